@@ -3,11 +3,13 @@ namespace Tarnwel;
 // Lists what is worth remembering, each with the word by which the brain knows its kind.
 public sealed partial class BotEyes
 {
-    /// <summary>
-    /// satSeen: all satellites that have been seen. satFall: those whose fall lit up a night, so that a player knows where they
-    /// lie.
-    /// </summary>
-    readonly HashSet<Satellite> satSeen = [], satFall = [];
+    /// <summary>All satellites that have been seen.</summary>
+    readonly HashSet<Satellite> satSeen = [];
+
+    /// <summary>Satellites whose fall lit up a night, so that a player knows where they lie.</summary>
+    readonly HashSet<Satellite> satFall = [];
+
+    /// <summary>Whether the satellites that lay there from the start have been noted.</summary>
     bool started;
 
     void NoteThings(World w, float now)
@@ -54,7 +56,8 @@ public sealed partial class BotEyes
         foreach (var thing in things) Note(thing, kind, now, far);
     }
 
-    /// <param name="far">It shows from any distance.</param>
+    /// <summary>Remembers a thing if the player can see it now.</summary>
+    /// <param name="far">Whether the thing shows from any distance.</param>
     void Note(Entity e, string kind, float now, bool far = false)
     {
         if (!Present(e)) return;

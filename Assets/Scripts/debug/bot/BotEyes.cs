@@ -9,19 +9,24 @@ public sealed partial class BotEyes(bool seeAll)
         public Entity Thing;
         public string Kind;
 
-        /// <summary>X: where a beam would link to it. At: game time at which it was last seen.</summary>
-        public float X, At;
+        /// <summary>X at which a beam would link to the thing.</summary>
+        public float X;
+
+        /// <summary>Game time at which the thing was last seen.</summary>
+        public float At;
+
+        /// <summary>Whether the thing took energy when it was last seen, and whether it gave some.</summary>
         public bool Accepts, Supplies;
     }
 
     /// <summary>Width in pixels of the stretches in which ground counts as explored.</summary>
     const float BIN = 100;
 
-    /// <summary>
-    /// ASPECT: width of the view by its height, whatever the window's is. The others: least and greatest half of the view's
-    /// width, in pixels.
-    /// </summary>
-    const float ASPECT = 16f / 9, LEAST_HALF = 180, MOST_HALF = 1200;
+    /// <summary>Width of the bot's view by its height, whatever the window's is.</summary>
+    const float ASPECT = 16f / 9;
+
+    /// <summary>Pixels: the least and the greatest half of the view's width.</summary>
+    const float LEAST_HALF = 180, MOST_HALF = 1200;
 
     public readonly bool SeeAll = seeAll;
 

@@ -3,8 +3,7 @@ namespace Tarnwel;
 // The virtual keyboard and gamepad. They are sent their whole state, and only when it has changed.
 public sealed partial class BotHands
 {
-    // Keys and buttons for the taps, in the order of Tap. On the keyboard, boost and beam follow them. Down would beam too, but
-    // it also opens doors.
+    // Keys and buttons for the taps, in the order of Tap. On the keyboard, the keys for boost and beam follow.
     static readonly Key[] KEYS = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Escape, Key.LeftShift, Key.Space];
     static readonly PadButton[] BUTTONS =
         [PadButton.DpadUp, PadButton.DpadDown, PadButton.DpadLeft, PadButton.DpadRight, PadButton.East];

@@ -12,13 +12,13 @@ public sealed partial class BotHands
     /// <summary>Seconds in which a thumb pushes the stick all the way, and in which a finger moves to the opposite key.</summary>
     const float THUMB_TIME = 0.1f, REVERSE_GAP = 0.4f;
 
-    /// <summary>
-    /// PUSHED: steering from which a key is pressed. For the self-check: FIRM is how far the bot must steer, HEARD how much of it
-    /// the game must notice.
-    /// </summary>
-    const float PUSHED = 0.2f, FIRM = 0.5f, HEARD = 0.3f;
+    /// <summary>Steering from which a key is pressed.</summary>
+    const float PUSHED = 0.2f;
 
-    /// <summary>Frames that the game has for noticing the device.</summary>
+    /// <summary>For the self-check: how far the bot must steer, and how much of that the game must notice.</summary>
+    const float FIRM = 0.5f, HEARD = 0.3f;
+
+    /// <summary>Frames within which the game must notice the device.</summary>
     const int CHECK_LIMIT = 20;
 
     public Device Kind { get; private set; }
@@ -29,12 +29,20 @@ public sealed partial class BotHands
     /// <summary>Whether the self-check is over.</summary>
     public bool Checked { get; private set; }
 
+    /// <summary>Steering that the bot wants: −1 to the left, 1 to the right.</summary>
     public float Axis;
     public bool Beam, Boost;
 
     readonly Queue<Tap> taps = [];
+
+    /// <summary>The tap that is being made, and whether its key has been let go.</summary>
     Tap? tapDown;
-    bool tapRelease, idle;
+    bool tapRelease;
+
+    /// <summary>Whether the hands are off the controls, because a person plays.</summary>
+    bool idle;
+
+    /// <summary>Position of the virtual stick, which follows Axis at a thumb's speed.</summary>
     float stick;
     int checkFrames;
 
@@ -58,6 +66,7 @@ public sealed partial class BotHands
 
     public void Press(Tap tap) => taps.Enqueue(tap);
 
+    /// <summary>Carries out the bot's wishes for one frame.</summary>
     public void Apply(float dt)
     {
         if (idle) return;

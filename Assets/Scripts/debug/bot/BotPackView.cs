@@ -4,9 +4,19 @@ namespace Tarnwel;
 [NotSaved("показывает рюкзак бота на экране")]
 public sealed class BotPackView : Component
 {
-    /// <summary>The copy's size and its gap to the corner in pixels, in a view that is twice BASE_HALF high.</summary>
-    const float SCALE = 2, BASE_HALF = 180, MARGIN = 10;
+    /// <summary>Half the height in pixels of a view at the usual zoom. At others the copy is scaled, to look the same.</summary>
+    const float BASE_HALF = 180;
+
+    /// <summary>Factor by which the copy is larger than the backpack.</summary>
+    const float SCALE = 2;
+
+    /// <summary>Pixels from the copy to the corner.</summary>
+    const float MARGIN = 10;
+
+    /// <summary>Depth at which the copy hangs in front of the camera.</summary>
     const float BEFORE_CAMERA = 10;
+
+    /// <summary>Sorting order, in front of the world.</summary>
     const int ORDER = 8240;
 
     Backpack shown;

@@ -7,6 +7,7 @@ public sealed class CheatWatch : Component
     Action repaint;
     bool wasOn, wasDeep;
 
+    /// <param name="isDeep">Whether the button's second switch is on, which a double click flips.</param>
     public void Init(Func<bool> isOn, Func<bool> isDeep, Action onChanged)
     {
         (on, deep, repaint) = (isOn, isDeep, onChanged);

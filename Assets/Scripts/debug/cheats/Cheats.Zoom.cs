@@ -2,9 +2,14 @@ namespace Tarnwel;
 
 public static partial class Cheats
 {
+    /// <summary>Zooms that have a button. A larger one shows more of the world.</summary>
     public static readonly float[] ZOOMS = [0.25f, 0.5f, 1, 1.5f, 2, 4];
 
-    public const float ZOOM_NUDGE_STEP = 0.1f, ZOOM_MIN = 0.2f, ZOOM_MAX = 4;
+    /// <summary>Change of the zoom by one nudge.</summary>
+    public const float ZOOM_NUDGE_STEP = 0.1f;
+
+    /// <summary>Limits of the zoom for nudges.</summary>
+    public const float ZOOM_MIN = 0.2f, ZOOM_MAX = 4;
 
     /// <summary>What was chosen in this run; null while the settings decide.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool? cleanPixelNow;

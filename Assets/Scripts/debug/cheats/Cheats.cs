@@ -8,8 +8,14 @@ public static partial class Cheats
     /// <summary>Pixels between two long ticks of the ruler, and between two of its longest ones.</summary>
     public const float RULER_STEP = 100, RULER_BIG = 1000;
 
-    /// <summary>InfiniteEnergy: energy doesn't run out. FreeBuilds: buildings cost nothing. Peace: no creatures come.</summary>
-    [Lasting(WHY)] public static bool InfiniteEnergy, FreeBuilds, Peace;
+    /// <summary>True while the hero's energy doesn't run out.</summary>
+    [Lasting(WHY)] public static bool InfiniteEnergy;
+
+    /// <summary>True while buildings cost nothing.</summary>
+    [Lasting(WHY)] public static bool FreeBuilds;
+
+    /// <summary>True while no creatures come.</summary>
+    [Lasting(WHY)] public static bool Peace;
 
     /// <summary>Whether each of the tools is open.</summary>
     [Lasting(WHY)] public static bool Ruler, Tape, ShowHp, Move, Kill, Inspect, WallCams;

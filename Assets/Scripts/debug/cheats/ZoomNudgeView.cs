@@ -6,12 +6,21 @@ namespace Tarnwel;
 [NotSaved("показывает обзор на экране")]
 public sealed partial class ZoomNudgeView : Component
 {
-    const float SHOW = 2, FADE = 0.4f, FROM_TOP = 0.12f;
-    const int SMALLEST = 14, LINES = 50;
+    /// <summary>Seconds for which the text is shown, and the last of them in which it fades.</summary>
+    const float SHOW = 2, FADE = 0.4f;
+
+    /// <summary>Share of the screen's height that is above the text.</summary>
+    const float FROM_TOP = 0.12f;
+
+    /// <summary>Least size of the font, in pixels.</summary>
+    const int SMALLEST = 14;
+
+    /// <summary>Number of lines that would fill the screen. The font's size follows from that.</summary>
+    const int LINES = 50;
 
     [Lasting(Because.PROGRAM)] static ZoomNudgeView one;
 
-    /// <summary>Seconds for which it is still shown.</summary>
+    /// <summary>Seconds for which the text is still shown.</summary>
     float left;
 
     public static void Show()

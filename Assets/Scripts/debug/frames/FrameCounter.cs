@@ -4,16 +4,26 @@ namespace Tarnwel;
 [NotSaved("показывает частоту кадров")]
 public sealed partial class FrameCounter : Component
 {
-    const int ORDER = 900, FONT = 32;
+    /// <summary>Sorting order of the counter's canvas.</summary>
+    const int ORDER = 900;
 
-    /// <summary>Pixels to the screen's edges, and seconds between two numbers.</summary>
-    const float MARGIN = 8, EVERY = 0.5f;
+    /// <summary>Font size of the number.</summary>
+    const int FONT = 32;
 
-    /// <summary>
-    /// Seconds of a frame at 60 per second; the delay in frames that counts as a dropped one; and the share of the delay that is
-    /// kept from frame to frame.
-    /// </summary>
-    const double STEP = 1 / 60.0, ROUND = 0.8, LEAK = 0.98;
+    /// <summary>Pixels from the counter to the screen's edges.</summary>
+    const float MARGIN = 8;
+
+    /// <summary>Seconds between two numbers.</summary>
+    const float EVERY = 0.5f;
+
+    /// <summary>Seconds of a frame at 60 per second.</summary>
+    const double STEP = 1 / 60.0;
+
+    /// <summary>Delay that counts as a dropped frame, in frames.</summary>
+    const double ROUND = 0.8;
+
+    /// <summary>Share of the delay that is kept from frame to frame.</summary>
+    const double LEAK = 0.98;
 
     static readonly Color INK = new(0.55f, 0.85f, 0.6f, 0.85f);
     static readonly Vector2 CORNER = new(1, 0);

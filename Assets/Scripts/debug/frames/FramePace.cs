@@ -6,25 +6,44 @@ namespace Tarnwel;
 /// </summary>
 public static class FramePace
 {
-    /// <summary>Frames that are averaged before a lock, and periods beyond which a hitch isn't made up for.</summary>
-    const int MIN_SAMPLES = 60, MAX_STEPS = 6;
+    /// <summary>Frames that are averaged before steps may lock to the screen's period.</summary>
+    const int MIN_SAMPLES = 60;
 
-    /// <summary>A new frame's weight in the average; how far it may be off the period to lock, and to stay so.</summary>
-    const double AVG_K = 0.02, LOCK_ON = 0.03, LOCK_OFF = 0.12;
+    /// <summary>Periods that a step makes up for at most. The game doesn't catch up with a longer hitch.</summary>
+    const int MAX_STEPS = 6;
 
-    /// <summary>The share of the debt that a frame pays, and at most as a share of the period.</summary>
-    const double DRIFT_K = 0.02, DRIFT_MAX = 0.02;
+    /// <summary>Weight of a new frame in the average.</summary>
+    const double AVG_K = 0.02;
+
+    /// <summary>How far the average may be off the period, as a share of it: for steps to lock, and to stay locked.</summary>
+    const double LOCK_ON = 0.03, LOCK_OFF = 0.12;
+
+    /// <summary>Share of the debt that a frame pays back.</summary>
+    const double DRIFT_K = 0.02;
+
+    /// <summary>Most that a frame pays back, as a share of the period.</summary>
+    const double DRIFT_MAX = 0.02;
 
     /// <summary>A period that differs by more than this share is another screen's.</summary>
     const double OTHER_SCREEN = 0.01;
+
+    /// <summary>Refresh rates outside these limits aren't believed.</summary>
     internal const double SLOWEST_HZ = 20, FASTEST_HZ = 500;
 
-    /// <summary>Whether steps follow real time instead: Raw for the whole run, Off as the settings say.</summary>
+    /// <summary>Whether steps follow real time in this run, whatever the settings say.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool Raw;
+
+    /// <summary>Whether steps follow real time because the settings say so.</summary>
     [Lasting(Because.PROGRAM)] public static bool Off;
 
-    /// <summary>Seconds: the last tick's time, the screen's period, the smoothed frame, and real time not yet stepped.</summary>
-    [Lasting(Because.PROGRAM)] static double last = -1, period, avg, debt;
+    /// <summary>Time of the last tick, in seconds; −1 before the first.</summary>
+    [Lasting(Because.PROGRAM)] static double last = -1;
+
+    /// <summary>Seconds: the screen's period, and the average frame.</summary>
+    [Lasting(Because.PROGRAM)] static double period, avg;
+
+    /// <summary>Seconds of real time that the game hasn't stepped yet.</summary>
+    [Lasting(Because.PROGRAM)] static double debt;
     [Lasting(Because.PROGRAM)] static int samples;
 
     /// <summary>Step that this class has set; any other belongs to a recording or to the network.</summary>

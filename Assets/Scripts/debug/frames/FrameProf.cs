@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public static class FrameProf
 {
-    /// <summary>Numbers of the parts that are measured.</summary>
+    /// <summary>Slots, one for each part of the game that is measured.</summary>
     public const int WORLD = 0, WORLD_LATE = 1, ROBOTS = 2, ENEMIES = 3, HERO = 4, WALLS = 5, TREE = 6, ASTRO = 7, FLIGHT = 8,
         JET = 9, SMOKE = 10, GPU = 11;
 
@@ -21,20 +21,27 @@ public static class FrameProf
 
     public static readonly double TickMs = 1000.0 / Time.TicksPerSecond;
 
-    /// <summary>For each slot: milliseconds in this second and in the benchmark's stage, bytes of heap in this minute.</summary>
-    [Lasting(Because.TOOL)]
-    public static readonly double[] Ms = new double[Names.Length], Total = new double[Names.Length],
-        Bytes = new double[Names.Length];
+    /// <summary>Milliseconds that each slot took: in this second, and in the benchmark's stage.</summary>
+    [Lasting(Because.TOOL)] public static readonly double[] Ms = new double[Names.Length], Total = new double[Names.Length];
 
-    /// <summary>For each named step: milliseconds in the benchmark's stage, bytes of heap in this minute.</summary>
-    [Lasting(Because.TOOL)] public static readonly Dictionary<string, double> MsBy = [], MemBy = [];
+    /// <summary>Bytes by which each slot let the heap grow in this minute.</summary>
+    [Lasting(Because.TOOL)] public static readonly double[] Bytes = new double[Names.Length];
 
-    /// <summary>The slowest step of this frame, and of the one before.</summary>
+    /// <summary>Milliseconds that each named step took in the benchmark's stage.</summary>
+    [Lasting(Because.TOOL)] public static readonly Dictionary<string, double> MsBy = [];
+
+    /// <summary>Bytes by which each named step let the heap grow in this minute.</summary>
+    [Lasting(Because.TOOL)] public static readonly Dictionary<string, double> MemBy = [];
+
+    /// <summary>The slowest step of this frame and of the one before, and their milliseconds.</summary>
     [Lasting(Because.TOOL)] public static string SlowStep, LastSlowStep;
     [Lasting(Because.TOOL)] public static double SlowMs, LastSlowMs;
 
-    /// <summary>The heap's bytes at the last Start and at the last step's end, and when that end was.</summary>
-    [Lasting(Because.TOOL)] static long startMem, memMark = -1, stepAt;
+    /// <summary>Bytes of the heap at the last Start, and at the end of the last named step; −1 before that.</summary>
+    [Lasting(Because.TOOL)] static long startMem, memMark = -1;
+
+    /// <summary>Timestamp at which the last named step ended; 0 before that.</summary>
+    [Lasting(Because.TOOL)] static long stepAt;
 
     public static long Start()
     {

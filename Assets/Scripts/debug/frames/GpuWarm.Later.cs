@@ -16,16 +16,16 @@ public static partial class GpuWarm
         "SnowPile", "SnowFlake", "AuroraCloud", "HealBeam", "PetShimmer", "Water", "UiFilm",
     ];
 
-    /// <summary>Real seconds between two of them in a pause, whose menus should go on answering.</summary>
+    /// <summary>Real seconds between two materials that are compiled in a pause, so that its menus go on answering.</summary>
     const double GAP = 0.5;
 
-    /// <summary>Real seconds after which the loading screen moves on.</summary>
+    /// <summary>Real seconds of compiling after which the loading screen gets a frame.</summary>
     const double SLICE = 0.2;
 
     /// <summary>Materials that are still to be compiled.</summary>
     [Lasting(Because.ONCE)] static readonly List<Material> later = [];
 
-    /// <summary>Real seconds at which the last one was ready.</summary>
+    /// <summary>Real time in seconds at which the last material was ready.</summary>
     [Lasting(Because.ONCE)] static double compiledAt;
 
     internal static int Left => later.Count;
@@ -35,7 +35,8 @@ public static partial class GpuWarm
     {
         var shown = Shown();
         foreach (string name in LATER)
-            if (Array.Find(materials, m => m.Name == name) is { } material && !shown.Contains(material.ShaderName)) later.Add(material);
+            if (Array.Find(materials, m => m.Name == name) is { } material && !shown.Contains(material.ShaderName))
+                later.Add(material);
         Camera.BeforeAll += UseStill;
     }
 
@@ -63,9 +64,14 @@ public static partial class GpuWarm
     /// <summary>Compiles one material if the game is paused, as a longer frame harms nobody then.</summary>
     static void UseStill()
     {
-        if (later.Count == 0) Camera.BeforeAll -= UseStill;
-        else if (Time.Scale == 0 && Time.SinceStart - compiledAt > GAP && !BootLoop.Running && World.I.Alive() is { Veiled: false })
-            Compile(0);
+        if (later.Count == 0)
+        {
+            Camera.BeforeAll -= UseStill;
+            return;
+        }
+
+        bool still = Time.Scale == 0 && !BootLoop.Running && World.I.Alive() is { Veiled: false };
+        if (still && Time.SinceStart - compiledAt > GAP) Compile(0);
     }
 
     /// <summary>

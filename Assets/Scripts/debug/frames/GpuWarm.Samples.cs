@@ -5,7 +5,7 @@ public static partial class GpuWarm
 {
     enum Tints { None, Bytes, Floats }
 
-    /// <summary>Materials of the game's meshes: how many numbers each uv channel has, and the corners' colours.</summary>
+    /// <summary>Materials of meshes. Uv: how many numbers each channel has. Tints: how the corners' colours are stored.</summary>
     [Lasting(Because.CATALOG)]
     static readonly (string Material, int[] Uv, Tints Tints)[] MESHES =
     [
@@ -18,8 +18,8 @@ public static partial class GpuWarm
     ];
 
     /// <summary>
-    /// Materials that are only ever drawn into pictures, or on meshes of their own: a sprite would teach the driver nothing. The
-    /// sky and a few deaths have been drawn as they are by then.
+    /// Materials for which a sprite would teach the driver nothing: they are only drawn into pictures or on meshes, or the world
+    /// has drawn them already by then, such as the sky's.
     /// </summary>
     [Lasting(Because.CATALOG)]
     static readonly HashSet<string> NO_SPRITES =

@@ -7,9 +7,11 @@ namespace Tarnwel;
 public static partial class GpuWarm
 {
     [Lasting(Because.ONCE)] static bool begun, shadersDone;
+
+    /// <summary>Parent of the samples while they are drawn.</summary>
     [Lasting(Because.ONCE)] static SceneObject stage;
 
-    /// <summary>What was made for the samples and goes with them.</summary>
+    /// <summary>Meshes and sprites that were made for the samples and are destroyed with them.</summary>
     [Lasting(Because.ONCE)] static readonly List<Asset> junk = [];
 
     /// <summary>Real seconds at which the samples were put up, and their number.</summary>
@@ -26,7 +28,7 @@ public static partial class GpuWarm
     /// <summary>
     /// Puts a sample of each material in front of the camera; returns false if that was done already or isn't possible.
     /// </summary>
-    /// <param name="newParty">Nothing that comes late in the game can be near, unless the world shows it already.</param>
+    /// <param name="newParty">Whether the party is new, so that materials of what comes late in the game can wait.</param>
     public static bool Stage(Camera cam, bool newParty)
     {
         if (shadersDone || !cam.Lives() || App.NoGraphics) return false;

@@ -11,9 +11,9 @@ sealed class PerfLog(World w)
     /// <summary>Milliseconds from which a frame is logged as a hitch.</summary>
     const double HITCH_MS = 25;
 
-    // Since the last report.
+    // The fields that begin with "perf" count from the last report.
 
-    /// <summary>Seconds; NaN without "--perf".</summary>
+    /// <summary>Seconds since that report; NaN without "--perf".</summary>
     float perf = float.NaN;
 
     /// <summary>Seconds of all frames together, and of the longest one.</summary>
@@ -22,25 +22,27 @@ sealed class PerfLog(World w)
     /// <summary>Sums over the frames: their squared seconds, the world's steps in seconds, and the squares of those.</summary>
     double perfRealSq, perfStepSum, perfStepSq;
 
-    /// <summary>Frames, and those that took much longer than usual.</summary>
+    /// <summary>Number of frames, and of those that took much longer than usual.</summary>
     int perfFrames, perfLong;
 
-    /// <summary>Collections of garbage before it; −1 until the first frame.</summary>
+    /// <summary>Garbage collections of the run until that report; −1 before the first frame.</summary>
     int perfGc = -1;
 
-    /// <summary>Things that the painter has drawn, and that it has left out because nobody saw them.</summary>
+    /// <summary>Shapes that the painter has drawn, and that it has left out because nobody saw them.</summary>
     int perfDrawn, perfCulled;
 
     [Lasting(Because.LAUNCH_KEY)] static bool? hitchOn;
 
-    /// <summary>Time since the last late pass, and the collections of garbage before that.</summary>
+    /// <summary>Time since the end of the last frame's late pass.</summary>
     readonly Stopwatch hitchWatch = new();
+
+    /// <summary>Garbage collections of the run until then.</summary>
     int hitchGc;
 
     /// <summary>The hero's x in the last frame, NaN before the first.</summary>
     float traceHeroX = float.NaN;
 
-    /// <summary>Seconds of the usual frame.</summary>
+    /// <summary>Seconds of a frame, smoothed.</summary>
     float traceDt;
 
     static float RealFrame => FramePace.RealDt > 0 ? FramePace.RealDt : Time.RealDelta;
@@ -85,7 +87,7 @@ sealed class PerfLog(World w)
         perfGc = Collections;
     }
 
-    /// <summary>The standard deviation in milliseconds.</summary>
+    /// <summary>Returns the standard deviation in milliseconds, from means in seconds.</summary>
     static double Spread(double mean, double meanOfSquares) => Math.Sqrt(Math.Max(0, meanOfSquares - mean * mean)) * 1000;
 
     static double Megabytes => Counters.HeapBytes / 1048576.0;

@@ -21,7 +21,10 @@ static class ScriptCensus
         return ticks[(type, fixedToo)] = Has(type, "OnFrame") || Has(type, "OnLate") || fixedToo && Has(type, "OnFixed");
     }
 
-    static bool Has(Type type, string callback) =>
-        type.GetMethod(callback, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])?.DeclaringType
-            != typeof(Component);
+    /// <summary>Whether a class has its own version of a callback.</summary>
+    static bool Has(Type type, string callback)
+    {
+        const BindingFlags ANY = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        return type.GetMethod(callback, ANY, [])?.DeclaringType != typeof(Component);
+    }
 }

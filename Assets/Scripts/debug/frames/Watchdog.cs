@@ -3,10 +3,13 @@ namespace Tarnwel;
 /// <summary>A thread of its own that notices when the game hangs, and tells where: once for each hang.</summary>
 public static class Watchdog
 {
+    /// <summary>Milliseconds without a sign of life that count as a hang, and between two checks.</summary>
     const int STALL_MS = 10000, CHECK_MS = 1000;
 
-    /// <summary>The last place that the main thread has passed, and a count of all that it has.</summary>
+    /// <summary>The last mark that the main thread has passed.</summary>
     [Lasting(Because.PROGRAM)] static volatile string where = "";
+
+    /// <summary>Number of marks that the main thread has passed.</summary>
     [Lasting(Because.PROGRAM)] static volatile int beat;
     [Lasting(Because.PROGRAM)] static Thread thread;
 
@@ -22,7 +25,7 @@ public static class Watchdog
         thread.Start();
     }
 
-    /// <summary>The main thread has come this far.</summary>
+    /// <summary>Notes that the main thread has come to a place, which proves that it doesn't hang.</summary>
     public static void Mark(string at)
     {
         where = at;

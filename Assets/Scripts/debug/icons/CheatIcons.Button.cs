@@ -7,7 +7,7 @@ public static partial class CheatIcons
 
     static readonly Vector2 LEFT = new(0, 0.5f);
 
-    /// <summary>Nearly invisible until the pointer is over it.</summary>
+    /// <summary>Tints of a button that is nearly invisible until the pointer is over it.</summary>
     static readonly Tints GHOSTLY = Tints.Standard with
     {
         Normal = Color.White.WithAlpha(0.07f),

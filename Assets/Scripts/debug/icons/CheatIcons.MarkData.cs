@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 public static partial class CheatIcons
 {
-    // The marks' pictures. Each is a font: its glyphs stand side by side, with a blank column between them.
+    // The marks' pictures: first the digits and a point, then a magnifying glass with a plus and one with a minus, then a clock.
+    // Glyphs stand side by side, with a blank column between them.
     public static readonly MarkSet
         TINY = new(17, 1, 12.5f, ".",
             """

@@ -5,12 +5,13 @@ public static partial class CheatIcons
     /// <summary>The pictures for one size, as rows of text.</summary>
     public sealed class MarkSet
     {
-        /// <summary>
-        /// Grid: identifies the set in the log. Left, DigitX: x of the glyph's left edge and of the number's middle, in the
-        /// mark's pixels.
-        /// </summary>
-        public readonly float Grid, Left, DigitX;
+        /// <summary>Number that stands for the set in the log.</summary>
+        public readonly float Grid;
 
+        /// <summary>X of the glyph's left edge and of the number's middle, in the mark's pixels.</summary>
+        public readonly float Left, DigitX;
+
+        /// <summary>Blank pixels between two digits, as text.</summary>
         readonly string gap;
         readonly string[] loupePlus, loupeMinus, clock;
         readonly Dictionary<char, string[]> digits = [];

@@ -7,7 +7,10 @@ public static partial class CheatIcons
 {
     public enum MarkIcon { LoupePlus, LoupeMinus, Clock, None }
 
+    /// <summary>Side of a button of the developers' bar.</summary>
     const float BAR_BUTTON = 17;
+
+    /// <summary>Most times that a mark is enlarged.</summary>
     const int MOST_TIMES = 6;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<string, Sprite> pixelSprites = [];

@@ -3,11 +3,13 @@ namespace Tarnwel;
 /// <summary>Icons of what is in the world, and of what can be done there.</summary>
 public static partial class CheatIcons
 {
-    /// <summary>
-    /// A badge's plus, in shares of the slot: its middle, the width of its dark rim and of its strokes, and the length of its
-    /// arms.
-    /// </summary>
-    const float BADGE = 0.19f, BADGE_RIM = 0.19f, BADGE_STROKE = 0.09f, BADGE_ARM = 0.17f;
+    // A badge is a small plus. These are shares of the slot's width.
+
+    /// <summary>X and y of a badge's middle.</summary>
+    const float BADGE = 0.19f;
+
+    /// <summary>Length of a badge's arms, and the width of their strokes without and with the dark rim.</summary>
+    const float BADGE_ARM = 0.17f, BADGE_STROKE = 0.09f, BADGE_RIM = 0.19f;
 
     public static void Backpack(UiObject at, Color col) => Put(at, col, "l_backpack", static ink => ink.Strokes(
         "M4 10a4 4 0 0 1 4-4h8a4 4 0 0 1 4 4v10a2 2 0 0 1-2 2H6a2 2 0 0 1-2-2z", "M8 10h8M8 18h8",

@@ -3,17 +3,24 @@ namespace Tarnwel;
 /// <summary>Keeps a small mark sharp at any size: each of its pixels covers whole pixels of the screen.</summary>
 public sealed class PixelMarks : Component
 {
-    const float HAIR = 1e-5f, SMALLEST_SCALE = 1e-4f;
+    /// <summary>Difference in size that doesn't count.</summary>
+    const float HAIR = 1e-5f;
+
+    /// <summary>Scale below which a mark can't be seen, and isn't fitted.</summary>
+    const float SMALLEST_SCALE = 1e-4f;
 
     /// <summary>The only mark whose size is logged.</summary>
     const string LOGGED = "20";
 
+    /// <summary>Side of the button on which the mark is.</summary>
     float button;
     CheatIcons.MarkIcon icon;
     string number;
     Image iconImg, numImg;
 
     CheatIcons.MarkSet shown;
+
+    /// <summary>Screen pixels for each pixel of the mark.</summary>
     int shownK;
 
     public void Init(float buttonSize, CheatIcons.MarkIcon icon, string number, Image iconImg, Image numImg)

@@ -5,6 +5,8 @@ public sealed class SharpIcon : Component
 {
     /// <summary>Side in pixels from which the large picture is clear enough.</summary>
     const int ENOUGH = 22;
+
+    /// <summary>Distance from a whole pixel that doesn't count, in pixels.</summary>
     const float OFF_PIXEL = 1e-3f;
 
     string key;

@@ -8,6 +8,7 @@ public struct PointPick(Vector2 at, float reach)
     /// <summary>Pixels above a thing's foot at which it is looked for.</summary>
     const float BODY = 12;
 
+    /// <summary>Pixels from the point to the thing that was found; at first the reach.</summary>
     float near = reach;
 
     public Entity Found { get; private set; }
@@ -15,9 +16,12 @@ public struct PointPick(Vector2 at, float reach)
     /// <summary>Square pixels of the picture that covers the point; infinite while none does.</summary>
     public float Area { get; private set; } = float.PositiveInfinity;
 
+    /// <summary>Considers a thing: it is taken if it fits better than those before.</summary>
     public void Weigh(Entity thing)
     {
-        if (thing.IsOn()) Weigh(thing, thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives() ? thing.Spr.Bounds : null);
+        if (!thing.IsOn()) return;
+        bool pictured = thing.Spr.Lives() && thing.Spr.Enabled && thing.Spr.Sprite.Lives();
+        Weigh(thing, pictured ? thing.Spr.Bounds : null);
     }
 
     /// <param name="box">Bounds of its picture; null if it shows nothing.</param>

@@ -6,8 +6,11 @@ namespace Tarnwel;
 [NotSaved("линейка на экране")]
 public sealed class Ruler : Component
 {
-    /// <summary>In pixels: the distance between two ticks, and the lengths of the three kinds of ticks.</summary>
-    const int HALF = 50, LEN_HALF = 8, LEN_STEP = 16, LEN_BIG = 52;
+    /// <summary>Pixels between two ticks.</summary>
+    const int HALF = 50;
+
+    /// <summary>Pixels: lengths of the short, the long and the longest ticks.</summary>
+    const int LEN_HALF = 8, LEN_STEP = 16, LEN_BIG = 52;
 
     /// <summary>Width in pixels of the bar at a large mark.</summary>
     const int BAR = 17;
@@ -18,13 +21,22 @@ public sealed class Ruler : Component
     /// <summary>Sorting orders of the lines, and of the canvas with the numbers.</summary>
     const int ORDER = 7600, CANVAS_ORDER = 5;
 
-    const float LABEL_GAP = 4, LEAST_ZOOM = 0.05f;
+    /// <summary>Screen pixels from a tick down to its number.</summary>
+    const float LABEL_GAP = 4;
+
+    /// <summary>Zoom below which the numbers grow no more.</summary>
+    const float LEAST_ZOOM = 0.05f;
 
     static readonly Color TICK = new(0.5f, 0.95f, 1, 0.55f), BIG = new(1, 0.78f, 0.35f, 0.85f);
 
     /// <summary>Labels for the ruler's numbers, each with the number that it shows. They are reused in each frame.</summary>
     readonly List<(Label Text, int Value)> labels = [];
-    int used, drawnFrame = -1;
+
+    /// <summary>Number of labels that are shown.</summary>
+    int used;
+
+    /// <summary>Frame in which the ruler was last drawn.</summary>
+    int drawnFrame = -1;
     UiObject canvas;
 
     public void Init()

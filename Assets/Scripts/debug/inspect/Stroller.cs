@@ -4,10 +4,14 @@ namespace Tarnwel;
 [NotSaved("меряет масштаб")]
 public sealed class Stroller : Component
 {
+    /// <summary>Sorting orders of the figure, and of the canvas with the captions.</summary>
     const int ORDER = 7210, CANVAS_ORDER = 10;
 
-    /// <summary>Pixels from the figure's top to its caption, and the height of a figure without pictures.</summary>
-    const float LABEL_GAP = 40, BARE = 10;
+    /// <summary>Pixels from the figure's top to its caption.</summary>
+    const float LABEL_GAP = 40;
+
+    /// <summary>Height in pixels of a figure without pictures.</summary>
+    const float BARE = 10;
 
     /// <summary>Pixels that a caption may leave the screen before it is hidden.</summary>
     const float OUTSIDE = 50;
@@ -19,7 +23,16 @@ public sealed class Stroller : Component
 
     Sprite[] frames;
     SpriteRenderer sr;
-    float left, right, speed, x, labelUp;
+
+    /// <summary>Ends of the walk.</summary>
+    float left, right;
+
+    /// <summary>Pixels per second.</summary>
+    float speed;
+    float x;
+
+    /// <summary>Pixels from the ground to the caption.</summary>
+    float labelUp;
     int dir = 1;
 
     /// <summary>Pixels walked so far; each shows the next frame.</summary>

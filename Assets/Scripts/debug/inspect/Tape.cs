@@ -6,8 +6,11 @@ namespace Tarnwel;
 [NotSaved("рулетка на экране")]
 public sealed class Tape : Component
 {
-    /// <summary>Font size of the numbers, and their distance from the corner.</summary>
-    const int FONT = 32, GAP = 6;
+    /// <summary>Font size of the numbers.</summary>
+    const int FONT = 32;
+
+    /// <summary>Screen pixels from the measured box's corner to the numbers.</summary>
+    const int GAP = 6;
 
     /// <summary>Sorting orders of the line, and of the canvas with the numbers.</summary>
     const int ORDER = 8300, CANVAS_ORDER = 6;
@@ -18,7 +21,12 @@ public sealed class Tape : Component
     static readonly Color LINE = new(0.45f, 0.95f, 1, 0.85f), MARK = new(1, 0.82f, 0.35f, 0.95f);
 
     Label label;
-    Vector2 from, to, told;
+    Vector2 from, to;
+
+    /// <summary>The distance that the label tells.</summary>
+    Vector2 told;
+
+    /// <summary>Whether the mouse is measuring, and whether there is a measure to show.</summary>
     bool dragging, measured;
 
     public void Init()

@@ -14,8 +14,14 @@ public static partial class GameTrace
     const int ROOM = 4096;
 
     [Lasting(Because.SCRATCH)] static readonly StringBuilder sb = new(ROOM);
+
+    /// <summary>Each section as it was last written, by its kind.</summary>
     [Party] static readonly Dictionary<string, StringBuilder> last = [];
+
+    /// <summary>Sections of this snapshot that have changed.</summary>
     [Party] static readonly List<StringBuilder> fresh = [];
+
+    /// <summary>Real time at which the head line was last written.</summary>
     [Party] static double headAt = -999;
 
     static void Snap()
@@ -88,7 +94,7 @@ public static partial class GameTrace
         Put(kind);
     }
 
-    /// <summary>Ends the section that is being built.</summary>
+    /// <summary>Ends the section that is being built, and keeps it for writing if it has changed.</summary>
     static void Put(string kind)
     {
         if (!last.TryGetValue(kind, out var was)) last[kind] = was = new(ROOM);

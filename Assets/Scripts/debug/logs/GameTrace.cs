@@ -13,12 +13,14 @@ public static partial class GameTrace
 
     static bool SwitchedOn => GameConfig.I.game.traceOn > 0.5f;
 
-    /// <summary>Notes an event. kind names the thing to which it happened; both texts are in Russian.</summary>
+    /// <summary>Writes an event into the log. Both texts are in Russian.</summary>
+    /// <param name="kind">Names the thing to which it happened.</param>
     public static void Ev(string kind, string text)
     {
         if (On) RunLog.Line($"ev {kind}: {text}");
     }
 
+    /// <summary>Rounds a number for the log.</summary>
     public static int R(float v) => Maths.RoundInt(v);
 
     [OnStart(SceneStart.After)]
@@ -33,6 +35,7 @@ public static partial class GameTrace
     [NotSaved("ведёт подробный журнал")]
     sealed class Ticker : Component
     {
+        /// <summary>Least seconds between two snapshots, whatever the settings say.</summary>
         const float LEAST_GAP = 0.1f;
 
         /// <summary>Seconds until the next snapshot.</summary>

@@ -10,10 +10,13 @@ public static partial class PhoneLogs
     const int CAP = 48 << 20;
 
     [Lasting(Because.CATALOG)]
-    static readonly string[] PLAYER_FILES = ["stats.json", "slot.txt", "prefs.json", "touch.json"],
-        SLOTS = ["save1", "save2", "save3"], LOG_FOLDERS = [.. SLOTS, "debug_runs", "logs", "saves"];
+    static readonly string[]
+        PLAYER_FILES = ["stats.json", "slot.txt", "prefs.json", "touch.json"],
+        SLOTS        = ["save1", "save2", "save3"],
+        LOG_FOLDERS  = [.. SLOTS, "debug_runs", "logs", "saves"];
 
-    /// <param name="count">Files that went in, besides the note about the machine.</param>
+    /// <summary>Returns the archive.</summary>
+    /// <param name="count">Number of files in it, besides the note about the machine.</param>
     public static byte[] Pack(out int count)
     {
         RunLog.Flush();

@@ -7,14 +7,16 @@ public static partial class RunLog
     const int CHECK_EVERY = 2000;
     const int MEGABYTE = 1 << 20;
 
+    /// <summary>Id of the party whose journal is being written; null before there is one.</summary>
     [Lasting(Because.PROGRAM)] static string party;
+
+    /// <summary>Lines since the journal's size was last checked.</summary>
     [Lasting(Because.PROGRAM)] static int sinceCheck;
 
-    /// <summary>
-    /// Cap: bytes at which a journal is cut. KeepTail: bytes that are left of it. A hunt for freezes writes far more than a usual
-    /// run.
-    /// </summary>
+    /// <summary>Bytes at which a journal is cut. A hunt for freezes writes far more than a usual run.</summary>
     static long Cap => (App.Args.Contains("--freezes") ? 1024L : 20L) * MEGABYTE;
+
+    /// <summary>Bytes at a journal's end that remain when it is cut.</summary>
     static long KeepTail => Cap / 5 * 3;
 
     /// <summary>
@@ -35,6 +37,7 @@ public static partial class RunLog
         }
     }
 
+    /// <summary>Closes the present log and opens a party's journal.</summary>
     static void MoveInto(string id, string what)
     {
         string journal = SaveGame.LogPath(id), runFile = party == null ? Path : null;
@@ -70,6 +73,7 @@ public static partial class RunLog
         if (failure != null) Log.Warn($"Журнал партии {id} не переехал: {failure}");
     }
 
+    /// <summary>Cuts the party's journal if it has grown too long.</summary>
     static void Check()
     {
         if (party == null || ++sinceCheck < CHECK_EVERY) return;
@@ -85,6 +89,7 @@ public static partial class RunLog
         Reopen();
     }
 
+    /// <summary>Opens the log again after something had to close it.</summary>
     static void Reopen()
     {
         try

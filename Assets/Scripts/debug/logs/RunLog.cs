@@ -9,11 +9,14 @@ namespace Tarnwel;
 /// </summary>
 public static partial class RunLog
 {
-    /// <summary>
-    /// KEEP_RUNS: files of earlier runs that are kept. FLUSH_MS: milliseconds between two flushes. BUFFER: characters in the
-    /// buffer.
-    /// </summary>
-    const int KEEP_RUNS = 10, FLUSH_MS = 2000, BUFFER = 65536;
+    /// <summary>Number of runs whose logs are kept, this one included.</summary>
+    const int KEEP_RUNS = 10;
+
+    /// <summary>Milliseconds after which the buffer is written into the file.</summary>
+    const int FLUSH_MS = 2000;
+
+    /// <summary>Characters in the buffer.</summary>
+    const int BUFFER = 65536;
 
     /// <summary>Longest line, in characters, for which the shared buffer is used.</summary>
     const int USUAL_LINE = 4096;

@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static class UpdateCheck
 {
+    /// <summary>Seconds that the server may take to reply.</summary>
     const int TIMEOUT = 15;
 
     public sealed class Manifest
@@ -16,6 +17,7 @@ public static class UpdateCheck
     /// <summary>Whether a newer version is known.</summary>
     [Lasting(Because.PROGRAM)] public static bool Available { get; private set; }
 
+    /// <summary>File with the server's last reply.</summary>
     static string Memo => Path.Combine(Folders.Persistent, "update.txt");
 
     [OnStart(SceneStart.After)]

@@ -4,8 +4,17 @@ namespace Tarnwel;
 [NotSaved("показывает номер сборки")]
 public sealed class VersionTag : Component
 {
-    const int ORDER = 900, PIXEL_FONT = 16;
-    const float MARGIN = 8, ICON = 16, ICON_GAP = 6;
+    /// <summary>Sorting order of the label's canvas.</summary>
+    const int ORDER = 900;
+
+    /// <summary>Size at which the pixel font was drawn.</summary>
+    const int PIXEL_FONT = 16;
+
+    /// <summary>Pixels from the screen's edges.</summary>
+    const float MARGIN = 8;
+
+    /// <summary>Pixels: side of the icon, and the gap between it and the version.</summary>
+    const float ICON = 16, ICON_GAP = 6;
     static readonly Color INK = new(0.62f, 0.64f, 0.68f, 0.55f);
 
     Label label;
@@ -13,11 +22,13 @@ public sealed class VersionTag : Component
     /// <summary>The icon which says that the game's trace is being written; made when it is first needed.</summary>
     UiObject trace;
 
-    /// <summary>
-    /// dressed: font size that the label was last made for. written: release mode that its text was last written for.
-    /// </summary>
+    /// <summary>Font size that the label has; −1 before it has one.</summary>
     int dressed = -1;
+
+    /// <summary>Whether the text was written for the released game; null before it was written.</summary>
     bool? written;
+
+    /// <summary>Whether the height of the digits must be measured again.</summary>
     bool inkDirty = true;
 
     public static void Create(SceneObject parent)

@@ -4,7 +4,10 @@ namespace Tarnwel;
 
 public partial class World
 {
+    /// <summary>Whether a launch key asks for lines about the tree.</summary>
     bool traceTree;
+
+    /// <summary>Seconds until the next line.</summary>
     float traceT;
     readonly StringBuilder traceLine = new();
 

@@ -6,6 +6,8 @@ public sealed class BoostTest : Component
 {
     /// <summary>In seconds: the length of a frame, the wait before the first run, and the length of a run.</summary>
     const float STEP = 1f / 60, WARMUP = 0.5f, SPAN = 10;
+
+    /// <summary>X at which each run starts.</summary>
     const float START_X = -1500;
 
     /// <summary>In seconds: a short press, and the short and the long pause that follow one.</summary>
@@ -14,6 +16,7 @@ public sealed class BoostTest : Component
     /// <summary>Shares of the boost left at which the last pattern lets go, and at which it presses again.</summary>
     const float LET_GO = 0.15f, TAKE_AGAIN = 0.9f;
 
+    /// <summary>The four patterns, in their order.</summary>
     static readonly string[] NAMES =
         ["три коротких нажатия", "одно долгое удержание", "подгазовывание с паузами", "газ на всю и отпустить"];
 
@@ -24,9 +27,15 @@ public sealed class BoostTest : Component
     bool fresh = true;
     int step;
 
-    // Figures of the present pattern: its seconds, seconds with boost, the reserve used, its last and its lowest value, and how
-    // often it locked.
-    float t, boostT, spent, was, low;
+    // Figures of the present pattern.
+
+    /// <summary>Seconds that the pattern has run, and seconds of them with boost.</summary>
+    float t, boostT;
+
+    /// <summary>Boost that was used, and its last and its lowest reserve; a full one is 1.</summary>
+    float spent, was, low;
+
+    /// <summary>How often the boost locked.</summary>
     int denies;
     bool wasLocked, holding;
 
@@ -72,6 +81,7 @@ public sealed class BoostTest : Component
         if (hero.Boosting) boostT += Time.Delta;
     }
 
+    /// <summary>Whether the pattern presses the boost now.</summary>
     bool Want() => step switch
     {
         0 => t < 3 * (TAP + TAP_GAP) && t % (TAP + TAP_GAP) < TAP,

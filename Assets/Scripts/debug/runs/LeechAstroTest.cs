@@ -8,19 +8,32 @@ namespace Tarnwel;
 /// </summary>
 public sealed class LeechAstroTest : Component
 {
-    const float AHEAD = 160, PAUSE = 2, LOG_EVERY = 0.25f, LASTS = 14;
+    /// <summary>Pixels in front of the pilot at which creatures appear.</summary>
+    const float AHEAD = 160;
+
+    /// <summary>Seconds from one creature until the next may appear.</summary>
+    const float PAUSE = 2;
+
+    /// <summary>Seconds between two lines in the log, and of the whole test.</summary>
+    const float LOG_EVERY = 0.25f, LASTS = 14;
 
     /// <summary>Most seconds to wait for a world with a hero.</summary>
     const float PATIENCE = 60;
 
-    /// <summary>
-    /// t: seconds since the pilot began to climb out, −1 before that. logT, nextT: seconds until the next line, and until the
-    /// next creature may come.
-    /// </summary>
-    float t = -1, logT, nextT;
+    /// <summary>Seconds since the pilot began to climb out, −1 before that.</summary>
+    float t = -1;
+
+    /// <summary>Seconds until the next line, and until the next creature may come.</summary>
+    float logT, nextT;
+
+    /// <summary>Real seconds that the test has waited for a world.</summary>
     float waited;
+
+    /// <summary>Name of the kind of creature, as the raids' catalogue has it.</summary>
     string kind;
     Enemy foe;
+
+    /// <summary>Whether any creature has come.</summary>
     bool came;
 
     [OnStart(SceneStart.After)]

@@ -5,10 +5,17 @@ namespace Tarnwel;
 /// </summary>
 public sealed class SkipTest : Component
 {
-    const float RUN_UP = 200, LOG_EVERY = 0.25f, LASTS = 10;
+    /// <summary>Pixels from the pile at which the hero starts.</summary>
+    const float RUN_UP = 200;
 
-    /// <summary>t: seconds since the test began, −1 before that. logT: seconds until the next line.</summary>
-    float t = -1, logT;
+    /// <summary>Seconds between two lines in the log, and of the whole test.</summary>
+    const float LOG_EVERY = 0.25f, LASTS = 10;
+
+    /// <summary>Seconds since the test began, −1 before that.</summary>
+    float t = -1;
+
+    /// <summary>Seconds until the next line.</summary>
+    float logT;
 
     [OnStart(SceneStart.After)]
     static void Run()

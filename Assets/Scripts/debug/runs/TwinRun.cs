@@ -8,12 +8,17 @@ sealed class TwinRun(World w)
     /// <summary>Zoom at which two runs can be watched side by side.</summary>
     const float ZOOM = 1.6f;
 
+    /// <summary>Whether fingerprints are written, and whether the view is zoomed for watching.</summary>
     public bool twin, twinView;
 
-    /// <summary>
-    /// twinTick: tick of the last fingerprint. twinEvery: ticks between two. twinQuit: tick that ends the run, −1 for none.
-    /// </summary>
-    public int twinTick, twinEvery = 60, twinQuit = -1;
+    /// <summary>Tick of the last fingerprint.</summary>
+    public int twinTick;
+
+    /// <summary>Ticks between two fingerprints.</summary>
+    public int twinEvery = 60;
+
+    /// <summary>Tick that ends the run; −1 for none.</summary>
+    public int twinQuit = -1;
 
     // For the leak test: at tick leakAt the run goes on from a saved party. What is left of the first world must not change the
     // second.

@@ -3,25 +3,26 @@ namespace Tarnwel;
 // Makes plans for single errands, and finds their targets. A result of null or NaN means that the errand makes no sense now.
 public sealed partial class BotBrain
 {
-    /// <summary>
-    /// PATROL_IN: pixels behind the outer wall at which the bot watches. PATROL_BARE: pixels from home at which it does without a
-    /// wall.
-    /// </summary>
-    const float PATROL_IN = 40, PATROL_BARE = 60;
+    /// <summary>Pixels behind the outer wall at which the bot watches.</summary>
+    const float PATROL_IN = 40;
 
-    /// <summary>
-    /// Pixels within which the bot looks for a leech, and the share of the boost that it needs to run one over.
-    /// </summary>
-    const float SQUASH_SEE = 420, SQUASH_BOOST = 0.6f;
+    /// <summary>Pixels from home at which the bot watches on a side without a wall.</summary>
+    const float PATROL_BARE = 60;
+
+    /// <summary>Pixels within which the bot looks for a leech.</summary>
+    const float SQUASH_SEE = 420;
+
+    /// <summary>Share of the boost that the bot needs to run over a leech.</summary>
+    const float SQUASH_BOOST = 0.6f;
 
     /// <summary>Pixels from a robot at which a creature counts as attacking it.</summary>
     const float AT_ROBOT = 70;
 
-    /// <summary>
-    /// Pixels that the bot keeps from the boss while it explores, and pixels from home up to which it strolls once everything is
-    /// known.
-    /// </summary>
-    const float BOSS_BERTH = LAIR + 120, STROLL = 1600;
+    /// <summary>Pixels that the bot keeps from the boss while it explores.</summary>
+    const float BOSS_BERTH = LAIR + 120;
+
+    /// <summary>Pixels from home up to which the bot strolls once everything is known.</summary>
+    const float STROLL = 1600;
 
     /// <summary>Returns the thing nearest to the hero, or null if none is within reach.</summary>
     static T Nearest<T>(IEnumerable<T> things, Func<T, float> x, float reach = float.MaxValue) where T : class =>
@@ -47,10 +48,10 @@ public sealed partial class BotBrain
         return Nearest(attackers, e => e.X)?.X ?? float.NaN;
     }
 
-    bool CoolNeeded(Protagonist h) => h.BoostLocked || Felt(h) > COOL_AT;
+    bool CoolNeeded(Protagonist hero) => hero.BoostLocked || Felt(hero) > COOL_AT;
 
     static Plan CoolPlan() => new(Act.Cool, Hero.X, 95, "Шасси перегрелось — стою, остываю", Mood.Cool);
-    static Plan BoardPlan(TitanField tf, float score, string what) => new(Act.Board, BoardX(tf), score, what, Mood.Hunt);
+    static Plan BoardPlan(TitanField titan, float score, string what) => new(Act.Board, BoardX(titan), score, what, Mood.Hunt);
 
     Plan Patrol()
     {
@@ -63,16 +64,16 @@ public sealed partial class BotBrain
         return new(Act.Patrol, x, 70, what, foes ? Mood.Fear : Mood.Watch) { Limit = 90 };
     }
 
-    AcidPlant AcidToCrush(Protagonist h, float now)
+    AcidPlant AcidToCrush(Protagonist hero, float now)
     {
-        if (h.BoostLocked || Felt(h) > 0.3f) return null;
+        if (hero.BoostLocked || Felt(hero) > 0.3f) return null;
         var ripe = AcidPlant.All.Where(p => p.Lives() && !p.Crushed && !Shunned(p, now));
         return Nearest(ripe.Where(p => eyes.InView(p.FruitX) && !InLair(p.FruitX) && !Hot(p.FruitX)), p => p.FruitX, FAR);
     }
 
-    Enemy LeechToSquash(Protagonist h, float now)
+    Enemy LeechToSquash(Protagonist hero, float now)
     {
-        if (h.BoostLocked || Felt(h) > 1 - SQUASH_BOOST) return null;
+        if (hero.BoostLocked || Felt(hero) > 1 - SQUASH_BOOST) return null;
         var soft = eyes.EnemiesInView
             .Where(e => BotEyes.Present(e) && e.Enabled && e.Squashable && !Shunned(e, now) && !InLair(e.X));
         return Nearest(soft, e => e.X, SQUASH_SEE);
@@ -97,8 +98,9 @@ public sealed partial class BotBrain
     /// <summary>Plans to wake a turret's orb that has been dug out, and to lead it to a free mast.</summary>
     Plan EscortPlan()
     {
-        var orb = W.Orbs.Find(o => o.Lives() && !o.Broken &&
-            o.State is TurretOrb.Phase.Dug or TurretOrb.Phase.Escort or TurretOrb.Phase.Home);
+        static bool Follows(TurretOrb.Phase state) =>
+            state is TurretOrb.Phase.Dug or TurretOrb.Phase.Escort or TurretOrb.Phase.Home;
+        var orb = W.Orbs.Find(o => o.Lives() && !o.Broken && Follows(o.State));
         if (orb == null) return null;
         var turret = W.Turrets.Where(t => t.Lives() && t.MastDone && !t.Orb.Lives()).MinBy(t => Math.Abs(t.X - orb.X));
         bool asleep = orb.State == TurretOrb.Phase.Dug;

@@ -36,8 +36,8 @@ public sealed partial class BotBrain
             return Aim(Act.Take, source.Thing, 92, $"Подзаправлюсь у {Name(source.Kind)} — ночь длинная", Mood.Energy);
         if (NightPayment(now) is { } payment) return payment;
         if (CoolNeeded(Hero)) return CoolPlan();
-        if (TitanField.I.Alive() is { } tf && tf.Hp > TITAN_HURT * tf.MaxHp)
-            return BoardPlan(tf, 93, "Ночь — сажусь в Титана сторожить стены");
+        if (TitanField.I.Alive() is { } titan && titan.Hp > TITAN_HURT * titan.MaxHp)
+            return BoardPlan(titan, 93, "Ночь — сажусь в Титана сторожить стены");
         return Patrol();
     }
 

@@ -33,6 +33,7 @@ public sealed partial class BotBrain
         return leader;
     }
 
+    /// <summary>Enters a plan into the contest, unless it is out of reach, too dangerous, or needs more energy.</summary>
     void Offer(Plan p)
     {
         if (p == null || OutOfReach(p.X)) return;
@@ -45,6 +46,7 @@ public sealed partial class BotBrain
         if (leader == null || p.Score > leader.Score) leader = p;
     }
 
+    /// <summary>Whether a plan leads past the caves, for which the bot carries too little energy.</summary>
     bool LacksLoad(Plan p)
     {
         if (p.Act is Act.Take or Act.Home or Act.Flee || FromHome(p.X) <= World.CAVE_X - BEFORE_CAVES) return false;
@@ -89,8 +91,8 @@ public sealed partial class BotBrain
         }
         if (!MayRefuel(now)) return;
         if (s != null && Money < 0.9f * Cap) Offer(Take(s, (Cap - Money) * 2 + 40 - Risk(s.X), Hoarding(s.Kind)));
-        if (W.Station is var station && eyes.Knows(station) && station.CanSupply() &&
-            Money < 0.95f * Cap && !Shunned(station, now))
+        var station = W.Station;
+        if (eyes.Knows(station) && station.CanSupply() && Money < 0.95f * Cap && !Shunned(station, now))
             Offer(Aim(Act.Take, station, 50 - Dist(station.X), "Выкачиваю солнечную станцию до дна", Mood.Energy));
         if (s != null && farWant > 0) Offer(Take(s, farWant - 2, "Набираю полный рюкзак перед вылазкой за пещеры"));
     }

@@ -3,18 +3,20 @@ namespace Tarnwel;
 // Knows where home and the walls are, and where it is safe.
 public sealed partial class BotBrain
 {
-    /// <summary>
-    /// INSIDE_BY: pixels behind the outer wall from which on a place is inside. SAFE_IN: pixels behind any wall where it is safe.
-    /// </summary>
-    const float INSIDE_BY = 30, SAFE_IN = 40;
+    /// <summary>Pixels behind the outer wall from which on a place is inside.</summary>
+    const float INSIDE_BY = 30;
+
+    /// <summary>Pixels behind any wall at which the bot is safe.</summary>
+    const float SAFE_IN = 40;
 
     /// <summary>Seconds that a wall must be ready before the night for the bot to count on it.</summary>
     const float UPGRADE_SPARE = 40;
 
-    /// <summary>
-    /// HOT: pixels around a creature that count as dangerous. FLEE_SEE: pixels within which it matters for a flight.
-    /// </summary>
-    const float HOT = 260, FLEE_SEE = 420;
+    /// <summary>Pixels around a creature that count as dangerous.</summary>
+    const float HOT = 260;
+
+    /// <summary>Pixels within which creatures matter for the way of a flight.</summary>
+    const float FLEE_SEE = 420;
 
     /// <summary>
     /// In pixels: the length of a flight, its way past a creature, the least gap to slip through, and the room kept to the map's
@@ -105,9 +107,9 @@ public sealed partial class BotBrain
     /// Chooses where to flee: behind a wall if the way there is free, or else away from the creatures, between them, or past the
     /// smaller group.
     /// </summary>
-    float FleeX(Protagonist h)
+    float FleeX(Protagonist hero)
     {
-        float at = h.X, left = float.MinValue, right = float.MaxValue;
+        float at = hero.X, left = float.MinValue, right = float.MaxValue;
         int onLeft = 0, onRight = 0;
         foreach (var e in Threats)
         {

@@ -3,10 +3,11 @@ namespace Tarnwel;
 // The bot knows its energy only as a player does: exactly after a look into the open backpack, and roughly later.
 public sealed partial class BotBrain
 {
-    /// <summary>
-    /// Seconds for which the bot trusts its last look at the backpack, and grams by which its guess may be off.
-    /// </summary>
-    const float MEMORY_T = 10, MEMORY_ERR = 3;
+    /// <summary>Seconds for which the bot trusts its last look at the backpack.</summary>
+    const float MEMORY_T = 10;
+
+    /// <summary>Grams by which the bot's guess may be off.</summary>
+    const float MEMORY_ERR = 3;
 
     /// <summary>Seconds for which the beam must be held to open the backpack.</summary>
     const float PEEK_T = 0.25f;
@@ -14,8 +15,13 @@ public sealed partial class BotBrain
     /// <summary>Grams that make no difference.</summary>
     const float CRUMB = 0.05f;
 
-    float seenMoney, seenAt = NEVER, peekUntil = -1;
+    /// <summary>Grams at the last look into the backpack, and the time of that look.</summary>
+    float seenMoney, seenAt = NEVER;
 
+    /// <summary>Time until which the beam is held to open the backpack.</summary>
+    float peekUntil = -1;
+
+    /// <summary>Grams that the bot believes it has.</summary>
     float Money => seenMoney + Math.Clamp(Hero.Energy - seenMoney, -MEMORY_ERR, MEMORY_ERR);
 
     /// <summary>Grams that the bot keeps back when it pays, because energy also protects the hero.</summary>
@@ -27,9 +33,9 @@ public sealed partial class BotBrain
     static float Cap => CapNow(Hero);
 
     /// <summary>Grams that the bot expects to be able to carry.</summary>
-    static float CapNow(Protagonist h) => h.pack.Lives() ? Math.Max(3, 0.8f * h.pack.Capacity) : 8;
+    static float CapNow(Protagonist hero) => hero.pack.Lives() ? Math.Max(3, 0.8f * hero.pack.Capacity) : 8;
 
-    static bool Full(Protagonist h) => h.Energy >= h.MaxEnergy - CRUMB || h.TankFull;
+    static bool Full(Protagonist hero) => hero.Energy >= hero.MaxEnergy - CRUMB || hero.TankFull;
 
     bool MoneyKnown(float now) => now - seenAt <= MEMORY_T;
 
@@ -39,8 +45,8 @@ public sealed partial class BotBrain
     /// </summary>
     static bool CanPeek() => !(W.BeamCandidate.Lives() && W.BeamCandidate.CanAccept()) && !NearLift(Hero.X, 40);
 
-    void Glance(Protagonist h, float now)
+    void Glance(Protagonist hero, float now)
     {
-        if (h.pack.Lives() && !h.pack.Covered) (seenMoney, seenAt) = (h.Energy, now);
+        if (hero.pack.Lives() && !hero.pack.Covered) (seenMoney, seenAt) = (hero.Energy, now);
     }
 }

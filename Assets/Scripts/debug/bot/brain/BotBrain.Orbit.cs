@@ -3,11 +3,11 @@ namespace Tarnwel;
 // Takes the lift into the rocket, and on the platform walks to the shuttle that flies down again.
 public sealed partial class BotBrain
 {
-    /// <summary>
-    /// TOWER_TOP: height in pixels above which the hero is on the tower. HATCH_AT: pixels from the tower's axis to the right to
-    /// its hatch.
-    /// </summary>
-    const float TOWER_TOP = 40, HATCH_AT = 16;
+    /// <summary>Height in pixels above which the hero is on the tower.</summary>
+    const float TOWER_TOP = 40;
+
+    /// <summary>Pixels from the tower's axis to its hatch, which is to the right.</summary>
+    const float HATCH_AT = 16;
 
     /// <summary>Pixels from a door of the platform within which the bot presses the key.</summary>
     const float AT_DOOR = 10;
@@ -16,24 +16,26 @@ public sealed partial class BotBrain
     const float CRAFT_GAP = 1.5f, LIFT_GAP = 2;
 
     float orbitPressAt = NEVER;
+
+    /// <summary>Whether the hero came to the platform in the rocket, and whether he sits in the shuttle down.</summary>
     bool tripByRocket, inPod;
 
-    void OrbitTick(Protagonist h, float now)
+    void OrbitTick(Protagonist hero, float now)
     {
-        if (!RocketReady || W.PlatformVisited && !h.InCutscene) plan = null;
-        else if (h.InCutscene) Wait("Лифт везёт наверх", Feel);
-        else if (h.Pos.Y > TOWER_TOP) BoardRocket(h, now);
+        if (!RocketReady || W.PlatformVisited && !hero.InCutscene) plan = null;
+        else if (hero.InCutscene) Wait("Лифт везёт наверх", Feel);
+        else if (hero.Pos.Y > TOWER_TOP) BoardRocket(hero, now);
         else
         {
             Doing = "Встаю на лифт ракеты";
-            if (DriveTo(h, LiftX, 5, boost: false)) PressEvery(LIFT_GAP, ref orbitPressAt, now);
+            if (DriveTo(hero, LiftX, within: 5, boost: false)) PressEvery(LIFT_GAP, ref orbitPressAt, now);
         }
     }
 
-    void BoardRocket(Protagonist h, float now)
+    void BoardRocket(Protagonist hero, float now)
     {
         Doing = "Наверху — захожу в ракету";
-        if (h.X < W.RocketBuild.AxisX + HATCH_AT) hands.Axis = 1;
+        if (hero.X < W.RocketBuild.AxisX + HATCH_AT) hands.Axis = 1;
         else if (PressEvery(CRAFT_GAP, ref orbitPressAt, now))
         {
             (hands.Axis, tripByRocket) = (0, true);

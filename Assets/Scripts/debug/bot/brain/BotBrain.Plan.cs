@@ -15,14 +15,20 @@ public sealed partial class BotBrain
         /// <summary>Role of the robot to buy in the factory.</summary>
         public Robot.Role Job;
 
-        /// <summary>Since: game time at which the plan was chosen. Limit: seconds after which it counts as stuck.</summary>
-        public float Since, Limit = 40;
+        /// <summary>Game time at which the plan was chosen.</summary>
+        public float Since;
 
-        /// <summary>
-        /// Limits, used only above 0. Enough: tank level at which taking ends. Floor: tank level at which paying ends. KeepOwed:
-        /// grams that the bot leaves unpaid.
-        /// </summary>
-        public float Enough, Floor, KeepOwed;
+        /// <summary>Seconds after which the plan counts as stuck.</summary>
+        public float Limit = 40;
+
+        /// <summary>Grams in the backpack at which taking ends before it is full; 0 for no such limit.</summary>
+        public float Enough;
+
+        /// <summary>Grams in the backpack at which paying ends; 0 for no such limit.</summary>
+        public float Floor;
+
+        /// <summary>Grams that the bot leaves unpaid.</summary>
+        public float KeepOwed;
 
         /// <summary>Whether the way is long. Such a plan isn't given up lightly.</summary>
         public bool Far;
@@ -31,6 +37,7 @@ public sealed partial class BotBrain
         public bool Brave;
     }
 
+    /// <summary>Plans to do something with a thing, at its place.</summary>
     static Plan Aim(Act act, Entity e, float score, string what, Mood mood) =>
         new(act, e.Alive()?.X ?? 0, score, what, mood) { Target = e };
 }

@@ -3,12 +3,13 @@ namespace Tarnwel;
 // Knows how far the large undertakings have come: turrets, the rocket, the war on the rift, the secrets.
 public sealed partial class BotBrain
 {
-    /// <summary>
-    /// LAIR: pixels in front of the boss at which its lair begins. LAIR_EDGE: pixels from the boss to which the bot backs off.
-    /// </summary>
-    const float LAIR = 380, LAIR_EDGE = 460;
+    /// <summary>Pixels in front of the boss at which its lair begins.</summary>
+    const float LAIR = 380;
 
-    /// <summary>Pixels from the tower's axis to the left to the rocket's lift.</summary>
+    /// <summary>Pixels from the boss to which the bot backs off.</summary>
+    const float LAIR_EDGE = 460;
+
+    /// <summary>Pixels from the tower's axis to the rocket's lift, which is to the left.</summary>
     const float LIFT_OFF_AXIS = 142;
 
     /// <summary>Seconds between searches of the scene for what hasn't been found yet.</summary>
@@ -53,7 +54,7 @@ public sealed partial class BotBrain
     static int GatesPaid(Entity gate) =>
         HivePay.All.Count(g => g.Lives() && g != gate && g.Full && WorkshopOf(g) == WorkshopOf(gate));
 
-    static bool TitanFit(TitanField tf) => tf.Lives() && tf.Hp > 0 && tf.Hp >= TITAN_READY * tf.MaxHp;
+    static bool TitanFit(TitanField titan) => titan.Lives() && titan.Hp > 0 && titan.Hp >= TITAN_READY * titan.MaxHp;
 
     RiftBoss Boss
     {

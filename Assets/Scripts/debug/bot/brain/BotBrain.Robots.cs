@@ -3,11 +3,11 @@ namespace Tarnwel;
 // Counts the robots, and those that are lacking.
 public sealed partial class BotBrain
 {
-    /// <summary>
-    /// HOME_GUARD: gunners that stay at home when a squad leaves. RED_GUARD: additional gunners that are wanted before a blood
-    /// night.
-    /// </summary>
-    const int HOME_GUARD = 6, RED_GUARD = 4;
+    /// <summary>Gunners that stay at home when a squad leaves.</summary>
+    const int HOME_GUARD = 6;
+
+    /// <summary>Additional gunners that are wanted before a blood night.</summary>
+    const int RED_GUARD = 4;
 
     /// <summary>Additional robots that are wanted while a workshop still has to make its part of the rocket.</summary>
     const int WORKSHOP_CREW = 2;
@@ -21,7 +21,7 @@ public sealed partial class BotBrain
     static bool IsGuard(Robot r) => r.Job == Robot.Role.Gunner && !r.Squad.Lives();
 
     static Warlord SquadOut() => Robots.FirstOrDefault(r => r.Squad.Lives())?.Squad;
-    static float SquadRear(Warlord wl) => Robots.Where(r => r.Squad == wl).MinBy(r => FromHome(r.X))?.X ?? wl.X;
+    static float SquadRear(Warlord warlord) => Robots.Where(r => r.Squad == warlord).MinBy(r => FromHome(r.X))?.X ?? warlord.X;
 
     int RosterWant(Robot.Role role) =>
         roster.Where(line => line.Job == role && line.From <= W.Day).Select(line => line.Count).DefaultIfEmpty().Max();

@@ -5,33 +5,41 @@ namespace Tarnwel;
 // Buys a robot: the bot goes through the factory's door, then through the rows of heads, bodies and chassis with single taps.
 public sealed partial class BotBrain
 {
-    /// <summary>
-    /// Pixels from the factory's middle within which the hero is in its door; seconds between two tries to enter.
-    /// </summary>
-    const float DOOR_HALF = 33.6f, ENTER_GAP = 1.5f;
+    /// <summary>Pixels from the factory's middle within which the hero is in its door.</summary>
+    const float DOOR_HALF = 33.6f;
 
-    /// <summary>
-    /// SHOP_LOOK: frames of looking before each tap. SHOP_TAPS: taps until the bot gives up. TAPS_TOLD: taps that the report
-    /// mentions.
-    /// </summary>
-    const int SHOP_LOOK = 4, SHOP_TAPS = 40, TAPS_TOLD = 12;
+    /// <summary>Seconds between two tries to enter the factory.</summary>
+    const float ENTER_GAP = 1.5f;
+
+    /// <summary>Frames for which the bot looks at the shop before each tap.</summary>
+    const int SHOP_LOOK = 4;
+
+    /// <summary>Taps until the bot gives up.</summary>
+    const int SHOP_TAPS = 40;
+
+    /// <summary>Number of taps, from the first, that the report mentions.</summary>
+    const int TAPS_TOLD = 12;
 
     /// <summary>Number of gunners that get a machine gun before any gets another weapon.</summary>
     const int MACHINE_GUNS = 2;
 
     float enterAt = NEVER;
     bool shopStarted;
+
+    /// <summary>Role of the robot that the bot wants to buy.</summary>
     Robot.Role shopJob;
+
+    /// <summary>Frames since the shop's last movement, and taps so far.</summary>
     int shopWait, shopTries;
 
-    void EnterFactory(Protagonist h, float now)
+    void EnterFactory(Protagonist hero, float now)
     {
         if (W.Factory.Alive() is not { } factory) return;
-        DriveTo(h, factory.X, DOOR_HALF, boost: true);
+        DriveTo(hero, factory.X, DOOR_HALF, boost: true);
         if (ProbeDue(now))
-            Probe(now, $"до ворот {factory.X - h.X:0}, скорость {h.Vx:0}, у двери {factory.AtDoor(h)}, " +
-                $"цех готов {factory.Ready}, зовёт {factory.Beckons(h)}, руки заняты {hands.Busy}");
-        if (factory.AtDoor(h) && factory.Ready && PressEvery(ENTER_GAP, ref enterAt, now)) shopStarted = false;
+            Probe(now, $"до ворот {factory.X - hero.X:0}, скорость {hero.Vx:0}, у двери {factory.AtDoor(hero)}, " +
+                $"цех готов {factory.Ready}, зовёт {factory.Beckons(hero)}, руки заняты {hands.Busy}");
+        if (factory.AtDoor(hero) && factory.Ready && PressEvery(ENTER_GAP, ref enterAt, now)) shopStarted = false;
     }
 
     void ShopTick(FactoryShop shop)
@@ -83,10 +91,7 @@ public sealed partial class BotBrain
     bool Suits(RobotParts.Head head, RobotParts.Part body) =>
         RobotParts.JobOf(head, body) == shopJob && (!WantMg() || body.Arm == RobotParts.Weapon.MachineGun);
 
-    /// <summary>
-    /// Returns the tap that leads to higher or lower indices of a row. Left leads to higher ones, unless the settings swap the
-    /// two.
-    /// </summary>
+    /// <summary>Returns the tap that steps to a higher or lower index: left to a higher one, unless settings swap them.</summary>
     static Tap Towards(bool higher) => higher != GameConfig.I.robots.shopInverted > 0.5f ? Tap.Left : Tap.Right;
 
     Tap HeadStep(RobotParts.Head cur)

@@ -5,16 +5,20 @@ public sealed partial class BotBrain
 {
     enum SquashPhase { BackOff, Run }
 
-    /// <summary>
-    /// Length of the run-up in pixels: at first and at most, for creatures and for fruit, and what each miss adds.
-    /// </summary>
-    const float RUNUP_START = 170, RUNUP_MAX = 440, ACID_RUN_START = 260, ACID_RUN_MAX = 560, RUNUP_STEP = 60;
+    /// <summary>Pixels of the run-up to a creature: at first, and at most.</summary>
+    const float RUNUP_START = 170, RUNUP_MAX = 440;
 
-    /// <summary>
-    /// SQUASH_PAST: pixels past the target at which a run counts as a miss. SQUASH_SHUN: seconds for which the target is left
-    /// alone after the last try.
-    /// </summary>
-    const float SQUASH_PAST = 30, SQUASH_SHUN = 30;
+    /// <summary>Pixels of the run-up to an acid fruit: at first, and at most.</summary>
+    const float ACID_RUN_START = 260, ACID_RUN_MAX = 560;
+
+    /// <summary>Pixels that each miss adds to the run-up.</summary>
+    const float RUNUP_STEP = 60;
+
+    /// <summary>Pixels past the target at which a run counts as a miss.</summary>
+    const float SQUASH_PAST = 30;
+
+    /// <summary>Seconds for which a target is left alone after the last try.</summary>
+    const float SQUASH_SHUN = 30;
     const int SQUASH_TRIES = 4;
 
     float runUp = RUNUP_START, acidRun = ACID_RUN_START;
@@ -24,7 +28,7 @@ public sealed partial class BotBrain
     /// <summary>Number of things that had been squashed when the run began.</summary>
     int squashMark;
 
-    void Squash(Protagonist h, float now)
+    void Squash(Protagonist hero, float now)
     {
         var (target, plant) = (plan.Target, plan.Target as AcidPlant);
         int squashed = plant != null ? AcidPlant.Squashed : Leech.Squashed + SandFleas.Squashed;
@@ -40,14 +44,15 @@ public sealed partial class BotBrain
         float x = plant?.FruitX ?? target.X;
         if (squashPhase == SquashPhase.BackOff)
         {
-            squashDir = Maths.Side(x - h.X);
+            squashDir = Maths.Side(x - hero.X);
             Doing = "Отъезжаю для разгона — сейчас раздавлю " + word;
-            if (DriveTo(h, x - run * squashDir, 12, boost: false)) (squashMark, squashPhase) = (squashed, SquashPhase.Run);
+            if (DriveTo(hero, x - run * squashDir, within: 12, boost: false))
+                (squashMark, squashPhase) = (squashed, SquashPhase.Run);
             return;
         }
-        (hands.Boost, hands.Axis) = (!h.BoostLocked, squashDir);
+        (hands.Boost, hands.Axis) = (!hero.BoostLocked, squashDir);
         Doing = $"Разгоняюсь на {word}!";
-        if ((x - h.X) * squashDir >= -SQUASH_PAST) return;
+        if ((x - hero.X) * squashDir >= -SQUASH_PAST) return;
         run = Math.Min(run + RUNUP_STEP, plant != null ? ACID_RUN_MAX : RUNUP_MAX);
         Tell("squash_miss", $"не раздавил {word} — не успел разогнаться; отъеду дальше", "hunt");
         squashPhase = SquashPhase.BackOff;

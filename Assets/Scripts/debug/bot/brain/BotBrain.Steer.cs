@@ -6,17 +6,20 @@ public sealed partial class BotBrain
     /// <summary>Pixels per second below which a body counts as standing.</summary>
     const float STOP_V = 30;
 
-    /// <summary>
-    /// Boosting begins if the goal is further than START_D pixels and the boost cooler than COOL. It ends at STOP_D, or when the
-    /// boost is as hot as HOT.
-    /// </summary>
-    const float BOOST_START_D = 220, BOOST_STOP_D = 110, BOOST_COOL = 0.55f, BOOST_HOT = 0.85f;
+    /// <summary>Pixels to the goal beyond which boosting may begin, and at which it ends.</summary>
+    const float BOOST_START_D = 220, BOOST_STOP_D = 110;
+
+    /// <summary>Heat of the boost, from 0 to 1, below which boosting may begin, and at which it ends.</summary>
+    const float BOOST_COOL = 0.55f, BOOST_HOT = 0.85f;
 
     /// <summary>Felt heat of the boost, from 0 to 1, at which the bot stops to let it cool, and at which it drives on.</summary>
     const float COOL_AT = 0.9f, COOL_DONE = 0.35f;
 
-    /// <summary>FELT_ERR: how far off the felt heat may be. FELT_EVERY: seconds between two guesses.</summary>
-    const float FELT_ERR = 0.15f, FELT_EVERY = 2;
+    /// <summary>Greatest error of the heat that the bot feels.</summary>
+    const float FELT_ERR = 0.15f;
+
+    /// <summary>Seconds between two guesses of the heat.</summary>
+    const float FELT_EVERY = 2;
 
     /// <summary>Seconds for which the bot watches at a wall: usually, and while creatures are there.</summary>
     const float LINGER = 4, LINGER_FOES = 9;
@@ -24,11 +27,10 @@ public sealed partial class BotBrain
     bool boosting;
     float feltErr, feltAt = NEVER;
 
-    /// <summary>
-    /// patrolSide: the side that the bot watches, 0 before the first night. lingerUntil: game time until which it stays there; −1
-    /// on the way.
-    /// </summary>
+    /// <summary>The side that the bot watches, −1 or 1; 0 before the first night.</summary>
     int patrolSide;
+
+    /// <summary>Game time until which the bot stays where it watches; −1 on the way there.</summary>
     float lingerUntil = -1;
 
     static GameConfig.WalkerCfg Drive => (Hero?.Kind ?? WalkerKind.Legs).Move;
@@ -37,34 +39,35 @@ public sealed partial class BotBrain
     {
         if (now < peekUntil) Say("Загляну в рюкзак — сколько у меня?", Mood.Pack);
         else Say(plan?.What ?? "Соображаю, чем заняться", plan?.Mood ?? Mood.Think);
-        var h = Hero;
+        var hero = Hero;
         // Seconds of hesitation don't count as a stalled flow.
         if (hesitateT > 0) flowPlan = null;
         switch (plan == null || hesitateT > 0 ? Act.Cool : plan.Act)
         {
-            case Act.Drive or Act.Home or Act.Explore or Act.Flee: Travel(h, now); break;
-            case Act.Pay or Act.Take: Exchange(h, dt, now); break;
-            case Act.Enter: EnterFactory(h, now); break;
-            case Act.Patrol: Watch(h, now); break;
-            case Act.Cool: Brake(h); break;
-            case Act.Squash: Squash(h, now); break;
-            case Act.Secret: SecretTick(h, now); break;
-            case Act.Board: BoardTick(h, now); break;
-            case Act.Escort: EscortTick(h); break;
-            case Act.Orbit: OrbitTick(h, now); break;
+            case Act.Drive or Act.Home or Act.Explore or Act.Flee: Travel(hero, now); break;
+            case Act.Pay or Act.Take: Exchange(hero, dt, now); break;
+            case Act.Enter: EnterFactory(hero, now); break;
+            case Act.Patrol: Watch(hero, now); break;
+            case Act.Cool: Brake(hero); break;
+            case Act.Squash: Squash(hero, now); break;
+            case Act.Secret: SecretTick(hero, now); break;
+            case Act.Board: BoardTick(hero, now); break;
+            case Act.Escort: EscortTick(hero); break;
+            case Act.Orbit: OrbitTick(hero, now); break;
         }
     }
 
-    void Travel(Protagonist h, float now)
+    void Travel(Protagonist hero, float now)
     {
         if (ProbeDue(now))
-            Probe(now, $"до точки {plan.X - h.X:0}, скорость {h.Vx:0}, руль {hands.Axis:0}, за стенами {InsideWalls(h.X)}");
-        if (DriveTo(h, plan.X, plan.Act == Act.Home ? 30 : 8, boost: true)) Brake(h);
+            Probe(now, $"до точки {plan.X - hero.X:0}, скорость {hero.Vx:0}, руль {hands.Axis:0}, " +
+                $"за стенами {InsideWalls(hero.X)}");
+        if (DriveTo(hero, plan.X, plan.Act == Act.Home ? 30 : 8, boost: true)) Brake(hero);
     }
 
-    void Watch(Protagonist h, float now)
+    void Watch(Protagonist hero, float now)
     {
-        if (!DriveTo(h, plan.X, 20, boost: true)) return;
+        if (!DriveTo(hero, plan.X, within: 20, boost: true)) return;
         bool foes = FoesAt(patrolSide), left = patrolSide < 0;
         if (lingerUntil < 0) lingerUntil = now + (foes ? LINGER_FOES : LINGER);
         Feel = foes ? Mood.Fear : Mood.Watch;
@@ -77,21 +80,22 @@ public sealed partial class BotBrain
         };
     }
 
-    /// <summary>Drives a body to x; returns true once it stands within tol pixels.</summary>
-    bool DriveTo(PlayerBody h, float x, float tol, bool boost)
+    /// <summary>Drives a body to x; returns true once it stands there.</summary>
+    /// <param name="within">Pixels from x at which the body has arrived.</param>
+    bool DriveTo(PlayerBody body, float x, float within, bool boost)
     {
-        float d = Math.Abs(x - h.X);
-        if (d <= tol)
+        float away = Math.Abs(x - body.X);
+        if (away <= within)
         {
             hands.Axis = 0;
-            return Math.Abs(h.Vx) <= STOP_V;
+            return Math.Abs(body.Vx) <= STOP_V;
         }
-        int dir = Maths.Side(x - h.X);
-        bool braking = h.Vx * dir > Drive.Cruise && d <= StopWay(h.Vx);
+        int dir = Maths.Side(x - body.X);
+        bool braking = body.Vx * dir > Drive.Cruise && away <= StopWay(body.Vx);
         hands.Axis = braking ? -dir : dir;
-        var walker = h as Protagonist;
+        var walker = body as Protagonist;
         float felt = walker != null ? Felt(walker) : 0;
-        bool worth = boosting ? d > BOOST_STOP_D && felt < BOOST_HOT : d > BOOST_START_D && felt < BOOST_COOL;
+        bool worth = boosting ? away > BOOST_STOP_D && felt < BOOST_HOT : away > BOOST_START_D && felt < BOOST_COOL;
         hands.Boost = boosting = boost && worth && !braking && walker is not { BoostLocked: true };
         return false;
     }
@@ -100,19 +104,19 @@ public sealed partial class BotBrain
     static float StopWay(float vx) =>
         0.1f * Drive.Cruise + (vx * vx - Drive.Cruise * Drive.Cruise) / (2 * Math.Max(Drive.Turn, 20));
 
-    void Brake(Protagonist h) => hands.Axis = Math.Abs(h.Vx) > Drive.Cruise + 5 ? -Maths.Side(h.Vx) : 0;
+    void Brake(Protagonist hero) => hands.Axis = Math.Abs(hero.Vx) > Drive.Cruise + 5 ? -Maths.Side(hero.Vx) : 0;
 
     /// <summary>Heat of the boost as it seems to the bot: a player has no gauge for it.</summary>
-    float Felt(Protagonist h)
+    float Felt(Protagonist hero)
     {
         if (Time.Now - feltAt > FELT_EVERY) (feltAt, feltErr) = ((float)Time.Now, (2 * Draw() - 1) * FELT_ERR);
-        return Maths.Clamp01(h.Heat + feltErr);
+        return Maths.Clamp01(hero.Heat + feltErr);
     }
 
-    void Crawl(Protagonist h)
+    void Crawl(Protagonist hero)
     {
-        bool crawls = h.Status == Protagonist.Life.Crawling;
-        hands.Axis = crawls && Away(HomeX) > 10 ? Maths.Side(HomeX - h.X) : 0;
+        bool crawls = hero.Status == Protagonist.Life.Crawling;
+        hands.Axis = crawls && Away(HomeX) > 10 ? Maths.Side(HomeX - hero.X) : 0;
         plan = null;
         Say(crawls ? "Разбит. Ползу к базе" : "Машина разбита", Mood.Wrecked);
     }

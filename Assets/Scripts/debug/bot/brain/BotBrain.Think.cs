@@ -3,10 +3,11 @@ namespace Tarnwel;
 // When the bot thinks, and when it changes its mind.
 public sealed partial class BotBrain
 {
-    /// <summary>
-    /// Points by which another plan must beat the present one: usually, and if the present one leads further than FAR pixels.
-    /// </summary>
-    const float MARGIN = 15, FAR_MARGIN = 45, FAR = 900;
+    /// <summary>Pixels from which a way is far.</summary>
+    const float FAR = 900;
+
+    /// <summary>Points by which another plan must beat the present one: usually, and if the present way is far.</summary>
+    const float MARGIN = 15, FAR_MARGIN = 45;
 
     /// <summary>A flight is planned again when its goal has moved by more than this many pixels.</summary>
     const float FLEE_SHIFT = 80;
@@ -22,7 +23,12 @@ public sealed partial class BotBrain
     /// <summary>Things that are left alone, each with the game time until which they are.</summary>
     readonly Dictionary<Entity, float> shunned = [];
     Plan plan;
-    float thinkT, hesitateT, probeAt;
+
+    /// <summary>Seconds until the bot thinks again, and for which it still hesitates.</summary>
+    float thinkT, hesitateT;
+
+    /// <summary>Time of the next note on why a plan takes so long.</summary>
+    float probeAt;
 
     float ThinkGap => level switch { Level.Perfect => 0.1f, Level.Average => 0.35f, _ => 0.7f };
     float HesitateChance => level switch { Level.Perfect => 0, Level.Average => 0.03f, _ => 0.08f };
@@ -85,6 +91,7 @@ public sealed partial class BotBrain
 
     bool ProbeDue(float now) => plan != null && now - plan.Since >= PROBE_AFTER && now >= probeAt;
 
+    /// <summary>Notes in the report why a plan takes so long.</summary>
     void Probe(float now, string text)
     {
         probeAt = now + PROBE_EVERY;

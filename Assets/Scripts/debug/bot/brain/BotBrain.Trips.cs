@@ -64,11 +64,11 @@ public sealed partial class BotBrain
 
     void OfferTitan()
     {
-        var tf = TitanField.I.Alive();
-        if (TitanFit(tf) && !CavesInWay() && Boss != null && W.OxygenFreed)
-            Offer(BoardPlan(tf, 95, "Путь чист — сажусь в Титана, иду на главный разлом!"));
-        if (tf is { Hp: > 0, Pilot: false } && !InsideWalls(tf.TitanX))
-            Offer(BoardPlan(tf, 92, "Титан за стенами — сажусь и веду домой, беречь") with { Brave = true });
+        var titan = TitanField.I.Alive();
+        if (TitanFit(titan) && !CavesInWay() && Boss != null && W.OxygenFreed)
+            Offer(BoardPlan(titan, 95, "Путь чист — сажусь в Титана, иду на главный разлом!"));
+        if (titan is { Hp: > 0, Pilot: false } && !InsideWalls(titan.TitanX))
+            Offer(BoardPlan(titan, 92, "Титан за стенами — сажусь и веду домой, беречь") with { Brave = true });
         if (TitanShaft.I.Alive() is { State: TitanShaft.Stage.Ready } shaft)
             Offer(new(Act.Drive, shaft.X, 70 - Dist(shaft.X), "Титан готов — еду к шахте, пусть поднимается", Mood.Hunt));
     }

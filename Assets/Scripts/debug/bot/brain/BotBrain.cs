@@ -39,7 +39,7 @@ public sealed partial class BotBrain(
         if (now < peekUntil) hands.Beam = true;
     }
 
-    /// <summary>Sees to the moments in which the hero can't be steered.</summary>
+    /// <summary>Handles the moments in which the hero can't be steered; returns whether this is one.</summary>
     bool OutOfPlay(float now)
     {
         if (W is { GameOver: true }) return Wait("Всё. Партия окончена", Mood.Done);
@@ -83,13 +83,13 @@ public sealed partial class BotBrain(
         return Wait(RocketDock.HeroAboard || RocketFlight.Active ? "В ракете" : "Новое тело спускается — жду", Mood.Wrecked);
     }
 
-    /// <summary>Sees to the pilot on foot or in the titan.</summary>
+    /// <summary>Steers the pilot on foot or in the titan; returns whether he is out of his walker.</summary>
     bool OutOfWalker(float now)
     {
         if (Astronaut.Active && AstroEscape.I.Alive() is { Out: true } && ParkedWalker.I.Lives())
         {
             Say("Титан погиб — бегу к шагоходу!", Mood.Fear);
-            if (DriveTo(Astronaut.I, ParkedWalker.I.X, 8, boost: false)) PressEvery(1, ref boardPressAt, now);
+            if (DriveTo(Astronaut.I, ParkedWalker.I.X, within: 8, boost: false)) PressEvery(1, ref boardPressAt, now);
             return true;
         }
         if (TitanField.I.Alive() is not { Pilot: true } titan) return TitanField.Busy && Wait("Пересаживаюсь", Feel);

@@ -30,6 +30,8 @@ public sealed partial class BotChronicle
         public bool night;
         public float energy, x;
         public int walls, wallLevels, robots, soldiers, enemies, turrets;
+
+        /// <summary>How far the turrets have come; see <see cref="TurretStages"/>.</summary>
         public string tur;
         public float station;
         public string doing;
@@ -45,6 +47,7 @@ public sealed partial class BotChronicle
         public bool heroFell;
     }
 
+    /// <summary>Something that happened to the bot, or that it decided.</summary>
     [Serializable]
     public sealed class Ev
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Notes by itself what happens in each frame.
+// Watches the game in every frame and notes what has changed.
 public sealed partial class BotChronicle
 {
     /// <summary>Game seconds between two samples of the timeline.</summary>

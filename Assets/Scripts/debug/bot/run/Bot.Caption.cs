@@ -3,16 +3,24 @@ namespace Tarnwel;
 // A line on the screen tells what the bot has in mind. The mouse can drag it out of the way.
 public sealed partial class Bot
 {
-    /// <summary>The font's least size in pixels, and how many of its lines fill the screen.</summary>
-    const int SMALLEST = 13, LINES = 54;
+    /// <summary>Least size of the font, in pixels.</summary>
+    const int SMALLEST = 13;
 
-    /// <summary>In font sizes: the padding, the caption's height, the icon. Then the pixels to the screen's corner.</summary>
-    const float PAD = 0.6f, HEIGHT = 2.1f, ICON = 1.25f, MARGIN = 12;
+    /// <summary>Number of lines that would fill the screen. The font's size follows from that.</summary>
+    const int LINES = 54;
+
+    /// <summary>As multiples of the font's size: the padding, the caption's height, and the icon's size.</summary>
+    const float PAD = 0.6f, HEIGHT = 2.1f, ICON = 1.25f;
+
+    /// <summary>Pixels from the caption to the screen's corner.</summary>
+    const float MARGIN = 12;
+
+    /// <summary>Icon that shows while a person plays.</summary>
     const string HUMAN_GLYPH = "\uE1D7";
 
     static readonly Color PLATE = new(0, 0, 0, 0.55f), INK = new(0.94f, 0.96f, 1);
 
-    /// <summary>In the order of the moods.</summary>
+    /// <summary>Icon and colour of each mood, in the order of <see cref="BotBrain.Mood"/>.</summary>
     static readonly (string Glyph, Color Tint)[] MOODS =
     [
         ("\uE082", new(0.80f, 0.82f, 0.88f)), // Think
@@ -31,7 +39,7 @@ public sealed partial class Bot
         ("\uE0AC", new(1.00f, 0.50f, 0.78f)), // Hunt
     ];
 
-    /// <summary>Where its upper left corner was dragged to, and where the pointer holds it now.</summary>
+    /// <summary>Place to which the caption was dragged, and the point of it that the pointer holds now.</summary>
     Vector2? captionAt, dragGrip;
 
     public static string Glyph(BotBrain.Mood mood) => MOODS[Row(mood)].Glyph;

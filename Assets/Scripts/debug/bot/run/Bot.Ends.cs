@@ -16,7 +16,7 @@ public sealed partial class Bot
     float progressAt, progressX, progressEnergy;
     bool stuckNoted;
 
-    /// <summary>The endings that come before the bot does anything in a frame.</summary>
+    /// <summary>Ends the run if its aim is reached already; checked before the bot does anything in a frame.</summary>
     bool EndsEarly(World w, float now)
     {
         if (w.OxygenFreed)
@@ -36,6 +36,7 @@ public sealed partial class Bot
         handoverSol > 0 && w.Day >= handoverSol && !w.IsNight && w.Protagonist.Alive() is { IsWhole: true } &&
         !Astronaut.Active && !Respawn.HeroAway && !RocketFlight.Active && !ShuttleDrop.Active && !w.InScreen;
 
+    /// <summary>Gives up a run in which nothing has moved on for long.</summary>
     void Watchdog(World w, float now)
     {
         if (w.Protagonist.Alive() is not { } hero) return;
@@ -51,6 +52,7 @@ public sealed partial class Bot
         if (now - progressAt > STUCK_END) End("stuck", $"застрял насовсем: {STUCK_END} с без продвижения у x={hero.X:0}");
     }
 
+    /// <summary>Ends the run when the party is over, its goals are reached, or its time is up.</summary>
     void Ends(World w)
     {
         if (w.GameOver) End("game_over", $"игра окончена на {w.Day}-м соле");
@@ -67,7 +69,7 @@ public sealed partial class Bot
         Stop(won: reason is "goals_done" or "oxygen" or "handover");
     }
 
-    /// <summary>Without a window, the exit code tells a script whether the run was won with a sound mind.</summary>
+    /// <summary>Without a window, the exit code tells a script whether the run was won and the brain never failed.</summary>
     void Stop(bool won)
     {
         phase = Phase.Done;

@@ -6,10 +6,13 @@ public sealed partial class Bot
     /// <summary>Real seconds without a touch until the bot drives again.</summary>
     const float IDLE_HANDBACK = 3;
 
-    /// <summary>A stick beyond this is being held.</summary>
+    /// <summary>Least deflection of a stick that counts as held, from 0 to 1.</summary>
     const float STICK_HELD = 0.2f;
 
+    /// <summary>Whether a person plays.</summary>
     bool takeover;
+
+    /// <summary>Real time at which a person last touched a device.</summary>
     double humanAt;
 
     /// <summary>The volume from before the window lost the focus; −1 while it has it.</summary>
@@ -31,7 +34,7 @@ public sealed partial class Bot
         else if (commander != null && !takeover)
         {
             SetTakeover(true);
-            // Letting go was the last use of any device, and the game would miss the very key that took the wheel.
+            // The game hears only the device that was used last. That was the bot's, when it let go just now.
             commander.MakeCurrent();
         }
         else if (takeover && Time.RealNow - humanAt > IDLE_HANDBACK) SetTakeover(false);

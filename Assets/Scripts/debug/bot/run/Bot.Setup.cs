@@ -5,7 +5,14 @@ namespace Tarnwel;
 // The launch keys, and the conditions under which every run plays.
 public sealed partial class Bot
 {
-    const float BATCH_SPEED = 4, SLOWEST = 0.25f, FASTEST = 40, BATCH_STEP = 1f / 60;
+    /// <summary>How many times faster the game runs without a window, unless a launch key says otherwise.</summary>
+    const float BATCH_SPEED = 4;
+
+    /// <summary>Limits of the speed that a launch key can set.</summary>
+    const float SLOWEST = 0.25f, FASTEST = 40;
+
+    /// <summary>Seconds of a frame without a window.</summary>
+    const float BATCH_STEP = 1f / 60;
 
     /// <summary>Number of runs that this program has begun. In a window every new world begins another.</summary>
     [Lasting(Because.PROGRAM)] static int runs;
@@ -18,7 +25,7 @@ public sealed partial class Bot
     /// <summary>The time scale, and the real minutes after which the run is cut off.</summary>
     float speed = App.Batch ? BATCH_SPEED : 1, minutes = 40;
 
-    /// <summary>On this sol the party is saved for a person to go on with; 0 is never.</summary>
+    /// <summary>The sol on which the party is saved for a person to go on with; 0 for never.</summary>
     int handoverSol;
 
     protected override void OnWake()
@@ -90,7 +97,7 @@ public sealed partial class Bot
         }
     }
 
-    /// <summary>An honest game of normal difficulty, whatever is switched on; the settings file stays as it is.</summary>
+    /// <summary>Sets up an honest game of normal difficulty, whatever is switched on. The settings file stays as it is.</summary>
     void Prepare()
     {
         GameConfig.Frozen = true;

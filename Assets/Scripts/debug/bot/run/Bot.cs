@@ -9,10 +9,10 @@ namespace Tarnwel;
 [NotSaved("бот: приходит с ключом запуска")]
 public sealed partial class Bot : Component
 {
-    /// <summary>First the hands prove that the game hears them.</summary>
+    /// <summary>Check: the hands prove that the game hears them.</summary>
     enum Phase { Check, Play, Done }
 
-    /// <summary>Frames that the hands get for their proof.</summary>
+    /// <summary>Frames after which the bot plays on without that proof.</summary>
     const int CHECK_FRAMES = 40;
 
     /// <summary>The most seconds that a frame counts for the hands, so that a long one doesn't jerk the stick.</summary>

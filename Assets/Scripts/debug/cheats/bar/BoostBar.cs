@@ -6,7 +6,7 @@ public sealed class BoostBar : Component
     /// <summary>Height of the line.</summary>
     const float HEIGHT = 1;
 
-    /// <summary>How quickly the line follows the boost: per second, as a multiple of what it lacks, and at least.</summary>
+    /// <summary>Speed at which the line follows the boost, per second: as a multiple of the difference, and at least.</summary>
     const float FOLLOW = 7, FOLLOW_MIN = 0.5f;
 
     /// <summary>Share of the locked boost's colour that comes or goes per second.</summary>
@@ -15,16 +15,17 @@ public sealed class BoostBar : Component
     /// <summary>Width below which the line isn't drawn.</summary>
     const float LEAST_WIDTH = 0.5f;
 
-    /// <summary>
-    /// FLASH_GAP: seconds from one flash to the next while the boost is locked. FLASH_TIME: seconds that a flash takes.
-    /// </summary>
-    const float FLASH_GAP = 1.4f, FLASH_TIME = 0.45f;
+    /// <summary>Seconds from one flash to the next while the boost is locked.</summary>
+    const float FLASH_GAP = 1.4f;
 
-    /// <summary>
-    /// ACID_RATE: how fast the acid's colours change, in radians per second. The others: how far a boost and a flash brighten the
-    /// line.
-    /// </summary>
-    const float ACID_RATE = 3.1f, BOOST_SPARK = 0.35f, FLASH_SPARK = 0.8f;
+    /// <summary>Seconds that a flash takes.</summary>
+    const float FLASH_TIME = 0.45f;
+
+    /// <summary>How fast the acid's colours change, in radians per second.</summary>
+    const float ACID_RATE = 3.1f;
+
+    /// <summary>How far a boost and a flash brighten the line, from 0 to 1.</summary>
+    const float BOOST_SPARK = 0.35f, FLASH_SPARK = 0.8f;
 
     static readonly Color
         EMPTY      = new(0.02f, 0.02f, 0.03f, 0.92f),
@@ -38,10 +39,11 @@ public sealed class BoostBar : Component
     UiObject fill;
     Image fillImg, backImg;
 
-    /// <summary>
-    /// shown: share of the line that is filled. lockK: how far it has turned to the red of a locked boost, from 0 to 1.
-    /// </summary>
-    float shown = 1, lockK;
+    /// <summary>Share of the line that is filled.</summary>
+    float shown = 1;
+
+    /// <summary>How far the line has turned to the red of a locked boost, from 0 to 1.</summary>
+    float lockK;
 
     /// <summary>Seconds since a flash began.</summary>
     float flashT;

@@ -6,13 +6,16 @@ public sealed partial class CheatBar
     /// <summary>Margin to the left and right of a text on a button.</summary>
     const float LABEL_PAD = 4;
 
-    /// <summary>
-    /// Distance from a button down to its caption, the margin beside the caption's text, and what it is higher than that.
-    /// </summary>
-    const float CAPTION_GAP = 4, CAPTION_PAD = 5, CAPTION_ROOM = 7;
+    /// <summary>Distance from a button down to its caption.</summary>
+    const float CAPTION_GAP = 4;
+
+    /// <summary>Margin to the left and right of a caption's text, and the room above and below it together.</summary>
+    const float CAPTION_PAD = 5, CAPTION_ROOM = 7;
 
     /// <summary>Seconds between two checks for a newer build.</summary>
     const double FRESH_EVERY = 5;
+
+    /// <summary>The only launch key that the bar doesn't show.</summary>
     const string SILENT_KEY = "--intro";
 
     static readonly Color LABEL_BACK = Color.Black.WithAlpha(0.85f), FRESH = new(1, 0.32f, 0.32f);

@@ -7,8 +7,12 @@ public sealed partial class CheatBar
     sealed class Menu
     {
         public UiObject Column, Main;
+
+        /// <summary>Functions that repaint the menu's buttons.</summary>
         public readonly List<Action> Kin = [];
         public readonly Dictionary<SceneObject, CheatDeck.Item> Picks = [];
+
+        /// <summary>Whether the menu was open when its button was pressed; letting go then closes it.</summary>
         public bool WasOpen;
     }
 

@@ -16,7 +16,13 @@ public sealed partial class CheatBar : Component
     /// <summary>Gap before the tabs of the test ground.</summary>
     const float TABS_GAP = 17;
 
-    const float LEAST_SCALE = 0.3f, HAIR = 0.01f;
+    /// <summary>Least scale of the bar, whatever the settings say.</summary>
+    const float LEAST_SCALE = 0.3f;
+
+    /// <summary>Difference in width that nobody sees.</summary>
+    const float HAIR = 0.01f;
+
+    /// <summary>Sorting order of the bar's canvas.</summary>
     const int ORDER = 30;
 
     static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);
@@ -35,10 +41,14 @@ public sealed partial class CheatBar : Component
     Canvas canvas;
     Label tip;
 
-    /// <summary>
-    /// deck: anchor that the settings scale and move. root: the row of buttons on it. ghostPin: the pin in place of a hidden row.
-    /// </summary>
-    UiObject deck, root, ghostPin;
+    /// <summary>Anchor that the settings scale and move.</summary>
+    UiObject deck;
+
+    /// <summary>The row of buttons on the deck.</summary>
+    UiObject root;
+
+    /// <summary>The pin in place of a hidden row.</summary>
+    UiObject ghostPin;
 
     /// <summary>Captions below the row: the launch keys, and a note that there is a newer build.</summary>
     UiObject keys, fresh;

@@ -96,7 +96,7 @@ public static partial class CheatDeck
     }
 
     /// <summary>
-    /// Puts such a pet beside the player, in place of the last one. If that was of the same kind, it only goes away.
+    /// Puts a pet beside the player to be looked at, in place of the last one. If that was of the same kind, it only goes away.
     /// </summary>
     public static void SetDemoPet(PetKind kind)
     {

@@ -4,6 +4,7 @@ namespace Tarnwel;
 // player.
 public static partial class CheatDeck
 {
+    /// <summary>Pixels in front of the player at which robots and creatures appear.</summary>
     const float ROBOT_AHEAD = 100, CREATURE_AHEAD = 200;
 
     /// <summary>The popups that are open; null while they aren't.</summary>
@@ -54,7 +55,9 @@ public static partial class CheatDeck
         w.SpawnUnit(x < (w.Hq.Alive()?.X ?? 0) ? -1 : 1, x, unit.Head, unit.Body, fitting[chassis]);
     }
 
-    /// <param name="picks">The option chosen in each step of its assembly; what none decides is left to chance.</param>
+    /// <summary>Adds a creature.</summary>
+    /// <param name="number">Its number in the bestiary.</param>
+    /// <param name="picks">The option chosen in each step of its assembly; null leaves all to chance.</param>
     public static void SpawnCreature(int number, int[] picks, float x)
     {
         if (Bestiary.Of(number) is not { } card || W is not { } w) return;

@@ -5,6 +5,8 @@ public static partial class CheatDeck
 {
     /// <summary>Seconds for which the key must be held to bring a wall down.</summary>
     const float WALL_HOLD = 1;
+
+    /// <summary>Highest level of a wall.</summary>
     const int TOP_TIER = 3;
 
     /// <summary>Seconds for which the key has been held; −1 while it isn't, or while that has no effect.</summary>

@@ -8,10 +8,13 @@ namespace Tarnwel;
 /// </summary>
 public static partial class CheatDeck
 {
-    /// <summary>
-    /// Takes an entry. One with a menu has no action of its own. wheel is called with 1 for a turn up and −1 for one down. The
-    /// items of a labelled menu show their tips beside them.
-    /// </summary>
+    /// <summary>Takes an entry of the deck.</summary>
+    /// <param name="toggle">What a click does; null for an entry that opens a menu.</param>
+    /// <param name="isOn">Whether the entry's button is lit.</param>
+    /// <param name="twice">What a double click does.</param>
+    /// <param name="deep">Whether the switch of the double click is on, which gives the button another colour.</param>
+    /// <param name="wheel">Called with 1 when the wheel turns up, and with −1 when it turns down.</param>
+    /// <param name="labeled">Whether the menu's items show their tips beside them.</param>
     public delegate void Slot(Action<UiObject, Color> icon, Action toggle, Func<bool> isOn, string tip, Action twice = null,
         Func<bool> deep = null, Color? tint = null, Item[] menu = null, Action<int> wheel = null, bool labeled = false);
 

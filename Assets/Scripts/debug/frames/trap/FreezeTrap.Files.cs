@@ -38,7 +38,7 @@ public sealed partial class FreezeTrap
         }
     }
 
-    /// <summary>Components are told of the end while the run's log is still open.</summary>
+    /// <summary>Writes the sum of the run. The run's log is still open at this time.</summary>
     protected override void OnQuit()
     {
         if (count > 0 && FrameProf.MsSince(lastAt) < CLOSING_MS)

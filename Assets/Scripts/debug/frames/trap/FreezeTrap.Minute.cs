@@ -3,10 +3,11 @@ namespace Tarnwel;
 // Writes a line each minute about what made the garbage.
 public sealed partial class FreezeTrap
 {
-    /// <summary>
-    /// SLOT_NAMED_BYTES: bytes from which a slot of the profiler is named. STEPS_NAMED: the number of steps that are.
-    /// </summary>
-    const int SLOT_NAMED_BYTES = 52_428, STEPS_NAMED = 12;
+    /// <summary>Bytes from which a slot of the profiler is named.</summary>
+    const int SLOT_NAMED_BYTES = 52_428;
+
+    /// <summary>Number of steps that are named, those with the most bytes.</summary>
+    const int STEPS_NAMED = 12;
 
     sealed class CameraCost(string name)
     {
@@ -21,10 +22,11 @@ public sealed partial class FreezeTrap
     /// <summary>Bytes by which the heap has grown in this minute: in all, while scripts ran, and after them.</summary>
     long minGrow, minScripts, minRest;
 
-    /// <summary>
-    /// memScripts: bytes of the heap when the scripts had ended, −1 before that. camMem: bytes when a camera began to draw.
-    /// </summary>
-    long memScripts = -1, camMem;
+    /// <summary>Bytes of the heap when the scripts had ended, −1 before that.</summary>
+    long memScripts = -1;
+
+    /// <summary>Bytes of the heap when a camera began to draw.</summary>
+    long camMem;
 
     /// <summary>Garbage collections of the run until this minute began.</summary>
     int minGc;

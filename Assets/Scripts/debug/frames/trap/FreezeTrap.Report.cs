@@ -6,17 +6,27 @@ public sealed partial class FreezeTrap
     /// <summary>Milliseconds from which a step is named.</summary>
     const double STEP_NAMED_MS = 5;
 
-    /// <summary>Nanoseconds from which a timed part of the frame is named, and the most that are.</summary>
-    const int THING_NAMED_NS = 2_000_000, THINGS_NAMED = 4;
+    /// <summary>Nanoseconds from which a timed part of the frame is named.</summary>
+    const int THING_NAMED_NS = 2_000_000;
+
+    /// <summary>Most timed parts that a line names.</summary>
+    const int THINGS_NAMED = 4;
 
     /// <summary>Freezes of the run, and those that were caused by work that is known to be slow.</summary>
     int count, ownCount;
 
-    /// <summary>Milliseconds of the longest freeze: now, and before the last freeze. lastAt is that one's timestamp.</summary>
+    /// <summary>Milliseconds of the longest freeze so far, and of the longest one before the last freeze.</summary>
     double worst, wasWorst;
+
+    /// <summary>Timestamp of the last freeze.</summary>
     long lastAt;
 
-    void Report(double ms, int d0, int d1, int d2, long dMem, long total)
+    /// <param name="young">Garbage collections of the youngest generation in this frame.</param>
+    /// <param name="middle">Those of the middle generation.</param>
+    /// <param name="full">Those of all generations.</param>
+    /// <param name="grown">Bytes by which the heap grew in this frame.</param>
+    /// <param name="heap">Bytes of the heap now.</param>
+    void Report(double ms, int young, int middle, int full, long grown, long heap)
     {
         bool known = own != null && ownMs > ms / 2;
         if (known) ownCount++;
@@ -26,8 +36,9 @@ public sealed partial class FreezeTrap
         if (own != null) sb.Append($"{(known ? "свой " : "")}[{own} {ownMs:0} мс] ");
         sb.Append($"фриз {ms:0} мс · скрипты {ScriptsMs:0} · тактов физики {fixedSteps} (их скрипты {fixedMs:0})");
         sb.Append($" · прочее {Math.Max(0, ms - ScriptsMs - fixedMs):0}");
-        if (d0 + d1 + d2 > 0) sb.Append(" · сборка мусора ").Append(d2 > 0 ? "полная" : d1 > 0 ? "средняя" : "малая");
-        sb.Append($" · память {(dMem < 0 ? "" : "+")}{dMem / MEGABYTE:0.0} МБ (всего {total / MEGABYTE:0})");
+        if (young + middle + full > 0)
+            sb.Append(" · сборка мусора ").Append(full > 0 ? "полная" : middle > 0 ? "средняя" : "малая");
+        sb.Append($" · память {(grown < 0 ? "" : "+")}{grown / MEGABYTE:0.0} МБ (всего {heap / MEGABYTE:0})");
         if (loads > 0) sb.Append($" · листов подгружено {loads}: ").Append(loaded).Append(loads > NAMES ? "…" : "");
         TellHalts();
         if (World.I.Lives()) TellWorld(World.I);

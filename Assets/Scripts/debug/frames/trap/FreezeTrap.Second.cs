@@ -3,13 +3,26 @@ namespace Tarnwel;
 // Writes a line about each second that held a slow frame, and a census after the first seconds.
 public sealed partial class FreezeTrap
 {
-    const int CENSUS_AT = 10, CENSUS_CLASSES = 25, MINUTE = 60;
+    /// <summary>Seconds after the start at which the scripts are counted.</summary>
+    const int CENSUS_AT = 10;
 
-    /// <summary>
-    /// Timestamp at which this second began, bytes that were allocated in it, and bytes by which the heap grew.
-    /// </summary>
-    long secAt, secAlloc, secGrow;
-    int secFrames, secSlow, secGc, seconds;
+    /// <summary>Classes that the census names, the most numerous ones.</summary>
+    const int CENSUS_CLASSES = 25;
+
+    /// <summary>Seconds in a minute.</summary>
+    const int MINUTE = 60;
+
+    /// <summary>Timestamp at which this second began.</summary>
+    long secAt;
+
+    /// <summary>Bytes that were allocated in this second, and bytes by which the heap grew.</summary>
+    long secAlloc, secGrow;
+
+    /// <summary>This second's frames, slow frames and garbage collections.</summary>
+    int secFrames, secSlow, secGc;
+
+    /// <summary>Seconds since the start.</summary>
+    int seconds;
 
     /// <summary>
     /// Milliseconds of this second's frames: all together, the longest one, their scripts, and their fixed steps.

@@ -11,19 +11,35 @@ namespace Tarnwel;
 public sealed partial class FreezeTrap : Component
 {
     public const string KEY = "--freezes";
-    const double FREEZE_MS = 50, SLOW_MS = 20, MEGABYTE = 1 << 20;
 
-    /// <summary>NAMES: sheets that a line names. SPOTS_LENGTH: characters of slow spots after which no more are added.</summary>
-    const int NAMES = 6, SPOTS_LENGTH = 600;
+    /// <summary>Milliseconds from which a frame is a freeze, and from which it is slow.</summary>
+    const double FREEZE_MS = 50, SLOW_MS = 20;
+
+    /// <summary>Bytes in a megabyte.</summary>
+    const double MEGABYTE = 1 << 20;
+
+    /// <summary>Most sheets that a line names.</summary>
+    const int NAMES = 6;
+
+    /// <summary>Characters of slow spots after which no more are added.</summary>
+    const int SPOTS_LENGTH = 600;
 
     [Lasting(Because.PROGRAM)] public static FreezeTrap I { get; private set; }
 
     readonly StringBuilder sb = new(512), loaded = new(256), spots = new(256);
 
-    /// <summary>Timestamps at which the frame and the fixed step began, and bytes of the heap when the frame did.</summary>
-    long frameAt, fixedAt, mem;
+    /// <summary>Timestamps at which the frame and the fixed step began.</summary>
+    long frameAt, fixedAt;
+
+    /// <summary>Bytes of the heap when the frame began.</summary>
+    long mem;
+
+    /// <summary>Number of this frame's fixed steps, and milliseconds of the scripts in them.</summary>
+    int fixedSteps;
     double fixedMs;
-    int fixedSteps, loads;
+
+    /// <summary>Number of sheets that were loaded in this frame.</summary>
+    int loads;
 
     /// <summary>Garbage collections of each generation until the frame began.</summary>
     int gc0, gc1, gc2;
@@ -42,7 +58,8 @@ public sealed partial class FreezeTrap : Component
 
     public static long SpotStart() => FrameProf.Mark();
 
-    /// <summary>Adds something to the report if it took at least a millisecond. from is the value of SpotStart.</summary>
+    /// <summary>Adds something to the report if it took at least a millisecond.</summary>
+    /// <param name="from">What <see cref="SpotStart"/> returned before it.</param>
     public static void Spot(string what, long from)
     {
         if (from == 0 || I == null || I.spots.Length > SPOTS_LENGTH) return;

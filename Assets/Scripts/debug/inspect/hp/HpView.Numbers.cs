@@ -6,27 +6,45 @@ namespace Tarnwel;
 // Shows damage as numbers that rise. Hits on the same target within a moment are added up to one number.
 public static partial class HpView
 {
-    /// <summary>
-    /// Seconds that a number lives, and seconds in which hits are added up to one. FADES_FROM: share of its life after which it
-    /// fades.
-    /// </summary>
-    const float LIFE = 1.3f, GATHER = 0.25f, FADES_FROM = 0.55f;
+    /// <summary>Seconds that a number is shown.</summary>
+    const float LIFE = 1.3f;
 
-    /// <summary>
-    /// Speeds in pixels per second, and FALL in pixels per second squared. DRAG: how fast a number slows down, per second.
-    /// </summary>
-    const float RISE = 68, FALL = 60, DRIFT = 14, DRAG = 2;
+    /// <summary>Share of its life after which a number fades.</summary>
+    const float FADES_FROM = 0.55f;
 
+    /// <summary>Seconds in which hits are added up to one number.</summary>
+    const float GATHER = 0.25f;
+
+    /// <summary>Speeds at which a number starts, in pixels per second: upwards, and at most to a side.</summary>
+    const float RISE = 68, DRIFT = 14;
+
+    /// <summary>How fast the rise slows down, in pixels per second squared.</summary>
+    const float FALL = 60;
+
+    /// <summary>Share of the sideways speed that is lost per second.</summary>
+    const float DRAG = 2;
+
+    /// <summary>The sheet's glyphs in their order.</summary>
     const string GLYPHS = "0123456789.";
+
+    /// <summary>Pixels: width of a digit with the gap after it, and its middle.</summary>
     const int CELL_W = 6, CELL_MIDDLE = 3;
 
     static readonly Color NUM = new(0.82f, 0.12f, 0.22f), NUM_SHADE = new(0.25f, 0.02f, 0.03f, 0.8f);
 
+    /// <summary>Hits on one target that are still added up.</summary>
+    /// <param name="T">Seconds since the first of them.</param>
     record struct Sum(float Dealt, float T, Vector2 At);
+
+    /// <summary>A number that rises.</summary>
+    /// <param name="V">Speed in pixels per second.</param>
+    /// <param name="T">Seconds since it appeared.</param>
     record struct Pop(Vector2 At, Vector2 V, float T, string Text);
 
     [Party] static readonly List<Pop> pops = [];
     [Party] static readonly Dictionary<Component, Sum> gathering = [];
+
+    /// <summary>Targets whose hits have been added up.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<Component> flush = [];
     [Lasting(Because.ASSET)] static Sprite[] glyphs;
 

@@ -3,10 +3,10 @@ namespace Tarnwel;
 /// <summary>Shows a bar of hit points over everything that has some, and the damage that it takes as rising numbers.</summary>
 public static partial class HpView
 {
-    /// <summary>Size in pixels of a bar, and its height above what it belongs to.</summary>
+    /// <summary>Pixels: width and height of a bar, and the gap below it.</summary>
     const float BAR_W = 16, BAR_H = 1, BAR_GAP = 4;
 
-    /// <summary>Height in pixels at which the numbers start to rise.</summary>
+    /// <summary>Pixels above a thing at which its numbers start to rise.</summary>
     const float ABOVE = BAR_GAP + BAR_H + 2;
 
     /// <summary>
@@ -39,7 +39,8 @@ public static partial class HpView
         foreach (var enemy in enemies)
             if (enemy.IsOn() && enemy.Hp > 0) Bar(enemy.X, Top(enemy), enemy.Hp, enemy.MaxHp, ours: false);
         foreach (var wall in walls)
-            if (wall.IsOn() && wall.Level > 0 && wall.Hp > 0) Bar(wall.X, WallTop(wall), wall.Hp, Wall.MaxHp(wall.Level), false);
+            if (wall.IsOn() && wall.Level > 0 && wall.Hp > 0)
+                Bar(wall.X, WallTop(wall), wall.Hp, Wall.MaxHp(wall.Level), ours: false);
         foreach (var orb in orbs)
         {
             if (!orb.IsOn() || !(orb.Airborne || orb.Seated) || orb.Broken || orb.Hp <= 0) continue;

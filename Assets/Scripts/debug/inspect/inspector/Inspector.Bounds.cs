@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Finds out where a thing is, and how large.
 public static partial class Inspector
 {
+    /// <summary>Pixels: width and height of the titan's box, whatever his pose.</summary>
     const float TITAN_W = 120, TITAN_H = 161;
 
     /// <summary>Opacity below which a picture doesn't count.</summary>
@@ -48,6 +49,7 @@ public static partial class Inspector
         return any;
     }
 
+    /// <summary>X of a thing in the world.</summary>
     static float At(Component c) => c.Alive() switch
     {
         Entity thing => thing.X,

@@ -5,11 +5,11 @@ public static partial class Inspector
 {
     const int MARK_ORDER = 7600;
 
-    /// <summary>
-    /// NAME_GAP: screen pixels from a thing's box up to its name. BARE: screen pixels from the foot of a thing that shows
-    /// nothing.
-    /// </summary>
-    const float NAME_GAP = 4, BARE = 24;
+    /// <summary>Screen pixels from a thing's box up to its name.</summary>
+    const float NAME_GAP = 4;
+
+    /// <summary>Pixels of the world from the foot of a thing that shows nothing up to its name.</summary>
+    const float BARE = 24;
 
     /// <summary>Draws a frame around a thing, whose lines have a fixed width on the screen at any zoom.</summary>
     static void Box(Component c, Color color)

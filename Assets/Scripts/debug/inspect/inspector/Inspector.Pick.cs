@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Finds the thing under the pointer.
 public static partial class Inspector
 {
+    /// <summary>Pixels around the pointer in which a thing is found.</summary>
     const float PICK_R = 30;
 
     /// <summary>Seconds between two searches for scenery.</summary>
@@ -27,6 +28,7 @@ public static partial class Inspector
         return scenery;
     }
 
+    /// <summary>Returns the thing under a point of the world, or the nearest one; null if none is near.</summary>
     internal static Component Under(World w, Vector2 at)
     {
         var pick = new PointPick(at, PICK_R);
@@ -101,6 +103,7 @@ public static partial class Inspector
         (hit, area) = (thing, box.W * box.H);
     }
 
+    /// <summary>Selects a thing and moves the view to it.</summary>
     internal static void Look(Component thing)
     {
         if (!thing.Lives()) return;

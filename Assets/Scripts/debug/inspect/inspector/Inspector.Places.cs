@@ -5,15 +5,16 @@ public static partial class Inspector
 {
     const string OPEN_PLACES = "inspector_open_places", OPEN_ROBOTS = "inspector_open_robots";
 
-    /// <param name="Tag">Its icon on the layout screen; null for the base.</param>
-    /// <param name="At">NaN where there is no such place.</param>
-    /// <param name="Here">Which biomes have it; null for all.</param>
+    /// <param name="Tag">Key of the place's icon on the layout screen; null for the base.</param>
+    /// <param name="At">Returns the place's x; NaN where there is no such place.</param>
+    /// <param name="Here">Whether a biome has the place; null if all have.</param>
     sealed record Place(string Title, string Tag, Func<World, float> At, Func<BiomeCard, bool> Here = null)
     {
         // Actions for a row's clicks. Rows are filled again and again, so these are only made once.
         public readonly Action GoTo = () => gotoX = Where(At) ?? gotoX;
         public readonly Action BringHero = () => teleportToX = Where(At) ?? teleportToX;
 
+        /// <summary>The place's icon and its colour.</summary>
         public (string, Color) Sign => sign ??= Tag == null ? (I_HOME, HEAD) : LayoutScreen.IconLook(Tag);
         (string, Color)? sign;
 
@@ -37,9 +38,11 @@ public static partial class Inspector
         new(null,                       "boss",       _ => World.BossDen?.MouthX ?? float.NaN,    card => card.Boss is { Length: > 0 }),
     ];
 
-    /// <summary>Types of places that no list of the world holds. Below, the one that was found of each.</summary>
+    /// <summary>Types of places that no list of the world holds.</summary>
     [Lasting(Because.CATALOG)] static readonly Type[] SIGHTS =
         [typeof(Forest), typeof(Glassworks), typeof(SandOracle), typeof(TitanHatch)];
+
+    /// <summary>The place that was found of each of these types.</summary>
     [Party] static readonly Component[] sights = new Component[SIGHTS.Length];
     [Lasting(Because.SCRATCH)] static readonly List<Component> seen = [];
 
@@ -109,7 +112,7 @@ public static partial class Inspector
         }
     }
 
-    /// <summary>Returns a place's name. The boss has that of the end of the map that he is.</summary>
+    /// <summary>Returns a place's name. The boss's is that of the end of the map where he lives.</summary>
     static string PlaceName(Place place) => place.Title ?? MapEdge.Find(Biomes.Current.Boss)?.Title ?? "Босс";
 
     /// <summary>Tells how far a place is from the hero; way is an arrow to its side.</summary>

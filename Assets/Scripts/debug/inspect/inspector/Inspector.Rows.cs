@@ -3,10 +3,11 @@ namespace Tarnwel;
 // Columns of rows, which are used again from one refresh to the next.
 public static partial class Inspector
 {
-    /// <summary>
-    /// In pixels: the widths of a row's text and of its icon, and the least heights of a plain row and of a heading.
-    /// </summary>
-    const float INNER = 320, ICON_W = 22, ROW_H = 20, HEADING_H = 26;
+    /// <summary>Pixels: width of a row, and of an icon in it.</summary>
+    const float INNER = 320, ICON_W = 22;
+
+    /// <summary>Pixels: least heights of a plain row and of a heading.</summary>
+    const float ROW_H = 20, HEADING_H = 26;
 
     static Tints RowTints => new(ROW_LINK, ROW_HOVER, ROW_PRESSED, ROW_LINK, ROW_LINK, 0.05f);
 

@@ -3,15 +3,17 @@ namespace Tarnwel;
 // Lists the sounds that could be heard when the window was opened, and those before them.
 public static partial class Inspector
 {
-    /// <summary>
-    /// SOUND_TOP: height of the column's title strip. NEAR: pixels from the hero within which a sound counts as near.
-    /// </summary>
-    const float SOUND_TOP = 30, NEAR = 700;
+    /// <summary>Height in pixels of the column's title strip.</summary>
+    const float SOUND_TOP = 30;
 
-    /// <summary>
-    /// In pixels: the height of an entry's head, that of a line with the gap below it, and a note's margin and width.
-    /// </summary>
-    const float ENTRY_H = 24, LINE_STEP = 26, NOTE_LEFT = 24, NOTE_W = COL_W - 100;
+    /// <summary>Pixels from the hero within which a sound counts as near.</summary>
+    const float NEAR = 700;
+
+    /// <summary>Pixels: height of a line, and from one line's top to the next.</summary>
+    const float ENTRY_H = 24, LINE_STEP = 26;
+
+    /// <summary>Pixels: left margin and width of a note, which describes a sound.</summary>
+    const float NOTE_LEFT = 24, NOTE_W = COL_W - 100;
 
     /// <summary>Width of an entry's buttons, which stand to the right of its head.</summary>
     const float BUTTONS_W = 118;

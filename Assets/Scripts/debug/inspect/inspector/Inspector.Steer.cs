@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Moves a view along the world: by dragging and throwing it, and by the wheel.
 public static partial class Inspector
 {
-    /// <summary>If a view is more than this many pixels from where it was put, something else has moved it.</summary>
+    /// <summary>Pixels from where a view was put at which it is clear that something else has moved it.</summary>
     const float TAKEN_AWAY = 2;
 
     /// <summary>Pixels beyond the world's ends to which a view may go.</summary>
@@ -35,7 +35,8 @@ public static partial class Inspector
     /// <summary>Pixels of the world for each pixel of the screen, under the pointer.</summary>
     [Lasting(WHY)] static float upp = 0.5f;
 
-    // Requests by buttons and rows, which the next frame carries out. NaN means none.
+    // Requests by buttons and rows, which the next frame carries out: to move a view or the hero to an x, and to move the view
+    // home or the hero to the view. NaN means none.
     [Lasting(WHY)] static float gotoX = float.NaN, teleportToX = float.NaN;
     [Lasting(WHY)] static bool homeRequest, teleportRequest;
 

@@ -6,8 +6,10 @@ public static partial class Inspector
     /// <summary>Grams below which an amount counts as nothing.</summary>
     const float A_LITTLE = 0.01f;
 
-    /// <summary>Robots that work on the thing, and how many could.</summary>
+    /// <summary>Robots that work on the thing.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<Robot> workers = [];
+
+    /// <summary>Number of robots that could work on the thing together.</summary>
     [Lasting(Because.SCRATCH)] static int places;
 
     static void ThingCard(Component c, World w)
@@ -34,6 +36,7 @@ public static partial class Inspector
         else IdleRow(c);
     }
 
+    /// <summary>Adds a row that tells how far a thing has been dug out.</summary>
     static void DugRow(Component c)
     {
         float? dug = c switch
@@ -153,6 +156,7 @@ public static partial class Inspector
         _ => null,
     };
 
+    /// <summary>Returns the cracks in a building's front; null if it has none.</summary>
     static Decay RuinOf(Entity building, World w)
     {
         if (building == null) return null;

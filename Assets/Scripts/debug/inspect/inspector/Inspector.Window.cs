@@ -13,11 +13,11 @@ public static partial class Inspector
     /// </summary>
     const float HEAD_H = 34, TOP = HEAD_H + 4, STRIP_H = 8;
 
-    /// <summary>
-    /// MIN_H, LEAST_FITTED: least heights of the window: resized by hand, and fitted to its contents. FREE_SIZED, FREE_FITTED:
-    /// screen pixels that it then leaves free.
-    /// </summary>
-    const float MIN_H = 120, LEAST_FITTED = 78, FREE_FITTED = 68, FREE_SIZED = 20;
+    /// <summary>Least height of the window in pixels: resized by hand, and fitted to its contents.</summary>
+    const float MIN_H = 120, LEAST_FITTED = 78;
+
+    /// <summary>Pixels of the screen's height that the window leaves free: resized by hand, and fitted to its contents.</summary>
+    const float FREE_SIZED = 20, FREE_FITTED = 68;
 
     const string POS_X = "inspector_x", POS_Y = "inspector_y", POS_H = "inspector_h";
 

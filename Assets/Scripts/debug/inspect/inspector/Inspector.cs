@@ -11,14 +11,22 @@ public static partial class Inspector
     /// <summary>Seconds after which the texts are updated.</summary>
     const float REFRESH = 0.5f;
 
-    /// <summary>heldPause: the inspector has paused the world. wasPaused: it had been paused before.</summary>
-    [Lasting(WHY)] static bool heldPause, wasPaused;
+    /// <summary>True while the inspector holds the world in a pause.</summary>
+    [Lasting(WHY)] static bool heldPause;
+
+    /// <summary>Whether the world had been paused before the inspector was opened.</summary>
+    [Lasting(WHY)] static bool wasPaused;
 
     /// <summary>The thing whose card is shown.</summary>
     [Lasting(WHY)] static Component selected;
 
-    /// <summary>dirty: the lists and the card must be written again. stickTop: they must then be scrolled to their top.</summary>
-    [Lasting(WHY)] static bool dirty = true, stickTop;
+    /// <summary>True when the lists and the card must be written again.</summary>
+    [Lasting(WHY)] static bool dirty = true;
+
+    /// <summary>True when the lists and the card must then be scrolled to their top.</summary>
+    [Lasting(WHY)] static bool stickTop;
+
+    /// <summary>Real time of the next refresh.</summary>
     [Lasting(WHY)] static double refreshAt;
 
     static GameConfig.InspectCfg Cfg => GameConfig.I.inspect;

@@ -30,10 +30,11 @@ public sealed partial class Mover
         internal string Place(Vector2 shift) => Sheet?.Invoke(shift) ?? Numbers(At + shift);
     }
 
-    /// <summary>
-    /// PIN_FRAMES: frames for which an offer holds. PIN_REACH: pixels beside its box at which a pin can still be gripped.
-    /// </summary>
-    const int PIN_FRAMES = 2, PIN_REACH = 6;
+    /// <summary>Frames for which a pin can be gripped after its owner has offered it.</summary>
+    const int PIN_FRAMES = 2;
+
+    /// <summary>Pixels from a pin's box within which it can still be gripped.</summary>
+    const int PIN_REACH = 6;
 
     [Lasting("отладка: точки, которые вещи предлагают отладке координат")] static readonly List<Pin> offered = [];
 

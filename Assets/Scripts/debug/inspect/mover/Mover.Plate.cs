@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The frame around what is moved, and the plate with its coordinates.
 public sealed partial class Mover
 {
+    /// <summary>Font size of the plate.</summary>
     const int FONT = 32;
 
     /// <summary>Sorting orders of the frame, and of the canvas with the plate.</summary>

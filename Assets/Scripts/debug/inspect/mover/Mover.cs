@@ -7,28 +7,42 @@ namespace Tarnwel;
 [NotSaved("отладка координат")]
 public sealed partial class Mover : Component
 {
-    const float PICK_R = 40, SAY_GAP = 0.5f;
+    /// <summary>Pixels around the pointer in which a thing is gripped.</summary>
+    const float PICK_R = 40;
+
+    /// <summary>Seconds after the last turn of the wheel until the new place is logged.</summary>
+    const float SAY_GAP = 0.5f;
 
     /// <summary>Pixels beside and above a mast at which it can still be gripped.</summary>
-    const float MAST_SIDE = 3.5f, MAST_ABOVE = 3, LEAST_MAST = 1, NO_MAST = 0.01f;
+    const float MAST_SIDE = 3.5f, MAST_ABOVE = 3;
+
+    /// <summary>Lengths in pixels of a mast that is too short to be gripped, and of none at all.</summary>
+    const float LEAST_MAST = 1, NO_MAST = 0.01f;
 
     /// <summary>Where things were before they were first dragged.</summary>
     readonly Dictionary<Entity, Vector2> home = [];
+
+    /// <summary>Things whose masts were moved, and parts that were.</summary>
     readonly List<Entity> masts = [];
     readonly List<Pin> pins = [];
 
-    /// <summary>
-    /// held: the thing that is being dragged. shown: the thing that the plate tells about. While mast is true, both mean its
-    /// mast's foot.
-    /// </summary>
+    /// <summary>The thing that is being dragged, and the one that the plate tells about.</summary>
     Entity held, shown;
-    bool mast, pinHeld;
+
+    /// <summary>Whether only the foot of that thing's mast is dragged.</summary>
+    bool mast;
+
+    /// <summary>The part that the plate tells about, and whether it is being dragged.</summary>
     Pin pin;
+    bool pinHeld;
 
-    /// <summary>grab: from the pointer to the dragged point. target: place at which a dragged thing is held.</summary>
-    Vector2 grab, target;
+    /// <summary>Distance from the pointer to the dragged point.</summary>
+    Vector2 grab;
 
-    /// <summary>The thing that was last nudged by the wheel, and seconds until that is logged.</summary>
+    /// <summary>Place at which a dragged thing is held.</summary>
+    Vector2 target;
+
+    /// <summary>The thing that the wheel nudged last, and seconds until its new place is logged.</summary>
     Entity said;
     float saySoon;
 

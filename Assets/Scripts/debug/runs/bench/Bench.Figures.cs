@@ -23,6 +23,7 @@ public sealed partial class Bench
             $"аллокаций {s.allocKbPerFrame:0.0} КБ за кадр");
     }
 
+    /// <summary>Sorts the frames by their length, and reads the average, the percentiles and the frame rates.</summary>
     internal static void Rank(Stage s, List<float> ms)
     {
         float At(double share) => ms[(int)Math.Round((ms.Count - 1) * share)];

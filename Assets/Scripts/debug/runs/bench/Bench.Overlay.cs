@@ -3,20 +3,26 @@ namespace Tarnwel;
 // What the run shows in the upper left corner: a line about its step, a bar, and at the end its result.
 public sealed partial class Bench
 {
-    const int ORDER = 950, FONT = 16;
+    /// <summary>Sorting order of the canvas.</summary>
+    const int ORDER = 950;
+    const int FONT = 16;
+
+    /// <summary>Width and height of the bar.</summary>
     const float BAR_W = 420, BAR_H = 8;
     static readonly Vector2 TOP_LEFT = new(0, 1), LEFT = new(0, 0.5f);
 
     Label label, barLeft;
     UiObject barFill;
 
-    /// <summary>Real second of the first line; −1 before it.</summary>
+    /// <summary>Real time at which the first line was shown; −1 before that.</summary>
     double runAt = -1;
 
     /// <summary>
     /// What the texts say now. They are only made again when that changes, because their garbage would be measured too.
     /// </summary>
     (string What, int Left, int ToEnd) said;
+
+    /// <summary>Seconds that the bar says are left.</summary>
     int barSeconds = -1;
 
     void BuildOverlay()
@@ -59,6 +65,7 @@ public sealed partial class Bench
         label.Text = $"Контрольный прогон: {what} · ещё {said.Left} с · до закрытия {said.ToEnd} с";
     }
 
+    /// <summary>Shows the result, and when the game closes.</summary>
     void Tail(double left)
     {
         label.Text = $"{resultText}{sent}{(StayOpen ? "Меню паузы через " : "Игра закроется через ")}{Whole(left)} с";

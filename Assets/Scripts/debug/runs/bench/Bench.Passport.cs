@@ -8,10 +8,14 @@ public sealed partial class Bench
     /// </summary>
     const int SEND_SECONDS = 15, RESEND_SECONDS = 30;
 
-    /// <summary>resultText: the lines about the stages. sent: the line about the upload.</summary>
-    string resultText, sent = "";
+    /// <summary>The result's lines about the stages.</summary>
+    string resultText;
+
+    /// <summary>The result's line about the upload.</summary>
+    string sent = "";
     bool uploading;
 
+    /// <summary>Describes the machine and the build in the passport.</summary>
     void Fill()
     {
         (pass.date, pass.build) = ($"{DateTime.Now:yyyy-MM-dd HH:mm:ss}", App.Version);
@@ -65,9 +69,8 @@ public sealed partial class Bench
 
     static string Verdict(WebCall call) => call.Ok ? "принят" : $"не принят: {call.Status} {call.Error}";
 
-    /// <summary>
-    /// Begins to send the newest passport again; returns false if it can't. done is then told whether it arrived.
-    /// </summary>
+    /// <summary>Begins to send the newest passport again; returns false if it can't.</summary>
+    /// <param name="done">Is told later whether the passport arrived.</param>
     public static bool Resend(Action<bool> done)
     {
         try

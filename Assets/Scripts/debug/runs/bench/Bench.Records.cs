@@ -30,16 +30,17 @@ public sealed partial class Bench
         public float coop, split;
 
         /// <summary>
-        /// parts: the profiler's slots. In a development build also things (all timed parts) and scripts (those that are
-        /// scripts).
+        /// Time taken by the profiler's slots; in a development build also by all things that are timed, and by scripts alone.
         /// </summary>
         public List<Part> parts = [], things = [], scripts = [];
         public float scriptsInvokeMs;
         public List<Part> steps = [];
         public List<Spike> spikes = [];
 
-        /// <summary>Number of components that are called in every frame. Below, the classes that have most of them.</summary>
+        /// <summary>Number of components that are called in every frame.</summary>
         public int updaters;
+
+        /// <summary>The classes that have most of these components.</summary>
         public List<Count> census = [];
     }
 

@@ -5,6 +5,8 @@ public sealed partial class Bench
 {
     /// <summary>Milliseconds from which a frame counts as a freeze, and as a drop.</summary>
     const float FREEZE_MS = 50, DROP_MS = 25;
+
+    /// <summary>Number of the slowest frames that a stage lists.</summary>
     const int SPIKES = 12;
 
     /// <summary>Figures of the open stage, added up over its frames.</summary>
@@ -14,19 +16,27 @@ public sealed partial class Bench
         public int TimingFrames, GpuFrames;
     }
 
+    /// <summary>The report of the whole run.</summary>
     readonly Passport pass = new();
+
+    /// <summary>Milliseconds of each frame of the open stage.</summary>
     readonly List<float> ms = new(8192);
 
     /// <summary>Nanoseconds that each timed part has taken in the open stage.</summary>
     readonly List<double> thingSum = [];
+
+    /// <summary>The open stage; null between two.</summary>
     Stage cur;
     Sums sum;
+
+    /// <summary>Bytes that the run had allocated by the last frame.</summary>
     long allocAt;
 
-    /// <summary>
-    /// gcAt, spikeGc: garbage collections until the stage began, and until the last frame. skip: frames that are still left out.
-    /// </summary>
-    int gcAt, spikeGc, skip;
+    /// <summary>Garbage collections until the stage began, and until the last frame.</summary>
+    int gcAt, spikeGc;
+
+    /// <summary>Number of frames still to be left out.</summary>
+    int skip;
 
     void Open(Step next, string key, string title)
     {

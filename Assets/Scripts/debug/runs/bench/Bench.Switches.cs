@@ -17,14 +17,16 @@ public sealed partial class Bench
     /// <summary>Whether the run wants snow everywhere.</summary>
     public static bool Snow => snowAsked ??= Asked && !LaunchKeys.Has(PLAIN_KEY);
 
-    /// <summary>Factors that keep a run's fights short: the bosses' hit points, and the pause between the ooze's fogs.</summary>
+    /// <summary>Factor on the bosses' hit points, which keeps a run's fights short.</summary>
     public static float BossHp => Asked ? 0.3f : 1;
+
+    /// <summary>Factor on the pause between the ooze's fogs: the fewer there are, the sooner the fight is over.</summary>
     public static float FogRest => Asked ? 3 : 1;
 
-    /// <summary>
-    /// Whether the run has a stage with two players. A phone has no second player, and its game stays open after the run.
-    /// </summary>
+    /// <summary>Whether the run has a stage with two players. A phone has no second one.</summary>
     public static bool CoopOn => !App.Android;
+
+    /// <summary>Whether the game goes on after the run.</summary>
     public static bool StayOpen => App.Android;
 
     /// <summary>Seconds that a run is planned to take.</summary>

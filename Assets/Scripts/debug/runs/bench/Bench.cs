@@ -7,11 +7,16 @@ namespace Tarnwel;
 [RunOrder(-32050), NotSaved("контрольный прогон")]
 public sealed partial class Bench : Component
 {
-    /// <summary>Seconds of each step. UPLOAD_T: how much longer the result may wait for its upload.</summary>
-    const float SETTLE = 3, BASE_T = 16, NIGHT_T = 18, BOSS_T = 40, COOP_T = 15, RESULT_T = 5, UPLOAD_T = 10;
+    /// <summary>Seconds of each step.</summary>
+    const float SETTLE = 3, BASE_T = 16, NIGHT_T = 18, BOSS_T = 40, COOP_T = 15, RESULT_T = 5;
 
-    /// <summary>Seconds after which the hero turns round, the brawl begins, and the boss rises.</summary>
+    /// <summary>Seconds for which the result waits longer if its upload isn't done.</summary>
+    const float UPLOAD_T = 10;
+
+    /// <summary>Seconds into their steps at which the hero turns round, the brawl begins, and the boss rises.</summary>
     const float BASE_TURN = 3, BRAWL_AT = 2, BOSS_RISE = 14;
+
+    /// <summary>Number of creatures and of robots in the brawl.</summary>
     const int BRAWL = 16, BRAWL_ROBOTS = 20;
 
     /// <summary>

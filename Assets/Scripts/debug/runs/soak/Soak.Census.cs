@@ -5,14 +5,17 @@ namespace Tarnwel;
 // Counts everything that exists, and tells what there is more of than before.
 public sealed partial class Soak
 {
-    /// <summary>Names in a list of what has grown: after each count, and at the end.</summary>
+    /// <summary>Most names in a list of what has grown: after each count, and at the end.</summary>
     const int TOP = 14, SUMMARY_TOP = 24;
     const double MEGABYTE = 1 << 20;
 
     /// <summary>Number of scene objects by name, and of components by class: at the first count and at the latest.</summary>
     Tally firstNames, firstTypes, lastNames, lastTypes;
+
+    /// <summary>What the first count found, for the sum at the end.</summary>
     string firstLine;
 
+    /// <summary>Frames and garbage collections of the run until the last count, and its real time.</summary>
     int framesAtCensus, gcAtCensus;
     double realAtCensus;
 

@@ -8,9 +8,12 @@ namespace Tarnwel;
 public sealed partial class Soak
 {
     /// <summary>Number of groups in which nights are compared. The first group is ignored: in it the world settles.</summary>
-    const int GROUPS = 4, FEWEST_NIGHTS = 2 * GROUPS;
+    const int GROUPS = 4;
 
-    /// <summary>The heap is counted in units of this many megabytes. A smaller growth is no leak.</summary>
+    /// <summary>Least number of nights from which leaks can be told.</summary>
+    const int FEWEST_NIGHTS = 2 * GROUPS;
+
+    /// <summary>Megabytes in which the heap is counted. A smaller growth is no leak.</summary>
     const int HEAP_PART = 2;
 
     readonly List<Tally> nights = [];

@@ -3,20 +3,28 @@ namespace Tarnwel;
 // Lets the hero drive from place to place, and use his beam for a while at each.
 public sealed partial class Soak
 {
+    /// <summary>Seed of the patrol's dice, so that all runs take the same ways.</summary>
     const int SEED = 20260928;
 
-    /// <summary>
-    /// GIVE_UP: seconds after which a place counts as out of reach. BEAM_LEAST, BEAM_MOST: seconds for which he uses his beam.
-    /// </summary>
-    const float GIVE_UP = 90, BEAM_LEAST = 2, BEAM_MOST = 6;
+    /// <summary>Seconds after which a place counts as out of reach.</summary>
+    const float GIVE_UP = 90;
 
-    /// <summary>
-    /// TO_A_THING: chance that the next place is a building or a rock. OFF_CAVES: pixels that he keeps from the caves.
-    /// </summary>
-    const float TO_A_THING = 0.6f, OFF_CAVES = 300;
+    /// <summary>Least and greatest seconds for which the hero uses his beam at a place.</summary>
+    const float BEAM_LEAST = 2, BEAM_MOST = 6;
+
+    /// <summary>Chance that the next place is a building or a rock.</summary>
+    const float TO_A_THING = 0.6f;
+
+    /// <summary>Pixels that the hero keeps from the caves.</summary>
+    const float OFF_CAVES = 300;
 
     readonly Random dice = new(SEED);
-    float target = float.NaN, beamLeft, driveT;
+
+    /// <summary>X to which the hero drives; NaN while he has no goal.</summary>
+    float target = float.NaN;
+
+    /// <summary>Seconds for which he still uses his beam, and for which he has been driving.</summary>
+    float beamLeft, driveT;
 
     public void Patrol(World w, float delta)
     {

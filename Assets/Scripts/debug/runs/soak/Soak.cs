@@ -21,12 +21,17 @@ public sealed partial class Soak : Component
     /// <summary>Game minutes of the run, and game minutes between two counts.</summary>
     float minutes, every;
 
-    /// <summary>gameT: game seconds since the start. nextAt: game second of the next count.</summary>
-    double gameT, nextAt;
+    /// <summary>Game seconds since the run began.</summary>
+    double gameT;
+
+    /// <summary>Game seconds into the run at which the next count is due.</summary>
+    double nextAt;
     int frames;
 
-    /// <summary>Milliseconds that each frame since the last count really took. lastReal: real second of the last frame.</summary>
+    /// <summary>Real milliseconds of each frame since the last count.</summary>
     readonly List<float> frameMs = new(20000);
+
+    /// <summary>Real time of the last frame; −1 before the first.</summary>
     double lastReal = -1;
 
     /// <summary>Reads a launch key into the run's length and interval; returns whether the key asks for a soak run.</summary>
