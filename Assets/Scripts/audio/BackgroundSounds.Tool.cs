@@ -5,10 +5,13 @@ public static partial class BackgroundSounds
 {
     /// <summary>Pixels: height of a zone's band, and of the lines at its ends.</summary>
     const float BAND_H = 40, LINE_H = 72;
+
     /// <summary>Pixels from an end within which the mouse takes hold of it.</summary>
     const float GRAB = 4;
+
     /// <summary>Width and height in pixels of the flag on a line.</summary>
     const int FLAG = 4;
+
     /// <summary>Sorting order, in front of the world.</summary>
     const int ORDER = 8300;
 
@@ -21,6 +24,7 @@ public static partial class BackgroundSounds
 
     /// <summary>The zone whose end is being dragged, or null.</summary>
     [Lasting(Because.TOOL)] static Zone dragZone;
+
     /// <summary>The end that is being dragged: −1 the left one, 1 the right one.</summary>
     [Lasting(Because.TOOL)] static int dragSide;
 
@@ -101,6 +105,9 @@ public static partial class BackgroundSounds
     {
         painter.Rect(new(x, 0), new(1, LINE_H), color, ORDER, unlit: true);
         for (int width = FLAG; width > 0; width--)
-            painter.Rect(new(side < 0 ? x + 1 : x - width, LINE_H - 1 - (FLAG - width)), new(width, 1), color, ORDER, unlit: true);
+        {
+            float left = side < 0 ? x + 1 : x - width, y = LINE_H - 1 - (FLAG - width);
+            painter.Rect(new(left, y), new(width, 1), color, ORDER, unlit: true);
+        }
     }
 }

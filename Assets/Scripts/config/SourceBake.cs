@@ -141,7 +141,10 @@ sealed class SourceBake
             object value = field.GetValue(box);
             object common = field.GetValue(first);
             if (CreatureList.Is(field) && !CreatureList.Same((float[])value, (float[])common))
-                sets.Add(field.Name + " = " + (value is float[] { Length: > 0 } list ? "new[] " + CreatureList.Code(list) : "new float[0]"));
+            {
+                string code = value is float[] { Length: > 0 } list ? "new[] " + CreatureList.Code(list) : "new float[0]";
+                sets.Add($"{field.Name} = {code}");
+            }
             if (value is float number && number != (float)common) sets.Add($"{field.Name} = {Literal(number, param.IsColor)}");
         }
         if (sets.Count == 0) return $"new {type.Name}()";

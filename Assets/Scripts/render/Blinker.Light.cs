@@ -13,7 +13,8 @@ public static partial class Blinker
     const float SOS_RISE = 0.2f, SOS_FALL = 0.45f;
 
     /// <summary>When the signal is lit, in dots.</summary>
-    static readonly (int Start, int End)[] SOS_MARKS = [(0, 1), (2, 3), (4, 5), (8, 11), (12, 15), (16, 19), (22, 23), (24, 25), (26, 27)];
+    static readonly (int Start, int End)[] SOS_MARKS =
+        [(0, 1), (2, 3), (4, 5), (8, 11), (12, 15), (16, 19), (22, 23), (24, 25), (26, 27)];
 
     public static float Seed(object thing) => thing is Destroyable m ? m.IdOf() % 97 * 0.031f : 0;
 
@@ -43,10 +44,12 @@ public static partial class Blinker
         return (1 - Maths.Cos(2 * Maths.PI * (time + period * seed) / period)) / 2;
     }
 
+    /// <summary>Radius and brightness of the glow around a lamp that doesn't blink.</summary>
+    /// <param name="breath">What <see cref="Breath"/> returns.</param>
     public static (float Radius, float Lit) SteadyGlow(int height, float breath)
     {
-        float b = Maths.Clamp01(breath);
-        return (Cfg.glow * height * 0.5f * Maths.Lerp(Cfg.breathMin, Cfg.breathMax, b), Maths.Lerp(Cfg.breathLitMin, Cfg.breathLitMax, b));
+        float b = Maths.Clamp01(breath), radius = Cfg.glow * height * 0.5f * Maths.Lerp(Cfg.breathMin, Cfg.breathMax, b);
+        return (radius, Maths.Lerp(Cfg.breathLitMin, Cfg.breathLitMax, b));
     }
 
     /// <summary>Brightness of a lamp that sends SOS, 0 to 1.</summary>

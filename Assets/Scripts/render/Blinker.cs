@@ -5,8 +5,13 @@ namespace Tarnwel;
 /// </summary>
 public static partial class Blinker
 {
-    public static readonly Color GARDENER = new(0.286f, 0.78f, 0.396f), BUILDER = new(0.878f, 0.722f, 0.235f),
-        MINER = new(0.886f, 0.463f, 0.173f), ENERGY = new(0.286f, 0.722f, 0.878f), REPAIRMAN = ENERGY, ALARM = new(0.93f, 0.2f, 0.17f);
+    public static readonly Color
+        GARDENER  = new(0.286f, 0.78f, 0.396f),
+        BUILDER   = new(0.878f, 0.722f, 0.235f),
+        MINER     = new(0.886f, 0.463f, 0.173f),
+        ENERGY    = new(0.286f, 0.722f, 0.878f),
+        REPAIRMAN = ENERGY,
+        ALARM     = new(0.93f, 0.2f, 0.17f);
 
     /// <summary>Heights in pixels of the lamps that the settings show as samples.</summary>
     public static readonly int[] LEVELS = [2, 3, 4, 6];
@@ -36,7 +41,8 @@ public static partial class Blinker
     /// <summary>Draws one lamp with its lower left corner at a point. A steady lamp doesn't blink.</summary>
     /// <param name="call">makes a sound when it begins</param>
     public static void Draw(
-        Vector2 at, int layer, Color tint, int height, float seed, bool call, float fade = 1, bool steady = false, bool sos = false)
+        Vector2 at, int layer, Color tint, int height, float seed, bool call, float fade = 1, bool steady = false,
+        bool sos = false)
     {
         if (Painter.I is not { } p) return;
         var shape = LampShape.Of(height);

@@ -27,7 +27,8 @@ public static class Digits
 
     public static float Width(int value) => (Glyphs(value) * (W + 1) - 1) * PIX;
 
-    public static void DrawCentered(int value, float x, float y, Color color, int order) => Draw(value, x - Width(value) / 2, y, color, order);
+    public static void DrawCentered(int value, float x, float y, Color color, int order) =>
+        Draw(value, x - Width(value) / 2, y, color, order);
 
     /// <summary>Draws a number from its lower left corner.</summary>
     public static void Draw(int value, float x, float y, Color color, int order)
@@ -36,7 +37,8 @@ public static class Digits
         if (value < 0) Paint(MINUS, x, y, PIX, color, order);
         int last = Glyphs(value) - 1;
         long rest = Math.Abs((long)value);
-        for (int i = last; i >= (value < 0 ? 1 : 0); i--, rest /= 10) Paint(GLYPHS[rest % 10], x + i * STEP, y, PIX, color, order);
+        for (int i = last; i >= (value < 0 ? 1 : 0); i--, rest /= 10)
+            Paint(GLYPHS[rest % 10], x + i * STEP, y, PIX, color, order);
     }
 
     public static void Glyph(int digit, float x, float y, float pix, Color color, int order)

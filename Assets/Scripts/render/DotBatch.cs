@@ -12,7 +12,11 @@ public sealed class DotBatch
     Vector3[] corners = [];
     Color32[] colors = [];
     readonly int room;
+
+    /// <summary>Number of boxes in this frame, and of those that there is room for.</summary>
     int used, capacity;
+
+    /// <summary>Edges of the rectangle around all boxes.</summary>
     float minX, maxX, minY, maxY;
 
     /// <param name="inOrbit">Whether the boxes are seen from orbit too.</param>

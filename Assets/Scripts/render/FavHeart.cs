@@ -18,7 +18,10 @@ public static class FavHeart
 
     public static Image Make(SceneObject parent, bool on, Vector2 anchor, Vector2 pos, float size = SIZE)
     {
-        var box = new UiObject("heart", parent) { AnchorMin = anchor, AnchorMax = anchor, Pivot = MIDDLE, Size = new(size, size), Place = pos };
+        var box = new UiObject("heart", parent)
+        {
+            AnchorMin = anchor, AnchorMax = anchor, Pivot = MIDDLE, Size = new(size, size), Place = pos,
+        };
         var image = box.Add<Image>();
         image.CatchesPointer = false;
         image.KeepAspect = true;

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A row of soft clouds along the ground, at even distances and of one colour. They are mixed in one draw, since a sprite for each
-/// would blend over every pixel some eight times.
+/// A row of soft clouds along the ground, at even distances and of one colour. They are mixed in one draw, since a sprite for
+/// each would blend over every pixel some eight times.
 /// </summary>
 /// <param name="order">Sorting order.</param>
 /// <param name="step">Pixels from one cloud's place in the row to the next.</param>
@@ -22,7 +22,7 @@ sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float
 
     readonly Vector4[] clouds = new Vector4[MOST];
 
-    /// <summary>The row's picture in the first view, and one for the second view if that shows another part of the world.</summary>
+    /// <summary>The row's picture in the first view; and in the second view, if that shows another part of the world.</summary>
     readonly SpriteRenderer[] shown = new SpriteRenderer[2];
 
     /// <summary>Shows the row in all views, or hides it if the colour is clear.</summary>

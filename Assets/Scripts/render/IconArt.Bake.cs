@@ -69,7 +69,9 @@ public static partial class IconArt
         {
             var way = b - a;
             float square = way.LengthSquared();
-            return square < 1e-6f ? Vector2.Distance(p, a) : Vector2.Distance(p, a + way * Maths.Clamp01(Vector2.Dot(p - a, way) / square));
+            if (square < 1e-6f) return Vector2.Distance(p, a);
+            float along = Maths.Clamp01(Vector2.Dot(p - a, way) / square);
+            return Vector2.Distance(p, a + way * along);
         }
 
         static float ToRing(Vector2 p, Ring r)
@@ -81,8 +83,12 @@ public static partial class IconArt
         }
 
         /// <summary>Whether an arc spans a direction. One of a whole turn spans them all.</summary>
-        static bool OnArc(Vector2 v, Ring r) =>
-            r.To - r.From >= 1 || Maths.Repeat(Maths.Atan2(v.Y, v.X) / (2 * Maths.PI) - r.From, 1) <= Maths.Repeat(r.To - r.From, 1);
+        static bool OnArc(Vector2 v, Ring r)
+        {
+            if (r.To - r.From >= 1) return true;
+            float turn = Maths.Atan2(v.Y, v.X) / (2 * Maths.PI);
+            return Maths.Repeat(turn - r.From, 1) <= Maths.Repeat(r.To - r.From, 1);
+        }
 
         static Vector2 End(Ring r, float turn) => r.Middle + Rotated(new(r.Radius, 0), turn);
 

@@ -35,7 +35,8 @@ public static partial class IconArt
         }
 
         public Ink Path(ReadOnlySpan<float> xy) => Path(STROKE, xy);
-        public Ink Box(float x, float y, float w, float h, float t = STROKE) => Path(t, [x, y, x + w, y, x + w, y + h, x, y + h, x, y]);
+        public Ink Box(float x, float y, float w, float h, float t = STROKE) =>
+            Path(t, [x, y, x + w, y, x + w, y + h, x, y + h, x, y]);
 
         public Ink Circle(float cx, float cy, float r, float w = STROKE) => Arc(cx, cy, r, 0, 1, w);
         public Ink Arc(float cx, float cy, float r, float from, float to, float w = STROKE) =>

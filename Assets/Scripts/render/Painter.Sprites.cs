@@ -11,7 +11,8 @@ public partial class Painter
 
     // These pictures outlast the worlds: made again for each world, they would pile up on the graphics card.
     static readonly Texture dot = Shape(1, 1, (_, _) => 1, Filtering.Point);
-    static readonly Texture ramp = Shape(RAMP_STEPS, 1, (x, _) => Maths.Pow((x + 0.5f) / RAMP_STEPS, RAMP_POWER), Filtering.Point);
+    static readonly Texture ramp =
+        Shape(RAMP_STEPS, 1, (x, _) => Maths.Pow((x + 0.5f) / RAMP_STEPS, RAMP_POWER), Filtering.Point);
     static readonly Sprite
         rectSprite = new(dot, new(0, 0, 1, 1), Vector2.Zero),
         lineSprite = new(dot, new(0, 0, 1, 1), new(0, 0.5f)),
@@ -68,7 +69,10 @@ public partial class Painter
     {
         float half = size / 2f;
         var disc = Shape(size, size, (x, y) =>
-            alpha(MathF.Sqrt((x + 0.5f - half) * (x + 0.5f - half) + (y + 0.5f - half) * (y + 0.5f - half)) / half), Filtering.Smooth);
+        {
+            float dx = x + 0.5f - half, dy = y + 0.5f - half;
+            return alpha(MathF.Sqrt(dx * dx + dy * dy) / half);
+        }, Filtering.Smooth);
         return new Sprite(disc, new(0, 0, size, size), new(0.5f, 0.5f), size);
     }
 

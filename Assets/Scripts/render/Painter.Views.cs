@@ -5,6 +5,8 @@ public partial class Painter
 {
     /// <summary>Pixels around a view in which things are painted too.</summary>
     const float VIEW_MARGIN = 64;
+
+    /// <summary>Most watch windows that are considered.</summary>
     const int WATCH_MAX = 4;
 
     /// <summary>Cameras of the two players and of the small watch windows. The camera code sets them.</summary>
@@ -13,12 +15,16 @@ public partial class Painter
 
     readonly Rect[] watchFrames = new Rect[WATCH_MAX];
     int watchN;
+
     /// <summary>Shapes of this frame that weren't painted because no camera sees them.</summary>
     int culled;
+
     /// <summary>Frame in which the view was last looked up.</summary>
     int viewFrame = -1;
+
     /// <summary>True while some camera may look anywhere, so that everything is painted.</summary>
     bool viewFree;
+
     /// <summary>The part of the world that the players see.</summary>
     Rect view;
 

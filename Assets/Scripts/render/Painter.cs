@@ -195,7 +195,8 @@ public sealed partial class Painter
         var along = b - a;
         float length = along.Length(), half = Math.Abs(width) / 2;
         if (length < 0.001f) return;
-        if (Unseen(Math.Min(a.X, b.X) - half, Math.Min(a.Y, b.Y) - half, Math.Max(a.X, b.X) + half, Math.Max(a.Y, b.Y) + half)) return;
+        Vector2 low = Vector2.Min(a, b), high = Vector2.Max(a, b);
+        if (Unseen(low.X - half, low.Y - half, high.X + half, high.Y + half)) return;
         Place(Next(sprite, order, unlit), color, a, Maths.Atan2(along.Y, along.X) * Maths.TO_DEGREES, new(length, scaleY));
     }
 

@@ -23,7 +23,8 @@ public sealed partial class PixCanvas
         }
         Vector2 low = pts[0], high = low;
         foreach (var p in pts) (low, high) = (Vector2.Min(low, p), Vector2.Max(high, p));
-        MaskBegin(Maths.FloorInt(low.X) - X0 - 1, Maths.FloorInt(low.Y) - 1, Maths.CeilInt(high.X) - X0 + 1, Maths.CeilInt(high.Y) + 1);
+        int left = Maths.FloorInt(low.X) - X0 - 1, right = Maths.CeilInt(high.X) - X0 + 1;
+        MaskBegin(left, Maths.FloorInt(low.Y) - 1, right, Maths.CeilInt(high.Y) + 1);
         for (int row = my0; row <= my1; row++) Scan(pts, row);
         for (int i = 0; i < pts.Length; i++) Trace(pts[i], pts[(i + 1) % pts.Length]);
     }
@@ -43,7 +44,8 @@ public sealed partial class PixCanvas
         }
         for (int i = 0; i + 1 < n; i += 2)
         {
-            int from = Math.Max(Maths.CeilInt(cross[i] - 0.5f) - X0, mx0), to = Math.Min(Maths.FloorInt(cross[i + 1] + 0.5f) - X0, mx1);
+            int from = Math.Max(Maths.CeilInt(cross[i] - 0.5f) - X0, mx0);
+            int to = Math.Min(Maths.FloorInt(cross[i + 1] + 0.5f) - X0, mx1);
             if (to >= from) mask.AsSpan(from + row * W, to - from + 1).Fill(true);
         }
     }

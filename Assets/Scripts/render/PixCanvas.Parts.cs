@@ -37,7 +37,9 @@ public sealed partial class PixCanvas
         }
     }
 
-    static Color32 Across(Color32[] ramp, int layer, int layers) => ramp[layer == 0 ? 3 : layer == layers - 1 ? 0 : layer == 1 ? 2 : 1];
+    /// <summary>Colour of one layer of a bar: bright at first, dark at last.</summary>
+    static Color32 Across(Color32[] ramp, int layer, int layers) =>
+        ramp[layer == 0 ? 3 : layer == layers - 1 ? 0 : layer == 1 ? 2 : 1];
 
     public void PipeH(float x0, float x1, float y, int t, Color32[] ramp)
     {
@@ -46,7 +48,8 @@ public sealed partial class PixCanvas
 
     public void PipeV(float x, float y0, float y1, int t, Color32[] ramp)
     {
-        for (int i = 0; i < t; i++) VLine(x - t / 2 + i, Math.Min(y0, y1), Math.Max(y0, y1), ramp[i == 0 ? 2 : i == t - 1 ? 0 : 1]);
+        for (int i = 0; i < t; i++)
+            VLine(x - t / 2 + i, Math.Min(y0, y1), Math.Max(y0, y1), ramp[i == 0 ? 2 : i == t - 1 ? 0 : 1]);
     }
 
     public void Joint(float x, float y, float r)

@@ -10,6 +10,8 @@ public sealed partial class PixCanvas
 
     /// <summary>The x that the first column stands for.</summary>
     public readonly int X0;
+
+    /// <summary>The pixels, row by row from the bottom.</summary>
     public readonly Color32[] Px;
 
     public PixCanvas(int w, int h, int x0)

@@ -56,7 +56,8 @@ public sealed class SheetPack
     /// <summary>The pixels of a picture; null if the pack doesn't have it at this size.</summary>
     public Color32[] Pixels(Texture texture)
     {
-        if (!images.TryGetValue(texture.Name, out var image) || (image.Width, image.Height) != (texture.Width, texture.Height)) return null;
+        if (!images.TryGetValue(texture.Name, out var image)) return null;
+        if ((image.Width, image.Height) != (texture.Width, texture.Height)) return null;
         try
         {
             long start = FreezeTrap.SpotStart();
@@ -68,7 +69,8 @@ public sealed class SheetPack
 
             start = FreezeTrap.SpotStart();
             var picture = new Texture(2, 2);
-            var pixels = picture.Decode(png) && (picture.Width, picture.Height) == (image.Width, image.Height) ? picture.Pixels.ToArray() : null;
+            bool whole = picture.Decode(png) && (picture.Width, picture.Height) == (image.Width, image.Height);
+            var pixels = whole ? picture.Pixels.ToArray() : null;
             picture.DiscardNow();
             FreezeTrap.Spot($"пак, разбор {texture.Name} {image.Width}×{image.Height}", start);
             return pixels;

@@ -60,7 +60,8 @@ public static partial class Tex
         return IsWithin(part, sprite.Texture) && sprite.Texture.TryRead(part, line) ? line.AsSpan(0, part.W) : [];
     }
 
-    static bool IsWithin(RectInt part, Texture of) => part is { X: >= 0, Y: >= 0 } && part.Right <= of.Width && part.Top <= of.Height;
+    static bool IsWithin(RectInt part, Texture of) =>
+        part is { X: >= 0, Y: >= 0 } && part.Right <= of.Width && part.Top <= of.Height;
 
     /// <summary>
     /// Opacity of each pixel of a frame; null if the frame reaches beyond its picture. The result is cached, for frequent calls.

@@ -5,6 +5,7 @@ public sealed partial class Sfx
 {
     /// <summary>Rate at which a loop fades in and out, per second.</summary>
     const float HOLD_FADE = 3;
+
     /// <summary>Volume below which a loop that nobody asks for has faded out.</summary>
     const float GONE = 0.002f;
 
@@ -19,7 +20,10 @@ public sealed partial class Sfx
 
         /// <summary>Frame in which the loop was last asked for.</summary>
         public int frame;
-        public float x, y, gain = 1, pitch = 1, walk = 1;
+        public float x, y, gain = 1, pitch = 1;
+
+        /// <summary>Factor on the pitch, which changes by a step each time that the loop begins or starts over.</summary>
+        public float walk = 1;
         public bool orbit;
 
         /// <summary>Sample at which the first clip was in the last frame, to notice when it starts over; −1 for none.</summary>

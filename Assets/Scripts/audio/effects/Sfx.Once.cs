@@ -131,7 +131,8 @@ public sealed partial class Sfx
 
     /// <summary>Plays a sound's clips, all together or the next in turn.</summary>
     /// <param name="cap">Number of voices that the sound may have; 0 for the usual number.</param>
-    void Play(string id, float gain, float pan, in Spot spot, bool world = true, float pitch = 1, object owner = null, int cap = 0)
+    void Play(string id, float gain, float pan, in Spot spot, bool world = true, float pitch = 1, object owner = null,
+        int cap = 0)
     {
         var layers = Layers(id);
         bool turns = layers.Count > 1 && Turns(id);
@@ -159,7 +160,8 @@ public sealed partial class Sfx
     {
         if (!Cfg.SfxOn || IsMuted(id)) return Refuse(id, "звуки выключены или строка заглушена");
         if (Volume * gain <= SILENT) return Refuse(id, "громкость ноль");
-        if (layers.Count == 0) return Refuse(id, tryOn.ContainsKey(id) ? "примерка: строка молчит" : "нет ни примерки, ни внесённого файла");
+        if (layers.Count == 0)
+            return Refuse(id, tryOn.ContainsKey(id) ? "примерка: строка молчит" : "нет ни примерки, ни внесённого файла");
         if (!CROWD.ContainsKey(id) && lastAt.TryGetValue(id, out double last) && Time.RealNow - last < Cfg.repeatGap)
             return Refuse(id, "повтор чаще «Повтор не чаще»");
         int sounding = Sounding(id);

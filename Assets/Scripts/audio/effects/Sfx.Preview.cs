@@ -8,7 +8,8 @@ public sealed partial class Sfx
 
     readonly List<AudioSource> preview = [];
 
-    public static bool Previewing(string id) => I.Lives() && previewId == id && (previewPaused || I.preview.Exists(s => s.Playing));
+    public static bool Previewing(string id) =>
+        I.Lives() && previewId == id && (previewPaused || I.preview.Exists(s => s.Playing));
     public static bool PreviewPaused(string id) => I.Lives() && previewId == id && previewPaused;
 
     /// <summary>Plays a sound, pauses it, or resumes it, in turn.</summary>

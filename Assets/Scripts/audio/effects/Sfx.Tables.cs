@@ -5,6 +5,7 @@ namespace Tarnwel;
 // The clips of each sound, and what the sound tables say about it.
 public sealed partial class Sfx
 {
+    /// <summary>Most clips of one sound.</summary>
     const int MAX_LAYERS = 6;
 
     /// <summary>Stands in a clip's name before the number of a further clip of one sound.</summary>
@@ -30,7 +31,8 @@ public sealed partial class Sfx
     readonly HashSet<string> turnIds = [];
 
     /// <summary>Sounds that somebody wanted to play and that have no clip.</summary>
-    internal static IEnumerable<string> Missing => clips.Where(static known => known.Value.Count == 0).Select(static known => known.Key);
+    internal static IEnumerable<string> Missing =>
+        clips.Where(static known => known.Value.Count == 0).Select(static known => known.Key);
 
     void ReadTables()
     {

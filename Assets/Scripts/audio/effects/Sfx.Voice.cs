@@ -10,6 +10,7 @@ public sealed partial class Sfx
 
         /// <summary>True for a sound of the world: it pauses with the world and is panned by its place.</summary>
         public bool world;
+
         /// <summary>True while the voice waits for the end of a pause.</summary>
         public bool frozen;
         public object owner;
@@ -31,6 +32,7 @@ public sealed partial class Sfx
         }
     }
 
+    /// <summary>Voice from which the search for an idle one begins.</summary>
     int next;
 
     /// <summary>Returns an idle voice, or the quietest one if all are busy.</summary>

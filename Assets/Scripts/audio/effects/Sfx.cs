@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Sfx : Component
 {
+    /// <summary>Voices that are made. The settings say how many of them are used.</summary>
     const int VOICES = 32;
 
     /// <summary>Seconds at the start of a world in which things that move into place make no noise.</summary>

@@ -5,6 +5,7 @@ public static partial class MusicLibrary
 {
     public sealed class Track
     {
+        /// <summary>How often a loop is played: usually, and at most.</summary>
         public const int DefaultRounds = 3, MaxRounds = 8;
 
         public string Key, Title;

@@ -7,6 +7,7 @@ namespace Tarnwel;
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class HomesAttribute : Attribute
 {
+    /// <summary>Highest number of a biome that a mask has room for.</summary>
     const int LAST_BIT = 30;
 
     public static bool Has(float mask, BiomeCard biome)

@@ -7,6 +7,8 @@ public sealed partial class BotEyes(bool seeAll)
     public sealed class Seen
     {
         public Entity Thing;
+
+        /// <summary>Word by which the brain knows what sort of thing it is, such as "wall".</summary>
         public string Kind;
 
         /// <summary>X at which a beam would link to the thing.</summary>
@@ -34,9 +36,13 @@ public sealed partial class BotEyes(bool seeAll)
     public readonly List<Seen> Memory = [];
     public readonly List<Enemy> EnemiesInView = [];
 
+    /// <summary>The entries of <see cref="Memory"/>, by their things.</summary>
     readonly Dictionary<Entity, Seen> memory = [];
+
+    /// <summary>Numbers of the stretches that have been seen.</summary>
     readonly HashSet<int> explored = [];
 
+    /// <summary>X of the left and of the right edge of the view.</summary>
     public float Left { get; private set; }
     public float Right { get; private set; }
 

@@ -8,6 +8,7 @@ public sealed partial class BotHands
     static readonly PadButton[] BUTTONS =
         [PadButton.DpadUp, PadButton.DpadDown, PadButton.DpadLeft, PadButton.DpadRight, PadButton.East];
 
+    /// <summary>Places of the keys for boost and beam in KEYS.</summary>
     const int BOOST_KEY = 5, BEAM_KEY = 6;
 
     Keyboard kb;

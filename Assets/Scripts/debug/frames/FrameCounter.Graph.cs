@@ -25,8 +25,10 @@ public sealed partial class FrameCounter
     readonly Image[] bars = new Image[BARS_MAX];
     UiObject graph;
 
-    /// <summary>A ring of the seconds' dropped frames, its next place, and how many places are filled.</summary>
+    /// <summary>Dropped frames of the last seconds, as a ring buffer.</summary>
     readonly int[] drops = new int[BARS_MAX];
+
+    /// <summary>The ring's next place, and the number of its places that are filled.</summary>
     int head, count;
 
     void ResetGraph()

@@ -38,6 +38,8 @@ public sealed partial class FrameCounter : Component
 
     /// <summary>Frames by which the game is behind the screen's pace.</summary>
     double debt;
+
+    /// <summary>Frames since the last number, and frames dropped in this second.</summary>
     int frames, secDrops;
 
     public static bool Shown => Bench.Asked || GameConfig.I?.game.fpsOn >= 0.5f;

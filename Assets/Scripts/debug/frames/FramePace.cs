@@ -44,6 +44,8 @@ public static class FramePace
 
     /// <summary>Seconds of real time that the game hasn't stepped yet.</summary>
     [Lasting(Because.PROGRAM)] static double debt;
+
+    /// <summary>Number of frames in the average, which stops counting once there are enough.</summary>
     [Lasting(Because.PROGRAM)] static int samples;
 
     /// <summary>Step that this class has set; any other belongs to a recording or to the network.</summary>
@@ -54,6 +56,8 @@ public static class FramePace
 
     /// <summary>Whether each step is now a whole number of screen periods.</summary>
     [Lasting(Because.PROGRAM)] public static bool Locked { get; private set; }
+
+    /// <summary>How often steps have locked or come loose.</summary>
     [Lasting(Because.PROGRAM)] public static int Switches { get; private set; }
 
     /// <summary>The screen's period in seconds, 0 before it is known.</summary>

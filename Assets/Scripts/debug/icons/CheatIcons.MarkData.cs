@@ -5,7 +5,7 @@ public static partial class CheatIcons
     // The marks' pictures: first the digits and a point, then a magnifying glass with a plus and one with a minus, then a clock.
     // Glyphs stand side by side, with a blank column between them.
     public static readonly MarkSet
-        TINY = new(17, 1, 12.5f, ".",
+        TINY = new(grid: 17, left: 1, digitX: 12.5f, gap: ".",
             """
             ### .#. ### ### #.# ### ### ### ### ### ..
             #.# ##. ..# ..# #.# #.. #.. ..# #.# #.# ..
@@ -36,7 +36,7 @@ public static partial class CheatIcons
             .#...#.
             ..###..
             """),
-        SMALL = new(26, 2, 18.5f, ".",
+        SMALL = new(grid: 26, left: 2, digitX: 18.5f, gap: ".",
             """
             .####. .##. .####. .####. ...##. ###### .####. ###### .####. .####. ..
             ##..## ###. ##..## ##..## ..###. ##.... ##..## ....## ##..## ##..## ..
@@ -76,7 +76,7 @@ public static partial class CheatIcons
             .#.....#.
             ..#####..
             """),
-        MEDIUM = new(33, 2, 23.5f, ".",
+        MEDIUM = new(grid: 33, left: 2, digitX: 23.5f, gap: ".",
             """
             ..####.. ..##.. ..####.. ..####.. ....###. ######## ..####.. ######## ..####.. ..####.. ..
             .######. .###.. .######. .######. ...####. ######## .######. ######## .######. .######. ..
@@ -124,7 +124,7 @@ public static partial class CheatIcons
             ..#.....#..
             ...#####...
             """),
-        LARGE = new(39, 3, 28, "..",
+        LARGE = new(grid: 39, left: 3, digitX: 28, gap: "..",
             """
             ..#####.. ..###. ..#####.. ..#####.. ....####. ######### ..#####.. ######### ..#####.. ..#####.. ..
             .#######. .####. .#######. .#######. ...#####. ######### .#######. ######### .#######. .#######. ..

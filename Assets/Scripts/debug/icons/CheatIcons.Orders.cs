@@ -108,7 +108,8 @@ public static partial class CheatIcons
     public static void Peace(UiObject at, Color col) => Put(at, col, "l_heart-handshake", static ink => ink.Strokes(
         "M19.414 14.414C21 12.828 22 11.5 22 9.5a5.5 5.5 0 0 0-9.591-3.676.6.6 0 0 1-.818.001" +
         "A5.5 5.5 0 0 0 2 9.5c0 2.3 1.5 4 3 5.5l5.535 5.362a2 2 0 0 0 2.879.052 2.12 2.12 0 0 0-.004-3 2.124 2.124 0 1 0 3-3 " +
-        "2.124 2.124 0 0 0 3.004 0 2 2 0 0 0 0-2.828l-1.881-1.882a2.41 2.41 0 0 0-3.409 0l-1.71 1.71a2 2 0 0 1-2.828 0 2 2 0 0 1 0-2.828l2.823-2.762"));
+        "2.124 2.124 0 0 0 3.004 0 2 2 0 0 0 0-2.828l-1.881-1.882a2.41 2.41 0 0 0-3.409 0l-1.71 1.71a2 2 0 0 1-2.828 0 " +
+        "2 2 0 0 1 0-2.828l2.823-2.762"));
 
     public static void Plus(UiObject at, Color col) => Put(at, col, "l_plus", static ink => ink.Strokes("M5 12h14M12 5v14"));
 

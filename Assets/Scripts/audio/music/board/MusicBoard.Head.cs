@@ -8,8 +8,11 @@ public static partial class MusicBoard
     /// <summary>Length of the shortest track in which one can jump to another place, in seconds.</summary>
     internal const float SHORTEST = 0.1f;
 
-    /// <summary>Pixels: the waveform's height, and the smallest and largest font size of a track's title.</summary>
-    const int WAVE_H = 22, LEAST_PX = 8, MOST_PX = 64;
+    /// <summary>Height of the waveform.</summary>
+    const int WAVE_H = 22;
+
+    /// <summary>Smallest and largest font size of a track's title.</summary>
+    const int LEAST_PX = 8, MOST_PX = 64;
 
     /// <summary>Change of the volume per notch of the wheel. The volume itself goes from 0 to 1.</summary>
     const float VOLUME_STEP = 0.05f;

@@ -29,7 +29,7 @@ public static partial class MusicBoard
     {
         var card = Box(board, "album", CLEAR, 8);
         Place(card, 8, y, 198, CARD_H);
-        var feel = Clickable(card, window, null, () =>
+        var feel = Clickable(card, window, tip: null, () =>
         {
             picked = pack.Id;
             window.MusicRebuild();

@@ -5,6 +5,7 @@ public static partial class MusicBoard
 {
     /// <summary>The x at which the list begins.</summary>
     const float LIST_X = SIDE_W + 8;
+
     /// <summary>Height of a row, and the distance from one row's top to the next.</summary>
     const float ROW_H = 32, ROW_STEP = 34;
 
@@ -37,7 +38,7 @@ public static partial class MusicBoard
         var row = new MusicBoardLive.Row
         {
             Index = index, Track = track, Body = box.Get<Image>(),
-            Feel = Clickable(box, window, null, () => Soundtrack.PlayTrack(index), self: false),
+            Feel = Clickable(box, window, tip: null, () => Soundtrack.PlayTrack(index), self: false),
             WaveSize = new(w - C_PARTS - 12, ROW_H - 6),
         };
 

@@ -8,13 +8,18 @@ public static partial class MusicBoard
 {
     const string WHY = "звук и музыка живут весь запуск";
 
-    /// <summary>The board's least and greatest width, and the room left free beside it.</summary>
-    const float MIN_W = 680, MAX_W = 980, BESIDE = 36;
+    /// <summary>The board's least and greatest width.</summary>
+    const float MIN_W = 680, MAX_W = 980;
+
+    /// <summary>Width that the board leaves free beside it.</summary>
+    const float BESIDE = 36;
 
     /// <summary>Pixels: height of the head and of the strip below it, and width of the column of packs.</summary>
     const float HEAD_H = 104, STRIP_H = 42, SIDE_W = 214;
+
     /// <summary>Room between the board's edge and what is on it.</summary>
     const float PAD = 18;
+
     /// <summary>The y at which the packs and the album begin.</summary>
     const float BODY_Y = -HEAD_H - STRIP_H;
 

@@ -9,6 +9,8 @@ public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClic
     Image image;
     Color rest;
     Action click;
+
+    /// <summary>Whether this component colours the body.</summary>
     bool self;
 
     public bool Over { get; private set; }

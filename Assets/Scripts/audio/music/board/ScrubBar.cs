@@ -5,6 +5,8 @@ public sealed class ScrubBar : Component, IHover, IPointerMove, IPointerDown, IP
 {
     UiObject bar;
     Action<float> apply;
+
+    /// <summary>Whether the owner is told during a drag, and not only at its end.</summary>
     bool live;
 
     public bool Hovering { get; private set; }

@@ -8,6 +8,7 @@ public sealed partial class Soundtrack : Component
 {
     /// <summary>Seconds that the fade at a track's end takes at most.</summary>
     const double FADE_OUT = 8;
+
     /// <summary>Seconds before its start at which a segment is handed to its voice.</summary>
     const double LEAD = 1.5;
 
@@ -16,6 +17,7 @@ public sealed partial class Soundtrack : Component
 
     /// <summary>Seconds in which the level goes from silence to full volume, or back.</summary>
     const float FADE = 1.2f;
+
     /// <summary>Share of the volume that remains while the music plays softly.</summary>
     const float DUCK = 0.2f;
     const double UNSET = double.NaN;
@@ -39,6 +41,8 @@ public sealed partial class Soundtrack : Component
 
     /// <summary>Whether the track fades out to make way for another.</summary>
     bool skipping;
+
+    /// <summary>Whether the listener has paused the music, and whether another window has the focus.</summary>
     bool userPaused, unfocused;
 
     static Soundtrack Player => instance.Alive();

@@ -8,8 +8,10 @@ public sealed partial class BotBrain
     /// </summary>
     const float BEFORE_CAVES = 200;
 
-    /// <summary>The best plan offered until now, and the best score that was refused for want of a load.</summary>
+    /// <summary>The best plan offered until now.</summary>
     Plan leader;
+
+    /// <summary>Best score of the plans that were refused because the bot carries too little energy for them.</summary>
     float farWant;
 
     Plan Contest(float now)

@@ -5,13 +5,17 @@ public sealed partial class BotBrain
 {
     enum SecretPhase { GoIn, Inside, GoOut }
 
-    /// <summary>
-    /// Pixels from the middle of the cabin to its door and to its chest, and from the middle of the forest to its chest.
-    /// </summary>
-    const float CABIN_DOOR = 57, CABIN_CHEST = -60, FOREST_CHEST = 138;
+    /// <summary>X of the cabin's door and of its chest, counted from its middle.</summary>
+    const float CABIN_DOOR = 57, CABIN_CHEST = -60;
 
-    /// <summary>Seconds for which the bot tries to open a chest, and between two tries at a door.</summary>
-    const float SECRET_STAY = 25, SECRET_GAP = 1.2f;
+    /// <summary>X of the chest in the forest's hiding place, counted from its middle.</summary>
+    const float FOREST_CHEST = 138;
+
+    /// <summary>Seconds for which the bot tries to open a chest.</summary>
+    const float SECRET_STAY = 25;
+
+    /// <summary>Seconds between two tries at a door.</summary>
+    const float SECRET_GAP = 1.2f;
 
     /// <summary>Pixels from an orb or a mast at which the bot stops.</summary>
     const float ESCORT_NEAR = 40;

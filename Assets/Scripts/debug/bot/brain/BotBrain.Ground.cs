@@ -18,11 +18,14 @@ public sealed partial class BotBrain
     /// <summary>Pixels within which creatures matter for the way of a flight.</summary>
     const float FLEE_SEE = 420;
 
-    /// <summary>
-    /// In pixels: the length of a flight, its way past a creature, the least gap to slip through, and the room kept to the map's
-    /// edge.
-    /// </summary>
-    const float FLEE_RUN = 380, FLEE_PAST = 220, FLEE_GAP = 180, FLEE_EDGE = 150;
+    /// <summary>Pixels of a flight: away from creatures, and past the last of them.</summary>
+    const float FLEE_RUN = 380, FLEE_PAST = 220;
+
+    /// <summary>Pixels between two creatures from which the bot can stay between them.</summary>
+    const float FLEE_GAP = 180;
+
+    /// <summary>Pixels that a flight keeps from the map's edge.</summary>
+    const float FLEE_EDGE = 150;
 
     /// <summary>Points that a plan's score loses for each pixel of its way.</summary>
     const float WAY_COST = 0.012f;

@@ -18,6 +18,8 @@ public sealed partial class BotBrain
     RiftBoss boss;
     SecretCabin cabin;
     SecretForest grove;
+
+    /// <summary>Game times of the next searches.</summary>
     double bossLookAt = NEVER, secretLookAt = NEVER;
 
     static int ArmedOn(int side) => W.Turrets.Count(t => t.Lives() && t.Armed && (t.X - HomeX) * side > 0);

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Counts the robots, and those that are lacking.
+// Counts the robots that there are, and those that the bot still has to buy.
 public sealed partial class BotBrain
 {
-    /// <summary>Gunners that stay at home when a squad leaves.</summary>
+    /// <summary>Number of gunners that must stay at home when a squad leaves.</summary>
     const int HOME_GUARD = 6;
 
     /// <summary>Additional gunners that are wanted before a blood night.</summary>
@@ -40,6 +40,7 @@ public sealed partial class BotBrain
         return most;
     }
 
+    /// <summary>Number of robots of a role that are wanted for a workshop, in addition to the roster.</summary>
     static int FactorySurplus(Robot.Role role)
     {
         bool waits = role switch
@@ -52,11 +53,13 @@ public sealed partial class BotBrain
         return waits && W.Day > 1 ? WORKSHOP_CREW : 0;
     }
 
+    /// <summary>Number of robots of a role that are wanted for blood nights and for squads, in addition to the roster.</summary>
     static int WarSurplus(Robot.Role role) =>
         role != Robot.Role.Gunner ? 0 : (RedSoon ? RED_GUARD : 0) + (Warlord.All.Count > 0 ? WarSurplusCaves() : 0);
 
     static int WarSurplusCaves() => W.Caves.Exists(cave => cave.Lives() && cave.Alive) ? SquadSize : 0;
 
+    /// <summary>Whether the factory can make a robot of a role with this head.</summary>
     static bool HeadHas(RobotParts.Head head, Robot.Role job) => head.Bodies.Any(body => RobotParts.JobOf(head, body) == job);
     static bool HeadOpen(RobotParts.Head head, Robot.Role job) => HeadHas(head, job) && !FactoryShop.Locked(head);
     static bool JobLocked(Robot.Role job) => !RobotParts.Heads.Exists(head => HeadOpen(head, job));

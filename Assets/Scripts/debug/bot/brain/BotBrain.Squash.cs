@@ -19,8 +19,11 @@ public sealed partial class BotBrain
 
     /// <summary>Seconds for which a target is left alone after the last try.</summary>
     const float SQUASH_SHUN = 30;
+
+    /// <summary>Misses after which the bot gives up on a target.</summary>
     const int SQUASH_TRIES = 4;
 
+    /// <summary>Pixels of the next run-up: to a creature, and to an acid fruit.</summary>
     float runUp = RUNUP_START, acidRun = ACID_RUN_START;
     SquashPhase squashPhase;
     int squashTries, squashDir = 1;

@@ -25,6 +25,8 @@ public sealed partial class BotBrain
     const float LINGER = 4, LINGER_FOES = 9;
 
     bool boosting;
+
+    /// <summary>Present error of the felt heat, and the time at which it was drawn.</summary>
     float feltErr, feltAt = NEVER;
 
     /// <summary>The side that the bot watches, −1 or 1; 0 before the first night.</summary>

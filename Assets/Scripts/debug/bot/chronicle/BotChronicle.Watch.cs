@@ -6,10 +6,15 @@ public sealed partial class BotChronicle
     /// <summary>Game seconds between two samples of the timeline.</summary>
     const float SAMPLE_GAP = 5;
 
+    // What was so in the last frame.
     readonly Dictionary<Wall, int> wallLevels = [];
     Protagonist.Life lastLife;
     bool wasBoosting, wasLocked;
+
+    /// <summary>Game seconds until the next sample.</summary>
     float sampleT;
+
+    /// <summary>Sol in which the report was last written.</summary>
     int flushedSol;
 
     /// <summary>Figures of the present night; null by day.</summary>

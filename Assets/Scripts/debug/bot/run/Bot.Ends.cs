@@ -9,10 +9,16 @@ public sealed partial class Bot
     /// <summary>Game seconds without progress until it is noted, and until the run is given up.</summary>
     const float STUCK_NOTE = 45, STUCK_END = 180;
 
-    /// <summary>Pixels driven, or grams moved, that count as progress.</summary>
-    const float PROGRESS_WAY = 40, PROGRESS_GRAMS = 0.2f;
+    /// <summary>Pixels that the hero must drive for it to count as progress.</summary>
+    const float PROGRESS_WAY = 40;
 
+    /// <summary>Grams that the hero must take or give for it to count as progress.</summary>
+    const float PROGRESS_GRAMS = 0.2f;
+
+    /// <summary>Real time at which the window closes; −1 while the run goes on.</summary>
     double closeAt = -1;
+
+    /// <summary>Game time of the last progress, and the hero's place and energy at that time.</summary>
     float progressAt, progressX, progressEnergy;
     bool stuckNoted;
 

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The project's play-tester: it plays the first seat through a virtual device, as a person would, and writes a report.
-/// This is the run around its eyes, brain and hands. It lives as long as its world.
+/// This class runs its eyes, brain and hands, for as long as the world lives.
 /// </summary>
 [NotSaved("бот: приходит с ключом запуска")]
 public sealed partial class Bot : Component
@@ -12,7 +12,7 @@ public sealed partial class Bot : Component
     /// <summary>Check: the hands prove that the game hears them.</summary>
     enum Phase { Check, Play, Done }
 
-    /// <summary>Frames after which the bot plays on without that proof.</summary>
+    /// <summary>Frames after which the bot plays even if its hands haven't proved that the game hears them.</summary>
     const int CHECK_FRAMES = 40;
 
     /// <summary>The most seconds that a frame counts for the hands, so that a long one doesn't jerk the stick.</summary>

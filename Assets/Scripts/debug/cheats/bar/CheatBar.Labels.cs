@@ -20,6 +20,7 @@ public sealed partial class CheatBar
 
     static readonly Color LABEL_BACK = Color.Black.WithAlpha(0.85f), FRESH = new(1, 0.32f, 0.32f);
 
+    /// <summary>Real time of the next check for a newer build.</summary>
     double freshAt;
 
     /// <summary>Adds a caption to the right of a button.</summary>

@@ -69,23 +69,23 @@ public static partial class CheatDeck
     {
         add(CheatIcons.Rainbow, SkyForge.Toggle, () => SkyForge.IsOpen, "Конструктор неба");
         add(CheatIcons.Oxygen, Oxygen, () => W is { Breathable: true }, "Включить кислород");
-        add(CheatIcons.Rocket, null, () => RocketFlight.Active || RocketLanding.Active, "Ракета", menu: RocketItems());
-        add(CheatIcons.Soil, null, () => Cheats.GroundTry != null, "Земля Пустошей", menu: GroundItems());
-        add(CheatIcons.Cloud, null, () => Weather.I is { Held: true } || PollenHeld, "Погода",
+        add(CheatIcons.Rocket, toggle: null, () => RocketFlight.Active || RocketLanding.Active, "Ракета", menu: RocketItems());
+        add(CheatIcons.Soil, toggle: null, () => Cheats.GroundTry != null, "Земля Пустошей", menu: GroundItems());
+        add(CheatIcons.Cloud, toggle: null, () => Weather.I is { Held: true } || PollenHeld, "Погода",
             menu: WeatherItems(), labeled: true);
         add(CheatIcons.EyeOpen, Inspector.Toggle, () => Cheats.Inspect, "Инспектор связей (Delete)");
         add(CheatIcons.WallCams, () => Cheats.WallCams = !Cheats.WallCams, () => Cheats.WallCams,
             "Дозорные камеры: окошки на дальние стены слева и справа");
-        add(CheatIcons.Pointer, null, () => Cheats.FreeBuilds || Cheats.ShowHp || Cheats.Kill, "Взаимодействие с миром",
-            menu: WorldItems(), labeled: true);
+        add(CheatIcons.Pointer, toggle: null, () => Cheats.FreeBuilds || Cheats.ShowHp || Cheats.Kill,
+            "Взаимодействие с миром", menu: WorldItems(), labeled: true);
         add(CheatIcons.Peace, () => Cheats.Peace = !Cheats.Peace, () => Cheats.Peace, "Мирный режим: твари не выходят");
     }
 
     static void FillLooks(Slot add)
     {
         add(CheatIcons.Grid, ScaleSheet.Toggle, () => ScaleSheet.Shown, "Размерный лист");
-        add(PetIcon("miner"), null, () => DemoPet().Lives(), "Питомцы", menu: PetItems());
-        add(WalkerIcon(WalkerKind.Legs.Id), null, Never, "Сменить шагохода", menu: WalkerItems());
+        add(PetIcon("miner"), toggle: null, () => DemoPet().Lives(), "Питомцы", menu: PetItems());
+        add(WalkerIcon(WalkerKind.Legs.Id), toggle: null, Never, "Сменить шагохода", menu: WalkerItems());
     }
 
     static void FillView(Slot add)

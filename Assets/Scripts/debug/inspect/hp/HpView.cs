@@ -9,10 +9,13 @@ public static partial class HpView
     /// <summary>Pixels above a thing at which its numbers start to rise.</summary>
     const float ABOVE = BAR_GAP + BAR_H + 2;
 
-    /// <summary>
-    /// Heights in pixels: of the titan's bar, whatever its pose, and of an orb and a cave that show no picture.
-    /// </summary>
-    const float TITAN_TOP = 163, BARE_ORB = 30, BARE_CAVE = 90;
+    /// <summary>Height in pixels of the titan, whatever his pose.</summary>
+    const float TITAN_TOP = 163;
+
+    /// <summary>Heights in pixels that count for an orb and a cave that show no picture.</summary>
+    const float BARE_ORB = 30, BARE_CAVE = 90;
+
+    /// <summary>Sorting order of the bars; the numbers are in front of them.</summary>
     const int ORDER = 7600;
 
     static readonly Color

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Cards of robots, of the drone and of the titan's shaft. A click on a row that names another thing leads to it.
 public static partial class Inspector
 {
+    /// <summary>Pieces of the wrecked titan that the shaft needs.</summary>
     const int TITAN_PARTS = 6;
 
     /// <summary>Adds a heading. When the card is copied, an empty line is put above it.</summary>

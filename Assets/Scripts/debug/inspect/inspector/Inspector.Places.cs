@@ -5,6 +5,7 @@ public static partial class Inspector
 {
     const string OPEN_PLACES = "inspector_open_places", OPEN_ROBOTS = "inspector_open_robots";
 
+    /// <param name="Title">The place's name; null for the boss, whose name depends on the biome.</param>
     /// <param name="Tag">Key of the place's icon on the layout screen; null for the base.</param>
     /// <param name="At">Returns the place's x; NaN where there is no such place.</param>
     /// <param name="Here">Whether a biome has the place; null if all have.</param>
@@ -35,7 +36,7 @@ public static partial class Inspector
         new("Песочный оракул",          "pack",       _ => X(Sight<SandOracle>()),                card => card.OracleDunes),
         new("Шахта Титана",             "shaft",      _ => Sight<TitanHatch>()?.X ?? float.NaN),
         new("Склад аванпоста",          "depot",      NearestDepot),
-        new(null,                       "boss",       _ => World.BossDen?.MouthX ?? float.NaN,    card => card.Boss is { Length: > 0 }),
+        new(null,                       "boss",       _ => World.BossDen?.MouthX ?? float.NaN,    card => card.Boss != null),
     ];
 
     /// <summary>Types of places that no list of the world holds.</summary>

@@ -116,7 +116,7 @@ public static partial class Inspector
     static void Release(World w, int view)
     {
         hands[view].Stop();
-        w.InspectView(view, null, snap: false);
+        w.InspectView(view, at: null, snap: false);
     }
 
     static void LetGoOfViews()
@@ -125,7 +125,7 @@ public static partial class Inspector
         for (int i = 0; i < hands.Length; i++)
         {
             hands[i].Stop();
-            if (World.I.Lives()) World.I.InspectView(i, null, snap: false);
+            if (World.I.Lives()) World.I.InspectView(i, at: null, snap: false);
         }
     }
 

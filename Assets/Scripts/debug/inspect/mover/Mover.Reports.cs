@@ -5,6 +5,7 @@ namespace Tarnwel;
 // Logs new coordinates in a form that can be copied into code.
 public sealed partial class Mover
 {
+    /// <summary>Pixels that don't count as a move.</summary>
     const float HAIR = 1e-5f;
 
     static string Sign(float shift) => Maths.RoundInt(shift).ToString("+0;-0;0", CultureInfo.InvariantCulture);

@@ -16,7 +16,7 @@ public sealed partial class Mover : Component
     /// <summary>Pixels beside and above a mast at which it can still be gripped.</summary>
     const float MAST_SIDE = 3.5f, MAST_ABOVE = 3;
 
-    /// <summary>Lengths in pixels of a mast that is too short to be gripped, and of none at all.</summary>
+    /// <summary>Pixels: least height of a mast that can be gripped, and the length up to which a thing has no mast.</summary>
     const float LEAST_MAST = 1, NO_MAST = 0.01f;
 
     /// <summary>Where things were before they were first dragged.</summary>

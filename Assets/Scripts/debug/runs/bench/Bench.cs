@@ -30,7 +30,11 @@ public sealed partial class Bench : Component
     internal Func<double> Clock = static () => Time.SinceStart;
 
     Step step;
+
+    /// <summary>Real time of this frame, and that at which the step began.</summary>
     double now, stepAt;
+
+    /// <summary>Whether the brawl has begun.</summary>
     bool brawled;
 
     double InStep => now - stepAt;

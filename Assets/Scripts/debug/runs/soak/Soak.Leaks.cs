@@ -17,6 +17,8 @@ public sealed partial class Soak
     const int HEAP_PART = 2;
 
     readonly List<Tally> nights = [];
+
+    /// <summary>Whether it was night in the last frame.</summary>
     bool dark;
 
     void CountNight()
