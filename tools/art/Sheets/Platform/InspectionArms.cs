@@ -16,6 +16,9 @@ static class InspectionArms
     /// <summary>Pixels by which the rocket is lifted to be turned, and to be shaken.</summary>
     const float Lift = 16, ShakeLift = 10;
 
+    /// <summary>Pixels by which a claw draws back before its shove, and by which it then shoots forward, as in the game.</summary>
+    const float Pull = -8, Shove = 46.37f;
+
     /// <summary>Where each claw meets the standing rocket: how far from the mast, and how high over its shoulder.</summary>
     static readonly Vector2[] Grips = [V(49, 8), V(75, 4), V(74, -2)];
 
@@ -26,13 +29,14 @@ static class InspectionArms
 
     static Sheet[] Moves(Vector2 grip, int arm) =>
     [
-        Make(arm, "grab", frames: 16, 92, 18, i =>
+        Make(arm, "grab", frames: 16, left: 92, right: 18, i =>
             new(Vector2.Lerp(V(27, -1), grip, Noise.Ease(Math.Min(1, i / 12f))), Math.Clamp((i - 9) / 6f, 0, 1))),
-        Make(arm, "lift", frames: 16, 92, 18, i => new(grip + V(0, ShakeLift * i / 15))),
-        Make(arm, "shake", frames: 13, 92, 18, i => new(grip + V((i - 6) / 2f, ShakeLift))),
-        Make(arm, "yaw", frames: 24, 92, 18, i => Swung(grip, i)),
-        Make(arm, "yaw2", frames: 24, 18, 92, i => Swung(grip, 24 + i)),
-        Make(arm, "push", frames: 16, 18, 138, i => new(grip + V(Shove(i), Lift), Math.Clamp((12 - i) / 3f, 0, 1), 1)),
+        Make(arm, "lift", frames: 16, left: 92, right: 18, i => new(grip + V(0, ShakeLift * i / 15))),
+        Make(arm, "shake", frames: 13, left: 92, right: 18, i => new(grip + V((i - 6) / 2f, ShakeLift))),
+        Make(arm, "yaw", frames: 24, left: 92, right: 18, i => Swung(grip, i)),
+        Make(arm, "yaw2", frames: 24, left: 18, right: 92, i => Swung(grip, 24 + i)),
+        Make(arm, "push", frames: 16, left: 18, right: 138, i =>
+            new(grip + V(Ahead(i), Lift), Math.Clamp((12 - i) / 3f, 0, 1), Swing: 1)),
     ];
 
     static Pose Swung(Vector2 grip, int frame)
@@ -42,8 +46,9 @@ static class InspectionArms
     }
 
     /// <summary>Pixels by which the claw is ahead while it shoves the rocket away: it draws back, and shoots forward.</summary>
-    static float Shove(int frame) =>
-        frame < 6 ? -8 * Noise.Ease(frame / 5f) : 54.37f * (1 - MathF.Pow(Math.Max(0, 1 - (frame - 5) / 4f), 3)) - 8;
+    static float Ahead(int frame) => frame < 6
+        ? Pull * Noise.Ease(frame / 5f)
+        : Pull + (Shove - Pull) * (1 - MathF.Pow(Math.Max(0, 1 - (frame - 5) / 4f), 3));
 
     static Sheet Make(int arm, string move, int frames, int left, int right, Func<int, Pose> pose) =>
         new($"orbital_arm{arm}_{move}", left + right, 72, frames, foot: (left, 22), (c, frame) =>

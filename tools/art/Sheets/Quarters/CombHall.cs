@@ -15,6 +15,9 @@ static class CombHall
 
     static readonly Action<Piece>[] Entrances = [Lobby, Archway, Garage, Cinema, Collapsed];
 
+    /// <summary>Numbers of two entrances that change the wall beside them.</summary>
+    const int Arch = 1, Ruin = 4;
+
     public static readonly Sheet[] All =
     [
         Module("comb_base_72", 72, High, frames: 1, (p, _) =>
@@ -28,10 +31,10 @@ static class CombHall
             Wall(p, wide);
             Peel(p, V(wide / 2 - 16 - kind * 5, 52), 13, 9, kind);
             Peel(p, V(-wide / 2 + 12, 20 + kind * 6), 9, 12, kind + 5);
-            if (kind != 1) Shop(p, -wide / 2 + 14, wide / 2 - 56, kind % 2 == 0 ? Terracotta : Denim, kind);
-            if (kind is 1 or 4) Shop(p, 42, wide / 2 - 56, Ochre, kind + 1);
+            if (kind != Arch) Shop(p, -wide / 2 + 14, wide / 2 - 56, kind % 2 == 0 ? Terracotta : Denim, kind);
+            if (kind is Arch or Ruin) Shop(p, 42, wide / 2 - 56, Ochre, kind + 1);
             else Posters(p, 44, kind);
-            if (kind == 1) p.Stencil("14", -wide / 2 + 16, 34, size: 4, Denim.Stained(Plaster) + .5f);
+            if (kind == Arch) p.Stencil("14", -wide / 2 + 16, 34, size: 4, Denim.Stained(Plaster) + .5f);
             Entrances[kind](p);
             Age(p, wide);
         })),

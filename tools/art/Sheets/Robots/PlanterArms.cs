@@ -40,11 +40,11 @@ static class PlanterArms
         }
         else
         {
-            int i = frame - Reach, n = i % Scoop, done = i / Scoop;
-            Heap(c, done * 2 + (n > 5 ? 2 : 0));
-            var (hand, turn) = Stroke[n];
+            int i = frame - Reach, step = i % Scoop, done = i / Scoop;
+            Heap(c, done * 2 + (step > 5 ? 2 : 0));
+            var (hand, turn) = Stroke[step];
             Spade(c, V(hand.X, hand.Y), turn);
-            if (n is 4 or 5 or 6) Clods(c, n - 4);
+            if (step is 4 or 5 or 6) Clods(c, step - 4);
         }
     }
 

@@ -39,10 +39,10 @@ static class PeriscopeSheets
         (float, float, float) Knot(float share, float aside, float r) =>
             (gaze.X * share * share - aside * back, float.Lerp(-Root, gaze.Y, share), r);
         Arm(c, -1, gaze.Arms, -curl, Hide.Far());
-        c.Grow(Limb((0, -Root, 8), Knot(share: .35f, aside: -1, 6), Knot(share: .5f, aside: -1, 4.2f),
+        var stalk = Limb((0, -Root, 8), Knot(share: .35f, aside: -1, 6), Knot(share: .5f, aside: -1, 4.2f),
             Knot(share: .66f, aside: 4, 3.4f), Knot(share: .82f, aside: 11, 3.1f),
-            Knot(share: .96f, aside: 11, 3.5f), Knot(share: 1, aside: 5, gaze.Iris > 0 ? 4.6f : 3)),
-                Hide.Belly(Of(DesertRamps.Bone).Bright(.3f).Rings(step: 3.6f, deep: 0), side: -.2f));
+            Knot(share: .96f, aside: 11, 3.5f), Knot(share: 1, aside: 5, gaze.Iris > 0 ? 4.6f : 3));
+        c.Grow(stalk, Hide.Belly(Of(DesertRamps.Bone).Bright(.3f).Rings(step: 3.6f, deep: 0), side: -.2f));
         Arm(c, 1, gaze.Arms, curl, Hide);
         if (gaze.Iris > 0) Head(c.Moved(gaze.X, gaze.Y), gaze);
         else c.Grow(Egg(gaze.X - 4 * back, gaze.Y + 1, 3.6f, 3), Of(Gum).Spots(step: 3, radius: 1).Wet());

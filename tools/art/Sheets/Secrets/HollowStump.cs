@@ -41,7 +41,7 @@ static partial class HollowStump
     static Mass Cut(Mass mass, Func<Vector2, bool> keep) =>
         mass with { At = q => keep(q) ? mass.At(q) : mass.At(q) with { Gap = 9 } };
 
-    /// <summary>The height at which the storm broke it, in splinters.</summary>
+    /// <summary>The height at which the storm broke the tree, in splinters.</summary>
     static float Broken(float x, int seed) =>
         168 - x * .42f + 34 * Noise.At(MathF.Floor(x / 11) * .9f, seed) - MathF.Abs((x + 990) % 11 - 4) * 3;
 

@@ -5,7 +5,7 @@ using static Tarnwel.Art.WarlordPose.Gaze;
 
 namespace Tarnwel.Art;
 
-// His body is all head. It is painted around the middle of the cap's rim.
+// The old warlord's body is all head. It is painted around the middle of the cap's rim.
 static partial class OldWarlord
 {
     static readonly string[] Moustache =

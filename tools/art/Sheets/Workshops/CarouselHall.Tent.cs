@@ -9,13 +9,16 @@ namespace Tarnwel.Art;
 // The striped roof, whose peak slides aside, and the valance with its bulbs.
 static partial class CarouselHall
 {
+    /// <summary>Half the roof's width at a height.</summary>
     static float Span(float y) => 112 * (1 - MathF.Pow(Math.Clamp((y - Eaves) / (Peak + 4 - Eaves), 0, 1), 1 / 2.1f));
-    static int Gore(float across) => (int)MathF.Floor(MathF.Asin(Math.Clamp(across, -1, 1) * .9f) * 5.8f + .5f);
+
+    /// <summary>The number of the stripe at a place across the roof, from −1 to 1.</summary>
+    static int Stripe(float across) => (int)MathF.Floor(MathF.Asin(Math.Clamp(across, -1, 1) * .9f) * 5.8f + .5f);
 
     static void Tent(Piece p, int low, int top)
     {
         var cloth = p.AddSmooth(Lathed(Axis, low, top, 112, Span), Cobalt);
-        p.Coat(cloth.Where(q => (Gore((q.X - Axis) / Span(q.Y)) & 1) == 1), Ramp.Ivory + .5f);
+        p.Coat(cloth.Where(q => (Stripe((q.X - Axis) / Span(q.Y)) & 1) == 1), Ramp.Ivory + .5f);
         p.Tone(cloth.Where(q => (q.X - Axis) / Span(q.Y) > .3f), -.5f);
         p.Tone(cloth.Where(q => q.Y < low + 4 + 3 * Noise.At(q.X * .3f)), -.5f);
         p.Patch(cloth.And(Poly(2, 154, 13, 153, 15, 162, 5, 163)), Ramp.Dust);
@@ -46,7 +49,7 @@ static partial class CarouselHall
         foreach (int y in (int[])[122, 130]) p.AddSmooth(Drum(Axis - 108, y, 216, 2), Brass + .5f);
         for (int i = -6; i <= 6; i++)
             p.Light(V(MathF.Round(Edge(i)), 127), size: 1.4f, Ramp.Amber, i % 3 == 0 ? .62f : .1f);
-        static float Edge(float gore) => Axis + 105 * MathF.Sin(gore / 5.8f) / .9f;
+        static float Edge(float stripe) => Axis + 105 * MathF.Sin(stripe / 5.8f) / .9f;
     }
 
     static void Bunting(Piece p)

@@ -34,10 +34,10 @@ static class ShopFittings
     }
 
     /// <summary>A dark field in a rim, for lights and pips of the game.</summary>
-    public static void Display(this Piece p, int x, int y, int w, int h, Ramp rim)
+    public static void Display(this Piece p, int x, int y, int wide, int high, Ramp rim)
     {
-        p.Add(Chamfer(x - 2, y - 2, w + 4, h + 4, cut: 1.5f, cutBelow: 1.5f), rim + .5f, stands: 2);
-        p.Mark(Box(x, y, w, h), Ramp.Hose - .5f);
+        p.Add(Chamfer(x - 2, y - 2, wide + 4, high + 4, cut: 1.5f, cutBelow: 1.5f), rim + .5f, stands: 2);
+        p.Mark(Box(x, y, wide, high), Ramp.Hose - .5f);
     }
 
     /// <summary>A piece of other cloth, sewn on.</summary>
