@@ -11,6 +11,7 @@ public sealed partial class World
         if (ReleaseMode.On) SaveGame.Erase();
         SaveGame.SlotDied();
         GameOver = true;
+        EndHolds();
         Log.Info("Конец партии: запасных тел нет");
         if (Board.Lives()) Board.GameOver();
     }

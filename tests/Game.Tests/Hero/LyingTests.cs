@@ -101,6 +101,22 @@ public sealed class LyingTests : IDisposable
         Assert.Equal((false, Life.Crawling, false), (First.Lying, First.Status, drive.Party.World.GameOver));
     }
 
+    /// <summary>The biome stands still then, as nobody is up and about in it.</summary>
+    [Fact]
+    public void APartyThatIsLostWhileTheOtherOneWakesInOrbitOffersANewOne()
+    {
+        var w = drive.Party.World;
+        (w.SpareBodies, w.PlatformVisited) = (1, true);
+        Lay(Second);
+        Assert.Equal(Life.Dead, Second.Status);
+        Lay(First);
+        Assert.True(First.Lying);
+        drive.Until(() => World.TimeHeld);
+        w.LeaveSecond();
+        Assert.True(w.GameOver);
+        drive.Until(() => w.hud.RestartArmed);
+    }
+
     /// <summary>What the flight's record says of the second player is all that the next biome knows of him.</summary>
     static void FlyAway(World w)
     {

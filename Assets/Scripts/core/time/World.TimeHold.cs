@@ -31,6 +31,13 @@ public sealed partial class World
         if (Stage == MainStage && MainStage.Lives()) MainStage.Active = !held;
     }
 
+    /// <summary>Lets time go on below for good: the day board there shows the end of a lost party, wherever its players were.</summary>
+    void EndHolds()
+    {
+        platformHold = respawnHold = spaceHold = false;
+        ApplyHold();
+    }
+
     /// <summary>Ends the stay in space: the sky's own clock stops, and the biome goes on at the sky's hour.</summary>
     public void ThawClock()
     {
