@@ -117,6 +117,23 @@ public class AchievementTests
         Assert.True(Achievements.Progress("all_planks", out int have, out _) && have == 1);
     }
 
+    /// <summary>As after a flight, or when a host sends his party again. A guest's own machine never saves it.</summary>
+    [Fact]
+    public void APartyThatGoesOnInAnotherWorldKeepsWhatItHasEarnedSinceItsLastSave()
+    {
+        SkipTutorial();
+        using var window = Play("--peace");
+        var before = window.World;
+        Achievements.Plank();
+        GameStats.Mark("titan_in");
+        SaveGame.HandOverInMemory(before.Capture());
+        Scenes.Reload();
+        window.Party.Until(() => window.World != before && !BootLoop.Running, 60);
+        Assert.True(Achievements.Progress("all_planks", out int have, out _) && have == 1);
+        Assert.Equal(["titan_first"], Got());
+        Assert.True(GameStats.Has(GameStats.Current, "titan_in"));
+    }
+
     [Theory]
     [InlineData("--seed=5", "oxygen_first")]
     [InlineData("--bench",  "")]

@@ -6,6 +6,9 @@ public static partial class SaveGame
     /// <summary>The file from which this world's party came; null for a new one.</summary>
     [Party] static string takenFrom;
 
+    /// <summary>True if this world's party came from the world before it, after a flight for example, and not from its save.</summary>
+    public static bool GoesOn => takenFrom != null && takenFrom != debugPath && !InSlot(takenFrom);
+
     /// <summary>
     /// A slot's party whose world broke while it was built. It moves aside once another world stands in its place.
     /// </summary>

@@ -33,10 +33,14 @@ public static partial class Achievements
         }
     }
 
-    /// <summary>Called when a world begins: its party goes on from its last save.</summary>
+    /// <summary>
+    /// Called when a world begins. A party that was loaded goes on from its last save; one that came from the world before keeps
+    /// what it has earned since then. In a network game the guest's machine never saves it.
+    /// </summary>
     public static void Begin()
     {
         string id = GameStats.PartyId;
+        if (SaveGame.GoesOn && id != "" && live?.id == id) return;
         live = id == "" ? null : Data.parties.Find(party => party.id == id)?.Copy() ?? new() { id = id };
     }
 

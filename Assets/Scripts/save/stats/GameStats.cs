@@ -57,7 +57,7 @@ public static partial class GameStats
         if (App.Batch) return;
         Load();
         if (!SaveGame.IsName(id)) id = NewId(PlayerClock.Now);
-        current = data.sessions.Find(s => s.id == id) ?? NewSession(id);
+        current = data.sessions.Find(s => s.id == id) ?? (current?.id == id ? current : NewSession(id));
         current.time = Math.Max(current.time, time);
         current.bot |= Bot.Requested;
         current.last = Clock;
