@@ -2,10 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class GaitStand
 {
+    /// <summary>How something walks. Its feet skid if its walk animation plays too fast or too slowly for its speed.</summary>
     /// <param name="Stride">Pixels that the feet cover in one walk cycle.</param>
     /// <param name="Cycle">Frames of a walk cycle.</param>
     /// <param name="ByTime">Returns the frames per second that the game once used at a speed.</param>
-    /// <summary>How something walks. Its feet skid if its walk animation plays too fast or too slowly for its speed.</summary>
     public sealed record Gait(string Title, float Stride, int Cycle, Func<float, float> ByTime)
     {
         /// <summary>Frames per second by which a walk must play slower than its honest speed to count as held back.</summary>

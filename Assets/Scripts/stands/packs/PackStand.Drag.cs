@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Changes a shape (s) when one of its handles (g) is dragged to a point (p) of the pack's cavity. Shapes are never modified: each
-// move makes a new one, and the backpack is built again.
+// Changes a shape when one of its handles is dragged to a point of the pack's cavity. Shapes are never modified: each move makes
+// a new one, and the backpack is built again.
 public sealed partial class PackStand
 {
     /// <summary>In pixels: the greatest width and height of a shape, and the least width of its top and of its bottom.</summary>
@@ -16,15 +16,15 @@ public sealed partial class PackStand
     /// <summary>Pixels beyond the shell at which the pivot may still lie.</summary>
     const int PIVOT_OUT = 4;
 
-    void Drag(Carrier carrier, Grip g, Vector2 to)
+    void Drag(Carrier carrier, Grip grip, Vector2 to)
     {
-        var p = carrier.Pack.CavityPoint((to - carrier.Lens.Position) / LENS);
+        var point = carrier.Pack.CavityPoint((to - carrier.Lens.Position) / LENS);
         var old = carrier.Pack.Shape;
         float width = carrier.Pack.Sim.W;
         var shape =
-            g == Grip.Pivot ? DragPivot(old, width, p)
-            : old.IsHump ? DragHump(old, width, g, p)
-            : DragSides(old, width, g, p);
+            grip == Grip.Pivot ? DragPivot(old, width, point)
+            : old.IsHump ? DragHump(old, width, grip, point)
+            : DragSides(old, width, grip, point);
         if (shape != old) Reshape(carrier, shape);
     }
 
@@ -39,65 +39,68 @@ public sealed partial class PackStand
     /// </summary>
     static float WidestInlet(float top) => Math.Max(LEAST_INLET, 2 * MathF.Floor(top / 2));
 
-    static PackShape DragPivot(PackShape s, float width, Vector2 p)
+    static PackShape DragPivot(PackShape old, float width, Vector2 point)
     {
-        int reach = s.Shell + PIVOT_OUT;
-        float fromBack = Clamp(Maths.Round(width - p.X), -reach, width + reach);
-        var at = new Vector2(fromBack, Clamp(Maths.Round(p.Y), -reach, s.Height + reach));
-        if (at == s.Pivot) return s;
-        return s.IsHump
-            ? new(s.Title, s.Height, s.Lid, s.Floor, s.BottomRound, s.TopRound, s.Hump, s.Shell, s.Inlet, at)
-            : new(s.Title, s.TopWidth, s.BottomWidth, s.Height, s.BottomRound, s.TopRound, s.Shell, s.Inlet, at);
+        int reach = old.Shell + PIVOT_OUT;
+        float fromBack = Clamp(Maths.Round(width - point.X), -reach, width + reach);
+        var at = new Vector2(fromBack, Clamp(Maths.Round(point.Y), -reach, old.Height + reach));
+        if (at == old.Pivot) return old;
+        return old.IsHump
+            ? new(old.Title, old.Height, old.Lid, old.Floor, old.BottomRound, old.TopRound, old.Hump, old.Shell, old.Inlet, at)
+            : new(old.Title, old.TopWidth, old.BottomWidth, old.Height, old.BottomRound, old.TopRound, old.Shell, old.Inlet, at);
     }
 
-    static PackShape DragSides(PackShape s, float width, Grip g, Vector2 p)
+    static PackShape DragSides(PackShape old, float width, Grip grip, Vector2 point)
     {
-        var (top, bottom, height, low, high, inlet) = (s.TopWidth, s.BottomWidth, s.Height, s.BottomRound, s.TopRound, s.Inlet);
-        float aside = Math.Abs(p.X - width / 2);
-        switch (g)
+        var before = (old.TopWidth, old.BottomWidth, old.Height, old.BottomRound, old.TopRound, old.Inlet);
+        var (top, bottom, height, low, high, inlet) = before;
+        float aside = Math.Abs(point.X - width / 2);
+        switch (grip)
         {
             case Grip.Top:
                 top = Clamp(Maths.Round(2 * aside), LEAST_TOP, WIDEST);
-                height = Clamp(Maths.Round(p.Y), LEAST_TOP, HIGHEST);
+                height = Clamp(Maths.Round(point.Y), LEAST_TOP, HIGHEST);
                 break;
             case Grip.Bottom:      bottom = Clamp(Maths.Round(2 * aside), LEAST_BOTTOM, WIDEST); break;
-            case Grip.BottomRound: low = Clamp(Half(p.Y), 0, MOST_BOTTOM_ROUND); break;
-            case Grip.TopRound:    high = Clamp(Half(height - p.Y), 0, MOST_TOP_ROUND); break;
+            case Grip.BottomRound: low = Clamp(Half(point.Y), 0, MOST_BOTTOM_ROUND); break;
+            case Grip.TopRound:    high = Clamp(Half(height - point.Y), 0, MOST_TOP_ROUND); break;
             case Grip.Inlet:       inlet = Clamp(2 * Maths.Round(aside), LEAST_INLET, Math.Max(top, LEAST_TOP) - 2); break;
         }
         inlet = Math.Min(inlet, WidestInlet(top - 2 * high));
-        bool same = (top, bottom, height, low, high, inlet) ==
-            (s.TopWidth, s.BottomWidth, s.Height, s.BottomRound, s.TopRound, s.Inlet);
-        return same ? s : new(s.Title, top, bottom, height, low, high, s.Shell, inlet, s.PivotSet);
+        bool same = (top, bottom, height, low, high, inlet) == before;
+        return same ? old : new(old.Title, top, bottom, height, low, high, old.Shell, inlet, old.PivotSet);
     }
 
-    static PackShape DragHump(PackShape s, float width, Grip g, Vector2 p)
+    static PackShape DragHump(PackShape old, float width, Grip grip, Vector2 point)
     {
-        var (height, lid, floor, low, high, inlet) = (s.Height, s.Lid, s.Floor, s.BottomRound, s.TopRound, s.Inlet);
-        Vector2[] hump = [.. s.Hump];
-        float fromBack = Half(width - p.X);
-        switch (g)
+        var before = (old.Height, old.Lid, old.Floor, old.BottomRound, old.TopRound, old.Inlet);
+        var (height, lid, floor, low, high, inlet) = before;
+        Vector2[] hump = [.. old.Hump];
+        float fromBack = Half(width - point.X);
+        switch (grip)
         {
             case Grip.Top:
                 lid = Clamp(fromBack, high + inlet + LID_ROOM, WIDEST);
-                height = Clamp(Maths.Round(p.Y), hump.Length + 3, HIGHEST);
+                height = Clamp(Maths.Round(point.Y), hump.Length + 3, HIGHEST);
                 break;
             case Grip.Bottom:      floor = Clamp(fromBack, low + FLOOR_ROOM, WIDEST); break;
-            case Grip.BottomRound: low = Clamp(Half(p.Y), 0, Math.Min(floor - FLOOR_ROOM, height / 2)); break;
-            case Grip.TopRound:    high = Clamp(Half(height - p.Y), 0, Math.Min(lid - inlet - LID_ROOM, MOST_TOP_ROUND)); break;
+            case Grip.BottomRound: low = Clamp(Half(point.Y), 0, Math.Min(floor - FLOOR_ROOM, height / 2)); break;
+            case Grip.TopRound:
+                high = Clamp(Half(height - point.Y), 0, Math.Min(lid - inlet - LID_ROOM, MOST_TOP_ROUND));
+                break;
             case Grip.Inlet:
-                inlet = Clamp(2 * Maths.Round(Math.Abs(p.X - s.ThroatX)), LEAST_INLET, WidestInlet(lid - high - LID_ROOM));
+                inlet = Clamp(2 * Maths.Round(Math.Abs(point.X - old.ThroatX)), LEAST_INLET, WidestInlet(lid - high - LID_ROOM));
                 break;
             default:
-                int k = g - Grip.Hump0;
+                int k = grip - Grip.Hump0;
                 float under = k + 1 < hump.Length ? hump[k + 1].Y + 1 : 1, over = (k > 0 ? hump[k - 1].Y : height) - 1;
-                hump[k] = new(Clamp(fromBack, 1, WIDEST), Clamp(Half(p.Y), under, over));
+                hump[k] = new(Clamp(fromBack, 1, WIDEST), Clamp(Half(point.Y), under, over));
                 break;
         }
         Order(hump, height);
-        bool same = (height, lid, floor, low, high, inlet) == (s.Height, s.Lid, s.Floor, s.BottomRound, s.TopRound, s.Inlet);
-        return same && hump.SequenceEqual(s.Hump)
-            ? s : new(s.Title, height, lid, floor, low, high, hump, s.Shell, inlet, s.PivotSet);
+        bool same = (height, lid, floor, low, high, inlet) == before;
+        return same && hump.SequenceEqual(old.Hump)
+            ? old : new(old.Title, height, lid, floor, low, high, hump, old.Shell, inlet, old.PivotSet);
     }
 
     /// <summary>
@@ -111,13 +114,13 @@ public sealed partial class PackStand
     }
 
     /// <summary>Moves a handle by the smallest step that changes the shape.</summary>
-    void Nudge(Carrier carrier, Grip g, Vector2 way)
+    void Nudge(Carrier carrier, Grip grip, Vector2 way)
     {
         const float STEP = 0.5f, FARTHEST = 4;
         PackShape[] before = [.. shapes];
-        var from = GripWorld(carrier, g);
+        var from = GripWorld(carrier, grip);
         for (float far = STEP; far <= FARTHEST && shapes[carrier.Index] == before[carrier.Index]; far += STEP)
-            Drag(carrier, g, from + way * far * LENS);
+            Drag(carrier, grip, from + way * far * LENS);
         Commit(before);
     }
 

@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Tarnwel;
 
-// In numbers: how far each hint is from showing. The first sign of a line may tell that its hint has come due, and a number
-// at its end how much of the way is done.
+// A report of how far each hint is from showing, a line for each. Its first sign may tell that the hint has come due, and a
+// number at its end how much of the way is done.
 public sealed partial class SecretHints
 {
     /// <summary>Mark at the start of a line whose hint has come due, and mark in front of the value of a line's bar.</summary>
