@@ -16,9 +16,14 @@ public static partial class BackgroundSounds
     const int ORDER = 8300;
 
     static readonly Color
-        BAND = new(0.35f, 0.85f, 1, 0.22f), EDGE = new(0.45f, 0.95f, 1, 0.75f),
-        BAND_VARIES = new(1, 0.3f, 0.25f, 0.22f), EDGE_VARIES = new(1, 0.35f, 0.3f, 0.85f),
-        SET = new(1, 0.82f, 0.35f, 0.95f), HOT = Color.White;
+        BAND = new(0.35f, 0.85f, 1, 0.22f),
+        EDGE = new(0.45f, 0.95f, 1, 0.75f),
+        // Of zones whose ends move during play.
+        BAND_VARIES = new(1, 0.3f, 0.25f, 0.22f),
+        EDGE_VARIES = new(1, 0.35f, 0.3f, 0.85f),
+        // Of an end that a developer has moved, and of the one under the mouse.
+        SET = new(1, 0.82f, 0.35f, 0.95f),
+        HOT = Color.White;
 
     [Lasting(Because.TOOL)] static bool on;
 

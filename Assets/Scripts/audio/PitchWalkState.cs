@@ -22,15 +22,15 @@ public sealed class PitchWalkState
     public float lastRand;
 
     /// <summary>Returns the semitones by which a sound is shifted that plays now.</summary>
-    public float Next(PitchWalkCfg c, float now)
+    public float Next(PitchWalkCfg cfg, float now)
     {
         float passed = now - last;
         last = now;
-        if (c.rand) return NextRandom(c.randStep);
-        if (c.step <= STILL) return 0;
-        n = passed <= Math.Max(0.1f, c.gap) ? n + 1 : 0;
-        if (c.step * n > MAX) n = 0;
-        return c.dir < 0 ? -c.step * n : c.step * n;
+        if (cfg.rand) return NextRandom(cfg.randStep);
+        if (cfg.step <= STILL) return 0;
+        n = passed <= Math.Max(0.1f, cfg.gap) ? n + 1 : 0;
+        if (cfg.step * n > MAX) n = 0;
+        return cfg.dir < 0 ? -cfg.step * n : cfg.step * n;
     }
 
     /// <summary>Returns random semitones within a range, but not near the last ones.</summary>
@@ -45,6 +45,7 @@ public sealed class PitchWalkState
     public void Touch(float now) => last = now;
 
     /// <summary>Number of sounds after which the walk starts again; 0 for a walk without such a cycle.</summary>
-    public static int CycleLength(PitchWalkCfg c) => c.rand || c.step <= STILL ? 0 : (int)MathF.Floor(MAX / c.step + 0.0001f) + 1;
+    public static int CycleLength(PitchWalkCfg cfg) =>
+        cfg.rand || cfg.step <= STILL ? 0 : (int)MathF.Floor(MAX / cfg.step + 0.0001f) + 1;
     public static float Ratio(float semis) => Maths.Pow(2, semis / 12);
 }

@@ -48,13 +48,13 @@ public sealed class DotBatch
     public void Put(float x, float y, float w, float h, Color32 c)
     {
         if (used == capacity) Grow();
-        int v = 4 * used++;
+        int corner = 4 * used++;
         float right = x + w, top = y + h;
-        corners[v] = new(x, y, 0);
-        corners[v + 1] = new(x, top, 0);
-        corners[v + 2] = new(right, top, 0);
-        corners[v + 3] = new(right, y, 0);
-        colors[v] = colors[v + 1] = colors[v + 2] = colors[v + 3] = c;
+        corners[corner] = new(x, y, 0);
+        corners[corner + 1] = new(x, top, 0);
+        corners[corner + 2] = new(right, top, 0);
+        corners[corner + 3] = new(right, y, 0);
+        colors[corner] = colors[corner + 1] = colors[corner + 2] = colors[corner + 3] = c;
         minX = Math.Min(minX, Math.Min(x, right));
         maxX = Math.Max(maxX, Math.Max(x, right));
         minY = Math.Min(minY, Math.Min(y, top));

@@ -205,35 +205,35 @@ public sealed partial class Painter
         r.Color = color;
         // The local place is the place in the world here, since the parent lies at its origin. This way is faster, and
         // thousands are placed in each frame.
-        var o = r.Object;
-        o.LocalPosition = at;
-        o.LocalAngle = angle;
-        o.Scale = scale;
+        var placed = r.Object;
+        placed.LocalPosition = at;
+        placed.LocalAngle = angle;
+        placed.Scale = scale;
     }
 
     SpriteRenderer Next(Sprite sprite, int order, bool unlit, Material force = null)
     {
-        SpriteRenderer r;
+        SpriteRenderer renderer;
         if (used < pool.Count)
         {
-            r = pool[used];
-            if (used >= lit) r.Object.Active = true;
+            renderer = pool[used];
+            if (used >= lit) renderer.Object.Active = true;
         }
         else
         {
-            r = Grow();
+            renderer = Grow();
             grown++;
         }
         used++;
         lit = Math.Max(lit, used);
 
         var wanted = force ?? (interior > 0 || unlit ? UnlitMaterial : material);
-        if (r.Material != wanted) r.Material = wanted;
-        r.Sprite = sprite;
-        r.Order = order + World.ScopeOrderLift;
+        if (renderer.Material != wanted) renderer.Material = wanted;
+        renderer.Sprite = sprite;
+        renderer.Order = order + World.ScopeOrderLift;
         int layer = Layer();
-        if (r.Object.Layer != layer) r.Object.Layer = layer;
-        return r;
+        if (renderer.Object.Layer != layer) renderer.Object.Layer = layer;
+        return renderer;
     }
 
     static int Layer()

@@ -8,11 +8,13 @@ public sealed partial class Sfx
 
     /// <summary>Seconds by which strokes are scheduled ahead.</summary>
     const double PULSE_AHEAD = 0.12;
+
     /// <summary>Seconds from the moment when a rhythm begins to its first stroke.</summary>
     const double FIRST = 0.03;
 
     /// <summary>Share of the time between two strokes that a stroke may last.</summary>
     const double STROKE = 0.97;
+
     /// <summary>Least strokes per second.</summary>
     const float SLOWEST = 0.5f;
 
@@ -20,8 +22,10 @@ public sealed partial class Sfx
     {
         /// <summary>Frame in which the rhythm was last asked for.</summary>
         public int frame = -1;
+
         /// <summary>Number of frames in which it was asked for.</summary>
         public int calls;
+
         /// <summary>Strokes so far, for a sound whose clips take turns.</summary>
         public int turn;
         public float x, y, rate, gain = 1, pitch = 1;
@@ -56,27 +60,27 @@ public sealed partial class Sfx
     {
         float rate = PulseRate(id) * pace;
         if (!I.Lives() || !owner.Lives() || rate <= 0.01f || float.IsNaN(x) || IsMuted(id)) return;
-        if (I.PulseFor(owner, id) is not { } p) return;
+        if (I.PulseFor(owner, id) is not { } pulse) return;
 
-        bool sounded = p.calls >= PULSE_CALLS;
-        if (p.frame != Time.ScriptFrame) p.calls++;
-        if (sure) p.calls = Math.Max(p.calls, PULSE_CALLS);
-        if (!sounded && p.calls >= PULSE_CALLS) Remember(id, id, x);
+        bool sounded = pulse.calls >= PULSE_CALLS;
+        if (pulse.frame != Time.ScriptFrame) pulse.calls++;
+        if (sure) pulse.calls = Math.Max(pulse.calls, PULSE_CALLS);
+        if (!sounded && pulse.calls >= PULSE_CALLS) Remember(id, id, x);
 
         bool orbit = World.InOrbitScope;
-        (p.frame, p.x, p.y, p.orbit) = (Time.ScriptFrame, x, SpotY(y, orbit), orbit);
-        (p.rate, p.gain, p.pitch) = (rate, Maths.Clamp01(gain), pitch);
+        (pulse.frame, pulse.x, pulse.y, pulse.orbit) = (Time.ScriptFrame, x, SpotY(y, orbit), orbit);
+        (pulse.rate, pulse.gain, pulse.pitch) = (rate, Maths.Clamp01(gain), pitch);
     }
 
     PulseState PulseFor(object owner, string id)
     {
-        if (!pulses.TryGetValue((owner, id), out var p)) return Open ? pulses[(owner, id)] = new() : null;
-        if (Time.ScriptFrame - p.frame > 2 && Time.RealNow > p.until)
+        if (!pulses.TryGetValue((owner, id), out var pulse)) return Open ? pulses[(owner, id)] = new() : null;
+        if (Time.ScriptFrame - pulse.frame > 2 && Time.RealNow > pulse.until)
         {
-            Unschedule(p, id);
-            (p.calls, p.next) = (0, -1);
+            Unschedule(pulse, id);
+            (pulse.calls, pulse.next) = (0, -1);
         }
-        return p;
+        return pulse;
     }
 
     /// <summary>
@@ -85,10 +89,12 @@ public sealed partial class Sfx
     void Keep(string id, float x, float y, object owner)
     {
         owner ??= this;
-        pulses.TryGetValue((owner, id), out var p);
-        if (p != null && p.frame == Time.ScriptFrame && World.I.Lives() && FromEar(x) > FromEar(p.x)) (x, y) = (p.x, p.y);
+        pulses.TryGetValue((owner, id), out var pulse);
+        bool askedNow = pulse != null && pulse.frame == Time.ScriptFrame;
+        if (askedNow && World.I.Lives() && FromEar(x) > FromEar(pulse.x)) (x, y) = (pulse.x, pulse.y);
         Pulse(owner, id, x, y: y, sure: true);
-        if (pulses.TryGetValue((owner, id), out p)) p.until = Time.RealNow + Math.Max(0.4f, 1.5f / Math.Max(SLOWEST, p.rate));
+        if (pulses.TryGetValue((owner, id), out pulse))
+            pulse.until = Time.RealNow + Math.Max(0.4f, 1.5f / Math.Max(SLOWEST, pulse.rate));
     }
 
     static float FromEar(float x) => Math.Abs(x - World.I.EarFor(x, out _));
@@ -97,54 +103,54 @@ public sealed partial class Sfx
     {
         if (pulses.Count == 0) return;
         double now = Audio.Clock;
-        foreach (var (key, p) in pulses)
+        foreach (var (key, pulse) in pulses)
         {
-            for (int i = p.pending.Count - 1; i >= 0; i--)
-                if (p.pending[i].start <= now) p.pending.RemoveAt(i);
-            bool forgotten = Time.ScriptFrame - p.frame > 1 && Time.RealNow > p.until;
+            for (int i = pulse.pending.Count - 1; i >= 0; i--)
+                if (pulse.pending[i].start <= now) pulse.pending.RemoveAt(i);
+            bool forgotten = Time.ScriptFrame - pulse.frame > 1 && Time.RealNow > pulse.until;
             if (!on || forgotten || !key.owner.Lives()) pulsesDone.Add(key);
-            else if (p.calls >= PULSE_CALLS) Beat(key.id, p, now);
+            else if (pulse.calls >= PULSE_CALLS) Beat(key.id, pulse, now);
         }
         foreach (var (owner, id) in pulsesDone) DropPulse(owner, id);
         pulsesDone.Clear();
     }
 
-    void Beat(string id, PulseState p, double now)
+    void Beat(string id, PulseState pulse, double now)
     {
-        var spot = new Spot(p.x, p.y, p.orbit, LOUD.Contains(id), Reach(id));
-        float gain = p.gain * Gain(spot, out float pan);
-        if (p.next < now) p.next = now + FIRST;
-        double interval = 1 / Math.Max(SLOWEST, p.rate);
-        for (; p.next < now + PULSE_AHEAD; p.next += interval)
-            if (gain > FAINT) Hit(id, p, gain, pan, spot, p.next, p.next + STROKE * interval);
+        var spot = new Spot(pulse.x, pulse.y, pulse.orbit, LOUD.Contains(id), Reach(id));
+        float gain = pulse.gain * Gain(spot, out float pan);
+        if (pulse.next < now) pulse.next = now + FIRST;
+        double interval = 1 / Math.Max(SLOWEST, pulse.rate);
+        for (; pulse.next < now + PULSE_AHEAD; pulse.next += interval)
+            if (gain > FAINT) Hit(id, pulse, gain, pan, spot, pulse.next, pulse.next + STROKE * interval);
     }
 
-    void Hit(string id, PulseState p, float gain, float pan, in Spot spot, double start, double end)
+    void Hit(string id, PulseState pulse, float gain, float pan, in Spot spot, double start, double end)
     {
         var layers = Layers(id);
         if (layers.Count == 0 || Volume * gain <= SILENT) return;
-        int turn = layers.Count > 1 && Turns(id) ? p.turn++ % layers.Count : -1;
-        float pitch = PulsePitch(id) * p.pitch;
+        int turn = layers.Count > 1 && Turns(id) ? pulse.turn++ % layers.Count : -1;
+        float pitch = PulsePitch(id) * pulse.pitch;
         for (int i = 0; i < layers.Count; i++)
         {
             if (turn >= 0 && turn != i || !layers[i].Lives()) continue;
             var voice = Take(id, layers[i], gain, pan, pitch, spot, world: true, owner: null);
             voice.source.PlayAt(start);
             voice.source.StopAt(end);
-            p.pending.Add((voice, start));
+            pulse.pending.Add((voice, start));
         }
     }
 
     void DropPulse(object owner, string id)
     {
-        if (pulses.Remove((owner, id), out var p)) Unschedule(p, id);
+        if (pulses.Remove((owner, id), out var pulse)) Unschedule(pulse, id);
     }
 
     /// <summary>Cancels the strokes that haven't begun; one that has plays to its end.</summary>
-    static void Unschedule(PulseState p, string id)
+    static void Unschedule(PulseState pulse, string id)
     {
-        foreach (var (voice, start) in p.pending)
+        foreach (var (voice, start) in pulse.pending)
             if (voice.id == id && start > Audio.Clock) voice.Stop();
-        p.pending.Clear();
+        pulse.pending.Clear();
     }
 }

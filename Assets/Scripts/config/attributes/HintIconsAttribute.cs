@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Shows beside the row the holograms that it is about.</summary>
+/// <summary>Shows hints' holograms beside the row that is about them.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class HintIconsAttribute(params HintHolo.Kind[] kinds) : Attribute
 {

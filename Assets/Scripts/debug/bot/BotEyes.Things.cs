@@ -64,7 +64,7 @@ public sealed partial class BotEyes
         bool antenna = e.HasAntenna();
         float anchor = antenna ? e.BeamAnchor().X : e.X;
         if (!far && !InView(e.X) && !InView(anchor)) return;
-        if (!memory.TryGetValue(e, out var seen)) Memory.Add(memory[e] = seen = new() { Thing = e, Kind = kind });
+        if (!byThing.TryGetValue(e, out var seen)) Memory.Add(byThing[e] = seen = new() { Thing = e, Kind = kind });
         (seen.X, seen.At) = (anchor, now);
         (seen.Accepts, seen.Supplies) = (antenna && e.CanAccept(), antenna && e.CanSupply());
     }

@@ -36,8 +36,8 @@ public sealed partial class BotEyes(bool seeAll)
     public readonly List<Seen> Memory = [];
     public readonly List<Enemy> EnemiesInView = [];
 
-    /// <summary>The entries of <see cref="Memory"/>, by their things.</summary>
-    readonly Dictionary<Entity, Seen> memory = [];
+    /// <summary>The entries of <see cref="Memory"/>.</summary>
+    readonly Dictionary<Entity, Seen> byThing = [];
 
     /// <summary>Numbers of the stretches that have been seen.</summary>
     readonly HashSet<int> explored = [];
@@ -46,7 +46,7 @@ public sealed partial class BotEyes(bool seeAll)
     public float Left { get; private set; }
     public float Right { get; private set; }
 
-    public bool Knows(Entity e) => e.Lives() && memory.ContainsKey(e);
+    public bool Knows(Entity e) => e.Lives() && byThing.ContainsKey(e);
     public bool InView(float x) => SeeAll || x >= Left && x <= Right;
     public bool Explored(float x) => explored.Contains(BinOf(x));
 
@@ -85,7 +85,7 @@ public sealed partial class BotEyes(bool seeAll)
         {
             var seen = Memory[i];
             if (Present(seen.Thing) || seen.Thing.Lives() && !InView(seen.X)) continue;
-            memory.Remove(seen.Thing);
+            byThing.Remove(seen.Thing);
             Memory.RemoveAt(i);
         }
     }

@@ -36,24 +36,26 @@ public sealed partial class BotBrain
     }
 
     /// <summary>Enters a plan into the contest, unless it is out of reach, too dangerous, or needs more energy.</summary>
-    void Offer(Plan p)
+    void Offer(Plan candidate)
     {
-        if (p == null || OutOfReach(p.X)) return;
-        if (LacksLoad(p))
+        if (candidate == null || OutOfReach(candidate.X)) return;
+        if (LacksLoad(candidate))
         {
-            farWant = Math.Max(farWant, p.Score);
+            farWant = Math.Max(farWant, candidate.Score);
             return;
         }
-        if (InLair(p.X) || p.Act != Act.Orbit && NearLift(p.X, 45) || !p.Brave && p.Act != Act.Squash && Hot(p.X)) return;
-        if (leader == null || p.Score > leader.Score) leader = p;
+        if (InLair(candidate.X) || candidate.Act != Act.Orbit && NearLift(candidate.X, 45)) return;
+        if (!candidate.Brave && candidate.Act != Act.Squash && Hot(candidate.X)) return;
+        if (leader == null || candidate.Score > leader.Score) leader = candidate;
     }
 
     /// <summary>Whether a plan leads past the caves, for which the bot carries too little energy.</summary>
-    bool LacksLoad(Plan p)
+    bool LacksLoad(Plan candidate)
     {
-        if (p.Act is Act.Take or Act.Home or Act.Flee || FromHome(p.X) <= World.CAVE_X - BEFORE_CAVES) return false;
-        if (p.Target is PackWorkshop workshop && (W.ZeroSol || workshop.State == PackWorkshop.Phase.Ready)) return false;
-        return Money < (IsLabTrip(p) ? 5 : 0.8f * Cap);
+        if (candidate.Act is Act.Take or Act.Home or Act.Flee) return false;
+        if (FromHome(candidate.X) <= World.CAVE_X - BEFORE_CAVES) return false;
+        if (candidate.Target is PackWorkshop workshop && (W.ZeroSol || workshop.State == PackWorkshop.Phase.Ready)) return false;
+        return Money < (IsLabTrip(candidate) ? 5 : 0.8f * Cap);
     }
 
     /// <summary>An order that the bot can't pay in full yet, the grams that this takes, and the order's score.</summary>
@@ -63,40 +65,41 @@ public sealed partial class BotBrain
     Saving OfferPayments(bool wantRobots, float now)
     {
         Saving saving = default;
-        foreach (var s in Payable(now))
+        foreach (var seen in Payable(now))
         {
-            float worth = Worth(s, wantRobots);
+            float worth = Worth(seen, wantRobots);
             if (worth <= 0) continue;
-            float score = worth - (s.Kind == "lab" ? 0 : Dist(s.X)) - Risk(s.X);
-            float owed = s.Thing.Owed, need = Math.Min(owed, Cap - Reserve - 0.5f);
-            if (s.Kind == "warlord") need = Math.Max(need, 0.85f * Cap - Reserve);
+            float score = worth - (seen.Kind == "lab" ? 0 : Dist(seen.X)) - Risk(seen.X);
+            float owed = seen.Thing.Owed, need = Math.Min(owed, Cap - Reserve - 0.5f);
+            if (seen.Kind == "warlord") need = Math.Max(need, 0.85f * Cap - Reserve);
             if (owed > 0.01f && need - CRUMB > Money - Reserve && MayRefuel(now))
             {
-                if (score > saving.Score) saving = new(s, need, score);
+                if (score > saving.Score) saving = new(seen, need, score);
                 continue;
             }
-            var p = Aim(Act.Pay, s.Thing, score, Describe(s), MoodOf(s));
-            p.Floor = s.Kind == "reactor_in" ? 0.5f * Cap : 0;
-            p.Brave = s.Kind == "crawler" && (SquadOut() != null || Money >= Math.Max(0.4f * Cap, 3));
-            Offer(p);
+            var payment = Aim(Act.Pay, seen.Thing, score, Describe(seen), MoodOf(seen));
+            payment.Floor = seen.Kind == "reactor_in" ? 0.5f * Cap : 0;
+            payment.Brave = seen.Kind == "crawler" && (SquadOut() != null || Money >= Math.Max(0.4f * Cap, 3));
+            Offer(payment);
         }
         return saving;
     }
 
     void OfferRefuelling(Saving saving, float now)
     {
-        var s = NearestSource(now, insideOnly: false);
-        if (s != null && saving.For != null)
+        var source = NearestSource(now, insideOnly: false);
+        if (source != null && saving.For != null)
         {
             string what = "Коплю на целый заказ: " + Lower(Describe(saving.For));
-            Offer(Take(s, saving.Score - 3, what) with { Enough = Reserve + saving.Need + 0.3f });
+            Offer(Take(source, saving.Score - 3, what) with { Enough = Reserve + saving.Need + 0.3f });
         }
         if (!MayRefuel(now)) return;
-        if (s != null && Money < 0.9f * Cap) Offer(Take(s, (Cap - Money) * 2 + 40 - Risk(s.X), Hoarding(s.Kind)));
+        if (source != null && Money < 0.9f * Cap)
+            Offer(Take(source, (Cap - Money) * 2 + 40 - Risk(source.X), Hoarding(source.Kind)));
         var station = W.Station;
         if (eyes.Knows(station) && station.CanSupply() && Money < 0.95f * Cap && !Shunned(station, now))
             Offer(Aim(Act.Take, station, 50 - Dist(station.X), "Выкачиваю солнечную станцию до дна", Mood.Energy));
-        if (s != null && farWant > 0) Offer(Take(s, farWant - 2, "Набираю полный рюкзак перед вылазкой за пещеры"));
+        if (source != null && farWant > 0) Offer(Take(source, farWant - 2, "Набираю полный рюкзак перед вылазкой за пещеры"));
     }
 
     static Plan Take(BotEyes.Seen s, float worth, string what) => Aim(Act.Take, s.Thing, worth - Dist(s.X), what, Mood.Energy);

@@ -43,11 +43,11 @@ public sealed partial class BotBrain
         }
     }
 
-    void PlatformTick(PlatformVisit v, float now)
+    void PlatformTick(PlatformVisit visit, float now)
     {
         (hands.Axis, Feel) = (0, Mood.Search);
-        if (v.bay is not { } bay) return;
-        float toPod = bay.PodX - v.x;
+        if (visit.bay is not { } bay) return;
+        float toPod = bay.PodX - visit.x;
         if (inPod)
         {
             Doing = "В челноке — вниз, на планету";
@@ -56,10 +56,10 @@ public sealed partial class BotBrain
             // The launch ring fills only while a button is held.
             hands.Beam = bay.AtBottom && bay.GateOpen;
         }
-        else if (v.InRoom)
+        else if (visit.InRoom)
         {
             Doing = "Проснулся в анабиозе — к двери";
-            if (v.CryoDoorX - v.x > AT_DOOR) hands.Axis = 1;
+            if (visit.CryoDoorX - visit.x > AT_DOOR) hands.Axis = 1;
             else PressEvery(LIFT_GAP, ref orbitPressAt, now);
         }
         else

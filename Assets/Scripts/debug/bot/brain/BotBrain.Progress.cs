@@ -36,6 +36,7 @@ public sealed partial class BotBrain
     static bool RocketReady => W.RocketBuild.Alive() is { IsReady: true };
     static float LiftX => W.RocketBuild.AxisX - LIFT_OFF_AXIS;
 
+    /// <summary>Whether a part is in the rocket already: 0 the engine, 1 the cabin, 2 the fairing.</summary>
     static bool Fitted(int part) => W.RocketBuild.Lives() && W.RocketBuild.Taken(part);
     public static int PartsReady() => (EngineMade ? 1 : 0) + (CabinMade ? 1 : 0) + (FairingMade ? 1 : 0);
     static bool NearLift(float x, float r) => RocketReady && Math.Abs(x - LiftX) < r;

@@ -31,11 +31,11 @@ public sealed partial class BotBrain
     };
 
     /// <summary>Tells what a payment is for.</summary>
-    static string Describe(BotEyes.Seen s) => s.Kind switch
+    static string Describe(BotEyes.Seen seen) => seen.Kind switch
     {
         "plinth_in" => "Кормлю постамент дерева",
         "pile" => "Заказываю большую кучу железа",
-        "hive" => GateRole(s.Thing) switch
+        "hive" => GateRole(seen.Thing) switch
         {
             Robot.Role.Builder => "Плачу «Улью» — строитель сделает обтекатель ракеты",
             Robot.Role.Repairman => "Плачу «Карусели» — ремонтник сделает кабину ракеты",
@@ -49,15 +49,15 @@ public sealed partial class BotBrain
         "part" => "Собираю деталь турели",
         "ore" => "Заказываю залежь железа",
         "orb" => "Заряжаю шар турели",
-        "wall" when s.Thing is Wall wall => (wall.Level > 0 ? "Укрепляю " : "Строю ") + WallName(wall),
+        "wall" when seen.Thing is Wall wall => (wall.Level > 0 ? "Укрепляю " : "Строю ") + WallName(wall),
         "annex" => "Плачу пристройке цеха — на нового робота",
         "titanpart" => "Заказываю тащить обломок Титана в шахту",
         "crawler" => "Плачу ползущему военному — вернётся в строй",
         "turret" => "Строю турель",
-        _ => "Плачу: " + s.Kind,
+        _ => "Плачу: " + seen.Kind,
     };
 
-    static Mood MoodOf(BotEyes.Seen s) => s.Kind switch
+    static Mood MoodOf(BotEyes.Seen seen) => seen.Kind switch
     {
         "plinth_in" => Mood.Tree,
         "rock" or "reactor_in" => Mood.Energy,

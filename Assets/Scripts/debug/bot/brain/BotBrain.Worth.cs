@@ -6,24 +6,24 @@ public sealed partial class BotBrain
     /// <summary>Points that a trip loses if the night would come before its end.</summary>
     const float NIGHT_RISK = 60;
 
-    float Worth(BotEyes.Seen s, bool wantRobots)
+    float Worth(BotEyes.Seen seen, bool wantRobots)
     {
-        bool inside = InsideWalls(s.X), near = FromHome(s.X) < World.CAVE_X;
-        return s.Kind switch
+        bool inside = InsideWalls(seen.X), near = FromHome(seen.X) < World.CAVE_X;
+        return seen.Kind switch
         {
             "crawler" => 97,
-            "wreck" => !inside && FromHome(s.X) >= FAR ? 78 : 98,
+            "wreck" => !inside && FromHome(seen.X) >= FAR ? 78 : 98,
             "plinth_in" => W.OxygenFreed ? 40 : TurretsReady() ? 84 : 0,
-            "pile" when DayLeft >= PileTime(s.X) => (wantRobots ? 80 : 66) + (inside ? 15 : 0),
+            "pile" when DayLeft >= PileTime(seen.X) => (wantRobots ? 80 : 66) + (inside ? 15 : 0),
             "rock" => inside ? 86 : near ? 70 : 48,
             "ore" => (wantRobots ? 64 : 52) + (inside ? 25 : near ? 15 : 0),
             "reactor_in" when EveningIsQuiet && Money >= 0.75f * Cap => 30,
             "annex" when wantRobots => 72,
             "titanpart" => 56,
-            "hive" => GateWorth(s.Thing),
-            "warlord" => WarlordWorth((Warlord)s.Thing),
-            "wall" => WallWorth((Wall)s.Thing),
-            "turret" or "lab" or "part" or "orb" => TurretWorth(s),
+            "hive" => GateWorth(seen.Thing),
+            "warlord" => WarlordWorth((Warlord)seen.Thing),
+            "wall" => WallWorth((Wall)seen.Thing),
+            "turret" or "lab" or "part" or "orb" => TurretWorth(seen),
             _ => 0,
         };
     }
@@ -69,14 +69,14 @@ public sealed partial class BotBrain
     }
 
     /// <summary>Points for paying a turret. One side's turret is finished before the other's is begun.</summary>
-    static float TurretWorth(BotEyes.Seen s)
+    static float TurretWorth(BotEyes.Seen seen)
     {
-        int side = SideOf(s.X), focus = TurretFocus();
-        var unarmed = ArmedOn(side) == 0 ? s.Thing as Turret : null;
-        if (focus != 0 && side != focus && s.Kind != "orb") return unarmed != null ? 80 : 76;
+        int side = SideOf(seen.X), focus = TurretFocus();
+        var unarmed = ArmedOn(side) == 0 ? seen.Thing as Turret : null;
+        if (focus != 0 && side != focus && seen.Kind != "orb") return unarmed != null ? 80 : 76;
         if (unarmed != null) return unarmed.State == Turret.Phase.Idle ? 95 : 88;
-        if (s.Kind == "lab" && TurretWaitsPart()) return 93;
-        if (s.Kind != "turret" && ArmedOn(-1) + ArmedOn(1) < 2) return 82;
+        if (seen.Kind == "lab" && TurretWaitsPart()) return 93;
+        if (seen.Kind != "turret" && ArmedOn(-1) + ArmedOn(1) < 2) return 82;
         return (W.Day <= 2 ? 40 : 58) + Math.Min(2 * W.Day, 14);
     }
 

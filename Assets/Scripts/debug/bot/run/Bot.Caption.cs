@@ -55,13 +55,13 @@ public sealed partial class Bot
             : takeover ? ("Руль у тебя", HUMAN_GLYPH, Color.White)
             : (brain.Doing, Glyph(brain.Feel), Tint(brain.Feel));
         int size = Math.Max(Display.Height / LINES, SMALLEST);
-        float pad = size * PAD, h = size * HEIGHT, wide = Overlay.Measure(text, size).X;
-        var box = Place(2 * pad + h + wide, h);
+        float pad = size * PAD, height = size * HEIGHT, wide = Overlay.Measure(text, size).X;
+        var box = Place(2 * pad + height + wide, height);
         Drag(box);
-        var icon = new Rect(box.X + pad / 2, box.Y, h, h);
+        var icon = new Rect(box.X + pad / 2, box.Y, height, height);
         Overlay.Fill(box, PLATE);
         Overlay.Text(icon, glyph, Maths.RoundInt(size * ICON), TextAlign.Center, tint, Fonts.Icons, wraps: false);
-        Overlay.Text(new(icon.Right, box.Y, pad + wide, h), text, size, TextAlign.Left, INK, wraps: false);
+        Overlay.Text(new(icon.Right, box.Y, pad + wide, height), text, size, TextAlign.Left, INK, wraps: false);
     }
 
     Rect Place(float w, float h)

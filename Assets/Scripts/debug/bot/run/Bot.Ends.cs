@@ -22,7 +22,7 @@ public sealed partial class Bot
     float progressAt, progressX, progressEnergy;
     bool stuckNoted;
 
-    /// <summary>Ends the run if its aim is reached already; checked before the bot does anything in a frame.</summary>
+    /// <summary>Ends the run if its aim is reached already; returns whether the run is over.</summary>
     bool EndsEarly(World w, float now)
     {
         if (w.OxygenFreed)

@@ -39,11 +39,12 @@ public sealed partial class Bot
         ReadArgs();
         Prepare();
         (eyes, hands, Chronicle) = (new(seeAll), new(device), new(outPath, goalsPath));
-        var r = Chronicle.R;
-        (r.batch, r.seed, r.speed, r.seeAll) = (batch, World.Seed, speed, seeAll);
-        (r.device, r.level) = (device == BotHands.Device.Gamepad ? "gamepad" : "keyboard", level.ToString().ToLowerInvariant());
+        var report = Chronicle.R;
+        (report.batch, report.seed, report.speed, report.seeAll) = (batch, World.Seed, speed, seeAll);
+        report.device = device == BotHands.Device.Gamepad ? "gamepad" : "keyboard";
+        report.level = level.ToString().ToLowerInvariant();
         brain = new(this, eyes, hands, level, World.Seed, Roster(Chronicle.Goals));
-        Chronicle.Event("start", $"бот сел за пульт: {r.device}, {r.level}, зерно {r.seed}, ×{speed}");
+        Chronicle.Event("start", $"бот сел за пульт: {report.device}, {report.level}, зерно {report.seed}, ×{speed}");
         progressAt = (float)Time.Now;
         Chronicle.Write();
     }

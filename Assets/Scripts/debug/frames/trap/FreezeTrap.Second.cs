@@ -9,7 +9,6 @@ public sealed partial class FreezeTrap
     /// <summary>Classes that the census names, the most numerous ones.</summary>
     const int CENSUS_CLASSES = 25;
 
-    /// <summary>Seconds in a minute.</summary>
     const int MINUTE = 60;
 
     /// <summary>Timestamp at which this second began.</summary>

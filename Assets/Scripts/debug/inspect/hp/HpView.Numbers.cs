@@ -118,10 +118,10 @@ public static partial class HpView
 
     static Pop Flown(Pop pop, float dt)
     {
-        var (at, v) = (pop.At, pop.V);
-        v.Y -= FALL * dt;
-        v.X *= Math.Max(0, 1 - DRAG * dt);
-        return pop with { At = at + dt * v, V = v, T = pop.T + dt };
+        var (at, speed) = (pop.At, pop.V);
+        speed.Y -= FALL * dt;
+        speed.X *= Math.Max(0, 1 - DRAG * dt);
+        return pop with { At = at + dt * speed, V = speed, T = pop.T + dt };
     }
 
     static void Show(Pop pop)

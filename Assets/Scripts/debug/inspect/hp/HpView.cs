@@ -69,18 +69,18 @@ public static partial class HpView
     }
 
     /// <summary>Draws the bar of one thing, even if the others are hidden.</summary>
-    public static void Hover(Component c)
+    public static void Hover(Component thing)
     {
-        if (!Life(c, out float hp, out float max, out bool ours) || hp <= 0 || Painter.I == null) return;
-        float top = c switch
+        if (!Life(thing, out float hp, out float max, out bool ours) || hp <= 0 || Painter.I == null) return;
+        float top = thing switch
         {
             Robot robot => robot.Top,
             Enemy enemy => Top(enemy),
             Wall wall => WallTop(wall),
             TurretOrb orb => OrbTop(orb),
-            _ => CaveTop((Cave)c),
+            _ => CaveTop((Cave)thing),
         };
-        Bar(((Entity)c).X, top, hp, max, ours);
+        Bar(((Entity)thing).X, top, hp, max, ours);
     }
 
     /// <summary>Reads a thing's hit points; returns false if it has none. ours is whether it is on the hero's side.</summary>

@@ -25,36 +25,36 @@ public static partial class Inspector
             Row(TextPool.Of($"здоровье {Math.Max(hp, 0):0.#} / {max:0}"), icon: I_HEART);
     }
 
-    static void RobotCard(Robot r, World w)
+    static void RobotCard(Robot robot, World w)
     {
-        Head(Name(r), IconOf(r));
-        HealthRow(r);
-        if (r.Sheltered)
+        Head(Name(robot), IconOf(robot));
+        HealthRow(robot);
+        if (robot.Sheltered)
         {
             Row("стоит в фабрике", icon: I_FACTORY);
-            if (FactoryOf(r, w) is { } factory) LinkRow(factory);
+            if (FactoryOf(robot, w) is { } factory) LinkRow(factory);
         }
-        else if (r.Grabbed) Row("в лапах твари", icon: I_HAND);
-        else if (Foe(r) is { } foe)
+        else if (robot.Grabbed) Row("в лапах твари", icon: I_HAND);
+        else if (Foe(robot) is { } foe)
         {
             Row("стреляет", icon: I_SWORDS);
-            FarRow(r, foe, foe.X);
+            FarRow(robot, foe, foe.X);
         }
-        else if (r.InspectShelter(out var place) is { Length: > 0 } shelter)
+        else if (robot.InspectShelter(out var place) is { Length: > 0 } shelter)
         {
             Row(shelter, icon: I_ALERT);
-            if (place.Lives()) FarRow(r, place, place.Object.Position.X);
+            if (place.Lives()) FarRow(robot, place, place.Object.Position.X);
         }
-        else JobRows(r);
+        else JobRows(robot);
     }
 
     static void FarRow(Robot r, Component thing, float x) =>
         Row(TextPool.Of($"{Name(thing)}, {Away(r.X, x)} пикс"), thing, icon: IconOf(thing));
 
-    static void JobRows(Robot r)
+    static void JobRows(Robot robot)
     {
-        var target = r.InspectTarget().Alive();
-        string doing = r.InspectDoing;
+        var target = robot.InspectTarget().Alive();
+        string doing = robot.InspectDoing;
         if (target == null || string.IsNullOrEmpty(doing))
         {
             Row("свободен", icon: I_FREE);
@@ -62,9 +62,9 @@ public static partial class Inspector
         }
         Row(TextPool.Of($"занят: {doing}"), icon: I_WORK);
         LinkRow(target);
-        if (r.InspectFlees) Row("испуган, отходит от твари", icon: I_ALERT);
-        else if (r.InspectAtWork) Row("работает", icon: I_WORK);
-        else Row(TextPool.Of($"идёт, {Away(r.X, At(target))} пикс"), icon: I_STEPS);
+        if (robot.InspectFlees) Row("испуган, отходит от твари", icon: I_ALERT);
+        else if (robot.InspectAtWork) Row("работает", icon: I_WORK);
+        else Row(TextPool.Of($"идёт, {Away(robot.X, At(target))} пикс"), icon: I_STEPS);
     }
 
     /// <summary>Returns the creature at which a gunner shoots; null if there is none.</summary>

@@ -12,28 +12,28 @@ public static partial class Inspector
     /// <summary>Number of robots that could work on the thing together.</summary>
     [Lasting(Because.SCRATCH)] static int places;
 
-    static void ThingCard(Component c, World w)
+    static void ThingCard(Component thing, World w)
     {
-        if (c is TitanShaft shaft)
+        if (thing is TitanShaft shaft)
         {
             ShaftCard(shaft);
             return;
         }
-        Head(Name(c), IconOf(c));
-        HealthRow(c);
-        DugRow(c);
-        if (State(c, w) is { Length: > 0 } state) Row(state, icon: I_INFO);
-        DroneRow(c, w);
+        Head(Name(thing), IconOf(thing));
+        HealthRow(thing);
+        DugRow(thing);
+        if (State(thing, w) is { Length: > 0 } state) Row(state, icon: I_INFO);
+        DroneRow(thing, w);
 
         workers.Clear();
         places = 0;
-        CountCrew(c);
-        TreeRows(c);
-        if (RuinOf(c as Entity, w) is { Whole: false } ruin) Count(ruin.Mender);
+        CountCrew(thing);
+        TreeRows(thing);
+        if (RuinOf(thing as Entity, w) is { Whole: false } ruin) Count(ruin.Mender);
         foreach (var robot in w.Robots)
-            if (robot.Lives() && robot.InspectTarget() == c) Join(robot);
-        if (workers.Count > 0) CrewRows(c);
-        else IdleRow(c);
+            if (robot.Lives() && robot.InspectTarget() == thing) Join(robot);
+        if (workers.Count > 0) CrewRows(thing);
+        else IdleRow(thing);
     }
 
     /// <summary>Adds a row that tells how far a thing has been dug out.</summary>
@@ -51,23 +51,23 @@ public static partial class Inspector
     }
 
     /// <summary>Adds a row about what the drone has to do with a thing.</summary>
-    static void DroneRow(Component c, World w)
+    static void DroneRow(Component thing, World w)
     {
-        if (w.Drone.Alive() is not { } drone || drone == c || !Concerns(drone, c, w)) return;
+        if (w.Drone.Alive() is not { } drone || drone == thing || !Concerns(drone, thing, w)) return;
         string text = drone.InspectAtWork || drone.InspectGather
             ? TextPool.Of($"{Name(drone)} — {drone.InspectDoing}")
-            : TextPool.Of($"{Name(drone)} — {drone.InspectDoing}, {Away(drone.X, At(c))} пикс");
+            : TextPool.Of($"{Name(drone)} — {drone.InspectDoing}, {Away(drone.X, At(thing))} пикс");
         Row(text, drone, icon: IconOf(drone));
     }
 
-    static bool Concerns(Drone drone, Component c, World w)
+    static bool Concerns(Drone drone, Component thing, World w)
     {
         if (string.IsNullOrEmpty(drone.InspectDoing)) return false;
         Component load = drone.InspectLoad, drop = drone.InspectDrop.Alive();
-        return load == c || load != null && Source(load, w) == c || drop == c
-            || load is TurretPart part && part.Owner == c
-            || drop is Conveyor && c == w.Factory
-            || drone.InspectGather && c is TreeCore;
+        return load == thing || load != null && Source(load, w) == thing || drop == thing
+            || load is TurretPart part && part.Owner == thing
+            || drop is Conveyor && thing == w.Factory
+            || drone.InspectGather && thing is TreeCore;
     }
 
     static void CountCrew(Component c)
@@ -110,13 +110,13 @@ public static partial class Inspector
     }
 
     /// <summary>Adds rows with which plinth, tree and dome lead to each other.</summary>
-    static void TreeRows(Component c)
+    static void TreeRows(Component thing)
     {
-        var tree = c switch { TreeCore core => core, TreeDome dome => dome.Tree, Plinth plinth => plinth.Tree, _ => null };
+        var tree = thing switch { TreeCore core => core, TreeDome dome => dome.Tree, Plinth plinth => plinth.Tree, _ => null };
         if (!tree.Lives()) return;
-        if (c is not Plinth && tree.Plinth.Lives()) LinkRow(tree.Plinth);
-        if (c is not TreeCore) LinkRow(tree);
-        if (c is not TreeDome && tree.Dome.Lives() && tree.InspectHasDome) LinkRow(tree.Dome);
+        if (thing is not Plinth && tree.Plinth.Lives()) LinkRow(tree.Plinth);
+        if (thing is not TreeCore) LinkRow(tree);
+        if (thing is not TreeDome && tree.Dome.Lives() && tree.InspectHasDome) LinkRow(tree.Dome);
     }
 
     static void CrewRows(Component c)

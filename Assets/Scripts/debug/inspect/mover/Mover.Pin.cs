@@ -39,11 +39,11 @@ public sealed partial class Mover
     [Lasting("отладка: точки, которые вещи предлагают отладке координат")] static readonly List<Pin> offered = [];
 
     /// <summary>Lets a part be dragged in this frame. Its owner calls this in every frame.</summary>
-    public static void Offer(Pin p)
+    public static void Offer(Pin pin)
     {
-        if (p == null || !Cheats.Move) return;
-        p.Seen = Time.Frame;
-        if (!offered.Contains(p)) offered.Add(p);
+        if (pin == null || !Cheats.Move) return;
+        pin.Seen = Time.Frame;
+        if (!offered.Contains(pin)) offered.Add(pin);
     }
 
     static Pin PinAt(Vector2 at)
