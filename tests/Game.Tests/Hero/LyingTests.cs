@@ -117,6 +117,24 @@ public sealed class LyingTests : IDisposable
         drive.Until(() => w.hud.RestartArmed);
     }
 
+    /// <summary>The first one dies on foot, and the wreck that nobody can raise any more burns out.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePartyEndsWhenBothDieEvenIfOneLeavesMeanwhile(bool leaves)
+    {
+        var w = drive.Party.World;
+        Lay(Second);
+        AstroEscape.ExitWalker(w);
+        drive.Until(() => Astronaut.Out);
+        Assert.True(Astronaut.I.HitByEnemy(1));
+        drive.Until(() => Second.Status == Life.Dead);
+        Assert.False(w.GameOver);
+        if (leaves) w.LeaveSecond();
+        drive.For(10);
+        Assert.True(w.GameOver);
+    }
+
     /// <summary>What the flight's record says of the second player is all that the next biome knows of him.</summary>
     static void FlyAway(World w)
     {

@@ -12,7 +12,6 @@ public sealed partial class AstroEscape
     const float DEATH_MID_SHIFT = 7;
 
     Sprite[] death;
-    bool overCalled;
 
     /// <summary>Whether the first player's pilot has died on foot.</summary>
     public static bool HeroDead => SeatDead(0);
@@ -37,8 +36,9 @@ public sealed partial class AstroEscape
     void DeathStep()
     {
         if (death.Length > 0) fx.Sprite = death[Math.Min(death.Length - 1, (int)(t * DEATH_FPS))];
-        if (overCalled || t < death.Length / DEATH_FPS + DEATH_HOLD) return;
-        overCalled = true;
+        if (t < death.Length / DEATH_FPS + DEATH_HOLD) return;
+
+        // In every frame until something comes of it: a partner whose death it waits for may leave the game.
         w.HeroLost(seat == 1 ? Walker : null, onFoot: true);
     }
 }
