@@ -24,7 +24,8 @@ static class Shot
     static readonly DrawOrder order = new();
     static readonly LightPicture light = new();
     static readonly MaskCuts masks = new();
-    static readonly CellPictures cells = new();
+    static readonly Skyline skyline = new();
+    static readonly CellPictures cells = new(skyline);
 
     /// <summary>
     /// Corners in the order in which they are drawn, and those made early: when their sprite was found, before it was sorted.
@@ -96,9 +97,11 @@ static class Shot
         runs.Clear();
         plain = false;
         var (ground, top) = FindGround(sight);
+        skyline.Build(ground, top);
         var upper = sight.Above(top);
         for (int i = 0; i < order.Sorted.Length; i++)
         {
+            skyline.GoTo(i);
             ref readonly var seen = ref order.Sorted[i];
             if (seen.Corners >= 0) AddEarly(seen);
             else if (i >= ground) Add(seen.Renderer, sight);
@@ -108,11 +111,12 @@ static class Shot
 
     /// <summary>
     /// Finds the thing that fills the whole lower part of the view: its place in the order, and its upper edge. Large things
-    /// behind it needn't be drawn there, unless something bends or mirrors them.
+    /// behind it needn't be drawn there, unless something bends or mirrors them. The hills before it go into the skyline.
     /// </summary>
     static (int Place, double Top) FindGround(in ViewSnapshot sight)
     {
         var (found, top) = (0, double.NegativeInfinity);
+        skyline.Clear(sight);
         for (int i = 0; i < order.Sorted.Length && !sight.Turned; i++)
         {
             if (order.Sorted[i].Corners >= 0) continue;
@@ -122,6 +126,7 @@ static class Shot
             bool fills = box.Left <= sight.Box.Left && box.Right >= sight.Box.Right && box.Bottom <= sight.Box.Bottom;
             if (fills && thing.SolidBelow > top) (found, top) = (i, thing.SolidBelow);
             if (material.ReadsBehind) break;
+            if (CellPictures.Hides(thing, material) && box.Area > sight.Box.Area * LARGE) skyline.Add(i, (SpriteRenderer)thing);
             if (!fills || box.Top <= top || thing is not SpriteRenderer { Masking: Masking.None } sprite) continue;
             if (CellPictures.Covers(sprite, material)) (found, top) = (i, box.Top);
         }

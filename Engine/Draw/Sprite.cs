@@ -96,6 +96,21 @@ public sealed class Sprite : Asset
     int solidVersion;
     bool solid;
 
+    /// <summary>How high it reaches in each column, looked up once for each state of the texture; null if that isn't known.</summary>
+    internal Silhouette? Silhouette
+    {
+        get
+        {
+            if (silhouetteVersion == Texture.Version) return silhouette;
+            var part = new RectInt((int)Rect.X, (int)Rect.Y, (int)Rect.W, (int)Rect.H);
+            (silhouetteVersion, silhouette) = (Texture.Version, Rect == part ? Texture.SilhouetteOf(part) : null);
+            return silhouette;
+        }
+    }
+
+    int silhouetteVersion;
+    Silhouette? silhouette;
+
     /// <summary>The part of a sprite that holds all of its visible pixels.</summary>
     internal readonly struct InkPart(Rect box, Rect share)
     {

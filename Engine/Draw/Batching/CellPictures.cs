@@ -7,7 +7,7 @@ namespace Tarnwel.Engine;
 /// Draws large sprites whose material gives each cell, a pixel of the art, a single colour. A cell covers many pixels of the
 /// window, so such a sprite is painted small, with one texel per cell, and then enlarged into the view.
 /// </summary>
-sealed class CellPictures
+sealed class CellPictures(Skyline skyline)
 {
     /// <summary>Pixels of the target, across and up, that a cell must cover to make this way cheaper.</summary>
     const double LEAST_PIXELS = 1.5;
@@ -37,8 +37,9 @@ sealed class CellPictures
 
     readonly List<Job> jobs = [];
     readonly List<CellStack.Piece> shown = [];
-    readonly CellStack stack = new();
-    readonly Corners corners = new();
+    readonly CellStack stack = new(skyline);
+    readonly Skyline.Stretch[] seen = new Skyline.Stretch[Skyline.STRIPS];
+    readonly Corners corners = new(), boxes = new();
     readonly QuadBuffer buffer = new();
     RenderTexture? picture;
 
@@ -64,6 +65,7 @@ sealed class CellPictures
         jobs.Clear();
         shown.Clear();
         corners.Clear();
+        stack.Clear();
         (x, y, row, skyPiece) = (0, 0, 0, NO_SKY);
         if (picture != null && picture.Width != size) picture.DiscardNow();
         if (!picture.Lives()) picture = new(size, size, PixelKind.Fine) { Name = "cells" };
@@ -83,8 +85,15 @@ sealed class CellPictures
         var (bottom, top) = CellsInView(part.Bottom, part.Top, thing.Box.Bottom, thing.Box.Top, gridY, high);
         if (right <= left || top <= bottom) return false;
 
+        var mix = material.BlendOf(run.Values);
+        bool hill = material.Cells == Cells.Picture && !material.Discards && Skyline.Knows(thing);
+        bool parted = Overlays(mix);
+        if (parted) skyline.Find(thing, hill, seen);
+
         int first = corners.Count;
         SpriteCorners.Add(corners, thing, look, sight);
+        // The same air hangs before each of the hills, and is painted only once.
+        if (parted && material.Cells != Cells.World) Part(first, high, sight);
         var area = new Area(gridX + left * wide, gridY + bottom * high, wide, high, Place: default);
         var job = new Job(
             material, run.Own, run.Values, run.Extras, run.Smooth, material.ReadsBehind, first, corners.Count - first, area);
@@ -98,16 +107,44 @@ sealed class CellPictures
         }
         else corners.Drop(job.Count);
 
-        var mix = material.BlendOf(run.Values);
         run = run with
         {
             Material = Enlarged, Own = null, Values = null, Extras = null, Smooth = false, Solid = false,
             Mix = Overlays(mix) ? null : mix, Late = job.Late ? known : -1, First = shown.Count, Count = 1,
         };
         part = part.Within(new(gridX + left * wide, gridY + bottom * high, gridX + right * wide, gridY + top * high));
-        Show(part, jobs[known].Area, mix == Blend.Replace || Covers(thing, material), sight);
+        bool solid = mix == Blend.Replace || Covers(thing, material);
+        Show(part, jobs[known].Area, solid, parted ? stack.Add(seen, hill && thing.Linear.W >= 1, sight) : -1, sight);
         return true;
     }
+
+    /// <summary>
+    /// Leaves out what is clear or hidden of a picture that is to be painted. As a cell may lie in two strips, it is painted wherever
+    /// one of them shows it.
+    /// </summary>
+    void Part(int first, double cell, in ViewSnapshot sight)
+    {
+        boxes.Clear();
+        for (int i = first; i < corners.Count; i += 4) boxes.Copy(corners, i);
+        corners.Drop(corners.Count - first);
+        for (int strip = 0; strip < seen.Length; strip++)
+        {
+            var (low, high) = (double.PositiveInfinity, double.NegativeInfinity);
+            for (int near = Math.Max(strip - 1, 0); near <= Math.Min(strip + 1, seen.Length - 1); near++)
+                if (seen[near].High > seen[near].Low) (low, high) = (Math.Min(low, seen[near].Low), Math.Max(high, seen[near].High));
+            if (high <= low) continue;
+            // The first and the last one reach beyond the view, to the end of the cells at its edge.
+            var part = new WorldBox(
+                strip == 0 ? double.NegativeInfinity : skyline.Edge(strip) - sight.EyeX, low - cell - sight.EyeY,
+                strip == seen.Length - 1 ? double.PositiveInfinity : skyline.Edge(strip + 1) - sight.EyeX, high + cell - sight.EyeY);
+            for (int i = 0; i < boxes.Count; i += 4) corners.AddPart(boxes.All.Slice(i, 4), part);
+        }
+    }
+
+    /// <summary>Whether a thing hides what is behind it up to its own upper edge, as a hill does.</summary>
+    public static bool Hides(Renderer thing, Material material) =>
+        material.Cells == Cells.Picture && !material.Discards && thing is SpriteRenderer { Masking: Masking.None } sprite
+            && sprite.Linear.W >= 1 && Skyline.Knows(sprite);
 
     /// <summary>Whether nothing shows through a sprite that is painted in its own texels.</summary>
     public static bool Covers(SpriteRenderer thing, Material material) =>
@@ -204,15 +241,13 @@ sealed class CellPictures
         return true;
     }
 
-    void Show(in WorldBox part, in Area area, bool solid, in ViewSnapshot sight)
+    void Show(in WorldBox part, in Area area, bool solid, int stretches, in ViewSnapshot sight)
     {
-        double u = area.Place.X + (part.Left - area.Left) / area.Wide, wide = (part.Right - part.Left) / area.Wide;
-        double v = area.Place.Y + (part.Bottom - area.Bottom) / area.High, high = (part.Top - part.Bottom) / area.High;
-        double texel = 1.0 / picture!.Width;
-        var uv = new Rect((float)(u * texel), (float)(v * texel), (float)(wide * texel), (float)(high * texel));
+        double texel = 1.0 / picture!.Width, perX = texel / area.Wide, perY = texel / area.High;
+        double u = area.Place.X * texel + (sight.EyeX - area.Left) * perX, v = area.Place.Y * texel + (sight.EyeY - area.Bottom) * perY;
         float left = (float)(part.Left - sight.EyeX), right = (float)(part.Right - sight.EyeX);
         float bottom = (float)(part.Bottom - sight.EyeY), top = (float)(part.Top - sight.EyeY);
-        shown.Add(new(left, bottom, right, top, uv, solid));
+        shown.Add(new(left, bottom, right, top, new((float)u, (float)v), new((float)perX, (float)perY), solid, stretches));
     }
 
     /// <summary>Puts the pictures of one run into the view.</summary>

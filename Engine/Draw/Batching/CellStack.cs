@@ -6,21 +6,26 @@ namespace Tarnwel.Engine;
 /// Puts the small pictures of cells into the view. Where several lie on one another, one draw mixes them all and writes each
 /// pixel once, which takes a third of the time of one draw each.
 /// </summary>
-sealed class CellStack
+sealed class CellStack(Skyline skyline)
 {
     /// <summary>Most pictures that are mixed in one draw; the material has a pass for each number up to this one.</summary>
     const int MOST = 10;
 
-    /// <summary>
-    /// A small picture: its rectangle in the view, relative to the eye, and its part of the texture that holds all of them.
-    /// </summary>
+    /// <summary>A small picture: its rectangle in the view, relative to the eye.</summary>
+    /// <param name="Uv">where the eye would lie on the texture that holds all pictures</param>
+    /// <param name="Step">how far one goes on that texture for each unit of the world</param>
     /// <param name="Solid">nothing shows through</param>
-    public readonly record struct Piece(float Left, float Bottom, float Right, float Top, Rect Uv, bool Solid)
+    /// <param name="Stretches">
+    /// number of its first stretch, of one for each strip of the view, in which it can be seen; −1 when all of it is
+    /// </param>
+    public readonly record struct Piece(
+        float Left, float Bottom, float Right, float Top, Vector2 Uv, Vector2 Step, bool Solid, int Stretches)
     {
-        public Vector2 At(float x, float y) => new(
-            Uv.X + (x - Left) / (Right - Left) * Uv.W,
-            Uv.Y + (y - Bottom) / (Top - Bottom) * Uv.H);
+        public Vector2 At(float x, float y) => Uv + new Vector2(x, y) * Step;
     }
+
+    /// <summary>What is seen of a picture in one strip: from "Low" to "High", and nothing shows through below "Solid".</summary>
+    readonly record struct Stretch(float Low, float High, float Solid);
 
     /// <summary>Rectangles in which the same number of pictures ("high") lie on one another.</summary>
     sealed class Pile(int high)
@@ -66,9 +71,27 @@ sealed class CellStack
 
     readonly List<float> rows = [], columns = [];
     bool ready;
-    readonly List<Piece> band = [], pile = [];
+    readonly List<Piece> band = [], pile = [], inStrip = [];
+    readonly List<Stretch> stretches = [];
+
+    /// <summary>The strips' edges relative to the eye.</summary>
+    readonly float[] edges = new float[Skyline.STRIPS + 1];
 
     static Pile[] Piles() => [.. Enumerable.Range(1, MOST).Select(high => new Pile(high))];
+
+    public void Clear() => stretches.Clear();
+
+    /// <summary>Notes what is seen of a picture in each strip, and returns the number of the first.</summary>
+    /// <param name="hides">whether it hides what is behind its solid part</param>
+    public int Add(ReadOnlySpan<Skyline.Stretch> seen, bool hides, in ViewSnapshot sight)
+    {
+        int first = stretches.Count;
+        for (int i = 0; i <= seen.Length; i++) edges[i] = (float)(skyline.Edge(i) - sight.EyeX);
+        foreach (var (low, high, solid) in seen)
+            stretches.Add(new(
+                (float)(low - sight.EyeY), (float)(high - sight.EyeY), hides ? (float)(solid - sight.EyeY) : float.NegativeInfinity));
+        return first;
+    }
 
     /// <param name="pieces">the lowest first</param>
     public void Draw(ReadOnlySpan<Piece> pieces, RenderTexture picture)
@@ -76,13 +99,46 @@ sealed class CellStack
         if (!ready) GetReady(picture);
         foreach (var pile in solid) pile.Clear();
         foreach (var pile in open) pile.Clear();
-        rows.Clear();
-        foreach (ref readonly var piece in pieces) AddEdges(rows, piece.Bottom, piece.Top);
-        for (int i = 0; i + 1 < rows.Count; i++) AddBand(pieces, rows[i], rows[i + 1]);
+        bool parted = false;
+        foreach (ref readonly var piece in pieces) parted |= piece.Stretches >= 0;
+        if (!parted) AddAll(pieces);
+        for (int strip = 0; strip < Skyline.STRIPS && parted; strip++)
+        {
+            inStrip.Clear();
+            foreach (ref readonly var piece in pieces) AddPart(piece, strip);
+            AddAll(CollectionsMarshal.AsSpan(inStrip));
+        }
 
         // High piles come first: pictures for which a full pile had no room lie in a lower one and must come on top.
         for (int i = MOST - 1; i >= 0; i--) solid[i].Draw(picture, Blend.Replace);
         for (int i = MOST - 1; i >= 0; i--) open[i].Draw(picture, Blend.Premultiplied);
+    }
+
+    /// <summary>Adds what is seen of a piece in a strip: a solid part, and the ragged one on top of it.</summary>
+    void AddPart(in Piece piece, int strip)
+    {
+        float left = Math.Max(piece.Left, edges[strip]), right = Math.Min(piece.Right, edges[strip + 1]);
+        if (right <= left) return;
+        var part = piece with { Left = left, Right = right };
+        if (piece.Stretches >= 0)
+        {
+            var (low, high, solid) = stretches[piece.Stretches + strip];
+            part = part with { Bottom = Math.Max(piece.Bottom, low), Top = Math.Min(piece.Top, high) };
+            if (solid > part.Bottom && !piece.Solid)
+            {
+                solid = Math.Min(solid, part.Top);
+                if (solid > part.Bottom) inStrip.Add(part with { Top = solid, Solid = true });
+                part = part with { Bottom = solid };
+            }
+        }
+        if (part.Top > part.Bottom) inStrip.Add(part);
+    }
+
+    void AddAll(ReadOnlySpan<Piece> pieces)
+    {
+        rows.Clear();
+        foreach (ref readonly var piece in pieces) AddEdges(rows, piece.Bottom, piece.Top);
+        for (int i = 0; i + 1 < rows.Count; i++) AddBand(pieces, rows[i], rows[i + 1]);
     }
 
     /// <summary>
@@ -92,7 +148,7 @@ sealed class CellStack
     {
         ready = true;
         Span<Piece> pieces = new Piece[MOST];
-        pieces.Fill(new(0, 0, 1, 1, default, Solid: false));
+        pieces.Fill(new(0, 0, 1, 1, Uv: default, Step: default, Solid: false, Stretches: -1));
         for (int high = 1; high <= MOST; high++)
             foreach (var (piles, mix) in ((Pile[], Blend)[])[(solid, Blend.Replace), (open, Blend.Premultiplied)])
             {

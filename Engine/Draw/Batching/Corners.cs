@@ -28,6 +28,25 @@ sealed class Corners
     public bool Same(int first, int second, int count) =>
         MemoryMarshal.AsBytes(all.AsSpan(first, count)).SequenceEqual(MemoryMarshal.AsBytes(all.AsSpan(second, count)));
 
+    /// <summary>Adds the part of an upright piece that lies in a box, relative to the eye.</summary>
+    public void AddPart(ReadOnlySpan<DrawnCorner> piece, in WorldBox part)
+    {
+        // The first corner lies opposite the third.
+        DrawnCorner a = piece[0], b = piece[2];
+        Vector2 low = Vector2.Min(a.Position, b.Position), high = Vector2.Max(a.Position, b.Position);
+        Vector2 from = Vector2.Max(low, new((float)part.Left, (float)part.Bottom));
+        Vector2 to = Vector2.Min(high, new((float)part.Right, (float)part.Top));
+        if (from.X >= to.X || from.Y >= to.Y) return;
+        var step = (b.Uv - a.Uv) / (b.Position - a.Position);
+        var four = Next();
+        for (int i = 0; i < 4; i++)
+        {
+            four[i] = a;
+            var at = four[i].Position = new(i is 0 or 3 ? from.X : to.X, i < 2 ? from.Y : to.Y);
+            four[i].Uv = a.Uv + (at - a.Position) * step;
+        }
+    }
+
     /// <summary>Copies a piece from another list.</summary>
     public ref readonly DrawnCorner Copy(Corners from, int at)
     {

@@ -201,6 +201,13 @@ public class Texture : Asset
         return new(x, y, wide, high);
     }
 
+    /// <summary>How high the columns of a part reach; null if it isn't a loaded picture.</summary>
+    internal Silhouette? SilhouetteOf(RectInt part)
+    {
+        if (packed is null || part.X < 0 || part.Y < 0 || part.W <= 0 || part.Right > Width || part.Top > Height) return null;
+        return new(this, part);
+    }
+
     /// <summary>
     /// Sends changed pixels to the graphics card. With "dropCopy", the pixels in main memory are no longer needed.
     /// </summary>

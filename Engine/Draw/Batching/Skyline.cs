@@ -1,0 +1,115 @@
+namespace Tarnwel.Engine;
+
+/// <summary>
+/// The view cut into upright strips. In each of them it knows how high a picture reaches, and up to where the land in front hides all
+/// that is behind it. So the far hills cost only what looks out above the nearer ones.
+/// </summary>
+sealed class Skyline
+{
+    /// <summary>Number of strips. More follow the hills more closely, but cost more corners.</summary>
+    public const int STRIPS = 20;
+
+    /// <summary>What of a thing is seen in a strip: from "Low" to "High", and nothing shows through below "Solid".</summary>
+    public readonly record struct Stretch(double Low, double High, double Solid);
+
+    /// <summary>Places in the drawing order of the things that hide others; the farthest first.</summary>
+    readonly List<int> places = [];
+    readonly List<SpriteRenderer> hills = [];
+
+    /// <summary>For each of them and each strip, the height below which it and those before it hide everything.</summary>
+    double[] hidden = new double[8 * STRIPS];
+
+    /// <summary>The same for what is drawn next.</summary>
+    readonly double[] now = new double[STRIPS];
+    int next;
+
+    double left, wide, bottom;
+
+    /// <summary>The edge between two strips; those of the view for the first and the last.</summary>
+    public double Edge(int strip) => left + wide * strip;
+
+    public void Clear(in ViewSnapshot sight)
+    {
+        places.Clear();
+        hills.Clear();
+        (left, wide, bottom) = (sight.Box.Left, (sight.Box.Right - sight.Box.Left) / STRIPS, sight.Box.Bottom);
+    }
+
+    /// <summary>Adds a thing whose picture hides what is behind it. The farthest comes first.</summary>
+    public void Add(int place, SpriteRenderer hill)
+    {
+        places.Add(place);
+        hills.Add(hill);
+    }
+
+    /// <summary>Works out what is hidden, when all hills are known.</summary>
+    /// <param name="ground">place in the order of the ground, which fills the view below "top"</param>
+    public void Build(int ground, double top)
+    {
+        if (hidden.Length < places.Count * STRIPS) hidden = new double[places.Count * 2 * STRIPS];
+        Array.Fill(now, bottom);
+        bool passed = false;
+        for (int i = places.Count - 1; i >= 0; i--)
+        {
+            if (places[i] < ground && !passed)
+            {
+                passed = true;
+                for (int strip = 0; strip < STRIPS; strip++) now[strip] = Math.Max(now[strip], top);
+            }
+            var hill = hills[i];
+            for (int strip = 0; strip < STRIPS; strip++)
+            {
+                // Below a hill that has risen, the view may be open.
+                if (hill.Box.Bottom <= now[strip]) now[strip] = Math.Max(now[strip], Look(hill, strip).Solid);
+                hidden[i * STRIPS + strip] = now[strip];
+            }
+        }
+        next = 0;
+    }
+
+    /// <summary>Tells which place of the order is drawn next. They are asked for in their order.</summary>
+    public void GoTo(int place)
+    {
+        while (next < places.Count && places[next] <= place) next++;
+    }
+
+    /// <summary>What is seen of a thing in each strip, which may be nothing.</summary>
+    public void Find(SpriteRenderer thing, bool hill, Span<Stretch> seen)
+    {
+        for (int strip = 0; strip < STRIPS; strip++)
+        {
+            var (low, high, solid) = hill ? Look(thing, strip) : new(thing.Box.Bottom, thing.Box.Top, double.NegativeInfinity);
+            if (next < places.Count) low = Math.Max(low, hidden[next * STRIPS + strip]);
+            seen[strip] = new(low, high, solid);
+        }
+    }
+
+    /// <summary>Whether a thing's picture stands upright in the world, so that its columns tell how high it reaches.</summary>
+    public static bool Knows(SpriteRenderer thing)
+    {
+        ref readonly var at = ref thing.Object.World;
+        var sprite = thing.Sprite!;
+        if (at.RightY != 0 || at.UpX != 0 || at.RightX <= 0 || at.UpY <= 0 || thing.FlipX || thing.FlipY) return false;
+        if (thing.Part.W > 0 || sprite.ShapePoints != null || sprite.Texture.Filter != Filtering.Point) return false;
+        bool tiled = thing.TiledSize != default;
+        return !(tiled && (sprite.Pivot.X > 0.5f || thing.TiledSize.Y != sprite.Bounds.H)) && sprite.Silhouette != null;
+    }
+
+    /// <summary>
+    /// How high a thing reaches in a strip. It is taken a texel higher, and its solid part lower, than they are: so rounding never shows.
+    /// </summary>
+    Stretch Look(SpriteRenderer thing, int strip)
+    {
+        ref readonly var box = ref thing.Box;
+        double from = Edge(strip), to = Edge(strip + 1);
+        var sprite = thing.Sprite!;
+        double across = thing.Object.World.RightX / sprite.PixelsPerUnit, up = thing.Object.World.UpY / sprite.PixelsPerUnit;
+        bool whole = box.Left <= from && box.Right >= to;
+        int first = (int)Math.Floor((Math.Max(from, box.Left) - box.Left) / across) - 1;
+        int last = (int)Math.Ceiling((Math.Min(to, box.Right) - box.Left) / across) + 1;
+        if (last - first <= 2) return new(box.Bottom, box.Bottom, double.NegativeInfinity);
+        var (ink, solid) = sprite.Silhouette!.Among(first, last);
+        return new(box.Bottom, Math.Min(box.Bottom + (ink + 1) * up, box.Top),
+            whole && solid > 1 ? box.Bottom + (solid - 1) * up : double.NegativeInfinity);
+    }
+}
