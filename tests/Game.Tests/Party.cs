@@ -23,7 +23,7 @@ public sealed class Party : IDisposable
 
     public Party(params string[] keys) : this(window: false, keys) { }
 
-    /// <param name="window">A real one, for <see cref="Drawn.WindowParty"/>.</param>
+    /// <param name="window">whether to open a real window, for <see cref="Drawn.WindowParty"/></param>
     internal Party(bool window, string[] keys)
     {
         errors = new(Hear);

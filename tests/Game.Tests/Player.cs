@@ -18,7 +18,7 @@ abstract class Player : IDisposable
     public World World => World.I;
     public Protagonist Hero => World.hero;
 
-    /// <summary>Before the game starts.</summary>
+    /// <summary>Connects his keyboard; done before the game starts.</summary>
     protected void SitDown() => keyboard = Devices.AddVirtualKeyboard("Keyboard");
 
     protected void Frame(params ReadOnlySpan<Key> held)
@@ -49,7 +49,7 @@ abstract class Player : IDisposable
     protected string State => $"Sol {World.Day}, {World.CycleT:0} s of the {(World.IsNight ? "night" : "day")}; " +
         $"the hero is {Hero.Status} at {Hero.X:0} with {Hero.Energy:0.0} g.";
 
-    /// <summary>One after the other, with time to see what each does.</summary>
+    /// <summary>Presses keys one after the other, with time to see what each does.</summary>
     public void Press(params ReadOnlySpan<Key> keys)
     {
         foreach (var key in keys)

@@ -32,7 +32,7 @@ sealed class MusicDesk : IDisposable
         Assert.Equal(key, Playing);
     }
 
-    /// <summary>What comes out of the mixer meanwhile.</summary>
+    /// <summary>Returns the frames that the mixer plays during an action.</summary>
     public static List<Vector2> Record(Action meanwhile)
     {
         var heard = Speakers.Recording = [];
@@ -41,7 +41,7 @@ sealed class MusicDesk : IDisposable
         return heard;
     }
 
-    /// <summary>In whole thousandths: the effects leave a trace even at their lowest.</summary>
+    /// <summary>The loudest sample of the next seconds, in thousandths: the effects leave a trace even at their lowest.</summary>
     public float Peak(float seconds) => MathF.Round(Record(() => Party.Seconds(seconds)).Max(frame => Math.Abs(frame.X)), 3);
 
     public static List<(string name, float start, float length)> Segments()
@@ -51,7 +51,7 @@ sealed class MusicDesk : IDisposable
         return all;
     }
 
-    /// <summary>The left channel of the playing track as one unbroken wave, by its seconds.</summary>
+    /// <summary>The left channel of the playing track as one unbroken curve, by the track's seconds.</summary>
     public static Func<double, float> Wave()
     {
         var track = Track(Playing);

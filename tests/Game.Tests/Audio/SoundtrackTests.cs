@@ -6,7 +6,7 @@ namespace Game.Tests.Audio;
 
 public sealed class SoundtrackTests
 {
-    /// <summary>A wave that is one sample out of step is farther off than this.</summary>
+    /// <summary>Largest difference between equal waves. One that is a sample out of step is farther off.</summary>
     const float SAME = 0.001f;
 
     [Fact]
@@ -70,7 +70,7 @@ public sealed class SoundtrackTests
             Assert.Equal(wave(first + i / (double)Speakers.Rate), heard[i].X, SAME);
     }
 
-    /// <summary>Answers for how many seconds the music stood.</summary>
+    /// <summary>Pauses the game for a while, and returns for how many seconds the music stood still.</summary>
     static double PauseAWhile(MusicDesk music)
     {
         double behind = Speakers.Clock - Soundtrack.Elapsed;

@@ -5,7 +5,7 @@ namespace Game.Tests.Base;
 
 public class CaravanTests
 {
-    /// <summary>Without raids.</summary>
+    /// <summary>A party in the desert, without raids.</summary>
     static Drive Desert(params string[] keys)
     {
         var drive = new Drive(["--biome=desert", "--peace", .. keys]);

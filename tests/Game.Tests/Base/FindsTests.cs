@@ -80,7 +80,7 @@ public sealed class FindsTests
         Assert.Equal((1, false), (landed, fall.Lives()));
     }
 
-    /// <param name="watched">Somebody stands where it falls, so it can't lie there before the morning's save.</param>
+    /// <param name="watched">whether somebody stands where it falls, so that it can't lie there before the morning's save</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

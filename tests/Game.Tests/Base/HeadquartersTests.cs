@@ -78,7 +78,7 @@ public sealed class HeadquartersTests
         Assert.Equal((next, false, "|winter"), (again.above, again.introWall, string.Join('|', again.deaths)));
     }
 
-    /// <summary>Far from home and without energy he is hit until he is dead.</summary>
+    /// <summary>Hits the hero, far from home and without energy, until he is dead.</summary>
     static void Kill(Drive drive)
     {
         (drive.Hero.X, drive.Hero.Energy) = (700, 0);

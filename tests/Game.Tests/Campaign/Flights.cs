@@ -40,7 +40,7 @@ static class Flights
         while (!build.IsReady);
     }
 
-    /// <summary>Up to the station, which finds the rocket sick and throws it off; then down to a biome by pod.</summary>
+    /// <summary>Flies up to the station, which finds the rocket sick and throws it off; then down to a biome by pod.</summary>
     public static void FlyInVain(Pilot pilot, string biome)
     {
         int ribbons = pilot.World.RibbonsLeft;

@@ -114,10 +114,10 @@ sealed class Pilot : Player
         foreach (var ore in near.ToArray()) Pay(ore, () => ore.Ordered);
     }
 
-    /// <summary>One who stands in a workshop digs no more.</summary>
+    /// <summary>Whether a miner can dig: one who stands in a workshop can't.</summary>
     bool MinerFree => World.Robots.Exists(static robot => robot.Job == Robot.Role.Miner && !robot.Sheltered);
 
-    /// <summary>Who has lost all miners finds the wreck of one near the factory.</summary>
+    /// <summary>Raises a miner's wreck. Whoever has lost all miners finds one near the factory.</summary>
     void RaiseAMiner()
     {
         Wreck Rescue() => World.Wrecks.Find(static wreck => wreck.Job == Robot.Role.Miner);
@@ -128,7 +128,7 @@ sealed class Pilot : Player
         Pay(Rescue(), () => MinerFree);
     }
 
-    /// <summary>A warlord takes the beam from whatever lies at his feet.</summary>
+    /// <summary>Whether the beam can reach a deposit: a warlord takes it from whatever lies at his feet.</summary>
     static bool Free(OreNode ore) => ore.Diggable && !Warlord.All.Exists(lord => Math.Abs(lord.X - ore.X) < 100);
 
     public override void Dispose() => party.Dispose();

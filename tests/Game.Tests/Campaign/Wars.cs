@@ -6,7 +6,7 @@ namespace Game.Tests.Campaign;
 /// <summary>The warlord and what his victories open.</summary>
 static class Wars
 {
-    /// <summary>The party's first one has come down after its pod, on a side that is his own choice.</summary>
+    /// <summary>The party's first warlord has come down after its pod, on a side that is his own choice.</summary>
     public static void BringTheFirstCaveDown(Pilot pilot)
     {
         pilot.Until(() => Warlord.All.Count == 1, 60);
@@ -14,7 +14,7 @@ static class Wars
     }
 
     /// <summary>
-    /// Behind a wall stand gunners, before it the warlord. A fee sends him with some of them against the cave of his side, and
+    /// Gunners stand behind a wall, the warlord in front of it. A fee sends him with some of them against his side's cave, and
     /// another one if they don't come back.
     /// </summary>
     public static void BringACaveDown(Pilot pilot, int side)

@@ -44,7 +44,7 @@ public class BootTests
     public void AWorldThatIsOverIsLetGo()
     {
         using var party = new Party("--seed=5");
-        // Not the first one: the harness's notes on the statics hold parts of that.
+        // Reload first: the harness still holds references into the first world.
         Scenes.Reload();
         party.Frames();
         var old = Weakly(party);
@@ -55,7 +55,7 @@ public class BootTests
         Assert.False(old.IsAlive);
     }
 
-    /// <summary>Apart, so that no variable of the test holds the world.</summary>
+    /// <summary>A method of its own, so that no variable of the test holds the world.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference Weakly(Party party) => new(party.World);
 

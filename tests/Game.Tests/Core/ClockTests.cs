@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Core;
 
-/// <summary>With days of 30 seconds and nights of 20.</summary>
+/// <summary>The world's clock, with days of 30 seconds and nights of 20.</summary>
 public class ClockTests
 {
     static ViewStage Stage(float t, bool night = false)

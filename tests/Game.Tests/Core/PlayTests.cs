@@ -53,7 +53,7 @@ public class PlayTests
         Assert.Equal("first at once", did);
     }
 
-    /// <summary>As an early version may have left it: lists that have grown since are short or missing.</summary>
+    /// <summary>A save as an early version may have left it: lists that have grown since are short or missing.</summary>
     [Fact]
     public void AMeagreSaveGoesOn()
     {

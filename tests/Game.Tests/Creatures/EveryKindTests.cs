@@ -51,7 +51,7 @@ public class EveryKindTests
         }, 60, "all that were saved are shot");
     }
 
-    /// <summary>Lets one out, and shoots it once it has done harm. Gives its record for each sheet that it showed.</summary>
+    /// <summary>Lets a creature out, and shoots it once it has done harm. Returns its record for each sheet it showed.</summary>
     static List<EnemySave> Live(Party party, RaidKind kind)
     {
         var world = party.World;

@@ -32,7 +32,7 @@ public class InterruptedTests
         Assert.Equal(1, frog.Spr.Color.A);
     }
 
-    /// <summary>In the middle of what it mustn't be left in: with its prey, under the ground, or in the air.</summary>
+    /// <summary>Whether a creature is where it may not stay: with its prey, under the ground, or in the air.</summary>
     static bool Midway(Enemy enemy, Robot prey) => enemy switch
     {
         Shaker     => prey.Lives() && prey.Pos.Y > 5,

@@ -4,7 +4,7 @@ namespace Game.Tests.Creatures;
 
 public class NightTests
 {
-    /// <summary>Two sols on, a moment before dusk.</summary>
+    /// <summary>A party a moment before dusk.</summary>
     static Party Evening(int sol = 3)
     {
         var party = new Party("--seed=5", "--bossright", "--day=" + sol);

@@ -6,9 +6,10 @@ namespace Game.Tests.Creatures;
 
 public class PeriscopeTests
 {
+    /// <summary>Pixels from the wall to a periscope's post.</summary>
     const float STANDOFF = 260;
 
-    /// <summary>Near its post before the right wall, with a robot behind that wall.</summary>
+    /// <summary>A periscope near its post in front of the right wall, and a robot behind that wall.</summary>
     static (Periscope, Robot) Siege(Party party, float robotHp)
     {
         float edge = Wall(party.World, 1).X;

@@ -54,7 +54,7 @@ public class StrikeTests
         Assert.Equal(found, hit ? at.X : float.NaN, 0.5f);
     }
 
-    /// <summary>It boosts 28 pixels from one frame to the next there.</summary>
+    /// <summary>At ten frames a second, a boosting walker moves 28 pixels from one frame to the next.</summary>
     [Fact]
     public void NoLeechIsSteppedOverAtTenFramesASecond()
     {

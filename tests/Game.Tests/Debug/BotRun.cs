@@ -18,7 +18,7 @@ sealed class BotRun : IDisposable
         Party = new(["--seed=1", "--bot", "--bot-speed=1", "--bot-goals=" + goalsPath, "--bot-out=" + reportPath, .. keys]);
     }
 
-    /// <summary>As it lies on the disk.</summary>
+    /// <summary>The report as the bot last wrote it to the disk.</summary>
     public BotChronicle.Report Report => Json.Read<BotChronicle.Report>(File.ReadAllText(reportPath));
 
     public BotChronicle.Report PlayOut(float seconds)

@@ -34,7 +34,7 @@ public sealed class CheatBarTests : IDisposable
     const string WEATHER = "Погода", WORLD = "Взаимодействие с миром", WALKERS = "Сменить шагохода", PETS = "Питомцы",
         GROUND = "Земля Пустошей";
 
-    /// <summary>What isn't so before the click and is after it.</summary>
+    /// <summary>An entry, the item of its menu if it has one, and what becomes true by a click on it.</summary>
     public static readonly TheoryData<string, string, Func<bool>> ENTRIES = new()
     {
         { "Наполнить бак (`)", null, () => W.hero.Energy > 1 },

@@ -70,7 +70,7 @@ public sealed class InspectorTests
         desk.Press(Key.Delete);
         desk.Party.Frames(5);
 
-        // Beside the window. A hand trembles a little.
+        // A click beside the window, by a hand that trembles a little.
         var at = OnScreen(robot.Pos + new Vector2(0, 14));
         desk.Point(at);
         desk.Point(at, down: true);

@@ -5,6 +5,7 @@ namespace Game.Tests.Debug;
 
 public class LogTests
 {
+    /// <summary>The most bytes that a journal may have.</summary>
     const int CAP = 20 << 20;
 
     static string Runs => Path.Combine(Folders.Persistent, "debug_runs");

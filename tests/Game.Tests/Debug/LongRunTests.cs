@@ -15,7 +15,7 @@ public class LongRunTests
         var bench = Bench.Begin();
         var label = bench.Object.Find("bench").Get<Label>();
 
-        // Its clock runs fifteen times as fast as the game, and stops for the server's answer.
+        // The benchmark's clock runs fifteen times as fast as the game, and stops for the server's answer.
         double clock = 0;
         bench.Clock = () => Bench.Running ? clock += 0.25 : clock;
         party.Until(() => !Bench.Running, 10);

@@ -130,7 +130,7 @@ public sealed class WorldToolTests : IDisposable
         Assert.Equal("", Numbers());
     }
 
-    /// <summary>The digits that rise over the world, without their shadows.</summary>
+    /// <summary>The digits that rise over the world, without their shadows, which have a lower sorting order.</summary>
     static string Numbers()
     {
         var digits = Tex.Frames("dmg_digits");

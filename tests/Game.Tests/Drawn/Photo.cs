@@ -6,6 +6,7 @@ sealed record Photo(Color32[] Pixels, int Width, int Height)
     /// <summary>Steps of a colour channel that the eye doesn't notice.</summary>
     const int UNNOTICED = 6;
 
+    /// <summary>A frame with no more colours than this counts as blank.</summary>
     const int FEW_COLORS = 40;
 
     static readonly Color32 WHITE = new(255, 255, 255), BLACK = new(0, 0, 0);
@@ -28,14 +29,14 @@ sealed record Photo(Color32[] Pixels, int Width, int Height)
         Pixels = [.. Pixels.Select((p, i) => Differ(p, other.Pixels[i]) && !Differ(p, twin.Pixels[i]) ? WHITE : BLACK)],
     };
 
-    /// <summary>White pixels no farther from a place than this, across and up.</summary>
+    /// <summary>Number of white pixels that are at most "reach" pixels from a place, both across and up.</summary>
     public int WhiteNear(Vector2 at, float reach) =>
         Pixels.Where((p, i) => p.R == 255 && Math.Abs(i % Width - at.X) <= reach && Math.Abs(i / Width - at.Y) <= reach).Count();
 
     static bool Differ(Color32 a, Color32 b) =>
         Math.Max(Math.Abs(a.R - b.R), Math.Max(Math.Abs(a.G - b.G), Math.Abs(a.B - b.B))) > UNNOTICED;
 
-    /// <summary>Puts it among the results of the run; returns the file.</summary>
+    /// <summary>Writes the photo among the results of the run, and returns its file.</summary>
     public string Keep(string name)
     {
         string file = Path.Combine(Directory.CreateDirectory(Project.In("TestResults", "Scenes")).FullName, name + ".png");

@@ -11,7 +11,7 @@ static class SandScenes
     public static void Roll(World w) => Out<Roller>(w, BeastParts.Roller, 1500);
     public static void Prowl(World w) => Out<Periscope>(w, BeastParts.Periscope, 1500);
 
-    /// <summary>At its post, with the hero between it and the wall.</summary>
+    /// <summary>A periscope at its post, with the hero between it and the wall.</summary>
     public static void Post(World w)
     {
         float edge = Wall(w, 1).X;

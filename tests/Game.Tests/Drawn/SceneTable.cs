@@ -501,7 +501,7 @@ static class SceneTable
 
     static void Boom(World w) => SonicBoom.Burst(w.Stage, new(w.Stage, w.RocketBuild, w.hero.X, -30), Entity.ORDER_OVERLAY);
 
-    /// <summary>The sign goes by the real clock, which then stands at this second of it.</summary>
+    /// <summary>Shows a sign, and stops the real clock at this second after the sign has appeared.</summary>
     static void SignAt(Action show, double second)
     {
         Lockstep.Clock = () => 100;
@@ -542,7 +542,7 @@ static class SceneTable
 
     static void GrowLawn(World w) => (w.OxygenFreed, w.oxyRun) = (true, GameConfig.I.tree.lawnPlinthTime);
 
-    /// <summary>The thief is spared most of its way.</summary>
+    /// <summary>Whether the thief is at this task. Most of its way to the tree is spared it.</summary>
     static bool Thief(World w, Grapple.Task task)
     {
         if (The<Grapple>() is not { } thief) return false;

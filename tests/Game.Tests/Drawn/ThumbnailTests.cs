@@ -11,7 +11,7 @@ public class ThumbnailTests
         using var window = new WindowParty(["--seed=5", "--saving"], drawsBoot: true) { Draws = true };
         Assert.True(window.World.WriteSave());
 
-        // The graphics card gives it back when it has time, and another thread writes it.
+        // The graphics card returns the picture when it has time, and another thread writes it.
         string file = SaveGame.ShotPath(GameStats.PartyId);
         Assert.True(SpinWait.SpinUntil(() =>
         {

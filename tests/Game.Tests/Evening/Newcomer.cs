@@ -7,7 +7,7 @@ namespace Game.Tests.Evening;
 /// <summary>Somebody with an empty player's folder, who looks at the world in a real window.</summary>
 sealed class Newcomer : Player
 {
-    /// <summary>Without it, a run with launch keys has neither saves nor a tutorial.</summary>
+    /// <summary>Gives a run with launch keys the saves and the tutorial that players have.</summary>
     const string AS_A_PLAYER = "--saving";
 
     WindowParty window;

@@ -15,7 +15,7 @@ public sealed class EffectsTests : IDisposable
         stage.Dispose();
     }
 
-    /// <summary>Where everything is that is painted in the next frame.</summary>
+    /// <summary>Plays a frame, and returns the places of all that is painted in it.</summary>
     Vector2[] Painted()
     {
         Painter.I.BeginFrame();

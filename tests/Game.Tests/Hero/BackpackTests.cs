@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Hero;
 
-/// <summary>A hero's backpack, and one of its own in his world.</summary>
+/// <summary>The hero's backpack, and loose ones that a test makes in his world.</summary>
 public sealed class BackpackTests : IDisposable
 {
     readonly Drive drive = new();
@@ -118,7 +118,7 @@ public sealed class BackpackTests : IDisposable
         pack.Destroy();
     }
 
-    /// <summary>Closed until used, and again after a while.</summary>
+    /// <summary>The cover is closed until the backpack is used, and closes again after a while.</summary>
     [Fact]
     public void TheCoverOpensForUse()
     {
@@ -176,7 +176,7 @@ public sealed class BackpackTests : IDisposable
         pack.Destroy();
     }
 
-    /// <summary>The old one falls off and melts; all that was in it is in the new one.</summary>
+    /// <summary>The old backpack falls off and melts; all that was in it is in the new one.</summary>
     [Fact]
     public void ANewOneTakesItsPlace()
     {
@@ -229,7 +229,7 @@ public sealed class BackpackTests : IDisposable
         pack.Destroy();
     }
 
-    /// <summary>Nothing is left of it in the scene, nor of its copies elsewhere.</summary>
+    /// <summary>Nothing is left of a destroyed backpack in the scene, nor of its copies elsewhere.</summary>
     [Fact]
     public void ItTakesItsLensesAlong()
     {

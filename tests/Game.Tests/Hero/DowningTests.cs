@@ -75,7 +75,7 @@ public sealed class DowningTests : IDisposable
         Assert.DoesNotContain(Scenes.All<HeroScrap>(), scrap => scrap.Lives());
     }
 
-    /// <summary>A slow machine's player doesn't hold the key any longer.</summary>
+    /// <summary>The player of a slow machine needn't hold the key for longer.</summary>
     [Fact]
     public void TheWreckCrawlsAsFastInLongFrames()
     {

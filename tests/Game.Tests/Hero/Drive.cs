@@ -48,7 +48,7 @@ sealed class Drive : IDisposable
         return Enumerable.Range(150, 500).Select(i => i * 10f).First(x => things.TrueForAll(e => Math.Abs(e.X - x) > Berth(e)));
     }
 
-    /// <summary>Time itself slows down around the oracle.</summary>
+    /// <summary>Pixels to keep from a thing. Time itself slows down around the oracle, so it needs more.</summary>
     static float Berth(Entity e) => e is SandOracle ? 700 : 130;
 
     /// <summary>Pixels from a thing to its nearest neighbour.</summary>

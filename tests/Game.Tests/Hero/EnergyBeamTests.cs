@@ -61,7 +61,7 @@ public sealed class EnergyBeamTests : IDisposable
     }
 
     /// <summary>
-    /// Then he has as much as lies in it, and takes no more, however often he tries. Only the last bit is lost.
+    /// A full backpack stops the beam: further presses take nothing, and at most the last unfinished gram is lost.
     /// </summary>
     [Fact]
     public void AFullBackpackEndsTheTaking()
@@ -81,7 +81,7 @@ public sealed class EnergyBeamTests : IDisposable
         Assert.InRange(all - Hero.Energy - store.Has, 0, 0.95f);
     }
 
-    /// <summary>The first gram settles where to and which way; when that ends, only a new press begins again.</summary>
+    /// <summary>The first gram fixes the beam's target and direction. After that, a new target needs a new press.</summary>
     [Fact]
     public void ABeamThatIsDoneStaysOutUntilPressedAnew()
     {

@@ -12,7 +12,7 @@ public sealed class LedTests : IDisposable
 
     Hq Gate(float x) => Add(new SceneObject("gate", drive.Party.World.Object).Add<Hq>(), x);
 
-    /// <summary>The test itself opens it.</summary>
+    /// <summary>Places a gate that only the test opens.</summary>
     static Hq Add(Hq gate, float x)
     {
         (gate.X, gate.Enabled) = (x, false);

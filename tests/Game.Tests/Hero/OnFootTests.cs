@@ -15,7 +15,7 @@ public class OnFootTests
         drive.For(0.05f);
     }
 
-    /// <summary>A picture of him is drawn, be it his own or a cabin's.</summary>
+    /// <summary>Whether any picture of the pilot is drawn, on foot or in a cabin.</summary>
     static bool PilotSeen() => Scenes.All<SpriteRenderer>().Any(r =>
         r.Enabled && r.Sprite.Lives() && (r.Sprite.Name.StartsWith("astro_") || r.Sprite.Name.Contains("_pilot")));
 

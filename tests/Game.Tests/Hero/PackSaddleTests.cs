@@ -4,7 +4,7 @@ namespace Game.Tests.Hero;
 
 public class PackSaddleTests
 {
-    /// <summary>On his back whichever way he goes, in every frame.</summary>
+    /// <summary>The backpack is behind the walker whichever way it goes, in every frame.</summary>
     [Theory]
     [InlineData("legs")]
     [InlineData("spider")]

@@ -30,8 +30,8 @@ public class PackSimTests
     }
 
     /// <summary>
-    /// Poured in one by one until the heap reaches the throat, which takes most of those that can be stacked. Then thrown
-    /// about: none leaks, none ends up in another.
+    /// Grains are poured in one by one until the heap reaches the throat, which takes most of those that can be stacked. Then
+    /// they are thrown about: none leaks, and none ends up in another.
     /// </summary>
     [Theory]
     [MemberData(nameof(ShapesAndLooks))]

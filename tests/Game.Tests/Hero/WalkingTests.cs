@@ -61,7 +61,7 @@ public class WalkingTests
         Assert.Equal(Path(), Path());
     }
 
-    /// <summary>By the pixels that touch the ground: some edge of a foot is always where it was a moment ago.</summary>
+    /// <summary>Some edge of a foot is always where it was a moment ago, judging by the pixels that touch the ground.</summary>
     [Theory]
     [InlineData("legs", 1)]
     [InlineData("legs", -1)]
@@ -98,7 +98,7 @@ public class WalkingTests
         public override void Passed(Protagonist hero, int frame, float k, int back, bool boost) => Frames.Add(frame);
     }
 
-    /// <summary>Also when the frames of the game are longer than those of the walk.</summary>
+    /// <summary>Each frame of the walk is reported once, also when the game's frames last longer.</summary>
     [Fact]
     public void EveryStepIsHeardOnce()
     {

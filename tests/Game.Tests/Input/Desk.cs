@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Input;
 
-/// <summary>A keyboard, a mouse and two pads before a program without a world.</summary>
+/// <summary>A program without a world, which has a keyboard, a mouse and two pads.</summary>
 sealed class Desk : IDisposable
 {
     readonly ErrorWatch errors = new();
@@ -28,14 +28,14 @@ sealed class Desk : IDisposable
         for (int i = 0; i < count; i++) App.Frame();
     }
 
-    /// <summary>One frame in which these keys are held.</summary>
+    /// <summary>Runs a frame in which these keys are held.</summary>
     public void Keys(params ReadOnlySpan<Key> keys)
     {
         Keyboard.Queue(keys);
         Frame();
     }
 
-    /// <summary>One frame with pad A like this.</summary>
+    /// <summary>Runs a frame in which pad A is held like this.</summary>
     public void Pad(Vector2 left = default, float trigger = 0, params ReadOnlySpan<PadButton> buttons)
     {
         uint held = 0;

@@ -26,7 +26,7 @@ public class GrowthTests
         Assert.Equal(back, Standing());
     }
 
-    /// <summary>In these worlds the first one's ground is too tight by then.</summary>
+    /// <summary>In these worlds the ground of the first heap has become too tight for another.</summary>
     [Theory]
     [InlineData(3)]
     [InlineData(18)]

@@ -11,7 +11,7 @@ public class LocationTests
         return made;
     }
 
-    /// <summary>A place at 1000 with a part of either plane 50 beside its middle, and 20 from there.</summary>
+    /// <summary>A place at 1000. Its parts are anchored 50 pixels beside its middle and drawn 20 pixels from there.</summary>
     [Theory]
     [InlineData(0.3f, 0.15f, 1050, 1070, 1070)]   // the camera stands over their anchor
     [InlineData(0.3f, 0.15f, 1250, 1130, 1100)]

@@ -14,7 +14,7 @@ public class MeadowTests
             .Where(sheet => sheet.StartsWith("decor_lawn_", StringComparison.Ordinal))];
     }
 
-    /// <summary>A creature is on the grass for a moment.</summary>
+    /// <summary>Lets a creature tread on the grass for a moment.</summary>
     internal static void Tread(Party party, float x)
     {
         var w = party.World;

@@ -53,7 +53,7 @@ public class PlanTests
         var things = new List<(string what, float lo, float hi)>();
         foreach (var ore in world.OreNodes)
         {
-            // Two may lie in a heap among the trees.
+            // Among the trees, two ore nodes may lie in a heap.
             bool wood = Scenes.All<Forest>().Any(forest => ore.X > forest.Left - 230 && ore.X < forest.Right + 230);
             float half = wood ? 14 : OreNode.HALF;
             things.Add(("ore", ore.X - half, ore.X + half));

@@ -6,6 +6,7 @@ namespace Game.Tests.Machines;
 
 public class PlatformWarlordTests
 {
+    /// <summary>Pixels from the platform's left end to the chute.</summary>
     const float CHUTE = 754;
 
     static float LordX => PlatformWarlord.I.OnDeck(out float x) ? x : float.NaN;

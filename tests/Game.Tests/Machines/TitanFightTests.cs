@@ -6,7 +6,7 @@ namespace Game.Tests.Machines;
 /// <summary>What the titan does to creatures, what they do to it, and its death.</summary>
 public class TitanFightTests
 {
-    /// <summary>Far from the base's guns and the hero's walker.</summary>
+    /// <summary>Where the titan stands: far from the base's guns and the hero's walker.</summary>
     const float FIELD = 1500;
 
     static TitanField Titan => TitanField.I;

@@ -22,7 +22,7 @@ public class TitanRigTests
     }
 
     /// <summary>
-    /// Where the toes of a leg touch the ground, by its picture; none in the air or when its tables say otherwise.
+    /// Where the toes of a leg touch the ground, by its picture; null while the leg's table says that it is in the air.
     /// </summary>
     static float? Toes(TitanRig rig, int layer)
     {

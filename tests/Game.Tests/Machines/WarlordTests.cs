@@ -8,6 +8,7 @@ public class WarlordTests
 {
     static Warlord Lord => Warlord.All.SingleOrDefault();
     static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "party.json");
+    /// <summary>Number of robots in his squad.</summary>
     static int Led(World w) => w.Robots.Count(r => r.Squad.Lives());
 
     /// <summary>Switches defenders off, so that the siege's outcome doesn't depend on luck.</summary>

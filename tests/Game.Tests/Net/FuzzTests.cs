@@ -6,7 +6,10 @@ namespace Game.Tests.Net;
 
 public class FuzzTests
 {
+    /// <summary>Datagrams: in all, between two looks at the socket, and between two frames.</summary>
     const int DATAGRAMS = 100_000, AT_ONCE = 40, FRAME_EVERY = 2000;
+
+    /// <summary>Numbers that programs often get wrong. The last one, read as a float, is NaN.</summary>
     static readonly int[] EDGES = [0, 1, -1, 60, 255, 1024, 65535, 100_000, int.MaxValue, int.MinValue, 0x7FC00000];
 
     static int FreeWorkers()
@@ -52,7 +55,7 @@ public class FuzzTests
         Assert.All(wire.Party.TakeErrors(), static error => Assert.StartsWith("Сеть: ", error));
     }
 
-    /// <summary>What a real peer says to end this phase.</summary>
+    /// <summary>Whether a datagram is what a real peer says to end this phase.</summary>
     static bool RightlyEnds(byte[] m, bool hosts)
     {
         int id = m.Length < 5 ? -1 : BitConverter.ToInt32(m, 1);
@@ -68,7 +71,7 @@ public class FuzzTests
         };
     }
 
-    /// <summary>Noise, or a sound message with some bytes or numbers changed, cut or lengthened.</summary>
+    /// <summary>Noise, or a valid message with some bytes or numbers changed, cut or lengthened.</summary>
     static byte[] Mutant(Random chance)
     {
         byte[] Noise(int most)

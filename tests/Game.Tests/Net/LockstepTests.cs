@@ -198,7 +198,7 @@ public class LockstepTests
         wire.Party.Frames();
         Assert.Equal((DELAY, 4), (Dice.Tick, Stalls));
 
-        // It promises three ticks and holds one and a half.
+        // A message that promises three ticks and holds one and a half.
         wire.Say('I', (byte)0, 1, 8, 5, (byte)3, new byte[] { 1, 0, 0, 129, 0, 0, 9, 9, 9 });
         Assert.Equal(Bytes('I', (byte)1, 1, 5, 9, (byte)1, new byte[] { 0, 16, 16, 0, 0, 0 }), wire.Take('I')[^1]);
         Assert.Equal((-1, 1), (GameInput.First.Axis(), GameInput.Second.Axis()));

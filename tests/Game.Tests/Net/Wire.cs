@@ -9,6 +9,7 @@ namespace Game.Tests.Net;
 
 /// <summary>
 /// A game on a real socket, and the test as its other side, byte by byte. Real time passes only when the test says so.
+/// Each message begins with a letter for its kind; Lockstep.Messages.cs names them.
 /// </summary>
 sealed class Wire : IDisposable
 {
@@ -22,7 +23,8 @@ sealed class Wire : IDisposable
     readonly List<byte[]> heard = [];
     EndPoint game;
 
-    /// <param name="hosts">The game is the host, and the test its guest.</param>
+    /// <param name="hosts">whether the game is the host, and the test its guest</param>
+    /// <param name="until">the phase that the connection is brought to</param>
     public Wire(bool hosts, Phase until = default)
     {
         Clock = () => Now;
@@ -37,7 +39,7 @@ sealed class Wire : IDisposable
 
     public IPEndPoint Game => (IPEndPoint)game;
 
-    /// <summary>Says what takes the game to its next phase.</summary>
+    /// <summary>Sends the message that takes the game to its next phase.</summary>
     public void GoOn()
     {
         var from = Stage;
@@ -50,7 +52,7 @@ sealed class Wire : IDisposable
 
     public static SharedParty OwnParty => new(0, GameConfig.StoreJson(), World.I.NetSave());
 
-    /// <summary>Last chunk first, and each twice.</summary>
+    /// <summary>Sends a party in chunks, the last chunk first and each twice.</summary>
     public void SendParty(byte[] packed, int id)
     {
         byte[][] chunks = [.. packed.Chunk(1100)];
@@ -75,7 +77,7 @@ sealed class Wire : IDisposable
         }
     }
 
-    /// <summary>One message, and a frame.</summary>
+    /// <summary>Sends a message, and lets the game play a frame.</summary>
     public void Say(params object[] fields)
     {
         Send(Bytes(fields));

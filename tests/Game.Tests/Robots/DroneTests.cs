@@ -6,7 +6,7 @@ namespace Game.Tests.Robots;
 
 public class DroneTests
 {
-    /// <summary>Seconds that no errand takes.</summary>
+    /// <summary>More seconds than any errand of the drone takes.</summary>
     const float ERRAND = 60;
 
     sealed class Flyer : Dummy

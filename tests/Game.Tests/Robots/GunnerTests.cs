@@ -23,7 +23,7 @@ public class GunnerTests
         foe.X = gunner.X + far;
         yard.Party.Frames();
 
-        // It stands still, with all its pictures: a shot must meet what can be seen of it.
+        // The creature stands still, with all its pictures: a shot must meet what can be seen of it.
         (foe.Enabled, foe.Hp) = (false, 5);
         int frame = 0;
         while (foe.Lives() && foe.Hp > 0 && frame++ < 20 * 60) yard.Party.Frames();

@@ -26,7 +26,7 @@ public class WreckTests
         Assert.False(wreck.Lives());
     }
 
-    /// <summary>Only hovering robots get out there, and no beam reaches so far.</summary>
+    /// <summary>Only hovering robots get beyond the shore, and no beam reaches a wreck there.</summary>
     [Theory]
     [InlineData(Robot.Role.Miner,  2000,  2300,  2150,  1973)]
     [InlineData(Robot.Role.Miner,  2000,  2300,  2500,  1973)]

@@ -23,7 +23,7 @@ sealed class Census
     readonly Dictionary<Type, object[][]> kinds =
         Living().ToDictionary(kind => kind.Key, kind => kind.Select(thing => Values(thing)).ToArray());
 
-    /// <summary>What the world of this moment has otherwise.</summary>
+    /// <summary>What has changed in the living world since this census was taken.</summary>
     public List<Loss> Losses()
     {
         var now = Living();
@@ -72,7 +72,7 @@ sealed class Census
     static object Read(MemberInfo member, Component thing) =>
         member is FieldInfo field ? field.GetValue(thing) : ((PropertyInfo)member).GetValue(thing);
 
-    /// <summary>By the class that brought it in.</summary>
+    /// <summary>The member's name after that of the class that first declares it.</summary>
     static string NameOf(MemberInfo member) =>
         $"{((member as PropertyInfo)?.GetMethod.GetBaseDefinition() ?? member).DeclaringType.Name}.{member.Name}";
 

@@ -140,7 +140,7 @@ static class Lives
         w.MakeSatellite(-2900, full: 12, fresh: true).Drain(5.5f);
     }
 
-    /// <summary>One is armed, with a hurt orb; one has half paid its second tier. A laboratory and an orb are half dug.</summary>
+    /// <summary>A turret is armed, with a hurt orb; another is half paid. A laboratory and an orb are half dug.</summary>
     static void Turrets(World w)
     {
         var (armed, growing) = (w.Turrets[0], w.Turrets[1]);
@@ -157,7 +157,7 @@ static class Lives
         w.Orbs[0].Dig(5);
     }
 
-    /// <summary>Half paid, half dug, dug out; and a crystal that is half drunk.</summary>
+    /// <summary>Ore and rocks that are half paid, half dug and dug out, and a crystal that is half drunk.</summary>
     static void Deposits(Party party)
     {
         var w = party.World;
@@ -175,7 +175,7 @@ static class Lives
         Assert.Equal(2.5f, rocks[2].Drain(2.5f));
     }
 
-    /// <summary>Burst, half dug, and half paid; and a gunner's wreck that is half paid.</summary>
+    /// <summary>Iron heaps that have burst, are half dug and half paid, and a gunner's wreck that is half paid.</summary>
     static void Heaps(Party party)
     {
         IronPile[] heaps = [.. IronPile.All.OrderBy(heap => -Math.Abs(heap.X)).Take(3)];
@@ -189,7 +189,7 @@ static class Lives
         Assert.Equal(0.5f, Crawler.All[0].Charge(0.5f));
     }
 
-    /// <summary>Only from the second visit on is there a place for one.</summary>
+    /// <summary>A weed has a place only from the second visit to a biome on.</summary>
     static void HalfFedWeed(World w)
     {
         if (float.IsNaN(w.weedPlotX)) return;
@@ -219,7 +219,7 @@ static class Lives
         Assert.Equal(1.5f, fauna.Beasts[^1].Drain(1.5f));
     }
 
-    /// <summary>One is hurt, and one is just dying.</summary>
+    /// <summary>One creature is hurt, and one is just dying.</summary>
     static void Creatures(Party party)
     {
         var w = party.World;
@@ -240,7 +240,7 @@ static class Lives
         AcidPlant.FlattenUnder(AcidPlant.All[0].FruitX, AcidPlant.All[0].FruitX, 1);
     }
 
-    /// <summary>Things that take a party hours.</summary>
+    /// <summary>Values that a party reaches only after hours of play.</summary>
     static void Hours(World w)
     {
         w.hud.Played = 7300.5f;

@@ -93,7 +93,7 @@ public class PartyFileTests
         Assert.Equal(4, SaveGame.Read().world.day);
     }
 
-    /// <summary>The disk is full, or the game was killed between the two steps.</summary>
+    /// <summary>The disk is full, or the game was killed between setting the last save aside and writing the new one.</summary>
     [Theory]
     [InlineData("""{"version":5,""")]
     [InlineData(null)]
@@ -133,7 +133,7 @@ public class PartyFileTests
         Assert.Contains("другая копия", Assert.Single(folder.Warnings));
     }
 
-    /// <summary>So do the times of all files on some disks when daylight saving begins.</summary>
+    /// <summary>On some disks the times of all files shift when daylight saving begins.</summary>
     [Fact]
     public void AFileWhoseTimeShiftsIsStillOurs()
     {
@@ -144,7 +144,7 @@ public class PartyFileTests
         Assert.Equal(FIRST, GameStats.PartyId);
     }
 
-    /// <summary>The world would be built of them for minutes.</summary>
+    /// <summary>Building a world of so many things would take minutes.</summary>
     [Fact]
     public void APartyWithAbsurdlyManyThingsIsRefusedFromFilesAndFromPlayers()
     {

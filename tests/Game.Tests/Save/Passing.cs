@@ -24,7 +24,7 @@ static class Passing
         "Robot.speed", "Robot.AtWork", "Robot.working", "Robot.scared", "Robot.Aloft", "Robot.TreeBusy", "Robot.lift*",
         "TreeCore.Lift*", "TreeCore.PortalOpen", "TreeCore.Occupied",
 
-        // So do creatures.
+        // Creatures too come back standing on the ground.
         "Enemy.Vx", "Enemy.facing", "Enemy.LastHarm", "Leech.InAir",
 
         // A warlord who is on no run comes back standing.

@@ -28,7 +28,7 @@ sealed class PlayerFolder : IDisposable
         (SaveGame.LoadOnce, SaveGame.ReadOnce, GameStats.current) = (false, null, null);
     }
 
-    /// <summary>What otherwise only a run itself can say.</summary>
+    /// <summary>Sets what otherwise only the program's start can set.</summary>
     static void Run(string[] args, bool batch)
     {
         typeof(App).GetProperty(nameof(App.Args)).SetValue(null, args);
@@ -47,12 +47,12 @@ sealed class PlayerFolder : IDisposable
 
     public string In(string name) => Path.Combine(Folders.Persistent, name);
 
-    /// <summary>All files, by name.</summary>
+    /// <summary>The paths of all files in the folder, sorted.</summary>
     public string[] Names =>
         [.. Directory.GetFiles(Folders.Persistent, "*", SearchOption.AllDirectories)
             .Select(file => Path.GetRelativePath(Folders.Persistent, file).Replace('\\', '/')).Order(StringComparer.Ordinal)];
 
-    /// <summary>Plays a party of this id, which isn't saved yet.</summary>
+    /// <summary>Begins a party with this id, and returns what is to be saved of it.</summary>
     public static SaveData Play(string id, int day = 1)
     {
         GameStats.Resume(id, 0);

@@ -9,6 +9,7 @@ namespace Game.Tests.Save;
 /// </summary>
 public class RoundTripTests
 {
+    /// <summary>Frames within which things may work out again by themselves what the file doesn't keep.</summary>
     const int MEND_FRAMES = 6 * 60;
 
     /// <summary>Values of records that may differ: the time of saving, and how long an open crystal was once dug.</summary>
@@ -48,7 +49,6 @@ public class RoundTripTests
             var losses = before.Losses();
             string[] records = [.. Differences(saved, Written(party.World, file), "record")];
 
-            // What a thing works out anew by itself isn't lost.
             for (int i = 0; i < MEND_FRAMES; i++)
             {
                 party.Frames();
@@ -88,6 +88,6 @@ public class RoundTripTests
             .SelectMany(f => Differences(f.GetValue(a), f.GetValue(b), path + "." + f.Name));
     }
 
-    /// <summary>The file knows no difference between nothing and an empty text.</summary>
+    /// <summary>In a file null, an empty text and an empty list are the same.</summary>
     static bool Same(object a, object b) => Equals(a is "" ? null : a, b is "" ? null : b) || (a ?? b) is ICollection { Count: 0 };
 }

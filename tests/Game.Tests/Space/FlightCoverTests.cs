@@ -7,6 +7,7 @@ namespace Game.Tests.Space;
 public class FlightCoverTests
 {
     const int MOST_LOOKS = 50;
+    /// <summary>Largest share of changed pixels with which the platform still counts as being on the screen.</summary>
     const float MOST_CHANGED = 0.45f;
 
     static WindowParty Play(params string[] keys) =>

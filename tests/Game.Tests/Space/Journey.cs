@@ -28,7 +28,7 @@ sealed class Journey(Party party)
         me.Lean(0);
     }
 
-    /// <summary>Flies the station there and confirms again; ends when the pod is being prepared.</summary>
+    /// <summary>Flies the station to a biome and confirms again; ends when the pod is being prepared.</summary>
     public void Choose(string biome)
     {
         AwaitGlobe();

@@ -36,7 +36,7 @@ public class OutpostTripTests
         return layers;
     }
 
-    /// <summary>Seen in his own materials, open to hits, and walking when the player says so.</summary>
+    /// <summary>Asserts that the hero is seen in his own materials, open to hits, and walks when his player says so.</summary>
     static void AssertHimselfAgain(Party party, int seat = 0)
     {
         var (hero, player) = (Seat.All[seat].Hero, new Visitor(party, seat));

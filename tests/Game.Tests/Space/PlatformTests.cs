@@ -124,7 +124,7 @@ public class PlatformTests
         party.Until(() => Current is { ShuttleGone: true }, 90);
     }
 
-    /// <summary>Both have lost their bodies at once.</summary>
+    /// <summary>Lets both players lose their bodies at once, and wake on the platform.</summary>
     static (Visitor First, Visitor Second) WakeBoth(Party party, bool visited)
     {
         party.Frames(10);
@@ -151,7 +151,7 @@ public class PlatformTests
         party.Until(() => Astronaut.Out && Astronaut.Second.IsOut, 60);
     }
 
-    /// <summary>Nothing hides him, not even the door of a room in which his partner is.</summary>
+    /// <summary>Asserts that nothing hides the astronaut, not even the door of a room in which his partner is.</summary>
     static void AssertSeen(WindowParty window, Visitor who)
     {
         window.Party.Seconds(1);

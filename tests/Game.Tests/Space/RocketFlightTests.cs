@@ -24,7 +24,7 @@ public class RocketFlightTests
 
     static Party Start(params string[] keys) => new(["--seed=5", "--peace", .. keys]);
 
-    /// <summary>Returns the seconds that it took.</summary>
+    /// <summary>Waits for a stage of the flight, and returns the seconds that it took.</summary>
     static float Await(Party party, Stage stage)
     {
         double began = WorldTime.Now;

@@ -46,7 +46,7 @@ public class LentStageTests
         }
     }
 
-    /// <summary>Kept, and put up again on another stage where a wall and two creatures stand already.</summary>
+    /// <summary>The stand is recorded, and put up again on another stage where a wall and two creatures stand already.</summary>
     [Fact]
     public void AStandIsPutUpAgainFromItsRecord()
     {
@@ -101,7 +101,7 @@ public class LentStageTests
         Assert.Equal(1, world.Stage.GetAll<WarlordSmoke>().Single().Alive);
     }
 
-    /// <summary>The animals may stand in another order.</summary>
+    /// <summary>The names of all things in the world, sorted: the animals may stand in another order.</summary>
     internal static string Things(World world) =>
         string.Join(' ', world.MainStage.GetAll<Entity>(true).Select(static thing => thing.Object.Name).Order());
 

@@ -30,7 +30,6 @@ public class PackStandTests
         if (!blocked) Assert.Equal(12, Directory.GetFiles(folder, "packs_*.png").Length);
     }
 
-    /// <summary>Only what a click of each button should do.</summary>
     [Fact]
     public void GramsComeAndGoAsOrdered()
     {

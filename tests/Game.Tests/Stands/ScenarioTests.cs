@@ -11,7 +11,7 @@ public class ScenarioTests
 {
     const BindingFlags ANY = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
-    /// <summary>Seconds that each party lasts at least, and in which its sign must come.</summary>
+    /// <summary>SECONDS: how long each party lasts at least. LIMIT: how much longer its sign may take to come.</summary>
     const float SECONDS = 4, LIMIT = 30;
 
     /// <summary>Keys, and what one can see by them; null where there is nothing but the world itself.</summary>

@@ -14,7 +14,7 @@ public sealed class SettingsWindowTests
     static string TextOf(SceneObject o) => o.GetAll<Label>().Select(l => l.Text).Where(t => t != "" && t[0] < '\uE000').FirstOrDefault("");
     static UiObject With(string path, string text) => (UiObject)Part(path).Children.First(o => TextOf(o) == text);
 
-    /// <summary>From the top of the first column to the bottom of the second.</summary>
+    /// <summary>The entries of the list of pages, from the top of the first column to the bottom of the second.</summary>
     static string[] Entries => [.. Part(LIST).Children.Cast<UiObject>().OrderBy(o => o.Place.X).ThenByDescending(o => o.Place.Y).Select(TextOf)];
 
     static MenuDesk Opened(params string[] keys)
@@ -68,7 +68,7 @@ public sealed class SettingsWindowTests
         desk.AssertCostsNoMemory();
     }
 
-    /// <summary>What it looks through is gathered in the frames after the window has opened.</summary>
+    /// <summary>The words that a search looks through are gathered in the frames after the window has opened.</summary>
     [Fact]
     public void ASearchFindsAllFromTheFirstFrameOn()
     {

@@ -3,7 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Ui;
 
-/// <summary>A party with a player before it, who has a keyboard, a mouse and a pad for the pause menu.</summary>
+/// <summary>A party and its player, who has a keyboard, a mouse and a pad for menus and tools.</summary>
 sealed class MenuDesk : IDisposable
 {
     readonly Keyboard keyboard = Devices.AddVirtualKeyboard("Keyboard");
@@ -13,7 +13,7 @@ sealed class MenuDesk : IDisposable
 
     public readonly Party Party;
 
-    /// <param name="keys">Besides a seed.</param>
+    /// <param name="keys">launch keys besides the seed</param>
     public MenuDesk(params string[] keys)
     {
         Party = new(["--seed=5", .. keys]);
@@ -29,7 +29,7 @@ sealed class MenuDesk : IDisposable
         Hold(Key.Up, 1);
     }
 
-    /// <summary>A short press of each, one after the other.</summary>
+    /// <summary>Presses keys briefly, one after the other.</summary>
     public void Press(params ReadOnlySpan<Key> keys)
     {
         foreach (var key in keys) Hold(key, 0);
@@ -43,7 +43,7 @@ sealed class MenuDesk : IDisposable
         Party.Frames(2);
     }
 
-    /// <summary>One key held, and another with it for a while.</summary>
+    /// <summary>Holds two keys together, such as Shift and a letter.</summary>
     public void Chord(Key held, Key key, float seconds)
     {
         keyboard.Queue(held, key);
@@ -79,7 +79,7 @@ sealed class MenuDesk : IDisposable
         Point(to);
     }
 
-    /// <summary>In its middle.</summary>
+    /// <summary>Clicks the middle of a part.</summary>
     public void ClickOn(UiObject part) => Click(part, part.Rect.Center.X, part.Rect.Center.Y);
 
     public void RightClickOn(UiObject part)
@@ -90,7 +90,7 @@ sealed class MenuDesk : IDisposable
         Point(at);
     }
 
-    /// <summary>Turns the wheel over it, and waits until what it moves stands still.</summary>
+    /// <summary>Turns the wheel over a part, and waits until what the wheel moves stands still.</summary>
     public void Wheel(UiObject part, float notches)
     {
         mouse.Queue(at = part.ToWorld(part.Rect.Center), new(0, notches));
@@ -99,7 +99,7 @@ sealed class MenuDesk : IDisposable
         Party.Seconds(1);
     }
 
-    /// <summary>Where the pointer is.</summary>
+    /// <summary>Right-clicks where the pointer is.</summary>
     public void RightClick()
     {
         mouse.Queue(at, default, left: false, right: true);
@@ -107,7 +107,7 @@ sealed class MenuDesk : IDisposable
         Point(at);
     }
 
-    /// <summary>What the runtime makes once, at a time of its own, doesn't count.</summary>
+    /// <summary>Asserts that frames allocate nothing. What the runtime makes once, at a time of its own, doesn't count.</summary>
     public void AssertCostsNoMemory()
     {
         long least = long.MaxValue;

@@ -5,7 +5,7 @@ namespace Game.Tests.Ui;
 /// <summary>A player may drag the window into any shape, also while a menu is open.</summary>
 public class WindowShapeTests
 {
-    /// <summary>What otherwise only a real window can say.</summary>
+    /// <summary>Gives the display a size, as otherwise only a real window does.</summary>
     static void Resize(int width, int height)
     {
         var window = typeof(Display).Assembly.GetType("Tarnwel.Engine.Window");
@@ -34,7 +34,7 @@ public class WindowShapeTests
         }
     }
 
-    /// <summary>From the main page on.</summary>
+    /// <param name="row">the row of the main page that opens this one</param>
     [Theory]
     [InlineData("coop", 2)]
     [InlineData("settings", 3)]

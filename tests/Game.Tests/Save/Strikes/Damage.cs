@@ -6,7 +6,7 @@ namespace Game.Tests.Save.Strikes;
 /// <summary>What disks, other programs and curious players do to a file.</summary>
 static partial class Damage
 {
-    /// <summary>Reading it and writing text to it fail for everybody, as with a broken sector.</summary>
+    /// <summary>A file that nobody can read or write text to, as with a broken sector.</summary>
     const string UNREADABLE = "/proc/self/clear_refs";
 
     /// <param name="Destroys">Nothing in the file can be read any more.</param>

@@ -9,9 +9,10 @@ namespace Game.Tests.Save.Strikes;
 /// </summary>
 public class DamagedFilesTests
 {
+    /// <summary>Cases in a usual run.</summary>
     const int USUAL = 6;
 
-    /// <summary>Every start reads these.</summary>
+    /// <summary>Files that every start reads.</summary>
     static readonly string[] READ = ["prefs.json", "stats.json", "achievements.json"];
 
     readonly Dictionary<string, Damage.Way> struck = [];
@@ -69,7 +70,7 @@ public class DamagedFilesTests
     /// <summary>Whether a file is whole, or plainly gone while the state before it is whole.</summary>
     bool IsLeft(string name) => !struck.TryGetValue(name, out var way) || way.Destroys && !struck.ContainsKey(name + ".bak");
 
-    /// <summary>A look at the slots, and a save.</summary>
+    /// <summary>Looks at the slots by the menu, and saves.</summary>
     static void Play(WindowParty window)
     {
         var keyboard = Devices.AddVirtualKeyboard("Keyboard");

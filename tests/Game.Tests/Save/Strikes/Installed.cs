@@ -52,7 +52,7 @@ static class Installed
         return files;
     }
 
-    /// <summary>What takes a phone, a tester or a developer's tool to come about.</summary>
+    /// <summary>Files that come about only on a phone, with a tester or by a developer's tool.</summary>
     static readonly Dictionary<string, string> SMALL = new()
     {
         ["touch.json"] = """{"phone":{"stickSize":1.2},"ship":{"stickSize":1}}""",

@@ -28,7 +28,7 @@ public class KillTests
         public int Planks => Array.FindLast(Said, line => line.StartsWith(Victim.SAVED)) is { } saved
             ? int.Parse(saved[Victim.SAVED.Length..]) : 1;
 
-        /// <summary>Those where it had landed, and the first.</summary>
+        /// <summary>The biomes where the game had landed, and the first one.</summary>
         public string[] Biomes =>
             [.. Said.Where(line => line.StartsWith(Victim.IN)).Select(line => line[Victim.IN.Length..]).Append("wastes").Distinct()];
     }
@@ -67,7 +67,7 @@ public class KillTests
     static List<Moment> Kill(string does, Random dice, int mostLines)
     {
         string home = Folders.Persistent, log = home + ".log";
-        // It says all to a file: what is still on its way through a pipe could come too late.
+        // The game says all to a file: what is still on its way through a pipe could come too late.
         string[] command = ["dotnet", typeof(KillTests).Assembly.Location, Worker.RUN, typeof(Victim).FullName, home, does];
         using var victim = Process.Start("bash", ["-c", "exec \"$@\" > \"$0\"", log, .. command]);
         string[] Said() => File.Exists(log) ? File.ReadAllLines(log) : [];

@@ -22,7 +22,7 @@ static class Victim
         else Save(window);
     }
 
-    /// <summary>The game's folders are in this one.</summary>
+    /// <summary>Puts the game's folders into this one.</summary>
     public static void Live(string folder) =>
         (Folders.Persistent, Folders.Cache) = (Path.Combine(folder, "player"), Path.Combine(folder, "cache"));
 
@@ -41,7 +41,7 @@ static class Victim
         }
     }
 
-    /// <summary>From each biome to the next, and from the last to the first.</summary>
+    /// <summary>Flies from each biome to the next, and from the last to the first.</summary>
     static void Fly(WindowParty window)
     {
         var journey = new Journey(window.Party);

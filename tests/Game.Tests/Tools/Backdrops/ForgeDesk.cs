@@ -3,7 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Tools.Backdrops;
 
-/// <summary>A developer with a mouse and a keyboard before the backdrop designer.</summary>
+/// <summary>A developer with a mouse and a keyboard at the backdrop designer.</summary>
 sealed class ForgeDesk : IDisposable
 {
     readonly MenuDesk desk = new("--polygon=backdrops");
@@ -15,7 +15,7 @@ sealed class ForgeDesk : IDisposable
 
     Camera Eye => Party.World.ViewCamera(0);
 
-    /// <summary>Above the ground, right of the base.</summary>
+    /// <summary>A free place on the screen, above the ground and right of the base.</summary>
     public static readonly Vector2 FREE = new(1080, 480);
 
     static IEnumerable<Label> Labels => Canvas.GetAll<Label>().Where(l => l.Object.ActiveInTree);
@@ -33,14 +33,14 @@ sealed class ForgeDesk : IDisposable
         desk.RightClick();
     }
 
-    /// <summary>From the right click's menu.</summary>
+    /// <summary>Chooses a row of the right click's menu.</summary>
     public void Choose(string row)
     {
         RightClick(FREE);
         ClickOn(row);
     }
 
-    /// <param name="meanwhile">What else is done halfway.</param>
+    /// <param name="meanwhile">what else is done halfway through the drag</param>
     public void Drag(Vector2 from, Vector2 to, Action meanwhile = null)
     {
         desk.Point(from);

@@ -5,6 +5,7 @@ namespace Game.Tests.Tools.Effects;
 
 public class EffectFilmTests
 {
+    /// <summary>Pictures that are taken of each effect, and pixels of it that the best one shows at least.</summary>
     const int LOOKS = 8, LEAST_PIXELS = 12;
 
     static Camera Eye => Scenes.Find("FxStage").Find("fxEye").Get<Camera>();
@@ -28,7 +29,7 @@ public class EffectFilmTests
         List<string> unseen = [];
         for (int i = 0; i < FxKit.Items.Count; i++)
         {
-            // What is left of the last one.
+            // Remove what is left of the last effect.
             var left = Scenes.All<Component>().Where(part => part is Motes or Furrow or Pollen or Droplets or Leaffall);
             foreach (var part in left.ToArray()) part.Object.DiscardNow();
             var item = FxKit.Items[i];

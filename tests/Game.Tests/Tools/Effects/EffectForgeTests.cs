@@ -64,7 +64,7 @@ public class EffectForgeTests
         }
     }
 
-    /// <summary>The film runs on, but no shot that was in the air when the designer came in.</summary>
+    /// <summary>The film runs on, while a shot of the game that was in the air hangs there until the designer leaves.</summary>
     [Fact]
     public void TheGameWaitsMeanwhile()
     {

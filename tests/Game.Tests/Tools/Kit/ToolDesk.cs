@@ -3,7 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Tools.Kit;
 
-/// <summary>A tool's canvas without a world, and a hand on the mouse before it.</summary>
+/// <summary>A tool's canvas without a world, and a hand on the mouse.</summary>
 sealed class ToolDesk : IDisposable
 {
     readonly Desk desk = new();
@@ -72,7 +72,7 @@ sealed class ToolDesk : IDisposable
         desk.Frame();
     }
 
-    /// <summary>What a tool costs while nobody touches it.</summary>
+    /// <summary>Asserts that a tool allocates nothing while nobody touches it.</summary>
     public void AssertCostsNoMemory()
     {
         Seconds(2);

@@ -4,7 +4,7 @@ using Tarnwel;
 
 namespace Game.Tests.Tools.Sounds;
 
-/// <summary>A developer with a mouse before the sound designer's page, scrolled to one sound.</summary>
+/// <summary>A developer with a mouse at the sound designer's page, scrolled to one sound.</summary>
 sealed class SoundDesk : IDisposable
 {
     readonly MenuDesk desk = new("--settings");
@@ -37,7 +37,7 @@ sealed class SoundDesk : IDisposable
     /// <summary>The button with this word, wherever it is.</summary>
     public UiObject Word(string word) => (UiObject)Labels(menu.Overlay).Last(l => l.Text == word).Object.Parent;
 
-    /// <param name="share">Where along its width.</param>
+    /// <param name="share">where along the thing's width, from 0 to 1</param>
     public void Click(UiObject thing, float share = 0.5f)
     {
         desk.Click(thing, thing.Rect.X + share * thing.Rect.W, thing.Rect.Center.Y);
@@ -65,7 +65,7 @@ sealed class SoundDesk : IDisposable
         Frames(2);
     }
 
-    /// <summary>For another program, which knows nothing of this one's frames.</summary>
+    /// <summary>Waits for another program, which knows nothing of this one's frames.</summary>
     public void Wait(Func<bool> done)
     {
         var watch = Stopwatch.StartNew();

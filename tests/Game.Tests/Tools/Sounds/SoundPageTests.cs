@@ -27,7 +27,7 @@ public class SoundPageTests
     static void FindSounds() =>
         Assets.LookIn(Path.Combine(Folder, "Made"), Path.Combine(Folders.Data, "Resources"), Path.Combine(Folders.Data, "Made"));
 
-    /// <summary>The highest sample that leaves for the speakers meanwhile.</summary>
+    /// <summary>The loudest sample that the speakers get during an action.</summary>
     static float Loudest(Action<int> frames, Action what)
     {
         Speakers.Volume = 1;
