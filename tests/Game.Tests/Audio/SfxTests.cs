@@ -211,7 +211,7 @@ public partial class SfxTests
         Assert.Empty(SoundStage.Heard("woods"));
     }
 
-    /// <summary>Long clips are packed on the disk. A lost or damaged part would be silent, or jump where the loop closes.</summary>
+    /// <summary>Long clips are packed on the disk. A damaged part would be silent, or jump where the loop closes.</summary>
     [Theory]
     [InlineData("ui_click",    1, 0)]
     [InlineData("cave_breath", 1, 6)]

@@ -91,7 +91,7 @@ public class SplitTests
         Assert.InRange(fastest, 0.1f, 12);
     }
 
-    /// <summary>Whoever fired the flare sees a red flood, and the other a glow at the screen edge beyond which it burns.</summary>
+    /// <summary>Whoever fired the flare sees a red flood, and the other a glow at the screen edge towards it.</summary>
     [Theory]
     [InlineData(-3000, 0)]
     [InlineData(3000,  1280)]

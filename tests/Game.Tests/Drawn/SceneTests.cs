@@ -12,7 +12,7 @@ public class SceneTests
     /// <summary>Frames that are drawn in front of the look, for whatever waits until it is seen.</summary>
     const int WARM_FRAMES = 3;
 
-    /// <summary>WAIT_SECONDS: how long a scene may take to begin. BESIDE: pixels from its subject to a hero who visits it.</summary>
+    /// <summary>WAIT_SECONDS: how long a scene may take to begin. BESIDE: pixels from its subject to a visiting hero.</summary>
     const float WAIT_SECONDS = 60, BESIDE = 110;
 
     public static TheoryData<string> Names => [.. SceneTable.ALL.Select(scene => scene.Name)];

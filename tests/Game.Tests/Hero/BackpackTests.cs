@@ -137,7 +137,7 @@ public sealed class BackpackTests : IDisposable
         pack.Destroy();
     }
 
-    /// <summary>Grains stay behind when the carrier starts, on either side; being put elsewhere doesn't throw them about.</summary>
+    /// <summary>Grains stay behind when the carrier starts, on either side; putting it elsewhere doesn't throw them.</summary>
     [Theory]
     [InlineData(1,  2,  true)]
     [InlineData(-1, 2,  true)]

@@ -36,7 +36,7 @@ public class FootfallTests
 
     static bool Within((int From, int To) part, (int From, int To) whole, int slack) => part.From >= whole.From - slack && part.To <= whole.To + slack;
 
-    /// <summary>The soles that stand, from and to in pixels: their outline is the row of the frame just below the ground.</summary>
+    /// <summary>The soles that stand, from and to in pixels: their outline is the frame's row just below the ground.</summary>
     static List<(int From, int To)> Touching(Sprite frame)
     {
         var runs = new List<(int From, int To)>();

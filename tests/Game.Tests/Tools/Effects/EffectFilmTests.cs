@@ -17,7 +17,7 @@ public class EffectFilmTests
         return Photo.Of(copy);
     }
 
-    /// <summary>Each plays while the game waits, and is seen at some time of its first seconds. Its best picture is kept.</summary>
+    /// <summary>Effects play while the game waits. Each is seen in its first seconds, and its best picture is kept.</summary>
     [Fact]
     public void EveryEffectIsSeenInTheFilm()
     {
