@@ -14,6 +14,8 @@ public partial class Wall
     /// <summary>
     /// The scarred picture, in a buffer that is valid until the next call and may be longer; null if its pixels can't be read.
     /// </summary>
+    /// <param name="stage">Number of cracks.</param>
+    /// <param name="grow">Steps, of GROW_STEPS, that the last crack has grown.</param>
     static Color32[] ScarPixels(Sprite src, int stage, int seed, int grow)
     {
         if (!Tex.Pixels(src, ref scars, out int w, out int h)) return null;
@@ -23,12 +25,15 @@ public partial class Wall
         Array.Clear(cut);
         int art = ArtHeight(src);
         for (int i = 0; i < stage; i++) DrawCrack(px, w, h, art, i, seed, i == stage - 1 ? grow : GROW_STEPS);
+
+        // Three chips for each finished crack after the first.
         int chips = 3 * (grow < GROW_STEPS ? stage - 1 : stage) - 3;
         for (int j = 0; j < chips; j++) Chip(px, w, h, art, seed, j + 40);
         return px;
     }
 
-    /// <summary>Draws a crack that starts in the middle of the wall and runs down.</summary>
+    /// <summary>Draws crack i, which starts in the middle of the wall and runs down.</summary>
+    /// <param name="art">Height of the wall in its picture.</param>
     static void DrawCrack(Color32[] px, int w, int h, int art, int i, int seed, int grow)
     {
         int y = Inside((Frac(seed, i, 2) * 0.3f + 0.32f) * art, art);
@@ -55,28 +60,32 @@ public partial class Wall
         if (Fragile(before[i])) return;
         px[i] = Shaded(before[i], 0.3f, 0.34f);
         cut[i] = true;
-        if (x + 1 < w && !cut[i + 1] && px[i + 1].A > HALF_CLEAR && !Fragile(before[i + 1])) px[i + 1] = Shaded(before[i + 1], 1.3f, 1.25f);
+        if (x + 1 >= w || cut[i + 1] || px[i + 1].A <= HALF_CLEAR || Fragile(before[i + 1])) return;
+        px[i + 1] = Shaded(before[i + 1], 1.3f, 1.25f);
     }
 
     static Color32 Shaded(Color32 c, float redGreen, float blue) =>
         new Color(c.R / 255f * redGreen, c.G / 255f * redGreen, c.B / 255f * blue, c.A / 255f);
 
     /// <summary>Takes a bite out of the left edge, the right edge or the top of the wall.</summary>
-    static void Chip(Color32[] px, int w, int h, int art, int seed, int b)
+    /// <param name="number">Makes each bite of a wall another one.</param>
+    static void Chip(Color32[] px, int w, int h, int art, int seed, int number)
     {
-        int big = Hash(seed, b, 3) & 1, from = Hash(seed, b, 2) % 3, dir = from == 1 ? -1 : 1;
+        // The edge that is bitten; 0 is the left one.
+        const int RIGHT = 1, TOP = 2;
+        int big = Hash(seed, number, 3) & 1, edge = Hash(seed, number, 2) % 3, dir = edge == RIGHT ? -1 : 1;
         int width, x, y;
-        if (from == 2)
+        if (edge == TOP)
         {
             width = big | 2;
-            x = Hash(seed, b, 1) % Math.Max(w - 4 - width, 1) + 2;
+            x = Hash(seed, number, 1) % Math.Max(w - 4 - width, 1) + 2;
             y = art - 1;
             while (y >= 1 && !Opaque(px, w, h, x, y)) y--;
         }
         else
         {
             width = big + 1;
-            y = Inside((Frac(seed, b, 1) * 0.55f + 0.2f) * art, art);
+            y = Inside((Frac(seed, number, 1) * 0.55f + 0.2f) * art, art);
             x = dir > 0 ? 0 : w - 1;
             while (x >= 0 && x < w && !Opaque(px, w, h, x, y)) x += dir;
         }
@@ -107,7 +116,8 @@ public partial class Wall
     /// <summary>Keeps a row away from the very foot and top of the picture.</summary>
     static int Inside(float row, int art) => Math.Max(Math.Min((int)row, art - 2), 2);
 
-    static bool Opaque(Color32[] px, int w, int h, int x, int y) => x >= 0 && x < w && y >= 0 && y < h && px[y * w + x].A > HALF_CLEAR;
+    static bool Opaque(Color32[] px, int w, int h, int x, int y) =>
+        x >= 0 && x < w && y >= 0 && y < h && px[y * w + x].A > HALF_CLEAR;
 
     /// <summary>Returns a number from 0 to 1 that looks random but depends only on the three values.</summary>
     static float Frac(int a, int b, int c) => Hash(a, b, c) % 1000 / 1000f;

@@ -52,6 +52,7 @@ public static class BuildBeam
     }
 
     /// <param name="open">How far the beam is open, 0 to 1.</param>
+    /// <param name="t">Seconds, on any clock that runs on.</param>
     /// <param name="seed">Shifts the flicker, so that neighbouring beams don't flicker in step.</param>
     /// <param name="reach">True if the beam goes all the way to the target.</param>
     public static void Draw(Vector2 from, Vector2 to, float open, float t, float seed, int layer, bool reach)
@@ -71,21 +72,23 @@ public static class BuildBeam
     /// <summary>Lights every other pixel row of the cone; lit and dark rows change places several times per second.</summary>
     static void Fill(in Cone cone, float t)
     {
-        Vector2 a = cone.At, b = cone.Edge(1), c = cone.Edge(-1);
-        float far = Vector2.Dot(b - a, cone.Dir);
-        int from = Maths.FloorInt(Math.Min(a.Y, Math.Min(b.Y, c.Y))), to = Maths.CeilInt(Math.Max(a.Y, Math.Max(b.Y, c.Y)));
+        Vector2 source = cone.At, leftEnd = cone.Edge(1), rightEnd = cone.Edge(-1);
+        float far = Vector2.Dot(leftEnd - source, cone.Dir);
+        int from = Maths.FloorInt(Math.Min(source.Y, Math.Min(leftEnd.Y, rightEnd.Y)));
+        int to = Maths.CeilInt(Math.Max(source.Y, Math.Max(leftEnd.Y, rightEnd.Y)));
         int phase = Maths.FloorInt(FILL_FPS * t);
         for (int y = from; y <= to; y++)
         {
             if ((y + phase) % 2 != 0) continue;
-            float yc = y + 0.5f, lo = float.MaxValue, hi = float.MinValue;
-            var s1 = Cross(a, b, yc, ref lo, ref hi);
-            var s2 = Cross(c, a, yc, ref lo, ref hi);
-            Cross(b, c, yc, ref lo, ref hi);
+            float middle = y + 0.5f, lo = float.MaxValue, hi = float.MinValue;
+            var leftRim = Cross(source, leftEnd, middle, ref lo, ref hi);
+            var rightRim = Cross(rightEnd, source, middle, ref lo, ref hi);
+            Cross(leftEnd, rightEnd, middle, ref lo, ref hi);
             if (hi < lo) continue;
             Row(cone, far, y, Maths.RoundInt(lo) + 1, Maths.RoundInt(hi));
-            Rim(cone, far, y, s1);
-            if (s1 is not { } x1 || s2 is not { } x2 || Maths.RoundInt(x1) != Maths.RoundInt(x2)) Rim(cone, far, y, s2);
+            Rim(cone, far, y, leftRim);
+            bool onePixel = leftRim is { } left && rightRim is { } right && Maths.RoundInt(left) == Maths.RoundInt(right);
+            if (!onePixel) Rim(cone, far, y, rightRim);
         }
     }
 
@@ -112,17 +115,17 @@ public static class BuildBeam
         if (v > 0.01f) cone.Dot(x, y, HOT.WithAlpha(0.6f * v));
     }
 
-    /// <summary>Returns the x at which a pixel row crosses the line from p to q, or null; lo and hi grow to cover it.</summary>
-    static float? Cross(Vector2 p, Vector2 q, float yc, ref float lo, ref float hi)
+    /// <summary>Returns the x at which the line from p to q passes a height, or null; lo and hi grow to cover it.</summary>
+    static float? Cross(Vector2 p, Vector2 q, float y, ref float lo, ref float hi)
     {
-        if (p.Y > yc && q.Y > yc || p.Y < yc && q.Y < yc) return null;
+        if (p.Y > y && q.Y > y || p.Y < y && q.Y < y) return null;
         if (Math.Abs(q.Y - p.Y) < 0.0001f)
         {
             lo = Math.Min(lo, Math.Min(p.X, q.X));
             hi = Math.Max(hi, Math.Max(p.X, q.X));
             return null;
         }
-        float x = p.X + (q.X - p.X) * (yc - p.Y) / (q.Y - p.Y);
+        float x = p.X + (q.X - p.X) * (y - p.Y) / (q.Y - p.Y);
         lo = Math.Min(lo, x);
         hi = Math.Max(hi, x);
         return x;
@@ -163,11 +166,11 @@ public static class BuildBeam
         float wide = Maths.Tan(cone.Half) * 0.85f;
         for (int i = 0; i < SPARKS; i++)
         {
-            float c = Maths.Repeat(t / SPARK_TIME + (float)i / SPARKS, 1);
-            float alpha = (1 - c) * Ease.Smooth(c / 0.08f) * cone.Fade;
+            float age = Maths.Repeat(t / SPARK_TIME + (float)i / SPARKS, 1);
+            float alpha = (1 - age) * Ease.Smooth(age / 0.08f) * cone.Fade;
             if (alpha <= 0.02f) continue;
-            float turn = i * GOLDEN + c * SPARK_TURNS * 2 * Maths.PI, s = c * cone.Length * (0.4f * c + 0.6f);
-            var at = cone.At + cone.Dir * s + cone.Side * (s * Maths.Sin(turn) * wide);
+            float turn = i * GOLDEN + age * SPARK_TURNS * 2 * Maths.PI, flown = age * cone.Length * (0.4f * age + 0.6f);
+            var at = cone.At + cone.Dir * flown + cone.Side * (flown * Maths.Sin(turn) * wide);
             var pixel = Maths.Floor(at);
             if (Maths.Cos(turn) > 0)
             {

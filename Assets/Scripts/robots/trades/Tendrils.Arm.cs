@@ -45,6 +45,11 @@ public partial class Tendrils
     /// <summary>Mean length of a finger in pixels.</summary>
     const float FINGER_LEN = 3.4f;
 
+    /// <summary>Draws tendril i: a curve with a handle where it leaves the body, and one where it enters the crown.</summary>
+    /// <param name="port">Opening of the body from which the tendril grows.</param>
+    /// <param name="spread">Pixels that the crown reaches from its middle.</param>
+    /// <param name="big">How big the crown is, 0 to 1.</param>
+    /// <param name="t">How far the tendril is out, 0 to 1.</param>
     void DrawArm(int i, Vector2 port, Vector2 crown, Vector2 spread, int facing, float big, float t)
     {
         var target = Target(i, port, crown, spread, big);
@@ -57,28 +62,30 @@ public partial class Tendrils
         var start = port + outward * Math.Min(0.3f * reach, 6);
         var tip = start + (target - start) * Ease.Smooth(t);
         float span = Math.Max(1, Vector2.Distance(tip, port));
-        var c1 = port + outward * OUT_PULL * span + new Vector2(0, ARCH * span);
-        var c2 = tip + inward * (Maths.Clamp01(-Vector2.Dot(along, inward)) * IN_PULL * span);
+        var fromBody = port + outward * OUT_PULL * span + new Vector2(0, ARCH * span);
+        var intoCrown = tip + inward * (Maths.Clamp01(-Vector2.Dot(along, inward)) * IN_PULL * span);
 
-        int n = Math.Clamp(Maths.RoundInt(2 * span), SAMPLES_MIN, SAMPLES_MAX), px = int.MinValue, py = 0;
+        int samples = Math.Clamp(Maths.RoundInt(2 * span), SAMPLES_MIN, SAMPLES_MAX);
+        int lastX = int.MinValue, lastY = 0;
         float amp = Math.Min(span / 70, 1) * WAVE_AMP;
         var side = new Vector2(-outward.Y, outward.X);
         var last = port;
-        for (int j = 0; j <= n; j++)
+        for (int j = 0; j <= samples; j++)
         {
-            float q = (float)j / n, hump = Maths.Sin(Maths.PI * q);
-            float wave = hump * hump * amp * Maths.Sin(1.9f * i + (WAVE_RUN * q - WAVE_SPEED * clock) * 2 * Maths.PI) * t;
-            var at = Maths.Bezier(port, c1, c2, tip, q) + side * wave;
+            float share = (float)j / samples, hump = Maths.Sin(Maths.PI * share);
+            float phase = 1.9f * i + (WAVE_RUN * share - WAVE_SPEED * clock) * 2 * Maths.PI;
+            float wave = hump * hump * amp * Maths.Sin(phase) * t;
+            var at = Maths.Bezier(port, fromBody, intoCrown, tip, share) + side * wave;
             int x = Maths.RoundInt(at.X) + RX, y = Maths.RoundInt(at.Y) + RY;
-            if (x == px && y == py) continue;
-            var color = q < 0.3f ? BODY : q < 0.72f ? BODY_LIT : LIT;
-            if (px != int.MinValue && x != px && y != py) tex[px, y] = color;
+            if (x == lastX && y == lastY) continue;
+            var color = share < 0.3f ? BODY : share < 0.72f ? BODY_LIT : LIT;
+            if (lastX != int.MinValue && x != lastX && y != lastY) tex[lastX, y] = color;
             tex[x, y] = color;
-            if (q < 0.75f) Shade(x, y - 1);
-            (px, py, last) = (x, y, at);
+            if (share < 0.75f) Shade(x, y - 1);
+            (lastX, lastY, last) = (x, y, at);
         }
-        var ahead = last - Maths.Bezier(port, c1, c2, tip, 0.92f);
-        DrawHand(i, px, py, ahead.LengthSquared() < 0.01f ? inward : ahead, t);
+        var ahead = last - Maths.Bezier(port, fromBody, intoCrown, tip, 0.92f);
+        DrawHand(i, lastX, lastY, ahead.LengthSquared() < 0.01f ? inward : ahead, t);
     }
 
     /// <summary>

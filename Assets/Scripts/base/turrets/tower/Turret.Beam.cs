@@ -58,9 +58,10 @@ public partial class Turret
         float spread = Maths.Tan(DeadHalf);
         for (float h = FIRST_ROW; h <= DEAD_LEN && apex.Y - h >= Pos.Y - 2; h++)
         {
-            float l = Maths.Share(FIRST_ROW, DEAD_LEN, h), alpha = (1 - l) * 0.24f * strength * Maths.Clamp01(l / DOTTED);
+            float down = Maths.Share(FIRST_ROW, DEAD_LEN, h);
+            float alpha = (1 - down) * 0.24f * strength * Maths.Clamp01(down / DOTTED);
             if (alpha <= 0.01f) continue;
-            if (l < DOTTED && h % 2 == 0) alpha *= 0.35f;
+            if (down < DOTTED && h % 2 == 0) alpha *= 0.35f;
             P.Rect(apex - new Vector2(h * spread, h), new(Math.Max(1, Maths.Round(2 * h * spread)), 1),
                 new(1, 0.22f, 0.18f, alpha), ORDER_SHOT - 3, unlit: true);
         }

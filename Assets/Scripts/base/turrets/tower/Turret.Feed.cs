@@ -21,14 +21,17 @@ public partial class Turret
     /// <summary>Radius in pixels at which the smallest ring begins.</summary>
     const float INTAKE_R = 24;
 
+    /// <summary>Opacity up to which a dot isn't drawn.</summary>
+    const float FAINT_DOT = 0.03f;
+
     /// <summary>Pixels from the mast's middle to the wire, tier by tier.</summary>
     static readonly float[] WIRE_AT = [8, 6, 4];
 
-    /// <summary>
-    /// chargeT: seconds for which the wire still glows. feedRun: how often a pulse has climbed the wire. feedEnd: the same when
-    /// the last recharge ended.
-    /// </summary>
-    float chargeT, feedRun, feedEnd;
+    /// <summary>Seconds for which the wire still glows.</summary>
+    float chargeT;
+
+    /// <summary>Number of times that a pulse has climbed the wire: until now, and until the last recharge ended.</summary>
+    float feedRun, feedEnd;
 
     float WireX(float y) => Maths.Round(X + WIRE_AT[y < TierBase(1) ? 0 : y < TierBase(2) ? 1 : 2]);
 
@@ -63,36 +66,40 @@ public partial class Turret
         if (risen > 0.88f) P.Glow(new(X, top), 10, new(1, 0.3f, 0.22f, 0.3f * alpha), Band + 9);
     }
 
+    /// <summary>Draws the energy that gathers in the turret's eye: rings that close in on it, and sparks from the wire.</summary>
     /// <param name="k">Share of the aiming time that has passed.</param>
     void DrawIntake(Vector2 eye, float k)
     {
         const int RINGS = 3, SPARKS = 5;
-        for (int n = 0; n < RINGS; n++) DrawIntakeRing(eye, k, n);
+        for (int ring = 0; ring < RINGS; ring++) DrawIntakeRing(eye, k, ring);
         var tremor = new Vector2(1.2f * k * k * Maths.Sin(34 * Now), 0);
         P.Glow(eye + tremor, 6 + 10 * k, new(1, 0.32f + 0.2f * k, 0.24f, 0.18f + 0.4f * k), ORDER_SHOT - 2);
         P.Glow(eye, 3 + 5 * k, new(1, 0.8f, 0.7f, 0.25f + 0.5f * k), ORDER_SHOT - 1);
         var wire = new Vector2(WireX(TierBase(2)), Pos.Y + TierBase(2));
         for (int i = 0; i < SPARKS; i++)
         {
-            float f = Phase01(3 * k + 0.2f * i), alpha = (0.7f - 0.6f * f) * k;
-            if (alpha > 0.03f) Speck(Maths.Lerp(wire, eye, f * f), BLIP.WithAlpha(alpha), ORDER_SHOT - 1, unlit: true);
+            float flown = Phase01(3 * k + 0.2f * i), alpha = (0.7f - 0.6f * flown) * k;
+            if (alpha <= FAINT_DOT) continue;
+            Speck(Maths.Lerp(wire, eye, flown * flown), BLIP.WithAlpha(alpha), ORDER_SHOT - 1, unlit: true);
         }
     }
 
-    static void DrawIntakeRing(Vector2 eye, float k, int n)
+    static void DrawIntakeRing(Vector2 eye, float k, int ring)
     {
+        // Pixels of the streak behind each dot.
         const int STREAK = 3;
-        int dots = INTAKE_DOTS + 4 * n;
-        float m = Phase01(INTAKE_WAVES * k - 0.22f * n), radius = Maths.Lerp(INTAKE_R + 7 * n, 2.5f, m * m);
-        float turn = 0.7f * MathF.Floor(INTAKE_WAVES * k) + 0.9f * m + 0.4f * n;
-        float alpha = (1 - 0.22f * n) * (0.4f + 0.6f * k) * (0.95f - 0.8f * m);
+        int dots = INTAKE_DOTS + 4 * ring;
+        float closed = Phase01(INTAKE_WAVES * k - 0.22f * ring);
+        float radius = Maths.Lerp(INTAKE_R + 7 * ring, 2.5f, closed * closed);
+        float turn = 0.7f * MathF.Floor(INTAKE_WAVES * k) + 0.9f * closed + 0.4f * ring;
+        float alpha = (1 - 0.22f * ring) * (0.4f + 0.6f * k) * (0.95f - 0.8f * closed);
         for (int i = 0; i < dots; i++)
         {
             var ray = Maths.Direction(turn + i * 2 * Maths.PI / dots);
             for (int j = 0; j < STREAK; j++)
             {
                 var color = new Color(1, 0.3f + 0.1f * j, 0.24f, alpha * (1 - 0.32f * j));
-                if (color.A > 0.03f) Speck(Maths.Round(eye + ray * (radius + 1.6f * j)), color, ORDER_SHOT - 1, unlit: true);
+                if (color.A > FAINT_DOT) Speck(Maths.Round(eye + ray * (radius + 1.6f * j)), color, ORDER_SHOT - 1, unlit: true);
             }
         }
     }

@@ -22,22 +22,28 @@ public partial class Turret
 
     /// <summary>Returns how far the present round has come, 0 to 1.</summary>
     static float Phase01(float rounds) => rounds - MathF.Floor(rounds);
+
+    /// <summary>Returns the angle at which a speck flies in its present round.</summary>
     static float Bearing(int speck, float rounds) => GOLDEN * speck + 1.7f * MathF.Floor(rounds);
+
+    /// <summary>Returns a value that swings between 0 and 1, at this pace in radians per second.</summary>
     static float Throb(float pace) => 0.5f + 0.5f * Maths.Sin(pace * Now);
+
     static void Speck(Vector2 at, Color color, int order, bool unlit = false) => P.Rect(at, Vector2.One, color, order, unlit);
 
     /// <summary>Draws drops that run from the melting edge of a part or a piece of iron into the printer's mouth.</summary>
-    void DrawPartMelt(Vector2 at, float k)
+    /// <param name="melted">Share of it that has melted.</param>
+    void DrawPartMelt(Vector2 at, float melted)
     {
         const int DROPS = 12;
-        P.Glow(at + new Vector2(0, 7), 6 + 3 * k, MOLTEN.WithAlpha(0.15f), Band + 16);
+        P.Glow(at + new Vector2(0, 7), 6 + 3 * melted, MOLTEN.WithAlpha(0.15f), Band + 16);
         for (int i = 0; i < DROPS; i++)
         {
-            float rounds = 1.7f * Now + 0.19f * i, c = Phase01(rounds), a = Bearing(i, rounds), m = c * c;
-            var from = at + new Vector2(3.2f * Maths.Cos(a), 2 + 13 * Maths.Clamp01(k + 0.12f * Maths.Sin(a)));
-            var sway = new Vector2(2.5f * (1 - m) * Maths.Sin(4.2f * c + a), 0);
-            var color = new Color(0.95f + 0.05f * m, 0.66f + 0.22f * m, 0.28f + 0.34f * m, 1 - m);
-            Speck(Maths.Lerp(from, Mouth, m) + sway, color, Band + 25);
+            float rounds = 1.7f * Now + 0.19f * i, flown = Phase01(rounds), angle = Bearing(i, rounds), way = flown * flown;
+            var from = at + new Vector2(3.2f * Maths.Cos(angle), 2 + 13 * Maths.Clamp01(melted + 0.12f * Maths.Sin(angle)));
+            var sway = new Vector2(2.5f * (1 - way) * Maths.Sin(4.2f * flown + angle), 0);
+            var color = new Color(0.95f + 0.05f * way, 0.66f + 0.22f * way, 0.28f + 0.34f * way, 1 - way);
+            Speck(Maths.Lerp(from, Mouth, way) + sway, color, Band + 25);
         }
     }
 
@@ -47,13 +53,13 @@ public partial class Turret
         const int GRAINS = 26;
         var head = Pos + new Vector2(HEAD_SWING * (2 * Maths.PingPong(Now * HEAD_SPEED, 1) - 1), MastTop + growRows);
         float dense = 1 - 0.65f * PrintPart;
-        for (int j = 0; j < GRAINS; j++)
+        for (int i = 0; i < GRAINS; i++)
         {
-            float b = Phase01(0.37f * j + 0.9f * Now), a = GOLDEN * j + 1.6f * Now;
-            float r = (0.5f + 0.5f * Maths.Cos(0.7f * a)) * (10 - 8.5f * b);
-            var off = new Vector2(0.7f * r * Maths.Cos(a), 13 * (1 - b) + 0.25f * r * Maths.Sin(1.3f * a));
-            Speck(head + off,
-                new(0.93f - 0.51f * b, 0.62f - 0.17f * b, 0.24f + 0.31f * b, dense * (0.95f - 0.05f * b)), Band + 9);
+            float sunk = Phase01(0.37f * i + 0.9f * Now), angle = GOLDEN * i + 1.6f * Now;
+            float radius = (0.5f + 0.5f * Maths.Cos(0.7f * angle)) * (10 - 8.5f * sunk);
+            var off = new Vector2(0.7f * radius * Maths.Cos(angle), 13 * (1 - sunk) + 0.25f * radius * Maths.Sin(1.3f * angle));
+            float alpha = dense * (0.95f - 0.05f * sunk);
+            Speck(head + off, new(0.93f - 0.51f * sunk, 0.62f - 0.17f * sunk, 0.24f + 0.31f * sunk, alpha), Band + 9);
         }
     }
 
@@ -63,11 +69,11 @@ public partial class Turret
         if (growRows < 1) return;
         float wide = tierPictures[Tiers].Rect.W, flicker = 0.85f + 0.15f * Maths.Sin(7.3f * Now);
         var corner = Maths.Round(X - wide / 2, Pos.Y + MastTop + growRows);
-        for (int j = 0; j < Math.Min(HOT_ROWS, growRows); j++)
+        for (int row = 0; row < Math.Min(HOT_ROWS, growRows); row++)
         {
-            float l = flicker * (1 - j / (float)HOT_ROWS), m = l * l;
-            var color = new Color(0.85f + 0.15f * m, 0.26f + 0.66f * m, 0.1f + 0.62f * m, 0.95f * m * l);
-            P.Rect(corner - new Vector2(0, 1 + j), new(wide, 1), color, Band + 5, unlit: true);
+            float hot = flicker * (1 - row / (float)HOT_ROWS), white = hot * hot;
+            var color = new Color(0.85f + 0.15f * white, 0.26f + 0.66f * white, 0.1f + 0.62f * white, 0.95f * white * hot);
+            P.Rect(corner - new Vector2(0, 1 + row), new(wide, 1), color, Band + 5, unlit: true);
         }
         P.Glow(new(X, corner.Y), 9 + 3 * flicker, HEAT.WithAlpha(0.2f * flicker), Band + 6);
     }
@@ -75,9 +81,9 @@ public partial class Turret
     /// <summary>Draws the glow of the printer's open mouth.</summary>
     void DrawMouth()
     {
-        float p = Throb(5.3f);
-        P.Glow(Mouth, gateT * (9 + 3 * p), new(1, 0.62f, 0.24f, gateT * (0.16f + 0.08f * p)), Band + 8);
-        P.Glow(Mouth, gateT * (18 + 5 * p), new(1, 0.52f, 0.18f, gateT * (0.07f + 0.03f * p)), Band + 7);
+        float pulse = Throb(5.3f);
+        P.Glow(Mouth, gateT * (9 + 3 * pulse), new(1, 0.62f, 0.24f, gateT * (0.16f + 0.08f * pulse)), Band + 8);
+        P.Glow(Mouth, gateT * (18 + 5 * pulse), new(1, 0.52f, 0.18f, gateT * (0.07f + 0.03f * pulse)), Band + 7);
     }
 
     /// <summary>Draws the sparks, drops of metal and soot that come out of the printer's mouth.</summary>
@@ -87,25 +93,28 @@ public partial class Turret
         var mouth = Mouth;
         for (int i = 0; i < SPARKS; i++)
         {
-            float rounds = 1.35f * Now + 0.31f * i, e = Phase01(rounds), m = e * e;
-            var off = new Vector2((2 + 7 * e) * Maths.Cos(Bearing(i, rounds)), 22 * Maths.Sin(0.55f * Maths.PI * e));
-            Speck(mouth + off, new(1 - 0.15f * m, 0.86f - 0.54f * m, 0.55f - 0.43f * m, (1 - m) * gateT), Band + 10);
+            float rounds = 1.35f * Now + 0.31f * i, flown = Phase01(rounds), cooled = flown * flown;
+            var off = new Vector2((2 + 7 * flown) * Maths.Cos(Bearing(i, rounds)), 22 * Maths.Sin(0.55f * Maths.PI * flown));
+            var color = new Color(1 - 0.15f * cooled, 0.86f - 0.54f * cooled, 0.55f - 0.43f * cooled, (1 - cooled) * gateT);
+            Speck(mouth + off, color, Band + 10);
         }
         for (int i = 0; i < DRIPS; i++)
         {
-            float f = Phase01(0.8f * Now + 0.27f * i) / 0.75f;
-            var off = new Vector2((i % 2 == 1 ? 1 : -1) * (i + 3), -2 - 16 * f * f);
-            if (f <= 1) Speck(mouth + off, new(1 - 0.5f * f, 0.7f - 0.52f * f, 0.3f - 0.22f * f, (1 - f) * gateT), Band + 10);
+            float fallen = Phase01(0.8f * Now + 0.27f * i) / 0.75f;
+            if (fallen > 1) continue;
+            var off = new Vector2((i % 2 == 1 ? 1 : -1) * (i + 3), -2 - 16 * fallen * fallen);
+            var color = new Color(1 - 0.5f * fallen, 0.7f - 0.52f * fallen, 0.3f - 0.22f * fallen, (1 - fallen) * gateT);
+            Speck(mouth + off, color, Band + 10);
         }
         for (int i = 0; i < SOOT; i++)
         {
-            float d = Phase01(0.55f * Now + 0.17f * i);
-            var off = new Vector2((1 + 4 * d) * Maths.Sin(1.4f * Now + 1.9f * i), 10 + 26 * d);
-            Speck(mouth + off, new(0.72f, 0.62f, 0.58f, 0.34f * (1 - d) * gateT), Band + 9);
+            float risen = Phase01(0.55f * Now + 0.17f * i);
+            var off = new Vector2((1 + 4 * risen) * Maths.Sin(1.4f * Now + 1.9f * i), 10 + 26 * risen);
+            Speck(mouth + off, new(0.72f, 0.62f, 0.58f, 0.34f * (1 - risen) * gateT), Band + 9);
         }
+        float radius = gateT * (5 + 2 * Throb(6.1f));
         for (int side = -1; side <= 1; side += 2)
-            P.Glow(mouth + new Vector2(13 * side, -3), gateT * (5 + 2 * Throb(6.1f)),
-                new(1, 0.55f, 0.22f, 0.12f * gateT), Band + 8);
+            P.Glow(mouth + new Vector2(13 * side, -3), radius, new(1, 0.55f, 0.22f, 0.12f * gateT), Band + 8);
     }
 
     /// <summary>Draws the embers of a printer that melts away.</summary>
@@ -115,9 +124,9 @@ public partial class Turret
         P.Glow(at, 10 + 6 * (1 - melted), HEAT.WithAlpha(0.1f * (1 - melted)), Band + 8);
         for (int i = 0; i < EMBERS; i++)
         {
-            float rounds = 0.7f * Now + 0.21f * i, c = Phase01(rounds);
-            var off = new Vector2((4 + 9 * c) * Maths.Cos(Bearing(i, rounds)), 20 * c);
-            Speck(at + off, new(1, 0.78f, 0.44f, (1 - 0.4f * melted) * 0.8f * (1 - c)), Band + 10);
+            float rounds = 0.7f * Now + 0.21f * i, risen = Phase01(rounds);
+            var off = new Vector2((4 + 9 * risen) * Maths.Cos(Bearing(i, rounds)), 20 * risen);
+            Speck(at + off, new(1, 0.78f, 0.44f, (1 - 0.4f * melted) * 0.8f * (1 - risen)), Band + 10);
         }
     }
 }

@@ -8,14 +8,25 @@ public partial class Centrifuge
     /// <summary>Heights of the ends of the crane's hose: at the plug below, and at the pulley block.</summary>
     const int PLUG_TOP = 128, BLOCK_BOT = 159;
 
-    /// <summary>Instruments, the two wires' ends on the pole and on the hall, and the crane's drum and pulley block.</summary>
-    static readonly Vector2 TR_GAUGE = new(138, 22), BOX_GAUGE = new(-166, 35), VENT_WHEEL = new(-150, 26),
-        POLE_A = new(166, 86), POLE_B = new(176, 86), HALL_IN_A = new(126, 98), HALL_IN_B = new(126, 96),
-        DRUM = new(116, 158), BLOCK = new(137, 160);
+    /// <summary>Middles of the transformer's gauge, and of the gas bottles' gauge and vent wheel.</summary>
+    static readonly Vector2 TR_GAUGE = new(138, 22), BOX_GAUGE = new(-166, 35), VENT_WHEEL = new(-150, 26);
+
+    /// <summary>Ends of wires A and B: on the pole, and on the hall.</summary>
+    static readonly Vector2 POLE_A = new(166, 86), POLE_B = new(176, 86), HALL_IN_A = new(126, 98), HALL_IN_B = new(126, 96);
+
+    /// <summary>The crane's drum and its pulley block.</summary>
+    static readonly Vector2 DRUM = new(116, 158), BLOCK = new(137, 160);
 
     /// <summary>Colours of a pulse on a wire, from its head to its tail.</summary>
     static readonly Color32[] PULSE = [WHITE, CYAN, GLASS[2]];
 
+    /// <summary>Share of the wire from one pixel of a pulse to the next.</summary>
+    const float PULSE_STEP = 0.025f;
+
+    /// <summary>Returns the angle in degrees of a gauge's needle for a value from 0 to 1.</summary>
+    static float NeedleAt(float value) => 200 - 220 * value;
+
+    /// <summary>Draws the transformer's gauge, and now and then an arc that jumps between its insulators.</summary>
     void DrawTransformer(PixCanvas c)
     {
         int n = (int)(arc.To - arc.From);
@@ -25,7 +36,7 @@ public partial class Centrifuge
             int jag = i == 0 || i == n ? 0 : SharedRandom.Range(-1, 2);
             c.Dot(arc.From + i, INSUL_Y + high * Maths.Sin(Maths.PI * i / n) + jag, i % 3 == 0 ? CYAN : WHITE);
         }
-        c.Needle(TR_GAUGE, 200 - 220 * Ease.Smooth(Load) + (arcT > 0 ? Vary(-20, 20) : 0), 2.2f);
+        c.Needle(TR_GAUGE, NeedleAt(Ease.Smooth(Load)) + (arcT > 0 ? Vary(-20, 20) : 0), 2.2f);
     }
 
     void DrawWires(PixCanvas c)
@@ -39,9 +50,9 @@ public partial class Centrifuge
     {
         c.Wire(pole, hall, sag, HOSE[3]);
         foreach (var pulse in pulses)
-            for (int i = 0; pulse.Lane == lane && i < PULSE.Length && pulse.Along >= 0.025f * i; i++)
+            for (int i = 0; pulse.Lane == lane && i < PULSE.Length && pulse.Along >= PULSE_STEP * i; i++)
             {
-                float t = pulse.Along - 0.025f * i;
+                float t = pulse.Along - PULSE_STEP * i;
                 var at = Maths.Lerp(pole, hall, t);
                 c.Dot(at.X, at.Y - 4 * sag * t * (1 - t), PULSE[i]);
             }
@@ -60,10 +71,11 @@ public partial class Centrifuge
         }
     }
 
+    /// <summary>Draws what moves on the gas bottles: the vent wheel, the gauge, and the handle of the relief valve.</summary>
     void DrawBalloons(PixCanvas c)
     {
         c.Wheel(VENT_WHEEL, 3, ventA, VALVE, hub: STEEL_D[0]);
-        c.Needle(BOX_GAUGE, 200 - 220 * pressure + (ventT > 0 ? Vary(-12, 12) : 0), 1.8f);
+        c.Needle(BOX_GAUGE, NeedleAt(pressure) + (ventT > 0 ? Vary(-12, 12) : 0), 1.8f);
         var handle = RELIEF + 1.6f * Maths.Direction(clock * 10);
         if (reliefOn > 0) c.Dot(handle.X, handle.Y, VALVE[3]);
     }

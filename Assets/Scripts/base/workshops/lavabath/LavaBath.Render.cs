@@ -57,6 +57,7 @@ public sealed partial class LavaBath
 
     void Put(Vector2 at, Color32 c) => Put(Maths.RoundInt(at.X), Maths.RoundInt(at.Y), c);
 
+    /// <summary>Lays a painted layer over the picture.</summary>
     void Lay(Color32[] layer)
     {
         for (int i = 0; i < Px.Length; i++)
@@ -83,23 +84,24 @@ public sealed partial class LavaBath
     }
 
     /// <summary>Paints a column of lava, and its glow on the wall above.</summary>
-    void Column(int x, float surf)
+    void Column(int x, float surface)
     {
-        for (int y = Math.Max((int)surf + 1, 0); y < Math.Min((int)surf + GLOW_HEIGHT, B_TOP); y++)
+        for (int y = Math.Max((int)surface + 1, 0); y < Math.Min((int)surface + GLOW_HEIGHT, B_TOP); y++)
         {
-            float v = Heat * (1 - (y - surf) / GLOW_HEIGHT) * 0.5f;
-            ref var c = ref Px[x + y * W];
-            float red = c.R + 0.6f * v * (255 - c.R), green = c.G + 0.4f * v * (120 - c.G), blue = (1 - 0.5f * v) * c.B;
-            c = new((byte)red, (byte)green, (byte)blue, c.A);
+            float glow = Heat * (1 - (y - surface) / GLOW_HEIGHT) * 0.5f;
+            ref var wall = ref Px[x + y * W];
+            float red = wall.R + 0.6f * glow * (255 - wall.R), green = wall.G + 0.4f * glow * (120 - wall.G);
+            wall = new((byte)red, (byte)green, (byte)((1 - 0.5f * glow) * wall.B), wall.A);
         }
-        for (int y = Maths.CeilInt(InnerBottom(x)); y <= Math.Min(surf, B_TOP); y++) Px[x + y * W] = LavaColor(x, y, surf);
+        for (int y = Maths.CeilInt(InnerBottom(x)); y <= Math.Min(surface, B_TOP); y++) Px[x + y * W] = LavaColor(x, y, surface);
     }
 
-    Color32 LavaColor(int x, int y, float surf)
+    /// <summary>The colour of the lava: brightest at its surface, with slow ripples; crust where it hasn't melted.</summary>
+    Color32 LavaColor(int x, int y, float surface)
     {
         float over = Heat - meltAt[x + y * W];
         if (over < 0) return CrustColor(x, y, over);
-        float molten = Math.Min(over / 0.2f, 1), depth = surf - y;
+        float molten = Math.Min(over / 0.2f, 1), depth = surface - y;
         float ripple = Maths.Sin(0.21f * x + 0.6f * T + 2.2f * Maths.Sin(0.35f * y - 0.4f * T))
             + Maths.Sin(0.07f * x - 0.29f * y + 0.3f * T);
         float skin = depth < 1.2f ? 1.6f : 0;

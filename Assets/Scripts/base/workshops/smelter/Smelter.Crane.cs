@@ -36,7 +36,8 @@ public sealed partial class Smelter
     /// <param name="hang">How far the rail under the boom is let down, from 0 to 1.</param>
     void BoomDraw(float angle, float ext, float hang)
     {
-        const float RAM_AT = 26;
+        // Pixels along the boom to the ram, and by which the rail is let down.
+        const float RAM_AT = 26, RAIL_DROP = 5;
         var way = Maths.Direction(angle * Maths.TO_RADIANS);
         float apart = ext * (BOOM_LEN - BOOM_SEC) / 2;
         for (int k = 2; k >= 0; k--) BoomSection(way, Maths.RoundInt(k * apart), k);
@@ -49,12 +50,14 @@ public sealed partial class Smelter
         Bar(cv, gland, ram, LIGHT, 2);
         cv.Joint(CANOPY_PT.X, CANOPY_PT.Y, 2);
         cv.Joint(ram.X, ram.Y, 2);
-        for (int k = 2; k >= 0; k--) HangRail(way, k * apart, k, below: 5 * hang + 1);
+        for (int k = 2; k >= 0; k--) HangRail(way, k * apart, k, below: RAIL_DROP * hang + 1);
     }
 
+    /// <param name="from">Pixels along the boom at which the section begins.</param>
     /// <param name="k">The section's number from the hinge; each is a pixel thinner than the one in which it slides.</param>
     void BoomSection(Vector2 way, int from, int k)
     {
+        // Pixels: a section's height, and from bolt to bolt.
         const int TOP = 4, BOLT_GAP = 10;
         var ramp = k == 1 ? LIGHT : STEEL;
         Vector2 low = OnBoom(way, from, 0), high = OnBoom(way, from + BOOM_SEC, 0);
@@ -69,9 +72,11 @@ public sealed partial class Smelter
             }
     }
 
-    /// <summary>Paints the rail under a section of the boom, and the rods on which it hangs.</summary>
+    /// <summary>Paints the rail under section k of the boom, and the rods on which it hangs.</summary>
+    /// <param name="below">Pixels from the boom down to the rail.</param>
     void HangRail(Vector2 way, float from, int k, float below)
     {
+        // Pixels from rod to rod.
         const int HANGER_GAP = 18;
         for (float along = from + 2; along <= from + BOOM_SEC - 2; along += 0.5f)
         {
@@ -83,6 +88,7 @@ public sealed partial class Smelter
                 Dot(cv, OnBoom(way, along, -down), GLASS[Math.Abs(down - (below - k) / 2) < 0.6f ? 3 : 2]);
     }
 
+    /// <summary>Paints the trolley and the traverse once; from then on they are only moved.</summary>
     void BakeTrolley()
     {
         var c = new PixCanvas(TROL_W, TROL_H, -TROL_W / 2);

@@ -53,6 +53,7 @@ public sealed partial class Smelter
 
         void Pump(PixCanvas c, Smelter s)
         {
+            // Pixels between two drops of coolant, and pixels per second at which they run.
             const int GAP = 7, FLOW = 14;
             var crank = 2 * Maths.Direction(9 * s.power * tt);
             Dot(c, FLYWHEEL + crank, STEEL[3]);
@@ -83,8 +84,10 @@ public sealed partial class Smelter
             Dot(c, at + Vector2.UnitY, GLASS[2]);
         }
 
+        /// <summary>Shows the heat that the probe has read as four bars, each lower than the one to its left.</summary>
         void Reading(PixCanvas c, int frame)
         {
+            // Pixels from bar to bar, by which each is lower too, and the height of the first at full heat.
             const float GAP = 1.5f, TALLEST = 10;
             var color = read < 0.5f ? CYAN : read < 0.8f ? AMBER : LAVA[5];
             for (int i = 0; i < 4; i++)
@@ -94,6 +97,7 @@ public sealed partial class Smelter
 
         public void DrawProbe(PixCanvas c, LavaBath lv)
         {
+            // Pixels above the probe's tip that can glow.
             const float GLOWING = 8;
             float tip = TipY(lv);
             for (int y = Maths.CeilInt(tip); y <= PYRO_TOP; y++)

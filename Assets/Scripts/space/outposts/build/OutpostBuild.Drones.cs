@@ -7,8 +7,15 @@ public partial class OutpostBuild
     {
         public readonly CargoRopes Rope = new([0], HOOK_Y, ROPE_VOICE);
         public SpriteRenderer Sr;
-        public Vector2 P, V, Home, Goal;
+
+        /// <summary>Place and speed.</summary>
+        public Vector2 P, V;
+
+        /// <summary>The hatch that the drone came out of, and the place that it idly flies to.</summary>
+        public Vector2 Home, Goal;
         public int Index;
+
+        /// <summary>Whether the drone prints buildings. The others carry parts, in pairs.</summary>
         public bool Builder;
         public Pair Pair;
         public Front Work;
@@ -64,7 +71,7 @@ public partial class OutpostBuild
     /// <summary>Heights between which drones roam.</summary>
     const float ROAM_Y0 = 18, ROAM_Y1 = 130;
 
-    /// <summary>Share of twice its acceleration with which a drone brakes, to arrive at rest.</summary>
+    /// <summary>Twice the share of its acceleration that a drone needs to stop at its goal.</summary>
     const float BRAKE = 1.6f;
 
     /// <summary>Pixels within which a drone has arrived.</summary>

@@ -7,6 +7,7 @@ public partial class OutpostBuild
 
     sealed class Pair(Drone left, Drone right)
     {
+        /// <summary>The left and the right drone.</summary>
         public readonly Drone A = left, B = right;
         public Cargo Job;
 
@@ -29,7 +30,7 @@ public partial class OutpostBuild
         /// <summary>The part's middle at the start and at the end of the lift.</summary>
         public Vector2 From, To;
 
-        /// <summary>Places of both drones at the start of the lift.</summary>
+        /// <summary>Places of drones A and B at the start of the lift.</summary>
         public Vector2 DA, DB;
 
         /// <summary>Height above which the part is clear of the pile.</summary>

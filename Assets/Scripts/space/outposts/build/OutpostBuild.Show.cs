@@ -71,8 +71,7 @@ public partial class OutpostBuild
         {
             int side = i % 2 == 0 ? -1 : 1;
             Motes.Emit(at + new Vector2(side * Vary(1f, 6f), 0), new(side * Vary(6f, 20f), Vary(4f, 14f)),
-                life: Vary(0.35f, 0.7f),
-                DUST, size: 1, accel: new(0, -80), drag: 0.5f, order: Entity.ORDER_SHOT, floor: 0);
+                life: Vary(0.35f, 0.7f), DUST, size: 1, accel: new(0, -80), drag: 0.5f, order: Entity.ORDER_SHOT, floor: 0);
         }
     }
 }

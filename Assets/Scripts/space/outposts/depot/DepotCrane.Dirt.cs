@@ -92,8 +92,8 @@ public partial class DepotCrane
         {
             int side = i % 2 == 1 ? 1 : -1;
             Motes.Emit(Pos + new Vector2(side * (LOAD_HALF + Vary(-2f, 2f)), 1), new(side * Vary(8f, 30f), Vary(8f, 20f)),
-                life: Vary(0.4f, 0.8f), Biomes.Earth(i % 3 == 0 ? SOIL : DUST), size: 1, accel: new(0, -60), drag: 0.5f, order: front + 3,
-                floor: 0);
+                life: Vary(0.4f, 0.8f), Biomes.Earth(i % 3 == 0 ? SOIL : DUST), size: 1,
+                accel: new(0, -60), drag: 0.5f, order: front + 3, floor: 0);
         }
     }
 

@@ -94,6 +94,7 @@ public partial class DepotCrane
     {
         if (During(T_HOIST1, T_RET0))
         {
+            // A happy eye: three pixels in an arch.
             for (int x = -2; x <= 0; x++) Lamp(x, x == -1 ? y + 1 : y, EYE_HI, order);
             return;
         }

@@ -56,7 +56,7 @@ public partial class DepotCrane
     SceneObject gantry;
     SpriteRenderer beam, cab, spreader, cradle;
 
-    /// <summary>Frames of the moving parts.</summary>
+    /// <summary>Frames of the rails' caps, the beam, the governors and the drums.</summary>
     Sprite[] capF, beamF, govF, drumF;
 
     /// <summary>Sorting orders behind the load and in front of it.</summary>

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class DepotCrane : Component
 {
+    /// <summary>What the hoist does: it goes, slips back, hangs with a bang, stalls, or is kicked loose.</summary>
     public enum Mode { Go, Slip, Bang, Stall, Kick, Done }
 
     // The crane's timetable, in seconds from its start.
@@ -40,6 +41,8 @@ public sealed partial class DepotCrane : Component
     ];
 
     OutpostDepot depot;
+
+    /// <summary>Seconds since the crane's start: now, and in the last frame.</summary>
     float t, tPrev;
     Mode mode = Mode.Done, modePrev;
 

@@ -15,7 +15,7 @@ public partial class OutpostDepot
         float top = 0;
         for (int k = 0; k < tops.Length; k++)
         {
-            if (!risen[k]) continue;
+            if (!inPile[k]) continue;
             float middle = Pictures[k].PivotPixels.X;
             int last = Math.Min(tops[k].Length - 1, Maths.CeilInt(middle + x1));
             for (int column = Math.Max(Maths.FloorInt(middle + x0), 0); column <= last; column++)

@@ -14,7 +14,7 @@ public sealed partial class OutpostDepot : Entity
     SpriteRenderer[] parts = [];
 
     /// <summary>For each piece whether it lies in the pile.</summary>
-    bool[] risen = [];
+    bool[] inPile = [];
 
     /// <summary>For each piece whether it is on the crane's load.</summary>
     bool[] riding = [];
@@ -42,13 +42,13 @@ public sealed partial class OutpostDepot : Entity
         SetSheet(Tex.Frames("outpost_depot"));
         group = new SceneObject("pile", Object).Add<SortingGroup>();
         group.Order = PileOrder;
-        (parts, risen, riding, claimed) = (new SpriteRenderer[Frames], new bool[Frames], new bool[Frames], new bool[Frames]);
+        (parts, inPile, riding, claimed) = (new SpriteRenderer[Frames], new bool[Frames], new bool[Frames], new bool[Frames]);
         for (int k = 0; k < Frames; k++) parts[k] = PileRoot.AddSprite("part", World.LitMaterial, k, Pictures[k]);
         if (Valid(LAMPS)) LightCore.Attach(parts[LAMPS], 1, "outpost_depot");
         foreach (var piece in DepotPile.All)
             if (Valid(piece.Frame)) parts[piece.Frame].Color = new(piece.Tone, piece.Tone, piece.Tone);
         if (Frames > 0) PassSprite(parts[0]);
-        Array.Fill(risen, true);
+        Array.Fill(inPile, true);
         Measure();
         crane = DepotCrane.Make(this, PileOrder);
         All.Add(this);
@@ -65,7 +65,7 @@ public sealed partial class OutpostDepot : Entity
         crane.SetOrder(PileOrder);
     }
 
-    public bool Has(int frame) => Valid(frame) && risen[frame];
+    public bool Has(int frame) => Valid(frame) && inPile[frame];
     public bool Free(int frame) => Has(frame) && !claimed[frame] && !CraneBusy;
 
     public void Claim(int frame, bool on)
@@ -76,7 +76,7 @@ public sealed partial class OutpostDepot : Entity
     public void Take(int frame)
     {
         if (!Valid(frame)) return;
-        claimed[frame] = risen[frame] = false;
+        claimed[frame] = inPile[frame] = false;
         Show(frame);
     }
 
@@ -85,14 +85,14 @@ public sealed partial class OutpostDepot : Entity
     public void Release() => holds = Math.Max(holds - 1, 0);
     public void Hungry() => hungry = true;
 
-    public OutpostDepotSave Capture() => new() { x = X, rise = Array.ConvertAll(risen, there => there ? 1f : 0) };
+    public OutpostDepotSave Capture() => new() { x = X, rise = Array.ConvertAll(inPile, there => there ? 1f : 0) };
 
     public void Restore(OutpostDepotSave s)
     {
-        if (s.rise?.Length != risen.Length) return;
-        for (int k = 0; k < risen.Length; k++)
+        if (s.rise?.Length != inPile.Length) return;
+        for (int k = 0; k < inPile.Length; k++)
         {
-            risen[k] = s.rise[k] >= 1;
+            inPile[k] = s.rise[k] >= 1;
             Show(k);
         }
     }
@@ -103,8 +103,8 @@ public sealed partial class OutpostDepot : Entity
         hungry = false;
 
         // A new load would bury a claimed piece under others that nobody may come for.
-        if (!wanted || !crane.Lives() || crane.Running || !risen.Contains(false) || claimed.Contains(true)) return;
-        for (int k = 0; k < risen.Length; k++) riding[k] = !risen[k];
+        if (!wanted || !crane.Lives() || crane.Running || !inPile.Contains(false) || claimed.Contains(true)) return;
+        for (int k = 0; k < inPile.Length; k++) riding[k] = !inPile[k];
         crane.Begin();
     }
 
@@ -114,7 +114,7 @@ public sealed partial class OutpostDepot : Entity
         for (int k = 0; k < riding.Length; k++)
         {
             if (!riding[k]) continue;
-            if (crane.Landed) (riding[k], risen[k]) = (false, true);
+            if (crane.Landed) (riding[k], inPile[k]) = (false, true);
             Show(k);
         }
     }
@@ -126,7 +126,7 @@ public sealed partial class OutpostDepot : Entity
     void Show(int k)
     {
         bool rides = riding[k] && CraneBusy;
-        parts[k].Enabled = risen[k] || rides;
+        parts[k].Enabled = inPile[k] || rides;
         parts[k].Object.LocalPosition = new(0, rides ? crane.LoadY : 0);
     }
 }

@@ -20,10 +20,11 @@ public partial class Outpost
 
     Vector2 ArcMid => Pos + (HORN_TIP[0] + HORN_TIP[1]) / 2 + new Vector2(0, ARC_BOW);
 
-    /// <param name="reach">The share of the gap that the arc has crossed from each horn.</param>
-    void ArcGrow(float reach, float wave)
+    /// <summary>Draws the arc while it grows from both horns. Its pixels jump by up to two, differently in each shape.</summary>
+    /// <param name="reach">Share of the gap that the arc has crossed from each horn.</param>
+    void ArcGrow(float reach, float clock)
     {
-        int steps = (int)Math.Abs(HORN_TIP[1].X - HORN_TIP[0].X) + 1, shape = (int)(wave * ARC_FPS) * 7;
+        int steps = (int)Math.Abs(HORN_TIP[1].X - HORN_TIP[0].X) + 1, shape = (int)(clock * ARC_FPS) * 7;
         for (int i = 0; i <= steps; i++, shape += 13)
         {
             float along = i / (float)steps, fromHorn = Math.Min(along, 1 - along);

@@ -9,9 +9,7 @@ public partial class Outpost
     /// <summary>Seconds that a struck horn and a firing spike are white.</summary>
     const float HORN_FLASH = 0.12f, TIP_FLASH = 0.15f;
 
-    /// <summary>
-    /// Seconds after the fee's payment at which the tips' bright start ends, and from which the motes are lively.
-    /// </summary>
+    /// <summary>Seconds after the payment at which the spikes' lamps grow bright, and from which the motes are lively.</summary>
     const float T_TIPS = 3.5f, T_MOTES = 3.8f;
 
     /// <summary>
@@ -37,9 +35,9 @@ public partial class Outpost
     /// <summary>Share of a round by which neighbouring columns differ.</summary>
     const float STAGGER = 0.37f;
 
-    void DrawDetails(float t, float wave)
+    void DrawDetails(float t, float clock)
     {
-        float turn = wave * 2 * Maths.PI / LOOP, open = Opened, left = 1 - Maths.Clamp01(Collapse);
+        float turn = clock * 2 * Maths.PI / LOOP, open = Opened, left = 1 - Maths.Clamp01(Collapse);
         if (Awake || Dozing)
         {
             for (int horn = 0; horn < HORN_PX.Length; horn++) DrawHornLamp(horn, t, turn);
@@ -47,12 +45,12 @@ public partial class Outpost
         }
         if (Now == State.Waking)
             for (int k = 0; k < BOLTS; k++) DrawSpikeBolt(k, t - BoltTime(k));
-        if (open > WISPS_FROM && left > 0) DrawWisps(Maths.Share(WISPS_FROM, 1, open) * left, wave, turn);
+        if (open > WISPS_FROM && left > 0) DrawWisps(Maths.Share(WISPS_FROM, 1, open) * left, clock, turn);
 
         float lively = Awake && t >= T_MOTES ? 1 : Dozing ? Fade : 0;
         float strength = Maths.Lerp(MOTES_ASLEEP, 1, lively) * (1 - Maths.Clamp01(open) * left);
         if (strength <= THINNEST) return;
-        float rounds = wave / LOOP * (lively > 0.5f ? 1.5f : 0.7f);
+        float rounds = clock / LOOP * (lively > 0.5f ? 1.5f : 0.7f);
         DrawMotes(MOTE_GRATE, rounds, strength);
         DrawMotes(MOTE_FEET, rounds, strength);
     }
@@ -78,12 +76,12 @@ public partial class Outpost
         Dot((spike < PAIRS ? SPIKE_PX_L : SPIKE_PX)[pair], color, Fade, O_FX);
     }
 
-    void DrawWisps(float strength, float wave, float turn)
+    void DrawWisps(float strength, float clock, float turn)
     {
         for (int column = 0; column < 3; column++)
             for (float y = 0; y < WISP_H; y += 0.5f)
             {
-                float up = y / WISP_H, along = Maths.Repeat(STAGGER * column + 2.2f * up - 2 * wave / LOOP, 1);
+                float up = y / WISP_H, along = Maths.Repeat(STAGGER * column + 2.2f * up - 2 * clock / LOOP, 1);
                 if (along > WISP_LONG) continue;
                 float x = (column - 1) * WISP_STEP + WISP_SWAY * Maths.Sin(2 * column + turn + 7 * up) - 0.5f;
                 float alpha = strength * (1 - 0.7f * up) * 0.75f * (1 - along / WISP_LONG);

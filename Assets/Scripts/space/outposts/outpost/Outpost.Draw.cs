@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Shows the portal's state. t is the seconds since its waking began, wave the world's clock.
+// Shows the portal's state. t: seconds since its waking began. clock: the world's seconds.
 public partial class Outpost
 {
     /// <summary>Frames per second of the camp's moving layers.</summary>
@@ -12,8 +12,11 @@ public partial class Outpost
     /// <summary>Brightness of the glow at night, and the share of it that is left by day.</summary>
     const float GLOW_POWER = 2.2f, GLOW_DAY = 0.15f;
 
-    /// <summary>Least size of the field in pixels, and openness up to which it isn't drawn.</summary>
-    const float THINNEST = 0.01f, UNSEEN = 0.001f;
+    /// <summary>Least width and height of the field in pixels.</summary>
+    const float THINNEST = 0.01f;
+
+    /// <summary>How far the field must be open to be drawn, 0 to 1.</summary>
+    const float UNSEEN = 0.001f;
 
     /// <summary>The last bolt's swing opens the field too far: by MOST_STEPS steps at most, each OVER_STEP of its size.</summary>
     const float MOST_STEPS = 8.4f, OVER_STEP = 0.05f;
@@ -37,20 +40,21 @@ public partial class Outpost
     {
         float steps = open * BOLTS;
         if (steps < 1) return new(Math.Max(SLIT.X * steps, THINNEST), Math.Max(SLIT.Y * steps, THINNEST), SLIT.Z);
-        float s = Math.Min(steps, MOST_STEPS) - 1;
-        int last = STEP_G.Length - 1, i = Math.Min((int)s, last - 1);
-        return SLIT + (FULL - SLIT) * (s > last ? 1 + (s - last) * OVER_STEP : Maths.LerpUnclamped(STEP_G[i], STEP_G[i + 1], s - i));
+        float at = Math.Min(steps, MOST_STEPS) - 1;
+        int last = STEP_G.Length - 1, i = Math.Min((int)at, last - 1);
+        float size = at > last ? 1 + (at - last) * OVER_STEP : Maths.LerpUnclamped(STEP_G[i], STEP_G[i + 1], at - i);
+        return SLIT + (FULL - SLIT) * size;
     }
 
-    void Draw(float t, float wave)
+    void Draw(float t, float clock)
     {
         for (int i = 0; i < layers.Length; i++)
             if (layerF[i].Length > 1) layers[i].Sprite = layerF[i][(int)backT % layerF[i].Length];
         for (int pair = 0; pair < PAIRS; pair++) spikes[pair].Sprite = Tex.PickShare(spikeF[pair], SpikeExt(pair, t));
-        ShowLamps(t, wave);
-        ShowArc(t, wave);
-        ShowField(wave);
-        if (P != null && !P.Unseen(Pos + CENTER, SEEN_HALF, SEEN_HALF)) DrawDetails(t, wave);
+        ShowLamps(t, clock);
+        ShowArc(t, clock);
+        ShowField(clock);
+        if (P != null && !P.Unseen(Pos + CENTER, SEEN_HALF, SEEN_HALF)) DrawDetails(t, clock);
     }
 
     /// <summary>
@@ -60,36 +64,36 @@ public partial class Outpost
         Awake ? Maths.Clamp01((t - T_SPIKES - PAIR_STEP * pair) / PAIR_DUR)
         : Dozing ? 1 - Maths.Clamp01((dozeT - DOZE_SPIKES - PAIR_STEP * (PAIRS - 1 - pair)) / PAIR_DUR) : 0;
 
-    static Sprite Looped(Sprite[] frames, float wave, float seconds) =>
-        Tex.Pick(frames, (int)(Maths.Repeat(wave, seconds) / seconds * frames.Length));
+    static Sprite Looped(Sprite[] frames, float clock, float seconds) =>
+        Tex.Pick(frames, (int)(Maths.Repeat(clock, seconds) / seconds * frames.Length));
 
-    void ShowLamps(float t, float wave)
+    void ShowLamps(float t, float clock)
     {
         float level = Awake ? Maths.Clamp01((t - T_LAMPS) / LAMP_DUR) : Dozing && Fade > 0 ? 1 : 0;
         lit.Enabled = level > 0;
         if (!lit.Enabled) return;
         lit.Color = Color.White.WithAlpha(Fade);
-        lit.Sprite = level < 1 ? Tex.Pick(litOnF, (int)(level * litOnF.Length)) : Looped(litF, wave, LOOP);
+        lit.Sprite = level < 1 ? Tex.Pick(litOnF, (int)(level * litOnF.Length)) : Looped(litF, clock, LOOP);
     }
 
-    void ShowArc(float t, float wave)
+    void ShowArc(float t, float clock)
     {
         float since = t - T_SKY_SECOND - ARC_START, grown = Maths.Clamp01(since / ARC_GROW);
         float level = Awake ? (grown >= 1 ? 1 : 0) : Dozing ? Fade : 0;
         arc.Enabled = level > 0;
         if (arc.Enabled)
-            (arc.Sprite, arc.Color) = (Looped(arcF, wave, LOOP * ARC_SLOW), Color.White.WithAlpha(Ease.Smooth(level)));
+            (arc.Sprite, arc.Color) = (Looped(arcF, clock, LOOP * ARC_SLOW), Color.White.WithAlpha(Ease.Smooth(level)));
         if (!Awake) arcPopped = false;
         if (!Awake || grown <= 0) return;
 
         Sfx.Hold(this, "outpost_arc", X, Ease.Smooth(grown));
         if (grown >= 1 && !arcPopped) ArcPop();
         if (P == null) return;
-        if (grown < 1) ArcGrow(Ease.Smooth(grown) / 2, wave);
+        if (grown < 1) ArcGrow(Ease.Smooth(grown) / 2, clock);
         else if (since - ARC_GROW < ARC_POP) ArcFlash((since - ARC_GROW) / ARC_POP);
     }
 
-    void ShowField(float wave)
+    void ShowField(float clock)
     {
         float open = Opened, left = 1 - Maths.Clamp01(Collapse), power = Maths.Clamp01(open) * left;
         fieldPic.Enabled = left > UNSEEN && open > UNSEEN;
@@ -100,7 +104,7 @@ public partial class Outpost
 
         var axes = Axes(open);
         fieldPic.Color = Color.White.WithAlpha(Maths.Clamp01(Cfg.fieldAlpha));
-        fieldMat.Values.Set(T_ID, wave);
+        fieldMat.Values.Set(T_ID, clock);
         fieldMat.Values.Set(NIGHT_ID, LightCore.Dark(X));
         fieldMat.Values.Set(GROW_ID, new Vector4(
             Math.Max(left * axes.X, THINNEST), Math.Max(left * axes.Y, THINNEST), Maths.Lerp(CLOT_AT.Y, axes.Z, left), open));

@@ -16,6 +16,7 @@ public partial class Outpost
 
     public static readonly Color HOT = new Color32(255, 238, 246), GLOW = new Color32(228, 62, 118);
 
+    /// <summary>The camp's pictures, and their sorting orders above its band.</summary>
     static readonly (string Sheet, int Order)[] LAYERS =
     [
         ("outpost_base", 0), ("outpost_hut", 1), ("outpost_tower", 2), ("outpost_lantern", 2),
@@ -43,19 +44,22 @@ public partial class Outpost
         (new(0, 8),     YARD_PINK,  0.45f, 2),
     ];
 
-    /// <summary>The right spikes from the lowest up, and the pixels of the lamps on both sides' tips.</summary>
+    /// <summary>Tips of the right spikes, from the lowest up. The left ones mirror them.</summary>
     static readonly Vector2[] SPIKE_TIP = [new(72.98f, 43.11f), new(70.64f, 69.43f), new(60.45f, 95.11f), new(45.49f, 111.42f)];
+
+    /// <summary>Pixels of the lamps on the spikes' tips: on the right, and on the left.</summary>
     static readonly Vector2[] SPIKE_PX = [new(72, 43), new(70, 69), new(60, 95), new(45, 111)];
     static readonly Vector2[] SPIKE_PX_L = [new(-73, 43), new(-71, 69), new(-61, 95), new(-46, 111)];
 
+    /// <summary>Tips of the left and the right horn, and the pixels of the lamps on them.</summary>
     static readonly Vector2[] HORN_TIP = [new(-16.4f, 116.2f), new(17.1f, 115.9f)], HORN_PX = [new(-17, 116), new(17, 115)];
 
-    /// <summary>Columns in which motes rise.</summary>
+    /// <summary>Columns in which motes rise: over the grate, and beside the portal's feet.</summary>
     static readonly float[] MOTE_GRATE = [-42, -33, -24, -15, -6, 3, 12, 21, 30, 39], MOTE_FEET = [-61, -51, 50, 60];
 
-    /// <summary>The field's size after each bolt, from the slit to the full oval.</summary>
+    /// <summary>Size of the field after each bolt: 0 is the slit, 1 the full oval.</summary>
     static readonly float[] STEP_G = [0, 0.1786f, 0.3334f, 0.4697f, 0.5991f, 0.7178f, 0.8311f, 1];
 
-    /// <summary>Half width, half height, and the height of the middle.</summary>
+    /// <summary>The field as a slit and as the full oval: half width, half height, and the height of its middle.</summary>
     static readonly Vector3 SLIT = new(12, 38, 30), FULL = new(57, 68, 29);
 }

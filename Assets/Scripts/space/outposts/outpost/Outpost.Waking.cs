@@ -15,14 +15,20 @@ public partial class Outpost
     /// <summary>Seconds after the payment at which lightning strikes the first and the second horn.</summary>
     const float T_SKY_FIRST = 2.3f, T_SKY_SECOND = 3.15f;
 
-    /// <summary>Seconds of the arc: from the second lightning to its start, until it has closed, and of its flash then.</summary>
+    /// <summary>Seconds from the second lightning to the arc's start, that it takes to close, and of its flash then.</summary>
     const float ARC_START = 0.05f, ARC_GROW = 0.45f, ARC_POP = 0.3f;
 
     /// <summary>Seconds after the payment at which the first bolt is fired.</summary>
     const float T_BOLT0 = 4.35f;
 
-    /// <summary>Seconds: a bolt lasts, the field waits after it, grows by a step, and rests after the last one.</summary>
-    const float BOLT_LIFE = 0.22f, STEP_LAG = 0.03f, STEP_DUR = 0.34f, SETTLE = 0.2f;
+    /// <summary>Seconds for which a bolt is seen.</summary>
+    const float BOLT_LIFE = 0.22f;
+
+    /// <summary>Seconds from a bolt until the field grows, and that it then takes to grow by one step.</summary>
+    const float STEP_LAG = 0.03f, STEP_DUR = 0.34f;
+
+    /// <summary>Seconds from the last step until the portal counts as open.</summary>
+    const float SETTLE = 0.2f;
 
     /// <summary>Seconds after falling asleep at which the spikes begin to go in, the lamps are out, and all is over.</summary>
     const float DOZE_SPIKES = 0.3f, DOZE_LAMPS = 0.9f, DOZE_END = 1.91f;
@@ -41,15 +47,20 @@ public partial class Outpost
     /// <summary>Seconds since the portal fell asleep; −1 when that is over.</summary>
     float dozeT = -1;
 
+    /// <summary>Seconds from one bolt to the next.</summary>
     public static float BoltStep => Math.Max(Cfg.boltPause, 0) + BOLT_LIFE;
+
+    /// <summary>Seconds after the payment at which the portal is open.</summary>
     public static float T_OPEN => BoltTime(BOLTS - 1) + STEP_DUR + SETTLE;
 
     /// <summary>How far the field is open, 0 to 1 and a little beyond.</summary>
     public float Opened => Now switch { State.Sleep => 0, State.Open => 1, _ => Grow(wakeT) };
 
+    /// <summary>Returns the seconds after the payment at which bolt k is fired.</summary>
     public static float BoltTime(int k) => T_BOLT0 + BoltStep * k;
     public float HornHit(int horn) => horn == hornFirst ? T_SKY_FIRST : T_SKY_SECOND;
 
+    /// <summary>Returns how far the field is open, t seconds after the payment.</summary>
     public static float Grow(float t)
     {
         float open = 0;

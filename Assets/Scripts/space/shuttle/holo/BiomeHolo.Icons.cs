@@ -9,7 +9,7 @@ public sealed partial class BiomeHolo
     /// <summary>Pixels: half the station's icon, and from its middle to its underside.</summary>
     const float ICON_HALF = 18, ICON_UNDER = 3.8f;
 
-    /// <summary>Numbers of the first dot of the orbit on either side of the station, and of the first that is missing.</summary>
+    /// <summary>Dots of the orbit on either side of the station: the first one's number, and the number after the last.</summary>
     const int TRAIL_FROM = 4, TRAIL_TO = 14;
 
     /// <summary>Pixels from one dot of the orbit to the next.</summary>
@@ -59,12 +59,15 @@ public sealed partial class BiomeHolo
         float x = u - 2.5f, aside = Math.Abs(x);
         return (x, v) switch
         {
+            // The deck, its edge, the belly, the solar panels at both ends, and the grating under the deck.
             (_, >= 0 and < 1) when aside < 12 => new Color32(200, 206, 218),
             (_, >= -1 and < 0) when aside < 11.5f => Maths.FloorInt(x) % 5 == 0 ? HULL : new Color32(178, 108, 62),
             (_, >= -3.5f and < -1) when aside < 11 + 1.9f * (1 + v) => Belly(u, v),
             (_, >= -2.2f and < -1.2f) when aside is >= 12 and < 14.5f =>
                 (int)aside % 2 == 0 ? new(98, 134, 214) : new Color32(64, 98, 186),
             (>= 2 and < 8, >= -4.4f and < -3.5f) when (int)x % 2 == 0 => new Color32(214, 218, 228),
+
+            // What stands on the deck: huts and masts, a green dome and a blue one.
             (>= -10.5f and < -6.5f, >= 1 and < 2.2f) or (>= 6.5f and < 7.6f, >= 1 and < 3.2f) => FITTING,
             (>= -5.2f and < -4.2f, >= 1 and < 2.2f) => new Color32(112, 200, 120),
             (>= -6 and < -3.5f, >= 1 and < 2.2f) => new Color32(96, 160, 230),

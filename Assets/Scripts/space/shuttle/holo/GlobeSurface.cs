@@ -11,8 +11,10 @@ static partial class GlobeSurface
         ISLANDS = [new( 94, 162, 204), new( 68, 128, 174), new( 50,  98, 142), new( 36,  70, 106)],
         CITY    = [new(164, 162, 184), new(124, 122, 148), new( 86,  84, 108), new( 44,  42,  60)];
 
-    static readonly Color32[] GREEN = [new(140, 178, 102), new(108, 144, 80), new(80, 110, 64)];
-    static readonly Color32[] ROCK = [new(100, 86, 96), new(68, 58, 72)];
+    /// <summary>The islands' plants and the rocks of the wastes, from light to dark.</summary>
+    static readonly Color32[]
+        GREEN = [new(140, 178, 102), new(108, 144, 80), new(80, 110, 64)],
+        ROCK  = [new(100, 86, 96),   new(68, 58, 72)];
     static readonly Color32 GREEN_LIVE = new(152, 212, 116), SAND = new(220, 204, 148);
     static readonly Color32 DUNE_HI = new(252, 232, 166), ICE = new(176, 214, 244);
 

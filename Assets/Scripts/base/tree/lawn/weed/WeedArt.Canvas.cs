@@ -33,6 +33,7 @@ public static partial class WeedArt
         public void Upload() => Tex.Apply();
     }
 
+    /// <summary>Stretches into which the stalk's centre line is cut.</summary>
     const int SPINE_N = 150;
 
     /// <summary>The stalk's centre line in even samples from the root to the top.</summary>

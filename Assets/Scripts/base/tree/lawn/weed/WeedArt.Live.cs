@@ -16,37 +16,39 @@ public static partial class WeedArt
     const int FRINGE = 11;
 
     /// <summary>Paints three tendrils at each joint. They droop and curl when the weed is dry.</summary>
-    public static void Worms(IPut cv, Spine sp, float k, float d, float time, float flash)
+    public static void Worms(IPut cv, Spine spine, float swell, float drink, float time, float flash)
     {
         for (int joint = 1; joint < SEGS; joint++)
             for (int worm = 0; worm < 3; worm++)
             {
                 bool upper = worm == 2;
                 int side = worm == 0 || upper && joint % 2 == 1 ? 1 : -1;
-                int steps = (int)((1 + 0.35f * k) * WORM_LEN[joint - 1] * (upper ? 1.15f : 1) / STRIDE);
+                int steps = (int)((1 + 0.35f * swell) * WORM_LEN[joint - 1] * (upper ? 1.15f : 1) / STRIDE);
                 float s = (float)joint / SEGS, phase = 1.7f * joint + 2.1f * worm - WRITHE * time;
-                float heading = Mirrored(0.35f * k + 1.45f * d - 1 + (upper ? 0.45f : 0), side), curl = (1 - d) * 0.03f * side;
-                var at = sp.Point(s) + new Vector2(0.85f * HalfAt(s + 0.03f, k) * side, upper ? 1 : 0);
+                float heading = Mirrored(0.35f * swell + 1.45f * drink - 1 + (upper ? 0.45f : 0), side);
+                float curl = (1 - drink) * 0.03f * side;
+                var at = spine.Point(s) + new Vector2(0.85f * HalfAt(s + 0.03f, swell) * side, upper ? 1 : 0);
                 for (int i = 0; i < steps; i++)
                 {
                     float q = (float)i / steps;
                     heading += 0.6f * side * Wave(q, phase, steps) - curl;
                     at += Maths.Direction(heading) * STRIDE;
-                    cv.Put(at, Flashed(Pal(WORM_P, WORM, d, q > 0.85f ? 3 : q > 0.35f ? 2 : 1), flash));
+                    cv.Put(at, Flashed(Pal(WORM_P, WORM, drink, q > 0.85f ? 3 : q > 0.35f ? 2 : 1), flash));
                 }
             }
     }
 
-    /// <summary>Returns the turn of one step at the share q of a tendril. Its tip swings most.</summary>
+    /// <summary>Returns the radians that a tendril turns in one step, at a share q of its length. Its tip swings most.</summary>
     static float Wave(float q, float phase, int steps) => (q + 0.3f) * Maths.Sin(phase + 6 * q) / steps * 6;
 
+    /// <summary>Paints the maw on top of the stalk, with its fringe of tendrils and a thread of slime.</summary>
     /// <param name="open">How wide the maw gapes, 0 to 1.</param>
-    public static void Maw(IPut cv, Vector2 top, float k, float d, float time, float open, float flash)
+    public static void Maw(IPut cv, Vector2 top, float swell, float drink, float time, float open, float flash)
     {
-        Vector2 half = MawSize(k), middle = top + new Vector2(0, half.Y);
+        Vector2 half = MawSize(swell), middle = top + new Vector2(0, half.Y);
         for (int i = 0; i < FRINGE; i++)
         {
-            int steps = (int)((1 + 0.3f * k) * (4.5f + 1.5f * Maths.Sin(2.3f * i)) / STRIDE);
+            int steps = (int)((1 + 0.3f * swell) * (4.5f + 1.5f * Maths.Sin(2.3f * i)) / STRIDE);
             float heading = (i - FRINGE / 2) * 0.52f + Maths.PI / 2;
             var at = middle + half * Maths.Direction(heading) * 0.92f;
             for (int j = 0; j < steps; j++)
@@ -54,7 +56,7 @@ public static partial class WeedArt
                 float q = (float)j / steps;
                 heading += 0.55f * Wave(q, 1.9f * i - WRITHE * time, steps);
                 at += Maths.Direction(heading) * STRIDE;
-                cv.Put(at, Flashed(Pal(WORM_P, WORM, d, q > 0.8f ? 3 : 2), flash));
+                cv.Put(at, Flashed(Pal(WORM_P, WORM, drink, q > 0.8f ? 3 : 2), flash));
             }
         }
         for (int y = (int)(middle.Y - half.Y) - 1; y <= (int)(middle.Y + half.Y) + 1; y++)

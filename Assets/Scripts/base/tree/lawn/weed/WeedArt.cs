@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Paints the weed, which has no sheet. X runs from its root toward its facing, y up from the ground. Everywhere k is its swell
-/// (0 to a little over 1), d its drink (0 dry, 1 watered) and flash the white laid over it (0 to 1).
+/// Paints the weed, which has no sheet. X runs from its root toward its facing, y up from the ground. Its look depends on three
+/// values: swell (0 thin, to a little over 1), drink (0 dry, 1 watered) and flash, the white that is laid over it (0 to 1).
 /// </summary>
 public static partial class WeedArt
 {
@@ -15,7 +15,7 @@ public static partial class WeedArt
     /// <summary>Share of the bulge that an empty weed has.</summary>
     const float BASE_SWELL = 0.12f;
 
-    // From dark to light. G is the green of stalk and leaves, S the purple of its joints.
+    // From dark to light, each for a watered (lush) and a dry (pale) weed. G: stalk and leaves. S: joints. WORM: tendrils.
     public static readonly Color32[]
         G_LUSH  = [new(26, 70, 44),   new(44, 110, 60),   new(78, 154, 78),   new(128, 194, 104)],
         G_PALE  = [new(68, 76, 54),   new(102, 110, 74),  new(138, 142, 94),  new(168, 168, 118)],
@@ -31,19 +31,20 @@ public static partial class WeedArt
         FLASH = new(255, 238, 248), THROAT = new(34, 6, 20), TOOTH = new(238, 226, 200), GUM = new(60, 10, 30),
         SLIME = new(210, 236, 170), SLIME_TIP = new(240, 250, 210), OUTLINE = new(34, 26, 36);
 
-    public static Color32 Mix(Color32 a, Color32 b, float k) => new(Mix(a.R, b.R, k), Mix(a.G, b.G, k), Mix(a.B, b.B, k));
-    static byte Mix(byte a, byte b, float k) => (byte)Maths.RoundInt(a + (b - a) * k);
+    public static Color32 Mix(Color32 a, Color32 b, float share) =>
+        new(Mix(a.R, b.R, share), Mix(a.G, b.G, share), Mix(a.B, b.B, share));
+    static byte Mix(byte a, byte b, float share) => (byte)Maths.RoundInt(a + (b - a) * share);
 
-    static Color32 Pal(Color32[] pale, Color32[] lush, float d, int tone) => Mix(pale[tone], lush[tone], d);
+    static Color32 Pal(Color32[] pale, Color32[] lush, float drink, int tone) => Mix(pale[tone], lush[tone], drink);
     static Color32 Flashed(Color32 c, float flash) => flash > 0 ? Mix(c, FLASH, flash) : c;
 
     /// <summary>Returns the index of the tone for an amount of light.</summary>
     static int ToneOf(float lit) => lit > 0.8f ? 3 : lit > 0.4f ? 2 : lit > -0.05f ? 1 : 0;
 
-    public static float DroopOf(float d, float k) => (1 - d) * (1 - 0.55f * k);
+    public static float DroopOf(float drink, float swell) => (1 - drink) * (1 - 0.55f * swell);
 
     /// <summary>Returns the maw's half width and half height.</summary>
-    public static Vector2 MawSize(float k) => new Vector2(6, 6.6f) * (1 + 0.22f * k);
+    public static Vector2 MawSize(float swell) => new Vector2(6, 6.6f) * (1 + 0.22f * swell);
 
     /// <summary>Turns an angle that is given for the right side into one for this side.</summary>
     public static float Mirrored(float angle, int side) => side > 0 ? angle : Maths.PI - angle;
@@ -55,8 +56,8 @@ public static partial class WeedArt
     static float Bulge(float phase) => Maths.Pow(Math.Abs(Maths.Sin(Maths.PI * phase)), 0.55f);
 
     /// <summary>Returns the stalk's half width at a share of its length, in pixels.</summary>
-    static float HalfAt(float s, float k) =>
-        (1 - 0.3f * s) * (BASE_SWELL + (1 - BASE_SWELL) * k) * SWELL * Bulge(Phase(s)) + THIN;
+    static float HalfAt(float s, float swell) =>
+        (1 - 0.3f * s) * (BASE_SWELL + (1 - BASE_SWELL) * swell) * SWELL * Bulge(Phase(s)) + THIN;
 
     static float Hash(int a, int b, int c)
     {
