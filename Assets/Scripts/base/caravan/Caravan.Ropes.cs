@@ -6,9 +6,10 @@ public sealed partial class Caravan
     /// <summary>Seconds to tie the lead rope, and to untie it.</summary>
     const float TIE = 1.2f, UNTIE = 0.6f;
 
+    /// <summary>Straight pieces of which a rope is drawn.</summary>
     const int ROPE_PARTS = 6;
 
-    /// <summary>Pixels by which a rope sags.</summary>
+    /// <summary>Slack of a rope, at least and at most. In its middle it sags by a quarter of this, in pixels.</summary>
     const float SAG_MIN = 4, SAG_MAX = 16;
 
     /// <summary>Opacity of a camel up to which its rope isn't drawn.</summary>
@@ -26,7 +27,7 @@ public sealed partial class Caravan
             if (!ahead.Lives() || !behind.Lives()) continue;
             float alpha = Math.Min(ahead.Alpha, behind.Alpha);
             if (alpha > FAINT && Vector2.Distance(ahead.TailWorld, behind.NoseWorld) <= GAP)
-                Rope(ahead.TailWorld, behind.NoseWorld, alpha, behind.Band + L_GEAR, 1);
+                Rope(ahead.TailWorld, behind.NoseWorld, alpha, behind.Band + L_GEAR, upto: 1);
         }
 
         var first = Camels.Count > 0 ? Camels[0] : null;

@@ -9,6 +9,7 @@ public sealed partial class Caravan
     /// <summary>Seconds in which a camel fades into an oasis, or out of one.</summary>
     const float FADE = 2;
 
+    /// <summary>Steps in which TimeAt closes in on its result.</summary>
     const int HALVINGS = 40;
 
     /// <summary>The day clock in the last frame.</summary>
@@ -19,6 +20,8 @@ public sealed partial class Caravan
 
     /// <summary>Pixels of a trip.</summary>
     public float Path => Math.Max(1, SlotX(0) - OasisL) + Math.Max(1, OasisR - SlotX(0));
+
+    /// <summary>Pixels per second at the cruising pace.</summary>
     public float Speed => Path / Math.Max(1, tripLen - RAMP);
 
     /// <summary>Returns the pixels that are walked after e seconds.</summary>
@@ -46,8 +49,11 @@ public sealed partial class Caravan
 
     /// <summary>Returns the pixels after which camel i is in the left oasis.</summary>
     public float Gone(int i) => SlotX(i) - OasisL;
+
+    /// <summary>Returns world x of camel i after s pixels.</summary>
     public float CamelX(int i, float s) => s < Gone(i) ? SlotX(i) - s : OasisR - (s - Gone(i));
 
+    /// <summary>Returns the opacity of camel i after s pixels: it fades in and out at the oases.</summary>
     public float CamelAlpha(int i, float s) =>
         s < Gone(i) && i >= joinFrom ? 0 : Ease.Smooth(Math.Abs(s - Gone(i)) / Math.Max(1, FADE * Speed));
 

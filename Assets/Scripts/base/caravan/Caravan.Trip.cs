@@ -3,12 +3,14 @@ namespace Tarnwel;
 // Leaving, walking and coming home.
 public sealed partial class Caravan
 {
+    /// <summary>Value of <see cref="joinFrom"/> when no camel joins.</summary>
     const int NOBODY = int.MaxValue;
 
-    /// <summary>
-    /// elapsed: seconds of the trip that have passed, below 0 while the first camel waits. tripLen: seconds of the whole trip.
-    /// </summary>
-    float elapsed, tripLen;
+    /// <summary>Seconds of the trip that have passed, below 0 while the first camel waits.</summary>
+    float elapsed;
+
+    /// <summary>Seconds of the whole trip.</summary>
+    float tripLen;
 
     /// <summary>Pixels walked at the last step.</summary>
     float lastS;
@@ -16,11 +18,11 @@ public sealed partial class Caravan
     /// <summary>Number of the first camel that joins in the oasis. Nobody sees such a camel on the way there.</summary>
     int joinFrom = NOBODY;
 
-    /// <summary>
-    /// firstWalk: whether this walk brings a new world its first camel. scheduleFirst: whether its timetable is still to be
-    /// fixed.
-    /// </summary>
-    bool firstWalk, scheduleFirst;
+    /// <summary>Whether this walk brings a new world its first camel.</summary>
+    bool firstWalk;
+
+    /// <summary>Whether the first camel's timetable is still to be fixed.</summary>
+    bool scheduleFirst;
 
     void FirstArrival()
     {

@@ -6,10 +6,14 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Caravan : Entity
 {
+    /// <summary>Most camels in a caravan.</summary>
     public const int MAX = 3;
 
-    /// <summary>Pixels between two camels' places, from the camp's left edge to the first, and from that edge to X.</summary>
-    const float GAP = 62, FIRST = 142, HALF_W = 146;
+    /// <summary>Pixels between two camels' places.</summary>
+    const float GAP = 62;
+
+    /// <summary>Pixels from the camp's left edge to the first camel's place, and to the caravan's own x.</summary>
+    const float FIRST = 142, HALF_W = 146;
 
     /// <summary>Pixels beyond the outer camels within which a hero counts as a customer.</summary>
     const float NEAR = 70;
@@ -17,6 +21,7 @@ public sealed partial class Caravan : Entity
     /// <summary>Least seconds between two camels beginning to kneel.</summary>
     const float KNEEL_GAP = 0.6f;
 
+    /// <summary>Frames per second of the camp's picture.</summary>
     const float LIVE_FPS = 8;
     const string CAMP = "caravan_camp";
 
@@ -28,6 +33,8 @@ public sealed partial class Caravan : Entity
 
     Oasis left, right;
     List<Layout.Bulk> bulks;
+
+    /// <summary>World time from which the next camel may kneel.</summary>
     float nextKneel;
 
     /// <summary>Number of finished trips, without the first camel's arrival.</summary>
@@ -37,6 +44,8 @@ public sealed partial class Caravan : Entity
 
     /// <summary>Whether the caravan came home with gold. It leaves when the gold is drained.</summary>
     public bool Unloading { get; private set; }
+
+    /// <summary>World x of the left and the right oasis.</summary>
     public float OasisL { get; private set; }
     public float OasisR { get; private set; }
     public bool OasesPlaced => left.Lives() && right.Lives();

@@ -10,15 +10,16 @@ public sealed partial class Beacon
     /// <summary>Pixels by which a thrown beacon rises above the straight line to its place.</summary>
     const float FLY_LIFT = 30;
 
-    /// <summary>Height in pixels at which a hero throws it, and from which it falls when there is none.</summary>
+    /// <summary>Height in pixels at which a hero throws the beacon, and from which it falls when there is no hero.</summary>
     const float THROW_Y = 24, DROP_H = 70;
 
-    /// <summary>Height in pixels of its light.</summary>
+    /// <summary>Height in pixels of the beacon's light.</summary>
     const float GLOW_Y = 7;
 
-    /// <summary>Frames per second of its picture.</summary>
+    /// <summary>Frames per second of the beacon's picture.</summary>
     const float FPS = 5;
 
+    /// <summary>Pixels: the side of a pip, and from one pip to the next.</summary>
     const float PIP_SIZE = 1.5f, PIP_STEP = 3;
     static readonly Color GLOW = new(0.72f, 0.9f, 1), GLOW_RELIC = new(1, 0.62f, 0.55f);
 
@@ -33,6 +34,8 @@ public sealed partial class Beacon
     readonly Vector2 seat, from, pipsAt, lampAt;
     readonly int layer;
     readonly bool relic;
+
+    /// <summary>Share of the flight that is done, and frames that the picture has played.</summary>
     float flyT, animT;
 
     /// <summary>All places are relative to the owner. A beacon that has landed already doesn't fly.</summary>
@@ -51,7 +54,7 @@ public sealed partial class Beacon
         if (landed) Glow();
     }
 
-    /// <summary>Plays its lamp, and lets one that was thrown fly on.</summary>
+    /// <summary>Plays the lamp, and moves a beacon that is still in the air.</summary>
     /// <param name="calling">Whether the work is paid for, and nobody does it.</param>
     /// <param name="alive">Whether there is work to do or to pay.</param>
     public void Tick(float dt, bool calling, bool alive)
@@ -86,7 +89,8 @@ public sealed partial class Beacon
         if (cfg.beaconLight <= 0 || !World.I.Lives()) return;
         float reach = Math.Max(1, cfg.beaconReach);
         int side = seat.X > 0.5f ? -1 : seat.X < -0.5f ? 1 : 0;
-        World.MakeLight(sr.Object, new(0.25f * reach * side, GLOW_Y), cfg.beaconLight, relic ? GLOW_RELIC : GLOW, 0.75f * reach / 96);
+        var at = new Vector2(0.25f * reach * side, GLOW_Y);
+        World.MakeLight(sr.Object, at, cfg.beaconLight, relic ? GLOW_RELIC : GLOW, 0.75f * reach / 96);
     }
 
     /// <summary>Draws pips for the grams that the beacon still wants.</summary>
@@ -102,6 +106,7 @@ public sealed partial class Beacon
         sr.Object.Discard();
     }
 
+    /// <summary>Whether a hero is near enough, and free, to throw a beacon there.</summary>
     public static bool InReach(Entity owner, Vector2 seat, Protagonist hero)
     {
         if (!hero.Lives() || !(Away(owner, seat, hero) < GameConfig.I.beam.beaconThrow)) return false;
@@ -115,10 +120,14 @@ public sealed partial class Beacon
         if (!World.I.Lives()) return null;
         Protagonist nearest = null;
         foreach (var hero in World.I.Walkers())
-            if (InReach(owner, seat, hero) && (nearest == null || Away(owner, seat, hero) < Away(owner, seat, nearest))) nearest = hero;
+        {
+            if (!InReach(owner, seat, hero)) continue;
+            if (nearest == null || Away(owner, seat, hero) < Away(owner, seat, nearest)) nearest = hero;
+        }
         return nearest;
     }
 
+    /// <summary>Returns the pixels between a hero and the beacon's place.</summary>
     static float Away(Entity owner, Vector2 seat, Protagonist hero) => Math.Abs(hero.X - owner.X - seat.X);
 
     /// <summary>Returns where a beacon is thrown from, relative to the owner: a hero's hand, or the sky above the seat.</summary>

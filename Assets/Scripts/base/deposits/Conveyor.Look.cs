@@ -3,7 +3,14 @@ namespace Tarnwel;
 // The belt's parts, and the pad lights that tell whether the drone is at home.
 public partial class Conveyor
 {
+    /// <summary>Size of the whole picture in pixels.</summary>
     const float W = 168, H = 54;
+
+    /// <summary>Frames per second of the tower's and of the head's wheels.</summary>
+    const float TOWER_FPS = 4, HEAD_FPS = 5;
+
+    /// <summary>Heights in pixels of a plate and of the ore on it.</summary>
+    const float PLATE_Y = 18, ORE_Y = 17;
 
     /// <summary>Seconds in which the pad lights change their colour.</summary>
     const float PAD_HUE_TIME = 0.6f;
@@ -11,6 +18,7 @@ public partial class Conveyor
     /// <summary>Radius in pixels and opacity of a pad light's glow.</summary>
     const float PAD_GLOW_R = 5, PAD_GLOW_A = 0.35f;
 
+    /// <summary>Alpha from which a pixel of the lights' picture counts as lit.</summary>
     const byte LIT = 150;
 
     /// <summary>Where each part lies in the whole picture, from its upper left corner.</summary>
@@ -24,6 +32,8 @@ public partial class Conveyor
 
     /// <summary>The lit pixels of each picture of the lights, and how strong they are.</summary>
     (Vector2 At, float Strength)[][] lightDots;
+
+    /// <summary>Seconds that the wheels have turned, and how green the pad's lights are, 0 (red) to 1.</summary>
     float gearT, padGreen = 1;
 
     public void Init(float x, int band)
@@ -40,7 +50,7 @@ public partial class Conveyor
         towerLights.Material = World.UnlitMaterial;
         towerLamps = LightCore.Attach(towerLights, 0, "conv_tower_lights");
         lightDots = [.. towerLightsF.Select(DotsOf)];
-        LightCore.Flood(Object, new(0, 50), 180, 70, 90, new(0.9f, 0.95f, 1), 0.7f);
+        LightCore.Flood(Object, new(0, 50), angle: 180, width: 70, range: 90, new(0.9f, 0.95f, 1), power: 0.7f);
         head = Part(headF, band + 9, Foot(HEAD));
         for (int i = 0; i <= LAST; i++)
         {
@@ -67,16 +77,16 @@ public partial class Conveyor
         return [.. dots];
     }
 
-    /// <summary>Returns frame i of a strip, which starts again at its end.</summary>
+    /// <summary>Returns frame i of a sheet, which starts again at its end.</summary>
     static Sprite At(Sprite[] sheet, int i) => sheet.Length > 0 ? sheet[i % sheet.Length] : null;
 
     void Animate(float dt)
     {
         gearT += dt;
-        int turn = (int)(gearT * 4);
+        int turn = (int)(gearT * TOWER_FPS);
         Spr.Sprite = At(beltF, (int)off);
         tower.Sprite = At(towerF, turn);
-        head.Sprite = At(headF, (int)(gearT * 5));
+        head.Sprite = At(headF, (int)(gearT * HEAD_FPS));
         if (towerLightsF.Length == 0) return;
         int lights = (towerF.Length > 0 ? turn % towerF.Length : 0) % towerLightsF.Length;
         towerLights.Sprite = towerLightsF[lights];
@@ -101,8 +111,8 @@ public partial class Conveyor
         for (int i = 0; i <= LAST; i++)
         {
             if (!plates[i].Lives()) continue;
-            plates[i].Object.LocalPosition = new(SLOT_X[i] + off, 18);
-            ores[i].Object.LocalPosition = new(SLOT_X[i] + off, 17);
+            plates[i].Object.LocalPosition = new(SLOT_X[i] + off, PLATE_Y);
+            ores[i].Object.LocalPosition = new(SLOT_X[i] + off, ORE_Y);
             ores[i].Enabled = loaded[i];
             plates[i].Sprite = i == 0 && comeT > 0 ? Coming() : At(loaded[i] ? plateFullF : plateEmptyF, 0);
         }

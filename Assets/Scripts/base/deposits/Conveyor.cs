@@ -26,6 +26,8 @@ public sealed partial class Conveyor : Entity
 
     /// <summary>Pixels that the plates have moved in this step.</summary>
     float off;
+
+    /// <summary>Whether the belt is making a step.</summary>
     bool feeding;
 
     /// <summary>Whether the factory wants a chunk, and the arm isn't sent yet.</summary>
@@ -38,7 +40,7 @@ public sealed partial class Conveyor : Entity
     bool delivered;
     FactoryArm arm;
 
-    /// <summary>Loaded plates, 0 to 3.</summary>
+    /// <summary>Number of loaded plates, 0 to 3.</summary>
     public int Count => (loaded[0] ? 1 : 0) + (loaded[1] ? 1 : 0) + (loaded[2] ? 1 : 0);
     public bool HasOre => LastLoaded >= 0;
     int LastLoaded => Array.LastIndexOf(loaded, true);
@@ -58,7 +60,7 @@ public sealed partial class Conveyor : Entity
     public new bool CanAccept() => FreeSlot() >= 0 && Rests;
     public Vector2 DropAt(int slot) => new(X + SLOT_X[Math.Clamp(slot, 0, LAST)], DROP_Y);
 
-    /// <summary>The place where the drone lands.</summary>
+    /// <summary>The place on top of the tower where the drone lands.</summary>
     public Vector2 PadAt() => new(X + 19, 42);
 
     /// <summary>Loads a chunk; returns the plate that it lies on, −1 when there was no room.</summary>

@@ -8,10 +8,15 @@ public partial class OreNode
 
     /// <summary>Seconds for which a freshly opened deposit steams.</summary>
     const float STEAM_TIME = 14;
+
+    /// <summary>Frames per second of a deposit that nobody has dug yet.</summary>
     const float RAW_FPS = 5;
+
+    /// <summary>Endings of the sheets' names for the two looks.</summary>
     static readonly string[] SUFFIX = ["", "_b"];
     static readonly Color STEAM = new(0.85f, 0.88f, 0.92f);
 
+    /// <summary>For each picture the part of it that lies in the ground.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> rootCut = [];
 
     Sprite[] rawF, openF, emptyF, growF, digF;
@@ -19,6 +24,8 @@ public partial class OreNode
 
     /// <summary>Seconds since the deposit was opened.</summary>
     float openT;
+
+    /// <summary>Share of the pause before the next puff of steam that is left.</summary>
     float steamT;
 
     public void Init(float x, int variant)
@@ -34,7 +41,8 @@ public partial class OreNode
         SetupAntenna();
     }
 
-    Sprite[] Sheet(string name) => Tex.Maybe(Biomes.Current.Tinted(name + SUFFIX[Variant])) ?? Tex.Frames(Biomes.Current.Tinted(name));
+    Sprite[] Sheet(string name) =>
+        Tex.Maybe(Biomes.Current.Tinted(name + SUFFIX[Variant])) ?? Tex.Frames(Biomes.Current.Tinted(name));
 
     void Live(float dt)
     {
@@ -77,7 +85,8 @@ public partial class OreNode
     {
         if (rootCut.TryGetValue(src.Id, out var cut)) return cut;
         var whole = src.Rect;
-        return rootCut[src.Id] = new(src, new(whole.X, whole.Y, whole.W, Math.Min(ROOT_ROWS, Maths.Round(whole.H))), new(0.5f, 1));
+        var below = new Rect(whole.X, whole.Y, whole.W, Math.Min(ROOT_ROWS, Maths.Round(whole.H)));
+        return rootCut[src.Id] = new(src, below, new(0.5f, 1));
     }
 
     void Steam(float dt)

@@ -8,9 +8,11 @@ public sealed partial class OreNode : Deposit, IHaul
 {
     public enum Phase { Raw, Open, Empty, Grow }
 
+    /// <summary>Half the deposit's width in pixels.</summary>
     public const float HALF = 21;
     public const int VARIANTS = 2;
 
+    /// <summary>Height in pixels at which the drone takes the load.</summary>
     const float HAUL_Y = 25;
 
     static readonly BeaconKit BUG = new("beacon_ore", At: new(14, 0), Pips: new(0, 3), Lamp: new(2.5f, 5.5f));

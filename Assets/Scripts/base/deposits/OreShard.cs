@@ -3,10 +3,11 @@ namespace Tarnwel;
 /// <summary>A loose chunk of iron ore that tumbles, comes to rest, and waits for the drone.</summary>
 public sealed partial class OreShard : Entity, IHaul
 {
-    /// <summary>
-    /// Downward pull on a chunk, and the share of its speed that it keeps upwards and sideways when it hits the ground.
-    /// </summary>
-    const float GRAVITY = 260, BOUNCE = 0.42f, FRICTION = 0.6f;
+    /// <summary>Pixels per second squared by which a chunk falls.</summary>
+    const float GRAVITY = 260;
+
+    /// <summary>Shares of its speed that a chunk keeps, upwards and sideways, when it hits the ground.</summary>
+    const float BOUNCE = 0.42f, FRICTION = 0.6f;
 
     /// <summary>Pixels per second below which a chunk no longer bounces, and no longer rolls.</summary>
     const float SLOW_FALL = 26, SLOW_ROLL = 4;
@@ -24,6 +25,8 @@ public sealed partial class OreShard : Entity, IHaul
     public IronPile From;
 
     Vector2 vel;
+
+    /// <summary>Frames of the tumbling picture that have played.</summary>
     float spin;
     bool still;
 

@@ -8,6 +8,8 @@ public partial class Rock
 
     /// <summary>Frames per second of a rock that nobody has dug out yet.</summary>
     const float RAW_FPS = 10;
+
+    /// <summary>Lights of the vein in the ground, from the rock's foot down.</summary>
     static readonly Vector2[] UNDER = [new(-6, -7), new(5, -12), new(-4, -18), new(8, -23), new(-9, -28), new(2, -33)];
     static readonly Color GLINT = new(0.9f, 1, 1);
 
@@ -15,7 +17,15 @@ public partial class Rock
 
     /// <summary>Seconds since the stone fell off the crystal.</summary>
     float shedT = float.MaxValue;
-    float lampT, glintT = -0.5f, moteT;
+
+    /// <summary>Seconds that the rock's picture has played.</summary>
+    float lampT;
+
+    /// <summary>Seconds that the glint has lasted; below 0 it is still to come.</summary>
+    float glintT = -0.5f;
+
+    /// <summary>Share of the pause before the next rising mote that is left.</summary>
+    float moteT;
     Vector2 glintAt;
 
     public void Init(float x)

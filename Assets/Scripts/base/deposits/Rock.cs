@@ -7,12 +7,15 @@ public sealed partial class Rock : Deposit
 {
     public enum Phase { Raw, Opening, Open, Spent, Growing }
 
+    /// <summary>Half the rock's width in pixels.</summary>
     public const float HALF = 25;
 
     /// <summary>Seconds for which a new player's spent crystal stays, and in which it then fades.</summary>
     const float LINGER = 20, VANISH = 1.6f;
 
     static readonly BeaconKit BUG = new("beacon_rock", At: new(18, 0), Pips: new(0, 1), Lamp: new(2.5f, 4.5f));
+
+    /// <summary>Place on the open crystal that a beam reaches for.</summary>
     static readonly Vector2 CRYSTAL = new(0, 24);
 
     public Phase State;
@@ -23,6 +26,7 @@ public sealed partial class Rock : Deposit
     /// <summary>Grams left in the crystal.</summary>
     public float ChargeLeft;
 
+    /// <summary>Seconds since a new player's crystal was spent; −1 before.</summary>
     float vanishT = -1;
 
     static int Full => Maths.RoundInt(Cfg.crystalEnergy);

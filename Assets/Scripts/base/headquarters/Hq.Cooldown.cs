@@ -23,6 +23,7 @@ public sealed partial class Hq
     /// <summary>Brightness below which a lamp isn't drawn.</summary>
     const float DARK_LAMP = 0.01f;
 
+    /// <summary>Glows that are drawn over each other to make one lamp bright enough.</summary>
     const int GATE_GLOW_PASSES = 3;
     static readonly Color COOL_RED = new(1, 0.26f, 0.2f), COOL_OFF = new(0.17f, 0.15f, 0.17f), WELCOME = new(0.45f, 0.95f, 1);
 

@@ -9,6 +9,7 @@ public sealed partial class Hq
     /// <summary>Pixels: half the gate's width, its height, and the height of the arrow that invites a walker in.</summary>
     const float GATE_HALF = 36, GATE_HEIGHT = 58, ARROW_Y = 64;
 
+    /// <summary>A tick that lies before all others.</summary>
     const int NEVER = -10;
 
     /// <summary>Whether something passes through the gate, which stays open for it.</summary>

@@ -22,16 +22,18 @@ public sealed partial class Hq
 
     const int FIREFLIES = 12;
 
+    /// <summary>Places of the two vents, of the lights along the roof, and of the beacon.</summary>
     static readonly Vector2[] PODS = [new(-90, 109), new(90, 109)];
     static readonly float[] RIM_X = [-59.5f, -31.5f, -3.5f, 24.5f, 52.5f];
     static readonly Vector2 BEACON = new(-73.5f, 197.5f);
     static readonly Color LIFE_BLUE = new(0.45f, 0.95f, 1), LIFE_GREEN = new(0.55f, 1, 0.7f);
     static readonly Color STEAM = new(0.86f, 0.9f, 0.95f, 0.22f);
 
-    /// <summary>
-    /// steamT: share of the pause before the next puff that is left. flyT: seconds that the fireflies have flown.
-    /// </summary>
-    float steamT, flyT;
+    /// <summary>Share of the pause before the next puff of steam that is left.</summary>
+    float steamT;
+
+    /// <summary>Seconds that the fireflies have flown.</summary>
+    float flyT;
 
     void Alive(float dt)
     {

@@ -6,6 +6,7 @@ public sealed partial class Hq : Entity
     /// <summary>Pixels: half the building's width, and half the door's.</summary>
     public const float HALF_W = 108, DOOR_HALF = 39;
 
+    /// <summary>Height of the building in pixels.</summary>
     public const int TOP_Y = 216;
     const string SHEET = "hq";
 
@@ -32,7 +33,12 @@ public sealed partial class Hq : Entity
         (new(55, 80),  202, 0.9f),
     ];
 
-    static readonly Survivors.Balcony[] BALCONIES = [new(16, 199, 117, 5), new(28, 52, 74, 1), new(164, 187, 74, 1)];
+    static readonly Survivors.Balcony[] BALCONIES =
+    [
+        new(X0: 16,  X1: 199, Row: 117, Count: 5),
+        new(X0: 28,  X1: 52,  Row: 74,  Count: 1),
+        new(X0: 164, X1: 187, Row: 74,  Count: 1),
+    ];
 
     public SecretHangar Hangar;
 

@@ -3,16 +3,21 @@ namespace Tarnwel;
 // A soft blue disc grows behind the tree until it covers the base.
 public partial class Oxygen
 {
+    /// <summary>Width and height of the bloom's picture in pixels.</summary>
     const int SIZE = 256;
     static readonly Color BLOOM = new(0.45f, 0.74f, 1);
 
     [Lasting(Because.CACHE)] static Sprite bloomSprite;
+
+    /// <summary>Softness with which the picture was made.</summary>
     [Lasting(Because.CACHE)] static float bloomSoftMade = -1;
 
     int bloomOrder = Entity.ORDER_OVERLAY - 1;
 
     static float BloomDelay => Math.Max(0, Cfg.oxyBloomDelay);
     static float BloomTime => Life * Math.Clamp(Cfg.oxyBloomT, 0.1f, 1);
+
+    /// <summary>Time at which all is over, as a share of the ceremony's length.</summary>
     static float End => Math.Max(1, (BloomDelay + BloomTime) / Life);
 
     /// <summary>Radius of the bloom at age seconds after the release; −1 before it begins.</summary>
@@ -29,11 +34,11 @@ public partial class Oxygen
 
     void DrawBloom()
     {
-        float age = t * Life - BloomDelay, b = Maths.Clamp01(age / BloomTime);
-        float power = Maths.Clamp01(Cfg.oxyBloomK) * Ease.Smooth(b / 0.15f) * (1 - Ease.Smooth((b - 0.6f) / 0.4f));
+        float age = t * Life - BloomDelay, grown = Maths.Clamp01(age / BloomTime);
+        float power = Maths.Clamp01(Cfg.oxyBloomK) * Ease.Smooth(grown / 0.15f) * (1 - Ease.Smooth((grown - 0.6f) / 0.4f));
         if (age <= 0 || power <= 0.01f) return;
-        float r = BloomRadius(t * Life, crownR);
-        P.Stretch(BloomSprite(), crown - new Vector2(0, 0.07f * rise), new(2 * r, 2 * r),
+        float radius = BloomRadius(t * Life, crownR);
+        P.Stretch(BloomSprite(), crown - new Vector2(0, 0.07f * rise), new(2 * radius, 2 * radius),
             BLOOM.WithAlpha(power), bloomOrder, unlit: true);
     }
 

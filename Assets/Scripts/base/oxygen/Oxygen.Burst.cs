@@ -7,7 +7,19 @@ public partial class Oxygen
     /// <summary>Number of rings of light, of dots in each, and of gusts to a gale.</summary>
     const int RINGS = 5, RING_DOTS = 14, GUSTS = 4;
 
+    /// <summary>A cloud. Its times are shares of the burst.</summary>
+    /// <param name="Vent">Number of the vent that it comes out of.</param>
+    /// <param name="Born">Time at which it appears.</param>
+    /// <param name="Reach">How far it flies, and <paramref name="Size"/> how large it gets; 1 is the usual.</param>
+    /// <param name="Wave">Number of times that it sways; <paramref name="Phase"/> is the phase of that.</param>
     record struct Puff(int Vent, float Born, float Angle, float Reach, float Size, float Wave, float Phase, bool Pale);
+
+    /// <summary>A streak of the gale, which flies outwards again and again.</summary>
+    /// <param name="Y">Height, from the gale's lower edge, 0, to its upper one, 1.</param>
+    /// <param name="Born">Phase of its flights, and <paramref name="Rate"/> their number during the burst.</param>
+    /// <param name="Len">Length, and <paramref name="Reach"/> how far it flies; 1 is the usual.</param>
+    /// <param name="Thick">Height of the streak in pixels.</param>
+    /// <param name="Grain">Whether it is a glittering grain, not a streak.</param>
     record struct Gale(float Y, int Side, float Born, float Rate, float Reach, float Len, int Thick,
         float Wave, float Phase, bool Pale, bool Grain);
 
@@ -20,9 +32,11 @@ public partial class Oxygen
     {
         gales = new Gale[Math.Clamp(Maths.RoundInt(Cfg.oxyGaleN), 0, 400)];
         for (int i = 0; i < gales.Length; i++)
-            gales[i] = new(SharedRandom.Range(-0.08f, 1.05f), i % 2 * 2 - 1, i % GUSTS / (float)GUSTS + SharedRandom.Range(-0.07f, 0.07f),
-                SharedRandom.Range(1.6f, 2.8f), SharedRandom.Range(0.5f, 1f), SharedRandom.Range(0.5f, 1.5f), SharedRandom.Value < 0.25f ? 2 : 1,
-                SharedRandom.Range(0.5f, 2f), SharedRandom.Range(0f, 2 * Maths.PI), SharedRandom.Value < 0.35f, SharedRandom.Value < 0.16f);
+            gales[i] = new(
+                Y: Vary(-0.08f, 1.05f), Side: i % 2 * 2 - 1, Born: i % GUSTS / (float)GUSTS + Vary(-0.07f, 0.07f),
+                Rate: Vary(1.6f, 2.8f), Reach: Vary(0.5f, 1), Len: Vary(0.5f, 1.5f), Thick: SharedRandom.Chance(0.25f) ? 2 : 1,
+                Wave: Vary(0.5f, 2), Phase: Vary(0, 2 * Maths.PI), Pale: SharedRandom.Chance(0.35f),
+                Grain: SharedRandom.Chance(0.16f));
     }
 
     /// <summary>Plans the clouds. Later ones are larger, and most of those that would sink go up instead.</summary>
@@ -31,11 +45,12 @@ public partial class Oxygen
         puffs = new Puff[Math.Clamp(Maths.RoundInt(Cfg.oxyPuffs), 4, 200)];
         for (int i = 0; i < puffs.Length; i++)
         {
-            float angle = SharedRandom.Range(0f, 2 * Maths.PI), late = i / (puffs.Length - 1f);
-            if (Maths.Sin(angle) < -0.35f && SharedRandom.Value < 0.6f) angle = -angle;
-            puffs[i] = new(SharedRandom.Range(0, VENTS), 0.55f * late + SharedRandom.Range(0f, 0.2f), angle, SharedRandom.Range(0.45f, 1f),
-                (1.2f * late + 0.5f) * SharedRandom.Range(5f, 13f), SharedRandom.Range(0.5f, 2.2f), SharedRandom.Range(0f, 2 * Maths.PI),
-                SharedRandom.Value < 0.32f);
+            float angle = Vary(0, 2 * Maths.PI), late = i / (puffs.Length - 1f);
+            if (Maths.Sin(angle) < -0.35f && SharedRandom.Chance(0.6f)) angle = -angle;
+            puffs[i] = new(
+                Vent: SharedRandom.Range(0, VENTS), Born: 0.55f * late + Vary(0, 0.2f), angle, Reach: Vary(0.45f, 1),
+                Size: (1.2f * late + 0.5f) * Vary(5, 13), Wave: Vary(0.5f, 2.2f), Phase: Vary(0, 2 * Maths.PI),
+                Pale: SharedRandom.Chance(0.32f));
         }
     }
 
@@ -45,19 +60,20 @@ public partial class Oxygen
         float span = Math.Max(1 - BurstAt, 0.05f);
         foreach (var p in puffs)
         {
-            float d = ((t - BurstAt) / span - p.Born) / Math.Max(1 - p.Born, 0.2f);
-            if (d is <= 0 or >= 1) continue;
-            float v = 1 - (1 - d) * (1 - d), heading = p.Angle + d * (1 - 0.65f * v) * Cfg.oxySpin;
-            float sway = Maths.Sin(p.Phase + 2 * Maths.PI * d * p.Wave), bob = Maths.Cos(1.3f * p.Phase + 1.7f * Maths.PI * d * p.Wave);
-            float reach = v * SpreadK * crownR * 3.2f * p.Reach, fade = Maths.Sin(Maths.PI * d);
+            float age = ((t - BurstAt) / span - p.Born) / Math.Max(1 - p.Born, 0.2f);
+            if (age is <= 0 or >= 1) continue;
+            float way = 1 - (1 - age) * (1 - age), heading = p.Angle + age * (1 - 0.65f * way) * Cfg.oxySpin;
+            float sway = Maths.Sin(p.Phase + 2 * Maths.PI * age * p.Wave);
+            float bob = Maths.Cos(1.3f * p.Phase + 1.7f * Maths.PI * age * p.Wave);
+            float reach = way * SpreadK * crownR * 3.2f * p.Reach, fade = Maths.Sin(Maths.PI * age);
             var at = Maths.Round(crown + vents[p.Vent] + new Vector2(
-                reach * Maths.Cos(heading) + (v + 0.4f) * sway * WaveK,
-                0.42f * reach * Maths.Sin(heading) + 0.55f * v * rise * RiseK + 0.5f * bob * WaveK));
+                reach * Maths.Cos(heading) + (way + 0.4f) * sway * WaveK,
+                0.42f * reach * Maths.Sin(heading) + 0.55f * way * rise * RiseK + 0.5f * bob * WaveK));
             var tint = p.Pale ? SKY_PALE : SKY;
-            float r = (2.2f * v + 0.4f) * p.Size * SizeK, side = Math.Max(1, Maths.Round(0.3f * r));
-            Glow(at, 2.2f * r, tint, 0.13f * fade);
-            Glow(at, r, tint, 0.24f * fade);
-            if (d < 0.8f) Box(at, side, side, tint, 0.16f * fade);
+            float radius = (2.2f * way + 0.4f) * p.Size * SizeK, side = Math.Max(1, Maths.Round(0.3f * radius));
+            Glow(at, 2.2f * radius, tint, 0.13f * fade);
+            Glow(at, radius, tint, 0.24f * fade);
+            if (age < 0.8f) Box(at, side, side, tint, 0.16f * fade);
         }
     }
 
@@ -67,15 +83,16 @@ public partial class Oxygen
         float span = Math.Max(1 - Frozen, 0.05f);
         for (int i = 0; i < RINGS; i++)
         {
-            float a = ((t - Frozen) / span - i / (float)RINGS) * 1.6f;
-            if (a is <= 0 or >= 1) continue;
+            float age = ((t - Frozen) / span - i / (float)RINGS) * 1.6f;
+            if (age is <= 0 or >= 1) continue;
             var middle = crown + vents[i] * 0.6f;
-            float r = (4.2f * a + 0.4f) * crownR * SpreadK;
+            float radius = (4.2f * age + 0.4f) * crownR * SpreadK;
             for (int j = 0; j < RING_DOTS; j++)
             {
-                float angle = 2 * Maths.PI * j / RING_DOTS + 0.5f * a * Cfg.oxySpin;
-                var off = new Vector2(r * Maths.Cos(angle), 0.32f * r * Maths.Sin(angle) + 0.3f * WaveK * Maths.Sin(6 * t + 3 * angle));
-                Glow(Maths.Round(middle + off), 10 * a + 6, SKY, 0.05f * (1 - a) * (1 - a));
+                float angle = 2 * Maths.PI * j / RING_DOTS + 0.5f * age * Cfg.oxySpin;
+                float bob = 0.3f * WaveK * Maths.Sin(6 * t + 3 * angle);
+                var off = new Vector2(radius * Maths.Cos(angle), 0.32f * radius * Maths.Sin(angle) + bob);
+                Glow(Maths.Round(middle + off), 10 * age + 6, SKY, 0.05f * (1 - age) * (1 - age));
             }
         }
     }
@@ -83,17 +100,22 @@ public partial class Oxygen
     void DrawGale()
     {
         if (gales.Length == 0) return;
-        float a = (t - BurstAt) / Math.Max(1 - BurstAt, 0.05f), power = Maths.Clamp01(a / 0.1f) * Maths.Clamp01((1 - a) / 0.28f);
+        float age = (t - BurstAt) / Math.Max(1 - BurstAt, 0.05f);
+        float power = Maths.Clamp01(age / 0.1f) * Maths.Clamp01((1 - age) / 0.28f);
         if (power <= 0.01f) return;
-        float far = Math.Max(20, Cfg.oxyGale), low = crown.Y - 0.62f * rise + Cfg.oxyGaleUp, high = crown.Y + 0.7f * crownR + Cfg.oxyGaleUp;
-        P.Haze(new(crown.X, (low + high) / 2), Maths.Clamp01(2.4f * a) * far, 0.42f * (high - low),
-            SKY.WithAlpha(0.13f * power * (0.82f + 0.18f * Maths.Sin(4.5f * t * Life))), Entity.ORDER_OVERLAY, unlit: true);
-        foreach (var g in gales) Streak(g, a, power, far, low, high);
+        float far = Math.Max(20, Cfg.oxyGale);
+        float low = crown.Y - 0.62f * rise + Cfg.oxyGaleUp, high = crown.Y + 0.7f * crownR + Cfg.oxyGaleUp;
+        var haze = SKY.WithAlpha(0.13f * power * (0.82f + 0.18f * Maths.Sin(4.5f * t * Life)));
+        P.Haze(new(crown.X, (low + high) / 2), Maths.Clamp01(2.4f * age) * far, 0.42f * (high - low), haze,
+            Entity.ORDER_OVERLAY, unlit: true);
+        foreach (var g in gales) Streak(g, age, power, far, low, high);
     }
 
-    void Streak(in Gale g, float a, float power, float far, float low, float high)
+    /// <param name="age">Share of the burst that has passed.</param>
+    /// <param name="far">Pixels that the gale reaches to either side; "low" and "high" are the heights of its edges.</param>
+    void Streak(in Gale g, float age, float power, float far, float low, float high)
     {
-        float phase = Maths.Repeat(g.Born + a * g.Rate, 1), k = Maths.Sin(Maths.PI * phase), way = Ease.OutQuad(phase);
+        float phase = Maths.Repeat(g.Born + age * g.Rate, 1), k = Maths.Sin(Maths.PI * phase), way = Ease.OutQuad(phase);
         float alpha = power * k * (1 - 0.45f * way);
         if (alpha <= 0.02f) return;
         float sway = Maths.Sin(g.Phase + 2 * Maths.PI * phase * g.Wave);

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The tree's oxygen goes into the sky: pollen gathers in seven vents of the crown, they freeze to blue and burst into clouds,
-/// rings and a gale, and a blue bloom spreads behind it all. It ends by itself.
+/// rings and a gale, and a blue bloom spreads behind it all. The object then discards itself.
 /// </summary>
 public sealed partial class Oxygen : Component
 {
@@ -18,17 +18,24 @@ public sealed partial class Oxygen : Component
     static float Life => Math.Max(3, Cfg.oxyTime);
     static float Gathered => Math.Clamp(Cfg.oxyGather, 0.05f, 0.7f);
     static float Frozen => Gathered + Math.Clamp(Cfg.oxyFacet, 0.05f, 0.5f);
+
+    /// <summary>Settings, each with the least value that still shows something.</summary>
     static float SpreadK => Math.Max(0.2f, Cfg.oxySpread);
     static float RiseK => Math.Max(0.2f, Cfg.oxyRise);
     static float WaveK => Math.Max(0, Cfg.oxyWave);
     static float SizeK => Math.Max(0.2f, Cfg.oxySize);
 
+    /// <summary>Places of the vents, seen from the crown's middle.</summary>
     readonly Vector2[] vents = new Vector2[VENTS];
     Vector2 crown;
+
+    /// <summary>Pixels: the crown's radius, and the height over which clouds and gale spread.</summary>
     float crownR, rise;
 
     /// <summary>Time since the ceremony began, as a share of its length.</summary>
     float t;
+
+    /// <summary>Whether the burst has been heard.</summary>
     bool sounded;
 
     /// <param name="back">The sorting order of the blue bloom.</param>
@@ -37,7 +44,8 @@ public sealed partial class Oxygen : Component
         (crown, crownR, rise, bloomOrder) = (at, Math.Max(12, r), Math.Max(60, height), back);
         for (int i = 0; i < VENTS; i++)
         {
-            float angle = 2 * Maths.PI * i / VENTS + SharedRandom.Range(-0.3f, 0.3f), off = i == 0 ? 0.15f : SharedRandom.Range(0.45f, 0.95f);
+            float angle = 2 * Maths.PI * i / VENTS + Vary(-0.3f, 0.3f);
+            float off = i == 0 ? 0.15f : Vary(0.45f, 0.95f);
             vents[i] = new Vector2(Maths.Cos(angle), 0.78f * Maths.Sin(angle)) * off * crownR;
         }
         MakeMotes();

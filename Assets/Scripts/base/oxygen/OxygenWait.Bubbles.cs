@@ -12,7 +12,7 @@ public partial class OxygenWait
     /// <summary>Seconds in which a new bubble appears.</summary>
     const float BUBBLE_IN = 0.15f;
 
-    /// <summary>Speed at which a bubble starts, and how much faster it gets in each second.</summary>
+    /// <summary>Pixels per second at which a bubble starts, and by which it gets faster in each second.</summary>
     const float RISE_V = 11, RISE_A = 18;
 
     /// <summary>Share of the bubbles that rise in front of the tree.</summary>
@@ -21,20 +21,36 @@ public partial class OxygenWait
     /// <summary>Seconds of a pop's ring, and of its splashes.</summary>
     const float POP_RING = 0.16f, POP_LIFE = 0.42f;
 
-    /// <summary>Downward pull on the splashes.</summary>
+    /// <summary>Pixels per second squared by which splashes fall.</summary>
     const float SPLASH_FALL = 70;
 
     struct Bubble
     {
-        public bool Live, Front;
-        public float X, Y, V, A, Top, Age, Sway, Wob, Phase;
+        public bool Live;
+
+        /// <summary>Whether the bubble rises in front of the tree.</summary>
+        public bool Front;
+
+        /// <summary>Place, seen from the dome's foot, and the height at which it pops.</summary>
+        public float X, Y, Top;
+
+        /// <summary>Speed and acceleration upwards.</summary>
+        public float V, A;
+
+        /// <summary>Pixels by which the bubble sways, and how fast, in radians per second; and the phase of that.</summary>
+        public float Sway, Wob, Phase;
+        public float Age;
         public int Size;
     }
 
+    /// <summary>A bubble that has popped: a ring, and a splash to either side.</summary>
     struct Burst
     {
         public bool Live, Front;
-        public Vector2 At, Left, Right;
+        public Vector2 At;
+
+        /// <summary>Speeds of the splashes.</summary>
+        public Vector2 Left, Right;
         public float Age;
         public int Size;
     }
@@ -45,6 +61,7 @@ public partial class OxygenWait
     /// <summary>Number of bubbles, with a fraction, that are still to appear.</summary>
     float spawn;
 
+    /// <summary>Stops everything at once, so that the next wait begins afresh.</summary>
     void Settle()
     {
         Array.Clear(bubbles);
@@ -71,16 +88,16 @@ public partial class OxygenWait
     {
         int slot = Array.FindIndex(bubbles, static b => !b.Live);
         if (slot < 0) return;
-        float x = (rim - 8) * SharedRandom.Range(-1f, 1f);
+        float x = (rim - 8) * Vary(-1, 1);
         int size = Math.Clamp((int)(SharedRandom.Value * (1.9f * heat + 1.6f)) + 1, 1, 3);
         float climb = Math.Min(TopAt(x) - 4 - size, high - 22);
-        float part = SharedRandom.Value < 0.35f * heat + 0.35f ? 1 : SharedRandom.Range(0.3f, 0.9f);
+        float part = SharedRandom.Chance(0.35f * heat + 0.35f) ? 1 : Vary(0.3f, 0.9f);
         bubbles[slot] = new()
         {
-            Live = true, X = x, Size = size, Top = Math.Max(12, climb * part), Y = SharedRandom.Range(2f, 5f),
-            V = SharedRandom.Range(0.7f, 1.3f) * RISE_V * (1 + heat), A = SharedRandom.Range(0.7f, 1.3f) * RISE_A * (1 + heat),
-            Sway = SharedRandom.Range(0.5f, 1.6f), Wob = SharedRandom.Range(4f, 9f), Phase = SharedRandom.Range(0f, 2 * Maths.PI),
-            Front = SharedRandom.Value < FRONT_SHARE,
+            Live = true, X = x, Size = size, Top = Math.Max(12, climb * part), Y = Vary(2, 5),
+            V = Vary(0.7f, 1.3f) * RISE_V * (1 + heat), A = Vary(0.7f, 1.3f) * RISE_A * (1 + heat),
+            Sway = Vary(0.5f, 1.6f), Wob = Vary(4, 9), Phase = Vary(0, 2 * Maths.PI),
+            Front = SharedRandom.Chance(FRONT_SHARE),
         };
     }
 
@@ -109,8 +126,8 @@ public partial class OxygenWait
         bursts[slot] = new()
         {
             Live = true, At = at, Size = size, Front = inFront,
-            Left = new(SharedRandom.Range(-22f, -8f), SharedRandom.Range(10f, 26f)),
-            Right = new(SharedRandom.Range(8f, 22f), SharedRandom.Range(10f, 26f)),
+            Left = new(Vary(-22, -8), Vary(10, 26)),
+            Right = new(Vary(8, 22), Vary(10, 26)),
         };
     }
 
@@ -122,12 +139,12 @@ public partial class OxygenWait
         int order = b.Front ? front : back;
         if (b.Age < POP_RING)
         {
-            float c = b.Age / POP_RING, alpha = Maths.Clamp01((1 - c * c) * vis * 0.9f);
-            P.Glow(foot + b.At, 3 * c + b.Size + 3, SKY_PALE.WithAlpha(0.3f * alpha), order);
-            PixelRing.Draw(foot + b.At, b.Size + (c < 0.5f ? 2 : 4), FOAM.WithAlpha(alpha), order);
+            float grown = b.Age / POP_RING, alpha = Maths.Clamp01((1 - grown * grown) * vis * 0.9f);
+            P.Glow(foot + b.At, 3 * grown + b.Size + 3, SKY_PALE.WithAlpha(0.3f * alpha), order);
+            PixelRing.Draw(foot + b.At, b.Size + (grown < 0.5f ? 2 : 4), FOAM.WithAlpha(alpha), order);
         }
-        float e = b.Age / POP_LIFE;
-        var tint = Color.Lerp(FOAM, SKY, e).WithAlpha(Maths.Clamp01((1 - e * e) * vis));
+        float gone = b.Age / POP_LIFE;
+        var tint = Color.Lerp(FOAM, SKY, gone).WithAlpha(Maths.Clamp01((1 - gone * gone) * vis));
         Drop(b, b.Left, tint, order);
         Drop(b, b.Right, tint, order);
     }

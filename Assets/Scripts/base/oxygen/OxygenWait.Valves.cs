@@ -15,6 +15,7 @@ public partial class OxygenWait
     /// <summary>Seconds of a hiss, when the release is far off and when it is near.</summary>
     const float HISS_SHORT = 0.25f, HISS_LONG = 0.7f;
 
+    /// <summary>Most puffs of a valve in one frame.</summary>
     const int MOST_PUFFS = 8;
 
     /// <summary>Heat of the wait (0 to 1) from which the glass knocks.</summary>
@@ -24,6 +25,8 @@ public partial class OxygenWait
     const float JOLT_TIME = 0.07f, JOLT_AGAIN = 0.05f;
 
     static readonly Color STEAM = new(0.88f, 0.95f, 1);
+
+    /// <summary>The left and the right valve, and the lamps beside them, seen from the middle of the dome's foot.</summary>
     static readonly float[] VALVE_X = [-88, 87];
     static readonly Vector2[] LAMP = [new(-86, -3), new(84, -3)];
 
@@ -42,7 +45,15 @@ public partial class OxygenWait
 
     /// <summary>Whether both valves are still to hiss together, soon after the payment.</summary>
     bool firstHiss;
-    float joltT, joltNext = 1, joltAgain = -1;
+
+    /// <summary>Seconds that the present knock still lasts.</summary>
+    float joltT;
+
+    /// <summary>Share of the pause before the next knock that is left.</summary>
+    float joltNext = 1;
+
+    /// <summary>Seconds until the second knock of a pair; below 0 if there is none.</summary>
+    float joltAgain = -1;
     Vector2 joltDir;
 
     void StopValves()
@@ -63,7 +74,7 @@ public partial class OxygenWait
         {
             if (waiting && rate > 0 && (valves[j].Next -= rate * dt) <= 0)
             {
-                valves[j].Next = SharedRandom.Range(0.5f, 1.5f);
+                valves[j].Next = Vary(0.5f, 1.5f);
                 if (valves[j].T < 0) Open(j, heat);
             }
             if (valves[j].T >= 0) Blow(j, dt);
@@ -72,11 +83,11 @@ public partial class OxygenWait
 
     void Open(int j, float heat)
     {
-        float h = Maths.Clamp01(heat);
+        heat = Maths.Clamp01(heat);
         ref var valve = ref valves[j];
         (valve.T, valve.Acc) = (0, 1);
-        valve.Len = ((HISS_LONG - HISS_SHORT) * h + HISS_SHORT) * SharedRandom.Range(0.8f, 1.25f);
-        valve.Pow = (0.4f * h + 0.6f) * SharedRandom.Range(0.85f, 1.1f);
+        valve.Len = ((HISS_LONG - HISS_SHORT) * heat + HISS_SHORT) * Vary(0.8f, 1.25f);
+        valve.Pow = (0.4f * heat + 0.6f) * Vary(0.85f, 1.1f);
     }
 
     void Blow(int j, float dt)
@@ -88,24 +99,26 @@ public partial class OxygenWait
             valve.T = -1;
             return;
         }
-        float m = Maths.Clamp01(valve.T / 0.04f) * Maths.Pow(1 - valve.T / valve.Len, 0.7f);
-        valve.Acc += STEAM_PUFFS * dt * (0.65f * m + 0.35f);
-        for (int i = 0; i < MOST_PUFFS && valve.Acc >= 1; i++, valve.Acc--) Puff(j, m, valve.Pow);
+        float open = Maths.Clamp01(valve.T / 0.04f) * Maths.Pow(1 - valve.T / valve.Len, 0.7f);
+        valve.Acc += STEAM_PUFFS * dt * (0.65f * open + 0.35f);
+        for (int i = 0; i < MOST_PUFFS && valve.Acc >= 1; i++, valve.Acc--) Puff(j, open, valve.Pow);
         valve.Acc = Math.Min(valve.Acc, 1);
 
-        float lit = Maths.Clamp01(m * valve.Pow * vis);
+        float lit = Maths.Clamp01(open * valve.Pow * vis);
         var lamp = foot + LAMP[j];
-        P.Glow(lamp + new Vector2(0.5f, 0.5f), 3 * m + 3, SKY.WithAlpha(0.45f * lit), front + 11);
+        P.Glow(lamp + new Vector2(0.5f, 0.5f), 3 * open + 3, SKY.WithAlpha(0.45f * lit), front + 11);
         P.Rect(lamp, Vector2.One, FOAM.WithAlpha(lit), front + 12, unlit: true);
     }
 
-    void Puff(int j, float m, float pow)
+    /// <param name="open">How far the valve is open, and <paramref name="pow"/> the strength of its hiss.</param>
+    void Puff(int j, float open, float pow)
     {
-        float wind = Weather.I.Alive()?.WindNow ?? 0, v = (0.55f * m + 0.45f) * SharedRandom.Range(55f, 90f) * pow;
-        var from = foot + new Vector2(VALVE_X[j], SharedRandom.Range(-0.5f, 0.5f) - VALVE_DOWN);
-        var speed = new Vector2((j == 0 ? -v : v) + 20 * wind, SharedRandom.Range(6f, 16f) + 0.2f * v);
-        Motes.Emit(from, speed, SharedRandom.Range(0.5f, 0.9f) * (0.4f * pow + 0.8f), STEAM.WithAlpha(Maths.Clamp01((0.25f * m + 0.2f) * pow * vis)),
-            SharedRandom.Range(1f, 1.5f), Motes.Look.Puff, new(10 * wind, 40), 3.4f, SharedRandom.Range(2.2f, 3.4f), order: front + 10);
+        float wind = Weather.I.Alive()?.WindNow ?? 0, v = (0.55f * open + 0.45f) * Vary(55, 90) * pow;
+        var from = foot + new Vector2(VALVE_X[j], Vary(-0.5f, 0.5f) - VALVE_DOWN);
+        var speed = new Vector2((j == 0 ? -v : v) + 20 * wind, Vary(6, 16) + 0.2f * v);
+        float life = Vary(0.5f, 0.9f) * (0.4f * pow + 0.8f), alpha = Maths.Clamp01((0.25f * open + 0.2f) * pow * vis);
+        Motes.Emit(from, speed, life, STEAM.WithAlpha(alpha), size: Vary(1, 1.5f), Motes.Look.Puff,
+            accel: new(10 * wind, 40), drag: 3.4f, grow: Vary(2.2f, 3.4f), order: front + 10);
     }
 
     void Knock(bool waiting, float heat, float dt)
@@ -129,7 +142,7 @@ public partial class OxygenWait
         if (rate <= 0 || show < 1) return;
         joltNext -= rate * dt;
         if (joltNext > 0) return;
-        joltNext = SharedRandom.Range(0.5f, 1.5f);
+        joltNext = Vary(0.5f, 1.5f);
         if (joltT <= 0 && joltAgain < 0) Jump(first: true, heat);
     }
 
@@ -139,7 +152,7 @@ public partial class OxygenWait
         joltDir = Jolt = way < 0.6f ? new(0, 1) : new(way < 0.8f ? -1 : 1, 0);
         joltT = JOLT_TIME;
         if (!first) return;
-        joltAgain = SharedRandom.Value < 0.4f ? JOLT_AGAIN : -1;
+        joltAgain = SharedRandom.Chance(0.4f) ? JOLT_AGAIN : -1;
         int valve = SharedRandom.Range(0, valves.Length);
         if (valves[valve].T < 0) Open(valve, heat * heat);
         spawn += 2;

@@ -6,15 +6,22 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class OxygenWait
 {
-    /// <summary>
-    /// Seconds: until all of it shows, until it is gone, of the first flare, and over which the nearness of the release is
-    /// smoothed.
-    /// </summary>
-    const float IN = 1.2f, OUT = 1, SWELL = 1.6f, NEAR_EASE = 1.5f;
+    /// <summary>Seconds in which the boiling comes into view, and in which it fades.</summary>
+    const float IN = 1.2f, OUT = 1;
+
+    /// <summary>Seconds of the flare with which the wait begins.</summary>
+    const float SWELL = 1.6f;
+
+    /// <summary>Seconds in which <see cref="near"/> can change from 0 to 1.</summary>
+    const float NEAR_EASE = 1.5f;
 
     /// <summary>Seconds of one pulse and of one spark's climb: CALM long before the release, EAGER right at it.</summary>
     const float CALM = 3.4f, EAGER = 0.75f, RISE_CALM = 5.5f, RISE_EAGER = 1.8f;
+
+    /// <summary>Number of sparks at a time: long before the release, and right at it.</summary>
     const int SPARKS_CALM = 8, SPARKS = 20;
+
+    /// <summary>Pixels from the glass's top down to the knot.</summary>
     const float APEX_DOWN = 13;
 
     /// <summary>Seconds from which on a wait means that no time is set for the release yet.</summary>
@@ -30,12 +37,20 @@ public sealed partial class OxygenWait
 
     /// <summary>Seconds since the wait began.</summary>
     float since = 99;
+
+    /// <summary>Phases of the pulse and of the sparks' climb, 0 to 1.</summary>
     float breath, flow;
+
+    /// <summary>Whether the dome was waiting in the last frame.</summary>
     bool was;
 
-    // Values for this frame.
+    /// <summary>The middle of the dome's foot in this frame.</summary>
     Vector2 foot;
+
+    /// <summary>The dome's height and half its width in pixels, and the opacity of the boiling.</summary>
     float high, rim, vis;
+
+    /// <summary>Sorting orders behind the tree and in front of it.</summary>
     int back, front;
 
     /// <summary>Pixels by which the glass jumps in this frame.</summary>

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>A puff of pollen: a few sparks that swell and fade, and grains that sway and sink. It ends by itself.</summary>
+/// <summary>A puff of pollen: a few sparks that swell and fade, and grains that sway and sink. It discards itself.</summary>
 public sealed partial class Pollen : Component
 {
+    /// <summary>Seconds that a puff lasts, and pixels that its grains sink in that time.</summary>
     const float LIFE = 1.4f, SINK = 26;
     const int SPARKS = 7, MOTES = 9;
 
@@ -13,18 +14,20 @@ public sealed partial class Pollen : Component
     record struct Grain(Vector2 At, float Born, float Sway);
 
     readonly Grain[] sparks = new Grain[SPARKS], motes = new Grain[MOTES];
+
+    /// <summary>Share of the puff's life that has passed, and the seconds of that life.</summary>
     float t, life = LIFE;
 
     public void Init(Vector2 pos, float width, float height)
     {
         float spread = Math.Max(width, 8);
-        life = LIFE * SharedRandom.Range(0.85f, 1.15f);
+        life = LIFE * Vary(0.85f, 1.15f);
         for (int i = 0; i < SPARKS; i++)
-            sparks[i] = new(pos + new Vector2(SharedRandom.Range(-spread, spread), SharedRandom.Range(-0.4f, 0.45f) * height),
-                SharedRandom.Range(0f, 0.5f), 0);
+            sparks[i] = new(pos + new Vector2(Vary(-spread, spread), Vary(-0.4f, 0.45f) * height),
+                Vary(0, 0.5f), 0);
         for (int i = 0; i < MOTES; i++)
-            motes[i] = new(pos + new Vector2(SharedRandom.Range(-0.9f, 0.9f) * spread, SharedRandom.Range(-0.3f, 0.3f) * height),
-                SharedRandom.Range(0f, 0.55f), SharedRandom.Range(0.6f, 1.8f));
+            motes[i] = new(pos + new Vector2(Vary(-0.9f, 0.9f) * spread, Vary(-0.3f, 0.3f) * height),
+                Vary(0, 0.55f), Vary(0.6f, 1.8f));
     }
 
     protected override void OnFrame()

@@ -3,9 +3,10 @@ namespace Tarnwel;
 // The pictures of the machine: as a ruin, half repaired, and whole.
 public partial class Plinth
 {
-    /// <summary>Number of bands that such things take in turn.</summary>
+    /// <summary>Number of bands that plinths take in turn.</summary>
     const int SLOTS = 60;
 
+    /// <summary>Middle of the blue heart, seen from the machine's foot.</summary>
     static readonly Vector2 HEART_AT = new(0, 9);
 
     Sprite ruinSprite, wholeSprite;
@@ -31,7 +32,7 @@ public partial class Plinth
         Taker = MakeArm("taker", gives: false);
         Giver = MakeArm("giver", gives: true);
         ShowFrame();
-        LightCore.Flood(Object, new(0, 45), 0, 360, 140, new(0.55f, 1, 0.8f), 0.7f, 20);
+        LightCore.Flood(Object, new(0, 45), angle: 0, width: 360, range: 140, new(0.55f, 1, 0.8f), power: 0.7f, core: 20);
     }
 
     PlinthArm MakeArm(string name, bool gives)

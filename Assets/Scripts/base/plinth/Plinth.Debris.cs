@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Bits of the upper works hang in the overgrowth, tumble onto the ruin when it goes, and are welded back from left to right.
 public partial class Plinth
 {
-    /// <summary>Downward pull on the falling bits.</summary>
+    /// <summary>Pixels per second squared by which bits fall.</summary>
     const float CRUMB_FALL = 240;
 
-    /// <summary>Place where welding begins, and how many pixels it runs to the right.</summary>
+    /// <summary>Column in which welding begins, and the pixels that it runs to the right.</summary>
     const float SWEEP_FROM = -26, SWEEP_RUN = 233;
 
     /// <summary>Pixels by which the welding has passed a bit when that is part of the works again.</summary>
@@ -18,7 +18,11 @@ public partial class Plinth
         /// The piece's column, counted from the plinth's left end, and its row above the deck when everything was whole.
         /// </summary>
         public int X, Lift;
+
+        /// <summary>Height now, the speed of its fall, and the height at which it comes to rest.</summary>
         public float Y, Speed, Floor;
+
+        /// <summary>Whether the bit has fallen out of the overgrowth.</summary>
         public bool Loose;
         public Color32 Tint;
     }
@@ -27,6 +31,8 @@ public partial class Plinth
     SpriteRenderer debrisSr;
     Texture debrisTex;
     Crumb[] crumbs;
+
+    /// <summary>Column up to which the welding was painted last.</summary>
     float sweepShown;
 
     void TumbleDebris(float dt)
@@ -45,7 +51,8 @@ public partial class Plinth
 
     Crumb[] MakeCrumbs()
     {
-        if (Tex.Maybe("plinth_shards") is not [var whole, ..] || Tex.Sheet(whole.Texture) is not { } sheet || RuinTop == null) return [];
+        if (Tex.Maybe("plinth_shards") is not [var whole, ..]) return [];
+        if (Tex.Sheet(whole.Texture) is not { } sheet || RuinTop == null) return [];
         var made = new List<Crumb>();
         int w = Maths.RoundInt(whole.Rect.W), h = Maths.RoundInt(whole.Rect.H);
         for (int x = 0; x < Math.Min(w, ruinTop.Length); x++)

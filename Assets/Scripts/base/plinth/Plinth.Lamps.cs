@@ -6,10 +6,16 @@ public partial class Plinth
     /// <summary>Numbers of the lamps: one calls repairmen, one builders for the dome, and one gardeners.</summary>
     const int FIX_CALL = 0, DOME_CALL = 1, CARE_CALL = 2;
 
-    /// <summary>Number of such lamps.</summary>
+    /// <summary>Number of lamps that call robots.</summary>
     const int CALLS = 3;
 
-    const float LAMP_STEP = 7, LAMP_SLIDE = 40;
+    /// <summary>Pixels from one lit lamp to the next.</summary>
+    const float LAMP_STEP = 7;
+
+    /// <summary>Pixels per second at which a lamp slides along when another one goes out.</summary>
+    const float LAMP_SLIDE = 40;
+
+    /// <summary>Size of a lamp in pixels.</summary>
     const int LAMP_HEIGHT = 4;
 
     /// <summary>Pixels from the plinth's middle to where the hologram of a missing repairman stands.</summary>
@@ -27,7 +33,8 @@ public partial class Plinth
 
     void DrawLamps(float dt)
     {
-        Call(FIX_CALL, NeedsFix && !FixBusy || Tree.Lives() && (Tree.DomeCracked && !Tree.MendBusy || Tree.NeedsSweep && !Tree.SweepBusy));
+        bool treeNeedsFix = Tree.Lives() && (Tree.DomeCracked && !Tree.MendBusy || Tree.NeedsSweep && !Tree.SweepBusy);
+        Call(FIX_CALL, NeedsFix && !FixBusy || treeNeedsFix);
         Call(DOME_CALL, Tree.Lives() && Tree.NeedsDome && !Tree.DomeBusy);
         Call(CARE_CALL, Ready && (!Tree.Lives() || Tree.Calling));
         for (int i = 0; i < calls.Count; i++)
@@ -43,6 +50,7 @@ public partial class Plinth
         if (NeedsFix && !FixBusy) WorkerGhost.Draw(Robot.Role.Repairman, Pos + new Vector2(GHOST_AT, 0), Band + 12, left: true);
     }
 
+    /// <summary>Switches a lamp on or off. One that is lit anew comes after the others.</summary>
     void Call(int kind, bool on)
     {
         if (on == Lit(kind)) return;
@@ -67,8 +75,8 @@ public partial class Plinth
     void DrawAlarm()
     {
         float beat = Math.Max(0, Maths.Sin(WorldTime.Now * (Maths.Clamp01(Thirst) * 4.4f + 1.1f)));
-        float b = beat * beat * beat * beat * beat * beat;
-        P.Glow(Pos + ALARM_AT, 9 * b + 4, ALARM.WithAlpha(0.45f * b + 0.2f), Band + 10);
-        P.Rect(Pos + ALARM_AT, new(2, 2), ALARM.WithAlpha(0.65f * b + 0.35f), Band + 11, unlit: true);
+        float bright = beat * beat * beat * beat * beat * beat;
+        P.Glow(Pos + ALARM_AT, 9 * bright + 4, ALARM.WithAlpha(0.45f * bright + 0.2f), Band + 10);
+        P.Rect(Pos + ALARM_AT, new(2, 2), ALARM.WithAlpha(0.65f * bright + 0.35f), Band + 11, unlit: true);
     }
 }

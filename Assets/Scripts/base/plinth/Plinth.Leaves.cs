@@ -3,6 +3,7 @@ namespace Tarnwel;
 // When overgrowth is cleared away, each of its pixels falls off as a leaf of the same colour.
 public partial class Plinth
 {
+    /// <summary>Most leaves at a time.</summary>
     const int LEAF_MAX = 400;
 
     /// <summary>Pixels per second at which a leaf falls in the end, and how quickly it gets there, per second.</summary>
@@ -17,8 +18,17 @@ public partial class Plinth
     struct Leaf
     {
         public Vector2 At;
-        public float Speed, Wait, T, Rest, Floor, Phase;
+        public float Speed;
+
+        /// <summary>Seconds until the leaf lets go, for which it has fallen, and for which it has lain.</summary>
+        public float Wait, T, Rest;
+
+        /// <summary>Height at which the leaf comes to rest or vanishes.</summary>
+        public float Floor;
         public bool Sways;
+
+        /// <summary>Phase of its swaying.</summary>
+        public float Phase;
         public Color32 Tint;
     }
 
@@ -64,10 +74,10 @@ public partial class Plinth
                 leaves.Add(new()
                 {
                     At = new(x - w / 2f, y),
-                    Speed = SharedRandom.Range(0f, 4f),
-                    Wait = SharedRandom.Range(0f, LEAF_SPREAD),
-                    Phase = SharedRandom.Range(0f, 6.28f),
-                    Sways = SharedRandom.Value < 0.4f,
+                    Speed = Vary(0, 4),
+                    Wait = Vary(0, LEAF_SPREAD),
+                    Phase = Vary(0, 2 * Maths.PI),
+                    Sways = SharedRandom.Chance(0.4f),
                     Tint = tint,
                     Floor = y < top ? PAST : top,
                 });

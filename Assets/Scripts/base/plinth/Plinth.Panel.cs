@@ -8,6 +8,7 @@ public partial class Plinth
     /// </summary>
     const float PIPS_AT = 52, PIPS_Y = 10.5f, PIP = 3, PIP_PITCH = 4;
 
+    /// <summary>Number of levels, and number of dots in the bar that fills until the release.</summary>
     const int TIERS = 5, BAR_DOTS = 81;
 
     /// <summary>
@@ -18,9 +19,11 @@ public partial class Plinth
     /// <summary>Seconds in which a dot appears.</summary>
     const float TIER_FADE = 0.5f;
 
+    /// <summary>Height of that bar in pixels.</summary>
     const float BAR_Y = 25;
 
-    static readonly Color TIER_DOME = new Color32(85, 184, 212), TIER_TREE = new Color32(65, 211, 115), BAR = new(0.48f, 0.88f, 0.34f);
+    static readonly Color TIER_DOME = new Color32(85, 184, 212), TIER_TREE = new Color32(65, 211, 115);
+    static readonly Color BAR = new(0.48f, 0.88f, 0.34f);
 
     /// <summary>How visible the dots are: one for each size of the dome, one for each level of the tree.</summary>
     readonly float[] tierDome = new float[TIERS], tierTree = new float[TIERS];
@@ -37,7 +40,8 @@ public partial class Plinth
         {
             var row = GiveRow();
             float middle = row.X + (Tree.Capacity * PIP_PITCH - 1) / 2;
-            PaintPips(new(middle, row.Y), Tree.Capacity, Tree.Energy, 0, PIP_GIVE, Band + L_GEAR, PIP, PIP_PITCH, glow: true, Tree.StockShown);
+            PaintPips(new(middle, row.Y), Tree.Capacity, Tree.Energy, y: 0, PIP_GIVE, Band + L_GEAR, PIP, PIP_PITCH,
+                glow: true, Tree.StockShown);
         }
         DrawSeeps(dt);
         DrawWait();
@@ -76,8 +80,8 @@ public partial class Plinth
         {
             shown[i] = Maths.Toward(shown[i], i < count ? 1 : 0, step);
             if (shown[i] <= 0) continue;
-            P.Rect(Pos + new Vector2(TIER_LEFT + TIER_PITCH * i, y), Vector2.One, tint.WithAlpha(Ease.Smooth(shown[i])),
-                Band + 5);
+            var dot = Pos + new Vector2(TIER_LEFT + TIER_PITCH * i, y);
+            P.Rect(dot, Vector2.One, tint.WithAlpha(Ease.Smooth(shown[i])), Band + 5);
         }
     }
 }

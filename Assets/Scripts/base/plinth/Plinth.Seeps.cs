@@ -3,18 +3,27 @@ namespace Tarnwel;
 // A dry tree leaks: drops run from the last full pip of its store.
 public partial class Plinth
 {
-    /// <summary>
-    /// Grams in a drop; its speed in pixels per second at first, and what it gains per second; seconds to the first drop, and
-    /// until a drop has faded.
-    /// </summary>
-    const float SEEP_GRAMS = 0.05f, SEEP_V0 = 2, SEEP_FALL = 14, SEEP_WAIT = 0.4f, SEEP_FADE = 1.1f;
+    /// <summary>Grams in a drop.</summary>
+    const float SEEP_GRAMS = 0.05f;
+
+    /// <summary>Pixels per second at which a drop starts, and by which it gets faster in each second.</summary>
+    const float SEEP_V0 = 2, SEEP_FALL = 14;
+
+    /// <summary>Seconds until the first drop.</summary>
+    const float SEEP_WAIT = 0.4f;
+
+    /// <summary>Seconds in which a drop pales.</summary>
+    const float SEEP_FADE = 1.1f;
 
     /// <summary>Speed in pixels per second from which on a drop leaves a streak.</summary>
     const float SEEP_FAST = 7;
 
+    /// <summary>A drop: its place, its speed, and the seconds that it has run.</summary>
     record struct Seep(Vector2 At, float V, float T);
 
     readonly List<Seep> seeps = new(8);
+
+    /// <summary>Seconds until the next drop.</summary>
     float seepT;
 
     void DrawSeeps(float dt)
@@ -24,7 +33,7 @@ public partial class Plinth
             seepT -= dt;
             if (seepT <= 0)
             {
-                seepT = Math.Max(SEEP_GRAMS / Tree.Leaking, 0.1f) * SharedRandom.Range(0.6f, 1.4f);
+                seepT = Math.Max(SEEP_GRAMS / Tree.Leaking, 0.1f) * Vary(0.6f, 1.4f);
                 seeps.Add(new(LastPip(), SEEP_V0, 0));
             }
         }

@@ -4,6 +4,7 @@ namespace Tarnwel;
 // the shoot that still looks out of it planters raise the new tree.
 public partial class Plinth
 {
+    /// <summary>Frames per second of the nodding shoot.</summary>
     const float NOD_FPS = 5;
 
     /// <summary>Pixels by which the stump has gone into the earth once the machine is whole.</summary>

@@ -7,21 +7,23 @@ namespace Tarnwel;
 public sealed partial class Plinth : Entity
 {
     public const int MAX_FIXERS = 3;
+
+    /// <summary>Height of the deck on which the tree stands, and half the plinth's width, in pixels.</summary>
     const float DECK = 28, REACH = 160;
 
     /// <summary>Grams in the tree's store at which the tap opens, and at which it closes.</summary>
     const float GIVE_FULL = 1, GIVE_EMPTY = 0.01f;
 
-    /// <summary>
-    /// WORK_LASTS: seconds for which the plinth counts as being worked after a robot's last frame of work. AUTO_RATE: grams per
-    /// second of the developers' automatic payment.
-    /// </summary>
-    const float WORK_LASTS = 0.25f, AUTO_RATE = 6;
+    /// <summary>Seconds for which the plinth counts as being worked after a robot's last frame of work.</summary>
+    const float WORK_LASTS = 0.25f;
+
+    /// <summary>Grams per second of the developers' automatic payment.</summary>
+    const float AUTO_RATE = 6;
 
     /// <summary>Pixels from the plinth's middle at which repairmen stand.</summary>
     static readonly float[] WORK_AT = [-40, 10, 56];
 
-    /// <summary>Lets the lawn grow within half a minute.</summary>
+    /// <summary>Whether lawn and moss grow within half a minute, to be looked at.</summary>
     [Lasting(Because.TOOL)] public static bool MossDemo;
 
     public TreeCore Tree;
@@ -32,7 +34,10 @@ public sealed partial class Plinth : Entity
     /// <summary>How dry the tree is, 0 to 1.</summary>
     public float Thirst;
 
+    /// <summary>Seconds for which the plinth still counts as being worked.</summary>
     float fixWork;
+
+    /// <summary>Whether the tap is open.</summary>
     bool giveOpen;
 
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;

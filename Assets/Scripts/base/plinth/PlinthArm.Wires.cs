@@ -3,12 +3,18 @@ namespace Tarnwel;
 // When the tree asks for its release, wires grow from the claw to the dome and stick to the glass.
 public partial class PlinthArm
 {
+    /// <summary>Numbers of frames that show the wires grow, and that show them let go.</summary>
     const int WIRES_ATTACH = 36, WIRES_DETACH = 18;
-    const float WIRES_FPS = 20, WIRES_X = -105;
+    const float WIRES_FPS = 20;
+
+    /// <summary>Pixels from the plinth's middle to the wires' picture.</summary>
+    const float WIRES_X = -105;
 
     enum Wires { Off, Attach, Hold, Detach }
 
     Wires wires;
+
+    /// <summary>Frames that the present movement has run.</summary>
     float wiresT;
     SpriteRenderer wireSr, cupSr;
     Sprite[] wireF, cupF;

@@ -9,13 +9,22 @@ public sealed partial class PlinthArm : Entity
 {
     /// <summary>Number of frames that show the arm coming out. The others repeat while it works.</summary>
     const int TAPE_OUT = 16;
-    const float TAPE_TIME = 1.4f, TAPE_FPS = 12;
 
-    /// <summary>Where the pictures and the mast's foot are, counted from the plinth's foot.</summary>
+    /// <summary>Seconds in which the arm comes out.</summary>
+    const float TAPE_TIME = 1.4f;
+
+    /// <summary>Frames per second while the arm works.</summary>
+    const float TAPE_FPS = 12;
+
+    /// <summary>
+    /// Places seen from the plinth's foot. AT: an arm's picture. LOW, UP: its mast's foot while it is in, and while it is out.
+    /// </summary>
     static readonly Vector2
-        CLAW_AT = new(-112, 12), CLAW_LOW = new(-106, 25), CLAW_UP = new(-124, 41),
-        WRECK_AT = new(-98, 12), WRECK_FOOT = new(-98, 17), WRECK_CUP = new(-98, 21),
-        GIVER_AT = new(116, 12), GIVER_LOW = new(109, 27), GIVER_UP = new(132, 48);
+        CLAW_AT  = new(-112, 12), CLAW_LOW  = new(-106, 25), CLAW_UP  = new(-124, 41),
+        GIVER_AT = new(116, 12),  GIVER_LOW = new(109, 27),  GIVER_UP = new(132, 48);
+
+    /// <summary>The broken claw: its picture, its mast's foot, and its cup.</summary>
+    static readonly Vector2 WRECK_AT = new(-98, 12), WRECK_FOOT = new(-98, 17), WRECK_CUP = new(-98, 21);
 
     /// <summary>Whether the arm must stay out. A hologram that points at the arm asks for this in every frame.</summary>
     public bool HoldOut;
@@ -24,6 +33,8 @@ public sealed partial class PlinthArm : Entity
     bool giving;
     Sprite[] frames;
     Sprite wreck;
+
+    /// <summary>How far the arm is out, 0 to 1, and the frames that it has worked.</summary>
     float out01, tapeT;
     Vector2 footLow, footUp, sheetAt;
 

@@ -73,7 +73,8 @@ public partial class GameConfig
             float longest = Math.Max(STRIP_NIGHTS[^1], today);
 
             var strip = new NightStrip { Caption = "количество тварей — на одну сторону" };
-            foreach (int night in STRIP_NIGHTS) strip.Items.Add(new(night, Today: false, Wave(night, blood: false), night / longest));
+            foreach (int night in STRIP_NIGHTS)
+                strip.Items.Add(new(night, Today: false, Wave(night, blood: false), night / longest));
             if (today > 0) strip.Items.Add(new(today, Today: true, Wave(today, world.BloodToday), today / longest));
             return strip;
         }

@@ -6,6 +6,7 @@ public partial class GameConfig
     [Serializable]
     public class YardCfg
     {
+        // Both lists hold pairs: a creature's number, and the seconds from one of that kind to the next.
         [Group("Ночью к юнитам")]
         [Creature(Every = 20)]
         [Param("Ночью к юнитам",

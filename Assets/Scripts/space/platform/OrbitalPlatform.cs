@@ -22,6 +22,7 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
 
     [Party] static OrbitalPlatform shared;
 
+    /// <summary>Number of callers that have acquired the platform and not released it yet.</summary>
     int holders;
     DomeLounge[] rooms;
     ShuttleBay bay;

@@ -31,6 +31,7 @@ public sealed class PlatformEngines
     /// <summary>How far the slide overshoots before it comes to rest.</summary>
     const float SWING = 0.9f;
 
+    /// <summary>Pixels: the nozzle's width, and half that of the hull beside it, past which no gas flows back.</summary>
     const float NOZZLE_W = 24, BELLY_HALF = 48;
 
     /// <summary>Pixels of room that a flame has before its picture ends.</summary>
@@ -38,9 +39,11 @@ public sealed class PlatformEngines
 
     /// <summary>Whether the engines should be out.</summary>
     public bool Out;
+
+    /// <summary>Thrust of each engine, from 0 to 1.</summary>
     public readonly float[] Power = new float[2];
 
-    readonly OrbitalPlatform p;
+    readonly OrbitalPlatform platform;
     readonly SceneObject root;
     readonly SpriteRenderer[] sr = new SpriteRenderer[2];
     readonly DroneJet[] jets = new DroneJet[2];
@@ -53,9 +56,9 @@ public sealed class PlatformEngines
 
     public PlatformEngines(OrbitalPlatform platform, SceneObject parent, int order)
     {
-        (p, root, jetOrder) = (platform, new("platform_engines", parent), order + 1);
-        for (int e = 0; e < sr.Length; e++) sr[e] = root.AddSprite("platform_engine" + e, World.LitMaterial, order - 1,
-            shown: false);
+        (this.platform, root, jetOrder) = (platform, new("platform_engines", parent), order + 1);
+        for (int e = 0; e < sr.Length; e++)
+            sr[e] = root.AddSprite("platform_engine" + e, World.LitMaterial, order - 1, shown: false);
         OrbitView.Add(root);
     }
 
@@ -63,7 +66,7 @@ public sealed class PlatformEngines
     public bool Hidden => slide <= 0;
 
     /// <summary>Returns the side to which an engine points, −1 or 1. Engine 0 is at the end far from the pad.</summary>
-    public int Facing(int e) => e == 0 != p.Flip ? -1 : 1;
+    public int Facing(int e) => e == 0 != platform.Flip ? -1 : 1;
 
     public void Tick(float dt)
     {
@@ -82,7 +85,7 @@ public sealed class PlatformEngines
     Vector2 Exit(int e, float k)
     {
         float inside = Maths.Lerp(EXIT_IN, EXIT_OUT, k);
-        return new(p.Left + (Facing(e) < 0 ? inside : OrbitalPlatform.W - inside), p.DeckY - AXIS_BELOW);
+        return new(platform.Left + (Facing(e) < 0 ? inside : OrbitalPlatform.W - inside), platform.DeckY - AXIS_BELOW);
     }
 
     void Show(SpriteRenderer engine, Vector2 exit, int facing)

@@ -5,10 +5,14 @@ public sealed partial class Camel
 {
     readonly record struct Look(CamelData.Sheet Data, Sprite[] Body, Sprite[] Glass);
 
+    /// <summary>Sorting orders of the sand and of the glass over it, within the camel's band.</summary>
     const int L_SAND = 5, L_GLASS = 6;
 
     /// <summary>Opacities of a camel between which the air shimmers around it.</summary>
-    const float HAZE_FROM = 0.02f, HAZE_TO = 0.95f, HAZE_ODDS = 0.6f;
+    const float HAZE_FROM = 0.02f, HAZE_TO = 0.95f;
+
+    /// <summary>Chance of a puff of shimmering air per frame, at a camel that is just appearing.</summary>
+    const float HAZE_ODDS = 0.6f;
     static readonly Color HAZE = new(0.95f, 0.9f, 0.78f, 0.35f);
 
     readonly HumpSand sand = new();

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Walking, kneeling, chewing and rising.
 public sealed partial class Camel
 {
+    /// <summary>Frames per second of chewing, and of kneeling and rising.</summary>
     const float CHEW_FPS = 7, KNEEL_FPS = 12;
 
     /// <summary>Frames by which chewing waits after a stop.</summary>
@@ -17,6 +18,7 @@ public sealed partial class Camel
     /// <summary>Frames that the current pose has run, and frames that the walk has run.</summary>
     float clip, walked;
 
+    /// <summary>Sets the frame of the cycle with which the camel starts to walk.</summary>
     public void Stagger(float frames) => walked = frames;
 
     public void Place(float x, bool lying)

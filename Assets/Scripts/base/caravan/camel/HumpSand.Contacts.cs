@@ -5,10 +5,14 @@ namespace Tarnwel;
 // How grains of sand push each other apart, and how the glass holds them.
 public sealed partial class HumpSand
 {
-    /// <summary>
-    /// Shares: of the speed that a wall leaves, of the sliding that a touch takes, of a push that moves the upper.
-    /// </summary>
-    const float WALL_KEEP = 0.5f, GRIP = 0.2f, UPPER_YIELDS = 0.65f;
+    /// <summary>Share of its speed that a grain keeps when it hits the glass.</summary>
+    const float WALL_KEEP = 0.5f;
+
+    /// <summary>Share of their sliding past each other that two grains lose when they touch.</summary>
+    const float GRIP = 0.2f;
+
+    /// <summary>Share of a push between two grains that moves the upper one.</summary>
+    const float UPPER_YIELDS = 0.65f;
 
     /// <summary>Cells of one pixel that cover the room, with an empty rim around them.</summary>
     const int COLUMNS = 22, ROWS = 11;
@@ -36,6 +40,7 @@ public sealed partial class HumpSand
         }
     }
 
+    /// <summary>Returns the number of the cell in which a place lies.</summary>
     static int Key(Vector2 p) =>
         Math.Clamp(Maths.FloorInt(p.X) + COLUMNS / 2, 1, COLUMNS - 2) * ROWS + Math.Clamp(Maths.FloorInt(p.Y), 1, ROWS - 2);
 
@@ -54,6 +59,7 @@ public sealed partial class HumpSand
         b.P -= slide;
     }
 
+    /// <summary>Keeps a grain inside the glass.</summary>
     static void Contain(ref Grain g)
     {
         Vector2 v = g.P - g.Prev, normal = default;

@@ -3,11 +3,20 @@ namespace Tarnwel;
 // The sand feels the hump's jolts through a spring that follows it, and sleeps while nothing moves.
 public sealed partial class HumpSand
 {
+    /// <summary>Seconds of a step of the simulation.</summary>
     const float STEP = 1 / 240f;
+
+    /// <summary>Most steps in a frame.</summary>
     const int MAX_STEPS = 8;
 
-    /// <summary>Pixels per second squared, pixels per second, and the share of speed that a step keeps.</summary>
-    const float GRAVITY = 260, MAX_SPEED = 40, DAMP = 0.985f;
+    /// <summary>Pixels per second squared by which grains fall.</summary>
+    const float GRAVITY = 260;
+
+    /// <summary>Greatest speed of a grain, in pixels per second.</summary>
+    const float MAX_SPEED = 40;
+
+    /// <summary>Share of its speed that a grain keeps in a step.</summary>
+    const float DAMP = 0.985f;
 
     /// <summary>Frequency of the spring that follows the hump, in hertz and in radians per second.</summary>
     const float FOLLOW_HZ = 3, OMEGA = 2 * Maths.PI * FOLLOW_HZ;
@@ -20,11 +29,17 @@ public sealed partial class HumpSand
 
     /// <summary>Pixels: a longer leap of the hump isn't felt, and sand that moves less in a step falls asleep.</summary>
     const float SNAP = 8, SLEEP_MOVE = 0.01f;
+
+    /// <summary>Radians per frame by which the hump must lean over to wake the sand.</summary>
     const float WAKING_TILT = 0.01f * Maths.TO_RADIANS;
 
-    /// <summary>Pixels per second of the strongest kick, and the share of the top grains that get one.</summary>
-    const float STIR_UP = 34, STIR_SIDE = 12, STIR_SHARE = 0.65f;
+    /// <summary>The strongest kick, upwards and sideways, in pixels per second.</summary>
+    const float STIR_UP = 34, STIR_SIDE = 12;
 
+    /// <summary>Share of the top grains that get a kick.</summary>
+    const float STIR_SHARE = 0.65f;
+
+    /// <summary>Place and speed of the spring that follows the hump.</summary>
     Vector2 follow, followV;
     bool placed, asleep;
 

@@ -3,23 +3,34 @@ namespace Tarnwel;
 // Grains come from the mast while the camel is paid, and fly to it while it is drained.
 public sealed partial class HumpSand
 {
-    /// <summary>Grains per second, either way, and in one frame at most.</summary>
-    const float TRICKLE = 32, MOST_OWED = 2;
+    /// <summary>Grains per second that come or go.</summary>
+    const float TRICKLE = 32;
+
+    /// <summary>Most grains that come or go in one frame.</summary>
+    const float MOST_OWED = 2;
 
     /// <summary>Pixels per second at which a grain comes in, and at which its dot flies out.</summary>
     const float SPOUT = 22, FLY_OUT = 60;
 
-    /// <summary>Seconds that a chosen grain still stays, that a dot takes to come in, and at least to fly out.</summary>
-    const float TURN_TIME = 0.3f, FLY_IN = 0.12f, FLY_LEAST = 0.05f;
+    /// <summary>Seconds in which a gold grain turns blue before it flies out.</summary>
+    const float TURN_TIME = 0.3f;
 
-    /// <summary>Pixels by which the stream strays, and the square of the distance at which a grain stops it.</summary>
-    const float STRAY = 0.4f, BLOCKS = 0.8f;
+    /// <summary>Seconds that a dot takes to come in, and the least that it takes to fly out.</summary>
+    const float FLY_IN = 0.12f, FLY_LEAST = 0.05f;
+
+    /// <summary>Pixels by which the stream strays to either side.</summary>
+    const float STRAY = 0.4f;
+
+    /// <summary>Square of the distance, in pixels, at which a grain blocks the inlet.</summary>
+    const float BLOCKS = 0.8f;
 
     /// <summary>Pixels that a grain may roll aside; else a heap would reach the inlet long before the hump is full.</summary>
     const int ROLL = 6;
 
+    /// <summary>Place under the mast where grains come in.</summary>
     static readonly Vector2 Inlet = new(0, 6.3f);
 
+    /// <summary>Number of blue and of gold grains that there should be.</summary>
     int wantBlue, wantGold = int.MaxValue;
 
     /// <summary>Number of grains, with fractions, that are due to come and to go.</summary>
@@ -59,6 +70,7 @@ public sealed partial class HumpSand
         return true;
     }
 
+    /// <summary>Returns the highest gold grain that isn't leaving yet, or −1.</summary>
     int TopGold()
     {
         int top = -1;
@@ -67,6 +79,7 @@ public sealed partial class HumpSand
         return top;
     }
 
+    /// <summary>Changes the grains' colours, and sends those to the mast whose time has come.</summary>
     void Age(float dt, Vector2 mast, int order)
     {
         for (int i = grains.Count - 1; i >= 0; i--)

@@ -16,7 +16,7 @@ public sealed partial class HumpSand
         public bool Gold;
         public int Shade;
 
-        /// <summary>Seconds until it flies to the mast, and until it has turned blue; below 0 it does neither.</summary>
+        /// <summary>Seconds until the grain flies to the mast, and until it has turned blue; below 0 it does neither.</summary>
         public float Turn, Melt;
         public readonly bool Leaving => Turn >= 0;
     }
@@ -27,11 +27,13 @@ public sealed partial class HumpSand
     /// <summary>Shares of the room that a full load fills.</summary>
     const float FILL_DEPOSIT = 0.55f, FILL_RETURN = 0.78f;
 
+    /// <summary>Heights above the hump point: of the lowest grains' middles, and from there to each next row.</summary>
     const float FLOOR = CAVITY_FLOOR + R, ROW = 0.9f;
 
     /// <summary>Seconds in which gold turns blue, that the lowest grains wait longer, and that any may wait by chance.</summary>
     const float MELT_TIME = 0.35f, MELT_SPREAD = 0.5f, MELT_CHANCE = 0.08f;
 
+    /// <summary>Shades of which each grain has one.</summary>
     static readonly Color32[] BLUE = [new(44, 138, 178), new(86, 200, 236), new(86, 200, 236), new(162, 238, 255)];
     static readonly Color32[] GOLD = [new(198, 134, 34), new(240, 180, 60), new(240, 180, 60), new(255, 224, 128)];
 
@@ -50,6 +52,7 @@ public sealed partial class HumpSand
     public int Blue => Count(gold: false);
     public int GoldLeft => Count(gold: true);
 
+    /// <summary>Returns the number of grains for a share of the full deposit, and of the full load of gold.</summary>
     public static int DepositGrains(float part) => Maths.RoundInt(Maths.Clamp01(part) * Room * FILL_DEPOSIT);
     public static int ReturnGrains(float part) => Maths.RoundInt(Maths.Clamp01(part) * Room * FILL_RETURN);
 

@@ -12,9 +12,14 @@ public sealed partial class IronPile
 
     /// <summary>AIM_TRIES: how often a rocket looks for a column that is at least LEAST_STONE pixels high.</summary>
     const int AIM_TRIES = 8, LEAST_STONE = 3;
+
+    /// <summary>Strength of the blast at each chunk; 1 is that of a miner's rocket.</summary>
     const float BURST_POWER = 1.4f;
 
-    /// <summary>Pixels per second with which the chunks fly out, from and to.</summary>
+    /// <summary>
+    /// Least and greatest speed of the chunks that fly out, sideways (X) and upwards (Y), in pixels per second: of the outer
+    /// chunks, and of the one on top.
+    /// </summary>
     static readonly Vector2 SIDE_KICK_X = new(42, 60), SIDE_KICK_Y = new(95, 120);
     static readonly Vector2 TOP_KICK_X = new(8, 24), TOP_KICK_Y = new(125, 150);
 

@@ -5,10 +5,21 @@ namespace Tarnwel;
 // The shine of the ore, its glints, and the dust of the mound.
 public sealed partial class IronPile
 {
-    const float GLINT_TIME = 0.35f, FIRST_GLINT = -0.8f, SHINE_RADIUS = 15;
+    /// <summary>Seconds of a glint.</summary>
+    const float GLINT_TIME = 0.35f;
+
+    /// <summary>First value of <see cref="glintT"/>: the seconds until the first glint, below 0.</summary>
+    const float FIRST_GLINT = -0.8f;
+
+    /// <summary>Radius in pixels of a chunk's shine.</summary>
+    const float SHINE_RADIUS = 15;
+
+    /// <summary>Tries to find a place that looks out of the mound.</summary>
     const int GLINT_TRIES = 6;
 
     static readonly Color SHINE = new(0.72f, 0.82f, 1), GLINT = new(0.92f, 0.97f, 1);
+
+    /// <summary>Dust of a heap that grows again, and of one that was blown together by the wind.</summary>
     static readonly Color DUST = new(0.56f, 0.51f, 0.45f), DUST_WIND = new(0.52f, 0.52f, 0.5f);
 
     /// <summary>Colours of the clods that fly off. A colour that stands twice is drawn twice as often.</summary>
@@ -25,6 +36,8 @@ public sealed partial class IronPile
 
     /// <summary>Seconds that the glint has lasted; below 0 it is still to come.</summary>
     float glintT = FIRST_GLINT;
+
+    /// <summary>The chunk that glints, or −1.</summary>
     int glintChunk = -1;
     Vector2 glintAt;
 

@@ -5,7 +5,10 @@ namespace Tarnwel;
 // The mound with the chunks behind it, and the roots below it. Whoever comes by wades between the mound and a low rim of stones.
 public sealed partial class IronPile
 {
+    /// <summary>Sorting order of the chunks, just behind the mound.</summary>
     const int L_CHUNK = L_MAIN - 1;
+
+    /// <summary>Frames per second of the roots, and the pixels that they reach into the ground.</summary>
     const float ROOT_FPS = 5, ROOT_DEPTH = 61;
 
     /// <summary>Opacity of the roots of a heap that has just burst, 0 to 1.</summary>

@@ -13,6 +13,8 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
 
     public const string SHEET = "iron_pile", WIND_SHEET = "wind_pile";
     const string RIM_SHEET = "iron_pile_rim", WIND_RIM_SHEET = "wind_pile_rim";
+
+    /// <summary>Half the heap's width in pixels.</summary>
     public const float HALF = 43;
     public const int CHUNKS = 3;
 
@@ -39,10 +41,11 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Grams paid so far.</summary>
     float paid;
 
-    /// <summary>
-    /// Seconds that the heap has been dug, for which it still counts as being dug, and that it has been dug on since it is ripe.
-    /// </summary>
-    float digT, workT, ripeT;
+    /// <summary>Seconds that the heap has been dug, and that it has been dug on since it is ripe.</summary>
+    float digT, ripeT;
+
+    /// <summary>Seconds for which the heap still counts as being dug.</summary>
+    float workT;
 
     static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;
 

@@ -12,6 +12,9 @@ public sealed partial class BlightWaveFx
     /// <summary>Pixels from the ribbon up to the curtains' foot.</summary>
     const float FOOT_OVER = 10;
 
+    /// <summary>Opacity below which a texel stays clear.</summary>
+    const float INVISIBLE = 0.004f;
+
     static readonly Color AUR_LOW = new Color32(224, 112, 222), AUR_HIGH = new Color32(168, 118, 255);
 
     /// <summary>The first and the last column that were painted in the last frame.</summary>
@@ -44,6 +47,7 @@ public sealed partial class BlightWaveFx
         Upload(auroraSr);
     }
 
+    /// <summary>Paints one column of the curtains, brightest at their foot.</summary>
     /// <param name="over">Pixels from the curtain's foot up to the column's lowest texel.</param>
     void PaintRay(Span<Color32> column, float skyX, float over, float rowH)
     {
@@ -54,10 +58,12 @@ public sealed partial class BlightWaveFx
         float bright = curtain * (0.45f * ray + 0.55f) * 0.8f * AURORA_K;
         for (int j = 0; j < AURORA_H && over < top; j++, over += rowH)
         {
-            float alpha = bright
-                * (over <= 0 ? Maths.Exp(over / 6) : Maths.Exp(-over / decay) * Ease.Smooth(Maths.Share(top, 0.6f * top, over)));
-            if (alpha >= 0.004f)
-                column[j * AURORA_W] = Color.Lerp(AUR_LOW, AUR_HIGH, over / (1.6f * decay)).WithAlpha(Math.Min(alpha, 1));
+            float fade = over <= 0
+                ? Maths.Exp(over / 6)
+                : Maths.Exp(-over / decay) * Ease.Smooth(Maths.Share(top, 0.6f * top, over));
+            float alpha = bright * fade;
+            if (alpha < INVISIBLE) continue;
+            column[j * AURORA_W] = Color.Lerp(AUR_LOW, AUR_HIGH, over / (1.6f * decay)).WithAlpha(Math.Min(alpha, 1));
         }
     }
 }

@@ -81,7 +81,8 @@ public sealed partial class BlightWaveFx
         (column, row) = (Math.Clamp(column, 0, GRID_W - 1.001f), Math.Clamp(row, 0, GRID_H - 1.001f));
         int i = (int)column, j = (int)row, at = j * GRID_W + i;
         float low = Maths.LerpUnclamped(grid[at], grid[at + 1], column - i);
-        return Maths.LerpUnclamped(low, Maths.LerpUnclamped(grid[at + GRID_W], grid[at + GRID_W + 1], column - i), row - j);
+        float high = Maths.LerpUnclamped(grid[at + GRID_W], grid[at + GRID_W + 1], column - i);
+        return Maths.LerpUnclamped(low, high, row - j);
     }
 
     static float Noise(float x, float y, int seed)
@@ -89,7 +90,8 @@ public sealed partial class BlightWaveFx
         int a = Maths.FloorInt(x), b = Maths.FloorInt(y);
         float across = Ease.Smooth(x - a);
         float low = Maths.LerpUnclamped(Hash(a, b, seed), Hash(a + 1, b, seed), across);
-        return Maths.LerpUnclamped(low, Maths.LerpUnclamped(Hash(a, b + 1, seed), Hash(a + 1, b + 1, seed), across), Ease.Smooth(y - b));
+        float high = Maths.LerpUnclamped(Hash(a, b + 1, seed), Hash(a + 1, b + 1, seed), across);
+        return Maths.LerpUnclamped(low, high, Ease.Smooth(y - b));
     }
 
     static float Hash(int a, int b, int seed) => Maths.Hash01(127.1f * a + 311.7f * b + 74.7f * seed);

@@ -37,17 +37,20 @@ public sealed partial class PollenRibbons
     /// <summary>Pixels that a pushed mote lands off the hull, for each unit of its jitter.</summary>
     const float SCATTER = 40;
 
+    /// <summary>A mote's fixed values. Its times are those of the motes' own clock.</summary>
     /// <param name="S">Pixels from the start of the repeating pattern.</param>
-    /// <param name="Off">Its place across the ribbon, in half thicknesses.</param>
-    /// <param name="V">Pixels along the ribbon for a unit of the motes' time.</param>
-    /// <param name="Fv">How fast it sinks, if it is one that falls; <paramref name="Ft"/> is the phase of that.</param>
-    /// <param name="Tw">How often it twinkles; <paramref name="Ph"/> is the phase of that.</param>
+    /// <param name="Off">Place across the ribbon, in half thicknesses from its mid line.</param>
+    /// <param name="V">Pixels along the ribbon per second.</param>
+    /// <param name="Fall">Whether the mote sinks out of the ribbon, again and again.</param>
+    /// <param name="Fv">Pixels per second at which it then sinks; <paramref name="Ft"/> is the phase of that.</param>
+    /// <param name="Tone">Number of its colour.</param>
+    /// <param name="Tw">Rate at which the mote twinkles, 0 if it doesn't; <paramref name="Ph"/> is the phase of that.</param>
     readonly record struct Grain(
         float S, float Off, float V, bool Fall, float Fv, float Ft, byte Tone, bool Big, float Tw, float Ph, float Jitter);
 
     [Lasting(Because.CACHE)] static Grain[] grains;
 
-    /// <summary>For each mote: how far a rocket has pushed it from its place, and its speed on the way back.</summary>
+    /// <summary>For each mote: pixels by which a rocket has pushed it from its place, and its speed on the way back.</summary>
     readonly float[] dx = new float[SLOTS], dy = new float[SLOTS], vx = new float[SLOTS], vy = new float[SLOTS];
 
     /// <summary>For each mote the time until which it is hidden, or −1.</summary>

@@ -38,10 +38,14 @@ public sealed partial class PollenRibbons
 
     /// <summary>The clocks: seconds, the waves' time and the motes' time.</summary>
     float t, wt, mt;
+
+    /// <summary>The drift in the last frame; NaN before the first.</summary>
     float driftWas = float.NaN;
+
+    /// <summary>Number of ribbons that are whole.</summary>
     int alive;
 
-    /// <param name="left">How many of them still stand.</param>
+    /// <param name="left">Number of ribbons that are still whole.</param>
     public PollenRibbons(SceneObject parent, IDeck deck, int left)
     {
         platform = deck;

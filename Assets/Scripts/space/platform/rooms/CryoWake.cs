@@ -70,12 +70,13 @@ public static class CryoWake
 
     static void Dot(float x, float y, Color color, float alpha, int order)
     {
-        if (alpha > 0.01f) Painter.I.Rect(Maths.Round(x, y), Vector2.One, color.WithAlpha(Maths.Clamp01(alpha)), order,
-            unlit: true);
+        if (alpha <= 0.01f) return;
+        Painter.I.Rect(Maths.Round(x, y), Vector2.One, color.WithAlpha(Maths.Clamp01(alpha)), order, unlit: true);
     }
 
     static int Side(int i) => i % 2 == 0 ? 1 : -1;
 
+    /// <summary>Returns a number between the two that looks random, but is fixed for each dot and salt.</summary>
     static float Chance(int i, int salt, float from, float to) => Maths.Lerp(from, to, Hash(i, salt));
 
     static float Hash(int n, int salt)

@@ -38,80 +38,83 @@ public sealed partial class DomeLounge
 
     /// <summary>Seconds into a glow or a dip, negative between them; and seconds until the next of each thing.</summary>
     float glowT = -1, lampT = -1, glowWait = 2.5f, leafWait = 1.5f, lampWait = 4, dustWait = 0.3f;
+
+    /// <summary>Number of sparks, with a fraction, that are still to fly.</summary>
     float sparkAcc;
 
     /// <summary>The platform's left end, at the deck's height.</summary>
     Vector2 Corner => new(left, deckY);
 
     /// <summary>Returns a random number between the two.</summary>
-    float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+    float Between(float from, float to) => from + (to - from) * rnd.NextSingle();
 
-    /// <param name="e">How far the inside shows.</param>
-    void Live(float dt, float e)
+    /// <param name="shown">How far the inside has come into view, 0 to 1.</param>
+    void Live(float dt, float shown)
     {
-        GlowCrown(dt, e);
-        DropLeaves(dt, e);
-        BurnLamp(dt, e);
-        RaiseDust(dt, e);
+        GlowCrown(dt, shown);
+        DropLeaves(dt, shown);
+        BurnLamp(dt, shown);
+        RaiseDust(dt, shown);
     }
 
-    /// <param name="top">The share of the crown's upper half that counts too.</param>
-    Vector2 InCrown(float top) =>
-        Corner + spec.Crown + new Vector2(R(-1, 1), R(-1, top)) * spec.CrownHalf;
+    /// <summary>Returns a random place in the tree's crown.</summary>
+    /// <param name="top">Share of the crown's upper half that counts too.</param>
+    Vector2 InCrown(float top) => Corner + spec.Crown + new Vector2(Between(-1, 1), Between(-1, top)) * spec.CrownHalf;
 
-    void GlowCrown(float dt, float e)
+    void GlowCrown(float dt, float shown)
     {
         if (glowT < 0 && (glowWait -= dt) > 0) return;
         glowT = Math.Max(glowT, 0) + dt;
         float swell = Maths.Sin(MathF.PI * Maths.Clamp01(glowT / GLOW_TIME));
         swell *= swell;
-        Painter.I?.Glow(Corner + spec.Crown, GLOW_RADIUS, GLOW.WithAlpha(swell * e / 2), insideOrder);
+        Painter.I?.Glow(Corner + spec.Crown, GLOW_RADIUS, GLOW.WithAlpha(swell * shown / 2), insideOrder);
         for (sparkAcc += dt * SPARKS_A_SECOND * swell; sparkAcc >= 1; sparkAcc--)
-            Motes.Emit(InCrown(1), vel: new(R(-2, 2), R(1, 5)), life: R(0.6f, 1.2f), SPARK.WithAlpha(0.9f * e), size: 1,
-                Motes.Look.Glow, drag: 0.5f, twinkle: 3, order: insideOrder, unlit: true);
-        if (glowT >= GLOW_TIME) (glowT, glowWait) = (-1, R(5, 11));
+            Motes.Emit(InCrown(1), vel: new(Between(-2, 2), Between(1, 5)), life: Between(0.6f, 1.2f),
+                SPARK.WithAlpha(0.9f * shown), size: 1, Motes.Look.Glow, drag: 0.5f, twinkle: 3, order: insideOrder, unlit: true);
+        if (glowT >= GLOW_TIME) (glowT, glowWait) = (-1, Between(5, 11));
     }
 
-    void DropLeaves(float dt, float e)
+    void DropLeaves(float dt, float shown)
     {
         if ((leafWait -= dt) > 0) return;
-        leafWait = R(1.8f, 5);
-        for (int n = R(0, 1) < TWO_LEAVES ? 2 : 1; n > 0; n--)
+        leafWait = Between(1.8f, 5);
+        for (int n = Between(0, 1) < TWO_LEAVES ? 2 : 1; n > 0; n--)
         {
-            var leaf = R(0, 1) switch { < BLUE_ODDS => LEAF_BLUE, < PALE_ODDS => LEAF_A, _ => LEAF_B };
-            Motes.Emit(InCrown(0), vel: new(R(-7, 7), R(-2, 3)), life: R(4.5f, 6.5f), leaf.WithAlpha(e), size: 1,
-                accel: new(R(-2, 2), -9), drag: 0.9f, order: insideOrder, unlit: true, floor: Floor);
+            var leaf = Between(0, 1) switch { < BLUE_ODDS => LEAF_BLUE, < PALE_ODDS => LEAF_A, _ => LEAF_B };
+            Motes.Emit(InCrown(0), vel: new(Between(-7, 7), Between(-2, 3)), life: Between(4.5f, 6.5f),
+                leaf.WithAlpha(shown), size: 1, accel: new(Between(-2, 2), -9), drag: 0.9f,
+                order: insideOrder, unlit: true, floor: Floor);
         }
     }
 
-    void BurnLamp(float dt, float e)
+    void BurnLamp(float dt, float shown)
     {
         float heat = 1;
         if (lampT >= 0 || (lampWait -= dt) <= 0)
         {
             lampT = Math.Max(lampT, 0) + dt;
             heat -= (0.75f + 0.25f * Maths.Sin(LAMP_FLICKER * lampT)) / 2 * Maths.Sin(MathF.PI * Maths.Clamp01(lampT / LAMP_DIP));
-            if (lampT >= LAMP_DIP) (lampT, lampWait) = (-1, R(4, 10));
+            if (lampT >= LAMP_DIP) (lampT, lampWait) = (-1, Between(4, 10));
         }
         var lamp = Corner + spec.Lamp;
-        Painter.I?.Glow(lamp + BULB, LAMP_RADIUS, WARM.WithAlpha(LAMP_GLOW * heat * e), insideOrder);
-        if (heat < 0.99f) Painter.I?.Rect(lamp + SHADE, SHADE_SIZE, Color.Black.WithAlpha((1 - heat) * 0.9f * e),
-            insideOrder + 1);
+        Painter.I?.Glow(lamp + BULB, LAMP_RADIUS, WARM.WithAlpha(LAMP_GLOW * heat * shown), insideOrder);
+        if (heat >= 0.99f) return;
+        Painter.I?.Rect(lamp + SHADE, SHADE_SIZE, Color.Black.WithAlpha((1 - heat) * 0.9f * shown), insideOrder + 1);
     }
 
-    void RaiseDust(float dt, float e)
+    void RaiseDust(float dt, float shown)
     {
         if ((dustWait -= dt) > 0) return;
-        dustWait = R(0.2f, 0.6f);
-        Motes.Emit(Corner + DustSpot(), vel: new(R(-2, 2), R(-1, 1.5f)), life: R(2.5f, 4.5f), DUST.WithAlpha(0.55f * e), size: 1,
-            drag: 0.3f, twinkle: 0.4f, order: insideOrder, unlit: true);
+        dustWait = Between(0.2f, 0.6f);
+        Motes.Emit(Corner + DustSpot(), vel: new(Between(-2, 2), Between(-1, 1.5f)), life: Between(2.5f, 4.5f),
+            DUST.WithAlpha(0.55f * shown), size: 1, drag: 0.3f, twinkle: 0.4f, order: insideOrder, unlit: true);
     }
 
     Vector2 DustSpot()
     {
         for (int i = 0; i < DUST_TRIES; i++)
         {
-            Vector2 at = new(R(spec.DustMin.X, spec.DustMax.X), R(spec.DustMin.Y, spec.DustMax.Y));
+            Vector2 at = new(Between(spec.DustMin.X, spec.DustMax.X), Between(spec.DustMin.Y, spec.DustMax.Y));
             if (spec.DustRadius <= 0 || Vector2.Distance(at, spec.DustCenter) <= spec.DustRadius) return at;
         }
         return spec.DustCenter + new Vector2(0, spec.DustMin.Y);

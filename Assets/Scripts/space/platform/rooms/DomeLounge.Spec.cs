@@ -5,7 +5,10 @@ public sealed partial class DomeLounge
     /// <summary>What a room is made of. Places are pixels from the platform's left end and up from its deck.</summary>
     public sealed record Spec
     {
-        public float DoorX, Floor, WalkX0, WalkX1;
+        public float DoorX, Floor;
+
+        /// <summary>The ends between which a visitor can walk.</summary>
+        public float WalkX0, WalkX1;
 
         /// <summary>The bench's place; NaN if the lounge has none.</summary>
         public float BenchX = float.NaN;
@@ -19,9 +22,19 @@ public sealed partial class DomeLounge
 
         /// <summary>Whether the room has a tree that glows and sheds leaves, a lamp, and dust in the air.</summary>
         public bool Alive;
-        public Vector2 Crown, CrownHalf, Lamp, DustMin, DustMax, DustCenter;
+
+        /// <summary>The middle of the tree's crown, and half its width and height.</summary>
+        public Vector2 Crown, CrownHalf;
+        public Vector2 Lamp;
+
+        /// <summary>Corners of the box in which dust floats.</summary>
+        public Vector2 DustMin, DustMax;
+
+        /// <summary>Circle that the dust doesn't leave; without a radius it fills the whole box.</summary>
+        public Vector2 DustCenter;
         public float DustRadius;
 
+        /// <summary>The cryo pods' places and the height of their feet; null without pods.</summary>
         public float[] Pods;
         public float PodY;
 

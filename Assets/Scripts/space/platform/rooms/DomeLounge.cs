@@ -30,12 +30,17 @@ public sealed partial class DomeLounge
     readonly Spec spec;
     readonly float left, deckY;
     readonly MotionSound doorSound = new();
+
+    /// <summary>How far the door is open, and how far the inside has come into view, 0 to 1.</summary>
     float doorK, enterK;
+
+    /// <summary>The tick in which the room was last moved on.</summary>
     int tickFrame = -1;
 
     /// <summary>Seconds into the printing of a new suit; negative without.</summary>
     float printT = -1;
 
+    /// <summary>Number of pods whose sleepers have woken.</summary>
     int podsUsed;
 
     /// <summary>How far each pod has opened.</summary>

@@ -9,7 +9,10 @@ public sealed partial class PadStation
     /// </summary>
     const float BLINK = 0.25f, BLINK_FAST = 0.05f, QUICKEN = 1.2f;
 
+    /// <summary>Size of a blinker in pixels.</summary>
     const int ALARM_SIZE = 4;
+
+    /// <summary>Phase by which each blinker differs from the one before, so that they don't flash together.</summary>
     const float BLINKER_SEED = 0.37f;
 
     /// <summary>The blinkers' places, in pixels from the left and the top of their sheets.</summary>
@@ -49,6 +52,7 @@ public sealed partial class PadStation
         }
     }
 
+    /// <summary>Returns the place in the world of a point on the picture of the mast or the post.</summary>
     Vector2 SheetAt(float middle, int w, int h, (int X, int Y) point, int down) =>
         new(Maths.Round(middle) - w / 2 + (f > 0 ? point.X : w - point.X - ALARM_SIZE), Maths.Round(padTop) + h - point.Y - down);
 

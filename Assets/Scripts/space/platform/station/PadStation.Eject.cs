@@ -47,8 +47,13 @@ public sealed partial class PadStation
     static readonly Color SPARK_HOT = new(1, 0.92f, 0.7f), SPARK_FIRE = new(1, 0.6f, 0.25f);
 
     RocketWreck wreck;
+
+    /// <summary>The thrown rocket's place, its speed in pixels per second, and the seconds that it has flown.</summary>
     Vector2 flyAt;
-    float flyV, flyT, trailFlakes, trailSparks;
+    float flyV, flyT;
+
+    /// <summary>Numbers of flakes and sparks, with fractions, that the trail still has to shed.</summary>
+    float trailFlakes, trailSparks;
     bool shoveHeard, foldHeard;
 
     /// <summary>Whether the thrown rocket has burst.</summary>

@@ -36,8 +36,10 @@ public sealed partial class PadStation
         if (scanSr == null) MakeOverlay();
         scanSr.Enabled = true;
         scanTex.Pixels.Clear();
-        int lens = Maths.RoundInt(camH), col0 = Maths.RoundInt(body.X - HALF_HULL) - scanX0,
-            row0 = Maths.RoundInt(body.Y - padTop);
+        int lens = Maths.RoundInt(camH);
+
+        // The hull's lower left corner on the overlay.
+        int col0 = Maths.RoundInt(body.X - HALF_HULL) - scanX0, row0 = Maths.RoundInt(body.Y - padTop);
         foreach (int row in (ReadOnlySpan<int>)[lens + BAND, lens - BAND])
             if (RocketShape.Edge(row - row0, f > 0) is >= 0 and int edge)
                 Ray(new(PostX + LENS_DX * f - scanX0, lens), new(col0 + edge, row));
@@ -50,13 +52,13 @@ public sealed partial class PadStation
         scanX0 = Maths.FloorInt(Math.Min(PostX, padX - HALF_HULL)) - SCAN_MARGIN;
         int width = Maths.CeilInt(Math.Max(PostX, padX + HALF_HULL)) + SCAN_MARGIN - scanX0;
         scanTex = new(width, SCAN_H) { Filter = Filtering.Point };
-        scanSr = root.AddSprite("pad_scan", World.UnlitMaterial, rocketOrder + O_SCAN,
-            Sprite.Whole(scanTex, Vector2.Zero));
+        scanSr = root.AddSprite("pad_scan", World.UnlitMaterial, rocketOrder + O_SCAN, Sprite.Whole(scanTex, Vector2.Zero));
         scanSr.Object.Position = new(scanX0, padTop);
         OwnedAssets.Hold(root, scanTex, scanSr.Sprite);
         OrbitView.Add(scanSr.Object);
     }
 
+    /// <summary>Paints one row of the band: the grid on the hull, and the blight in it.</summary>
     /// <param name="j">Rows from the lens.</param>
     void BandRow(bool[] mask, int j, int hullRow, int col0, int y)
     {

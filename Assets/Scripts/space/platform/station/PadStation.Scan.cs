@@ -14,7 +14,15 @@ public sealed partial class PadStation
     const float OK_IN = 0.3f, OK_TIME = 1.6f, OK_OUT = 0.5f;
 
     bool scanning;
-    float camH = CART_REST, scanT, lensK, riseFrom, riseTime;
+
+    /// <summary>Height of the cart's lens over the pad, and how far the lens is open, 0 to 1.</summary>
+    float camH = CART_REST, lensK;
+
+    /// <summary>Seconds since the cart began to rise or to sweep.</summary>
+    float scanT;
+
+    /// <summary>Height from which the cart rises, and the seconds that it takes.</summary>
+    float riseFrom, riseTime;
 
     /// <summary>Seconds into the green flash; negative without one.</summary>
     float okT = -1;

@@ -20,7 +20,18 @@ public sealed partial class PadStation
     const float SHAKE_FLAKES = 22, FLAKE_PUSH = 20, FLAKE_SPREAD = 45;
 
     ShakeStep shakeStep;
-    float liftK, shakeAmp, shakeDu, shakeT, rattleT, shedAcc;
+
+    /// <summary>How far the rocket is lifted, and how strong the rattle is, 0 to 1.</summary>
+    float liftK, shakeAmp;
+
+    /// <summary>Pixels by which the rocket is off its place sideways.</summary>
+    float shakeDu;
+
+    /// <summary>Seconds since the current step began, and since the last clank.</summary>
+    float shakeT, rattleT;
+
+    /// <summary>Number of flakes, with a fraction, that are still to fall.</summary>
+    float shedAcc;
 
     /// <summary>Whether the rattle dies down, and the seconds that this takes.</summary>
     bool settle;

@@ -27,6 +27,8 @@ public sealed partial class PlatformVisit
     SpriteRenderer sr;
     Material unlit;
     Sprite[] idle, walk, run, leave, board, sitF;
+
+    /// <summary>Share of a stride that is done, and seconds for which the visitor has stood.</summary>
     float phase, idleT;
 
     /// <summary>How far the visitor has gone into the pod, and how far he has sat down in it, 0 to 1.</summary>
@@ -64,7 +66,7 @@ public sealed partial class PlatformVisit
 
     void Sort(bool seated)
     {
-        // Alone he stays above the dark while it clears; the dark of two may be the other one's.
+        // A single visitor stays above the dark while it clears. With two, the dark may belong to the other one's room.
         float lit = !Seat.Two || state is >= State.DomeIn and <= State.Suited ? lounge.Shown : 0;
         sr.Material = lit > 0.5f ? unlit : World.LitMaterial;
         sr.Order = InBay ? (seated ? bay.DeepOrder : bay.AstroOrder)

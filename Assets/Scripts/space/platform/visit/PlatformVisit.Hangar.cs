@@ -22,7 +22,7 @@ public sealed partial class PlatformVisit
     /// </summary>
     const float HEAD_REACH = 6, HEAD_PUSH = 0.25f;
 
-    /// <summary>Pixels that the first must have gone along the gangway before the second comes out.</summary>
+    /// <summary>Pixels that the first visitor must have gone along the gangway before the second comes out.</summary>
     const float OUT_CLEAR = 12;
 
     /// <summary>The pilot's climb into a walker, played backwards: its first frame, and those between which it repeats.</summary>
@@ -43,12 +43,21 @@ public sealed partial class PlatformVisit
     const int NO_RUNG = int.MinValue;
 
     RocketGear gear;
-    float headPush, climb;
-    int climbN, lastRung = NO_RUNG;
+
+    /// <summary>Seconds for which the visitor has walked against the ladder's head.</summary>
+    float headPush;
+
+    /// <summary>Frame of the climb, counted from the ladder's foot, and the number of these frames.</summary>
+    float climb;
+    int climbN;
+
+    /// <summary>The rung that was last heard.</summary>
+    int lastRung = NO_RUNG;
 
     /// <summary>Whether the hangar is shut again behind the last visitor.</summary>
     public bool SealedDone { get; private set; }
 
+    bool InHangar => state is State.Aboard or State.Emerge or State.Gangway or State.ClimbDown or State.Thrown;
     float InsideX => body.X + INSIDE_DX;
     float OutX => body.X + OUT_DX;
     float HangarFloor => body.Y + HANGAR_Y;
@@ -90,8 +99,6 @@ public sealed partial class PlatformVisit
         else gear.Gate = Maths.Toward(gear.Gate, 0, dt / GATE_TIME);
         return gear.Gate <= 0;
     }
-
-    bool InHangar => state is State.Aboard or State.Emerge or State.Gangway or State.ClimbDown or State.Thrown;
 
     void SealTick(float dt)
     {

@@ -29,6 +29,8 @@ public sealed partial class PlatformVisit
 
     /// <summary>Seconds since a burst; negative without one.</summary>
     float flareT = -1;
+
+    /// <summary>Number of motes, with a fraction, that the jet still has to blow out.</summary>
     float jetAcc;
 
     bool Jetting => landStep != Landing.Flying || apexT is >= 0 and < APEX_BURN;
@@ -67,8 +69,8 @@ public sealed partial class PlatformVisit
 
     void Fire(float spread, Vector2 vel, float life, float coreOdds, float size) =>
         Motes.Emit(Nozzle + new Vector2(Vary(-spread, spread), 0), vel, life,
-            SharedRandom.Chance(coreOdds) ? JET_CORE : JET_FIRE, size,
-            Motes.Look.Fire, drag: 2, grow: -0.5f, order: body.Order + O_FIRE, unlit: true);
+            SharedRandom.Chance(coreOdds) ? JET_CORE : JET_FIRE, size, Motes.Look.Fire, drag: 2, grow: -0.5f,
+            order: body.Order + O_FIRE, unlit: true);
 
     void Smoke(Vector2 at, Vector2 vel, float life, float size, float rise) =>
         Motes.Emit(at, vel, life, JET_SMOKE, size, Motes.Look.Puff, accel: new(0, rise), drag: 1.5f, grow: 1.2f,

@@ -7,6 +7,8 @@ public sealed partial class PlatformVisit
     const float SETTLE_T = 0.3f;
 
     bool prepBegun, departAsked;
+
+    /// <summary>Seconds for which nothing has moved.</summary>
     float settledT;
 
     /// <summary>Whether the preparation began in the world before this one.</summary>

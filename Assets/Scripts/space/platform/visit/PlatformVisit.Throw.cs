@@ -51,6 +51,8 @@ public sealed partial class PlatformVisit
     public bool Sealed;
 
     Landing landStep;
+
+    /// <summary>Upward speed, and the acceleration of braking, in pixels and seconds.</summary>
     float vy, brakeA;
 
     /// <summary>Seconds since the top of the arc; negative before.</summary>
@@ -144,8 +146,7 @@ public sealed partial class PlatformVisit
             (vx, vy) = (Maths.Toward(vx, 0, BRAKE_DRAG * Math.Abs(vx) * dt), vy + brakeA * dt);
             if (vy >= -HOVER_V) (vy, landStep) = (-HOVER_V, Landing.Hovering);
         }
-        if (Other is { state: State.Free or State.Thrown } other && Math.Abs(other.x - x) < APART_X
-            && Math.Abs(other.y - y) < APART_Y)
-            vx += (other.x <= x ? APART_A : -APART_A) * dt;
+        if (Other is not { state: State.Free or State.Thrown } other) return;
+        if (Math.Abs(other.x - x) < APART_X && Math.Abs(other.y - y) < APART_Y) vx += (other.x <= x ? APART_A : -APART_A) * dt;
     }
 }
