@@ -13,6 +13,7 @@ static class Graphics
     /// <summary>Draws a frame: all cameras in turn, then the interface. The host shows it afterwards.</summary>
     internal static void Render()
     {
+        Texture.RefreshPages();
         Screen.Begin();
         Camera.DrawAll();
         Screen.End();

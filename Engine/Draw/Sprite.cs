@@ -96,7 +96,7 @@ public sealed class Sprite : Asset
     int solidVersion;
     bool solid;
 
-    /// <summary>How high it reaches in each column, looked up once for each state of the texture; null if that isn't known.</summary>
+    /// <summary>How high each column reaches, looked up once for each state of the texture; null if that isn't known.</summary>
     internal Silhouette? Silhouette
     {
         get

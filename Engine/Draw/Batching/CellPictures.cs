@@ -119,8 +119,8 @@ sealed class CellPictures(Skyline skyline)
     }
 
     /// <summary>
-    /// Leaves out what is clear or hidden of a picture that is to be painted. As a cell may lie in two strips, it is painted wherever
-    /// one of them shows it.
+    /// Leaves out what is clear or hidden of a picture that is to be painted. As a cell may lie in two strips, it is painted
+    /// wherever one of them shows it.
     /// </summary>
     void Part(int first, double cell, in ViewSnapshot sight)
     {
@@ -131,12 +131,15 @@ sealed class CellPictures(Skyline skyline)
         {
             var (low, high) = (double.PositiveInfinity, double.NegativeInfinity);
             for (int near = Math.Max(strip - 1, 0); near <= Math.Min(strip + 1, seen.Length - 1); near++)
-                if (seen[near].High > seen[near].Low) (low, high) = (Math.Min(low, seen[near].Low), Math.Max(high, seen[near].High));
+            {
+                var there = seen[near];
+                if (there.High > there.Low) (low, high) = (Math.Min(low, there.Low), Math.Max(high, there.High));
+            }
             if (high <= low) continue;
             // The first and the last one reach beyond the view, to the end of the cells at its edge.
-            var part = new WorldBox(
-                strip == 0 ? double.NegativeInfinity : skyline.Edge(strip) - sight.EyeX, low - cell - sight.EyeY,
-                strip == seen.Length - 1 ? double.PositiveInfinity : skyline.Edge(strip + 1) - sight.EyeX, high + cell - sight.EyeY);
+            double left = strip == 0 ? double.NegativeInfinity : skyline.Edge(strip) - sight.EyeX;
+            double right = strip == seen.Length - 1 ? double.PositiveInfinity : skyline.Edge(strip + 1) - sight.EyeX;
+            var part = new WorldBox(left, low - cell - sight.EyeY, right, high + cell - sight.EyeY);
             for (int i = 0; i < boxes.Count; i += 4) corners.AddPart(boxes.All.Slice(i, 4), part);
         }
     }
@@ -243,8 +246,11 @@ sealed class CellPictures(Skyline skyline)
 
     void Show(in WorldBox part, in Area area, bool solid, int stretches, in ViewSnapshot sight)
     {
+        // A pixel's middle may lie exactly between two texels. Then this hair makes all strips choose the same one.
+        const double HAIR = 1.0 / 512;
         double texel = 1.0 / picture!.Width, perX = texel / area.Wide, perY = texel / area.High;
-        double u = area.Place.X * texel + (sight.EyeX - area.Left) * perX, v = area.Place.Y * texel + (sight.EyeY - area.Bottom) * perY;
+        double u = (area.Place.X + HAIR) * texel + (sight.EyeX - area.Left) * perX;
+        double v = (area.Place.Y + HAIR) * texel + (sight.EyeY - area.Bottom) * perY;
         float left = (float)(part.Left - sight.EyeX), right = (float)(part.Right - sight.EyeX);
         float bottom = (float)(part.Bottom - sight.EyeY), top = (float)(part.Top - sight.EyeY);
         shown.Add(new(left, bottom, right, top, new((float)u, (float)v), new((float)perX, (float)perY), solid, stretches));

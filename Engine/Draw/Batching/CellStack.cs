@@ -88,8 +88,10 @@ sealed class CellStack(Skyline skyline)
         int first = stretches.Count;
         for (int i = 0; i <= seen.Length; i++) edges[i] = (float)(skyline.Edge(i) - sight.EyeX);
         foreach (var (low, high, solid) in seen)
-            stretches.Add(new(
-                (float)(low - sight.EyeY), (float)(high - sight.EyeY), hides ? (float)(solid - sight.EyeY) : float.NegativeInfinity));
+        {
+            float full = hides ? (float)(solid - sight.EyeY) : float.NegativeInfinity;
+            stretches.Add(new((float)(low - sight.EyeY), (float)(high - sight.EyeY), full));
+        }
         return first;
     }
 

@@ -1,8 +1,8 @@
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// The view cut into upright strips. In each of them it knows how high a picture reaches, and up to where the land in front hides all
-/// that is behind it. So the far hills cost only what looks out above the nearer ones.
+/// The view cut into upright strips. In each of them it knows how high a picture reaches, and up to where the land in front hides
+/// all that is behind it. So the far hills cost only what looks out above the nearer ones.
 /// </summary>
 sealed class Skyline
 {
@@ -96,7 +96,8 @@ sealed class Skyline
     }
 
     /// <summary>
-    /// How high a thing reaches in a strip. It is taken a texel higher, and its solid part lower, than they are: so rounding never shows.
+    /// How high a thing reaches in a strip. It is taken a texel higher, and its solid part a texel lower, than they are, so that
+    /// rounding never shows.
     /// </summary>
     Stretch Look(SpriteRenderer thing, int strip)
     {

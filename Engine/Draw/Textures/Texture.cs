@@ -213,6 +213,7 @@ public class Texture : Asset
     /// </summary>
     public void Apply(bool dropCopy = false)
     {
+        if (pageVersion == version) changed.Add(this);
         version++;
         if (!dropCopy || dropped) return;
         // Small pictures keep the copy anyway: they may have to move to the shared pages later.
@@ -263,16 +264,22 @@ public class Texture : Asset
 
     unsafe void Upload()
     {
-        bool sized = ownVersion != 0;
+        bool renewed = ownVersion != 0;
         ownVersion = version;
         if (dropped && copy is null && packed is null) return;
+        if (renewed)
+        {
+            // The card may still be drawing with the old picture, and changing that one would wait for it.
+            FrameBuffers.Drop(own);
+            Gl.Delete(own);
+            (own, sampling) = (Gl.Api.GenTexture(), ((Filtering)(-1), false));
+        }
         byte[] pixels = packed is null ? Copy : ArrayPool<byte>.Shared.Rent(Width * Height * Kind.Size());
         if (packed is not null) Unpack(packed, pixels);
         var (inside, format, type) = Kind.OnCard();
         Gl.Edit(TextureTarget.Texture2D, own);
         fixed (byte* data = pixels)
-            if (sized) Gl.Api.TexSubImage2D(TextureTarget.Texture2D, 0, 0, 0, (uint)Width, (uint)Height, format, type, data);
-            else Gl.Api.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)Width, (uint)Height, 0, format, type, data);
+            Gl.Api.TexImage2D(TextureTarget.Texture2D, 0, inside, (uint)Width, (uint)Height, 0, format, type, data);
         if (Mips) Gl.Api.GenerateMipmap(TextureTarget.Texture2D);
         Counters.UploadedBytes += Width * Height * Kind.Size();
         if (packed is not null) ArrayPool<byte>.Shared.Return(pixels);
@@ -319,12 +326,26 @@ public class Texture : Asset
         return true;
     }
 
+    /// <summary>Pictures on the shared pages that have changed since the last frame was drawn.</summary>
+    static readonly List<Texture> changed = [];
+
+    /// <summary>
+    /// Sends changed pictures to the shared pages. This comes before a frame's first sprite: later the card would be drawing
+    /// from the pages, and each change would wait for that.
+    /// </summary>
+    internal static void RefreshPages()
+    {
+        foreach (var texture in changed)
+            if (texture.pageVersion != 0) texture.OnPages(out _);
+        changed.Clear();
+    }
+
     /// <summary>Number of frames in a row in which the picture on the pages has changed, and the last of them.</summary>
     int changes, changedIn;
 
     /// <summary>
-    /// Whether it is painted anew all the time. The card can't change a page before it has drawn all that is on it, and everything
-    /// would wait for that; so such a picture gets a texture of its own.
+    /// Whether it is painted anew all the time. The card can't change a page before it has drawn all that is on it, and
+    /// everything would wait for that; so such a picture gets a texture of its own.
     /// </summary>
     bool Restless => changes >= MANY_CHANGES;
 

@@ -35,14 +35,14 @@ sealed class SkyPictures
 
     /// <summary>
     /// Returns the part of the pictures to paint in this frame, and whether the clouds' outlines are due as well. The sky of a
-    /// view that hardly moves changes so slowly that a strip of it is enough.
+    /// view that moves no faster than a walker changes so slowly that a strip of it is enough.
     /// </summary>
     /// <param name="window">The part of the view that the screen shows, 0..1.</param>
     public (Rect Part, bool Outlines) Next(MaterialValues sky, Vector4 part, float camX, Rect window)
     {
-        const float HARDLY = 0.5f;
         const int STRIPS = 4;
-        bool sameView = seen.Part == part && seen.Window == window && Math.Abs(seen.CamX - camX) < HARDLY;
+        float slow = FrontShows(sky) ? HARDLY : WALK;
+        bool sameView = seen.Part == part && seen.Window == window && Math.Abs(seen.CamX - camX) < slow;
         bool still = LightHolds(sky) && seen.Frame == Time.Frame - 1 && sameView;
         (seen, strip) = ((Time.Frame, part, camX, window), still ? (strip + 1) % STRIPS : -1);
 
@@ -54,6 +54,22 @@ sealed class SkyPictures
         if (!still) return (all, true);
         float high = all.H / STRIPS;
         return (new(all.X, all.Y + strip * high, all.W, high), strip == 0);
+    }
+
+    /// <summary>
+    /// Pixels that a view may move in a frame. The edge of the healed air goes with the ground, the clouds at most a twelfth as
+    /// fast.
+    /// </summary>
+    const float HARDLY = 0.5f, WALK = 3;
+
+    static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"), OxyEdgeId = Shaders.Id("_OxyEdge");
+
+    /// <summary>Whether the edge of the healed air lies in the view.</summary>
+    static bool FrontShows(MaterialValues sky)
+    {
+        float x = sky.Float(OxyXId), reach = sky.Float(OxyRId);
+        float near = Math.Max(Math.Max(-x, x - 1), 0), far = Math.Max(Math.Abs(x), Math.Abs(1 - x));
+        return reach > near && reach - sky.Float(OxyEdgeId) < far;
     }
 
     /// <summary>Whether the light has changed so little since the last call that nobody sees a strip of it come later.</summary>
