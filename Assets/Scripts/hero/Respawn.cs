@@ -18,7 +18,7 @@ public partial class Respawn : Component
     /// <summary>Seconds in which it goes black before the shuttle's fall.</summary>
     const float DROP_DARK = 1;
 
-    /// <summary>Altitude from which the shuttle falls.</summary>
+    /// <summary>Altitude in pixels from which the shuttle falls.</summary>
     const float DROP_FROM = 9000;
 
     [Party] static readonly Respawn[] seats = new Respawn[2];

@@ -12,8 +12,8 @@ public sealed partial class World
     bool SomebodyDies => PartnerDying(0) || PartnerDying(1) || hero.Lives() && hero.lying;
 
     /// <summary>
-    /// Whether the party can be saved now. In the middle of a flight it can't: a biome that is only being built holds nothing of
-    /// the party. A death is saved as it is, or leaving the game would undo it.
+    /// Whether the party can be saved now. Not while it flies to another biome: the new world is empty until the party has
+    /// arrived. A dying hero doesn't prevent it, or a player could undo the death by leaving the game.
     /// </summary>
     public bool CanSave =>
         !FreshPass && !Departing && !GameOver && !IsSandbox && !ToolWorld && hero.Lives() &&
@@ -22,7 +22,7 @@ public sealed partial class World
     /// <summary>Saves the party if saving is switched on.</summary>
     public bool WriteSave() => SaveGame.Enabled && HandoverSave();
 
-    /// <summary>Saves the party even if saving is switched off.</summary>
+    /// <summary>Saves the party even if saving is switched off, as in a bot's or a developer's run.</summary>
     public bool HandoverSave()
     {
         if (!CanSave) return false;
@@ -34,8 +34,8 @@ public sealed partial class World
     public bool SaveFailed { get; private set; }
 
     /// <summary>
-    /// Saves the party before it is left. Returns false if the disk refuses it and the player doesn't know that yet: he then
-    /// stays and is told. Who leaves all the same does so by trying again.
+    /// Saves the party before the player leaves it, and returns whether he may leave. He may not if the disk has refused the
+    /// party for the first time: he is told so, and can leave without saving by trying again.
     /// </summary>
     public bool SaveToLeave(out bool saved)
     {
@@ -73,11 +73,11 @@ public sealed partial class World
     StandRecord StandRecord => field ??= new(this);
 
     /// <summary>
-    /// The open stand as a party's record. The places of its walls and annexes, which such a record doesn't hold, are added to
-    /// the two lists; these may be null.
+    /// Returns what stands on the open test stand as a party's record. The places of its walls and annexes, which such a record
+    /// doesn't hold, are added to the two lists; these may be null.
     /// </summary>
     public SaveData CaptureStand(List<float> wallX, List<float> annexX) => StandRecord.CaptureStand(wallX, annexX);
 
-    /// <summary>Puts a record on the open stand. Things that stand there already are used again, in their order.</summary>
+    /// <summary>Puts a record on the open test stand. Things that stand there already are used again, in their order.</summary>
     public void ResumeStand(SaveData save, List<float> wallX, List<float> annexX) => StandRecord.ResumeStand(save, wallX, annexX);
 }

@@ -110,7 +110,7 @@ public abstract class Deposit : Entity
         x = X, ordered = Ordered, tagged = Tagged, paid = paid, digT = digT, regenT = regenT, growT = growT,
     };
 
-    /// <summary>Takes back what all deposits save. The phase must have been set.</summary>
+    /// <summary>Restores what all deposits save. The phase must have been set.</summary>
     /// <param name="digging">Whether digging counts in the saved phase.</param>
     protected void RestoreWork(DepositSave s, bool digging, bool tagged)
     {

@@ -135,7 +135,7 @@ public abstract partial class Enemy
         ApplyRise();
     }
 
-    /// <summary>Takes back by how much the flyer was drawn lower, before it thinks again.</summary>
+    /// <summary>Lifts the flyer again by as much as it was drawn lower, before it thinks again.</summary>
     void UnRise()
     {
         if (riseApplied == 0) return;

@@ -50,8 +50,7 @@ public static partial class JetFlame
     /// <summary>Draws the flame, which points back: to the left (−1) or the right (1).</summary>
     public static void Build(Vector2 nozzle, float back, float k, float t, Quad quad, float acid = 0)
     {
-        int slices = Maths.RoundInt(Length(k, t, acid) / STEP);
-        if (slices < 2) slices = 1;
+        int slices = Math.Max(1, Maths.RoundInt(Length(k, t, acid) / STEP));
         for (int i = 0; i < slices; i++)
         {
             float g = (i + 0.5f) / slices;

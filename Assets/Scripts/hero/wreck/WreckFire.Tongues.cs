@@ -11,6 +11,8 @@ public sealed partial class WreckFire
 
     /// <summary>Most seconds until a flame lights.</summary>
     const float IGNITE_SPREAD = 0.35f;
+
+    /// <summary>Sorting order of the smallest flames; bigger ones are drawn behind them.</summary>
     const int ORDER_TONGUES = 7598;
 
     /// <summary>Names of the flames' sheets, from small to big.</summary>
@@ -30,8 +32,7 @@ public sealed partial class WreckFire
 
     void Build()
     {
-        int count = Maths.RoundInt(2 * half / TONGUE_EVERY);
-        if (count < 4) count = 3;
+        int count = Math.Max(3, Maths.RoundInt(2 * half / TONGUE_EVERY));
         for (int i = 0; i < count; i++)
         {
             float place = 2f * i / (count - 1) - 1, aside = Math.Abs(place);
@@ -61,7 +62,7 @@ public sealed partial class WreckFire
         if (picture != null) g.Sr.Sprite = picture;
     }
 
-    /// <summary>Returns the flame's picture; null while it doesn't burn.</summary>
+    /// <summary>Returns the flame's picture; null while it doesn't burn. It flares up by going out backwards.</summary>
     Sprite TongueFrame(Tongue g)
     {
         int loops = g.Loop.Length, fades = g.Fade.Length;
@@ -70,7 +71,8 @@ public sealed partial class WreckFire
         if (t < loopFrom) return g.Fade[Math.Clamp(fades - 1 - (int)((t - g.Ignite) * IGNITE_FPS), 0, fades - 1)];
 
         int frame = (int)((t - loopFrom) * g.Fps) % loops;
-        if (g.FadeFrom < 0 && fades > 0 && frame == 0 && t >= life - fades / FADE_FPS - loops / g.Fps) g.FadeFrom = t;
+        bool lastLoopOver = frame == 0 && t >= life - fades / FADE_FPS - loops / g.Fps;
+        if (g.FadeFrom < 0 && fades > 0 && lastLoopOver) g.FadeFrom = t;
         if (g.FadeFrom < 0) return g.Loop[frame];
         int gone = (int)((t - g.FadeFrom) * FADE_FPS);
         return gone < fades ? g.Fade[gone] : null;

@@ -91,13 +91,13 @@ sealed class CrystalReasons(World w)
             if (lo < span.hi && hi > span.lo && w.Holds(span) && KeyName(span.owner, NearShaft(x, half)) is { } name) return name;
         if (ToCave(x) < OFF_CAVE || TouchesCave(lo, hi)) return "пещера";
         if (ToCave(x) < ring) return "кольцо коконов";
-        if (Any(w.Turrets, lo, hi, STOP_HALF)) return "турель";
+        if (Any(w.Turrets, lo, hi, TURRET_HALF)) return "турель";
         if (Any(w.Labs, lo, hi, TurretLab.HALF)) return "лаборатория";
         for (int side = -1; side <= 1; side += 2)
             foreach (float slot in WallSlots(side))
             {
                 if (Touches(lo, hi, WallSpot(slot * side), WALL_HALF)) return "стена";
-                if (Touches(lo, hi, TurretStop(slot, side), STOP_HALF)) return TURRET_STOP;
+                if (Touches(lo, hi, TurretStop(slot, side), TURRET_HALF)) return TURRET_STOP;
             }
         return TouchesWallField(lo, hi) ? "между стеной и турелью" : null;
     }

@@ -36,12 +36,18 @@ sealed class GapLog(World w)
             $"Расстановка: вещей {things.Length}, самый узкий просвет {narrowest:F0} пикс ({pair}), нарушений {violations}"));
     }
 
+    /// <summary>Whether two neighbours may stand closer to each other than other things.</summary>
     bool MayTouch(GroundTaken a, GroundTaken b, float gap)
     {
-        if ((a.Is(WALL_NAME) && b.Is(TURRET_NAME) || a.Is(TURRET_NAME) && b.Is(WALL_NAME)) && gap > 0) return true;
-        bool wrecks = (a.Is(WRECK_NAME) || a.Is(BASE_NAME)) && (b.Is(WRECK_NAME) || b.Is(BASE_NAME)) &&
-            !(a.Is(BASE_NAME) && b.Is(BASE_NAME));
-        if (wrecks && w.NearBase(a.Middle) && w.NearBase(b.Middle) && gap >= 0) return true;
+        // A turret stands right in front of its wall.
+        bool turretAtWall = a.Is(WALL_NAME) && b.Is(TURRET_NAME) || a.Is(TURRET_NAME) && b.Is(WALL_NAME);
+        if (turretAtWall && gap > 0) return true;
+
+        // Wrecks lie close together around the base.
+        bool wreckAtBase = a.Is(WRECK_NAME) && (b.Is(WRECK_NAME) || b.Is(BASE_NAME)) || a.Is(BASE_NAME) && b.Is(WRECK_NAME);
+        if (wreckAtBase && w.NearBase(a.Middle) && w.NearBase(b.Middle) && gap >= 0) return true;
+
+        // Crystals and ore may lie in a heap.
         return a.Apart > 0 && b.Apart > 0 && b.Middle - a.Middle >= a.Apart + b.Apart;
     }
 
@@ -54,7 +60,7 @@ sealed class GapLog(World w)
         Add(w.Walls, WALL_NAME, static _ => WALL_HALF);
         Add(w.Satellites, "спутник", static _ => Satellite.HALF);
         Add(w.Cocoons, "кокон", static _ => COCOON_HALF);
-        Add(w.Turrets, TURRET_NAME, static _ => STOP_HALF);
+        Add(w.Turrets, TURRET_NAME, static _ => TURRET_HALF);
         Add(w.Labs, "лаборатория", static _ => TurretLab.HALF);
         Add(w.Orbs.FindAll(static orb => orb.Lives() && orb.Afield), "шар", static _ => ORB_HALF);
         if (w.Plinth.Lives()) things.Add(new(w.Plinth.SpanLeft, w.Plinth.SpanRight, "постамент"));

@@ -27,7 +27,7 @@ sealed class KeyWindows(World w)
             else if (passport.Role != Layout.Role.Skip && e is not TurretOrb { Afield: false }) keys.Add(KeyWindow(e, passport));
         }
         foreach (float stop in w.TurretStops())
-            keys.Add(Layout.WindowOf(Layout.TurretStop.Title, stop - STOP_HALF, stop + STOP_HALF, Layout.TurretStop.Height));
+            keys.Add(Layout.WindowOf(Layout.TurretStop.Title, stop - TURRET_HALF, stop + TURRET_HALF, Layout.TurretStop.Height));
         w.AddShaftWindow(keys);
         if (w.derelict.Lives()) Add(SECRET_DOOR, CabinDoor(w.derelict.X), DOOR_TOP);
         if (w.forest.Lives()) Add(SECRET_DOOR, ForestDoor(w.forest.X), DOOR_TOP);

@@ -31,7 +31,7 @@ sealed class TurretGhosts(World w)
         turretGhosts.Clear();
         if (!on) return;
         foreach (float stop in w.TurretStops())
-            if (!CrystalReasons.Any(w.Turrets, stop, stop, World.STOP_HALF + CROSS_EDGE)) TurretGhost(stop, Color.White);
+            if (!CrystalReasons.Any(w.Turrets, stop, stop, World.TURRET_HALF + CROSS_EDGE)) TurretGhost(stop, Color.White);
         for (int side = -1; side <= 1; side += 2)
             foreach (float slot in World.SkippedWalls(side)) SkippedWall(slot, side);
     }
@@ -47,7 +47,7 @@ sealed class TurretGhosts(World w)
         }
         TurretGhost(stop, faint);
 
-        const float EDGE = World.STOP_HALF + CROSS_EDGE;
+        const float EDGE = World.TURRET_HALF + CROSS_EDGE;
         float left = Math.Min(wall, stop) - EDGE, right = Math.Max(wall, stop) + EDGE;
         Put(Ghost("SkippedCross", left), CrossSprite(Maths.RoundInt(right - left), CROSS_H), y: 0, CROSS_ORDER, Color.White);
     }

@@ -57,7 +57,7 @@ public sealed partial class World
 
     bool ClearOfBuilt(float x, float gap, float lo, float hi, float beltGap)
     {
-        if (!Off(Turrets, x, gap, lo, hi, STOP_HALF) || !Off(Labs, x, gap, lo, hi, TurretLab.HALF)) return false;
+        if (!Off(Turrets, x, gap, lo, hi, TURRET_HALF) || !Off(Labs, x, gap, lo, hi, TurretLab.HALF)) return false;
         foreach (var orb in Orbs)
             if (orb.Lives() && orb.Afield && !Off(orb, x, gap, lo, hi, ORB_HALF)) return false;
         if (!Off(Walls, x, gap: 0, lo, hi, WALL_HALF)) return false;
@@ -97,7 +97,7 @@ public sealed partial class World
     {
         for (int side = -1; side <= 1; side += 2)
             foreach (float slot in WallSlots(side))
-                if (Touches(lo, hi, WallSpot(slot * side), WALL_HALF) || Touches(lo, hi, TurretStop(slot, side), STOP_HALF))
+                if (Touches(lo, hi, WallSpot(slot * side), WALL_HALF) || Touches(lo, hi, TurretStop(slot, side), TURRET_HALF))
                     return true;
         return false;
     }
@@ -110,7 +110,7 @@ public sealed partial class World
             foreach (float slot in WallSlots(side))
             {
                 float back = WallSpot(slot * side) - inside * side, stop = TurretStop(slot, side);
-                if (lo < Math.Max(back, stop + STOP_HALF) && hi > Math.Min(back, stop - STOP_HALF)) return true;
+                if (lo < Math.Max(back, stop + TURRET_HALF) && hi > Math.Min(back, stop - TURRET_HALF)) return true;
             }
         return false;
     }

@@ -81,7 +81,7 @@ sealed class CaravanCamp(World w)
             foreach (float slot in WallSlots(side))
             {
                 var (from, to) = Joined(SpanAround(WallSpot(slot * side), WALL_HALF),
-                    SpanAround(TurretStop(slot, side), STOP_HALF));
+                    SpanAround(TurretStop(slot, side), TURRET_HALF));
                 if (lo < to && hi > from) return true;
             }
         return false;

@@ -3,13 +3,16 @@ namespace Tarnwel;
 // Developers' launch keys: a prop that bites the hero, and things under snow.
 public sealed partial class World
 {
-    /// <summary>
-    /// Pixels from the hero at which a place for the prop is looked for, and its least distance from other things.
-    /// </summary>
-    const float BITE_FROM = 160, BITE_GAP = 20;
+    /// <summary>Pixels to the right of the hero near which the biting prop is placed.</summary>
+    const float BITE_AHEAD = 160;
+
+    /// <summary>Least pixels between the biting prop and other things.</summary>
+    const float BITE_GAP = 20;
+
+    /// <summary>Name of the prop that stands in for one that doesn't exist or doesn't bite.</summary>
     const string TENDRIL = "tendril";
 
-    void ShowProps()
+    void ShowThawAndBite()
     {
         if (thawTest) ThawTestSetup();
         if (propBite != null) PropBiteSetup();
@@ -24,7 +27,7 @@ public sealed partial class World
             Log.Error($"--propbite: нет чужого штучного фона «{propBite}» — ставлю щупальце");
             kind = PropKit.Find(TENDRIL);
         }
-        float x = FreeGroundX(hero.X + BITE_FROM, BITE_GAP, kind.Width / 2);
+        float x = FreeGroundX(hero.X + BITE_AHEAD, BITE_GAP, kind.Width / 2);
         if (float.IsNaN(x)) return;
         MakeProp(kind, x, PropShape(kind), Prop.ORDER);
         props[^1].BiteDemo = true;

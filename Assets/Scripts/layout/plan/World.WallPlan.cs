@@ -15,8 +15,8 @@ public sealed partial class World
     /// <summary>Least pixels from the last wall to the end of the map.</summary>
     const float WALL_EDGE_GAP = 600;
 
-    /// <summary>Half the width of a turret's stop in pixels.</summary>
-    internal const float STOP_HALF = 30;
+    /// <summary>Half the width in pixels of a turret, and of its stop: the place in front of a wall where it stands.</summary>
+    internal const float TURRET_HALF = 30;
 
     /// <summary>Half widths in pixels of a wall and of a cave.</summary>
     internal const float WALL_HALF = 19, CAVE_HALF = 128;
@@ -105,7 +105,7 @@ public sealed partial class World
     {
         for (int k = 1; k <= CaveCount; k++)
             if (Touches(x - WALL_HALF - CAVE_MARGIN, x + WALL_HALF + CAVE_MARGIN, CaveAt(k), OUTPOST_HALF) ||
-                Touches(x + TURRET_AHEAD - STOP_HALF - CAVE_MARGIN, x + TURRET_AHEAD + STOP_HALF + CAVE_MARGIN,
+                Touches(x + TURRET_AHEAD - TURRET_HALF - CAVE_MARGIN, x + TURRET_AHEAD + TURRET_HALF + CAVE_MARGIN,
                     CaveAt(k), OUTPOST_HALF))
                 return false;
         return true;
@@ -115,10 +115,10 @@ public sealed partial class World
     public static bool WallClearOfFactories(float slot, int side)
     {
         float wall = slot * side, stop = (slot + TURRET_AHEAD) * side;
-        float lo = Math.Min(wall - WALL_HALF, stop - STOP_HALF), hi = Math.Max(wall + WALL_HALF, stop + STOP_HALF);
+        float lo = Math.Min(wall - WALL_HALF, stop - TURRET_HALF), hi = Math.Max(wall + WALL_HALF, stop + TURRET_HALF);
         return !Overlaps(factorySpans, lo - FACTORY_GAP, hi + FACTORY_GAP) &&
             !Overlaps(doorSpans, wall - WALL_HALF - CLEARANCE, wall + WALL_HALF + CLEARANCE) &&
-            !Overlaps(doorSpans, stop - STOP_HALF - CLEARANCE, stop + STOP_HALF + CLEARANCE);
+            !Overlaps(doorSpans, stop - TURRET_HALF - CLEARANCE, stop + TURRET_HALF + CLEARANCE);
     }
 
     /// <summary>Number of wall places between the base and the first cave.</summary>

@@ -38,7 +38,7 @@ public sealed partial class FlightCore
     /// <summary>Random seed of the streaks.</summary>
     const int SEED = 29;
 
-    /// <summary>Altitudes above which the streaks show in full, and below which they don't show.</summary>
+    /// <summary>Altitudes in pixels above which the streaks show in full, and below which they don't show.</summary>
     const float STREAK_FULL = 1700, STREAK_GONE = 800;
 
     /// <summary>Seconds in which the streaks fade when they are switched off, and in which they first come.</summary>

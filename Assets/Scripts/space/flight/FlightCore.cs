@@ -6,10 +6,10 @@ public sealed partial class FlightCore
     /// <summary>The altitude at the top of the sky, in pixels.</summary>
     public const float TOP = 9000;
 
-    /// <summary>Altitudes between which the air runs out, and between which the sky turns into space.</summary>
+    /// <summary>Altitudes in pixels between which the air runs out, and between which the sky turns into space.</summary>
     public const float AIR_THIN = 1800, AIR_END = 4300, SPACE_FROM = 2600, SPACE_TO = 6400;
 
-    /// <summary>The altitude from which the planet's edge rises in the view.</summary>
+    /// <summary>The altitude in pixels from which the planet's edge rises in the view.</summary>
     public const float LIMB_FROM = 5200;
 
     /// <summary>
@@ -18,7 +18,7 @@ public sealed partial class FlightCore
     /// </summary>
     public const float LIMB_LOW = -0.3f, LIMB_HIGH = 0.2f, LIMB_GONE = -0.12f;
 
-    /// <summary>The altitude at which the planet's edge passes <see cref="LIMB_GONE"/>.</summary>
+    /// <summary>The altitude in pixels at which the planet's edge passes <see cref="LIMB_GONE"/>.</summary>
     public const float LimbGone = 6741.0635f;
 
     /// <summary>Pixels of climb over which the sun's rays fade.</summary>
@@ -30,7 +30,7 @@ public sealed partial class FlightCore
     /// <summary>The air that the sun's rays have in flight; negative on the ground.</summary>
     [Party] public static float RayAir = -1;
 
-    /// <summary>Altitude, from 0 on the ground to <see cref="TOP"/>, and its change in pixels per second.</summary>
+    /// <summary>Altitude in pixels, from 0 on the ground to <see cref="TOP"/>, and its change in pixels per second.</summary>
     public float Alt, Rate;
 
     /// <summary>Whether the planet's edge is hidden.</summary>

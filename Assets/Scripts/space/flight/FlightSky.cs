@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("небо полёта: живёт вместе с полётом")]
 public sealed class FlightSky : Component
 {
-    /// <summary>Altitudes between which this sky takes over from the sky of the ground.</summary>
+    /// <summary>Altitudes in pixels between which this sky takes over from the sky of the ground.</summary>
     const float FROM = 250, FULL = 1300;
 
     /// <summary>Pixels per second that the clouds drift.</summary>
@@ -16,7 +16,7 @@ public sealed class FlightSky : Component
     /// <summary>Share of the view's height by which the sun is seen lower from high up, like the horizon.</summary>
     const float SUN_DROP = 0.26f;
 
-    /// <summary>Altitudes between which the sun sinks by that.</summary>
+    /// <summary>Altitudes in pixels between which the sun sinks by SUN_DROP.</summary>
     const float DROP_FROM = 900, DROP_FULL = 7000;
 
     /// <summary>Sorting orders of the part with air and stars, and of the part with the clouds.</summary>
@@ -29,6 +29,9 @@ public sealed class FlightSky : Component
     /// Distance from the camera. It is nearer than the ground's sky and its stars, which have the same sorting order.
     /// </summary>
     const float DEPTH = 10;
+
+    /// <summary>Pixels by which the square is larger than the view, so that no gap shows at the edges.</summary>
+    const float OVERLAP = 2;
 
     /// <summary>Opacity up to which this sky isn't drawn.</summary>
     const float UNSEEN = 0.001f;
@@ -165,7 +168,7 @@ public sealed class FlightSky : Component
     {
         if (!cam.Lives()) return;
         float high = 2 * cam.HalfHeight, wide = high * cam.Aspect;
-        Object.Scale = new(wide + 2, high + 2);
+        Object.Scale = new(wide + OVERLAP, high + OVERLAP);
         mat.Values.Set(ViewHId, high);
         mat.Values.Set(ViewWId, wide);
         mat.Values.Set(AspectId, cam.Aspect);

@@ -56,7 +56,7 @@ public partial class World
         ShowHerds();
         CrewShow.ShowCrews();
         ShowFinds();
-        ShowProps();
+        ShowThawAndBite();
         if (crawlersDemo) CrawlersSetup();
         ShowTree();
         ShowDomeFight();

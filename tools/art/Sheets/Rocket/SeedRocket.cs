@@ -4,8 +4,8 @@ using static Tarnwel.Art.FlightRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Three modules, each with a look of its own. All are painted in heights above the rocket's base. Their sizes are rules of the
-/// game: a workshop hands out no part whose sheet has another.
+/// The rocket's engine, cabin and nose. All heights are measured from the rocket's base. The game expects sheets of exactly
+/// these sizes: see <see cref="RocketRules"/>.
 /// </summary>
 static partial class SeedRocket
 {
@@ -18,6 +18,7 @@ static partial class SeedRocket
 
     const int GateFrames = 15;
 
+    /// <summary>The round hull from the bottom up, as pairs of height and radius.</summary>
     static readonly Lathe
         Skirt = new(30, 37, 50, 36.5f, 80, 33), Waist = new(80, 33, 118, 34, 156, 34),
         Ogive = new(156, 34, 168, 36, 186, 34.5f, 206, 27.5f, 224, 17.5f, 236, 8.5f, 242, 3);

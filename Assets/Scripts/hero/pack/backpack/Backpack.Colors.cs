@@ -18,18 +18,24 @@ public sealed partial class Backpack
     /// <summary>Index of a grain's upper left pixel, which sparkles.</summary>
     const int TOP_LEFT = 2;
 
-    /// <summary>Pixels per second from which on a grain is brighter.</summary>
-    const float QUICK = 30;
+    /// <summary>Pixels per second from which on a grain is brighter, and by how much.</summary>
+    const float QUICK = 30, QUICK_BRIGHTER = 0.12f;
+
+    /// <summary>Brightness of the darkest grain, and by how much the lightest is brighter.</summary>
+    const float DARKEST = 0.88f, SHADES = 0.24f;
+
+    /// <summary>How white a grain is that has just come in, and all grains at the moment of a hit; 0 to 1.</summary>
+    const float NEW_WHITE = 0.85f, HIT_WHITE = 0.75f;
 
     void GrainColors(PackSim.Grain g, Span<Color32> px)
     {
-        float hot = Maths.Clamp01(1 - g.Age / HOT_TIME), heat = Math.Max(hot * hot * 0.85f, jolt * jolt * 0.75f);
-        float bright = g.Shade * 0.24f + 0.88f + (g.V.LengthSquared() > QUICK * QUICK ? 0.12f : 0);
+        float hot = Maths.Clamp01(1 - g.Age / HOT_TIME), white = Math.Max(hot * hot * NEW_WHITE, jolt * jolt * HIT_WHITE);
+        float bright = g.Shade * SHADES + DARKEST + (g.V.LengthSquared() > QUICK * QUICK ? QUICK_BRIGHTER : 0);
         for (int k = 0; k < px.Length; k++)
         {
-            var c = Color.LerpUnclamped(GRAIN[k] * bright, Color.White, heat);
+            var c = Color.LerpUnclamped(GRAIN[k] * bright, Color.White, white);
             if (k == TOP_LEFT && g == twinkle && twinkleLeft > 0) c = Color.Lerp(c, Color.White, 0.6f);
-            if (g == draining && drain > 0) c = Color.Lerp(HUSK, c, Left(k, 1 - drain));
+            if (g == draining && drain > 0) c = Color.Lerp(HUSK, c, ColumnFill(k, 1 - drain));
             px[k] = c.WithAlpha(1);
         }
     }
@@ -38,15 +44,16 @@ public sealed partial class Backpack
     void FormingColors(Span<Color32> px)
     {
         float pulse = Maths.Sin(WorldTime.Now * 7) * 0.1f + 0.9f;
-        for (int k = 0; k < px.Length; k++) px[k] = Color.Lerp(HUSK, GRAIN[k] * pulse, Left(k, pending)).WithAlpha(1);
+        for (int k = 0; k < px.Length; k++) px[k] = Color.Lerp(HUSK, GRAIN[k] * pulse, ColumnFill(k, pending)).WithAlpha(1);
     }
 
     /// <summary>
-    /// Returns how full a pixel's column is, 0 to 1. On the screen a grain fills from its left, and empties from its right.
+    /// Returns how full a pixel's column is, 0 to 1, in a grain that is filled to this share. On the screen a grain fills from
+    /// its left and empties from its right, whichever way the pack faces.
     /// </summary>
-    float Left(int pixel, float share)
+    float ColumnFill(int pixel, float share)
     {
-        bool right = (pixel & 1) == 1 == facing > 0;
-        return Maths.Clamp01(right ? 2 * share - 1 : 2 * share);
+        int rightColumn = facing > 0 ? 1 : 0;
+        return Maths.Clamp01(pixel % 2 == rightColumn ? 2 * share - 1 : 2 * share);
     }
 }

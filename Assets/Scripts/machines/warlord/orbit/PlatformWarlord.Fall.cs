@@ -41,7 +41,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Seconds in which he follows the pod sideways.</summary>
     const float SIDEWAYS_TIME = 0.35f;
 
-    /// <summary>BEHIND_ALT: altitude of the pod below which he falls behind. BAY_ALT: its altitude in the bay.</summary>
+    /// <summary>Altitudes of the pod in pixels. Below BEHIND_ALT he falls behind; in the bay it has BAY_ALT.</summary>
     const float BEHIND_ALT = 6800, BAY_ALT = 9000;
 
     [Lasting(Because.CATALOG)] static readonly WarlordStreak TRAIL = new(2, Color.White.WithAlpha(0.8f), [0.5f, 0.26f]);

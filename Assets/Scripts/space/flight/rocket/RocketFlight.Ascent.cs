@@ -45,7 +45,7 @@ public partial class RocketFlight
     /// <summary>Pixels per second above which wisps of vapour leave the hull.</summary>
     const float V_VAPOR = 600;
 
-    /// <summary>Altitudes between which vapour leaves the hull.</summary>
+    /// <summary>Altitudes in pixels between which vapour leaves the hull.</summary>
     const float VAPOR_FROM = 1500, VAPOR_TO = 3400;
 
     /// <summary>Wisps of vapour per second in thick air.</summary>

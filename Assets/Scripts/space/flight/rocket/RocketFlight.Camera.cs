@@ -9,7 +9,7 @@ public partial class RocketFlight
     /// <summary>The zoom on the ground and in flight.</summary>
     const float ZOOM_STILL = 1, ZOOM_FLIGHT = 2;
 
-    /// <summary>Altitude at which the view has gone from one zoom to the other.</summary>
+    /// <summary>Altitude in pixels at which the view has gone from one zoom to the other.</summary>
     const float ZOOM_ALT = 1400;
 
     /// <summary>Seconds in which the view goes over to another subject, and in which the black veil lifts.</summary>

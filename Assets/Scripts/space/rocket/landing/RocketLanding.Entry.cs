@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Heats the falling rocket in the air, and slows it through the speed of sound with two booms.
 public partial class RocketLanding
 {
-    /// <summary>Altitudes between which the rocket glows.</summary>
+    /// <summary>Altitudes in pixels between which the rocket glows.</summary>
     const float ENTRY_FROM = 6300, ENTRY_TO = 2500;
 
     /// <summary>The largest change of the rocket's heat per second.</summary>

@@ -17,13 +17,13 @@ public partial class RocketLanding
     /// </summary>
     const float FALL_ACC = 210, DRAG = 170, BURN = 100;
 
-    /// <summary>Altitude below which the air brakes the rocket.</summary>
+    /// <summary>Altitude in pixels below which the air brakes the rocket.</summary>
     const float DRAG_ALT = 5500;
 
     /// <summary>Seconds after the touch at which the clamps come, and the view goes back to the player.</summary>
     const float DOCK_AT = 1.7f, RETURN_AT = 3.2f;
 
-    /// <summary>Altitudes below which the view closes in, and settles on the ground.</summary>
+    /// <summary>Altitudes in pixels below which the view closes in, and settles on the ground.</summary>
     const float ZOOM_ALT = 1400, SETTLE_ALT = 900;
 
     /// <summary>The view's zoom in flight.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The heat of entering the air. It swells, falls again, and shows some seconds late.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>Altitude at which the pod begins to glow.</summary>
+    /// <summary>Altitude in pixels at which the pod begins to glow.</summary>
     const float ENTRY_FROM = 6300;
 
     /// <summary>The largest change of the pod's heat per second.</summary>

@@ -9,7 +9,7 @@ public sealed partial class ShuttleDrop
     /// <summary>The view's zoom during the flight.</summary>
     const float FLIGHT_ZOOM = 2;
 
-    /// <summary>Altitude below which the air brakes the pod.</summary>
+    /// <summary>Altitude in pixels below which the air brakes the pod.</summary>
     const float AIR_FROM = 5500;
 
     /// <summary>Greatest speed above the air, and the speed to which the air brakes the pod, in pixels per second.</summary>
@@ -18,10 +18,10 @@ public sealed partial class ShuttleDrop
     /// <summary>Pixels per second squared by which the pod speeds up above the air, and slows down in it.</summary>
     const float FALL_ACC = 210, DRAG = 170;
 
-    /// <summary>Altitudes between which a pod from the platform is moved from the cruise height to its true height.</summary>
+    /// <summary>Altitudes in pixels between which a pod from the platform goes from the cruise height to its true one.</summary>
     const float RISE_FROM = 7800, RISE_TO = 6800;
 
-    /// <summary>Altitudes below which the view comes closer, and is drawn to the ground.</summary>
+    /// <summary>Altitudes in pixels below which the view comes closer, and is drawn to the ground.</summary>
     const float ZOOM_FROM = 1400, SETTLE_FROM = 900;
 
     /// <summary>Speed in pixels per second below which the pod's sonic boom is heard.</summary>

@@ -6,10 +6,14 @@ namespace Tarnwel;
 /// </summary>
 public sealed class TipFollow : Component
 {
-    /// <summary>Units beside the text, below the pointer, and up to the canvas's edge.</summary>
+    /// <summary>
+    /// Empty space in units of the canvas: on both sides of the text, between pointer and tip, and between tip and canvas edge.
+    /// </summary>
     const float PAD = 10, DROP = 14, EDGE = 6;
 
-    /// <summary>Greatest height of the tip, from the canvas's middle, so that it doesn't cover the buttons there.</summary>
+    /// <summary>
+    /// The tip's upper edge never gets higher above the canvas's middle than this, so that it doesn't cover the buttons there.
+    /// </summary>
     public float Top = float.PositiveInfinity;
 
     UiObject tip, area;
@@ -27,8 +31,9 @@ public sealed class TipFollow : Component
         if (!area.Lives() || Mouse.Current is not { } mouse) return;
         if (text.Lives()) tip.Size = tip.Size with { X = text.PreferredWidth + 2 * PAD };
         if (!area.TryLocal(mouse.Position, out Vector2 at)) return;
-        Vector2 size = tip.Rect.Size, room = area.Rect.Size / 2;
-        float side = Math.Max(0, room.X - size.X / 2 - EDGE), low = Math.Min(size.Y - room.Y + EDGE, room.Y - EDGE);
-        tip.Place = new(Math.Clamp(at.X, -side, side), Math.Clamp(Math.Min(at.Y - DROP, Top), low, room.Y - EDGE));
+        Vector2 size = tip.Rect.Size, half = area.Rect.Size / 2;
+        float aside = Math.Max(0, half.X - size.X / 2 - EDGE);
+        float highest = half.Y - EDGE, lowest = Math.Min(size.Y - half.Y + EDGE, highest);
+        tip.Place = new(Math.Clamp(at.X, -aside, aside), Math.Clamp(Math.Min(at.Y - DROP, Top), lowest, highest));
     }
 }

@@ -56,7 +56,7 @@ public static partial class UnitFit
 
     public static Joint Find(string key) => byKey.GetValueOrDefault(key);
 
-    /// <summary>Takes back all edits since the last save.</summary>
+    /// <summary>Undoes all edits since the last save.</summary>
     public static void Forget()
     {
         foreach (var joint in Joints) joint.Revert();

@@ -39,7 +39,7 @@ public sealed partial class UnitForge
 
     UnitFit.Kit Kit => UnitFit.Kits[Math.Clamp(kitIndex, 0, UnitFit.Kits.Count - 1)];
 
-    /// <summary>Shows or hides the page. Hiding it takes back edits that weren't saved.</summary>
+    /// <summary>Shows or hides the page. Hiding it undoes edits that weren't saved.</summary>
     public void Show(bool value)
     {
         if (!value) UnitFit.Forget();

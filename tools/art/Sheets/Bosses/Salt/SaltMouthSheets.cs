@@ -5,8 +5,8 @@ using static Tarnwel.Art.SaltRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The way out for the salt den's brood, a vault of salt cubes with a throat in it, and a claw at its full height. The game
-/// fades the mouths into each other, so all cover the same pixels.
+/// The mouth of the salt den, out of which its brood comes: a vault of salt cubes around a dark throat. And a claw that stands
+/// at its full height. The game fades the mouths into each other, so all cover the same pixels.
 /// </summary>
 static class SaltMouthSheets
 {
@@ -19,7 +19,8 @@ static class SaltMouthSheets
     ];
 
     /// <summary>
-    /// Where each is rooted, its angle from straight up, and its length when the mouth is open and when it is shut.
+    /// Where each tooth is rooted, its angle from straight up in radians, and its length when the mouth is open and when it is
+    /// shut.
     /// </summary>
     static readonly (int X, int Y, float Angle, int Open, int Shut)[] Teeth =
     [
@@ -41,7 +42,7 @@ static class SaltMouthSheets
         ];
     }
 
-    /// <param name="glow">The step of the throat's deepest place.</param>
+    /// <param name="glow">Tone of the throat's deepest place, which is the brightest.</param>
     static void Geode(Canvas c, int hand, bool shut, float glow)
     {
         Crystal(c, new(-14 * hand, 8, -.78f * hand, 44, 7), Brine, 0);
@@ -51,9 +52,12 @@ static class SaltMouthSheets
         var hole = Slab(V(-24, 0), V(-21, 14), V(-16, 26), V(-4, 33), V(11, 30), V(19, 17), V(23, 0));
         for (int y = 0; y < 40; y++)
             for (int x = -26; x < 26; x++)
-                if ((x + .5f) * hand is var inward && hole.At(V(inward, y + .5f)) != null)
-                    Throat.Dot(c, x, y,
-                        (int)(glow - float.Hypot(inward - 3, y * 1.7f) / 4.6f + Noise.At(x * .5f, y * .12f) * 1.2f));
+            {
+                float inward = (x + .5f) * hand;
+                if (hole.At(V(inward, y + .5f)) == null) continue;
+                float depth = float.Hypot(inward - 3, y * 1.7f) / 4.6f, ripple = Noise.At(x * .5f, y * .12f) * 1.2f;
+                Throat.Dot(c, x, y, (int)(glow - depth + ripple));
+            }
         foreach (var (x, y, angle, open, closed) in Teeth)
             if ((shut ? closed : open) is > 0 and var length)
                 Crystal(c, new(x * hand, y, angle * hand, length, 1.2f + Math.Min(length, 18) * .08f), Brine, .3f);

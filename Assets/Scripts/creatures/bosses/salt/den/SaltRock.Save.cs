@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// A fight that is taken up again goes on from the claws, from the standing ooze, or not at all: quake and death aren't repeated.
+// What a save holds of the fight. A loaded fight goes on with the claws, or with the ooze that follows them: a quake or a death
+// that was under way counts as over.
 public sealed partial class SaltRock
 {
     /// <summary>Returns the claws' hit points and places, and the ooze's crust, for a save.</summary>
@@ -12,8 +13,10 @@ public sealed partial class SaltRock
     }
 
     /// <summary>
-    /// Takes back the boss's hit points. Must come before <see cref="Restore"/>, and never kills a den that lived.
+    /// Restores the boss's hit points. Call it before <see cref="Restore"/>. A den that lived keeps at least one hit point, even
+    /// if the boss has fewer of them now.
     /// </summary>
+    /// <param name="lost">Hit points that the boss had lost when the party was saved.</param>
     public void RestoreHp(float lost, bool wasDead)
     {
         if (wasDead)
@@ -25,6 +28,7 @@ public sealed partial class SaltRock
         else if (lost > 0 && MaxHp > 0) SetHp(Math.Max(MaxHp - lost, 1));
     }
 
+    /// <summary>Restores the claws and the ooze from what <see cref="Capture"/> returned.</summary>
     public void Restore(float[] hp, float[] at, float[] crust)
     {
         if (claws.Length == 0 || hp == null) return;

@@ -90,7 +90,7 @@ public sealed partial class UnitForge
         Refresh();
     }
 
-    /// <summary>Takes back all edits of the unit since the program started.</summary>
+    /// <summary>Undoes all edits of the unit since the program started.</summary>
     void UndoUnit()
     {
         foreach (var joint in OwnJoints(Kit.Make())) joint.Undo();

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Which unit stands on the stage. Choosing another one takes back the edits that weren't saved.
+// Which unit stands on the stage. Choosing another one undoes the edits that weren't saved.
 public sealed partial class UnitForge
 {
     // What the stage was last set up for.
