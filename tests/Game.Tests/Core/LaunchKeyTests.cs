@@ -45,7 +45,7 @@ public class LaunchKeyTests
     }
 
     [Fact]
-    public void ThoseWhoFallAreListedAndNonsenseIsLeftOut()
+    public void TheKeyForFallingHeroesListsSeatsWithTimesAndLeavesNonsenseOut()
     {
         using var stage = new ViewStage();
         stage.World.ReadKey("--coopdie=1@30,0@45.5,x@9,2");

@@ -20,10 +20,10 @@ public sealed partial class Sfx
     [Lasting("случай для слуха, а не для игры")] static readonly Random roll = new((int)Time.Ticks);
 
     /// <summary>Place of a sound in the world. Sounds of the interface and the sky have NaN as their X.</summary>
-    /// <param name="Part">Factor on the distance at which it is heard.</param>
-    readonly record struct Spot(float X, float Y, bool Orbit, bool Loud, float Part)
+    /// <param name="Carry">Factor on the distance at which the sound is heard.</param>
+    readonly record struct Spot(float X, float Y, bool Orbit, bool Loud, float Carry)
     {
-        public static readonly Spot None = new(float.NaN, float.NaN, Orbit: false, Loud: false, Part: 1);
+        public static readonly Spot None = new(float.NaN, float.NaN, Orbit: false, Loud: false, Carry: 1);
         public bool Placed => !float.IsNaN(X);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class Sfx
         }
         pan = Math.Clamp(dx / viewHalf, -1, 1) * PAN;
         float dy = Dy(spot.Y, spot.Orbit, earY);
-        float reach = Math.Max(1, (spot.Loud ? Cfg.loudReach : Cfg.sfxReach) * spot.Part);
+        float reach = Math.Max(1, (spot.Loud ? Cfg.loudReach : Cfg.sfxReach) * spot.Carry);
         return Maths.Clamp01(1 - MathF.Sqrt(dx * dx + dy * dy) / reach);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class Sfx
     public static float HeardAt(float x, float y)
     {
         if (!On) return 0;
-        using (World.Orbit(y)) return Volume * Gain(new(x, SpotY(y, orbit: true), Orbit: true, Loud: false, Part: 1), out _);
+        using (World.Orbit(y)) return Volume * Gain(new(x, SpotY(y, orbit: true), Orbit: true, Loud: false, Carry: 1), out _);
     }
 
     /// <summary>A random factor on the pitch, so that repeats of a sound differ a little.</summary>

@@ -60,7 +60,7 @@ public sealed partial class Sfx
         float gain = Gain(spot, out float pan);
         if (gain <= FAINT) return;
         if (IsPulse(id)) I.Keep(id, spot.X, spot.Y, owner: null);
-        else I.Play(id, gain, pan, spot with { Part = 1 }, pitch: I.Climb(id));
+        else I.Play(id, gain, pan, spot with { Carry = 1 }, pitch: I.Climb(id));
     }
 
     /// <summary>Plays a sound from the sky, which is heard everywhere.</summary>

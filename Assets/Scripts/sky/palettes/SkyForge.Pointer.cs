@@ -26,7 +26,7 @@ public sealed partial class SkyForge
     bool scrubbing;
 
     /// <summary>True while an edit waits to be saved until the button is let go.</summary>
-    bool unsaved;
+    bool saveOwed;
 
     /// <summary>The hour that the wheel asked for; NaN once the sky is there.</summary>
     float wheelGoal = float.NaN;
@@ -59,7 +59,7 @@ public sealed partial class SkyForge
         if (Mouse.Current is not { Left.Held: true } mouse)
         {
             (dragTick, scrubbing) = (-1, false);
-            changed |= unsaved;
+            changed |= saveOwed;
             return;
         }
         if (dragTick < 0 && !scrubbing) return;

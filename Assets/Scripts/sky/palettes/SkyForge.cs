@@ -63,7 +63,7 @@ public sealed partial class SkyForge : Component
     public void Close()
     {
         Object.Active = false;
-        if (unsaved) Save();
+        if (saveOwed) Save();
     }
 
     /// <summary>Gives the sky back to the game, however the window was closed.</summary>
@@ -103,8 +103,8 @@ public sealed partial class SkyForge : Component
     {
         changed = false;
         dirty = SkyGradients.Dirty;
-        unsaved = dirty && Mouse.Current is { Left.Held: true };
-        if (dirty && !unsaved) dirty = !SkyGradients.Save();
+        saveOwed = dirty && Mouse.Current is { Left.Held: true };
+        if (dirty && !saveOwed) dirty = !SkyGradients.Save();
         Repaint();
     }
 
@@ -161,7 +161,7 @@ public sealed partial class SkyForge : Component
 
     public void Save()
     {
-        unsaved = false;
+        saveOwed = false;
         SkyGradients.Save();
         changed = true;
     }

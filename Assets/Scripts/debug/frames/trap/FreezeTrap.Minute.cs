@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Writes a line each minute about what made the garbage.
 public sealed partial class FreezeTrap
 {
-    /// <summary>Bytes from which a slot of the profiler is named.</summary>
-    const int SLOT_NAMED_BYTES = 52_428;
+    /// <summary>Bytes from which a slot of the profiler is named: a twentieth of a megabyte.</summary>
+    const int SLOT_NAMED_BYTES = (1 << 20) / 20;
 
     /// <summary>Number of steps that are named, those with the most bytes.</summary>
     const int STEPS_NAMED = 12;

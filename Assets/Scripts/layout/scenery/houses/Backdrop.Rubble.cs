@@ -6,6 +6,7 @@ public sealed partial class Backdrop
     /// <summary>Mixed into the house's seed, so that the heaps have random numbers of their own.</summary>
     const int RUBBLE_SEED = 0x5BD1E995;
 
+    /// <summary>Sheets of rubble behind the house, in front of it, and in front of its door, where only low pieces lie.</summary>
     static readonly string[]
         BACK =
         [

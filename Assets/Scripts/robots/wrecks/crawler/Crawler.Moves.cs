@@ -140,7 +140,8 @@ public partial class Crawler
 
     void StartStride()
     {
-        if (Heading() is var side && side != Facing) Face(side);
+        int side = Heading();
+        if (side != Facing) Face(side);
         (strideFrom, strideLen, strideTime) = (X, kind.Step, StrideTime(kind));
         if (gripped) Dust(handX, Facing, 0.2f);
         (gripped, handFromX, crawlU) = (false, handX, JUST_BEGUN);

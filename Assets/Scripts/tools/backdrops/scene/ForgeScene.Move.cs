@@ -99,7 +99,8 @@ public sealed partial class ForgeScene
     /// <summary>Adds the arrow keys to what the mouse moves during a press.</summary>
     void Nudge(Camera cam)
     {
-        if (Steps() is var step && step == default) return;
+        Vector2 step = Steps();
+        if (step == default) return;
         if (!movedSnap) BeginMove();
         nudged += step;
         ApplyMove(cam);
@@ -146,7 +147,8 @@ public sealed partial class ForgeScene
     Vector2 Steps() =>
         new(Step(Key.Right, 1) - Step(Key.Left, 0), Step(Key.Up, 2) - Step(Key.Down, 3));
 
-    /// <summary>Returns 1 if an arrow key steps in this frame, else 0. slot: its place in nudgeNext.</summary>
+    /// <summary>Returns 1 if an arrow key steps in this frame, else 0.</summary>
+    /// <param name="slot">The key's index in <see cref="nudgeNext"/>.</param>
     int Step(Key key, int slot)
     {
         if (GameInput.Keys?[key] is not { Held: true } arrow || !arrow.Down && Time.RealNow < nudgeNext[slot]) return 0;

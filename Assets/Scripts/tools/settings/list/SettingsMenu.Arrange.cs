@@ -6,6 +6,12 @@ public sealed partial class SettingsMenu
     /// <summary>Speed of a gliding entry, as a share of the way left that it covers per second.</summary>
     const float GLIDE = 16;
 
+    /// <summary>Units between the heading and the pencil.</summary>
+    const float PENCIL_GAP = 7;
+
+    /// <summary>Units from its place, squared, within which an entry has arrived.</summary>
+    const float ARRIVED = 1e-10f;
+
     /// <summary>Entries in the list's first column.</summary>
     int rowsNow = 1;
 
@@ -24,7 +30,7 @@ public sealed partial class SettingsMenu
     void MakePencil(Label heading)
     {
         var box = CatchAll(sideRect, "pencil");
-        At(box, TOP_LEFT, TOP_LEFT, new(MathF.Ceiling(heading.PreferredWidth) + 4 + 3, -12), new(16, 18));
+        At(box, TOP_LEFT, TOP_LEFT, new(MathF.Ceiling(heading.PreferredWidth) + PENCIL_GAP, -12), new(16, 18));
         var button = box.Add<Button>();
         button.Tinted = false;
         button.Clicked += () => SetArranging(!arranging);
@@ -82,7 +88,7 @@ public sealed partial class SettingsMenu
             if (entry == dragged || !items[entry].Lives()) continue;
             Vector2 at = items[entry].OffsetMax, to = SlotPos(SlotOf(entry));
             if (jump) PlaceItem(items[entry], to);
-            else if (Vector2.DistanceSquared(at, to) >= 1e-10f)
+            else if (Vector2.DistanceSquared(at, to) >= ARRIVED)
                 PlaceItem(items[entry], new(Glide(at.X, to.X, share), Glide(at.Y, to.Y, share)));
         }
     }
