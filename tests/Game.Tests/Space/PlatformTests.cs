@@ -314,4 +314,14 @@ public class PlatformTests
             Shown("platform_engine1").Object.Position.X));
         Assert.Equal(1, Assert.Single(OrbitalPlatform.Shared.Object.GetAll<DroneJet>()).Turn);
     }
+
+    [Fact]
+    public void ASickRocketIsThrownOffEvenIfTheSecondPlayerLeavesWhileHeIsStillInIt()
+    {
+        using var party = new Party("--seed=3", "--peace", "--liftoff", "--coop");
+        new Visitor(party).Await(State.Thrown, 120);
+        Assert.Equal(State.Aboard, PlatformVisit.Of(1).Now);
+        party.World.LeaveSecond();
+        party.Until(() => OrbitalPlatform.Shared is { Station.Gone: true }, 60);
+    }
 }

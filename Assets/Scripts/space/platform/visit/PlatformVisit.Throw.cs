@@ -116,6 +116,9 @@ public sealed partial class PlatformVisit
         if (y > FloorAt(x) || vy > 0) return;
         (y, vx, vy) = (FloorAt(x), 0, 0);
         gear?.Unclip(sr);
+
+        // The second player may have left the game before it was his turn to be thrown.
+        if (Follower is not { Out: false }) platform.Station.Settle(after: 0);
         Go(State.Free, "космонавт сел на джетпаке");
     }
 
