@@ -23,7 +23,7 @@ internal sealed class MaterialValue
         if (Present && Each == each && Numbers.SequenceEqual(values)) return false;
         if (numbers.Length < values.Length) numbers = new float[values.Length];
         values.CopyTo(numbers);
-        (count, Each, Present) = (values.Length, each, true);
+        (count, Each) = (values.Length, each);
         return true;
     }
 

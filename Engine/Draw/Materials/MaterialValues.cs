@@ -89,10 +89,7 @@ public sealed class MaterialValues
     MaterialValue Put(int id, ReadOnlySpan<float> numbers, int each)
     {
         var kept = Entry(id);
-        bool wasPresent = kept.Present;
-        if (!kept.Set(numbers, each)) return kept;
-        kept.Present = wasPresent;
-        Changed(kept);
+        if (kept.Set(numbers, each)) Changed(kept);
         return kept;
     }
 

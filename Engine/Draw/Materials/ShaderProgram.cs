@@ -71,6 +71,7 @@ internal sealed unsafe class ShaderProgram
     /// <summary>
     /// Makes this the program to draw with. A renderer's own values win over the material's, those over the shared ones.
     /// </summary>
+    /// <param name="extras">More textures that a sprite brings along; only the renderer's own come before them.</param>
     public void Use(Texture? main, MaterialValues? own, MaterialValues? extras, MaterialValues material)
     {
         Gl.Use(program);

@@ -14,7 +14,7 @@ static class SystemFonts
     /// <summary>Paths of the font files by their plain names.</summary>
     static Dictionary<string, string>? files;
 
-    /// <summary>Those of <see cref="RICH_FONTS"/> that the system has.</summary>
+    /// <summary>The fonts of <see cref="RICH_FONTS"/> that the system has.</summary>
     static List<FontFace>? rich;
 
     public static string? Find(string name) => Files().GetValueOrDefault(Plain(name));

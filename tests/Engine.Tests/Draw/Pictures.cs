@@ -11,7 +11,7 @@ static class Pictures
     /// <summary>Steps out of 255 by which a colour may differ, as drivers round it in their own ways.</summary>
     const int STEPS = 3;
 
-    /// <summary>One pixel in so many may differ by more: now and then an edge falls into the next one.</summary>
+    /// <summary>Out of this many pixels one may differ by more: now and then an edge falls into the next pixel.</summary>
     const int STRAY_PIXELS = 2000;
 
     static readonly string project = Project();

@@ -120,7 +120,7 @@ public sealed class HostTests
         protected internal override void OnFrame() => Thread.Sleep(2);
     }
 
-    /// <summary>These signals end the program like the window's cross: code that has something to finish is called.</summary>
+    /// <summary>A signal to end is like a click on the window's cross: code that has something to finish is called.</summary>
     [Theory]
     [InlineData("TERM")]
     [InlineData("INT")]

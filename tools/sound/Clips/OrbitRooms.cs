@@ -55,7 +55,7 @@ public static class OrbitRooms
     }
 
     /// <summary>
-    /// It keeps time with the pod's picture: heartbeats, the brine draining, a chime, the lid, and the fall on the floor.
+    /// A sleeper is let out of his pod, in time with the picture: heartbeats, the brine draining, a chime, the lid, the fall.
     /// </summary>
     static Signal Waking(Rng r)
     {

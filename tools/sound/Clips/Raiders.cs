@@ -3,7 +3,7 @@ using static Tarnwel.Sound.Clips.Matter;
 
 namespace Tarnwel.Sound.Clips;
 
-/// <summary>The dry ones: the grapple of wood, the chain of bone, and the gimlet in its sand.</summary>
+/// <summary>Three enemies with dry voices: the grapple of wood, the chain of bones, and the gimlet in its sand.</summary>
 public static class Raiders
 {
     /// <summary>Seconds in one round of a loop.</summary>
@@ -56,7 +56,7 @@ public static class Raiders
         return all;
     }
 
-    /// <summary>Many little feet; steps: their number in one round of the loop.</summary>
+    /// <summary>Many little feet; "steps" is their number in one round of the loop.</summary>
     static Signal Patter(Rng r, int steps, double hz)
     {
         var ground = Grit(r, Round, perSecond: 300, low: 400, high: 2200, amount: 0.25, loop: true);

@@ -119,7 +119,7 @@ public static class RocketShops
         return ((field * 0.5 + Noise.Pink(r, seconds).BandPass(rising * 5, 4) * 0.5) * Swell(seconds)).In(Space.Shed, 0.2);
     }
 
-    /// <summary>The game raises its pitch with the disk's speed.</summary>
+    /// <summary>A turning disk. The game raises the pitch with its speed.</summary>
     static Signal Spin(Rng r)
     {
         const double seconds = 2;
@@ -144,7 +144,7 @@ public static class RocketShops
             + Grit(r, seconds, perSecond: 120, low: 3000, high: 6500, amount: 0.3, loop: true) * 0.3;
     }
 
-    /// <summary>The cabin is potted to a waltz.</summary>
+    /// <summary>The carousel builds a cabin up row by row, like a potter, to a waltz.</summary>
     static Signal Organ(Rng r)
     {
         const double beat = 0.25;

@@ -4,7 +4,7 @@ using static Tarnwel.Sound.Clips.Matter;
 namespace Tarnwel.Sound.Clips;
 
 /// <summary>
-/// The two that fight with sand: the roller, which is dry and clicks, and the periscope, which is wet and deep.
+/// Two enemies that fight with sand: the roller, which is dry and clicks, and the periscope, which is wet and deep.
 /// </summary>
 public static class SandRaiders
 {

@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Output;
 /// <summary>Tells the game's sound designer which variants each sound has, what they look like, and how they were cut.</summary>
 static class VariantList
 {
-    /// <summary>The designer shows at least so many variants of a sound, the last ones empty.</summary>
+    /// <summary>Places for variants that every sound has in the designer, even if some are empty.</summary>
     const int LEAST = 3;
 
     static readonly string folder = Path.Combine(Project.Made, "Sounds");
