@@ -47,7 +47,7 @@ public class StoreTests
             Assert.True(doing == "alone" ? SteamCore.Init() : Lockstep.HostSteam());
             store.AcceptInvitation();
         }
-        party.Frames(3);
+        party.Frames(6);
         Assert.Equal(FRIEND, store.Sent.Single().To);
         Assert.Equal(Bytes('H', App.Version), store.Sent[0].Bytes);
         Assert.Contains("Steam: хозяин — Друг", party.Said);
@@ -64,6 +64,56 @@ public class StoreTests
         store.AcceptInvitation();
         party.Frames(2);
         Assert.Equal((true, 7), (Lockstep.On, SaveGame.ReadFile(file).hero.energy));
+    }
+
+    [Fact]
+    public void WhoeverFollowsAnInvitationWhileTheDiskRefusesHisPartyIsToldFirst()
+    {
+        string file = Path.Combine(Folders.Persistent, "own.json");
+        using var party = Begin("--save=" + file);
+        party.Frames(5);
+        Directory.CreateDirectory(file + ".tmp");
+        Assert.True(SteamCore.Init());
+        foreach (bool follows in new[] { false, true })
+        {
+            store.AcceptInvitation();
+            party.Frames(2);
+            Assert.Equal((true, follows), (party.World.SaveFailed, Lockstep.On));
+        }
+    }
+
+    /// <summary>The party waits on the orbital platform. A world that has just been raised doesn't know that yet.</summary>
+    [Fact]
+    public void WhoeverFollowsAnInvitationAtTheStartOrInAFlightKeepsHisPlaceInSpace()
+    {
+        string file = Path.Combine(Folders.Persistent, "own.json");
+        using (var first = Begin("--platform", "--save=" + file))
+        {
+            first.Seconds(20);
+            Assert.True(first.World.HandoverSave());
+        }
+        using var party = Begin("--save=" + file);
+        Assert.True(SteamCore.Init());
+        Lockstep.JoinSteam(LOBBY);
+        World.Departing = true;
+        party.Frames(6);
+        Assert.False(Lockstep.On);
+        World.Departing = false;
+        party.Frames(2);
+        Assert.Equal((true, 1), (Lockstep.On, SaveGame.ReadFile(file).rocket.aloft));
+    }
+
+    [Fact]
+    public void OfTwoInvitationsTheFirstCountsAndNoLobbyIsKept()
+    {
+        using var party = Begin();
+        using (var link = SteamLink.Make(host: false))
+        {
+            link.Join(LOBBY);
+            link.Join(LOBBY + 1);
+            party.Frames(2);
+        }
+        Assert.Equal([("leave", LOBBY + 1), ("close", FRIEND), ("leave", LOBBY)], store.Calls);
     }
 
     [Theory]

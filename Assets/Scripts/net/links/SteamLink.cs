@@ -76,7 +76,8 @@ public sealed class SteamLink : INetLink
     void OnEntered(ulong entered, int? response)
     {
         if (response != ENTERED) Log.Warn("Steam: в лобби не пустили — " + (response?.ToString() ?? "нет ответа"));
-        else if (closed) client.LeaveLobby(entered);
+        // Of two invitations, the first that lets the player in counts.
+        else if (closed || HasPeer) client.LeaveLobby(entered);
         else if (client.OwnerOf(lobby = entered) is var owner && owner == client.Self)
             Log.Warn("Steam: лобби своё — стучаться не к кому");
         else

@@ -5,5 +5,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed class SteamPump : Component
 {
-    protected override void OnFrame() => SteamCore.Pump();
+    protected override void OnFrame()
+    {
+        SteamCore.Pump();
+        Lockstep.FollowInvitation();
+    }
 }

@@ -113,11 +113,22 @@ public static partial class Lockstep
             }
             ReadKeys();
             pendingLobby = lobby;
-            if (!World.I.Lives() || BootLoop.Running) return;
-            // The guest comes home to what he has saved.
-            World.I.WriteSave();
-            BeginSteam(guest: true);
+            FollowInvitation();
         }
+    }
+
+    /// <summary>
+    /// Enters the lobby that waits, as soon as the player's own party can be saved as it is: its world must have opened, and no
+    /// flight may be about to replace it. Called in every frame.
+    /// </summary>
+    public static void FollowInvitation()
+    {
+        if (pendingLobby == 0 || On || BootLoop.Running || World.FreshPass || World.Departing) return;
+        if (World.I.Alive() is not { Opened: true } world) return;
+        // The guest comes home to what he has saved.
+        if (world.SaveToLeave(out _)) BeginSteam(guest: true);
+        else Log.Warn("Сеть: своя партия не записана — остаёмся; второе приглашение уведёт и так");
+        pendingLobby = 0;
     }
 
     static void BeginSteam(bool guest)
