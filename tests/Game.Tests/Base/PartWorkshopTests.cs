@@ -22,7 +22,7 @@ public class PartWorkshopTests
 
     static SpriteRenderer Part(PartWorkshop shop) => shop.Object.Find(shop is Hive ? "nose" : "cabin").Get<SpriteRenderer>();
 
-    /// <summary>A robot of the workshop's trade stands near each bay.</summary>
+    /// <summary>Puts a robot of the workshop's trade near each bay.</summary>
     internal static void Staff(PartWorkshop shop)
     {
         var body = RobotParts.BodyFor(RoleOf(shop));
@@ -30,7 +30,7 @@ public class PartWorkshopTests
             World.SpawnUnit(Math.Sign(shop.X), mast.X + 20, RobotParts.WorkerHead, body, RobotParts.DefaultChassis);
     }
 
-    /// <summary>Both bays are paid, and their robots are near.</summary>
+    /// <summary>Pays both bays, and puts their robots near them.</summary>
     internal static void Begin(PartWorkshop shop)
     {
         Staff(shop);

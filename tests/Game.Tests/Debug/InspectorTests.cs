@@ -14,7 +14,7 @@ public sealed class InspectorTests
     /// <summary>What the window tells, icons left out.</summary>
     static string[] Told => Texts(Window);
 
-    /// <summary>The left column.</summary>
+    /// <summary>The texts of the window's left column.</summary>
     static string[] Card => Texts(Window.Children.First(part => part.Name == "pane"));
 
     static string[] Texts(SceneObject part) =>

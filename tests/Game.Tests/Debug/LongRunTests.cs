@@ -75,7 +75,7 @@ public class LongRunTests
         Assert.Contains(party.Said, line => line.StartsWith("soak итог рост типов: ") && line.Contains("SpriteMask +"));
     }
 
-    /// <summary>Over ten short sols.</summary>
+    /// <param name="planted">whether the test itself piles things up during the run's ten short sols</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

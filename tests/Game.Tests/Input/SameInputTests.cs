@@ -4,7 +4,7 @@ namespace Game.Tests.Input;
 
 public class SameInputTests
 {
-    /// <summary>Takes down the first seat's input of every frame and plays by it; or plays by what was taken down before.</summary>
+    /// <summary>Notes the first seat's input of every frame and plays by it, or plays by earlier notes.</summary>
     [RunOrder(-31990)]
     sealed class Clerk : Component
     {

@@ -100,7 +100,7 @@ public class MatchTests
         Assert.Contains(File.ReadLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt")), said => said.Contains(line));
     }
 
-    /// <summary>To another biome, and in the longer match back to the first one.</summary>
+    /// <summary>They fly to another biome, and in the longer match back to the first one.</summary>
     [Theory]
     [InlineData(130, Side.Both, 1)]
     [InlineData(230, Side.None, 2)]

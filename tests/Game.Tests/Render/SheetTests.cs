@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Render;
 
-/// <summary>Sheets from a small folder made for each test; their names are theirs alone, as the game keeps what it found.</summary>
+/// <summary>Sheets from a small folder made for each test. The game keeps what it has found, so no name comes twice.</summary>
 public sealed class SheetTests : IDisposable
 {
     static int made;

@@ -7,7 +7,7 @@ public class DuststormTests
     static SpriteRenderer[] Shown(string sheet) =>
         Array.FindAll(Duststorm.I.Object.GetAll<SpriteRenderer>(), r => r.Sprite?.Name.StartsWith(sheet) == true);
 
-    /// <summary>The storm alone, in weather that stands still.</summary>
+    /// <summary>Runs the storm alone, in weather that stands still.</summary>
     static void Blow(float dust, float seconds)
     {
         Weather.I.Restore(new() { dust = dust, wind = -0.3f });

@@ -4,7 +4,7 @@ namespace Game.Tests.Sky;
 
 public class LightTests
 {
-    /// <summary>What weather and space leave of white light.</summary>
+    /// <summary>What is left of white light in each weather, and in space.</summary>
     [Theory]
     [InlineData("cloud",            0.65f, 0.65f, 0.65f)]
     [InlineData("dust",             1,     0.82f, 0.42f)]

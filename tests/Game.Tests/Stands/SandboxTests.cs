@@ -103,7 +103,7 @@ public class SandboxTests
         Assert.Equal(things, Things(world));
     }
 
-    /// <summary>A whole base put by hand, taken up by the next run of the program. A file that can't be read isn't lost.</summary>
+    /// <summary>A base that was put up by hand comes back in the next run. A file that can't be read isn't lost.</summary>
     [Theory]
     [InlineData(Sandbox.Preset.Empty)]
     [InlineData(Sandbox.Preset.Garden)]

@@ -99,7 +99,7 @@ public class TitanStandTests
         desk.Party.Until(() => titan.BodyAlive && !Stand.BlastRuns, 60);
     }
 
-    /// <summary>From the pilot on foot to his walker.</summary>
+    /// <summary>Pixels from the pilot on foot to his walker; below 0 if it stands to his left.</summary>
     static float Gap => World.I.hero.X - Astronaut.I.X;
 
     /// <summary>A drag moves the row and presses nothing, and the next run finds it there.</summary>

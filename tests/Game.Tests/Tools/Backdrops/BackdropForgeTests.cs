@@ -98,7 +98,7 @@ public class BackdropForgeTests
         Assert.True(Assert.Single(ForgeDesk.Scene.Selected).Pictured);
     }
 
-    /// <summary>Whether the window was only looked at, or its edits were thrown away after something else had saved them.</summary>
+    /// <param name="edited">whether edits were made, saved by something else, and then thrown away with the window</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

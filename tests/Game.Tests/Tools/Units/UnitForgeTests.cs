@@ -48,7 +48,7 @@ public class UnitForgeTests
         using (new MenuDesk()) Assert.Equal(new(0, 17), UnitFit.Joints.Single(joint => joint.Key == HEAD).Value);
     }
 
-    /// <summary>A number of the folded area, by its title: where it ends when it is stepped down and up for long.</summary>
+    /// <summary>Titles of numbers in the folded area, and where each ends after many steps down, and then 30 steps up.</summary>
     [Theory]
     [InlineData("Ноги", "Подброс: интервал", "1", "31")]
     [InlineData("Ховер", "Подброс: высота", "0", "3")]
