@@ -30,7 +30,7 @@ public class SceneTests
     public void Order() => Pictures.Compare("order", WIDTH, HEIGHT, () =>
     {
         Eye();
-        // The later of equals on top; a nearer one above both; an order above any depth; a layer above any order.
+        // What was made later covers its equals. Depth beats age, order beats depth, and the layer beats them all.
         Box(-90, 40, 40, red);
         Box(-75, 25, 40, green);
         Box(-30, 40, 40, red).Object.Z = -1;
@@ -46,7 +46,7 @@ public class SceneTests
         Box(-70, -40, 50, blue, order: 900, low.Object);
         Box(-55, -50, 40, pale, order: 901, low.Object);
         Box(-40, -40, 40, red, order: 4);
-        // One inside another, which sorts within it; disabled, a group no longer holds anything together.
+        // A group inside a group sorts within it. A disabled group no longer holds anything together.
         var outer = new SceneObject("group").Add<SortingGroup>();
         outer.Order = 5;
         var inner = new SceneObject("group", outer.Object).Add<SortingGroup>();

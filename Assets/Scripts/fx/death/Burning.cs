@@ -50,7 +50,10 @@ public sealed class Burning : Component
     readonly List<Layer> layers = [];
     readonly Dictionary<(int Sprite, bool Flip), Mesh> meshes = [];
     Enemy host;
-    float clock, sparkAcc, smokeAcc;
+    float clock;
+
+    /// <summary>Sparks and puffs of smoke that are due; the fraction waits for the next frame.</summary>
+    float sparkAcc, smokeAcc;
 
     public static void Attach(Enemy e)
     {

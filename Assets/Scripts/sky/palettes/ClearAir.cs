@@ -47,24 +47,24 @@ public sealed class ClearAir
     public readonly Color Haze;
 
     /// <summary>How much lighter this biome's clouds are at night than those of the wastes, for each colour channel.</summary>
-    public readonly Vector4 Clouds;
+    public readonly Vector4 CloudGain;
 
     ClearAir(Color[] colors)
     {
         Bands = Array.ConvertAll(colors[..^1], SkyGradients.Pre);
         Haze = colors[^1];
         var low = colors[2];
-        Clouds = new(MathF.Sqrt(low.R / NIGHT_LOW.R), MathF.Sqrt(low.G / NIGHT_LOW.G), MathF.Sqrt(low.B / NIGHT_LOW.B), 1);
+        CloudGain = new(MathF.Sqrt(low.R / NIGHT_LOW.R), MathF.Sqrt(low.G / NIGHT_LOW.G), MathF.Sqrt(low.B / NIGHT_LOW.B), 1);
     }
 
     /// <summary>The current biome's clear air.</summary>
     /// <param name="sunHigh">Above 0 by day, below it by night.</param>
     public static ClearAir Here(float sunHigh) => sunHigh < 0 ? Night : days[SkyGradients.HereBiome];
 
-    /// <summary>The shaded side of the current biome's clouds by day, as shown, and how high they tower.</summary>
+    /// <summary>The shaded side of the current biome's clouds by day, in sRGB; W is how high they tower.</summary>
     public static Vector4 DayClouds => clouds[SkyGradients.HereBiome].Day;
 
-    /// <summary>The air in the current biome's hurricanes, as shown.</summary>
+    /// <summary>The air in the current biome's hurricanes, in sRGB.</summary>
     public static Vector4 Storm => clouds[SkyGradients.HereBiome].Storm;
 
     public static ClearAir Night => nights[SkyGradients.HereBiome];

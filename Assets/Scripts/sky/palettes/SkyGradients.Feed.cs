@@ -45,7 +45,7 @@ public static partial class SkyGradients
                 values.Set(BAND_IDS[pal][band], bands[pal][band]);
         var clear = ClearAir.Here(SunHigh);
         for (int band = 0; band < CLEAR_IDS.Length; band++) values.Set(CLEAR_IDS[band], clear.Bands[band]);
-        values.Set(NightCloudsId, ClearAir.Night.Clouds);
+        values.Set(NightCloudsId, ClearAir.Night.CloudGain);
         values.Set(DayCloudsId, ClearAir.DayClouds);
         values.Set(LightNowId, Pre(LightNow));
         values.Set(HazeNowId, Pre(AirNow));

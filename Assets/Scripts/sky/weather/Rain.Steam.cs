@@ -14,6 +14,7 @@ public partial class Rain
 
     static readonly Color STEAM = new(0.72f, 0.93f, 0.55f, 0.5f), SPARK = new(0.88f, 1, 0.6f, 1);
 
+    /// <summary>Puffs that are due; the fraction waits for the next frame.</summary>
     float steamAcc;
 
     void Steam(in Sight view, float force, float dt)

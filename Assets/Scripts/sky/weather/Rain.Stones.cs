@@ -8,6 +8,7 @@ public partial class Rain
 
     static readonly Color MUD = new(0.45f, 0.35f, 0.26f, 1);
 
+    /// <summary>Drops at the feet and on the flanks of stones that are due; the fraction waits for the next frame.</summary>
     float washAcc, flankAcc;
 
     static Color MudIn(Weather weather) => Color.Lerp(MUD, weather.RainColor, 0.15f);

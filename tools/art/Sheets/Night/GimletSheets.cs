@@ -39,14 +39,16 @@ static class GimletSheets
         Loop("swim", frames: 12, _ => Swims),
         Loop("retreat", frames: 8, _ => Swims with { Tilt = .05f, Sand = .7f }),
         Loop("hold", frames: 8, k => new(default, Lunge: MathF.Sin(k * MathF.Tau))),
-        Act("rise", frames: 12, k => new(V(3 * k, Deep * (Eased(k, -.1f, .7f) - 1) + 5 * Hump(k * 1.6f - .6f)), .6f * Hump(k),
-            Eased(k, .4f, 1), 0, Sand: 1.6f * (1 - Eased(k, .4f, 1)))),
+        Act("rise", frames: 12, k => new(V(3 * k, Deep * (Eased(k, -.1f, .7f) - 1) + 5 * Hump(k * 1.6f - .6f)),
+            Tilt: .6f * Hump(k), Curl: Eased(k, .4f, 1), Armed: 0, Sand: 1.6f * (1 - Eased(k, .4f, 1)))),
         Act("form", frames: 6, k => new(default, Armed: k + .25f * Hump(k))),
-        Act("hop", frames: 10, k => new(V(28 * k, 11 * Hump(k)), .3f * MathF.Sin(k * MathF.Tau), 1 - .8f * Hump(k)), ahead: 62),
+        Act("hop", frames: 10, k => new(V(28 * k, 11 * Hump(k)), Tilt: .3f * MathF.Sin(k * MathF.Tau), Curl: 1 - .8f * Hump(k)),
+            ahead: 62),
         Act("strike", frames: 16, Striking),
-        Act("dive", frames: 12, k => new(V(8 * k, 5 * Hump(k * 2.5f) - Deep * Eased(k, .2f, .9f)), -.6f * Hump(k),
-            1 - Eased(k, 0, .6f), 1 - k, Sand: Eased(k, .15f, .5f) + .6f * Hump(k))),
-        Act("alert", frames: 6, k => new(V(-2.5f * k, 0), .45f * Hump(k * .9f), Armed: 1 + .3f * Hump(k), Lunge: -3 * Hump(k))),
+        Act("dive", frames: 12, k => new(V(8 * k, 5 * Hump(k * 2.5f) - Deep * Eased(k, .2f, .9f)),
+            Tilt: -.6f * Hump(k), Curl: 1 - Eased(k, 0, .6f), Armed: 1 - k, Sand: Eased(k, .15f, .5f) + .6f * Hump(k))),
+        Act("alert", frames: 6, k => new(V(-2.5f * k, 0), Tilt: .45f * Hump(k * .9f), Armed: 1 + .3f * Hump(k),
+            Lunge: -3 * Hump(k))),
         Act("peek", frames: 14, k => Peeking(Eased(k, .05f, .3f) - Eased(k, .7f, .95f))),
     ];
 
@@ -65,7 +67,8 @@ static class GimletSheets
     static Fish Striking(float k)
     {
         float back = Eased(k, 0, .25f) - Eased(k, .25f, .38f), thrust = Eased(k, .25f, .38f) - Eased(k, .72f, 1);
-        return new(V(2 * thrust, -2 * thrust), .12f * back - .06f * thrust, 1 - .35f * thrust, Lunge: 7 * thrust - 5 * back);
+        return new(V(2 * thrust, -2 * thrust), Tilt: .12f * back - .06f * thrust, Curl: 1 - .35f * thrust,
+            Lunge: 7 * thrust - 5 * back);
     }
 
     static Fish Peeking(float up) => Swims with { At = V(0, 14 * up - Deep), Tilt = .42f * up, Sand = 1 - .3f * up };

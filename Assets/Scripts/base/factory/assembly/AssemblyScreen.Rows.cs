@@ -26,12 +26,13 @@ public partial class AssemblyScreen
     /// <summary>World x of the lift on which the choice stands.</summary>
     protected abstract float LiftX { get; }
 
-    /// <summary>
-    /// The building that stays lit on the dark screen, and its colour then. SpotUnlit: whether that colour ignores lamps and the
-    /// hour.
-    /// </summary>
+    /// <summary>The building that stays lit on the dark screen.</summary>
     protected virtual Entity Spotlight => null;
+
+    /// <summary>Colour of that building.</summary>
     protected virtual Color SpotTone => SPOT_DIM;
+
+    /// <summary>Whether that colour ignores lamps and the time of day.</summary>
     protected virtual bool SpotUnlit => false;
 
     /// <summary>Called when the building is lifted out of the dark, and when it is put back.</summary>
@@ -48,13 +49,16 @@ public partial class AssemblyScreen
     /// <summary>Whether the screen shows only arrows and the button, without words.</summary>
     protected virtual bool Wordless => false;
 
-    /// <summary>
-    /// Places in units of the interface: a row's arrows from the middle, usually and when Inverted; their height; and the
-    /// button's.
-    /// </summary>
+    /// <summary>Units of the interface from the middle of the screen to each of a row's arrows.</summary>
     protected virtual float ArrowX(int row) => 150;
+
+    /// <summary>Like ArrowX, but for a screen that is <see cref="Inverted"/>.</summary>
     protected virtual float ArrowXOut(int row) => ArrowX(row);
+
+    /// <summary>Height of a row's arrows, in units of the interface.</summary>
     protected virtual float ArrowY(int row) => -ROW_H * row - 190;
+
+    /// <summary>Height of the button that finishes, in units of the interface.</summary>
     protected virtual float DoneY => -514;
 
     /// <summary>Whether left and right arrows change sides, so that each points to the middle.</summary>
@@ -80,9 +84,9 @@ public partial class AssemblyScreen
     /// <summary>Whether a finger pulls the row along instead of stepping it.</summary>
     protected virtual bool CanDrag => false;
 
-    /// <summary>
-    /// Drag: pixels of the world that the finger has moved since it came down. DragEnd: its speed in such pixels per second.
-    /// </summary>
+    /// <param name="dx">Pixels of the world that the finger has moved since it came down.</param>
     protected virtual void Drag(int row, float dx) { }
+
+    /// <param name="speed">The finger's speed when it let go, in pixels of the world per second.</param>
     protected virtual void DragEnd(int row, float speed) { }
 }

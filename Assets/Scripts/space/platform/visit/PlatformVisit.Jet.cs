@@ -31,6 +31,8 @@ public sealed partial class PlatformVisit
     float flareT = -1;
 
     /// <summary>Number of motes, with a fraction, that the jet still has to blow out.</summary>
+
+    /// <summary>Bits of flame that are due; the fraction waits for the next frame.</summary>
     float jetAcc;
 
     bool Jetting => landStep != Landing.Flying || apexT is >= 0 and < APEX_BURN;
