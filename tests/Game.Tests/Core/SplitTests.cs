@@ -128,4 +128,22 @@ public class SplitTests
             drive.For(0.5f);
         }
     }
+
+    /// <summary>Who falls from the sky in a burning pod feels that, and his partner on the ground doesn't.</summary>
+    [Fact]
+    public void AFlightShakesOnlyWhoeverIsInIt()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(1);
+        party.World.hero.X = party.World.Hq.X + 3000;
+        Respawn.Begin(party.World, 1, direct: true);
+        party.Until(() => ShuttleDrop.Of(1) is { Falling: true }, 20);
+        bool[] felt = [false, false];
+        while (ShuttleDrop.Of(1) is { Falling: true })
+        {
+            party.Frames();
+            for (int i = 0; i < 2; i++) felt[i] |= party.World.views[i].shakeLeft > 0;
+        }
+        Assert.Equal([false, true], felt);
+    }
 }

@@ -45,16 +45,28 @@ public class LightTests
         Assert.Equal(0, Gloom.At(edge + 2 * ramp));
     }
 
-    /// <summary>The far land takes no lamps' light, only the sky's, which each view has for itself.</summary>
-    [Fact]
-    public void AViewFromSpaceLeavesTheLandItsLight()
+    /// <summary>
+    /// Each of two players sees the light of his own place: space is bright, and a wood dark. The far land takes no lamps' light,
+    /// only the sky's.
+    /// </summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0, 1)]
+    public void EachViewHasItsOwnLight(float space, float gloom)
     {
-        using var party = new Party("--seed=5");
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        var world = party.World;
+        world.SkyClock(0.5f);
+        Seat.Second.Hero.X = world.hero.X + 3000;
+        float wood = Seat.Second.Hero.X, half = 2 * GameConfig.I.light.gloomRamp;
+        Gloom.Add(world, () => new(wood - half, wood + half, gloom));
         party.Frames(2);
-        Color land = OnTheLand(), was = LightCore.SwapGlobal(1);
-        Assert.NotEqual(land, OnTheLand());
-        LightCore.RestoreGlobal(was);
-        Assert.Equal(land, OnTheLand());
+        Color first = OnTheLand();
+        world.views[1].spaceK = space;
+        world.PlaceView(1);
+        Color second = OnTheLand();
+        world.PlaceView(0);
+        Assert.Equal((first, true), (OnTheLand(), gloom > 0 ? second.R < 0.7f * first.R : second != first));
 
         static Color OnTheLand() => Shaders.Values.Color("_SkyLight");
     }

@@ -23,7 +23,8 @@ public sealed class ViewSpace
         FlightCore.RayAir = view.rayAir;
         values.Set(SpaceId, view.spaceK);
         values.Set(LimbId, view.limb);
-        var light = LightCore.SwapGlobal(view.spaceK);
+        var player = view.Index == 1 ? World.I.PlayerOf(1).Alive() : null;
+        var light = LightCore.SwapGlobal(player?.X ?? float.NaN);
         if (!spaceHeld) lightWas = light;
         spaceHeld = true;
     }

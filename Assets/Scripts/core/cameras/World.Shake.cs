@@ -77,10 +77,16 @@ public partial class World
         return Cam.shakeFade <= 0 ? 0 : 1 - Ease.Smooth(beyond / Cam.shakeFade);
     }
 
+    /// <summary>
+    /// Whether the current view is at the height of what shakes it now: a flight isn't felt by a partner on the ground, nor the
+    /// ground by whoever flies.
+    /// </summary>
+    bool Feels => InOrbitScope ? !(Math.Abs(OrbitY - ViewLift) > SCREEN_H) : !(vi == 0 && GroundMuted) && ViewLift <= SCREEN_H;
+
     /// <summary>Shakes the current view, unless what is left of an earlier shake is stronger. Returns whether it did.</summary>
     public bool ShakeView(float amp, float time, bool swell)
     {
-        if (vi == 0 ? GroundMuted : InOrbitScope) return false;
+        if (!Feels) return false;
         if (Math.Max(time, 0) * amp < V.shakeAmp * V.shakeLeft) return false;
         V.shakeAmp = amp;
         V.shakeTime = V.shakeLeft = Math.Max(time, 0.01f);

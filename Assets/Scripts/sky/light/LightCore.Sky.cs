@@ -86,14 +86,17 @@ public static partial class LightCore
         float Channel(float c) => Maths.ToGamma(Maths.Pow(Math.Clamp(c * eyes, 0, 1), EYE) * share);
     }
 
-    /// <summary>Sets the global light for a view in which the share k is space. Returns the colour that it had.</summary>
-    public static Color SwapGlobal(float k)
+    /// <summary>
+    /// Sets the light for another view than the first, of which <see cref="SpaceK"/> already tells how much space it shows.
+    /// Returns the colour that the global light had.
+    /// </summary>
+    /// <param name="x">World x of the view's player; NaN for a view that belongs to nobody.</param>
+    public static Color SwapGlobal(float x)
     {
         if (!global.Lives()) return Color.White;
-        var was = global.Color;
-        var seen = Color.Lerp(litAir, SPACE_LIT, k);
+        var (was, seen) = (global.Color, LitAt(x));
         global.Color = TintOf(seen, 1 - SkyShare);
-        Shaders.Values.Set(SKY_LIGHT, TintOf(seen));
+        SetOpen(TintOf(seen));
         return was;
     }
 
@@ -101,7 +104,14 @@ public static partial class LightCore
     {
         if (!global.Lives()) return;
         global.Color = was;
-        Shaders.Values.Set(SKY_LIGHT, open);
+        SetOpen(open);
+    }
+
+    /// <summary>Sets the colour of the light from above, and of what lamps don't reach.</summary>
+    static void SetOpen(Color tint)
+    {
+        Shaders.Values.Set(SKY_LIGHT, tint);
+        if (sky.Lives()) sky.Color = tint;
     }
 
     public static Color GlobalNow => global.Lives() ? global.Color * global.Intensity : Color.White;

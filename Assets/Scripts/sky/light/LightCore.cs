@@ -98,13 +98,11 @@ public static partial class LightCore
         GroundDark = DarknessOf(lit);
         if (Aurora.I.Lives()) lit = Aurora.I.Light(lit);
         litAir = new(Math.Min(lit.R, 1), Math.Min(lit.G, 1), Math.Min(lit.B, 1), lit.A);
-        lit = Color.Lerp(litAir, SPACE_LIT, SpaceK);
-        SkyDark = DarknessOf(lit);
+        SkyDark = DarknessOf(Color.Lerp(litAir, SPACE_LIT, SpaceK));
 
-        float gloom = Gloom.At(w.Player.Alive() is { } player ? player.X : float.NaN) * Air;
-        Darkness = Maths.Clamp01(Math.Max(SkyDark, gloom));
-        lit = Color.Lerp(Gloomy(lit, gloom), Color.White, Maths.Clamp01(0.8f * (weather?.Flash ?? 0)) * Air);
-        Lit = lit.WithAlpha(1);
+        float x = w.Player.Alive() is { } player ? player.X : float.NaN;
+        Darkness = Maths.Clamp01(Math.Max(SkyDark, Gloom.At(x) * Air));
+        Lit = LitAt(x).WithAlpha(1);
         Ambient = Strongest(Lit);
 
         ShareOut(Lit);
@@ -115,6 +113,14 @@ public static partial class LightCore
         Floods();
         Masts();
         return Lit;
+    }
+
+    /// <summary>Returns the light of the view that is drawn now, with the gloom of the place where its player is.</summary>
+    /// <param name="x">World x of the player; NaN for no gloom.</param>
+    static Color LitAt(float x)
+    {
+        float flash = Maths.Clamp01(0.8f * (Weather.I.Alive()?.Flash ?? 0)) * Air;
+        return Color.Lerp(Gloomy(Color.Lerp(litAir, SPACE_LIT, SpaceK), Gloom.At(x) * Air), Color.White, flash);
     }
 
     static Color Weathered(Color lit, Weather weather)
