@@ -59,7 +59,7 @@ public sealed partial class ShuttleDrop
             if (R(0, 1) < FLAKES_FIERY) Tongue(y);
         }
         Painter.I?.Glow(new(x, y), radius: 60 * heat, FIRE.WithAlpha(0.5f * heat), order + GLOW_OVER);
-        if (plasma.Burn > 0) w.Shake(amp: plasma.Burn * (1.5f + 4 * heat), time: 0.25f, swell: false);
+        if (plasma.Burn > 0) w.Shake(amp: plasma.Burn * (1.5f + 4 * heat), time: 0.25f, x, swell: false);
     }
 
     /// <summary>Updates the pod's heat, and the delayed heat that shows.</summary>
