@@ -18,5 +18,8 @@ public sealed partial class World
     public static bool LocalViews => I.Lives() && !NetSolo && Seat.Two && I.views[1].Cam.Lives();
 
     /// <summary>Whether the view of this seat has begun to show space instead of the sky.</summary>
-    public static bool SeatInSpace(int seat) => (seat < 1 ? LightCore.SpaceK : I.Lives() ? I.views[1].spaceK : 0) > 0.01f;
+    public static bool SeatInSpace(int seat) => SpaceOf(seat) > 0.01f;
+
+    /// <summary>Share of outer space that a player sees, 0 to 1.</summary>
+    public static float SpaceOf(int seat) => seat < 1 ? LightCore.SpaceK : I.Lives() ? I.views[1].spaceK : 0;
 }

@@ -103,6 +103,24 @@ public class LightTests
         }
     }
 
+    [Theory]
+    [InlineData(1.5f, 0)]
+    [InlineData(0.5f, 1)]
+    public void WhoeverStaysInTheDarkKeepsHisHeadlightWhileTheOtherIsInSpace(float hour, float wood)
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(6);
+        Gloom.Add(party.World, () => new(-100000, 100000, wood));
+        party.World.SkyClock(hour);
+        party.Frames(60);
+        float Beam() => Seat.Second.Hero.Object.GetAll<Light2D>().First(light => light.Object.Name == "hero_beam").Intensity;
+        float before = Beam();
+        Assert.True(before > 0);
+        party.World.SetSkyLevel(0, skyLift: 9000, space: 1, limb: -1, rayAir: -1);
+        party.Frames(2);
+        Assert.Equal(before, Beam(), 0.01);
+    }
+
     /// <summary>By day the ground can keep its own colours, by night it can only turn grey.</summary>
     [Theory]
     [InlineData(1, 1, 0, "FFE699", "FFE699")]

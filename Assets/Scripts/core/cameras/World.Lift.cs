@@ -23,6 +23,11 @@ public partial class World
     public static bool FirstAloft => CamLift > ALOFT || LightCore.SpaceK > SPACE;
     public bool SecondAloft => views[1].lift > ALOFT || views[1].spaceK > SPACE;
 
+    /// <summary>
+    /// The least share of outer space that either player sees, 0 to 1: lamps shine for the one who is still on the dark ground.
+    /// </summary>
+    public static float LeastSpace => Seat.Two ? Math.Min(SpaceOf(0), SpaceOf(1)) : SpaceOf(0);
+
     public float LiftOf(int seat) => seat < 1 ? CamLift : views[1].lift;
     public float SkyOf(int seat) => Math.Max(seat < 1 ? SkyLift : views[1].skyLift, LiftOf(seat));
 

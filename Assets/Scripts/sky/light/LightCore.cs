@@ -60,7 +60,8 @@ public static partial class LightCore
     public static float Dark(float x) => Maths.Clamp01(Math.Max(SkyDark, Gloom.At(x)));
 
     /// <summary>How dark the place around a hero is; a lit secret room isn't.</summary>
-    static float PlaceDark(int seat, float x) => Gloom.At(x) * (1 - Maths.Clamp01(Secrets.SeatEnter(seat))) * Air;
+    static float PlaceDark(int seat, float x) =>
+        Gloom.At(x) * (1 - Maths.Clamp01(Secrets.SeatEnter(seat))) * (1 - Maths.Clamp01(World.SpaceOf(seat)));
 
     public static Color Night(float blood) => SkyGradients.NightLight(blood);
 
@@ -98,7 +99,7 @@ public static partial class LightCore
         GroundDark = DarknessOf(lit);
         if (Aurora.I.Lives()) lit = Aurora.I.Light(lit);
         litAir = new(Math.Min(lit.R, 1), Math.Min(lit.G, 1), Math.Min(lit.B, 1), lit.A);
-        SkyDark = DarknessOf(Color.Lerp(litAir, SPACE_LIT, SpaceK));
+        SkyDark = DarknessOf(Color.Lerp(litAir, SPACE_LIT, World.LeastSpace));
 
         float x = w.Player.Alive() is { } player ? player.X : float.NaN;
         Darkness = Maths.Clamp01(Math.Max(SkyDark, Gloom.At(x) * Air));
