@@ -6,13 +6,16 @@ namespace Game.Tests.Audio;
 
 public partial class SfxTests
 {
+   /// <summary>How far a sound at the edge of the view leans to its side, where 1 would be one ear alone.</summary>
+   const float PAN_AT_THE_EDGE = 0.6f;
+
     [Theory]
-    [InlineData("bang",   0,    1,     0)]
-    [InlineData("bang",   300,  0.5f,  0.5f)]
-    [InlineData("bang",   -150, 0.75f, -0.25f)]
-    [InlineData("bang",   598,  0,     0)]      // too faint to begin
-    [InlineData("gun_mg", 598,  0.4f,  1)]      // battle is heard from farther away
-    public void SoundsFadeWithDistanceAndLeanToTheirSide(string id, float x, float volume, float side)
+    [InlineData("bang",   0,    1)]
+    [InlineData("bang",   300,  0.5f)]
+    [InlineData("bang",   -150, 0.75f)]
+    [InlineData("bang",   598,  0)]      // too faint to begin
+    [InlineData("gun_mg", 598,  0.4f)]   // battle is heard from farther away
+    public void SoundsFadeWithDistanceAndLeanToTheirSide(string id, float x, float volume)
     {
         using var stage = new SoundStage();
         stage.Make(id);
@@ -23,7 +26,7 @@ public partial class SfxTests
         {
             var source = Assert.Single(heard);
             Assert.Equal(volume, source.Volume, 0.01f);
-            Assert.Equal(Math.Clamp(side * 600 / stage.World.ViewHalf, -1, 1) * 0.6f, source.Pan, 0.01f);
+            Assert.Equal(Math.Clamp(x / stage.World.ViewHalf, -1, 1) * PAN_AT_THE_EDGE, source.Pan, 0.01f);
         }
     }
 
@@ -97,7 +100,7 @@ public partial class SfxTests
         Time.Scale = 1;
         stage.Frames(2, () => Sfx.Hold(this, "hum", 0, y: 0));
         Assert.True(thud.Playing && hum.Playing);
-        Assert.InRange(thud.Sample, at, at + 4 * 800);
+        Assert.InRange(thud.Sample, at, at + 4 * SoundStage.RATE / 60);
         Assert.True(hum.Volume >= loud);
     }
 

@@ -8,6 +8,9 @@ namespace Game.Tests.Audio;
 /// </summary>
 sealed class SoundStage : IDisposable
 {
+    /// <summary>Samples per second.</summary>
+    public const int RATE = 48000;
+
     readonly ViewStage stage = new();
 
     public SoundStage()
@@ -24,7 +27,7 @@ sealed class SoundStage : IDisposable
     /// <summary>Makes a sound from a number of clips of this length.</summary>
     public void Make(string id, int layers = 1, bool turns = false, float seconds = 2)
     {
-        AudioClip Clip(int i) => new(i == 0 ? id : $"{id}__{i + 1}", new float[(int)(seconds * 48000)], 1, 48000);
+        AudioClip Clip(int i) => new(i == 0 ? id : $"{id}__{i + 1}", new float[(int)(seconds * RATE)], channels: 1, RATE);
         Sfx.TryOn(id, [.. Enumerable.Range(0, layers).Select(Clip)], turns);
     }
 

@@ -7,7 +7,10 @@ public sealed class CheatBarTests : IDisposable
 {
     readonly MenuDesk desk = new();
 
-    /// <summary>The place of each entry in the row by its tip, and its menu.</summary>
+    /// <summary>Pixels from one entry to the next, and from an entry's left edge to a point where it can be clicked.</summary>
+    const int STEP = 21, INSIDE = 8;
+
+    /// <summary>By its tip: each entry's place in the row, and its menu.</summary>
     readonly Dictionary<string, (int At, CheatDeck.Item[] Menu)> entries = [];
 
     public CheatBarTests()
@@ -23,10 +26,10 @@ public sealed class CheatBarTests : IDisposable
     static UiObject Bar => (UiObject)Scenes.Find("CheatBar").Find("deck/bar");
 
     UiObject Entry(string tip) =>
-        Bar.Children.OfType<UiObject>().Single(o => o.Name == "cheat" && Maths.Near(o.Place.X, 21 * entries[tip].At));
+        Bar.Children.OfType<UiObject>().Single(o => o.Name == "cheat" && Maths.Near(o.Place.X, STEP * entries[tip].At));
 
     UiObject Column(string menu) =>
-        Bar.Children.OfType<UiObject>().Single(o => o.Name == "menu" && Maths.Near(o.Place.X, 21 * entries[menu].At));
+        Bar.Children.OfType<UiObject>().Single(o => o.Name == "menu" && Maths.Near(o.Place.X, STEP * entries[menu].At));
 
     UiObject Item(string menu, string tip) =>
         (UiObject)Column(menu).Children[Array.FindIndex(entries[menu].Menu, item => item.Tip == tip)];
@@ -85,9 +88,9 @@ public sealed class CheatBarTests : IDisposable
     {
         W.hero.Energy = 1;
         Assert.False(done());
-        desk.Click(Entry(entry), right: 8);
+        desk.Click(Entry(entry), right: INSIDE);
         if (item == "") item = entries[entry].Menu[0].Tip;
-        if (item != null) desk.Click(Item(entry, item), right: 8);
+        if (item != null) desk.Click(Item(entry, item), right: INSIDE);
         desk.Party.Until(done, 5);
     }
 
@@ -95,20 +98,20 @@ public sealed class CheatBarTests : IDisposable
     public void AMenuClosesAfterAChoiceUnlessItIsKept()
     {
         var (weather, world) = (Column(WEATHER), Column(WORLD));
-        desk.Click(Entry(WEATHER), right: 8);
+        desk.Click(Entry(WEATHER), right: INSIDE);
         Assert.True(weather.Active);
-        desk.Click(Entry(WORLD), right: 8);
+        desk.Click(Entry(WORLD), right: INSIDE);
         Assert.Equal((false, true), (weather.Active, world.Active));
-        desk.Click(Item(WORLD, "Планка"), right: 8);
+        desk.Click(Item(WORLD, "Планка"), right: INSIDE);
         Assert.True(world.Active);
         desk.Point(new(30, 30), down: true);
         desk.Point(new(30, 30));
         Assert.False(world.Active);
 
         // Pressed on the menu, let go on its third item.
-        desk.Point(Entry(WEATHER).Position + new Vector2(8, 0));
-        desk.Point(Entry(WEATHER).Position + new Vector2(8, 0), down: true);
-        var third = weather.Children[2].Position + new Vector2(8, 0);
+        desk.Point(Entry(WEATHER).Position + new Vector2(INSIDE, 0));
+        desk.Point(Entry(WEATHER).Position + new Vector2(INSIDE, 0), down: true);
+        var third = weather.Children[2].Position + new Vector2(INSIDE, 0);
         desk.Point(third, down: true);
         desk.Point(third);
         Assert.Equal((Weather.Phase.Rain, false), (Weather.I.Now, weather.Active));
@@ -162,7 +165,7 @@ public sealed class CheatBarTests : IDisposable
 
         SceneObject Open()
         {
-            desk.Click(Entry(entry), right: 8);
+            desk.Click(Entry(entry), right: INSIDE);
             desk.Party.Frames(3);
             return Scenes.Find("CheatBar").Find("pickerShade");
         }

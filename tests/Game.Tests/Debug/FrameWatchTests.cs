@@ -45,7 +45,7 @@ public class FrameWatchTests
     }
 
     [Fact]
-    public void TheStepOfASharedGameStaysEvenWhenPacingHadTheSame()
+    public void ASharedGameKeepsItsStepEvenIfPacingHadChosenTheSameOne()
     {
         Pace(100, 1);
         Pace(1, 9);

@@ -19,11 +19,12 @@ sealed class Receiver : IDisposable
     public Receiver()
     {
         server.Start();
-        Name($"http://{server.LocalEndpoint}/runs/put");
+        TellGame($"http://{server.LocalEndpoint}/runs/put");
         new Thread(Serve) { IsBackground = true }.Start();
     }
 
-    public static void Name(string url)
+    /// <summary>Writes the server's address to where a shipped build has it.</summary>
+    public static void TellGame(string url)
     {
         string file = Path.Combine(Folders.Persistent, "bench_upload.json");
         File.WriteAllText(file, Json.Write(new Bench.UploadTo { url = url, key = KEY, token = TOKEN }));

@@ -21,7 +21,7 @@ public class UploadTests
     [InlineData("",                                 null)]
     public void KeysGoOnlyWhereNobodyCanListen(string url, string host)
     {
-        Receiver.Name(url);
+        Receiver.TellGame(url);
         Assert.Equal(host, Bench.Host);
     }
 

@@ -133,8 +133,9 @@ public sealed class WorldToolTests : IDisposable
     /// <summary>The digits that rise over the world, without their shadows, which have a lower sorting order.</summary>
     static string Numbers()
     {
+        const int ORDER = 7602;
         var digits = Tex.Frames("dmg_digits");
-        return string.Concat(Scenes.All<SpriteRenderer>().Where(part => part.Order == 7602 && digits.Contains(part.Sprite))
+        return string.Concat(Scenes.All<SpriteRenderer>().Where(part => part.Order == ORDER && digits.Contains(part.Sprite))
             .OrderBy(part => part.Object.Position.X).Select(part => "0123456789."[Array.IndexOf(digits, part.Sprite)]));
     }
 
@@ -150,7 +151,7 @@ public sealed class WorldToolTests : IDisposable
     public void AStrollerTurnsAtBothEnds()
     {
         var walker = new SceneObject("stroller").Add<Stroller>();
-        walker.Init("pet_miner_walk", 60, 40, 0, 40, material: null, "16");
+        walker.Init("pet_miner_walk", from: 60, to: 40, startX: 0, speed: 40, material: null, caption: "16");
         var seen = new List<float>();
         for (int i = 0; i < 90; i++)
         {

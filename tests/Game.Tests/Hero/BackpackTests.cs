@@ -231,7 +231,7 @@ public sealed class BackpackTests : IDisposable
 
     /// <summary>Nothing is left of a destroyed backpack in the scene, nor of its copies elsewhere.</summary>
     [Fact]
-    public void ItTakesItsLensesAlong()
+    public void ADestroyedOneTakesItsCopiesAlong()
     {
         var elsewhere = new SceneObject("glass");
         var pack = Make();

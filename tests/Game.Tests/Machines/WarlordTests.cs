@@ -19,7 +19,7 @@ public class WarlordTests
     [Theory]
     [InlineData("--warlord", 1)]
     [InlineData("--warlord=left", -1)]
-    public void HeLandsBeforeTheWallDigsHimselfOutAndTheGroundCloses(string key, int side)
+    public void HeLandsInFrontOfTheWallDigsHimselfOutAndTheGroundCloses(string key, int side)
     {
         using var party = new Party("--seed=5", "--peace", key);
         party.Until(() => SlowMotion.Active, 6);

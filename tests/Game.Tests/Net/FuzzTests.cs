@@ -42,8 +42,9 @@ public class FuzzTests
             while (RightlyEnds(datagram, hosts));
             wire.Send(datagram);
             if (sent % AT_ONCE == 0) Poll();
-            if (sent % FRAME_EVERY == 0) wire.Say('P');
-            if (sent % FRAME_EVERY == 0) wire.Take('O');
+            if (sent % FRAME_EVERY != 0) continue;
+            wire.Say('P');
+            wire.Take('O');
         }
         Assert.Equal(phase, Stage);
         Assert.InRange(GC.GetTotalMemory(true) - before, long.MinValue, 4 << 20);

@@ -8,7 +8,11 @@ sealed class StoreStandIn
 {
     public const ulong SELF = 0x110000100000001, FRIEND = SELF + 1, MEMBER = SELF + 2, STRANGER = SELF + 3;
     public const ulong LOBBY = 0x186000000000007;
-    const int COMPLETED = 703, IDENTITY = 136;
+    /// <summary>Number of the callback that says a call has been answered.</summary>
+    const int COMPLETED = 703;
+
+    /// <summary>Bytes of a player's network identity.</summary>
+    const int IDENTITY = 136;
 
     /// <summary>No call has more arguments, and all are whole numbers or addresses.</summary>
     delegate long Function(long a, long b, long c, long d, long e, long f);

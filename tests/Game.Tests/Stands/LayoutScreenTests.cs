@@ -19,7 +19,7 @@ public class LayoutScreenTests
     }
 
     [Fact]
-    public void ABatchAloneAsksForNothing()
+    public void TheNumberOfWorldsAloneDoesNotOpenTheScreen()
     {
         using var party = new Party("--layoutruns=5", "--seed=3");
         party.Seconds(3);
@@ -42,7 +42,7 @@ public class LayoutScreenTests
 
         var row = Part("root/area/row0");
         Assert.Contains(row.Find("marks").Children, mark => mark.ActiveInTree);
-        Drive(row, row.Get<LayoutPad>().Click);
+        ClickMiddle(row, row.Get<LayoutPad>().Click);
         party.Frames(2);
         Assert.True(Part("root/area/lens").Active && !row.Active);
         Part("root/area/lens").Get<LayoutPad>().Click(new() { Button = PointerButton.Right }, default);
@@ -63,7 +63,8 @@ public class LayoutScreenTests
     static Button Button(string text) =>
         Part("root").GetAll<Label>().First(label => label.Text == text).Object.Parent.Get<Button>();
 
-    static void Drive(UiObject at, Action<PointerEvent, Vector2> click) => click(new() { Button = PointerButton.Left }, at.Rect.Center);
+    static void ClickMiddle(UiObject part, Action<PointerEvent, Vector2> click) =>
+       click(new() { Button = PointerButton.Left }, part.Rect.Center);
 
     [Theory]
     [InlineData(2,    true,  3)]

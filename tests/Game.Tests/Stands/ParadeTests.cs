@@ -19,7 +19,9 @@ public class ParadeTests
         var w = World.I;
         desk.Party.Until(() => w.ParadeOpen, 3);
         int soldiers = RobotParts.SoldierHead.Bodies.Count, herds = FaunaKinds.All.Count;
-        float half = 3591 + 110 * soldiers + 76 * herds, start = 195 - 110 * soldiers - 76 * herds;
+        // Pixels by which soldiers and herds lengthen the row on each side.
+        int added = 110 * soldiers + 76 * herds;
+        float half = 3591 + added, start = 195 - added;
         Assert.Equal((half + 150, start + 452), (w.Parade.Half, w.hero.X));
         float[] robots = [.. w.Robots.Select(robot => robot.X)];
         Assert.Equal((2 + 5 + soldiers + 4, start + 1072), (robots.Length, robots[2]));

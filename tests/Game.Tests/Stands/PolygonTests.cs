@@ -5,6 +5,12 @@ namespace Game.Tests.Stands;
 
 public class PolygonTests
 {
+    /// <summary>The buttons of the row "ground", from the left.</summary>
+    const int WIPE_CREW = 0, WALL = 1, TURRET = 2, TURRET_AT_WALL = 3, BRAWL = 4, CLEAR = 5, WIPE_FOES = 6;
+
+    /// <summary>Buttons of the rows "crew" and "foes". CARDS is in both.</summary>
+    const int CREW_STAYS = 1, CEASEFIRE = 3, FOES_STAY = 1, FOES_ATTACK = 3, CARDS = 4;
+
     static Polygon Ground => World.I.Polygon;
 
     static MenuDesk Begin()
@@ -31,32 +37,32 @@ public class PolygonTests
         {
             Assert.Equal((level % 4, posts[level]), (Ground.WallLevel, Ground.Post));
             Assert.Equal(Wall.MaxHp(level % 4), world.Walls.Sum(static wall => wall.Hp));
-            desk.ClickOn(Button("ground", 1));
+            desk.ClickOn(Button("ground", WALL));
         }
 
-        desk.ClickOn(Button("ground", 2));
-        desk.ClickOn(Button("ground", 3));
+        desk.ClickOn(Button("ground", TURRET));
+        desk.ClickOn(Button("ground", TURRET_AT_WALL));
         Assert.Equal((1, 1), (world.Turrets.Count, world.Orbs.Count));
 
-        desk.ClickOn(Button("ground", 4));
+        desk.ClickOn(Button("ground", BRAWL));
         Assert.InRange(world.Robots.Count, 8, 10);
         Assert.InRange(world.Enemies.Count, 6, 9);
-        desk.ClickOn(Button("crew", 1));
-        desk.ClickOn(Button("crew", 3));
-        desk.ClickOn(Button("foes", 1));
+        desk.ClickOn(Button("crew", CREW_STAYS));
+        desk.ClickOn(Button("crew", CEASEFIRE));
+        desk.ClickOn(Button("foes", FOES_STAY));
         Assert.All(world.Robots, static robot => Assert.True(robot.HoldGround && robot.HoldFire));
         var places = world.Enemies.ConvertAll(static foe => foe.X);
         desk.Party.Seconds(1);
         Assert.Equal(places, world.Enemies.ConvertAll(static foe => foe.X));
 
-        desk.ClickOn(Button("foes", 3));
+        desk.ClickOn(Button("foes", FOES_ATTACK));
         desk.Party.Seconds(3);
-        desk.ClickOn(Button("ground", 0));
-        desk.ClickOn(Button("ground", 6));
+        desk.ClickOn(Button("ground", WIPE_CREW));
+        desk.ClickOn(Button("ground", WIPE_FOES));
         desk.Party.Seconds(5);
         Assert.Empty(world.Robots);
         Assert.Empty(world.Enemies);
-        desk.ClickOn(Button("ground", 5));
+        desk.ClickOn(Button("ground", CLEAR));
         Assert.Empty(world.Stage.Children);
         desk.AssertCostsNoMemory();
         world.Sandbox.Show(Sandbox.Preset.Empty);
@@ -106,7 +112,7 @@ public class PolygonTests
         var world = World.I;
         Ground.SetMode(Enemy.Drill.Stand);
         var soldier = RobotParts.SoldierHead;
-        desk.ClickOn(Button("crew", 4));
+        desk.ClickOn(Button("crew", CARDS));
         desk.ClickOn(Button("crew-cards", 2));
         Twice(Rows("crew-cards")[1], soldier.Bodies.Count - 1);
         var robot = Assert.Single(world.Robots);
@@ -114,14 +120,14 @@ public class PolygonTests
 
         int alien = Bestiary.All.ToList().FindIndex(static card => card.Alien?.Chassis.Count > 1);
         var kind = Bestiary.All[alien].Alien;
-        desk.ClickOn(Button("foes", 4));
+        desk.ClickOn(Button("foes", CARDS));
         desk.ClickOn((UiObject)Rows("foe-cards")[alien / 12].Children[alien % 12]);
         Twice(Rows("foe-cards")[^1], 1);
         var foe = (Alien)Assert.Single(world.Enemies);
         Assert.Equal((kind.Bodies[0], kind.Chassis[1]), (foe.ForcedBody, foe.ForcedChassis));
 
-        desk.ClickOn(Button("crew", 4));
-        desk.ClickOn(Button("foes", 4));
+        desk.ClickOn(Button("crew", CARDS));
+        desk.ClickOn(Button("foes", CARDS));
         Assert.Empty(Rows("crew-cards"));
         Assert.Empty(Rows("foe-cards"));
 

@@ -4,6 +4,9 @@ namespace Game.Tests.Ui;
 
 public sealed class CoopPageTests
 {
+    /// <summary>Pixels of the screen per pixel of the menu's pictures.</summary>
+    const int PIXEL = 2;
+
     static MenuDesk Open(Action<MenuDesk> before = null)
     {
         var desk = new MenuDesk();
@@ -32,11 +35,13 @@ public sealed class CoopPageTests
         using var desk = Open(d => Seat.Join(d.Party.World.Hero, halves: true));
         Assert.Equal((Seat.Device.KeyboardLeft, Seat.Device.KeyboardRight, 1), (Seat.First.Dev, Seat.Second.Dev, Seat.Second.Glass));
         var lower = MenuDesk.Part("coop/CoopBottom");
-        desk.Click(lower, right: 40 * 2, up: -22 * 2);
+        // The arrow to the next device.
+        desk.Click(lower, right: 40 * PIXEL, up: -22 * PIXEL);
         Assert.Equal((Seat.Device.Keyboard, Seat.Device.Gamepad), (Seat.First.Dev, Seat.Second.Dev));
         desk.Click((UiObject)lower.Children.Where(c => c.Name == "dot").ElementAt(4));
         Assert.Equal(4, Seat.Second.Glass);
-        desk.Click(lower, right: -40 * 2, up: 30 * 2);
+        // The arrow to the previous colour.
+        desk.Click(lower, right: -40 * PIXEL, up: 30 * PIXEL);
         Assert.Equal(3, Seat.Second.Glass);
         desk.AssertCostsNoMemory();
     }

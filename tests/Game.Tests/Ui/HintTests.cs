@@ -53,7 +53,7 @@ public class HintTests
     }
 
     [Fact]
-    public void OnFootWalkingIsTaughtBeforeWhateverThePilotStandsBefore()
+    public void OnFootTheHintForWalkingIsDrawnInFrontOfThePilot()
     {
         using var drive = Player();
         Astronaut.I.Free(drive.Hero.X, 1);

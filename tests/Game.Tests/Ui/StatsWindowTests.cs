@@ -22,7 +22,8 @@ public class StatsWindowTests
     static UiObject Part(string path) => (UiObject)StatsWindow.I.Object.Find(path);
     static UiObject Row(int k, string button) => (UiObject)Part("stats/list/rows").Children[k].Find(button);
     static void Click(MenuDesk desk, UiObject button) => desk.Click(button, right: 5, up: -5);
-    static string Left => string.Concat(GameStats.Sessions.Select(static s => s.id[^1]));
+    /// <summary>The last digit of each party that still exists.</summary>
+    static string Remaining => string.Concat(GameStats.Sessions.Select(static s => s.id[^1]));
 
     [Fact]
     public void APartyIsListedReportedCopiedAndDeletedByTwoQuickClicks()
@@ -38,9 +39,9 @@ public class StatsWindowTests
         Click(desk, Row(1, "delete"));
         desk.Party.Seconds(2.1f);
         Click(desk, Row(1, "delete"));
-        Assert.Equal("012345", Left);
+        Assert.Equal("012345", Remaining);
         Click(desk, Row(1, "delete"));
-        Assert.Equal(("02345", false), (Left, Part("report").Active));
+        Assert.Equal(("02345", false), (Remaining, Part("report").Active));
     }
 
     [Fact]
@@ -79,9 +80,9 @@ public class StatsWindowTests
         Click(desk, Part("stats/pick"));
         Click(desk, Row(4, "check"));
         Click(desk, Part("stats/pick"));
-        Assert.Equal("012345", Left);
+        Assert.Equal("012345", Remaining);
         Click(desk, Part("stats/pick"));
-        Assert.Equal(("024", false), (Left, Part("stats/all").Active));
+        Assert.Equal(("024", false), (Remaining, Part("stats/all").Active));
     }
 
     [Fact]

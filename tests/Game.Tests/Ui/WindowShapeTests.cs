@@ -17,7 +17,7 @@ public class WindowShapeTests
     [InlineData(1900, 500)]
     [InlineData(600, 700)]
     [InlineData(1080, 1920)]
-    public void InThePauseTheSkyFillsItAndAllSaveCardsAreSeen(int width, int height)
+    public void InThePauseTheSkyFillsTheWindowAndAllSaveCardsAreSeen(int width, int height)
     {
         using var desk = new MenuDesk("--save=" + Path.Combine(Folders.Persistent, "now.json"));
         desk.Open();
@@ -38,7 +38,7 @@ public class WindowShapeTests
     [Theory]
     [InlineData("coop", 2)]
     [InlineData("settings", 3)]
-    public void ALowOneShowsTheWholePage(string page, int row)
+    public void ALowWindowShowsTheWholePage(string page, int row)
     {
         using var desk = new MenuDesk();
         if (page == "coop") Seat.Join(desk.Party.World.Hero, halves: true);
@@ -54,7 +54,7 @@ public class WindowShapeTests
 
     /// <summary>The statistics' pixel font can't be read when it is smaller than it was drawn.</summary>
     [Fact]
-    public void ALowOneKeepsTheStatisticsReadableAndAllOnTheScreen()
+    public void ALowWindowKeepsTheStatisticsReadableAndAllOnTheScreen()
     {
         var sessions = Enumerable.Range(0, 40).Select(static n => new GameStats.Session { id = $"2020-01-01_00-00-{n:00}" });
         File.WriteAllText(Path.Combine(Folders.Persistent, "stats.json"),

@@ -66,7 +66,7 @@ public class EffectForgeTests
 
     /// <summary>The film runs on, while a shot of the game that was in the air hangs there until the designer leaves.</summary>
     [Fact]
-    public void TheGameWaitsMeanwhile()
+    public void TheGameWaitsWhileTheDesignerWorks()
     {
         using var desk = new MenuDesk("--peace");
         Prefs.Set("settings.page", "#fx");

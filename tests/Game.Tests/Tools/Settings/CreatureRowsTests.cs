@@ -61,13 +61,14 @@ public sealed class CreatureRowsTests : IDisposable
 
         void Drag(int nights)
         {
+           const float COLUMN = 64;
             desk.Party.Seconds(0.5f);
             var tile = Part(card.Title);
             var at = tile.ToWorld(tile.Rect.Center);
             desk.Point(at);
             desk.Point(at, down: true);
-            desk.Point(at + new Vector2(64 * nights, 0) * tile.WorldScale, down: true);
-            desk.Point(at + new Vector2(64 * nights, 0) * tile.WorldScale);
+            desk.Point(at + new Vector2(COLUMN * nights, 0) * tile.WorldScale, down: true);
+            desk.Point(at + new Vector2(COLUMN * nights, 0) * tile.WorldScale);
         }
     }
 

@@ -211,8 +211,9 @@ public sealed class SettingsRowsTests : IDisposable
         {
             var size = text.Wraps ? new Vector2(box.W, text.HeightOf(text.Text, box.W)) : new(text.PreferredWidth, text.FontSize);
             var free = box.Size - size;
-            box = new(box.X + free.X * ((int)text.Align % 3) / 2, box.Top - size.Y
-                - free.Y * ((int)text.Align / 3) / 2, size.X, size.Y);
+            float left = box.X + free.X * ((int)text.Align % 3) / 2;
+            float bottom = box.Top - size.Y - free.Y * ((int)text.Align / 3) / 2;
+            box = new(left, bottom, size.X, size.Y);
         }
         var corner = row.ToLocal(part.ToWorld(box.Min));
         return new(corner.X, corner.Y, box.W, box.H);
