@@ -13,12 +13,12 @@ static class Aprons
         Oracle = Mound("apron_oracle_dunes", 1200, 80, DesertRamps.Umber, seed: 402, (c, top) =>
         {
             for (int i = 0; i < 7; i++)
-                DesertGround.Jar(c, On(top, -420 + i * 29 + i / 3 * 260) - V(0, 3), (Noise.Hash(i, 1, seed: 412) - .5f) * 2.4f);
+                DesertGround.Jar(c, On(top, -420 + i * 29 + i / 3 * 260) - V(0, 3), (Noise.Roll(i, 1, seed: 412) - .5f) * 2.4f);
             for (int i = 0; i < 12; i++) Candle(c, On(top, -70 + i * 12 + i % 3 * 3));
         }),
         Derelict = Mound("apron_derelict", 1300, 82, Ramp.Ridge, seed: 403, (c, top) =>
         {
-            for (int i = 0; i < 11; i++) Plate(c, On(top, -560 + i * 108 + Noise.Hash(i, 1, seed: 413) * 50), i);
+            for (int i = 0; i < 11; i++) Plate(c, On(top, -560 + i * 108 + Noise.Roll(i, 1, seed: 413) * 50), i);
             Ground.Cog(c, On(top, -210) - V(0, 6), 15, Ramp.SteelDark);
             for (int i = 0; i < 4; i++)
                 c.Paint(Ring(On(top, 250 + i * 15) - V(0, 8), 24 - i * 2, 21 - i * 2), Ramp.SteelDark, Join.Deep);
@@ -28,7 +28,7 @@ static class Aprons
             for (int i = 0; i < 34; i++)
             {
                 var at = On(top, Scatter(i, seed: 414, 900));
-                float r = 2 + Noise.Hash(i, 2, seed: 414) * 5;
+                float r = 2 + Noise.Roll(i, 2, seed: 414) * 5;
                 c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)),
                     DesertRamps.Melt + (i % 3 - 1), Join.Deep);
             }
@@ -41,7 +41,7 @@ static class Aprons
         });
 
     static Vector2 On(Func<float, float> top, float x) => V(x, top(x));
-    static float Scatter(int i, int seed, float wide) => (Noise.Hash(i, 1, seed) - .5f) * wide;
+    static float Scatter(int i, int seed, float wide) => (Noise.Roll(i, 1, seed) - .5f) * wide;
 
     /// <summary>Hummocks in rows, each nearer one darker. A pale crust all along would be taken for a second ground.</summary>
     static Sheet Mound(string name, int wide, int high, Ramp soil, int seed, Action<Canvas, Func<float, float>> dress) =>
@@ -71,10 +71,10 @@ static class Aprons
     {
         var timber = new TreeBrush(c, WoodRamps.Litter, seed: 4);
         for (int i = 0; i < 26; i++)
-            timber.Twig(WoodRamps.Litter, On(top, Scatter(i, seed: 411, 900)) - V(0, 3), 1 + Noise.Hash(i, 2), 13, 1.3f);
+            timber.Twig(WoodRamps.Litter, On(top, Scatter(i, seed: 411, 900)) - V(0, 3), 1 + Noise.Roll(i, 2), 13, 1.3f);
         for (int i = 0; i < 8; i++)
         {
-            var (x, y) = (-400 + i * 112 + Noise.Hash(i, 3) * 30, top(-390 + i * 112) - 8);
+            var (x, y) = (-400 + i * 112 + Noise.Roll(i, 3) * 30, top(-390 + i * 112) - 8);
             if (i % 3 == 1)
             {
                 timber.Splinters(x + 40, y + 11, 6, V(14, 3));
@@ -86,7 +86,7 @@ static class Aprons
         }
         for (int i = 0; i < 260; i++)
         {
-            var at = On(top, Scatter(i, seed: 412, 900)) - V(0, 2 + Noise.Hash(i, 4) * 22);
+            var at = On(top, Scatter(i, seed: 412, 900)) - V(0, 2 + Noise.Roll(i, 4) * 22);
             c.Stamp(at, i % 5 == 0 ? WoodRamps.Lichen.Dim : WoodRamps.Litter, i % 2 == 0 ? "33." : ".33", i % 3 == 0 ? "232"
                 : "...");
         }
@@ -102,8 +102,8 @@ static class Aprons
     /// <summary>A piece of a hull, stuck upright or flat.</summary>
     static void Plate(Canvas c, Vector2 at, int seed)
     {
-        float lean = (Noise.Hash(seed, 1, seed: 422) - .5f) * 16, high = 8 + Noise.Hash(seed, 2, seed: 422) * 12,
-            half = 6 + Noise.Hash(seed, 3, seed: 422) * 8;
+        float lean = (Noise.Roll(seed, 1, seed: 422) - .5f) * 16, high = 8 + Noise.Roll(seed, 2, seed: 422) * 12,
+            half = 6 + Noise.Roll(seed, 3, seed: 422) * 8;
         var ramp = seed % 4 == 0 ? Ramp.Copper : Ramp.SteelDark;
         c.Paint(Slab(at + V(-half, -4), at + V(-half + lean, high), at + V(half * .4f + lean, high - 3), at + V(half, -4)),
             ramp, Join.Deep);

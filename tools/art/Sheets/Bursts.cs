@@ -58,8 +58,8 @@ static class Bursts
 
     static void Piece(Canvas c, (Ramp, int)[] heat, float t, int i, float reach, float fall)
     {
-        float angle = (i + Noise.Hash(i, 3)) / Pieces * MathF.Tau;
-        float fast = reach * (.9f + .55f * Noise.Hash(i, 5)), life = .55f + .4f * Noise.Hash(i, 7);
+        float angle = (i + Noise.Roll(i, 3)) / Pieces * MathF.Tau;
+        float fast = reach * (.9f + .55f * Noise.Roll(i, 5)), life = .55f + .4f * Noise.Roll(i, 7);
         if (t > life) return;
         Vector2 At(float when) => Toward(angle) * fast * (1 - MathF.Pow(1 - when, 2.2f)) - V(0, fall * when * when);
         var (ramp, tone) = heat[Math.Clamp((int)(t / life * heat.Length * .75f), 0, heat.Length - 1)];

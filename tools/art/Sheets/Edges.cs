@@ -48,10 +48,10 @@ static class Edges
         for (int i = stones; i > 0; i--)
         {
             float up = i / (float)stones, first = 20 + 190 * MathF.Sqrt(up),
-                d = first + Noise.Hash(i, 1, seed: 302) * (way.Wide + 10 - first);
-            float size = (5 + Rise(d) * 11) * (.7f + 1.4f * MathF.Pow(Noise.Hash(i, 2, seed: 302), 3));
+                d = first + Noise.Roll(i, 1, seed: 302) * (way.Wide + 10 - first);
+            float size = (5 + Rise(d) * 11) * (.7f + 1.4f * MathF.Pow(Noise.Roll(i, 2, seed: 302), 3));
             Cave.Boulder(c, way.At(d, Math.Max(size * .3f, up * 168 - size * .5f)),
-                size * (1.1f + .5f * Noise.Hash(i, 3, seed: 302)), size, i);
+                size * (1.1f + .5f * Noise.Roll(i, 3, seed: 302)), size, i);
             if (i == 30) Truck(c, way.At(186, 44), way.Side);
         }
     }
@@ -79,7 +79,7 @@ static class Edges
         }
         for (int i = 0; i < 13; i++)
         {
-            float d = 14 + i * 25 + Noise.Hash(i, 1, seed: 305) * 12, size = 5 + Noise.Hash(i, 2, seed: 305) * 8 + Rise(d) * 6;
+            float d = 14 + i * 25 + Noise.Roll(i, 1, seed: 305) * 12, size = 5 + Noise.Roll(i, 2, seed: 305) * 8 + Rise(d) * 6;
             Cave.Boulder(c, way.At(d, size * .3f), size * 1.3f, size, i);
         }
     }
@@ -135,8 +135,8 @@ static class Edges
         }
         for (int i = 0; i < 90; i++)
         {
-            float d = Noise.Hash(i, 1, seed: 306) * way.Wide, high = 5 + Rise(d) * 46,
-                size = 3 + Noise.Hash(i, 2, seed: 306) * 5 + Rise(d) * 3;
+            float d = Noise.Roll(i, 1, seed: 306) * way.Wide, high = 5 + Rise(d) * 46,
+                size = 3 + Noise.Roll(i, 2, seed: 306) * 5 + Rise(d) * 3;
             var stuff = i % 4 == 0 ? MegapolisRamps.Brick : MegapolisRamps.Concrete;
             MegapolisGround.Chunk(c, way.At(d, (1 - i / 90f) * high), size, stuff, shift: 0);
         }

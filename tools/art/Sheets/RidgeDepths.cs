@@ -49,9 +49,9 @@ static class RidgeDepths
             }
         for (int i = 0; i < 24; i++)
         {
-            float x = Noise.Hash(i / 4, 1, seed: 64) * Wide + Noise.Hash(i, 2, seed: 64) * 70,
-                r = 2 + Noise.Hash(i, 4, seed: 64) * 3;
-            float deep = 20 + Noise.Hash(i / 4, 3, seed: 64) * 64 + i % 4 * 4;
+            float x = Noise.Roll(i / 4, 1, seed: 64) * Wide + Noise.Roll(i, 2, seed: 64) * 70,
+                r = 2 + Noise.Roll(i, 4, seed: 64) * 3;
+            float deep = 20 + Noise.Roll(i / 4, 3, seed: 64) * 64 + i % 4 * 4;
             c.Paint(Pod(V(x, -deep), r * 1.8f, r, boxy: 2.6f), earth + 1);
         }
 

@@ -15,8 +15,8 @@ static class StarMap
         var stars = new int[Wide * High];
         for (int i = 0; i < Stars; i++)
         {
-            int x = (int)(Noise.Hash(i, 1) * Wide), y = (int)(Noise.Hash(i, 2) * (.3f + .7f * Noise.Hash(i, 3)) * (High - 8)) + 4;
-            stars[x + y * Wide] = Math.Max(1, (int)((1 - y / (High * 1.1f)) * (.3f + .7f * MathF.Pow(Noise.Hash(i, 4), 2)) * 15));
+            int x = (int)(Noise.Roll(i, 1) * Wide), y = (int)(Noise.Roll(i, 2) * (.3f + .7f * Noise.Roll(i, 3)) * (High - 8)) + 4;
+            stars[x + y * Wide] = Math.Max(1, (int)((1 - y / (High * 1.1f)) * (.3f + .7f * MathF.Pow(Noise.Roll(i, 4), 2)) * 15));
         }
         for (int y = 0; y < High; y++)
             for (int x = 0; x < Wide; x++)

@@ -63,7 +63,7 @@ static class StormDust
         var middle = V(0, 6);
         for (int twig = 0; twig < 9; twig++)
         {
-            float from = (twig / 9f - turn) * MathF.Tau, reach = 4.2f + 2 * Noise.Hash(twig, 0, seed: 3);
+            float from = (twig / 9f - turn) * MathF.Tau, reach = 4.2f + 2 * Noise.Roll(twig, 0, seed: 3);
             var last = middle + reach * Toward(from);
             for (int i = 1; i <= 4; i++)
             {

@@ -91,9 +91,9 @@ static class WastesGround
         int i = (int)(x / Step);
         if (x < Edge(i)) i--;
         int seat = (i + Count) % Count;
-        float crack = 2 + MathF.Pow(Noise.Hash(seat, 2, seed), 2) * 15;
+        float crack = 2 + MathF.Pow(Noise.Roll(seat, 2, seed), 2) * 15;
         float off = x - Edge(i) - MathF.Floor(Noise.Hash(seat, (int)down / 5, seed + 9) * 2);
-        return down < crack && off is >= 0 and < 1 ? -1 : down < 1 + Noise.Hash(seat, 3, seed) * 3 ? 1 : 0;
+        return down < crack && off is >= 0 and < 1 ? -1 : down < 1 + Noise.Roll(seat, 3, seed) * 3 ? 1 : 0;
     }
 
     /// <summary>The old road on its bed of broken stone. Some slabs have sunk, and both ends hang down and crumble.</summary>
@@ -148,7 +148,7 @@ static class WastesGround
     {
         float Bed(float x) => deep * (1 - MathF.Pow(MathF.Abs(x) / half, 2.5f));
         for (int x = -half; x < half; x++)
-            for (int d = 0; d < Bed(x) + Noise.Hash(x / 3, 2, seed) * 2; d++) c.Dot(middle + x, -Old - d, Clay, tone: 1);
+            for (int d = 0; d < Bed(x) + Noise.Roll(x / 3, 2, seed) * 2; d++) c.Dot(middle + x, -Old - d, Clay, tone: 1);
         for (int row = 0; row * 3.2f < deep; row++)
             for (float x = -half; x < half; x += 4 + row * .8f)
             {
@@ -172,14 +172,14 @@ static class WastesGround
         {
             // Where a puddle dried last the cracks are close and deep; elsewhere there is hardly one.
             float dry = Ground.Roll(x, hills: 4, 0, seed: 154);
-            int deep = 3 + (int)(Noise.Hash(n, 1, seed: 152) * 14 * dry * dry), lean = (int)(Noise.Hash(n, 2, seed: 152) * 3) - 1;
+            int deep = 3 + (int)(Noise.Roll(n, 1, seed: 152) * 14 * dry * dry), lean = (int)(Noise.Roll(n, 2, seed: 152) * 3) - 1;
             for (int y = 2; y < deep; y++)
             {
                 int at = x + lean * y / 4;
                 c.Dot(at, -y, y < 6 ? Ramp.Dust : Loess, y < 4 ? 1 : 0);
                 if (y < 4 && dry > .5f) c.Dot(at + 1, -y, Ramp.Dust, tone: 4);
             }
-            x += dry > .58f ? 7 + (int)(Noise.Hash(n, 3, seed: 152) * 12) : 30 + (int)(Noise.Hash(n, 3, seed: 152) * 50);
+            x += dry > .58f ? 7 + (int)(Noise.Roll(n, 3, seed: 152) * 12) : 30 + (int)(Noise.Roll(n, 3, seed: 152) * 50);
         }
     }
 }

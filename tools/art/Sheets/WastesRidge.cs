@@ -17,8 +17,8 @@ static class WastesRidge
     {
         for (int i = 0; i < 75; i++)
         {
-            float x = Noise.Hash(i / 3, 1, seed: 48) * Ground.Wide + Noise.Hash(i, 3, seed: 48) * 34;
-            Ground.Tuft(c, V(x, Top(x) - 2), 6 + Noise.Hash(i, 2, seed: 48) * 9, i, Dusk, tone: 2);
+            float x = Noise.Roll(i / 3, 1, seed: 48) * Ground.Wide + Noise.Roll(i, 3, seed: 48) * 34;
+            Ground.Tuft(c, V(x, Top(x) - 2), 6 + Noise.Roll(i, 2, seed: 48) * 9, i, Dusk, tone: 2);
         }
         Wreck(c, V(330, Top(330) + 4));
         Rods(c, V(592, Top(592) - 4));

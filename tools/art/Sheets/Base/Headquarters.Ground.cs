@@ -82,8 +82,8 @@ static partial class Headquarters
         for (int i = 0; i < 46; i++)
         {
             int strand = i % 5;
-            float drop = i < 15 ? -Noise.Hash(i, 1, seed) * 5 : (i - 15) / 5 * (.6f + 3.4f * Noise.Hash(strand, 2, seed));
-            var at = V(left + strand * 3.4f + Noise.Hash(i, 3, seed) * 2, 99 - drop);
+            float drop = i < 15 ? -Noise.Roll(i, 1, seed) * 5 : (i - 15) / 5 * (.6f + 3.4f * Noise.Roll(strand, 2, seed));
+            var at = V(left + strand * 3.4f + Noise.Roll(i, 3, seed) * 2, 99 - drop);
             p.AddSmooth(Ball(at, i < 15 ? 2.6f : 1.5f), leaves + (i < 15 ? .5f : 0));
         }
     }

@@ -65,10 +65,10 @@ static class Blockades
         Ramp[] metals = [HeartRamps.Rust, HeartRamps.Dead, HeartRamps.Rust, Ramp.Olive.Stained(HeartRamps.Rust)];
         for (int i = 0; i < 260; i++)
         {
-            var at = heart.Min + (heart.Max - heart.Min) * V(Noise.Hash(i, 1, seed), Noise.Hash(i, 2, seed));
+            var at = heart.Min + (heart.Max - heart.Min) * V(Noise.Roll(i, 1, seed), Noise.Roll(i, 2, seed));
             if (heart.At(at) == null) continue;
-            float half = 4 + 3 * Noise.Hash(i, 3, seed), thick = i % 3 == 0 ? 6 : 2.5f;
-            var plate = Box(at.X - half, at.Y - thick / 2, 2 * half, thick).Turned(at, Noise.Hash(i, 4, seed) * MathF.PI);
+            float half = 4 + 3 * Noise.Roll(i, 3, seed), thick = i % 3 == 0 ? 6 : 2.5f;
+            var plate = Box(at.X - half, at.Y - thick / 2, 2 * half, thick).Turned(at, Noise.Roll(i, 4, seed) * MathF.PI);
             p.Add(plate, metals[i % metals.Length] + .5f);
         }
         return p;
@@ -97,8 +97,8 @@ static class Blockades
         p.Mark(bank.Carved(Relief), ramp);
         for (int i = 0; i < crest.Y * .7f; i++)
         {
-            float x = float.Lerp(knots[0].X + 6, knots[^1].X - 6, Noise.Hash(i, 1, seed));
-            float size = 1 + 2.2f * MathF.Pow(Noise.Hash(i, 2, seed), 3), y = (Top(x) - 3) * Noise.Hash(i, 3, seed);
+            float x = float.Lerp(knots[0].X + 6, knots[^1].X - 6, Noise.Roll(i, 1, seed));
+            float size = 1 + 2.2f * MathF.Pow(Noise.Roll(i, 2, seed), 3), y = (Top(x) - 3) * Noise.Roll(i, 3, seed);
             var stone = i % 5 == 0 ? HeartRamps.Rust : i % 5 == 1 ? Ramp.Steel : Ramp.Rock;
             p.AddSmooth(Pod(V(x, y), size * 1.4f, size, boxy: 2.6f), stone + .5f, stands: size > 1.4f ? 1 : 0);
         }

@@ -61,8 +61,8 @@ static class BuriedIslands
     {
         for (int i = 0; i < 26; i++)
         {
-            float x = (Noise.Hash(i, 1, seed: 331) + Noise.Hash(i, 2, seed: 331) - 1) * 34;
-            c.Paint(Pod(V(x, -21 + Noise.Hash(i, 3, seed: 331) * 6), 2, 1.5f, boxy: 2), Bed + (1 + i % 2));
+            float x = (Noise.Roll(i, 1, seed: 331) + Noise.Roll(i, 2, seed: 331) - 1) * 34;
+            c.Paint(Pod(V(x, -21 + Noise.Roll(i, 3, seed: 331) * 6), 2, 1.5f, boxy: 2), Bed + (1 + i % 2));
         }
     }
 
@@ -101,7 +101,7 @@ static class BuriedIslands
     {
         for (int i = 0; i < 7; i++)
         {
-            float x = -32 + i * 11 + Noise.Hash(i, 1, seed: 332) * 6;
+            float x = -32 + i * 11 + Noise.Roll(i, 1, seed: 332) * 6;
             for (int k = -2; k <= 2; k++)
                 c.Paint(Horn(V(x, -11), V(x + k * 2, -12), V(x + k * 3, -20 + Math.Abs(k) * 2), 1, .5f), Turf + (k > 0 ? 0 : 1));
         }

@@ -44,8 +44,8 @@ static class BuriedMegapolis
         }
         for (int i = 0; i < 46; i++)   // where the roof came down
         {
-            float up = Noise.Hash(i, 1, seed: 154), side = i % 2 == 0 ? left : left + wide;
-            var at = V(side + (Noise.Hash(i, 2, seed: 154) - .5f) * 26 * (1.2f - up), floor + up * (roof - floor + 4));
+            float up = Noise.Roll(i, 1, seed: 154), side = i % 2 == 0 ? left : left + wide;
+            var at = V(side + (Noise.Roll(i, 2, seed: 154) - .5f) * 26 * (1.2f - up), floor + up * (roof - floor + 4));
             MegapolisGround.Chunk(c, at, 3 - up, i % 3 == 0 ? City.Brick : City.Concrete);
         }
         if (train) return;

@@ -113,8 +113,8 @@ static class BuriedWastes
         Lens(c, deep: 52, half: 86, thick: 7, sag: 3, seed: 8, Ramp.Hose, tone: 1);
         for (int i = 0; i < 9; i++)
         {
-            float x = -68 + i * 17 + Noise.Hash(i, 1, seed: 315) * 8, high = 5 + Noise.Hash(i, 2, seed: 315) * 13;
-            c.Paint(Capsule(V(x, -56), V(x + (Noise.Hash(i, 3, seed: 315) - .5f) * 6, -54 + high), 2.2f, 1.2f), Ramp.Hose);
+            float x = -68 + i * 17 + Noise.Roll(i, 1, seed: 315) * 8, high = 5 + Noise.Roll(i, 2, seed: 315) * 13;
+            c.Paint(Capsule(V(x, -56), V(x + (Noise.Roll(i, 3, seed: 315) - .5f) * 6, -54 + high), 2.2f, 1.2f), Ramp.Hose);
         }
     }
 

@@ -27,8 +27,8 @@ static class BuriedWinter
     {
         for (int fish = 0; fish < count; fish++)
         {
-            var at = V(-44 + fish % 4 * 21 + fish / 4 * 8 + Noise.Hash(fish, 1, seed: 321) * 6,
-                -30 - fish / 4 * 9 - Noise.Hash(fish, 2, seed: 321) * 5);
+            var at = V(-44 + fish % 4 * 21 + fish / 4 * 8 + Noise.Roll(fish, 1, seed: 321) * 6,
+                -30 - fish / 4 * 9 - Noise.Roll(fish, 2, seed: 321) * 5);
             if (fish == count - 2) c.Stamp(at, Glacier, "...33....", ".344443.3", "403333333", ".2223333.", "...22....");
             else c.Stamp(at, Glacier, "....33...", "3.344443.", "333333304", "3.333322.", "....22...");
         }
@@ -82,7 +82,7 @@ static class BuriedWinter
     static void Shock(Canvas c)
     {
         for (int i = 0; i < 7; i++)
-            Wander(c, V((i - 3) * 2, -13), -.45f - i * .37f, 26 + 22 * Noise.Hash(i, 1, seed: 323), thick: 1, 60 + i, Glacier,
+            Wander(c, V((i - 3) * 2, -13), -.45f - i * .37f, 26 + 22 * Noise.Roll(i, 1, seed: 323), thick: 1, 60 + i, Glacier,
                 tone: 4, forks: 1);
     }
 

@@ -71,7 +71,7 @@ static class DecorIslands
             {
                 float high = 1 + 5 * Noise.At(x * .5f, 0, seed: 49) * (1 - x * x / 330f);
                 for (int y = 0; y < high; y++) c.Dot(x, y, y < high - 2 ? Shade : Young, y < high - 1 ? 2 : 3);
-                if (Noise.Hash(x, 1, seed: 49) < .16f) c.Dot(x, high, Daisy, tone: 3);
+                if (Noise.Roll(x, 1, seed: 49) < .16f) c.Dot(x, high, Daisy, tone: 3);
             }
         }),
     ];

@@ -156,7 +156,7 @@ static class IronHeap
     static void Stone(Canvas c, Form within, Vector2 at, float half, Ramp ramp, int seed)
     {
         const int Corners = 7;
-        float turn = Noise.Hash(seed, 1) * MathF.Tau, step = MathF.Tau / Corners;
+        float turn = Noise.Roll(seed, 1) * MathF.Tau, step = MathF.Tau / Corners;
         Vector2 Way(float corner) => Toward(turn + corner * step);
         var squash = V(half, half * .85f);
         Vector2 Corner(int i) => at + Way(-i) * squash * (1 + .25f * Noise.Hash(seed, i, seed: 2));
@@ -212,9 +212,9 @@ static class IronHeap
         for (int i = 0; i < 54; i++)
         {
             var at = V(i % 9 * 9 - 38 + i / 9 % 2 * 4, 6 + i / 9 * 10)
-                + V(Noise.Hash(i, 1, seed: 9), Noise.Hash(i, 2, seed: 9)) * 4;
-            float kind = Noise.Hash(i, 4, seed: 9);
-            Stone(c, lode, at, 3.5f + 1.4f * Noise.Hash(i, 3, seed: 9), kind < .4f ? rusty : kind < .52f ? Metal : stone, i);
+                + V(Noise.Roll(i, 1, seed: 9), Noise.Roll(i, 2, seed: 9)) * 4;
+            float kind = Noise.Roll(i, 4, seed: 9);
+            Stone(c, lode, at, 3.5f + 1.4f * Noise.Roll(i, 3, seed: 9), kind < .4f ? rusty : kind < .52f ? Metal : stone, i);
         }
         Veins(c, frame, at => lode.At(at) != null);
     }, outlined: false);

@@ -130,7 +130,7 @@ static partial class CryoCabin
     {
         for (int x = Left; x < Right; x += 3)
         {
-            float tall = MathF.Pow(Noise.Hash(x, 3), 3) * (x is > 20 and < 96 ? 6 : 17);
+            float tall = MathF.Pow(Noise.Roll(x, 3), 3) * (x is > 20 and < 96 ? 6 : 17);
             if (tall > 2) Glaze(p, Poly(x - 1.5f, 80, x + 1.5f, 80, x + .4f, 79 - tall), Frost, (q, _) => q.X < x + .6f ? 4 : 3);
         }
         p.Dust(amount: .75f, Cold.Stained(Frost));

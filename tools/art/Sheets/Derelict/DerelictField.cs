@@ -18,7 +18,7 @@ static class DerelictField
     static Piece Giant(int i)
     {
         var p = new Piece(-120, 0, 240, 276, i);
-        float lean = (Noise.Hash(i, 3) - .5f) * .5f;
+        float lean = (Noise.Roll(i, 3) - .5f) * .5f;
         switch (i % 3)
         {
             case 0: Section(p, lean, 170 + i * 8, 40, i); break;
@@ -32,7 +32,7 @@ static class DerelictField
     static Piece Scrap(int i)
     {
         var p = new Piece(-80, 0, 160, 166, i);
-        float lean = (Noise.Hash(i, 5) - .5f) * .8f;
+        float lean = (Noise.Roll(i, 5) - .5f) * .8f;
         switch (i % 5)
         {
             case 0: Tanks(p, i); break;

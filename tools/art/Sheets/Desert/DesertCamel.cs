@@ -81,7 +81,7 @@ static class DesertCamel
             Join.None);
         for (int x = -7; x < 8; x++) c.Dot(at.X + x, Top(at.X + x), DesertRamps.Sand, tone: 4);
         for (int i = 0; i < 5; i++)
-            c.Dot(at.X - 3 + Noise.Hash(i, 0, seed: 161) * 6, at.Y + 13 - (i * 3 + frame + 32) % 8, DesertRamps.Sand, tone: 4);
+            c.Dot(at.X - 3 + Noise.Roll(i, 0, seed: 161) * 6, at.Y + 13 - (i * 3 + frame + 32) % 8, DesertRamps.Sand, tone: 4);
         c.Stamp(at + V(-7, 6), Ramp.Glass, "...4", "..4.", ".4..", ".4..");
         c.Paint(Capsule(at + V(-9, 0), at + V(9, 0), 1.6f), Ramp.Copper, Join.Deep);
         c.Paint(Box(at.X - 2, at.Y + 14, 4, 2), Ramp.Copper);

@@ -99,8 +99,8 @@ static class DesertCreatures
         c.Paint(Ball(V(x + 9, 0), 12 * size, 5 * size).And(Above), DesertRamps.Sand);
         for (int i = 0; i < 34; i++)
         {
-            float t = (i * .31f + frame * .14f) % 1, side = Noise.Hash(i, 0, seed: 221) * 2 - 1;
-            c.Dot(x + side * t * 26 * size, 5 + 80 * t * (1 - t) * (.5f + .5f * Noise.Hash(i, 1, seed: 221)) * size,
+            float t = (i * .31f + frame * .14f) % 1, side = Noise.Roll(i, 0, seed: 221) * 2 - 1;
+            c.Dot(x + side * t * 26 * size, 5 + 80 * t * (1 - t) * (.5f + .5f * Noise.Roll(i, 1, seed: 221)) * size,
                 DesertRamps.Grain, 2 + i % 3);
         }
     }

@@ -91,7 +91,7 @@ static class DesertGlassworks
         }
         for (int i = 0; i < 7; i++)   // sparks
         {
-            float t = (i * 3 + frame) % 8 / 8f, side = Noise.Hash(i, 0, seed: 213) * 2 - 1;
+            float t = (i * 3 + frame) % 8 / 8f, side = Noise.Roll(i, 0, seed: 213) * 2 - 1;
             c.Dot(Spot.X + side * t * 14, Spot.Y + 22 * t * (1.2f - t) + 1, Ramp.Amber, t < .5f ? 4 : 2);
         }
         c.Lamps.Add(new(Spot, Ramp.Amber[Ramp.Base], Scale: 1.2f, Power: 1.6f, 18 + frame % 2 * 3));

@@ -53,7 +53,7 @@ static class DesertGround
     {
         for (int i = 0; i < 30; i++)
         {
-            float x = Noise.Hash(i, 5, seed: 144) * Wide, r = .8f + Noise.Hash(i, 6, seed: 144) * 1.6f;
+            float x = Noise.Roll(i, 5, seed: 144) * Wide, r = .8f + Noise.Roll(i, 6, seed: 144) * 1.6f;
             c.Paint(Pod(V(x, -3 - r - i % 2), r * 1.8f, r, boxy: 2.6f), DesertRamps.Sand - 1);
         }
     }

@@ -62,8 +62,8 @@ static class IntroMounds
         }
         for (int i = 0; i < peakY / 9; i++)
         {
-            var at = V(side * (peakX - 1 + Noise.Hash(i, 1, (int)peakY) * 7), 5 + i * 6.5f);
-            p.AddSmooth(Ball(at, 1.6f + Noise.Hash(i, 2), 1.5f).And(form), Ramp.Rock);
+            var at = V(side * (peakX - 1 + Noise.Roll(i, 1, (int)peakY) * 7), 5 + i * 6.5f);
+            p.AddSmooth(Ball(at, 1.6f + Noise.Roll(i, 2), 1.5f).And(form), Ramp.Rock);
         }
         return p;
     }
@@ -79,8 +79,8 @@ static class IntroMounds
         }
         for (int i = 0; i < 12 && t is > 0 and < 1; i++)
         {
-            var at = V((Noise.Hash(i, 4) * 2 - 1) * (10 + 26 * t), (25 + 38 * Noise.Hash(i, 5)) * 4 * t * (1 - t));
-            c.Paint(Ball(at, 1 + 1.3f * Noise.Hash(i, 6)), (i % 3 == 0 ? Ramp.Dust : Ramp.Soil) + 1, Join.None);
+            var at = V((Noise.Roll(i, 4) * 2 - 1) * (10 + 26 * t), (25 + 38 * Noise.Roll(i, 5)) * 4 * t * (1 - t));
+            c.Paint(Ball(at, 1 + 1.3f * Noise.Roll(i, 6)), (i % 3 == 0 ? Ramp.Dust : Ramp.Soil) + 1, Join.None);
         }
     }
 

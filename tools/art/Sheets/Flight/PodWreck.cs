@@ -153,8 +153,8 @@ static class PodWreck
         if (crumbled is <= 0 or > .9f) return;
         for (int i = 0; i < 40; i++)
         {
-            float flown = (crumbled * 9 + Noise.Hash(i, 1)) % 1, x = Noise.Hash(i, 2) * 44 - 18, y = Sill + 54 * (1 - crumbled);
-            c.Dot(x + flown * 22, y * (.6f + .3f * Noise.Hash(i, 3)) - flown * flown * 26, Rust.Thin, 2 + i % 3);
+            float flown = (crumbled * 9 + Noise.Roll(i, 1)) % 1, x = Noise.Roll(i, 2) * 44 - 18, y = Sill + 54 * (1 - crumbled);
+            c.Dot(x + flown * 22, y * (.6f + .3f * Noise.Roll(i, 3)) - flown * flown * 26, Rust.Thin, 2 + i % 3);
         }
     }
 }

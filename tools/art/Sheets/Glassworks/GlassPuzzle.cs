@@ -100,7 +100,7 @@ static class GlassPuzzle
     }
 
     static readonly Vector2[] Seeds =
-        [.. Enumerable.Range(0, 15).Select(i => V(-32 + (i % 3 + Noise.Hash(i)) * 21, (i / 3 + Noise.Hash(i, 1)) * 16))];
+        [.. Enumerable.Range(0, 15).Select(i => V(-32 + (i % 3 + Noise.Roll(i)) * 21, (i / 3 + Noise.Roll(i, 1)) * 16))];
 
     static (float Tone, bool Crack) Facet(Vector2 q)
     {

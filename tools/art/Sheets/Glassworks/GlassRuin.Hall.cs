@@ -109,7 +109,7 @@ static partial class GlassRuin
     {
         for (int i = 0; i < count; i++)
         {
-            var at = Vector2.Round(middle + reach * V(Noise.Hash(i, 3) * 2 - 1, Noise.Hash(i, 4) * 2 - 1));
+            var at = Vector2.Round(middle + reach * V(Noise.Roll(i, 3) * 2 - 1, Noise.Roll(i, 4) * 2 - 1));
             if (i % 3 == 0) Glaze(p, Ball(at + V(.5f, .5f), 2), Gold, (_, _) => 2);
             p.Dot(at.X, at.Y, Gold, tone: 4);
         }
@@ -125,6 +125,6 @@ static partial class GlassRuin
         p.Coat(Only(flask.Patch(0, tall * .34f, -.86f, .86f), q => q.Y < tall * .24f + 4 * MathF.Sin(q.X * .08f)),
             glass.Stained(DesertRamps.Sand));
         for (int i = 0; i < 9; i++)
-            p.Tone(Ball(flask.At(tall * (.35f + .3f * Noise.Hash(i, 1)), Noise.Hash(i, 2) * 1.2f - .7f), 1 + i % 2 * .6f), 1);
+            p.Tone(Ball(flask.At(tall * (.35f + .3f * Noise.Roll(i, 1)), Noise.Roll(i, 2) * 1.2f - .7f), 1 + i % 2 * .6f), 1);
     }
 }

@@ -21,8 +21,8 @@ static class GlassTown
     static Piece Skyline(int i)
     {
         var p = new Piece(-120, 0, 240, 246, i);
-        Stack(p, i % 2 == 0 ? 62 : -70, 130 + Noise.Hash(i, 1) * 110, Pale);
-        if (i % 3 != 1) Cone(p, i % 2 == 0 ? -30 : 24, 56, 120 + Noise.Hash(i, 2) * 80, Pale);
+        Stack(p, i % 2 == 0 ? 62 : -70, 130 + Noise.Roll(i, 1) * 110, Pale);
+        if (i % 3 != 1) Cone(p, i % 2 == 0 ? -30 : 24, 56, 120 + Noise.Roll(i, 2) * 80, Pale);
         else Arches(p, 100, 96, Pale);
         p.Mark(DesertForms.Drift(-119, i * 9 - 30, 119, 34), Pale + .5f);
         return p;

@@ -47,7 +47,7 @@ static class HeartLawn
             int top = (int)MathF.Round(TreeLawnData.TOP[column] * up);
             float gust = wind == 0 ? 0 : MathF.Sin(wind - column * .09f);
             Blade(c, column, top, gust);
-            bool flowers = grown >= 1 && top > 9 && Noise.Hash(column, 0, seed: 123) > .62f;
+            bool flowers = grown >= 1 && top > 9 && Noise.Roll(column, 0, seed: 123) > .62f;
             if (flowers)
                 c.Dot(column - Wide / 2 + MathF.Round(gust * .9f), top, column % 2 == 0 ? Ramp.Ivory : Ramp.Hazard, tone: 4);
         }

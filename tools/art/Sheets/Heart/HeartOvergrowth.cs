@@ -65,10 +65,10 @@ static class HeartOvergrowth
     /// <summary>A winding stem that hangs down from the wreck's upper edge, with leaves to both sides.</summary>
     static void Vine(Canvas c, int vine, float gone)
     {
-        int x = (int)((Noise.Hash(vine, 0, seed: 114) - .5f) * 184),
-            top = HeartRuin.Top(x) + (int)(Noise.Hash(vine, 1, seed: 114) * 4) - 2;
+        int x = (int)((Noise.Roll(vine, 0, seed: 114) - .5f) * 184),
+            top = HeartRuin.Top(x) + (int)(Noise.Roll(vine, 1, seed: 114) * 4) - 2;
         if (Kept(x)) return;
-        int length = Math.Min(8 + (int)(Noise.Hash(vine, 2, seed: 114) * 17), top - 1);
+        int length = Math.Min(8 + (int)(Noise.Roll(vine, 2, seed: 114) * 17), top - 1);
         for (int i = 0; i < length; i++)
         {
             int stem = x + (int)MathF.Round(MathF.Sin(i * .45f + vine) * 1.6f), y = top - i;
@@ -81,7 +81,7 @@ static class HeartOvergrowth
     /// <summary>Five blades that stand on the wreck and part at their tips.</summary>
     static void Tuft(Canvas c, int tuft, float gone)
     {
-        int x = (int)((Noise.Hash(tuft, 0, seed: 117) - .5f) * 186), low = HeartRuin.Top(x);
+        int x = (int)((Noise.Roll(tuft, 0, seed: 117) - .5f) * 186), low = HeartRuin.Top(x);
         if (Kept(x)) return;
         for (int blade = -2; blade <= 2; blade++)
             for (int y = 0; y < 3 + Noise.Hash(tuft, blade, seed: 118) * 6; y++)

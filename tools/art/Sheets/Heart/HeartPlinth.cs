@@ -38,7 +38,7 @@ static class HeartPlinth
     {
         c.Paint(Ball(V(0, Deck - 3), 52, 8).And(Box(-60, Deck - 2, 120, 12)), Ramp.Soil);
         for (int i = 0; i < 22; i++)
-            c.Tone((int)((Noise.Hash(i, 0, seed: 71) - .5f) * 84), Deck + (int)(Noise.Hash(i, 1, seed: 71) * 4), i % 2 * 2 - 1);
+            c.Tone((int)((Noise.Roll(i, 0, seed: 71) - .5f) * 84), Deck + (int)(Noise.Roll(i, 1, seed: 71) * 4), i % 2 * 2 - 1);
     }
 
     /// <summary>The price is shown here, so all of the lower half is a dark display.</summary>

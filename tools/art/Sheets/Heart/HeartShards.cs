@@ -28,9 +28,9 @@ static class HeartShards
         if (weld < 70) Rib(c, V(84, -18), V(92, 8), V(80, 24));
         for (int i = 0; i < 9; i++)
         {
-            float x = 42 + Noise.Hash(i, 0, seed: 105) * 48, low = HeartRuin.Top((int)x) - HeartPlinth.Deck - 4;
+            float x = 42 + Noise.Roll(i, 0, seed: 105) * 48, low = HeartRuin.Top((int)x) - HeartPlinth.Deck - 4;
             if (x < weld) continue;
-            Shard(c, i, x, low, 2, lean: (Noise.Hash(i, 2, seed: 105) - .5f) * 10, tall: 5 + Noise.Hash(i, 1, seed: 105) * 7);
+            Shard(c, i, x, low, 2, lean: (Noise.Roll(i, 2, seed: 105) - .5f) * 10, tall: 5 + Noise.Roll(i, 1, seed: 105) * 7);
         }
     }
 
@@ -69,10 +69,10 @@ static class HeartShards
         float broom = -94 + swept * 188;
         for (int i = 0; i < 110; i++)
         {
-            float x = (Noise.Hash(i, 0, seed: 103) - .5f) * 178, heap = MathF.Max(0, 1 - MathF.Abs(MathF.Abs(x) - 60) / 34) * 9;
+            float x = (Noise.Roll(i, 0, seed: 103) - .5f) * 178, heap = MathF.Max(0, 1 - MathF.Abs(MathF.Abs(x) - 60) / 34) * 9;
             if (x < broom) continue;
-            float y = Noise.Hash(i, 1, seed: 103) * heap, wide = 2 + Noise.Hash(i, 2, seed: 103) * 5;
-            Shard(c, i, x, y, wide / 2, lean: (Noise.Hash(i, 4, seed: 103) - .5f) * 9, tall: 3 + Noise.Hash(i, 3, seed: 103) * 9);
+            float y = Noise.Roll(i, 1, seed: 103) * heap, wide = 2 + Noise.Roll(i, 2, seed: 103) * 5;
+            Shard(c, i, x, y, wide / 2, lean: (Noise.Roll(i, 4, seed: 103) - .5f) * 9, tall: 3 + Noise.Roll(i, 3, seed: 103) * 9);
         }
         // The broom pushes a little wave of glass before it.
         if (swept > 0)

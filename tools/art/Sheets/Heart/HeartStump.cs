@@ -25,7 +25,7 @@ static class HeartStump
         c.Paint(Poly(-22, -12, -17, 4, -14, 10, -14, 25, -12, 34, -9, 29, -7, 31, -5, 24, 14, 20, 14, 10, 18, 4, 23, -12)
             .Carved(p => -p.X * p.X / 22), Ramp.Bark);
         for (int x = -14; x < 16; x += 4)
-            for (int y = 2 + (int)(Noise.Hash(x, 1, seed: 201) * 5); y < 11 + Noise.Hash(x, 2, seed: 201) * 6; y++)
+            for (int y = 2 + (int)(Noise.Roll(x, 1, seed: 201) * 5); y < 11 + Noise.Roll(x, 2, seed: 201) * 6; y++)
             {
                 int groove = x + (int)(Noise.At(x, y * .16f, seed: 202) * 2.4f) + (y < 7 ? Math.Sign(x) : 0);
                 c.Tone(groove, y, -2);

@@ -93,7 +93,7 @@ static class HeartTree
                 c.Paint(Capsule(fork, Put(cloud.At.X, cloud.At.Y), thick * .5f, .7f), Ramp.Bark);
             for (int i = 0; i < high / 9; i++)
             {
-                var p = Put((Noise.Hash(i, 2, seed: 91) - .5f) * .02f, .04f + Noise.Hash(i, 3, seed: 91) * .34f);
+                var p = Put((Noise.Roll(i, 2, seed: 91) - .5f) * .02f, .04f + Noise.Roll(i, 3, seed: 91) * .34f);
                 c.Tone((int)p.X, (int)p.Y, -1);
                 c.Tone((int)p.X, (int)p.Y + 1, -1);
             }
@@ -170,9 +170,9 @@ static class HeartTree
         float half = Math.Min(high * .42f, 48);
         for (int i = 0; i < half * 1.6f; i++)
         {
-            float x = (Noise.Hash(i, 0, seed: 61) - .5f) * 2 * half, crest = 4 - x * x / 700;
-            float tall = (1.5f + Noise.Hash(i, 2, seed: 61) * 5) * Math.Clamp(high / 60, .35f, 1);
-            c.Line(V(x, root + crest - 2), V(x + Noise.Hash(i, 1, seed: 61) * 2, root + crest + tall), Ramp.Leaf, 1 + i % 3);
+            float x = (Noise.Roll(i, 0, seed: 61) - .5f) * 2 * half, crest = 4 - x * x / 700;
+            float tall = (1.5f + Noise.Roll(i, 2, seed: 61) * 5) * Math.Clamp(high / 60, .35f, 1);
+            c.Line(V(x, root + crest - 2), V(x + Noise.Roll(i, 1, seed: 61) * 2, root + crest + tall), Ramp.Leaf, 1 + i % 3);
         }
     }
 }

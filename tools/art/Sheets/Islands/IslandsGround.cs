@@ -22,8 +22,8 @@ static class IslandsGround
                 float deep = -y - .5f, v = (deep + Ground.Roll(x, hills: 5, 0, seed: 141) * 34
                     + Ground.Roll(x, hills: 17, 0, seed: 142) * 7) / 6.5f;
                 int layer = (int)MathF.Floor(v);
-                float part = v - layer, hard = Noise.Hash(layer, 0, seed: 143);
-                int slab = (int)MathF.Floor(x / 16f + Noise.Hash(layer, 1, seed: 143)) % (Wide / 16);
+                float part = v - layer, hard = Noise.Roll(layer, 0, seed: 143);
+                int slab = (int)MathF.Floor(x / 16f + Noise.Roll(layer, 1, seed: 143)) % (Wide / 16);
                 int tone = hard > .62f ? 3 : hard > .25f ? 2 : 1;
                 if (Noise.Hash(slab, layer, seed: 144) < .2f) tone--;
                 if (part > .86f) tone--;
@@ -34,7 +34,7 @@ static class IslandsGround
             }
         for (int i = 0; i < 78; i++)   // rain that seeps out of the turf
         {
-            int x = (int)(Noise.Hash(i, 1, seed: 151) * Wide), low = 20 + (int)(Noise.Hash(i, 2, seed: 151) * 34);
+            int x = (int)(Noise.Roll(i, 1, seed: 151) * Wide), low = 20 + (int)(Noise.Roll(i, 2, seed: 151) * 34);
             for (int y = 12; y < low; y++) if (Noise.Hash(i, y, seed: 152) < .8f) { c.Tone(x, -y, 1); c.Tone(x + 1, -y, -1); }
         }
     }
@@ -96,9 +96,9 @@ static class IslandsGround
         float Top(float x) => 13 + Ground.Roll(x, hills: 3, 0, seed: 154) * 19 + Ground.Roll(x, hills: 14, 0, seed: 155) * 6;
         for (int i = 0; i < 102; i++)
         {
-            float x = Noise.Hash(i / 4, 1, seed: 156) * Wide + Noise.Hash(i, 2, seed: 156) * 26,
-                high = 12 + Noise.Hash(i, 3, seed: 156) * 20;
-            float bend = Noise.Hash(i, 4, seed: 156) - .3f;
+            float x = Noise.Roll(i / 4, 1, seed: 156) * Wide + Noise.Roll(i, 2, seed: 156) * 26,
+                high = 12 + Noise.Roll(i, 3, seed: 156) * 20;
+            float bend = Noise.Roll(i, 4, seed: 156) - .3f;
             for (float t = 0; t < 1; t += .02f)
                 c.Dot(x + t * t * bend * 16, Top(x) - 4 + high * t, IslandsRamps.Reef, t > .8f ? 3 : i % 2 + 1);
         }
@@ -109,8 +109,8 @@ static class IslandsGround
         for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), IslandsRamps.Reef, Join.Deep);
         for (int i = 0; i < 72; i++)
         {
-            float x = Noise.Hash(i / 3, 5, seed: 156) * Wide + Noise.Hash(i, 6, seed: 156) * 60,
-                r = 5 + MathF.Pow(Noise.Hash(i, 7, seed: 156), 2) * 24;
+            float x = Noise.Roll(i / 3, 5, seed: 156) * Wide + Noise.Roll(i, 6, seed: 156) * 60,
+                r = 5 + MathF.Pow(Noise.Roll(i, 7, seed: 156), 2) * 24;
             c.Paint(Pod(V(x, Top(x) - r * .2f), r, r * .55f, boxy: 2.5f), IslandsRamps.Reef - 1, Join.Deep);
         }
         for (int row = 0; row < 3; row++) Skerries(c, row, x => Top(x) - 3 - row * 10);

@@ -87,8 +87,8 @@ static class IslandsHomes
         On(hull.And(Box(at.X - 50, 4, 120, 1)), Ramp.Ivory, Join.None);
         for (int i = 0; i < 14; i++)
         {
-            float x = -44 + Noise.Hash(i, 1, seed: 63) * 92;
-            c.Line(Lean(x, 14), Lean(x, 14 - Noise.Hash(i, 2, seed: 63) * 9), Ramp.Copper, 1 + i % 2);
+            float x = -44 + Noise.Roll(i, 1, seed: 63) * 92;
+            c.Line(Lean(x, 14), Lean(x, 14 - Noise.Roll(i, 2, seed: 63) * 9), Ramp.Copper, 1 + i % 2);
         }
         var rail = Slab(Level(-50, 21), Level(-49, 24), Level(-10, 19), Level(28, 21), Level(63, 32), Level(64, 30),
             Level(28, 18), Level(-10, 16));
@@ -137,7 +137,7 @@ static class IslandsHomes
             for (int y = 34; y < 54; y += 5)
                 if (roof.At(at + V(x + .5f, y + .5f)) != null)
                     for (int k = 0; k < 1 + Noise.Hash(x, y, seed: 64) * 3; k++) c.Tone((int)at.X + x, (int)at.Y + y - k + 1, -1);
-        for (int x = -12; x < 10; x++) c.Dot(at.X + x, at.Y + 53 + Noise.Hash(x, 0, seed: 65) * 2, Turf, tone: 3);
+        for (int x = -12; x < 10; x++) c.Dot(at.X + x, at.Y + 53 + Noise.Roll(x, 0, seed: 65) * 2, Turf, tone: 3);
 
         c.Line(at + V(43, 20), at + V(43, 40), Ramp.Bark, tone: 2);
         c.Line(at + V(22, 37), at + V(43, 40), Rope, tone: 2, sag: 3);

@@ -59,14 +59,14 @@ static class IslandsHull
     {
         for (int i = 0; i < 22; i++)
         {
-            float x = -74 + Noise.Hash(i, 1, seed: 180) * 122, length = 4 + Noise.Hash(i, 2, seed: 180) * 16;
+            float x = -74 + Noise.Roll(i, 1, seed: 180) * 122, length = 4 + Noise.Roll(i, 2, seed: 180) * 16;
             var from = V(Lean(x, 0).X + Edge(x) * .12f, Lean(x, Edge(x) * .87f).Y);
             for (float d = 0; d < length; d++)
                 if (Noise.Hash(i, (int)d, seed: 181) > d / length * .7f)
                     c.Dot(from.X, from.Y - d, Ramp.Copper, d < length / 2 ? 2 : 1);
         }
         for (int i = 0; i < 24; i++)
-            Ground.Tuft(c, V(-58 + i * 5, 0), 3 + Noise.Hash(i, 3, seed: 180) * 6, i, IslandsRamps.Turf, tone: 2);
+            Ground.Tuft(c, V(-58 + i * 5, 0), 3 + Noise.Roll(i, 3, seed: 180) * 6, i, IslandsRamps.Turf, tone: 2);
         c.Line(Lean(-58, 40), Lean(-57, 27), Ramp.Hose, tone: 1);
         IslandsShore.Anchor(c, Lean(-57, 20), 10, .1f, Ramp.Light);
         for (int i = 0; i < 4; i++)

@@ -80,7 +80,7 @@ static class IslandsPlanes
     public static void Stack(Canvas c, float x, float half, int sea, int top, int seed, Form? hole = null)
     {
         float thick = Math.Clamp((top - sea) / 9f, 5, 11), give = Math.Min(5, half * .32f);
-        float Jut(int layer) => (Noise.Hash(layer, 2, seed) - .5f) * 2 * give;
+        float Jut(int layer) => (Noise.Roll(layer, 2, seed) - .5f) * 2 * give;
         for (int px = (int)(x - half * 1.4f - 12); px < x + half * 1.4f + 12; px++)
             for (int y = sea; y <= top; y++)
             {
@@ -116,7 +116,7 @@ static class IslandsPlanes
     /// <summary>Each layer is cracked into blocks of its own width; some lie deeper, some catch the light.</summary>
     static int Grain(int x, int layer, float lip, int seed)
     {
-        float at = (x + Noise.Hash(layer, 7, seed) * 20) / (5 + Noise.Hash(layer, 8, seed) * 7);
+        float at = (x + Noise.Roll(layer, 7, seed) * 20) / (5 + Noise.Roll(layer, 8, seed) * 7);
         float grain = Noise.Hash((int)MathF.Floor(at), layer, seed);
         bool crack = at - MathF.Floor(at) < .13f && grain < .7f;
         return crack ? -1 : grain < .17f ? -1 : grain > .9f || lip < 1 && grain > .4f ? 1 : 0;
@@ -128,7 +128,7 @@ static class IslandsPlanes
         for (int y = sea; y < top; y++)
             for (int i = 0; i < 3; i++)
                 if (Noise.At(i * 7, y * .35f, seed: 24) > .2f + i * .16f) c.Dot(x + i, y, IslandsRamps.Foam, i == 0 ? 4 : 3);
-        for (int i = -5; i < 8; i++) c.Dot(x + i, sea + Noise.Hash(i, 0, seed: 25) * 3, IslandsRamps.Foam, tone: 3);
+        for (int i = -5; i < 8; i++) c.Dot(x + i, sea + Noise.Roll(i, 0, seed: 25) * 3, IslandsRamps.Foam, tone: 3);
     }
 
     /// <summary>A drowned tower: it leans, its top is torn off, weeds hang from its lower storeys.</summary>
@@ -140,10 +140,10 @@ static class IslandsPlanes
             {
                 var d = V(px + .5f, py + .5f) - foot;
                 int u = (int)MathF.Floor(d.X * cos - d.Y * sin + wide / 2f), v = (int)MathF.Floor(d.X * sin + d.Y * cos + 40);
-                if (u < 0 || u >= wide || v - 40 > height - Noise.Hash(u / 4, 1, seed) * height * .2f) continue;
+                if (u < 0 || u >= wide || v - 40 > height - Noise.Roll(u / 4, 1, seed) * height * .2f) continue;
                 bool frame = v % 6 == 0 || u % 4 == 0, gone = Noise.Hash(u / 4, v / 6, seed) < .4f * (v - 40) / height;
                 if (!frame && gone) continue;
-                bool weed = v - 40 < 12 + Noise.Hash(u, 2, seed) * 16;
+                bool weed = v - 40 < 12 + Noise.Roll(u, 2, seed) * 16;
                 c.Dot(px, py, weed ? IslandsRamps.Turf : IslandsRamps.Stack,
                     u < wide / 4 ? 3 : frame ? 2 : v % 6 is 2 or 3 or 4 ? 0 : 1);
             }
@@ -167,7 +167,7 @@ static class IslandsPlanes
         foreach (int x in (int[])[1, 20]) c.Paint(Drum(deck + x, high + 2, 6, 24 - x / 2), IslandsRamps.Stack, Join.Deep);
         var lintel = Slab(V(deck - 2, high + 25), V(deck - 1, high + 30), V(deck + 17, high + 29), V(deck + 14, high + 25));
         c.Paint(lintel, IslandsRamps.Stack, Join.Deep);
-        for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Hash(x, 0, seed: 27) * 2, IslandsRamps.Turf, tone: 3);
+        for (int x = 0; x < 16; x++) c.Dot(deck - 1 + x, high + 29 + Noise.Roll(x, 0, seed: 27) * 2, IslandsRamps.Turf, tone: 3);
     }
 
     /// <summary>A ship that went down on a level keel: mast, bridge and funnel still look out.</summary>
@@ -196,7 +196,7 @@ static class IslandsPlanes
     {
         for (int i = 0; i < posts; i++)
         {
-            float high = 9 + Noise.Hash(i, 0, seed: 28) * 8;
+            float high = 9 + Noise.Roll(i, 0, seed: 28) * 8;
             c.Paint(Drum(left + i * 9, sea, 3, high), IslandsRamps.Stack - 1);
             if (i % 4 != 2) c.Paint(Box(left + i * 9 - 1, sea + 8, 10, 2), IslandsRamps.Stack);
         }

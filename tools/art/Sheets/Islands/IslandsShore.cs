@@ -11,8 +11,8 @@ static class IslandsShore
         {
             for (int i = 0; i < 17; i++)
             {
-                float root = (Noise.Hash(i, 1, seed: 170) - .5f) * 34, high = 20 + Noise.Hash(i, 2, seed: 170) * 30;
-                float sway = 3 + 2.5f * MathF.Sin(frame * MathF.Tau / 16 - root * .06f) + (Noise.Hash(i, 3, seed: 170) - .5f) * 6;
+                float root = (Noise.Roll(i, 1, seed: 170) - .5f) * 34, high = 20 + Noise.Roll(i, 2, seed: 170) * 30;
+                float sway = 3 + 2.5f * MathF.Sin(frame * MathF.Tau / 16 - root * .06f) + (Noise.Roll(i, 3, seed: 170) - .5f) * 6;
                 Vector2 At(float t) => V(root + sway * t * t, high * t);
                 for (float t = 0; t < 1; t += .02f) c.Dot(At(t).X, At(t).Y, IslandsRamps.Reed, t < .35f ? 1 : i % 3 + 1);
                 if (i % 2 == 0) c.Paint(Capsule(At(.86f), At(1), 1.3f), Ramp.Bark, Join.None);

@@ -96,9 +96,9 @@ static class IslandsStrait
     {
         for (int i = 0; i < count; i++)
         {
-            float y = top - MathF.Pow(Noise.Hash(i, 1, seed: 164), 1.3f) * (top - low);
-            float length = (1.5f + (33 - y) * .1f) * MathF.Sin(Turn(frame) + Noise.Hash(i, 2, seed: 164) * MathF.Tau);
-            float at = (Noise.Hash(i, 3, seed: 164) + Noise.Hash(i, 4, seed: 164) - 1) * half(y);
+            float y = top - MathF.Pow(Noise.Roll(i, 1, seed: 164), 1.3f) * (top - low);
+            float length = (1.5f + (33 - y) * .1f) * MathF.Sin(Turn(frame) + Noise.Roll(i, 2, seed: 164) * MathF.Tau);
+            float at = (Noise.Roll(i, 3, seed: 164) + Noise.Roll(i, 4, seed: 164) - 1) * half(y);
             for (float x = at - length; x < at + length; x++) c.Dot(x, y, ramp, tone: 4);
         }
     }

@@ -42,8 +42,8 @@ static class WaterPlants
     {
         for (int i = 0; i < count; i++)
         {
-            float side = (i * .618f + Noise.Hash(0, 1, seed)) % 1 * 2 - 1, back = 1 - i / (count - 1f),
-                luck = Noise.Hash(i, 2, seed);
+            float side = (i * .618f + Noise.Roll(0, 1, seed)) % 1 * 2 - 1, back = 1 - i / (count - 1f),
+                luck = Noise.Roll(i, 2, seed);
             var root = V(side * half * .85f, Sink - depth + back * depth * .8f);
             float tall = (high - root.Y) * (1 - .3f * side * side) * (.68f + .32f * luck);
             float Lean(float t) => t * t * (side * fan + tall / 30 * (.6f + 1.3f * MathF.Sin(moment - t - side * .9f)));

@@ -57,7 +57,7 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params float[] ribs)
     {
         var (u, v) = Skin(p);
         int row = (int)MathF.Floor(MathF.Asin(Math.Clamp(v, -1, 1)) / MathF.PI * strakes);
-        return ((int)MathF.Floor(u / length + stagger * ((row & 1) * .5f + Noise.Hash(row) * .3f)), row);
+        return ((int)MathF.Floor(u / length + stagger * ((row & 1) * .5f + Noise.Roll(row) * .3f)), row);
     };
 
     /// <summary>The brick on which a point lies, if there are "round" of them in each course.</summary>

@@ -57,11 +57,11 @@ static class MeadowGrass
     {
         for (int x = -6; x < 6; x++)
         {
-            int low = Noise.Hash(x, 2, seed) < .45f ? 1 : 2;
-            for (int y = low; y < 3; y++) c.Dot(x, y, Ash, y == 2 && Noise.Hash(x, 1, seed) > .6f ? 3 : 2);
-            if (Math.Abs(x) > 4 || Noise.Hash(x, 3, seed) < .72f) continue;
+            int low = Noise.Roll(x, 2, seed) < .45f ? 1 : 2;
+            for (int y = low; y < 3; y++) c.Dot(x, y, Ash, y == 2 && Noise.Roll(x, 1, seed) > .6f ? 3 : 2);
+            if (Math.Abs(x) > 4 || Noise.Roll(x, 3, seed) < .72f) continue;
             c.Dot(x, 3, Ash, tone: 1);
-            if (Noise.Hash(x, 4, seed) > .5f) c.Dot(x, 4, Ash, tone: 4);
+            if (Noise.Roll(x, 4, seed) > .5f) c.Dot(x, 4, Ash, tone: 4);
         }
     }
 }

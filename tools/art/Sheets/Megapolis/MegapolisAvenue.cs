@@ -98,7 +98,7 @@ static class MegapolisAvenue
         for (int x = left; x < right; x++)
             for (int y = 66; y < 80; y++)
             {
-                if (Math.Min(x - left, right - 1 - x) < Noise.Hash(y / 3, 0, seed: 94) * 12) continue;
+                if (Math.Min(x - left, right - 1 - x) < Noise.Roll(y / 3, 0, seed: 94) * 12) continue;
                 bool rail = y > 75;
                 if (!rail || y == 79 || x % 7 == 0) c.Dot(x, y, City.Asphalt, y is 75 or 79 ? 4 : y == 66 ? 0 : y < 70 ? 1 : 2);
             }

@@ -43,8 +43,8 @@ static class MegapolisGround
             }
         for (int i = 0; i < 200; i++)
         {
-            var at = V(Noise.Hash(i, 1, seed: 143) * Wide, -44 - Noise.Hash(i, 2, seed: 143) * 48);
-            Chunk(c, at, 1.5f + Noise.Hash(i, 3, seed: 143) * 3, City.Concrete);
+            var at = V(Noise.Roll(i, 1, seed: 143) * Wide, -44 - Noise.Roll(i, 2, seed: 143) * 48);
+            Chunk(c, at, 1.5f + Noise.Roll(i, 3, seed: 143) * 3, City.Concrete);
         }
     }
 

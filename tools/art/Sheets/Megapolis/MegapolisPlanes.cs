@@ -45,7 +45,7 @@ static class MegapolisPlanes
             var grain = new Grain(Bay: 5, Storey: 7);
             for (int i = 0; i < 36; i++)   // a row of roofs on both sides of the avenue
             {
-                int left = i * 36 + (int)(Noise.Hash(i, 1, seed: 96) * 12), high = 14 + (int)(Noise.Hash(i, 2, seed: 96) * 26);
+                int left = i * 36 + (int)(Noise.Roll(i, 1, seed: 96) * 12), high = 14 + (int)(Noise.Roll(i, 2, seed: 96) * 26);
                 if (Math.Abs(left + 18 - Heart) > 84) Stack(c, left, grain, 40 + i, (0, 38, high, (Front)(i % 3)));
             }
             Stack(c, 14, grain, seed: 11, (0, 60, 49, Front.Grid), (-10, 52, 49, Front.Ribbons), (4, 30, 35, Front.Grid));
@@ -99,7 +99,7 @@ static class MegapolisPlanes
     /// <summary>A block of storeys that one can just tell apart.</summary>
     static void Ghost(Canvas c, int left, int low, int wide, int high, int seed)
     {
-        bool pillars = Noise.Hash(seed, 1, seed: 98) < .5f;
+        bool pillars = Noise.Roll(seed, 1, seed: 98) < .5f;
         for (int x = 0; x < wide; x++)
             for (int y = 0; y < high; y++)
             {
@@ -116,7 +116,7 @@ static class MegapolisPlanes
     /// <summary>How a tower ends: in a slope, a spire, a crane that nobody took down, or torn off.</summary>
     static void Crown(Canvas c, int left, int low, int wide, float open, int seed)
     {
-        float end = Noise.Hash(seed, 12, seed: 91);
+        float end = Noise.Roll(seed, 12, seed: 91);
         int middle = left + wide / 2;
         if (wide < 3 || open < .4f) return;
         if (end < .28f)

@@ -84,7 +84,7 @@ static class MegapolisQuay
         c.Line(at + V(3, 54), at + V(13, 54), Ramp.Steel, tone: 4);
         for (int i = 0; i < 30; i++)
         {
-            float x = -39 + Noise.Hash(i, 1, seed: 71) * 46, hang = 1 + Noise.Hash(i, 2, seed: 71) * 9;
+            float x = -39 + Noise.Roll(i, 1, seed: 71) * 46, hang = 1 + Noise.Roll(i, 2, seed: 71) * 9;
             for (int y = 0; y < hang; y++) c.Dot(at.X + x, at.Y + 27 - y, Ramp.Leaf, y == 0 ? 4 : i % 3 + 1);
         }
     }
@@ -126,7 +126,7 @@ static class MegapolisQuay
         c.Paint(Box(left - 2, low - 2, wide + 4, high + 4), City.Asphalt, Join.Deep);
         c.Paint(Box(left, low, wide, high), Ramp.Teal - 1, Join.None);
         for (int i = 0; i < 16; i++)
-            c.Dot(left + Noise.Hash(i, 1, seed: 72) * wide, low + 8 + Noise.Hash(i, 2, seed: 72) * 23, Ramp.Ivory, tone: 3);
+            c.Dot(left + Noise.Roll(i, 1, seed: 72) * wide, low + 8 + Noise.Roll(i, 2, seed: 72) * 23, Ramp.Ivory, tone: 3);
         var planet = V(left + 35, low + 20);
         c.Paint(Ball(planet, 9), Ramp.Hazard, Join.None);
         for (float a = 0; a < MathF.Tau; a += .02f)
@@ -141,6 +141,6 @@ static class MegapolisQuay
             if (Noise.Hash(i / 7, i % 7, seed) < .26f + .1f * (i / 7))
                 c.Paint(Box(left + i % 7 * 8, low + i / 7 * 8, 8, 8), City.Asphalt + (i % 2 - 1), Join.None);
         for (int x = 3; x < wide; x += 8)
-            c.Dot(left + x, low + high + 2, Noise.Hash(x, 2, seed) < .5f ? Ramp.Amber : City.Asphalt, tone: 2);
+            c.Dot(left + x, low + high + 2, Noise.Roll(x, 2, seed) < .5f ? Ramp.Amber : City.Asphalt, tone: 2);
     }
 }

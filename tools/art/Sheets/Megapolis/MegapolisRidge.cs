@@ -25,8 +25,8 @@ static class MegapolisRidge
         Signal(c, V(1716, Top(1716) - 6));
         for (int i = 0; i < 45; i++)
         {
-            float x = i * Wide / 45f + Noise.Hash(i, 1, seed: 151) * 26, half = 13 + Noise.Hash(i, 3, seed: 151) * 13;
-            var (sin, cos) = MathF.SinCos((Noise.Hash(i, 2, seed: 151) - .5f) * .9f);
+            float x = i * Wide / 45f + Noise.Roll(i, 1, seed: 151) * 26, half = 13 + Noise.Roll(i, 3, seed: 151) * 13;
+            var (sin, cos) = MathF.SinCos((Noise.Roll(i, 2, seed: 151) - .5f) * .9f);
             Vector2 at = V(x, Top(x) - 1), along = V(cos, sin) * half, up = V(-sin, cos) * 5;
             for (int k = -1; k < 2; k++)
                 c.Line(at + along * .9f + up * k * .6f, at + along * 1.4f + up * k + V(0, 3 + k), City.Asphalt, tone: 2,

@@ -56,8 +56,8 @@ static class MegapolisTowers
             int bay = x / grain.Bay, u = x % grain.Bay;
             // Where the top is torn off, pillars stand out of what is left.
             float gone = torn * high * Math.Max(0, bay * grain.Bay / (float)wide - .25f)
-                * (.3f + 1.4f * Noise.Hash(bay, 0, seed));
-            float bare = u == 0 ? Noise.Hash(bay, 1, seed) * grain.Storey * 1.6f : 0;
+                * (.3f + 1.4f * Noise.Roll(bay, 0, seed));
+            float bare = u == 0 ? Noise.Roll(bay, 1, seed) * grain.Storey * 1.6f : 0;
             for (int y = 0; y < high - gone + (gone > 1 ? bare : 0); y++)
             {
                 int storey = y / grain.Storey, v = y % grain.Storey;
@@ -81,7 +81,7 @@ static class MegapolisTowers
     static void Window(Canvas c, int x, int y, int bay, int storey, bool upper, bool corner, int seed)
     {
         float fate = Noise.Hash(bay, storey, seed + 1);
-        bool burns = !corner && fate < (Noise.Hash(storey, 0, seed + 2) < .06f ? .55f : .012f);
+        bool burns = !corner && fate < (Noise.Roll(storey, 0, seed + 2) < .06f ? .55f : .012f);
         if (burns) c.Dot(x, y, Ramp.Amber, fate * 50 % 1 < .4f ? 1 : upper ? 3 : 2);
         else c.Dot(x, y, City.Facade, fate > .94f && upper ? 3 : corner ? 1 : 0);
     }
@@ -113,7 +113,7 @@ static class MegapolisTowers
         for (int x = 2; x < wide - grain.Bay; x += grain.Bay + 1)
         {
             if (x + grain.Bay > off && x < off + next) continue;
-            float fate = Noise.Hash(x, 3, seed);
+            float fate = Noise.Roll(x, 3, seed);
             int high = 1 + (int)(fate * grain.Storey * 1.5f);
             if (fate < .3f) Mast(c, left + x, low, grain.Storey + (int)(fate * 40));
             else if (fate < .8f)
@@ -146,9 +146,9 @@ static class MegapolisTowers
         for (int x = 0; x < wide; x++)
             for (int y = 0; y < high; y++)
             {
-                if (broken && wide - 1 - x < 7 * Noise.Hash(y / 2, 0, seed)) continue;
+                if (broken && wide - 1 - x < 7 * Noise.Roll(y / 2, 0, seed)) continue;
                 bool pane = y > 1 && y < high - 2 && x % 4 != 0;
-                if (pane && Noise.Hash(x / 4, 1, seed) < .08f) c.Dot(left + x, low + y, Ramp.Amber, tone: 1);
+                if (pane && Noise.Roll(x / 4, 1, seed) < .08f) c.Dot(left + x, low + y, Ramp.Amber, tone: 1);
                 else c.Dot(left + x, low + y, City.Facade, y == high - 1 ? 4 : y == high - 2 ? 2 : pane || y == 0 ? 0 : 1);
             }
         for (int x = 3; x < wide - 8; x += 8) c.Line(V(left + x, low - 1), V(left + x + 4, low - 1), City.Facade, tone: 0);

@@ -52,8 +52,8 @@ static class MegapolisTram
         // Rust, a number, a dead headlamp.
         for (int i = 0; i < 16; i++)
         {
-            float x = -68 + Noise.Hash(i, 1, seed: 171) * 136;
-            c.Line(On(x, 23), On(x, 22 - Noise.Hash(i, 2, seed: 171) * 9), Ramp.Copper, 1 + i % 2);
+            float x = -68 + Noise.Roll(i, 1, seed: 171) * 136;
+            c.Line(On(x, 23), On(x, 22 - Noise.Roll(i, 2, seed: 171) * 9), Ramp.Copper, 1 + i % 2);
         }
         c.Stamp(On(-46, 14), Ramp.Ivory, "333..333", "..3..3.3", "333..3.3", "..3..3.3", "333..333");
         Part(c, Ball(V(70, 18), 3.4f), Ramp.Steel, Join.Deep);
@@ -69,7 +69,7 @@ static class MegapolisTram
             if (i == 3) continue;
             Part(c, Box(left, 30, 14, 13), Ramp.Hose - 1);
             if (lit) Part(c, Box(left + 1, 31, 12, 11), Ramp.Cabin + (power > .5f ? 1 : -1), Join.None);
-            float up = 31 + 9 * Noise.Hash(i, 1, seed: 172), along = left + 8 * Noise.Hash(i, 2, seed: 172) + 5;
+            float up = 31 + 9 * Noise.Roll(i, 1, seed: 172), along = left + 8 * Noise.Roll(i, 2, seed: 172) + 5;
             Part(c, Slab(V(left + 1, 31), V(left + 1, up), V(left + 4, 33), V(along, 31)), Ramp.Glass + (lit ? 1 : 0), Join.None);
             Part(c, Box(left + 2, 31, 4, 5), Ramp.Bark + (lit ? -1 : -2), Join.None);
             Part(c, Box(left + 8, 31, 4, 5), Ramp.Bark + (lit ? -1 : -2), Join.None);
@@ -88,8 +88,8 @@ static class MegapolisTram
     {
         for (int i = 0; i < 64; i++)
         {
-            float x = -70 + Noise.Hash(i, 1, seed: 173) * 64;
-            float length = i % 3 == 0 ? 6 + Noise.Hash(i, 2, seed: 173) * 16 * Noise.At(x * .09f, 0, seed: 174) * 1.6f : 2;
+            float x = -70 + Noise.Roll(i, 1, seed: 173) * 64;
+            float length = i % 3 == 0 ? 6 + Noise.Roll(i, 2, seed: 173) * 16 * Noise.At(x * .09f, 0, seed: 174) * 1.6f : 2;
             for (int y = 0; y < length; y++)
                 c.Dot(On(x, 0).X + MathF.Sin(y * .7f + i) * 1.2f, On(x, 51 - y).Y, Ramp.Leaf, y == 0 ? 4 : (y + i) % 3 + 1);
         }

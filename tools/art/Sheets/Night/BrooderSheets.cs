@@ -97,15 +97,15 @@ static class BrooderSheets
         Head(c.Moved(27 + fly * 4, 9 + 10 * (1 - fly * fly)), gape: 0);
         for (int i = 0; i < 26; i++)
         {
-            float angle = MathF.PI * Noise.Hash(i, 0, seed: 93), far = (18 + 32 * Noise.Hash(i, 1, seed: 93)) * MathF.Sqrt(fly);
-            float r = (3 + 4 * Noise.Hash(i, 2, seed: 93)) * (1 - fly * .55f);
+            float angle = MathF.PI * Noise.Roll(i, 0, seed: 93), far = (18 + 32 * Noise.Roll(i, 1, seed: 93)) * MathF.Sqrt(fly);
+            float r = (3 + 4 * Noise.Roll(i, 2, seed: 93)) * (1 - fly * .55f);
             var rag = c.Moved(-14 + MathF.Cos(angle) * far, Math.Max(r, 34 + MathF.Sin(angle) * far - fly * fly * 56));
             if (i % 3 == 0) rag.Grow(Egg(0, 0, r * .7f), Of(Gum).Wet());
             else rag.Turned(0, 0, i + fly * 4).Grow(Egg(0, 0, r).Less(Egg(r * .6f, 0, r)), Mask);
         }
         for (int i = 0; i < 12 && fly < .7f; i++)
         {
-            var way = V(MathF.Cos(i * 2.4f), MathF.Sin(i * 2.4f) * .8f) * (10 + 16 * Noise.Hash(i, 3, seed: 93));
+            var way = V(MathF.Cos(i * 2.4f), MathF.Sin(i * 2.4f) * .8f) * (10 + 16 * Noise.Roll(i, 3, seed: 93));
             c.Moved(-14, 36).Grow(Limb(At(way * fly * 1.6f, 7 * (.7f - fly)), At(way * (.8f + fly * 1.4f), .6f)),
                 Of(Ramp.Maw).Bright(.6f), join: Join.None);
         }

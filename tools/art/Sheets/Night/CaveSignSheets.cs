@@ -48,7 +48,7 @@ static class CaveSignSheets
         foreach (var barb in Barbs(arrow)) c.Paint(Capsule(arrow[^1], barb, 5), board, Join.Deep);
         int n = 0;
         foreach (var at in BulbPlaces(arrow))
-            if (!broken || Noise.Hash(n++, 0, seed: 57) > .45f) c.Stamp(at, Ramp.Glass, "32", "21");
+            if (!broken || Noise.Roll(n++, 0, seed: 57) > .45f) c.Stamp(at, Ramp.Glass, "32", "21");
             else c.Stamp(at, Ramp.Hose, "10", "00");
         if (!broken) return;
         foreach (int i in (int[])[0, 1, 2])

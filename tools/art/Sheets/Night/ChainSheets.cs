@@ -86,7 +86,7 @@ static class ChainSheets
         var layer = c.Layer();
         for (int i = bones - 1; i >= 0; i--)
         {
-            float fall = Math.Clamp(k * 2.2f - i * .05f, 0, 1), way = Noise.Hash(i, 4) * 2 - 1;
+            float fall = Math.Clamp(k * 2.2f - i * .05f, 0, 1), way = Noise.Roll(i, 4) * 2 - 1;
             var at = V(4 * way * fall - Behind(i), High + 5 * Hump(fall) - 6 * fall - Eased(k, .6f, 1.05f) * (i == 0 ? 14 : 8));
             var bone = new Link(at, fall * (i == 0 ? -.3f : MathF.CopySign(1.4f, way))).On(layer);
             if (i == 0) Skull(bone, .2f + .5f * Hump(fall), k < .25f);

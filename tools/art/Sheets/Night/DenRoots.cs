@@ -42,7 +42,7 @@ static class DenRoots
     {
         foreach (int i in Enumerable.Range(0, Strands).OrderByDescending(i => Math.Abs(i - Strands / 2)))
         {
-            float way = i - Strands / 2, reach = way == 0 ? Deep - 6 : 60 + Noise.Hash(i, 0, seed: 71) * 92;
+            float way = i - Strands / 2, reach = way == 0 ? Deep - 6 : 60 + Noise.Roll(i, 0, seed: 71) * 92;
             float Thick(float t) => (way == 0 ? 5.5f : 3.8f - Math.Abs(way) * .3f) * (1 - t * .85f);
             float sway = MathF.Sin(turn * MathF.Tau + i) * 2;
             Vector2 Along(float t) =>
@@ -51,7 +51,7 @@ static class DenRoots
                 Of(NightRamps.Root).Bright(.1f).Rings(step: 7, twist: .8f, 0));
             for (int drop = 0; drop < 3; drop++)
             {
-                float t = ((awake ? 1 - turn : turn / 3) + drop / 3f + Noise.Hash(i, 1, seed: 71)) % 1;
+                float t = ((awake ? 1 - turn : turn / 3) + drop / 3f + Noise.Roll(i, 1, seed: 71)) % 1;
                 var knot = Ball(Along(t), Math.Max(.8f, Thick(t) * .6f));
                 if (awake) c.Paint(knot.Flat(), Ramp.Maw + (t < .3f ? 1 : 0), Join.None);
                 else c.Paint(knot, NightRamps.Gore, Join.None);

@@ -95,9 +95,9 @@ static class DenSheets
         for (int pass = 0; pass < 3; pass++)
             for (int i = 0; i < 34; i++)
             {
-                float turn = i * 2.4f, far = size * MathF.Sqrt(Noise.Hash(i, 0, seed: 61)),
-                    cold = .3f + Noise.Hash(i, 3, seed: 61) * .35f;
-                float r = size * .36f * (.5f + Noise.Hash(i, 1, seed: 61) * .7f) * MathF.Sqrt(Math.Max(0, 1 - done))
+                float turn = i * 2.4f, far = size * MathF.Sqrt(Noise.Roll(i, 0, seed: 61)),
+                    cold = .3f + Noise.Roll(i, 3, seed: 61) * .35f;
+                float r = size * .36f * (.5f + Noise.Roll(i, 1, seed: 61) * .7f) * MathF.Sqrt(Math.Max(0, 1 - done))
                     - pass * (2 + done * 2);
                 var at = middle + V(MathF.Cos(turn) * far, MathF.Sin(turn) * far * .8f) + V(-pass, pass);
                 var ramp = done < cold ? Ramp.Maw : NightRamps.Shell;

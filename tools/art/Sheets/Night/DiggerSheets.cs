@@ -71,9 +71,9 @@ static class DiggerSheets
         c.Grow(Egg(x, -1, 12 + 9 * stir, 2 + 6 * stir).Above(0), Of(Ramp.Soil).Bright(.15f).Spots(step: 4, radius: 1.3f));
         for (int i = 0; i < 11; i++)
         {
-            float flown = (time + Noise.Hash(i, 1)) % 1, way = Noise.Hash(i) * 2 - 1;
-            var at = V(x + way * (12 + 14 * flown), 3 + MathF.Sin(MathF.PI * flown) * stir * (9 + 16 * Noise.Hash(i, 2)));
-            c.Paint(Ball(at, .8f + Noise.Hash(i, 3) * 1.5f), Ramp.Soil + 1, Join.None);
+            float flown = (time + Noise.Roll(i, 1)) % 1, way = Noise.Roll(i) * 2 - 1;
+            var at = V(x + way * (12 + 14 * flown), 3 + MathF.Sin(MathF.PI * flown) * stir * (9 + 16 * Noise.Roll(i, 2)));
+            c.Paint(Ball(at, .8f + Noise.Roll(i, 3) * 1.5f), Ramp.Soil + 1, Join.None);
         }
     }
 

@@ -54,7 +54,7 @@ static class LeechSheets
         {
             float t = (x - back) / (front - back), lumps = Noise.At(x * .35f, 0, seed: 7);
             float tall = 1 + 4.4f * wet * wet * (1.1f - t) * (.4f + lumps);
-            if (t > .5f && Noise.Hash(x / 3, 0, seed: 9) < (t - .4f) * done) continue;   // the far end tears into drops
+            if (t > .5f && Noise.Roll(x / 3, 0, seed: 9) < (t - .4f) * done) continue;   // the far end tears into drops
             for (int y = 0; y < tall; y++)
             {
                 int tone = (y >= tall - 1 ? Ramp.Lit : Ramp.Base) - (done > .75f ? 1 : 0);
@@ -63,7 +63,7 @@ static class LeechSheets
         }
         for (int i = 0; i < 7 && frame < 5; i++)   // the skin bursts upwards first
         {
-            float fly = (frame + 1) * (1.5f + Noise.Hash(i, 0, seed: 3) * 2);
+            float fly = (frame + 1) * (1.5f + Noise.Roll(i, 0, seed: 3) * 2);
             var at = V(-8 + i * 3 + fly * (.3f + i * .14f), 3 + fly - frame * frame * .35f);
             c.Paint(Ball(at, 1.7f - frame * .2f), i % 3 == 0 ? Pale : Wine, Join.None);
         }

@@ -136,7 +136,7 @@ static class OutpostCamp
             for (int x = 0; x < 26; x++)
                 p.Dot(X - 19 + x, 36.9f + .8f * MathF.Sin(x * .5f + f * MathF.Tau / Loop), PortalRamps.Rift, tone: 4);
             for (int i = 0; i < 6; i++)
-                p.Dot(X - 16 + i * 4, 20 + (16 * Noise.Hash(i, 5) + 2 * f) % 16, PortalRamps.Rift, tone: 4);
+                p.Dot(X - 16 + i * 4, 20 + (16 * Noise.Roll(i, 5) + 2 * f) % 16, PortalRamps.Rift, tone: 4);
         });
         foreach (int y in (int[])[13, 47]) p.AddSmooth(vat.Part(y, y + 3, proud: 1), Frame + 1, stands: 2);
         p.Add(Poly(X - 28, 4, X - 22, 12, X + 22, 12, X + 28, 4), Frame + .5f);

@@ -46,7 +46,7 @@ static class LabDome
         foreach (int r in (int[])[20, 48, 66]) p.Tone(Ball(Centre, r, 77).Less(Ball(Centre, r - 1, 77)).And(Dome), -.5f);
         for (int i = 0; i < 22; i++)
         {
-            float x = -72 + i * 6.8f, tall = 10 + Noise.Hash(i) * (8 + MathF.Abs(x) * .6f);
+            float x = -72 + i * 6.8f, tall = 10 + Noise.Roll(i) * (8 + MathF.Abs(x) * .6f);
             var weed = Only(Box(x - 6, 61, 12, tall), q =>
                 MathF.Abs(q.X - x - 2.5f * MathF.Sin(q.Y * .22f + i)) < 2.6f * (1.2f - (q.Y - 61) / tall));
             Glaze(p, weed.And(Dome), Vat, (_, _) => i % 2 * .5f + .5f);

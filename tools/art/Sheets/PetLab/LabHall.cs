@@ -102,7 +102,7 @@ static class LabHall
         var tank = Box(Left, TankLow, 2 * Half, TankDeep);
         LabLife.Water(p, tank, TankLow, TankDeep);
         for (int x = Left; x < Left + 2 * Half; x += 7)
-            if (Noise.At(x * .02f) > .42f) LabLife.Weed(p, tank, V(x, TankLow), 6 + 22 * Noise.Hash(x), x);
+            if (Noise.At(x * .02f) > .42f) LabLife.Weed(p, tank, V(x, TankLow), 6 + 22 * Noise.Roll(x), x);
         foreach (var (bay, x) in Peds.Append(100).Order().Index()) Dwellers(p, V(x, TankLow + TankDeep / 2), bay);
         foreach (int x in Pillars.Append(-50))
         {

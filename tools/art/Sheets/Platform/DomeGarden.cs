@@ -21,7 +21,7 @@ static class DomeGarden
         foreach (var (x, y) in Piece.Cells(sky))
             if (y > 36 && Noise.Hash(x, y, seed: 2) > .985f) p.Dot(x, y, Brine, Noise.Hash(x, y) > .5f ? 4 : 3);
         Ribs(p, centre, sky);
-        for (int x = 286; x < 400; x += 7) p.Mark(Ball(V(x, Floor), 6, 4 + 6 * Noise.Hash(x, 4)).And(sky).Flat(), Dusk);
+        for (int x = 286; x < 400; x += 7) p.Mark(Ball(V(x, Floor), 6, 4 + 6 * Noise.Roll(x, 4)).And(sky).Flat(), Dusk);
         Plant(p);
         Vines(p);
         p.Mark(Ring(centre, 60, 57.5f).And(Box(0, Floor, 999, 99)), Enamel + .5f);
@@ -54,7 +54,7 @@ static class DomeGarden
 
     static void Flower(Piece p, int x)
     {
-        float top = Floor + 4 + (int)(4 * Noise.Hash(x, 9));
+        float top = Floor + 4 + (int)(4 * Noise.Roll(x, 9));
         p.Wire(V(x, Floor), V(x, top), Ramp.Leaf, tone: 2);
         p.Mark(Box(x - 1, top, 3, 1).Or(Box(x, top - 1, 1, 3)), ((x % 3) switch { 0 => Red, 1 => Enamel, _ => Foil }) + 1.5f);
         p.Dot(x, top, Ramp.Amber, tone: 4);
@@ -63,7 +63,7 @@ static class DomeGarden
     static void Tree(Piece p, int x)
     {
         for (int at = 284; at < 398; at++)
-            p.Wire(V(at, 7), V(at, 7 + 4 * Noise.Hash(at) * Noise.At(at * .2f)), Ramp.Leaf, 2 + at % 2);
+            p.Wire(V(at, 7), V(at, 7 + 4 * Noise.Roll(at) * Noise.At(at * .2f)), Ramp.Leaf, 2 + at % 2);
         p.Mark(Capsule(V(x, 7), V(x + 2, 22), 4, 2.4f).Or(Capsule(V(x + 2, 22), V(x - 6, 38), 2.4f, 1.4f))
             .Or(Capsule(V(x + 2, 24), V(x + 11, 38), 2, 1)), Ramp.Bark - .5f);
         (int X, int Y, int R)[] clumps =

@@ -12,33 +12,36 @@ static class Amusements
     public static readonly Sheet[] All =
     [
         Still("bleachers", 176, 84, Bleachers),
-        Live("bleachers", -78, 72, 22, 14, (c, f) => Stir.Flag(c, f, V(-77, 82), 20, 7, Red.Thin, seed: 1)),
+        Live("bleachers", left: -78, low: 72, wide: 22, high: 14,
+            (c, f) => Stir.Flag(c, f, V(-77, 82), wide: 20, high: 7, Red.Thin, seed: 1)),
         Still("bumpercars", 150, 70, Dodgems),
-        Live("bumpercars", -56, 39, 17, 13, (c, f) => Stir.Sparks(c, f, V(-49, 47))),
+        Live("bumpercars", left: -56, low: 39, wide: 17, high: 13, (c, f) => Stir.Sparks(c, f, V(-49, 47))),
         Still("coaster", 260, 160, Coaster),
-        Live("coaster", -72, 149, 20, 13, (c, f) => Stir.Flag(c, f, V(-71, 158), 18, 7, Yellow.Thin, seed: 6)),
+        Live("coaster", left: -72, low: 149, wide: 20, high: 13,
+            (c, f) => Stir.Flag(c, f, V(-71, 158), wide: 18, high: 7, Yellow.Thin, seed: 6)),
         Still("playground", 180, 78, Playground),
-        Live("playground", 24, 9, 32, 45,
+        Live("playground", left: 24, low: 9, wide: 32, high: 45,
             (c, f) => Stir.Dangle(c, f, V(40, 52), length: 38, swing: 8, p => p.Add(Box(-6, -3, 12, 3), Red + 1))),
         Still("stage", 220, 120, Bandstand),
-        Live("stage", -48, 85, 48, 10, (c, f) =>
+        Live("stage", left: -48, low: 85, wide: 48, high: 10, (c, f) =>
         {
             Stir.Blink(c, f, V(-44, 91), size: 2.4f, Ramp.Amber, "11101100");
             Stir.Blink(c, f, V(-4, 89), size: 2.4f, Ramp.Cyan, "00111110");
         }),
         Still("mirrors", 140, 80, Mirrors),
-        Live("mirrors", -55, 9, 113, 59, (c, f) =>
+        Live("mirrors", left: -55, low: 9, wide: 113, high: 59, (c, f) =>
         {
             foreach (var (x, y, late) in ((int, int, int)[])[(-50, 46, 0), (-4, 62, 3), (52, 14, 6)])
                 Stir.Glint(c, f + late, V(x, y));
         }),
         Still("cage", 96, 78, Cage),
-        Live("cage", -29, 29, 18, 30, (c, f) =>
+        Live("cage", left: -29, low: 29, wide: 18, high: 30, (c, f) =>
             Stir.Dangle(c, f, V(-20, 57), length: 17, swing: 2, p => p.Mark(Ring(V(0, -4), 5, 3), Yellow + .5f))),
         Still("mascot", 82, 112, Mascot),
-        Live("mascot", 24, 93, 14, 16, (c, f) => Stir.Flame(c, f, V(31, 97), size: 7)),
+        Live("mascot", left: 24, low: 93, wide: 14, high: 16, (c, f) => Stir.Flame(c, f, V(31, 97), size: 7)),
         Still("skijump", 240, 180, SkiJump),
-        Live("skijump", -92, 170, 20, 12, (c, f) => Stir.Flag(c, f, V(-91, 178), 18, 6, Red.Thin, seed: 7)),
+        Live("skijump", left: -92, low: 170, wide: 20, high: 12,
+            (c, f) => Stir.Flag(c, f, V(-91, 178), wide: 18, high: 6, Red.Thin, seed: 7)),
     ];
 
     static void Bleachers(Canvas c)
@@ -86,7 +89,7 @@ static class Amusements
             p.Bar(1.8f, Yellow, x, 4, x + (54 - top) / 3, top);
         p.Tin(Poly(-68, 58, -50, 69, -4, 69, 10, 58), Red, shift: 0);
         foreach (var board in (Form[])[Box(-72, 49, 84, 10), Box(10, 49, 62, 10).Turned(V(10, 54), -.33f)])
-            p.Blocks(board, Yellow, shift: .5f, 14, 200);
+            p.Blocks(board, Yellow, shift: .5f, wide: 14, high: 200);
         for (int x = -66; x < 10; x += 7) p.AddSmooth(Ball(V(x, 54), 1.7f), (x % 3 == 0 ? Ramp.Deep : White) + 1);
         p.Plates(Box(-70, 0, 136, 6), Ramp.Steel);
         Dodgem(p, -40, 6, Red);

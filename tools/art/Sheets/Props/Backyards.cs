@@ -12,28 +12,29 @@ static class Backyards
     public static readonly Sheet[] All =
     [
         Still("apiary", 120, 48, Apiary),
-        Live("apiary", -34, 18, 70, 28, (c, f) => Stir.Motes(c, f, V(0, 32), 84, 22, Ramp.Hazard.Thin, count: 12)),
+        Live("apiary", left: -34, low: 18, wide: 70, high: 28,
+            (c, f) => Stir.Motes(c, f, V(0, 32), wide: 84, high: 22, Ramp.Hazard.Thin, count: 12)),
         Still("birdhouses", 78, 104, Birdhouses),
-        Live("birdhouses", 20, 54, 16, 12, (c, f) => Stir.Bird(c, V(27, 57), f)),
+        Live("birdhouses", left: 20, low: 54, wide: 16, high: 12, (c, f) => Stir.Bird(c, V(27, 57), f)),
         Still("coop", 98, 66, Coop),
-        Live("coop", 18, -1, 25, 21, TinHen),
+        Live("coop", left: 18, low: -1, wide: 25, high: 21, TinHen),
         Still("doghouse", 60, 44, Kennel),
-        Live("doghouse", -12, 10, 9, 3, (c, f) =>
+        Live("doghouse", left: -12, low: 10, wide: 9, high: 3, (c, f) =>
         {
             if (f != 6) c.Stamp(V(-11 + f / 4, 11), Ramp.Amber, "43..43");
         }),
         Still("flowers", 90, 36, Flowerbed),
-        Live("flowers", -39, 8, 77, 29, Blossoms),
+        Live("flowers", left: -39, low: 8, wide: 77, high: 29, Blossoms),
         Still("laundry", 140, 66, ClothesLine),
-        Live("laundry", -53, 10, 100, 47, Washing),
+        Live("laundry", left: -53, low: 10, wide: 100, high: 47, Washing),
         Still("stove", 86, 112, Stove),
-        Live("stove", -8, 26, 18, 94, (c, f) =>
+        Live("stove", left: -8, low: 26, wide: 18, high: 94, (c, f) =>
         {
             Stir.Flame(c, f, V(-3, 29), size: 5);
             Stir.Smoke(c, f, V(-3, 96), rise: 22);
         }),
         Still("workbench", 92, 48, Workbench),
-        Live("workbench", -4, 18, 17, 13, (c, f) => Stir.Sparks(c, f, V(3, 26))),
+        Live("workbench", left: -4, low: 18, wide: 17, high: 13, (c, f) => Stir.Sparks(c, f, V(3, 26))),
     ];
 
     static void Apiary(Canvas c)
@@ -156,16 +157,16 @@ static class Backyards
         p.Bar(1.7f, Blue, -58, 0, -61, 61, -67, 61, -54, 62);
         p.Bar(1.7f, Blue, 64, 0, 57, 55, 50, 53, 64, 57);
         p.Mark(Ball(V(36, 9), 9, 4), White + 1);
-        p.Blocks(Poly(26, 0, 23, 10, 49, 10, 46, 0), HeartRamps.Straw, shift: .5f, 4, 3);
+        p.Blocks(Poly(26, 0, 23, 10, 49, 10, 46, 0), HeartRamps.Straw, shift: .5f, wide: 4, high: 3);
         p.Abandon(c, -52, 60);
     }
 
     /// <summary>The washing: sheets, and a space suit among them.</summary>
     static void Washing(Canvas c, int frame)
     {
-        Stir.Hang(c, frame, V(-50, 55), 24, 32, White.Thin, seed: 1);
-        Stir.Hang(c, frame, V(-21, 51), 5, 11, Red.Thin, seed: 2);
-        Stir.Hang(c, frame, V(28, 50), 17, 20, Blue.Thin, seed: 4);
+        Stir.Hang(c, frame, V(-50, 55), wide: 24, high: 32, White.Thin, seed: 1);
+        Stir.Hang(c, frame, V(-21, 51), wide: 5, high: 11, Red.Thin, seed: 2);
+        Stir.Hang(c, frame, V(28, 50), wide: 17, high: 20, Blue.Thin, seed: 4);
         float wind = Stir.Sway(frame) * 2.4f;
         var suit = new Piece(-20, 0, 50, 56);
         foreach (int side in (int[])[-1, 1])

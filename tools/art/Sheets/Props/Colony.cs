@@ -12,44 +12,47 @@ static class Colony
     public static readonly Sheet[] All =
     [
         Still("cryopod", 96, 70, Cryopod),
-        Live("cryopod", -36, 10, 59, 48, (c, f) =>
+        Live("cryopod", left: -36, low: 10, wide: 59, high: 48, (c, f) =>
         {
             Stir.Smoke(c, f, V(8, 30), rise: 26);
             Stir.Blink(c, f, V(-33, 13), size: 1.5f, Ramp.Cyan);
         }),
         Still("bioreactor", 112, 116, Bioreactor),
-        Live("bioreactor", -27, 27, 24, 46, (c, f) => Stir.Bubbles(c, f, V(-12, 28), 30, rise: 42, Ramp.Green)),
+        Live("bioreactor", left: -27, low: 27, wide: 24, high: 46,
+            (c, f) => Stir.Bubbles(c, f, V(-12, 28), wide: 30, rise: 42, Ramp.Green)),
         Still("habitat", 180, 84, Habitat),
-        Live("habitat", -55, 79, 6, 6, (c, f) => Stir.Blink(c, f, V(-52, 82), size: 1.5f, Ramp.Alarm, "11000000")),
+        Live("habitat", left: -55, low: 79, wide: 6, high: 6,
+            (c, f) => Stir.Blink(c, f, V(-52, 82), size: 1.5f, Ramp.Alarm, "11000000")),
         Still("hydrofarm", 176, 92, Hydrofarm),
-        Live("hydrofarm", -51, 11, 92, 56, (c, f) =>
+        Live("hydrofarm", left: -51, low: 11, wide: 92, high: 56, (c, f) =>
         {
             c.Line(V(-50, 65), V(2, 65), f is 3 or 5 ? Ramp.Light.Thin : Ramp.Amber, tone: 3);
             Stir.Drip(c, f, V(38, 44), fall: 40);
         }),
         Still("pod", 84, 66, Lifeboat),
-        Live("pod", -24, 54, 8, 8, (c, f) => Stir.Blink(c, f, V(-20, 58), size: 2, Ramp.Alarm, "10100000")),
+        Live("pod", left: -24, low: 54, wide: 8, high: 8,
+            (c, f) => Stir.Blink(c, f, V(-20, 58), size: 2, Ramp.Alarm, "10100000")),
         Still("solarsail", 190, 150, SolarSail),
-        Live("solarsail", -31, 48, 102, 64, (c, f) =>
+        Live("solarsail", left: -31, low: 48, wide: 102, high: 64, (c, f) =>
         {
-            Stir.Hang(c, f, V(62, 78), 7, 30, Yellow.Thin, seed: 2);
-            Stir.Glint(c, f, V(-24, 104), 6);
+            Stir.Hang(c, f, V(62, 78), wide: 7, high: 30, Yellow.Thin, seed: 2);
+            Stir.Glint(c, f, V(-24, 104), size: 6);
         }),
         Still("solartree", 110, 120, SolarTree),
-        Live("solartree", -3, 15, 6, 16, (c, f) =>
+        Live("solartree", left: -3, low: 15, wide: 6, high: 16, (c, f) =>
         {
             for (int i = 0; i <= f / 2; i++) c.Paint(Box(-2, 16 + i * 4, 4, 2), Ramp.Green, Join.None);
         }),
         Still("tether", 96, 300, Tether),
-        Live("tether", -3, 99, 4, 160, (c, f) =>
+        Live("tether", left: -3, low: 99, wide: 4, high: 160, (c, f) =>
         {
             for (int y = 100 + f * 5; y < 260; y += 40)
                 if (y is < 146 or > 196) c.Paint(Box(-2, y, 2, 3), Ramp.Cyan, Join.None);
         }),
         Still("balloon", 70, 200, Winch),
-        Live("balloon", -35, -1, 70, 182, Aerostat),
+        Live("balloon", left: -35, low: -1, wide: 70, high: 182, Aerostat),
         Still("batteries", 132, 56, Batteries),
-        Live("batteries", 15, 39, 17, 13, (c, f) => Stir.Sparks(c, f, V(22, 47))),
+        Live("batteries", left: 15, low: 39, wide: 17, high: 13, (c, f) => Stir.Sparks(c, f, V(22, 47))),
     ];
 
     /// <summary>An open sleeping pod, empty but for a pair of slippers.</summary>
@@ -64,7 +67,7 @@ static class Colony
         p.Plates(Poly(-40, 0, -38, 18, 26, 18, 30, 0), Ramp.Steel, shift: 0);
         p.Vent(-20, 3, 22, 8);
         p.Mark(Pod(V(-24, 31), 8, 4, boxy: 2.6f), White + 1);
-        p.Coat(p.Plates(Pod(V(0, 23), 42, 9, boxy: 3.4f), White, shift: .5f, 28, 40).And(Box(-50, 19, 100, 3)), Blue);
+        p.Coat(p.Plates(Pod(V(0, 23), 42, 9, boxy: 3.4f), White, shift: .5f, wide: 28, high: 40).And(Box(-50, 19, 100, 3)), Blue);
         p.Add(Poly(2, 32, 28, 32, 24, 10, 16, 14, 8, 12).Carved(q => MathF.Sin(q.X * .7f)), Red + .5f, stands: 2);
         foreach (int x in (int[])[33, 40]) p.Add(Box(x, 0, 6, 2).Or(Ball(V(x + 4, 2), 2.4f)), Red + 1);
         p.Abandon(c, -28);
@@ -84,7 +87,7 @@ static class Colony
         p.Tone(Box(-32, 24, 3, 62), 1);
         foreach (int x in (int[])[-40, 12]) p.Add(Drum(x, 20, 4, 70), Ramp.Steel + .5f);
         p.Panel(p.AddSmooth(Dome(-12, 88, 30, 16), White + .5f, stands: 4), new(15, 40));
-        p.Plates(Drum(-44, 0, 64, 22), White, shift: .5f, 20, 24);
+        p.Plates(Drum(-44, 0, 64, 22), White, shift: .5f, wide: 20, high: 24);
         p.Hazard(Box(-44, 16, 64, 4));
         p.Crack(V(-36, 70), V(-22, 50));
         p.AddSmooth(Horn(V(-32, 62), V(-56, 70), V(-50, 8), 3, 1), Ramp.Leaf, stands: 2);
@@ -97,10 +100,10 @@ static class Colony
         var p = Bench(c, seed: 5);
         p.Bar(.8f, Ramp.Light, -52, 56, -52, 81, -52, 74, -58, 74, -46, 74);
         p.Bar(1.4f, Ramp.Steel, -8, 56, -8, 68);
-        p.Blocks(Poly(-30, 64, -24, 76, 16, 80, 12, 66), Blue, shift: .5f, 7, 5);
+        p.Blocks(Poly(-30, 64, -24, 76, 16, 80, 12, 66), Blue, shift: .5f, wide: 7, high: 5);
         foreach (int x in (int[])[-60, 16]) p.Bar(2, Ramp.Steel, x - 12, 0, x, 22, x + 12, 0);
         p.Ribs(p.Add(Box(30, 20, 20, 30).AsRoll(35, 15), Ramp.Steel + .5f), every: 3);
-        var hull = p.Plates(Pod(V(-24, 38), 62, 23, boxy: 4).AsRoll(38, 26), White, shift: .5f, 25, 60);
+        var hull = p.Plates(Pod(V(-24, 38), 62, 23, boxy: 4).AsRoll(38, 26), White, shift: .5f, wide: 25, high: 60);
         p.Coat(Box(-90, 22, 130, 5).And(hull), Red - .5f);
         foreach (int x in (int[])[-66, -44, 14])
         {
@@ -108,7 +111,7 @@ static class Colony
             p.Window(Ball(V(x, 42), 5.4f).Flat(), x == -44 ? Ramp.Cabin : Ramp.Glass, bars: 20);
         }
         p.Stencil("04", -22, 37, size: 2, Blue);
-        p.Plates(Chamfer(46, 14, 34, 44, cut: 8, cutBelow: 4), Yellow, shift: .5f, 40, 44);
+        p.Plates(Chamfer(46, 14, 34, 44, cut: 8, cutBelow: 4), Yellow, shift: .5f, wide: 40, high: 44);
         p.Hollow(Chamfer(54, 18, 18, 32, cut: 5, cutBelow: 2));
         p.Add(Chamfer(73, 17, 12, 32, cut: 4, cutBelow: 3).Turned(V(73, 20), -.1f), White + .5f, stands: 2);
         p.Ladder(59, 0, 18, Ramp.Light);
@@ -122,7 +125,7 @@ static class Colony
     {
         var p = Bench(c, seed: 6);
         p.Trestle(-73, 0, 50, foot: 11, top: 9, Rusty);
-        p.Plates(Pod(V(-73, 66), 13, 18, boxy: 3.4f), Blue, shift: .5f, 40, 12);
+        p.Plates(Pod(V(-73, 66), 13, 18, boxy: 3.4f), Blue, shift: .5f, wide: 40, high: 12);
         foreach (int x in (int[])[-52, -8, 34]) p.Bar(1.4f, Ramp.Light, x, 0, x, 70);
         for (int shelf = 0; shelf < 3; shelf++)
         {
@@ -176,7 +179,7 @@ static class Colony
         p.Break(Bite(V(-46, 66), 8, 6, seed: 3));
         p.Cord(Ramp.Light, 91, 96, 62, 78, 58, 50, 20, 0);
         foreach (var tip in tips) p.Truss(hub, tip, deep: 3, Ramp.Light);
-        p.Plates(Chamfer(-15, 59, 22, 22, cut: 6, cutBelow: 6), White, shift: .5f, 30, 11);
+        p.Plates(Chamfer(-15, 59, 22, 22, cut: 6, cutBelow: 6), White, shift: .5f, wide: 30, high: 11);
         p.Window(Ball(hub, 4).Flat(), Ramp.Glass);
         p.Stone(Poly(-92, 0, -90, 30, -78, 40, -62, 22, -50, 0), Ramp.Rock);
         p.Put(c);
@@ -199,7 +202,7 @@ static class Colony
         p.Mark(new Lathe(0, 15, 10, 8, 30, 6, 48, 4).Body, White + .5f);
         p.Recess(Box(-3, 14, 6, 18), Ramp.Deep);
         p.Boards(Drum(-26, 6, 52, 4), Board, shift: 1);
-        p.Blocks(Chamfer(24, 0, 28, 13, cut: 5, cutBelow: 5).Turned(V(38, 6), .3f), Ramp.Glass, shift: 0, 6, 4);
+        p.Blocks(Chamfer(24, 0, 28, 13, cut: 5, cutBelow: 5).Turned(V(38, 6), .3f), Ramp.Glass, shift: 0, wide: 6, high: 4);
         p.Abandon(c, -26, 34);
     }
 
@@ -214,15 +217,16 @@ static class Colony
         {
             p.Wire(V(side * 44, 12), V(side * 4, 130), Ramp.Steel, tone: 1.5f);
             p.Plates(Poly(side * 46, 0, side * 40, 22, side * 22, 50, side * 13, 96, side * 7, 90, side * 8, 0), White,
-                side < 0 ? .5f : 0, 30, 20);
-            p.Blocks(Box(side * 29 - 11, 166, 22, 9).Turned(V(0, 170), side > 0 ? -.3f : 0), Ramp.Glass, shift: 0, 5, 5);
+                side < 0 ? .5f : 0, wide: 30, high: 20);
+            var panel = Box(side * 29 - 11, 166, 22, 9).Turned(V(0, 170), side > 0 ? -.3f : 0);
+            p.Blocks(panel, Ramp.Glass, shift: 0, wide: 5, high: 5);
             p.Add(Box(side * 5 - 2, 144, 4, 54), Yellow + .5f);
         }
-        p.Plates(Drum(-18, 0, 36, 64), Blue, shift: 0, 40, 16);
+        p.Plates(Drum(-18, 0, 36, 64), Blue, shift: 0, wide: 40, high: 16);
         p.Add(Drum(-24, 62, 48, 6), Red + .5f, stands: 4);
         p.Hollow(Chamfer(-9, 0, 18, 30, cut: 5));
         p.Hazard(Box(-18, 33, 36, 4));
-        p.Coat(p.Plates(Pod(V(0, 170), 18, 21, boxy: 3), White, shift: .5f, 40, 14).And(Box(-20, 154, 40, 6)), Red);
+        p.Coat(p.Plates(Pod(V(0, 170), 18, 21, boxy: 3), White, shift: .5f, wide: 40, high: 14).And(Box(-20, 154, 40, 6)), Red);
         p.Window(Chamfer(-12, 169, 24, 8, cut: 2, cutBelow: 2), Ramp.Cabin);
         p.Abandon(c, -30, 34);
     }
@@ -249,7 +253,7 @@ static class Colony
         foreach (float gore in (float[])[-.95f, -.2f, .6f]) p.Coat(bag.Gore(gore, gore + .38f), Red - .5f);
         p.AddSmooth(bag.Part(-4, -2, proud: 1), Board + .5f);
         p.Add(Box(6, 10, 9, 8), Blue + .5f);
-        p.Blocks(Chamfer(-8, -48, 16, 10, cut: 0, cutBelow: 2), HeartRamps.Straw, shift: .5f, 4, 3);
+        p.Blocks(Chamfer(-8, -48, 16, 10, cut: 0, cutBelow: 2), HeartRamps.Straw, shift: .5f, wide: 4, high: 3);
         c.Line(V(0, 0), at - V(0, 48), Wire, tone: 3);
         p.Put(c, at);
     }

@@ -12,32 +12,36 @@ static class Crossings
     public static readonly Sheet[] All =
     [
         Still("overpass", 300, 130, Overpass),
-        Live("overpass", -11, 85, 6, 6, (c, f) => Stir.Blink(c, f, V(-8, 88), size: 1.6f, Ramp.Amber, "11001100")),
+        Live("overpass", left: -11, low: 85, wide: 6, high: 6,
+            (c, f) => Stir.Blink(c, f, V(-8, 88), size: 1.6f, Ramp.Amber, "11001100")),
         Still("truss", 250, 92, Span),
-        Live("truss", -14, 80, 16, 12, (c, f) => Stir.Bird(c, V(-7, 83), f)),
+        Live("truss", left: -14, low: 80, wide: 16, high: 12, (c, f) => Stir.Bird(c, V(-7, 83), f)),
         Still("ropebridge", 240, 86, Crags),
-        Live("ropebridge", -80, 21, 161, 60, Footbridge),
+        Live("ropebridge", left: -80, low: 21, wide: 161, high: 60, Footbridge),
         Still("crossing", 130, 88, LevelCrossing),
-        Live("crossing", -56, 48, 24, 8, (c, f) => c.Light(V(f < 4 ? -52 : -36, 52), size: 3, Ramp.Alarm, scale: .5f)),
+        Live("crossing", left: -56, low: 48, wide: 24, high: 8,
+            (c, f) => c.Light(V(f < 4 ? -52 : -36, 52), size: 3, Ramp.Alarm, scale: .5f)),
         Still("bufferstop", 84, 46, BufferStop),
-        Live("bufferstop", 9, 35, 8, 8, (c, f) => Stir.Blink(c, f, V(13, 39), size: 2.4f, Ramp.Alarm, "11111010")),
+        Live("bufferstop", left: 9, low: 35, wide: 8, high: 8,
+            (c, f) => Stir.Blink(c, f, V(13, 39), size: 2.4f, Ramp.Alarm, "11111010")),
         Still("hedgehogs", 150, 46, Hedgehogs),
-        Live("hedgehogs", 5, 33, 20, 13, (c, f) => Stir.Flag(c, f, V(6, 42), 18, 7, White.Thin, seed: 3)),
+        Live("hedgehogs", left: 5, low: 33, wide: 20, high: 13,
+            (c, f) => Stir.Flag(c, f, V(6, 42), wide: 18, high: 7, White.Thin, seed: 3)),
         Still("piperack", 240, 96, PipeRack),
-        Live("piperack", 37, 2, 38, 88, (c, f) =>
+        Live("piperack", left: 37, low: 2, wide: 38, high: 88, (c, f) =>
         {
             Stir.Smoke(c, f, V(42, 60), rise: 28);
             Stir.Drip(c, f, V(72, 14), fall: 12);
         }),
         Still("sluice", 180, 100, Sluice),
-        Live("sluice", 19, 2, 4, 25, (c, f) =>
+        Live("sluice", left: 19, low: 2, wide: 4, high: 25, (c, f) =>
         {
             for (int y = 3; y < 26; y++) c.Dot(20 + (y + f) / 4 % 2, y, Ramp.Rim, (y + f) % 4 == 0 ? 4 : 1);
         }),
         Still("loadingdock", 190, 78, LoadingDock),
-        Live("loadingdock", -11, 23, 24, 34, (c, f) =>
+        Live("loadingdock", left: -11, low: 23, wide: 24, high: 34, (c, f) =>
         {
-            for (int i = 0; i < 3; i++) Stir.Hang(c, f + i, V(-8 + i * 7, 55), 5, 32 - i * 7, Yellow.Thin, i);
+            for (int i = 0; i < 3; i++) Stir.Hang(c, f + i, V(-8 + i * 7, 55), wide: 5, 32 - i * 7, Yellow.Thin, i);
         }),
     ];
 
@@ -62,8 +66,8 @@ static class Crossings
         p.Railing(V(80, 79), V(142, 79), Rusty);
         HouseKit.Rebar(p, V(-26, 73), V(14, -5), count: 4);
         p.Hazard(Box(-114, 12, 20, 12).Or(Box(100, 12, 20, 12)));
-        HouseKit.Vines(p, -78, 66, 26, longest: 36);
-        HouseKit.Vines(p, 126, 66, 16, longest: 44);
+        HouseKit.Vines(p, -78, 66, wide: 26, longest: 36);
+        HouseKit.Vines(p, 126, 66, wide: 16, longest: 44);
         p.Rubble(-50, 30, size: 16, Cement);
         p.Abandon(c, -110, -20, 96);
         car.Add(Pod(V(-3, 13), 15, 9, boxy: 3), White + .5f);
@@ -76,7 +80,7 @@ static class Crossings
     static void Span(Canvas c)
     {
         Piece p = Bench(c, seed: 4), span = new(-116, -6, 236, 66, seed: 6);
-        p.Blocks(Poly(-122, 0, -118, 38, -82, 38, -76, 0), Sandstone, shift: .5f, 13, 7);
+        p.Blocks(Poly(-122, 0, -118, 38, -82, 38, -76, 0), Sandstone, shift: .5f, wide: 13, high: 7);
         p.Add(Box(-122, 36, 44, 5), Cement + 1, stands: 3);
         p.Abandon(c);
         static float Bow(float x) => 54 - x * x / 240;
@@ -206,12 +210,12 @@ static class Crossings
         foreach (var (x, lift) in ((int, int)[])[(-52, 0), (6, 26)])
         {
             p.Ribs(p.Mark(Drum(x + 21, 40, 4, 40 + lift * .7f), Ramp.Light + .5f), every: 2, lying: true);
-            p.Plates(Box(x, lift, 46, 42), Blue, shift: 0, 46, 14);
+            p.Plates(Box(x, lift, 46, 42), Blue, shift: 0, wide: 46, high: 14);
             p.Bar(1.3f, Blue, x + 3, lift + 3, x + 43, lift + 39, x + 3, lift + 39, x + 43, lift + 3);
             p.Spoked(V(x + 23, 86), 9, Red);
         }
         p.Blocks(Poly(-88, 0, -74, 50, -66, 72, -52, 72, -52, 0).Or(Poly(-8, 0, -6, 72, 6, 72, 8, 0))
-            .Or(Poly(52, 0, 52, 72, 66, 72, 88, 0)), Cement, shift: .5f, 16, 9);
+            .Or(Poly(52, 0, 52, 72, 66, 72, 88, 0)), Cement, shift: .5f, wide: 16, high: 9);
         p.Coat(Box(-90, 0, 180, 34), Cement.Stained(Khaki), Cement);
         for (int y = 8; y < 60; y += 6) p.Mark(Box(-62, y, 6, 3), (y > 44 ? Red : White) + 1);
         p.Boards(Box(-70, 71, 134, 5), Board, shift: 1);

@@ -11,9 +11,9 @@ static class Diggings
     public static readonly Sheet[] All =
     [
         Still("pumpjack", 170, 110, PumpFrame),
-        Live("pumpjack", -74, 16, 154, 94, PumpBeam),
+        Live("pumpjack", left: -74, low: 16, wide: 154, high: 94, PumpBeam),
         Still("headframe", 150, 186, Headframe),
-        Live("headframe", -12, 150, 52, 38, (c, f) =>
+        Live("headframe", left: -12, low: 150, wide: 52, high: 38, (c, f) =>
         {
             var p = new Piece(-4, 150, 36, 36);
             for (int i = 0; i < 3; i++)
@@ -23,9 +23,10 @@ static class Diggings
             p.Put(c);
         }),
         Still("oilrig", 140, 230, Derrick),
-        Live("oilrig", -70, 56, 30, 30, (c, f) => Stir.Flame(c, f, V(-56, 66), size: 8)),
+        Live("oilrig", left: -70, low: 56, wide: 30, high: 30, (c, f) => Stir.Flame(c, f, V(-56, 66), size: 8)),
         Still("boiler", 124, 88, Boiler),
-        Live("boiler", 8, 62, 12, 12, (c, f) => c.Line(V(14, 68), V(14 + Stir.Sway(f) * 3, 71), Ramp.Alarm, tone: 2)),
+        Live("boiler", left: 8, low: 62, wide: 12, high: 12,
+            (c, f) => c.Line(V(14, 68), V(14 + Stir.Sway(f) * 3, 71), Ramp.Alarm, tone: 2)),
         Still("pipes", 150, 60, Pipes),
     ];
 

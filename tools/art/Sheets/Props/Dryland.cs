@@ -13,9 +13,10 @@ static class Dryland
     [
         Still("molt", 170, 70, Husk),
         Still("oasis", 170, 92, Oasis),
-        Live("oasis", -31, 50, 9, 24, (c, f) => Stir.Hang(c, f, V(-28, 72), 4, 22, HeartRamps.Straw.Thin, seed: 2)),
+        Live("oasis", left: -31, low: 50, wide: 9, high: 24,
+            (c, f) => Stir.Hang(c, f, V(-28, 72), wide: 4, high: 22, HeartRamps.Straw.Thin, seed: 2)),
         Still("tarpit", 170, 30, TarPit),
-        Live("tarpit", -54, 4, 114, 9, (c, f) =>
+        Live("tarpit", left: -54, low: 4, wide: 114, high: 9, (c, f) =>
         {
             foreach (var (x, late) in ((int, int)[])[(-46, 0), (-8, 3), (52, 5)])
             {
@@ -25,7 +26,8 @@ static class Dryland
             }
         }),
         Still("cacti", 100, 72, Cacti),
-        Live("cacti", -11, 61, 19, 11, (c, f) => Stir.Motes(c, f, V(-8, 66), 20, 8, Ramp.Hazard.Thin, count: 3)),
+        Live("cacti", left: -11, low: 61, wide: 19, high: 11,
+            (c, f) => Stir.Motes(c, f, V(-8, 66), wide: 20, high: 8, Ramp.Hazard.Thin, count: 3)),
     ];
 
     /// <summary>The empty skin of a large insect, split down the back.</summary>
@@ -64,7 +66,7 @@ static class Dryland
         Palm(p, V(-62, 0), V(-64, 44), V(-42, 78), fronds: 6);
         Palm(p, V(62, 0), V(70, 30), V(54, 54), fronds: 4);
         Palm(p, V(-44, 0), V(-38, 14), V(-30, 28), fronds: 0);
-        p.Blocks(Poly(-52, 0, -42, 9, 46, 9, 58, 0), Sandstone, shift: 1, 9, 4);
+        p.Blocks(Poly(-52, 0, -42, 9, 46, 9, 58, 0), Sandstone, shift: 1, wide: 9, high: 4);
         p.Bar(1.2f, Board, 34, 8, 34, 40);
         for (int y = 12; y < 40; y += 6) p.Mark(Box(32, y, 5, 3), (y > 34 ? Red : White) + 1);
         p.Boards(Poly(-20, 20, 2, 17, 26, 22, 18, 8, -14, 8).AsRoll(20, 18), Blue);

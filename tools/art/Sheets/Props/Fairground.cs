@@ -11,9 +11,10 @@ static class Fairground
     public static readonly Sheet[] All =
     [
         Still("circus", 196, 128, Circus),
-        Live("circus", -34, 108, 34, 20, (c, f) => Stir.Flag(c, f, V(-29, 123), 24, 8, Ramp.Hazard, seed: 2)),
+        Live("circus", left: -34, low: 108, wide: 34, high: 20,
+            (c, f) => Stir.Flag(c, f, V(-29, 123), wide: 24, high: 8, Ramp.Hazard, seed: 2)),
         Still("carousel", 150, 118, Carousel),
-        Live("carousel", -70, 70, 140, 10, (c, f) =>
+        Live("carousel", left: -70, low: 70, wide: 140, high: 10, (c, f) =>
         {
             for (int i = 0; i < 15; i++)
                 if ((i + f) % 4 < 2 && i % 7 != 3) c.Light(V(-63 + i * 9, 76), size: 1.3f, Ramp.Amber, scale: .3f);
@@ -21,7 +22,7 @@ static class Fairground
         Still("fountain", 140, 84, Fountain),
         Still("rocketpark", 80, 180, SlideRocket),
         Still("greenhouse", 190, 82, Greenhouse),
-        Live("greenhouse", -88, 14, 176, 34, (c, f) =>
+        Live("greenhouse", left: -88, low: 14, wide: 176, high: 34, (c, f) =>
         {
             for (int i = 0; i < 7; i++)
                 c.Light(V(-72 + i * 24 + Stir.Sway(f, i * .3f) * 3, 24 + i % 3 * 7 + Stir.Sway(f, i * .2f) * 2),
@@ -52,7 +53,7 @@ static class Fairground
         Gores(p, top, V(-30, 116), Red);
         p.Recess(Poly(14, 60, 22, 44, 28, 50, 40, 42, 34, 60, 26, 56), Ramp.Deep - .5f);
         for (int x = -82; x < 82; x += 9)
-            if (Noise.Hash(x, 2) > .14f)
+            if (Noise.Roll(x, 2) > .14f)
                 p.Add(Ball(V(x, 42 - Math.Max(0, x + 20) * .08f), 4.6f, 6)
                     .And(Box(-90, 20, 180, 22 - Math.Max(0, x + 20) * .08f)).Flat(), Blue + .5f, stands: 2);
         p.Add(Ball(V(-30, 50), 11, 8).Flat(), Yellow + .5f, stands: 3);
@@ -117,7 +118,7 @@ static class Fairground
         p.Add(Drum(-65, 16, 130, 4), White + .5f, stands: 3);
         p.Break(Bite(V(38, 21), 12, 11, seed: 5));
         p.Rubble(30, 62, size: 8, White);
-        HouseKit.Vines(p, -32, 48, 14, longest: 20);
+        HouseKit.Vines(p, -32, 48, wide: 14, longest: 20);
         p.Streak(amount: .6f, Patina);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (-70, -50, 0, 9));
@@ -154,7 +155,7 @@ static class Fairground
         plants.Mark(house.Less(hole), Ramp.Shine - 1);
         for (int i = 0; i < 16; i++)
         {
-            var crown = V(-72 + i * 9.6f, i is 11 or 12 ? 44 + i % 2 * 18 : 16 + Noise.Hash(i, 2) * 20);
+            var crown = V(-72 + i * 9.6f, i is 11 or 12 ? 44 + i % 2 * 18 : 16 + Noise.Roll(i, 2) * 20);
             plants.Wire(V(crown.X - 2, 10), crown, Board, tone: 1.5f);
             for (int leaf = 0; leaf < 5; leaf++)
                 plants.AddSmooth(Ball(crown + V(6, 0), 6.5f, 2.2f).Turned(crown, leaf * .9f - .3f),

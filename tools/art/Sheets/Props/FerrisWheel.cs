@@ -15,7 +15,7 @@ static class FerrisWheel
     public static readonly Sheet[] All =
     [
         Still("ferris", 196, 208, Wheel),
-        Live("ferris", -96, 12, 192, 194, (c, f) =>
+        Live("ferris", left: -96, low: 12, wide: 192, high: 194, (c, f) =>
         {
             for (int i = 6; i < 2 * Cars; i++)
                 if ((i + f) % 8 == 0) c.Light(OnRim(i / 2f, Radius), size: 1.5f, Ramp.Amber, scale: .5f);

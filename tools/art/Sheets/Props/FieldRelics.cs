@@ -12,20 +12,20 @@ static class FieldRelics
     public static readonly Sheet[] All =
     [
         Still("brazier", 48, 46, Brazier),
-        Live("brazier", -16, 26, 32, 22, (c, f) => Stir.Flame(c, f, V(-2, 29), size: 9)),
+        Live("brazier", left: -16, low: 26, wide: 32, high: 22, (c, f) => Stir.Flame(c, f, V(-2, 29), size: 9)),
         Still("signpost", 70, 92, Signpost),
-        Live("signpost", -10, 84, 24, 10, (c, f) => Stir.Bird(c, V(0, 87), f)),
+        Live("signpost", left: -10, low: 84, wide: 24, high: 10, (c, f) => Stir.Bird(c, V(0, 87), f)),
         Still("hydrant", 40, 38, Hydrant),
-        Live("hydrant", 12, 0, 8, 18, (c, f) => Stir.Drip(c, f, V(14, 14), fall: 12)),
+        Live("hydrant", left: 12, low: 0, wide: 8, high: 18, (c, f) => Stir.Drip(c, f, V(14, 14), fall: 12)),
         Still("trafficlight", 56, 104, TrafficLight),
-        Live("trafficlight", -8, 58, 16, 40, (c, f) =>
+        Live("trafficlight", left: -8, low: 58, wide: 16, high: 40, (c, f) =>
         {
             var (y, ramp) = f < 3 ? (91, Ramp.Alarm) : f is 3 or 7 ? (78, Ramp.Amber) : (65, Ramp.Green);
             c.Light(V(0, y), size: 3.6f, ramp, scale: .8f);
             Nest(c, hungry: f is 1 or 2 or 5);
         }),
         Still("shrine", 64, 80, Shrine),
-        Live("shrine", -12, 14, 24, 20, (c, f) =>
+        Live("shrine", left: -12, low: 14, wide: 24, high: 20, (c, f) =>
         {
             foreach (int x in (int[])[-6, 0, 6])
             {
@@ -133,9 +133,9 @@ static class FieldRelics
     static void Shrine(Canvas c)
     {
         var p = Bench(c, seed: 8);
-        p.Blocks(Box(-27, 0, 54, 7), Cement, shift: .5f, 13, 7);
-        p.Blocks(Box(-22, 7, 44, 6), Cement, shift: 1, 11, 6);
-        p.Blocks(Poly(-17, 13, -16, 54, 16, 54, 17, 13), White, shift: .5f, 9, 6);
+        p.Blocks(Box(-27, 0, 54, 7), Cement, shift: .5f, wide: 13, high: 7);
+        p.Blocks(Box(-22, 7, 44, 6), Cement, shift: 1, wide: 11, high: 6);
+        p.Blocks(Poly(-17, 13, -16, 54, 16, 54, 17, 13), White, shift: .5f, wide: 9, high: 6);
         p.Hollow(Arch(0, 14, 11, 32));
         p.AddSmooth(Ring(V(0, 35), 13.4f, 11).And(Box(-14, 35, 28, 14)), Yellow + .5f, stands: 2);
         var roof = Poly(-26, 49, -22, 53, -3, 75, 3, 75, 22, 53, 26, 49);

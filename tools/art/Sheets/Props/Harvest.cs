@@ -12,19 +12,19 @@ static class Harvest
     public static readonly Sheet[] All =
     [
         Still("combine", 160, 92, Combine),
-        Live("combine", 41, 2, 38, 38, (c, f) => Turning(c, f, V(60, 21), 17, spokes: 6, Yellow)),
+        Live("combine", left: 41, low: 2, wide: 38, high: 38, (c, f) => Turning(c, f, V(60, 21), 17, spokes: 6, Yellow)),
         Still("pivot", 270, 76, Sprinkler),
-        Live("pivot", -78, 17, 5, 23, (c, f) => Stir.Drip(c, f, V(-76, 36), fall: 22)),
+        Live("pivot", left: -78, low: 17, wide: 5, high: 23, (c, f) => Stir.Drip(c, f, V(-76, 36), fall: 22)),
         Still("mill", 130, 168, PostMill),
-        Live("mill", -63, 41, 126, 126, Sails, frames: 24),
+        Live("mill", left: -63, low: 41, wide: 126, high: 126, Sails, frames: 24),
         Still("waterwheel", 130, 118, WaterMill),
-        Live("waterwheel", -19, 1, 82, 96, (c, f) =>
+        Live("waterwheel", left: -19, low: 1, wide: 82, high: 96, (c, f) =>
         {
             Turning(c, f, V(22, 42), 39, spokes: 12, Board);
             for (int y = 84; y < 96; y++) c.Dot(36 + (y + f) / 3 % 2, y, Ramp.Dust.Thin, 3 + (y + f) % 2);
         }),
         Still("sawmill", 180, 82, Sawmill),
-        Live("sawmill", -28, 12, 47, 31, (c, f) =>
+        Live("sawmill", left: -28, low: 12, wide: 47, high: 31, (c, f) =>
         {
             for (int i = 0; i < 7; i++)
             {
@@ -34,16 +34,16 @@ static class Harvest
             }
         }),
         Still("kiln", 120, 104, Kiln),
-        Live("kiln", -23, 0, 21, 127, (c, f) =>
+        Live("kiln", left: -23, low: 0, wide: 21, high: 127, (c, f) =>
         {
             Stir.Flame(c, f, V(-16, 4), size: 7);
             Stir.Smoke(c, f, V(-16, 101), rise: 24, Ramp.Cloud);
         }),
         Still("elevator", 170, 190, Silos),
         Still("raincatcher", 96, 84, RainCatcher),
-        Live("raincatcher", 23, 8, 5, 15, (c, f) => Stir.Drip(c, f, V(25, 19), fall: 11)),
+        Live("raincatcher", left: 23, low: 8, wide: 5, high: 15, (c, f) => Stir.Drip(c, f, V(25, 19), fall: 11)),
         Still("gardener", 76, 84, Gardener),
-        Live("gardener", -8, 16, 43, 49, (c, f) =>
+        Live("gardener", left: -8, low: 16, wide: 43, high: 49, (c, f) =>
         {
             Stir.Drip(c, f, V(32, 29), fall: 14);
             Stir.Blink(c, f, V(-4, 61), size: 2, Ramp.Green, "11111101");
@@ -70,8 +70,8 @@ static class Harvest
         var p = Bench(c, seed: 3);
         p.Pipe(3, White, V(-20, 58), V(-30, 76), V(-70, 86), V(-74, 80));
         p.Plates(Poly(-44, 54, -50, 72, -6, 72, -10, 54), Yellow);
-        for (int x = -46; x < -8; x += 3) p.Wire(V(x, 72), V(x + 2, 78 + Noise.Hash(x) * 5), HeartRamps.Straw, tone: 3);
-        p.Plates(Poly(-76, 22, -76, 44, -60, 58, 20, 58, 20, 18, -50, 14), Red, shift: .5f, 24, 20);
+        for (int x = -46; x < -8; x += 3) p.Wire(V(x, 72), V(x + 2, 78 + Noise.Roll(x) * 5), HeartRamps.Straw, tone: 3);
+        p.Plates(Poly(-76, 22, -76, 44, -60, 58, 20, 58, 20, 18, -50, 14), Red, shift: .5f, wide: 24, high: 20);
         p.Hollow(Bite(V(-38, 36), 19, 13, seed: 2), () =>
         {
             p.Spoked(V(-46, 38), 9, Yellow);
@@ -117,7 +117,7 @@ static class Harvest
     static void PostMill(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        p.Blocks(Poly(-30, 0, -24, 22, 24, 22, 30, 0), Cement, shift: .5f, 11, 6);
+        p.Blocks(Poly(-30, 0, -24, 22, 24, 22, 30, 0), Cement, shift: .5f, wide: 11, high: 6);
         p.Bar(2.4f, Board, -22, 22, 0, 50, 22, 22, 0, 22, 0, 50);
         p.Bar(1.6f, Board, -26, 50, -58, 4);
         p.Spoked(V(-55, 7), 8, Rusty);
@@ -152,7 +152,7 @@ static class Harvest
     {
         var p = Bench(c, seed: 6);
         p.Blocks(Box(-44, 90, 10, 26), Brick);
-        p.Blocks(Box(-58, 0, 76, 44), Cement, shift: 0, 12, 7);
+        p.Blocks(Box(-58, 0, 76, 44), Cement, shift: 0, wide: 12, high: 7);
         p.Add(Poly(-60, 44, -60, 78, -22, 106, 18, 78, 18, 44), White + .5f, stands: 3);
         p.Bar(1.5f, Board, -59, 45, -59, 77, 16, 77, 16, 45, -59, 45, -42, 77, -22, 45, -22, 102);
         p.Window(Box(-38, 82, 9, 9), Ramp.Glass, bars: 4);
@@ -191,12 +191,12 @@ static class Harvest
     {
         var p = Bench(c, seed: 8);
         var bottle = new Lathe(0, 38, 26, 39, 48, 29, 68, 13, 84, 9, 98, 9) { Axis = -16 };
-        p.Blocks(bottle.Body, Brick, shift: .5f, 7, 4);
+        p.Blocks(bottle.Body, Brick, shift: .5f, wide: 7, high: 4);
         p.Coat(bottle.Part(84, 99), Brick.Stained(Ramp.Deep));
         p.AddSmooth(bottle.Part(96, 99, proud: 2), Cement + .5f, stands: 2);
         foreach (int y in (int[])[32, 46, 66]) p.AddSmooth(bottle.Part(y, y + 2, proud: 1), Ramp.Steel + .5f);
         p.Crack(V(-2, 66), V(8, 36));
-        p.Blocks(Arch(-16, 0, 15, 28), Sandstone, shift: 1, 5, 5);
+        p.Blocks(Arch(-16, 0, 15, 28), Sandstone, shift: 1, wide: 5, high: 5);
         p.Hollow(Arch(-16, 2, 10, 21));
         p.Add(Box(26, 0, 32, 3), Board + .5f);
         p.Blocks(Box(27, 3, 30, 12).Or(Box(27, 15, 22, 8)).Or(Box(34, 23, 8, 4)), Red, shift: 1);
@@ -256,7 +256,7 @@ static class Harvest
         p.Bar(1, Board, -32, 4, -28, 74);
         p.Ribs(p.Add(Box(-35, 72, 14, 6), Ramp.Light + .5f), every: 2);
         p.Mark(Drum(-15, 10, 8, 48), Ramp.Steel);
-        p.Plates(Pod(V(-12, 34), 15, 17, boxy: 2.8f), Khaki, shift: 1, 40, 18);
+        p.Plates(Pod(V(-12, 34), 15, 17, boxy: 2.8f), Khaki, shift: 1, wide: 40, high: 18);
         p.Add(Poly(-12, 44, 2, 44, 4, 18, -14, 18), Blue + .5f, stands: 2);
         p.Tracks(-25, 1, 7);
         p.AddSmooth(Pod(V(-8, 60), 10, 8, boxy: 3), White + .5f, stands: 2);
@@ -267,7 +267,7 @@ static class Harvest
         p.Add(Drum(9, 28, 13, 14).Turned(V(15, 35), -.45f), Red + .5f, stands: 2);
         p.Bar(2.2f, Ramp.Light, -14, 45, -2, 36, 13, 44);
         p.Boss(V(-14, 45), 4);
-        HouseKit.Vines(p, -27, 46, 8, longest: 26);
+        HouseKit.Vines(p, -27, 46, wide: 8, longest: 26);
         p.Plant(29, 6, 8, Ramp.Leaf);
         p.Add(Poly(25, 0, 23, 7, 35, 7, 33, 0), Brick + 1);
         p.Abandon(c, -20);

@@ -12,38 +12,42 @@ static class HighStreet
     public static readonly Sheet[] All =
     [
         Still("cafe", 176, 96, Diner),
-        Live("cafe", -42, 84, 22, 13, (c, f) =>
+        Live("cafe", left: -42, low: 84, wide: 22, high: 13, (c, f) =>
         {
             for (int i = 0; i < 3; i++)
                 for (int y = 0; y < 11 && (i != 2 || f % 3 == 0); y++)
                     c.Dot(-39 + i * 8 + Stir.Sway(f, y * -.1f) * 1.5f, 85 + y, Ramp.Amber, tone: 2);
         }),
         Still("kiosk", 88, 72, Kiosk),
-        Live("kiosk", -9, 23, 41, 15, (c, f) =>
+        Live("kiosk", left: -9, low: 23, wide: 41, high: 15, (c, f) =>
         {
-            Stir.Hang(c, f, V(22, 36), 8, 13, White.Thin, seed: 2);
+            Stir.Hang(c, f, V(22, 36), wide: 8, high: 13, White.Thin, seed: 2);
             Stir.Blink(c, f, V(-6, 34), size: 1.6f, Ramp.Amber, "11011101");
         }),
         Still("library", 88, 72, Bookcase),
-        Live("library", 19, 12, 24, 14, (c, f) =>
+        Live("library", left: 19, low: 12, wide: 24, high: 14, (c, f) =>
         {
             c.Paint(Poly(30, 14, 30, 16, 41, 17, 41, 15).Or(Poly(30, 14, 30, 16, 21, 17, 21, 15)), White + 1, Join.None);
             c.Line(V(30, 16), OnCircle(V(30, 16), 9, .2f + f * .38f), White.Thin, tone: 4, sag: -1);
         }),
         Still("market", 190, 76, Market),
-        Live("market", -23, 55, 93, 15, (c, f) =>
+        Live("market", left: -23, low: 55, wide: 93, high: 15, (c, f) =>
         {
             for (int i = 0; i < 7; i++)
-                Stir.Hang(c, f, V(-20 + i * 14, 70 - MathF.Sin(i * .45f + .3f) * 8), 5, 7, (i % 2 == 0 ? Yellow : Red).Thin, i);
+            {
+                var pin = V(-20 + i * 14, 70 - MathF.Sin(i * .45f + .3f) * 8);
+                Stir.Hang(c, f, pin, wide: 5, high: 7, (i % 2 == 0 ? Yellow : Red).Thin, seed: i);
+            }
         }),
         Still("mailbox", 74, 42, Mailboxes),
-        Live("mailbox", 27, 18, 11, 10, (c, f) => Stir.Flag(c, f, V(28, 25), 9, 5, White.Thin, seed: 4)),
+        Live("mailbox", left: 27, low: 18, wide: 11, high: 10,
+            (c, f) => Stir.Flag(c, f, V(28, 25), wide: 9, high: 5, White.Thin, seed: 4)),
         Still("manhole", 60, 24, Manhole),
-        Live("manhole", -7, 4, 17, 26, (c, f) => Stir.Smoke(c, f, V(3, 6), rise: 22)),
+        Live("manhole", left: -7, low: 4, wide: 17, high: 26, (c, f) => Stir.Smoke(c, f, V(3, 6), rise: 22)),
         Still("drivein", 200, 120, DriveIn),
-        Live("drivein", -67, 55, 76, 54, (c, f) =>
+        Live("drivein", left: -67, low: 55, wide: 76, high: 54, (c, f) =>
         {
-            Stir.Static(c, f, -66, 56, 74, 52, Picture);
+            Stir.Static(c, f, left: -66, low: 56, w: 74, h: 52, Picture);
             c.Paint(Ball(V(-40, 84), 15).Less(Ball(V(-40, 84), 13.5f)).Flat(), Picture + 2, Join.None);
             c.Line(V(-40, 84), OnCircle(V(-40, 84), 14, -f * MathF.Tau / 8), Picture, tone: 4);
         }),
@@ -197,7 +201,7 @@ static class HighStreet
         foreach (int x in (int[])[-84, -30]) p.Bar(1, Ramp.Steel, x, 0, x, 17, x + 3, 17, x + 3, 14);
         p.Bar(1, Ramp.Light, 44, 19, 50, 29);
         p.Add(Ball(V(70, 21), 4, 6).Or(Ball(V(60, 21), 4, 6)), Sandstone);
-        p.Plates(Poly(18, 6, 19, 17, 46, 20, 74, 19, 97, 27, 95, 6).AsRoll(12, 16), Red, shift: .5f, 26, 40);
+        p.Plates(Poly(18, 6, 19, 17, 46, 20, 74, 19, 97, 27, 95, 6).AsRoll(12, 16), Red, shift: .5f, wide: 26, high: 40);
         p.Bar(.8f, Ramp.Light, 20, 13, 94, 15);
         foreach (int x in (int[])[33, 80]) Tyre(p, x, 6, 7, White);
         p.Abandon(c);

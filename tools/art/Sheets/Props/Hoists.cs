@@ -12,11 +12,13 @@ static class Hoists
     public static readonly Sheet[] All =
     [
         Still("crane", 190, 150, TruckCrane),
-        Live("crane", 53, 44, 46, 98, (c, f) => Stir.Dangle(c, f, V(76, 140), length: 58, swing: 3, Bathtub)),
+        Live("crane", left: 53, low: 44, wide: 46, high: 98,
+            (c, f) => Stir.Dangle(c, f, V(76, 140), length: 58, swing: 3, Bathtub)),
         Still("portcrane", 230, 230, PortCrane),
-        Live("portcrane", 83, 57, 46, 113, (c, f) => Stir.Dangle(c, f, V(106, 168), length: 74, swing: 3, Grab)),
+        Live("portcrane", left: 83, low: 57, wide: 46, high: 113,
+            (c, f) => Stir.Dangle(c, f, V(106, 168), length: 74, swing: 3, Grab)),
         Still("towercrane", 260, 260, TowerCrane),
-        Live("towercrane", -53, 86, 109, 175, (c, f) =>
+        Live("towercrane", left: -53, low: 86, wide: 109, high: 175, (c, f) =>
         {
             Stir.Blink(c, f, V(-50, 258), size: 1.6f, Ramp.Alarm);
             Stir.Dangle(c, f, V(30, 204), length: 70, swing: 3, p =>
@@ -27,20 +29,21 @@ static class Hoists
             });
         }),
         Still("robotarm", 130, 132, RobotArm),
-        Live("robotarm", -51, 58, 17, 13, (c, f) => Stir.Sparks(c, f, V(-44, 66))),
+        Live("robotarm", left: -51, low: 58, wide: 17, high: 13, (c, f) => Stir.Sparks(c, f, V(-44, 66))),
         Still("scaffold", 130, 150, Scaffold),
-        Live("scaffold", -57, 68, 125, 74, (c, f) =>
+        Live("scaffold", left: -57, low: 68, wide: 125, high: 74, (c, f) =>
         {
-            Stir.Hang(c, f, V(-54, 108), 20, 40, Patina.Thin, seed: 2);
+            Stir.Hang(c, f, V(-54, 108), wide: 20, high: 40, Patina.Thin, seed: 2);
             Stir.Dangle(c, f, V(59, 140), length: 50, swing: 2,
                 p => p.Add(Poly(-5, -2, 5, -2, 3, -11, -3, -11).AsDrum(0, 5), Red + .5f));
         }),
         Still("cablecar", 150, 150, Ropeway),
-        Live("cablecar", -3, 54, 50, 60, (c, f) => Stir.Dangle(c, f, V(22, 112), length: 8, swing: 1.4f, Gondola)),
+        Live("cablecar", left: -3, low: 54, wide: 50, high: 60,
+            (c, f) => Stir.Dangle(c, f, V(22, 112), length: 8, swing: 1.4f, Gondola)),
         Still("dock", 220, 110, RepairDock),
-        Live("dock", 7, 60, 17, 13, (c, f) => Stir.Sparks(c, f, V(14, 68))),
+        Live("dock", left: 7, low: 60, wide: 17, high: 13, (c, f) => Stir.Sparks(c, f, V(14, 68))),
         Still("conveyor", 190, 96, Conveyor),
-        Live("conveyor", 55, 37, 10, 50, (c, f) =>
+        Live("conveyor", left: 55, low: 37, wide: 10, high: 50, (c, f) =>
         {
             for (int i = 0; i < 14; i++)
             {
@@ -58,7 +61,7 @@ static class Hoists
         p.Add(Rod(V(20, 103), V(76, 143), 3.4f).Flat(), White + .5f);
         p.Add(Rod(V(-20, 74), V(42, 119), 5).Flat(), Yellow + .5f, stands: 2);
         p.Piston(V(-24, 32), V(-12, 76), barrel: 24, radius: 3, Ramp.Steel);
-        p.Plates(Rod(V(-58, 46), V(4, 91), 7).Flat(), Yellow, shift: .5f, 30, 200);
+        p.Plates(Rod(V(-58, 46), V(4, 91), 7).Flat(), Yellow, shift: .5f, wide: 30, high: 200);
         p.Spoked(V(74, 143), 5.4f, Red, spokes: 4);
         p.Hazard(p.Add(Chamfer(-90, 30, 20, 20, cut: 3, cutBelow: 5), Yellow));
         p.Plates(Poly(-72, 28, -72, 54, -44, 58, -32, 44, -32, 28), Yellow);
@@ -93,10 +96,10 @@ static class Hoists
         p.Bar(1.4f, Red, -56, 186, 8, 222, 44, 200);
         foreach (var at in (Vector2[])[V(44, 201), V(106, 171), V(-56, 186), V(8, 222)]) p.Boss(at, 4.6f);
         p.Bar(1.6f, Rusty, -88, 34, -48, 68, -8, 34);
-        p.Plates(Poly(-104, 6, -84, 82, -12, 82, 8, 6, -6, 6, -24, 64, -72, 64, -90, 6), Blue, shift: .5f, 30, 20);
+        p.Plates(Poly(-104, 6, -84, 82, -12, 82, 8, 6, -6, 6, -24, 64, -72, 64, -90, 6), Blue, shift: .5f, wide: 30, high: 20);
         p.Ladder(-84, 0, 82, Yellow);
         p.Ribs(p.Add(Drum(-72, 82, 48, 9), Ramp.Steel + .5f, stands: 2), every: 3);
-        p.Plates(Poly(-100, 92, -100, 120, -92, 128, -26, 128, -26, 92), White, shift: .5f, 25, 18);
+        p.Plates(Poly(-100, 92, -100, 120, -92, 128, -26, 128, -26, 92), White, shift: .5f, wide: 25, high: 18);
         p.Stencil("26", -86, 103, size: 3, Red);
         p.Hollow(new Bond(25, 18).Around(Box(-40, 115, 2, 2)).And(Box(-99, 93, 72, 33)), () => p.Spoked(V(-42, 110), 11, Rusty));
         p.Plates(Poly(-26, 90, -26, 116, 4, 116, -2, 90), Yellow);
@@ -134,11 +137,11 @@ static class Hoists
             p.AddSmooth(Rod(from - V(0, 5), to - V(0, 5), 1.4f), Yellow + .5f);
             p.AddSmooth(Rod(from + V(2, 5), to + V(2, 5), 1.2f), Yellow + .5f);
         }
-        p.Blocks(Box(-126, 188, 28, 26), Cement, shift: .5f, 7, 300);
+        p.Blocks(Box(-126, 188, 28, 26), Cement, shift: .5f, wide: 7, high: 300);
         p.Add(Drum(-62, 196, 24, 8).Or(Box(24, 201, 13, 5)), Ramp.Steel + .5f, stands: 2);
         p.Plates(Poly(-42, 178, -42, 200, -18, 200, -22, 178), Red);
         p.Window(Poly(-36, 187, -36, 197, -21, 197, -23, 187), Ramp.Glass);
-        p.Blocks(Box(-76, 0, 52, 21), Cement, shift: .5f, 26, 7);
+        p.Blocks(Box(-76, 0, 52, 21), Cement, shift: .5f, wide: 26, high: 7);
         p.Abandon(c, -70, 70);
     }
 
@@ -148,8 +151,8 @@ static class Hoists
         var p = Bench(c, seed: 4);
         p.Cable(V(-38, 20), V(-48, 70), sag: -4);
         p.Piston(V(-12, 24), V(-30, 78), barrel: 28, radius: 3, Ramp.Steel);
-        p.Plates(Capsule(V(-24, 32), V(-38, 96), 12, 9), WinterRamps.Signal.Stained(Yellow), shift: 0, 60, 24);
-        p.Plates(Capsule(V(-48, 96), V(20, 118), 11, 6.4f), WinterRamps.Signal.Stained(Yellow), shift: .5f, 26, 200);
+        p.Plates(Capsule(V(-24, 32), V(-38, 96), 12, 9), WinterRamps.Signal.Stained(Yellow), shift: 0, wide: 60, high: 24);
+        p.Plates(Capsule(V(-48, 96), V(20, 118), 11, 6.4f), WinterRamps.Signal.Stained(Yellow), shift: .5f, wide: 26, high: 200);
         p.Cable(V(-44, 106), V(16, 124), sag: -9);
         p.AddSmooth(Capsule(V(22, 117), V(40, 96), 5, 6), Ramp.Light + .5f, stands: 2);
         p.Bar(2.2f, Ramp.Steel, 38, 94, 33, 80, 43, 68);
@@ -205,7 +208,8 @@ static class Hoists
     static void Gondola(Piece p)
     {
         p.Bar(1.4f, Ramp.Steel, 0, 2, 5, -4, 0, -13);
-        p.Coat(p.Plates(Pod(V(0, -30), 22, 18, boxy: 3.6f), Red, shift: .5f, 60, 60).And(Box(-30, -39, 60, 3)), White + .5f);
+        var cabin = p.Plates(Pod(V(0, -30), 22, 18, boxy: 3.6f), Red, shift: .5f, wide: 60, high: 60);
+        p.Coat(cabin.And(Box(-30, -39, 60, 3)), White + .5f);
         foreach (int x in (int[])[-17, 8]) p.Window(Chamfer(x, -31, 10, 12, cut: 3), Ramp.Glass, bars: 20);
         p.Hollow(Box(-4, -45, 9, 26));
         p.Add(Chamfer(-14, -14, 28, 4, cut: 2), White + 1, stands: 2);
@@ -221,15 +225,15 @@ static class Hoists
         p.Add(Chamfer(30, 92, 22, 16, cut: 2, cutBelow: 2), Red + .5f, stands: 2);
         p.Cord(Ramp.Steel, 41, 92, 41, 84, 30, 76, 41, 84, 52, 76);
         p.Plates(Box(28, 64, 26, 13), White, shift: 1);
-        for (int x = -60; x < 70; x += 30) p.Blocks(Box(x - 8, 0, 16, 18), Board, shift: 0, 16, 4);
+        for (int x = -60; x < 70; x += 30) p.Blocks(Box(x - 8, 0, 16, 18), Board, shift: 0, wide: 16, high: 4);
         for (int x = 14; x < 80; x += 10)
             p.AddSmooth(Horn(V(x - 6, 16), V(x + 4, 24), V(x + 4, 54 + x * .08f), 2, 1.4f), Rusty + .5f);
         p.Bar(2, Rusty, 0, 16, 66, 17, 84, 60, 10, 53);
         p.Coat(p.Add(Drum(-54, 52, 14, 34), Red + .5f).And(Box(-60, 74, 30, 5)), White);
         p.Plates(Poly(-34, 52, -34, 76, -4, 76, 0, 52), White);
         p.Window(Box(-28, 63, 20, 8), Ramp.Glass, bars: 6);
-        var hull = p.Plates(Poly(-84, 56, 14, 54, 14, 40, 30, 40, 30, 15, -60, 15, -78, 32).AsRoll(48, 50), Blue, shift: .5f, 22,
-            13);
+        var hull = Poly(-84, 56, 14, 54, 14, 40, 30, 40, 30, 15, -60, 15, -78, 32).AsRoll(48, 50);
+        p.Plates(hull, Blue, shift: .5f, wide: 22, high: 13);
         p.Coat(hull.And(Box(-90, 10, 130, 17)), Red - .5f);
         p.Cable(V(8, 98), V(14, 68), sag: -2);
         p.Abandon(c, -84, 60);

@@ -12,7 +12,7 @@ static class Homesteads
     [
         Still("hut", 110, 76, Hut),
         Still("treehouse", 110, 124, Treehouse),
-        Live("treehouse", 36, 50, 18, 30, (c, f) =>
+        Live("treehouse", left: 36, low: 50, wide: 18, high: 30, (c, f) =>
         {
             var lantern = V(45 + Stir.Sway(f) * 1.5f, 64);
             c.Line(V(45, 77), lantern, Wire, tone: 2);
@@ -20,7 +20,7 @@ static class Homesteads
             c.Light(lantern, size: 2.4f, Ramp.Amber, scale: .9f);
         }),
         Still("scarecrow", 62, 78, Scarecrow),
-        Live("scarecrow", 14, 48, 16, 14, (c, f) => Stir.Bird(c, V(22, 52), f)),
+        Live("scarecrow", left: 14, low: 48, wide: 16, high: 14, (c, f) => Stir.Bird(c, V(22, 52), f)),
     ];
 
     static void Hut(Canvas c)

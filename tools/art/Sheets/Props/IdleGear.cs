@@ -17,7 +17,7 @@ static class IdleGear
     public static readonly Sheet[] All =
     [
         Still("gear", 128, 104, Paint),
-        Live("gear", 20, 54, 46, 46, (c, f) => Pinion(f / 8f * MathF.Tau / 8).Put(c, Drive)),
+        Live("gear", left: 20, low: 54, wide: 46, high: 46, (c, f) => Pinion(f / 8f * MathF.Tau / 8).Put(c, Drive)),
     ];
 
     static void Paint(Canvas c)

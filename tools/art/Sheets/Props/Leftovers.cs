@@ -13,7 +13,7 @@ static class Leftovers
         Still("haybales", 128, 56, Bales),
         Still("drums", 120, 58, c => Casks(c, 17, 28, Blue, White)),
         Still("barrels", 96, 48, c => Casks(c, 13, 22, Yellow, Khaki)),
-        Live("barrels", 20, 0, 28, 10, (c, f) =>
+        Live("barrels", left: 20, low: 0, wide: 28, high: 10, (c, f) =>
         {
             c.Paint(Pod(V(36, 1), 10, 2, boxy: 2), Ramp.Green - 2, Join.None);
             c.Dot(30 + f, 2 + f % 3, Ramp.Green, tone: 3);
@@ -22,16 +22,17 @@ static class Leftovers
         Still("forklift", 92, 66, Forklift),
         Still("tirestack", 96, 70, Tyres),
         Still("well", 72, 70, Well),
-        Live("well", -12, 22, 24, 22, (c, f) =>
+        Live("well", left: -12, low: 22, wide: 24, high: 22, (c, f) =>
         {
             float x = Stir.Sway(f) * 1.6f;
             c.Line(V(0, 42), V(x, 33), Wire, tone: 3);
             c.Paint(Poly(x - 4, 25, x - 5, 33, x + 5, 33, x + 4, 25).AsDrum(x, 5), Ramp.Light, Join.Deep);
         }),
         Still("camp", 140, 58, Camp),
-        Live("camp", 32, 2, 26, 14, (c, f) => Stir.Flame(c, f, V(45, 4), size: 5)),
+        Live("camp", left: 32, low: 2, wide: 26, high: 14, (c, f) => Stir.Flame(c, f, V(45, 4), size: 5)),
         Still("cairn", 62, 70, Cairn),
-        Live("cairn", -6, 58, 30, 14, (c, f) => Stir.Flag(c, f, V(1, 68), 18, 6, Ramp.Cloth, seed: 4)),
+        Live("cairn", left: -6, low: 58, wide: 30, high: 14,
+            (c, f) => Stir.Flag(c, f, V(1, 68), wide: 18, high: 6, Ramp.Cloth, seed: 4)),
     ];
 
     static void Bales(Canvas c)

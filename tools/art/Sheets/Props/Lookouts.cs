@@ -11,14 +11,16 @@ static class Lookouts
     public static readonly Sheet[] All =
     [
         Still("lighthouse", 96, 212, Lighthouse),
-        Live("lighthouse", -14, 160, 28, 24,
+        Live("lighthouse", left: -14, low: 160, wide: 28, high: 24,
             (c, f) => c.Light(V(6 * Stir.Sway(f), 174), f is 0 or 4 ? 5 : 3, Ramp.Amber, scale: 1.4f)),
         Still("water", 110, 180, WaterTower),
-        Live("water", -24, 0, 10, 110, (c, f) => Stir.Drip(c, f, V(-18, 102), fall: 100, Ramp.Cyan)),
+        Live("water", left: -24, low: 0, wide: 10, high: 110, (c, f) => Stir.Drip(c, f, V(-18, 102), fall: 100, Ramp.Cyan)),
         Still("watchtower", 90, 164, Watchtower),
-        Live("watchtower", 28, 114, 14, 14, (c, f) => Stir.Blink(c, f, V(36, 122), size: 2.6f, Ramp.Amber, "11111101")),
+        Live("watchtower", left: 28, low: 114, wide: 14, high: 14,
+            (c, f) => Stir.Blink(c, f, V(36, 122), size: 2.6f, Ramp.Amber, "11111101")),
         Still("dish", 160, 150, Telescope),
-        Live("dish", -52, 126, 16, 16, (c, f) => Stir.Blink(c, f, V(-42, 133), size: 2, Ramp.Alarm, "11100000")),
+        Live("dish", left: -52, low: 126, wide: 16, high: 16,
+            (c, f) => Stir.Blink(c, f, V(-42, 133), size: 2, Ramp.Alarm, "11100000")),
     ];
 
     /// <summary>Two legs that lean together, with a cross of wire in each field.</summary>

@@ -13,9 +13,9 @@ static class Monuments
         Still("glass_statue", 90, 150, GlassDancer),
         Still("statue", 90, 170, Cosmonaut),
         Still("legs", 100, 134, Legs),
-        Live("legs", -30, 116, 20, 16, (c, f) => Stir.Bird(c, V(-19, 121), f)),
+        Live("legs", left: -30, low: 116, wide: 20, high: 16, (c, f) => Stir.Bird(c, V(-19, 121), f)),
         Still("hand", 130, 150, Hand),
-        Live("hand", -10, 140, 20, 14, (c, f) => Stir.Bird(c, V(1, 143), f)),
+        Live("hand", left: -10, low: 140, wide: 20, high: 14, (c, f) => Stir.Bird(c, V(1, 143), f)),
     ];
 
     static Form Limb(params (float X, float Y, float R)[] knots) =>

@@ -17,9 +17,9 @@ static class Outsized
         Still("stele", 60, 170, Stele),
         Still("shell", 130, 84, Conch),
         Still("globe", 104, 112, Globe),
-        Live("globe", -8, 100, 30, 16, (c, f) => Stir.Bird(c, V(2, 105), f)),
+        Live("globe", left: -8, low: 100, wide: 30, high: 16, (c, f) => Stir.Bird(c, V(2, 105), f)),
         Still("bulb", 84, 116, Bulb),
-        Live("bulb", -14, 66, 32, 16,
+        Live("bulb", left: -14, low: 66, wide: 32, high: 16,
             (c, f) => c.Line(V(-9, 77), V(9, 77), f is 1 or 2 or 5 ? Ramp.Amber : Ramp.Copper.Thin, tone: 3, sag: 4)),
     ];
 
@@ -58,7 +58,7 @@ static class Outsized
                 p.AddSmooth(Ball(at, 1.2f + Noise.Hash(i, x, seed: 3)), DesertRamps.Bone);
             }
         foreach (int x in (int[])[-30, -26, -17, 14, 27])
-            p.Wire(V(x, 76), V(x + 2, 76 - 7 - Noise.Hash(x, 4) * 14), Khaki, tone: 2);
+            p.Wire(V(x, 76), V(x + 2, 76 - 7 - Noise.Roll(x, 4) * 14), Khaki, tone: 2);
     }
 
     static void Bell(Canvas c)

@@ -12,24 +12,24 @@ static class Pastimes
     public static readonly Sheet[] All =
     [
         Still("chess", 80, 46, ChessTable),
-        Live("chess", -38, 34, 16, 12, (c, f) => Stir.Bird(c, V(-31, 37), f)),
+        Live("chess", left: -38, low: 34, wide: 16, high: 12, (c, f) => Stir.Bird(c, V(-31, 37), f)),
         Still("chesspieces", 150, 100, GiantChess),
         Still("piano", 92, 58, Piano),
-        Live("piano", -44, 23, 18, 12, (c, f) => Stir.Bird(c, V(-37 + f / 4 * 2, 26), f)),
+        Live("piano", left: -44, low: 23, wide: 18, high: 12, (c, f) => Stir.Bird(c, V(-37 + f / 4 * 2, 26), f)),
         Still("organ", 130, 140, Organ),
-        Live("organ", -32, 110, 19, 28, (c, f) => Stir.Smoke(c, f, V(-27, 112), rise: 24, Ramp.Cloud)),
+        Live("organ", left: -32, low: 110, wide: 19, high: 28, (c, f) => Stir.Smoke(c, f, V(-27, 112), rise: 24, Ramp.Cloud)),
         Still("hoop", 62, 88, Hoop),
-        Live("hoop", -1, 49, 19, 15, (c, f) =>
+        Live("hoop", left: -1, low: 49, wide: 19, high: 15, (c, f) =>
         {
             for (int i = 0; i < 5; i++)
                 foreach (int to in (int[])[-2, 2])
                     c.Line(V(i * 4, 62), V(4 + i * 2 + to + Stir.Sway(f) * 2, 50 + i % 3 * 2), White.Thin, 2 + i % 2);
         }),
         Still("gazebo", 112, 88, Gazebo),
-        Live("gazebo", -7, 36, 14, 19,
+        Live("gazebo", left: -7, low: 36, wide: 14, high: 19,
             (c, f) => Stir.Dangle(c, f, V(0, 53), length: 9, swing: 2, p => p.Light(V(0, -3), size: 2, Ramp.Amber, scale: .5f))),
         Still("chimes", 78, 96, Gallows),
-        Live("chimes", -13, 23, 48, 52, (c, f) =>
+        Live("chimes", left: -13, low: 23, wide: 48, high: 52, (c, f) =>
         {
             Ramp[] stuff = [Ramp.Copper, Patina, Ramp.Light, Yellow, Blue];
             for (int i = 0; i < stuff.Length; i++)
@@ -37,7 +37,7 @@ static class Pastimes
                     p => p.Mark(Drum(-2, i * 5 - 40, 4, 40 - i * 5), stuff[i] + 1));
         }),
         Still("dendy", 354, 112, GameConsole),
-        Live("dendy", -152, 29, 60, 53, Tennis),
+        Live("dendy", left: -152, low: 29, wide: 60, high: 53, Tennis),
     ];
 
     static void ChessTable(Canvas c)
@@ -59,7 +59,7 @@ static class Pastimes
     static void GiantChess(Canvas c)
     {
         Piece p = Bench(c, seed: 5), king = new(-24, -2, 48, 100, seed: 2);
-        p.Blocks(new Lathe(0, 19, 10, 14, 44, 10, 50, 14, 64, 14) { Axis = 50 }.Body, Ramp.Steel, shift: .5f, 12, 9);
+        p.Blocks(new Lathe(0, 19, 10, 14, 44, 10, 50, 14, 64, 14) { Axis = 50 }.Body, Ramp.Steel, shift: .5f, wide: 12, high: 9);
         foreach (int x in (int[])[42, 53]) p.Break(Box(x, 58, 5, 8));
         var horse = Poly(-60, 20, -66, 50, -60, 76, -46, 89, -43, 99, -37, 90, -26, 83, -12, 62, -18, 54, -26, 58, -38, 64,
             -34, 48, -24, 34, -26, 20);
@@ -102,7 +102,7 @@ static class Pastimes
     {
         var p = Bench(c, seed: 6);
         p.Blocks(Poly(-62, 0, -62, 84, -50, 92, -44, 118, -10, 122, 20, 96, 40, 70, 50, 40, 62, 30, 62, 0), Brick, shift: -.5f,
-            10, 5);
+            wide: 10, high: 5);
         for (int i = -5; i <= 5; i++)
         {
             float x = i * 9, top = i == 3 ? 74 : 138 - Math.Abs(i) * 9, mouth = 54 + Math.Abs(i) * 2;
@@ -152,9 +152,9 @@ static class Pastimes
         p.Add(Drum(-51, 54, 102, 4), White + 1, stands: 4);
         p.Break(Bite(V(46, 54), 20, 22, seed: 4));
         p.Bar(.8f, Rusty, 24, 70, 38, 64, 45, 54);
-        p.Blocks(Box(-50, 0, 100, 7), Cement, shift: .5f, 16, 8);
+        p.Blocks(Box(-50, 0, 100, 7), Cement, shift: .5f, wide: 16, high: 8);
         p.Rubble(30, 54, size: 8, White + .5f, y: 3);
-        HouseKit.Vines(p, -50, 56, 20, longest: 34);
+        HouseKit.Vines(p, -50, 56, wide: 20, longest: 34);
         p.Abandon(c, -34);
     }
 
@@ -201,7 +201,7 @@ static class Pastimes
         p.Add(Tilted(Box(99, 33, 20, 7).Or(Box(105.5f, 26, 7, 20))), Ramp.Hose + 1, stands: 2);
         foreach (int x in (int[])[143, 157]) p.AddSmooth(Tilted(Ball(V(x, 35), 5.4f)), Red + .5f, stands: 2);
         p.Rubble(140, 170, size: 12, Cement + .5f, y: 12);
-        p.Blocks(Box(-174, 0, 348, 13), Cement, shift: .5f, 34, 14);
+        p.Blocks(Box(-174, 0, 348, 13), Cement, shift: .5f, wide: 34, high: 14);
         p.Abandon(c, -130, 20, 130);
     }
 

@@ -11,9 +11,9 @@ static class Playthings
     public static readonly Sheet[] All =
     [
         Still("tumbler", 76, 96, Doll),
-        Live("tumbler", -18, 86, 20, 14, (c, f) => Stir.Bird(c, V(-8, 89), f)),
+        Live("tumbler", left: -18, low: 86, wide: 20, high: 14, (c, f) => Stir.Bird(c, V(-8, 89), f)),
         Still("bowlingpin", 70, 120, Pin),
-        Live("bowlingpin", -20, 36, 30, 14, (c, f) =>
+        Live("bowlingpin", left: -20, low: 36, wide: 30, high: 14, (c, f) =>
             c.Stamp(V(-14, 41), f is 2 or 5 ? Ramp.Copper.Thin : Ramp.Amber, "33.33.33", "3...3.3.", "33.33.33")),
         Still("bolt", 78, 92, Bolt),
         Still("auger", 96, 120, Auger),

@@ -11,12 +11,12 @@ static class PowerLines
     public static readonly Sheet[] All =
     [
         Still("substation", 190, 96, Substation),
-        Live("substation", 28, 4, 26, 24, (c, f) => Stir.Sparks(c, f, V(40, 12))),
+        Live("substation", left: 28, low: 4, wide: 26, high: 24, (c, f) => Stir.Sparks(c, f, V(40, 12))),
         Still("solar", 180, 56, SolarField),
         Still("radar", 110, 130, RadarHut),
-        Live("radar", -55, 78, 110, 54, RadarDish),
+        Live("radar", left: -55, low: 78, wide: 110, high: 54, RadarDish),
         Still("floodlight", 70, 190, Floodlight),
-        Live("floodlight", -30, 146, 60, 40, (c, f) =>
+        Live("floodlight", left: -30, low: 146, wide: 60, high: 40, (c, f) =>
         {
             c.Light(Lantern(1), size: 4, Ramp.Amber, scale: 1);
             if (f is 0 or 2 or 3) c.Light(Lantern(6), size: 4, Ramp.Amber, scale: .8f);

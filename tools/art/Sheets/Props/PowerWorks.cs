@@ -12,11 +12,11 @@ static class PowerWorks
     [
         Still("gasholder", 190, 130, Gasholder),
         Still("cooling", 170, 180, CoolingTower),
-        Live("cooling", -40, 172, 20, 14, (c, f) => Stir.Bird(c, V(-30, 176), f)),
+        Live("cooling", left: -40, low: 172, wide: 20, high: 14, (c, f) => Stir.Bird(c, V(-30, 176), f)),
         Still("chimney", 92, 220, Chimney),
-        Live("chimney", -18, 210, 20, 14, (c, f) => Stir.Bird(c, V(-8, 213), f)),
+        Live("chimney", left: -18, low: 210, wide: 20, high: 14, (c, f) => Stir.Bird(c, V(-8, 213), f)),
         Still("reactor", 210, 140, Reactor),
-        Live("reactor", 18, 56, 42, 50, (c, f) =>
+        Live("reactor", left: 18, low: 56, wide: 42, high: 50, (c, f) =>
         {
             for (int i = 0; i < 5; i++)
                 c.Light(V(26 + i * 6 + Stir.Sway(f, i * .3f), 64 + (f + i * 3) % 8 * 4), size: 1, Ramp.Green, scale: .4f);

@@ -11,12 +11,13 @@ static class RailWrecks
     public static readonly Sheet[] All =
     [
         Still("tram", 180, 84, Tram),
-        Live("tram", -14, 70, 18, 14, (c, f) => Stir.Sparks(c, f, V(-4, 80))),
+        Live("tram", left: -14, low: 70, wide: 18, high: 14, (c, f) => Stir.Sparks(c, f, V(-4, 80))),
         Still("loco", 214, 90, Locomotive),
-        Live("loco", -28, -4, 18, 16, (c, f) => Stir.Blink(c, f, V(-21, 3), size: 2, Ramp.Alarm, "11000000")),
+        Live("loco", left: -28, low: -4, wide: 18, high: 16,
+            (c, f) => Stir.Blink(c, f, V(-21, 3), size: 2, Ramp.Alarm, "11000000")),
         Still("boxcar", 176, 78, Boxcar),
         Still("cistern", 168, 74, Tanker),
-        Live("cistern", -8, -1, 12, 20, (c, f) => Stir.Drip(c, f, V(-2, 13), fall: 13)),
+        Live("cistern", left: -8, low: -1, wide: 12, high: 20, (c, f) => Stir.Drip(c, f, V(-2, 13), fall: 13)),
         Still("monorail", 230, 124, Monorail),
         Still("dune_train", 260, 74, DuneTrain),
     ];
@@ -189,7 +190,7 @@ static class RailWrecks
         HouseKit.Rebar(p, V(53, 70), V(12, -4), count: 3);
         p.Concrete(p.Add(Rod(V(54, 0), V(106, 30), 7).Flat(), Cement, stands: 2, bevel: 2), new(48, 90));
         p.Rubble(78, 112, size: 13, Cement);
-        HouseKit.Vines(p, -104, 74, 22, longest: 34);
+        HouseKit.Vines(p, -104, 74, wide: 22, longest: 34);
         Age(p);
         p.Put(c);
         Carriage(92, nosed: true, Blue, seed: 4).Put(c, V(6, 72), turn: -.04f, stands: 3);

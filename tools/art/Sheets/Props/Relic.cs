@@ -64,8 +64,8 @@ static class Relic
     {
         for (int i = 0; i < count; i++)
         {
-            float s = size * (.5f + .6f * Noise.Hash(i, 1, seed));
-            Cave.Boulder(c, V(float.Lerp(left + s * 1.3f, right - s * 1.3f, (i + Noise.Hash(i, 2, seed)) / count), s * .45f),
+            float s = size * (.5f + .6f * Noise.Roll(i, 1, seed));
+            Cave.Boulder(c, V(float.Lerp(left + s * 1.3f, right - s * 1.3f, (i + Noise.Roll(i, 2, seed)) / count), s * .45f),
                 s * 1.3f, s, i + seed);
         }
     }

@@ -56,7 +56,7 @@ static class Remains
             Tufts(c, seed: 3, -10, 10);
         }),
         Still("parachute", 120, 120, Parachute),
-        Live("parachute", -14, -20, 28, 34, (c, f) =>
+        Live("parachute", left: -14, low: -20, wide: 28, high: 34, (c, f) =>
         {
             var (p, x) = (new Piece(-10, -14, 20, 20), Stir.Sway(f) * 2);
             c.Line(V(0, 12), V(x, 4), Wire, tone: 3);

@@ -23,14 +23,14 @@ static class RiftGrowths
     public static readonly Sheet[] All =
     [
         Still("blight", 124, 92, Blight),
-        Live("blight", -62, 4, 124, 50, (c, f) =>
+        Live("blight", left: -62, low: 4, wide: 124, high: 50, (c, f) =>
         {
             for (int i = 0; i < Pods.Length; i++)
                 c.Light(V(Pods[i].X, Pods[i].Y), Math.Max(1, Pods[i].R - 1 + Stir.Sway(f, i * .17f) * .8f), Ramp.Maw, scale: .3f);
         }),
 
         Still("burrows", 140, 48, Burrows),
-        Live("burrows", -50, 4, 108, 16, (c, f) =>
+        Live("burrows", left: -50, low: 4, wide: 108, high: 16, (c, f) =>
         {
             foreach (var (x, y, off) in ((int, int, int)[])[(-40, 9, 0), (8, 11, 3), (46, 7, 5)])
                 if ((f + off) % 8 is > 1 and < 7) { c.Stamp(V(x - 4 + (f + off) % 8 / 4, y), Ramp.Maw, "33...33"); }
@@ -40,7 +40,7 @@ static class RiftGrowths
         {
             Mound(c, 0, 54, 84, seed: 821, steep: 1.4f);
             for (int y = 12; y < 88; y += 12)
-                c.Paint(Pod(V((Noise.Hash(y, 0, seed: 822) - .5f) * 6, y), 52 - y * .44f, 5, boxy: 2)
+                c.Paint(Pod(V((Noise.Roll(y, 0, seed: 822) - .5f) * 6, y), 52 - y * .44f, 5, boxy: 2)
                 .And(Box(-60, 0, 120, 96)), Shell, Join.Soft);
             foreach (var (x, y) in Holes)
             {
@@ -48,7 +48,7 @@ static class RiftGrowths
                 c.Paint(Ball(V(x, y), 5.4f, 4.6f), Ramp.Hose - 1, Join.None);
             }
         }),
-        Live("hive", -56, 12, 112, 80, (c, f) =>
+        Live("hive", left: -56, low: 12, wide: 112, high: 80, (c, f) =>
         {
             for (int i = 0; i < Holes.Length; i++)
             {
@@ -59,7 +59,7 @@ static class RiftGrowths
         }),
 
         Still("infectedtree", 104, 132, SickTree),
-        Live("infectedtree", -40, 42, 84, 88, (c, f) =>
+        Live("infectedtree", left: -40, low: 42, wide: 84, high: 88, (c, f) =>
         {
             for (int i = 0; i < Crystals.Length; i++)
             {
@@ -82,7 +82,7 @@ static class RiftGrowths
             foreach (var (x, tip, high) in ((int, int, int)[])[(-12, -20, 60), (6, 8, 68), (20, 32, 56)])
                 c.Paint(Slab(V(x - 4, 34), V(tip, high), V(x + 5, 34)), Ramp.Flesh, Join.Deep);
         }),
-        Live("meteor", -30, 4, 64, 66, (c, f) =>
+        Live("meteor", left: -30, low: 4, wide: 64, high: 66, (c, f) =>
         {
             int glow = Stir.Sway(f) > 0 ? 3 : 2;
             foreach (var (a, b) in ((Vector2, Vector2)[])[(V(-26, 8), V(-12, 18)), (V(-12, 18), V(-6, 34)),
@@ -92,7 +92,7 @@ static class RiftGrowths
         }),
 
         Still("obelisk", 86, 156, Obelisk),
-        Live("obelisk", -14, 40, 30, 108, (c, f) =>
+        Live("obelisk", left: -14, low: 40, wide: 30, high: 108, (c, f) =>
         {
             for (int i = 0; i < 6; i++)
                 if ((i + f) % 8 < 5) c.Stamp(V(-6, 56 + i * 12), Ramp.Maw, i % 3 == 0 ? "3.3" : i % 3 == 1 ? "333" : ".3.",
@@ -101,7 +101,7 @@ static class RiftGrowths
         }),
 
         Still("sporestalk", 84, 156, SporeStalk),
-        Live("sporestalk", -42, 50, 84, 106, (c, f) =>
+        Live("sporestalk", left: -42, low: 50, wide: 84, high: 106, (c, f) =>
         {
             foreach (var (x, y, r) in ((int, int, int)[])[(12, 139, 9), (-28, 69, 5), (29, 85, 5)])
             {
@@ -117,8 +117,8 @@ static class RiftGrowths
         {
             for (int i = 0; i < 11; i++)
             {
-                float x = -54 + i * 10.6f, high = 24 + Noise.Hash(i, 1, seed: 861) * 34,
-                    lean = (Noise.Hash(i, 2, seed: 861) - .5f) * 50;
+                float x = -54 + i * 10.6f, high = 24 + Noise.Roll(i, 1, seed: 861) * 34,
+                    lean = (Noise.Roll(i, 2, seed: 861) - .5f) * 50;
                 var (root, bend, tip) = (V(x, 0), V(x + lean * .2f, high), V(Math.Clamp(x + lean, -60, 60), high * .8f));
                 c.Paint(Horn(root, bend, tip, 4.4f, .8f), Root + i % 2, Join.Deep);
                 for (int k = 2; k < 9; k += 2)
@@ -129,9 +129,9 @@ static class RiftGrowths
             }
             Stones(c, -60, 60, 6, seed: 3, count: 6);
         }),
-        Live("thorns", -60, 4, 120, 50,
+        Live("thorns", left: -60, low: 4, wide: 120, high: 50,
             (c, f) => { for (int i = 0; i < 9; i++) if (Stir.Sway(f, i * .31f) > 0) c.Light(V(-50 + i * 12.5f,
-            10 + Noise.Hash(i, 3, seed: 862) * 34), size: 1.2f, Ramp.Maw, scale: .3f); }),
+            10 + Noise.Roll(i, 3, seed: 862) * 34), size: 1.2f, Ramp.Maw, scale: .3f); }),
 
         Still("web", 120, 110, c =>
         {
@@ -153,7 +153,7 @@ static class RiftGrowths
             c.Paint(Pod(V(-18, 38), 6, 11, boxy: 2), Ramp.Ivory - 1, Join.Deep);
             for (int y = 30; y < 48; y += 3) c.Seam(V(-24, y), V(-13, y + 2));
         }),
-        Live("web", -24, 40, 48, 42, (c, f) =>
+        Live("web", left: -24, low: 40, wide: 48, high: 42, (c, f) =>
         {
             var at = V(Stir.Sway(f) * 1.5f, 60 + Stir.Sway(f, phase: .25f));
             for (int i = 0; i < 8; i++)

@@ -11,11 +11,12 @@ static class RoadWrecks
     public static readonly Sheet[] All =
     [
         Still("bus", 164, 74, Bus),
-        Live("bus", 60, 42, 18, 10,
+        Live("bus", left: 60, low: 42, wide: 18, high: 10,
             (c, f) => c.Stamp(V(64, 45), f is 3 or 6 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.3", ".3.333", ".3...3")),
         Still("cars", 142, 96, CarHeap),
         Still("excavator", 190, 120, Excavator),
-        Live("excavator", -34, 68, 14, 12, (c, f) => Stir.Blink(c, f, V(-26, 74), size: 2.4f, Ramp.Amber, "11100000")),
+        Live("excavator", left: -34, low: 68, wide: 14, high: 12,
+            (c, f) => Stir.Blink(c, f, V(-26, 74), size: 2.4f, Ramp.Amber, "11100000")),
     ];
 
     static void Bus(Canvas c)

@@ -11,19 +11,20 @@ static class Roadside
     public static readonly Sheet[] All =
     [
         Still("fuel", 176, 92, FillingStation),
-        Live("fuel", -22, 30, 14, 10,
+        Live("fuel", left: -22, low: 30, wide: 14, high: 10,
             (c, f) => c.Stamp(V(-18, 34), f is 3 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.33", "3..3..3", "33.3.33")),
         Still("billboard", 136, 110, Billboard),
-        Live("billboard", -48, 98, 96, 10, (c, f) =>
+        Live("billboard", left: -48, low: 98, wide: 96, high: 10, (c, f) =>
         {
             foreach (int x in (int[])[-40, 0, 40])
                 if (x != 40 || f is 1 or 4 or 5) c.Light(V(x, 103), size: 1.7f, Ramp.Amber, scale: .8f);
         }),
         Still("containers", 168, 92, Containers),
-        Live("containers", 40, 16, 16, 16, (c, f) => Stir.Blink(c, f, V(48, 24), size: 1.6f, Ramp.Green, "11111100")),
+        Live("containers", left: 40, low: 16, wide: 16, high: 16,
+            (c, f) => Stir.Blink(c, f, V(48, 24), size: 1.6f, Ramp.Green, "11111100")),
         Still("gate", 180, 130, Gate),
         Still("bunker", 170, 66, Bunker),
-        Live("bunker", -48, 22, 60, 14, (c, f) =>
+        Live("bunker", left: -48, low: 22, wide: 60, high: 14, (c, f) =>
         {
             int x = -38 + (f < 5 ? f * 4 : (8 - f) * 5);
             if (f != 3) c.Stamp(V(x, 28), Ramp.Alarm, "3....3");

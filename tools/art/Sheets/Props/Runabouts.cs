@@ -11,16 +11,16 @@ static class Runabouts
     public static readonly Sheet[] All =
     [
         Still("tractor", 110, 72, Tractor),
-        Live("tractor", -34, 64, 20, 14, (c, f) => Stir.Bird(c, V(-24, 67), f)),
+        Live("tractor", left: -34, low: 64, wide: 20, high: 14, (c, f) => Stir.Bird(c, V(-24, 67), f)),
         Still("icecream", 120, 80, IceCreamVan),
-        Live("icecream", -36, 32, 40, 12, (c, f) =>
+        Live("icecream", left: -36, low: 32, wide: 40, high: 12, (c, f) =>
         {
             if (f < 6) c.Light(V(-30, 37), size: 1.6f, Ramp.Amber, scale: .7f);
             c.Light(V(-4, 37), size: 1.6f, Ramp.Amber, scale: .7f);
         }),
         Still("rover", 110, 66, Rover),
         Still("flycar", 120, 52, FlyingCar),
-        Live("flycar", -60, 14, 16, 22,
+        Live("flycar", left: -60, low: 14, wide: 16, high: 22,
             (c, f) => c.Paint(Ball(V(-51, 25), 3 - f % 3 * .6f), Ramp.Cyan + (f is 2 or 5 ? -1 : 0), Join.None)),
     ];
 

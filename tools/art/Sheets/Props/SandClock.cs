@@ -18,7 +18,11 @@ static class SandClock
     /// <summary>The hole in the lower glass.</summary>
     static readonly Form Burst = Poly(8, 14, 13, 24, 9, 31, 19, 33, 18, 44, 40, 40, 40, 10);
 
-    public static readonly Sheet[] All = [Still("hourglass", 84, 118, Paint), Live("hourglass", -6, -22, 12, 40, Stream)];
+    public static readonly Sheet[] All =
+    [
+        Still("hourglass", 84, 118, Paint),
+        Live("hourglass", left: -6, low: -22, wide: 12, high: 40, Stream),
+    ];
 
     static void Paint(Canvas c)
     {

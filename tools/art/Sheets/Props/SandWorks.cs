@@ -11,15 +11,15 @@ static class SandWorks
     public static readonly Sheet[] All =
     [
         Still("windmill", 110, 150, Windmill),
-        Live("windmill", -55, 42, 110, 108, Sails),
+        Live("windmill", left: -55, low: 42, wide: 110, high: 108, Sails),
         Still("vaporator", 70, 130, Vaporator),
-        Live("vaporator", -14, 4, 28, 20, (c, f) =>
+        Live("vaporator", left: -14, low: 4, wide: 28, high: 20, (c, f) =>
         {
             Stir.Blink(c, f, V(-5, 15), size: 1.6f, Ramp.Cyan);
             Stir.Blink(c, f, V(3, 15), size: 1.6f, Ramp.Green, "00111100");
         }),
         Still("sundial", 130, 88, Sundial),
-        Live("sundial", 26, 80, 24, 14, (c, f) => Stir.Bird(c, V(36, 84), f)),
+        Live("sundial", left: 26, low: 80, wide: 24, high: 14, (c, f) => Stir.Bird(c, V(36, 84), f)),
         Still("bunker_scope", 150, 70, Lookout), JawTrap.Still,
     ];
 

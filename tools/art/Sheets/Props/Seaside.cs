@@ -12,38 +12,41 @@ static class Seaside
     public static readonly Sheet[] All =
     [
         Still("boat", 150, 88, Launch),
-        Live("boat", 13, 77, 18, 12, (c, f) => Stir.Flag(c, f, V(14, 85), 16, 6, Red.Thin, seed: 3)),
+        Live("boat", left: 13, low: 77, wide: 18, high: 12,
+            (c, f) => Stir.Flag(c, f, V(14, 85), wide: 16, high: 6, Red.Thin, seed: 3)),
         Still("buoy", 70, 92, Buoy),
-        Live("buoy", 12, 77, 8, 8, (c, f) => Stir.Blink(c, f, V(16, 81), size: 2.6f, Ramp.Alarm, "11000000")),
+        Live("buoy", left: 12, low: 77, wide: 8, high: 8,
+            (c, f) => Stir.Blink(c, f, V(16, 81), size: 2.6f, Ramp.Alarm, "11000000")),
         Still("pier", 210, 64, Pier),
-        Live("pier", 92, 13, 20, 49, (c, f) => Stir.Dangle(c, f, V(100, 60), length: 34, swing: 3, p =>
+        Live("pier", left: 92, low: 13, wide: 20, high: 49, (c, f) => Stir.Dangle(c, f, V(100, 60), length: 34, swing: 3, p =>
             p.Add(Poly(-3, 0, 2, 0, 2, -6, 7, -8, 7, -11, -3, -11), Khaki + .5f))),
         Still("sailboat", 120, 150, Yacht),
-        Live("sailboat", -33, 48, 72, 102, (c, f) =>
+        Live("sailboat", left: -33, low: 48, wide: 72, high: 102, (c, f) =>
         {
-            Stir.Flag(c, f, V(20, 146), 18, 5, Red.Thin, seed: 2);
-            Stir.Hang(c, f, V(-30, 66), 7, 18, White.Thin, seed: 3);
+            Stir.Flag(c, f, V(20, 146), wide: 18, high: 5, Red.Thin, seed: 2);
+            Stir.Hang(c, f, V(-30, 66), wide: 7, high: 18, White.Thin, seed: 3);
         }),
         Still("lifeguard", 78, 96, Lifeguard),
-        Live("lifeguard", 18, 83, 19, 13, (c, f) => Stir.Flag(c, f, V(19, 93), 17, 8, Yellow.Thin, seed: 5)),
+        Live("lifeguard", left: 18, low: 83, wide: 19, high: 13,
+            (c, f) => Stir.Flag(c, f, V(19, 93), wide: 17, high: 8, Yellow.Thin, seed: 5)),
         Still("diving", 100, 138, DivingTower),
-        Live("diving", 3, 117, 48, 17, (c, f) =>
+        Live("diving", left: 3, low: 117, wide: 48, high: 17, (c, f) =>
         {
             var tip = V(46, 122 + MathF.Round(Stir.Sway(f) * 1.6f));
             c.Paint(Capsule(V(6, 123), tip, 1.3f), Blue + 1, Join.None);
             Stir.Bird(c, tip + V(-4, 1), f);
         }),
         Still("stilthouse", 140, 120, StiltHouse),
-        Live("stilthouse", 49, 65, 14, 19, (c, f) =>
+        Live("stilthouse", left: 49, low: 65, wide: 14, high: 19, (c, f) =>
             Stir.Dangle(c, f, V(56, 82), length: 9, swing: 2, p => p.Light(V(0, -3), size: 2, Ramp.Amber, scale: .5f))),
         Still("aquarium", 130, 84, Aquarium),
-        Live("aquarium", -38, 8, 102, 30, (c, f) =>
+        Live("aquarium", left: -38, low: 8, wide: 102, high: 30, (c, f) =>
         {
             var fish = V(-24 + MathF.Round(Stir.Sway(f) * 3), 28);
             c.Paint(Ball(fish, 5, 3).Or(Poly(fish.X - 3, 28, fish.X - 9, 31 + f % 2, fish.X - 9, 25 + f % 2)),
                 WoodRamps.Cap + 1, Join.None);
             c.Dot(fish.X + 2, 29, Ramp.Hose, tone: 1);
-            Stir.Bubbles(c, f, V(-14, 27), 5, rise: 8, Ramp.Rim);
+            Stir.Bubbles(c, f, V(-14, 27), wide: 5, rise: 8, Ramp.Rim);
             Stir.Drip(c, f, V(61, 33), fall: 30);
         }),
     ];
@@ -88,7 +91,7 @@ static class Seaside
         p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(16, 40, Radius: 26));
         p.Coat(hull.Part(14, 22), White + .5f);
         p.AddSmooth(hull.Part(11, 14, proud: 2), Ramp.Hose + 1, stands: 2);
-        for (int i = 0; i < 14; i++) p.AddSmooth(Ball(V(-17 + i * 2.7f, 2 + Noise.Hash(i) * 8), 1.6f), DesertRamps.Bone);
+        for (int i = 0; i < 14; i++) p.AddSmooth(Ball(V(-17 + i * 2.7f, 2 + Noise.Roll(i) * 8), 1.6f), DesertRamps.Bone);
         p.Weather().Put(c, V(-5, 4), turn: -.27f);
         Drifts(c, Ramp.Dust, 14, -16);
     }
@@ -104,8 +107,8 @@ static class Seaside
             p.Coat(Box(x - 3, 0, 7, 17 + x % 4), Khaki - .5f);
             p.Ribs(p.Add(Drum(x - 4, 41, 9, 3), DesertRamps.Bone), every: 2, lying: true);
         }
-        p.Blocks(Box(-64, 33, 46, 5).Or(Box(2, 33, 82, 5)), Board, shift: 1, 7, 11);
-        p.Blocks(Box(-104, 33, 46, 5).Turned(V(-62, 35), .75f), Board, shift: 1, 7, 200);
+        p.Blocks(Box(-64, 33, 46, 5).Or(Box(2, 33, 82, 5)), Board, shift: 1, wide: 7, high: 11);
+        p.Blocks(Box(-104, 33, 46, 5).Turned(V(-62, 35), .75f), Board, shift: 1, wide: 7, high: 200);
         p.Add(Box(-18, 33, 22, 4).Turned(V(-18, 35), -1.1f), Board + .5f);
         p.Bar(.8f, Yellow, 64, 38, 84, 54, 100, 60);
         p.Add(Poly(50, 38, 48, 47, 58, 47, 56, 38).AsDrum(53, 5), Blue + 1);
@@ -169,7 +172,7 @@ static class Seaside
         p.Stencil("10", -35, 104, size: 2, Red);
         p.Break(Bite(V(7, 42), 6, 8, seed: 1));
         HouseKit.Rebar(p, V(1, 44), V(12, -3), count: 3);
-        p.Blocks(Poly(-8, 0, -8, 14, 22, 14, 26, 8, 34, 14, 48, 14, 48, 0), Blue, shift: 1, 5, 5);
+        p.Blocks(Poly(-8, 0, -8, 14, 22, 14, 26, 8, 34, 14, 48, 14, 48, 0), Blue, shift: 1, wide: 5, high: 5);
         p.Bar(1, Ramp.Light, 38, 2, 38, 21, 41, 23, 44, 21, 44, 14);
         p.Poured(Box(8, 2, 22, 6).Turned(V(18, 6), .6f));
         p.Abandon(c, -28, 18);
@@ -209,7 +212,7 @@ static class Seaside
         p.Wire(V(-57, 36), V(57, 36), HeartRamps.Shard, tone: 3);
         foreach (var (x, top) in ((int, int)[])[(4, 52), (16, 42), (-7, 40)])
         {
-            p.Blocks(Drum(x - 5, 16, 11, top - 16), Sandstone, shift: .5f, 5, 4);
+            p.Blocks(Drum(x - 5, 16, 11, top - 16), Sandstone, shift: .5f, wide: 5, high: 4);
             p.Add(Poly(x - 7, top, x, top + 10, x + 8, top).AsDrum(x, 7), Red + .5f, stands: 2);
         }
         p.Hollow(Arch(4, 18, 3, 10));
@@ -217,7 +220,7 @@ static class Seaside
         foreach (var end in (Vector2[])[V(-6, 70), V(10, 60), V(28, 40)]) p.Wire(V(26, 56), end, HeartRamps.Shard, tone: 4);
         foreach (int x in (int[])[-50, -46]) p.Wire(V(x, 46), V(x + 22, 72), HeartRamps.Shard, tone: 3.5f);
         p.Bar(2, Ramp.Copper, 59, 34, 59, 16, -59, 16, -59, 77, 14, 77, 34, 82);
-        p.Blocks(Chamfer(-63, 0, 126, 16, cut: 3), Blue, shift: 0, 9, 8);
+        p.Blocks(Chamfer(-63, 0, 126, 16, cut: 3), Blue, shift: 0, wide: 9, high: 8);
         p.Abandon(c, -40);
     }
 }

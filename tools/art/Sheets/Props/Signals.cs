@@ -11,13 +11,13 @@ static class Signals
     public static readonly Sheet[] All =
     [
         Still("siren", 60, 124, Siren),
-        Live("siren", -8, 28, 16, 18, (c, f) =>
+        Live("siren", left: -8, low: 28, wide: 16, high: 18, (c, f) =>
         {
             Stir.Blink(c, f, V(-3, 38), size: 1.6f, Ramp.Green);
             Stir.Blink(c, f, V(3, 38), size: 1.6f, Ramp.Alarm, "00001100");
         }),
         Still("relay", 90, 210, Relay),
-        Live("relay", -6, 194, 12, 18, (c, f) => Stir.Blink(c, f, V(0, 204), size: 3, Ramp.Alarm)),
+        Live("relay", left: -6, low: 194, wide: 12, high: 18, (c, f) => Stir.Blink(c, f, V(0, 204), size: 3, Ramp.Alarm)),
     ];
 
     /// <summary>A siren with four horns. One has fallen down, and birds nest in another.</summary>

@@ -13,7 +13,11 @@ static class SparkTower
     /// <summary>Where the bolts leave the torn crown, and where they have melted the ground.</summary>
     static readonly Vector2 Wound = V(29, 112), Melted = V(37, 22);
 
-    public static readonly Sheet[] All = [Still("tesla", 90, 150, Paint), Live("tesla", -45, 20, 90, 130, Discharge)];
+    public static readonly Sheet[] All =
+    [
+        Still("tesla", 90, 150, Paint),
+        Live("tesla", left: -45, low: 20, wide: 90, high: 130, Discharge),
+    ];
 
     static void Paint(Canvas c)
     {

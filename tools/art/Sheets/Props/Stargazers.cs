@@ -13,21 +13,22 @@ static class Stargazers
     [
         Still("observatory", 150, 128, Observatory),
         Still("orrery", 130, 120, Orrery),
-        Live("orrery", -59, 67, 34, 34, Moon, frames: 24),
+        Live("orrery", left: -59, low: 67, wide: 34, high: 34, Moon, frames: 24),
         Still("starprojector", 96, 92, Projector),
-        Live("starprojector", -4, 57, 56, 43, Stars),
+        Live("starprojector", left: -4, low: 57, wide: 56, high: 43, Stars),
         Still("telescope", 110, 96, Telescope),
-        Live("telescope", 42, 77, 13, 13, (c, f) => Stir.Glint(c, f, V(48, 83), 5), frames: 8),
+        Live("telescope", left: 42, low: 77, wide: 13, high: 13, (c, f) => Stir.Glint(c, f, V(48, 83), size: 5), frames: 8),
         Still("foucault", 110, 150, Pendulum),
-        Live("foucault", -32, 13, 64, 121, Bob, frames: 32),
+        Live("foucault", left: -32, low: 13, wide: 64, high: 121, Bob, frames: 32),
         Still("heliograph", 76, 98, Heliograph),
-        Live("heliograph", -22, 68, 27, 27, (c, f) => Stir.Glint(c, f, V(-9, 81), 12)),
+        Live("heliograph", left: -22, low: 68, wide: 27, high: 27, (c, f) => Stir.Glint(c, f, V(-9, 81), size: 12)),
         Still("heliostat", 110, 96, Heliostat),
-        Live("heliostat", -26, 64, 17, 17, (c, f) => Stir.Glint(c, f, V(-18, 72), 7)),
+        Live("heliostat", left: -26, low: 64, wide: 17, high: 17, (c, f) => Stir.Glint(c, f, V(-18, 72), size: 7)),
         Still("lens", 90, 104, Lens),
-        Live("lens", -6, 52, 12, 12, (c, f) => c.Light(V(0, 58), 3.6f + Stir.Sway(f) * 1.4f, Ramp.Amber, scale: .8f)),
+        Live("lens", left: -6, low: 52, wide: 12, high: 12,
+            (c, f) => c.Light(V(0, 58), 3.6f + Stir.Sway(f) * 1.4f, Ramp.Amber, scale: .8f)),
         Still("accelerator", 112, 108, Accelerator),
-        Live("accelerator", -23, 31, 46, 46, Particles),
+        Live("accelerator", left: -23, low: 31, wide: 46, high: 46, Particles),
     ];
 
     static void Moon(Canvas c, int f)
@@ -41,7 +42,7 @@ static class Stargazers
     static void Stars(Canvas c, int f)
     {
         for (int i = 0; i < 6; i++)
-            Stir.Glint(c, f + i * 3, OnCircle(V(18, 68), 24 + i % 2 * 7, -.3f + i * .5f), 2);
+            Stir.Glint(c, f + i * 3, OnCircle(V(18, 68), 24 + i % 2 * 7, -.3f + i * .5f), size: 2);
     }
 
     static void Bob(Canvas c, int f)
@@ -102,7 +103,7 @@ static class Stargazers
         p.AddSmooth(Ball(V(0, 97), 13), Yellow + .5f);
         foreach (var (y, r) in ((int, int)[])[(28, 22), (36, 16), (44, 12), (52, 9)])
             p.Ribs(p.AddSmooth(Drum(-r, y, 2 * r, 5), Yellow + .5f, stands: 2), every: 3);
-        p.Blocks(new Lathe(0, 34, 8, 30, 14, 20, 28, 16).Body, Cement, shift: .5f, 16, 9);
+        p.Blocks(new Lathe(0, 34, 8, 30, 14, 20, 28, 16).Body, Cement, shift: .5f, wide: 16, high: 9);
         p.Spoked(V(-20, 16), 10, Ramp.Copper);
         p.Ribs(p.AddSmooth(Ball(V(50, 8), 11), Red + .5f), every: 5, lying: true);
         p.Abandon(c, -40, 44);
@@ -126,7 +127,7 @@ static class Stargazers
                 p.Mark(Ball(eye, 2), at.X > 0 && i != 3 ? Ramp.Amber : Ramp.Deep);
             }
         }
-        p.Blocks(Chamfer(-36, 0, 72, 8, cut: 3), Cement, shift: .5f, 18, 9);
+        p.Blocks(Chamfer(-36, 0, 72, 8, cut: 3), Cement, shift: .5f, wide: 18, high: 9);
         p.Abandon(c, 26);
     }
 
@@ -135,7 +136,7 @@ static class Stargazers
         var p = Bench(c, seed: 6);
         p.Bar(1.4f, Board, -52, 0, -44, 22, -36, 0, -40, 11, -48, 11);
         p.Add(Box(-51, 21, 14, 3), Red + .5f);
-        p.Plates(Poly(-16, 0, -6, 48, 8, 48, 18, 0).AsDrum(0, 18), Patina, shift: .5f, 40, 16);
+        p.Plates(Poly(-16, 0, -6, 48, 8, 48, 18, 0).AsDrum(0, 18), Patina, shift: .5f, wide: 40, high: 16);
         p.Bar(1.4f, Ramp.Light, 0, 54, 24, 30);
         p.AddSmooth(Rod(V(20, 34), V(27, 27), 6), Ramp.Steel + .5f);
         Vector2 At(float t) => Vector2.Lerp(V(-44, 36), V(47, 82), t);
@@ -159,14 +160,14 @@ static class Stargazers
             return peak.Or(Box(-half, -1, 2 * half, 58)).Flat();
         }
         var restOfDome = Poly(-52, 0, -52, 104, -44, 104, -40, 116, -20, 120, 0, 0);
-        p.Blocks(Pointed(48, 108).Or(restOfDome).Less(Pointed(37, 97)), White, shift: .5f, 14, 9);
+        p.Blocks(Pointed(48, 108).Or(restOfDome).Less(Pointed(37, 97)), White, shift: .5f, wide: 14, high: 9);
         p.Add(Pointed(40, 100).Less(Pointed(37, 97)), Sandstone + .5f);
         foreach (int x in (int[])[-53, 35]) p.Add(Chamfer(x, 52, 18, 6, cut: 0, cutBelow: 2), Sandstone + 1, stands: 3);
         p.Break(Bite(V(48, 88), 8, 16, seed: 2));
         p.Add(Poly(-6, 144, 6, 144, 3, 130, -3, 130), Yellow + .5f, stands: 2);
         p.Masonry(p.Add(Drum(-52, 0, 104, 8), Cement + .5f), new(9, 9, Radius: 52, Staggered: false));
         foreach (int x in (int[])[-32, -28, 28, 32]) p.Add(Box(x, 8, x == 28 ? 5 : 2, x == 28 ? 2 : 7), Red + 1);
-        HouseKit.Vines(p, -52, 104, 14, longest: 38);
+        HouseKit.Vines(p, -52, 104, wide: 14, longest: 38);
         p.Streak(amount: .5f, Ramp.Soil);
         p.Put(c);
         Drifts(c, Ramp.Dust, -42);
@@ -204,7 +205,7 @@ static class Stargazers
             if (i is 4 or 9 or 11) continue;
             var (column, row) = (i % 5, i / 5);
             var mirror = Box(-44 + column * 18, -24 + row * 16, 17, 15);
-            face.Add(mirror, (i == 7 ? Ramp.SteelDark : Blue.Stained(White)) + (row * .5f - Noise.Hash(i) * .8f));
+            face.Add(mirror, (i == 7 ? Ramp.SteelDark : Blue.Stained(White)) + (row * .5f - Noise.Roll(i) * .8f));
         }
         face.Tone(Box(-50, 4, 80, 7).Turned(V(-10, 6), .8f), 1);
         face.Put(c, V(0, 60), turn: .24f, .18f);

@@ -11,20 +11,20 @@ static class StationMachines
     public static readonly Sheet[] All =
     [
         Still("rs_charger", 84, 88, Charger),
-        Live("rs_charger", -32, 6, 66, 66, (c, f) =>
+        Live("rs_charger", left: -32, low: 6, wide: 66, high: 66, (c, f) =>
         {
             for (int i = 0; i <= f / 2; i++) c.Paint(Box(-28 + i * 4, 58, 3, 8), Ramp.Energy, Join.None);
             c.Light(V(20, 12), 1.6f + Stir.Sway(f) * .5f, Ramp.Cyan, scale: .6f);
         }),
         Still("rs_conveyor", 158, 64, Conveyor),
-        Live("rs_conveyor", -90, 8, 146, 14, (c, f) =>
+        Live("rs_conveyor", left: -90, low: 8, wide: 146, high: 14, (c, f) =>
         {
             for (int i = 0; i < 17; i++) c.Stamp(V(-85 + i * 8 + f, 17), Ramp.Light.Thin, "33");
         }),
         Still("rs_hoist", 130, 120, Gantry),
-        Live("rs_hoist", -40, 24, 80, 86, Load),
+        Live("rs_hoist", left: -40, low: 24, wide: 80, high: 86, Load),
         Still("rs_loader", 126, 78, Loader),
-        Live("rs_loader", 26, 4, 38, 54, (c, f) =>
+        Live("rs_loader", left: 26, low: 4, wide: 38, high: 54, (c, f) =>
         {
             var p = new Piece(26, 0, 38, 24);
             p.Add(Box(31, 0, 28, 2).Or(Box(31, 0, 3, 18)), Ramp.Light + .5f);
@@ -32,7 +32,7 @@ static class StationMachines
             p.Put(c, V(0, 22 + 8 * Stir.Sway(f)));
         }),
         Still("rs_welder", 164, 86, WeldingBench),
-        Live("rs_welder", -70, 16, 142, 70, WeldingArm),
+        Live("rs_welder", left: -70, low: 16, wide: 142, high: 70, WeldingArm),
     ];
 
     static void Charger(Canvas c)

@@ -11,22 +11,24 @@ static class StationStores
     public static readonly Sheet[] All =
     [
         Still("rs_heads", 120, 76, Heads),
-        Live("rs_heads", -50, 16, 104, 46, (c, f) =>
+        Live("rs_heads", left: -50, low: 16, wide: 104, high: 46, (c, f) =>
         {
             for (int i = 0; i < 8; i++)
                 if (i != 5 && (i * 3 + f) % 8 < 3) c.Stamp(HeadAt(i) + V(-2, -1), Ramp.Cyan, "33..33", "22..22");
         }),
         Still("rs_rack", 150, 92, Rack),
-        Live("rs_rack", -8, 80, 16, 14, (c, f) => Stir.Blink(c, f, V(0, 87), size: 1.8f, Ramp.Green, "11101110")),
+        Live("rs_rack", left: -8, low: 80, wide: 16, high: 14,
+            (c, f) => Stir.Blink(c, f, V(0, 87), size: 1.8f, Ramp.Green, "11101110")),
         Still("rs_spools", 110, 60, Spools),
-        Live("rs_spools", 12, 0, 44, 14, (c, f) => Stir.Sparks(c, f, V(40, 6))),
+        Live("rs_spools", left: 12, low: 0, wide: 44, high: 14, (c, f) => Stir.Sparks(c, f, V(40, 6))),
         Still("rs_hopper", 104, 96, Hopper),
-        Live("rs_hopper", -14, 6, 28, 20, (c, f) =>
+        Live("rs_hopper", left: -14, low: 6, wide: 28, high: 20, (c, f) =>
         {
             for (int i = 0; i < 3; i++) c.Stamp(V(-6 + i * 4, 22 - (f * 3 / 2 + i * 5) % 12), Ramp.Copper, "43", "32");
         }),
         Still("rs_dummy", 70, 82, Dummy),
-        Live("rs_dummy", -10, 62, 22, 12, (c, f) => c.Stamp(V(-3, 67), Ramp.Amber, f == 4 ? ["22..22"] : ["33..33", "22..22"])),
+        Live("rs_dummy", left: -10, low: 62, wide: 22, high: 12,
+            (c, f) => c.Stamp(V(-3, 67), Ramp.Amber, f == 4 ? ["22..22"] : ["33..33", "22..22"])),
     ];
 
     static Vector2 HeadAt(int i) => V(-39 + i % 4 * 26, 21 + i / 4 * 32);

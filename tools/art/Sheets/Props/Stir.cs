@@ -36,7 +36,7 @@ static class Stir
     {
         for (int x = 0; x < wide; x++)
         {
-            float wave = x * .42f - frame * MathF.Tau / Frames, torn = x > wide * .6f ? Noise.Hash(x / 2, 1, seed) * high * .5f
+            float wave = x * .42f - frame * MathF.Tau / Frames, torn = x > wide * .6f ? Noise.Roll(x / 2, 1, seed) * high * .5f
                 : 0;
             int tone = MathF.Cos(wave) > .4f ? 3 : MathF.Cos(wave) < -.4f ? 1 : 2;
             for (int y = 0; y < high - torn; y++) c.Dot(at.X + x, at.Y + MathF.Sin(wave) * 2.2f * x / wide - y, ramp, tone);
@@ -49,7 +49,7 @@ static class Stir
         for (int y = 0; y < high; y++)
         {
             float wave = y * .3f - frame * MathF.Tau / Frames + seed, off = MathF.Sin(wave) * 1.7f * y / high;
-            float frayed = y > high - 4 ? Noise.Hash(y, 2, seed) * 3 : 0;
+            float frayed = y > high - 4 ? Noise.Roll(y, 2, seed) * 3 : 0;
             for (int x = 0; x < wide - frayed; x++)
                 c.Dot(at.X + x + off, at.Y - y, ramp, x < wide / 4 ? 3 : x > wide * 3 / 4 ? 1 : MathF.Cos(wave) > .6f ? 3 : 2);
         }
@@ -64,8 +64,8 @@ static class Stir
         {
             int age = frame - 1 - i % 2 * 3;
             if (age is >= 0 and < 4)
-                c.Dot(at.X + (Noise.Hash(i, 1, seed: 81) - .5f) * 6 * age,
-                    at.Y + 1 - age * age * .9f + Noise.Hash(i, 2, seed: 81) * 3, Ramp.Amber, 4 - age);
+                c.Dot(at.X + (Noise.Roll(i, 1, seed: 81) - .5f) * 6 * age,
+                    at.Y + 1 - age * age * .9f + Noise.Roll(i, 2, seed: 81) * 3, Ramp.Amber, 4 - age);
         }
     }
 
@@ -146,7 +146,7 @@ static class Stir
     {
         for (int i = 0; i < count; i++)
         {
-            var home = about + V((Noise.Hash(i, 1, count) - .5f) * wide, (Noise.Hash(i, 2, count) - .5f) * high);
+            var home = about + V((Noise.Roll(i, 1, count) - .5f) * wide, (Noise.Roll(i, 2, count) - .5f) * high);
             var at = home + V(Sway(frame, i * .37f) * 4, Sway(frame, i * .37f + (i % 2 == 0 ? .25f : -.25f)) * 2);
             c.Dot(at.X, at.Y, ramp, tone: 4);
             c.Dot(at.X + 1, at.Y, ramp, 1 + (frame + i) % 2 * 2);
@@ -180,7 +180,7 @@ static class Stir
         for (int i = 0; i < 6; i++)
         {
             float t = (frame / (float)Frames + i * .37f) % 1;
-            var at = from + V((Noise.Hash(i, 5, (int)wide) - .5f) * wide + MathF.Sin(t * 8), t * rise);
+            var at = from + V((Noise.Roll(i, 5, (int)wide) - .5f) * wide + MathF.Sin(t * 8), t * rise);
             c.Stamp(at, ramp, i % 2 == 0 && t > .4f ? [".4.", "4.3", ".3."] : ["4"]);
         }
     }

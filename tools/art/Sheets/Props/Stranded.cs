@@ -11,12 +11,14 @@ static class Stranded
     public static readonly Sheet[] All =
     [
         Still("submarine", 300, 100, Submarine),
-        Live("submarine", 34, 88, 14, 14, (c, f) => Stir.Blink(c, f, V(41, 95), size: 2, Ramp.Alarm, "11000000")),
+        Live("submarine", left: 34, low: 88, wide: 14, high: 14,
+            (c, f) => Stir.Blink(c, f, V(41, 95), size: 2, Ramp.Alarm, "11000000")),
         Still("shuttle", 250, 110, Shuttle),
         Still("rocketstage", 230, 78, Booster),
         Still("coin_saucer", 190, 92, Saucer),
         Still("satellite", 170, 80, Satellite),
-        Live("satellite", -16, 28, 16, 16, (c, f) => Stir.Blink(c, f, V(-8, 36), size: 2, Ramp.Alarm, "10100000")),
+        Live("satellite", left: -16, low: 28, wide: 16, high: 16,
+            (c, f) => Stir.Blink(c, f, V(-8, 36), size: 2, Ramp.Alarm, "10100000")),
     ];
 
     /// <summary>A hole in a hull, with its frames and a pipe in the dark.</summary>

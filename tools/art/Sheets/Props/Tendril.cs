@@ -30,7 +30,7 @@ static class Tendril
     public static readonly Sheet[] All =
     [
         Still("tendril", 74, 136, Knot),
-        Live("tendril", -40, 0, 84, 140, (c, f) => Feeler(c, Resting(f))),
+        Live("tendril", left: -40, low: 0, wide: 84, high: 140, (c, f) => Feeler(c, Resting(f))),
         new("prop_tendril_strike", 180, 144, Blow.Length, foot: (84, 2), (c, f) =>
         {
             Knot(c);

@@ -11,23 +11,24 @@ static class TowerRelics
     public static readonly Sheet[] All =
     [
         Still("pylon", 176, 132, Pylon),
-        Live("pylon", -9, -14, 20, 20, (c, f) => Stir.Sparks(c, f, V(0, 0))),
+        Live("pylon", left: -9, low: -14, wide: 20, high: 20, (c, f) => Stir.Sparks(c, f, V(0, 0))),
         Still("mast", 92, 300, Mast),
-        Live("mast", -12, -14, 60, 26, (c, f) =>
+        Live("mast", left: -12, low: -14, wide: 60, high: 26, (c, f) =>
         {
-            Stir.Flag(c, f, V(1, 10), 34, 9, Ramp.Cloth, seed: 3);
+            Stir.Flag(c, f, V(1, 10), wide: 34, high: 9, Ramp.Cloth, seed: 3);
             Stir.Blink(c, f, V(0, -6), size: 2.4f, Ramp.Alarm, "11000000");
         }),
         Still("windpump", 84, 160, Windpump),
-        Live("windpump", -30, 92, 68, 68, (c, f) =>
+        Live("windpump", left: -30, low: 92, wide: 68, high: 68, (c, f) =>
         {
-            Stir.Rotor(c, f, V(4, 126), 31, blades: 12, Ramp.Light, .17f);
+            Stir.Rotor(c, f, V(4, 126), r: 31, blades: 12, Ramp.Light, .17f);
             c.Paint(Ring(V(4, 126), 21, 19.6f), Ramp.Steel, Join.None);
         }),
         Still("poles", 220, 112, Poles),
-        Live("poles", -50, 100, 34, 16, (c, f) => Stir.Bird(c, V(-34, 108), f)),
+        Live("poles", left: -50, low: 100, wide: 34, high: 16, (c, f) => Stir.Bird(c, V(-34, 108), f)),
         Still("lamps", 150, 108, Lamps),
-        Live("lamps", 14, 82, 24, 12, (c, f) => { if (f is not (3 or 5)) c.Light(V(25, 89), size: 2.6f, Ramp.Amber, scale: 1); }),
+        Live("lamps", left: 14, low: 82, wide: 24, high: 12,
+            (c, f) => { if (f is not (3 or 5)) c.Light(V(25, 89), size: 2.6f, Ramp.Amber, scale: 1); }),
     ];
 
     /// <summary>A string of glass discs that hangs from a point.</summary>
@@ -80,13 +81,13 @@ static class TowerRelics
         for (int y = 44; y < 230; y += 56) p.Coat(Box(-24, y, 48, 28), Red + .5f);
         p.Ladder(-3, 24, 206, Ramp.Steel);
         // The lift has stopped halfway.
-        p.Plates(Chamfer(-10, 118, 20, 25, cut: 3), Yellow, shift: .5f, 20, 12);
+        p.Plates(Chamfer(-10, 118, 20, 25, cut: 3), Yellow, shift: .5f, wide: 20, high: 12);
         p.Window(Box(-6, 129, 12, 8), Ramp.Glass, bars: 6);
         p.Cable(V(0, 143), V(0, 230), sag: 0);
         p.Add(Poly(-24, 232, 24, 232, 14, 222, -14, 222), Ramp.Steel, stands: 3);
         p.Add(Box(-27, 232, 54, 4), Ramp.Light + .5f, stands: 3);
         p.Railing(V(-26, 236), V(26, 236), Yellow);
-        p.Plates(Drum(-12, 236, 24, 17), White, shift: .5f, 12, 17);
+        p.Plates(Drum(-12, 236, 24, 17), White, shift: .5f, wide: 12, high: 17);
         p.Window(Box(-8, 241, 16, 6), Ramp.Glass, bars: 8);
         p.Ribs(p.Add(Poly(-15, 253, -6, 268, 6, 268, 15, 253).AsDrum(0, 15), Red + .5f, stands: 3), every: 5);
         p.Add(Ring(V(0, 273), 6, 3.4f), Ramp.Steel + .5f);

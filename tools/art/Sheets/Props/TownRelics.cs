@@ -11,9 +11,10 @@ static class TownRelics
     public static readonly Sheet[] All =
     [
         Still("clock", 56, 116, Clock),
-        Live("clock", -18, 80, 36, 32, (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Valve, tone: 1)),
+        Live("clock", left: -18, low: 80, wide: 36, high: 32,
+            (c, f) => c.Line(V(0, 94), V(f % 2 == 0 ? 1 : 3, 106), Ramp.Valve, tone: 1)),
         Still("booth", 44, 72, Booth),
-        Live("booth", -14, 18, 28, 38, (c, f) =>
+        Live("booth", left: -14, low: 18, wide: 28, high: 38, (c, f) =>
         {
             if (f is 0 or 1 or 3) c.Light(V(0, 53), size: 2, Ramp.Amber, scale: .8f);
             var end = V(5 + MathF.Round(Stir.Sway(f) * 2), 22);
@@ -26,7 +27,7 @@ static class TownRelics
     static void Clock(Canvas c)
     {
         var p = Bench(c, seed: 3);
-        p.Blocks(Chamfer(-14, 0, 28, 11, cut: 2), Cement, shift: .5f, 14, 6);
+        p.Blocks(Chamfer(-14, 0, 28, 11, cut: 2), Cement, shift: .5f, wide: 14, high: 6);
         var post = new Lathe(10, 8, 13, 8, 15, 5, 26, 3.6f, 28, 5, 30, 3.4f, 64, 2.6f, 66, 4.6f, 69, 4.6f, 72, 3);
         p.Ribs(p.AddSmooth(post.Body, Patina + .5f, stands: 2), every: 3);
         foreach (int side in (int[])[-1, 1])
@@ -44,7 +45,7 @@ static class TownRelics
         p.Crack(V(4, 86), V(-9, 80));
         p.Crack(V(12, 88), V(13, 101));
         p.Boss(V(9, 82), 2.4f);
-        HouseKit.Vines(p, -8, 6, 30, longest: 20);
+        HouseKit.Vines(p, -8, 6, wide: 30, longest: 20);
         p.Abandon(c, 12);
     }
 
@@ -68,7 +69,7 @@ static class TownRelics
         p.Ribs(Box(-11, 61, 20, 2), every: 3);
         p.AddSmooth(Pod(V(0, 66), 17, 5, boxy: 2).And(Box(-20, 66, 40, 8)), Red + 1);
         p.Break(Poly(12, 73, 22, 73, 22, 56, 17, 61));
-        HouseKit.Vines(p, -19, -10, 66, longest: 34);
+        HouseKit.Vines(p, -19, -10, wide: 66, longest: 34);
         p.Abandon(c, 15);
     }
 }

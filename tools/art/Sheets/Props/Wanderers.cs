@@ -12,20 +12,21 @@ static class Wanderers
     public static readonly Sheet[] All =
     [
         Still("crawler_wreck", 270, 130, Crawler),
-        Live("crawler_wreck", -60, 119, 24, 13, (c, f) => Stir.Flag(c, f, V(-59, 128), 22, 7, Red.Thin, seed: 2)),
+        Live("crawler_wreck", left: -60, low: 119, wide: 24, high: 13,
+            (c, f) => Stir.Flag(c, f, V(-59, 128), wide: 22, high: 7, Red.Thin, seed: 2)),
         Still("membrane_yacht", 180, 150, SandYacht),
         Still("pepelats", 130, 150, Tub),
         Still("robocamel", 130, 104, Camel),
-        Live("robocamel", -53, 40, 104, 55, (c, f) =>
+        Live("robocamel", left: -53, low: 40, wide: 104, high: 55, (c, f) =>
         {
             Stir.Blink(c, f, V(48, 92), size: 1.5f, Ramp.Amber, "11111100");
-            Stir.Hang(c, f, V(-50, 62), 3, 22, Red.Thin, seed: 1);
+            Stir.Hang(c, f, V(-50, 62), wide: 3, high: 22, Red.Thin, seed: 1);
         }),
         Still("rocket_fisher", 120, 180, Angler),
         Still("walking_hut", 120, 140, WalkingHut),
         Still("worm_harvester", 260, 120, Swallowed),
         Still("ohmu_home", 180, 100, ShellHouse),
-        Live("ohmu_home", -38, 95, 17, 26, (c, f) => Stir.Smoke(c, f, V(-34, 97), rise: 22)),
+        Live("ohmu_home", left: -38, low: 95, wide: 17, high: 26, (c, f) => Stir.Smoke(c, f, V(-34, 97), rise: 22)),
     ];
 
     /// <summary>Ages a piece, puts it down and lays the desert's sand against it.</summary>
@@ -48,7 +49,7 @@ static class Wanderers
         p.Plates(Poly(-78, 76, -74, 104, -30, 104, -22, 76), White);
         p.Window(Box(-68, 89, 36, 8), Ramp.Glass, bars: 8);
         p.Tracks(-114, -24, 14);
-        var stern = p.Plates(Poly(-130, 28, -122, 78, 2, 78, -6, 62, 10, 50, 0, 28), Khaki, shift: .5f, 28, 17);
+        var stern = p.Plates(Poly(-130, 28, -122, 78, 2, 78, -6, 62, 10, 50, 0, 28), Khaki, shift: .5f, wide: 28, high: 17);
         p.Coat(Box(-132, 60, 150, 6), Yellow);
         p.Stencil("17", -110, 37, size: 3, White + 1);
         p.Hollow(Bite(V(-6, 52), 38, 24, seed: 2).And(stern), () =>
@@ -137,9 +138,9 @@ static class Wanderers
         foreach (int x in (int[])[-28, 2])
         {
             p.Add(Drum(x - 3, 86, 6, 6), Red + .5f);
-            p.Plates(Ball(V(x, 72), 13, 16), x < 0 ? Blue : Patina, shift: .5f, 200, 9);
+            p.Plates(Ball(V(x, 72), 13, 16), x < 0 ? Blue : Patina, shift: .5f, wide: 200, high: 9);
         }
-        var trunk = p.Plates(Pod(V(-12, 57), 37, 14, boxy: 2.8f), Yellow, shift: .5f, 18, 40);
+        var trunk = p.Plates(Pod(V(-12, 57), 37, 14, boxy: 2.8f), Yellow, shift: .5f, wide: 18, high: 40);
         p.Hollow(Bite(V(-34, 54), 11, 8, seed: 2).And(trunk), () => p.Spoked(V(-34, 54), 6, Ramp.Copper));
         p.Stripe(p.Add(Poly(-20, 71, 0, 71, 2, 42, -22, 42), White + .5f, stands: 2), Red, 4);
         p.Cable(V(55, 85), V(2, 70), sag: 14, Red);
@@ -209,7 +210,7 @@ static class Wanderers
         c.Grow(Mass.Egg(36, 66, 15, 28, turn: -.5f), DesertRamps.Umber);
         var p = new Piece(-54, -4, 116, 66, seed: 4);
         p.Tracks(-36, 26, 9);
-        p.Plates(Poly(-50, 18, -48, 44, 14, 44, 20, 56, 40, 56, 48, 36, 46, 18), Red, shift: .5f, 24, 14);
+        p.Plates(Poly(-50, 18, -48, 44, 14, 44, 20, 56, 40, 56, 48, 36, 46, 18), Red, shift: .5f, wide: 24, high: 14);
         p.Window(Poly(23, 42, 24, 52, 38, 52, 42, 42), Ramp.Glass);
         p.Stencil("5", 0, 24, size: 3, White + 1);
         p.Hazard(p.Add(Poly(44, 26, 58, 14, 60, 0, 40, 2), Yellow));

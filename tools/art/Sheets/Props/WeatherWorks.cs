@@ -12,15 +12,15 @@ static class WeatherWorks
     public static readonly Sheet[] All =
     [
         Still("geyser", 110, 120, Geyser),
-        Live("geyser", -40, 23, 83, 93, Plume),
+        Live("geyser", left: -40, low: 23, wide: 83, high: 93, Plume),
         Still("leak_tank", 140, 88, Tank),
-        Live("leak_tank", 41, 4, 18, 40, (c, f) =>
+        Live("leak_tank", left: 41, low: 4, wide: 18, high: 40, (c, f) =>
         {
             for (int i = 0; i < 40; i++)
                 c.Dot(42 + i * .4f, 42 - i * i / 42f, Ramp.Rim, (i + 8 - f) % 8 < 2 ? 4 : 1);
         }),
         Still("meteo", 110, 112, WeatherStation),
-        Live("meteo", -2, 74, 46, 39, (c, f) =>
+        Live("meteo", left: -2, low: 74, wide: 46, high: 39, (c, f) =>
         {
             for (int i = 0; i < 3; i++)
             {
@@ -28,16 +28,16 @@ static class WeatherWorks
                 c.Line(V(12, 108), cup, Wire, tone: 3);
                 c.Paint(Ball(cup, 2.6f), (i == 0 ? Red : White) + 1, Join.None);
             }
-            Stir.Flag(c, f, V(17, 84), 26, 8, Red.Thin, seed: 4);
+            Stir.Flag(c, f, V(17, 84), wide: 26, high: 8, Red.Thin, seed: 4);
         }),
         Still("terraformer", 230, 190, Terraformer),
-        Live("terraformer", -17, 59, 26, 145, (c, f) =>
+        Live("terraformer", left: -17, low: 59, wide: 26, high: 145, (c, f) =>
         {
             Stir.Smoke(c, f, V(-10, 166), rise: 36);
             c.Light(V(-10, 66), 5 + Stir.Sway(f), Ramp.Green, scale: .8f);
         }),
         Still("vrotor", 90, 170, RotorMast),
-        Live("vrotor", -44, 46, 88, 120, (c, f) =>
+        Live("vrotor", left: -44, low: 46, wide: 88, high: 120, (c, f) =>
         {
             foreach (float turn in Enumerable.Range(0, 3).Select(i => (i + f / 8f) * MathF.Tau / 3).OrderBy(MathF.Cos))
                 Blade(c, MathF.Sin(turn), MathF.Cos(turn) > 0);
@@ -67,7 +67,7 @@ static class WeatherWorks
             c.Paint(Ball(at, 1.4f + 7 * MathF.Sin(t * t * MathF.PI)), DesertRamps.Grain, Join.None);
         }
         for (int i = 0; i < 24; i++)
-            c.Dot((i % 2 * 2 - 1) * (24 + Noise.Hash(i) * 18), 84 - (frame / 8f + i * .29f) % 1 * 60, DesertRamps.Grain, tone: 1);
+            c.Dot((i % 2 * 2 - 1) * (24 + Noise.Roll(i) * 18), 84 - (frame / 8f + i * .29f) % 1 * 60, DesertRamps.Grain, tone: 1);
     }
 
     /// <summary>A leaking water tank, with plants under the leak.</summary>
@@ -76,7 +76,8 @@ static class WeatherWorks
         var p = Bench(c, seed: 4);
         foreach (int x in (int[])[-44, 20]) p.Trestle(x, 0, 40, foot: 13, top: 9, Rusty);
         p.Add(Drum(-24, 72, 20, 9).Or(Box(-27, 80, 26, 3)), Ramp.Steel + .5f);
-        p.Coat(p.Plates(Pod(V(-11, 53), 56, 22, boxy: 3.6f), White, shift: .5f, 28, 60).And(Box(-70, 46, 120, 12)), Blue);
+        var hull = p.Plates(Pod(V(-11, 53), 56, 22, boxy: 3.6f), White, shift: .5f, wide: 28, high: 60);
+        p.Coat(hull.And(Box(-70, 46, 120, 12)), Blue);
         p.Coat(Ball(V(-11, 51), 5).Or(Poly(-15, 53, -11, 64, -7, 53)), White + 1);
         foreach (int x in (int[])[-46, 18]) p.Add(Box(x, 31, 4, 44).AsRoll(53, 22), Ramp.Steel + .5f);
         p.Plates(Box(27, 48, 11, 11).Turned(V(32, 53), .3f), Red);
@@ -103,7 +104,7 @@ static class WeatherWorks
         p.Bar(1.3f, Ramp.Steel, 38, 0, 38, 24);
         p.Add(Poly(35, 22, 29, 36, 47, 36, 41, 22).AsDrum(38, 9), Ramp.Copper + .5f);
         p.Mark(Dome(38, 36, 8, 5), DesertRamps.Sand);
-        p.Blocks(Poly(14, 50, 18, 62, 38, 58, 34, 46), Ramp.Glass, shift: 0, 5, 4);
+        p.Blocks(Poly(14, 50, 18, 62, 38, 58, 34, 46), Ramp.Glass, shift: 0, wide: 5, high: 4);
         Wanderers.Strand(c, p, -30, 24);
     }
 
@@ -113,8 +114,8 @@ static class WeatherWorks
         var p = Bench(c, seed: 6);
         var stack = new Lathe(0, 66, 40, 52, 90, 28, 130, 22, 164, 31) { Axis = -10 };
         p.Pipe(6, Rusty, V(-92, 40), V(-92, 84), V(-36, 108));
-        p.Plates(Ball(V(-88, 28), 24).Or(Drum(-104, 0, 32, 14)), Yellow, shift: .5f, 16, 14);
-        p.Plates(stack.Body, White, shift: .5f, 24, 20);
+        p.Plates(Ball(V(-88, 28), 24).Or(Drum(-104, 0, 32, 14)), Yellow, shift: .5f, wide: 16, high: 14);
+        p.Plates(stack.Body, White, shift: .5f, wide: 24, high: 20);
         p.Coat(stack.Part(140, 154), Red);
         p.Hollow(Bite(V(20, 128), 15, 22, seed: 3).And(stack.Body), () =>
         {
@@ -124,7 +125,7 @@ static class WeatherWorks
         p.Railing(V(-40, 101), V(20, 101), Rusty);
         foreach (int side in (int[])[-1, 1])
             p.Plates(Poly(-10 + side * 28, 96, -10 + side * 40, 88, -10 + side * 76, 0, -10 + side * 58, 0), Blue, shift: .5f,
-                200, 18);
+                wide: 200, high: 18);
         p.AddSmooth(Ring(V(-10, 66), 17, 11), Ramp.Copper + .5f, stands: 3);
         p.Recess(Ball(V(-10, 66), 11), Ramp.Leaf - .5f);
         p.Hollow(Chamfer(-20, 0, 20, 30, cut: 5));

@@ -12,27 +12,29 @@ static class Wonders
     public static readonly Sheet[] All =
     [
         Still("arch", 150, 128, Triumph),
-        Live("arch", -10, 42, 18, 32, (c, f) => Stir.Hang(c, f, V(-7, 72), 13, 30, Red.Thin, seed: 3)),
+        Live("arch", left: -10, low: 42, wide: 18, high: 32,
+            (c, f) => Stir.Hang(c, f, V(-7, 72), wide: 13, high: 30, Red.Thin, seed: 3)),
         Still("carvedrock", 160, 130, Faces),
-        Live("carvedrock", -46, 22, 5, 54, (c, f) => Stir.Drip(c, f, V(-44, 72), fall: 62)),
+        Live("carvedrock", left: -46, low: 22, wide: 5, high: 54, (c, f) => Stir.Drip(c, f, V(-44, 72), fall: 62)),
         Still("floatrock", 110, 130, Moorings),
-        Live("floatrock", -42, 13, 87, 118, FloatingRock),
+        Live("floatrock", left: -42, low: 13, wide: 87, high: 118, FloatingRock),
         Still("memorial", 150, 104, Memorial),
-        Live("memorial", 18, 16, 16, 18, (c, f) => Stir.Flame(c, f, V(26, 20), size: 8)),
+        Live("memorial", left: 18, low: 16, wide: 16, high: 18, (c, f) => Stir.Flame(c, f, V(26, 20), size: 8)),
         Still("mural", 170, 90, Mural),
         Still("roundwindow", 120, 120, RoseWindow),
         Still("stairs", 120, 150, Stairs),
-        Live("stairs", 31, 120, 20, 22, (c, f) => Stir.Motes(c, f, V(42, 132), 12, 22, Ramp.Amber, count: 5)),
+        Live("stairs", left: 31, low: 120, wide: 20, high: 22,
+            (c, f) => Stir.Motes(c, f, V(42, 132), wide: 12, high: 22, Ramp.Amber, count: 5)),
         Still("scraptree", 120, 140, ScrapTree),
-        Live("scraptree", -51, 65, 100, 47, (c, f) =>
+        Live("scraptree", left: -51, low: 65, wide: 100, high: 47, (c, f) =>
         {
             foreach (var (x, y) in ((int, int)[])[(-44, 88), (42, 94), (-22, 110)])
                 Stir.Dangle(c, f + y, V(x, y), length: 16, swing: 2, p => p.Light(V(0, -2), size: 1.6f, Ramp.Amber, scale: .3f));
         }),
         Still("totem", 60, 140, Totem),
-        Live("totem", -14, 75, 22, 18, (c, f) =>
+        Live("totem", left: -14, low: 75, wide: 22, high: 18, (c, f) =>
         {
-            Stir.Static(c, f, -13, 76, 20, 16, Ramp.Green);
+            Stir.Static(c, f, left: -13, low: 76, w: 20, h: 16, Ramp.Green);
             c.Stamp(V(-9, 79), Ramp.Hose.Thin, f == 6 ? ["11......11", "", "", "", ".11111111."]
                 : ["11......11", "11......11", "", "1........1", ".11111111."]);
         }),
@@ -41,16 +43,16 @@ static class Wonders
     static void Triumph(Canvas c)
     {
         var p = Bench(c, seed: 3);
-        p.Blocks(Box(-58, 0, 116, 104).Less(Arch(0, -2, 24, 74)), Sandstone, shift: .5f, 15, 8);
-        p.Blocks(Ring(V(0, 48), 31, 24).And(Box(-40, 48, 80, 40)).Flat(), White, shift: .5f, 7, 200);
+        p.Blocks(Box(-58, 0, 116, 104).Less(Arch(0, -2, 24, 74)), Sandstone, shift: .5f, wide: 15, high: 8);
+        p.Blocks(Ring(V(0, 48), 31, 24).And(Box(-40, 48, 80, 40)).Flat(), White, shift: .5f, wide: 7, high: 200);
         foreach (int x in (int[])[-52, -35, 35, 52])
         {
             p.Ribs(p.AddSmooth(Drum(x - 4, 20, 8, x == 52 ? 28 : 56), White + .5f, stands: 3), every: 2);
             foreach (int y in (int[])[16, 74]) p.Add(Chamfer(x - 6, y, 12, 5, cut: 0, cutBelow: 1), White + 1, stands: 2);
         }
-        foreach (int x in (int[])[-62, 27]) p.Blocks(Box(x, 0, 35, 16), Cement, shift: .5f, 18, 8);
+        foreach (int x in (int[])[-62, 27]) p.Blocks(Box(x, 0, 35, 16), Cement, shift: .5f, wide: 18, high: 8);
         foreach (int y in (int[])[80, 100]) p.Add(Chamfer(-64, y, 128, 5, cut: 0, cutBelow: 3), White + 1, stands: 4);
-        for (int x = -28; x < 28; x += 5) p.Tone(Box(x, 89, 3, 4 + Noise.Hash(x) * 3), -1.5f);
+        for (int x = -28; x < 28; x += 5) p.Tone(Box(x, 89, 3, 4 + Noise.Roll(x) * 3), -1.5f);
         p.Spoked(V(-40, 112), 7, Patina);
         p.Add(Poly(-46, 111, -46, 120, -34, 117, -30, 111), Patina + .5f);
         p.Bar(1.4f, Patina, -22, 105, -20, 113, -8, 116, -2, 114, 0, 110);
@@ -85,7 +87,7 @@ static class Wonders
             if (x > 40) continue;
             foreach (int side in (int[])[-1, 1]) p.Tone(Ball(V(x + side * 8 * size, y + 4 * size), 4.4f * size, 1.3f), -2);
             p.Tone(Box(x - 7 * size, y - 16 * size, 14 * size, 1.4f).Or(Box(x - 4, y - 11 * size, 8, 1.4f)), -2);
-            p.Blocks(Drum(x - 19 * size, y + 17 * size, 38 * size, 7), Sandstone, shift: .5f, 6, 200);
+            p.Blocks(Drum(x - 19 * size, y + 17 * size, 38 * size, 7), Sandstone, shift: .5f, wide: 6, high: 200);
         }
         p.Coat(Poly(-46, 73, -42, 73, -38, 0, -52, 0), Ramp.Rock.Stained(Patina));
         p.Ladder(58, 0, 50, Board);
@@ -110,7 +112,7 @@ static class Wonders
         var (p, lift) = (new Piece(-44, 26, 88, 108, seed: 4), MathF.Round(Stir.Sway(frame) * 1.6f));
         var rock = p.Stone(Poly(-38, 96, -14, 101, 36, 97, 38, 82, 24, 68, 16, 52, 8, 58, -2, 38, -14, 62, -30, 72), Ramp.Rock);
         p.Coat(rock.Less(rock.Moved(0, -5)), Ramp.Leaf.Stained(Khaki) + .5f);
-        HouseKit.Vines(p, 12, 94, 18, longest: 22);
+        HouseKit.Vines(p, 12, 94, wide: 18, longest: 22);
         p.Bar(1.6f, Board, -12, 100, -15, 112, -8, 120);
         foreach (var (x, y) in ((int, int)[])[(-21, 114), (-1, 117), (-11, 121)])
             p.Add(Bite(V(x, y), 10, 6, x), Ramp.Leaf + (y > 120 ? .5f : 0), stands: 2, bevel: 2);
@@ -142,7 +144,7 @@ static class Wonders
             p.AddSmooth(Ball(V(x, 15), 6), White + .5f);
             p.Mark(Ball(V(x - 2, 15), 3.6f, 3), Yellow);
         }
-        p.Blocks(Box(-73, 0, 146, 5).Or(Box(-66, 5, 136, 5)), Brick, shift: 0, 24, 5);
+        p.Blocks(Box(-73, 0, 146, 5).Or(Box(-66, 5, 136, 5)), Brick, shift: 0, wide: 24, high: 5);
         p.AddSmooth(Ring(V(-20, 17), 8, 4), Khaki + .5f, stands: 2);
         p.Bar(1, Red, -24, 4, -20, 12, -16, 5);
         p.Abandon(c, -56);
@@ -176,9 +178,9 @@ static class Wonders
     static void RoseWindow(Canvas c)
     {
         var (p, eye) = (Bench(c, seed: 9), V(-2, 68));
-        p.Blocks(Poly(-57, 0, -52, 40, -50, 92, -14, 119, 6, 114, 8, 104, 40, 60, 46, 40, 56, 34, 57, 0), Cement, shift: 0, 13,
-            7);
-        p.Blocks(Ring(eye, 42, 34), Sandstone, shift: .5f, 9, 9);
+        var wall = Poly(-57, 0, -52, 40, -50, 92, -14, 119, 6, 114, 8, 104, 40, 60, 46, 40, 56, 34, 57, 0);
+        p.Blocks(wall, Cement, shift: 0, wide: 13, high: 7);
+        p.Blocks(Ring(eye, 42, 34), Sandstone, shift: .5f, wide: 9, high: 9);
         p.Recess(Ball(eye, 35).Flat(), Ramp.Deep + .5f);
         Ramp[] glass = [Ramp.Glass, Ramp.Cloth, Ramp.Hazard];
         for (int i = 0; i < 12; i++)
@@ -233,8 +235,8 @@ static class Wonders
         Ramp[] leaves = [Patina, Khaki, Patina, Yellow, Blue];
         for (int i = 0; i < 17; i++)
         {
-            var at = V(0, 90) + OnCircle(default, i % 2 == 0 ? 47 : 32, i * .2f) * V(1, .86f) + V(0, Noise.Hash(i) * 5 - 3);
-            float r = 6 + Noise.Hash(i, 2) * 3;
+            var at = V(0, 90) + OnCircle(default, i % 2 == 0 ? 47 : 32, i * .2f) * V(1, .86f) + V(0, Noise.Roll(i) * 5 - 3);
+            float r = 6 + Noise.Roll(i, 2) * 3;
             if (i % 3 == 0) p.Spoked(at, r + 1, leaves[i % 5]);
             else
             {

@@ -19,7 +19,7 @@ static class WoodsRelics
     [
         Still("stump", 52, 34, Stump),
         Still("glowcaps", 58, 34, Glowcaps),
-        Live("glowcaps", -30, 4, 62, 30, (c, f) =>
+        Live("glowcaps", left: -30, low: 4, wide: 62, high: 30, (c, f) =>
         {
             foreach (var (x, high, cap) in Caps)
             {
@@ -35,7 +35,7 @@ static class WoodsRelics
         Still("easel", 38, 27, Easel),
         Still("feeder", 40, 46, Feeder),
         Still("garland", 120, 60, Picnic),
-        Live("garland", -56, 26, 114, 30, (c, f) =>
+        Live("garland", left: -56, low: 26, wide: 114, high: 30, (c, f) =>
         {
             for (int i = 1; i < 12; i++)
             {
@@ -47,9 +47,9 @@ static class WoodsRelics
             }
         }),
         Still("hammock", 92, 40, c => Trunks(c, apart: 42, 36)),
-        Live("hammock", -44, 4, 88, 32, Hammock),
+        Live("hammock", left: -44, low: 4, wide: 88, high: 32, Hammock),
         Still("tireswing", 56, 70, SwingTree),
-        Live("tireswing", -12, 4, 40, 60, (c, f) =>
+        Live("tireswing", left: -12, low: 4, wide: 40, high: 60, (c, f) =>
         {
             float aside = MathF.Round(Stir.Sway(f) * 5);
             var hub = V(Bough.X + aside, 15);
@@ -59,7 +59,7 @@ static class WoodsRelics
             p.Put(c, hub);
         }),
         Still("sweep", 84, 30, Trestle),
-        Live("sweep", -42, 2, 84, 28, (c, f) =>
+        Live("sweep", left: -42, low: 2, wide: 84, high: 28, (c, f) =>
         {
             var p = new Piece(-42, -8, 84, 24, seed: 4);
             p.Planks(p.Add(Box(-39, 0, 78, 4), Board + 1, stands: 2), new(22, 9));
@@ -72,7 +72,7 @@ static class WoodsRelics
             p.Put(c, V(0, 15), Stir.Sway(f) * .15f);
         }),
         Still("swingboat", 80, 66, BoatFrame),
-        Live("swingboat", -38, 3, 78, 57, (c, f) =>
+        Live("swingboat", left: -38, low: 3, wide: 78, high: 57, (c, f) =>
         {
             var p = new Piece(-34, -58, 68, 62, seed: 5);
             foreach (int side in (int[])[-1, 1]) p.Bar(1, Ramp.Light, 0, 0, side * 17, -36);

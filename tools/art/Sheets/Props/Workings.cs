@@ -12,19 +12,20 @@ static class Workings
     public static readonly Sheet[] All =
     [
         Still("hangar", 230, 108, Hangar),
-        Live("hangar", -92, 96, 24, 12, (c, f) => Stir.Flag(c, f, V(-91, 104), 22, 6, Red.Thin, seed: 1)),
+        Live("hangar", left: -92, low: 96, wide: 24, high: 12,
+            (c, f) => Stir.Flag(c, f, V(-91, 104), wide: 22, high: 6, Red.Thin, seed: 1)),
         Still("fans", 130, 112, FanWall),
-        Live("fans", -51, 7, 100, 96, (c, f) =>
+        Live("fans", left: -51, low: 7, wide: 100, high: 96, (c, f) =>
         {
-            Stir.Rotor(c, f, V(-28, 80), 19, blades: 5, Ramp.Light, .5f);
-            Stir.Rotor(c, 7 - f, V(26, 30), 19, blades: 5, Yellow, .5f);
+            Stir.Rotor(c, f, V(-28, 80), r: 19, blades: 5, Ramp.Light, .5f);
+            Stir.Rotor(c, 7 - f, V(26, 30), r: 19, blades: 5, Yellow, .5f);
         }),
         Still("tbm", 230, 120, Borer),
-        Live("tbm", -66, 56, 8, 8, (c, f) => Stir.Blink(c, f, V(-62, 60), size: 2, Ramp.Amber)),
+        Live("tbm", left: -66, low: 56, wide: 8, high: 8, (c, f) => Stir.Blink(c, f, V(-62, 60), size: 2, Ramp.Amber)),
         Still("vault", 130, 120, Vault),
-        Live("vault", -12, 95, 8, 8, (c, f) => Stir.Blink(c, f, V(-8, 99), size: 2.4f, Ramp.Alarm)),
+        Live("vault", left: -12, low: 95, wide: 8, high: 8, (c, f) => Stir.Blink(c, f, V(-8, 99), size: 2.4f, Ramp.Alarm)),
         Still("cables", 112, 60, Reels),
-        Live("cables", 42, 14, 17, 13, (c, f) => Stir.Sparks(c, f, V(49, 22))),
+        Live("cables", left: 42, low: 14, wide: 17, high: 13, (c, f) => Stir.Sparks(c, f, V(49, 22))),
     ];
 
     /// <summary>A hangar with an aeroplane in it.</summary>
@@ -36,7 +37,7 @@ static class Workings
             p.Mark(Dome(0, 0, r, r * .88f).Less(Dome(0, -1, r - 3, r * .88f - 2)), Rusty + .5f);
         var torn = new Bond(12, 16).Around(Bite(V(84, 56), 30, 30, seed: 4));
         p.Tin(Dome(0, 0, 108, 94).Less(torn).Flat(), Khaki);
-        p.Plates(Dome(0, 0, 112, 98).Less(Dome(0, -1, 104, 92)).Less(torn).Flat(), White, shift: .5f, 18, 200);
+        p.Plates(Dome(0, 0, 112, 98).Less(Dome(0, -1, 104, 92)).Less(torn).Flat(), White, shift: .5f, wide: 18, high: 200);
         p.Stencil("08", -11, 71, size: 3, White + 1);
         p.Hollow(Box(-64, 0, 112, 62), () =>
         {
@@ -49,8 +50,8 @@ static class Workings
             p.Boss(V(-8, 30), 3);
         });
         p.Add(Box(-76, 62, 134, 4), Ramp.Steel + .5f, stands: 3);
-        p.Plates(Box(-90, 0, 30, 62), Blue, shift: 0, 30, 21);
-        p.Plates(Box(42, -4, 32, 62).Turned(V(58, 0), -.2f), Blue, shift: .5f, 200, 21);
+        p.Plates(Box(-90, 0, 30, 62), Blue, shift: 0, wide: 30, high: 21);
+        p.Plates(Box(42, -4, 32, 62).Turned(V(58, 0), -.2f), Blue, shift: .5f, wide: 200, high: 21);
         p.Keg(92, 0, Red);
         p.Abandon(c, -84, 56);
     }
@@ -59,7 +60,7 @@ static class Workings
     {
         var p = Bench(c, seed: 5);
         p.Pipe(4, Rusty, V(-59, 0), V(-59, 96), V(-50, 96));
-        p.Plates(Poly(-55, 0, -55, 108, 0, 108, 6, 96, 2, 82, 18, 66, 36, 68, 54, 56, 54, 0), Blue, shift: 0, 27, 27);
+        p.Plates(Poly(-55, 0, -55, 108, 0, 108, 6, 96, 2, 82, 18, 66, 36, 68, 54, 56, 54, 0), Blue, shift: 0, wide: 27, high: 27);
         p.AddSmooth(Ring(V(26, 80), 24, 21).Less(Poly(26, 80, 30, 110, 60, 100)), Rusty + .5f, stands: 2);
         foreach (var at in (Vector2[])[V(-28, 80), V(-28, 30), V(26, 30)])
         {
@@ -70,7 +71,7 @@ static class Workings
         foreach (int x in (int[])[-32, -26]) p.AddSmooth(Ball(V(x, 22), 2.4f, 3), White + 1);
         p.Hazard(Box(-55, 53, 110, 4));
         p.Abandon(c, 44);
-        Stir.Rotor(c, frame: 2, V(-28, 32), 17, blades: 2, Rusty, .5f);
+        Stir.Rotor(c, frame: 2, V(-28, 32), r: 17, blades: 2, Rusty, .5f);
     }
 
     /// <summary>A drilling machine that has come up in the wrong place.</summary>
@@ -80,7 +81,7 @@ static class Workings
         p.Truss(V(-108, 22), V(-40, 22), deep: 12, Yellow);
         p.Plates(Box(-102, -20, 62, 34), Blue);
         p.Pipe(3, Red, V(-104, 6), V(-60, 6), V(-60, 32), V(-40, 32));
-        p.Plates(Box(-44, -38, 112, 76).AsRoll(0, 40), White, shift: .5f, 28, 19);
+        p.Plates(Box(-44, -38, 112, 76).AsRoll(0, 40), White, shift: .5f, wide: 28, high: 19);
         p.Coat(Box(30, -40, 14, 80), Red - .5f);
         p.Stencil("3", 4, 2, size: 4, Blue);
         p.Hollow(Bite(V(-36, 14), 17, 20, seed: 2).And(Box(-44, -38, 112, 76)), () =>
@@ -89,7 +90,7 @@ static class Workings
         });
         p.Add(Box(68, -30, 8, 60).AsRoll(0, 32), Ramp.SteelDark);
         for (int y = -36; y < 40; y += 9) p.Add(Poly(84, y - 4, 101 - y * y / 170f, y, 84, y + 4), Ramp.Light + 1, stands: 0);
-        p.Plates(Pod(V(82, 0), 10, 43, boxy: 3.4f), Yellow, shift: .5f, 200, 12);
+        p.Plates(Pod(V(82, 0), 10, 43, boxy: 3.4f), Yellow, shift: .5f, wide: 200, high: 12);
         for (int y = -30; y < 36; y += 15) p.Boss(V(82, y), 4.4f);
         p.Weather().Put(c, V(6, 44), turn: .33f);
         var spoil = Bench(c, seed: 2);

@@ -121,7 +121,7 @@ static class Rubble
                 size = 2 + Noise.Hash(i, kind, seed: 8) * Top(x) * .22f;
             var at = V(x, Math.Max(1, Top(x) * Noise.Hash(i, kind, seed: 9) - 1));
             var ramp = i % 4 == 0 ? Terracotta.Stained(Drift) : i % 4 == 1 ? Plaster : Stone;
-            p.Add(Box(at.X - size, at.Y - size * .6f, size * 2, size * 1.2f).Turned(at, Noise.Hash(i, 3) - .5f), ramp);
+            p.Add(Box(at.X - size, at.Y - size * .6f, size * 2, size * 1.2f).Turned(at, Noise.Roll(i, 3) - .5f), ramp);
         }
     }
 }

@@ -53,7 +53,7 @@ static class RiftGoo
         List<(Vector2, float)> drops = [(V(0, 40), Math.Max(0, 14 + time * 30 - time * time * 420))];
         for (int i = 0; i < Strings; i++)
         {
-            float turn = (i + Noise.Hash(i) * 1.6f) * MathF.Tau / Strings, fast = MathF.Pow(Noise.Hash(i, 1), 1.6f);
+            float turn = (i + Noise.Roll(i) * 1.6f) * MathF.Tau / Strings, fast = MathF.Pow(Noise.Roll(i, 1), 1.6f);
             var thrown = Toward(turn) * (8 + (9 + fast * 19) * flown);
             for (int k = 0; k < 1 + fast * 4; k++)
             {

@@ -42,7 +42,7 @@ static class RiftGore
         var relief = new BossRelief(95, 0, 150, 210);
         var lumps = Lumps.Select((lump, i) =>
         {
-            float sunk = Eased(time, Noise.Hash(i) * .25f - .05f, .8f + Noise.Hash(i, 1) * .2f);
+            float sunk = Eased(time, Noise.Roll(i) * .25f - .05f, .8f + Noise.Roll(i, 1) * .2f);
             return (At: V(lump.X - sunk * 10, lump.Y * (1 - sunk * .95f)), Size: V(lump.Wide, lump.High * (1 - sunk * .62f)));
         }).ToArray();
         for (int i = 0; i < 7; i++) Strand(relief, i, time);
@@ -67,10 +67,10 @@ static class RiftGore
     /// <summary>Slime that hangs from the roof of the maw, thins, and snaps.</summary>
     static void Strand(BossRelief relief, int i, float time)
     {
-        float x = 134 + i * 12 + Noise.Hash(i, 2) * 6, roof = 212 - MathF.Abs(x - 178) * .9f,
-            snaps = .4f + Noise.Hash(i, 3) * .35f;
+        float x = 134 + i * 12 + Noise.Roll(i, 2) * 6, roof = 212 - MathF.Abs(x - 178) * .9f,
+            snaps = .4f + Noise.Roll(i, 3) * .35f;
         float length = time < snaps ? 50 + time * 230
-            : float.Lerp(50 + snaps * 160, 26 + Noise.Hash(i, 4) * 30, Eased(time, snaps, snaps + .2f));
+            : float.Lerp(50 + snaps * 160, 26 + Noise.Roll(i, 4) * 30, Eased(time, snaps, snaps + .2f));
         var strand = Limb((x, roof, 6), (x + 1, roof - length * .3f, 2.4f),
             (x, roof - length * .8f, 1.2f), (x, roof - length, 2.6f));
         relief.Swell(strand, i % 2 == 0 ? Gum : Sack, z: 4, grain: _ => (0, .1f));

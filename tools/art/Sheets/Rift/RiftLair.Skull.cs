@@ -94,7 +94,7 @@ static partial class RiftLair
         bool pit = worn < .17f && BossRelief.Field(p / 5, seed: 8).Off.Length() < .2f, seam = worn > .58f && border < .055f;
         return old with
         {
-            Z = old.Z + (off.X * (Noise.Hash(flake) - .5f) + off.Y * (Noise.Hash(flake, 1) - .5f)) * 3 * worn,
+            Z = old.Z + (off.X * (Noise.Roll(flake) - .5f) + off.Y * (Noise.Roll(flake, 1) - .5f)) * 3 * worn,
             Bias = old.Bias + .08f - far * far * .3f - streak - (pit ? .24f : seam ? .18f : 0),
         };
     });

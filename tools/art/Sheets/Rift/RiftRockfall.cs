@@ -64,8 +64,8 @@ static class RiftRockfall
         int big = Array.IndexOf(Big, k), kind = big > 0 ? FirstBig + big - 1 : FirstSmall + k * 17 % (Kinds - FirstSmall);
         int room = (DoneW - Width(kind)) / 2 - 1, middle = DoneX - 40;
         foot.X = Math.Clamp(foot.X, middle - room, middle + room);
-        float lowest = Math.Max(196, foot.Y + 34), x = Math.Clamp(foot.X + (int)(Noise.Hash(k, 3) * 17) - 8, 112, 236);
-        return new(kind, V(x, MathF.Round(float.Lerp(lowest, 265, Noise.Hash(k, 4)))), foot,
+        float lowest = Math.Max(196, foot.Y + 34), x = Math.Clamp(foot.X + (int)(Noise.Roll(k, 3) * 17) - 8, 112, 236);
+        return new(kind, V(x, MathF.Round(float.Lerp(lowest, 265, Noise.Roll(k, 4)))), foot,
             float.Lerp(First[^1].Lands, LastLanding, (k - First.Length + 1f) / (Count - First.Length)));
     }
 

@@ -20,13 +20,13 @@ static class RiftRocks
     {
         const int Faces = 6;
         float half = RiftRockfall.Width(kind) / 2f;
-        var radii = V(half, Math.Min(CellH / 2f - 1, half * (.68f + Noise.Hash(kind, 1) * .22f)));
-        var (stuff, bias) = kind % 8 == 4 ? (Skull, -.16f) : (Crag, Noise.Hash(kind, 2) * .16f - .1f);
+        var radii = V(half, Math.Min(CellH / 2f - 1, half * (.68f + Noise.Roll(kind, 1) * .22f)));
+        var (stuff, bias) = kind % 8 == 4 ? (Skull, -.16f) : (Crag, Noise.Roll(kind, 2) * .16f - .1f);
         var r = new BossRelief(-CellW / 2, 0, CellW, CellH);
         r.Each(V(-CellW / 2, 0), V(CellW / 2, CellH), (p, _) =>
         {
             var q = (p - V(0, radii.Y + 1)) / radii;
-            float z = half * (.62f + q.X * (Noise.Hash(kind, 3) - .6f) * .6f + q.Y * (Noise.Hash(kind, 7) - .5f) * .4f);
+            float z = half * (.62f + q.X * (Noise.Roll(kind, 3) - .6f) * .6f + q.Y * (Noise.Roll(kind, 7) - .5f) * .4f);
             for (int face = 0; face < Faces; face++)
             {
                 float turn = (face + Noise.Hash(kind, face, seed: 4) * .7f) * MathF.Tau / Faces + kind;
@@ -53,7 +53,7 @@ static class RiftRocks
             var (id, off, border) = BossRelief.Field(p / size, seed: 3);
             var stone = p - off * size;
             bool inMaw = RiftLair.Opening.At(p) != null || RiftLair.Opening.At(stone) != null;
-            return inMaw && stone.Y < top ? new(Crag, Math.Min(border * 9, 3) + Noise.Hash(id) * 4, -.2f, id) : default;
+            return inMaw && stone.Y < top ? new(Crag, Math.Min(border * 9, 3) + Noise.Roll(id) * 4, -.2f, id) : default;
         });
         RiftEnds.Facing(r, WallMiddle(side), side, c).Paint(c);
     }

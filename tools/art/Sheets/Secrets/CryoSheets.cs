@@ -72,8 +72,8 @@ static class CryoSheets
     {
         for (int i = 0; i < 10; i++)
         {
-            float side = i % 2 * 2 - 1, r = MathF.Sin(age * MathF.PI) * (1.5f + 2.5f * Noise.Hash(i, 1));
-            var at = V(side * (9 + age * (5 + 10 * Noise.Hash(i))), y + age * (Noise.Hash(i, 2) * 16 - 4));
+            float side = i % 2 * 2 - 1, r = MathF.Sin(age * MathF.PI) * (1.5f + 2.5f * Noise.Roll(i, 1));
+            var at = V(side * (9 + age * (5 + 10 * Noise.Roll(i))), y + age * (Noise.Roll(i, 2) * 16 - 4));
             if (r > .8f) c.Paint(Ball(at, r + 2, r * .8f).Flat(), Mist, Join.None);
         }
     }

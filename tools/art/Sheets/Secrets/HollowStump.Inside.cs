@@ -151,8 +151,8 @@ static partial class HollowStump
     {
         for (int i = 0; i < 11; i++)
         {
-            float x = 78 + i * 10 + Noise.Hash(i) * 6, top = 103 - i * i * .24f, hang = 12 + Noise.Hash(i, 2) * 22;
-            float sway = Noise.Hash(i, 3) * 8 - 4;
+            float x = 78 + i * 10 + Noise.Roll(i) * 6, top = 103 - i * i * .24f, hang = 12 + Noise.Roll(i, 2) * 22;
+            float sway = Noise.Roll(i, 3) * 8 - 4;
             c.Grow(Limb((x, top, 2), (x + sway, top - hang * .5f, 1.3f), (x - sway * .4f, top - hang, .6f)),
                 i % 3 == 0 ? Lichen : Wood, root: 4);
             if (i % 3 == 1) c.Stamp(V(x - sway * .4f - 1, top - hang - 3), Glowcap, ".3.", "343", ".2.");
@@ -161,6 +161,6 @@ static partial class HollowStump
         foreach (var (x, y, size) in ((int, int, float)[])
             [(184, 2, 15), (171, 2, 8), (190, 2, 5), (178, 1, 3.5f), (104, 2, 6), (96, 2, 3.5f), (111, 1, 2.5f)])
             Mushroom(c, V(x, y), size);
-        for (int i = 0; i < 16; i++) c.Dot(100 + Noise.Hash(i, 7) * 84, 14 + Noise.Hash(i, 8) * 56, Glowcap, 2 + i % 2);
+        for (int i = 0; i < 16; i++) c.Dot(100 + Noise.Roll(i, 7) * 84, 14 + Noise.Roll(i, 8) * 56, Glowcap, 2 + i % 2);
     }
 }

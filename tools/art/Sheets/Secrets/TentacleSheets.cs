@@ -90,7 +90,7 @@ static class TentacleSheets
     static void Mound(Canvas c, float x, float half, float high)
     {
         for (int i = -2; i <= 2; i++)
-            c.Paint(Ball(V(x + i * half * .36f, 0), half * .36f, high * (1 - Math.Abs(i) * .2f + Noise.Hash(i) * .2f)),
+            c.Paint(Ball(V(x + i * half * .36f, 0), half * .36f, high * (1 - Math.Abs(i) * .2f + Noise.Roll(i) * .2f)),
                 Ramp.Soil + 1);
     }
 }

@@ -33,8 +33,8 @@ static class RainClouds
     static IEnumerable<Sheet> Family(string name, int count, int length, int high, Ramp ramp) => Enumerable.Range(0, count)
         .Select(i =>
     {
-        int seed = length + i, reach = (int)(length * (.36f + .26f * Noise.Hash(seed, 1)));
-        float tall = high * (.62f + .38f * Noise.Hash(seed, 2));
+        int seed = length + i, reach = (int)(length * (.36f + .26f * Noise.Roll(seed, 1)));
+        float tall = high * (.62f + .38f * Noise.Roll(seed, 2));
         return new Sheet($"{name}_{i}", 2 * reach + 8, high + 8, frames: 1, foot: (reach + 4, 4),
             (c, _) => Puff(c, ramp, reach, tall, seed), outlined: false);
     });
@@ -42,7 +42,7 @@ static class RainClouds
     /// <summary>Three rows of billows on a flat base, highest off the middle.</summary>
     static void Puff(Canvas c, Ramp ramp, int reach, float tall, int seed)
     {
-        float peak = (Noise.Hash(seed, 3) - .5f) * .6f;
+        float peak = (Noise.Roll(seed, 3) - .5f) * .6f;
         for (int row = 0; row < 3; row++)
         {
             int count = 5 + 2 * row;
@@ -82,7 +82,7 @@ static class RainClouds
     /// <summary>Depth of a billow's scalloped edge: 0 on the crest of a small bulge, 1 in the notch between two.</summary>
     static float Scallop(float x, float high, int seed)
     {
-        float along = x / (5 + .9f * high) + 9 + Noise.Hash(seed), aside = (along - MathF.Floor(along)) * 2 - 1;
+        float along = x / (5 + .9f * high) + 9 + Noise.Roll(seed), aside = (along - MathF.Floor(along)) * 2 - 1;
         return aside * aside;
     }
 

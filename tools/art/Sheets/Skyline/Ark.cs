@@ -84,7 +84,7 @@ static class Ark
         });
         for (int deck = 0; deck < 6; deck++)
         {
-            int torn = 4 + (int)(24 * Noise.Hash(deck, 3));
+            int torn = 4 + (int)(24 * Noise.Roll(deck, 3));
             p.Break(Poly(-4, 27 + deck * 14, -4, 41 + deck * 14, torn, 41 + deck * 14, torn + 5, 34 + deck * 14,
                 torn - 3, 27 + deck * 14));
         }

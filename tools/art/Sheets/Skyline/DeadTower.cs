@@ -39,10 +39,10 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     {
         for (int x = 0; x < Wide; x++)
         {
-            int bay = x / BAY, top = Crown(bay), stub = x % BAY == 0 ? (int)(Noise.Hash(bay, 3, Seed) * STOREY * 1.4f) : 0;
+            int bay = x / BAY, top = Crown(bay), stub = x % BAY == 0 ? (int)(Noise.Roll(bay, 3, Seed) * STOREY * 1.4f) : 0;
             for (int y = 0; y < top + stub; y++)
                 if (Tone(x, y, top) is { } tone) Dot(c, x, y, tone);
-            if (Noise.Hash(bay, 4, Seed) < Ruin && x % BAY == 3) Dangle(c, x, top, bay);
+            if (Noise.Roll(bay, 4, Seed) < Ruin && x % BAY == 3) Dangle(c, x, top, bay);
         }
     }
 
@@ -53,7 +53,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     int Crown(int bay)
     {
         float aside = bay * BAY / (float)Wide, gone = Torn > 0 ? aside : 1 - aside;
-        float lost = Ruin * Tall * 0.55f * gone * gone * (0.6f + 0.8f * Noise.Hash(bay, 1, Seed));
+        float lost = Ruin * Tall * 0.55f * gone * gone * (0.6f + 0.8f * Noise.Roll(bay, 1, Seed));
         return Math.Max(1, (int)(Tall - lost) / STOREY) * STOREY + 1;
     }
 
@@ -98,7 +98,7 @@ sealed record DeadTower(int Left, int Wide, int Tall, int Seed)
     /// <summary>Steel that still hangs from the edge of a broken floor.</summary>
     void Dangle(Canvas c, int x, int top, int bay)
     {
-        int length = 3 + (int)(9 * Noise.Hash(bay, 5, Seed));
+        int length = 3 + (int)(9 * Noise.Roll(bay, 5, Seed));
         for (int i = 0; i < length; i++) Dot(c, x + i / 3, top + 2 - i, DARK);
     }
 }

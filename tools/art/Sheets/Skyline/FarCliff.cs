@@ -46,7 +46,7 @@ sealed record FarCliff(int Left, int Right, int Top, int Seed)
     void Pillar(Canvas c, int left, int wide, int tall, int number)
     {
         int dark = Shade + (left + wide / 2f > float.Lerp(Left, Right, 0.7f) ? 1 : 0);
-        float slant = 0.7f * (Noise.Hash(number, 2, Seed) - 0.35f);
+        float slant = 0.7f * (Noise.Roll(number, 2, Seed) - 0.35f);
         for (int x = left - 1; x <= left + wide; x++)
         {
             float head = tall - slant * (x - left) - 5 * MathF.Floor(3 * Noise.At(x * 0.13f, number, Seed)) / 2;

@@ -55,13 +55,13 @@ sealed record FarSkin(int Strakes, int Sheet, int Seed)
             float share = (Across((x, y)) + 0.5f - span.Item1) / (span.Item2 - span.Item1);
             if (Round) share = MathF.Asin(Math.Clamp(2 * share - 1, -1, 1)) / MathF.PI + 0.5f;
             int strake = (int)(share * Strakes);
-            return (strake, (int)MathF.Floor(((Upright ? y : x) + torn) / Sheet + Noise.Hash(strake, 1, Seed)));
+            return (strake, (int)MathF.Floor(((Upright ? y : x) + torn) / Sheet + Noise.Roll(strake, 1, Seed)));
         }
 
         bool Off((int Strake, int Number) sheet)
         {
             if (sheet.Strake < 0) return false;
-            float along = (sheet.Number + 0.5f - Noise.Hash(sheet.Strake, 1, Seed)) * Sheet;
+            float along = (sheet.Number + 0.5f - Noise.Roll(sheet.Strake, 1, Seed)) * Sheet;
             float gone = Bare * 1.5f * Noise.At(along * 0.021f, sheet.Strake * 0.4f, Seed + 3);
             foreach (var (x, y, size) in Wounds)
             {

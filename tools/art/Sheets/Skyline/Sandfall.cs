@@ -49,9 +49,9 @@ static class Sandfall
                 float across = x / wide;
                 if (MathF.Abs(across) > 1) continue;
                 int strand = (int)((across + 1) * half * 0.8f);
-                float fallen = (y + ROUND * (frame / (float)FRAMES + Noise.Hash(strand, 1, half))) % ROUND / ROUND;
-                int tone = fallen < 0.2f + 0.5f * Noise.Hash(strand, 2) ? 4 : 3;
-                if (Noise.Hash(strand, 3) < 0.25f) tone = fallen < 0.5f ? 2 : 3;
+                float fallen = (y + ROUND * (frame / (float)FRAMES + Noise.Roll(strand, 1, half))) % ROUND / ROUND;
+                int tone = fallen < 0.2f + 0.5f * Noise.Roll(strand, 2) ? 4 : 3;
+                if (Noise.Roll(strand, 3) < 0.25f) tone = fallen < 0.5f ? 2 : 3;
                 if (high - bend - y < 2) tone = 5;
                 else if (across > 0.6f) tone--;
                 if (MathF.Abs(across) < 0.9f || fallen < 0.5f) c.Dot(middle + x, y, Pour, tone);
@@ -80,7 +80,7 @@ static class Sandfall
         for (int i = 0; i < 15; i++)
         {
             float age = (frame / (float)FRAMES + i * 0.37f) % 1, side = i % 2 * 2 - 1;
-            var at = V(2 + side * (10 + 34 * age + 5 * Noise.Hash(i)), 32 - 14 * age + 12 * Noise.Hash(i, 1) * age);
+            var at = V(2 + side * (10 + 34 * age + 5 * Noise.Roll(i)), 32 - 14 * age + 12 * Noise.Roll(i, 1) * age);
             float size = 7 * MathF.Sin(MathF.PI * (0.1f + 0.9f * age));
             c.Paint(Ball(at, size, size * 0.7f), Pour + 1, Join.None);
         }
@@ -95,7 +95,7 @@ static class Sandfall
         for (int x = from; x != to; x += way)
         {
             float left = MathF.Abs(to - x), arch = 26 * MathF.Pow(1 - left / MathF.Abs(to - from), 0.5f);
-            int low = ROAD - 32 + (int)arch + (int)(3 * Noise.Hash(x / 2, 0, seed: 5));
+            int low = ROAD - 32 + (int)arch + (int)(3 * Noise.Roll(x / 2, 0, seed: 5));
             if (left < 7) low = Math.Max(low, ROAD - 2 - (int)left);
             for (int y = low; y < ROAD; y++)
                 c.Dot(x, y, Sandstone, y >= ROAD - 2 ? 5 : y < low + 3 ? 1 : (x + y / 6 % 2 * 4) % 8 == 0 || y % 6 == 0 ? 2 : 3);

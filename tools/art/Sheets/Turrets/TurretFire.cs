@@ -47,7 +47,7 @@ static class TurretFire
     static Vector2 Foot(int frame)
     {
         float hard = frame < Still ? 4f * frame / Still : 0;
-        return Centre - TurretOrb.Middle + Vector2.Round(V(Noise.Hash(frame, 1) - .5f, Noise.Hash(frame, 2) - .5f) * hard);
+        return Centre - TurretOrb.Middle + Vector2.Round(V(Noise.Roll(frame, 1) - .5f, Noise.Roll(frame, 2) - .5f) * hard);
     }
 
     static void Shell(Canvas c, int frame)
@@ -61,7 +61,7 @@ static class TurretFire
         float k = (frame - Burst + 1f) / (Frames - Burst), size = 6.5f * (1 - k * k) + 1;
         for (int i = 0; i < Shards; i++)
         {
-            var way = Toward(i * MathF.Tau / Shards + Noise.Hash(i, 3) * .5f);
+            var way = Toward(i * MathF.Tau / Shards + Noise.Roll(i, 3) * .5f);
             var plate = TurretOrb.Shell(Burnt).Break(Shapes.Bite(TurretOrb.Middle + way * 12, size, size, i));
             plate.Put(c, Foot(frame) + way * 22 * MathF.Sqrt(k) - V(0, 6 * k * k));
         }

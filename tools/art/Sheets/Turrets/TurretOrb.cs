@@ -46,7 +46,7 @@ static class TurretOrb
             float k = i / (Rises - 1f);
             Sunk(c, soil, -6 + 18 * Noise.Ease(k), cover: 0, 1 - k * k, shake: k < .5f ? i % 2 : 0);
             for (int n = 0; n < 9 && k is > .2f and < 1; n++)
-                c.Dot((Noise.Hash(n, 1) - .5f) * 36, (14 + 12 * Noise.Hash(n, 2)) * (1 - k * k), soil, 2 + n % 2);
+                c.Dot((Noise.Roll(n, 1) - .5f) * 36, (14 + 12 * Noise.Roll(n, 2)) * (1 - k * k), soil, 2 + n % 2);
         });
     }
 

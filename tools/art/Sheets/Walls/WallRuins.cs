@@ -42,10 +42,10 @@ static class WallRuins
     /// <summary>A piece that jumps once and comes to lie beside the stump.</summary>
     static void Plate(Canvas c, int tier, int i, float rest)
     {
-        float side = i % 2 == 0 ? 1 : -1, far = (4 + 11 * Noise.Hash(i, 2, tier)) * side,
-            hop = MathF.Sin(rest * MathF.PI) * (3 + 5 * Noise.Hash(i, 3, tier));
+        float side = i % 2 == 0 ? 1 : -1, far = (4 + 11 * Noise.Roll(i, 2, tier)) * side,
+            hop = MathF.Sin(rest * MathF.PI) * (3 + 5 * Noise.Roll(i, 3, tier));
         var at = V(far * (.45f + .55f * rest), 1.5f + hop + (1 - rest) * 3);
-        float w = 2.5f + 3 * Noise.Hash(i, 4, tier), turn = side * (.3f + rest * .5f) + i;
+        float w = 2.5f + 3 * Noise.Roll(i, 4, tier), turn = side * (.3f + rest * .5f) + i;
         var ramp = (i % 4) switch { 0 or 1 => WallRamps.Cast, 2 => Ramp.Steel, _ => WallRamps.WallPanel };
         c.Paint(Box(at.X - w, at.Y - 1.5f, w * 2, 3).Turned(at, turn).And(Box(-40, 0, 80, 80)), ramp, Join.Deep);
     }

@@ -52,9 +52,9 @@ static class WinterFirs
             }
             if (i == tiers - 1) break;
             // A short bough that points to the eye.
-            float facing = Noise.Hash(i, 7, seed);
+            float facing = Noise.Roll(i, 7, seed);
             var near = foot + V(-reach * (.05f + .6f * facing), up - fall * (.6f + .3f * facing));
-            Bough(c, near, reach * (.45f + .3f * Noise.Hash(i, 8, seed)), fall: 0, load * .9f, seed * 17 + i);
+            Bough(c, near, reach * (.45f + .3f * Noise.Roll(i, 8, seed)), fall: 0, load * .9f, seed * 17 + i);
         }
         c.Paint(Capsule(foot + V(0, height * .9f), foot + V(0, height), 1.8f, .7f), Snow + 1);
         if (frame > 1) Fall(c, foot + V(0, height * (.25f + .7f * shaken / tiers)), half * .62f, foot.Y, frame - 2);
@@ -81,8 +81,8 @@ static class WinterFirs
     {
         for (int i = 0; i < 14; i++)
         {
-            float along = Noise.Hash(i, 2, seed: 96), late = Noise.Hash(i, 1, seed: 96) * 2;
-            float time = Math.Max(0, age - late), r = .8f + 1.8f * Noise.Hash(i, 3, seed: 96);
+            float along = Noise.Roll(i, 2, seed: 96), late = Noise.Roll(i, 1, seed: 96) * 2;
+            float time = Math.Max(0, age - late), r = .8f + 1.8f * Noise.Roll(i, 3, seed: 96);
             var at = root + V(reach * (.3f + .7f * along) + time, reach * -.4f * along - time * time * 1.3f);
             if (at.Y > ground + 2) c.Paint(Ball(at, r), Snow + 1, Join.None);
             else if (time < 7) c.Paint(Ball(V(at.X, ground + 2 + r), r * 2, r), WinterRamps.Steam + 1, Join.None);

@@ -62,9 +62,9 @@ static class WinterFrost
     public static void Icicles(Canvas c, Vector2 a, Vector2 b, float length, int seed = 0, float sag = 0)
     {
         int n = (int)(b.X - a.X);
-        for (int i = 0; i < n; i += 2 + (int)(Noise.Hash(i, 1, seed) * 3))
+        for (int i = 0; i < n; i += 2 + (int)(Noise.Roll(i, 1, seed) * 3))
         {
-            float l = length * (.25f + .75f * Noise.Hash(i, 2, seed) * Noise.Hash(i, 3, seed) * 1.6f);
+            float l = length * (.25f + .75f * Noise.Roll(i, 2, seed) * Noise.Roll(i, 3, seed) * 1.6f);
             float t = i / (float)n;
             var at = Vector2.Lerp(a, b, t) - V(0, sag * 4 * t * (1 - t));
             for (int y = 0; y < l; y++)

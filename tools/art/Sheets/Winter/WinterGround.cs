@@ -25,7 +25,7 @@ static class WinterGround
     {
         for (int crack = 0; crack < 24; crack++)
         {
-            var at = V(Noise.Hash(crack, 3, seed: 91) * Wide, -14);
+            var at = V(Noise.Roll(crack, 3, seed: 91) * Wide, -14);
             for (int i = 0; i < 5; i++)
             {
                 var to = at + V((Noise.Hash(crack, i, seed: 92) - .5f) * 18, -3 - Noise.Hash(crack, i, seed: 93) * 5);
@@ -35,8 +35,8 @@ static class WinterGround
         }
         for (int i = 0; i < 132; i++)
         {
-            float x = Noise.Hash(i / 7, 4, seed: 91) * Wide + Noise.Hash(i, 5, seed: 91) * 5,
-                y = -18 - i % 7 * 4 - Noise.Hash(i, 6, seed: 91) * 3;
+            float x = Noise.Roll(i / 7, 4, seed: 91) * Wide + Noise.Roll(i, 5, seed: 91) * 5,
+                y = -18 - i % 7 * 4 - Noise.Roll(i, 6, seed: 91) * 3;
             c.Dot(x, y, Glacier, tone: 4);
             if (i % 3 == 0) c.Dot(x + 1, y, Glacier, tone: 3);
         }
@@ -47,7 +47,7 @@ static class WinterGround
     {
         for (int i = 0; i < 78; i++)
         {
-            float x = Noise.Hash(i, 7, seed: 91) * Wide, half = 5 + Noise.Hash(i, 8, seed: 91) * 14;
+            float x = Noise.Roll(i, 7, seed: 91) * Wide, half = 5 + Noise.Roll(i, 8, seed: 91) * 14;
             WinterFrost.Load(c, V(x - half, -1), V(x + half, -1), 1 + half * .16f, i, Join.None);
         }
     }
@@ -70,8 +70,8 @@ static class WinterGround
         for (int x = 0; x < Wide; x++) c.Dot(x, top(x + .5f), Bank, top(x + 3) > top(x - 3) ? 4 : 3);
         for (int i = 0; i < 90; i++)
         {
-            float x = Noise.Hash(i / 3, 1, seed: 97) * Wide + Noise.Hash(i, 4, seed: 97) * 30;
-            Ground.Tuft(c, V(x, top(x) - 1), 7 + Noise.Hash(i, 2, seed: 97) * 9, i, Bank, tone: 1);
+            float x = Noise.Roll(i / 3, 1, seed: 97) * Wide + Noise.Roll(i, 4, seed: 97) * 30;
+            Ground.Tuft(c, V(x, top(x) - 1), 7 + Noise.Roll(i, 2, seed: 97) * 9, i, Bank, tone: 1);
         }
     }
 

@@ -54,7 +54,7 @@ static class WinterHamlet
         c.Paint(room, Ramp.Leaf - 1, Join.Deep);
         for (int i = 0; i < 34; i++)
         {
-            float x = 2 + Noise.Hash(i, 1, seed: 6) * 30, y = Noise.Hash(i, 2, seed: 6) * 11;
+            float x = 2 + Noise.Roll(i, 1, seed: 6) * 30, y = Noise.Roll(i, 2, seed: 6) * 11;
             c.Paint(Ball(at + V(x, y), 2.3f, 1.7f).And(room), Ramp.Leaf + (i % 3 - 1), Join.Soft);
             if (i % 5 == 0) c.Dot(at.X + x, at.Y + y + 1, Ramp.Green, tone: 3);
         }

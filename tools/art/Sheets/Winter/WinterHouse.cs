@@ -91,7 +91,7 @@ static class WinterHouse
         c.Paint(room, Ramp.Leaf - 1, Join.Deep);
         for (int i = 0; i < 46; i++)
         {
-            float x = 18 + Noise.Hash(i, 1, seed: 6) * 36, high = 5 + Noise.Hash(i, 2, seed: 6) * 13;
+            float x = 18 + Noise.Roll(i, 1, seed: 6) * 36, high = 5 + Noise.Roll(i, 2, seed: 6) * 13;
             c.Paint(Ball(V(x, 4 + high * (i % 3 + 1) / 3), 2.6f, 2).And(room), Ramp.Leaf + (i % 3 - 1), Join.Soft);
             if (i % 7 == 0) c.Stamp(V(x, high), Ramp.Cloth, "33", "32");
         }

@@ -101,10 +101,10 @@ static class WinterPlanes
         for (int row = 0; row < 3; row++)
             for (int x = left + row * 5, i = row * 99; x < right; i++)
             {
-                int wide = 11 + (int)(Noise.Hash(i, 0, seed) * 20);
+                int wide = 11 + (int)(Noise.Roll(i, 0, seed) * 20);
                 float arch = MathF.Pow(MathF.Sin(MathF.PI * Math.Clamp((x - left + wide * .5f) / (right - left), 0, 1)), .5f);
-                float high = top * arch * (1 - row * .28f) * (.62f + .38f * Noise.Hash(i, 1, seed));
-                float peak = x + wide * (.15f + .3f * Noise.Hash(i, 2, seed)), fall = wide * (.3f + .9f * Noise.Hash(i, 3, seed));
+                float high = top * arch * (1 - row * .28f) * (.62f + .38f * Noise.Roll(i, 1, seed));
+                float peak = x + wide * (.15f + .3f * Noise.Roll(i, 2, seed)), fall = wide * (.3f + .9f * Noise.Roll(i, 3, seed));
                 c.Paint(Slab(V(x - 2, 0), V(x, high - wide * .25f), V(peak, high), V(peak + 3, 0)), Glacier + 1);
                 c.Paint(Slab(V(peak + 2, 0), V(peak, high), V(x + wide, high - fall), V(x + wide + 3, 0)), Glacier + (row - 1));
                 c.Line(V(peak + 2, high * .7f), V(peak + 5, high * .25f), Glacier, tone: 1);
@@ -118,7 +118,7 @@ static class WinterPlanes
     {
         for (int x = 0; x < wide; x++)
         {
-            float top = height - Noise.Hash(x / 4, 0, seed) * height * .14f;
+            float top = height - Noise.Roll(x / 4, 0, seed) * height * .14f;
             for (int y = 0; y < top; y++)
             {
                 bool floor = y % 8 < 2, pillar = x % 5 == 0, gone = Noise.Hash(x / 5, y / 8, seed) < .5f * y / height;

@@ -18,8 +18,8 @@ static class WinterWeather
             // Powder blows off the lip.
             for (int i = 0; i < 22; i++)
             {
-                float t = (Noise.Hash(i, 1, seed: 98) + frame / 8f) % 1, x = 2 + t * 40;
-                float y = 13 + MathF.Sin(t * 3 + i) * 3 - t * t * 9 + Noise.Hash(i, 2, seed: 98) * 3;
+                float t = (Noise.Roll(i, 1, seed: 98) + frame / 8f) % 1, x = 2 + t * 40;
+                float y = 13 + MathF.Sin(t * 3 + i) * 3 - t * t * 9 + Noise.Roll(i, 2, seed: 98) * 3;
                 for (int k = 0; k < 3 - t * 2; k++) c.Dot(x + k, y, WinterRamps.Steam, tone: 4);
             }
         });
@@ -33,7 +33,7 @@ static class WinterWeather
         for (int x = 0; x < 48; x++)
         {
             c.Dot(x, 1, Snow, tone: 4);
-            c.Dot(x, 0, Snow, Noise.Hash(x / 3, 0, seed: 2) > .4f ? 3 : 2);
+            c.Dot(x, 0, Snow, Noise.Roll(x / 3, 0, seed: 2) > .4f ? 3 : 2);
         }
         if (frame < 6) c.Dot(17, -6 - frame * frame * .7f, Ice, tone: 4);
     }, tile: true);

@@ -21,7 +21,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     {
         float along = s.Place.X, around = s.Place.Y + along * twist, wide = Math.Clamp(s.Girth * .45f, 3.4f, 7.5f);
         float ridge = around / wide + Noise.At(along / 17, around / 8, seed) * 1.5f, across = ridge - MathF.Floor(ridge);
-        int strip = (int)MathF.Floor(ridge), slab = (int)MathF.Floor(along / 24 + Noise.Hash(strip, 1, seed) + across * .15f);
+        int strip = (int)MathF.Floor(ridge), slab = (int)MathF.Floor(along / 24 + Noise.Roll(strip, 1, seed) + across * .15f);
         float peel = along - bare * size + Noise.Hash(strip, seed) * 22 + MathF.Abs(across - .5f) * 6;
         if (peel > 0) return new(Heartwood, peel < 2 ? .1f : light + .1f, 0, s.Girth > 4 ? (int)MathF.Floor(ridge * .7f) : 0);
         if (s.Girth < 3.2f) return new(rind, light);

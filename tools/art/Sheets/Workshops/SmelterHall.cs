@@ -66,7 +66,7 @@ static partial class SmelterHall
         for (int i = 0; i < 28; i++)
         {
             int stone = i;
-            p.Add(ring.Where(q => (int)(Along(q) / 12.4f) == stone), Firebrick + (Noise.Hash(i, 2) > .7f ? 0 : .5f));
+            p.Add(ring.Where(q => (int)(Along(q) / 12.4f) == stone), Firebrick + (Noise.Roll(i, 2) > .7f ? 0 : .5f));
         }
 
         static float Along(Vector2 q) =>

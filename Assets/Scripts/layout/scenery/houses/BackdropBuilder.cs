@@ -1,9 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>Plans ruined houses from modules. A house depends only on its seed; no picture is needed to plan it.</summary>
+/// <summary>
+/// Plans the ruined houses behind the ground: a list of modules, each with its place. A house depends only on its seed, and no
+/// picture is needed to plan it. Places are pixels from the house's middle and up from the ground.
+/// </summary>
 public static partial class BackdropBuilder
 {
-    /// <summary>Layers of a house: its walls, what stands on them, and what hangs from them.</summary>
+    /// <summary>Layers of a house: its walls, what stands on its roofs, and what hangs from its walls.</summary>
     public const int LAYER_BODY = 0, LAYER_CLUTTER = 1, LAYER_HANG = 2;
 
     /// <summary>Number of different pictures of a spire's storey and of its crown.</summary>
@@ -12,7 +15,7 @@ public static partial class BackdropBuilder
     /// <summary>Half the width in pixels of a spire's door, and of its foot.</summary>
     const int SPIRE_DOOR = 12, SPIRE_FOOT = 76;
 
-    /// <summary>The storeys' widths from the ground up.</summary>
+    /// <summary>Widths in pixels of a spire's sections, from the ground up. Each has one to four storeys.</summary>
     static readonly int[] SPIRE_W = [88, 80, 72, 64, 56];
 
     /// <summary>A module in its place.</summary>
@@ -29,14 +32,40 @@ public static partial class BackdropBuilder
         /// <summary>Half the width of the doorway, in which only low rubble lies.</summary>
         public int Door;
 
-        public void Add(string sheet, int frame, int left, int bottom, int layer = LAYER_BODY, float dim = 0) =>
-            Parts.Add(new("bk_" + sheet, frame, left, bottom, layer, dim));
+        public void Add(string module, int frame, int left, int bottom, int layer = LAYER_BODY, float dim = 0) =>
+            Parts.Add(new("bk_" + module, frame, left, bottom, layer, dim));
     }
 
-    /// <summary>A stretch of a roof, from column A to column B.</summary>
-    readonly record struct Span(int A, int B);
-
     public static BackdropKitData.Module Mod(string name) => BackdropKitData.All[name];
+
+    /// <summary>A tower that narrows from section to section, with a ring between two of them and a crown on top.</summary>
+    public static Plan Spire(int seed)
+    {
+        var rnd = new Random(seed);
+        var plan = new Plan { Door = SPIRE_DOOR, FootLeft = -SPIRE_FOOT, FootRight = SPIRE_FOOT };
+        Stack("spire_plinth", frame: 0);
+        for (int section = 0; section < SPIRE_W.Length; section++)
+        {
+            if (section > 0) Stack("spire_ring", frame: section - 1);
+            int last = -1;
+            for (int floors = Within(rnd, 1, 4); floors > 0; floors--)
+            {
+                int frame;
+                do frame = rnd.Next(SPIRE_VARIANTS);
+                while (frame == last);
+                Stack("spire_floor_" + SPIRE_W[section], last = frame);
+            }
+        }
+        Stack("spire_crown", rnd.Next(SPIRE_CROWNS));
+        return plan;
+
+        void Stack(string name, int frame)
+        {
+            var module = Mod(name);
+            plan.Add(name, frame, left: -(module.W / 2), bottom: plan.Height);
+            plan.Height += module.H;
+        }
+    }
 
     static T Pick<T>(Random rnd, IReadOnlyList<T> list) => list[rnd.Next(list.Count)];
 
@@ -49,33 +78,5 @@ public static partial class BackdropBuilder
         foreach (var (name, weight) in pool)
             if ((left -= weight) <= 0) return name;
         return pool[^1].name;
-    }
-
-    /// <summary>A tower that narrows from ring to ring.</summary>
-    public static Plan Spire(int seed)
-    {
-        var rnd = new Random(seed);
-        var plan = new Plan { Door = SPIRE_DOOR, FootLeft = -SPIRE_FOOT, FootRight = SPIRE_FOOT };
-        Stack("spire_plinth", 0);
-        for (int i = 0; i < SPIRE_W.Length; i++)
-        {
-            int last = -1;
-            for (int floors = Within(rnd, 1, 4); floors > 0; floors--)
-            {
-                int frame = rnd.Next(SPIRE_VARIANTS);
-                while (frame == last) frame = rnd.Next(SPIRE_VARIANTS);
-                Stack("spire_floor_" + SPIRE_W[i], last = frame);
-            }
-            if (i < SPIRE_W.Length - 1) Stack("spire_ring", i);
-        }
-        Stack("spire_crown", rnd.Next(SPIRE_CROWNS));
-        return plan;
-
-        void Stack(string name, int frame)
-        {
-            var module = Mod(name);
-            plan.Add(name, frame, -(module.W / 2), plan.Height);
-            plan.Height += module.H;
-        }
     }
 }

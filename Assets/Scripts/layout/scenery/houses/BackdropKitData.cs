@@ -3,12 +3,15 @@ namespace Tarnwel;
 /// <summary>The modules that ruined houses are put together from. Their sheets are named "bk_" and the module's name.</summary>
 public static class BackdropKitData
 {
-    /// <param name="AX">Where the module sits on a wall or a roof: pixels from its left edge, and AY from its upper one.</param>
+    /// <summary>A module: the number of its pictures, and their width and height in pixels.</summary>
+    /// <param name="AX">Column, from the left, of the pixel that lies on the wall or the roof.</param>
+    /// <param name="AY">Row of that pixel, from the top.</param>
     public readonly record struct Module(int Frames, int W, int H, int AX = 0, int AY = 0);
 
+    /// <summary>Widths in pixels of the storeys of honeycomb houses and spires, and sizes of struts.</summary>
     static readonly int[] CombWidths = [72, 120, 144, 168, 192], SpireWidths = [56, 64, 72, 80, 88], StrutSizes = [8, 12, 16, 20];
 
-    /// <summary>What stands on roofs, by its middle.</summary>
+    /// <summary>What stands on roofs. The middle of its lowest row lies on the roof.</summary>
     static readonly (string name, int w, int h)[] Roof =
     [
         ("ac_group",    66, 20),
@@ -30,7 +33,7 @@ public static class BackdropKitData
         ("whip_s",      18, 36),
     ];
 
-    /// <summary>What is fixed to walls, a picture for either side.</summary>
+    /// <summary>What is fixed to walls, a picture for either side. ay: as in Module.</summary>
     static readonly (string name, int w, int h, int ay)[] Side =
     [
         ("ac",          28, 26,  19),
@@ -57,10 +60,15 @@ public static class BackdropKitData
     {
         var all = new Dictionary<string, Module>
         {
-            ["comb_base_72"] = new(1, 72, 96), ["comb_base_168"] = new(5, 168, 96), ["comb_base_192"] = new(5, 192, 96),
-            ["spire_ring"] = new(4, 120, 36), ["spire_crown"] = new(3, 128, 200), ["spire_plinth"] = new(1, 160, 92, 80, 91),
-            ["facade_banner_0"] = new(1, 36, 70, 18), ["facade_banner_1"] = new(1, 44, 90, 22),
-            ["facade_louver"] = new(1, 25, 36),
+            ["comb_base_72"]    = new(1, 72,  96),
+            ["comb_base_168"]   = new(5, 168, 96),
+            ["comb_base_192"]   = new(5, 192, 96),
+            ["spire_ring"]      = new(4, 120, 36),
+            ["spire_crown"]     = new(3, 128, 200),
+            ["spire_plinth"]    = new(1, 160, 92, AX: 80, AY: 91),
+            ["facade_banner_0"] = new(1, 36,  70, AX: 18),
+            ["facade_banner_1"] = new(1, 44,  90, AX: 22),
+            ["facade_louver"]   = new(1, 25,  36),
         };
         foreach (int w in CombWidths)
         {
@@ -72,14 +80,15 @@ public static class BackdropKitData
         foreach (int w in SpireWidths) all["spire_floor_" + w] = new(7, w + 20, 48);
         foreach (int n in StrutSizes)
         {
-            all["strut_L_" + n] = new(1, 2 * n + 2, n + 3, 2 * n + 1);
+            all["strut_L_" + n] = new(1, 2 * n + 2, n + 3, AX: 2 * n + 1);
             all["strut_R_" + n] = new(1, 2 * n + 2, n + 3);
         }
-        foreach (var (name, w, h) in Roof) all["roof_" + name] = new(1, w, h, w / 2, h - 1);
+        foreach (var (name, w, h) in Roof) all["roof_" + name] = new(1, w, h, AX: w / 2, AY: h - 1);
         foreach (var (name, w, h, ay) in Side)
         {
-            all[$"side_{name}_L"] = new(1, w, h, name == "sphere" ? 0 : w - 1, ay);
-            all[$"side_{name}_R"] = new(1, w, h, 0, ay);
+            // On a left wall a thing ends at the wall, but a sphere hangs in front of it.
+            all[$"side_{name}_L"] = new(1, w, h, AX: name == "sphere" ? 0 : w - 1, ay);
+            all[$"side_{name}_R"] = new(1, w, h, AX: 0, ay);
         }
         return all;
     }

@@ -78,7 +78,7 @@ sealed class SaltCrown(bool left)
     {
         foreach (var (x, y, half) in ((int, int, int)[])[(166, 9, 10), (232, 14, 12), (284, 9, 9), (304, 12, 11), (340, 7, 8),
             (380, 6, 7)])
-            Cube(c, V(At(x), y), half, Noise.Hash(x, 1) * 1.2f - .6f, Smoke);
+            Cube(c, V(At(x), y), half, Noise.Roll(x, 1) * 1.2f - .6f, Smoke);
         Drift(c, Math.Min(At(146), At(397)), Math.Max(At(146), At(397)), tall: 14, Smoke, crest: 5);
     }
 
@@ -87,7 +87,7 @@ sealed class SaltCrown(bool left)
     {
         Cube(c, V(At(235), 11), 11, .7f, Brine);
         foreach (int x in (int[])[48, 78, 108, 192, 218, 254, 298, 344, 384, 396, 444, 484])
-            Cube(c, V(At(x), 3), 4 + Noise.Hash(x) * 4, Noise.Hash(x, 1) * 1.4f - .7f, Brine);
+            Cube(c, V(At(x), 3), 4 + Noise.Roll(x) * 4, Noise.Roll(x, 1) * 1.4f - .7f, Brine);
         Drift(c, Math.Min(At(18), At(Width)), Math.Max(At(18), At(Width)), tall: 8, Brine, crest: 7);
     }
 }

@@ -64,8 +64,8 @@ static class ColossusShot
         var mouth = V(MuzzleX + 2, MuzzleY);
         for (int i = 0; i < 14; i++)
         {
-            var way = WarCasting.Swing(V(1, 0), (Noise.Hash(i, 5) - .5f) * 3);
-            float far = 14 + 34 * (1 - (Noise.Hash(i, 9) + f * .17f) % 1);
+            var way = WarCasting.Swing(V(1, 0), (Noise.Roll(i, 5) - .5f) * 3);
+            float far = 14 + 34 * (1 - (Noise.Roll(i, 9) + f * .17f) % 1);
             c.Line(mouth + way * far, mouth + way * (far + 4), Ramp.Energy, Ramp.Lit);
         }
         Fireball(c, mouth, 3 + 9 * ball + f % 2, 3 + 10 * ball);
@@ -111,7 +111,7 @@ static class ColossusShot
         {
             float age = (since - 4 - i) / 12f;
             if (age is <= 0 or >= 1) continue;
-            var at = V((i % 2 == 0 ? 108 : 266) + 28 * Noise.Hash(i, 3) - 16 * age, MuzzleY + 20 + 28 * age);
+            var at = V((i % 2 == 0 ? 108 : 266) + 28 * Noise.Roll(i, 3) - 16 * age, MuzzleY + 20 + 28 * age);
             foreach (var (x, y) in Piece.Cells(Ball(at, 3 + 10 * age)))
                 if (Noise.At(x * .22f, y * .22f, i) > age * age * .9f)
                     c.Dot(x, y, c.Has(V(x, y)) ? Ramp.Face : Ramp.Rain, y - at.Y > x - at.X ? Ramp.Lit : Ramp.Base);
