@@ -55,9 +55,13 @@ static class Crossings
         p.Stencil("9", -83, 112, size: 2, White + 1);
         foreach (int x in (int[])[-104, 110])
             p.Poured(Poly(x - 11, 0, x - 9, 44, x - 26, 58, x - 26, 64, x + 26, 64, x + 26, 58, x + 9, 44, x + 11, 0), shift: 0);
-        foreach (var deck in (Form[])[Poly(-147, 64, -143, 70, -148, 79, -20, 79, -27, 72, -22, 68, -34, 64),
+        Form[] decks =
+        [
+            Poly(-147, 64, -143, 70, -148, 79, -20, 79, -27, 72, -22, 68, -34, 64),
             Poly(78, 64, 74, 79, 147, 79, 141, 71, 146, 64),
-            Box(-30, 62, 108, 15).Turned(V(76, 72), .66f)])
+            Box(-30, 62, 108, 15).Turned(V(76, 72), .66f),
+        ];
+        foreach (var deck in decks)
         {
             p.Poured(deck, shift: 1);
             p.Coat(deck.Less(deck.Moved(0, -3)), Ramp.Steel);

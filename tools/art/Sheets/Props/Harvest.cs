@@ -29,8 +29,9 @@ static class Harvest
             for (int i = 0; i < 7; i++)
             {
                 float angle = (i + f / 8f) * .45f;
-                c.Paint(Slab(OnCircle(V(-4, 19), 17, angle), OnCircle(V(-4, 19), 22, angle + .3f),
-                    OnCircle(V(-4, 19), 17, angle + .34f)), Ramp.Light + 1, Join.None);
+                var hub = V(-4, 19);
+                var tooth = Slab(OnCircle(hub, 17, angle), OnCircle(hub, 22, angle + .3f), OnCircle(hub, 17, angle + .34f));
+                c.Paint(tooth, Ramp.Light + 1, Join.None);
             }
         }),
         Still("kiln", 120, 104, Kiln),

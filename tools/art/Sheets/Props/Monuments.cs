@@ -107,8 +107,8 @@ static class Monuments
                 foreach (int way in (int[])[-1, 1])
                     p.AddSmooth(Rod(V(x - 14, y - way * 5), V(x + 12, y + way * 5), 1).And(leg), Sandstone + .5f);
             p.Add(Box(x + 13, 29, 3, 8), Sandstone + .5f);
-            p.Break(Poly(x - 17, top - 5, x - 6, top - 2, x + 4, top - 3, x + 8, top - 12, x + 17, top - 15, x + 17, 150,
-                x - 17, 150));
+            p.Break(Poly(
+                x - 17, top - 5, x - 6, top - 2, x + 4, top - 3, x + 8, top - 12, x + 17, top - 15, x + 17, 150, x - 17, 150));
             p.Crack(V(x + 5, top - 8), V(x - 1, top - 34));
             HouseKit.Rebar(p, V(x - 6, top - 3), V(-1, 8), count: 2);
         }

@@ -89,9 +89,14 @@ static class PowerWorks
             inner.Mark(Rod(V(x, 0), V(x + 9, 18), 1.5f).Or(Rod(V(x + 19, 0), V(x + 10, 18), 1.5f)), Cement + .5f);
         inner.Put(c);
         p.Concrete(p.Mark(shell.Body, Cement + .5f), new(22, 20, Radius: 77, Staggered: false));
-        for (int i = 0; i < 16; i++)
-            p.Coat(shell.Gore(MathF.Sin((i % 8 - 4) * MathF.PI / 8), MathF.Sin((i % 8 - 3) * MathF.PI / 8), 146 + i / 8 * 12,
-                158 + i / 8 * 12), (i + i / 8) % 2 == 0 ? Red : White);
+        // Two rows of red and white squares below the rim.
+        for (int row = 0; row < 2; row++)
+            for (int i = 0; i < 8; i++)
+            {
+                float left = MathF.Sin((i - 4) * MathF.PI / 8), right = MathF.Sin((i - 3) * MathF.PI / 8);
+                int low = 146 + row * 12;
+                p.Coat(shell.Gore(left, right, low, low + 12), (i + row) % 2 == 0 ? Red : White);
+            }
         foreach (int y in (int[])[16, 172]) p.AddSmooth(shell.Part(y, y + 4, proud: 1.5f), Cement + .5f, stands: 3);
         p.Stencil("2", -30, 66, size: 6, Blue.Stained(Cement));
         p.Break(new Bond(6, 5).Around(Poly(-2, 180, 8, 150, 16, 128, 30, 102, 38, 124, 60, 132, 60, 180)));

@@ -25,11 +25,15 @@ static class Remains
             tree.Stub(tree.Bark(), root: 0, (0, -6, 16), (-1, 20, 11), (2, 56, 10), (-4, 88, 8));
             tree.Roots(11);
             var p = Bench(c, seed: 1);
-            foreach (var (x, y, high, lean) in ((int, int, int, float)[])
-                [(-8, 88, 14, .5f), (1, 88, 16, -.4f), (-4, 88, 21, 0), (28, 84, 13, -.3f), (-29, 68, 12, .4f),
-                    (9, 26, 12, -.9f)])
-                p.Add(Poly(x - 3, y, x - 3, y + high - 4, x, y + high, x + 3, y + high - 4, x + 3, y).AsDrum(x, 3).Turned(V(x, y),
-                    lean), Yellow + .5f);
+            (int x, int y, int high, float lean)[] spikes =
+            [
+                (-8, 88, 14, .5f), (1, 88, 16, -.4f), (-4, 88, 21, 0), (28, 84, 13, -.3f), (-29, 68, 12, .4f), (9, 26, 12, -.9f),
+            ];
+            foreach (var (x, y, high, lean) in spikes)
+            {
+                var upright = Poly(x - 3, y, x - 3, y + high - 4, x, y + high, x + 3, y + high - 4, x + 3, y).AsDrum(x, 3);
+                p.Add(upright.Turned(V(x, y), lean), Yellow + .5f);
+            }
             p.Put(c);
         }),
         Still("log", 110, 34, c =>

@@ -32,16 +32,22 @@ static class RiftGrowths
         Still("burrows", 140, 48, Burrows),
         Live("burrows", left: -50, low: 4, wide: 108, high: 16, (c, f) =>
         {
-            foreach (var (x, y, off) in ((int, int, int)[])[(-40, 9, 0), (8, 11, 3), (46, 7, 5)])
-                if ((f + off) % 8 is > 1 and < 7) { c.Stamp(V(x - 4 + (f + off) % 8 / 4, y), Ramp.Maw, "33...33"); }
+            // Eyes that open and look aside, each at a time of its own.
+            foreach (var (x, y, late) in ((int, int, int)[])[(-40, 9, 0), (8, 11, 3), (46, 7, 5)])
+            {
+                int step = (f + late) % 8;
+                if (step is > 1 and < 7) c.Stamp(V(x - 4 + step / 4, y), Ramp.Maw, "33...33");
+            }
         }),
 
         Still("hive", 116, 96, c =>
         {
             Mound(c, 0, 54, 84, seed: 821, steep: 1.4f);
             for (int y = 12; y < 88; y += 12)
-                c.Paint(Pod(V((Noise.Roll(y, 0, seed: 822) - .5f) * 6, y), 52 - y * .44f, 5, boxy: 2)
-                .And(Box(-60, 0, 120, 96)), Shell, Join.Soft);
+            {
+                var ring = Pod(V((Noise.Roll(y, 0, seed: 822) - .5f) * 6, y), 52 - y * .44f, 5, boxy: 2);
+                c.Paint(ring.And(Box(-60, 0, 120, 96)), Shell, Join.Soft);
+            }
             foreach (var (x, y) in Holes)
             {
                 c.Paint(Ball(V(x, y), 8.4f, 7.4f), Gore, Join.Deep);
@@ -74,19 +80,30 @@ static class RiftGrowths
             Sand(c, 0, crest: 44, 55, 12, Ramp.Soil);
             var rock = WinterFrost.Smooth(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38),
                 V(35, 20), V(44, 0));
-            c.Paint(rock with { At = p => rock.At(p) == null ? null
-                : Vector3.Normalize(new(p.X / 46 + Noise.At(p.X * .16f, p.Y * .16f, seed: 841) - .5f,
-                (p.Y - 20) / 30 + Noise.At(p.X * .16f, p.Y * .16f, seed: 842) - .5f, .7f)) }, Shell - 1, Join.Deep);
+            c.Paint(rock with { At = Dented }, Shell - 1, Join.Deep);
             foreach (var (x, y, r) in ((int, int, int)[])[(-20, 22, 6), (4, 30, 5), (18, 14, 8), (-4, 11, 4)])
                 c.Paint(Ball(V(x, y), r, r * .8f), Ramp.Hose, Join.Soft);
             foreach (var (x, tip, high) in ((int, int, int)[])[(-12, -20, 60), (6, 8, 68), (20, 32, 56)])
                 c.Paint(Slab(V(x - 4, 34), V(tip, high), V(x + 5, 34)), Ramp.Flesh, Join.Deep);
+
+            // The rock's surface: a ball with dents.
+            Vector3? Dented(Vector2 p)
+            {
+                if (rock.At(p) == null) return null;
+                float aside = Noise.At(p.X * .16f, p.Y * .16f, seed: 841) - .5f;
+                float up = Noise.At(p.X * .16f, p.Y * .16f, seed: 842) - .5f;
+                return Vector3.Normalize(new(p.X / 46 + aside, (p.Y - 20) / 30 + up, .7f));
+            }
         }),
         Live("meteor", left: -30, low: 4, wide: 64, high: 66, (c, f) =>
         {
             int glow = Stir.Sway(f) > 0 ? 3 : 2;
-            foreach (var (a, b) in ((Vector2, Vector2)[])[(V(-26, 8), V(-12, 18)), (V(-12, 18), V(-6, 34)),
-                (V(-12, 18), V(8, 20)), (V(8, 20), V(24, 30)), (V(8, 20), V(12, 4))]) c.Line(a, b, Ramp.Maw, glow);
+            (Vector2 from, Vector2 to)[] cracks =
+            [
+                (V(-26, 8), V(-12, 18)), (V(-12, 18), V(-6, 34)), (V(-12, 18), V(8, 20)),
+                (V(8, 20), V(24, 30)), (V(8, 20), V(12, 4)),
+            ];
+            foreach (var (from, to) in cracks) c.Line(from, to, Ramp.Maw, glow);
             foreach (var (x, y) in ((int, int)[])[(-19, 56), (8, 64), (31, 52)])
                 c.Light(V(x, y), size: 1.4f, Ramp.Maw, scale: .6f);
         }),
@@ -94,9 +111,13 @@ static class RiftGrowths
         Still("obelisk", 86, 156, Obelisk),
         Live("obelisk", left: -14, low: 40, wide: 30, high: 108, (c, f) =>
         {
+            // Six signs, each of three rows of pixels, that light up one after the other.
             for (int i = 0; i < 6; i++)
-                if ((i + f) % 8 < 5) c.Stamp(V(-6, 56 + i * 12), Ramp.Maw, i % 3 == 0 ? "3.3" : i % 3 == 1 ? "333" : ".3.",
-                    i % 2 == 0 ? "333" : "3.3", i % 3 == 2 ? "333" : "..3");
+            {
+                string top = (i % 3) switch { 0 => "3.3", 1 => "333", _ => ".3." };
+                string middle = i % 2 == 0 ? "333" : "3.3", low = i % 3 == 2 ? "333" : "..3";
+                if ((i + f) % 8 < 5) c.Stamp(V(-6, 56 + i * 12), Ramp.Maw, top, middle, low);
+            }
             c.Light(V(-2, 140), 2 + Stir.Sway(f) * .7f, Ramp.Maw, scale: .9f);
         }),
 
@@ -106,8 +127,11 @@ static class RiftGrowths
             foreach (var (x, y, r) in ((int, int, int)[])[(12, 139, 9), (-28, 69, 5), (29, 85, 5)])
             {
                 for (int i = 0; i < 5; i++)
-                    c.Light(V(x + MathF.Cos(i * 1.26f) * r * .7f, y + MathF.Sin(i * 1.26f) * r * .7f), size: 1.2f, Ramp.Maw,
-                        scale: .2f);
+                {
+                    float angle = i * 1.26f;
+                    var at = V(x + MathF.Cos(angle) * r * .7f, y + MathF.Sin(angle) * r * .7f);
+                    c.Light(at, size: 1.2f, Ramp.Maw, scale: .2f);
+                }
                 float t = (f / 8f + r * .13f) % 1;
                 c.Dot(x + MathF.Sin(t * 9) * 4, y - r - t * 18, Ramp.Maw, tone: 3);
             }
@@ -129,9 +153,14 @@ static class RiftGrowths
             }
             Stones(c, -60, 60, 6, seed: 3, count: 6);
         }),
-        Live("thorns", left: -60, low: 4, wide: 120, high: 50,
-            (c, f) => { for (int i = 0; i < 9; i++) if (Stir.Sway(f, i * .31f) > 0) c.Light(V(-50 + i * 12.5f,
-            10 + Noise.Roll(i, 3, seed: 862) * 34), size: 1.2f, Ramp.Maw, scale: .3f); }),
+        Live("thorns", left: -60, low: 4, wide: 120, high: 50, (c, f) =>
+        {
+            for (int i = 0; i < 9; i++)
+            {
+                var at = V(-50 + i * 12.5f, 10 + Noise.Roll(i, 3, seed: 862) * 34);
+                if (Stir.Sway(f, i * .31f) > 0) c.Light(at, size: 1.2f, Ramp.Maw, scale: .3f);
+            }
+        }),
 
         Still("web", 120, 110, c =>
         {
@@ -179,8 +208,8 @@ static class RiftGrowths
             var d = V((p.X - x) / half, p.Y / high);
             float lump = Noise.At(p.X * .1f + 20, p.Y * .1f, seed) - .5f;
             if (p.Y < 0 || MathF.Pow(MathF.Abs(d.X), 2 / steep) + d.Y * d.Y + lump * .3f > 1) return null;
-            return Vector3.Normalize(new(d.X + lump * 1.6f, d.Y * .7f + (Noise.At(p.X * .1f, p.Y * .1f + 9, seed) - .5f) * 1.6f,
-                .75f));
+            float dent = Noise.At(p.X * .1f, p.Y * .1f + 9, seed) - .5f;
+            return Vector3.Normalize(new(d.X + lump * 1.6f, d.Y * .7f + dent * 1.6f, .75f));
         }), Shell, Join.Deep);
     }
 

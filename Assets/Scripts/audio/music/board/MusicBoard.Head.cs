@@ -25,42 +25,50 @@ public static partial class MusicBoard
 
     static GameConfig.MusicCfg Music => GameConfig.I.music;
 
+    /// <summary>Adds the playing track's names at the left, the buttons in the middle, and the marks at the right.</summary>
     static void Head(SettingsMenu window, UiObject board, MusicBoardLive live, float w)
     {
+        // Heights of the buttons' middles, and of the waveform's line below them.
         const float KEYS = -36, BELOW = -84;
-        float middle = w / 2, beforeKeys = middle - 150 - 17 - PAD;
-        live.Title = Title(board, "", 24, IVORY, PAD, KEYS, Math.Min(0.3f * w, beforeKeys), 36);
-        live.Album = Caption(board, "", 12, MUTED, PAD, -64, 0.3f * w, 18);
-        live.Round = Caption(board, "", 12, BLUE, PAD, BELOW, 0.3f * w, 18);
+        // Distances of the buttons from the middle, on both sides of the one that plays.
+        const float NEXT = 58, THEN = 104, LAST = 150;
+        float middle = w / 2, titleRoom = middle - LAST - ICON_SIDE / 2 - PAD;
+        live.Title = Title(board, "", size: 24, IVORY, PAD, KEYS, Math.Min(0.3f * w, titleRoom), h: 36);
+        live.Album = Caption(board, "", size: 12, MUTED, PAD, cy: -64, 0.3f * w, h: 18);
+        live.Round = Caption(board, "", size: 12, BLUE, PAD, BELOW, 0.3f * w, h: 18);
 
-        Icon(window, board, I_FOLDER, 16, "открыть в папке", OpenInFolder, middle - 150, KEYS);
-        live.Shuffle = Icon(window, board, I_SHUFFLE, 17, "вперемешку", () =>
+        Icon(window, board, I_FOLDER, size: 16, "открыть в папке", OpenInFolder, middle - LAST, KEYS);
+        live.Shuffle = Icon(window, board, I_SHUFFLE, size: 17, "вперемешку", () =>
         {
             MusicLibrary.Shuffle = !MusicLibrary.Shuffle;
             MusicLibrary.Save();
-        }, middle - 104, KEYS);
-        Icon(window, board, I_PREV, 17, "назад", Soundtrack.Prev, middle - 58, KEYS);
-        var disc = Box(board, "play", IVORY, 21);
-        Mid(disc, middle - 21, KEYS, 42, 42);
+        }, middle - THEN, KEYS);
+        Icon(window, board, I_PREV, size: 17, "назад", Soundtrack.Prev, middle - NEXT, KEYS);
+        var disc = Box(board, "play", IVORY, radius: 21);
+        Mid(disc, middle - 21, KEYS, w: 42, h: 42);
         Clickable(disc, window, "играть / пауза", Soundtrack.TogglePause);
-        live.Play = SettingsMenu.Glyph(disc, I_PLAY, 19, new(0.07f, 0.08f, 0.09f));
+        live.Play = SettingsMenu.Glyph(disc, I_PLAY, size: 19, new(0.07f, 0.08f, 0.09f));
         live.Play.Box.Stretch();
-        Icon(window, board, I_NEXT, 17, "вперёд", Soundtrack.Next, middle + 58, KEYS);
-        live.Loop = Icon(window, board, I_LOOP, 17, "по кругам",
-            () => StepRounds(Current(), 1), middle + 104, KEYS, right: () => StepRounds(Current(), -1));
+        Icon(window, board, I_NEXT, size: 17, "вперёд", Soundtrack.Next, middle + NEXT, KEYS);
+        void MoreRounds() => StepRounds(Current(), by: 1);
+        void FewerRounds() => StepRounds(Current(), by: -1);
+        live.Loop = Icon(window, board, I_LOOP, size: 17, "по кругам", MoreRounds, middle + THEN, KEYS, right: FewerRounds);
 
-        live.Like = Icon(window, board, I_LIKE, 16, "лайк", () => Mark(Current(), 1), w - 122, KEYS, fill: LIKE_FILL);
-        live.Dislike = Icon(window, board, I_DISLIKE, 16, "дизлайк", () => Mark(Current(), -1), w - 86, KEYS, fill: DISLIKE_FILL);
-        live.Power = Icon(window, board, I_POWER, 15, "в очереди", () => FlipQueue(Current()), w - 50, KEYS, ring: true);
+        void Like() => Mark(Current(), mark: 1);
+        void Dislike() => Mark(Current(), mark: -1);
+        live.Like = Icon(window, board, I_LIKE, size: 16, "лайк", Like, w - 122, KEYS, fill: LIKE_FILL);
+        live.Dislike = Icon(window, board, I_DISLIKE, size: 16, "дизлайк", Dislike, w - 86, KEYS, fill: DISLIKE_FILL);
+        live.Power = Icon(window, board, I_POWER, size: 15, "в очереди", () => FlipQueue(Current()), w - 50, KEYS, ring: true);
 
         SeekBar(window, board, live, middle, Math.Min(0.36f * w, 380), BELOW);
         VolumeBar(window, board, live, w, BELOW);
     }
 
+    /// <summary>Adds the waveform, in which one jumps to another place, with the times at its ends.</summary>
     static void SeekBar(SettingsMenu window, UiObject board, MusicBoardLive live, float middle, float length, float cy)
     {
-        live.Elapsed = Caption(board, "", 11, MUTED, middle - length / 2 - 52, cy, 44, 16, TextAlign.Right);
-        live.Length = Caption(board, "", 11, MUTED, middle + length / 2 + 8, cy, 44, 16);
+        live.Elapsed = Caption(board, "", size: 11, MUTED, middle - length / 2 - 52, cy, w: 44, h: 16, TextAlign.Right);
+        live.Length = Caption(board, "", size: 11, MUTED, middle + length / 2 + 8, cy, w: 44, h: 16);
         var wave = Wave(board, middle - length / 2, cy - 2, length, WAVE_H, live);
         live.Scrub = wave.Add<ScrubBar>();
         live.Scrub.Init(wave, static k =>
@@ -73,20 +81,21 @@ public static partial class MusicBoard
 
     static void VolumeBar(SettingsMenu window, UiObject board, MusicBoardLive live, float w, float cy)
     {
-        var glyph = Glyph(board, I_VOLUME, 15, MUTED, w - 176, cy, 20, 18);
-        var bar = Bar(board, w - 150, cy, 96, out live.Volume, BLUE, 4);
+        var glyph = Glyph(board, I_VOLUME, size: 15, MUTED, w - 176, cy, w: 20, h: 18);
+        var bar = Bar(board, w - 150, cy, w: 96, out live.Volume, BLUE, thick: 4);
         bar.Add<HoverTip>().Init("громкость", window.Hint);
         live.VolumeScrub = bar.Add<ScrubBar>();
         live.VolumeScrub.Init(bar, k => SetVolume(window, k), everyMove: true);
         live.VolumeScrub.OnWheel = way => SetVolume(window, Music.volume + VOLUME_STEP * way);
         glyph.CatchesPointer = true;
         glyph.Object.Add<WheelRelay>().Target = live.VolumeScrub;
-        live.VolumeText = Caption(board, "", 11, MUTED, w - 46, cy, 30, 16);
+        live.VolumeText = Caption(board, "", size: 11, MUTED, w - 46, cy, w: 30, h: 16);
     }
 
     static void SetVolume(SettingsMenu window, float volume) =>
         window.MusicSet(() => Music.volume = Maths.Clamp01(Maths.Round(volume * VOLUME_STEPS) / VOLUME_STEPS));
 
+    /// <summary>Adds the switches, and the buttons for the size of the tracks' titles.</summary>
     static void Strip(SettingsMenu window, UiObject board, MusicBoardLive live)
     {
         const float CY = -HEAD_H - STRIP_H / 2;
@@ -97,10 +106,10 @@ public static partial class MusicBoard
         live.MenuPauseSwitch = Switch(window, board, "пауза в меню", "пауза в меню", ref x, CY,
             () => window.MusicSet(() => Music.menuPause = Music.menuPause > 0.5f ? 0 : 1));
 
-        var label = Caption(board, "шрифт названий", 12, MUTED, x, CY, 104, 18);
+        var label = Caption(board, "шрифт названий", size: 12, MUTED, x, CY, w: 104, h: 18);
         x += Math.Max(104, label.PreferredWidth) + 4;
-        Icon(window, board, I_MINUS, 13, "мельче", () => ListPx = Math.Max(ListPx - 1, LEAST_PX), x + 12, CY, 24);
-        live.FontPx = Caption(board, "", 13, IVORY, x + 26, CY, 24, 20, TextAlign.Center);
-        Icon(window, board, I_PLUS, 13, "крупнее", () => ListPx = Math.Min(ListPx + 1, MOST_PX), x + 64, CY, 24);
+        Icon(window, board, I_MINUS, size: 13, "мельче", () => ListPx = Math.Max(ListPx - 1, LEAST_PX), x + 12, CY, side: 24);
+        live.FontPx = Caption(board, "", size: 13, IVORY, x + 26, CY, w: 24, h: 20, TextAlign.Center);
+        Icon(window, board, I_PLUS, size: 13, "крупнее", () => ListPx = Math.Min(ListPx + 1, MOST_PX), x + 64, CY, side: 24);
     }
 }

@@ -1,9 +1,13 @@
 namespace Tarnwel;
 
-// What the board is made of. Everything hangs from its parent's upper left corner; y grows upwards.
+// What the board is made of. Everything hangs from its parent's upper left corner. Y grows upwards, so it is below 0 for whatever
+// lies on the parent; cy is the height of a thing's middle.
 public static partial class MusicBoard
 {
     static readonly Vector2 TOP_LEFT = new(0, 1);
+
+    /// <summary>Usual width and height of a button.</summary>
+    const float ICON_SIDE = 34;
 
     static void Place(UiObject box, float x, float y, float w, float h) =>
         SettingsMenu.At(box, TOP_LEFT, TOP_LEFT, new(x, y), new(w, h));
@@ -27,7 +31,7 @@ public static partial class MusicBoard
         return box;
     }
 
-    static void Rule(UiObject parent, float x, float y, float w) => Place(Panel(parent, "rule", LINE), x, y, w, 1);
+    static void Rule(UiObject parent, float x, float y, float w) => Place(Panel(parent, "rule", LINE), x, y, w, h: 1);
 
     /// <summary>A text in the interface font.</summary>
     static Label Caption(UiObject parent, string text, int size, Color color, float x, float cy, float w, float h,
@@ -69,20 +73,21 @@ public static partial class MusicBoard
     }
 
     /// <summary>Makes a round button with its middle at a point; returns its icon.</summary>
+    /// <param name="right">What a click of the right button does.</param>
     /// <param name="fill">A filled picture of the icon, for when it is on.</param>
     /// <param name="ring">Whether the button is a switch, which has a ring around it.</param>
     static Label Icon(SettingsMenu window, UiObject parent, string icon, int size, string tip, Action click, float cx, float cy,
-        float side = 34, string fill = null, bool ring = false, Action right = null)
+        float side = ICON_SIDE, string fill = null, bool ring = false, Action right = null)
     {
         var box = Box(parent, "button", CLEAR, side / 2);
         Mid(box, cx - side / 2, cy, side, side);
         Clickable(box, window, tip, click).Right = right;
         if (ring)
         {
-            Mid(Box(box, "glow", CLEAR, side / 2 - 3), 3, -side / 2, side - 6, side - 6);
+            Mid(Box(box, "glow", CLEAR, side / 2 - 3), x: 3, -side / 2, side - 6, side - 6);
             var round = Panel(box, "ring", CLEAR);
             round.Get<Image>().Sprite = Ring;
-            Mid(round, 3, -side / 2, side - 6, side - 6);
+            Mid(round, x: 3, -side / 2, side - 6, side - 6);
         }
         if (fill != null && Assets.Load<Texture>(fill) is { } picture)
         {
@@ -99,15 +104,15 @@ public static partial class MusicBoard
     static UiObject Switch(SettingsMenu window, UiObject parent, string label, string tip, ref float x, float cy, Action click)
     {
         const float GAP = 28;
-        var box = Box(parent, "switch", CLEAR, 8);
+        var box = Box(parent, "switch", CLEAR, radius: 8);
         Clickable(box, window, tip, click);
-        var track = Box(box, "track", BLUE, 8);
-        Mid(track, 6, -14, 32, 16);
-        Mid(Box(track, "knob", PAPER, 6), 18, -8, 12, 12);
-        var text = Caption(box, label, 12, MUTED, 46, -14, 0, 18);
+        var track = Box(box, "track", BLUE, radius: 8);
+        Mid(track, x: 6, cy: -14, w: 32, h: 16);
+        Mid(Box(track, "knob", PAPER, radius: 6), x: 18, cy: -8, w: 12, h: 12);
+        var text = Caption(box, label, size: 12, MUTED, x: 46, cy: -14, w: 0, h: 18);
         float width = text.PreferredWidth + 8;
         text.Box.Size = new(width, 18);
-        Mid(box, x - 6, cy, width + 48, 28);
+        Mid(box, x - 6, cy, width + 48, h: 28);
         x += width + 42 + GAP;
         return track;
     }
@@ -117,9 +122,9 @@ public static partial class MusicBoard
     {
         var bar = Panel(parent, "bar", CLEAR);
         bar.Get<Image>().CatchesPointer = true;
-        Mid(bar, x, cy, w, 18);
+        Mid(bar, x, cy, w, h: 18);
         var line = Box(bar, "line", BAR, thick / 2);
-        Mid(line, 0, -9, w, thick);
+        Mid(line, x: 0, cy: -9, w, thick);
         fill = Box(line, "fill", color, thick / 2);
         SettingsMenu.Fill(fill, Vector2.Zero, TOP_LEFT, Vector2.Zero, Vector2.Zero);
         return bar;

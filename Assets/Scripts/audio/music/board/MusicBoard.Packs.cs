@@ -15,7 +15,7 @@ public static partial class MusicBoard
     /// <summary>Adds the packs' cards; returns the y below the last one.</summary>
     static float Side(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack shown)
     {
-        Caption(board, "Альбомы", 11, MUTED, PAD, BODY_Y - 22, 160, 16);
+        Caption(board, "Альбомы", size: 11, MUTED, PAD, BODY_Y - 22, w: 160, h: 16);
         float y = BODY_Y - 38;
         foreach (var pack in MusicLibrary.Packs)
         {
@@ -27,25 +27,27 @@ public static partial class MusicBoard
 
     static void PackCard(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack pack, bool shown, float y)
     {
-        var card = Box(board, "album", CLEAR, 8);
-        Place(card, 8, y, 198, CARD_H);
+        var card = Box(board, "album", CLEAR, radius: 8);
+        Place(card, x: 8, y, w: 198, CARD_H);
         var feel = Clickable(card, window, tip: null, () =>
         {
             picked = pack.Id;
             window.MusicRebuild();
         }, self: false);
-        var name = Caption(card, pack.Name, 13, pack.On ? IVORY : OFF, 10, -16, 144, 18);
-        var now = Glyph(card, I_NOW, 13, BLUE, 8, -16, 18, 18);
-        Caption(card, $"{Count(pack)} · {(pack.On ? $"{Queued(pack)} в очереди" : "выключен")}", 11, MUTED, 10, -34, 144, 16);
-        var power = Icon(window, card, I_POWER, 12, pack.On ? "выключить альбом" : "включить альбом", () =>
+        var name = Caption(card, pack.Name, size: 13, pack.On ? IVORY : OFF, x: 10, cy: -16, w: 144, h: 18);
+        var now = Glyph(card, I_NOW, size: 13, BLUE, x: 8, cy: -16, w: 18, h: 18);
+        string state = $"{Count(pack)} · {(pack.On ? $"{Queued(pack)} в очереди" : "выключен")}";
+        Caption(card, state, size: 11, MUTED, x: 10, cy: -34, w: 144, h: 16);
+        var power = Icon(window, card, I_POWER, size: 12, pack.On ? "выключить альбом" : "включить альбом", () =>
         {
             pack.On = !pack.On;
             MusicLibrary.Save();
             window.MusicRebuild();
-        }, 176, -24, 28, ring: true);
+        }, cx: 176, cy: -24, side: 28, ring: true);
         live.Packs.Add(new(pack, card.Get<Image>(), feel, shown, name, now, power));
     }
 
+    /// <summary>Tells in words how many tracks a pack has.</summary>
     static string Count(MusicLibrary.Pack pack) =>
         $"{pack.Tracks.Length} {ForgeUi.Plural(pack.Tracks.Length, "трек", "трека", "треков")}";
     static int Queued(MusicLibrary.Pack pack) => pack.Tracks.Count(track => track.Active);
@@ -57,24 +59,25 @@ public static partial class MusicBoard
         Cover(board, pack, TOP);
         if (editing.Contains(pack.Id)) return EditedAlbum(window, board, pack, w, TOP);
 
-        Icon(window, board, I_EDIT, 14, "править", () =>
+        Icon(window, board, I_EDIT, size: 14, "править", () =>
         {
             editing.Add(pack.Id);
             window.MusicRebuild();
-        }, w - 32, TOP - 14, 30).Color = MUTED;
+        }, w - 32, TOP - 14, side: 30).Color = MUTED;
         string author = string.IsNullOrEmpty(pack.Author) ? "" : pack.Author + "  ·  ";
-        Title(board, pack.Name, 24, IVORY, TEXT_X, TOP - 14, w - TEXT_FREE, 30);
-        Caption(board, $"{author}{Count(pack)}  ·  {Queued(pack)} в очереди", 12, MUTED, TEXT_X, TOP - 40, w - TEXT_FREE, 18);
+        string about = $"{author}{Count(pack)}  ·  {Queued(pack)} в очереди";
+        Title(board, pack.Name, size: 24, IVORY, TEXT_X, TOP - 14, w - TEXT_FREE, h: 30);
+        Caption(board, about, size: 12, MUTED, TEXT_X, TOP - 40, w - TEXT_FREE, h: 18);
         return Math.Min(TOP - COVER, Description(window, board, pack, TOP - 54, w - TEXT_FREE)) - 14;
     }
 
     static void Cover(UiObject board, MusicLibrary.Pack pack, float top)
     {
-        var frame = Box(board, "cover", new(0.11f, 0.16f, 0.2f), 8);
+        var frame = Box(board, "cover", new(0.11f, 0.16f, 0.2f), radius: 8);
         Place(frame, SIDE_W + PAD, top, COVER, COVER);
         if (Assets.Load<Texture>($"Music/{pack.Id}/cover") is not { } picture)
         {
-            SettingsMenu.Glyph(frame, I_DISC, 40, BLUE).Box.Stretch();
+            SettingsMenu.Glyph(frame, I_DISC, size: 40, BLUE).Box.Stretch();
             return;
         }
         frame.Add<ShapeMask>();
@@ -89,17 +92,17 @@ public static partial class MusicBoard
 
     static float EditedAlbum(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float w, float top)
     {
-        var name = Field(board, pack.Name, TEXT_X, top, w - TEXT_FREE, 26);
-        var author = Field(board, pack.Author, TEXT_X, top - 32, w - TEXT_FREE, 26);
-        var description = Field(board, pack.Description, TEXT_X, top - 64, w - TEXT_FREE, 120, lines: true);
-        Icon(window, board, I_DONE, 14, "готово", () =>
+        var name = Field(board, pack.Name, TEXT_X, top, w - TEXT_FREE, h: 26);
+        var author = Field(board, pack.Author, TEXT_X, top - 32, w - TEXT_FREE, h: 26);
+        var description = Field(board, pack.Description, TEXT_X, top - 64, w - TEXT_FREE, h: 120, lines: true);
+        Icon(window, board, I_DONE, size: 14, "готово", () =>
         {
             if (!string.IsNullOrWhiteSpace(name.Text)) pack.Name = name.Text;
             (pack.Author, pack.Description) = (author.Text, description.Text);
             MusicLibrary.Save();
             editing.Remove(pack.Id);
             window.MusicRebuild();
-        }, w - 32, top - 14, 30).Color = MUTED;
+        }, w - 32, top - 14, side: 30).Color = MUTED;
         return top - 198;
     }
 

@@ -21,19 +21,21 @@ public static partial class MusicBoard
     {
         float width = w - SIDE_W - 16;
         Rule(board, LIST_X, y, width);
-        Caption(board, "#", 11, MUTED, LIST_X + 12, y - 18, 20, 16);
-        Caption(board, "Название", 11, MUTED, LIST_X + 44, y - 18, 200, 16);
-        Caption(board, "Части", 11, MUTED, LIST_X + width - C_PARTS, y - 18, 90, 16);
+        Caption(board, "#", size: 11, MUTED, LIST_X + 12, y - 18, w: 20, h: 16);
+        Caption(board, "Название", size: 11, MUTED, LIST_X + 44, y - 18, w: 200, h: 16);
+        Caption(board, "Части", size: 11, MUTED, LIST_X + width - C_PARTS, y - 18, w: 90, h: 16);
         for (int i = 0; i < pack.Tracks.Length; i++) TrackRow(window, board, live, pack.Tracks[i], i, RowTop(y, i), width);
         return RowTop(y, pack.Tracks.Length);
     }
 
+    /// <param name="i">The track's place in its album, from 0.</param>
+    /// <param name="y">The row's upper edge.</param>
     static void TrackRow(
         SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Track track, int i, float y, float w)
     {
-        const float CY = -ROW_H / 2;
+        const float CY = -ROW_H / 2, SIDE = 28;
         int index = MusicLibrary.All.IndexOf(track);
-        var box = Box(board, "track", CLEAR, 8);
+        var box = Box(board, "track", CLEAR, radius: 8);
         Place(box, LIST_X, y, w, ROW_H);
         var row = new MusicBoardLive.Row
         {
@@ -43,28 +45,33 @@ public static partial class MusicBoard
         };
 
         var wave = new UiObject("wave", box);
-        Place(wave, 0, -3, row.WaveSize.X, row.WaveSize.Y);
+        Place(wave, x: 0, y: -3, row.WaveSize.X, row.WaveSize.Y);
         row.Wave = wave.Add<RawImage>();
         (row.Wave.Color, row.Wave.CatchesPointer) = (ROW_WAVE, false);
 
-        row.Number = Caption(box, $"{i + 1}", 12, MUTED, 12, CY, 24, 18);
-        row.Now = Glyph(box, I_NOW, 15, BLUE, 20, CY, 22, 20);
-        row.Title = Title(box, track.Title, ListPx, IVORY, 44, CY, w - C_PARTS - 56, ROW_H);
+        row.Number = Caption(box, $"{i + 1}", size: 12, MUTED, x: 12, CY, w: 24, h: 18);
+        row.Now = Glyph(box, I_NOW, size: 15, BLUE, x: 20, CY, w: 22, h: 20);
+        row.Title = Title(box, track.Title, ListPx, IVORY, x: 44, CY, w - C_PARTS - 56, ROW_H);
         var shadow = row.Title.Object.Add<Shadow>();
         (shadow.Color, shadow.Offset) = (Color.Black.WithAlpha(0.9f), new(1, -1));
         string parts = !track.HasLoop ? "целиком" : string.IsNullOrEmpty(track.Intro) ? "петля" : "вступление + петля";
-        Caption(box, parts, 11, MUTED, w - C_PARTS, CY, 132, 16);
+        Caption(box, parts, size: 11, MUTED, w - C_PARTS, CY, w: 132, h: 16);
 
+        void Like() => Mark(track, mark: 1);
+        void Dislike() => Mark(track, mark: -1);
+        void FlipPower() => FlipQueue(track);
+        void MoreRounds() => StepRounds(track, by: 1);
+        void FewerRounds() => StepRounds(track, by: -1);
         if (track.HasLoop)
         {
-            row.Loop = Icon(window, box, I_LOOP, 14, "кругов петли: левая — больше, правая — меньше",
-                () => StepRounds(track, 1), w - C_LOOP, CY, 28, right: () => StepRounds(track, -1));
-            row.Rounds = Caption((UiObject)row.Loop.Object.Parent, "", 9, OFF, 15, -3, 12, 11);
+            const string TIP = "кругов петли: левая — больше, правая — меньше";
+            row.Loop = Icon(window, box, I_LOOP, size: 14, TIP, MoreRounds, w - C_LOOP, CY, SIDE, right: FewerRounds);
+            row.Rounds = Caption((UiObject)row.Loop.Object.Parent, "", size: 9, OFF, x: 15, cy: -3, w: 12, h: 11);
         }
-        row.Like = Icon(window, box, I_LIKE, 14, "лайк", () => Mark(track, 1), w - C_LIKE, CY, 28, LIKE_FILL);
-        row.Dislike = Icon(window, box, I_DISLIKE, 14, "дизлайк", () => Mark(track, -1), w - C_DISLIKE, CY, 28, DISLIKE_FILL);
-        row.Power = Icon(window, box, I_POWER, 13, "в очереди", () => FlipQueue(track), w - C_POWER, CY, 28, ring: true);
-        row.Length = Caption(box, "", 12, MUTED, w - C_TIME - 10, CY, 48, 18, TextAlign.Right);
+        row.Like = Icon(window, box, I_LIKE, size: 14, "лайк", Like, w - C_LIKE, CY, SIDE, LIKE_FILL);
+        row.Dislike = Icon(window, box, I_DISLIKE, size: 14, "дизлайк", Dislike, w - C_DISLIKE, CY, SIDE, DISLIKE_FILL);
+        row.Power = Icon(window, box, I_POWER, size: 13, "в очереди", FlipPower, w - C_POWER, CY, SIDE, ring: true);
+        row.Length = Caption(box, "", size: 12, MUTED, w - C_TIME - 10, CY, w: 48, h: 18, TextAlign.Right);
         live.Tracks.Add(row);
     }
 }

@@ -17,6 +17,7 @@ public static partial class MusicBoard
 
     /// <summary>Pictures of waveforms, by the track's parts and the picture's size.</summary>
     [Lasting(WHY)] static readonly Dictionary<string, Texture> waves = [];
+
     /// <summary>Clips of the playing track, and of a track in the list, with their starts and lengths in seconds.</summary>
     [Lasting(Because.SCRATCH)] static readonly List<(string name, float start, float length)> segs = [], rowSegs = [];
 

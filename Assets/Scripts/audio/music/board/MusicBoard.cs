@@ -45,21 +45,21 @@ public static partial class MusicBoard
         if (MusicLibrary.Packs.Length == 0) return y;
         var pack = PickedPack();
         float w = Math.Clamp(parent.Rect.W - BESIDE, MIN_W, MAX_W);
-        var board = Box(parent, "player", PAPER, 12);
+        var board = Box(parent, "player", PAPER, radius: 12);
         var live = board.Add<MusicBoardLive>();
 
         Head(window, board, live, w);
-        Rule(board, 0, -HEAD_H, w);
+        Rule(board, x: 0, -HEAD_H, w);
         Strip(window, board, live);
-        Rule(board, 0, BODY_Y, w);
+        Rule(board, x: 0, BODY_Y, w);
         float side = Side(window, board, live, pack), album = Album(window, board, pack, w);
         float tracks = Tracks(window, board, live, pack, album, w);
 
         float top = y - 10, height = PAD - Math.Min(side, tracks);
         int playing = Array.IndexOf(pack.Tracks, Current());
         jumpY = wantJump && playing >= 0 ? top + RowTop(album, playing) : float.NaN;
-        Place(Panel(board, "split", LINE), SIDE_W, BODY_Y, 1, height + BODY_Y);
-        Place(board, 12, top, w, height);
+        Place(Panel(board, "split", LINE), SIDE_W, BODY_Y, w: 1, height + BODY_Y);
+        Place(board, x: 12, top, w, height);
         return top - height - 14;
     }
 

@@ -25,6 +25,9 @@ public partial class AssemblyScreen
     /// <summary>Share of the way that the interface moves to its new size in a frame.</summary>
     const float FIT_PACE = 0.15f;
 
+    /// <summary>What belongs to a player in a split picture, as World.SeatPart numbers it.</summary>
+    const int WHOLE_SCREEN = 0, NOTHING = 2;
+
     static readonly Vector2 TOP = new(0.5f, 1), MIDDLE = new(0.5f, 0.5f);
 
     /// <summary>Buffers for working out the size.</summary>
@@ -58,20 +61,20 @@ public partial class AssemblyScreen
     {
         Vector2 normal = default;
         float shift = 0;
-        int part = Shared && World.I.Lives() && eye.Lives() ? World.I.SeatPart(SeatIndex, out normal, out shift) : 0;
+        int part = Shared && World.I.Lives() && eye.Lives() ? World.I.SeatPart(SeatIndex, out normal, out shift) : WHOLE_SCREEN;
         ClipTo(part, normal, shift);
-        if (part < 2) Pin(eye);
+        if (part != NOTHING) Pin(eye);
     }
 
-    /// <summary>
-    /// Cuts the interface off outside a part of the screen. 0: the whole screen. 1: the side to which a split line's normal
-    /// points. 2: none. shift: pixels from the screen's middle to the line.
-    /// </summary>
+    /// <summary>Cuts the interface off outside the player's part of the screen.</summary>
+    /// <param name="part">WHOLE_SCREEN, NOTHING, or 1 for the side of the split line to which its normal points.</param>
+    /// <param name="shift">Pixels from the screen's middle to that line.</param>
     void ClipTo(int part, Vector2 normal, float shift)
     {
-        if (clip.Active != part < 2) clip.Active = part < 2;
-        if (part == 2) return;
-        if (part == 0)
+        bool any = part != NOTHING;
+        if (clip.Active != any) clip.Active = any;
+        if (!any) return;
+        if (part == WHOLE_SCREEN)
         {
             if (clip.AnchorMin != Vector2.Zero || clip.LocalAngle != 0)
             {

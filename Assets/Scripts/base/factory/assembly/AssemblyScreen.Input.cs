@@ -3,11 +3,11 @@ namespace Tarnwel;
 // How keys, pads, the mouse and fingers control the screen.
 public partial class AssemblyScreen
 {
-    /// <summary>
-    /// Shares of the screen's height: the way of a slow swipe that makes one step, the least way of a flick, and the most of a
-    /// tap.
-    /// </summary>
-    const float SWIPE_STEP = 0.08f, FLICK = 0.025f, TAP = 0.015f;
+    /// <summary>Share of the screen's height that a slow swipe covers for each step.</summary>
+    const float SWIPE_STEP = 0.08f;
+
+    /// <summary>Shares of the screen's height: a flick is longer than FLICK, a tap shorter than TAP.</summary>
+    const float FLICK = 0.025f, TAP = 0.015f;
 
     /// <summary>Most seconds of a flick.</summary>
     const float FLICK_TIME = 0.3f;
@@ -111,8 +111,8 @@ public partial class AssemblyScreen
     /// <summary>Lets the finger pull its row along.</summary>
     void PullRow(Camera eye, Touch finger)
     {
-        float dx = finger.Position.X - swipeFrom.X, unit = 2 * eye.HalfHeight / Math.Max(1, Display.Height);
-        float speed = unit * (finger.Position.X - dragLastX) / Math.Max(Time.RealDelta, 0.0001f);
+        float dx = finger.Position.X - swipeFrom.X, worldPixels = 2 * eye.HalfHeight / Math.Max(1, Display.Height);
+        float speed = worldPixels * (finger.Position.X - dragLastX) / Math.Max(Time.RealDelta, 0.0001f);
         dragSpeed += (speed - dragSpeed) / 2;
         dragLastX = finger.Position.X;
         if (finger.Held)
@@ -120,7 +120,7 @@ public partial class AssemblyScreen
             if (!dragging && Math.Abs(dx) <= TAP * Display.Height) return;
             if (!dragging) Select(swipeRow);
             dragging = true;
-            Drag(swipeRow, dx * unit);
+            Drag(swipeRow, dx * worldPixels);
             return;
         }
         swipeOn = false;
@@ -139,9 +139,9 @@ public partial class AssemblyScreen
             int target = (int)(way.X / (SWIPE_STEP * height));
             while (swipeSteps != target)
             {
-                int d = Math.Sign(target - swipeSteps);
-                swipeSteps += d;
-                SwipeStep(d);
+                int dir = Math.Sign(target - swipeSteps);
+                swipeSteps += dir;
+                SwipeStep(dir);
             }
             return;
         }
@@ -151,9 +151,9 @@ public partial class AssemblyScreen
         else if (way.Length() <= TAP * height) PointerPick(eye.ToWorld(swipeFrom));
     }
 
-    /// <summary>Steps the row as if the finger moved it: d is the finger's direction.</summary>
-    void SwipeStep(int d)
+    /// <summary>Steps the row as if the finger pulled it along: one to the left brings up the next part.</summary>
+    void SwipeStep(int fingerDir)
     {
-        if (CanStep(swipeRow, Turn(-d))) Ask(swipeRow, -d);
+        if (CanStep(swipeRow, Turn(-fingerDir))) Ask(swipeRow, -fingerDir);
     }
 }

@@ -30,13 +30,16 @@ public partial class AssemblyScreen
     /// <summary>Seconds for which the padlock shakes when it refuses.</summary>
     const float REFUSE_TIME = 0.42f;
 
+    /// <summary>Texels by which the padlock moves aside at first, and how often it shakes to both sides.</summary>
+    const int REFUSE_NUDGE = 2, REFUSE_SHAKES = 3;
+
     /// <summary>Units from the button down to its marks.</summary>
     const float MARK_DROP = 44;
 
     /// <summary>Seconds on a clock for what isn't going on.</summary>
     const float LONG_AGO = 99;
 
-    /// <summary>Seconds since the rows were shown, and since finishing was refused.</summary>
+    /// <summary>openT: seconds since the rows were shown. refuseT: seconds since finishing was refused.</summary>
     float openT, refuseT = LONG_AGO;
 
     /// <summary>How far the padlock has replaced the tick, from 0 to 1.</summary>
@@ -60,20 +63,21 @@ public partial class AssemblyScreen
 
     void Fly(Arrow arrow, int row, float dt)
     {
-        float e = FlyIn(openT - ARROW_LAG * row), target = arrow.Wanted ? 1 : 0;
-        float beat = arrow.Bare && row == Row && openT % (2 * BEAT) > BEAT ? TEXEL : 0;
-        arrow.Box.Place = arrow.Home + new Vector2(arrow.Side * (ARROW_FLY * (1 - e) + beat), 0);
+        bool selected = row == Row;
+        float flown = FlyIn(openT - ARROW_LAG * row), target = arrow.Wanted ? 1 : 0;
+        float beat = arrow.Bare && selected && openT % (2 * BEAT) > BEAT ? TEXEL : 0;
+        arrow.Box.Place = arrow.Home + new Vector2(arrow.Side * (ARROW_FLY * (1 - flown) + beat), 0);
         arrow.Shown = arrow.Shown < 0 ? target : Maths.Toward(arrow.Shown, target, dt / ARROW_SHOW);
         arrow.Blink = Math.Max(0, arrow.Blink - dt);
-        arrow.Group.Alpha = Ease.Smooth(arrow.Shown) * BlinkLight(arrow) * e * (row == Row || arrow.Bare ? 1 : DIM);
+        arrow.Group.Alpha = Ease.Smooth(arrow.Shown) * BlinkLight(arrow) * flown * (selected || arrow.Bare ? 1 : DIM);
         arrow.Group.CatchesPointer = arrow.Wanted;
     }
 
     void FlyDone(float dt)
     {
         bool selected = Row >= RowCount;
-        float e = FlyIn(openT - DONE_LAG), alpha = e * (selected ? 1 : DIM);
-        doneArrow.Box.Place = new(0, DoneY - NUDGE_Y - ARROW_FLY * (1 - e));
+        float flown = FlyIn(openT - DONE_LAG), alpha = flown * (selected ? 1 : DIM);
+        doneArrow.Box.Place = new(0, DoneY - NUDGE_Y - ARROW_FLY * (1 - flown));
         doneArrow.Group.Alpha = alpha;
         Light(doneArrow, selected);
 
@@ -90,8 +94,8 @@ public partial class AssemblyScreen
         get
         {
             if (refuseT >= REFUSE_TIME) return 0;
-            float k = refuseT / REFUSE_TIME, left = 1 - k;
-            return Maths.Round(2 * left * left * Maths.Sin(6 * Maths.PI * k));
+            float passed = refuseT / REFUSE_TIME, left = 1 - passed;
+            return Maths.Round(REFUSE_NUDGE * left * left * Maths.Sin(2 * REFUSE_SHAKES * Maths.PI * passed));
         }
     }
 
@@ -102,20 +106,19 @@ public partial class AssemblyScreen
     {
         if (row < 0 || row >= RowCount) return;
         var arrow = arrows[2 * row + (dir > 0 ? 1 : 0)];
-        float from = 0;
-        if (arrow.Blink > 0)
-        {
-            float dark = 1 - BlinkLight(arrow);
-            from = BLINK_OUT * (0.5f - Maths.Sin(Maths.Asin(1 - 2 * dark) / 3));
-        }
-        arrow.Blink = (1 - from) * BLINK_TIME;
+        float begun = arrow.Blink > 0 ? BLINK_OUT * Unsmooth(1 - BlinkLight(arrow)) : 0;
+        arrow.Blink = (1 - begun) * BLINK_TIME;
     }
+
+    /// <summary>The inverse of Ease.Smooth: returns the share, 0 to 1, of which that makes the given one.</summary>
+    static float Unsmooth(float smooth) => 0.5f - Maths.Sin(Maths.Asin(1 - 2 * smooth) / 3);
 
     /// <summary>Brightness of a blinking arrow, from 0 to 1.</summary>
     static float BlinkLight(Arrow arrow)
     {
         if (arrow.Blink <= 0) return 1;
-        float k = 1 - Maths.Clamp01(arrow.Blink / BLINK_TIME);
-        return 1 - (1 - Ease.Smooth((k - 0.5f) * 2)) * Ease.Smooth(k / BLINK_OUT);
+        float passed = 1 - Maths.Clamp01(arrow.Blink / BLINK_TIME);
+        float goneOut = Ease.Smooth(passed / BLINK_OUT), comeBack = Ease.Smooth((passed - 0.5f) * 2);
+        return 1 - (1 - comeBack) * goneOut;
     }
 }

@@ -3,30 +3,34 @@ namespace Tarnwel;
 // The veil, a dark sheet over the world, and the building that is lifted out of it.
 public partial class AssemblyScreen
 {
-    /// <summary>Height of the lift.</summary>
-    const float LIFT_Y = 9;
+    /// <summary>Pixels: height of the lift in the middle of its sway, and how far it sways up and down.</summary>
+    const float LIFT_Y = 9, BOB = 3;
+
+    /// <summary>Pace of that sway, in radians per second.</summary>
+    const float BOB_PACE = 1.6f;
 
     /// <summary>Pixels by which the veil is larger than the view.</summary>
     const float VEIL_EDGE = 4;
 
-    /// <summary>Sorting orders of the veil, and of the building in front of it.</summary>
+    /// <summary>Sorting orders of the veil, and of the lit building in front of it.</summary>
     const int ORDER_VEIL = 8000, ORDER_SPOTLIGHT = 8100;
 
     /// <summary>Sorting order of what stands on the lift.</summary>
     protected const int ORDER_ABOVE_VEIL = 8200;
 
+    /// <summary>Colours of the veil, and of the lit building.</summary>
     static readonly Color VEIL = new(0.005f, 0.008f, 0.02f, 0.985f), SPOT_DIM = new(0.42f, 0.45f, 0.55f);
 
-    /// <summary>Buffers for what only one player may see.</summary>
+    /// <summary>Buffers for the things that only one player may see, and for their pictures.</summary>
     readonly List<SceneObject> privates = [];
     readonly List<Renderer> privateParts = [];
     SpriteRenderer veil;
 
-    /// <summary>Looks of the building before the screen was opened; spotSaved while they are kept here.</summary>
+    /// <summary>Whether the looks of the unlit building are kept in the next three fields.</summary>
+    bool spotSaved;
     int spotOrder;
     Color spotColor;
     Material spotMaterial;
-    bool spotSaved;
 
     /// <summary>Seconds that the lift has swayed.</summary>
     float bobT;
@@ -77,7 +81,7 @@ public partial class AssemblyScreen
     /// <summary>Lights up the building only in the half of the player who opened the screen.</summary>
     void SpotFor(int view) => ApplySpot(view == SeatIndex);
 
-    /// <summary>Lifts the building out of the dark, or puts it back.</summary>
+    /// <summary>Lights up the building in front of the veil, or puts its own looks back.</summary>
     void ApplySpot(bool on)
     {
         if (spotSaved && Spotlight is { } lit && lit.Spr.Lives())

@@ -84,20 +84,20 @@ public partial class AssemblyScreen
     {
         if (!Wordless)
         {
-            MakeLabel(Caption, 22, ACCENT, CAPTION_Y).Bold = true;
+            MakeLabel(Caption, size: 22, ACCENT, CAPTION_Y).Bold = true;
             for (int row = 0; row < RowCount; row++) BuildWorded(row, FIRST_ROW - ROW_H * row);
             return;
         }
         for (int row = 0; row < RowCount; row++)
-            for (int dir = -1; dir <= 1; dir += 2) arrows.Add(MakeArrow(0, ArrowY(row) - NUDGE_Y, dir, row, BareArrows));
+            for (int dir = -1; dir <= 1; dir += 2) arrows.Add(MakeArrow(x: 0, ArrowY(row) - NUDGE_Y, dir, row, BareArrows));
         LayArrows();
         BuildDone();
     }
 
     void BuildWorded(int row, float y)
     {
-        titles.Add(MakeLabel("", 13, MUTED, y));
-        lines.Add(MakeLabel("", 22, ACCENT, y - VALUE_DROP));
+        titles.Add(MakeLabel("", size: 13, MUTED, y));
+        lines.Add(MakeLabel("", size: 22, ACCENT, y - VALUE_DROP));
         for (int dir = -1; dir <= 1; dir += 2) arrows.Add(MakeArrow(dir * ArrowX(row), y - VALUE_DROP, dir, row, bare: false));
         dots.Add(Put("dots", root, new(0, y - DOTS_DROP), new(240, 10)));
     }
@@ -151,12 +151,15 @@ public partial class AssemblyScreen
         else Ask(row, dir);
     }
 
+    /// <summary>Builds the button that finishes: an arrow that points down, with a tick or a padlock below it.</summary>
     void BuildDone()
     {
-        doneArrow = MakeArrow(0, DoneY, 0, -1, bare: false);
-        doneArrow.Parts[1].Object.LocalAngle = -90;
-        doneTag = Mark("done", AssemblyArt.Tick, 4);
-        doneLock = Mark("locked", AssemblyArt.Padlock, 0);
+        const float POINTS_DOWN = -90;
+        doneArrow = MakeArrow(x: 0, DoneY, dir: 0, row: -1, bare: false);
+        var wedge = doneArrow.Parts[1];
+        wedge.Object.LocalAngle = POINTS_DOWN;
+        doneTag = Mark("done", AssemblyArt.Tick, x: 4);
+        doneLock = Mark("locked", AssemblyArt.Padlock, x: 0);
     }
 
     Image Mark(string name, Sprite sprite, float x)
@@ -166,15 +169,17 @@ public partial class AssemblyScreen
         return image;
     }
 
-    /// <summary>Places the arrows of a wordless screen inside or outside the parts to choose from.</summary>
+    /// <summary>Places the arrows of a wordless screen at both sides of the parts to choose from.</summary>
     void LayArrows()
     {
         laidInverted = Inverted;
         if (!Wordless) return;
-        int way = ArrowsInward && !laidInverted ? -1 : 1;
+        bool swapped = ArrowsInward && !laidInverted;
         for (int i = 0; i < arrows.Count; i++)
         {
-            float x = (i % 2 == 0 ? -way : way) * (laidInverted ? ArrowXOut(i / 2) : ArrowX(i / 2));
+            int row = i / 2;
+            bool onLeft = i % 2 == 0 != swapped;
+            float away = laidInverted ? ArrowXOut(row) : ArrowX(row), x = onLeft ? -away : away;
             if (Math.Abs(x) > 0.01f) x += Math.Sign(x) * NUDGE_X;
             arrows[i].Rest(x, arrows[i].Home.Y);
         }
@@ -201,6 +206,7 @@ public partial class AssemblyScreen
         }
     }
 
+    /// <summary>Tints an arrow for its row, which is selected or not.</summary>
     static void Light(Arrow arrow, bool selected)
     {
         if (arrow.Bare)
@@ -213,9 +219,11 @@ public partial class AssemblyScreen
             part.Color = part.Object.Name == EDGE ? tone.WithAlpha(selected ? 0.85f : 0.4f) : tone;
     }
 
+    /// <summary>Draws a dot for each part of a row, and lights up the chosen one's.</summary>
     static void FillDots(UiObject line, int index, int total)
     {
         foreach (var old in line.Children.ToArray()) old.Discard();
+        // A dot's place is that of its middle.
         float left = (DOT - DOT * total - DOT_GAP * (total - 1)) / 2;
         for (int i = 0; i < total; i++)
         {

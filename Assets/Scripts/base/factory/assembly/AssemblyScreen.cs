@@ -32,6 +32,7 @@ public abstract partial class AssemblyScreen : Component
     /// <summary>The selected row; Rows stands for the button that finishes.</summary>
     public int SelectedRow => Row;
 
+    /// <summary>Controls of the player who opened the screen.</summary>
     GameInput.Controls Ctl => Seat.All[SeatIndex].Input;
 
     /// <summary>1 for a view that an open screen darkens, otherwise 0.</summary>
@@ -135,7 +136,7 @@ public abstract partial class AssemblyScreen : Component
         FitVeil(eye);
         FlyArrows();
         bobT += RealClock.Dt;
-        PlaceLift(new(LiftX, LIFT_Y + 3 * Maths.Sin(1.6f * bobT)));
+        PlaceLift(new(LiftX, LIFT_Y + BOB * Maths.Sin(BOB_PACE * bobT)));
         FitView(eye);
         KeepPrivate();
         if (Own && !GameInput.Covered)

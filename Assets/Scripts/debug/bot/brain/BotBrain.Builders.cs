@@ -36,7 +36,7 @@ public sealed partial class BotBrain
         var walls = Payable(now).Where(s => s.Thing is Wall wall && !Hot(s.X) && !UpgradeInTime(wall) && wall.Owed > 1.5f);
         if (Nearest(walls, s => s.X, 700) is not { Thing: Wall piggy } seen) return null;
         string what = $"Поздно строить — откладываю энергию в {WallName(piggy)}, утром доплачу";
-        return Aim(Act.Pay, piggy, 46 - Dist(seen.X), what, Mood.Build) with { KeepOwed = 1 };
+        return Aim(Act.Pay, piggy, score: 46 - Dist(seen.X), what, Mood.Build) with { KeepOwed = 1 };
     }
 
     /// <summary>X at which a creature attacks a robot outside the walls by day, or NaN.</summary>
@@ -50,7 +50,7 @@ public sealed partial class BotBrain
 
     bool CoolNeeded(Protagonist hero) => hero.BoostLocked || Felt(hero) > COOL_AT;
 
-    static Plan CoolPlan() => new(Act.Cool, Hero.X, 95, "Шасси перегрелось — стою, остываю", Mood.Cool);
+    static Plan CoolPlan() => new(Act.Cool, Hero.X, Score: 95, "Шасси перегрелось — стою, остываю", Mood.Cool);
     static Plan BoardPlan(TitanField titan, float score, string what) => new(Act.Board, BoardX(titan), score, what, Mood.Hunt);
 
     Plan Patrol()
@@ -61,7 +61,7 @@ public sealed partial class BotBrain
         string what = wall <= 0 ? "Ночь. Стены там нет — стерегу базу"
             : foes ? $"Твари у {(left ? "левой" : "правой")} стены! Еду посмотреть"
             : $"Ночь. Еду проверить {(left ? "левую" : "правую")} стену";
-        return new(Act.Patrol, x, 70, what, foes ? Mood.Fear : Mood.Watch) { Limit = 90 };
+        return new(Act.Patrol, x, Score: 70, what, foes ? Mood.Fear : Mood.Watch) { Limit = 90 };
     }
 
     AcidPlant AcidToCrush(Protagonist hero, float now)
@@ -117,6 +117,7 @@ public sealed partial class BotBrain
             cabin.Lives() && ChestLeft("cabin") ? (cabin.X + CABIN_DOOR, "Загляну в кабину на остове — там сундук")
             : grove.Lives() && ChestLeft("forest") ? (grove.X, "Загляну в тайник в лесу — там сундук")
             : default;
-        return what == null || Hot(x) || Risk(x) > 0 ? null : new(Act.Secret, x, 54 - Dist(x), what, Mood.Search) { Limit = 70 };
+        if (what == null || Hot(x) || Risk(x) > 0) return null;
+        return new(Act.Secret, x, Score: 54 - Dist(x), what, Mood.Search) { Limit = 70 };
     }
 }

@@ -20,24 +20,24 @@ public sealed partial class BotBrain
 
     Plan Escape()
     {
-        if (InLair(Hero.X)) return new(Act.Flee, LairEdge(), 130, "Здесь логово босса — ухожу!", Mood.Fear);
+        if (InLair(Hero.X)) return new(Act.Flee, LairEdge(), Score: 130, "Здесь логово босса — ухожу!", Mood.Fear);
         if (plan is { Brave: true } && Money > 3 || shielding && !float.IsNaN(ShieldTarget())) return null;
         float radius = !W.IsNight && SquadOut() != null ? FLEE_AT_WITH_SQUAD : FLEE_AT;
         bool outside = !InsideWalls(Hero.X);
         if (!Threats.Any(e => Away(e.X) <= radius && (outside || InsideWalls(e.X)))) return null;
         float x = FleeX(Hero);
         string what = outside && InsideWalls(x) ? "Твари рядом! Отхожу за стены" : "Твари рядом — бегу от них, где их нет";
-        return new(Act.Flee, x, 120, what, Mood.Fear);
+        return new(Act.Flee, x, Score: 120, what, Mood.Fear);
     }
 
     Plan NightPlan(float now)
     {
         if (Money < 0.95f * Cap && MayRefuel(now) && NearestSource(now, insideOnly: true) is { } source)
-            return Aim(Act.Take, source.Thing, 92, $"Подзаправлюсь у {Name(source.Kind)} — ночь длинная", Mood.Energy);
+            return Aim(Act.Take, source.Thing, score: 92, $"Подзаправлюсь у {Name(source.Kind)} — ночь длинная", Mood.Energy);
         if (NightPayment(now) is { } payment) return payment;
         if (CoolNeeded(Hero)) return CoolPlan();
         if (TitanField.I.Alive() is { } titan && titan.Hp > TITAN_HURT * titan.MaxHp)
-            return BoardPlan(titan, 93, "Ночь — сажусь в Титана сторожить стены");
+            return BoardPlan(titan, score: 93, "Ночь — сажусь в Титана сторожить стены");
         return Patrol();
     }
 
@@ -47,11 +47,14 @@ public sealed partial class BotBrain
         float spend = Money - Reserve;
         var open = Payable(now);
         if (spend > 2 && open.FirstOrDefault(s => s.Kind == "crawler" && CanRescue(s.X)) is { } fallen)
-            return Aim(Act.Pay, fallen.Thing, 94, "Павший военный — поднимаю, пока не истлел", Mood.Robots) with { Brave = true };
+        {
+            const string WHAT = "Павший военный — поднимаю, пока не истлел";
+            return Aim(Act.Pay, fallen.Thing, score: 94, WHAT, Mood.Robots) with { Brave = true };
+        }
         if (open.FirstOrDefault(s => IsDeposit(s) && InsideWalls(s.X) && spend > Math.Max(s.Thing.Owed, 1)) is { } order)
-            return Aim(Act.Pay, order.Thing, 91, Describe(order) + " — внутри стен, хоть и ночь", MoodOf(order));
+            return Aim(Act.Pay, order.Thing, score: 91, Describe(order) + " — внутри стен, хоть и ночь", MoodOf(order));
         if (spend > 0.5f && open.FirstOrDefault(s => s.Thing is Wall wall && IsFirstWall(wall) && !Hot(s.X)) is { } gap)
-            return Aim(Act.Pay, gap.Thing, 93, "Стены с этой стороны нет — строю, хоть и ночь", Mood.Build);
+            return Aim(Act.Pay, gap.Thing, score: 93, "Стены с этой стороны нет — строю, хоть и ночь", Mood.Build);
         return spend > 2 && PiggyWall(now) is { } piggy && InsideWalls(Homeward(piggy.X, 60)) ? piggy with { Score = 90 } : null;
     }
 
@@ -68,12 +71,12 @@ public sealed partial class BotBrain
     {
         float homeNeed = Ride(Away(HomeX)) + 12 + (RedSoon ? 25 : 0);
         if (DayLeft < homeNeed + 40 && Away(HomeX) > FAR && AcidRun(now) is { } acid) return acid;
-        if (DayLeft < homeNeed) return new(Act.Home, HomeX, 88, "Скоро ночь — еду за стены", Mood.Home) { Limit = 150 };
+        if (DayLeft < homeNeed) return new(Act.Home, HomeX, Score: 88, "Скоро ночь — еду за стены", Mood.Home) { Limit = 150 };
         if (CoolNeeded(Hero) && eyes.EnemiesInView.Count == 0) return CoolPlan();
         if (Money > Reserve + 0.3f) return null;
         return NearestSource(now, insideOnly: false) is { } source
-            ? Aim(Act.Take, source.Thing, 80, "Бак пуст — заправляюсь у " + Name(source.Kind), Mood.Energy)
-            : Explore(30, "Бак пуст. Где взять энергию — не знаю. Ищу", Mood.Search);
+            ? Aim(Act.Take, source.Thing, score: 80, "Бак пуст — заправляюсь у " + Name(source.Kind), Mood.Energy)
+            : Explore(score: 30, "Бак пуст. Где взять энергию — не знаю. Ищу", Mood.Search);
     }
 
     /// <summary>Plans to crush an acid fruit, which speeds the walker up, when home is far and the night near.</summary>
@@ -81,7 +84,7 @@ public sealed partial class BotBrain
     {
         if (AcidToCrush(Hero, now) is not { } plant) return null;
         if ((plant.FruitX - Hero.X) * (HomeX - Hero.X) <= 0 || Away(plant.FruitX) >= 500) return null;
-        return new(Act.Squash, plant.FruitX, 89, "Домой далеко — раздавлю кислотную ягоду и долечу", Mood.Hunt)
+        return new(Act.Squash, plant.FruitX, Score: 89, "Домой далеко — раздавлю кислотную ягоду и долечу", Mood.Hunt)
         {
             Target = plant, Limit = 25,
         };

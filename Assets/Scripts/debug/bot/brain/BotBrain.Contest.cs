@@ -8,6 +8,9 @@ public sealed partial class BotBrain
     /// </summary>
     const float BEFORE_CAVES = 200;
 
+    /// <summary>Pixels behind a squad's last robot at which the bot follows.</summary>
+    const float BEHIND_SQUAD = 90;
+
     /// <summary>The best plan offered until now.</summary>
     Plan leader;
 
@@ -19,7 +22,10 @@ public sealed partial class BotBrain
         (leader, farWant) = (null, 0);
         bool wantRobots = Deficit(out var job) >= 1;
         if (wantRobots && W.Factory.Alive() is { Ready: true } factory && hands.Kind != BotHands.Device.Forced)
-            Offer(new(Act.Enter, factory.X, 86 - Dist(factory.X), "Еду в цех за " + JobAcc(job), Mood.Robots) { Job = job });
+        {
+            float score = 86 - Dist(factory.X);
+            Offer(new(Act.Enter, factory.X, score, "Еду в цех за " + JobAcc(job), Mood.Robots) { Job = job });
+        }
         OfferPack();
         var saving = OfferPayments(wantRobots, now);
         if (Money > Reserve + 2) Offer(PiggyWall(now));
@@ -31,7 +37,7 @@ public sealed partial class BotBrain
         OfferTitan();
         Offer(SecretPlan());
         OfferTitanCode();
-        Offer(Explore(12, "Ищу кристаллы, коконы и спутники", Mood.Search));
+        Offer(Explore(score: 12, "Ищу кристаллы, коконы и спутники", Mood.Search));
         return leader;
     }
 
@@ -44,7 +50,7 @@ public sealed partial class BotBrain
             farWant = Math.Max(farWant, candidate.Score);
             return;
         }
-        if (InLair(candidate.X) || candidate.Act != Act.Orbit && NearLift(candidate.X, 45)) return;
+        if (InLair(candidate.X) || candidate.Act != Act.Orbit && NearLift(candidate.X, within: 45)) return;
         if (!candidate.Brave && candidate.Act != Act.Squash && Hot(candidate.X)) return;
         if (leader == null || candidate.Score > leader.Score) leader = candidate;
     }
@@ -98,7 +104,7 @@ public sealed partial class BotBrain
             Offer(Take(source, (Cap - Money) * 2 + 40 - Risk(source.X), Hoarding(source.Kind)));
         var station = W.Station;
         if (eyes.Knows(station) && station.CanSupply() && Money < 0.95f * Cap && !Shunned(station, now))
-            Offer(Aim(Act.Take, station, 50 - Dist(station.X), "Выкачиваю солнечную станцию до дна", Mood.Energy));
+            Offer(Aim(Act.Take, station, score: 50 - Dist(station.X), "Выкачиваю солнечную станцию до дна", Mood.Energy));
         if (source != null && farWant > 0) Offer(Take(source, farWant - 2, "Набираю полный рюкзак перед вылазкой за пещеры"));
     }
 
@@ -116,7 +122,7 @@ public sealed partial class BotBrain
         if (LeechToSquash(Hero, now) is { } prey)
         {
             string what = prey is SandFleas ? "Блохи! Раздавлю с разгона" : "Пиявка! Раздавлю с разгона";
-            Offer(Aim(Act.Squash, prey, 66, what, Mood.Hunt) with { Limit = 25 });
+            Offer(Aim(Act.Squash, prey, score: 66, what, Mood.Hunt) with { Limit = 25 });
         }
         var squad = SquadOut();
         shielding = shielding ? Money > Math.Max(0.35f * Cap, 3) : Money >= Math.Max(0.6f * Cap, 6);
@@ -124,9 +130,12 @@ public sealed partial class BotBrain
         {
             string what =
                 squad != null ? "Прикрываю отряд собой — бейте по пещере!" : "Тварь бьёт наших — влезу, щит её отбросит";
-            Offer(new(Act.Drive, foe, 87 - Dist(foe), what, Mood.Hunt) { Limit = 15, Brave = true });
+            Offer(new(Act.Drive, foe, Score: 87 - Dist(foe), what, Mood.Hunt) { Limit = 15, Brave = true });
         }
-        if (squad != null && SquadRear(squad) - 90 * squad.Side is var rear && !InLair(rear))
-            Offer(Trip(rear, 84, "Иду за отрядом воеводы — подниму павших", Mood.Robots) with { Limit = 30, Brave = true });
+        if (squad != null && SquadRear(squad) - BEHIND_SQUAD * squad.Side is var rear && !InLair(rear))
+        {
+            var follow = Trip(rear, worth: 84, "Иду за отрядом воеводы — подниму павших", Mood.Robots);
+            Offer(follow with { Limit = 30, Brave = true });
+        }
     }
 }

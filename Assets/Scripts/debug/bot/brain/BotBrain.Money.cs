@@ -43,7 +43,7 @@ public sealed partial class BotBrain
     /// Whether a short press of the beam would do nothing but open the backpack: it must not pay anything or call the rocket's
     /// lift.
     /// </summary>
-    static bool CanPeek() => !(W.BeamCandidate.Lives() && W.BeamCandidate.CanAccept()) && !NearLift(Hero.X, 40);
+    static bool CanPeek() => !(W.BeamCandidate.Lives() && W.BeamCandidate.CanAccept()) && !NearLift(Hero.X, within: 40);
 
     void Glance(Protagonist hero, float now)
     {

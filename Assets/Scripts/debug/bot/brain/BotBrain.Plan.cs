@@ -8,6 +8,9 @@ public sealed partial class BotBrain
     }
 
     /// <summary>Something that the bot could do next.</summary>
+    /// <param name="X">Where the bot goes for it.</param>
+    /// <param name="Score">Points by which plans are compared: about 100 for what can't wait, near 0 for pastimes.</param>
+    /// <param name="What">The plan in the bot's own words.</param>
     public sealed record Plan(Act Act, float X, float Score, string What, Mood Mood)
     {
         public Entity Target;

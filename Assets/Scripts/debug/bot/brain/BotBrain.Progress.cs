@@ -39,7 +39,7 @@ public sealed partial class BotBrain
     /// <summary>Whether a part is in the rocket already: 0 the engine, 1 the cabin, 2 the fairing.</summary>
     static bool Fitted(int part) => W.RocketBuild.Lives() && W.RocketBuild.Taken(part);
     public static int PartsReady() => (EngineMade ? 1 : 0) + (CabinMade ? 1 : 0) + (FairingMade ? 1 : 0);
-    static bool NearLift(float x, float r) => RocketReady && Math.Abs(x - LiftX) < r;
+    static bool NearLift(float x, float within) => RocketReady && Math.Abs(x - LiftX) < within;
 
     /// <summary>Returns the beginning of a pay mast's name, such as "hive_pay", which names its workshop.</summary>
     static string WorkshopOf(Entity gate) => gate.Object.Name.Split("_pay")[0] + "_pay";

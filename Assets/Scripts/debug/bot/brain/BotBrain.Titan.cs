@@ -47,14 +47,15 @@ public sealed partial class BotBrain
 
     void TitanTick(TitanField titan, float now)
     {
-        if (titan.Hp < TITAN_HURT * titan.MaxHp) TitanTo(titan, HomeX, 0, "Титан ранен — веду домой, пусть латают", Mood.Home);
+        if (titan.Hp < TITAN_HURT * titan.MaxHp)
+            TitanTo(titan, HomeX, face: 0, "Титан ранен — веду домой, пусть латают", Mood.Home);
         else if (titan.NeedsMend && !TitanFit(titan) && !W.IsNight && FromHome(titan.TitanX) < TITAN_POST)
-            TitanTo(titan, HomeX, 0, "Титана латают — жду", Mood.Home);
+            TitanTo(titan, HomeX, face: 0, "Титана латают — жду", Mood.Home);
         else if (Boss is { } b && W.OxygenFreed && !CavesInWay())
             TitanTo(titan, b.X - TITAN_RANGE * SideOf(b.X), SideOf(b.X), "Иду Титаном на главный разлом!", Mood.Hunt);
         else if (W.IsNight) TitanGuards(titan, now);
         else if (InsideX(titan.TitanX, 80) is var inside && Math.Abs(inside - titan.TitanX) > TITAN_THERE)
-            TitanTo(titan, inside, 0, "Утро — завожу Титана за стены", Mood.Home);
+            TitanTo(titan, inside, face: 0, "Утро — завожу Титана за стены", Mood.Home);
         else
         {
             Wait("Утро — Титан за стеной, вылезаю, пора по делам", Mood.Think);

@@ -6,9 +6,11 @@ public sealed partial class BotBrain
     /// <summary>Pixels from a workshop within which a pay mast belongs to it.</summary>
     const float WORKSHOP_HALF = 400;
 
+    /// <summary>Plans a trip that is worth less the longer and the riskier it is.</summary>
     static Plan Trip(float x, float worth, string what, Mood mood) => new(Act.Drive, x, worth - Dist(x) - Risk(x), what, mood);
 
     /// <summary>Plans a trip that is worth any distance, but not the risk of a night outside.</summary>
+    /// <param name="limit">Seconds after which the bot gives up.</param>
     static Plan Pilgrimage(Entity to, float worth, float limit, string what, Mood mood) =>
         Aim(Act.Drive, to, worth - Risk(to.X), what, mood) with { Limit = limit };
 
@@ -17,9 +19,10 @@ public sealed partial class BotBrain
         var workshop = W.Workshop;
         if (!BotEyes.Present(workshop)) return;
         if (workshop.State == PackWorkshop.Phase.Ready && W.Day >= 4)
-            Offer(Pilgrimage(workshop, 92, 90, "Новый рюкзак готов — еду забирать", Mood.Pack));
+            Offer(Pilgrimage(workshop, worth: 92, limit: 90, "Новый рюкзак готов — еду забирать", Mood.Pack));
         else if (workshop.State == PackWorkshop.Phase.Asleep)
-            Offer(Pilgrimage(workshop, 96, 120, "Сначала — в мастерскую рюкзаков: кошелёк станет вдвое больше", Mood.Pack));
+            Offer(Pilgrimage(workshop, worth: 96, limit: 120,
+                "Сначала — в мастерскую рюкзаков: кошелёк станет вдвое больше", Mood.Pack));
     }
 
     /// <summary>
@@ -30,11 +33,11 @@ public sealed partial class BotBrain
         if (TurretsReady()) return;
         foreach (var turret in W.Turrets)
             if (Wanted(turret) && turret.State == Turret.Phase.Heap && !turret.Tagged)
-                Offer(Trip(turret.X, 87, "Еду к стоянке турели — брошу жучка, закажу раскопку", Mood.Build)
+                Offer(Trip(turret.X, worth: 87, "Еду к стоянке турели — брошу жучка, закажу раскопку", Mood.Build)
                     with { Target = turret, Limit = 60 });
         foreach (var lab in W.Labs)
             if (Wanted(lab) && lab.State == TurretLab.Phase.Buried && !lab.Tagged)
-                Offer(Pilgrimage(lab, TurretWaitsPart() ? 92 : 84, 90,
+                Offer(Pilgrimage(lab, TurretWaitsPart() ? 92 : 84, limit: 90,
                     "Еду к лаборатории турели за пещеру — брошу жучка", Mood.Build));
 
         bool Wanted(Entity site) => site.Lives() && ArmedOn(SideOf(site.X)) == 0 && !Shunned(site, now);
@@ -49,9 +52,12 @@ public sealed partial class BotBrain
             OfferFactory(World.SmelterX, W.RocketSmelter.Alive() is not { Ready: false, Shipped: false }, "«Купель»");
         }
         if (W.RocketBuild.Alive() is { IsReady: false, Woke: false } && PartsReady() == 3 && W.Hq.Lives())
-            Offer(new(Act.Drive, W.Hq.X, 85 - Dist(W.Hq.X), "Все части ракеты готовы — еду к базе, пусть собирают", Mood.Build));
+        {
+            const string WHAT = "Все части ракеты готовы — еду к базе, пусть собирают";
+            Offer(new(Act.Drive, W.Hq.X, Score: 85 - Dist(W.Hq.X), WHAT, Mood.Build));
+        }
         if (RocketReady && !W.PlatformVisited && DayLeft > 0.5f * World.DayLength && eyes.EnemiesInView.Count == 0)
-            Offer(new(Act.Orbit, LiftX, 90 - Dist(LiftX), "Ракета готова — лечу на платформу за воеводой", Mood.Search)
+            Offer(new(Act.Orbit, LiftX, Score: 90 - Dist(LiftX), "Ракета готова — лечу на платформу за воеводой", Mood.Search)
                 { Limit = 90 });
     }
 
@@ -59,25 +65,25 @@ public sealed partial class BotBrain
     void OfferFactory(float x, bool done, string name)
     {
         if (float.IsNaN(x) || done || eyes.Memory.Exists(s => s.Kind == "hive" && Math.Abs(s.X - x) < WORKSHOP_HALF)) return;
-        Offer(Trip(x, 80, $"Еду к фабрике {name} за пещеры — что ей нужно", Mood.Build) with { Limit = 90 });
+        Offer(Trip(x, worth: 80, $"Еду к фабрике {name} за пещеры — что ей нужно", Mood.Build) with { Limit = 90 });
     }
 
     void OfferTitan()
     {
         var titan = TitanField.I.Alive();
         if (TitanFit(titan) && !CavesInWay() && Boss != null && W.OxygenFreed)
-            Offer(BoardPlan(titan, 95, "Путь чист — сажусь в Титана, иду на главный разлом!"));
+            Offer(BoardPlan(titan, score: 95, "Путь чист — сажусь в Титана, иду на главный разлом!"));
         if (titan is { Hp: > 0, Pilot: false } && !InsideWalls(titan.TitanX))
-            Offer(BoardPlan(titan, 92, "Титан за стенами — сажусь и веду домой, беречь") with { Brave = true });
+            Offer(BoardPlan(titan, score: 92, "Титан за стенами — сажусь и веду домой, беречь") with { Brave = true });
         if (TitanShaft.I.Alive() is { State: TitanShaft.Stage.Ready } shaft)
-            Offer(new(Act.Drive, shaft.X, 70 - Dist(shaft.X), "Титан готов — еду к шахте, пусть поднимается", Mood.Hunt));
+            Offer(new(Act.Drive, shaft.X, Score: 70 - Dist(shaft.X), "Титан готов — еду к шахте, пусть поднимается", Mood.Hunt));
     }
 
     void OfferTitanCode()
     {
         if (!TitanKey.Found && eyes.Knows(W.Institute))
-            Offer(Trip(W.Institute.PadX, 46, "Загляну к пульту института — там код шахты Титана", Mood.Search));
+            Offer(Trip(W.Institute.PadX, worth: 46, "Загляну к пульту института — там код шахты Титана", Mood.Search));
         if (TitanKey.Found && TitanShaft.I.Alive() is { Open: false } shaft)
-            Offer(Trip(shaft.PadX, 50, "Код есть — открываю шахту Титана", Mood.Build));
+            Offer(Trip(shaft.PadX, worth: 50, "Код есть — открываю шахту Титана", Mood.Build));
     }
 }

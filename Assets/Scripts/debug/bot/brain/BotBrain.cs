@@ -26,6 +26,7 @@ public sealed partial class BotBrain(
     static World W => World.I.Alive();
     static Protagonist Hero => W?.Protagonist.Alive();
 
+    /// <summary>Returns a random number from 0 to 1.</summary>
     float Draw() => (float)dice.NextDouble();
 
     public void Tick(float dt, float now)
@@ -62,7 +63,8 @@ public sealed partial class BotBrain(
             Crawl(Hero);
             return true;
         }
-        return Hero.InCutscene && Wait(NearLift(Hero.X, 80) ? "Лифт ракеты" : "Мастерская надевает мне новый рюкзак", Mood.Pack);
+        if (!Hero.InCutscene) return false;
+        return Wait(NearLift(Hero.X, within: 80) ? "Лифт ракеты" : "Мастерская надевает мне новый рюкзак", Mood.Pack);
     }
 
     /// <summary>Whether the hero is on the way between the planet and the platform, alive or as a new body.</summary>

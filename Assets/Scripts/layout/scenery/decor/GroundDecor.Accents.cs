@@ -9,7 +9,7 @@ public sealed partial class GroundDecor
     /// <summary>Number of decks that are remembered.</summary>
     const int DECKS_KEPT = 64;
 
-    // What is drawn from a place's number: where in it the plant stands, its roll, and the order of a deck.
+    // Salts for the random numbers of a place: where in it the plant stands, its roll, and the order of a deck.
     const int ACCENT_WHERE = 71, ACCENT_ROLL = 72, SHUFFLED = 77;
 
     static readonly Piece[] ACCENTS =
@@ -27,26 +27,30 @@ public sealed partial class GroundDecor
 
     [Lasting(Because.CACHE)] static readonly Dictionary<int, int[]> decks = [];
 
-    /// <summary>
-    /// All cards in the order that settles which lie in the first half of every deck, and the salt of that order.
-    /// </summary>
+    /// <summary>All cards. Those in the first half of this list are in the first half of every deck.</summary>
     [Lasting(Because.CACHE)] static int[] split;
+
+    /// <summary>The value of PartySalt for which the decks were dealt.</summary>
     [Lasting(Because.CACHE)] static int deckSalt;
 
+    /// <summary>Share of the places that carry a plant where the meadow is densest.</summary>
     static float AccentK => Maths.Clamp01(GameConfig.I.tree.lawnAccents / 100);
+
+    /// <summary>A number that differs from party to party, so that each has its own flowers.</summary>
     static int PartySalt => unchecked(StandSalt * 7919 + World.Seed * 92821 + 17);
 
     static IEnumerable<Piece> Kinds(string name, int count, float fps, int sink, bool stem) =>
         Enumerable.Range(1, count).Select(n => new Piece($"decor_lawn_{name}{n}", 1, SWAY_FRAMES, fps, Sink: sink, Stem: stem));
 
-    void DrawAccent(int slot, Meadow meadow, ref int used)
+    void DrawAccent(int slot, Meadow meadow)
     {
         int salt = unchecked(PartySalt + slot * 7919);
-        float x = (slot + ACCENT_MARGIN + Rnd(salt, ACCENT_WHERE) * (1 - 2 * ACCENT_MARGIN)) * ACCENT_STEP;
-        float m = AccentK * meadow.At(x), roll = Rnd(salt, ACCENT_ROLL);
-        if (m <= roll) return;
+        float inSlot = ACCENT_MARGIN + Rnd(salt, ACCENT_WHERE) * (1 - 2 * ACCENT_MARGIN), x = (slot + inSlot) * ACCENT_STEP;
+        float density = AccentK * meadow.At(x), roll = Rnd(salt, ACCENT_ROLL);
+        if (density <= roll) return;
         var piece = AccentAt(slot);
-        if (!UnderThing(piece, x)) Place(meadow, piece, salt, x, m, AccentK * meadow.Was(x), roll, ORDER_ACCENT, ref used);
+        if (UnderThing(piece, x)) return;
+        Place(meadow, new(piece, salt, x, roll, ORDER_ACCENT), density, risen: AccentK * meadow.Was(x));
     }
 
     static Piece AccentAt(int slot)

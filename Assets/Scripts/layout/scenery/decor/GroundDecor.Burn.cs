@@ -11,7 +11,7 @@ public sealed partial class GroundDecor
     /// <summary>Rows of an ash mark that lie below the ground line.</summary>
     const int ASH_SINK = 3;
 
-    // What is drawn from a plant's number: when it catches fire, its first sick frame, and its mark of ash.
+    // Salts for the random numbers of a plant: when it catches fire, its first sick frame, and its mark of ash.
     const int CATCHES = 31, SICK_MOMENT = 32, ASH_KIND = 94, ASH_MIRRORED = 95;
 
     static readonly string[] ASH =
@@ -23,47 +23,63 @@ public sealed partial class GroundDecor
         burnt.TryGetValue(sheet, out var known) ? known
         : burnt[sheet] = (Tex.Maybe(sheet + "_sick"), Tex.Maybe(sheet + "_wither"), Tex.Maybe(sheet + "_dry"));
 
-    /// <summary>Draws a plant that has caught fire.</summary>
-    /// <param name="age">Seconds since then.</param>
-    void Burn(in Piece piece, int salt, float x, float age, int order, ref int used)
+    /// <summary>
+    /// Draws a plant that has caught fire: it burns from its tip down, stands sick, withers, dries, and sinks into the ground.
+    /// </summary>
+    /// <param name="age">Seconds since it caught fire.</param>
+    void Burn(in Plant plant, float age)
     {
-        if (Frame(piece, salt) is not { } full || Burnt(piece.Sheet) is not ({ } sick, { } wither, [var dry, ..])) return;
-        var ailing = sick[Maths.FloorInt(WorldTime.Now * SICK_FPS + Rnd(salt, SICK_MOMENT) * sick.Length) % sick.Length];
-        int sink = piece.Sink, above = Math.Max(Height(full) - sink, 1);
-        bool flip = Rnd(salt, MIRRORED) > 0.5f;
-
+        if (Frame(plant.Piece, plant.Salt) is not { } whole) return;
+        if (Burnt(plant.Piece.Sheet) is not ({ } sick, { } wither, [var dry, ..])) return;
+        var ailing = sick[Maths.FloorInt(WorldTime.Now * SICK_FPS + Rnd(plant.Salt, SICK_MOMENT) * sick.Length) % sick.Length];
+        int sink = plant.Piece.Sink, above = Math.Max(Height(whole) - sink, 1);
         if (age < Meadow.BURN)
         {
-            int eaten = Math.Clamp(Maths.CeilInt(Ease.OutQuad(age / Meadow.BURN) * above), 1, above), cut = Height(full) - eaten;
-            PutRows(ailing, cut, eaten, x, -sink, order, flip, ref used);
-            PutRows(full, from: 0, cut, x, -sink, order, flip, ref used, live: true);
-            fire.Front(x, cut - sink, full.Rect.W, age, Time.Delta);
+            int eaten = Math.Clamp(Maths.CeilInt(Ease.OutQuad(age / Meadow.BURN) * above), 1, above);
+            int left = Height(whole) - eaten;
+            PutRows(ailing, from: left, eaten, plant, -sink, live: false);
+            PutRows(whole, from: 0, left, plant, -sink, live: true);
+            fire.Front(plant.X, left - sink, whole.Rect.W, age, Time.Delta);
+            return;
         }
-        else if ((age -= Meadow.BURN) < Meadow.SickTime) Put(ailing, x, -sink, order, flip, ref used);
-        else if ((age -= Meadow.SickTime) < Meadow.WITHER)
-            Put(Tex.Pick(wither, Maths.FloorInt(age / Meadow.WITHER * wither.Length)), x, -sink, order, flip, ref used);
-        else if ((age -= Meadow.WITHER) < Meadow.DryTime)
+        age -= Meadow.BURN;
+        if (age < Meadow.SickTime)
         {
-            Put(dry, x, -sink, order, flip, ref used);
+            Stand(ailing, plant);
+            return;
+        }
+        age -= Meadow.SickTime;
+        if (age < Meadow.WITHER)
+        {
+            Stand(Tex.Pick(wither, Maths.FloorInt(age / Meadow.WITHER * wither.Length)), plant);
+            return;
+        }
+        age -= Meadow.WITHER;
+        if (age < Meadow.DryTime)
+        {
+            Stand(dry, plant);
             float glows = Math.Min(Meadow.DryTime, Meadow.EMBER);
-            if (age < glows) fire.Embers(x, y: 0, dry.Rect.W, above, 1 - age / glows, Time.Delta);
+            if (age < glows) fire.Embers(plant.X, y: 0, dry.Rect.W, above, 1 - age / glows, Time.Delta);
+            return;
         }
-        else
-        {
-            float left = 1 - (age - Meadow.DryTime) / Meadow.SinkTime;
-            PutPart(dry, sink, Part.Tips, left, x, y: 0, order, flip, ref used);
-            PutPart(dry, sink, Part.Roots, left, x, y: 0, order, flip, ref used);
-        }
+        float sunk = (age - Meadow.DryTime) / Meadow.SinkTime;
+        PutPart(dry, Part.Tips, 1 - sunk, plant, y: 0, live: false);
+        PutPart(dry, Part.Roots, 1 - sunk, plant, y: 0, live: false);
+    }
+
+    void Stand(Sprite whole, in Plant plant)
+    {
+        if (whole != null) Show(whole, plant.X, -plant.Piece.Sink, plant.Order, plant.Flip);
     }
 
     /// <summary>Draws the mark of ash. It darkens while the grass burns, and fades before it grows again.</summary>
-    void Ash(Meadow meadow, float x, float m, int salt, ref int used)
+    void Ash(Meadow meadow, float x, float density, int salt)
     {
         var scar = meadow.ScarAt(x);
-        if (!scar.On || scar.Alive * m <= 0) return;
+        if (!scar.On || scar.Alive * density <= 0) return;
         float fades = Math.Clamp(Meadow.AshTime, 0.1f, Meadow.ASH_FADE), left = Meadow.Dead + Meadow.AshTime - scar.Age;
         float alpha = Maths.Clamp01(scar.Age / Meadow.BURN) * Maths.Clamp01(left / fades);
         if (alpha > 0.01f && Tex.Maybe(Among(ASH, Rnd(salt, ASH_KIND))) is [var mark, ..])
-            Show(used++, mark, x, -ASH_SINK, ORDER_ASH, Rnd(salt, ASH_MIRRORED) > 0.5f, alpha: alpha);
+            Show(mark, x, -ASH_SINK, ORDER_ASH, flip: Rnd(salt, ASH_MIRRORED) > 0.5f, alpha: alpha);
     }
 }

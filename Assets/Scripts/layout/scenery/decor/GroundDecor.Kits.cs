@@ -12,9 +12,11 @@ public sealed partial class GroundDecor
         public Piece[] Pieces = [];
     }
 
-    /// <summary>
-    /// A kind of small thing. Its lowest rows may be roots, and it may grow from its stalk in place of its tips.
-    /// </summary>
+    /// <summary>A kind of small thing.</summary>
+    /// <param name="Weight">How often the thing comes up, compared with the others of its list.</param>
+    /// <param name="Front">Whether the thing may stand in front of the walkers.</param>
+    /// <param name="Sink">Rows at the bottom of the picture that lie in the ground, such as roots.</param>
+    /// <param name="Stem">Whether a growing plant shows its stalk first, and not its tips.</param>
     public readonly record struct Piece(string Sheet, float Weight, int Frames = 1, float Fps = 0, bool Front = true,
         int Sink = 0, bool Stem = false);
 

@@ -22,13 +22,23 @@ public sealed partial class GroundDecor
     /// <summary>Frames in one gust of a plant's sheet.</summary>
     const int SWAY_FRAMES = 16;
 
-    // What is drawn from a plant's number.
+    // Salts for the random numbers of a plant.
     const int TUFT_KIND = 7, TUFT_EDGE = 8, TUFT_ROLL = 11, MIRRORED = 12, TUFT_WHERE = 13, FRINGE_ROLL = 92, FRINGE_KIND = 93;
+
+    /// <summary>A plant in its place.</summary>
+    /// <param name="Salt">Settles the plant's random numbers.</param>
+    /// <param name="Roll">Density of the meadow, 0 to 1, above which the plant stands.</param>
+    /// <param name="Drop">Pixels by which the plant stands lower than others.</param>
+    readonly record struct Plant(Piece Piece, int Salt, float X, float Roll, int Order, int Drop = 0)
+    {
+        public bool Flip => Rnd(Salt, MIRRORED) > 0.5f;
+    }
 
     static readonly Piece[] LAWN = Base([0.9f, 0.9f, 0.9f, 0.9f, 0.9f, 0.75f, 0.75f, 0.75f, 0.75f, 0.4f, 0.4f, 0.15f]);
     static readonly Piece[] FRINGE = Fringe(12);
     static readonly float LAWN_TOTAL = LAWN.Sum(piece => piece.Weight);
 
+    /// <summary>Factors on the meadow's density, for tufts and for the fringe.</summary>
     static float TuftK => Math.Max(GameConfig.I.tree.lawnTufts, 0);
     static float FringeK => Math.Max(GameConfig.I.tree.lawnFringe, 0);
 
@@ -38,66 +48,68 @@ public sealed partial class GroundDecor
     static Piece[] Fringe(int count) =>
         [.. Enumerable.Range(1, count).Select(n => new Piece($"decor_lawn_fringe{n}", Weight: 1, Sink: 4))];
 
-    void DrawMeadow(int from, int to, Meadow meadow, ref int used)
+    /// <summary>Draws the meadow in the cells "from" to "to".</summary>
+    void DrawMeadow(int from, int to, Meadow meadow)
     {
         int left = from * CELL, right = (to + 1) * CELL;
         if (ShowLawn)
         {
-            for (int i = from * LAWN_SUB; i < (to + 1) * LAWN_SUB; i++) DrawTuft(i, meadow, ref used);
+            for (int i = from * LAWN_SUB; i < (to + 1) * LAWN_SUB; i++) DrawTuft(i, meadow);
             int last = Maths.CeilInt(right / (float)FRINGE_W);
-            for (int i = Maths.FloorInt(left / (float)FRINGE_W); i <= last; i++) DrawFringe(i, meadow, ref used);
+            for (int i = Maths.FloorInt(left / (float)FRINGE_W); i <= last; i++) DrawFringe(i, meadow);
         }
         if (!ShowAccents || AccentK <= 0) return;
         int end = Maths.CeilInt(right / ACCENT_STEP) + 1;
-        for (int i = Maths.FloorInt(left / ACCENT_STEP) - 1; i <= end; i++) DrawAccent(i, meadow, ref used);
+        for (int i = Maths.FloorInt(left / ACCENT_STEP) - 1; i <= end; i++) DrawAccent(i, meadow);
     }
 
-    void DrawTuft(int number, Meadow meadow, ref int used)
+    void DrawTuft(int number, Meadow meadow)
     {
         int salt = number + StandSalt * 31;
-        float roll = Rnd(salt, TUFT_ROLL), x = (number + Rnd(salt, TUFT_WHERE)) * CELL / LAWN_SUB, m = meadow.At(x) * TuftK;
-        if (m <= roll) return;
+        float x = (number + Rnd(salt, TUFT_WHERE)) * CELL / LAWN_SUB;
+        float density = meadow.At(x) * TuftK, roll = Rnd(salt, TUFT_ROLL);
+        if (density <= roll) return;
         var piece = PickLawn(salt, roll);
-        if (!UnderThing(piece, x)) Place(meadow, piece, salt, x, m, meadow.Was(x) * TuftK, roll, ORDER_FRONT, ref used);
+        if (!UnderThing(piece, x)) Place(meadow, new(piece, salt, x, roll, ORDER_FRONT), density, risen: meadow.Was(x) * TuftK);
     }
 
     /// <summary>
     /// Draws a piece of fringe. The fringe closes long before the tufts do, and runs on under things, a pixel lower.
     /// </summary>
-    void DrawFringe(int number, Meadow meadow, ref int used)
+    void DrawFringe(int number, Meadow meadow)
     {
         const float HALF = FRINGE_W / 2f;
         int salt = 7 * number + 90001 + StandSalt * 131;
-        float x = number * FRINGE_W + HALF, m = meadow.At(x);
-        if (m <= 0 || Water.Over(x)) return;
-        Ash(meadow, x, m, salt, ref used);
+        float x = number * FRINGE_W + HALF, density = meadow.At(x);
+        if (density <= 0 || Water.Over(x)) return;
+        Ash(meadow, x, density, salt);
         var piece = Among(FRINGE, Rnd(salt, FRINGE_KIND));
-        float dense = MathF.Sqrt(m) * FringeK, was = MathF.Sqrt(meadow.Was(x)) * FringeK;
         int drop = MeadowGap.Covers(x - HALF, x + HALF) ? 1 : 0;
-        Place(meadow, piece, salt, x, dense, was, Rnd(salt, FRINGE_ROLL), ORDER_FRINGE, ref used, drop);
+        var fringe = new Plant(piece, salt, x, Rnd(salt, FRINGE_ROLL), ORDER_FRINGE, drop);
+        Place(meadow, fringe, MathF.Sqrt(density) * FringeK, risen: MathF.Sqrt(meadow.Was(x)) * FringeK);
     }
 
-    /// <summary>
-    /// Draws a plant as its ground has it: burning, growing again, or whole; m and was are the densities there.
-    /// </summary>
-    void Place(Meadow meadow, in Piece piece, int salt, float x, float m, float was, float roll, int order, ref int used,
-        int drop = 0)
+    /// <summary>Draws a plant as its ground has it: burning, growing again, or whole.</summary>
+    /// <param name="density">The density, 0 to 1, to which the grass is growing there.</param>
+    /// <param name="risen">The density of the grass that has fully risen.</param>
+    void Place(Meadow meadow, in Plant plant, float density, float risen)
     {
-        if (Water.Over(x)) return;
-        var scar = meadow.ScarAt(x);
-        float age = scar.Age - Rnd(salt, CATCHES) * CATCH_SPREAD;
-        if (scar.On && age >= 0)
+        if (Water.Over(plant.X)) return;
+        var scar = meadow.ScarAt(plant.X);
+        float burning = scar.Age - Rnd(plant.Salt, CATCHES) * CATCH_SPREAD;
+        if (scar.On && burning >= 0)
         {
-            if (age < Meadow.Dead)
+            if (burning < Meadow.Dead)
             {
-                if (roll < scar.Alive * m) Burn(piece, salt, x, age, order, ref used);
+                if (plant.Roll < scar.Alive * density) Burn(plant, burning);
                 return;
             }
-            m *= order == ORDER_FRINGE ? MathF.Sqrt(scar.Grown) : scar.Grown;
-            was *= order == ORDER_FRINGE ? MathF.Sqrt(scar.GrownWas) : scar.GrownWas;
+            bool fringe = plant.Order == ORDER_FRINGE;
+            density *= fringe ? MathF.Sqrt(scar.Grown) : scar.Grown;
+            risen *= fringe ? MathF.Sqrt(scar.GrownWas) : scar.GrownWas;
         }
-        float rise = Meadow.Rise(m, was, roll);
-        if (rise > 0) Lay(piece, salt, x, rise, order, ref used, drop);
+        float rise = Meadow.Rise(density, risen, plant.Roll);
+        if (rise > 0) Lay(plant, rise);
     }
 
     static Piece PickLawn(int salt, float roll) =>
@@ -107,6 +119,7 @@ public sealed partial class GroundDecor
 
     static T Among<T>(T[] all, float share) => all[Maths.FloorInt(share * all.Length) % all.Length];
 
+    /// <summary>Whether a plant would stand under a thing that keeps the meadow off.</summary>
     static bool UnderThing(in Piece piece, float x)
     {
         float half = Tex.One(piece.Sheet)?.Rect.W / 2 ?? 0;

@@ -6,41 +6,42 @@ public sealed partial class GroundDecor
     /// <summary>What shows of a plant that is partly out: its upper rows, those just above the roots, or the roots.</summary>
     enum Part { Tips, Stalk, Roots }
 
-    /// <summary>Shows a plant. rise: how far it has risen, 0 to 1. drop: pixels by which it stands lower than others.</summary>
-    void Lay(in Piece piece, int salt, float x, float rise, int order, ref int used, int drop)
+    /// <summary>Shows a plant that has risen by a share of its height, 0 to 1.</summary>
+    void Lay(in Plant plant, float rise)
     {
-        if (Frame(piece, salt) is not { } full) return;
-        bool flip = Rnd(salt, MIRRORED) > 0.5f;
-        if (rise >= 1) Put(full, x, -piece.Sink - drop, order, flip, ref used, live: true);
-        else
+        if (Frame(plant.Piece, plant.Salt) is not { } whole) return;
+        if (rise >= 1)
         {
-            PutPart(full, piece.Sink, piece.Stem ? Part.Stalk : Part.Tips, rise, x, -drop, order, flip, ref used, live: true);
-            PutPart(full, piece.Sink, Part.Roots, rise, x, -drop, order, flip, ref used, live: true);
+            Show(whole, plant.X, -plant.Piece.Sink - plant.Drop, plant.Order, plant.Flip, GrassDry.Material);
+            return;
         }
+        PutPart(whole, plant.Piece.Stem ? Part.Stalk : Part.Tips, rise, plant, -plant.Drop, live: true);
+        PutPart(whole, Part.Roots, rise, plant, -plant.Drop, live: true);
     }
 
     /// <summary>
-    /// Shows a part of a plant that has risen by k. Roots hang down from the ground line y, the others stand on it.
+    /// Shows a part of a plant that has risen by a share of its height, 0 to 1. Roots hang down from the ground line y, the
+    /// others stand on it.
     /// </summary>
-    void PutPart(Sprite full, int sink, Part part, float k, float x, float y, int order, bool flip, ref int used,
-        bool live = false)
+    void PutPart(Sprite whole, Part part, float rise, in Plant plant, float y, bool live)
     {
-        int high = Height(full);
-        sink = Math.Clamp(sink, 0, high);
-        int rows = Maths.CeilInt(Ease.OutQuad(k) * (part == Part.Roots ? sink : high - sink));
+        int high = Height(whole), sink = Math.Clamp(plant.Piece.Sink, 0, high);
+        int rows = Maths.CeilInt(Ease.OutQuad(rise) * (part == Part.Roots ? sink : high - sink));
+        // The first row that shows, and the one that lies on the ground line.
         var (from, ground) = part switch { Part.Tips => (high - rows, high - rows), Part.Stalk => (sink, sink), _ => (0, rows) };
-        PutRows(full, from, rows, x, y - ground, order, flip, ref used, live);
+        PutRows(whole, from, rows, plant, y - ground, live);
     }
 
     /// <summary>Shows some rows of a picture, counted from below, where they are when the whole picture stands at y.</summary>
-    void PutRows(Sprite full, int from, int rows, float x, float y, int order, bool flip, ref int used, bool live = false)
+    /// <param name="live">True for living grass, which the biome may dry.</param>
+    void PutRows(Sprite whole, int from, int rows, in Plant plant, float y, bool live)
     {
-        int high = Height(full);
+        int high = Height(whole);
         from = Math.Clamp(from, 0, high);
         rows = Math.Clamp(rows, 0, high - from);
         if (rows < 1) return;
-        RectInt part = rows == high ? default : new(0, from, (int)full.Rect.W, rows);
-        Put(full, x, y, order, flip, ref used, live, part);
+        RectInt part = rows == high ? default : new(0, from, (int)whole.Rect.W, rows);
+        Show(whole, plant.X, y, plant.Order, plant.Flip, live ? GrassDry.Material : null, part: part);
     }
 
     static int Height(Sprite sprite) => Maths.RoundInt(sprite.Rect.H);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The pictures are used again each frame, and only what has changed about them is written.
+// The pictures are used again in each frame, from the first one on, and only what has changed about them is written.
 public sealed partial class GroundDecor
 {
     /// <summary>A picture and what it shows.</summary>
@@ -17,20 +17,14 @@ public sealed partial class GroundDecor
 
     readonly List<Slot> pool = [];
 
-    /// <summary>Pictures that were shown in the last frame.</summary>
-    int lit;
+    /// <summary>Number of pictures that are in use: until now in this frame, and in all of the last one.</summary>
+    int used, usedBefore;
 
-    /// <param name="live">True for living grass, which the biome may dry.</param>
-    void Put(Sprite sprite, float x, float y, int order, bool flip, ref int used, bool live = false, RectInt part = default)
+    /// <summary>Shows a picture, or some of its rows, for this frame.</summary>
+    void Show(Sprite sprite, float x, float y, int order, bool flip, Material mat = null, float alpha = 1, RectInt part = default)
     {
-        if (sprite != null) Show(used++, sprite, x, y, order, flip, live ? GrassDry.Material : null, part: part);
-    }
-
-    void Show(int index, Sprite sprite, float x, float y, int order, bool flip, Material mat = null, float alpha = 1,
-        RectInt part = default)
-    {
-        if (index == pool.Count) pool.Add(NewSlot());
-        var slot = pool[index];
+        if (used == pool.Count) pool.Add(NewSlot());
+        var slot = pool[used++];
         mat ??= World.LitMaterial;
         if (slot.Mat != mat) slot.Sr.Material = slot.Mat = mat;
         if (slot.Alpha != alpha) slot.Sr.Color = Color.White.WithAlpha(slot.Alpha = alpha);
@@ -48,10 +42,11 @@ public sealed partial class GroundDecor
         return new() { Sr = sr, Mat = World.LitMaterial };
     }
 
-    void HideFrom(int used)
+    /// <summary>Hides the pictures that the last frame showed and this one doesn't need.</summary>
+    void HideUnused()
     {
-        for (int i = used; i < lit; i++)
+        for (int i = used; i < usedBefore; i++)
             if (pool[i].On) pool[i].Sr.Object.Active = pool[i].On = false;
-        lit = used;
+        usedBefore = used;
     }
 }

@@ -12,6 +12,7 @@ public sealed partial class GroundDecor
     /// </summary>
     const int CELL = 26, MARGIN = 48;
 
+    /// <summary>Sorting orders of things behind the walkers, and in front of them.</summary>
     const int ORDER_BACK = 0, ORDER_DECOR = Entity.BAND_DECOR;
 
     /// <summary>Pixels from a wall within which things lie behind it: half a scaffold and half the widest heap.</summary>
@@ -28,7 +29,7 @@ public sealed partial class GroundDecor
     /// </summary>
     const float SHAFT_CLEAR = 200;
 
-    // What is drawn from a place's number: whether it carries something, what, where in it, which way round, at which frame.
+    // Salts for the random numbers of a place: whether it carries something, what, where in it, which way round, at which frame.
     const int CARRIES = 1, WHAT = 2, WHERE = 3, TURNED = 4, MOMENT = 5;
 
     /// <summary>How fast grass sways: 1 in still air, up to 2.5 in a dust storm.</summary>
@@ -43,6 +44,8 @@ public sealed partial class GroundDecor
 
     readonly SceneObject root;
     readonly Kit biome;
+
+    /// <summary>Sum of the weights of the biome's things.</summary>
     readonly float total;
     readonly LawnFire fire;
 
@@ -72,27 +75,27 @@ public sealed partial class GroundDecor
         if (!float.IsNaN(camX2)) AddSpan(camX2, halfW2);
         for (int i = 0; i < (more?.Count ?? 0); i++) AddSpan(more[i].x, more[i].half);
 
-        int used = 0;
-        DrawLawn(ref used);
+        used = 0;
+        DrawLawn();
         mark = FrameProf.Sub("кромка: отрезки кадра и лужайка", mark);
         if (biome.Pieces.Length > 0)
             foreach (var (from, to) in spans)
-                for (int cell = from; cell <= to; cell++) DrawCell(cell, ref used);
+                for (int cell = from; cell <= to; cell++) DrawCell(cell);
         mark = FrameProf.Sub("кромка: кустики биома", mark);
-        HideFrom(used);
+        HideUnused();
         mark = FrameProf.Sub("кромка: хвост запаса", mark);
         fire.Tick(Time.Delta);
         FrameProf.Sub("кромка: огонь травы", mark);
     }
 
-    void DrawLawn(ref int used)
+    void DrawLawn()
     {
         MeadowGap.ViewsClear();
         foreach (var (from, to) in spans) MeadowGap.View(from * CELL, (to + 1) * CELL);
         var w = World.I;
         var meadow = !w.Lives() ? null : w.GardenOpen ? w.Garden.Meadow : w.Meadow;
         if (meadow == null || !meadow.Prepare(w)) return;
-        foreach (var (from, to) in spans) DrawMeadow(from, to, meadow, ref used);
+        foreach (var (from, to) in spans) DrawMeadow(from, to, meadow);
     }
 
     /// <summary>Adds the places that a view shows, and joins them with those of other views that they meet.</summary>
@@ -109,7 +112,7 @@ public sealed partial class GroundDecor
         spans.Insert(at, (from, to));
     }
 
-    void DrawCell(int cell, ref int used)
+    void DrawCell(int cell)
     {
         if (Rnd(cell, CARRIES) > biome.Density) return;
         var piece = Pick(cell);
@@ -119,7 +122,7 @@ public sealed partial class GroundDecor
         if (Water.Over(x - sprite.Bounds.W / 2) || Water.Over(x + sprite.Bounds.W / 2)) return;
         bool front = piece.Front && Tex.Ink(Tex.One(piece.Sheet)).Last < LOW;
         if (front && AtGate(x)) return;
-        Show(used++, sprite, x, 0, front && !AtWall(x) ? ORDER_DECOR : ORDER_BACK, Rnd(cell, TURNED) > 0.5f);
+        Show(sprite, x, y: 0, front && !AtWall(x) ? ORDER_DECOR : ORDER_BACK, flip: Rnd(cell, TURNED) > 0.5f);
     }
 
     /// <summary>Whether x is at a wall. Things lie behind it there, as a heap would hide the first rows of a scaffold.</summary>
@@ -151,9 +154,12 @@ public sealed partial class GroundDecor
         if (piece.Frames < 2) return Tex.One(piece.Sheet);
         var frames = Tex.Frames(piece.Sheet);
         if (frames.Length == 0) return null;
-        return frames[Maths.Repeat((int)MathF.Floor(flow * piece.Fps + Rnd(cell, MOMENT) * frames.Length), frames.Length)];
+        int frame = (int)MathF.Floor(flow * piece.Fps + Rnd(cell, MOMENT) * frames.Length);
+        return frames[Maths.Repeat(frame, frames.Length)];
     }
 
-    /// <summary>A random number from 0 to 1 that depends only on the place and the salt.</summary>
+    /// <summary>
+    /// A random number from 0 to 1 that depends only on the place. The salt tells apart the several numbers that a place needs.
+    /// </summary>
     internal static float Rnd(int cell, int salt) => Maths.HashBits(unchecked((uint)(cell * 73856093 ^ salt * 19349663)));
 }

@@ -26,8 +26,13 @@ public sealed partial class Backdrop
     /// <param name="Back">Whether the piece lies behind the house.</param>
     public readonly record struct Piece(string Sheet, float X, int Sink, bool Back);
 
+    /// <summary>
+    /// Plans a house's rubble: a mound and some pieces behind each end of the house, the same in front of it, and a few pieces
+    /// along its foot. All distances are pixels.
+    /// </summary>
     public static List<Piece> Pile(BackdropBuilder.Plan plan, int seed)
     {
+        const double MOUND_CHANCE = 0.7;
         var rnd = new Random(seed ^ RUBBLE_SEED);
         var pieces = new List<Piece>();
         foreach (var (side, edge) in ((int, int)[])[(-1, plan.FootLeft), (1, plan.FootRight)])
@@ -47,17 +52,20 @@ public sealed partial class Backdrop
         for (int n = Within(2, 5); n > 0; n--)
         {
             float x = (plan.FootLeft + plan.FootRight) / 2f + Within(-reach, reach);
-            string sheet = Pick(Math.Abs(x) < plan.Door + 12 ? LOW : FRONT);
-            pieces.Add(new(sheet, x, Within(2, 4), Back: false));
+            bool atDoor = Math.Abs(x) < plan.Door + 12;
+            pieces.Add(new(Pick(atDoor ? LOW : FRONT), x, Sink: Within(2, 4), Back: false));
         }
-        if (rnd.NextDouble() >= 0.7) return pieces;
-        int way = rnd.Next(2) == 0 ? -1 : 1;
-        Mound(0, way * Within(plan.Door + 16, Math.Max(plan.Door + 18, reach)), back: false);
+        if (rnd.NextDouble() >= MOUND_CHANCE) return pieces;
+        int way = rnd.Next(2) == 0 ? -1 : 1, besideDoor = Within(plan.Door + 16, Math.Max(plan.Door + 18, reach));
+        Mound(size: 0, way * besideDoor, back: false);
         return pieces;
 
+        // Returns a random whole number from lo to hi, both included.
         int Within(int lo, int hi) => rnd.Next(lo, hi + 1);
         T Pick<T>(T[] list) => list[rnd.Next(list.Length)];
-        void Mound(int size, float x, bool back) => pieces.Add(new($"rub_mound_{size}_{Within(0, 1)}", x, 0, back));
+
+        // Lays a mound; there are two pictures for each of its sizes, 0 to 2.
+        void Mound(int size, float x, bool back) => pieces.Add(new($"rub_mound_{size}_{Within(0, 1)}", x, Sink: 0, back));
 
         // Lays a piece between "near" and "far" pixels from an end of the house, sunk by "least" to "most" pixels.
         void Lay(string[] sheets, int edge, int side, int near, int far, int least, int most, bool back)

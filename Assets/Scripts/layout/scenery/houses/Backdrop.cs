@@ -35,6 +35,8 @@ public sealed partial class Backdrop : Component
 
     /// <summary>Row in which the house stands; 0 is the front one of its block.</summary>
     public int Depth { get; private set; }
+
+    /// <summary>Ends of the house's foot, counted from X.</summary>
     public float Left { get; private set; }
     public float Right { get; private set; }
     public float Height { get; private set; }
@@ -86,6 +88,7 @@ public sealed partial class Backdrop : Component
         Bulk.Offset = at;
     }
 
+    /// <summary>Puts up a part of the house's plan, and notes its outline.</summary>
     void Raise(BackdropBuilder.Part part, float light, Material material, List<Rect> rects)
     {
         if (Tex.Frames(part.Sheet) is not { Length: > 0 } frames) return;
@@ -101,6 +104,8 @@ public sealed partial class Backdrop : Component
         rects.Add(new(part.Left, part.Bottom, sprite.Rect.W, sprite.Rect.H));
     }
 
+    /// <summary>Lays a piece of rubble where the ground is clear, and notes its outline.</summary>
+    /// <param name="at">X of the house's middle.</param>
     void Drop(Piece piece, float at, float light, Material material, Func<Rect, bool> clear, List<Rect> rects)
     {
         if (Tex.One(piece.Sheet) is not { } sprite) return;
@@ -113,6 +118,8 @@ public sealed partial class Backdrop : Component
     }
 
     /// <summary>Adds a picture, a little nearer to the eye than the one before it.</summary>
+    /// <param name="sink">Pixels by which the picture stands below the ground line.</param>
+    /// <param name="exact">Whether x is the picture's middle to the half pixel; otherwise x is rounded to one that fits.</param>
     SpriteRenderer Put(Sprite sprite, float x, float sink, int order, Material material, bool exact)
     {
         var part = new SceneObject(sprite.Name, Object)

@@ -7,7 +7,7 @@ public sealed partial class Survivors
     /// <summary>One person. Places are columns of the building's sheet.</summary>
     sealed partial class Folk(Survivors home, Balcony b, float x)
     {
-        /// <summary>Pixels walked in one cycle, and its frames.</summary>
+        /// <summary>Pixels walked in one cycle of steps, and the frames of that cycle.</summary>
         const int STRIDE = 10, WALK_FRAMES = 8;
 
         /// <summary>Index of the person's look.</summary>
@@ -29,14 +29,18 @@ public sealed partial class Survivors
         int walkAct;
 
         State state;
+
+        /// <summary>act: number of the act on the sheet. face: side to which the person looks, −1 or 1.</summary>
         int act, face;
 
-        /// <summary>Seconds since the act began, and seconds of breathing that are left.</summary>
+        /// <summary>t: seconds since the act began. left: seconds of breathing that are left.</summary>
         float t, left;
         float alpha;
+
+        /// <summary>Whether the person has come out, and can still be seen.</summary>
         bool arrived;
 
-        /// <summary>The frame and act last looked at for a firework.</summary>
+        /// <summary>The frame and the act that were last checked for a firework.</summary>
         int shotK = -1, shotAct = -1;
 
         static float FrameMin => Math.Max(0.04f, Cfg.survivorsFrameMin);
@@ -50,6 +54,7 @@ public sealed partial class Survivors
 
         public void Order(int o) => sr.Order = o;
 
+        /// <param name="since">Seconds since the biome became safe; −1 while it isn't.</param>
         public void Tick(float dt, float since)
         {
             bool present = since >= 0 && since >= Born;
@@ -74,7 +79,7 @@ public sealed partial class Survivors
             Deed(SharedRandom.Pick(ARRIVALS));
         }
 
-        /// <summary>Returns the frame of the act.</summary>
+        /// <summary>Goes on with the act, or begins the next one; returns the act's frame.</summary>
         int Step(float dt)
         {
             t += dt;
@@ -92,6 +97,7 @@ public sealed partial class Survivors
             return state == State.Walk ? (int)(speed * t * WALK_FRAMES / STRIDE) % WALK_FRAMES : (int)(t / frameT) % ACT_LEN[act];
         }
 
+        /// <summary>Lets off a firework if one leaves the hand in this frame of the act.</summary>
         void Launch(int k)
         {
             (shotK, shotAct) = (k, act);

@@ -20,7 +20,7 @@ public sealed partial class Survivors
         [.. Enumerable.Range(0, ACTS).Select(act => act switch { WALK or STROLL => 9, BRA => 30, _ => 16 })];
     static readonly int[] ACT_AT = [.. Enumerable.Range(0, ACTS).Select(act => ACT_LEN[(act < PAGE2 ? 0 : PAGE2)..act].Sum())];
 
-    /// <summary>Acts that are done at a rail's end, and that somebody comes out with.</summary>
+    /// <summary>Acts that are done at a rail's end, and those with which people come out.</summary>
     static readonly int[] EDGE = [12, 13, 14, 15, 21, 22, BRA, 27, 28, 29], ARRIVALS = [18, 16, 6, 3];
 
     static readonly Shot[] SHOTS =

@@ -5,18 +5,22 @@ public sealed partial class Survivors
     // What a person does next, and where.
     sealed partial class Folk
     {
-        /// <summary>
-        /// Pixels: from a balcony's end to the stop there, of personal space, and within which one is at a stop.
-        /// </summary>
-        const float EDGE_GAP = 5, ROOM = 10, AT_STOP = 1.5f;
+        /// <summary>Pixels from a balcony's end to the stop there, where people look over the rail.</summary>
+        const float EDGE_GAP = 5;
+
+        /// <summary>Pixels from a stop within which a person is at it.</summary>
+        const float AT_STOP = 1.5f;
+
+        /// <summary>Pixels that people keep from each other.</summary>
+        const float ROOM = 10;
 
         /// <summary>Pixels: the shortest walk to a stop, and to anywhere else.</summary>
         const float OFF_STOP = 6, SHORTEST_WALK = 12;
 
-        /// <summary>The odds that a deed at a stop is one that looks over the rail.</summary>
+        /// <summary>The chance that what a person does at a stop belongs to the rail.</summary>
         const float EDGE_DEED_ODDS = 0.7f;
 
-        /// <summary>Random places that are tried for a walk, and places of a balcony that are compared.</summary>
+        /// <summary>Number of random places that are tried for a walk, and of the places that Spot compares.</summary>
         const int WALK_TRIES = 10, SPOTS = 25;
 
         float Left => b.X0 + EDGE_GAP;
@@ -24,6 +28,7 @@ public sealed partial class Survivors
         bool AtEdge => Math.Abs(x - Left) <= AT_STOP || Math.Abs(x - Right) <= AT_STOP;
         int Outward => x >= (b.X0 + b.X1) / 2f ? 1 : -1;
 
+        /// <summary>Chooses what the person does next: breathe, walk or do something.</summary>
         void Pick()
         {
             float whim = SharedRandom.Value;
@@ -49,6 +54,7 @@ public sealed partial class Survivors
             else Breathe();
         }
 
+        /// <summary>Walks to a stop, or to the roomiest of some random places.</summary>
         void Wander()
         {
             bool canL = Math.Abs(Left - x) > OFF_STOP && Free(Left), canR = Math.Abs(Right - x) > OFF_STOP && Free(Right);
@@ -83,7 +89,7 @@ public sealed partial class Survivors
             return deed;
         }
 
-        /// <summary>The free place with the most room, or the nearest; NaN when there is none.</summary>
+        /// <summary>Returns the nearest free place, or with "far" the roomiest; NaN when there is none.</summary>
         float Spot(bool far)
         {
             float best = float.NaN, most = float.NegativeInfinity;
@@ -112,7 +118,7 @@ public sealed partial class Survivors
             return true;
         }
 
-        /// <summary>Pixels to the nearest neighbour.</summary>
+        /// <summary>Pixels from column s to the nearest neighbour.</summary>
         float Room(float s)
         {
             float room = float.MaxValue;

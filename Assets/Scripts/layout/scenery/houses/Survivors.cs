@@ -5,9 +5,11 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Survivors : Component
 {
-    /// <summary>Columns and row of the building's sheet, counted from its left and its top; and the people there.</summary>
+    /// <summary>A balcony: the columns at its ends and the row of its floor, from the sheet's upper left.</summary>
+    /// <param name="Count">Number of people there.</param>
     public readonly record struct Balcony(int X0, int X1, int Row, int Count);
 
+    /// <summary>Layer of the people in their building's band of sorting orders. The rails are one above it.</summary>
     const int L_FOLK = 11;
 
     /// <summary>Seconds of safety in a world that is safe from its start.</summary>
@@ -29,8 +31,12 @@ public sealed partial class Survivors : Component
 
     readonly List<SpriteRenderer> rails = [];
     readonly List<Folk> folk = [];
+
+    /// <summary>The building, the size in pixels of its sheet, and the people's sorting order.</summary>
     Entity host;
     int sheetW, sheetH, order;
+
+    /// <summary>Whether the people have been woken.</summary>
     bool started;
 
     /// <summary>Opacity of the rails.</summary>
@@ -41,6 +47,7 @@ public sealed partial class Survivors : Component
 
     static GameConfig.WorldMapCfg Cfg => GameConfig.I.worldMap;
 
+    /// <summary>Gives a building its balconies with their people. tint: colour of the rails.</summary>
     public static Survivors Attach(Entity host, int sheetW, int sheetH, Color tint, params Balcony[] balconies)
     {
         var home = host.Object.Add<Survivors>();

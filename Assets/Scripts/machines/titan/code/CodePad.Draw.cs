@@ -29,23 +29,21 @@ public partial class CodePad
     {
         const float REACH = 40;
         if (Painter == null || phase == Phase.Done || Painter.Unseen(new(x, baseY), REACH, REACH)) return;
-        float posts = Beat(0), casing = Beat(1), shutters = Beat(2), high = Maths.Round(POST_H * posts);
+        float posts = Beat(0), casing = Beat(1), shutters = Beat(2);
         clip = float.NegativeInfinity;
-        // The slot in the ground, out of which the posts come.
-        Box(1, baseY - 1, 20, 1, GUN[posts > 0 ? 1 : 2]);
+        DrawSlot(open: posts > 0);
         if (posts <= 0) return;
-        DrawPosts((int)high, Maths.RoundInt(FOOT * posts));
+        float postTop = Maths.Round(POST_H * posts);
+        DrawPosts((int)postTop, feet: Maths.RoundInt(FOOT * posts));
         if (casing <= 0) return;
 
+        // The casing comes out of the ground, so what is still below the ground line doesn't show.
         clip = baseY;
-        float by = Maths.Round(baseY - CASING_H + (high + CASING_H) * Maths.Clamp01(casing));
-        foreach (var (i, j, w, h, tone) in CASING) Box(i, by + j, w, h, GUN[tone]);
-        Box(2, by + 2, 17, 7, SCREEN);
-        Box(-2, by + 5, 1, 1, LED, above: 1, glows: true);
-        foreach (var (i, j) in LOOSE_WIRE) Box(i, by + j, 1, 1, WIRE);
+        float low = Maths.Round(baseY - CASING_H + (postTop + CASING_H) * Maths.Clamp01(casing));
+        DrawCasing(low);
         if (shutters >= 1)
-            for (int i = 0; i < TitanKey.LENGTH; i++) DrawGlyph(i, by);
-        DrawShutters(Maths.RoundInt(SHUTTER_W * (1 - Maths.Clamp01(shutters))), by);
+            for (int i = 0; i < TitanKey.LENGTH; i++) DrawGlyph(i, low);
+        DrawShutters(Maths.RoundInt(SHUTTER_W * (1 - Maths.Clamp01(shutters))), low);
     }
 
     /// <summary>Returns how far a beat has come. It goes a little beyond 1 when the pad unfolds, and back evenly.</summary>
@@ -64,9 +62,13 @@ public partial class CodePad
         return 1 + OVER - OVER * Ease.OutQuad((u - PEAK_AT) / (1 - PEAK_AT));
     }
 
+    /// <summary>Draws the slot in the ground, out of which the posts come.</summary>
+    void DrawSlot(bool open) => Box(1, baseY - 1, 20, 1, GUN[open ? 1 : 2]);
+
+    /// <summary>Draws the posts, and the two feet that prop them up.</summary>
     void DrawPosts(int high, int feet)
     {
-        for (int post = LEFT_POST; post <= RIGHT_POST; post += RIGHT_POST - LEFT_POST)
+        foreach (int post in (ReadOnlySpan<int>)[LEFT_POST, RIGHT_POST])
         {
             Box(post, baseY, 1, high, GUN[5]);
             Box(post + 1, baseY, 1, high, GUN[2]);
@@ -79,10 +81,21 @@ public partial class CodePad
         }
     }
 
-    /// <param name="place">Number of the glyph, from the left.</param>
-    /// <param name="by">Lower edge of the casing.</param>
-    void DrawGlyph(int place, float by)
+    /// <summary>Draws the casing with its screen, the lamp at its side, and the loose wire.</summary>
+    /// <param name="low">Height of the casing's lower edge.</param>
+    void DrawCasing(float low)
     {
+        foreach (var (column, row, w, h, tone) in CASING) Box(column, low + row, w, h, GUN[tone]);
+        Box(2, low + 2, 17, 7, SCREEN);
+        Box(-2, low + 5, 1, 1, LED, above: 1, glows: true);
+        foreach (var (column, row) in LOOSE_WIRE) Box(column, low + row, 1, 1, WIRE);
+    }
+
+    /// <param name="place">Number of the glyph, from the left.</param>
+    /// <param name="low">Height of the casing's lower edge.</param>
+    void DrawGlyph(int place, float low)
+    {
+        const int FIRST_COLUMN = 3, TOP_ROW = 7, BRIGHT_EVERY = 5;
         bool on = phase switch
         {
             Phase.Show => t > RED_BLINK || (int)(t / BLINK) % 2 == 0,
@@ -92,33 +105,39 @@ public partial class CodePad
         bool shines = on && phase is not (Phase.Deploy or Phase.Run);
         var (color, bright) = !shines ? (GREY, GREY) : Red ? (RED, RED_HI) : (GREEN, GREEN_HI);
         string[] glyph = GLYPHS[place < Settled ? code[place] : shown[place]];
-        int left = 3 + 4 * place;
-        for (int r = 0; r < ROWS; r++)
-            for (int c = 0; c < COLUMNS; c++)
+        int left = FIRST_COLUMN + (COLUMNS + 1) * place;
+        for (int row = 0; row < ROWS; row++)
+            for (int column = 0; column < COLUMNS; column++)
             {
-                var dot = !on || glyph[r][c] != '#' ? OFF : (place + r + c) % 5 == 0 ? bright : color;
-                Box(left + c, by + 7 - r, 1, 1, dot, above: 1, glows: true);
+                bool lit = on && glyph[row][column] == '#', brighter = (place + row + column) % BRIGHT_EVERY == 0;
+                var dot = !lit ? OFF : brighter ? bright : color;
+                Box(left + column, low + TOP_ROW - row, 1, 1, dot, above: 1, glows: true);
             }
         if (!shines) return;
-        var middle = new Vector2(x + left + 1.5f, by + 5.5f);
+        var middle = new Vector2(x + left + COLUMNS / 2f, low + TOP_ROW + 1 - ROWS / 2f);
         Painter.Glow(middle, 9, color.WithAlpha(0.9f), order + 2);
         Painter.Glow(middle, 4, color, order + 2);
     }
 
-    void DrawShutters(int columns, float by)
+    /// <summary>Draws the shutters in front of the screen: riveted plates with striped edges.</summary>
+    /// <param name="columns">Pixels of each shutter that still show.</param>
+    /// <param name="low">Height of the casing's lower edge.</param>
+    void DrawShutters(int columns, float low)
     {
-        const int LOW = 2, TOP = 8;
+        const int LEFT_END = 3, RIGHT_END = 17, LOW_ROW = 2, TOP_ROW = 8;
         for (int side = 0; side < 2; side++)
-            for (int j = 0; j < columns; j++)
-                for (int row = LOW; row <= TOP; row++)
+            for (int i = 0; i < columns; i++)
+                for (int row = LOW_ROW; row <= TOP_ROW; row++)
                 {
-                    bool edge = j == columns - 1, rivet = j % 4 == 1 && row % 3 == 0, orange = (side + row) % 2 == 1;
-                    var color = edge ? (orange ? ORANGE : HAZARD) : GUN[row == TOP ? 4 : rivet ? 5 : 3];
-                    Box(side == 0 ? 3 + j : 17 - j, by + row, 1, 1, color, above: 3);
+                    bool edge = i == columns - 1, rivet = i % 4 == 1 && row % 3 == 0, orange = (side + row) % 2 == 1;
+                    var color = edge ? (orange ? ORANGE : HAZARD) : GUN[row == TOP_ROW ? 4 : rivet ? 5 : 3];
+                    Box(side == 0 ? LEFT_END + i : RIGHT_END - i, low + row, 1, 1, color, above: 3);
                 }
     }
 
+    /// <summary>Draws a box, cut off at the ground line while the pad unfolds.</summary>
     /// <param name="column">Pixels from the pad's left edge.</param>
+    /// <param name="above">How far above the pad's own sorting order the box is drawn.</param>
     void Box(int column, float y, int w, int h, Color color, int above = 0, bool glows = false)
     {
         float low = Math.Max(y, clip);

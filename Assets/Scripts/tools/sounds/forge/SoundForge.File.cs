@@ -99,16 +99,18 @@ public sealed partial class SoundForge
             palette = new() { focus = Hex(0), flag1 = Hex(1), flag2 = Hex(2), flag3 = Hex(3) },
             flags = [.. Sorted(flags).Select(f => new Flag { id = f.Key, color = f.Value })],
             trims = [.. Sorted(trimSet).Select(t =>
-                new CutRange { id = Split(t.Key).id, v = Split(t.Key).v, a = t.Value.a, b = t.Value.b })],
+                new CutRange { id = Split(t.Key).id, v = Split(t.Key).variant, a = t.Value.a, b = t.Value.b })],
             shapes = [.. Sorted(shapeSet).Select(s => ShapeSet.FromKnobs(s.Key, s.Value))],
             walks = [.. Sorted(walks).Select(w => w.Value)],
             volumes = Amounts(volumes), reaches = Amounts(reaches), pulses = Amounts(pulses),
         };
-        foreach (var e in Events)
-            for (int v = 1; v <= Span(e); v++)
+        foreach (var sound in Events)
+            for (int variant = 1; variant <= Span(sound); variant++)
             {
-                if (marks[Key(e, v)] is { } state) file.marks.Add(new() { id = e.id, v = v, state = state });
-                if (heard.GetValueOrDefault(Key(e, v)) is > 0 and var gen) file.heard.Add(new() { id = e.id, v = v, gen = gen });
+                string key = Key(sound, variant);
+                if (marks[key] is { } state) file.marks.Add(new() { id = sound.id, v = variant, state = state });
+                int gen = heard.GetValueOrDefault(key);
+                if (gen > 0) file.heard.Add(new() { id = sound.id, v = variant, gen = gen });
             }
         return file;
     }

@@ -18,18 +18,43 @@ public sealed partial class SoundForge
     const float TRIM_STEP = 0.002f;
 
     Catalog catalog;
+
+    // By a variant's key: its mark, the number of the recording that was heard last, its knobs as set here and as shipped, the
+    // recording that it was cut from, and the ends of a new cut in seconds.
     readonly MarkTable marks = new();
     readonly Dictionary<string, int> heard = [];
-    readonly Dictionary<string, string> flags = [];
-    readonly HashSet<string> likes = [], favs = [], rowCuts = [], collapsed = [], fresh = [], flagFilters = [];
-    readonly Dictionary<string, int> volumes = [], reaches = [], pulses = [];
     readonly Dictionary<string, SoundShape.Knobs> shapeSet = [], shapeBaked = [];
-    readonly Dictionary<string, PitchWalkCfg> walks = [], walksShipped = [];
     readonly Dictionary<string, TrimItem> trims = [];
     readonly Dictionary<string, (float a, float b)> trimSet = [];
+
+    /// <summary>Keys of favourite variants, and of those with a recording that was new when the page was built.</summary>
+    readonly HashSet<string> favs = [], fresh = [];
+
+    // By a sound's id: its bookmark, its loudness, hearing distance and strokes, and how its pitch walks.
+    readonly Dictionary<string, string> flags = [];
+    readonly Dictionary<string, int> volumes = [], reaches = [], pulses = [];
+    readonly Dictionary<string, PitchWalkCfg> walks = [], walksShipped = [];
+
+    /// <summary>Ids of the sounds that are liked, and of those that are crossed out.</summary>
+    readonly HashSet<string> likes = [], rowCuts = [];
+
+    /// <summary>Keys of the headings that are folded.</summary>
+    readonly HashSet<string> collapsed = [];
+
+    /// <summary>Colours of the focused row and of the three bookmarks.</summary>
     readonly Color[] colors = [.. COLOR_DEFAULTS];
+
+    /// <summary>Id of the focused sound; null for none.</summary>
     string focus;
-    bool waves, onlyOpen, onlyNew, onlyUnliked;
+
+    /// <summary>Whether the rows show the waves of their variants.</summary>
+    bool waves;
+
+    /// <summary>Filters: only sounds without an accepted variant, with an unheard one, without a like, with a bookmark.</summary>
+    bool onlyOpen, onlyNew, onlyUnliked;
+    readonly HashSet<string> flagFilters = [];
+
+    /// <summary>Number of the treatment that all sounds get: as chosen here, and as shipped.</summary>
     int bus, busBaked;
 
     /// <summary>The sounds that pass the filters, as they were when a filter last changed.</summary>
@@ -38,10 +63,11 @@ public sealed partial class SoundForge
     List<Entry> Events => catalog?.events ?? [];
     int VariantCount => catalog?.variants is { Count: > 0 } names ? names.Count : 3;
 
-    public static string Key(string id, int v) => id + "#" + v.ToString(CultureInfo.InvariantCulture);
-    static string Key(Entry e, int v) => Key(e.id, v);
+    /// <summary>Returns the key under which all that concerns one variant is kept.</summary>
+    public static string Key(string id, int variant) => id + "#" + variant.ToString(CultureInfo.InvariantCulture);
+    static string Key(Entry sound, int variant) => Key(sound.id, variant);
 
-    static (string id, int v) Split(string key)
+    static (string id, int variant) Split(string key)
     {
         int mark = key.LastIndexOf('#');
         return (key[..mark], int.Parse(key.AsSpan(mark + 1), CultureInfo.InvariantCulture));
@@ -52,57 +78,72 @@ public sealed partial class SoundForge
     /// <summary>The middle level of a sub-group's name, if it has one.</summary>
     static string MidOf(string sub) => sub?.IndexOf(SUB_SEP, StringComparison.Ordinal) is > 0 and var at ? sub[..at] : null;
 
-    Entry EntryOf(string id) => Events.Find(e => e.id == id);
+    Entry EntryOf(string id) => Events.Find(sound => sound.id == id);
 
-    int Count(Entry e) => Math.Max(VariantCount, Math.Max(e.alive?.Count ?? 0, e.names?.Count ?? 0));
+    /// <summary>Number of a sound's variants, those included that were deleted.</summary>
+    int Count(Entry sound) => Math.Max(VariantCount, Math.Max(sound.alive?.Count ?? 0, sound.names?.Count ?? 0));
 
     /// <summary>Number of a sound's variants, those included that were ordered and don't exist yet.</summary>
-    int Span(Entry e) => Math.Max(Count(e), marks.WantTop(e.id, IsWant));
+    int Span(Entry sound) => Math.Max(Count(sound), marks.WantTop(sound.id, IsWant));
 
-    static T Item<T>(List<T> list, int v, T missing) => v <= (list?.Count ?? 0) ? list[v - 1] : missing;
-    static bool Alive(Entry e, int v) => Item(e.alive, v, missing: true);
-    static int Gen(Entry e, int v) => Item(e.gens, v, 0);
-    static string KindOf(Entry e, int v) => Item(e.kinds, v, "") ?? "";
-    static bool InGame(Entry e, int v) => v == e.applied || e.layers?.Contains(v) == true;
+    static T Item<T>(List<T> list, int variant, T missing) => variant <= (list?.Count ?? 0) ? list[variant - 1] : missing;
 
-    static List<int> Baked(Entry e) => e.layers is { Count: > 0 } ? e.layers : e.applied >= 1 ? [e.applied] : [];
+    /// <summary>Whether a variant wasn't deleted.</summary>
+    static bool Alive(Entry sound, int variant) => Item(sound.alive, variant, missing: true);
+
+    /// <summary>Number of a variant's newest recording; 0 if it was never made again.</summary>
+    static int Gen(Entry sound, int variant) => Item(sound.gens, variant, 0);
+    static string KindOf(Entry sound, int variant) => Item(sound.kinds, variant, "") ?? "";
+    static bool InGame(Entry sound, int variant) => variant == sound.applied || sound.layers?.Contains(variant) == true;
+
+    /// <summary>The variants that the shipped game plays.</summary>
+    static List<int> Baked(Entry sound)
+    {
+        if (sound.layers is { Count: > 0 } several) return several;
+        return sound.applied >= 1 ? [sound.applied] : [];
+    }
 
     /// <summary>
     /// The variants that the game should play: the accepted ones, and as long as there are none, the shipped ones that
     /// nobody wants deleted.
     /// </summary>
-    List<int> Chosen(Entry e)
+    List<int> Chosen(Entry sound)
     {
         var chosen = new List<int>();
-        for (int v = 1; v <= Count(e); v++)
-            if (Alive(e, v) && marks[Key(e, v)] == OK) chosen.Add(v);
-        return chosen.Count > 0 ? chosen : Baked(e).FindAll(v => Alive(e, v) && marks[Key(e, v)] != DROP);
+        for (int variant = 1; variant <= Count(sound); variant++)
+            if (Alive(sound, variant) && marks[Key(sound, variant)] == OK) chosen.Add(variant);
+        if (chosen.Count > 0) return chosen;
+        return Baked(sound).FindAll(variant => Alive(sound, variant) && marks[Key(sound, variant)] != DROP);
     }
 
     /// <summary>Whether the game's clip was made from an older recording.</summary>
-    static bool Stale(Entry e, int v)
+    static bool Stale(Entry sound, int variant)
     {
-        if (SoundLive.Clip(Key(e, v)) != null) return true;
-        var baked = Baked(e);
-        int at = baked.IndexOf(v);
-        return at >= 0 && e.bakedGens?.Count == baked.Count && e.bakedGens[at] != Gen(e, v);
+        if (SoundLive.Clip(Key(sound, variant)) != null) return true;
+        var baked = Baked(sound);
+        int at = baked.IndexOf(variant);
+        return at >= 0 && sound.bakedGens?.Count == baked.Count && sound.bakedGens[at] != Gen(sound, variant);
     }
 
     /// <summary>Whether a variant has a recording that nobody has listened to yet.</summary>
-    bool IsNew(Entry e, int v) => Gen(e, v) >= 1 && heard.GetValueOrDefault(Key(e, v)) < Gen(e, v);
+    bool IsNew(Entry sound, int variant)
+    {
+        int newest = Gen(sound, variant);
+        return newest >= 1 && heard.GetValueOrDefault(Key(sound, variant)) < newest;
+    }
 
     static bool IsRegen(string state) => state != null && Array.IndexOf(REGENS, state) >= 0;
     static bool IsWant(string state) => state is WANT or WANT_NEW or WANT_FREE or WANT_SN;
     static bool IsState(string state) => state is OK or DROP || IsRegen(state) || IsWant(state);
 
-    bool HasMark(Entry e) => MarkedVariant(e) > 0;
+    bool HasMark(Entry sound) => MarkedVariant(sound) > 0;
 
     /// <summary>Whether the shipped game doesn't yet follow what was decided about a variant.</summary>
-    bool IsPending(Entry e, int v)
+    bool IsPending(Entry sound, int variant)
     {
-        string key = Key(e, v), state = marks[key];
-        if (Chosen(e).Contains(v) != InGame(e, v) || IsRegen(state) || TrimMoved(key)) return true;
-        return state == OK && (ShapeMoved(key) || Stale(e, v));
+        string key = Key(sound, variant), state = marks[key];
+        if (Chosen(sound).Contains(variant) != InGame(sound, variant) || IsRegen(state) || TrimMoved(key)) return true;
+        return state == OK && (ShapeMoved(key) || Stale(sound, variant));
     }
 
     bool TrimMoved(string key)
@@ -116,7 +157,7 @@ public sealed partial class SoundForge
 
     SoundShape.Knobs KnobsOf(string key)
     {
-        if (key.StartsWith(PLAYLIST, StringComparison.Ordinal)) return SoundPlaylist.KnobsOf(Split(key).v);
+        if (key.StartsWith(PLAYLIST, StringComparison.Ordinal)) return SoundPlaylist.KnobsOf(Split(key).variant);
         return shapeSet.GetValueOrDefault(key, SoundShape.Knobs.Neutral);
     }
 
@@ -128,16 +169,16 @@ public sealed partial class SoundForge
     }
 
     // Where nothing is decided, the next making of the sounds goes back to the usual loudness and the game's own tables.
-    int VolSet(Entry e) => volumes.GetValueOrDefault(e.id, PERCENT);
-    int ReachSet(Entry e) => reaches.GetValueOrDefault(e.id, ReachOwn(e));
-    int PulseSet(Entry e) => pulses.GetValueOrDefault(e.id, e.ownPulse);
-    static int ReachOwn(Entry e) => e.ownReach < 1 ? PERCENT : e.ownReach;
-    static int VolApplied(Entry e) => e.volume < 1 ? PERCENT : e.volume;
-    static int ReachApplied(Entry e) => e.reach < 1 ? PERCENT : e.reach;
-    static int PulseApplied(Entry e) => Math.Max(0, e.pulse);
-    bool VolPending(Entry e) => VolSet(e) != VolApplied(e);
-    bool ReachPending(Entry e) => ReachSet(e) != ReachApplied(e);
-    bool PulsePending(Entry e) => PulseSet(e) != PulseApplied(e);
+    int VolSet(Entry sound) => volumes.GetValueOrDefault(sound.id, PERCENT);
+    int ReachSet(Entry sound) => reaches.GetValueOrDefault(sound.id, ReachOwn(sound));
+    int PulseSet(Entry sound) => pulses.GetValueOrDefault(sound.id, sound.ownPulse);
+    static int ReachOwn(Entry sound) => sound.ownReach < 1 ? PERCENT : sound.ownReach;
+    static int VolApplied(Entry sound) => sound.volume < 1 ? PERCENT : sound.volume;
+    static int ReachApplied(Entry sound) => sound.reach < 1 ? PERCENT : sound.reach;
+    static int PulseApplied(Entry sound) => Math.Max(0, sound.pulse);
+    bool VolPending(Entry sound) => VolSet(sound) != VolApplied(sound);
+    bool ReachPending(Entry sound) => ReachSet(sound) != ReachApplied(sound);
+    bool PulsePending(Entry sound) => PulseSet(sound) != PulseApplied(sound);
 
     /// <summary>The cut's source: a whole recording that was just opened, or the one that the pack lists.</summary>
     bool TrimOf(string key, out TrimItem item)
@@ -151,20 +192,20 @@ public sealed partial class SoundForge
 
     PitchWalkCfg WalkOf(string id) => walks.GetValueOrDefault(id) ?? walksShipped.GetValueOrDefault(id) ?? new() { id = id };
 
-    void SetWalk(Entry e, PitchWalkCfg c)
+    void SetWalk(Entry sound, PitchWalkCfg c)
     {
-        walks[e.id] = c;
+        walks[sound.id] = c;
         Save();
     }
 
     /// <summary>Whether the shipped game doesn't yet follow all decisions.</summary>
     public bool Pending => Events.Count > 0 && (bus != busBaked || Events.Exists(RowPending));
 
-    bool RowPending(Entry e)
+    bool RowPending(Entry sound)
     {
-        if (VolPending(e) || ReachPending(e) || PulsePending(e)) return true;
-        for (int v = 1; v <= Count(e); v++)
-            if (Alive(e, v) ? IsPending(e, v) : IsWant(marks[Key(e, v)])) return true;
+        if (VolPending(sound) || ReachPending(sound) || PulsePending(sound)) return true;
+        for (int variant = 1; variant <= Count(sound); variant++)
+            if (Alive(sound, variant) ? IsPending(sound, variant) : IsWant(marks[Key(sound, variant)])) return true;
         return false;
     }
 
@@ -172,7 +213,7 @@ public sealed partial class SoundForge
     public string Summary()
     {
         if (Events.Count == 0) return "Каталог звуков не найден: запустите tools/sound";
-        int alive = Events.Sum(e => Enumerable.Range(1, Count(e)).Count(v => Alive(e, v)));
+        int alive = Events.Sum(sound => Enumerable.Range(1, Count(sound)).Count(variant => Alive(sound, variant)));
         int ok = marks.CountOf(s => s == OK), drop = marks.CountOf(s => s == DROP), regen = marks.CountOf(IsRegen);
         int want = marks.CountOf(IsWant), open = alive - ok - drop - regen;
         return $"Принято {ok} · удалить {drop} · заново {regen} · ожидают генерации {want} · без отметки {open}";
@@ -183,23 +224,23 @@ public sealed partial class SoundForge
     /// <summary>
     /// Whether the filters let a sound through. One that is marked meanwhile stays on the page until a filter changes.
     /// </summary>
-    bool Passes(Entry e)
+    bool Passes(Entry sound)
     {
         if (!AnyFilter) return true;
         shown ??= [.. Events.Where(FitsFilters).Select(fits => fits.id)];
-        return shown.Contains(e.id);
+        return shown.Contains(sound.id);
     }
 
-    bool FitsFilters(Entry e)
+    bool FitsFilters(Entry sound)
     {
-        if (onlyOpen && HasMark(e) || onlyNew && !HasNew(e) || onlyUnliked && likes.Contains(e.id)) return false;
-        return flagFilters.Count == 0 || flags.TryGetValue(e.id, out string flag) && flagFilters.Contains(flag);
+        if (onlyOpen && HasMark(sound) || onlyNew && !HasNew(sound) || onlyUnliked && likes.Contains(sound.id)) return false;
+        return flagFilters.Count == 0 || flags.TryGetValue(sound.id, out string flag) && flagFilters.Contains(flag);
     }
 
-    bool HasNew(Entry e)
+    bool HasNew(Entry sound)
     {
-        for (int v = 1; v <= Count(e); v++)
-            if (Alive(e, v) && IsNew(e, v)) return true;
+        for (int variant = 1; variant <= Count(sound); variant++)
+            if (Alive(sound, variant) && IsNew(sound, variant)) return true;
         return false;
     }
 }

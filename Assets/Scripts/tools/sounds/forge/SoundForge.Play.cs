@@ -37,22 +37,22 @@ public sealed partial class SoundForge
     /// <summary>Rows that loop here although the game plays them once.</summary>
     readonly HashSet<string> loopRows = [];
 
-    bool Looped(Entry e) => e.loop || loopRows.Contains(e.id);
+    bool Looped(Entry sound) => sound.loop || loopRows.Contains(sound.id);
     (float a, float b) PlaySpan(string key) => rowCut && key == playing ? rowRange : default;
     bool Sounds(string key) => playing == key && (voice.Playing || pulsePlay.Active || shapeWait == key);
 
-    void Play(Entry e, int v)
+    void Play(Entry sound, int variant)
     {
         double began = Time.SinceStart;
-        PlayNow(e, v);
+        PlayNow(sound, variant);
         int took = (int)((Time.SinceStart - began) * 1000);
-        if (took > SLOW_MS) Log.Warn($"Конструктор звуков: нажатие «слушать» {Key(e, v)} заняло {took} мс");
+        if (took > SLOW_MS) Log.Warn($"Конструктор звуков: нажатие «слушать» {Key(sound, variant)} заняло {took} мс");
     }
 
     /// <summary>Plays a variant, or silences it if it plays already.</summary>
-    void PlayNow(Entry e, int v)
+    void PlayNow(Entry sound, int variant)
     {
-        string key = Key(e, v);
+        string key = Key(sound, variant);
         if (cutting == key)
         {
             Tell("кусок ещё режется — через секунду можно слушать");
@@ -60,51 +60,52 @@ public sealed partial class SoundForge
         }
         bool wasOn = Sounds(key);
         Silence();
-        if (wasOn || !Begin(e, v, key)) return;
+        if (wasOn || !Begin(sound, variant, key)) return;
         playing = key;
-        lastPlayed[e.id] = v;
-        if (IsNew(e, v))
+        lastPlayed[sound.id] = variant;
+        if (IsNew(sound, variant))
         {
-            heard[key] = Gen(e, v);
+            heard[key] = Gen(sound, variant);
             fresh.Remove(key);
             Paint(key);
-            PaintWarn(e);
+            PaintWarn(sound);
             saveAt = Time.RealNow + HEARD_SAVE;
         }
         MarkPlaying(key);
     }
 
-    bool Begin(Entry e, int v, string key)
+    bool Begin(Entry sound, int variant, string key)
     {
-        if (PulseSet(e) > 0)
+        if (PulseSet(sound) > 0)
         {
-            if (CandClip(e, v) is not { } hit) return false;
-            pulsePlay.Begin(Louder(Shaped(e, v, hit), VolSet(e) / 100f), () => PulseSet(e) / 10f, vol: 1, e.id);
+            if (CandClip(sound, variant) is not { } hit) return false;
+            var stroke = Louder(Shaped(sound, variant, hit), VolSet(sound) / 100f);
+            pulsePlay.Begin(stroke, () => PulseSet(sound) / 10f, vol: 1, sound.id);
         }
-        else if (!Cut(e, key))
+        else if (!Cut(sound, key))
         {
-            if ((SoundLive.Clip(key) ?? LoadedCand(e, v)) is not { } clip) return LoadCandInBackground(e, v);
-            Hear(e, v, clip);
+            if ((SoundLive.Clip(key) ?? LoadedCand(sound, variant)) is not { } clip) return LoadCandInBackground(sound, variant);
+            Hear(sound, variant, clip);
         }
         return true;
     }
 
     /// <summary>Plays the row's next variant that exists.</summary>
-    void PlayNext(Entry e)
+    void PlayNext(Entry sound)
     {
-        var living = Order(e).Where(v => Alive(e, v)).ToList();
+        var living = Order(sound).Where(variant => Alive(sound, variant)).ToList();
         if (living.Count == 0) return;
-        int next = living[(living.IndexOf(lastPlayed.GetValueOrDefault(e.id)) + 1) % living.Count];
+        int next = living[(living.IndexOf(lastPlayed.GetValueOrDefault(sound.id)) + 1) % living.Count];
         Stop();
-        Play(e, next);
+        Play(sound, next);
     }
 
-    AudioClip LoadedCand(Entry e, int v) => candLoaded.GetValueOrDefault(Key(e, v)).Alive();
+    AudioClip LoadedCand(Entry sound, int variant) => candLoaded.GetValueOrDefault(Key(sound, variant)).Alive();
 
-    bool LoadCandInBackground(Entry e, int v)
+    bool LoadCandInBackground(Entry sound, int variant)
     {
-        (candJob, candEntry, candV) = (Assets.LoadLater<AudioClip>(CandPath(e, v)), e, v);
-        shapeWait = Key(e, v);
+        (candJob, candEntry, candV) = (Assets.LoadLater<AudioClip>(CandPath(sound, variant)), sound, variant);
+        shapeWait = Key(sound, variant);
         return true;
     }
 
@@ -120,39 +121,39 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Plays a clip with the variant's knobs. It may have to be rendered first.</summary>
-    void Hear(Entry e, int v, AudioClip clip)
+    void Hear(Entry sound, int variant, AudioClip clip)
     {
-        if (ShapedReady(TagOf(e, v, clip)) is { } ready) Voice(e, ready);
-        else ShapeInBackground(e, v, clip);
+        if (ShapedReady(TagOf(sound, variant, clip)) is { } ready) Voice(sound, ready);
+        else ShapeInBackground(sound, variant, clip);
     }
 
-    void Voice(Entry e, AudioClip clip)
+    void Voice(Entry sound, AudioClip clip)
     {
-        (voice.Clip, voice.Loop, voiceGain.Gain, voice.Pitch) = (clip, Looped(e), VolSet(e) / 100f, 1);
-        var walk = WalkOf(e.id);
+        (voice.Clip, voice.Loop, voiceGain.Gain, voice.Pitch) = (clip, Looped(sound), VolSet(sound) / 100f, 1);
+        var walk = WalkOf(sound.id);
         if (walk.on)
         {
-            if (voice.Loop) walkLoop = e;
+            if (voice.Loop) walkLoop = sound;
             voice.Loop = false;
-            if (!hearWalks.TryGetValue(e.id, out var state)) hearWalks[e.id] = state = new();
+            if (!hearWalks.TryGetValue(sound.id, out var state)) hearWalks[sound.id] = state = new();
             voice.Pitch = PitchWalkState.Ratio(state.Next(walk, (float)Time.RealNow));
         }
         voice.Play();
     }
 
     /// <summary>Plays a piece that was chosen but not cut yet; false when there is none.</summary>
-    bool Cut(Entry e, string key)
+    bool Cut(Entry sound, string key)
     {
         if (!TrimMoved(key) || !TrimOf(key, out var item)) return false;
         if (Assets.Load<AudioClip>("Sounds/src/" + item.src) is not { } whole) return false;
         (voice.Clip, voice.Loop, voice.Pitch, rowRange, rowCut) = (whole, false, 1, TrimNow(key), true);
-        voiceGain.Gain = Lift(item, rowRange.a, rowRange.b, whole) * VolSet(e) / 100;
+        voiceGain.Gain = Lift(item, rowRange.a, rowRange.b, whole) * VolSet(sound) / 100;
         if (!rowPlay.Lives())
         {
             rowPlay = voice.Object.Add<RangePlay>();
             rowPlay.Init(voice, () => rowRange);
         }
-        rowPlay.Once = !Looped(e);
+        rowPlay.Once = !Looped(sound);
         rowPlay.Begin();
         return true;
     }
@@ -162,13 +163,13 @@ public sealed partial class SoundForge
     {
         if (key.StartsWith(PLAYLIST, StringComparison.Ordinal))
         {
-            RehearPlaylist(Split(key).v);
+            RehearPlaylist(Split(key).variant);
             return;
         }
-        var (id, v) = Split(key);
-        if (EntryOf(id) is not { } e) return;
-        if (key != playing) Play(e, v);
-        else if (voice.Playing && !rowCut && CandClip(e, v) is { } clip) Exchange(Shaped(e, v, clip));
+        var (id, variant) = Split(key);
+        if (EntryOf(id) is not { } sound) return;
+        if (key != playing) Play(sound, variant);
+        else if (voice.Playing && !rowCut && CandClip(sound, variant) is { } clip) Exchange(Shaped(sound, variant, clip));
     }
 
     void Exchange(AudioClip clip)
@@ -206,12 +207,12 @@ public sealed partial class SoundForge
         StopPreview();
     }
 
-    void ToggleLoop(Entry e)
+    void ToggleLoop(Entry sound)
     {
-        if (!loopRows.Remove(e.id)) loopRows.Add(e.id);
-        PaintLoop(e);
-        if (playing == null || Split(playing).id != e.id) return;
-        voice.Loop = Looped(e) && !rowCut;
-        if (rowPlay.Lives()) rowPlay.Once = !Looped(e);
+        if (!loopRows.Remove(sound.id)) loopRows.Add(sound.id);
+        PaintLoop(sound);
+        if (playing == null || Split(playing).id != sound.id) return;
+        voice.Loop = Looped(sound) && !rowCut;
+        if (rowPlay.Lives()) rowPlay.Once = !Looped(sound);
     }
 }

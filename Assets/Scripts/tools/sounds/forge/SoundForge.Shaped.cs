@@ -17,28 +17,28 @@ public sealed partial class SoundForge
     Entry shapeEntry;
     ShapeTag shapeTag;
 
-    static SoundShape.Knobs BusFor(Entry e, int number) =>
-        e.group == BUS_SKIP ? SoundShape.Knobs.Neutral : SoundShape.Bus(number);
+    static SoundShape.Knobs BusFor(Entry sound, int number) =>
+        sound.group == BUS_SKIP ? SoundShape.Knobs.Neutral : SoundShape.Bus(number);
 
     /// <summary>
-    /// Returns the key of a variant's rendering. The tool uses a newly chosen bus at once; the game keeps the old one, or it would
-    /// render all its clips at each start.
+    /// Returns the key of a variant's rendering. The tool uses a newly chosen bus at once. The game keeps the old one, or
+    /// it would have to render all its clips at each start.
     /// </summary>
-    ShapeTag TagOf(Entry e, int v, AudioClip clip, bool inGame = false) =>
-        new(Key(e, v), KnobsOf(Key(e, v)), BusFor(e, inGame ? busBaked : bus), clip);
+    ShapeTag TagOf(Entry sound, int variant, AudioClip clip, bool inGame = false) =>
+        new(Key(sound, variant), KnobsOf(Key(sound, variant)), BusFor(sound, inGame ? busBaked : bus), clip);
 
     /// <summary>The rendered variant; null if it must be rendered first.</summary>
     AudioClip ShapedReady(ShapeTag tag) =>
         tag.Own.IsNeutral && tag.Bus.IsNeutral ? tag.Source : shapedClips.GetValueOrDefault(tag).Alive();
 
-    AudioClip Shaped(Entry e, int v, AudioClip clip) => Shaped(e, TagOf(e, v, clip));
+    AudioClip Shaped(Entry sound, int variant, AudioClip clip) => Shaped(sound, TagOf(sound, variant, clip));
 
-    AudioClip Shaped(Entry e, ShapeTag tag)
+    AudioClip Shaped(Entry sound, ShapeTag tag)
     {
         if (ShapedReady(tag) is { } ready) return ready;
         var clip = tag.Source;
         if (SoundSamples.Mono(clip) is not { } mono) return clip;
-        return StoreShaped(tag, SoundShape.Render(mono, clip.Rate, tag.Own, tag.Bus, e.loop));
+        return StoreShaped(tag, SoundShape.Render(mono, clip.Rate, tag.Own, tag.Bus, sound.loop));
     }
 
     AudioClip StoreShaped(ShapeTag tag, float[] samples)
@@ -59,17 +59,17 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Renders a variant in the background, and plays it then unless another call has come in between.</summary>
-    void ShapeInBackground(Entry e, int v, AudioClip clip)
+    void ShapeInBackground(Entry sound, int variant, AudioClip clip)
     {
         if (SoundSamples.Mono(clip) is not { } mono)
         {
-            Voice(e, clip);
+            Voice(sound, clip);
             return;
         }
-        var tag = TagOf(e, v, clip);
-        (shapeWait, shapeEntry, shapeTag) = (tag.Key, e, tag);
+        var tag = TagOf(sound, variant, clip);
+        (shapeWait, shapeEntry, shapeTag) = (tag.Key, sound, tag);
         int rate = clip.Rate;
-        bool loop = e.loop;
+        bool loop = sound.loop;
         shapeJob = Task.Run(() => SoundShape.Render(mono, rate, tag.Own, tag.Bus, loop));
     }
 

@@ -9,56 +9,59 @@ public sealed partial class SoundForge
     void TryOnAll()
     {
         if (Events.Count == 0 || !loaded) return;
-        foreach (var e in Events)
-            if (e.walkNew && !walks.ContainsKey(e.id)) walks[e.id] = new() { id = e.id, on = true, rand = true, randStep = 3 };
-        foreach (var e in Events) Sfx.SetWalk(e.id, WalkOf(e.id));
-        foreach (var e in Events) TryOn(e);
+        foreach (var sound in Events)
+            if (sound.walkNew) walks.TryAdd(sound.id, new() { id = sound.id, on = true, rand = true, randStep = 3 });
+        foreach (var sound in Events) Sfx.SetWalk(sound.id, WalkOf(sound.id));
+        foreach (var sound in Events) TryOn(sound);
     }
 
-    void TryOn(Entry e)
+    void TryOn(Entry sound)
     {
-        if (e == null) return;
-        Sfx.TryPulse(e.id, PulsePending(e) ? PulseSet(e) / 10f : -1);
-        Sfx.TryReach(e.id, ReachPending(e) ? ReachSet(e) / 100f : 0);
-        var chosen = Chosen(e);
-        if (chosen.Count == 0 && e.applied >= 1) Sfx.TryOn(e.id, null);
-        else if (chosen.Count == 0 || AsShipped(e, chosen) || Fit(e, chosen) is not { } clips) Sfx.TryOff(e.id);
-        else Sfx.TryOn(e.id, clips, e.turns && clips.Count > 1);
+        if (sound == null) return;
+        Sfx.TryPulse(sound.id, PulsePending(sound) ? PulseSet(sound) / 10f : -1);
+        Sfx.TryReach(sound.id, ReachPending(sound) ? ReachSet(sound) / 100f : 0);
+        var chosen = Chosen(sound);
+        if (chosen.Count == 0 && sound.applied >= 1) Sfx.TryOn(sound.id, null);
+        else if (chosen.Count == 0 || AsShipped(sound, chosen) || Fit(sound, chosen) is not { } clips) Sfx.TryOff(sound.id);
+        else Sfx.TryOn(sound.id, clips, sound.turns && clips.Count > 1);
     }
 
     /// <summary>Whether the game's own clips already sound as decided.</summary>
-    bool AsShipped(Entry e, List<int> chosen)
+    bool AsShipped(Entry sound, List<int> chosen)
     {
-        if (VolPending(e) || !SameSet(Baked(e), chosen)) return false;
-        return !chosen.Exists(v => ShapeMoved(Key(e, v)) || Stale(e, v));
+        if (VolPending(sound) || !SameSet(Baked(sound), chosen)) return false;
+        return !chosen.Exists(variant => ShapeMoved(Key(sound, variant)) || Stale(sound, variant));
     }
 
     static bool SameSet(List<int> a, List<int> b) => a.Count == b.Count && a.TrueForAll(b.Contains);
 
     /// <summary>The chosen recordings, fitted for playing; null if one is missing.</summary>
-    List<AudioClip> Fit(Entry e, List<int> chosen)
+    List<AudioClip> Fit(Entry sound, List<int> chosen)
     {
-        var clips = chosen.ConvertAll(v => Fitted(e, v, VolSet(e)));
+        var clips = chosen.ConvertAll(variant => Fitted(sound, variant, VolSet(sound)));
         return clips.Contains(null) ? null : clips;
     }
 
     /// <summary>The variant as it is to sound in the game.</summary>
-    AudioClip Fitted(Entry e, int v, int vol)
+    AudioClip Fitted(Entry sound, int variant, int vol)
     {
-        if (CandClip(e, v) is not { } clip) return null;
-        var tag = (TagOf(e, v, clip, inGame: true), vol);
+        if (CandClip(sound, variant) is not { } clip) return null;
+        var tag = (TagOf(sound, variant, clip, inGame: true), vol);
         if (tryClips.GetValueOrDefault(tag).Alive() is { } known) return known;
-        foreach (var (old, _) in tryClips.Where(t => t.Key.Item1.Key == Key(e, v)).ToArray()) tryClips.Remove(old);
-        return tryClips[tag] = Louder(Shaped(e, tag.Item1), vol / 100f);
+        foreach (var (old, _) in tryClips.Where(t => t.Key.Item1.Key == Key(sound, variant)).ToArray()) tryClips.Remove(old);
+        return tryClips[tag] = Louder(Shaped(sound, tag.Item1), vol / 100f);
     }
 
     /// <summary>Returns a variant's newest recording.</summary>
-    AudioClip CandClip(Entry e, int v) =>
-        SoundLive.Clip(Key(e, v)) ?? LoadedCand(e, v) ?? Assets.Load<AudioClip>(CandPath(e, v));
+    AudioClip CandClip(Entry sound, int variant) =>
+        SoundLive.Clip(Key(sound, variant)) ?? LoadedCand(sound, variant) ?? Assets.Load<AudioClip>(CandPath(sound, variant));
 
     /// <summary>Path of a variant's newest recording. One that was never made again lies with the game's own clips.</summary>
-    static string CandPath(Entry e, int v) =>
-        Gen(e, v) > 0 ? $"Sounds/cand/{e.id}_{v}" : v > 1 ? $"Sounds/game/{e.id}__{v}" : "Sounds/game/" + e.id;
+    static string CandPath(Entry sound, int variant)
+    {
+        if (Gen(sound, variant) > 0) return $"Sounds/cand/{sound.id}_{variant}";
+        return variant > 1 ? $"Sounds/game/{sound.id}__{variant}" : "Sounds/game/" + sound.id;
+    }
 
     /// <summary>Changes the loudness without clipping.</summary>
     static AudioClip Louder(AudioClip clip, float gain)

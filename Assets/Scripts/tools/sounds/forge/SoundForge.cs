@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The page where sounds are heard, trimmed, mixed and marked. Without the settings window it still runs by itself, and
-/// applies to the game what was decided there.
+/// The page where developers choose the game's sounds. Each sound is a row with several variants; one hears them, accepts one,
+/// orders more, and turns its knobs. Without the settings window the tool still runs by itself, and lets the game play what was
+/// decided.
 /// </summary>
 public sealed partial class SoundForge
 {
@@ -85,15 +86,15 @@ public sealed partial class SoundForge
         catalog = Json.Read<Catalog>(Assets.Load<string>("Sounds/catalog"));
         if (catalog == null) return;
         // Each group once, whatever the order in which sounds were added.
-        catalog.events = [.. catalog.events.GroupBy(e => e.group).SelectMany(group => group)];
+        catalog.events = [.. catalog.events.GroupBy(sound => sound.group).SelectMany(group => group)];
         var made = Json.Read<Catalog>(Assets.Load<string>("Sounds/variants")) ?? new();
-        var rows = made.events.ToDictionary(e => e.id);
-        foreach (var e in catalog.events)
+        var rows = made.events.ToDictionary(sound => sound.id);
+        foreach (var sound in catalog.events)
         {
-            if (!rows.TryGetValue(e.id, out var row)) continue;
-            (e.applied, e.layers, e.turns, e.volume) = (row.applied, row.layers, row.turns, row.volume);
-            (e.bakedGens, e.gens, e.names) = (row.bakedGens, row.gens, row.names);
-            (e.alive, e.kinds, e.peaks) = (row.alive, row.kinds, row.peaks);
+            if (!rows.TryGetValue(sound.id, out var row)) continue;
+            (sound.applied, sound.layers, sound.turns, sound.volume) = (row.applied, row.layers, row.turns, row.volume);
+            (sound.bakedGens, sound.gens, sound.names) = (row.bakedGens, row.gens, row.names);
+            (sound.alive, sound.kinds, sound.peaks) = (row.alive, row.kinds, row.peaks);
         }
 
         ReadTables();
@@ -108,15 +109,15 @@ public sealed partial class SoundForge
     /// <summary>Reads the tables that are shipped beside the clips.</summary>
     void ReadTables()
     {
-        var byId = catalog.events.ToDictionary(e => e.id);
+        var byId = catalog.events.ToDictionary(sound => sound.id);
         foreach (var row in SoundTables.OwnReaches)
-            if (byId.TryGetValue(row.id ?? "", out var e)) e.ownReach = row.pct;
+            if (byId.TryGetValue(row.id ?? "", out var sound)) sound.ownReach = row.pct;
         foreach (var row in SoundTables.OwnPulses)
-            if (byId.TryGetValue(row.id ?? "", out var e)) e.ownPulse = Tenths(row);
+            if (byId.TryGetValue(row.id ?? "", out var sound)) sound.ownPulse = Tenths(row);
         foreach (var row in SoundTables.Reaches)
-            if (byId.TryGetValue(row.id ?? "", out var e)) e.reach = row.pct;
+            if (byId.TryGetValue(row.id ?? "", out var sound)) sound.reach = row.pct;
         foreach (var row in SoundTables.Pulses)
-            if (byId.TryGetValue(row.id ?? "", out var e)) e.pulse = Tenths(row);
+            if (byId.TryGetValue(row.id ?? "", out var sound)) sound.pulse = Tenths(row);
         foreach (var row in SoundTables.Read<SoundTables.WalkList>("pitchwalk").items)
             if (!string.IsNullOrEmpty(row.id)) walksShipped[row.id] = row;
     }
@@ -157,16 +158,16 @@ public sealed partial class SoundForge
 
     /// <summary>All sounds, for the window's search.</summary>
     public IEnumerable<(string id, string title, string where, string group)> SearchRows =>
-        Events.Select(e => (e.id, e.title, e.where, e.group));
+        Events.Select(sound => (sound.id, sound.title, sound.where, sound.group));
 
     /// <summary>Unfolds the groups around a sound and drops filters that hide it.</summary>
     public void Reveal(string id)
     {
-        if (EntryOf(id) is not { } e) return;
-        collapsed.Remove(e.group);
-        collapsed.Remove(SubKey(e.group, e.sub));
-        collapsed.Remove(SubKey(e.group, MidOf(e.sub)));
-        if (Passes(e)) return;
+        if (EntryOf(id) is not { } sound) return;
+        collapsed.Remove(sound.group);
+        collapsed.Remove(SubKey(sound.group, sound.sub));
+        collapsed.Remove(SubKey(sound.group, MidOf(sound.sub)));
+        if (Passes(sound)) return;
         onlyOpen = onlyNew = onlyUnliked = false;
         flagFilters.Clear();
         shown = null;

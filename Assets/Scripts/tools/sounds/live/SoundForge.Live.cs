@@ -15,18 +15,18 @@ public sealed partial class SoundForge
     /// <summary>Whether a variant keeps its recording when its whole row gets new ones.</summary>
     bool Immune(string key) => favs.Contains(key) || marks[key] == OK;
 
-    void LiveSwap(Entry e, int v) => LiveStart(e, [Key(e, v)]);
+    void LiveSwap(Entry sound, int variant) => LiveStart(sound, [Key(sound, variant)]);
 
     /// <summary>Has new recordings made for a whole row.</summary>
-    void LiveRow(Entry e)
+    void LiveRow(Entry sound)
     {
-        var keys = All(Count(e)).Where(v => Alive(e, v)).Select(v => Key(e, v)).ToList();
+        var keys = LivingKeys(sound);
         keys.RemoveAll(k => Immune(k) || SoundLive.Busy(k));
         if (keys.Count == 0) Toast("В строке нечего менять: всё принято или в избранном");
-        else LiveStart(e, keys);
+        else LiveStart(sound, keys);
     }
 
-    void LiveStart(Entry e, List<string> keys)
+    void LiveStart(Entry sound, List<string> keys)
     {
         keys = keys.FindAll(k => !SoundLive.Busy(k));
         if (keys.Count == 0) return;
@@ -36,7 +36,7 @@ public sealed partial class SoundForge
             return;
         }
         if (keys.Contains(playing)) Stop();
-        DropRow(e);
+        DropRow(sound);
     }
 
     void TakeReady()
@@ -56,16 +56,16 @@ public sealed partial class SoundForge
     /// <summary>Takes over a finished recording, or tells why there is none.</summary>
     void LiveDone(SoundLive.Result r, bool keepTrim)
     {
-        var (id, v) = Split(r.key);
-        if (EntryOf(id) is not { } e) return;
+        var (id, variant) = Split(r.key);
+        if (EntryOf(id) is not { } sound) return;
         bool decided = pasteKnobs.Remove(r.key, out var knobs);
         if (r.Failed) Toast("Sonniss: " + r.error);
         else
         {
-            Put(e.names, v, r.name);
-            Put(e.gens, v, r.gen);
-            Put(e.kinds, v, string.IsNullOrEmpty(r.kind) ? "sonniss" : r.kind);
-            Put(e.peaks, v, r.peaks);
+            Put(sound.names, variant, r.name);
+            Put(sound.gens, variant, r.gen);
+            Put(sound.kinds, variant, string.IsNullOrEmpty(r.kind) ? "sonniss" : r.kind);
+            Put(sound.peaks, variant, r.peaks);
             if (decided) SetKnobs(r.key, knobs);
             DropRenders(tag => tag.Key == r.key);
             if (!keepTrim)
@@ -75,15 +75,15 @@ public sealed partial class SoundForge
             }
             if (marks[r.key] is { } state && (IsRegen(state) || IsWant(state))) decided |= marks.Remove(r.key);
             if (decided) Save();
-            else TryOn(e);
+            else TryOn(sound);
         }
         if (knobKey == r.key && knobsOpen == id) Relayout?.Invoke();
-        else DropRow(e);
+        else DropRow(sound);
     }
 
-    static void Put<T>(List<T> list, int v, T value)
+    static void Put<T>(List<T> list, int variant, T value)
     {
-        if (v <= (list?.Count ?? 0)) list[v - 1] = value;
+        if (variant <= (list?.Count ?? 0)) list[variant - 1] = value;
     }
 
     /// <summary>A stripe that sweeps over a variant whose recording is in work.</summary>

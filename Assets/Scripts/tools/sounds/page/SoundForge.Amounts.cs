@@ -14,31 +14,34 @@ public sealed partial class SoundForge
     /// <summary>A number that a row's control shows and changes.</summary>
     sealed record NumberBinding(string Owner, Func<int> Get, Action<int> Set, Action Repaint);
 
-    /// <summary>Returns where the next control to the left ends.</summary>
-    float VolumeControl(UiObject row, Entry e)
+    /// <summary>Adds the control for the loudness; returns the x at which the next control to the left ends.</summary>
+    float VolumeControl(UiObject row, Entry sound)
     {
-        var amount = new NumberBinding("volume:" + e.id, () => VolSet(e), n => SetVolume(e, n), () => PaintVolume(e));
-        rows[e.id].Volume = AmountControl(row, amount, 0, 40, ICON_VOLUME, "громкость");
-        PaintVolume(e);
+        void Set(int percent) => SetVolume(sound, percent);
+        var amount = new NumberBinding("volume:" + sound.id, () => VolSet(sound), Set, () => PaintVolume(sound));
+        rows[sound.id].Volume = AmountControl(row, amount, x: 0, width: 40, ICON_VOLUME, "громкость");
+        PaintVolume(sound);
         return -116;
     }
 
-    float ReachControl(UiObject row, Entry e, float x)
+    float ReachControl(UiObject row, Entry sound, float x)
     {
-        var amount = new NumberBinding("reach:" + e.id, () => ReachSet(e), n => SetReach(e, n), () => PaintReach(e));
-        var field = AmountControl(row, amount, x + 4, 54, ICON_REACH, "расстояние");
+        void Set(int percent) => SetReach(sound, percent);
+        var amount = new NumberBinding("reach:" + sound.id, () => ReachSet(sound), Set, () => PaintReach(sound));
+        var field = AmountControl(row, amount, x + 4, width: 54, ICON_REACH, "расстояние");
         SettingsMenu.Fill(field.Label, Vector2.Zero, Vector2.One, new(8, 0), new(-18, 0));
-        var percent = Put(Ink(field.Box, ICON_PERCENT, 9, SettingsMenu.MUTED), RIGHT, -3, 0, 10, 14);
-        (rows[e.id].Reach, rows[e.id].ReachMark) = (field, percent);
-        PaintReach(e);
+        var percent = Put(Ink(field.Box, ICON_PERCENT, size: 9, SettingsMenu.MUTED), RIGHT, x: -3, y: 0, w: 10, h: 14);
+        (rows[sound.id].Reach, rows[sound.id].ReachMark) = (field, percent);
+        PaintReach(sound);
         return x - 126;
     }
 
-    float PulseControl(UiObject row, Entry e, float x)
+    float PulseControl(UiObject row, Entry sound, float x)
     {
-        var amount = new NumberBinding("pulse:" + e.id, () => PulseSet(e), n => SetPulse(e, n), () => PaintPulse(e));
-        rows[e.id].Pulse = AmountControl(row, amount, x + 4, 40, ICON_RATE, tip: null, hold: true);
-        PaintPulse(e);
+        void Set(int tenths) => SetPulse(sound, tenths);
+        var amount = new NumberBinding("pulse:" + sound.id, () => PulseSet(sound), Set, () => PaintPulse(sound));
+        rows[sound.id].Pulse = AmountControl(row, amount, x + 4, width: 40, ICON_RATE, tip: null, hold: true);
+        PaintPulse(sound);
         return x - 112;
     }
 
@@ -62,70 +65,74 @@ public sealed partial class SoundForge
         float at = x - 12;
         for (int i = 0; i < parts.Length; i++)
         {
-            Put(parts[i], TOP_RIGHT, at, -5, widths[i], 16);
+            Put(parts[i], TOP_RIGHT, at, y: -5, widths[i], h: 16);
             parts[i].Add<WheelStep>().Init(Step, amount.Owner);
             Tip(parts[i], tip);
             at -= widths[i] + 2;
         }
-        Put(Ink(row, sign, 11, SettingsMenu.MUTED), TOP_RIGHT, at, -5, 18, 16).Align = TextAlign.Right;
+        Put(Ink(row, sign, size: 11, SettingsMenu.MUTED), TOP_RIGHT, at, y: -5, w: 18, h: 16).Align = TextAlign.Right;
         return field;
 
         UiObject StepButton(string icon, int by)
         {
-            var button = IconButton(row, icon, 11, hold ? null : () => Step(by));
+            var button = IconButton(row, icon, size: 11, hold ? null : () => Step(by));
             if (hold) button.Add<HoldRepeat>().step = () => Step(by);
             return button;
         }
     }
 
     /// <summary>Notes the value that was decided for a sound. The usual value needs no entry.</summary>
-    static void Decide(Dictionary<string, int> amounts, Entry e, int value, int usual)
+    static void Decide(Dictionary<string, int> amounts, Entry sound, int value, int usual)
     {
-        if (value == usual) amounts.Remove(e.id);
-        else amounts[e.id] = value;
+        if (value == usual) amounts.Remove(sound.id);
+        else amounts[sound.id] = value;
     }
 
-    void SetVolume(Entry e, int pct)
+    void SetVolume(Entry sound, int pct)
     {
-        Decide(volumes, e, Math.Clamp(pct, VOL_MIN, VOL_MAX), PERCENT);
-        PaintVolume(e);
-        if (playing != null && Split(playing).id == e.id) voiceGain.Gain = VolSet(e) / 100f;
+        Decide(volumes, sound, Math.Clamp(pct, VOL_MIN, VOL_MAX), PERCENT);
+        PaintVolume(sound);
+        if (playing != null && Split(playing).id == sound.id) voiceGain.Gain = VolSet(sound) / 100f;
         Save();
     }
 
-    void SetReach(Entry e, int pct)
+    void SetReach(Entry sound, int pct)
     {
-        Decide(reaches, e, Math.Clamp(pct, REACH_MIN, REACH_MAX), ReachOwn(e));
-        PaintReach(e);
+        Decide(reaches, sound, Math.Clamp(pct, REACH_MIN, REACH_MAX), ReachOwn(sound));
+        PaintReach(sound);
         Save();
     }
 
-    void SetPulse(Entry e, int tenths)
+    void SetPulse(Entry sound, int tenths)
     {
-        Decide(pulses, e, Math.Clamp(tenths, PULSE_MIN, PULSE_MAX), e.ownPulse);
-        PaintPulse(e);
+        Decide(pulses, sound, Math.Clamp(tenths, PULSE_MIN, PULSE_MAX), sound.ownPulse);
+        PaintPulse(sound);
         Save();
     }
 
-    void TogglePulse(Entry e)
+    void TogglePulse(Entry sound)
     {
-        int usual = PulseApplied(e) is > 0 and var shipped ? shipped : PULSE_DEFAULT;
-        Decide(pulses, e, PulseSet(e) < 1 ? usual : 0, e.ownPulse);
-        if (playing != null && Split(playing).id == e.id) Stop();
+        int usual = PulseApplied(sound) is > 0 and var shipped ? shipped : PULSE_DEFAULT;
+        Decide(pulses, sound, PulseSet(sound) < 1 ? usual : 0, sound.ownPulse);
+        if (playing != null && Split(playing).id == sound.id) Stop();
         SaveLayout();
     }
 
-    void PaintVolume(Entry e) => PaintAmount(RowOf(e)?.Volume, VolSet(e), VolPending(e), usual: VolSet(e) == PERCENT);
-
-    void PaintReach(Entry e)
+    void PaintVolume(Entry sound)
     {
-        if (RowOf(e) is not { } row) return;
-        PaintAmount(row.Reach, ReachSet(e), ReachPending(e), usual: ReachSet(e) == PERCENT);
-        bool plain = !ReachPending(e) && ReachSet(e) == PERCENT;
+        int percent = VolSet(sound);
+        PaintAmount(RowOf(sound)?.Volume, percent, VolPending(sound), usual: percent == PERCENT);
+    }
+
+    void PaintReach(Entry sound)
+    {
+        if (RowOf(sound) is not { } row) return;
+        PaintAmount(row.Reach, ReachSet(sound), ReachPending(sound), usual: ReachSet(sound) == PERCENT);
+        bool plain = !ReachPending(sound) && ReachSet(sound) == PERCENT;
         if (row.ReachMark.Lives()) row.ReachMark.Color = plain ? SettingsMenu.MUTED : Color.Black;
     }
 
-    void PaintPulse(Entry e) => PaintAmount(RowOf(e)?.Pulse, PulseSet(e), PulsePending(e), usual: false);
+    void PaintPulse(Entry sound) => PaintAmount(RowOf(sound)?.Pulse, PulseSet(sound), PulsePending(sound), usual: false);
 
     static void PaintAmount(TextField field, int value, bool pending, bool usual)
     {
@@ -135,8 +142,8 @@ public sealed partial class SoundForge
         field.Label.Color = pending || !usual ? Color.Black : SettingsMenu.TEXT;
     }
 
-    void PaintPulseButton(Entry e)
+    void PaintPulseButton(Entry sound)
     {
-        if (RowOf(e) is { } row) PaintSwitch(row.PulseButton, PulseSet(e) > 0);
+        if (RowOf(sound) is { } row) PaintSwitch(row.PulseButton, PulseSet(sound) > 0);
     }
 }

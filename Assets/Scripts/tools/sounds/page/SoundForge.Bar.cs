@@ -17,16 +17,16 @@ public sealed partial class SoundForge
         const float SECOND_LINE = -24;
         BusControl(bar, 0, SECOND_LINE);
         float x = PlaylistTopButton(bar) + TOP_GAP;
-        x = TopIcon(bar, x, 0, ICON_OPEN_ALL, "развернуть все разделы", () => FoldAll(shut: false)) + 4;
-        x = TopIcon(bar, x, 0, ICON_SHUT_ALL, "свернуть все разделы", () => FoldAll(shut: true)) + TOP_GAP;
-        x = TopIcon(bar, x, 0, ICON_WAVE, waves ? "спрятать волны" : "показывать волну звука", FlipWaves) + TOP_GAP;
+        x = TopIcon(bar, x, y: 0, ICON_OPEN_ALL, "развернуть все разделы", () => FoldAll(shut: false)) + 4;
+        x = TopIcon(bar, x, y: 0, ICON_SHUT_ALL, "свернуть все разделы", () => FoldAll(shut: true)) + TOP_GAP;
+        x = TopIcon(bar, x, y: 0, ICON_WAVE, waves ? "спрятать волны" : "показывать волну звука", FlipWaves) + TOP_GAP;
         x = TOP_GAP + FilterCheck(bar, x, onlyOpen, "Нерешённые", () => Flip(ref onlyOpen),
             "прятать строки, где уже есть принятый вариант");
         x = TOP_GAP + FilterCheck(bar, x, onlyNew, "Новые", () => Flip(ref onlyNew),
             "показывать только строки, где есть непрослушанные New");
         x = TOP_GAP + FilterCheck(bar, x, onlyUnliked, "Не лайкнутые", () => Flip(ref onlyUnliked),
             "прятать строки, на которых стоит лайк");
-        x = TopIcon(bar, x, 0, ICON_REGEN, "перегенерировать всё, кроме принятых и New", AskRegenAll) + TOP_GAP;
+        x = TopIcon(bar, x, y: 0, ICON_REGEN, "перегенерировать всё, кроме принятых и New", AskRegenAll) + TOP_GAP;
         return Colors(bar, x);
     }
 
@@ -47,13 +47,13 @@ public sealed partial class SoundForge
     float PlaylistTopButton(UiObject bar)
     {
         var button = SettingsMenu.SmallButton(bar, "Мой плейлист", TogglePlaylistWindow);
-        var caption = Inset(button, 11, 28);
-        var icon = Ink(button, ICON_PLAYLIST, 13, SettingsMenu.TEXT);
+        var caption = Inset(button, size: 11, x: 28);
+        var icon = Ink(button, ICON_PLAYLIST, size: 13, SettingsMenu.TEXT);
         SettingsMenu.At(icon, LEFT, MIDDLE, new(14, 0), new(18, 18));
         CenterOnce(caption);
         CenterOnce(icon);
         float width = MathF.Ceiling(caption.PreferredWidth) + 38;
-        Put(button, 0, -6, width, TOP_ICON);
+        Put(button, x: 0, y: -6, width, TOP_ICON);
         return width;
     }
 
@@ -68,19 +68,19 @@ public sealed partial class SoundForge
 
     float TopIcon(UiObject parent, float x, float y, string icon, string tip, Action click)
     {
-        var button = Put(IconButton(parent, icon, 13, click), x, y - 6, TOP_ICON, TOP_ICON);
+        var button = Put(IconButton(parent, icon, size: 13, click), x, y - 6, TOP_ICON, TOP_ICON);
         Tip(button, tip);
         return x + TOP_ICON;
     }
 
     float FilterCheck(UiObject parent, float x, bool on, string caption, Action toggle, string tip)
     {
-        var check = Put(IconButton(parent, on ? ICON_CHECKED : ICON_UNCHECKED, 14, toggle), x, -6, TOP_ICON, TOP_ICON);
+        var check = Put(IconButton(parent, on ? ICON_CHECKED : ICON_UNCHECKED, size: 14, toggle), x, y: -6, TOP_ICON, TOP_ICON);
         CaptionOf(check).Color = on ? FILTER_ON : SettingsMenu.MUTED;
         Tip(check, tip);
-        var text = Text(parent, caption, 11, on ? FILTER_ON : SettingsMenu.TEXT, TextAlign.Left);
+        var text = Text(parent, caption, size: 11, on ? FILTER_ON : SettingsMenu.TEXT, TextAlign.Left);
         float width = text.PreferredWidth + 6;
-        Put(text, x + 28, -6, width, TOP_ICON);
+        Put(text, x + 28, y: -6, width, TOP_ICON);
         text.CatchesPointer = true;
         OnPress(text.Box, toggle);
         return x + 28 + width;

@@ -14,7 +14,7 @@ public sealed partial class SoundForge
     {
         const float CAPTION_W = 96;
         x = TopIcon(bar, x, y, ICON_BUS, "шина мира: одна обработка на все звуки — щелчок меняет", CycleBus);
-        busLabel = Put(Text(bar, "", 11, SettingsMenu.MUTED, TextAlign.Left), x + 4, y - 6, CAPTION_W, TOP_ICON);
+        busLabel = Put(Text(bar, "", size: 11, SettingsMenu.MUTED, TextAlign.Left), x + 4, y - 6, CAPTION_W, TOP_ICON);
         PaintBus();
         return x + 4 + CAPTION_W;
     }

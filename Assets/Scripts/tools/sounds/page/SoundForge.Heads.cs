@@ -103,22 +103,29 @@ public sealed partial class SoundForge
     {
         collapsed.Clear();
         if (shut)
-            foreach (var e in Events)
+            foreach (var sound in Events)
             {
-                collapsed.Add(e.group);
-                if (string.IsNullOrEmpty(e.sub)) continue;
-                collapsed.Add(SubKey(e.group, e.sub));
-                if (MidOf(e.sub) is { } mid) collapsed.Add(SubKey(e.group, mid));
+                collapsed.Add(sound.group);
+                if (string.IsNullOrEmpty(sound.sub)) continue;
+                collapsed.Add(SubKey(sound.group, sound.sub));
+                if (MidOf(sound.sub) is { } mid) collapsed.Add(SubKey(sound.group, mid));
             }
         SaveLayout();
     }
 
-    void FoldTop() => FoldSiblings([.. Events.Select(e => e.group).Distinct()]);
+    void FoldTop() => FoldSiblings([.. Events.Select(sound => sound.group).Distinct()]);
 
+    /// <summary>Folds the headings of the second level in a group, or those of the third below "mid".</summary>
     void FoldSubs(string group, string mid)
     {
-        var inside = Events.Where(e => e.group == group && !string.IsNullOrEmpty(e.sub) && (mid == null || MidOf(e.sub) == mid));
-        FoldSiblings([.. inside.Select(e => SubKey(group, mid == null ? MidOf(e.sub) ?? e.sub : e.sub)).Distinct()]);
+        var keys = new List<string>();
+        foreach (var sound in Events)
+        {
+            if (sound.group != group || string.IsNullOrEmpty(sound.sub)) continue;
+            if (mid == null) keys.Add(SubKey(group, MidOf(sound.sub) ?? sound.sub));
+            else if (MidOf(sound.sub) == mid) keys.Add(SubKey(group, sound.sub));
+        }
+        FoldSiblings([.. keys.Distinct()]);
     }
 
     /// <summary>Shuts several headings, or opens them if all are shut.</summary>
@@ -134,14 +141,14 @@ public sealed partial class SoundForge
     {
         headsDirty = false;
         var full = new Dictionary<string, (bool ok, bool liked)>();
-        foreach (var e in Events)
+        foreach (var sound in Events)
         {
-            if (rowCuts.Contains(e.id)) continue;
-            bool ok = HasMark(e), liked = ok && likes.Contains(e.id);
-            Roll(e.group);
-            if (string.IsNullOrEmpty(e.sub)) continue;
-            if (MidOf(e.sub) is { } mid) Roll(SubKey(e.group, mid));
-            Roll(SubKey(e.group, e.sub));
+            if (rowCuts.Contains(sound.id)) continue;
+            bool ok = HasMark(sound), liked = ok && likes.Contains(sound.id);
+            Roll(sound.group);
+            if (string.IsNullOrEmpty(sound.sub)) continue;
+            if (MidOf(sound.sub) is { } mid) Roll(SubKey(sound.group, mid));
+            Roll(SubKey(sound.group, sound.sub));
 
             void Roll(string key)
             {
@@ -161,8 +168,8 @@ public sealed partial class SoundForge
     /// <summary>Likes all sounds of a group or a sub-group, if the developer means it.</summary>
     void AskLikeAll(string group, string sub)
     {
-        var ids = Events.FindAll(e => e.group == group && (sub == null || e.sub == sub || MidOf(e.sub) == sub))
-            .ConvertAll(e => e.id);
+        var ids = Events.FindAll(sound => sound.group == group && (sub == null || sound.sub == sub || MidOf(sound.sub) == sub))
+            .ConvertAll(sound => sound.id);
         if (ids.Count == 0) return;
         string name = sub == null ? group : $"{group} → {sub}";
         menu.Ask("Лайк всему разделу?", $"«{name}»: лайк получат все строки, {ids.Count}.", "Да", "\ue07c",

@@ -4,25 +4,25 @@ namespace Tarnwel;
 public sealed partial class SoundForge
 {
     /// <summary>Sets a mark, or takes it away when it is there.</summary>
-    void Toggle(Entry e, string key, string state)
+    void Toggle(Entry sound, string key, string state)
     {
         if (marks[key] == state) marks.Remove(key);
         else
         {
             marks[key] = state;
             if (IsRegen(state)) favs.Remove(key);
-            if (state == OK && (e.layers?.Count ?? 0) < 2) AcceptOnly(e, key);
+            if (state == OK && (sound.layers?.Count ?? 0) < 2) AcceptOnly(sound, key);
         }
-        PaintMarks(e);
+        PaintMarks(sound);
         Save();
-        if (knobsOpen == e.id) Relayout?.Invoke();
+        if (knobsOpen == sound.id) Relayout?.Invoke();
     }
 
     /// <summary>A sound of one clip has one accepted variant.</summary>
-    void AcceptOnly(Entry e, string key)
+    void AcceptOnly(Entry sound, string key)
     {
-        for (int v = 1; v <= Count(e); v++)
-            if (Key(e, v) != key && marks[Key(e, v)] == OK) marks.Remove(Key(e, v));
+        for (int variant = 1; variant <= Count(sound); variant++)
+            if (Key(sound, variant) != key && marks[Key(sound, variant)] == OK) marks.Remove(Key(sound, variant));
     }
 
     void ToggleFav(string key)
@@ -33,53 +33,54 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Makes a plain variant a favourite, a favourite one dropped, and a dropped one plain again.</summary>
-    void CycleDrop(Entry e, string key)
+    void CycleDrop(Entry sound, string key)
     {
-        if (marks[key] == DROP) Toggle(e, key, DROP);
+        if (marks[key] == DROP) Toggle(sound, key, DROP);
         else if (!favs.Remove(key)) ToggleFav(key);
-        else Toggle(e, key, DROP);
+        else Toggle(sound, key, DROP);
     }
 
     void AskRegenAll() => menu.Ask("Перегенерировать всё", "Все звуки, кроме принятых, избранных и New, сгенерируются заново.",
         "Перегенерировать", ICON_REGEN, SettingsMenu.Tone.Warn, RegenAll);
 
+    /// <summary>Marks all variants to be made anew that were heard and on which nothing was decided.</summary>
     void RegenAll()
     {
         bool any = false;
-        foreach (var e in Events)
+        foreach (var sound in Events)
         {
-            var open = All(Count(e)).Where(v => Alive(e, v) && !IsNew(e, v)).Select(v => Key(e, v))
-                .Where(k => !favs.Contains(k) && marks[k] is not (OK or REGEN or DROP)).ToList();
+            var heardOnes = Living(sound).Where(variant => !IsNew(sound, variant)).Select(variant => Key(sound, variant));
+            var open = heardOnes.Where(key => !favs.Contains(key) && marks[key] is not (OK or REGEN or DROP)).ToList();
             if (open.Count == 0) continue;
             foreach (string key in open) marks[key] = REGEN;
-            PaintMarks(e);
+            PaintMarks(sound);
             any = true;
         }
         if (any) Save();
     }
 
-    void ShowVariantMenu(Entry e, int v, Vector2 point)
+    void ShowVariantMenu(Entry sound, int variant, Vector2 point)
     {
-        string key = Key(e, v), state = marks[key];
-        MenuItem Mark(string icon, string title, string mark) => new(icon, title, state == mark, () => Toggle(e, key, mark));
+        string key = Key(sound, variant), state = marks[key];
+        MenuItem Mark(string icon, string title, string mark) => new(icon, title, state == mark, () => Toggle(sound, key, mark));
         List<MenuItem> items =
         [
             new(ICON_FAV, "Избранное", favs.Contains(key), () => ToggleFav(key)),
             Mark(ICON_DROP, "Удалить", DROP),
-            new(ICON_NEXT, "Быстрая замена звука", Ticked: false, () => LiveSwap(e, v)),
+            new(ICON_NEXT, "Быстрая замена звука", Ticked: false, () => LiveSwap(sound, variant)),
             Mark(ICON_REGEN, "Похожее", REGEN),
             Mark(ICON_WANT_NEW, "Неожиданное", REGEN_NEW),
             Mark(ICON_FREE, "Фрисаунд", REGEN_FREE),
             Mark(ICON_AI, "Нейросеть", REGEN_AI),
             Mark(ICON_SN, "Sonniss", REGEN_SN),
             new(ICON_PL_ADD, "Добавить в Мой плейлист", Ticked: false, null),
-            new(ICON_COPY, "Копировать", Ticked: false, () => CopyVariant(e, v)),
+            new(ICON_COPY, "Копировать", Ticked: false, () => CopyVariant(sound, variant)),
         ];
         if (SoundPlaylist.Find(SoundPlaylist.Clipboard) != null)
-            items.Add(new(ICON_PL_PASTE, "Вставить", Ticked: false, () => PasteFromPlaylist(e, v)));
-        List<MenuItem> categories = [new("", "Без категорий", Ticked: false, () => AddToPlaylist(e, v, 0))];
+            items.Add(new(ICON_PL_PASTE, "Вставить", Ticked: false, () => PasteFromPlaylist(sound, variant)));
+        List<MenuItem> categories = [new("", "Без категорий", Ticked: false, () => AddToPlaylist(sound, variant, 0))];
         foreach (var category in SoundPlaylist.Cats)
-            categories.Add(new("", category.name, Ticked: false, () => AddToPlaylist(e, v, category.id)));
+            categories.Add(new("", category.name, Ticked: false, () => AddToPlaylist(sound, variant, category.id)));
         ShowMenu(items, point, items.FindIndex(i => i.Icon == ICON_PL_ADD), categories);
     }
 }

@@ -61,8 +61,8 @@ public sealed partial class SoundForge
             CloseCtx();
             item.Act?.Invoke();
         }));
-        Put(button, 4, -CTX_PADY - CTX_ROW * row, CTX_W - 8, CTX_ROW - 2);
-        var title = Inset(button, 13, inset);
+        Put(button, x: 4, -CTX_PADY - CTX_ROW * row, CTX_W - 8, CTX_ROW - 2);
+        var title = Inset(button, size: 13, inset);
         title.Color = item.Ticked ? SettingsMenu.ACCENT : SettingsMenu.TEXT;
         CenterInk(title);
         return button;
@@ -72,8 +72,10 @@ public sealed partial class SoundForge
     {
         var ink = item.Ticked ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
         if (item.Icon == ICON_FAV) FavHeart.Make(button, item.Ticked, LEFT, new(23, 0));
-        else CenterInk(Put(Ink(button, item.Icon, 11, ink), LEFT, 15, 0, 16, 16));
-        if (opens || item.Ticked) CenterInk(Put(Ink(button, opens ? ICON_SHUT : ICON_OK, 11, ink), RIGHT, -2, 0, 16, 16));
+        else CenterInk(Put(Ink(button, item.Icon, size: 11, ink), LEFT, x: 15, y: 0, w: 16, h: 16));
+        if (!opens && !item.Ticked) return;
+        var sign = Ink(button, opens ? ICON_SHUT : ICON_OK, size: 11, ink);
+        CenterInk(Put(sign, RIGHT, x: -2, y: 0, w: 16, h: 16));
     }
 
     void OpenSub(UiObject panel, int row, List<MenuItem> items)

@@ -11,7 +11,7 @@ public sealed partial class SoundForge
     const float NEAR = 300, FAR = 900;
 
     /// <summary>The sounds on the page, each with the box for its row and the height of the row's top.</summary>
-    readonly List<(Entry e, UiObject box, float y)> places = [];
+    readonly List<(Entry sound, UiObject box, float y)> places = [];
 
     /// <summary>Fills and empties the rows as the page scrolls.</summary>
     sealed class RowKeeper : Component
@@ -33,7 +33,7 @@ public sealed partial class SoundForge
     float RowH => waves ? ROW_H_WAVES : ROW_H;
 
     /// <summary>The row of an entry; null if it isn't on the page.</summary>
-    RowView RowOf(Entry e) => rows.GetValueOrDefault(e.id) is { } row && row.Box.Lives() ? row : null;
+    RowView RowOf(Entry sound) => rows.GetValueOrDefault(sound.id) is { } row && row.Box.Lives() ? row : null;
     VariantView BlockOf(string key) => blocks.GetValueOrDefault(key) is { } block && block.Label.Lives() ? block : null;
 
     /// <summary>Fills the page; returns its height.</summary>
@@ -46,19 +46,19 @@ public sealed partial class SoundForge
         places.Clear();
         float y = 0;
         string group = null, sub = null;
-        foreach (var e in Events)
+        foreach (var sound in Events)
         {
-            if (!Passes(e)) continue;
-            if (e.group != group)
+            if (!Passes(sound)) continue;
+            if (sound.group != group)
             {
-                y = GroupRow(content, e.group, y);
-                (group, sub) = (e.group, null);
+                y = GroupRow(content, sound.group, y);
+                (group, sub) = (sound.group, null);
             }
             if (collapsed.Contains(group)) continue;
-            string next = string.IsNullOrEmpty(e.sub) ? null : e.sub;
+            string next = string.IsNullOrEmpty(sound.sub) ? null : sound.sub;
             if (next != sub) y = SubRows(content, group, next, sub, y);
             sub = next;
-            if (!Folded(group, sub) && !Folded(group, MidOf(sub))) y = RowWithKnobs(content, e, y);
+            if (!Folded(group, sub) && !Folded(group, MidOf(sub))) y = RowWithKnobs(content, sound, y);
         }
         new UiObject("rows", content).Add<RowKeeper>().Keep = () => KeepRows(content);
         return -y;
@@ -67,19 +67,19 @@ public sealed partial class SoundForge
     void KeepRows(UiObject content)
     {
         float top = content.Place.Y, bottom = top + ((UiObject)content.Parent).Rect.H;
-        foreach (var (e, box, y) in places)
+        foreach (var (sound, box, y) in places)
         {
             float beyond = Math.Max(top - (RowH - y), -y - bottom);
-            bool there = rows.ContainsKey(e.id);
-            if (!there && beyond < NEAR) Row(box, e);
-            else if (there && beyond > FAR) DropRow(e);
+            bool there = rows.ContainsKey(sound.id);
+            if (!there && beyond < NEAR) Row(box, sound);
+            else if (there && beyond > FAR) DropRow(sound);
         }
     }
 
     /// <summary>Removes a row. If it is still near the visible part, this frame fills it again.</summary>
-    void DropRow(Entry e)
+    void DropRow(Entry sound)
     {
-        if (rows.Remove(e.id, out var row) && row.Box.Lives()) row.Box.Discard();
+        if (rows.Remove(sound.id, out var row) && row.Box.Lives()) row.Box.Discard();
     }
 
     bool Folded(string group, string sub) => sub != null && collapsed.Contains(SubKey(group, sub));
@@ -95,17 +95,17 @@ public sealed partial class SoundForge
         return SubRow(content, group, sub, title, mid, y);
     }
 
-    float RowWithKnobs(UiObject content, Entry e, float top)
+    float RowWithKnobs(UiObject content, Entry sound, float top)
     {
-        var box = new UiObject(e.id, content);
+        var box = new UiObject(sound.id, content);
         SettingsMenu.Fill(box, TOP_LEFT, Vector2.One, new(ROW_INDENT, top - RowH), new(0, top));
-        places.Add((e, box, top));
+        places.Add((sound, box, top));
         float y = top - RowH;
-        if (knobsOpen != e.id) return y;
-        y = KnobPanel(content, e, y);
+        if (knobsOpen != sound.id) return y;
+        y = KnobPanel(content, sound, y);
         if (knobsOpen == null) return y;
-        if (revealKnobs == e.id) revealSpan = (-top, -y);
-        Put(Panel(content, "knobBrace", SettingsMenu.ACCENT, stops: false), 11, top, 4, top - y);
+        if (revealKnobs == sound.id) revealSpan = (-top, -y);
+        Put(Panel(content, "knobBrace", SettingsMenu.ACCENT, stops: false), x: 11, top, w: 4, top - y);
         return y;
     }
 }

@@ -28,44 +28,44 @@ public sealed partial class SoundForge
         return Sprite.Whole(picture, MIDDLE, pixelsPerUnit: 100);
     }
 
-    void PaintRow(Entry e)
+    void PaintRow(Entry sound)
     {
-        PaintFlag(e);
-        PaintRowCut(e);
-        PaintRegenRow(e);
-        PaintLoop(e);
-        PaintRandBtns(e);
-        PaintLike(e);
-        PaintKnobButton(e);
-        PaintPulseButton(e);
-        PaintWarn(e);
+        PaintFlag(sound);
+        PaintRowCut(sound);
+        PaintRegenRow(sound);
+        PaintLoop(sound);
+        PaintRandBtns(sound);
+        PaintLike(sound);
+        PaintKnobButton(sound);
+        PaintPulseButton(sound);
+        PaintWarn(sound);
     }
 
     /// <summary>Repaints all marks of a row, as each one changes what the others mean.</summary>
-    void PaintMarks(Entry e)
+    void PaintMarks(Entry sound)
     {
-        if (RowOf(e) != null)
-            for (int v = 1; v <= Count(e); v++) Paint(Key(e, v));
-        PaintWarn(e);
-        PaintRegenRow(e);
-        PaintKnobButton(e);
+        if (RowOf(sound) != null)
+            for (int variant = 1; variant <= Count(sound); variant++) Paint(Key(sound, variant));
+        PaintWarn(sound);
+        PaintRegenRow(sound);
+        PaintKnobButton(sound);
     }
 
-    void PaintWarn(Entry e)
+    void PaintWarn(Entry sound)
     {
         headsDirty = true;
-        if (RowOf(e) is not { } row) return;
-        bool resolved = HasMark(e);
+        if (RowOf(sound) is not { } row) return;
+        bool resolved = HasMark(sound);
         Show(row.WarnIcon, !resolved);
         Show(row.Warn, !resolved);
         Show(row.PlayIcon, resolved);
-        Show(row.NewIcon, HasNew(e));
+        Show(row.NewIcon, HasNew(sound));
     }
 
-    void PaintFlag(Entry e)
+    void PaintFlag(Entry sound)
     {
-        if (RowOf(e) is not { } row) return;
-        int chosen = Array.IndexOf(FLAGS, flags.GetValueOrDefault(e.id));
+        if (RowOf(sound) is not { } row) return;
+        int chosen = Array.IndexOf(FLAGS, flags.GetValueOrDefault(sound.id));
         row.Box.Get<Image>().Color = chosen < 0 ? SettingsMenu.CLEAR : Brighter(colors[chosen + 1]).WithAlpha(FLAG_ROW_A);
         for (int i = 0; i < FLAGS.Length; i++)
             if (i == chosen) Paint(row.Flags[i], colors[i + 1], FLAG_ON_INK);
@@ -74,25 +74,25 @@ public sealed partial class SoundForge
 
     static Color Brighter(Color c) => new(Maths.Clamp01(c.R * 1.15f), Maths.Clamp01(c.G * 1.15f), Maths.Clamp01(c.B * 1.15f));
 
-    void PaintRegenRow(Entry e)
+    void PaintRegenRow(Entry sound)
     {
-        if (RowOf(e) is not { } row) return;
+        if (RowOf(sound) is not { } row) return;
         for (int i = 0; i < REGENS.Length; i++)
-            Paint(row.Regens[i], RowLit(e, REGENS[i]) ? REGEN_COLORS[i] : SettingsMenu.PANEL2, SettingsMenu.TEXT);
-        Paint(row.DropButton, RowLit(e, DROP) ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
+            Paint(row.Regens[i], RowLit(sound, REGENS[i]) ? REGEN_COLORS[i] : SettingsMenu.PANEL2, SettingsMenu.TEXT);
+        Paint(row.DropButton, RowLit(sound, DROP) ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
     }
 
-    void PaintRowCut(Entry e)
+    void PaintRowCut(Entry sound)
     {
-        if (RowOf(e) is not { } row) return;
-        bool cut = rowCuts.Contains(e.id);
+        if (RowOf(sound) is not { } row) return;
+        bool cut = rowCuts.Contains(sound.id);
         Paint(row.CutButton, cut ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
         Show(row.Cut, cut);
     }
 
-    void PaintLoop(Entry e)
+    void PaintLoop(Entry sound)
     {
-        if (RowOf(e) is { } row) PaintSwitch(row.LoopButton, loopRows.Contains(e.id));
+        if (RowOf(sound) is { } row) PaintSwitch(row.LoopButton, loopRows.Contains(sound.id));
     }
 
     /// <summary>Paints a button that is switched on or off. While it is on, it stays bright.</summary>
@@ -102,18 +102,18 @@ public sealed partial class SoundForge
         if (button.Get<HoverLight>() is { } light) light.Lit = on;
     }
 
-    void PaintRandBtns(Entry e)
+    void PaintRandBtns(Entry sound)
     {
-        if (RowOf(e) is not { } row) return;
-        bool on = WalkOf(e.id).rand;
+        if (RowOf(sound) is not { } row) return;
+        bool on = WalkOf(sound.id).rand;
         Paint(row.RandButton, on ? OK_COLOR : SettingsMenu.PANEL2, on ? Color.White : SettingsMenu.TEXT);
     }
 
-    void PaintLike(Entry e)
+    void PaintLike(Entry sound)
     {
-        if (RowOf(e) is not { } row) return;
+        if (RowOf(sound) is not { } row) return;
         foreach (var old in row.LikeArt.Children.ToArray()) old.DiscardNow();
-        bool on = likes.Contains(e.id);
+        bool on = likes.Contains(sound.id);
         CheatIcons.Like(row.LikeArt, on ? LIKE_ON : LIKE_OFF);
         var art = row.LikeArt.GetAll<Image>().Take(1).ToArray<Graphic>();
         ((UiObject)row.LikeArt.Parent).Need<HoverTint>().Init(art, on ? LIKE_ON : LIKE_OFF, on ? LIKE_ON : LIKE_HOVER);

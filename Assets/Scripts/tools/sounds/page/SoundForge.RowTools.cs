@@ -6,10 +6,10 @@ public sealed partial class SoundForge
     /// <summary>The marks that a row tool took away, by the row and the tool.</summary>
     readonly Dictionary<(string id, string state), Dictionary<string, string>> rowUndo = [];
 
-    void ToggleLike(Entry e)
+    void ToggleLike(Entry sound)
     {
-        Switch(likes, e.id);
-        PaintLike(e);
+        Switch(likes, sound.id);
+        PaintLike(sound);
         headsDirty = true;
         Save();
     }
@@ -19,46 +19,46 @@ public sealed partial class SoundForge
         if (!set.Remove(id)) set.Add(id);
     }
 
-    void ToggleFlag(Entry e, string color)
+    void ToggleFlag(Entry sound, string color)
     {
-        if (flags.GetValueOrDefault(e.id) == color) flags.Remove(e.id);
-        else flags[e.id] = color;
-        PaintFlag(e);
+        if (flags.GetValueOrDefault(sound.id) == color) flags.Remove(sound.id);
+        else flags[sound.id] = color;
+        PaintFlag(sound);
         Save();
     }
 
-    void ToggleFocus(Entry e)
+    void ToggleFocus(Entry sound)
     {
         if (focus != null && rows.GetValueOrDefault(focus) is { } old) Show(old.Focus, shown: false);
-        focus = focus == e.id ? null : e.id;
-        if (focus != null && RowOf(e) is { } row) Show(row.Focus, shown: true);
+        focus = focus == sound.id ? null : sound.id;
+        if (focus != null && RowOf(sound) is { } row) Show(row.Focus, shown: true);
         Save();
     }
 
-    void ToggleRowCut(Entry e)
+    void ToggleRowCut(Entry sound)
     {
-        Switch(rowCuts, e.id);
-        PaintRowCut(e);
+        Switch(rowCuts, sound.id);
+        PaintRowCut(sound);
         headsDirty = true;
         Save();
     }
 
     /// <summary>Marks all variants that are still open; a second press takes that back.</summary>
-    void RowTool(Entry e, string state)
+    void RowTool(Entry sound, string state)
     {
-        var living = Enumerable.Range(1, Count(e)).Where(v => Alive(e, v)).Select(v => Key(e, v)).ToList();
-        if (rowUndo.Remove((e.id, state), out var undo) && undo.All(u => marks[u.Key] == state))
+        var living = LivingKeys(sound);
+        if (rowUndo.Remove((sound.id, state), out var undo) && undo.All(u => marks[u.Key] == state))
             foreach (var (key, before) in undo) marks[key] = before;
-        else if (RowLit(e, state))
+        else if (RowLit(sound, state))
             foreach (string key in living.Where(k => marks[k] == state)) marks.Remove(key);
         else
         {
             undo = living.Where(k => Open(k, state)).ToDictionary(k => k, k => marks[k]);
             if (undo.Count == 0) return;
             foreach (var (key, _) in undo) marks[key] = state;
-            rowUndo[(e.id, state)] = undo;
+            rowUndo[(sound.id, state)] = undo;
         }
-        PaintMarks(e);
+        PaintMarks(sound);
         Save();
     }
 
@@ -67,13 +67,13 @@ public sealed partial class SoundForge
         marks[key] is var now && now != OK && now != state && !favs.Contains(key) && (state == DROP || now != DROP);
 
     /// <summary>Whether all variants that the tool could mark have its mark already.</summary>
-    bool RowLit(Entry e, string state)
+    bool RowLit(Entry sound, string state)
     {
         bool any = false;
-        for (int v = 1; v <= Count(e); v++)
+        for (int variant = 1; variant <= Count(sound); variant++)
         {
-            string now = marks[Key(e, v)];
-            if (!Alive(e, v) || now == OK || now == DROP && state != DROP) continue;
+            string now = marks[Key(sound, variant)];
+            if (!Alive(sound, variant) || now == OK || now == DROP && state != DROP) continue;
             if (now != state) return false;
             any = true;
         }
@@ -81,27 +81,27 @@ public sealed partial class SoundForge
     }
 
     /// <summary>The first accepted variant in the order of the page; 0 for none.</summary>
-    int MarkedVariant(Entry e)
+    int MarkedVariant(Entry sound)
     {
-        foreach (int v in Order(e))
-            if (Alive(e, v) && marks[Key(e, v)] == OK) return v;
+        foreach (int variant in Order(sound))
+            if (Alive(sound, variant) && marks[Key(sound, variant)] == OK) return variant;
         return 0;
     }
 
-    void MarkRowHeard(Entry e)
+    void MarkRowHeard(Entry sound)
     {
         bool any = false;
-        for (int v = 1; v <= Count(e); v++)
+        for (int variant = 1; variant <= Count(sound); variant++)
         {
-            if (!IsNew(e, v)) continue;
-            string key = Key(e, v);
-            heard[key] = Gen(e, v);
+            if (!IsNew(sound, variant)) continue;
+            string key = Key(sound, variant);
+            heard[key] = Gen(sound, variant);
             fresh.Remove(key);
             Paint(key);
             any = true;
         }
         if (!any) return;
-        PaintWarn(e);
+        PaintWarn(sound);
         saveAt = Time.RealNow + HEARD_SAVE;
     }
 }

@@ -13,31 +13,35 @@ public sealed partial class SoundForge
 
     static IEnumerable<int> All(int count) => Enumerable.Range(1, count);
 
-    /// <summary>The variants as they stand on the page.</summary>
-    IEnumerable<int> Order(Entry e) => e.order?.Count == Count(e) ? e.order : All(Count(e));
+    /// <summary>The variants that weren't deleted, by their numbers.</summary>
+    IEnumerable<int> Living(Entry sound) => All(Count(sound)).Where(variant => Alive(sound, variant));
+    List<string> LivingKeys(Entry sound) => [.. Living(sound).Select(variant => Key(sound, variant))];
 
-    bool Wanted(Entry e, int v) => IsWant(marks[Key(e, v)]);
+    /// <summary>The variants as they stand on the page.</summary>
+    IEnumerable<int> Order(Entry sound) => sound.order?.Count == Count(sound) ? sound.order : All(Count(sound));
+
+    bool Wanted(Entry sound, int variant) => IsWant(marks[Key(sound, variant)]);
 
     /// <summary>Whether a variant was ordered and doesn't exist yet.</summary>
-    bool Ordered(Entry e, int v) => Wanted(e, v) && (v > Count(e) || !Alive(e, v));
+    bool Ordered(Entry sound, int variant) => Wanted(sound, variant) && (variant > Count(sound) || !Alive(sound, variant));
 
     /// <summary>Asks for another variant.</summary>
-    void AddSlot(Entry e, string kind)
+    void AddSlot(Entry sound, string kind)
     {
-        int free = All(Count(e)).FirstOrDefault(v => !Alive(e, v) && !Wanted(e, v));
-        marks[Key(e, free > 0 ? free : Span(e) + 1)] = kind;
+        int free = All(Count(sound)).FirstOrDefault(variant => !Alive(sound, variant) && !Wanted(sound, variant));
+        marks[Key(sound, free > 0 ? free : Span(sound) + 1)] = kind;
         SaveLayout();
     }
 
-    void CancelSlot(Entry e, int v)
+    void CancelSlot(Entry sound, int variant)
     {
-        if (marks.Remove(Key(e, v))) SaveLayout();
+        if (marks.Remove(Key(sound, variant))) SaveLayout();
     }
 
     /// <summary>The accepted variant, to which the knobs belong; 0 for none.</summary>
-    int ChosenVariant(Entry e) => All(Count(e)).FirstOrDefault(v => Alive(e, v) && marks[Key(e, v)] == OK);
+    int ChosenVariant(Entry sound) => Living(sound).FirstOrDefault(variant => marks[Key(sound, variant)] == OK);
 
-    string NameOf(Entry e, int v) => Item(e.names, v, missing: null) ?? Item(catalog.variants, v, "");
+    string NameOf(Entry sound, int variant) => Item(sound.names, variant, missing: null) ?? Item(catalog.variants, variant, "");
 
     /// <summary>
     /// Adds a strip that scrolls sideways, for variants that don't fit into the row; returns the parent for them.
@@ -46,11 +50,11 @@ public sealed partial class SoundForge
     {
         const float BAR_H = 3;
         float width = columns * VARIANT_W + 8, height = RowH, view = row.Rect.W - 2 * VARIANTS_X;
-        var places = Put(new UiObject("places", row), 20, 0, view, height);
+        var places = Put(new UiObject("places", row), x: 20, y: 0, view, height);
         places.Add<ClipMask>();
-        var content = Put(new UiObject("content", places), 0, 0, width, height);
+        var content = Put(new UiObject("content", places), x: 0, y: 0, width, height);
 
-        var rail = Put(SettingsMenu.Panel(row, "hscroll", SettingsMenu.RAIL), 20, 4 - height, view, BAR_H);
+        var rail = Put(SettingsMenu.Panel(row, "hscroll", SettingsMenu.RAIL), x: 20, 4 - height, view, BAR_H);
         var handle = Panel(rail, "handle", SettingsMenu.THUMB, stops: false);
         float share = Maths.Clamp01(view / width);
         void Slide(float k)
@@ -65,63 +69,64 @@ public sealed partial class SoundForge
         return content;
     }
 
-    void Variant(UiObject into, Entry e, int v, int pos, float x)
+    void Variant(UiObject into, Entry sound, int variant, int pos, float x)
     {
-        string key = Key(e, v);
-        void Menu(Vector2 at) => ShowVariantMenu(e, v, at);
-        void Knobs() => OpenKnobsFor(e, key);
-        if (knobsOpen == e.id && v == ChosenVariant(e)) KnobTab(into, x - 3);
+        string key = Key(sound, variant);
+        void Menu(Vector2 at) => ShowVariantMenu(sound, variant, at);
+        void Knobs() => OpenKnobsFor(sound, key);
+        if (knobsOpen == sound.id && variant == ChosenVariant(sound)) KnobTab(into, x - 3);
         var view = blocks[key] = new();
-        var block = Put(new UiObject("block", into), x - 3, -36, 98, 39);
+        var block = Put(new UiObject("block", into), x - 3, y: -36, w: 98, h: 39);
 
         var plate = Cover(SettingsMenu.Panel(block, "plate", Color.White));
         plate.Add<HoverPlate>().Init(Rounded(plate));
         OnMenu(plate, Menu);
         OnPress(plate, Knobs);
 
-        view.Dot = Marker(block, 3, -7, SettingsMenu.CLEAR);
+        view.Dot = Marker(block, x: 3, y: -7, SettingsMenu.CLEAR);
         var outline = view.Dot.Object.Add<Outline>();
         (outline.Color, outline.Offset, outline.UsesAlpha) = (MARK_NEW, new(1.5f, -1.5f), false);
 
-        var label = view.Label = Text(block, pos + SUB_SEP + NameOf(e, v), 7, SettingsMenu.MUTED, TextAlign.TopLeft);
-        Put(label, LABEL_X, -4, LABEL_W, 13);
+        string name = pos + SUB_SEP + NameOf(sound, variant);
+        var label = view.Label = Text(block, name, size: 7, SettingsMenu.MUTED, TextAlign.TopLeft);
+        Put(label, LABEL_X, y: -4, LABEL_W, h: 13);
         label.CatchesPointer = true;
         label.Object.Add<HoverBright>().Init(label);
         OnMenu(label.Box, Menu);
         OnPress(label.Box, Knobs);
 
-        if (IsNew(e, v)) fresh.Add(key);
-        if (waves) Wave(into, e, v, key, x);
+        if (IsNew(sound, variant)) fresh.Add(key);
+        if (waves) Wave(into, sound, variant, key, x);
         if (SoundLive.Busy(key) || cutting == key) Bar(label);
-        Buttons(block, e, v, key, view, Menu);
+        Buttons(block, sound, variant, key, view, Menu);
         if (playing == key && voice.Playing) MarkPlaying(key);
         Paint(key);
-        if (KindOf(e, v) != "empty") return;
+        if (KindOf(sound, variant) != "empty") return;
         Dim(view.Play);
         Dim(view.Accept);
     }
 
-    void Buttons(UiObject block, Entry e, int v, string key, VariantView view, Action<Vector2> menu)
+    void Buttons(UiObject block, Entry sound, int variant, string key, VariantView view, Action<Vector2> menu)
     {
         UiObject Add(string icon, int slot, Action click)
         {
-            var button = Put(IconButton(block, icon, 11, click), 3 + slot * (BTN + 1), -18, BTN, BTN_H);
+            var button = Put(IconButton(block, icon, size: 11, click), 3 + slot * (BTN + 1), y: -18, BTN, BTN_H);
             OnMenu(button, menu);
             return button;
         }
-        view.Play = Add(ICON_PLAY, 0, () => Play(e, v));
+        view.Play = Add(ICON_PLAY, 0, () => Play(sound, variant));
         view.PlayInk = CaptionOf(view.Play);
         Quiet(view.Play);
-        var clock = Cover(Text(view.Play, "", 8, SettingsMenu.ACCENT, TextAlign.Center));
+        var clock = Cover(Text(view.Play, "", size: 8, SettingsMenu.ACCENT, TextAlign.Center));
         view.Play.Add<PlayClock>().Init(clock, voice, () => playing == key, () => PlaySpan(key));
-        view.Accept = Add(ICON_OK, 1, () => Toggle(e, key, OK));
+        view.Accept = Add(ICON_OK, 1, () => Toggle(sound, key, OK));
         Tip(view.Accept, "принят");
-        view.Cycle = Add(ICON_MORE, 2, () => CycleDrop(e, key));
+        view.Cycle = Add(ICON_MORE, 2, () => CycleDrop(sound, key));
         view.Heart = FavHeart.Make(view.Cycle, on: true);
         view.Regen = Add(ICON_REGEN, 3, () =>
         {
             marks.Remove(key);
-            PaintMarks(e);
+            PaintMarks(sound);
             Save();
         });
     }
@@ -129,9 +134,9 @@ public sealed partial class SoundForge
     /// <summary>Joins the chosen variant to its knobs below the row.</summary>
     void KnobTab(UiObject into, float x)
     {
-        var tab = Put(Panel(into, "tab", KNOB_TAB, stops: false), x, -36, 98, waves ? 74 : 44);
+        var tab = Put(Panel(into, "tab", KNOB_TAB, stops: false), x, y: -36, w: 98, waves ? 74 : 44);
         Rounded(tab);
-        Put(Panel(into, "tabFoot", KNOB_TAB, stops: false), x, waves ? -100 : -70, 98, 10);
+        Put(Panel(into, "tabFoot", KNOB_TAB, stops: false), x, waves ? -100 : -70, w: 98, h: 10);
     }
 
     static Image Marker(UiObject into, float x, float y, Color color)
@@ -141,26 +146,28 @@ public sealed partial class SoundForge
         return marker;
     }
 
-    void Placeholder(UiObject into, Entry e, int v, int pos, float x)
+    void Placeholder(UiObject into, Entry sound, int variant, int pos, float x)
     {
-        string waits = marks[Key(e, v)] switch
+        string waits = marks[Key(sound, variant)] switch
         {
             WANT_NEW => "ждёт: неожиданный",
             WANT_FREE => "ждёт: freesound",
             WANT_SN => "ждёт: Sonniss",
             _ => "ждёт: похожий",
         };
-        Marker(into, x, -43, MARK_PENDING);
-        Put(Text(into, pos + SUB_SEP + waits, 7, SettingsMenu.MUTED, TextAlign.TopLeft), x + 10.5f, -40, 85.5f, 13);
-        Tip(Put(IconButton(into, ICON_X, 11, () => CancelSlot(e, v)), x, -54, BTN, BTN_H), "передумал: не генерировать");
+        Marker(into, x, y: -43, MARK_PENDING);
+        var name = Text(into, pos + SUB_SEP + waits, size: 7, SettingsMenu.MUTED, TextAlign.TopLeft);
+        Put(name, x + 10.5f, y: -40, w: 85.5f, h: 13);
+        var cancel = Put(IconButton(into, ICON_X, size: 11, () => CancelSlot(sound, variant)), x, y: -54, BTN, BTN_H);
+        Tip(cancel, "передумал: не генерировать");
     }
 
-    void Wave(UiObject into, Entry e, int v, string key, float x)
+    void Wave(UiObject into, Entry sound, int variant, string key, float x)
     {
-        string peaks = Item(e.peaks, v, missing: null);
+        string peaks = Item(sound.peaks, variant, missing: null);
         if (string.IsNullOrEmpty(peaks)) return;
         bool cut = trims.ContainsKey(key);
-        var picture = Put(new UiObject("wave", into), x - 2, -76, 94, WAVE_H).Add<RawImage>();
+        var picture = Put(new UiObject("wave", into), x - 2, y: -76, w: 94, WAVE_H).Add<RawImage>();
         picture.CatchesPointer = cut;
         var ink = cut ? FREE_INK : WAVE_INK;
         var head = PlayHead(picture.Box, width: 1, alpha: 0.75f);
@@ -183,8 +190,8 @@ public sealed partial class SoundForge
     static void Bar(Label label)
     {
         label.Text = "";
-        var bar = Put(Panel(label.Box, "live", SONNISS_INK.WithAlpha(0.18f), stops: false), LEFT, 0, -1, LABEL_W - 6, 3);
-        bar.Add<LiveBar>().Stripe = Put(Panel(bar, "run", SONNISS_INK, stops: false), LEFT, 0, 0, 0, 3);
+        var bar = Put(Panel(label.Box, "live", SONNISS_INK.WithAlpha(0.18f), stops: false), LEFT, x: 0, y: -1, LABEL_W - 6, h: 3);
+        bar.Add<LiveBar>().Stripe = Put(Panel(bar, "run", SONNISS_INK, stops: false), LEFT, x: 0, y: 0, w: 0, h: 3);
     }
 
     /// <summary>Makes a button faint and dead: a variant without a sound can't be played or accepted.</summary>
@@ -210,8 +217,8 @@ public sealed partial class SoundForge
     void Paint(string key)
     {
         if (BlockOf(key) is not { } view) return;
-        var (id, v) = Split(key);
-        var e = EntryOf(id);
+        var (id, variant) = Split(key);
+        var sound = EntryOf(id);
         string state = marks[key];
         Paint(view.Accept, state == OK ? OK_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
         int regen = Array.IndexOf(REGENS, state);
@@ -225,15 +232,19 @@ public sealed partial class SoundForge
         Paint(view.Cycle, drop ? DROP_COLOR : SettingsMenu.PANEL2, SettingsMenu.TEXT);
         (CaptionOf(view.Cycle).Text, CaptionOf(view.Cycle).Enabled) = (drop ? ICON_DROP : ICON_MORE, !heart);
         Show((UiObject)view.Heart.Object, heart);
-        PaintDot(view, e, v, key);
+        PaintDot(view, sound, variant, key);
     }
 
-    void PaintDot(VariantView view, Entry e, int v, string key)
+    /// <summary>Paints the dot in front of a variant's name. Without a dot, the name begins where the dot would be.</summary>
+    void PaintDot(VariantView view, Entry sound, int variant, string key)
     {
-        bool pending = IsPending(e, v), applied = InGame(e, v), isNew = fresh.Contains(key), shows = pending || applied || isNew;
+        const float DOT_ROOM = 10.5f;
+        bool pending = IsPending(sound, variant), applied = InGame(sound, variant), isNew = fresh.Contains(key);
         view.Dot.Color = pending ? MARK_PENDING : applied ? MARK_APPLIED : isNew ? MARK_NEW : SettingsMenu.CLEAR;
         view.Dot.Object.Get<Outline>().Enabled = isNew && (pending || applied);
-        Put(view.Label, shows ? LABEL_X : LABEL_X - 10.5f, -4, shows ? LABEL_W + 4 : LABEL_W + 14.5f, 13);
-        view.Label.Color = KindOf(e, v) == "sonniss" ? SONNISS_INK : trims.ContainsKey(key) ? FREE_INK : SettingsMenu.MUTED;
+        float room = pending || applied || isNew ? 0 : DOT_ROOM;
+        Put(view.Label, LABEL_X - room, y: -4, LABEL_W + 4 + room, h: 13);
+        bool library = KindOf(sound, variant) == "sonniss", cut = trims.ContainsKey(key);
+        view.Label.Color = library ? SONNISS_INK : cut ? FREE_INK : SettingsMenu.MUTED;
     }
 }

@@ -26,35 +26,35 @@ public sealed partial class SoundForge
     readonly List<Label> knobValues = [];
     readonly List<Slider> knobSliders = [];
 
-    float KnobPanel(UiObject parent, Entry e, float y)
+    float KnobPanel(UiObject parent, Entry sound, float y)
     {
-        int v = ChosenVariant(e);
-        if (v == 0)
+        int variant = ChosenVariant(sound);
+        if (variant == 0)
         {
             knobsOpen = null;
             return y;
         }
-        string key = Key(e, v);
+        string key = Key(sound, variant);
         var panel = SettingsMenu.Panel(parent, "knobs", KNOB_TAB);
         SettingsMenu.Fill(panel, TOP_LEFT, Vector2.One, new(36, y - KNOBS_H), new(-24, y));
-        string title = $"Звучание — «{Item(e.names, v, missing: "")}»" + (e.loop ? LOOP_NOTE : "");
-        Put(Text(panel, title, 12, SettingsMenu.ACCENT, TextAlign.Left), 10, -4, 560, 20);
-        KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskKnobs(e, zero: true), 0);
-        KnobTool(panel, ICON_BACK, "вернуть как в игре", () => AskKnobs(e, zero: false), 1);
-        KnobTool(panel, ICON_COPY, "скопировать числа", () => CopyKnobs(e), 2);
-        WalkControls(panel, e);
+        string title = $"Звучание — «{Item(sound.names, variant, missing: "")}»" + (sound.loop ? LOOP_NOTE : "");
+        Put(Text(panel, title, size: 12, SettingsMenu.ACCENT, TextAlign.Left), x: 10, y: -4, w: 560, h: 20);
+        KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskKnobs(sound, zero: true), slot: 0);
+        KnobTool(panel, ICON_BACK, "вернуть как в игре", () => AskKnobs(sound, zero: false), slot: 1);
+        KnobTool(panel, ICON_COPY, "скопировать числа", () => CopyKnobs(sound), slot: 2);
+        WalkControls(panel, sound);
         const string TRIM_TIP = "обрезка записи: двигать границы";
         const string SCISSORS_TIP = "подрезать запись Sonniss: выбрать начало и конец самому";
-        if (trims.ContainsKey(key)) KnobTool(panel, ICON_SCISSORS, TRIM_TIP, () => OpenTrim(key), 3);
-        else if (KindOf(e, v) == "sonniss" || SoundLive.Clip(key) != null)
-            KnobTool(panel, ICON_SCISSORS, SCISSORS_TIP, () => ScissorsTrim(e, v), 3);
-        KnobGrid(panel, panel.Rect.W - WALK_W, key, e.loop, (i, value) => TurnKnob(e, key, i, value));
+        if (trims.ContainsKey(key)) KnobTool(panel, ICON_SCISSORS, TRIM_TIP, () => OpenTrim(key), slot: 3);
+        else if (KindOf(sound, variant) == "sonniss" || SoundLive.Clip(key) != null)
+            KnobTool(panel, ICON_SCISSORS, SCISSORS_TIP, () => ScissorsTrim(sound, variant), slot: 3);
+        KnobGrid(panel, panel.Rect.W - WALK_W, key, sound.loop, (i, value) => TurnKnob(sound, key, i, value));
         PaintKnobs(key);
         return y - KNOBS_H - 6;
     }
 
     void KnobTool(UiObject panel, string icon, string tip, Action click, int slot) =>
-        Tip(Put(IconButton(panel, icon, 12, click), TOP_RIGHT, -8 - 26 * slot, -4, 22, 20), tip);
+        Tip(Put(IconButton(panel, icon, size: 12, click), TOP_RIGHT, -8 - 26 * slot, y: -4, w: 22, h: 20), tip);
 
     /// <summary>Adds two columns of sliders in the left part of a panel.</summary>
     void KnobGrid(UiObject panel, float width, string key, bool loop, Action<int, int> turn)
@@ -70,8 +70,8 @@ public sealed partial class SoundForge
             var (def, index) = (KNOB_DEFS[i], i);
             bool works = !(def.Fade && loop);
             float x = 10 + column * (i / perColumn), y = -KNOB_TOP - KNOB_ROW * (i % perColumn);
-            var title = Text(panel, def.Title, 11, works ? SettingsMenu.MUTED : SettingsMenu.LINE, TextAlign.Left);
-            Put(title, x, y, TITLE_W - 4, 22);
+            var title = Text(panel, def.Title, size: 11, works ? SettingsMenu.MUTED : SettingsMenu.LINE, TextAlign.Left);
+            Put(title, x, y, TITLE_W - 4, h: 22);
             title.CatchesPointer = true;
             Tip(title.Box, KNOB_TIPS[i]);
 
@@ -86,7 +86,8 @@ public sealed partial class SoundForge
             }
             slider.Changed += value => turn(index, Maths.RoundInt(value));
             knobSliders.Add(slider);
-            knobValues.Add(Put(Text(panel, "", 11, SettingsMenu.MUTED, TextAlign.Left), x + TITLE_W + track + 8, y, VALUE_W, 22));
+            var shown = Text(panel, "", size: 11, SettingsMenu.MUTED, TextAlign.Left);
+            knobValues.Add(Put(shown, x + TITLE_W + track + 8, y, VALUE_W, h: 22));
         }
     }
 
@@ -98,35 +99,35 @@ public sealed partial class SoundForge
         {
             if (!knobValues[i].Lives()) return;
             var def = KNOB_DEFS[i];
-            int v = def.Get(now);
-            if (Maths.RoundInt(knobSliders[i].Value) != v) knobSliders[i].SetSilently(v);
-            bool changed = v != def.Get(neutral);
-            knobValues[i].Text = Shown(def, v);
-            knobValues[i].Color = v != def.Get(baked) ? MARK_PENDING : changed ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
+            int value = def.Get(now);
+            if (Maths.RoundInt(knobSliders[i].Value) != value) knobSliders[i].SetSilently(value);
+            bool changed = value != def.Get(neutral);
+            knobValues[i].Text = Shown(def, value);
+            knobValues[i].Color = value != def.Get(baked) ? MARK_PENDING : changed ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
             SettingsMenu.PaintKnob(knobSliders[i], changed);
         }
     }
 
-    static string Shown(KnobDef def, int v)
+    static string Shown(KnobDef def, int value)
     {
-        string sign = v > 0 && def.Min < 0 ? "+" : "";
-        string number = def.Fade ? (v / 100f).ToString("0.00", CultureInfo.InvariantCulture) : sign + v;
+        string sign = value > 0 && def.Min < 0 ? "+" : "";
+        string number = def.Fade ? (value / 100f).ToString("0.00", CultureInfo.InvariantCulture) : sign + value;
         return def.Unit == null ? number : $"{number} {def.Unit}";
     }
 
-    void TurnKnob(Entry e, string key, int index, int value)
+    void TurnKnob(Entry sound, string key, int index, int value)
     {
         SetKnobs(key, KNOB_DEFS[index].Set(KnobsOf(key), value));
-        PaintShape(e, key);
+        PaintShape(sound, key);
         saveAt = Time.RealNow + KNOB_SAVE;
         RenderSoon(key);
     }
 
-    void PaintShape(Entry e, string key)
+    void PaintShape(Entry sound, string key)
     {
         PaintKnobs(key);
         Paint(key);
-        PaintKnobButton(e);
+        PaintKnobButton(sound);
     }
 
     /// <summary>Has the sound rendered with its new knobs as soon as the hand rests.</summary>
@@ -142,22 +143,22 @@ public sealed partial class SoundForge
         shapeForce = true;
     }
 
-    void CopyKnobs(Entry e)
+    void CopyKnobs(Entry sound)
     {
-        int v = ChosenVariant(e);
-        if (v == 0) return;
-        var knobs = KnobsOf(Key(e, v));
-        string text = $"{e.title}, место {v}: " + string.Join(", ", KNOB_DEFS.Select(d => $"{d.Title} {d.Get(knobs)}"));
+        int variant = ChosenVariant(sound);
+        if (variant == 0) return;
+        var knobs = KnobsOf(Key(sound, variant));
+        string text = $"{sound.title}, место {variant}: " + string.Join(", ", KNOB_DEFS.Select(d => $"{d.Title} {d.Get(knobs)}"));
         Desktop.Clipboard = text;
         menu.Notify("Скопировано: " + text, SettingsMenu.Tone.Good);
     }
 
     /// <summary>Puts the knobs back, to nothing or to what the game has.</summary>
-    void AskKnobs(Entry e, bool zero)
+    void AskKnobs(Entry sound, bool zero)
     {
-        int v = ChosenVariant(e);
-        if (v == 0) return;
-        string key = Key(e, v);
+        int variant = ChosenVariant(sound);
+        if (variant == 0) return;
+        string key = Key(sound, variant);
         SoundShape.Knobs target = zero ? SoundShape.Knobs.Neutral : BakedOf(key), now = KnobsOf(key);
         if (now.Same(target)) return;
         var moved = KNOB_DEFS.Where(knob => knob.Get(now) != knob.Get(SoundShape.Knobs.Neutral));
@@ -168,30 +169,30 @@ public sealed partial class SoundForge
             SettingsMenu.Tone.Warn, () =>
         {
             SetKnobs(key, target);
-            PaintShape(e, key);
+            PaintShape(sound, key);
             Save();
             RenderNow(key);
         });
     }
 
     /// <summary>Opens or shuts a variant's knobs. Only an accepted variant has them, so the variant is accepted first.</summary>
-    void OpenKnobsFor(Entry e, string key)
+    void OpenKnobsFor(Entry sound, string key)
     {
         if (playing != key) Stop();
         StopPreview();
-        if (marks[key] == OK) ToggleKnobs(e);
+        if (marks[key] == OK) ToggleKnobs(sound);
         else
         {
-            bool open = knobsOpen == e.id;
-            Toggle(e, key, OK);
-            if (!open) ShowKnobs(e.id);
+            bool open = knobsOpen == sound.id;
+            Toggle(sound, key, OK);
+            if (!open) ShowKnobs(sound.id);
         }
     }
 
-    void ToggleKnobs(Entry e)
+    void ToggleKnobs(Entry sound)
     {
-        if (knobsOpen == e.id) ShowKnobs(null);
-        else if (ChosenVariant(e) > 0) ShowKnobs(e.id);
+        if (knobsOpen == sound.id) ShowKnobs(null);
+        else if (ChosenVariant(sound) > 0) ShowKnobs(sound.id);
         else Toast("Ручки — у выбранного варианта: сначала поставьте галочку");
     }
 
@@ -201,14 +202,14 @@ public sealed partial class SoundForge
         Relayout?.Invoke();
     }
 
-    void PaintKnobButton(Entry e)
+    void PaintKnobButton(Entry sound)
     {
-        if (RowOf(e) is not { } row) return;
-        int v = ChosenVariant(e);
-        string key = Key(e, v);
-        var ink = v > 0 ? SettingsMenu.TEXT : SettingsMenu.LINE;
-        if (v > 0 && !KnobsOf(key).IsNeutral || knobsOpen == e.id) ink = SettingsMenu.ACCENT;
-        if (v > 0 && ShapeMoved(key)) ink = MARK_PENDING;
+        if (RowOf(sound) is not { } row) return;
+        int variant = ChosenVariant(sound);
+        string key = Key(sound, variant);
+        var ink = variant > 0 ? SettingsMenu.TEXT : SettingsMenu.LINE;
+        if (variant > 0 && !KnobsOf(key).IsNeutral || knobsOpen == sound.id) ink = SettingsMenu.ACCENT;
+        if (variant > 0 && ShapeMoved(key)) ink = MARK_PENDING;
         CaptionOf(row.KnobButton).Color = ink;
     }
 }

@@ -29,9 +29,9 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Opens the whole recording from which a variant was made.</summary>
-    void ScissorsTrim(Entry e, int v)
+    void ScissorsTrim(Entry sound, int variant)
     {
-        string key = Key(e, v);
+        string key = Key(sound, variant);
         if (!SoundLive.RunTrim(["info", SoundLive.Word(key)], Opened)) Toast(TRIM_BUSY);
         else Tell("открываю целую запись из папки библиотек…");
 
@@ -43,7 +43,7 @@ public sealed partial class SoundForge
             {
                 (snMode, snItem) = (true, new()
                 {
-                    key = key, id = e.id, v = v, title = r.name, peaks = r.peaks, a = r.a, b = r.b, dur = whole.Seconds,
+                    key = key, id = sound.id, v = variant, title = r.name, peaks = r.peaks, a = r.a, b = r.b, dur = whole.Seconds,
                     peak = r.peak > 0.01f ? r.peak : 0.99f,
                 });
                 ShowTrim(snItem, (r.a, r.b), whole, SONNISS_INK);

@@ -48,38 +48,38 @@ public sealed partial class SoundForge
 
     void BuildTrim()
     {
-        (trimShade, trimPanel) = Popup("trim", 760, 176, veil: 0.985f, CloseTrim);
-        trimTitle = Put(Text(trimPanel, "", 14, SettingsMenu.TEXT, TextAlign.TopLeft), 20, -10, TRIM_W, 20);
+        (trimShade, trimPanel) = Popup("trim", width: 760, height: 176, veil: 0.985f, CloseTrim);
+        trimTitle = Put(Text(trimPanel, "", size: 14, SettingsMenu.TEXT, TextAlign.TopLeft), x: 20, y: -10, TRIM_W, h: 20);
         BuildTrimWave();
 
-        var seek = Put(SettingsMenu.Panel(trimPanel, "seek", Color.White.WithAlpha(0.08f)), 20, -104, TRIM_W, 8);
+        var seek = Put(SettingsMenu.Panel(trimPanel, "seek", Color.White.WithAlpha(0.08f)), x: 20, y: -104, TRIM_W, h: 8);
         Tip(seek, "перемотка записи");
-        trimKnob = Edge(seek, SettingsMenu.ACCENT, 6);
+        trimKnob = Edge(seek, SettingsMenu.ACCENT, width: 6);
         seek.Add<TrimBar>().Init(seek, Seek);
-        trimTimes = Put(Text(trimPanel, "", 11, SettingsMenu.MUTED, TextAlign.Left), 20, -116, 430, 20);
+        trimTimes = Put(Text(trimPanel, "", size: 11, SettingsMenu.MUTED, TextAlign.Left), x: 20, y: -116, w: 430, h: 20);
 
         trimPlay = trimPanel.Add<RangePlay>();
         trimPlay.Init(voice, () => trimRange);
         (trimPlay.Once, trimPlay.Ended) = (!trimLoop, PaintListen);
-        Quiet(TrimButton(ICON_PLAY, "Слушать кусок", 344, 112, ListenTrim, SettingsMenu.TEXT));
-        trimLoopButton = TrimButton(ICON_LOOP, "", 464, 26, ToggleTrimLoop, SettingsMenu.TEXT);
+        Quiet(TrimButton(ICON_PLAY, "Слушать кусок", x: 344, width: 112, ListenTrim, SettingsMenu.TEXT));
+        trimLoopButton = TrimButton(ICON_LOOP, "", x: 464, width: 26, ToggleTrimLoop, SettingsMenu.TEXT);
         Quiet(trimLoopButton);
         Tip(trimLoopButton, "крутить кусок по кругу");
-        var pause = TrimButton(ICON_PAUSE, "", 498, 26, PauseTrim, SettingsMenu.TEXT);
+        var pause = TrimButton(ICON_PAUSE, "", x: 498, width: 26, PauseTrim, SettingsMenu.TEXT);
         trimListenIcon = CaptionOf(pause);
         Quiet(pause);
         Tip(pause, "пауза и дальше");
-        TrimButton(ICON_OK, "Принять", 532, 100, AcceptTrim, TRIM_YES);
-        TrimButton(ICON_X, "Закрыть", 640, 100, CloseTrim, TRIM_NO);
+        TrimButton(ICON_OK, "Принять", x: 532, width: 100, AcceptTrim, TRIM_YES);
+        TrimButton(ICON_X, "Закрыть", x: 640, width: 100, CloseTrim, TRIM_NO);
         PaintSwitch(trimLoopButton, trimLoop);
     }
 
     void BuildTrimWave()
     {
-        trimArea = Put(new UiObject("wave", trimPanel), 20, -36, TRIM_W, TRIM_WAVE_H);
+        trimArea = Put(new UiObject("wave", trimPanel), x: 20, y: -36, TRIM_W, TRIM_WAVE_H);
         trimWave = trimArea.Add<RawImage>();
         trimSel = Panel(trimArea, "sel", MARK_APPLIED.WithAlpha(0.18f), stops: false);
-        (trimEdgeA, trimEdgeB) = (Edge(trimArea, START_DIM, 2), Edge(trimArea, END_DIM, 2));
+        (trimEdgeA, trimEdgeB) = (Edge(trimArea, START_DIM, width: 2), Edge(trimArea, END_DIM, width: 2));
         trimArea.Add<TrimHover>().Init(trimArea, trimEdgeA.Get<Image>(), trimEdgeB.Get<Image>(), TrimShares, START_DIM,
             START_HOT, END_DIM, END_HOT);
         trimHead = PlayHead(trimArea, width: 1.5f, alpha: 0.85f);
@@ -97,11 +97,13 @@ public sealed partial class SoundForge
     UiObject TrimButton(string icon, string caption, float x, float width, Action click, Color ink)
     {
         bool iconOnly = caption == "";
-        var button = iconOnly ? IconButton(trimPanel, icon, 12, click) : SettingsMenu.SmallButton(trimPanel, caption, click);
-        Put(button, x, -142, width, 26);
+        var button = iconOnly
+            ? IconButton(trimPanel, icon, size: 12, click)
+            : SettingsMenu.SmallButton(trimPanel, caption, click);
+        Put(button, x, y: -142, width, h: 26);
         if (iconOnly) return button;
-        Inset(button, 12, 26);
-        Put(Ink(button, icon, 12, ink), LEFT, 5, 0, 18, 18);
+        Inset(button, size: 12, x: 26);
+        Put(Ink(button, icon, size: 12, ink), LEFT, x: 5, y: 0, w: 18, h: 18);
         return button;
     }
 
@@ -116,7 +118,8 @@ public sealed partial class SoundForge
     {
         if (!TrimOf(trimKey, out var item) || item.dur <= 0) return;
         var (a, b) = TrimShares();
-        voiceGain.Gain = Lift(item, trimRange.a, trimRange.b, voice.Clip) * (EntryOf(item.id) is { } e ? VolSet(e) : 100) / 100;
+        int volume = EntryOf(item.id) is { } sound ? VolSet(sound) : PERCENT;
+        voiceGain.Gain = Lift(item, trimRange.a, trimRange.b, voice.Clip) * volume / PERCENT;
         SettingsMenu.Fill(trimSel, new(a, 0), new(b, 1), Vector2.Zero, Vector2.Zero);
         trimEdgeA.Place = new(a * TRIM_W, 0);
         trimEdgeB.Place = new(b * TRIM_W, 0);

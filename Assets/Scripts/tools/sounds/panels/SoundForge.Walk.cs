@@ -20,34 +20,34 @@ public sealed partial class SoundForge
     PitchWalkState previewState;
     AudioClip previewClip;
 
-    void WalkControls(UiObject panel, Entry e)
+    void WalkControls(UiObject panel, Entry sound)
     {
-        walkRow = e.id;
-        walkCheck = WalkButton(panel, 0, "Смена высоты", () => ToggleWalk(e),
+        walkRow = sound.id;
+        walkCheck = WalkButton(panel, row: 0, "Смена высоты", () => ToggleWalk(sound),
             "каждый подряд идущий звук строки чуть выше или ниже прежнего: часто повторяющийся не звучит одинаково");
-        randCheck = WalkButton(panel, 1, "Рандом высоты", () => ToggleRand(e), tip: null);
-        WalkButton(panel, 2, "Настройка", () => OpenWalk(e), "шаг, направление и рандом смены высоты").Text = "";
-        panelPreviewIcon = WalkButton(panel, 3, "Послушать", () =>
+        randCheck = WalkButton(panel, row: 1, "Рандом высоты", () => ToggleRand(sound), tip: null);
+        WalkButton(panel, row: 2, "Настройка", () => OpenWalk(sound), "шаг, направление и рандом смены высоты").Text = "";
+        panelPreviewIcon = WalkButton(panel, row: 3, "Послушать", () =>
         {
-            walkE = e;
+            walkE = sound;
             PreviewWalk();
         }, tip: null);
         Quiet((UiObject)panelPreviewIcon.Object.Parent);
-        PaintChecks(e);
+        PaintChecks(sound);
     }
 
     /// <summary>Adds a small button; returns the sign in front of its caption.</summary>
     Label WalkButton(UiObject panel, int row, string caption, Action click, string tip)
     {
-        var button = Put(SettingsMenu.SmallButton(panel, caption, click), TOP_RIGHT, -8, -30 - 17 * row, 96, 14);
-        Inset(button, 9, 18);
+        var button = Put(SettingsMenu.SmallButton(panel, caption, click), TOP_RIGHT, x: -8, -30 - 17 * row, w: 96, h: 14);
+        Inset(button, size: 9, x: 18);
         Tip(button, tip);
-        return Put(Ink(button, ICON_PLAY, 9, SettingsMenu.TEXT), LEFT, 3, 0, 12, 12);
+        return Put(Ink(button, ICON_PLAY, size: 9, SettingsMenu.TEXT), LEFT, x: 3, y: 0, w: 12, h: 12);
     }
 
-    void ToggleWalk(Entry e) => Walk(e, c => c.on = !c.on);
+    void ToggleWalk(Entry sound) => Walk(sound, c => c.on = !c.on);
 
-    void ToggleRand(Entry e) => Walk(e, c =>
+    void ToggleRand(Entry sound) => Walk(sound, c =>
     {
         c.rand = !c.rand;
         if (c.rand) (c.on, c.randStep) = (true, 3);
@@ -56,19 +56,19 @@ public sealed partial class SoundForge
     /// <summary>
     /// Changes how a sound's pitch walks. The change is made to a copy, as the game may be using the old numbers.
     /// </summary>
-    void Walk(Entry e, Action<PitchWalkCfg> change)
+    void Walk(Entry sound, Action<PitchWalkCfg> change)
     {
-        var c = Json.Read<PitchWalkCfg>(Json.Write(WalkOf(e.id)));
+        var c = Json.Read<PitchWalkCfg>(Json.Write(WalkOf(sound.id)));
         change(c);
-        SetWalk(e, c);
-        PaintChecks(e);
+        SetWalk(sound, c);
+        PaintChecks(sound);
     }
 
-    void PaintChecks(Entry e)
+    void PaintChecks(Entry sound)
     {
-        PaintRandBtns(e);
-        if (walkRow != e.id) return;
-        var walk = WalkOf(e.id);
+        PaintRandBtns(sound);
+        if (walkRow != sound.id) return;
+        var walk = WalkOf(sound.id);
         PaintCheck(walkCheck, walk.on);
         PaintCheck(randCheck, walk.rand);
     }
@@ -88,14 +88,14 @@ public sealed partial class SoundForge
             StopPreview();
             return;
         }
-        int v = ChosenVariant(walkE);
-        if (v == 0 || CandClip(walkE, v) is not { } clip)
+        int variant = ChosenVariant(walkE);
+        if (variant == 0 || CandClip(walkE, variant) is not { } clip)
         {
             Toast("Послушать можно выбранный вариант: сначала поставьте галочку");
             return;
         }
         Stop();
-        previewClip = Louder(Shaped(walkE, v, clip), VolSet(walkE) / 100f);
+        previewClip = Louder(Shaped(walkE, variant, clip), VolSet(walkE) / 100f);
         if (!previewVoice.Lives())
         {
             previewVoice = new SceneObject("SoundForgePreview", voice.Object.Parent).Add<AudioSource>();

@@ -14,9 +14,9 @@ public sealed partial class SoundForge
     /// <summary>Actions that bring the popup's controls up to date.</summary>
     readonly List<Action> walkPaint = [];
 
-    void OpenWalk(Entry e)
+    void OpenWalk(Entry sound)
     {
-        walkE = e;
+        walkE = sound;
         StopPreview();
         if (!walkPanel.Lives()) BuildWalk();
         foreach (var part in new[] { walkShade, walkPanel })
@@ -24,7 +24,7 @@ public sealed partial class SoundForge
             part.Active = true;
             ToFront(part);
         }
-        walkTitle.Text = "Смена высоты — " + e.title;
+        walkTitle.Text = "Смена высоты — " + sound.title;
         PaintWalk();
     }
 
@@ -48,7 +48,7 @@ public sealed partial class SoundForge
     {
         var shade = Cover(SettingsMenu.Panel(menu.Overlay, name + "Shade", new(0.01f, 0.015f, 0.02f, veil)));
         shade.Add<ShadeClose>().Init(close);
-        var panel = Put(SettingsMenu.Panel(menu.Overlay, name, CTX_COLOR), MIDDLE, 0, 0, width, height);
+        var panel = Put(SettingsMenu.Panel(menu.Overlay, name, CTX_COLOR), MIDDLE, x: 0, y: 0, width, height);
         panel.Add<EatClicks>();
         Frame(panel, SettingsMenu.LINE);
         return (shade, panel);
@@ -57,29 +57,31 @@ public sealed partial class SoundForge
     void BuildWalk()
     {
         walkPaint.Clear();
-        (walkShade, walkPanel) = Popup("walk", 420, 270, veil: 0.85f, CloseWalk);
-        walkTitle = Put(Text(walkPanel, "", 14, SettingsMenu.TEXT, TextAlign.TopLeft), 16, -12, 388, 20);
-        WalkSlider(-48, "Шаг, полутонов", c => c.step, (c, v) => c.step = v, 0, 30, "пт");
+        (walkShade, walkPanel) = Popup("walk", width: 420, height: 270, veil: 0.85f, CloseWalk);
+        walkTitle = Put(Text(walkPanel, "", size: 14, SettingsMenu.TEXT, TextAlign.TopLeft), x: 16, y: -12, w: 388, h: 20);
+        WalkSlider(y: -48, "Шаг, полутонов", c => c.step, (c, value) => c.step = value, min: 0, max: 30, "пт");
         BuildDirection();
         BuildRandom();
-        WalkSlider(-146, "Шаг рандома", c => c.randStep, (c, v) => c.randStep = v, 0, 30, "пт");
-        WalkSlider(-176, "Лесенка заново через", c => c.gap, (c, v) => c.gap = Math.Max(0.1f, v), 1, 100, "с");
-        walkNote = Put(Text(walkPanel, "", 10, SettingsMenu.MUTED, TextAlign.TopLeft), 16, -208, 388, 16);
+        WalkSlider(y: -146, "Шаг рандома", c => c.randStep, (c, value) => c.randStep = value, min: 0, max: 30, "пт");
+        static void SetGap(PitchWalkCfg c, float value) => c.gap = Math.Max(0.1f, value);
+        WalkSlider(y: -176, "Лесенка заново через", c => c.gap, SetGap, min: 1, max: 100, "с");
+        walkNote = Put(Text(walkPanel, "", size: 10, SettingsMenu.MUTED, TextAlign.TopLeft), x: 16, y: -208, w: 388, h: 16);
         walkPaint.Add(PaintWalkNote);
-        Put(SettingsMenu.SmallButton(walkPanel, "Закрыть", CloseWalk), new(1, 0), -16, 14, 100, 26);
-        var listen = Put(SettingsMenu.SmallButton(walkPanel, "Послушать", PreviewWalk), new(1, 0), -124, 14, 130, 26);
-        Inset(listen, 13, 28);
-        previewIcon = Put(Ink(listen, ICON_PLAY, 12, SettingsMenu.TEXT), LEFT, 5, 0, 18, 18);
+        Put(SettingsMenu.SmallButton(walkPanel, "Закрыть", CloseWalk), new(1, 0), x: -16, y: 14, w: 100, h: 26);
+        var listen = Put(SettingsMenu.SmallButton(walkPanel, "Послушать", PreviewWalk), new(1, 0), x: -124, y: 14, w: 130, h: 26);
+        Inset(listen, size: 13, x: 28);
+        previewIcon = Put(Ink(listen, ICON_PLAY, size: 12, SettingsMenu.TEXT), LEFT, x: 5, y: 0, w: 18, h: 18);
         Quiet(listen);
         Tip(listen, "десять звуков подряд так, как они зазвучат в игре");
     }
 
     void BuildDirection()
     {
-        Put(Text(walkPanel, "Направление", 12, SettingsMenu.MUTED, TextAlign.Left), 16, -78, 120, 22);
+        Put(Text(walkPanel, "Направление", size: 12, SettingsMenu.MUTED, TextAlign.Left), x: 16, y: -78, w: 120, h: 22);
         foreach (var (title, dir, x) in new[] { ("ниже  −", -1, 140), ("выше  +", 1, 256) })
         {
-            var button = Put(SettingsMenu.SmallButton(walkPanel, title, () => Walk(walkE, c => c.dir = dir)), x, -78, 110, 22);
+            var button = SettingsMenu.SmallButton(walkPanel, title, () => Walk(walkE, c => c.dir = dir));
+            Put(button, x, y: -78, w: 110, h: 22);
             button.Get<Button>().Clicked += PaintWalk;
             walkPaint.Add(() =>
                 CaptionOf(button).Color = WalkOf(walkE.id).dir < 0 == dir < 0 ? SettingsMenu.ACCENT : SettingsMenu.MUTED);
@@ -89,27 +91,28 @@ public sealed partial class SoundForge
     void BuildRandom()
     {
         var button = SettingsMenu.SmallButton(walkPanel, "Рандом вместо лесенки", () => Walk(walkE, c => c.rand = !c.rand));
-        Put(button, 16, -112, 210, 22);
+        Put(button, x: 16, y: -112, w: 210, h: 22);
         button.Get<Button>().Clicked += PaintWalk;
-        Inset(button, 13, 28);
-        var check = Put(Ink(button, "", 12, SettingsMenu.MUTED), LEFT, 5, 0, 18, 18);
+        Inset(button, size: 13, x: 28);
+        var check = Put(Ink(button, "", size: 12, SettingsMenu.MUTED), LEFT, x: 5, y: 0, w: 18, h: 18);
         walkPaint.Add(() => PaintCheck(check, WalkOf(walkE.id).rand));
     }
 
+    /// <summary>Adds a slider for one number of the walk. Its ends are in tenths of that number's unit.</summary>
     void WalkSlider(float y, string title, Func<PitchWalkCfg, float> get, Action<PitchWalkCfg, float> set, int min, int max,
         string unit)
     {
-        Put(Text(walkPanel, title, 12, SettingsMenu.MUTED, TextAlign.Left), 16, y, 126, 22);
+        Put(Text(walkPanel, title, size: 12, SettingsMenu.MUTED, TextAlign.Left), x: 16, y, w: 126, h: 22);
         var slider = menu.MakeSlider(walkPanel, min, max, Math.Max(min, 5), tall: 0.5f);
         slider.Whole = true;
         SettingsMenu.At(slider, TOP_LEFT, LEFT, new(152, y - 11), new(182, 8));
         slider.Object.Add<WheelStep>().Init(by => slider.Value += by);
-        var value = Put(Text(walkPanel, "", 12, SettingsMenu.ACCENT, TextAlign.Left), 346, y, 70, 22);
+        var value = Put(Text(walkPanel, "", size: 12, SettingsMenu.ACCENT, TextAlign.Left), x: 346, y, w: 70, h: 22);
         void Write() => value.Text = $"{Tenths(slider.Value / WALK_TENTHS)} {unit}";
-        slider.Changed += v =>
+        slider.Changed += steps =>
         {
             Write();
-            Walk(walkE, c => set(c, v / WALK_TENTHS));
+            Walk(walkE, c => set(c, steps / WALK_TENTHS));
             PaintWalkNote();
         };
         walkPaint.Add(() =>

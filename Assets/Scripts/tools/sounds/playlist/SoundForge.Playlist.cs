@@ -16,45 +16,46 @@ public sealed partial class SoundForge
 
     static string PlaylistKey(SoundPlaylist.Item it) => PLAYLIST + it.id;
 
-    void AddToPlaylist(Entry e, int v, int cat)
+    void AddToPlaylist(Entry sound, int variant, int cat)
     {
-        if (Collect(e, v, SoundPlaylist.Add) is not { } item) return;
+        if (Collect(sound, variant, SoundPlaylist.Add) is not { } item) return;
         if (cat != 0) SoundPlaylist.Move(item.id, cat, beforeId: -1);
         RebuildPlaylist();
     }
 
-    void CopyVariant(Entry e, int v)
+    void CopyVariant(Entry sound, int variant)
     {
-        if (Collect(e, v, SoundPlaylist.AddTemp) is { } item) SoundPlaylist.Clipboard = item.id;
+        if (Collect(sound, variant, SoundPlaylist.AddTemp) is { } item) SoundPlaylist.Clipboard = item.id;
     }
 
     delegate SoundPlaylist.Item MakeItem(AudioClip clip, string name, string src, SoundShape.Knobs knobs, bool loop,
         string origin);
 
     /// <summary>Puts a variant's sound into the playlist by one of the playlist's two ways to add; null if that fails.</summary>
-    SoundPlaylist.Item Collect(Entry e, int v, MakeItem add)
+    SoundPlaylist.Item Collect(Entry sound, int variant, MakeItem add)
     {
-        if (CandClip(e, v) is not { } clip)
+        if (CandClip(sound, variant) is not { } clip)
         {
             Toast("У этого места нет звука");
             return null;
         }
-        var item = add(clip, $"{e.title} {v}", $"{e.title} · место {v}", KnobsOf(Key(e, v)), e.loop, Key(e, v));
+        string key = Key(sound, variant), name = $"{sound.title} {variant}", source = $"{sound.title} · место {variant}";
+        var item = add(clip, name, source, KnobsOf(key), sound.loop, origin: key);
         if (item == null) Toast("Плейлист не записался: нужна папка настроек рядом с игрой");
         return item;
     }
 
     /// <summary>Puts the copied sound into a variant, with its knobs.</summary>
-    void PasteFromPlaylist(Entry e, int v)
+    void PasteFromPlaylist(Entry sound, int variant)
     {
-        string key = Key(e, v);
+        string key = Key(sound, variant);
         if (SoundPlaylist.Find(SoundPlaylist.Clipboard) is not { } item)
             Toast("Буфер пуст: скопируй звук в плейлисте кнопкой «Копирование»");
         else if (!SoundLive.Busy(key))
         {
             pasteKnobs[key] = item.knobs.Mend();
             SoundLive.SetPaste(key, item.id);
-            LiveStart(e, [key]);
+            LiveStart(sound, [key]);
         }
     }
 

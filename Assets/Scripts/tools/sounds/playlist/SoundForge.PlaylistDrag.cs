@@ -33,7 +33,8 @@ public sealed partial class SoundForge
     void StartDrag(float width, string name, int size, Color ink, bool bold)
     {
         EndPlaylistDrag();
-        plGhost = Put(Panel(menu.Overlay, "plGhost", new(0.1f, 0.18f, 0.22f, 0.94f), stops: false), MIDDLE, 0, 0, width, 26);
+        plGhost = Panel(menu.Overlay, "plGhost", new(0.1f, 0.18f, 0.22f, 0.94f), stops: false);
+        Put(plGhost, MIDDLE, x: 0, y: 0, width, h: 26);
         SettingsMenu.Fill(Text(plGhost, name, size, ink, TextAlign.Left, bold), Vector2.Zero, Vector2.One, new(8, 0), new(-6, 0));
         plMarker = Panel(plContent, "plDrop", SettingsMenu.ACCENT, stops: false);
     }

@@ -72,21 +72,23 @@ public sealed partial class SoundForge
             SoundPlaylist.ShutAll(shut);
             RebuildPlaylist();
         }
-        var title = Put(Text(panel, "Мой плейлист", 18, SettingsMenu.ACCENT, TextAlign.Left, bold: true), 16, -8, 400, 30);
+        var title = Text(panel, "Мой плейлист", size: 18, SettingsMenu.ACCENT, TextAlign.Left, bold: true);
+        Put(title, x: 16, y: -8, w: 400, h: 30);
         float x = MathF.Ceiling(title.PreferredWidth) + 32;
-        x = TopIcon(panel, x, -6, ICON_OPEN_ALL, "развернуть все категории", () => ShutAll(shut: false)) + PL_GAP;
-        x = TopIcon(panel, x, -6, ICON_SHUT_ALL, "свернуть все категории", () => ShutAll(shut: true)) + PL_GAP;
+        x = TopIcon(panel, x, y: -6, ICON_OPEN_ALL, "развернуть все категории", () => ShutAll(shut: false)) + PL_GAP;
+        x = TopIcon(panel, x, y: -6, ICON_SHUT_ALL, "свернуть все категории", () => ShutAll(shut: true)) + PL_GAP;
         UiObject loop = null;
-        loop = Put(IconButton(panel, ICON_LOOP, 13, () =>
+        loop = Put(IconButton(panel, ICON_LOOP, size: 13, () =>
         {
             plLoopAll = !plLoopAll;
             PaintSwitch(loop, plLoopAll);
             if (playing?.StartsWith(PLAYLIST, StringComparison.Ordinal) == true) Stop();
             RebuildPlaylist();
-        }), x, -12, TOP_ICON, TOP_ICON);
+        }), x, y: -12, TOP_ICON, TOP_ICON);
         PaintSwitch(loop, plLoopAll);
-        var close = Put(SettingsMenu.SmallButton(panel, "Закрыть", ClosePlaylistWindow), TOP_RIGHT, -14, -10, 96, 26);
-        var add = Put(SettingsMenu.SmallButton(panel, "Новая категория", AddPlaylistCategory), TOP_RIGHT, -118, -10, 140, 26);
+        var close = Put(SettingsMenu.SmallButton(panel, "Закрыть", ClosePlaylistWindow), TOP_RIGHT, x: -14, y: -10, w: 96, h: 26);
+        var add = SettingsMenu.SmallButton(panel, "Новая категория", AddPlaylistCategory);
+        Put(add, TOP_RIGHT, x: -118, y: -10, w: 140, h: 26);
         CaptionOf(close).FontSize = CaptionOf(add).FontSize = 11;
     }
 
@@ -209,22 +211,22 @@ public sealed partial class SoundForge
         if (cat != null && plEditCat == cat.id)
         {
             plFocusInput = SettingsMenu.TextInput(head, cat.name, 13);
-            Put(plFocusInput, LEFT, NAME_X, 0, Math.Min(w - 40, 260), 22);
+            Put(plFocusInput, LEFT, NAME_X, y: 0, Math.Min(w - 40, 260), h: 22);
             plFocusInput.Ended += text => FinishCategoryName(cat.id, text);
             return top - PL_HEAD_H;
         }
-        var name = Text(head, cat?.name ?? "Без категорий", 13, SettingsMenu.ACCENT, TextAlign.Left, bold: true);
+        var name = Text(head, cat?.name ?? "Без категорий", size: 13, SettingsMenu.ACCENT, TextAlign.Left, bold: true);
         float nameX = cat == null ? MARGIN : NAME_X, width = name.PreferredWidth + 4;
-        Put(name, LEFT, nameX, 0, width, 18);
-        var number = Text(head, count.ToString(CultureInfo.InvariantCulture), 10, SettingsMenu.MUTED, TextAlign.Left);
-        Put(number, LEFT, nameX + width + 4, 0, 40, 18);
+        Put(name, LEFT, nameX, y: 0, width, h: 18);
+        var number = Text(head, count.ToString(CultureInfo.InvariantCulture), size: 10, SettingsMenu.MUTED, TextAlign.Left);
+        Put(number, LEFT, nameX + width + 4, y: 0, w: 40, h: 18);
         if (cat != null) CategoryHandles(head, cat, name);
         return top - PL_HEAD_H;
     }
 
     void CategoryHandles(UiObject head, SoundPlaylist.Category cat, Label name)
     {
-        var arrow = Ink(head, ICON_OPEN, 13, SettingsMenu.ACCENT);
+        var arrow = Ink(head, ICON_OPEN, size: 13, SettingsMenu.ACCENT);
         SettingsMenu.At(arrow, LEFT, MIDDLE, new(12, 0), new(18, 18));
         arrow.Object.Add<ArrowSpin>().Init("pc|" + cat.id, cat.shut);
         head.Add<HoverTint>().Init([name, arrow], SettingsMenu.ACCENT, Color.White);
@@ -249,13 +251,14 @@ public sealed partial class SoundForge
 
         var plate = Cover(SettingsMenu.Panel(block, "plate", Color.White));
         plate.Add<HoverPlate>().Init(Rounded(plate));
-        var copied = Put(Panel(block, "buf", SettingsMenu.ACCENT, stops: false), Vector2.Zero, 0, 6, 2, 26);
+        var copied = Put(Panel(block, "buf", SettingsMenu.ACCENT, stops: false), Vector2.Zero, x: 0, y: 6, w: 2, h: 26);
         copied.Active = SoundPlaylist.Clipboard == it.id;
-        var name = Put(Text(block, it.name, 12, SettingsMenu.TEXT, TextAlign.TopLeft), 36, -4, plBlockW - 42, 16);
+        var name = Put(Text(block, it.name, size: 12, SettingsMenu.TEXT, TextAlign.TopLeft), x: 36, y: -4, plBlockW - 42, h: 16);
         (name.CatchesPointer, name.Overflows) = (true, false);
         name.Object.Add<HoverBright>().Init(name);
-        Put(Text(block, Tenths(it.dur) + " с", 8, SettingsMenu.MUTED, TextAlign.TopLeft), 36, -21, plBlockW - 42, 12);
-        var play = Put(IconButton(block, ICON_PLAY, 11, Listen), LEFT, 8, 0, 22, 22);
+        var length = Text(block, Tenths(it.dur) + " с", size: 8, SettingsMenu.MUTED, TextAlign.TopLeft);
+        Put(length, x: 36, y: -21, plBlockW - 42, h: 12);
+        var play = Put(IconButton(block, ICON_PLAY, size: 11, Listen), LEFT, x: 8, y: 0, w: 22, h: 22);
         Quiet(play);
         foreach (var part in new[] { plate, name.Box })
         {
@@ -274,7 +277,9 @@ public sealed partial class SoundForge
 
     void UnmarkItem()
     {
-        if (playing.StartsWith(PLAYLIST, StringComparison.Ordinal)) MarkItem(Split(playing).v, ICON_PLAY, SettingsMenu.TEXT);
+        if (!playing.StartsWith(PLAYLIST, StringComparison.Ordinal)) return;
+        int id = Split(playing).variant;
+        MarkItem(id, ICON_PLAY, SettingsMenu.TEXT);
     }
 
     /// <summary>Adds a sound's knobs. Returns the height at which they end.</summary>
@@ -283,8 +288,8 @@ public sealed partial class SoundForge
         var panel = Put(SettingsMenu.Panel(parent, "knobs", new(0.06f, 0.08f, 0.1f, 0.9f)), x, y, w, KNOBS_H);
         Frame(panel, SettingsMenu.LINE);
         string title = $"Звучание — «{it.name}»" + (plLoopAll ? LOOP_NOTE : "");
-        Put(Text(panel, title, 12, SettingsMenu.ACCENT, TextAlign.Left), 10, -4, 560, 20);
-        KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskPlaylistKnobsZero(it), 0);
+        Put(Text(panel, title, size: 12, SettingsMenu.ACCENT, TextAlign.Left), x: 10, y: -4, w: 560, h: 20);
+        KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskPlaylistKnobsZero(it), slot: 0);
         KnobGrid(panel, w, PlaylistKey(it), plLoopAll, (i, value) => TurnPlaylistKnob(it, i, value));
         PaintKnobs(PlaylistKey(it));
         return y - KNOBS_H - 6;

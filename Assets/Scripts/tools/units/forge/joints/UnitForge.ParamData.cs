@@ -1,57 +1,81 @@
 namespace Tarnwel;
 
-// The unit's numbers beyond its six joints. Each has a row of its own in the list; most constants here are numbers of rows.
+// The numbers of a unit beyond its six joints: how high it bobs, where its dust rises, where its neck is in each pose … Each
+// number is a row of the list. Rows are known by their index, which the constants here name; some rows stand on one line.
 public sealed partial class UnitForge
 {
-    /// <summary>How many rows there are.</summary>
+    /// <summary>Number of rows.</summary>
     const int PARAMS = 33;
 
-    const int BOB = 0, DUST = 1, FLAME = 2, NECK = 3, HAZE = 5, HAZE_W = 6, LOOK_STEP = 7, LOOK_BACK = 8;
-    const int TURN_TIME = 13, DUST_X = 22;
+    /// <summary>Rows of the chassis: its bobbing, its dust, its flame, and the width and height of its hot air.</summary>
+    const int BOB = 0, DUST = 1, DUST_X = 22, FLAME = 2, HAZE = 5, HAZE_W = 6;
 
-    /// <summary>Rows that only hold the arrows at both ends of a line with several numbers.</summary>
+    /// <summary>Rows for the seconds of a frame: of the chassis's turn, of the head's look around, and of its way back.</summary>
+    const int TURN_TIME = 13, LOOK_STEP = 7, LOOK_BACK = 8;
+
+    /// <summary>Rows that hold no number, but the arrows at the right and the left end of a line with several.</summary>
     const int TURN_SIDE_R = 20, TURN_SIDE_L = 21, NECK_SIDE_R = 29, NECK_SIDE_L = 30, BODY_SIDE_R = 31, BODY_SIDE_L = 32;
 
-    /// <summary>
-    /// Rows that share one line: NECK_ROW has a number for each pose of the head, the others for each frame of a turn.
-    /// </summary>
-    static readonly int[]
-        NECK_ROW = [3, 4, 9, 10, 11, 12],
-        TURN_ROW = [14, 15, 16, 17, 18, 19],
-        BODY_TURN_ROW = [23, 24, 25, 26, 27, 28];
+    /// <summary>Rows that share one line: the neck's place in each pose of the head. NECK is the first.</summary>
+    static readonly int[] NECK_ROW = [NECK, 4, 9, 10, 11, 12];
+    const int NECK = 3;
 
+    /// <summary>Rows that share one line: the chassis's axis, and the body's, in each frame of a turn.</summary>
+    static readonly int[] TURN_ROW = [14, 15, 16, 17, 18, 19], BODY_TURN_ROW = [23, 24, 25, 26, 27, 28];
+
+    /// <summary>Headings of the list: the head's looking around, the chassis, the body.</summary>
     static readonly string[] PARAM_GROUP = ["Голова: оглядка", "Ходовая", "Корпус"];
 
+    /// <summary>The rows below each heading, from the top down.</summary>
     static readonly int[][] PARAM_ORDER =
     [
-        [3, 4, 9, 10, 11, 12, 29, 30, 7, 8],
-        [0, 1, 22, 2, 5, 6, 13, 14, 15, 16, 17, 18, 19, 20, 21],
-        [23, 24, 25, 26, 27, 28, 31, 32],
+        [.. NECK_ROW, NECK_SIDE_R, NECK_SIDE_L, LOOK_STEP, LOOK_BACK],
+        [BOB, DUST, DUST_X, FLAME, HAZE, HAZE_W, TURN_TIME, .. TURN_ROW, TURN_SIDE_R, TURN_SIDE_L],
+        [.. BODY_TURN_ROW, BODY_SIDE_R, BODY_SIDE_L],
     ];
 
-    static readonly string[] PARAM_TITLE =
-    [
-        "Подброс", "Пыль: от оси", "Пламя: непрозрачность, %", "Точка шеи: взгляд на зрителя", "Точка шеи: взгляд назад",
-        "Марево: высота", "Марево: ширина от оси", "Оглядка между кадрами", "Оглядка, задержка назад",
-        "Точка шеи: поза 3", "Точка шеи: поза 4", "Точка шеи: поза 5", "Точка шеи: поза 6",
-        "Разворот ходовой, кадр, с", "Кадры разворота", "", "", "", "", "", "", "", "Сдвиг оси подушки", "Кадры разворота",
-        "", "", "", "", "", "", "", "", "",
-    ];
+    /// <summary>Title of each row; empty where a row has none of its own.</summary>
+    static readonly string[] PARAM_TITLE = Titles(
+        (BOB,              "Подброс"),
+        (DUST,             "Пыль: от оси"),
+        (DUST_X,           "Сдвиг оси подушки"),
+        (FLAME,            "Пламя: непрозрачность, %"),
+        (HAZE,             "Марево: высота"),
+        (HAZE_W,           "Марево: ширина от оси"),
+        (LOOK_STEP,        "Оглядка между кадрами"),
+        (LOOK_BACK,        "Оглядка, задержка назад"),
+        (TURN_TIME,        "Разворот ходовой, кадр, с"),
+        (TURN_ROW[0],      "Кадры разворота"),
+        (BODY_TURN_ROW[0], "Кадры разворота"),
+        (NECK_ROW[0],      "Точка шеи: взгляд на зрителя"),
+        (NECK_ROW[1],      "Точка шеи: взгляд назад"),
+        (NECK_ROW[2],      "Точка шеи: поза 3"),
+        (NECK_ROW[3],      "Точка шеи: поза 4"),
+        (NECK_ROW[4],      "Точка шеи: поза 5"),
+        (NECK_ROW[5],      "Точка шеи: поза 6"));
+
+    static string[] Titles(params (int row, string title)[] known)
+    {
+        string[] titles = new string[PARAMS];
+        Array.Fill(titles, "");
+        foreach (var (row, title) in known) titles[row] = title;
+        return titles;
+    }
 
     /// <summary>The change by one click, and the least and the greatest value.</summary>
     readonly record struct Limits(float Step, float Least = float.NegativeInfinity, float Most = float.PositiveInfinity);
 
     static Limits LimitsOf(int row, bool hovers) => row switch
     {
-        BOB when hovers        => new(0.1f, 0),
-        BOB                    => new(1, 1),
-        DUST                   => new(1, 0),
-        FLAME                  => new(5, 0, 100),
-        HAZE                   => new(1, 0),
-        HAZE_W                 => new(1, 1),
-        LOOK_STEP or LOOK_BACK => new(0.01f, 0.02f, 5),
-        TURN_TIME              => new(0.01f, 0.05f, 3),
-        _                      => new(1),
+        BOB when hovers        => new(Step: 0.1f,  Least: 0),
+        BOB                    => new(Step: 1,     Least: 1),
+        DUST                   => new(Step: 1,     Least: 0),
+        FLAME                  => new(Step: 5,     Least: 0,     Most: 100),
+        HAZE                   => new(Step: 1,     Least: 0),
+        HAZE_W                 => new(Step: 1,     Least: 1),
+        LOOK_STEP or LOOK_BACK => new(Step: 0.01f, Least: 0.02f, Most: 5),
+        TURN_TIME              => new(Step: 0.01f, Least: 0.05f, Most: 3),
+        _                      => new(Step: 1),
     };
 
     /// <summary>The joint that a row edits; null if the unit lacks it.</summary>
@@ -74,8 +98,11 @@ public sealed partial class UnitForge
     };
 
     static UnitFit.Joint Item(UnitFit.Joint[] joints, int i) => i >= 0 && i < joints?.Length ? joints[i] : null;
+
+    /// <summary>Returns a row's place among those of a line, from 0; −1 if it isn't one of them.</summary>
     static int Place(int[] rows, int row) => Array.IndexOf(rows, row);
 
+    /// <summary>Whether a row holds an arrow and not a number.</summary>
     static bool SideR(int row) => row is TURN_SIDE_R or NECK_SIDE_R or BODY_SIDE_R;
     static bool SideL(int row) => row is TURN_SIDE_L or NECK_SIDE_L or BODY_SIDE_L;
     static bool Side(int row) => SideR(row) || SideL(row);
