@@ -280,6 +280,33 @@ public class PartyFileTests
         Assert.Equal(["save2/" + FIRST + ".json", "save2/" + FIRST + ".log", "save2/continue.txt"], folder.Names);
     }
 
+    /// <summary>The player has copied a slot's folder, or moved only the party's file, to another slot.</summary>
+    [Theory]
+    [InlineData(".json", 9)]
+    [InlineData(".log",  0)]
+    public void APartyThatWasCopiedToAnotherSlotIsPlayedThere(string left, int dayLeft)
+    {
+        using var folder = new PlayerFolder();
+        folder["save1/" + FIRST + left] = folder["save1/continue.txt"] = folder["save2/continue.txt"] = FIRST;
+        if (dayLeft > 0) folder["save1/" + FIRST + left] = Json.Write(new SaveData { version = 5, world = { statsId = FIRST, day = 9 } });
+        folder["save2/" + FIRST + ".json"] = Json.Write(new SaveData { version = 5, world = { statsId = FIRST, day = 3 } });
+        folder.Start();
+        SaveGame.PlaySlot(2);
+        var party = SaveGame.Read();
+        Assert.Equal(3, party?.world.day);
+        GameStats.Resume(party.world.statsId, 0);
+        party.world.day = 4;
+        Assert.True(SaveGame.Write(party));
+        folder.Start();
+        int DayIn(int slot)
+        {
+            SaveGame.PlaySlot(slot);
+            return SaveGame.Read()?.world.day ?? 0;
+        }
+        Assert.Equal((dayLeft, 4), (DayIn(1), DayIn(2)));
+        Assert.Equal(dayLeft > 0 ? 2 : 1, SaveGame.SlotParties.Count);
+    }
+
     [Fact]
     public void APartyWithoutAFileMovesToAnotherSlotWithWhatItHas()
     {

@@ -38,7 +38,15 @@ public static partial class SaveGame
     public static void RenameParty(string from, string to) => Try(() =>
     {
         if (!IsName(from) || !IsName(to)) return;
-        string folder = SlotDir(SlotOf(from)), source = Path.Combine(folder, from), target = Path.Combine(folder, to);
+        RenameIn(SlotDir(SlotOf(from)), from, to);
+        for (int n = 1; n <= SLOTS; n++)
+            if (ContinueOf(n) == from) SetContinue(n, to);
+    }, $"не переименовать партию {from} → {to}");
+
+    /// <summary>Renames a party's file and its journal in one slot's folder.</summary>
+    static void RenameIn(string folder, string from, string to)
+    {
+        string source = Path.Combine(folder, from), target = Path.Combine(folder, to);
         if (File.Exists(source + PARTY) && !File.Exists(target + PARTY))
         {
             string text = File.ReadAllText(source + PARTY);
@@ -50,9 +58,23 @@ public static partial class SaveGame
             File.Delete(source + PARTY);
         }
         if (File.Exists(source + JOURNAL) && !File.Exists(target + JOURNAL)) File.Move(source + JOURNAL, target + JOURNAL);
-        for (int n = 1; n <= SLOTS; n++)
-            if (ContinueOf(n) == from) SetContinue(n, to);
-    }, $"не переименовать партию {from} → {to}");
+    }
+
+    /// <summary>
+    /// Gives the party of a slot an id of its own if the player has copied it there from another slot: of two files with one id
+    /// only the first would ever be found.
+    /// </summary>
+    static void PartFromTwin(int slot) => Try(() =>
+    {
+        string id = ContinueOf(slot), folder = SlotDir(slot);
+        bool copied = IsName(id) && File.Exists(Path.Combine(folder, id + PARTY)) && SlotFound(id) != slot;
+        if (!copied || slot == Slot && id == GameStats.PartyId) return;
+        string own = GameStats.TwinId(id), shot = Path.Combine(folder, id + SHOT);
+        RenameIn(folder, id, own);
+        if (File.Exists(shot)) File.Move(shot, Path.Combine(folder, own + SHOT));
+        SetContinue(slot, own);
+        Log.Warn($"Сохранение: партия {id} лежит и в другом слоте — в слоте {slot} она теперь {own}");
+    }, "не отделить копию партии в слоте " + slot);
 
     /// <summary>Deletes a party's files; the journal of the one in play is still being written.</summary>
     public static void DropParty(string id) => Try(() =>

@@ -68,6 +68,7 @@ public static partial class SaveGame
     public static string SlotParty(int slot)
     {
         WipeOld();
+        if (Enabled) PartFromTwin(slot);
         string id = ContinueOf(slot);
         return IsName(id) && File.Exists(Path.Combine(SlotDir(slot), id + PARTY)) ? id : "";
     }

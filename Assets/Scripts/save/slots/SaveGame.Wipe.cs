@@ -35,6 +35,7 @@ public static partial class SaveGame
             WipeOldIn(SlotDir(n));
             MendContinue(n);
         }
+        for (int n = 1; n <= SLOTS; n++) PartFromTwin(n);
     }
 
     static void WipeOldIn(string folder) => Try(() =>

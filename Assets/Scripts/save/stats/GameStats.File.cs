@@ -30,7 +30,7 @@ public static partial class GameStats
     {
         var found = new FileData();
         if (!On) return found;
-        foreach (string id in PartyFiles().OrderDescending(StringComparer.Ordinal))
+        foreach (string id in PartyFiles().Distinct().OrderDescending(StringComparer.Ordinal))
             if (BriefOf(SaveGame.PartyPath(id)) is { } party)
                 found.sessions.Add(new() { id = id, started = BeganAt(id), fav = true, sol = party.day, time = party.statsTime });
         return found;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tarnwel;
 
 // The list of parties: their ids, which of them stay, and what the player does with them.
@@ -20,6 +22,14 @@ public static partial class GameStats
 
     /// <summary>The moment that a dated id names, as records have it.</summary>
     static string BeganAt(string id) => $"{id[..10]} {id[11..13]}:{id[14..16]}";
+
+    /// <summary>Returns an id for the copy of a party, which has begun when that party did.</summary>
+    public static string TwinId(string id)
+    {
+        Load();
+        bool dated = DateTime.TryParseExact(id, ID, CultureInfo.InvariantCulture, DateTimeStyles.None, out var began);
+        return NewId(dated ? began : PlayerClock.Now);
+    }
 
     internal static string NewId(DateTime at)
     {
