@@ -40,6 +40,27 @@ public class ResumeTests
         party.Frames(2);
     }
 
+    /// <summary>Without its workshops nobody can build the rocket, and without the shaft no titan.</summary>
+    [Theory]
+    [InlineData("--seed=5")]
+    [InlineData("--seed=7 --biome=winter --biomevisit=3")]
+    public void LargeThingsWhosePlacesAreLostStandWhereTheyStood(string keys)
+    {
+        string file = Path.Combine(Folders.Persistent, "party.json");
+        static (float, float, float, float) Places(World w) => (w.RocketHive.X, w.RocketCarousel.X, w.RocketSmelter.X, TitanShaft.I.X);
+        (float, float, float, float) places;
+        SaveData saved;
+        using (var party = new Party([.. keys.Split(' '), "--save=" + file]))
+        {
+            (places, saved) = (Places(party.World), party.World.Capture());
+        }
+        var lost = saved.world.places;
+        (lost.hiveX, lost.smelterX, lost.titanShaftX) = (1e30f, float.NaN, float.NaN);
+        saved.version = SaveData.VERSION;
+        using var next = TakeUp(Json.Write(saved));
+        Assert.Equal(places, Places(next.World));
+    }
+
     /// <summary>As in a window, where the loading screen has ended by then.</summary>
     [Fact]
     public void TimeRunsFromTheFirstTickOfALoadedParty()

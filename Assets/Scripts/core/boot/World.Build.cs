@@ -34,9 +34,10 @@ public partial class World
         GameInput.NewWorld();
         Object.Need<DiceClock>();
         InputTape.Attach(Object);
-        BeginTitan();
 
         var saved = SavedPlaces;
+        if (!Fresh) RecallPlaces(saved);
+        BeginTitan();
         SAFE_EXTRA = float.IsNaN(saved.safeExtra) ? SAFE_MAX : saved.safeExtra;
         RUBBER_R = float.IsNaN(saved.rubberRight) ? 0 : saved.rubberRight;
         if (!Fresh) BossSide = Maths.Side(saved.bossSide);

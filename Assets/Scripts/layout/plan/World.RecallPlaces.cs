@@ -1,0 +1,49 @@
+namespace Tarnwel;
+
+// An older or damaged file may lack the place of a large thing without which nobody can finish the party, such as one of the
+// rocket's workshops.
+public sealed partial class World
+{
+    /// <summary>Pixels between a saved place and a planned one up to which they are the same.</summary>
+    const float SAME_PLACE = 1;
+
+    /// <summary>
+    /// Fills in the places of large things that a loaded party lacks. Its seed tells where they were, if it still puts all others
+    /// where they stand.
+    /// </summary>
+    void RecallPlaces(PlacesSave saved)
+    {
+        // A party that was saved before there was a plan gets a new one for all of them.
+        if (float.IsNaN(saved.safeExtra) || !LacksPlace(saved)) return;
+        float extra = saved.safeExtra;
+        (saved.safeExtra, SAFE_EXTRA, RUBBER_R, BossSide) = (float.NaN, SAFE_MAX, 0, Maths.Side(saved.bossSide));
+        PlanBigLandmarks(float.NaN, float.NaN, 0, float.NaN, float.NaN, float.NaN);
+        saved.safeExtra = extra;
+        var planned = new PlacesSave
+        {
+            derelictX = plannedDerelictX, forestX = plannedForestX, glassworksX = plannedGlassworksX,
+            oracleDunesX = plannedDunesX, titanShaftX = plannedShaftX, instituteX = InstituteX,
+            hiveX = seqFactoryX[0], carouselX = seqFactoryX[1], smelterX = seqFactoryX[2],
+        };
+        ForgetSequence();
+        SharedRandom.Seed(Seed);
+
+        var (there, then) = (LargePlaces(saved), LargePlaces(planned));
+        if (!there.Zip(then).All(static x => float.IsNaN(x.First) || Math.Abs(x.First - x.Second) <= SAME_PLACE)) return;
+        Log.Warn("Запись: места крупного, которых в ней нет, восстановлены по зерну");
+        (saved.derelictX, saved.forestX, saved.glassworksX) = (planned.derelictX, planned.forestX, planned.glassworksX);
+        (saved.oracleDunesX, saved.titanShaftX, saved.instituteX) = (planned.oracleDunesX, planned.titanShaftX, planned.instituteX);
+        (saved.hiveX, saved.carouselX, saved.smelterX) = (planned.hiveX, planned.carouselX, planned.smelterX);
+    }
+
+    static float[] LargePlaces(PlacesSave p) =>
+        [p.derelictX, p.forestX, p.glassworksX, p.oracleDunesX, p.titanShaftX, p.hiveX, p.carouselX, p.smelterX, p.instituteX];
+
+    static bool LacksPlace(PlacesSave saved)
+    {
+        var (biome, workshops) = (Biomes.Current, FactoriesWanted);
+        bool[] wanted =
+            [biome.Derelict, biome.Forest, biome.Glassworks, biome.OracleDunes, biome.Shaft, workshops, workshops, workshops];
+        return wanted.Zip(LargePlaces(saved)).Any(static x => x.First && float.IsNaN(x.Second));
+    }
+}
