@@ -93,8 +93,11 @@ public class PartyFileTests
         Assert.Equal(4, SaveGame.Read().world.day);
     }
 
-    /// <summary>The disk is full, or the game was killed between setting the last save aside and writing the new one.</summary>
+    /// <summary>
+    /// The disk is full, or has damaged one digit, or the game was killed between setting the last save aside and writing the new one.
+    /// </summary>
     [Theory]
+    [InlineData("""{"version":4,"world":{"day":4}}""")]
     [InlineData("""{"version":5,""")]
     [InlineData(null)]
     public void TheSaveBeforeComesBackWithoutRoomOnTheDisk(string text)

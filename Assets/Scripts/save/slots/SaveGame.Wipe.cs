@@ -44,6 +44,8 @@ public static partial class SaveGame
         foreach (string file in Directory.GetFiles(folder, "*" + PARTY))
         {
             int version = VersionOf(file);
+            // A damaged file may look like an old one, but then its spare copy is a party of this version.
+            if (version == VERSION || PutSpareBack(file)) continue;
             if (version is > 0 and < VERSION)
             {
                 Delete(PlayerFiles.SpareOf(file));
@@ -51,7 +53,7 @@ public static partial class SaveGame
                 Log.Info("Сохранение: запись прежней версии стёрта — " + Path.GetFileName(file));
             }
             // A newer game may still want it, and a damaged one may be mended.
-            else if (version != VERSION && !PutSpareBack(file)) SetAside(file);
+            else SetAside(file);
         }
         foreach (string folderInPlace in Directory.GetDirectories(folder, "*" + PARTY)) PutSpareBack(folderInPlace);
 
