@@ -35,13 +35,18 @@ public sealed partial class World
 
     /// <summary>
     /// Saves the party before the player leaves it, and returns whether he may leave. He may not if the disk has refused the
-    /// party for the first time: he is told so, and can leave without saving by trying again.
+    /// party for the first time: he is told so, and can leave without saving by trying again. A game over the network ends as he
+    /// leaves.
     /// </summary>
     public bool SaveToLeave(out bool saved)
     {
+        // Whoever still waits to be let in as a guest saves a party of his own.
+        if (!Lockstep.Pair) Lockstep.Stop();
         bool told = SaveFailed;
         saved = WriteSave();
-        return saved || told || !SaveFailed;
+        bool leaves = saved || told || !SaveFailed;
+        if (leaves) Lockstep.Stop(partyToo: true);
+        return leaves;
     }
 
     /// <summary>Saves the party and shows the player that it was done.</summary>

@@ -124,6 +124,36 @@ public class LockstepTests
         Assert.True(Ui.MenuDesk.Part("settings").ActiveInTree);
     }
 
+    /// <summary>He lies, and only his guest could raise him. A disk that refuses the party keeps both in it at first.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHostWhoEndsTheGameFindsHisPartyAgain(bool refused)
+    {
+        string file = Path.Combine(Folders.Persistent, "host.json");
+        using var wire = new Wire(hosts: true, Phase.Running, "--peace", "--save=" + file);
+        wire.Play(DELAY);
+        var hero = World.I.hero;
+        (World.I.SpareBodies, hero.X) = (0, World.I.HomeX + 700);
+        hero.DebugHit();
+        for (int i = 0; i < 600 && hero.Status != Protagonist.Life.Crawling; i++) wire.Play(1);
+        wire.Play(30);
+        hero.DebugHit();
+        wire.Play(2);
+        Assert.True(hero.Lying && Seat.Two);
+
+        if (refused) Directory.CreateDirectory(file + ".tmp");
+        foreach (var key in new[] { K.Escape, K.Down, K.Down, K.Down, K.Down, K.Down, K.Enter })
+        {
+            wire.Keyboard.Queue(key);
+            wire.Play(1);
+            wire.Keyboard.Queue();
+            wire.Play(DELAY + 2);
+        }
+        Assert.Equal((false, refused, refused), (World.I.GameOver, On, World.I.SaveFailed));
+        if (!refused) Assert.Equal(HeroSave.Fate.Lying, SaveGame.ReadFile(file).hero.fate);
+    }
+
     [Fact]
     public void WhatAPlayerSetsForHimselfStartsNoTransferAndOutlivesTheNextWorld()
     {

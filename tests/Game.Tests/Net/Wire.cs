@@ -25,12 +25,13 @@ sealed class Wire : IDisposable
 
     /// <param name="hosts">whether the game is the host, and the test its guest</param>
     /// <param name="until">the phase that the connection is brought to</param>
-    public Wire(bool hosts, Phase until = default)
+    /// <param name="keys">further launch keys</param>
+    public Wire(bool hosts, Phase until = default, params string[] keys)
     {
         Clock = () => Now;
         int port = hosts ? Relay.FreePort() : ((IPEndPoint)socket.LocalEndPoint!).Port;
         game = new IPEndPoint(IPAddress.Loopback, port);
-        Party = new($"--seed={SEED}", hosts ? $"--net-host={port}" : $"--net-join=localhost:{port}");
+        Party = new([$"--seed={SEED}", hosts ? $"--net-host={port}" : $"--net-join=localhost:{port}", .. keys]);
         do Party.Frames();
         while (hosts && !World.I.Opened);
         Listen();

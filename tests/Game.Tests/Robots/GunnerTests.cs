@@ -43,4 +43,29 @@ public class GunnerTests
             Assert.All(row.Skip(1).Zip(row), pair => Assert.InRange(pair.First - pair.Second, 3, 30));
         }
     }
+
+    /// <summary>Its own place in the row lies far from where it stepped back the last time.</summary>
+    [Fact]
+    public void AGunnerThatOnceSteppedBackShootsAtTheNextCreatureFromItsPlace()
+    {
+        using var yard = new Yard();
+        var gunner = Gunner(yard, 700, 1);
+        Enemy Foe(float away)
+        {
+            var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), 1, 1);
+            foe.X = gunner.X + away;
+            yard.Party.Frames();
+            foe.Enabled = false;
+            return foe;
+        }
+        var near = Foe(40);
+        yard.Party.Seconds(0.3f);
+        near.Object.Discard();
+        yard.Party.Seconds(25);
+        Assert.InRange(gunner.X, 0, 300);
+
+        int shots = yard.World.ShotsFired;
+        Foe((gunner.Reach - 30) * gunner.Side);
+        yard.Party.Until(() => yard.World.ShotsFired > shots, 4);
+    }
 }

@@ -92,4 +92,26 @@ public class HarmTests
         world.weather.Force(Weather.Phase.Clear, default);
         party.Until(() => Math.Abs(robot.X - yard.Plinth.X) < 200, 180);
     }
+
+    [Fact]
+    public void AHurricaneSendsWhoeverHaulsAWreckHomeWithoutIt()
+    {
+        using var party = new Party("--seed=5", "--peace", "--titandie");
+        var w = party.World;
+        party.Until(() => TitanWreckPart.AnyFlying, 15);
+        party.Until(() => !TitanWreckPart.AnyFlying, 10);
+        var part = TitanWreckPart.All[0];
+        part.Charge(TitanWreckPart.Price);
+        var head = RobotParts.WorkerHead;
+        w.SpawnUnit(1, part.X, head, RobotParts.BodyFor(Robot.Role.Builder), head.Chassis[0]);
+        party.Until(() => part.Vx > 5, 60);
+
+        w.weather.Force(Weather.Phase.Hurricane, default);
+        party.Until(() => w.weather.Dust > 0.9f, 120);
+        float at = part.X;
+        party.Seconds(15);
+        Assert.Equal(at, part.X);
+        w.weather.Force(Weather.Phase.Clear, default);
+        party.Until(() => part.X > at + 50, 180);
+    }
 }

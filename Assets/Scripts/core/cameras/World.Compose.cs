@@ -31,7 +31,7 @@ public partial class World
     void ComposeViews()
     {
         var (a, b) = (views[0], views[1]);
-        if (!a.Cam.Lives() || !b.Cam.Lives()) return;
+        if (NetViewKept || !a.Cam.Lives() || !b.Cam.Lives()) return;
         if (NetSolo)
         {
             NetSoloViews(a, b);

@@ -9,6 +9,11 @@ public partial class World
     /// <summary>True while the second camera is the one that is shown.</summary>
     bool netShown;
 
+    /// <summary>
+    /// True once a player leaves a network game and his party with it. His screen then stays as it is until the next world.
+    /// </summary>
+    public bool NetViewKept;
+
     [Lasting(Because.LAUNCH_KEY)]
     static bool? guestView;
 

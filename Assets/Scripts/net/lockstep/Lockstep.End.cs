@@ -16,11 +16,19 @@ public static partial class Lockstep
     const float STUCK_TIMES = 3;
 
     /// <summary>Ends the game over the network. Called when the player wants that.</summary>
-    public static void Stop()
+    /// <param name="partyToo">
+    /// Whether a host leaves his party as well. The guest then stays in it as it was saved: his parting could end it.
+    /// </param>
+    public static void Stop(bool partyToo = false)
     {
         if (!On) return;
         Bye();
         if (Visiting) GuestHome();
+        else if (partyToo)
+        {
+            if (Pair && World.I.Lives()) World.I.NetViewKept = true;
+            Off();
+        }
         else PlayAlone();
     }
 

@@ -99,6 +99,7 @@ public partial class Robot
     {
         burstLeft = 0;
         laserLit = false;
+        ForgetStepBack();
         if (!float.IsNaN(panicTo) && !MoveTo(panicTo, dt)) return;
         float home = w.HomeX;
         panicTo = Math.Abs(X - home) > PANIC_HOME ? home : X > home ? home - PANIC_RUN : home + PANIC_RUN;

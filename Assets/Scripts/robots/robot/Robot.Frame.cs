@@ -105,7 +105,11 @@ public partial class Robot
             DoJob(dt, w);
             FrameProf.Sub(CRAFT[(int)Job], at);
         }
-        else FrameProf.Sub("робот: ремесло · сборы и укрытие", at);
+        else
+        {
+            Unhook();
+            FrameProf.Sub("робот: ремесло · сборы и укрытие", at);
+        }
     }
 
     /// <summary>

@@ -35,6 +35,7 @@ public partial class Robot
         var target = PickTarget(w, out bool skirmish);
         at = FrameProf.Sub("стрелок: поиск цели", at);
 
+        if (target == null) ForgetStepBack();
         if (target == null && LedByOthers(dt, w)) return;
         float muster = 0;
         bool called = Alarmed(dt, w) && w.MusterSpot(this, out muster);

@@ -32,6 +32,9 @@ public partial class Robot
     /// <summary>Place that a rocket gunner steps back to, NaN for none.</summary>
     float rocketBack = float.NaN;
 
+    /// <summary>Drops both places: they belong to one fight, and the next may be far away.</summary>
+    void ForgetStepBack() => retreatTo = rocketBack = float.NaN;
+
     bool Rocketeer => body.Arm == RobotParts.Weapon.Rockets;
 
     /// <summary>Degrees up and down to which the weapon can be aimed.</summary>

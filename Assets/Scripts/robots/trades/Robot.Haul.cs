@@ -46,6 +46,13 @@ public partial class Robot
         (haulHooked, hookT) = (false, 0);
     }
 
+    /// <summary>Unties the rope, so that the piece stays where it is when the robot goes elsewhere.</summary>
+    void Unhook()
+    {
+        if (haulHooked) siteStarted = false;
+        (haulHooked, hookT) = (false, 0);
+    }
+
     bool HaulJob(float dt, World w)
     {
         if (haul == null) return false;
@@ -60,8 +67,7 @@ public partial class Robot
         int dir = (shaft?.X ?? dest) >= part.X ? 1 : -1;
         if (Afraid(w, part.X))
         {
-            if (haulHooked) siteStarted = false;
-            (haulHooked, hookT) = (false, 0);
+            Unhook();
             Retreat(dt, w);
             return true;
         }

@@ -112,9 +112,8 @@ public sealed partial class ReleaseMenu
     {
         MenuMelody.Next();
         Close();
-        bool guest = NetGuest;
-        Lockstep.Stop();
-        if (!guest && World.I.Lives()) World.I.SaveAndQuit();
+        if (NetGuest) Lockstep.Stop();
+        else if (World.I.Lives()) World.I.SaveAndQuit();
     }
 
     protected override void OnFocus(bool focused)

@@ -58,7 +58,7 @@ public sealed partial class SettingsMenu
     public void LoadParty(string id)
     {
         if (id != GameStats.PartyId && World.I.Alive()?.SaveToLeave(out _) == false) return;
-        Lockstep.Stop();
+        Lockstep.Stop(partyToo: true);
         SaveGame.LoadParty(id);
         Reload();
     }

@@ -24,7 +24,6 @@ public sealed partial class ReleaseMenu
     void GoToSlot(int n)
     {
         MenuMelody.Next();
-        Lockstep.Stop();
         bool saved = false;
         if (World.I.Lives() && !World.I.SaveToLeave(out saved)) return;
         SaveGame.PlaySlot(n);

@@ -88,7 +88,7 @@ public sealed partial class ReleaseMenu
         bool inPlay = n == SaveGame.Slot;
         if (inPlay)
         {
-            Lockstep.Stop();
+            Lockstep.Stop(partyToo: true);
             wipeLocked = true;
             SaveGame.EraseByPlayer(0);
         }
