@@ -5,7 +5,9 @@ using Tarnwel.Tools;
 namespace Tarnwel.Art;
 
 /// <summary>A file of the game's code that holds nothing but tables of numbers.</summary>
-sealed class TableText(string owner)
+/// <param name="owner">The class that gets the tables.</param>
+/// <param name="about">Says what the tables hold; empty if the part of the class that is written by hand does.</param>
+sealed class TableText(string owner, string about = "")
 {
     const int LineWidth = 124;
 
@@ -13,7 +15,7 @@ sealed class TableText(string owner)
         namespace Tarnwel;
 
         // Written from the poses by "dotnet run --project tools/art -- tables".
-        public static partial class {{owner}}
+        {{(about == "" ? "" : $"/// <summary>{about}</summary>\n")}}public static partial class {{owner}}
         {
 
         """);

@@ -7,10 +7,16 @@ static class TitanTables
 {
     const string Folder = "machines/titan/poses/";
 
-    /// <summary>The game's marks for a lifted foot, and for a point of damage that a frame doesn't have.</summary>
-    const float Air = short.MinValue, Hidden = 999;
+    /// <summary>The game's mark for a lifted foot.</summary>
+    const float Air = short.MinValue;
 
+    /// <summary>The game's mark for a point of damage that a frame doesn't have.</summary>
+    const float Hidden = 999;
+
+    /// <summary>Heights of a leg's points of damage.</summary>
     static readonly float[] legHeights = [10, 28, 48, 68, 84];
+
+    /// <summary>The torso's points of damage, on an upright titan.</summary>
     static readonly Vector2[] trunkPoints = [V(1, 81), V(-23, 111), V(9, 143)];
 
     public static void Work()
@@ -30,13 +36,18 @@ static class TitanTables
             .. ByAct("{0}_torso", (_, poses, f) => trunkPoints.Select(p => poses[f].OnTrunk(p).X)),
         ]).Save(Folder + "TitanAnchorsData.Frames.cs");
 
-        Vector2[] kneeling = [.. Enumerable.Range(0, TitanBoarding.Knelt + 1).Select(TitanBoarding.Pose)
-            .SelectMany(p => Points(p.FarLeg).Concat(trunkPoints.Select(p.OnTrunk)).Concat(Points(p.NearLeg)))
-                .Select(Vector2.Round)];
-        new TableText("TitanKneelData").Row("float", "X", kneeling.Select(p => p.X)).Row("float", "Y", kneeling.Select(p => p.Y))
+        var poses = Enumerable.Range(0, TitanBoarding.Knelt + 1).Select(TitanBoarding.Pose);
+        Vector2[] kneeling = [.. poses.SelectMany(DamagePoints).Select(Vector2.Round)];
+        new TableText("TitanKneelData",
+            about: "Points of TitanBoardAnchorsData: thirteen for each pose of the kneeling titan, one pose after the other.")
+            .Row("float", "X", kneeling.Select(p => p.X)).Row("float", "Y", kneeling.Select(p => p.Y))
             .Save(Folder + "TitanKneelData.cs");
     }
 
+    static IEnumerable<Vector2> DamagePoints(TitanPose pose) =>
+        [.. LegPoints(pose.FarLeg), .. trunkPoints.Select(pose.OnTrunk), .. LegPoints(pose.NearLeg)];
+
+    /// <summary>Where the gun is in each frame, and how far the titan gets while it starts and stomps.</summary>
     static TableText Guns()
     {
         var table = new TableText("TitanData");
@@ -56,11 +67,18 @@ static class TitanTables
     static IEnumerable<TitanPose[]> Named(string start) =>
         TitanActs.All.Where(act => act.Name.StartsWith(start, StringComparison.OrdinalIgnoreCase)).Select(act => act.Poses);
 
-    /// <param name="key">Holds {0} for the act's name; empty for the name alone.</param>
-    static IEnumerable<(string, IEnumerable<float>)> ByAct(string key, Func<string, TitanPose[], int,
-        IEnumerable<float>> numbers) =>
-        TitanActs.All.Select(act => (key == "" ? act.Name : key.Replace("{0}", act.Name),
-            Enumerable.Range(0, act.Poses.Length).SelectMany(f => numbers(act.Name, act.Poses, f))));
+    /// <summary>Makes a row of numbers for each of the titan's acts.</summary>
+    /// <param name="key">The row's key, with {0} for the act's name; empty for the name alone.</param>
+    /// <param name="numbers">Returns the numbers for a frame, from the act's name, its poses and the frame's index.</param>
+    static IEnumerable<(string Key, IEnumerable<float> Numbers)> ByAct(
+        string key, Func<string, TitanPose[], int, IEnumerable<float>> numbers)
+    {
+        foreach (var act in TitanActs.All)
+        {
+            var row = Enumerable.Range(0, act.Poses.Length).SelectMany(f => numbers(act.Name, act.Poses, f));
+            yield return (key == "" ? act.Name : key.Replace("{0}", act.Name), row);
+        }
+    }
 
     static IEnumerable<float> Eye(string act, TitanPose[] poses, int f) =>
         [poses[f].Head.X + (act == "stomp" ? TitanActs.StompShift(f) : 0), poses[f].Head.Y];
@@ -70,23 +88,34 @@ static class TitanTables
         [poses[f].Body.Y, Math.Sign(poses[f].Head.Y - poses[f].Body.Y)];
 
     /// <summary>Ends of the sole on the ground. With its heel up, a foot stands on its toes alone.</summary>
-    static IEnumerable<float> Sole(WarFoot foot) => !TitanLegs.Leg.Planted(foot) ? [Air, Air]
-        : [foot.Ankle.X + (foot.Heel > 0 ? TitanLegs.Leg.ToBall.X : -TitanLegs.HeelBack), foot.Ankle.X + TitanLegs.ToeAhead];
+    static IEnumerable<float> Sole(WarFoot foot)
+    {
+        if (!TitanLegs.Leg.Planted(foot)) return [Air, Air];
+        float back = foot.Heel > 0 ? TitanLegs.Leg.ToBall.X : -TitanLegs.HeelBack;
+        return [foot.Ankle.X + back, foot.Ankle.X + TitanLegs.ToeAhead];
+    }
 
-    /// <summary>Where a leg is at this height.</summary>
+    /// <summary>Returns x of a leg's middle line at a height; <see cref="Hidden"/> if the leg doesn't reach it.</summary>
     static float Crossing(LegJoints leg, float y)
     {
         Vector2[] line = [leg.Ankle - V(0, 16), leg.Ankle, leg.Knee, leg.Hip, leg.Hip + V(0, 10)];
         for (int i = 1; i < line.Length; i++)
-            if (y >= line[i - 1].Y && y < line[i].Y)
-                return MathF.Round(float.Lerp(line[i - 1].X, line[i].X, Timing.Share(y, line[i - 1].Y, line[i].Y)));
+        {
+            Vector2 low = line[i - 1], high = line[i];
+            if (y >= low.Y && y < high.Y) return MathF.Round(float.Lerp(low.X, high.X, Timing.Share(y, low.Y, high.Y)));
+        }
         return Hidden;
     }
 
-    /// <summary>Ankle, shin, knee, thigh and hip; in a standing leg they lie at the heights of the other table.</summary>
-    static Vector2[] Points(LegJoints leg) =>
+    /// <summary>
+    /// A bent leg's points of damage: ankle, shin, knee, thigh and hip. In a standing leg they lie at <see cref="legHeights"/>.
+    /// </summary>
+    static Vector2[] LegPoints(LegJoints leg) =>
     [
-        leg.Ankle - V(0, 6), Vector2.Lerp(leg.Ankle, leg.Knee, .36f), leg.Knee - V(0, 1), Vector2.Lerp(leg.Knee, leg.Hip, .54f),
-            leg.Hip,
+        leg.Ankle - V(0, 6),
+        Vector2.Lerp(leg.Ankle, leg.Knee, .36f),
+        leg.Knee - V(0, 1),
+        Vector2.Lerp(leg.Knee, leg.Hip, .54f),
+        leg.Hip,
     ];
 }

@@ -5,11 +5,17 @@ namespace Tarnwel;
 // The sand of the upper bulb, the stream through the neck, and the grains that fall from it.
 public sealed partial class OraclePour
 {
-    /// <summary>Pixels per second squared by which grains fall, and grains per second.</summary>
-    const float G = 420, GRAINS = 26;
+    /// <summary>Pixels per second squared by which grains fall.</summary>
+    const float G = 420;
 
-    /// <summary>Pixels: depth and half width of the dip in the sand over the neck, and half the width of the bulb.</summary>
-    const float DIP = 4, DIP_HALF = 9, BULB = 15;
+    /// <summary>Grains per second.</summary>
+    const float GRAINS = 26;
+
+    /// <summary>Depth and half the width of the dip in the sand over the neck, in pixels.</summary>
+    const float DIP = 4, DIP_HALF = 9;
+
+    /// <summary>Half the width of the bulb, in pixels.</summary>
+    const float BULB = 15;
 
     /// <summary>Share of the pour in which the dip opens.</summary>
     const float DIP_OPENS = 0.04f;
@@ -29,6 +35,11 @@ public sealed partial class OraclePour
     /// <summary>Steps in the search for the sand's level.</summary>
     const int HALVINGS = 16;
 
+    /// <summary>A grain that falls from the neck.</summary>
+    /// <param name="Vx">Its speed to the side, in pixels per second.</param>
+    /// <param name="Life">Seconds that it falls.</param>
+    /// <param name="C">Its colour.</param>
+    /// <param name="T">Seconds that it has fallen.</param>
     record struct Grain(float Vx, float Life, Color32 C, float T = 0);
 
     readonly List<Grain> flight = new(AIM * AIM);
@@ -38,8 +49,11 @@ public sealed partial class OraclePour
 
     /// <summary>For each column how far the surface lies below its level.</summary>
     float[] dip;
+
+    /// <summary>Grains that are due; the fraction waits for the next frame.</summary>
     float spawn;
 
+    /// <param name="p">Share of the sand that has run through.</param>
     void DrawSand(float p, float dt)
     {
         sandSprite.Texture.Pixels.Clear();
@@ -47,6 +61,8 @@ public sealed partial class OraclePour
         {
             DrawTop(p);
             for (spawn += dt * GRAINS; spawn >= 1; spawn--) Drop(Poured(p));
+
+            // The stream through the neck flickers.
             for (int row = neck - 1; row <= neck + SPOUT; row++)
                 Put(ax, row, SandTones[2 + (row + (int)(WorldTime.Now * FLICKER)) % 2], 1);
         }
@@ -60,13 +76,18 @@ public sealed partial class OraclePour
         if (top.Length == 0) return;
         dip ??= new float[w];
         for (int x = 0; x < w; x++)
-            dip[x] = (Maths.Cos(Math.Min(1, Math.Abs(x - ax) / DIP_HALF) * Maths.PI) + 1) / 2 * Math.Min(1, p / DIP_OPENS) * DIP;
+        {
+            float aside = Math.Min(1, Math.Abs(x - ax) / DIP_HALF);
+            dip[x] = (Maths.Cos(aside * Maths.PI) + 1) / 2 * Math.Min(1, p / DIP_OPENS) * DIP;
+        }
         float level = Level((1 - p) * top.Length), lowest = top[^1].Row, depth = Math.Max(1, lowest - level);
         foreach (var (x, row) in top)
         {
             float below = row - level - dip[x], aside = (x - ax) / BULB;
             float light = Maths.Clamp01((lowest - row) / depth * 0.42f + 0.36f - 0.32f * aside) * 2.999f;
-            int tone = below < 1 ? aside < 0.3f ? 3 : 2 : Math.Min(2, (int)(light + ((x + row) % 2 == 0 ? 0.67f : 0.33f)));
+            float dither = (x + row) % 2 == 0 ? 0.67f : 0.33f;
+            bool surface = below < 1;
+            int tone = surface ? aside < 0.3f ? 3 : 2 : Math.Min(2, (int)(light + dither));
             if (below > -1) Put(x, row, SandTones[tone], Math.Min(1, below + 1));
         }
     }
@@ -85,6 +106,8 @@ public sealed partial class OraclePour
         return (high + low) / 2;
     }
 
+    /// <summary>Lets a grain fall to one of the pixels of the piece that come next.</summary>
+    /// <param name="poured">Pixels of the piece that have been poured.</param>
     void Drop(float poured)
     {
         if (piece.Length == 0) return;

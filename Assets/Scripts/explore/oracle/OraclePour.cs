@@ -8,13 +8,17 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class OraclePour : Component
 {
-    /// <summary>Place of a backpack's picture: its shift, the row of its lowest line, and that line's y in the picture.</summary>
+    /// <summary>Place of a backpack's picture on the canvas.</summary>
+    /// <param name="Dx">Columns by which the picture is shifted.</param>
+    /// <param name="Bottom">Row of its lowest line.</param>
+    /// <param name="Y0">That line's y in the picture.</param>
     public readonly record struct Place(int Dx, int Bottom, int Y0);
 
-    /// <summary>
-    /// How long a poured pixel stays sand, and then takes to turn into its own colour, counted in pixels that follow it.
-    /// </summary>
-    const float FRESH = 7, TURN = 7;
+    /// <summary>Number of pixels that follow a poured one before it begins to turn from sand into its own colour.</summary>
+    const float FRESH = 7;
+
+    /// <summary>Number of pixels that are poured while it turns.</summary>
+    const float TURN = 7;
 
     /// <summary>Pixels that the piece keeps from the glass.</summary>
     const int FIT_GAP = 2;
@@ -37,14 +41,21 @@ public sealed partial class OraclePour : Component
     /// <summary>For each row the first and the last column of the glass; −1 if there is none.</summary>
     int[] inL, inR;
 
-    /// <summary>The piece's pixels in the order of their pouring.</summary>
+    /// <summary>The piece's pixels in the order of their pouring: index on the canvas, own colour, and colour as sand.</summary>
     (int At, Color Real, Color Sand)[] piece;
     Place place;
     Random rnd;
-    float phase, partDrawn = NOT_DRAWN;
+
+    /// <summary>Phase of the piece's hovering, in radians.</summary>
+    float phase;
+
+    /// <summary>Share of the sand for which the piece was last painted.</summary>
+    float partDrawn = NOT_DRAWN;
 
     public SpriteRenderer PartRenderer { get; private set; }
     public bool HasPart => piece != null;
+
+    /// <summary>Pixels by which the hovering piece is above its place.</summary>
     public float Levitation => Maths.Sin(phase + WorldTime.Now * 2 * Maths.PI / LEVITATE_T) * LEVITATE;
 
     /// <summary>Place of the corner of the backpack's own picture on the canvas.</summary>
@@ -78,6 +89,7 @@ public sealed partial class OraclePour : Component
         return canvas;
     }
 
+    /// <summary>Index of a pixel on the canvas.</summary>
     int At(int x, int row) => x + w * (h - 1 - row);
 
     /// <summary>Returns the first and the last pixel of a line that isn't clear; −1 if there is none.</summary>
@@ -104,6 +116,7 @@ public sealed partial class OraclePour : Component
         (int Y, (int First, int Last) Ink) Line(int y) => (y, Ends(whole.Pixels.Slice(y * whole.Width, whole.Width)));
     }
 
+    /// <summary>Whether a line of the backpack comes too near to the glass.</summary>
     bool Touches(int row, int left, int right) =>
         row < 0 || row >= h || inL[row] < 0 || left < inL[row] + FIT_GAP || right > inR[row] - FIT_GAP;
 
@@ -127,6 +140,7 @@ public sealed partial class OraclePour : Component
         Color Tone(Color32 real) => SandTones[(int)(3.99f * (Lum(real) - darkest) / span)];
     }
 
+    /// <summary>Brightness of a colour, 0 to 255.</summary>
     static float Lum(Color32 c) => 0.3f * c.R + 0.59f * c.G + 0.11f * c.B;
 
     /// <summary>Hands the finished piece to the show.</summary>

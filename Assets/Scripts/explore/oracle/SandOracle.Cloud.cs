@@ -2,21 +2,18 @@ using static Tarnwel.SandOracleKit;
 
 namespace Tarnwel;
 
-// A cloud of magic, which gathers around the three pieces, goes with them, and condenses into the backpack.
+// The part of the show with a teal cloud of magic. Motes stream together into it; it closes around the three pieces of the
+// backpack, flies with them, sparkles and throws electric arcs; and in the end it condenses into the backpack.
 public sealed partial class SandOracle
 {
-    /// <summary>
-    /// Seconds of the show: the cloud comes, clings to the pieces, throws arcs, is fully grown, and its streams end.
-    /// </summary>
-    const float H_CLOUD = 10.8f, H_CLING = 12, H_ARCS = 12.8f, H_CHARGE = 13.4f, H_STREAMS_END = 13.9f;
+    /// <summary>Seconds in which the cloud closes around a piece.</summary>
+    const float CLING = 1.8f;
 
-    /// <summary>Seconds of the show: the cloud begins to condense, has done so, and is gone.</summary>
-    const float H_CONDENSE = 20.8f, H_CONDENSE_END = 22.4f, H_CLOUD_GONE = 22.8f;
+    /// <summary>Seconds for which a piece flashes that snaps into place.</summary>
+    const float SNAP = 0.5f;
 
-    /// <summary>
-    /// Seconds in which the cloud closes around a piece, in which a piece snaps into place, and of the last flash.
-    /// </summary>
-    const float CLING = 1.8f, SNAP = 0.5f, FLASH = 0.3f;
+    /// <summary>Seconds for which the finished backpack flashes.</summary>
+    const float FLASH = 0.3f;
 
     /// <summary>Blobs of the cloud, motes that stream into it, and sparkles in it.</summary>
     const int BLOBS = 30, STREAMS = 26, SPARKLES = 40;
@@ -24,9 +21,15 @@ public sealed partial class SandOracle
     /// <summary>Sorting order of the cloud around flying pieces.</summary>
     const int ORDER_MAGIC = FRONT + 5;
 
-    /// <summary>A soft ball of the cloud.</summary>
+    /// <summary>
+    /// A soft ball of the cloud. It appears somewhere over the glasses and then circles around one of the pieces.
+    /// </summary>
     /// <param name="At">Place where the blob appears.</param>
-    /// <param name="K">The piece around which the blob circles, with phase Ph, speed Sp and radius Rad.</param>
+    /// <param name="R">Its radius in pixels.</param>
+    /// <param name="Ph">Phase of its circling, in radians.</param>
+    /// <param name="Sp">Speed of its circling, in radians per second.</param>
+    /// <param name="Rad">How wide it circles, in pixels.</param>
+    /// <param name="K">Index of its piece.</param>
     readonly record struct Blob(Vector2 At, float R, float Ph, float Sp, float Rad, int K);
 
     readonly Blob[] blobs = new Blob[BLOBS];
@@ -37,27 +40,36 @@ public sealed partial class SandOracle
     void MakeBlobs()
     {
         for (int k = 0; k < BLOBS; k++)
-            blobs[k] = new(new(X + R(-104, 104), R(40, 72)), R(6, 13), R(0, 6.3f), R(0.4f, 0.9f), R(2, 6), k % GLASSES);
+        {
+            var at = new Vector2(X + R(-104, 104), R(40, 72));
+            blobs[k] = new(at, R: R(6, 13), Ph: R(0, 6.3f), Sp: R(0.4f, 0.9f), Rad: R(2, 6), K: k % GLASSES);
+        }
     }
 
     int MagicOrder(int piece, float t) => Moving(piece, t) ? ORDER_MAGIC : Band + L_MAGIC;
 
+    /// <summary>Draws a soft ball.</summary>
     static void Puff(Vector2 at, float radius, Color color, float alpha, int order)
     {
         if (alpha >= FAINTEST) P.Soft(at, radius, color.WithAlpha(alpha), order, unlit: true);
     }
 
+    /// <summary>Draws the cloud and all lights in it.</summary>
     void Cloud(float t)
     {
-        float grown = Ease.Smooth(Maths.Share(H_CLOUD, H_CHARGE, t)),
-            dense = Ease.Smooth(Maths.Share(H_CONDENSE, H_CONDENSE_END, t));
+        // How far the cloud has grown, and has condensed, from 0 to 1.
+        float grown = Ease.Smooth(Maths.Share(H_CLOUD, H_CHARGE, t));
+        float dense = Ease.Smooth(Maths.Share(H_CONDENSE, H_CONDENSE_END, t));
         Sfx.Hold(this, "oracle_magic", X);
         if (t < H_STREAMS_END) Streams(t, grown);
         Blobs(t, grown, dense);
         Sparkles(t, grown, dense);
         if (t is > H_ARCS and < H_CONDENSE) Lightning(t);
-        for (int j = 0; j < H_MOVE_AT.Length; j++)
-            if ((t - H_MOVE_AT[j] - H_MOVE) / SNAP is >= 0 and < 1 and var age) Snap(j, age);
+        for (int flight = 0; flight < H_MOVE_AT.Length; flight++)
+        {
+            float age = (t - H_MOVE_AT[flight] - H_MOVE) / SNAP;
+            if (age is >= 0 and < 1) Snap(flight, age);
+        }
         if (t < H_CONDENSE_END) Puff(Assembly, 20, Color.White, 0.17f * (1 - (H_CONDENSE_END - t) / FLASH), ORDER_MAGIC);
     }
 
@@ -74,6 +86,7 @@ public sealed partial class SandOracle
         }
     }
 
+    /// <summary>Draws the cloud itself: soft balls with bright cores.</summary>
     void Blobs(float t, float grown, float dense)
     {
         float alpha = 0.24f * grown * (1 - dense), clinging = Ease.Smooth((t - H_CLING) / CLING);
@@ -87,13 +100,14 @@ public sealed partial class SandOracle
         }
     }
 
+    /// <summary>Draws white dots that wander around the pieces and twinkle.</summary>
     void Sparkles(float t, float grown, float dense)
     {
         for (int i = 0; i < SPARKLES; i++)
         {
             int piece = blobs[i % BLOBS].K;
-            var at = PartAt(piece, t) + packMid
-                + new Vector2(14 * Maths.Cos(1.7f * t + 1.3f * i), 11 * Maths.Sin(1.3f * t + 2.1f * i));
+            var wander = new Vector2(14 * Maths.Cos(1.7f * t + 1.3f * i), 11 * Maths.Sin(1.3f * t + 2.1f * i));
+            var at = PartAt(piece, t) + packMid + wander;
             float twinkle = 0.5f + 0.5f * Maths.Sin(9 * Now + i);
             Dot(Maths.Lerp(at, Assembly, dense), Color.White, grown * 0.8f * (1 - dense) * twinkle, MagicOrder(piece, t));
         }
@@ -102,8 +116,12 @@ public sealed partial class SandOracle
     /// <summary>Draws an arc between two pieces, a new one seven times per second.</summary>
     void Lightning(float t)
     {
+        // Straight lines of an arc, and pixels by which its corners lie beside the straight way.
         const int LEGS = 5;
-        const float CHANCE = 0.7f, JITTER = 8;
+        const float JITTER = 8;
+
+        // The odds that there is an arc at all.
+        const float CHANCE = 0.7f;
         var luck = new ArcLuck((uint)(7 * t));
         if (luck.Next() >= CHANCE) return;
         Vector2 from = End(ref luck), to = End(ref luck), last = from;
@@ -114,6 +132,7 @@ public sealed partial class SandOracle
             last = next;
         }
 
+        // A random place on a random piece.
         Vector2 End(ref ArcLuck l) => PartAt((int)(l.Next() * GLASSES), t) + packMid + l.Within(20, 16);
     }
 
@@ -128,19 +147,26 @@ public sealed partial class SandOracle
             return (state >> 8) / (float)(1 << 24);
         }
 
+        /// <summary>Returns a random place in a box around 0.</summary>
         public Vector2 Within(float wide, float high) => new((Next() - 0.5f) * wide, (Next() - 0.5f) * high);
     }
 
+    /// <summary>
+    /// Draws the flash of a piece that has just reached the middle one: its outline, a ring that spreads, and a glow.
+    /// </summary>
+    /// <param name="flight">Number of the piece's flight: 0 for the first, 1 for the second.</param>
+    /// <param name="age">Share of the flash that is over.</param>
     void Snap(int flight, float age)
     {
         if (snapDone <= flight) Sfx.At("oracle_snap", Assembly.X, Assembly.Y);
         snapDone = flight + 1;
         Outline(outline[H_MOVE_PART[flight]], Home(CENTER), Color.White, (1 - age) * 0.9f, ORDER_MAGIC);
-        Ring(Assembly, 4 + 24 * age, 0.85f, TEAL_HI, (1 - age) * 0.8f, ORDER_MAGIC);
+        Ring(Assembly, 4 + 24 * age, squash: 0.85f, TEAL_HI, (1 - age) * 0.8f, ORDER_MAGIC);
         Puff(Assembly, 14, Color.White, (1 - age) * 0.12f, ORDER_MAGIC);
     }
 
     /// <summary>Draws an ellipse of whole pixels, none of them twice.</summary>
+    /// <param name="squash">Height as a share of the width.</param>
     static void Ring(Vector2 middle, float radius, float squash, Color color, float alpha, int order)
     {
         int points = Math.Max(12, Maths.CeilInt(3 * Maths.PI * radius));

@@ -6,26 +6,33 @@ public sealed partial class SandOracle
     /// <summary>Alpha above which a pixel is glass.</summary>
     const int GLASS_ALPHA = 30;
 
-    /// <summary>Cracks in a glass, and shards of a burst.</summary>
-    const int CRACKS = 9, SHARDS = 70;
+    /// <summary>Number of cracks in a glass.</summary>
+    const int CRACKS = 9;
 
-    /// <summary>Motes of a burst, and those of the sinking apex.</summary>
-    const int BURST_MOTES = 14, APEX_MOTES = 18;
+    /// <summary>Shards and sparkling motes of a burst.</summary>
+    const int SHARDS = 70, BURST_MOTES = 14;
 
-    /// <summary>Pixels and seconds of one step of a crack.</summary>
+    /// <summary>Motes of dust under the stone above the eye, when that comes down.</summary>
+    const int APEX_MOTES = 18;
+
+    /// <summary>Pixels of one step of a crack, and seconds that it takes.</summary>
     const float CRACK_STEP = 1.4f, CRACK_DELAY = 0.045f;
 
     /// <summary>Seconds of the flash after a burst.</summary>
     const float BURST_FLASH = 0.35f;
     static readonly Color SAND_DUST = new Color32(210, 164, 98);
 
+    /// <summary>For each glass the pixels of its cracks, and the seconds after which each is seen.</summary>
     readonly List<(Vector2 At, float Delay)>[] cracks = new List<(Vector2, float)>[GLASSES];
     readonly bool[] broken = new bool[GLASSES];
+
+    /// <summary>The pixels of a glass's picture that are glass.</summary>
     bool[] glassMask;
 
     /// <summary>Width and height of a glass's picture.</summary>
     int gw, gh;
 
+    /// <summary>Place on a glass's picture that the eye's ray hits.</summary>
     Vector2 HitLocal => new(gw * 0.5f, gh * 0.75f);
     Vector2 GlassMid(int i) => GlassCorner(i) + new Vector2(gw, gh) / 2;
 
@@ -33,8 +40,10 @@ public sealed partial class SandOracle
 
     bool InGlass(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X < gw && at.Y < gh && glassMask[(int)at.X + gw * (int)at.Y];
 
+    /// <summary>Draws cracks that run from the hit to all sides.</summary>
     List<(Vector2, float)> Cracks()
     {
+        // Radians by which a crack turns at most at each step, and those of a sudden kink; the odds of one.
         const float WANDER = 0.45f, KINK = 0.9f, KINK_CHANCE = 0.12f;
         List<(Vector2, float)> points = [];
         for (int k = 0; k < CRACKS; k++)
@@ -52,6 +61,7 @@ public sealed partial class SandOracle
         return points;
     }
 
+    /// <summary>Draws the cracks in a glass under the ray, and then lets it burst.</summary>
     /// <param name="d">Seconds since the eye's shot.</param>
     void Shatter(int i, float d)
     {
@@ -62,9 +72,10 @@ public sealed partial class SandOracle
             if (flash > 0) P.Glow(GlassMid(i), 26, Color.White.WithAlpha(0.55f * flash), Band + L_PUPIL);
             return;
         }
+        float cracking = d - H_CRACK;
         foreach (var (at, delay) in cracks[i])
-            if (delay <= d - H_CRACK) P.Rect(GlassCorner(i) + at, Vector2.One, Color.White.WithAlpha(0.95f), Band + L_PUPIL);
-        float strain = (d - H_CRACK) * 0.07f * (0.5f + 0.5f * Maths.Sin(40 * Now)) + 0.04f;
+            if (delay <= cracking) P.Rect(GlassCorner(i) + at, Vector2.One, Color.White.WithAlpha(0.95f), Band + L_PUPIL);
+        float strain = cracking * 0.07f * (0.5f + 0.5f * Maths.Sin(40 * Now)) + 0.04f;
         P.Glow(GlassMid(i), 18, TEAL_HI.WithAlpha(strain), Band + L_PUPIL);
     }
 
@@ -73,7 +84,7 @@ public sealed partial class SandOracle
         broken[i] = true;
         var hit = GlassCorner(i) + HitLocal;
         Sfx.At("oracle_glass_burst", hit.X, hit.Y);
-        World.I.Shake(0.6f, 0.3f, hit.X, swell: false);
+        World.I.Shake(0.6f, time: 0.3f, hit.X, swell: false);
         int[] pixels = [.. Enumerable.Range(0, glassMask.Length).Where(k => glassMask[k])];
         for (int k = 0; k < SHARDS && pixels.Length > 0; k++)
         {
@@ -84,18 +95,19 @@ public sealed partial class SandOracle
             shards.Add(new() { P = at, V = speed, Life = R(4, 6), Spin = R(6, 16), Big = R(0, 1) < 0.55f, Clock = i });
         }
         for (int k = 0; k < BURST_MOTES; k++)
-            Motes.Emit(GlassMid(i), R(18, 36) * Around(default, 2.4f * k, 1, 0.8f), R(0.8f, 1.2f), Color.White, 1,
+            Motes.Emit(GlassMid(i), R(18, 36) * Around(default, 2.4f * k, 1, 0.8f), life: R(0.8f, 1.2f), Color.White, size: 1,
                 accel: Up(-40), twinkle: 10, order: Band + L_PUPIL, unlit: true);
     }
 
+    /// <summary>Blows up dust where the stone above the eye comes down.</summary>
     void ApexDust()
     {
         var seat = body.Position + Up(SandOracleKit.ApexY - APEX_DROP);
         for (int i = 0; i < APEX_MOTES; i++)
         {
             int side = i % 2 == 0 ? 1 : -1;
-            Motes.Emit(seat + new Vector2(side * (6 + 0.6f * i), 0), new(side * Vary(10, 26), Vary(4, 14)), Vary(0.6f, 1.1f),
-                SAND_DUST, 1, accel: Up(-30), order: Band + L_MAGIC + 1);
+            Motes.Emit(seat + new Vector2(side * (6 + 0.6f * i), 0), new(side * Vary(10, 26), Vary(4, 14)),
+                life: Vary(0.6f, 1.1f), SAND_DUST, size: 1, accel: Up(-30), order: Band + L_MAGIC + 1);
         }
         Sfx.At("oracle_apex_land", seat.X);
     }

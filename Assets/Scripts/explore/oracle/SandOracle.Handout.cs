@@ -2,12 +2,10 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// Chooses the backpack that the oracle makes, and hands it to the hero. What is seen meanwhile is the show, in other files.
+// Chooses the backpack that the oracle makes, and hands it to the hero. What is seen meanwhile is the show, which begins in
+// SandOracle.Show.cs.
 public sealed partial class SandOracle
 {
-    /// <summary>Seconds of the show: the old backpack falls, the new one sits, the beam is gone.</summary>
-    const float H_OLD = 28, H_SEAT_END = 30.2f, H_BEAM_GONE = 31.4f;
-
     /// <summary>Seconds for which the oracle waits for others to leave the dome.</summary>
     const float DOME_WAIT = 8;
 

@@ -31,11 +31,17 @@ public sealed partial class SandOracle
     /// </summary>
     const float QUAKE_TREMOR = 1.1f, QUAKE_RISE = 1.5f, QUAKE_THUMP = 1.8f, QUAKE_TAIL = 0.8f;
 
-    /// <summary>Seconds of that thump, and those for which the rise is still heard after its end.</summary>
-    const float THUMP = 0.6f, RISE_SOUND_TAIL = 2;
+    /// <summary>Seconds of that thump.</summary>
+    const float THUMP = 0.6f;
 
-    /// <summary>The apex above the eye: pixels and seconds of its bobbing, and pixels by which it sinks in the end.</summary>
-    const float APEX_BOB = 1.5f, APEX_BOB_T = 3.2f, APEX_DROP = 5;
+    /// <summary>Seconds for which the rise is still heard after its end.</summary>
+    const float RISE_SOUND_TAIL = 2;
+
+    /// <summary>Pixels and seconds in which the apex, the stone above the eye, bobs up and down.</summary>
+    const float APEX_BOB = 1.5f, APEX_BOB_T = 3.2f;
+
+    /// <summary>Pixels by which the apex sinks in the end.</summary>
+    const float APEX_DROP = 5;
 
     /// <summary>Pixels from the oracle at which a hero makes its eye look fully aside.</summary>
     const float PUPIL_LOOK = 220;
@@ -46,11 +52,13 @@ public sealed partial class SandOracle
     /// <summary>How much further the eye turns towards a glass or a backpack than towards a hero.</summary>
     const float PUPIL_AIM = 2;
 
-    /// <summary>
-    /// Seconds of the oracle's cooling: all of it, the lids' closing, and when and for how long the apex sinks.
-    /// </summary>
-    const float COOL = 4.8f, LIDS_SHUT = 2, SINK_AT = 1.6f, SINK = 1.4f;
+    /// <summary>Seconds in which the spent oracle cools, and in which its lids close.</summary>
+    const float COOL = 4.8f, LIDS_SHUT = 2;
 
+    /// <summary>Seconds of cooling after which the apex sinks, and those that this takes.</summary>
+    const float SINK_AT = 1.6f, SINK = 1.4f;
+
+    /// <summary>The surges in which the oracle rises: shares of the time from which and to which, and share of its way.</summary>
     static readonly (float From, float To, float Weight)[] SURGES =
         [(0, 0.27f, 0.32f), (0.36f, 0.63f, 0.34f), (0.72f, 0.97f, 0.34f)];
     static readonly Color COOL_TINT = new(0.76f, 0.76f, 0.8f);
@@ -70,6 +78,8 @@ public sealed partial class SandOracle
 
     /// <summary>Seconds for which the oracle has cooled. One that was saved spent has cooled down.</summary>
     float Cooled => State != Phase.Spent ? 0 : coolT0 < 0 ? COOL : WorldTime.Now - coolT0;
+
+    /// <summary>How far the apex has sunk, from 0 to 1.</summary>
     float Sink => Ease.Smooth((Cooled - SINK_AT) / SINK);
 
     void Wake()
@@ -89,8 +99,11 @@ public sealed partial class SandOracle
         return lift + Maths.Sin(Maths.Share(OVERSHOOT_FROM, 1, u) * Maths.PI) * OVERSHOOT / rise.Height;
     }
 
+    /// <summary>Returns how far the mound has crumbled at a time, from 0 to 1.</summary>
     static float Erosion(float t) => Ease.Smooth((t - CRUMBLE_AT) / CRUMBLE);
 
+    /// <summary>Plays the quakes and sounds of the rise.</summary>
+    /// <param name="t">Seconds since the waking.</param>
     void Rise(float t)
     {
         Quake(t < TREMOR ? 1 : t < RISEN ? 2 : t < RISEN + THUMP ? 3 : 4);
@@ -100,6 +113,7 @@ public sealed partial class SandOracle
         if (t >= END + EYE_OPEN) State = Phase.Awake;
     }
 
+    /// <summary>Lets the ground shake: 1 before the rise, 2 during it, 3 at its last thump, 4 afterwards.</summary>
     void Quake(int stage)
     {
         if (stage <= quake) return;
@@ -113,16 +127,20 @@ public sealed partial class SandOracle
     /// <summary>Returns the volume of the rise, which grows with its speed.</summary>
     float RiseGain(float t)
     {
+        // Seconds over which the speed is measured; the volumes at rest and right after the rise.
         const float AHEAD = 0.05f, QUIET = 0.35f, SETTLING = 0.6f;
-        return t < RISEN ? Maths.Lerp(QUIET, 1, (Lift(t + AHEAD) - Lift(t)) / AHEAD * RISE / SURGES.Length)
-            : Maths.Smooth(SETTLING, 0, (t - RISEN) / RISE_SOUND_TAIL);
+        if (t >= RISEN) return Maths.Smooth(SETTLING, 0, (t - RISEN) / RISE_SOUND_TAIL);
+        return Maths.Lerp(QUIET, 1, (Lift(t + AHEAD) - Lift(t)) / AHEAD * RISE / SURGES.Length);
     }
 
+    /// <summary>Places all parts as they are now.</summary>
     void Pose()
     {
         float t = State == Phase.Asleep ? 0 : WorldTime.Now - wokeAt, lift = Standing ? 1 : Lift(t), erosion = Erosion(t);
         body.LocalPosition = new(0, (lift - 1) * (rise.Height + 2));
         body.Active = lift > 0;
+
+        // How much of the heap at the foot is seen, and how strongly sand crumbles, from 0 to 1.
         float apron = (1 - Ease.Smooth((t - CRUMBLED) / APRON_FADE)) * erosion;
         float crumble = Maths.Clamp01(Math.Min(2 * (t - CRUMBLE_AT), (CRUMBLED - t) / 0.8f));
         rise.Show(State == Phase.Rising && t < END, t, erosion, apron, crumble);
@@ -140,12 +158,14 @@ public sealed partial class SandOracle
         foreach (var tablo in tabloSr) tablo.Color = tint;
     }
 
+    /// <summary>Lets the eye look at what the show is about, else at the hero.</summary>
     void MovePupil(Protagonist hero, float dt)
     {
-        float goal = HandoutAim - Eye is { } way ? way.X / Math.Max(1, way.Length()) * PUPIL_AIM
-            : hero == null ? 0 : (hero.X - X) / PUPIL_LOOK;
+        float goal = 0;
+        if (HandoutAim - Eye is { } way) goal = way.X / Math.Max(1, way.Length()) * PUPIL_AIM;
+        else if (hero != null) goal = (hero.X - X) / PUPIL_LOOK;
         look = Maths.Damp(look, Math.Clamp(goal, -1, 1), ref lookV, PUPIL_SMOOTH, dt);
-        pupilSr.Object.LocalPosition =
-            new(look * PupilTravel, EyeY + look * look * PupilArc - 0.5f - (pupilSr.Sprite?.Rect.H ?? 0) / 2);
+        float high = EyeY + look * look * PupilArc - 0.5f;
+        pupilSr.Object.LocalPosition = new(look * PupilTravel, high - (pupilSr.Sprite?.Rect.H ?? 0) / 2);
     }
 }

@@ -28,17 +28,28 @@ public sealed partial class SandOracle
 
     struct Shard
     {
-        /// <summary>Place and speed.</summary>
+        /// <summary>Place and velocity.</summary>
         public Vector2 P, V;
 
-        public float Age, Life, Spin;
-        public bool Big, Rest;
+        /// <summary>Seconds since the burst, and those after which the shard is gone.</summary>
+        public float Age, Life;
+
+        /// <summary>Speed of its glittering, in radians per second.</summary>
+        public float Spin;
+
+        /// <summary>Whether the shard is two pixels large.</summary>
+        public bool Big;
+
+        /// <summary>Whether it has come to rest.</summary>
+        public bool Rest;
 
         /// <summary>Index of the glass that the shard came from.</summary>
         public int Clock;
     }
 
     readonly List<Shard> shards = [];
+
+    /// <summary>For each glass whether its first shard has been heard to land.</summary>
     readonly bool[] shardsHit = new bool[GLASSES];
 
     /// <summary>For each pixel of the oracle's picture whether shards rest on it, and that picture's width and height.</summary>
@@ -49,8 +60,10 @@ public sealed partial class SandOracle
     bool[] SolidMask() =>
         Morph(Morph([.. Tex.Pixels(baseSr.Sprite, out sw, out sh).Select(pixel => pixel.A != 0)], erode: true), erode: false);
 
+    /// <summary>Shrinks a mask by two pixels on each side and one above and below, or grows it by as much.</summary>
     bool[] Morph(bool[] mask, bool erode)
     {
+        // Pixels around a pixel that are looked at, itself included.
         const int WINDOW = 5 * 3;
         var result = new bool[mask.Length];
         for (int i = 0; i < mask.Length; i++)
@@ -64,6 +77,7 @@ public sealed partial class SandOracle
         return result;
     }
 
+    /// <summary>Whether a shard can't be at a place of the world.</summary>
     bool Solid(Vector2 p)
     {
         var at = p - body.Position + baseSr.Sprite.PivotPixels;
@@ -83,6 +97,7 @@ public sealed partial class SandOracle
         }
     }
 
+    /// <summary>Lets a shard fly on, bounce off a wall, or land.</summary>
     void Fall(ref Shard shard, float dt)
     {
         shard.V.Y -= SHARD_G * dt;
@@ -96,9 +111,11 @@ public sealed partial class SandOracle
         }
     }
 
+    /// <summary>Lets a shard bounce. A slow one rests, or slides off if there is nothing under one side of it.</summary>
     void Land(ref Shard shard)
     {
-        if (shard.V.Y is < 0 and > -SLOW_FALL && Math.Abs(shard.V.X) < SLOW_DRIFT)
+        bool slow = shard.V.Y is < 0 and > -SLOW_FALL && Math.Abs(shard.V.X) < SLOW_DRIFT;
+        if (slow)
         {
             bool left = Solid(shard.P + new Vector2(-1, -1)), right = Solid(shard.P + new Vector2(1, -1));
             (shard.Rest, shard.V) = (left == right, new(left ? SLIDE : -SLIDE, 0));
@@ -112,9 +129,13 @@ public sealed partial class SandOracle
     void Draw(in Shard shard)
     {
         float twinkle = 0.5f + 0.5f * Maths.Sin(shard.Age * shard.Spin), fade = Math.Min(1, shard.Life - shard.Age);
-        var (color, corner) = (Color.Lerp(SHARD_LO, Color.White, shard.Rest ? 0.25f : twinkle), shard.P - new Vector2(0.5f));
+        var color = Color.Lerp(SHARD_LO, Color.White, shard.Rest ? 0.25f : twinkle);
+        var corner = shard.P - new Vector2(0.5f);
         P.Rect(corner, Vector2.One, color.WithAlpha(0.9f * fade), Band + L_PUPIL);
-        if (shard.Big)
-            P.Rect(corner + (twinkle > 0.5f ? Vector2.UnitX : Up(1)), Vector2.One, color.WithAlpha(0.7f * fade), Band + L_PUPIL);
+        if (!shard.Big) return;
+
+        // The second pixel of a large one lies beside the first or above it, by turns.
+        corner += twinkle > 0.5f ? Vector2.UnitX : Up(1);
+        P.Rect(corner, Vector2.One, color.WithAlpha(0.7f * fade), Band + L_PUPIL);
     }
 }

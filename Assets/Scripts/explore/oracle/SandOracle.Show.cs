@@ -2,14 +2,18 @@ using static Tarnwel.SandOracleKit;
 
 namespace Tarnwel;
 
-// The beginning of the show: the eye wakes and shoots the glasses one by one. Nothing in it changes play.
+// The show in which the oracle makes a backpack: this file holds its course, and its beginning, in which the eye wakes and shoots
+// the glasses one by one. The cloud of magic and the flight of the pieces have files of their own. Nothing in it changes play.
 public sealed partial class SandOracle
 {
-    /// <summary>Seconds of the show at which the gaze ends, and for which each of its rings lasts.</summary>
-    const float H_GAZE_END = 2.8f, RING_LIFE = 1.4f;
+    /// <summary>Seconds for which each ring of the waking eye spreads.</summary>
+    const float RING_LIFE = 1.4f;
 
-    /// <summary>Seconds from a shot to the cracks, to the burst and to the ray's end, and of the ray's fading.</summary>
-    const float H_CRACK = 0.4f, H_BURST = 1.4f, H_RAY_OFF = 1.7f, RAY_FADE = 0.3f;
+    /// <summary>Seconds from a shot to the first cracks, and to the burst of the glass.</summary>
+    const float H_CRACK = 0.4f, H_BURST = 1.4f;
+
+    /// <summary>Seconds from a shot to the ray's end, and those in which the ray comes and fades.</summary>
+    const float H_RAY_OFF = 1.7f, RAY_FADE = 0.3f;
 
     /// <summary>Alpha up to which nothing is drawn.</summary>
     const float FAINTEST = 0.01f;
@@ -17,7 +21,8 @@ public sealed partial class SandOracle
     /// <summary>Radians of a full turn.</summary>
     const float TURN = 2 * Maths.PI;
 
-    static readonly float[] GAZE_RINGS = [0.3f, 1.3f], H_SHOT = [3, 5.8f, 8.6f];
+    /// <summary>Times of the show at which rings spread from the eye.</summary>
+    static readonly float[] GAZE_RINGS = [0.3f, 1.3f];
     static readonly Color TEAL = new Color32(64, 200, 214), TEAL_HI = new Color32(160, 236, 255);
 
     /// <summary>
@@ -25,7 +30,7 @@ public sealed partial class SandOracle
     /// </summary>
     Random fx;
 
-    /// <summary>Number of shots and of snaps that have been heard.</summary>
+    /// <summary>Number of shots, and of pieces snapping into place, that have been heard.</summary>
     int gazeDone, snapDone;
 
     static float Now => WorldTime.Now;
@@ -58,6 +63,8 @@ public sealed partial class SandOracle
         Sfx.At("oracle_wake", X);
     }
 
+    /// <summary>Draws a moment of the show.</summary>
+    /// <param name="t">Seconds since the show began.</param>
     void Spectacle(float t, float dt)
     {
         if (t <= H_GAZE_END + 1) Gaze(t);
@@ -67,29 +74,38 @@ public sealed partial class SandOracle
         if (t is >= H_BEAM and < H_BEAM_GONE) Beam(t);
     }
 
+    /// <summary>Draws a shining pixel.</summary>
     static void Dot(Vector2 at, Color color, float alpha, int order)
     {
         if (alpha > FAINTEST)
             P.Rect(at - new Vector2(0.5f), Vector2.One, color.WithAlpha(Math.Min(alpha, 1)), order, unlit: true);
     }
 
+    /// <summary>Returns the point of an ellipse at an angle.</summary>
     static Vector2 Around(Vector2 middle, float angle, float rx, float ry) =>
         middle + Maths.Direction(angle) * new Vector2(rx, ry);
 
+    /// <summary>
+    /// Draws the waking eye: a glow, two rings of dots that spread from it, and a light that runs over the counters.
+    /// </summary>
     void Gaze(float t)
     {
         const int RING_DOTS = 90;
-        P.Glow(Eye, 9, TEAL_HI.WithAlpha(Ease.Smooth(t / 0.8f) * (1 - Ease.Smooth(t - H_GAZE_END)) * 0.45f), Band + L_MAGIC);
+        const float SWEEP_AT = 0.8f;
+        float glow = Ease.Smooth(t / 0.8f) * (1 - Ease.Smooth(t - H_GAZE_END)) * 0.45f;
+        P.Glow(Eye, 9, TEAL_HI.WithAlpha(glow), Band + L_MAGIC);
         foreach (float start in GAZE_RINGS)
         {
             float age = (t - start) / RING_LIFE, radius = 6 + 70 * Ease.Smooth(age);
-            for (int k = 0; k < RING_DOTS && age is >= 0 and < 1; k++)
+            if (age is < 0 or >= 1) continue;
+            for (int k = 0; k < RING_DOTS; k++)
                 Dot(Around(Eye, TURN * k / RING_DOTS, radius, radius * 0.7f), TEAL_HI, (1 - age) * 0.7f, Band + L_MAGIC);
         }
-        if ((t - 0.8f) / RING_LIFE is >= 0 and <= 1.2f and var across) Sweep(across);
+        if ((t - SWEEP_AT) / RING_LIFE is >= 0 and <= 1.2f and var across) Sweep(across);
     }
 
-    /// <summary>Runs a light over the three tablos.</summary>
+    /// <summary>Runs a light over the three counters (tablos) above the glasses, from left to right.</summary>
+    /// <param name="across">Where the light is: 0 at the left end, 1 at the right one.</param>
     void Sweep(float across)
     {
         int columns = GLASSES * TickX.Length;
@@ -98,26 +114,29 @@ public sealed partial class SandOracle
             var (i, column) = Math.DivRem(k, TickX.Length);
             float bright = (1 - 8 * Math.Abs(across - (float)k / columns)) * 0.8f;
             for (int row = 0; row < TickH[column]; row++)
-                Dot(body.Position + new Vector2(Clocks[i] + TickX[column], TickY + row + 0.5f), Color.White, bright,
-                    Band + L_GLASS);
+            {
+                var tick = body.Position + new Vector2(Clocks[i] + TickX[column], TickY + row + 0.5f);
+                Dot(tick, Color.White, bright, Band + L_GLASS);
+            }
         }
     }
 
-    /// <param name="d">Seconds since the eye's shot.</param>
+    /// <summary>Draws the eye's ray on a glass, and what it does to that.</summary>
+    /// <param name="d">Seconds since the ray hit; below 0 before.</param>
     void Shot(int i, float d)
     {
         if (d is >= 0 and < H_RAY_OFF) Ray(i, d);
         if (d >= H_CRACK) Shatter(i, d);
     }
 
+    /// <summary>Draws the ray: a line of dots that swings faster and wider until the glass bursts.</summary>
     void Ray(int i, float d)
     {
         var hit = GlassCorner(i) + HitLocal;
         if (gazeDone <= i) Sfx.At("oracle_gaze", hit.X, hit.Y);
         gazeDone = i + 1;
-        float strength = Ease.Smooth(d / RAY_FADE) * (1 - Ease.Smooth((d - H_BURST) / RAY_FADE)),
-            strain = Maths.Clamp01(d / H_BURST);
-        float length = (hit - Pupil).Length();
+        float strength = Ease.Smooth(d / RAY_FADE) * (1 - Ease.Smooth((d - H_BURST) / RAY_FADE));
+        float strain = Maths.Clamp01(d / H_BURST), length = (hit - Pupil).Length();
         Vector2 from = Pupil, ahead = (hit - from) / length, aside = new(-ahead.Y, ahead.X);
         for (int step = 0; step < length; step++)
         {

@@ -18,9 +18,10 @@ public sealed partial class SandOracle : Entity
     /// <summary>Number of sorting bands that oracles take in turn.</summary>
     const int PROP_SLOTS = 40;
 
-    /// <summary>Sorting orders of the oracle's layers, counted from its band.</summary>
+    /// <summary>Sorting orders of the oracle's layers, counted from its band, from the back to the front.</summary>
     const int L_BACK = 2, L_SAND = 3, L_BASE = 4, L_BOARD = 5, L_GLASS = 6, L_PUPIL = 7, L_LIDS = 8, L_MOUND = 10, L_MAGIC = 30;
 
+    /// <summary>Slows the world when a hero meets the oracle for the first time.</summary>
     readonly UpgradeSlow meet = new("oracle", OWNER);
     readonly SpriteRenderer[] glass = new SpriteRenderer[GLASSES], sand = new SpriteRenderer[GLASSES];
     readonly OraclePour[] pour = new OraclePour[GLASSES];

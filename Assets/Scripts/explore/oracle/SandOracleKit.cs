@@ -3,19 +3,29 @@ namespace Tarnwel;
 /// <summary>The measures of the sand oracle, in pixels from its middle and the ground.</summary>
 public static partial class SandOracleKit
 {
-    /// <summary>Size of the oracle's sheets, and width and height of its platform.</summary>
-    public const int CanvasW = 288, CanvasH = 222, Width = 272, PlatformTop = 17;
+    /// <summary>Width and height of the oracle's sheets.</summary>
+    public const int CanvasW = 288, CanvasH = 222;
 
-    /// <summary>Lower and upper end of a sand glass, and the height of the axle on which it turns.</summary>
+    /// <summary>Width and height of its platform.</summary>
+    public const int Width = 272, PlatformTop = 17;
+
+    /// <summary>Heights of a sand glass's lower and upper end, and of the axle on which it turns.</summary>
     public const int GlassBottom = 34, GlassTop = 110, GlassAxle = 73;
 
-    /// <summary>Place of the glass that stands, and the height of the ticks above it.</summary>
-    public const float GlassX = 0.5f, GlassY = GlassBottom, TickY = 119;
+    /// <summary>Place of a glass, from the middle of its clock and from the ground.</summary>
+    public const float GlassX = 0.5f, GlassY = GlassBottom;
 
-    /// <summary>
-    /// Place of the oracle's peak, heights of its eye and its lids, and how far the pupil moves to the side and down.
-    /// </summary>
-    public const float ApexX = 0, ApexY = 180, EyeY = 159.5f, LidsY = 154, PupilTravel = 4, PupilArc = 1;
+    /// <summary>Height of the ticks above the glasses.</summary>
+    public const float TickY = 119;
+
+    /// <summary>Place of the stone that hovers above the eye, the oracle's apex.</summary>
+    public const float ApexX = 0, ApexY = 180;
+
+    /// <summary>Heights of the eye's middle and of its lids.</summary>
+    public const float EyeY = 159.5f, LidsY = 154;
+
+    /// <summary>Pixels that the pupil moves to the side, and that it then moves up.</summary>
+    public const float PupilTravel = 4, PupilArc = 1;
 
     /// <summary>Places of the three glasses' middles.</summary>
     public static readonly float[] Clocks = [-80, 0, 80];
@@ -26,6 +36,7 @@ public static partial class SandOracleKit
     /// <summary>Ticks in each column of a tablo.</summary>
     public static readonly int[] TickH = [1, 2, 3, 4, 5, 6, 5, 4, 3, 2, 1];
 
+    /// <summary>Colours of the ticks in each row, from below.</summary>
     public static readonly Color32[] TickRows =
         [new(42, 110, 116), new(42, 110, 116), new(68, 158, 158), new(68, 158, 158), new(126, 212, 202), new(126, 212, 202)];
 

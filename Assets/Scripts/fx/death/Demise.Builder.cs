@@ -5,11 +5,8 @@ namespace Tarnwel;
 public sealed partial class Demise
 {
     /// <summary>
-    /// A mesh of quads in the making. The shader moves each quad by itself, from four values at its corners:
-    /// a: second of its birth, seconds of its life (for a piece its spin), size, kind;
-    /// b: place and velocity at the start;
-    /// c: for a piece only, offset of the corner and cell of the picture;
-    /// d: x of the wall that it will hit and whether there is one, and the ground's height where it lands.
+    /// A mesh of quads in the making: a quad for each piece of the body, spark or drop of blood. The shader moves each by itself.
+    /// What it needs for that lies in four values, a to d, at each corner.
     /// </summary>
     public sealed class Builder
     {
@@ -38,8 +35,23 @@ public sealed partial class Demise
 
         readonly List<Vector3> pos = new(ROOM);
         readonly List<Vector2> uv = new(ROOM);
-        readonly List<Vector4> a = new(ROOM), b = new(ROOM), c = new(ROOM), d = new(ROOM);
         readonly List<Color32> col = new(ROOM);
+
+        /// <summary>Second of the quad's birth, seconds of its life (for a piece: its spin), size, kind.</summary>
+        readonly List<Vector4> a = new(ROOM);
+
+        /// <summary>Place (x, y) and velocity (z, w) at the quad's birth.</summary>
+        readonly List<Vector4> b = new(ROOM);
+
+        /// <summary>
+        /// For a piece only: offset of this corner from its middle (x, y), and its column and row in the sheet (z, w).
+        /// </summary>
+        readonly List<Vector4> c = new(ROOM);
+
+        /// <summary>
+        /// The end of its flight: x of the wall that it will hit, 1 if there is one, height of the ground there.
+        /// </summary>
+        readonly List<Vector4> d = new(ROOM);
 
         Builder() { }
 
@@ -52,15 +64,17 @@ public sealed partial class Demise
         /// <summary>Adds a piece of a picture.</summary>
         /// <param name="cell">Column and row of the piece in the sheet, both counted in pieces.</param>
         /// <param name="size">Side of a piece in texels.</param>
-        /// <param name="omega">Spin in radians per second.</param>
+        /// <param name="birth">Second at which the piece comes off.</param>
+        /// <param name="v">Its velocity then.</param>
+        /// <param name="omega">Its spin in radians per second.</param>
         public void Piece(Frame f, Vector2 cell, float size, float birth, Vector2 v, float omega)
         {
             var middle = (cell + new Vector2(0.5f)) * size;
             var from = f.World(middle);
             var end = EndOf(from, v);
-            foreach (var k in CORNERS)
+            foreach (var corner in CORNERS)
             {
-                var texel = f.Within(middle + size * REACH * (2 * k - Vector2.One));
+                var texel = f.Within(middle + size * REACH * (2 * corner - Vector2.One));
                 var at = f.World(texel);
                 var uv = texel / new Vector2(f.Tex.Width, f.Tex.Height);
                 Vertex(at, uv, a: new(birth, omega, size / 2, 0), b: new(from, v.X, v.Y), c: new(at - from, cell.X, cell.Y),
@@ -68,20 +82,28 @@ public sealed partial class Demise
             }
         }
 
+        /// <param name="kind"><see cref="BIT"/>, <see cref="SPARK"/> or <see cref="MOTE"/>.</param>
+        /// <param name="birth">Second at which the particle appears.</param>
+        /// <param name="life">Seconds for which it is seen.</param>
+        /// <param name="size">Side in pixels.</param>
+        /// <param name="v">Its velocity at first.</param>
         public void Particle(int kind, float birth, float life, float size, Vector2 from, Vector2 v, Color32 color)
         {
             var end = kind == MOTE ? default : EndOf(from, v);
-            foreach (var k in CORNERS)
-                Vertex(from, k, a: new(birth, life, size, kind), b: new(from, v.X, v.Y), c: default, d: end, color);
+            foreach (var corner in CORNERS)
+                Vertex(from, corner, a: new(birth, life, size, kind), b: new(from, v.X, v.Y), c: default, d: end, color);
         }
 
         /// <summary>Adds the whole picture, with some room for flames.</summary>
+        /// <param name="side">Texels of room to each side.</param>
+        /// <param name="top">Texels of room above.</param>
         /// <param name="local">True if the mesh hangs on the picture's object and moves with it.</param>
         public void Whole(Frame f, float side, float top, bool local)
         {
-            foreach (var k in CORNERS)
+            foreach (var corner in CORNERS)
             {
-                var texel = new Vector2(k.X > 0 ? f.Rect.Right + side : f.Rect.X - side, k.Y > 0 ? f.Rect.Top + top : f.Rect.Y);
+                float x = corner.X > 0 ? f.Rect.Right + side : f.Rect.X - side, y = corner.Y > 0 ? f.Rect.Top + top : f.Rect.Y;
+                var texel = new Vector2(x, y);
                 var at = local ? f.Local(texel) : f.World(texel);
                 var uv = texel / new Vector2(f.Tex.Width, f.Tex.Height);
                 Vertex(at, uv, a: new(0, 0, 0, WHOLE), b: default, c: default, d: default, new(255, 255, 255));
@@ -89,16 +111,18 @@ public sealed partial class Demise
         }
 
         /// <summary>Adds n drops of blood.</summary>
-        /// <param name="angle">Direction in which they fly, in radians.</param>
-        /// <param name="big">Share of the drops that are big.</param>
+        /// <param name="angle">Direction in which most of them fly, in radians.</param>
+        /// <param name="speed">Pixels per second of the fastest.</param>
+        /// <param name="spread">How far they fan out, 1 for some 70° to each side.</param>
+        /// <param name="big">Share of the drops that are two pixels large.</param>
         public void Blood(Vector2 at, float angle, float speed, int n, float spread, float big, float birth)
         {
             for (int i = 0; i < n; i++)
             {
-                float off = SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f, k = Vary(0.25f, 1);
+                float off = SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f, haste = Vary(0.25f, 1);
                 var color = AnyBlood();
-                Particle(BIT, birth, Vary(1.3f, 2.6f), SharedRandom.Value < big ? 2 : 1, at,
-                    Maths.Direction(angle + off * 1.3f * spread) * k * speed, color);
+                Particle(BIT, birth, life: Vary(1.3f, 2.6f), size: SharedRandom.Value < big ? 2 : 1, at,
+                    Maths.Direction(angle + off * 1.3f * spread) * haste * speed, color);
             }
         }
 

@@ -1,8 +1,11 @@
 namespace Tarnwel;
 
-// Bodies that burn away: from the wound of a laser outward, or in flames from the top down.
+// Bodies that burn away: from the wound of a laser outward, or in flames from the top down. They fall to the ground meanwhile.
 public sealed partial class Demise
 {
+    /// <summary>Modes of the material.</summary>
+    const float MODE_LASER = 1, MODE_FIRE = 2;
+
     static readonly Color32 MOLTEN = new(255, 244, 210), ROSE = new(236, 108, 196);
     static readonly Color COLD = new(0.75f, 0.9f, 1);
 
@@ -11,7 +14,16 @@ public sealed partial class Demise
     {
         landAt = Maths.Sqrt(2 * drop / GRAVITY) + BURN_THROUGH;
         foreach (var f in frames) BurnFrom(f, f.Within(f.Pixel(hit)), parts);
+        SprayFromWound(parts);
+        FallToAshes(parts);
+        glints.Add(new(At: 0, Dur: 0.12f, Radius: S(14), Power: 0.9f, hit, COLD));
+        Shine(BLAZE, peak: 1.2f, end: BURN_THROUGH + 0.3f);
+        life = landAt + 2.2f;
+    }
 
+    /// <summary>Adds molten sparks that fly from the wound, back toward the shooter.</summary>
+    void SprayFromWound(Builder parts)
+    {
         float back = hit.X > body.Center.X ? 0 : Maths.PI;
         for (int i = N(40); i > 0; i--)
         {
@@ -19,6 +31,13 @@ public sealed partial class Demise
             parts.Particle(Builder.SPARK, birth: Vary(0, 0.55f), life: Vary(0.25f, 0.5f), size: 1, hit,
                 Maths.Direction(angle) * V(Vary(40, 120)) + new Vector2(0, 30), SharedRandom.Value < 0.6f ? MOLTEN : ROSE);
         }
+    }
+
+    /// <summary>
+    /// Adds what is seen where the burnt body lands: ashes that whirl up, some that lie there, and a few embers.
+    /// </summary>
+    void FallToAshes(Builder parts)
+    {
         for (int i = N(30) - 1; i >= 0; i--)
         {
             var at = new Vector2(Vary(body.X, body.Right), 1);
@@ -29,23 +48,23 @@ public sealed partial class Demise
             if (i % 8 == 0)
                 parts.Particle(Builder.SPARK, birth: landAt + Vary(0.1f, 0.6f), life: 0.7f, size: 1, at, default, FIRE[2]);
         }
-        glints.Add(new(At: 0, Dur: 0.12f, Radius: S(14), Power: 0.9f, hit, COLD));
-        Shine(BLAZE, peak: 1.2f, end: BURN_THROUGH + 0.3f);
-        life = landAt + 2.2f;
     }
 
     /// <summary>
     /// Burns a picture away from the wound outward. The fire reaches the farthest corner before the body falls.
     /// </summary>
+    /// <param name="wound">Place of the wound in the sheet, in texels.</param>
     void BurnFrom(Frame f, Vector2 wound, Builder parts)
     {
         var far = Vector2.Max(wound - new Vector2(f.Rect.X, f.Rect.Y), new Vector2(f.Rect.Right, f.Rect.Top) - wound);
         float speed = (far.Length() + 10) / BURN_THROUGH;
         var m = New(f);
-        m.Values.Set("_Mode", 1f);
+        m.Values.Set("_Mode", MODE_LASER);
         m.Values.Set("_Hit", new Vector4(wound, 0, 0));
-        m.Values.Set("_Fall", new Vector4(BURN_THROUGH, drop, landAt, speed));
+        SetFall(m, at: BURN_THROUGH, landAt, speed);
         ShowWhole(f, m, side: 0, top: 0, "demise laser");
+
+        // Ashes rise and embers fall from each place as the fire reaches it.
         for (int i = N(30) - 1; i >= 0; i--)
         {
             var px = f.RandomOpaque();
@@ -61,9 +80,13 @@ public sealed partial class Demise
     {
         landAt = Maths.Sqrt(2 * drop / GRAVITY);
         foreach (var f in frames) BurnDown(f, parts);
+
+        // The burst at the moment of death.
         for (int i = N(40); i > 0; i--)
             parts.Particle(Builder.SPARK, birth: 0, life: Vary(0.4f, 0.9f), size: 1, body.Center,
                 Maths.Direction(Vary(0.2f, Maths.PI - 0.2f)) * V(Vary(30, 120)), Hot());
+
+        // Ashes that stay on the ground, and burning drops that fall there.
         for (int i = N(10) - 1; i >= 0; i--)
         {
             float x = Vary(body.X, body.Right);
@@ -79,19 +102,39 @@ public sealed partial class Demise
     /// <summary>Burns a picture away from the top down. Embers leave it where it is burning, so the top's come first.</summary>
     void BurnDown(Frame f, Builder parts)
     {
+        // Share of an ember's delay that its height decides; the rest is chance.
+        const float BY_HEIGHT = 0.55f, BY_CHANCE = 0.45f;
         var m = New(f);
-        m.Values.Set("_Mode", 2f);
-        m.Values.Set("_Fall", new Vector4(0, drop, -1, 1));
-        m.Values.Set(S_BURN, new Vector4(1.2f, 0, 1, 0));
+        m.Values.Set("_Mode", MODE_FIRE);
+        SetFall(m, at: 0);
+        SetBurn(m, burnt: 0, flames: 1);
         ShowWhole(f, m, side: 3, top: 14, "demise fire");
         for (int i = N(40); i > 0; i--)
         {
             var px = f.RandomOpaque();
-            float birth = (SharedRandom.Value * 0.45f + (1 - (px.Y - f.Rect.Y) / Math.Max(f.Rect.H, 1)) * 0.55f) * BURN_OUT;
+            float fromTop = 1 - (px.Y - f.Rect.Y) / Math.Max(f.Rect.H, 1);
+            float birth = (SharedRandom.Value * BY_CHANCE + fromTop * BY_HEIGHT) * BURN_OUT;
             var at = f.World(px) - new Vector2(0, Math.Min(drop, GRAVITY / 2 * birth * birth));
             parts.Particle(Builder.MOTE, birth, life: Vary(0.4f, 0.9f), size: 1, at, new(Vary(-8, 8), Vary(10, 34)),
                 SharedRandom.Value < 0.5f ? FIRE[SharedRandom.Range(1, 4)] : ASH[1]);
         }
+    }
+
+    /// <summary>Tells a material how the body falls.</summary>
+    /// <param name="at">Second at which it begins to fall.</param>
+    /// <param name="lands">Second at which it lands. Only the burn of a laser needs this.</param>
+    /// <param name="spread">Texels per second at which that burn spreads.</param>
+    void SetFall(Material m, float at, float lands = -1, float spread = 1) =>
+        m.Values.Set("_Fall", new Vector4(at, drop, lands, spread));
+
+    /// <summary>Tells a material how a body burns in flames.</summary>
+    /// <param name="burnt">Share of the body that is burnt away; more than 1 is past the end.</param>
+    /// <param name="flames">Strength of the flames, from 0 to 1.</param>
+    static void SetBurn(Material m, float burnt, float flames)
+    {
+        // How charred what is left looks.
+        const float CHARRED = 1.2f;
+        m.Values.Set(S_BURN, new Vector4(CHARRED, burnt, flames, 0));
     }
 
     /// <summary>Shows a whole picture, with room for flames beside it and above it.</summary>

@@ -7,8 +7,10 @@ public sealed partial class Demise
     /// </summary>
     public sealed class Frame
     {
-        /// <summary>Tries to find an opaque pixel at random.</summary>
+        /// <summary>How often <see cref="RandomOpaque"/> tries to find an opaque pixel.</summary>
         const int TRIES = 12;
+
+        /// <summary>Texels per unit that count at least, so that nothing is divided by 0.</summary>
         const float LEAST_PPU = 0.01f;
 
         public readonly Texture Tex;
@@ -40,28 +42,33 @@ public sealed partial class Demise
             if (Tarnwel.Tex.Pixels(r.Sprite, ref room, out w, out _)) pixels = room;
         }
 
-        // px is a place in the sheet, in texels.
+        /// <summary>Returns the place of a texel on the picture's own object.</summary>
+        /// <param name="px">Place in the sheet.</param>
         public Vector2 Local(Vector2 px)
         {
             var p = (px - new Vector2(Rect.X, Rect.Y) - Pivot) / Ppu;
             return Flip ? p with { X = -p.X } : p;
         }
 
+        /// <summary>Returns the place of a texel in the world.</summary>
         public Vector2 World(Vector2 px) => Vector2.Transform(Local(px), toWorld);
 
         /// <summary>Returns the texel that shows a place in the world.</summary>
         public Vector2 Pixel(Vector2 world)
         {
-            var l = Vector2.Transform(world, toLocal);
-            return (Flip ? l with { X = -l.X } : l) * Ppu + new Vector2(Rect.X, Rect.Y) + Pivot;
+            var local = Vector2.Transform(world, toLocal);
+            return (Flip ? local with { X = -local.X } : local) * Ppu + new Vector2(Rect.X, Rect.Y) + Pivot;
         }
 
         /// <summary>Moves a texel into the picture if it lies outside.</summary>
         public Vector2 Within(Vector2 px) => new(Math.Clamp(px.X, Rect.X, Rect.Right), Math.Clamp(px.Y, Rect.Y, Rect.Top));
 
-        public bool Opaque(int x, int y) =>
-            x >= Rect.X && x < Rect.Right && y >= Rect.Y && y < Rect.Top
-                && (pixels == null || pixels[x - (int)Rect.X + (y - (int)Rect.Y) * w].A != 0);
+        /// <summary>Whether a texel belongs to the picture and isn't clear.</summary>
+        public bool Opaque(int x, int y)
+        {
+            if (x < Rect.X || x >= Rect.Right || y < Rect.Y || y >= Rect.Top) return false;
+            return pixels == null || pixels[x - (int)Rect.X + (y - (int)Rect.Y) * w].A != 0;
+        }
 
         /// <summary>A random opaque pixel of the body; the picture's middle when there is hardly any.</summary>
         public Vector2 RandomOpaque()

@@ -16,17 +16,21 @@ public sealed partial class Demise
     /// </summary>
     void Bullets(List<Frame> frames, Builder parts)
     {
+        // Radius in texels of every third hole, and of the others.
+        const float LARGE = 2.4f, SMALL = 1.5f;
         int dir = body.Center.X >= hit.X ? 1 : -1, shots = Math.Max(N(10), FEWEST_SHOTS);
+
+        // For each picture its holes, as the material wants them (place, radius, time), and their number.
         var holes = new Vector4[frames.Count][];
         var count = new int[frames.Count];
         for (int i = 0; i < holes.Length; i++) holes[i] = new Vector4[HOLES];
-        for (int j = 0; j < shots; j++)
+        for (int shot = 0; shot < shots; shot++)
         {
             int i = AnyBySize(frames);
             if (count[i] == HOLES) continue;
-            float birth = j * HOLE_EVERY;
+            float birth = shot * HOLE_EVERY;
             var px = frames[i].RandomOpaque();
-            holes[i][count[i]++] = new(px, j % 3 == 0 ? 2.4f : 1.5f, birth);
+            holes[i][count[i]++] = new(px, shot % 3 == 0 ? LARGE : SMALL, birth);
             Pierce(frames[i].World(px), dir, birth, parts);
         }
         parts.Blood(body.Center, angle: Maths.PI / 2, speed: V(60), n: N(16), spread: 0.7f, big: 0.3f, SPLIT);
@@ -35,7 +39,8 @@ public sealed partial class Demise
             var m = New(frames[i]);
             m.Values.Set("_Holes", holes[i]);
             m.Values.Set("_HoleN", count[i]);
-            Pieces(frames[i], m, Math.Max(Math.Max(body.W, body.H) * frames[i].Ppu / 2.2f, 8), SPLIT, blast: false, hit, parts);
+            float cell = Math.Max(Math.Max(body.W, body.H) * frames[i].Ppu / 2.2f, 8);
+            Pieces(frames[i], m, cell, birth: SPLIT, blast: false, hit, parts);
         }
         DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center, r: S(4), grow: S(10), life: 0.4f, alpha: 0.35f, rise: 0, drift: 0,
             order - 1);
@@ -43,6 +48,8 @@ public sealed partial class Demise
     }
 
     /// <summary>Adds what a bullet makes fly out of the body, most of it on the far side.</summary>
+    /// <param name="dir">Direction in which the bullet flies, −1 or 1.</param>
+    /// <param name="birth">Second at which it hits.</param>
     void Pierce(Vector2 at, int dir, float birth, Builder parts)
     {
         glints.Add(new(birth, Dur: 0.11f, Radius: S(9), Power: 1, at, SHOT));
@@ -76,17 +83,14 @@ public sealed partial class Demise
     {
         var origin = new Vector2(body.X + body.W * (hit.X > body.Center.X ? 0.7f : 0.3f), body.Y - 4);
         foreach (var f in frames)
-            Pieces(f, New(f), Math.Clamp(f.Ppu * Maths.Sqrt(body.W * body.H / 24), 6, 14), 0, blast: true, origin, parts);
+        {
+            float cell = Math.Clamp(f.Ppu * Maths.Sqrt(body.W * body.H / 24), 6, 14);
+            Pieces(f, New(f), cell, birth: 0, blast: true, origin, parts);
+        }
+        float away = body.Center.X >= hit.X ? 0.5f : Maths.PI - 0.5f;
         parts.Blood(body.Center, angle: Maths.PI / 2, speed: V(210), n: N(90), spread: 1.5f, big: 0.4f, birth: 0);
-        parts.Blood(body.Center, angle: body.Center.X >= hit.X ? 0.5f : Maths.PI - 0.5f, speed: V(170), n: N(30), spread: 0.5f,
-            big: 0.4f, birth: 0);
-        var core = origin + new Vector2(0, 6);
-        for (int i = N(18); i > 0; i--)
-            parts.Particle(Builder.SPARK, birth: 0, life: Vary(0.25f, 0.5f), size: 1, core,
-                Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * V(130), Hot());
-        for (int i = N(8); i > 0; i--)
-            parts.Particle(Builder.BIT, birth: 0, life: Vary(0.5f, 0.9f), size: 1, core, new(Vary(-60, 60), Vary(20, 90)), Ash());
-        glints.Add(new(At: 0, Dur: 0.22f, Radius: S(40), Power: 1.4f, origin + new Vector2(0, 8), BLAZE));
+        parts.Blood(body.Center, angle: away, speed: V(170), n: N(30), spread: 0.5f, big: 0.4f, birth: 0);
+        Fireball(origin, parts);
         for (int i = N(5); i > 0; i--)
             DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center + new Vector2(Vary(-10, 10), Vary(-6, 8)), r: S(4), grow: S(26),
                 life: 0.6f, alpha: 0.42f, rise: 6, drift: 0, order - 1);
@@ -97,12 +101,28 @@ public sealed partial class Demise
         life = Math.Max(life, 3.4f);
     }
 
+    /// <summary>Adds the sparks, ashes and flash of an explosion.</summary>
+    void Fireball(Vector2 origin, Builder parts)
+    {
+        var core = origin + new Vector2(0, 6);
+        for (int i = N(18); i > 0; i--)
+            parts.Particle(Builder.SPARK, birth: 0, life: Vary(0.25f, 0.5f), size: 1, core,
+                Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * V(130), Hot());
+        for (int i = N(8); i > 0; i--)
+            parts.Particle(Builder.BIT, birth: 0, life: Vary(0.5f, 0.9f), size: 1, core, new(Vary(-60, 60), Vary(20, 90)), Ash());
+        glints.Add(new(At: 0, Dur: 0.22f, Radius: S(40), Power: 1.4f, origin + new Vector2(0, 8), BLAZE));
+    }
+
     /// <summary>Cuts a picture into pieces that fall, or are thrown away from a place. Each splashes where it lands.</summary>
+    /// <param name="cell">Side of a piece in texels.</param>
+    /// <param name="birth">Second at which the pieces part.</param>
+    /// <param name="blast">Whether they are thrown; such pieces also bounce.</param>
     void Pieces(Frame f, Material m, float cell, float birth, bool blast, Vector2 from, Builder parts)
     {
+        int left = CellOf(f.Rect.X), right = CellOf(f.Rect.Right - 1), low = CellOf(f.Rect.Y), top = CellOf(f.Rect.Top - 1);
         var pieces = Builder.Begin();
-        for (int cy = (int)MathF.Floor(f.Rect.Y / cell); cy <= (int)MathF.Floor((f.Rect.Top - 1) / cell); cy++)
-            for (int cx = (int)MathF.Floor(f.Rect.X / cell); cx <= (int)MathF.Floor((f.Rect.Right - 1) / cell); cx++)
+        for (int cy = low; cy <= top; cy++)
+            for (int cx = left; cx <= right; cx++)
             {
                 if (!HasInk(f, cx, cy, cell)) continue;
                 var middle = f.World(new Vector2(cx + 0.5f, cy + 0.5f) * cell);
@@ -119,6 +139,8 @@ public sealed partial class Demise
         m.Values.Set("_Bounce", blast ? 1f : 0);
         m.Values.Set("_Hold", blast ? 0.3f : 0.35f);
         Show(pieces.Bake("demise pieces"), m, f.Order);
+
+        int CellOf(float texel) => (int)MathF.Floor(texel / cell);
     }
 
     /// <summary>Velocity of a piece that an explosion throws away.</summary>
@@ -147,6 +169,7 @@ public sealed partial class Demise
         int Probe(int c, int i) => (int)MathF.Floor((c - 0.3f + 0.32f * i) * cell);
     }
 
+    // Random colours.
     static Color32 Hot() => FIRE[SharedRandom.Range(0, 3)];
     static Color32 Ash() => ASH[SharedRandom.Range(0, ASH.Length)];
 }

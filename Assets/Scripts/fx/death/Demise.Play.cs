@@ -18,8 +18,9 @@ public sealed partial class Demise
     static readonly int S_T = Shaders.Id("_T"), S_JERK = Shaders.Id("_Jerk"), S_BURN = Shaders.Id("_Burn");
 
     /// <summary>A short flash on the body.</summary>
-    /// <param name="At">Second at which it begins.</param>
+    /// <param name="At">Second at which the flash begins.</param>
     /// <param name="Dur">Seconds for which it lasts.</param>
+    /// <param name="Power">Its strength at first.</param>
     readonly record struct Glint(float At, float Dur, float Radius, float Power, Vector2 Pos, Color Col);
 
     readonly List<Glint> glints = [];
@@ -30,7 +31,7 @@ public sealed partial class Demise
     /// <summary>Strength of the glow at first, and the second at which it ends.</summary>
     float glowPeak, glowEnd;
 
-    /// <summary>Puffs of smoke that are due.</summary>
+    /// <summary>Puffs of smoke that are due; the fraction waits for the next frame.</summary>
     float smokeAcc;
 
     protected override void OnFrame()
@@ -42,18 +43,27 @@ public sealed partial class Demise
         {
             m.Values.Set(S_T, clock);
             m.Values.Set(S_JERK, jerk);
-            if (harm == Harm.Fire) m.Values.Set(S_BURN, new Vector4(1.2f, burnt, Math.Max(1 - burnt, 0), 0));
+            if (harm == Harm.Fire) SetBurn(m, burnt, flames: Math.Max(1 - burnt, 0));
         }
-        if (Painter.I != null)
-            foreach (var g in glints)
-                if (g.At <= clock && clock < g.At + g.Dur)
-                    Flash.Burst(g.Pos, g.Radius, g.Col, order + 2, g.Power * (1 - (clock - g.At) / g.Dur), soft: true);
+        if (Painter.I != null) ShowGlints();
         if (glow.Lives()) glow.Intensity = glowPeak * Maths.Clamp01(1 - clock / glowEnd);
         Smoke(dt);
         if (clock >= life) Object.Discard();
     }
 
+    void ShowGlints()
+    {
+        foreach (var glint in glints)
+        {
+            float age = clock - glint.At;
+            if (glint.At > clock || clock >= glint.At + glint.Dur) continue;
+            Flash.Burst(glint.Pos, glint.Radius, glint.Col, order + 2, glint.Power * (1 - age / glint.Dur), soft: true);
+        }
+    }
+
     /// <summary>Lights up the surroundings of the body.</summary>
+    /// <param name="peak">Strength of the light at first.</param>
+    /// <param name="end">Second at which it is gone.</param>
     void Shine(Color color, float peak, float end)
     {
         (glowPeak, glowEnd) = (peak, end);
@@ -64,34 +74,52 @@ public sealed partial class Demise
     /// <summary>Pixels by which the last bullet pushes the body aside now.</summary>
     float Jerk()
     {
-        int n = (int)(clock / HOLE_EVERY);
-        return Math.Max(1 - (clock - n * HOLE_EVERY) / 0.04f, 0) * 1.5f * (n % 2 == 1 ? -0.6f : 1);
+        // Seconds in which a push dies away, and its pixels. Every other one goes back, but less far.
+        const float DIES = 0.04f, PUSH = 1.5f, BACK = -0.6f;
+        int bullet = (int)(clock / HOLE_EVERY);
+        return Math.Max(1 - (clock - bullet * HOLE_EVERY) / DIES, 0) * PUSH * (bullet % 2 == 1 ? BACK : 1);
     }
 
     /// <summary>Adds the smoke of a body that burns.</summary>
     void Smoke(float dt)
     {
-        bool fire = harm == Harm.Fire;
-        if (!fire && harm != Harm.Laser || clock >= (fire ? 1.8f : 2.15f)) return;
-        float falling = fire ? clock : Math.Max(clock - BURN_THROUGH, 0);
-        float fallen = Math.Min(drop, GRAVITY / 2 * falling * falling);
-        smokeAcc += dt * scale * (fire ? 24 : clock < 1.05f ? 11 : 6);
-        for (; smokeAcc >= 1; smokeAcc--)
+        if (harm == Harm.Fire) SmokeOfFire(dt);
+        else if (harm == Harm.Laser) SmokeOfLaser(dt);
+    }
+
+    /// <summary>Adds black smoke above what is left of the body.</summary>
+    void SmokeOfFire(float dt)
+    {
+        // Seconds for which the body smokes, and puffs per second.
+        const float SMOKES = 1.8f, RATE = 24;
+        if (clock >= SMOKES) return;
+        float left = Math.Max(1 - clock / BURN_OUT, 0.1f), low = body.Y - Fallen(clock);
+        for (smokeAcc += dt * scale * RATE; smokeAcc >= 1; smokeAcc--)
         {
-            float x = Vary(body.X + 0.15f * body.W, body.X + 0.85f * body.W);
-            if (fire)
-            {
-                float left = Math.Max(1 - clock / BURN_OUT, 0.1f),
-                    y = Math.Max(body.Y - fallen + Vary(0.6f, 1.1f) * body.H * left, 2);
-                DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(x, y), r: S(Vary(3, 4.6f)), grow: S(9), life: Vary(1.4f, 2.2f),
-                    alpha: 0.5f, rise: Vary(30, 50), drift: 7, order + 2);
-            }
-            else
-            {
-                float y = clock > landAt + 0.3f ? Vary(0, 5) : Vary(body.Y, body.Top) - fallen;
-                DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, new(x, y), r: S(Vary(2.4f, 3.6f)), grow: S(10), life: Vary(1.4f, 2.2f),
-                    alpha: 0.45f, rise: Vary(26, 46), drift: 5, order - 1);
-            }
+            float x = AnyX(), y = Math.Max(low + Vary(0.6f, 1.1f) * body.H * left, 2);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(x, y), r: S(Vary(3, 4.6f)), grow: S(9), life: Vary(1.4f, 2.2f),
+                alpha: 0.5f, rise: Vary(30, 50), drift: 7, order + 2);
         }
     }
+
+    /// <summary>Adds grey smoke behind the body, and then behind its ashes on the ground.</summary>
+    void SmokeOfLaser(float dt)
+    {
+        // Seconds for which the body smokes, and for which it does so strongly; puffs per second then and later.
+        const float SMOKES = 2.15f, STRONG = 1.05f, RATE = 11, LATER = 6;
+        if (clock >= SMOKES) return;
+        float fallen = Fallen(Math.Max(clock - BURN_THROUGH, 0));
+        for (smokeAcc += dt * scale * (clock < STRONG ? RATE : LATER); smokeAcc >= 1; smokeAcc--)
+        {
+            float x = AnyX(), y = clock > landAt + 0.3f ? Vary(0, 5) : Vary(body.Y, body.Top) - fallen;
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, new(x, y), r: S(Vary(2.4f, 3.6f)), grow: S(10), life: Vary(1.4f, 2.2f),
+                alpha: 0.45f, rise: Vary(26, 46), drift: 5, order - 1);
+        }
+    }
+
+    /// <summary>A random place along the body, not too near to its ends.</summary>
+    float AnyX() => Vary(body.X + 0.15f * body.W, body.X + 0.85f * body.W);
+
+    /// <summary>Pixels by which the body has come down after falling for some seconds.</summary>
+    float Fallen(float seconds) => Math.Min(drop, GRAVITY / 2 * seconds * seconds);
 }

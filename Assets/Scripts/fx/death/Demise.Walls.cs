@@ -1,5 +1,6 @@
 namespace Tarnwel;
 
+// Where the parts of a body end their flight. This is worked out when they are thrown, since the shader knows no walls.
 public sealed partial class Demise
 {
     /// <summary>Pixels from the middle of a wall to its face.</summary>
@@ -20,7 +21,10 @@ public sealed partial class Demise
             if (wall.Lives() && wall.Solid) walls.Add(new(wall.X, wall.TopY));
     }
 
-    /// <summary>Where the flight of a part ends: the wall that it will hit, and the ground's height where it lands.</summary>
+    /// <summary>
+    /// Returns where the flight of a part ends: x of the wall that it will hit, 1 if there is one, and the ground's height where
+    /// it lands.
+    /// </summary>
     static Vector4 EndOf(Vector2 from, Vector2 v) => new(Bounce(from, v), GroundAt(from.X + v.X * FallTime(from, v)), 0);
 
     /// <summary>
@@ -38,13 +42,14 @@ public sealed partial class Demise
     static Vector2 Bounce(Vector2 from, Vector2 v)
     {
         if (walls.Count == 0 || Math.Abs(v.X) < 0.5f) return default;
-        float lands = FallTime(from, v) + 0.05f;
-        float dir = v.X >= 0 ? 1 : -1, nearest = float.PositiveInfinity;
+        float lands = FallTime(from, v) + 0.05f, dir = v.X >= 0 ? 1 : -1, nearest = float.PositiveInfinity;
         Vector2 found = default;
         foreach (var wall in walls)
         {
             float face = wall.X - dir * FACE, far = dir * (face - from.X), t = far / Math.Abs(v.X);
-            if (far < 0 || far >= nearest || t > lands || from.Y + v.Y * t - GRAVITY / 2 * t * t >= wall.Y) continue;
+            if (far < 0 || far >= nearest || t > lands) continue;
+            bool over = from.Y + v.Y * t - GRAVITY / 2 * t * t >= wall.Y;
+            if (over) continue;
             (nearest, found) = (far, new(face, 1));
         }
         return found;

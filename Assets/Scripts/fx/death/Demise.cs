@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Shows how a creature falls apart when it dies, by what killed it. Its pictures become meshes in which every piece and particle
-/// is described once. The material's shader moves them; this class only tells it the time.
+/// Shows how a creature falls apart when it dies, by what killed it: bullets shoot it to pieces, an explosion tears it, a laser
+/// or fire burns it away. Its pictures become meshes in which every piece and particle is described once. The material's shader
+/// moves them; this class only tells it the time.
 /// </summary>
 public sealed partial class Demise : Component
 {
@@ -18,7 +19,7 @@ public sealed partial class Demise : Component
     /// <summary>Most deaths that are shown at once.</summary>
     const int MAX_LIVE = 18;
 
-    /// <summary>Downward pull on everything that flies off, in pixels per second squared.</summary>
+    /// <summary>Downward pull on all that flies off, in pixels per second squared.</summary>
     const float GRAVITY = 330;
 
     public static readonly Color32[]
@@ -52,8 +53,12 @@ public sealed partial class Demise : Component
 
     /// <summary>Second at which the remains reach the ground.</summary>
     float landAt;
+
+    /// <summary>The box around the body, and the place where it was hit.</summary>
     Rect body;
     Vector2 hit;
+
+    /// <summary>Sorting order and layer of the body's foremost picture.</summary>
     int order;
     string layer;
 
@@ -128,6 +133,7 @@ public sealed partial class Demise : Component
                 Math.Min(body.X, box.X), Math.Min(body.Y, box.Y), Math.Max(body.Right, box.Right), Math.Max(body.Top, box.Top));
             (order, layer) = (Math.Max(order, r.Order), r.SortingLayer);
         }
+        // Clear rows below the body don't count.
         float lowest = Tex.InkBottom(layers);
         drop = Math.Max(float.IsNaN(lowest) ? body.Y : lowest, 0);
         scale = Scale(body.W, body.H);

@@ -8,10 +8,16 @@ public sealed partial class Blast
         /// <summary>Name of the cloud's sheet.</summary>
         public string Sheet;
 
-        /// <summary>Seconds: of the cloud, of the whole blast, and of its flash.</summary>
-        public float Cloud, Life, FlashTime;
+        /// <summary>Seconds for which the cloud is seen.</summary>
+        public float Cloud;
 
-        /// <summary>Dust that runs off along the ground: its seconds, and how far it gets.</summary>
+        /// <summary>Seconds of the whole blast.</summary>
+        public float Life;
+
+        /// <summary>Seconds of the fireball.</summary>
+        public float FlashTime;
+
+        /// <summary>Seconds for which dust runs off along the ground, and pixels that it gets.</summary>
         public float WaveTime, WaveReach;
 
         /// <summary>Seconds for which sparks fly.</summary>
@@ -26,11 +32,20 @@ public sealed partial class Blast
         /// <summary>The shake of the views: pixels and seconds.</summary>
         public float ShakeAmp, ShakeTime;
 
-        /// <summary>The light on everything near: its strength, and its reach as a factor.</summary>
-        public float Light, LightScale;
+        /// <summary>Strength of the light on everything near.</summary>
+        public float Light;
 
-        /// <summary>The white blink at first: its seconds, its opacity over the views, and the light that it adds.</summary>
-        public float BlinkTime, BlinkScreen, BlinkLight;
+        /// <summary>Reach of that light, as a factor.</summary>
+        public float LightScale;
+
+        /// <summary>Seconds of the white blink at the beginning.</summary>
+        public float BlinkTime;
+
+        /// <summary>Opacity with which the blink covers the views at first.</summary>
+        public float BlinkScreen;
+
+        /// <summary>Light that the blink adds at first.</summary>
+        public float BlinkLight;
     }
 
     public static readonly Caliber

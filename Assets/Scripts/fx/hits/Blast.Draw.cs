@@ -15,6 +15,8 @@ public sealed partial class Blast
             if (life[i] > 0) painter.Rect(pos[i], new(size[i]), color.WithAlpha(Maths.Clamp01(2 * life[i])), WAVE, unlit: true);
     }
 
+    /// <summary>Draws the fireball: a glow with a white disc in it, both growing.</summary>
+    /// <param name="left">Share of its time that is left.</param>
     void DrawFlash(Painter painter, float left)
     {
         if (left <= 0) return;
@@ -24,7 +26,10 @@ public sealed partial class Blast
         painter.Circle(at + new Vector2(0, 10 * s), s * (5 + 24 * (1 - left)), white, FLASH, unlit: true);
     }
 
-    /// <summary>Draws dust that runs off both ways, ever slower and higher.</summary>
+    /// <summary>
+    /// Draws dust that runs off both ways, ever slower and higher: on each side three clouds, the largest in front.
+    /// </summary>
+    /// <param name="gone">Share of its time that is over.</param>
     void DrawWave(Painter painter, float gone)
     {
         if (gone >= 1) return;

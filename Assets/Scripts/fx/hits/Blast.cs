@@ -12,7 +12,7 @@ public sealed partial class Blast : Component
     /// <summary>Seconds between two sparks.</summary>
     const float SPARK_GAP = 0.04f;
 
-    /// <summary>Downward pull on the bits.</summary>
+    /// <summary>Downward pull on the bits, in pixels per second squared.</summary>
     const float GRAVITY = 170;
 
     /// <summary>Pixels around the blast from which pollen is blown away.</summary>
@@ -25,13 +25,16 @@ public sealed partial class Blast : Component
     Caliber cal;
     Vector2 at;
 
-    /// <summary>Seconds since the blast began, and until the next sparks.</summary>
-    float t, sparkT;
+    /// <summary>Seconds since the blast began.</summary>
+    float t;
+
+    /// <summary>Seconds until the next sparks.</summary>
+    float sparkT;
     SpriteRenderer cloud;
     Sprite[] frames;
     Light2D glow;
 
-    // The flying bits: each has one index into all these arrays.
+    // The flying bits: each has one index into all these arrays. life counts the seconds that are left.
     Vector2[] pos, vel;
     float[] life, size;
 
@@ -78,6 +81,7 @@ public sealed partial class Blast : Component
         if (frame < frames.Length) cloud.Sprite = frames[frame];
         else cloud.Enabled = false;
 
+        // The light: a blink at first, then fire that dies down, then embers while the cloud is seen.
         float blink = t < cal.BlinkTime ? (1 - t / cal.BlinkTime) * (1 - t / cal.BlinkTime) : 0;
         float burning = 3.4f * Maths.Exp(-3.2f * t / cal.Size), embers = 0.7f * Maths.Clamp01(1 - t / cal.Cloud);
         if (glow.Lives()) glow.Intensity = cal.Light * (blink * cal.BlinkLight + burning + embers);
@@ -103,6 +107,8 @@ public sealed partial class Blast : Component
             vel[i].Y -= GRAVITY * dt;
             pos[i] += vel[i] * dt;
             if (pos[i].Y >= at.Y + 1 || vel[i].Y >= 0) continue;
+
+            // The bit has landed, and bounces.
             pos[i].Y = at.Y + 1;
             vel[i] *= new Vector2(0.6f, -0.35f);
         }

@@ -6,7 +6,7 @@ public sealed partial class Boom
     /// <summary>Seconds for which the part lies there before it fades, and in which it fades.</summary>
     const float FLY_HOLD = 0.5f, FLY_FADE = 0.6f;
 
-    /// <summary>Downward pull on the part.</summary>
+    /// <summary>Downward pull on the part, in pixels per second squared.</summary>
     const float FLY_GRAVITY = 276;
 
     /// <summary>Seconds between two drops of its trail.</summary>
@@ -23,11 +23,14 @@ public sealed partial class Boom
 
     /// <summary>Seconds until the next drop of the trail.</summary>
     float trailClock;
+
+    /// <summary>How often the part has touched the ground.</summary>
     int flyBounces;
 
     /// <summary>Seconds since the part came to rest; −1 while it flies.</summary>
     float flyRest = -1;
 
+    /// <summary>Flings off the smallest part.</summary>
     void BeginFlyer(List<Part> parts)
     {
         var part = parts.MinBy(p => p.Area);
@@ -65,10 +68,12 @@ public sealed partial class Boom
             World.I.DragDust(foot, dir: -1, strength: 0.3f);
             return;
         }
+        // The part bounces.
         flyVel *= new Vector2(0.5f, -0.3f);
         World.I.DragDust(foot, Maths.Side(flyVel.X), strength: 0.25f);
     }
 
+    /// <summary>Leaves smoke behind a machine's part, and drops behind a creature's.</summary>
     void Trail(float dt)
     {
         for (trailClock -= dt; trailClock <= 0; trailClock += TRAIL_GAP)

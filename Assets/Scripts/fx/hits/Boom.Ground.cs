@@ -5,8 +5,14 @@ public sealed partial class Boom
 {
     const int POOL_ORDER = 319;
 
-    /// <summary>Seconds in which the pool spreads, and in which the embers in it go out.</summary>
-    const float SPREAD_TIME = 0.35f, EMBER_TIME = 1.5f;
+    /// <summary>Seconds in which the pool spreads.</summary>
+    const float SPREAD_TIME = 0.35f;
+
+    /// <summary>Seconds in which the embers in a machine's pool go out.</summary>
+    const float EMBER_TIME = 1.5f;
+
+    /// <summary>Number of the pool's higher spots that gleam or glow.</summary>
+    const int GLINTS = 2;
 
     /// <summary>Seconds before the pool shows, and seconds for which it stays.</summary>
     float poolDelay, poolHold;
@@ -14,10 +20,10 @@ public sealed partial class Boom
     /// <summary>World x of the pool's middle, and half its width.</summary>
     float poolX, poolHalf;
 
-    /// <summary>Dust that runs off: its seconds, and how far it gets.</summary>
+    /// <summary>Seconds for which dust runs off to both sides, and pixels that it gets.</summary>
     float waveTime, waveReach;
 
-    /// <summary>Higher spots of the pool; X counts from its middle.</summary>
+    /// <summary>Higher spots of the pool: pixels from its middle, and width.</summary>
     (float X, float Width)[] blobs;
 
     /// <summary>Prepares the pool. It shows when the first drops have fallen.</summary>
@@ -38,6 +44,8 @@ public sealed partial class Boom
         waveReach = Vary(24, 44) * scale * power;
     }
 
+    /// <summary>Draws a flat puddle, some higher spots on it, and glints on those.</summary>
+    /// <param name="left">Opacity, which falls from 1 to 0 in the pool's last second.</param>
     void DrawPool(Painter painter, float left)
     {
         if (left <= 0) return;
@@ -50,7 +58,7 @@ public sealed partial class Boom
         {
             float width = Math.Max(1, Maths.Round(spread * blobs[i].Width)), x = poolX + spread * blobs[i].X;
             painter.Rect(new(Maths.Round(x - width / 2), FLOOR + 0.75f), new(width, 0.75f), color, POOL_ORDER);
-            if (i < 2) painter.Rect(new(Maths.Round(x), FLOOR + 0.75f), Vector2.One, glint, POOL_ORDER + 1, unlit: true);
+            if (i < GLINTS) painter.Rect(new(Maths.Round(x), FLOOR + 0.75f), Vector2.One, glint, POOL_ORDER + 1, unlit: true);
         }
     }
 
@@ -66,6 +74,8 @@ public sealed partial class Boom
         return tint.WithAlpha(gleam * 0.55f * left);
     }
 
+    /// <summary>Draws two clouds of dust on each side.</summary>
+    /// <param name="gone">Share of the wave's time that is over.</param>
     void DrawWave(Painter painter, float gone)
     {
         float left = 1 - gone;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Short lights: a ring of dots, rays, later pops, electric arcs.
+// Short lights: a ring of dots that spreads, rays that shoot out, smaller bursts that follow (pops), and electric arcs.
 public sealed partial class Boom
 {
     /// <summary>Seconds for which a pop is seen.</summary>
@@ -12,24 +12,40 @@ public sealed partial class Boom
     /// <summary>Seconds for which the ring, the rays and the arcs are seen; 0 for a burst without them.</summary>
     float ringTime, rayTime, arcTime;
 
-    /// <summary>The ring: its radius, its height as a share of its width, and the turn of its dots, 0 to 1.</summary>
-    float ringR, ringSquash, ringTwist;
+    /// <summary>Radius of the ring in pixels when it has spread.</summary>
+    float ringR;
+
+    /// <summary>Height of the ring as a share of its width.</summary>
+    float ringSquash;
+
+    /// <summary>Turn of the ring's dots, as a share of the way from one to the next.</summary>
+    float ringTwist;
     int ringDots;
 
-    /// <summary>Seconds until the arcs take another shape.</summary>
-    float arcClock;
-    int arcCount;
+    /// <summary>The rays: angles in radians, lengths in pixels.</summary>
     (float Angle, float Length)[] rays;
     PopInfo[] pops = [];
 
     /// <summary>The points of all arcs, one arc after the other.</summary>
     Vector2[] arcs;
 
+    /// <summary>Number of arcs that are seen now.</summary>
+    int arcCount;
+
+    /// <summary>Seconds until the arcs take another shape.</summary>
+    float arcClock;
+
+    /// <summary>A small burst that follows the large one.</summary>
     struct PopInfo
     {
-        /// <summary>Second at which it pops, and its radius.</summary>
-        public float At, Size;
+        /// <summary>Second at which it flashes.</summary>
+        public float At;
+
+        /// <summary>Radius of its flash in pixels.</summary>
+        public float Size;
         public Vector2 Pos;
+
+        /// <summary>Whether its particles have been thrown.</summary>
         public bool Fired;
     }
 
@@ -62,6 +78,7 @@ public sealed partial class Boom
         }
     }
 
+    /// <param name="gone">Share of the ring's time that is over.</param>
     void DrawRing(Painter painter, float gone)
     {
         float left = 1 - gone, r = ringR * (1 - left * left * left);
@@ -75,15 +92,18 @@ public sealed partial class Boom
     }
 
     /// <summary>Draws rays that shoot out until their tails catch up.</summary>
+    /// <param name="gone">Share of their time that is over.</param>
     void DrawRays(Painter painter, float gone)
     {
-        float left = 1 - gone;
+        // Pixels from the middle at which rays begin.
+        const float START = 3;
+        float left = 1 - gone, head = 1 - left * left, tail = Maths.Clamp01(1.3f * gone * gone);
         var color = (Machine ? HOT : PALE).WithAlpha(0.9f * left);
         foreach (var (angle, length) in rays)
         {
             var way = Maths.Direction(angle);
-            var outer = at + way * (3 * scale + (1 - left * left) * length);
-            var inner = at + way * (3 * scale + Maths.Clamp01(1.3f * gone * gone) * length);
+            var outer = at + way * (START * scale + head * length);
+            var inner = at + way * (START * scale + tail * length);
             if (outer.Y < FLOOR || Vector2.DistanceSquared(outer, inner) < 0.5f) continue;
             painter.PixelLine(inner, outer, color, HIGH, unlit: true);
         }
@@ -102,6 +122,7 @@ public sealed partial class Boom
         }
     }
 
+    /// <summary>Throws a pop's particles: hot sparks and a puff of smoke, or drops.</summary>
     void FirePop(Vector2 pos)
     {
         if (Machine)
@@ -116,6 +137,7 @@ public sealed partial class Boom
                 accel: new(0, -120), drag: 1, order: LOW, unlit: true);
     }
 
+    /// <param name="left">Share of the arcs' time that is left.</param>
     void DrawArcs(Painter painter, float dt, float left)
     {
         arcClock -= dt;
@@ -145,7 +167,8 @@ public sealed partial class Boom
             for (int j = 0; j < ARC_POINTS; j++)
             {
                 bool end = j is 0 or ARC_POINTS - 1;
-                arcs[i * ARC_POINTS + j] = from + along * j / (ARC_POINTS - 1) + (end ? default : aside * Vary(-3, 3) * scale);
+                var kink = end ? default : aside * Vary(-3, 3) * scale;
+                arcs[i * ARC_POINTS + j] = from + along * j / (ARC_POINTS - 1) + kink;
             }
         }
     }

@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class Boom
 {
-    /// <summary>What a burst can be made of.</summary>
+    /// <summary>
+    /// What a burst can be made of. Chunks are pieces of the body's pictures, Spores specks that rise, Pops small bursts that
+    /// follow, Arcs electric ones, Wave is dust that runs along the ground, and Flyer a part of the body that is flung off whole.
+    /// </summary>
     [Flags]
     public enum Mix
     {
@@ -15,6 +18,8 @@ public sealed partial class Boom
 
     /// <summary>Most draws to reach these numbers.</summary>
     const int TRIES = 64;
+
+    // How likely each effect is.
 
     static readonly (Mix Part, float Chance)[]
         CREATURE =
@@ -40,6 +45,7 @@ public sealed partial class Boom
         return tiny ? Roll(TINY, allowed, min: 1, max: 2) : Roll(Machine ? MACHINE : CREATURE, allowed, MIX_MIN, MIX_MAX);
     }
 
+    /// <summary>Draws effects from a table, at least min and at most max of those that are allowed.</summary>
     static Mix Roll((Mix Part, float Chance)[] table, Mix allowed, int min, int max)
     {
         var taken = Mix.None;

@@ -1,13 +1,20 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Shows how the body of a creature or a machine bursts: a few effects out of many, another choice each time. Its particles go
-/// to the shared <see cref="Motes"/>; the rest it draws itself.
+/// Shows how the body of a creature or a machine bursts: a few effects out of many (<see cref="Mix"/>), another choice each time.
+/// Creatures burst in purple drops and spores, machines in sparks and smoke. Particles go to the shared <see cref="Motes"/>; the
+/// rest is drawn here.
 /// </summary>
 public sealed partial class Boom : Component
 {
-    /// <summary>Downward pull on drops.</summary>
+    /// <summary>Downward pull on drops, in pixels per second squared.</summary>
     const float GRAVITY = 240;
+
+    /// <summary>Height of the ground.</summary>
+    const float FLOOR = 0;
+
+    /// <summary>Height in pixels of a body that has effects of the usual size.</summary>
+    const float USUAL_HEIGHT = 30;
 
     /// <summary>Pixels above the ground from which a burst sends no wave along the ground.</summary>
     const float WAVE_HEIGHT = 30;
@@ -15,8 +22,11 @@ public sealed partial class Boom : Component
     /// <summary>Seconds for which the glow lasts.</summary>
     const float GLOW_TIME = 0.6f;
 
-    /// <summary>Sorting orders of the effects, from the back to the front.</summary>
-    const int BEHIND = 7518, DROPS = BEHIND + 1, SMOKE_ORDER = 7599, LOW = 7601, MID = LOW + 1, HIGH = MID + 1;
+    /// <summary>Sorting orders of what flies behind other effects.</summary>
+    const int BEHIND = 7518, DROPS = BEHIND + 1, SMOKE_ORDER = 7599;
+
+    /// <summary>Sorting orders of lights and sparks, from the back to the front.</summary>
+    const int LOW = 7601, MID = LOW + 1, HIGH = MID + 1;
 
     /// <summary>A picture of the dying body.</summary>
     /// <param name="Area">Area of its frame in pixels.</param>
@@ -27,16 +37,17 @@ public sealed partial class Boom : Component
     Mix mix;
     Vector2 at;
 
-    /// <summary>Height of the ground.</summary>
-    const float FLOOR = 0;
+    /// <summary>Size of the body, 1 for a usual one.</summary>
+    float scale = 1;
 
-    /// <summary>scale: size of the body, 1 for a usual one. power: strength of this burst.</summary>
-    float scale = 1, power = 1;
+    /// <summary>Strength of this burst, 0.7 to 1.3.</summary>
+    float power = 1;
 
-    /// <summary>
-    /// lean: side to which most pieces fly. wind: pixels per second at which smoke drifts. Both are negative to the left.
-    /// </summary>
-    float lean, wind;
+    /// <summary>Side to which most pieces fly, from −1 (left) to 1.</summary>
+    float lean;
+
+    /// <summary>Pixels per second at which smoke drifts; negative to the left.</summary>
+    float wind;
 
     /// <summary>Two colours that this burst mixes.</summary>
     Color tint, tint2;
@@ -60,7 +71,7 @@ public sealed partial class Boom : Component
     {
         (at, kind) = (point, k);
         var parts = PartsOf(body, out float height);
-        scale = tiny ? 0.35f : Math.Clamp(height / 30, 0.5f, 1.6f);
+        scale = tiny ? 0.35f : Math.Clamp(height / USUAL_HEIGHT, 0.5f, 1.6f);
         (power, lean, wind) = (Vary(0.7f, 1.3f), Vary(-1, 1), Vary(-8, 8));
         (tint, tint2) = (Tint(kind), Tint(kind));
         mix = Choose(tiny, parts.Count, at.Y - FLOOR > WAVE_HEIGHT * scale);
@@ -75,29 +86,34 @@ public sealed partial class Boom : Component
         if (Has(Mix.Arcs)) Last(arcTime = Vary(0.3f, 0.7f));
         if (Has(Mix.Wave)) BeginWave();
         if (Has(Mix.Flyer)) BeginFlyer(parts);
-        if (!tiny && SharedRandom.Value < (Machine ? 0.65f : 0.5f)) BeginGlow();
+        float glowOdds = Machine ? 0.65f : 0.5f;
+        if (!tiny && SharedRandom.Value < glowOdds) BeginGlow();
     }
 
-    /// <summary>Returns the pictures that can be seen of a body. height: how high it is.</summary>
+    /// <summary>Returns the pictures that can be seen of a body.</summary>
+    /// <param name="height">Height of the body in pixels.</param>
     static List<Part> PartsOf(Component body, out float height)
     {
+        // Opacity and area in pixels below which a picture doesn't count.
+        const float FAINT = 0.2f, SPECK = 12;
         var parts = new List<Part>();
         float low = float.PositiveInfinity, high = float.NegativeInfinity;
         if (body.Lives())
             foreach (var r in body.Object.GetAll<SpriteRenderer>())
             {
-                if (!r.Enabled || !r.Sprite.Lives() || r.Color.A < 0.2f || Aurora.IsGlow(r)) continue;
+                if (!r.Enabled || !r.Sprite.Lives() || r.Color.A < FAINT || Aurora.IsGlow(r)) continue;
                 var size = r.Sprite.Rect.Size;
-                if (size.X * size.Y < 12) continue;
+                if (size.X * size.Y < SPECK) continue;
                 int ink = Tex.Ink(r.Sprite).First;
                 float foot = ink < 0 ? 0 : (ink - r.Sprite.PivotPixels.Y) / r.Sprite.PixelsPerUnit * r.Object.WorldScale.Y;
                 parts.Add(new(r.Sprite, r.Object.Position, r.FlipX, size.X * size.Y, foot));
                 (low, high) = (Math.Min(low, r.Bounds.Y), Math.Max(high, r.Bounds.Top));
             }
-        height = parts.Count > 0 ? high - low : 30;
+        height = parts.Count > 0 ? high - low : USUAL_HEIGHT;
         return parts;
     }
 
+    /// <summary>Lights up the surroundings.</summary>
     void BeginGlow()
     {
         glowPeak = Vary(0.9f, 1.6f) * power;

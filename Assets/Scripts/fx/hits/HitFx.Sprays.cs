@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Sprays of motes that fly out of a wound.
 public static partial class HitFx
 {
-    /// <summary>Downward pull on blood, sparks and ash.</summary>
+    /// <summary>Downward pull on blood, sparks and ash, in pixels per second squared.</summary>
     const float FALL = 330, SPARK_FALL = 132, ASH_FALL = 165;
 
     static Color Fire => Demise.FIRE[SharedRandom.Range(0, 3)];
@@ -18,6 +18,10 @@ public static partial class HitFx
     }
 
     /// <summary>Sprays drops that fall to the ground and lie there for a moment.</summary>
+    /// <param name="angle">Direction in which most of them fly, in radians.</param>
+    /// <param name="spread">How far they fan out, 1 for some 70° to each side.</param>
+    /// <param name="life">Factor on the seconds for which they are seen.</param>
+    /// <param name="big">Share of the drops that are two pixels large.</param>
     static void Blood(Vector2 at, float angle, float speed, int n, float spread, int order, float life = 1, float big = 0.15f)
     {
         for (; n > 0; n--)
@@ -29,6 +33,8 @@ public static partial class HitFx
         }
     }
 
+    /// <param name="slow">Least speed.</param>
+    /// <param name="fast">Greatest speed.</param>
     /// <param name="away">Side from which the sparks fly off, −1 or 1; 0 if they fly all around.</param>
     static void Sparks(Vector2 at, int n, float slow, float fast, int away, int order)
     {
@@ -42,6 +48,8 @@ public static partial class HitFx
 
     /// <summary>A random angle, mostly to the side that lies opposite of "away".</summary>
     static float Aside(int away) => (away > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
+
+    /// <param name="away">Side to which the ash flies, −1 or 1; 0 if it flies all around.</param>
     static void Ash(Vector2 at, int n, int away, int order)
     {
         for (; n > 0; n--)

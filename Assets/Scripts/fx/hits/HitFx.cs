@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class HitFx
 {
-    /// <summary>Effects that may start in one frame; a blast counts as BLAST_COST of them.</summary>
+    /// <summary>Number of effects that may start in one frame. That of an explosion counts as BLAST_COST of them.</summary>
     const int BUDGET = 10, BLAST_COST = 3;
 
     /// <summary>Least seconds between two effects of lasers.</summary>
@@ -16,8 +16,10 @@ public static partial class HitFx
 
     /// <summary>The present frame, and the part of the budget that is used up in it.</summary>
     [Party] static int frame, spent;
+
     /// <summary>Time of the last effect of a laser.</summary>
     [Party] static double laserAt;
+
     /// <summary>Size of the effect for the creature that is hit now; 1 for a usual one.</summary>
     [Lasting(Because.SCRATCH)] static float k = 1;
 
@@ -25,12 +27,16 @@ public static partial class HitFx
     static int N(float n) => Math.Max(1, Maths.RoundInt(k * n));
     static float V(float v) => Maths.Sqrt(k) * v;
 
+    /// <param name="at">Place of the wound.</param>
+    /// <param name="order">Sorting order of what flies out of it.</param>
     public static void Play(Enemy e, Harm harm, Vector2 at, int order)
     {
         if (!World.I.Lives()) return;
         if (frame != Time.Frame) (frame, spent) = (Time.Frame, 0);
         if (spent >= BUDGET) return;
         k = Demise.Scale(e.Width, 2 * e.AimHeight);
+
+        // Creatures are shot at from the middle of the map.
         int side = e.X >= 0 ? 1 : -1;
         switch (harm)
         {
@@ -41,6 +47,7 @@ public static partial class HitFx
         }
     }
 
+    /// <summary>Shows that fire hurts a creature.</summary>
     static void Embers(Vector2 at, int order)
     {
         spent++;
@@ -49,7 +56,7 @@ public static partial class HitFx
                 Fire, size: 1, drag: 0.5f, order: order, unlit: true);
     }
 
-    /// <summary>Shows a laser's hit.</summary>
+    /// <summary>Shows a laser's hit: a cold flash, and molten drops and smoke that come back toward the shooter.</summary>
     static void Sear(Vector2 at, int side, int order)
     {
         double now = Time.Now;

@@ -22,22 +22,25 @@ public sealed partial class Puff
     {
         for (int i = 0; i < Math.Max(1, SMOKE_PUFFS); i++)
         {
-            float o = Maths.Clamp01(1.25f * t - 0.2f * i), up = Ease.OutQuad(o);
-            if (o <= 0) continue;
-            Cloud.Draw(painter, at + new Vector2(2 * (i - 0.5f) + up * drift, up * SMOKE_RISE), SMOKE_R + up * SMOKE_GROW,
-                SMOKE.WithAlpha(Maths.Clamp01(6 * o) * SMOKE_INK), 1 - o, ORDER);
+            // Each cloud starts a little after the one before it.
+            float gone = Maths.Clamp01(1.25f * t - 0.2f * i), up = Ease.OutQuad(gone);
+            if (gone <= 0) continue;
+            var place = at + new Vector2(2 * (i - 0.5f) + up * drift, up * SMOKE_RISE);
+            var color = SMOKE.WithAlpha(Maths.Clamp01(6 * gone) * SMOKE_INK);
+            Cloud.Draw(painter, place, SMOKE_R + up * SMOKE_GROW, color, 1 - gone, ORDER);
         }
     }
 
+    /// <summary>Draws dust from the ground, and pebbles that fall back.</summary>
     void DrawGround(Painter painter)
     {
         var stone = Biomes.Earth(STONE).WithAlpha(1 - t);
         for (int i = 0; i < Math.Max(1, GROUND_PUFFS); i++)
         {
-            float o = Maths.Clamp01(1.4f * t - 0.1f * i);
-            var place = at + new Vector2(6 * (i - 1) * (o + 0.5f), GROUND_R + o * GROUND_RISE);
-            var color = Biomes.Earth(DUST).WithAlpha((1 - 0.5f * o) * GROUND_INK);
-            Cloud.Draw(painter, place, GROUND_R + o * GROUND_GROW, color, 1 - t * t, ORDER);
+            float gone = Maths.Clamp01(1.4f * t - 0.1f * i);
+            var place = at + new Vector2(6 * (i - 1) * (gone + 0.5f), GROUND_R + gone * GROUND_RISE);
+            var color = Biomes.Earth(DUST).WithAlpha((1 - 0.5f * gone) * GROUND_INK);
+            Cloud.Draw(painter, place, GROUND_R + gone * GROUND_GROW, color, 1 - t * t, ORDER);
         }
         foreach (var speed in motes)
         {
@@ -63,16 +66,16 @@ public sealed partial class Puff
     /// <summary>Draws the light of the blow itself.</summary>
     void DrawFlare(Painter painter)
     {
-        float e = Math.Max(0, 1 - 2.2f * t), ink = e * FLARE_INK;
+        float left = Math.Max(0, 1 - 2.2f * t), ink = left * FLARE_INK;
         if (weld)
         {
-            painter.Glow(at, 7 * e + 5, new(0.35f, 0.72f, 1, 0.5f * ink), ORDER);
-            painter.Glow(at, 2.5f * e + 2, new(0.9f, 0.99f, 1, 0.62f * ink), ORDER);
+            painter.Glow(at, 7 * left + 5, new(0.35f, 0.72f, 1, 0.5f * ink), ORDER);
+            painter.Glow(at, 2.5f * left + 2, new(0.9f, 0.99f, 1, 0.62f * ink), ORDER);
         }
         else
         {
-            painter.Glow(at, 11 * e + 7, new(1, 0.72f, 0.3f, 0.5f * ink), ORDER);
-            painter.Glow(at, 4 * e + 3, new(1, 0.98f, 0.85f, 0.55f * ink), ORDER);
+            painter.Glow(at, 11 * left + 7, new(1, 0.72f, 0.3f, 0.5f * ink), ORDER);
+            painter.Glow(at, 4 * left + 3, new(1, 0.98f, 0.85f, 0.55f * ink), ORDER);
         }
     }
 
@@ -96,6 +99,7 @@ public sealed partial class Puff
         }
     }
 
+    /// <summary>Draws the light behind a burst, which has pictures of its own.</summary>
     void DrawGlow(Painter painter)
     {
         float left = Maths.Clamp01(1 - 3 * t);

@@ -13,11 +13,18 @@ public sealed partial class Puff : Component
 
     Vector2 at;
 
-    /// <summary>Share of the effect's life that is over, 0 to 1, and seconds since it began.</summary>
-    float t, age;
+    /// <summary>Share of the effect's life that is over, 0 to 1.</summary>
+    float t;
 
+    /// <summary>Seconds since the effect began.</summary>
+    float age;
+
+    /// <summary>Colour of the light behind a burst, and its size as a factor.</summary>
     Color glow = FLASH;
-    float burstLife = BURST_LIFE, glowSize = 1;
+    float glowSize = 1;
+
+    /// <summary>Seconds that the burst's pictures take.</summary>
+    float burstLife = BURST_LIFE;
     SpriteRenderer burst;
     Sprite[] burstFrames;
 

@@ -26,6 +26,7 @@ public sealed partial class RocketBlast
         }
 
         /// <param name="c">Middle of the square.</param>
+        /// <param name="half">Half its side in pixels.</param>
         /// <param name="when">Delay and life in seconds, radius (or length of the star's rays), shape (0 star, 1 ball).</param>
         /// <param name="look">Seed, 1 if it hits a creature, 1 if it is on the ground, pixels by which it rises.</param>
         public void Add(Vector2 c, float half, Vector4 when, Vector4 look)

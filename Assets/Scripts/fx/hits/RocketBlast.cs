@@ -1,24 +1,34 @@
 namespace Tarnwel;
 
-/// <summary>The explosion of a rocket. The material's shader moves it; this class only tells it the time.</summary>
+/// <summary>
+/// The explosion of a rocket: a white star, a ball of fire, and smaller balls around it one after the other. The material's
+/// shader moves them; this class only tells it the time.
+/// </summary>
 public sealed partial class RocketBlast : Component
 {
-    /// <summary>The white star with which it begins: its seconds, and the length of its rays in pixels.</summary>
+    /// <summary>Seconds of the white star, and length of its rays in pixels.</summary>
     const float STAR_LIFE = 0.1f, STAR_LEN = 24;
 
-    /// <summary>The ball of fire: its radius in pixels, its seconds, and how many pixels it rises.</summary>
-    const float CORE_R = 8, CORE_LIFE = 0.35f, CORE_RISE = 6;
+    /// <summary>Radius of the ball of fire, and the height that it rises, in pixels.</summary>
+    const float CORE_R = 8, CORE_RISE = 6;
+
+    /// <summary>Seconds of the ball of fire.</summary>
+    const float CORE_LIFE = 0.35f;
 
     /// <summary>Number of smaller balls that follow.</summary>
     const int POPS = 5;
 
-    /// <summary>
-    /// Least and greatest radius of a smaller ball, and its least and greatest distance from the middle, in pixels.
-    /// </summary>
-    const float POP_R0 = 4.5f, POP_R1 = 7, POP_D0 = 7, POP_D1 = 15;
+    /// <summary>Least and greatest radius of a smaller ball, in pixels.</summary>
+    const float POP_R0 = 4.5f, POP_R1 = 7;
 
-    /// <summary>Seconds from one smaller ball to the next, and pixels by which they rise.</summary>
-    const float POP_STEP = 0.055f, POP_RISE = 8;
+    /// <summary>Least and greatest distance of a smaller ball from the middle, in pixels.</summary>
+    const float POP_D0 = 7, POP_D1 = 15;
+
+    /// <summary>Seconds from one smaller ball to the next.</summary>
+    const float POP_STEP = 0.055f;
+
+    /// <summary>Pixels by which smaller balls rise.</summary>
+    const float POP_RISE = 8;
 
     /// <summary>Seconds of the whole explosion.</summary>
     const float LIFE = 0.75f;
@@ -33,10 +43,11 @@ public sealed partial class RocketBlast : Component
     static readonly int S_T = Shaders.Id("_T");
     [Lasting(Because.ASSET)] static Material source;
 
-    /// <summary>
-    /// The light on everything near: its strength, its reach as a factor, and the rate per second at which it fades.
-    /// </summary>
-    const float SHINE = 2.2f, SHINE_REACH = 0.75f, SHINE_FADE = 7;
+    /// <summary>Strength of the light on everything near at first, and the rate per second at which it fades.</summary>
+    const float SHINE = 2.2f, SHINE_FADE = 7;
+
+    /// <summary>Reach of that light, as a factor.</summary>
+    const float SHINE_REACH = 0.75f;
 
     Material mat;
     Mesh mesh;
@@ -55,23 +66,24 @@ public sealed partial class RocketBlast : Component
         if (extras) Surround(at, onCreature, ground);
     }
 
+    /// <summary>Describes all balls to the shader, once.</summary>
     void Build(Vector2 at, bool tint, bool ground, float size)
     {
         size = Math.Max(size, SMALLEST);
-        float seed = Vary(1, 200), creature = tint ? 1 : 0, g = ground ? 1 : 0;
+        float seed = Vary(1, 200), creature = tint ? 1 : 0, low = ground ? 1 : 0;
         var squares = Squares.Begin();
         var middle = at + new Vector2(0, 2);
-        squares.Add(middle, size * STAR_LEN + 2, when: new(0, STAR_LIFE, size * STAR_LEN, 0), look: new(seed, creature, g, 0));
+        squares.Add(middle, size * STAR_LEN + 2, when: new(0, STAR_LIFE, size * STAR_LEN, 0), look: new(seed, creature, low, 0));
         squares.Add(middle, size * (CORE_RISE + RAGS * CORE_R), when: new(0, CORE_LIFE, size * CORE_R, 1),
-            look: new(seed + 17, creature, g, size * CORE_RISE));
+            look: new(seed + 17, creature, low, size * CORE_RISE));
         for (int i = 0; i < POPS; i++)
         {
-            float angle = ground ? Vary(0.2f, Maths.PI - 0.2f) : Vary(0, 2 * Maths.PI), far = Vary(POP_D0, POP_D1),
-                r = Vary(POP_R0, POP_R1);
+            float angle = ground ? Vary(0.2f, Maths.PI - 0.2f) : Vary(0, 2 * Maths.PI);
+            float far = Vary(POP_D0, POP_D1), radius = Vary(POP_R0, POP_R1);
             float up = ground ? Math.Abs(Maths.Sin(angle)) : 0.8f * Maths.Sin(angle);
-            squares.Add(middle + new Vector2(Maths.Cos(angle), up) * size * far, size * (POP_RISE + RAGS * r),
-                when: new(0.05f + i * POP_STEP, Vary(0.3f, 0.45f), size * r, 1),
-                look: new(seed + 31 + 13 * i, creature, g, size * POP_RISE));
+            squares.Add(middle + new Vector2(Maths.Cos(angle), up) * size * far, size * (POP_RISE + RAGS * radius),
+                when: new(0.05f + i * POP_STEP, Vary(0.3f, 0.45f), size * radius, 1),
+                look: new(seed + 31 + 13 * i, creature, low, size * POP_RISE));
         }
 
         mat = new Material(source);

@@ -9,13 +9,21 @@ public partial class DroneJet
     /// <summary>Strength above which a core splashes where it touches the floor.</summary>
     const float SPLASHES = 0.75f;
 
-    /// <summary>For each nozzle: length, distance between its bright knots, half width, number of knots.</summary>
+    /// <summary>
+    /// For each nozzle its core's length, the distance between bright knots, half its width, and number of knots.
+    /// </summary>
     readonly Vector4[] nozA = new Vector4[NOZZLES];
 
-    /// <summary>For each nozzle: the floor under its tip, the splash there or −1, its lowest and highest row.</summary>
+    /// <summary>
+    /// For each nozzle the height of the floor under its core's tip, the strength of the splash there (−1 for none), and the
+    /// core's lowest and highest row.
+    /// </summary>
     readonly Vector4[] nozB = new Vector4[NOZZLES];
 
-    /// <summary>For each row of the window, the x of each core: they bend along the way that the nozzles took.</summary>
+    /// <summary>
+    /// For each row of the window the x of each nozzle's core. Cores bend along the way that the nozzles took, since what is
+    /// further down left its nozzle earlier.
+    /// </summary>
     readonly Vector4[] rowX = new Vector4[H];
 
     /// <summary>Makes room in the picture for the cores.</summary>
@@ -36,16 +44,22 @@ public partial class DroneJet
     }
 
     /// <summary>Works out the numbers for all cores.</summary>
+    /// <param name="strength">Strength of the cores, from 0 to 1.</param>
+    /// <param name="speed">Pixels per second of fresh flame.</param>
     void Core(float strength, float speed)
     {
         Array.Fill(nozA, new(1, 1, 0, 0));
         Array.Fill(nozB, new(-FAR, -1, 1, 0));
         float flow = Math.Max(look.Speed * speed, 20), knotGap = (8.5f + 5.5f * strength) * Maths.Sqrt(look.Core);
+        int knots = (int)(1 + 4 * strength);
         for (int i = 0; i < nozN; i++)
         {
             float big = i == 2 ? MID_BIG : 1;
             float flicker = 1 + 0.06f * Maths.Sin(2 * i + 29 * clock) + 0.04f * Maths.Sin(47 * clock + i);
             float length = big * flicker * (20 + 47 * strength) * look.Core * NozLength[i];
+            float half = (0.3f + 0.08f * strength) * nozW * look.CoreWidth * big;
+
+            // The gas that is at the floor now left the nozzle some time ago, at another place.
             float fall = Math.Max(nozY - FloorAt(nozX[i]), 0) / flow;
             float floor = Math.Max(FloorAt(PastX(i, fall)), SolidTop(nozX[i], nozY));
             float splash = strength > SPLASHES && nozY - floor <= length + 6 ? (strength - SPLASHES) * 4 : -1;
@@ -55,15 +69,18 @@ public partial class DroneJet
                 float back = Math.Max(nozY - 1 - (oy + row), 0) / flow;
                 rowX[row][i] = Maths.Lerp(PastX(i, back), nozX[i], Ride) + Lean * back + Drawn(i, nozY - (oy + row), length);
             }
-            nozA[i] = new(length, knotGap, (0.3f + 0.08f * strength) * nozW * look.CoreWidth * big, (int)(1 + 4 * strength));
+            nozA[i] = new(length, knotGap, half, knots);
             nozB[i] = new(Finite(floor), splash, bottom, top);
         }
     }
 
-    /// <summary>Pixels by which a core is drawn toward the others and licks aside, "down" pixels below its nozzle.</summary>
+    /// <summary>
+    /// Returns the pixels by which a core leans toward the others and licks aside, "down" pixels below its nozzle.
+    /// </summary>
     float Drawn(int i, float down, float length)
     {
         float share = Maths.Clamp01(down / length), middle = nozN > 1 ? (nozX[0] + nozX[1]) / 2 : nozX[i];
-        return share * (0.7f * share * (middle - nozX[i]) + 2.2f * Maths.Sin(0.16f * down - 21 * clock + 2 * i));
+        float together = 0.7f * share * (middle - nozX[i]), lick = 2.2f * Maths.Sin(0.16f * down - 21 * clock + 2 * i);
+        return share * (together + lick);
     }
 }

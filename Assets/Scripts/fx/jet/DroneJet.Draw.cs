@@ -55,6 +55,7 @@ public partial class DroneJet
         return Turn == 0 ? at : Pivot + Math.Sign(Turn) * new Vector2(Pivot.Y - at.Y, at.X - Pivot.X);
     }
 
+    /// <summary>Hands all puffs to the graphics card.</summary>
     void RenderSmoke()
     {
         var box = new PixelBox();
@@ -66,6 +67,8 @@ public partial class DroneJet
             int half = (int)(1.2f * r) + 2;
             var square = PixelBox.Around(Maths.RoundInt(at.X), Maths.RoundInt(at.Y)).Within(W, H, half);
             if (square.W == 0) continue;
+
+            // The lumps of its outline; one of them turns.
             float turned = p.s2 + 0.8f * p.age;
             var lumps = new Vector4(Maths.Cos(p.s1), Maths.Sin(p.s1), Maths.Cos(turned), Maths.Sin(turned));
             puffMesh.Add(square, new(at, r, p.kind), lumps);

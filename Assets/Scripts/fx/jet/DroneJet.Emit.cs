@@ -3,16 +3,21 @@ namespace Tarnwel;
 // Fresh flame at the nozzles.
 public partial class DroneJet
 {
-    /// <summary>The shares of the craft's speed and of its push to the side that fresh flame takes along.</summary>
+    /// <summary>
+    /// Share of the craft's sideways speed that fresh flame takes along, and how strongly the craft's push blows it back.
+    /// </summary>
     const float CARRY = 0.6f, PUSH_BACK = 1.5f;
 
     /// <summary>The two beats in which a weak flame pulses, in radians per second.</summary>
     const float CHUG_FAST = 33.300884f, CHUG_SLOW = 13.194689f;
 
-    /// <summary>Seconds: between the igniter's showers of sparks, and before the first cough.</summary>
-    const float CRACKLE_EVERY = 0.16f, FIRST_COUGH = 0.9f;
+    /// <summary>Seconds from one of the igniter's showers of sparks to the next.</summary>
+    const float CRACKLE_EVERY = 0.16f;
 
-    /// <summary>Size of a pop after the engine's stop.</summary>
+    /// <summary>Seconds of sputtering before the first cough.</summary>
+    const float FIRST_COUGH = 0.9f;
+
+    /// <summary>Size of a pop after the engine's stop; a large cough has 1.</summary>
     const float POP_SIZE = 0.7f;
 
     /// <summary>Time on the jet's clock at which the sputter began; −1 while there is no power.</summary>
@@ -27,6 +32,7 @@ public partial class DroneJet
     /// <summary>The sideways speed that the craft gives its flame.</summary>
     float Lean => CARRY * Carry.X - PUSH_BACK * Push;
 
+    /// <summary>Lets out what comes from the nozzles in a step.</summary>
     void Emit(float dt, float power)
     {
         if (running)
@@ -50,6 +56,7 @@ public partial class DroneJet
 
     int EitherNozzle() => R() < 0.5f ? 0 : 1;
 
+    /// <summary>Lets fresh flame out of a nozzle. A weak one pulses and wanders from side to side.</summary>
     void Flame(int i, float dt, float power)
     {
         float beat = 0.6f * Maths.Sin(1.7f * i + CHUG_FAST * clock) + 0.4f * Maths.Sin(CHUG_SLOW * clock + 0.6f + i);
@@ -67,6 +74,7 @@ public partial class DroneJet
         }
     }
 
+    /// <summary>Lets embers rise around a nozzle.</summary>
     void Embers(int i, float dt)
     {
         for (int n = Count(look.Sparks * (22 * mood[WOB] + 4), dt); n > 0; n--)
@@ -77,8 +85,9 @@ public partial class DroneJet
     void Sputter(float dt, float power)
     {
         if (startT < 0) (startT, nextCough) = (clock, clock + FIRST_COUGH);
+        float steam = (7 + 9 * power / CATCHES) * look.Smoke;
         for (int i = 0; i < nozN; i++)
-            for (int n = Count((7 + 9 * power / CATCHES) * look.Smoke, dt); n > 0; n--)
+            for (int n = Count(steam, dt); n > 0; n--)
                 Puff(new(nozX[i] + R(-6, 6), nozY - 3), new(Gauss(8), -R(35, 60)), STEAM,
                     r0: 2, rm: R(5, 9) * look.PuffSize, tau: 0.8f, life: R(1.2f, 2));
         Crackle(dt);
@@ -102,9 +111,11 @@ public partial class DroneJet
         }
     }
 
-    /// <summary>A cough or a pop: a three-lobed ball of fire with soot and sparks.</summary>
+    /// <summary>Adds a cough or a pop: a three-lobed ball of fire with soot and sparks.</summary>
+    /// <param name="i">Index of its nozzle.</param>
     void Burst(int i, float size)
     {
+        // The turn of the three lobes, in radians.
         float lobes = R(0, 6.3f);
         var middle = new Vector2(nozX[i], nozY - 4 - 6 * size);
         for (int n = (int)(240 * size); n > 0; n--)
@@ -126,5 +137,6 @@ public partial class DroneJet
         flash = Math.Max(flash, 0.6f * size);
     }
 
+    /// <summary>Returns the direction at an angle from straight down, in radians.</summary>
     static Vector2 Downward(float angle) => new(Maths.Sin(angle), -Maths.Cos(angle));
 }

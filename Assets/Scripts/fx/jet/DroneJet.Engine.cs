@@ -6,8 +6,11 @@ public partial class DroneJet
     /// <summary>Seconds that an engine test lasts, with its last pops and smoke.</summary>
     public const float REHEARSAL = 16.4f;
 
-    /// <summary>The power at which the engine catches, and that from which it burns steadily around a hot core.</summary>
-    const float CATCHES = 0.2f, STEADY = 0.5f;
+    /// <summary>Power from which the engine catches. Below, it only sputters.</summary>
+    const float CATCHES = 0.2f;
+
+    /// <summary>Power from which the engine burns steadily around a hot core.</summary>
+    const float STEADY = 0.5f;
 
     /// <summary>Rate per second at which the light of a cough or pop fades.</summary>
     const float FLASH_FADE = 4;
@@ -15,6 +18,7 @@ public partial class DroneJet
     /// <summary>Seconds after the stop at which the engine pops.</summary>
     static readonly float[] POP_DELAYS = [0.45f, 0.9f, 1.55f];
 
+    /// <summary>running: whether the engine burns. stopped: whether it has burnt, and may still pop.</summary>
     bool running, stopped;
 
     /// <summary>The last power at which the engine ran. It still decides the colours of what is left of the flame.</summary>
@@ -26,7 +30,9 @@ public partial class DroneJet
     /// <summary>Times on the jet's clock at which the stopped engine still pops.</summary>
     readonly List<float> pops = new(POP_DELAYS.Length);
 
-    /// <summary>The power at a moment of an engine test.</summary>
+    /// <summary>
+    /// Returns the power at a second of an engine test: it sputters, catches, works, rises to full power and goes out.
+    /// </summary>
     public static float Rehearsal(float t) => t switch
     {
         < 0.6f  => 0,
@@ -41,6 +47,7 @@ public partial class DroneJet
     /// <summary>Returns the power as a share: 0 where the engine just catches, 1 at full power.</summary>
     static float Q(float power) => Maths.Share(CATCHES, 1, power);
 
+    /// <summary>Simulates a step.</summary>
     void Step(float dt)
     {
         float power = Maths.Clamp01(Power);

@@ -3,12 +3,13 @@ namespace Tarnwel;
 // The upper picture: flame, sparks and embers.
 public partial class DroneJet
 {
-    /// <summary>
-    /// Pixels: room for the glow around the flame, and width of the window's rim in which everything fades out.
-    /// </summary>
-    const int FIELD_PAD = 18, FADE = 40;
+    /// <summary>Pixels of room for the glow around the flame.</summary>
+    const int FIELD_PAD = 18;
 
-    /// <summary>Speed above which a spark has a trail, and pixels from the spark to it.</summary>
+    /// <summary>Width in pixels of the window's rim, in which everything fades out.</summary>
+    const int FADE = 40;
+
+    /// <summary>Pixels per second above which a spark has a trail, and pixels from the spark to it.</summary>
     const float TRAIL_SPEED = 40, TRAIL = 1.2f;
 
     /// <summary>
@@ -29,14 +30,18 @@ public partial class DroneJet
         J_FLOOR_FROM = Shaders.Id("_JFloorFrom"), J_FLOOR_TO = Shaders.Id("_JFloorTo"), J_FLOORS = Shaders.Id("_JFloors"),
         J_PAL = Shaders.Id("_JPal"), J_WARM = Shaders.Id("_JWarm");
 
+    /// <summary><see cref="SolidPixel"/>, kept so that no frame allocates it.</summary>
     Func<int, int, bool> solidPixel;
 
     static float[] Edge(int n) => [.. Enumerable.Range(0, n).Select(j => Ease.Smooth(Math.Min(j, n - 1 - j) / (float)FADE))];
 
+    /// <summary>Replaces infinity by what stands for it on the graphics card.</summary>
     static float Finite(float v) => Math.Clamp(v, -FAR, FAR);
 
+    /// <summary>Hands all particles, and the core if there is one, to the graphics card.</summary>
     void RenderFire()
     {
+        // The pixels that have flame, and those that have anything.
         PixelBox flame = new(), all = new();
         fireMesh.Begin();
         dotMesh.Begin();
@@ -68,6 +73,7 @@ public partial class DroneJet
         JetGpu.Fire(fireMesh.End(), dotMesh.End(), field, solids.Count > 0, firePicture.Canvas);
     }
 
+    /// <summary>Whether a pixel of the window lies in a solid thing.</summary>
     bool SolidPixel(int x, int y) => InSolid(x + ox + 0.5f, y + oy + 0.5f, out _, out _);
 
     bool InWindow(Vector2 at, out RectInt cell)
@@ -110,6 +116,7 @@ public partial class DroneJet
         return all;
     }
 
+    /// <summary>Draws a spark with its trail, or an ember.</summary>
     void Sparks(in Particle p, ref PixelBox box)
     {
         float spent = p.age / Math.Max(p.life, 0.001f), speed = p.vel.Length();

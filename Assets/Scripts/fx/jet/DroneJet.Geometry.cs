@@ -15,7 +15,7 @@ public partial class DroneJet
     /// <summary>Number of nozzles.</summary>
     int nozN = 2;
 
-    /// <summary>Height of the nozzles, and width of each.</summary>
+    /// <summary>World height of the nozzles, and width of each in pixels.</summary>
     float nozY, nozW = 18;
 
     /// <summary>Height and ends of each floor.</summary>
@@ -47,6 +47,7 @@ public partial class DroneJet
         (nozN, nozY, nozW) = (2, y, width);
     }
 
+    /// <summary>Sets the places of three nozzles.</summary>
     public void Nozzles3(float left, float mid, float right, float y, float width)
     {
         Nozzles(left, right, y, width);

@@ -3,13 +3,17 @@ namespace Tarnwel;
 // Effects of the flame on its surroundings: light, shimmering air, and the shake of the craft.
 public partial class DroneJet
 {
-    /// <summary>Share of the light that is left by day, and where the light hangs: 0 at the nozzle, 1 at the floor.</summary>
-    const float DAY_LIGHT = 0.45f, LIGHT_DOWN = 0.45f;
+    /// <summary>Share of the light that is left by day.</summary>
+    const float DAY_LIGHT = 0.45f;
 
-    /// <summary>
-    /// Pixels: the height over the ground that is assumed without a floor, and the width of the shimmering air.
-    /// </summary>
-    const float NO_FLOOR = 60, HAZE_WIDTH = 26;
+    /// <summary>Where the light hangs: 0 at the nozzle, 1 at the floor.</summary>
+    const float LIGHT_DOWN = 0.45f;
+
+    /// <summary>Pixels over the ground that are assumed where there is no floor.</summary>
+    const float NO_FLOOR = 60;
+
+    /// <summary>Width of the shimmering air in pixels.</summary>
+    const float HAZE_WIDTH = 26;
 
     readonly Light2D[] lights = new Light2D[NOZZLES];
     readonly SceneObject[] hazeAt = new SceneObject[NOZZLES];
@@ -32,6 +36,7 @@ public partial class DroneJet
         }
     }
 
+    /// <summary>Updates the lights, the shimmering air, and the shake.</summary>
     void Lights()
     {
         float q = Q(pLast), steady = running ? 0.35f + 1.3f * q : 0;

@@ -1,5 +1,6 @@
 namespace Tarnwel;
 
+// The look of a jet. A drone's is set by knobs in the effect designer, which shows the names below.
 public partial class DroneJet
 {
     [Knob("Мощность",        0,     100,  1, "%")]    public static float PREVIEW_POWER = 65;
@@ -22,8 +23,14 @@ public partial class DroneJet
     {
         public static readonly Look Rocket = new();
 
-        public float Speed = 1, Rate = 1, Core = 1, CoreWidth = 1, Smoke = 1, PuffSize = 1, Burst = 1, Sparks = 1, Light = 1,
-            Haze = 1, Shake = 1;
+        /// <summary>Length and density of the flame; length and width of its white-hot core.</summary>
+        public float Speed = 1, Rate = 1, Core = 1, CoreWidth = 1;
+
+        /// <summary>Amount of smoke, size of its puffs, size of coughs and pops, number of sparks and embers.</summary>
+        public float Smoke = 1, PuffSize = 1, Burst = 1, Sparks = 1;
+
+        /// <summary>Strength of the light, of the shimmering air, and of the craft's shaking.</summary>
+        public float Light = 1, Haze = 1, Shake = 1;
 
         /// <summary>True if the effect designer's knobs change this look.</summary>
         public bool Knobbed;

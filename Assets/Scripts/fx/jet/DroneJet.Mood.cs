@@ -3,19 +3,23 @@ namespace Tarnwel;
 // How the flame behaves at each power: slow, wide and chugging when weak, a fast and narrow jet when strong.
 public partial class DroneJet
 {
-    /// <summary>
-    /// Fresh flame: pixels per second, particles per second, heat, and the share of its speed that goes sideways.
-    /// </summary>
-    const int SPEED = 0, RATE = 1, TEMP = 2, SPREAD = 3;
-
-    /// <summary>In flight: stirring, lift per unit of heat, damping and cooling per second, the odds of smoke.</summary>
-    const int TURB = 4, BUOY = 5, DRAG = 6, COOL = 7, SOOT_K = 8;
-
-    /// <summary>Depth of the pulsing, seconds of life, strength of the core, jitter, and the heat at which flame dies.</summary>
-    const int CHUG = 9, LIFE = 10, CORE = 11, WOB = 12, COLD = 13;
-
-    /// <summary>Number of values in a mood.</summary>
-    const int MOODS = 14;
+    /// <summary>Places of the values in a mood, which is an array.</summary>
+    const int
+        SPEED = 0,   // Pixels per second of fresh flame.
+        RATE = 1,    // Fresh particles per second from each nozzle.
+        TEMP = 2,    // Heat of fresh flame.
+        SPREAD = 3,  // Share of its speed that goes sideways.
+        TURB = 4,    // How strongly eddies of the air stir the flame.
+        BUOY = 5,    // Lift for each unit of heat.
+        DRAG = 6,    // Share of its speed that flame loses per second.
+        COOL = 7,    // Heat that flame loses per second.
+        SOOT_K = 8,  // Odds that a particle leaves smoke when it has cooled down.
+        CHUG = 9,    // Depth of the flame's pulsing.
+        LIFE = 10,   // Longest life of a particle in seconds.
+        CORE = 11,   // Strength of the white-hot core.
+        WOB = 12,    // How unsteadily the flame burns; embers come with it.
+        COLD = 13,   // Heat below which flame goes out.
+        MOODS = 14;  // Number of all these.
 
     /// <summary>The engine's power for each row of KEYS. Between two rows the values are interpolated.</summary>
     static readonly float[] KEY_P = [0.2f, 0.45f, 0.55f, 0.65f, 1];
@@ -30,12 +34,17 @@ public partial class DroneJet
         [340, 1850, 0.78f, 0.22f, 36,  6,   0.45f, 0.8f,  0.014f, 0,     1.1f,  1,     0.05f, 0.16f],
     ];
 
-    /// <summary>Side of the grid of random numbers that the noise is made of.</summary>
+    /// <summary>Side of the grid of random numbers that the noise is made of; a power of 2.</summary>
     const int LATTICE = 64;
+
+    /// <summary>That grid, row by row.</summary>
     static readonly float[] NT = MakeLattice();
 
-    /// <summary>mood: values while the engine runs. after: values for the gas that a stopped engine leaves behind.</summary>
-    readonly float[] mood = new float[MOODS], after = new float[MOODS];
+    /// <summary>Values while the engine runs.</summary>
+    readonly float[] mood = new float[MOODS];
+
+    /// <summary>Values for the gas that a stopped engine leaves behind.</summary>
+    readonly float[] after = new float[MOODS];
 
     /// <summary>
     /// Seed of the jet's own random numbers. Its flame scorches creatures, so all machines must compute the same one.
@@ -96,6 +105,7 @@ public partial class DroneJet
         float fx = x - ix, fy = y - iy, sx = fx * fx * (3 - 2 * fx), sy = fy * fy * (3 - 2 * fy);
         int left = ix & WRAP, right = (ix + 1) & WRAP, low = (iy & WRAP) * LATTICE, high = ((iy + 1) & WRAP) * LATTICE;
         float below = Maths.LerpUnclamped(NT[low + left], NT[low + right], sx);
-        return Maths.LerpUnclamped(below, Maths.LerpUnclamped(NT[high + left], NT[high + right], sx), sy);
+        float above = Maths.LerpUnclamped(NT[high + left], NT[high + right], sx);
+        return Maths.LerpUnclamped(below, above, sy);
     }
 }

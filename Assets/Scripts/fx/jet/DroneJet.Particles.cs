@@ -22,12 +22,13 @@ public partial class DroneJet
     {
         public Vector2 pos, vel;
 
-        /// <summary>
-        /// Heat, seconds that the particle has lived, and seconds that it lives in all: 0 while the slot is free.
-        /// </summary>
-        public float temp, age, life;
+        /// <summary>Heat; the flame's colour follows from it.</summary>
+        public float temp;
 
-        /// <summary>Kind of the particle, and index of its nozzle.</summary>
+        /// <summary>Seconds that the particle has lived, and that it lives in all: 0 while the slot is free.</summary>
+        public float age, life;
+
+        /// <summary>kind: <see cref="FIRE"/>, <see cref="SPARK"/> or <see cref="EMBER"/>. jet: index of its nozzle.</summary>
         public byte kind, jet;
 
         /// <summary>True while the particle slides along a floor.</summary>
@@ -55,7 +56,11 @@ public partial class DroneJet
     void Physics(float dt)
     {
         float[] now = running ? mood : after;
+
+        // The engine's power as a share: 0 where it just catches, 1 at full power.
         float q = running ? Q(pLast) : 0;
+
+        // Shares of their speed that particles keep in this step.
         var fireKeeps = new Vector2(Maths.Exp(-0.8f * dt), Maths.Exp(-now[DRAG] * dt));
         float sparkKeeps = Maths.Exp(-0.4f * dt), emberKeeps = Maths.Exp(-1.2f * dt);
         var all = Particles;
@@ -67,7 +72,8 @@ public partial class DroneJet
             if (p.kind == FIRE)
             {
                 var stir = Stir(p.pos) * new Vector2(2, 1) * (now[TURB] * look.Speed * (0.3f + 2.2f * p.age));
-                p.vel = (p.vel + (stir + new Vector2(0, now[BUOY] * p.temp)) * dt) * fireKeeps;
+                var lift = new Vector2(0, now[BUOY] * p.temp);
+                p.vel = (p.vel + (stir + lift) * dt) * fireKeeps;
                 p.temp -= now[COOL] * dt * (p.ground ? 1.15f : 1);
             }
             else if (p.kind == SPARK) p.vel = new(p.vel.X * sparkKeeps, p.vel.Y - SPARK_GRAVITY * dt);
@@ -90,13 +96,17 @@ public partial class DroneJet
     /// <summary>Whether a particle has left the window for good.</summary>
     bool Strayed(Vector2 at) => at.Y < oy - SPARE_BELOW || at.X < ox - SPARE_ASIDE || at.X > ox + W + SPARE_ASIDE;
 
+    /// <summary>Moves a particle, and lets it meet solid things, the floor and the craft's underside.</summary>
     void Move(ref Particle p, float dt, float q)
     {
         var from = p.pos;
         p.pos += p.vel * dt;
         if (solids.Count > 0) Collide(ref p, from);
-        if (p.vel.Y < 0 && FloorAt(p.pos.X) is var floor && floor - FLOOR_DEPTH < p.pos.Y && p.pos.Y < floor + 0.5f)
-            Land(ref p, floor, q);
+        if (p.vel.Y < 0)
+        {
+            float floor = FloorAt(p.pos.X);
+            if (floor - FLOOR_DEPTH < p.pos.Y && p.pos.Y < floor + 0.5f) Land(ref p, floor, q);
+        }
         if (p.kind == FIRE && p.ground) Slide(ref p, q);
         if (p.kind != SPARK && p.vel.Y > 0 && UnderBelly(p.pos.X) && p.pos.Y > bellyY - 1.5f) MeetBelly(ref p);
     }
@@ -104,6 +114,8 @@ public partial class DroneJet
     /// <summary>Lets a particle land: sparks bounce, gas turns aside, away from its nozzle.</summary>
     void Land(ref Particle p, float floor, float q)
     {
+        // Power (q) from which flame strikes sparks from the ground.
+        const float STRIKES = 0.75f;
         p.pos.Y = floor + 0.5f;
         if (p.kind == SPARK)
         {
@@ -115,7 +127,7 @@ public partial class DroneJet
         p.vel = new(side * fall * R(0.62f, 1) + 0.4f * p.vel.X, fall * R(0.04f, 0.32f));
         p.temp *= 0.9f;
         p.ground = true;
-        if (p.kind == FIRE && q > 0.75f && R() < (q - 0.75f) * look.Sparks * 0.08f)
+        if (p.kind == FIRE && q > STRIKES && R() < (q - STRIKES) * look.Sparks * 0.08f)
             Spawn(new(p.pos.X, floor + 1), new(side * R(60, 180), R(40, 130)), heat: 1, life: R(0.4f, 0.9f), SPARK, p.jet);
     }
 
@@ -126,8 +138,8 @@ public partial class DroneJet
     void Slide(ref Particle p, float q)
     {
         float x = p.pos.X, vx = p.vel.X, off = x - Middle;
-        bool sweeps = q > 0.4f && Math.Abs(vx) > 40;
-        if (Math.Abs(off) < 3 && off * vx < 0)
+        bool sweeps = q > 0.4f && Math.Abs(vx) > 40, flowsMeet = Math.Abs(off) < 3 && off * vx < 0;
+        if (flowsMeet)
         {
             p.vel = new(Gauss(16) - 0.1f * vx, 0.4f * Math.Abs(vx) + 10);
             p.temp *= 0.5f;
@@ -141,6 +153,7 @@ public partial class DroneJet
     /// <summary>Turns a particle aside that has risen to the craft's underside.</summary>
     void MeetBelly(ref Particle p)
     {
+        // Pixels around the middle within which gas turns away from the middle; farther out, from the nearest nozzle.
         const float NEAR_MIDDLE = 30;
         float off = p.pos.X - Middle;
         if (Math.Abs(off) >= NEAR_MIDDLE) off = p.pos.X - nozX[off < 0 ? 0 : 1];

@@ -19,8 +19,13 @@ public partial class DroneJet
     {
         public Vector2 pos, vel;
 
-        /// <summary>First radius, last radius, and the time constant in seconds with which the puff swells.</summary>
-        public float r0, rm, tau;
+        /// <summary>Radius at first and when the puff has swollen, in pixels.</summary>
+        public float r0, rm;
+
+        /// <summary>Seconds in which it gets two thirds of the way there.</summary>
+        public float tau;
+
+        /// <summary>Seconds that the puff has lived, and that it lives in all.</summary>
         public float age, life;
 
         /// <summary>Two angles that place the lumps of its outline.</summary>
@@ -28,8 +33,14 @@ public partial class DroneJet
         public byte kind;
         public bool alive;
 
-        public readonly float Radius =>
-            Maths.Pow(Maths.Clamp01((1 - age / life) / PUFF_SHRINKS), 0.7f) * (r0 + (rm - r0) * Ease.Approach(age / tau));
+        public readonly float Radius
+        {
+            get
+            {
+                float left = Maths.Pow(Maths.Clamp01((1 - age / life) / PUFF_SHRINKS), 0.7f);
+                return left * (r0 + (rm - r0) * Ease.Approach(age / tau));
+            }
+        }
     }
 
     readonly Billow[] puffs = new Billow[M];
@@ -40,6 +51,7 @@ public partial class DroneJet
 
     Span<Billow> Puffs => anyPuff ? puffs : default;
 
+    /// <summary>Adds a puff; the parameters are the fields of <see cref="Billow"/>.</summary>
     void Puff(Vector2 at, Vector2 v, byte kind, float r0, float rm, float tau, float life)
     {
         puffs[qcur] = new()
@@ -70,10 +82,12 @@ public partial class DroneJet
         }
     }
 
+    /// <summary>Lifts a puff out of the floor, and pushes it out from under the craft to the nearer side.</summary>
     void KeepBetweenFloorAndBelly(ref Billow p, float dt)
     {
         float r = p.Radius, floor = FloorAt(p.pos.X);
-        if (p.pos.Y > floor - 12 && floor > p.pos.Y - 0.5f * r) (p.pos.Y, p.vel.Y) = (floor + 0.5f * r, Math.Max(p.vel.Y, 0));
+        bool inFloor = p.pos.Y > floor - 12 && floor > p.pos.Y - 0.5f * r;
+        if (inFloor) (p.pos.Y, p.vel.Y) = (floor + 0.5f * r, Math.Max(p.vel.Y, 0));
         if (!UnderBelly(p.pos.X) || bellyY >= p.pos.Y + 0.4f * r) return;
         p.pos.Y = bellyY - 0.4f * r;
         p.vel = new(p.vel.X + (p.pos.X - Middle + 0.001f >= 0 ? 40 : -40) * dt, Math.Min(p.vel.Y, 0));

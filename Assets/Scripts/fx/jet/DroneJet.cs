@@ -1,18 +1,26 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The flame and smoke of a jet engine. In every frame the owner sets where the nozzles and the ground are, then calls Tick.
+/// The flame and smoke of a jet engine with two or three nozzles: hot gas that streams down, spreads on the ground, cools and
+/// turns into smoke, with sparks in it, and at higher power a white-hot core. It is simulated particle by particle and drawn on
+/// the graphics card. In every frame the owner sets where the nozzles and the ground are, then calls Tick.
 /// </summary>
 public sealed partial class DroneJet : Component
 {
     /// <summary>Size in pixels of the window around the nozzles. Gas outside it is removed.</summary>
     public const int W = JetGpu.W, H = JetGpu.H;
 
-    /// <summary>Rows of the window under the floor, over the nozzles, and at most under the nozzles.</summary>
-    const int BELOW = 48, TOP_ROOM = 40, MAX_BELOW = H - TOP_ROOM;
+    /// <summary>Rows of the window under the floor.</summary>
+    const int BELOW = 48;
 
-    /// <summary>Seconds of one step of the simulation, and of the longest tick.</summary>
-    const float STEP = 1 / 60f, LONGEST_TICK = 0.1f;
+    /// <summary>Least number of rows over the nozzles, and so the most under them.</summary>
+    const int TOP_ROOM = 40, MAX_BELOW = H - TOP_ROOM;
+
+    /// <summary>Seconds of one step of the simulation.</summary>
+    const float STEP = 1 / 60f;
+
+    /// <summary>Seconds of a tick that count at most.</summary>
+    const float LONGEST_TICK = 0.1f;
 
     /// <summary>Most steps in a tick.</summary>
     const int MOST_STEPS = 6;
@@ -20,13 +28,13 @@ public sealed partial class DroneJet : Component
     /// <summary>Power of the engine, 0 to 1; below 0.2 it sputters.</summary>
     public float Power;
 
-    /// <summary>Velocity of the craft.</summary>
+    /// <summary>Velocity of the craft, in pixels per second.</summary>
     public Vector2 Carry;
 
     /// <summary>Share of the craft's movement with which the flame moves along.</summary>
     public float Ride;
 
-    /// <summary>Thrust to the side.</summary>
+    /// <summary>Sideways thrust, in pixels per second. It blows the flame to the other side.</summary>
     public float Push;
 
     /// <summary>Factor on the length and density of a drone's flame, which gets at most those of a rocket.</summary>
@@ -47,8 +55,14 @@ public sealed partial class DroneJet : Component
 
     Look look;
 
-    /// <summary>clock: seconds simulated. wall: seconds ticked. acc: seconds still to be simulated.</summary>
-    float clock, wall, acc;
+    /// <summary>Seconds that have been simulated.</summary>
+    float clock;
+
+    /// <summary>Seconds that have been ticked.</summary>
+    float wall;
+
+    /// <summary>Seconds that are still to be simulated: less than a step.</summary>
+    float acc;
 
     /// <summary>The window's lower left corner in the world.</summary>
     int ox, oy;

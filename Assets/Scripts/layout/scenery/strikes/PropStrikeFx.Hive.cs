@@ -2,50 +2,58 @@ using static Tarnwel.PropStrikeKit;
 
 namespace Tarnwel;
 
-// A swarm pours out of the hive's holes, circles the hull, stings, and goes home.
+// A swarm pours out of the hive's glowing holes, circles the hero's hull, stings, and goes home.
 public static partial class PropStrikeFx
 {
     const int INSECTS = 36, STINGS = 7;
 
-    static void Hive(float t, float hx, Pen pen, int seed)
+    static void Hive(float t, float heroX, Pen pen, int seed)
     {
-        pen.Shake = new(Jolt(t, 16, 0, 0.32f), 0);
+        pen.Shake = new(Jolt(t, hz: 16, 0, 0.32f), 0);
         float glow = Ease.Smooth(t / 0.28f) * (1 - Ease.Smooth((t - 0.5f) * 4)) * 0.8f;
         foreach (var hole in HiveHoles) pen.Glow(hole.X, hole.Y, 3.2f, V[3], glow);
-        for (int n = 0; n < INSECTS; n++) Insect(t, new(hx, HIT_Y), pen, new(seed, n));
-        for (int n = 0; n < STINGS; n++)
-        {
-            var r = new Luck(seed, 100 + n);
-            if (During(t, r.Between(0, 0.52f, 0.85f), 0.1f, out float u))
-                pen.Star(hx + r.Within(1, 44), HULL_LO + r.Between(2, 2, 26), u > 0.5f ? 1 : 2, 1 - u);
-        }
+        for (int n = 0; n < INSECTS; n++) Insect(t, new(heroX, HIT_Y), pen, new(seed, n));
+        for (int n = 0; n < STINGS; n++) Sting(t, heroX, pen, new(seed, 100 + n));
     }
 
-    /// <param name="r">The insect's random numbers. Each question has a number: r[0] is the hole from which it comes.</param>
-    static void Insect(float t, Vector2 hull, Pen pen, Luck r)
+    /// <summary>Draws a short flash somewhere on the hull.</summary>
+    static void Sting(float t, float heroX, Pen pen, Luck luck)
     {
-        float starts = r.Between(1, 0.12f, 0.4f), arrives = starts + r.Between(2, 0.22f, 0.34f);
-        float leaves = r.Between(3, 0.95f, 1.2f), home = leaves + r.Between(4, 0.28f, 0.42f);
+        if (!During(t, luck.Between(0, 0.52f, 0.85f), 0.1f, out float age)) return;
+        float x = heroX + luck.Within(1, 44), y = HULL_LO + luck.Between(2, 2, 26);
+        pen.Star(x, y, age > 0.5f ? 1 : 2, 1 - age);
+    }
+
+    /// <summary>Draws an insect: two dark dots and a wing.</summary>
+    static void Insect(float t, Vector2 hull, Pen pen, Luck luck)
+    {
+        // The times at which it leaves its hole, is at the hull, turns home, and is there.
+        float starts = luck.Between(1, 0.12f, 0.4f), arrives = starts + luck.Between(2, 0.22f, 0.34f);
+        float leaves = luck.Between(3, 0.95f, 1.2f), home = leaves + luck.Between(4, 0.28f, 0.42f);
         if (t < starts || t >= home) return;
 
-        float angle = 2 * Maths.PI * r[7], spin = r.Between(8, 7, 12) * (r[9] >= 0.5f ? -1 : 1);
-        Vector2 hole = r.Among(0, HiveHoles), radii = new(r.Between(5, 18, 28), r.Between(6, 10, 18));
-        var p = hull + radii * Maths.Direction(angle + spin * (Math.Clamp(t, arrives, leaves) - arrives));
-        Vector2 over = new((hole.X + p.X) / 2, Math.Max(hole.Y, p.Y));
+        // Its orbit around the hull: radii, and the angle in radians at which it arrives and by which it turns per second.
+        Vector2 radii = new(luck.Between(5, 18, 28), luck.Between(6, 10, 18));
+        float angle = 2 * Maths.PI * luck[7], spin = luck.Between(8, 7, 12) * (luck[9] >= 0.5f ? -1 : 1);
+        var onOrbit = hull + radii * Maths.Direction(angle + spin * (Math.Clamp(t, arrives, leaves) - arrives));
+
+        var hole = luck.Among(0, HiveHoles);
+        Vector2 over = new((hole.X + onOrbit.X) / 2, Math.Max(hole.Y, onOrbit.Y)), at = onOrbit;
         if (t < arrives)
         {
-            var bend = over + new Vector2(r.Within(10, 30), r.Between(11, 14, 34));
-            p = Maths.Bezier(hole, bend, p, Ease.Smooth(Fade(t, starts, arrives)));
+            var bend = over + new Vector2(luck.Within(10, 30), luck.Between(11, 14, 34));
+            at = Maths.Bezier(hole, bend, onOrbit, Ease.Smooth(Fade(t, starts, arrives)));
         }
-        else if (t >= leaves) p = Maths.Bezier(p, over + new Vector2(0, 18), hole, Ease.Smooth(Fade(t, leaves, home)));
+        else if (t >= leaves) at = Maths.Bezier(onOrbit, over + new Vector2(0, 18), hole, Ease.Smooth(Fade(t, leaves, home)));
 
-        int n = r.Particle, face = Maths.Cos(angle + spin * t) > 0 ? 1 : -1;
-        float x = p.X + Buzz(37 * t + n), y = p.Y + Buzz(29 * t + 1.7f * n);
-        bool wingAhead = Maths.Repeat(18 * t + r[12], 1) < 0.5f;
+        int n = luck.Particle, face = Maths.Cos(angle + spin * t) > 0 ? 1 : -1;
+        float x = at.X + Buzz(37 * t + n), y = at.Y + Buzz(29 * t + 1.7f * n);
+        bool wingAhead = Maths.Repeat(18 * t + luck[12], 1) < 0.5f;
         pen.Dot(x, y, Bug, lit: true);
         pen.Dot(x - face, y, Bug, lit: true);
         pen.Dot(wingAhead ? x + face : x, y + 1, n % 3 == 0 ? Wing : V[4]);
     }
 
+    /// <summary>Returns the pixel by which an insect trembles now and then.</summary>
     static int Buzz(float phase) => Maths.Sin(phase) > 0.6f ? 1 : 0;
 }

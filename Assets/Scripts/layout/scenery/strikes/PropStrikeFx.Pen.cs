@@ -21,6 +21,8 @@ public static partial class PropStrikeFx
         /// <summary>Pixels by which the prop jolts.</summary>
         public Vector2 Shake;
 
+        /// <param name="a">Opacity.</param>
+        /// <param name="lit">Whether the dot is as dark as its surroundings; else it shines.</param>
         public void Dot(float x, float y, Color32 c, float a = 1, bool lit = false)
         {
             var at = new Vector2(MathF.Floor(x + 0.5f) + X, MathF.Floor(y + 0.5f));
@@ -28,15 +30,18 @@ public static partial class PropStrikeFx
         }
 
         /// <summary>Draws a glow of three rings, from a bright core to a faint rim.</summary>
+        /// <param name="r">Radius in pixels.</param>
+        /// <param name="a">Opacity.</param>
         public void Glow(float x, float y, float r, Color32 c, float a)
         {
             if (a <= FAINT) return;
             int reach = Maths.CeilInt(r);
-            for (int i = -reach; i <= reach; i++)
-                for (int j = -reach; j <= reach; j++)
+            for (int up = -reach; up <= reach; up++)
+                for (int right = -reach; right <= reach; right++)
                 {
-                    float inside = 1 - MathF.Sqrt(i * i + j * j) / r;
-                    if (inside >= 0) Dot(x + j, y + i, c, a * inside switch { > 0.66f => 0.8f, > 0.33f => 0.45f, _ => 0.2f });
+                    float inside = 1 - MathF.Sqrt(up * up + right * right) / r;
+                    float ring = inside switch { > 0.66f => 0.8f, > 0.33f => 0.45f, _ => 0.2f };
+                    if (inside >= 0) Dot(x + right, y + up, c, a * ring);
                 }
         }
 
@@ -49,6 +54,8 @@ public static partial class PropStrikeFx
         }
 
         /// <summary>Draws a cross whose arms fade outward.</summary>
+        /// <param name="arm">Length of an arm in pixels.</param>
+        /// <param name="a">Opacity of the middle.</param>
         public void Star(float x, float y, int arm, float a, Color32 core, Color32 ray)
         {
             Dot(x, y, core, a);
@@ -64,17 +71,23 @@ public static partial class PropStrikeFx
 
         public void Star(float x, float y, int arm, float a) => Star(x, y, arm, a, PropStrikeKit.White, V[4]);
 
-        /// <summary>
-        /// Draws n bits, numbered from "first", that were thrown from a point at time t0, as they are at time t.
-        /// </summary>
+        /// <summary>Draws bits that were thrown from a point, as they are now.</summary>
+        /// <param name="first">Number of the first bit. A bit's chances depend on its number, so no two bursts share any.</param>
+        /// <param name="n">How many bits there are.</param>
+        /// <param name="t0">Time at which they were thrown.</param>
+        /// <param name="spread">Most pixels per second to each side.</param>
+        /// <param name="up">Pixels per second upward, on average.</param>
+        /// <param name="life">Seconds after which a bit is gone, on average.</param>
+        /// <param name="cols">Colours that the bits have in turn.</param>
+        /// <param name="g">Gravity, in pixels per second squared; below 0 is down.</param>
         public void Bits(int seed, int first, int n, Vector2 at, float t, float t0, float spread, float up, float life,
             ReadOnlySpan<Color32> cols, float g = BITS_FALL, bool lit = false)
         {
             for (int i = 0; i < n; i++)
             {
-                var r = new Luck(seed, first + i);
-                if (!During(t, t0, r.Between(3, 0.7f, 1.3f) * life, out float age)) continue;
-                var p = Fly(at, new(r.Within(0, 2 * spread), r.Between(1, 0.5f, 1.5f) * up), g, t - t0);
+                var luck = new Luck(seed, first + i);
+                if (!During(t, t0, luck.Between(3, 0.7f, 1.3f) * life, out float age)) continue;
+                var p = Fly(at, new(luck.Within(0, 2 * spread), luck.Between(1, 0.5f, 1.5f) * up), g, t - t0);
                 Dot(p.X, p.Y, cols[i % cols.Length], 1 - Ease.InCubic(age), lit);
             }
         }

@@ -2,7 +2,8 @@ using static Tarnwel.PropStrikeKit;
 
 namespace Tarnwel;
 
-// The ground trembles, and a row of thorns shoots up under the hull, the middle one first.
+// Pebbles hop on the trembling ground; then a row of thorns shoots up under the hero's hull, the middle one first, and sinks
+// back.
 public static partial class PropStrikeFx
 {
     const int PEBBLES = 12, THORNS = 7;
@@ -10,37 +11,45 @@ public static partial class PropStrikeFx
     /// <summary>How strongly thorns and shards overshoot when they shoot out of the ground.</summary>
     const float SPRING = 2;
 
-    static void Thorns(float t, float hx, Pen pen, int seed)
+    static void Thorns(float t, float heroX, Pen pen, int seed)
     {
-        pen.Shake = new(Jolt(t, 14, 0.18f, 0.36f), 0);
+        pen.Shake = new(Jolt(t, hz: 14, 0.18f, 0.36f), 0);
         for (int n = 0; n < PEBBLES; n++)
         {
-            var r = new Luck(seed, n);
-            if (During(t, r.Between(0, 0.02f, 0.32f), 0.14f, out float u))
-                pen.Dot(hx + r.Within(1, 48), r.Between(2, 2, 5) * 4 * u * (1 - u), Dirt[3 - n % 2], lit: true);
+            var luck = new Luck(seed, n);
+            if (During(t, luck.Between(0, 0.02f, 0.32f), 0.14f, out float hop))
+                pen.Dot(heroX + luck.Within(1, 48), luck.Between(2, 2, 5) * 4 * hop * (1 - hop), Dirt[3 - n % 2], lit: true);
         }
-        for (int n = 0; n < THORNS; n++)
-        {
-            var r = new Luck(seed, 50 + n);
-            int place = n - THORNS / 2, off = Math.Abs(place);
-            float starts = 0.38f + 0.02f * off, sinks = r.Between(2, 0.64f, 0.68f);
-            float x = MathF.Floor(hx + 6 * place + r.Within(0, 3) + 0.5f);
-            if (t < starts) continue;
-            float grown = t < sinks ? Ease.OutBack((t - starts) / 0.07f, SPRING) : 1 - Ease.InCubic((t - sinks) / 0.22f);
-            Thorn(pen, x, ((1 - off / 3.5f) * 18 + r.Between(1, 14, 19)) * grown, t < sinks ? White : V[4]);
-            pen.Bits(seed, 300 + 3 * n, 3, new(x, 1), t, starts, spread: 40, up: 50, life: 0.25f, EARTH.AsSpan(..2), lit: true);
-        }
+        for (int n = 0; n < THORNS; n++) GrowThorn(n, t, heroX, pen, seed);
     }
 
+    /// <summary>Draws the thorn n, counted from the left, as high as it has grown, and the earth that it throws up.</summary>
+    static void GrowThorn(int n, float t, float heroX, Pen pen, int seed)
+    {
+        var luck = new Luck(seed, 50 + n);
+        int place = n - THORNS / 2, fromMiddle = Math.Abs(place);
+        float starts = 0.38f + 0.02f * fromMiddle, sinks = luck.Between(2, 0.64f, 0.68f);
+        if (t < starts) return;
+        float x = MathF.Floor(heroX + 6 * place + luck.Within(0, 3) + 0.5f);
+        float full = (1 - fromMiddle / 3.5f) * 18 + luck.Between(1, 14, 19);
+        float grown = t < sinks ? Ease.OutBack((t - starts) / 0.07f, SPRING) : 1 - Ease.InCubic((t - sinks) / 0.22f);
+        Thorn(pen, x, full * grown, t < sinks ? White : V[4]);
+        var earth = EARTH.AsSpan(..2);
+        pen.Bits(seed, first: 300 + 3 * n, n: 3, new(x, 1), t, t0: starts, spread: 40, up: 50, life: 0.25f, earth, lit: true);
+    }
+
+    /// <summary>Draws a thin thorn that is thicker below and has two barbs.</summary>
     static void Thorn(Pen pen, float x, float height, Color32 tip)
     {
+        // Rows from which on a thorn has barbs.
+        const int BARBED = 10;
         int rows = Maths.RoundInt(height);
         for (int y = 0; y < rows; y++)
         {
             pen.Dot(x, y, y == rows - 1 ? tip : y == rows - 2 ? V[3] : Skin[3]);
             if (y < 0.45f * height) pen.Dot(x + 1, y, y < rows - 2 ? Skin[1] : V[2]);
         }
-        if (rows <= 10) return;
+        if (rows <= BARBED) return;
         pen.Dot(x - 1, MathF.Floor(0.55f * rows), Skin[3]);
         pen.Dot(x + 2, MathF.Floor(0.35f * rows), Skin[1]);
     }

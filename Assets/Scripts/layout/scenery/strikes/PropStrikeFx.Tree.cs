@@ -2,49 +2,64 @@ using static Tarnwel.PropStrikeKit;
 
 namespace Tarnwel;
 
-// A crystal ripens in the infected tree, falls onto the hull and bursts.
+// A crystal ripens in the infected tree, falls onto the hero's hull and bursts.
 public static partial class PropStrikeFx
 {
-    /// <summary>Seconds until the fruit lets go, and pixels per second squared by which it falls.</summary>
-    const float RIPE_AT = 0.3f, FRUIT_FALL = 560;
+    /// <summary>Seconds until the fruit lets go.</summary>
+    const float RIPE_AT = 0.3f;
 
-    /// <summary>Pixels above the hull at which a fruit should hang, and from the hull's middle within which it lands.</summary>
-    const float FRUIT_CLEAR = 12, FRUIT_ASIDE = 18;
+    /// <summary>Pixels per second squared by which the fruit falls.</summary>
+    const float FRUIT_FALL = 560;
+
+    /// <summary>Pixels above the hull at which a fruit should hang.</summary>
+    const float FRUIT_CLEAR = 12;
+
+    /// <summary>Pixels from the hull's middle within which the fruit lands.</summary>
+    const float FRUIT_ASIDE = 18;
 
     const int TWINKLES = 8, SPECKS = 4;
 
-    static Vector2 Fruit(float hx) => Nearest(TreeCrystals, hx, HULL_HI + FRUIT_CLEAR) ?? Nearest(TreeCrystals, hx).Value;
+    /// <summary>Returns the crystal that falls: the nearest one that hangs over the hull.</summary>
+    static Vector2 Fruit(float heroX) =>
+        Nearest(TreeCrystals, heroX, HULL_HI + FRUIT_CLEAR) ?? Nearest(TreeCrystals, heroX).Value;
 
-    /// <summary>The seconds that a fruit falls, and when it hits.</summary>
+    /// <summary>The seconds that a fruit falls, and the time at which it hits.</summary>
     static (float fall, float impact) FallTime(Vector2 fruit)
     {
         float fall = MathF.Sqrt(Math.Max(4, fruit.Y - HULL_HI) * 2 / FRUIT_FALL);
         return (fall, RIPE_AT + fall);
     }
 
-    static void Tree(float t, float hx, Pen pen, int seed)
+    static void Tree(float t, float heroX, Pen pen, int seed)
     {
-        pen.Shake = new(Jolt(t, 14, 0, 0.4f), 0);
+        pen.Shake = new(Jolt(t, hz: 14, 0, 0.4f), 0);
         for (int n = 0; n < TWINKLES; n++)
         {
-            var r = new Luck(seed, n);
-            var crystal = r.Among(0, TreeCrystals);
-            if (During(t, r.Between(1, 0.05f, 0.4f), 0.07f, out float u)) pen.Dot(crystal.X, crystal.Y, White, 1 - u);
+            var luck = new Luck(seed, n);
+            var crystal = luck.Among(0, TreeCrystals);
+            if (During(t, luck.Between(1, 0.05f, 0.4f), 0.07f, out float age)) pen.Dot(crystal.X, crystal.Y, White, 1 - age);
         }
-        Vector2 fruit = Fruit(hx), hit = new(Math.Clamp(fruit.X, hx - FRUIT_ASIDE, hx + FRUIT_ASIDE), HULL_HI);
-        pen.Glow(fruit.X, fruit.Y, 3, V[4], Ease.Smooth((t - 0.12f) / 0.18f) * 0.8f * (1 - Fade(t, RIPE_AT, 0.34f)));
+        Vector2 fruit = Fruit(heroX), hit = new(Math.Clamp(fruit.X, heroX - FRUIT_ASIDE, heroX + FRUIT_ASIDE), HULL_HI);
+        float ripe = Ease.Smooth((t - 0.12f) / 0.18f) * 0.8f * (1 - Fade(t, RIPE_AT, 0.34f));
+        pen.Glow(fruit.X, fruit.Y, 3, V[4], ripe);
 
         var (fall, impact) = FallTime(fruit);
         float loose = t - RIPE_AT;
         if (During(t, RIPE_AT, fall, out float way))
             FallingFruit(pen, Maths.Smooth(fruit.X, hit.X, way), fruit.Y - FRUIT_FALL / 2 * loose * loose);
-        if (loose is >= 0 and < 1)
-            for (int k = 0; k < SPECKS; k++)
-            {
-                float x = fruit.X + (k - 1.5f) * 3 + 4 * Maths.Sin(6 * loose + 1.7f * k);
-                pen.Dot(x, fruit.Y - 55 * loose - 3 * k, V[3], 1 - loose);
-            }
+        if (loose is >= 0 and < 1) Specks(pen, fruit, loose);
         FruitSplash(t, impact, hit, pen, seed);
+    }
+
+    /// <summary>Draws specks that sink from where the fruit hung.</summary>
+    /// <param name="loose">Seconds since the fruit let go.</param>
+    static void Specks(Pen pen, Vector2 fruit, float loose)
+    {
+        for (int k = 0; k < SPECKS; k++)
+        {
+            float x = fruit.X + (k - 1.5f) * 3 + 4 * Maths.Sin(6 * loose + 1.7f * k);
+            pen.Dot(x, fruit.Y - 55 * loose - 3 * k, V[3], 1 - loose);
+        }
     }
 
     /// <summary>Draws the fruit: four pixels wide and six high, with cut corners, lit from the left.</summary>
@@ -59,6 +74,7 @@ public static partial class PropStrikeFx
         }
     }
 
+    /// <summary>Draws the flash, the bits, and three drops that run down the hull.</summary>
     static void FruitSplash(float t, float impact, Vector2 at, Pen pen, int seed)
     {
         if (During(t, impact, 0.2f, out float flash))
@@ -66,7 +82,7 @@ public static partial class PropStrikeFx
             pen.Glow(at.X, at.Y, 8, V[3], 0.9f * (1 - flash));
             pen.Star(at.X, at.Y, t < impact + 0.08f ? 3 : 2, 1 - flash);
         }
-        pen.Bits(seed, 500, 16, at, t, impact, spread: 90, up: 100, life: 0.4f, SAP);
+        pen.Bits(seed, first: 500, n: 16, at, t, t0: impact, spread: 90, up: 100, life: 0.4f, SAP);
         if (!During(t, impact, 0.6f, out float drip)) return;
         for (int k = -1; k <= 1; k++) pen.Dot(at.X + 5 * k, at.Y - 1 - 16 * drip, V[2], 1 - drip);
     }

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What props of the rifts do when they strike, drawn pixel by pixel. Nothing is kept: a picture follows from t, the seconds
-/// since the strike began, hx, the pixels from the prop to where the hero stood then, and a seed.
+/// What props of the rifts do when they strike, drawn pixel by pixel. Each kind of prop has a method that draws one moment of its
+/// strike. Nothing is kept: a picture follows from t, the seconds since the strike began, heroX, the pixels from the prop to
+/// where the hero stood then, and a seed. Places count from the prop's foot.
 /// </summary>
 public static partial class PropStrikeFx
 {
@@ -18,8 +19,10 @@ public static partial class PropStrikeFx
         GLARE = [PropStrikeKit.White, V[4], V[3]],
         EARTH = [PropStrikeKit.Dirt[2], PropStrikeKit.Dirt[3], PropStrikeKit.Dirt[1]];
 
-    /// <summary>The walker that is struck at, and its hull in pixels: bottom, top, middle and half its width.</summary>
+    /// <summary>Measures of the walker that is struck at.</summary>
     static WalkerSheet Hull => (World.I.Lives() && World.I.Hero.Lives() ? World.I.Hero.Kind : WalkerKind.Legs).Sheet;
+
+    // Pixels: heights of the hull's bottom, top and middle, and half its width.
     static float HULL_LO => Hull.HullBottom;
     static float HULL_HI => Hull.HullBottom + Hull.HullH;
     static float HIT_Y => Hull.HullBottom + Hull.HullH / 2;
@@ -27,8 +30,8 @@ public static partial class PropStrikeFx
 
     public static bool Has(string kind) => Plan(kind, 0).duration > 0;
 
-    /// <summary>Seconds that a strike takes, and after which it hits a hero who stands hx pixels off.</summary>
-    public static (float duration, float hit) Plan(string kind, float hx) => kind switch
+    /// <summary>Seconds that a strike takes, and after which it hits a hero who stands heroX pixels off.</summary>
+    public static (float duration, float hit) Plan(string kind, float heroX) => kind switch
     {
         "web" =>          (1.25f, 0.57f),
         "hive" =>         (1.65f, 0.6f),
@@ -36,27 +39,27 @@ public static partial class PropStrikeFx
         "blight" =>       (1.35f, 0.58f),
         "thorns" =>       (1, 0.44f),
         "burrows" =>      (0.82f, 0.41f),
-        "meteor" =>       After(WaveTime(hx), 0.55f, 0.04f),
-        "obelisk" =>      After(ObeliskWave(hx).big, 0.5f, 0.04f),
-        "infectedtree" => After(FallTime(Fruit(hx)).impact, 0.62f, 0.01f),
+        "meteor" =>       After(WaveTime(heroX), 0.55f, 0.04f),
+        "obelisk" =>      After(ObeliskWave(heroX).big, 0.5f, 0.04f),
+        "infectedtree" => After(FallTime(Fruit(heroX)).impact, 0.62f, 0.01f),
         _ => default,
     };
 
     /// <summary>Draws a moment of the strike. Returns the pixels by which the prop itself jolts.</summary>
-    public static Vector2 Draw(string kind, float t, float hx, int seed, float originX)
+    public static Vector2 Draw(string kind, float t, float heroX, int seed, float originX)
     {
         var pen = new Pen { X = originX };
         switch (kind)
         {
-            case "web": Web(t, hx, pen, seed); break;
-            case "hive": Hive(t, hx, pen, seed); break;
-            case "sporestalk": Spores(t, hx, pen, seed); break;
-            case "blight": Blight(t, hx, pen, seed); break;
-            case "thorns": Thorns(t, hx, pen, seed); break;
-            case "burrows": Burrows(t, hx, pen, seed); break;
-            case "meteor": Meteor(t, hx, pen, seed); break;
-            case "obelisk": Obelisk(t, hx, pen, seed); break;
-            case "infectedtree": Tree(t, hx, pen, seed); break;
+            case "web": Web(t, heroX, pen, seed); break;
+            case "hive": Hive(t, heroX, pen, seed); break;
+            case "sporestalk": Spores(t, heroX, pen, seed); break;
+            case "blight": Blight(t, heroX, pen, seed); break;
+            case "thorns": Thorns(t, heroX, pen, seed); break;
+            case "burrows": Burrows(t, heroX, pen, seed); break;
+            case "meteor": Meteor(t, heroX, pen, seed); break;
+            case "obelisk": Obelisk(t, heroX, pen, seed); break;
+            case "infectedtree": Tree(t, heroX, pen, seed); break;
         }
         return pen.Shake;
     }
@@ -68,7 +71,10 @@ public static partial class PropStrikeFx
         return (a >> 8 ^ a >> 24) / 16777216f;
     }
 
-    /// <summary>The chances of one particle of a strike; each question to it has a number.</summary>
+    /// <summary>
+    /// The random numbers of one particle of a strike, always the same for it. Whatever is left to chance, such as when it starts
+    /// or how far it flies, is a question with a number.
+    /// </summary>
     readonly record struct Luck(int Seed, int Particle)
     {
         public float this[int question] => Rnd(Seed, Particle, question);
@@ -79,6 +85,7 @@ public static partial class PropStrikeFx
         public T Among<T>(int question, T[] all) => all[(int)(this[question] * all.Length)];
     }
 
+    /// <summary>Adds the seconds after a moment at which a strike ends and hits.</summary>
     static (float, float) After(float moment, float ends, float hits) => (moment + ends, moment + hits);
 
     /// <summary>Whether t lies in the seconds that begin at "from", and at what share of them.</summary>
@@ -88,15 +95,16 @@ public static partial class PropStrikeFx
         return t >= from && t < from + seconds;
     }
 
+    /// <summary>Rises from 0 at the moment a to 1 at b.</summary>
     static float Fade(float t, float a, float b) => Maths.Clamp01((t - a) / (b - a));
 
-
-    /// <summary>A trembling by one pixel between two moments.</summary>
+    /// <summary>Returns the pixel, −1 to 1, by which something trembles between the moments a and b.</summary>
     static int Jolt(float t, float hz, float a, float b) =>
         t < a || t > b ? 0 : Maths.Sin(2 * Maths.PI * hz * (t - a)) switch { > 0.35f => 1, < -0.35f => -1, _ => 0 };
 
-    /// <summary>Place of something thrown after tau seconds.</summary>
-    static Vector2 Fly(Vector2 p, Vector2 v, float g, float tau) => p + v * tau + new Vector2(0, g * tau * tau / 2);
+    /// <summary>Returns where something is that was thrown from p with the velocity v some seconds ago.</summary>
+    static Vector2 Fly(Vector2 p, Vector2 v, float g, float seconds) =>
+        p + v * seconds + new Vector2(0, g * seconds * seconds / 2);
 
     /// <summary>Speed with which something must be thrown to be at its goal after some seconds.</summary>
     static Vector2 Aim(Vector2 from, Vector2 goal, float g, float seconds) =>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // Written from the poses by "dotnet run --project tools/art -- tables".
+/// <summary>Points of TitanBoardAnchorsData: thirteen for each pose of the kneeling titan, one pose after the other.</summary>
 public static partial class TitanKneelData
 {
     public static readonly float[] X =

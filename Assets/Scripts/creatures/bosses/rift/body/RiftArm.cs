@@ -3,8 +3,9 @@ using static Tarnwel.RiftArt;
 namespace Tarnwel;
 
 /// <summary>
-/// The rift boss's tentacle, painted from the four points of a curve. It hits nothing: the boss decides that. All its
-/// geometry is in pixels of its canvas, y down.
+/// The rift boss's tentacle: a purple tube that grows out of the body and narrows to a tip, with bone spikes on its back, pores
+/// on its belly, and three thin whiskers at its end. It is painted anew in each frame along a curve, and hits nothing: the boss
+/// decides that. All geometry is in pixels of the canvas, with y down.
 /// </summary>
 public sealed partial class RiftArm
 {
@@ -17,21 +18,26 @@ public sealed partial class RiftArm
     /// <summary>Pixels between two points of the arm's path.</summary>
     const float STEP = 0.5f;
 
-    /// <summary>Number of points of the path that lie behind the root.</summary>
+    /// <summary>Number of points of the path that lie behind the root, within the body.</summary>
     const int LEAD_IN = 50;
 
     public readonly RiftArt.Canvas Canvas = new(W, H, "rift_arm");
 
-    /// <summary>The tone of the body at an art pixel, for the root to melt into.</summary>
+    /// <summary>Returns the tone of the body at an art pixel, for the root to melt into.</summary>
     public Func<int, int, int> Skin;
 
     readonly int side;
 
-    /// <summary>The four points of the curve that the arm follows.</summary>
+    /// <summary>The four points of the curve that the arm follows, the root first.</summary>
     readonly Vector2[] ctrl = new Vector2[4];
 
-    /// <summary>Points of that curve, and the arm's path, whose points are evenly spaced.</summary>
-    readonly List<Vector2> curve = new(128), P = new(1024);
+    /// <summary>Points of that curve, unevenly spaced.</summary>
+    readonly List<Vector2> curve = new(128);
+
+    /// <summary>
+    /// The arm's path: points that are <see cref="STEP"/> apart, first those behind the root, then those of the curve.
+    /// </summary>
+    readonly List<Vector2> P = new(1024);
 
     public RiftArm(int side)
     {
@@ -44,30 +50,39 @@ public sealed partial class RiftArm
 
     /// <param name="pose">Four points in the boss's frame, the root first.</param>
     /// <param name="r1">Radius of the tip in pixels.</param>
-    /// <param name="whisk">How far the whiskers are out, from 0 to 1; they wave with the phase.</param>
+    /// <param name="whisk">How far the whiskers are out, from 0 to 1.</param>
+    /// <param name="phase">Phase of the whiskers' waving, in radians.</param>
     /// <param name="bristle">How upright the spikes stand, from 0 to 1.</param>
+    /// <param name="t">Seconds on the boss's clock.</param>
     public void Render(Vector2[] pose, float r1, float whisk, float phase, float bristle, float t)
     {
         Canvas.Clear();
         for (int k = 0; k < ctrl.Length; k++) ctrl[k] = new(CX(pose[k].X), CY(pose[k].Y));
         Bezier(points: 100);
         Resample(STEP);
-        var u = Tangent(reach: 15);
-        for (int i = 0; i < LEAD_IN; i++) P[i] = ctrl[0] - u * ((LEAD_IN - i) * STEP);
+        var ahead = Tangent(reach: 15);
+        for (int i = 0; i < LEAD_IN; i++) P[i] = ctrl[0] - ahead * ((LEAD_IN - i) * STEP);
+
         Tentacle(r1, bristle);
         if (whisk > 0) Whiskers(phase, r1, whisk);
-        Veil(u, t);
+        Veil(ahead, t);
         Canvas.Apply();
     }
 
-    // Column and row on the canvas of a point in the boss's frame, and the art pixel of a pixel on the canvas.
+    // Column and row on the canvas of a point in the boss's frame.
     float CX(float d) => side < 1 ? D1 - d : d - D0;
     static float CY(float up) => U1 - 1 - up;
+
+    // Column and row in the art of a pixel on the canvas.
     int ArtX(int x) => (side < 1 ? D1 - x : x + D0) + PAD;
     static int ArtY(int y) => BH - U1 + y;
+
+    /// <summary>Whether the rock leaves a pixel open, so that the maw is seen there.</summary>
     bool Open(int x, int y) => InHole(ArtX(x), ArtY(y), side);
     int SkinAt(int x, int y) => Skin?.Invoke(ArtX(x), ArtY(y)) ?? RiftSack.NO_SKIN;
     void Put(Vector2 at, Color32 c) => Canvas.Put(Maths.RoundInt(at.X), Maths.RoundInt(at.Y), c);
+
+    /// <summary>Rises smoothly from 0 at e0 to 1 at e1.</summary>
     static float Smooth01(float e0, float e1, float x) => Ease.Smooth((x - e0) / (e1 - e0));
 
     void Bezier(int points)
@@ -107,22 +122,33 @@ public sealed partial class RiftArm
     /// <param name="u">Direction in which the arm leaves its root.</param>
     void Veil(Vector2 u, float t)
     {
-        // How fast the haze thins outwards, and the thickness below which there is none.
-        const float FALL = 1.6f, THIN = 0.3f;
-        Vector2 root = ctrl[0], behind = root - 20 * u + new Vector2(0, 4), under = root + 4 * u + new Vector2(0, 10);
-        for (int y = (int)root.Y - 40; y < root.Y + 56; y++)
-            for (int x = (int)root.X - 56; x < root.X + 56; x++)
+        // Thickness of the haze below which there is none, from which it is seen, and from which it is darkest.
+        const float THIN = 0.3f, SEEN = 0.38f, DARK = 0.72f;
+
+        // Pixels around the root that are looked at.
+        const int ASIDE = 56, ABOVE = 40, BELOW = 56;
+        var root = ctrl[0];
+        for (int y = (int)root.Y - ABOVE; y < root.Y + BELOW; y++)
+            for (int x = (int)root.X - ASIDE; x < root.X + ASIDE; x++)
             {
                 if (!Open(x, y) || SkinAt(x, y) != RiftSack.NO_SKIN) continue;
-                var at = new Vector2(x, y);
-                float thick = Maths.Exp(-FALL * ((at - behind) / new Vector2(24, 22)).LengthSquared());
-                thick += 0.4f * Maths.Exp(-FALL * ((at - under) / new Vector2(16, 10)).LengthSquared());
-                thick *= Maths.Clamp01(1 - (Vector2.Dot(u, at - root) - 16) / 10);
+                float thick = HazeAt(new(x, y), root, u);
                 if (thick < THIN) continue;
-                float clouds = 0.36f * Noise(0.6f * t + x / 7f, y / 6f - 0.9f * t, 41);
-                float wisps = 0.24f * Noise(x / 3f - 1.3f * t, 0.4f * t + y / 3f, 42);
+                float clouds = 0.36f * Noise(0.6f * t + x / 7f, y / 6f - 0.9f * t, seed: 41);
+                float wisps = 0.24f * Noise(x / 3f - 1.3f * t, 0.4f * t + y / 3f, seed: 42);
                 thick *= 0.4f + clouds + wisps;
-                if (thick > 0.38f + 0.3f * Grain(x, y, 77)) Canvas.Put(x, y, DEEP[thick > 0.72f ? 0 : 1]);
+                if (thick > SEEN + 0.3f * Grain(x, y, seed: 77)) Canvas.Put(x, y, DEEP[thick > DARK ? 0 : 1]);
             }
+    }
+
+    /// <summary>Returns how thick the still haze is at a pixel: a cloud behind the root, and a smaller one under it.</summary>
+    static float HazeAt(Vector2 at, Vector2 root, Vector2 u)
+    {
+        // How fast a cloud thins outwards; pixels in front of the root at which the haze begins to end, and in which it does.
+        const float FALL = 1.6f, ENDS = 16, ENDING = 10;
+        Vector2 behind = root - 20 * u + new Vector2(0, 4), under = root + 4 * u + new Vector2(0, 10);
+        float thick = Maths.Exp(-FALL * ((at - behind) / new Vector2(24, 22)).LengthSquared());
+        thick += 0.4f * Maths.Exp(-FALL * ((at - under) / new Vector2(16, 10)).LengthSquared());
+        return thick * Maths.Clamp01(1 - (Vector2.Dot(u, at - root) - ENDS) / ENDING);
     }
 }

@@ -3,12 +3,17 @@ using static Tarnwel.RiftArt;
 namespace Tarnwel;
 
 /// <summary>
-/// The rift boss's eye. It is painted as for the right end of the map, and mirrored pixel by pixel for the left.
+/// The rift boss's eye: a pale ball with a violet iris, a cat's slit and two heavy lids. From back to front it paints the white,
+/// the iris and the slit, glints, cracks if there are any, and the lids. All is worked out as for the boss at the right end of
+/// the map, and mirrored pixel by pixel for the left one.
 /// </summary>
 public sealed partial class RiftEye
 {
-    /// <summary>Pixels around the eye's ellipse for the lids, and the size of its picture.</summary>
-    public const int PAD = 8, W = 2 * 22 + 2 * PAD, H = 2 * 17 + 2 * PAD;
+    /// <summary>Pixels around the eye's ellipse for the lids.</summary>
+    public const int PAD = 8;
+
+    /// <summary>Width and height of the eye's picture in pixels.</summary>
+    public const int W = 2 * 22 + 2 * PAD, H = 2 * 17 + 2 * PAD;
 
     /// <summary>How many times flatter the lower half of the eye is than the upper one.</summary>
     public const float FLAT_BELOW = 1.38f;
@@ -16,8 +21,11 @@ public sealed partial class RiftEye
     /// <summary>Share of the eye's half width that the iris can travel.</summary>
     const float GAZE = 0.42f;
 
-    /// <summary>Pixels by which the iris lies below the eye's middle, and its radius.</summary>
-    const float IRIS_DROP = 2, IRIS_R = 12.24f;
+    /// <summary>Pixels by which the iris lies below the eye's middle.</summary>
+    const float IRIS_DROP = 2;
+
+    /// <summary>Radius of the iris in pixels.</summary>
+    const float IRIS_R = 12.24f;
 
     /// <summary>Bright pixels, counted from the middle of the iris.</summary>
     static readonly (int X, int Y, Color32 Colour)[] GLINTS =
@@ -39,12 +47,18 @@ public sealed partial class RiftEye
     /// <summary>How far the lids are shut, from 0 to 1.</summary>
     public float Close;
 
-    /// <summary>Where the eye looks along the ground, and how strongly the charge glows in it, from −1 to 1.</summary>
-    public float Look, Glow;
+    /// <summary>Where the eye looks along the ground, from −1 to 1.</summary>
+    public float Look;
+
+    /// <summary>Brightness of the charge in the eye, from −1, which is darker than usual, to 1.</summary>
+    public float Glow;
 
     /// <summary>Width of the slit, as a multiple of the usual one.</summary>
     public float Pupil = 1;
-    public bool Flash, Cracks;
+
+    /// <summary>Whether the whole slit blazes, as when the boss spits.</summary>
+    public bool Flash;
+    public bool Cracks;
 
     readonly int side;
 
@@ -70,17 +84,23 @@ public sealed partial class RiftEye
     /// <summary>Offset of a pixel's middle from the canvas's middle.</summary>
     static Vector2 Off(int i) => new Vector2(i % W + 0.5f, i / W + 0.5f) - Center;
 
+    /// <summary>Whether a place lies in the eye's outline: an uneven ellipse that is flatter below.</summary>
+    /// <param name="p">Offset from the middle, in radii.</param>
     static bool Inside(Vector2 p)
     {
-        float a = Maths.Atan2(p.Y, p.X), r = 1 + 0.07f * Maths.Sin(2 * a + 0.7f) + 0.05f * Maths.Sin(3 * a + 2.1f);
-        return new Vector2(p.X, p.Y > 0 ? p.Y * FLAT_BELOW : p.Y).LengthSquared() <= r * r;
+        float angle = Maths.Atan2(p.Y, p.X);
+        float rim = 1 + 0.07f * Maths.Sin(2 * angle + 0.7f) + 0.05f * Maths.Sin(3 * angle + 2.1f);
+        return new Vector2(p.X, p.Y > 0 ? p.Y * FLAT_BELOW : p.Y).LengthSquared() <= rim * rim;
     }
 
+    /// <summary>Returns the tone, out of len, of a place on a lit ball.</summary>
+    /// <param name="p">Offset from the middle, in radii.</param>
     int Tone(Vector2 p, int len) => SphereTone(p.X * side, p.Y, len);
 
     /// <summary>The canvas column that shows a column of the eye.</summary>
     int Ox(int x) => side > 0 ? x : W - 1 - x;
 
+    /// <summary>Paints the eye, if anything has changed.</summary>
     public void Render()
     {
         var now = (Close, Look, Glow, Pupil, Flash, Cracks);
@@ -104,6 +124,7 @@ public sealed partial class RiftEye
         if (Canvas.Has(Ox(x), y)) Canvas.Put(Ox(x), y, colour);
     }
 
+    /// <summary>Paints the cracks as lines of two alternating tones.</summary>
     void DrawCracks(Vector2 iris)
     {
         foreach (var crack in CRACKS)
@@ -111,10 +132,10 @@ public sealed partial class RiftEye
             {
                 var way = crack[k] - crack[k - 1];
                 int steps = (int)Math.Max(Math.Abs(way.X), Math.Abs(way.Y));
-                for (int s = 0; s <= steps; s++)
+                for (int step = 0; step <= steps; step++)
                 {
-                    var at = Maths.Round(iris + crack[k - 1] + way * s / steps);
-                    Glint((int)at.X, (int)at.Y, EN[2 - s % 2]);
+                    var at = Maths.Round(iris + crack[k - 1] + way * step / steps);
+                    Glint((int)at.X, (int)at.Y, EN[2 - step % 2]);
                 }
             }
     }

@@ -2,7 +2,7 @@ using static Tarnwel.RiftArt;
 
 namespace Tarnwel;
 
-// How each wound looks, in pixels of the box.
+// How each wound looks. Places are pixels of the box, with y down.
 public sealed partial class RiftSack
 {
     static readonly Color32[]
@@ -15,7 +15,7 @@ public sealed partial class RiftSack
     /// <summary>Progress (0 to 1) from which a growing shard shows its tip.</summary>
     const float SHARD_OUT = 0.9f;
 
-    /// <summary>The colours of the wounds, and where there are any.</summary>
+    /// <summary>scar: colours of the wounds. scarOn: the pixels that have one.</summary>
     readonly Color32[] scar;
     readonly bool[] scarOn;
 
@@ -27,54 +27,69 @@ public sealed partial class RiftSack
         if (OnFlesh(x, y, out int i)) (scar[i], scarOn[i]) = (c, true);
     }
 
-    void Scar(int x, int y, int w, int h, Color32 c)
+    void Scar(int x, int y, int wide, int high, Color32 c)
     {
-        for (int i = 0; i < w * h; i++) Scar(x + i % w, y + i / w, c);
+        for (int i = 0; i < wide * high; i++) Scar(x + i % wide, y + i / wide, c);
     }
 
+    /// <summary>Paints a pixel that shines by itself.</summary>
     void Ember(int x, int y, Color32 c) => Glow.Put(Column(x), y, c);
 
+    /// <summary>Paints a blot that is darkest in the middle, and has random gaps toward its edge.</summary>
+    /// <param name="r">Radius in pixels. The blot is a little wider than high.</param>
     void Bruise(int x, int y, int r, int id)
     {
         for (int row = -r; row <= r; row++)
             for (int column = -r - 1; column <= r + 1; column++)
             {
-                float q = new Vector2(row / Math.Max(1, 0.8f * r), column / (r + 1f)).LengthSquared();
-                if (q <= 1 && (byte)(93 * column ^ 159 * row ^ 183 * id) / 255f >= 0.12f * q)
-                    Scar(x + column, y + row, BRUISE[q < 0.3f ? 0 : q < 0.65f ? 1 : 2]);
+                float area = new Vector2(row / Math.Max(1, 0.8f * r), column / (r + 1f)).LengthSquared();
+                float chance = (byte)(93 * column ^ 159 * row ^ 183 * id) / 255f;
+                if (area <= 1 && chance >= 0.12f * area)
+                    Scar(x + column, y + row, BRUISE[area < 0.3f ? 0 : area < 0.65f ? 1 : 2]);
             }
     }
 
+    /// <summary>
+    /// Paints a hole. When it is open, its rim is light above and toward the light, and dark on the other sides.
+    /// </summary>
     void Bullet(int x, int y, float open)
     {
-        int size = open >= 0.4f ? 2 : 1;
+        // How open a hole is when it is two pixels wide, and when it has a rim.
+        const float WIDE = 0.4f, RIMMED = 0.8f;
+        int size = open >= WIDE ? 2 : 1;
         Scar(x, y, size, size, HOLE);
-        if (open < 0.8f) return;
-        Scar(x, y - 1, 2, 1, FLESH[^1]);
-        Scar(LightX > 0 ? x - 1 : x + 2, y, 1, 2, FLESH[^1]);
-        Scar(LightX > 0 ? x + 2 : x - 1, y, 1, 2, HOLE_RIM);
-        Scar(x, y + 2, 2, 1, HOLE_RIM);
+        if (open < RIMMED) return;
+        int left = x - 1, right = x + 2;
+        Scar(x, y - 1, wide: 2, high: 1, FLESH[^1]);
+        Scar(LightX > 0 ? left : right, y, wide: 1, high: 2, FLESH[^1]);
+        Scar(LightX > 0 ? right : left, y, wide: 1, high: 2, HOLE_RIM);
+        Scar(x, y + 2, wide: 2, high: 1, HOLE_RIM);
     }
 
-    /// <param name="e">How far the shard stands out, from 0 to 1.</param>
-    void Shard(int x, int y, in Wound w, float e, float t)
+    /// <summary>Paints a piece of metal, and the torn flesh around its foot.</summary>
+    /// <param name="grown">How far the shard stands out, from 0 to 1.</param>
+    void Shard(int x, int y, in Wound w, float grown, float t)
     {
         Scar(x - 1, y, HOLE);
         Scar(x + 1, y, HOLE);
-        Scar(x - 1, y + 1, 3, 1, HOLE);
+        Scar(x - 1, y + 1, wide: 3, high: 1, HOLE);
+
+        // Embers flicker by a tone.
         int heat = Maths.Sin(7 * t + 1.7f * w.Id) > -0.2f ? 1 : 0;
         if (w.S == Shape.Chunk)
         {
-            if (e >= 0.5f) Chunk(x - w.ChunkW / 2, y - w.ChunkH, w, heat);
+            if (grown >= 0.5f) Chunk(x - w.ChunkW / 2, y - w.ChunkH, w, heat);
             return;
         }
-        int n = w.S == Shape.Stub ? w.Len : Math.Max(1, Maths.RoundInt(w.Len / (float)Math.Max(Math.Abs(w.Dx), Math.Abs(w.Dy))));
-        Line(x, y, x + n * w.Dx, y + n * w.Dy);
-        int shown = Math.Max(1, Maths.RoundInt(e * line.Count));
-        if (w.S == Shape.Stub) Stub(shown, e >= SHARD_OUT, w.Hot, heat);
-        else Blade(shown, e >= SHARD_OUT, w, heat);
+        int longest = Math.Max(Math.Abs(w.Dx), Math.Abs(w.Dy));
+        int steps = w.S == Shape.Stub ? w.Len : Math.Max(1, Maths.RoundInt(w.Len / (float)longest));
+        Line(x, y, x + steps * w.Dx, y + steps * w.Dy);
+        int shown = Math.Max(1, Maths.RoundInt(grown * line.Count));
+        if (w.S == Shape.Stub) Stub(shown, capped: grown >= SHARD_OUT, w.Hot, heat);
+        else Blade(shown, whole: grown >= SHARD_OUT, w, heat);
     }
 
+    /// <summary>Paints a block with a light upper edge, a dark side away from the light, and perhaps cut corners.</summary>
     void Chunk(int left, int top, in Wound w, int heat)
     {
         int dark = LightX > 0 ? w.ChunkW - 1 : 0;
@@ -87,7 +102,7 @@ public sealed partial class RiftSack
         if (w.Hot) Ember(left + w.Spark, top, EMBER[1 + heat]);
     }
 
-    /// <summary>Paints a piece of pipe, three pixels thick.</summary>
+    /// <summary>Paints a piece of pipe along the line, three pixels thick. Its open end glows or is dark.</summary>
     void Stub(int shown, bool capped, bool hot, int heat)
     {
         for (int i = 0; i < shown; i++)
@@ -100,27 +115,37 @@ public sealed partial class RiftSack
         else Scar(x, y - 1, HOLE);
     }
 
-    /// <summary>Paints a needle, a plate with a shaded edge, or a fin, whose end is bent.</summary>
+    /// <summary>Paints a needle, a plate with a shaded edge, or a fin, whose end is bent, along the line.</summary>
     void Blade(int shown, bool whole, in Wound w, int heat)
     {
+        // The shaded edge lies below a flat blade, and beside a steep one on the side away from the light.
         bool flat = Math.Abs(w.Dy) < Math.Abs(w.Dx);
+        var (edgeX, edgeY) = flat ? (0, 1) : (LightX, 0);
         for (int i = 0; i < shown; i++)
         {
-            if (w.S != Shape.Needle) Scar(line[i].X + (flat ? 0 : LightX), line[i].Y + (flat ? 1 : 0), METAL[1]);
+            if (w.S != Shape.Needle) Scar(line[i].X + edgeX, line[i].Y + edgeY, METAL[1]);
             Scar(line[i].X, line[i].Y, METAL[i == shown - 1 ? 3 : 2]);
         }
         var tip = line[shown - 1];
-        for (int k = 1; k <= 2 && whole && w.S == Shape.Fin; k++)
-        {
-            var (x, y) = flat ? (tip.X, tip.Y - k) : (tip.X + k * w.Side, tip.Y);
-            Scar(x, y, METAL[4 - k]);
-            Scar(x + (flat ? LightX : 0), y + (flat ? 0 : 1), METAL[1]);
-        }
+        if (whole && w.S == Shape.Fin) FinTip(tip, flat, w.Side);
         if (!w.Hot) return;
         Ember(tip.X, tip.Y, EMBER[1 + heat]);
         if (shown > 1) Ember(line[shown - 2].X, line[shown - 2].Y, EMBER[heat]);
     }
 
+    /// <summary>Paints the bent end of a fin: two pixels up from a flat one, or to a side from a steep one.</summary>
+    void FinTip((int X, int Y) tip, bool flat, int side)
+    {
+        for (int k = 1; k <= 2; k++)
+        {
+            var (x, y) = flat ? (tip.X, tip.Y - k) : (tip.X + k * side, tip.Y);
+            Scar(x, y, METAL[4 - k]);
+            if (flat) Scar(x + LightX, y, METAL[1]);
+            else Scar(x, y + 1, METAL[1]);
+        }
+    }
+
+    /// <summary>Fills <see cref="line"/> with the pixels from one place to another.</summary>
     void Line(int x0, int y0, int x1, int y1)
     {
         line.Clear();

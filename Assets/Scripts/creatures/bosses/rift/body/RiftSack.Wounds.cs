@@ -2,50 +2,80 @@ using static Tarnwel.RiftArt;
 
 namespace Tarnwel;
 
-// Thirteen wounds open with each tenth of the hit points that is lost, and close again when the boss heals.
+// Thirteen wounds open with each tenth of the hit points that is lost, and close again when the boss heals. Where they will be,
+// and what each will look like, is drawn at random beforehand.
 public sealed partial class RiftSack
 {
+    /// <summary>A dark blot, a hole, or a piece of metal that sticks in the flesh.</summary>
     enum Kind { Bruise, Bullet, Shard }
     enum Shape { Plate, Needle, Chunk, Fin, Stub }
 
     struct Wound
     {
-        /// <summary>K: the kind of wound. S: the shape of what sticks in it.</summary>
+        /// <summary>Kind of the wound.</summary>
         public Kind K;
+
+        /// <summary>Shape of a shard.</summary>
         public Shape S;
 
         /// <summary>Place of the wound in art pixels.</summary>
         public Vector2 At;
 
-        /// <summary>Thr: share of lost hit points at which the wound opens. P: how open it is, from 0 to 1.</summary>
-        public float Thr, P;
-        public int Id, Size;
+        /// <summary>Share of lost hit points at which the wound opens.</summary>
+        public float Thr;
 
-        /// <summary>A shard's length in pixels, the steps of its direction, and the side to which a fin is bent.</summary>
-        public int Len, Dx, Dy, Side;
+        /// <summary>How open the wound is now, from 0 to 1.</summary>
+        public float P;
+
+        /// <summary>Number of the wound, in the order in which they open.</summary>
+        public int Id;
+
+        /// <summary>Radius of a bruise in pixels. Later wounds are larger.</summary>
+        public int Size;
+
+        /// <summary>Length of a shard in pixels.</summary>
+        public int Len;
+
+        /// <summary>Direction of a shard: its columns and rows from one step to the next.</summary>
+        public int Dx, Dy;
+
+        /// <summary>Side to which the tip of a fin is bent, −1 or 1.</summary>
+        public int Side;
+
+        /// <summary>Width and height of a chunk in pixels.</summary>
         public int ChunkW, ChunkH;
 
-        /// <summary>
-        /// Cut: a chunk lacks its upper left corner with bit 1 and its right one with bit 2. Spark: column of its ember.
-        /// </summary>
-        public int Cut, Spark;
+        /// <summary>Corners that a chunk lacks: bit 1 for the upper left one, bit 2 for the upper right one.</summary>
+        public int Cut;
+
+        /// <summary>Column of a chunk's ember.</summary>
+        public int Spark;
 
         /// <summary>Whether embers glow on the shard.</summary>
         public bool Hot;
     }
 
-    /// <summary>Number of steps in which wounds open, and of all wounds.</summary>
-    const int GRADES = 10, WOUNDS = 130;
+    /// <summary>Number of steps in which wounds open.</summary>
+    const int GRADES = 10;
+
+    /// <summary>Number of all wounds.</summary>
+    const int WOUNDS = 130;
 
     /// <summary>Pixels around the arm's root that stay whole.</summary>
     const float ROOT_CLEAR = 56;
 
-    /// <summary>Seconds in which each kind opens, and in which any closes.</summary>
-    const float BRUISE_IN = 0.8f, BULLET_IN = 0.2f, SHARD_IN = 0.15f, HEAL = 1.5f;
+    /// <summary>Seconds in which each kind opens.</summary>
+    const float BRUISE_IN = 0.8f, BULLET_IN = 0.2f, SHARD_IN = 0.15f;
 
-    /// <summary>How readily each shape of shard is drawn, and each direction.</summary>
-    static readonly int[] SHAPE_W = [4, 3, 2, 2, 1], SHARD_DIR_W = [2, 3, 3, 1, 3, 2, 1, 1];
+    /// <summary>Seconds in which a wound closes.</summary>
+    const float HEAL = 1.5f;
+
+    /// <summary>How readily each shape of shard is drawn.</summary>
+    static readonly int[] SHAPE_W = [4, 3, 2, 2, 1];
+
+    /// <summary>Directions in which shards stick out, with y down, and how readily each is drawn.</summary>
     static readonly (int X, int Y)[] SHARD_DIRS = [(0, -1), (1, -3), (1, -2), (1, -1), (2, -1), (3, -1), (1, 0), (2, 1)];
+    static readonly int[] SHARD_DIR_W = [2, 3, 3, 1, 3, 2, 1, 1];
 
     /// <summary>The kinds of wounds, in the order in which they open again and again.</summary>
     static readonly Kind[] MIX =
@@ -77,19 +107,25 @@ public sealed partial class RiftSack
     /// <summary>Lets the next paint show the wounds as old ones, without their opening.</summary>
     public void SettleWounds() => woundsT = -1;
 
+    /// <summary>Returns the art pixels that may have a wound: clear of the rim, the eye, the dark belly and the arm.</summary>
     List<Vector2> WoundPlaces()
     {
+        // Pixels from the rim, and radii from the eye's middle.
+        const int RIM_CLEAR = 4;
+        const float EYE_CLEAR = 1.2f;
         Field(0);
-        Erode(body, er1, outside: false, below: false);
-        Erode(er1, er2, outside: false, below: false);
-        Erode(er2, er1, outside: false, below: false);
-        Erode(er1, er2, outside: false, below: false);
+        bool[] inner = body, next = er1;
+        for (int pixels = 0; pixels < RIM_CLEAR; pixels++)
+        {
+            Erode(inner, next, outside: false, below: false);
+            (inner, next) = (next, next == er1 ? er2 : er1);
+        }
         List<Vector2> places = [];
-        for (int i = 0; i < er2.Length; i++)
+        for (int i = 0; i < inner.Length; i++)
         {
             var at = new Vector2(X0 + i % W, Y0 + i / W);
-            if (er2[i] && eyeq[i] >= 1.2f && at.Y <= SY(LOW_CLEAR) && (at - ToArt(ROOT_AT)).Length() >= ROOT_CLEAR)
-                places.Add(at);
+            bool clear = eyeq[i] >= EYE_CLEAR && at.Y <= SY(LOW_CLEAR) && (at - ToArt(ROOT_AT)).Length() >= ROOT_CLEAR;
+            if (inner[i] && clear) places.Add(at);
         }
         return places;
     }
@@ -113,6 +149,7 @@ public sealed partial class RiftSack
         w.Spark = rnd.Next(w.ChunkW);
     }
 
+    /// <summary>Returns a random index; one with a larger weight comes more often.</summary>
     static int Weighted(Random rnd, int[] weights)
     {
         int left = rnd.Next(weights.Sum()), i = 0;
@@ -120,8 +157,10 @@ public sealed partial class RiftSack
         return i;
     }
 
+    /// <summary>Lets wounds open or close a little further, and marks their pixels.</summary>
     void Wounds(float br, float t)
     {
+        // Seconds that count at most, so that wounds are seen to open after a pause too.
         const float LONGEST_STEP = 0.5f;
         Array.Clear(scarOn);
         float step = woundsT < 0 ? HEAL : Math.Clamp(t - woundsT, 0, LONGEST_STEP), stretch = Stretch(br);
@@ -133,10 +172,11 @@ public sealed partial class RiftSack
             w.P = Maths.Toward(w.P, open ? 1 : 0, step / takes);
             if (w.P <= 0) continue;
             var at = Maths.Round(Breathed(w.At, stretch));
-            var (x, y, e) = ((int)at.X, (int)at.Y, Ease.OutQuad(w.P));
-            if (w.K == Kind.Bruise) Bruise(x, y, Maths.RoundInt(e * (w.Size + 1)), w.Id);
+            int x = (int)at.X, y = (int)at.Y;
+            float grown = Ease.OutQuad(w.P);
+            if (w.K == Kind.Bruise) Bruise(x, y, Maths.RoundInt(grown * (w.Size + 1)), w.Id);
             else if (w.K == Kind.Bullet) Bullet(x, y, w.P);
-            else Shard(x, y, w, e, t);
+            else Shard(x, y, w, grown, t);
         }
     }
 }

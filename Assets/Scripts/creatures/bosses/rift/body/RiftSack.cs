@@ -3,8 +3,10 @@ using static Tarnwel.RiftArt;
 namespace Tarnwel;
 
 /// <summary>
-/// The rift boss's body: breathing flesh that fills the maw. It paints the flesh on one canvas and all that shines on another.
-/// The arrays hold a value for each pixel of the box around the maw, row by row from the top.
+/// The rift boss's body: a purple sack of lumps that fills the hole in the rock, the maw, and breathes. Around the eye lies a
+/// dark socket, veins run over the flesh, and wounds open in it as the boss loses hit points. It is painted on two canvases:
+/// Flesh, which the world lights, and Glow, for all that shines by itself. The arrays hold a value for each pixel of the box
+/// around the maw, row by row from the top.
 /// </summary>
 public sealed partial class RiftSack
 {
@@ -20,17 +22,23 @@ public sealed partial class RiftSack
 
     readonly int side, seed;
 
-    /// <summary>Where flesh may be, and the burrow at its foot, which stays open.</summary>
+    /// <summary>maw: where flesh may be. arch: the burrow at the foot of it, which stays open.</summary>
     readonly bool[] maw, arch;
 
-    /// <summary>How near the rock is, from 0 to 3.</summary>
+    /// <summary>Number of tones by which the shadow of the rock darkens the flesh, 0 to 3.</summary>
     readonly byte[] depth;
 
-    /// <summary>Height of wrinkles and lids, and pixels by which the line wobbles below which the belly darkens.</summary>
-    readonly float[] skin, sag;
+    /// <summary>Height that wrinkles and eyelids add to the flesh.</summary>
+    readonly float[] skin;
 
-    /// <summary>Distance to the eye's middle, in its radii, and the noise that makes the socket's shadow ragged.</summary>
-    readonly float[] eyeq, eyen;
+    /// <summary>Pixels by which the line wobbles below which the belly darkens.</summary>
+    readonly float[] sag;
+
+    /// <summary>Distance to the eye's middle, in its radii.</summary>
+    readonly float[] eyeq;
+
+    /// <summary>Noise from −1 to 1 that makes the shadow of the eye's socket ragged.</summary>
+    readonly float[] eyen;
 
     public RiftSack(int side, int seed)
     {
@@ -45,7 +53,7 @@ public sealed partial class RiftSack
         (scar, scarOn) = (new Color32[n], new bool[n]);
         (Flesh, Glow) = (new(W, H, "rift_sack"), new(W, H, "rift_sack_glow"));
         for (int i = 0; i < n; i++) Survey(i, X0 + i % W, Y0 + i / W);
-        Sink();
+        ShadeTowardRock();
         Field(0);
         GrowVeins(new Random(seed + 11));
     }
@@ -53,7 +61,9 @@ public sealed partial class RiftSack
     /// <summary>The tone of the flesh at an art pixel, as last painted.</summary>
     public int Skin(int sx, int sy) => OnFlesh(sx - X0, sy - Y0, out int i) ? Math.Clamp(tone[i], 0, FLESH.Length - 1) : NO_SKIN;
 
-    /// <summary>Direction of the light in the box's own columns, −1 or 1.</summary>
+    /// <summary>
+    /// 1 if the light comes from the left of the box, −1 if from its right. For a left boss the box is mirrored.
+    /// </summary>
     public int LightX => side < 1 ? -1 : 1;
 
     bool InBox(int x, int y, out int i)
@@ -75,32 +85,51 @@ public sealed partial class RiftSack
         return (left, top, right - left, BH - top);
     }
 
+    /// <summary>Fills the arrays that never change, for the pixel i of the box, which is the art pixel (x, y).</summary>
     void Survey(int i, int x, int y)
     {
-        var eye = (new Vector2(x + 0.5f, y + 0.5f) - ToArt(EYE_AT)) / (EYE_R + new Vector2(2));
-        float q = eyeq[i] = new Vector2(eye.X, eye.Y > 0 ? eye.Y * RiftEye.FLAT_BELOW : eye.Y).Length();
-        float fold = 1 - Math.Abs(Noise(x / 5f + 1.5f * Noise(x / 11f, y / 11f, seed + 3), y / 9f, seed + 1));
-        skin[i] = 0.025f * Noise(x / 3f, y / 3f, seed + 2) + 0.1f * fold * fold * fold + Socket(q, eye.Y);
+        var fromEye = (new Vector2(x + 0.5f, y + 0.5f) - ToArt(EYE_AT)) / (EYE_R + new Vector2(2));
+        eyeq[i] = new Vector2(fromEye.X, fromEye.Y > 0 ? fromEye.Y * RiftEye.FLAT_BELOW : fromEye.Y).Length();
         eyen[i] = Noise(x / 3f, y / 3f, seed + 13);
+        skin[i] = Wrinkles(x, y) + Socket(eyeq[i], fromEye.Y);
         sag[i] = 7 * Noise(x / 9f, y / 5f, seed + 9);
-        var burrow = new Vector2((x + 0.5f - 171) / 23, (y + 0.5f - (BH - 1)) / 34);
-        arch[i] = burrow.LengthSquared() < 1 + 0.3f * Noise(x / 4f, y / 4f, seed + 7);
         maw[i] = InMaw(x, y);
+        arch[i] = InBurrow(x, y);
+    }
+
+    /// <summary>Returns the height of fine grain and of sharp folds that run up and down.</summary>
+    float Wrinkles(int x, int y)
+    {
+        const float GRAIN = 0.025f, FOLDS = 0.1f;
+        float bend = 1.5f * Noise(x / 11f, y / 11f, seed + 3);
+        float fold = 1 - Math.Abs(Noise(x / 5f + bend, y / 9f, seed + 1));
+        return GRAIN * Noise(x / 3f, y / 3f, seed + 2) + FOLDS * fold * fold * fold;
     }
 
     /// <summary>Returns what the eye's socket adds to the skin's height: a pit, a heavy brow above it and a bag below.</summary>
+    /// <param name="q">Distance from the eye's middle, in its radii.</param>
+    /// <param name="down">How far of that is downward; negative above the eye.</param>
     static float Socket(float q, float down)
     {
-        const float REACH = 2.2f;
-        if (q > REACH) return 0;
-        float pit = q < 0.95f ? 1 : Ease.Bell((q - 0.95f) / 0.22f);
-        float brow = Maths.Clamp01(0.2f - 1.2f * down) * Ease.Bell((q - 1.32f) / 0.16f);
-        float bag = Maths.Clamp01(1.4f * down + 0.1f) * Ease.Bell((q - 1.42f) / 0.2f);
+        // Where the pit ends, the crests of brow and bag lie, and all is flat again.
+        const float PIT = 0.95f, BROW = 1.32f, BAG = 1.42f, FLAT = 2.2f;
+        if (q > FLAT) return 0;
+        float pit = q < PIT ? 1 : Ease.Bell((q - PIT) / 0.22f);
+        float brow = Maths.Clamp01(0.2f - 1.2f * down) * Ease.Bell((q - BROW) / 0.16f);
+        float bag = Maths.Clamp01(1.4f * down + 0.1f) * Ease.Bell((q - BAG) / 0.2f);
         return 0.13f * bag + 0.24f * brow - 0.3f * pit;
     }
 
-    /// <summary>Works out how near the rock is: the flesh darkens toward it in three steps.</summary>
-    void Sink()
+    /// <summary>Whether an art pixel lies in the burrow: half an ellipse on the ground, with a ragged edge.</summary>
+    bool InBurrow(int x, int y)
+    {
+        const float MIDDLE = 171, HALF_WIDTH = 23, HEIGHT = 34, RAGGED = 0.3f;
+        var at = new Vector2((x + 0.5f - MIDDLE) / HALF_WIDTH, (y + 0.5f - (BH - 1)) / HEIGHT);
+        return at.LengthSquared() < 1 + RAGGED * Noise(x / 4f, y / 4f, seed + 7);
+    }
+
+    /// <summary>Darkens the flesh toward the rock by one tone each within 15, 9 and 4 pixels of it.</summary>
+    void ShadeTowardRock()
     {
         bool[] from = [.. maw], to = new bool[maw.Length];
         for (int pixels = 1; pixels <= 15; pixels++)
@@ -113,7 +142,9 @@ public sealed partial class RiftSack
         }
     }
 
-    /// <summary>Takes a pixel off the rim of a mask. The flags tell what lies beyond the box, and below it.</summary>
+    /// <summary>Copies a mask without the outermost pixels of what it covers.</summary>
+    /// <param name="outside">Whether the mask counts as going on beside and above the box.</param>
+    /// <param name="below">Whether the mask counts as going on below the box.</param>
     void Erode(bool[] from, bool[] to, bool outside, bool below)
     {
         for (int y = 0, i = 0; y < H; y++)

@@ -1,13 +1,20 @@
 namespace Tarnwel;
 
-// The dome's pixels and their six-sided cells, laid out once. S is the way along the rim, and T the depth below it.
+// The dome's pixels and their six-sided cells, laid out once. S counts pixels along the dome's rim, and T pixels from the rim
+// inward.
 sealed partial class RiftShield
 {
     /// <param name="At">Index of the pixel on the canvas.</param>
-    /// <param name="Weight">How much of a light shows on it: less, the deeper it lies.</param>
+    /// <param name="OnEdge">Whether the pixel lies on the border between two cells.</param>
+    /// <param name="Cell">Index of its cell.</param>
+    /// <param name="Weight">Share of a light that shows on the pixel: less, the deeper it lies.</param>
+    /// <param name="Dither">Brightness that is taken off the pixel, so that tones pass into each other.</param>
     readonly record struct Pixel(int At, float S, float T, bool OnEdge, int Cell, float Weight, float Dither);
 
-    /// <param name="Act">How brightly it is lit in this frame; a fresh one has only just been reached.</param>
+    /// <param name="Filled">Whether the whole cell lights up, not just its border.</param>
+    /// <param name="Flicker">A random number that lets each cell flicker in a way of its own.</param>
+    /// <param name="Act">Brightness of the cell in this frame.</param>
+    /// <param name="Fresh">Whether a wave has only just reached the cell.</param>
     record struct Cell(float S, float T, bool Filled, int Flicker, float Act = 0, bool Fresh = false);
 
     /// <summary>Pixels from the middle of a cell to its corners.</summary>
@@ -25,6 +32,7 @@ sealed partial class RiftShield
     /// <summary>Pixels from the dome's rim inward within which its cells can light up.</summary>
     static float Face => Math.Clamp(Cfg.riftShieldFace, 4, 60);
 
+    /// <summary>Makes the canvas, and finds the pixels and cells on it that can light up.</summary>
     void ShieldCanvas()
     {
         shieldCv = new(Maths.CeilInt(Face + RiftDome.FarD - ShieldD0) + 2, Maths.CeilInt(RiftDome.TopUp) + 2, "rift_shield");
@@ -38,16 +46,20 @@ sealed partial class RiftShield
         (pixels, cells) = ([.. found], [.. met.Select(CellAt)]);
     }
 
+    /// <summary>Describes a pixel of the canvas; null if it never lights up.</summary>
+    /// <param name="met">The cells found so far; the pixel's own is added.</param>
     Pixel? PixelAt(int column, int row, List<(int Q, int R)> met)
     {
+        // How near to its cell's border a pixel counts as on it: 0 is the cell's middle, 1 the border.
+        const float EDGE_FROM = 0.8f;
         var at = new Vector2(ShieldD0 + column + 0.5f, row + 0.5f);
         float behind = at.X - RiftDome.EdgeD(at.Y);
         if (behind < -0.5f || behind > Face + 1) return null;
-        var (s, t) = RiftDome.Nearest(at, Face + 2);
+        var (s, t) = RiftDome.Nearest(at, reach: Face + 2);
         if (t > Face) return null;
         var hex = HexCell(column, row, out float edge);
         if (met.LastIndexOf(hex) < 0) met.Add(hex);
-        bool onEdge = edge > 0.8f;
+        bool onEdge = edge > EDGE_FROM;
         float weight = (0.7f * Maths.Exp(-t / 7) + 0.3f) * (1 - Maths.Share(0.65f * Face, Face, t));
         float dither = (onEdge ? 0.14f : 0.2f) * (Bayer.At(column, row) - 0.5f);
         return new(column + row * shieldCv.W, s, t, onEdge, met.LastIndexOf(hex), weight, dither);
@@ -56,19 +68,25 @@ sealed partial class RiftShield
     static Cell CellAt((int Q, int R) hex)
     {
         const float FILLED_ODDS = 0.34f;
-        var (s, t) = RiftDome.Nearest(HexCenter(hex) + new Vector2(ShieldD0, 0), Face + 12);
+        var (s, t) = RiftDome.Nearest(HexCenter(hex) + new Vector2(ShieldD0, 0), reach: Face + 12);
         var rnd = new Random(hex.Q * 73856093 ^ hex.R * 19349663);
         return new(s, Math.Min(t, Face), rnd.NextSingle() < FILLED_ODDS, rnd.Next(997));
     }
 
+    /// <summary>Returns the middle of a cell, in pixels of the canvas.</summary>
     static Vector2 HexCenter((int Q, int R) hex) => new Vector2((hex.R * 0.5f + hex.Q) * ROOT_3, hex.R * 1.5f) * HEX_R;
 
-    /// <summary>Returns the cell in which a pixel lies, by its place along two of the grid's three axes.</summary>
+    /// <summary>
+    /// Returns the cell in which a pixel lies. A grid of hexagons has three axes, and the places along them add up to 0; so two
+    /// of them name a cell.
+    /// </summary>
     /// <param name="edge">0 in the middle of the cell and 1 on its border.</param>
     static (int Q, int R) HexCell(float x, float y, out float edge)
     {
         float q = (x / ROOT_3 - y / 3) / HEX_R, r = y * 2 / 3 / HEX_R, s = -q - r;
         int nq = Maths.RoundInt(q), nr = Maths.RoundInt(r), ns = Maths.RoundInt(s);
+
+        // The three were rounded one by one. The one that was rounded most is put right by the other two.
         float dq = Math.Abs(nq - q), dr = Math.Abs(nr - r), ds = Math.Abs(ns - s);
         if (dq > ds && dq > dr) nq = -ns - nr;
         else if (ds <= dr) nr = -nq - ns;

@@ -1,13 +1,14 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The picture of the rift boss's shield: where a shot strikes, a wave of lit cells runs over the dome and fades.
+/// The picture of the rift boss's shield: a dome of six-sided cells that is seen only where it is shot at. There a burst of light
+/// flares up, a wave of lit cells runs over the dome and fades, and two sparks run off along its rim.
 /// </summary>
 sealed partial class RiftShield(SceneObject owner, int side, int order)
 {
-    /// <param name="S">Pixels along the dome's curve.</param>
+    /// <param name="S">Pixels along the dome's rim.</param>
     /// <param name="Age">Seconds since the hit.</param>
-    /// <param name="Power">How far it spreads, 1 for the usual reach.</param>
+    /// <param name="Power">How far the light spreads, 1 for the usual reach.</param>
     record struct ShieldStrike(float S, float Age, float Power);
 
     /// <summary>The most hits that show at once.</summary>
@@ -16,13 +17,20 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
     /// <summary>Hits closer together than these pixels and seconds are shown as one.</summary>
     const float SHIELD_MERGE_D = 10, SHIELD_MERGE_T = 0.25f;
 
-    /// <summary>
-    /// Seconds for which the wave runs, in which a cell dims, for which the burst shines, and for which sparks run along the rim.
-    /// </summary>
-    const float WAVE_T = 0.42f, DIM_T = 0.2f, BURST_T = 0.3f, RUNNER_T = 0.5f;
+    /// <summary>Seconds in which a wave reaches its farthest cells.</summary>
+    const float WAVE_T = 0.42f;
+
+    /// <summary>Seconds for which the burst shines.</summary>
+    const float BURST_T = 0.3f;
+
+    /// <summary>Seconds for which sparks run along the rim.</summary>
+    const float RUNNER_T = 0.5f;
 
     /// <summary>Pixels along the dome's rim that count like one pixel into the dome.</summary>
     const float FACE_K = 1.35f;
+
+    /// <summary>Radii, or half lengths, beyond which a light can't be seen any more.</summary>
+    const float BELL_END = 2.5f;
 
     /// <summary>The brightness from which each of the five tones shows.</summary>
     static readonly float[] LEVELS = [0.16f, 0.34f, 0.58f, 0.85f, 1.2f];
@@ -36,6 +44,8 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
 
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
 
+    /// <summary>Adds a hit, or strengthens one that was there a moment ago.</summary>
+    /// <param name="s">Pixels along the dome's rim.</param>
     public void Strike(float s, float power)
     {
         for (int i = 0; i < strikes.Count; i++)
@@ -57,11 +67,12 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         shieldSr?.Enabled = shown && ShieldPaint(clock);
     }
 
-    /// <summary>Paints the lit cells; false when no pixel is lit.</summary>
+    /// <summary>Paints all lights; returns false when no pixel is lit.</summary>
     bool ShieldPaint(float clock)
     {
+        const float FLICKERS_PER_SECOND = 24;
         var palette = Cfg.riftShieldColor > 0.5f ? SHIELD_BOSS : SHIELD_ACID;
-        foreach (ref var cell in cells.AsSpan()) LightUp(ref cell, (int)(24 * clock));
+        foreach (ref var cell in cells.AsSpan()) LightUp(ref cell, (int)(FLICKERS_PER_SECOND * clock));
         bool any = false;
         foreach (var pixel in pixels)
         {
@@ -75,11 +86,16 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
         return any;
     }
 
+    /// <summary>Sets how brightly the waves light a cell now.</summary>
     void LightUp(ref Cell cell, int beat)
     {
-        // How much the wave slows down on its way, the seconds for which a cell is fresh, and the least pixels of a wave.
-        const float EASING = 2.2f, FRESH_T = 0.05f, LEAST_REACH = 8;
+        // How much a wave slows down on its way, and the least pixels that it runs.
+        const float EASING = 2.2f, LEAST_REACH = 8;
+
+        // Seconds in which a cell dims, and for which it counts as fresh.
+        const float DIM_T = 0.2f, FRESH_T = 0.05f;
         (cell.Act, cell.Fresh) = (0, false);
+        float flicker = 0.75f + 0.125f * ((beat * 7 + cell.Flicker) % 5);
         foreach (var strike in strikes)
         {
             float reach = Math.Max(Cfg.riftShieldReach, LEAST_REACH) * strike.Power;
@@ -87,34 +103,50 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
             if (near <= 0) continue;
             float since = strike.Age - WAVE_T * (1 - Maths.Pow(near, 1 / EASING));
             if (since < 0) continue;
-            float act = Maths.Pow(near, 0.6f) * Maths.Exp(-since / DIM_T) * (0.75f + 0.125f * ((beat * 7 + cell.Flicker) % 5));
+            float act = Maths.Pow(near, 0.6f) * Maths.Exp(-since / DIM_T) * flicker;
             if (act > cell.Act) (cell.Act, cell.Fresh) = (act, since < FRESH_T);
         }
     }
 
-    /// <summary>
-    /// Returns a pixel's brightness: the most of its cell's light, of a shot's burst, and of the sparks that run along the rim.
-    /// </summary>
+    /// <summary>Returns a pixel's brightness: that of the brightest light on it.</summary>
     float Brightness(in Pixel pixel)
     {
-        // Pixels of the rim's depth, and of half a running spark; the sparks' pixels per second.
-        const float RIM = 1.6f, RUNNER_HALF = 5, RUNNER_SPEED = 160;
-
-        // The burst's radius in pixels, and the radii beyond which a light can't be seen any more.
-        const float BURST_R = 9, BELL_END = 2.5f;
+        // Pixels from the dome's edge inward that count as its rim, on which sparks run.
+        const float RIM = 1.6f;
         ref var cell = ref cells[pixel.Cell];
         float most = cell.Act * (pixel.OnEdge ? 1.05f : cell.Filled || cell.Fresh ? 0.67f : 0.12f);
-        foreach (var (s, age, power) in strikes)
+        bool onRim = pixel.T < RIM;
+        foreach (var strike in strikes)
         {
-            float aside = Math.Abs(pixel.S - s);
-            if (pixel.T < RIM ? age >= RUNNER_T : age >= BURST_T || aside > BELL_END * BURST_R * power) continue;
-            float radius = Maths.Lerp(4, BURST_R, age / 0.08f) * power, left = 1 - age / BURST_T;
-            float off = new Vector2(aside, FACE_K * pixel.T).Length() / radius;
-            if (left > 0 && off < BELL_END) most = Math.Max(most, 1.4f * left * Maths.Sqrt(left) * Ease.Bell(off));
-            if (pixel.T >= RIM) continue;
-            off = Math.Abs(aside - RUNNER_SPEED * age * power) / RUNNER_HALF;
-            if (off < BELL_END) most = Math.Max(most, 0.95f * (1 - age / RUNNER_T) * Ease.Bell(off));
+            float aside = Math.Abs(pixel.S - strike.S);
+            most = Math.Max(most, Burst(strike, aside, pixel.T));
+            if (onRim) most = Math.Max(most, Runner(strike, aside));
         }
         return most;
+    }
+
+    /// <summary>Returns the brightness of a hit's burst, which grows quickly and fades.</summary>
+    /// <param name="aside">Pixels from the hit along the rim.</param>
+    /// <param name="deep">Pixels from the rim inward.</param>
+    static float Burst(in ShieldStrike strike, float aside, float deep)
+    {
+        // The burst's radius in pixels at first and when it has grown, and the seconds in which it does.
+        const float FIRST_R = 4, BURST_R = 9, GROWS = 0.08f;
+        float left = 1 - strike.Age / BURST_T;
+        if (left <= 0 || aside > BELL_END * BURST_R * strike.Power) return 0;
+        float radius = Maths.Lerp(FIRST_R, BURST_R, strike.Age / GROWS) * strike.Power;
+        float off = new Vector2(aside, FACE_K * deep).Length() / radius;
+        return off < BELL_END ? 1.4f * left * Maths.Sqrt(left) * Ease.Bell(off) : 0;
+    }
+
+    /// <summary>Returns the brightness of the two sparks that run off along the rim.</summary>
+    /// <param name="aside">Pixels from the hit along the rim.</param>
+    static float Runner(in ShieldStrike strike, float aside)
+    {
+        // Pixels per second, and half a spark's length in pixels.
+        const float SPEED = 160, HALF = 5;
+        if (strike.Age >= RUNNER_T) return 0;
+        float off = Math.Abs(aside - SPEED * strike.Age * strike.Power) / HALF;
+        return off < BELL_END ? 0.95f * (1 - strike.Age / RUNNER_T) * Ease.Bell(off) : 0;
     }
 }

@@ -2,14 +2,18 @@ using static Tarnwel.OozeBodyData;
 
 namespace Tarnwel;
 
-// How the ooze moves: it squeezes up through the gap bent over, rears, settles, wobbles, flinches and chews.
+// How the ooze moves: it squeezes up through the gap bent over, rears, settles, wobbles, flinches and chews. Its body is made of
+// lumps; each is placed anew in every frame, and the shader melts them into one.
 public sealed partial class SaltOozeOut
 {
     /// <summary>Pixels below its place at which the ooze starts to rise.</summary>
     const float RISE = 150;
 
-    /// <summary>While the ooze is bent over: radians by which its top leans, and share by which it is shorter.</summary>
-    const float BEND_TURN = 0.75f, BEND_SHORT = 0.18f;
+    /// <summary>Radians by which the top leans while the ooze is bent over.</summary>
+    const float BEND_TURN = 0.75f;
+
+    /// <summary>Share by which the ooze is shorter while it is bent over.</summary>
+    const float BEND_SHORT = 0.18f;
 
     /// <summary>How many times as wide as the gap a lump may be before it is squeezed.</summary>
     const float GAP_GIVE = 1.25f;
@@ -17,34 +21,49 @@ public sealed partial class SaltOozeOut
     /// <summary>Seconds of a flinch.</summary>
     const float FLINCH_TIME = 1.2f;
 
-    /// <summary>Pixels around the wound that flinch, and pixels by which they are pulled to it.</summary>
-    const float FLINCH_REACH = 40, FLINCH_PULL = 4;
+    /// <summary>Pixels around a wound that flinch.</summary>
+    const float FLINCH_REACH = 40;
 
-    /// <summary>Seconds of a chew, and the age at which the first one starts.</summary>
-    const float CHEW_TIME = 0.8f, CHEW_FIRST = 1.6f;
+    /// <summary>Pixels by which the body is pulled toward a wound.</summary>
+    const float FLINCH_PULL = 4;
+
+    /// <summary>Seconds of a chew.</summary>
+    const float CHEW_TIME = 0.8f;
+
+    /// <summary>The ooze's age in seconds at its first chew.</summary>
+    const float CHEW_FIRST = 1.6f;
 
     /// <summary>Seconds from the start of one chew to the next, in turn.</summary>
     static readonly float[] CHEWS = [2.0f, 2.6f, 1.8f, 2.7f, 2.2f, 2.4f, 1.9f, 2.6f];
 
-    /// <summary>The lumps as they are now, in the world.</summary>
+    /// <summary>The lumps as they are now: middle in the world, and radii.</summary>
     readonly Vector4[] lumps = new Vector4[BODY.Length];
 
-    /// <summary>
-    /// For each lump: its place in the den without the wobble, how far that moves it, and how much wider it makes it.
-    /// </summary>
-    readonly Vector2[] lumpRest = new Vector2[BODY.Length], lumpMove = new Vector2[BODY.Length];
+    /// <summary>Place of each lump in the den without wobbling, flinching and trembling.</summary>
+    readonly Vector2[] lumpRest = new Vector2[BODY.Length];
+
+    /// <summary>Pixels by which these move each lump.</summary>
+    readonly Vector2[] lumpMove = new Vector2[BODY.Length];
+
+    /// <summary>Share by which each lump is wider than at rest.</summary>
     readonly float[] lumpGrow = new float[BODY.Length];
 
-    /// <summary>The last wounds: place in the den, and time.</summary>
+    /// <summary>The last wounds: place in the den (X, Y), and world time (Z).</summary>
     readonly Vector3[] flinch = new Vector3[6];
 
     /// <summary>Number of all wounds so far.</summary>
     int flinchN;
 
-    /// <summary>How far the ooze has risen, is bent over, and has come free of the gap, from 0 to 1.</summary>
-    float rise, bend, free;
+    /// <summary>How far the ooze has risen, from 0 to 1.</summary>
+    float rise;
 
-    /// <summary>The ages at which the next chew starts, and at which the one that was last heard did.</summary>
+    /// <summary>How far it is bent over: 1 at first, 0 when it stands upright.</summary>
+    float bend;
+
+    /// <summary>How far it has come free of the gap, from 0 to 1.</summary>
+    float free;
+
+    /// <summary>The ooze's age at its next chew, and at the chew that was last heard.</summary>
     float nextChew = CHEW_FIRST, chewHeard = -1;
 
     /// <summary>The entry of <see cref="CHEWS"/> that comes next.</summary>
@@ -53,22 +72,29 @@ public sealed partial class SaltOozeOut
     /// <summary>Returns the place in the den of a point of the body, as it is risen and bent now.</summary>
     Vector2 Pose(Vector2 l)
     {
+        // The higher a point lies, the more it is turned.
         var turn = Maths.Direction(Math.Max(l.Y, 0) * BEND_TURN * bend / HMAX);
         float high = (1 - BEND_SHORT * bend) * l.Y;
-        return BASE + new Vector2(l.X * turn.X - high * turn.Y, l.X * turn.Y + high * turn.X - RISE * (1 - rise));
+        var turned = new Vector2(l.X * turn.X - high * turn.Y, l.X * turn.Y + high * turn.X - RISE * (1 - rise));
+        return BASE + turned;
     }
 
+    /// <summary>Moves a place in the den toward the gap's middle, to this share of its distance.</summary>
     static Vector2 Squeezed(Vector2 p, float share) => new(GAP_X + (p.X - GAP_X) * share, p.Y);
 
     /// <summary>Returns the place of a point on the skin, which the gap squeezes less than the lumps.</summary>
     Vector2 OnSkin(Vector2 l) => Squeezed(Pose(l), Maths.Lerp(0.6f, 1, free));
 
+    /// <summary>Places all lumps and plates.</summary>
+    /// <param name="now">World time.</param>
     /// <param name="du">Seconds since the ooze's death; below 0 while it lives.</param>
     void PoseBody(float now, float du)
     {
         rise = Ease.Smooth(age / RISE_TIME);
         bend = 1 - Ease.OutBack((age - BEND_FROM) / BEND_TIME, swing: 1);
         free = Ease.Smooth((rise - 0.75f) * 4);
+
+        // Once it stands, the ooze sways up and down for a while; before the statue bursts, it trembles by some pixels.
         float stood = age - STANDS, settle = stood > 0 ? Maths.Exp(-2 * stood) * Maths.Sin(9 * stood) : 0;
         float tremble = TREMBLE * Maths.Sin(60 * du) * Ease.Smooth((du - DIE_CRACK) / (DIE_BOOM - DIE_CRACK));
         for (int i = 0; i < BODY.Length; i++) PoseLump(i, now, settle, tremble);
@@ -79,26 +105,42 @@ public sealed partial class SaltOozeOut
         }
     }
 
+    /// <param name="settle">How far the ooze sways after it has stood up: 1 is flat and wide, −1 tall and narrow.</param>
+    /// <param name="tremble">Pixels by which the statue trembles.</param>
     void PoseLump(int i, float now, float settle, float tremble)
     {
         var lump = BODY[i];
+        float halfWidth = lump.Z, halfHeight = lump.W;
         var rest = Pose(new(lump.X, lump.Y));
-        var wobble = new Vector2(
-            0.8f * Maths.Sin(1.3f * i + 1.6f * clock) + 2.5f * rage * Maths.Sin(2.1f * i + 13 * clock),
-            0.8f * Maths.Cos(1.3f * clock + i) + 2 * rage * Maths.Cos(11 * clock + i));
-        var at = Flinched(now, rest + wobble);
-        float squeeze = Maths.Lerp(Math.Min(GapHalf(at.Y) * GAP_GIVE / lump.Z, 1), 1, free), swell = FogSwell(now);
+        var at = Flinched(now, rest + Wobble(i));
+
+        // In the gap a lump is narrower and taller. Breathing in for the fog makes it larger.
+        float squeeze = Maths.Lerp(Math.Min(GapHalf(at.Y) * GAP_GIVE / halfWidth, 1), 1, free), swell = FogSwell(now);
         float wide = (1 + 0.03f * Maths.Sin(2.2f * clock + i)) * (1 + 0.08f * rage * Maths.Sin(9 * clock + i));
         wide *= 1 + 0.12f * swell;
         float tall = (1 + 0.2f * (1 - squeeze)) * (1 - 0.05f * settle) * (1 + 0.1f * swell);
+
         at = Squeezed(at + new Vector2(tremble, 0), squeeze);
-        lumps[i] = new(W(at), lump.Z * squeeze * (1 + 0.06f * settle) * wide, lump.W * tall);
+        lumps[i] = new(W(at), halfWidth * squeeze * (1 + 0.06f * settle) * wide, halfHeight * tall);
         lumpRest[i] = Squeezed(rest, squeeze);
         (lumpMove[i], lumpGrow[i]) = (at - lumpRest[i], wide - 1);
     }
 
+    /// <summary>Returns the pixels by which a lump wobbles: slowly at all times, and fast while the ooze rages.</summary>
+    Vector2 Wobble(int i)
+    {
+        float aside = 0.8f * Maths.Sin(1.3f * i + 1.6f * clock) + 2.5f * rage * Maths.Sin(2.1f * i + 13 * clock);
+        float up = 0.8f * Maths.Cos(1.3f * clock + i) + 2 * rage * Maths.Cos(11 * clock + i);
+        return new(aside, up);
+    }
+
+    /// <summary>Lets the body flinch around a wound.</summary>
+    /// <param name="l">Place of the wound in the den.</param>
     void Flinch(Vector2 l, float now) => flinch[flinchN++ % flinch.Length] = new(l, now);
 
+    /// <summary>
+    /// Returns where a place in the den is carried by the flinching: toward each fresh wound, and back and forth.
+    /// </summary>
     Vector2 Flinched(float now, Vector2 at)
     {
         foreach (var wound in flinch.AsSpan(0, Math.Min(flinchN, flinch.Length)))
@@ -106,7 +148,8 @@ public sealed partial class SaltOozeOut
             var way = new Vector2(wound.X, wound.Y) - at;
             float since = now - wound.Z, far = way.Length();
             if (since > FLINCH_TIME || far <= 0.1f) continue;
-            at += way / far * FLINCH_PULL * Maths.Cos(14 * since) * Maths.Exp(-5 * since) * Math.Max(0, 1 - far / FLINCH_REACH);
+            float near = Math.Max(0, 1 - far / FLINCH_REACH);
+            at += way / far * FLINCH_PULL * Maths.Cos(14 * since) * Maths.Exp(-5 * since) * near;
         }
         return at;
     }

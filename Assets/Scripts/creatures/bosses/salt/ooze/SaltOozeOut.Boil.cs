@@ -8,7 +8,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Blueness of the sky, and share of bare flesh, up to which nothing boils.</summary>
     const float FAINT = 0.001f;
 
-    /// <summary>Puffs per second from each hole under a wholly blue sky.</summary>
+    /// <summary>Puffs of each kind per second from a wound under a wholly blue sky.</summary>
     const float HOLE_STEAM = 7, HOLE_BUBBLE = 1.6f, HOLE_SPIT = 1.2f;
 
     /// <summary>Puffs of each kind that rise per second from a small creature.</summary>
@@ -17,16 +17,19 @@ public sealed partial class SaltOozeOut
     /// <summary>How many times wider than that the ooze is, and how many times harder it boils.</summary>
     const float BOIL_WIDTH = 3.6667f, BOIL_DENSE = 3;
 
-    /// <summary>Seconds after which a hole begins to drip, and between its drops at least.</summary>
+    /// <summary>Seconds after which a wound begins to drip, and from one drop to the next at least.</summary>
     const float DRIP_AFTER = 0.6f, DRIP_EVERY = 1.8f;
 
     /// <summary>Numbers of puffs, with fractions, that are still to appear.</summary>
     float holeSteam, holeBubble, holeSpit, boilSteam, boilSpit, boilBubble;
 
+    /// <summary>Returns how blue the sky is above the ooze, from 0 to 1. Only air that one can breathe makes it blue.</summary>
     float Blue() => World.I.Alive() is { Breathable: true } w ? w.BlueSkyAt(W(OozeBodyData.BASE.X)) : 0;
 
+    /// <summary>Lets the bare flesh boil.</summary>
     void Boil(float dt, float blue)
     {
+        // Share of the body that has no crust.
         float bare = 0;
         for (int i = 0; i < CELLS; i++) bare += (1 - Level(i)) / CELLS;
         if (bare <= FAINT || !OxygenBoil.I.Lives()) return;

@@ -17,7 +17,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Pixels by which the statue trembles.</summary>
     const float TREMBLE = 1.2f;
 
-    /// <summary>Number of cracks, and of the points of each.</summary>
+    /// <summary>Number of cracks, and of the points in each.</summary>
     const int CRACKS = 12, CRACK_LEN = 46;
 
     /// <summary>Random seed of the cracks.</summary>
@@ -71,6 +71,8 @@ public sealed partial class SaltOozeOut
         }
     }
 
+    /// <summary>Lets salt grow over the body, from the wounds outward.</summary>
+    /// <param name="du">Seconds since the ooze's death.</param>
     void Petrify(float du)
     {
         for (int i = 0; i < CELLS; i++) grown[i] = Math.Max(grown[i], Ease.Smooth((du - DIE_SALT - saltDelay[i]) / SALT_TIME));
@@ -90,6 +92,7 @@ public sealed partial class SaltOozeOut
         }
     }
 
+    /// <summary>Lets the statue burst.</summary>
     void Boom(float now, float du)
     {
         (gone, sr.Enabled) = (true, false);

@@ -5,8 +5,11 @@ namespace Tarnwel;
 // Values for the shader that paints the body. The canvas under it holds only fine detail.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>The canvas in pixels: the depths in the den between which it reaches, its width and its height.</summary>
-    const int CX0 = 100, CX1 = 340, CW = CX1 - CX0, CH = 210;
+    /// <summary>Depths in the den between which the canvas reaches, in pixels.</summary>
+    const int CX0 = 100, CX1 = 340;
+
+    /// <summary>Width and height of the canvas in pixels.</summary>
+    const int CW = CX1 - CX0, CH = 210;
 
     /// <summary>Seconds that a hit flashes.</summary>
     const float FLASH_TIME = 0.22f;
@@ -38,6 +41,8 @@ public sealed partial class SaltOozeOut
         sr.Values.Set("_MaskN", MASK.Length);
     }
 
+    /// <summary>Tells the shader how the body looks now.</summary>
+    /// <param name="du">Seconds since the ooze's death; below 0 while it lives.</param>
     void FeedShader(float now, float du)
     {
         var values = sr.Values;
@@ -53,16 +58,21 @@ public sealed partial class SaltOozeOut
         FeedMaw(Ease.Smooth(du / DIE_FREEZE));
     }
 
+    /// <summary>Tells the shader how the maw looks now. It gapes while the ooze rages, and narrows in a chew.</summary>
     /// <param name="frozen">How far the ooze has turned into a statue, which doesn't chew, from 0 to 1.</param>
     void FeedMaw(float frozen)
     {
         var at = Pose(MAW_AT);
         at = Squeezed(at, Math.Max(free, Math.Min(GapHalf(at.Y) * GAP_GIVE / SNOUT, 1)));
+
+        // How far the maw is open, the jaws are closed in a chew, the jaw is moved in grinding, and the lips are crusted.
         float open = Ease.Smooth((rise - 0.55f) / 0.35f), chew = Chew() * (1 - frozen);
+        float grind = 0.5f * chew + 0.15f * Maths.Sin(0.5f * clock) + 1.2f * rage * Maths.Sin(8 * clock);
+        float crusted = Maths.Share(0.3f, 0.7f, Level(Nearest(at)));
+
         var gape = new Vector2((1 + 0.3f * rage) * (1 + 0.1f * chew), (1 + 0.45f * rage) * (1 - 0.5f * chew));
         var radii = MAW_R * gape * Maths.Lerp(0.5f, 1, open);
-        float grind = 0.5f * chew + 0.15f * Maths.Sin(0.5f * clock) + 1.2f * rage * Maths.Sin(8 * clock);
         sr.Values.Set(MAW, new Vector4(W(at.X), at.Y + 1.5f * chew, radii.X, radii.Y));
-        sr.Values.Set(MAW_K, new Vector4(open, grind, left ? 1 : 0, Maths.Share(0.3f, 0.7f, Level(Nearest(at)))));
+        sr.Values.Set(MAW_K, new Vector4(open, grind, left ? 1 : 0, crusted));
     }
 }

@@ -4,11 +4,17 @@ namespace Tarnwel;
 // fog is, so that all machines agree; the smoke is only its picture.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Seconds for which the ooze breathes in and blows, and in which the cloud fades at the end.</summary>
-    const float FOG_SWELL = 0.35f, FOG_EXHALE = 1.6f, FOG_FADE = 1.5f;
+    /// <summary>Seconds for which the ooze breathes in, and for which it blows.</summary>
+    const float FOG_SWELL = 0.35f, FOG_EXHALE = 1.6f;
 
-    /// <summary>Puffs per second while the ooze blows, and sparks per second, of which those in thin fog aren't shown.</summary>
-    const float FOG_RATE = 120, FOG_SPARKS = 25;
+    /// <summary>Seconds in which the cloud fades at the end.</summary>
+    const float FOG_FADE = 1.5f;
+
+    /// <summary>Puffs per second while the ooze blows.</summary>
+    const float FOG_RATE = 120;
+
+    /// <summary>Sparks per second. Those in thin fog aren't shown.</summary>
+    const float FOG_SPARKS = 25;
 
     /// <summary>Pixels that the cloud drifts out.</summary>
     const float FOG_REACH = 55;
@@ -16,8 +22,11 @@ public sealed partial class SaltOozeOut
     /// <summary>Pixels by which the cloud widens for each one that it rises.</summary>
     const float FOG_WIDEN = 0.2f;
 
-    /// <summary>Densities: the highest, that above which shots may burst, and that above which it sparkles.</summary>
-    const float FOG_MOST = 1.2f, FOG_THICK = 0.3f, FOG_SPARKLES = 0.4f;
+    /// <summary>Density of the thickest fog.</summary>
+    const float FOG_MOST = 1.2f;
+
+    /// <summary>Densities above which shots may burst in the fog, and above which it sparkles.</summary>
+    const float FOG_THICK = 0.3f, FOG_SPARKLES = 0.4f;
 
     /// <summary>
     /// The column rises like 1 − e^−x, where x grows from 0 to FOG_STAND in its rise time. FOG_STOOD is the share of its height
@@ -25,8 +34,11 @@ public sealed partial class SaltOozeOut
     /// </summary>
     const float FOG_STAND = 3, FOG_STOOD = 0.950213f;
 
-    /// <summary>Least and most pixels per second of a puff, and least and most pixels of its size.</summary>
-    const float FOG_V_LO = 60, FOG_V_HI = 230, FOG_SIZE_LO = 7, FOG_SIZE_HI = 12;
+    /// <summary>Least and most pixels per second of a puff.</summary>
+    const float FOG_V_LO = 60, FOG_V_HI = 230;
+
+    /// <summary>Least and most pixels of a puff's size.</summary>
+    const float FOG_SIZE_LO = 7, FOG_SIZE_HI = 12;
 
     /// <summary>How restless a puff is, and how fast it rises by itself.</summary>
     const float FOG_JIT = 20, FOG_RISE = 2;
@@ -42,8 +54,11 @@ public sealed partial class SaltOozeOut
 
     static readonly Color32[] FOG_PAL = [new(140, 136, 160), new(178, 174, 196), new(214, 211, 228), new(244, 243, 251)];
 
-    /// <summary>World times: of the last blow, from which the next may come, and of the one that was last heard.</summary>
-    float fogAt = float.NegativeInfinity, fogReady, fogHeard = float.NegativeInfinity;
+    /// <summary>World time of the last blow, and of the one that was last heard.</summary>
+    float fogAt = float.NegativeInfinity, fogHeard = float.NegativeInfinity;
+
+    /// <summary>World time from which the next blow may come.</summary>
+    float fogReady;
 
     /// <summary>Numbers of puffs and sparks, with fractions, that are still to appear.</summary>
     float fogCarry, sparkCarry;
@@ -59,6 +74,7 @@ public sealed partial class SaltOozeOut
     static float RiseAt(float t) => RiseTop * (1 - Maths.Exp(-RiseDrag * Math.Max(t, 0)));
     static float DriftAt(float t) => Maw.X - FOG_REACH * Ease.Smooth(t / FOG_EXHALE);
 
+    /// <summary>Begins to breathe in for a blow, if the ooze is bare and has rested.</summary>
     void Exhale(float now)
     {
         if (now < fogReady || !Naked) return;
@@ -80,8 +96,12 @@ public sealed partial class SaltOozeOut
         float t = WorldTime.Now - fogAt;
         if (t < 0 || t > FogLife) return 0;
         float column = RiseAt(t), spread = Ease.Smooth(t / 2), foot = Maw.Y - 10 * spread;
+
+        // How far the point lies beside the column, and below or above it, in widths of its soft edge.
         float aside = (InDen(at).X - DriftAt(t)) / (18 + 50 * spread + FOG_WIDEN * column);
         float beyond = (at.Y - Math.Clamp(at.Y, foot, foot + column)) / (14 + 34 * spread);
+
+        // The cloud appears within half a second, and fades at the end.
         float held = Ease.Smooth(2 * t) * (1 - Ease.Smooth((t - FogLife + FOG_FADE) / FOG_FADE));
         return FOG_MOST * Maths.Exp(-aside * aside - beyond * beyond) * held;
     }
@@ -100,6 +120,7 @@ public sealed partial class SaltOozeOut
 
     void FogTick(float dt, float now)
     {
+        // Place in the den of the left edge of the fog's picture.
         const float FIELD_X = 120;
         float t = now - fogAt;
         if (t < 0 || t > FogLife + FOG_EXHALE) return;

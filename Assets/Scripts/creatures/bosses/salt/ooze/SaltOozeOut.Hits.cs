@@ -5,7 +5,11 @@ namespace Tarnwel;
 // Under fire. Each rocket of a salvo books two plates before it flies, so that a salvo strips the crust plate by plate.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Where a rocket will land, the two plates that it takes (−1 for none), and when it booked them.</summary>
+    /// <summary>The plates that a rocket in flight will take.</summary>
+    /// <param name="At">Where the rocket will land.</param>
+    /// <param name="A">Number of the first plate; −1 for none.</param>
+    /// <param name="B">Number of the second plate; −1 for none.</param>
+    /// <param name="T">World time of the booking.</param>
     readonly record struct Booking(Vector2 At, int A, int B, float T);
 
     /// <summary>Seconds that a booking lasts.</summary>
@@ -26,8 +30,11 @@ public sealed partial class SaltOozeOut
     /// <summary>Drops that splash out of a wound, and where a bullet hits bare flesh.</summary>
     const int SPLASH = 12, SHOT_SPLASH = 3;
 
-    /// <summary>Chips that fly off with three whole plates, and where a bullet or a small rocket hits the crust.</summary>
-    const int SHARDS = 40, SHOT_CHIPS = 2, ROCKET_CHIPS = 8;
+    /// <summary>Chips that fly off with three whole plates.</summary>
+    const int SHARDS = 40;
+
+    /// <summary>Chips that fly off where a bullet hits the crust, and where a small rocket does.</summary>
+    const int SHOT_CHIPS = 2, ROCKET_CHIPS = 8;
 
     /// <summary>Share of a laser's hits that show.</summary>
     const float LASER_FX = 0.15f;
@@ -99,6 +106,7 @@ public sealed partial class SaltOozeOut
         return booking;
     }
 
+    /// <summary>Returns the number of the plate that a stray blast knocks off; −1 if there is none near.</summary>
     int PlateNear(Vector2 at)
     {
         var (best, least) = (-1, KNOCK_REACH * KNOCK_REACH);
@@ -108,6 +116,7 @@ public sealed partial class SaltOozeOut
         return best;
     }
 
+    /// <summary>Knocks off two plates, or one if the second is −1.</summary>
     void Knock(Vector2 at, float now, int first, int second)
     {
         int chips = Maths.RoundInt((Strip(first, now) + Strip(second, now)) / 3 * SHARDS);
@@ -116,6 +125,7 @@ public sealed partial class SaltOozeOut
         for (int i = 0; i < chips; i++) Chip(at, pace: Vary(40, 130), life: Vary(1.3f, 1.8f), size: i % 3 == 0 ? 2 : 1);
     }
 
+    /// <summary>Shows that a rocket hits bare flesh.</summary>
     void Wound(Vector2 at, float now)
     {
         Sfx.At("salt_ooze_wound", Voice);

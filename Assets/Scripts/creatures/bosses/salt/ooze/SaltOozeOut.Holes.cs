@@ -28,18 +28,23 @@ public sealed partial class SaltOozeOut
     const float HOLE_RMAX_LO = 6.5f, HOLE_RMAX_HI = 11;
     const float HOLE_LOBE_LO = 0.6f, HOLE_LOBE_HI = 1.5f;
 
-    /// <summary>Pixels between the places for holes, and the radii around the maw within which there is none.</summary>
-    static readonly Vector2 HOLE_STEP = new(17, 16), HOLE_MAW = new(19, 16);
+    /// <summary>Pixels from one place for a hole to the next.</summary>
+    static readonly Vector2 HOLE_STEP = new(17, 16);
+
+    /// <summary>Radii in pixels around the maw within which there is no hole.</summary>
+    static readonly Vector2 HOLE_MAW = new(19, 16);
 
     /// <summary>Where on the body the holes open, in their order, and what each looks like.</summary>
     static readonly Vector2[] SLOTS = [.. Slots().OrderByDescending(Score).Take(HOLES_MAX)];
     static readonly HoleShape[] HOLE_LOOK = HoleLook(new(HOLE_SEED));
 
-    /// <summary>
-    /// For each hole: its place in the den just now, the world time at which it opened, and what the shader gets.
-    /// </summary>
+    /// <summary>Place of each hole in the den just now.</summary>
     readonly Vector2[] holeAt = new Vector2[HOLES_MAX];
+
+    /// <summary>World time at which each hole opened; NaN before.</summary>
     readonly float[] openAt = [.. Enumerable.Repeat(float.NaN, HOLES_MAX)];
+
+    /// <summary>For the shader: place in the world, growth and reach of each hole (A), then the rest of its shape (B).</summary>
     readonly Vector4[] holeA = new Vector4[HOLES_MAX], holeB = new Vector4[HOLES_MAX];
 
     /// <summary>Number of holes that are open.</summary>

@@ -10,8 +10,10 @@ public sealed partial class SaltOozeOut
     const byte INK_FEELER = 1, INK_FEELER_TIP = 2, INK_SALT = 3, INK_TRAIL = 10, INK_DROP = 11,
         INK_CRACK = 12, INK_CRACK_WARM = 13, INK_CRACK_HOT = 14;
 
-    /// <summary>Length in pixels of a drip's trail, and pixels per second at which it grows.</summary>
+    /// <summary>Length of a drip's trail in pixels.</summary>
     const int TRAIL_LEN = 6;
+
+    /// <summary>Pixels per second at which the trail grows.</summary>
     const float TRAIL_SPEED = 4;
 
     /// <summary>Length in pixels of a feeler, and of its dark part.</summary>
@@ -32,6 +34,9 @@ public sealed partial class SaltOozeOut
     /// <summary>The pixels that were painted last, so that only they have to be wiped.</summary>
     readonly List<int> inked = new(INKED_ROOM);
 
+    /// <summary>Repaints the canvas.</summary>
+    /// <param name="blue">How blue the sky is above the ooze, from 0 to 1.</param>
+    /// <param name="du">Seconds since the ooze's death; below 0 while it lives.</param>
     void Paint(float now, float blue, float du)
     {
         var mask = tex.Bytes;
@@ -52,6 +57,7 @@ public sealed partial class SaltOozeOut
         return column is >= 0 and < CW && row is >= 0 and < CH ? column + CW * row : -1;
     }
 
+    /// <summary>Paints the pixel at a point of the world.</summary>
     void Ink(Vector2 p, int value)
     {
         int i = IndexOf(p);
@@ -61,6 +67,7 @@ public sealed partial class SaltOozeOut
         mask[i] = (byte)value;
     }
 
+    /// <summary>Paints what runs down from a wound, with a drop at its end.</summary>
     void Trail(int k, float now)
     {
         int length = Math.Min(Maths.FloorInt(TRAIL_SPEED * (now - openAt[k] - DRIP_AFTER)), TRAIL_LEN);
@@ -87,6 +94,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Paints a spike. It stands on the body's top above its plate, and grows out from its foot.</summary>
     void Spike(OozeCrustKit.Spike spike)
     {
+        // Pixels from its foot to the farthest pixel of a grown spike.
         const float FULL_REACH = 12;
         var cell = crust[spike.Cell];
         float reach = FULL_REACH * Maths.Share(SPIKE_FROM, 1, cell.Z);
@@ -100,6 +108,9 @@ public sealed partial class SaltOozeOut
         }
     }
 
+    /// <summary>
+    /// Paints a feeler, a thread that waves. It shows only where the crust is thin, and not before the ooze has risen.
+    /// </summary>
     void Feeler(int i)
     {
         int length = (int)(Maths.Lerp(1, 0.4f, bend) * Ease.Smooth((rise - 0.8f) / 0.2f) * FEELER_LEN);

@@ -26,8 +26,10 @@ public sealed partial class SaltOozeOut
         return Texture.Painted("salt_statue", CW, CH, pixels);
     }
 
+    /// <summary>Returns the shade of salt at a point of the world: 0 is the darkest, 6 the lightest.</summary>
     int StoneShade(Vector2 p)
     {
+        // Factor on the slopes before they are shaded.
         const float STEEP = 4.5f;
         float inMaw = ((p - W(Maw)) / MAW_R).Length();
         if (inMaw <= JAWS) return inMaw <= GULLET ? 0 : 1;
@@ -36,10 +38,12 @@ public sealed partial class SaltOozeOut
         var slope = new Vector2(Field(lumps, p - Vector2.UnitX) - right, below - Field(lumps, p + Vector2.UnitY));
         float light = Vector3.Dot(Vector3.Normalize(new(STEEP * slope, 1)), SaltTones.LIGHT);
         int shade = Math.Clamp(Maths.FloorInt(5 * (light + 0.1f) + 0.9f * SaltTones.Dither(p)) + 2, 2, 6);
-        if (right <= EDGE || below <= EDGE) shade = Math.Max(shade, 3) - 2;
+        bool atEdge = right <= EDGE || below <= EDGE;
+        if (atEdge) shade = Math.Max(shade, 3) - 2;
         return OnJoint(InDen(p)) ? Math.Max(shade - 2, 1) : shade;
     }
 
+    /// <summary>Whether a place in the den lies on a joint between two plates: about as far from both.</summary>
     bool OnJoint(Vector2 p)
     {
         float nearest = float.MaxValue, second = float.MaxValue;

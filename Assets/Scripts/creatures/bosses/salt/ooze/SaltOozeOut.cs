@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The ooze that comes out of the broken den. It stands there under a crust of salt, which rockets knock off and which grows
-/// back; only bare can it be hurt. What is hit is always its shape at rest: its wobbling is only shown.
-/// Places are counted from the den's front edge into the den, or, on the body, from <see cref="OozeBodyData.BASE"/>.
+/// The ooze that comes out of the broken den: a heap of dark flesh with a maw, feelers and wounds. It stands there under a crust
+/// of salt, which rockets knock off and which grows back; only bare can it be hurt. What is hit is always its shape at rest: its
+/// wobbling is only shown. Places are counted from the den's front edge into the den, or, on the body, from <see
+/// cref="OozeBodyData.BASE"/>.
 /// </summary>
 public sealed partial class SaltOozeOut : Component
 {
@@ -13,7 +14,7 @@ public sealed partial class SaltOozeOut : Component
     /// <summary>Seconds in which the ooze rises.</summary>
     const float RISE_TIME = 2;
 
-    /// <summary>Age in seconds at which the ooze begins to straighten, and seconds that this takes.</summary>
+    /// <summary>Age at which the ooze begins to straighten, and seconds that this takes.</summary>
     const float BEND_FROM = 1, BEND_TIME = 1.8f;
 
     /// <summary>Seconds in which the pool in the den fades.</summary>
@@ -60,7 +61,7 @@ public sealed partial class SaltOozeOut : Component
     /// <summary>World x at which the ooze's sounds are heard.</summary>
     float Voice => rock.VoiceX;
 
-    /// <summary>Returns world x of a depth in the den.</summary>
+    /// <summary>Returns world x of a depth in the den. A left den is mirrored.</summary>
     float W(float x) => left ? rockX + SaltRockKit.Mirror - x : rockX + x;
     Vector2 W(Vector2 p) => new(W(p.X), p.Y);
 
