@@ -63,6 +63,9 @@ public sealed class HotkeyTests : IDisposable
         desk.Keys(Key.Enter);
         Assert.True(Second.Pressed(Command.Action));
         Assert.False(PausePressed());
+        // The game was paused before he joined.
+        Halt.Paused = true;
+        Assert.True(PausePressed());
     }
 
     [Theory]

@@ -54,6 +54,18 @@ public sealed class SeatTests : IDisposable
         Assert.Equal(GameInput.KeyPart.All, First.Input.Keys);
     }
 
+    [Fact]
+    public void WhoeverHasLostHisPadTakesTheNextOne()
+    {
+        JoinWith(walker, desk.PadA, desk.PadB);
+        Devices.Remove(desk.PadA);
+        Apply();
+        Assert.Equal("-B", Seen(First) + Seen(Second));
+        var spare = Devices.AddVirtualGamepad("Spare");
+        Apply();
+        Assert.Equal((spare, desk.PadB), (First.Input.PadOwn, Second.Input.PadOwn));
+    }
+
     [Theory]
     [InlineData(Device.KeyboardLeft, Device.Gamepad, Device.KeyboardRight)]
     [InlineData(Device.Gamepad, Device.Gamepad, Device.Gamepad)]

@@ -99,6 +99,17 @@ public class TouchTests
         desk.AssertCostsNoMemory();
     }
 
+    [Fact]
+    public void AfterALostGameAFingerBeginsANewOne()
+    {
+        using var party = new Party("--seed=5");
+        var lost = party.World;
+        lost.CoreStolen();
+        party.Until(() => lost.hud.RestartArmed, 30);
+        Put(1, 0.5f);
+        party.Until(() => !lost.Lives() && World.I is { GameOver: false }, 10);
+    }
+
     [Theory]
     [InlineData(2, true)]
     [InlineData(3, false)]

@@ -50,6 +50,22 @@ public sealed class SettingsWindowTests
         }
     }
 
+    [Theory]
+    [InlineData(Key.F1, Key.Backspace)]
+    [InlineData(Key.Delete, Key.Backspace)]
+    [InlineData(Key.Backspace, Key.Delete)]
+    public void OfTwoWindowsTheLastOneLetsTheGameGoOn(Key first, Key second)
+    {
+        using var desk = new MenuDesk();
+        float now = WorldTime.Now;
+        desk.Press(first, second, first);
+        desk.Party.Seconds(1);
+        Assert.Equal(now, WorldTime.Now, 0.1f);
+        desk.Press(second);
+        desk.Party.Seconds(1);
+        Assert.InRange(WorldTime.Now - now, 0.9f, 1.2f);
+    }
+
     [Fact]
     public void EveryPageFitsAndCostsNothingWhileItIsOnlyLookedAt()
     {

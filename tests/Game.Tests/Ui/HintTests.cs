@@ -1,6 +1,7 @@
 using System.Reflection;
 using Game.Tests.Hero;
 using Tarnwel;
+using KeyPart = Tarnwel.GameInput.KeyPart;
 using Kind = Tarnwel.HintHolo.Kind;
 
 namespace Game.Tests.Ui;
@@ -50,6 +51,25 @@ public class HintTests
         drive.Party.World.JoinSecond();
         drive.For(0.1f);
         Assert.Equal(Kind.WalkLetters, Shown);
+    }
+
+    /// <summary>The other half of a device moves his partner, and a phone has no keys.</summary>
+    [Theory]
+    [InlineData("pad", KeyPart.All,     "Stick PadXbox PadFaceXbox")]
+    [InlineData("pad", KeyPart.Left,    "Stick PadLeftXbox PadCross")]
+    [InlineData("pad", KeyPart.Right,   "Stick PadRightXbox PadFaceXbox")]
+    [InlineData("keys", KeyPart.Left,   "WalkLetters Shift DownLetter")]
+    [InlineData("keys", KeyPart.Right,  "Walk Shift Down")]
+    [InlineData("fingers", KeyPart.All, "TouchSides TouchTwice TouchMiddle")]
+    public void LessonsShowOnlyWhatThePlayerHolds(string device, KeyPart part, string shown)
+    {
+        var controls = GameInput.First;
+        Devices.AddVirtualKeyboard("Keyboard");
+        Devices.AddVirtualGamepad("Pad");
+        (controls.Keys, controls.PadHalf) = device == "pad" ? (KeyPart.None, part) : (part, KeyPart.All);
+        GameConfig.I.mobile.touchMouse = device == "fingers" ? 1 : 0;
+        Kind[] lessons = [Kind.Walk, Kind.Shift, Kind.Down];
+        Assert.Equal(shown, string.Join(' ', lessons.Select(static lesson => SecretHints.ForDevice(0, lesson))));
     }
 
     [Fact]

@@ -17,6 +17,11 @@ public static class Halt
     /// <summary>The seat of each hold that concerns only one player.</summary>
     [Party] static readonly Dictionary<string, int> seats = [];
 
+    /// <summary>
+    /// The open windows that pause the game, the first one first, and whether it was paused before each of them opened.
+    /// </summary>
+    [Party] static readonly List<(string Window, bool Before)> pausing = [];
+
     public static bool TimeStopped => Any(What.Time);
     public static bool InputBlocked => Any(What.Input);
     public static bool KeysShut => Any(What.Keys);
@@ -30,6 +35,27 @@ public static class Halt
             if (WorldPaused) return 0;
             return GameInput.Feeding ? SlowMotion.Factor : Cheats.TimeScale * SlowMotion.Factor;
         }
+    }
+
+    /// <summary>Pauses the game while a window is open.</summary>
+    public static void PauseFor(string window)
+    {
+        if (!pausing.Exists(one => one.Window == window)) pausing.Add((window, Paused));
+        Paused = true;
+    }
+
+    /// <summary>
+    /// Ends a window's pause. The game goes on unless another window pauses it too, or it was paused before. If somebody has let
+    /// it go on in the meantime, it stays so.
+    /// </summary>
+    public static void EndPauseFor(string window)
+    {
+        int i = pausing.FindIndex(one => one.Window == window);
+        if (i < 0) return;
+        bool before = pausing[i].Before;
+        pausing.RemoveAt(i);
+        if (i == pausing.Count) Paused &= before;
+        else pausing[i] = pausing[i] with { Before = before && pausing[i].Before };
     }
 
     public static void Hold(string who, What what, int seat = -1)

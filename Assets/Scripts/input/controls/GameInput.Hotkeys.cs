@@ -32,11 +32,11 @@ public static partial class GameInput
     public static bool BotKeyOn => Hot.HkBot;
 
     /// <summary>
-    /// Whether the pause key was pressed. For a player on the right half of the keyboard Enter is the action, so it doesn't pause
-    /// then.
+    /// Whether the pause key was pressed. For a player on the right half of the keyboard Enter is the action, so with him it only
+    /// ends a pause, in which there is nothing to act upon.
     /// </summary>
     public static bool PausePressed() =>
-        Hot.HkPause && !AltHeld && !EnterActs && (JustPressed(Key.Enter) || JustPressed(Key.NumpadEnter));
+        Hot.HkPause && !AltHeld && (Halt.Paused || !EnterActs) && (JustPressed(Key.Enter) || JustPressed(Key.NumpadEnter));
 
     static bool EnterActs => First.Keys == KeyPart.Right || Second.On && Second.Keys == KeyPart.Right;
 

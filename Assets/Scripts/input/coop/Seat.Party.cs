@@ -51,7 +51,8 @@ public sealed partial class Seat
             return;
         }
         Second.Input.On = true;
-        var (own1, own2) = (First.PadHere, Second.PadHere);
+        var own1 = First.PadHere(Second.OwnPad);
+        var own2 = Second.PadHere(own1);
         if (IsPadHalf(First.Dev) && IsPadHalf(Second.Dev))
         {
             var shared = own1 ?? own2 ?? Connected(0);
@@ -64,8 +65,10 @@ public sealed partial class Seat
         Second.GiveOwnOr(bothOnPads, own2, own1);
     }
 
-    /// <summary>The player's own pad while it is plugged in, else null.</summary>
-    Gamepad PadHere => OwnPad is { Connected: true } ? OwnPad : null;
+    /// <summary>
+    /// Returns the player's own pad. While it is unplugged, he has the next one that isn't his partner's. Returns null for none.
+    /// </summary>
+    Gamepad PadHere(Gamepad partners) => OwnPad is { Connected: false } ? FirstBut(partners) : OwnPad;
 
     static Gamepad Connected(int i) => i < Gamepad.All.Count ? Gamepad.All[i] : null;
 

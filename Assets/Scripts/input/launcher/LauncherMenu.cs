@@ -16,7 +16,7 @@ public sealed partial class LauncherMenu : Component
 
     /// <summary>How far the panel has come in, 0 to 1.</summary>
     float slide;
-    bool closing, pausedByUs;
+    bool closing;
 
     public static bool IsOpen => I.Lives();
 
@@ -49,15 +49,14 @@ public sealed partial class LauncherMenu : Component
 
     protected override void OnShow()
     {
-        pausedByUs = !Halt.Paused;
-        Halt.Paused = true;
+        Halt.PauseFor(HOLD_NAME);
         Halt.Hold(HOLD_NAME, Halt.What.Input | Halt.What.Keys);
         Devices.Typed += Hear;
     }
 
     protected override void OnHide()
     {
-        if (pausedByUs) Halt.Paused = false;
+        Halt.EndPauseFor(HOLD_NAME);
         Halt.Release(HOLD_NAME);
         Devices.Typed -= Hear;
     }

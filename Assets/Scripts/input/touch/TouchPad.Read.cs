@@ -42,7 +42,7 @@ public static partial class TouchPad
         if (frame == Time.Frame) return;
         frame = Time.Frame;
         (leftWas, rightWas, actionWas) = (left, right, action);
-        left = right = action = boost = up = down = pause = joyOn = joyAct = joyBoost = false;
+        left = right = action = boost = up = down = pause = tap = joyOn = joyAct = joyBoost = false;
         turns = joyDir = 0;
         Array.Clear(lit);
         if (Touchscreen.Current is not { } screen || Cfg == null) return;
@@ -66,6 +66,7 @@ public static partial class TouchPad
         {
             finger = new() { id = touch.Finger, from = at, fromAt = Time.RealNow, corner = InCorner(at) };
             pause |= finger.corner && !blocked;
+            tap |= !finger.corner && !blocked;
         }
         if (blocked || finger.swiped || finger.corner) return;
 

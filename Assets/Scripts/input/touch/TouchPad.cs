@@ -12,7 +12,7 @@ public static partial class TouchPad
 
     /// <summary>The frame to which the commands below belong.</summary>
     [Lasting(Because.INPUT)] static int frame = -1;
-    [Lasting(Because.INPUT)] static bool left, right, action, boost, up, down, pause;
+    [Lasting(Because.INPUT)] static bool left, right, action, boost, up, down, pause, tap;
     [Lasting(Because.INPUT)] static bool leftWas, rightWas, actionWas;
     [Lasting(Because.INPUT)] static int turns;
 
@@ -58,13 +58,23 @@ public static partial class TouchPad
         };
     }
 
-    /// <summary>Whether a finger came down on the pause corner.</summary>
+    /// <summary>Whether a finger came down on the corner that opens the pause menu.</summary>
     public static bool PausePressed
     {
         get
         {
             Read();
             return pause;
+        }
+    }
+
+    /// <summary>Whether a finger came down outside the pause menu's corner.</summary>
+    public static bool Tapped
+    {
+        get
+        {
+            Read();
+            return tap;
         }
     }
 

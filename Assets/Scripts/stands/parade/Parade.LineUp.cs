@@ -122,12 +122,15 @@ public sealed partial class Parade
 
     void HintRow(float x)
     {
-        foreach (var kind in Enum.GetValues<HintHolo.Kind>())
+        var kinds = Enum.GetValues<HintHolo.Kind>();
+        // They stand closer together if the zone is too short for all.
+        float step = Math.Min(HINT_STEP, (HINT_ZONE - HINT_LEAD) / kinds.Length);
+        foreach (var kind in kinds)
         {
             var figure = Spawn<Protagonist>("HintMannequin");
             figure.InitMannequin(Maths.Round(x), acid: false, still: true);
             SecretHints.Show(figure, kind);
-            x -= HINT_STEP;
+            x -= step;
         }
     }
 

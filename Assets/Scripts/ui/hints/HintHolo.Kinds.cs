@@ -21,6 +21,14 @@ public sealed partial class HintHolo
         PadFacePs,
         WalkLetters,
         DownLetter,
+        PadLeftXbox,
+        PadRightXbox,
+        PadLeftPs,
+        PadRightPs,
+        PadCross,
+        TouchSides,
+        TouchMiddle,
+        TouchTwice,
     }
 
     public static readonly Color GREEN = new(0.35f, 1, 0.55f), CYAN = new(0.55f, 0.9f, 1), BLUE = new(0.38f, 0.68f, 1);

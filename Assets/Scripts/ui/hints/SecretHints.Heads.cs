@@ -27,28 +27,64 @@ public sealed partial class SecretHints
     /// <summary>Returns the family of a picture. Its members show one command on different devices.</summary>
     public static int Family(Kind kind) => kind switch
     {
-        Kind.Walk or Kind.WalkLetters or Kind.Stick => WALK_FAMILY,
-        Kind.Shift or Kind.PadXbox or Kind.PadPs => BOOST_FAMILY,
-        Kind.Down or Kind.DownLetter or Kind.PadFace or Kind.PadFaceXbox or Kind.PadFacePs => INTERACT_FAMILY,
+        Kind.Walk or Kind.WalkLetters or Kind.Stick or Kind.TouchSides => WALK_FAMILY,
+        Kind.Shift or Kind.PadXbox or Kind.PadPs or Kind.TouchTwice => BOOST_FAMILY,
+        Kind.PadLeftXbox or Kind.PadRightXbox or Kind.PadLeftPs or Kind.PadRightPs => BOOST_FAMILY,
+        Kind.Down or Kind.DownLetter or Kind.TouchMiddle => INTERACT_FAMILY,
+        Kind.PadFace or Kind.PadFaceXbox or Kind.PadFacePs or Kind.PadCross => INTERACT_FAMILY,
         _ => (int)kind,
     };
 
     public static bool Interact(Kind kind) => Family(kind) == INTERACT_FAMILY;
     public static bool PadLast(Protagonist walker) => walker.Ctl.PadLast;
 
-    /// <summary>Returns the picture of a kind's command for the device that a player uses.</summary>
+    /// <summary>
+    /// Returns the picture of a kind's command for the device that a player uses. Who has half of it is shown his own half: the
+    /// other one moves his partner.
+    /// </summary>
     public static Kind ForDevice(int seat, Kind kind)
     {
         var controls = Seat.All[seat].Input;
-        bool keys = !controls.PadLast, shapes = controls.LastPad is { Kind: GamepadKind.DualShock };
-        // The arrows would move his partner.
+        int family = Family(kind);
+        if (family >= 0) return kind;
+        if (controls.PadLast) return OnPad(family, controls);
+        if (TouchPad.Mobile) return OnTouchscreen(family);
+        // A player without a keyboard may not have touched his pad yet.
+        bool keys = controls.Keys != GameInput.KeyPart.None && Keyboard.Current != null;
+        return keys || controls.PadOwn == null ? OnKeyboard(family, controls) : OnPad(family, controls);
+    }
+
+    static Kind OnKeyboard(int family, GameInput.Controls controls)
+    {
         bool letters = controls.Keys == GameInput.KeyPart.Left;
-        return Family(kind) switch
+        return family switch
         {
-            WALK_FAMILY => keys ? letters ? Kind.WalkLetters : Kind.Walk : Kind.Stick,
-            BOOST_FAMILY => keys ? Kind.Shift : shapes ? Kind.PadPs : Kind.PadXbox,
-            INTERACT_FAMILY => keys ? letters ? Kind.DownLetter : Kind.Down : shapes ? Kind.PadFacePs : Kind.PadFaceXbox,
-            _ => kind,
+            WALK_FAMILY => letters ? Kind.WalkLetters : Kind.Walk,
+            BOOST_FAMILY => Kind.Shift,
+            _ => letters ? Kind.DownLetter : Kind.Down,
+        };
+    }
+
+    /// <summary>The stick under the thumb boosts when it is pulled farther.</summary>
+    static Kind OnTouchscreen(int family) => family switch
+    {
+        INTERACT_FAMILY => Kind.TouchMiddle,
+        _ when TouchPad.Joystick => Kind.Stick,
+        WALK_FAMILY => Kind.TouchSides,
+        _ => Kind.TouchTwice,
+    };
+
+    static Kind OnPad(int family, GameInput.Controls controls)
+    {
+        bool shapes = (controls.LastPad ?? controls.PadOwn) is { Kind: GamepadKind.DualShock };
+        return (family, controls.PadHalf) switch
+        {
+            (WALK_FAMILY, _) => Kind.Stick,
+            (BOOST_FAMILY, GameInput.KeyPart.Left) => shapes ? Kind.PadLeftPs : Kind.PadLeftXbox,
+            (BOOST_FAMILY, GameInput.KeyPart.Right) => shapes ? Kind.PadRightPs : Kind.PadRightXbox,
+            (BOOST_FAMILY, _) => shapes ? Kind.PadPs : Kind.PadXbox,
+            (_, GameInput.KeyPart.Left) => Kind.PadCross,
+            _ => shapes ? Kind.PadFacePs : Kind.PadFaceXbox,
         };
     }
 

@@ -17,7 +17,6 @@ public sealed partial class StatsWindow : Component
     readonly List<Row> rows = [];
     SettingsMenu menu;
     float refreshT;
-    bool pausedByStats;
 
     public static bool IsOpen => I.Lives() && I.Object.Active;
 
@@ -72,14 +71,13 @@ public sealed partial class StatsWindow : Component
     /// </summary>
     protected override void OnShow()
     {
-        pausedByStats = !Halt.Paused;
-        Halt.Paused = true;
+        Halt.PauseFor(HOLD);
         Halt.Hold(HOLD, Halt.What.Screen);
     }
 
     protected override void OnHide()
     {
-        if (pausedByStats) Halt.Paused = false;
+        Halt.EndPauseFor(HOLD);
         Halt.Release(HOLD);
     }
 

@@ -53,6 +53,36 @@ static class HintControls
         Rush(c, frame);
     }
 
+    /// <summary>The one trigger of somebody who holds half a pad.</summary>
+    public static void Trigger(Canvas c, int frame, string sign)
+    {
+        Key(c, Chamfer(-10, 7, 20, 18, cut: 5, cutBelow: 1), frame > 0, Text(sign, 0, 11));
+        Rush(c, frame);
+    }
+
+    /// <summary>The cross of a pad, whose lower arm is pressed.</summary>
+    public static void Cross(Canvas c, int frame)
+    {
+        Rimmed(c, Box(-17, 16, 34, 12).Or(Box(-6, 16, 12, 22)), Cap);
+        Key(c, Chamfer(-7, 4, 14, 14, cut: 2, cutBelow: 2), frame >= 2, Arrow(0, 11, 0, 1, down: true));
+    }
+
+    /// <summary>
+    /// What a finger does on the screen: it lies at one side or the other, or in the middle, or it taps a side twice and stays.
+    /// </summary>
+    public enum Touching { Sides, Middle, Twice }
+
+    public static void Finger(Canvas c, int frame, Touching how)
+    {
+        Rimmed(c, Chamfer(-19, 5, 38, 22, cut: 2, cutBelow: 2), Cap);
+        int x = how switch { Touching.Middle => 0, Touching.Sides when frame < 2 => -12, _ => 12 };
+        bool down = how switch { Touching.Sides => true, Touching.Middle => frame >= 2, _ => frame != 1 };
+        if (down) Fill(c, Ball(V(x, 16), 4.6f), Line);
+        else Rimmed(c, Ball(V(x, 16), 4.6f), Cap);
+        if (how == Touching.Sides) Fill(c, Chevron(Math.Sign(x) * 5, 32, Math.Sign(x)), Line);
+        if (how == Touching.Twice) Rush(c, frame);
+    }
+
     public static void Stick(Canvas c, int frame)
     {
         var top = V(Sway(frame) * 3, 19);

@@ -27,6 +27,14 @@ static class HintSheet
         (c, frame) => HintControls.Buttons(c, frame, "x"),
         (c, frame) => HintControls.Sideways(c, frame, letters: true),
         (c, frame) => HintControls.Down(c, frame, letter: true),
+        (c, frame) => HintControls.Trigger(c, frame, "LT"),
+        (c, frame) => HintControls.Trigger(c, frame, "RT"),
+        (c, frame) => HintControls.Trigger(c, frame, "L2"),
+        (c, frame) => HintControls.Trigger(c, frame, "R2"),
+        HintControls.Cross,
+        (c, frame) => HintControls.Finger(c, frame, HintControls.Touching.Sides),
+        (c, frame) => HintControls.Finger(c, frame, HintControls.Touching.Middle),
+        (c, frame) => HintControls.Finger(c, frame, HintControls.Touching.Twice),
     ];
 
     public static readonly Sheet All = new("hint_holo", Kinds.Length * Frames * Size, Size, frames: 1, foot: (0, 0), (row, _) =>

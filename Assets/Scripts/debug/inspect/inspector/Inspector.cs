@@ -11,11 +11,8 @@ public static partial class Inspector
     /// <summary>Seconds after which the texts are updated.</summary>
     const float REFRESH = 0.5f;
 
-    /// <summary>True while the inspector holds the world in a pause.</summary>
-    [Lasting(WHY)] static bool heldPause;
-
-    /// <summary>Whether the world had been paused before the inspector was opened.</summary>
-    [Lasting(WHY)] static bool wasPaused;
+    /// <summary>Name under which the inspector pauses the game.</summary>
+    const string PAUSE = "inspector";
 
     /// <summary>The thing whose card is shown.</summary>
     [Lasting(WHY)] static Component selected;
@@ -41,8 +38,8 @@ public static partial class Inspector
     {
         if (Cheats.Inspect || ReleaseMode.On) return;
         Cheats.Kill = false;
-        (wasPaused, Halt.Paused) = (Halt.Paused, true);
-        heldPause = Cheats.Inspect = dirty = stickTop = true;
+        Halt.PauseFor(PAUSE);
+        Cheats.Inspect = dirty = stickTop = true;
         Ensure();
         Sfx.Playing(heard);
         Sfx.History(history);
@@ -52,11 +49,10 @@ public static partial class Inspector
 
     public static void Close()
     {
-        if (!Cheats.Inspect && !heldPause) return;
+        if (!Cheats.Inspect) return;
         Cheats.Inspect = false;
-        // If the developer has let the world go on in the meantime, it stays so.
-        if (heldPause && Halt.Paused) Halt.Paused = wasPaused;
-        (selected, heldPause) = (null, false);
+        Halt.EndPauseFor(PAUSE);
+        selected = null;
         LetGoOfViews();
         if (root.Lives()) root.Active = false;
         heard.Clear();

@@ -43,7 +43,7 @@ public sealed partial class SettingsMenu
 
     void Reload()
     {
-        if (pausedByMenu) Halt.Paused = false;
+        Halt.EndPauseFor(HOLD_NAME);
         Halt.Reset();
         Hide();
         var ground = World.IsSandbox ? World.I.Alive()?.Sandbox.Alive() : null;

@@ -23,9 +23,6 @@ public sealed partial class SettingsMenu : Component
     /// <summary>True until the first page since the window opened is built.</summary>
     bool reopened;
 
-    /// <summary>True if the window has paused the game, and has to let it go on.</summary>
-    bool pausedByMenu;
-
     public bool IsOpen { get; private set; }
     public UiObject Window => winRect;
     public static GameConfig Values => GameConfig.I;
@@ -39,9 +36,7 @@ public sealed partial class SettingsMenu : Component
         sectionIndex = Math.Clamp(lastSection, 0, LastPage);
         OpenAtArg();
         reopened = true;
-        // Opened once more while it is open, it finds the game stopped by itself.
-        pausedByMenu |= !Halt.Paused;
-        Halt.Paused = true;
+        Halt.PauseFor(HOLD_NAME);
         Halt.Hold(HOLD_NAME, Halt.What.Input | Halt.What.Keys);
         IsOpen = Soundtrack.MenuOpen = root.Active = true;
         Rebuild();
@@ -75,7 +70,7 @@ public sealed partial class SettingsMenu : Component
         Soundtrack.LeaveMenu();
         forge.Show(false);
         effects.Show(false);
-        if (pausedByMenu) Halt.Paused = false;
+        Halt.EndPauseFor(HOLD_NAME);
         Halt.Release(HOLD_NAME);
         Hide();
         Hint("");
@@ -87,7 +82,7 @@ public sealed partial class SettingsMenu : Component
         else Open();
     }
 
-    void Hide() => pausedByMenu = IsOpen = Soundtrack.MenuOpen = root.Active = false;
+    void Hide() => IsOpen = Soundtrack.MenuOpen = root.Active = false;
 
     protected override void OnQuit()
     {
