@@ -6,7 +6,7 @@ public sealed partial class OracleRise
     /// <summary>Grains that spray from the ground, slide down the mound, and crumble off it, and clouds of dust.</summary>
     const int JETS = 900, SLIDES = 520, CRUMBS = 1500, CLOUDS = 150;
 
-    /// <summary>Tries for each grain.</summary>
+    /// <summary>How often each grain is tried, since not every place and moment has one.</summary>
     const int TRIES = 4;
 
     /// <summary>Seconds after the rise in which the jets thin out.</summary>
@@ -28,13 +28,22 @@ public sealed partial class OracleRise
 
     enum Kind { Fine, Coarse, Dust }
 
-    /// <param name="At">Seconds since the oracle woke.</param>
+    /// <param name="At">Second after the oracle's waking at which the grain appears.</param>
+    /// <param name="Life">Seconds for which it is seen.</param>
+    /// <param name="Size">Its side in pixels; for dust the radius of a cloud.</param>
     readonly record struct Grain(float At, float Life, float Size, Kind Kind, Vector2 From, Vector2 Speed, Color32 Color);
 
+    /// <summary>All grains, until they are in the mesh.</summary>
     readonly List<Grain> burst = [];
+
+    /// <summary>Return how far the body has risen, and the mound has crumbled, at a second after the waking; 0 to 1.</summary>
     Func<float, float> lift, erode;
     Random chance;
 
+    /// <param name="tremor">Seconds after the waking at which the body begins to rise.</param>
+    /// <param name="rise">Seconds in which it rises.</param>
+    /// <param name="crumbleAt">Seconds after the waking at which the mound begins to crumble.</param>
+    /// <param name="crumble">Seconds in which it crumbles.</param>
     /// <param name="lifted">How far the body has risen at a time, 0 to 1.</param>
     /// <param name="eroded">How far the mound has crumbled at a time, 0 to 1.</param>
     public void Schedule(float tremor, float rise, float crumbleAt, float crumble,
@@ -49,6 +58,7 @@ public sealed partial class OracleRise
         burst.Clear();
     }
 
+    /// <summary>Adds grains until there are enough of a kind, or all tries are used up.</summary>
     void Make(int most, int tries, Func<Grain?> attempt)
     {
         for (int enough = burst.Count + most; tries > 0 && burst.Count < enough; tries--)
@@ -65,46 +75,54 @@ public sealed partial class OracleRise
     /// <summary>Makes a grain that sprays from the ground, as far out as the mound has broken through it.</summary>
     Grain? Jet(float moves, float risen)
     {
+        // SCAN: one column in four is looked at. BEYOND: pixels beside the mound up to which grains spray.
         const int SCAN = 4, BEYOND = 20;
         float at = R(0.05f, risen + JET_FADE), lo = oracleX - JET_HALF, hi = oracleX + JET_HALF;
         if (at > risen && !Odds(1 - (at - risen) / JET_FADE)) return null;
         float eroded = erode(at), sunk = (1 - lift(at)) * (Height + 2);
         for (int c = 0; c < cols && at > moves; c += SCAN)
             if (Surface(c, eroded) > sunk) (lo, hi) = (Math.Min(lo, ColX(c) - BEYOND), Math.Max(hi, ColX(c) + BEYOND));
-        return Odds(0.33f)
-            ? new(at, R(1.3f, 2.1f), Odds(0.45f) ? 3 : 2, Kind.Coarse, new(R(lo, hi), 0.5f), new(R(-30, 30), R(45, 115)), Tone())
-            : new(at, R(1, 1.8f), 1, Kind.Fine, new(R(lo, hi), 0.5f), new(R(-30, 30), R(60, 150)), Tone());
+        if (Odds(0.33f))
+            return new(at, Life: R(1.3f, 2.1f), Size: Odds(0.45f) ? 3 : 2, Kind.Coarse, From: new(R(lo, hi), 0.5f),
+                Speed: new(R(-30, 30), R(45, 115)), Tone());
+        return new(at, Life: R(1, 1.8f), Size: 1, Kind.Fine, From: new(R(lo, hi), 0.5f),
+            Speed: new(R(-30, 30), R(60, 150)), Tone());
     }
 
+    /// <summary>Makes a grain that slides down the mound from the top of a column.</summary>
     Grain? Slide(float at, int c)
     {
         var from = Crest(c, at);
         if (from.Y < LOWEST) return null;
-        return new(at, R(0.9f, 1.6f), Odds(0.25f) ? 2 : 1, Odds(0.25f) ? Kind.Coarse : Kind.Fine, from,
-            new(R(5, 40) * Maths.Side(from.X - oracleX), R(-5, 25)), Tone());
+        return new(at, Life: R(0.9f, 1.6f), Size: Odds(0.25f) ? 2 : 1, Odds(0.25f) ? Kind.Coarse : Kind.Fine, from,
+            Speed: new(R(5, 40) * Maths.Side(from.X - oracleX), R(-5, 25)), Tone());
     }
 
+    /// <summary>Makes a grain that crumbles off a column, if the column sinks just then.</summary>
     Grain? Crumb(float at, int c)
     {
         var from = Crest(c, at);
         if (from.Y < LOWEST || Surface(c, erode(at)) - Surface(c, erode(at + FALLING)) < FALLING) return null;
         bool large = Odds(0.18f);
         float side = Maths.Side(from.X - oracleX + R(-30, 30));
-        return large
-            ? new(at, Size: Odds(0.4f) ? 3 : 2, Life: R(1.4f, 2.2f), Kind: Kind.Coarse, From: from,
-                Speed: new(side * R(8, 45), R(15, 60)), Color: Tone())
-            : new(at, R(0.9f, 1.8f), 1, Kind.Fine, from, new(side * R(10, 75), R(10, 90)), Tone());
+        if (large)
+            return new(at, Size: Odds(0.4f) ? 3 : 2, Life: R(1.4f, 2.2f), Kind: Kind.Coarse, From: from,
+                Speed: new(side * R(8, 45), R(15, 60)), Color: Tone());
+        return new(at, Life: R(0.9f, 1.8f), Size: 1, Kind.Fine, from, Speed: new(side * R(10, 75), R(10, 90)), Tone());
     }
 
+    /// <summary>Makes a cloud of dust: at the ground first, on the mound while that crumbles.</summary>
     Grain Cloud(float at, int c, float crumbleAt)
     {
         float high = at < crumbleAt ? R(0, 6) : Math.Max(LOWEST, Crest(c, at).Y * R(0.2f, 1));
         var color = DUST.WithAlpha(R(0.22f, 0.38f));
-        return new(at, R(1.8f, 3.2f), R(12, 28), Kind.Dust, new(ColX(c), high), new(R(-14, 14), R(6, 20)), color);
+        return new(at, Life: R(1.8f, 3.2f), Size: R(12, 28), Kind.Dust, From: new(ColX(c), high),
+            Speed: new(R(-14, 14), R(6, 20)), color);
     }
 
     void WriteMesh(Mesh mesh)
     {
+        // Pixels of room for flying grains: beside the mound, below the ground, and from there to the top.
         const float BESIDE = 300, BELOW = 100, HIGH = 520;
         T[] Corners<T>(Func<Grain, T> value) => [.. burst.SelectMany(grain => Enumerable.Repeat(value(grain), CORNERS.Length))];
         mesh.Clear();

@@ -7,18 +7,23 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class OracleRise : Component
 {
-    /// <summary>Shape of the mound: its slope, the pixels by which it lies over the stone, and its roundness.</summary>
-    const float MOUND_SLOPE = 0.85f, MOUND_OVER = 18, MOUND_ROUND = 10;
+    /// <summary>Slopes of the mound and of the drape: pixels down for each pixel aside.</summary>
+    const float MOUND_SLOPE = 0.85f, DRAPE_SLOPE = 1.4f;
 
-    /// <summary>
-    /// Shape of the drape that is left: its slope, the pixels by which it lies over the stone, and its roundness.
-    /// </summary>
-    const float DRAPE_SLOPE = 1.4f, DRAPE_OVER = 3, DRAPE_ROUND = 2;
+    /// <summary>Pixels by which the mound and the drape lie over the stone.</summary>
+    const float MOUND_OVER = 18, DRAPE_OVER = 3;
 
-    /// <summary>
-    /// Pixels: the least sand on the stone, the highest lump, the width of the mound's ends, and spare room beyond its foot.
-    /// </summary>
-    const float MOUND_MIN = 6, LUMP_HIGH = 16, EDGE_FADE = 40, SPARE = 30;
+    /// <summary>Pixels over which the tops of the mound and of the drape are rounded.</summary>
+    const float MOUND_ROUND = 10, DRAPE_ROUND = 2;
+
+    /// <summary>Pixels of sand that lie at least on each column of the stone.</summary>
+    const float MOUND_MIN = 6;
+
+    /// <summary>Height in pixels of the highest lump on the mound.</summary>
+    const float LUMP_HIGH = 16;
+
+    /// <summary>Pixels in which the mound runs out at its ends, and spare room beyond.</summary>
+    const float EDGE_FADE = 40, SPARE = 30;
 
     /// <summary>Share of its erosion at which a column has shrunk to the drape.</summary>
     const float DRAPED = 0.6f;
@@ -27,13 +32,19 @@ public sealed partial class OracleRise : Component
     const int LUMPS = 7;
 
     float oracleX;
-    int margin, cols;
 
-    /// <summary>For each column the height of the mound and of the drape, and how late it erodes.</summary>
-    float[] mound, drape, noise;
+    /// <summary>Number of columns of sand, and of those on each side of the oracle.</summary>
+    int cols, margin;
+
+    /// <summary>Height of the mound and of the drape in each column.</summary>
+    float[] mound, drape;
+
+    /// <summary>How late each column erodes, from 0 to 1.</summary>
+    float[] noise;
     SpriteRenderer hill;
     MeshRenderer grains;
 
+    /// <summary>Height of the mound in pixels.</summary>
     public float Height { get; private set; }
 
     /// <param name="body">The object that rises.</param>
@@ -65,6 +76,9 @@ public sealed partial class OracleRise : Component
     }
 
     /// <param name="t">Seconds since the oracle woke.</param>
+    /// <param name="erode">How far the mound has worn away, from 0 to 1.</param>
+    /// <param name="apron">How much of the heap at its foot is seen, from 0 to 1.</param>
+    /// <param name="crumble">How strongly sand trickles down it, from 0 to 1.</param>
     public void Show(bool on, float t, float erode, float apron, float crumble)
     {
         (hill.Enabled, grains.Enabled) = (on && hill.Material != null, on && grains.Material != null);
@@ -75,15 +89,18 @@ public sealed partial class OracleRise : Component
         hill.Material.Values.Set("_Crumble", crumble);
     }
 
+    /// <summary>World x of a column's middle.</summary>
     float ColX(int c) => oracleX - cols / 2 + c + 0.5f;
 
     /// <summary>Returns the height of a column's sand. The shader has a copy of this formula.</summary>
     float Surface(int c, float erode)
     {
-        float q = Maths.Clamp01(1.25f * erode - 0.25f * noise[c]);
-        return q < DRAPED ? Maths.Smooth(mound[c], drape[c], q / DRAPED) : Maths.Smooth(drape[c], 0, Maths.Share(DRAPED, 1, q));
+        float own = Maths.Clamp01(1.25f * erode - 0.25f * noise[c]);
+        if (own < DRAPED) return Maths.Smooth(mound[c], drape[c], own / DRAPED);
+        return Maths.Smooth(drape[c], 0, Maths.Share(DRAPED, 1, own));
     }
 
+    /// <summary>Works out the shape of the mound and of the drape.</summary>
     void BuildProfile()
     {
         margin = Maths.CeilInt((SandOracle.Height + MOUND_OVER + LUMP_HIGH) / MOUND_SLOPE - Top.Length / 2 + SPARE + EDGE_FADE);
@@ -112,6 +129,7 @@ public sealed partial class OracleRise : Component
         return high;
     });
 
+    /// <summary>Returns the height of some soft lumps, at random places.</summary>
     float[] Lumps()
     {
         var (sum, luck) = (new float[cols], new Random(13 * Maths.RoundInt(oracleX) + 5));

@@ -18,8 +18,11 @@ public sealed partial class SandOracle
     /// <summary>Seconds of one sparkle on a tablo.</summary>
     const float SPARK_T = 0.8f;
 
-    /// <summary>Pixels of a tablo: its width, its height, and the distance from column to column.</summary>
-    const int TABLO_W = 21, TABLO_H = 6, TICK_STEP = 2;
+    /// <summary>Width and height of a tablo in pixels.</summary>
+    const int TABLO_W = 21, TABLO_H = 6;
+
+    /// <summary>Pixels from one column of ticks to the next.</summary>
+    const int TICK_STEP = 2;
     static readonly int TickTotal = TickH.Sum();
 
     readonly SpriteRenderer[] tabloSr = new SpriteRenderer[GLASSES];

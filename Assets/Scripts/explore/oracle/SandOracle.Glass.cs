@@ -43,8 +43,11 @@ public sealed partial class SandOracle
     /// <summary>Draws cracks that run from the hit to all sides.</summary>
     List<(Vector2, float)> Cracks()
     {
-        // Radians by which a crack turns at most at each step, and those of a sudden kink; the odds of one.
-        const float WANDER = 0.45f, KINK = 0.9f, KINK_CHANCE = 0.12f;
+        // Radians by which a crack turns at most at each step, and those of a sudden kink.
+        const float WANDER = 0.45f, KINK = 0.9f;
+
+        // The odds of a kink at each step.
+        const float KINK_CHANCE = 0.12f;
         List<(Vector2, float)> points = [];
         for (int k = 0; k < CRACKS; k++)
         {

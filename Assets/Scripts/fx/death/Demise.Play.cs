@@ -74,8 +74,11 @@ public sealed partial class Demise
     /// <summary>Pixels by which the last bullet pushes the body aside now.</summary>
     float Jerk()
     {
-        // Seconds in which a push dies away, and its pixels. Every other one goes back, but less far.
-        const float DIES = 0.04f, PUSH = 1.5f, BACK = -0.6f;
+        // Pixels of a push, and the factor for every other one, which goes back.
+        const float PUSH = 1.5f, BACK = -0.6f;
+
+        // Seconds in which a push dies away.
+        const float DIES = 0.04f;
         int bullet = (int)(clock / HOLE_EVERY);
         return Math.Max(1 - (clock - bullet * HOLE_EVERY) / DIES, 0) * PUSH * (bullet % 2 == 1 ? BACK : 1);
     }
@@ -105,8 +108,11 @@ public sealed partial class Demise
     /// <summary>Adds grey smoke behind the body, and then behind its ashes on the ground.</summary>
     void SmokeOfLaser(float dt)
     {
-        // Seconds for which the body smokes, and for which it does so strongly; puffs per second then and later.
-        const float SMOKES = 2.15f, STRONG = 1.05f, RATE = 11, LATER = 6;
+        // Seconds for which the body smokes, and for which it does so strongly.
+        const float SMOKES = 2.15f, STRONG = 1.05f;
+
+        // Puffs per second then, and later.
+        const float RATE = 11, LATER = 6;
         if (clock >= SMOKES) return;
         float fallen = Fallen(Math.Max(clock - BURN_THROUGH, 0));
         for (smokeAcc += dt * scale * (clock < STRONG ? RATE : LATER); smokeAcc >= 1; smokeAcc--)

@@ -6,11 +6,11 @@ public partial class DroneJet
     /// <summary>Squared length below which a normal doesn't tell the way out: its cell lies too deep inside the thing.</summary>
     const float VAGUE = 0.04f;
 
-    /// <summary>
-    /// Gas that hits a surface: the share of its speed along the surface that it keeps, and the shares of its speed into the
-    /// surface with which it rebounds and turns aside.
-    /// </summary>
-    const float KEPT_ALONG = 0.92f, REBOUND = 0.08f, TURNED_ALONG = 0.6f;
+    /// <summary>Share of its speed along a surface that gas keeps when it hits it.</summary>
+    const float KEPT_ALONG = 0.92f;
+
+    /// <summary>Shares of its speed into a surface with which gas rebounds, and with which it turns aside along it.</summary>
+    const float REBOUND = 0.08f, TURNED_ALONG = 0.6f;
 
     /// <summary>Attempts per step to push out gas that is caught inside a thing, and pixels of each push.</summary>
     const int PUSHES = 3;

@@ -8,7 +8,7 @@ public static partial class TitanData
     /// <summary>Frames of standing, and how many are shown per second.</summary>
     public const int Idle = 32, IdleFps = 16;
 
-    /// <summary>Frames of a walk cycle, and pixels covered in it.</summary>
+    /// <summary>Frames of a walk cycle, and pixels that the titan gets ahead in one cycle.</summary>
     public const int Walk = 64, Stride = 128;
 
     /// <summary>Frames of the walk from one place where a stop can begin to the next.</summary>
@@ -20,10 +20,10 @@ public static partial class TitanData
     /// <summary>Frame of the walk with which setting off ends.</summary>
     public const int StartAt = 32;
 
-    /// <summary>Frames of setting off, and pixels covered in it.</summary>
+    /// <summary>Frames of setting off, and pixels that the titan gets ahead meanwhile.</summary>
     public const int StartLen = 24, StartD = 16;
 
-    /// <summary>Frames in which the leg rises, comes down, and the body gets over the blow.</summary>
+    /// <summary>A stomp: frames in which the leg rises, in which it comes down, and in which the body gets over the blow.</summary>
     public const int StompLift = 16, StompSlam = 6, StompRec = 18;
 
     /// <summary>Frames in which the titan folds up, and how many are shown per second.</summary>

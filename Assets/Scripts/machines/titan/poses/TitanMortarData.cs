@@ -3,13 +3,13 @@ namespace Tarnwel;
 /// <summary>The mortar on the titan's back. Shift holds, by act, its lift and its tilt in each frame of the torso.</summary>
 public static partial class TitanMortarData
 {
-    /// <summary>Poses in which the mortar rises, and in which a shot kicks it.</summary>
+    /// <summary>Number of poses in which the mortar rises, and of those in which a shot kicks it.</summary>
     public const int Raise = 17, Kick = 10;
 
-    /// <summary>Tilts in which each pose is drawn.</summary>
+    /// <summary>Number of tilts in which each pose is drawn.</summary>
     public const int Lags = 3;
 
-    /// <summary>Middle and lower edge of the mortar's picture.</summary>
+    /// <summary>Place of the mortar's picture on the titan: x of its middle, and height of its lower edge.</summary>
     public const float CenterX = -37, Bottom = 116;
 
     /// <summary>Poses per second.</summary>

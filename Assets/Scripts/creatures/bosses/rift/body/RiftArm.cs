@@ -144,8 +144,11 @@ public sealed partial class RiftArm
     /// <summary>Returns how thick the still haze is at a pixel: a cloud behind the root, and a smaller one under it.</summary>
     static float HazeAt(Vector2 at, Vector2 root, Vector2 u)
     {
-        // How fast a cloud thins outwards; pixels in front of the root at which the haze begins to end, and in which it does.
-        const float FALL = 1.6f, ENDS = 16, ENDING = 10;
+        // How fast a cloud thins outwards.
+        const float FALL = 1.6f;
+
+        // Pixels in front of the root at which the haze begins to fade, and in which it does.
+        const float ENDS = 16, ENDING = 10;
         Vector2 behind = root - 20 * u + new Vector2(0, 4), under = root + 4 * u + new Vector2(0, 10);
         float thick = Maths.Exp(-FALL * ((at - behind) / new Vector2(24, 22)).LengthSquared());
         thick += 0.4f * Maths.Exp(-FALL * ((at - under) / new Vector2(16, 10)).LengthSquared());

@@ -6,10 +6,15 @@ namespace Tarnwel;
 /// </summary>
 public static partial class RiftArt
 {
-    /// <summary>Size in pixels of the boss's picture, and the column of the boss's line on it.</summary>
-    public const int BW = 600, BH = 470, PAD = 40;
+    /// <summary>Width and height of the boss's picture in pixels.</summary>
+    public const int BW = 600, BH = 470;
 
-    /// <summary>Shares by which a lump of the sack swells with a breath, and by which its skin stretches.</summary>
+    /// <summary>Column of the boss's line on that picture.</summary>
+    public const int PAD = 40;
+
+    /// <summary>
+    /// Shares by which a lump of the sack (the boss's body) swells with a breath, and by which its skin stretches.
+    /// </summary>
     public const float BREATH = 0.045f, STRETCH = 0.027f;
 
     /// <summary>The outline of the opening in the rock.</summary>
@@ -20,8 +25,14 @@ public static partial class RiftArt
         new(241, 0),
     ];
 
-    /// <summary>The eye's middle and radii, the root of the arm, and the point around which the sack breathes.</summary>
-    public static readonly Vector2 EYE_AT = new(168, 134), EYE_R = new(22, 17), ROOT_AT = new(190, 52), SACK_C = new(168, 92);
+    /// <summary>Middle and radii of the eye.</summary>
+    public static readonly Vector2 EYE_AT = new(168, 134), EYE_R = new(22, 17);
+
+    /// <summary>Root of the arm.</summary>
+    public static readonly Vector2 ROOT_AT = new(190, 52);
+
+    /// <summary>The point around which the sack breathes.</summary>
+    public static readonly Vector2 SACK_C = new(168, 92);
 
     /// <summary>The soft lumps that add up to the sack: middle and radii.</summary>
     public static readonly (float D, float Up, float Rx, float Ry)[] BLOBS =
@@ -31,7 +42,10 @@ public static partial class RiftArt
         (218, 126, 16, 26), (184, 46, 30, 24), (176, 56, 26, 16),
     ];
 
-    /// <summary>Palettes, the darkest tone first. EN is the energy that shines through cracks.</summary>
+    /// <summary>
+    /// Palettes, the darkest tone first. DEEP is for dark mist, BOLT for the charge of the boss's spit, and EN for the energy
+    /// that shines through cracks.
+    /// </summary>
     public static readonly Color32[]
         FLESH  = Tones(0x1E0A26, 0x30103C, 0x441A56, 0x5C2674, 0x783892, 0x9854B0, 0xBA7ACC),
         DEEP   = Tones(0x0A0410, 0x14081E, 0x240C36, 0x3C165A),
@@ -42,6 +56,7 @@ public static partial class RiftArt
         BOLT   = Tones(0x762CC8, 0xB260FF, 0xE2BCFF, 0xFFF6FF),
         EN     = Tones(0x3C96C8, 0x78E1FF, 0xC8F8FF);
 
+    /// <summary>The eye's dark slit, and the line between its closed lids.</summary>
     public static readonly Color32 PUPIL = Color32.Of(0x100416), SEAM = Color32.Of(0x9646C8);
 
     /// <summary>Direction toward the light, with y down and z toward the viewer.</summary>
@@ -50,7 +65,7 @@ public static partial class RiftArt
     /// <summary>One bit for each art pixel that the rock leaves open; the left side's first.</summary>
     [Lasting(Because.ASSET)] static readonly byte[][] holes = new byte[2][];
 
-    // Column and row of the art pixel at an anchor.
+    // Column and row of the art pixel at an anchor; ToArt gives both.
     public static float SX(float d) => d + PAD;
     public static float SY(float up) => BH - 1 - up;
     public static Vector2 ToArt(Vector2 anchor) => new(SX(anchor.X), SY(anchor.Y));

@@ -18,7 +18,7 @@ public sealed partial class RiftSack
     /// <summary>Pixels from each tone of the dark belly down to the next.</summary>
     const float LOW_STEP = 22;
 
-    /// <summary>h: height of the lumps. hs: the same with the wrinkles of the skin on it.</summary>
+    /// <summary>h: height of the lumps. hs: their height with the wrinkles of the skin on them.</summary>
     readonly float[] h, hs;
 
     /// <summary>
@@ -49,7 +49,7 @@ public sealed partial class RiftSack
         Erode(body, er1, outside: true, below: true);
         Erode(er1, er2, outside: true, below: true);
 
-        // Veins and wounds only mark their pixels here; ColourAt looks at the marks.
+        // Veins and wounds only mark their pixels here, and ColourAt looks at the marks. Embers alone are painted at once.
         DrawVeins(br, t, charging, k, run);
         Wounds(br, t);
         for (int y = 0, i = 0; y < H; y++)
@@ -135,7 +135,7 @@ public sealed partial class RiftSack
         return shown - SocketShade(x, y, i);
     }
 
-    /// <summary>Returns by how many tones a pixel is darker: by two, and near the ground by more and more.</summary>
+    /// <summary>Returns by how many tones a pixel is darkened: by two, and near the ground by more and more.</summary>
     int BellyShade(int x, int y)
     {
         float up = BH - 1 - (Y0 + y) + Sample(sag, x, y);

@@ -53,8 +53,11 @@ public sealed partial class RiftSack
         // Radians by which a vein typically turns at each point.
         const float WANDER = 0.07f;
 
-        // A branch: pixels from the trunk's start, its chance at each point, and its share of the length that is left.
-        const float BRANCH_FROM = 8, BRANCH_ODDS = 0.012f, BRANCH_SHARE = 0.6f;
+        // Pixels from its start at which a trunk first branches, and the odds of a branch at each point from there on.
+        const float BRANCH_FROM = 8, BRANCH_ODDS = 0.012f;
+
+        // Length of a branch, as a share of what is left of the trunk.
+        const float BRANCH_SHARE = 0.6f;
 
         // Fewest points of a vein.
         const int SHORTEST = 13;
@@ -90,8 +93,11 @@ public sealed partial class RiftSack
         float stretch = Stretch(br);
         foreach (var vein in veins)
         {
-            // The slow pulse: its pixels per second, the pixels between two pulses beyond the vein's end, and half its length.
-            const float PULSE_SPEED = 14, PAUSE = 40, PULSE_HALF = 3;
+            // The slow pulse: its pixels per second, and half its length in pixels.
+            const float PULSE_SPEED = 14, PULSE_HALF = 3;
+
+            // Pixels that a pulse runs on beyond the vein's end, unseen, before it begins anew.
+            const float PAUSE = 40;
             var p = vein.P;
             float length = (p.Length - 1) * VEIN_STEP, pulse = (PULSE_SPEED * t + 9 * vein.Ph) % (length + PAUSE);
             for (int n = 0; n < p.Length; n++)
@@ -111,8 +117,11 @@ public sealed partial class RiftSack
     /// <summary>Makes a vein stand out by a shadow on one side and a gleam on the other.</summary>
     void Emboss(Vector2 at, Vector2 normal, bool gleams)
     {
-        // The way of the light, across and down, and the pixels from a vein's middle to its shadow.
-        const float LIGHT_ACROSS = 0.58f, LIGHT_DOWN = 0.68f, ASIDE = 1.2f;
+        // The way of the light, across and down.
+        const float LIGHT_ACROSS = 0.58f, LIGHT_DOWN = 0.68f;
+
+        // Pixels from a vein's middle to its shadow and its gleam.
+        const float ASIDE = 1.2f;
         bool towardLight = LIGHT_ACROSS * LightX * normal.X + LIGHT_DOWN * normal.Y < 0;
         var off = Maths.Round(ASIDE * (towardLight ? -normal : normal));
         if (InBox((int)(at.X + off.X), (int)(at.Y + off.Y), out int i)) shade[i] = true;

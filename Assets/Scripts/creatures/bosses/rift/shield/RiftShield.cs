@@ -130,8 +130,11 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
     /// <param name="deep">Pixels from the rim inward.</param>
     static float Burst(in ShieldStrike strike, float aside, float deep)
     {
-        // The burst's radius in pixels at first and when it has grown, and the seconds in which it does.
-        const float FIRST_R = 4, BURST_R = 9, GROWS = 0.08f;
+        // The burst's radius in pixels at first, and when it has grown.
+        const float FIRST_R = 4, BURST_R = 9;
+
+        // Seconds in which it grows.
+        const float GROWS = 0.08f;
         float left = 1 - strike.Age / BURST_T;
         if (left <= 0 || aside > BELL_END * BURST_R * strike.Power) return 0;
         float radius = Maths.Lerp(FIRST_R, BURST_R, strike.Age / GROWS) * strike.Power;

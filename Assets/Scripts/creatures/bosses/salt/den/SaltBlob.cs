@@ -4,7 +4,12 @@ namespace Tarnwel;
 public sealed class SaltBlob : Component
 {
     /// <summary>A round part of the heap.</summary>
-    /// <param name="Amp">Pixels by which it sways; <paramref name="Freq"/> is how fast, and the angles are radians.</param>
+    /// <param name="R">Its radius in pixels.</param>
+    /// <param name="Amp">Pixels by which it sways.</param>
+    /// <param name="Freq">How fast it sways; 1 is the usual pace.</param>
+    /// <param name="Phase">Phase of its swaying, in radians.</param>
+    /// <param name="Squash">Share by which it gets longer and shorter.</param>
+    /// <param name="Turn">Direction in which it does so, in radians.</param>
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase, float Squash, float Turn);
 
     /// <summary>Sorting order of what lies in the soil under the den.</summary>
@@ -22,8 +27,13 @@ public sealed class SaltBlob : Component
     /// <summary>Pixels by which the body's end stays behind the creature.</summary>
     const float TRAIL = 39;
 
-    /// <summary>Pixels of the hump: its height, how far around the creature it reaches, and down to what depth.</summary>
-    const float HUMP = 9, HUMP_REACH = 60, HUMP_DEPTH = 70;
+    /// <summary>Height in pixels of the hump over the creature.</summary>
+    const float HUMP = 9;
+
+    /// <summary>Pixels around the creature, and down from the ground, that hump up with it.</summary>
+    const float HUMP_REACH = 60, HUMP_DEPTH = 70;
+
+    /// <summary>How often the body sways per second.</summary>
     const float SWAY_HZ = 0.5f, TAU = 2 * Maths.PI;
 
     /// <summary>Size of the body, from 1 down to 0 as it melts away.</summary>

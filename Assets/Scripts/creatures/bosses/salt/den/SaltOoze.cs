@@ -4,15 +4,24 @@ namespace Tarnwel;
 public sealed class SaltOoze : Component
 {
     /// <summary>A round part of the pool.</summary>
-    /// <param name="Amp">Pixels by which it bobs; <paramref name="Freq"/> is how fast.</param>
+    /// <param name="R">Its radius in pixels.</param>
+    /// <param name="Amp">Pixels by which it bobs.</param>
+    /// <param name="Freq">How fast it bobs; 1 is in time with the pool's swaying.</param>
+    /// <param name="Phase">Phase of its bobbing, in radians.</param>
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase);
 
     /// <summary>Width and height of the canvas in pixels.</summary>
     const int TW = 200, TH = 140;
-    const float SWAY_HZ = 0.75f, TAU = 2 * Maths.PI;
 
-    /// <summary>Pixels per second at which the pool leans fully, and pixels that it then leans for each one of height.</summary>
-    const float FULL_PACE = 70, LEAN = 8 / 60f;
+    /// <summary>How often the resting pool sways per second.</summary>
+    const float SWAY_HZ = 0.75f;
+    const float TAU = 2 * Maths.PI;
+
+    /// <summary>Pixels per second at which the pool leans fully.</summary>
+    const float FULL_PACE = 70;
+
+    /// <summary>Pixels that the pool then leans for each one of height.</summary>
+    const float LEAN = 8 / 60f;
 
     static readonly Color TINT = new Color32(150, 30, 96, 158);
     static readonly int TINT_ID = Shaders.Id("_Tint");
@@ -21,18 +30,27 @@ public sealed class SaltOoze : Component
     static readonly (int Count, float Y, float Half)[] ROWS =
         [(2, 40, 14), (3, 22, 28), (4, 4, 42), (4, -16, 44), (3, -36, 32), (2, -54, 16)];
 
-    /// <summary>How much is seen of the pool above the ground, and how large it is, from 1 down to 0.</summary>
-    public float Visible = 1, Shrink = 1;
+    /// <summary>How much is seen of the pool above the ground, from 1 down to 0.</summary>
+    public float Visible = 1;
+
+    /// <summary>Size of the pool, from 1 down to 0.</summary>
+    public float Shrink = 1;
 
     readonly List<Lump> lumps = [];
     SaltLumps mass;
     SpriteRenderer topSr, deepSr;
 
-    /// <summary>Radians by which the swaying has advanced, and its pace as a multiple of the usual one.</summary>
-    float clock, rate = 1;
+    /// <summary>Radians by which the swaying has advanced.</summary>
+    float clock;
 
-    /// <summary>How fast the pool creeps, smoothed, from 0 to 1, and in which direction, −1 or 1.</summary>
-    float motion, dir = 1;
+    /// <summary>Pace of the swaying, as a multiple of the usual one.</summary>
+    float rate = 1;
+
+    /// <summary>How fast the pool creeps, smoothed, from 0 to 1.</summary>
+    float motion;
+
+    /// <summary>Direction in which it creeps, −1 or 1.</summary>
+    float dir = 1;
 
     /// <summary>World x in the last frame; NaN before the first.</summary>
     float lastX = float.NaN;

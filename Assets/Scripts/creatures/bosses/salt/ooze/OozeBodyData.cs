@@ -6,16 +6,20 @@ public static class OozeBodyData
     /// <summary>Place of the ooze's foot in the den. Points of the body are counted from here.</summary>
     public static readonly Vector2 BASE = new(235, 22);
 
-    /// <summary>The maw's middle and radii, and where it is aimed at.</summary>
-    public static readonly Vector2 MAW_AT = new(-55, 88), MAW_R = new(12, 10), AIM = new(-10, 84);
+    /// <summary>Middle and radii of the maw.</summary>
+    public static readonly Vector2 MAW_AT = new(-55, 88), MAW_R = new(12, 10);
+
+    /// <summary>The point of the body at which shots are aimed.</summary>
+    public static readonly Vector2 AIM = new(-10, 84);
 
     /// <summary>Height of the ooze in pixels.</summary>
     public const float HMAX = 136;
 
-    /// <summary>
-    /// A lump's field reaches REACH radii; REACH2 is the square of that. The body is where the fields add up to more than EDGE.
-    /// </summary>
-    public const float REACH = 1.22f, REACH2 = 1.4884f, EDGE = 0.10656f;
+    /// <summary>Radii that a lump's field reaches, and the square of that.</summary>
+    public const float REACH = 1.22f, REACH2 = 1.4884f;
+
+    /// <summary>The body is where the fields of all lumps add up to more than this.</summary>
+    public const float EDGE = 0.10656f;
 
     /// <summary>Lumps of the body: middle and radii.</summary>
     public static readonly Vector4[] BODY =

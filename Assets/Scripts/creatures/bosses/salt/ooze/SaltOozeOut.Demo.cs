@@ -6,8 +6,11 @@ public sealed partial class SaltOozeOut
     /// <summary>The ooze's age in seconds at the first salvo, and seconds from one salvo to the next.</summary>
     const float DEMO_FIRST = 9, DEMO_EVERY = 5.3f;
 
-    /// <summary>Seconds until a salvo's first rocket starts, between two rockets, and of a rocket's flight.</summary>
-    const float DEMO_RAISE = 0.4f, DEMO_KICK = 0.25f, DEMO_FLY = 1.3f;
+    /// <summary>Seconds until a salvo's first rocket starts, and from one rocket to the next.</summary>
+    const float DEMO_RAISE = 0.4f, DEMO_KICK = 0.25f;
+
+    /// <summary>Seconds of a rocket's flight.</summary>
+    const float DEMO_FLY = 1.3f;
     const int DEMO_ROCKETS = 6;
 
     /// <summary>Whether salvos of the titan hit the ooze, for a show.</summary>

@@ -53,8 +53,11 @@ public sealed partial class SaltOozeOut
     /// <summary>Returns a jittered grid of points that lie well within the body and clear of the maw.</summary>
     static IEnumerable<Vector2> Slots()
     {
-        // The part of the body that the grid covers, and the pixels by which its points are jittered.
-        const float TOP = 140, LOW = 6, FRONT = -70, BACK = 45, HOLE_JIT = 6;
+        // The part of the body that the grid covers.
+        const float TOP = 140, LOW = 6, FRONT = -70, BACK = 45;
+
+        // Pixels by which the grid's points are jittered.
+        const float HOLE_JIT = 6;
 
         // How many times stronger than at its edge the body's field must be.
         const float WELL_WITHIN = 1.6f;
