@@ -94,7 +94,8 @@ public class PartyFileTests
     }
 
     /// <summary>
-    /// The disk is full, or has damaged one digit, or the game was killed between setting the last save aside and writing the new one.
+    /// The disk is full, or has damaged one digit, or the game was killed between setting the last save aside and writing the new
+    /// one.
     /// </summary>
     [Theory]
     [InlineData("""{"version":4,"world":{"day":4}}""")]
@@ -283,31 +284,40 @@ public class PartyFileTests
         Assert.Equal(["save2/" + FIRST + ".json", "save2/" + FIRST + ".log", "save2/continue.txt"], folder.Names);
     }
 
-    /// <summary>The player has copied a slot's folder, or moved only the party's file, to another slot.</summary>
+    /// <summary>The player has copied a slot's folder to another slot, or moved only the party's file there.</summary>
     [Theory]
     [InlineData(".json", 9)]
     [InlineData(".log",  0)]
-    public void APartyThatWasCopiedToAnotherSlotIsPlayedThere(string left, int dayLeft)
+    public void APartyThatWasBroughtToAnotherSlotIsPlayedThere(string left, int dayLeft)
     {
         using var folder = new PlayerFolder();
-        folder["save1/" + FIRST + left] = folder["save1/continue.txt"] = folder["save2/continue.txt"] = FIRST;
-        if (dayLeft > 0) folder["save1/" + FIRST + left] = Json.Write(new SaveData { version = 5, world = { statsId = FIRST, day = 9 } });
-        folder["save2/" + FIRST + ".json"] = Json.Write(new SaveData { version = 5, world = { statsId = FIRST, day = 3 } });
-        folder.Start();
-        SaveGame.PlaySlot(2);
-        var party = SaveGame.Read();
-        Assert.Equal(3, party?.world.day);
-        GameStats.Resume(party.world.statsId, 0);
-        party.world.day = 4;
-        Assert.True(SaveGame.Write(party));
-        folder.Start();
-        int DayIn(int slot)
+        static string Saved(int day) =>
+            Json.Write(new SaveData { version = 5, world = { statsId = FIRST, day = day, statsTime = 100 * day } });
+        folder["save1/" + FIRST + left] = Saved(9);
+        folder["save2/" + FIRST + ".json"] = Saved(3);
+        folder["save1/continue.txt"] = folder["save2/continue.txt"] = FIRST;
+        folder["stats.json"] = $$"""
+            {"sessions":[{"id":"{{FIRST}}","sol":9,"time":900,"events":[{"id":"oxygen","t":200},{"id":"death_1","t":800}]}]}
+            """;
+        folder["achievements.json"] = $$"""{"parties":[{"id":"{{FIRST}}","kills":70}]}""";
+
+        SaveData Start(int slot)
         {
+            folder.Start();
             SaveGame.PlaySlot(slot);
-            return SaveGame.Read()?.world.day ?? 0;
+            var party = SaveGame.Read();
+            if (party != null) GameStats.Resume(party.world.statsId, party.world.statsTime);
+            return party;
         }
-        Assert.Equal((dayLeft, 4), (DayIn(1), DayIn(2)));
-        Assert.Equal(dayLeft > 0 ? 2 : 1, SaveGame.SlotParties.Count);
+        var moved = Start(2);
+        Assert.Equal(3, moved?.world.day);
+        Assert.Equal(dayLeft > 0 ? 1 : 2, GameStats.Current.events.Count);
+        var counts = Json.Read<Achievements.FileData>(folder["achievements.json"]).parties;
+        Assert.Equal(70, counts.Find(party => party.id == GameStats.PartyId).kills);
+        moved.world.day = 4;
+        Assert.True(SaveGame.Write(moved));
+        Assert.Equal((dayLeft, 4), (Start(1)?.world.day ?? 0, Start(2).world.day));
+        Assert.Equal(dayLeft > 0 ? 2 : 1, GameStats.Sessions.Count);
     }
 
     [Fact]

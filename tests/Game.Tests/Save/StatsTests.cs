@@ -105,10 +105,13 @@ public class StatsTests
             """;
         folder["save1/17.json"] = """{"version":5}""";
         folder["save1/continue.txt"] = "17";
+        folder["achievements.json"] = """{"parties":[{"id":"17","kills":70}]}""";
         Assert.Equal(["2019-05-06_07-08-00", "2019-05-06_07-08-01"], GameStats.Sessions.Select(s => s.id));
         Assert.Equal("2019-05-06_07-08-00", SaveGame.SlotParty(1));
         Assert.Equal("titan_pilot,cannon", GameStats.Sessions[0].events[0].by);
         Assert.DoesNotContain("Титан", folder["stats.json"]);
+        var counts = Json.Read<Achievements.FileData>(folder["achievements.json"]).parties;
+        Assert.Contains(counts, static party => party is { id: "2019-05-06_07-08-00", kills: 70 });
     }
 
     [Fact]

@@ -61,20 +61,30 @@ public static partial class SaveGame
     }
 
     /// <summary>
-    /// Gives the party of a slot an id of its own if the player has copied it there from another slot: of two files with one id
-    /// only the first would ever be found.
+    /// Makes the party of a slot findable if the player has brought its file there from another slot: of two files with one id
+    /// only the first would ever be found. A copy gets an id of its own, and a party that was moved its journal.
     /// </summary>
     static void PartFromTwin(int slot) => Try(() =>
     {
-        string id = ContinueOf(slot), folder = SlotDir(slot);
-        bool copied = IsName(id) && File.Exists(Path.Combine(folder, id + PARTY)) && SlotFound(id) != slot;
-        if (!copied || slot == Slot && id == GameStats.PartyId) return;
-        string own = GameStats.TwinId(id), shot = Path.Combine(folder, id + SHOT);
-        RenameIn(folder, id, own);
-        if (File.Exists(shot)) File.Move(shot, Path.Combine(folder, own + SHOT));
-        SetContinue(slot, own);
-        Log.Warn($"Сохранение: партия {id} лежит и в другом слоте — в слоте {slot} она теперь {own}");
-    }, "не отделить копию партии в слоте " + slot);
+        string id = ContinueOf(slot), here = Path.Combine(SlotDir(slot), id);
+        int first = SlotFound(id);
+        if (!File.Exists(here + PARTY) || first == slot || !IsName(id)) return;
+        string there = Path.Combine(SlotDir(first), id);
+        if (File.Exists(there + PARTY))
+        {
+            if (slot == Slot && id == GameStats.PartyId) return;
+            string own = GameStats.PartTwin(id, here + PARTY);
+            RenameIn(SlotDir(slot), id, own);
+            if (File.Exists(here + SHOT)) File.Move(here + SHOT, Path.Combine(SlotDir(slot), own + SHOT));
+            SetContinue(slot, own);
+            Log.Warn($"Сохранение: партия {id} лежит и в слоте {first} — в слоте {slot} она теперь {own}");
+        }
+        else if (id != GameStats.PartyId)
+        {
+            File.Move(there + JOURNAL, File.Exists(here + JOURNAL) ? there + ".old" + JOURNAL : here + JOURNAL, overwrite: true);
+            if (ContinueOf(first) == id) SetContinue(first, "");
+        }
+    }, "не разобраться с копией партии в слоте " + slot);
 
     /// <summary>Deletes a party's files; the journal of the one in play is still being written.</summary>
     public static void DropParty(string id) => Try(() =>

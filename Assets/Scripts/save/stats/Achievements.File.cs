@@ -69,6 +69,15 @@ public static partial class Achievements
         Flush(inPlay);
     }
 
+    /// <summary>Notes for a party with a new id what another one has counted and earned.</summary>
+    public static void Copy(string from, string to)
+    {
+        if (Data.parties.Find(party => party.id == from)?.Copy() is not { } copy) return;
+        copy.id = to;
+        Data.parties.Add(copy);
+        Flush(inPlay: false);
+    }
+
     /// <summary>Writes the file. A developer's run earns the player nothing and writes none.</summary>
     /// <param name="inPlay">true if play goes on, so that nobody waits for the disk</param>
     static void Flush(bool inPlay)

@@ -113,6 +113,7 @@ public static partial class GameStats
             if (Dated(s.id)) continue;
             string id = NewId(BeginOf(s));
             SaveGame.RenameParty(s.id, id);
+            Achievements.Copy(s.id, id);
             gone.Add(s.id);
             s.id = id;
             changed = true;

@@ -23,12 +23,24 @@ public static partial class GameStats
     /// <summary>The moment that a dated id names, as records have it.</summary>
     static string BeganAt(string id) => $"{id[..10]} {id[11..13]}:{id[14..16]}";
 
-    /// <summary>Returns an id for the copy of a party, which has begun when that party did.</summary>
-    public static string TwinId(string id)
+    /// <summary>
+    /// Gives the copy of a party an id, and records of its own that reach as far as its file. Returns the id.
+    /// </summary>
+    public static string PartTwin(string id, string file)
     {
         Load();
         bool dated = DateTime.TryParseExact(id, ID, CultureInfo.InvariantCulture, DateTimeStyles.None, out var began);
-        return NewId(dated ? began : PlayerClock.Now);
+        string own = NewId(dated ? began : PlayerClock.Now);
+        if (data.sessions.Find(s => s.id == id) is { } first && BriefOf(file) is { } party)
+        {
+            var twin = Json.Read<Session>(Json.Write(first));
+            (twin.id, twin.sol, twin.time) = (own, party.day, party.statsTime);
+            twin.events.RemoveAll(e => e.t > twin.time);
+            data.sessions.Insert(data.sessions.IndexOf(first) + 1, twin);
+            Flush();
+        }
+        Achievements.Copy(id, own);
+        return own;
     }
 
     internal static string NewId(DateTime at)
