@@ -114,6 +114,22 @@ public class StatsTests
         Assert.Contains(counts, static party => party is { id: "2019-05-06_07-08-00", kills: 70 });
     }
 
+    /// <summary>It gets its new name only after its file was read.</summary>
+    [Fact]
+    public void ANumberedPartyThatIsPlayedOnStaysOneParty()
+    {
+        using var folder = new PlayerFolder();
+        folder["stats.json"] = """{"sessions":[{"id":"17","started":"2019-05-06 07:08","events":[{"id":"oxygen"}]}]}""";
+        folder["save1/17.json"] = """{"version":5,"world":{"statsId":"17"}}""";
+        folder["save1/continue.txt"] = "17";
+        var party = SaveGame.Read();
+        GameStats.Resume(party.world.statsId, 0);
+        party.world.statsId = GameStats.PartyId;
+        Assert.True(SaveGame.Write(party));
+        Assert.True(GameStats.Has(Assert.Single(GameStats.Sessions), "oxygen"));
+        Assert.Single(folder.Names, static name => name.StartsWith("save1/") && name.EndsWith(".json"));
+    }
+
     [Fact]
     public void DamagedStatisticsAreKeptAside()
     {

@@ -114,6 +114,7 @@ public static partial class GameStats
             string id = NewId(BeginOf(s));
             SaveGame.RenameParty(s.id, id);
             Achievements.Copy(s.id, id);
+            renamed[s.id] = id;
             gone.Add(s.id);
             s.id = id;
             changed = true;

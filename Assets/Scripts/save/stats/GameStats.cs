@@ -18,6 +18,9 @@ public static partial class GameStats
     /// <summary>Ids of parties that this run has deleted from the file.</summary>
     [Lasting(Because.PROGRAM)] static readonly HashSet<string> gone = [];
 
+    /// <summary>Former ids of parties that this run has renamed, with their new ones.</summary>
+    [Lasting(Because.PROGRAM)] static readonly Dictionary<string, string> renamed = [];
+
     /// <summary>Seconds since the file was last written just because time had passed.</summary>
     [Lasting(Because.PROGRAM)] static float flushT;
 
@@ -57,6 +60,8 @@ public static partial class GameStats
         if (App.Batch) return;
         Load();
         if (!SaveGame.IsName(id)) id = NewId(PlayerClock.Now);
+        // The world's file may have been read just before its party was renamed.
+        id = renamed.GetValueOrDefault(id, id);
         current = data.sessions.Find(s => s.id == id) ?? (current?.id == id ? current : NewSession(id));
         current.time = Math.Max(current.time, time);
         current.bot |= Bot.Requested;
