@@ -5,14 +5,18 @@ public static partial class AssemblyMenu
     /// <summary>An open menu. Its panel gets one more row with each choice, and is built anew each time.</summary>
     sealed class Menu(UiObject host, List<Step> steps, Preview preview, Action<int[]> done)
     {
-        /// <summary>
-        /// Sizes in units of the interface: side of a tile, gap between tiles, margin, height of a step's title, and of the
-        /// preview.
-        /// </summary>
-        const float TILE = 92, GAP = 4, PAD = 10, HEAD = 20, VIEW = 128;
+        /// <summary>Side of a tile, and the gap between two, in units of the interface as all sizes here.</summary>
+        const float TILE = 92, GAP = 4;
 
-        /// <summary>Most tiles in a row, and the size of the text.</summary>
-        const int COLS_MAX = 4, FONT = 16;
+        /// <summary>Margin of the panel.</summary>
+        const float PAD = 10;
+
+        /// <summary>Heights of a step's title and of the preview.</summary>
+        const float HEAD = 20, VIEW = 128;
+
+        /// <summary>Most tiles in a row.</summary>
+        const int COLS_MAX = 4;
+        const int FONT = 16;
 
         /// <summary>Most seconds between the two clicks of a double click.</summary>
         const float DOUBLE = 0.35f;
@@ -50,6 +54,7 @@ public static partial class AssemblyMenu
             Show(0);
         }
 
+        /// <summary>Takes a choice and shows the next row. The last choice and a double click finish.</summary>
         void Click(int row, int pick)
         {
             picks[shown[row]] = pick;
@@ -65,6 +70,7 @@ public static partial class AssemblyMenu
             done?.Invoke(picks);
         }
 
+        /// <summary>Builds the panel with the preview and the rows up to this one.</summary>
         void Show(int lastRow)
         {
             upTo = lastRow;

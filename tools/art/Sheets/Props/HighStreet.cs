@@ -137,10 +137,10 @@ static class HighStreet
             p.Tin(Poly(x - 22, 0, x - 22, 46, x + 22, 46 - sunk, x + 22, 0), Board, shift: -1);
             p.Bar(1.4f, Board, x - 23, 0, x - 23, 48);
             p.Bar(1.4f, Board, x + 23, 0, x + 23, 46 - sunk);
+            // Goods on the counters, but for the stall that has sunk deepest.
             for (int i = 0; i < 4 && sunk < 10; i++)
-                p.AddSmooth(sunk == 0 ? Ball(V(x - 14 + i * 9, 21), 5, 4.4f)
-                    : new Lathe(17, 2, 22, 4, 28, 1.5f, 31, 2.5f) { Axis = x - 15 + i * 10 }
-                    .Body, (sunk == 0 ? WoodRamps.Cap : Sandstone) + .5f);
+                if (sunk == 0) p.AddSmooth(Ball(V(x - 14 + i * 9, 21), 5, 4.4f), WoodRamps.Cap + .5f);
+                else p.AddSmooth(new Lathe(17, 2, 22, 4, 28, 1.5f, 31, 2.5f) { Axis = x - 15 + i * 10 }.Body, Sandstone + .5f);
             p.Boards(Box(x - 25, 0, 50, 18).Turned(V(x - 25, 0), -sunk * .008f), Board);
             var awning = Poly(x - 29, 44, x - 22, 58, x + 22, 58 - sunk, x + 29, 44 - sunk);
             for (int i = 0; i < 8; i++) awning = awning.Or(Ball(V(x - 25 + i * 7.2f, 44 - sunk * (i + .5f) / 8), 3.6f).Flat());

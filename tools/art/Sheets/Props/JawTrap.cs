@@ -38,14 +38,13 @@ static class JawTrap
     {
         p.Piston(V(side * 69, 2), On(side, Outer - 2, .2f), barrel: 24, radius: 3, Yellow);
         for (int i = 0; i < 7; i++)
-            if (-.5f + i * .28f is var angle && angle < end - .1f) Tooth(p, side, angle, i == 3 ? 6 : i % 2 == 0 ? 19 : 14);
-        var ring = Ring(Middle(side), Outer, Inner).Flat();
-        var arc = ring with
         {
-            At = at => MathF.Atan2(at.Y - 42, side * at.X - 8) is var a && a > -1.1f
-                && a < end + .1f * MathF.Sin(at.Length() * 1.3f)
-                ? ring.At(at) : null,
-        };
+            float angle = -.5f + i * .28f;
+            int length = i == 3 ? 6 : i % 2 == 0 ? 19 : 14;
+            if (angle < end - .1f) Tooth(p, side, angle, length);
+        }
+        var ring = Ring(Middle(side), Outer, Inner).Flat();
+        var arc = ring with { At = at => InArc(at) ? ring.At(at) : null };
         for (int deep = 3; deep > 0; deep--) p.Mark(arc.Moved(deep, -deep), Ramp.SteelDark - .5f);
         p.Add(arc, Red + .5f, stands: 3, bevel: 2);
         p.Add(Ring(Middle(side), Inner + 3, Inner).And(arc), Ramp.Steel + 1);
@@ -55,6 +54,13 @@ static class JawTrap
             p.Boss(On(side, 49, angle), 1.8f);
         }
         p.Boss(V(side * 33, 9), 8);
+
+        // Whether a point lies on the part of the ring that is left. It ends in a ragged edge.
+        bool InArc(Vector2 at)
+        {
+            float angle = MathF.Atan2(at.Y - 42, side * at.X - 8), ragged = .1f * MathF.Sin(at.Length() * 1.3f);
+            return angle > -1.1f && angle < end + ragged;
+        }
     }
 
     /// <summary>A steel spike with a lit and a dark flank.</summary>

@@ -110,8 +110,8 @@ static class Playthings
     static Form Thread(float y) => new(V(-14, y - 4), V(14, y + 5), at =>
     {
         float across = at.X / 14, off = (at.Y - y - at.X * .12f + 2 * MathF.Sqrt(Math.Max(0, 1 - across * across))) / 2;
-        return MathF.Abs(across) > 1 || MathF.Abs(off) > 1 ? null
-            : Vector3.Normalize(new(across, off, MathF.Sqrt(1.1f - off * off)));
+        if (MathF.Abs(across) > 1 || MathF.Abs(off) > 1) return null;
+        return Vector3.Normalize(new(across, off, MathF.Sqrt(1.1f - off * off)));
     });
 
     /// <summary>A spanner that grips at its origin and reaches up.</summary>

@@ -55,8 +55,13 @@ static class Relic
     /// <summary>A drum that lies on its side: round from top to bottom.</summary>
     public static Form Roll(float left, float low, float w, float h) => Box(left, low, w, h) with
     {
-        At = p => p.X > left && p.X < left + w && MathF.Abs((p.Y - low) / h * 2 - 1) is var d && d <= 1
-            ? Vector3.Normalize(new(0, (p.Y - low) / h * 2 - 1, MathF.Sqrt(1 - d * d) + .01f)) : null,
+        At = p =>
+        {
+            // −1 at the lower edge, 1 at the upper one.
+            float up = (p.Y - low) / h * 2 - 1;
+            if (p.X <= left || p.X >= left + w || MathF.Abs(up) > 1) return null;
+            return Vector3.Normalize(new(0, up, MathF.Sqrt(1 - up * up) + .01f));
+        },
     };
 
     /// <summary>Loose stones at the foot.</summary>
@@ -64,9 +69,9 @@ static class Relic
     {
         for (int i = 0; i < count; i++)
         {
-            float s = size * (.5f + .6f * Noise.Roll(i, 1, seed));
-            Cave.Boulder(c, V(float.Lerp(left + s * 1.3f, right - s * 1.3f, (i + Noise.Roll(i, 2, seed)) / count), s * .45f),
-                s * 1.3f, s, i + seed);
+            float high = size * (.5f + .6f * Noise.Roll(i, 1, seed)), half = high * 1.3f;
+            float x = float.Lerp(left + half, right - half, (i + Noise.Roll(i, 2, seed)) / count);
+            Cave.Boulder(c, V(x, high * .45f), half, high, i + seed);
         }
     }
 

@@ -30,9 +30,13 @@ static class RoadWrecks
             frame.AddSmooth(Box(x, 9, 2, top - 9), Rusty + .5f, stands: 2);
         frame.AddSmooth(Rod(V(-40, 54), V(-64, 54), 1).Or(Rod(V(-64, 54), V(-73, 48), 1)).Or(Box(-76, 17, 40, 2)), Rusty + .5f);
 
-        var hull = Pod(V(0, 26), 79, 30, boxy: 7).And(Box(-80, 8, 160, 50))
-            .Carved(q => -MathF.Pow(Math.Max(0, q.Y - 46), 2) / 9 - MathF.Pow(Math.Max(0, 16 - q.Y), 2) / 18
-            - MathF.Pow(Math.Max(0, q.X - 68), 2) / 16);
+        // The hull is round at its roof, at its floor and at its front end.
+        static float Bulge(Vector2 q)
+        {
+            float roof = MathF.Pow(Math.Max(0, q.Y - 46), 2) / 9, floor = MathF.Pow(Math.Max(0, 16 - q.Y), 2) / 18;
+            return -roof - floor - MathF.Pow(Math.Max(0, q.X - 68), 2) / 16;
+        }
+        var hull = Pod(V(0, 26), 79, 30, boxy: 7).And(Box(-80, 8, 160, 50)).Carved(Bulge);
         p.Panel(p.Add(hull, Ramp.Ivory + 1), new(38, 28, Staggered: false));
         p.Coat(Box(-80, 0, 160, 26), Ramp.Teal - .5f);
         p.Coat(Box(-80, 21, 160, 2), Ramp.Ivory);

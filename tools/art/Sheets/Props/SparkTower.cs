@@ -65,8 +65,8 @@ static class SparkTower
     static Form Turn(float half, float y, float sag, float r) => new(V(-half, y - sag - r), V(half, y + r), at =>
     {
         float across = at.X / half, off = (at.Y - y + sag * MathF.Sqrt(Math.Max(0, 1 - across * across))) / r;
-        return MathF.Abs(across) > 1 || MathF.Abs(off) > 1 ? null
-            : Vector3.Normalize(new(across * .8f, off, MathF.Sqrt(1.1f - off * off)));
+        if (MathF.Abs(across) > 1 || MathF.Abs(off) > 1) return null;
+        return Vector3.Normalize(new(across * .8f, off, MathF.Sqrt(1.1f - off * off)));
     });
 
     static void Plinth(Piece p)

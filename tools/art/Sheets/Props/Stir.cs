@@ -36,8 +36,8 @@ static class Stir
     {
         for (int x = 0; x < wide; x++)
         {
-            float wave = x * .42f - frame * MathF.Tau / Frames, torn = x > wide * .6f ? Noise.Roll(x / 2, 1, seed) * high * .5f
-                : 0;
+            float wave = x * .42f - frame * MathF.Tau / Frames;
+            float torn = x > wide * .6f ? Noise.Roll(x / 2, 1, seed) * high * .5f : 0;
             int tone = MathF.Cos(wave) > .4f ? 3 : MathF.Cos(wave) < -.4f ? 1 : 2;
             for (int y = 0; y < high - torn; y++) c.Dot(at.X + x, at.Y + MathF.Sin(wave) * 2.2f * x / wide - y, ramp, tone);
         }

@@ -74,8 +74,9 @@ static class Temple
         float brow = 66 - MathF.Pow(x - 18, 2) / 55, down = Math.Clamp((66 - y) / 28, 0, 1);
         float nose = Math.Clamp((3.4f + 4.6f * down - x) / 3.4f, 0, 1) * (1 + 8 * down) * Math.Clamp((y - 35) / 3, 0, 1);
         float socket = Math.Clamp((brow - y) / 3, 0, 1) * Hill(17, 62, 13, 10);
-        return -x * x / 62 - MathF.Pow(y - 52, 2) / 210 + nose - 6 * socket + 3.4f * Hill(21, 42, 10, 8) + 3 * Hill(0, 24, 15, 9)
-            + 4 * Hill(0, 9, 11, 6) + 3 * Hill(7, 38, 3, 3);
+        float egg = -x * x / 62 - MathF.Pow(y - 52, 2) / 210, cheek = Hill(21, 42, 10, 8), nostril = Hill(7, 38, 3, 3);
+        float lips = Hill(0, 24, 15, 9), chin = Hill(0, 9, 11, 6);
+        return egg + nose - 6 * socket + 3.4f * cheek + 3 * lips + 4 * chin + 3 * nostril;
     }
 
     static void Head(Canvas c)

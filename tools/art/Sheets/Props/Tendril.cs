@@ -21,10 +21,22 @@ static class Tendril
     /// </summary>
     static readonly Bend[] Blow =
     [
-        Resting(0), new(-.4f, .3f, 1.5f), new(-.45f, -.3f, 1.9f, 11), new(-.3f, -1.3f, 3, 10.4f), new(.15f, -1, -.6f, 11.6f),
-        new(.35f, 1.1f, -1.3f, 11), new(.1f, 3.3f, 1.1f, 12), new(.15f, 3.3f, 1.9f, 11.6f), new(.05f, 3, 2.3f),
-            new(-.05f, 2.5f, 2),
-        new(-.15f, 2, 1.2f), new(-.3f, 1.4f, .5f), new(-.45f, .8f, .2f), new(-.45f, .5f, .7f), new(-.4f, .6f, 1.1f), Resting(7),
+        Resting(0),
+        new(-.4f,   .3f,    1.5f),
+        new(-.45f,  -.3f,   1.9f,   11),
+        new(-.3f,   -1.3f,  3,      10.4f),
+        new(.15f,   -1,     -.6f,   11.6f),
+        new(.35f,   1.1f,   -1.3f,  11),
+        new(.1f,    3.3f,   1.1f,   12),
+        new(.15f,   3.3f,   1.9f,   11.6f),
+        new(.05f,   3,      2.3f),
+        new(-.05f,  2.5f,   2),
+        new(-.15f,  2,      1.2f),
+        new(-.3f,   1.4f,   .5f),
+        new(-.45f,  .8f,    .2f),
+        new(-.45f,  .5f,    .7f),
+        new(-.4f,   .6f,    1.1f),
+        Resting(7),
     ];
 
     public static readonly Sheet[] All =

@@ -35,8 +35,9 @@ static class Wonders
         Live("totem", left: -14, low: 75, wide: 22, high: 18, (c, f) =>
         {
             Stir.Static(c, f, left: -13, low: 76, w: 20, h: 16, Ramp.Green);
-            c.Stamp(V(-9, 79), Ramp.Hose.Thin, f == 6 ? ["11......11", "", "", "", ".11111111."]
-                : ["11......11", "11......11", "", "1........1", ".11111111."]);
+            string[] blinks = ["11......11", "", "", "", ".11111111."];
+            string[] smiles = ["11......11", "11......11", "", "1........1", ".11111111."];
+            c.Stamp(V(-9, 79), Ramp.Hose.Thin, f == 6 ? blinks : smiles);
         }),
     ];
 
@@ -80,8 +81,10 @@ static class Wonders
                 var d = (q - V(x, y)) / size;
                 float Lump(float across, float up, float wide, float high) =>
                     MathF.Exp(-MathF.Pow((MathF.Abs(d.X) - across) / wide, 2) - MathF.Pow((d.Y - up) / high, 2));
-                return -d.X * d.X / 34 - d.Y * d.Y / 150 + 4 * Lump(8, 10, 9, 2.6f) - 4 * Lump(8, 4, 5, 3)
-                    + 7 * Lump(0, -4, 3.4f, 7) + 3 * Lump(11, -5, 5, 4) + 3 * Lump(0, -16, 7, 2) + 3 * Lump(0, -24, 6, 3);
+                float egg = -d.X * d.X / 34 - d.Y * d.Y / 150;
+                float brows = Lump(8, 10, 9, 2.6f), sockets = Lump(8, 4, 5, 3), nose = Lump(0, -4, 3.4f, 7);
+                float cheeks = Lump(11, -5, 5, 4), lips = Lump(0, -16, 7, 2), chin = Lump(0, -24, 6, 3);
+                return egg + 4 * brows - 4 * sockets + 7 * nose + 3 * cheeks + 3 * lips + 3 * chin;
             }
             p.AddSmooth(Pod(V(x, y), 19 * size, 29 * size, boxy: 2.8f).Carved(Relief), Ramp.Rock + .5f, stands: 5);
             if (x > 40) continue;

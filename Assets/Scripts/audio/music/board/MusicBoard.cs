@@ -72,9 +72,12 @@ public static partial class MusicBoard
         return jump;
     }
 
-    /// <summary>The track that is heard.</summary>
-    internal static MusicLibrary.Track Current() =>
-        Soundtrack.NowPlaying is var i && i >= 0 && i < MusicLibrary.All.Count ? MusicLibrary.All[i] : null;
+    /// <summary>The track that is heard; null for none.</summary>
+    internal static MusicLibrary.Track Current()
+    {
+        int index = Soundtrack.NowPlaying;
+        return index >= 0 && index < MusicLibrary.All.Count ? MusicLibrary.All[index] : null;
+    }
 
     internal static MusicLibrary.Pack PickedPack()
     {

@@ -126,16 +126,17 @@ public sealed partial class BotBrain
         }
         var squad = SquadOut();
         shielding = shielding ? Money > Math.Max(0.35f * Cap, 3) : Money >= Math.Max(0.6f * Cap, 6);
-        if (shielding && ShieldTarget() is var foe and not float.NaN && !InLair(foe))
+        float foe = shielding ? ShieldTarget() : float.NaN;
+        if (!float.IsNaN(foe) && !InLair(foe))
         {
             string what =
                 squad != null ? "Прикрываю отряд собой — бейте по пещере!" : "Тварь бьёт наших — влезу, щит её отбросит";
             Offer(new(Act.Drive, foe, Score: 87 - Dist(foe), what, Mood.Hunt) { Limit = 15, Brave = true });
         }
-        if (squad != null && SquadRear(squad) - BEHIND_SQUAD * squad.Side is var rear && !InLair(rear))
-        {
-            var follow = Trip(rear, worth: 84, "Иду за отрядом воеводы — подниму павших", Mood.Robots);
-            Offer(follow with { Limit = 30, Brave = true });
-        }
+        if (squad == null) return;
+        float rear = SquadRear(squad) - BEHIND_SQUAD * squad.Side;
+        if (InLair(rear)) return;
+        var follow = Trip(rear, worth: 84, "Иду за отрядом воеводы — подниму павших", Mood.Robots);
+        Offer(follow with { Limit = 30, Brave = true });
     }
 }

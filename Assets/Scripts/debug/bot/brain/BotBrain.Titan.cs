@@ -54,13 +54,20 @@ public sealed partial class BotBrain
         else if (Boss is { } b && W.OxygenFreed && !CavesInWay())
             TitanTo(titan, b.X - TITAN_RANGE * SideOf(b.X), SideOf(b.X), "Иду Титаном на главный разлом!", Mood.Hunt);
         else if (W.IsNight) TitanGuards(titan, now);
-        else if (InsideX(titan.TitanX, 80) is var inside && Math.Abs(inside - titan.TitanX) > TITAN_THERE)
-            TitanTo(titan, inside, face: 0, "Утро — завожу Титана за стены", Mood.Home);
-        else
+        else TitanParks(titan, now);
+    }
+
+    /// <summary>Walks the titan behind the nearest wall, and leaves it there for the day.</summary>
+    void TitanParks(TitanField titan, float now)
+    {
+        float inside = InsideX(titan.TitanX, margin: 80);
+        if (Math.Abs(inside - titan.TitanX) > TITAN_THERE)
         {
-            Wait("Утро — Титан за стеной, вылезаю, пора по делам", Mood.Think);
-            PressEvery(BOARD_GAP, ref boardPressAt, now);
+            TitanTo(titan, inside, face: 0, "Утро — завожу Титана за стены", Mood.Home);
+            return;
         }
+        Wait("Утро — Титан за стеной, вылезаю, пора по делам", Mood.Think);
+        PressEvery(BOARD_GAP, ref boardPressAt, now);
     }
 
     void TitanGuards(TitanField titan, float now)

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // Flowers and other plants that stand out of the meadow. They are dealt like cards, so that no two alike stand near each other.
 public sealed partial class GroundDecor
 {
-    /// <summary>Pixels of ground for each plant, and the share of them at either end that stays free.</summary>
-    const float ACCENT_STEP = 27, ACCENT_MARGIN = 0.2f;
+    /// <summary>Pixels of ground for each plant.</summary>
+    const float ACCENT_STEP = 27;
+
+    /// <summary>Share of that ground that stays free at either end.</summary>
+    const float ACCENT_MARGIN = 0.2f;
 
     /// <summary>Number of decks that are remembered.</summary>
     const int DECKS_KEPT = 64;
@@ -36,7 +39,7 @@ public sealed partial class GroundDecor
     /// <summary>Share of the places that carry a plant where the meadow is densest.</summary>
     static float AccentK => Maths.Clamp01(GameConfig.I.tree.lawnAccents / 100);
 
-    /// <summary>A number that differs from party to party, so that each has its own flowers.</summary>
+    /// <summary>A number that differs from party to party, so that each has its own flowers. The factors are primes.</summary>
     static int PartySalt => unchecked(StandSalt * 7919 + World.Seed * 92821 + 17);
 
     static IEnumerable<Piece> Kinds(string name, int count, float fps, int sink, bool stem) =>
@@ -53,6 +56,7 @@ public sealed partial class GroundDecor
         Place(meadow, new(piece, salt, x, roll, ORDER_ACCENT), density, risen: AccentK * meadow.Was(x));
     }
 
+    /// <summary>Returns the plant of a place: the places count through one deck after the other.</summary>
     static Piece AccentAt(int slot)
     {
         int card = Maths.Repeat(slot, ACCENTS.Length);

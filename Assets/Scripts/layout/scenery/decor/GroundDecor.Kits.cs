@@ -20,6 +20,8 @@ public sealed partial class GroundDecor
     public readonly record struct Piece(string Sheet, float Weight, int Frames = 1, float Fps = 0, bool Front = true,
         int Sink = 0, bool Stem = false);
 
+    // A row of a kit: the sheet, its weight, and for what sways in the wind the number of frames, and how many pass per second.
+
     public static readonly Kit First = new()
     {
         Title = "Первоначальный",

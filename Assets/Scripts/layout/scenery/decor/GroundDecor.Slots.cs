@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The pictures are used again in each frame, from the first one on, and only what has changed about them is written.
 public sealed partial class GroundDecor
 {
-    /// <summary>A picture and what it shows.</summary>
+    /// <summary>A picture in the scene, and what was last written to it.</summary>
     sealed class Slot
     {
         public SpriteRenderer Sr;

@@ -72,23 +72,23 @@ public static class BackdropKitData
         };
         foreach (int w in CombWidths)
         {
-            all["comb_floor_" + w] = new(8, w, 36);
-            all["comb_band_" + w] = new(1, w + 8, 10);
-            all["comb_roof_" + w] = new(1, w + 12, 14);
-            all["comb_ruin_" + w] = new(2, w + 16, 88);
+            all["comb_floor_" + w] = new(Frames: 8, w, H: 36);
+            all["comb_band_" + w] = new(Frames: 1, w + 8, H: 10);
+            all["comb_roof_" + w] = new(Frames: 1, w + 12, H: 14);
+            all["comb_ruin_" + w] = new(Frames: 2, w + 16, H: 88);
         }
-        foreach (int w in SpireWidths) all["spire_floor_" + w] = new(7, w + 20, 48);
+        foreach (int w in SpireWidths) all["spire_floor_" + w] = new(Frames: 7, w + 20, H: 48);
         foreach (int n in StrutSizes)
         {
-            all["strut_L_" + n] = new(1, 2 * n + 2, n + 3, AX: 2 * n + 1);
-            all["strut_R_" + n] = new(1, 2 * n + 2, n + 3);
+            all["strut_L_" + n] = new(Frames: 1, 2 * n + 2, n + 3, AX: 2 * n + 1);
+            all["strut_R_" + n] = new(Frames: 1, 2 * n + 2, n + 3);
         }
-        foreach (var (name, w, h) in Roof) all["roof_" + name] = new(1, w, h, AX: w / 2, AY: h - 1);
+        foreach (var (name, w, h) in Roof) all["roof_" + name] = new(Frames: 1, w, h, AX: w / 2, AY: h - 1);
         foreach (var (name, w, h, ay) in Side)
         {
             // On a left wall a thing ends at the wall, but a sphere hangs in front of it.
-            all[$"side_{name}_L"] = new(1, w, h, AX: name == "sphere" ? 0 : w - 1, ay);
-            all[$"side_{name}_R"] = new(1, w, h, AX: 0, ay);
+            all[$"side_{name}_L"] = new(Frames: 1, w, h, AX: name == "sphere" ? 0 : w - 1, ay);
+            all[$"side_{name}_R"] = new(Frames: 1, w, h, AX: 0, ay);
         }
         return all;
     }

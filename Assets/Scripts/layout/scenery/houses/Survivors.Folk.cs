@@ -16,16 +16,17 @@ public sealed partial class Survivors
         /// <summary>Seconds of safety after which the person comes out; −1 for one who was there from the start.</summary>
         public float Born = -1;
 
+        /// <summary>The person's balcony, and picture.</summary>
         readonly Balcony b = b;
         readonly SpriteRenderer sr = home.Object.AddSprite("survivor", World.LitMaterial, home.order, shown: false);
 
         /// <summary>Column where the person stands, and the one to which it walks.</summary>
         float x = x, tx = x;
 
-        /// <summary>
-        /// frameT: seconds per frame. speedK: factor on the speed. walkAct: the act with which the person walks.
-        /// </summary>
+        /// <summary>frameT: seconds for which each frame is shown. speedK: factor on the walking speed.</summary>
         float frameT, speedK;
+
+        /// <summary>The act with which the person walks, WALK or STROLL.</summary>
         int walkAct;
 
         State state;
@@ -43,9 +44,11 @@ public sealed partial class Survivors
         /// <summary>The frame and the act that were last checked for a firework.</summary>
         int shotK = -1, shotAct = -1;
 
+        /// <summary>Least and most seconds for which a person's frames are shown.</summary>
         static float FrameMin => Math.Max(0.04f, Cfg.survivorsFrameMin);
         static float FrameMax => Math.Max(FrameMin, Cfg.survivorsFrameMax);
 
+        /// <summary>Gives the person a pace and a gait of its own, and lets it breathe.</summary>
         public void Wake()
         {
             (frameT, speedK, walkAct) = (Vary(FrameMin, FrameMax), Vary(0.8f, 1.2f), SharedRandom.Chance(0.5f) ? WALK : STROLL);

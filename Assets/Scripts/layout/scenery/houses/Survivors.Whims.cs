@@ -49,7 +49,9 @@ public sealed partial class Survivors
         /// <summary>Ends a walk. If somebody already stands there, the person walks on.</summary>
         void Halt()
         {
-            if (Crowded() && Spot(far: false) is var spot && Math.Abs(spot - x) > 1) Go(spot);
+            // Without a free place "spot" is NaN, and nobody walks.
+            float spot = Crowded() ? Spot(far: false) : float.NaN;
+            if (Math.Abs(spot - x) > 1) Go(spot);
             else if (AtEdge) Deed(EdgeDeed());
             else Breathe();
         }

@@ -69,7 +69,11 @@ public sealed partial class Survivors : Component
     public static bool Safe() => Cfg.survivorsOn >= 0.5f &&
         (Force || World.I.Lives() && World.I.Breathable && !BossLives(-1) && !BossLives(1));
 
-    static bool BossLives(int side) => SideBosses.On(side) is var boss && boss.Lives() && boss.Alive;
+    static bool BossLives(int side)
+    {
+        var boss = SideBosses.On(side);
+        return boss.Lives() && boss.Alive;
+    }
 
     /// <summary>Returns the place of a column of a balcony's floor, from the building's foot.</summary>
     Vector2 Floor(Balcony b, float x) => new(x - sheetW / 2f, sheetH - 1 - b.Row);

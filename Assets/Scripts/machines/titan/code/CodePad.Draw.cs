@@ -72,12 +72,12 @@ public partial class CodePad
         {
             Box(post, baseY, 1, high, GUN[5]);
             Box(post + 1, baseY, 1, high, GUN[2]);
-            Box(post, baseY + high / 2, 1, 1, GUN[6]);
+            Dot(post, baseY + high / 2, GUN[6]);
         }
         for (int i = 0; i < feet; i++)
         {
-            Box(i - 1, baseY + i, 1, 1, GUN[4]);
-            Box(22 - i, baseY + i, 1, 1, GUN[3]);
+            Dot(i - 1, baseY + i, GUN[4]);
+            Dot(22 - i, baseY + i, GUN[3]);
         }
     }
 
@@ -87,8 +87,8 @@ public partial class CodePad
     {
         foreach (var (column, row, w, h, tone) in CASING) Box(column, low + row, w, h, GUN[tone]);
         Box(2, low + 2, 17, 7, SCREEN);
-        Box(-2, low + 5, 1, 1, LED, above: 1, glows: true);
-        foreach (var (column, row) in LOOSE_WIRE) Box(column, low + row, 1, 1, WIRE);
+        Dot(-2, low + 5, LED, above: 1, glows: true);
+        foreach (var (column, row) in LOOSE_WIRE) Dot(column, low + row, WIRE);
     }
 
     /// <param name="place">Number of the glyph, from the left.</param>
@@ -111,7 +111,7 @@ public partial class CodePad
             {
                 bool lit = on && glyph[row][column] == '#', brighter = (place + row + column) % BRIGHT_EVERY == 0;
                 var dot = !lit ? OFF : brighter ? bright : color;
-                Box(left + column, low + TOP_ROW - row, 1, 1, dot, above: 1, glows: true);
+                Dot(left + column, low + TOP_ROW - row, dot, above: 1, glows: true);
             }
         if (!shines) return;
         var middle = new Vector2(x + left + COLUMNS / 2f, low + TOP_ROW + 1 - ROWS / 2f);
@@ -131,9 +131,11 @@ public partial class CodePad
                 {
                     bool edge = i == columns - 1, rivet = i % 4 == 1 && row % 3 == 0, orange = (side + row) % 2 == 1;
                     var color = edge ? (orange ? ORANGE : HAZARD) : GUN[row == TOP_ROW ? 4 : rivet ? 5 : 3];
-                    Box(side == 0 ? LEFT_END + i : RIGHT_END - i, low + row, 1, 1, color, above: 3);
+                    Dot(side == 0 ? LEFT_END + i : RIGHT_END - i, low + row, color, above: 3);
                 }
     }
+
+    void Dot(int column, float y, Color color, int above = 0, bool glows = false) => Box(column, y, 1, 1, color, above, glows);
 
     /// <summary>Draws a box, cut off at the ground line while the pad unfolds.</summary>
     /// <param name="column">Pixels from the pad's left edge.</param>

@@ -136,6 +136,7 @@ public sealed partial class SoundForge
     static bool IsWant(string state) => state is WANT or WANT_NEW or WANT_FREE or WANT_SN;
     static bool IsState(string state) => state is OK or DROP || IsRegen(state) || IsWant(state);
 
+    /// <summary>Whether one of the sound's variants is accepted.</summary>
     bool HasMark(Entry sound) => MarkedVariant(sound) > 0;
 
     /// <summary>Whether the shipped game doesn't yet follow what was decided about a variant.</summary>

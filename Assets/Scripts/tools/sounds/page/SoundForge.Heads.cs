@@ -3,8 +3,11 @@ namespace Tarnwel;
 // The headings of groups and sub-groups, and their folding.
 public sealed partial class SoundForge
 {
-    /// <summary>A group's heading: its height and the space above it, open and shut, and the space below an open one.</summary>
-    const float GROUP_H = 40, SHUT_H = 28, GROUP_GAP = 8, SHUT_GAP = 2, GROUP_BELOW = 10;
+    /// <summary>An open group's heading: its height, and the space above and below it.</summary>
+    const float GROUP_H = 40, GROUP_GAP = 8, GROUP_BELOW = 10;
+
+    /// <summary>A folded group's heading: its height, and the space above it.</summary>
+    const float SHUT_H = 28, SHUT_GAP = 2;
 
     /// <summary>A sub-group's heading: its height, and the space above and below it.</summary>
     const float SUB_H = 22, SUB_GAP = 6, SUB_BELOW = 4;
@@ -12,6 +15,7 @@ public sealed partial class SoundForge
     /// <summary>Indent of the third level's headings.</summary>
     const float SUB3_INDENT = 18;
 
+    /// <summary>Colour of the line beside a group's title, until each row below has an accepted variant.</summary>
     static readonly Color LINE_COLD = new(0.35f, 0.95f, 1);
 
     /// <summary>
@@ -19,31 +23,38 @@ public sealed partial class SoundForge
     /// </summary>
     sealed record Head(string Key, HoverTint Tint, Graphic Line, Color Cold, Color Marked, Color Done);
 
+    /// <summary>Sizes of a heading's arrow and title, and where they stand.</summary>
+    readonly record struct HeadStyle(Color Ink, int IconSize, int TextSize, Vector2 ArrowAt, float TextX, float Height);
+
     readonly List<Head> heads = [];
 
     /// <summary>Whether the headings' colours must be worked out again.</summary>
     bool headsDirty;
 
+    /// <summary>Adds a group's heading; returns the y below it.</summary>
     float GroupRow(UiObject parent, string title, float y)
     {
         bool shut = collapsed.Contains(title);
         float height = shut ? SHUT_H : GROUP_H, middle = shut ? 16 : 19;
         y -= shut ? SHUT_GAP : GROUP_GAP;
-        var head = HeadPlate(parent, "group", y, height, 0);
+        var head = HeadPlate(parent, "group", y, height, indent: 0);
         OnPress(head, () =>
         {
             if (GameInput.MenuCtrlHeld()) AskLikeAll(title, sub: null);
             else Fold(title);
         });
         OnMenu(head, _ => FoldTop());
-        var tint = HeadTexts(head, title, "g|" + title, shut, SettingsMenu.ACCENT, 15, 19, new(18, middle), 34, 26);
+        var ink = SettingsMenu.ACCENT;
+        var style = new HeadStyle(ink, IconSize: 15, TextSize: 19, ArrowAt: new(18, middle), TextX: 34, Height: 26);
+        var tint = HeadTexts(head, title, spin: "g|" + title, shut, style);
         var line = Panel(head, "line", SettingsMenu.ACCENT_LINE, stops: false);
         SettingsMenu.Fill(line, Vector2.Zero, new(1, 0), new(8, 0), new(-24, 1));
         heads.Add(new(title, tint, line.Get<Image>(), SettingsMenu.ACCENT, HEAD_MARKED, HEAD_DONE));
         return y - height - (shut ? 0 : GROUP_BELOW);
     }
 
-    /// <param name="mid">The heading above it; null for one of the second level.</param>
+    /// <summary>Adds a heading of the second or third level; returns the y below it.</summary>
+    /// <param name="mid">For the third level the heading above; null for the second.</param>
     float SubRow(UiObject parent, string group, string key, string title, string mid, float y)
     {
         bool third = mid != null;
@@ -57,7 +68,8 @@ public sealed partial class SoundForge
             else Fold(fold);
         });
         OnMenu(head, _ => FoldSubs(group, mid));
-        var tint = HeadTexts(head, title, "s|" + fold, collapsed.Contains(fold), ink, 11, third ? 11 : 12, new(8, 9), 20, 18);
+        var style = new HeadStyle(ink, IconSize: 11, TextSize: third ? 11 : 12, ArrowAt: new(8, 9), TextX: 20, Height: 18);
+        var tint = HeadTexts(head, title, spin: "s|" + fold, collapsed.Contains(fold), style);
         heads.Add(new(fold, tint, Line: null, ink, third ? SUB3_MARKED : SUB_MARKED, third ? SUB3_DONE : SUB_DONE));
         return y - SUB_H - SUB_BELOW;
     }
@@ -69,18 +81,19 @@ public sealed partial class SoundForge
         return head;
     }
 
-    HoverTint HeadTexts(UiObject head, string title, string spin, bool shut, Color ink, int iconSize, int size, Vector2 arrowAt,
-        float x, float height)
+    /// <summary>Adds a heading's title, and in front of it the arrow that tells whether it is folded.</summary>
+    /// <param name="spin">Name under which the arrow's direction is kept, so that it can turn when the page is rebuilt.</param>
+    HoverTint HeadTexts(UiObject head, string title, string spin, bool shut, HeadStyle style)
     {
-        var arrow = Ink(head, ICON_OPEN, iconSize, ink);
-        SettingsMenu.At(arrow, Vector2.Zero, MIDDLE, arrowAt, new(iconSize + 5, height));
+        var arrow = Ink(head, ICON_OPEN, style.IconSize, style.Ink);
+        SettingsMenu.At(arrow, Vector2.Zero, MIDDLE, style.ArrowAt, new(style.IconSize + 5, style.Height));
         arrow.Object.Add<ArrowSpin>().Init(spin, shut);
-        var text = Text(head, Capital(title), size, ink, TextAlign.Left, bold: true);
-        SettingsMenu.At(text, Vector2.Zero, LEFT, new(x, arrowAt.Y), new(text.PreferredWidth + 4, height));
+        var text = Text(head, Capital(title), style.TextSize, style.Ink, TextAlign.Left, bold: true);
+        SettingsMenu.At(text, Vector2.Zero, LEFT, new(style.TextX, style.ArrowAt.Y), new(text.PreferredWidth + 4, style.Height));
         CenterOnce(arrow);
         CenterOnce(text);
         var tint = head.Add<HoverTint>();
-        tint.Init([text, arrow], ink, Color.White);
+        tint.Init([text, arrow], style.Ink, Color.White);
         headsDirty = true;
         return tint;
     }
@@ -93,6 +106,7 @@ public sealed partial class SoundForge
         SaveLayout();
     }
 
+    /// <summary>Saves what was decided, and builds the page again.</summary>
     void SaveLayout()
     {
         Save();
@@ -150,6 +164,7 @@ public sealed partial class SoundForge
             if (MidOf(sound.sub) is { } mid) Roll(SubKey(sound.group, mid));
             Roll(SubKey(sound.group, sound.sub));
 
+            // Counts the sound in under a heading: one that isn't accepted or liked spoils that for the whole heading.
             void Roll(string key)
             {
                 var (allOk, allLiked) = full.GetValueOrDefault(key, (true, true));

@@ -9,6 +9,7 @@ public sealed partial class SoundForge
     /// <summary>Left edge of the first variant, and the distance to the next.</summary>
     const float VARIANTS_X = 24, VARIANT_W = 100;
 
+    /// <summary>Fills the box of a sound's row.</summary>
     void Row(UiObject box, Entry sound)
     {
         var row = Cover(Panel(box, "row", SettingsMenu.CLEAR, stops: true));
@@ -53,6 +54,7 @@ public sealed partial class SoundForge
         return veil;
     }
 
+    /// <summary>Adds the sound's variants from left to right, and behind them those that were ordered.</summary>
     void Variants(UiObject row, Entry sound)
     {
         var living = Order(sound).Where(variant => Alive(sound, variant)).ToList();
@@ -94,6 +96,7 @@ public sealed partial class SoundForge
         Quiet(StripWide(row, ICON_NEXT, "Следующий", "играть следующий", () => PlayNext(sound), ref at));
     }
 
+    /// <summary>Adds a small button that ends at x "at", and moves "at" on to the left.</summary>
     UiObject StripIcon(UiObject row, string icon, string tip, Action click, ref float at)
     {
         var button = Put(IconButton(row, icon, size: 11, click), TOP_RIGHT, at, y: -6, w: 16, h: 16);
@@ -103,6 +106,7 @@ public sealed partial class SoundForge
         return button;
     }
 
+    /// <summary>Like StripIcon, but for a button with words.</summary>
     UiObject StripWide(UiObject row, string icon, string label, string tip, Action click, ref float at)
     {
         var button = SettingsMenu.SmallButton(row, label, click);

@@ -64,7 +64,7 @@ public sealed partial class SoundForge
 
     /// <summary>Whether a row tool may change this variant's mark.</summary>
     bool Open(string key, string state) =>
-        marks[key] is var now && now != OK && now != state && !favs.Contains(key) && (state == DROP || now != DROP);
+        marks[key] != OK && marks[key] != state && !favs.Contains(key) && (state == DROP || marks[key] != DROP);
 
     /// <summary>Whether all variants that the tool could mark have its mark already.</summary>
     bool RowLit(Entry sound, string state)

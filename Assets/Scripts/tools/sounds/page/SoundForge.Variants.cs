@@ -9,7 +9,8 @@ public sealed partial class SoundForge
     /// <summary>Left edge and width of a variant's name, which has a dot in front of it.</summary>
     const float LABEL_X = 13.5f, LABEL_W = 81.5f, DOT_SIZE = 6.5f;
 
-    const float WAVE_H = 24;
+    /// <summary>Upper edge and width of a variant's block in the row, and the height of its wave.</summary>
+    const float BLOCK_Y = -36, BLOCK_W = 98, WAVE_H = 24;
 
     static IEnumerable<int> All(int count) => Enumerable.Range(1, count);
 
@@ -57,18 +58,23 @@ public sealed partial class SoundForge
         var rail = Put(SettingsMenu.Panel(row, "hscroll", SettingsMenu.RAIL), x: 20, 4 - height, view, BAR_H);
         var handle = Panel(rail, "handle", SettingsMenu.THUMB, stops: false);
         float share = Maths.Clamp01(view / width);
-        void Slide(float k)
+
+        // Scrolls to a share of the way, 0 to 1.
+        void Slide(float to)
         {
-            SettingsMenu.Fill(handle, new(k * (1 - share), 0), new(k * (1 - share) + share, 1), Vector2.Zero, Vector2.Zero);
-            content.Place = new(-k * (width - view), 0);
+            float left = to * (1 - share);
+            SettingsMenu.Fill(handle, new(left, 0), new(left + share, 1), Vector2.Zero, Vector2.Zero);
+            content.Place = new(-to * (width - view), 0);
         }
         // The pointer holds the thumb by its middle.
         var bar = rail.Add<TrimBar>();
-        bar.Init(rail, k => Slide(Maths.Clamp01((k - share / 2) / (1 - share))));
+        bar.Init(rail, pointer => Slide(Maths.Clamp01((pointer - share / 2) / (1 - share))));
         Slide(0);
         return content;
     }
 
+    /// <summary>Adds a variant's block: its name, its buttons, and its wave if waves are shown.</summary>
+    /// <param name="pos">The number that is shown in front of the name.</param>
     void Variant(UiObject into, Entry sound, int variant, int pos, float x)
     {
         string key = Key(sound, variant);
@@ -76,7 +82,7 @@ public sealed partial class SoundForge
         void Knobs() => OpenKnobsFor(sound, key);
         if (knobsOpen == sound.id && variant == ChosenVariant(sound)) KnobTab(into, x - 3);
         var view = blocks[key] = new();
-        var block = Put(new UiObject("block", into), x - 3, y: -36, w: 98, h: 39);
+        var block = Put(new UiObject("block", into), x - 3, BLOCK_Y, BLOCK_W, h: 39);
 
         var plate = Cover(SettingsMenu.Panel(block, "plate", Color.White));
         plate.Add<HoverPlate>().Init(Rounded(plate));
@@ -106,6 +112,7 @@ public sealed partial class SoundForge
         Dim(view.Accept);
     }
 
+    /// <summary>Adds a variant's buttons: play, accept, like or drop, and forget the order to make it anew.</summary>
     void Buttons(UiObject block, Entry sound, int variant, string key, VariantView view, Action<Vector2> menu)
     {
         UiObject Add(string icon, int slot, Action click)
@@ -114,16 +121,16 @@ public sealed partial class SoundForge
             OnMenu(button, menu);
             return button;
         }
-        view.Play = Add(ICON_PLAY, 0, () => Play(sound, variant));
+        view.Play = Add(ICON_PLAY, slot: 0, () => Play(sound, variant));
         view.PlayInk = CaptionOf(view.Play);
         Quiet(view.Play);
         var clock = Cover(Text(view.Play, "", size: 8, SettingsMenu.ACCENT, TextAlign.Center));
         view.Play.Add<PlayClock>().Init(clock, voice, () => playing == key, () => PlaySpan(key));
-        view.Accept = Add(ICON_OK, 1, () => Toggle(sound, key, OK));
+        view.Accept = Add(ICON_OK, slot: 1, () => Toggle(sound, key, OK));
         Tip(view.Accept, "принят");
-        view.Cycle = Add(ICON_MORE, 2, () => CycleDrop(sound, key));
+        view.Cycle = Add(ICON_MORE, slot: 2, () => CycleDrop(sound, key));
         view.Heart = FavHeart.Make(view.Cycle, on: true);
-        view.Regen = Add(ICON_REGEN, 3, () =>
+        view.Regen = Add(ICON_REGEN, slot: 3, () =>
         {
             marks.Remove(key);
             PaintMarks(sound);
@@ -134,9 +141,9 @@ public sealed partial class SoundForge
     /// <summary>Joins the chosen variant to its knobs below the row.</summary>
     void KnobTab(UiObject into, float x)
     {
-        var tab = Put(Panel(into, "tab", KNOB_TAB, stops: false), x, y: -36, w: 98, waves ? 74 : 44);
+        var tab = Put(Panel(into, "tab", KNOB_TAB, stops: false), x, BLOCK_Y, BLOCK_W, waves ? 74 : 44);
         Rounded(tab);
-        Put(Panel(into, "tabFoot", KNOB_TAB, stops: false), x, waves ? -100 : -70, w: 98, h: 10);
+        Put(Panel(into, "tabFoot", KNOB_TAB, stops: false), x, waves ? -100 : -70, BLOCK_W, h: 10);
     }
 
     static Image Marker(UiObject into, float x, float y, Color color)
@@ -146,6 +153,7 @@ public sealed partial class SoundForge
         return marker;
     }
 
+    /// <summary>Adds a mark for a variant that was ordered and doesn't exist yet.</summary>
     void Placeholder(UiObject into, Entry sound, int variant, int pos, float x)
     {
         string waits = marks[Key(sound, variant)] switch
@@ -162,6 +170,7 @@ public sealed partial class SoundForge
         Tip(cancel, "передумал: не генерировать");
     }
 
+    /// <summary>Draws a variant's wave. If its whole recording is at hand, a click on the wave opens the cutting of it.</summary>
     void Wave(UiObject into, Entry sound, int variant, string key, float x)
     {
         string peaks = Item(sound.peaks, variant, missing: null);
@@ -178,6 +187,7 @@ public sealed partial class SoundForge
         OnPress(picture.Box, () => OpenTrim(key));
     }
 
+    /// <summary>Adds the line that runs over a wave while it plays.</summary>
     static UiObject PlayHead(UiObject wave, float width, float alpha)
     {
         var head = Panel(wave, "head", Color.White.WithAlpha(alpha), stops: false);

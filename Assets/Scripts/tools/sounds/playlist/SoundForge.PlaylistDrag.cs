@@ -17,14 +17,14 @@ public sealed partial class SoundForge
 
     void BeginPlaylistDrag(SoundPlaylist.Item it, PointerEvent e)
     {
-        StartDrag(plBlockW - PL_GAP, it.name, 12, SettingsMenu.TEXT, bold: false);
+        StartDrag(plBlockW - PL_GAP, it.name, size: 12, SettingsMenu.TEXT, bold: false);
         plDragId = it.id;
         MovePlaylistDrag(e);
     }
 
     void BeginCategoryDrag(SoundPlaylist.Category cat, PointerEvent e)
     {
-        StartDrag(260, cat.name, 13, SettingsMenu.ACCENT, bold: true);
+        StartDrag(width: 260, cat.name, size: 13, SettingsMenu.ACCENT, bold: true);
         plCatDragId = cat.id;
         PlaylistHover(on: false);
         MoveCategoryDrag(e);
@@ -134,7 +134,8 @@ public sealed partial class SoundForge
             zone.Cat == 0 ? SoundPlaylist.FindCategory(item.cat) == null : item.cat == zone.Cat;
 
         var first = SoundPlaylist.Items.Find(item => !item.temp && Holds(item));
-        return new(zone.Cat, first?.id ?? -1, zone.X + PL_CARD_PAD, zone.HeadBottom, zone.W - 2 * PL_CARD_PAD, DROP_W);
+        float x = zone.X + PL_CARD_PAD, width = zone.W - 2 * PL_CARD_PAD;
+        return new(zone.Cat, Before: first?.id ?? -1, x, Depth: zone.HeadBottom, width, H: DROP_W);
     }
 
     /// <summary>
@@ -143,8 +144,14 @@ public sealed partial class SoundForge
     PlDrop Beside(PlZone zone, float x, float depth)
     {
         var slots = plSlots.FindAll(s => s.Cat == zone.Cat);
-        if (slots.Count == 0) return new(zone.Cat, -1, zone.X + PL_CARD_PAD, zone.HeadBottom + PL_GAP, DROP_W, PL_BLOCK_H);
+        if (slots.Count == 0)
+        {
+            float firstX = zone.X + PL_CARD_PAD, firstDepth = zone.HeadBottom + PL_GAP;
+            return new(zone.Cat, Before: -1, firstX, firstDepth, W: DROP_W, H: PL_BLOCK_H);
+        }
         float half = (plBlockW - PL_GAP) / 2;
+
+        // The squared distance to a block's middle, in which a row counts twice as far as it is.
         float Far(PlSlot s)
         {
             float dy = depth - (PL_BLOCK_H / 2 - s.Top), dx = x - (s.X + half);
@@ -153,7 +160,8 @@ public sealed partial class SoundForge
         var near = slots.MinBy(Far);
         bool left = x < near.X + half;
         int next = slots.IndexOf(near) + 1, before = left ? near.Id : next < slots.Count ? slots[next].Id : -1;
-        return new(zone.Cat, before, left ? near.X - DROP_W : near.X + plBlockW - DROP_W, -near.Top, DROP_W, PL_BLOCK_H);
+        float markerX = left ? near.X - DROP_W : near.X + plBlockW - DROP_W;
+        return new(zone.Cat, before, markerX, Depth: -near.Top, W: DROP_W, H: PL_BLOCK_H);
     }
 
     /// <summary>Returns where a dragged category would go; null if it is there already.</summary>
@@ -166,7 +174,8 @@ public sealed partial class SoundForge
         int place = cats.TakeWhile(z => (z.Top + z.Bottom) / 2 < depth).Count(), own = cats.FindIndex(z => z.Cat == plCatDragId);
         if (own >= 0 && (place == own || place == own + 1)) return null;
         bool last = place == cats.Count;
-        float y = !last ? cats[place].Top - 5 : column.Count > 0 ? column.Max(z => z.Bottom) + 5 : 2;
-        return (col, last ? -1 : cats[place].Cat, new(0, 0, plColX[col], y - DROP_W / 2, plZones[0].W, DROP_W));
+        float gap = !last ? cats[place].Top - 5 : column.Count > 0 ? column.Max(z => z.Bottom) + 5 : 2;
+        var marker = new PlDrop(Cat: 0, Before: 0, plColX[col], Depth: gap - DROP_W / 2, plZones[0].W, H: DROP_W);
+        return (col, last ? -1 : cats[place].Cat, marker);
     }
 }

@@ -186,7 +186,7 @@ public sealed partial class SoundForge
         }
         y -= PL_CARD_PAD;
         Put(card, x, top, colW, top - y);
-        plZones.Add(new(id, col, x, colW, -top, -head, -y));
+        plZones.Add(new(id, col, x, colW, Top: -top, HeadBottom: -head, Bottom: -y));
         colY[col] = y;
     }
 
