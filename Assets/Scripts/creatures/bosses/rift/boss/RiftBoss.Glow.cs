@@ -11,6 +11,7 @@ public partial class RiftBoss
 
     static readonly Color THIRST_GLOW = new(0.95f, 0.4f, 0.8f);
 
+    /// <summary>Draws all that shines or flies around the boss.</summary>
     void Fx()
     {
         PaintRubble();
@@ -36,6 +37,7 @@ public partial class RiftBoss
         P.Rect(Maths.Round(at), new(size), ((Color)colour).WithAlpha(alpha), Band + layer, unlit: true);
 
     /// <summary>Draws sparks that spiral into the pupil, and near the end a ring that closes on it.</summary>
+    /// <param name="k">Strength of the charge, from 0 to 1.</param>
     void Thirst(Vector2 pupil, float k)
     {
         const float RING_FROM = 0.7f;
@@ -47,23 +49,30 @@ public partial class RiftBoss
             Dot(pupil + Around(2 * Maths.PI * i / dots, radius), size: 1, RiftSpit.GOO[6], alpha, L_CHARGE);
     }
 
+    /// <summary>Draws one of the streams: a bright head with a tail of dots.</summary>
+    /// <param name="i">Number of the stream.</param>
     /// <param name="laps">How often this stream has come in; the fraction is its progress on the present way.</param>
     void Stream(Vector2 pupil, float k, int i, float laps)
     {
-        // Pixels from the pupil at which a stream begins and ends, and the opacity below which it isn't drawn.
-        const float FAR = 72, NEAR = 3, FAINTEST = 0.08f;
+        // Pixels from the pupil at which a stream begins and ends.
+        const float FAR = 72, NEAR = 3;
+
+        // Opacity up to which nothing is drawn.
+        const float FAINTEST = 0.08f;
         float way = laps % 1, radius = Maths.Lerp(FAR, NEAR, way * way), angle = 1.37f * i + 2.3f * (int)laps + 1.6f * way;
         float strength = (0.5f * k + 0.5f) * (0.95f - 0.6f * way) * Math.Min(1, 5 * way);
         for (int j = 0, dots = Maths.RoundInt(3 * way) + 2; j < dots; j++)
         {
             float alpha = strength * (1 - j / (dots + 1f));
             if (alpha <= FAINTEST) return;
-            int tone = j == 0 ? (alpha > 0.6f ? 7 : 6) : alpha > 0.45f ? 5 : 4, size = j == 0 && way > 0.35f && k > 0.55f ? 2 : 1;
-            Dot(pupil + Around(angle - 0.03f * j, radius + 1.6f * j), size, RiftSpit.GOO[tone], Math.Min(1, 1.3f * alpha),
-                L_CHARGE);
+            bool head = j == 0;
+            int tone = head ? (alpha > 0.6f ? 7 : 6) : alpha > 0.45f ? 5 : 4, size = head && way > 0.35f && k > 0.55f ? 2 : 1;
+            var at = pupil + Around(angle - 0.03f * j, radius + 1.6f * j);
+            Dot(at, size, RiftSpit.GOO[tone], Math.Min(1, 1.3f * alpha), L_CHARGE);
         }
     }
 
+    /// <summary>Returns a point of a flat ellipse around 0.</summary>
     static Vector2 Around(float angle, float radius) => Maths.Direction(angle) * new Vector2(radius, -FLATTENED * radius);
 
     /// <summary>Draws the flash of the shot: a cross of rays around the pupil.</summary>

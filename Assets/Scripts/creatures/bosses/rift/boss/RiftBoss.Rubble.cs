@@ -3,16 +3,24 @@ namespace Tarnwel;
 // Dust, chips of rock and cracks in the ground. They are only shown and change nothing in play.
 public partial class RiftBoss
 {
-    /// <param name="P">Place in the world; V is its speed in pixels per second.</param>
-    /// <param name="Life">Seconds that are left; Max is the longest life of its kind.</param>
+    /// <summary>A speck of dust, or a chip of rock.</summary>
+    /// <param name="P">Place in the world.</param>
+    /// <param name="V">Velocity in pixels per second.</param>
+    /// <param name="Life">Seconds that are left.</param>
+    /// <param name="Max">Seconds that the longest-lived one of its kind lasts.</param>
     /// <param name="Rock">Size of a chip in pixels; 0 for dust.</param>
     record struct Mote(Vector2 P, Vector2 V, float Life, float Max, Color32 C, int Rock);
 
-    /// <summary>One pixel of a crack, which shows from a moment of the world's time on.</summary>
+    /// <summary>One pixel of a crack.</summary>
+    /// <param name="Born">World time from which it shows.</param>
+    /// <param name="Lip">Whether it is the light edge beside a crack's mouth.</param>
     readonly record struct Crack(Vector2 P, float Born, bool Lip = false);
 
-    /// <summary>Seconds that a crack lasts, that it fades, and that it takes to run a pixel.</summary>
-    const float CRACK_LIFE = 5, CRACK_FADE = 1.5f, CRACK_RUN = 0.012f;
+    /// <summary>Seconds that a crack lasts, and those at the end in which it fades.</summary>
+    const float CRACK_LIFE = 5, CRACK_FADE = 1.5f;
+
+    /// <summary>Seconds in which a crack runs a pixel further.</summary>
+    const float CRACK_RUN = 0.012f;
 
     /// <summary>Gravity of dust and of chips, in pixels per second squared.</summary>
     const float DUST_G = 96, CHIP_G = 560;
@@ -29,6 +37,7 @@ public partial class RiftBoss
     void AddDust(float x, Vector2 v, float shortest, float longest) =>
         dust.Add(new(new(x, 1), v, Vary(shortest, longest), longest, DUST[SharedRandom.Chance(0.6f) ? 0 : 1], 0));
 
+    /// <summary>Raises dust along the whole arm that has hit the ground.</summary>
     void RaiseDust()
     {
         // Pixels into the rock of the first cloud, pixels from cloud to cloud, and motes in each.
@@ -77,14 +86,17 @@ public partial class RiftBoss
         }
     }
 
+    /// <summary>Moves dust and chips. A chip bounces while it is fast; what lies on the ground is gone.</summary>
     void Dust(float dt)
     {
         for (int i = dust.Count - 1; i >= 0; i--)
         {
             var m = dust[i];
-            m.V -= new Vector2(0, (m.Rock > 0 ? CHIP_G : DUST_G) * dt);
+            bool chip = m.Rock > 0;
+            m.V -= new Vector2(0, (chip ? CHIP_G : DUST_G) * dt);
             (m.P, m.Life) = (m.P + m.V * dt, m.Life - dt);
-            if (m.P.Y < 0 && m.Rock > 0 && m.V.Y <= -CHIP_BOUNCES) (m.P, m.V) = (new(m.P.X, 0), m.V * new Vector2(0.55f, -0.3f));
+            bool bounces = chip && m.P.Y < 0 && m.V.Y <= -CHIP_BOUNCES;
+            if (bounces) (m.P, m.V) = (new(m.P.X, 0), m.V * new Vector2(0.55f, -0.3f));
             if (m.Life <= 0 || m.P.Y < 0) dust.RemoveAt(i);
             else dust[i] = m;
         }
@@ -96,9 +108,12 @@ public partial class RiftBoss
         {
             var at = Vector2.Round(m.P, MidpointRounding.ToNegativeInfinity);
             float alpha = Maths.Clamp01(1.5f * m.Life / m.Max);
-            P.Rect(at, m.Rock > 0 ? new(m.Rock, m.Rock - 1) : Vector2.One, ((Color)m.C).WithAlpha(alpha), Band + L_DUST);
-            if (m.Rock > 0)
-                P.Rect(at + new Vector2(0, m.Rock - 1), new(m.Rock - 1, 1), ((Color)ROCK[2]).WithAlpha(alpha), Band + L_DUST);
+            var size = m.Rock > 0 ? new(m.Rock, m.Rock - 1) : Vector2.One;
+            P.Rect(at, size, ((Color)m.C).WithAlpha(alpha), Band + L_DUST);
+            if (m.Rock == 0) continue;
+
+            // The light upper edge of a chip.
+            P.Rect(at + new Vector2(0, m.Rock - 1), new(m.Rock - 1, 1), ((Color)ROCK[2]).WithAlpha(alpha), Band + L_DUST);
         }
         foreach (var crack in cracks)
         {

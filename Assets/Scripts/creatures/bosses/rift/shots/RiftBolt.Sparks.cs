@@ -5,8 +5,15 @@ namespace Tarnwel;
 // The bolt's trail, and the flash, ring, sparks and embers of its burst.
 public partial class RiftBolt
 {
-    // P and V are a place in the world and a speed in pixels per second; Life is in seconds.
+    /// <param name="P">Place in the world.</param>
+    /// <param name="V">Velocity in pixels per second.</param>
+    /// <param name="Life">Seconds that are left.</param>
+    /// <param name="Max">Seconds that the longest-lived spark of its kind lasts.</param>
     record struct Spark(Vector2 P, Vector2 V, float Life, float Max, bool Bounce);
+
+    /// <summary>A spot on the ground that glows on for a while.</summary>
+    /// <param name="Life">Seconds that are left.</param>
+    /// <param name="Seed">A random number that lets each ember flicker in its own time.</param>
     record struct Ember(Vector2 P, float Life, float Seed);
 
     /// <summary>Gravity of the sparks, in pixels per second squared.</summary>
@@ -27,6 +34,7 @@ public partial class RiftBolt
     static void Pixel(Vector2 at, Color colour, float alpha) =>
         Painter.I?.Rect(Maths.Floor(at), Vector2.One, colour.WithAlpha(alpha), Entity.ORDER_SHOT - 1, unlit: true);
 
+    /// <summary>Draws the flying bolt's glow and trail, and sheds sparks.</summary>
     void Shine(float dt)
     {
         for (shed += SHED * dt; shed >= 1; shed--)
@@ -40,14 +48,19 @@ public partial class RiftBolt
             Color colour = BOLT[i <= 2 ? 2 : i <= 7 ? 1 : 0];
             float alpha = 0.9f * (1 - i / (float)TRAIL);
             Pixel(trail[i], colour, alpha);
+
+            // Every third dot has a fainter one above or below it.
             if (i % 3 == 1) Pixel(trail[i] + new Vector2(0, i % 2 == 0 ? -1 : 1), colour * 0.8f, alpha * 0.8f);
         }
     }
 
+    /// <summary>Throws the sparks of the burst, and leaves embers if it is on the ground.</summary>
     void Scatter()
     {
-        // Embers are left only by a burst below ON_GROUND pixels.
-        const int SPARKS = 16, EMBERS = 8, ON_GROUND = 4;
+        const int SPARKS = 16, EMBERS = 8;
+
+        // Pixels above the ground below which a burst counts as on it.
+        const int ON_GROUND = 4;
         for (int i = 0; i < SPARKS; i++)
             sparks.Add(new(pos, Maths.Direction(Vary(0.1f, Maths.PI - 0.1f)) * Vary(60, 170),
                 Life: Vary(0.4f, 0.9f), Max: 0.9f, Bounce: true));
@@ -55,6 +68,7 @@ public partial class RiftBolt
             embers.Add(new(Maths.Round(pos.X + Vary(-10, 10), Vary(0, 1)), Vary(0.9f, EMBER_LIFE), Vary(0, 10)));
     }
 
+    /// <summary>Moves and draws all that is left of the burst.</summary>
     void Particles(float dt)
     {
         if (burst) Flash();
@@ -76,6 +90,7 @@ public partial class RiftBolt
 
     static Spark Fallen(Spark s, float dt)
     {
+        // Pixels per second from which a spark bounces when it lands.
         const float BOUNCES_FROM = 20;
         s.V -= new Vector2(0, GRAVITY * dt);
         (s.P, s.Life) = (s.P + s.V * dt, s.Life - dt);
@@ -83,6 +98,7 @@ public partial class RiftBolt
         return bounces ? s with { P = new(s.P.X, 0), V = s.V * new Vector2(0.5f, -0.35f) } : s;
     }
 
+    /// <summary>Draws the burst's flash, and a ring of dots that runs outwards.</summary>
     void Flash()
     {
         // Seconds of the flash, of the ring that runs outwards, and of the light on things around.

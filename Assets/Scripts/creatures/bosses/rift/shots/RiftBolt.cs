@@ -1,10 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>A fast, straight bolt from the rift. It robs the first player whom it passes, and bursts into sparks.</summary>
+/// <summary>
+/// A fast, straight bolt from the rift: a violet spindle with a dotted trail. It robs the first player whom it passes, and bursts
+/// into sparks. At present the boss spits instead, and nothing in the game fires bolts.
+/// </summary>
 public partial class RiftBolt : Component
 {
-    /// <summary>Side of the bolt's picture in pixels, and number of places that its trail remembers.</summary>
-    const int TEX = 28, TRAIL = 16;
+    /// <summary>Side of the bolt's picture in pixels.</summary>
+    const int TEX = 28;
+
+    /// <summary>Number of dots in the trail.</summary>
+    const int TRAIL = 16;
 
     /// <summary>Pixels per second.</summary>
     const float SPEED = 460;
@@ -26,9 +32,12 @@ public partial class RiftBolt : Component
     Light2D glow;
     Vector2 pos, vel;
 
-    /// <summary>Seconds that are left of the flight, and seconds since the burst.</summary>
-    float life = LIFE, burstT;
+    /// <summary>Seconds that are left of the flight.</summary>
+    float life = LIFE;
+
+    /// <summary>Whether the bolt has burst, and the seconds since then.</summary>
     bool burst;
+    float burstT;
 
     public static void Fire(SceneObject stage, Vector2 from, Vector2 to) =>
         new SceneObject("RiftBolt", stage).Add<RiftBolt>().Init(from, to);
@@ -36,7 +45,7 @@ public partial class RiftBolt : Component
     /// <summary>Takes energy from the first unbroken player whom a shot passes. Returns where he was hit, or null.</summary>
     internal static Vector2? StrikeHero(World w, Vector2 from, Vector2 to, float reach)
     {
-        // Heights in pixels at which the two are hit.
+        // Heights in pixels at which a walker and an astronaut are hit.
         const float WALKER_CORE = 24, ASTRONAUT_CORE = 9;
         foreach (var body in w.Heroes(inSight: false))
         {
@@ -50,25 +59,32 @@ public partial class RiftBolt : Component
 
     void Init(Vector2 from, Vector2 to)
     {
-        var u = RiftArt.Unit(to - from, -Vector2.UnitX, 0.1f);
-        (Object.Position, pos, vel) = (from, from, SPEED * u);
-        var sprite = Sprite.Whole(Texture.Painted("rift_bolt", TEX, TEX, Draw(u)), new(0.5f));
+        var ahead = RiftArt.Unit(to - from, -Vector2.UnitX, least: 0.1f);
+        (Object.Position, pos, vel) = (from, from, SPEED * ahead);
+        var sprite = Sprite.Whole(Texture.Painted("rift_bolt", TEX, TEX, Draw(ahead)), new(0.5f));
         OwnedAssets.Hold(Object, sprite, sprite.Texture);
         picture = Object.AddSprite("bolt", World.UnlitMaterial, Entity.ORDER_SHOT, sprite);
         glow = World.MakeLight(Object, Vector2.Zero, 1.6f, GLOW, 1.2f, managed: false);
     }
 
-    static Color32[] Draw(Vector2 u)
+    /// <summary>Paints the bolt's layers, each smaller and brighter than the last. They taper toward both ends.</summary>
+    /// <param name="ahead">Direction of the flight, of length 1.</param>
+    static Color32[] Draw(Vector2 ahead)
     {
-        var pixels = new Color32[TEX * TEX];
-        for (int k = 0; k < SPINDLES.Length; k++)
-            for (float s = -SPINDLES[k].X; s <= SPINDLES[k].X + 0.01f; s += 0.5f)
-                for (float t = -SPINDLES[k].Y; t <= SPINDLES[k].Y + 0.01f; t += 0.5f)
+        // Share of its width that a layer lacks at its ends.
+        const float TAPER = 0.65f;
+        var (pixels, aside) = (new Color32[TEX * TEX], new Vector2(-ahead.Y, ahead.X));
+        for (int layer = 0; layer < SPINDLES.Length; layer++)
+        {
+            var (length, width) = (SPINDLES[layer].X, SPINDLES[layer].Y);
+            for (float along = -length; along <= length + 0.01f; along += 0.5f)
+                for (float across = -width; across <= width + 0.01f; across += 0.5f)
                 {
-                    if (Math.Abs(t) > SPINDLES[k].Y * (1 - 0.65f * Math.Abs(s) / SPINDLES[k].X)) continue;
-                    var at = new Vector2(TEX / 2 - 0.5f) + u * s + new Vector2(-u.Y, u.X) * t;
-                    pixels[Maths.RoundInt(at.X) + TEX * Maths.RoundInt(at.Y)] = RiftArt.BOLT[k];
+                    if (Math.Abs(across) > width * (1 - TAPER * Math.Abs(along) / length)) continue;
+                    var at = new Vector2(TEX / 2 - 0.5f) + ahead * along + aside * across;
+                    pixels[Maths.RoundInt(at.X) + TEX * Maths.RoundInt(at.Y)] = RiftArt.BOLT[layer];
                 }
+        }
         return pixels;
     }
 

@@ -13,7 +13,7 @@ public class RiftSpit : Component
     /// <summary>Frames of a row: those in which the glob grows, those of the loop that follows, and all.</summary>
     const int GROW = 8, LOOP = 4, FRAMES = GROW + LOOP;
 
-    /// <summary>Height in pixels of the pictures in flight and of the burst.</summary>
+    /// <summary>Height in pixels of the pictures in flight, and of those of the burst.</summary>
     const int SPIT_F = 48, BURST_H = 80;
     const int BURST_FRAMES = 16;
 
@@ -57,7 +57,7 @@ public class RiftSpit : Component
     /// <summary>Seconds after the burst at which the puddle lands; −1 for no puddle.</summary>
     float puddleAt = -1;
 
-    /// <summary>Pixels per second squared.</summary>
+    /// <summary>Downward pull on the glob, in pixels per second squared; the arc decides it.</summary>
     float gravity;
 
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
@@ -94,6 +94,7 @@ public class RiftSpit : Component
         trail = null;
     }
 
+    /// <summary>Shows the glob where it is, with the picture for its slope.</summary>
     void Place()
     {
         Object.Position = Maths.Round(pos);
@@ -152,6 +153,7 @@ public class RiftSpit : Component
         World.I.Alive()?.Shake(2.6f, 0.2f, pos.X, swell: false);
     }
 
+    /// <summary>Shows the burst, and drops the puddle when the goo has fallen.</summary>
     void Pop()
     {
         // Seconds of the flash, and of the light on things around.
@@ -163,7 +165,8 @@ public class RiftSpit : Component
         }
         glow.Intensity = Math.Max(0, 3 * (1 - t / LIGHT_T));
         float flash = 1 - t / FLASH_T;
-        if (flash > 0) Painter.I?.Glow(pos, (0.6f + 0.4f * flash) * 34, new(0.85f, 0.6f, 1, 0.7f * flash), Entity.ORDER_SHOT - 1);
+        var colour = new Color(0.85f, 0.6f, 1, 0.7f * flash);
+        if (flash > 0) Painter.I?.Glow(pos, (0.6f + 0.4f * flash) * 34, colour, Entity.ORDER_SHOT - 1);
         int frame = (int)(BURST_FPS * t);
         (picture.Sprite, picture.Enabled) = (Tex.Pick(pop, frame), frame < BURST_FRAMES);
         if (!picture.Enabled && puddleAt < 0 && t > RiftTrail.LONGEST) Object.Discard();

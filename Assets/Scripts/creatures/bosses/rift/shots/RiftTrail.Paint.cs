@@ -14,12 +14,13 @@ sealed partial class RiftTrail
 
     readonly RiftArt.Canvas canvas = new(TW, TH, "rift_spit_trail");
 
-    /// <summary>Each pixel's tone; 0 for none.</summary>
+    /// <summary>Each pixel's tone in <see cref="RiftSpit.GOO"/>; 0 for none.</summary>
     readonly byte[] tones = new byte[TW * TH];
 
     /// <summary>The canvas's lower left corner in the world.</summary>
     int gx0, gy0;
 
+    /// <summary>Moves the canvas so that it covers the bits, and paints them all.</summary>
     void DrawTrail(float? headX)
     {
         Vector2 lo = bits[0].P, hi = lo;
@@ -33,15 +34,28 @@ sealed partial class RiftTrail
         picture.Object.Position = new(gx0, gy0);
     }
 
-    /// <param name="q">The share of its life that is over.</param>
-    void Draw(in Bit bit, Vector2 at, float q)
+    /// <summary>
+    /// Paints a bit: a bright pixel for a spark, a dark blob that grows for haze, one that shrinks and darkens for a drop.
+    /// </summary>
+    /// <param name="spent">The share of its life that is over.</param>
+    void Draw(in Bit bit, Vector2 at, float spent)
     {
-        if (bit.Is == Kind.Spark) Put(Maths.FloorInt(at.X), Maths.FloorInt(at.Y), q < 0.4f ? 7 : q < 0.75f ? 6 : 5);
-        else if (bit.Is == Kind.Haze) Blob(at, bit.R * (0.7f + 0.5f * q), q < 0.5f ? 2 : 1, 0.7f + 0.3f * q);
-        else Blob(at, Math.Max(0.6f, bit.R * Maths.Pow(1 - q, 0.6f)), q < 0.25f ? 5 : q < 0.6f ? 4 : q < 0.82f ? 3 : 2, q);
+        if (bit.Is == Kind.Spark)
+        {
+            int tone = spent < 0.4f ? 7 : spent < 0.75f ? 6 : 5;
+            Put(Maths.FloorInt(at.X), Maths.FloorInt(at.Y), tone);
+        }
+        else if (bit.Is == Kind.Haze)
+            Blob(at, r: bit.R * (0.7f + 0.5f * spent), tone: spent < 0.5f ? 2 : 1, fade: 0.7f + 0.3f * spent);
+        else
+        {
+            int tone = spent < 0.25f ? 5 : spent < 0.6f ? 4 : spent < 0.82f ? 3 : 2;
+            Blob(at, r: Math.Max(0.6f, bit.R * Maths.Pow(1 - spent, 0.6f)), tone, fade: spent);
+        }
     }
 
-    /// <param name="fade">How far it has faded. From 0.7 to 1 it crumbles, in a pattern that stands still in the world.</param>
+    /// <summary>Paints a disc that is a tone lighter in the middle and a tone darker at its rim.</summary>
+    /// <param name="fade">How far the disc has faded. From 0.7 on it crumbles; the pattern stands still in the world.</param>
     void Blob(Vector2 middle, float r, int tone, float fade)
     {
         float keep = (1 - fade) / 0.3f;
@@ -49,11 +63,12 @@ sealed partial class RiftTrail
             for (int x = Maths.FloorInt(middle.X - r); x <= middle.X + r; x++)
             {
                 float off = (new Vector2(x + 0.5f, y + 0.5f) - middle).Length() / r;
-                if (off > 1 || keep < 1 && keep < RiftArt.Grain(gx0 + x, gy0 + y, 61)) continue;
+                if (off > 1 || keep < 1 && keep < RiftArt.Grain(gx0 + x, gy0 + y, seed: 61)) continue;
                 Put(x, y, off < 0.45f ? tone + 1 : off > 0.8f ? Math.Max(tone - 1, 1) : tone);
             }
     }
 
+    /// <summary>Paints a pixel, unless a brighter one is there already.</summary>
     void Put(int x, int y, int tone)
     {
         int i = x + TW * y;

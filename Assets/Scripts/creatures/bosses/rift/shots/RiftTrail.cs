@@ -5,7 +5,12 @@ sealed partial class RiftTrail
 {
     enum Kind { Goo, Haze, Spark }
 
-    /// <summary>A bit of the trail: its place, its speed, the seconds that it lives, and its radius in pixels.</summary>
+    /// <summary>A bit of the trail.</summary>
+    /// <param name="P">Place in the world.</param>
+    /// <param name="V">Velocity in pixels per second.</param>
+    /// <param name="Life">Seconds that the bit lives.</param>
+    /// <param name="R">Radius in pixels.</param>
+    /// <param name="Age">Seconds that it has lived.</param>
     record struct Bit(Kind Is, Vector2 P, Vector2 V, float Life, float R, float Age = 0);
 
     /// <summary>Seconds that the longest-lived bit lasts.</summary>
@@ -14,11 +19,17 @@ sealed partial class RiftTrail
     /// <summary>Bits per second of each kind.</summary>
     const float EMIT_GOO = 380, EMIT_SPARK = 110, EMIT_HAZE = 70;
 
-    /// <summary>A drop's least and most seconds of life, and its least and most pixels of radius.</summary>
-    const float GOO_LIFE0 = 0.25f, GOO_LIFE1 = 0.55f, GOO_R0 = 2.4f, GOO_R1 = 5.2f;
+    /// <summary>Least and most seconds that a drop lives.</summary>
+    const float GOO_LIFE0 = 0.25f, GOO_LIFE1 = 0.55f;
 
-    /// <summary>The fall of drops and haze in pixels per second squared, and the air's drag on them.</summary>
-    const float GOO_G = 140, DRAG = 2.2f;
+    /// <summary>Least and greatest radius of a drop in pixels.</summary>
+    const float GOO_R0 = 2.4f, GOO_R1 = 5.2f;
+
+    /// <summary>Downward pull on drops and haze, in pixels per second squared.</summary>
+    const float GOO_G = 140;
+
+    /// <summary>Share of their speed that drops and haze lose per second.</summary>
+    const float DRAG = 2.2f;
 
     [Party] static readonly List<RiftTrail> spare = [];
 
@@ -50,6 +61,7 @@ sealed partial class RiftTrail
         spare.Add(this);
     }
 
+    /// <summary>Adds what a flying spit leaves behind in a frame, and draws the glow behind it.</summary>
     /// <param name="scale">How far the spit has grown, up to 1.</param>
     public void Emit(float dt, Vector2 pos, Vector2 vel, float scale)
     {
@@ -67,6 +79,7 @@ sealed partial class RiftTrail
         Painter.I?.Glow(pos - 14 * scale * ahead, 24 * scale, RiftSpit.GLOW.WithAlpha(0.26f), Entity.ORDER_SHOT - 2);
         Painter.I?.Glow(pos - 40 * scale * ahead, 20 * scale, RiftSpit.GLOW.WithAlpha(0.14f), Entity.ORDER_SHOT - 2);
 
+        // A random offset: some pixels back along the flight, and some aside.
         Vector2 Back(float least, float most, float aside) => across * Vary(-aside, aside) - ahead * Vary(least, most);
     }
 
