@@ -26,6 +26,7 @@ public sealed partial class SoundForge
     readonly List<Label> knobValues = [];
     readonly List<Slider> knobSliders = [];
 
+    /// <summary>Adds the knobs below a sound's row; returns the y below them.</summary>
     float KnobPanel(UiObject parent, Entry sound, float y)
     {
         int variant = ChosenVariant(sound);
@@ -53,6 +54,7 @@ public sealed partial class SoundForge
         return y - KNOBS_H - 6;
     }
 
+    /// <summary>Adds a small button at the panel's upper right; slot 0 is the rightmost.</summary>
     void KnobTool(UiObject panel, string icon, string tip, Action click, int slot) =>
         Tip(Put(IconButton(panel, icon, size: 12, click), TOP_RIGHT, -8 - 26 * slot, y: -4, w: 22, h: 20), tip);
 

@@ -8,15 +8,27 @@ public sealed partial class SoundForge
     /// <summary>Width of the recording's picture and of all lines below it, and the picture's height.</summary>
     const float TRIM_W = 720, TRIM_WAVE_H = 64;
 
+    /// <summary>Colours of the lines at the start and the end of the piece: at rest, and under the pointer.</summary>
     static readonly Color START_DIM = new(0.45f, 0.9f, 0.6f, 0.95f), START_HOT = new(0.05f, 1, 0.3f),
         END_DIM = new(0.95f, 0.55f, 0.4f, 0.95f), END_HOT = new(1, 0.1f, 0.08f);
 
-    UiObject trimPanel, trimShade, trimArea, trimSel, trimEdgeA, trimEdgeB, trimHead, trimKnob, trimLoopButton;
+    /// <summary>The popup, and the dark sheet behind it that closes it when clicked.</summary>
+    UiObject trimPanel, trimShade;
+
+    /// <summary>The recording's picture, the chosen piece on it, and the lines at the piece's start and end.</summary>
+    UiObject trimArea, trimSel, trimEdgeA, trimEdgeB;
     RawImage trimWave;
     WaveView trimView;
+
+    /// <summary>The line that runs over the picture while it plays, and the same place on the bar below.</summary>
+    UiObject trimHead, trimKnob;
+    UiObject trimLoopButton;
     Label trimTitle, trimTimes, trimListenIcon;
+
+    /// <summary>Plays the chosen piece.</summary>
     RangePlay trimPlay;
 
+    /// <summary>Opens the popup with a recording and the piece of it that is chosen now. ink: colour of the wave.</summary>
     void ShowTrim(TrimItem item, (float a, float b) range, AudioClip clip, Color ink)
     {
         Silence();
@@ -156,6 +168,7 @@ public sealed partial class SoundForge
 
     void PaintListen() => trimListenIcon.Text = trimPlay.Sounding ? ICON_PAUSE : ICON_PLAY;
 
+    /// <summary>Writes a length of time in words.</summary>
     static string Span(float t)
     {
         if (t < 1) return t.ToString("0.00", CultureInfo.InvariantCulture) + " с";
@@ -163,6 +176,7 @@ public sealed partial class SoundForge
         return s > 59 ? $"{s / 60} мин {s % 60} с" : s + " с";
     }
 
+    /// <summary>Writes a place in the recording as hours, minutes, seconds and hundredths.</summary>
     static string Clock(float seconds)
     {
         int hundredths = Math.Max(0, Maths.RoundInt(seconds * 100));

@@ -16,6 +16,8 @@ public sealed partial class SoundForge
     Entry walkE;
 
     AudioSource previewVoice;
+
+    /// <summary>Number of repeats that are still to be heard.</summary>
     int previewLeft;
     PitchWalkState previewState;
     AudioClip previewClip;

@@ -8,6 +8,7 @@ public sealed partial class SoundForge
     /// <summary>Steps of a slider for one unit of its number.</summary>
     const float WALK_TENTHS = 10;
 
+    /// <summary>The popup, and the dark sheet behind it that closes it when clicked.</summary>
     UiObject walkPanel, walkShade;
     Label walkTitle, walkNote, previewIcon;
 
