@@ -46,6 +46,34 @@ public sealed class EnergyTests
         drive.Party.Until(() => station.SpillK > 0.1f, 20);
     }
 
+    /// <summary>
+    /// The grains come in more slowly than the beam carries, and what is on its way when no more fit would be spilled.
+    /// </summary>
+    [Theory]
+    [InlineData(1 / 144f)]
+    [InlineData(1 / 30f)]
+    public void FillingABackpackToTheBrimCostsTheStationNoMoreThanTheHeroGets(float step)
+    {
+        using var drive = new Drive("--peace");
+        var (w, hero, station) = (drive.Party.World, drive.Hero, drive.Party.World.Station);
+        SkipTo(drive, night: true);
+        Time.CaptureStep = step;
+        foreach (var shape in PackShape.Tests[..3])
+        {
+            hero.TakePackAs(shape);
+            hero.Energy = 0;
+            float taken = 0;
+            for (int press = 0; press < 40 && !hero.TankFull; press++)
+            {
+                (w.CycleT, station.Energy) = (1, ChargeStation.Capacity);
+                BeamAt(drive, station, 4);
+                taken += ChargeStation.Capacity - station.Energy;
+            }
+            Assert.True(hero.TankFull);
+            Assert.Equal(taken, hero.Energy, 0.1f);
+        }
+    }
+
     [Fact]
     public void WhatIsTakenAtTheStationAndBankedIsMoreInTheMorning()
     {

@@ -100,6 +100,20 @@ public class WarlordTests
         Assert.False(Lord.ParadePending);
     }
 
+    [Fact]
+    public void AVictoryIsCelebratedEvenIfThePartyIsSavedInThatVeryMoment()
+    {
+        using (var party = new Party("--seed=5", "--peace", "--warlord=boss", SaveKey))
+        {
+            party.Seconds(1);
+            RiftBoss.I.Die();
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party("--peace", SaveKey);
+        again.Frames();
+        Assert.True(Lord.ParadePending);
+    }
+
     [Theory]
     [InlineData("--warlord",        Cork,   Stand,  0)]
     [InlineData("--warlord=siege",  Gather, Gather, 4)]

@@ -175,12 +175,14 @@ static class Lives
         Assert.Equal(2.5f, rocks[2].Drain(2.5f));
     }
 
-    /// <summary>Iron heaps that have burst, are half dug and half paid, and a gunner's wreck that is half paid.</summary>
+    /// <summary>
+    /// Iron heaps that have burst, are half dug and half paid, and the half paid wreck of a gunner struck by lightning.
+    /// </summary>
     static void Heaps(Party party)
     {
         IronPile[] heaps = [.. IronPile.All.OrderBy(heap => -Math.Abs(heap.X)).Take(3)];
         foreach (var heap in heaps) heap.PlantBeacon();
-        party.World.ForgeCrawler(1200, RobotParts.Weapon.Laser);
+        party.World.SpawnFor(Robot.Role.Gunner, 1, 1200).Damage(float.PositiveInfinity);
         party.Seconds(1.5f);
         heaps[0].Burst();
         heaps[1].Charge(99);

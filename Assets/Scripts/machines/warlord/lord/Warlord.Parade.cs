@@ -34,8 +34,11 @@ public partial class Warlord
     /// <summary>True once his heels have clicked.</summary>
     bool hopped;
 
-    /// <summary>True while a victory is still to be celebrated.</summary>
-    public bool ParadePending { get; private set; }
+    /// <summary>
+    /// True while a victory is still to be celebrated; also in the moment of the victory, before he has noticed it, since the
+    /// party may be saved just then.
+    /// </summary>
+    public bool ParadePending { get => field || BossFell; private set; }
     public bool LineActive => mode is Mode.Attend or Mode.Salute;
 
     /// <summary>

@@ -96,9 +96,12 @@ public sealed partial class Warlord : Entity
         Shine(dt);
     }
 
+    /// <summary>Whether the side's boss has died since this was last looked at.</summary>
+    bool BossFell => bossUp && Boss is { Alive: false };
+
     void WatchBoss()
     {
-        if (bossUp && Boss is { Alive: false })
+        if (BossFell)
         {
             ParadePending = true;
             Note("босс пал — будет парад");
