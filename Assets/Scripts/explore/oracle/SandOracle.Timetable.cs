@@ -24,8 +24,8 @@ public sealed partial class SandOracle
         H_CARRY = 24.2f,         // The beam carries it to the hero.
         H_CARRY_END = 27.8f,     // The backpack hovers over his back.
         H_OLD = 28,              // His old backpack falls.
-        H_SEAT = 28.8f,          // The new one sinks onto its seat.
-        H_SEAT_END = 30.2f,      // It sits.
+        H_SEAT = 28.8f,          // The new one sinks onto his back.
+        H_SEAT_END = 30.2f,      // The new one sits.
         H_BEAM_OFF = 30.4f,      // The beam draws back.
         H_BEAM_GONE = 31.4f;     // The beam is gone.
 }

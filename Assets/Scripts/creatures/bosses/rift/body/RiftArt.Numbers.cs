@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Noise that is the same on every machine, and a little geometry.
+// Noise that comes out alike on every machine, and a little geometry.
 public static partial class RiftArt
 {
     const uint MIX = 1274126177;
