@@ -44,28 +44,42 @@ public class GunnerTests
         }
     }
 
-    /// <summary>Its own place in the row lies far from where it stepped back the last time.</summary>
+    static Enemy Foe(Yard yard, float x)
+    {
+        var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), 1, 1);
+        foe.X = x;
+        yard.Party.Frames();
+        foe.Enabled = false;
+        return foe;
+    }
+
+    /// <summary>Its place in the row lies far from where it stepped back the last time.</summary>
     [Fact]
     public void AGunnerThatOnceSteppedBackShootsAtTheNextCreatureFromItsPlace()
     {
         using var yard = new Yard();
         var gunner = Gunner(yard, 700, 1);
-        Enemy Foe(float away)
-        {
-            var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), 1, 1);
-            foe.X = gunner.X + away;
-            yard.Party.Frames();
-            foe.Enabled = false;
-            return foe;
-        }
-        var near = Foe(40);
+        var near = Foe(yard, gunner.X + 40);
         yard.Party.Seconds(0.3f);
         near.Object.Discard();
         yard.Party.Seconds(25);
         Assert.InRange(gunner.X, 0, 300);
 
         int shots = yard.World.ShotsFired;
-        Foe((gunner.Reach - 30) * gunner.Side);
+        Foe(yard, gunner.X + (gunner.Reach - 30) * gunner.Side);
         yard.Party.Until(() => yard.World.ShotsFired > shots, 4);
+    }
+
+    [Fact]
+    public void AGunnerThatCannotStepBackAnyFartherShootsAsSoonAsThereIsRoom()
+    {
+        using var yard = new Yard();
+        Blockade.Create(yard.World.Stage, 1, 600);
+        var gunner = Gunner(yard, Blockade.HoldUnit(600), 1);
+        var foe = Foe(yard, gunner.X - 50);
+        yard.Party.Seconds(2);
+        Assert.Equal(0, yard.World.ShotsFired);
+        foe.X = gunner.X - gunner.Reach + 30;
+        yard.Party.Until(() => yard.World.ShotsFired > 0, 4);
     }
 }

@@ -94,10 +94,19 @@ public partial class Robot
             float need = far - (Math.Abs(e.X - m.X) + e.AimHalf) + RETREAT_EXTRA;
             retreatTo = X - Math.Clamp(need, RETREAT_MIN, RETREAT_MAX) * dir;
         }
-        if (!MoveTo(retreatTo, dt)) return;
+        if (!BackAt(retreatTo, dt)) return;
         retreatTo = float.NaN;
         lookT = Dice.Range(LOOK_MIN, LOOK_MAX);
         facing = dir;
+    }
+
+    /// <summary>
+    /// Moves back to a place; returns true once the gunner is there, or can't go on because of the sea, a pile or the map's end.
+    /// </summary>
+    bool BackAt(float x, float dt)
+    {
+        float from = X;
+        return MoveTo(x, dt) || X == from;
     }
 
     /// <summary>Steps back from a creature that is too near for a rocket.</summary>
@@ -113,7 +122,7 @@ public partial class Robot
         float dist = RocketDist(e), least = Cfg.rocketMinRange;
         float to = X - Math.Clamp(least - dist + RETREAT_EXTRA, RETREAT_MIN, RETREAT_MAX) * dir;
         if (float.IsNaN(rocketBack) || dist < least && Math.Abs(to - X) > Math.Abs(rocketBack - X)) rocketBack = to;
-        if (!MoveTo(rocketBack, dt)) return;
+        if (!BackAt(rocketBack, dt)) return;
         rocketBack = float.NaN;
         if (dist >= least) facing = dir;
     }
