@@ -55,7 +55,7 @@ public class ResumeTests
             (places, saved) = (Places(party.World), party.World.Capture());
         }
         var lost = saved.world.places;
-        (lost.hiveX, lost.smelterX, lost.titanShaftX) = (1e30f, float.NaN, float.NaN);
+        (lost.hiveX, lost.smelterX, lost.titanShaftX) = (100_000, float.NaN, 1e30f);
         saved.version = SaveData.VERSION;
         using var next = TakeUp(Json.Write(saved));
         Assert.Equal(places, Places(next.World));

@@ -4,18 +4,22 @@ namespace Tarnwel;
 [Serializable]
 public sealed class PlacesSave
 {
-    public float forestX = float.NaN;
+    /// <summary>Pixels from the middle of the map that no end of it reaches. What lay beyond could never be found.</summary>
+    const double BEYOND = 50_000;
+
+    [Within(-BEYOND, BEYOND)] public float forestX = float.NaN;
     [AnySize] public int forestSeed;
-    public float derelictX = float.NaN, glassworksX = float.NaN, oracleDunesX = float.NaN;
+    [Within(-BEYOND, BEYOND)] public float derelictX = float.NaN, glassworksX = float.NaN, oracleDunesX = float.NaN;
 
     /// <summary>Side of the headquarters on which the day board stands: −1 left, 1 right, 0 for no board.</summary>
     public int boardSide;
 
+    [Within(-BEYOND, BEYOND)]
     public float boardX = float.NaN, instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
 
     /// <summary>The launch tower, above which the orbital platform hangs; older parties don't have it.</summary>
     public float launchX = float.NaN;
-    public float carouselX = float.NaN, smelterX = float.NaN;
+    [Within(-BEYOND, BEYOND)] public float carouselX = float.NaN, smelterX = float.NaN;
 
     /// <summary>Pixels that the map is longer on the quiet side, and on the boss's.</summary>
     [Within(0, 50_000)] public float safeExtra = float.NaN, rubberRight = float.NaN;
