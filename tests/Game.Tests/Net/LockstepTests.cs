@@ -319,6 +319,29 @@ public class LockstepTests
         Assert.False(On);
     }
 
+    /// <summary>The only one who could repair the host's wreck is gone. He pays for it as he leaves.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AHostWhoLiesWreckedKeepsHisPartyWhenTheTwoPart(bool guestLeaves)
+    {
+        using var wire = new Wire(hosts: true, Phase.Running);
+        var hero = World.I.hero;
+        (World.I.SpareBodies, hero.X, Seat.Second.Hero.Energy) = (0, World.I.HomeX + 700, 5);
+        hero.DebugHit();
+        for (int i = 0; i < 600 && hero.Status != Protagonist.Life.Crawling; i++) wire.Play(1);
+        wire.Play(30);
+        hero.DebugHit();
+        wire.Play(60);
+        Assert.True(hero.Lying);
+
+        if (guestLeaves) wire.Say('Q', 1);
+        else Stop();
+        wire.Party.Seconds(8);
+        Assert.Equal((false, false, Protagonist.Life.Crawling), (World.I.GameOver, hero.Lying, hero.Status));
+        Assert.Equal(5 - HeroWreckMast.Price, World.I.CaptureSecond().baseGrams);
+    }
+
     [Fact]
     public void AGuestWhoLeavesEvenInTheMiddleOfAResyncGetsItsOwnWorldCheatsAndSettingsBack()
     {

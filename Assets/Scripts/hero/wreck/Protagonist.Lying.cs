@@ -156,6 +156,16 @@ public partial class Protagonist
         Log.Info("Кооп: лежачего поднимают — заварка пробоин");
     }
 
+    /// <summary>
+    /// Lets a partner who leaves pay for the repair, as far as his energy goes: nobody could do it after him.
+    /// </summary>
+    public void RepairAtParting(Protagonist partner)
+    {
+        if (!lying || Repairing || OtherDown || !liedMast.Lives()) return;
+        partner.Energy -= Math.Min(partner.Energy, HeroWreckMast.Price - liedMast.Paid);
+        BeginRepair();
+    }
+
     /// <summary>Shoots a flare, with which a lying wreck calls for help.</summary>
     public void Flare()
     {

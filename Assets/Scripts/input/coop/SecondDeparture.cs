@@ -5,7 +5,10 @@ namespace Tarnwel;
 /// </summary>
 sealed class SecondDeparture(World w)
 {
-    public void LeaveSecond()
+    /// <param name="cutOff">
+    /// whether he played on another machine. The first player may have had no say in it, so it can't end the party.
+    /// </param>
+    public void LeaveSecond(bool cutOff)
     {
         var walker = Seat.Second.Hero;
         if (!walker.Lives()) return;
@@ -13,6 +16,7 @@ sealed class SecondDeparture(World w)
         w.parkedPlanks = 0;
         // A player who leaves while he dies still uses up a spare body.
         if (w.PartnerDying(0) && w.SpareBodies > 0) w.SpareBodies--;
+        if (cutOff) w.hero.Alive()?.RepairAtParting(walker);
         EndIfFirstLies();
         // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
         if (walker.lying) w.secondRecord = w.CaptureSecond();

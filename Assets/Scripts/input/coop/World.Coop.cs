@@ -90,5 +90,5 @@ public partial class World
         SecondArrival.JoinSecondInPod(dev0, dev1, pad0, pad1, glass1);
 
     SecondDeparture SecondDeparture => field ??= new(this);
-    public void LeaveSecond() => SecondDeparture.LeaveSecond();
+    public void LeaveSecond(bool cutOff = false) => SecondDeparture.LeaveSecond(cutOff);
 }
