@@ -35,6 +35,24 @@ public class StoreTests
         Assert.Equal(('Q', 0), ((char)store.Sent[^1].Bytes[0], store.Unreleased));
     }
 
+    [Fact]
+    public void ALateFarewellDoesNotEndTheNextGameWithTheSameFriend()
+    {
+        using var party = Begin();
+        party.Frames(5);
+        byte[] farewell = null;
+        for (int game = 0; game < 2; game++)
+        {
+            Assert.True(Lockstep.HostSteam());
+            store.Inbox.Enqueue((FRIEND, Bytes('H', App.Version)));
+            party.Frames(2);
+            if (game == 0) farewell = Bytes('Q', BitConverter.ToInt32(store.Sent[^1].Bytes, 1));
+            store.Inbox.Enqueue((FRIEND, farewell));
+            party.Frames(2);
+            Assert.Equal(game > 0, Lockstep.On);
+        }
+    }
+
     [Theory]
     [InlineData("alone")]
     [InlineData("inviting")]

@@ -16,6 +16,12 @@ public static partial class Lockstep
     /// <summary>Number of the transfer that is under way, or was the last.</summary>
     [Lasting(Because.LINK)] static int blobId;
 
+    /// <summary>
+    /// Number of transfers that this host has begun in this run. It goes on in the next game, where a late farewell or a late
+    /// piece of the last one would otherwise pass for new.
+    /// </summary>
+    [Lasting(Because.LINK)] static int transfers;
+
     /// <summary>On the host: the packed party, and the first chunk that the guest hasn't confirmed.</summary>
     [Lasting(Because.LINK)] static byte[] blob;
     [Lasting(Because.LINK)] static int blobNext;
@@ -47,7 +53,7 @@ public static partial class Lockstep
         Freeze(true);
         GameConfig.Adopt(party.Config, guest: false);
         (blob, blobNext) = (party.Pack(), 0);
-        blobId++;
+        blobId = ++transfers;
         Enter(Phase.Sending);
         Log.Info($"Сеть: гость постучался — шлём настройки и запись, {blob.Length} байт сжатыми");
     }
@@ -102,6 +108,8 @@ public static partial class Lockstep
         int id = GetInt(m, 1), count = GetInt(m, 5), index = GetInt(m, 9), length = GetShort(m, 13);
         if (count is < 1 or > CHUNKS_MAX || index < 0 || index >= count || length > CHUNK || m.Length < BLOB_HEAD + length)
             return;
+        // A late piece of an older party must not interrupt the one that is coming in.
+        if (id < blobId) return;
         if (phase != Phase.Knock)
         {
             Enter(Phase.Knock);
