@@ -41,7 +41,7 @@ public static partial class ReleaseMode
             GameConfig.I.game.releaseOn = 0;
             Log.Info("Релизный режим: запуск с ключами — режим разработчика");
         }
-        else if (On) Enter();
+        else Follow(On);
     }
 
     /// <summary>

@@ -177,6 +177,20 @@ public class LockstepTests
         Assert.Equal(code, Spit.SPLASH);
     }
 
+    /// <summary>The guest has a cheat's launch key, and has put the developers' tools away, which switches cheats off.</summary>
+    [Fact]
+    public void OnlyTheHostsCheatsHoldInASharedWorld()
+    {
+        using var wire = new Wire(hosts: false, default, "--free");
+        byte[] party = (OwnParty with { Cheats = 4 }).Pack();
+        GameConfig.I.game.releaseOn = 1;
+        ReleaseMode.Sync();
+        wire.SendParty(party, 1);
+        wire.GoOn();
+        wire.Play(5);
+        Assert.Equal(4, SharedParty.CheatsNow);
+    }
+
     [Theory]
     [InlineData(K.End)]
     [InlineData(K.Home)]

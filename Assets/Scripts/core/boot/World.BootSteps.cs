@@ -25,6 +25,7 @@ public partial class World
 
         BuildRoots();
         ReadLaunchKeys();
+        Lockstep.ShareCheats();
         DropReplayKeys();
         for (int i = 0; i < twinLag; i++) yield return 0f;
         AuditSave();

@@ -30,8 +30,8 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static byte[][] parts;
     [Lasting(Because.LINK)] static int partsLeft;
 
-    /// <summary>The guest's own cheats, for when it is home again.</summary>
-    [Lasting(Because.LINK)] static byte ownCheats;
+    /// <summary>The cheats of the shared party, and the guest's own for when it is home again.</summary>
+    [Lasting(Because.LINK)] static byte sharedCheats, ownCheats;
 
     /// <summary>The hash of the host's configuration as it was last shared.</summary>
     [Lasting(Because.LINK)] static uint syncCfg;
@@ -49,7 +49,7 @@ public static partial class Lockstep
     {
         if (World.I.Alive()?.NetSave() is not { } save || !Keep(save)) return;
         var party = new SharedParty(SharedParty.CheatsNow, GameConfig.StoreJson(), save);
-        syncCfg = ConfigHash;
+        (syncCfg, sharedCheats) = (ConfigHash, party.Cheats);
         Freeze(true);
         GameConfig.Adopt(party.Config, guest: false);
         (blob, blobNext) = (party.Pack(), 0);
@@ -132,7 +132,7 @@ public static partial class Lockstep
         if (!Keep(party.Save)) return;
         if (!Pair) ownCheats = SharedParty.CheatsNow;
         GameConfig.Adopt(party.Config, guest: true);
-        SharedParty.CheatsNow = party.Cheats;
+        sharedCheats = party.Cheats;
         var save = Json.Read<SaveData>(party.Save);
         SecretStops.Borrow(save);
         UnitFit.Borrow(save);
@@ -148,6 +148,14 @@ public static partial class Lockstep
         SaveGame.ReadOnce = blobPath;
         Log.Info("Сеть: мир поднимается из общей записи");
         Scenes.Reload();
+    }
+
+    /// <summary>
+    /// Gives a shared world the party's cheats. Called when it has read its launch keys, which may be others on each side.
+    /// </summary>
+    public static void ShareCheats()
+    {
+        if (On && Pair) SharedParty.CheatsNow = sharedCheats;
     }
 
     /// <summary>Prepares both sides for building a new world at one tick; the caller then reloads the scene.</summary>
