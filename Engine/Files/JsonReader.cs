@@ -12,7 +12,7 @@ sealed class JsonReader(string text)
 {
     readonly JsonScanner scan = new(text);
 
-    /// <summary>Most entries in one list, and how many all lists together may still get.</summary>
+    /// <summary>Maximum number of entries in one list, and how many all lists together may still get.</summary>
     int longest = int.MaxValue, left = int.MaxValue;
 
     public object? Read(Type type)

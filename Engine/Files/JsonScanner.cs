@@ -7,7 +7,7 @@ namespace Tarnwel.Engine;
 sealed class JsonScanner(string text)
 {
     /// <summary>
-    /// Most levels of nesting. Deeper texts are refused: they may come from another player, and would overflow the stack.
+    /// Maximum depth of nesting. Deeper texts are refused: they may come from another player, and would overflow the stack.
     /// </summary>
     internal const int MAX_DEPTH = 100;
 

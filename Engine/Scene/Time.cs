@@ -9,8 +9,8 @@ public static class Time
     const float BATCH_STEP = 1 / 60f;
 
     /// <summary>
-    /// Most seconds in a frame. When the whole program stood still for longer, because the computer slept or the system held the
-    /// window, the world must not live through all of it in one step.
+    /// Maximum seconds in a frame. When the whole program stood still for longer, because the computer slept or the system held
+    /// the window, the world must not live through all of it in one step.
     /// </summary>
     const float LONGEST_FRAME = 1;
 

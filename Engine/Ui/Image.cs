@@ -10,7 +10,7 @@ public sealed class Image : Graphic
     /// <summary>Pixels per unit of a sprite whose texels are one canvas unit wide.</summary>
     const float UNIT = 100;
 
-    /// <summary>Most tiles of a picture. With more, nobody could make them out, and the picture is stretched instead.</summary>
+    /// <summary>Maximum number of tiles. More would be too small to make out, so the picture is stretched instead.</summary>
     const int MOST_TILES = 10_000;
 
     const byte HALF_OPAQUE = 128;

@@ -10,7 +10,7 @@ sealed partial class Report
     /// <summary>Failures that are printed with their messages; of the others only the names.</summary>
     const int MOST_TOLD = 30;
 
-    /// <summary>Most lines of a message, places in the code, and letters in a line that are printed.</summary>
+    /// <summary>Maximum number of lines of a message, places in the code, and letters in a line that are printed.</summary>
     const int MESSAGE_LINES = 12, PLACES = 3, WIDTH = 220;
 
     readonly List<(Outcome.Failure Failure, string Log)> failures = [];

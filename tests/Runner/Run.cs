@@ -8,7 +8,7 @@ namespace Tarnwel.Runner;
 /// </summary>
 sealed class Run(Report report) : IDisposable
 {
-    /// <summary>Most processes when only some tests are asked for.</summary>
+    /// <summary>Maximum number of processes when only some tests are asked for.</summary>
     const int FEW = 2;
 
     /// <summary>Seconds of work for which it pays to start one more process.</summary>

@@ -9,7 +9,7 @@ public sealed class PitchWalkState
     /// <summary>Semitones up to which a step or a range counts as none.</summary>
     const float STILL = 0.001f;
 
-    /// <summary>Most throws for a random pitch that isn't near the last one.</summary>
+    /// <summary>Maximum number of throws for a random pitch that isn't near the last one.</summary>
     const int TRIES = 10;
 
     /// <summary>Number of steps that the pitch has walked.</summary>

@@ -55,7 +55,7 @@ public static partial class BeastParts
 
         public float BodyHp => HpField == null ? bodyHp : (float)HpField.GetValue(GameConfig.I.enemies);
 
-        /// <summary>Most creatures of this kind that a side has on the kind's first night; 0 for no limit.</summary>
+        /// <summary>Maximum number of creatures of this kind that a side has on the kind's first night; 0 for no limit.</summary>
         public int FirstNight => Whole(firstNight);
 
         public Kind(string title, string id, float aim, params Gear[] gears)

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public static class TextPool
 {
-    /// <summary>Most strings that are kept; beyond that all are forgotten.</summary>
+    /// <summary>Maximum number of strings that are kept; beyond that all are forgotten.</summary>
     const int MOST = 4096;
 
     [Lasting(Because.CACHE)] static readonly HashSet<string> known = new(StringComparer.Ordinal);

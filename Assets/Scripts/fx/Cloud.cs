@@ -12,7 +12,7 @@ static class Cloud
     /// <summary>Pictures of each cloud, from its last wisps to the whole of it.</summary>
     const int STAGES = 6;
 
-    /// <summary>Least radius in pixels of a cloud with billows; smaller ones are plain balls.</summary>
+    /// <summary>Minimum radius in pixels of a cloud with billows; smaller ones are plain balls.</summary>
     const int BILLOWS_FROM = 4;
 
     /// <summary>Strength of the noise that eats flakes out of a cloud.</summary>

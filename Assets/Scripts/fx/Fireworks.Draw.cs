@@ -7,10 +7,10 @@ public sealed partial class Fireworks
     /// <summary>Colours of a spark: just after the burst, in flight, and as it cools.</summary>
     readonly record struct Palette(Color Hot, Color Main, Color Deep);
 
-    /// <summary>Most dots of light that are drawn in a frame.</summary>
+    /// <summary>Maximum number of dots of light that are drawn in a frame.</summary>
     const int MAX_DOTS = 1600;
 
-    /// <summary>Most shells that light up the ground at once.</summary>
+    /// <summary>Maximum number of shells that light up the ground at once.</summary>
     const int MAX_LIGHTS = 10;
 
     /// <summary>Sorting order of the sparks.</summary>

@@ -13,10 +13,10 @@ public sealed partial class Fireworks : Component
     /// </summary>
     const float RISE_BASE = 0.85f, RISE_PER_PX = 0.003125f;
 
-    /// <summary>Least pixels that a shell climbs.</summary>
+    /// <summary>Minimum pixels that a shell climbs.</summary>
     const float LEAST_CLIMB = 20;
 
-    /// <summary>Most pixels that a shell drifts aside.</summary>
+    /// <summary>Maximum pixels that a shell drifts aside.</summary>
     const float DRIFT = 12;
 
     /// <summary>Longest step of the simulation in seconds.</summary>

@@ -14,7 +14,7 @@ public sealed class Furrow : Component
     /// <summary>Sorting order above the cut through the ground, which covers everything that is drawn earlier.</summary>
     const int ORDER = Entity.ORDER_UNDERGROUND;
 
-    /// <summary>Least seconds for which scratches stay, whatever the designer sets.</summary>
+    /// <summary>Minimum seconds for which scratches stay, whatever the designer sets.</summary>
     const float LEAST_LIFE = 0.05f;
 
     /// <summary>Seconds between two clean-ups of faded scratches.</summary>

@@ -6,7 +6,7 @@ public static partial class InviteLights
     /// <summary>Pixels by which a thing may shift and still counts as standing.</summary>
     const float MOVE_EPS = 0.01f;
 
-    /// <summary>Least seconds in which lights fade.</summary>
+    /// <summary>Minimum seconds in which lights fade.</summary>
     const float SHORTEST_FADE = 0.01f;
 
     /// <summary>The lights of one thing. Times are those of the effects' clock.</summary>

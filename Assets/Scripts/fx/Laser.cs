@@ -12,7 +12,7 @@ static class Laser
     /// <summary>Pixels per second of a pulse's head.</summary>
     const float SPEED = 2600;
 
-    /// <summary>Most seconds that a pulse needs to its target.</summary>
+    /// <summary>Maximum seconds that a pulse needs to its target.</summary>
     const float FLIGHT = 0.072f;
 
     static readonly Color COLOR = new(0.55f, 0.98f, 1), CORE = new(0.95f, 1, 1);

@@ -31,7 +31,7 @@ public sealed partial class Motes : Component
         public bool Unlit, Orbit;
     }
 
-    /// <summary>Most motes at once.</summary>
+    /// <summary>Maximum number of motes at once.</summary>
     const int MAX = 2048;
 
     /// <summary>Shares of the speed upwards and sideways that are left after a bounce.</summary>

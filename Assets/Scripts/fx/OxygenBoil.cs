@@ -26,7 +26,7 @@ public sealed partial class OxygenBoil : Component
     /// <summary>Pixels below the body's upper edge at which a puff starts.</summary>
     const int INSET_MIN = 3, INSET_MAX = 4;
 
-    /// <summary>Least pixels of the body to each side of a puff: it doesn't start on a thin spike.</summary>
+    /// <summary>Minimum pixels of the body to each side of a puff: it doesn't start on a thin spike.</summary>
     const int BROAD = 4;
 
     /// <summary>Tries to find a place for a puff.</summary>

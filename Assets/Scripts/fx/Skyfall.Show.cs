@@ -6,7 +6,7 @@ public sealed partial class Skyfall
     /// <summary>Sorting order of the whole fall, far behind the land.</summary>
     const int ORDER = -35;
 
-    /// <summary>Most puffs in the trail, and number of sparks when the satellite breaks up.</summary>
+    /// <summary>Maximum number of puffs in the trail, and number of sparks when the satellite breaks up.</summary>
     const int TRAIL = 90, SPARKS = 18;
 
     /// <summary>Seconds between two puffs of the trail.</summary>

@@ -15,7 +15,7 @@ public enum ScreenWish : byte
 /// </summary>
 public static class ScreenWishes
 {
-    /// <summary>Most requests that wait.</summary>
+    /// <summary>Maximum number of requests that wait.</summary>
     const int WAITING_MAX = 16;
 
     [Party] static readonly Queue<ScreenWish> first = [], second = [];

@@ -9,7 +9,7 @@ sealed class WorldHashes(World w)
     /// <summary>Number of hashes whose sections are kept, in case the other machine turns out to have another world.</summary>
     const int NET_KEEP = 4;
 
-    /// <summary>Most sections that a report shows, and most characters of each.</summary>
+    /// <summary>Maximum number of sections that a report shows, and most characters of each.</summary>
     public const int NET_LOG_PARTS = 6, NET_LOG_CHARS = 6000;
 
     /// <summary>For each tick the names and the texts of the sections.</summary>

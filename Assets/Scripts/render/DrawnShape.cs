@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Which pixels of a sprite are solid, so that snow and pollen settle on the outline as drawn.</summary>
 public sealed class DrawnShape
 {
-    /// <summary>Least opacity of a solid pixel, of 255.</summary>
+    /// <summary>Minimum opacity of a solid pixel, of 255.</summary>
     const int ALPHA = 128;
 
     /// <summary>Rows at the bottom that count as feet.</summary>

@@ -12,7 +12,7 @@ sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float
     /// <summary>A cloud's middle, with x counted from its place in the row, and its radii.</summary>
     public readonly record struct Cloud(float X, float Y, float RadiusX, float RadiusY);
 
-    /// <summary>Most clouds in a row; the material has room for as many.</summary>
+    /// <summary>Maximum number of clouds in a row; the material has room for as many.</summary>
     const int MOST = 128;
 
     /// <summary>Number of places beyond an edge from which a cloud still reaches inside.</summary>

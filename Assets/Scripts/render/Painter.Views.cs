@@ -6,7 +6,7 @@ public partial class Painter
     /// <summary>Pixels around a view in which things are painted too.</summary>
     const float VIEW_MARGIN = 64;
 
-    /// <summary>Most watch windows that are considered.</summary>
+    /// <summary>Maximum number of watch windows that are considered.</summary>
     const int WATCH_MAX = 4;
 
     /// <summary>Cameras of the two players and of the small watch windows. The camera code sets them.</summary>

@@ -20,7 +20,7 @@ public sealed partial class Painter
     /// <summary>Largest radius of a soft disc of whole pixels.</summary>
     const int PIXEL_SOFT_MAX = 80;
 
-    /// <summary>Most pixels of a line.</summary>
+    /// <summary>Maximum pixels of a line.</summary>
     const int PIXEL_LINE_MAX = 2048;
 
     public static Painter I;

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Pixels between a saved cave and one on the map up to which they are the same.</summary>
     const float SAME_CAVE = 1;
 
-    /// <summary>Least hit points of a cave that wasn't saved as fallen.</summary>
+    /// <summary>Minimum hit points of a cave that wasn't saved as fallen.</summary>
     const float LEAST_CAVE_HP = 0.01f;
 
     [Lasting(Because.CATALOG)] static Type[] enemyClasses;

@@ -6,7 +6,7 @@ sealed class RedSky(World w)
     /// <summary>Seconds in which a red sky fades.</summary>
     const float OMEN_DOWN = 25;
 
-    /// <summary>Least seconds in which a red sky may appear, whatever the settings say.</summary>
+    /// <summary>Minimum seconds in which a red sky may appear, whatever the settings say.</summary>
     const float LEAST_FADE = 0.05f;
 
     /// <summary>Brightness of the red at the horizon and overhead, 0 to 1.</summary>

@@ -7,7 +7,7 @@ public abstract class StandPanel : Component
     /// <summary>Sorting order of the panel's canvas.</summary>
     const int ORDER = 11;
 
-    /// <summary>Least distance from the cheat bar to the first row.</summary>
+    /// <summary>Minimum distance from the cheat bar to the first row.</summary>
     const float BELOW_BAR = 6;
 
     protected static readonly Vector2 TOP_MIDDLE = new(0.5f, 1), LEFT = new(0, 0.5f);

@@ -8,7 +8,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 sealed class CellStack(Skyline skyline)
 {
-    /// <summary>Most pictures that are mixed in one draw; the material has a pass for each number up to this one.</summary>
+    /// <summary>Maximum number of pictures mixed in one draw; the material has a pass for each number up to this one.</summary>
     const int MOST = 10;
 
     /// <summary>A small picture: its rectangle in the view, relative to the eye.</summary>

@@ -20,7 +20,7 @@ sealed class LampMesh
         // Turns the width of a cone, in degrees, into the angle between its middle and its edge, in radians.
         const float HALF = Maths.PI / 360;
 
-        // Least width of a cone's soft edge, as a difference of cosines.
+        // Minimum width of a cone's soft edge, as a difference of cosines.
         const float HARDEST = 0.002f;
         float from = MathF.Cos(outer * HALF);
         return new(from, Math.Max(MathF.Cos(Math.Clamp(inner, 0, outer) * HALF), from + HARDEST), 0, 0);

@@ -18,7 +18,7 @@ internal sealed class PlainPng : IDisposable
     /// <summary>Eight bits, red green blue and alpha, not interlaced.</summary>
     static ReadOnlySpan<byte> FORMAT => [8, 6, 0, 0, 0];
 
-    /// <summary>Most unpacked bytes that one packed byte can stand for.</summary>
+    /// <summary>Maximum unpacked bytes that one packed byte can stand for.</summary>
     const int DENSEST = 1032;
 
     readonly ZLibStream packed;

@@ -6,7 +6,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 static class UiLayout
 {
-    /// <summary>Most steps of one layout: objects that contradict each other would otherwise move to and fro for ever.</summary>
+    /// <summary>Maximum number of steps of one layout. Objects that contradict each other would otherwise never rest.</summary>
     const int MOST_STEPS = 10_000;
 
     static readonly List<UiObject> waiting = [];

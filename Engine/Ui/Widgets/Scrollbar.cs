@@ -3,7 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>A vertical scrollbar. Its thumb shows which part of the content is visible.</summary>
 public sealed class Scrollbar : Selectable, IMayDrag, IDrag
 {
-    /// <summary>Least length of the thumb, as a part of the bar.</summary>
+    /// <summary>Minimum length of the thumb, as a part of the bar.</summary>
     const float LEAST_SHARE = 0.02f;
 
     float value = 1, share = 1;

@@ -42,7 +42,7 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
     public TextFieldKind Kind { get; set; }
     public bool Multiline { get; set; }
 
-    /// <summary>Most characters in the field; 0 for no limit.</summary>
+    /// <summary>Maximum number of characters in the field; 0 for no limit.</summary>
     public int MaxLength { get; set; }
     public Color CaretColor { get; set; } = Color.White;
     public Color SelectionColor { get; set; } = new(0.66f, 0.8f, 1, 0.75f);

@@ -5,18 +5,22 @@ namespace Game.Tests.Stands;
 
 public class RaidRangeTests
 {
-    /// <summary>The buttons of the upper panel, from the left.</summary>
-    const int PLAY = 0, AGAIN = 1, DICE = 2, RAISE = 3, BREAK = 4, WALLS = 5, BASE = 6;
+    /// <summary>Buttons of the upper panel, from the left. RAISE builds the next wall, BREAK removes the outermost.</summary>
+    const int PLAY = 0, AGAIN = 1, DICE = 2, RAISE = 3, BREAK = 4;
+
+    /// <summary>BARE hides all walls, so that the raid heads for the headquarters; WALLED puts them back.</summary>
+    const int WALLED = 5, BARE = 6;
 
     static UiObject Top => (UiObject)Scenes.Find("RaidRangeUi").Find("top");
     static void Press(int button) => Click("button", button);
     static void Night(int n) => Click("night", n - 1);
 
-    /// <param name="i">0 is the left side's nearest, 3 the right side's.</param>
+    /// <param name="i">0 to 2 are the caves on the left, 3 to 5 those on the right, each from the nearest out.</param>
     static void Cave(int i) => Click("cave", i);
 
     static void Click(string name, int i) => Top.Children.Where(part => part.Name == name).ElementAt(i).Get<Button>().Click();
 
+    // The stand's name may be Russian, in capitals, and with spaces around it.
     static Party Open(params string[] keys) => new(["--polygon= НАБЕГИ ", "--seed=5", .. keys]);
 
     /// <summary>Who has come out on the left, with all that makes it dangerous.</summary>
@@ -111,10 +115,10 @@ public class RaidRangeTests
         Assert.StartsWith("110", Levels());
         world.WallAt(-1, 1).Restore(new() { side = -1, slot = 1, ruin = 2 });
 
-        Press(BASE);
+        Press(BARE);
         Press(RAISE);
         Assert.Equal((bare, 0), (Levels(), world.WallAt(-1, 1).Ruin));
-        Press(WALLS);
+        Press(WALLED);
         Assert.StartsWith("100", Levels());
         Assert.Equal(2, world.WallAt(-1, 1).Ruin);
 
@@ -124,9 +128,9 @@ public class RaidRangeTests
         Assert.StartsWith("100", Levels());
 
         // The raid began without walls, which were put up again meanwhile.
-        Press(BASE);
+        Press(BARE);
         Press(PLAY);
-        Press(WALLS);
+        Press(WALLED);
         Press(AGAIN);
         Assert.StartsWith("100", Levels());
     }

@@ -19,7 +19,7 @@ static class Choices
     /// <summary>The highest sample of a recording that is shown whole.</summary>
     public const double FULL = 0.89;
 
-    /// <summary>Most seconds over which a piece of a loop is joined with itself.</summary>
+    /// <summary>Maximum seconds over which a piece of a loop is joined with itself.</summary>
     const double JOINT = 0.25;
 
     public static readonly JsonSerializerOptions Plain = new()

@@ -10,7 +10,7 @@ namespace Tarnwel.Sound.Output;
 /// </summary>
 static class ClipFile
 {
-    /// <summary>Most samples in a clip that stays plain.</summary>
+    /// <summary>Maximum number of samples in a clip that stays plain.</summary>
     const int LONGEST_PLAIN = 50_000;
     const string PLAIN = ".wav", PACKED = ".flac";
 

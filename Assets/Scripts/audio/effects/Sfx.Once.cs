@@ -17,7 +17,7 @@ public sealed partial class Sfx
     /// <summary>Seconds within which a further step is a semitone higher.</summary>
     const float STEP_GAP = 1.6f;
 
-    /// <summary>Most semitones that steps climb: an octave.</summary>
+    /// <summary>Maximum semitones that steps climb: an octave.</summary>
     const int STEP_MAX = 12;
 
     /// <summary>Voices that the notes of the menu's melody may have at a time.</summary>

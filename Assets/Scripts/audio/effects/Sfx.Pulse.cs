@@ -15,7 +15,7 @@ public sealed partial class Sfx
     /// <summary>Share of the time between two strokes that a stroke may last.</summary>
     const double STROKE = 0.97;
 
-    /// <summary>Least strokes per second.</summary>
+    /// <summary>Minimum strokes per second.</summary>
     const float SLOWEST = 0.5f;
 
     sealed class PulseState

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The clips of each sound, and what the sound tables say about it.
 public sealed partial class Sfx
 {
-    /// <summary>Most clips of one sound.</summary>
+    /// <summary>Maximum number of clips of one sound.</summary>
     const int MAX_LAYERS = 6;
 
     /// <summary>Stands in a clip's name before the number of a further clip of one sound.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // For the inspector: what was heard, what sounds now, and sounds that are switched off.
 public sealed partial class Sfx
 {
-    /// <summary>Most sounds in the history.</summary>
+    /// <summary>Maximum number of sounds in the history.</summary>
     const int HISTORY = 20;
 
     /// <summary>A sound that was heard; without a place its x is NaN.</summary>

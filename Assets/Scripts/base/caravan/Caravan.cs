@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Caravan : Entity
 {
-    /// <summary>Most camels in a caravan.</summary>
+    /// <summary>Maximum number of camels in a caravan.</summary>
     public const int MAX = 3;
 
     /// <summary>Pixels between two camels' places.</summary>
@@ -18,7 +18,7 @@ public sealed partial class Caravan : Entity
     /// <summary>Pixels beyond the outer camels within which a hero counts as a customer.</summary>
     const float NEAR = 70;
 
-    /// <summary>Least seconds between two camels beginning to kneel.</summary>
+    /// <summary>Minimum seconds between two camels beginning to kneel.</summary>
     const float KNEEL_GAP = 0.6f;
 
     /// <summary>Frames per second of the camp's picture.</summary>

@@ -11,13 +11,13 @@ public sealed partial class Cocoon : Entity
     /// <summary>Half the cocoon's width in pixels.</summary>
     public const float HALF = 14;
 
-    /// <summary>Most grams in a new pod.</summary>
+    /// <summary>Maximum grams in a new pod.</summary>
     public const int MAX_CHARGE = 10;
 
     /// <summary>Seconds in which a husk melts away, and in which an untouched pod withers.</summary>
     const float MELT_TIME = 4, WITHER_TIME = 6;
 
-    /// <summary>Least number of sols after which an untouched pod withers.</summary>
+    /// <summary>Minimum number of sols after which an untouched pod withers.</summary>
     const float SHORTEST_LIFE = 0.05f;
 
     /// <summary>Grams up to which the pod counts as empty.</summary>

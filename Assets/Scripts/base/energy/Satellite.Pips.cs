@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The pips on the wreck's panel, one for each gram. When a gram is taken, its pip pops: it swells, flashes and flies apart.
 public sealed partial class Satellite
 {
-    /// <summary>Most shards that fly at once. The oldest makes room for a new one.</summary>
+    /// <summary>Maximum number of shards that fly at once. The oldest makes room for a new one.</summary>
     const int SHARDS = 64;
 
     /// <summary>Sorting orders of the layers, within the band of things behind the heroes.</summary>
@@ -18,7 +18,7 @@ public sealed partial class Satellite
     /// <summary>Size of the swelling pip, as a multiple of its usual one: at first and at last.</summary>
     const float POP_FROM = 0.5f, POP_GROW = 1.7f;
 
-    /// <summary>Least seconds of a pop, and of a shard's flight.</summary>
+    /// <summary>Minimum seconds of a pop, and of a shard's flight.</summary>
     const float SHORTEST_POP = 0.05f;
 
     /// <summary>Drag of the shards, and their downward pull in pixels per second squared.</summary>

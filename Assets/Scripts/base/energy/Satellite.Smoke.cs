@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The embers of the wreck, and the column of smoke that shows from afar where the wreck lies.
 public sealed partial class Satellite
 {
-    /// <summary>Most puffs at a time. The oldest makes room for a new one.</summary>
+    /// <summary>Maximum number of puffs at a time. The oldest makes room for a new one.</summary>
     const int PUFFS = 96;
 
     /// <summary>Height at which a puff begins, and pixels that it climbs.</summary>

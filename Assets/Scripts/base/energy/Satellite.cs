@@ -9,7 +9,7 @@ public sealed partial class Satellite : Entity
     /// <summary>Half the wreck's width in pixels.</summary>
     public const float HALF = 30;
 
-    /// <summary>Most grams in a fresh satellite.</summary>
+    /// <summary>Maximum grams in a fresh satellite.</summary>
     public const int MAX_CHARGE = 14;
 
     /// <summary>Frames per second of the smouldering wreck.</summary>
@@ -18,7 +18,7 @@ public sealed partial class Satellite : Entity
     /// <summary>Seconds in which the empty hull goes dark, and in which it melts away.</summary>
     const float FADE_TIME = 2.4f, MELT_TIME = 4;
 
-    /// <summary>Least number of sols after which a satellite loses its energy by itself.</summary>
+    /// <summary>Minimum number of sols after which a satellite loses its energy by itself.</summary>
     const float SHORTEST_LIFE = 0.1f;
 
     /// <summary>Grams per second that an old satellite loses.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>Least pixels between a satellite and what stands beside it.</summary>
+    /// <summary>Minimum pixels between a satellite and what stands beside it.</summary>
     const float SATELLITE_GAP = 24;
 
     /// <summary>

@@ -14,11 +14,11 @@ public static partial class AssemblyMenu
         /// <summary>Heights of a step's title and of the preview.</summary>
         const float HEAD = 20, VIEW = 128;
 
-        /// <summary>Most tiles in a row.</summary>
+        /// <summary>Maximum number of tiles in a row.</summary>
         const int COLS_MAX = 4;
         const int FONT = 16;
 
-        /// <summary>Most seconds between the two clicks of a double click.</summary>
+        /// <summary>Maximum seconds between the two clicks of a double click.</summary>
         const float DOUBLE = 0.35f;
 
         static readonly Vector2 TOP_LEFT = new(0, 1), TOP = new(0.5f, 1), ICON = new(92, 64);

@@ -11,7 +11,7 @@ public sealed partial class FactoryArm : Component
     /// <summary>Length of the belt in pixels. The belt ends at the wall, from which all places of the arm are counted.</summary>
     const float BELT_LENGTH = 168;
 
-    /// <summary>Least speed of the arm, as a multiple of its usual one.</summary>
+    /// <summary>Minimum speed of the arm, as a multiple of its usual one.</summary>
     const float SLOWEST = 0.1f;
 
     Conveyor belt;

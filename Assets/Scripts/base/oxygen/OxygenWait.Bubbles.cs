@@ -3,8 +3,11 @@ namespace Tarnwel;
 // Bubbles rise from the bottom of the dome and pop under the glass.
 public partial class OxygenWait
 {
-    /// <summary>Most bubbles and most popping ones that can be shown, and most bubbles that begin in one frame.</summary>
-    const int BUBBLES = 96, POPS = 32, MOST_AT_ONCE = 16;
+    /// <summary>Maximum number of bubbles that rise at a time, and of those that pop.</summary>
+    const int BUBBLES = 96, POPS = 32;
+
+    /// <summary>Maximum number of bubbles that begin in one frame.</summary>
+    const int MOST_AT_ONCE = 16;
 
     /// <summary>Bubbles per second that a new wait adds at first.</summary>
     const float KICK_BUBBLES = 7;

@@ -15,7 +15,7 @@ public partial class OxygenWait
     /// <summary>Seconds of a hiss, when the release is far off and when it is near.</summary>
     const float HISS_SHORT = 0.25f, HISS_LONG = 0.7f;
 
-    /// <summary>Most puffs of a valve in one frame.</summary>
+    /// <summary>Maximum number of puffs of a valve in one frame.</summary>
     const int MOST_PUFFS = 8;
 
     /// <summary>Heat of the wait (0 to 1) from which the glass knocks.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // When overgrowth is cleared away, each of its pixels falls off as a leaf of the same colour.
 public partial class Plinth
 {
-    /// <summary>Most leaves at a time.</summary>
+    /// <summary>Maximum number of leaves at a time.</summary>
     const int LEAF_MAX = 400;
 
     /// <summary>Pixels per second at which a leaf falls in the end, and how quickly it gets there, per second.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The glass dome: builders raise it, creatures and weather wear it down, repairmen sweep up its shards.
 public partial class TreeCore
 {
-    /// <summary>Most builders who raise a dome together.</summary>
+    /// <summary>Maximum number of builders who raise a dome together.</summary>
     public const int MAX_DOMERS = 3;
 
     /// <summary>Half the width of a dome in pixels.</summary>

@@ -12,7 +12,7 @@ public partial class TreeCore
     /// </summary>
     const float WORK_COUNTS = 10_000, MOVE_COUNTS = 100;
 
-    /// <summary>Least gain in progress that counts.</summary>
+    /// <summary>Minimum gain in progress that counts.</summary>
     const float STEP = 0.5f;
 
     /// <summary>

@@ -6,7 +6,7 @@ static class Relic
     /// <summary>Seconds for which a robot still counts as working after its last stroke.</summary>
     public const float WORK_LINGERS = 0.2f;
 
-    /// <summary>Least seconds of a job, whatever the settings say.</summary>
+    /// <summary>Minimum seconds of a job, whatever the settings say.</summary>
     public const float LEAST_TIME = 0.5f;
 
     /// <summary>Pixels from a beacon's foot up to its mast.</summary>

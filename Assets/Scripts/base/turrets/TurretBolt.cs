@@ -22,7 +22,7 @@ public sealed class TurretBolt : Component
     /// <summary>Factor by which the picture is enlarged.</summary>
     const float SCALE = 2;
 
-    /// <summary>Most seconds that a bolt flies.</summary>
+    /// <summary>Maximum seconds that a bolt flies.</summary>
     const float LIFE = 3;
 
     /// <summary>Seconds in which the trail fades after the hit.</summary>

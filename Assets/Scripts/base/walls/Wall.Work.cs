@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Ordering, building, mending and breaking a wall.
 public partial class Wall
 {
-    /// <summary>Least seconds that a full repair takes, whatever the settings say.</summary>
+    /// <summary>Minimum seconds that a full repair takes, whatever the settings say.</summary>
     const float LEAST_REPAIR = 0.5f;
     static readonly Color HURT = new(1, 0.7f, 0.7f);
 

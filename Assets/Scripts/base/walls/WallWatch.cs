@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class WallWatch(World w)
 {
-    /// <summary>Least distance in pixels between a gunner and the middle of his wall, whatever the settings say.</summary>
+    /// <summary>Minimum distance in pixels between a gunner and the middle of his wall, whatever the settings say.</summary>
     const float LEAST_MUSTER = 34;
 
     /// <summary>Pixels by which a gunner stands nearer to a creature than his weapon reaches.</summary>

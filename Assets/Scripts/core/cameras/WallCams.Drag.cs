@@ -6,7 +6,7 @@ public sealed partial class WallCams
     /// <summary>Pixels between a window and the screen's corner, until it is dragged.</summary>
     const int WATCH_PAD = 12;
 
-    /// <summary>Least width of a window in pixels.</summary>
+    /// <summary>Minimum width of a window in pixels.</summary>
     const float WATCH_LEAST = 64;
 
     /// <summary>The windows' lower left corners, in screen pixels. They are stored as fractions of the screen.</summary>

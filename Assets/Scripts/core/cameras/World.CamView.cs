@@ -133,7 +133,7 @@ public partial class World
         /// <summary>Strength of the shake up and down, compared with that sideways.</summary>
         public float shakeVert = SHAKE_VERT;
 
-        /// <summary>Most pixels by which the view is shaken.</summary>
+        /// <summary>Maximum pixels by which the view is shaken.</summary>
         public float shakeAmp;
 
         /// <summary>Seconds of the whole shake, and those that are left.</summary>

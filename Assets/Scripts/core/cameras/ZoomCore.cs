@@ -5,7 +5,7 @@ public static class ZoomCore
 {
     public const string Walker = "walker", Titan = "titan", Astro = "astro", Wreck = "wreck", Colossus = "colossus";
 
-    /// <summary>Least factor by which a view can be zoomed out.</summary>
+    /// <summary>Minimum factor by which a view can be zoomed out.</summary>
     const float LEAST = 0.05f;
 
     /// <summary>How far the present machine zooms the view out; 1 is the usual view.</summary>

@@ -23,7 +23,7 @@ public sealed class NumberGate
     /// </summary>
     const double SLACK = 10;
 
-    /// <summary>Most bad numbers that are named in the log.</summary>
+    /// <summary>Maximum number of bad numbers that are named in the log.</summary>
     const int MOST_TOLD = 8;
 
     readonly record struct Place(FieldInfo Field, WithinAttribute Range);

@@ -9,7 +9,7 @@ public sealed partial class Cave
     /// <summary>How boxy the mound's outline is: 2 is an ellipse, more fills its corners.</summary>
     const float HIT_ROUND = 2.5f;
 
-    /// <summary>Least seconds between two showers of chips that a laser knocks out.</summary>
+    /// <summary>Minimum seconds between two showers of chips that a laser knocks out.</summary>
     const float LASER_FX_GAP = 0.07f;
 
     readonly CaveDebris debris = new();

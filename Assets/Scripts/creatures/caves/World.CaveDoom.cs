@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What follows when a cave falls: the ground roars, the sky turns red, the night is a blood night, and pollen comes down.
 public sealed partial class World
 {
-    /// <summary>Least seconds of the rumble when a cave falls.</summary>
+    /// <summary>Minimum seconds of the rumble when a cave falls.</summary>
     const float LEAST_RUMBLE = 0.5f;
 
     CavePollen CavePollen => field ??= new(this);

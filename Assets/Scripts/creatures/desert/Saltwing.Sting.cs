@@ -12,7 +12,7 @@ public sealed partial class Saltwing
     /// <summary>Pixels from its place, sideways and in height, within which the saltwing stings.</summary>
     const float AIM_X = 8, AIM_Y = 6;
 
-    /// <summary>Least seconds of a sting.</summary>
+    /// <summary>Minimum seconds of a sting.</summary>
     const float LEAST_STING = 0.15f;
 
     bool struck;

@@ -21,7 +21,7 @@ public sealed partial class SandCoat : Component
     /// <summary>Number of grains on the robot's top, and on its front.</summary>
     const int GRAINS = 110, FACE = 80;
 
-    /// <summary>Least and most seconds between a grain's steps.</summary>
+    /// <summary>Minimum and maximum seconds between a grain's steps.</summary>
     const float STEP_MIN = 0.02f, STEP_MAX = 0.06f;
 
     /// <summary>Seconds after which all grains fall off.</summary>

@@ -9,10 +9,10 @@ public sealed partial class SandShell : Component
     /// <summary>Share of the sideways motion that is kept for the top of the lump's way, from 0 to 1.</summary>
     const float STEEP = 0.8f;
 
-    /// <summary>Least pixels that the lump rises above its start.</summary>
+    /// <summary>Minimum pixels that the lump rises above its start.</summary>
     const float LEAST_ARC = 10;
 
-    /// <summary>Least and most seconds of a flight.</summary>
+    /// <summary>Minimum and maximum seconds of a flight.</summary>
     const float SHORTEST = 0.6f, LONGEST = 4;
 
     /// <summary>Pixels from a titan's middle within which the lump hits him.</summary>

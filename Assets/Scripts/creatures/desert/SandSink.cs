@@ -6,10 +6,10 @@ public sealed partial class SandSink
     /// <summary>Share of the sinking rate that is left at the bottom.</summary>
     const float BOTTOM_RATE = 0.35f;
 
-    /// <summary>Least share of a machine's speed that the sand leaves, whatever the settings say.</summary>
+    /// <summary>Minimum share of a machine's speed that the sand leaves, whatever the settings say.</summary>
     const float LEAST_SPEED = 0.05f;
 
-    /// <summary>Least value that is used of the setting that bends the loss of speed.</summary>
+    /// <summary>Minimum value that is used of the setting that bends the loss of speed.</summary>
     const float LEAST_CURVE = 0.05f;
 
     /// <summary>Depth from which on the machine's feet show through the sand.</summary>

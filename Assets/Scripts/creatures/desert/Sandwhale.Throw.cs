@@ -6,7 +6,7 @@ public sealed partial class Sandwhale
     /// <summary>The pictures with which the tail gathers its sand and lets it go.</summary>
     internal const int DIG_FRAME = 3, RELEASE_FRAME = 21;
 
-    /// <summary>Least seconds of a throw.</summary>
+    /// <summary>Minimum seconds of a throw.</summary>
     const float LEAST_THROW = 0.3f;
 
     /// <summary>Place at which the lump leaves the tail of a whale that looks to the right.</summary>

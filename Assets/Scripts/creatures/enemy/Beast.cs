@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A creature whose body comes with one of several chassis, and a sheet for each thing it does.</summary>
 public abstract partial class Beast : Enemy
 {
-    /// <summary>Least seconds in which an act's pictures are played.</summary>
+    /// <summary>Minimum seconds in which an act's pictures are played.</summary>
     const float LEAST_ACT = 0.05f;
     static readonly Color GLOW = new(0.9f, 0.25f, 0.7f);
 

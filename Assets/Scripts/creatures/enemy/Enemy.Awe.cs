@@ -8,7 +8,7 @@ public abstract partial class Enemy
     const float AWE_LOOK_MIN = 2.2f, AWE_LOOK_MAX = 5.5f, AWE_GLANCE = 0.7f;
     const float AWE_GLANCE_CHANCE = 0.12f;
 
-    /// <summary>Least seconds between two turns.</summary>
+    /// <summary>Minimum seconds between two turns.</summary>
     const float AWE_TURN_GAP = 1.8f;
     const float AWE_RUN_CHANCE = 0.3f;
 

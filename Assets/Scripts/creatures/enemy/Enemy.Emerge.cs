@@ -18,7 +18,7 @@ public abstract partial class Enemy
     /// <summary>Pixels above the ground up to which feet count as on it.</summary>
     const float ON_GROUND = 0.5f;
 
-    /// <summary>Least seconds of a flyer's rise.</summary>
+    /// <summary>Minimum seconds of a flyer's rise.</summary>
     const float LEAST_RISE = 0.05f;
 
     /// <summary>The pictures that are darkened just now, and their own colours.</summary>

@@ -14,10 +14,10 @@ public abstract partial class Enemy
         public float X => Target.Lives() ? Target.X : float.NaN;
     }
 
-    /// <summary>Least pixels of a leap.</summary>
+    /// <summary>Minimum pixels of a leap.</summary>
     const float LEAST_LEAP = 4;
 
-    /// <summary>Least seconds of a leap.</summary>
+    /// <summary>Minimum seconds of a leap.</summary>
     const float LEAST_FLIGHT = 0.02f;
 
     /// <summary>Pixels beyond the length of a leap from which a creature begins to close in.</summary>

@@ -9,7 +9,7 @@ public abstract partial class Enemy
     /// <summary>Pixels per second of a step back.</summary>
     const float RECOIL_SPEED = 39;
 
-    /// <summary>Least seconds of a push.</summary>
+    /// <summary>Minimum seconds of a push.</summary>
     const float LEAST_SHOVE = 0.01f;
 
     float patrolDir = -1;

@@ -6,7 +6,7 @@ public sealed partial class Fauna
     /// <summary>Pixels from the door to an animal's first pasture.</summary>
     const float LAIR_NEAR = 60, LAIR_FAR = 140;
 
-    /// <summary>Least sols for which an animal roams.</summary>
+    /// <summary>Minimum sols for which an animal roams.</summary>
     const float LEAST_WALK = 0.01f;
 
     sealed class Lair(Haunt home, string name)

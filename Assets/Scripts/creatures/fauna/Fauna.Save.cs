@@ -1,12 +1,13 @@
 namespace Tarnwel;
 
-// The animals in a party's file. Records of kinds that no longer exist are passed over.
+// The animals in a party's file. Records of kinds that no longer exist are passed over. The file keeps the two lairs in different
+// ways: that of the woods in single fields (woodsBeast, woodsLeft …), that of the dunes in a record.
 public sealed partial class Fauna
 {
     public HerdSave Capture()
     {
         var live = Beasts.FindAll(static beast => beast.Lives());
-        var forest = CaptureLair(woods, live);
+        var lair = CaptureLair(woods, live);
         return new()
         {
             seenKeys = [.. seen.Keys.Select(static kind => kind.Key)], seenCounts = [.. seen.Values], metToday = metToday,
@@ -15,8 +16,8 @@ public sealed partial class Fauna
             {
                 kind = d.Kind.Key, side = d.Side, pasture = d.Pasture, charge = d.Fill, wait = d.Wait, fromWoods = d.FromWoods,
             }),
-            woodsBeast = forest.beast, woodsLeft = forest.left, woodsNext = forest.next,
-            woodsHidden = forest.hidden, woodsHiddenCharge = forest.hiddenCharge, woodsMet = forest.met,
+            woodsBeast = lair.beast, woodsLeft = lair.left, woodsNext = lair.next,
+            woodsHidden = lair.hidden, woodsHiddenCharge = lair.hiddenCharge, woodsMet = lair.met,
             dunes = CaptureLair(dunes, live),
         };
     }
@@ -57,7 +58,9 @@ public sealed partial class Fauna
         var beast = Spawn(kind, s.side, s.x, s.charge);
         var lair = LairOf(kind.Home);
         if (ownsLair && lair is { Beast: null, Hidden: null }) lair.Beast = beast;
-        if (s.leaving || lair != null && lair.Beast != beast) beast.Leave();
+        // An animal that should live in a lair, but that no lair knows, walks off.
+        bool stray = lair != null && lair.Beast != beast;
+        if (s.leaving || stray) beast.Leave();
         else if (s.coming) beast.Come(s.pasture);
     }
 }

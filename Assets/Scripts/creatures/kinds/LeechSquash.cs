@@ -20,7 +20,7 @@ public sealed class LeechSquash : Entity
     /// <summary>The shake: strength and seconds.</summary>
     const float SHAKE_AMP = 1.6f, SHAKE_TIME = 0.14f;
 
-    /// <summary>Least seconds of the smear.</summary>
+    /// <summary>Minimum seconds of the smear.</summary>
     const float LEAST_SMEAR = 0.2f;
 
     static readonly HeldFrames SMEAR =

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Which creatures come out in a night, when, and on which side. The same seeds give the same nights.</summary>
 public static partial class RaidPlan
 {
-    /// <summary>Least seconds between two creatures that come out.</summary>
+    /// <summary>Minimum seconds between two creatures that come out.</summary>
     const float LEAST_STEP = 0.02f;
 
     [Lasting(Because.CACHE)]

@@ -8,7 +8,7 @@ sealed class YardAmbush(World w)
     /// <summary>Pixels behind the cave at which creatures come out.</summary>
     public const float YARD_OUT = 24;
 
-    /// <summary>Least seconds between two creatures of a kind, whatever the settings say.</summary>
+    /// <summary>Minimum seconds between two creatures of a kind, whatever the settings say.</summary>
     public const float LEAST_GAP = 0.5f;
 
     /// <summary>Seconds until each kind comes for the hero; null while he isn't in a yard.</summary>

@@ -12,7 +12,7 @@ public sealed partial class ZoomNudgeView : Component
     /// <summary>Share of the screen's height that is above the text.</summary>
     const float FROM_TOP = 0.12f;
 
-    /// <summary>Least size of the font, in pixels.</summary>
+    /// <summary>Minimum size of the font, in pixels.</summary>
     const int SMALLEST = 14;
 
     /// <summary>Number of lines that would fill the screen. The font's size follows from that.</summary>

@@ -9,7 +9,7 @@ public sealed partial class FrameCounter
     /// <summary>Gap between the bars and the text to their right, and the bars' height above the screen's edge.</summary>
     const float GRAPH_GAP = 6, GRAPH_Y = 10;
 
-    /// <summary>Least and greatest number of bars, which the settings choose.</summary>
+    /// <summary>Minimum and maximum number of bars, which the settings choose.</summary>
     const int BARS_MIN = 5, BARS_MAX = 120;
 
     /// <summary>Colours and heights of the bars, for 0, 1, 2 and more dropped frames.</summary>

@@ -35,7 +35,7 @@ public static partial class GameTrace
     [NotSaved("ведёт подробный журнал")]
     sealed class Ticker : Component
     {
-        /// <summary>Least seconds between two snapshots, whatever the settings say.</summary>
+        /// <summary>Minimum seconds between two snapshots, whatever the settings say.</summary>
         const float LEAST_GAP = 0.1f;
 
         /// <summary>Seconds until the next snapshot.</summary>

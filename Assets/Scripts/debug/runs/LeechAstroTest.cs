@@ -17,7 +17,7 @@ public sealed class LeechAstroTest : Component
     /// <summary>Seconds between two lines in the log, and of the whole test.</summary>
     const float LOG_EVERY = 0.25f, LASTS = 14;
 
-    /// <summary>Most seconds to wait for a world with a hero.</summary>
+    /// <summary>Maximum seconds to wait for a world with a hero.</summary>
     const float PATIENCE = 60;
 
     /// <summary>Seconds since the pilot began to climb out, −1 before that.</summary>

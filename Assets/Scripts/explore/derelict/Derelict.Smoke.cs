@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Thin smoke, which rises from the wreck's fires and leans with the wind.
 public sealed partial class Derelict
 {
-    /// <summary>Most puffs at a time over each fire.</summary>
+    /// <summary>Maximum number of puffs at a time over each fire.</summary>
     const int PUFFS_PER_SOURCE = 6;
 
     /// <summary>Seconds from one puff to the next, and for which a puff lasts.</summary>

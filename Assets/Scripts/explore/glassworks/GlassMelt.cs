@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class GlassMelt : Component
 {
-    /// <summary>Most drops at a time.</summary>
+    /// <summary>Maximum number of drops at a time.</summary>
     const int DROPS = 40;
 
     /// <summary>Sorting orders of the glow and of the drops.</summary>

@@ -3,10 +3,13 @@ namespace Tarnwel;
 // What happens where the ray touches something: sparks, smoke and a sound.
 public sealed partial class GlassRay
 {
-    /// <summary>Most sparks at a time, those of the first touch at full power, and the fewest of a first touch.</summary>
-    const int SPARKS = 24, SPARK_BURST = 12, LEAST_BURST = 3;
+    /// <summary>Maximum number of sparks at a time.</summary>
+    const int SPARKS = 24;
 
-    /// <summary>Most puffs of smoke at a time.</summary>
+    /// <summary>Number of sparks at the first touch: at full power, and at least.</summary>
+    const int SPARK_BURST = 12, LEAST_BURST = 3;
+
+    /// <summary>Maximum number of puffs of smoke at a time.</summary>
     const int PUFFS = 10;
 
     /// <summary>Per second at full power: sparks from the ground, sparks from the lens, and puffs of smoke.</summary>

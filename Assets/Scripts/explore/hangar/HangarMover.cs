@@ -9,7 +9,7 @@ sealed class HangarMover
     /// <summary>Pixels per second below which the walker stands, and below which it doesn't turn.</summary>
     const float STILL = 0.01f, TURN_SPEED = 0.5f;
 
-    /// <summary>Least seconds in which the walker gets up to speed.</summary>
+    /// <summary>Minimum seconds in which the walker gets up to speed.</summary>
     const float SHORTEST_RAMP = 0.05f;
 
     readonly SceneObject root;

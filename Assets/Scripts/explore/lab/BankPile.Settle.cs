@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Lets planks slide: one with nothing on it slides along level ground to the nearest edge, and over it.
 public sealed partial class BankPile
 {
-    /// <summary>Most slides in one settling.</summary>
+    /// <summary>Maximum number of slides in one settling.</summary>
     const int MOST_SLIDES = 200;
 
     /// <summary>How often the pile has settled. A plank that could slide either way goes right when this is even.</summary>

@@ -11,7 +11,7 @@ public sealed partial class SandOracle
     /// <summary>Longest time step of a shard in seconds.</summary>
     const float SUB_STEP = 1 / 240f;
 
-    /// <summary>Most time steps in a frame.</summary>
+    /// <summary>Maximum number of time steps in a frame.</summary>
     const int MOST_STEPS = 16;
 
     /// <summary>Pixels per second, down and sideways, below which a shard comes to rest.</summary>

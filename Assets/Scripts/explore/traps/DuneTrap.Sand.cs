@@ -15,7 +15,7 @@ public sealed partial class DuneTrap
     /// <summary>The two low rims that are left in the end: their height, and their spread and distance from the ends.</summary>
     const float RIM_H = 2.2f, RIM_AT = 4;
 
-    /// <summary>Most grains in the air.</summary>
+    /// <summary>Maximum number of grains in the air.</summary>
     const int GRAINS = 160;
 
     /// <summary>The air's drag on the grains, and the pixels per second squared by which they fall.</summary>

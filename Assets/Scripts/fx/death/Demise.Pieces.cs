@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Bodies that break: shot through until they fall apart, or torn by an explosion.
 public sealed partial class Demise
 {
-    /// <summary>Most holes in one picture of the body.</summary>
+    /// <summary>Maximum number of holes in one picture of the body.</summary>
     const int HOLES = 10;
 
-    /// <summary>Least number of bullets that a small creature gets.</summary>
+    /// <summary>Minimum number of bullets that a small creature gets.</summary>
     const int FEWEST_SHOTS = 3;
 
     static readonly Color SHOT = new(1, 0.73f, 0.38f), BLAZE = new(1, 0.75f, 0.43f);

@@ -10,13 +10,13 @@ public sealed partial class Demise : Component
     /// <summary>Width and height in pixels of a body that has effects of the usual size.</summary>
     const float REF_SIZE = 40;
 
-    /// <summary>Least and greatest size of effects, as multiples of the usual one.</summary>
+    /// <summary>Minimum and maximum size of effects, as multiples of the usual one.</summary>
     const float SCALE_MIN = 0.15f, SCALE_MAX = 1.3f;
 
     /// <summary>Opacity up to which a picture counts as hidden.</summary>
     const float NO_INK = 0.01f;
 
-    /// <summary>Most deaths that are shown at once.</summary>
+    /// <summary>Maximum number of deaths that are shown at once.</summary>
     const int MAX_LIVE = 18;
 
     /// <summary>Downward pull on all that flies off, in pixels per second squared.</summary>

@@ -14,7 +14,7 @@ public sealed partial class Flamethrower
         public float Heat, Chip, FlinchAt;
     }
 
-    /// <summary>Least damage dealt at once.</summary>
+    /// <summary>Minimum damage dealt at once.</summary>
     const float CHUNK = 0.5f;
 
     /// <summary>Seconds between two flinches.</summary>
@@ -23,13 +23,13 @@ public sealed partial class Flamethrower
     /// <summary>Heat lost per second out of the flame.</summary>
     const float HEAT_COOL = 0.5f;
 
-    /// <summary>Least radius of a creature in pixels.</summary>
+    /// <summary>Minimum radius of a creature in pixels.</summary>
     const float HIT_MIN = 4;
 
     /// <summary>Pixels to the side of a node beyond which a creature isn't tested.</summary>
     const float HIT_NEAR = 40;
 
-    /// <summary>Most seconds of flight for which the flame aims ahead.</summary>
+    /// <summary>Maximum seconds of flight for which the flame aims ahead.</summary>
     const float LEAD_MAX = 0.8f;
 
     /// <summary>True if the flame meets creatures.</summary>

@@ -16,7 +16,7 @@ public sealed partial class Flamethrower : Component
     const float STEP = 1f / 60;
     const int MAX_STEPS = 6;
 
-    /// <summary>Most seconds of a frame that are simulated.</summary>
+    /// <summary>Maximum seconds of a frame that are simulated.</summary>
     const float LONGEST_FRAME = 0.1f;
 
     /// <summary>Share by which the first node of a burst is fatter, and the rate at which that wears off.</summary>

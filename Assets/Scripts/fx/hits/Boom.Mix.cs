@@ -13,10 +13,10 @@ public sealed partial class Boom
         Wave = 512, Flyer = 1024,
     }
 
-    /// <summary>Least and greatest number of effects in a burst.</summary>
+    /// <summary>Minimum and maximum number of effects in a burst.</summary>
     const int MIX_MIN = 2, MIX_MAX = 5;
 
-    /// <summary>Most draws to reach these numbers.</summary>
+    /// <summary>Maximum number of draws to reach these numbers.</summary>
     const int TRIES = 64;
 
     // How likely each effect is.

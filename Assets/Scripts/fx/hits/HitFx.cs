@@ -9,7 +9,7 @@ public static partial class HitFx
     /// <summary>Number of effects that may start in one frame. That of an explosion counts as BLAST_COST of them.</summary>
     const int BUDGET = 10, BLAST_COST = 3;
 
-    /// <summary>Least seconds between two effects of lasers.</summary>
+    /// <summary>Minimum seconds between two effects of lasers.</summary>
     const float LASER_EVERY = 0.06f;
     static readonly Color HOT_WHITE = new(1, 0.96f, 0.82f), ROSE = new(0.93f, 0.42f, 0.77f);
     static readonly Color MUZZLE = new(1, 0.73f, 0.38f), COLD = new(0.75f, 0.9f, 1), BLAZE = new(1, 0.75f, 0.43f);

@@ -8,7 +8,7 @@ public sealed partial class Puff : Component
 {
     const int BURST_ORDER = Entity.ORDER_OVERLAY + 2;
 
-    /// <summary>Least seconds that the effect lasts, whatever the designer sets.</summary>
+    /// <summary>Minimum seconds that the effect lasts, whatever the designer sets.</summary>
     const float SHORTEST = 0.05f;
 
     Vector2 at;

@@ -18,10 +18,10 @@ public sealed partial class RocketBlast : Component
     /// <summary>Number of smaller balls that follow.</summary>
     const int POPS = 5;
 
-    /// <summary>Least and greatest radius of a smaller ball, in pixels.</summary>
+    /// <summary>Minimum and maximum radius of a smaller ball, in pixels.</summary>
     const float POP_R0 = 4.5f, POP_R1 = 7;
 
-    /// <summary>Least and greatest distance of a smaller ball from the middle, in pixels.</summary>
+    /// <summary>Minimum and maximum distance of a smaller ball from the middle, in pixels.</summary>
     const float POP_D0 = 7, POP_D1 = 15;
 
     /// <summary>Seconds from one smaller ball to the next.</summary>
@@ -33,7 +33,7 @@ public sealed partial class RocketBlast : Component
     /// <summary>Seconds of the whole explosion.</summary>
     const float LIFE = 0.75f;
 
-    /// <summary>Least size of an explosion; 1 is the usual one.</summary>
+    /// <summary>Minimum size of an explosion; 1 is the usual one.</summary>
     const float SMALLEST = 0.3f;
     const int ORDER = Entity.ORDER_SHOT;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where the nozzles are and were, and the flat things that the gas meets.
 public partial class DroneJet
 {
-    /// <summary>Most nozzles and floors.</summary>
+    /// <summary>Maximum number of nozzles and floors.</summary>
     const int NOZZLES = 3, FLOORS = 4;
 
     /// <summary>Number of ticks for which the nozzles' places are remembered.</summary>

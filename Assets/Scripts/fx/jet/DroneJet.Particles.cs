@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Hot gas, sparks and embers: they fly, spread along the floor, cool and turn into smoke.
 public partial class DroneJet
 {
-    /// <summary>Most particles.</summary>
+    /// <summary>Maximum number of particles.</summary>
     const int N = 9000;
 
     /// <summary>Kinds of particles.</summary>

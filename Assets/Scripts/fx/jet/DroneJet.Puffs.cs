@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Steam, smoke, soot and dust: puffs that swell, drift upward and shrink away.
 public partial class DroneJet
 {
-    /// <summary>Most puffs.</summary>
+    /// <summary>Maximum number of puffs.</summary>
     const int M = 1000;
 
     /// <summary>Kinds of puffs.</summary>

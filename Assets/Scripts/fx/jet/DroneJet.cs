@@ -13,7 +13,7 @@ public sealed partial class DroneJet : Component
     /// <summary>Rows of the window under the floor.</summary>
     const int BELOW = 48;
 
-    /// <summary>Least number of rows over the nozzles, and so the most under them.</summary>
+    /// <summary>Minimum number of rows over the nozzles, and so the most under them.</summary>
     const int TOP_ROOM = 40, MAX_BELOW = H - TOP_ROOM;
 
     /// <summary>Seconds of one step of the simulation.</summary>
@@ -22,7 +22,7 @@ public sealed partial class DroneJet : Component
     /// <summary>Seconds of a tick that count at most.</summary>
     const float LONGEST_TICK = 0.1f;
 
-    /// <summary>Most steps in a tick.</summary>
+    /// <summary>Maximum number of steps in a tick.</summary>
     const int MOST_STEPS = 6;
 
     /// <summary>Power of the engine, 0 to 1; below 0.2 it sputters.</summary>

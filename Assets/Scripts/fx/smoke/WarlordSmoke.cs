@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Big slow smoke in pixels, within a field that stands in the world. Its owner feeds it puffs.</summary>
 public sealed partial class WarlordSmoke : Component
 {
-    /// <summary>Most puffs in a field.</summary>
+    /// <summary>Maximum number of puffs in a field.</summary>
     const int CAP = 260;
 
     /// <summary>Pixels outside the field at which a puff is removed.</summary>

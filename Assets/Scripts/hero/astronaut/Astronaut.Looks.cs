@@ -16,13 +16,13 @@ public sealed partial class Astronaut
     /// <summary>First and last frame of the breathing in which his shoulders hang.</summary>
     const int EXHALE_FROM = 5, EXHALE_TO = 10;
 
-    /// <summary>Least seconds of standing before he first looks around.</summary>
+    /// <summary>Minimum seconds of standing before he first looks around.</summary>
     const float FIRST_LOOK = 3;
 
-    /// <summary>Least seconds between two looks.</summary>
+    /// <summary>Minimum seconds between two looks.</summary>
     const float NEXT_LOOK = 6;
 
-    /// <summary>Most seconds before he looks around, for the first time or again.</summary>
+    /// <summary>Maximum seconds before he looks around, for the first time or again.</summary>
     const float LATEST_LOOK = 14;
 
     /// <summary>Ways to look around: at the player (2), back (4), or both.</summary>

@@ -16,7 +16,7 @@ public partial class Protagonist
     /// </summary>
     const float CARRY_TIME = 0.25f, CARRY_SLACK = 0.01f;
 
-    /// <summary>Most grams that wait to be shown as a grain on its way.</summary>
+    /// <summary>Maximum grams that wait to be shown as a grain on its way.</summary>
     const float MOST_FLOW = 1.2f;
 
     /// <summary>The thing that the beam is on; null while it is off.</summary>

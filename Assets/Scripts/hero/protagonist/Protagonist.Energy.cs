@@ -4,14 +4,18 @@ namespace Tarnwel;
 public partial class Protagonist
 {
     /// <summary>
-    /// Grams that must wait outside the backpack before the beam stops. Once the walker has all that the backpack surely holds,
-    /// the rest may never fit and would be spilled, so hardly any may wait then.
+    /// Energy that the beam has taken may have to wait until the backpack has room for its grain. The beam stops while this many
+    /// grams wait: usually nearly one, but hardly any beyond the backpack's capacity, because what doesn't fit is spilled.
     /// </summary>
     const float NEARLY_GRAM = 0.9f, HARDLY_ANY = 0.005f;
 
     /// <summary>Grams of energy that the walker carries.</summary>
     public float Energy;
 
+    /// <summary>
+    /// Grams that the walker can carry. A backpack may take more than it is made for: while it isn't full, it has room for another
+    /// gram.
+    /// </summary>
     public float MaxEnergy => pack == null ? Beam.maxEnergy : Math.Max(pack.Holds, pack.Energy + (pack.Full ? 0 : 1));
     public bool TankFull => pack?.Full ?? Grams.Enough(Energy, MaxEnergy);
     public bool CanTakeEnergy => !Grams.Enough(Energy, MaxEnergy) && PackTakes;

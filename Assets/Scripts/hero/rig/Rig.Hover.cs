@@ -15,7 +15,7 @@ public sealed partial class Rig
     /// <summary>Width of the hot air below, as a share of the chassis' width.</summary>
     const float HAZE_WIDTH = 1.15f;
 
-    /// <summary>Least height of the hot air in pixels.</summary>
+    /// <summary>Minimum height of the hot air in pixels.</summary>
     const float HAZE_LOWEST = 2;
 
     /// <summary>Distance between the two clouds of dust, as a share of the chassis' width.</summary>

@@ -9,10 +9,10 @@ public sealed partial class Rig
     /// <summary>Frames per second at which a body opens or shuts.</summary>
     const float UNFOLD_FPS = 8;
 
-    /// <summary>Least seconds between two episodes, whatever the settings say.</summary>
+    /// <summary>Minimum seconds between two episodes, whatever the settings say.</summary>
     const float SHORTEST_EVERY = 0.1f;
 
-    /// <summary>Least seconds of one pose of the head, whatever the settings say.</summary>
+    /// <summary>Minimum seconds of one pose of the head, whatever the settings say.</summary>
     const float SHORTEST_LOOK = 0.02f;
 
     /// <summary>Times at which the machine began to stand and to walk; below 0 for never.</summary>

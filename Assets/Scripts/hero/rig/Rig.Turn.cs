@@ -5,7 +5,7 @@ public sealed partial class Rig
 {
     const string SMOOTH_KEY = "robot_smooth_turn";
 
-    /// <summary>Least seconds of a turn, whatever the settings say.</summary>
+    /// <summary>Minimum seconds of a turn, whatever the settings say.</summary>
     const float SHORTEST_TURN = 0.05f;
 
     /// <summary>The stored choice of smooth turns: 1 for on, 0 for off, −1 until it is read.</summary>

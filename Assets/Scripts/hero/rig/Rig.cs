@@ -9,7 +9,7 @@ public sealed partial class Rig
     /// <summary>How a machine works with its tool.</summary>
     public enum Tool { Swing, Push, Circle, Hold }
 
-    /// <summary>Most seconds by which a machine's loops run ahead of another's.</summary>
+    /// <summary>Maximum seconds by which a machine's loops run ahead of another's.</summary>
     const float PHASE_SPREAD = 37;
 
     /// <summary>The direction to face; the rig may still be turning.</summary>

@@ -3,13 +3,13 @@ namespace Tarnwel;
 // Which pixels of a frame are glass.
 public static partial class GlassPaint
 {
-    /// <summary>Least number of pixels of a pane; fewer are a lamp or a trim.</summary>
+    /// <summary>Minimum number of pixels of a pane; fewer are a lamp or a trim.</summary>
     const int PANE = 20;
 
     /// <summary>Hues of glass, from cyan to sky blue, on a circle from 0 to 1.</summary>
     const double HUE_FROM = 0.5, HUE_TO = 0.58889;
 
-    /// <summary>Least saturation of glass.</summary>
+    /// <summary>Minimum saturation of glass.</summary>
     const double COLORFUL = 0.24;
 
     [Lasting(Because.SCRATCH)]

@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Pixels of one stride.</summary>
     const float CRAWL_STRIDE = 21;
 
-    /// <summary>Least and most seconds of one stride.</summary>
+    /// <summary>Minimum and maximum seconds of one stride.</summary>
     const float CYCLE_MIN = 0.3f, CYCLE_MAX = 1.6f;
 
     /// <summary>Share of a stride in which the arm reaches out.</summary>
@@ -27,7 +27,7 @@ public partial class Protagonist
     /// <summary>Share of a stride by which the hull is pulled too far, before it settles back.</summary>
     const float PULL_OVERSHOOT = 0.06f;
 
-    /// <summary>Most pixels by which the scraping hull judders.</summary>
+    /// <summary>Maximum pixels by which the scraping hull judders.</summary>
     const float SCRAPE_AMP = 0.6f;
 
     /// <summary>Pixels per second at which it scrapes hardest.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Pressing the boost while it is overheated makes the walker limp: it falters once in every stride.
 public partial class Protagonist
 {
-    /// <summary>Least seconds of a limp, whatever the settings say.</summary>
+    /// <summary>Minimum seconds of a limp, whatever the settings say.</summary>
     const float SHORTEST_LIMP = 0.05f;
 
     /// <summary>Seconds into the limp; −1 without one.</summary>

@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Seconds that a wreck lies before it dies alone.</summary>
     const float SOLO_LIE = 2.2f;
 
-    /// <summary>Least seconds between two calls for help, whatever the settings say.</summary>
+    /// <summary>Minimum seconds between two calls for help, whatever the settings say.</summary>
     const float SHORTEST_FLARE = 0.5f;
 
     /// <summary>Whether the wreck can't go on and waits for the partner.</summary>

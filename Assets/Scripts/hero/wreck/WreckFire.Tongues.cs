@@ -9,7 +9,7 @@ public sealed partial class WreckFire
     /// <summary>Frames per second of a burning flame, of one that goes out and of one that flares up.</summary>
     const float TONGUE_FPS = 13, FADE_FPS = 12, IGNITE_FPS = 24;
 
-    /// <summary>Most seconds until a flame lights.</summary>
+    /// <summary>Maximum seconds until a flame lights.</summary>
     const float IGNITE_SPREAD = 0.35f;
 
     /// <summary>Sorting order of the smallest flames; bigger ones are drawn behind them.</summary>

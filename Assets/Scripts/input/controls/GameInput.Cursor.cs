@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class GameInput
 {
-    /// <summary>Least seconds until an unused cursor is hidden.</summary>
+    /// <summary>Minimum seconds until an unused cursor is hidden.</summary>
     const float LEAST_CURSOR_DELAY = 0.1f;
 
     /// <summary>Seconds for which nobody has touched the mouse.</summary>

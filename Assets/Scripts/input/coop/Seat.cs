@@ -5,7 +5,7 @@ public sealed partial class Seat
 {
     public enum Device { Keyboard, KeyboardLeft, KeyboardRight, Gamepad, GamepadLeft, GamepadRight }
 
-    /// <summary>Most players.</summary>
+    /// <summary>Maximum number of players.</summary>
     public const int MAX = 2;
 
     public static readonly Seat[] All = [new(0), new(1)];

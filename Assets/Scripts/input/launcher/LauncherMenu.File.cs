@@ -6,7 +6,7 @@ public sealed partial class LauncherMenu
     const string FILE = "launcher_menu.json";
     const string COMBOS = "launcher_combos", FOLDS_FULL = "launcher_folds_full", FOLDS_POPUP = "launcher_folds_popup";
 
-    /// <summary>Most launches that are remembered.</summary>
+    /// <summary>Maximum number of launches that are remembered.</summary>
     const int COMBO_RECENT = 50;
 
     [Serializable]

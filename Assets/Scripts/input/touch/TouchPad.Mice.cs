@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Fingers as a mouse, for menus; and the mouse as a finger, for trying touch at a desk.
 public static partial class TouchPad
 {
-    /// <summary>Most seconds of a tap with two fingers that counts as the right button.</summary>
+    /// <summary>Maximum seconds of a tap with two fingers that counts as the right button.</summary>
     const float TWO_TAP = 0.45f;
     const int FAKE_FINGER = 1;
 

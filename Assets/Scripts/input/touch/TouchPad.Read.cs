@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Reads what each finger means in this frame.
 public static partial class TouchPad
 {
-    /// <summary>Most fingers.</summary>
+    /// <summary>Maximum number of fingers.</summary>
     const int MAX = 10;
 
     /// <summary>Shares of the screen's height that a finger travels for a swipe, and for a turn of a carousel.</summary>

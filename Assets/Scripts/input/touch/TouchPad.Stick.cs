@@ -6,7 +6,7 @@ public static partial class TouchPad
     /// <summary>Seconds after which a finger that isn't pulled is Action.</summary>
     const float JOY_STILL = 0.15f;
 
-    /// <summary>Least way that a finger is pulled to walk, in percent of the screen's height.</summary>
+    /// <summary>Minimum way that a finger is pulled to walk, in percent of the screen's height.</summary>
     const float LEAST_WALK = 0.5f;
 
     /// <summary>

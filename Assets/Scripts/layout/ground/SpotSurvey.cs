@@ -18,13 +18,13 @@ sealed class SpotSurvey(World w)
         public sbyte[] Of(int side) => side < 0 ? Left : Right;
     }
 
-    /// <summary>Most places that one search tests.</summary>
+    /// <summary>Maximum number of places that one search tests.</summary>
     const int ATLAS_TRIES = 64;
 
     /// <summary>Places that are surveyed again in each tick.</summary>
     const int PER_TICK = 32;
 
-    /// <summary>Least pixels from a small thing to the middle of others.</summary>
+    /// <summary>Minimum pixels from a small thing to the middle of others.</summary>
     const float SMALL_GAP = 60;
 
     /// <summary>Pixels between two places that are tried for a small thing.</summary>

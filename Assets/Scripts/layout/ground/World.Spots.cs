@@ -9,10 +9,10 @@ public sealed partial class World
     /// <summary>Pixels between two places that are tried.</summary>
     internal const float SPOT_STEP = 4;
 
-    /// <summary>Least pixels from the base to a turret's orb.</summary>
+    /// <summary>Minimum pixels from the base to a turret's orb.</summary>
     const float ORB_FROM = 1400;
 
-    /// <summary>Least distances to the middle of small things.</summary>
+    /// <summary>Minimum distances to the middle of small things.</summary>
     public static readonly float[] PILE_GAPS = [150], ACID_GAPS = [150];
 
     /// <summary>Levels to look for in turn: first the best places, then those on ground kept for a house.</summary>

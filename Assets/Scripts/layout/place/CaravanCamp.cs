@@ -16,7 +16,7 @@ sealed class CaravanCamp(World w)
     /// <summary>Pixels of empty ground on each side of an oasis.</summary>
     const float OASIS_MARGIN = 40;
 
-    /// <summary>Least pixels from a cave to an oasis.</summary>
+    /// <summary>Minimum pixels from a cave to an oasis.</summary>
     const float OASIS_OFF_CAVE = 260;
 
     /// <summary>Pixels between two places that are tried, and to the farthest one.</summary>

@@ -10,7 +10,7 @@ sealed class ForestOre(World w)
     /// <summary>Chance that a deposit lies right beside another one.</summary>
     const float HEAP_CHANCE = 0.1f;
 
-    /// <summary>Least pixels to the middle of other things.</summary>
+    /// <summary>Minimum pixels to the middle of other things.</summary>
     const float GAP = 110;
 
     /// <summary>Share of the forest, around its middle, in which most deposits lie.</summary>

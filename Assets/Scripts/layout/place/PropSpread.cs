@@ -6,10 +6,10 @@ sealed class PropSpread
     /// <summary>The ground of each prop.</summary>
     readonly List<(float lo, float hi)> spans = [];
 
-    /// <summary>Most props between two caves of a side.</summary>
+    /// <summary>Maximum number of props between two caves of a side.</summary>
     readonly int perConst = Math.Max(0, Maths.RoundInt(GameConfig.I.layout.propsPerConst));
 
-    /// <summary>Least pixels between two props.</summary>
+    /// <summary>Minimum pixels between two props.</summary>
     readonly float apart = Math.Max(GameConfig.I.layout.propApart, 0);
 
     /// <param name="standing">props that are there already; those of a zone don't count</param>

@@ -5,10 +5,10 @@ namespace Tarnwel;
 /// <summary>New acid plants grow at every dawn until there are enough; cocoons hang around living caves.</summary>
 sealed class WildPlants(World w)
 {
-    /// <summary>Least pixels from the base, and from the end of the map, to an acid plant.</summary>
+    /// <summary>Minimum pixels from the base, and from the end of the map, to an acid plant.</summary>
     const float FROM = 700, EDGE = 300;
 
-    /// <summary>Least pixels between two acid plants.</summary>
+    /// <summary>Minimum pixels between two acid plants.</summary>
     const float ACID_APART = 900;
 
     public void GrowAcidPlants(bool atStart)

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>Least pixels from the base to a laboratory, and pixels between two places that are tried.</summary>
+    /// <summary>Minimum pixels from the base to a laboratory, and pixels between two places that are tried.</summary>
     const float LAB_FROM = 1250, LAB_STEP = 4;
 
     /// <summary>

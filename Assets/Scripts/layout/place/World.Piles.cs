@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>
-    /// Least pixels to other things if there is no place with the usual gap. Ore and plants often leave later heaps no more room.
+    /// Minimum pixels to other things if there is no place with the usual gap. Later heaps often find no more.
     /// </summary>
     internal static readonly float[] PILE_TIGHT = [60];
 

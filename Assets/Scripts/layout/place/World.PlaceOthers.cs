@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Pixels from the left end of its yard to the colossus.</summary>
     const float COLOSSUS_IN = 890;
 
-    /// <summary>Least pixels from the end of the map to a satellite.</summary>
+    /// <summary>Minimum pixels from the end of the map to a satellite.</summary>
     const float SATELLITE_EDGE = EDGE_PAD + Satellite.HALF + 60;
 
     /// <summary>The yard where the colossus is built; null in biomes without one.</summary>

@@ -11,7 +11,7 @@ namespace Tarnwel;
 /// <param name="outer">Index of a thing that must stand in one of the two outer bands; −1 for none.</param>
 sealed class BandSplit(float[] widths, float[] lengths, float start, float arena, bool firstStays, int outer)
 {
-    /// <summary>Least difference by which a split must be better to replace an earlier one.</summary>
+    /// <summary>Minimum difference by which a split must be better to replace an earlier one.</summary>
     const float BETTER = 0.0001f;
 
     readonly int[] cuts = new int[lengths.Length + 1];

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Dens of the herds, one behind the first cave of each side, one in the forest and one in the oracle's dunes.
 public sealed partial class World
 {
-    /// <summary>Least pixels between two dens.</summary>
+    /// <summary>Minimum pixels between two dens.</summary>
     const float DENS_APART = 1200;
 
     /// <summary>Pixels between two places that are tried.</summary>

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Reserved stretches of ground. Each is kept as long as its owner lives; those of the world itself stay.</summary>
     public readonly List<(float lo, float hi, object owner)> keySpans = [];
 
-    /// <summary>Least half width in pixels of a reserved stretch.</summary>
+    /// <summary>Minimum half width in pixels of a reserved stretch.</summary>
     internal const float LEAST_HALF = 8;
 
     internal readonly List<SpriteRenderer> drawn = [];

@@ -5,7 +5,7 @@ public sealed partial class World
 {
     public const int MAX_CAVES = 3;
 
-    /// <summary>Most pixels by which the map may be longer on one side.</summary>
+    /// <summary>Maximum pixels by which the map may be longer on one side.</summary>
     public const float SAFE_MAX = 3000;
 
     /// <summary>Pixels from one cave to the next.</summary>

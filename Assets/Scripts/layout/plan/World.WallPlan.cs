@@ -12,7 +12,7 @@ public sealed partial class World
     /// <summary>Pixels from one wall to the next, at least and at most.</summary>
     const float WALL_GAP_MIN = 600, WALL_GAP_MAX = 1000;
 
-    /// <summary>Least pixels from the last wall to the end of the map.</summary>
+    /// <summary>Minimum pixels from the last wall to the end of the map.</summary>
     const float WALL_EDGE_GAP = 600;
 
     /// <summary>Half the width in pixels of a turret, and of its stop: the place in front of a wall where it stands.</summary>

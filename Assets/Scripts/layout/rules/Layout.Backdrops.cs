@@ -20,7 +20,7 @@ public static partial class Layout
     /// <summary>Share of houses that are towers.</summary>
     const float SPIRE_SHARE = 0.35f;
 
-    /// <summary>Least pixels from a tower to a tower of the next block.</summary>
+    /// <summary>Minimum pixels from a tower to a tower of the next block.</summary>
     const float SPIRE_APART = 240;
 
     /// <summary>Chance that a block of two has both kinds of houses.</summary>

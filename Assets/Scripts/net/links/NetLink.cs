@@ -9,7 +9,7 @@ public sealed class NetLink : INetLink
     /// <summary>Bytes of the longest datagram.</summary>
     const int MAX = 4096;
 
-    /// <summary>Most datagrams of strangers that one call skips.</summary>
+    /// <summary>Maximum number of datagrams of strangers that one call skips.</summary>
     const int SKIP_MAX = 256;
 
     readonly Socket sock = new(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { Blocking = false };

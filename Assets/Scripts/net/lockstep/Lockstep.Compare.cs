@@ -18,7 +18,7 @@ public static partial class Lockstep
     /// <summary>Bytes before the hashes in their message, and before the text in its message.</summary>
     const int PARTS_HEAD = 11, DATA_HEAD = 17;
 
-    /// <summary>Most bytes of text in one message.</summary>
+    /// <summary>Maximum bytes of text in one message.</summary>
     const int DATA_CHUNK = 1200;
 
     /// <summary>How often the hashes' message and a text's message are sent.</summary>
@@ -27,7 +27,7 @@ public static partial class Lockstep
     /// <summary>Hashes that may wait for their match.</summary>
     const int PRINTS_KEPT = 8;
 
-    /// <summary>Most messages of one text: a letter has up to three bytes.</summary>
+    /// <summary>Maximum number of messages of one text: a letter has up to three bytes.</summary>
     const int DATA_CHUNKS_MAX = 3 * WorldHashes.NET_LOG_CHARS / DATA_CHUNK + 1;
 
     /// <summary>The latest hashes of the two worlds, by <see cref="SlotOf"/>.</summary>

@@ -18,7 +18,7 @@ public static partial class Lockstep
     /// <summary>Bytes of the longest message, and of the longest version in one.</summary>
     const int MESSAGE_MAX = 1400, VERSION_MAX = 32;
 
-    /// <summary>Most datagrams that are read in one go, so that a flood can't hold the frame up.</summary>
+    /// <summary>Maximum number of datagrams that are read in one go, so that a flood can't hold the frame up.</summary>
     const int POLL_MAX = 1024;
 
     /// <summary>Seconds for which a host answers a guest of another version before it stops waiting.</summary>

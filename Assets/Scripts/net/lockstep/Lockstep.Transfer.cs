@@ -6,7 +6,7 @@ public static partial class Lockstep
     /// <summary>Bytes of the party in one message, and before them.</summary>
     const int CHUNK = 1100, BLOB_HEAD = 15;
 
-    /// <summary>Most messages of the party that are sent in a frame.</summary>
+    /// <summary>Maximum number of messages of the party that are sent in a frame.</summary>
     const int CHUNKS_PER_FRAME = 24;
 
     /// <summary>How often the last confirmation is sent.</summary>

@@ -9,7 +9,7 @@ public sealed class ArcPilot
     /// <summary>Pixels below which a run or a distance counts as 0.</summary>
     const float NOTHING = 0.001f;
 
-    /// <summary>Least distance that the pilot looks ahead, in braking distances.</summary>
+    /// <summary>Minimum distance that the pilot looks ahead, in braking distances.</summary>
     const float LOOK_SPARE = 1.2f;
 
     /// <summary>Height in pixels at which long legs are flown.</summary>
@@ -33,7 +33,7 @@ public sealed class ArcPilot
     /// <summary>Share of the acceleration that is used for bends.</summary>
     public float Turn = 0.6f;
 
-    /// <summary>Least number of pixels ahead that are searched for bends.</summary>
+    /// <summary>Minimum number of pixels ahead that are searched for bends.</summary>
     public float Look = 120;
 
     /// <summary>Number of points that are checked for bends.</summary>

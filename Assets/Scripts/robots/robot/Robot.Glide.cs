@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A hovering chassis follows its own speed softly, so it starts late and drifts past its place a little.
 public partial class Robot
 {
-    /// <summary>Least seconds in which a hovering robot follows its wanted speed.</summary>
+    /// <summary>Minimum seconds in which a hovering robot follows its wanted speed.</summary>
     const float LEAST_GLIDE = 0.05f;
 
     /// <summary>Pixels per second that the robot's own speed follows.</summary>

@@ -15,7 +15,7 @@ public partial class Robot
     /// <summary>Pixels: width of the light on the ground, and how far it shines below that.</summary>
     const float BEAM_FOOT = 84, BEAM_BELOW = 3;
 
-    /// <summary>Least height of the light's picture in pixels.</summary>
+    /// <summary>Minimum height of the light's picture in pixels.</summary>
     const float LEAST_REACH = 20;
 
     /// <summary>Pixels: side of a gunner's light picture, and width of the others'.</summary>

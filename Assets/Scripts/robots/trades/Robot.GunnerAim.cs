@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A barrel can't be raised far, and rockets need room, so gunners step back from creatures that are too near.
 public partial class Robot
 {
-    /// <summary>Least and most pixels of a step back.</summary>
+    /// <summary>Minimum and maximum pixels of a step back.</summary>
     const float RETREAT_MIN = 16, RETREAT_MAX = 60;
 
     /// <summary>Pixels that are added to the room that the gunner needs.</summary>

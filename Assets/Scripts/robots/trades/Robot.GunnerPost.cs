@@ -18,7 +18,7 @@ public partial class Robot
     /// <summary>Pixels of its reach, besides POST_REACH, that a gunner at the end of the row keeps beyond the post.</summary>
     const float ROW_END = 38;
 
-    /// <summary>Least pixels between a gunner and the wall.</summary>
+    /// <summary>Minimum pixels between a gunner and the wall.</summary>
     const float WALL_GAP = 34;
 
     /// <summary>Sorts the gunners of a row.</summary>
@@ -27,7 +27,7 @@ public partial class Robot
     /// <summary>True while the gunner walks about behind the lines.</summary>
     public bool Strolling { get; private set; }
 
-    /// <summary>Most pixels behind a wall at which the gunner may stand.</summary>
+    /// <summary>Maximum pixels behind a wall at which the gunner may stand.</summary>
     public float WallReach => Math.Max(0, Reach - POST_REACH);
 
     /// <summary>musterT: seconds of alarm left. idleT: seconds until the gunner shifts its feet.</summary>

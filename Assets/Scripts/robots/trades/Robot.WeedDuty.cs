@@ -8,7 +8,7 @@ public partial class Robot
     /// <summary>Pixels from the weed at which the waterer pours, and up to which it fusses right beside it.</summary>
     const float WEED_STAND = 44, WEED_NEAR = 58;
 
-    /// <summary>Least pixels from the weed at which the waterer stops.</summary>
+    /// <summary>Minimum pixels from the weed at which the waterer stops.</summary>
     const float WEED_CLEAR = 0.6f * WEED_STAND;
 
     /// <summary>Pixels from the weed within which it no longer turns to look at it.</summary>

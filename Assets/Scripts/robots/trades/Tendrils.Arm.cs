@@ -18,7 +18,7 @@ public partial class Tendrils
     /// <summary>Radians per second at which the tendrils dip into the crown.</summary>
     const float DIP_SPEED = 0.8f;
 
-    /// <summary>Least and greatest depth of that dipping, as a share of the crown's depth.</summary>
+    /// <summary>Minimum and maximum depth of that dipping, as a share of the crown's depth.</summary>
     const float DIP_MIN = 0.45f, DIP_MAX = 0.95f;
 
     /// <summary>Share of that depth at a big crown.</summary>
@@ -39,7 +39,7 @@ public partial class Tendrils
     const float ARCH = 0.2f;
     const int FINGERS = 3;
 
-    /// <summary>Least and most points of the curve that are drawn.</summary>
+    /// <summary>Minimum and maximum points of the curve that are drawn.</summary>
     const int SAMPLES_MIN = 8, SAMPLES_MAX = 260;
 
     /// <summary>Mean length of a finger in pixels.</summary>

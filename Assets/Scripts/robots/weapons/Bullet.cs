@@ -18,7 +18,7 @@ public sealed partial class Bullet : Component
     /// <summary>Pixels that a bullet flies beyond its target at least.</summary>
     const float REACH_SPARE = 24;
 
-    /// <summary>Most seconds that the aim is ahead of a moving target.</summary>
+    /// <summary>Maximum seconds that the aim is ahead of a moving target.</summary>
     const float LEAD_MAX = 0.4f;
 
     /// <summary>Steps in which the meeting point is worked out.</summary>

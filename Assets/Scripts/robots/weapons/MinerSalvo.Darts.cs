@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A dart's life. All machines agree on where it sticks and when it goes off; the curve on the way is only shown.
 public partial class MinerSalvo
 {
-    /// <summary>Most darts of a miner at a time.</summary>
+    /// <summary>Maximum number of darts of a miner at a time.</summary>
     const int DARTS = 48;
 
     /// <summary>The least seconds between two blasts, and between two sounds of a kind.</summary>

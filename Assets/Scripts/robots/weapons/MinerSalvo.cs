@@ -15,7 +15,7 @@ public sealed partial class MinerSalvo : Component
         bool SalvoBlast(Vector2 at);
     }
 
-    /// <summary>Most darts in a volley.</summary>
+    /// <summary>Maximum number of darts in a volley.</summary>
     const int MAX_VOLLEY = 12;
     const string LAUNCH_SOUND = "salvo_launch", STICK_SOUND = "salvo_stick", POP_SOUND = "salvo_pop";
 

@@ -24,7 +24,7 @@ public partial class Rocket
     /// <summary>Pixels that the rocket must have flown before it can explode.</summary>
     const float AIR_ARM = 16;
 
-    /// <summary>Most seconds that the aim is ahead of the target.</summary>
+    /// <summary>Maximum seconds that the aim is ahead of the target.</summary>
     const float AIR_LEAD = 0.8f;
 
     /// <summary>Pixels by which a rocket passes its target if it is to miss.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Rocket : Component
     /// <summary>Pixels per second squared at which a rocket falls that has flown its arc without a hit.</summary>
     const float DIVE_SAG = 260;
 
-    /// <summary>Most seconds of that fall.</summary>
+    /// <summary>Maximum seconds of that fall.</summary>
     const float DIVE_MAX = 3;
 
     /// <summary>Height in pixels at which a rocket explodes on the ground.</summary>

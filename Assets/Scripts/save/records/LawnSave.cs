@@ -4,7 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class LawnSave
 {
-    /// <summary>Most scars: many times as many as a world has that has burnt from end to end.</summary>
+    /// <summary>Maximum number of scars: many times as many as a world has that has burnt from end to end.</summary>
     const int MOST = 100_000;
 
     public float width;

@@ -11,7 +11,7 @@ public sealed class SaveData
 {
     public const int VERSION = 5;
 
-    /// <summary>Most entries that a list may have: a file with a longer one can't be read again.</summary>
+    /// <summary>Maximum number of entries that a list may have: a file with a longer one can't be read again.</summary>
     public const int LONGEST = 2000;
 
     public int version;

@@ -6,10 +6,10 @@ public sealed partial class SkyBirds
     /// <summary>Views in which a flock can be seen.</summary>
     const int VIEWS = 2;
 
-    /// <summary>Most large birds in a flock, whatever the settings say.</summary>
+    /// <summary>Maximum number of large birds in a flock, whatever the settings say.</summary>
     const int BIG_MAX = 6;
 
-    /// <summary>Fewest and most small birds in a flock.</summary>
+    /// <summary>Minimum and maximum number of small birds in a flock.</summary>
     const int SMALL_MIN = 7, SMALL_MAX = 12;
 
     /// <summary>Lowest and highest flight in pixels.</summary>

@@ -6,7 +6,7 @@ public sealed partial class SkyBirds
     /// <summary>Sorting order of the birds.</summary>
     const int ORDER = -18;
 
-    /// <summary>Most flocks at once, and most birds in one.</summary>
+    /// <summary>Maximum number of flocks at once, and most birds in one.</summary>
     const int MAX_FLOCKS = 6, MAX_BIRDS = 12;
 
     /// <summary>Distance of the first bird, and from each bird to the next.</summary>

@@ -13,10 +13,10 @@ public sealed partial class AuroraCloud : Component
     /// <summary>Share of the cloud's width under which it holds them.</summary>
     const float HOLD_W = 0.95f;
 
-    /// <summary>Least width of a cloud in pixels.</summary>
+    /// <summary>Minimum width of a cloud in pixels.</summary>
     const float LEAST_WIDTH = 20;
 
-    /// <summary>Least seconds for which a cloud hangs.</summary>
+    /// <summary>Minimum seconds for which a cloud hangs.</summary>
     const float LEAST_LIFE = 0.5f;
 
     [Party] static readonly List<AuroraCloud> live = [];

@@ -11,7 +11,7 @@ static class StarMesh
     /// <summary>Numbers by which the shader recognises the band of distant stars and the polar star.</summary>
     const float RIVER = -2, POLAR = -1;
 
-    /// <summary>Most pixels of the sky that a star's square reaches beyond its own.</summary>
+    /// <summary>Maximum pixels of the sky that a star's square reaches beyond its own.</summary>
     const int REACH = 3;
 
     [Lasting(Because.ASSET)] static Mesh made;

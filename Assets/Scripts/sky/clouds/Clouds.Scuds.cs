@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Low shreds that race across the view in a storm.
 public sealed partial class Clouds
 {
-    /// <summary>Most scuds at once, and number of their pictures.</summary>
+    /// <summary>Maximum number of scuds at once, and number of their pictures.</summary>
     const int SCUD_COUNT = 5, SCUD_SHAPES = 4;
 
     /// <summary>Sorting order of the scuds.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>What one view's sky is painted into. Each view has its own, since two views may differ in size.</summary>
 sealed class SkyPictures
 {
-    /// <summary>Most cloud banks: the outline of each is a row of the picture Banks.</summary>
+    /// <summary>Maximum number of cloud banks: the outline of each is a row of the picture Banks.</summary>
     const int MOST_BANKS = 32;
 
     public RenderTexture Air, Clouds, Banks;

@@ -12,7 +12,7 @@ public static partial class SkyReal
     /// <summary>Number of the shader's pass that blurs.</summary>
     const int BLUR_PASS = 1;
 
-    /// <summary>Most pixels that the blur reaches to each side.</summary>
+    /// <summary>Maximum pixels that the blur reaches to each side.</summary>
     const int MOST_BLUR = 64;
 
     /// <summary>Smallest size of a painted pixel, whatever the settings say.</summary>

@@ -12,7 +12,7 @@ sealed class EclipsePollen
     /// <summary>New grains per second.</summary>
     const float POLLEN_RATE = 4.5f;
 
-    /// <summary>Most grains that can be due at once.</summary>
+    /// <summary>Maximum number of grains that can be due at once.</summary>
     const float MOST_DUE = 4;
 
     /// <summary>The sky's pixels per second of a new grain: out of the rift, and at random to either side.</summary>

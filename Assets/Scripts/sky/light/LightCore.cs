@@ -9,7 +9,7 @@ public static partial class LightCore
     /// <summary>Brightness of the darkest places when the setting for it is 1.</summary>
     const float GLOOM_BASE = 0.82f;
 
-    /// <summary>Least difference in brightness between white light and a usual night.</summary>
+    /// <summary>Minimum difference in brightness between white light and a usual night.</summary>
     const float NIGHT_FLOOR = 0.05f;
 
     /// <summary>Largest share of the light that may come from above.</summary>

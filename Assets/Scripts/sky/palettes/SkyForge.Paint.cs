@@ -24,21 +24,21 @@ public sealed partial class SkyForge
     float horizonSeen;
     double horizonEdited = double.NegativeInfinity;
 
-    /// <summary>An hour of the sky in words, written only when it changes.</summary>
+    /// <summary>Shows a time of day in words: 0 to 1 is the day, 1 to 2 the night. Writes only changes.</summary>
     sealed class ClockText(Label label)
     {
         (int Percent, bool Night, bool Paused)? shown;
 
-        public void Show(float p, bool paused = false)
+        public void Show(float time, bool paused = false)
         {
-            var now = (Maths.RoundInt(100 * (p < 1 ? p : p - 1)), p >= 1, paused);
+            var now = (Maths.RoundInt(100 * (time < 1 ? time : time - 1)), time >= 1, paused);
             if (shown == now) return;
             shown = now;
-            label.Text = When(p) + (paused ? " · пауза" : "");
+            label.Text = When(time) + (paused ? " · пауза" : "");
         }
     }
 
-    public static string When(float p) => p < 1 ? "день " + Percents(p) : "ночь " + Percents(p - 1);
+    public static string When(float time) => time < 1 ? "день " + Percents(time) : "ночь " + Percents(time - 1);
 
     static string Percents(float share) => Maths.RoundInt(100 * share).ToString(CultureInfo.InvariantCulture) + "%";
 
@@ -86,11 +86,13 @@ public sealed partial class SkyForge
 
     static void Light(Image button, bool on) => button.Color = on ? CHOSEN : PANEL2;
 
+    /// <summary>Paints the strip that shows the sky of a whole day and night, from left to right.</summary>
     void PaintStrip()
     {
+        const float WHOLE_CYCLE = 2;
         for (int x = 0; x < STRIP_W; x++)
         {
-            SkyGradients.Eval((x + 0.5f) / STRIP_W * 2, pal, hourColors);
+            SkyGradients.Eval((x + 0.5f) / STRIP_W * WHOLE_CYCLE, pal, hourColors);
             for (int y = 0; y < STRIP_H; y++) stripSky[x, y] = SkyGradients.Along(hourColors, 1 - y / (STRIP_H - 1f));
         }
         stripSky.Apply();
@@ -133,7 +135,7 @@ public sealed partial class SkyForge
             row.Tick.Color = chosen ? ACCENT : Color.White;
             row.Tick.Box.Size = chosen ? new(4, 12) : new(3, 8);
             row.Tick.Box.Place = new(PAD + HALF * state.At - (chosen ? 2 : 1.5f), -75);
-            row.Back.Color = chosen ? CHOSEN.WithAlpha(0.6f) : Color.White.WithAlpha(0.001f);
+            row.Back.Color = chosen ? CHOSEN.WithAlpha(0.6f) : UNSEEN;
             row.Time.Show(state.At);
             if (row.Dot.Active != state.Changed) row.Dot.Active = !row.Dot.Active;
         }
@@ -154,11 +156,16 @@ public sealed partial class SkyForge
         horizonLine.Place = horizonLine.Place with { Y = Maths.Clamp01(HorizonShare()) * ((UiObject)Object).Rect.H };
     }
 
-    /// <summary>Height of the horizon, as a share of the screen's height from below.</summary>
+    /// <summary>
+    /// Height of the horizon, as a share of the screen's height from below. It belongs to the sky, so it sinks on the screen when
+    /// the view is lifted.
+    /// </summary>
     static float HorizonShare()
     {
-        var (bottom, top, from, to) = (World.SkyFrame.X, World.SkyFrame.Y, World.SkyFrame.Z, World.SkyFrame.W);
+        var (bottom, top) = (World.SkyFrame.X, World.SkyFrame.Y);
+        var (restBottom, restTop) = (World.SkyFrame.Z, World.SkyFrame.W);
         if (top - bottom <= 1) return SkyGradients.Horizon;
-        return (from + (to - from) * Math.Clamp(SkyGradients.Horizon, 0, HORIZON_MOST) - bottom) / (top - bottom);
+        float y = restBottom + (restTop - restBottom) * Math.Clamp(SkyGradients.Horizon, 0, HORIZON_MOST);
+        return (y - bottom) / (top - bottom);
     }
 }

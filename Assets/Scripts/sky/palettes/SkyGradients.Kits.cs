@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A kit is a full set of states: each biome has one, and may be offered others to choose from.
 public static partial class SkyGradients
 {
-    /// <summary>Least time between two states; a whole day and night are 2.</summary>
+    /// <summary>Minimum time between two states; a whole day and night are 2.</summary>
     const float MIN_GAP = 0.01f;
 
     /// <summary>Latest time of the last state.</summary>

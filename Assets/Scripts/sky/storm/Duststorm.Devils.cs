@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Small whirlwinds. They come one at a time, often in light dust and seldom in a strong wind.
 public partial class Duststorm
 {
-    /// <summary>Most whirlwinds at once, and frames of their sheet.</summary>
+    /// <summary>Maximum number of whirlwinds at once, and frames of their sheet.</summary>
     const int DEVIL_MAX = 2, DEVIL_FRAMES = 8;
 
     /// <summary>Sorting order of the whirlwinds.</summary>

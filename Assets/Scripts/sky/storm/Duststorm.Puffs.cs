@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Low clouds of dust that roll along the ground.
 public partial class Duststorm
 {
-    /// <summary>Most clouds at once, and the frames of each.</summary>
+    /// <summary>Maximum number of clouds at once, and the frames of each.</summary>
     const int PUFF_MAX = 7, PUFF_FRAMES = 6;
 
     /// <summary>Sorting order of the rolling clouds.</summary>

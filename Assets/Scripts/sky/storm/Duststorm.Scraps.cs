@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Junk that a strong storm carries off: some of it flies, some skips over the ground.
 public partial class Duststorm
 {
-    /// <summary>Most scraps at once, and frames of their sheets.</summary>
+    /// <summary>Maximum number of scraps at once, and frames of their sheets.</summary>
     const int DEBRIS_MAX = 14, DEBRIS_FRAMES = 8;
 
     /// <summary>Pixels per second squared at which a skipping scrap falls.</summary>
@@ -18,7 +18,7 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which a scrap turns back.</summary>
     const float DEBRIS_EDGE = 80;
 
-    /// <summary>Most pixels by which it then waits further upwind.</summary>
+    /// <summary>Maximum pixels by which it then waits further upwind.</summary>
     const float DEBRIS_QUEUE = 200;
 
     /// <summary>Indexes in PLANS of the planes on which junk flies: the two nearest.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Sand and clods that a near twister throws out at its foot.
 public partial class Duststorm
 {
-    /// <summary>Most grains and clods in the air at once.</summary>
+    /// <summary>Maximum number of grains and clods in the air at once.</summary>
     const int MOST_SPRAY = 400;
 
     struct Spray

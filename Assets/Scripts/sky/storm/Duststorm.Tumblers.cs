@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Tumbleweeds that a fresh wind rolls through the view, one after another.
 public partial class Duststorm
 {
-    /// <summary>Most tumbleweeds at once, and frames of their sheet.</summary>
+    /// <summary>Maximum number of tumbleweeds at once, and frames of their sheet.</summary>
     const int TUMBLER_MAX = 4, TUMBLER_FRAMES = 8;
 
     /// <summary>Pixels that a tumbleweed rolls in one frame of its sheet.</summary>

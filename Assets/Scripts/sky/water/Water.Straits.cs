@@ -8,16 +8,16 @@ public partial class Water
     /// <summary>Pixels by which a robot's middle stays away from a strait.</summary>
     public const float ROBOT_SHORE_KEEP = 27;
 
-    /// <summary>Most straits of a world: the shaders can't draw more.</summary>
+    /// <summary>Maximum number of straits of a world: the shaders can't draw more.</summary>
     public const int SHADER_STRAITS = 16;
 
     /// <summary>Straits for a launch key that names none.</summary>
     const string TEST_DEFAULT = "520:200,1500:260";
 
-    /// <summary>Least width of a strait in pixels.</summary>
+    /// <summary>Minimum width of a strait in pixels.</summary>
     const float NARROWEST = 8;
 
-    /// <summary>Least slope of a beach, whatever the settings say.</summary>
+    /// <summary>Minimum slope of a beach, whatever the settings say.</summary>
     const float FLATTEST = 0.01f;
 
     static readonly int StraitsId = Shaders.Id("_Straits"), CountId = Shaders.Id("_StraitCount");

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What bolts leave on the ground, and the lightning that stays inside the clouds.
 public partial class Lightning
 {
-    /// <summary>Most scorches on the ground at once.</summary>
+    /// <summary>Maximum number of scorches on the ground at once.</summary>
     const int MAX_SCORCH = 12;
 
     /// <summary>Seconds in which a scorch fades.</summary>

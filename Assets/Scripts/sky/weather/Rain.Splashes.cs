@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where drops end: crowns on the ground and on water, and later the glints of puddles.
 public partial class Rain
 {
-    /// <summary>Most splashes at once.</summary>
+    /// <summary>Maximum number of splashes at once.</summary>
     const int SPLASH_MAX = 96;
 
     /// <summary>Splashes per second in a view in full rain.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Draws the rain and makes it heard.</summary>
 public sealed partial class Rain : Component
 {
-    /// <summary>Most splashes, puffs of steam, drops on stones and glints that may start in one frame.</summary>
+    /// <summary>Maximum number of splashes, puffs of steam, drops on stones and glints that may start in one frame.</summary>
     const int SPLASH_BURST = 8, STEAM_BURST = 4, WASH_BURST = 12, GLINT_BURST = 3;
 
     /// <summary>Pixels per second squared at which drops fall.</summary>

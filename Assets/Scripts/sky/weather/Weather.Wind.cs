@@ -6,7 +6,7 @@ public partial class Weather
     /// <summary>Seconds in which the wind changes from none to full.</summary>
     const float WIND_TURN = 22;
 
-    /// <summary>Least and most seconds between two turns of the wind.</summary>
+    /// <summary>Minimum and maximum seconds between two turns of the wind.</summary>
     const float WIND_HOLD_MIN = 110, WIND_HOLD_MAX = 280;
 
     /// <summary>Greatest wind in clear weather, under clouds, in rain and in a storm.</summary>

@@ -15,7 +15,7 @@ public partial class PortalMorph
     /// <summary>How much a pixel's distance from the slit decides when it sets off; the rest is chance.</summary>
     const float POUR = 0.75f;
 
-    /// <summary>Least share of a full arc that a pixel flies.</summary>
+    /// <summary>Minimum share of a full arc that a pixel flies.</summary>
     const float LEAST_ARC = 0.35f;
 
     // What the mesh is made of. Each square has four corners, and each corner carries its square's whole flight.

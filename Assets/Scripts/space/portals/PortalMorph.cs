@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class PortalMorph : Component
 {
-    /// <summary>Least alpha of a pixel that takes part.</summary>
+    /// <summary>Minimum alpha of a pixel that takes part.</summary>
     const byte SOLID = 128;
 
     static readonly int T_ID = Shaders.Id("_T"), LIGHT_ID = Shaders.Id("_Light");

@@ -20,7 +20,7 @@ public sealed class PortalScreen : Component
     /// <summary>Strength up to which nothing is drawn.</summary>
     const float UNSEEN = 0.001f;
 
-    /// <summary>Least half size of the oval, as a share of the view, and least seconds of its clearing.</summary>
+    /// <summary>Minimum half size of the oval, as a share of the view, and minimum seconds of its clearing.</summary>
     const float SMALLEST = 0.01f;
 
     /// <summary>Power of the curve by which the haze clears.</summary>

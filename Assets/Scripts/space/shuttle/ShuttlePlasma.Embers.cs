@@ -8,7 +8,7 @@ public sealed partial class ShuttlePlasma
     /// <summary>A glowing flake. At is its place relative to the pod's foot, V its speed, in pixels and seconds.</summary>
     record struct Ember(Vector2 At, Vector2 V, float Life, float Age = 0);
 
-    /// <summary>Most embers at a time.</summary>
+    /// <summary>Maximum number of embers at a time.</summary>
     const int EMBER_MAX = 120;
 
     /// <summary>Places that are tried for new embers in a frame.</summary>

@@ -8,7 +8,7 @@ public sealed partial class ShuttlePlasma
     /// <summary>The band of a pixel that doesn't burn.</summary>
     const int EMPTY = -1;
 
-    /// <summary>Most passes that remove single pixels.</summary>
+    /// <summary>Maximum number of passes that remove single pixels.</summary>
     const int SPECK_PASSES = 2;
 
     /// <summary>Highest alpha of the flames in front of the pod.</summary>

@@ -23,7 +23,7 @@ public sealed partial class ShuttlePlasma
     /// <summary>Heat up to which the pod counts as cold.</summary>
     const float COLD = 0.01f;
 
-    /// <summary>Least seconds that a front takes.</summary>
+    /// <summary>Minimum seconds that a front takes.</summary>
     const float LEAST_SWEEP = 0.1f;
 
     [Lasting(Because.ASSET)] static byte[] data;

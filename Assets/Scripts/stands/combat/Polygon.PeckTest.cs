@@ -6,7 +6,7 @@ namespace Tarnwel;
 // stay visible.
 public sealed partial class Polygon
 {
-    /// <summary>Most seconds that a run waits for its gliders to leave.</summary>
+    /// <summary>Maximum seconds that a run waits for its gliders to leave.</summary>
     const float PECK_RUN_MAX = 60;
 
     /// <summary>In the last run, a robot stands this many pixels in front of the turret.</summary>

@@ -11,7 +11,7 @@ public sealed partial class Polygon
     /// <summary>X of the two gunners with rockets, and the x at which frogs appear, give or take FROG_SPREAD pixels.</summary>
     const float FROG_FRONT = -60, FROG_BACK = -210, FROG_OUT = 240, FROG_SPREAD = 30;
 
-    /// <summary>Most frogs at a time.</summary>
+    /// <summary>Maximum number of frogs at a time.</summary>
     const int FROG_COUNT = 3;
 
     /// <summary>Seconds between two frogs, and seconds that the run lasts without a window.</summary>

@@ -11,7 +11,7 @@ public sealed partial class LayoutScreen
     /// <summary>Height of the display in pixels for which the interface isn't enlarged.</summary>
     const int UI_UNIT = 540;
 
-    /// <summary>Most caves that a side can be given, and number of hours to choose from.</summary>
+    /// <summary>Maximum number of caves that a side can be given, and number of hours to choose from.</summary>
     const int CAVES_MOST = 3, PHASES = 4;
 
     /// <summary>Places of the two rows.</summary>

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// <summary>What is wrong with the world: a line that sums it up, and buttons that lead to the first troubles.</summary>
 public sealed partial class LayoutScreen
 {
-    /// <summary>Most troubles that get a button.</summary>
+    /// <summary>Maximum number of troubles that get a button.</summary>
     const int TROUBLE_CHIPS = 4;
     const int FONT = 16;
 

@@ -5,7 +5,7 @@ public sealed partial class RocketStand
 {
     const int PANEL_ORDER = 11;
 
-    /// <summary>Least pixels from the screen's upper edge, and from the cheat bar, to the buttons.</summary>
+    /// <summary>Minimum pixels from the screen's upper edge, and from the cheat bar, to the buttons.</summary>
     const float TOP = 44, BELOW_BAR = 8;
 
     /// <summary>X at which the drone puts down the dome, the cabin and the engine that it has fetched.</summary>

@@ -14,7 +14,7 @@ public sealed class SandboxLabels : Component
     const float LIFT = 10, BESIDE = 80;
     const int FONT = 15, ORDER = 9;
 
-    /// <summary>Most things that are named.</summary>
+    /// <summary>Maximum number of things that are named.</summary>
     const int MAX = 60;
 
     /// <summary>Pixels between two names that would overlap: upwards and sideways.</summary>

@@ -7,7 +7,7 @@ public sealed partial class ScaleStand
     /// <summary>Size of a button, and the gap between two.</summary>
     const float BTN_W = 176, BTN_H = 18, BTN_GAP = 4;
 
-    /// <summary>Least distance from the screen's top, and from the cheat bar, to the buttons.</summary>
+    /// <summary>Minimum distance from the screen's top, and from the cheat bar, to the buttons.</summary>
     const float TOP = 44, BELOW_CHEATS = 8;
 
     static readonly Color BTN_OFF = new(0.05f, 0.06f, 0.08f, 0.85f), BTN_ON = new(0.12f, 0.32f, 0.42f, 0.95f);

@@ -6,7 +6,7 @@ sealed class BoomShow(World w)
     /// <summary>Seconds between two deaths.</summary>
     const float EVERY = 0.9f;
 
-    /// <summary>Least and greatest pixels from the hero at which they die.</summary>
+    /// <summary>Minimum and maximum pixels from the hero at which they die.</summary>
     const float NEAR = 50, FAR = 150;
 
     /// <summary>Seconds until the next deaths.</summary>

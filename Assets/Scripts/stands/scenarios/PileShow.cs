@@ -20,7 +20,7 @@ sealed class PileShow(World w)
     /// <summary>Greatest pixels from the base to either of them.</summary>
     const float PAIR_REACH = 900;
 
-    /// <summary>Least pixels to other things, tried in turn.</summary>
+    /// <summary>Minimum pixels to other things, tried in turn.</summary>
     static readonly float[] GAPS = [60, 20, 0];
 
     public void IronPileDemo()

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The film in its frame and the keys below it. It takes the room that the columns leave.
 public sealed partial class EffectForge
 {
-    /// <summary>Least side of the film.</summary>
+    /// <summary>Minimum side of the film.</summary>
     const float FILM_MIN = 200;
 
     /// <summary>Room below the film for the keys and a hint.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The chosen effect plays in the film, by real time: the game stands still meanwhile.
 public sealed partial class EffectForge
 {
-    /// <summary>Least seconds between two restarts of the effect while a slider is dragged.</summary>
+    /// <summary>Minimum seconds between two restarts of the effect while a slider is dragged.</summary>
     const float REPLAY_GAP = 0.25f;
 
     /// <summary>Objects that the effect's last start has put into the world.</summary>

@@ -6,7 +6,7 @@ public sealed partial class EffectForge
     /// <summary>Sorting order of the ground.</summary>
     const int SOIL_ORDER = 7046;
 
-    /// <summary>Least and greatest side of the film in pixels.</summary>
+    /// <summary>Minimum and maximum side of the film in pixels.</summary>
     const int LEAST_SIDE = 32, MOST_SIDE = 4096;
 
     /// <summary>Place of the film's camera in the order in which cameras draw.</summary>

@@ -4,6 +4,7 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>Makes a rectangle of one colour; clicks fall through it if it is fully clear.</summary>
+    /// <summary>Makes a coloured rectangle. It catches clicks unless it is wholly transparent.</summary>
     public static UiObject Panel(UiObject parent, string name, Color color)
     {
         var panel = new UiObject(name, parent);

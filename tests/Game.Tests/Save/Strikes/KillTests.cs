@@ -15,10 +15,13 @@ public class KillTests
     const int MOMENTS = 5;
 
     /// <summary>
-    /// Most lines of the log after which a game is struck, for a save and for a flight, and most milliseconds after the last of
-    /// them. A flight writes about a hundred lines, a save two.
+    /// Maximum number of lines in the log after which a game is struck: while it saves, and in a flight. A save writes two
+    /// lines, a flight about a hundred.
     /// </summary>
-    const int SAVING_LINES = 20, FLYING_LINES = 120, LATER_MS = 300;
+    const int SAVING_LINES = 20, FLYING_LINES = 120;
+
+    /// <summary>Maximum milliseconds between the last of these lines and the strike.</summary>
+    const int LATER_MS = 300;
 
     const int USUAL = 2 * MOMENTS, LOOK_MS = 20, LAST_LINES = 20;
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Which track comes next, and which have been played.
 public sealed partial class Soundtrack
 {
-    /// <summary>Most tracks in the history.</summary>
+    /// <summary>Maximum number of tracks in the history.</summary>
     const int HISTORY = 100;
 
     [Lasting(Because.PROGRAM)] static readonly List<int> history = [];

@@ -6,7 +6,7 @@ public sealed partial class HumpSand
     /// <summary>Seconds of a step of the simulation.</summary>
     const float STEP = 1 / 240f;
 
-    /// <summary>Most steps in a frame.</summary>
+    /// <summary>Maximum number of steps in a frame.</summary>
     const int MAX_STEPS = 8;
 
     /// <summary>Pixels per second squared by which grains fall.</summary>

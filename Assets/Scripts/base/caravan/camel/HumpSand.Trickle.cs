@@ -6,7 +6,7 @@ public sealed partial class HumpSand
     /// <summary>Grains per second that come or go.</summary>
     const float TRICKLE = 32;
 
-    /// <summary>Most grains that come or go in one frame.</summary>
+    /// <summary>Maximum number of grains that come or go in one frame.</summary>
     const float MOST_OWED = 2;
 
     /// <summary>Pixels per second at which a grain comes in, and at which its dot flies out.</summary>

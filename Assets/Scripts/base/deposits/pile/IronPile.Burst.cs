@@ -17,7 +17,7 @@ public sealed partial class IronPile
     const float BURST_POWER = 1.4f;
 
     /// <summary>
-    /// Least and greatest speed of the chunks that fly out, sideways (X) and upwards (Y), in pixels per second: of the outer
+    /// Minimum and maximum speed of the chunks that fly out, sideways (X) and upwards (Y), in pixels per second: of the outer
     /// chunks, and of the one on top.
     /// </summary>
     static readonly Vector2 SIDE_KICK_X = new(42, 60), SIDE_KICK_Y = new(95, 120);

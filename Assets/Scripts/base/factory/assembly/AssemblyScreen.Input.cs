@@ -9,7 +9,7 @@ public partial class AssemblyScreen
     /// <summary>Shares of the screen's height: a flick is longer than FLICK, a tap shorter than TAP.</summary>
     const float FLICK = 0.025f, TAP = 0.015f;
 
-    /// <summary>Most seconds of a flick.</summary>
+    /// <summary>Maximum seconds of a flick.</summary>
     const float FLICK_TIME = 0.3f;
 
     readonly List<Graphic> swipeHits = [];

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the orb flies: it steers at a point that runs ahead to the goal, and bobs.
 public partial class TurretOrb
 {
-    /// <summary>Least height in pixels at which the orb flies.</summary>
+    /// <summary>Minimum height in pixels at which the orb flies.</summary>
     const float FLY_LOW = 20;
 
     /// <summary>Pixels by which the orb bobs up and down.</summary>

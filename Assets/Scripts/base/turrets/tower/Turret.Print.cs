@@ -18,7 +18,7 @@ public partial class Turret
     /// <summary>Share of the printing time in which the iron melts.</summary>
     const float MELT_SHARE = 0.35f;
 
-    /// <summary>Most seconds that the melting takes.</summary>
+    /// <summary>Maximum seconds that the melting takes.</summary>
     const float MELT_MAX = 1.4f;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<(Sprite Whole, int Rows), Sprite> cuts = [];

@@ -9,7 +9,7 @@ public sealed partial class BaseFence
     /// <summary>Pixels from a post to the next pylon that stays.</summary>
     const int POST_CLEAR = 8;
 
-    /// <summary>Least pixels from the headquarters to a gap.</summary>
+    /// <summary>Minimum pixels from the headquarters to a gap.</summary>
     const int GAP_FROM = 15;
 
     /// <summary>Phases at which a rising post raises dust, stands, and at which its spark and its flash end.</summary>

@@ -4,13 +4,13 @@ namespace Tarnwel;
 sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
     : WorkshopSparks(shop, FX, insideOrder, outsideOrder)
 {
-    /// <summary>Most particles at a time.</summary>
+    /// <summary>Maximum number of particles at a time.</summary>
     const int FX = 260;
 
     /// <summary>Half the width in pixels of the floor on which a spark can land.</summary>
     const float FLOOR_HALF = 53;
 
-    /// <summary>Most seconds that a spark may fall.</summary>
+    /// <summary>Maximum seconds that a spark may fall.</summary>
     const float SPARK_FLY_MAX = 3;
 
     public static readonly Color BLUE_HOT = new Color32(120, 210, 255), WHITE_HOT = new Color32(230, 250, 255);

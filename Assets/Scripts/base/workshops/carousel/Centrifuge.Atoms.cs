@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The atoms of the riders circle the axis, gather into a column, and fly one by one to the seam of the growing cabin.
 public partial class Centrifuge
 {
-    /// <summary>Most atoms at a time.</summary>
+    /// <summary>Maximum number of atoms at a time.</summary>
     const int ATOMS = 700;
 
     /// <summary>Seconds in which an atom appears, and in which it flies to the seam.</summary>

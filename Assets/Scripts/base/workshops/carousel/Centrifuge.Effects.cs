@@ -8,7 +8,7 @@ public partial class Centrifuge
     /// <summary>Radius of the disk in pixels, and the height of its rim.</summary>
     const float DISK_R = 54, RIM_Y = 24;
 
-    /// <summary>Least seconds between two rumbles.</summary>
+    /// <summary>Minimum seconds between two rumbles.</summary>
     const float RUMBLE_EVERY = 0.5f;
 
     /// <summary>Colour of the light inside the hall.</summary>

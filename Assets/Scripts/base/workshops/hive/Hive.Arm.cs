@@ -7,7 +7,7 @@ public partial class Hive
     /// </summary>
     internal sealed class Arm
     {
-        /// <summary>Most sections by which the upper bone can be extended.</summary>
+        /// <summary>Maximum number of sections by which the upper bone can be extended.</summary>
         const int SECTIONS = 6;
 
         /// <summary>Frames in a bone's sheet: one for each of these directions.</summary>

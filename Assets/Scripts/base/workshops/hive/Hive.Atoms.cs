@@ -4,13 +4,13 @@ namespace Tarnwel;
 // same on all machines and is drawn from Dice.
 public partial class Hive
 {
-    /// <summary>Most atoms at a time.</summary>
+    /// <summary>Maximum number of atoms at a time.</summary>
     const int POOL = 320;
 
     /// <summary>Rows below and above the frame's top row in which an atom should land.</summary>
     const int AIM_BELOW = 6, AIM_ABOVE = 3;
 
-    /// <summary>Most ribs that are tried to find one there.</summary>
+    /// <summary>Maximum number of ribs that are tried to find one there.</summary>
     const int AIM_TRIES = 17;
 
     /// <summary>How fast an atom follows its arm, per second.</summary>

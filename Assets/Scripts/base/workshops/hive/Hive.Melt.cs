@@ -4,7 +4,7 @@ namespace Tarnwel;
 // them up.
 public partial class Hive
 {
-    /// <summary>Most motes in a bay's cloud.</summary>
+    /// <summary>Maximum number of motes in a bay's cloud.</summary>
     const int CLOUD_MAX = 48;
 
     /// <summary>Half the width and half the height of the cloud in pixels.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The hive's sparks, which bounce off its floors, and its embers, steam and dust.</summary>
 sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : WorkshopSparks(hive, FX, insideOrder, outsideOrder)
 {
-    /// <summary>Most particles at a time.</summary>
+    /// <summary>Maximum number of particles at a time.</summary>
     const int FX = 640;
 
     static readonly Color SPARK_HOT = Hive.WHITE_HOT, SPARK_MID = new Color32(255, 190, 80),

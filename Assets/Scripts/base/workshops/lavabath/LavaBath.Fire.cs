@@ -37,7 +37,7 @@ public sealed partial class LavaBath
         /// <summary>The burner: its height, and x of its left and right end.</summary>
         const int BURNER_Y = 9, BURNER_FROM = 26, BURNER_TO = 152;
 
-        /// <summary>Most flames that can be born in one frame.</summary>
+        /// <summary>Maximum number of flames that can be born in one frame.</summary>
         const int MOST_AT_ONCE = 63;
 
         /// <summary>Colours of a flame from its birth to its end.</summary>

@@ -6,7 +6,7 @@ namespace Tarnwel;
 // The handover: the arm gathers the parts in the press, which bakes them into a backpack, and puts that on the hero's back.
 public partial class PackWorkshop
 {
-    /// <summary>Most seconds to wait for creatures to leave the dome.</summary>
+    /// <summary>Maximum seconds to wait for creatures to leave the dome.</summary>
     const float DOME_WAIT = 8;
 
     /// <summary>Seconds between two stamps of the press, and seconds for the old backpack to fall.</summary>

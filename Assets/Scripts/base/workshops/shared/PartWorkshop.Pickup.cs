@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Hands the part to the heavy drone. While the drone is at the workshop, its jets break on the building's outline.
 public partial class PartWorkshop
 {
-    /// <summary>Least seconds between two outlines, which take long to make.</summary>
+    /// <summary>Minimum seconds between two outlines, which take long to make.</summary>
     const float SOLID_GAP = 0.1f;
 
     /// <summary>The outline that the drone's jets break on now, the shape that it was made for, and when it was made.</summary>

@@ -14,10 +14,12 @@ public sealed partial class Smelter
     /// <summary>Length in pixels of each of an arm's two links.</summary>
     const int LINK = 16;
 
-    /// <summary>Least height of an elbow, in pixels above the ground.</summary>
+    /// <summary>Minimum height of an elbow, in pixels above the ground.</summary>
     const int LOWEST_ELBOW = 15;
 
-    /// <summary>Least length of an arm's two links, as a multiple of the way from mount to tip; above 1 they stay bent.</summary>
+    /// <summary>
+    /// Minimum length of an arm's two links together, as a multiple of the way from mount to tip. Above 1 they stay bent.
+    /// </summary>
     const float SLACK = 1.08f;
 
     /// <summary>Pixels from its target within which an arm's tip is at work.</summary>

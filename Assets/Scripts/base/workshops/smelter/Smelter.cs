@@ -30,7 +30,7 @@ public sealed partial class Smelter : RocketWorkshop
     /// <summary>Rows of the engine's picture, from its top, at which its second, third and lowest piece begin.</summary>
     const int UPPER_ROW = 9, LOWER_ROW = 38, NOZZLE_ROW = 67;
 
-    /// <summary>Least number of rows in the engine's picture.</summary>
+    /// <summary>Minimum number of rows in the engine's picture.</summary>
     const int ENGINE_ROWS = 89;
 
     /// <summary>Seeds of what moves at random in the yard, and of the bath's waves.</summary>

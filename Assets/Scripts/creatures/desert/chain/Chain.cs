@@ -17,7 +17,7 @@ public sealed partial class Chain : Enemy
     /// <summary>Seconds of a bite, of growing a new skull, and of dying.</summary>
     const float BITE_TIME = 0.8f, REGROW_TIME = 0.8f, DEATH_TIME = 0.9f;
 
-    /// <summary>Least hit points of a vertebra.</summary>
+    /// <summary>Minimum hit points of a vertebra.</summary>
     const float LEAST_HP = 0.05f;
 
     /// <summary>What a save holds in place of the length when the chain was crumbling.</summary>

@@ -21,7 +21,7 @@ public sealed class SandFleaSquash : Entity
     /// <summary>Strength of the shake in pixels, and its seconds.</summary>
     const float SHAKE_AMP = 1.1f, SHAKE_TIME = 0.1f;
 
-    /// <summary>Least seconds for which the pancake is shown.</summary>
+    /// <summary>Minimum seconds for which the pancake is shown.</summary>
     const float LEAST_LIFE = 0.2f;
 
     /// <summary>Shares of the time for which the frames of the flattened flea are shown.</summary>

@@ -9,7 +9,7 @@ public sealed partial class Periscope
     /// <summary>Wanted speed, in pixels per second, for each pixel that is left to go.</summary>
     const float GLIDE_K = 1.6f;
 
-    /// <summary>Least and most seconds that the periscope stays under a guest, and at an empty place.</summary>
+    /// <summary>Minimum and maximum seconds that the periscope stays under a guest, and at an empty place.</summary>
     const float GUEST_MIN = 3, GUEST_MAX = 7, PAUSE_MIN = 1.5f, PAUSE_MAX = 3.5f;
 
     /// <summary>Factors while it keeps up with a guest: on its speed, and on the clock of its stay.</summary>

@@ -14,7 +14,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
     /// <summary>Seconds in which it begins to marvel, and stops.</summary>
     const float MARVEL_IN = 1.6f, MARVEL_OUT = 1;
 
-    /// <summary>Least seconds for which it charges a shot, and those between seeing a shot and ducking.</summary>
+    /// <summary>Minimum seconds for which it charges a shot, and those between seeing a shot and ducking.</summary>
     const float LEAST_CHARGE = 0.1f, LEAST_DUCK = 0.03f;
 
     /// <summary>Seconds that each phase of a dodge takes; the duck itself takes as long as the bolt needs.</summary>

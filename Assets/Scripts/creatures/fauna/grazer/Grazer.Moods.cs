@@ -20,16 +20,16 @@ public partial class Grazer
     /// <summary>Pixels per second above which an animal turns to look where it goes.</summary>
     const float TURN_SPEED = 3;
 
-    /// <summary>Most pixels of one stroll.</summary>
+    /// <summary>Maximum pixels of one stroll.</summary>
     const float AMBLE_REACH = 90;
 
     /// <summary>Pixels from the tree within which an animal hears its call.</summary>
     const float CALL_RANGE = 900;
 
-    /// <summary>Least and most pixels from the tree at which an animal that is called chooses its place.</summary>
+    /// <summary>Minimum and maximum pixels from the tree at which an animal that is called chooses its place.</summary>
     const float CALL_NEAR = 120, CALL_FAR = 260;
 
-    /// <summary>Least and most seconds of a mood: of grazing or strolling, and of a flight.</summary>
+    /// <summary>Minimum and maximum seconds of a mood: of grazing or strolling, and of a flight.</summary>
     static readonly Vector2 SHORT_SPELL = new(2, 5), LONG_SPELL = new(3, 7), FLIGHT = new(1.6f, 3.2f);
 
     /// <summary>Seconds left of the mood.</summary>

@@ -15,7 +15,7 @@ public partial class Grazer
     /// <summary>Sparks per second, half the width in pixels of where they begin, and their drag.</summary>
     const float SPARK_RATE = 7, SPARK_SPREAD = 5, SPARK_DRAG = 1.6f;
 
-    /// <summary>Most sparks at once.</summary>
+    /// <summary>Maximum number of sparks at once.</summary>
     const int SPARK_MAX = 14;
 
     /// <summary>Sorting orders of the layers, within the animal's own.</summary>

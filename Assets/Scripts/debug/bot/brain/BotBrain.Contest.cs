@@ -20,7 +20,7 @@ public sealed partial class BotBrain
     Plan Contest(float now)
     {
         (leader, farWant) = (null, 0);
-        bool wantRobots = Deficit(out var job) >= 1;
+        bool wantRobots = RobotsLacking(out var job) >= 1;
         if (wantRobots && W.Factory.Alive() is { Ready: true } factory && hands.Kind != BotHands.Device.Forced)
         {
             float score = 86 - Dist(factory.X);

@@ -45,6 +45,8 @@ public sealed partial class BotBrain
     /// </summary>
     static bool CanPeek() => !(W.BeamCandidate.Lives() && W.BeamCandidate.CanAccept()) && !NearLift(Hero.X, within: 40);
 
+    void LookIntoBackpack(float now) => peekUntil = now + PEEK_T;
+
     void Glance(Protagonist hero, float now)
     {
         if (hero.pack.Lives() && !hero.pack.Covered) (seenMoney, seenAt) = (hero.Energy, now);

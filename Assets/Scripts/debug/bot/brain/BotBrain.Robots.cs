@@ -27,7 +27,7 @@ public sealed partial class BotBrain
         roster.Where(line => line.Job == role && line.From <= W.Day).Select(line => line.Count).DefaultIfEmpty().Max();
 
     /// <summary>Returns how many robots are lacking of the role that lacks most.</summary>
-    int Deficit(out Robot.Role job)
+    int RobotsLacking(out Robot.Role job)
     {
         int most = 0;
         job = Robot.Role.Gunner;

@@ -47,7 +47,7 @@ public sealed partial class BotBrain
 
     void Think(float now)
     {
-        if (!MoneyKnown(now) && now > peekUntil + 1 && CanPeek()) peekUntil = now + PEEK_T;
+        if (!MoneyKnown(now) && now > peekUntil + 1 && CanPeek()) LookIntoBackpack(now);
         if (plan?.Act == Act.Patrol && Finished(plan)) (lingerUntil, plan, patrolSide) = (-1, null, -patrolSide);
         if (Best(now) is not { } best) return;
         if (plan != null && now - plan.Since > plan.Limit)
@@ -82,7 +82,7 @@ public sealed partial class BotBrain
         Act.Drive or Act.Explore or Act.Flee => Away(p.X) < 12,
         Act.Pay => !BotEyes.Present(p.Target) || !p.Target.CanAccept() || Hero.Energy <= Reserve,
         Act.Take => !BotEyes.Present(p.Target) || !p.Target.CanSupply() || Full(Hero) || p.Enough > 0 && Hero.Energy >= p.Enough,
-        Act.Enter => W.Factory.Alive() is not { Ready: true } || Deficit(out _) < 1,
+        Act.Enter => W.Factory.Alive() is not { Ready: true } || RobotsLacking(out _) < 1,
         Act.Home => W.IsNight || InsideWalls(Hero.X) && Away(p.X) < 40,
         Act.Patrol => lingerUntil > 0 && Time.Now > lingerUntil,
         Act.Cool => !Hero.BoostLocked && Felt(Hero) < COOL_DONE,

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A line on the screen tells what the bot has in mind. The mouse can drag it out of the way.
 public sealed partial class Bot
 {
-    /// <summary>Least size of the font, in pixels.</summary>
+    /// <summary>Minimum size of the font, in pixels.</summary>
     const int SMALLEST = 13;
 
     /// <summary>Number of lines that would fill the screen. The font's size follows from that.</summary>

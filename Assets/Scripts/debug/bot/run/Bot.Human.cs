@@ -6,7 +6,7 @@ public sealed partial class Bot
     /// <summary>Real seconds without a touch until the bot drives again.</summary>
     const float IDLE_HANDBACK = 3;
 
-    /// <summary>Least deflection of a stick that counts as held, from 0 to 1.</summary>
+    /// <summary>Minimum deflection of a stick that counts as held, from 0 to 1.</summary>
     const float STICK_HELD = 0.2f;
 
     /// <summary>Whether a person plays.</summary>

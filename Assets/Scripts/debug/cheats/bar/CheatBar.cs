@@ -16,7 +16,7 @@ public sealed partial class CheatBar : Component
     /// <summary>Gap before the tabs of the test ground.</summary>
     const float TABS_GAP = 17;
 
-    /// <summary>Least scale of the bar, whatever the settings say.</summary>
+    /// <summary>Minimum scale of the bar, whatever the settings say.</summary>
     const float LEAST_SCALE = 0.3f;
 
     /// <summary>Difference in width that nobody sees.</summary>

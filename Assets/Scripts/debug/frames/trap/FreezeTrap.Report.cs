@@ -9,7 +9,7 @@ public sealed partial class FreezeTrap
     /// <summary>Nanoseconds from which a timed part of the frame is named.</summary>
     const int THING_NAMED_NS = 2_000_000;
 
-    /// <summary>Most timed parts that a line names.</summary>
+    /// <summary>Maximum number of timed parts that a line names.</summary>
     const int THINGS_NAMED = 4;
 
     /// <summary>Freezes of the run, and those that were caused by work that is known to be slow.</summary>

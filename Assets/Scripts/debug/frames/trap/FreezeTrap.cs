@@ -18,7 +18,7 @@ public sealed partial class FreezeTrap : Component
     /// <summary>Bytes in a megabyte.</summary>
     const double MEGABYTE = 1 << 20;
 
-    /// <summary>Most sheets that a line names.</summary>
+    /// <summary>Maximum number of sheets that a line names.</summary>
     const int NAMES = 6;
 
     /// <summary>Characters of slow spots after which no more are added.</summary>

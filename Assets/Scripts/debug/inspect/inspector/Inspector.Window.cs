@@ -13,7 +13,7 @@ public static partial class Inspector
     /// </summary>
     const float HEAD_H = 34, TOP = HEAD_H + 4, STRIP_H = 8;
 
-    /// <summary>Least height of the window in pixels: resized by hand, and fitted to its contents.</summary>
+    /// <summary>Minimum height of the window in pixels: resized by hand, and fitted to its contents.</summary>
     const float MIN_H = 120, LEAST_FITTED = 78;
 
     /// <summary>Pixels of the screen's height that the window leaves free: resized by hand, and fitted to its contents.</summary>

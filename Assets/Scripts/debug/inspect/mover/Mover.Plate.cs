@@ -15,7 +15,7 @@ public sealed partial class Mover
     /// <summary>Side of an axis's sign, the gap after it, and the one before the next axis.</summary>
     const float PIP = 22, PIP_GAP = 5, AXIS_GAP = 18;
 
-    /// <summary>Least distance of the plate from the screen's edges, and from the upper one.</summary>
+    /// <summary>Minimum distance of the plate from the screen's edges, and from the upper one.</summary>
     const float EDGE = 8, TOP = 56;
 
     /// <summary>Length in pixels of a line at the frame's corners.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Turns a stage's frames into its figures in the passport.
 public sealed partial class Bench
 {
-    /// <summary>Most entries in each of a stage's lists.</summary>
+    /// <summary>Maximum number of entries in each of a stage's lists.</summary>
     const int THINGS = 60, SCRIPTS = 60, STEPS = 90, CENSUS = 30;
 
     void Close()

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Counts everything that exists, and tells what there is more of than before.
 public sealed partial class Soak
 {
-    /// <summary>Most names in a list of what has grown: after each count, and at the end.</summary>
+    /// <summary>Maximum number of names in a list of what has grown: after each count, and at the end.</summary>
     const int TOP = 14, SUMMARY_TOP = 24;
     const double MEGABYTE = 1 << 20;
 

@@ -10,7 +10,7 @@ public sealed partial class Soak
     /// <summary>Number of groups in which nights are compared. The first group is ignored: in it the world settles.</summary>
     const int GROUPS = 4;
 
-    /// <summary>Least number of nights from which leaks can be told.</summary>
+    /// <summary>Minimum number of nights from which leaks can be told.</summary>
     const int FEWEST_NIGHTS = 2 * GROUPS;
 
     /// <summary>Megabytes in which the heap is counted. A smaller growth is no leak.</summary>

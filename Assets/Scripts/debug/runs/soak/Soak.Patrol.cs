@@ -9,7 +9,7 @@ public sealed partial class Soak
     /// <summary>Seconds after which a place counts as out of reach.</summary>
     const float GIVE_UP = 90;
 
-    /// <summary>Least and greatest seconds for which the hero uses his beam at a place.</summary>
+    /// <summary>Minimum and maximum seconds for which the hero uses his beam at a place.</summary>
     const float BEAM_LEAST = 2, BEAM_MOST = 6;
 
     /// <summary>Chance that the next place is a building or a rock.</summary>

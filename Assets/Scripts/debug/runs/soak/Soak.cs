@@ -9,7 +9,7 @@ public sealed partial class Soak : Component
 {
     const string KEY = "--soak", LENGTH_KEY = "--soak=", EVERY_KEY = "--soakevery=";
 
-    /// <summary>Least game minutes of a run, and least game minutes between two counts.</summary>
+    /// <summary>Minimum game minutes of a run, and minimum game minutes between two counts.</summary>
     const float SHORTEST = 1, MOST_OFTEN = 0.25f;
 
     /// <summary>Frame of the first count. In the frame before it, some things are still being set up.</summary>

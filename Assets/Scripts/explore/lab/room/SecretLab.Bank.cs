@@ -10,7 +10,7 @@ public sealed partial class SecretLab
     /// </summary>
     sealed class Bank : Till
     {
-        /// <summary>Most planks in the jar.</summary>
+        /// <summary>Maximum number of planks in the jar.</summary>
         public const int BANK_MAX = 10;
 
         /// <summary>Random seed of the bank's masts.</summary>

@@ -20,7 +20,7 @@ public sealed partial class SecretLab
         /// <summary>Pixels per second of the flight.</summary>
         const float MOL_SPEED = 230;
 
-        /// <summary>Most pixels by which a pixel strays from the route, on each axis.</summary>
+        /// <summary>Maximum pixels by which a pixel strays from the route, on each axis.</summary>
         const float MOL_SPREAD = 2.5f;
 
         /// <summary>Pixels of the route over which the plank dissolves, or takes shape.</summary>
@@ -29,7 +29,7 @@ public sealed partial class SecretLab
         /// <summary>Pixels of way that count as none.</summary>
         const float NO_WAY = 0.01f;
 
-        /// <summary>Least alpha of a pixel that flies.</summary>
+        /// <summary>Minimum alpha of a pixel that flies.</summary>
         const int LEAST_ALPHA = 8;
 
         /// <summary>Number of steps to each side from which a pixel's straying is drawn at random.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // over.
 public sealed partial class TwinCouriers
 {
-    /// <summary>Least seconds until the couriers come.</summary>
+    /// <summary>Minimum seconds until the couriers come.</summary>
     const float AWAY_MIN = 3;
 
     /// <summary>Pixels from the lab within which a hero must be for them to come.</summary>

@@ -37,7 +37,7 @@ public sealed partial class PetAurora
     /// <summary>Pixels per second from which a falling drop has a streak.</summary>
     const float STREAK_FROM = 60;
 
-    /// <summary>Most pixels per second, sideways and upwards, of a drop that is shaken off.</summary>
+    /// <summary>Maximum pixels per second, sideways and upwards, of a drop that is shaken off.</summary>
     const float FLING_X = 55, FLING_Y = 30;
 
     /// <summary>Frames of the pet's shake between which each flings a drop.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class PetHall
 {
-    /// <summary>Least and greatest price of a pet in planks.</summary>
+    /// <summary>Minimum and maximum price of a pet in planks.</summary>
     public const int MIN_PRICE = 1, MAX_PRICE = 10;
 
     /// <summary>Keys of the pets in the order of their pedestals.</summary>

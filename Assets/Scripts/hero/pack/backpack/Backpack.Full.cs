@@ -10,7 +10,7 @@ public sealed partial class Backpack
     /// <summary>Share of what can be stacked that is enough for tumbling grains, which lie askew.</summary>
     const float ASKEW = 0.85f;
 
-    /// <summary>Most grams that a settled heap can hold, as a multiple of what can be stacked.</summary>
+    /// <summary>Maximum grams that a settled heap can hold, as a multiple of what can be stacked.</summary>
     const float HEAP = 1.15f;
 
     /// <summary>Pixels per second that a shake gives the grains, every time to the other side.</summary>

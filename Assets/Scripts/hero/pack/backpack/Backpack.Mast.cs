@@ -3,13 +3,13 @@ namespace Tarnwel;
 // The backpack's mast, through which the energy beam goes.
 public sealed partial class Backpack
 {
-    /// <summary>Least length of the mast in pixels, whatever the settings say.</summary>
+    /// <summary>Minimum length of the mast in pixels, whatever the settings say.</summary>
     const float SHORTEST_MAST = 6;
 
     /// <summary>Pixels per second that sparks run along the mast.</summary>
     const float MAST_SPEED = 70;
 
-    /// <summary>Least pixels of the mast that show.</summary>
+    /// <summary>Minimum pixels of the mast that show.</summary>
     const float MAST_STUB = 2;
 
     /// <summary>Share of its length from which on the mast counts as out.</summary>

@@ -8,7 +8,7 @@ public sealed class SpiderCabin : WalkerCabin
     /// <summary>Height in pixels at which the lid's sounds are heard.</summary>
     const float SOUND_Y = 30;
 
-    /// <summary>Least way in pixels that counts as moving.</summary>
+    /// <summary>Minimum way in pixels that counts as moving.</summary>
     const float STILL = 0.001f;
 
     readonly SpriteRenderer cockpit, pilot, arm, lid, pilotInGlass, tint, legs;

@@ -6,7 +6,7 @@ public sealed partial class WreckBurn
     /// <summary>Number of holes, how often a place for one is tried, and steps of a crack.</summary>
     const int HOLES = 4, HOLE_TRIES = 400, CRACK_STEPS = 9;
 
-    /// <summary>Least and greatest radius of a hole in pixels.</summary>
+    /// <summary>Minimum and maximum radius of a hole in pixels.</summary>
     const float HOLE_MIN = 2.2f, HOLE_MAX = 3.6f;
 
     /// <summary>Width in pixels of a hole's glowing rim.</summary>
@@ -15,7 +15,7 @@ public sealed partial class WreckBurn
     /// <summary>Width in pixels of the scorched ring around a hole.</summary>
     const float SCORCH = 7;
 
-    /// <summary>Least pixels between two holes.</summary>
+    /// <summary>Minimum pixels between two holes.</summary>
     const float HOLES_APART = 4;
 
     /// <summary>Factor on squared heights, which makes a hole flatter than it is wide.</summary>

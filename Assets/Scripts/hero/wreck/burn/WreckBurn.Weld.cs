@@ -22,7 +22,7 @@ public sealed partial class WreckBurn
     /// <summary>Pixels to each side of the surge that it lights.</summary>
     const int SURGE_HALF = 3;
 
-    /// <summary>Least sum of the three colour channels of a pixel that the surge lights.</summary>
+    /// <summary>Minimum sum of the three colour channels of a pixel that the surge lights.</summary>
     const int BRIGHT = 332;
     const int SNAP_SPARKS = 40, BEAM_DOTS = 4;
 

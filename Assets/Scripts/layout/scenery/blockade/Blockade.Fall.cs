@@ -17,7 +17,7 @@ public sealed partial class Blockade
     /// </summary>
     const float LEAVES = 0.42f, BURSTS_OUT = 0.12f;
 
-    /// <summary>Most grains that fly at once.</summary>
+    /// <summary>Maximum number of grains that fly at once.</summary>
     const int GRAINS_MAX = 400;
 
     /// <summary>How often sand pours on by one cell in a step: while the pile falls, and once it is flat.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Grass that a creature has touched: fire eats it from the tips down, it stands sick, withers, dries, and sinks into ash.
 public sealed partial class GroundDecor
 {
-    /// <summary>Most seconds between the moments at which two neighbours catch fire.</summary>
+    /// <summary>Maximum seconds between the moments at which two neighbours catch fire.</summary>
     const float CATCH_SPREAD = 0.25f;
 
     const float SICK_FPS = 6;

@@ -19,8 +19,8 @@ public sealed partial class GroundDecor
     const float WALL_CLEAR = 46;
 
     /// <summary>
-    /// Most pixels, outline included, of a thing in front of the walkers. Higher ones stand behind them and leave their feet in
-    /// view.
+    /// Maximum height in pixels, outline included, of a thing in front of the walkers. Higher things stand behind them, so that
+    /// their feet stay in view.
     /// </summary>
     const int LOW = 6;
 

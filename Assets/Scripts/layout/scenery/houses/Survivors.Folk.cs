@@ -44,7 +44,7 @@ public sealed partial class Survivors
         /// <summary>The frame and the act that were last checked for a firework.</summary>
         int shotK = -1, shotAct = -1;
 
-        /// <summary>Least and most seconds for which a person's frames are shown.</summary>
+        /// <summary>Minimum and maximum seconds for which a person's frames are shown.</summary>
         static float FrameMin => Math.Max(0.04f, Cfg.survivorsFrameMin);
         static float FrameMax => Math.Max(FrameMin, Cfg.survivorsFrameMax);
 

@@ -18,7 +18,7 @@ public sealed partial class Survivors : Component
     /// <summary>Opacity up to which nothing is drawn.</summary>
     const float INVISIBLE = 0.001f;
 
-    /// <summary>Least seconds in which people and rails appear.</summary>
+    /// <summary>Minimum seconds in which people and rails appear.</summary>
     const float SHORTEST_FADE = 0.01f;
 
     /// <summary>Whether a launch key has people come out although the biome isn't safe.</summary>

@@ -14,7 +14,7 @@ public sealed partial class LawnFire
         public int H;
     }
 
-    /// <summary>Most particles at a time.</summary>
+    /// <summary>Maximum number of particles at a time.</summary>
     const int CAP = 320;
 
     /// <summary>Number of each per second from PER_WIDTH pixels of fire.</summary>
@@ -26,7 +26,7 @@ public sealed partial class LawnFire
     /// <summary>Shares of a plant's width that burn and that glow, and the least width in pixels.</summary>
     const float BURNING = 0.7f, GLOWING = 0.6f, NARROWEST = 4;
 
-    /// <summary>Least and greatest height of a tongue in pixels.</summary>
+    /// <summary>Minimum and maximum height of a tongue in pixels.</summary>
     const int SHORTEST = 2, TALLEST = 6;
 
     readonly Part[] parts = new Part[CAP];

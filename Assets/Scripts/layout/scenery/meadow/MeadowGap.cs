@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Gaps that the meadow leaves under the small things that stand on the ground, so that it doesn't hide them.</summary>
 public static class MeadowGap
 {
-    /// <summary>Most pixels between the ground and a thing that counts as standing on it.</summary>
+    /// <summary>Maximum pixels between the ground and a thing that counts as standing on it.</summary>
     const float ON_GROUND = 4;
 
     /// <summary>Pixels outside a view up to which things count.</summary>

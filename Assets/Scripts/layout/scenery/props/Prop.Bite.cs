@@ -11,7 +11,7 @@ public sealed partial class Prop
     /// <summary>Pixels beyond the prop that a blow still reaches.</summary>
     const float STRIKE_REACH = 12;
 
-    /// <summary>Most seconds that a strike waits for the moving part to come round to its first frame.</summary>
+    /// <summary>Maximum seconds that a strike waits for the moving part to come round to its first frame.</summary>
     const float LIVE_WAIT = 3;
 
     /// <summary>Seconds for which each frame of a painted strike is shown.</summary>

@@ -14,7 +14,7 @@ public partial class ColossusRig
     /// <summary>Pixels per second squared at which the colossus gathers speed.</summary>
     const float ACCEL = 320;
 
-    /// <summary>Least pixels per second while the colossus brakes.</summary>
+    /// <summary>Minimum pixels per second while the colossus brakes.</summary>
     const float STOP_MIN = 40;
 
     /// <summary>Pixels per second at the end of setting off.</summary>

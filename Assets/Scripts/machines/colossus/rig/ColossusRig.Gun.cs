@@ -9,7 +9,7 @@ public partial class ColossusRig
     /// <summary>Pixels that the bolt flies.</summary>
     const float BOLT_LEN = 1400;
 
-    /// <summary>Least seconds of charging, whatever the settings say.</summary>
+    /// <summary>Minimum seconds of charging, whatever the settings say.</summary>
     const float LEAST_CHARGE_TIME = 0.5f;
 
     /// <summary>Colours of the bolt's pixel rows, from the lowest up.</summary>

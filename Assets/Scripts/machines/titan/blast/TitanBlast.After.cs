@@ -16,7 +16,7 @@ public sealed partial class TitanBlast
     const float SMOKE_FROM = 0.3f, SMOKE_TO = 9;
     const int FLASH_ORDER = 7660, SCORCH_ORDER = 7590;
 
-    /// <summary>Least pixels that the wave runs.</summary>
+    /// <summary>Minimum pixels that the wave runs.</summary>
     const int LEAST_WAVE = 60;
 
     /// <summary>Half the width of the scorch in pixels.</summary>

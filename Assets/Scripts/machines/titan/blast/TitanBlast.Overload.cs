@@ -8,7 +8,7 @@ public sealed partial class TitanBlast
     /// <summary>Seconds between two shakes of the view.</summary>
     const float SHAKE_EVERY = 0.1f;
 
-    /// <summary>Least seconds between two sounds of a beam.</summary>
+    /// <summary>Minimum seconds between two sounds of a beam.</summary>
     const float ZAP_GAP = 0.08f;
 
     static readonly Color BEAM_EDGE = new(0.62f, 0.9f, 1);

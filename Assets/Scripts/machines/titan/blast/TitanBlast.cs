@@ -22,7 +22,7 @@ public sealed partial class TitanBlast : Component
     /// <summary>Second from which the body trembles.</summary>
     const float TREMBLE_FROM = 1.4f;
 
-    /// <summary>Most pixels by which the body trembles.</summary>
+    /// <summary>Maximum pixels by which the body trembles.</summary>
     const float TREMBLE = 1.4f;
 
     /// <summary>Pixels within which the boom blows pollen and snow away.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class WreckGuard : Component
 {
-    /// <summary>Least seconds for which the guard kills.</summary>
+    /// <summary>Minimum seconds for which the guard kills.</summary>
     const float MIN_T = 0.5f;
 
     /// <summary>Pixels beyond a flying part's edges that count as under it.</summary>

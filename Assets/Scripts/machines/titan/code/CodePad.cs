@@ -39,7 +39,7 @@ public sealed partial class CodePad
 
     const string SLOW = "codepad";
 
-    /// <summary>Most seconds for which the world is slowed.</summary>
+    /// <summary>Maximum seconds for which the world is slowed.</summary>
     const float SLOW_HOLD = 30;
 
     /// <summary>Seconds for which the right code is on, off, on …</summary>

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// The machine that the pilot can change to turns pale.
+// A white highlight on the machine that the pilot can board: the titan or the walker.
 public partial class TitanField
 {
-    /// <summary>Most pictures of a walker that are whitened.</summary>
+    /// <summary>Maximum number of the walker's layers that are whitened.</summary>
     const int WALKER_VEILS = 4;
 
     readonly List<SpriteRenderer> walkerLayers = [];
@@ -62,6 +62,7 @@ public partial class TitanField
             veil = host.Object.AddSprite("whiten", Assets.Load<Material>("Materials/SpriteWhite"));
             veil.Object.LocalZ = IN_FRONT;
         }
+        // The stamp hides the veil again in the first frame in which nobody calls this.
         veil.Object.Need<VeilStamp>().Frame = Time.Frame;
         (veil.Enabled, veil.Sprite, veil.FlipX, veil.Color) = (true, host.Sprite, host.FlipX, Color.White.WithAlpha(alpha));
         (veil.SortingLayer, veil.Order) = (host.SortingLayer, host.Order);

@@ -8,10 +8,10 @@ public sealed partial class TitanDamageFx
     /// <summary>Seconds of particle life that a titan may spend per second.</summary>
     const float ALIVE_MAX = 200;
 
-    /// <summary>Most seconds of particle life that a titan can save up.</summary>
+    /// <summary>Maximum seconds of particle life that a titan can save up.</summary>
     const float BUDGET_MAX = 50;
 
-    /// <summary>Least wind, 0 to 1, by which smoke leans.</summary>
+    /// <summary>Minimum wind, 0 to 1, by which smoke leans.</summary>
     const float BREEZE_MIN = 0.25f;
 
     /// <summary>
@@ -22,7 +22,7 @@ public sealed partial class TitanDamageFx
     /// <summary>Seconds for which an arc is seen.</summary>
     const float ARC_TIME = 0.12f;
 
-    /// <summary>Least seconds between two sounds of arcs, of all titans together.</summary>
+    /// <summary>Minimum seconds between two sounds of arcs, of all titans together.</summary>
     const float ARC_SOUND_GAP = 0.5f;
     const int ARC_PIXELS = 7;
 

@@ -6,7 +6,7 @@ public partial class TitanRig
     /// <summary>Seconds of a charge.</summary>
     const float CHARGE = 1.4f;
 
-    /// <summary>Least seconds between a shot and the next charge.</summary>
+    /// <summary>Minimum seconds between a shot and the next charge.</summary>
     const float CANNON_GAP = 0.9f;
 
     /// <summary>On the gun's picture: column of the pivot, and the picture's height.</summary>

@@ -8,7 +8,7 @@ public partial class TitanRig
     /// <summary>Pixels per second of the walk.</summary>
     const float SPEED = 80;
 
-    /// <summary>Least pixels per second while the titan brakes.</summary>
+    /// <summary>Minimum pixels per second while the titan brakes.</summary>
     const float STOP_MIN = 30;
 
     /// <summary>Seconds that the player must go on steering after a turn on the spot before the titan sets off.</summary>

@@ -12,7 +12,7 @@ public partial class TitanRig
     /// <summary>Frames per second in which the body gets over the blow.</summary>
     const float STOMP_REC_FPS = 31;
 
-    /// <summary>Least seconds of the lift and of the view's shake, whatever the settings say.</summary>
+    /// <summary>Minimum seconds of the lift and of the view's shake, whatever the settings say.</summary>
     const float LEAST_LIFT = 0.1f, LEAST_SHAKE = 0.05f;
 
     /// <summary>Dust of a slam, as a multiple of a step's.</summary>

@@ -11,7 +11,7 @@ public sealed partial class TitanFx
     static readonly (float Drag, float Lift)[] MOTION =
         [(2, 16), (2, 16), (2, 3), (5, 40), (4, 0), (0, -320), (0, -420), (0, -520)];
 
-    /// <summary>Most bounces of a falling particle.</summary>
+    /// <summary>Maximum number of bounces of a falling particle.</summary>
     const int BOUNCES = 3;
 
     /// <summary>Shares of its speed, sideways and upward, that a particle keeps in a bounce.</summary>

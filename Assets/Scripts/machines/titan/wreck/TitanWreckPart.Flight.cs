@@ -22,7 +22,7 @@ public partial class TitanWreckPart
     /// <summary>Seconds between two puffs of a part's trail.</summary>
     const float TRAIL_EVERY = 0.035f;
 
-    /// <summary>Least seconds between the sounds of two throws.</summary>
+    /// <summary>Minimum seconds between the sounds of two throws.</summary>
     const float WHOOSH_EVERY = 0.5f;
 
     static readonly Color TRAIL_SMOKE = new(0.16f, 0.14f, 0.14f, 0.6f), TRAIL_SPARK = new(1, 0.55f, 0.15f);

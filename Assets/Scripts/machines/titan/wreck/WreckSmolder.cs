@@ -32,10 +32,10 @@ public sealed class WreckSmolder : Component
     /// <summary>Seconds of particle life that all fires may spend per second.</summary>
     const float ALIVE_MAX = 220;
 
-    /// <summary>Most seconds of particle life that the fires may save up.</summary>
+    /// <summary>Maximum seconds of particle life that the fires may save up.</summary>
     const float RESERVE = 55;
 
-    /// <summary>Least wind, 0 to 1, by which the smoke leans.</summary>
+    /// <summary>Minimum wind, 0 to 1, by which the smoke leans.</summary>
     const float LEAST_WIND = 0.25f;
 
     static readonly Color SOOT = new(0.12f, 0.11f, 0.11f), SMOKE = new(0.4f, 0.4f, 0.42f), EMBER = new(0.95f, 0.35f, 0.1f);

@@ -16,7 +16,7 @@ public partial class Warlord
     const float HOLD_MIN = 1, HOLD_MAX = 5;
     const float IDLE_FPS = 12;
 
-    /// <summary>Least length of a stroll, as a share of the longest.</summary>
+    /// <summary>Minimum length of a stroll, as a share of the longest.</summary>
     const float STROLL_LEAST = 0.3f;
 
     /// <summary>Chance that he runs instead of strolling.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // are dead.
 public partial class Warlord
 {
-    /// <summary>Most pixels by which he is ahead of the titan.</summary>
+    /// <summary>Maximum pixels by which he is ahead of the titan.</summary>
     const float ESCORT_AHEAD = 90;
 
     /// <summary>

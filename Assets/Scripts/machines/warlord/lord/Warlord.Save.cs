@@ -4,7 +4,7 @@ namespace Tarnwel;
 // anything else he comes back standing.
 public partial class Warlord
 {
-    /// <summary>Most places of a squad that is loaded; a file with more is damaged.</summary>
+    /// <summary>Maximum number of places of a squad that is loaded; a file with more is damaged.</summary>
     const int MOST_SLOTS = 64;
 
     /// <summary>Pixels from a saved place within which a cave counts as the saved one.</summary>

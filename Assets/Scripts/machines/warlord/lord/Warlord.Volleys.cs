@@ -11,7 +11,7 @@ public partial class Warlord
     /// </summary>
     const float SHOW_TAIL = 0.8f, SHOW_EMPTY = 2;
 
-    /// <summary>Least seconds from the start of a round to the next.</summary>
+    /// <summary>Minimum seconds from the start of a round to the next.</summary>
     const float ROUND_LEAST = 0.3f;
 
     readonly List<Volley> volleys = [];

@@ -6,7 +6,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Pixels from the waiting place within which he needn't run.</summary>
     const float IN_PLACE = 0.5f;
 
-    /// <summary>Least frames of a run's last stride, and least pixels that each of them covers.</summary>
+    /// <summary>Minimum frames of a run's last stride, and minimum pixels that each of them covers.</summary>
     const float LEAST_FRAMES = 0.5f, LEAST_FRAME_LENGTH = 0.05f;
 
     /// <summary>goal: place that he goes to. ft: frames of his stride that have been shown.</summary>

@@ -16,7 +16,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Pixels by which a goal must move for him to give up his last stride.</summary>
     const float NEW_GOAL = 8;
 
-    /// <summary>Least pixels that he wanders at a time.</summary>
+    /// <summary>Minimum pixels that he wanders at a time.</summary>
     const float WANDER_LEAST = 40;
 
     /// <summary>Random places that are tried until one is far enough to wander to.</summary>

@@ -30,7 +30,7 @@ public partial class Drone
     /// <summary>Opacity of a fresh curl.</summary>
     const float CURL_ALPHA = 0.32f;
 
-    /// <summary>Least seconds between two puffs of dust from the ground.</summary>
+    /// <summary>Minimum seconds between two puffs of dust from the ground.</summary>
     const float DUST_EVERY = 0.22f;
     const float DUST_STRENGTH = 0.35f;
 

@@ -24,7 +24,7 @@ public partial class Drone
     /// <summary>Pixels from the tree at which the drone hangs during a gathering, and by which it drifts there.</summary>
     const float GATHER_SIDE = 150, GATHER_DRIFT = 30;
 
-    /// <summary>Least height in pixels that is assumed for the tree's dome.</summary>
+    /// <summary>Minimum height in pixels that is assumed for the tree's dome.</summary>
     const float FULL_DOME = 215;
 
     /// <summary>Height in pixels that is assumed for the deck around the tree while there is no plinth.</summary>

@@ -12,7 +12,7 @@ public partial class HeavyDrone
     /// <summary>Pixels around home in which no descent begins.</summary>
     const float DESCENT_FROM_HOME = 128;
 
-    /// <summary>Least pixels sideways that a descent takes farther from home.</summary>
+    /// <summary>Minimum pixels sideways that a descent takes farther from home.</summary>
     const float SHORTEST_DESCENT = 40;
 
     /// <summary>Pixels of a step in the search for the foot of a high place.</summary>
@@ -59,7 +59,7 @@ public partial class HeavyDrone
     /// <summary>Pixels above a surface at which the drone begins to move sideways, and over which that sets in.</summary>
     const float SKIM = 4, SKIM_BLEND = 12;
 
-    /// <summary>Least share of the sideways speed more than a pixel above a surface.</summary>
+    /// <summary>Minimum share of the sideways speed more than a pixel above a surface.</summary>
     const float SKIM_SHARE = 0.25f;
 
     /// <summary>Slowest climb in pixels per second.</summary>

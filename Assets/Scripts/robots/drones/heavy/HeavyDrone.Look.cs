@@ -30,7 +30,7 @@ public partial class HeavyDrone
     /// <summary>Pixels sideways from the drone, and above it, within which creatures can burn.</summary>
     const float SCORCH_NEAR = 140, SCORCH_ABOVE = 10;
 
-    /// <summary>Least heat of a flame that burns a creature.</summary>
+    /// <summary>Minimum heat of a flame that burns a creature.</summary>
     const float SCORCH_HEAT = 0.3f;
 
     /// <summary>Flames that must touch a creature to kill it.</summary>
@@ -39,7 +39,7 @@ public partial class HeavyDrone
     /// <summary>Seed for the random shapes of the flames.</summary>
     const int JET_SEED = 11;
 
-    /// <summary>Least width and height in pixels that a creature has for the flames.</summary>
+    /// <summary>Minimum width and height in pixels that a creature has for the flames.</summary>
     static readonly Vector2 SMALLEST_PREY = new(4, 6);
 
     readonly List<Enemy> scorched = [];

@@ -9,7 +9,7 @@ public partial class GroundCover
     /// <summary>Share of what is dug out that flies up; the rest becomes the rims.</summary>
     const float BLOW_FLY = 0.6f;
 
-    /// <summary>Least and greatest width of a crater's rim, in columns.</summary>
+    /// <summary>Minimum and maximum width of a crater's rim, in columns.</summary>
     const int RIM_NARROWEST = 10, RIM_WIDEST = 80;
 
     /// <summary>Makes a flake for a blast to throw up. The caller gives it its speed.</summary>

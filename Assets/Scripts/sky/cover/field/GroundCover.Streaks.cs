@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Wind drives streaks over the surface, in calm weather too now and then; and the surface glints.
 public partial class GroundCover
 {
-    /// <summary>Most streaks at once.</summary>
+    /// <summary>Maximum number of streaks at once.</summary>
     const int STREAM_CAP = 900;
 
-    /// <summary>Least speed of a new streak in pixels per second.</summary>
+    /// <summary>Minimum speed of a new streak in pixels per second.</summary>
     const float STREAM_V_MIN = 30;
 
     /// <summary>Seconds that a streak lasts at least, and in which it fades in.</summary>
@@ -15,7 +15,7 @@ public partial class GroundCover
     /// <summary>Seconds of a gust in calm weather.</summary>
     const float PUFF_LAST = 2.6f;
 
-    /// <summary>Least drift that raises streaks.</summary>
+    /// <summary>Minimum drift that raises streaks.</summary>
     const float LEAST_DRIFT = 0.05f;
 
     /// <summary>Pixels above the surface at which a streak slides.</summary>

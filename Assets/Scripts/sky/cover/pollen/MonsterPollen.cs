@@ -6,7 +6,7 @@ namespace Tarnwel;
 [NotSaved("пыльца твари: сроки пишет мир, покров наметается заново")]
 public sealed partial class MonsterPollen : GroundCover
 {
-    /// <summary>Most grains in the air, glints on the ground, and grains that a blast throws up.</summary>
+    /// <summary>Maximum number of grains in the air, glints on the ground, and grains that a blast throws up.</summary>
     const int GRAINS = 2000, SPARKS = 48, BLOW_MAX = 160;
 
     /// <summary>Sorting orders of the lying pollen, of glints and streaks, and of falling grains.</summary>
@@ -46,7 +46,7 @@ public sealed partial class MonsterPollen : GroundCover
     /// <summary>How freshly each column was disturbed, 0 to 1.</summary>
     float[] stir;
 
-    /// <summary>Most pixels of snow that can lie under the pollen.</summary>
+    /// <summary>Maximum pixels of snow that can lie under the pollen.</summary>
     int lift;
 
     /// <summary>Pixels of height per second by which the pollen fades at present.</summary>

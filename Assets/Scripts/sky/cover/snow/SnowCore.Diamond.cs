@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Diamond dust: in a hard frost crystals twinkle in the air, and at night pillars of light stand over the lamps.
 public partial class SnowCore
 {
-    /// <summary>Most crystals and pillars of light at once.</summary>
+    /// <summary>Maximum number of crystals and pillars of light at once.</summary>
     const int CRYSTALS = 420, PILLARS = 48;
 
     /// <summary>Sorting orders of the crystals and of the pillars.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where snowflakes come from, and how they look.
 public partial class SnowCore
 {
-    /// <summary>Most flakes in the air, glints on the ground, and flakes that a blast throws up.</summary>
+    /// <summary>Maximum number of flakes in the air, glints on the ground, and flakes that a blast throws up.</summary>
     const int FLAKES = 3000, SPARKS = 40, BLOW_MAX = 200;
 
     /// <summary>Sorting orders of near and of distant flakes.</summary>

@@ -15,7 +15,7 @@ public partial class SnowCore
     /// <summary>Most snow that is kept for later spray.</summary>
     const float SPRAY_HELD = 3;
 
-    /// <summary>Most motes of spray from one push of a blade.</summary>
+    /// <summary>Maximum number of motes of spray from one push of a blade.</summary>
     const int SPRAY_MOST = 8;
 
     static readonly Color CLOD = new(0.94f, 0.97f, 1);

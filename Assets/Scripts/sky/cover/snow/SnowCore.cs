@@ -9,7 +9,7 @@ public sealed partial class SnowCore : GroundCover
     /// <summary>Sorting orders of the lying snow, and of clods and steam.</summary>
     const int ORDER_PILE = 7207, ORDER_MOTE = 7208;
 
-    /// <summary>Most pixels of snow that can lie.</summary>
+    /// <summary>Maximum pixels of snow that can lie.</summary>
     const int STRIP_H = 256;
 
     /// <summary>Seconds without any snow after which the simulation rests.</summary>
@@ -48,7 +48,7 @@ public sealed partial class SnowCore : GroundCover
     /// <summary>The share of flakes that fall far behind everything.</summary>
     static float FarShare => Math.Clamp(Cfg.far, 0, 0.9f);
 
-    /// <summary>Most pixels of snow that pollen may have to lie on; 0 where it never snows.</summary>
+    /// <summary>Maximum pixels of snow that pollen may have to lie on; 0 where it never snows.</summary>
     public static int Lift => I.Lives() && GameConfig.I.weather.Snowy ? STRIP_H : 0;
 
     public static void Ensure(World world, SceneObject stage)

@@ -30,7 +30,7 @@ public partial class RocketFlight
     /// <summary>Pixels below the cruise height over which the rocket's picture slows down.</summary>
     const float TAPER = 600;
 
-    /// <summary>Least pixels per second at which the picture reaches the cruise height.</summary>
+    /// <summary>Minimum pixels per second at which the picture reaches the cruise height.</summary>
     const float CREEP = 30;
 
     /// <summary>Heights up to which the exhaust raises smoke from the pad, and its flames can meet the ground.</summary>

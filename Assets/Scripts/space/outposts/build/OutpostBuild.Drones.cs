@@ -62,7 +62,7 @@ public partial class OutpostBuild
     /// <summary>Seconds for which an idle drone hovers at a goal, at least and at most.</summary>
     const float DWELL_MIN = 0.7f, DWELL_MAX = 3.2f;
 
-    /// <summary>Most pixels by which an idle drone weaves on its way.</summary>
+    /// <summary>Maximum pixels by which an idle drone weaves on its way.</summary>
     const float WEAVE = 14;
 
     /// <summary>Pixels towards the base over which drones roam.</summary>

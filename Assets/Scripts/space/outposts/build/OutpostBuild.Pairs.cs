@@ -81,7 +81,7 @@ public partial class OutpostBuild
     /// <summary>Pixels that a part waits aside for each pixel that the view lacks above its place.</summary>
     const float QUEUE_ASIDE = 1.2f;
 
-    /// <summary>Most parts that count in a queue.</summary>
+    /// <summary>Maximum number of parts that count in a queue.</summary>
     const int QUEUE_MAX = 5;
 
     /// <summary>Pixels within which a drone or a part has arrived, and within which a lowered part is in its place.</summary>

@@ -12,7 +12,7 @@ public partial class Outpost
     /// <summary>Brightness of the glow at night, and the share of it that is left by day.</summary>
     const float GLOW_POWER = 2.2f, GLOW_DAY = 0.15f;
 
-    /// <summary>Least width and height of the field in pixels.</summary>
+    /// <summary>Minimum width and height of the field in pixels.</summary>
     const float THINNEST = 0.01f;
 
     /// <summary>How far the field must be open to be drawn, 0 to 1.</summary>

@@ -23,8 +23,13 @@ public partial class Outpost
         ("outpost_pipe", 3), ("outpost_mast", 4), ("outpost_dish", 4), ("outpost_tank", 5),
     ];
 
-    static readonly Color FLOOD_WARM = new(1, 0.85f, 0.6f), FLOOD_COOL = new(0.85f, 0.93f, 1), YARD_WARM = new(1, 0.85f, 0.62f),
-        YARD_PINK = new(0.95f, 0.3f, 0.55f);
+    static readonly Color FLOOD_WARM = new(1, 0.85f, 0.6f), FLOOD_COOL = new(0.85f, 0.93f, 1);
+    static readonly Color YARD_WARM = new(1, 0.85f, 0.62f), YARD_PINK = new(0.95f, 0.3f, 0.55f);
+
+    /// <summary>
+    /// Floodlights that shine straight down. Width is the angle of the cone in degrees, Range its length in pixels, and Power the
+    /// brightness.
+    /// </summary>
 
     static readonly (Vector2 At, float Width, float Range, Color Color, float Power)[] FLOODS =
     [
@@ -34,6 +39,7 @@ public partial class Outpost
         (new(177, 27),  70, 90,  FLOOD_WARM, 0.8f),
     ];
 
+    /// <summary>Round lights that brighten the yard around the lamps and the portal; Scale is their size.</summary>
     static readonly (Vector2 At, Color Color, float Power, float Scale)[] YARD =
     [
         (new(-200, 30), YARD_WARM,  0.9f,  2.2f),

@@ -12,7 +12,7 @@ public sealed partial class PollenRibbons
     /// <summary>Pixels below and above the ribbons' level within which a view must reach to show them.</summary>
     const float SEEN_BELOW = 200, SEEN_ABOVE = 260;
 
-    /// <summary>Most pixel columns for which the ribbon's shape is tabulated.</summary>
+    /// <summary>Maximum number of pixel columns for which the ribbon's shape is tabulated.</summary>
     const int TAB_MAX = 4160;
 
     /// <summary>

@@ -6,7 +6,7 @@ public sealed partial class PollenRibbons
     /// <summary>Motes of a ribbon at density 1, and at most.</summary>
     const int PER = 4600, PER_MAX = 9200;
 
-    /// <summary>Most motes of all ribbons together.</summary>
+    /// <summary>Maximum number of motes of all ribbons together.</summary>
     const int SLOTS = COUNT * PER_MAX;
 
     /// <summary>Pixels after which the pattern of motes repeats.</summary>
@@ -21,7 +21,7 @@ public sealed partial class PollenRibbons
     /// <summary>Pixels from its place beyond which a pushed mote is put back at once.</summary>
     const float SPRING_LOST = 2000;
 
-    /// <summary>Most steps of the spring in a frame.</summary>
+    /// <summary>Maximum number of steps of the spring in a frame.</summary>
     const int SPRING_STEPS = 8;
 
     /// <summary>Seconds for which one in <see cref="HIDDEN_ONE_IN"/> of the pushed motes vanishes.</summary>

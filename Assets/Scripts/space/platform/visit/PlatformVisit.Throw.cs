@@ -14,7 +14,7 @@ public sealed partial class PlatformVisit
     /// </summary>
     const float LAND_OUT0 = 18, LAND_OUT1 = 40, APART_LAND = 22;
 
-    /// <summary>Most pixels that a thrown visitor may have risen at the hangar's mouth.</summary>
+    /// <summary>Maximum pixels that a thrown visitor may have risen at the hangar's mouth.</summary>
     const float CLEAR_H = 38;
 
     /// <summary>

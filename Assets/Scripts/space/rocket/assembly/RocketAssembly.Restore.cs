@@ -19,7 +19,7 @@ public partial class RocketAssembly
     /// <summary>Seconds before the drone lets go, and the most that its ropes then take to come in.</summary>
     const float REST_TIME = 3, REEL_TIME = 5;
 
-    /// <summary>Least alpha of a pixel that belongs to a module.</summary>
+    /// <summary>Minimum alpha of a pixel that belongs to a module.</summary>
     const int OPAQUE = 9;
 
     Carry carry;

@@ -21,7 +21,7 @@ public sealed partial class LaunchHatch
     /// <summary>Filling from which the ring counts as full.</summary>
     const float FULL = 0.995f;
 
-    /// <summary>Least seconds in which the ring fills and empties.</summary>
+    /// <summary>Minimum seconds in which the ring fills and empties.</summary>
     const float QUICKEST_FILL = 0.1f, QUICKEST_DRAIN = 0.05f;
 
     /// <summary>Frame of the full ring.</summary>

@@ -15,7 +15,7 @@ public partial class RocketDock
     /// <summary>Share of a camera change's time by which the view lags as it rises.</summary>
     const float CAM_SHARE = 1 / 3.2f;
 
-    /// <summary>Least seconds of a camera change.</summary>
+    /// <summary>Minimum seconds of a camera change.</summary>
     const float QUICKEST_SWAP = 0.2f;
 
     /// <summary>Whether the view has gone over to the rocket.</summary>

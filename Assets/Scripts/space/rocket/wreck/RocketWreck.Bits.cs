@@ -33,7 +33,7 @@ public sealed partial class RocketWreck
     /// <summary>Height of a lying piece's middle above the deck, as a share of its radius.</summary>
     const float LIES_AT = 0.55f;
 
-    /// <summary>Most pieces at a time.</summary>
+    /// <summary>Maximum number of pieces at a time.</summary>
     const int MOST_BITS = 400;
 
     /// <summary>Number of sparks that a hard landing strikes.</summary>

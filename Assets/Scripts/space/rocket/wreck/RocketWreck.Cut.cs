@@ -9,7 +9,7 @@ public sealed partial class RocketWreck
     /// <summary>Places that are tried for the seeds of a tier.</summary>
     const int SEED_TRIES = 60;
 
-    /// <summary>Least pixels of a piece.</summary>
+    /// <summary>Minimum pixels of a piece.</summary>
     const int MIN_PX = 14;
 
     /// <summary>Owner of a pixel that is in no piece.</summary>
@@ -18,7 +18,7 @@ public sealed partial class RocketWreck
     /// <summary>Squared pixels by which chance shifts a border between two pieces, which makes it ragged.</summary>
     const float JAG = 70;
 
-    /// <summary>Least squared distance of two seeds, as a share of a tier's squared height.</summary>
+    /// <summary>Minimum squared distance of two seeds, as a share of a tier's squared height.</summary>
     const float SEED_GAP = 0.35f;
 
     /// <summary>Shares of its colour that a pixel keeps at a torn edge, and at a crack in a whole tier.</summary>

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // Grains of metal, which scatter over the deck and lie there twinkling.
 public sealed partial class RocketWreck
 {
-    /// <summary>Most grains at a time.</summary>
+    /// <summary>Maximum number of grains at a time.</summary>
     const int GRIT_MAX = 400;
 
-    /// <summary>Least and greatest speed of a new grain, in pixels per second.</summary>
+    /// <summary>Minimum and maximum speed of a new grain, in pixels per second.</summary>
     const float GRIT_V0 = 150, GRIT_V1 = 440;
 
     /// <summary>Pixels per second: a faster landing is heard, and a slower rebound ends on the deck.</summary>

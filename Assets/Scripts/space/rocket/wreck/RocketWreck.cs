@@ -12,7 +12,7 @@ public sealed partial class RocketWreck
     /// <summary>Flames per second from each open seam.</summary>
     const float JET_RATE = 55;
 
-    /// <summary>Most pixels from the axis at which a seam opens.</summary>
+    /// <summary>Maximum pixels from the axis at which a seam opens.</summary>
     const float POP_ASIDE = 48;
 
     /// <summary>Heights on the rocket at which a seam opens in the engine, and in the cabin.</summary>

@@ -24,7 +24,7 @@ public sealed partial class ShuttleLoader
     /// <summary>Shares of the progress at which the dots begin, and at which the bar does.</summary>
     const float P1 = 0.34f, P2 = 0.66f;
 
-    /// <summary>Least seconds of the whole show.</summary>
+    /// <summary>Minimum seconds of the whole show.</summary>
     const float LEAST_TIME = 0.25f;
 
     /// <summary>Seconds in which the lamp comes on, and of one step of its flicker.</summary>

@@ -9,7 +9,7 @@ public sealed partial class ShuttleDrop
     /// <summary>The largest change of the pod's heat per second.</summary>
     const float HEAT_RATE = 1.5f;
 
-    /// <summary>Least seconds that a burn takes.</summary>
+    /// <summary>Minimum seconds that a burn takes.</summary>
     const float LEAST_BURN = 0.5f;
 
     /// <summary>Power that makes the heat's curve fuller than a sine.</summary>

@@ -8,7 +8,7 @@ public sealed partial class TitanStand
     const string SWAP = "Пересадка, проверка";
 
     /// <summary>
-    /// Most seconds for boarding, for going back and climbing out, and for walking past the walker and climbing out.
+    /// Maximum seconds for boarding, for going back and climbing out, and for walking past the walker and climbing out.
     /// </summary>
     const float BOARD_LIMIT = 60, LEAVE_LIMIT = 70, BEHIND_LIMIT = 80;
 

@@ -11,7 +11,7 @@ public sealed partial class TitanStand
     /// </summary>
     const float RIGHT_FROM = 1, RIGHT_TO = 4.5f, LEFT_FROM = 5.5f, LEFT_TO = 8, TEST_END = 17;
 
-    /// <summary>Most seconds that the shaft may take to raise its titan.</summary>
+    /// <summary>Maximum seconds that the shaft may take to raise its titan.</summary>
     const float HATCH_LIMIT = 60;
 
     float testT;

@@ -9,7 +9,7 @@ public sealed class TitanStandPanel : Component
     /// <summary>Damages in the list, from 0 in equal steps.</summary>
     const int DAMAGES = 10;
 
-    /// <summary>Least pixels from the screen's upper edge, and from the cheat bar, to the buttons.</summary>
+    /// <summary>Minimum pixels from the screen's upper edge, and from the cheat bar, to the buttons.</summary>
     const float TOP = 44, BELOW_BAR = 8;
 
     static readonly Color ON = new(0.12f, 0.32f, 0.42f, 0.95f);

@@ -11,13 +11,13 @@ public sealed partial class PackStandPanel : StandPanel
     /// <summary>Side of a button, the gap between two, and the gap between two groups.</summary>
     const float SIZE = 17, GAP = 4, BLOCK_GAP = 13;
 
-    /// <summary>Least distance from the screen's top, and from the cheat bar, to the buttons.</summary>
+    /// <summary>Minimum distance from the screen's top, and from the cheat bar, to the buttons.</summary>
     const float TOP = 44, BELOW_CHEATS = 8;
 
     /// <summary>Width of a button's tip, and size of a carrier's caption.</summary>
     const float TIP_W = 380, LABEL_W = 200, LABEL_H = 30;
 
-    /// <summary>Least factor by which the buttons are shrunk.</summary>
+    /// <summary>Minimum factor by which the buttons are shrunk.</summary>
     const float LEAST_SCALE = 0.3f;
 
     /// <summary>Colour of the numbers of a full backpack, and of a value that isn't the usual one.</summary>

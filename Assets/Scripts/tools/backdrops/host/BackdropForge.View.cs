@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The camera is free, or follows the walker. On the free one the mouse works: it pans, zooms, and moves pieces.
 public sealed partial class BackdropForge
 {
-    /// <summary>Least and greatest view as multiples of the game's own, and the factor of a notch of the wheel.</summary>
+    /// <summary>Minimum and maximum view as multiples of the game's own, and the factor of a notch of the wheel.</summary>
     const float ZOOM_MIN = 0.3f, ZOOM_MAX = 5, ZOOM_STEP = 1.15f;
 
     /// <summary>Turns of the wheel up to this one don't count.</summary>

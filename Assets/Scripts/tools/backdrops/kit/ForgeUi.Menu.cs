@@ -11,7 +11,7 @@ public static partial class ForgeUi
         /// <summary>Heights of a row, of a line between two groups, and of the title.</summary>
         const float ROW_H = 30, SEP_H = 9, HEAD_H = 54;
 
-        /// <summary>Least distance to the screen's edges, and the space above the first row.</summary>
+        /// <summary>Minimum distance to the screen's edges, and the space above the first row.</summary>
         const float EDGE = 4;
 
         UiObject box, veil;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Runs an action on a double click, and flashes.</summary>
 public sealed class DoubleClick : Component, IClick
 {
-    /// <summary>Most seconds between the two clicks.</summary>
+    /// <summary>Maximum seconds between the two clicks.</summary>
     const float WINDOW = 0.35f;
 
     /// <summary>Seconds that the flash lasts, and the share by which the control grows in it.</summary>

@@ -5,7 +5,7 @@ public sealed partial class SettingsMenu
 {
     const int SEARCH_LIMIT = 80;
 
-    /// <summary>Least height of a result, its left margin, and the room for its value on the right.</summary>
+    /// <summary>Minimum height of a result, its left margin, and the room for its value on the right.</summary>
     const float HIT_H = 46, HIT_LEFT = 12, HIT_SIDE = 200;
 
     /// <summary>Height and left margin of a group's heading.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Edits change the live configuration at once; its file follows.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>Least seconds between two writes.</summary>
+    /// <summary>Minimum seconds between two writes.</summary>
     const float SAVE_GAP = 0.4f;
 
     /// <summary>Further seconds until the next try when a write has failed.</summary>

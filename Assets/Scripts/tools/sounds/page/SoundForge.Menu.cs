@@ -25,6 +25,7 @@ public sealed partial class SoundForge
     void ShowMenu(List<MenuItem> items, Vector2 point, int subAt = -1, List<MenuItem> sub = null)
     {
         CloseCtx();
+        // A panel that can't be seen, but isn't wholly transparent, still catches clicks.
         ctxShade = Cover(SettingsMenu.Panel(menu.Overlay, "ctxShade", Color.Black.WithAlpha(0.001f)));
         ctxShade.Add<ShadeClose>().Init(CloseCtx);
         ctxShade.TryLocal(point, out var at);

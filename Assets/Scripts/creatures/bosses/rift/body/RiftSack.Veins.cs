@@ -59,7 +59,7 @@ public sealed partial class RiftSack
         // Length of a branch, as a share of what is left of the trunk.
         const float BRANCH_SHARE = 0.6f;
 
-        // Fewest points of a vein.
+        // Minimum number of points of a vein.
         const int SHORTEST = 13;
         float drift = 0.04f * rnd.NextSingle() - 0.02f;
         List<Vector2> points = [];

@@ -12,10 +12,10 @@ public partial class RiftBoss
     /// <summary>Seconds of a blink, of one in a flutter, and at most between two of a flutter.</summary>
     const float BLINK = 0.6f, FLUTTER_BLINK = 0.22f, FLUTTER_GAP = 0.18f;
 
-    /// <summary>Least and most seconds between two flutters.</summary>
+    /// <summary>Minimum and maximum seconds between two flutters.</summary>
     const float RUB_GAP_MIN = 2.5f, RUB_GAP_MAX = 4.5f;
 
-    /// <summary>Least and most blinks of a flutter.</summary>
+    /// <summary>Minimum and maximum blinks of a flutter.</summary>
     const int RUN_MIN = 3, RUN_MAX = 6;
 
     /// <summary>Pixels by which a shot shakes the eye, and by which it pushes it back.</summary>

@@ -22,7 +22,7 @@ public partial class RiftBolt
     /// <summary>Number of sparks that the bolt sheds per second.</summary>
     const float SHED = 40;
 
-    /// <summary>Most seconds that an ember glows.</summary>
+    /// <summary>Maximum seconds that an ember glows.</summary>
     const float EMBER_LIFE = 1.6f;
 
     readonly List<Spark> sparks = [];

@@ -19,10 +19,10 @@ sealed partial class RiftTrail
     /// <summary>Bits per second of each kind.</summary>
     const float EMIT_GOO = 380, EMIT_SPARK = 110, EMIT_HAZE = 70;
 
-    /// <summary>Least and most seconds that a drop lives.</summary>
+    /// <summary>Minimum and maximum seconds that a drop lives.</summary>
     const float GOO_LIFE0 = 0.25f, GOO_LIFE1 = 0.55f;
 
-    /// <summary>Least and greatest radius of a drop in pixels.</summary>
+    /// <summary>Minimum and maximum radius of a drop in pixels.</summary>
     const float GOO_R0 = 2.4f, GOO_R1 = 5.2f;
 
     /// <summary>Downward pull on drops and haze, in pixels per second squared.</summary>

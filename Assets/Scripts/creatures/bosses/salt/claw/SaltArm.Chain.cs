@@ -13,7 +13,7 @@ public sealed partial class SaltArm
         public Box With(Vector2 at, float r) => new(Vector2.Min(Lo, at - new Vector2(r)), Vector2.Max(Hi, at + new Vector2(r)));
     }
 
-    /// <summary>Most links that the shader takes.</summary>
+    /// <summary>Maximum number of links that the shader takes.</summary>
     const int CHAIN_MAX = 40;
 
     /// <summary>Links of the spike at a whole arm's end, and shreds at a stump's.</summary>
@@ -37,7 +37,7 @@ public sealed partial class SaltArm
     /// <summary>Radians by which a stump's shreds fan out.</summary>
     const float SHRED_FAN = 0.9f;
 
-    /// <summary>Least and most length and radius of shreds, in pixels.</summary>
+    /// <summary>Minimum and maximum length and radius of shreds, in pixels.</summary>
     const float SHRED_LO = 5, SHRED_HI = 10, SHRED_R_LO = 1, SHRED_R_HI = 2;
 
     /// <summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The arm's two middle lines, as points one pixel apart: one reaches for the prey, the other lies coiled.
 public sealed partial class SaltArm
 {
-    /// <summary>Most points of a line.</summary>
+    /// <summary>Maximum number of points of a line.</summary>
     const int PATH_MAX = 1024;
 
     /// <summary>Number of straight pieces by which a curve is measured.</summary>
@@ -15,7 +15,7 @@ public sealed partial class SaltArm
     /// <summary>Length in pixels of the straight piece under the tip.</summary>
     const float TAIL = 10;
 
-    /// <summary>Least pixels that a coil reaches out, and the height at which it lies.</summary>
+    /// <summary>Minimum pixels that a coil reaches out, and the height at which it lies.</summary>
     const float COIL_REACH = 150, COIL_Y = -30;
 
     /// <summary>Pixels of a wave along the arm, and waves per second, unless the pose gives its own.</summary>

@@ -15,10 +15,10 @@ public sealed partial class SaltClaw
     /// <summary>Seconds in which a coiled arm straightens.</summary>
     const float UNCOIL = 0.9f;
 
-    /// <summary>Least and most time of a coil, as a multiple of the usual time.</summary>
+    /// <summary>Minimum and maximum time of a coil, as a multiple of the usual time.</summary>
     const float COIL_LO = 0.7f, COIL_HI = 1.3f;
 
-    /// <summary>Least and most pixels by which a coil waves, and by which it sways.</summary>
+    /// <summary>Minimum and maximum pixels by which a coil waves, and by which it sways.</summary>
     const float WAVE_LO = 2.5f, WAVE_HI = 4.5f, SWAY_LO = 6, SWAY_HI = 13;
 
     /// <summary>The den's last order: whether there is prey, it is this claw's turn, and the claw may strike now.</summary>

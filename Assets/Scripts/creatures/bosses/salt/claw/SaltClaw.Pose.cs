@@ -9,7 +9,7 @@ public sealed partial class SaltClaw
     /// <summary>Seconds of a feint's way up and down.</summary>
     const float FEINT_UP = 0.09f, FEINT_DOWN = 0.28f;
 
-    /// <summary>Least and most seconds between two feints, and seconds before the first.</summary>
+    /// <summary>Minimum and maximum seconds between two feints, and seconds before the first.</summary>
     const float FEINT_GAP_LO = 0.2f, FEINT_GAP_HI = 0.6f, FEINT_FIRST = 0.3f;
 
     /// <summary>Pace at which the claw bobs, what threatening adds to that, and pace at which a waiting claw stirs.</summary>

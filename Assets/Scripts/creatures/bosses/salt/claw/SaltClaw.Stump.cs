@@ -18,7 +18,7 @@ public sealed partial class SaltClaw
     /// <summary>Pixels per second at which the stump leaves and comes.</summary>
     const float STUMP_CRAWL = 85, IDLE_CRAWL = 130;
 
-    /// <summary>Least and most seconds between two visits.</summary>
+    /// <summary>Minimum and maximum seconds between two visits.</summary>
     const float IDLE_LO = 5, IDLE_HI = 10;
 
     /// <summary>Pixels behind the den's front edge between which the stump comes; below 0 for in front of it.</summary>

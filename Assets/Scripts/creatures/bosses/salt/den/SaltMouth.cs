@@ -20,7 +20,7 @@ public sealed class SaltMouth : Component, World.IBossDen
     /// <summary>Pixels to each side, and greatest height, from which spores rise.</summary>
     const float SPORE_HALF = 16, SPORE_TALL = 24;
 
-    /// <summary>Least strength of the breathing glow, as a share of the greatest.</summary>
+    /// <summary>Minimum strength of the breathing glow, as a share of the greatest.</summary>
     const float EXHALED = 0.55f;
 
     readonly CaveBreath breath = new(CaveBreath.Salt);

@@ -11,7 +11,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Age in seconds at which the top plates first grow, and how much later the lowest do.</summary>
     const float CRUST_FROM = 0.85f, CRUST_SPREAD = 0.75f;
 
-    /// <summary>Least seconds between two sounds of regrowth.</summary>
+    /// <summary>Minimum seconds between two sounds of regrowth.</summary>
     const float REGROW_HEARD = 0.3f;
 
     /// <summary>Share of a plate that grows per second when the armour forms for the first time.</summary>

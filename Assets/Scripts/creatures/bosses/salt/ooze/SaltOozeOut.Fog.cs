@@ -34,10 +34,10 @@ public sealed partial class SaltOozeOut
     /// </summary>
     const float FOG_STAND = 3, FOG_STOOD = 0.950213f;
 
-    /// <summary>Least and most pixels per second of a puff.</summary>
+    /// <summary>Minimum and maximum pixels per second of a puff.</summary>
     const float FOG_V_LO = 60, FOG_V_HI = 230;
 
-    /// <summary>Least and most pixels of a puff's size.</summary>
+    /// <summary>Minimum and maximum pixels of a puff's size.</summary>
     const float FOG_SIZE_LO = 7, FOG_SIZE_HI = 12;
 
     /// <summary>How restless a puff is, and how fast it rises by itself.</summary>

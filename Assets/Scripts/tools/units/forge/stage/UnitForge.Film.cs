@@ -14,7 +14,7 @@ public sealed partial class UnitForge
     /// <summary>The picture itself lies within the frame's line.</summary>
     const float PICTURE_W = FILM_W - 2, PICTURE_H = FILM_H - 2;
 
-    /// <summary>Least and greatest side of the film in pixels.</summary>
+    /// <summary>Minimum and maximum side of the film in pixels.</summary>
     const int LEAST_SIDE = 32, MOST_SIDE = 4096;
 
     UiObject view;
