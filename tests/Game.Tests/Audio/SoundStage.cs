@@ -24,15 +24,17 @@ sealed class SoundStage : IDisposable
 
     public void Frames(int count, Action each = null) => stage.Frames(count, each);
 
-    /// <summary>Makes a sound from a number of clips of this length.</summary>
-    public void Make(string id, int layers = 1, bool turns = false, float seconds = 2)
+    /// <summary>Makes a sound from silent clips.</summary>
+    /// <param name="turns">Whether the clips play one at a time instead of all together.</param>
+    public void Make(string id, int clips = 1, bool turns = false, float seconds = 2)
     {
         AudioClip Clip(int i) => new(i == 0 ? id : $"{id}__{i + 1}", new float[(int)(seconds * RATE)], channels: 1, RATE);
-        Sfx.TryOn(id, [.. Enumerable.Range(0, layers).Select(Clip)], turns);
+        Sfx.TryOn(id, [.. Enumerable.Range(0, clips).Select(Clip)], turns);
     }
 
     /// <summary>What plays now under this id.</summary>
-    public static AudioSource[] Heard(string id) => [.. Tarnwel.Engine.Audio.Sounding.Where(s => s.Clip.Name.Split("__")[0] == id)];
+    public static AudioSource[] Heard(string id) =>
+        [.. Tarnwel.Engine.Audio.Sounding.Where(s => s.Clip.Name.Split("__")[0] == id)];
 
     public void Dispose() => stage.Dispose();
 }

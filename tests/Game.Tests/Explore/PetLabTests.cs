@@ -9,7 +9,7 @@ public class PetLabTests
 
     static SecretLab Lab => World.I.PetLabInside;
 
-    /// <summary>The hero is in the hall with four planks, and all pets are at home.</summary>
+    /// <summary>The hero is in the hall with the four planks that --lab gives him, and all pets are at home.</summary>
     static Visitor InTheLab(params string[] keys)
     {
         var v = new Visitor(["--lab", "--pack=5", .. keys]);
@@ -27,7 +27,7 @@ public class PetLabTests
         v.Party.Seconds(thenWait);
     }
 
-    /// <summary>The hall reaches behind the base, where wrecks are taken in.</summary>
+    /// <summary>Part of the hall has the same x as the base, where a wreck outside would be rebuilt.</summary>
     [Fact]
     public void AWreckThatHidesInTheHallCrawlsAboutInItAndOutAgain()
     {

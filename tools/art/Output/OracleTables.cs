@@ -10,7 +10,8 @@ static class OracleTables
         float Top(int column) => Enumerable.Range(0, stone.Height - stone.Foot.Y)
             .LastOrDefault(y => stone[0].Has(new(column - stone.Foot.X, y)));
         new TableText("SandOracleKit")
-            .Row("byte", "Top", Enumerable.Range(0, stone.Width).Select(Top))
+            .Row("byte", "Top", "Height of the oracle's stone in each column of its picture.",
+                Enumerable.Range(0, stone.Width).Select(Top))
             .Save("explore/oracle/SandOracleKit.Table.cs");
     }
 }

@@ -12,16 +12,16 @@ static class RiftTables
     {
         var rocks = RiftRockfall.Rocks;
         new TableText("RiftSealData")
-            .Row("int", "Img", rocks.Select(r => (float)r.Kind))
-            .Row("int", "W", rocks.Select(r => (float)RiftRockfall.Width(r.Kind)))
-            .Row("int", "Sx", rocks.Select(r => Line + r.From.X))
-            .Row("int", "X", rocks.Select(r => Line + r.To.X))
-            .Row("float", "Y0", rocks.Select(r => RiftLair.High - r.From.Y))
-            .Row("int", "Rest", rocks.Select(r => RiftLair.High - r.To.Y))
-            .Row("float", "T0", rocks.Select(r => r.Starts))
-            .Row("float", "Land", rocks.Select(r => r.Lands))
-            .Row("int", "Crack", RiftRockfall.Cracks().SelectMany(p =>
-                new float[] { Line + p.X, RiftLair.High - 1 - p.Y, p.Step }))
+            .Row("int", "Img", "Index of each rock's picture.", rocks.Select(r => (float)r.Kind))
+            .Row("int", "W", "Width of each rock in pixels.", rocks.Select(r => (float)RiftRockfall.Width(r.Kind)))
+            .Row("int", "Sx", "Column from which each rock starts.", rocks.Select(r => Line + r.From.X))
+            .Row("int", "X", "Column in which each rock comes to rest.", rocks.Select(r => Line + r.To.X))
+            .Row("float", "Y0", "Row from which each rock's foot starts.", rocks.Select(r => RiftLair.High - r.From.Y))
+            .Row("int", "Rest", "Row on which each rock's foot comes to rest.", rocks.Select(r => RiftLair.High - r.To.Y))
+            .Row("float", "T0", "Second in which each rock starts.", rocks.Select(r => r.Starts))
+            .Row("float", "Land", "Second in which each rock lands.", rocks.Select(r => r.Lands))
+            .Row("int", "Crack", "Pixels of the cracks: column, row, and percentage of the anticipation at which it shows.",
+                RiftRockfall.Cracks().SelectMany(p => new float[] { Line + p.X, RiftLair.High - 1 - p.Y, p.Step }), group: 3)
             .Save("creatures/bosses/rift/seal/RiftSealData.Table.cs");
     }
 

@@ -4,32 +4,42 @@ using Tarnwel.Tools;
 
 namespace Tarnwel.Art;
 
-/// <summary>A file of the game's code that holds nothing but tables of numbers.</summary>
+/// <summary>A file of the game's code that holds nothing but tables of numbers, each with a comment that explains them.</summary>
 /// <param name="owner">The class that gets the tables.</param>
-/// <param name="about">Says what the tables hold; empty if the part of the class that is written by hand does.</param>
-sealed class TableText(string owner, string about = "")
+sealed class TableText(string owner)
 {
-    const int LineWidth = 124;
+    /// <summary>Most characters in a line of numbers, and in a comment on one line.</summary>
+    const int LineWidth = 124, CommentWidth = 130;
 
     readonly StringBuilder text = new($$"""
         namespace Tarnwel;
 
         // Written from the poses by "dotnet run --project tools/art -- tables".
-        {{(about == "" ? "" : $"/// <summary>{about}</summary>\n")}}public static partial class {{owner}}
+        public static partial class {{owner}}
         {
 
         """);
 
-    public TableText Row(string type, string name, IEnumerable<float> values) =>
-        Add($"    public static readonly {type}[] {name} ={List(values, 4)};\n\n");
+    /// <summary>Adds a table that is one row of numbers.</summary>
+    /// <param name="group">How many numbers belong together; a line of the file ends only behind a whole group.</param>
+    public TableText Row(string type, string name, string about, IEnumerable<float> values, int group = 1) =>
+        Add(about, $"    public static readonly {type}[] {name} ={List(values, 4, group)};\n\n");
 
-    public TableText Rows(string type, string name, IEnumerable<IEnumerable<float>> rows) =>
-        Add($"    public static readonly {type}[][] {name} =\n    [\n"
-            + string.Concat(rows.Select(r => $"        {List(r, 8).TrimStart()},\n")) + "    ];\n\n");
+    /// <summary>Adds a table with several rows, which are found by their index.</summary>
+    public TableText Rows(string type, string name, string about, IEnumerable<IEnumerable<float>> rows)
+    {
+        string lists = string.Concat(rows.Select(row => $"        {List(row, 8).TrimStart()},\n"));
+        return Add(about, $"    public static readonly {type}[][] {name} =\n    [\n{lists}    ];\n\n");
+    }
 
-    public TableText Keyed(string type, string name, IEnumerable<(string Key, IEnumerable<float> Values)> rows) =>
-        Add($"    [Lasting(Because.CATALOG)] public static readonly Dictionary<string, {type}[]> {name} = new()\n    {{\n"
-            + string.Concat(rows.Select(r => $"        [\"{r.Key}\"] ={List(r.Values, 8)},\n")) + "    };\n\n");
+    /// <summary>Adds a table with several rows, which are found by a key.</summary>
+    public TableText Keyed(
+        string type, string name, string about, IEnumerable<(string Key, IEnumerable<float> Values)> rows, int group = 1)
+    {
+        string lists = string.Concat(rows.Select(row => $"        [\"{row.Key}\"] ={List(row.Values, 8, group)},\n"));
+        string head = $"    [Lasting(Because.CATALOG)] public static readonly Dictionary<string, {type}[]> {name} = new()\n";
+        return Add(about, $"{head}    {{\n{lists}    }};\n\n");
+    }
 
     /// <param name="path">The file, from the folder of the game's scripts on.</param>
     public void Save(string path)
@@ -39,22 +49,26 @@ sealed class TableText(string owner, string about = "")
         Console.WriteLine(path);
     }
 
-    TableText Add(string member)
+    TableText Add(string about, string member)
     {
-        text.Append(member);
+        string comment = $"    /// <summary>{about}</summary>\n";
+        if (comment.Length > CommentWidth) comment = $"    /// <summary>\n    /// {about}\n    /// </summary>\n";
+        text.Append(comment).Append(member);
         return this;
     }
 
-    static string List(IEnumerable<float> values, int indent)
+    static string List(IEnumerable<float> values, int indent, int group = 1)
     {
         string margin = new(' ', indent);
         var lines = new List<string> { "" };
-        foreach (float value in values)
+        foreach (string words in values.Select(Word).Chunk(group).Select(words => string.Join(" ", words)))
         {
-            string word = (value + 0).ToString("0.###", CultureInfo.InvariantCulture) + (value % 1 == 0 ? "," : "f,");
-            if (indent + 4 + lines[^1].Length + word.Length > LineWidth) lines.Add("");
-            lines[^1] += " " + word;
+            if (indent + 4 + lines[^1].Length + words.Length > LineWidth) lines.Add("");
+            lines[^1] += " " + words;
         }
         return $"\n{margin}[\n{string.Concat(lines.Select(line => $"{margin}   {line}\n"))}{margin}]";
     }
+
+    static string Word(float value) =>
+        (value + 0).ToString("0.###", CultureInfo.InvariantCulture) + (value % 1 == 0 ? "," : "f,");
 }

@@ -22,26 +22,44 @@ static class TitanTables
     public static void Work()
     {
         Guns().Save(Folder + "TitanData.Frames.cs");
-        new TableText("TitanEyeData").Keyed("int", "Shift", ByAct("", Eye)).Save(Folder + "TitanEyeData.Frames.cs");
-        new TableText("TitanMortarData").Keyed("int", "Shift", ByAct("", Mortar)).Save(Folder + "TitanMortarData.Frames.cs");
-        new TableText("TitanFeetData").Keyed("short", "Contact",
-        [
-            .. ByAct("titan_{0}_nearleg", (_, poses, f) => Sole(poses[f].Near)),
-            .. ByAct("titan_{0}_farleg", (_, poses, f) => Sole(poses[f].Far)),
-        ]).Save(Folder + "TitanFeetData.Frames.cs");
-        new TableText("TitanAnchorsData").Keyed("float", "X",
+        new TableText("TitanEyeData")
+            .Keyed("int", "Shift", "Pixels by which the eye is moved, ahead and up: a pair for each frame of an act.",
+                ByAct("", Eye), group: 2)
+            .Save(Folder + "TitanEyeData.Frames.cs");
+        new TableText("TitanMortarData")
+            .Keyed("int", "Shift", "Pixels by which the mortar is lifted, and its tilt: a pair for each frame of an act.",
+                ByAct("", Mortar), group: 2)
+            .Save(Folder + "TitanMortarData.Frames.cs");
+        new TableText("TitanFeetData")
+            .Keyed("short", "Contact",
+                "Both ends of the sole on the ground, in pixels ahead of the titan: a pair for each frame, Air if it's lifted.",
+                ByAct("titan_{0}_nearleg", (_, poses, f) => Sole(poses[f].Near))
+                    .Concat(ByAct("titan_{0}_farleg", (_, poses, f) => Sole(poses[f].Far))),
+                group: 2)
+            .Save(Folder + "TitanFeetData.Frames.cs");
+        Anchors().Save(Folder + "TitanAnchorsData.Frames.cs");
+        Kneeling().Save(Folder + "TitanKneelData.cs");
+    }
+
+    /// <summary>Where smoke and fire come out of a damaged titan.</summary>
+    static TableText Anchors() => new TableText("TitanAnchorsData").Keyed("float", "X",
+        "Pixels ahead of the titan: five points for each frame of a leg, three for each of the torso; 999 for a hidden point.",
         [
             .. ByAct("{0}_farleg", (_, poses, f) => legHeights.Select(y => Crossing(poses[f].FarLeg, y))),
             .. ByAct("{0}_nearleg", (_, poses, f) => legHeights.Select(y => Crossing(poses[f].NearLeg, y))),
             .. ByAct("{0}_torso", (_, poses, f) => trunkPoints.Select(p => poses[f].OnTrunk(p).X)),
-        ]).Save(Folder + "TitanAnchorsData.Frames.cs");
+        ]);
 
+    /// <summary>Where smoke and fire come out of a damaged titan that kneels down for its pilot.</summary>
+    static TableText Kneeling()
+    {
         var poses = Enumerable.Range(0, TitanBoarding.Knelt + 1).Select(TitanBoarding.Pose);
-        Vector2[] kneeling = [.. poses.SelectMany(DamagePoints).Select(Vector2.Round)];
-        new TableText("TitanKneelData",
-            about: "Points of TitanBoardAnchorsData: thirteen for each pose of the kneeling titan, one pose after the other.")
-            .Row("float", "X", kneeling.Select(p => p.X)).Row("float", "Y", kneeling.Select(p => p.Y))
-            .Save(Folder + "TitanKneelData.cs");
+        Vector2[] points = [.. poses.SelectMany(DamagePoints).Select(Vector2.Round)];
+        int each = points.Length / (TitanBoarding.Knelt + 1);
+        return new TableText("TitanKneelData")
+            .Row("float", "X", "Pixels ahead of the titan: the points of TitanBoardAnchorsData, thirteen for each pose.",
+                points.Select(p => p.X), each)
+            .Row("float", "Y", "Heights of these points.", points.Select(p => p.Y), each);
     }
 
     static IEnumerable<Vector2> DamagePoints(TitanPose pose) =>
@@ -50,18 +68,24 @@ static class TitanTables
     /// <summary>Where the gun is in each frame, and how far the titan gets while it starts and stomps.</summary>
     static TableText Guns()
     {
-        var table = new TableText("TitanData");
-        table.Row("float", "StartLegs",
-            Enumerable.Range(0, TitanActs.StartFrames).Select(f => MathF.Round(TitanActs.StartTravel(f))));
-        table.Row("float", "StompBody", Enumerable.Range(0, TitanActs.StompFrames).Select(f => (float)TitanActs.StompShift(f)));
+        var table = new TableText("TitanData")
+            .Row("float", "StartLegs", "Pixels of the way that are already drawn into the legs, for each frame of setting off.",
+                Enumerable.Range(0, TitanActs.StartFrames).Select(f => MathF.Round(TitanActs.StartTravel(f))))
+            .Row("float", "StompBody", "Pixels by which the whole titan is moved ahead, for each frame of a stomp.",
+                Enumerable.Range(0, TitanActs.StompFrames).Select(f => (float)TitanActs.StompShift(f)));
         foreach (string act in (string[])["Idle", "Start", "Walk", "Stomp"])
         {
             TitanPose[] poses = [.. Named(act).SelectMany(part => part)];
-            table.Row("float", act + "GunX", poses.Select(p => p.Gun.X)).Row("float", act + "GunY", poses.Select(p => p.Gun.Y));
+            table.Row("float", act + "GunX", "Pixels by which the gun is ahead, for each frame.", poses.Select(p => p.Gun.X))
+                .Row("float", act + "GunY", "Pixels by which the gun is lifted, for each frame.", poses.Select(p => p.Gun.Y));
         }
-        return table.Rows("float", "StopGunX", Named("Stop").Select(stop => stop.Select(p => p.Gun.X)))
-            .Rows("float", "StopGunY", Named("Stop").Select(stop => stop.Select(p => p.Gun.Y)))
-            .Rows("int", "StopLand", Named("Stop").Select(_ => (float[])[TitanActs.FirstLands, TitanActs.SecondLands]));
+        return table
+            .Rows("float", "StopGunX", "Pixels by which the gun is ahead, for each frame of the four ways to stop.",
+                Named("Stop").Select(stop => stop.Select(p => p.Gun.X)))
+            .Rows("float", "StopGunY", "Pixels by which the gun is lifted, for each frame of the four ways to stop.",
+                Named("Stop").Select(stop => stop.Select(p => p.Gun.Y)))
+            .Rows("int", "StopLand", "Frames in which the feet land, for each of the four ways to stop.",
+                Named("Stop").Select(_ => (float[])[TitanActs.FirstLands, TitanActs.SecondLands]));
     }
 
     static IEnumerable<TitanPose[]> Named(string start) =>

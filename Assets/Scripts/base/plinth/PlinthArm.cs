@@ -7,7 +7,7 @@ namespace Tarnwel;
 [NotSaved("рука постамента: пишется вместе с деревом (TreeCore.Capture)")]
 public sealed partial class PlinthArm : Entity
 {
-    /// <summary>Number of frames that show the arm coming out. The others repeat while it works.</summary>
+    /// <summary>Number of frames that show the arm coming out. The rest of its sheet repeats while it works.</summary>
     const int TAPE_OUT = 16;
 
     /// <summary>Seconds in which the arm comes out.</summary>
@@ -17,7 +17,8 @@ public sealed partial class PlinthArm : Entity
     const float TAPE_FPS = 12;
 
     /// <summary>
-    /// Places seen from the plinth's foot. AT: an arm's picture. LOW, UP: its mast's foot while it is in, and while it is out.
+    /// Places, relative to the plinth's foot. AT: the arm's picture. LOW and UP: the foot of the mast that the energy beam
+    /// connects to, while the arm is in and while it is out.
     /// </summary>
     static readonly Vector2
         CLAW_AT  = new(-112, 12), CLAW_LOW  = new(-106, 25), CLAW_UP  = new(-124, 41),
@@ -34,8 +35,12 @@ public sealed partial class PlinthArm : Entity
     Sprite[] frames;
     Sprite wreck;
 
-    /// <summary>How far the arm is out, 0 to 1, and the frames that it has worked.</summary>
-    float out01, tapeT;
+    /// <summary>How far the arm is out, 0 to 1.</summary>
+    float out01;
+
+    /// <summary>Frames that the arm has shown since it was fully out.</summary>
+    float tapeT;
+
     Vector2 footLow, footUp, sheetAt;
 
     public void Init(Plinth owner, bool gives)
@@ -74,12 +79,12 @@ public sealed partial class PlinthArm : Entity
     {
         if (!host.Lives()) return;
         X = host.X;
-        ShowTape(Time.Delta);
+        ShowArm(Time.Delta);
         UpdateAntennaLight();
         DrawAntenna();
     }
 
-    void ShowTape(float dt)
+    void ShowArm(float dt)
     {
         if (!Spr.Lives()) return;
         if (!Standing)
@@ -98,7 +103,8 @@ public sealed partial class PlinthArm : Entity
             return;
         }
         tapeT = FullyOut ? tapeT + TAPE_FPS * dt : 0;
-        Spr.Sprite = frames[FullyOut ? TAPE_OUT + (int)tapeT % (frames.Length - TAPE_OUT) : Plinth.FrameOf(out01, TAPE_OUT)];
+        int working = TAPE_OUT + (int)tapeT % (frames.Length - TAPE_OUT);
+        Spr.Sprite = frames[FullyOut ? working : Plinth.FrameOf(out01, TAPE_OUT)];
         TickWires(dt);
     }
 

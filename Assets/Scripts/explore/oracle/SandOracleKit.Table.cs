@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Written from the poses by "dotnet run --project tools/art -- tables".
 public static partial class SandOracleKit
 {
+    /// <summary>Height of the oracle's stone in each column of its picture.</summary>
     public static readonly byte[] Top =
     [
         0, 0, 0, 1, 1, 1, 22, 24, 25, 25, 24, 23, 24, 25, 29, 41, 44, 45, 44, 43, 42, 41, 41, 42, 43, 44, 45, 44, 41, 17,

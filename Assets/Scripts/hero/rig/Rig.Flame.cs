@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The flame under a chassis with jets.
 public sealed partial class Rig
 {
+    /// <summary>Frames per second.</summary>
     const float FLAME_FPS = 9;
 
     /// <summary>Pixels from the chassis to the flame.</summary>
@@ -18,6 +19,6 @@ public sealed partial class Rig
         var frames = braced && flameWork != null ? flameWork : flameFrames;
         flame.Sprite = frames[(int)((idlePhase + Clock) * FLAME_FPS) % frames.Length];
         flame.FlipX = Facing < 0;
-        flame.Object.LocalPosition = chassis.Object.LocalPosition + FLAME_AT with { X = Facing < 0 ? -FLAME_AT.X : FLAME_AT.X };
+        flame.Object.LocalPosition = chassis.Object.LocalPosition + FLAME_AT;
     }
 }

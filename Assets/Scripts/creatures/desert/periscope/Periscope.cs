@@ -11,14 +11,24 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
     /// <summary>Seconds that acts take.</summary>
     const float STRIKE_TIME = 0.7f, HIDE_TIME = 0.8f, DEATH_TIME = 1.6f, GLOAT_TIME = 2.4f, GLOAT_EASE = 0.35f;
 
-    /// <summary>Seconds in which it begins to marvel, and stops.</summary>
+    /// <summary>Seconds in which the eye comes up to marvel at an aurora, and in which it goes down again.</summary>
     const float MARVEL_IN = 1.6f, MARVEL_OUT = 1;
 
     /// <summary>Minimum seconds for which it charges a shot, and those between seeing a shot and ducking.</summary>
     const float LEAST_CHARGE = 0.1f, LEAST_DUCK = 0.03f;
 
-    /// <summary>Seconds that each phase of a dodge takes; the duck itself takes as long as the bolt needs.</summary>
-    static readonly float[] DODGE_TIMES = [0, 0.5f, 1.1f, 0.5f, 1.1f, 0.5f, 0.5f, 0.6f];
+    /// <summary>Seconds that each phase of a dodge takes. The first, the duck, takes a time from the settings instead.</summary>
+    static readonly float[] DODGE_TIMES =
+    [
+        0,    // ducks under the bolt
+        0.5f, // rises
+        1.1f, // stares at the place where the bolt has hit
+        0.5f, // turns to the orb that shot it
+        1.1f, // glares at the orb
+        0.5f, // turns to the hit again
+        0.5f, // stares at it
+        0.6f, // turns back
+    ];
 
     Act act;
 
@@ -36,6 +46,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
     public override float HitDamage => Cfg.periscopeDamage;
     public override float Theft => Cfg.periscopeTheft;
 
+    // The eye is a vector of pixels ahead, pixels up, and diameter.
     public override float AimHeight => 50;
     public override Vector2 AimPoint => eye is { } e ? Pos + new Vector2(e.X * dir, e.Y) : base.AimPoint;
     public override float AimRadius => eye is { } e ? e.Z / 2 : base.AimRadius;

@@ -11,8 +11,8 @@ public partial class Grazer
     /// <summary>Gain and loss of speed per second, as multiples of its full speed.</summary>
     const float SPEED_UP = 3, BRAKE = 4;
 
-    /// <summary>Pixels from a goal at which the animal has arrived, is at the door, and brakes.</summary>
-    const float ARRIVED = 4, AT_DOOR = 3, THERE = 2;
+    /// <summary>Pixels from its goal within which the animal has arrived, is at its den's door, and brakes.</summary>
+    const float ARRIVED = 4, AT_DOOR = 3, BRAKES_AT = 2;
 
     /// <summary>Pixels by which an animal aims past a mouth's inner end, and past the place where it leaves the map.</summary>
     const float INTO_DEN = 6, PAST_MAP = 60;
@@ -56,7 +56,8 @@ public partial class Grazer
     /// <summary>Sends the animal to its pasture from where it stands.</summary>
     public void Come(float pastureX)
     {
-        (pasture, targetX, mood, home) = (pastureX, pastureX, Mood.Emerge, Home);
+        (pasture, targetX, mood) = (pastureX, pastureX, Mood.Emerge);
+        home = Home; // looks for a den if the animal has none
         Shade();
     }
 
@@ -142,7 +143,7 @@ public partial class Grazer
         float slice = dt / slices;
         for (int i = 0; i < slices; i++)
         {
-            if (Math.Abs(targetX - X) < THERE)
+            if (Math.Abs(targetX - X) < BRAKES_AT)
             {
                 vx = Maths.Toward(vx, 0, BRAKE * speed * slice);
                 continue;

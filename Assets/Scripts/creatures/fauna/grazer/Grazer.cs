@@ -62,6 +62,7 @@ public partial class Grazer : Entity
     /// </summary>
     float OffMapX => Math.Min(World.CAVE_X + Cfg.beyond, Math.Abs(OnStage(side * float.MaxValue, World.I)));
 
+    /// <summary>The animal's den, or null. Looks for another one if the old one is gone.</summary>
     public Den Home
     {
         get

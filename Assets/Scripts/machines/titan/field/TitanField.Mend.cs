@@ -14,7 +14,7 @@ public partial class TitanField
     /// <summary>Place of the worst damage, at which repairmen aim.</summary>
     public Vector2 MendAim => dmgFx.Worst(rig);
 
-    /// <summary>Returns the place where a repairman stands.</summary>
+    /// <summary>Returns the world x at which a repairman stands.</summary>
     /// <param name="slot">Number of repairmen that stand nearer on this side.</param>
     /// <param name="jitter">His random part of the place, −1 to 1.</param>
     public float MendStandX(int side, int slot, float jitter) =>

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // Written from the poses by "dotnet run --project tools/art -- tables".
 public static partial class TitanAnchorsData
 {
+    /// <summary>
+    /// Pixels ahead of the titan: five points for each frame of a leg, three for each of the torso; 999 for a hidden point.
+    /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, float[]> X = new()
     {
         ["idle_farleg"] =

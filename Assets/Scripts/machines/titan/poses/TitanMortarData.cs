@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The mortar on the titan's back. Shift holds, by act, its lift and its tilt in each frame of the torso.</summary>
+/// <summary>The mortar on the titan's back.</summary>
 public static partial class TitanMortarData
 {
     /// <summary>Number of poses in which the mortar rises, and of those in which a shot kicks it.</summary>

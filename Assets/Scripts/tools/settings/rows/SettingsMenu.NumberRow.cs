@@ -38,8 +38,7 @@ public sealed partial class SettingsMenu
 
         void Apply(float v)
         {
-            // The controls that are set below would call back.
-            if (applying) return;
+            if (applying) return; // two values that follow each other would go on for ever
             applying = true;
             Write(f, values, v);
             menu.LinkFollow(f, values, v);

@@ -2,8 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// How rocks seal the dead boss's maw. Places are columns and rows of its rock's sheet, and times are seconds since the first
-/// rumble. Rock k is picture Img[k], W[k] pixels wide; at T0[k] its foot starts from (Sx[k], Y0[k]), and at Land[k] it is at
-/// (X[k], Rest[k]). Crack holds a column, a row and a percentage of the anticipation for each pixel.
+/// rumble.
 /// </summary>
 public static partial class RiftSealData
 {
