@@ -63,6 +63,8 @@ public sealed partial class World
         LastBloodSol = r.lastBlood > 0 ? r.lastBlood : BloodNight && !r.bloodDecor ? DifficultyIndex : 0;
         ResumeCaveDoom(record);
         spawnTimer = r.spawnTimer;
+        // Known before the creatures come back, which count as raiders by it.
+        raidOut = Math.Max(r.released, 0);
         int own = r.nightSeed != 0 ? r.nightSeed : RaidPlan.Mix(RaidSeed, DifficultyIndex);
         raid = RaidPlan.Resume(own, DifficultyIndex, BloodNight && !BloodDecor,
             Math.Max(r.spawnQueue, 0), Math.Max(r.crowdBorn, 0), Maths.Side(r.crowdSide));

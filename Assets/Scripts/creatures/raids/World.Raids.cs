@@ -30,6 +30,11 @@ public sealed partial class World
     /// <summary>Number of creatures of the schedule that have come out.</summary>
     public int raidOut;
 
+    /// <summary>
+    /// Number of creatures that had come out when the others were told to wait until dusk; −1 if they weren't told.
+    /// </summary>
+    int outBeforeWait = -1;
+
     /// <summary>Seconds before dusk at which the left and the right side begin; −1 for a side that begins after dusk.</summary>
     public float[] raidLead = [-1, -1];
 
@@ -53,7 +58,7 @@ public sealed partial class World
     public void PlanRaid()
     {
         DrawRaid();
-        raidOut = 0;
+        (raidOut, outBeforeWait) = (0, -1);
         crowd.Forget();
     }
 
@@ -73,16 +78,31 @@ public sealed partial class World
         raidOut = Math.Min(raidOut, schedule.Count);
 
         bool waits = duskHold && !IsNight;
-        float first = waits ? Math.Max(0, GameConfig.I.rifts.firstSpawnDelay) : RaidClock + LATE_FIRST;
-        float due = waits ? first : RaidClock;
-        int moved = 0;
-        foreach (var exit in schedule.Skip(raidOut))
-            if (waits ? exit.At < due : exit.At <= due) exit.At = first + moved++ * (waits ? DUSK_GAP : LATE_GAP);
-        SortPending();
+        outBeforeWait = waits ? raidOut : -1;
+        int moved = waits ? WaitForDusk() : PutOff(RaidClock, RaidClock + LATE_FIRST, LATE_GAP);
 
         string red = BloodToday || BloodNight ? " — кровавый" : "";
         string late = moved < 1 ? "" : IsNight ? $", опоздавших {moved} — с этого мига" : $", ранних {moved} — с закатом";
         Log.Info($"{why}: план ночи {Day}{red}, тварей {schedule.Count}, уже вышло {raidOut}{late}");
+    }
+
+    /// <summary>Puts those off until dusk who would come out by day. Returns their number.</summary>
+    int WaitForDusk()
+    {
+        float dusk = Math.Max(0, GameConfig.I.rifts.firstSpawnDelay);
+        return PutOff(MathF.BitDecrement(dusk), dusk, DUSK_GAP);
+    }
+
+    /// <summary>
+    /// Lets the creatures that are due by a time come out later, one after the other. Returns their number.
+    /// </summary>
+    int PutOff(float due, float first, float gap)
+    {
+        int moved = 0;
+        foreach (var exit in schedule.Skip(raidOut))
+            if (exit.At <= due) exit.At = first + moved++ * gap;
+        SortPending();
+        return moved;
     }
 
     void SortPending()

@@ -39,6 +39,12 @@ public sealed partial class World
         raidLead = [saved.leadLeft, saved.leadRight];
         schedule = RaidPlan.Schedule(raid, saved.leadLeft, saved.leadRight, DayLength);
         scheduleDay = DifficultyIndex;
+        outBeforeWait = Math.Min(saved.outBeforeWait, schedule.Count);
+        if (outBeforeWait >= 0)
+        {
+            raidOut = outBeforeWait;
+            WaitForDusk();
+        }
         raidOut = Math.Clamp(saved.released, 0, schedule.Count);
         int left = schedule.Take(raidOut).Count(e => e.Side < 0);
         crowd.Resume(left, raidOut - left);

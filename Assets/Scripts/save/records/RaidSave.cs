@@ -13,6 +13,9 @@ public sealed class RaidSave
     /// <summary>Creatures of the schedule that have come out, and creatures that are still to be drawn for tonight.</summary>
     public int released, spawnQueue;
 
+    /// <summary>Creatures that had come out when the others were told to wait until dusk; −1 if they weren't told.</summary>
+    public int outBeforeWait = -1;
+
     public float spawnTimer;
 
     /// <summary>The side on which tonight's first creature comes out, and the number of creatures drawn so far.</summary>

@@ -1,0 +1,54 @@
+using Tarnwel;
+
+namespace Game.Tests.Creatures;
+
+public class RaidResumeTests
+{
+    readonly string file = Path.Combine(Folders.Persistent, "party.json");
+
+    /// <summary>A party some seconds before dusk, whose nearest cave on the left is gone, so that its crowd comes from far away.</summary>
+    Party FarCaves(bool felled)
+    {
+        var party = new Party("--seed=5", "--bossright", "--day=6", "--biomevisit=3", "--save=" + file);
+        party.Frames(5);
+        var world = party.World;
+        var cave = world.Caves.Where(cave => cave.X < 0).MaxBy(cave => cave.X);
+        if (felled) cave.Damage(1e9f, 1, null);
+        else cave.SetFallen();
+        party.Frames(2);
+        world.CycleT = World.DayLength - 4;
+        party.Seconds(1);
+        return party;
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANightFromAFarCaveGoesOnAsPlannedInAPartyThatIsTakenUp(bool felled)
+    {
+        string planned;
+        using (var party = FarCaves(felled))
+        {
+            // A cave that falls by day makes the night red, but its creatures wait for the night.
+            Assert.Equal(felled, party.World.raidOut == 0);
+            planned = Plan(party.World);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--seed=999", "--save=" + file);
+        Assert.Equal(planned, Plan(next.World));
+        next.Until(() => next.World.IsNight, 5);
+        Assert.False(next.World.RaidCleared(-1));
+    }
+
+    [Fact]
+    public void ACrowdThatWaitsForDuskAlsoWaitsWhenTheDifficultyChanges()
+    {
+        using var party = FarCaves(felled: true);
+        GameConfig.I.hardness.difficultyLevel = 0;
+        party.Seconds(2);
+        Assert.Equal((false, 0), (party.World.IsNight, party.World.raidOut));
+    }
+
+    static string Plan(World world) => $"{world.raidOut} out of {world.schedule.Count}: " +
+        string.Join(", ", world.schedule.Select(exit => $"{exit.Order} at {exit.At:0.00}"));
+}
