@@ -55,7 +55,7 @@ static class Shot
         var target = camera.Target ?? Screen.Target;
         int width = target?.Width ?? Display.Width, height = target?.Height ?? Display.Height;
         var sight = new ViewSnapshot(camera, width, height);
-        Plan(sight);
+        Plan(camera, sight);
 
         if (needsLight) light.Draw(sight, width, height, camera.Viewport, Seen(camera));
         cells.Paint(sight);
@@ -83,7 +83,7 @@ static class Shot
     }
 
     /// <summary>Decides what is drawn and in which order, before anything goes to the graphics card.</summary>
-    static void Plan(in ViewSnapshot sight)
+    static void Plan(Camera camera, in ViewSnapshot sight)
     {
         using var timing = Counters.Measure(PLAN);
         needsLight = needsBehind = false;
@@ -93,7 +93,7 @@ static class Shot
         early.Clear();
         order.Find(sight);
         corners.Clear();
-        cells.Clear();
+        cells.Clear(camera);
         runs.Clear();
         plain = false;
         var (ground, top) = FindGround(sight);

@@ -39,12 +39,7 @@ sealed class SkyNumbers(World w)
         w.Ambient = LightCore.Ambient;
         at = FrameProf.Sub("вид: палитры неба и свет мира", at);
 
-        float air = AIR_AT_NIGHT + (1 - AIR_AT_NIGHT) * Maths.Clamp01(w.Daylight);
-        float veil = FarHaze.HazeAlpha(w.weather, w.Daylight, air);
-        var haze = FarHaze.HazeColor(w.weather, w.Daylight, lit);
-        w.Land.TintHazes(haze.WithAlpha(veil));
-        Pallor.Tint(haze, air, lit);
-        Pallor.TintFar(haze, 1 - w.Daylight, veil, lit);
+        TintFarLand(lit);
         at = FrameProf.Sub("вид: пелена и бледность фонов", at);
 
         // While the world's time is held, blue air and thaw stand still too: the snow would miss a thaw that passed meanwhile.
@@ -52,6 +47,17 @@ sealed class SkyNumbers(World w)
         at = FrameProf.Sub("вид: Atmo", at);
         FeedSky();
         FrameProf.Sub("вид: числа неба в шейдер", at);
+    }
+
+    /// <summary>Colours the haze and the far land for the light that a view is drawn in.</summary>
+    public void TintFarLand(Color lit)
+    {
+        float air = AIR_AT_NIGHT + (1 - AIR_AT_NIGHT) * Maths.Clamp01(w.Daylight);
+        float veil = FarHaze.HazeAlpha(w.weather, w.Daylight, air);
+        var haze = FarHaze.HazeColor(w.weather, w.Daylight, lit);
+        w.Land.TintHazes(haze.WithAlpha(veil));
+        Pallor.Tint(haze, air, lit);
+        Pallor.TintFar(haze, 1 - w.Daylight, veil, lit);
     }
 
     /// <summary>

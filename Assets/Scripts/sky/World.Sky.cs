@@ -54,4 +54,5 @@ public partial class World
 
     SkyNumbers SkyNumbers => field ??= new(this);
     void UpdateVisuals() => SkyNumbers.UpdateVisuals();
+    public void TintFarLand(Color lit) => SkyNumbers.TintFarLand(lit);
 }

@@ -47,7 +47,12 @@ public partial class World
     /// <summary>Paints the sky once more for the second player's half of the screen.</summary>
     void SecondSkyFrame()
     {
-        if (!sky.Lives() || !Second2.Lives() || !Second2.Enabled) return;
+        if (!sky.Lives()) return;
+        if (!Second2.Lives())
+        {
+            cam.SkyStays = false;
+            return;
+        }
         vi = 1;
         SkyView();
         SkyViewProps();
@@ -56,5 +61,8 @@ public partial class World
         SkyView();
         SkyViewProps();
         SkyReal.Show(0);
+
+        // With two skies to paint, each frame paints the one and shows the other again.
+        foreach (var view in views) view.Cam.SkyStays = (Time.Frame + view.Index) % 2 == 0 && SkyReal.Stays(view.Index);
     }
 }

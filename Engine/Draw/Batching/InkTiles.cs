@@ -17,8 +17,11 @@ sealed class InkTiles
     enum Ink { None, Solid, Mixed }
 
     readonly List<Tile> tiles = [];
-    Color32[] row = [];
-    Ink[] squares = [];
+
+    // Room to work in: a row of texels; what is in each square of a row; and the number of the last tile that begins at each.
+    static Color32[] row = [];
+    static Ink[] squares = [];
+    static int[] last = [];
 
     /// <summary>Texels in solid tiles.</summary>
     public int SolidArea { get; private set; }
@@ -31,13 +34,14 @@ sealed class InkTiles
         tiles.Clear();
         SolidArea = 0;
         int across = (part.W + SQUARE - 1) / SQUARE;
-        if (row.Length != part.W) (row, squares) = (new Color32[part.W], new Ink[across]);
+        if (row.Length < part.W) (row, squares, last) = (new Color32[part.W], new Ink[across], new int[across]);
+        last.AsSpan().Fill(-1);
         for (int bottom = 0; bottom < part.H; bottom += SQUARE)
         {
             int high = Math.Min(SQUARE, part.H - bottom);
             for (int y = bottom; y < bottom + high; y++)
             {
-                texture.CopyRow(part.X, part.Y + y, row);
+                texture.CopyRow(part.X, part.Y + y, row.AsSpan(0, part.W));
                 for (int i = 0; i < across; i++)
                 {
                     if (y > bottom && squares[i] == Ink.Mixed) continue;
@@ -49,22 +53,21 @@ sealed class InkTiles
             {
                 for (to = from + 1; to < across && squares[to] == squares[from];) to++;
                 int left = from * SQUARE, wide = Math.Min(to * SQUARE, part.W) - left;
-                if (squares[from] != Ink.None) Add(new(left, bottom, wide, high), squares[from] == Ink.Solid);
+                if (squares[from] != Ink.None) Add(new(left, bottom, wide, high), squares[from] == Ink.Solid, ref last[from]);
             }
         }
     }
 
-    /// <summary>Adds a tile, or makes the one below it higher.</summary>
-    void Add(RectInt place, bool solid)
+    /// <summary>Adds a tile, or makes the last one that begins at the same column higher.</summary>
+    void Add(RectInt place, bool solid, ref int last)
     {
         if (solid) SolidArea += place.W * place.H;
-        foreach (ref var tile in CollectionsMarshal.AsSpan(tiles))
+        if (last >= 0 && tiles[last] is var (below, was) && was == solid && (below.W, below.Top) == (place.W, place.Y))
         {
-            var below = tile.Place;
-            if (tile.Solid != solid || (below.X, below.W, below.Top) != (place.X, place.W, place.Y)) continue;
-            tile = new(below with { H = below.H + place.H }, solid);
+            tiles[last] = new(below with { H = below.H + place.H }, solid);
             return;
         }
+        last = tiles.Count;
         tiles.Add(new(place, solid));
     }
 

@@ -355,6 +355,55 @@ public class SceneTests
         });
     }
 
+    /// <summary>
+    /// Ragged ridges before a sky. The nearer ones hide most of the farther ones, but sink from frame to frame and lay them open;
+    /// a hut with a large gate stands in front. Spared is only what nobody sees.
+    /// </summary>
+    [Fact]
+    public void WhatLooksOutBehindHillsAndThroughGatesIsDrawn()
+    {
+        Assert.True(Pictures.Matches(Draw(spare: true), Draw(spare: false)));
+
+        static Color32[] Draw(bool spare) => Pictures.Draw(WIDTH, HEIGHT, frames: 4, build: () =>
+        {
+            var eye = Eye(3.25f, 10);
+            eye.HalfHeight = Display.Height / 8f;
+            var air = Made((spare ? "#cells sky\n" : "") + """
+                uniform sampler2D _SkyTex;
+                #pass replace
+                vec4 paint() { return vec4(texture(_SkyTex, uv).rgb, 1.0); }
+                """);
+            air.Values.Set("_SkyTex", Texture.Painted("air", 90, 60, (x, y) => new((byte)(x * 2), (byte)(y * 4), (byte)(x * y))));
+            var sky = Box(0, 0, 1, Color.White, order: -9, eye.Object);
+            (sky.Material, sky.Object.LocalZ, sky.Object.Scale) = (air, 20, 2 * new Vector2(eye.HalfWidth, eye.HalfHeight));
+
+            var land = Made((spare ? "#cells picture\n" : "") + "vec4 paint() { return picture() * tint; }");
+            for (int i = 0; i < 4; i++)
+            {
+                int high = 50 - 9 * i, step = 7 + i;
+                var ridge = Picture(47, 70, i, (x, y) => y < high + x * step % 13 - (x == 20 ? 15 : 0) && (x, y) != (9, high - 10));
+                var hills = new SceneObject("hills") { Position = new(-5 * i, -40) }.Add<SpriteRenderer>();
+                (hills.Sprite, hills.TiledSize, hills.Material, hills.Order) = (ridge, new(900, 70), land, i);
+                var sinks = new Vector2(0, i);
+                Probe.On(hills.Object).Do["Frame"] = () => hills.Object.Position -= sinks;
+            }
+
+            var hut = new SceneObject("hut") { Position = new(10, -20) }.Add<SpriteRenderer>();
+            (hut.Sprite, hut.Order) = (Picture(75, 60, 9, (x, y) => x is < 20 or > 52 || y > 41 && (x + y) % 9 > 0), 20);
+            hut.Material = spare ? Assets.Load<Material>("Materials/SpriteUnlit") : land;
+            Probe.On(eye.Object).Do["Frame"] = () => eye.SkyStays = spare && Time.Frame % 2 == 0;
+        });
+
+        // The silhouettes of pictures that were loaded are known.
+        static Sprite Picture(int wide, int high, int seed, Func<int, int, bool> there)
+        {
+            var painted = Texture.Painted("", wide, high, (x, y) =>
+                there(x, y) ? new((byte)(60 * seed), (byte)(x * 5), (byte)(y * 3)) : default);
+            var loaded = Texture.Loaded("ridge", PackedPixels.Read(painted.ToPng())!);
+            return Sprite.Whole(loaded, default);
+        }
+    }
+
     [Fact]
     public void ASmallerScaleShowsWholeTexels()
     {

@@ -121,6 +121,28 @@ public class LightTests
         Assert.Equal(before, Beam(), 0.01);
     }
 
+    [Fact]
+    public void WhoeverStaysOnTheGroundSeesHazeBeforeTheFarLandWhileTheOtherIsInSpace()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(6);
+        var veil = party.World.BiomeRoot.GetAll<SpriteRenderer>().First(sheet => sheet.Material.Name == "Veil");
+        float before = Haze(1);
+        Assert.True(before > 0);
+        party.World.SetSkyLevel(0, skyLift: 9000, space: 1, limb: -1, rayAir: -1);
+        party.Frames(2);
+        Assert.Equal(0, Haze(0));
+        Assert.Equal(before, Haze(1), 0.01);
+
+        float Haze(int view)
+        {
+            party.World.PlaceView(view);
+            float haze = veil.Color.A;
+            party.World.PlaceView(0);
+            return haze;
+        }
+    }
+
     /// <summary>By day the ground can keep its own colours, by night it can only turn grey.</summary>
     [Theory]
     [InlineData(1, 1, 0, "FFE699", "FFE699")]

@@ -26,17 +26,20 @@ public sealed class ViewSpace
         var player = view.Index == 1 ? World.I.PlayerOf(1).Alive() : null;
         var light = LightCore.SwapGlobal(player?.X ?? float.NaN);
         if (!spaceHeld) lightWas = light;
+        if (view.spaceK != spaceWas) World.I.TintFarLand(LightCore.LitAt(player?.X ?? float.NaN).WithAlpha(1));
         spaceHeld = true;
     }
 
     public void GiveBack()
     {
         if (!spaceHeld) return;
+        bool tinted = LightCore.SpaceK != spaceWas;
         LightCore.SpaceK = spaceWas;
         FlightCore.RayAir = rayWas;
         Shaders.Values.Set(SpaceId, spaceGlobal);
         Shaders.Values.Set(LimbId, limbGlobal);
         LightCore.RestoreGlobal(lightWas);
+        if (tinted) World.I.TintFarLand(LightCore.Lit);
         spaceHeld = false;
     }
 }

@@ -118,7 +118,7 @@ public static partial class LightCore
 
     /// <summary>Returns the light of the view that is drawn now, with the gloom of the place where its player is.</summary>
     /// <param name="x">World x of the player; NaN for no gloom.</param>
-    static Color LitAt(float x)
+    public static Color LitAt(float x)
     {
         float flash = Maths.Clamp01(0.8f * (Weather.I.Alive()?.Flash ?? 0)) * Air;
         return Color.Lerp(Gloomy(Color.Lerp(litAir, SPACE_LIT, SpaceK), Gloom.At(x) * Air), Color.White, flash);
