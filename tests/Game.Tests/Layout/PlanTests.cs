@@ -47,6 +47,19 @@ public class PlanTests
         }
     }
 
+    [Fact]
+    public void NoWallIsPlannedBehindTheWater()
+    {
+        using var party = new Party("--seed=5", "--biome=islands", "--caves=2");
+        var (lo, hi) = Assert.Single(World.StraitPlan);
+        float shore = Math.Min(Math.Abs(lo), Math.Abs(hi));
+        for (int seed = 1; seed <= 200; seed++)
+        {
+            SharedRandom.Seed(seed);
+            Assert.All(World.RollWalls(extra: 0, Math.Sign(lo)), wall => Assert.InRange(wall, 0, shore));
+        }
+    }
+
     /// <summary>No two things that a walker meets share their ground.</summary>
     static void StandsApart(World world)
     {

@@ -56,14 +56,16 @@ public sealed partial class World
     {
         var (slots, skipped) = (new List<float>(), SkippedWalls(side));
         skipped.Clear();
-        float limit = SideHalf(side) - YardRoomOf(side) - WALL_EDGE_GAP;
+        // Distance of the first water, behind which nobody could build.
+        float shore = float.PositiveInfinity;
         foreach (var (lo, hi) in StraitPlan)
-            if (SideOf(lo) == side) limit = Math.Min(limit, Math.Min(Math.Abs(lo), Math.Abs(hi)));
+            if (SideOf(lo) == side) shore = Math.Min(shore, Math.Min(Math.Abs(lo), Math.Abs(hi)));
+        float limit = Math.Min(SideHalf(side) - YardRoomOf(side) - WALL_EDGE_GAP, shore);
         float from = extra + WALL_FIRST_MIN, to = extra + WALL_FIRST_MAX;
         float at = Maths.Round(SharedRandom.Range(WALL_FIRST_MIN, WALL_FIRST_MAX) + extra);
         while (at <= limit)
         {
-            if (!Free(at) && !Mend(ref at)) break;
+            if (!Free(at) && !Mend(ref at) || at > shore) break;
             (NearCave(at) ? skipped : slots).Add(at);
             (from, to) = (at + WALL_GAP_MIN, at + WALL_GAP_MAX);
             at = Maths.Round(at + SharedRandom.Range(WALL_GAP_MIN, WALL_GAP_MAX));
