@@ -74,6 +74,37 @@ public class FactoryTests
     }
 
     [Fact]
+    public void AFingerThatRestedOnAPartTakesItNeitherBehindAWindowNorAtTheNextVisit()
+    {
+        using var desk = new ShopDesk();
+        desk.Enter();
+        foreach (var (shut, open) in new[] { (Key.F1, Key.F1), (Key.Escape, Key.Up) })
+        {
+            desk.Finger(down: true, 64, 32);
+            desk.Desk.Press(shut);
+            desk.Finger(down: false, 64, 32);
+            desk.Desk.Press(open);
+            desk.Settle();
+            Assert.Equal((true, (1, 1)), (desk.Shop.IsOpen, desk.Choice));
+        }
+    }
+
+    /// <summary>The first player walks with his fingers, and the second has a pad.</summary>
+    [Fact]
+    public void AFingerOfThePartnerPullsNoRowAlong()
+    {
+        using var desk = new ShopDesk();
+        Devices.AddVirtualGamepad("Two");
+        desk.World.JoinSecond(inPlace: true);
+        desk.Settle();
+        desk.Shop.Open(1);
+        desk.Settle();
+        desk.Pull(30, -200, frames: 20);
+        desk.Settle();
+        Assert.Equal((true, (1, 1)), (desk.Shop.IsOpen, desk.Choice));
+    }
+
+    [Fact]
     public void AGardenerCanBeHadOnceThePlinthIsPaid()
     {
         using var desk = new ShopDesk();

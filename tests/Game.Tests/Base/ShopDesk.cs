@@ -71,6 +71,13 @@ sealed class ShopDesk : IDisposable
         Desk.Party.Frames(2);
     }
 
+    /// <summary>Puts a finger on a place or lifts it there, seen from the robot's foot.</summary>
+    public void Finger(bool down, float right, float up)
+    {
+        screen.Queue(1, down ? TouchPhase.Began : TouchPhase.Ended, OnScreen(right, up));
+        Desk.Party.Frames(2);
+    }
+
     /// <summary>Touches the upper right corner of the screen for some frames.</summary>
     public void TapCorner()
     {

@@ -71,6 +71,17 @@ public class SharedShopTests
         Assert.Equal((false, false), (Seat.Two, World.I.InScreen));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void OnlyWhoeverChoosesHearsIt(int seat, bool heard)
+    {
+        using var wire = InShop(seat);
+        World.I.Shop.Step(0, -1);
+        wire.Play(5);
+        Assert.Equal(heard, Tarnwel.Engine.Audio.Sounding.Any(static source => source.Clip.Name.StartsWith("factory_swipe")));
+    }
+
     [Fact]
     public void TheOtherPlayersShopObeysOnlyTheWire()
     {

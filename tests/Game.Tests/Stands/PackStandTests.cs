@@ -92,6 +92,40 @@ public class PackStandTests
         Assert.True(stand.ShapesChanged && File.Exists(ShapesFile));
     }
 
+    [Fact]
+    public void NoHandleClosesTheInlet()
+    {
+        var mouse = Devices.AddVirtualMouse("Mouse");
+        using var party = Begin();
+        party.Frames(2);
+        var carrier = party.World.Packs.Carriers[0];
+        var from = OnScreen(carrier, Grip.TopRound);
+        for (int i = 0; i < 8; i++)
+        {
+            mouse.Queue(from - new Vector2(0, 10 * i), left: i > 0);
+            party.Frames(2);
+        }
+        Assert.True(PackSim.HasThroat(carrier.Pack.Shape));
+        Assert.DoesNotContain(party.Said, static line => line.Contains("горловина шире"));
+    }
+
+    /// <summary>The right button is also the energy beam.</summary>
+    [Fact]
+    public void AClickOnAPartSpendsNoEnergyAndTheNextWorldHasItsOwnLayers()
+    {
+        using var desk = new Ui.MenuDesk("--polygon=packs");
+        var stand = desk.Party.World.Packs;
+        stand.FillNow();
+        float[] before = [.. stand.Carriers.Select(static c => c.Pack.Energy)];
+        desk.RightClickOn(Scenes.All<Image>().First(static image => image.Object.Name == "part").Box);
+        Assert.Equal(before, stand.Carriers.Select(static c => c.Pack.Energy));
+
+        stand.ToggleSeparate();
+        Scenes.Reload();
+        desk.Party.Frames(3);
+        Assert.True(PackSim.Separate);
+    }
+
     static Vector2 OnScreen(Carrier carrier, Grip grip)
     {
         var at = Camera.Main.ToScreen(carrier.Lens.Position + 4 * carrier.Pack.CanvasPoint(GripAt(carrier.Pack, grip)));

@@ -100,6 +100,24 @@ public sealed class SettingsWindowTests
         Assert.Equal((Found("свет"), true), (early, early.Length > 20));
     }
 
+    /// <summary>Values that only other biomes have, and a sound, whose row is filled when it comes into view.</summary>
+    [Theory]
+    [InlineData("Скользкость", "slick")]
+    [InlineData("Метель с сола", "blizzardFromSol")]
+    [InlineData("Шаг паука", "spider_step")]
+    public void AHitLeadsToItsRowWhichFlashes(string title, string name)
+    {
+        using var desk = Opened();
+        World.I.Menu.OnQuery(title);
+        desk.Party.Frames(2);
+        desk.ClickOn(Part(PAGE + "/hit"));
+        var row = Part(PAGE + "/" + name).GetAll<Image>()[0];
+        var lit = row.Color;
+        desk.Party.Seconds(3);
+        Assert.NotEqual(lit, row.Color);
+        Assert.InRange(row.Box.Position.Y, Part("main/viewport").ToWorld(Part("main/viewport").Rect.Min).Y, Display.Height);
+    }
+
     static void AssertFits(string page)
     {
         var view = Part("main/viewport");

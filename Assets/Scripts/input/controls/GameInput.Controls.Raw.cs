@@ -78,7 +78,7 @@ public static partial class GameInput
         bool BindHeld(in Bind bind, in Hands hands) => bind.Kind switch
         {
             Source.Key => KeyOf(bind, hands) is { Held: true },
-            Source.MouseButton => hands.Mouse is { } mouse && MouseButton(mouse, bind.Mouse).Held,
+            Source.MouseButton => MouseOf(bind, hands) is { Held: true },
             Source.Wheel => false,
             _ when hands.Pad == null || !OwnsOnPad(bind) => false,
             Source.PadButton => hands.Pad[bind.Pad].Held,
@@ -89,13 +89,17 @@ public static partial class GameInput
         bool BindPressed(in Bind bind, in Hands hands, bool firm) => bind.Kind switch
         {
             Source.Key => KeyOf(bind, hands) is { Down: true },
-            Source.MouseButton => hands.Mouse is { } mouse && MouseButton(mouse, bind.Mouse).Down,
+            Source.MouseButton => MouseOf(bind, hands) is { Down: true },
             Source.Wheel => !firm && hands.Mouse != null && !ShiftHeld && Wheel() * bind.Side > 0,
             _ when hands.Pad == null || !OwnsOnPad(bind) => false,
             Source.PadButton => hands.Pad[bind.Pad].Down,
             Source.Stick => !firm && stickShove[bind.Hand * SIDES + bind.Side],
             _ => Trigger(hands.Pad, bind.Hand).Down,
         };
+
+        /// <summary>Returns the mouse button that gives a command; null while a tool's window under the pointer has it.</summary>
+        ButtonControl MouseOf(in Bind bind, in Hands hands) =>
+            hands.Mouse == null || OverUi && !menuRead ? null : MouseButton(hands.Mouse, bind.Mouse);
 
         ButtonControl KeyOf(in Bind bind, in Hands hands)
         {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Changes a shape when one of its handles is dragged to a point of the pack's cavity. Shapes are never modified: each move makes
-// a new one, and the backpack is built again.
+// a new one, and the backpack is built again. A move that would close the inlet isn't made.
 public sealed partial class PackStand
 {
     /// <summary>In pixels: the greatest width and height of a shape, and the least width of its top and of its bottom.</summary>
@@ -25,7 +25,7 @@ public sealed partial class PackStand
             grip == Grip.Pivot ? DragPivot(old, width, point)
             : old.IsHump ? DragHump(old, width, grip, point)
             : DragSides(old, width, grip, point);
-        if (shape != old) Reshape(carrier, shape);
+        if (shape != old && (PackSim.HasThroat(shape) || !PackSim.HasThroat(old))) Reshape(carrier, shape);
     }
 
     /// <summary>Limits a value to a range. If the ends have crossed, the lower end wins.</summary>

@@ -30,6 +30,13 @@ public partial class AssemblyScreen
     /// <summary>X of the finger in the previous frame.</summary>
     float dragLastX;
 
+    /// <summary>
+    /// Whether this machine's mouse and fingers may use the screen. Beside a second player with a pad they are his partner's, who
+    /// walks with them.
+    /// </summary>
+    bool Touchable => Own && !GameInput.Covered &&
+        (!GameInput.LocalTwo || Ctl.Pointers || Ctl.Keys != GameInput.KeyPart.None || !Ctl.HasDevice);
+
     void Steer()
     {
         if (Row < RowCount && Ctl.Pressed(GameInput.Command.Left)) StepTo(-1);
@@ -74,7 +81,7 @@ public partial class AssemblyScreen
     {
         if (Touchscreen.Current is not { } screen || !eye.Lives() || RowCount < 1)
         {
-            swipeOn = false;
+            DropSwipe();
             return;
         }
         var finger = screen.Primary;
@@ -82,6 +89,13 @@ public partial class AssemblyScreen
         else if (!swipeOn) return;
         else if (CanDrag && !GameInput.Feeding) PullRow(eye, finger);
         else SwipeRow(eye, finger);
+    }
+
+    /// <summary>Forgets the finger, so that it does nothing more when it is lifted.</summary>
+    void DropSwipe()
+    {
+        if (dragging) DragEnd(swipeRow, speed: 0);
+        swipeOn = dragging = false;
     }
 
     void BeginSwipe(Camera eye, Vector2 at)

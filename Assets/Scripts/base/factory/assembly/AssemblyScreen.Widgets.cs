@@ -147,6 +147,7 @@ public partial class AssemblyScreen
 
     void Clicked(int row, int dir)
     {
+        if (!Touchable) return;
         if (row < 0) Ask(ScreenWish.Finish);
         else Ask(row, dir);
     }

@@ -5,7 +5,7 @@ namespace Tarnwel;
 public partial class AssemblyScreen
 {
     /// <summary>Whether the player who opened the screen sits at this machine.</summary>
-    bool Own => !World.NetSolo || SeatIndex == World.OwnSeat;
+    protected bool Own => !World.NetSolo || SeatIndex == World.OwnSeat;
 
     void Ask(ScreenWish wish)
     {

@@ -96,6 +96,7 @@ public abstract partial class AssemblyScreen : Component
     {
         if (!IsOpen) return;
         IsOpen = false;
+        DropSwipe();
         Halt.Release(HALT);
         if (Shared) World.I.Alive()?.HoldApart(SeatIndex, on: false);
         HideVeil();
@@ -139,11 +140,12 @@ public abstract partial class AssemblyScreen : Component
         PlaceLift(new(LiftX, LIFT_Y + BOB * Maths.Sin(BOB_PACE * bobT)));
         FitView(eye);
         KeepPrivate();
-        if (Own && !GameInput.Covered)
+        if (Touchable)
         {
             Point(eye);
             Swipe(eye);
         }
+        else DropSwipe();
         if (IsOpen) Steer();
     }
 

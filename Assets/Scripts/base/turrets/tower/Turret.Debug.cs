@@ -7,7 +7,7 @@ namespace Tarnwel;
 public partial class Turret
 {
     /// <summary>True if every turret pays its next tier by itself.</summary>
-    [Lasting(Because.TOOL)] public static bool DebugAutoPay;
+    [Party] public static bool DebugAutoPay;
 
     /// <summary>Pays the next tier, or the digging of the heap.</summary>
     public void DebugPayTier()

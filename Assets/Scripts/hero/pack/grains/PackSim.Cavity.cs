@@ -53,14 +53,30 @@ public sealed partial class PackSim
     List<Vector2> WithThroat(List<Vector2> poly)
     {
         float left = ThroatX - InletHalf, right = ThroatX + InletHalf, top = H + GRAIN + THROAT_CLEAR;
+        int k = FlatTop(poly, H, left, right);
+        if (k > 0) return [.. poly[..k], new(right, H), new(right, top), new(left, top), new(left, H), .. poly[k..]];
+        Log.Warn("Рюкзак: горловина шире прямого верха — зерну негде родиться");
+        return poly;
+    }
+
+    /// <summary>Returns the index of the point that ends a straight edge at this height and above both x; 0 for none.</summary>
+    static int FlatTop(List<Vector2> poly, float height, float left, float right)
+    {
         for (int k = 1; k <= poly.Count; k++)
         {
             Vector2 a = poly[k - 1], b = poly[k % poly.Count];
-            if (Math.Abs(a.Y - H) > 0.001f || Math.Abs(b.Y - H) > 0.001f || a.X < right || b.X > left) continue;
-            return [.. poly[..k], new(right, H), new(right, top), new(left, top), new(left, H), .. poly[k..]];
+            if (Math.Abs(a.Y - height) <= 0.001f && Math.Abs(b.Y - height) <= 0.001f && a.X >= right && b.X <= left) return k;
         }
-        Log.Warn("Рюкзак: горловина шире прямого верха — зерну негде родиться");
-        return poly;
+        return 0;
+    }
+
+    static float HalfThroat(PackShape shape) => Math.Max(shape.Inlet * 0.5f, 1) + THROAT_CLEAR;
+
+    /// <summary>Whether the shape's top is flat enough for a throat. Without one, nothing can be poured in.</summary>
+    public static bool HasThroat(PackShape shape)
+    {
+        float half = HalfThroat(shape);
+        return FlatTop(shape.Contour(), shape.Height, shape.ThroatX - half, shape.ThroatX + half) > 0;
     }
 
     (float, Vector2) Measured(Vector2 p)

@@ -35,7 +35,7 @@ public sealed partial class PackSim
     const float BOUNCE_FROM = 12;
 
     /// <summary>True if energy and parts don't touch each other.</summary>
-    [Lasting(Because.TOOL)]
+    [Party]
     public static bool Separate = true;
 
     /// <summary>The cavity's size, half the throat's width, and the middles of throat and nozzle.</summary>
@@ -57,7 +57,7 @@ public sealed partial class PackSim
     public PackSim(PackShape shape, int seed)
     {
         (W, H, ThroatX, NozzleX) = (shape.Width, shape.Height, shape.ThroatX, shape.NozzleX);
-        InletHalf = Math.Max(shape.Inlet * 0.5f, 1) + THROAT_CLEAR;
+        InletHalf = HalfThroat(shape);
         dice = new(seed);
         cols = Maths.CeilInt(W / CELL) + 2;
         rows = Maths.CeilInt(H / CELL) + 2;

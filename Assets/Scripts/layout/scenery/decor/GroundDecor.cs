@@ -39,8 +39,8 @@ public sealed partial class GroundDecor
     [Party] static float flow;
 
     /// <summary>Switches and a seed of the garden stand.</summary>
-    [Lasting(Because.TOOL)] public static bool ShowLawn = true, ShowAccents = true;
-    [Lasting(Because.TOOL)] public static int StandSalt;
+    [Party] public static bool ShowLawn = true, ShowAccents = true;
+    [Party] public static int StandSalt;
 
     readonly SceneObject root;
     readonly Kit biome;

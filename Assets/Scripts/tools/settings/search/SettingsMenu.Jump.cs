@@ -78,7 +78,7 @@ public sealed partial class SettingsMenu
         scroll.Velocity = 0;
         scroll.Offset = Math.Clamp(-top - SHARE_ABOVE * scroll.ViewHeight, 0, MostScroll);
         KeepScroll();
-        Flash(row);
+        Flash(OnSounds ? sounds.FillNow(row.Name) ?? row : row);
     }
 
     static UiObject FindRow(SceneObject parent, string name)

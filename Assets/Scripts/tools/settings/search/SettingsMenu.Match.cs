@@ -51,18 +51,22 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>Returns the entry's path, led by the open biome or walker if the value has one for each.</summary>
+    /// <summary>Returns the entry's path, led by the biome or walker whose tab a click opens, if the value has one for each.</summary>
     static string PathNow(Entry entry)
     {
         if (entry.Field == null) return entry.Path;
-        string path = SectionBiomeTitle(entry.Home) is { } box ? Joined(box, entry.Path) : entry.Path;
+        string path = entry.Path;
+        if (BoxOf(entry) is { } key) path = Joined(key == "" ? COMMON : BiomeSectionAttribute.Title(entry.Home, key), path);
         return entry.Nest == null ? path : Joined(entry.Nest, path);
     }
+
+    /// <summary>The key of the entry's tab among those of a set; null for an ordinary section's value.</summary>
+    static string BoxOf(Entry entry) => BiomeSectionAttribute.Has(entry.Home) ? KeyWith(entry.Home, entry.Field) : null;
 
     static string ValueNow(Entry entry)
     {
         if (entry.Field == null) return "";
-        object value = entry.Field.GetValue(Shown(entry.Home, GameConfig.I));
+        object value = entry.Field.GetValue(BiomeSectionAttribute.Box(entry.Home, GameConfig.I, BoxOf(entry)));
         if (Ladder.Is(entry.Field)) return LadderText(entry.Param, (float[])value);
         if (CreatureList.Is(entry.Field))
             return CreatureList.Text((float[])value, CreatureList.Stride(entry.Field), entry.Param.Unit ?? "");

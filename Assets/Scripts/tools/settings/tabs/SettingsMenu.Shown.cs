@@ -66,12 +66,6 @@ public sealed partial class SettingsMenu
         return BiomeSectionAttribute.IsKey(section, key) ? key : BiomeSectionAttribute.Current(section);
     }
 
-    static string SectionBiomeTitle(FieldInfo section)
-    {
-        if (CommonOpen(section)) return COMMON;
-        return SectionBiome(section) is { } key ? BiomeSectionAttribute.Title(section, key) : null;
-    }
-
     /// <summary>The object that holds a section's values, or those of its open box.</summary>
     static object Shown(FieldInfo section, GameConfig cfg) => BiomeSectionAttribute.Box(section, cfg, SectionBiome(section));
 
@@ -96,9 +90,20 @@ public sealed partial class SettingsMenu
     {
         var section = f == null ? null : SetSectionOf(f.DeclaringType);
         if (section == null) BiomeShown = f?.GetCustomAttribute<BiomeAttribute>()?.Key;
-        else if (SharedAttribute.Of(f)) ShowKey(section, "");
-        else if (!BiomeSectionAttribute.IsKey(section, KeyShown(section)))
-            ShowKey(section, BiomeSectionAttribute.Current(section));
+        else if (KeyWith(section, f) is var key && key != KeyShown(section)) ShowKey(section, key);
+    }
+
+    /// <summary>
+    /// Returns the key of the tab on which a value of a set stands: the open tab if the value is there, else that of the running
+    /// game, else the first. Empty for the tab of the shared values.
+    /// </summary>
+    static string KeyWith(FieldInfo section, FieldInfo f)
+    {
+        if (SharedAttribute.Of(f)) return "";
+        bool Stands(string key) => BiomeSectionAttribute.IsKey(section, key) && OnKeyTab(section, f, key);
+        string open = KeyShown(section), current = BiomeSectionAttribute.Current(section);
+        if (Stands(open)) return open;
+        return Stands(current) ? current : BiomeSectionAttribute.Keys(section).Select(k => k.Key).FirstOrDefault(Stands) ?? current;
     }
 
     /// <summary>The section whose boxes are of this type.</summary>

@@ -76,6 +76,18 @@ public sealed partial class SoundForge
         }
     }
 
+    /// <summary>Fills a sound's row before the page is first seen, and returns it; null if it isn't on the page.</summary>
+    public UiObject FillNow(string id)
+    {
+        foreach (var (sound, box, _) in places)
+        {
+            if (sound.id != id) continue;
+            if (!rows.ContainsKey(id)) Row(box, sound);
+            return rows[id].Box;
+        }
+        return null;
+    }
+
     /// <summary>Removes a row. If it is still near the visible part, this frame fills it again.</summary>
     void DropRow(Entry sound)
     {
