@@ -22,11 +22,12 @@ readonly record struct Splash(float X, float Reach, float Damage, float Theft, f
         // A robot that breaks leaves the list.
         bool broke = false;
         for (int i = w.Robots.Count - 1; i >= 0; i--)
-            if (w.Robots[i] is var robot && robot != spared && robot.Lives() && Reaches(robot))
-            {
-                robot.Damage(Damage);
-                broke |= robot.Hp <= 0;
-            }
+        {
+            var robot = w.Robots[i];
+            if (robot == spared || !robot.Lives() || !Reaches(robot)) continue;
+            robot.Damage(Damage);
+            broke |= robot.Hp <= 0;
+        }
         return broke;
     }
 

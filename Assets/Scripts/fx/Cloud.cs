@@ -50,7 +50,7 @@ static class Cloud
 
     /// <summary>
     /// Paints the sheet of clouds: a row for each radius, and in it a cell for each stage of the first shape, then of the second.
-    /// A free pixel lies between the cells.
+    /// A cloud of radius r is 2r + 1 pixels high, and a free pixel lies above it. So r − 1 rows take (r − 1)(r + 2) pixels.
     /// </summary>
     static Sprite[] MakeShapes()
     {
@@ -64,8 +64,10 @@ static class Cloud
             for (int i = 0; i < size * size; i++)
                 PaintGrain(sheet, i % size, i / size, r, low, CELL);
             for (int i = 0; i < heaps.Length * STAGES; i++)
-                made[(i / STAGES * RADIUS_MAX + r - 1) * STAGES + i % STAGES] =
-                    new(sheet, new(i * CELL, low, size, size), new(0.5f, 0.5f));
+            {
+                int heap = i / STAGES, stage = i % STAGES;
+                made[(heap * RADIUS_MAX + r - 1) * STAGES + stage] = new(sheet, new(i * CELL, low, size, size), new(0.5f, 0.5f));
+            }
         }
         sheet.Apply();
         return made;

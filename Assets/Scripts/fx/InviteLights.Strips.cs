@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// A strip is a row of points. Lights leave its start one after another, and each point that they pass cools behind them.
+// A strip is a row of points between two ends. Lights leave its start one after another, and each point that they pass cools
+// behind them.
 public static partial class InviteLights
 {
     [Knob("Цвет огонька",              0, 1,  0)]     public static Color GREEN = new Color32(60, 200, 105, 255);

@@ -53,13 +53,13 @@ public static class Dome
     /// <summary>A rack climbs tooth by tooth.</summary>
     static Signal Lift(Rng r)
     {
-        const double round = 3;
+        const double loopTime = 3;
         const int teeth = 18;
-        var sound = Motor(r, round, 96, loop: true) * 0.6 + Noise.Pink(r, round, loop: true).BandPass(210, 0.8) * 0.3;
+        var sound = Motor(r, loopTime, 96, loop: true) * 0.6 + Noise.Pink(r, loopTime, loop: true).BandPass(210, 0.8) * 0.3;
         for (int i = 0; i < teeth; i++)
         {
             var tooth = Steel(r, r.Near(280, 0.05), 0.08, hard: 0.25) + Thud(r, 120, 0.06) * 0.5;
-            sound.Mix(tooth, i * round / teeth, r.Range(0.14, 0.22));
+            sound.Mix(tooth, i * loopTime / teeth, r.Range(0.14, 0.22));
         }
         return sound.LowPass(3000);
     }

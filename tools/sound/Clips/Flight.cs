@@ -23,23 +23,23 @@ public static class Flight
         .Add("shuttle_crumble", -13, Crumble);
 
     /// <summary>Fire or air that rushes: a low band and a higher one, each with gusts of its own.</summary>
-    internal static Signal Roar(Rng r, double round, double low, double high)
+    internal static Signal Roar(Rng r, double loopTime, double low, double high)
     {
-        var air = Noise.Pink(r, round, loop: true);
-        Curve Gusts(int perSecond, double depth) => Curve.Wander(r, round, (int)(round * perSecond)) * depth + 1;
+        var air = Noise.Pink(r, loopTime, loop: true);
+        Curve Gusts(int perSecond, double depth) => Curve.Wander(r, loopTime, (int)(loopTime * perSecond)) * depth + 1;
         var bands = air.BandPass(low, 0.6) * Gusts(perSecond: 14, depth: 0.35) * 1.8
             + air.BandPass(Gusts(perSecond: 2, depth: 0.2) * high, 0.7) * Gusts(perSecond: 26, depth: 0.3);
         return bands.Drive(1.5).HighPass(38).LowPass(6000);
     }
 
-    internal static Signal Crackle(Rng r, double round, double perSecond) =>
-        Grit(r, round, perSecond, low: 700, high: 4600, amount: 1, loop: true);
+    internal static Signal Crackle(Rng r, double loopTime, double perSecond) =>
+        Grit(r, loopTime, perSecond, low: 700, high: 4600, amount: 1, loop: true);
 
     /// <summary>Loose plates that shake.</summary>
-    internal static Signal Rattle(Rng r, double round)
+    internal static Signal Rattle(Rng r, double loopTime)
     {
-        var plates = Signal.Silence(round, loop: true);
-        for (double t = 0; t < round; t += r.Range(0.04, 0.13))
+        var plates = Signal.Silence(loopTime, loop: true);
+        for (double t = 0; t < loopTime; t += r.Range(0.04, 0.13))
             plates.Mix(Steel(r, r.Pitch(170, 460), 0.14, hard: 0.4), t, r.Range(0.2, 1));
         return plates;
     }
@@ -47,11 +47,12 @@ public static class Flight
     /// <summary>Before the air: the hull hums in D, a thin wind begins, and the beacon calls.</summary>
     static Signal Fall(Rng r)
     {
-        const double round = 4;
-        var hum = Osc.Sine(round, 73.5, loop: true) * 0.1 + Osc.Sine(round, 110, loop: true) * (Curve.Wave(0.5, 0.03) + 0.05);
-        var wind = Noise.Pink(r, round, loop: true).BandPass(Curve.Wander(r, round, 5) * 160 + 720, 3.5) * 1.4;
-        var fall = hum + wind + Roar(r, round, low: 110, high: 300) * 0.3;
-        for (double t = 0.5; t < round; t += 2) fall.Mix(Core(A5, 0.5, glint: 0.2).In(Space.Hall, 0.5), t, 0.07);
+        const double loopTime = 4;
+        var hum = Osc.Sine(loopTime, 73.5, loop: true) * 0.1
+            + Osc.Sine(loopTime, 110, loop: true) * (Curve.Wave(0.5, 0.03) + 0.05);
+        var wind = Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wander(r, loopTime, 5) * 160 + 720, 3.5) * 1.4;
+        var fall = hum + wind + Roar(r, loopTime, low: 110, high: 300) * 0.3;
+        for (double t = 0.5; t < loopTime; t += 2) fall.Mix(Core(A5, 0.5, glint: 0.2).In(Space.Hall, 0.5), t, 0.07);
         return fall;
     }
 

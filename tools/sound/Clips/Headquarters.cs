@@ -29,12 +29,12 @@ public static class Headquarters
     /// <summary>A transformer on D and A that beats slowly.</summary>
     static Signal Hum(Rng r)
     {
-        const double round = 4;
+        const double loopTime = 4;
         Signal Tone(double hz, double level) =>
-            Osc.Saw(round, hz, loop: true) * level + Osc.Saw(round, hz + 0.25, loop: true) * (level * 0.4);
+            Osc.Saw(loopTime, hz, loop: true) * level + Osc.Saw(loopTime, hz + 0.25, loop: true) * (level * 0.4);
         var coil = (Tone(73.5, level: 0.3)
             + Tone(110, level: 0.16)
             + Tone(147, level: 0.12)).LowPass(Curve.Wave(0.25, 60) + 380, 1);
-        return coil + Noise.Pink(r, round, loop: true).BandPass(Curve.Wave(0.5, 200) + 2200, 5) * 0.03;
+        return coil + Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wave(0.5, 200) + 2200, 5) * 0.03;
     }
 }

@@ -69,10 +69,10 @@ public static class Launchpad
     /// <summary>Two jets, whose turbines whine a little apart.</summary>
     static Signal Turbines(Rng r)
     {
-        const double round = 4;
-        var air = Noise.Pink(r, round, loop: true);
-        var roar = air.BandPass(190, 0.6) * (Curve.Wander(r, round, 48) * 0.25 + 1) * 1.6 + air.BandPass(1100, 0.8) * 0.7;
-        var whine = Osc.Sine(round, 880, loop: true) + Osc.Sine(round, 883, loop: true) * 0.6;
+        const double loopTime = 4;
+        var air = Noise.Pink(r, loopTime, loop: true);
+        var roar = air.BandPass(190, 0.6) * (Curve.Wander(r, loopTime, 48) * 0.25 + 1) * 1.6 + air.BandPass(1100, 0.8) * 0.7;
+        var whine = Osc.Sine(loopTime, 880, loop: true) + Osc.Sine(loopTime, 883, loop: true) * 0.6;
         return roar.Drive(1.4).HighPass(40).LowPass(5500) + whine * 0.012;
     }
 

@@ -78,9 +78,10 @@ public static class Orbit
 
     static Signal Scan(Rng r)
     {
-        const double round = 2;
-        var beam = Osc.Sine(round, 293.5, loop: true) * (Curve.Wave(12, 0.25) + 0.5) + Osc.Sine(round, 440, loop: true) * 0.25;
-        return beam + Noise.Pink(r, round, loop: true).BandPass(Curve.Wave(1, 700) + 2200, 6) * 1.2;
+        const double loopTime = 2;
+        var beam = Osc.Sine(loopTime, 293.5, loop: true) * (Curve.Wave(12, 0.25) + 0.5)
+            + Osc.Sine(loopTime, 440, loop: true) * 0.25;
+        return beam + Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wave(1, 700) + 2200, 6) * 1.2;
     }
 
     /// <summary>Two harsh tones in turn, a second for both.</summary>

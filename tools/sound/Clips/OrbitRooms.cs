@@ -35,10 +35,10 @@ public static class OrbitRooms
     /// <summary>Leaves in the draught of a fan, and water that drips to the roots.</summary>
     static Signal Garden(Rng r)
     {
-        const double round = 8;
-        var air = Noise.Pink(r, round, loop: true);
-        var garden = air.BandPass(2600, 0.7) * (Curve.Wander(r, round, 6) * 0.2 + 0.3) + air.LowPass(240).HighPass(50) * 0.5;
-        for (double t = 0.4; t < round; t += r.Range(0.7, 1.9))
+        const double loopTime = 8;
+        var air = Noise.Pink(r, loopTime, loop: true);
+        var garden = air.BandPass(2600, 0.7) * (Curve.Wander(r, loopTime, 6) * 0.2 + 0.3) + air.LowPass(240).HighPass(50) * 0.5;
+        for (double t = 0.4; t < loopTime; t += r.Range(0.7, 1.9))
             garden.Mix(Bubble(r.Pitch(700, 1300), 0.07).In(Space.Hall, 0.5), t, r.Range(0.04, 0.1));
         return garden;
     }
@@ -46,11 +46,11 @@ public static class OrbitRooms
     /// <summary>Coolers that hum, and the slow pulse of those who sleep.</summary>
     static Signal Cold(Rng r)
     {
-        const double round = 6;
-        var room = Osc.Sine(round, 73.5, loop: true) * 0.2
-            + Osc.Sine(round, 147, loop: true) * (Curve.Wave(0.5, 0.04) + 0.07)
-            + Noise.Pink(r, round, loop: true).BandPass(1100, 1.2) * 0.25;
-        for (double t = 1; t < round; t += 3) room.Mix(Core(E5, 0.25, glint: 0.1).In(Space.Shed, 0.4), t, 0.06);
+        const double loopTime = 6;
+        var room = Osc.Sine(loopTime, 73.5, loop: true) * 0.2
+            + Osc.Sine(loopTime, 147, loop: true) * (Curve.Wave(0.5, 0.04) + 0.07)
+            + Noise.Pink(r, loopTime, loop: true).BandPass(1100, 1.2) * 0.25;
+        for (double t = 1; t < loopTime; t += 3) room.Mix(Core(E5, 0.25, glint: 0.1).In(Space.Shed, 0.4), t, 0.06);
         return room;
     }
 

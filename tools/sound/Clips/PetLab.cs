@@ -40,17 +40,18 @@ public static class PetLab
 
     static Signal Jet(Rng r)
     {
-        const double round = 3;
-        var air = Noise.Pink(r, round, loop: true);
-        var flame = air.BandPass(520, 0.8) * (Curve.Wander(r, round, 42) * 0.3 + 1) + air.BandPass(2100, 1.2) * 0.4;
-        return flame.HighPass(90).LowPass(6000) + Osc.Sine(round, 1174, loop: true) * 0.006;
+        const double loopTime = 3;
+        var air = Noise.Pink(r, loopTime, loop: true);
+        var flame = air.BandPass(520, 0.8) * (Curve.Wander(r, loopTime, 42) * 0.3 + 1) + air.BandPass(2100, 1.2) * 0.4;
+        return flame.HighPass(90).LowPass(6000) + Osc.Sine(loopTime, 1174, loop: true) * 0.006;
     }
 
     static Signal Winch(Rng r)
     {
-        const double round = 2;
-        var sound = Motor(r, round, 220, loop: true) * 0.4;
-        for (int i = 0; i < 16; i++) sound.Mix(Steel(r, i % 2 == 0 ? 1250 : 1080, 0.03, hard: 0.6), 0.05 + i * round / 16, 0.3);
+        const double loopTime = 2;
+        var sound = Motor(r, loopTime, 220, loop: true) * 0.4;
+        for (int i = 0; i < 16; i++)
+            sound.Mix(Steel(r, i % 2 == 0 ? 1250 : 1080, 0.03, hard: 0.6), 0.05 + i * loopTime / 16, 0.3);
         return sound;
     }
 

@@ -34,10 +34,10 @@ public static class RocketVoyage
     /// <summary>Pumps, boiling fuel, and a pip each second.</summary>
     static Signal Countdown(Rng r)
     {
-        const double round = 4;
-        var sound = Motor(r, round, 73.5, loop: true) * 0.3
-            + Noise.White(r, round, loop: true).BandPass(2300, 0.9) * (Curve.Wander(r, round, 9) * 0.08 + 0.16);
-        for (int second = 0; second < round; second++) sound.Mix(Core(A5, 0.3).In(Space.Valley, 0.25), second + 0.15, 0.4);
+        const double loopTime = 4;
+        var sound = Motor(r, loopTime, 73.5, loop: true) * 0.3
+            + Noise.White(r, loopTime, loop: true).BandPass(2300, 0.9) * (Curve.Wander(r, loopTime, 9) * 0.08 + 0.16);
+        for (int second = 0; second < loopTime; second++) sound.Mix(Core(A5, 0.3).In(Space.Valley, 0.25), second + 0.15, 0.4);
         return sound;
     }
 
@@ -57,12 +57,12 @@ public static class RocketVoyage
     /// <summary>The cabin's fans in D, and the hull that ticks as it cools.</summary>
     static Signal Coast(Rng r)
     {
-        const double round = 6;
-        var hum = Osc.Sine(round, 73.5, loop: true) * 0.2
-            + Osc.Sine(round, 147, loop: true) * 0.08
-            + Osc.Sine(round, 220, loop: true) * (Curve.Wave(0.5, 0.02) + 0.04)
-            + Noise.Pink(r, round, loop: true).BandPass(480, 1.2) * 0.35;
-        for (double t = 0.3; t < round; t += r.Range(0.5, 1.3))
+        const double loopTime = 6;
+        var hum = Osc.Sine(loopTime, 73.5, loop: true) * 0.2
+            + Osc.Sine(loopTime, 147, loop: true) * 0.08
+            + Osc.Sine(loopTime, 220, loop: true) * (Curve.Wave(0.5, 0.02) + 0.04)
+            + Noise.Pink(r, loopTime, loop: true).BandPass(480, 1.2) * 0.35;
+        for (double t = 0.3; t < loopTime; t += r.Range(0.5, 1.3))
             hum.Mix(Steel(r, r.Pitch(700, 1500), 0.1, hard: 0.5), t, r.Range(0.03, 0.1));
         return hum;
     }

@@ -15,7 +15,7 @@ public static class SandSwarms
         .Add("saltwing_wind", -14, r => Swish(r, 0.26, from: 700, to: 3400), variations: 3)
         .Add("saltwing_sting", -9, SaltwingSting, variations: 3)
         .Add("die_saltwing", -8, DieSaltwing, variations: 2)
-        .Add("sandwhale_fly", -17, r => Wings(r, round: 3.4, beats: 2, hz: 210))
+        .Add("sandwhale_fly", -17, r => Wings(r, loopTime: 3.4, beats: 2, hz: 210))
         .Add("sandwhale_dig", -10, r => Pour(r, 1.1) + Moan(r, 1, from: 70, to: 104) * 0.5, variations: 2)
         .Add("sandwhale_throw", -7, SandwhaleThrow, variations: 2)
         .Add("die_sandwhale", -4, DieSandwhale, variations: 2);
@@ -41,10 +41,10 @@ public static class SandSwarms
         Noise.Pink(r, length).BandPass(Curve.Glide((0, from), (length, to)), 1.3)
         * Curve.Soft((0, 0), (length * 0.55, 1), (length, 0));
 
-    /// <summary>Beating wings; beats: their number in a loop of "round" seconds.</summary>
-    static Signal Wings(Rng r, double round, int beats, double hz) =>
-        Noise.Pink(r, round, loop: true).BandPass(Curve.Wave(beats / round, hz * 0.4) + hz, 1.2)
-        * (Curve.Wave(beats / round, 0.4) + 0.55);
+    /// <summary>Beating wings; beats: their number in a loop of "loopTime" seconds.</summary>
+    static Signal Wings(Rng r, double loopTime, int beats, double hz) =>
+        Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wave(beats / loopTime, hz * 0.4) + hz, 1.2)
+        * (Curve.Wave(beats / loopTime, 0.4) + 0.55);
 
     static Signal Moan(Rng r, double length, double from, double to)
     {
@@ -54,7 +54,7 @@ public static class SandSwarms
     }
 
     static Signal SaltwingFly(Rng r) =>
-        Wings(r, round: 2.4, beats: 4, hz: 900) + Grit(r, 2.4, perSecond: 70, low: 3000, high: 7000, amount: 0.12, loop: true);
+        Wings(r, loopTime: 2.4, beats: 4, hz: 900) + Grit(r, 2.4, perSecond: 70, low: 3000, high: 7000, amount: 0.12, loop: true);
 
     static Signal SaltwingSting(Rng r) =>
         (Steel(r, 1700, 0.09, hard: 0.8) * 0.5 + Thud(r, 160, 0.09) + Salt(r, 0.25)).In(Space.Air, 0.12);

@@ -30,9 +30,9 @@ public static class Weed
     /// <summary>Tendrils slide over each other, and the maw smacks now and then.</summary>
     static Signal Writhe(Rng r)
     {
-        const double round = 7;
-        var slither = Noise.Pink(r, round, loop: true).BandPass(Curve.Wander(r, round, 9) * 400 + 900, 3)
-            * (Curve.Wave(2 / round, 0.12) + 0.16);
+        const double loopTime = 7;
+        var slither = Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wander(r, loopTime, 9) * 400 + 900, 3)
+            * (Curve.Wave(2 / loopTime, 0.12) + 0.16);
         for (int i = 0; i < 6; i++)
             slither.Mix(Squelch(r, r.Range(0.2, 0.4), r.Range(250, 400), r.Range(500, 800)), i + r.Next(), 0.4);
         return slither;

@@ -25,9 +25,13 @@ public sealed partial class Sfx
 
     /// <summary>Sounds and clips whose names were compared already.</summary>
     [Lasting(Because.ONCE)] static readonly HashSet<(string id, string clip)> checkedPairs = [];
+    /// <summary>Sounds that beat, each with its strokes per second.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<string, float> pulseRate = [];
 
+    /// <summary>Sounds that are heard from farther or less far than usual, each with its factor.</summary>
     readonly Dictionary<string, float> reachOf = [];
+
+    /// <summary>Sounds whose clips play one at a time.</summary>
     readonly HashSet<string> turnIds = [];
 
     /// <summary>Sounds that somebody wanted to play and that have no clip.</summary>

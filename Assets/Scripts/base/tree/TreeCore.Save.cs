@@ -46,6 +46,8 @@ public partial class TreeCore
         Wither = Maths.Clamp01(s.wither);
         thirstT = Math.Max(0, s.thirstT);
         RestoreCare(s.careWait);
+        DropGuest();
+        liftOut = liftUp = portalCut = 0;
         RestoreLost(s);
         Robot.ReleaseAll(Robot.Claim.Dome, this);
         if (Plinth.Lives()) Plinth.Restore(s.plinthEnergy, s.plinthFixed, s.plinthWant, s.plinthPaying, s.plinthRazed);

@@ -9,11 +9,14 @@ sealed class NextOrb(World w)
     /// <summary>Whether an orb waits for a place where nobody looks.</summary>
     public bool orbWaiting { get; private set; }
 
+    /// <summary>Lays the next orb when the last one has taken its seat, except on a test stand.</summary>
     public void OrbSeated()
     {
         if (w.NoStandOpen) SpawnNextOrb(unseen: true);
     }
 
+    /// <summary>Lays the next orb if a turret still lacks one; returns false if there is no place for it.</summary>
+    /// <param name="unseen">Whether to wait for a place where nobody looks.</param>
     public bool SpawnNextOrb(bool unseen)
     {
         if (orbWaiting) return true;
@@ -25,7 +28,14 @@ sealed class NextOrb(World w)
     void WaitOrb()
     {
         orbWaiting = true;
-        w.SpawnUnseen("шар турели", () => !(orbWaiting = !LayNextOrb(unseen: true)), tryNow: false);
+        w.SpawnUnseen("шар турели", TryAgain, tryNow: false);
+
+        bool TryAgain()
+        {
+            bool laid = LayNextOrb(unseen: true);
+            orbWaiting = !laid;
+            return laid;
+        }
     }
 
     public void ResumeOrb()
@@ -60,6 +70,7 @@ sealed class NextOrb(World w)
         int side = roll < 0.5f ? -1 : 1;
         Func<float, bool> ok = unseen ? at => !w.OnScreen(at, margin) : null;
         using var seeded = new Dice.Scope((int)(roll * SEEDS));
-        return w.OrbSpot(side, ok) is var x && float.IsNaN(x) ? w.OrbSpot(-side, ok) : x;
+        float x = w.OrbSpot(side, ok);
+        return float.IsNaN(x) ? w.OrbSpot(-side, ok) : x;
     }
 }

@@ -31,7 +31,8 @@ public partial class Wall
         }
         int old = (int)(scarShown + JUST), target = ScarStage;
         scarShown = Maths.Toward(scarShown, target, dt / (scarShown < target ? CRACK_TIME : HEAL_TIME));
-        if ((int)(scarShown + JUST) is var stage && stage > old) Crumbs(stage);
+        int stage = (int)(scarShown + JUST);
+        if (stage > old) Crumbs(stage);
         var picture = ScarredNow();
         if (Spr.Sprite != picture) Spr.Sprite = picture;
     }

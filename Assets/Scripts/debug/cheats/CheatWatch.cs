@@ -18,7 +18,9 @@ public sealed class CheatWatch : Component
 
     protected override void OnFrame()
     {
-        if (repaint == null || Now() is var now && now == (wasOn, wasDeep)) return;
+        if (repaint == null) return;
+        var now = Now();
+        if (now == (wasOn, wasDeep)) return;
         (wasOn, wasDeep) = now;
         repaint();
     }

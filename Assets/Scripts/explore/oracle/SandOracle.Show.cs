@@ -157,8 +157,10 @@ public sealed partial class SandOracle
         {
             float radius = REACH * ((d + (float)ring / RINGS) % 1);
             for (int k = 0; k < DOTS; k++)
-                if (Around(HitLocal, TURN * k / DOTS, radius, radius * 1.1f) is var at && InGlass(at))
-                    Dot(GlassCorner(i) + at, Color.White, alpha * (1 - radius / REACH), Band + L_PUPIL);
+            {
+                var at = Around(HitLocal, TURN * k / DOTS, radius, radius * 1.1f);
+                if (InGlass(at)) Dot(GlassCorner(i) + at, Color.White, alpha * (1 - radius / REACH), Band + L_PUPIL);
+            }
         }
     }
 }

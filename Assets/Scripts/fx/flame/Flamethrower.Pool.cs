@@ -70,7 +70,10 @@ public sealed partial class Flamethrower
     {
         const int TRIES = 8;
         for (int i = 0; i < TRIES; i++)
-            if (SharedRandom.Range(0, POOL_N) is var cell && pool[cell] > HOT) return poolX0 + cell + SharedRandom.Value;
+        {
+            int cell = SharedRandom.Range(0, POOL_N);
+            if (pool[cell] > HOT) return poolX0 + cell + SharedRandom.Value;
+        }
         return poolX0 + POOL_N / 2;
     }
 }

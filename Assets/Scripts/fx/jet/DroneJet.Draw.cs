@@ -62,7 +62,9 @@ public partial class DroneJet
         puffMesh.Begin();
         foreach (ref var p in Puffs)
         {
-            if (!p.alive || p.Radius is var r && r < SMALLEST_PUFF) continue;
+            if (!p.alive) continue;
+            float r = p.Radius;
+            if (r < SMALLEST_PUFF) continue;
             var at = p.pos - new Vector2(ox, oy);
             int half = (int)(1.2f * r) + 2;
             var square = PixelBox.Around(Maths.RoundInt(at.X), Maths.RoundInt(at.Y)).Within(W, H, half);

@@ -62,7 +62,8 @@ sealed class KeyWindows(World w)
         w.drawn.Clear();
 
         if (e is SandOracle) top = Math.Max(top, SandOracle.Height);
-        if (FixedHalf(e) is var half && half > 0) (lo, hi) = SpanAround(e.X, half);
+        float half = FixedHalf(e);
+        if (half > 0) (lo, hi) = SpanAround(e.X, half);
         else if (e == w.Board) (lo, hi) = Joined((lo, hi), w.BoardSpan());
         else if (FactoryFootOf(e) is { } foot) (lo, hi) = (e.X + foot.lo, e.X + foot.hi);
         else if (passport.Half > 0) (lo, hi) = Joined((lo, hi), SpanAround(e.X, Math.Max(passport.Half, LEAST_HALF)));

@@ -67,8 +67,11 @@ sealed class CaravanCamp(World w)
         if (lo < shaftZone.hi && hi > shaftZone.lo) return false;
         if (w.Institute.Lives() && Touches(lo, hi, w.Institute.X, INSTITUTE_HALF)) return false;
         foreach (var workshop in new Entity[] { w.RocketHive, w.RocketCarousel, w.RocketSmelter })
-            if (workshop.Lives() && w.DrawnSpan(workshop, SpanAround(workshop.X, 0)) is var span &&
-                lo < span.hi && hi > span.lo) return false;
+        {
+            if (!workshop.Lives()) continue;
+            var span = w.DrawnSpan(workshop, SpanAround(workshop.X, 0));
+            if (lo < span.hi && hi > span.lo) return false;
+        }
         for (int k = 1; k <= CaveCount; k++)
             if (Touches(lo, hi, CaveAt(k), OASIS_OFF_CAVE) || Touches(lo, hi, -CaveAt(k), OASIS_OFF_CAVE)) return false;
         return !TouchesWallAndStop(x - OASIS_CORE * half, x + OASIS_CORE * half);

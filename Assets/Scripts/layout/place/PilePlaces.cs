@@ -91,7 +91,8 @@ sealed class PilePlaces(World w)
     float WindPileSpot(int side, Func<float, bool> ok = null)
     {
         float far = CAVE_X - CocoonNear - IronPile.HALF, near = Math.Max(GameConfig.I.resources.pileNear, 0);
-        if (w.OuterWallX(side) is var wall && wall > 0) near = Math.Max(near, wall + WALL_HALF + IronPile.HALF + CLEARANCE);
+        float wall = w.OuterWallX(side);
+        if (wall > 0) near = Math.Max(near, wall + WALL_HALF + IronPile.HALF + CLEARANCE);
         if (near >= far) return float.NaN;
         return PileSpot(side, near, far, x => !NearFactory(x) && (ok == null || ok(x)));
     }

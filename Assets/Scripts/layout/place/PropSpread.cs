@@ -16,11 +16,11 @@ sealed class PropSpread
     public PropSpread(List<Prop> standing)
     {
         foreach (var prop in standing)
-            if (prop.Lives() && PropKit.Find(prop.Kind) is var kind && string.IsNullOrEmpty(kind.Zone))
-            {
-                var shape = Prop.Silhouette(prop.Kind);
-                spans.Add((prop.X + shape.LocalLo, prop.X + shape.LocalHi));
-            }
+        {
+            if (!prop.Lives() || !string.IsNullOrEmpty(PropKit.Find(prop.Kind).Zone)) continue;
+            var shape = Prop.Silhouette(prop.Kind);
+            spans.Add((prop.X + shape.LocalLo, prop.X + shape.LocalHi));
+        }
     }
 
     public bool Full => spans.Count >= 2 * perConst * (World.CaveCount + 1);

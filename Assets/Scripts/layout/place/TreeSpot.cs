@@ -69,7 +69,10 @@ sealed class TreeSpot(World w)
         foreach (float x in places)
             if (Sheltered(x, PLINTH_HALF) && w.GroundFree(x, PLINTH_GAP, PLINTH_HALF)) return x;
         foreach (float x in places)
-            if (nearby(x) is var free && Math.Abs(free) >= PLINTH_FROM && Sheltered(free, PLINTH_HALF)) return free;
+        {
+            float free = nearby(x);
+            if (Math.Abs(free) >= PLINTH_FROM && Sheltered(free, PLINTH_HALF)) return free;
+        }
         // Between walls that stand as near as they may there is room for the plinth itself, though for nothing beside it.
         foreach (float x in places)
             if (w.GroundFree(x, gap: 0, PLINTH_DRAWN)) return x;

@@ -83,6 +83,10 @@ public sealed partial class World
     }
 
     /// <summary>World x at which the meadow ends on a side.</summary>
-    public float LawnStop(int side) =>
-        FrontCave(side) is var front && !float.IsNaN(front) ? front * side : side < 0 ? WorldLo : WorldHi;
+    public float LawnStop(int side)
+    {
+        float front = FrontCave(side);
+        if (!float.IsNaN(front)) return front * side;
+        return side < 0 ? WorldLo : WorldHi;
+    }
 }

@@ -57,7 +57,8 @@ public partial class Tendrils
         var along = reach > 0.01f ? (target - port) / reach : new(facing, 0);
         var up = Vector2.Normalize(new(0.5f * facing, 1));
         var outward = Vector2.Normalize(along + (up - along) * (Maths.Clamp01(reach / 50) * OUT_KEEP));
-        var inward = target - crown is var off && off.LengthSquared() > 0.0001f ? Vector2.Normalize(off) : Unit(crown - port);
+        var fromCrown = target - crown;
+        var inward = fromCrown.LengthSquared() > 0.0001f ? Vector2.Normalize(fromCrown) : Unit(crown - port);
 
         var start = port + outward * Math.Min(0.3f * reach, 6);
         var tip = start + (target - start) * Ease.Smooth(t);

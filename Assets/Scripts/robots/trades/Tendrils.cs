@@ -64,7 +64,7 @@ public sealed partial class Tendrils
             tex.Apply();
             return;
         }
-        Canvas();
+        MakePicture();
         sr.Enabled = true;
         root = Maths.Floor(root);
         sr.Object.Position = root;
@@ -79,7 +79,7 @@ public sealed partial class Tendrils
         tex.Apply();
     }
 
-    void Canvas()
+    void MakePicture()
     {
         if (tex != null) return;
         tex = new(W, H) { Name = "tendrils" };

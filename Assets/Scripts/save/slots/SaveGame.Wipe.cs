@@ -59,7 +59,10 @@ public static partial class SaveGame
 
         // The game may have ended, or the disk failed, just when a party was to take its spare copy's place.
         foreach (string spare in Directory.GetFiles(folder, PlayerFiles.SpareOf("*" + PARTY)))
-            if (Path.ChangeExtension(spare, null) is var party && !Path.Exists(party)) PutSpareBack(party);
+        {
+            string party = Path.ChangeExtension(spare, null);
+            if (!Path.Exists(party)) PutSpareBack(party);
+        }
     }, "вайп прежних записей не прошёл");
 
     /// <summary>

@@ -99,7 +99,10 @@ public static partial class GameStats
             {
                 if (!Directory.Exists(SaveGame.SlotDir(n))) continue;
                 foreach (string file in Directory.GetFiles(SaveGame.SlotDir(n), "*.json"))
-                    if (Path.GetFileNameWithoutExtension(file) is var name && Dated(name)) found.Add(name);
+                {
+                    string name = Path.GetFileNameWithoutExtension(file);
+                    if (Dated(name)) found.Add(name);
+                }
             }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

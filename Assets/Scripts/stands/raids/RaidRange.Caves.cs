@@ -17,7 +17,11 @@ public sealed partial class RaidRange
         [.. w.Caves.Where(cave => cave.Lives() && Maths.Side(cave.X) == s).OrderBy(static cave => Math.Abs(cave.X))];
 
     /// <summary>Pixels from the world's middle to the front cave of a side.</summary>
-    float Lair(int s) => w.LairDist(s) is var far && float.IsFinite(far) ? far : World.CAVE_X;
+    float Lair(int s)
+    {
+        float far = w.LairDist(s);
+        return float.IsFinite(far) ? far : World.CAVE_X;
+    }
 
     void ApplyCaves()
     {

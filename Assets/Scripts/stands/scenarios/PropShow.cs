@@ -38,7 +38,8 @@ public sealed class PropShow : Component
     /// <summary>Returns the prop of that name, or all props of a biome or a zone.</summary>
     static IEnumerable<PropKit.Kind> Named(string name)
     {
-        if (PropKit.Find(name) is var kind && kind.Name == name) return [kind];
+        var kind = PropKit.Find(name);
+        if (kind.Name == name) return [kind];
         var all = PropKit.Of(name);
         if (all.Count == 0) Log.Error($"--propshow: нет штучного фона «{name}»");
         return all;

@@ -133,9 +133,8 @@ static class BuriedWastes
     {
         for (int x = -52; x < 48; x++)
         {
-            float roof = -34 + Noise.At(x * .1f + 40, 0, seed: 316) * 5 - MathF.Max(0, x - 22) * .5f
-                - MathF.Max(0, -40 - x) * 1.8f,
-                floor = -68 + MathF.Max(0, x - 30) * .6f;
+            float caved = MathF.Max(0, x - 22) * .5f + MathF.Max(0, -40 - x) * 1.8f;
+            float roof = -34 + Noise.At(x * .1f + 40, 0, seed: 316) * 5 - caved, floor = -68 + MathF.Max(0, x - 30) * .6f;
             for (float y = floor; y < roof; y++) c.Dot(x, y, WastesRamps.Deep, y > roof - 2 || y < floor + 1 ? 1 : 0);
         }
         foreach (int x in (int[])[-38, -10, 18])

@@ -72,7 +72,10 @@ public partial class TreeLawn
     static int TallBlade()
     {
         for (int i = 0; i < TRIES; i++)
-            if (SharedRandom.Range(8, 120) is var column && TreeLawnData.TOP[column] > TALL) return column;
+        {
+            int column = SharedRandom.Range(8, 120);
+            if (TreeLawnData.TOP[column] > TALL) return column;
+        }
         return TreeLawnData.W / 2;
     }
 

@@ -61,10 +61,19 @@ public partial class TurretOrb
         return cur + Math.Clamp(delta, -step, step);
     }
 
-    static bool PassesDown(float from, float diff) =>
-        Maths.Repeat(from - DOWN, ROUND) is var past && (diff > 0 ? ROUND - past < diff : past < -diff);
+    /// <summary>Whether a turn from an angle by diff radians leads across the mast.</summary>
+    static bool PassesDown(float from, float diff)
+    {
+        float past = Maths.Repeat(from - DOWN, ROUND);
+        return diff > 0 ? ROUND - past < diff : past < -diff;
+    }
 
-    static float Shortest(float from, float to) => Maths.Repeat(to - from, ROUND) is var d && d > Maths.PI ? d - ROUND : d;
+    static float Shortest(float from, float to)
+    {
+        float d = Maths.Repeat(to - from, ROUND);
+        return d > Maths.PI ? d - ROUND : d;
+    }
+
     static float Bearing(Vector2 from, Vector2 to) => Maths.Atan2(to.Y - from.Y, to.X - from.X);
 
     void LookAt(Vector2 at, float dt)

@@ -61,8 +61,11 @@ public partial class TurretOrb
         Color32[] was = Tex.Pixels(live, out int w, out int h), now = Tex.Pixels(dead, out _, out _),
             cut = Tex.Pixels(cracks, out _, out _);
         if (was == null || now == null || cut == null) return null;
-        return dullCache = Sprite.Painted("turret_orb_dull", w, h, live.Pivot,
-            (x, y) => y * w + x is var i && (was[i] == now[i] || cut[i].A != 0) ? default : now[i]);
+        return dullCache = Sprite.Painted("turret_orb_dull", w, h, live.Pivot, (x, y) =>
+        {
+            int i = y * w + x;
+            return was[i] == now[i] || cut[i].A != 0 ? default : now[i];
+        });
     }
 
     void ShowDeadEye()

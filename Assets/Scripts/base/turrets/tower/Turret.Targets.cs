@@ -24,7 +24,12 @@ public partial class Turret
     /// <summary>Radians between straight down and the way from one point to another.</summary>
     static float FromDown(Vector2 apex, Vector2 to) => Maths.Atan2(Math.Abs(to.X - apex.X), apex.Y - to.Y);
 
-    bool InDeadZone(Vector2 eye, Vector2 to) => Apex(eye) is var apex && to.Y < apex.Y && FromDown(apex, to) < DeadHalf;
+    bool InDeadZone(Vector2 eye, Vector2 to)
+    {
+        var apex = Apex(eye);
+        return to.Y < apex.Y && FromDown(apex, to) < DeadHalf;
+    }
+
     static bool InRange(Vector2 eye, Vector2 to) => Vector2.DistanceSquared(eye, to) <= Cfg.shotRange * Cfg.shotRange;
     bool Reaches(Vector2 eye, Vector2 to) => InRange(eye, to) && !InDeadZone(eye, to);
 

@@ -12,7 +12,10 @@ public sealed partial class BaseFence
     /// <summary>Minimum pixels from the headquarters to a gap.</summary>
     const int GAP_FROM = 15;
 
-    /// <summary>Phases at which a rising post raises dust, stands, and at which its spark and its flash end.</summary>
+    /// <summary>
+    /// Times at which a rising post raises dust, stands, and at which its spark and its flash end, in units of
+    /// <see cref="Slow"/>.
+    /// </summary>
     const float POST_DUST = 0.1408f, POST_RISE = 0.22f, POST_SPARK = 0.3f, POST_FLASH = 0.36f;
 
     internal sealed class Gap(Secrets.IDoor door, Post a, Post b)

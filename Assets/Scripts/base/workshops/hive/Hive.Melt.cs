@@ -149,7 +149,10 @@ public partial class Hive
         {
             var (nearest, least) = (-1, SCOOP_REACH * SCOOP_REACH);
             for (int i = 0; i < b.Cloud.Count; i++)
-                if (Vector2.DistanceSquared(b.Cloud[i].P, arm.Grip) is var far && far < least) (nearest, least) = (i, far);
+            {
+                float far = Vector2.DistanceSquared(b.Cloud[i].P, arm.Grip);
+                if (far < least) (nearest, least) = (i, far);
+            }
             if (nearest < 0) return;
             Emit(b.Cloud[nearest].P, b.Cloud[nearest].C, arm);
             b.Cloud.RemoveAt(nearest);

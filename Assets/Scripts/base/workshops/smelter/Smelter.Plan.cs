@@ -124,8 +124,11 @@ public sealed partial class Smelter
     float HookAt(float time)
     {
         foreach (var dip in pl.MinerDips)
-            if (bays[dip.Bay].Hook is var live && !float.IsNaN(live) && Within(time, dip.T1, dip.T2 + MELT_REST + MELT_LIFT))
+        {
+            float live = bays[dip.Bay].Hook;
+            if (!float.IsNaN(live) && Within(time, dip.T1, dip.T2 + MELT_REST + MELT_LIFT))
                 return Maths.Smooth(live, HOOK_TOP, (time - dip.T2 - MELT_REST) / MELT_LIFT);
+        }
         return pl.Hook.At(time);
     }
 }

@@ -37,7 +37,10 @@ public sealed partial class SaltBurst
     {
         var (best, least) = (0, float.MaxValue);
         for (int i = 0; i < seeds.Length; i++)
-            if (seeds[i].Weight * Vector2.DistanceSquared(p, seeds[i].At) is var far && far < least) (best, least) = (i, far);
+        {
+            float far = seeds[i].Weight * Vector2.DistanceSquared(p, seeds[i].At);
+            if (far < least) (best, least) = (i, far);
+        }
         return best;
     }
 

@@ -38,7 +38,11 @@ public sealed partial class Periscope
     }
 
     /// <summary>Returns when the periscope opens fire, in seconds on the raid's clock: before its side's crowd arrives.</summary>
-    float StrikeFrom(World w) => w.CrowdArrive(Side) is var arrive && float.IsNaN(arrive) ? 0 : arrive - Cfg.periscopeAhead;
+    float StrikeFrom(World w)
+    {
+        float arrive = w.CrowdArrive(Side);
+        return float.IsNaN(arrive) ? 0 : arrive - Cfg.periscopeAhead;
+    }
 
     bool OnDuty(World w)
     {

@@ -65,8 +65,8 @@ public sealed partial class CheatBar
     void FitKeys()
     {
         float width = keys.Children[0].Get<Label>().PreferredWidth;
-        if (width > 1 && MathF.Ceiling(width) + 2 * CAPTION_PAD is var wanted && Math.Abs(wanted - keys.Size.X) > HAIR)
-            keys.Size = keys.Size with { X = wanted };
+        float wanted = MathF.Ceiling(width) + 2 * CAPTION_PAD;
+        if (width > 1 && Math.Abs(wanted - keys.Size.X) > HAIR) keys.Size = keys.Size with { X = wanted };
     }
 
     void WatchForBuild()

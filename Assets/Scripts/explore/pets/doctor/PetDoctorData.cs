@@ -45,10 +45,12 @@ public static class PetDoctorData
     /// Returns the needle's root, x and y from the picture's foot, and how far the needle is out. An unknown frame has the values
     /// at rest.
     /// </summary>
-    public static Vector3 Root(string sheet, int frame) =>
-        Array.Find(roots, row => row.Sheet == sheet) is var rows && frame >= 0 && frame < rows.Up?.Length
-            ? new(ROOT_X, ROOT_Y + rows.Up[frame], rows.Out[frame])
-            : new(ROOT_X, ROOT_Y, 0);
+    public static Vector3 Root(string sheet, int frame)
+    {
+        var rows = Array.Find(roots, row => row.Sheet == sheet);
+        bool known = frame >= 0 && frame < rows.Up?.Length;
+        return known ? new(ROOT_X, ROOT_Y + rows.Up[frame], rows.Out[frame]) : new(ROOT_X, ROOT_Y, 0);
+    }
 
     static T[] All<T>(int frames, T value) => [.. Enumerable.Repeat(value, frames)];
 }

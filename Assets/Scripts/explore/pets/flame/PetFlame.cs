@@ -102,8 +102,11 @@ public sealed partial class PetFlame : Pet
             if (cool <= 0) return 0;
             var (nearest, side) = (Cfg.taskRadius, 0);
             foreach (var e in World.I.Enemies)
-                if (InSight(e) && e.AimPoint.X - X is var ahead && Math.Abs(ahead) < nearest)
-                    (nearest, side) = (Math.Abs(ahead), Maths.Side(ahead));
+            {
+                if (!InSight(e)) continue;
+                float ahead = e.AimPoint.X - X;
+                if (Math.Abs(ahead) < nearest) (nearest, side) = (Math.Abs(ahead), Maths.Side(ahead));
+            }
             return nearest < BELOW_IT ? face : side;
         }
     }

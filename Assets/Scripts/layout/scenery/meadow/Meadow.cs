@@ -114,7 +114,11 @@ public sealed partial class Meadow
 
     static bool HasPlinth(World w) => w.Lives() && w.Tree.Lives() && w.Tree.Plinth.Lives();
 
-    static float Stop(World w, int side) => w.LawnStop(side) is var x && !float.IsNaN(x) ? x : World.CAVE_X * side;
+    static float Stop(World w, int side)
+    {
+        float x = w.LawnStop(side);
+        return !float.IsNaN(x) ? x : World.CAVE_X * side;
+    }
 
     /// <summary>Whether a test stand has taken the world's place.</summary>
     static bool Staged(World w) =>

@@ -81,7 +81,9 @@ public sealed partial class Prop : Component
     protected override void OnFrame()
     {
         if (alien) Bite(Time.Delta);
-        if (!live.Lives() || !live.Enabled || LiveFrame is var frame && frame == liveAt) return;
+        if (!live.Lives() || !live.Enabled) return;
+        int frame = LiveFrame;
+        if (frame == liveAt) return;
         liveAt = frame;
         live.Sprite = liveFrames[frame];
     }

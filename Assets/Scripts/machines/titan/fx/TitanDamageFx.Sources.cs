@@ -60,7 +60,7 @@ public sealed partial class TitanDamageFx
         return true;
     }
 
-    /// <summary>Lets out one puff or one spray of sparks.</summary>
+    /// <summary>Lets out one puff or one spray of sparks, unless the spot is hidden (x is NaN).</summary>
     void Shed(Kind kind, Vector2 at, int level, int order)
     {
         if (float.IsNaN(at.X)) return;
@@ -123,9 +123,12 @@ public sealed partial class TitanDamageFx
     void FlareUp(Vector2 at, int level, int order)
     {
         for (int n = 0; n < level / 3 + 2; n++)
-            if (Vary(0.4f, 0.9f) is var spark && Take(spark))
-                Motes.Emit(at, new(Vary(-35, 35), Vary(30, 90)), spark, SharedRandom.Chance(0.5f) ? FIRE : EMBER, size: 1,
-                    accel: new(0, -60), drag: 0.8f, twinkle: 10, order: order + 4, unlit: true);
+        {
+            float spark = Vary(0.4f, 0.9f);
+            if (!Take(spark)) continue;
+            Motes.Emit(at, new(Vary(-35, 35), Vary(30, 90)), spark, SharedRandom.Chance(0.5f) ? FIRE : EMBER, size: 1,
+                accel: new(0, -60), drag: 0.8f, twinkle: 10, order: order + 4, unlit: true);
+        }
         float breeze = Breeze(), life = Vary(1.3f, 2);
         if (!Take(life)) return;
         Motes.Emit(at + new Vector2(0, 6), new(Vary(-6, 6) + WIND_PUSH * breeze, Vary(18, 30)), life, SOOT.WithAlpha(0.55f),

@@ -34,7 +34,7 @@ public partial class Warlord
     /// <summary>Seconds until the next stroll; negative while none is planned.</summary>
     float strollT = -1;
 
-    ISideBoss Boss => SideBosses.On(Side) is var boss && boss.Lives() ? boss : null;
+    ISideBoss Boss => SideBosses.On(Side).Alive();
     bool BossLives => Boss is { Alive: true };
 
     bool Night(World w) => w.IsNight && !w.RaidCleared(Side);

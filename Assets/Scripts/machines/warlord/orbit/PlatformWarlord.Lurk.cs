@@ -90,12 +90,19 @@ public sealed partial class PlatformWarlord
     }
 
     /// <summary>Returns a place further from the visitor; at the deck's end he goes half as far the other way.</summary>
-    float Away(int side) => x + side * Cfg.lurkAway is var to && to >= Lo && to <= Hi ? to : x - side * Cfg.lurkAway / 2;
+    float Away(int side)
+    {
+        float to = x + side * Cfg.lurkAway;
+        return to >= Lo && to <= Hi ? to : x - side * Cfg.lurkAway / 2;
+    }
 
     float Wander()
     {
         for (int i = 0; i < WANDER_TRIES; i++)
-            if (Dice.Range(Lo, Hi) is var to && Math.Abs(to - x) >= WANDER_LEAST) return to;
+        {
+            float to = Dice.Range(Lo, Hi);
+            if (Math.Abs(to - x) >= WANDER_LEAST) return to;
+        }
         return x < (Lo + Hi) / 2 ? Hi : Lo;
     }
 }

@@ -53,8 +53,11 @@ public partial class Drone
         Enemy nearest = null;
         float within = Cfg.droneShy * (scared ? SCARE_FAR : 1);
         foreach (var foe in w.Enemies)
-            if (foe.Lives() && foe.Flies && !foe.Spellbound && (Middle(foe) - pos).Length() is var far && far < within)
-                (nearest, within) = (foe, far);
+        {
+            if (!foe.Lives() || !foe.Flies || foe.Spellbound) continue;
+            float far = (Middle(foe) - pos).Length();
+            if (far < within) (nearest, within) = (foe, far);
+        }
         return nearest;
     }
 

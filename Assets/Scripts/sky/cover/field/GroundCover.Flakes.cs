@@ -71,7 +71,11 @@ public partial class GroundCover
     }
 
     /// <summary>Whether a flake may fall at x. Where less falls than elsewhere, chance decides.</summary>
-    protected bool FallsAt(float x) => Zone(x) is var share && (share >= 1 || SharedRandom.Chance(share));
+    protected bool FallsAt(float x)
+    {
+        float share = Zone(x);
+        return share >= 1 || SharedRandom.Chance(share);
+    }
 
     /// <summary>A random height just above a view.</summary>
     protected static float Above(in View view) => view.Top + Vary(2, 30);

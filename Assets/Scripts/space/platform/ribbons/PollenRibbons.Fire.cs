@@ -67,7 +67,10 @@ public sealed partial class PollenRibbons
             Burst(k, since);
             if (reach > VIEW_MAX) continue;
             for (int side = -1; side <= 1; side += 2)
-                if (burnX[k] + side * reach is var x && x >= lo && x <= hi) Front(k, OnRibbon(k, x, 4), side, dt);
+            {
+                float x = burnX[k] + side * reach;
+                if (x >= lo && x <= hi) Front(k, OnRibbon(k, x, 4), side, dt);
+            }
             Embers(k, since, lo, hi, dt);
         }
         for (int i = 0; i < POP_SLOTS; i++)
@@ -115,9 +118,12 @@ public sealed partial class PollenRibbons
     {
         float reach = FIRE_V * since;
         for (emberAcc[k] += Maths.Share(6, 3, since) * Maths.Share(0, 200, reach) * EMBERS * dt; emberAcc[k] >= 1; emberAcc[k]--)
-            if (burnX[k] + Vary(-reach, reach) is var x && x >= lo && x <= hi)
-                Motes.Emit(OnRibbon(k, x, 3), new(Vary(-12, 12), -Vary(4, 26)), life: Vary(0.6f, 1.4f), FIRE_GLOW,
-                    size: Vary(2, 3), Motes.Look.Glow, new(0, -10), drag: 0.8f, twinkle: 6, order: FIRE_ORDER, unlit: true);
+        {
+            float x = burnX[k] + Vary(-reach, reach);
+            if (x < lo || x > hi) continue;
+            Motes.Emit(OnRibbon(k, x, 3), new(Vary(-12, 12), -Vary(4, 26)), life: Vary(0.6f, 1.4f), FIRE_GLOW,
+                size: Vary(2, 3), Motes.Look.Glow, new(0, -10), drag: 0.8f, twinkle: 6, order: FIRE_ORDER, unlit: true);
+        }
     }
 
     static void Spark(Vector2 at, Vector2 speed, float life, Color color, float size, float fall, float drag) =>

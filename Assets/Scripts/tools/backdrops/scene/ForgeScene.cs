@@ -53,7 +53,7 @@ public sealed partial class ForgeScene
     /// <summary>Change of a piece's own x when it is seen to move by one pixel.</summary>
     static float Way(ForgeData.Item it) => it.prop ? 1 : 1 / Parallax;
 
-    float ViewX => w.ViewCamera(0) is var eye && eye.Lives() ? eye.Object.Position.X : 0;
+    float ViewX => w.ViewCamera(0).Alive()?.Object.Position.X ?? 0;
 
     /// <summary>Takes up the pieces of the biome that the world now shows.</summary>
     public void LoadBiome()

@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The two layouts of rows: across the page, and in the columns of the unit cards.</summary>
+// The two layouts of a value's row: across the page, and in the columns of the unit cards.
 public sealed partial class SettingsMenu
 {
+    /// <summary>Places in pixels. <see cref="RowGeo"/> tells what each stands for.</summary>
     public static readonly RowGeo
         WideRow = new()
         {

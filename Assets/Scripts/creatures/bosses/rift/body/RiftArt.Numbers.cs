@@ -34,7 +34,10 @@ public static partial class RiftArt
         return (off - along * t).Length();
     }
 
-    /// <summary>The direction of v; the fallback when it is no longer than the least length.</summary>
-    public static Vector2 Unit(Vector2 v, Vector2 fallback, float least = 0) =>
-        v.Length() is var length && length > least ? v / length : fallback;
+    /// <summary>Returns the direction of v, or the fallback if v isn't longer than the least length.</summary>
+    public static Vector2 Unit(Vector2 v, Vector2 fallback, float least = 0)
+    {
+        float length = v.Length();
+        return length > least ? v / length : fallback;
+    }
 }

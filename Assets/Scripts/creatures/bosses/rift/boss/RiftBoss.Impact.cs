@@ -52,7 +52,10 @@ public partial class RiftBoss
     {
         // A hit may call Heroes again, which refills this very list.
         for (int i = 0; w.Heroes(inSight: false) is var heroes && i < heroes.Count; i++)
-            if (heroes[i] is var body && InSlam(body.X, HERO_HALF) && body.HitByEnemy(Cfg.riftTheft)) body.Knock(-side * KNOCK);
+        {
+            var body = heroes[i];
+            if (InSlam(body.X, HERO_HALF) && body.HitByEnemy(Cfg.riftTheft)) body.Knock(-side * KNOCK);
+        }
         if (TitanField.Living is not { } titan || !InSlam(titan.X, TITAN_HALF)) return;
         titan.Hit(Cfg.riftTitanDamage);
         titan.Shove(-side * Cfg.riftTitanKnock);

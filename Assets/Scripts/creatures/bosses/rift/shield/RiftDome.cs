@@ -37,11 +37,18 @@ static class RiftDome
     {
         (float S, float Dist) best = (0, float.MaxValue);
         for (int i = FirstFrom(p.Y - reach); i < curve.Length && curveUp[i] <= p.Y + reach; i++)
-            if ((curve[i] - p).Length() is var dist && dist < best.Dist) best = (curveS[i], dist);
+        {
+            float dist = (curve[i] - p).Length();
+            if (dist < best.Dist) best = (curveS[i], dist);
+        }
         return best;
     }
 
-    static int FirstFrom(float up) => Array.BinarySearch(curveUp, up) is var i && i < 0 ? ~i : i;
+    static int FirstFrom(float up)
+    {
+        int i = Array.BinarySearch(curveUp, up);
+        return i < 0 ? ~i : i;
+    }
 
     /// <summary>Draws a smooth curve through the points of the shape.</summary>
     static Vector2[] ShieldCurve()

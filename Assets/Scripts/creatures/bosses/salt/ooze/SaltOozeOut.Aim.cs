@@ -34,7 +34,10 @@ public sealed partial class SaltOozeOut
         float far = Vector2.Distance(from, AimPoint);
         if (far <= 1) return AimPoint;
         for (float d = 0; d < far; d += ENTRY_STEP)
-            if (Maths.Lerp(from, AimPoint, d / far) is var at && RestSolid(at)) return at;
+        {
+            var at = Maths.Lerp(from, AimPoint, d / far);
+            if (RestSolid(at)) return at;
+        }
         return AimPoint;
     }
 
@@ -43,7 +46,10 @@ public sealed partial class SaltOozeOut
     {
         if (!Standing || Killed) return float.NaN;
         for (int d = 0; d <= restHi - restLo; d++)
-            if (NearEdge + d * rock.Side is var x && RestSolid(new(x, y))) return x;
+        {
+            float x = NearEdge + d * rock.Side;
+            if (RestSolid(new(x, y))) return x;
+        }
         return float.NaN;
     }
 

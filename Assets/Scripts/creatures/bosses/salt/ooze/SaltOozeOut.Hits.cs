@@ -99,7 +99,10 @@ public sealed partial class SaltOozeOut
     {
         var (best, least) = (-1, BOOKED_REACH * BOOKED_REACH);
         for (int i = 0; i < claims.Count; i++)
-            if (Vector2.DistanceSquared(claims[i].At, at) is var far && far <= least) (best, least) = (i, far);
+        {
+            float far = Vector2.DistanceSquared(claims[i].At, at);
+            if (far <= least) (best, least) = (i, far);
+        }
         if (best < 0) return null;
         var booking = claims[best];
         claims.RemoveAt(best);

@@ -61,10 +61,12 @@ public sealed partial class SaltOozeOut
 
         // How many times stronger than at its edge the body's field must be.
         const float WELL_WITHIN = 1.6f;
-        for (int row = 0; TOP - HOLE_STEP.Y * row is var y && y > LOW; row++)
-            for (int column = 0; FRONT + HOLE_STEP.X * (column + row % 2 / 2f) is var x && x < BACK; column++)
+        for (int row = 0; TOP - HOLE_STEP.Y * row > LOW; row++)
+            for (int column = 0; ; column++)
             {
-                var at = new Vector2(x, y) + HOLE_JIT * new Vector2(Noise(row, column), Noise(column + 31, row + 17));
+                var place = new Vector2(FRONT + HOLE_STEP.X * (column + row % 2 / 2f), TOP - HOLE_STEP.Y * row);
+                if (place.X >= BACK) break;
+                var at = place + HOLE_JIT * new Vector2(Noise(row, column), Noise(column + 31, row + 17));
                 if (Field(BODY, at) > WELL_WITHIN * EDGE && ((at - MAW_AT) / HOLE_MAW).LengthSquared() > 1) yield return at;
             }
     }
