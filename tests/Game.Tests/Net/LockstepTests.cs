@@ -124,7 +124,7 @@ public class LockstepTests
         Assert.True(Ui.MenuDesk.Part("settings").ActiveInTree);
     }
 
-    /// <summary>He lies, and only his guest could raise him. A disk that refuses the party keeps both in it at first.</summary>
+    /// <summary>The host has fallen, and only his guest could help him up. If the disk refuses the save, both stay.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -51,9 +51,9 @@ public sealed partial class OracleRise
     {
         (lift, erode, chance) = (lifted, eroded, new(Maths.RoundInt(oracleX * 7) + 11));
         Make(JETS, JETS * TRIES, () => Jet(tremor, tremor + rise));
-        Make(SLIDES, SLIDES, () => Slide(R(tremor, tremor + rise), chance.Next(cols)));
-        Make(CRUMBS, CRUMBS * TRIES, () => Crumb(R(crumbleAt, crumbleAt + crumble), chance.Next(cols)));
-        Make(CLOUDS, CLOUDS, () => Cloud(R(0.2f, crumbleAt + crumble), chance.Next(cols), crumbleAt));
+        Make(SLIDES, SLIDES, () => Slide(Vary(tremor, tremor + rise), chance.Next(cols)));
+        Make(CRUMBS, CRUMBS * TRIES, () => Crumb(Vary(crumbleAt, crumbleAt + crumble), chance.Next(cols)));
+        Make(CLOUDS, CLOUDS, () => Cloud(Vary(0.2f, crumbleAt + crumble), chance.Next(cols), crumbleAt));
         WriteMesh(grains.Mesh);
         burst.Clear();
     }
@@ -65,7 +65,7 @@ public sealed partial class OracleRise
             if (attempt() is { } grain) burst.Add(grain);
     }
 
-    float R(float from, float to) => chance.Vary(from, to);
+    float Vary(float from, float to) => chance.Vary(from, to);
     bool Odds(float share) => chance.NextDouble() < share;
     Color32 Tone() => SAND[chance.Next(SAND.Length)];
 
@@ -77,16 +77,16 @@ public sealed partial class OracleRise
     {
         // SCAN: one column in four is looked at. BEYOND: pixels beside the mound up to which grains spray.
         const int SCAN = 4, BEYOND = 20;
-        float at = R(0.05f, risen + JET_FADE), lo = oracleX - JET_HALF, hi = oracleX + JET_HALF;
+        float at = Vary(0.05f, risen + JET_FADE), lo = oracleX - JET_HALF, hi = oracleX + JET_HALF;
         if (at > risen && !Odds(1 - (at - risen) / JET_FADE)) return null;
         float eroded = erode(at), sunk = (1 - lift(at)) * (Height + 2);
         for (int c = 0; c < cols && at > moves; c += SCAN)
             if (Surface(c, eroded) > sunk) (lo, hi) = (Math.Min(lo, ColX(c) - BEYOND), Math.Max(hi, ColX(c) + BEYOND));
         if (Odds(0.33f))
-            return new(at, Life: R(1.3f, 2.1f), Size: Odds(0.45f) ? 3 : 2, Kind.Coarse, From: new(R(lo, hi), 0.5f),
-                Speed: new(R(-30, 30), R(45, 115)), Tone());
-        return new(at, Life: R(1, 1.8f), Size: 1, Kind.Fine, From: new(R(lo, hi), 0.5f),
-            Speed: new(R(-30, 30), R(60, 150)), Tone());
+            return new(at, Life: Vary(1.3f, 2.1f), Size: Odds(0.45f) ? 3 : 2, Kind.Coarse, From: new(Vary(lo, hi), 0.5f),
+                Speed: new(Vary(-30, 30), Vary(45, 115)), Tone());
+        return new(at, Life: Vary(1, 1.8f), Size: 1, Kind.Fine, From: new(Vary(lo, hi), 0.5f),
+            Speed: new(Vary(-30, 30), Vary(60, 150)), Tone());
     }
 
     /// <summary>Makes a grain that slides down the mound from the top of a column.</summary>
@@ -94,8 +94,8 @@ public sealed partial class OracleRise
     {
         var from = Crest(c, at);
         if (from.Y < LOWEST) return null;
-        return new(at, Life: R(0.9f, 1.6f), Size: Odds(0.25f) ? 2 : 1, Odds(0.25f) ? Kind.Coarse : Kind.Fine, from,
-            Speed: new(R(5, 40) * Maths.Side(from.X - oracleX), R(-5, 25)), Tone());
+        return new(at, Life: Vary(0.9f, 1.6f), Size: Odds(0.25f) ? 2 : 1, Odds(0.25f) ? Kind.Coarse : Kind.Fine, from,
+            Speed: new(Vary(5, 40) * Maths.Side(from.X - oracleX), Vary(-5, 25)), Tone());
     }
 
     /// <summary>Makes a grain that crumbles off a column, if the column sinks just then.</summary>
@@ -104,20 +104,20 @@ public sealed partial class OracleRise
         var from = Crest(c, at);
         if (from.Y < LOWEST || Surface(c, erode(at)) - Surface(c, erode(at + FALLING)) < FALLING) return null;
         bool large = Odds(0.18f);
-        float side = Maths.Side(from.X - oracleX + R(-30, 30));
+        float side = Maths.Side(from.X - oracleX + Vary(-30, 30));
         if (large)
-            return new(at, Size: Odds(0.4f) ? 3 : 2, Life: R(1.4f, 2.2f), Kind: Kind.Coarse, From: from,
-                Speed: new(side * R(8, 45), R(15, 60)), Color: Tone());
-        return new(at, Life: R(0.9f, 1.8f), Size: 1, Kind.Fine, from, Speed: new(side * R(10, 75), R(10, 90)), Tone());
+            return new(at, Size: Odds(0.4f) ? 3 : 2, Life: Vary(1.4f, 2.2f), Kind: Kind.Coarse, From: from,
+                Speed: new(side * Vary(8, 45), Vary(15, 60)), Color: Tone());
+        return new(at, Life: Vary(0.9f, 1.8f), Size: 1, Kind.Fine, from, Speed: new(side * Vary(10, 75), Vary(10, 90)), Tone());
     }
 
     /// <summary>Makes a cloud of dust: at the ground first, on the mound while that crumbles.</summary>
     Grain Cloud(float at, int c, float crumbleAt)
     {
-        float high = at < crumbleAt ? R(0, 6) : Math.Max(LOWEST, Crest(c, at).Y * R(0.2f, 1));
-        var color = DUST.WithAlpha(R(0.22f, 0.38f));
-        return new(at, Life: R(1.8f, 3.2f), Size: R(12, 28), Kind.Dust, From: new(ColX(c), high),
-            Speed: new(R(-14, 14), R(6, 20)), color);
+        float high = at < crumbleAt ? Vary(0, 6) : Math.Max(LOWEST, Crest(c, at).Y * Vary(0.2f, 1));
+        var color = DUST.WithAlpha(Vary(0.22f, 0.38f));
+        return new(at, Life: Vary(1.8f, 3.2f), Size: Vary(12, 28), Kind.Dust, From: new(ColX(c), high),
+            Speed: new(Vary(-14, 14), Vary(6, 20)), color);
     }
 
     void WriteMesh(Mesh mesh)

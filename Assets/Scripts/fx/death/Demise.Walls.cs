@@ -13,7 +13,7 @@ public sealed partial class Demise
     [Lasting(Because.SCRATCH)] static float ground;
 
     /// <summary>Notes the walls that stand now.</summary>
-    static void TakeWalls()
+    static void FindWalls()
     {
         walls.Clear();
         if (!World.I.Lives()) return;

@@ -118,7 +118,7 @@ public sealed partial class Demise : Component
     void BuildBody(List<SpriteRenderer> layers, Harm kind, Vector2 hitAt)
     {
         live++;
-        TakeWalls();
+        FindWalls();
         (harm, hit) = (kind, hitAt);
         var frames = new List<Frame>();
         body = layers[0].Bounds;

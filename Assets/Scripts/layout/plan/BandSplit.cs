@@ -23,11 +23,12 @@ sealed class BandSplit(float[] widths, float[] lengths, float start, float arena
     {
         cuts[^1] = widths.Length;
         if (lengths.Length == 1) return cuts;
-        From(1);
+        TryCuts(1);
         return best;
     }
 
-    void From(int band)
+    /// <summary>Tries all ways to share the things that are left among this band and those behind it.</summary>
+    void TryCuts(int band)
     {
         if (band == lengths.Length)
         {
@@ -38,10 +39,11 @@ sealed class BandSplit(float[] widths, float[] lengths, float start, float arena
         for (int cut = lowest; cut <= widths.Length; cut++)
         {
             cuts[band] = cut;
-            From(band + 1);
+            TryCuts(band + 1);
         }
     }
 
+    /// <summary>Keeps the present split if it is the best so far: the one whose fullest band is least full.</summary>
     void Weigh()
     {
         int bands = lengths.Length;

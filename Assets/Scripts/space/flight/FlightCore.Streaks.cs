@@ -84,8 +84,8 @@ public sealed partial class FlightCore
     /// <summary>How far the streaks are switched on, 0 to 1, and seconds since they were first drawn.</summary>
     float streakOn, rushAge;
 
-    /// <summary>Returns a random number between the two.</summary>
-    public float R(float a, float b) => a + (b - a) * rnd.NextSingle();
+    /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>
+    float Vary(float from, float to) => rnd.Vary(from, to);
 
     /// <summary>Moves and draws the streaks. Called once a frame while the flight moves.</summary>
     public void Streaks(float dt, bool on)
@@ -127,8 +127,8 @@ public sealed partial class FlightCore
     Streak Enter(in Draught air, int layer)
     {
         var look = layer == PLAIN ? PLAIN_LOOK : RUSH[layer];
-        float x = air.X + R(-air.HalfW, air.HalfW), y = (air.Dir > 0 ? air.Bottom : air.Top) - air.Dir * R(0, MARGIN);
-        return new(x, y, R(look.LMin, look.LMax), R(look.AMin, look.AMax), layer);
+        float x = air.X + Vary(-air.HalfW, air.HalfW), y = (air.Dir > 0 ? air.Bottom : air.Top) - air.Dir * Vary(0, MARGIN);
+        return new(x, y, Vary(look.LMin, look.LMax), Vary(look.AMin, look.AMax), layer);
     }
 
     /// <summary>Moves the streaks that only break the sun's shafts.</summary>

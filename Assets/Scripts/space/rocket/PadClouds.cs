@@ -35,11 +35,11 @@ public sealed class PadClouds
     public void Roll(Random rnd, float axisX, float power, float slowest, float fastest)
     {
         int side = rnd.Next(2) * 2 - 1;
-        float speed = Maths.Lerp(0.4f, 1, power) * R(slowest, fastest);
-        Smoke.Add(new(axisX + side * R(0, 24), R(2, 10)), new(side * speed, R(4, 50)), life: R(2.4f, 4.2f),
-            size: R(3.5f, 6.5f), drag: 1.4f, rise: R(6, 14), jit: 22, amt: 1);
+        float speed = Maths.Lerp(0.4f, 1, power) * Vary(slowest, fastest);
+        Smoke.Add(new(axisX + side * Vary(0, 24), Vary(2, 10)), new(side * speed, Vary(4, 50)), life: Vary(2.4f, 4.2f),
+            size: Vary(3.5f, 6.5f), drag: 1.4f, rise: Vary(6, 14), jit: 22, amt: 1);
 
-        float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+        float Vary(float from, float to) => rnd.Vary(from, to);
     }
 
     /// <summary>Removes smoke and steam when their puffs have faded.</summary>

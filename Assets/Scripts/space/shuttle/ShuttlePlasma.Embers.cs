@@ -74,8 +74,9 @@ public sealed partial class ShuttlePlasma
             emberAcc--;
             if (embers.Count >= EMBER_MAX) continue;
             int x = pixel % W - W / 2, y = H - 1 - Below - pixel / W, side = Maths.Side(x);
-            Vector2 at = new(x + R(-0.5f, 0.5f) + side * R(2, 5), y - R(1, 3)), v = new(side * R(10, 70), R(120, 380));
-            embers.Add(new(at, v, Life: R(0.35f, 0.85f)));
+            var at = new Vector2(x + Vary(-0.5f, 0.5f) + side * Vary(2, 5), y - Vary(1, 3));
+            var v = new Vector2(side * Vary(10, 70), Vary(120, 380));
+            embers.Add(new(at, v, Life: Vary(0.35f, 0.85f)));
         }
         emberAcc = Math.Min(emberAcc, 1);
     }

@@ -116,8 +116,8 @@ public sealed partial class ShuttlePlasma
 
     static bool OnPod(int pixel) => data[MASK_PLANE * PLANE + pixel] != 0;
 
-    /// <summary>Returns a random number between the two.</summary>
-    float R(float a, float b) => a + (b - a) * rnd.NextSingle();
+    /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>
+    float Vary(float from, float to) => rnd.Vary(from, to);
 
     /// <summary>Moves the two fronts on.</summary>
     void Step(float heat, float dt)

@@ -56,13 +56,13 @@ public sealed class SoundPlaylistTests : IDisposable
         int cat = SoundPlaylist.AddCategory("Шаги").id;
         string Order() => string.Concat(SoundPlaylist.Items.Select(i => i.name + i.cat));
 
-        SoundPlaylist.Move(4, 0, 4);
+        SoundPlaylist.Move(4, cat: 0, beforeId: 4);
         Assert.Equal("a0b0c0d0", Order());
-        SoundPlaylist.Move(4, 0, 2);
+        SoundPlaylist.Move(4, cat: 0, beforeId: 2);
         Assert.Equal("a0d0b0c0", Order());
-        SoundPlaylist.Move(1, cat, -1);
+        SoundPlaylist.Move(1, cat, beforeId: -1);
         Assert.Equal("d0b0c0a1", Order());
-        SoundPlaylist.Move(2, cat, -1);
+        SoundPlaylist.Move(2, cat, beforeId: -1);
         SoundPlaylist.RemoveCategory(cat);
         Assert.Equal("d0c0a0b0", Order());
 

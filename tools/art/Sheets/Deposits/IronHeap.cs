@@ -75,44 +75,52 @@ static class IronHeap
     static int Top(int frame, float x) => x is >= -MID and < W - MID ? SURFACE[frame * W + (int)MathF.Floor(x) + MID] : 0;
 
     /// <param name="cover">What settles on the stone, or grows over it.</param>
-    static Sheet Heap(string name, Ramp stone, bool wind, Ramp? cover = null) => new(name, W, H, DIG + SLUMP, foot: (MID, 0),
-        (c, frame) =>
+    static Sheet Heap(string name, Ramp stone, bool wind, Ramp? cover = null)
     {
-        var mound = new Form(V(-MID, 0), V(W - MID, H), p => p.Y >= 0 && p.Y < Top(frame, p.X) ? Vector3.UnitZ : null);
-        c.Paint(mound, stone - 1, Join.None);
-        for (int i = 0; i < Crest.Length; i++)
+        return new(name, W, H, DIG + SLUMP, foot: (MID, 0), Paint, outlined: false);
+
+        void Paint(Canvas c, int frame)
         {
-            var (x, half) = Crest[i];
-            Stone(c, mound, V(x, Top(frame, x) - half * .8f), half, stone, i);
+            var mound = new Form(V(-MID, 0), V(W - MID, H), p => p.Y >= 0 && p.Y < Top(frame, p.X) ? Vector3.UnitZ : null);
+            c.Paint(mound, stone - 1, Join.None);
+            for (int i = 0; i < Crest.Length; i++)
+            {
+                var (x, half) = Crest[i];
+                Stone(c, mound, V(x, Top(frame, x) - half * .8f), half, stone, i);
+            }
+            if (wind) Blown(c, mound, frame, cover ?? stone);
+            else Boulders(c, mound, frame, stone);
+            foreach (var (x, half) in Pebbles) Stone(c, mound, V(x, 1.5f), half, stone, (int)x);
+            if (cover is { } on) Cover(c, frame, on);
+            Edge(c, frame, stone);
         }
-        if (wind) Blown(c, mound, frame, cover ?? stone);
-        else Boulders(c, mound, frame, stone);
-        foreach (var (x, half) in Pebbles) Stone(c, mound, V(x, 1.5f), half, stone, (int)x);
-        if (cover is { } on) Cover(c, frame, on);
-        Edge(c, frame, stone);
-    }, outlined: false);
+    }
 
     /// <summary>
     /// What of the heap lies before the walker's feet: gravel with a stone here and there, never higher than the heap.
     /// </summary>
     /// <param name="other">The stuff of every third stone.</param>
-    static Sheet Foot(string name, Ramp stone, Ramp other, Ramp? cover) => new(name, W, RimHigh + 1, DIG + SLUMP, foot: (MID, 0),
-        (c, frame) =>
+    static Sheet Foot(string name, Ramp stone, Ramp other, Ramp? cover)
     {
-        Form Below(Func<float, float> high) => new(V(-MID, 0), V(W - MID, RimHigh),
-            p => p.Y >= 0 && p.Y < Math.Min(Top(frame, p.X) - 1, high(p.X)) ? Vector3.UnitZ : null);
-        c.Paint(Below(x => 1 + 2.2f * Noise.At(x * .35f, 1, seed: 5)), stone - 1, Join.None);
-        var within = Below(_ => RimHigh);
-        for (int i = 0; i < Rim.Length; i++)
-            Stone(c, within, V(Rim[i].X, Rim[i].Y), Rim[i].Half, i % 3 == 1 ? other : stone, 40 + i);
-        if (cover is not { } on) return;
-        for (int x = LEFT; x <= RIGHT; x++)
+        return new(name, W, RimHigh + 1, DIG + SLUMP, foot: (MID, 0), Paint);
+
+        void Paint(Canvas c, int frame)
         {
-            int top = RimHigh;
-            while (top > 0 && !c.Has(V(x, top - 1))) top--;
-            if (top > 3 || on != IslandsRamps.Turf && top > 1) c.Dot(x, top - 1, on, Ramp.High);
+            Form Below(Func<float, float> high) => new(V(-MID, 0), V(W - MID, RimHigh),
+                p => p.Y >= 0 && p.Y < Math.Min(Top(frame, p.X) - 1, high(p.X)) ? Vector3.UnitZ : null);
+            c.Paint(Below(x => 1 + 2.2f * Noise.At(x * .35f, 1, seed: 5)), stone - 1, Join.None);
+            var within = Below(_ => RimHigh);
+            for (int i = 0; i < Rim.Length; i++)
+                Stone(c, within, V(Rim[i].X, Rim[i].Y), Rim[i].Half, i % 3 == 1 ? other : stone, 40 + i);
+            if (cover is not { } on) return;
+            for (int x = LEFT; x <= RIGHT; x++)
+            {
+                int top = RimHigh;
+                while (top > 0 && !c.Has(V(x, top - 1))) top--;
+                if (top > 3 || on != IslandsRamps.Turf && top > 1) c.Dot(x, top - 1, on, Ramp.High);
+            }
         }
-    });
+    }
 
     /// <summary>
     /// Returns where a thing lies in a frame that lay at (x, y) in the whole heap: it sinks with the stone above it.

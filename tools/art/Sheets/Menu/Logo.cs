@@ -31,15 +31,17 @@ static class Logo
         x => Block(x, 0, 5, 16).Or(Block(x, 0, 18, 4)),
     ];
 
-    public static readonly Sheet Sheet = new("menu_logo", Wide * Columns, High * Frames / Columns, frames: 1, foot: (0, 0),
-        (c, _) =>
+    public static readonly Sheet Sheet =
+        new("menu_logo", Wide * Columns, High * Frames / Columns, frames: 1, foot: (0, 0), PaintAll, outlined: false);
+
+    static void PaintAll(Canvas c, int _)
     {
         var letters = new Canvas(Wide, High, 0, 0);
         for (int i = 0; i < Letters.Length; i++) letters.Paint(Letters[i](Left + i * Apart), Ramp.Ivory + 1, Join.Deep);
         letters.Outline();
         var edged = Edge(letters);
         Parallel.For(0, Frames, frame => Copy(Paint(letters, edged, frame), c, frame));
-    }, outlined: false);
+    }
 
     static Form Block(float x, float y, float w, float h) => Box(x, Foot + y, w, h);
     static Form Arch(float x) =>

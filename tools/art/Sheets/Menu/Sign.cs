@@ -3,14 +3,20 @@ namespace Tarnwel.Art;
 /// <summary>A sign drawn by hand, top row first: "#" is white, "+" half as bright.</summary>
 static class Sign
 {
-    public static Sheet Of(string name, params string[] rows) => new(name, rows[0].Length, rows.Length, frames: 1, foot: (0, 0),
-        (c, _) =>
+    public static Sheet Of(string name, params string[] rows)
     {
-        for (int row = 0; row < rows.Length; row++)
-            for (int column = 0; column < rows[row].Length; column++)
-                if (rows[row][column] is var mark && mark != '.')
-                    c.Dot(column, rows.Length - 1 - row, MenuRamps.Sign, mark == '#' ? Ramp.Base : Ramp.Shadow);
-    }, outlined: false);
+        return new(name, rows[0].Length, rows.Length, frames: 1, foot: (0, 0), Paint, outlined: false);
+
+        void Paint(Canvas c, int _)
+        {
+            for (int row = 0; row < rows.Length; row++)
+                for (int column = 0; column < rows[row].Length; column++)
+                {
+                    char mark = rows[row][column];
+                    if (mark != '.') c.Dot(column, rows.Length - 1 - row, MenuRamps.Sign, mark == '#' ? Ramp.Base : Ramp.Shadow);
+                }
+        }
+    }
 
     /// <summary>The lower half repeats the upper one.</summary>
     public static Sheet Twin(string name, params string[] upper) => Of(name, [.. upper, .. upper.Reverse()]);

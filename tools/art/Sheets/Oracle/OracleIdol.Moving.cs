@@ -59,14 +59,17 @@ static partial class OracleIdol
     }
 
     /// <summary>A glass turns over its axle towards the eye, from 0 to π. It is painted around its waist.</summary>
-    static Sheet Turning(string name, Action<Piece, float> paint) =>
-        new(name, GlassWide, GlassHigh, Turns, foot: (GlassWide / 2, 0),
-        (c, frame) =>
+    static Sheet Turning(string name, Action<Piece, float> paint)
+    {
+        return new(name, GlassWide, GlassHigh, Turns, foot: (GlassWide / 2, 0), Paint, outlined: false, half: true);
+
+        void Paint(Canvas c, int frame)
         {
             var p = new Piece(-GlassWide / 2, 0, GlassWide, GlassHigh);
             paint(p, MathF.PI * frame / (Turns - 1));
             p.Put(c, stands: 0);
-        }, outlined: false, half: true);
+        }
+    }
 
     /// <summary>What is seen of the round body between two places on its axis: the sum of its cuts.</summary>
     static Form Solid(float turn, float from, float to, Func<float, float> radius)

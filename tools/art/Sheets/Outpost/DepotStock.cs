@@ -19,8 +19,10 @@ static class DepotStock
     static readonly (string Sheet, int Part)[] Bright =
         [("outpost_lantern", 0), ("outpost_dish", 0), (DepotPile.PORTAL, 14), (DepotPile.PORTAL, 15)];
 
-    public static readonly Sheet Pile = new("outpost_depot", 2 * Half, High, DepotPile.All[^1].Frame + 1, foot: (Half, 0),
-        (c, f) =>
+    public static readonly Sheet Pile =
+        new("outpost_depot", 2 * Half, High, DepotPile.All[^1].Frame + 1, foot: (Half, 0), Paint, outlined: false);
+
+    static void Paint(Canvas c, int f)
     {
         if (Array.Find(DepotPile.All, piece => piece.Frame == f) is { } part)
         {
@@ -34,7 +36,7 @@ static class DepotStock
         p.Streak(amount: .25f, Ramp.Copper, length: 9);
         p.Put(c);
         c.Outline();
-    }, outlined: false);
+    }
 
     /// <summary>A part that lies on its side comes upright around its middle.</summary>
     public static readonly Sheet[] Turns = [.. DepotPile.All.Where(piece => piece.Turn != "").Select(piece =>

@@ -21,17 +21,18 @@ static class Blight
         [(-14, 165, 22, .12f), (17, 104, 19, -.25f), (-43, 62, 9, .7f)],
     ];
 
-    public static readonly Sheet Sheet =
-        new("rocket_blight", SeedRocket.Wide, SeedRocket.High, Smears.Length, foot: (SeedRocket.Wide / 2, 0),
-        (c, frame) =>
-        {
-            var growth = new Piece(-SeedRocket.Wide / 2, 0, SeedRocket.Wide, SeedRocket.High);
-            foreach (var (x, y, half, slope) in Smears.Take(frame + 1).SelectMany(ribbon => ribbon))
-                Smear(growth, x, y, half, slope);
-            growth.Put(c, stands: 0);
-            var hull = SeedRocket.Whole[0];
-            c.Become((x, y, ramp) => hull.Has(V(x, y)) ? ramp : null);
-        }, outlined: false);
+    public static readonly Sheet Sheet = new("rocket_blight", SeedRocket.Wide, SeedRocket.High, Smears.Length,
+        foot: (SeedRocket.Wide / 2, 0), Paint, outlined: false);
+
+    static void Paint(Canvas c, int frame)
+    {
+        var growth = new Piece(-SeedRocket.Wide / 2, 0, SeedRocket.Wide, SeedRocket.High);
+        foreach (var (x, y, half, slope) in Smears.Take(frame + 1).SelectMany(ribbon => ribbon))
+            Smear(growth, x, y, half, slope);
+        growth.Put(c, stands: 0);
+        var hull = SeedRocket.Whole[0];
+        c.Become((x, y, ramp) => hull.Has(V(x, y)) ? ramp : null);
+    }
 
     /// <summary>A crust that is thickest where the ribbon struck, with a few long runs below it and spores around.</summary>
     static void Smear(Piece p, int x, int y, int half, float slope)

@@ -13,13 +13,15 @@ static class Innards
     static readonly Action<Piece>[] Kinds =
         [Gear, Tank, Elbow, Cable, Board, Spring, Wheel, Strut, Plate, Bottle, Cushion, Gauge, Nozzle, Fin, Connector, Flowerpot];
 
-    public static readonly Sheet Sheet = new("rocket_innards", Size, Size, Kinds.Length * Turns, foot: (Size / 2, Size / 2),
-        (c, frame) =>
+    public static readonly Sheet Sheet =
+        new("rocket_innards", Size, Size, Kinds.Length * Turns, foot: (Size / 2, Size / 2), Paint);
+
+    static void Paint(Canvas c, int frame)
     {
         var p = new Piece(-Size / 2, -Size / 2, Size, Size);
         Kinds[frame / Turns](p);
         p.Put(c, turn: frame % Turns * MathF.Tau / Turns, stands: 0);
-    });
+    }
 
     static void Flat(this Piece p, Form form, Ramp ramp, float shift = .5f) => p.Mark(form, ramp + shift);
 

@@ -26,11 +26,11 @@ public sealed partial class LavaBath
 
     void Boil(float dt, float liquid)
     {
-        if (liquid > 0.2f && Chance(STIRS * dt)) Poke(U(IX0, IX1), liquid * U(-7, 7), width: 12);
+        if (liquid > 0.2f && Chance(STIRS * dt)) Poke(Vary(IX0, IX1), liquid * Vary(-7, 7), width: 12);
         StepFlecks(dt, liquid);
         StepBubbles(dt, liquid);
         if (liquid <= 0.9f || !Chance(ERUPTIONS * dt)) return;
-        float x = U(IX0 + 12, IX1 - 12);
+        float x = Vary(IX0 + 12, IX1 - 12);
         Splash(x, n: 8, speed: 36);
         Poke(x, amp: -10, width: 3);
     }
@@ -39,8 +39,8 @@ public sealed partial class LavaBath
     {
         if (liquid > 0.85f && Chance(FLECKS * dt))
         {
-            float left = U(4, NX - 12);
-            flecks.Add(new(left, left + U(3, 9), Life: 1));
+            float left = Vary(4, NX - 12);
+            flecks.Add(new(left, left + Vary(3, 9), Life: 1));
         }
         for (int i = flecks.Count - 1; i >= 0; i--)
         {
@@ -55,8 +55,8 @@ public sealed partial class LavaBath
     {
         if (liquid > 0.15f && Chance((5 * liquid + 1) * dt * Math.Min(Level / 10, 1)))
         {
-            float x = U(IX0 + 3, IX1 - 3);
-            bubbles.Add(new(x, InnerBottom((int)x) + 1, Radius: U(0.6f, 1.8f), Rise: U(3, 7), Phase: U(0, 6)));
+            float x = Vary(IX0 + 3, IX1 - 3);
+            bubbles.Add(new(x, InnerBottom((int)x) + 1, Radius: Vary(0.6f, 1.8f), Rise: Vary(3, 7), Phase: Vary(0, 6)));
         }
         for (int i = bubbles.Count - 1; i >= 0; i--)
         {

@@ -53,7 +53,7 @@ public sealed partial class LavaBath
             for (int born = Poisson(PER_SECOND * power * dt); born > 0; born--)
                 flames.Add(new()
                 {
-                    At = new(U(BURNER_FROM, BURNER_TO), BURNER_Y), V = new(U(-3, 3), U(14, 24)), Life = U(0.9f, 1.6f),
+                    At = new(Vary(BURNER_FROM, BURNER_TO), BURNER_Y), V = new(Vary(-3, 3), Vary(14, 24)), Life = Vary(0.9f, 1.6f),
                 });
             for (int i = flames.Count - 1; i >= 0; i--)
             {
@@ -68,7 +68,7 @@ public sealed partial class LavaBath
 
         void Rise(ref Flame flame, float dt)
         {
-            flame.V += new Vector2(U(-14, 14), LIFT) * dt;
+            flame.V += new Vector2(Vary(-14, 14), LIFT) * dt;
             var next = flame.At + flame.V * dt;
             float hull = OuterBottom(Math.Clamp((int)next.X, BX0, BX1 - 1)) - 1;
             if (next.Y < hull)
@@ -78,14 +78,14 @@ public sealed partial class LavaBath
             }
             flame.On = next.X >= Contour.MID ? RIGHT : LEFT;
             flame.Along = flame.On.Nearest(new(next.X, hull));
-            (flame.Speed, flame.Gap) = (Math.Abs(flame.V.X) + U(8, 16), U(0, 1.2f));
+            (flame.Speed, flame.Gap) = (Math.Abs(flame.V.X) + Vary(8, 16), Vary(0, 1.2f));
         }
 
         void Crawl(ref Flame flame, float dt)
         {
-            flame.Speed += U(55, 85) * dt;
+            flame.Speed += Vary(55, 85) * dt;
             flame.Along += flame.Speed * dt;
-            flame.Gap = Math.Clamp(flame.Gap + U(-6, 7) * dt, 0, WIDEST_GAP);
+            flame.Gap = Math.Clamp(flame.Gap + Vary(-6, 7) * dt, 0, WIDEST_GAP);
             flame.At = flame.On.At(flame.Along, out var normal) + flame.Gap * normal;
         }
 
@@ -113,6 +113,6 @@ public sealed partial class LavaBath
             }
         }
 
-        float U(float from, float to) => from + (to - from) * rng.NextSingle();
+        float Vary(float from, float to) => rng.Vary(from, to);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class LavaBath
     {
         const float SQUASH = 1.6f;
         var cells = new Vector2[CRUST_CELLS];
-        for (int i = 0; i < cells.Length; i++) cells[i] = new(U(IX0, IX1), SQUASH * (H - 1 - U(17, 31)));
+        for (int i = 0; i < cells.Length; i++) cells[i] = new(Vary(IX0, IX1), SQUASH * (H - 1 - Vary(17, 31)));
         for (int i = 0; i < crack.Length; i++)
         {
             float nearest = float.MaxValue, second = float.MaxValue;
@@ -41,7 +41,7 @@ public sealed partial class LavaBath
                 (nearest, second) = (Math.Min(nearest, far), Math.Min(second, Math.Max(nearest, far)));
             }
             crack[i] = second - nearest;
-            meltAt[i] = 0.22f + 0.55f * Math.Min(crack[i] / 7, 1) + U(-0.06f, 0.06f);
+            meltAt[i] = 0.22f + 0.55f * Math.Min(crack[i] / 7, 1) + Vary(-0.06f, 0.06f);
         }
     }
 

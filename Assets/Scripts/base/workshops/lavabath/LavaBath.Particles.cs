@@ -50,13 +50,13 @@ public sealed partial class LavaBath
     {
         for (int i = 0; i < n; i++)
         {
-            var velocity = Upward(lowest: 0.3f) * U(0.4f * speed, speed);
-            drops.Add(new(new(x + U(-2, 2), Surface(x) + 1), velocity));
+            var velocity = Upward(lowest: 0.3f) * Vary(0.4f * speed, speed);
+            drops.Add(new(new(x + Vary(-2, 2), Surface(x) + 1), velocity));
         }
     }
 
     /// <summary>Returns a random direction at least this many radians above the horizontal.</summary>
-    Vector2 Upward(float lowest) => Maths.Direction(U(lowest, MathF.PI - lowest));
+    Vector2 Upward(float lowest) => Maths.Direction(Vary(lowest, MathF.PI - lowest));
 
     void StepDrops(float dt)
     {

@@ -139,6 +139,6 @@ public sealed partial class LavaBath
         for (int i = 0; i < NX; i++) wave[i] *= kept;
     }
 
-    float U(float from, float to) => from + (to - from) * rng.NextSingle();
+    float Vary(float from, float to) => rng.Vary(from, to);
     bool Chance(float share) => rng.NextSingle() < share;
 }

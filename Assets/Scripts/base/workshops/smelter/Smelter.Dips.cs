@@ -89,12 +89,12 @@ public sealed partial class Smelter
         for (int i = 0; i < SPARKS; i++)
         {
             float x = AlongInBath(pc, left);
-            var v = Upward(lowest: 0.4f) * U(18, 40);
-            lv.AddSpark(x, lv.Surface(x) + 1, v.X, v.Y, life: U(0.4f, 1));
+            var v = Upward(lowest: 0.4f) * Vary(18, 40);
+            lv.AddSpark(x, lv.Surface(x) + 1, v.X, v.Y, life: Vary(0.4f, 1));
         }
     }
 
-    float AlongInBath(Piece pc, int left) => left + U(pc.X0c, pc.X1c) - BX;
+    float AlongInBath(Piece pc, int left) => left + Vary(pc.X0c, pc.X1c) - BX;
 
     void Drink(Piece pc, int left, float bottom, float share, float dt)
     {
@@ -107,7 +107,7 @@ public sealed partial class Smelter
         }
         lv.Level = level0 - TAKE * Ease.Smooth(share / SUNK_AT);
         if (Chance(STEAMS * dt) && AlongInBath(pc, left) is var at)
-            lv.AddSteam(at, lv.Surface(at) + 2, U(1.4f, 2.6f), vx: U(-3, 3));
+            lv.AddSteam(at, lv.Surface(at) + 2, Vary(1.4f, 2.6f), vx: Vary(-3, 3));
         if (Chance(GULPS * dt)) lv.Poke(AlongInBath(pc, left), amp: -3, width: 2);
         Fill(pc, Ease.Smooth(share / FILLED_AT) * (pc.H + 3) - bottom);
     }

@@ -43,12 +43,12 @@ public sealed partial class Smelter
     WarlordSmoke stackSmoke;
 
     /// <summary>Returns a random direction at least this many radians above the horizontal.</summary>
-    Vector2 Upward(float lowest) => Maths.Direction(U(lowest, MathF.PI - lowest));
+    Vector2 Upward(float lowest) => Maths.Direction(Vary(lowest, MathF.PI - lowest));
 
     void Throw(Spray spray, Vector2 at)
     {
         for (int i = 0; i < spray.Count; i++)
-            sparks.Add(new(at, Upward(spray.Lowest) * U(spray.Slowest, spray.Fastest), U(spray.Briefest, spray.Longest)));
+            sparks.Add(new(at, Upward(spray.Lowest) * Vary(spray.Slowest, spray.Fastest), Vary(spray.Briefest, spray.Longest)));
     }
 
     /// <summary>Lets a piece that has left the lava drip, then steam.</summary>
@@ -61,7 +61,7 @@ public sealed partial class Smelter
         if (held && pc.K > 0.55f && Chance(DRIPS * dt)) DripFrom(pc, hook);
         if (pc.K is <= 0.12f or >= 0.85f || !Chance(STEAMS * dt)) return;
         Vector2 upper = held ? new(hook.X, hook.Y - PIECE_HANG) : new(DOCK, pc.Top0);
-        puffs.Add(new(upper + new Vector2(U(-40, 40), 1), Life: U(1.6f, 2.6f), Vx: U(-3, 3)));
+        puffs.Add(new(upper + new Vector2(Vary(-40, 40), 1), Life: Vary(1.6f, 2.6f), Vx: Vary(-3, 3)));
     }
 
     void DripFrom(Piece pc, Vector2 hook)
@@ -104,12 +104,13 @@ public sealed partial class Smelter
         float wind = SMOKE_WIND * (Weather.I.Alive()?.Wind ?? 0);
         for (int i = 0; i < STACK.Length; i++)
         {
-            if (power < FAINT) smokeT[i] = U(0, SMOKE_EVERY);
+            if (power < FAINT) smokeT[i] = Vary(0, SMOKE_EVERY);
             else if ((smokeT[i] -= (0.4f + 0.6f * power) * dt) <= 0)
             {
-                smokeT[i] = SMOKE_EVERY * U(0.7f, 1.4f);
-                stackSmoke.Add(Pos + STACK[i] + new Vector2(U(-1.5f, 1.5f), 1), new(wind + U(-3, 3), U(8, 16)),
-                    life: 2.6f * U(0.85f, 1.15f), size: U(1.8f, 2.8f), drag: 0.5f, rise: 2, jit: 12, amt: 0.7f + 0.3f * power);
+                smokeT[i] = SMOKE_EVERY * Vary(0.7f, 1.4f);
+                stackSmoke.Add(Pos + STACK[i] + new Vector2(Vary(-1.5f, 1.5f), 1), new(wind + Vary(-3, 3), Vary(8, 16)),
+                    life: 2.6f * Vary(0.85f, 1.15f), size: Vary(1.8f, 2.8f), drag: 0.5f, rise: 2, jit: 12,
+                    amt: 0.7f + 0.3f * power);
             }
         }
     }

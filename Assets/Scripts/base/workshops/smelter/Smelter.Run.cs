@@ -88,9 +88,9 @@ public sealed partial class Smelter
         for (int i = 0; i < SPARKS && gatePrev > GATE_MEETS && open <= GATE_MEETS; i++)
         {
             int side = i % 2 == 0 ? -1 : 1;
-            var v = Maths.Direction(U(-0.9f, 1.1f)) * U(18, 52);
-            Vector2 at = new(side < 0 ? GATE_X : GATE_X + GATE_W, GATE_SEAM + U(-10, 10));
-            sparks.Add(new(at, new(side * v.X, v.Y + 12), U(0.3f, 0.8f)));
+            var v = Maths.Direction(Vary(-0.9f, 1.1f)) * Vary(18, 52);
+            Vector2 at = new(side < 0 ? GATE_X : GATE_X + GATE_W, GATE_SEAM + Vary(-10, 10));
+            sparks.Add(new(at, new(side * v.X, v.Y + 12), Vary(0.3f, 0.8f)));
         }
         gatePrev = open;
     }

@@ -72,8 +72,8 @@ public sealed partial class Smelter
             {
                 tipK = Math.Min(1, tipK + SOAKING * dt * Math.Max(0.2f, s.lv.Heat));
                 read = Maths.Lerp(read, Heat(s), Ease.Approach(3 * dt));
-                if (U(0, 1) < 3 * dt * s.lv.Liquid)
-                    s.lv.AddSteam(PYRO_REACH - BX, surface + 2, life: U(1.2f, 2.2f), vx: U(-2, 2));
+                if (Vary(0, 1) < 3 * dt * s.lv.Liquid)
+                    s.lv.AddSteam(PYRO_REACH - BX, surface + 2, life: Vary(1.2f, 2.2f), vx: Vary(-2, 2));
             }
             else tipK = Math.Max(0, tipK - COOLING * dt);
             read = Maths.Toward(read, s.power * read, 0.2f * dt);
@@ -85,13 +85,13 @@ public sealed partial class Smelter
             for (int i = 0; i < TUBE_COUNT; i++)
             {
                 if (bubT[i] > 0) bubT[i] = bubT[i] > WINDOW_H ? 0 : bubT[i] + RISE * dt;
-                else if (U(0, 1) < (2.5f * s.lv.Heat + 0.6f) * dt * s.power) (bubT[i], bubX[i]) = (0.01f, U(-1.5f, 1.5f));
+                else if (Vary(0, 1) < (2.5f * s.lv.Heat + 0.6f) * dt * s.power) (bubT[i], bubX[i]) = (0.01f, Vary(-1.5f, 1.5f));
                 tubeB[i] += s.power * (1.5f + 0.4f * i) * dt;
             }
-            if (s.power > HUMMING && U(0, 1) < (3.5f * s.lv.Heat + 0.8f) * dt)
-                s.puffs.Add(new(TANK_VENT + new Vector2(U(-1, 1), 0), Life: U(1.6f, 2.6f), Vx: U(-2, 2)));
+            if (s.power > HUMMING && Vary(0, 1) < (3.5f * s.lv.Heat + 0.8f) * dt)
+                s.puffs.Add(new(TANK_VENT + new Vector2(Vary(-1, 1), 0), Life: Vary(1.6f, 2.6f), Vx: Vary(-2, 2)));
         }
 
-        float U(float from, float to) => from + (to - from) * rng.NextSingle();
+        float Vary(float from, float to) => rng.Vary(from, to);
     }
 }

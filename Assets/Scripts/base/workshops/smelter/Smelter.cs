@@ -113,6 +113,6 @@ public sealed partial class Smelter : RocketWorkshop
 
     internal static bool IsSolid(Color32 pixel) => pixel.A > 8;
     static Sprite FirstFrame(string sheet) => Tex.Maybe(sheet)?[0];
-    float U(float from, float to) => from + (to - from) * rng.NextSingle();
+    float Vary(float from, float to) => rng.Vary(from, to);
     bool Chance(float share) => rng.NextSingle() < share;
 }

@@ -48,8 +48,8 @@ public static class PetDoctorData
     public static Vector3 Root(string sheet, int frame)
     {
         var rows = Array.Find(roots, row => row.Sheet == sheet);
-        bool known = frame >= 0 && frame < rows.Up?.Length;
-        return known ? new(ROOT_X, ROOT_Y + rows.Up[frame], rows.Out[frame]) : new(ROOT_X, ROOT_Y, 0);
+        if (frame >= 0 && frame < rows.Up?.Length) return new(ROOT_X, ROOT_Y + rows.Up[frame], rows.Out[frame]);
+        return new(ROOT_X, ROOT_Y, 0);
     }
 
     static T[] All<T>(int frames, T value) => [.. Enumerable.Repeat(value, frames)];

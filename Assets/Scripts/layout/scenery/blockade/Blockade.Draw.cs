@@ -20,7 +20,7 @@ public sealed partial class Blockade
     void Dot(float x, float y, Color color, bool unlit = false, int size = 1) =>
         P.Rect(new(left + x, h - y - size), new(size, size), color, ORDER + 1, unlit);
 
-    void DrawLife()
+    void DrawStanding()
     {
         if (P == null) return;
         DrawVisors();

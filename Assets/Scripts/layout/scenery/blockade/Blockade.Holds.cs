@@ -85,8 +85,15 @@ public sealed partial class Blockade
     /// <summary>
     /// World point at which a builder's beam aims: in the middle of the pile, as high as the front. Null without a front.
     /// </summary>
-    public Vector2? BeamAim => (Falling ? BeamPoint : CrestPoint) is not { } point ? null
-        : firstColumn < 0 ? point : new(left + (firstColumn + lastColumn + 1) / 2f, point.Y);
+    public Vector2? BeamAim
+    {
+        get
+        {
+            var point = Falling ? BeamPoint : CrestPoint;
+            if (point == null || firstColumn < 0) return point;
+            return new(left + (firstColumn + lastColumn + 1) / 2f, point.Value.Y);
+        }
+    }
 
     /// <summary>The standing pile's highest row; the picture's height where there is nothing.</summary>
     public int TopAt(float x) => Maths.FloorInt(x) is >= 0 and var column && column < cw && tops[column] >= 0 ? tops[column] : h;

@@ -18,7 +18,7 @@ public sealed partial class Blockade
     /// <summary>Seconds until the next of each event.</summary>
     float nextClod = 0.3f, nextMetal = 1.5f, nextTrickle = 0.8f, nextPuff = 0.2f, nextSpark = 2, nextSlide = 0.4f;
 
-    void BeginLife()
+    void FindMovingParts()
     {
         for (int i = 0; i < idsSrc.Length; i++)
         {
@@ -32,7 +32,7 @@ public sealed partial class Blockade
         bug = new() { X = cw / 2, Y = h / 2 };
     }
 
-    void Live(float dt)
+    void AnimateStanding(float dt)
     {
         liveT += dt;
         Blow(dt);

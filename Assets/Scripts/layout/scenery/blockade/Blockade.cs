@@ -72,7 +72,7 @@ public sealed partial class Blockade : Component
         left = inner - Innermost(full, h - 1) - (side < 0 ? 1 : 0);
         Object.Position = new(left, 0);
         FindTops();
-        BeginLife();
+        FindMovingParts();
         tex = Texture.Painted("blockade", cw, h, Tex.Sheet(images[0]));
         sr = Object.AddSprite("sprite", World.LitMaterial, ORDER, Sprite.Whole(tex, default));
         OwnedAssets.Hold(Object, tex, sr.Sprite);
@@ -113,8 +113,8 @@ public sealed partial class Blockade : Component
         if (fallIn >= 0 && (fallIn -= dt) < 0) Fall();
         if (!Falling)
         {
-            Live(dt);
-            DrawLife();
+            AnimateStanding(dt);
+            DrawStanding();
             return;
         }
         simT += dt;

@@ -55,14 +55,14 @@ public sealed partial class WarlordLanding
         for (int i = 0; i < CHUNKS; i++)
         {
             int way = i % 2 == 0 ? 1 : -1;
-            Vector2 at = new(X + way * R(CHUNK_OUT), 3), v = new(way * R(CHUNK_VX), R(CHUNK_VY));
-            bits.Add(new(Stuff.Chunk, at, v, R(CHUNK_LIFE), DEBRIS_G, CHUNK_BOUNCE, rnd.Next(CHUNK_SHAPES)));
+            Vector2 at = new(X + way * Vary(CHUNK_OUT), 3), v = new(way * Vary(CHUNK_VX), Vary(CHUNK_VY));
+            bits.Add(new(Stuff.Chunk, at, v, Vary(CHUNK_LIFE), DEBRIS_G, CHUNK_BOUNCE, rnd.Next(CHUNK_SHAPES)));
         }
         for (int i = 0; i < GRAINS; i++)
         {
-            var v = Maths.Direction(R(GRAIN_HALF_TURNS) * Maths.PI) * R(GRAIN_SPEED);
-            var kind = R(0, 1) < SPARK_SHARE ? Stuff.Spark : Stuff.Grain;
-            bits.Add(new(kind, new(X, 2), v, R(GRAIN_LIFE), DEBRIS_G, GRAIN_BOUNCE, rnd.Next(DIRT.Length)));
+            var v = Maths.Direction(Vary(GRAIN_HALF_TURNS) * Maths.PI) * Vary(GRAIN_SPEED);
+            var kind = Vary(0, 1) < SPARK_SHARE ? Stuff.Spark : Stuff.Grain;
+            bits.Add(new(kind, new(X, 2), v, Vary(GRAIN_LIFE), DEBRIS_G, GRAIN_BOUNCE, rnd.Next(DIRT.Length)));
         }
     }
 

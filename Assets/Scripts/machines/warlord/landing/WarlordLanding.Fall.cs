@@ -74,8 +74,8 @@ public sealed partial class WarlordLanding
         head.Object.LocalPosition = new(0, y);
         for (int i = 0; i < AIR_LINES; i++)
         {
-            float x = X + (R(0, 1) < 0.5f ? -1 : 1) * R(AIR_ASIDE);
-            Painter.Rect(new(x, y + R(AIR_ABOVE)), new(1, R(AIR_LENGTH)), AIR, ORDER_AIR, unlit: true);
+            float x = X + (Vary(0, 1) < 0.5f ? -1 : 1) * Vary(AIR_ASIDE);
+            Painter.Rect(new(x, y + Vary(AIR_ABOVE)), new(1, Vary(AIR_LENGTH)), AIR, ORDER_AIR, unlit: true);
         }
         float near = 1 - y / FALL_TOP;
         Painter.Glow(new(X, 0), Maths.Lerp(SPOT_FAR, SPOT_NEAR, near), SPOT.WithAlpha(SPOT.A * near * near), ORDER_GLOW);

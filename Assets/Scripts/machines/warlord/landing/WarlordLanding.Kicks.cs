@@ -49,7 +49,7 @@ public sealed partial class WarlordLanding
                 Sfx.At("warlord_land", X);
                 break;
             case WarlordData.Kick.Crumbs:
-                for (int i = 0; i < e.N; i++) Throw(CRUMBS, 1, new(X, WarlordData.RimY + bob + R(-6, 2)));
+                for (int i = 0; i < e.N; i++) Throw(CRUMBS, 1, new(X, WarlordData.RimY + bob + Vary(-6, 2)));
                 break;
         }
     }
@@ -58,8 +58,8 @@ public sealed partial class WarlordLanding
     void Pop()
     {
         for (int i = 0; i < POP_PUFFS; i++)
-            smoke.Add(at: new(X + R(-8, 8), R(0, 4)), v: new(R(-90, 90), R(10, 110)), life: R(1, 2), size: R(1.6f, 3),
-                drag: 2.8f, rise: 3, jit: 30, amt: 0.6f);
+            smoke.Add(at: new(X + Vary(-8, 8), Vary(0, 4)), v: new(Vary(-90, 90), Vary(10, 110)), life: Vary(1, 2),
+                size: Vary(1.6f, 3), drag: 2.8f, rise: 3, jit: 30, amt: 0.6f);
         Sfx.At("warlord_pop", X);
     }
 
@@ -67,8 +67,8 @@ public sealed partial class WarlordLanding
     {
         for (int i = 0; i < grains && bits.Count <= MOST_BITS; i++)
         {
-            Vector2 at = from + new Vector2(R(-how.Aside, how.Aside), 0), v = new(R(-how.Vx, how.Vx), R(how.Vy));
-            bits.Add(new(Stuff.Grain, at, v, R(how.Life), how.G, how.Bounce, rnd.Next(DIRT.Length)));
+            Vector2 at = from + new Vector2(Vary(-how.Aside, how.Aside), 0), v = new(Vary(-how.Vx, how.Vx), Vary(how.Vy));
+            bits.Add(new(Stuff.Grain, at, v, Vary(how.Life), how.G, how.Bounce, rnd.Next(DIRT.Length)));
         }
     }
 }

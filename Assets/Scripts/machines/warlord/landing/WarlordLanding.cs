@@ -147,7 +147,7 @@ public sealed partial class WarlordLanding : Component
     /// <summary>Plays a sound of the landing: the guest's own, or the warlord's.</summary>
     void Snd(string what) => Sfx.At($"{guest?.Sfx ?? WarlordData.Prefix}_{what}", X);
 
-    /// <summary>Returns a random number in a range.</summary>
-    float R(float from, float to) => from + (to - from) * rnd.NextSingle();
-    float R(Vector2 range) => R(range.X, range.Y);
+    /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>
+    float Vary(float from, float to) => rnd.Vary(from, to);
+    float Vary(Vector2 range) => Vary(range.X, range.Y);
 }

@@ -109,11 +109,11 @@ public partial class RocketFlight
         body.Y += rise;
         SlideTrail();
         for (trailAcc += rise / TRAIL_STEP * air; trailAcc >= 1; trailAcc--)
-            trail.Add(new(body.X + R(-8, 8), body.Y - R(0, 6)), new(R(-26, 26), R(-40, -5)), life: R(3, 5), size: R(3, 5.5f),
-                drag: 1.2f, rise: 3, jit: 15, amt: air);
+            trail.Add(new(body.X + Vary(-8, 8), body.Y - Vary(0, 6)), new(Vary(-26, 26), Vary(-40, -5)), life: Vary(3, 5),
+                size: Vary(3, 5.5f), drag: 1.2f, rise: 3, jit: 15, amt: air);
         for (streamAcc += dt * (1 - free) * STREAM_RATE * air; streamAcc >= 1; streamAcc--)
-            trail.Add(new(body.X + R(-7, 7), body.Y - R(0, 4)), new(R(-30, 30), -Math.Min(v, STREAM_V) * R(0.6f, 1)),
-                life: R(0.9f, 1.3f), size: R(3.5f, 5), drag: 0.4f, rise: 0, jit: 10, amt: air);
+            trail.Add(new(body.X + Vary(-7, 7), body.Y - Vary(0, 4)), new(Vary(-30, 30), -Math.Min(v, STREAM_V) * Vary(0.6f, 1)),
+                life: Vary(0.9f, 1.3f), size: Vary(3.5f, 5), drag: 0.4f, rise: 0, jit: 10, amt: air);
     }
 
     /// <summary>Moves the trail's picture up with the rocket.</summary>
@@ -124,8 +124,9 @@ public partial class RocketFlight
         for (vaporAcc += dt * VAPOR_RATE * view.Density; vaporAcc >= 1; vaporAcc--)
         {
             int side = AnySide;
-            Motes.Emit(new(body.X + side * R(20, 62), body.Y + R(140, 205)), new(side * R(20, 70), -v * R(0.35f, 0.55f)),
-                life: R(0.25f, 0.45f), VAPOR, size: R(5, 9), Motes.Look.Puff, drag: 2, grow: 0.8f, order: body.Order + O_PUFFS);
+            Motes.Emit(new(body.X + side * Vary(20, 62), body.Y + Vary(140, 205)),
+                new(side * Vary(20, 70), -v * Vary(0.35f, 0.55f)), life: Vary(0.25f, 0.45f), VAPOR, size: Vary(5, 9),
+                Motes.Look.Puff, drag: 2, grow: 0.8f, order: body.Order + O_PUFFS);
         }
     }
 

@@ -69,8 +69,8 @@ public partial class RocketFlight
         w.RocketBuild.ReleaseClamps();
         w.Shake(amp: 7, time: 0.5f, axisX, swell: false);
         for (int i = 0; i < CLAMP_PUFFS; i++)
-            clouds.Steam.Add(new(axisX - R(30, 46), R(40, 190)), new(-R(40, 140), R(-10, 40)), life: R(1.2f, 2.2f),
-                size: R(2.5f, 4), drag: 2, rise: 5, jit: 12, amt: 1);
+            clouds.Steam.Add(new(axisX - Vary(30, 46), Vary(40, 190)), new(-Vary(40, 140), Vary(-10, 40)), life: Vary(1.2f, 2.2f),
+                size: Vary(2.5f, 4), drag: 2, rise: 5, jit: 12, amt: 1);
         Log.Info("Взлёт ракеты: захваты отошли");
     }
 
@@ -90,8 +90,8 @@ public partial class RocketFlight
         for (steamAcc += puffs; steamAcc >= 1; steamAcc--)
         {
             int side = AnySide;
-            clouds.Steam.Add(new(axisX + side * R(42, 60), R(6, 44)), new(side * R(20, 80), R(4, 30)), life: R(1.8f, 3.2f),
-                size: R(2.5f, 4.5f), drag: 1.2f, rise: 7, jit: 14, amt: 0.8f);
+            clouds.Steam.Add(new(axisX + side * Vary(42, 60), Vary(6, 44)), new(side * Vary(20, 80), Vary(4, 30)),
+                life: Vary(1.8f, 3.2f), size: Vary(2.5f, 4.5f), drag: 1.2f, rise: 7, jit: 14, amt: 0.8f);
         }
     }
 
@@ -101,8 +101,8 @@ public partial class RocketFlight
         for (iceAcc += FROST_RATE * dt; iceAcc >= 1; iceAcc--)
         {
             int side = AnySide;
-            Motes.Emit(new(axisX + side * R(44, 58), R(70, 230)), new(side * R(2, 12), R(-30, -8)), life: R(0.9f, 1.7f), ICE,
-                size: 1, accel: new(0, -40), drag: 0.5f, order: body.Order + O_FROST);
+            Motes.Emit(new(axisX + side * Vary(44, 58), Vary(70, 230)), new(side * Vary(2, 12), Vary(-30, -8)),
+                life: Vary(0.9f, 1.7f), ICE, size: 1, accel: new(0, -40), drag: 0.5f, order: body.Order + O_FROST);
         }
     }
 
@@ -113,9 +113,9 @@ public partial class RocketFlight
         for (padAcc += dt * PAD_RATE * Maths.Clamp01(1.4f * power) * near; padAcc >= 1; padAcc--)
         {
             clouds.Roll(rnd, axisX, power, slowest: 120, fastest: 440);
-            if (power > 0.7f && R(0, 1) < 0.35f)
-                clouds.Smoke.Add(new(axisX + R(-70, 70), R(8, 40)), new(R(-40, 40), R(30, 90)), life: R(3, 4.5f), size: R(5, 7),
-                    drag: 1, rise: 12, jit: 20, amt: 1);
+            if (power > 0.7f && Vary(0, 1) < 0.35f)
+                clouds.Smoke.Add(new(axisX + Vary(-70, 70), Vary(8, 40)), new(Vary(-40, 40), Vary(30, 90)), life: Vary(3, 4.5f),
+                    size: Vary(5, 7), drag: 1, rise: 12, jit: 20, amt: 1);
         }
     }
 }

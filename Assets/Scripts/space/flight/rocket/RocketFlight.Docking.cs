@@ -80,8 +80,9 @@ public partial class RocketFlight
         for (int i = 0; i < DECK_SPARKS; i++)
         {
             int side = AnySide;
-            Motes.Emit(new(body.X + side * R(10, 40), body.Y + 1), new(side * R(40, 160), R(5, 40)), life: R(0.4f, 0.9f), SPARK,
-                size: 1, accel: new(0, -60), drag: 1.5f, twinkle: 6, order: body.Order + O_PUFFS, unlit: true, floor: body.Y);
+            Motes.Emit(new(body.X + side * Vary(10, 40), body.Y + 1), new(side * Vary(40, 160), Vary(5, 40)),
+                life: Vary(0.4f, 0.9f), SPARK, size: 1, accel: new(0, -60), drag: 1.5f, twinkle: 6, order: body.Order + O_PUFFS,
+                unlit: true, floor: body.Y);
         }
         Go(Stage.Landed);
         Log.Info("Взлёт ракеты: села на платформу");
@@ -95,16 +96,17 @@ public partial class RocketFlight
         for (rcsAcc += RCS_RATE * dt; rcsAcc >= 1; rcsAcc--)
         {
             float side = burst switch { Burst.Start => -ahead, Burst.Brake => ahead, _ => AnySide };
-            if (burst == Burst.Down) Puff(new(side * R(RCS_UP_IN, RCS_UP_OUT), RCS_UP_Y), new(side * R(0, 14), R(60, 130)));
+            if (burst == Burst.Down)
+                Puff(new(side * Vary(RCS_UP_IN, RCS_UP_OUT), RCS_UP_Y), new(side * Vary(0, 14), Vary(60, 130)));
             else
             {
                 var nozzle = RCS_SIDE[rnd.Next(RCS_SIDE.Length)];
-                Puff(new(side * nozzle.X, nozzle.Y + R(-1.5f, 1.5f)), new(side * R(60, 130), R(-12, 12)));
+                Puff(new(side * nozzle.X, nozzle.Y + Vary(-1.5f, 1.5f)), new(side * Vary(60, 130), Vary(-12, 12)));
             }
         }
     }
 
     void Puff(Vector2 at, Vector2 vel) =>
-        Motes.Emit(new Vector2(body.X, body.Y) + at, vel, life: R(0.25f, 0.45f), RCS, size: R(3, 5), Motes.Look.Puff, drag: 3,
-            grow: 1.2f, order: body.Order + O_PUFFS);
+        Motes.Emit(new Vector2(body.X, body.Y) + at, vel, life: Vary(0.25f, 0.45f), RCS, size: Vary(3, 5), Motes.Look.Puff,
+            drag: 3, grow: 1.2f, order: body.Order + O_PUFFS);
 }

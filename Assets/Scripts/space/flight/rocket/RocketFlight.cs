@@ -110,8 +110,8 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
 
     static bool HasTower(World w) => w.Lives() && w.RocketBuild.Lives() && w.Launch.Lives();
 
-    /// <summary>Returns a random number between the two.</summary>
-    float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+    /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>
+    float Vary(float from, float to) => rnd.Vary(from, to);
 
     void Go(Stage next) => (stage, stageT) = (next, 0);
 

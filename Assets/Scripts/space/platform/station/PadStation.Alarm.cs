@@ -53,8 +53,11 @@ public sealed partial class PadStation
     }
 
     /// <summary>Returns the place in the world of a point on the picture of the mast or the post.</summary>
-    Vector2 SheetAt(float middle, int w, int h, (int X, int Y) point, int down) =>
-        new(Maths.Round(middle) - w / 2 + (f > 0 ? point.X : w - point.X - ALARM_SIZE), Maths.Round(padTop) + h - point.Y - down);
+    Vector2 SheetAt(float middle, int w, int h, (int X, int Y) point, int down)
+    {
+        int fromLeft = side > 0 ? point.X : w - point.X - ALARM_SIZE;
+        return new(Maths.Round(middle) - w / 2 + fromLeft, Maths.Round(padTop) + h - point.Y - down);
+    }
 
     /// <summary>Lets a developer drag the blinker, and returns by how much he has moved it.</summary>
     Vector2 AlarmPin(int i, bool onPost, Vector2 at)
@@ -73,7 +76,7 @@ public sealed partial class PadStation
         {
             Name = onPost ? $"мигалка сканера {n + 1} (POST_ALARM[{n}])" : $"мигалка мачты {n + 1} (MAST_ALARM[{n}])",
             Orbit = true,
-            Sheet = nudge => $"{x + Maths.RoundInt(nudge.X * f)}, {y - Maths.RoundInt(nudge.Y)}",
+            Sheet = nudge => $"{x + Maths.RoundInt(nudge.X * side)}, {y - Maths.RoundInt(nudge.Y)}",
         };
     }
 }

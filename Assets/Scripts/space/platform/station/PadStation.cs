@@ -31,7 +31,7 @@ public sealed partial class PadStation
     readonly float padX, padTop;
 
     /// <summary>The side of the pad on which the mast stands, −1 or 1.</summary>
-    readonly float f;
+    readonly float side;
     readonly int rocketOrder;
 
     /// <summary>For each arm the frame that its closing has reached.</summary>
@@ -45,7 +45,7 @@ public sealed partial class PadStation
 
     public PadStation(SceneObject parent, float padX, float padTop, bool flip, int rocketOrder)
     {
-        (this.padX, this.padTop, this.rocketOrder, f) = (padX, padTop, rocketOrder, flip ? -1 : 1);
+        (this.padX, this.padTop, this.rocketOrder, side) = (padX, padTop, rocketOrder, flip ? -1 : 1);
         root = new("pad_station", parent);
         MakeParts();
         DarkenLamps();
@@ -56,10 +56,10 @@ public sealed partial class PadStation
     public bool Holding => mode == Mode.Hold;
 
     /// <summary>The side to which a rejected rocket goes.</summary>
-    public int ThrowSide => f > 0 ? 1 : -1;
+    public int ThrowSide => side > 0 ? 1 : -1;
 
-    float MastX => padX + MAST_DX * f;
-    float PostX => padX + SCAN_DX * f;
+    float MastX => padX + MAST_DX * side;
+    float PostX => padX + SCAN_DX * side;
     float MastMidY => padTop + MAST_H / 2f;
 
     public void Grab()
@@ -115,7 +115,7 @@ public sealed partial class PadStation
             grabK[i] = shut * (GRAB_N - 1);
             if (shut < 1 || gripHeard[i]) continue;
             gripHeard[i] = true;
-            Sfx.At("station_arm_grab", padX + MAST_DX / 2 * f, ArmSoundY(i));
+            Sfx.At("station_arm_grab", padX + MAST_DX / 2 * side, ArmSoundY(i));
         }
         if (gripHeard[^1]) mode = Mode.Hold;
     }

@@ -50,8 +50,8 @@ public partial class RocketAssembly
     /// <summary>The second at which each part has landed.</summary>
     readonly float[] landedAt = new float[PARTS];
 
-    /// <summary>Returns a random number between the two.</summary>
-    float U(float from, float to) => from + (to - from) * rng.NextSingle();
+    /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>
+    float Vary(float from, float to) => rng.Vary(from, to);
 
     /// <summary>Returns the height at which a part meets what it stands on, and half the width of that line.</summary>
     (float Y, float Half) Joint(int part) => part == 0 ? (1, ENGINE_HALF) : (seams[part - 1].Y, seams[part - 1].Half);
@@ -81,8 +81,8 @@ public partial class RocketAssembly
         Splash(side: -1, y, half);
         Splash(side: 1, y, half);
         for (int i = 0; i < RISING_DUST; i++)
-            dust.Add(new(AxisX + U(-half, half), y + U(0, 4)), new(U(-30, 30), U(20, 90)),
-                life: U(1.4f, 3), size: U(2.5f, 5), drag: 2.6f, rise: 5, jit: 35, amt: 1);
+            dust.Add(new(AxisX + Vary(-half, half), y + Vary(0, 4)), new(Vary(-30, 30), Vary(20, 90)),
+                life: Vary(1.4f, 3), size: Vary(2.5f, 5), drag: 2.6f, rise: 5, jit: 35, amt: 1);
         for (int i = 0; part > 0 && i < HOOKS.Length; i++) Latch(HOOKS[i], y);
     }
 
@@ -91,17 +91,17 @@ public partial class RocketAssembly
     void Splash(int side, float y, float half)
     {
         for (int i = 0; i < SIDE_DUST; i++)
-            dust.Add(new(AxisX + (half - U(0, 8)) * side, y + U(-2, 4)), new(U(40, 260) * side, U(-4, 30)),
-                life: U(1.2f, 2.8f), size: U(2.2f, 4.6f), drag: 3.1f, rise: 6, jit: 28, amt: 1);
+            dust.Add(new(AxisX + (half - Vary(0, 8)) * side, y + Vary(-2, 4)), new(Vary(40, 260) * side, Vary(-4, 30)),
+                life: Vary(1.2f, 2.8f), size: Vary(2.2f, 4.6f), drag: 3.1f, rise: 6, jit: 28, amt: 1);
         for (int i = 0; i < SIDE_SPARKS; i++)
         {
-            var speed = Maths.Direction(U(-0.3f, 1.5f)) * new Vector2(side, 1) * U(60, 190);
-            sparks.Add(new(new(AX + half * side, y), speed, Life: U(0.3f, 0.9f)));
+            var speed = Maths.Direction(Vary(-0.3f, 1.5f)) * new Vector2(side, 1) * Vary(60, 190);
+            sparks.Add(new(new(AX + half * side, y), speed, Life: Vary(0.3f, 0.9f)));
         }
         for (int i = 0; i < SIDE_CHIPS; i++)
         {
-            Vector2 at = new(AX + (half - U(0, 6)) * side, y + U(0, 3)), speed = new(U(40, 140) * side, U(30, 110));
-            chips.Add(new(at, speed, Life: U(1.2f, 2.2f)));
+            Vector2 at = new(AX + (half - Vary(0, 6)) * side, y + Vary(0, 3)), speed = new(Vary(40, 140) * side, Vary(30, 110));
+            chips.Add(new(at, speed, Life: Vary(1.2f, 2.2f)));
         }
     }
 
@@ -109,10 +109,10 @@ public partial class RocketAssembly
     void Latch(float x, float y)
     {
         for (int i = 0; i < LATCH_STEAM; i++)
-            steam.Add(new(AxisX + x + U(-2, 2), y - LATCH_BELOW), new(Maths.Side(x) * U(10, 60), U(15, 70)),
-                life: U(1, 2), size: U(1.6f, 3), drag: 2.2f, rise: 10, jit: 20, amt: 1);
+            steam.Add(new(AxisX + x + Vary(-2, 2), y - LATCH_BELOW), new(Maths.Side(x) * Vary(10, 60), Vary(15, 70)),
+                life: Vary(1, 2), size: Vary(1.6f, 3), drag: 2.2f, rise: 10, jit: 20, amt: 1);
         for (int i = 0; i < LATCH_PUFFS; i++)
-            puffs.Add(new(new(AX + x + U(-2, 2), y), new(i % 2 == 0 ? PUFF_DRIFT : -PUFF_DRIFT, 0), Life: U(0.6f, 1.2f)));
+            puffs.Add(new(new(AX + x + Vary(-2, 2), y), new(i % 2 == 0 ? PUFF_DRIFT : -PUFF_DRIFT, 0), Life: Vary(0.6f, 1.2f)));
     }
 
     /// <summary>Moves the welding, and the sparks, chips and puffs.</summary>

@@ -111,8 +111,8 @@ public partial class RocketAssembly
     /// <summary>Throws sparks at a burning torch, and heats the seam under it.</summary>
     void Torch(Vector2 tip)
     {
-        for (int i = 0; i < 2; i++) sparks.Add(new(tip, Maths.Direction(U(0.2f, 2.9f)) * U(18, 60), U(0.25f, 0.7f)));
-        Painter.I?.Glow(Root.Position + tip, U(5, 9), ARC, front.Order + 1);
+        for (int i = 0; i < 2; i++) sparks.Add(new(tip, Maths.Direction(Vary(0.2f, 2.9f)) * Vary(18, 60), Vary(0.25f, 0.7f)));
+        Painter.I?.Glow(Root.Position + tip, Vary(5, 9), ARC, front.Order + 1);
         int middle = Maths.RoundInt(tip.X - AX);
         foreach (var seam in seams)
             for (int x = middle - 1; x <= middle + 1; x++)

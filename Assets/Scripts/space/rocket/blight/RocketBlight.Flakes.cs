@@ -31,17 +31,17 @@ public sealed partial class RocketBlight
             int i = rnd.Next(W * H);
             if (!Shown[i]) continue;
             n--;
-            Motes.Emit(HullAt(i % W, i / W), push + spread * new Vector2(R(-1, 1), R(-0.6f, 0.6f)), life: R(0.5f, 1.1f),
-                Paler(i, 0.3f), size: R(2, 3), R(0, 1) < 0.3f ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -60), drag: 0.9f,
-                order: FlakeOrder, unlit: true);
+            Motes.Emit(HullAt(i % W, i / W), push + spread * new Vector2(Vary(-1, 1), Vary(-0.6f, 0.6f)), life: Vary(0.5f, 1.1f),
+                Paler(i, 0.3f), size: Vary(2, 3), Vary(0, 1) < 0.3f ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -60),
+                drag: 0.9f, order: FlakeOrder, unlit: true);
         }
     }
 
-    /// <summary>Returns a random number between the two.</summary>
-    float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+    /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>
+    float Vary(float from, float to) => rnd.Vary(from, to);
 
     /// <summary>Returns a pixel's colour, made paler by a random share up to "most".</summary>
-    Color Paler(int pixel, float most) => Color.Lerp(src[pixel], Color.White, R(0, most)).WithAlpha(1);
+    Color Paler(int pixel, float most) => Color.Lerp(src[pixel], Color.White, Vary(0, most)).WithAlpha(1);
 
     Color Smear(Blob blob) => Paler(blob.Top * W + blob.Col, 0.35f);
 
@@ -50,9 +50,9 @@ public sealed partial class RocketBlight
     {
         int side = blob.Col >= W / 2 ? 1 : -1;
         for (int i = 0; i < SPLASH; i++)
-            Motes.Emit(HullAt(blob.Col, blob.Top), new(side * R(10, 90) + R(-30, 30), R(-70, 40)), life: R(0.25f, 0.6f),
-                Smear(blob), size: R(2, 3), i % 3 == 0 ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -140), drag: 1.2f,
-                twinkle: i % 2 == 0 ? 9 : 0, order: FlakeOrder, unlit: true);
+            Motes.Emit(HullAt(blob.Col, blob.Top), new(side * Vary(10, 90) + Vary(-30, 30), Vary(-70, 40)),
+                life: Vary(0.25f, 0.6f), Smear(blob), size: Vary(2, 3), i % 3 == 0 ? Motes.Look.Glow : Motes.Look.Dot,
+                accel: new(0, -140), drag: 1.2f, twinkle: i % 2 == 0 ? 9 : 0, order: FlakeOrder, unlit: true);
         (blob.Hit, blob.Flash) = (clock, Smear(blob));
     }
 
@@ -64,7 +64,7 @@ public sealed partial class RocketBlight
             Flash.Burst(HullAt(blob.Col, blob.Top), SPLASH_R * Maths.Lerp(0.6f, 1, k), blob.Flash, FlakeOrder, (1 - k) * (1 - k));
         if (front < blob.Low || clock - blob.Glint < GLINT_EVERY) return;
         blob.Glint = clock;
-        Motes.Emit(HullAt(blob.Col + rnd.Next(-2, 3), front), new(R(-25, 25), R(-30, 10)), life: R(0.15f, 0.35f), Smear(blob),
-            size: 2, Motes.Look.Glow, accel: new(0, -80), drag: 1, twinkle: 12, order: FlakeOrder, unlit: true);
+        Motes.Emit(HullAt(blob.Col + rnd.Next(-2, 3), front), new(Vary(-25, 25), Vary(-30, 10)), life: Vary(0.15f, 0.35f),
+            Smear(blob), size: 2, Motes.Look.Glow, accel: new(0, -80), drag: 1, twinkle: 12, order: FlakeOrder, unlit: true);
     }
 }

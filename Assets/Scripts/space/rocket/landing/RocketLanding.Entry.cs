@@ -44,18 +44,18 @@ public partial class RocketLanding
         if (heat <= 0.01f) return;
         var (x, y, fire) = (body.X, body.Y, body.Order + O_FIRE);
         for (plasmaAcc += PLASMA_RATE * heat * dt; plasmaAcc >= 1; plasmaAcc--)
-            Motes.Emit(new(x + R(-46, 46), y + R(-16, 8)), new(R(-30, 30), v * R(0.4f, 0.8f)), life: R(0.15f, 0.35f),
-                R(0, 1) switch { < 0.3f => PLASMA_HOT, < 0.75f => PLASMA, _ => PLASMA_RED }, size: R(2, 4), Motes.Look.Glow,
-                drag: 1, grow: 0.6f, order: fire, unlit: true);
+            Motes.Emit(new(x + Vary(-46, 46), y + Vary(-16, 8)), new(Vary(-30, 30), v * Vary(0.4f, 0.8f)),
+                life: Vary(0.15f, 0.35f), Vary(0, 1) switch { < 0.3f => PLASMA_HOT, < 0.75f => PLASMA, _ => PLASMA_RED },
+                size: Vary(2, 4), Motes.Look.Glow, drag: 1, grow: 0.6f, order: fire, unlit: true);
         for (sideAcc += SIDE_RATE * heat * dt; sideAcc >= 1; sideAcc--)
         {
             int side = AnySide;
-            Motes.Emit(new(x + side * R(56, 64), y + R(0, 120)), new(side * R(4, 18), v * R(0.6f, 1)), life: R(0.18f, 0.32f),
-                PLASMA.WithAlpha(0.7f), size: R(1, 2), order: fire, unlit: true);
+            Motes.Emit(new(x + side * Vary(56, 64), y + Vary(0, 120)), new(side * Vary(4, 18), v * Vary(0.6f, 1)),
+                life: Vary(0.18f, 0.32f), PLASMA.WithAlpha(0.7f), size: Vary(1, 2), order: fire, unlit: true);
         }
         for (emberAcc += EMBER_RATE * heat * dt; emberAcc >= 1; emberAcc--)
-            Motes.Emit(new(x + R(-34, 34), y + RocketBody.H + R(-10, 14)), new(R(-20, 20), v * R(0.7f, 1.05f)),
-                life: R(0.35f, 0.6f), Color.White.WithAlpha(Maths.Lerp(0.6f, 1, heat)), size: 2, Motes.Look.Fire, drag: 0.5f,
+            Motes.Emit(new(x + Vary(-34, 34), y + RocketBody.H + Vary(-10, 14)), new(Vary(-20, 20), v * Vary(0.7f, 1.05f)),
+                life: Vary(0.35f, 0.6f), Color.White.WithAlpha(Maths.Lerp(0.6f, 1, heat)), size: 2, Motes.Look.Fire, drag: 0.5f,
                 order: body.Order + O_EMBERS);
         Painter.I?.Glow(new(x, y - 4), radius: 120 * heat, SHIELD_GLOW.WithAlpha(0.5f * heat), fire);
         w.Shake(amp: 2 + 6 * heat, time: 0.25f, swell: false);

@@ -129,10 +129,10 @@ public partial class RocketLanding
     void Pop()
     {
         pops++;
-        Motes.Emit(new(axisX + R(-14, 14), R(2, 10)), new(R(-30, 30), R(10, 40)), life: R(0.2f, 0.35f), POP, size: R(6, 10),
-            Motes.Look.Fire, drag: 0.5f, grow: 1.4f, order: body.Order + O_FIRE);
-        clouds.Smoke.Add(new(axisX + R(-10, 10), 4), new(R(-60, 60), R(20, 60)), life: R(1.6f, 2.6f), size: R(3, 5), drag: 1.2f,
-            rise: R(5, 9), jit: 16, amt: 1);
+        Motes.Emit(new(axisX + Vary(-14, 14), Vary(2, 10)), new(Vary(-30, 30), Vary(10, 40)), life: Vary(0.2f, 0.35f), POP,
+            size: Vary(6, 10), Motes.Look.Fire, drag: 0.5f, grow: 1.4f, order: body.Order + O_FIRE);
+        clouds.Smoke.Add(new(axisX + Vary(-10, 10), 4), new(Vary(-60, 60), Vary(20, 60)), life: Vary(1.6f, 2.6f),
+            size: Vary(3, 5), drag: 1.2f, rise: Vary(5, 9), jit: 16, amt: 1);
     }
 
     /// <summary>Opens the vents, right, left and right again, and then ends the landing.</summary>
@@ -144,8 +144,8 @@ public partial class RocketLanding
         for (ventAcc += VENT_RATE * dt; ventAcc >= 1; ventAcc--)
         {
             var vent = RocketFlight.RCS_SIDE[rnd.Next(RocketFlight.RCS_SIDE.Length)];
-            clouds.Steam.Add(new(axisX + side * vent.X, vent.Y + R(-2, 2)), new(side * R(70, 160), R(-6, 18)), life: R(1, 1.8f),
-                size: R(2.5f, 4), drag: 1.6f, rise: 4, jit: 10, amt: 1);
+            clouds.Steam.Add(new(axisX + side * vent.X, vent.Y + Vary(-2, 2)), new(side * Vary(70, 160), Vary(-6, 18)),
+                life: Vary(1, 1.8f), size: Vary(2.5f, 4), drag: 1.6f, rise: 4, jit: 10, amt: 1);
         }
         if (open >= VENT_TIME && ++ventsDone == HOME_VENTS.Length) Finish();
     }

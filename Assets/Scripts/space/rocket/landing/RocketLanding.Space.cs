@@ -164,8 +164,8 @@ public partial class RocketLanding
     {
         Dock();
         for (int i = 0; i < DOCK_PUFFS; i++)
-            clouds.Steam.Add(new(axisX + AnySide * R(26, 44), R(40, 190)), new(R(-80, 80), R(-10, 40)), life: R(1.2f, 2.2f),
-                size: R(2.5f, 4), drag: 2, rise: 5, jit: 12, amt: 1);
+            clouds.Steam.Add(new(axisX + AnySide * Vary(26, 44), Vary(40, 190)), new(Vary(-80, 80), Vary(-10, 40)),
+                life: Vary(1.2f, 2.2f), size: Vary(2.5f, 4), drag: 2, rise: 5, jit: 12, amt: 1);
         w.Shake(amp: 4, time: 0.4f, axisX, swell: false);
         Log.Info("Посадка ракеты: захваты взяли ракету");
     }

@@ -75,8 +75,8 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
         return current;
     }
 
-    /// <summary>Returns a random number between the two.</summary>
-    float R(float from, float to) => from + (to - from) * rnd.NextSingle();
+    /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>
+    float Vary(float from, float to) => rnd.Vary(from, to);
 
     void Go(Stage next) => (stage, stageT) = (next, 0);
 
@@ -111,8 +111,8 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
         for (int i = 0; i < puffs; i++)
         {
             int side = AnySide;
-            clouds.Steam.Add(new(axisX + side * R(30, 60), R(4, 40)), new(side * R(30, 120), R(10, 50)), life: R(1.8f, 3),
-                size: R(3, 5), drag: 1.4f, rise: 6, jit: 14, amt: 1);
+            clouds.Steam.Add(new(axisX + side * Vary(30, 60), Vary(4, 40)), new(side * Vary(30, 120), Vary(10, 50)),
+                life: Vary(1.8f, 3), size: Vary(3, 5), drag: 1.4f, rise: 6, jit: 14, amt: 1);
         }
     }
 

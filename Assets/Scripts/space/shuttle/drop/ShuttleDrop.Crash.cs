@@ -67,9 +67,9 @@ public sealed partial class ShuttleDrop
         smoke.Impact(x, 0);
         for (int i = 0; i < CRASH_SPARKS; i++)
         {
-            int side = R(0, 1) < 0.5f ? -1 : 1;
-            Vector2 at = new(x + side * R(0, 20), R(1, 10)), speed = new(side * R(60, 260), R(40, 180));
-            Spark(at, speed, life: R(0.4f, 1.1f), gravity: 260, twinkle: 8);
+            int side = Vary(0, 1) < 0.5f ? -1 : 1;
+            Vector2 at = new(x + side * Vary(0, 20), Vary(1, 10)), speed = new(side * Vary(60, 260), Vary(40, 180));
+            Spark(at, speed, life: Vary(0.4f, 1.1f), gravity: 260, twinkle: 8);
         }
     }
 
@@ -84,9 +84,9 @@ public sealed partial class ShuttleDrop
         for (int i = 0; i < BITS; i++)
         {
             var sr = Object.AddSprite("shuttle_bit", World.LitMaterial, order + 1, frames[i % frames.Length]);
-            sr.FlipX = R(0, 1) < 0.5f;
+            sr.FlipX = Vary(0, 1) < 0.5f;
             int side = i % 2 == 0 ? -1 : 1;
-            bits.Add(new(sr, P: new(x + side * R(4, 16), R(6, 22)), V: new(side * R(40, 150), R(60, 170))));
+            bits.Add(new(sr, P: new(x + side * Vary(4, 16), Vary(6, 22)), V: new(side * Vary(40, 150), Vary(60, 170))));
         }
     }
 
@@ -113,7 +113,7 @@ public sealed partial class ShuttleDrop
         if (bit.Rest) return;
         bit.V *= new Vector2(BIT_SLIDE, -BIT_SPRING);
         Sfx.At("shuttle_debris", bit.P.X, 0);
-        Dust(bit.P, new(0, 10), life: R(0.6f, 1), size: R(1.5f, 2.5f));
+        Dust(bit.P, new(0, 10), life: Vary(0.6f, 1), size: Vary(1.5f, 2.5f));
     }
 
     void Dust(Vector2 at, Vector2 speed, float life, float size) =>

@@ -56,7 +56,7 @@ public sealed partial class ShuttleDrop
         for (plasmaAcc += FLAKES * heat * dt; plasmaAcc >= 1; plasmaAcc--)
         {
             Flake(y);
-            if (R(0, 1) < FLAKES_FIERY) Tongue(y);
+            if (Vary(0, 1) < FLAKES_FIERY) Tongue(y);
         }
         Painter.I?.Glow(new(x, y), radius: 60 * heat, FIRE.WithAlpha(0.5f * heat), order + GLOW_OVER);
         if (plasma.Burn > 0) w.Shake(amp: plasma.Burn * (1.5f + 4 * heat), time: 0.25f, x, swell: false);
@@ -77,16 +77,16 @@ public sealed partial class ShuttleDrop
 
     void Flake(float y)
     {
-        var color = R(0, 1) < FLAKES_HOT ? PLASMA_HOT : PLASMA;
-        Vector2 at = new(x + R(-18, 18), y + R(-6, 4)), speed = new(R(-20, 20), v * R(0.4f, 0.8f));
-        Motes.Emit(at, speed, life: R(0.15f, 0.3f), color, size: R(1.5f, 3), Motes.Look.Glow,
+        var color = Vary(0, 1) < FLAKES_HOT ? PLASMA_HOT : PLASMA;
+        Vector2 at = new(x + Vary(-18, 18), y + Vary(-6, 4)), speed = new(Vary(-20, 20), v * Vary(0.4f, 0.8f));
+        Motes.Emit(at, speed, life: Vary(0.15f, 0.3f), color, size: Vary(1.5f, 3), Motes.Look.Glow,
             drag: 1, grow: 0.6f, order: order + GLOW_OVER, unlit: true);
     }
 
     void Tongue(float y)
     {
-        Vector2 at = new(x + R(-12, 12), y + POD_H + R(-6, 8)), speed = new(R(-14, 14), v * R(0.7f, 1.05f));
-        Motes.Emit(at, speed, life: R(0.3f, 0.5f), Color.White.WithAlpha(0.6f + 0.4f * heat), size: 1.5f, Motes.Look.Fire,
+        Vector2 at = new(x + Vary(-12, 12), y + POD_H + Vary(-6, 8)), speed = new(Vary(-14, 14), v * Vary(0.7f, 1.05f));
+        Motes.Emit(at, speed, life: Vary(0.3f, 0.5f), Color.White.WithAlpha(0.6f + 0.4f * heat), size: 1.5f, Motes.Look.Fire,
             drag: 0.5f, order: order + FIRE_OVER);
     }
 }

@@ -68,8 +68,8 @@ public sealed partial class ShuttleDrop
         Sfx.Hold(this, "shuttle_smolder", x, gain, y: 0);
         for (smokeAcc += PUFFS * gain * dt; smokeAcc >= 1; smokeAcc--)
         {
-            Vector2 at = new(x + R(-12, 14), R(8, 22)), speed = new(R(-6, 10), R(14, 30));
-            plume.Add(at, speed, life: R(2.4f, 4), size: R(3, 5), drag: 0.6f, rise: 10, jit: 8, amt: Math.Max(gain, 0.3f));
+            Vector2 at = new(x + Vary(-12, 14), Vary(8, 22)), speed = new(Vary(-6, 10), Vary(14, 30));
+            plume.Add(at, speed, life: Vary(2.4f, 4), size: Vary(3, 5), drag: 0.6f, rise: 10, jit: 8, amt: Math.Max(gain, 0.3f));
         }
         if (gain > 0.05f) Painter.I?.Glow(new(x + 8, 10), radius: gain * (16 + 4 * Maths.Sin(9 * t)), FIRE, order + DOOR_OVER);
     }
@@ -103,11 +103,11 @@ public sealed partial class ShuttleDrop
     /// <summary>Throws sparks from the wreck, ever more rarely and ever lower.</summary>
     void ShortCircuit()
     {
-        sparkT = (1 + sinceCrash / 20) * R(0.4f, 1.6f);
+        sparkT = (1 + sinceCrash / 20) * Vary(0.4f, 1.6f);
         Sfx.At("shuttle_sparks", x, 0);
-        Vector2 at = new(x + R(-14, 14), (1 - sinceCrash / 63) * R(6, 34));
-        for (int n = (int)R(4, 10); n > 0; n--)
-            Spark(at, new(R(-70, 70), R(10, 90)), life: R(0.25f, 0.6f), gravity: 240, twinkle: 10);
+        Vector2 at = new(x + Vary(-14, 14), (1 - sinceCrash / 63) * Vary(6, 34));
+        for (int n = (int)Vary(4, 10); n > 0; n--)
+            Spark(at, new(Vary(-70, 70), Vary(10, 90)), life: Vary(0.25f, 0.6f), gravity: 240, twinkle: 10);
     }
 
     /// <summary>Shows the frame of this second of the decay, and plays the falls and the crumbling.</summary>
@@ -127,8 +127,9 @@ public sealed partial class ShuttleDrop
     {
         for (int n = Maths.RoundInt(8 * hit.Power + 4); n > 0; n--)
         {
-            Vector2 at = new(x + hit.X + (hit.Power + 0.5f) * R(-8, 8), hit.Y + R(0, 3));
-            Dust(at, new(hit.Power * R(-18, 18), R(4, 14)), life: R(0.7f, 1.4f), size: (hit.Power + 0.6f) * R(1.5f, 3));
+            Vector2 at = new(x + hit.X + (hit.Power + 0.5f) * Vary(-8, 8), hit.Y + Vary(0, 3));
+            Dust(at, new(hit.Power * Vary(-18, 18), Vary(4, 14)), life: Vary(0.7f, 1.4f),
+                size: (hit.Power + 0.6f) * Vary(1.5f, 3));
         }
     }
 }

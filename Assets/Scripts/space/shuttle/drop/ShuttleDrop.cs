@@ -148,6 +148,6 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     Protagonist WalkerOf(int who) => !w.Lives() ? null : (who == 0 ? w.hero : Seat.All[who].Hero).Alive();
 
-    /// <summary>Returns a random number between the two.</summary>
-    float R(float a, float b) => a + (b - a) * rnd.NextSingle();
+    /// <summary>Returns a random number from this thing's own sequence, which only decides looks.</summary>
+    float Vary(float from, float to) => rnd.Vary(from, to);
 }

@@ -50,7 +50,7 @@ public sealed partial class SoundForge
     }
 
     static void OnMenu(UiObject thing, Action<Vector2> open) => thing.Need<ContextClick>().act = (at, _) => open(at);
-    static void Quiet(UiObject button) => button.Add<QuietClick>();
+    static void MuteClick(UiObject button) => button.Add<QuietClick>();
 
     void Tip(UiObject thing, string tip)
     {

@@ -15,7 +15,7 @@ public sealed partial class SoundForge
         var row = Cover(Panel(box, "row", SettingsMenu.CLEAR, stops: true));
         if (knobsOpen != null && knobsOpen != sound.id) row.Add<UiGroup>().Alpha = 0.5f;
         OnPress(row, () => ToggleFocus(sound));
-        Quiet(row);
+        MuteClick(row);
         var view = rows[sound.id] = new() { Box = row };
         Veils(row, sound, view);
         string title = sound.title + (sound.loop ? "   петля" : "");
@@ -91,9 +91,9 @@ public sealed partial class SoundForge
         OnMenu(view.Regens[^1], _ => LiveRow(sound));
         at -= 9;
         view.LoopButton = StripIcon(row, ICON_LOOP, "", () => ToggleLoop(sound), ref at);
-        Quiet(view.LoopButton);
+        MuteClick(view.LoopButton);
         view.RandButton = StripIcon(row, ICON_DICE, "", () => ToggleRand(sound), ref at);
-        Quiet(StripWide(row, ICON_NEXT, "Следующий", "играть следующий", () => PlayNext(sound), ref at));
+        MuteClick(StripWide(row, ICON_NEXT, "Следующий", "играть следующий", () => PlayNext(sound), ref at));
     }
 
     /// <summary>Adds a small button that ends at x "at", and moves "at" on to the left.</summary>

@@ -34,7 +34,7 @@ public sealed partial class SoundForge
             walkE = sound;
             PreviewWalk();
         }, tip: null);
-        Quiet((UiObject)panelPreviewIcon.Object.Parent);
+        MuteClick((UiObject)panelPreviewIcon.Object.Parent);
         PaintChecks(sound);
     }
 

@@ -72,7 +72,7 @@ public sealed partial class SoundForge
         var listen = Put(SettingsMenu.SmallButton(walkPanel, "Послушать", PreviewWalk), new(1, 0), x: -124, y: 14, w: 130, h: 26);
         Inset(listen, size: 13, x: 28);
         previewIcon = Put(Ink(listen, ICON_PLAY, size: 12, SettingsMenu.TEXT), LEFT, x: 5, y: 0, w: 18, h: 18);
-        Quiet(listen);
+        MuteClick(listen);
         Tip(listen, "десять звуков подряд так, как они зазвучат в игре");
     }
 
