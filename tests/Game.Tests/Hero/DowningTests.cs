@@ -75,6 +75,17 @@ public sealed class DowningTests : IDisposable
         Assert.DoesNotContain(Scenes.All<HeroScrap>(), scrap => scrap.Lives());
     }
 
+    /// <summary>It is too near for another stride then, and its player can do nothing.</summary>
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(-0.5f)]
+    public void AWreckHalfAPixelFromTheGateIsTakenIn(float off)
+    {
+        Fall(World.HomeX);
+        Hero.X = World.HomeX + off;
+        Until(Life.Whole, 20);
+    }
+
     /// <summary>The player of a slow machine needn't hold the key for longer.</summary>
     [Fact]
     public void TheWreckCrawlsAsFastInLongFrames()

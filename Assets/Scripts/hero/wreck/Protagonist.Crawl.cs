@@ -6,6 +6,9 @@ public partial class Protagonist
     /// <summary>Pixels of one stride.</summary>
     const float CRAWL_STRIDE = 21;
 
+    /// <summary>Pixels up to which a way is too short for a stride.</summary>
+    const float NO_STRIDE = 0.5f;
+
     /// <summary>Minimum and maximum seconds of one stride.</summary>
     const float CYCLE_MIN = 0.3f, CYCLE_MAX = 1.6f;
 
@@ -132,7 +135,7 @@ public partial class Protagonist
             RestHand();
         }
         float left = float.IsNaN(target) ? CRAWL_STRIDE : Math.Abs(target - X);
-        if (left <= 0.5f) return;
+        if (left <= NO_STRIDE) return;
         strideFrom = X;
         strideLen = Math.Min(left, CRAWL_STRIDE);
         strideTime = CrawlCycle * (0.6f + 0.4f * strideLen / CRAWL_STRIDE);

@@ -30,7 +30,7 @@ public partial class Protagonist
         var gate = BaseGate(w);
         Receive(gate, on: true);
         float target = BaseX(w);
-        if (Math.Abs(target - X) >= 0.5f)
+        if (Math.Abs(target - X) > NO_STRIDE)
         {
             Advance(dt, w, MathF.Sign(target - X), target);
             return;
