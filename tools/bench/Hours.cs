@@ -5,8 +5,8 @@ namespace Bench;
 
 /// <summary>
 /// Hours of settled play, in which nothing may pile up for good. Much rightly comes about even then: creatures, a turret that the
-/// hero has paid for, the picture of a wall's next stage. So of each kind the least in an hour counts, and only what rises from each
-/// hour to the next. It is named on the terminal.
+/// hero has paid for, the picture of a wall's next stage. So of each kind the least in an hour counts, and only what rises from
+/// each hour to the next. It is named on the terminal.
 /// </summary>
 static class Hours
 {

@@ -15,8 +15,8 @@ static class Player
     const int TELL_EVERY = 3600, ALONE = 60;
 
     /// <summary>
-    /// The tick at which the host's world waits for the guest. Otherwise it would play on alone for as long as the guest's process
-    /// takes to start, and on a busy machine a raid could be over before the two meet.
+    /// The tick at which the host's world waits for the guest. Otherwise it would play on alone for as long as the guest's
+    /// process takes to start, and on a busy machine a raid could be over before the two meet.
     /// </summary>
     const int MEET_AT = 30, REST_MS = 5;
 

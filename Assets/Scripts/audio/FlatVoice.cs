@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Sounds without a place, for what is shown over the world and goes on while one world follows another.</summary>
+/// <summary>
+/// Plays sounds that have no place in the world, for a loading screen for example: they go on while the next world is loaded.
+/// </summary>
 /// <param name="clips">Clips by the sound's id. The owner may change them later.</param>
 /// <param name="gains">Volumes by the sound's id, 0 to 1. The owner may change them later.</param>
 public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioClip>> clips, Dictionary<string, float> gains)
@@ -13,7 +15,7 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
     public void Once(string id)
     {
         if (Gain(id) <= 0.001f || !clips.TryGetValue(id, out var layers)) return;
-        foreach (var clip in layers) Carry(clip, 0, Gain(id), 1);
+        foreach (var clip in layers) Carry(clip, time: 0, Gain(id), pitch: 1);
     }
 
     /// <summary>Plays a loop at a share of its gain; 0 only silences it.</summary>
@@ -28,7 +30,7 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
         (source.Volume, source.Pitch) = (Maths.Clamp01(share) * Gain(id), pitch);
     }
 
-    /// <summary>Goes on with a clip that was playing elsewhere.</summary>
+    /// <summary>Goes on with a clip that was playing elsewhere, from that second on.</summary>
     public void Carry(AudioClip clip, float time, float vol, float pitch)
     {
         if (clip.Lives() && time < clip.Seconds) Start(Free(), clip, time, vol, pitch);

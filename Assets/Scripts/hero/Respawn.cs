@@ -82,7 +82,7 @@ public partial class Respawn : Component
 
     public bool WaitsDrop => drop && !direct && phase < Phase.ToDrop;
 
-    /// <summary>Whether the new body still has to be dressed before the shuttle.</summary>
+    /// <summary>Whether the new body still has to be dressed in front of the shuttle.</summary>
     public bool Dressing => drop && !direct && (phase == Phase.Dark || phase == Phase.Wake && !Suited);
 
     /// <summary>

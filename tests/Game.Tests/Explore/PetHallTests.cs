@@ -74,7 +74,9 @@ public class PetHallTests
         Assert.All(PetKind.All, kind => Assert.InRange(PetHall.Price(PetHall.Index(kind.Key)), 1, chests.Count));
     }
 
-    /// <summary>The whole price is already paid. One plank goes back, so that a buyer can pay it; an owner's pet stays his.</summary>
+    /// <summary>
+    /// The whole price is already paid. One plank goes back, so that a buyer can pay it; an owner's pet stays his.
+    /// </summary>
     [Theory]
     [InlineData(0, 2, 1)]
     [InlineData(1, 3, 0)]

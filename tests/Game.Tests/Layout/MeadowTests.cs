@@ -7,19 +7,26 @@ public class MeadowTests
     /// <summary>The sheets of the meadow that a view of this place shows.</summary>
     static List<string> Shown(World w, float x, float half = 20)
     {
-        w.decor.Draw(x, half, float.NaN, 0, more: null);
+        DrawDecor(w, x, half);
         return [.. w.BiomeRoot.Find("decor").Children
             .Where(o => o.Active && Math.Abs(o.Position.X - x) <= half)
             .Select(o => o.Get<SpriteRenderer>()?.Sprite.Texture.Name ?? "")
             .Where(sheet => sheet.StartsWith("decor_lawn_", StringComparison.Ordinal))];
     }
 
-    /// <summary>Lets a creature tread on the grass for a moment.</summary>
+    /// <summary>Draws the ground's decor for the view of a single player.</summary>
+    static void DrawDecor(World w, float x, float half) => w.decor.Draw(x, half, camX2: float.NaN, halfW2: 0, more: null);
+
+    /// <summary>Holds a creature in one place until it has burned the grass there.</summary>
     internal static void Tread(Party party, float x)
     {
         var w = party.World;
         var beast = w.Hatch(AlienParts.Gorilla.Make(), 1, w.Day);
-        party.Until(() => (beast.X = x) == x && w.Meadow.ScarAt(x).On, 5);
+        party.Until(() =>
+        {
+            beast.X = x;
+            return w.Meadow.ScarAt(x).On;
+        }, 5);
         beast.Object.Discard();
     }
 
@@ -95,10 +102,10 @@ public class MeadowTests
         var w = party.World;
         w.Meadow.BenchFill(w);
         party.Frames(2);
-        w.decor.Draw(0, 320, float.NaN, 0, more: null);
+        DrawDecor(w, 0, 320);
         long before = GC.GetAllocatedBytesForCurrentThread();
         w.Meadow.Tick(w, 0.02f);
-        w.decor.Draw(0, 320, float.NaN, 0, more: null);
+        DrawDecor(w, 0, 320);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 }

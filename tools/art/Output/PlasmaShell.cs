@@ -4,7 +4,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The fire around a pod that enters the air, as planes of bytes which the game colours (its ShuttlePlasmaData has the layout): a
-/// white bow of shocked air before the nose, two streams along the sides, and a tail in which they meet and tear into tongues.
+/// white bow of shocked air in front of the nose, two streams along the sides, and a tail in which they meet and tear into
+/// tongues.
 /// </summary>
 static class PlasmaShell
 {

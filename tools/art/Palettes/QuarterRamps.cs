@@ -1,8 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The ruined quarters, bleached by the sun. The game dims them, and dark actors walk before them: nothing here is black, and
-/// no two materials are far apart, so that a fight before them stands out.
+/// The ruined quarters, bleached by the sun. The game dims them, and dark actors walk in front of them: nothing here is black,
+/// and no two materials are far apart, so that a fight in front of them stands out.
 /// </summary>
 static class QuarterRamps
 {

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The low mounds before special places, a little nearer to the eye than the ground. They rise from below the ridge and never
-/// reach up to where one walks.
+/// The low mounds in front of special places, a little nearer to the eye than the ground. They rise from below the ridge and
+/// never reach up to where one walks.
 /// </summary>
 static class Aprons
 {

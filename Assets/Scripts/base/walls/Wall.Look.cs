@@ -124,7 +124,7 @@ public partial class Wall
         CallRepairLamp(dt);
     }
 
-    /// <summary>Moves the wall in the drawing order: heroes pass behind low walls and before high ones.</summary>
+    /// <summary>Moves the wall in the drawing order: heroes pass behind low walls and in front of high ones.</summary>
     void FrontByLevel()
     {
         bool front = Level < TIERS && !Pending;

@@ -136,7 +136,9 @@ public sealed class WallWatch(World w)
     /// <param name="foe">Pixels between the wall and the creature; 0 for none.</param>
     static float HoldDepth(Robot r, float foe) => foe > 0 ? Math.Max(0, r.Reach - foe - HOLD_SPARE) : r.WallReach;
 
-    /// <summary>Finds a gunner's place behind his wall; false without a wall. The gunners of a side spread out in depth.</summary>
+    /// <summary>
+    /// Finds a gunner's place behind his wall; false without a wall. The gunners of a side spread out in depth.
+    /// </summary>
     public bool MusterSpot(Robot r, out float spot)
     {
         spot = 0;

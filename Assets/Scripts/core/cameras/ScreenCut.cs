@@ -100,7 +100,7 @@ public sealed class ScreenCut
     }
 
     /// <summary>The smallest part of the screen, 0..1, that holds all beyond a line through it.</summary>
-    /// <param name="margin">Pixels before the line that belong to it too.</param>
+    /// <param name="margin">Pixels in front of the line that belong to it too.</param>
     static Rect Side(Vector2 normal, float shift, float margin)
     {
         Vector2 size = Display.Size, low = size, high = default;
@@ -130,7 +130,9 @@ public sealed class ScreenCut
         picture.Position = Display.Size / 2;
     }
 
-    /// <summary>Lets the second camera draw into a texture as large as the screen, or straight onto it where that is enough.</summary>
+    /// <summary>
+    /// Lets the second camera draw into a texture as large as the screen, or straight onto it where that is enough.
+    /// </summary>
     public void FitView2Rt(Camera second)
     {
         cutPic.Enabled = !Straight;

@@ -31,7 +31,9 @@ public sealed partial class World
         if (Stage == MainStage && MainStage.Lives()) MainStage.Active = !held;
     }
 
-    /// <summary>Lets time go on below for good: the day board there shows the end of a lost party, wherever its players were.</summary>
+    /// <summary>
+    /// Lets time go on below for good: the day board there shows the end of a lost party, wherever its players were.
+    /// </summary>
     void EndHolds()
     {
         platformHold = respawnHold = spaceHold = false;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Keeps every pixel of a body between the walls of a secret room.</summary>
 public static partial class SecretWalls
 {
-    /// <summary>Rows of pixels above the feet from which the walls are taken.</summary>
+    /// <summary>Height in pixels, from the feet up, over which a picture is searched for walls.</summary>
     const int WALL_ROWS = 58;
 
     /// <summary>The least alpha of a pixel that counts as being there.</summary>

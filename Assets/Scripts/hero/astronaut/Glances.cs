@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>When and how an idle pilot looks around: he throws one of several glances at random, then rests for a while.</summary>
+/// <summary>
+/// When and how an idle pilot looks around: he throws one of several glances at random, then rests for a while.
+/// </summary>
 /// <param name="all">The glances: drawings, and the seconds that each is shown.</param>
 /// <param name="leastRest">Least seconds between two glances.</param>
 /// <param name="mostRest">Most seconds before any glance.</param>

@@ -13,8 +13,8 @@ public partial class Protagonist
     public float Energy;
 
     /// <summary>
-    /// Grams that the walker can carry. A backpack may take more than it is made for: while it isn't full, it has room for another
-    /// gram.
+    /// Grams that the walker can carry. A backpack may take more than it is made for: while it isn't full, it has room for
+    /// another gram.
     /// </summary>
     public float MaxEnergy => pack == null ? Beam.maxEnergy : Math.Max(pack.Holds, pack.Energy + (pack.Full ? 0 : 1));
     public bool TankFull => pack?.Full ?? Grams.Enough(Energy, MaxEnergy);

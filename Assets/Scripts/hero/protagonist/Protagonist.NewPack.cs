@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// One backpack takes another's place, out of sight or before the player's eyes.
+// One backpack takes another's place, out of sight or in front of the player's eyes.
 public partial class Protagonist
 {
     /// <summary>Seconds of the new backpack's way onto the walker, below 0 while it waits; NaN when none is on its way.</summary>
@@ -65,7 +65,9 @@ public partial class Protagonist
         Log.Info($"Рюкзак сразу: «{shape.Title}», планок {planks}");
     }
 
-    /// <summary>Changes the backpack before the player's eyes: the old one falls off, the new one drops onto its place.</summary>
+    /// <summary>
+    /// Changes the backpack in front of the player's eyes: the old one falls off, the new one drops onto its place.
+    /// </summary>
     public void TakePackShown(PackShape shape)
     {
         if (shape == null || shape == pack?.Shape) return;

@@ -18,7 +18,7 @@ public partial class Protagonist
     /// <summary>Distance or grams from which on a player needs no lessons, so nothing more is counted.</summary>
     const float OLD_HAND = 1_000_000;
 
-    /// <summary>Pixels before a moving walker within which it treads on small creatures.</summary>
+    /// <summary>Pixels in front of a moving walker within which it treads on small creatures.</summary>
     const float TREAD = 25;
 
     readonly SandSink sand = new();

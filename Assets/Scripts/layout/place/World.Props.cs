@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Single things that stand behind the ground that is walked on. No kind stands twice, but for those beside caves.
+// Props: single things in the background, right behind the ground that is walked on. Only those beside caves may stand twice.
 public sealed partial class World
 {
     internal const int BACK_ORDER = -9;
@@ -27,7 +27,7 @@ public sealed partial class World
 
     internal static bool InZone(PropKit.Kind kind, string zone) => (kind.Zone ?? "") == zone;
 
-    /// <summary>Kinds of this biome for any place that don't stand yet.</summary>
+    /// <summary>The biome's kinds that may stand anywhere and don't stand yet.</summary>
     internal List<PropKit.Kind> FreeDeck() =>
         [.. PropKit.Kinds.Where(kind => InZone(kind, "") && InDeck(kind) && !PropStands(kind))];
 

@@ -10,7 +10,7 @@ public sealed class TrainingSave
     /// <summary>True once a wall has stood on that side, which opens the way to the cave for good.</summary>
     public bool penOpenLeft, penOpenRight;
 
-    /// <summary>How often players have come to the warning sign before the cave of a side.</summary>
+    /// <summary>How often players have come to the warning sign in front of the cave of a side.</summary>
     public int signVisitsLeft, signVisitsRight;
 
     /// <summary>A <see cref="CaveSign.State"/> for each side.</summary>

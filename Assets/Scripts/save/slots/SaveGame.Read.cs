@@ -6,7 +6,9 @@ public static partial class SaveGame
     /// <summary>The file from which this world's party came; null for a new one.</summary>
     [Party] static string takenFrom;
 
-    /// <summary>True if this world's party came from the world before it, after a flight for example, and not from its save.</summary>
+    /// <summary>
+    /// True if this world's party came from the world before it, after a flight for example, and not from its save.
+    /// </summary>
     public static bool GoesOn => takenFrom != null && takenFrom != debugPath && !InSlot(takenFrom);
 
     /// <summary>
@@ -76,8 +78,8 @@ public static partial class SaveGame
     }
 
     /// <summary>
-    /// Reads a file that another program, such as a backup, may hold for a moment. One that the player may not read, although it is
-    /// his, is made readable.
+    /// Reads a file that another program, such as a backup, may hold for a moment. One that the player may not read, although it
+    /// is his, is made readable.
     /// </summary>
     static string ReadPatiently(string path)
     {
@@ -135,8 +137,8 @@ public static partial class SaveGame
     }
 
     /// <summary>
-    /// Called when no world can be built from the party. Returns whether another world may be tried next: that of the save before,
-    /// and then one without the party.
+    /// Called when no world can be built from the party. Returns whether another world may be tried next: that of the save
+    /// before, and then one without the party.
     /// </summary>
     public static bool Refuse()
     {

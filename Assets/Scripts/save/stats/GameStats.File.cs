@@ -23,8 +23,8 @@ public static partial class GameStats
     }
 
     /// <summary>
-    /// The statistics of a player whose file is lost: his parties are still on the disk. All of them count as favourites, which are
-    /// never deleted, since nobody knows any more which ones were.
+    /// The statistics of a player whose file is lost: his parties are still on the disk. All of them count as favourites, which
+    /// are never deleted, since nobody knows any more which ones were.
     /// </summary>
     static FileData FromParties()
     {

@@ -13,8 +13,8 @@ public sealed partial class SunShafts
     const int RAYS_COARSE = 2;
 
     /// <summary>
-    /// Numbers of the shader's passes that trace the rays and that find out how the sun's disc is cut. The latter gets a picture of
-    /// its own, since a vertex that read the mask would wait until all is drawn.
+    /// Numbers of the shader's passes that trace the rays and that find out how the sun's disc is cut. The latter gets a picture
+    /// of its own, since a vertex that read the mask would wait until all is drawn.
     /// </summary>
     const int TRACE_PASS = 1, CUT_PASS = 2;
 
@@ -43,8 +43,8 @@ public sealed partial class SunShafts
         public RenderTexture Mask, Traced, Cut;
 
         /// <summary>
-        /// The view's corner and size when its rays were last traced, and the lit part of it; zeros if there were none in the last
-        /// frame.
+        /// The view's corner and size when its rays were last traced, and the lit part of it; zeros if there were none in the
+        /// last frame.
         /// </summary>
         public Vector4 TracedRect;
         public Rect TracedLit;
@@ -108,8 +108,8 @@ public sealed partial class SunShafts
             (f.Strength, f.TracedRect) = (0, default);
             return;
         }
-        // What stands before the sun moves little in a frame, and the rays are soft: a view that stands still gets by with every
-        // second frame.
+        // What stands in front of the sun moves little in a frame, and the rays are soft: a view that stands still gets by with
+        // every second frame.
         bool still = f.Masked && f.TracedLit == f.Lit && Vector4.Distance(f.TracedRect, f.Rect) < HARDLY;
         bool fresh = !still || (Time.Frame + view) % 2 == 0;
         f.Masked = maskEye.Lives() && w.skySr.Seen && (!fresh || Mask(from, f));

@@ -7,6 +7,9 @@ public class UnitForgeTests
 {
     const string HEAD = "head_worker/head/chassis_biped+body_worker_hammer";
 
+    /// <summary>The signs of the buttons that step a number.</summary>
+    const string UP_ICON = "\uE070", DOWN_ICON = "\uE06D";
+
     static UiObject Page => (UiObject)Scenes.Find("World").Find("SettingsMenu/root/window/main/forge");
 
     /// <summary>A control by its sign or caption, in one of the page's parts.</summary>
@@ -61,9 +64,9 @@ public class UnitForgeTests
         desk.ClickOn(Page.GetAll<Label>().First(label => label.Text.StartsWith("Дополнительно")).Box);
         var line = Page.GetAll<Label>().First(label => label.Text == number).Object.Parent;
         var value = line.Find("counter").Children[0].Find("label").Get<Label>();
-        for (int i = 0; i < 40; i++) Button(line, "\uE06D").Get<Button>().Click();
+        for (int i = 0; i < 40; i++) Button(line, DOWN_ICON).Get<Button>().Click();
         Assert.Equal(least, value.Text);
-        for (int i = 0; i < 30; i++) Button(line, "\uE070").Get<Button>().Click();
+        for (int i = 0; i < 30; i++) Button(line, UP_ICON).Get<Button>().Click();
         Assert.Equal(after, value.Text);
     }
 }

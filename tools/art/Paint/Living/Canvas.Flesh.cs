@@ -6,11 +6,14 @@ sealed partial class Canvas
     /// <summary>A little higher than the key light, so that faces which look to the right still get some.</summary>
     static readonly Vector3 Sky = Vector3.Normalize(new(-.38f, .72f, .58f));
 
+    /// <summary>The "root" of a part that grows out of nothing: line and shadow run all around it.</summary>
+    public const float Unrooted = -99;
+
     /// <summary>
     /// Paints a part over those before it, and lays its line and its shadow on them.
     /// For "root" pixels from its root it has neither and takes their tone, so that it grows out of them without a seam.
     /// </summary>
-    public void Grow(Mass mass, Skin skin, float root = -99, Join join = Join.Deep)
+    public void Grow(Mass mass, Skin skin, float root = Unrooted, Join join = Join.Deep)
     {
         int left = (int)mass.Min.X - 5, low = (int)mass.Min.Y - 6, w = (int)mass.Max.X + 6 - left, h = (int)mass.Max.Y + 6 - low;
         var (dabs, tone, free) = (new Dab[w * h], new int[w * h], new bool[w * h]);

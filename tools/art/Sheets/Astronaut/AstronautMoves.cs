@@ -56,7 +56,7 @@ static class AstronautMoves
 
     static readonly Posture Lies = new(V(-6.5f, 4.4f), V(2, 2.4f), V(7.5f, 0), V(6.5f, 2), V(0, 4.4f), V(1, 1), Posture.FaceUp);
 
-    /// <summary>Thrown on the back, one bounce, and still. The pilot stands 7 pixels before the foot point.</summary>
+    /// <summary>Thrown on the back, one bounce, and still. The pilot stands 7 pixels in front of the foot point.</summary>
     static void Fall(Canvas c, float t)
     {
         float down = Noise.Ease(Math.Min(1, t * 1.6f)), bounce = 3.4f * MathF.Abs(MathF.Sin(t * 9)) * MathF.Pow(1 - t, 1.5f);

@@ -31,7 +31,7 @@ static partial class Headquarters
     }
 
     /// <summary>
-    /// The storey before which walkers stand and fight keeps back, so that they are seen first. Its one warm window stays.
+    /// The storey in front of which walkers stand and fight keeps back, so that they are seen first. Its one warm window stays.
     /// </summary>
     public static void Hush(Piece p) => p.Hush(Box(-Size / 2, 0, Size, 76).Less(Box(77, 21, 21, 12)));
 

@@ -4,7 +4,7 @@ using static Tarnwel.Art.WinterRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>What looks out of the snow, which lies some twenty pixels deep before it.</summary>
+/// <summary>What looks out of the snow, which lies some twenty pixels deep in front of it.</summary>
 static class DecorWinter
 {
     public static readonly Sheet[] All =

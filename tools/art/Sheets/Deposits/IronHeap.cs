@@ -97,7 +97,7 @@ static class IronHeap
     }
 
     /// <summary>
-    /// What of the heap lies before the walker's feet: gravel with a stone here and there, never higher than the heap.
+    /// What of the heap lies in front of the walker's feet: gravel with a stone here and there, never higher than the heap.
     /// </summary>
     /// <param name="other">The stuff of every third stone.</param>
     static Sheet Foot(string name, Ramp stone, Ramp other, Ramp? cover)

@@ -51,7 +51,7 @@ static partial class DerelictHull
         p.DarkenFoot(64);
     }
 
-    /// <summary>What shows where the skin is gone: decks with their cabins, and the frames before them.</summary>
+    /// <summary>What shows where the skin is gone: decks with their cabins, and the frames in front of them.</summary>
     static void Decks(Piece p, Spindle body, float from, float to)
     {
         var inside = Only(body.Patch(from, to + 30), q => body.Skin(q).U < to + 40 * Noise.At(MathF.Floor(q.Y / 9), from) - 20);

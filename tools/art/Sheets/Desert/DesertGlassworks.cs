@@ -55,7 +55,7 @@ static class DesertGlassworks
         }
     }
 
-    /// <summary>Twelve mirrors in a dish that faces the sun, and the lens before it.</summary>
+    /// <summary>Twelve mirrors in a dish that faces the sun, and the lens in front of it.</summary>
     static void Mirrors(Canvas c, int frame)
     {
         Vector2 wide = V(.58f, .81f) * 30, deep = V(-.81f, .58f) * 19;

@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The desert's ground and the ridge before it, as tiles of the same measures as those of the wastes.</summary>
+/// <summary>The desert's ground and the ridge in front of it, as tiles of the same measures as those of the wastes.</summary>
 static class DesertGround
 {
     const int Wide = Ground.Wide, Depth = Ground.Depth;
@@ -59,7 +59,8 @@ static class DesertGround
     }
 
     /// <summary>
-    /// Dunes before the eye, nearly black. In one place the ribs of a beast: low ones, since there are bones in the soil too.
+    /// Dunes in front of the eye, nearly black. In one place the ribs of a beast: low ones, since there are bones in the soil
+    /// too.
     /// </summary>
     static void Crest(Canvas c)
     {

@@ -4,8 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The robot factory: a gate, a balcony before the skylights, and a robot's head on the roof that is seen from far off. The game
-/// draws the gate's bars, the light in the windows, the lamps beside the gate and the dots in the pipe, where they lie here.
+/// The robot factory: a gate, a balcony in front of the skylights, and a robot's head on the roof that is seen from far off. The
+/// game draws the gate's bars, the light in the windows, the lamps beside the gate and the dots in the pipe, where they lie here.
 /// </summary>
 static class FactoryHall
 {
@@ -200,7 +200,7 @@ static class FactoryHall
         p.Mark(Box(-78, ROOF + 4, 161, 1), Ramp.Light + 1);
     }
 
-    /// <summary>People live up there, before the skylights.</summary>
+    /// <summary>People live up there, in front of the skylights.</summary>
     static void Balcony(Piece p)
     {
         for (int x = -58; x < 66; x += 29)

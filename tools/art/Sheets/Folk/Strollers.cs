@@ -4,7 +4,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Two who walk before a house so that one can judge its scale: a person 16 pixels tall, and a pilot of 17. Each frame is a
+/// Two who walk in front of a house so that one can judge its scale: a person 16 pixels tall, and a pilot of 17. Each frame is a
 /// pixel of their way.
 /// </summary>
 static class Strollers

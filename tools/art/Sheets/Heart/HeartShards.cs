@@ -74,7 +74,7 @@ static class HeartShards
             float y = Noise.Roll(i, 1, seed: 103) * heap, wide = 2 + Noise.Roll(i, 2, seed: 103) * 5;
             Shard(c, i, x, y, wide / 2, lean: (Noise.Roll(i, 4, seed: 103) - .5f) * 9, tall: 3 + Noise.Roll(i, 3, seed: 103) * 9);
         }
-        // The broom pushes a little wave of glass before it.
+        // The broom pushes a little wave of glass in front of it.
         if (swept > 0)
             for (int i = 0; i < 9; i++)
             {

@@ -73,7 +73,7 @@ static class FoundDens
         Stones(p, land, (-24, 5), (-14, 3.6f), (-7, 2.4f));
     }
 
-    /// <summary>A lorry's wheel that stands, before others that lie.</summary>
+    /// <summary>A lorry's wheel that stands, in front of others that lie.</summary>
     public static void Tyres(HerdPen p, Land land)
     {
         var tread = Coat(Rubber, bright: .2f);

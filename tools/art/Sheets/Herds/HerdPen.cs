@@ -30,7 +30,7 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     /// <summary>The knot of a neck that ends at a head.</summary>
     public (float X, float Y, float R) To(HerdPen head, float r, float x = 0, float y = 0) => (head.X - X + x, head.Y - Y + y, r);
 
-    public void Grow(Mass mass, Skin skin, float root = -99) => Canvas.Grow(mass.Moved(X, Y), skin, root);
+    public void Grow(Mass mass, Skin skin, float root = Canvas.Unrooted) => Canvas.Grow(mass.Moved(X, Y), skin, root);
     public void Soft(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, join: Join.Soft);
     public void Mark(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, join: Join.None);
 

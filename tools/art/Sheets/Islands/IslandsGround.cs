@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The islands' ground, as tiles: wet turf with pools on a bed of shells, folded slate below; and the worn stones before it.
+/// The islands' ground, as tiles: wet turf with pools on a bed of shells, folded slate below; and the worn stones in front of it.
 /// </summary>
 static class IslandsGround
 {
@@ -117,7 +117,7 @@ static class IslandsGround
         Ground.Under(c, IslandsRamps.Reef, Ramp.Shadow);
     }
 
-    /// <summary>Tilted slabs of slate, row before row: a wet edge that catches the sky, cracked layers below it.</summary>
+    /// <summary>Tilted slabs of slate, row in front of row: a wet edge that catches the sky, cracked layers below it.</summary>
     static void Skerries(Canvas c, int row, Func<float, float> top)
     {
         const int slabs = 24;

@@ -5,8 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What stands in the water at the foot of the islands' shore, floats on it or hangs into it; three variants of each. A standing
-/// plant's lowest ten rows are before the water, and the ground line is 32 rows above its foot. No plant rises far above that
-/// line, or it would hide the walkers' legs.
+/// plant's lowest ten rows are in front of the water, and the ground line is 32 rows above its foot. No plant rises far above
+/// that line, or it would hide the walkers' legs.
 /// </summary>
 static class WaterPlants
 {

@@ -28,7 +28,7 @@ sealed partial class Piece
     public void Beacon(Vector2 at, Ramp ramp, float scale, float halo) =>
         lamps.Add(new(at, ramp[Ramp.Lit], scale, Power: 1, halo));
 
-    /// <summary>Darkens all towards the ground in two ragged steps: actors walk before that band.</summary>
+    /// <summary>Darkens all towards the ground in two ragged steps: actors walk in front of that band.</summary>
     public void DarkenFoot(float tall)
     {
         foreach (var (x, y) in Cells(Box(left, low, wide, tall * 1.3f - low)))

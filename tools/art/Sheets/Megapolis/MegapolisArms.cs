@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 /// <summary>The arms of the colossus, and the gun it leans on.</summary>
 static class MegapolisArms
 {
-    /// <summary>How far before the foot point the gun stands.</summary>
-    const int Muzzle = 94;
+    /// <summary>Pixels from the colossus's foot point ahead to the middle of the gun.</summary>
+    const int GunX = 94;
 
     /// <summary>
     /// The near arm, which hangs down: a red shoulder with the sign of the tree, a round forearm, three fingers.
@@ -58,7 +58,7 @@ static class MegapolisArms
     /// <summary>The far arm, which holds the gun that stands on the ground, muzzle up.</summary>
     public static void Far(Canvas c, Vector2 shoulder)
     {
-        Vector2 elbow = shoulder + V(20, -38), hand = V(Muzzle, 124);
+        Vector2 elbow = shoulder + V(20, -38), hand = V(GunX, 124);
         Gun(c);
         c.Paint(Capsule(shoulder, elbow, 11), Ramp.SteelDark - 1, Join.Deep);
         c.Paint(Capsule(elbow, hand + V(-14, 0), 11, 10), Ramp.Valve - 1, Join.Deep);
@@ -71,18 +71,18 @@ static class MegapolisArms
     /// <summary>Stock, works, a round magazine, and a barrel in a pierced jacket with a pennant.</summary>
     static void Gun(Canvas c)
     {
-        c.Line(V(Muzzle + 6, 20), V(Muzzle + 5, 148), Ramp.Bark, tone: 3, sag: -5);
-        c.Paint(Slab(V(Muzzle - 10, 3), V(Muzzle - 5, 50), V(Muzzle + 6, 50), V(Muzzle + 8, 3)), Ramp.Bark, Join.Deep);
-        c.Paint(Slab(V(Muzzle - 4, 22), V(Muzzle - 2, 40), V(Muzzle + 2, 40), V(Muzzle + 3, 22)), Ramp.Hose - 1);
-        c.Paint(Box(Muzzle - 11, 0, 21, 5), Ramp.Steel, Join.Deep);
-        c.Paint(Capsule(V(Muzzle - 8, 60), V(Muzzle - 11, 74), 6.5f), Ramp.Olive, Join.Deep);
-        c.Paint(Box(Muzzle - 7, 46, 15, 40), Ramp.SteelDark, Join.Deep);
-        c.Paint(Box(Muzzle - 4, 62, 9, 6), Ramp.Hazard, Join.Soft);
-        Bolts(c, V(Muzzle - 5, 82), V(Muzzle + 5, 82), count: 2);
-        c.Paint(Drum(Muzzle - 5, 86, 11, 46), Ramp.Steel, Join.Deep);
-        for (int y = 90; y < 130; y += 6) c.Paint(Capsule(V(Muzzle, y), V(Muzzle, y + 2), 1), Ramp.Hose - 1, Join.None);
-        c.Paint(Drum(Muzzle - 2, 132, 5, 26), Ramp.Light, Join.Deep);
-        c.Paint(Drum(Muzzle - 5, 154, 11, 13), Ramp.SteelDark + 1, Join.Deep);
-        foreach (int y in (int[])[157, 161]) c.Paint(Box(Muzzle - 4, y, 9, 2), Ramp.Hose - 1, Join.None);
+        c.Line(V(GunX + 6, 20), V(GunX + 5, 148), Ramp.Bark, tone: 3, sag: -5);
+        c.Paint(Slab(V(GunX - 10, 3), V(GunX - 5, 50), V(GunX + 6, 50), V(GunX + 8, 3)), Ramp.Bark, Join.Deep);
+        c.Paint(Slab(V(GunX - 4, 22), V(GunX - 2, 40), V(GunX + 2, 40), V(GunX + 3, 22)), Ramp.Hose - 1);
+        c.Paint(Box(GunX - 11, 0, 21, 5), Ramp.Steel, Join.Deep);
+        c.Paint(Capsule(V(GunX - 8, 60), V(GunX - 11, 74), 6.5f), Ramp.Olive, Join.Deep);
+        c.Paint(Box(GunX - 7, 46, 15, 40), Ramp.SteelDark, Join.Deep);
+        c.Paint(Box(GunX - 4, 62, 9, 6), Ramp.Hazard, Join.Soft);
+        Bolts(c, V(GunX - 5, 82), V(GunX + 5, 82), count: 2);
+        c.Paint(Drum(GunX - 5, 86, 11, 46), Ramp.Steel, Join.Deep);
+        for (int y = 90; y < 130; y += 6) c.Paint(Capsule(V(GunX, y), V(GunX, y + 2), 1), Ramp.Hose - 1, Join.None);
+        c.Paint(Drum(GunX - 2, 132, 5, 26), Ramp.Light, Join.Deep);
+        c.Paint(Drum(GunX - 5, 154, 11, 13), Ramp.SteelDark + 1, Join.Deep);
+        foreach (int y in (int[])[157, 161]) c.Paint(Box(GunX - 4, y, 9, 2), Ramp.Hose - 1, Join.None);
     }
 }

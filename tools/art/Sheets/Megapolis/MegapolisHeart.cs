@@ -12,7 +12,7 @@ static class MegapolisHeart
     const int Beats = 20;
     static readonly Vector2 Valve = V(-14, 38);
 
-    /// <summary>Two chambers, the large one before the small one.</summary>
+    /// <summary>Two chambers, the large one in front of the small one.</summary>
     static readonly (Vector2 At, float Rx, float Ry)[] Chambers = [(V(30, 26), 36, 42), (V(-14, 30), 48, 50)];
 
     /// <summary>The vessels: where they leave a chamber, over what they bend, where they go down into the city.</summary>
@@ -130,7 +130,7 @@ static class MegapolisHeart
                     c.Dot(x * k + column, y * k + row, City.Ember, Math.Clamp(fire + (int)(row / k), 0, 3));
         }
 
-        // The valve: blades before the fire, opening with each stroke.
+        // The valve: blades in front of the fire, opening with each stroke.
         for (int ring = 0; ring < 4; ring++)
         {
             var fire = Ball(valve, k * (17 - ring * 4) * (.55f + .45f * beat));

@@ -71,7 +71,8 @@ sealed record GrappleBody
         var (top, foot) = (On(hip.X, hip.Y),
             V(x * float.Lerp(Facing, leg is 0 or 3 ? .5f : -.9f, 1 - Math.Abs(Facing)), 0) + Foot(leg));
         var bend = (knee - (hip + V(x, 0)) / 2) * V(Facing, 1) * Math.Clamp(28 / Math.Max(14, top.Y - foot.Y), .6f, 1.5f);
-        c.Grow(Leg(At(top, thick), At((top + foot) / 2 + bend, thick * .76f), At(foot, .8f)), skin, leg < 2 ? -99 : 2);
+        c.Grow(Leg(At(top, thick), At((top + foot) / 2 + bend, thick * .76f), At(foot, .8f)), skin,
+            root: leg < 2 ? Canvas.Unrooted : 2);
     }
 
     /// <summary>Snags on the outside of the tail, moss under its arch, and the crack through which its heart glows.</summary>

@@ -17,7 +17,8 @@ readonly record struct Pose(Canvas Canvas, Matrix3x2 Place)
     /// <summary>Where a point of the part comes to lie on the canvas.</summary>
     public Vector2 There(float x, float y) => Vector2.Transform(new(x, y), Place);
 
-    public void Grow(Mass mass, Skin skin, float root = -99, Join join = Join.Deep) => Canvas.Grow(Put(mass), skin, root, join);
+    public void Grow(Mass mass, Skin skin, float root = Canvas.Unrooted, Join join = Join.Deep) =>
+        Canvas.Grow(Put(mass), skin, root, join);
 
     public void Eye(float x, float y, float r, float ember, float lid = 0, float slant = 0, Vector2 pupil = default)
     {

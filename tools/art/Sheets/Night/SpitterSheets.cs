@@ -93,7 +93,7 @@ static class SpitterSheets
         var skin = Hide.Tip(Bone, gear.Bone * 1.5f);
         var knee = WalkerKit.Bend(hip, foot, far ? gear.Bone : gear.Bone - 3, way);
         c.Grow(Leg(At(hip, gear.Thick + .6f), At(knee, gear.Thick), At(foot, gear.Thick * .4f)),
-            far ? skin.Far() : skin, far ? -99 : 2);
+            far ? skin.Far() : skin, root: far ? Canvas.Unrooted : 2);
     }
 
     /// <summary>A snail's foot, along whose frill a wave runs.</summary>

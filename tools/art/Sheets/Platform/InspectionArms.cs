@@ -16,7 +16,9 @@ static class InspectionArms
     /// <summary>Pixels by which the rocket is lifted to be turned, and to be shaken.</summary>
     const float Lift = 16, ShakeLift = 10;
 
-    /// <summary>Pixels by which a claw draws back before its shove, and by which it then shoots forward, as in the game.</summary>
+    /// <summary>
+    /// Pixels by which a claw draws back before its shove, and by which it then shoots forward, as in the game.
+    /// </summary>
     const float Pull = -8, Shove = 46.37f;
 
     /// <summary>Where each claw meets the standing rocket: how far from the mast, and how high over its shoulder.</summary>

@@ -94,7 +94,7 @@ static class WinterPlanes
     }
 
     /// <summary>
-    /// The broken front of a glacier: teeth of ice with a pale face and a blue flank, low ones before high ones.
+    /// The broken front of a glacier: teeth of ice with a pale face and a blue flank, low ones in front of high ones.
     /// </summary>
     public static void Cliff(Canvas c, int left, int right, float top, int seed)
     {

@@ -10,13 +10,14 @@ public sealed partial class Harmony
     public List<Note> Bass(double share = 1) => [.. Chords.Select((c, i) => new Note(c.Beat, c.Length * share, Voicings[i][0]))];
 
     /// <summary>
-    /// Broken chords: 0 is the bass an octave up, which leads, 1 to 4 the voices, 5 to 8 those an octave up, −1 a rest.
+    /// Broken chords: 0 is the bass an octave up, which leads, 1 to 4 the voices, 5 to 8 those an octave up; a dot rests.
     /// </summary>
-    public List<Note> Broken(double step, double ring, params int[] pattern) =>
+    public List<Note> Broken(string signs, double step, double ring) =>
     [
         .. from i in Steps(step)
-           let voice = pattern[i % pattern.Length]
-           where voice >= 0
+           let sign = signs[i % signs.Length]
+           where sign != '.'
+           let voice = sign - '0'
            let voicing = Voicings[IndexAt(i * step)]
            let pitch = voice == 0 ? voicing[0] + 12 : voice <= 4 ? voicing[voice] : voicing[voice - 4] + 12
            select new Note(i * step, ring, pitch, voice == 0 ? 1 : 0.7)

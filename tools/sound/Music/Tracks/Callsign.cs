@@ -62,7 +62,7 @@ public static class Callsign
 
     static Passage Sequence(string name, Harmony chords, double from, double to)
     {
-        var steps = chords.Broken(step: 0.25, ring: 0.2, 0, 3, 6, -1, 4, 2, 7, -1, 0, 3, 5, 4, -1, 8, 2, 6).Swell(from, to)
+        var steps = chords.Broken("036.427.0354.826", step: 0.25, ring: 0.2).Swell(from, to)
             .ToList();
         return new Passage(name, chords).Play(Sequencer, steps).Play(Repeater, steps, force: 0.45, Delay)
             .Play(Valves, chords.Held(), force: 0.7);

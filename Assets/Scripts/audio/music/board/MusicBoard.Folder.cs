@@ -16,7 +16,9 @@ public static partial class MusicBoard
         if (!shown) Log.Warn("Плеер: не открыть папку — " + folder);
     }
 
-    /// <summary>Returns the folder with a pack's music: what somebody put into the project, or else what it made itself.</summary>
+    /// <summary>
+    /// Returns the folder with a pack's music: what somebody put into the project, or else what it made itself.
+    /// </summary>
     static string FolderOf(string pack)
     {
         if (string.IsNullOrEmpty(GameConfig.Root)) return null;

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The paths that the chain's sheets show, by its number of vertebrae; there is no chain of none.</summary>
+/// <summary>
+/// How far the chain gets in its drawn movements. Each table is indexed by the number of its vertebrae, 1 to 10; entry 0 is
+/// unused.
+/// </summary>
 public static class ChainData
 {
     /// <summary>

@@ -35,7 +35,9 @@ public sealed partial class Bench
     static string Folder => Path.Combine(Folders.Persistent, "bench");
     static string ShippedSave => StreamFile.Path("bench_save.json");
 
-    /// <summary>Copies the shipped party, so that the run can save over it; returns the copy's path, null if that fails.</summary>
+    /// <summary>
+    /// Copies the shipped party, so that the run can save over it; returns the copy's path, null if that fails.
+    /// </summary>
     public static string PrepareSave()
     {
         try

@@ -18,7 +18,7 @@ public sealed partial class PetFlame
     /// <summary>Speed of a little cloud: away from the mouth, upwards, and at most across.</summary>
     const float COUGH_FWD_MIN = 18, COUGH_FWD_MAX = 40, COUGH_UP_MIN = 3, COUGH_UP_MAX = 12, COUGH_SPREAD = 8;
 
-    /// <summary>Maximum pixels before the mouth at which a little cloud begins.</summary>
+    /// <summary>Maximum pixels in front of the mouth at which a little cloud begins.</summary>
     const float COUGH_OUT = 1.5f;
 
     /// <summary>Seconds that a little cloud lasts, and its radius at first.</summary>

@@ -23,7 +23,9 @@ public static partial class TitanData
     /// <summary>Frames of setting off, and pixels that the titan gets ahead meanwhile.</summary>
     public const int StartLen = 24, StartD = 16;
 
-    /// <summary>A stomp: frames in which the leg rises, in which it comes down, and in which the body gets over the blow.</summary>
+    /// <summary>
+    /// A stomp: frames in which the leg rises, in which it comes down, and in which the body gets over the blow.
+    /// </summary>
     public const int StompLift = 16, StompSlam = 6, StompRec = 18;
 
     /// <summary>Frames in which the titan folds up, and how many are shown per second.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The fall begins with a few large grains before the player's eyes, swells, and ebbs again. On other blood nights a thin one
+// The fall begins with a few large grains in front of the player's eyes, swells, and ebbs again. On other blood nights a thin one
 // melts in the air.
 public partial class MonsterPollen
 {

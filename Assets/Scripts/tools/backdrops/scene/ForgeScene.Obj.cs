@@ -78,7 +78,7 @@ public sealed partial class ForgeScene
         var body = piece.Body;
         body.Sprite = art.First(it.sheet);
         body.FlipX = it.flip;
-        body.Material = (Raw ? Unlit : null) ?? (it.prop ? Pallor.Props : Pallor.Far);
+        body.Material = Raw ? Unlit : it.prop ? Pallor.Props : Pallor.Far;
         body.Color = new(bright, bright, bright, piece.Ghost ? GHOST_ALPHA : 1);
         body.Order = it.prop ? ORDER_PROP : ORDER_BACK + Math.Clamp(it.order, 0, BACK_PLANES - 1);
         piece.Go.Layer = 0;
@@ -106,7 +106,7 @@ public sealed partial class ForgeScene
         piece.Go.Position = new(ShownX(piece.It, cx), piece.It.y);
         piece.Go.Z = -piece.It.order * DEPTH_STEP;
         if (piece.Live != null && piece.LiveFrames is { Length: > 0 } frames)
-            piece.Live.Sprite = frames[(int)(long)(Math.Max(1, piece.Fps) * Time.Now) % frames.Length];
+            piece.Live.Sprite = frames[(int)(Math.Max(1, piece.Fps) * Time.Now) % frames.Length];
     }
 
     /// <summary>Discards all pieces and their pictures.</summary>

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 static class SaltBrush
 {
     /// <param name="lift">Added to its light, which goes from 0 to 1.</param>
-    /// <param name="shaded">Where something before it casts a shadow.</param>
+    /// <param name="shaded">Where something in front of it casts a shadow.</param>
     public static void Crystal(Canvas c, SaltPrism prism, BossTones stuff, float lift, Func<Vector2, bool>? shaded = null)
     {
         var reach = new Vector2(prism.Half * 1.5f + 2);

@@ -5,8 +5,8 @@ using static Tarnwel.Art.SaltRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The salt den: a crown that opens like a trap. Smoky crystals stand behind the ooze, white ones before it. X counts from the
-/// front edge of a den at the right end of the map.
+/// The salt den: a crown that opens like a trap. Smoky crystals stand behind the ooze, white ones in front of it. X counts from
+/// the front edge of a den at the right end of the map.
 /// </summary>
 sealed class SaltCrown(bool left)
 {

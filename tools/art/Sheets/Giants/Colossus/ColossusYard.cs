@@ -42,7 +42,7 @@ static class ColossusYard
         c.Lay(layer);
     }
 
-    /// <summary>Dark and plain, for the heroes walk before it.</summary>
+    /// <summary>Dark and plain, for the heroes walk in front of it.</summary>
     static void Fence(Piece p)
     {
         p.Concrete(p.Add(Box(470, 0, 840, 66), MegapolisRamps.Asphalt + .5f), new(60, 66, Staggered: false));

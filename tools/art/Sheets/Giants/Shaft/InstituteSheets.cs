@@ -3,7 +3,9 @@ using static Tarnwel.Art.WarRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The institute's four layers: the ruin, its lamps, and the light that shows before and behind it at night.</summary>
+/// <summary>
+/// The institute's four layers: the ruin, its lamps, and the light that shows in front of and behind it at night.
+/// </summary>
 static class InstituteSheets
 {
     /// <summary>Half the width of the layers, and their height.</summary>

@@ -26,7 +26,7 @@ public static class Homeward
 
     static Passage Lamps() => new Passage("lamps", VerseChords)
         .Lead(Dulcimer, Verse, force: 0.75, transpose: 12).Second(Flute, force: 0.45)
-        .Play(Guitar, VerseChords.Broken(step: 0.5, ring: 1.5, 0, 2, 3, 4), force: 0.7)
+        .Play(Guitar, VerseChords.Broken("0234", step: 0.5, ring: 1.5), force: 0.7)
         .Play(Gut, VerseChords.Bass(), force: 0.65);
 
     static Passage Strum(string name, Harmony chords) => new Passage(name, chords)

@@ -25,7 +25,7 @@ public static class Isles
         RoadEnding.Of(3, "C | D", Flute, "G5:1 E5:.5 C5:1 E5:.5 | D5:3"));
 
     static Passage Rock(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Guitar, chords.Broken(step: 0.5, ring: 1.5, 0, 1, 3, 4, 3, 2), force: 0.75)
+        .Play(Guitar, chords.Broken("013432", step: 0.5, ring: 1.5), force: 0.75)
         .Play(Gut, chords.Walk("15", step: 1.5), force: 0.65);
 
     static Passage Waves(Passage passage) => passage.Hit(Skin, "x....o", step: 0.5, force: 0.8)

@@ -26,7 +26,7 @@ public static class Spores
 
     static Passage Glowing() => new Passage("glow", GlowChords)
         .Lead(Squeezebox, Glow, force: 0.75)
-        .Play(Dulcimer, GlowChords.Broken(step: 0.5, ring: 0.5, 5, 7, 8, 6, 7, -1, 8, 6, 7, -1), force: 0.45)
+        .Play(Dulcimer, GlowChords.Broken("57867.867.", step: 0.5, ring: 0.5), force: 0.45)
         .Play(Gut, GlowChords.Walk("1--5-", step: 1), force: 0.7)
         .Hit(Skin, "x..o.", step: 1, force: 0.7);
 

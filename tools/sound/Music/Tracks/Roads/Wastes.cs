@@ -26,7 +26,7 @@ public static class Wastes
         RoadEnding.Of(4, "A | Em", Picked, "-:1 A4:.5 B4 C#5:1 A4 | E4:4"));
 
     static Passage Picking(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Guitar, chords.Broken(step: 0.5, ring: 1.5, 0, 3, 1, 4, 0, 3, 2, 4), force: 0.7)
+        .Play(Guitar, chords.Broken("03140324", step: 0.5, ring: 1.5), force: 0.7)
         .Play(Gut, chords.Walk("1--5", step: 1), force: 0.65);
 
     static Passage Hooves(Passage passage) => passage.Hit(Skin, "x..o....", step: 0.5, force: 0.8)

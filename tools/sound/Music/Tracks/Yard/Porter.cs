@@ -26,7 +26,7 @@ public static class Porter
 
     static Passage Climb() => new Passage("climb", UphillChords)
         .Lead(Vibes, Uphill, force: 0.85)
-        .Play(Mallets, UphillChords.Broken(step: 0.5, ring: 0.5, 0, 2, 3, 4, 3, 2), force: 0.9)
+        .Play(Mallets, UphillChords.Broken("023432", step: 0.5, ring: 0.5), force: 0.9)
         .Play(Upright, UphillChords.Walk("1-5", step: 1), force: 0.75)
         .Hit(Crate, "x..", step: 1, force: 0.7);
 

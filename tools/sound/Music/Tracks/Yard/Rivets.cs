@@ -42,7 +42,7 @@ public static class Rivets
 
     static Passage Limp(string name, Harmony chords) => new Passage(name, chords)
         .Play(Upright, chords.Walk("1.1.5-8", step: 0.5), force: 0.8)
-        .Play(Mallets, chords.Broken(step: 0.5, ring: 0.5, 1, 3, 2, 4, 1, 3, 4), force: 0.85)
+        .Play(Mallets, chords.Broken("1324134", step: 0.5, ring: 0.5), force: 0.85)
         .Hit(Crate, "X...x..", step: 0.5, force: 0.75)
         .Hit(Woodblock, "..x...o", step: 0.5, force: 0.8);
 

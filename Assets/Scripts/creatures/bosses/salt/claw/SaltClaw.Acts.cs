@@ -21,7 +21,9 @@ public sealed partial class SaltClaw
     /// <summary>Minimum and maximum pixels by which a coil waves, and by which it sways.</summary>
     const float WAVE_LO = 2.5f, WAVE_HI = 4.5f, SWAY_LO = 6, SWAY_HI = 13;
 
-    /// <summary>The den's last order: whether there is prey, it is this claw's turn, and the claw may strike now.</summary>
+    /// <summary>
+    /// The den's last order: whether there is prey, this claw is at the head of the queue, and it may strike now.
+    /// </summary>
     bool prey, head, mayStrike;
 
     /// <summary>Pixels behind the den's front edge at which the den wants the claw.</summary>
@@ -42,7 +44,7 @@ public sealed partial class SaltClaw
     /// <summary>This round's coil: its seconds, its wave and sway in pixels, and the seconds since it pulled back.</summary>
     float coilT, waveA, sway, swing;
 
-    /// <summary>The arm's length in pixels when it lurks where its tip is.</summary>
+    /// <summary>The length in pixels that the arm needs to reach from its root to its tip, under the sand.</summary>
     float Reach => arm.Length(tx, AIM_TOP, arm.Dip);
 
     /// <summary>Tells the claw where to go. The den calls this in every frame.</summary>
