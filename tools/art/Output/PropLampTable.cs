@@ -31,6 +31,10 @@ static class PropLampTable
             // Written from the sheets by "dotnet run --project tools/art -- tables".
             public static partial class LightCore
             {
+                /// <summary>
+                /// The lamps of each sheet. Numbers of a row: left, top, width and height of the lamp's pixels, and its colour;
+                /// then, if it lights what is around, the radius in pixels and the strength of that.
+                /// </summary>
                 static Dictionary<string, Lamp[]> PropLamps() => new()
                 {
 

@@ -121,6 +121,9 @@ public sealed partial class Sfx
             Log.Error($"Звук: событие «{id}» играет чужой клип «{clip.Name}»");
     }
 
+    /// <summary>
+    /// Whether a clip has its sound's name, or that name with a number ("hit_2", "hit__2") or a remark ("hit#long") behind it.
+    /// </summary>
     static bool IsNamedFor(string id, string clip)
     {
         string name = clip.EndsWith(TRIAL, StringComparison.Ordinal) ? clip[..^TRIAL.Length] : clip;

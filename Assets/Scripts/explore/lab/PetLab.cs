@@ -10,22 +10,29 @@ public sealed class PetLab : Entity
     /// <summary>Width and height of the building in pixels.</summary>
     const int WIDE = 224, TALL = 152;
 
-    /// <summary>Number of sorting bands that labs take in turn.</summary>
+    /// <summary>Number of sorting bands for labs; further ones share them.</summary>
     const int BAND_SLOTS = 8;
 
     /// <summary>Frames per second of the gate.</summary>
     const float GATE_FPS = 24;
 
-    /// <summary>
-    /// The roof in pixels: half the hatch's width, its height and its collar's, the dome's radius, the height of its shoulders,
-    /// and the rows of the hatch's rim.
-    /// </summary>
-    const int HATCH_HALF = 25, HATCH_Y = 151, COLLAR_Y = 149, DOME_R = 78, SHOULDER_Y = 61, RIM_ROWS = 1;
+    /// <summary>The hatch in the roof, in pixels: half its width, its height above the ground, and the rows of its rim.</summary>
+    const int HATCH_HALF = 25, HATCH_Y = 151, RIM_ROWS = 1;
+
+    /// <summary>Height of the collar around the hatch, on which one can stand.</summary>
+    const int COLLAR_Y = 149;
+
+    /// <summary>Radius of the dome, and the height at which it begins.</summary>
+    const int DOME_R = 78, SHOULDER_Y = 61;
 
     /// <summary>Alpha above which a pixel is in a flame's way.</summary>
     const int CLEAR = 8;
 
     static readonly Vector2[] DECKS = [new(-64, DECK_Y), new(63, DECK_Y)];
+
+    /// <summary>The balconies on which people come out once the biome is safe, and the colour of their rails.</summary>
+    static readonly Survivors.Balcony[] BALCONIES =
+        [new(X0: 14, X1: 69, Row: 122, Count: 2), new(X0: 154, X1: 209, Row: 122, Count: 2)];
     static readonly Color RAILS = new Color32(196, 202, 212);
 
     SpriteRenderer gate;
@@ -85,7 +92,7 @@ public sealed class PetLab : Entity
         TwinsHome = true;
         Inside = new SceneObject("secret lab").Add<SecretLab>();
         Inside.Init(this);
-        Survivors.Attach(this, WIDE, TALL, RAILS, new(14, 69, 122, 2), new(154, 209, 122, 2));
+        Survivors.Attach(this, WIDE, TALL, RAILS, BALCONIES);
     }
 
     SpriteRenderer Child(string name, Sprite s, Vector2 at, int order, bool flip)
@@ -97,6 +104,7 @@ public sealed class PetLab : Entity
 
     public Vector2 DeckAt(int i) => new Vector2(X, 0) + DECKS[i == 0 ? 0 : 1];
 
+    /// <summary>Returns the roof's height at a world x; 0 beside the building.</summary>
     public float RoofAt(float x) => Math.Abs(x - X) switch
     {
         < HATCH_HALF => COLLAR_Y,

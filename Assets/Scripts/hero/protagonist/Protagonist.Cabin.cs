@@ -34,7 +34,7 @@ public partial class Protagonist
         X = x;
         Facing = Maths.Side(face);
         ShowBody(true);
-        Release();
+        Hold(on: false);
     }
 
     public void ShowBody(bool on)

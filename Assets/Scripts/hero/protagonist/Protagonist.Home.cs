@@ -47,7 +47,7 @@ public partial class Protagonist
         Homing = false;
         Receive(homeGate, on: false);
         homeGate = null;
-        Release();
+        Hold(on: false);
         ShowBody(true);
         return true;
     }
@@ -149,7 +149,7 @@ public partial class Protagonist
         leaveGate = null;
         tapT = -1;
         rig.SnapIdle();
-        Release();
+        Hold(on: false);
     }
 
     static void Receive(Hq gate, bool on)

@@ -4,7 +4,10 @@ namespace Tarnwel;
 // to a place, and fading in and out.
 public partial class Protagonist
 {
+    /// <summary>Seconds in which a walker fades in.</summary>
     const float APPEAR_TIME = 0.7f;
+
+    /// <summary>Minimum seconds in which a walker that goes by itself gets up to speed.</summary>
     const float SHORTEST_RAMP = 0.05f;
 
     /// <summary>True while the walker is held in place, or walks by itself to <see cref="AutoTo"/>.</summary>
@@ -29,6 +32,7 @@ public partial class Protagonist
     /// <summary>Whether the first player sits in the titan.</summary>
     public static bool InTitan => TitanField.SeatIn(0);
 
+    /// <summary>Holds the walker in place, or gives it back to its player.</summary>
     public void Hold(bool on)
     {
         Held = on;
@@ -42,13 +46,6 @@ public partial class Protagonist
         Vx = 0;
         StopBoost();
         BeamOff();
-    }
-
-    void Release()
-    {
-        Held = false;
-        AutoTo = float.NaN;
-        Halted();
     }
 
     void HeldTick(float dt)

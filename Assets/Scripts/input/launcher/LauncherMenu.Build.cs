@@ -17,8 +17,11 @@ public sealed partial class LauncherMenu
     /// <summary>Place and height of the search line.</summary>
     const float SEARCH_X = 98, SEARCH_H = 20;
 
-    /// <summary>Font sizes of names, of notes beside them and of marks, and sizes of icons.</summary>
-    const int FONT = 13, SUB_FONT = 11, MARK_FONT = 12, HEAD_ICON = 16, TITLE_ICON = 17;
+    /// <summary>Font sizes of names, of notes beside them, and of marks.</summary>
+    const int FONT = 13, SUB_FONT = 11, MARK_FONT = 12;
+
+    /// <summary>Sizes of icons.</summary>
+    const int HEAD_ICON = 16, TITLE_ICON = 17;
 
     /// <summary>Glyphs of the icon font.</summary>
     const string I_PANEL = "\uE21D", I_OPEN_ALL = "\uE173", I_SHUT_ALL = "\uE171", I_SEARCH = "\uE151",

@@ -5,8 +5,11 @@ namespace Tarnwel;
 // The looks of each kind of row.
 public sealed partial class LauncherMenu
 {
-    /// <summary>Heights of a row and of a heading; widths of a mark, the text at the right and the plus button's room.</summary>
-    const float ROW = 22, SEC = 24, MARK_W = 18, SUB_W = 160, PLUS_W = 22;
+    /// <summary>Heights of a row and of a section's heading.</summary>
+    const float ROW = 22, SEC = 24;
+
+    /// <summary>Widths of a mark, of the text at the right, and of the plus button's room.</summary>
+    const float MARK_W = 18, SUB_W = 160, PLUS_W = 22;
 
     /// <summary>How far a section's rows stand to the right, and where the text after a mark begins.</summary>
     const float INDENT = 14, AFTER_MARK = 30;

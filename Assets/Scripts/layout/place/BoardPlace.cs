@@ -34,18 +34,20 @@ sealed class BoardPlace(World w)
         {
             var places = new List<float>();
             for (float x = MathF.Ceiling(segment.lo + ROW_GAP + left); x <= segment.hi - ROW_GAP - right; x += ROW_STEP)
-                if (OffKeys((x - left, x + right)) && BankFits((x - left, x + right), pass == 0)) places.Add(x);
+                if (OnFreeGround((x - left, x + right)) && BankFits((x - left, x + right), withWreck: pass == 0)) places.Add(x);
             if (places.Count > 0) return OneOf(places);
         }
         return float.NaN;
 
-        bool OffKeys((float lo, float hi) board)
+        // Whether no important thing has reserved the board's ground.
+        bool OnFreeGround((float lo, float hi) board)
         {
             foreach (var (lo, hi, owner) in w.keySpans)
                 if (owner.Lives() && board.lo - ROW_GAP < hi && board.hi + ROW_GAP > lo) return false;
             return true;
         }
 
+        // Whether the energy bank still finds room beside the board, and if asked for, a robot's wreck beside both.
         bool BankFits((float lo, float hi) board, bool withWreck)
         {
             for (float x = MathF.Ceiling(band.lo); x <= band.hi; x += ROW_STEP)

@@ -25,10 +25,11 @@ public static class WaitSign
     /// <summary>Seconds of one breath of "me", and its least opacity.</summary>
     const float BREATH = 2, WHITE_LO = 0.7f;
 
-    /// <summary>
-    /// "You" blinks twice in a cycle. Seconds: the cycle, the three parts of a blink, and from one blink to the next.
-    /// </summary>
-    const float CYCLE = 2, BLINK_IN = 0.12f, BLINK_HOLD = 0.14f, BLINK_OUT = 0.16f, BLINK_GAP = 0.12f;
+    /// <summary>Seconds of a cycle, in which "You" blinks twice, and those between the two blinks.</summary>
+    const float CYCLE = 2, BLINK_GAP = 0.12f;
+
+    /// <summary>Seconds in which a blink comes, stays and goes.</summary>
+    const float BLINK_IN = 0.12f, BLINK_HOLD = 0.14f, BLINK_OUT = 0.16f;
 
     /// <summary>
     /// Returns a picture of w × h pixels with one half in white, whose upper left corner is at (ox, oy) from the top.

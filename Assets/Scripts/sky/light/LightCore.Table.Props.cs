@@ -5,6 +5,10 @@ namespace Tarnwel;
 // Written from the sheets by "dotnet run --project tools/art -- tables".
 public static partial class LightCore
 {
+    /// <summary>
+    /// The lamps of each sheet. Numbers of a row: left, top, width and height of the lamp's pixels, and its colour;
+    /// then, if it lights what is around, the radius in pixels and the strength of that.
+    /// </summary>
     static Dictionary<string, Lamp[]> PropLamps() => new()
     {
         ["prop_accelerator_live"] =

@@ -25,6 +25,10 @@ public static partial class LightCore
 
     public static bool Listed(string sheet) => TABLE.ContainsKey(sheet);
 
+    /// <summary>
+    /// A lamp's row in the tables: left, top, width and height of its pixels, and its colour; then, if it lights what is around,
+    /// the radius in pixels and the strength of that.
+    /// </summary>
     static Lamp L(string tag, int x, int y, int w, int h, int rgb, float radius = 0, float power = 0, Pulse pulse = Steady,
         Pick pick = Pick.Hue, int from = 0, int to = int.MaxValue) =>
         new(tag, new(x, y, w, h), Color32.Of(rgb), radius, power, pulse, pick, from, to);

@@ -5,8 +5,14 @@ namespace Tarnwel;
 // Builds the screen: a bar with buttons and the speed, and below it a cell for each pair.
 public sealed partial class GaitStand
 {
-    /// <summary>The screen's margin, the room above the cells, their margin, the bar's place, and the height of a line.</summary>
-    const float PAD = 14, GRID_TOP = 110, GAP = 5, BAR_Y = -52, LINE_H = 15;
+    /// <summary>The screen's margin, the room above the cells, and their own margin.</summary>
+    const float PAD = 14, GRID_TOP = 110, GAP = 5;
+
+    /// <summary>Y of the bar with the buttons.</summary>
+    const float BAR_Y = -52;
+
+    /// <summary>Height of a line of text.</summary>
+    const float LINE_H = 15;
     const int COLS = 2;
 
     static readonly Color BACK = new(0.06f, 0.067f, 0.09f), LIT_INK = new(0.02f, 0.08f, 0.1f);

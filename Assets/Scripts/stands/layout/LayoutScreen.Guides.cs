@@ -11,10 +11,14 @@ public sealed partial class LayoutScreen
     /// <summary>Number of arrows that lead away from the base, and their size.</summary>
     const int ARROWS = 6, ARROW = 36;
 
-    /// <summary>
-    /// In screen pixels: the least room for a ruler's tick and for its label, a cave's line, and the box and top of an arrow.
-    /// </summary>
-    const float RULER_TICK_PX = 6, RULER_LABEL_PX = 46, RIFT_W = 2, ARROW_BOX = 44, ARROW_TOP = 4;
+    /// <summary>Minimum screen pixels between two of a ruler's ticks, and between two labels.</summary>
+    const float RULER_TICK_PX = 6, RULER_LABEL_PX = 46;
+
+    /// <summary>Width of the line that marks a cave, in screen pixels.</summary>
+    const float RIFT_W = 2;
+
+    /// <summary>Side of the box that holds an arrow, and its distance from the top, in screen pixels.</summary>
+    const float ARROW_BOX = 44, ARROW_TOP = 4;
     const string ARROW_LEFT = "\uE1E2", ARROW_RIGHT = "\uE1E3";
     static readonly int[] RULER_STEPS = [50, 100, 250, 500, 1000, 2000];
 

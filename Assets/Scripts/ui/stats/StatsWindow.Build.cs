@@ -8,10 +8,11 @@ public sealed partial class StatsWindow
     const int ORDER = 46;
     const int FONT = 16, BUTTON_FONT = 14, TITLE_FONT = 18;
 
-    /// <summary>
-    /// The window's width, its distance from the screen's top, its margin, and the heights of its head and foot.
-    /// </summary>
-    const float W = 616, BELOW_TOP = 60, PAD = 8, HEAD = 34, FOOT = 12;
+    /// <summary>The window's width, its margin, and its distance from the screen's top.</summary>
+    const float W = 616, PAD = 8, BELOW_TOP = 60;
+
+    /// <summary>Heights of the window's head and foot.</summary>
+    const float HEAD = 34, FOOT = 12;
 
     /// <summary>
     /// Screen height at which a unit is a pixel. On lower screens a unit stays a pixel, or the pixel font couldn't be read.

@@ -22,7 +22,7 @@ public class ForgeFileTests
     {
         var art = new ForgeArt(new());
         var (w, h) = ((int)art.First(SHEET).Rect.W, (int)art.First(SHEET).Rect.H);
-        Assert.True(art.Pad(SHEET, 4, 10, 6));
+        Assert.True(art.Pad(SHEET, left: 4, right: 10, top: 6));
         Assert.Equal((w + 14, h + 6), ForgeArt.FileSize(SHEET));
         Assert.Equal((w + 14, h + 6), ((int)art.First(SHEET).Rect.W, (int)art.First(SHEET).Rect.H));
 
@@ -30,7 +30,7 @@ public class ForgeFileTests
         var shown = Assert.Single(Assets.LoadAll<Sprite>("Sprites/" + SHEET));
         Assert.Equal((w + 14, h + 6, w / 2 + 4), ((int)shown.Rect.W, (int)shown.Rect.H, (int)shown.PivotPixels.X));
 
-        Assert.True(art.Crop(SHEET, 4, 10, 6));
+        Assert.True(art.Crop(SHEET, left: 4, right: 10, top: 6));
         Assert.Equal(Pixels(Made), Pixels(File.ReadAllBytes(ForgeArt.FilePath(SHEET))));
         Assert.DoesNotContain(SHEET, File.ReadAllText(Path.Combine(Sprites, "sheets.txt")));
     }
@@ -42,14 +42,14 @@ public class ForgeFileTests
         var art = new ForgeArt(new());
         Assert.True(ForgeArt.Own(SHEET));
         Directory.CreateDirectory(Path.Combine(Sprites, SHEET + ".png.tmp"));
-        Assert.False(art.Pad(SHEET, 1, 1, 1));
+        Assert.False(art.Pad(SHEET, left: 1, right: 1, top: 1));
         Assert.Contains("не записать", Assert.Single(errors.Take()));
         Assert.Equal(Made, File.ReadAllBytes(ForgeArt.FilePath(SHEET)));
 
-        Assert.False(art.Pad(SHEET, 0, 0, 0));
-        Assert.False(art.Pad(SHEET, -1, 2, 0));
-        Assert.False(art.Crop(SHEET, 999, 0, 0));
-        Assert.False(art.Pad("prop_boat_live", 1, 0, 0));
+        Assert.False(art.Pad(SHEET, left: 0, right: 0, top: 0));
+        Assert.False(art.Pad(SHEET, left: -1, right: 2, top: 0));
+        Assert.False(art.Crop(SHEET, left: 999, right: 0, top: 0));
+        Assert.False(art.Pad("prop_boat_live", left: 1, right: 0, top: 0));
         Assert.Contains("несколько кадров", Assert.Single(errors.Take()));
         Assert.Null(ForgeArt.FilePath("../config"));
     }

@@ -17,10 +17,14 @@ static class RiftRockfall
         public float Rests => Lands + (Width(Kind) >= BigWidth ? 2 * Bounce * (Lands - Starts) : 0);
     }
 
-    /// <summary>
-    /// Numbers of rocks and of cracked pixels; the first big and the first small kind of rock; width from which one is big.
-    /// </summary>
-    const int Count = 145, CrackPixels = 389, FirstBig = 3, FirstSmall = 11, BigWidth = 38;
+    /// <summary>Number of rocks, and of cracked pixels.</summary>
+    const int Count = 145, CrackPixels = 389;
+
+    /// <summary>Kind of rock at which the big ones begin, and at which the small ones do.</summary>
+    const int FirstBig = 3, FirstSmall = 11;
+
+    /// <summary>Width in pixels from which a rock is big.</summary>
+    const int BigWidth = 38;
 
     /// <summary>Seconds after which the last rock lands.</summary>
     const float LastLanding = 6.518f;

@@ -12,10 +12,14 @@ public sealed partial class PetDoctor
     /// <summary>Strength up to which the beam isn't drawn.</summary>
     const float FAINTEST_BEAM = 0.001f;
 
-    /// <summary>
-    /// The sparks: how many per second, their least and greatest speed, their rise in pixels per second, and the air's drag.
-    /// </summary>
-    const float DOT_RATE = 40, DOT_SPEED_MIN = 6, DOT_SPEED_MAX = 16, DOT_LIFT = 4, DOT_DRAG = 2.5f;
+    /// <summary>Sparks per second.</summary>
+    const float DOT_RATE = 40;
+
+    /// <summary>Minimum and maximum speed of a spark, and what is added upwards, in pixels per second.</summary>
+    const float DOT_SPEED_MIN = 6, DOT_SPEED_MAX = 16, DOT_LIFT = 4;
+
+    /// <summary>Rate per second at which the air slows a spark.</summary>
+    const float DOT_DRAG = 2.5f;
 
     static readonly Color DOT_PINK = new Color32(255, 200, 230), DOT_TURQ = new Color32(190, 255, 250);
     static readonly int BEAM_A = Shaders.Id("_BeamA"), BEAM_B = Shaders.Id("_BeamB");

@@ -33,10 +33,11 @@ public sealed partial class PadStation
     /// <summary>Rate per second at which the thrown rocket slows while it cracks.</summary>
     const float FLY_BRAKE = 5;
 
-    /// <summary>
-    /// The trail: flakes and sparks per second; the share of its speed by which flakes lag; their rise and their spread.
-    /// </summary>
-    const float TRAIL_FLAKES = 70, TRAIL_SPARKS = 50, TRAIL_LAG = 0.15f, TRAIL_RISE = 10, TRAIL_SPREAD = 30;
+    /// <summary>Flakes and sparks per second in the thrown rocket's trail.</summary>
+    const float TRAIL_FLAKES = 70, TRAIL_SPARKS = 50;
+
+    /// <summary>Speed of the flakes: a share of the rocket's backwards, and pixels per second upwards and to all sides.</summary>
+    const float TRAIL_LAG = 0.15f, TRAIL_RISE = 10, TRAIL_SPREAD = 30;
 
     /// <summary>Pixels from the rocket's axis to the flank that sparks.</summary>
     const float FLANK = 55.8f;

@@ -10,6 +10,7 @@ public static partial class UnitFit
         readonly string where =
             $"RobotParts · {head.Title}: «{body.Title}» на «{chassis.Title}»{(look == "" ? "" : " (новый вид)")}";
 
+        /// <summary>Adds the joints of the old drawings, which have no turns of their own.</summary>
         public void AddOld()
         {
             Seats(new(chassis.Side, chassis.Mount), new(body.Side, body.Mount));
@@ -20,6 +21,7 @@ public static partial class UnitFit
             if (job == Robot.Role.Miner) Tool();
         }
 
+        /// <summary>Adds the joints of the new drawings.</summary>
         public void AddNew()
         {
             float stride = RobotLook.Stride(chassis.Sheet, chassis.Stride);
