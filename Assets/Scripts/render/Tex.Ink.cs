@@ -129,7 +129,7 @@ public static partial class Tex
     {
         float bottom = float.NaN;
         for (int i = 0; i < (renderers?.Count ?? 0); i++)
-            if (InkRect(renderers[i]) is { } ink && !(ink.Y >= bottom)) bottom = ink.Y;
+            if (InkRect(renderers[i]) is { } ink && (float.IsNaN(bottom) || ink.Y < bottom)) bottom = ink.Y;
         return bottom;
     }
 

@@ -4,7 +4,10 @@ using static Tarnwel.PlatformVisit.State;
 
 namespace Game.Tests.Drawn;
 
-/// <summary>What is drawn in a real window by <see cref="SceneTests"/>. Whatever a player can see gets a row.</summary>
+/// <summary>
+/// What is drawn in a real window by <see cref="SceneTests"/>. Whatever a player can see gets a row: its name, launch keys, the
+/// frames of play before the look, the thing, and the least number of its pixels on the screen.
+/// </summary>
 static class SceneTable
 {
     public static readonly Scene[] ALL =

@@ -21,7 +21,7 @@ public static class DomeGas
             float surface = top + 1.6f * Maths.Sin(2 * turn + 0.11f * x) + Maths.Sin(0.27f * x - 3.2f * turn);
             for (int y = Math.Max(0, Maths.FloorInt(top - 3.6f)); y < h; y++)
             {
-                if (!(y >= surface - 1) || !Inside(x, y, w, glassH)) continue;
+                if (y < surface - 1 || !Inside(x, y, w, glassH)) continue;
                 float depth = (y - surface) / Math.Max(1, h - surface);
                 px[(h - 1 - y) * w + x] = y < surface + 1.5f ? SHINE : Cloud(x, y, turn, depth);
             }

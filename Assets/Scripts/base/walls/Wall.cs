@@ -49,7 +49,10 @@ public sealed partial class Wall : Entity
     int Goal => Level >= 1 ? Level + 1 : Math.Max(Ruin, 1);
     float Price => Ruined ? Cost(Ruin - 1) : Cost(Level);
 
-    /// <summary>Whether the place can be used: no lair lies between it and the base.</summary>
+    /// <summary>
+    /// Whether the place can be used: no lair lies between it and the base. Without a lair the distance is NaN, and the
+    /// comparison with it false.
+    /// </summary>
     public bool Open => !World.I.Lives() || World.I.PolygonOpen || World.I.ParadeOpen || RaidRange.On
         || !(Math.Abs(X) >= World.I.LairDist(Side));
     public bool IsActive => Open || Level >= 1 || Pending || Ruin >= 1;

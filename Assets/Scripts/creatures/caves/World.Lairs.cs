@@ -23,7 +23,7 @@ public sealed partial class World
         {
             if (!cave.Lives() || !cave.Alive || SideOf(cave.X) != SideOf(x)) continue;
             float d = Math.Abs(cave.X);
-            if (d < Math.Abs(x) && !(d <= den)) den = d;
+            if (d < Math.Abs(x) && (float.IsNaN(den) || d > den)) den = d;
         }
         return den;
     }

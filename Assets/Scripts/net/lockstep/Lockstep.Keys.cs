@@ -95,7 +95,7 @@ public static partial class Lockstep
     static void WantSteam(bool guest) => (wanted, steam, steamGuest, joinAddr) = (true, true, guest, null);
 
     /// <summary>Makes the faults that the launch keys want at this tick.</summary>
-    static void Trials(int tick)
+    static void MakeTestFaults(int tick)
     {
         if (tick == breakAt && !breakUsed && World.I.Lives() && World.I.hero.Lives())
         {

@@ -78,7 +78,7 @@ public static partial class Lockstep
             BeginSending();
             return;
         }
-        if (Host) Trials(tick);
+        if (Host) MakeTestFaults(tick);
         CheckWorld(tick - 1);
         ApplySetting(TickOf(0, tick).Setting, tick);
         Feed(TickOf(0, tick), TickOf(1, tick));

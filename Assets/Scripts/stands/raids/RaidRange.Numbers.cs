@@ -102,7 +102,7 @@ public sealed partial class RaidRange
     {
         Eta? best = null;
         foreach (int place in column.Places)
-            if (EtaOf(place, out var eta, out _) && !(eta.Time >= best?.Time)) best = eta;
+            if (EtaOf(place, out var eta, out _) && (best is not { } first || eta.Time < first.Time)) best = eta;
         return best;
     }
 

@@ -86,7 +86,7 @@ public partial class GroundCover
         var view = Views[v];
         float moved = view.X - lastCamX[v], reach = view.HalfW + SPAWN_PAD;
         lastCamX[v] = view.X;
-        if (rate <= 0 || !(Math.Abs(moved) >= 0.01f) || view.Top <= 0) return;
+        if (rate <= 0 || float.IsNaN(moved) || Math.Abs(moved) < 0.01f || view.Top <= 0) return;
         float width = Math.Abs(moved) > view.HalfW ? 2 * reach : Math.Abs(moved), side = Maths.Side(moved);
         for (refillDue += view.Top * width * rate / VIEW_WIDTH / nature.Fall; refillDue >= 1; refillDue--)
         {

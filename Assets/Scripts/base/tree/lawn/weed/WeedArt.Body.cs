@@ -3,7 +3,10 @@ namespace Tarnwel;
 // The stalk with its studs and leaves, and the stump that is left of it.
 public static partial class WeedArt
 {
-    /// <summary>A cut across the stalk: its sample on the spine, and its share of the length (S) and of its segment.</summary>
+    /// <summary>A cut across the stalk.</summary>
+    /// <param name="Index">Index of the spine's point at which it lies.</param>
+    /// <param name="S">How far up the stalk it lies, 0 to 1.</param>
+    /// <param name="Phase">How far up its segment it lies, 0 to 1.</param>
     /// <param name="Half">Half its width in pixels.</param>
     /// <param name="Tilt">How far the stalk's swelling turns the skin away from the light there.</param>
     readonly record struct Slice(int Index, float S, float Phase, float Half, float Tilt);
