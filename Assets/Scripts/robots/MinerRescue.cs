@@ -57,7 +57,9 @@ sealed class MinerRescue(World w)
     void DropMinerWreck()
     {
         float x = w.FreeGroundX(w.Factory.X, GAP, Wreck.HalfFor(Robot.Role.Miner));
-        if (!(Math.Abs(x - w.Factory.X) <= Math.Max(0, GameConfig.I.robots.rescueDrop)))
+        // Rubble closes a new player's base, and he couldn't get to a wreck behind it.
+        bool shutOut = Blockade.HoldHero(x) != x;
+        if (shutOut || !(Math.Abs(x - w.Factory.X) <= Math.Max(0, GameConfig.I.robots.rescueDrop)))
         {
             string nearest = float.IsNaN(x) ? "нигде" : $"ближняя @{World.Whole(x)}";
             x = Maths.Round(w.Factory.X + (w.Factory.X > 0 ? -BESIDE : BESIDE));

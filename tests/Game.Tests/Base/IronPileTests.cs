@@ -115,4 +115,17 @@ public class IronPileTests
         Assert.Equal((Robot.Role.Miner, true), (Assert.Single(w.Wrecks).Job, w.guardWreck.HasAntenna()));
         Assert.InRange(w.guardWreck.X - w.Factory.X, -500, 500);
     }
+
+    /// <summary>A newcomer may make robots of all his iron that can neither dig nor build a way out of the pen.</summary>
+    [Fact]
+    public void ANewcomersWreckLiesOnHisSideOfTheRubble()
+    {
+        using var party = new Party("--seed=4", "--tutorial");
+        var w = party.World;
+        party.Until(() => w.Factory.HasMaterial, 20);
+        w.Factory.Belt.Restore([false, false, false]);
+        w.Factory.loaded = false;
+        party.Until(() => w.guardWreck.Lives(), 4);
+        Assert.Equal((true, w.guardWreck.X), (w.TutorialRunning, w.HoldX(w.guardWreck.X)));
+    }
 }
