@@ -22,6 +22,22 @@ public static partial class App
     /// </summary>
     public static void Quit(int code = 0) => exitCode = exitCode is null or 0 ? code : exitCode;
 
+    /// <summary>Ends the program as its window's cross does, unless <see cref="Closing"/> keeps it open.</summary>
+    public static void Close()
+    {
+        if (MayClose()) Quit();
+    }
+
+    static bool MayClose()
+    {
+        try { return Closing?.Invoke() ?? true; }
+        catch (Exception error)
+        {
+            Log.Exception(error);
+            return true;
+        }
+    }
+
     /// <summary>
     /// Runs the whole program: opens the window (or none, with "-batchmode"), loads scene 0 and draws frames until someone asks
     /// for the end. Returns the exit code.
@@ -32,6 +48,7 @@ public static partial class App
         var listeners = Array.ConvertAll(ends, signal => PosixSignalRegistration.Create(signal, EndAsTold));
         if (!Begin(args)) return 1;
         while (!Ending) Frame();
+        if (exitCode == null) MayClose();
         int code = End();
         foreach (var listener in listeners) listener.Dispose();
         return code;

@@ -26,6 +26,12 @@ public static partial class App
     public static event Action<bool>? FocusChanged;
     public static bool RunInBackground { get; set; } = true;
 
+    /// <summary>
+    /// Asked between two frames when the player or the system closes the program, and not when the program ends by itself. It
+    /// returns false to keep the window open; a system that shuts down doesn't wait for that.
+    /// </summary>
+    public static Func<bool>? Closing { get; set; }
+
     /// <summary>Raised before the program ends, while files can still be written.</summary>
     public static event Action? Quitting;
 

@@ -75,6 +75,24 @@ public sealed partial class World
         if (leaves) Veil(saved, static () => App.Quit());
     }
 
+    [OnStart(SceneStart.Before)]
+    static void SaveWhenClosed() => App.Closing = static () => !I.Lives() || I.SaveAsClosed();
+
+    /// <summary>
+    /// Called when the player closes the window or the system ends the game. Returns false if the game shall go on until the
+    /// party is saved, as after the menu's last row.
+    /// </summary>
+    bool SaveAsClosed()
+    {
+        // Behind a cover, or with another world on the way, nothing has happened since the last save.
+        bool changed = Runs && !Veiled && !FlightCover.Active && !ReleaseMenu.ChangesParty;
+        if (!changed || !SaveGame.Enabled || !CanSave) return true;
+        SaveAndQuit();
+        // The menu would hide that the party is being saved, or that the disk refuses it.
+        ReleaseMenu.CloseNow();
+        return false;
+    }
+
     StandRecord StandRecord => field ??= new(this);
 
     /// <summary>

@@ -181,6 +181,22 @@ public class AchievementTests
         Assert.Equal((50, true), (kept.Count, kept.Exists(party => party.id == GameStats.PartyId)));
     }
 
+    /// <summary>It waits in a slot, or is a favourite, while he plays fifty others.</summary>
+    [Fact]
+    public void AnOldPartyThatCanStillBePlayedKeepsItsCounts()
+    {
+        const string OLD = "2020-01-01_00-00-00";
+        using var folder = new PlayerFolder();
+        var parties = Enumerable.Range(0, 50).Select(i => new Achievements.Party { id = $"2030-01-01_00-00-{i:00}" });
+        folder["achievements.json"] = Json.Write(new Achievements.FileData { parties = [new() { id = OLD, kills = 900 }, .. parties] });
+        folder["stats.json"] = Json.Write(new GameStats.FileData { sessions = [new() { id = OLD }] });
+        GameStats.Resume("2031-01-01_00-00-00", 0);
+        Achievements.Begin();
+        Achievements.Saved(inPlay: false);
+        var kept = Json.Read<Achievements.FileData>(folder["achievements.json"]).parties;
+        Assert.Equal((50, 900), (kept.Count, kept.Find(party => party.id == OLD)?.kills));
+    }
+
     [Fact]
     public void FourCardsStandAtOnceAndTheShelfHoldsAllWithTheirTextsWithinThem()
     {

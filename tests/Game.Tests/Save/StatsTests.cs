@@ -30,6 +30,18 @@ public class StatsTests
         Assert.Equal("Статистика: нет события «no such thing»", Assert.Single(folder.Warnings));
     }
 
+    /// <summary>The frames of a fast display are short beside two days of play.</summary>
+    [Fact]
+    public void TheClockOfALongPartyRunsTrue()
+    {
+        const int DAYS = 172_800, RATE = 144;
+        using var folder = new PlayerFolder();
+        GameStats.BeginNew();
+        GameStats.Tick(DAYS, 1);
+        for (int i = 0; i < 10 * RATE; i++) GameStats.Tick(1f / RATE, 1);
+        Assert.Equal(DAYS + 10, GameStats.PlayTime, 0.1f);
+    }
+
     /// <param name="lastYear">year by the machine's clock when the newest party began; it may have been wrong</param>
     [Theory]
     [InlineData(2020)]
@@ -70,7 +82,7 @@ public class StatsTests
         GameStats.TrimAll();
         Assert.Equal(ids.Reverse(), GameStats.Sessions.Select(s => s.id));
         Assert.All(ids, id => Assert.True(SaveGame.HasParty(id)));
-        Assert.Equal(("2020-01-01 00:00", 7, 90f), (GameStats.Sessions[5].started, GameStats.Sessions[5].sol, GameStats.Sessions[5].time));
+        Assert.Equal(("2020-01-01 00:00", 7, 90.0), (GameStats.Sessions[5].started, GameStats.Sessions[5].sol, GameStats.Sessions[5].time));
     }
 
     /// <summary>A tester starts the game twice; each copy has read the file before the other wrote it.</summary>

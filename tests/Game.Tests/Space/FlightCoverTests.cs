@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Tests.Drawn;
 using Tarnwel;
 
@@ -42,6 +43,23 @@ public class FlightCoverTests
         Assert.True(RocketFlight.I.ShuttleTwo);
         party.Until(() => ShuttleDrop.I is { Carries: true }, 10);
         Assert.DoesNotContain(Scenes.Objects(), static go => go.Name.StartsWith("Flight", StringComparison.Ordinal));
+    }
+
+    /// <summary>He goes to another window while the biome loads. Night would fall there long before he comes back.</summary>
+    [Fact]
+    public void TheGameWaitsForWhoeverLeftItsWindowOnTheWay()
+    {
+        using var window = Play();
+        var (party, journey) = (window.Party, new Journey(window.Party));
+        ReleaseMode.Toggle();
+        journey.AwaitGlobe();
+        window.World.NextBiome = "desert";
+        journey.Confirm(PlatformVisit.State.Prep);
+        party.Until(() => FlightCover.Active, 20);
+        typeof(App).GetMethod("SetFocus", BindingFlags.NonPublic | BindingFlags.Static).Invoke(null, [false]);
+        party.Until(() => !FlightCover.Active && !FlightCover.Pending && !BootLoop.Running, 60);
+        party.Seconds(2);
+        Assert.Equal((true, "desert", true), (ReleaseMode.On, Biomes.Current.Key, ReleaseMenu.IsOpen));
     }
 
     [Fact]

@@ -89,6 +89,18 @@ public sealed class SlotPageTests : IDisposable
         Assert.NotSame(world, desk.Party.World);
     }
 
+    /// <summary>Whoever closes the window saves his party, but not one that he has just wiped.</summary>
+    [Fact]
+    public void AWipedPartyStaysWipedWhenTheWindowIsClosed()
+    {
+        SaveGame.Slot = 2;
+        using var desk = Open();
+        desk.Press(Key.Down);
+        desk.Hold(Key.Enter, 3.2f);
+        App.Close();
+        Assert.Equal((true, false), (App.Ending, File.Exists(In("now.json"))));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(30)]

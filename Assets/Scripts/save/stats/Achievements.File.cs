@@ -65,7 +65,7 @@ public static partial class Achievements
         var parties = Data.parties;
         parties.RemoveAll(static party => party.id == live.id);
         parties.Add(live.Copy());
-        Trim(Data, live.id);
+        Trim(Data, Playable);
         Flush(inPlay);
     }
 
@@ -84,7 +84,8 @@ public static partial class Achievements
     {
         if (App.Batch || GameConfig.Snapshot || SaveGame.DebugRun) return;
         string path = FilePath, playing = live?.id;
-        PlayerFiles.Put(path, Data, inPlay, (ours, theirs) => Join(ours, theirs, playing),
+        string[] playable = Playable;
+        PlayerFiles.Put(path, Data, inPlay, (ours, theirs) => Join(ours, theirs, playing, playable),
             e => Log.Error($"Достижения: не записать {path}: {e.Message}"));
     }
 
@@ -92,20 +93,23 @@ public static partial class Achievements
     /// Adds what another copy of the game has written. What was once earned stays earned, and this copy changes only the party
     /// that it plays.
     /// </summary>
-    static void Join(FileData ours, FileData theirs, string playing)
+    static void Join(FileData ours, FileData theirs, string playing, string[] playable)
     {
         ours.got.AddRange(theirs.got.FindAll(got => !Holds(ours.got, got.id)));
         ours.parties.RemoveAll(party => party.id != playing && theirs.parties.Exists(other => other.id == party.id));
         ours.parties.InsertRange(0, theirs.parties.FindAll(party => !ours.parties.Exists(other => other.id == party.id)));
-        Trim(ours, playing);
+        Trim(ours, playable);
     }
 
-    /// <summary>Drops the oldest parties when there are too many, but never the one in play.</summary>
-    static void Trim(FileData book, string playing)
+    /// <summary>Ids of the parties that can still be played on: the one in play, and all that the statistics keep.</summary>
+    static string[] Playable => [live?.id, .. GameStats.Sessions.Select(static party => party.id)];
+
+    /// <summary>Drops the oldest parties when there are too many, but none that can still be played on.</summary>
+    static void Trim(FileData book, string[] playable)
     {
         if (book.parties.Count <= LIMIT) return;
-        var newest = book.parties.OrderByDescending(party => party.id == playing)
+        var newest = book.parties.OrderByDescending(party => playable.Contains(party.id))
             .ThenByDescending(static party => party.id, StringComparer.Ordinal);
-        book.parties = [.. newest.Take(LIMIT)];
+        book.parties = [.. newest.Take(Math.Max(LIMIT, playable.Length))];
     }
 }

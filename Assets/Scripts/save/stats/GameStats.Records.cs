@@ -24,8 +24,8 @@ public static partial class GameStats
         public string started = "", last = "";
         public string version = "";
 
-        /// <summary>Seconds of play.</summary>
-        [AnySize] public float time;
+        /// <summary>Seconds of play. After days of them a float would no longer notice a short frame.</summary>
+        [AnySize] public double time;
         public int sol;
         public bool startNight;
 

@@ -36,10 +36,10 @@ public static partial class GameStats
     static string Times(List<float> times) => string.Concat(times.Select(static t => " " + Whole(t)));
 
     /// <summary>The nearest whole number; a half goes to the even one.</summary>
-    static string Whole(float seconds) => Math.Round(seconds).ToString("0", CultureInfo.InvariantCulture);
+    static string Whole(double seconds) => Math.Round(seconds).ToString("0", CultureInfo.InvariantCulture);
 
     /// <summary>A time as hours, minutes and seconds.</summary>
-    public static string Hms(float seconds)
+    public static string Hms(double seconds)
     {
         long all = Seconds(seconds);
         return string.Create(CultureInfo.InvariantCulture, $"{all / HOUR}:{all / MINUTE % MINUTE:00}:{all % MINUTE:00}");
@@ -54,5 +54,5 @@ public static partial class GameStats
             : string.Create(CultureInfo.InvariantCulture, $"{all / MINUTE} мин {all % MINUTE:00} с");
     }
 
-    static long Seconds(float seconds) => float.IsFinite(seconds) && seconds > 0 ? (long)Math.Round(seconds) : 0;
+    static long Seconds(double seconds) => double.IsFinite(seconds) && seconds > 0 ? (long)Math.Round(seconds) : 0;
 }

@@ -31,7 +31,7 @@ public static partial class GameStats
 
     public static Session Current => current;
     public static string PartyId => current?.id ?? "";
-    public static float PlayTime => current?.time ?? 0;
+    public static float PlayTime => (float)(current?.time ?? 0);
 
     /// <summary>The party in play first, then the others by their first saves, the newest first.</summary>
     public static IReadOnlyList<Session> Sessions
@@ -111,8 +111,8 @@ public static partial class GameStats
         if (first) TrimAll();
     }
 
-    public static void Dawn() => current?.dawns.Add(current.time);
-    public static void Dusk() => current?.dusks.Add(current.time);
+    public static void Dawn() => current?.dawns.Add(PlayTime);
+    public static void Dusk() => current?.dusks.Add(PlayTime);
 
     /// <summary>Notes that something happened; some things are noted only once.</summary>
     public static void Mark(string id, string by = null)
@@ -128,7 +128,7 @@ public static partial class GameStats
         var world = World.I;
         current.events.Add(new()
         {
-            id = id, t = current.time, by = by ?? "",
+            id = id, t = PlayTime, by = by ?? "",
             sol = world.Lives() ? world.Day : 0, night = world.Lives() && world.IsNight,
         });
         current.last = Clock;

@@ -15,8 +15,8 @@ public sealed partial class ReleaseMenu
 
     public static void CloseNow()
     {
-        // A slot that was wiped or chosen already has its next world on the way; play must not go on before.
-        if (!IsOpen || I.slotGo || I.wipeLocked) return;
+        // Play must not go on before the next world.
+        if (!IsOpen || ChangesParty) return;
         SaveShot.Drop();
         I.Close();
     }
@@ -27,10 +27,13 @@ public sealed partial class ReleaseMenu
         else if (I.Lives()) I.Open(-1);
     }
 
+    /// <summary>Whether nothing covers the world, so that the menu can open over it.</summary>
+    bool CanOpen => World.I.Alive() is { } world && (!world.Veiled || mainMode) && !FlightCover.Active && !World.Departing;
+
     void Open(int by)
     {
+        if (!CanOpen) return;
         var world = World.I;
-        if (!world.Lives() || world.Veiled && !mainMode || FlightCover.Active || World.Departing) return;
         if (world.MenuOpen) world.ToggleMenu();
         (owner, open, openedFrame) = (by, true, Time.Frame);
         AchTagCount();
@@ -125,7 +128,7 @@ public sealed partial class ReleaseMenu
         }
         if (App.Batch || !ReleaseMode.On || Seat.Two || Lockstep.Running || Bench.Running) return;
         if (!World.I.Lives() || World.I.GameOver) return;
-        if (World.I.Shown) OpenIfClosed(-1);
+        if (World.I.Shown && CanOpen) OpenIfClosed(-1);
         else openDue = true;
     }
 }

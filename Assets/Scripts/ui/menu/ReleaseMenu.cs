@@ -30,7 +30,10 @@ public sealed partial class ReleaseMenu : Component
     /// <summary>Whether a developer had paused the game before the menu opened, to restore that afterwards.</summary>
     bool pausedWas;
 
-    /// <summary>Whether the menu is to open once the world is shown, because the window lost the focus before that.</summary>
+    /// <summary>
+    /// Whether the menu is to open as soon as it can, because the window lost the focus while the world was covered or not yet
+    /// shown.
+    /// </summary>
     bool openDue;
 
     Page page;
@@ -52,6 +55,9 @@ public sealed partial class ReleaseMenu : Component
     UiObject Root => (UiObject)Object;
 
     public static bool IsOpen => I.Lives() && I.open;
+
+    /// <summary>Whether the player has wiped his party or chosen another one, and the next world is on its way.</summary>
+    public static bool ChangesParty => IsOpen && (I.slotGo || I.wipeLocked);
 
     /// <summary>
     /// Number of the player who opened the menu and alone may use it; −1 if all may, and while it is closed. All may where
@@ -121,7 +127,7 @@ public sealed partial class ReleaseMenu : Component
     void OpenLater()
     {
         if (!World.I.Lives()) return;
-        if (openDue && World.I.Shown)
+        if (openDue && World.I.Shown && CanOpen)
         {
             openDue = false;
             if (!App.Focused && !World.I.GameOver && !Seat.Two && !Lockstep.Running) OpenIfClosed(-1);

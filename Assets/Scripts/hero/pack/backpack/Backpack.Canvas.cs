@@ -39,6 +39,7 @@ public sealed partial class Backpack
             Buf = new Color32[pack.cw * pack.ch];
             Tex = new(pack.cw, pack.ch) { Name = "Backpack " + name };
             Picture = pack.root.AddSprite(name, material, pack.order + above, new(Tex, new(0, 0, pack.cw, pack.ch), default));
+            OwnedAssets.Hold(pack.root, Tex, Picture.Sprite);
         }
 
         public void Clear() => Array.Clear(Buf);

@@ -47,6 +47,7 @@ public sealed partial class Backpack
         if (i < views.Count) return views[i];
         var v = new View { Tex = new(2, 2) { Name = "Backpack grain" } };
         v.Sprite = new(v.Tex, new(0, 0, 2, 2), new(0.5f, 0.5f));
+        OwnedAssets.Hold(root, v.Tex, v.Sprite);
         v.Main = GrainRenderer(grainHolder, v.Sprite);
         foreach (var holder in lensHolders) v.Copies.Add(GrainRenderer(holder, v.Sprite));
         views.Add(v);

@@ -153,8 +153,6 @@ public sealed partial class Backpack
         foreach (var lens in lenses)
             if (lens.Lives()) lens.Discard();
         lenses.Clear();
-        foreach (var v in views) v.Tex.Discard();
         if (root.Lives()) root.Discard();
-        foreach (var layer in (Layer[])[core, fx, shell, cover, nozzle]) layer.Tex.Discard();
     }
 }

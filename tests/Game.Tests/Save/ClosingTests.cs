@@ -1,0 +1,43 @@
+using Game.Tests.Ui;
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+/// <summary>The player closes the window by its cross.</summary>
+public class ClosingTests
+{
+    const float FAR = 300;
+
+    static string Save => Path.Combine(Folders.Persistent, "closed.json");
+
+    /// <summary>In the middle of a sol, whose morning is long past.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void HisPartyGoesOnWhereHeLeftIt(bool inTheMenu)
+    {
+        using var desk = new MenuDesk("--save=" + Save);
+        var hero = desk.Party.World.hero;
+        hero.X += FAR;
+        desk.Party.Frames();
+        if (inTheMenu) desk.Open();
+        float at = hero.X;
+        App.Close();
+        desk.Party.Until(static () => App.Ending, 10);
+        Assert.Equal(at, SaveGame.ReadFile(Save).hero.x, 0.1f);
+    }
+
+    /// <summary>The mark that tells so lies below the menu.</summary>
+    [Fact]
+    public void HeIsToldFirstIfTheDiskRefusesHisParty()
+    {
+        using var desk = new MenuDesk("--save=" + Save);
+        Directory.CreateDirectory(Save + ".tmp");
+        desk.Open();
+        App.Close();
+        desk.Party.Seconds(10);
+        Assert.Equal((false, false, true), (App.Ending, ReleaseMenu.IsOpen, desk.Party.World.SaveFailed));
+        App.Close();
+        desk.Party.Until(static () => App.Ending, 10);
+    }
+}
