@@ -23,6 +23,34 @@ public class BootTests
         Assert.NotEqual(first, Play("--seed=6", LONG));
     }
 
+    /// <summary>
+    /// A picture that nobody destroys keeps its room on the graphics card, though nobody can reach it any more. What the second
+    /// world still paints is its own: by then, all that worlds share has been painted.
+    /// </summary>
+    [Fact]
+    public void AWorldTakesItsPicturesWithIt()
+    {
+        using var party = new Party("--seed=5");
+        static HashSet<Texture> Pictures() => [.. Scenes.LoadedAssets<Texture>()];
+        HashSet<Texture> Play()
+        {
+            party.World.JoinSecond();
+            party.Seconds(2);
+            var pictures = Pictures();
+            party.World.LeaveSecond();
+            Scenes.Reload();
+            party.Frames(2);
+            return pictures;
+        }
+        var shared = Play();
+        var painted = Play();
+        painted.ExceptWith(shared);
+        Assert.NotEmpty(painted);
+        // Single pixels aren't worth an owner.
+        var left = painted.Where(static picture => picture.Lives() && picture.Width * picture.Height > 1);
+        Assert.Empty(left.Select(static picture => picture.Name));
+    }
+
     [Fact]
     public void NothingOfAPartyReachesTheNext()
     {

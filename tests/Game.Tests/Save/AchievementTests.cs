@@ -188,7 +188,8 @@ public class AchievementTests
         const string OLD = "2020-01-01_00-00-00";
         using var folder = new PlayerFolder();
         var parties = Enumerable.Range(0, 50).Select(i => new Achievements.Party { id = $"2030-01-01_00-00-{i:00}" });
-        folder["achievements.json"] = Json.Write(new Achievements.FileData { parties = [new() { id = OLD, kills = 900 }, .. parties] });
+        Achievements.Party old = new() { id = OLD, kills = 900 };
+        folder["achievements.json"] = Json.Write(new Achievements.FileData { parties = [old, .. parties] });
         folder["stats.json"] = Json.Write(new GameStats.FileData { sessions = [new() { id = OLD }] });
         GameStats.Resume("2031-01-01_00-00-00", 0);
         Achievements.Begin();

@@ -27,6 +27,7 @@ public partial class Fog
         }
         var noise = MakeNoise();
         var square = PixelSparks.Pixel(new(0.5f, 0));
+        OwnedAssets.Hold(Object, noise, square, square.Texture);
         back = Layer("FogBack", ORDER_BACK);
         front = Layer("FogFront", ORDER_FRONT);
         return true;
@@ -34,6 +35,7 @@ public partial class Fog
         SpriteRenderer Layer(string name, int order)
         {
             var own = new Material(material, name);
+            OwnedAssets.Hold(Object, own);
             own.Values.Set("_NoiseTex", noise);
             var layer = Object.AddSprite(name, own, order, square, shown: false);
             SunShafts.Clear(layer.Object);

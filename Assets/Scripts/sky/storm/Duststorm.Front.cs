@@ -88,7 +88,9 @@ public partial class Duststorm
             return false;
         }
         veilQuad = Quad("StormVeil", murk, ORDER_NEAR);
-        veilQuad.Material.Values.Set("_NoiseTex", Fog.MakeNoise());
+        var noise = Fog.MakeNoise();
+        OwnedAssets.Hold(Object, noise);
+        veilQuad.Material.Values.Set("_NoiseTex", noise);
         sandQuad = Quad("StormSand", sand, ORDER_SAND);
         if (Assets.Load<Material>("Materials/StormBlur") is { } blur)
         {
@@ -106,6 +108,7 @@ public partial class Duststorm
         var quad = new SceneObject(name, Object).Add<SpriteRenderer>();
         quad.Sprite = PixelSparks.Pixel(new(0.5f, 0.5f));
         (quad.Material, quad.Order, quad.Enabled) = (new(material, name), order, false);
+        OwnedAssets.Hold(quad.Object, quad.Material, quad.Sprite, quad.Sprite.Texture);
         SunShafts.Clear(quad.Object);
         return quad;
     }

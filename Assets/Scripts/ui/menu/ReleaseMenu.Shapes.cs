@@ -30,7 +30,7 @@ public sealed partial class ReleaseMenu
     static Sprite NewPlate(int w, int h, bool chosen)
     {
         Color32 glow = ACCENT.WithAlpha(90 / 255f), far = ACCENT.WithAlpha(40 / 255f);
-        return Painted(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
+        return Drawn(w + 2 * GLOW, h + 2 * GLOW, (x, y) =>
         {
             var (row, column) = Depth(x - GLOW, y - GLOW, w, h);
             // Pixels outside the plate; 0 and less lie on it.
@@ -96,12 +96,13 @@ public sealed partial class ReleaseMenu
     static (int Row, int Column) Depth(int x, int y, int w, int h) => (Math.Min(y, h - 1 - y), Math.Min(x, w - 1 - x));
     static bool OnRim(int row, int column) => row == 0 || column == 0 || row + column == CUT;
 
+    /// <summary>Paints a picture for this menu alone. It is destroyed with the menu, which each world makes anew.</summary>
     static Sprite Painted(int w, int h, Func<int, int, Color32> at)
     {
-        var pixels = new Color32[w * h];
-        for (int i = 0; i < pixels.Length; i++) pixels[i] = at(i % w, i / w);
-        return MakeSprite(pixels, w, h);
+        var sprite = Drawn(w, h, at);
+        OwnedAssets.Hold(I.Object, sprite, sprite.Texture);
+        return sprite;
     }
 
-    static Sprite MakeSprite(Color32[] pixels, int w, int h) => Sprite.Painted("menu", w, h, MIDDLE, pixels);
+    static Sprite Drawn(int w, int h, Func<int, int, Color32> at) => Sprite.Painted("menu", w, h, MIDDLE, at);
 }

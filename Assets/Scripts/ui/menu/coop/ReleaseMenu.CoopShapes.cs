@@ -70,7 +70,7 @@ public sealed partial class ReleaseMenu
         if (whole.Texture.Read(new RectInt((int)whole.Rect.X, (int)whole.Rect.Y, w, h)) is not { } pixels) return null;
         bool[] ink = Array.ConvertAll(pixels, p => p.A > 0), edge = EdgeOf(ink, w, h);
         return new(
-            Painted(w, h, (x, y) => edge[y * w + x] ? WHITE_TEXEL : default),
-            Painted(w, h, (x, y) => ink[y * w + x] && !edge[y * w + x] ? WHITE_TEXEL : default));
+            Drawn(w, h, (x, y) => edge[y * w + x] ? WHITE_TEXEL : default),
+            Drawn(w, h, (x, y) => ink[y * w + x] && !edge[y * w + x] ? WHITE_TEXEL : default));
     }
 }
