@@ -41,6 +41,22 @@ public class SecretRoomTests
         Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
     }
 
+    /// <summary>He chooses a robot beside the room's door, and steps through his list with Up.</summary>
+    [Fact]
+    public void WhoeverIsInTheFactorysScreenNeitherLocksHisPartnerInNorFollowsHim()
+    {
+        using var v = new Visitor("--secret", "--coop");
+        v.Party.Seconds(6);
+        var room = RoomOf("--secret").Guests;
+        v.World.Shop.Open(1);
+        foreach (bool inside in new[] { true, false })
+        {
+            v.Pass(room);
+            v.Pass(room, seat: 1);
+            Assert.Equal((inside, false, true), (room.Inside[0], room.Inside[1], v.World.InScreen));
+        }
+    }
+
     /// <summary>A full storm blows from the left outside, where a walker is faster with it than against it.</summary>
     [Fact]
     public void NoStormBlowsInARoom()

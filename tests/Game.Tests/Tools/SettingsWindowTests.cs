@@ -118,6 +118,16 @@ public sealed class SettingsWindowTests
         Assert.InRange(row.Box.Position.Y, Part("main/viewport").ToWorld(Part("main/viewport").Rect.Min).Y, Display.Height);
     }
 
+    [Fact]
+    public void ASoundThatTheInspectorShowsComesBeforeAnOldSearch()
+    {
+        using var desk = Opened();
+        World.I.Menu.OnQuery("свет");
+        World.I.Menu.Close();
+        World.I.OpenSound("spider_step");
+        Assert.Equal("Конструктор звуков", Title);
+    }
+
     static void AssertFits(string page)
     {
         var view = Part("main/viewport");

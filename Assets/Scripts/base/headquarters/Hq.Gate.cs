@@ -49,6 +49,6 @@ public sealed partial class Hq
         DrawGate(GATE_HALF, GATE_HEIGHT, Ease.Smooth(gate));
         if (!Ready) DrawCooldown();
         else if (Holds(welcomeAsked)) DrawWelcome();
-        if (Holds(arrowAsked) && !World.I.InScreen && !World.I.GameOver) DrawEnterArrow(ARROW_Y);
+        if (Holds(arrowAsked) && !World.I.ScreenStopsWorld && !World.I.GameOver) DrawEnterArrow(ARROW_Y);
     }
 }

@@ -93,16 +93,16 @@ public sealed partial class SecretHangar : Component
         }
         demoPlaced = true;
 
-        bool menuFree = SecretGuests.MenuFree(w);
         Guests.Gate = owner.HangarGate;
-        Keep(w, 0, a, menuFree);
-        Keep(w, 1, b, menuFree);
-        AskGate(a, b, menuFree);
+        Keep(w, 0, a);
+        Keep(w, 1, b);
+        AskGate(w, a, b);
         Look(w, a, b);
     }
 
-    void Keep(World w, int seat, PlayerBody body, bool menuFree)
+    void Keep(World w, int seat, PlayerBody body)
     {
+        bool menuFree = SecretGuests.MenuFree(w, seat);
         bool inside = Guests.Step(seat, body, MayPass(seat, body), menuFree, Time.Delta, NAME);
         if (inside || !body.Lives()) welcome[seat] = false;
         Steer(w, seat, inside ? body as Protagonist : null, menuFree);
@@ -119,14 +119,15 @@ public sealed partial class SecretHangar : Component
     bool MayPass(int seat, PlayerBody p) =>
         AtDoor(p) && (Guests.Inside[seat] || OpenNow && p is not Protagonist { IsWhole: false });
 
-    bool CanEnter(int seat, PlayerBody p) =>
-        !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p)) && !Halt.SeatInputBlocked(seat);
+    bool CanEnter(World w, int seat, PlayerBody p) =>
+        SecretGuests.MenuFree(w, seat) && !Halt.SeatInputBlocked(seat) &&
+        !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p));
 
-    void AskGate(PlayerBody a, PlayerBody b, bool menuFree)
+    void AskGate(World w, PlayerBody a, PlayerBody b)
     {
         bool welcoming = (welcome[0] || welcome[1]) && OpenNow;
         if (welcoming || Guests.GateWanted(a, b, inDoor)) owner.HangarWant();
-        if (menuFree && (CanEnter(0, a) || CanEnter(1, b))) owner.HangarArrow();
+        if (CanEnter(w, 0, a) || CanEnter(w, 1, b)) owner.HangarArrow();
         if (welcoming) owner.HangarWelcome();
     }
 

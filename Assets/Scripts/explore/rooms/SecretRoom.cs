@@ -117,7 +117,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
 
     void Keep(World w, int seat, PlayerBody body, float dt)
     {
-        if (!Guests.Step(seat, body, InDoor(body), SecretGuests.MenuFree(w), dt, plan.Name)) return;
+        if (!Guests.Step(seat, body, InDoor(body), SecretGuests.MenuFree(w, seat), dt, plan.Name)) return;
         Secrets.Room(seat, Guests.Lo, Guests.Hi);
         SecretWalls.Hold(plan.Key, X, seat, body, Guests.Lo, Guests.Hi, shell.Inner, DoorMid);
     }

@@ -34,8 +34,11 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     public float MaxEnter => Math.Max(Enter[0], Enter[1]);
     public bool Any => Inside[0] || Inside[1];
 
-    /// <summary>Whether no menu, screen or lost party keeps the players from using a door.</summary>
-    public static bool MenuFree(World w) => !w.MenuHoldsWorld && !w.InScreen && !w.GameOver;
+    /// <summary>
+    /// Whether no menu, screen or lost party keeps the seat's player from using a door. While his partner is in the factory's
+    /// screen, he can.
+    /// </summary>
+    public static bool MenuFree(World w, int seat) => !w.MenuHoldsWorld && w.ScreenSeat != seat && !w.GameOver;
 
     public static SecretGuests HolderOf(int seat) => Dice.Tick - heldAt[seat] <= 1 ? holder[seat] : null;
 

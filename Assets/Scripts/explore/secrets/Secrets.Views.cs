@@ -11,9 +11,20 @@ public static partial class Secrets
     public static float ViewDim(int view) => Split ? ViewDimOf(view) : WorldDim;
 
     /// <summary>The layer for what belongs to the street; hidden when no view shows it.</summary>
-    public static int StreetFront(out bool hidden)
+    public static int StreetFront(out bool hidden) =>
+        LayerWithout(SeatEnter(0) > 0, Seat.Two && SeatEnter(1) > 0, out hidden);
+
+    /// <summary>Like StreetFront, but for what would also lie over the factory's screen.</summary>
+    public static int ScreenFront(out bool hidden)
     {
-        bool first = SeatEnter(0) > 0, second = Seat.Two && SeatEnter(1) > 0, oneOutside = first != second && Split;
+        bool Away(int seat) => SeatEnter(seat) > 0 || AssemblyScreen.ViewDim(seat) > 0;
+        return LayerWithout(Away(0), Seat.Two && Away(1), out hidden);
+    }
+
+    /// <summary>Returns the layer of the one view that sees the street, or that of all views.</summary>
+    static int LayerWithout(bool first, bool second, out bool hidden)
+    {
+        bool oneOutside = first != second && Split;
         hidden = (first || second) && !oneOutside;
         return oneOutside ? World.ViewOnlyLayer(first ? 1 : 0) : 0;
     }

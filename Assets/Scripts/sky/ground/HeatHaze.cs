@@ -93,10 +93,9 @@ public sealed class HeatHaze : Component
             return;
         }
         float strength = amp?.Invoke() ?? 0, topY = top?.Invoke() ?? owner.Position.Y;
-        int street = Secrets.StreetFront(out bool hidden);
-        bool outside = !hidden && World.I.Alive() is not { InScreen: true };
+        int street = Secrets.ScreenFront(out bool hidden);
         bool high = Rise > 0 || topY - Floor >= MinHeight;
-        bool show = strength > FAINT && outside && sr.Material.Lives() && high && on != null && on();
+        bool show = strength > FAINT && !hidden && sr.Material.Lives() && high && on != null && on();
         sr.Enabled = show;
         Object.Layer = Layer >= 0 ? Layer : street;
         Lift(show && street == 0);

@@ -119,13 +119,10 @@ public sealed partial class Water : Component
     {
         if (!mat.Lives()) return;
         Sour();
-        bool inScreen = World.I.Alive() is { InScreen: true };
-        street = Secrets.StreetFront(out bool hidden);
-        shown = !inScreen && !hidden;
-        sr.Enabled = mist.Enabled = !inScreen;
-        LiftRidge(!inScreen && !(hidden && Black(Secrets.ViewDim(0)) > RIDGE_LOST));
+        street = Secrets.ScreenFront(out bool hidden);
+        shown = !hidden;
         OnView(0);
-        if (inScreen) return;
+        if (World.I.Alive() is { ScreenStopsWorld: true }) return;
         Place();
         clock += Time.Delta;
         Feed();
@@ -152,12 +149,15 @@ public sealed partial class Water : Component
     }
 
     /// <summary>
-    /// Adapts the water to a view. It lies in front of the film that darkens the street around a secret room, so it must darken
-    /// by itself.
+    /// Adapts the water to a view. It lies in front of the factory's screen, so that view goes without it. It also lies in front
+    /// of the film that darkens the street around a secret room, so it must darken by itself.
     /// </summary>
     void OnView(int view)
     {
         if (!mat.Lives()) return;
+        bool inScreen = AssemblyScreen.ViewDim(view) > 0;
+        sr.Enabled = mist.Enabled = !inScreen;
+        LiftRidge(!inScreen && (shown || Black(Secrets.ViewDim(0)) <= RIDGE_LOST));
         float dim = view <= 1 ? Secrets.ViewDim(view) : 0;
         mat.Values.Set(ViewSkyId, World.I.Alive()?.SkyOffYOf(view) ?? 0);
         mat.Values.Set(FilmId, (1 - dim) * (1 - dim));

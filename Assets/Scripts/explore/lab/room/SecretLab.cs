@@ -112,7 +112,7 @@ public sealed partial class SecretLab : Component
 
     void Keep(World w, int seat, PlayerBody body, float dt)
     {
-        bool inside = Guests.Step(seat, body, InDoor(body), SecretGuests.MenuFree(w), dt, NAME);
+        bool inside = Guests.Step(seat, body, InDoor(body), SecretGuests.MenuFree(w, seat), dt, NAME);
         customers[seat] = inside && body is Protagonist { Machine: true } walker ? walker : null;
         if (!inside) return;
         Secrets.Room(seat, Guests.Lo, Guests.Hi);

@@ -54,8 +54,8 @@ public partial class TitanShaft
 
     Protagonist HeroNear(float x) => w.ProtagonistNear(x).Alive() ?? w.hero.Alive();
 
-    /// <summary>Returns the pixels to the nearest walker; infinity while a panel covers the screen.</summary>
-    float HeroAway(float x) => !w.InScreen && HeroNear(x) is { } hero ? Math.Abs(hero.X - x) : float.PositiveInfinity;
+    /// <summary>Returns the pixels to the nearest walker; infinity while its player is in the factory's screen.</summary>
+    float HeroAway(float x) => HeroNear(x) is { } hero && !w.ScreenHas(hero) ? Math.Abs(hero.X - x) : float.PositiveInfinity;
 
     void WatchPad()
     {

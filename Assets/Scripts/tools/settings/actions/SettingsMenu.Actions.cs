@@ -9,7 +9,9 @@ public sealed partial class SettingsMenu
     public void OpenForge()
     {
         Open();
-        if (IsOpen) GoTo(sections.Length);
+        if (!IsOpen) return;
+        LeaveSearch();
+        GoTo(sections.Length);
     }
 
     /// <summary>Opens on this sound in the sound designer.</summary>
@@ -17,6 +19,7 @@ public sealed partial class SettingsMenu
     {
         if (!IsOpen) Open();
         if (!IsOpen) return;
+        LeaveSearch();
         jumpName = id;
         sounds.Reveal(id);
         GoTo(sections.Length + 1);

@@ -51,7 +51,9 @@ public sealed partial class SettingsMenu
         }
     }
 
-    /// <summary>Returns the entry's path, led by the biome or walker whose tab a click opens, if the value has one for each.</summary>
+    /// <summary>
+    /// Returns the entry's path. If there is a value for each biome or walker, it begins with the one whose tab a click opens.
+    /// </summary>
     static string PathNow(Entry entry)
     {
         if (entry.Field == null) return entry.Path;

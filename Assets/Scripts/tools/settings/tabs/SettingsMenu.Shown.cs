@@ -103,7 +103,8 @@ public sealed partial class SettingsMenu
         bool Stands(string key) => BiomeSectionAttribute.IsKey(section, key) && OnKeyTab(section, f, key);
         string open = KeyShown(section), current = BiomeSectionAttribute.Current(section);
         if (Stands(open)) return open;
-        return Stands(current) ? current : BiomeSectionAttribute.Keys(section).Select(k => k.Key).FirstOrDefault(Stands) ?? current;
+        if (Stands(current)) return current;
+        return BiomeSectionAttribute.Keys(section).Select(k => k.Key).FirstOrDefault(Stands) ?? current;
     }
 
     /// <summary>The section whose boxes are of this type.</summary>
