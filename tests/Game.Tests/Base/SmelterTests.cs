@@ -119,7 +119,7 @@ public class SmelterTests
         var drone = World.RocketDrone;
         List<SpriteRenderer> delivered = [];
         Vector2 drop = new(Smelter.X + 600, 20);
-        bool Fetch() => Smelter.Pickup(drone, drop.X, 3135, 1700, drop.Y, delivered.Add);
+        bool Fetch() => Smelter.Pickup(drone, drop.X, cargoLayer: 3135, groundLayer: 1700, drop.Y, delivered.Add);
         Assert.False(Fetch());
         MakeEngine();
         Assert.True(Fetch());
@@ -141,7 +141,7 @@ public class SmelterTests
     {
         using var party = new Party(Keys);
         MakeEngine();
-        Smelter.Pickup(World.RocketDrone, Smelter.X + 600, 3135, 1700, 0, delivered: null);
+        Smelter.Pickup(World.RocketDrone, Smelter.X + 600, cargoLayer: 3135, groundLayer: 1700, dropY: 0, delivered: null);
         party.Until(() => Smelter.pick == step, 2 * FLIGHT_SECONDS);
         World.RocketDrone.Object.Discard();
         party.Frames(3);

@@ -62,7 +62,7 @@ public sealed partial class Hq
             if (k <= 0) continue;
             var at = Pos + new Vector2(RIM_X[i], RIM_Y);
             P.Glow(at, 12 * k, LIFE_BLUE.WithAlpha(0.8f * k), Band + L_GEAR);
-            Bulb(at, 3, Color.White.WithAlpha(0.9f * k), Band + L_GEAR);
+            DrawBulb(at, 3, Color.White.WithAlpha(0.9f * k), Band + L_GEAR);
         }
     }
 
@@ -72,7 +72,7 @@ public sealed partial class Hq
         float off = Math.Min(Math.Abs(t - FIRST_BLINK), Math.Abs(t - SECOND_BLINK)) / BLINK_WIDTH;
         float k = (1 - Ruin) * Maths.Exp(-off * off);
         P.Glow(Pos + BEACON, 2 + 9 * k, LIFE_BLUE.WithAlpha(0.15f + 0.6f * k), Band + L_GEAR);
-        Bulb(Pos + BEACON, 2, Color.White.WithAlpha(k), Band + L_GEAR);
+        DrawBulb(Pos + BEACON, 2, Color.White.WithAlpha(k), Band + L_GEAR);
     }
 
     /// <summary>Draws the fireflies. Each has its own phase and its own pace, so the swarm never repeats.</summary>
@@ -87,10 +87,10 @@ public sealed partial class Hq
             float shine = night * Maths.Sin(5 * phase + (0.8f + 0.1f * i) * flyT);
             if (shine <= 0) continue;
             P.Glow(new(X + x, y), 4, LIFE_GREEN.WithAlpha(0.3f * shine), ORDER_OVERLAY);
-            Bulb(new(X + x, y), 1.5f, LIFE_GREEN.WithAlpha(shine), ORDER_OVERLAY);
+            DrawBulb(new(X + x, y), 1.5f, LIFE_GREEN.WithAlpha(shine), ORDER_OVERLAY);
         }
     }
 
-    static void Bulb(Vector2 middle, float side, Color color, int order) =>
+    static void DrawBulb(Vector2 middle, float side, Color color, int order) =>
         P.Rect(middle - new Vector2(side / 2), new(side), color, order, unlit: true);
 }

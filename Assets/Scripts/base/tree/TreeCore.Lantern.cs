@@ -24,7 +24,7 @@ public partial class TreeCore
     float LanternWanted => Level > 0 && DomeStandsUp
         ? Ease.Smooth((LightCore.Dark(X) - LANTERN_FROM) / (LANTERN_FULL - LANTERN_FROM)) * (1 - Wither) : 0;
 
-    void Lantern(float dt)
+    void ShowLantern(float dt)
     {
         lantern = Maths.Toward(lantern, LanternWanted, dt / LANTERN_TIME);
         gasSr.Color = Color.White.WithAlpha(GAS_THIN * (1 - OUTSHONE * lantern));

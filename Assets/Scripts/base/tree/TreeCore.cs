@@ -115,7 +115,7 @@ public sealed partial class TreeCore : Component
         Watch(dt);
         NightGlow();
         Machinery(dt);
-        Lantern(dt);
+        ShowLantern(dt);
         Sky(dt);
         Leak(dt);
         if (Freed && freeGrow < 1)

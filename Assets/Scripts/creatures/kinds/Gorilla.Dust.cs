@@ -29,7 +29,7 @@ public sealed partial class Gorilla
             Cloud(new(at + Vary(-6, 6), Vary(2, 14)), new(Vary(-6, 26) * Side, Vary(8, 30)), life: Vary(0.8f, 1.4f), alpha: 0.6f,
                 size: Vary(3, 5), rise: 6, drag: 2.2f, grow: 1.6f);
         for (int i = 0; i < 16; i++)
-            Grit(new(at + Vary(-3, 3), Vary(6, 22)), new(Vary(10, 60) * Side, Vary(15, 70)), Vary(0.7f, 1.2f),
+            ThrowGrit(new(at + Vary(-3, 3), Vary(6, 22)), new(Vary(10, 60) * Side, Vary(15, 70)), Vary(0.7f, 1.2f),
                 SharedRandom.Value < 0.6f ? 1.5f : 2.25f);
     }
 
@@ -39,14 +39,14 @@ public sealed partial class Gorilla
         for (int i = 0; i < 4; i++)
             Cloud(new(x + Vary(-3, 3), Vary(0.5f, 3)), new(Vary(-10, 10) - 6 * facing, Vary(4, 14)), life: Vary(0.6f, 1.1f),
                 alpha: 0.5f, size: Vary(2, 3.5f), rise: 4, drag: 2.5f, grow: 1.4f);
-        for (int i = 0; i < 5; i++) Grit(new(x + Vary(-2, 2), 1), new(Vary(-25, 25), Vary(20, 45)), Vary(0.5f, 0.8f), 1.5f);
+        for (int i = 0; i < 5; i++) ThrowGrit(new(x + Vary(-2, 2), 1), new(Vary(-25, 25), Vary(20, 45)), Vary(0.5f, 0.8f), 1.5f);
     }
 
     static void Cloud(Vector2 at, Vector2 vel, float life, float alpha, float size, float rise, float drag, float grow) =>
         Motes.Emit(at, vel, life, Biomes.Earth(DUST).WithAlpha(alpha), size, Motes.Look.Puff,
             accel: new(0, rise), drag: drag, grow: grow, order: ORDER_OVERLAY - 1);
 
-    static void Grit(Vector2 at, Vector2 vel, float life, float size) =>
+    static void ThrowGrit(Vector2 at, Vector2 vel, float life, float size) =>
         Motes.Emit(at, vel, life, Biomes.Earth(SharedRandom.Value < 0.5f ? LIGHT_GRIT : DARK_GRIT), size,
             accel: new(0, -170), floor: 0.5f);
 }

@@ -62,8 +62,8 @@ public sealed partial class SandOracle
         float dense = Ease.Smooth(Maths.Share(H_CONDENSE, H_CONDENSE_END, t));
         Sfx.Hold(this, "oracle_magic", X);
         if (t < H_STREAMS_END) Streams(t, grown);
-        Blobs(t, grown, dense);
-        Sparkles(t, grown, dense);
+        DrawBlobs(t, grown, dense);
+        DrawSparkles(t, grown, dense);
         if (t is > H_ARCS and < H_CONDENSE) Lightning(t);
         for (int flight = 0; flight < H_MOVE_AT.Length; flight++)
         {
@@ -87,7 +87,7 @@ public sealed partial class SandOracle
     }
 
     /// <summary>Draws the cloud itself: soft balls with bright cores.</summary>
-    void Blobs(float t, float grown, float dense)
+    void DrawBlobs(float t, float grown, float dense)
     {
         float alpha = 0.24f * grown * (1 - dense), clinging = Ease.Smooth((t - H_CLING) / CLING);
         foreach (var blob in blobs)
@@ -101,7 +101,7 @@ public sealed partial class SandOracle
     }
 
     /// <summary>Draws white dots that wander around the pieces and twinkle.</summary>
-    void Sparkles(float t, float grown, float dense)
+    void DrawSparkles(float t, float grown, float dense)
     {
         for (int i = 0; i < SPARKLES; i++)
         {

@@ -90,7 +90,7 @@ public sealed partial class Demise
         float away = body.Center.X >= hit.X ? 0.5f : Maths.PI - 0.5f;
         parts.Blood(body.Center, angle: Maths.PI / 2, speed: V(210), n: N(90), spread: 1.5f, big: 0.4f, birth: 0);
         parts.Blood(body.Center, angle: away, speed: V(170), n: N(30), spread: 0.5f, big: 0.4f, birth: 0);
-        Fireball(origin, parts);
+        AddFireball(origin, parts);
         for (int i = N(5); i > 0; i--)
             DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center + new Vector2(Vary(-10, 10), Vary(-6, 8)), r: S(4), grow: S(26),
                 life: 0.6f, alpha: 0.42f, rise: 6, drift: 0, order - 1);
@@ -102,7 +102,7 @@ public sealed partial class Demise
     }
 
     /// <summary>Adds the sparks, ashes and flash of an explosion.</summary>
-    void Fireball(Vector2 origin, Builder parts)
+    void AddFireball(Vector2 origin, Builder parts)
     {
         var core = origin + new Vector2(0, 6);
         for (int i = N(18); i > 0; i--)

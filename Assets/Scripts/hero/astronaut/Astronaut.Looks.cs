@@ -80,7 +80,7 @@ public sealed partial class Astronaut
         Wade(Time.Delta);
         (sr.Enabled, sr.FlipX) = (!IsHidden, Facing < 0);
         if (!IsHidden)
-            using (Secrets.Fx(this, SeatIndex, OrderOf(SeatIndex) - 4)) Footsteps();
+            using (Secrets.Fx(this, SeatIndex, OrderOf(SeatIndex) - 4)) PlayFootsteps();
         FrameProf.Add(FrameProf.ASTRO, from);
     }
 

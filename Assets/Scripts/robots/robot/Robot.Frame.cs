@@ -44,7 +44,7 @@ public partial class Robot
     void Run(float dt, World w)
     {
         rig.Hop = new(0, TwisterHop.Step(dt));
-        Grit(dt);
+        BlowGrit(dt);
         Pace();
         if (Grabbed)
         {
@@ -150,7 +150,7 @@ public partial class Robot
     }
 
     /// <summary>Updates the sand that a storm blows over the robot.</summary>
-    void Grit(float dt)
+    void BlowGrit(float dt)
     {
         if (WindGrit.Strength > 0) windGrit ??= new();
         else if (windGrit == null || windGrit.Quiet) return;

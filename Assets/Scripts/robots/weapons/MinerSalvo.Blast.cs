@@ -16,7 +16,7 @@ public partial class MinerSalvo
         float amount = Math.Max(Cfg.salvoBlast, 0) * power;
         if (amount <= 0.01f) return;
         float scale = Maths.Sqrt(amount);
-        Fireball(at, scale);
+        EmitFireball(at, scale);
         RaiseDust(at, dust, amount, scale);
         for (int i = Maths.RoundInt(CLODS * amount); i > 0; i--)
         {
@@ -29,7 +29,7 @@ public partial class MinerSalvo
                 accel: new(0, -160), twinkle: 18, order: ORDER, unlit: true);
     }
 
-    static void Fireball(Vector2 at, float scale)
+    static void EmitFireball(Vector2 at, float scale)
     {
         Emit(at, default, life: 0.24f, BOOM.WithAlpha(0.34f), size: 12 * scale, Look.Halo, order: ORDER);
         Emit(at, default, life: 0.16f, BOOM.WithAlpha(0.5f), size: 6 * scale, Look.Halo, order: ORDER);

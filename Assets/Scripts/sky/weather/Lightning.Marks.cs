@@ -37,7 +37,7 @@ public partial class Lightning
         markNext = (markNext + 1) % MAX_SCORCH;
     }
 
-    void Scorches(Painter painter, float dt)
+    void DrawScorches(Painter painter, float dt)
     {
         foreach (ref var mark in marks.AsSpan())
         {

@@ -78,7 +78,7 @@ public sealed partial class Lightning : Component
         foreach (ref var bolt in bolts.AsSpan())
             if (bolt.Live) Age(ref bolt, painter, dt);
         Shine();
-        Scorches(painter, dt);
+        DrawScorches(painter, dt);
         Glimmer(painter, dt);
 
         if (!simLog || (simT += dt) < SIM_GAP) return;

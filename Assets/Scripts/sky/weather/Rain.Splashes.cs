@@ -41,7 +41,7 @@ public partial class Rain
         splashFrames = Tex.Frames("splash");
     }
 
-    void Splashes(Weather weather, in Sight view, float force, float dt)
+    void DrawSplashes(Weather weather, in Sight view, float force, float dt)
     {
         foreach (ref var crown in crowns.AsSpan())
             if (crown.Life > 0) Age(ref crown, dt);

@@ -47,7 +47,7 @@ public sealed partial class Rain : Component
         force = Maths.Clamp01(force);
         var view = new Sight(world, eye.Object.Position.X, eye.HalfWidth);
         DrawLayers(weather, world, eye, force, dt);
-        Splashes(weather, view, force, dt);
+        DrawSplashes(weather, view, force, dt);
         if (weather.Kind == Weather.RainKind.Acid) Steam(view, force, dt);
         WashStones(weather, view, dt);
         Glints(weather, view, dt);

@@ -74,7 +74,7 @@ public partial class Weather
         _ => Maths.Clamp01(Cfg.blizzardWind),
     };
 
-    void Lulls(World world, float dt)
+    void UpdateLulls(World world, float dt)
     {
         if (Cfg.lullEvery > 0) AwaitLull(dt);
         else (calmLeft, calmWait) = (0, -1);
@@ -127,7 +127,7 @@ public partial class Weather
         return WindAmp * (Gale(Now) ? Maths.Side(windWant) : windWant);
     }
 
-    void Gusts(float dt)
+    void UpdateGusts(float dt)
     {
         float often = Storm > 0.5f || Dust > 0.3f || Blizzard > 0.3f ? 3 : 1;
         if (Falling(Now)) often *= Maths.Lerp(RUSH_GUST_MIN, RUSH_GUST_MAX, rush);

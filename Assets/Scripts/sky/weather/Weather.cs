@@ -82,9 +82,9 @@ public sealed partial class Weather : Component
         Schedule(world, dt);
         PlanFog(world);
         MoveChannels(world, dt);
-        Lulls(world, dt);
+        UpdateLulls(world, dt);
         Winds(dt);
-        Gusts(dt);
+        UpdateGusts(dt);
         MurkWaves(dt);
         Soak(dt);
         DiamondDust(world, dt);

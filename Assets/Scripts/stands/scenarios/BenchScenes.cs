@@ -66,7 +66,7 @@ sealed class BenchScenes(World w)
         foreach (var cave in w.Caves)
             if (cave.Lives() && cave.Alive && cave.X >= 0 == side > 0) cave.SetFallen();
         w.WatchReset();
-        Gunners(side);
+        PlaceGunners(side);
 
         float line = den.FrontX - BENCH_BOSS_FROM * side;
         BenchPlace(line - HERO_BEHIND * side, side);
@@ -79,7 +79,7 @@ sealed class BenchScenes(World w)
         return true;
     }
 
-    void Gunners(int side)
+    void PlaceGunners(int side)
     {
         const float BEHIND_POST = 20;
         var head = RobotParts.SoldierHead;

@@ -28,7 +28,7 @@ public sealed partial class SecretHints
         Begin("Ракета · красный код", red).Append(YesNo(red)).Append('\n');
         StoryLine("Дерево", cases.Grow, clocks.treeT, clocks.treeAgain ? Cfg.treeAgainSols : Cfg.treeSols);
         foreach (var walker in w.Walkers())
-            if (walker.SeatNo == World.OwnSeat && heads[walker.SeatNo] is { } head) Lessons(walker, head);
+            if (walker.SeatNo == World.OwnSeat && heads[walker.SeatNo] is { } head) ReportLessons(walker, head);
     }
 
     StringBuilder Begin(string name, bool fired)
@@ -48,7 +48,7 @@ public sealed partial class SecretHints
         End(term > 0 ? sols / term : 0);
     }
 
-    void Lessons(Protagonist walker, Head head)
+    void ReportLessons(Protagonist walker, Head head)
     {
         debugSb.Append("\n— обучение —");
         if (WhyNoLessons(walker) is { } reason) debugSb.Append(" стоит: ").Append(reason);

@@ -59,7 +59,8 @@ static class RoofDrone
     static Piece Nacelle(int side)
     {
         var (p, x) = (Bench(7 + side), side * Nozzle);
-        var (bell, drum) = (new Lathe(2, 9, 6, 7.5f, 10, 5) { Axis = x }, new Lathe(9, 8.5f, 14, 11, 30, 11, 39, 9) { Axis = x });
+        var bell = new Lathe((2, 9), (6, 7.5f), (10, 5)) { Axis = x };
+        var drum = new Lathe((9, 8.5f), (14, 11), (30, 11), (39, 9)) { Axis = x };
         p.Piston(V(side * (Nozzle + 10), 24), V(side * Strut, 2), barrel: 12, radius: 1.6f, Ramp.Steel);
         p.Add(Chamfer(side * Strut - 4, 0, 8, 3, cut: 1), Ramp.Light + .5f);
         p.Add(SeedPod.Sided(side, 55, 37, 60, 33, 66, 22, 66, 15, 55, 21), FlightRamps.Red + (side < 0 ? .5f : 0));

@@ -13,7 +13,7 @@ static class SeedPod
     public const int Sill = 14;
     const int DoorFrames = 10;
 
-    public static readonly Lathe Nut = new(1, 1.5f, 6, 7.5f, 14, 14, 25, 17.5f, 36, 16.5f, 47, 12, 57, 8);
+    public static readonly Lathe Nut = new((1, 1.5f), (6, 7.5f), (14, 14), (25, 17.5f), (36, 16.5f), (47, 12), (57, 8));
     public static readonly Form Doorway = Chamfer(-9, Sill, 18, 24, cut: 5);
 
     public static readonly Sheet Pod = new("shuttle_pod", 60, 64, frames: 1, foot: (30, 0), (c, _) =>
@@ -49,7 +49,7 @@ static class SeedPod
 
     public static Piece Booster(int side, bool burnt)
     {
-        var (p, tank) = (Bench(), new Lathe(39, 3.4f, 45, 4.3f, 53, 3.6f, 62, .6f) { Axis = side * 18 });
+        var (p, tank) = (Bench(), new Lathe((39, 3.4f), (45, 4.3f), (53, 3.6f), (62, .6f)) { Axis = side * 18 });
         p.AddSmooth(tank.Body, (burnt ? Red.Stained(Soot) : Red) + (burnt ? -.5f : .5f));
         if (burnt) p.Chip(amount: .3f, Soot, Red.Stained(Soot));
         else p.Coat(tank.Part(48, 51), Enamel + .5f);
@@ -59,8 +59,8 @@ static class SeedPod
     public static Piece Thruster(int side)
     {
         var p = Bench();
-        Turn(p, new(28, 3.6f, 32, 2) { Axis = side * 18 }, Bell + .5f);
-        Turn(p, new(32, 3.2f, 38, 3.4f, 41, 2) { Axis = side * 18 }, Frame + .5f);
+        Turn(p, new((28, 3.6f), (32, 2)) { Axis = side * 18 }, Bell + .5f);
+        Turn(p, new((32, 3.2f), (38, 3.4f), (41, 2)) { Axis = side * 18 }, Frame + .5f);
         p.Tone(Box(side * 18 - 3, 34, 6, 1), -1);
         return p;
     }

@@ -126,7 +126,7 @@ static class OutpostCamp
     static void Tank(Piece p, int f)
     {
         const int X = TankX;
-        var vat = new Lathe(10, 22, 16, 26, 50, 26, 60, 19, 65, 6) { Axis = X };
+        var vat = new Lathe((10, 22), (16, 26), (50, 26), (60, 19), (65, 6)) { Axis = X };
         p.Pipe(2, Bell, V(X, 62), V(X, 72), V(X + 38, 72), V(X + 38, 4));
         p.Turn(vat, Enamel + 1);
         p.Coat(vat.Part(50, 70), Ramp.Teal - .5f);

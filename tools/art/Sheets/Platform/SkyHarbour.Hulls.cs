@@ -38,8 +38,8 @@ static partial class SkyHarbour
     /// <summary>The sleeve from which an engine slides; the way is that from its mouth inwards.</summary>
     static void Nacelle(Piece p, int mouth, int way)
     {
-        (int At, float R)[] outline = [(0, 19), (24, 24), (80, 27), (170, 27), (205, 22), (222, 12)];
-        var knots = outline.Select(k => new[] { mouth + way * k.At, k.R }).OrderBy(k => k[0]).SelectMany(k => k);
+        (float At, float Radius)[] outline = [(0, 19), (24, 24), (80, 27), (170, 27), (205, 22), (222, 12)];
+        var knots = outline.Select(knot => (At: mouth + way * knot.At, knot.Radius)).OrderBy(knot => knot.At);
         var hull = new Lathe([.. knots]) { Axis = -28, Lying = true };
         float X(float inwards) => mouth + way * inwards;
         Form Ring(float a, float b, float proud = 0) => hull.Part(Math.Min(X(a), X(b)), Math.Max(X(a), X(b)), proud);
@@ -71,7 +71,10 @@ static partial class SkyHarbour
 
     static void Bay(Piece p)
     {
-        var hull = new Lathe(416, 14, 422, 25, 440, 32, 520, 32.5f, 604, 32, 622, 25, 628, 14) { Axis = -36, Lying = true };
+        var hull = new Lathe((416, 14), (422, 25), (440, 32), (520, 32.5f), (604, 32), (622, 25), (628, 14))
+        {
+            Axis = -36, Lying = true,
+        };
         p.Turn(hull, Enamel + 1, stands: 4);
         p.Coat(hull.Gore(-1, -.45f), Ramp.Teal + .5f);
         for (int x = 436; x < 610; x += 34) p.Strakes(hull, x, x + 34, .66f, -.7f);
@@ -102,9 +105,9 @@ static partial class SkyHarbour
 
     static void Pedestal(Piece p)
     {
-        var cone = new Lathe(-84, 34, -62, 52, -40, 88, -22, 134, -12, 146) { Axis = Pad };
-        var core = new Lathe(-116, 16, -104, 25, -84, 27) { Axis = Pad };
-        p.Turn(new Lathe(-145, .8f, -132, 3, -124, 12, -116, 21) { Axis = Pad }, Frame + 1.5f);
+        var cone = new Lathe((-84, 34), (-62, 52), (-40, 88), (-22, 134), (-12, 146)) { Axis = Pad };
+        var core = new Lathe((-116, 16), (-104, 25), (-84, 27)) { Axis = Pad };
+        p.Turn(new Lathe((-145, .8f), (-132, 3), (-124, 12), (-116, 21)) { Axis = Pad }, Frame + 1.5f);
         p.Light(V(Pad, -98), size: 1, Ramp.Energy, scale: 1.1f);
         p.Turn(core, Ramp.Energy + 1);
         foreach (float share in (float[])[-.9f, -.4f, .4f, .9f]) p.Mark(core.Gore(share - .1f, share + .1f), Frame + .5f);
@@ -120,7 +123,7 @@ static partial class SkyHarbour
     /// <summary>A ring of lit windows around the pedestal: somebody looks down at the planet.</summary>
     static void Gallery(Piece p)
     {
-        var ring = new Lathe(-54, 84, -50, 90, -38, 94, -33, 92) { Axis = Pad };
+        var ring = new Lathe((-54, 84), (-50, 90), (-38, 94), (-33, 92)) { Axis = Pad };
         p.Turn(ring, Enamel + 1, stands: 5);
         p.Coat(ring.Part(-54, -49), Ramp.Teal + .5f);
         p.Recess(ring.Part(-46, -38, proud: -4).Flat(), Ramp.Cabin + .5f, () =>

@@ -43,12 +43,15 @@ static partial class SkyHarbour
         const float axis = 17.5f;
         var p = new Piece(-84, -2, 168, 40, seed: 3);
         float open = Noise.Ease(frame / 15f);
-        var bell = new Lathe(58, 7, 64 + 2 * open, 8 + 4 * open, 70 + 11 * open, 9 + 7.5f * open) { Axis = axis, Lying = true };
-        p.Turn(new Lathe(-80, 9, 40, 9) { Axis = axis, Lying = true }, Ramp.Light + .5f);
+        var bell = new Lathe((58, 7), (64 + 2 * open, 8 + 4 * open), (70 + 11 * open, 9 + 7.5f * open))
+        {
+            Axis = axis, Lying = true,
+        };
+        p.Turn(new Lathe((-80, 9), (40, 9)) { Axis = axis, Lying = true }, Ramp.Light + .5f);
         p.Turn(bell, Bell + .5f);
         foreach (float share in (float[])[-.6f, 0, .6f]) p.Tone(bell.Meridian(share), -1);
         p.Mark(bell.Part(68 + 11 * open, 99, proud: .5f), Soot + .5f);
-        p.Ribs(p.Turn(new Lathe(20, 13, 54, 13, 60, 9) { Axis = axis, Lying = true }, Frame + 1), every: 3);
+        p.Ribs(p.Turn(new Lathe((20, 13), (54, 13), (60, 9)) { Axis = axis, Lying = true }, Frame + 1), every: 3);
         p.Put(c);
     });
 
@@ -58,7 +61,7 @@ static partial class SkyHarbour
         p.Pipe(2, Bell, V(130, -14), V(1100, -14));
         p.Girder(V(120, -22), V(1120, -22), deep: 28, Frame + .5f);
         p.Girder(V(600, -58), V(950, -58), deep: 8, Frame);
-        for (int x = 836; x < 920; x += 12) p.Turn(new(-52, 3, -48, 5, -22, 5, -18, 3) { Axis = x }, Ramp.Teal + .5f);
+        for (int x = 836; x < 920; x += 12) p.Turn(new((-52, 3), (-48, 5), (-22, 5), (-18, 3)) { Axis = x }, Ramp.Teal + .5f);
         foreach (var (a, b) in ((int, int)[])[(228, 290), (392, 470)]) p.Cable(V(a, -48), V(b, -52), sag: 22, Red);
     }
 

@@ -150,7 +150,7 @@ static class Colony
         silk.Cord(White, -14, 52, 18, 14, -12, 50, 34, 12);
         silk.Stripe(silk.Add(Poly(8, 0, 16, 15, 26, 11, 34, 14, 41, 0).Carved(q => MathF.Sin(q.X * .5f) * 2), White + 1), Red, 5);
         silk.Put(c);
-        var hull = new Lathe(-4, 14, 4, 26, 14, 25, 38, 14, 46, 9);
+        var hull = new Lathe((-4, 14), (4, 26), (14, 25), (38, 14), (46, 9));
         p.Panel(p.Mark(hull.Body, White + .5f), new(15, 16, Radius: 26));
         p.Coat(hull.Part(32, 39), Red);
         p.AddSmooth(hull.Part(-4, 8, proud: 1), Ramp.Deep + 1);
@@ -199,7 +199,7 @@ static class Colony
             p.Masonry(p.Mark(Chamfer(x - 13, y - 3.5f, 26, 11, cut: 5, cutBelow: 5).Turned(V(x, y), -x * .008f), Ramp.Glass),
                 new(6, 4, Staggered: false));
         }
-        p.Mark(new Lathe(0, 15, 10, 8, 30, 6, 48, 4).Body, White + .5f);
+        p.Mark(new Lathe((0, 15), (10, 8), (30, 6), (48, 4)).Body, White + .5f);
         p.Recess(Box(-3, 14, 6, 18), Ramp.Deep);
         p.Boards(Drum(-26, 6, 52, 4), Board, shift: 1);
         p.Blocks(Chamfer(24, 0, 28, 13, cut: 5, cutBelow: 5).Turned(V(38, 6), .3f), Ramp.Glass, shift: 0, wide: 6, high: 4);
@@ -247,7 +247,7 @@ static class Colony
     {
         var p = new Piece(-34, -50, 68, 90, seed: 3);
         var at = V(MathF.Round(Stir.Sway(frame) * 2), 144 + MathF.Round(Stir.Sway(frame, phase: .25f)));
-        var bag = new Lathe(-26, 5, -14, 19, 4, 30, 20, 27, 31, 14, 34, 1);
+        var bag = new Lathe((-26, 5), (-14, 19), (4, 30), (20, 27), (31, 14), (34, 1));
         foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, tone: 1);
         p.Mark(bag.Body, White + .5f);
         foreach (float gore in (float[])[-.95f, -.2f, .6f]) p.Coat(bag.Gore(gore, gore + .38f), Red - .5f);

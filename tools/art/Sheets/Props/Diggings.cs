@@ -124,7 +124,7 @@ static class Diggings
     static void Boiler(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        p.Mark(new Lathe(50, 7, 74, 5, 84, 9) { Axis = -38 }.Body, Ramp.Steel);
+        p.Mark(new Lathe((50, 7), (74, 5), (84, 9)) { Axis = -38 }.Body, Ramp.Steel);
         p.Mark(Pod(V(-10, 57), 9, 11, boxy: 2.6f), Yellow);
         p.Pipe(1.5f, Ramp.Copper, V(14, 50), V(14, 66));
         p.AddSmooth(Ring(V(14, 68), 6.4f, 4), Yellow + .5f);

@@ -104,7 +104,7 @@ static class Fairground
     static void Fountain(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        p.Mark(new Lathe(16, 12, 24, 6, 32, 9, 42, 5, 56, 4, 62, 3).Body, White);
+        p.Mark(new Lathe((16, 12), (24, 6), (32, 9), (42, 5), (56, 4), (62, 3)).Body, White);
         foreach (var (y, r) in ((int, int)[])[(47, 34), (66, 17)])
         {
             var canvas = p.AddSmooth(Ball(V(0, y), r, r * .3f).And(Box(-40, y - 14, 80, 14)), White + .5f, stands: 4);
@@ -127,7 +127,7 @@ static class Fairground
     static void SlideRocket(Canvas c)
     {
         var p = Bench(c, seed: 9);
-        var hull = new Lathe(26, 13, 70, 20, 120, 18, 152, 9, 170, 1);
+        var hull = new Lathe((26, 13), (70, 20), (120, 18), (152, 9), (170, 1));
         p.Mark(Box(-.5f, 168, 1, 12), Ramp.Light + 1);
         foreach (int side in (int[])[-1, 1])
             p.Add(Poly(side * 14, 72, side * 33, 40, side * 35, 0, side * 29, 0, side * 24, 26, side * 10, 34), Red, stands: 0,

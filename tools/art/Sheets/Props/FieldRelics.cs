@@ -40,7 +40,7 @@ static class FieldRelics
     {
         var p = Bench(c, seed: 3);
         foreach (int x in (int[])[-12, 1]) p.Blocks(Box(x, 0, 10, 6), Brick);
-        var drum = new Lathe(6, 12, 16, 12.6f, 17, 12, 28, 12.6f, 30, 12) { Axis = -2 };
+        var drum = new Lathe((6, 12), (16, 12.6f), (17, 12), (28, 12.6f), (30, 12)) { Axis = -2 };
         p.AddSmooth(drum.Body, Rusty + .5f, stands: 2);
         p.Coat(Box(-14, 17, 24, 6), Blue);
         p.Chip(amount: .5f, Rusty, Blue);
@@ -82,8 +82,8 @@ static class FieldRelics
     static void Hydrant(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        var body = new Lathe(0, 11, 3, 11, 4, 7.5f, 19, 7, 20, 9.5f, 22, 9.5f, 24, 8.8f, 27, 7.6f, 30, 5, 31, 2.4f, 34,
-            2.4f) { Axis = -2 };
+        var body = new Lathe((0, 11), (3, 11), (4, 7.5f), (19, 7), (20, 9.5f), (22, 9.5f), (24, 8.8f), (27, 7.6f),
+            (30, 5), (31, 2.4f), (34, 2.4f)) { Axis = -2 };
         p.AddSmooth(body.Body, Red + .5f, stands: 2);
         foreach (int side in (int[])[-1, 1]) p.Ribs(p.Add(Roll(side < 0 ? -14 : 5, 12, 7, 7), Yellow + .5f, stands: 2), every: 2);
         p.AddSmooth(Ball(V(-2, 15), 4.4f), Yellow + .5f, stands: 2);

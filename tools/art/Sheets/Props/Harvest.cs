@@ -191,7 +191,7 @@ static class Harvest
     static void Kiln(Canvas c)
     {
         var p = Bench(c, seed: 8);
-        var bottle = new Lathe(0, 38, 26, 39, 48, 29, 68, 13, 84, 9, 98, 9) { Axis = -16 };
+        var bottle = new Lathe((0, 38), (26, 39), (48, 29), (68, 13), (84, 9), (98, 9)) { Axis = -16 };
         p.Blocks(bottle.Body, Brick, shift: .5f, wide: 7, high: 4);
         p.Coat(bottle.Part(84, 99), Brick.Stained(Ramp.Deep));
         p.AddSmooth(bottle.Part(96, 99, proud: 2), Cement + .5f, stands: 2);
@@ -243,7 +243,7 @@ static class Harvest
             p.Stripe(p.AddSmooth(cloth, White + 1.5f, stands: 2), paint, r / 2);
         }
         p.Bar(1.4f, Ramp.Copper, 10, 22, 25, 22, 25, 20);
-        p.Boards(new Lathe(0, 13, 15, 16, 30, 13).Body, Board, shift: .5f, upright: true);
+        p.Boards(new Lathe((0, 13), (15, 16), (30, 13)).Body, Board, shift: .5f, upright: true);
         foreach (int y in (int[])[6, 22]) p.AddSmooth(Drum(-15.5f, y, 31, 2), Ramp.Steel + .5f);
         p.Add(Poly(20, 0, 18, 9, 32, 9, 30, 0).AsDrum(25, 7), Ramp.Light + .5f);
         p.Plant(-26, 0, 11, Ramp.Leaf);

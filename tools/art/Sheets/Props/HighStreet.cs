@@ -92,7 +92,7 @@ static class HighStreet
             p.Add(Box(-18 + i * 6, 19, 5, 6 + i % 2 * 2), (i % 3 == 0 ? Red : i == 2 ? Yellow : White) + .5f);
         p.Add(Box(-24, 16, 44, 3), Board + 1, stands: 3);
         p.Add(Poly(-30, 24, -30, 40, -24, 40, -23, 28), Yellow + .5f);
-        p.Masonry(p.Mark(new Lathe(48, 36, 55, 24, 62, 9, 70, 1).Body, Red + .5f), new(7, 4, Radius: 36));
+        p.Masonry(p.Mark(new Lathe((48, 36), (55, 24), (62, 9), (70, 1)).Body, Red + .5f), new(7, 4, Radius: 36));
         p.Add(Drum(-39, 46, 78, 4), White + .5f, stands: 4);
         p.Break(Bite(V(36, 52), 12, 9, seed: 3));
         foreach (int y in (int[])[0, 5]) p.Ribs(p.Add(Box(28 - y / 2, y, 14, 5), White + .5f), every: 2, lying: true);
@@ -137,10 +137,13 @@ static class HighStreet
             p.Tin(Poly(x - 22, 0, x - 22, 46, x + 22, 46 - sunk, x + 22, 0), Board, shift: -1);
             p.Bar(1.4f, Board, x - 23, 0, x - 23, 48);
             p.Bar(1.4f, Board, x + 23, 0, x + 23, 46 - sunk);
+            void Jug(int at) =>
+                p.AddSmooth(new Lathe((17, 2), (22, 4), (28, 1.5f), (31, 2.5f)) { Axis = at }.Body, Sandstone + .5f);
+
             // Goods on the counters, but for the stall that has sunk deepest.
             for (int i = 0; i < 4 && sunk < 10; i++)
                 if (sunk == 0) p.AddSmooth(Ball(V(x - 14 + i * 9, 21), 5, 4.4f), WoodRamps.Cap + .5f);
-                else p.AddSmooth(new Lathe(17, 2, 22, 4, 28, 1.5f, 31, 2.5f) { Axis = x - 15 + i * 10 }.Body, Sandstone + .5f);
+                else Jug(x - 15 + i * 10);
             p.Boards(Box(x - 25, 0, 50, 18).Turned(V(x - 25, 0), -sunk * .008f), Board);
             var awning = Poly(x - 29, 44, x - 22, 58, x + 22, 58 - sunk, x + 29, 44 - sunk);
             for (int i = 0; i < 8; i++) awning = awning.Or(Ball(V(x - 25 + i * 7.2f, 44 - sunk * (i + .5f) / 8), 3.6f).Flat());

@@ -43,7 +43,7 @@ static class Lookouts
     static void Lighthouse(Canvas c)
     {
         var p = Bench(c, seed: 4);
-        var tower = new Lathe(0, 30, 50, 23, 150, 16);
+        var tower = new Lathe((0, 30), (50, 23), (150, 16));
         p.Masonry(p.Mark(tower.Body, White + .5f), new(11, 6, Radius: 30));
         foreach (int y in (int[])[48, 102]) p.Coat(tower.Part(y, y + 27), Red - .5f);
         HouseKit.Peel(p, V(9, 88), 9, 9, seed: 2);
@@ -58,7 +58,7 @@ static class Lookouts
         p.Ribs(p.Add(Poly(-17, 144, -25, 152, -25, 155, 25, 155, 25, 152, 17, 144).AsDrum(0, 25), Cement + .5f, stands: 5),
             every: 5);
         p.Railing(V(-24, 155), V(23, 155), Ramp.Steel, 8);
-        p.Masonry(p.AddSmooth(new Lathe(186, 18, 194, 12, 202, 2).Body, Patina + .5f, stands: 3),
+        p.Masonry(p.AddSmooth(new Lathe((186, 18), (194, 12), (202, 2)).Body, Patina + .5f, stands: 3),
             new(6, 40, Radius: 18, Staggered: false));
         p.Mark(Ball(V(0, 204), 2.6f).Or(Box(-.5f, 204, 1, 8)), Yellow + .5f);
         Age(p, Red);

@@ -64,7 +64,7 @@ static class Outsized
     static void Bell(Canvas c)
     {
         var p = new Piece(-42, -14, 84, 96, seed: 3);
-        var bell = new Lathe(0, 35, 8, 29, 26, 22, 48, 19, 58, 11, 61, 2);
+        var bell = new Lathe((0, 35), (8, 29), (26, 22), (48, 19), (58, 11), (61, 2));
         p.AddSmooth(Ring(V(0, 65), 8, 4), Patina);
         p.Mark(Ball(V(10, -6), 6), Rusty + .5f);
         p.AddSmooth(bell.Body, Ramp.Copper + .5f);
@@ -203,7 +203,7 @@ static class Outsized
     static void Bulb(Canvas c)
     {
         var p = Bench(c, seed: 2);
-        var glass = new Lathe(28, 15, 42, 19, 62, 34, 82, 37, 104, 26, 114, 3);
+        var glass = new Lathe((28, 15), (42, 19), (62, 34), (82, 37), (104, 26), (114, 3));
         var hole = Poly(14, 120, 18, 98, 8, 90, 26, 88, 28, 74, 44, 84, 44, 120);
         p.Mark(glass.Body.Flat(), OldGlass + .5f);
         foreach (var (from, to, by) in ((float, float, float)[])

@@ -46,7 +46,7 @@ static class Pastimes
         p.Bar(1.3f, Patina, -34, 36, -32, 14, -35, 0, -32, 14, -20, 14, -19, 0);
         p.Add(Box(-35, 24, 4, 12).Or(Box(-33, 13, 15, 3)), Board + 1);
         p.Bar(1.3f, Patina, 38, 2, 26, 3, 24, 16, 22, 17, 24, 16, 37, 15);
-        p.Mark(new Lathe(0, 11, 5, 5, 12, 6, 19, 4).Body, Cement + .5f);
+        p.Mark(new Lathe((0, 11), (5, 5), (12, 6), (19, 4)).Body, Cement + .5f);
         p.Add(Poly(-19, 19, -19, 22, -14, 29, 14, 29, 19, 22, 19, 19), White + .5f, stands: 3);
         for (int i = 0; i < 21; i += 2) p.Coat(Box(-14 + i % 7 * 4, 22 + i / 7 * 2, 4, 2), Ramp.Soil);
         foreach (var (x, high) in ((int, int)[])[(-11, 8), (-4, 14), (5, 8), (11, 11)])
@@ -59,7 +59,8 @@ static class Pastimes
     static void GiantChess(Canvas c)
     {
         Piece p = Bench(c, seed: 5), king = new(-24, -2, 48, 100, seed: 2);
-        p.Blocks(new Lathe(0, 19, 10, 14, 44, 10, 50, 14, 64, 14) { Axis = 50 }.Body, Ramp.Steel, shift: .5f, wide: 12, high: 9);
+        var post = new Lathe((0, 19), (10, 14), (44, 10), (50, 14), (64, 14)) { Axis = 50 };
+        p.Blocks(post.Body, Ramp.Steel, shift: .5f, wide: 12, high: 9);
         foreach (int x in (int[])[42, 53]) p.Break(Box(x, 58, 5, 8));
         var horse = Poly(-60, 20, -66, 50, -60, 76, -46, 89, -43, 99, -37, 90, -26, 83, -12, 62, -18, 54, -26, 58, -38, 64,
             -34, 48, -24, 34, -26, 20);
@@ -73,7 +74,7 @@ static class Pastimes
         p.Streak(amount: .5f, Ramp.Soil);
         p.Put(c);
         king.Add(Box(-2, 70, 4, 16).Or(Box(-6, 78, 12, 4)), Yellow + .5f);
-        var body = new Lathe(0, 17, 8, 15, 16, 9, 46, 5, 54, 7, 66, 12, 72, 4);
+        var body = new Lathe((0, 17), (8, 15), (16, 9), (46, 5), (54, 7), (66, 12), (72, 4));
         king.Mark(body.Body, Red);
         foreach (int y in (int[])[2, 12, 48]) king.AddSmooth(body.Part(y, y + 3, proud: 3), Red + .5f, stands: 2);
         king.Weather().Put(c, V(-14, 15), turn: -1.6f);
@@ -141,13 +142,13 @@ static class Pastimes
         var p = Bench(c, seed: 8);
         foreach (int x in (int[])[-28, 28]) p.Mark(Drum(x - 2, 6, 5, 48), Cement - .5f);
         p.Boards(Box(-26, 15, 50, 4).Or(Box(-26, 22, 50, 4)), Board, shift: 0);
-        for (int x = -38; x < -14; x += 5) p.Mark(new Lathe(7, 1, 12, 2.2f, 21, 1) { Axis = x }.Body, White + .5f);
+        for (int x = -38; x < -14; x += 5) p.Mark(new Lathe((7, 1), (12, 2.2f), (21, 1)) { Axis = x }.Body, White + .5f);
         p.Add(Box(-42, 21, 28, 3), White + 1);
         foreach (int x in (int[])[-42, -14, 14, 42])
             p.Ribs(p.AddSmooth(Drum(x - 3.5f, 6, 7, x == 42 ? 20 : 44), White + .5f, stands: 2), every: 2);
         p.Add(Box(-46, 42, 92, 14).Less(Dome(-28, 41, 11, 10)).Less(Dome(0, 41, 11, 10)).Less(Dome(28, 41, 11, 10)),
             White + .5f, stands: 2);
-        var roof = new Lathe(57, 48, 62, 36, 74, 24, 80, 5, 87, 1);
+        var roof = new Lathe((57, 48), (62, 36), (74, 24), (80, 5), (87, 1));
         p.Masonry(p.Mark(roof.Body, Patina + .5f), new(9, 60, Radius: 48, Staggered: false));
         p.Add(Drum(-51, 54, 102, 4), White + 1, stands: 4);
         p.Break(Bite(V(46, 54), 20, 22, seed: 4));

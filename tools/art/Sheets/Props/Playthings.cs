@@ -47,7 +47,7 @@ static class Playthings
     static void Pin(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        var pin = new Lathe(-4, 12, 36, 21, 62, 14, 84, 7, 104, 11, 114, 8, 118, 1) { Axis = -10 };
+        var pin = new Lathe((-4, 12), (36, 21), (62, 14), (84, 7), (104, 11), (114, 8), (118, 1)) { Axis = -10 };
         p.Mark(pin.Body, White + .5f);
         foreach (int y in (int[])[76, 86]) p.Coat(pin.Part(y, y + 5), Red - .5f);
         // Where the lacquer is off, the staves that it is glued from show.

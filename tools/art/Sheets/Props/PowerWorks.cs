@@ -80,7 +80,7 @@ static class PowerWorks
     static void CoolingTower(Canvas c)
     {
         Piece inner = Bench(c, seed: 2), p = Bench(c, seed: 7);
-        var shell = new Lathe(16, 76, 70, 56, 124, 45, 176, 50);
+        var shell = new Lathe((16, 76), (70, 56), (124, 45), (176, 50));
         var lining = inner.Mark(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement - 1);
         inner.Masonry(lining, new(14, 12, Radius: 60, Staggered: false));
         inner.Break(new Bond(7, 6).Around(Bite(V(46, 156), 30, 34, seed: 3)));
@@ -113,7 +113,7 @@ static class PowerWorks
     static void Chimney(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        var stack = new Lathe(36, 19, 213, 10.5f);
+        var stack = new Lathe((36, 19), (213, 10.5f));
         p.Masonry(p.Mark(stack.Body, Brick), new(7, 4, Radius: 19));
         foreach (int y in (int[])[158, 182]) p.Coat(stack.Part(y, y + 12), White);
         for (int y = 62; y < 160; y += 30) p.AddSmooth(stack.Part(y, y + 2, proud: 1), Ramp.Steel + .5f, stands: 2);

@@ -100,7 +100,7 @@ static class Runabouts
         p.Add(Poly(-50, 44, -42, 20, -12, 22), Red, stands: 0);
         p.Window(Ball(V(6, 24), 24, 17).And(Box(-20, 24, 50, 20)), Ramp.Glass, bars: 30, () =>
             p.Mark(Bite(V(16, 34), 9, 7), Ramp.Deep));
-        var hull = new Lathe(-46, 7, -10, 12, 30, 10, 56, 2) { Lying = true, Axis = 16 };
+        var hull = new Lathe((-46, 7), (-10, 12), (30, 10), (56, 2)) { Lying = true, Axis = 16 };
         p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(26, 40));
         p.Coat(Poly(-30, 14, 50, 18, 50, 12, 0, 8), White + .5f);
         p.Ribs(p.Add(Rod(V(-52, 16), V(-44, 16), 6), Ramp.Light + .5f), every: 3);

@@ -13,7 +13,7 @@ static class SandClock
     /// <summary>Where the grains leave the neck, and how far they fall.</summary>
     const int Neck = 59, Fall = 24;
 
-    static readonly Lathe Glass = new(12, 21, 30, 25, 48, 12, 59, 3, 70, 12, 88, 25, 106, 21);
+    static readonly Lathe Glass = new((12, 21), (30, 25), (48, 12), (59, 3), (70, 12), (88, 25), (106, 21));
 
     /// <summary>The hole in the lower glass.</summary>
     static readonly Form Burst = Poly(8, 14, 13, 24, 9, 31, 19, 33, 18, 44, 40, 40, 40, 10);

@@ -44,7 +44,7 @@ static class SandWorks
         p.Recess(Chamfer(-7, 0, 15, 26, cut: 5), DesertRamps.Umber - 1, deep: 3);
         p.Add(Box(-30, 46, 60, 3), Board + .5f, stands: 4);
         p.Railing(V(-29, 49), V(28, 49), Board);
-        p.Masonry(p.AddSmooth(new Lathe(90, 20, 104, 15, 114, 2).Body, Patina + .5f, stands: 4),
+        p.Masonry(p.AddSmooth(new Lathe((90, 20), (104, 15), (114, 2)).Body, Patina + .5f, stands: 4),
             new(8, 40, Radius: 20, Staggered: false));
         Finish(c, p, Blue, Red, White);
     }
@@ -75,12 +75,12 @@ static class SandWorks
                 p.Mark(Rod(V(0, tip.Y - 12), V(side * tip.X, tip.Y), .8f), Ramp.Light.Thin);
         }
         p.Pipe(1.5f, Ramp.Copper, V(6, 62), V(21, 62), V(21, 20));
-        p.Panel(p.AddSmooth(new Lathe(24, 11, 60, 9, 76, 5, 108, 3).Body, White + .5f), new(30, 18));
+        p.Panel(p.AddSmooth(new Lathe((24, 11), (60, 9), (76, 5), (108, 3)).Body, White + .5f), new(30, 18));
         for (int y = 44; y < 76; y += 5)
             p.AddSmooth(Pod(V(0, y), 15 - Math.Abs(y - 57) * .3f, 1.6f, boxy: 3), Ramp.Copper + .5f, stands: 2);
         p.Panel(p.Add(Chamfer(-16, 0, 31, 27, cut: 5).AsDrum(0, 24), Blue + .5f, stands: 2), new(40, 27));
         p.Recess(Box(-9, 11, 16, 8), Ramp.Deep, deep: 1);
-        p.AddSmooth(new Lathe(0, 4, 9, 7.5f, 16, 3, 19, 4) { Axis = 22 }.Body, Brick + .5f);
+        p.AddSmooth(new Lathe((0, 4), (9, 7.5f), (16, 3), (19, 4)) { Axis = 22 }.Body, Brick + .5f);
         Finish(c, p, White, Blue);
     }
 

@@ -83,11 +83,11 @@ static class Seaside
     static void Buoy(Canvas c)
     {
         var p = new Piece(-34, -8, 68, 100, seed: 4);
-        p.Mark(new Lathe(40, 7, 44, 5, 51, 4, 54, 1).Body, Yellow + .5f);
+        p.Mark(new Lathe((40, 7), (44, 5), (51, 4), (54, 1)).Body, Yellow + .5f);
         p.Trestle(0, 28, 72, foot: 15, top: 6, Red);
         p.Stencil("7", -3, 57, size: 2, Ramp.Deep);
         p.Add(Drum(-10, 71, 20, 3).Or(Drum(-4, 73, 8, 10)).Or(Poly(-6, 83, 0, 88, 6, 83)), Ramp.Steel + .5f);
-        var hull = new Lathe(-4, 8, 8, 23, 22, 26, 31, 16);
+        var hull = new Lathe((-4, 8), (8, 23), (22, 26), (31, 16));
         p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(16, 40, Radius: 26));
         p.Coat(hull.Part(14, 22), White + .5f);
         p.AddSmooth(hull.Part(11, 14, proud: 2), Ramp.Hose + 1, stands: 2);

@@ -49,7 +49,8 @@ static class Signals
     /// <summary>A trumpet of painted tin that opens to one side.</summary>
     static void Horn(Piece p, int way, int y)
     {
-        float[] right = [3, 3, 13, 3.6f, 20, 5.5f, 26, 9.6f], left = [-26, 9.6f, -20, 5.5f, -13, 3.6f, -3, 3];
+        (float, float)[] right = [(3, 3), (13, 3.6f), (20, 5.5f), (26, 9.6f)];
+        (float, float)[] left = [(-26, 9.6f), (-20, 5.5f), (-13, 3.6f), (-3, 3)];
         var bell = new Lathe(way > 0 ? right : left) { Lying = true, Axis = y };
         p.AddSmooth(bell.Body, Red + .5f, stands: 3);
         p.AddSmooth(way > 0 ? bell.Part(11, 13, proud: 1) : bell.Part(-13, -11, proud: 1), White);

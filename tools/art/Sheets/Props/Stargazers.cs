@@ -103,7 +103,7 @@ static class Stargazers
         p.AddSmooth(Ball(V(0, 97), 13), Yellow + .5f);
         foreach (var (y, r) in ((int, int)[])[(28, 22), (36, 16), (44, 12), (52, 9)])
             p.Ribs(p.AddSmooth(Drum(-r, y, 2 * r, 5), Yellow + .5f, stands: 2), every: 3);
-        p.Blocks(new Lathe(0, 34, 8, 30, 14, 20, 28, 16).Body, Cement, shift: .5f, wide: 16, high: 9);
+        p.Blocks(new Lathe((0, 34), (8, 30), (14, 20), (28, 16)).Body, Cement, shift: .5f, wide: 16, high: 9);
         p.Spoked(V(-20, 16), 10, Ramp.Copper);
         p.Ribs(p.AddSmooth(Ball(V(50, 8), 11), Red + .5f), every: 5, lying: true);
         p.Abandon(c, -40, 44);
@@ -214,7 +214,7 @@ static class Stargazers
     static void Lens(Canvas c)
     {
         var p = Bench(c, seed: 2);
-        var hive = new Lathe(18, 22, 40, 33, 62, 34, 84, 24, 94, 10);
+        var hive = new Lathe((18, 22), (40, 33), (62, 34), (84, 24), (94, 10));
         for (int y = 18; y < 92; y += 5) p.Add(hive.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina));
         for (int r = 22; r > 5; r -= 4) p.Mark(Ring(V(0, 58), r, r - 4), HeartRamps.Shard + (r < 15 ? .5f : 0));
         p.Mark(Ball(V(0, 58), 6), Yellow + 1);

@@ -57,8 +57,11 @@ static class Stonework
         var p = Bench(c, seed: 6);
         foreach (var (x, high, r) in ((int, int, int)[])[(-2, 126, 14), (-42, 84, 11), (40, 62, 12)])
         {
-            var pillar = new Lathe(0, r * 2.2f, high * .25f, r * 1.2f, high * .5f, r * .8f, high * .68f, r * 1.1f, high,
-                r * .5f) { Axis = x };
+            var pillar = new Lathe(
+                (0, r * 2.2f), (high * .25f, r * 1.2f), (high * .5f, r * .8f), (high * .68f, r * 1.1f), (high, r * .5f))
+            {
+                Axis = x,
+            };
             Strata(p, pillar.Body.AsDrum(x, r * 2), Sandstone, DesertRamps.Clay, x + 50);
             var cap = Poly(x - r - 7, high - 1, x - r, high + 9, x + 4, high + 13, x + r + 6, high + 7, x + r + 3, high - 3);
             p.Add(Bedrock.Faceted(cap, 9, x), Ramp.Rock, stands: 6, bevel: 2);

@@ -33,7 +33,10 @@ static class Stranded
     static void Submarine(Canvas c)
     {
         var p = Bench(c, seed: 7);
-        var hull = new Lathe(-140, 4, -104, 16, -50, 26, 60, 27, 116, 24, 140, 13, 147, 1) { Lying = true, Axis = 28 };
+        var hull = new Lathe((-140, 4), (-104, 16), (-50, 26), (60, 27), (116, 24), (140, 13), (147, 1))
+        {
+            Axis = 28, Lying = true,
+        };
         p.Add(Poly(-134, 28, -136, 62, -124, 62, -106, 40, -106, 14, -132, 2), Blue.Stained(Ramp.Steel), stands: 0, bevel: 2);
         foreach (int side in (int[])[-1, 1]) p.Mark(Ball(V(-143, 28 + side * 9), 3, 9), Yellow);
         foreach (var (x, top) in ((int, int)[])[(30, 88), (43, 92), (50, 84)])
@@ -61,7 +64,7 @@ static class Stranded
         p.Panel(p.Add(Poly(-98, 48, -112, 96, -98, 96, -62, 48), White + .5f, stands: 0, bevel: 2), new(50, 17));
         p.Coat(Poly(-120, 76, -120, 85, -80, 85, -80, 76), Red - .5f);
         foreach (int y in (int[])[20, 39])
-            p.Ribs(p.Add(new Lathe(-117, 9, -106, 7, -98, 3) { Lying = true, Axis = y }.Body, Ramp.Steel + .5f), every: 4);
+            p.Ribs(p.Add(new Lathe((-117, 9), (-106, 7), (-98, 3)) { Lying = true, Axis = y }.Body, Ramp.Steel + .5f), every: 4);
         var hull = Poly(-100, 10, -100, 50, 62, 50, 76, 47, 88, 36, 110, 28, 119, 20, 112, 12, 80, 8);
         p.Panel(p.Add(hull.AsRoll(26, 36), White + .5f, stands: 2, bevel: 2), new(32, 22));
         var shield = Poly(-101, 0, -101, 16, 88, 16, 104, 22, 106, 34, 124, 34, 124, 0);
@@ -85,7 +88,7 @@ static class Stranded
         var p = Bench(c, seed: 3);
         foreach (int y in (int[])[13, 43])
         {
-            p.Ribs(p.Mark(new Lathe(-110, 14, -96, 11, -82, 4) { Lying = true, Axis = y }.Body, Ramp.Copper), every: 4);
+            p.Ribs(p.Mark(new Lathe((-110, 14), (-96, 11), (-82, 4)) { Lying = true, Axis = y }.Body, Ramp.Copper), every: 4);
             p.Add(Ball(V(-110, y), 3, 13).Flat(), Ramp.Deep - .5f, stands: 0);
             p.Pipe(2, Ramp.Steel, V(-86, y), V(-80, y), V(-80, 28), V(-70, 28));
         }

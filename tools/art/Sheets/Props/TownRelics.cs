@@ -28,7 +28,8 @@ static class TownRelics
     {
         var p = Bench(c, seed: 3);
         p.Blocks(Chamfer(-14, 0, 28, 11, cut: 2), Cement, shift: .5f, wide: 14, high: 6);
-        var post = new Lathe(10, 8, 13, 8, 15, 5, 26, 3.6f, 28, 5, 30, 3.4f, 64, 2.6f, 66, 4.6f, 69, 4.6f, 72, 3);
+        var post = new Lathe(
+            (10, 8), (13, 8), (15, 5), (26, 3.6f), (28, 5), (30, 3.4f), (64, 2.6f), (66, 4.6f), (69, 4.6f), (72, 3));
         p.Ribs(p.AddSmooth(post.Body, Patina + .5f, stands: 2), every: 3);
         foreach (int side in (int[])[-1, 1])
         {

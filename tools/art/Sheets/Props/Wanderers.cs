@@ -108,7 +108,7 @@ static class Wanderers
             p.Mark(Horn(V(0, 140), V(side * 34, 148), V(side * 60, 134 - side * 6), 1.4f, 3.4f), Ramp.Light + .5f);
         }
         p.AddSmooth(Drum(-3, 116, 6, 26).Or(Ball(V(0, 142), 5)), Ramp.Copper + .5f);
-        var hull = new Lathe(18, 22, 34, 32, 70, 34, 100, 28, 114, 18, 120, 8);
+        var hull = new Lathe((18, 22), (34, 32), (70, 34), (100, 28), (114, 18), (120, 8));
         p.Panel(p.AddSmooth(hull.Body, Rusty + .5f, stands: 2), new(15, 20, Radius: 34));
         foreach (int y in (int[])[32, 80, 106]) p.AddSmooth(hull.Part(y, y + 3, proud: 1.5f), Ramp.Steel + .5f, stands: 2);
         p.Plates(Box(12, 52, 16, 18), Patina);
@@ -151,7 +151,7 @@ static class Wanderers
     static void Angler(Canvas c)
     {
         var p = Bench(c, seed: 8);
-        var hull = new Lathe(0, 15, 40, 21, 110, 20, 150, 12, 176, 1) { Axis = -26 };
+        var hull = new Lathe((0, 15), (40, 21), (110, 20), (150, 12), (176, 1)) { Axis = -26 };
         foreach (int side in (int[])[-1, 1])
             p.Add(Poly(-26 + side * 16, 58, -26 + side * 32, 26, -26 + side * 33, 0, -26, 8), Blue, stands: 0, bevel: 2);
         p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(15, 22));

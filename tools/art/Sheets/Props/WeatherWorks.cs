@@ -112,7 +112,7 @@ static class WeatherWorks
     static void Terraformer(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        var stack = new Lathe(0, 66, 40, 52, 90, 28, 130, 22, 164, 31) { Axis = -10 };
+        var stack = new Lathe((0, 66), (40, 52), (90, 28), (130, 22), (164, 31)) { Axis = -10 };
         p.Pipe(6, Rusty, V(-92, 40), V(-92, 84), V(-36, 108));
         p.Plates(Ball(V(-88, 28), 24).Or(Drum(-104, 0, 32, 14)), Yellow, shift: .5f, wide: 16, high: 14);
         p.Plates(stack.Body, White, shift: .5f, wide: 24, high: 20);
@@ -149,7 +149,7 @@ static class WeatherWorks
     static void RotorMast(Canvas c)
     {
         var p = Bench(c, seed: 7);
-        p.Mark(new Lathe(38, 4.4f, 100, 3, 166, 2).Body, Ramp.Steel + .5f);
+        p.Mark(new Lathe((38, 4.4f), (100, 3), (166, 2)).Body, Ramp.Steel + .5f);
         for (int y = 56; y < 164; y += 18) p.AddSmooth(Drum(-4, y, 8, 3), Rusty + .5f);
         p.Mark(Ball(V(0, 165), 4), Red + .5f);
         foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 44), V(side * 42, 2), HeartRamps.Straw, tone: 2, sag: 1);

@@ -121,7 +121,7 @@ static class SpireHouse
         }
         else if (kind == 1)
         {
-            var dome = new Lathe(58, 24, 78, 33, 104, 18, 126, 2);
+            var dome = new Lathe((58, 24), (78, 33), (104, 18), (126, 2));
             p.Masonry(p.Mark(dome.Body, Denim + .5f), new(11, 12, Radius: 33, Staggered: false));
             p.Break(Bite(V(20, 94), 20, 19, seed: 2), Terracotta);
             foreach (float share in (float[])[.3f, .7f, .97f]) p.Mark(dome.Meridian(share), Iron);

@@ -18,8 +18,8 @@ static partial class LaunchGantry
 
     static void FuelBall(Piece p)
     {
-        var ball = new Lathe([.. Enumerable.Range(0, 13).SelectMany(i =>
-            new[] { 66 - 27 * MathF.Cos(i * MathF.PI / 12), 27 * MathF.Sin(i * MathF.PI / 12) })]) { Axis = 136 };
+        (float, float) Knot(int i) => (66 - 27 * MathF.Cos(i * MathF.PI / 12), 27 * MathF.Sin(i * MathF.PI / 12));
+        var ball = new Lathe([.. Enumerable.Range(0, 13).Select(Knot)]) { Axis = 136 };
         p.Pipe(2, Bell, V(136, 90), V(136, 102), V(104, 102), V(104, 116), V(80, 116));
         foreach (int s in (int[])[-1, 1]) p.Wire(V(136 + s * 24, 56), V(136 - s * 24, 10), Frame, tone: 2);
         p.Turn(ball, Enamel + 1);

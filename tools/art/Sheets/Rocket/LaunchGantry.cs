@@ -98,7 +98,7 @@ static partial class LaunchGantry
 
     static void Crane(Piece p)
     {
-        var whip = new Lathe(262, 3, 290, 2, 312, 1) { Axis = Left };
+        var whip = new Lathe((262, 3), (290, 2), (312, 1)) { Axis = Left };
         p.Turn(whip, Enamel + 1);
         for (int y = 272; y < 312; y += 16) p.Coat(whip.Part(y, y + 8), Red - .5f);
         p.Light(V(Left, 314), size: 2, Ramp.Alarm);

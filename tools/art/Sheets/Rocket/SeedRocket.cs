@@ -18,10 +18,10 @@ static partial class SeedRocket
 
     const int GateFrames = 15;
 
-    /// <summary>The round hull from the bottom up, as pairs of height and radius.</summary>
+    /// <summary>The round hull from the bottom up.</summary>
     static readonly Lathe
-        Skirt = new(30, 37, 50, 36.5f, 80, 33), Waist = new(80, 33, 118, 34, 156, 34),
-        Ogive = new(156, 34, 168, 36, 186, 34.5f, 206, 27.5f, 224, 17.5f, 236, 8.5f, 242, 3);
+        Skirt = new((30, 37), (50, 36.5f), (80, 33)), Waist = new((80, 33), (118, 34), (156, 34)),
+        Ogive = new((156, 34), (168, 36), (186, 34.5f), (206, 27.5f), (224, 17.5f), (236, 8.5f), (242, 3));
 
     public static readonly Sheet Whole = new("starship_full", Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) =>
     {

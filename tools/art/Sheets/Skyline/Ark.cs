@@ -48,7 +48,7 @@ static class Ark
         for (int x = -20; x < 12; x += 11) p.AddSmooth(Horn(V(x, 4), V(x - 10, 40), V(x + 2, 76 - x), 3, 2), Iron, stands: 2);
         Houses(p);
         foreach (int y in (int[])[56, 84, 111])
-            p.AddSmooth(new Lathe(226, 8, 238, 8, 255, 14) { Axis = y, Lying = true }.Body, Iron - 0.5f, stands: 3);
+            p.AddSmooth(new Lathe((226, 8), (238, 8), (255, 14)) { Axis = y, Lying = true }.Body, Iron - 0.5f, stands: 3);
         var hull = Poly(14, 30, 188, 30, 220, 44, 238, 84, 240, 132, 222, 130, 190, 116, 100, 107, 4, 108);
         Hull(p, hull, strakes: 8, seed: 11, (146, 62, 26));
         p.Add(Poly(8, 98, 8, 90, 100, 89, 192, 97, 238, 112, 239, 122, 190, 106, 100, 98), Terracotta, stands: 2, bevel: 2);

@@ -39,7 +39,7 @@ static class Caravanserai
                     stands: 2);
             p.Recess(Landmark.PointedArch(0, -4, 22, 50), Indoors - 1, deep: 3);
         });
-        p.Ribs(p.AddSmooth(new Lathe(112, 30, 122, 32, 146, 17, 164, 1).Body, Denim, stands: 3), every: 7);
+        p.Ribs(p.AddSmooth(new Lathe((112, 30), (122, 32), (146, 17), (164, 1)).Body, Denim, stands: 3), every: 7);
         p.Add(Box(-31, 110, 62, 4), Ochre + 0.5f, stands: 2);
 
         foreach (var (x, cloth, seed) in ((int, Ramp, int)[])[(-150, Terracotta, 1), (-100, Denim, 2), (98, Terracotta, 3)])

@@ -111,7 +111,7 @@ static class WastesWorks
     {
         for (int y = 30; y < 150; y += 30) p.Mark(Box(-110, y, 220, 2), Iron);
         foreach (int x in (int[])[-84, -52, 54, 86]) p.AddSmooth(Box(x, 0, 4, 160), Iron);
-        var ship = new Lathe(14, 24, 40, 31, 84, 30, 120, 21, 148, 4);
+        var ship = new Lathe((14, 24), (40, 31), (84, 30), (120, 21), (148, 4));
         p.AddSmooth(ship.Body, Plaster + 1, stands: 4);
         new FarSkin(Strakes: 5, Sheet: 20, Seed: 4) { Upright = true, Bare = 0.05f, Wounds = [(8, 126, 26)] }.Cover(p, ship.Body);
         p.AddSmooth(ship.Part(60, 69, proud: 1), Terracotta + 0.5f);

@@ -10,7 +10,7 @@ public sealed partial class Soundtrack
 
     int Current => NowPlaying >= 0 ? NowPlaying : playing;
 
-    void Hotkeys(GameConfig.MusicCfg music)
+    void ReadHotkeys(GameConfig.MusicCfg music)
     {
         if (ReleaseMode.On || music.hotkeys <= 0.5f || ReleaseMenu.IsOpen || GameInput.Typing) return;
         if (Keyboard.Current is not { } keys) return;

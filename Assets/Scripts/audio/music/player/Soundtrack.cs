@@ -90,7 +90,7 @@ public sealed partial class Soundtrack : Component
     protected override void OnFrame()
     {
         if (GameConfig.I is not { } config) return;
-        Hotkeys(config.music);
+        ReadHotkeys(config.music);
         // The keys that switch the music set a preference like the menu does.
         UserPrefs.Keep();
 

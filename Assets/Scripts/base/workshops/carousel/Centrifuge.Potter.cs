@@ -76,7 +76,7 @@ public partial class Centrifuge
         {
             var pixels = shown.Slice(row * CAB_W, CAB_W);
             if (rows < CAB_H && rows - row <= SEAM_HOT) Seam(pixels, row, below: rows - 1 - row);
-            if (sheenRun && part.Half[row] > 1) Sheen(pixels, part.Half[row]);
+            if (sheenRun && part.Half[row] > 1) PaintSheen(pixels, part.Half[row]);
         }
         part.Apply();
     }
@@ -92,7 +92,7 @@ public partial class Centrifuge
         }
     }
 
-    void Sheen(Span<Color32> pixels, float half)
+    void PaintSheen(Span<Color32> pixels, float half)
     {
         float middle = CAB_W / 2 + half * Maths.Cos(sheenA), reach = half * SHEEN_HALF;
         for (int x = Math.Max(0, Maths.CeilInt(middle - reach)); x < middle + reach && x < CAB_W; x++)

@@ -37,7 +37,7 @@ public partial class PackWorkshop
         for (int i = 0; i < count; i++)
         {
             var color = Led(m, i, count, section);
-            Bulb(LedAt(m, i), LED_OFF, color ?? LED_OFF, color == null ? 0 : 1, radius: 3, alpha: 0.3f);
+            PaintBulb(LedAt(m, i), LED_OFF, color ?? LED_OFF, color == null ? 0 : 1, radius: 3, alpha: 0.3f);
         }
     }
 

@@ -40,19 +40,19 @@ public partial class PackWorkshop
             if (Math.Abs(x - Board.X) < BOARD_HALF) continue;
             var socket = new Vector2(x, RailY(x) + GARLAND_OVER_RAIL);
             Plain(socket, 1, 1, SOCKET, L_GLOWS);
-            Bulb(socket + Up(1), BULB_OFF, hot, BulbGlow(i, Woken), radius: 4, alpha: 0.35f);
+            PaintBulb(socket + Up(1), BULB_OFF, hot, BulbGlow(i, Woken), radius: 4, alpha: 0.35f);
         }
         for (int k = 0; k < BEACONS.Length; k++)
         {
             Plain(BEACONS[k] - Vector2.UnitX, 3, 1, SOCKET, L_GLOWS);
-            Bulb(BEACONS[k] + Up(1), LED_OFF, section == PRINTED ? READY : BEACON, BeaconGlow(k), radius: 8, alpha: 0.5f);
+            PaintBulb(BEACONS[k] + Up(1), LED_OFF, section == PRINTED ? READY : BEACON, BeaconGlow(k), radius: 8, alpha: 0.5f);
         }
         for (int m = 0; m < CELLS; m++) PaintPanel(m, section);
         if (section != 0) PaintPulse(dt);
     }
 
     /// <summary>Paints a lamp of one pixel, and the light around it.</summary>
-    void Bulb(Vector2 at, Color off, Color on, float glow, float radius, float alpha)
+    void PaintBulb(Vector2 at, Color off, Color on, float glow, float radius, float alpha)
     {
         const float DIMMEST = 0.05f;
         if (glow <= DIMMEST) Plain(at, 1, 1, off);

@@ -119,7 +119,7 @@ public sealed partial class Smelter
         c.Shade(ramp, round);
     }
 
-    static void Oval(PixCanvas c, Vector2 at, float rx, float ry, Color32[] ramp, bool round = false)
+    static void PaintOval(PixCanvas c, Vector2 at, float rx, float ry, Color32[] ramp, bool round = false)
     {
         c.Ellipse(at.X, at.Y, rx, ry);
         c.Shade(ramp, round);

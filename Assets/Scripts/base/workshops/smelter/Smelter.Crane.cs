@@ -42,7 +42,7 @@ public sealed partial class Smelter
         float apart = ext * (BOOM_LEN - BOOM_SEC) / 2;
         for (int k = 2; k >= 0; k--) BoomSection(way, Maths.RoundInt(k * apart), k);
         Dot(cv, OnBoom(way, 2 * apart + BOOM_SEC, 2), RED);
-        Oval(cv, HINGE - new Vector2(0, 2), 4, 4, STEEL_D);
+        PaintOval(cv, HINGE - new Vector2(0, 2), 4, 4, STEEL_D);
         cv.Dot(HINGE.X, HINGE.Y - 2, STEEL[3]);
 
         Vector2 ram = HINGE + RAM_AT * way, gland = (CANOPY_PT + ram) / 2;
@@ -93,13 +93,13 @@ public sealed partial class Smelter
     {
         var c = new PixCanvas(TROL_W, TROL_H, -TROL_W / 2);
         Hoist(c);
-        Fittings(c);
+        PaintFittings(c);
         trolleyPx = c.Px;
 
         c = new(TRAV_W, TRAV_H, -TRAV_W / 2);
         c.Poly(new(-18, 2), new(18, 2), new(15, 6), new(6, 8), new(-6, 8), new(-15, 6));
         c.Shade(STEEL, round: false);
-        Oval(c, new(0, 8), 5, 3, STEEL_D);
+        PaintOval(c, new(0, 8), 5, 3, STEEL_D);
         c.Dot(0, 9, CYAN);
         traversePx = c.Px;
     }
@@ -109,12 +109,12 @@ public sealed partial class Smelter
     {
         for (int side = -1; side <= 1; side += 2)
         {
-            Oval(c, new(12 * side, 14), 2.5f, 2.5f, TROL, round: true);
+            PaintOval(c, new(12 * side, 14), 2.5f, 2.5f, TROL, round: true);
             c.Dot(12 * side, 14, STEEL[3]);
         }
         Block(c, -17, 16, 17, 19, TROL, chamfer: 1);
-        Oval(c, new(-6, 25), 2, 6.5f, STEEL_D);
-        Oval(c, new(6, 25), 2, 6.5f, STEEL_D);
+        PaintOval(c, new(-6, 25), 2, 6.5f, STEEL_D);
+        PaintOval(c, new(6, 25), 2, 6.5f, STEEL_D);
         Block(c, -5, 20, 5, 30, LIGHT, chamfer: 1, round: true);
         for (int y = 21; y < 30; y += 2) c.HLine(-4, 4, y, STEEL_D[0]);
         Block(c, -17, 19, -9, 26, TROL, chamfer: 2, round: true);
@@ -125,7 +125,7 @@ public sealed partial class Smelter
     }
 
     /// <summary>Paints lamps, the aerial, a dish, cables, and the shoe that takes the current.</summary>
-    static void Fittings(PixCanvas c)
+    static void PaintFittings(PixCanvas c)
     {
         Color32 rubber = C(40, 40, 46), cloth = C(60, 40, 30);
         c.Dot(11, 26, CYAN);

@@ -107,7 +107,7 @@ public sealed partial class Smelter
             Bar(c, joints[2], sleeveEnd, LIGHT, 2);
             if (telescope > 0.5f) Bar(c, sleeveEnd, head, STEEL, 1);
             for (int i = 0; i < 3; i++) c.Joint(joints[i].X, joints[i].Y, i < 2 ? 2 : 1);
-            Oval(c, head - gaze, 4.5f, 3.5f, STEEL);
+            PaintOval(c, head - gaze, 4.5f, 3.5f, STEEL);
             float aerial = Maths.Round(head.X - 4 * gaze.X);
             c.VLine(aerial, head.Y + 3, head.Y + 6, STEEL_D[2]);
             c.Dot(aerial, head.Y + 7, power > AWAKE && frame % 20 < 10 ? RED : RED_OFF);
@@ -122,7 +122,7 @@ public sealed partial class Smelter
         {
             float flash = Maths.Exp((flashT - tt) / FLASH_FADE);
             bool red = peerT > 0 || flash > 0.2f;
-            Oval(c, eye, 2.2f, 2.2f, red ? EYE_RED : lit ? GLASS : EYE_DARK);
+            PaintOval(c, eye, 2.2f, 2.2f, red ? EYE_RED : lit ? GLASS : EYE_DARK);
             if (!red) Dot(c, eye + gaze, lit ? CYAN : PUPIL_OFF);
             if (flash > 0.5f) Cross(c, eye, 3);
             if (peerT > 0 && pose.Look.Y < LavaBath.IY0) Beam(c, eye + 2.5f * gaze, frame);

@@ -76,15 +76,16 @@ public sealed partial class Periscope
         {
             var color = SharedRandom.Chance(0.5f) ? CRIMSON : SharedRandom.Chance(0.5f) ? CRIMSON_DARK : CRIMSON_LIGHT;
             var vel = SharedRandom.OnCircle * Vary(30, 120) + new Vector2(0, 30);
-            Gore(new Vector2(X, 70) + 2 * SharedRandom.InCircle, vel, Vary(0.8f, 2.2f), color, SharedRandom.Chance(0.3f) ? 2 : 1);
+            ThrowGore(new Vector2(X, 70) + 2 * SharedRandom.InCircle, vel, Vary(0.8f, 2.2f), color,
+                SharedRandom.Chance(0.3f) ? 2 : 1);
         }
         for (int i = 0; i < STALK_GORE; i++)
         {
             var color = SharedRandom.Chance(0.5f) ? CRIMSON : CRIMSON_DARK;
-            Gore(new(X + Vary(-2, 2), Vary(4, 68)), new(Vary(-70, 70), Vary(0, 50)), Vary(0.6f, 1.6f), color, size: 1);
+            ThrowGore(new(X + Vary(-2, 2), Vary(4, 68)), new(Vary(-70, 70), Vary(0, 50)), Vary(0.6f, 1.6f), color, size: 1);
         }
     }
 
-    void Gore(Vector2 at, Vector2 vel, float life, Color color, float size) =>
+    void ThrowGore(Vector2 at, Vector2 vel, float life, Color color, float size) =>
         Motes.Emit(at, vel, life, color, size, accel: new(0, -220), drag: 0.5f, order: Band + 6);
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The keys that switch cheats, whether the bar is shown or not.
 public sealed partial class CheatBar
 {
-    static void Hotkeys()
+    static void ReadHotkeys()
     {
         if (GameInput.PinPressed()) Cheats.Pinned = !Cheats.Pinned;
         if (!LayoutScreen.Holds && GameInput.RulerPressed()) Cheats.Ruler = !Cheats.Ruler;

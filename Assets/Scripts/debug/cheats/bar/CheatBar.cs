@@ -140,7 +140,7 @@ public sealed partial class CheatBar : Component
             return;
         }
         CloseMenuOutside();
-        Hotkeys();
+        ReadHotkeys();
         CheatDeck.WallKey(Time.RealDelta);
         Shown = World.I.Alive() is { InScreen: false } world && (world.MenuOpen || Cheats.Pinned);
         if (deck == null && App.Batch && !Shown) return;

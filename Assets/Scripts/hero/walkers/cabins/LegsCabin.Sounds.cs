@@ -24,7 +24,7 @@ public sealed partial class LegsCabin
         Sfx.At("hero_canopy_close", s.X, 0);
     }
 
-    void Footfalls(Spot s, int upTo)
+    void PlayFootfalls(Spot s, int upTo)
     {
         if (stepFrame < 0 || stepFrame > upTo) stepFrame = OUT_FROM - 1;
         for (int frame = Math.Max(stepFrame + 1, OUT_FROM + STEP_LOOK); frame <= Math.Min(upTo, OUT_TO - 1); frame++)

@@ -67,7 +67,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
             return true;
         }
         int frame = OUT_FROM + (int)((t - ExitLead) * FPS);
-        Footfalls(s, Math.Min(frame, OUT_TO));
+        PlayFootfalls(s, Math.Min(frame, OUT_TO));
         if (frame > OUT_TO)
         {
             Off(pilot);

@@ -100,7 +100,7 @@ public sealed partial class WreckBurn
         hull.T.Position = hull.T.Position with { Y = hullBaseY - D_SINK * Ease.Smooth(Crumble) };
         if (Crumble < 0.6f) BurnAlongTop();
         if (armPiece != null && Crumble < 0.5f && Smoulder > 0.3f) fire.Heat(Hearth(armPiece.Sr), 1, 15 * Heat);
-        if (boomed && SinceBoom < FIREBALL) Fireball(SinceBoom);
+        if (boomed && SinceBoom < FIREBALL) DrawFireball(SinceBoom);
         DeathSmoke(dt);
         if (Heat > 0.2f && SharedRandom.Chance(0.7f * Heat))
         {
@@ -125,7 +125,7 @@ public sealed partial class WreckBurn
         }
     }
 
-    void Fireball(float age)
+    void DrawFireball(float age)
     {
         var at = hull.ToWorld(cab);
         float radius = 4 + 9 * Ease.Smooth(4 * age), strength = 30 * (1 - age / FIREBALL);

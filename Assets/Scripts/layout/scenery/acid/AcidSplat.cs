@@ -96,7 +96,7 @@ public sealed partial class AcidSplat : Entity
         age += Time.Delta;
         Blaze();
         if (Spr.Lives() && Spr.Enabled) Ribbon();
-        Hisses();
+        PlayHisses();
         if (age >= POOL_TIME) Object.Discard();
         else if (P != null) Pool(Time.Delta);
     }
@@ -131,7 +131,7 @@ public sealed partial class AcidSplat : Entity
         return frame;
     }
 
-    void Hisses()
+    void PlayHisses()
     {
         for (int i = 0; i < HISSES; i++)
         {

@@ -92,7 +92,7 @@ public static partial class BackdropBuilder
             bool ruin = ruined && i == blocks.Count - 1;
             var deck = BuildBlock(plan, rnd, block, section: i, bottom, ruin, holes: true, storeys);
             if (rnd.NextDouble() < LOUVER_CHANCE) Louvers(plan, rnd, block, storeys);
-            if (rnd.NextDouble() < BANNER_CHANCE && storeys.Count >= 3) Banner(plan, rnd, block, storeys);
+            if (rnd.NextDouble() < BANNER_CHANCE && storeys.Count >= 3) HangBanner(plan, rnd, block, storeys);
             SideStuff(plan, rnd, block, bottom, deck.Top);
             plan.Height = deck.Top;
             decks.Add(deck);

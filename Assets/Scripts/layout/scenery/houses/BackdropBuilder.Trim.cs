@@ -72,7 +72,7 @@ public static partial class BackdropBuilder
     }
 
     /// <summary>Hangs a banner from a storey of the block's upper half.</summary>
-    static void Banner(Plan plan, Random rnd, Block block, List<int> storeys)
+    static void HangBanner(Plan plan, Random rnd, Block block, List<int> storeys)
     {
         const int EDGE = 8, BELOW_CEILING = 4;
         string name = "facade_banner_" + rnd.Next(2);

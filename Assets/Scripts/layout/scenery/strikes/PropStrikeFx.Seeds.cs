@@ -66,11 +66,11 @@ public static partial class PropStrikeFx
         pen.Shake = new(Jolt(t, hz: 12, 0, 0.36f), 0);
         float glow = Ease.Smooth(t / 0.34f) * (1 - Ease.Smooth((t - 0.42f) / 0.18f)) * 0.7f;
         foreach (var pod in BlightPods) pen.Glow(pod.X, pod.Y, pod.Z + 2.5f, V[4], glow);
-        for (int n = 0; n < SEEDS; n++) Pip(t, heroX, pen, new(seed, n));
+        for (int n = 0; n < SEEDS; n++) DrawSeed(t, heroX, pen, new(seed, n));
     }
 
     /// <summary>Draws one of the blight's seeds: it flies, splashes, and every other one drips.</summary>
-    static void Pip(float t, float heroX, Pen pen, Luck luck)
+    static void DrawSeed(float t, float heroX, Pen pen, Luck luck)
     {
         float starts = luck.Between(1, 0.34f, 0.46f), flight = luck.Between(2, 0.2f, 0.34f), lands = starts + flight;
         Vector2 pod = luck.Among(0, BIG_PODS), goal = new(heroX + luck.Within(3, 44), HULL_LO + luck.Between(4, 2, 28));

@@ -47,13 +47,13 @@ public static partial class PropStrikeFx
         float loose = t - RIPE_AT;
         if (During(t, RIPE_AT, fall, out float way))
             FallingFruit(pen, Maths.Smooth(fruit.X, hit.X, way), fruit.Y - FRUIT_FALL / 2 * loose * loose);
-        if (loose is >= 0 and < 1) Specks(pen, fruit, loose);
+        if (loose is >= 0 and < 1) DrawSpecks(pen, fruit, loose);
         FruitSplash(t, impact, hit, pen, seed);
     }
 
     /// <summary>Draws specks that sink from where the fruit hung.</summary>
     /// <param name="loose">Seconds since the fruit let go.</param>
-    static void Specks(Pen pen, Vector2 fruit, float loose)
+    static void DrawSpecks(Pen pen, Vector2 fruit, float loose)
     {
         for (int k = 0; k < SPECKS; k++)
         {

@@ -55,7 +55,7 @@ public sealed partial class TitanBlast
         float grown = Maths.Share(BOOM - DISCHARGE, BOOM, t);
         float radius = 8 + 7 * grown + 3 * Maths.Sin((30 + 40 * grown) * t);
         Array.Clear(canvas);
-        Ball(radius);
+        DrawBall(radius);
         for (int n = 3 + Maths.RoundInt(6 * grown); n > 0; n--)
         {
             // No bolt runs straight down.
@@ -68,7 +68,7 @@ public sealed partial class TitanBlast
         boltTex.Apply();
     }
 
-    void Ball(float radius)
+    void DrawBall(float radius)
     {
         int reach = (int)radius;
         for (int y = -reach; y <= reach; y++)

@@ -68,7 +68,7 @@ public sealed partial class TitanBlast
         Sfx.At("titan_agony_pop", at.X);
     }
 
-    void Fireball()
+    void MakeFireball()
     {
         const float GROUND_FIRES_APART = 22;
         Cloud(Core);

@@ -109,6 +109,6 @@ public sealed partial class TitanBlast : Component
         boom?.Invoke();
         rig = null;
         w.Shake(amp: 10, time: 1.4f, x0, swell: false);
-        Fireball();
+        MakeFireball();
     }
 }

@@ -90,7 +90,7 @@ public sealed partial class TitanFx
                 case Kind.Clod:
                     painter.Rect(Maths.Floor(bit.P), new(2), Biomes.Earth(CLOD).WithAlpha(Maths.Share(1, 0.8f, t)), ORDER - 1);
                     break;
-                case Kind.Brass: Casing(painter, bit, alpha: Maths.Share(1, 0.85f, t)); break;
+                case Kind.Brass: DrawCasing(painter, bit, alpha: Maths.Share(1, 0.85f, t)); break;
             }
         }
     }
@@ -103,7 +103,7 @@ public sealed partial class TitanFx
         painter.PixelSoft(bit.P, Maths.Lerp(bit.R0, bit.R1, t), Ramp(ramp, t), order, unlit: true);
 
     /// <summary>Draws a cartridge case, which tumbles until it lies.</summary>
-    static void Casing(Painter painter, in Bit bit, float alpha)
+    static void DrawCasing(Painter painter, in Bit bit, float alpha)
     {
         const float TURNS = 18;
         bool upright = bit.Bounces <= BOUNCES && (int)(bit.Age * TURNS) % 2 == 1;

@@ -60,7 +60,7 @@ public partial class TitanWreckPart
         Haze(dt, k);
         if (k <= 0 || !World.I.Lives()) return;
         if ((dustT -= dt) <= 0) Plough(World.I, Maths.Side(Vx), k);
-        if ((sparkT -= dt) <= 0) Grit(Maths.Side(Vx), k);
+        if ((sparkT -= dt) <= 0) ThrowGrit(Maths.Side(Vx), k);
     }
 
     /// <summary>Throws dust and clods off the part's leading edge, and some dust from under it.</summary>
@@ -75,7 +75,7 @@ public partial class TitanWreckPart
                 Life: Vary(0.5f, 1.1f), Biomes.Earth(SharedRandom.Pick(DIRT))));
     }
 
-    void Grit(int dir, float k)
+    void ThrowGrit(int dir, float k)
     {
         sparkT = Vary(0.15f, 0.4f) / (k + 0.5f);
         var from = Underside();

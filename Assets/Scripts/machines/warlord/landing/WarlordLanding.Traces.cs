@@ -49,7 +49,7 @@ public sealed partial class WarlordLanding
         for (int i = 0; i < piles.Length; i++) piles[i] = Object.AddSprite("pile", World.LitMaterial, ORDER_PILES, shown: false);
     }
 
-    void Traces(float dt)
+    void DrawTraces(float dt)
     {
         if (frame < HIT) return;
         if (stood) fadeT += dt;

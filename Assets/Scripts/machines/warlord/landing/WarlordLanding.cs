@@ -109,7 +109,7 @@ public sealed partial class WarlordLanding : Component
         DrawFall();
         StepBits(dt);
         DrawBits();
-        Traces(Time.Delta);
+        DrawTraces(Time.Delta);
     }
 
     void Happen(int f)

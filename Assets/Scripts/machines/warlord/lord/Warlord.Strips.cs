@@ -28,6 +28,9 @@ public partial class Warlord
 
     /// <summary>Index of the frame that is shown.</summary>
     int Fi => Math.Clamp(strip == sJelly ? JellyFrame : reverse ? strip.Length - 1 - (int)ft : (int)ft, 0, strip.Length - 1);
+    /// <summary>
+    /// Frame of the hovering jellyfish. Its strip holds a whole pulse (jp) for each step from hanging to trailing tentacles (jt).
+    /// </summary>
     int JellyFrame => Maths.RoundInt(jt * (JellyTrail - 1)) * JellyPhase + (int)jp % JellyPhase;
     float RimNow => rims == null ? RimY : rims[Math.Min(Fi, rims.Length - 1)];
 

@@ -53,8 +53,8 @@ public partial class RocketFlight
     {
         float u = Maths.Clamp01(stageT / SIDE_TIME);
         (landK, body.X) = (SHIFT_LANDS * Ease.Smoother(u), Maths.Lerp(shiftFrom, platform.PadX, Ease.Smoother(u)));
-        if (u < RCS_SHARE) Thrusters(Burst.Start, dt);
-        else if (u > 1 - RCS_SHARE) Thrusters(Burst.Brake, dt);
+        if (u < RCS_SHARE) FireThrusters(Burst.Start, dt);
+        else if (u > 1 - RCS_SHARE) FireThrusters(Burst.Brake, dt);
         if (u >= 1) Go(Stage.Descent);
     }
 
@@ -67,7 +67,7 @@ public partial class RocketFlight
         body.Power = u >= BURN_TO ? Maths.Toward(body.Power, 0, CUT_RATE * dt) : burn;
         body.Sparks(dt, platform.PadTop);
         w.Shake(amp: 1.2f * body.Power, time: 0.2f, swell: false);
-        if (u < RCS_SHARE) Thrusters(Burst.Down, dt);
+        if (u < RCS_SHARE) FireThrusters(Burst.Down, dt);
         if (u >= 1) TouchDeck();
     }
 
@@ -88,7 +88,7 @@ public partial class RocketFlight
         Log.Info("Взлёт ракеты: села на платформу");
     }
 
-    void Thrusters(Burst burst, float dt)
+    void FireThrusters(Burst burst, float dt)
     {
         if (rcsHeard != burst) Sfx.Sky("rocket_rcs");
         rcsHeard = burst;

@@ -73,7 +73,7 @@ public partial class RocketLanding
             case Stage.HomeBurn: HomeBurn(dt); break;
             case Stage.HomeHover: HomeHover(dt); break;
             case Stage.HomeTouch when !docked: CoolOff(dt); break;
-            case Stage.HomeTouch: Vents(dt); break;
+            case Stage.HomeTouch: OpenVents(dt); break;
         }
         if (docked) return;
         if (body.Power > 0.01f) Sfx.Hold(this, "rocket_engine", axisX, body.Power, y: body.Y);
@@ -136,7 +136,7 @@ public partial class RocketLanding
     }
 
     /// <summary>Opens the vents, right, left and right again, and then ends the landing.</summary>
-    void Vents(float dt)
+    void OpenVents(float dt)
     {
         float open = stageT - HOME_VENTS[ventsDone];
         if (open < 0) return;

@@ -17,7 +17,7 @@ public sealed partial class SoundForge
         OnPress(row, () => ToggleFocus(sound));
         MuteClick(row);
         var view = rows[sound.id] = new() { Box = row };
-        Veils(row, sound, view);
+        AddVeils(row, sound, view);
         string title = sound.title + (sound.loop ? "   петля" : "");
         Put(Text(row, title, size: 15, SettingsMenu.TEXT, TextAlign.TopLeft), VARIANTS_X, y: -5, w: 840, h: 18);
         Put(Text(row, sound.where, size: 7, SettingsMenu.MUTED, TextAlign.TopLeft), VARIANTS_X, y: -23, w: 840, h: 14);
@@ -25,16 +25,16 @@ public sealed partial class SoundForge
         float right = ReachControl(row, sound, VolumeControl(row, sound));
         if (PulseSet(sound) > 0) right = PulseControl(row, sound, right);
         Variants(row, sound);
-        Toolbar(row, sound, right - 4, view);
+        AddToolbar(row, sound, right - 4, view);
         Orders(row, sound);
-        Signs(row, sound, view);
+        AddSigns(row, sound, view);
         PaintRow(sound);
     }
 
     /// <summary>
     /// Adds what lies over the whole row: the focus, and the stripes of a row that is cut or has no accepted variant.
     /// </summary>
-    void Veils(UiObject row, Entry sound, RowView view)
+    void AddVeils(UiObject row, Entry sound, RowView view)
     {
         view.Focus = Cover(Panel(row, "focus", colors[0].WithAlpha(FOCUS_A), stops: false));
         SettingsMenu.Fill(Panel(view.Focus, "bar", colors[0], stops: false), Vector2.Zero, new(0, 1), Vector2.Zero, new(3, 0));
@@ -69,7 +69,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Adds the row's buttons from right to left, beginning at x "at".</summary>
-    void Toolbar(UiObject row, Entry sound, float at, RowView view)
+    void AddToolbar(UiObject row, Entry sound, float at, RowView view)
     {
         view.KnobButton = StripIcon(row, ICON_KNOBS, "ручки звучания выбранного варианта", () => ToggleKnobs(sound), ref at);
         view.PulseButton = StripIcon(row, ICON_PULSE,
@@ -142,7 +142,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Adds the signs at the left edge: the like, and whether a variant is accepted, missing or new.</summary>
-    void Signs(UiObject row, Entry sound, RowView view)
+    void AddSigns(UiObject row, Entry sound, RowView view)
     {
         var like = Put(SettingsMenu.SmallButton(row, "", () => ToggleLike(sound)), x: 2, y: -5, w: 18, h: 18);
         like.Get<Image>().Color = SettingsMenu.CLEAR;

@@ -104,7 +104,7 @@ public sealed partial class SoundForge
         if (IsNew(sound, variant)) fresh.Add(key);
         if (waves) Wave(into, sound, variant, key, x);
         if (SoundLive.Busy(key) || cutting == key) Bar(label);
-        Buttons(block, sound, variant, key, view, Menu);
+        AddButtons(block, sound, variant, key, view, Menu);
         if (playing == key && voice.Playing) MarkPlaying(key);
         Paint(key);
         if (KindOf(sound, variant) != "empty") return;
@@ -113,7 +113,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Adds a variant's buttons: play, accept, like or drop, and forget the order to make it anew.</summary>
-    void Buttons(UiObject block, Entry sound, int variant, string key, VariantView view, Action<Vector2> menu)
+    void AddButtons(UiObject block, Entry sound, int variant, string key, VariantView view, Action<Vector2> menu)
     {
         UiObject Add(string icon, int slot, Action click)
         {

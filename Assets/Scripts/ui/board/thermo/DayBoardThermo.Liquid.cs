@@ -85,7 +85,7 @@ public sealed partial class DayBoardThermo
     /// <param name="ox">Pixels that the tube stands right of the first one's place.</param>
     void Liquid(Canvas canvas, int ox, float t, in Pour pour)
     {
-        Bulb(canvas, ox, 1.8f * pour.Flash + 0.6f * breath + 1.6f);
+        PaintBulb(canvas, ox, 1.8f * pour.Flash + 0.6f * breath + 1.6f);
         for (int j = 1, top = Maths.CeilInt(pour.Level - 0.0001f); j <= top; j++)
         {
             float tone = 2 * pour.Flash + 0.6f * breath + 1 + 0.175f * (1 + Maths.Sin(0.55f * j - 4.2f * t)) + pour.Surge;
@@ -100,7 +100,7 @@ public sealed partial class DayBoardThermo
         static float Near(int j, float? wave, float reach) => wave is { } at ? Math.Max(0, 1 - Math.Abs(j - at) / reach) : 0;
     }
 
-    void Bulb(Canvas canvas, int ox, float tone)
+    void PaintBulb(Canvas canvas, int ox, float tone)
     {
         for (int y = BULB_Y - 2; y < BULB_Y + 2; y++)
             for (int x = TX - 1; x <= TX + 2; x++)

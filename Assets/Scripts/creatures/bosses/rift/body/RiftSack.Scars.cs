@@ -86,7 +86,7 @@ public sealed partial class RiftSack
         Line(x, y, x + steps * w.Dx, y + steps * w.Dy);
         int shown = Math.Max(1, Maths.RoundInt(grown * line.Count));
         if (w.S == Shape.Stub) Stub(shown, capped: grown >= SHARD_OUT, w.Hot, heat);
-        else Blade(shown, whole: grown >= SHARD_OUT, w, heat);
+        else PaintBlade(shown, whole: grown >= SHARD_OUT, w, heat);
     }
 
     /// <summary>Paints a block with a light upper edge, a dark side away from the light, and perhaps cut corners.</summary>
@@ -116,7 +116,7 @@ public sealed partial class RiftSack
     }
 
     /// <summary>Paints a needle, a plate with a shaded edge, or a fin, whose end is bent, along the line.</summary>
-    void Blade(int shown, bool whole, in Wound w, int heat)
+    void PaintBlade(int shown, bool whole, in Wound w, int heat)
     {
         // The shaded edge lies below a flat blade, and beside a steep one on the side away from the light.
         bool flat = Math.Abs(w.Dy) < Math.Abs(w.Dx);
