@@ -83,6 +83,35 @@ public class WallTests
         Assert.True(far.Spr.Enabled);
     }
 
+    /// <summary>Whoever has come through the base isn't held by walls that stand as far out on the side that he came from.</summary>
+    [Theory]
+    [InlineData("Матка")]
+    [InlineData("Копач")]
+    public void AWallHoldsNobodyOnTheOtherSideOfTheMap(string kind)
+    {
+        using var party = Begin(out var wall);
+        wall.Restore(new() { level = 3, hp = 60 });
+        wall.Settle();
+        var enemy = party.World.Hatch(BeastParts.Kinds.First(k => k.Title == kind).Make(), side: 1, day: 1);
+        enemy.X = -wall.X - 10;
+        party.Seconds(4);
+        Assert.Equal(60, wall.Hp);
+        Assert.InRange(enemy.X, -wall.X - 400, -wall.X - 50);
+    }
+
+    /// <summary>Old cracks neither open anew nor throw rubble when the party is taken up.</summary>
+    [Fact]
+    public void ASavedWallComesBackWithItsCracks()
+    {
+        using var party = Begin(out var wall);
+        wall.Restore(new() { level = 3, hp = 10 });
+        wall.Settle();
+        var cracked = wall.Spr.Sprite;
+        party.Seconds(3);
+        Assert.NotEqual(Tex.Frames("wall")[3], cracked);
+        Assert.Equal(cracked, wall.Spr.Sprite);
+    }
+
     static Party Begin(out Wall wall)
     {
         var party = new Party("--seed=5", "--peace");

@@ -71,10 +71,11 @@ public partial class Wall
         ApplyMark();
     }
 
-    /// <summary>Like Refresh, but without the marker's rise or fall.</summary>
+    /// <summary>Like Refresh, but the marker stands or is gone at once, and the cracks are there already.</summary>
     public void Settle()
     {
         mark = Level < 1 && !Pending && (Open || Ruin >= 1) ? 1 : 0;
+        scarShown = ScarStage;
         Refresh();
     }
 

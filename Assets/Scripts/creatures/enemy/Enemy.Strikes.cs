@@ -47,7 +47,7 @@ public abstract partial class Enemy
         foreach (var wall in w.Walls)
         {
             if (!wall.Lives() || !wall.Solid || wall.Side != Side) continue;
-            float d = dir * (Math.Abs(wall.X) - Math.Abs(X));
+            float d = dir * Side * (wall.X - X);
             if (d < -WALL_PAST || d >= best) continue;
             ahead = wall;
             best = d;
