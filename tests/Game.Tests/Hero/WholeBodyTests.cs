@@ -71,4 +71,22 @@ public class WholeBodyTests
         Assert.Equal(0, Ahead());
         App.End();
     }
+
+    [Theory]
+    [InlineData("legs")]
+    [InlineData("spider")]
+    [InlineData("tracks")]
+    public void AWalkerStaysInItsPlaceWhenThePlayerTapsTheKeys(string kind)
+    {
+        using var drive = new Drive("--peace");
+        drive.Hero.SetKind(WalkerKind.All.First(walker => walker.Id == kind));
+        drive.Hero.X = drive.EmptyGround();
+        drive.For(1);
+        for (int i = 0; i < 30; i++)
+        {
+            drive.For(2 / 60f, axis: 1);
+            drive.For(8 / 60f);
+            Assert.InRange(drive.Hero.Picture.Object.Position.X - drive.Hero.X, -8, 8);
+        }
+    }
 }

@@ -31,7 +31,8 @@ public sealed partial class WholeBody
 
     /// <summary>
     /// The owner stops before the last step is done. So the body goes on over its planted feet, this far along its facing, and
-    /// settles back while the feet find their places.
+    /// settles back while the feet find their places. It never goes farther than one stop takes it, or a player who taps the keys
+    /// would leave his picture behind.
     /// </summary>
     float carried;
 
@@ -109,7 +110,8 @@ public sealed partial class WholeBody
     {
         int before = (int)(walkT + HAIR);
         walkT = Math.Min(rollTo, walkT + dt * Math.Max(lastFps, Sheet.StopFps));
-        carried += ((int)(walkT + HAIR) - before) * Sheet.Stride / Sheet.Walk;
+        float frame = Sheet.Stride / Sheet.Walk;
+        carried = Math.Min(carried + ((int)(walkT + HAIR) - before) * frame, Sheet.StopEvery * frame);
         if (walkT < rollTo - HAIR)
         {
             ShowWalk();
