@@ -226,7 +226,7 @@ static class Lives
     {
         var w = party.World;
         Enemy hurt = w.Hatch(AlienParts.Gorilla.Make(), 1, w.Day), dying = w.Hatch(AlienParts.Boogie.Make(), 1, w.Day);
-        (hurt.X, dying.X) = (2500, 2600);
+        (hurt.X, dying.X, hurt.OutboundTo) = (2500, 2600, 2800);
         party.Frames(5);
         hurt.Hit(hurt.Hp / 2);
         dying.Hit(dying.Hp);

@@ -14,12 +14,13 @@ public abstract partial class Enemy
 
     public EnemySave Capture() => new()
     {
-        kind = GetType().Name, parts = PartsKey, side = Side, x = X, hp = Hp, flee = State == St.Flee, burn = burning,
+        kind = GetType().Name, parts = PartsKey, side = Side, x = X, outboundTo = OutboundTo, hp = Hp, flee = State == St.Flee,
+        burn = burning,
     };
 
     public virtual void Restore(EnemySave s)
     {
-        X = s.x;
+        (X, OutboundTo) = (s.x, s.outboundTo);
         if (s.hp > 0) Hp = s.hp;
         if (s.flee) State = St.Flee;
         if (s.burn) Ignite();

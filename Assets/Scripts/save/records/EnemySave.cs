@@ -13,6 +13,9 @@ public sealed class EnemySave
     public int side;
     public float x;
 
+    /// <summary>The place to which the creature first walks outward; NaN if it goes straight to the base.</summary>
+    public float outboundTo = float.NaN;
+
     /// <summary>Hit points; infinite while it is dying.</summary>
     [Within(0, double.PositiveInfinity)] public float hp;
 
