@@ -388,10 +388,11 @@ public class SceneTests
                 Probe.On(hills.Object).Do["Frame"] = () => hills.Object.Position -= sinks;
             }
 
-            var hut = new SceneObject("hut") { Position = new(10, -20) }.Add<SpriteRenderer>();
+            var hut = new SceneObject("hut") { Position = new(-30, -25) }.Add<SpriteRenderer>();
             (hut.Sprite, hut.Order) = (Picture(75, 60, 9, (x, y) => x is < 20 or > 52 || y > 41 && (x + y) % 9 > 0), 20);
             hut.Material = spare ? Assets.Load<Material>("Materials/SpriteUnlit") : land;
-            Probe.On(eye.Object).Do["Frame"] = () => eye.SkyStays = spare && Time.Frame % 2 == 0;
+            // The second and the fourth frame show the sky again that was painted just before.
+            eye.SkyStays = spare;
         });
 
         // The silhouettes of pictures that were loaded are known.
