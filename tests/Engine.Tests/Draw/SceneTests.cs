@@ -356,15 +356,18 @@ public class SceneTests
     }
 
     /// <summary>
-    /// Ragged ridges before a sky. The nearer ones hide most of the farther ones, but sink from frame to frame and lay them open;
-    /// a hut with a large gate stands in front. Spared is only what nobody sees.
+    /// Ragged ridges before a sky. The nearer ones hide most of the farther ones, but may at last sink and lay them open; a hut
+    /// with a large gate stands in front. Spared is only what nobody sees. Every other frame may show the last one's sky again.
     /// </summary>
-    [Fact]
-    public void WhatLooksOutBehindHillsAndThroughGatesIsDrawn()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatLooksOutBehindHillsAndThroughGatesIsDrawn(bool sinks)
     {
+        const int FRAMES = 4;
         Assert.True(Pictures.Matches(Draw(spare: true), Draw(spare: false)));
 
-        static Color32[] Draw(bool spare) => Pictures.Draw(WIDTH, HEIGHT, frames: 4, build: () =>
+        Color32[] Draw(bool spare) => Pictures.Draw(WIDTH, HEIGHT, frames: FRAMES, build: () =>
         {
             var eye = Eye(3.25f, 10);
             eye.HalfHeight = Display.Height / 8f;
@@ -380,18 +383,17 @@ public class SceneTests
             var land = Made((spare ? "#cells picture\n" : "") + "vec4 paint() { return picture() * tint; }");
             for (int i = 0; i < 4; i++)
             {
-                int high = 50 - 9 * i, step = 7 + i;
-                var ridge = Picture(47, 70, i, (x, y) => y < high + x * step % 13 - (x == 20 ? 15 : 0) && (x, y) != (9, high - 10));
-                var hills = new SceneObject("hills") { Position = new(-5 * i, -40) }.Add<SpriteRenderer>();
-                (hills.Sprite, hills.TiledSize, hills.Material, hills.Order) = (ridge, new(900, 70), land, i);
-                var sinks = new Vector2(0, i);
-                Probe.On(hills.Object).Do["Frame"] = () => hills.Object.Position -= sinks;
+                int high = 118 - 9 * i, step = 7 + i;
+                var ridge = Picture(47, 140, i, (x, y) => y < high + x * step % 13 - (x == 20 ? 15 : 0) && (x, y) != (9, high - 10));
+                var hills = new SceneObject("hills") { Position = new(-5 * i, -85) }.Add<SpriteRenderer>();
+                (hills.Sprite, hills.TiledSize, hills.Material, hills.Order) = (ridge, new(900, 140), land, i);
+                var sunk = new Vector2(0, 20 + i);
+                if (sinks) Probe.On(hills.Object).Do["Frame"] = () => hills.Object.Position -= Time.Frame == FRAMES ? sunk : default;
             }
 
             var hut = new SceneObject("hut") { Position = new(-30, -25) }.Add<SpriteRenderer>();
             (hut.Sprite, hut.Order) = (Picture(75, 60, 9, (x, y) => x is < 20 or > 52 || y > 41 && (x + y) % 9 > 0), 20);
             hut.Material = spare ? Assets.Load<Material>("Materials/SpriteUnlit") : land;
-            // The second and the fourth frame show the sky again that was painted just before.
             eye.SkyStays = spare;
         });
 
