@@ -47,6 +47,22 @@ public class NightTests
         Assert.DoesNotContain(world.Enemies, enemy => enemy is Frog);
     }
 
+    /// <summary>The crowd is larger when two play. Who leaves and comes back doesn't call a part of it once more.</summary>
+    [Fact]
+    public void NobodyComesOutTwiceWhenTheDifficultyChangesAndChangesBack()
+    {
+        using var party = Evening(sol: 9);
+        var world = party.World;
+        party.Seconds(12);
+        int planned = world.schedule.Count;
+        GameConfig.I.hardness.difficulty = 0.2f;
+        party.Frames(2);
+        Assert.True(world.schedule.Count < planned);
+        GameConfig.I.hardness.difficulty = 1;
+        party.Seconds(10);
+        Assert.Equal((planned, planned), (world.raidOut, world.CrowdOut(-1) + world.CrowdOut(1)));
+    }
+
     [Fact]
     public void ANightThatTheTreesReleaseCutsShortEndsForItsCreaturesToo()
     {

@@ -31,6 +31,11 @@ public sealed partial class World
     public int raidOut;
 
     /// <summary>
+    /// Number of creatures that have come out tonight; above raidOut when the raid was larger then, as before a player left.
+    /// </summary>
+    int everOut;
+
+    /// <summary>
     /// Number of creatures that had come out when the others were told to wait until dusk; −1 if they weren't told.
     /// </summary>
     int outBeforeWait = -1;
@@ -58,7 +63,7 @@ public sealed partial class World
     public void PlanRaid()
     {
         DrawRaid();
-        (raidOut, outBeforeWait) = (0, -1);
+        (raidOut, everOut, outBeforeWait) = (0, 0, -1);
         crowd.Forget();
     }
 
@@ -74,8 +79,9 @@ public sealed partial class World
     /// <param name="duskHold">Whether creatures that are due by day wait until dusk.</param>
     public void ReplanNight(bool duskHold, string why)
     {
+        everOut = Math.Max(everOut, raidOut);
         DrawRaid();
-        raidOut = Math.Min(raidOut, schedule.Count);
+        raidOut = Math.Min(everOut, schedule.Count);
 
         bool waits = duskHold && !IsNight;
         outBeforeWait = waits ? raidOut : -1;

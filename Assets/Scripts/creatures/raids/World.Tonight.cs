@@ -45,7 +45,8 @@ public sealed partial class World
             raidOut = outBeforeWait;
             WaitForDusk();
         }
-        raidOut = Math.Clamp(saved.released, 0, schedule.Count);
+        everOut = Math.Max(saved.released, 0);
+        raidOut = Math.Min(everOut, schedule.Count);
         int left = schedule.Take(raidOut).Count(e => e.Side < 0);
         crowd.Resume(left, raidOut - left);
     }
