@@ -69,6 +69,7 @@ public partial class BeamHint : Component
         Cfg.hint > 0.5f && candidate != null && hero.Machine && !hero.BeamTarget.Lives() && candidate.HasAntenna() &&
         MastOut(candidate) && (candidate == last || shown <= 0 && !leaving);
 
+    /// <summary>Whether a thing's mast is out, or it takes part in the beam without a mast.</summary>
     static bool MastOut(Entity e)
     {
         float length = e.AntennaLen();

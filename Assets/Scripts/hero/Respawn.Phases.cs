@@ -44,6 +44,7 @@ public partial class Respawn
 
     void Darken()
     {
+        // Waits until the line between two players' views lies level: only his own half is to go black.
         if (!w.CutTurned) t = 0;
         Fade(Ease.Smooth(t / DARK));
         if (t < DARK) return;

@@ -59,6 +59,7 @@ sealed class MinerRescue(World w)
         float x = w.FreeGroundX(w.Factory.X, GAP, Wreck.HalfFor(Robot.Role.Miner));
         // Rubble closes a new player's base, and he couldn't get to a wreck behind it.
         bool shutOut = Blockade.HoldHero(x) != x;
+        // x is NaN if there is no free ground at all; that counts as too far.
         if (shutOut || !(Math.Abs(x - w.Factory.X) <= Math.Max(0, GameConfig.I.robots.rescueDrop)))
         {
             string nearest = float.IsNaN(x) ? "нигде" : $"ближняя @{World.Whole(x)}";

@@ -34,7 +34,11 @@ public partial class Protagonist
     /// </summary>
     Entity beamLock;
     int beamLockDir;
+
+    /// <summary>True after the beam has done its work, until its button is released.</summary>
     bool beamSpent;
+
+    /// <summary>beamIdle: seconds without anything to carry. beamCarry: grams that are due, less than a hundredth.</summary>
     float beamIdle, beamCarry;
 
     /// <summary>Grams moved since the last grain was shown, and between whom.</summary>
@@ -43,7 +47,6 @@ public partial class Protagonist
 
     public Entity BeamLock => beamLockDir != 0 ? beamLock : null;
 
-    /// <summary>The beam stays off until its button is released.</summary>
     public bool BeamSpent => beamSpent;
 
     void UpdateBeam(float dt, World w)

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Boosting heats the legs: joints glow, steam and smoke come out, and sparks fly from an overheated walker. Less of it is seen as
-// the end of the wait comes near.
+// Boosting heats the legs: joints glow, steam and smoke come out, and sparks fly from an overheated walker. All of that fades
+// while the overheated boost cools down until it can be used again.
 public partial class Protagonist
 {
     /// <summary>Heat, from 0 to 1, at which the walker begins to smoke.</summary>

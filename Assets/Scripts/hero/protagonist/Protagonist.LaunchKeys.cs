@@ -6,8 +6,8 @@ namespace Tarnwel;
 public partial class Protagonist
 {
     /// <summary>
-    /// boostAlways: walking is boosting. boostSimLog: the boost is written to the log. boostTest: it is tested. wreckTest: the
-    /// walker falls apart at once.
+    /// boostAlways: walking is boosting. boostSimLog: the boost is written to the log. boostTest: the boost tests itself.
+    /// wreckTest: the walker falls apart at once.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static bool boostAlways, boostSimLog, boostTest, wreckTest;
 

@@ -11,7 +11,7 @@ public partial class Protagonist
     int glassShown;
     bool lampsShown = true;
 
-    /// <summary>Brightness of the halo and of the headlight, 0 to 1.</summary>
+    /// <summary>headlightK: brightness of the halo around the lamp, 0 to 1. beamK: that of the headlight's beam.</summary>
     float headlightK = 1, beamK = 1;
 
     /// <summary>How far the walker has faded in, 0 to 1.</summary>
@@ -54,6 +54,7 @@ public partial class Protagonist
 
     void LampTint(float k) => LampTint(k, k);
 
+    /// <param name="k">Brightness of the halo. "beam" is that of the headlight's beam.</param>
     void LampTint(float k, float beam)
     {
         if (headlight.Lives()) headlight.Color = new(HEADLIGHT.R * beam, HEADLIGHT.G * beam, HEADLIGHT.B * beam);

@@ -28,8 +28,8 @@ public partial class Protagonist
     bool packBorn, packTicked, packWasEmpty;
 
     /// <summary>
-    /// True if the backpack was too full, and no room has come up since. Its grains stir at every touch, but that alone makes
-    /// none.
+    /// True from when the backpack was too full until another gram may come in. Backpack.Full doesn't tell that: it is false
+    /// whenever the grains stir.
     /// </summary>
     bool packBrim;
 

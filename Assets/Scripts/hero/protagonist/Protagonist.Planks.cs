@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Memory planks travel in the backpack, among the grains.
 public partial class Protagonist
 {
+    /// <summary>Kind of the memory plank among a backpack's parts.</summary>
     const int PLANK = 7;
 
     /// <summary>Planks that go into the backpack in the next frame; −1 before any were ever given.</summary>

@@ -3,7 +3,11 @@ namespace Tarnwel;
 // How great machines take the walker in: the colossus lifts it aboard, and others carry it inside.
 public partial class Protagonist
 {
-    const float RIDE_TIME = 0.6f, GONE = 0.01f;
+    /// <summary>Seconds in which a machine takes the walker in.</summary>
+    const float RIDE_TIME = 0.6f;
+
+    /// <summary>Opacity up to which the walker counts as unseen.</summary>
+    const float GONE = 0.01f;
 
     /// <summary>The colossus whose lift carries the walker.</summary>
     public ColossusRig OnLift;
@@ -14,7 +18,7 @@ public partial class Protagonist
     /// <summary>rideFrom: place where the ride began. rideT: how far the walker is inside, 0 to 1.</summary>
     float rideFrom, rideT;
 
-    /// <summary>True if it is out of sight at once.</summary>
+    /// <summary>True if the machine hides the walker from the first moment.</summary>
     bool rideHidden;
 
     public void BoardLift(ColossusRig lift)

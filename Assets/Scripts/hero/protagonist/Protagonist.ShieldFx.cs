@@ -18,8 +18,10 @@ public partial class Protagonist
     /// <summary>Number of sparks per second.</summary>
     const float WAVE_SPARKS = 90;
 
-    /// <summary>Seconds after which the last wave is over.</summary>
+    /// <summary>Seconds after which the last wave is over; also the share of the bubble's time in which it raises dust.</summary>
     const float WAVE_END = 0.55f;
+
+    /// <summary>Puffs of dust per second.</summary>
     const float SHIELD_DUST = 60;
 
     /// <summary>Fractions of the next spark and of the next dust that are still to come.</summary>

@@ -22,10 +22,14 @@ public partial class Protagonist
     const float TREAD = 25;
 
     readonly SandSink sand = new();
+
+    /// <summary>Height in pixels to which a twister has thrown the walker.</summary>
     float hopY;
 
     /// <summary>Pixels per second at which the legs go on ice; −1 elsewhere.</summary>
     float iceSpin = -1;
+
+    /// <summary>Bits of ice that are due to fly up from the legs; whole ones do.</summary>
     float iceDue;
     readonly List<SpriteRenderer> gritLayers = [];
 

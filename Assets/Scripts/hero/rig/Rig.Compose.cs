@@ -62,6 +62,7 @@ public sealed partial class Rig
         if (bodySlosh != null && moving && !spinning) bodyFrame = bodySlosh[SloshPhase(frame, now) % bodySlosh.Length];
         else if (spinning)
         {
+            // Four frames of the spinning tool for each pose.
             if (bodySpin != null && bodySpin.Length >= 4 * bodyFrames.Length) bodyFrame = bodySpin[(int)spinT % 4 + 4 * Phase];
         }
         else if (bodyLoop != null)

@@ -156,7 +156,10 @@ public sealed partial class Rig
     /// <summary>Part 0 is the head, 1 the body, 2 the chassis.</summary>
     public void HidePart(int part, bool hide) => Part(part).Enabled = !hide;
 
-    /// <summary>Returns the place of a leg's joint, from the foot, in a machine that is drawn as a whole.</summary>
+    /// <summary>
+    /// Returns the place of a leg's joint, from the foot, in a machine that is drawn as a whole. Joints 0 and 1 belong to the
+    /// near leg, 2 and 3 to the far one.
+    /// </summary>
     public Vector2 WholeJoint(int j)
     {
         if (!IsWhole) return default;

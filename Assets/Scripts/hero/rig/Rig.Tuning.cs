@@ -45,7 +45,7 @@ public sealed partial class Rig
     /// <summary>−1 for both kinds of idle episode, 0 to rest only, 1 to look around only.</summary>
     public int EpisodeKind = -1;
 
-    /// <summary>Seconds between idle episodes; below 0 they are drawn.</summary>
+    /// <summary>Seconds between idle episodes; below 0 they come at random times.</summary>
     public float RestPause = -1;
 
     /// <summary>Share of the way by which the body is stowed away, from 0 to 1.</summary>

@@ -5,7 +5,7 @@ public sealed partial class Rig
 {
     const float SPIN_FPS = 16;
 
-    /// <summary>Part of the work's tape that a swing's drawings cover: where it begins, and its length.</summary>
+    /// <summary>Steps of SWING that the drawings of a swing cover: where they begin, and how many.</summary>
     const float SWING_FROM = 4 / 6f, SWING_SHARE = 4 * 2 / 3f;
 
     /// <summary>Seconds after which a tool that rested starts its movement anew.</summary>

@@ -114,6 +114,7 @@ public sealed partial class WholeBody
     public Vector2 Joint(int j)
     {
         j = Math.Clamp(j, 0, 3);
+        // The table has x and y of all four joints for each frame.
         int at = 8 * shownFrame + 2 * j;
         if (shownJoints != null && at + 1 < shownJoints.Length) return new(shownJoints[at] + Carried, shownJoints[at + 1]);
         return new(Carried + (j < 2 ? -3 : 4), Sheet.HipY - 12 + Bob);

@@ -94,6 +94,7 @@ public partial class Protagonist
     /// <summary>Returns the place at which a room's wall stops the wreck; NaN elsewhere.</summary>
     float CrawlTarget(int want)
     {
+        // The hull is pulled this much too far before it settles back.
         const float SHORT = PULL_OVERSHOOT * CRAWL_STRIDE;
         if (want == 0 || !Secrets.SeatRoom(SeatNo, out float lo, out float hi)) return float.NaN;
         float end = want > 0 ? hi - SHORT : lo + SHORT;
@@ -142,6 +143,7 @@ public partial class Protagonist
         if (armGripped) w.DragDust(new(armHand.X, 0), Facing, 0.25f);
         armHandFrom = armHand;
         armGripped = false;
+        // 0 would mean that there is no stride.
         crawlU = 0.0001f;
     }
 

@@ -46,6 +46,7 @@ public partial class Protagonist
     /// <summary>primePhase: angle of the shaking in radians. primeSparkT: seconds until the next sparks.</summary>
     float primePhase, primeSparkT;
 
+    /// <summary>What is left of the legs: scrapChassis is the near one, which stands; scrapArm the far one.</summary>
     HeroScrap scrapChassis, scrapArm;
     readonly List<HeroScrap> scrapBits = [];
 

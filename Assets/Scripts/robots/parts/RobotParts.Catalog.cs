@@ -29,6 +29,7 @@ public static partial class RobotParts
     [Lasting(Because.CATALOG)]
     public static readonly List<Part> WorkChassis =
     [
+        // Title, sheet, mount, accel, turn, coast, stride, gait: see Part.
         Moving("Ноги", "chassis_biped", 19, 1.15f, 1.1f, 1.3f, 24, "legs"),
         Moving("Паук", "chassis_hexapod", 14, 1.3f, 1.25f, 1.45f, 16, "spider"),
         Moving("Гусеницы", "chassis_worker_tracks", 17, 0.8f, 0.7f, 0.9f, 8, TRACKS),

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A planter digs with a long arm, folds it away, and sows with another; a harvester reaches for the crown with tendrils.
 public partial class Robot
 {
-    /// <summary>What the planter's digging arm does.</summary>
+    /// <summary>What the planter's digging arm (a tentacle) does.</summary>
     enum Tent { Hidden, Out, Work, Back }
 
     /// <summary>Sheets of the digging arm and of the sowing arm.</summary>
@@ -48,6 +48,7 @@ public partial class Robot
     {
         bool plants = Job == Role.Planter && working;
         chore = plants ? chore + dt : 0;
+        // True once the digging arm hands over to the sowing arm.
         bool handOff = plants && (demoT > 0 ? demoStep == 1 : chore > GameConfig.I.tree.plantTime * DIG_SHARE);
         if (Job != Role.Planter && spade == Tent.Hidden && !seeding && rig.Stow <= 0) return;
         ShowSpade(dt, plants && !handOff, handOff);
@@ -63,6 +64,7 @@ public partial class Robot
         if (on && spade == Tent.Hidden && rig.Stow >= 1) (spade, spadeT) = (Tent.Out, 0);
         else if (!on && spade == Tent.Work && handOff)
         {
+            // It finishes its scoop first.
             const int SCOOP = SPADE_WORK / SPADE_SCOOPS;
             if ((int)(spadeT / SCOOP) > (int)(before / SCOOP)) spade = Tent.Hidden;
         }

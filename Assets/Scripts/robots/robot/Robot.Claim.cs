@@ -8,16 +8,30 @@ public partial class Robot
     {
         WallBuild,
         WallRepair,
+
+        /// <summary>A rock of energy. Ore and Pile are iron.</summary>
         Rock,
         Ore,
         Pile,
+
+        /// <summary>The sand over a turret's printer.</summary>
         Heap,
+
+        /// <summary>The sand over the orb of a turret. OrbFix repairs the orb.</summary>
         OrbDig,
         OrbFix,
         Lab,
+
+        /// <summary>A cracked building.</summary>
         Ruin,
+
+        /// <summary>A building calls the robot in.</summary>
         Call,
+
+        /// <summary>A piece of the wrecked titan, to be pulled away.</summary>
         Haul,
+
+        /// <summary>The glass dome over the tree. Lift is the way up to it.</summary>
         Dome,
         Lift,
         Plinth,

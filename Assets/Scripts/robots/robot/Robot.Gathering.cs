@@ -64,6 +64,7 @@ public partial class Robot
     /// <summary>Returns the multiple of the usual speed with which a way of this length takes this time.</summary>
     float RushFor(float run, float time)
     {
+        // FestiveMean, solved for its rush.
         float early = (1 - FESTIVE_HOLD) / 2;
         float rush = (run / Math.Max(1, speed) / Math.Max(0.5f, time) - early) / (1 - early);
         return Math.Clamp(rush, 1, GatherRushMax);

@@ -18,7 +18,7 @@ public partial class Robot
     /// <summary>World time at which the robot last idled.</summary>
     float idleSeen = float.NegativeInfinity;
 
-    /// <summary>The outpost near which the robot idles; null for none.</summary>
+    /// <summary>The robot's "stan" (camp): the outpost near which it idles; null for none.</summary>
     Outpost stan;
 
     /// <summary>targetX: place that the robot strolls to. wanderT: seconds until the next stroll.</summary>

@@ -56,7 +56,7 @@ public partial class Robot
         return true;
     }
 
-    /// <summary>Returns a place with room around it, or the best of a few.</summary>
+    /// <summary>Returns a place with room around it, or the best of a few. axis: place of the rocket.</summary>
     float LaunchPick(float axis, int side)
     {
         float best = LaunchDraw(axis, side), room = float.NegativeInfinity;

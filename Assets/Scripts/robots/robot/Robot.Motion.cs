@@ -30,7 +30,7 @@ public partial class Robot
 
     /// <summary>
     /// iceSpin: pixels per second at which wheels or legs turn on ice, −1 elsewhere. iceGoal: where the robot is going there.
-    /// iceDue: seconds until the next spray.
+    /// iceDue: bits of ice that are due to fly up; whole ones do.
     /// </summary>
     float iceSpin = -1, iceGoal = float.NaN, iceDue;
 
@@ -68,6 +68,7 @@ public partial class Robot
         if (Gliding) return Glide(x, dt, ref want);
         float brake = chassis.CoastK * COAST, grip = Ice.Grip(Gait, speed, brake), left = x - X;
         bool ice = grip < 1;
+        // A new goal, or the first one: iceGoal is NaN before.
         if (ice && !(Math.Abs(x - iceGoal) <= ARRIVE)) (iceGoal, iceWise) = (x, false);
         if (Math.Abs(left) <= ARRIVE && (!ice || Math.Abs(vx) < ICE_STOP))
         {

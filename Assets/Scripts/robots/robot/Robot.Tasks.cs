@@ -102,6 +102,6 @@ public partial class Robot
         Role.Planter => TreeCore.Stage.Planting,
         Role.Waterer => TreeCore.Stage.Watering,
         Role.Harvester => TreeCore.Stage.Harvesting,
-        _ => (TreeCore.Stage)(-1),
+        _ => (TreeCore.Stage)(-1), // The tree never is at this stage.
     };
 }

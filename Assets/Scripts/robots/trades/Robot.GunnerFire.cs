@@ -142,6 +142,7 @@ public partial class Robot
     bool FinishesBurst(World w)
     {
         if (body.Arm != RobotParts.Weapon.MachineGun || burstLeft <= 0) return false;
+        // A burst goes on as long as its sound; without a target it ends after the body's own number of shots.
         burstLeft = Math.Min(burstLeft, Math.Max(0, Math.Max(1, body.Burst) - mgBurstShots));
         if (burstLeft <= 0) return false;
         if (burstT > 0) return true;

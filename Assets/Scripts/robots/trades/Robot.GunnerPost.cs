@@ -55,6 +55,7 @@ public partial class Robot
     bool Alarmed(float dt, World w)
     {
         if (HoldFire || !w.WallThreat(Side)) musterT = Math.Max(0, musterT - dt);
+        // 1 to 1.5 times the set seconds, depending on the gunner's own offset.
         else musterT = Math.Max(dt, Cfg.musterCalm * ((postOff + POST_SPREAD) * 0.5f / (2 * POST_SPREAD) + 1));
         return musterT > 0;
     }

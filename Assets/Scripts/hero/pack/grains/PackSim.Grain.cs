@@ -28,6 +28,7 @@ public sealed partial class PackSim
         /// <summary>Pixel on which the grain was last drawn.</summary>
         public int DrawX = NOWHERE, DrawY = NOWHERE;
 
+        /// <summary>Half the grain's width and height.</summary>
         public Vector2 Half = Vector2.One;
 
         /// <summary>How much of the part has appeared, 0 to 1.</summary>
