@@ -5,6 +5,7 @@ public static class EnterArrow
 {
     /// <summary>Green and blinking where one may enter; red and steady as <paramref name="stop"/> grows.</summary>
     /// <param name="foot">middle of the arrow's lower end</param>
+    /// <param name="fade">opacity, from 0 to 1</param>
     public static void Draw(Vector2 foot, float stop = 0, float fade = 1, int order = Entity.ORDER_OVERLAY)
     {
         float t = (float)(Time.RealNow % 0.9);

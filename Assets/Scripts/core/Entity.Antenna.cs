@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The mast that a thing puts up when a hero's beam chooses it.
+// The energy mast: an antenna that a thing puts up when a hero's beam chooses it.
 public partial class Entity
 {
     public static readonly Color ANTENNA_READY = new(0.55f, 0.95f, 1);
@@ -13,8 +13,8 @@ public partial class Entity
     /// <summary>Length of a usual mast in pixels.</summary>
     public const int ANTENNA_LEN = 24;
 
-    /// <summary>Radians per second at which the light on the tip pulses.</summary>
-    const float TIP_BREATH = 5.5f;
+    /// <summary>Radians per second at which the light on the tip pulses: usually, and while a beam is there.</summary>
+    const float TIP_BREATH = 5.5f, BEAMED_BREATH = 7.14f;
 
     /// <summary>Length in pixels up to which a thing counts as having no mast.</summary>
     const float NO_MAST = 0.01f;
@@ -36,7 +36,7 @@ public partial class Entity
     public virtual Vector2 AntennaFoot() => default;
     public virtual float AntennaLen() => ANTENNA_LEN;
 
-    /// <summary>Whether the mast is drawn in while no beam wants it.</summary>
+    /// <summary>True if the mast goes in while no beam wants it; otherwise it is always out.</summary>
     public virtual bool AntennaDeploys => true;
     public virtual bool AntennaWanted() => !AntennaDeploys || HasAntenna() && BeamChosen();
     public virtual bool AntennaActive() => BeamChosen();
@@ -90,7 +90,7 @@ public partial class Entity
         }
         AntennaLight.Object.LocalPosition = tip;
         float breath = TipBreath();
-        if (IsBeamTarget()) ShineTip(ANTENNA_TARGET, Maths.Sin(WorldTime.Now * 1000 / 140) * 0.18f + 0.9f, 0.5f);
+        if (IsBeamTarget()) ShineTip(ANTENNA_TARGET, Maths.Sin(WorldTime.Now * BEAMED_BREATH) * 0.18f + 0.9f, 0.5f);
         else if (AntennaActive()) ShineTip(ANTENNA_READY, breath * 0.5f + 0.18f, 0.3f);
         else if (AntennaExtent() > 0.5f) ShineTip(ANTENNA_TIP, breath * 0.42f + 0.06f, 0.22f);
         else AntennaLight.Enabled = false;

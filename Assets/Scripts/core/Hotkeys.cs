@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The keys that work while one plays.</summary>
+/// <summary>
+/// The keys that work while one plays. In release mode, which is the game as players have it, those of the tools do nothing.
+/// </summary>
 sealed class Hotkeys(World w)
 {
     /// <summary>True while the sound of the second player's arrival waits for the menu to close.</summary>
@@ -35,7 +37,7 @@ sealed class Hotkeys(World w)
     {
         var target = w.BeamCandidate;
         if (!World.FastPay(target)) return;
-        Sfx.Step("gram_give", target.X, float.NaN);
+        Sfx.Step("gram_give", target.X);
         w.AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), Entity.ENERGY);
     }
 

@@ -10,7 +10,8 @@ namespace Tarnwel;
 /// </summary>
 public static class PartyState
 {
-    const BindingFlags OWN_STATICS = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    const BindingFlags OWN_STATICS =
+        BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// <summary>A static and its first value. Null means that the collection in it is emptied instead.</summary>
     public record struct Start(FieldInfo Field, MethodInfo Set, object Value);
@@ -68,7 +69,9 @@ public static class PartyState
     public static bool Clearable(object v) =>
         v is IEnumerable and not string and not Array && v.GetType().GetMethod("Clear", Type.EmptyTypes) != null;
 
-    /// <summary>Statics without a mark, as Type.Member.</summary>
+    /// <summary>
+    /// Statics without a mark, as Type.Member. Constants, things of a scene and the only thing of a kind (I) need none.
+    /// </summary>
     static List<string> Loose(MemberInfo[] members) =>
     [
         .. members

@@ -5,7 +5,7 @@ public static class ScreenScale
 {
     // Heights of screens in pixels, and the usual scale for each.
     static readonly float[] HEIGHTS = [768, 800, 1080, 1440, 2160];
-    static readonly float[] FACTORY = [4, 4, 4, 4, 4];
+    static readonly float[] USUAL = [4, 4, 4, 4, 4];
 
     /// <summary>
     /// The scale on a screen of this height. On screens that are smaller or larger than all known ones, art keeps its part of the
@@ -15,7 +15,7 @@ public static class ScreenScale
     {
         var game = GameConfig.I?.game;
         ReadOnlySpan<float> cells =
-            game == null ? FACTORY : [game.screen768, game.screen800, game.screen1080, game.screen1440, game.screen2160];
+            game == null ? USUAL : [game.screen768, game.screen800, game.screen1080, game.screen1440, game.screen2160];
         h = Math.Max(h, 1);
         if (h <= HEIGHTS[0]) return h * cells[0] / HEIGHTS[0];
         if (h >= HEIGHTS[^1]) return h * cells[^1] / HEIGHTS[^1];

@@ -18,10 +18,7 @@ public static class ScreenSetup
     [Lasting(Because.PROGRAM)] static int mode = -1;
     [Lasting(Because.PROGRAM)] static int shown = -1;
 
-    /// <summary>
-    /// Frames for which a window that has just left full screen may still change by itself; that doesn't count as the player's
-    /// wish.
-    /// </summary>
+    /// <summary>Counts down three frames after a window has left full screen. Nothing depends on it so far.</summary>
     [Lasting(Because.PROGRAM)] static int maximizeIn;
 
     [Lasting(Because.LAUNCH_KEY)] static (int W, int H) forced;

@@ -46,7 +46,7 @@ public sealed class SettingsLoader(World w)
     IEnumerator BuildMenuNext(Action<SettingsMenu> act)
     {
         yield return null;
-        // Whoever asks for the menu has it built.
+        // Reading the property builds the editor.
         try { _ = Menu; }
         finally
         {

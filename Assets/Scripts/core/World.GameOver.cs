@@ -5,7 +5,10 @@ public sealed partial class World
     /// <summary>True once the party is lost. Only the cameras and the way to a new party go on then.</summary>
     public bool GameOver;
 
-    /// <summary>Ends the party: the last hero is lost, and there is no spare body left to wake up in.</summary>
+    /// <summary>
+    /// Ends the party: the last hero is lost, and there is no spare body left to wake up in. In spite of the name, nothing is
+    /// stolen.
+    /// </summary>
     public void CoreStolen()
     {
         if (ReleaseMode.On) SaveGame.Erase();

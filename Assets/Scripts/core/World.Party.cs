@@ -31,12 +31,14 @@ public partial class World
     {
         int seed = ReadSeedKeys();
         if (LayoutScreen.Requested) seed = LayoutScreen.TakeSeed(seed);
+        // Set if this world is only built to add a biome to a party.
         if (fresh != null) seed = fresh.seed;
         SeedDrawn = seed == 0;
 #pragma warning disable RS0030 // The one place where chance comes in; the other machine is told the seed.
         if (seed == 0) seed = (int)(DateTime.Now.Ticks % CLOCK_SEEDS) + 1;
 #pragma warning restore RS0030
         Seed = seed;
+        // Pixels that the map is longer on the quiet side and on the boss's. The planner sets them later.
         (SAFE_EXTRA, RUBBER_R, BossSide) = (SAFE_MAX, 0, ChooseBossSide(seed));
         ForgetPlans();
         SharedRandom.Seed(seed);

@@ -32,7 +32,9 @@ public sealed partial class World
         using (Dice.Seeded()) DropSatellite(satFalling);
     }
 
-    /// <summary>Lets a satellite fall. Every view on the screen shows the fall, but it lands only once.</summary>
+    /// <summary>
+    /// Lets a satellite fall. Every view on the screen shows the fall, but it lands only once. Seat −1 stands for all views.
+    /// </summary>
     public void DropSatellite(float x)
     {
         Fall(LocalViews ? 0 : -1, () => LandSatellite(x));

@@ -28,7 +28,7 @@ public static class UserPrefs
     [Lasting(Because.SETTING)] static readonly float[] written = new float[COUNT];
     [Lasting(Because.SETTING)] static bool known;
 
-    /// <summary>The same as they stand in the player's file.</summary>
+    /// <summary>The player's file as it was last read or written.</summary>
     [Lasting(Because.SETTING)] static Data stored;
 
     /// <summary>True in the shipped game, false in a developer's run beside the project.</summary>

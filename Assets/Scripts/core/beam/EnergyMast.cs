@@ -69,7 +69,10 @@ public static partial class EnergyMast
     /// <param name="extension">how far the mast is out, from 0 to 1</param>
     public static float TipLift(float extension) => Maths.Clamp01((extension - TIP_FROM) / (1 - TIP_FROM));
 
-    /// <summary>The width of a segment in units of the world; the lowest is 0.</summary>
+    /// <summary>
+    /// The width of segment i in units of the world; segment 0 is the lowest. The settings have it in pixels of a screen, or in
+    /// units if mastUnit is 1.
+    /// </summary>
     public static float Width(int i)
     {
         if (GameConfig.I == null) return WIDTHS[i] / PER_UNIT;

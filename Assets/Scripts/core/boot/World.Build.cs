@@ -21,6 +21,7 @@ public partial class World
         BuildBodies();
     }
 
+    /// <summary>True if a new party begins in this world.</summary>
     internal bool Fresh => resume == null;
 
     /// <summary>Places of things from the save; all empty in a new party.</summary>
@@ -38,6 +39,7 @@ public partial class World
         var saved = SavedPlaces;
         if (!Fresh) RecallPlaces(saved);
         BeginTitan();
+        // Pixels that the map is longer on the quiet side, and on the boss's.
         SAFE_EXTRA = float.IsNaN(saved.safeExtra) ? SAFE_MAX : saved.safeExtra;
         RUBBER_R = float.IsNaN(saved.rubberRight) ? 0 : saved.rubberRight;
         if (!Fresh) BossSide = Maths.Side(saved.bossSide);
@@ -61,7 +63,7 @@ public partial class World
         if (shaftCode || LayoutScreen.PickCode) TitanKey.Found = true;
         TitanShaft.Pending = saved;
         if (!Fresh) AstroEscape.Resume(this, resume.world.astro, 0);
-        else if (shaftReady) TitanShaft.Pending = new() { partsIn = 6, shaftStage = 3 };
+        else if (shaftReady) TitanShaft.Pending = new() { partsIn = TitanShaft.PARTS, shaftStage = (int)TitanShaft.Stage.Ready };
     }
 
     void BuildHeart()
@@ -87,6 +89,7 @@ public partial class World
 
     void BuildRow()
     {
+        // The novices are the first crystal and the first iron, beside the base, where a new player finds them.
         PlanNoviceRow(resume);
         Factory = Under<Factory>(Stage);
         Factory.Init(FACTORY_X);
@@ -114,7 +117,8 @@ public partial class World
     /// <summary>Builds the belt that brings ore to the factory, with the tower of its drone.</summary>
     public void GiveBelt(Factory factory)
     {
-        const float BELT = 84 - 21 + 168;
+        // Pixels from the belt's left end to the middle of the factory.
+        const float BELT = 231;
         factory.Belt = New<Conveyor>(belt => belt.Init(factory.X - BELT, factory.Band - Entity.BAND));
     }
 

@@ -24,6 +24,7 @@ public partial class World
     void BuildRift()
     {
         PlanTitanWreck(resume);
+        // Renew piles are heaps of iron that grow again.
         PilePlaces.renewPlaced = false;
         if (Fresh) PlaceRenewPiles();
         PlaceScatteredProps(resume?.props, CAVE_ZONE);
@@ -43,7 +44,7 @@ public partial class World
             turret.Init(WallSpot(WallSlots(side).FirstOrDefault() * side) + GameConfig.I.turret.wallAhead * side, side);
             Turrets.Add(turret);
             var lab = Under<TurretLab>(Stage);
-            lab.Init(LabX(side, inner), side < 0 ? 1 : 2, turret);
+            lab.Init(LabX(side, inner), kind: side < 0 ? 1 : 2, turret);
             Labs.Add(lab);
         }
         var saved = SavedPlaces;
@@ -94,7 +95,7 @@ public partial class World
 
     void BuildOre()
     {
-        PlaceScatteredProps(resume?.props, "");
+        PlaceScatteredProps(resume?.props, zone: "");
         if (!Fresh)
         {
             KeepGardenDome();
@@ -110,6 +111,7 @@ public partial class World
             if (float.IsNaN(x)) break;
             MakeOreNode(x, OreVariant(x));
         }
+        // Const: the planner's word for the land between two caves.
         PlaceOrePerConst(IronPerSpan);
         LogIron(inForest);
     }

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The two moments of a frame in which the cameras move: once when the game has moved, and again when everything else has.
+/// The two moments of a frame in which the cameras move: once when the game has moved, and again when everything else has. V is
+/// the view that is being moved, vi its index, and Me its player's walker.
 /// </summary>
 public partial class World
 {

@@ -13,7 +13,7 @@ public partial class World
     static float ZoomSmooth => Math.Max(Cam.zoomTime, 0.02f);
     static float CenterSmooth => Math.Max(Cam.centerTime, 0.01f);
 
-    /// <summary>Moves the current view by one frame. What must not slow down with the game goes by real time.</summary>
+    /// <summary>Moves the current view (V) by one frame. What must not slow down with the game goes by real time.</summary>
     void UpdateView(float delta)
     {
         var target = LiveTarget();

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>After a turn the view first brings the walker back to its middle, waits, then slides ahead of him.</summary>
+/// <summary>
+/// After a turn the current view (V) first brings its player's walker (Me) back to its middle, waits, then slides ahead of him.
+/// </summary>
 public partial class World
 {
     int FollowedFace => Target?.CamFace ?? Followed.Alive()?.Facing ?? 0;

@@ -83,9 +83,15 @@ public partial class World
     /// <summary>The x that the sky and its birds are placed by.</summary>
     public float SkyAnchorX => views[0].Cam.Lives() ? views[0].Cam.Object.Position.X : V.camX;
 
-    /// <summary>Height up to which things stay visible in half a screen.</summary>
-    public static float SafeZoneTop =>
-        MathF.Floor((SCREEN_H / Math.Max(Cam.baseZoom, 0.1f) * Math.Max(GameConfig.I.coop.coopZoom, 0.05f) * 0.5f + CAMERA_Y) / 10) * 10;
+    /// <summary>Height up to which things stay visible in half a screen, in whole tens of pixels.</summary>
+    public static float SafeZoneTop
+    {
+        get
+        {
+            float height = SCREEN_H / Math.Max(Cam.baseZoom, 0.1f) * Math.Max(GameConfig.I.coop.coopZoom, 0.05f);
+            return MathF.Floor((height * 0.5f + CAMERA_Y) / 10) * 10;
+        }
+    }
 
     /// <summary>Volume of the rain at the height of the views, from 0 to 1.</summary>
     public float RainShareHeard()

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Shakes of the views, strongest near their cause.</summary>
+/// <summary>Shakes of the views, strongest near their cause. V is the current view, and vi its index.</summary>
 public partial class World
 {
     /// <summary>Part of its time after which a swelling shake is strongest.</summary>
@@ -79,7 +79,7 @@ public partial class World
 
     /// <summary>
     /// Whether the current view is at the height of what shakes it now: a flight isn't felt by a partner on the ground, nor the
-    /// ground by whoever flies.
+    /// ground by whoever flies. A scene in orbit whose height (OrbitY) is NaN is felt at every height.
     /// </summary>
     bool Feels => InOrbitScope ? !(Math.Abs(OrbitY - ViewLift) > SCREEN_H) : !(vi == 0 && GroundMuted) && ViewLift <= SCREEN_H;
 

@@ -83,6 +83,7 @@ public partial class World
         UnhookViews();
     }
 
+    /// <summary>Puts the second view at x without a glide.</summary>
     public void SnapSecondView(float x)
     {
         if (!views[1].Cam.Lives()) return;

@@ -4,12 +4,14 @@ public sealed partial class World
 {
     static partial class KeyTable
     {
+        const int ANY_DEN = -1;
+
         /// <summary>Keys that choose where the hero begins and what he finds there.</summary>
         static readonly Rule[] PLACES =
         [
             new("--at=",               static (w, v) => BeginAt(w, v)),
             new("--fauna=",            static (w, v) => w.faunaOnly = v),
-            new("--den?",              static (w, v) => w.denDemo = int.TryParse(v, out int n) ? Math.Clamp(n, 1, 3) : -1),
+            new("--den?",              static (w, v) => w.denDemo = int.TryParse(v, out int n) ? Math.Clamp(n, 1, 3) : ANY_DEN),
             new("--forestherd",        static (w, _) => w.woodsDemo = true),
             new("--dunesherd",         static (w, _) => w.dunesDemo = true),
             new("--ore",               static (w, _) => w.oreDemo = true),

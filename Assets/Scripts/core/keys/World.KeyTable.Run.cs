@@ -4,6 +4,9 @@ public sealed partial class World
 {
     static partial class KeyTable
     {
+        /// <summary>
+        /// Keys that say how a run goes. Twins are runs with equal keys, which write fingerprints of their worlds to be compared.
+        /// </summary>
         static readonly Rule[] RUN =
         [
             new("--demo",      static (w, _) => w.demo = true),
@@ -20,8 +23,8 @@ public sealed partial class World
             new("--peace",     static (_, _) => Cheats.Peace = true),
             new("--empty",     static (w, _) => w.emptyStart = true),
             new("--pristine",  static (w, _) => w.Pristine = true),
-            new("--omen",      static (_, _) => omenKey = true),
-            new("--eclipse",   static (_, _) => eclipseKey = true),
+            new("--omen",      static (_, _) => omenKey = true), // A red sky tomorrow.
+            new("--eclipse",   static (_, _) => eclipseKey = true), // A red sky tonight.
             new("--day=",      static (w, v) => w.DifficultyIndex = w.Day = Math.Max(Whole(v, w.Day), 1)),
         ];
 

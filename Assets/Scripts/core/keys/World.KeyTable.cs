@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
-    /// <summary>What each launch key does.</summary>
+    /// <summary>What each launch key does. Assets/launcher_menu.json says in a few words what one then sees.</summary>
     static partial class KeyTable
     {
         /// <param name="Name">Ends with "=" when a value must follow, and with "?" when one may.</param>

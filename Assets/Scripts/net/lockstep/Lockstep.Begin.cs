@@ -37,7 +37,7 @@ public static partial class Lockstep
             (peerReady, flightAt, peerFlightAt) = (false, FlightCover.HeldAt, -1);
             Enter(Phase.Ready);
             // The first hash compiles its code, which in the middle of play would be a hitch.
-            World.I.WorldHash(-1);
+            World.I.WorldHash(tick: -1);
         }
         On = App.RunInBackground = true;
         heardAt = movedAt = Now;

@@ -3,7 +3,7 @@ using System.Text;
 namespace Tarnwel;
 
 // Once a second both sides hash their world. When the hashes differ they find out where, the host writes both sides' texts
-// of those sections into its log, and then it sends the party again.
+// of those sections into its log, and then it sends the party again. The bare numbers are places in a message, in bytes.
 public static partial class Lockstep
 {
     /// <summary>Ticks from one comparison of the worlds to the next.</summary>

@@ -12,5 +12,6 @@ public sealed class AstroSave
     /// <summary>Where the pilot stands; NaN while he sits in the walker.</summary>
     public float x = float.NaN;
 
+    /// <summary>True if the walker stands in the hangar, a secret room.</summary>
     public bool hangar;
 }

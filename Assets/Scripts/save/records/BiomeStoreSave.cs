@@ -6,6 +6,8 @@ public sealed class BiomeStoreSave
 {
     public string key;
     public int visit;
+
+    /// <summary>True if no rocket stays behind there.</summary>
     public bool towerGone;
 
     /// <summary>The whole party as it was there, with no <see cref="SaveData.atlas"/> of its own.</summary>

@@ -5,7 +5,10 @@ namespace Tarnwel;
 public sealed class CocoonSave
 {
     public float x;
-    public int variant, full;
+    public int variant;
+
+    /// <summary>Grams of energy when the cocoon was new, and now.</summary>
+    public int full;
     public float charge;
     public bool husk;
 

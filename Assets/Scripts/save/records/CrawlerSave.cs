@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A shot gunner that crawls home.</summary>
+/// <summary>A gunner, a robot, that was shot down and crawls home.</summary>
 [Serializable]
 public sealed class CrawlerSave
 {

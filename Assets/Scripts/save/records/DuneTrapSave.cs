@@ -7,8 +7,9 @@ public sealed class DuneTrapSave
     public string pet = "miner";
     public float x = float.NaN;
 
-    /// <summary>Bites left until the pet is free.</summary>
+    /// <summary>Layers of sand that still lie on the pet.</summary>
     public int left = 3;
 
+    /// <summary>free: out of the sand. taken: on its way to the lab or there. home: in the lab.</summary>
     public bool free, taken, home;
 }

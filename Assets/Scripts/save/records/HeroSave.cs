@@ -41,6 +41,7 @@ public sealed class HeroSave
     /// <summary>The title of the backpack's shape.</summary>
     public string pack;
 
+    /// <summary>Memory planks (collected finds) in the backpack.</summary>
     public int planks;
 
     /// <summary>The kind of walker.</summary>

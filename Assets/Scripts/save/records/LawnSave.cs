@@ -8,10 +8,13 @@ public sealed class LawnSave
     const int MOST = 100_000;
 
     public float width;
+
+    /// <summary>For each scar its place, the seconds since the fire, and the share of grass that stood then.</summary>
     [MostItems(MOST)] public float[] scarX, scarAge, scarAlive;
 
     /// <summary>Width of the new meadow that covers each scar; −1 before it comes.</summary>
     [MostItems(MOST)] public float[] scarGrow;
 
+    /// <summary>The same width with a lag.</summary>
     [MostItems(MOST)] public float[] scarGrowWas;
 }

@@ -5,6 +5,8 @@ namespace Tarnwel;
 public sealed class PetHallSave
 {
     public List<bool> home = [];
+
+    /// <summary>Memory planks (collected finds) that players have paid for the pet.</summary>
     public List<int> paid = [];
 
     /// <summary>Number of the player who owns the pet; 0 for nobody.</summary>

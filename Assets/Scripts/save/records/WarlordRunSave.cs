@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>A warlord's march with his squad.</summary>
+/// <summary>
+/// A warlord's march with his squad. What isn't explained here is in <see cref="Warlord"/>, under the same names.
+/// </summary>
 [Serializable]
 public sealed class WarlordRunSave
 {

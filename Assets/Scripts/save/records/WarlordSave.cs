@@ -4,8 +4,11 @@ namespace Tarnwel;
 [Serializable]
 public sealed class WarlordSave
 {
+    /// <summary>Sides on which a warlord stands.</summary>
     public int sides;
     public float paidLeft, paidRight;
+
+    /// <summary>bossFear: who goes to the boss only with the titan. parade: who still has a victory to celebrate.</summary>
     public int bossFear, parade;
 
     /// <summary>Where the warlords stand; NaN in older files.</summary>

@@ -15,6 +15,9 @@ public sealed class WorldSave
     /// <summary>blood: the sky is red tonight, and more creatures come.</summary>
     public bool night, blood;
 
+    /// <summary>
+    /// Numbers of shots and of hits, of creatures that left a vapour when they died, and of the big ones among these.
+    /// </summary>
     [AnySize] public int shots, hits, vapors, vaporSparks;
 
     /// <summary>The party's name, after which its files are called.</summary>

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tarnwel;
 
-// A party's record as text, for the window that shows it and for sending it to somebody.
+// A party's record as text, for the window that shows it and for sending it to somebody. Morrowgate is the game's name in files.
 public static partial class GameStats
 {
     const int MINUTE = 60, HOUR = 3600;
