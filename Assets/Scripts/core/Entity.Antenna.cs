@@ -70,7 +70,7 @@ public partial class Entity
     protected void SetupAntenna()
     {
         antennaOut = AntennaDeploys ? 0 : 1;
-        AntennaLight = World.MakeLight(Object, AntennaTip(), 0, ANTENNA_READY, 0.3f, managed: false);
+        AntennaLight = World.MakeLight(Object, AntennaTip(), intensity: 0, ANTENNA_READY, scale: 0.3f, managed: false);
         AntennaLight.Enabled = false;
         if (HasMast && OwnMastCone) mastCone = LightCore.Mast(Object);
     }

@@ -38,6 +38,7 @@ public static class GroundJolt
     [Lasting(Because.ONCE)]
     static bool hooked;
 
+    /// <param name="height">pixels that things hop right beside the impact</param>
     /// <param name="reach">pixels from the impact at which nothing is felt any more</param>
     /// <param name="push">pixels by which robots are knocked aside, which then don't hop; 0 lets them hop</param>
     /// <param name="heroPush">pixels by which walkers are knocked aside; they hop too</param>
@@ -48,7 +49,7 @@ public static class GroundJolt
         var world = World.I;
         if (!world.Lives() || reach <= 0) return;
 
-        foreach (var walker in world.Walkers(false))
+        foreach (var walker in world.Walkers())
         {
             if (!Feels(walker.Alive()?.Object, x, reach, dir, out var wave)) continue;
             if (heroPush > 0) kicks.Add(new(Robot: null, walker, wave.At, wave.Force * wave.Side * heroPush, 0));

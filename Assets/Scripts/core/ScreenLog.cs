@@ -15,7 +15,7 @@ public sealed class ScreenLog : Component
         ("окно в фокусе", "да",       "нет",     () => App.Focused),
     ];
 
-    /// <summary>Index of the row about the window's focus.</summary>
+    /// <summary>Index of the row about the window's focus. That a new window has it is no news.</summary>
     const int FOCUS = 5;
 
     readonly bool[] was = new bool[ROWS.Length];

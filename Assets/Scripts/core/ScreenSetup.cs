@@ -75,6 +75,7 @@ public static class ScreenSetup
         FramePace.Off = !ReleaseMode.On && game.framePace <= 0.5f;
     }
 
+    /// <summary>Frames per second at which the game aims; −1 for no limit.</summary>
     static int WantedRate(bool vsync)
     {
         float cap = GameConfig.I.game.frameCap, phoneCap = GameConfig.I.mobile.frameCap;

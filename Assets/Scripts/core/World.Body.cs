@@ -30,7 +30,7 @@ public partial class World
     [Lasting(Because.CATALOG)]
     static readonly FrameStep[] PLAY = FrameStep.List(BODY_PHASE,
         (null, (w, _) => w.BeamCandidate = w.FindBeamTarget(w.Protagonist)),
-        ("SecondCandidate", (w, _) => w.SecondCandidate(true)),
+        ("SecondCandidate", (w, _) => w.SecondCandidate(live: true)),
         (null, (w, dt) => w.TickStats(dt)),
         ("UpdateTime", (w, dt) => w.UpdateTime(dt)),
         ("UpdateSpawns", (w, dt) => w.UpdateSpawns(dt)),
@@ -98,7 +98,7 @@ public partial class World
     void AimNobody()
     {
         BeamCandidate = null;
-        SecondCandidate(false);
+        SecondCandidate(live: false);
     }
 
     void SecondCandidate(bool live)

@@ -12,9 +12,9 @@ public partial class World
         ("TickWatch", (w, _) => w.TickWatch()),
         ("SkyView", (w, _) => w.SkyView()),
         (null, (w, _) => w.FeedSun()),
-        ("SkyReal.Frame", (w, dt) => { if (w.sky.Lives()) SkyReal.Frame(w.skyMat, w.skySr, w.sky.Scale, w.camX, dt, 0, w.cam.Window); }),
+        ("SkyReal.Frame", (w, dt) => w.MoveFirstSky(dt)),
         ("SecondSkyFrame", (w, _) => w.SecondSkyFrame()),
-        ("PlaceEclipse", (w, _) => w.PlaceEclipse(true)),
+        ("PlaceEclipse", (w, _) => w.PlaceEclipse(step: true)),
         (null, (w, _) => { if (CamTrace) w.PerfLog.TraceCamera(w.camWas); }),
         ("clouds.Place", (w, _) => w.clouds?.Place()),
         ("birds.Place", (w, _) => w.birds?.Place()),
@@ -24,6 +24,11 @@ public partial class World
 
     /// <summary>Where the camera looked before it caught up in this frame; its trace compares both.</summary>
     float camWas;
+
+    void MoveFirstSky(float dt)
+    {
+        if (sky.Lives()) SkyReal.Frame(skyMat, skySr, sky.Scale, camX, dt, slot: 0, cam.Window);
+    }
 
     void LateBody()
     {

@@ -46,8 +46,8 @@ public partial class World
 
     void BuildScreens()
     {
-        BeamHint.Create(Object, 0);
-        BeamHint.Create(Object, 1);
+        BeamHint.Create(Object, seat: 0);
+        BeamHint.Create(Object, seat: 1);
         SettingsMenu.EnsureEventSystem();
         shop = Under<FactoryShop>(Object);
         shop.Init();

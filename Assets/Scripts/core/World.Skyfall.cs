@@ -38,7 +38,7 @@ public sealed partial class World
     public void DropSatellite(float x)
     {
         Fall(LocalViews ? 0 : -1, () => LandSatellite(x));
-        if (LocalViews) Fall(1, null);
+        if (LocalViews) Fall(1, land: null);
 
         void Fall(int seat, Action land) => Under<Skyfall>(Stage).Init(x, land, seat);
     }

@@ -166,7 +166,7 @@ sealed class PartyRaiser(World w)
         if (s.chestsTaken is { Count: > 0 } taken)
             foreach (var chest in MemoryChest.All)
                 if (taken.Contains(chest.SaveKey)) chest.RestoreTaken();
-        foreach (float x in s.loosePlanks ?? []) LostPlanks.Make(w.Stage, x, 1, fresh: false);
+        foreach (float x in s.loosePlanks ?? []) LostPlanks.Make(w.Stage, x, n: 1, fresh: false);
         foreach (var pile in s.lostPlanks ?? [])
             if (pile.n > 0) LostPlanks.Make(w.Stage, pile.x, pile.n, fresh: false);
     }

@@ -45,7 +45,7 @@ public sealed partial class World
         record.hintClocks = HintClocks.Copy();
         record.titan = TitanField.Capture(TitanShaft.Capture());
         record.colossus = ColossusField.I.Lives() ? ColossusField.I.Capture() : null;
-        record.astro = AstroEscape.Capture(0);
+        record.astro = AstroEscape.Capture(seat: 0);
         if (Workshop.Lives()) record.workshop = Workshop.Capture();
         record.oracle = sandOracle.Lives() ? sandOracle.Capture() : null;
         record.petTraps = Records(petTraps, static trap => trap.Capture());

@@ -16,7 +16,7 @@ public sealed partial class World
         s.seated = true;
         s.hero = walker.Capture();
         s.titan = TitanField.SeatIn(1);
-        s.astro = AstroEscape.Capture(1);
+        s.astro = AstroEscape.Capture(seat: 1);
         s.deckX = PlatformVisit.SeatStays(1, out float x) ? x : float.NaN;
         return s;
     }

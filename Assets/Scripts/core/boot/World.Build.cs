@@ -62,7 +62,7 @@ public partial class World
         TitanKey.Begin(saved?.key, saved?.keyFound ?? false);
         if (shaftCode || LayoutScreen.PickCode) TitanKey.Found = true;
         TitanShaft.Pending = saved;
-        if (!Fresh) AstroEscape.Resume(this, resume.world.astro, 0);
+        if (!Fresh) AstroEscape.Resume(this, resume.world.astro, seat: 0);
         else if (shaftReady) TitanShaft.Pending = new() { partsIn = TitanShaft.PARTS, shaftStage = (int)TitanShaft.Stage.Ready };
     }
 
@@ -163,7 +163,7 @@ public partial class World
         hero = Under<Protagonist>(Stage);
         hero.Init(Hq.X);
         Seat.Begin(hero);
-        Astronaut.Make(this, 0);
+        Astronaut.Make(this, seat: 0);
         if (!float.IsNaN(TitanShaftX)) TitanShaft.Spawn(this, TitanShaftX, resume?.world.titan.shaftOpen ?? false);
         TitanField.Restore(this, resume?.world.titan);
         PlaceTitanWreck(resume);

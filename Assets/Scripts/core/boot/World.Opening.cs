@@ -61,7 +61,7 @@ public partial class World
         hero.X = FACTORY_X;
         SnapCamera(FACTORY_X, zoom: false);
         Cheats.FreeBuilds = true;
-        shop.Open(0);
+        shop.Open(seat: 0);
     }
 
     /// <summary>
@@ -80,7 +80,7 @@ public partial class World
         if (Due(ref respawnDemo))
         {
             if (SpareBodies > 0) SpareBodies--;
-            Respawn.Begin(this, 0, direct: false);
+            Respawn.Begin(this, seat: 0, direct: false);
         }
         if (fresh != null)
         {
@@ -108,7 +108,7 @@ public partial class World
         Respawn.Away(0);
         ParkedWalker.Hide();
         Astronaut.I?.Enter();
-        ShuttleDrop.FromSpace(this, DESCENT_FROM, resetTower, 0);
+        ShuttleDrop.FromSpace(this, DESCENT_FROM, resetTower);
         RocketFlight.SecondIntoDrop();
         Log.Info("Биом поднят из записи (--biomereload): спуск челноком продолжается");
     }
@@ -118,7 +118,7 @@ public partial class World
         bool byRocket = aloftResume == 1;
         aloftResume = 0;
         RocketFlight.Resume(byRocket, aloftX);
-        if (respawnHoldResume && (!Seat.Two || SeatOffGround(1))) HoldForRespawn(true);
+        if (respawnHoldResume && (!Seat.Two || SeatOffGround(1))) HoldForRespawn(on: true);
     }
 
     bool IntroWanted =>

@@ -28,7 +28,7 @@ public partial class World
         if (Veiled) SaveGame.Warm(Capture());
         Tarnwel.Oxygen.Warm();
         // The first puff of dust paints the clouds that all others use.
-        Motes.Emit(OUT_OF_SIGHT, default, 0.1f, Color.White, 1, Motes.Look.Puff);
+        Motes.Emit(OUT_OF_SIGHT, vel: default, life: 0.1f, Color.White, size: 1, Motes.Look.Puff);
         GC.Collect();
     }
 
@@ -61,7 +61,7 @@ public partial class World
     {
         if (!Veiled || !sky.Lives()) return false;
         FeedSun();
-        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, 0.016f, 0, new(0, 0, 1, 1));
+        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, dt: 0.016f, slot: 0, window: new(0, 0, 1, 1));
         return true;
     }
 }

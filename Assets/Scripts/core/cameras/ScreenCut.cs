@@ -146,7 +146,7 @@ public sealed class ScreenCut
     /// <summary>Takes the line away: the first camera fills the screen.</summary>
     public void DropCut(Camera first)
     {
-        view2Rt.Drop(null);
+        view2Rt.Drop(eye: null);
         first.Alive()?.Window = new(0, 0, 1, 1);
         Shown = false;
     }

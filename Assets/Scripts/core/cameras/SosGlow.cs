@@ -53,7 +53,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
         for (int seat = 0; seat < 2; seat++)
         {
             bool own = seat == World.OwnSeat;
-            FillHalf(seat, own ? SosFlare.Own(seat) : null, views[seat].Cam, default);
+            FillHalf(seat, own ? SosFlare.Own(seat) : null, views[seat].Cam, inside: default);
             var flare = own ? SosFlare.Calling(seat) : null;
             float strength = flare.Lives() ? flare.EdgeNow : 0;
             if (strength <= UNSEEN_GLOW || InFrame(views[seat], flare.X)) HideGlow(seat);
@@ -149,7 +149,7 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
             half.Pivot = new(0.5f, 0.5f);
             (half.Place, half.Size, half.LocalAngle) = (default, Display.Size, 0);
         }
-        else ScreenCut.CoverHalf(half, inside, 0);
+        else ScreenCut.CoverHalf(half, inside, shift: 0);
 
         fill.Color = SosFlare.RED with { A = flare.EdgeNow * Maths.Clamp01(GameConfig.I.coop.flareBright) };
         var burst = camera.ToScreen(flare.BurstAt);

@@ -24,8 +24,8 @@ public partial class World
     {
         netViews = true;
         a.partDy = b.partDy = 0;
-        SetView(a, a.soloX, 0, HalfHeightAt(a.camZoom), CamLift, 0);
-        SetView(b, b.soloX, 0, HalfHeightAt(b.camZoom), b.lift, 0);
+        SetView(a, a.soloX, offY: 0, HalfHeightAt(a.camZoom), CamLift, skyOff: 0);
+        SetView(b, b.soloX, offY: 0, HalfHeightAt(b.camZoom), b.lift, skyOff: 0);
         ShareLayers(a, b);
         ShowOwnView(a, b, OwnSeat == 1 && (!App.NoGraphics || GuestView));
         cut.Shown = false;

@@ -100,7 +100,7 @@ public partial class World
         PlaceLayers();
         SkyView();
         SkyViewProps();
-        PlaceEclipse(false);
+        PlaceEclipse(step: false);
         clouds?.Place();
         birds?.Place();
         Fog.PlaceFor(this);

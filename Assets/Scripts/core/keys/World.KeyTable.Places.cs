@@ -62,7 +62,7 @@ public sealed partial class World
         {
             w.warlordDemo = how;
             w.secondBeside = how.StartsWith("salt");
-            if (how.StartsWith("siege")) CalmFrom(w, 12);
+            if (how.StartsWith("siege")) CalmFrom(w, sol: 12);
             if (how.StartsWith("bossoxygen") || how.StartsWith("salute")) w.oxygenDemo = true;
             if (how.StartsWith("boss") || how.StartsWith("salute") || how.StartsWith("salt"))
                 ForcedBossSide = how.EndsWith("left") ? -1 : 1;
@@ -84,7 +84,7 @@ public sealed partial class World
             new("--caravan",       static (w, _) => w.caravanDemo = Cheats.Peace = true),
             new("--caravan=trip",  static (w, _) => w.caravanDemo = w.caravanTrip = Cheats.Peace = true),
             new("--solarfull",     static (w, _) => w.solarFullDemo = true),
-            new("--walls",         static (w, _) => { w.wallsDemo = w.NightDemo = true; From(w, 4); }),
+            new("--walls",         static (w, _) => { w.wallsDemo = w.NightDemo = true; From(w, sol: 4); }),
             new("--ruins",         static (w, _) => w.ruinsDemo = true),
             new("--crew",          static (w, _) => w.crewDemo = true),
             new("--beam",          static (w, _) => w.beamDemo = true),

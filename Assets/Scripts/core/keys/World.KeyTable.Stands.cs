@@ -51,7 +51,7 @@ public sealed partial class World
             new("--night",           static (w, _) => w.NightDemo = true),
             new("--bloodnight",      static (w, _) => w.NightDemo = w.bloodNightDemo = true),
             new("--stars",           static (w, _) => w.StarsDemo = Cheats.Peace = Weather.HoldClear = true),
-            new("--pollen",          static (w, _) => { w.pollenDemo = true; CalmFrom(w, 12); }),
+            new("--pollen",          static (w, _) => { w.pollenDemo = true; CalmFrom(w, sol: 12); }),
             new("--bossleft",        static (_, _) => ForcedBossSide = -1),
             new("--bossright",       static (_, _) => ForcedBossSide = 1),
             new("--bosskill",        static (_, _) => KillBosses()),

@@ -132,9 +132,9 @@ public sealed partial class World
     void GrowAtDawn()
     {
         using var dice = Dice.Seeded();
-        GrowCocoons(false);
+        GrowCocoons(atStart: false);
         DawnIronPiles();
-        GrowAcidPlants(false);
+        GrowAcidPlants(atStart: false);
         if (Board.Lives()) Board.Dawn();
     }
 }

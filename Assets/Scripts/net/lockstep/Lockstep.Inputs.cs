@@ -49,6 +49,10 @@ public static partial class Lockstep
 
     static void SendInputs() => Send(WriteInputs());
 
+    /// <summary>
+    /// Writes a message and returns its length: letter, our seat, the world, the last tick that we have of the other side, the
+    /// first of our own ticks that follow, their number, and these ticks.
+    /// </summary>
     static int WriteInputs()
     {
         int count = Math.Clamp(newest - peerAck, 0, SEND_MAX);

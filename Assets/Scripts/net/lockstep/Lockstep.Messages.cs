@@ -52,7 +52,7 @@ public static partial class Lockstep
             case BLOB when m.Length >= BLOB_HEAD && !Host && GetInt(m, 1) > epoch: ReadBlob(m); break;
             case BLOB_ACK when m.Length >= 10 && OfTransfer(m): ReadAck(GetInt(m, 5), m[9] != 0); break;
             // Only a guest who has the whole party calls from its world, so that is as good as the lost last confirmation.
-            case READY when m.Length >= 9 && OfTransfer(m): ReadAck(0, done: true); break;
+            case READY when m.Length >= 9 && OfTransfer(m): ReadAck(held: 0, done: true); break;
             case READY when Ours(m, 9): ReadReady(m); break;
             case INPUT when Ours(m, INPUT_HEAD, 2) && phase is Phase.Ready or Phase.Running: ReadInputs(m); break;
             case PRINT when Ours(m, 13) && Running: ReadPrint(GetInt(m, 5), (uint)GetInt(m, 9)); break;

@@ -32,7 +32,7 @@ public static class WaitSign
     const float BLINK_IN = 0.12f, BLINK_HOLD = 0.14f, BLINK_OUT = 0.16f;
 
     /// <summary>
-    /// Returns a picture of w × h pixels with one half in white, whose upper left corner is at (ox, oy) from the top.
+    /// Returns a picture of w × h pixels with one of the robots in white, ox pixels from its left edge and oy from its upper one.
     /// </summary>
     public static Color32[] Pixels(bool second, int w, int h, int ox, int oy)
     {

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The tree core with its dome, its plinth and the weed beside it. Most fields are explained in <see cref="TreeCore"/>, which has
-/// them under the same names.
+/// them under the same names; those that begin with "plinth" or "weed" in <see cref="Plinth"/> and <see cref="Weed"/>.
 /// </summary>
 [Serializable]
 public sealed class TreeSave
@@ -15,6 +15,8 @@ public sealed class TreeSave
     public int level;
     public float energy, stageT, domeGrow;
     public int domeLevel;
+
+    /// <summary>Damage to the dome. Older files have −1, and the number of the dome's picture in its place.</summary>
     public float wear = -1;
     public int cracks;
     public float swept;
@@ -43,6 +45,8 @@ public sealed class TreeSave
     public float plinthEnergy, plinthFixed, plinthWant, plinthPaying;
 
     public int weedGrown;
+
+    /// <summary>True if there is a weed.</summary>
     public bool weedAt;
     public float weedX;
     public int weedDir = 1;

@@ -32,7 +32,7 @@ public sealed partial class World
     /// </summary>
     public bool FlyTo(BiomeCard to, bool towerGone)
     {
-        HoldTime(false);
+        HoldTime(on: false);
         var from = Capture();
         var stored = Store(from, Biomes.Current.Key, BiomeVisit, towerGone);
         PetHall.Depart(this, from);

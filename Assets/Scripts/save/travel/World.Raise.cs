@@ -33,7 +33,7 @@ public sealed partial class World
     /// <summary>Saves the party and loads the same biome again. Returns false if the party couldn't be written.</summary>
     public bool ColdReturn(bool resetTower)
     {
-        HoldTime(false);
+        HoldTime(on: false);
         string path = InCache(RELOAD_FILE);
         if (SaveGame.HandOver(Capture(), path))
         {
