@@ -68,6 +68,7 @@ public partial class Protagonist
         if (!IsWhole || Grabbed || invuln > 0) return false;
         Struck();
         World.I.GroundPuff(new(X, 1));
+        // Only whole grams fly out of the backpack; the rest is lost unseen.
         packBurst += MathF.Floor(Lose(Math.Max(grams, 0)) + 0.005f);
         if (PackShown) pack.Shake(new(0, GameConfig.I.pack.hitKick));
         int away = fromX < X ? 1 : fromX > X ? -1 : -Facing;

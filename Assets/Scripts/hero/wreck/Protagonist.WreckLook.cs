@@ -85,6 +85,7 @@ public partial class Protagonist
         wreckHead.Object.LocalPosition = sheet.PilotHead + hull;
         wreckHead.Enabled = wreckTorso.Enabled && wreckHead.Sprite.Lives() && !PilotAway;
         wreckHatch.Object.LocalPosition = sheet.Hatch + new Vector2(3, -7) + hull;
+        // The hatch is open before the arm has come out of it.
         if (sheet.HatchStrip != null) wreckHatch.Sprite = Swung(Tex.Frames(sheet.HatchStrip), armSwap * 1.6f);
     }
 

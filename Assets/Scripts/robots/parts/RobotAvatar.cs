@@ -106,6 +106,8 @@ public static partial class RobotAvatar
         string key;
         Composer compose;
         Color col;
+
+        /// <summary>Side of the square in which the picture is laid out now; −1 before.</summary>
         float laid = -1;
 
         public void Init(string key, Composer compose, Color tint) => (this.key, this.compose, col) = (key, compose, tint);

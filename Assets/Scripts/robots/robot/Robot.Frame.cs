@@ -71,6 +71,7 @@ public partial class Robot
             return;
         }
         Behave(dt, w);
+        // On the garden's test stand robots can be made to work on the spot.
         if (Garden.Still && w.GardenOpen)
         {
             X = before;

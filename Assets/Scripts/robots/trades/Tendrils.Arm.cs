@@ -80,6 +80,7 @@ public partial class Tendrils
             int x = Maths.RoundInt(at.X) + RX, y = Maths.RoundInt(at.Y) + RY;
             if (x == lastX && y == lastY) continue;
             var color = share < 0.3f ? BODY : share < 0.72f ? BODY_LIT : LIT;
+            // Fills the corner of a slanting step, so that the line has no gaps.
             if (lastX != int.MinValue && x != lastX && y != lastY) tex[lastX, y] = color;
             tex[x, y] = color;
             if (share < 0.75f) Shade(x, y - 1);

@@ -9,6 +9,7 @@ public sealed partial class Backpack
     /// <summary>Pixels in a frame beyond which the carrier was put elsewhere, which the grains don't feel.</summary>
     const float CARRY_JUMP = 48;
 
+    /// <summary>Whether the grains are spared when the carrier is put elsewhere; a test turns that off.</summary>
     [Lasting(Because.TOOL)]
     public static bool JumpGuard = true;
 

@@ -63,6 +63,7 @@ public sealed partial class WreckBurn
 
     void PlanSmoulder(float s)
     {
+        // Without holes all pixels count as equally far.
         var far = Field(hull.Src, px => holes.Count == 0 ? 99 : Math.Max(holes.Min(hole => HoleDist(hole, px) - hole.R), 0));
         float farthest = far.Where((_, i) => hull.Src.Px[i].A > 0).Append(1).Max();
         oS = [.. far.Select((d, i) => 0.9f * d / farthest + 0.1f * Noise(hull.Src.Place(i), 1 / 3f, s, 60))];
