@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The beacon that orders work on something and calls robots to it. A hero who comes near throws it there by himself.
+/// The beacon, "bug" for short, that orders work on something and calls robots to it. A hero who comes near throws it there by
+/// himself.
 /// </summary>
 public sealed partial class Beacon
 {

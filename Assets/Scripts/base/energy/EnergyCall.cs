@@ -34,11 +34,9 @@ public static class EnergyCall
             float alpha = 0.55f + 0.45f * lit;
             for (int x = -HALF - 1; x <= HALF + 1; x++)
                 p.Rect(tip + new Vector2(x, Math.Abs(x) - 1), new(1, 4), EDGE.WithAlpha(alpha), order, unlit: true);
+            var color = Color.Lerp(DEEP, HOT, lit).WithAlpha(alpha);
             for (int x = -HALF; x <= HALF; x++)
-                {
-                    var color = Color.Lerp(DEEP, HOT, lit).WithAlpha(alpha);
-                    p.Rect(tip + new Vector2(x, Math.Abs(x)), new(1, 2), color, order + 1, unlit: true);
-                }
+                p.Rect(tip + new Vector2(x, Math.Abs(x)), new(1, 2), color, order + 1, unlit: true);
         }
     }
 }

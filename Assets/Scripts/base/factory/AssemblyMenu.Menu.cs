@@ -36,7 +36,7 @@ public static partial class AssemblyMenu
         /// <summary>The last row that is shown yet.</summary>
         int upTo;
 
-        /// <summary>The dark sheet behind the menu, which closes it when clicked, and the menu's panel.</summary>
+        /// <summary>The all but invisible sheet behind the menu, which closes it when clicked, and the menu's panel.</summary>
         UiObject shade, panel;
 
         /// <summary>Place of the right click that opened the menu.</summary>

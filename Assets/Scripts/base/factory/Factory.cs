@@ -17,7 +17,7 @@ public sealed partial class Factory : Entity
     const float LAMP_A = 2.4f, LAMP_B = 1.8f;
 
     /// <summary>Colour of the balcony's rails, on which survivors stand.</summary>
-    static readonly Color SURVIVORS = new Color32(110, 116, 128, 255);
+    static readonly Color RAILS = new Color32(110, 116, 128, 255);
 
     public Annex Annex;
     public Conveyor Belt;
@@ -39,7 +39,7 @@ public sealed partial class Factory : Entity
         lampB = World.MakeLight(Object, new(51, 63), LAMP_B, new(1, 0.6f, 0.25f), scale: 2, managed: false);
         drawnLamps = LightCore.Attach(Spr, 3, SHEET);
         LightCore.Flood(Object, new(0, 76), angle: 180, width: 70, range: 130, new(1, 0.88f, 0.7f), power: 1);
-        Survivors.Attach(this, SHEET_SIZE, SHEET_SIZE, SURVIVORS, new Survivors.Balcony(X0: 18, X1: 149, Row: 69, Count: 4));
+        Survivors.Attach(this, SHEET_SIZE, SHEET_SIZE, RAILS, new Survivors.Balcony(X0: 18, X1: 149, Row: 69, Count: 4));
     }
 
     /// <summary>How ruined the factory is, from 0 to 1.</summary>

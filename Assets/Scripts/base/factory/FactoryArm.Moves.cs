@@ -181,7 +181,7 @@ public partial class FactoryArm
         if (!Within(ref s, S_LEAVE)) return false;
         float k = s / S_LEAVE;
         pose = new(Maths.Lerp(target, REST, Maths.Clamp01(0.6f * k * k + 0.4f * Ease.Smooth(k))), AX_FEEL + Ease.Smooth(s / 0.9f),
-            F_SAD + 1, 1, 2);
+            F_SAD + 1, Sag1: 1, Sag2: 2);
         Cue(4, "arm_sigh", pose.X);
         return true;
     }

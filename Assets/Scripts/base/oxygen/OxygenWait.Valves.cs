@@ -68,6 +68,7 @@ public partial class OxygenWait
             firstHiss = false;
             for (int j = 0; j < valves.Length; j++) Open(j, Math.Max(heat, 0.6f));
         }
+        // The settings count hisses and knocks per minute.
         float few = Math.Max(0, Cfg.oxySteamFrom), many = Math.Max(0, Cfg.oxySteamTo);
         float rate = (few + Math.Min(heat, 1) * (many - few)) / 60 / valves.Length;
         for (int j = 0; j < valves.Length; j++)

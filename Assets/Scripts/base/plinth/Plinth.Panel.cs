@@ -19,7 +19,7 @@ public partial class Plinth
     /// <summary>Seconds in which a dot appears.</summary>
     const float TIER_FADE = 0.5f;
 
-    /// <summary>Height of that bar in pixels.</summary>
+    /// <summary>Height in pixels of the bar that fills until the release.</summary>
     const float BAR_Y = 25;
 
     static readonly Color TIER_DOME = new Color32(85, 184, 212), TIER_TREE = new Color32(65, 211, 115);

@@ -9,7 +9,7 @@ public partial class Wall
     /// <summary>Seconds in which the scaffold comes down.</summary>
     const float DISMANTLE_TIME = 1.1f;
 
-    /// <summary>Minimum pixel rows by which the scaffold falls at a time.</summary>
+    /// <summary>Pixel rows of the smallest piece in which the scaffold comes down.</summary>
     const int TIER = 8;
 
     SpriteRenderer rise, scaffold;

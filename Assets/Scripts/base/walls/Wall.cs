@@ -10,7 +10,7 @@ public sealed partial class Wall : Entity
     public const float HALF_W = 12;
     const int TIERS = 3;
 
-    /// <summary>Heights in pixels: of the standing wall by its tier, and of the scaffold by the tier that it is for.</summary>
+    /// <summary>Heights in pixels: of the empty place's marker and of each tier, and of the scaffold for each tier.</summary>
     static readonly float[] TOP_Y = [21, 19.5f, 36, 60], PENDING_Y = [19, 35, 59];
 
     /// <summary>Side of the base on which the wall stands: −1 is left, 1 is right.</summary>

@@ -45,6 +45,7 @@ public sealed class WallWatch(World w)
     /// <summary>Lets the watch look again for the outermost walls only.</summary>
     public void WallsChanged() => outerTick = -1;
 
+    /// <summary>Distance from the world's middle to a side's outermost wall; 0 without one.</summary>
     public float OuterWallX(int side)
     {
         if (Dice.Tick < 1) return OuterWallScan(side);

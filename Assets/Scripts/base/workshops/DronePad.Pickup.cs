@@ -71,7 +71,7 @@ public partial class DronePad
     int cargoOrder, groundOrder, clampHold;
 
     /// <summary>
-    /// Whether Away has been called, the engines had stopped on the pad, and the part is drawn in front of the workshop.
+    /// Whether Away has been called, the stopped engines had to spool up again, and the part is drawn in front of the workshop.
     /// </summary>
     bool awaySent, spooled, layered;
 
@@ -87,7 +87,6 @@ public partial class DronePad
     public bool Lifted => Busy && pick > Pick.Lift;
 
     Vector2 CargoAt => cargo.R.Object.Position;
-
 
     /// <summary>Pixels by which the part has been lifted.</summary>
     float Risen => CargoAt.Y - liftFrom;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class AssemblyScreen
 {
     /// <summary>Height in the world of the interface's upper edge.</summary>
-    const float ROOT_TOP = 243;
+    protected const float ROOT_TOP = 243;
 
     /// <summary>Height of the interface in its own units; two of them are one pixel of the world.</summary>
     const float ROOT_H = 720;

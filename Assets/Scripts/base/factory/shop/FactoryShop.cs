@@ -68,7 +68,8 @@ public sealed partial class FactoryShop : AssemblyScreen
     protected override bool Inverted => Cfg.shopInverted > 0.5f;
     protected override float ArrowX(int row) => 64;
     protected override float ArrowXOut(int row) => 192;
-    protected override float ArrowY(int row) => -10 - 2 * (243 - (TIER[row] + 24));
+    // Two units of the interface are one pixel of the world.
+    protected override float ArrowY(int row) => -10 - 2 * (ROOT_TOP - (TIER[row] + 24));
     protected override bool PadConfirms => true;
     protected override bool CanFinish => !Locked(SelectedHead);
 

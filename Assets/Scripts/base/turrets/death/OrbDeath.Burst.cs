@@ -10,6 +10,8 @@ public partial class OrbDeath
     const float BLINK_TIME = 0.14f;
 
     bool burst, dusted;
+
+    /// <summary>Second of the death at which the blast reaches the ground.</summary>
     float dustAt;
     Action<int, Camera> whiteOut;
 

@@ -6,7 +6,10 @@ public partial class OrbDeath
     /// <summary>Pixels from the ground to the light of the embers.</summary>
     const float BED_Y = 5;
 
+    /// <summary>Pieces that have landed.</summary>
     int landed;
+
+    /// <summary>World x of that light, and seconds from the burst to the last glow of an ember.</summary>
     float bedX, lastEmber;
 
     void Land(ref Bit b)

@@ -34,7 +34,10 @@ public partial class TurretOrb
     Sprite[] eyeF, grayF;
     SpriteRenderer eyeSr, graySr;
 
-    /// <summary>lookAng: radians, 0 to the right. eyeT: seconds since the eye opened. grayK: how grey it is, 0 to 1.</summary>
+    /// <summary>
+    /// lookAng: radians, 0 to the right. eyeT: seconds since the eye opened. glanceT: seconds on the clock of its glances. grayK:
+    /// how grey the eye is, 0 to 1.
+    /// </summary>
     float lookAng, eyeT, glanceT, grayK;
 
     public static Material GlowMaterial => Painter.I.UnlitMaterial;

@@ -29,9 +29,22 @@ public partial class TurretOrb
 
     /// <summary>Place of the orb without the bobbing and the recoil.</summary>
     Vector2 flyPos;
-    Vector2 vel, aim, tracePrev;
-    bool settled, traceWas;
-    float floorY = FLY_LOW, flyT, cling, bobT, bobK = 1, bobAmp = BOB_AMP;
+
+    /// <summary>The orb's speed, and the point that it steers at.</summary>
+    Vector2 vel, aim;
+
+    /// <summary>Whether the orb has ended its first approach.</summary>
+    bool settled;
+
+    /// <summary>Least height now, seconds since the take-off, and how exactly the orb keeps up with its hero, 0 to 1.</summary>
+    float floorY = FLY_LOW, flyT, cling;
+
+    /// <summary>The bobbing: its seconds, its strength from 0 to 1, and its pixels at full strength.</summary>
+    float bobT, bobK = 1, bobAmp = BOB_AMP;
+
+    /// <summary>The place that was traced last, and whether there is one.</summary>
+    Vector2 tracePrev;
+    bool traceWas;
 
     /// <summary>Puts the orb at a place, at rest.</summary>
     public void Park(Vector2 at) => (Object.Position, flyPos, aim, vel) = (at, at, at, default);

@@ -17,6 +17,7 @@ public partial class TurretOrb
     /// <summary>Number of blows by gliders' beaks.</summary>
     public int Pecks { get; private set; }
 
+    /// <summary>Seconds since the last blow, and how visible the repair lamp is, 0 to 1.</summary>
     float quietT, repairLampFade;
 
     public static float MaxHp => Cfg.orbHp;

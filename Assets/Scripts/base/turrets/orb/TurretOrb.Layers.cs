@@ -21,6 +21,8 @@ public partial class TurretOrb
 
     Sprite[] crackF;
     SpriteRenderer crackSr, dullSr, veilEyeSr;
+
+    /// <summary>Opacity of the veil over the waking eye, 0 to 1, and number of times that a dot has fallen into it.</summary>
     float veilK, thirstRun;
 
     public override void SetBand(int band)

@@ -24,7 +24,11 @@ public partial class TurretOrb
     const float RECOIL = 3.5f, RECOIL_BACK = 26;
 
     SeatStage seatStage;
+
+    /// <summary>Seconds for which the orb still gathers itself, the height at which it does, and its speed as it drops.</summary>
     float seatHold, hoverY, fallV;
+
+    /// <summary>Pixels by which a shot or a blow has moved the orb off its seat.</summary>
     Vector2 recoil;
 
     public void Recoil(Vector2 dir) => recoil = RECOIL * TurretBolt.Heading(dir, default);

@@ -41,8 +41,8 @@ public partial class Turret
         if (Orb is not { Seated: true } || Travelling) return;
         chargeT = Math.Max(0, chargeT - dt);
         feedRun += CHARGE_SPEED * dt;
-        bool full = coolT > 0 && Armed, greeting = !full && chargeT > 0;
-        if (full) feedEnd = feedRun;
+        bool recharges = coolT > 0 && Armed, greeting = !recharges && chargeT > 0;
+        if (recharges) feedEnd = feedRun;
         if (!greeting && feedRun - feedEnd > 1) return;
         for (int i = 0; i < CHARGE_BOLTS; i++)
         {

@@ -20,7 +20,12 @@ public partial class Turret
 
     SpriteRenderer partSr, printerSr, antennaSr, begSr;
     Vector2 partSeat;
-    float partT, partWait, ironAskAt;
+
+    /// <summary>Frames that the part has melted, and seconds until it begins to.</summary>
+    float partT, partWait;
+
+    /// <summary>World time of the next look at the drone, and whether the last one found it setting its load down here.</summary>
+    float ironAskAt;
     bool ironLanding;
 
     public bool WantsPart => State == Phase.Sealed;

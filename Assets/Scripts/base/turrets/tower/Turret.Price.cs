@@ -15,6 +15,7 @@ public partial class Turret
     /// <summary>Share from which the antenna, or the printer's gate, counts as fully out.</summary>
     const float ALL_OUT = 0.98f;
 
+    /// <summary>Grams paid for the next tier, and frames by which the antenna is out.</summary>
     float paid, antennaT;
 
     public static int TierCost => Maths.RoundInt(Cfg.tierCost);

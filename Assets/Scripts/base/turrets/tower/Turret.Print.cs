@@ -25,8 +25,12 @@ public partial class Turret
 
     readonly SpriteRenderer[] tierSr = new SpriteRenderer[TIERS];
     SpriteRenderer growSr, ironSr;
+
+    /// <summary>Rows of the next tier that are printed.</summary>
     int growRows;
     bool ironHere;
+
+    /// <summary>Seconds for which the next tier has been printed.</summary>
     float printT;
 
     public bool WantsIron => State == Phase.Idle && !ironHere && !MastDone && TierPaid;

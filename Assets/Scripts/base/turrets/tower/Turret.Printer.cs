@@ -28,7 +28,16 @@ public partial class Turret
     static readonly Vector2[] VENTS = [new(14, 2), new(18, -3)];
     static readonly Color STEAM = new(0.88f, 0.9f, 0.93f);
 
-    float liveT, gateT, ventT, ventWait, ventEmit, goneT = -1, goneFrom;
+    /// <summary>Frames that the waiting printer has played, and how far its gate is open, 0 to 1.</summary>
+    float liveT, gateT;
+
+    /// <summary>Seconds for which steam still comes out, and until it begins to; and puffs that are due.</summary>
+    float ventT, ventWait, ventEmit;
+
+    /// <summary>Seconds that the printer has been going away, −1 while it stays; and the height from which it goes.</summary>
+    float goneT = -1, goneFrom;
+
+    /// <summary>Whether the gate was open in the previous frame.</summary>
     bool gateOpen;
     int ventNext;
 

@@ -12,8 +12,13 @@ public partial class Turret
     /// <summary>Seconds for which the cone that the turret can't shoot into flashes.</summary>
     const float DEAD_SHOW = 0.9f;
 
+    /// <summary>The target that the turret keeps when it goes for the biggest.</summary>
     Enemy prey;
+
+    /// <summary>Seconds for which the cone still flashes.</summary>
     float deadT;
+
+    /// <summary>Side of the cone along which the eye follows a creature below, −1 or 1; 0 while it doesn't.</summary>
     int deadSide;
 
     static bool BiggestMode => Cfg.targetMode >= 0.5f;

@@ -145,6 +145,7 @@ sealed class HiveBee(int number, HiveSparks sparks)
         for (int degrees = 14; degrees <= 46; degrees += 8)
         {
             var way = Maths.Direction(degrees * Maths.TO_RADIANS);
+            // The dome is a little squarer than an ellipse.
             float across = Maths.Pow(way.X, 1 / 1.3f), up = Maths.Pow(way.Y, 1 / 1.3f);
             for (int side = -1; side <= 1; side += 2)
                 spots.Add((new(side * 92 * across, 140 * up + 14), Vector2.Normalize(new(side * across, 0.6f * up))));

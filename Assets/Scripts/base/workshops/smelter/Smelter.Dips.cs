@@ -102,6 +102,7 @@ public sealed partial class Smelter
         Sfx.Hold(this, "smelt_drink", X + left + pc.W / 2);
         if (float.IsNaN(level0))
         {
+            // What has melted but hasn't raised the level yet counts already.
             (level0, lv.Pending, pc.Frozen) = (lv.Level + lv.Unsettled, 0, new float[pc.W]);
             for (int x = 0; x < pc.W; x++) pc.Frozen[x] = SurfW(left + x);
         }

@@ -28,7 +28,7 @@ public sealed partial class Smelter
         Gate(running ? pl.Gate.At(t) : 0);
         if (running) BoomDraw(pl.Boom.At(t), pl.Ext.At(t), pl.Hang.At(t));
         else BoomDraw(BOOM_UP, ext: 0, hang: 0);
-        if (running) DrawStack();
+        if (running) DrawPieces();
         else if (Ready) cv.Blit(engPx, engW, engH, DOCK, DOCK_Y, flip: false);
         if (Ready && p2.K > 0) DrawCooling();
         foreach (var bay in bays) DrawRobot(bay, hook, running);
@@ -43,7 +43,8 @@ public sealed partial class Smelter
         stale = false;
     }
 
-    void DrawStack()
+    /// <summary>Paints the pieces that stand on the dock, as far as they are made.</summary>
+    void DrawPieces()
     {
         foreach (var print in pl.Prints)
         {

@@ -20,6 +20,7 @@ public sealed partial class Smelter
         /// <summary>Lets two arms lift a robot from its pedestal to meet the hook; returns when they let go.</summary>
         float FetchMiner(int i, float tArrive, int[] arms, float xTo)
         {
+            // Seconds in which the arms reach the robot. They begin to lift it as long before the hook arrives.
             const float REACH = 2.2f;
             float lifts = tArrive - REACH, letsGo = tArrive + 1.7f;
             My[i].Move(lifts, 2, B_HAND[i]);

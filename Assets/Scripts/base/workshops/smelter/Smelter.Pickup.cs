@@ -44,9 +44,7 @@ public sealed partial class Smelter
     /// <summary>Where the drone waits over the engine.</summary>
     Vector2 hoverBase;
 
-    /// <summary>
-    /// Pixels by which the ropes have pulled the drone down, their speed, and the pixels that it will be in the end.
-    /// </summary>
+    /// <summary>How far the ropes have pulled the drone down, how fast it sinks, and how far it will sink, in pixels.</summary>
     float pull, pullV, pullWant;
 
     /// <summary>Point at which each arm caught its rope.</summary>

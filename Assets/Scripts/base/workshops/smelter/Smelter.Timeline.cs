@@ -73,8 +73,8 @@ public sealed partial class Smelter
             for (float gone = 0; gone < length;)
             {
                 gone = Math.Min(gone + STEP, length);
-                float clear = Math.Clamp(Math.Min(gone, length - gone + STEP) / RAMP, CREEP, 1);
-                ts.Add(ts[^1] + STEP / (CRUISE * Maths.Pow(clear, 0.6f)));
+                float fromEnd = Math.Clamp(Math.Min(gone, length - gone + STEP) / RAMP, CREEP, 1);
+                ts.Add(ts[^1] + STEP / (CRUISE * Maths.Pow(fromEnd, 0.6f)));
                 xs.Add(from + gone * Maths.Side(x - from));
             }
             return Tel.Path(t0, ts, xs);

@@ -55,6 +55,7 @@ public sealed partial class Smelter
             tt += dt;
             Probe(dt, s);
             needle = Maths.Lerp(needle, s.power * Heat(s), Ease.Approach(1.2f * dt));
+            // Each hand-wheel turns for a moment every few seconds.
             if (tt % 6 < 1.2f) valveA += 2.6f * s.power * dt;
             if ((tt + 3) % 7 < 1.4f) valveB -= 2.2f * s.power * dt;
             if ((tt + 1.5f) % 5 < 1) valveR += 3 * s.power * dt;

@@ -17,7 +17,11 @@ public sealed partial class Weed
 
     /// <summary>Colours of the juice on the ground, one for each column of the bits' canvas.</summary>
     readonly Color32[] splats = new Color32[BITS_W];
+
+    /// <summary>Seconds not yet simulated.</summary>
     float bitsAcc;
+
+    /// <summary>Whether all bits lie still, and whether the maw has hit the ground.</summary>
     bool bitsQuiet, mawDown;
 
     void BitsStep(float dt)

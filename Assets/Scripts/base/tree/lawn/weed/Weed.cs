@@ -24,6 +24,10 @@ public sealed partial class Weed : Entity
     enum Life { Alive, PrePop, Pop, Stain }
 
     Life life;
+
+    /// <summary>
+    /// Seconds: in the present state, and of the stain's melting; for which the weed still counts as watered, and as fed.
+    /// </summary>
     float lifeT, meltT, wateredT, fedT;
 
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
