@@ -53,10 +53,13 @@ public partial class World
             cam.SkyStays = false;
             return;
         }
+        // One of them may be in space while the other sees the sky over the ground.
         vi = 1;
+        viewSpace.Hold(V);
         SkyView();
         SkyViewProps();
         SkyReal.Frame(skyMat, skySr, sky.Scale, camX, Time.Delta, 1, V.Cam.Window);
+        viewSpace.GiveBack();
         vi = 0;
         SkyView();
         SkyViewProps();

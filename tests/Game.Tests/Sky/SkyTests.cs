@@ -174,4 +174,17 @@ public class SkyTests
         window.Party.Frames(1);
         Assert.Same(first, SkyReal.AirShown);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoeverStaysOnTheGroundKeepsHisCloudsWhileTheOtherIsInSpace(int away)
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        RocketFlight.ResumeDeck(away, float.NaN);
+        window.Party.Frames(5);
+        window.World.PlaceView(1 - away);
+        var clouds = Scenes.Find("SkyClouds").Get<SpriteRenderer>();
+        Assert.Equal((true, 1f), (clouds.Enabled, clouds.Material.Values.Float(Shaders.Id("_Fade"))));
+    }
 }

@@ -57,16 +57,19 @@ public static partial class SkyReal
     public static void Frame(Material sky, SpriteRenderer sr, Vector2 quadSize, float camX, float dt, int slot, Rect window)
     {
         if (!sky.Lives()) return;
-        sr.Material = sky;
         bool on = On && LightCore.Air >= 0.001f;
+        var view = sky.Values.Vector(ViewId);
+        if (slot == 0) Drift(dt);
+        // When only the second player is in space, the first one keeps his clouds.
+        else if (!on) return;
+        sr.Material = sky;
         if (on && !cloudSr.Lives()) Hang(sr);
         if (cloudSr.Lives()) cloudSr.Enabled = on;
         if (!on) return;
 
-        var view = sky.Values.Vector(ViewId);
         float away = quadSize.Y / Math.Max(view.W - view.Z + 2, 1), pixel = Math.Max(Cfg.pixel, LEAST_PIXEL);
         horizonNow = HorizonAt(away);
-        if (slot == 0) Drift(view, camX, dt);
+        if (slot == 0) (lastView, lastCamX, haveFrame) = (view, camX, true);
 
         // A hair less, or rounding would add a row now and then while the view zooms.
         var cells = quadSize / (Math.Max(away, 0.05f) * pixel) - new Vector2(0.01f);
@@ -74,7 +77,6 @@ public static partial class SkyReal
         bool fresh = pictures.Fit(Math.Max(Maths.CeilInt(cells.X), 1), Math.Max(Maths.CeilInt(cells.Y), 1));
         float sigma = Cfg.blur / pixel;
         if (fresh || shown == null || sr.Seen) Draw(sky, pictures, camX, sigma, window);
-        cloudMat.Values.Set(FadeId, LightCore.Air);
         pictures.Clouds.Filter = sigma > LEAST_BLUR ? Filtering.Smooth : Filtering.Point;
         airMat.CopyValues(sky);
         sr.Material = airMat;
@@ -88,7 +90,8 @@ public static partial class SkyReal
     public static void Show(int slot)
     {
         if (!cloudSr.Lives()) return;
-        shown = slot == 1 && views[1].Air.Lives() ? views[1] : views[0];
+        shown = views[slot].Air.Lives() ? views[slot] : views[1 - slot];
+        cloudMat.Values.Set(FadeId, LightCore.Air);
         cloudMat.Values.Set(SkyTexId, shown.Clouds);
         airMat.Values.Set(SkyTexId, shown.Air);
     }
@@ -108,9 +111,8 @@ public static partial class SkyReal
         SunShafts.Block(cloudSr.Object);
     }
 
-    static void Drift(Vector4 view, float camX, float dt)
+    static void Drift(float dt)
     {
-        (lastView, lastCamX, haveFrame) = (view, camX, true);
         flowX += (Cfg.drift + (Weather.I.Alive()?.WindNow ?? 0) * Cfg.wind) * dt;
         flowZ += DRIFT_AWAY * Cfg.drift * dt;
     }
