@@ -53,6 +53,19 @@ public class GunnerTests
         return foe;
     }
 
+    /// <summary>Creatures leap ahead of a running robot, so they would miss one that only seems to run.</summary>
+    [Fact]
+    public void AGunnerThatStopsOnItsWayToShootIsNoLongerRunning()
+    {
+        using var yard = new Yard();
+        var gunner = Gunner(yard, 700, 0);
+        yard.Party.Seconds(2);
+        Assert.NotEqual(0, gunner.vx);
+        Foe(yard, gunner.X + gunner.Reach - 40).Hp = 5000;
+        yard.Party.Seconds(1);
+        Assert.Equal((0, true), (gunner.vx, gunner.Engaged));
+    }
+
     /// <summary>Its place in the row lies far from where it stepped back the last time.</summary>
     [Fact]
     public void AGunnerThatOnceSteppedBackShootsAtTheNextCreatureFromItsPlace()

@@ -55,7 +55,7 @@ public partial class Robot
         if (Head != null && fitSeen != UnitFit.Version && !rig.Arriving) Refit();
         float before = X;
         Heal(dt, w);
-        moving = working = beaming = mending = salvoing = firing = false;
+        moving = drove = working = beaming = mending = salvoing = firing = false;
         if (knockT > 0)
         {
             sand.Reset();
@@ -71,6 +71,7 @@ public partial class Robot
             return;
         }
         Behave(dt, w);
+        if (!drove) Rest(dt);
         // On the garden's test stand robots can be made to work on the spot.
         if (Garden.Still && w.GardenOpen)
         {

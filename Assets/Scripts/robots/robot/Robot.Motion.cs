@@ -41,6 +41,9 @@ public partial class Robot
     public float Vx => vx;
     bool Hovers => Gait == "hover";
 
+    /// <summary>True once the robot has driven or braked in this frame.</summary>
+    bool drove;
+
     /// <summary>Works out the robot's speed from its chassis and the ground.</summary>
     void Pace() => speed = baseSpeed * GameConfig.I.gait.RobotSpeedOf(Gait) * sand.SpeedK;
 
@@ -50,6 +53,7 @@ public partial class Robot
         int n = World.Slices(dt);
         float want = facing;
         bool there = false;
+        drove = true;
         for (int i = 0; i < n; i++) there = Roll(x, dt / n, ref want);
         if (there) return true;
         bool spins = vx * want < 0 && iceSpin > Math.Abs(vx) + 1;
@@ -98,6 +102,7 @@ public partial class Robot
     void Halt(float dt)
     {
         float from = X;
+        drove = true;
         if (Gliding) EaseSpeed(0, dt);
         else
         {
@@ -107,6 +112,13 @@ public partial class Robot
         }
         X += vx * dt;
         StayInWorld(from);
+    }
+
+    /// <summary>Takes the last speed off a robot that stays where it is, to shoot or to wait.</summary>
+    void Rest(float dt)
+    {
+        if (Gliding) EaseSpeed(0, dt);
+        else vx = Maths.Toward(vx, 0, chassis.CoastK * COAST * dt);
     }
 
     /// <summary>Keeps the robot on the map, out of piles and out of the sea.</summary>

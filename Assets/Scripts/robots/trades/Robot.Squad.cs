@@ -39,6 +39,7 @@ public partial class Robot
     void Follow(float spot, float lead, float dt)
     {
         float off = spot - X, from = X;
+        drove = true;
         float want = Math.Clamp(Math.Clamp(off * 1.5f, -speed, speed) + lead, -speed, speed);
         if (Math.Abs(off) < 1.5f && Math.Abs(lead) < 0.5f) want = 0;
         vx = Maths.Toward(vx, want, chassis.AccelK * ACCEL * dt);
