@@ -14,13 +14,13 @@ public static class ScreenScale
     public static float Px(float h)
     {
         var game = GameConfig.I?.game;
-        ReadOnlySpan<float> cells =
+        ReadOnlySpan<float> scales =
             game == null ? USUAL : [game.screen768, game.screen800, game.screen1080, game.screen1440, game.screen2160];
         h = Math.Max(h, 1);
-        if (h <= HEIGHTS[0]) return h * cells[0] / HEIGHTS[0];
-        if (h >= HEIGHTS[^1]) return h * cells[^1] / HEIGHTS[^1];
+        if (h <= HEIGHTS[0]) return h * scales[0] / HEIGHTS[0];
+        if (h >= HEIGHTS[^1]) return h * scales[^1] / HEIGHTS[^1];
         int i = 0;
         while (h > HEIGHTS[i + 1]) i++;
-        return Maths.Lerp(cells[i], cells[i + 1], Maths.Share(HEIGHTS[i], HEIGHTS[i + 1], h));
+        return Maths.Lerp(scales[i], scales[i + 1], Maths.Share(HEIGHTS[i], HEIGHTS[i + 1], h));
     }
 }

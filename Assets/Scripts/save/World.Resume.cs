@@ -65,8 +65,8 @@ public sealed partial class World
         spawnTimer = r.spawnTimer;
         // Known before the creatures come back, which count as raiders by it.
         raidOut = Math.Max(r.released, 0);
-        int own = r.nightSeed != 0 ? r.nightSeed : RaidPlan.Mix(RaidSeed, DifficultyIndex);
-        raid = RaidPlan.Resume(own, DifficultyIndex, BloodNight && !BloodDecor,
+        int nightSeed = r.nightSeed != 0 ? r.nightSeed : RaidPlan.Mix(RaidSeed, DifficultyIndex);
+        raid = RaidPlan.Resume(nightSeed, DifficultyIndex, BloodNight && !BloodDecor,
             Math.Max(r.spawnQueue, 0), Math.Max(r.crowdBorn, 0), Maths.Side(r.crowdSide));
         for (int i = 0; i < raid.Quota.Length; i++)
         {

@@ -21,9 +21,9 @@ public sealed partial class World
         for (int side = -1; side <= 1; side += 2)
         {
             if (!WarlordArrived(side)) continue;
-            int bit = SideBit(side), of = side;
+            int bit = SideBit(side);
             Warlord.Restore(side, side < 0 ? lords.paidLeft : lords.paidRight, (lords.bossFear & bit) != 0,
-                (lords.parade & bit) != 0, lords.runs.Find(run => run.side == of), side < 0 ? lords.xLeft : lords.xRight);
+                (lords.parade & bit) != 0, lords.runs.Find(run => run.side == side), side < 0 ? lords.xLeft : lords.xRight);
         }
     }
 

@@ -20,7 +20,7 @@ public sealed partial class World
         SaveGame.Arrive();
         if (roomTest is { IsCompleted: true }) (SaveFailed, roomTest) = (SaveFailed || !roomTest.Result, null);
         if (morningOwed && Settled) MorningSave();
-        if (saveAtDone || !(Time.SinceSceneLoad >= SaveGame.WriteAt)) return;
+        if (saveAtDone || float.IsNaN(SaveGame.WriteAt) || Time.SinceSceneLoad < SaveGame.WriteAt) return;
         saveAtDone = true;
         SaveQuietly();
     }

@@ -44,6 +44,7 @@ public partial class World
         if (!share.Cut || share.Turn >= 0.999f || b.rise < 1)
             b.firstLeft = FirstAloft != SecondAloft || share.X0 <= share.X1 || Cheats.Inspect;
 
+        // A common picture keeps to the lower of both lifts. As the cut turns, each view rises to its own.
         float lift = Maths.LerpUnclamped(CamLift, b.lift, Ease.Smooth(b.fold)), low = Math.Min(CamLift, lift);
         float liftA = Maths.LerpUnclamped(low, CamLift, share.Own), liftB = Maths.LerpUnclamped(low, lift, share.Own);
         PlaceShared(a, share, share.X0, share.Spot0(b.firstLeft), liftA, LightCore.SpaceK, free: b.apart);
@@ -83,10 +84,10 @@ public partial class World
         SetView(v, x, v.partDy + off, half, lift, off);
     }
 
-    static void SetView(CamView v, float x, float offY, float half, float lift, float skyOff)
+    static void SetView(CamView v, float x, float offY, float halfHeight, float lift, float skyOff)
     {
         (v.camX, v.offY, v.skyOffY, v.camLiftShown) = (x, offY, skyOff, lift);
-        v.Cam.HalfHeight = half;
+        v.Cam.HalfHeight = halfHeight;
         PutCamera(v.Cam, x + v.shakeX, v.camBaseY + lift + offY);
     }
 

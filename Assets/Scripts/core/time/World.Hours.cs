@@ -45,7 +45,7 @@ public sealed partial class World
         SettleLight();
     }
 
-    /// <summary>A cheat: ten seconds pass at once, with all that they bring.</summary>
+    /// <summary>A cheat: ten seconds (not half a day) pass at once, with all that they bring.</summary>
     public void SkipHalfDay()
     {
         float left = SKIP;

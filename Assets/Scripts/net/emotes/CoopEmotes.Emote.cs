@@ -40,6 +40,7 @@ public sealed partial class CoopEmotes
         }
         if (!emote.Arrived) return;
 
+        // In a view that both share, the emote has the partner's place.
         ref var spot = ref emote.In[view.Key == SHARED ? 1 - seat : view.Key];
         var goal = Head(seat, view) ?? spot.Pos;
         int side = goal.X > view.Middle.X ? 1 : -1;
