@@ -154,6 +154,19 @@ public class LockstepTests
         if (!refused) Assert.Equal(HeroSave.Fate.Lying, SaveGame.ReadFile(file).hero.fate);
     }
 
+    /// <summary>The shared world comes from a temporary file. Whoever closes the window meanwhile would have lost his party.</summary>
+    [Fact]
+    public void AHostsPartyIsSavedBeforeItIsShared()
+    {
+        string file = Path.Combine(Folders.Persistent, "host.json");
+        using var wire = new Wire(hosts: true, default, "--save=" + file);
+        World.I.hero.X += 300;
+        float at = World.I.hero.X;
+        Assert.False(File.Exists(file));
+        wire.GoOn();
+        Assert.Equal(at, SaveGame.ReadFile(file).hero.x, 0.1f);
+    }
+
     [Fact]
     public void WhatAPlayerSetsForHimselfStartsNoTransferAndOutlivesTheNextWorld()
     {

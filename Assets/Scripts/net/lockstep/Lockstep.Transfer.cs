@@ -47,6 +47,8 @@ public static partial class Lockstep
 
     static void BeginSending()
     {
+        // The next world comes from a temporary file. Whoever ends the game before it stands must find his party again.
+        World.I.Alive()?.WriteSave();
         if (World.I.Alive()?.NetSave() is not { } save || !Keep(save)) return;
         var party = new SharedParty(SharedParty.CheatsNow, GameConfig.StoreJson(), save);
         (syncCfg, sharedCheats) = (ConfigHash, party.Cheats);
