@@ -34,14 +34,6 @@ public sealed class Camera : Component
     /// </summary>
     public Rect Window { get; set; } = new(0, 0, 1, 1);
 
-    /// <summary>
-    /// True if the last frame's picture of the sky, with all that hangs on it, may be shown once more. That spares painting it.
-    /// </summary>
-    public bool SkyStays { get; set; }
-
-    /// <summary>The picture of the sky; null until <see cref="SkyStays"/> has been true.</summary>
-    internal KeptSky? keptSky;
-
     /// <summary>One bit for each object layer that the camera sees, also of lights and masks.</summary>
     public int Mask { get; set; } = -1;
 
@@ -79,12 +71,7 @@ public sealed class Camera : Component
     public static event Action<Camera>? After;
 
     internal override void Shown() => active.Add(this);
-    internal override void Hidden()
-    {
-        active.Remove(this);
-        keptSky?.Picture.Alive()?.DiscardNow();
-        keptSky = null;
-    }
+    internal override void Hidden() => active.Remove(this);
 
     /// <summary>Converts a point of the screen, in pixels from the lower left, to the world.</summary>
     public Vector2 ToWorld(Vector2 screen)
@@ -122,7 +109,7 @@ public sealed class Camera : Component
         return (new(cos, sin), new(-sin, cos));
     }
 
-    /// <summary>Copies another camera's settings, except its place, <see cref="Window"/>, <see cref="ShapesOnly"/> and <see cref="SkyStays"/>.</summary>
+    /// <summary>Copies another camera's settings, except its place, <see cref="Window"/> and <see cref="ShapesOnly"/>.</summary>
     public void CopyFrom(Camera other)
     {
         (HalfHeight, aspect, Viewport, Mask) = (other.HalfHeight, other.aspect, other.Viewport, other.Mask);

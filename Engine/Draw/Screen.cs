@@ -11,12 +11,6 @@ static class Screen
     static readonly Material copy = new("Copy", Shader.OfLayer("Copy"));
     static RenderTexture? small;
 
-    /// <summary>The parts on which cameras have drawn in this frame, in pixels.</summary>
-    static readonly List<RectInt> drawn = [];
-
-    /// <summary>True from <see cref="Begin"/> to <see cref="End"/>.</summary>
-    static bool drawing;
-
     /// <summary>What these cameras draw into; null for the window.</summary>
     public static RenderTexture? Target { get; private set; }
 
@@ -32,30 +26,14 @@ static class Screen
         }
         if (scale < 1) small ??= new(width, height, depth: true) { Name = "screen" };
         Target = small;
-        drawn.Clear();
-        drawing = true;
         Gl.DrawInto(Target);
         Gl.Api.ClearColor(0, 0, 0, 1);
         Gl.Api.Clear(ClearBufferMask.ColorBufferBit);
     }
 
-    /// <summary>
-    /// Notes that a camera draws on a part. Returns true if that is still as black as <see cref="Begin"/> has left it. To clear a
-    /// part of a target takes as long as to draw over it, so this is worth to know.
-    /// </summary>
-    public static bool TakeBlack(RectInt part)
-    {
-        bool black = drawing;
-        foreach (var other in drawn)
-            black &= other.Right <= part.X || other.X >= part.Right || other.Top <= part.Y || other.Y >= part.Top;
-        drawn.Add(part);
-        return black;
-    }
-
     /// <summary>Puts the cameras' picture into the window, where the interface is drawn over it.</summary>
     public static void End()
     {
-        drawing = false;
         if (Target == null) return;
         Gl.DrawInto(null);
         View.Set(View.Flat(1, 1, Display.Width, Display.Height));

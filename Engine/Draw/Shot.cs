@@ -55,7 +55,7 @@ static class Shot
         var target = camera.Target ?? Screen.Target;
         int width = target?.Width ?? Display.Width, height = target?.Height ?? Display.Height;
         var sight = new ViewSnapshot(camera, width, height);
-        Plan(camera, sight);
+        Plan(sight);
 
         if (needsLight) light.Draw(sight, width, height, camera.Viewport, Seen(camera));
         cells.Paint(sight);
@@ -83,7 +83,7 @@ static class Shot
     }
 
     /// <summary>Decides what is drawn and in which order, before anything goes to the graphics card.</summary>
-    static void Plan(Camera camera, in ViewSnapshot sight)
+    static void Plan(in ViewSnapshot sight)
     {
         using var timing = Counters.Measure(PLAN);
         needsLight = needsBehind = false;
@@ -93,7 +93,7 @@ static class Shot
         early.Clear();
         order.Find(sight);
         corners.Clear();
-        cells.Clear(camera);
+        cells.Clear();
         runs.Clear();
         plain = false;
         var (ground, top) = FindGround(sight);
@@ -138,13 +138,12 @@ static class Shot
         if (masks.Any) target?.NeedDepth();
         Gl.DrawInto(target);
         Gl.Viewport(part);
+        if (!camera.Clears) return;
+        var gl = Gl.Api;
+        var clear = LinearTable.Of(camera.ClearColor);
 
         // On the screen, another camera's picture may lie beside the window.
         bool beside = windowed && camera.Target == null, whole = camera.Viewport == new Rect(0, 0, 1, 1) && !beside;
-        bool black = camera.Target == null && Screen.TakeBlack(beside ? drawn : part);
-        if (!camera.Clears || black && camera.ClearColor == Color.Black) return;
-        var gl = Gl.Api;
-        var clear = LinearTable.Of(camera.ClearColor);
         if (!whole) OnlyIn(beside ? drawn : part);
         gl.ClearColor(clear.X, clear.Y, clear.Z, clear.W);
         gl.Clear(ClearBufferMask.ColorBufferBit);
@@ -226,31 +225,11 @@ static class Shot
         if (run.Material != null && AfterCells && cells.TakeOnto(thing, look, run, sight)) return false;
         if (run.Material != null && cells.Take(thing, look, ref run, sight)) return true;
         bool whole = thing.TiledSize == default && thing.Part.W == 0 && sprite.ShapePoints == null;
-        if (whole && run is { Material: null, Smooth: false, Solid: false } && thing.Box.Area > sight.Box.Area * LARGE
-            && sprite.Tiles is { } tiles)
-            AddTiles(thing, tiles, look, ref run, sight);
-        else if (whole && onPages && run.Material == null)
+        if (whole && onPages && run.Material == null)
             SpriteCorners.AddWhole(corners, thing, uv, look.Layer, look.Smooth, tint, sight);
         else SpriteCorners.Add(corners, thing, look, sight);
         run.Count = corners.Count - run.First;
         return run.Count > 0;
-    }
-
-    /// <summary>
-    /// Adds a large sprite without its clear parts. Where nothing shows through much of it, that comes first in a run of its own.
-    /// </summary>
-    static void AddTiles(SpriteRenderer thing, InkTiles tiles, in SpriteLook look, ref DrawRun run, in ViewSnapshot sight)
-    {
-        bool covers = look.Tint.W >= 1 && look.Layer % 1 != ADDS;
-        double texel = thing.Box.Area / (thing.Sprite!.Rect.W * thing.Sprite.Rect.H);
-        bool part = covers && tiles.SolidArea * texel > sight.Box.Area * LARGE;
-        SpriteCorners.AddTiles(corners, thing, tiles, solid: true, look, sight);
-        if (part)
-        {
-            Join(run with { Solid = true, Count = corners.Count - run.First });
-            run.First = corners.Count;
-        }
-        SpriteCorners.AddTiles(corners, thing, tiles, solid: false, look, sight);
     }
 
     /// <summary>Whether a sprite can go into the common draw, and what the shader is told of it there.</summary>

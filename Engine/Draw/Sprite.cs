@@ -111,23 +111,6 @@ public sealed class Sprite : Asset
     int silhouetteVersion;
     Silhouette? silhouette;
 
-    /// <summary>Its visible part in a few rectangles, looked up once for each state of the texture; null if that isn't known.</summary>
-    internal InkTiles? Tiles
-    {
-        get
-        {
-            if (tilesVersion == Texture.Version) return tiles;
-            tilesVersion = Texture.Version;
-            var part = new RectInt((int)Rect.X, (int)Rect.Y, (int)Rect.W, (int)Rect.H);
-            if (Rect != part || !Texture.Holds(part)) tiles = null;
-            else (tiles ??= new()).Read(Texture, part);
-            return tiles;
-        }
-    }
-
-    int tilesVersion;
-    InkTiles? tiles;
-
     /// <summary>The part of a sprite that holds all of its visible pixels.</summary>
     internal readonly struct InkPart(Rect box, Rect share)
     {

@@ -47,12 +47,8 @@ public partial class World
     /// <summary>Paints the sky once more for the second player's half of the screen.</summary>
     void SecondSkyFrame()
     {
-        if (!sky.Lives()) return;
-        if (!Second2.Lives())
-        {
-            cam.SkyStays = false;
-            return;
-        }
+        if (!sky.Lives() || !Second2.Lives() || !Second2.Enabled) return;
+
         // One of them may be in space while the other sees the sky over the ground.
         vi = 1;
         viewSpace.Hold(V);
@@ -64,8 +60,5 @@ public partial class World
         SkyView();
         SkyViewProps();
         SkyReal.Show(0);
-
-        // With two skies to paint, each frame paints the one and shows the other again.
-        foreach (var view in views) view.Cam.SkyStays = (Time.Frame + view.Index) % 2 == 0 && SkyReal.Stays(view.Index);
     }
 }

@@ -41,13 +41,7 @@ sealed class CellPictures(Skyline skyline)
     readonly Skyline.Stretch[] seen = new Skyline.Stretch[Skyline.STRIPS];
     readonly Corners corners = new(), boxes = new();
     readonly QuadBuffer buffer = new();
-
-    /// <summary>The texture for this camera's small pictures, and the one of all cameras that don't keep their sky.</summary>
-    RenderTexture? picture, shared;
-
-    /// <summary>The sky that the camera keeps, and whether it may and does show it again; null if it keeps none.</summary>
-    KeptSky? kept;
-    bool mayShowAgain, showsAgain;
+    RenderTexture? picture;
 
     /// <summary>
     /// The last picture of a sky, by its number in <see cref="shown"/>, and where it hangs. Stars, planets and clouds are painted
@@ -66,20 +60,15 @@ sealed class CellPictures(Skyline skyline)
     /// <summary>In place of a sky's number: none is shown.</summary>
     const int NO_SKY = -2;
 
-    public void Clear(Camera camera)
+    public void Clear()
     {
         jobs.Clear();
         shown.Clear();
         corners.Clear();
         stack.Clear();
         (x, y, row, skyPiece) = (0, 0, 0, NO_SKY);
-        if (camera.SkyStays) camera.keptSky ??= new();
-        (kept, mayShowAgain, showsAgain) = (camera.keptSky, camera.SkyStays, false);
-        ref var own = ref shared;
-        if (kept != null) own = ref kept.Picture;
-        if (own != null && own.Width != size) own.DiscardNow();
-        if (!own.Lives()) own = new(size, size, PixelKind.Fine) { Name = "cells" };
-        picture = own;
+        if (picture != null && picture.Width != size) picture.DiscardNow();
+        if (!picture.Lives()) picture = new(size, size, PixelKind.Fine) { Name = "cells" };
     }
 
     /// <summary>Takes a sprite over, if that is worth it. The run then shows the enlarged picture.</summary>
@@ -114,14 +103,7 @@ sealed class CellPictures(Skyline skyline)
             if (!FindRoom(right - left, top - bottom, out var place)) return false;
             known = jobs.Count;
             jobs.Add(job with { Area = job.Area with { Place = place } });
-            if (material.Cells == Cells.Sky)
-            {
-                // The first sky of a frame is always painted at the same place.
-                if (kept != null && skyPiece == NO_SKY && parted)
-                    showsAgain = kept.Shows(mayShowAgain,
-                        new(new(left, bottom, right - left, top - bottom), place), new((float)wide, (float)high), seen, gridY);
-                (skyPiece, skyBox, skyArea) = (shown.Count, thing.Box, jobs[known].Area);
-            }
+            if (material.Cells == Cells.Sky) (skyPiece, skyBox, skyArea) = (shown.Count, thing.Box, jobs[known].Area);
         }
         else corners.Drop(job.Count);
 
@@ -289,7 +271,7 @@ sealed class CellPictures(Skyline skyline)
         buffer.Send(corners.All);
         Gl.DrawInto(picture);
         foreach (ref readonly var job in CollectionsMarshal.AsSpan(jobs))
-            if (!job.Late && !(showsAgain && job.Area == skyArea)) Paint(job, sight);
+            if (!job.Late) Paint(job, sight);
     }
 
     /// <summary>Paints one that had to wait for what lies behind it.</summary>

@@ -73,27 +73,6 @@ static class SpriteCorners
         }
     }
 
-    /// <summary>Adds the tiles of a whole sprite that are solid, or those that aren't.</summary>
-    public static void AddTiles(Corners to, SpriteRenderer renderer, InkTiles tiles, bool solid, in SpriteLook look,
-        in ViewSnapshot sight)
-    {
-        var sprite = renderer.Sprite!;
-        var place = new Spot(renderer.Object.World, sight, new(renderer.FlipX ? -1 : 1, renderer.FlipY ? -1 : 1));
-        float inset = look.Uv == new Rect(0, 0, 1, 1) ? 0 : INSET, unit = 1 / sprite.PixelsPerUnit;
-        float stepX = look.Uv.W / sprite.Rect.W, stepY = look.Uv.H / sprite.Rect.H;
-        float u = look.Uv.X + inset * stepX, v = look.Uv.Y + inset * stepY;
-        stepX *= 1 - 2 * inset / sprite.Rect.W;
-        stepY *= 1 - 2 * inset / sprite.Rect.H;
-        foreach (var tile in tiles.All)
-        {
-            if (tile.Solid != solid) continue;
-            var (x, y, wide, high) = tile.Place;
-            AddBox(to, place, sprite.Box.X + x * unit, sprite.Box.Y + y * unit,
-                sprite.Box.X + (x + wide) * unit, sprite.Box.Y + (y + high) * unit,
-                look, new(u + x * stepX, v + y * stepY, wide * stepX, high * stepY));
-        }
-    }
-
     /// <summary>Adds a local rectangle that shows a part of a picture.</summary>
     public static void AddBox(
         Corners to, in Spot place, double left, double bottom, double right, double top, in SpriteLook look, in Rect uv)

@@ -193,10 +193,6 @@ public class Texture : Asset
         return true;
     }
 
-    /// <summary>Whether a part lies inside and its colours are at hand.</summary>
-    internal bool Holds(RectInt part) => Kind == PixelKind.Color && (copy is not null || packed is not null)
-        && part is { X: >= 0, Y: >= 0, W: > 0, H: > 0 } && part.Right <= Width && part.Top <= Height;
-
     /// <summary>The box around all visible pixels of a part, counted from that part's corner; null if it isn't known.</summary>
     internal RectInt? InkIn(RectInt part)
     {

@@ -356,18 +356,15 @@ public class SceneTests
     }
 
     /// <summary>
-    /// Ragged ridges before a sky. The nearer ones hide most of the farther ones, but may at last sink and lay them open; a hut
-    /// with a large gate stands in front. Spared is only what nobody sees. Every other frame may show the last one's sky again.
+    /// Ragged ridges before a sky, of which the nearer ones hide most of the farther ones; a hut with a large gate stands in front.
+    /// Spared is only what nobody sees.
     /// </summary>
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void WhatLooksOutBehindHillsAndThroughGatesIsDrawn(bool sinks)
+    [Fact]
+    public void WhatLooksOutBehindHillsAndThroughGatesIsDrawn()
     {
-        const int FRAMES = 4;
         Assert.True(Pictures.Matches(Draw(spare: true), Draw(spare: false)));
 
-        Color32[] Draw(bool spare) => Pictures.Draw(WIDTH, HEIGHT, frames: FRAMES, build: () =>
+        static Color32[] Draw(bool spare) => Pictures.Draw(WIDTH, HEIGHT, build: () =>
         {
             var eye = Eye(3.25f, 10);
             eye.HalfHeight = Display.Height / 8f;
@@ -387,14 +384,11 @@ public class SceneTests
                 var ridge = Picture(47, 140, i, (x, y) => y < high + x * step % 13 - (x == 20 ? 15 : 0) && (x, y) != (9, high - 10));
                 var hills = new SceneObject("hills") { Position = new(-5 * i, -85) }.Add<SpriteRenderer>();
                 (hills.Sprite, hills.TiledSize, hills.Material, hills.Order) = (ridge, new(900, 140), land, i);
-                var sunk = new Vector2(0, 20 + i);
-                if (sinks) Probe.On(hills.Object).Do["Frame"] = () => hills.Object.Position -= Time.Frame == FRAMES ? sunk : default;
             }
 
             var hut = new SceneObject("hut") { Position = new(-30, -25) }.Add<SpriteRenderer>();
             (hut.Sprite, hut.Order) = (Picture(75, 60, 9, (x, y) => x is < 20 or > 52 || y > 41 && (x + y) % 9 > 0), 20);
             hut.Material = spare ? Assets.Load<Material>("Materials/SpriteUnlit") : land;
-            eye.SkyStays = spare;
         });
 
         // The silhouettes of pictures that were loaded are known.

@@ -33,9 +33,6 @@ sealed class SkyPictures
     /// <summary>Number of the strip that was painted last, counted from below; −1 if the whole picture was painted.</summary>
     int strip;
 
-    /// <summary>Whether the sky in this frame looks nearly as it did in the last one.</summary>
-    public bool Stays => seen.Frame == Time.Frame && strip >= 0;
-
     /// <summary>
     /// Returns the part of the pictures to paint in this frame, and whether the clouds' outlines are due as well. The sky of a
     /// view that moves no faster than a walker changes so slowly that a strip of it is enough.

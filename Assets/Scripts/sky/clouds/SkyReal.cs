@@ -83,9 +83,6 @@ public static partial class SkyReal
         Show(slot);
     }
 
-    /// <summary>Whether a view's sky looks nearly as it did in the last frame.</summary>
-    public static bool Stays(int slot) => cloudSr.Lives() && cloudSr.Enabled && views[slot].Stays;
-
     /// <summary>Makes the sky and its cloud layer show a view's pictures.</summary>
     public static void Show(int slot)
     {
