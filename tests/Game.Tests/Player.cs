@@ -72,9 +72,14 @@ abstract class Player : IDisposable
     {
         WalkTo(thing.X);
         Until(() => thing.HasAntenna(), 30);
-        WalkTo(World.MastTop(thing).X);
-        Aim(thing);
-        Until(done, 20, Key.Space);
+        const int TRIES = 3;
+        for (int i = 0; i < TRIES && !done(); i++)
+        {
+            // A machine such as the warlord may move on while it is paid.
+            WalkTo(World.MastTop(thing).X);
+            Aim(thing);
+            Until(() => done() || i < TRIES - 1 && Hero.Candidate != thing, 20, Key.Space);
+        }
         Wait(0.3f);
     }
 
