@@ -52,7 +52,7 @@ public sealed partial class SettingsMenu
         STRIP_PILL    = new(0.23f, 0.09f, 0.18f),
         STRIP_CAPTION = new(0.51f, 0.54f, 0.61f);
 
-    // What a developer thinks of a layout rule.
+    // The four marks that a developer can give to a layout rule: ok, no, like, dislike.
     static readonly Color MARK_OFF = new(0.54f, 0.57f, 0.66f, 0.35f);
     static readonly Color[]
         MARK_BG  = [new(0.1f, 0.26f, 0.14f), new(0.32f, 0.12f, 0.12f), new(0.1f, 0.2f, 0.34f), new(0.34f, 0.2f, 0.08f)],

@@ -3,7 +3,6 @@ namespace Tarnwel;
 /// <summary>The plates, texts and icons that all developer tools are made of.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>Makes a rectangle of one colour; clicks fall through it if it is fully clear.</summary>
     /// <summary>Makes a coloured rectangle. It catches clicks unless it is wholly transparent.</summary>
     public static UiObject Panel(UiObject parent, string name, Color color)
     {

@@ -18,13 +18,13 @@ public sealed partial class BackdropForge
     static float Frame => Math.Min(Time.RealDelta, HandCam.LONGEST_FRAME);
 
     /// <summary>
-    /// Runs in every frame, after the world has placed its cameras. upp: width of a screen pixel in world units.
+    /// Runs in every frame, after the world has placed its cameras. pixel: width of a screen pixel in world units.
     /// </summary>
     public void Tick(Camera cam)
     {
         if (!cam.Lives() || !w.Lives() || Scene == null) return;
-        float upp = HandCam.PixelOf(cam);
-        bool overUi = GameInput.OverUi, active = ReadMouse(cam, overUi, upp);
+        float pixel = HandCam.PixelOf(cam);
+        bool overUi = GameInput.OverUi, active = ReadMouse(cam, overUi, pixel);
         if (free)
         {
             view.Glide(Frame);
@@ -35,40 +35,40 @@ public sealed partial class BackdropForge
         arrowsHeld = active && Scene.ArrowTarget(cam);
         if (arrowsHeld) Scene.ArrowNudge(cam);
         else Scene.CloseNudge(Time.RealNow);
-        Scene.Place(cam, upp);
+        Scene.Place(cam, pixel);
         PlacePadPlate(cam);
         PlaceMeasure(cam, GameInput.AnyMouse);
     }
 
     /// <summary>Passes the mouse on to the camera and the pieces; returns false while something else has it.</summary>
-    bool ReadMouse(Camera cam, bool overUi, float upp)
+    bool ReadMouse(Camera cam, bool overUi, float pixel)
     {
         if (GameInput.AnyMouse is not { } mouse) return false;
         if (mouse.Middle.Down && !w.MenuOpen) gallery.Toggle();
         if (!Cheats.Inspect && !w.MenuOpen && !Menu.Open)
         {
-            Steer(cam, mouse, overUi, upp);
+            Steer(cam, mouse, overUi, pixel);
             return true;
         }
         if (!mouse.Left.Held) EndDrag(cam);
         return false;
     }
 
-    void Steer(Camera cam, Mouse mouse, bool overUi, float upp)
+    void Steer(Camera cam, Mouse mouse, bool overUi, float pixel)
     {
         Vector2 at = mouse.Position;
         if (Scene.Placing) Scene.MovePlace(cam, at);
         if (!overUi)
         {
             if (Math.Abs(mouse.Wheel.Y) > LEAST_WHEEL) Zoom(cam, at, mouse.Wheel.Y);
-            if (mouse.Left.Down && free && !Scene.Placing) Press(cam, at, upp);
+            if (mouse.Left.Down && free && !Scene.Placing) Press(cam, at, pixel);
             if (mouse.Right.Down) RightClick(cam, at);
         }
         else if (Math.Abs(mouse.Wheel.Y) > LEAST_WHEEL && strip.Box.Contains(at)) StripWheel(Math.Sign(mouse.Wheel.Y));
         if (mouse.Left.Held)
         {
             if (sceneDrag) Scene.Drag(cam, at);
-            else view.Drag(at.X, upp, Frame);
+            else view.Drag(at.X, pixel, Frame);
         }
         if (mouse.Left.Up) EndDrag(cam);
     }
@@ -81,9 +81,9 @@ public sealed partial class BackdropForge
         if (free) view.MoveTo(x - ZoomCore.Current / old * (x - view.X));
     }
 
-    void Press(Camera cam, Vector2 at, float upp)
+    void Press(Camera cam, Vector2 at, float pixel)
     {
-        sceneDrag = Scene.Press(cam, at, upp);
+        sceneDrag = Scene.Press(cam, at, pixel);
         if (sceneDrag) view.Reset(view.X);
         else view.Press(at.X);
     }

@@ -28,7 +28,7 @@ public static partial class ForgeUi
             if (rows.Count == 0) return;
             bool titled = !string.IsNullOrEmpty(title);
             float scale = ScaleOf(host), height = (titled ? 8 + HEAD_H : 8) + rows.Sum(row => row.Line ? SEP_H : ROW_H);
-            veil = Veil(host, 0.001f, Close);
+            veil = Veil(host, alpha: 0, Close);
             box = Glass(host, "menu", new(W, height), 8);
             Vector2 room = Display.Size / scale, at = screen / scale;
             SettingsMenu.At(box, BOTTOM_LEFT, TOP_LEFT,

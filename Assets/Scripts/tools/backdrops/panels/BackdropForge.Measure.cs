@@ -59,9 +59,9 @@ public sealed partial class BackdropForge
     {
         safe.Enabled = human.Enabled = measure;
         if (!measure) return;
-        float eye = cam.Object.Position.X, upp = 2 * cam.HalfHeight / Math.Max(1, Display.Height);
+        float eye = cam.Object.Position.X, pixel = 2 * cam.HalfHeight / Math.Max(1, Display.Height);
         safe.Object.Position = new(eye, World.SafeZoneTop);
-        safe.Object.Scale = new(2 * cam.HalfWidth, Math.Max(1, 2 * upp));
+        safe.Object.Scale = new(2 * cam.HalfWidth, Math.Max(1, 2 * pixel));
         human.Object.Position = new(mouse == null ? eye : Maths.Round(cam.ToWorld(mouse.Position).X), 0);
         safe.Object.Z = human.Object.Z = MEASURE_Z;
     }

@@ -10,7 +10,7 @@ public sealed partial class ForgeScene
     {
         Obj best = null;
         int bestKey = 0;
-        if (!(point.Y >= 0)) return null;
+        if (point.Y < 0) return null;
         foreach (var piece in objs)
         {
             int key = (piece.It.prop ? PROP_FIRST : 0) + piece.It.order;

@@ -21,14 +21,14 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>Moves pieces to the nearest edge of a neighbour, if one is near enough.</summary>
-    void Magnet(List<Obj> moved, float cx, float upp, bool vertical)
+    void Magnet(List<Obj> moved, float cx, float pixel, bool vertical)
     {
         var shown = moved.FindAll(static piece => piece.Body.Sprite.Lives());
         if (shown.Count == 0) return;
         var boxes = shown.ConvertAll(piece => InkBox(piece, cx));
         float left = boxes.Min(static b => b.X), low = boxes.Min(static b => b.Y);
         Rect box = Rect.Between(left, low, boxes.Max(static b => b.Right), boxes.Max(static b => b.Top));
-        float reach = MAGNET_REACH * upp, near = NEIGHBOURS * reach;
+        float reach = MAGNET_REACH * pixel, near = NEIGHBOURS * reach;
         SnapEdge x = new(0, float.NaN, reach), y = x;
         foreach (var piece in objs)
         {

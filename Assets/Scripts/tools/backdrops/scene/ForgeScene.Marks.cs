@@ -23,42 +23,42 @@ public sealed partial class ForgeScene
     int marksUsed;
 
     /// <summary>
-    /// Places the pieces and what is drawn over them, in every frame. upp: width of a screen pixel in world units.
+    /// Places the pieces and what is drawn over them, in every frame. pixel: width of a screen pixel in world units.
     /// </summary>
-    public void Place(Camera cam, float upp)
+    public void Place(Camera cam, float pixel)
     {
         float cx = cam.Object.Position.X;
         Pose(cx);
         marksUsed = 0;
         if (!HideFrames)
             foreach (var piece in sel)
-                if (piece.Pictured) Frame(piece.Bounds, THICK * upp, InkOf(piece));
-        if (PointerOnMap && !pressed && !Placing) FrameHovered(cam, upp);
-        if (pressed && moving || Placing) DrawGuides(cam, upp);
-        DrawHandles(cam, upp);
+                if (piece.Pictured) Frame(piece.Bounds, THICK * pixel, InkOf(piece));
+        if (PointerOnMap && !pressed && !Placing) FrameHovered(cam, pixel);
+        if (pressed && moving || Placing) DrawGuides(cam, pixel);
+        DrawHandles(cam, pixel);
         if (held && !pressed) LetGo();
-        if (band) Frame(BandBox, THICK * upp, SEL);
+        if (band) Frame(BandBox, THICK * pixel, SEL);
         for (int i = marksUsed; i < marks.Count; i++)
             if (marks[i].Enabled) marks[i].Enabled = false;
     }
 
     static Color InkOf(Obj piece) => string.IsNullOrEmpty(piece.It.gi) ? SEL : SEL_GROUP;
 
-    void FrameHovered(Camera cam, float upp)
+    void FrameHovered(Camera cam, float pixel)
     {
         if (Hit(MouseWorld(cam)) is not { } over || sel.Contains(over)) return;
         foreach (var piece in Mates(over, alone: false))
-            if (piece.Pictured) Frame(piece.Bounds, THIN * upp, InkOf(piece));
+            if (piece.Pictured) Frame(piece.Bounds, THIN * pixel, InkOf(piece));
     }
 
-    void DrawGuides(Camera cam, float upp)
+    void DrawGuides(Camera cam, float pixel)
     {
         Vector2 at = cam.Object.Position, half = new(cam.HalfWidth, cam.HalfHeight);
-        if (!float.IsNaN(guideX)) Mark(guideX - upp / 2, at.Y - half.Y, upp, 2 * half.Y, GUIDE);
-        if (!float.IsNaN(guideY)) Mark(at.X - half.X, guideY - upp / 2, 2 * half.X, upp, GUIDE);
+        if (!float.IsNaN(guideX)) Mark(guideX - pixel / 2, at.Y - half.Y, pixel, 2 * half.Y, GUIDE);
+        if (!float.IsNaN(guideY)) Mark(at.X - half.X, guideY - pixel / 2, 2 * half.X, pixel, GUIDE);
     }
 
-    void DrawHandles(Camera cam, float upp)
+    void DrawHandles(Camera cam, float pixel)
     {
         var target = PadTarget();
         if (target != padObj)
@@ -67,11 +67,11 @@ public sealed partial class ForgeScene
             CancelPad();
         }
         if (target == null) return;
-        int hot = padding ? padSide : HandleAt(target, MouseWorld(cam), upp);
+        int hot = padding ? padSide : HandleAt(target, MouseWorld(cam), pixel);
         for (int side = LEFT; side <= TOP; side++)
         {
             Vector2 at = Knob(target, side);
-            float size = (side == hot ? KNOB_HOT : KNOB) * upp;
+            float size = (side == hot ? KNOB_HOT : KNOB) * pixel;
             Mark(at.X - size / 2, at.Y - size / 2, size, size, side == hot ? Color.White : SEL_GROUP);
         }
         var box = target.Bounds;

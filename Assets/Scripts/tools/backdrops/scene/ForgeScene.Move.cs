@@ -9,7 +9,7 @@ public sealed partial class ForgeScene
     /// <summary>Seconds until a held arrow key steps again, between its steps, and until a run of steps is saved.</summary>
     const double FIRST_REPEAT = 0.35, REPEAT = 0.05, SAVE_AFTER = 0.4;
 
-    /// <summary>True once the press has become a move.</summary>
+    /// <summary>True once the press has become a move, and the scene before it was kept for undo.</summary>
     bool movedSnap;
 
     /// <summary>Places of the selected pieces when the move began.</summary>

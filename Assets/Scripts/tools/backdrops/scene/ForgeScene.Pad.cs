@@ -40,12 +40,12 @@ public sealed partial class ForgeScene
     }
 
     /// <summary>Returns the handle at a point; 0 if there is none.</summary>
-    int HandleAt(Obj piece, Vector2 point, float upp)
+    int HandleAt(Obj piece, Vector2 point, float pixel)
     {
         for (int side = LEFT; side <= TOP; side++)
         {
             Vector2 away = Vector2.Abs(point - Knob(piece, side));
-            if (away.X < HANDLE_REACH * upp && away.Y < HANDLE_REACH * upp) return side;
+            if (away.X < HANDLE_REACH * pixel && away.Y < HANDLE_REACH * pixel) return side;
         }
         return 0;
     }

@@ -35,11 +35,11 @@ public sealed partial class ForgeScene
         Math.Max(bandFrom.X, bandTo.X), Math.Max(bandFrom.Y, bandTo.Y));
 
     /// <summary>Begins a press; returns false if it has hit nothing, and then it pans the camera.</summary>
-    public bool Press(Camera cam, Vector2 screen, float upp)
+    public bool Press(Camera cam, Vector2 screen, float pixel)
     {
         Vector2 point = World(cam, screen);
         (pressAt, lastWorld) = (screen, point);
-        if (PadTarget() is { } target && HandleAt(target, point, upp) is > 0 and var side)
+        if (PadTarget() is { } target && HandleAt(target, point, pixel) is > 0 and var side)
         {
             padSide = side;
             return padding = pressed = true;

@@ -7,11 +7,11 @@ public static partial class CreatureAvatar
 {
     const int COLS = 8;
 
-    /// <summary>
-    /// Sides of a tile and of the picture on it, the height of the name below, the gap to the next tile, and the button's
-    /// room.
-    /// </summary>
-    const float TILE = 64, PICTURE = 60, NAME_H = 14, CELL_GAP = 10, SAVE_H = 32;
+    const float TILE = 64, PICTURE = 60, NAME_H = 14, CELL_GAP = 10;
+
+    /// <summary>Room for the button below the tiles.</summary>
+    const float SAVE_H = 32;
+
     static readonly Vector2 CELL = new(TILE + CELL_GAP, TILE + NAME_H + CELL_GAP), TOP_LEFT = new(0, 1);
 
     public static float EditorWidth => COLS * CELL.X - CELL_GAP;

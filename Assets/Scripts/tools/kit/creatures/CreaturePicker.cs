@@ -10,8 +10,9 @@ public static partial class CreaturePicker
 
     /// <summary>
     /// Opens a palette of creatures, which are given by their numbers. Discarding the returned shade closes it.
-    /// none: whether "nobody" is offered too. taken: creatures that can't be chosen. stay: whether the palette stays open after a
-    /// choice. built: called with a creature whose parts were chosen one by one, and the number of the option for each part.
+    /// none: whether "nobody" is offered too. taken: creatures that can't be chosen. stay: whether a click elsewhere leaves the
+    /// palette open; the wheel then sets how many are wanted. built: called with a creature whose parts were chosen one by one,
+    /// and the number of the option for each part. The rest is explained in Picker.Look.
     /// </summary>
     public static UiObject Open(UiObject overlay, UiObject under, int current, bool none, HashSet<int> taken, Action<int> pick,
         bool stay = false, Action<int, Vector2> drop = null, bool cover = false, Action closed = null,

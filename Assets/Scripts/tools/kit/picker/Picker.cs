@@ -24,7 +24,7 @@ public static partial class Picker
         /// <summary>Room above and below the panel, and the panel's height without its cells.</summary>
         const float HOST_MARGIN = 40, FRAME_H = 50;
 
-        static readonly Color SHADE = new(0, 0, 0, 0.001f), PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
+        static readonly Color PLATE = new(0.1f, 0.12f, 0.15f, 0.99f);
 
         readonly string key = $"{look.Kind}/{host.Name}/{under.Name}";
         UiObject shade, panel;
@@ -35,7 +35,7 @@ public static partial class Picker
 
         public UiObject Open()
         {
-            shade = SettingsMenu.Panel(host, "pickerShade", SHADE);
+            shade = SettingsMenu.Panel(host, "pickerShade", SettingsMenu.CLEAR);
             shade.Stretch();
             shade.Get<Image>().CatchesPointer = !look.Stay;
             if (!look.Stay) shade.Add<ShadeClose>().Init(Close, passThrough: true);

@@ -14,8 +14,8 @@ public sealed class WheelStep : Component, IHover, IPointerDown, IScroll
     double overSince;
 
     /// <summary>
-    /// The step is 1 for up and −1 for down. With an owner, the pointer must have rested on the control first, so that
-    /// scrolling a page doesn't change the fields that slide under the pointer.
+    /// The step is 1 for up and −1 for down. With an owner, whatever its name, the pointer must have rested on the control
+    /// first, so that scrolling a page doesn't change the fields that slide under the pointer.
     /// </summary>
     public void Init(Action<int> onStep, string owner = null) => (step, this.owner) = (onStep, owner);
 

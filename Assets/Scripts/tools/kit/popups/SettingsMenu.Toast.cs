@@ -5,8 +5,8 @@ public sealed partial class SettingsMenu
 {
     const float TOAST_MAX_W = 520;
 
-    /// <summary>Units that a note rises while it appears, and sinks while it disappears.</summary>
-    const float TOAST_RISE = 8, TOAST_SINK = 4;
+    /// <summary>Units that a note rises while it appears, and rises on while it disappears.</summary>
+    const float TOAST_RISE = 8, TOAST_RISE_ON = 4;
 
     /// <summary>Seconds in which a note appears, disappears, and disappears after a click.</summary>
     const float TOAST_IN = 0.2f, TOAST_OUT = 0.4f, TOAST_CLICK_OUT = 0.14f;
@@ -77,7 +77,7 @@ public sealed partial class SettingsMenu
             toastOutT += dt;
             float gone = Ease.InQuad(toastOutT / toastOutDur);
             toastGroup.Alpha = (1 - gone) * toastOutFrom;
-            toastPlate.Place = new(0, Maths.Round(toastYFrom + TOAST_SINK * gone));
+            toastPlate.Place = new(0, Maths.Round(toastYFrom + TOAST_RISE_ON * gone));
             if (gone >= 1) toastPlate.Discard();
             return;
         }

@@ -11,7 +11,7 @@ public sealed partial class SettingsMenu
         Open();
         if (!IsOpen) return;
         LeaveSearch();
-        GoTo(sections.Length);
+        GoTo(ForgeAt);
     }
 
     /// <summary>Opens on this sound in the sound designer.</summary>
@@ -22,7 +22,7 @@ public sealed partial class SettingsMenu
         LeaveSearch();
         jumpName = id;
         sounds.Reveal(id);
-        GoTo(sections.Length + 1);
+        GoTo(SoundsAt);
     }
 
     /// <summary>Changes something about the music, and has it saved.</summary>

@@ -8,7 +8,8 @@ public sealed partial class SettingsMenu
     /// The rows of a list of creatures. When the list itself changes, the page is built again; the seconds between a
     /// creature's appearances are edited in place.
     /// </summary>
-    sealed class CreatureListEdit(SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] def, float[] start)
+    sealed class CreatureListEdit(
+        SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] usual, float[] atLaunch)
     {
         const float LIST_ROW_H = 34, BUTTON_W = 28, BUTTON_H = 26;
         const string ICON_REMOVE = "\uE1B2";
@@ -92,12 +93,12 @@ public sealed partial class SettingsMenu
             Fill(icon, Vector2.Zero, Vector2.One, new(4, 3), new(-4, -3));
             CheatIcons.CreaturePick(icon, TEXT);
 
-            string list = CreatureList.Text(def, stride, p.Unit ?? "");
-            var usual = Label(row, "по умолчанию " + list, 8, MUTED, TextAlign.Left);
-            At(usual, geo.CtlAnchor, LEFT, new(geo.CtlLeft, geo.CtlY), new(geo.ResetX - geo.CtlLeft - 8, 14));
-            usual.Wraps = true;
-            undo = menu.UndoButton(row, () => Set([.. start ?? []]));
-            undo.Active = !CreatureList.Same(Live, start);
+            string list = CreatureList.Text(usual, stride, p.Unit ?? "");
+            var line = Label(row, "по умолчанию " + list, 8, MUTED, TextAlign.Left);
+            At(line, geo.CtlAnchor, LEFT, new(geo.CtlLeft, geo.CtlY), new(geo.ResetX - geo.CtlLeft - 8, 14));
+            line.Wraps = true;
+            undo = menu.UndoButton(row, () => Set([.. atLaunch ?? []]));
+            undo.Active = !CreatureList.Same(Live, atLaunch);
         }
 
         HashSet<int> Taken()
@@ -109,9 +110,9 @@ public sealed partial class SettingsMenu
         /// <summary>Whether an entry differs from the one in the usual list.</summary>
         bool Moved(int entry)
         {
-            if (entry >= CreatureList.Count(def, stride)) return true;
-            if (CreatureList.KindAt(Live, entry, stride) != CreatureList.KindAt(def, entry, stride)) return true;
-            return stride > 1 && !Maths.Near(CreatureList.EveryAt(Live, entry), CreatureList.EveryAt(def, entry));
+            if (entry >= CreatureList.Count(usual, stride)) return true;
+            if (CreatureList.KindAt(Live, entry, stride) != CreatureList.KindAt(usual, entry, stride)) return true;
+            return stride > 1 && !Maths.Near(CreatureList.EveryAt(Live, entry), CreatureList.EveryAt(usual, entry));
         }
 
         void Set(float[] list)
@@ -124,7 +125,7 @@ public sealed partial class SettingsMenu
         void Mark()
         {
             menu.Edited();
-            if (undo.Lives()) undo.Active = !CreatureList.Same(Live, start);
+            if (undo.Lives()) undo.Active = !CreatureList.Same(Live, atLaunch);
         }
     }
 }

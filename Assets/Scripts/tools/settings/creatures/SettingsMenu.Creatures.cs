@@ -9,8 +9,8 @@ public sealed partial class SettingsMenu
     float CreatureListRows(
         UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
     {
-        float[] usual = (float[])f.GetValue(defaults), start = (float[])f.GetValue(launched);
-        return new CreatureListEdit(this, f, p, values, usual, start).Build(parent, y);
+        float[] usual = (float[])f.GetValue(defaults), atLaunch = (float[])f.GetValue(launched);
+        return new CreatureListEdit(this, f, p, values, usual, atLaunch).Build(parent, y);
     }
 
     /// <summary>Adds a button that chooses a creature; returns what brings the button up to date.</summary>

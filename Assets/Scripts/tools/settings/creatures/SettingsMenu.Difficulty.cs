@@ -28,7 +28,7 @@ public sealed partial class SettingsMenu
         /// </summary>
         const float ROW_W = 93, ROW_H = 40, GLOW = 2;
 
-        /// <summary>The screen's height for each whole pixel.</summary>
+        /// <summary>Height of the screen at which a pixel of the art takes half a pixel; at twice that, a whole one.</summary>
         const float SCREEN_STEP = 360;
 
         DifficultyPlate plate;

@@ -76,6 +76,7 @@ public sealed partial class SettingsMenu
     /// <summary>Hotkeys that are rows of the section, each with a switch; the group's master switch governs them all.</summary>
     static void AddSwitched(Dictionary<string, KeyUse> map, Type section, object values)
     {
+        // The rows right under a heading with subheadings are a group too, the main one, whose parent is that heading.
         bool inside = false, master = true;
         foreach (var field in ConfigFields.Of(section))
         {

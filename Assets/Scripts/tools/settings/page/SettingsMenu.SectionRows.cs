@@ -16,7 +16,7 @@ public sealed partial class SettingsMenu
         readonly UiObject page;
         readonly FieldInfo section;
         readonly Type rows;
-        readonly object values, defs, start;
+        readonly object values, defaults, launched;
         readonly string biome, nest;
         readonly bool nestShut;
 
@@ -47,7 +47,8 @@ public sealed partial class SettingsMenu
             (this.menu, this.section, this.biome, page) = (menu, section, biome, menu.scrollContent);
             (this.nest, this.nestShut, top, topHead, topShut, hiding) = (nest, nestShut, nest, nestHead, nestShut, nestShut);
             rows = BiomeSectionAttribute.Numbers(section);
-            (values, defs, start) = (Shown(section, GameConfig.I), Shown(section, menu.defaults), Shown(section, Launched));
+            (values, defaults, launched) =
+                (Shown(section, GameConfig.I), Shown(section, menu.defaults), Shown(section, Launched));
             names = nest == null ? null : NestedGroups(rows);
             mirrors = biome == null ? MirrorsInto(section) : [];
         }
@@ -82,7 +83,7 @@ public sealed partial class SettingsMenu
             }
             else
             {
-                y = menu.ParamRow(page, field, param, values, defs, start, y);
+                y = menu.ParamRow(page, field, param, values, defaults, launched, y);
                 menu.MirrorLinks(page, field, menu.sectionIndex);
                 hiding = false;
             }

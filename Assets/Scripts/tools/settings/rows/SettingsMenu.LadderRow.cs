@@ -9,11 +9,11 @@ public sealed partial class SettingsMenu
     public float LadderRow(
         UiObject parent, FieldInfo f, ParamAttribute p, object values, object defaults, object launched, float y)
     {
-        float[] usual = (float[])f.GetValue(defaults), start = Ladder.Copy((float[])f.GetValue(launched));
-        return new LadderEdit(this, f, p, values, usual, start).Build(parent, y);
+        float[] usual = (float[])f.GetValue(defaults), atLaunch = Ladder.Copy((float[])f.GetValue(launched));
+        return new LadderEdit(this, f, p, values, usual, atLaunch).Build(parent, y);
     }
 
-    sealed class LadderEdit(SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] def, float[] start)
+    sealed class LadderEdit(SettingsMenu menu, FieldInfo f, ParamAttribute p, object values, float[] usual, float[] atLaunch)
     {
         const float LADDER_GAP = 6, LEAST_WIDTH = 18, TEXT_MARGIN = 2;
 
@@ -29,7 +29,7 @@ public sealed partial class SettingsMenu
         {
             get
             {
-                float[] stored = (float[])f.GetValue(values), fitted = Ladder.Fit(stored, def);
+                float[] stored = (float[])f.GetValue(values), fitted = Ladder.Fit(stored, usual);
                 if (fitted != null && fitted == stored) return stored;
                 float[] own = fitted is { Length: > 0 } ? Ladder.Copy(fitted) : new float[count];
                 f.SetValue(values, own);
@@ -39,12 +39,12 @@ public sealed partial class SettingsMenu
 
         public float Build(UiObject parent, float y)
         {
-            top = menu.RowHead(parent, f, p, values, !Ladder.Same(Live, def), y);
+            top = menu.RowHead(parent, f, p, values, !Ladder.Same(Live, usual), y);
             for (int visit = 1; visit <= count; visit++) AddCell(visit);
             float after = geo.CtlLeft + count * (width + LADDER_GAP);
             menu.UnitLabel(top.Row, p.Unit, LEFT, after - LADDER_GAP + 8);
-            var usual = Label(top.Row, "по умолчанию " + Ladder.Text(def, Fmt), 8, MUTED, TextAlign.TopLeft);
-            At(usual, geo.CtlAnchor, TOP_LEFT, new(geo.CtlLeft, geo.CtlY - 16), new(geo.CtlW, 14));
+            var line = Label(top.Row, "по умолчанию " + Ladder.Text(usual, Fmt), 8, MUTED, TextAlign.TopLeft);
+            At(line, geo.CtlAnchor, TOP_LEFT, new(geo.CtlLeft, geo.CtlY - 16), new(geo.CtlW, 14));
             reset = menu.UndoButton(top.Row, Undo);
             Paint();
             return y - top.H;
@@ -58,7 +58,7 @@ public sealed partial class SettingsMenu
 
             var cell = menu.NumberCell(top.Row, "cell" + (visit - 1), Ladder.At(Live, visit), LEFT, x, width,
                 direction => Set(visit, Stepped(p, Ladder.At(Live, visit), direction)),
-                () => Set(visit, Ladder.At(def, visit)),
+                () => Set(visit, Ladder.At(usual, visit)),
                 $"ladder:{f.DeclaringType.Name}.{f.Name}:{visit - 1}");
             cell.Kind = p.Step >= 1 && IsWhole(p.Step) && IsWhole(p.Min) ? TextFieldKind.Whole : TextFieldKind.Decimal;
             Fill(cell.Label, Vector2.Zero, Vector2.One, new(TEXT_MARGIN, 0), new(-TEXT_MARGIN, 0));
@@ -81,7 +81,7 @@ public sealed partial class SettingsMenu
         void Undo()
         {
             float[] live = Live;
-            for (int visit = 1; visit <= count; visit++) Ladder.Set(live, visit, Ladder.At(start, visit));
+            for (int visit = 1; visit <= count; visit++) Ladder.Set(live, visit, Ladder.At(atLaunch, visit));
             Paint();
             menu.Edited();
         }
@@ -92,7 +92,7 @@ public sealed partial class SettingsMenu
             bool any = false;
             for (int visit = 1; visit <= count; visit++)
             {
-                bool changed = !Maths.Near(Ladder.At(live, visit), Ladder.At(def, visit));
+                bool changed = !Maths.Near(Ladder.At(live, visit), Ladder.At(usual, visit));
                 any |= changed;
                 if (!cells[visit - 1].Lives()) continue;
                 cells[visit - 1].SetSilently(Fmt(Ladder.At(live, visit)));
@@ -100,7 +100,7 @@ public sealed partial class SettingsMenu
                 cells[visit - 1].Object.Get<Image>().Color = changed ? LADDER_CHANGED : PANEL2;
             }
             top.Paint(any);
-            if (reset.Lives()) reset.Active = !Ladder.Same(live, start);
+            if (reset.Lives()) reset.Active = !Ladder.Same(live, atLaunch);
         }
     }
 }

@@ -6,7 +6,6 @@ public sealed partial class SettingsMenu
     const float MENU_ROW = 25, MENU_PADY = 4;
 
     static readonly Color
-        SHADE       = new(0, 0, 0, 0.001f),
         LIST_PLATE  = new(0.1f, 0.12f, 0.15f, 0.99f),
         SEGMENT_INK = new(0.02f, 0.08f, 0.1f);
 
@@ -54,7 +53,7 @@ public sealed partial class SettingsMenu
     /// <summary>Adds an unseen shade over the whole window; a click on it closes what stands on it.</summary>
     UiObject PopupShade(string name, Action close)
     {
-        var shade = Panel(root, name, SHADE);
+        var shade = CatchAll(root, name);
         shade.Stretch();
         shade.Add<ShadeClose>().Init(close);
         return shade;

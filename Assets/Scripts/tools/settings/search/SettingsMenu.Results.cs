@@ -28,13 +28,13 @@ public sealed partial class SettingsMenu
 
     void Rehearse()
     {
-        const string COMMON = "ра";
+        const string OFTEN_FOUND = "ра";
         rehearsed = true;
         rehearsal = new("rehearsal", winRect);
         rehearsal.Stretch();
         var group = rehearsal.Add<UiGroup>();
         (group.Alpha, group.CatchesPointer) = (0, false);
-        ListView(Find(rehearsal, Words(COMMON)).Rows);
+        ListView(Find(rehearsal, Words(OFTEN_FOUND)).Rows);
     }
 
     void EndRehearsal()
@@ -116,7 +116,7 @@ public sealed partial class SettingsMenu
     }
 
     string PageTitle(int page) =>
-        page < sections.Length ? sections[page].Mark.Title : page == sections.Length + 1 ? "Конструктор звуков" : "";
+        page < sections.Length ? sections[page].Mark.Title : page == SoundsAt ? "Конструктор звуков" : "";
 
     /// <summary>Adds one page's hits under its title, grouped as on the page, and as many as there is room for.</summary>
     IEnumerable<float> Pile(UiObject list, List<Hit> hits, string title, string[] words, float y, int room)

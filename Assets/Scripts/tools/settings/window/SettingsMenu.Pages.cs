@@ -10,6 +10,7 @@ public sealed partial class SettingsMenu
 {
     const string PAGE_KEY = "settings.page", OPEN_AT = "--settings=", BY_UNIT = "инд";
 
+    /// <summary>Ids of the three designers' pages, and of one that only old versions had.</summary>
     static readonly string[] STAND_IDS = ["#forge", "#sounds", "#fx", "#raids"];
 
     /// <summary>True once the launch key has opened its page.</summary>
@@ -29,11 +30,14 @@ public sealed partial class SettingsMenu
     public static (FieldInfo Field, SectionAttribute Mark)[] AllSections =>
         ConfigFields.Marked<SectionAttribute>(typeof(GameConfig));
 
-    public bool OnForge => sectionIndex == sections.Length;
-    public bool OnSounds => sectionIndex == sections.Length + 1;
-    public bool OnEffects => sectionIndex == LastPage;
-
+    /// <summary>Numbers of the pages of the unit designer, the sound designer and the effect designer.</summary>
+    int ForgeAt => sections.Length;
+    int SoundsAt => sections.Length + 1;
     int LastPage => sections.Length + 2;
+
+    public bool OnForge => sectionIndex == ForgeAt;
+    public bool OnSounds => sectionIndex == SoundsAt;
+    public bool OnEffects => sectionIndex == LastPage;
 
     /// <summary>Returns the page with this id; −1 if there is none.</summary>
     int PageOf(string id)

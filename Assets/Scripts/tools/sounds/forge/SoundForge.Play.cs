@@ -17,7 +17,7 @@ public sealed partial class SoundForge
 
     readonly Dictionary<string, int> lastPlayed = [];
 
-    /// <summary>The variants' newest recordings that were read so far, by their keys.</summary>
+    /// <summary>The variants' newest recordings, called candidates, that were read so far; by the variants' keys.</summary>
     readonly Dictionary<string, AudioClip> candLoaded = [];
 
     // The recording that is being read in the background, and the variant that it belongs to.

@@ -6,7 +6,9 @@ public sealed partial class SoundForge
     /// <summary>Marks of a variant: it is accepted, or it is to be deleted.</summary>
     const string OK = "ok", DROP = "drop";
 
-    /// <summary>Marks of a variant that is to be made anew, and from where.</summary>
+    /// <summary>
+    /// Marks of a variant that is to be made anew, and from where. SN stands for Sonniss, a library of recordings.
+    /// </summary>
     const string
         REGEN = "regen", REGEN_NEW = "regen_new", REGEN_FREE = "regen_free", REGEN_AI = "regen_ai", REGEN_SN = "regen_sonniss";
 

@@ -18,6 +18,7 @@ public sealed partial class SoundForge
     void TryOn(Entry sound)
     {
         if (sound == null) return;
+        // −1 stands for the shipped rate, and 0 for the shipped distance.
         Sfx.TryPulse(sound.id, PulsePending(sound) ? PulseSet(sound) / 10f : -1);
         Sfx.TryReach(sound.id, ReachPending(sound) ? ReachSet(sound) / 100f : 0);
         var chosen = Chosen(sound);

@@ -66,6 +66,7 @@ public sealed partial class SoundForge
 
     void KeepRows(UiObject content)
     {
+        // Depths below the page's top between which it is seen. A row at y lies at the depth −y.
         float top = content.Place.Y, bottom = top + ((UiObject)content.Parent).Rect.H;
         foreach (var (sound, box, y) in places)
         {

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Offsets frame by frame, for sheets that the new drawings have; null if such a sheet doesn't exist.
+// How far a robot's parts and its tool's point shift in each frame or pose of the new drawings; null if they lack that sheet.
+// Sideways shifts are single numbers, and a joint keeps a single number in Y.
 public static partial class UnitFit
 {
     static int Count(string sheet) => Tex.Maybe(sheet)?.Length ?? 0;

@@ -20,7 +20,8 @@ public sealed partial class UnitForge
     /// <summary>Places the red box around the haze, as far as it can be seen.</summary>
     void PlaceHaze(in UnitFit.Shape unit)
     {
-        // The haze fades to its sides and upward. Where it is weaker than this, nobody sees it.
+        // At a share x of its half width the haze has 1 − x⁴ of its strength, and at a share y of its height (1 − y)^1.3. The box
+        // ends where that is FAINT, and nobody sees it any more.
         const float FAINT = 0.5f, RISE_POWER = 1 / 1.3f;
         hazeBox.Active = Time.RealNow < hazeFlash && unit.HazeJoint != null && unit.HazeWJoint != null;
         if (!hazeBox.Active) return;
