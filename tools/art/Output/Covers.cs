@@ -4,7 +4,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The covers of the music packs: small posters in the game's ramps. Each gives the colour at a point; Y is up.
+/// The covers of the music packs: small posters in the game's ramps. Each method returns the colour at a point, Y up, and asks first
+/// what lies in front.
 /// </summary>
 static class Covers
 {
@@ -33,12 +34,14 @@ static class Covers
     /// <summary>A marimba and its mallets before a cogwheel that rises like the sun.</summary>
     static Rgb Yard(Vector2 p)
     {
+        // The mallets, then the wooden bars with the rails below them, then the cogwheel.
         foreach (var (head, hand) in ((Vector2, Vector2)[])[(V(31, 50), V(66, 88)), (V(63, 45), V(34, 90))])
         {
             if (Vector2.Distance(p, head) < 6.5f) return Lit(Ramp.Cloth, (p - head) / 6.5f);
             if (Off(p, head, hand) < 1.3f) return Ramp.Bark[Off(p + V(0, 1), head, hand) < 1.3f ? Ramp.Outline : Ramp.Base];
         }
-        int bar = (int)(p.X - 6 + 12) / 12 - 1, across = (int)(p.X + 6) % 12;
+        // Every 12 pixels a bar begins, the first at X = 6; across is the column within it.
+        int bar = (int)(p.X + 6) / 12 - 1, across = (int)(p.X + 6) % 12;
         float half = 17 - bar * 1.5f, rail = MathF.Abs(MathF.Abs(p.Y - 23) - (11 - (p.X - 11) / 12));
         if (bar is >= 0 and < 7 && across < 10 && MathF.Abs(p.Y - 23) < half)
         {
@@ -58,6 +61,7 @@ static class Covers
     static Rgb Beacon(Vector2 p)
     {
         var lamp = V(58, 66);
+        // far: pixels from the lamp. x: pixels beside the mast's axis. half: half the mast's width there.
         float far = Vector2.Distance(p, lamp), x = MathF.Abs(p.X - lamp.X), half = (lamp.Y - p.Y) * .17f;
         if (far < 3.6f) return Ramp.Alarm[far < 1.6f ? Ramp.High : Ramp.Base];
         bool brace = MathF.Abs(x - half * MathF.Abs(p.Y % 10 / 5 - 1)) < .8f;
@@ -145,7 +149,7 @@ static class Covers
     static Rgb Bands(Vector2 p, float share, params Rgb[] colours) =>
         colours[Math.Clamp((int)(share * colours.Length + Grain(p) * .5f), 0, colours.Length - 1)];
 
-    /// <summary>From −0.5 to 0.5.</summary>
+    /// <summary>The weave by which two colours mix, from −0.5 to 0.5.</summary>
     static float Grain(Vector2 p) => Dither.Weave((int)p.X, (int)p.Y) / 15f - .5f;
 
     /// <summary>A ball's tone at a point of its unit disc, lit from the upper left.</summary>

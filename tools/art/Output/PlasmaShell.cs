@@ -19,6 +19,8 @@ static class PlasmaShell
 
     /// <summary>How far the bow stands in front of the pod's foot, and how far above it the tail ends.</summary>
     const float Bow = 8, Tip = 258;
+    /// <summary>Pixels after which the pattern repeats: it moves up by as many in one round of the loop.</summary>
+    const float Repeat = 300;
 
     public static void Work()
     {
@@ -38,13 +40,14 @@ static class PlasmaShell
         if (!File.Exists(path) || !planes.AsSpan().SequenceEqual(File.ReadAllBytes(path))) File.WriteAllBytes(path, planes);
     }
 
-    /// <param name="t">The share of the loop; in one round the pattern moves up by exactly its own length.</param>
+    /// <summary>How hot the air is at a point: 0 for cold, up to <see cref="Brightest"/>.</summary>
+    /// <param name="t">The share of the loop that is over.</param>
     static float Heat(float x, float y, float t)
     {
         if (y < -Bow || y > Tip) return 0;
         float tail = Math.Clamp((y - 50) / (Tip - 50), 0, 1);
-        float Flow(float scale, int cells, int seed) => Noise.At((y / 300 - t) * cells + cells, x * scale + 50, seed, cells);
-        float sway = (Noise.At((y / 300 - t) * 5 + 5, 0, seed: 1, period: 5) - .5f) * 14 * tail;
+        float Flow(float scale, int cells, int seed) => Noise.At((y / Repeat - t) * cells + cells, x * scale + 50, seed, cells);
+        float sway = (Noise.At((y / Repeat - t) * 5 + 5, 0, seed: 1, period: 5) - .5f) * 14 * tail;
         float half = 32 * MathF.Sqrt(1 - MathF.Exp(-(y + Bow) / 30)) * (1 - MathF.Pow(tail, 1.15f) * .93f);
         float across = MathF.Abs(x - sway) / half * (1 + (Flow(.12f, 11, seed: 2) - .5f) * Math.Min(.5f, (y + Bow) / 160));
         if (across > 1.08f) return 0;

@@ -101,6 +101,7 @@ static class PropLampTable
     static string Row(Glow g, int frames)
     {
         var colour = g.Ramp[Ramp.Lit];
+        // The game can dim all lamps with one tag together; these have "lights".
         string row = $"L(\"огни\", {g.Left}, {g.Top}, {g.Wide}, {g.High}, 0x{colour.R:X2}{colour.G:X2}{colour.B:X2}";
         if (g.Radius > 0) row += string.Create(CultureInfo.InvariantCulture, $", {g.Radius}, {g.Power:0.##}f");
         if (g.Ramp == Ramp.Cabin && frames > 1) row += g.Radius > 0 ? ", Flicker" : ", pulse: Flicker";

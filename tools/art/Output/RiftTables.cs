@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>What the game must know of the rift boss's pictures: how its maw is sealed, and where the maw is open.</summary>
 static class RiftTables
 {
-    /// <summary>The column of the sheet in which the boss's line stands.</summary>
+    /// <summary>The column of the sheet from which the painter counts X.</summary>
     const int Line = RiftLair.Wide / 2 - RiftLair.Middle;
 
     public static void Work()

@@ -12,9 +12,6 @@ static class SheetFile
     /// <summary>The widest picture that every graphics card takes.</summary>
     const int Widest = 2048;
 
-    /// <summary>Rows of pixel art are smallest, and quickest to read, as they are.</summary>
-    static SheetFile() => StbImageWrite.stbi_write_force_png_filter = 0;
-
     /// <summary>
     /// The sheet's line in sheets.txt, which tells the game how to cut it. A tile hangs from its upper left corner.
     /// </summary>

@@ -113,6 +113,7 @@ static class WalkerTables
             foreach (string name in (string[])[$"{prefix}_idle", $"{prefix}_walk", .. starts, .. stops, $"{prefix}_tap",
                 .. others])
             {
+                // Which way the walker looks on the sheet: −1 is to the left.
                 int face = name == "hero_board" ? -1 : 1;
                 string dx = Runs(name, f => f.Moved.X, type: "sbyte"), dy = Runs(name, f => f.Moved.Y, type: "sbyte");
                 text.AppendLine($"        new(\"{machine}\", \"{name}\", {face}, {x}, {y}, {dx}, {dy}),");

@@ -19,8 +19,8 @@ sealed partial class Canvas
         Lamps.AddRange(layer.Lamps);
     }
 
-    /// <summary>Takes over all of a frame of the same size whose foot point lies elsewhere.</summary>
-    public void Overlay(Canvas other)
+    /// <summary>Becomes a copy of a frame of the same size whose foot point lies elsewhere.</summary>
+    public void CopyOf(Canvas other)
     {
         other.ramps.CopyTo(ramps, 0);
         other.tones.CopyTo(tones, 0);
@@ -29,7 +29,7 @@ sealed partial class Canvas
 
     (int X, int Y) Foot => (footX, footY);
 
-    /// <summary>Takes away what such a layer would hide.</summary>
+    /// <summary>Takes away what a layer of the same size would hide if it were laid on top.</summary>
     public void Clear(Canvas layer, Func<int, int>? rise = null) => Under(layer, rise, (_, to) => ramps[to] = null);
 
     /// <summary>Visits what a layer covers: the cell in the layer, and the one below it.</summary>

@@ -60,7 +60,7 @@ static class Aprons
                     for (int y = 0; y < top; y++)
                     {
                         bool rim = top - y < lit * (.4f + Noise.At(x * .3f, y * .5f, seed));
-                        c.Dot(x, y, row == 1 ? soil.Dimmer : soil, (row == 2 ? 1 : 2) + (rim ? 1 : 0));
+                        c.Dot(x, y, row == 1 ? soil.HalfDarker : soil, (row == 2 ? 1 : 2) + (rim ? 1 : 0));
                     }
                 }
             dress(c, x => Top(x, 0));

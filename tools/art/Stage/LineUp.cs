@@ -7,7 +7,7 @@ static class LineUp
     const int HeroWide = 84, HeroHigh = 80, Floor = 8;
     const int Gap = 3;
 
-    /// <summary>The wastes' sheets have no key in their names.</summary>
+    /// <summary>Endings of the sheets' names; the first biome's have none.</summary>
     public static readonly string[] Biomes = ["wastes", "desert", "winter", "islands", "megapolis"];
 
     sealed record Row(List<(Figure Figure, int X)> Placed)

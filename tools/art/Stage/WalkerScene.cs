@@ -5,6 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>The hero's walkers as the game puts them together: picture, pilot, a backpack on its seat.</summary>
 static class WalkerScene
 {
+    /// <summary>The walkers, each with the places of its pilot's head and of the backpack.</summary>
     static readonly (string Prefix, Vector2 Head, Vector2 Seat)[] Kinds =
         [("hero_walker", V(3.5f, 51), V(-5, 51)), ("spider_walker", default, V(-5, 46)), ("tracks_walker", V(6, 41), V(-4, 47))];
 

@@ -18,6 +18,7 @@ sealed partial class Canvas
         int left = (int)mass.Min.X - 5, low = (int)mass.Min.Y - 6, w = (int)mass.Max.X + 6 - left, h = (int)mass.Max.Y + 6 - low;
         var (dabs, tone, free) = (new Dab[w * h], new int[w * h], new bool[w * h]);
         int[] around = [-1, w, 1, -w];
+        // The part's own tones. Where it is rooted it takes over the tone of what it grows out of.
         for (int i = 3 * w; i < tone.Length - 3 * w; i++)
         {
             if (i % w < 2 || i % w > w - 3 || mass.At(new(left + i % w + .5f, low + i / w + .5f)) is not { Gap: < 2 } s) continue;
@@ -34,6 +35,7 @@ sealed partial class Canvas
                 (dabs[i].Ramp, tone[i]) = (d.Ramp, Math.Max(Ramp.Shadow, (int)tones[at]));
         }
         Gather(dabs, tone, around);
+        // Its pixels, with grooves between the patches of its skin; and around them its line and its shadow.
 
         for (int i = w; i < tone.Length - w; i++)
         {

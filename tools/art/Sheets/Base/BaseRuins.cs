@@ -46,7 +46,7 @@ static class BaseRuins
         Headquarters.Hush(p);
         p.Put(c);
         Neglect.LightsOut(c, but: Box(56, 18, 44, 16).Or(Box(-36, 0, 72, 58)));
-        Piece.Bury(c, Ramp.Dust, (-107, -84, -42, 15), (72, 96, 107, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -107, Crest: -84, Right: -42, High: 15), (72, 96, 107, 9));
     }
 
     /// <summary>Something came through the dome; the glass below it went too.</summary>
@@ -72,6 +72,6 @@ static class BaseRuins
         foreach (var (x, length) in ((int, int)[])[(-21, 26), (-17, 30), (20, 17)]) p.Creeper(x, 72, length);
         p.Put(c);
         Neglect.LightsOut(c, but: Box(-8, 17, 16, 38));
-        Piece.Bury(c, Ramp.Dust, (-68, -40, -12, 9), (22, 50, 68, 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -68, Crest: -40, Right: -12, High: 9), (22, 50, 68, 7));
     }
 }

@@ -8,7 +8,7 @@ static partial class Headquarters
 {
     static void Hangar(Piece p)
     {
-        p.Concrete(p.Add(Poly(-100, 0, -88, 92, 88, 92, 100, 0), Stone + .5f, bevel: 3), new(30, 23));
+        p.Concrete(p.Add(Poly(-100, 0, -88, 92, 88, 92, 100, 0), Stone + .5f, bevel: 3), new(Wide: 30, High: 23));
         p.Tone(Box(-100, 76, 200, 16), -.5f);
         p.Crack(V(86, 80), V(92, 52));
         p.Recess(Chamfer(-88, 8, 36, 64, cut: 6), Ramp.SteelDark - .5f, deep: 5, () => p.Ribs(Box(-88, 8, 36, 64), every: 4));
@@ -22,7 +22,7 @@ static partial class Headquarters
 
         p.Stencil("01", 59, 52, size: 4, Ramp.SteelDark + .5f);
         p.Add(Box(53, 4, 50, 38), Ramp.Olive + .5f, stands: 3);
-        p.Panel(Box(53, 4, 50, 38), new(26, 21, Staggered: false));
+        p.Panel(Box(53, 4, 50, 38), new(Wide: 26, High: 21, Staggered: false));
         p.Recess(Chamfer(57, 6, 14, 26, cut: 3), Ramp.Steel, () => p.Window(Box(61, 21, 6, 5), Ramp.Cabin));
         p.Window(Box(78, 22, 19, 10), Ramp.Cabin, bars: 9);
         p.Vent(80, 10, 15, 7);
@@ -38,7 +38,7 @@ static partial class Headquarters
     static void Gate(Piece p)
     {
         var porch = p.Add(Poly(-52, 0, -49, 66, -38, 78, 38, 78, 49, 66, 52, 0), Ramp.Steel + .5f, stands: 5, bevel: 3);
-        p.Panel(porch, new(26, 33, Staggered: false));
+        p.Panel(porch, new(Wide: 26, High: 33, Staggered: false));
         p.Add(Box(-40, 0, 80, 58), Ramp.SteelDark + .5f, stands: 0);
         p.Hazard(Box(-40, 0, 4, 58));
         p.Recess(Box(-36, 0, 72, 58), Ramp.Hose, deep: 6, () => Hall(p));
@@ -95,7 +95,7 @@ static partial class Headquarters
         p.Cable(V(-84, 88), V(-55, 86), sag: 9);
         p.Cable(V(-32, 88), V(0, 86), sag: 4, Ramp.Valve);
         p.Panel(p.Add(Chamfer(-100, 90, 200, 9, cut: 0, cutBelow: 5), Ramp.Steel + .5f, stands: 7),
-            new(25, 90, Staggered: false));
+            new(Wide: 25, High: 90, Staggered: false));
         foreach (int x in (int[])[-100, 76]) p.Hazard(Box(x, 93, 24, 5));
         p.AddSmooth(Box(-102, 97, 204, 2), Ramp.Light + 1);
         foreach (var (x, y) in ((int, int)[])[(-55, 80), (0, 78), (55, 80)])

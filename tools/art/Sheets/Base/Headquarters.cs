@@ -62,9 +62,9 @@ static partial class Headquarters
         p.Wire(V(16, 194), V(16, 206), Ramp.Steel, tone: 2);
         p.Ribs(p.Add(Chamfer(-20, 188, 30, 10, cut: 3), Ramp.Steel + .5f), every: 3);
         var dome = p.AddSmooth(Pod(V(-3, 168), 44, 24, boxy: 2.3f).And(Box(-60, 170, 120, 30)), Ramp.Teal, stands: 2);
-        p.Panel(dome, new(19, 13, Radius: 48, Staggered: false));
+        p.Panel(dome, new(Wide: 19, High: 13, Radius: 48, Staggered: false));
         p.Coat(dome.And(Box(12, 170, 7, 30)), Ramp.Ivory + .5f);
-        p.Panel(p.AddSmooth(Drum(-42, 142, 78, 14), Ramp.Teal, stands: 2), new(16, 20, Radius: 43));
+        p.Panel(p.AddSmooth(Drum(-42, 142, 78, 14), Ramp.Teal, stands: 2), new(Wide: 16, High: 20, Radius: 43));
         p.Add(Poly(-42, 153, -49, 172, 43, 172, 36, 153), Ramp.SteelDark + .5f, stands: 3);
         p.Window(Poly(-40, 156, -45, 169, 39, 169, 34, 156), Ramp.Cabin, bars: 11, () =>
         {
@@ -78,7 +78,7 @@ static partial class Headquarters
     static void Storey(Piece p)
     {
         var wall = Box(-70, 99, 140, 37).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 54), 2) / 22);
-        p.Panel(p.Add(wall, Ramp.Ivory + 1), new(28, 33, Staggered: false));
+        p.Panel(p.Add(wall, Ramp.Ivory + 1), new(Wide: 28, High: 33, Staggered: false));
         p.Coat(Box(-70, 108, 140, 3), Ramp.Valve - .5f);
         foreach (int x in (int[])[-54, 29]) p.Window(Chamfer(x, 114, 25, 12, cut: 2.5f, cutBelow: 2.5f), Ramp.Cabin, bars: 12,
             () =>

@@ -158,6 +158,6 @@ static class PowerBank
         p.Put(c);
         BuildWinch(0).Put(c);
         c.Become((_, y, ramp) => y > 64 && ramp != Ramp.Valve ? ramp.Stained(HeartRamps.Rust) : ramp);
-        Piece.Bury(c, Ramp.Dust, (-41, -26, -2, 7), (12, 31, 41, 5));
+        Piece.Bury(c, Ramp.Dust, (Left: -41, Crest: -26, Right: -2, High: 7), (12, 31, 41, 5));
     }
 }

@@ -41,7 +41,7 @@ static class RoofDrone
             foreach (int side in (int[])[-1, 1]) p.Mark(Box(x + side * 4.5f - .5f, 2, 1, 7), Ramp.Steel + .5f);
         }
         var beam = p.Add(Chamfer(-35, 8, 70, 8, cut: 3, cutBelow: 1), Ramp.Ivory + 1, stands: 2);
-        p.Panel(beam, new(14, 20, Staggered: false));
+        p.Panel(beam, new(Wide: 14, High: 20, Staggered: false));
         foreach (int side in (int[])[-1, 1])
         {
             p.Hazard(beam.And(Box(side * 26 - 7, 8, 14, 4)), every: 6);
@@ -59,8 +59,8 @@ static class RoofDrone
     static Piece Nacelle(int side)
     {
         var (p, x) = (Bench(7 + side), side * Nozzle);
-        var bell = new Lathe((2, 9), (6, 7.5f), (10, 5)) { Axis = x };
-        var drum = new Lathe((9, 8.5f), (14, 11), (30, 11), (39, 9)) { Axis = x };
+        var bell = new Lathe((At: 2, Radius: 9), (6, 7.5f), (10, 5)) { Axis = x };
+        var drum = new Lathe((At: 9, Radius: 8.5f), (14, 11), (30, 11), (39, 9)) { Axis = x };
         p.Piston(V(side * (Nozzle + 10), 24), V(side * Strut, 2), barrel: 12, radius: 1.6f, Ramp.Steel);
         p.Add(Chamfer(side * Strut - 4, 0, 8, 3, cut: 1), Ramp.Light + .5f);
         p.Add(SeedPod.Sided(side, 55, 37, 60, 33, 66, 22, 66, 15, 55, 21), FlightRamps.Red + (side < 0 ? .5f : 0));

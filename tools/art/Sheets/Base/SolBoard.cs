@@ -70,7 +70,7 @@ static class SolBoard
 
         var body = Chamfer(-40, 24, 81, top - 24, cut: 0, cutBelow: 4)
             .Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 33), 2) / 12);
-        p.Panel(p.Add(body, Ramp.Ivory + 1, stands: 3), new(27, 60, Staggered: false));
+        p.Panel(p.Add(body, Ramp.Ivory + 1, stands: 3), new(Wide: 27, High: 60, Staggered: false));
         p.Coat(body.And(Box(-50, 24, 100, 6)), Ramp.SteelDark + .5f);
         p.Add(Chamfer(-34, 31, 71, top - 35, cut: 2, cutBelow: 2), Ramp.SteelDark + .5f);
         p.Add(Ball(V(43.5f, top - 7.5f), 4.6f).Flat(), Ramp.SteelDark + 1, stands: 2);

@@ -75,7 +75,7 @@ static class SolarStation
         p.Recess(Box(-8, 0, 16, 42), Ramp.Glass - .5f, deep: 1);
         p.Tone(Poly(-8, 18, -8, 30, 8, 42, 8, 30), 1);
         p.Tone(Poly(-8, 12, -8, 15, 8, 27, 8, 24), .5f);
-        p.Masonry(Box(-8, 0, 16, 42), new(8, 7, Staggered: false));
+        p.Masonry(Box(-8, 0, 16, 42), new(Wide: 8, High: 7, Staggered: false));
         return p;
     }
 
@@ -90,7 +90,7 @@ static class SolarStation
             p.Mark(Box(-3, 85 + i * 6, 6, 2), Ramp.Energy + .5f);
         }
         var body = Poly(-24, 10, -19, 60, -19, 72, 19, 72, 19, 60, 24, 10).Carved(q => -q.X * q.X / 50);
-        p.Panel(p.Add(body, Ramp.Ivory + 1), new(14, 18, Radius: 25, Staggered: false));
+        p.Panel(p.Add(body, Ramp.Ivory + 1), new(Wide: 14, High: 18, Radius: 25, Staggered: false));
         p.Coat(body.And(Box(-30, 10, 60, 16)), Ramp.Teal - .5f);
         p.Coat(body.And(Box(-30, 28, 60, 2)), Ramp.Valve - .5f);
         p.Light(V(0, 42), size: 1, Ramp.Energy, scale: .9f);
@@ -111,7 +111,7 @@ static class SolarStation
             p.Add(Poly(s * 45 - 9, 8, s * 45 - 4, 24, s * 45 + 4, 24, s * 45 + 9, 8), Ramp.Teal + .5f, stands: 2, bevel: 2);
             p.Boss(V(s * 45, 23), 5);
         }
-        p.Panel(p.Add(Chamfer(-58, 2, 116, 10, cut: 3), Ramp.Steel, stands: 2), new(23, 30, Staggered: false));
+        p.Panel(p.Add(Chamfer(-58, 2, 116, 10, cut: 3), Ramp.Steel, stands: 2), new(Wide: 23, High: 30, Staggered: false));
         foreach (int x in (int[])[-58, 38]) p.Hazard(Box(x, 6, 20, 5));
         foreach (int x in (int[])[-33, 19]) p.Vent(x, 4, 14, 5);
         p.Add(Chamfer(-13, 1, 26, 13, cut: 3), Ramp.Light, stands: 2);

@@ -66,10 +66,10 @@ static class Junk
         Finger(V(-7, 27), V(-9, 40), V(-4, 51));
         Finger(V(-9, 14), V(-21, 20), V(-22, 31));
         p.Panel(p.Add(Poly(-8, 10, -13, 16, -12, 28, 3, 29, 14, 23, 9, 11).Carved(q => -q.X * q.X / 45), Ramp.Ivory + .5f,
-            stands: 2), new(30, 15));
+            stands: 2), new(Wide: 30, High: 15));
         p.AddSmooth(Ring(V(0, 20), 5.5f, 3), Ramp.Steel + .5f);
         p.Mark(Ball(V(0, 20), 3.2f).Flat(), ScrapHeap.VisorGlass + 1);
-        p.Panel(p.Add(Drum(-13, -10, 26, 16), Ramp.Teal, stands: 2), new(9, 20, Radius: 13, Staggered: false));
+        p.Panel(p.Add(Drum(-13, -10, 26, 16), Ramp.Teal, stands: 2), new(Wide: 9, High: 20, Radius: 13, Staggered: false));
         p.AddSmooth(Drum(-14, 4, 28, 3), Ramp.Light + .5f, stands: 2);
         return Worn(p, wear: .42f, Ramp.Ivory, Ramp.Teal);
     }

@@ -83,7 +83,8 @@ sealed class ScrapHeap
         piece.Put(whole, at, turn, stands: stands);
         foreach (var (x, y) in Pixels())
             if (alone.Cell(x, y, out _) is { } ramp)
-                (owner[x, y], marks[x, y]) = (number, ramp == VisorGlass || ramp == VisorGlass.Dimmer ? Mark.Visor : Mark.None);
+                (owner[x, y], marks[x, y]) =
+                    (number, ramp == VisorGlass || ramp == VisorGlass.HalfDarker ? Mark.Visor : Mark.None);
     }
 
     /// <summary>A dark line sets a piece off from what it lies on.</summary>

@@ -61,7 +61,8 @@ static class CaravanCamel
         var bend = new Vector2(top.X, float.Lerp(low.Y, top.Y, .42f));
         var barrel = Egg(middle.X, middle.Y, 14.6f, 7.6f, MathF.Asin(trunk.Place.M12));
         var c = trunk.Canvas;
-        c.Grow(barrel.Melt(Limb((root.X, root.Y, 5.4f), (low.X, low.Y, 4), (bend.X, bend.Y, 3.2f), (top.X, top.Y, 3)), over: 3),
+        c.Grow(barrel.Melt(Limb((X: root.X, Y: root.Y, Radius: 5.4f), (low.X, low.Y, 4), (bend.X, bend.Y, 3.2f),
+            (top.X, top.Y, 3)), over: 3),
             Fur);
         c.Grow(Limb((bend.X - 2.5f, bend.Y + 3, 1.2f), (bend.X - 2, bend.Y - 3.5f, 2.6f), (low.X - 2, low.Y - 3, 2.8f),
             (low.X + 3, low.Y - 5, 1)), Coat(Cream, bright: .35f).Fur(length: 4, shag: 2.4f), join: Join.Soft);

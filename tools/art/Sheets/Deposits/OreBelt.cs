@@ -41,7 +41,7 @@ static class OreBelt
             float sag = 5.5f + 2 * MathF.Abs(MathF.Sin((x - 14) * MathF.PI / 42));
             p.Dot(x, sag, Ramp.Hose, (x + frame) % CLEAT == 0 ? 4 : 2);
         }
-        p.Panel(p.Add(Box(-72, 8, 144, 7), Ramp.Ivory + 1, stands: 3), new(24, 20, Staggered: false));
+        p.Panel(p.Add(Box(-72, 8, 144, 7), Ramp.Ivory + 1, stands: 3), new(Wide: 24, High: 20, Staggered: false));
         p.Coat(Box(-72, 8, 144, 2), Ramp.Teal);
         p.Hazard(Box(-46, 11, 18, 3), every: 6);
         p.Hazard(Box(38, 11, 18, 3), every: 6);
@@ -70,7 +70,7 @@ static class OreBelt
             p.Add(Poly(side * 15 - 5, 0, side * 12 - 5, 38, side * 12, 38, side * 15 + 1, 0), Ramp.Steel, stands: 2);
             p.Add(Chamfer(side * 15 - 7, 0, 10, 4, cut: 1), Ramp.SteelDark + .5f);
         }
-        p.Panel(p.Add(Box(-15, 14, 25, 22), Ramp.Ivory + 1, stands: 3, bevel: 2), new(25, 11));
+        p.Panel(p.Add(Box(-15, 14, 25, 22), Ramp.Ivory + 1, stands: 3, bevel: 2), new(Wide: 25, High: 11));
         p.Coat(Box(-15, 14, 25, 5), Ramp.Teal);
         p.Coat(Box(-15, 19, 25, 1), Ramp.Cloth);
         p.Recess(Chamfer(-12, 25, 19, 7, cut: 1, cutBelow: 1), Ramp.Hose - 1, deep: 1);
@@ -106,7 +106,8 @@ static class OreBelt
     static void Gear(Canvas c, int frame)
     {
         var p = new Piece(-14, 0, 28, 28, seed: 2);
-        p.Panel(p.Add(Poly(-5, 0, -5, 13, -11, 17, -11, 25, 13, 25, 13, 0), Ramp.Teal + .5f, stands: 2, bevel: 2), new(12, 13));
+        p.Panel(p.Add(Poly(-5, 0, -5, 13, -11, 17, -11, 25, 13, 25, 13, 0), Ramp.Teal + .5f, stands: 2, bevel: 2),
+            new(Wide: 12, High: 13));
         p.Add(Box(-13, 23, 26, 4), Ramp.Ivory + 1, stands: 2);
         p.Hazard(Box(-10, 19, 22, 3), every: 6);
         p.Add(Box(-7, 0, 20, 3), Ramp.SteelDark + .5f);

@@ -42,7 +42,7 @@ static class OreDeposit
                 if (!rock.Reef) below.Outline();
                 below.Become((_, y, ramp) => y < 0 ? ramp : null);
                 at.Lay(below);
-                c.Overlay(at);
+                c.CopyOf(at);
             }, outlined: false);
         yield return Make("raw", Glints, _ => 1, (c, i) =>
         {

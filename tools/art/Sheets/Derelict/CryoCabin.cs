@@ -30,7 +30,7 @@ static partial class CryoCabin
             Tank(p);
             Rime(p);
         });
-        p.Panel(p.Add(Box(Left - 6, -2, Right - Left + 12, 4), Frost + .5f, stands: 0), new(22, 9));
+        p.Panel(p.Add(Box(Left - 6, -2, Right - Left + 12, 4), Frost + .5f, stands: 0), new(Wide: 22, High: 9));
         p.Put(c, V(0, Sunk));
     }, outlined: false);
 
@@ -49,7 +49,7 @@ static partial class CryoCabin
 
     static void Wall(Piece p)
     {
-        p.Panel(Room, new(34, 28));
+        p.Panel(Room, new(Wide: 34, High: 28));
         foreach (int r in (int[])[66, 46]) p.Tone(Ball(V(-14, 40), r, r * .9f), .5f);
         foreach (int r in (int[])[38, 24]) p.Tone(Ball(V(48, 107), r), .5f);
         foreach (int x in (int[])[-80, -46, 14, 98]) p.Add(Box(x, 0, 5, Gallery), Frost - .5f, stands: 2);

@@ -59,7 +59,7 @@ static partial class DerelictHull
         p.Wire(V(-372, 228), V(-361, 244), Tile, tone: 2);
         var pivot = V(-470, 170);
         p.Panel(p.Add(Poly(-530, 160, -496, 196, -396, 196, -380, 160).Turned(pivot, .16f), Hull, stands: 3, bevel: 3),
-            new(34, 40));
+            new(Wide: 34, High: 40));
         p.Clad(p.Add(Only(Ball(V(-468, 196), 19), q => q.Y > 196).Turned(pivot, .16f), Frost + .5f, stands: 0),
             q => ((int)(Bearing(q - V(-472, 186)) * 2.4f), (int)(q.Y - q.X * .16f) / 8));
         p.Break(Bite(V(-462, 212), 8, 8, seed: 1));
@@ -83,7 +83,7 @@ static partial class DerelictHull
     static void Porch(Piece p)
     {
         p.Panel(p.Add(Chamfer(GateLeft - 15, 0, GateWide + 30, GateHigh + 16, cut: 14), Ramp.Steel, stands: 6, bevel: 2),
-            new(60, 23));
+            new(Wide: 60, High: 23));
         p.Hazard(Chamfer(GateLeft - 5, 0, GateWide + 10, GateHigh + 5, cut: 10), every: 12);
         p.Chip(amount: .45f, Rust, Ramp.Hazard, Ramp.Steel);
         p.Add(Chamfer(GateLeft + 19, GateHigh + 6, 25, 9, cut: 2, cutBelow: 2), Tile, stands: 2);

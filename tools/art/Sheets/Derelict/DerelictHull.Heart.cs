@@ -42,10 +42,11 @@ static partial class DerelictHull
         foreach (int x in (int[])[-300, -256, -212, 196, 240])
             p.Add(Horn(V(x, 40), V(x + (x < 0 ? -14 : 14), 130), V(x + (x < 0 ? 22 : -22), 172 - x % 5 * 4), 5, 2), Tile + .5f);
         var floor = Only(Box(-370, 0, 690, 110), q => q.Y < 58 + 26 * Noise.At(MathF.Floor(q.X / 22) * .6f, 3) + q.X % 22 * .2f);
-        p.Panel(p.Add(floor, Hold + .5f), new(44, 26));
+        p.Panel(p.Add(floor, Hold + .5f), new(Wide: 44, High: 26));
         p.Pipe(5, Rust, V(-360, 66), V(-130, 54), V(-104, 150), V(-50, 166));
         p.Pipe(5, Rust, V(40, 166), V(96, 150), V(120, 52), V(300, 60));
-        p.Panel(p.Add(Poly(-84, 0, -50, 80, -38, 146, 30, 146, 42, 80, 76, 0), Tile, stands: 4, bevel: 2), new(30, 22));
+        p.Panel(p.Add(Poly(-84, 0, -50, 80, -38, 146, 30, 146, 42, 80, 76, 0), Tile, stands: 4, bevel: 2),
+            new(Wide: 30, High: 22));
         var shell = p.AddSmooth(Ball(Heart, 52), Tile + 1, stands: 5);
         p.Clad(shell, q => ((int)MathF.Floor(Bearing(q - Heart) / .524f), (int)(q - Heart).Length() / 24), flat: .45f);
         foreach (float a in (float[])[.5f, 1.57f, 2.64f])

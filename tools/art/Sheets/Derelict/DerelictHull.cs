@@ -26,7 +26,8 @@ static partial class DerelictHull
     public static readonly Sheet Wreck = new("derelict", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
         foreach (var part in (Func<Piece>[])[Wheel, Reactor, Ribs, Head, Tail, Litter]) part().Put(c, stands: 3);
-        Piece.Bury(c, Ramp.Soil.Stained(Ramp.Dust), (-748, -716, -610, 34), (-440, -380, -320, 14), (-200, -150, -60, 12),
+        Piece.Bury(c, Ramp.Soil.Stained(Ramp.Dust), (Left: -748, Crest: -716, Right: -610, High: 34), (-440, -380, -320, 14),
+            (-200, -150, -60, 12),
             (160, 226, 284, 20), (332, 360, 420, 12), (622, 716, 748, 14));
     });
 

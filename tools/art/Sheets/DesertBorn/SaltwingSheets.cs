@@ -46,7 +46,7 @@ static class SaltwingSheets
 
     static Sheet Stinging(string name, Tail thrust, float pitch) => new(name, 104, 86, Stings, foot: (49, -3), (c, frame) =>
     {
-        float wind = Eased(frame, 0, 5), struck = Eased(frame, 5, Strikes), back = Eased(frame, Strikes + 2, Stings);
+        float wind = Eased(frame, from: 0, to: 5), struck = Eased(frame, 5, Strikes), back = Eased(frame, Strikes + 2, Stings);
         var tail = Curled.To(Drawn, wind).To(thrust, struck).To(Curled, back);
         Ray(((Pose)c).Moved(0, Body), tail, float.Lerp(.12f + (pitch - .12f) * struck, .3f, back), frame * MathF.Tau / Stings);
     });
@@ -67,7 +67,7 @@ static class SaltwingSheets
             Hide.Bright(.25f).Tip(Salt, 19 * far, ragged: 5));
         body.Grow(Wing(near, sweep, (5, 12), (19, 9), (13, -2), (3, -10), (-12, -12), (-6, -5), (-6, 4), (-14, 11)),
             Hide.Bright(.3f).Tip(Salt, 14 * near, ragged: 5), root: 5);
-        body.Grow(Limb((17, 16, 2.4f), (25, 19, 2), (31, 15, .6f)), Hide.Tip(Salt, 7));
+        body.Grow(Limb((X: 17, Y: 16, Radius: 2.4f), (25, 19, 2), (31, 15, .6f)), Hide.Tip(Salt, 7));
         body.Maw(Egg(22, 11, 3.4f, 4), 21, 11, reach: 4);
         body.Grow(Limb((-14, 11, 2.4f), (0, 11.5f, 4.6f), (11, 11.5f, 7), (15, 11.5f, 6.4f)), Hide.Bright(.2f).Wet(), root: 22,
             Join.Soft);

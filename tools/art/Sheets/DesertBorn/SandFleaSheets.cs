@@ -54,7 +54,7 @@ static class SandFleaSheets
         if (kick > 0) trunk.Face(6, 3, "#p#", "5#5");
     }
 
-    static Mass Horn => Limb((0, 0, 1.5f), (3, 2, 1.1f), (3.5f, 6.5f, .55f));
+    static Mass Horn => Limb((X: 0, Y: 0, Radius: 1.5f), (3, 2, 1.1f), (3.5f, 6.5f, .55f));
 
     static Pose Deep(Pose c) => c.Moved(0, Below);
 
@@ -68,7 +68,7 @@ static class SandFleaSheets
     static Pose Emerging(Pose c, int frame)
     {
         float k = frame / (Digs - 1f);
-        return c.Moved(0, -13 * (1 - Eased(k, 0, .85f))).Turned(0, 5, MathF.Sin(k * MathF.PI));
+        return c.Moved(0, -13 * (1 - Eased(k, from: 0, to: .85f))).Turned(0, 5, MathF.Sin(k * MathF.PI));
     }
 
     static void AtHole(Canvas c, Pose flea, int frame)

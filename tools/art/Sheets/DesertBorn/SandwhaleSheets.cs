@@ -47,7 +47,7 @@ static class SandwhaleSheets
         int next = Array.FindIndex(Sling, key => key.Frame > frame);
         var (from, to) = (Sling[next - 1], Sling[next]);
         var cup = Vector2.Lerp(from.Cup, to.Cup, (frame - from.Frame) / (float)(to.Frame - from.Frame));
-        float strain = Eased(frame, 8, 19) - Eased(frame, 23, 31);
+        float strain = Eased(frame, from: 8, to: 19) - Eased(frame, 23, 31);
         Whale(c, cup, paddle: .5f * strain, gape: strain, lump: frame > Releases ? 0 : 6 * Eased(frame, Digs - 2, 14));
         for (int i = 0; i < 12 && frame is >= Digs and < 18; i++)   // sand runs off its belly into the cup
         {
@@ -62,7 +62,7 @@ static class SandwhaleSheets
         var along = Vector2.Normalize(cup - Bend);
         var wrist = cup - along * 13;
         var middle = (Hip + wrist) / 4 + Bend / 2 + new Vector2(2, 0);
-        c.Turned(18, 12, -paddle).Grow(Limb((18, 12, 3), (18, 3, 3), (13, -4, .8f)), Hide.Far());
+        c.Turned(18, 12, -paddle).Grow(Limb((X: 18, Y: 12, Radius: 3), (18, 3, 3), (13, -4, .8f)), Hide.Far());
         var fluke = c.Moved(cup.X, cup.Y).Turned(0, 0, MathF.Atan2(along.Y, along.X) - MathF.PI / 2);
         if (lump > 1) fluke.Grow(Egg(0, -6 + lump, lump), DesertRamps.Sand);
         fluke.Grow(Shape((0, -15), (-10, -11), (-15, 0), (-7, -5), (0, -8), (7, -5), (15, 0), (10, -11)),

@@ -18,7 +18,7 @@ static class EnergyAnnex
             Cables(c);
             var p = new Piece(-36, 0, 54, 40, seed: 3);
             p.AddSmooth(Drum(-11, 5, 22, 26), Ramp.Ivory + 1);
-            p.Panel(Drum(-11, 5, 22, 26), new(9, 30, Radius: 12));
+            p.Panel(Drum(-11, 5, 22, 26), new(Wide: 9, High: 30, Radius: 12));
             p.AddSmooth(Drum(-12, 25, 24, 3), Ramp.Teal + .5f, stands: 2);
             p.Add(Pod(V(0, 29), 10, 4.6f, boxy: 2.5f).And(Box(-12, 28, 24, 8)), Ramp.Teal + .5f);
             p.AddSmooth(Box(-3, 31, 6, 3), Ramp.SteelDark + 1);

@@ -50,7 +50,8 @@ static class FactoryHall
     {
         foreach (var (x, high) in ((int, int)[])[(-46, 48), (-29, 37)])
         {
-            p.Panel(p.AddSmooth(Drum(x - 6, ROOF, 13, high - 2), Ramp.Ivory + 1), new(30, 9, Radius: 7, Staggered: false));
+            p.Panel(p.AddSmooth(Drum(x - 6, ROOF, 13, high - 2), Ramp.Ivory + 1),
+                new(Wide: 30, High: 9, Radius: 7, Staggered: false));
             p.Coat(Drum(x - 6, ROOF + high - 17, 13, 8), Ramp.Valve - .5f);
             p.AddSmooth(Drum(x - 8, ROOF + high - 5, 17, 5), Ramp.SteelDark + .5f, stands: 2);
             p.AddSmooth(Drum(x - 8, ROOF + 6, 17, 3), Ramp.Steel);
@@ -99,12 +100,13 @@ static class FactoryHall
     /// <summary>Pale panels between pillars of concrete, on a teal plinth.</summary>
     static void Walls(Piece p)
     {
-        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, WALL), Ramp.Ivory + 1, stands: 2, bevel: 2), new(27, 22, Staggered: false));
-        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, 32), Ramp.Teal), new(27, 16, Staggered: false));
+        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, WALL), Ramp.Ivory + 1, stands: 2, bevel: 2),
+            new(Wide: 27, High: 22, Staggered: false));
+        p.Panel(p.Add(Box(LEFT, 0, RIGHT - LEFT, 32), Ramp.Teal), new(Wide: 27, High: 16, Staggered: false));
         p.AddSmooth(Box(LEFT, 32, RIGHT - LEFT, 3), Ramp.Valve);
         foreach (int x in (int[])[LEFT - 2, RIGHT - 7])
             p.Concrete(p.Add(Poly(x - 2, 0, x, WALL, x + 9, WALL, x + 11, 0), Headquarters.Stone + .5f, stands: 3, bevel: 2),
-                new(20, 23));
+                new(Wide: 20, High: 23));
         p.Add(Chamfer(LEFT - 5, 0, RIGHT - LEFT + 10, 5, cut: 2), Ramp.SteelDark + .5f, bevel: 2);
     }
 
@@ -123,7 +125,7 @@ static class FactoryHall
     static void Furnace(Piece p, Vector2 at)
     {
         p.Masonry(p.Add(Chamfer(at.X - 14, at.Y - 15, 28, 30, cut: 4, cutBelow: 2), HeartRamps.Rust, stands: 3, bevel: 2),
-            new(8, 4));
+            new(Wide: 8, High: 4));
         p.Add(Pod(at, 12.5f, 11.5f, boxy: 4), Ramp.SteelDark + .5f, stands: 2, bevel: 2);
         p.Recess(Pod(at, 10.5f, 9.5f, boxy: 4), Ramp.Valve - 1, () =>
         {
@@ -139,7 +141,7 @@ static class FactoryHall
         const int OUTER = GATE_HALF + 13;
         var frame = Poly(-OUTER, 0, -OUTER + 2, GATE_HIGH + 4, -OUTER + 10, GATE_HIGH + 12,
             OUTER - 10, GATE_HIGH + 12, OUTER - 2, GATE_HIGH + 4, OUTER, 0);
-        p.Panel(p.Add(frame, Ramp.Steel + .5f, stands: 5, bevel: 3), new(20, 31, Staggered: false));
+        p.Panel(p.Add(frame, Ramp.Steel + .5f, stands: 5, bevel: 3), new(Wide: 20, High: 31, Staggered: false));
         foreach (int side in (int[])[-1, 1])
         {
             p.Recess(Chamfer(side * 34 - 3, 8, 7, 48, cut: 2, cutBelow: 2), Ramp.SteelDark - 1);
@@ -195,7 +197,7 @@ static class FactoryHall
         p.Add(Box(-72, WALL, 149, ROOF - WALL), Ramp.SteelDark + .5f, stands: 3);
         for (int i = 0; i < 6; i++) p.Window(Chamfer(-67 + 24 * i, 102, 18, 9, cut: 1.5f), Ramp.Glass, bars: 8);
         p.Panel(p.Add(Chamfer(-77, ROOF - 2, 159, 7, cut: 2, cutBelow: 3), Ramp.Steel + .5f, stands: 5),
-            new(26, 30, Staggered: false));
+            new(Wide: 26, High: 30, Staggered: false));
         foreach (int x in (int[])[-75, 58]) p.Hazard(Box(x, ROOF, 22, 4));
         p.Mark(Box(-78, ROOF + 4, 161, 1), Ramp.Light + 1);
     }

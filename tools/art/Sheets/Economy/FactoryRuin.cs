@@ -31,6 +31,6 @@ static class FactoryRuin
         foreach (var (x, top, length) in Creepers) p.Creeper(x, top, length);
         p.Put(c);
         Neglect.LightsOut(c);
-        Piece.Bury(c, Ramp.Dust, (-80, -58, -22, 11), (28, 58, 80, 8));
+        Piece.Bury(c, Ramp.Dust, (Left: -80, Crest: -58, Right: -22, High: 11), (28, 58, 80, 8));
     });
 }

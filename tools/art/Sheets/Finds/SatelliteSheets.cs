@@ -25,7 +25,7 @@ static class SatelliteSheets
         Hull.Value.Put(c);
         c.Become((x, y, ramp) =>
             Noise.At(x * .15f, y * .15f, seed: 41) < dead * 1.2f - .1f ? ramp.Stained(Ramp.Deep).Stained(Ramp.Deep) : ramp);
-        Piece.Bury(c, Ramp.Soil, (-33, -27, -15, 4), (5, 19, 33, 6), (-17, -5, 12, 2));
+        Piece.Bury(c, Ramp.Soil, (Left: -33, Crest: -27, Right: -15, High: 4), (5, 19, 33, 6), (-17, -5, 12, 2));
         for (int i = 0; i < Embers.Length; i++)
         {
             float heat = 2.6f + 1.2f * MathF.Sin((frame / (float)Flickers + i * .37f) * MathF.Tau) - 4 * dead;

@@ -63,7 +63,7 @@ static class FlightFittings
     public static void Seedling(this Piece p, Vector2 root, float size, Toned ramp)
     {
         var fork = root + V(0, size * .42f);
-        Form Leaf(float length, float turn) => new Lathe((0, .4f), (length * .45f, length * .27f), (length, .2f)).Body
+        Form Leaf(float length, float turn) => new Lathe((At: 0, Radius: .4f), (length * .45f, length * .27f), (length, .2f)).Body
             .Moved(fork.X, fork.Y).Turned(fork, turn);
         p.Coat(Leaf(size * .72f, -.7f).Or(Leaf(size * .56f, .95f)).Or(Box(root.X - 1, root.Y, 2, size * .5f)), ramp);
     }

@@ -49,7 +49,7 @@ static class SeedPod
 
     public static Piece Booster(int side, bool burnt)
     {
-        var (p, tank) = (Bench(), new Lathe((39, 3.4f), (45, 4.3f), (53, 3.6f), (62, .6f)) { Axis = side * 18 });
+        var (p, tank) = (Bench(), new Lathe((At: 39, Radius: 3.4f), (45, 4.3f), (53, 3.6f), (62, .6f)) { Axis = side * 18 });
         p.AddSmooth(tank.Body, (burnt ? Red.Stained(Soot) : Red) + (burnt ? -.5f : .5f));
         if (burnt) p.Chip(amount: .3f, Soot, Red.Stained(Soot));
         else p.Coat(tank.Part(48, 51), Enamel + .5f);

@@ -73,7 +73,7 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
     static Ramp Finished(Ramp ramp, Finish finish) => ramp.Kind switch
     {
         Kind.Lamp when finish.HasFlag(Finish.Unlit) => WalkerRamps.Unlit,
-        Kind.Lit when finish.HasFlag(Finish.Far) => ramp.Stained(Ramp.Hide.Dimmer).Dimmer,
+        Kind.Lit when finish.HasFlag(Finish.Far) => ramp.Stained(Ramp.Hide.HalfDarker).HalfDarker,
         _ => ramp,
     };
 
@@ -83,7 +83,7 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
         Form Where(Func<Vector2, bool> test) => all with { At = q => test(q) ? Vector3.UnitZ : null };
         float Blotch(Vector2 q) =>
             Noise.At(q.X * .09f, q.Y * .05f, seed) * .72f + Noise.At(q.X * .42f, q.Y * .2f, seed + 1) * .28f;
-        p.Coat(Where(q => Blotch(q) < .3f), Hull.Stained(Hull.Stained(Ramp.Olive.Dimmer)), Hull);
+        p.Coat(Where(q => Blotch(q) < .3f), Hull.Stained(Hull.Stained(Ramp.Olive.HalfDarker)), Hull);
         p.Coat(Where(q => Blotch(q) < .33f), Pale.Stained(Pale.Stained(Ramp.Dust)), Pale);
     }
 }

@@ -13,7 +13,7 @@ static class WarSheet
         {
             var machine = new Canvas(wide, high, -box.Left, -box.Low);
             paint(machine, frame);
-            c.Overlay(machine);
+            c.CopyOf(machine);
         }, outlined: false, half: half);
     }
 

@@ -35,10 +35,10 @@ static class GlassRoom
     static void Room(Canvas c)
     {
         var p = new Piece(Left, 0, Wide, High, seed: 31);
-        p.Masonry(p.Add(Hollow(10), Brick - .5f), new(10, 5));
+        p.Masonry(p.Add(Hollow(10), Brick - .5f), new(Wide: 10, High: 5));
         p.Recess(Hollow(0), Wall, deep: 5, () =>
         {
-            p.Masonry(Hollow(0), new(14, 6));
+            p.Masonry(Hollow(0), new(Wide: 14, High: 6));
             p.DarkenFoot(60);
             foreach (var (x, glass, _) in Windows) Window(p, x, glass);
             foreach (int x in (int[])[74, 162, 250, 338]) Pillar(p, x);
@@ -80,7 +80,7 @@ static class GlassRoom
 
     static void Pillar(Piece p, int x)
     {
-        p.Masonry(p.AddSmooth(Drum(x - 6, 0, 12, 170), Wall + .5f, stands: 3), new(99, 12));
+        p.Masonry(p.AddSmooth(Drum(x - 6, 0, 12, 170), Wall + .5f, stands: 3), new(Wide: 99, High: 12));
         foreach (int y in (int[])[76, 150]) p.Add(Drum(x - 8, y, 16, 6), Lapis, stands: 2);
     }
 
@@ -102,8 +102,8 @@ static class GlassRoom
     /// <summary>The furnace, which has never gone out.</summary>
     static void Furnace(Piece p, int x)
     {
-        p.Masonry(p.AddSmooth(Drum(x - 7, 50, 14, 120), Brick - 1, stands: 3), new(7, 5));
-        p.Masonry(p.Add(RoundArch(x, 0, 24, 68), Brick - .5f, stands: 4, bevel: 3), new(9, 5));
+        p.Masonry(p.AddSmooth(Drum(x - 7, 50, 14, 120), Brick - 1, stands: 3), new(Wide: 7, High: 5));
+        p.Masonry(p.Add(RoundArch(x, 0, 24, 68), Brick - .5f, stands: 4, bevel: 3), new(Wide: 9, High: 5));
         p.Recess(RoundArch(x, 26, 12, 24), Hold - 1);
         Glaze(p, RoundArch(x, 27, 10, 21), Ember, (q, _) =>
             4.3f - (q - V(x, 30)).Length() / 6 + Noise.At(q.X * .5f, q.Y * .3f) - .5f);

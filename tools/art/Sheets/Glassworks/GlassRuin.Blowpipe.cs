@@ -30,9 +30,9 @@ static partial class GlassRuin
         p.Add(Box(392, 80, 7, 90), Rust);
         p.Ladder(500, 0, 110, Ramp.Bark);
         p.Railing(V(452, 112), V(504, 112), Ramp.Bark);
-        p.Masonry(p.Add(Poly(574, 0, 582, 40, 702, 40, 710, 0), Brick - .5f, stands: 3), new(12, 5));
+        p.Masonry(p.Add(Poly(574, 0, 582, 40, 702, 40, 710, 0), Brick - .5f, stands: 3), new(Wide: 12, High: 5));
         foreach (int x in (int[])[608, 642, 676]) p.Recess(RoundArch(x, 0, 10, 28), Hold - .5f, deep: 3);
-        p.Masonry(p.Add(Chamfer(574, 40, 136, 8, cut: 0, cutBelow: 4), Stone, stands: 4), new(20, 40));
+        p.Masonry(p.Add(Chamfer(574, 40, 136, 8, cut: 0, cutBelow: 4), Stone, stands: 4), new(Wide: 20, High: 40));
     }
 
     static void Bellows(Piece p)
@@ -52,7 +52,7 @@ static partial class GlassRuin
 
     static void Cradle(Piece p)
     {
-        p.Panel(p.Add(Poly(598, 48, 616, 78, 668, 78, 686, 48), Tile + .5f, stands: 2, bevel: 2), new(22, 15));
+        p.Panel(p.Add(Poly(598, 48, 616, 78, 668, 78, 686, 48), Tile + .5f, stands: 2, bevel: 2), new(Wide: 22, High: 15));
         p.Add(Only(Ring(Bubble, 98, 84), q => q.Y < 112), Brass - .5f, stands: 3);
         for (float a = -2.5f; a < -.6f; a += .31f) p.Boss(OnCircle(Bubble, 93, a), a is < -2.4f or > -.7f ? 7 : 2.6f);
     }

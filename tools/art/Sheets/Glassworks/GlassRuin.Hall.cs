@@ -18,7 +18,7 @@ static partial class GlassRuin
         p.Add(Only(gable, Bare), Stone);
         foreach (int x in (int[])[146, 318]) p.Recess(PointedArch(x, 100, 7, 42), Soot - 1, deep: 3);
         foreach (int x in (int[])[116, 348])
-            p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone + .5f, stands: 5), new(14, 99));
+            p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone + .5f, stands: 5), new(Wide: 14, High: 99));
         Window(p);
         p.Break(bond.Around(Poly(256, 270, 268, 226, 300, 206, 310, 168, 336, 160, 370, 160, 370, 270)), Brick);
         for (int beam = 0; beam < 2; beam++)
@@ -35,7 +35,7 @@ static partial class GlassRuin
 
     static void Pinnacle(Piece p, int x, int tall)
     {
-        p.Masonry(p.Add(Drum(x - 12, 80, 24, tall - 80), Stone, stands: 3), new(12, 8));
+        p.Masonry(p.Add(Drum(x - 12, 80, 24, tall - 80), Stone, stands: 3), new(Wide: 12, High: 8));
         for (int y = 110; y < tall - 8; y += 32) p.Add(Drum(x - 13, y, 26, 5), Lapis + .5f, stands: 2);
         p.Add(Drum(x - 15, tall - 4, 30, 5), Stone + .5f, stands: 3);
         if (tall > 180) Blown(p, new Spindle(V(x, tall + 1), Spindle.Upright, 0, 0, 9, 11, 15, 24, 7, 32, 2, 44, 1).Body, Cobalt);
@@ -74,10 +74,10 @@ static partial class GlassRuin
             gap: .5f);
         for (int x = from + 26; x < to - 18; x += 48)
         {
-            p.Masonry(p.Add(PointedArch(x, 0, 20, tall - 10), Brick + .5f), new(40, 5));
+            p.Masonry(p.Add(PointedArch(x, 0, 20, tall - 10), Brick + .5f), new(Wide: 40, High: 5));
             p.Recess(PointedArch(x, 0, 16, tall - 16), Soot - .5f, deep: 5, () => Shelves(p, x, tall));
         }
-        p.Masonry(p.Add(Box(from - 3, tall, to - from + 6, 6), Stone, stands: 5), new(20, 40));
+        p.Masonry(p.Add(Box(from - 3, tall, to - from + 6, 6), Stone, stands: 5), new(Wide: 20, High: 40));
     }
 
     static void Shelves(Piece p, int x, int tall)

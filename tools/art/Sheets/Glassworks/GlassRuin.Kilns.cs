@@ -51,12 +51,12 @@ static partial class GlassRuin
 
     static void Portal(Piece p)
     {
-        p.Masonry(p.Add(PointedArch(Door, 0, 52, 150), Stone, stands: 7, bevel: 2), new(17, 10));
+        p.Masonry(p.Add(PointedArch(Door, 0, 52, 150), Stone, stands: 7, bevel: 2), new(Wide: 17, High: 10));
         var field = PointedArch(Door, 0, 43, 138);
         var lens = V(Door + .5f, 95.5f);
         p.Recess(field, Lapis - .5f, deep: 3, () =>
         {
-            p.Masonry(field, new(5, 5, Staggered: false));
+            p.Masonry(field, new(Wide: 5, High: 5, Staggered: false));
             for (int i = 0; i < 16; i++)
                 p.Add(Slab(OnCircle(lens, 15, i * .3927f - .2f), OnCircle(lens, i % 2 == 0 ? 36 : 26, i * .3927f),
                     OnCircle(lens, 15, i * .3927f + .2f)), Brass + (i % 2 == 0 ? .5f : 0));
@@ -87,11 +87,11 @@ static partial class GlassRuin
         var p = Bench(-620, -150, seed: 12);
         Kiln(p, -372, 62, 186, shift: -.5f);
         p.Break(new Bond(7, 5).Around(Poly(-396, 170, -378, 160, -370, 142, -340, 132, -340, 190, -396, 190)), Brick);
-        p.Masonry(p.Add(Box(-320, 0, 150, 138), Brick.Stained(Soot) - .5f, stands: 4), new(12, 5));
+        p.Masonry(p.Add(Box(-320, 0, 150, 138), Brick.Stained(Soot) - .5f, stands: 4), new(Wide: 12, High: 5));
         p.Clad(p.Add(RoundArch(-236, 0, 72, 136), Brick),
             q => (q.Y < 64 ? 99 + (int)q.Y / 6 : (int)(Bearing(q - V(-236, 64)) * 12), 0));
-        p.Recess(RoundArch(-236, 0, 65, 129), Soot, deep: 6, () => p.Masonry(Box(-302, 0, 132, 130), new(24, 10)));
-        p.Masonry(p.Add(Box(-324, 138, 160, 6), Stone - .5f, stands: 5), new(20, 40));
+        p.Recess(RoundArch(-236, 0, 65, 129), Soot, deep: 6, () => p.Masonry(Box(-302, 0, 132, 130), new(Wide: 24, High: 10)));
+        p.Masonry(p.Add(Box(-324, 138, 160, 6), Stone - .5f, stands: 5), new(Wide: 20, High: 40));
         foreach (int x in (int[])[-322, -302, -262, -242, -222, -182])
             p.Add(Poly(x, 144, x + 3, 151, x + 7, 157, x + 11, 151, x + 14, 144), Stone - .5f);
         var burst = Kiln(p, -492, 86, 228, shift: 0);

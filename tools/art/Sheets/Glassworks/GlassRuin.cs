@@ -15,7 +15,8 @@ static partial class GlassRuin
     public static readonly Sheet Works = new("glassworks", 1500, 284, frames: 1, foot: (750, 2), (c, _) =>
     {
         foreach (var part in (Func<Piece>[])[Floats, Blowpipe, Hall, Yard, GreatKiln, Posts, Wares]) part().Put(c, stands: 4);
-        Piece.Bury(c, DesertRamps.Sand, (-748, -690, -570, 26), (-400, -350, -296, 13), (20, 80, 170, 20), (320, 400, 500, 24),
+        Piece.Bury(c, DesertRamps.Sand, (Left: -748, Crest: -690, Right: -570, High: 26), (-400, -350, -296, 13),
+            (20, 80, 170, 20), (320, 400, 500, 24),
             (640, 706, 748, 15));
         c.Lamps.Add(new(Rose, Honey[Ramp.Lit], Scale: 1.3f, Power: 1.4f));
         foreach (var at in (Vector2[])[V(-506, 110), V(-664, 70), V(Door, 96)])

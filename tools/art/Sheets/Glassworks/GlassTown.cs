@@ -58,7 +58,7 @@ static class GlassTown
 
     static void Arches(Piece p, int half, int tall, Ramp ramp)
     {
-        p.Masonry(p.Add(Box(-half, 0, 2 * half, tall), ramp), new(14, 7));
+        p.Masonry(p.Add(Box(-half, 0, 2 * half, tall), ramp), new(Wide: 14, High: 7));
         for (int x = 22 - half; x < half; x += 42) p.Break(PointedArch(x, 0, 13, tall - 14));
         p.Break(Bite(V(half, tall), 34, 36, tall));
     }

@@ -36,7 +36,7 @@ static class Burrows
     static void Bank(HerdPen p, Land land)
     {
         p.Grow(Egg(5, 0, 25, 30).Melt(Egg(-12, 0, 18, 14), over: 8), Coat(land.Earth).Spots(step: 7, radius: 1.2f));
-        p.Soft(Limb((-28, 4, 2), (-20, 13, 3), (-10, 23, 3.6f), (4, 28, 3.6f), (18, 26, 2.4f)),
+        p.Soft(Limb((X: -28, Y: 4, Radius: 2), (-20, 13, 3), (-10, 23, 3.6f), (4, 28, 3.6f), (18, 26, 2.4f)),
             Coat(land.Cover, bright: .3f).Fur(length: 5, shag: 1.6f));
         Mouth(p, 13, 12, 23);
         p.Grow(Limb((-5, 0, 3), (0, 8, 2.2f), (2, 18, 2), (12, 24, 2.2f), (23, 19, 1.8f), (27, 8, 1.5f), (29, 0, 1.8f)),

@@ -29,7 +29,7 @@ static class DesertHerd
     {
         p.Leg((2, 7, 2.4f), 2, late: 0, thin: 1.3f, Coat(Peach, bright: 0), toe: 3);
         p.Leg((-3, 7, 2.4f), -5, late: .5f, thin: 1.3f, Coat(Peach), toe: 3);
-        p.Grow(Limb((-9, 10, 1.4f), (-13, 10, 1.2f), (-13.5f, 7.5f, 1.2f)), Coat(Honey));
+        p.Grow(Limb((X: -9, Y: 10, Radius: 1.4f), (-13, 10, 1.2f), (-13.5f, 7.5f, 1.2f)), Coat(Honey));
         p.Grow(Egg(0, 15, 14, 11, MathF.PI / 2).Above(5).Less(Egg(0, 36, 30, 11)), Coat(Hazel, bright: .3f));
         foreach (int x in (int[])[-1, 1]) p.Stroke(Hazel, tone: 1, (x * 5, 22), (x * 7.4f, 15), (x * 5, 7));
         foreach (int y in (int[])[6, 22])

@@ -23,7 +23,7 @@ static class FoundDens
             p.Stroke(Hull, tone: 0, (-half + 1, up - 3), (-half * .5f, up + 1), (0, up + 2), (half * .6f, up + 1),
                 (half, up - 2));
         }
-        p.Soft(Limb((-29, 4.5f, 1.4f), (-12, 4.4f, 2.2f), (28, 4, 2)), Coat(Cream, bright: .2f));
+        p.Soft(Limb((X: -29, Y: 4.5f, Radius: 1.4f), (-12, 4.4f, 2.2f), (28, 4, 2)), Coat(Cream, bright: .2f));
         p.Grow(Limb((-20, 18.5f, 1.2f), (-3, 27.5f, 1.6f), (14, 29, 1.6f), (25, 22, 1.2f)), Coat(Hazel, bright: .2f));
         Mouth(p, 14, 11, 22);
         foreach (var (x, y, tipX, tipY) in ((float, float, float, float)[])[(2, 14, 8, 13), (26, 16, 21, 14), (9, 23, 12, 18)])
@@ -37,7 +37,8 @@ static class FoundDens
     /// <summary>The house of a sea snail that was larger than any animal here.</summary>
     public static void Shell(HerdPen p, Land land)
     {
-        (float X, float Y, float R)[] whorls = [(-27, 6, 2.6f), (-23, 8, 5.4f), (-16, 10.5f, 9), (-6, 13, 12.6f), (5, 14.5f, 15)];
+        (float X, float Y, float Radius)[] whorls =
+            [(-27, 6, 2.6f), (-23, 8, 5.4f), (-16, 10.5f, 9), (-6, 13, 12.6f), (5, 14.5f, 15)];
         foreach (var (x, y, r) in whorls)
             p.Grow(Egg(x, y, r * .8f, r, turn: -.25f), Coat(Shellac, bright: .2f).Spots(step: 6, radius: 1.3f, Peach));
         p.Grow(Egg(14, 14, 16, 18), Coat(Shellac, bright: .4f).Rays(.3f));

@@ -28,7 +28,8 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
         At(x + (int)MathF.Round(ahead * Pose.Stoop), y - (int)MathF.Round(down * Pose.Stoop) + Pose.Bob);
 
     /// <summary>The knot of a neck that ends at a head.</summary>
-    public (float X, float Y, float R) To(HerdPen head, float r, float x = 0, float y = 0) => (head.X - X + x, head.Y - Y + y, r);
+    public (float X, float Y, float Radius) To(HerdPen head, float r, float x = 0, float y = 0) =>
+        (head.X - X + x, head.Y - Y + y, r);
 
     public void Grow(Mass mass, Skin skin, float root = Canvas.Unrooted) => Canvas.Grow(mass.Moved(X, Y), skin, root);
     public void Soft(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, join: Join.Soft);
@@ -48,12 +49,12 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     }
 
     /// <summary>Paints a leg from its hip to its foot. The knee stands out by bend, the toes by toe.</summary>
-    public void Leg((float X, float Y, float R) hip, float x, float late, float thin, Skin skin, float bend = 0, float toe = 1,
-        float root = 2)
+    public void Leg((float X, float Y, float Radius) hip, float x, float late, float thin, Skin skin, float bend = 0,
+        float toe = 1, float root = 2)
     {
         var foot = Foot(x, late) + new Vector2(0, thin - Y);
         var knee = (new Vector2(hip.X, hip.Y) + foot) / 2 + new Vector2(bend, 0);
-        var shin = Mass.Limb(hip, (knee.X, knee.Y, float.Lerp(thin, hip.R, .3f)), (foot.X, foot.Y, thin));
+        var shin = Mass.Limb(hip, (X: knee.X, Y: knee.Y, Radius: float.Lerp(thin, hip.Radius, .3f)), (foot.X, foot.Y, thin));
         Grow(shin.Melt(Mass.Limb((foot.X, foot.Y, thin), (foot.X + toe, foot.Y, thin)), over: .5f), skin, root);
     }
 

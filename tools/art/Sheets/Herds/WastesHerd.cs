@@ -25,7 +25,7 @@ static class WastesHerd
         p.Leg((-7, 10, 1.3f), -8, late: .5f, thin: 1, Dark, bend: -.5f);
         p.Leg((7, 10, 1.3f), 7, late: 0, thin: 1, Dark, bend: .5f, toe: 2);
         float swing = MathF.Round(p.Pose.Sway);
-        p.Grow(Egg(swing, 4.8f, 3.6f).Melt(Limb((swing, 6, 1), (0, 11, 1)), over: 1), Inner);
+        p.Grow(Egg(swing, 4.8f, 3.6f).Melt(Limb((X: swing, Y: 6, Radius: 1), (0, 11, 1)), over: 1), Inner);
         p = p.Head(0, 0, down: 3);
         p.Grow(Limb((0, 25, 1.6f), (0, 30, 1.2f), (-3, 33, 1.1f), (-6, 31.5f + swing, 1), (-6, 29 + swing, .8f)), Coat(Sage));
         p.Grow(Shape((1, 27), (3, 31), (8, 31), (6, 28)), Coat(Sage), root: 1);

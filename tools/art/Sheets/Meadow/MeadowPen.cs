@@ -31,7 +31,7 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
             {
                 var raised = new Canvas(wide, high + sink, wide / 2, sink);
                 plant(new(raised, seed, at(i).Moment, at(i).Wilt));
-                c.Overlay(raised);
+                c.CopyOf(raised);
             }, outlined: false);
     }
 

@@ -23,7 +23,7 @@ static class BoogieSheets
     public static readonly Sheet Head = new("head_boogie", 28, 50, frames: 1, foot: (14, 0), (canvas, _) =>
     {
         var c = ((Pose)canvas).Moved(-3, 5);
-        c.Grow(Limb((6, 27, 2.4f), (10, 32, 1.8f), (9, 38, .5f)), Hide.Far());
+        c.Grow(Limb((X: 6, Y: 27, Radius: 2.4f), (10, 32, 1.8f), (9, 38, .5f)), Hide.Far());
         c.Grow(Egg(2, 22, 9.5f, 8).Melt(Limb((-3, 26, 3.4f), (-8, 31, 2.2f), (-7, 38, .5f)), over: 2), Hide.Wet());
         c.Grow(Egg(4.5f, 22, 7.8f, 6.8f), Mask, join: Join.Soft);
         c.Face(-2, 16,

@@ -39,7 +39,7 @@ static class BrooderSheets
         Pillar(c, trunk.There(-15, 18), Foot(-16, lag: 1), Hide.Far());
         Pillar(c, trunk.There(14, 21), Foot(17, lag: 3) + raised, Hide.Far());
         Brood(trunk.Moved(0, Sway(step - 1) - Sway(step)), step, swell);
-        trunk.Grow(Limb((-31, 18, 1.5f), (-16, 16, 4.6f), (0, 19, 7), (10, 26, 10), (18, 27, 8)),
+        trunk.Grow(Limb((X: -31, Y: 18, Radius: 1.5f), (-16, 16, 4.6f), (0, 19, 7), (10, 26, 10), (18, 27, 8)),
             Hide.Plates(step: 7, lift: 2.4f).Belly(Gum, side: -.65f));
         (Vector2, Vector2)[] nearLegs = [(trunk.There(-22, 16), Foot(-25, lag: 4)),
             (trunk.There(7, 21), Foot(6, lag: 0) + raised)];

@@ -55,7 +55,7 @@ static class ChainBones
     public static void Vertebra(Pose c, int i, bool last = false)
     {
         float r = 4.6f - i * .17f;
-        if (last) c.Grow(Limb((0, 0, 1.6f), (-4, 0, 1.1f), (-7, 2.5f, .5f)), Bone);
+        if (last) c.Grow(Limb((X: 0, Y: 0, Radius: 1.6f), (-4, 0, 1.1f), (-7, 2.5f, .5f)), Bone);
         c.Grow(Egg(0, 0, 2.2f, r).Melt(Limb((0, 2, 1.6f), (-1, r + 2, 1), (-3.5f, r * 2.1f, .5f)), over: 1.5f), Bone);
     }
 

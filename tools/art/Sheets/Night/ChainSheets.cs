@@ -71,7 +71,7 @@ static class ChainSheets
     /// <summary>Rears with open jaws, snaps on the sixth frame, and worries what it has got.</summary>
     static void Bite(Canvas c, int bones, float k)
     {
-        float rear = Eased(k, 0, .27f) - Eased(k, .3f, .4f), lunge = Eased(k, .3f, .4f) - Eased(k, .7f, 1);
+        float rear = Eased(k, from: 0, to: .27f) - Eased(k, .3f, .4f), lunge = Eased(k, .3f, .4f) - Eased(k, .7f, 1);
         float worry = lunge * MathF.Sin(k * 32) * .2f;
         var links = Row(bones, phase: 0);
         for (int i = 0; i < Math.Min(bones, 4); i++)

@@ -35,7 +35,7 @@ static class DenSheets
         var c = ((Pose)layer).Moved(0, -ruin * 21).Turned(0, 10, ruin * -.2f);
         foreach (int side in (int[])[-1, 1])
         {
-            var horn = Limb((side * 17, 32, 4.4f), (side * 28, 39, 3.4f), (side * 31, 48, 2), (side * 26, 55, .5f));
+            var horn = Limb((X: side * 17, Y: 32, Radius: 4.4f), (side * 28, 39, 3.4f), (side * 31, 48, 2), (side * 26, 55, .5f));
             c.Grow(horn.Less(Egg(side * 30, 55, 1 + ruin * (16 + side * 5))), OldBone.Rings(step: 4, deep: 0));
         }
         c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), Of(BornRamps.Bruise).Bright(.05f).Veins(step: 9));

@@ -42,7 +42,7 @@ static class DiggerSheets
     /// <summary>Rears up, drives its claws into the ground and goes after them.</summary>
     static void Dive(Canvas c, Gear gear, int frame)
     {
-        float k = frame / (Acts - 1f), rear = Eased(k, -.05f, .2f) - Eased(k, .22f, .38f), down = Eased(k, .25f, 1.1f);
+        float k = frame / (Acts - 1f), rear = Eased(k, from: -.05f, to: .2f) - Eased(k, .22f, .38f), down = Eased(k, .25f, 1.1f);
         var sunk = V(down * 10, rear * 5 - down * down * (DeepEnough + 18));
         Buried(c, gear, frame, sunk, rear * .4f - Eased(k, .25f, .7f) * 1.1f);
         Earth(c, 12, Eased(k, .25f, .6f), k * 2);
@@ -83,7 +83,7 @@ static class DiggerSheets
         gear.Hind(c, gear.Tread, frame, near: false);
         Spade(c, gear.Tread.Other(frame) + V(2, 0), Hide.Far(), Of(Pale).Far());
         trunk.Grow(Egg(-3, 16, 15, 7), Of(Gum).Rings(step: 4));
-        trunk.Grow(Limb((8, 22, 7.5f), (17, 24, 6.4f), (24, 26, 3.4f), (30, 29, 1.8f)),
+        trunk.Grow(Limb((X: 8, Y: 22, Radius: 7.5f), (17, 24, 6.4f), (24, 26, 3.4f), (30, 29, 1.8f)),
             Hide.Tip(Of(Gum).Bright(.2f).Rings(step: 2.6f), 16));
         if (gear.Hind != Pushers) gear.Hind(c, gear.Tread, frame, near: true);
         var shell = gear.Hind == Paws

@@ -39,7 +39,7 @@ static class GimletSheets
         Loop("swim", frames: 12, _ => Swims),
         Loop("retreat", frames: 8, _ => Swims with { Tilt = .05f, Sand = .7f }),
         Loop("hold", frames: 8, k => new(default, Lunge: MathF.Sin(k * MathF.Tau))),
-        Act("rise", frames: 12, k => new(V(3 * k, Deep * (Eased(k, -.1f, .7f) - 1) + 5 * Hump(k * 1.6f - .6f)),
+        Act("rise", frames: 12, k => new(V(3 * k, Deep * (Eased(k, from: -.1f, to: .7f) - 1) + 5 * Hump(k * 1.6f - .6f)),
             Tilt: .6f * Hump(k), Curl: Eased(k, .4f, 1), Armed: 0, Sand: 1.6f * (1 - Eased(k, .4f, 1)))),
         Act("form", frames: 6, k => new(default, Armed: k + .25f * Hump(k))),
         Act("hop", frames: 10, k => new(V(28 * k, 11 * Hump(k)), Tilt: .3f * MathF.Sin(k * MathF.Tau), Curl: 1 - .8f * Hump(k)),

@@ -46,7 +46,8 @@ static class GliderSheets
         c.Grow(gear switch
         {
             "dragon" =>
-                Limb((-6, 13, 3), (-16, 12, 2.4f), (-28, 11 + lag, 2), (-37, 14 + lag * 2, 2.4f), (-41, 20 + lag * 2, .6f)),
+                Limb((X: -6, Y: 13, Radius: 3), (-16, 12, 2.4f), (-28, 11 + lag, 2), (-37, 14 + lag * 2, 2.4f),
+                    (-41, 20 + lag * 2, .6f)),
             "bladder" => Limb((-5, 11, 3), (-9, 5, 3.6f), (-9 + lag, -3, 2.4f), (-4 + lag * 2, -8, .6f)),
             _ => Limb((-7, 12, 3.4f), (-14, 8, 5), (-19, 2 + lag, 3.6f), (-19, -5 + lag, .7f)),
         }, Banded);

@@ -34,7 +34,8 @@ static class GorillaSheets
                 (-28, 26), (-21, 38), (-25, 39), (-15, 46), (-18, 49), (-8, 51), (-9, 54), (1, 53));
             c.Grow(mane, Horn.Fur(length: 9, shag: 0));
             var (elbow, hand) = Hammer[pose];
-            c.Grow(Limb((-2, 31, 6.4f), At(elbow, 4.6f), At(Vector2.Lerp(elbow, hand, .65f), 6)), Fur.Bright(.1f), root: -4);
+            c.Grow(Limb((X: -2, Y: 31, Radius: 6.4f), At(elbow, 4.6f), At(Vector2.Lerp(elbow, hand, .65f), 6)), Fur.Bright(.1f),
+                root: -4);
             Fist(c.Moved(hand.X, hand.Y), 1.1f, Of(Wine).Bright(.25f), Horn);
         }),
         Body("shell", (c, pose) =>

@@ -94,7 +94,7 @@ sealed record GrappleBody
 
     static void Claw(Pose c)
     {
-        c.Grow(Limb((3, 0, 2), (11, 6, 1.8f), (17, 5, 1.2f), (21, 1, .5f)), Of(Pale).Far());
+        c.Grow(Limb((X: 3, Y: 0, Radius: 2), (11, 6, 1.8f), (17, 5, 1.2f), (21, 1, .5f)), Of(Pale).Far());
         c.Grow(Limb((1, 0, 3.2f), (12, -2, 3.4f), (22, -8, 3.2f), (22, -16, 2.4f), (15, -17, 1.6f), (12, -11, .5f)), Mask.Wet());
         c.Grow(Egg(0, 0, 3, 4.4f), Twig.Rings(step: 2.4f));
     }

@@ -27,7 +27,7 @@ static class GrappleSheets
     [
         new("grapple_walk", 92, 84, Walk.Frames + 1, foot: (46, 2), (c, frame) => Walking(frame).Paint(c)),
         Act("climb", 108, frames: 18, Climbing),
-        Act("rear", 108, Acts, k => GrappleBody.Mix(Holds, Rears, Eased(k, 0, .8f))),
+        Act("rear", 108, Acts, k => GrappleBody.Mix(Holds, Rears, Eased(k, from: 0, to: .8f))),
         Act("grab", 108, Acts, Grabbing),
         Act("pull", 84, frames: 13, Pulling),
         Act("load", 88, Acts, k => GrappleBody.Mix(Grips, Holds, Eased(k, .1f, .9f)) with { Shift = V(0, -5 * Hump(k)) }),

@@ -34,7 +34,7 @@ static class ShakerSheets
         // Head up and back, then down with all its weight.
         Trophy = Act("trophy", Trophies, (_, k) =>
         {
-            float back = Eased(k, -.1f, .22f) - Eased(k, .3f, .44f), down = Eased(k, .3f, .44f) - Eased(k, .55f, 1.05f);
+            float back = Eased(k, from: -.1f, to: .22f) - Eased(k, .3f, .44f), down = Eased(k, .3f, .44f) - Eased(k, .55f, 1.05f);
             return new(V(15 - back * 14 + down * 7, 56 + back * 4 - down * 27),
                 back * .8f - down * .5f, .3f + back * .7f, down * 4);
         }),
@@ -52,7 +52,7 @@ static class ShakerSheets
         var trunk = c.Moved(0, -p.Sunk);
         Shank(c, V(0, 26 - p.Sunk), p.Step is { } far ? Strut.Other(far) : V(8, 0), far: true);
         foreach (int i in (int[])[2, 1, 0])
-            trunk.Grow(Limb((-12, 30, 2), (-22, 33 - i * 3, 3.2f), (-32 - i, 43 - i * 9 + p.Sunk % 3, .6f)),
+            trunk.Grow(Limb((X: -12, Y: 30, Radius: 2), (-22, 33 - i * 3, 3.2f), (-32 - i, 43 - i * 9 + p.Sunk % 3, .6f)),
                 Plumes.Tip(Red, 16, ragged: 2));
         trunk.Grow(Limb((-6, 35, 2), (-9, 43, 1.4f), (-13, 53, .5f)), Bone);
         trunk.Grow(Limb((-12, 33, 2), (-16, 39, 1.3f), (-21, 44, .5f)), Bone);

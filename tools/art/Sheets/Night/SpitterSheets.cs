@@ -39,7 +39,7 @@ static class SpitterSheets
         new($"spitter_{gear.Key}_walk", 72, 68, gear.Tread.Frames, foot: (36, 2),
             (c, frame) => Body(c, gear, frame, fill: 0, thrown: 0)),
         new($"spitter_{gear.Key}_spit", 72, 68, Spits, foot: (36, 2),
-            (c, frame) => Body(c, gear, step: null, fill: frame < LetsGo ? Eased(frame, -1, LetsGo - 1) : 0,
+            (c, frame) => Body(c, gear, step: null, fill: frame < LetsGo ? Eased(frame, from: -1, to: LetsGo - 1) : 0,
             thrown: frame < LetsGo ? 0 : 1 - Eased(frame, LetsGo, Spits))),
     })];
 
@@ -61,7 +61,8 @@ static class SpitterSheets
 
         var mouth = Vector2.Round(Vector2.Lerp(V(17 - fill * 10, 23 + fill * 5), Launch - hip, thrown));
         var neck = V(8 - fill * 4 + thrown * 2, (mouth.Y + 7) / 2);
-        var throat = Limb((-5, 0, 2), (0, 2, 4.5f), (4, 7, 6.4f), At(neck, 3.6f + fill), At(Vector2.Lerp(neck, mouth, .6f), 2.4f),
+        var throat = Limb((X: -5, Y: 0, Radius: 2), (0, 2, 4.5f), (4, 7, 6.4f), At(neck, 3.6f + fill),
+            At(Vector2.Lerp(neck, mouth, .6f), 2.4f),
             At(mouth, 3.2f));
         trunk.Grow(throat, Hide.Wet().Belly(Of(Bile).Bright(.1f).Rings(step: 3), side: -.5f));
         Horn(trunk.Moved(mouth.X, mouth.Y), .75f + fill * .6f - thrown * .3f, 1 + thrown * .25f - fill * .2f);

@@ -60,7 +60,7 @@ static class OracleDuneSheets
             [(-236, 138, .05f), (244, 126, -.11f), (-468, 84, -.3f), (452, 70, .4f)])
             Obelisk(p, x, tall, lean);
         Hand(p, V(-352, 44));
-        p.Masonry(p.AddSmooth(Drum(330, 0, 24, 66), Worn + .5f, stands: 3), new(99, 15));
+        p.Masonry(p.AddSmooth(Drum(330, 0, 24, 66), Worn + .5f, stands: 3), new(Wide: 99, High: 15));
         p.Break(Bite(V(352, 68), 16, 14, seed: 3), Worn);
         p.Chip(amount: .4f, Worn, Lapis, Brass);
         p.Dust(amount: .5f, DesertRamps.Sand);
@@ -100,10 +100,10 @@ static class OracleDuneSheets
             for (int k = 0; k < 5; k++)
             {
                 int x = first + k * 38, tall = k < 3 ? 132 : 150 - k * 16;
-                p.Masonry(p.AddSmooth(Drum(x - 8, 0, 16, tall), Hazy, stands: 2), new(99, 16));
+                p.Masonry(p.AddSmooth(Drum(x - 8, 0, 16, tall), Hazy, stands: 2), new(Wide: 99, High: 16));
                 if (k < 3) p.Add(Poly(x - 8, 122, x - 13, 132, x + 13, 132, x + 8, 122), Hazy + .5f, stands: 2);
             }
-            p.Masonry(p.Add(Box(first - 18, 132, 104, 12), Hazy + .5f, stands: 3), new(38, 20));
+            p.Masonry(p.Add(Box(first - 18, 132, 104, 12), Hazy + .5f, stands: 3), new(Wide: 38, High: 20));
             p.Break(Bite(V(first + 86, 146), 16, 12, first));
         }
         return p;

@@ -30,7 +30,7 @@ static partial class OracleIdol
             DayBoard(p, x);
         }
         p.Put(c);
-        Piece.Bury(c, DesertRamps.Sand, (-143, -122, -84, 9), (70, 118, 143, 11));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -143, Crest: -122, Right: -84, High: 9), (70, 118, 143, 11));
     });
 
     /// <summary>A board with dark ticks, which the game lights.</summary>
@@ -43,10 +43,10 @@ static partial class OracleIdol
 
     static void Plinth(Piece p)
     {
-        p.Masonry(p.Add(Chamfer(-136, 0, 272, 6, cut: 2), Basalt + .5f), new(26, 20));
-        p.Masonry(p.Add(Box(-112, 6, 224, 8), Lapis, stands: 2), new(28, 20));
+        p.Masonry(p.Add(Chamfer(-136, 0, 272, 6, cut: 2), Basalt + .5f), new(Wide: 26, High: 20));
+        p.Masonry(p.Add(Box(-112, 6, 224, 8), Lapis, stands: 2), new(Wide: 28, High: 20));
         for (int x = -108; x < 108; x += 8) p.Mark(Poly(x, 6, x + 3.5f, 12, x + 7, 6), Brass);
-        p.Masonry(p.Add(Box(-116, 13, 232, 4), Basalt + 1, stands: 2), new(33, 20));
+        p.Masonry(p.Add(Box(-116, 13, 232, 4), Basalt + 1, stands: 2), new(Wide: 33, High: 20));
         for (int i = 0; i < 4; i++) p.Add(Box(-24 + i * 2, i * 4, 48 - i * 4, 5), Basalt + .5f);
     }
 
@@ -78,7 +78,7 @@ static partial class OracleIdol
         Niche(p, x, 18);
         foreach (float column in (float[])[x - 23, x + 18])
         {
-            p.Masonry(p.AddSmooth(Drum(column, 17, 6, 94), Basalt + .5f, stands: 2), new(99, 14));
+            p.Masonry(p.AddSmooth(Drum(column, 17, 6, 94), Basalt + .5f, stands: 2), new(Wide: 99, High: 14));
             foreach (int y in (int[])[17, 102]) p.AddSmooth(Drum(column - 1, y, 8, 9), Lapis + .5f);
             foreach (int y in (int[])[26, 100]) p.AddSmooth(Drum(column - 1, y, 8, 2), Brass + .5f);
             p.AddSmooth(Ball(V(column + 3, Axle), 4.6f), Brass, stands: 2);
@@ -92,7 +92,7 @@ static partial class OracleIdol
     static void Cat(Piece p, int side)
     {
         float x = side * 125;
-        p.Masonry(p.Add(Box(x - 10, 5, 21, 7), Basalt + .5f, stands: 2), new(21, 20));
+        p.Masonry(p.Add(Box(x - 10, 5, 21, 7), Basalt + .5f, stands: 2), new(Wide: 21, High: 20));
         p.AddSmooth(Horn(V(x + side * 7, 14), V(x + side * 12, 13), V(x + side * 10, 24), 2, 1.2f), Basalt - .5f);
         var body = Union(Ball(V(x + side * 3, 18), 7, 7), Capsule(V(x, 20), V(x - side * 3, 30), 5.5f, 4));
         p.AddSmooth(body, Basalt, stands: 2);
@@ -109,7 +109,7 @@ static partial class OracleIdol
 
     static void Idol(Piece p)
     {
-        p.Masonry(p.Add(Poly(-42, 17, -36, 120, 37, 120, 43, 17), Basalt - .5f, stands: 2), new(18, 12));
+        p.Masonry(p.Add(Poly(-42, 17, -36, 120, 37, 120, 43, 17), Basalt - .5f, stands: 2), new(Wide: 18, High: 12));
         Niche(p, 0, 21);
         foreach (int x in (int[])[-34, 30]) Glyphs(p, x);
         foreach (int side in (int[])[-1, 1]) Arm(p, side);

@@ -80,7 +80,7 @@ static class DepotGantry
     public static readonly Sheet Cradle = Part("cradle", 140, 12, frames: 1, foot: 1, (p, _) =>
     {
         foreach (int side in (int[])[-1, 1]) p.Mark(Ring(V(side * 52, 7), 2.6f, 1), Ramp.Light + 1);
-        p.Panel(p.Add(Chamfer(-68, 0, 136, 6, cut: 0, cutBelow: 2), Frame + 1), new(17, 9));
+        p.Panel(p.Add(Chamfer(-68, 0, 136, 6, cut: 0, cutBelow: 2), Frame + 1), new(Wide: 17, High: 9));
         p.Hazard(Box(-62, 3, 124, 2), every: 8);
     });
 

@@ -35,13 +35,13 @@ static class DroneDart
     /// <param name="lit">The highest of its ladder of lights that is on.</param>
     static void Dart(Piece p, int lit, float open = 0, float folded = 0)
     {
-        var hull = new Lathe((22, 10), (28, 12), (58, 12), (76, 8), (84, 5));
+        var hull = new Lathe((At: 22, Radius: 10), (28, 12), (58, 12), (76, 8), (84, 5));
         float top = 103 - 17 * folded, span = 23 - 12 * folded;
         p.Mark(Box(-1, 82, 2, top - 82), Ramp.Light + 1);
         p.Mark(Ball(V(0, top), 2), (lit >= Lights ? Ramp.Alarm : Red) + 1);
         foreach (int side in (int[])[-1, 1]) p.Add(Sided(side, 6, 56, span - 3, 72, span, 92 - 6 * folded, 4, 80), Red + .5f);
 
-        var drill = new Lathe((1, .6f), (24, 10));
+        var drill = new Lathe((At: 1, Radius: .6f), (24, 10));
         p.Turn(drill, Ramp.Light + .5f);
         for (int y = 2; y < 24; y += 5) p.Tone(Rod(V(-11, y - 2), V(11, y + 3), .8f).And(drill.Body), -1.5f);
         p.Turn(hull, Enamel + 1);

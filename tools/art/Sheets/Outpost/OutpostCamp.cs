@@ -64,11 +64,11 @@ static class OutpostCamp
         p.Railing(V(196, 4), V(222, 4), Ramp.Light, 9);
         p.Pipe(3, Bell, V(140, 16), V(92, 16), V(92, 9), V(72, 9));
         p.AddSmooth(Ring(V(92, 22), 4, 2), Red + .5f);
-        p.Panel(p.Add(Chamfer(206, 4, 15, 12, cut: 1), Ramp.Teal + .5f, stands: 2), new(8, 12));
+        p.Panel(p.Add(Chamfer(206, 4, 15, 12, cut: 1), Ramp.Teal + .5f, stands: 2), new(Wide: 8, High: 12));
         p.Ribs(p.Add(Drum(-116, 4, 10, 14), Red + .5f, stands: 2), every: 5, lying: true);
         foreach (var (left, wide) in ((int, int)[])[(-250, 176), (74, 152)])
         {
-            p.Panel(p.Add(Chamfer(left, 0, wide, 4, cut: 3), Frame + 1), new(30, 20));
+            p.Panel(p.Add(Chamfer(left, 0, wide, 4, cut: 3), Frame + 1), new(Wide: 30, High: 20));
             foreach (int end in (int[])[left + 3, left + wide - 19]) p.Hazard(Box(end, 0, 16, 3), every: 6);
         }
     }
@@ -126,7 +126,7 @@ static class OutpostCamp
     static void Tank(Piece p, int f)
     {
         const int X = TankX;
-        var vat = new Lathe((10, 22), (16, 26), (50, 26), (60, 19), (65, 6)) { Axis = X };
+        var vat = new Lathe((At: 10, Radius: 22), (16, 26), (50, 26), (60, 19), (65, 6)) { Axis = X };
         p.Pipe(2, Bell, V(X, 62), V(X, 72), V(X + 38, 72), V(X + 38, 4));
         p.Turn(vat, Enamel + 1);
         p.Coat(vat.Part(50, 70), Ramp.Teal - .5f);

@@ -67,7 +67,7 @@ static class PortalLights
         for (int y = 0; y < High; y++)
             for (int x = -Pivot.X; x < Pivot.X; x++)
                 if (Asleep[0].Cell(x + Pivot.X, y, out _) is { } ramp
-                    && (ramp == PortalRamps.Dead || ramp == PortalRamps.Dead.Dimmer) && tone(x, y) > 0)
+                    && (ramp == PortalRamps.Dead || ramp == PortalRamps.Dead.HalfDarker) && tone(x, y) > 0)
                     c.Dot(x, y, PortalRamps.Shine, Math.Max(1, (int)MathF.Round(tone(x, y))));
     }
 }

@@ -16,7 +16,7 @@ static class PackMachines
         p.Pipe(3, Ramp.Steel, V(-70, 70), V(-90, 70), V(-90, 93));
         p.AddSmooth(Drum(-95, 92, 10, 3), Ramp.Light + .5f);
         var body = Lathed(-54, 6, 81, 31, y => y < 58 ? 29 : 29 - 21 * Noise.Ease(Math.Min(1, (y - 58) / 22)));
-        p.Panel(p.AddSmooth(body, Ramp.Copper + .5f, stands: 4), new(200, 31));
+        p.Panel(p.AddSmooth(body, Ramp.Copper + .5f, stands: 4), new(Wide: 200, High: 31));
         p.AddSmooth(Drum(-67, 73, 26, 3), Brass + .5f, stands: 2);
         p.Add(Chamfer(-76, 13, 44, 59, cut: 10), Ramp.Steel + .5f, stands: 2);
         foreach (float x in (float[])[-74.5f, -34.5f]) p.Rivets(V(x, 18), V(x, 54), every: 6);
@@ -27,7 +27,7 @@ static class PackMachines
     /// <summary>The inside of the forge, warm and clean, so that a grey rim shows against it.</summary>
     public static void Firebox(Piece p) => p.Recess(Chamfer(-72, 17, 36, 52, cut: 8), Firebrick - .5f, deep: 3, () =>
     {
-        p.Masonry(Box(-72, 17, 36, 52), new(12, 7));
+        p.Masonry(Box(-72, 17, 36, 52), new(Wide: 12, High: 7));
         p.Add(Box(-72, 65, 36, 2), Ramp.Steel + .5f);
         p.Mark(Chamfer(-63, 17, 18, 3, cut: 2), Ramp.SteelDark + .5f);
         p.Mark(Box(-56, 19, 5, 1), Ramp.Light + 1);

@@ -24,16 +24,17 @@ static class PackShopSheets
     public static readonly Sheet Front = new("pw_front", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
         var p = Whole();
-        p.Planks(p.Add(Chamfer(-112, 0, 224, 6, cut: 2), Ramp.Bark + .5f), new(28, 6));
+        p.Planks(p.Add(Chamfer(-112, 0, 224, 6, cut: 2), Ramp.Bark + .5f), new(Wide: 28, High: 6));
         p.Dust(amount: 0, Ramp.Dust, splash: 3);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-186, -158, -122, 8), (128, 160, 186, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -186, Crest: -158, Right: -122, High: 8), (128, 160, 186, 6));
     }, outlined: false);
 
     public static readonly Sheet Sand = new("pw_sand", WIDE, HIGH, frames: 1, foot: (WIDE / 2, 0), (c, _) =>
     {
         Settle(c, Body[0]);
-        Piece.Bury(c, Ramp.Dust, (-124, -94, -52, 21), (-52, -22, 8, 16), (16, 46, 76, 18), (76, 104, 134, 15));
+        Piece.Bury(c, Ramp.Dust, (Left: -124, Crest: -94, Right: -52, High: 21), (-52, -22, 8, 16), (16, 46, 76, 18),
+            (76, 104, 134, 15));
     }, outlined: false);
 
     public static readonly Sheet Ram = new("pw_ram", 40, 44, frames: 1, foot: (28, 14),

@@ -28,7 +28,7 @@ static class PackTent
         static float Swag(Vector2 q) => .7f * MathF.Sin((q.Y + 17 * MathF.Abs(MathF.Sin(q.X * MathF.PI / 52))) * .2f);
         var wall = Box(-106, 4, 210, 118);
         p.Mark(wall.Carved(Swag), Shade + .5f);
-        p.Masonry(wall, new(52, 200, Staggered: false));
+        p.Masonry(wall, new(Wide: 52, High: 200, Staggered: false));
         p.Tone(wall.Where(q => q.Y > 98 + q.X * q.X / 900), -.5f);
         p.Patch(Box(40, 80, 15, 13).Turned(V(46, 86), .12f), Shade + 1.5f);
         p.Patch(Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), Shade + 1);
@@ -120,7 +120,7 @@ static class PackTent
     {
         static float Rail(float x) => 116 - Math.Max(0, 3 - MathF.Floor(MathF.Abs(x + 1) / 22));
         var beam = Box(-106, 110, 210, 18);
-        p.Planks(p.Add(beam.Where(q => q.Y - Rail(q.X) is > 2 and < 11), Ramp.Bark - .5f, stands: 3), new(70, 40));
+        p.Planks(p.Add(beam.Where(q => q.Y - Rail(q.X) is > 2 and < 11), Ramp.Bark - .5f, stands: 3), new(Wide: 70, High: 40));
         p.AddSmooth(beam.Where(q => q.Y - Rail(q.X) is > -1 and < 2), Ramp.Light + .5f, stands: 3);
         foreach (int x in (int[])[-55, 53]) Strap(p, x, 124, 146, buckle: 130);
         foreach (int x in (int[])[-104, 98]) p.AddSmooth(Box(x - 2, 126, 5, 3), Ramp.SteelDark + .5f);

@@ -93,7 +93,7 @@ static class LabDome
 
     static void Hatch(Piece p)
     {
-        p.Panel(p.AddSmooth(Drum(-25, 132, 50, 15), Hull + .5f, stands: 2), new(12, 30, Radius: 25));
+        p.Panel(p.AddSmooth(Drum(-25, 132, 50, 15), Hull + .5f, stands: 2), new(Wide: 12, High: 30, Radius: 25));
         p.Add(Drum(-25, 131, 50, 3), Ramp.Steel, stands: 2);
         p.Hazard(p.Add(Box(-25, 146, 50, 5), Ramp.Steel, stands: 2));
         foreach (int x in (int[])[-14, 0, 14]) p.Light(V(x, 139), size: 1.6f, Ramp.Green, scale: .2f);
@@ -103,8 +103,8 @@ static class LabDome
     static void Wing(Piece p, int side)
     {
         int left = side < 0 ? -111 : 30, rail = side < 0 ? -98 : 42;
-        p.Panel(p.Add(Chamfer(left + 3, 0, 75, 30, cut: 0), Tile - .5f, stands: 2), new(25, 30));
-        p.Panel(p.Add(Chamfer(left, 27, 81, 34, cut: 9, cutBelow: 4), Tile + .5f, stands: 4, bevel: 2), new(27, 40));
+        p.Panel(p.Add(Chamfer(left + 3, 0, 75, 30, cut: 0), Tile - .5f, stands: 2), new(Wide: 25, High: 30));
+        p.Panel(p.Add(Chamfer(left, 27, 81, 34, cut: 9, cutBelow: 4), Tile + .5f, stands: 4, bevel: 2), new(Wide: 27, High: 40));
         p.Recess(Chamfer(rail, 30, 56, 21, cut: 4), Tile - 1, deep: 4, () =>
         {
             p.Add(Box(side * 54 - 5, 30, 10, 15), Tile);
@@ -161,7 +161,7 @@ static class LabDome
     public static void Porch(Piece p)
     {
         var arch = p.Add(Chamfer(-39, 0, 78, 80, cut: 18), Hull + .5f, stands: 5, bevel: 2);
-        p.Panel(arch, new(39, 20, Staggered: false));
+        p.Panel(arch, new(Wide: 39, High: 20, Staggered: false));
         p.Coat(Chamfer(-33, 0, 66, 74, cut: 15), Ramp.Leaf);
         foreach (int x in (int[])[-35, 35]) p.Light(V(x, 46), size: 1.5f, Ramp.Amber, scale: .4f);
     }

@@ -112,7 +112,7 @@ static class LabFittings
     static void Cradle(Piece p)
     {
         p.Add(Chamfer(-42, 0, 84, 4, cut: 2), Ramp.Steel - .5f);
-        p.Panel(p.Add(Poly(-22, 3, -31, 30, -28, 36, 28, 36, 31, 30, 22, 3), Hull, stands: 2), new(21, 14));
+        p.Panel(p.Add(Poly(-22, 3, -31, 30, -28, 36, 28, 36, 31, 30, 22, 3), Hull, stands: 2), new(Wide: 21, High: 14));
         p.Coat(Box(-31, 5, 62, 3), Ramp.Leaf + .5f, Hull);
         p.Add(Jar(2).Or(Box(-9, 70, 18, 11)), Aqua + .5f);
         Glaze(p, Jar(0).Or(Box(-7, 70, 14, 11)), Aqua,

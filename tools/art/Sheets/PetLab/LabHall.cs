@@ -32,7 +32,8 @@ static class LabHall
         Floor = Whole("secret_lab_floor", FloorH, c =>
         {
             var p = new Piece(-Half, 0, 2 * Half, FloorH);
-            p.Panel(p.Add(Box(-Half, 0, 2 * Half, FloorH), Hull.Stained(Wall) - .5f, stands: 0), new(25, 10, Staggered: false));
+            p.Panel(p.Add(Box(-Half, 0, 2 * Half, FloorH), Hull.Stained(Wall) - .5f, stands: 0),
+                new(Wide: 25, High: 10, Staggered: false));
             foreach (int x in Peds.Append(BankX)) p.Coat(Box(x - InnerShift - 62, 0, 124, FloorH), Ramp.Leaf - .5f);
             p.Put(c, stands: 0);
         });
@@ -46,11 +47,11 @@ static class LabHall
     static void Room(Canvas c)
     {
         var p = new Piece(Left, 0, 2 * Half, High, seed: 19);
-        p.Panel(p.Add(Hall(0), Hull.Stained(Wall) - .5f, stands: 0, bevel: 2), new(50, 34));
+        p.Panel(p.Add(Hall(0), Hull.Stained(Wall) - .5f, stands: 0, bevel: 2), new(Wide: 50, High: 34));
         p.Recess(Hall(7), Wall, deep: 4, () =>
         {
-            p.Panel(Hall(7), new(25, 18, Staggered: false));
-            p.Masonry(p.Add(Box(Left, 0, 2 * Half, 30), Wall - .5f, stands: 0), new(10, 6));
+            p.Panel(Hall(7), new(Wide: 25, High: 18, Staggered: false));
+            p.Masonry(p.Add(Box(Left, 0, 2 * Half, 30), Wall - .5f, stands: 0), new(Wide: 10, High: 6));
             p.Add(Box(Left, 30, 2 * Half, 3), Ramp.Leaf.Stained(Wall), stands: 2);
             foreach (int x in Peds.Append(BankX)) Alcove(p, x);
             foreach (int x in Pillars) Pillar(p, x);
@@ -67,10 +68,10 @@ static class LabHall
     {
         var arch = Chamfer(x - NicheHalf, 0, 2 * NicheHalf, NicheHigh, cut: 26);
         p.Panel(p.Add(Chamfer(x - NicheHalf - 4, 0, 2 * NicheHalf + 8, NicheHigh + 4, cut: 28), Hull.Stained(Wall), stands: 3),
-            new(36, 22, Staggered: false));
+            new(Wide: 36, High: 22, Staggered: false));
         p.Recess(arch, Niche - .5f, deep: 5, () =>
         {
-            p.Panel(arch, new(17, 22, Staggered: false));
+            p.Panel(arch, new(Wide: 17, High: 22, Staggered: false));
             foreach (float spread in (float[])[.42f, .26f])
                 p.Tone(Only(arch, q => MathF.Abs(q.X - x) < 8 + (NicheHigh - q.Y) * spread), .5f);
         });
@@ -111,7 +112,7 @@ static class LabHall
         }
         p.Add(Box(Left, TankLow + TankDeep, 2 * Half, 12), Wall - .5f, stands: 0);
         p.Pipe(2.5f, Ramp.Copper, V(Left, TankLow + TankDeep + 2), V(Left + 2 * Half, TankLow + TankDeep + 2));
-        p.Panel(p.Add(Box(Left, TankLow - 7, 2 * Half, 7), Hull - .5f, stands: 4), new(50, 20, Staggered: false));
+        p.Panel(p.Add(Box(Left, TankLow - 7, 2 * Half, 7), Hull - .5f, stands: 4), new(Wide: 50, High: 20, Staggered: false));
         p.Coat(Box(Left, TankLow - 5, 2 * Half, 2), Ramp.Leaf + .5f);
         foreach (int x in Pillars)
             for (int i = 0; i < 6; i++)

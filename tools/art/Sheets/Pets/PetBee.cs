@@ -32,7 +32,7 @@ static class PetBee
         foreach (int x in (int[])[0, 4])
             trunk.Stroke(Cocoa, tone: 3, (x, 16), (x + 1, 12), (x - (act == "run" ? 3 : i / 4 % 2), 10));
         Flask(trunk, act is "ecg" or "heal" ? i : i / 2, act == "heal" ? Salve : Veil);
-        trunk.Grow(Limb((0, 21, 2.6f), (-.5f, 16.5f, 2.8f)), Coat(Honey, bright: .35f).Fur(length: 3, shag: 1.4f));
+        trunk.Grow(Limb((X: 0, Y: 21, Radius: 2.6f), (-.5f, 16.5f, 2.8f)), Coat(Honey, bright: .35f).Fur(length: 3, shag: 1.4f));
         Head(head);
         if (act == "bubble" && i is > 2 and <= BubblePop + 1) Bubble(c, i);
     });

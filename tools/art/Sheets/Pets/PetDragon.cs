@@ -43,7 +43,7 @@ static class PetDragon
         var shift =
             Vector2.Round(new Vector2(mouth.X, mouth.Y) - Hinge - Vector2.Transform(Snout, Matrix3x2.CreateRotation(-aim)));
         int tail = (int)MathF.Round(sway * 1.4f) - (streaming ? 4 : 0);
-        p.Grow(Limb((-9, 14, 3), (-15, 14 + sway / 2, 1.8f), (-17.5f, 18 + tail, 1)), skin);
+        p.Grow(Limb((X: -9, Y: 14, Radius: 3), (-15, 14 + sway / 2, 1.8f), (-17.5f, 18 + tail, 1)), skin);
         p.Set(-21, 17 + tail, Honey, "44433", "4433.", "433..", "32...");
         Wing(p, sway);
         var neck = Limb((0, 16, 4), (5 + shift.X, 19 + shift.Y * .8f, 3.6f));

@@ -70,7 +70,7 @@ static class CryoPod
     static bool Frosted(int x, int y, float time)
     {
         float rim = Math.Max(MathF.Abs(x + .5f) / 6, MathF.Abs(y - 13) / 10.5f);
-        return rim + .35f * Noise.Hash(x, y, seed: 8) > 1.2f + .2f * Share(time, .6f, 2.6f);
+        return rim + .35f * Noise.Hash(x, y, seed: 8) > 1.2f + .2f * Share(time, from: .6f, to: 2.6f);
     }
 
     static void Signal(Canvas c, float time, bool occupied)

@@ -62,7 +62,7 @@ static class CryoRoom
 
     static void Walls(Piece p)
     {
-        p.Panel(Box(111, 7, 154, 31), new(10, 8, Staggered: false));
+        p.Panel(Box(111, 7, 154, 31), new(Wide: 10, High: 8, Staggered: false));
         p.Add(Box(111, 0, 154, 7), Ramp.Teal - 1, stands: 0);
         for (int i = 0; i < 2; i++) p.Tone(Ball(V(152, 22), 44 - i * 10, 26 - i * 6), .5f);
         p.Pipe(1.5f, Bell, V(111, 41), V(265, 41));

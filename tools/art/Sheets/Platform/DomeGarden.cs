@@ -26,7 +26,7 @@ static class DomeGarden
         Vines(p);
         p.Mark(Ring(centre, 60, 57.5f).And(Box(0, Floor, 999, 99)), Enamel + .5f);
         p.Add(Chamfer(Middle - 11, 62, 22, 7, cut: 4), Bell + 1, stands: 0);
-        p.Planks(p.Add(Box(Middle - 60, 1, 120, 6), Bell + .5f, stands: 0), new(14, 3));
+        p.Planks(p.Add(Box(Middle - 60, 1, 120, 6), Bell + .5f, stands: 0), new(Wide: 14, High: 3));
         p.Mark(Box(Middle - 60, Floor - 1, 120, 1), Ramp.Leaf);
         p.Put(c, V(-Middle, 0));
     });

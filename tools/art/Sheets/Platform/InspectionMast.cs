@@ -46,7 +46,7 @@ static class InspectionMast
         var p = new Piece(-23, -1, 46, 26);
         p.Add(Chamfer(-14, 2, 23, 19, cut: 4, cutBelow: 4), Ramp.Hazard + .5f);
         p.Vent(-10, 7, 9, 9);
-        p.Turn(new Lathe((4, 5), (15, 7.5f)) { Axis = 11, Lying = true }, Frame + .5f);
+        p.Turn(new Lathe((At: 4, Radius: 5), (15, 7.5f)) { Axis = 11, Lying = true }, Frame + .5f);
         p.Mark(Ball(V(16, 11), 3.5f, 6.5f), (frame == 0 ? Ramp.Cyan : Ramp.Alarm) + 1);
         foreach (int side in (int[])[-1, 1])
         {
@@ -68,7 +68,7 @@ static class InspectionMast
 
     static void Column(Piece p)
     {
-        var trunk = new Lathe((0, 14), (170, 11), (290, 7));
+        var trunk = new Lathe((At: 0, Radius: 14), (170, 11), (290, 7));
         p.Turn(trunk, Enamel + 1);
         for (int y = 40; y < 280; y += 28) p.Strakes(trunk, y, y + 28, .3f);
         p.Coat(trunk.Part(232, 254).Or(trunk.Part(224, 228)), Red - .5f);
@@ -82,7 +82,8 @@ static class InspectionMast
 
     static void Head(Piece p)
     {
-        var skull = new Lathe((-70, 6), (-52, 12), (-20, 17), (10, 17), (28, 11), (33, 4)) { Axis = 297, Lying = true };
+        var skull = new Lathe((At: -70, Radius: 6), (-52, 12), (-20, 17), (10, 17), (28, 11), (33, 4))
+            { Axis = 297, Lying = true };
         p.Mark(Drum(2, 310, 2, 23), Ramp.Light + .5f);
         p.Light(V(3, 333), size: 1, Ramp.Alarm, scale: .15f);
         p.Piston(V(-8, 252), V(-38, 284), barrel: 20, radius: 2.5f, Frame);
@@ -101,7 +102,7 @@ static class InspectionMast
 
     static void Foot(Piece p)
     {
-        p.Panel(p.Add(Poly(16, 0, 16, 36, 50, 36, 66, 14, 66, 0), Ramp.Teal, stands: 2, bevel: 2), new(25, 20));
+        p.Panel(p.Add(Poly(16, 0, 16, 36, 50, 36, 66, 14, 66, 0), Ramp.Teal, stands: 2, bevel: 2), new(Wide: 25, High: 20));
         p.Vent(24, 18, 20, 11);
         p.Hazard(p.Add(Chamfer(-26, 0, 98, 7, cut: 3), Frame + .5f, stands: 2));
     }

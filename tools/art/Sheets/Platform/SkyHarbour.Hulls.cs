@@ -25,7 +25,7 @@ static partial class SkyHarbour
     {
         p.Hazard(p.Add(Box(Chute - 14, -22, 28, 18), Frame + .5f, stands: 2), every: 6);
         p.Recess(Box(Chute - 10, -22, 21, 18), Frame - 1.5f);
-        p.Panel(p.Add(Chamfer(640, -75, 140, 59, cut: 9, cutBelow: 9), Ramp.Teal, stands: 4, bevel: 2), new(35, 70));
+        p.Panel(p.Add(Chamfer(640, -75, 140, 59, cut: 9, cutBelow: 9), Ramp.Teal, stands: 4, bevel: 2), new(Wide: 35, High: 70));
         p.Add(Chamfer(648, -70, 124, 51, cut: 3, cutBelow: 3), Bell + .5f);
         p.Recess(Box(651, -67, 118, 45), Frame - 1.5f, () =>
         {
@@ -71,7 +71,7 @@ static partial class SkyHarbour
 
     static void Bay(Piece p)
     {
-        var hull = new Lathe((416, 14), (422, 25), (440, 32), (520, 32.5f), (604, 32), (622, 25), (628, 14))
+        var hull = new Lathe((At: 416, Radius: 14), (422, 25), (440, 32), (520, 32.5f), (604, 32), (622, 25), (628, 14))
         {
             Axis = -36, Lying = true,
         };
@@ -105,9 +105,9 @@ static partial class SkyHarbour
 
     static void Pedestal(Piece p)
     {
-        var cone = new Lathe((-84, 34), (-62, 52), (-40, 88), (-22, 134), (-12, 146)) { Axis = Pad };
-        var core = new Lathe((-116, 16), (-104, 25), (-84, 27)) { Axis = Pad };
-        p.Turn(new Lathe((-145, .8f), (-132, 3), (-124, 12), (-116, 21)) { Axis = Pad }, Frame + 1.5f);
+        var cone = new Lathe((At: -84, Radius: 34), (-62, 52), (-40, 88), (-22, 134), (-12, 146)) { Axis = Pad };
+        var core = new Lathe((At: -116, Radius: 16), (-104, 25), (-84, 27)) { Axis = Pad };
+        p.Turn(new Lathe((At: -145, Radius: .8f), (-132, 3), (-124, 12), (-116, 21)) { Axis = Pad }, Frame + 1.5f);
         p.Light(V(Pad, -98), size: 1, Ramp.Energy, scale: 1.1f);
         p.Turn(core, Ramp.Energy + 1);
         foreach (float share in (float[])[-.9f, -.4f, .4f, .9f]) p.Mark(core.Gore(share - .1f, share + .1f), Frame + .5f);
@@ -123,7 +123,7 @@ static partial class SkyHarbour
     /// <summary>A ring of lit windows around the pedestal: somebody looks down at the planet.</summary>
     static void Gallery(Piece p)
     {
-        var ring = new Lathe((-54, 84), (-50, 90), (-38, 94), (-33, 92)) { Axis = Pad };
+        var ring = new Lathe((At: -54, Radius: 84), (-50, 90), (-38, 94), (-33, 92)) { Axis = Pad };
         p.Turn(ring, Enamel + 1, stands: 5);
         p.Coat(ring.Part(-54, -49), Ramp.Teal + .5f);
         p.Recess(ring.Part(-46, -38, proud: -4).Flat(), Ramp.Cabin + .5f, () =>

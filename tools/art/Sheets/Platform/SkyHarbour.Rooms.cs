@@ -10,7 +10,8 @@ static partial class SkyHarbour
 {
     static void Habitat(Piece p)
     {
-        var hull = new Lathe((105, 8), (111, 18), (128, 24), (246, 24), (262, 20), (268, 12)) { Axis = 22, Lying = true };
+        var hull = new Lathe((At: 105, Radius: 8), (111, 18), (128, 24), (246, 24), (262, 20), (268, 12))
+            { Axis = 22, Lying = true };
         p.Add(Rod(V(262, 14), V(290, 14), 7), Frame + .5f);
         p.Ribs(p.Add(Chamfer(140, 42, 44, 11, cut: 4), Frame + .5f), every: 3);
         foreach (var (x, tall) in ((int, int)[])[(204, 88), (212, 70)]) p.Wire(V(x, 44), V(x, tall), Ramp.Light, tone: 3);
@@ -46,8 +47,8 @@ static partial class SkyHarbour
     /// <summary>The lower half of the garden's globe, with a window on the water in which its roots hang.</summary>
     static void RootBowl(Piece p)
     {
-        var bowl = new Lathe((-78, 12), (-70, 30), (-52, 50), (-28, 62), (-4, 66)) { Axis = Dome };
-        p.Turn(new Lathe((-128, .8f), (-100, 2), (-92, 6), (-76, 9)) { Axis = Dome }, Frame + 1);
+        var bowl = new Lathe((At: -78, Radius: 12), (-70, 30), (-52, 50), (-28, 62), (-4, 66)) { Axis = Dome };
+        p.Turn(new Lathe((At: -128, Radius: .8f), (-100, 2), (-92, 6), (-76, 9)) { Axis = Dome }, Frame + 1);
         p.Light(V(Dome, -128), size: 1.5f, Ramp.Cyan);
         p.Turn(bowl, Ramp.Teal + .5f, stands: 4);
         p.Underlight(bowl);

@@ -43,15 +43,15 @@ static partial class SkyHarbour
         const float axis = 17.5f;
         var p = new Piece(-84, -2, 168, 40, seed: 3);
         float open = Noise.Ease(frame / 15f);
-        var bell = new Lathe((58, 7), (64 + 2 * open, 8 + 4 * open), (70 + 11 * open, 9 + 7.5f * open))
+        var bell = new Lathe((At: 58, Radius: 7), (64 + 2 * open, 8 + 4 * open), (70 + 11 * open, 9 + 7.5f * open))
         {
             Axis = axis, Lying = true,
         };
-        p.Turn(new Lathe((-80, 9), (40, 9)) { Axis = axis, Lying = true }, Ramp.Light + .5f);
+        p.Turn(new Lathe((At: -80, Radius: 9), (40, 9)) { Axis = axis, Lying = true }, Ramp.Light + .5f);
         p.Turn(bell, Bell + .5f);
         foreach (float share in (float[])[-.6f, 0, .6f]) p.Tone(bell.Meridian(share), -1);
         p.Mark(bell.Part(68 + 11 * open, 99, proud: .5f), Soot + .5f);
-        p.Ribs(p.Turn(new Lathe((20, 13), (54, 13), (60, 9)) { Axis = axis, Lying = true }, Frame + 1), every: 3);
+        p.Ribs(p.Turn(new Lathe((At: 20, Radius: 13), (54, 13), (60, 9)) { Axis = axis, Lying = true }, Frame + 1), every: 3);
         p.Put(c);
     });
 
@@ -85,12 +85,13 @@ static partial class SkyHarbour
 
     static void Deck(Piece p)
     {
-        p.Panel(p.Add(Chamfer(28, -7, 1182, 7, cut: 0, cutBelow: 4), Frame + 1, stands: 3), new(48, 20, Staggered: false));
+        p.Panel(p.Add(Chamfer(28, -7, 1182, 7, cut: 0, cutBelow: 4), Frame + 1, stands: 3),
+            new(Wide: 48, High: 20, Staggered: false));
         for (int x = 60; x < 1200; x += 48) p.Mark(Box(x, -4, 5, 1), Ramp.Cyan + 1);
         p.Hazard(Box(Chute - 14, -7, 28, 7), every: 6);
         var rim = Poly(Pad - 153, 0, Pad - 147, 6, Pad + 147, 6, Pad + 153, 0, Pad + 147, -14, Pad - 147, -14);
         p.Panel(p.Add(rim.Carved(q => -MathF.Pow(q.X - Pad, 2) / 380), Enamel + 1, stands: 4),
-            new(30, 40, Radius: 155, Staggered: false));
+            new(Wide: 30, High: 40, Radius: 155, Staggered: false));
         p.Hazard(Box(Pad - 70, 0, 140, 5), every: 10);
         p.Coat(rim.And(Box(0, -12, Wide, 3)), Red - .5f);
         for (int x = -135; x <= 135; x += 30) p.Light(V(Pad + x, -4), size: 1.5f, Ramp.Cyan, scale: .15f);
@@ -107,7 +108,7 @@ static partial class SkyHarbour
         foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(622, 0, Red), (644, 0, Ramp.Teal), (631, 13, Ramp.Hazard)])
             p.Ribs(p.Add(Chamfer(x, y, 21, 13, cut: 1), ramp, stands: 2), every: 4);
         foreach (int s in (int[])[-1, 1]) p.Pipe(3, Frame, V(Shaft + s * 37, 0), V(Shaft + s * 37, 52), V(Shaft + s * 22, 66));
-        p.Panel(p.Add(Chamfer(Shaft - 27, 61, 54, 13, cut: 4, cutBelow: 2), Ramp.Teal + .5f, stands: 2), new(18, 30));
+        p.Panel(p.Add(Chamfer(Shaft - 27, 61, 54, 13, cut: 4, cutBelow: 2), Ramp.Teal + .5f, stands: 2), new(Wide: 18, High: 30));
         p.Hazard(Box(Shaft - 25, 62, 50, 3));
 
         // The game shows the sign that asks to wait on this dark plate.

@@ -68,7 +68,7 @@ static class Amusements
         p.Break(Poly(26, 60, 36, 34, 46, 28, 50, 16, 66, 12, 88, 20, 88, 60));
         HouseKit.Rebar(p, V(36, 36), V(12, 3), count: 4);
         p.Rubble(48, 84, size: 11, Cement + .5f, y: 6);
-        p.Abandon(c, -62, 50);
+        p.PutInSand(c, -62, 50);
     }
 
     static void Dodgem(Piece p, float x, float y, Ramp paint)
@@ -95,7 +95,7 @@ static class Amusements
         Dodgem(p, -40, 6, Red);
         Dodgem(p, 6, 6, Patina);
         Dodgem(p, 54, 0, Blue);
-        p.Abandon(c, -60, 30);
+        p.PutInSand(c, -60, 30);
     }
 
     /// <summary>A roller coaster. Its train has stopped where the rails end.</summary>
@@ -125,7 +125,7 @@ static class Amusements
             var car = Poly(-8, -3, -8, 7, -4, 7, -3, 2, 4, 3, 9, 0, 8, -3).Moved(at.X, at.Y);
             p.Add(car.Turned(at, i == 2 ? -.5f : .55f), Yellow + 1, stands: 2);
         }
-        p.Abandon(c, -100, -20, 60);
+        p.PutInSand(c, -100, -20, 60);
     }
 
     /// <summary>A playground, whose slide is an elephant's trunk.</summary>
@@ -147,7 +147,7 @@ static class Amusements
         p.Bar(1.7f, Patina, 10, 0, 22, 54, 28, 0);
         p.Bar(1.7f, Patina, 70, 0, 76, 52, 87, 0);
         p.Bar(1.7f, Yellow, 19, 54, 79, 52);
-        p.Abandon(c, -72, 14, 74);
+        p.PutInSand(c, -72, 14, 74);
     }
 
     static void Bandstand(Canvas c)
@@ -176,7 +176,7 @@ static class Amusements
             p.Recess(Ball(V(x + 11, y + 11), 8).Carved(q => (q - V(x + 11, y + 11)).Length()), Ramp.Steel);
             p.Mark(Ball(V(x + 11, y + 11), 2.6f), Ramp.Light + .5f);
         }
-        p.Abandon(c, -50, 60);
+        p.PutInSand(c, -50, 60);
     }
 
     /// <summary>Mirrors, in which one sees a green land. Some are broken.</summary>
@@ -197,7 +197,7 @@ static class Amusements
             if (x == -50) p.Crack(V(-60, 42), V(-42, 18));
         }
         foreach (int x in (int[])[50, 60]) p.Add(Poly(x - 4, 0, x + 2, 76 - x * 1.2f, x + 7, 0), HeartRamps.Shard + .5f);
-        p.Abandon(c, -44, 20);
+        p.PutInSand(c, -44, 20);
     }
 
     /// <summary>An animal's cage on wheels, with bent bars.</summary>
@@ -216,7 +216,7 @@ static class Amusements
         p.Boards(Box(-44, 13, 88, 8), Red);
         p.Spoked(V(-27, 11), 12, Yellow, spokes: 8);
         p.Spoked(V(28, 9), 12, Yellow, spokes: 5);
-        p.Abandon(c, 26);
+        p.PutInSand(c, 26);
     }
 
     /// <summary>An owl in a runner's vest that keeps its torch up.</summary>
@@ -241,7 +241,7 @@ static class Amusements
         p.Add(Poly(-7, 74, 1, 74, -3, 65), Yellow + 1, stands: 2);
         p.Break(Bite(V(20, 100), 9, 9, seed: 1));
         p.Chip(amount: .45f, Cement, Sandstone);
-        p.Abandon(c, -22);
+        p.PutInSand(c, -22);
     }
 
     static void SkiJump(Canvas c)
@@ -266,6 +266,6 @@ static class Amusements
         p.Window(Poly(-110, 151, -112, 161, -73, 161, -76, 151), Ramp.Glass);
         p.Add(Chamfer(-119, 164, 54, 4, cut: 2), White + 1, stands: 3);
         foreach (int x in (int[])[108, 112]) p.Bar(1, Blue, 110 + (110 - x) * 2, 0, x * 2 - 110, 24, x * 3 - 220, 27);
-        p.Abandon(c, -76, 20, 80);
+        p.PutInSand(c, -76, 20, 80);
     }
 }

@@ -52,9 +52,10 @@ static class Backyards
             p.AddSmooth(Pod(V(18, 11 + i * 3.4f), 12 - i * i * .3f, 2.4f, boxy: 2.6f), HeartRamps.Straw + .5f);
         p.Recess(Arch(18, 9, 2.5f, 6), Ramp.Deep);
         p.Add(Box(34, -2, 20, 17).Turned(V(44, 6), -.4f), Patina + .5f, stands: 2);
-        p.Recess(Box(37, 1, 14, 11).Turned(V(44, 6), -.4f), Yellow + .5f, () => p.Masonry(Box(30, 0, 30, 20), new(3, 3)));
-        p.Abandon(c, 44);
-        Tufts(c, seed: 3, -53, -27, 3);
+        p.Recess(Box(37, 1, 14, 11).Turned(V(44, 6), -.4f), Yellow + .5f,
+            () => p.Masonry(Box(30, 0, 30, 20), new(Wide: 3, High: 3)));
+        p.PutInSand(c, 44);
+        TuftsAt(c, seed: 3, -53, -27, 3);
     }
 
     static void Birdhouses(Canvas c)
@@ -74,8 +75,8 @@ static class Backyards
             p.Bar(1.5f, Rusty, x - half - 3, y + 12, x, y + 21, x + half + 3, y + 12);
         }
         p.Bar(1.3f, Board, -24, 0, -24, 15);
-        p.Abandon(c, 6);
-        Tufts(c, seed: 5, -30, 24);
+        p.PutInSand(c, 6);
+        TuftsAt(c, seed: 5, -30, 24);
     }
 
     static void Coop(Canvas c)
@@ -92,7 +93,7 @@ static class Backyards
         p.Break(Poly(-37, 19, -37, 30, -34, 27, -32, 31, -32, 19));
         p.Bar(2.4f, White, -46, 43, -21, 62, 5, 43);
         p.Ribs(p.Add(Poly(-12, 20, -4, 20, 18, 0, 10, 0), Board + 1, stands: 2), every: 3, lying: true);
-        p.Abandon(c, -26);
+        p.PutInSand(c, -26);
     }
 
     /// <summary>A wind-up hen that pecks.</summary>
@@ -119,7 +120,7 @@ static class Backyards
         p.Add(Capsule(V(-11, 28), V(-3, 28), 1).Or(Box(-13, 26, 2, 4)).Or(Box(-3, 26, 2, 4)), White + 1.5f);
         p.Cable(V(8, 13), V(19, 2), sag: 4, Ramp.Steel);
         p.Add(Poly(16, 0, 18, 5, 27, 5, 29, 0).AsDrum(22, 7), Yellow + .5f);
-        p.Abandon(c, -24);
+        p.PutInSand(c, -24);
     }
 
     static void Flowerbed(Canvas c)
@@ -135,7 +136,7 @@ static class Backyards
         }
         p.Chip(amount: .5f, Ramp.Hose, Yellow, White, Blue, Red);
         p.Put(c);
-        Drifts(c, Ramp.Dust, 36);
+        DriftsAt(c, Ramp.Dust, 36);
     }
 
     static void Blossoms(Canvas c, int frame)
@@ -158,7 +159,7 @@ static class Backyards
         p.Bar(1.7f, Blue, 64, 0, 57, 55, 50, 53, 64, 57);
         p.Mark(Ball(V(36, 9), 9, 4), White + 1);
         p.Blocks(Poly(26, 0, 23, 10, 49, 10, 46, 0), HeartRamps.Straw, shift: .5f, wide: 4, high: 3);
-        p.Abandon(c, -52, 60);
+        p.PutInSand(c, -52, 60);
     }
 
     /// <summary>The washing: sheets, and a space suit among them.</summary>
@@ -189,7 +190,7 @@ static class Backyards
         var body = p.Add(Poly(-36, 0, -36, 40, -24, 40, -24, 54, -12, 68, 6, 68, 18, 54, 18, 40, 24, 40, 24, 0), White + .5f,
             stands: 3);
         foreach (var scar in (Form[])[Bite(V(18, 14), 13, 13, seed: 2), Bite(V(-14, 62), 9, 7, seed: 4)])
-            p.Recess(scar.And(body), Brick + .5f, deep: 1, () => p.Masonry(scar, new(8, 4)));
+            p.Recess(scar.And(body), Brick + .5f, deep: 1, () => p.Masonry(scar, new(Wide: 8, High: 4)));
         p.Coat(Poly(-12, 38, -6, 56, -2, 48, 2, 58, 7, 38), Ramp.Soil);
         p.Hollow(Arch(-3, 26, 11, 17));
         p.Add(Box(-38, 22, 64, 4), Board + .5f, stands: 3);
@@ -201,7 +202,7 @@ static class Backyards
         p.AddSmooth(Ball(V(-30, 44), 5, 4).Or(Box(-34, 47, 8, 2)), Ramp.SteelDark + 1);
         p.Rubble(22, 40, size: 6, Brick);
         p.Put(c);
-        Drifts(c, Ramp.Dust, -36);
+        DriftsAt(c, Ramp.Dust, -36);
     }
 
     /// <summary>A workbench with a robot's head that was being mended.</summary>
@@ -223,6 +224,6 @@ static class Backyards
         p.Cable(V(6, 28), V(-4, 23), sag: 2, Red);
         p.Add(Box(31, 22, 10, 4).Or(Box(31, 26, 3, 5)).Or(Box(37, 26, 3, 5)), Blue + .5f);
         p.Bar(.8f, Ramp.Light, 40, 24, 44, 24, 44, 18);
-        p.Abandon(c, 30);
+        p.PutInSand(c, 30);
     }
 }

@@ -27,7 +27,7 @@ static class BurrowShade
         c.Grow(Leg((4, -1, 2.4f), (10, -8, 1.8f), (13 + moment.Reach, -6, 1.2f)), Of(Sinew).Far());
         c.Grow(Leg((-9, 0, 3), (-15, -8, 2), (-21 + moment.Hunch, -9, 1.2f)), Of(Sinew).Far());
         for (int i = 0; i < 4; i++)
-            c.Grow(Limb((-13 + i * 6, back - 1, 2.4f), (-17 + i * 6, back + 8 - i % 2 * 2, .6f)), Of(Bruise));
+            c.Grow(Limb((X: -13 + i * 6, Y: back - 1, Radius: 2.4f), (-17 + i * 6, back + 8 - i % 2 * 2, .6f)), Of(Bruise));
         var trunk = Limb((-31, 2 + moment.Tail, .6f), (-24, 3 + moment.Tail * .6f, 2),
             (-14, back - 3, 4.6f), (-3, back - 2, 6.8f), (8, 2, 5.4f));
         c.Grow(trunk, Rag);

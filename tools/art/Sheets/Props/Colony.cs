@@ -70,14 +70,14 @@ static class Colony
         p.Coat(p.Plates(Pod(V(0, 23), 42, 9, boxy: 3.4f), White, shift: .5f, wide: 28, high: 40).And(Box(-50, 19, 100, 3)), Blue);
         p.Add(Poly(2, 32, 28, 32, 24, 10, 16, 14, 8, 12).Carved(q => MathF.Sin(q.X * .7f)), Red + .5f, stands: 2);
         foreach (int x in (int[])[33, 40]) p.Add(Box(x, 0, 6, 2).Or(Ball(V(x + 4, 2), 2.4f)), Red + 1);
-        p.Abandon(c, -28);
+        p.PutInSand(c, -28);
     }
 
     static void Bioreactor(Canvas c)
     {
         var p = Bench(c, seed: 4);
         p.Pipe(3, Rusty, V(-12, 100), V(-12, 111), V(38, 111), V(38, 56));
-        p.Panel(p.AddSmooth(Pod(V(38, 30), 14, 30, boxy: 3), Yellow + .5f), new(40, 14));
+        p.Panel(p.AddSmooth(Pod(V(38, 30), 14, 30, boxy: 3), Yellow + .5f), new(Wide: 40, High: 14));
         p.Pipe(2, Ramp.Steel, V(10, 12), V(30, 12));
         p.Spoked(V(38, 74), 6, Red, spokes: 4);
         p.Mark(Drum(-38, 20, 52, 70), HeartRamps.Shard.Stained(Patina) - .5f);
@@ -86,13 +86,13 @@ static class Colony
             p.Mark(Horn(V(-14, 20), V(-44 + i * 20, 40), V(-28 + i * 10, 64 + i % 2 * 16), 4, 1), Ramp.Leaf - 1);
         p.Tone(Box(-32, 24, 3, 62), 1);
         foreach (int x in (int[])[-40, 12]) p.Add(Drum(x, 20, 4, 70), Ramp.Steel + .5f);
-        p.Panel(p.AddSmooth(Dome(-12, 88, 30, 16), White + .5f, stands: 4), new(15, 40));
+        p.Panel(p.AddSmooth(Dome(-12, 88, 30, 16), White + .5f, stands: 4), new(Wide: 15, High: 40));
         p.Plates(Drum(-44, 0, 64, 22), White, shift: .5f, wide: 20, high: 24);
         p.Hazard(Box(-44, 16, 64, 4));
         p.Crack(V(-36, 70), V(-22, 50));
         p.AddSmooth(Horn(V(-32, 62), V(-56, 70), V(-50, 8), 3, 1), Ramp.Leaf, stands: 2);
         foreach (int y in (int[])[56, 36]) p.Plant(-48, y, 7, Ramp.Leaf);
-        p.Abandon(c, 26);
+        p.PutInSand(c, 26);
     }
 
     static void Habitat(Canvas c)
@@ -118,7 +118,7 @@ static class Colony
         p.Bar(2, Ramp.Steel, 48, 0, 50, 14);
         p.Hollow(Bite(V(-2, 59), 15, 7, seed: 2).And(hull));
         p.Plant(-2, 55, 11, Ramp.Leaf);
-        p.Abandon(c, -56, 20);
+        p.PutInSand(c, -56, 20);
     }
 
     static void Hydrofarm(Canvas c)
@@ -141,7 +141,7 @@ static class Colony
         foreach (int x in (int[])[58, 82]) p.Bar(1.2f, Rusty, x, 0, x - 2, 50, x - 12, 70, x - 30, 82, x - 50, 86);
         p.Tin(Poly(-60, 67, -48, 84, -10, 91, 22, 88, 14, 80, 24, 74, 12, 67), Patina);
         p.Crate(44, 0, 15, Board);
-        p.Abandon(c, 70);
+        p.PutInSand(c, 70);
     }
 
     static void Lifeboat(Canvas c)
@@ -150,8 +150,8 @@ static class Colony
         silk.Cord(White, -14, 52, 18, 14, -12, 50, 34, 12);
         silk.Stripe(silk.Add(Poly(8, 0, 16, 15, 26, 11, 34, 14, 41, 0).Carved(q => MathF.Sin(q.X * .5f) * 2), White + 1), Red, 5);
         silk.Put(c);
-        var hull = new Lathe((-4, 14), (4, 26), (14, 25), (38, 14), (46, 9));
-        p.Panel(p.Mark(hull.Body, White + .5f), new(15, 16, Radius: 26));
+        var hull = new Lathe((At: -4, Radius: 14), (4, 26), (14, 25), (38, 14), (46, 9));
+        p.Panel(p.Mark(hull.Body, White + .5f), new(Wide: 15, High: 16, Radius: 26));
         p.Coat(hull.Part(32, 39), Red);
         p.AddSmooth(hull.Part(-4, 8, proud: 1), Ramp.Deep + 1);
         p.Add(Drum(-7, 46, 14, 5).Or(Box(-1, 50, 2, 5)), Ramp.Steel + .5f);
@@ -160,7 +160,7 @@ static class Colony
         p.Hollow(Ball(V(3, 21), 7).Flat());
         p.Add(Ball(V(17, 20), 4, 9), Ramp.Light + .5f, stands: 2);
         p.Weather().Put(c, V(-8, 3), turn: .22f);
-        Drifts(c, Ramp.Dust, -26, 8);
+        DriftsAt(c, Ramp.Dust, -26, 8);
     }
 
     static void SolarSail(Canvas c)
@@ -183,7 +183,7 @@ static class Colony
         p.Window(Ball(hub, 4).Flat(), Ramp.Glass);
         p.Stone(Poly(-92, 0, -90, 30, -78, 40, -62, 22, -50, 0), Ramp.Rock);
         p.Put(c);
-        Drifts(c, Ramp.Dust, -50, 20);
+        DriftsAt(c, Ramp.Dust, -50, 20);
     }
 
     static void SolarTree(Canvas c)
@@ -197,13 +197,13 @@ static class Colony
             var blade = Chamfer(x - 15, y - 5, 30, 14, cut: 6, cutBelow: 6).Turned(V(x, y), -x * .008f);
             p.Add(blade, White + 1, stands: 2);
             p.Masonry(p.Mark(Chamfer(x - 13, y - 3.5f, 26, 11, cut: 5, cutBelow: 5).Turned(V(x, y), -x * .008f), Ramp.Glass),
-                new(6, 4, Staggered: false));
+                new(Wide: 6, High: 4, Staggered: false));
         }
-        p.Mark(new Lathe((0, 15), (10, 8), (30, 6), (48, 4)).Body, White + .5f);
+        p.Mark(new Lathe((At: 0, Radius: 15), (10, 8), (30, 6), (48, 4)).Body, White + .5f);
         p.Recess(Box(-3, 14, 6, 18), Ramp.Deep);
         p.Boards(Drum(-26, 6, 52, 4), Board, shift: 1);
         p.Blocks(Chamfer(24, 0, 28, 13, cut: 5, cutBelow: 5).Turned(V(38, 6), .3f), Ramp.Glass, shift: 0, wide: 6, high: 4);
-        p.Abandon(c, -26, 34);
+        p.PutInSand(c, -26, 34);
     }
 
     /// <summary>A space lift: a ribbon that thins out into the sky, with a car stuck halfway up.</summary>
@@ -228,7 +228,7 @@ static class Colony
         p.Hazard(Box(-18, 33, 36, 4));
         p.Coat(p.Plates(Pod(V(0, 170), 18, 21, boxy: 3), White, shift: .5f, wide: 40, high: 14).And(Box(-20, 154, 40, 6)), Red);
         p.Window(Chamfer(-12, 169, 24, 8, cut: 2, cutBelow: 2), Ramp.Cabin);
-        p.Abandon(c, -30, 34);
+        p.PutInSand(c, -30, 34);
     }
 
     static void Winch(Canvas c)
@@ -239,7 +239,7 @@ static class Colony
         p.Spoked(V(22, 12), 8, Rusty);
         p.Boards(Box(-22, 0, 52, 4), Board);
         foreach (int x in (int[])[-30, -24]) p.AddSmooth(Capsule(V(x, 2), V(x + 1, 22), 3), Blue + .5f);
-        p.Abandon(c, 20);
+        p.PutInSand(c, 20);
     }
 
     /// <summary>A balloon on a cable. Places count from the winch's drum, where the game hangs it.</summary>
@@ -247,7 +247,7 @@ static class Colony
     {
         var p = new Piece(-34, -50, 68, 90, seed: 3);
         var at = V(MathF.Round(Stir.Sway(frame) * 2), 144 + MathF.Round(Stir.Sway(frame, phase: .25f)));
-        var bag = new Lathe((-26, 5), (-14, 19), (4, 30), (20, 27), (31, 14), (34, 1));
+        var bag = new Lathe((At: -26, Radius: 5), (-14, 19), (4, 30), (20, 27), (31, 14), (34, 1));
         foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, tone: 1);
         p.Mark(bag.Body, White + .5f);
         foreach (float gore in (float[])[-.95f, -.2f, .6f]) p.Coat(bag.Gore(gore, gore + .38f), Red - .5f);
@@ -278,7 +278,7 @@ static class Colony
         p.Chip(amount: .4f, DesertRamps.Salt, Ramp.Copper);
         p.Weather().Put(c);
         burst.Put(c, V(56, 2), turn: -0.5f);
-        Drifts(c, Ramp.Dust, -40, 48);
+        DriftsAt(c, Ramp.Dust, -40, 48);
     }
 
     static void Cell(Piece p, float x, float y, Ramp paint)

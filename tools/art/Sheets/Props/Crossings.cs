@@ -73,7 +73,7 @@ static class Crossings
         HouseKit.Vines(p, -78, 66, wide: 26, longest: 36);
         HouseKit.Vines(p, 126, 66, wide: 16, longest: 44);
         p.Rubble(-50, 30, size: 16, Cement);
-        p.Abandon(c, -110, -20, 96);
+        p.PutInSand(c, -110, -20, 96);
         car.Add(Pod(V(-3, 13), 15, 9, boxy: 3), White + .5f);
         car.Window(Poly(-13, 13, -11, 19, 5, 19, 9, 13), Ramp.Glass, bars: 10);
         car.AddSmooth(Pod(V(0, 8), 26, 5.4f, boxy: 4), Red + .5f);
@@ -86,7 +86,7 @@ static class Crossings
         Piece p = Bench(c, seed: 4), span = new(-116, -6, 236, 66, seed: 6);
         p.Blocks(Poly(-122, 0, -118, 38, -82, 38, -76, 0), Sandstone, shift: .5f, wide: 13, high: 7);
         p.Add(Box(-122, 36, 44, 5), Cement + 1, stands: 3);
-        p.Abandon(c);
+        p.PutInSand(c);
         static float Bow(float x) => 54 - x * x / 240;
         for (int x = -110; x < 110; x += 22)
         {
@@ -98,7 +98,7 @@ static class Crossings
         }
         span.Plates(Box(-113, -3, 226, 10), Patina, shift: 0, 22, 200);
         span.Weather().Put(c, V(4, 24), turn: -.19f);
-        Drifts(c, Ramp.Dust, -80, 86);
+        DriftsAt(c, Ramp.Dust, -80, 86);
     }
 
     static void Crags(Canvas c)
@@ -116,7 +116,7 @@ static class Crossings
         p.Bar(1.6f, Board, 10, 2, 22, 7);
         p.Bar(1.6f, Board, 26, 2, 38, 2);
         p.Put(c);
-        Drifts(c, Ramp.Dust, -78, 84);
+        DriftsAt(c, Ramp.Dust, -78, 84);
     }
 
     static void Footbridge(Canvas c, int frame)
@@ -152,7 +152,7 @@ static class Crossings
         p.Add(Ball(V(-35, 11), 6).Flat(), Ramp.Steel, stands: 2);
         p.Boss(V(-25, 20), 3.6f);
         for (int x = -12; x < 20; x += 22) p.Add(Box(x, 0, 8, 2).Or(Box(x + 3, 2, 2, 3)).Or(Box(x + 1, 5, 6, 2)), Rusty + 1);
-        p.Abandon(c, -50, 44);
+        p.PutInSand(c, -50, 44);
     }
 
     /// <summary>The buffers at the end of a track, with a single wheel of a train.</summary>
@@ -167,8 +167,8 @@ static class Crossings
         var beam = p.Boards(Box(6, 13, 14, 19), White, shift: 1, upright: true);
         for (int y = 8; y < 34; y += 9) p.Coat(Poly(6, y, 20, y + 7, 20, y + 11, 6, y + 4).And(beam), Red - .5f);
         p.Spoked(V(-20, 19), 13, Red, spokes: 10);
-        p.Abandon(c, 26);
-        Tufts(c, seed: 2, -34, 0);
+        p.PutInSand(c, 26);
+        TuftsAt(c, seed: 2, -34, 0);
     }
 
     static void Hedgehogs(Canvas c)
@@ -184,7 +184,7 @@ static class Crossings
                 p.Boss(V(x, y), 2.6f);
             }
         p.AddSmooth(Dome(-13, 37, 7, 7).Or(Box(-22, 36, 17, 2)).Turned(V(-12, 37), .4f), Khaki + .5f, stands: 2);
-        p.Abandon(c, -46, 46);
+        p.PutInSand(c, -46, 46);
     }
 
     static void PipeRack(Canvas c)
@@ -204,7 +204,7 @@ static class Crossings
         foreach (int x in (int[])[-94, -56, 12, 84]) p.Coat(Box(x, 53, 6, 42), Red - .5f, White);
         p.Bar(1.4f, Ramp.Steel, -8, 66, -8, 74);
         p.Spoked(V(-8, 78), 7, Red, spokes: 5);
-        p.Abandon(c, -60, 60);
+        p.PutInSand(c, -60, 60);
     }
 
     static void Sluice(Canvas c)
@@ -227,8 +227,8 @@ static class Crossings
         p.Break(Bite(V(74, 58), 15, 20, seed: 3));
         p.Rubble(56, 86, size: 10, Cement);
         p.Mark(Ball(V(22, 1), 22, 3).Flat(), Ramp.Glass + .5f);
-        p.Abandon(c, -40);
-        Tufts(c, seed: 4, 0, 44);
+        p.PutInSand(c, -40);
+        TuftsAt(c, seed: 4, 0, 44);
     }
 
     static void LoadingDock(Canvas c)
@@ -251,6 +251,6 @@ static class Crossings
         p.Poured(Poly(-92, 0, -92, 18, 56, 18, 93, 0));
         foreach (int x in (int[])[-70, -36, -6, 28]) p.AddSmooth(Ring(V(x, 9), 6, 2.6f), Ramp.Hose + 1, stands: 2);
         p.Keg(68, 8, Red);
-        p.Abandon(c, -60, 76);
+        p.PutInSand(c, -60, 76);
     }
 }

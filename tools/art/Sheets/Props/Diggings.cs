@@ -34,14 +34,14 @@ static class Diggings
     {
         var p = Bench(c, seed: 3);
         Lookouts.Trestle(p, foot: 20, top: 3, 74, fields: 3, Blue);
-        p.Panel(p.Add(Poly(-62, 6, -58, 40, -42, 40, -38, 6), Khaki, stands: 2), new(30, 17));
+        p.Panel(p.Add(Poly(-62, 6, -58, 40, -42, 40, -38, 6), Khaki, stands: 2), new(Wide: 30, High: 17));
         p.Ribs(p.Add(Rod(V(-82, 14), V(-64, 14), 7), Blue + .5f), every: 3);
         p.Pipe(3, Red, V(72, 28), V(72, 12), V(82, 12), V(82, -4));
         p.Add(Drum(68, 0, 8, 14), Ramp.Steel + .5f);
-        p.Concrete(p.Add(Chamfer(-83, 0, 132, 7, cut: 2), Cement + .5f), new(33, 20));
+        p.Concrete(p.Add(Chamfer(-83, 0, 132, 7, cut: 2), Cement + .5f), new(Wide: 33, High: 20));
         Age(p, Blue, Khaki, Red);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-85, -60, -30, 5), (24, 40, 52, 5));
+        Piece.Bury(c, Ramp.Dust, (Left: -85, Crest: -60, Right: -30, High: 5), (24, 40, 52, 5));
         Spill(c, V(63, 1));
     }
 
@@ -86,7 +86,7 @@ static class Diggings
         p.Ribs(p.Add(Chamfer(10, 64, 15, 21, cut: 3), Yellow), every: 3);
         p.Add(Poly(6, 152, 14, 170, 22, 152), Ramp.Steel);
         p.Add(Box(-8, 148, 48, 4), Ramp.Steel + .5f, stands: 3);
-        p.Masonry(p.Add(Poly(28, 0, 28, 44, 50, 60, 72, 44, 72, 0), Brick + .5f, stands: 3), new(8, 4));
+        p.Masonry(p.Add(Poly(28, 0, 28, 44, 50, 60, 72, 44, 72, 0), Brick + .5f, stands: 3), new(Wide: 8, High: 4));
         p.Window(Chamfer(42, 16, 16, 22, cut: 5), Ramp.Glass, bars: 7, () => p.Mark(Bite(V(55, 22), 6, 8), Ramp.Hose - 1));
         p.Add(Rod(V(24, 42), V(50, 61), 2).Or(Rod(V(50, 61), V(66, 49), 2)), Ramp.Steel + .5f, stands: 3);
         p.Break(new Bond(8, 4).Around(Bite(V(74, 42), 7, 9)));
@@ -94,7 +94,7 @@ static class Diggings
         p.Add(Poly(-72, 0, -58, 24, -54, 24, -40, 0), Cement + .5f, stands: 2);
         Age(p, Red, Yellow, Ramp.Steel);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-75, -44, 10, 10));
+        Piece.Bury(c, Ramp.Dust, (Left: -75, Crest: -44, Right: 10, High: 10));
     }
 
     static void Derrick(Canvas c)
@@ -110,40 +110,41 @@ static class Diggings
         Age(tower, White, Red);
         tower.Put(c, V(-2, 32));
         p.Truss(V(-58, 14), V(58, 14), deep: 14, Rusty);
-        foreach (int x in (int[])[-56, -19, 19, 56]) p.Concrete(p.Add(Drum(x - 5, 0, 10, 26), Cement, stands: 2), new(40, 13));
+        foreach (int x in (int[])[-56, -19, 19, 56]) p.Concrete(p.Add(Drum(x - 5, 0, 10, 26), Cement, stands: 2),
+            new(Wide: 40, High: 13));
         p.Pipe(2, Ramp.Steel, V(-56, 32), V(-56, 62));
         p.Ribs(p.Add(Box(32, 33, 34, 24), Blue + .5f, stands: 3), every: 4);
         p.Window(Box(42, 43, 16, 8), Ramp.Glass);
-        p.Panel(p.Add(Box(-68, 24, 136, 9), Yellow, stands: 5), new(23, 40));
+        p.Panel(p.Add(Box(-68, 24, 136, 9), Yellow, stands: 5), new(Wide: 23, High: 40));
         p.Railing(V(-67, 33), V(20, 33), Yellow);
         Age(p, Yellow, Blue);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-70, -46, 0, 9), (20, 50, 70, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -70, Crest: -46, Right: 0, High: 9), (20, 50, 70, 6));
     }
 
     static void Boiler(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        p.Mark(new Lathe((50, 7), (74, 5), (84, 9)) { Axis = -38 }.Body, Ramp.Steel);
+        p.Mark(new Lathe((At: 50, Radius: 7), (74, 5), (84, 9)) { Axis = -38 }.Body, Ramp.Steel);
         p.Mark(Pod(V(-10, 57), 9, 11, boxy: 2.6f), Yellow);
         p.Pipe(1.5f, Ramp.Copper, V(14, 50), V(14, 66));
         p.AddSmooth(Ring(V(14, 68), 6.4f, 4), Yellow + .5f);
         p.Mark(Ball(V(14, 68), 4.4f).Flat(), White + 1.5f);
-        p.Masonry(p.Add(Box(-44, 0, 18, 20).Or(Box(20, 0, 38, 50)), Brick + .5f), new(8, 4));
-        p.Panel(p.Add(Pod(V(-12, 35), 46, 20, boxy: 6).AsRoll(35, 18), Patina, stands: 3), new(23, 20));
+        p.Masonry(p.Add(Box(-44, 0, 18, 20).Or(Box(20, 0, 38, 50)), Brick + .5f), new(Wide: 8, High: 4));
+        p.Panel(p.Add(Pod(V(-12, 35), 46, 20, boxy: 6).AsRoll(35, 18), Patina, stands: 3), new(Wide: 23, High: 20));
         foreach (int x in (int[])[-46, -24, 2]) p.AddSmooth(Box(x, 15, 3, 40).AsRoll(35, 18), Ramp.Copper + .5f);
         p.Recess(Chamfer(38, 6, 15, 17, cut: 4), Ramp.Deep - 1);
         p.Pipe(2, Ramp.Copper, V(26, 52), V(26, 60), V(48, 60), V(48, 48));
         p.AddSmooth(Ring(V(37, 61), 4.6f, 2.6f), Red + .5f);
         Age(p, Patina, Ramp.Steel);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-62, -40, 10, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -62, Crest: -40, Right: 10, High: 9));
     }
 
     static void Pipes(Canvas c)
     {
         var p = Bench(c, seed: 2);
-        p.Concrete(p.Add(Rod(V(10, 34), V(68, 11), 12), Rusty + .5f, stands: 0), new(26, 90));
+        p.Concrete(p.Add(Rod(V(10, 34), V(68, 11), 12), Rusty + .5f, stands: 0), new(Wide: 26, High: 90));
         foreach (var (x, y) in ((int, int)[])[(-56, 15), (-25, 15), (6, 15), (-40, 42), (-9, 42)])
         {
             p.Add(Ball(V(x, y), 15.5f).Flat(), Cement + .5f, stands: 2, bevel: 2);
@@ -154,6 +155,6 @@ static class Diggings
         p.Crack(V(8, 30), V(14, 22));
         Age(p);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-75, -50, 0, 8), (10, 52, 75, 11));
+        Piece.Bury(c, Ramp.Dust, (Left: -75, Crest: -50, Right: 0, High: 8), (10, 52, 75, 11));
     }
 }

@@ -35,7 +35,7 @@ static class Dryland
     {
         Skin shell = BornRamps.Dun, pale = DesertRamps.Bone;
         foreach (int x in (int[])[-10, 18, 44]) c.Grow(Mass.Leg((x, 20, 3), (x + 16, 30, 2.4f), (x + 26, 0, 1)), shell.Far());
-        c.Grow(Mass.Limb((-6, 26, 21), (-40, 20, 17), (-66, 14, 10), (-80, 26, 2)),
+        c.Grow(Mass.Limb((X: -6, Y: 26, Radius: 21), (-40, 20, 17), (-66, 14, 10), (-80, 26, 2)),
             shell.Plates(step: 10, lift: 2.4f).Belly(pale.Rings(step: 5)));
         c.Grow(Mass.Egg(14, 30, 34, 22), shell.Plates(step: 17, lift: 2).Belly(pale));
         c.Grow(Mass.Shape((-22, 44), (0, 51), (34, 48), (20, 34), (-4, 33)), ((Skin)DesertRamps.Umber).Rings(step: 5).Far());
@@ -46,7 +46,7 @@ static class Dryland
         c.Grow(Mass.Limb((62, 13, 4), (76, 12, 3), (82, 22, .8f)), pale);
         foreach (int x in (int[])[-16, 10, 36])
             c.Grow(Mass.Leg((x, 16, 4), (x - 12, 26, 3), (x - 20, 0, 1.2f)), shell.Rings(step: 6), root: 4);
-        Drifts(c, Ramp.Dust, -56, 30);
+        DriftsAt(c, Ramp.Dust, -56, 30);
     }
 
     static void Palm(Piece p, Vector2 root, Vector2 bend, Vector2 crown, int fronds)
@@ -71,8 +71,8 @@ static class Dryland
         for (int y = 12; y < 40; y += 6) p.Mark(Box(32, y, 5, 3), (y > 34 ? Red : White) + 1);
         p.Boards(Poly(-20, 20, 2, 17, 26, 22, 18, 8, -14, 8).AsRoll(20, 18), Blue);
         p.Bar(1, Board, 0, 20, -14, 34);
-        p.Abandon(c, -62, 64);
-        Tufts(c, seed: 5, -76, 48, 76);
+        p.PutInSand(c, -62, 64);
+        TuftsAt(c, seed: 5, -76, 48, 76);
     }
 
     /// <summary>A pit of tar in which a car sinks, beside the bones of a beast.</summary>
@@ -100,7 +100,7 @@ static class Dryland
         p.Rubble(-83, -62, size: 8, Ramp.Rock);
         p.Rubble(66, 83, size: 7, Ramp.Rock);
         p.Put(c);
-        Drifts(c, Ramp.Dust);
+        DriftsAt(c, Ramp.Dust);
     }
 
     /// <summary>An old cactus with a road sign, and the bare wood of a dead one.</summary>
@@ -125,6 +125,6 @@ static class Dryland
         foreach (var (x, r) in ((int, int)[])[(-37, 8), (-25, 5), (18, 6)]) c.Grow(Mass.Egg(x, r - 2, r, r), green.Pleats(4));
         foreach (var (x, y) in ((int, int)[])[(-10, 65), (-39, 13), (8, 59)])
             c.Stamp(V(x, y), Ramp.Cloth, "3.4.3", "23332", ".121.");
-        Drifts(c, Ramp.Dust, -16, 28);
+        DriftsAt(c, Ramp.Dust, -16, 28);
     }
 }

@@ -61,7 +61,7 @@ static class Fairground
         p.Streak(amount: .4f, Ramp.Soil);
         p.Dust(amount: .2f, Ramp.Dust, splash: 12);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-98, -74, -44, 9), (0, 60, 98, 13));
+        Piece.Bury(c, Ramp.Dust, (Left: -98, Crest: -74, Right: -44, High: 9), (0, 60, 98, 13));
     }
 
     static void Horse(Piece p, float x, float y, Ramp saddle)
@@ -92,28 +92,28 @@ static class Fairground
         p.Wire(V(26, 93), V(66, 83), Rusty, tone: 1.5f);
         p.Add(Ball(V(0, 113), 3.4f), Yellow + .5f);
         for (int x = -63; x < 68; x += 9) p.Add(Ball(V(x, 71), 4.6f).Flat(), Red, stands: 2);
-        p.Masonry(p.Add(Drum(-70, 71, 140, 11), Yellow + .5f), new(18, 40, Radius: 70, Staggered: false));
-        p.Panel(p.Add(Drum(-68, 0, 136, 9), Red), new(22, 40, Radius: 68, Staggered: false));
+        p.Masonry(p.Add(Drum(-70, 71, 140, 11), Yellow + .5f), new(Wide: 18, High: 40, Radius: 70, Staggered: false));
+        p.Panel(p.Add(Drum(-68, 0, 136, 9), Red), new(Wide: 22, High: 40, Radius: 68, Staggered: false));
         p.Add(Drum(-71, 8, 142, 3), Board + 1, stands: 2);
         Horse(p, 52, 17, Red);
         Age(p, Red, Yellow, Blue);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-75, -54, -10, 9), (30, 60, 75, 11));
+        Piece.Bury(c, Ramp.Dust, (Left: -75, Crest: -54, Right: -10, High: 9), (30, 60, 75, 11));
     }
 
     static void Fountain(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        p.Mark(new Lathe((16, 12), (24, 6), (32, 9), (42, 5), (56, 4), (62, 3)).Body, White);
+        p.Mark(new Lathe((At: 16, Radius: 12), (24, 6), (32, 9), (42, 5), (56, 4), (62, 3)).Body, White);
         foreach (var (y, r) in ((int, int)[])[(47, 34), (66, 17)])
         {
             var canvas = p.AddSmooth(Ball(V(0, y), r, r * .3f).And(Box(-40, y - 14, 80, 14)), White + .5f, stands: 4);
-            p.Masonry(canvas, new(7, 40, r, Staggered: false));
+            p.Masonry(canvas, new(Wide: 7, High: 40, Radius: r, Staggered: false));
             p.AddSmooth(Drum(-r - 1, y - 1, 2 * r + 2, 3), White + .5f, stands: 2);
         }
         p.AddSmooth(Horn(V(2, 80), V(9, 70), V(-3, 68), 3.4f, 1.4f).Or(Poly(-2, 69, -9, 73, -8, 66)), Patina + .5f);
         p.Break(Bite(V(31, 46), 13, 10, seed: 2));
-        p.Masonry(p.Add(Drum(-62, 0, 124, 17), Cement + .5f, stands: 0), new(20, 30, Radius: 62, Staggered: false));
+        p.Masonry(p.Add(Drum(-62, 0, 124, 17), Cement + .5f, stands: 0), new(Wide: 20, High: 30, Radius: 62, Staggered: false));
         for (int x = -48; x < 50; x += 19) p.Recess(Chamfer(x - 5, 5, 11, 8, cut: 2, cutBelow: 2), Blue + .5f, deep: 1);
         p.Add(Drum(-65, 16, 130, 4), White + .5f, stands: 3);
         p.Break(Bite(V(38, 21), 12, 11, seed: 5));
@@ -121,19 +121,19 @@ static class Fairground
         HouseKit.Vines(p, -32, 48, wide: 14, longest: 20);
         p.Streak(amount: .6f, Patina);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-70, -50, 0, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -70, Crest: -50, Right: 0, High: 9));
     }
 
     static void SlideRocket(Canvas c)
     {
         var p = Bench(c, seed: 9);
-        var hull = new Lathe((26, 13), (70, 20), (120, 18), (152, 9), (170, 1));
+        var hull = new Lathe((At: 26, Radius: 13), (70, 20), (120, 18), (152, 9), (170, 1));
         p.Mark(Box(-.5f, 168, 1, 12), Ramp.Light + 1);
         foreach (int side in (int[])[-1, 1])
             p.Add(Poly(side * 14, 72, side * 33, 40, side * 35, 0, side * 29, 0, side * 24, 26, side * 10, 34), Red, stands: 0,
                 bevel: 2);
         p.Ladder(-3, 0, 28, Yellow);
-        p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(18, 24, Radius: 21));
+        p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(Wide: 18, High: 24, Radius: 21));
         p.Coat(hull.Part(136, 170), Red - .5f);
         foreach (int y in (int[])[26, 84, 134]) p.AddSmooth(hull.Part(y, y + 3, proud: 1), Yellow + .5f, stands: 2);
         p.AddSmooth(Ring(V(-2, 112), 9, 5), Yellow + .5f, stands: 2);
@@ -142,7 +142,7 @@ static class Fairground
         p.AddSmooth(Horn(V(0, 52), V(14, 6), V(36, 4), 3.4f, 3), Blue + .5f, stands: 3);
         Age(p, White, Red, Blue);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-40, -26, 10, 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -40, Crest: -26, Right: 10, High: 7));
     }
 
     /// <summary>A greenhouse without much of its glass, full of plants.</summary>
@@ -166,11 +166,11 @@ static class Fairground
             if (panes.At(x, y) != panes.At(x + 1, y) || panes.At(x, y) != panes.At(x, y - 1)) p.Dot(x, y, White.Thin, tone: 3);
         p.Add(house.Less(house.Moved(0, -2).And(house.Moved(2, 0)).And(house.Moved(-2, 0))).Less(hole), White + .5f);
         p.Add(Drum(-6, 74, 12, 4).Or(Poly(-3, 78, 0, 82, 3, 78)), Patina + .5f);
-        p.Masonry(p.Add(Box(-90, 0, 180, 11), Brick + .5f), new(8, 4));
+        p.Masonry(p.Add(Box(-90, 0, 180, 11), Brick + .5f), new(Wide: 8, High: 4));
         p.Add(Chamfer(-13, 0, 26, 38, cut: 8), White + .5f, stands: 2);
         p.Recess(Chamfer(-10, 0, 20, 35, cut: 7), Ramp.Leaf - 1.5f, deep: 3);
         Age(p, White);
         p.Put(c, stands: 0);
-        Piece.Bury(c, Ramp.Dust, (-95, -70, -20, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -95, Crest: -70, Right: -20, High: 9));
     }
 }

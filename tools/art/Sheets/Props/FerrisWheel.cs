@@ -43,10 +43,10 @@ static class FerrisWheel
         Car(p, V(76, 21), Yellow);
         for (int ray = 0; ray < 8; ray++) p.Add(Poly(-4, 116, 0, 134, 4, 116).Turned(Hub, ray * MathF.PI / 4), Yellow + .5f);
         p.Boss(Hub, 7);
-        p.Planks(p.Add(Box(-58, 0, 116, 9), Board + .5f), new(12, 9));
+        p.Planks(p.Add(Box(-58, 0, 116, 9), Board + .5f), new(Wide: 12, High: 9));
         Age(p, Red, Yellow, Blue, White);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-98, -56, 0, 11), (30, 80, 98, 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -98, Crest: -56, Right: 0, High: 11), (30, 80, 98, 7));
     }
 
     static void Car(Piece p, Vector2 pin, Ramp paint)

@@ -40,7 +40,7 @@ static class FieldRelics
     {
         var p = Bench(c, seed: 3);
         foreach (int x in (int[])[-12, 1]) p.Blocks(Box(x, 0, 10, 6), Brick);
-        var drum = new Lathe((6, 12), (16, 12.6f), (17, 12), (28, 12.6f), (30, 12)) { Axis = -2 };
+        var drum = new Lathe((At: 6, Radius: 12), (16, 12.6f), (17, 12), (28, 12.6f), (30, 12)) { Axis = -2 };
         p.AddSmooth(drum.Body, Rusty + .5f, stands: 2);
         p.Coat(Box(-14, 17, 24, 6), Blue);
         p.Chip(amount: .5f, Rusty, Blue);
@@ -52,7 +52,7 @@ static class FieldRelics
             p.AddSmooth(Ball(V(x, y), 3.4f), WoodRamps.Rind + .5f, stands: 2);
             p.Mark(Ball(V(x, y), 2.2f).Flat(), WoodRamps.Heartwood + 1);
         }
-        p.Abandon(c, -20);
+        p.PutInSand(c, -20);
     }
 
     /// <summary>A signpost with distances in kilometres. One board hangs by its last nail.</summary>
@@ -66,14 +66,14 @@ static class FieldRelics
         Board(p, 33, way: -1, Red, turn: .95f, "");
         foreach (var (x, r) in ((int, float)[])[(-13, 6), (9, 7), (-3, 5)])
             p.Stone(Ball(V(x, 1), r, r * .8f), Ramp.Rock + .5f);
-        p.Abandon(c, 22);
+        p.PutInSand(c, 22);
     }
 
     static void Board(Piece p, float y, int way, Ramp paint, float turn, string far)
     {
         var nail = V(0, y + 5);
         var board = Poly(-8 * way, y, -8 * way, y + 10, 24 * way, y + 10, 31 * way, y + 5, 24 * way, y).Turned(nail, turn);
-        p.Planks(p.Add(board, paint + .5f, stands: 3), new(40, 5));
+        p.Planks(p.Add(board, paint + .5f, stands: 3), new(Wide: 40, High: 5));
         if (far != "") p.Stencil(far, way > 0 ? 4 : -20, (int)y + 3, size: 1, Ramp.Hose);
         p.Boss(nail, 1.2f);
     }
@@ -82,7 +82,7 @@ static class FieldRelics
     static void Hydrant(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        var body = new Lathe((0, 11), (3, 11), (4, 7.5f), (19, 7), (20, 9.5f), (22, 9.5f), (24, 8.8f), (27, 7.6f),
+        var body = new Lathe((At: 0, Radius: 11), (3, 11), (4, 7.5f), (19, 7), (20, 9.5f), (22, 9.5f), (24, 8.8f), (27, 7.6f),
             (30, 5), (31, 2.4f), (34, 2.4f)) { Axis = -2 };
         p.AddSmooth(body.Body, Red + .5f, stands: 2);
         foreach (int side in (int[])[-1, 1]) p.Ribs(p.Add(Roll(side < 0 ? -14 : 5, 12, 7, 7), Yellow + .5f, stands: 2), every: 2);
@@ -91,7 +91,7 @@ static class FieldRelics
         p.Wire(V(-12, 12), V(-5, 11), Ramp.Light, tone: 2, sag: 3);
         p.Coat(Box(-10, 20, 18, 2), White + .5f);
         p.Weather().Put(c);
-        Drifts(c, Ramp.Dust, -9);
+        DriftsAt(c, Ramp.Dust, -9);
         var green = Bench(c, seed: 6);
         green.Plant(14, 0, 7, Ramp.Leaf);
         green.Put(c);
@@ -116,7 +116,7 @@ static class FieldRelics
         p.Break(Poly(8, 102, 16, 102, 16, 88, 11, 92));
         p.Wire(V(-4, 56), V(-12, 40), Ramp.Hose, tone: 3, sag: 3);
         p.Weather().Put(c);
-        Drifts(c, Ramp.Dust, 8);
+        DriftsAt(c, Ramp.Dust, 8);
     }
 
     /// <summary>A nest in a warm red lamp. The chick stretches when it is hungry.</summary>
@@ -139,7 +139,7 @@ static class FieldRelics
         p.Hollow(Arch(0, 14, 11, 32));
         p.AddSmooth(Ring(V(0, 35), 13.4f, 11).And(Box(-14, 35, 28, 14)), Yellow + .5f, stands: 2);
         var roof = Poly(-26, 49, -22, 53, -3, 75, 3, 75, 22, 53, 26, 49);
-        p.Masonry(p.Add(roof, Red + .5f, stands: 5), new(6, 5));
+        p.Masonry(p.Add(roof, Red + .5f, stands: 5), new(Wide: 6, High: 5));
         p.Break(new Bond(6, 5).Around(Bite(V(20, 54), 7, 7, seed: 2)));
         p.AddSmooth(Ball(V(0, 76), 2.6f), Yellow + 1);
         p.AddSmooth(Ball(V(-19, 15), 5, 4.4f).And(Box(-26, 13, 14, 9)), White + 1, stands: 2);
@@ -151,6 +151,6 @@ static class FieldRelics
             p.Mark(Ball(V(x, y + 1), 1.7f), (x == 18 ? Yellow : White) + 1);
         }
         p.Rubble(20, 30, size: 5, Red + .5f);
-        p.Abandon(c, -28);
+        p.PutInSand(c, -28);
     }
 }

@@ -61,12 +61,12 @@ static class GardenFlask
         foot.Add(cage.And(Box(-52, 20, 52, 100).Or(Box(0, 20, 52, 30))), Ramp.Copper, stands: 0);
         foot.Mark(Horn(V(16, 118), V(38, 112), V(47, 96), 1.6f, 1.2f), Ramp.Copper);
         foreach (var at in (Vector2[])[V(-47, 68), V(-36, 102), V(-39, 38), V(39, 38)]) foot.Boss(at, 3);
-        foot.Panel(foot.AddSmooth(Drum(-17, 113, 34, 10), Ramp.Teal + .5f), new(9, 40, Radius: 17, Staggered: false));
+        foot.Panel(foot.AddSmooth(Drum(-17, 113, 34, 10), Ramp.Teal + .5f), new(Wide: 9, High: 40, Radius: 17, Staggered: false));
         foreach (int y in (int[])[112, 121]) foot.AddSmooth(Drum(-20, y, 40, 3), Ramp.Copper + .5f, stands: 2);
         foot.Add(Ball(V(0, 124), 19, 5).And(Box(-20, 124, 40, 6)).Turned(V(-19, 124), .27f), Ramp.Copper + .5f);
         foot.Boss(V(-19, 124), 2.6f);
         foot.Panel(foot.Add(Poly(-46, 0, -40, 21, 40, 21, 46, 0).Carved(q => -q.X * q.X / 110), Ramp.Teal),
-            new(20, 30, Radius: 47, Staggered: false));
+            new(Wide: 20, High: 30, Radius: 47, Staggered: false));
         foot.Add(Drum(-42, 20, 84, 5), Ramp.Steel + .5f, stands: 3);
         foot.Rivets(V(-38, 23), V(38, 23), every: 6);
         foot.Vent(-33, 8, 14, 7);
@@ -78,7 +78,7 @@ static class GardenFlask
         foot.Streak(amount: .6f, Ramp.Copper, length: 9);
         foot.Dust(amount: .4f, Ramp.Dust, splash: 6);
         foot.Put(c, stands: 0);
-        Piece.Bury(c, Ramp.Dust, (-52, -40, -4, 8));
+        Piece.Bury(c, Ramp.Dust, (Left: -52, Crest: -40, Right: -4, High: 8));
         foreach (var (x, h) in ((int, int)[])[(38, 9), (46, 6)]) c.Paint(Poly(x - 3, 0, x + 2, h, x + 4, 0), HeartRamps.Shard);
         c.Become((_, _, ramp) => Faded(ramp));
     }

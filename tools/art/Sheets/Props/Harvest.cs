@@ -84,7 +84,7 @@ static class Harvest
         p.Add(Poly(18, 40, 46, 22, 78, 4, 42, 3, 18, 22), Khaki + .5f, stands: 2);
         Tyre(p, 4, 18, 19, Yellow);
         Tyre(p, -58, 8, 11, Yellow);
-        p.Abandon(c, -56, 20);
+        p.PutInSand(c, -56, 20);
     }
 
     /// <summary>A sprinkler on wheels. One nozzle still drips, and a few plants grow under it.</summary>
@@ -112,7 +112,7 @@ static class Harvest
             foreach (int side in (int[])[-17, 17]) Tyre(p, to + side, 8, 9, Yellow);
         }
         foreach (int x in (int[])[-86, -66, -76]) p.Plant(x, 1, x == -76 ? 17 : 11, Ramp.Leaf);
-        p.Abandon(c, 10, 112);
+        p.PutInSand(c, 10, 112);
     }
 
     static void PostMill(Canvas c)
@@ -128,7 +128,7 @@ static class Harvest
         p.Bar(3, Khaki, -31, 100, -20, 118, 0, 129, 20, 118, 31, 100);
         foreach (int x in (int[])[38, 51])
             p.AddSmooth(Pod(V(x, 7), 7, 9, boxy: 2.6f).Or(Poly(x, 14, x - 3, 20, x + 4, 19)), DesertRamps.Bone, stands: 2);
-        p.Abandon(c, -20, 46);
+        p.PutInSand(c, -20, 46);
     }
 
     /// <summary>Opposite sails are alike, so half a turn closes the loop.</summary>
@@ -161,7 +161,7 @@ static class Harvest
         p.Hollow(Arch(-40, 0, 9, 30));
         p.Bar(1.8f, Board, 60, 0, 60, 100);
         p.Boards(Poly(36, 95, 36, 102, 63, 106, 63, 98), Board);
-        p.Abandon(c, -24, 40);
+        p.PutInSand(c, -24, 40);
     }
 
     static void Sawmill(Canvas c)
@@ -184,14 +184,14 @@ static class Harvest
             p.Mark(Ball(end, 4.6f).Flat(), Sandstone + 1.5f);
             p.Tone(Ring(end, 2.8f, 1.8f), -1);
         }
-        p.Abandon(c, 54);
-        Piece.Bury(c, HeartRamps.Straw, (-30, -8, 14, 9));
+        p.PutInSand(c, 54);
+        Piece.Bury(c, HeartRamps.Straw, (Left: -30, Crest: -8, Right: 14, High: 9));
     }
 
     static void Kiln(Canvas c)
     {
         var p = Bench(c, seed: 8);
-        var bottle = new Lathe((0, 38), (26, 39), (48, 29), (68, 13), (84, 9), (98, 9)) { Axis = -16 };
+        var bottle = new Lathe((At: 0, Radius: 38), (26, 39), (48, 29), (68, 13), (84, 9), (98, 9)) { Axis = -16 };
         p.Blocks(bottle.Body, Brick, shift: .5f, wide: 7, high: 4);
         p.Coat(bottle.Part(84, 99), Brick.Stained(Ramp.Deep));
         p.AddSmooth(bottle.Part(96, 99, proud: 2), Cement + .5f, stands: 2);
@@ -202,7 +202,7 @@ static class Harvest
         p.Add(Box(26, 0, 32, 3), Board + .5f);
         p.Blocks(Box(27, 3, 30, 12).Or(Box(27, 15, 22, 8)).Or(Box(34, 23, 8, 4)), Red, shift: 1);
         p.Bar(1, Board, -58, 0, -48, 40);
-        p.Abandon(c, -40);
+        p.PutInSand(c, -40);
     }
 
     /// <summary>Grain silos. One has burst, and its grain has sprouted.</summary>
@@ -213,7 +213,7 @@ static class Harvest
         for (int x = -36; x < 50; x += 14) p.Recess(Box(x, 133, 6, 5), Ramp.Deep);
         foreach (int x in (int[])[-44, -6, 32])
         {
-            p.Concrete(p.AddSmooth(Drum(x, 0, 39, 120), White + .5f, stands: 2), new(200, 20));
+            p.Concrete(p.AddSmooth(Drum(x, 0, 39, 120), White + .5f, stands: 2), new(Wide: 200, High: 20));
             p.Add(Poly(x - 1, 119, x + 12, 130, x + 27, 130, x + 40, 119).AsDrum(x + 19, 20), Rusty + .5f, stands: 3);
             p.Coat(Box(x, 96, 39, 8), Red - .5f);
         }
@@ -226,9 +226,9 @@ static class Harvest
         for (int y = 48; y < 140; y += 24) p.Recess(Box(-66, y, 8, 11), Ramp.Deep);
         p.Hollow(Box(-70, 0, 17, 29));
         p.Pipe(2.4f, Rusty, V(-42, 152), V(-20, 112), V(-20, 44), V(-10, 34));
-        p.Abandon(c, -40);
-        Piece.Bury(c, HeartRamps.Straw, (4, 54, 84, 30));
-        Tufts(c, seed: 3, 8, 22, 76);
+        p.PutInSand(c, -40);
+        Piece.Bury(c, HeartRamps.Straw, (Left: 4, Crest: 54, Right: 84, High: 30));
+        TuftsAt(c, seed: 3, 8, 22, 76);
     }
 
     /// <summary>A rain collector: upturned umbrellas, each over the next.</summary>
@@ -243,11 +243,11 @@ static class Harvest
             p.Stripe(p.AddSmooth(cloth, White + 1.5f, stands: 2), paint, r / 2);
         }
         p.Bar(1.4f, Ramp.Copper, 10, 22, 25, 22, 25, 20);
-        p.Boards(new Lathe((0, 13), (15, 16), (30, 13)).Body, Board, shift: .5f, upright: true);
+        p.Boards(new Lathe((At: 0, Radius: 13), (15, 16), (30, 13)).Body, Board, shift: .5f, upright: true);
         foreach (int y in (int[])[6, 22]) p.AddSmooth(Drum(-15.5f, y, 31, 2), Ramp.Steel + .5f);
         p.Add(Poly(20, 0, 18, 9, 32, 9, 30, 0).AsDrum(25, 7), Ramp.Light + .5f);
         p.Plant(-26, 0, 11, Ramp.Leaf);
-        p.Abandon(c, -8);
+        p.PutInSand(c, -8);
     }
 
     /// <summary>A gardening robot that has rusted fast over one seedling, and still waters it.</summary>
@@ -271,6 +271,6 @@ static class Harvest
         HouseKit.Vines(p, -27, 46, wide: 8, longest: 26);
         p.Plant(29, 6, 8, Ramp.Leaf);
         p.Add(Poly(25, 0, 23, 7, 35, 7, 33, 0), Brick + 1);
-        p.Abandon(c, -20);
+        p.PutInSand(c, -20);
     }
 }

@@ -80,23 +80,24 @@ static class HighStreet
         p.Break(Bite(V(82, 52), 24, 17, seed: 5));
         p.Stripe(p.Add(Poly(-82, 41, -77, 49, 38, 49, 46, 36, 12, 41), White + 1, stands: 4), Red, 7);
         p.Rubble(58, 84, size: 8, White);
-        p.Abandon(c, -66, 40);
+        p.PutInSand(c, -66, 40);
     }
 
     static void Kiosk(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        p.Panel(p.Add(Drum(-32, 0, 64, 48), Patina + .5f), new(16, 18, Radius: 32, Staggered: false));
+        p.Panel(p.Add(Drum(-32, 0, 64, 48), Patina + .5f), new(Wide: 16, High: 18, Radius: 32, Staggered: false));
         p.Hollow(Box(-20, 19, 36, 24), () => p.Tin(Poly(-20, 44, -20, 39, 16, 31, 16, 44), White, shift: 0));
         for (int i = 0; i < 5; i++)
             p.Add(Box(-18 + i * 6, 19, 5, 6 + i % 2 * 2), (i % 3 == 0 ? Red : i == 2 ? Yellow : White) + .5f);
         p.Add(Box(-24, 16, 44, 3), Board + 1, stands: 3);
         p.Add(Poly(-30, 24, -30, 40, -24, 40, -23, 28), Yellow + .5f);
-        p.Masonry(p.Mark(new Lathe((48, 36), (55, 24), (62, 9), (70, 1)).Body, Red + .5f), new(7, 4, Radius: 36));
+        p.Masonry(p.Mark(new Lathe((At: 48, Radius: 36), (55, 24), (62, 9), (70, 1)).Body, Red + .5f),
+            new(Wide: 7, High: 4, Radius: 36));
         p.Add(Drum(-39, 46, 78, 4), White + .5f, stands: 4);
         p.Break(Bite(V(36, 52), 12, 9, seed: 3));
         foreach (int y in (int[])[0, 5]) p.Ribs(p.Add(Box(28 - y / 2, y, 14, 5), White + .5f), every: 2, lying: true);
-        p.Abandon(c, -26);
+        p.PutInSand(c, -26);
     }
 
     static void Bookcase(Canvas c)
@@ -123,7 +124,7 @@ static class HighStreet
             p.Mark(Box(23 + i * 5 % 3, i * 3.6f + 1, 16, 2), White + 1);
         }
         p.Put(c);
-        Drifts(c, Ramp.Dust, -30);
+        DriftsAt(c, Ramp.Dust, -30);
     }
 
     static void Market(Canvas c)
@@ -138,7 +139,7 @@ static class HighStreet
             p.Bar(1.4f, Board, x - 23, 0, x - 23, 48);
             p.Bar(1.4f, Board, x + 23, 0, x + 23, 46 - sunk);
             void Jug(int at) =>
-                p.AddSmooth(new Lathe((17, 2), (22, 4), (28, 1.5f), (31, 2.5f)) { Axis = at }.Body, Sandstone + .5f);
+                p.AddSmooth(new Lathe((At: 17, Radius: 2), (22, 4), (28, 1.5f), (31, 2.5f)) { Axis = at }.Body, Sandstone + .5f);
 
             // Goods on the counters, but for the stall that has sunk deepest.
             for (int i = 0; i < 4 && sunk < 10; i++)
@@ -151,7 +152,7 @@ static class HighStreet
         }
         p.Break(Poly(-6, 36, 1, 52, 6, 44, 12, 48, 13, 36).And(Box(-10, 43, 30, 20)));
         p.Crate(-40, 0, 14, Khaki);
-        p.Abandon(c, -78, 30, 74);
+        p.PutInSand(c, -78, 30, 74);
     }
 
     static void Mailboxes(Canvas c)
@@ -171,14 +172,14 @@ static class HighStreet
         p.AddSmooth(Pod(V(22, 23), 8, 5, boxy: 4), Yellow + .5f);
         p.Bar(.8f, Red, 18, 24, 18, 35, 22, 34, 18, 32);
         for (int i = 0; i < 4; i++) p.Add(Box(-12 + i * 6, 0, 8, 4).Turned(V(-8 + i * 6, 2), i % 3 * .4f - .4f), White + 1);
-        p.Abandon(c, -26);
+        p.PutInSand(c, -26);
     }
 
     static void Manhole(Canvas c)
     {
         var p = Bench(c, seed: 2);
         var lid = p.Add(Ball(V(-19, 12), 9, 11).Turned(V(-19, 12), -.3f).Flat(), Rusty + .5f, stands: 2, bevel: 2);
-        p.Masonry(lid.And(Ball(V(-19, 12), 6, 8)), new(3, 3));
+        p.Masonry(lid.And(Ball(V(-19, 12), 6, 8)), new(Wide: 3, High: 3));
         p.Poured(Poly(-24, 0, -17, 7, 12, 7, 19, 0));
         p.Add(Ball(V(-3, 6), 13, 3.4f).Flat(), Ramp.Steel + 1);
         p.Recess(Ball(V(-3, 6.5f), 10.5f, 2.2f).Flat(), Ramp.Deep);
@@ -207,7 +208,7 @@ static class HighStreet
         p.Plates(Poly(18, 6, 19, 17, 46, 20, 74, 19, 97, 27, 95, 6).AsRoll(12, 16), Red, shift: .5f, wide: 26, high: 40);
         p.Bar(.8f, Ramp.Light, 20, 13, 94, 15);
         foreach (int x in (int[])[33, 80]) Tyre(p, x, 6, 7, White);
-        p.Abandon(c);
-        screen.Abandon(c, -60, 8, 92);
+        p.PutInSand(c);
+        screen.PutInSand(c, -60, 8, 92);
     }
 }

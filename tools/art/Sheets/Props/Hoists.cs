@@ -72,7 +72,7 @@ static class Hoists
         p.Vent(40, 20, 14, 10);
         foreach (int x in (int[])[-58, -34, 36]) Tyre(p, x, 10, 11, Yellow);
         p.Piston(V(-82, 22), V(-88, 2), barrel: 10, radius: 2.4f, Red);
-        p.Abandon(c, -40, 50);
+        p.PutInSand(c, -40, 50);
     }
 
     static void Bathtub(Piece p)
@@ -107,7 +107,7 @@ static class Hoists
         p.Add(Box(-104, 88, 84, 4), Ramp.Steel + .5f, stands: 5);
         foreach (int x in (int[])[-111, -13]) p.Hazard(p.Add(Chamfer(x, 2, 28, 10, cut: 3), Yellow));
         p.Tin(Box(44, -6, 60, 28).Turned(V(74, 8), .14f), Patina);
-        p.Abandon(c, -50, 56);
+        p.PutInSand(c, -50, 56);
     }
 
     static void Grab(Piece p)
@@ -142,7 +142,7 @@ static class Hoists
         p.Plates(Poly(-42, 178, -42, 200, -18, 200, -22, 178), Red);
         p.Window(Poly(-36, 187, -36, 197, -21, 197, -23, 187), Ramp.Glass);
         p.Blocks(Box(-76, 0, 52, 21), Cement, shift: .5f, wide: 26, high: 7);
-        p.Abandon(c, -70, 70);
+        p.PutInSand(c, -70, 70);
     }
 
     /// <summary>A robot arm built to lift cars, which holds a flower.</summary>
@@ -165,7 +165,7 @@ static class Hoists
         p.Hazard(p.Add(Chamfer(-56, 0, 68, 9, cut: 3), Yellow));
         p.Chip(amount: .5f, Rusty, WinterRamps.Signal.Stained(Yellow));
         p.Crate(26, 0, 18, Board);
-        p.Abandon(c, 14);
+        p.PutInSand(c, 14);
     }
 
     /// <summary>An unfinished bell tower in a scaffold that is taller than it.</summary>
@@ -187,7 +187,7 @@ static class Hoists
         p.Ladder(36, 0, 64, Yellow);
         p.Blocks(Box(-18, 112, 16, 8), Brick, shift: 1);
         p.Keg(-44, 42, Blue);
-        p.Abandon(c, -40, 30);
+        p.PutInSand(c, -40, 30);
     }
 
     static void Ropeway(Canvas c)
@@ -202,7 +202,7 @@ static class Hoists
         p.Bar(2, Ramp.Steel, 15, 114, 29, 109);
         p.Bar(1.6f, Rusty, 68, 0, 73, 96);
         p.Stone(Poly(-72, 0, -64, 18, -40, 22, -14, 14, 0, 0), Ramp.Rock);
-        p.Abandon(c, 4, 60);
+        p.PutInSand(c, 4, 60);
     }
 
     static void Gondola(Piece p)
@@ -236,7 +236,7 @@ static class Hoists
         p.Plates(hull, Blue, shift: .5f, wide: 22, high: 13);
         p.Coat(hull.And(Box(-90, 10, 130, 17)), Red - .5f);
         p.Cable(V(8, 98), V(14, 68), sag: -2);
-        p.Abandon(c, -84, 60);
+        p.PutInSand(c, -84, 60);
     }
 
     static void Conveyor(Canvas c)
@@ -253,7 +253,7 @@ static class Hoists
         p.Plates(Poly(-93, 54, -51, 54, -64, 28, -80, 28), Blue);
         p.Add(Box(-94, 52, 44, 3), White + .5f, stands: 2);
         Tyre(p, -30, 8, 9, Red);
-        p.Abandon(c, -70);
-        Piece.Bury(c, Sandstone, (20, 62, 94, 38));
+        p.PutInSand(c, -70);
+        Piece.Bury(c, Sandstone, (Left: 20, Crest: 62, Right: 94, High: 38));
     }
 }

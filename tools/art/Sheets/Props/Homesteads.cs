@@ -26,7 +26,7 @@ static class Homesteads
     static void Hut(Canvas c)
     {
         Piece frame = new(-55, 0, 110, 76, seed: 2), wall = new(-55, 0, 110, 76, seed: 3), roof = new(-55, 0, 110, 76, seed: 6);
-        frame.Masonry(frame.Add(Poly(-50, 0, -49, 28, -43, 38, -42, 72, -31, 72, -31, 0), Ramp.Rock), new(7, 4));
+        frame.Masonry(frame.Add(Poly(-50, 0, -49, 28, -43, 38, -42, 72, -31, 72, -31, 0), Ramp.Rock), new(Wide: 7, High: 4));
         frame.Break(Bite(V(-31, 73), 6, 6, seed: 2));
         frame.Mark(Poly(-30, 0, -30, 56, 8, 52, 22, 40, 38, 36, 38, 0), Ramp.Deep - .5f);
         frame.AddSmooth(Rod(V(-10, 60), V(34, 55), 1.5f), Board);
@@ -37,18 +37,18 @@ static class Homesteads
         var boards = new Bond(26, 5);
         wall.Planks(wall.Add(Box(-36, 4, 76, 35), Board + .5f), boards);
         wall.Break(boards.Around(Box(33, 22, 2, 14)));
-        wall.Masonry(wall.Add(Box(-38, 0, 80, 6), Ramp.Rock - .5f), new(9, 6));
+        wall.Masonry(wall.Add(Box(-38, 0, 80, 6), Ramp.Rock - .5f), new(Wide: 9, High: 6));
         foreach (int x in (int[])[-37, 37]) wall.Add(Box(x, 6, 4, 33), Board + .5f, stands: 2);
         wall.Add(Box(-4, 4, 20, 28), Board + 1, stands: 2);
         wall.Recess(Box(-2, 4, 16, 26), Ramp.Deep - 1, deep: 3);
-        wall.Planks(wall.Add(Poly(-2, 4, -2, 29, 6, 26, 8, 2), Red, stands: 2), new(3, 50, Staggered: false));
+        wall.Planks(wall.Add(Poly(-2, 4, -2, 29, 6, 26, 8, 2), Red, stands: 2), new(Wide: 3, High: 50, Staggered: false));
         wall.Window(Box(-27, 16, 15, 12), Ramp.Glass, bars: 7, () => wall.Mark(Bite(V(-15, 22), 5, 6), Ramp.Hose - 1));
         wall.Add(Rod(V(-31, 16), V(-9, 22), 1.6f).Flat(), Board + 1, stands: 2);
         wall.Dust(amount: .2f, Ramp.Dust, splash: 8);
         wall.Put(c, slant: .07f);
 
         var tin = roof.Add(Poly(-44, 36, -33, 63, -6, 60, 32, 61, 50, 33, 4, 34), Khaki);
-        roof.Masonry(tin, new(12, 16));
+        roof.Masonry(tin, new(Wide: 12, High: 16));
         roof.Coat(new Bond(12, 16).Around(Box(-20, 40, 1, 1)), Red - .5f);
         roof.Ribs(tin, every: 4);
         roof.AddSmooth(Rod(V(-35, 63), V(-6, 60), 1.6f).Or(Rod(V(-6, 60), V(12, 60), 1.6f)), Ramp.Steel + .5f, stands: 2);
@@ -61,30 +61,30 @@ static class Homesteads
         sheet.Ribs(sheet.Add(Poly(-6, 0, -6, 26, 1, 27, 6, 22, 6, 0), Khaki + .5f), every: 4);
         sheet.Chip(amount: .7f, Ramp.Copper, Khaki);
         sheet.Put(c, V(47, -1), turn: .35f);
-        Piece.Bury(c, Ramp.Dust, (-55, -30, -4, 8), (14, 34, 55, 5));
-        Tufts(c, seed: 2, -48, 22);
+        Piece.Bury(c, Ramp.Dust, (Left: -55, Crest: -30, Right: -4, High: 8), (14, 34, 55, 5));
+        TuftsAt(c, seed: 2, -48, 22);
     }
 
     static void Treehouse(Canvas c)
     {
         var tree = new TreeBrush(c, WoodRamps.Rind, seed: 5) { Twigs = 13 };
-        tree.Bough(tree.Bark(bare: 60), root: 0, (-4, 44, 7), (-28, 66, 5.4f), (-35, 92, 3.4f), (-33, 110, 1.4f));
+        tree.Bough(tree.Bark(bare: 60), root: 0, (X: -4, Y: 44, Radius: 7), (-28, 66, 5.4f), (-35, 92, 3.4f), (-33, 110, 1.4f));
         tree.Bough(tree.Bark(bare: 104), root: 0, (0, -6, 15), (-2, 24, 10), (3, 56, 9), (10, 92, 6), (22, 106, 3.4f),
             (36, 113, 1.4f));
         tree.Roots(11);
         Piece p = Bench(c, seed: 3), roof = Bench(c, seed: 6);
         foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 6, 32), V(side * 30, 54), 1.6f), Board + .5f, stands: 2);
-        p.Planks(p.Add(Poly(-26, 57, -27, 86, -5, 103, 19, 86, 18, 57), Board + .5f, stands: 3), new(60, 5));
+        p.Planks(p.Add(Poly(-26, 57, -27, 86, -5, 103, 19, 86, 18, 57), Board + .5f, stands: 3), new(Wide: 60, High: 5));
         p.Coat(Box(-27, 75, 46, 5).Or(Box(-27, 60, 18, 5)), Blue, Board);
         p.Recess(Chamfer(0, 57, 13, 23, cut: 4), Ramp.Deep - .5f, deep: 3,
             () => p.Ribs(p.Add(Poly(7, 80, 14, 80, 14, 57, 11, 66), Red), every: 3));
         p.Window(Ball(V(-14, 73), 5).Flat(), Ramp.Glass, bars: 4);
-        p.Planks(p.Add(Box(-36, 53, 76, 4), Board + 1, stands: 4), new(9, 9));
+        p.Planks(p.Add(Box(-36, 53, 76, 4), Board + 1, stands: 4), new(Wide: 9, High: 9));
         p.Railing(V(20, 57), V(38, 57), Board, 9);
         p.Add(Box(38, 57, 2, 22).Or(Box(38, 77, 9, 2)), Board + .5f);
         p.Ladder(22, 12, 42, Yellow);
         p.Put(c, stands: 4);
-        roof.Masonry(roof.Add(Poly(-35, 80, -36, 86, -5, 110, 27, 86, 26, 80, -5, 102), Red + .5f), new(6, 4));
+        roof.Masonry(roof.Add(Poly(-35, 80, -36, 86, -5, 110, 27, 86, 26, 80, -5, 102), Red + .5f), new(Wide: 6, High: 4));
         roof.Chip(amount: .4f, Rusty, Red);
         roof.Put(c, stands: 4);
         Piece.Bury(c, Ramp.Dust);
@@ -112,7 +112,7 @@ static class Homesteads
         p.Coat(Box(-8, 67, 17, 2), Red + .5f);
         p.Add(Poly(-14, 62, -8, 67, 9, 67, 15, 68, 11, 64, -6, 64), Ramp.Bark + .5f, stands: 2);
         p.Put(c, slant: -.03f);
-        Piece.Bury(c, Ramp.Dust, (-18, -2, 16, 5));
-        Tufts(c, seed: 4, -20, 18);
+        Piece.Bury(c, Ramp.Dust, (Left: -18, Crest: -2, Right: 16, High: 5));
+        TuftsAt(c, seed: 4, -20, 18);
     }
 }

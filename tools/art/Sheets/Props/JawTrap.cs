@@ -27,7 +27,7 @@ static class JawTrap
         p.Streak(amount: .5f, DesertRamps.Clay);
         p.Dust(amount: .3f, DesertRamps.Sand, splash: 9);
         p.Put(c);
-        Piece.Bury(c, DesertRamps.Sand, (-73, -40, -8, 10), (14, 50, 73, 13));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -73, Crest: -40, Right: -8, High: 10), (14, 50, 73, 13));
     }
 
     static Vector2 Middle(int side) => V(side * 8, 42);

@@ -34,19 +34,19 @@ static class Joinery
 
     public static Form Plates(this Piece p, Form form, Ramp ramp, float shift = .5f, float wide = 22, float high = 16)
     {
-        p.Panel(p.Add(form, ramp + shift, stands: 2), new(wide, high));
+        p.Panel(p.Add(form, ramp + shift, stands: 2), new(Wide: wide, High: high));
         return form;
     }
 
     public static Form Blocks(this Piece p, Form form, Ramp ramp, float shift = .5f, float wide = 8, float high = 4)
     {
-        p.Masonry(p.Add(form, ramp + shift, stands: 2), new(wide, high));
+        p.Masonry(p.Add(form, ramp + shift, stands: 2), new(Wide: wide, High: high));
         return form;
     }
 
     public static Form Poured(this Piece p, Form form, float shift = .5f)
     {
-        p.Concrete(p.Add(form, Cement + shift, stands: 3), new(34, 22));
+        p.Concrete(p.Add(form, Cement + shift, stands: 3), new(Wide: 34, High: 22));
         return form;
     }
 
@@ -124,10 +124,10 @@ static class Joinery
             bevel: 2);
 
     /// <summary>Ages a piece in all the usual paints, puts it down and heaps sand against it at these places.</summary>
-    public static void Abandon(this Piece p, Canvas c, params float[] drifts)
+    public static void PutInSand(this Piece p, Canvas c, params float[] drifts)
     {
         p.Weather().Put(c);
-        Drifts(c, Ramp.Dust, drifts);
+        DriftsAt(c, Ramp.Dust, drifts);
     }
 
     public static Piece Weather(this Piece p)
@@ -139,7 +139,7 @@ static class Joinery
     }
 
     /// <summary>Heaps of sand with their crests at these places; none reaches out of the picture.</summary>
-    public static void Drifts(Canvas c, Ramp sand, params float[] crests)
+    public static void DriftsAt(Canvas c, Ramp sand, params float[] crests)
     {
         float edge = c.Width / 2 - 3, reach = 14 + c.Width * .1f;
         Piece.Bury(c, sand, [.. crests.Select(Heap)]);

@@ -44,12 +44,12 @@ static class Leftovers
             float Winding(Vector2 q) => (q - at).Length() + MathF.Atan2(q.Y - at.Y, q.X - at.X) * 4.5f / MathF.Tau;
             p.Add(Ball(at, 17, 16).Carved(q => MathF.Abs(MathF.Sin(Winding(q) * MathF.PI / 4.5f)) * 1.1f), hay + .5f, stands: 3);
         }
-        p.Planks(p.Add(Pod(V(34, 13), 22, 15, boxy: 5).AsRoll(13, 18), hay + .5f, stands: 2), new(9, 2));
+        p.Planks(p.Add(Pod(V(34, 13), 22, 15, boxy: 5).AsRoll(13, 18), hay + .5f, stands: 2), new(Wide: 9, High: 2));
         foreach (int x in (int[])[24, 42]) p.Mark(Box(x, 0, 1, 28), Red);
         p.Add(Rod(V(34, 26), V(48, 54), 1), Board + .5f);
         p.Put(c);
-        Piece.Bury(c, hay, (-64, -50, -10, 5), (-4, 14, 64, 6));
-        Tufts(c, seed: 3, -56, 58);
+        Piece.Bury(c, hay, (Left: -64, Crest: -50, Right: -10, High: 5), (-4, 14, 64, 6));
+        TuftsAt(c, seed: 3, -56, 58);
     }
 
     /// <summary>A stack of barrels: three below, two on them, and one that has rolled off.</summary>
@@ -71,7 +71,7 @@ static class Leftovers
         p.Add(Ball(V(step * .9f + high * .8f, r - 1), 3, r).Flat(), Ramp.Deep);
         Age(p, most, other);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-half * 3.4f, -half * 2, 0, 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -half * 3.4f, Crest: -half * 2, Right: 0, High: 7));
     }
 
     static void Forklift(Canvas c)
@@ -81,15 +81,15 @@ static class Leftovers
         p.Pipe(1.3f, Ramp.Steel, V(-28, 26), V(-27, 54), V(0, 54), V(10, 26));
         var body = p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7), Red + .5f,
             stands: 2, bevel: 2);
-        p.Panel(body, new(22, 40));
+        p.Panel(body, new(Wide: 22, High: 40));
         p.Hazard(Box(-44, 9, 10, 8), every: 6);
         p.Ribs(p.Add(Box(16, 2, 6, 62), Ramp.Steel + .5f, stands: 2), every: 3);
         p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.Light + .5f);
-        p.Planks(p.Add(Box(25, 32, 18, 15), Board + .5f), new(30, 5));
+        p.Planks(p.Add(Box(25, 32, 18, 15), Board + .5f), new(Wide: 30, High: 5));
         foreach (int x in (int[])[-27, 6]) Tyre(p, x, 8, 9, White);
         Age(p, Red, Ramp.Steel);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-46, -32, -4, 7), (6, 26, 46, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -46, Crest: -32, Right: -4, High: 7), (6, 26, 46, 6));
     }
 
     static void Tyres(Canvas c)
@@ -100,28 +100,28 @@ static class Leftovers
         {
             var rubber = x == -26 ? White : layer == 4 ? Red : Ramp.SteelDark;
             p.AddSmooth(Pod(V(x, 5.5f + layer * 11), 17, 6, boxy: 3.4f), rubber + .5f, stands: 2);
-            p.Masonry(Box(x - 15, 2 + layer * 11, 30, 7), new(4, 4));
+            p.Masonry(Box(x - 15, 2 + layer * 11, 30, 7), new(Wide: 4, High: 4));
         }
         p.AddSmooth(Ring(V(33, 13), 14, 7), Ramp.SteelDark + .5f, stands: 3);
         p.Dust(amount: .35f, Ramp.Dust, splash: 8);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-48, -32, 6, 7));
-        Tufts(c, seed: 3, 18, 33);
+        Piece.Bury(c, Ramp.Dust, (Left: -48, Crest: -32, Right: 6, High: 7));
+        TuftsAt(c, seed: 3, 18, 33);
     }
 
     static void Well(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        foreach (int x in (int[])[-22, 18]) p.Planks(p.Add(Box(x, 18, 4, 36), Board + .5f), new(9, 90));
+        foreach (int x in (int[])[-22, 18]) p.Planks(p.Add(Box(x, 18, 4, 36), Board + .5f), new(Wide: 9, High: 90));
         p.Ribs(p.Add(Rod(V(-18, 43), V(18, 43), 3), Board + .5f), every: 3);
         p.Pipe(.9f, Ramp.Steel, V(22, 43), V(27, 43), V(27, 35), V(33, 35));
-        p.Masonry(p.Add(Drum(-25, 0, 50, 20), Cement + .5f), new(9, 5, Radius: 25));
-        p.Masonry(p.Add(Drum(-27, 19, 54, 4), Cement + 1, stands: 3), new(12, 9, Radius: 27));
-        p.Masonry(p.Add(Poly(-33, 50, -22, 67, 22, 67, 33, 50), Red + .5f, stands: 4), new(6, 4));
+        p.Masonry(p.Add(Drum(-25, 0, 50, 20), Cement + .5f), new(Wide: 9, High: 5, Radius: 25));
+        p.Masonry(p.Add(Drum(-27, 19, 54, 4), Cement + 1, stands: 3), new(Wide: 12, High: 9, Radius: 27));
+        p.Masonry(p.Add(Poly(-33, 50, -22, 67, 22, 67, 33, 50), Red + .5f, stands: 4), new(Wide: 6, High: 4));
         p.Break(new Bond(6, 4).Around(Bite(V(26, 64), 7, 5)));
         Age(p, Red);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-36, -24, 0, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -36, Crest: -24, Right: 0, High: 6));
     }
 
     static void Camp(Canvas c)
@@ -142,7 +142,7 @@ static class Leftovers
         p.Add(Chamfer(58, 0, 10, 14, cut: 3), Blue + .5f);
         p.Dust(amount: .2f, Ramp.Dust, splash: 8);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-70, -52, -20, 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -70, Crest: -52, Right: -20, High: 7));
     }
 
     static void Cairn(Canvas c)
@@ -161,7 +161,7 @@ static class Leftovers
             }
         }
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-31, -18, 4, 5));
-        Tufts(c, seed: 2, 24);
+        Piece.Bury(c, Ramp.Dust, (Left: -31, Crest: -18, Right: 4, High: 5));
+        TuftsAt(c, seed: 2, 24);
     }
 }

@@ -43,8 +43,8 @@ static class Lookouts
     static void Lighthouse(Canvas c)
     {
         var p = Bench(c, seed: 4);
-        var tower = new Lathe((0, 30), (50, 23), (150, 16));
-        p.Masonry(p.Mark(tower.Body, White + .5f), new(11, 6, Radius: 30));
+        var tower = new Lathe((At: 0, Radius: 30), (50, 23), (150, 16));
+        p.Masonry(p.Mark(tower.Body, White + .5f), new(Wide: 11, High: 6, Radius: 30));
         foreach (int y in (int[])[48, 102]) p.Coat(tower.Part(y, y + 27), Red - .5f);
         HouseKit.Peel(p, V(9, 88), 9, 9, seed: 2);
         foreach (int y in (int[])[56, 108, 132]) p.Window(Chamfer(-6, y, 6, 10, cut: 2), Ramp.Glass, bars: 20);
@@ -58,15 +58,15 @@ static class Lookouts
         p.Ribs(p.Add(Poly(-17, 144, -25, 152, -25, 155, 25, 155, 25, 152, 17, 144).AsDrum(0, 25), Cement + .5f, stands: 5),
             every: 5);
         p.Railing(V(-24, 155), V(23, 155), Ramp.Steel, 8);
-        p.Masonry(p.AddSmooth(new Lathe((186, 18), (194, 12), (202, 2)).Body, Patina + .5f, stands: 3),
-            new(6, 40, Radius: 18, Staggered: false));
+        p.Masonry(p.AddSmooth(new Lathe((At: 186, Radius: 18), (194, 12), (202, 2)).Body, Patina + .5f, stands: 3),
+            new(Wide: 6, High: 40, Radius: 18, Staggered: false));
         p.Mark(Ball(V(0, 204), 2.6f).Or(Box(-.5f, 204, 1, 8)), Yellow + .5f);
         Age(p, Red);
         var stone = new Bedrock("", Ramp.Rock, Ramp.Dust, .4f);
         foreach (var (x, half, high) in ((int, int, int)[])[(-30, 15, 26), (27, 18, 32), (-6, 18, 15), (38, 9, 12), (14, 10, 10)])
             stone.Crag(p, x, half, high, lean: 0);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-48, -34, -4, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -48, Crest: -34, Right: -4, High: 6));
     }
 
     static void WaterTower(Canvas c)
@@ -75,8 +75,8 @@ static class Lookouts
         p.Pipe(3, Rusty, V(0, -4), V(0, 104));
         Trestle(p, foot: 44, top: 31, 112, fields: 3, Ramp.Steel);
         p.Panel(p.AddSmooth(Ball(V(0, 116), 39, 18).And(Box(-40, 90, 80, 26)), Blue, stands: 2),
-            new(16, 40, Radius: 39, Staggered: false));
-        p.Panel(p.AddSmooth(Drum(-40, 116, 80, 40), White + .5f), new(24, 20, Radius: 40));
+            new(Wide: 16, High: 40, Radius: 39, Staggered: false));
+        p.Panel(p.AddSmooth(Drum(-40, 116, 80, 40), White + .5f), new(Wide: 24, High: 20, Radius: 40));
         p.Coat(Box(-40, 128, 80, 19), Blue - .5f);
         p.Coat(Ball(V(-14, 135), 5).Or(Poly(-18, 137, -14, 146, -10, 137)), White + .5f);
         p.Recess(Bite(V(22, 144), 10, 9, seed: 3), Ramp.Deep - .5f);
@@ -89,8 +89,8 @@ static class Lookouts
         p.Ladder(12, 24, 90, Yellow);
         Age(p, White, Blue, Red, Ramp.Steel);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-55, -34, 6, 8));
-        Tufts(c, seed: 2, -18, 26);
+        Piece.Bury(c, Ramp.Dust, (Left: -55, Crest: -34, Right: 6, High: 8));
+        TuftsAt(c, seed: 2, -18, 26);
     }
 
     static void Watchtower(Canvas c)
@@ -99,7 +99,7 @@ static class Lookouts
         Trestle(p, foot: 34, top: 21, 108, fields: 3, Board);
         p.Ladder(-3, 0, 108, Board);
         foreach (int x in (int[])[-26, -2, 23]) p.Add(Box(x, 110, 3, 34), Board);
-        p.Planks(p.Add(Box(-28, 110, 56, 17), Board + .5f, stands: 2), new(6, 90, Staggered: false));
+        p.Planks(p.Add(Box(-28, 110, 56, 17), Board + .5f, stands: 2), new(Wide: 6, High: 90, Staggered: false));
         p.Ribs(p.Add(Box(-22, 108, 20, 17).Turned(V(-22, 124), .08f), Red, stands: 2), every: 3);
         p.Add(Box(-33, 106, 66, 4), Board + .5f, stands: 4);
         p.Add(Chamfer(25, 116, 11, 11, cut: 2, cutBelow: 2), Ramp.Steel + .5f, stands: 2);
@@ -110,24 +110,24 @@ static class Lookouts
             p.AddSmooth(Pod(V(-14 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, boxy: 2.6f), WallRamps.Sacking + .5f);
         Age(p, Khaki, Red);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-45, -30, -12, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -45, Crest: -30, Right: -12, High: 6));
     }
 
     static void Telescope(Canvas c)
     {
         Piece p = Bench(c, seed: 6), bowl = new(-76, -30, 152, 90, seed: 4);
-        p.Concrete(p.Add(Poly(-14, 0, 0, 46, 32, 46, 46, 0).AsDrum(16, 40), Cement + .5f), new(30, 23));
+        p.Concrete(p.Add(Poly(-14, 0, 0, 46, 32, 46, 46, 0).AsDrum(16, 40), Cement + .5f), new(Wide: 30, High: 23));
         p.Recess(Chamfer(6, 0, 13, 22, cut: 3), Ramp.Deep - .5f, deep: 3);
         p.Add(Drum(-8, 45, 48, 4), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-7, 49), V(39, 49), Yellow);
-        p.Panel(p.Add(Poly(4, 49, 8, 78, 22, 78, 28, 49), Blue, stands: 2), new(30, 15));
+        p.Panel(p.Add(Poly(4, 49, 8, 78, 22, 78, 28, 49), Blue, stands: 2), new(Wide: 30, High: 15));
         p.Add(Rod(V(14, 74), V(36, 58), 6).Flat(), Ramp.Steel, stands: 2);
         p.Add(Poly(-74, 0, -68, 14, -52, 9, -46, 0), White);
         Age(p, Blue, White);
         p.Put(c);
 
         var back = Ball(V(0, 4), 64, 29).And(Box(-76, -30, 152, 34));
-        bowl.Panel(bowl.Mark(back, Ramp.Light + .5f), new(17, 13, Radius: 64, Staggered: false));
+        bowl.Panel(bowl.Mark(back, Ramp.Light + .5f), new(Wide: 17, High: 13, Radius: 64, Staggered: false));
         bowl.Add(Ball(V(0, 5), 65, 19).Flat(), White + 1, stands: 2);
         bowl.Recess(Ball(V(0, 5), 61, 16).Carved(q => q.X * q.X / 130 + q.Y * q.Y / 60), White + .5f);
         foreach (int r in (int[])[22, 42]) bowl.Tone(Ball(V(0, 2), r, r * .26f).Less(Ball(V(0, 2), r - 2, r * .26f - 1)), -1);
@@ -138,6 +138,6 @@ static class Lookouts
         bowl.Add(Chamfer(-12, -28, 24, 9, cut: 0, cutBelow: 4), Ramp.Steel + .5f, stands: 2);
         bowl.Chip(amount: .3f, Rusty, Ramp.Light);
         bowl.Put(c, V(-2, 94), turn: .8f, stands: 3);
-        Piece.Bury(c, Ramp.Dust, (-80, -50, 4, 7), (24, 46, 78, 10));
+        Piece.Bury(c, Ramp.Dust, (Left: -80, Crest: -50, Right: 4, High: 7), (24, 46, 78, 10));
     }
 }

@@ -18,13 +18,13 @@ static class Monuments
         Live("hand", left: -10, low: 140, wide: 20, high: 14, (c, f) => Stir.Bird(c, V(1, 143), f)),
     ];
 
-    static Form Limb(params (float X, float Y, float R)[] knots) =>
-        Union([.. knots.Zip(knots[1..], (a, b) => Capsule(V(a.X, a.Y), V(b.X, b.Y), a.R, b.R))]);
+    static Form Limb(params (float X, float Y, float Radius)[] knots) =>
+        Union([.. knots.Zip(knots[1..], (a, b) => Capsule(V(a.X, a.Y), V(b.X, b.Y), a.Radius, b.Radius))]);
 
     static void Pedestal(Piece p, int half, int high, Ramp stone)
     {
-        p.Masonry(p.Add(Poly(-half, 0, -half + 3, high, half - 3, high, half, 0), stone), new(19, 10));
-        p.Masonry(p.Add(Chamfer(-half - 5, 0, 2 * half + 10, 7, cut: 2), stone + .5f), new(24, 9));
+        p.Masonry(p.Add(Poly(-half, 0, -half + 3, high, half - 3, high, half, 0), stone), new(Wide: 19, High: 10));
+        p.Masonry(p.Add(Chamfer(-half - 5, 0, 2 * half + 10, 7, cut: 2), stone + .5f), new(Wide: 24, High: 9));
         p.Add(Chamfer(-half - 2, high - 5, 2 * half + 4, 5, cut: 0, cutBelow: 2), stone + .5f, stands: 3);
         p.Break(Bite(V(half + 2, high - 2), 8, 7, high));
     }
@@ -43,7 +43,7 @@ static class Monuments
         var gown = Poly(-5, 90, -10, 76, -12, 52, -24, 28, -25, 23, 22, 23, 16, 34, 14, 58, 10, 76, 6, 90);
         p.AddSmooth(gown.Carved(q => MathF.Sin((q.X - 2) * 46 / (118 - q.Y) + q.Y * .07f) * 1.4f - q.X * q.X / 40), glass + .5f,
             stands: 2);
-        p.AddSmooth(Limb((0, 86, 5), (2, 100, 7.4f), (2, 105, 5), (3, 114, 2.4f)), glass + .5f);
+        p.AddSmooth(Limb((X: 0, Y: 86, Radius: 5), (2, 100, 7.4f), (2, 105, 5), (3, 114, 2.4f)), glass + .5f);
         p.AddSmooth(Limb((7, 105, 3), (17, 114, 2.4f), (21, 129, 1.7f)), glass + .5f);
         p.AddSmooth(Limb((-3, 104, 3), (-2, 91, 2.4f), (9, 88, 1.7f)), glass + 1, stands: 2);
         p.AddSmooth(Limb((1, 121, 5.6f), (-5, 116, 3.6f), (-10, 113, 1)), glass - .5f);
@@ -58,7 +58,7 @@ static class Monuments
         foreach (var at in (Vector2[])[V(-1, 101), V(-7, 70), V(-28, 118)])
             p.Mark(Box(at.X - 2, at.Y, 5, 1).Or(Box(at.X, at.Y - 2, 1, 5)), glass + 2);
         p.Put(c);
-        Piece.Bury(c, DesertRamps.Sand, (-45, -30, -4, 10), (14, 34, 45, 6));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -45, Crest: -30, Right: -4, High: 10), (14, 34, 45, 6));
     }
 
     /// <summary>Paints a cosmonaut who greets the sky with the arm that is left to him.</summary>
@@ -89,7 +89,7 @@ static class Monuments
         p.Streak(amount: .6f, Patina, length: 22);
         p.Chip(amount: .3f, Ramp.Copper, Patina);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-45, -28, 6, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -45, Crest: -28, Right: 6, High: 9));
     }
 
     /// <summary>A pedestal on which only a king's shins in laced sandals are left.</summary>
@@ -114,26 +114,26 @@ static class Monuments
         }
         p.Streak(amount: .5f, Ramp.Soil);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-50, -30, 10, 11));
+        Piece.Bury(c, Ramp.Dust, (Left: -50, Crest: -30, Right: 10, High: 11));
     }
 
     /// <summary>A machine's hand that reaches out of the sand: white plates on dark joints, one finger torn off.</summary>
     static void Hand(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        void Finger(params (float X, float Y, float R)[] joints)
+        void Finger(params (float X, float Y, float Radius)[] joints)
         {
             foreach (var (x, y, r) in joints[..^1]) p.AddSmooth(Ball(V(x, y), r - .5f), Ramp.Steel);
             foreach (var (a, b) in joints.Zip(joints[1..]))
             {
                 Vector2 from = V(a.X, a.Y), to = V(b.X, b.Y), along = Vector2.Normalize(to - from);
-                var plate = Rod(from + along * 3, to - along * 3, a.R);
-                p.Add(b == joints[^1] ? plate.Or(Ball(to - along * 3, a.R)) : plate, White, stands: 2);
+                var plate = Rod(from + along * 3, to - along * 3, a.Radius);
+                p.Add(b == joints[^1] ? plate.Or(Ball(to - along * 3, a.Radius)) : plate, White, stands: 2);
             }
         }
         foreach (int x in (int[])[-14, -2, 11]) p.Piston(V(x, 8), V(x * 1.1f, 46), barrel: 22, radius: 4, Ramp.Steel);
         p.Panel(p.Add(Poly(-28, -8, -24, 24, -6, 26, 4, 18, 22, 22, 26, -8).AsDrum(0, 27), Blue + .5f, stands: 3),
-            new(20, 30, Radius: 28));
+            new(Wide: 20, High: 30, Radius: 28));
         Finger((-20, 52, 8), (-42, 66, 7), (-50, 88, 6));
         Finger((-20, 86, 6.4f), (-27, 108, 6), (-28, 124, 5.4f), (-24, 136, 5));
         Finger((-4, 90, 6.6f), (-5, 114, 6.2f), (-3, 131, 5.6f), (1, 141, 5));
@@ -143,12 +143,12 @@ static class Monuments
             p.Cable(V(28, 84), V(x, y), sag: -5, ramp);
         var palm = p.Add(Poly(-18, 40, -28, 56, -27, 83, -4, 88, 19, 85, 31, 74, 27, 52, 17, 40).AsDrum(0, 44), White, stands: 3,
             bevel: 3);
-        p.Panel(palm, new(30, 32));
+        p.Panel(palm, new(Wide: 30, High: 32));
         p.AddSmooth(Ring(V(1, 63), 12, 8), Ramp.Steel + .5f, stands: 2);
         p.Recess(Ball(V(1, 63), 8), Ramp.Glass - .5f);
         p.Add(Rod(V(34, 4), V(56, 12), 5.5f).Or(Ball(V(56, 12), 5.5f)), White);
         Age(p, White, Blue);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-62, -24, 20, 15), (0, 26, 64, 8));
+        Piece.Bury(c, Ramp.Dust, (Left: -62, Crest: -24, Right: 20, High: 15), (0, 26, 64, 8));
     }
 }

@@ -31,7 +31,7 @@ static class Outsized
         p.Mark(Capsule(V(0, 4), V(0, 90), 7, 4.6f), Ramp.Steel + .5f);
         foreach (int side in (int[])[-1, 1])
             p.Add(Poly(side * 26, 28, side * 45, 56, side * 52, 22, side * 40, 29), Ramp.Steel + .5f, stands: 2, bevel: 2);
-        p.Planks(p.Add(Poly(-33, 76, -33, 82, 0, 85, 33, 82, 33, 76, 0, 73), Board + .5f, stands: 3), new(90, 6));
+        p.Planks(p.Add(Poly(-33, 76, -33, 82, 0, 85, 33, 82, 33, 76, 0, 73), Board + .5f, stands: 3), new(Wide: 90, High: 6));
         foreach (int x in (int[])[-24, -9, 7, 22]) p.Add(Box(x, 74, 3, 10), Rusty + .5f);
         p.Tone(Box(0, 0, 8, 70), -.5f);
         p.Chip(amount: .95f, Rusty, Ramp.Steel);
@@ -45,7 +45,7 @@ static class Outsized
                 Rusty + .5f);
         }
         chain.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-60, -10, 40, 13), (20, 48, 60, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -60, Crest: -10, Right: 40, High: 13), (20, 48, 60, 6));
     }
 
     /// <summary>Barnacles, from the time when there was a sea.</summary>
@@ -64,39 +64,39 @@ static class Outsized
     static void Bell(Canvas c)
     {
         var p = new Piece(-42, -14, 84, 96, seed: 3);
-        var bell = new Lathe((0, 35), (8, 29), (26, 22), (48, 19), (58, 11), (61, 2));
+        var bell = new Lathe((At: 0, Radius: 35), (8, 29), (26, 22), (48, 19), (58, 11), (61, 2));
         p.AddSmooth(Ring(V(0, 65), 8, 4), Patina);
         p.Mark(Ball(V(10, -6), 6), Rusty + .5f);
         p.AddSmooth(bell.Body, Ramp.Copper + .5f);
         foreach (int y in (int[])[0, 9, 36, 48]) p.AddSmooth(bell.Part(y, y + 3, proud: 1), Ramp.Copper + 1);
-        p.Masonry(bell.Part(39, 48), new(4, 20, Radius: 21, Staggered: false));
+        p.Masonry(bell.Part(39, 48), new(Wide: 4, High: 20, Radius: 21, Staggered: false));
         p.Crack(V(-6, 8), V(-2, 38));
         p.Break(Poly(-14, -1, -6, 12, -1, -1));
         p.Chip(amount: .7f, Patina, Ramp.Copper);
         p.Streak(amount: .8f, Patina, length: 18);
         p.Put(c, V(9, 14), turn: .45f);
-        Piece.Bury(c, Ramp.Dust, (-46, -22, 14, 13), (0, 28, 46, 5));
+        Piece.Bury(c, Ramp.Dust, (Left: -46, Crest: -22, Right: 14, High: 13), (0, 28, 46, 5));
     }
 
     static void Blade(Canvas c)
     {
         var p = new Piece(-24, -22, 224, 48, seed: 5);
         var blade = Poly(10, -8, 10, 8, 36, 11, 120, 8, 186, 4, 191, 1, 120, -8, 48, -20, 30, -15);
-        p.Panel(p.Add(blade.AsRoll(2, 26), White + .5f), new(44, 60));
+        p.Panel(p.Add(blade.AsRoll(2, 26), White + .5f), new(Wide: 44, High: 60));
         foreach (int x in (int[])[142, 172]) p.Coat(Box(x, -20, 15, 40), Red - .5f);
         p.Recess(Bite(V(76, -10), 21, 10, seed: 2).And(blade), Ramp.Deep, () =>
         {
             for (int x = 58; x < 98; x += 7) p.Add(Box(x, -20, 2, 24), Board + .5f);
         });
         p.Ribs(p.Add(Box(10, -10, 6, 20).AsRoll(0, 10), Ramp.Steel + .5f, stands: 2), every: 2, lying: true);
-        p.Panel(p.AddSmooth(Ball(V(-2, 0), 16), White + .5f, stands: 2), new(16, 40, Radius: 16));
+        p.Panel(p.AddSmooth(Ball(V(-2, 0), 16), White + .5f, stands: 2), new(Wide: 16, High: 40, Radius: 16));
         p.Boss(V(-3, 0), 6);
         Age(p, White, Red);
         var rock = Bench(c, seed: 1);
         new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(rock, 26, 22, 48, lean: .1f);
         rock.Put(c);
         p.Put(c, V(-82, 15), turn: .35f);
-        Piece.Bury(c, Ramp.Dust, (-105, -80, -20, 9), (-10, 34, 70, 10));
+        Piece.Bury(c, Ramp.Dust, (Left: -105, Crest: -80, Right: -20, High: 9), (-10, 34, 70, 10));
     }
 
     /// <summary>The stern of a ship that was half cut up, with its screw.</summary>
@@ -104,7 +104,7 @@ static class Outsized
     {
         var (p, hub) = (Bench(c, seed: 7), V(-14, 50));
         var stern = Poly(2, 0, 4, 30, 14, 58, 22, 84, 30, 112, 56, 112, 56, 0);
-        p.Panel(p.Add(stern.Carved(q => -(q.X - 56) * (q.X - 56) / 70), Red - 1, stands: 3, bevel: 2), new(19, 14));
+        p.Panel(p.Add(stern.Carved(q => -(q.X - 56) * (q.X - 56) / 70), Red - 1, stands: 3, bevel: 2), new(Wide: 19, High: 14));
         p.Coat(stern.And(Box(0, 78, 60, 40)), Ramp.SteelDark + 0.5f);
         p.AddSmooth(stern.And(Box(0, 76, 60, 3)), White - 0.5f);
         for (int mark = 0; mark < 3; mark++) p.Stencil($"{8 - mark}", 38, 60 - mark * 14, size: 1, White);
@@ -125,7 +125,7 @@ static class Outsized
         p.AddSmooth(Ball(hub - V(2, 0), 5), Ramp.Copper + 0.5f);
         p.Chip(amount: .5f, Patina, bronze);
         p.Streak(amount: .5f, Patina, length: 16);
-        p.Abandon(c, -32, 30);
+        p.PutInSand(c, -32, 30);
     }
 
     /// <summary>A stone pillar, seen from an edge. Lightning has taken a corner and the gilt of the tip.</summary>
@@ -133,8 +133,8 @@ static class Outsized
     {
         var p = Bench(c, seed: 4);
         var (lit, dark) = (Poly(-17, 20, -10, 150, -2, 169, 5, 148, 6, 20), Poly(6, 20, 5, 148, -2, 169, 11, 150, 17, 20));
-        p.Masonry(p.Add(lit, Sandstone + .5f, stands: 0), new(60, 22));
-        p.Masonry(p.Add(dark, Sandstone - 1, stands: 0), new(60, 22));
+        p.Masonry(p.Add(lit, Sandstone + .5f, stands: 0), new(Wide: 60, High: 22));
+        p.Masonry(p.Add(dark, Sandstone - 1, stands: 0), new(Wide: 60, High: 22));
         p.Coat(lit.Or(dark).And(Box(-20, 149, 40, 30)), Yellow + .5f);
         p.Coat(Bite(V(8, 158), 9, 12, seed: 5), Rusty);
         p.Recess(Ball(V(-3, 128), 6).Flat(), Sandstone - 1, deep: 1, () => p.Mark(Ring(V(-3, 128), 4.6f, 2.2f), Patina + 1));
@@ -148,14 +148,14 @@ static class Outsized
             }
         p.Break(Poly(20, 118, 9, 112, 4, 101, 8, 92, 5, 82, 20, 76));
         p.Crack(V(5, 84), V(-12, 66));
-        p.Masonry(p.Add(Chamfer(-22, 8, 44, 16, cut: 3), Cement + .5f, stands: 4, bevel: 2), new(20, 20));
-        p.Masonry(p.Add(Box(-28, -2, 56, 11), Cement + .5f, stands: 3, bevel: 2), new(18, 11));
+        p.Masonry(p.Add(Chamfer(-22, 8, 44, 16, cut: 3), Cement + .5f, stands: 4, bevel: 2), new(Wide: 20, High: 20));
+        p.Masonry(p.Add(Box(-28, -2, 56, 11), Cement + .5f, stands: 3, bevel: 2), new(Wide: 18, High: 11));
         p.Add(Poly(8, -3, 10, 15, 18, 22, 25, 17, 27, -3).Turned(V(18, 8), .3f), Sandstone, stands: 3, bevel: 2);
         p.Streak(amount: .6f, Ramp.Soil, length: 22);
         p.Dust(amount: .35f, Ramp.Dust, splash: 10);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-30, -18, 8, 9), (0, 18, 30, 6));
-        Tufts(c, seed: 5, -22);
+        Piece.Bury(c, Ramp.Dust, (Left: -30, Crest: -18, Right: 8, High: 9), (0, 18, 30, 6));
+        TuftsAt(c, seed: 5, -22);
     }
 
     static void Conch(Canvas c)
@@ -176,7 +176,7 @@ static class Outsized
             Brick, deep: 4);
         p.Mark(Ball(V(-28, 22), 8, 16).Turned(V(-36, 24), .5f).Flat(), DesertRamps.Umber - .5f);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-65, -44, -10, 7), (-30, 10, 62, 18));
+        Piece.Bury(c, Ramp.Dust, (Left: -65, Crest: -44, Right: -10, High: 7), (-30, 10, 62, 18));
     }
 
     /// <summary>A globe on which only the lands are plated. The seas are open between the meridians.</summary>
@@ -190,11 +190,11 @@ static class Outsized
             p.Mark(Box(-40, 62 + y, 80, 1).And(Ball(middle, 38)).Turned(middle, -.35f), Ramp.Steel.Thin + .5f);
         var lands = Bite(V(-18, 78), 17, 13, seed: 1).Or(Bite(V(-10, 50), 10, 19, seed: 2)).Or(Bite(V(22, 74), 17, 17, seed: 3))
             .Or(Bite(V(22, 44), 9, 7, seed: 4));
-        p.Panel(p.Add(Ball(middle, 39).And(lands), Patina + .5f, stands: 0), new(14, 14, Radius: 39));
+        p.Panel(p.Add(Ball(middle, 39).And(lands), Patina + .5f, stands: 0), new(Wide: 14, High: 14, Radius: 39));
         p.AddSmooth(Ring(middle, 45, 41).Less(Poly(0, 62, 20, 120, 60, 90, 60, 20, 24, 10)), Yellow, stands: 2);
         Age(p, Patina, Yellow);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-50, -24, 6, 7), (10, 30, 50, 5));
+        Piece.Bury(c, Ramp.Dust, (Left: -50, Crest: -24, Right: 6, High: 7), (10, 30, 50, 5));
     }
 
     /// <summary>
@@ -203,7 +203,7 @@ static class Outsized
     static void Bulb(Canvas c)
     {
         var p = Bench(c, seed: 2);
-        var glass = new Lathe((28, 15), (42, 19), (62, 34), (82, 37), (104, 26), (114, 3));
+        var glass = new Lathe((At: 28, Radius: 15), (42, 19), (62, 34), (82, 37), (104, 26), (114, 3));
         var hole = Poly(14, 120, 18, 98, 8, 90, 26, 88, 28, 74, 44, 84, 44, 120);
         p.Mark(glass.Body.Flat(), OldGlass + .5f);
         foreach (var (from, to, by) in ((float, float, float)[])
@@ -230,6 +230,6 @@ static class Outsized
         foreach (var (x, high, lean) in ((int, int, float)[])[(26, 21, -.25f), (34, 13, .35f), (-30, 9, -.5f)])
             shards.Add(Poly(x - 4, -3, x - 3, high * .7f, x + 1, high, x + 5, -3).Turned(V(x, 0), lean), HeartRamps.Shard);
         shards.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-42, -14, 16, 9), (4, 24, 42, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -42, Crest: -14, Right: 16, High: 9), (4, 24, 42, 6));
     }
 }

@@ -46,20 +46,20 @@ static class Pastimes
         p.Bar(1.3f, Patina, -34, 36, -32, 14, -35, 0, -32, 14, -20, 14, -19, 0);
         p.Add(Box(-35, 24, 4, 12).Or(Box(-33, 13, 15, 3)), Board + 1);
         p.Bar(1.3f, Patina, 38, 2, 26, 3, 24, 16, 22, 17, 24, 16, 37, 15);
-        p.Mark(new Lathe((0, 11), (5, 5), (12, 6), (19, 4)).Body, Cement + .5f);
+        p.Mark(new Lathe((At: 0, Radius: 11), (5, 5), (12, 6), (19, 4)).Body, Cement + .5f);
         p.Add(Poly(-19, 19, -19, 22, -14, 29, 14, 29, 19, 22, 19, 19), White + .5f, stands: 3);
         for (int i = 0; i < 21; i += 2) p.Coat(Box(-14 + i % 7 * 4, 22 + i / 7 * 2, 4, 2), Ramp.Soil);
         foreach (var (x, high) in ((int, int)[])[(-11, 8), (-4, 14), (5, 8), (11, 11)])
             p.AddSmooth(Poly(x - 2.6f, 26, x, 26 + high, x + 2.6f, 26).Or(Ball(V(x, 25 + high), 1.8f)),
                 (x < 0 ? White : Red) + 1);
-        p.Abandon(c, 6);
+        p.PutInSand(c, 6);
     }
 
     /// <summary>Chessmen as large as houses: a rook, a knight, and the red king, knocked over.</summary>
     static void GiantChess(Canvas c)
     {
         Piece p = Bench(c, seed: 5), king = new(-24, -2, 48, 100, seed: 2);
-        var post = new Lathe((0, 19), (10, 14), (44, 10), (50, 14), (64, 14)) { Axis = 50 };
+        var post = new Lathe((At: 0, Radius: 19), (10, 14), (44, 10), (50, 14), (64, 14)) { Axis = 50 };
         p.Blocks(post.Body, Ramp.Steel, shift: .5f, wide: 12, high: 9);
         foreach (int x in (int[])[42, 53]) p.Break(Box(x, 58, 5, 8));
         var horse = Poly(-60, 20, -66, 50, -60, 76, -46, 89, -43, 99, -37, 90, -26, 83, -12, 62, -18, 54, -26, 58, -38, 64,
@@ -74,11 +74,11 @@ static class Pastimes
         p.Streak(amount: .5f, Ramp.Soil);
         p.Put(c);
         king.Add(Box(-2, 70, 4, 16).Or(Box(-6, 78, 12, 4)), Yellow + .5f);
-        var body = new Lathe((0, 17), (8, 15), (16, 9), (46, 5), (54, 7), (66, 12), (72, 4));
+        var body = new Lathe((At: 0, Radius: 17), (8, 15), (16, 9), (46, 5), (54, 7), (66, 12), (72, 4));
         king.Mark(body.Body, Red);
         foreach (int y in (int[])[2, 12, 48]) king.AddSmooth(body.Part(y, y + 3, proud: 3), Red + .5f, stands: 2);
         king.Weather().Put(c, V(-14, 15), turn: -1.6f);
-        Drifts(c, Ramp.Dust, -56, 30);
+        DriftsAt(c, Ramp.Dust, -56, 30);
     }
 
     static void Piano(Canvas c)
@@ -95,7 +95,7 @@ static class Pastimes
         p.Add(Box(-43, 21, 22, 5), White + 1.5f);
         for (int x = -41; x < -22; x += 3) p.Mark(Box(x, 23, 1, 3), Ramp.Hose);
         p.Chip(amount: .45f, Board, Ramp.Arm);
-        p.Abandon(c, 16);
+        p.PutInSand(c, 16);
     }
 
     /// <summary>A church's organ, with the only wall that is left around it.</summary>
@@ -121,7 +121,7 @@ static class Pastimes
         foreach (int y in (int[])[22, 15])
             p.Ribs(p.Add(Box(-30 + y * .6f, y, 60 - y * 1.2f, 4), White + 1.5f, stands: 2), every: 2);
         p.Bar(3, Ramp.Light, 26, 3, 60, 9);
-        p.Abandon(c, -44, 30);
+        p.PutInSand(c, -44, 30);
     }
 
     static void Hoop(Canvas c)
@@ -133,8 +133,9 @@ static class Pastimes
         p.Coat(Box(0, 63, 17, 13).Less(Box(2, 65, 13, 9)), Red - .5f);
         p.Break(new Bond(9, 5).Around(Bite(V(28, 84), 7, 8, seed: 1)));
         p.AddSmooth(Capsule(V(-1, 63), V(17, 62), 1.3f), Ramp.Valve + 1, stands: 2);
-        p.Masonry(p.AddSmooth(Ball(V(18, 4), 8, 6).Less(Ball(V(20, 11), 5, 3)), WoodRamps.Cap), new(6, 5, Staggered: false));
-        p.Abandon(c, -14);
+        p.Masonry(p.AddSmooth(Ball(V(18, 4), 8, 6).Less(Ball(V(20, 11), 5, 3)), WoodRamps.Cap),
+            new(Wide: 6, High: 5, Staggered: false));
+        p.PutInSand(c, -14);
     }
 
     static void Gazebo(Canvas c)
@@ -142,21 +143,22 @@ static class Pastimes
         var p = Bench(c, seed: 8);
         foreach (int x in (int[])[-28, 28]) p.Mark(Drum(x - 2, 6, 5, 48), Cement - .5f);
         p.Boards(Box(-26, 15, 50, 4).Or(Box(-26, 22, 50, 4)), Board, shift: 0);
-        for (int x = -38; x < -14; x += 5) p.Mark(new Lathe((7, 1), (12, 2.2f), (21, 1)) { Axis = x }.Body, White + .5f);
+        for (int x = -38; x < -14; x += 5) p.Mark(new Lathe((At: 7, Radius: 1), (12, 2.2f), (21, 1)) { Axis = x }.Body,
+            White + .5f);
         p.Add(Box(-42, 21, 28, 3), White + 1);
         foreach (int x in (int[])[-42, -14, 14, 42])
             p.Ribs(p.AddSmooth(Drum(x - 3.5f, 6, 7, x == 42 ? 20 : 44), White + .5f, stands: 2), every: 2);
         p.Add(Box(-46, 42, 92, 14).Less(Dome(-28, 41, 11, 10)).Less(Dome(0, 41, 11, 10)).Less(Dome(28, 41, 11, 10)),
             White + .5f, stands: 2);
-        var roof = new Lathe((57, 48), (62, 36), (74, 24), (80, 5), (87, 1));
-        p.Masonry(p.Mark(roof.Body, Patina + .5f), new(9, 60, Radius: 48, Staggered: false));
+        var roof = new Lathe((At: 57, Radius: 48), (62, 36), (74, 24), (80, 5), (87, 1));
+        p.Masonry(p.Mark(roof.Body, Patina + .5f), new(Wide: 9, High: 60, Radius: 48, Staggered: false));
         p.Add(Drum(-51, 54, 102, 4), White + 1, stands: 4);
         p.Break(Bite(V(46, 54), 20, 22, seed: 4));
         p.Bar(.8f, Rusty, 24, 70, 38, 64, 45, 54);
         p.Blocks(Box(-50, 0, 100, 7), Cement, shift: .5f, wide: 16, high: 8);
         p.Rubble(30, 54, size: 8, White + .5f, y: 3);
         HouseKit.Vines(p, -50, 56, wide: 20, longest: 34);
-        p.Abandon(c, -34);
+        p.PutInSand(c, -34);
     }
 
     static void Gallows(Canvas c)
@@ -169,7 +171,7 @@ static class Pastimes
         p.Ribs(p.Add(Box(-34, 30, 10, 7), Red + .5f), every: 2, lying: true);
         p.AddSmooth(Capsule(V(10, 2), V(32, 4), 2), Ramp.Copper + .5f);
         p.Rubble(-32, -8, size: 8, Ramp.Rock);
-        p.Abandon(c, 14);
+        p.PutInSand(c, 14);
     }
 
     /// <summary>A television, a game console and a pad, as large as houses. A game is still on.</summary>
@@ -203,7 +205,7 @@ static class Pastimes
         foreach (int x in (int[])[143, 157]) p.AddSmooth(Tilted(Ball(V(x, 35), 5.4f)), Red + .5f, stands: 2);
         p.Rubble(140, 170, size: 12, Cement + .5f, y: 12);
         p.Blocks(Box(-174, 0, 348, 13), Cement, shift: .5f, wide: 34, high: 14);
-        p.Abandon(c, -130, 20, 130);
+        p.PutInSand(c, -130, 20, 130);
     }
 
     static void Tennis(Canvas c, int frame)

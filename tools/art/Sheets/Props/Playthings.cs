@@ -22,7 +22,7 @@ static class Playthings
     static void Doll(Canvas c)
     {
         var p = Bench(c, seed: 3);
-        p.Panel(p.Mark(Ball(V(0, 28), 30), Red + .5f), new(60, 28));
+        p.Panel(p.Mark(Ball(V(0, 28), 30), Red + .5f), new(Wide: 60, High: 28));
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Ball(V(side * 25, 46), 9), Red + .5f, stands: 3);
         p.AddSmooth(Ball(V(0, 70), 20), Red + .5f, stands: 4);
         p.AddSmooth(Ball(V(2, 69), 14.5f).Carved(q => -(q - V(2, 69)).LengthSquared() / 60), DesertRamps.Bone + 1);
@@ -40,14 +40,14 @@ static class Playthings
         p.Chip(amount: .4f, White, Red);
         p.Streak(amount: .4f, Ramp.Soil);
         p.Put(c, default, turn: .1f);
-        Piece.Bury(c, Ramp.Dust, (-38, -18, 16, 9), (0, 22, 38, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -38, Crest: -18, Right: 16, High: 9), (0, 22, 38, 6));
     }
 
     /// <summary>A huge bowling pin, split by the ball. Somebody lives in it.</summary>
     static void Pin(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        var pin = new Lathe((-4, 12), (36, 21), (62, 14), (84, 7), (104, 11), (114, 8), (118, 1)) { Axis = -10 };
+        var pin = new Lathe((At: -4, Radius: 12), (36, 21), (62, 14), (84, 7), (104, 11), (114, 8), (118, 1)) { Axis = -10 };
         p.Mark(pin.Body, White + .5f);
         foreach (int y in (int[])[76, 86]) p.Coat(pin.Part(y, y + 5), Red - .5f);
         // Where the lacquer is off, the staves that it is glued from show.
@@ -56,7 +56,7 @@ static class Playthings
         {
             var bare = off.And(pin.Body);
             p.Coat(bare, Board - .5f);
-            p.Planks(bare, new(5, 200));
+            p.Planks(bare, new(Wide: 5, High: 200));
         }
         p.Crack(V(8, 48), V(-4, 72));
         p.Crack(V(-4, 20), V(8, 2));
@@ -72,7 +72,7 @@ static class Playthings
         p.Streak(amount: .5f, Rusty, length: 15);
         p.Dust(amount: .3f, Ramp.Dust, splash: 9);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-35, -26, -14, 6), (-4, 14, 35, 8));
+        Piece.Bury(c, Ramp.Dust, (Left: -35, Crest: -26, Right: -14, High: 6), (-4, 14, 35, 8));
     }
 
     /// <summary>A hexagon seen from an edge: three flats, of which the left one has the light.</summary>
@@ -103,7 +103,7 @@ static class Playthings
         Spanner().Put(c, V(-14, 21), turn: .5f);
         c.Line(V(-35, 60), V(-35, 2), HeartRamps.Straw.Thin, tone: 3);
         c.Line(V(-34, 60), V(-34, 44), HeartRamps.Straw.Thin, tone: 1);
-        Piece.Bury(c, Ramp.Dust, (-39, -20, 8, 9), (0, 18, 39, 12));
+        Piece.Bury(c, Ramp.Dust, (Left: -39, Crest: -20, Right: 8, High: 9), (0, 18, 39, 12));
     }
 
     /// <summary>One turn of a screw's thread: a slanted ridge around the shaft.</summary>
@@ -141,7 +141,7 @@ static class Playthings
         p.Add(Bite(V(4, 21), 9, 6, seed: 4), Ramp.Soil + .5f, stands: 2, bevel: 2);
         p.Add(Bite(V(-12, 38), 8, 5, seed: 7), Ramp.Soil, stands: 2, bevel: 2);
         p.Panel(p.Add(Chamfer(-16, 90, 32, 23, cut: 4, cutBelow: 4).AsDrum(0, 20), Yellow + .5f, stands: 4, bevel: 2),
-            new(40, 11));
+            new(Wide: 40, High: 11));
         p.Hazard(Box(-16, 91, 32, 5), every: 8);
         p.Vent(-8, 101, 16, 8);
         p.Cable(V(15, 102), V(30, 60), sag: 12);
@@ -152,6 +152,6 @@ static class Playthings
         rock.Stone(Poly(4, -4, 8, 17, 20, 25, 33, 20, 40, 6, 42, -4), Ramp.Rock + .5f);
         rock.Crack(V(20, 25), V(25, 2));
         rock.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-48, -22, 14, 15), (10, 34, 48, 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -48, Crest: -22, Right: 14, High: 15), (10, 34, 48, 7));
     }
 }

@@ -43,17 +43,17 @@ static class PowerLines
                 Insulator(p, x + i * 11 - 3, 44, discs: 5);
                 if (x + i < 23) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Hose, tone: 2, sag: 3);
             }
-            p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, cut: 3), (x < 0 ? Khaki : Blue) + .5f, stands: 2), new(50, 32));
+            p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, cut: 3), (x < 0 ? Khaki : Blue) + .5f, stands: 2), new(Wide: 50, High: 32));
             p.Ribs(p.Add(Box(x - 28, 11, 24, 26), x < 0 ? Khaki : Blue, stands: 3), every: 3);
             p.Add(Poly(x + 4, 22, x + 11, 35, x + 18, 22), Yellow + .5f);
             p.Mark(Box(x + 10, 24, 2, 6), Ramp.Hose);
         }
         p.Cable(V(30, 59), V(56, 30), sag: -6);
         p.Cable(V(56, 30), V(41, 12), sag: 4);
-        p.Concrete(p.Add(Chamfer(-80, 0, 140, 6, cut: 2), Cement + .5f), new(35, 20));
+        p.Concrete(p.Add(Chamfer(-80, 0, 140, 6, cut: 2), Cement + .5f), new(Wide: 35, High: 20));
         Age(p, Khaki, Blue);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-95, -76, -40, 8), (44, 76, 95, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -95, Crest: -76, Right: -40, High: 8), (44, 76, 95, 9));
     }
 
     /// <summary>
@@ -75,7 +75,7 @@ static class PowerLines
         {
             var p = new Piece(-24, -18, 48, 36, seed);
             p.Add(Box(-23, -16, 46, 32), White - 0.5f, stands: 2, bevel: 2);
-            p.Masonry(p.Mark(Box(-21, -14, 42, 28), Blue - 1), new(7, 7, Staggered: false));
+            p.Masonry(p.Mark(Box(-21, -14, 42, 28), Blue - 1), new(Wide: 7, High: 7, Staggered: false));
             foreach (var (left, low) in Piece.Cells(Box(-21, -14, 42, 28)))
                 if (low + 14 < 12 * Noise.At(left * 0.12f, seed, seed: 5))
                     p.Coat(Box(left, low, 1, 1), Blue.Stained(Ramp.Dust) + 0.5f);
@@ -89,7 +89,7 @@ static class PowerLines
         cleaner.Add(Chamfer(-7, 1, 14, 7, cut: 3), Yellow, stands: 2);
         cleaner.Mark(Box(1, 4, 4, 2), Ramp.Deep);
         cleaner.Put(c, V(-30, 46));
-        Piece.Bury(c, Ramp.Dust, (-88, -60, -24, 6), (28, 66, 90, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -88, Crest: -60, Right: -24, High: 6), (28, 66, 90, 9));
     }
 
     static void RadarHut(Canvas c)
@@ -97,13 +97,13 @@ static class PowerLines
         var p = Bench(c, seed: 7);
         Lookouts.Trestle(p, foot: 22, top: 8, 76, fields: 4, Ramp.Steel);
         p.Ribs(p.Add(Drum(-11, 74, 22, 8), Khaki + .5f, stands: 2), every: 4);
-        p.Panel(p.Add(Chamfer(-38, 0, 68, 34, cut: 5), Khaki + .5f, stands: 3), new(23, 34));
+        p.Panel(p.Add(Chamfer(-38, 0, 68, 34, cut: 5), Khaki + .5f, stands: 3), new(Wide: 23, High: 34));
         p.Recess(Chamfer(-30, 2, 14, 24, cut: 2), Ramp.Deep - .5f, deep: 3);
         p.Window(Box(-6, 16, 22, 8), Ramp.Glass);
         p.Ribs(p.Add(Drum(33, 0, 14, 20), Red + .5f, stands: 2), every: 7, lying: true);
         Age(p, Khaki, Red, Ramp.Steel);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-55, -38, -8, 8), (10, 34, 55, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -55, Crest: -38, Right: -8, High: 8), (10, 34, 55, 6));
     }
 
     static void RadarDish(Canvas c, int frame)
@@ -115,7 +115,7 @@ static class PowerLines
         var dish = Pod(V(0, 106), half, 17, boxy: 2.8f).Flat();
         p.Add(dish, White + .5f, bevel: 2);
         p.Recess(Pod(V(0, 106), half - 3, 14, boxy: 2.8f).Carved(q => q.X * q.X / half * .5f), White, () =>
-            p.Masonry(dish, new(half / 3.5f + 1, 7, Staggered: false)));
+            p.Masonry(dish, new(Wide: half / 3.5f + 1, High: 7, Staggered: false)));
         p.Add(Rod(V(0, 88), V(feed, 100), 1).Or(Box(feed - 2, 99, 5, 6)), Red + .5f);
         p.Put(c);
         if (frame is 0 or 4) c.Light(V(0, 125), size: 1.5f, Ramp.Alarm, scale: .6f);
@@ -139,6 +139,6 @@ static class PowerLines
         p.Hatch(-7, 12, 14, 18, Yellow);
         Age(p, White, Blue, Ramp.Light);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-35, -12, 30, 8));
+        Piece.Bury(c, Ramp.Dust, (Left: -35, Crest: -12, Right: 30, High: 8));
     }
 }

@@ -38,7 +38,7 @@ static class PowerWorks
         inner.Put(c);
 
         var dome = p.AddSmooth(Ball(V(0, 86), 71, 20).And(Box(-80, 88, 160, 30)), Ramp.Teal - .5f);
-        p.Panel(dome, new(20, 49, Radius: 72, Staggered: false));
+        p.Panel(dome, new(Wide: 20, High: 49, Radius: 72, Staggered: false));
         p.Panel(p.AddSmooth(Drum(-72, 50, 144, 39), Ramp.Teal + .5f), plates);
         p.Coat(Box(-72, 60, 144, 22), Ramp.Ivory);
         p.Stencil("37", -36, 63, size: 3, Ramp.Valve - .5f);
@@ -47,7 +47,7 @@ static class PowerWorks
         p.AddSmooth(Drum(-79, 49, 158, 4), Ramp.Steel + .5f, stands: 4);
         p.Break(plates.Around(Poly(34, 110, 34, 80, 26, 60, 40, 42, 50, 42, 70, 70, 80, 110)), Rusty);
         p.Break(Bite(V(34, 96), 26, 30, seed: 3).Or(Poly(20, 60, 27, 38, 34, 41, 40, 22, 47, 35, 58, 30, 62, 60)), Rusty);
-        p.Concrete(p.Add(Drum(-82, 0, 164, 10), Cement + .5f), new(24, 12, Radius: 82));
+        p.Concrete(p.Add(Drum(-82, 0, 164, 10), Cement + .5f), new(Wide: 24, High: 12, Radius: 82));
         p.Chip(amount: .45f, Rusty, Ramp.Teal, Ramp.Ivory);
         p.Streak(amount: .45f, Ramp.Copper, length: 20);
         p.Dust(amount: .3f, Ramp.Dust, splash: 14);
@@ -74,21 +74,21 @@ static class PowerWorks
         cage.Chip(amount: .7f, Rusty, Ramp.Steel);
         cage.Streak(amount: .8f, Ramp.Copper, length: 22);
         cage.Put(c, stands: 3);
-        Piece.Bury(c, Ramp.Dust, (-95, -72, -30, 11), (-6, 28, 60, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -95, Crest: -72, Right: -30, High: 11), (-6, 28, 60, 9));
     }
 
     static void CoolingTower(Canvas c)
     {
         Piece inner = Bench(c, seed: 2), p = Bench(c, seed: 7);
-        var shell = new Lathe((16, 76), (70, 56), (124, 45), (176, 50));
+        var shell = new Lathe((At: 16, Radius: 76), (70, 56), (124, 45), (176, 50));
         var lining = inner.Mark(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement - 1);
-        inner.Masonry(lining, new(14, 12, Radius: 60, Staggered: false));
+        inner.Masonry(lining, new(Wide: 14, High: 12, Radius: 60, Staggered: false));
         inner.Break(new Bond(7, 6).Around(Bite(V(46, 156), 30, 34, seed: 3)));
         inner.Mark(Box(-72, 0, 144, 17), Ramp.Deep);
         for (int x = -76; x < 76; x += 19)
             inner.Mark(Rod(V(x, 0), V(x + 9, 18), 1.5f).Or(Rod(V(x + 19, 0), V(x + 10, 18), 1.5f)), Cement + .5f);
         inner.Put(c);
-        p.Concrete(p.Mark(shell.Body, Cement + .5f), new(22, 20, Radius: 77, Staggered: false));
+        p.Concrete(p.Mark(shell.Body, Cement + .5f), new(Wide: 22, High: 20, Radius: 77, Staggered: false));
         // Two rows of red and white squares below the rim.
         for (int row = 0; row < 2; row++)
             for (int i = 0; i < 8; i++)
@@ -107,22 +107,22 @@ static class PowerWorks
         p.Streak(amount: .6f, Ramp.Soil, length: 30);
         Age(p, Red);
         p.Put(c, stands: 5);
-        Piece.Bury(c, Ramp.Dust, (-85, -60, -10, 12));
+        Piece.Bury(c, Ramp.Dust, (Left: -85, Crest: -60, Right: -10, High: 12));
     }
 
     static void Chimney(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        var stack = new Lathe((36, 19), (213, 10.5f));
-        p.Masonry(p.Mark(stack.Body, Brick), new(7, 4, Radius: 19));
+        var stack = new Lathe((At: 36, Radius: 19), (213, 10.5f));
+        p.Masonry(p.Mark(stack.Body, Brick), new(Wide: 7, High: 4, Radius: 19));
         foreach (int y in (int[])[158, 182]) p.Coat(stack.Part(y, y + 12), White);
         for (int y = 62; y < 160; y += 30) p.AddSmooth(stack.Part(y, y + 2, proud: 1), Ramp.Steel + .5f, stands: 2);
-        p.Masonry(p.AddSmooth(stack.Part(202, 213, proud: 3), Brick - .5f, stands: 3), new(6, 4, Radius: 14));
+        p.Masonry(p.AddSmooth(stack.Part(202, 213, proud: 3), Brick - .5f, stands: 3), new(Wide: 6, High: 4, Radius: 14));
         p.Break(new Bond(5, 4).Around(Poly(2, 216, 8, 200, 16, 192, 16, 216)));
         p.Add(Box(-21, 138, 42, 2), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-20, 140), V(19, 140), Ramp.Steel);
         p.Ladder(-6, 44, 94, Ramp.Steel);
-        p.Masonry(p.Add(Poly(-26, 0, -24, 36, 24, 36, 26, 0), Brick, stands: 2), new(8, 4));
+        p.Masonry(p.Add(Poly(-26, 0, -24, 36, 24, 36, 26, 0), Brick, stands: 2), new(Wide: 8, High: 4));
         p.Add(Chamfer(-28, 35, 56, 7, cut: 3), Cement + .5f, stands: 4);
         p.Add(Chamfer(-13, 0, 26, 27, cut: 8), Cement + .5f, stands: 2);
         p.Recess(Chamfer(-9, 0, 18, 23, cut: 6), Ramp.Deep - 1, deep: 3, () => p.Ribs(p.Add(Box(-9, 0, 8, 23), Rusty), every: 3));
@@ -130,7 +130,7 @@ static class PowerWorks
         p.Rubble(-44, -24, size: 6, Brick);
         p.Streak(amount: .5f, Ramp.Soil, length: 16);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-46, -30, -8, 7), (10, 30, 46, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -46, Crest: -30, Right: -8, High: 7), (10, 30, 46, 6));
     }
 
     /// <summary>A reactor whose dome has burst from within. The rods still glow.</summary>
@@ -145,16 +145,16 @@ static class PowerWorks
         inner.Put(c);
         p.Ribs(p.Mark(Drum(-92, 30, 11, 104), White), every: 26, lying: true);
         foreach (int y in (int[])[102, 124]) p.Coat(Box(-93, y, 13, 11), Red);
-        p.Panel(p.AddSmooth(dome, White + .5f, stands: 2), new(24, 19, Radius: 72));
+        p.Panel(p.AddSmooth(dome, White + .5f, stands: 2), new(Wide: 24, High: 19, Radius: 72));
         p.AddSmooth(Ball(V(-32, 82), 13).Flat(), Yellow + .5f);
         for (int leaf = 0; leaf < 3; leaf++)
             p.Coat(Poly(-32, 82, -39, 70, -25, 70).Turned(V(-32, 82), leaf * MathF.Tau / 3).And(Ring(V(-32, 82), 11, 3)),
                 Ramp.Hose + .5f);
         p.Break(Bite(V(46, 98), 36, 38, seed: 5), Rusty);
-        p.Concrete(p.Mark(Drum(-75, 0, 150, 56), Cement), new(30, 28, Radius: 75));
+        p.Concrete(p.Mark(Drum(-75, 0, 150, 56), Cement), new(Wide: 30, High: 28, Radius: 75));
         p.AddSmooth(Drum(-79, 53, 158, 5), Cement + .5f, stands: 5);
         p.Railing(V(-78, 58), V(6, 58), Yellow, 6);
-        p.Concrete(p.Add(Box(-102, 0, 76, 34), Blue.Stained(Cement) + .5f, stands: 4), new(38, 40));
+        p.Concrete(p.Add(Box(-102, 0, 76, 34), Blue.Stained(Cement) + .5f, stands: 4), new(Wide: 38, High: 40));
         p.Add(Box(-104, 33, 80, 3), Cement + 1, stands: 3);
         p.Window(Box(-94, 18, 58, 8), Ramp.Glass, bars: 9);
         p.Hazard(p.Add(Chamfer(-8, 0, 34, 34, cut: 5), Cement, stands: 2));
@@ -162,6 +162,6 @@ static class PowerWorks
         foreach (int y in (int[])[24, 38]) p.Pipe(3.5f, Ramp.Light, V(48, y), V(62 + y, y), V(62 + y, -4));
         Age(p, White, Ramp.Light, Red);
         p.Put(c, stands: 4);
-        Piece.Bury(c, Ramp.Dust, (-105, -70, -20, 10), (24, 60, 105, 11));
+        Piece.Bury(c, Ramp.Dust, (Left: -105, Crest: -70, Right: -20, High: 10), (24, 60, 105, 11));
     }
 }

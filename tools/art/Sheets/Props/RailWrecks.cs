@@ -66,7 +66,7 @@ static class RailWrecks
         Bogies(p, -46, 46);
         Pantograph(p, -4, 62, 16);
         p.Panel(p.Add(Poly(-84, 11, -86, 32, -80, 54, 78, 54, 86, 32, 84, 11).AsRoll(28, 90), White + .5f, stands: 3),
-            new(34, 21, Staggered: false));
+            new(Wide: 34, High: 21, Staggered: false));
         p.Coat(Box(-90, 0, 180, 31), Red - .5f);
         p.AddSmooth(Box(-86, 30, 172, 2), Yellow + .5f);
         p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, boxy: 4).And(Box(-90, 53, 180, 12)), Ramp.Light + .5f, stands: 3), every: 12);
@@ -84,8 +84,8 @@ static class RailWrecks
         p.Break(Bite(V(-84, 58), 16, 12, seed: 3), Rusty);
         Age(p, Red, White, Ramp.Light);
         p.Put(c, V(0, -1), turn: -.025f);
-        Piece.Bury(c, Ramp.Dust, (-90, -70, -30, 7), (0, 56, 90, 12));
-        Tufts(c, seed: 2, -14);
+        Piece.Bury(c, Ramp.Dust, (Left: -90, Crest: -70, Right: -30, High: 7), (0, 56, 90, 12));
+        TuftsAt(c, seed: 2, -14);
     }
 
     static void Locomotive(Canvas c)
@@ -97,7 +97,7 @@ static class RailWrecks
         p.Cable(V(2, 75), V(50, 75), sag: 2, Ramp.Valve);
         var hull = Poly(-100, 17, -103, 42, -94, 64, -84, 68, 76, 68, 88, 63, 94, 44, 103, 38, 102, 17);
         p.Panel(p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 56), 2) / 12), Khaki + .5f, stands: 3),
-            new(32, 26, Staggered: false));
+            new(Wide: 32, High: 26, Staggered: false));
         p.Coat(Poly(-104, 27, -104, 33, 60, 33, 104, 42, 104, 20, 60, 27), Yellow);
         p.Window(Poly(66, 46, 66, 60, 84, 60, 89, 46), Ramp.Glass, bars: 9);
         p.Window(Poly(-97, 46, -91, 60, -80, 60, -80, 46), Ramp.Glass, bars: 20);
@@ -114,7 +114,7 @@ static class RailWrecks
         p.Ribs(p.Add(Poly(84, 14, 102, 14, 106, 2, 86, 2), Red, stands: 2), every: 3);
         Age(p, Khaki, Yellow, Red);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-107, -74, -10, 14), (20, 44, 84, 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -107, Crest: -74, Right: -10, High: 14), (20, 44, 84, 7));
     }
 
     static void Boxcar(Canvas c)
@@ -127,20 +127,21 @@ static class RailWrecks
         p.Recess(Box(-22, 19, 42, 44), Ramp.Deep - .5f, deep: 4, () =>
         {
             foreach (var (x, y) in ((int, int)[])[(-20, 19), (-4, 19), (-14, 33)])
-                p.Planks(p.Add(Box(x, y, 15, 14), Board, stands: 2), new(20, 5));
+                p.Planks(p.Add(Box(x, y, 15, 14), Board, stands: 2), new(Wide: 20, High: 5));
         });
         foreach (int x in (int[])[-79, -42, 44, 76]) p.Add(Box(x, 18, 3, 50), Ramp.Steel, stands: 2);
         foreach (var (a, b) in ((int, int)[])[(-76, -42), (76, 46)])
             p.Add(Rod(V(a, 20), V(b, 49), 1.2f).Flat(), Ramp.Steel, stands: 2);
-        p.Planks(p.Add(Box(8, 17, 34, 46).Turned(V(8, 63), .07f), Red + .5f, stands: 3), new(5, 90, Staggered: false));
+        p.Planks(p.Add(Box(8, 17, 34, 46).Turned(V(8, 63), .07f), Red + .5f, stands: 3),
+            new(Wide: 5, High: 90, Staggered: false));
         p.Add(Box(-26, 63, 72, 2), Ramp.Steel + .5f, stands: 2);
         p.Ribs(p.Add(Poly(-82, 66, -76, 75, 40, 75, 46, 70, 58, 72, 62, 66).AsRoll(66, 12), Ramp.Light, stands: 4), every: 10);
         Frame(p, 80);
         p.Chip(amount: .4f, Board, Red);
         Age(p, Ramp.Light, Ramp.Steel);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-88, -56, 0, 11));
-        Tufts(c, seed: 6, 16, 78);
+        Piece.Bury(c, Ramp.Dust, (Left: -88, Crest: -56, Right: 0, High: 11));
+        TuftsAt(c, seed: 6, 16, 78);
     }
 
     static void Tanker(Canvas c)
@@ -150,7 +151,7 @@ static class RailWrecks
         p.Pipe(2, Ramp.Steel, V(-2, 20), V(-2, 13));
         Frame(p, 77);
         p.Add(Drum(-11, 58, 22, 10).Or(Drum(-13, 67, 26, 3)), White);
-        p.Panel(p.Add(Pod(V(0, 41), 76, 22, boxy: 5).AsRoll(41, 19), White, stands: 3, bevel: 2), new(30, 44));
+        p.Panel(p.Add(Pod(V(0, 41), 76, 22, boxy: 5).AsRoll(41, 19), White, stands: 3, bevel: 2), new(Wide: 30, High: 44));
         p.Coat(Box(-80, 35, 160, 9), Red);
         foreach (int x in (int[])[-50, 48]) p.AddSmooth(Box(x, 19, 3, 44).AsRoll(41, 20), Ramp.Steel + .5f, stands: 2);
         p.Add(Poly(-30, 44, -38, 52, -30, 60, -22, 52), Yellow + .5f);
@@ -160,7 +161,7 @@ static class RailWrecks
         Age(p, White, Red);
         p.Streak(amount: .5f, Ramp.Deep, length: 20);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-84, -62, -20, 10), (24, 56, 84, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -84, Crest: -62, Right: -20, High: 10), (24, 56, 84, 6));
     }
 
     /// <summary>A streamlined carriage, with a nose to the right or without.</summary>
@@ -171,7 +172,7 @@ static class RailWrecks
         if (nosed)
             hull = hull.And(Box(-half, 0, 2 * half - 46, 44)).Or(Ball(V(half - 48, 11), 48, 28).And(Box(half - 48, 0, 60, 44)));
         p.Ribs(p.Add(Box(-half - 4, 5, 6, 28), Ramp.Hose + 1), every: 2);
-        p.Panel(p.Add(hull.AsRoll(20, 30), White + .5f), new(36, 44));
+        p.Panel(p.Add(hull.AsRoll(20, 30), White + .5f), new(Wide: 36, High: 44));
         p.Coat(Box(-half, 8, 2 * half, 6), stripe);
         Windows(p, -half + 9, 19, (2 * half - (nosed ? 50 : 12)) / 18, 13, 11);
         if (nosed) p.Recess(Box(half - 36, 20, 40, 11).And(hull.Moved(-2, 0)), Ramp.Glass, deep: 1);
@@ -184,25 +185,25 @@ static class RailWrecks
         var p = Bench(c, seed: 6);
         foreach (int x in (int[])[-78, 18])
             p.Concrete(p.Add(Poly(x - 10, 0, x - 6, 44, x - 20, 62, x + 20, 62, x + 6, 44, x + 10, 0).AsDrum(x, 30), Cement),
-                new(40, 20));
-        p.Concrete(p.Add(Box(-113, 62, 176, 14), Cement + .5f, stands: 5, bevel: 2), new(48, 40));
+                new(Wide: 40, High: 20));
+        p.Concrete(p.Add(Box(-113, 62, 176, 14), Cement + .5f, stands: 5, bevel: 2), new(Wide: 48, High: 40));
         p.Break(Bite(V(64, 66), 12, 16, seed: 2));
         HouseKit.Rebar(p, V(53, 70), V(12, -4), count: 3);
-        p.Concrete(p.Add(Rod(V(54, 0), V(106, 30), 7).Flat(), Cement, stands: 2, bevel: 2), new(48, 90));
+        p.Concrete(p.Add(Rod(V(54, 0), V(106, 30), 7).Flat(), Cement, stands: 2, bevel: 2), new(Wide: 48, High: 90));
         p.Rubble(78, 112, size: 13, Cement);
         HouseKit.Vines(p, -104, 74, wide: 22, longest: 34);
         Age(p);
         p.Put(c);
         Carriage(92, nosed: true, Blue, seed: 4).Put(c, V(6, 72), turn: -.04f, stands: 3);
-        Piece.Bury(c, Ramp.Dust, (-115, -84, -30, 11), (0, 50, 100, 10));
+        Piece.Bury(c, Ramp.Dust, (Left: -115, Crest: -84, Right: -30, High: 11), (0, 50, 100, 10));
     }
 
     static void DuneTrain(Canvas c)
     {
         Carriage(40, nosed: false, Red, seed: 2).Put(c, V(-84, -4), turn: .14f);
         Carriage(38, nosed: false, Red, seed: 9).Put(c, V(-6, 2), turn: -.05f);
-        Piece.Bury(c, DesertRamps.Sand, (20, 84, 130, 30));
+        Piece.Bury(c, DesertRamps.Sand, (Left: 20, Crest: 84, Right: 130, High: 30));
         Carriage(48, nosed: true, Red, seed: 5).Put(c, V(84, 16), turn: .3f);
-        Piece.Bury(c, DesertRamps.Sand, (-130, -104, -10, 22), (-30, 40, 128, 20));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -130, Crest: -104, Right: -10, High: 22), (-30, 40, 128, 20));
     }
 }

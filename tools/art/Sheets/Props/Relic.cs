@@ -76,7 +76,7 @@ static class Relic
     }
 
     /// <summary>Dry grass.</summary>
-    public static void Tufts(Canvas c, int seed, params float[] at)
+    public static void TuftsAt(Canvas c, int seed, params float[] at)
     {
         foreach (float x in at)
             for (int i = -2; i <= 2; i++)

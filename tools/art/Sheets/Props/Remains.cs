@@ -45,26 +45,27 @@ static class Remains
             c.Grow(Egg(-45, 11, 7, 11), WoodRamps.Heartwood);
             c.Grow(Egg(-45, 11, 4, 7.5f), WoodRamps.Hollow.Dim, join: Join.None);
             tree.Shelves((2, 12, 5), (9, 9, 4), (-22, 8, 4));
-            Tufts(c, seed: 2, -30, 20);
+            TuftsAt(c, seed: 2, -30, 20);
         }),
         Still("mushroom", 62, 66, c =>
         {
             foreach (var (x, y, r) in ((int, int, int)[])[(-4, 44, 25), (19, 17, 10), (-20, 10, 7)])
             {
-                c.Grow(Limb((x + 2, 0, r * .3f), (x + 3, y * .5f, r * .19f), (x, y, r * .2f)).Above(0), WoodRamps.Gills);
+                c.Grow(Limb((X: x + 2, Y: 0, Radius: r * .3f), (x + 3, y * .5f, r * .19f), (x, y, r * .2f)).Above(0),
+                    WoodRamps.Gills);
                 c.Grow(Egg(x + 2, y * .66f, r * .32f, r * .12f), WoodRamps.Gills);
                 c.Grow(Egg(x, y, r * .92f, r * .2f), ((Skin)WoodRamps.Gills).Rings(step: 3));
                 c.Grow(Egg(x, y, r, r * .78f).Above(y),
                     ((Skin)Red).Bright(.15f).Spots(r * .36f + 2, r * .1f + .6f, WoodRamps.Gills));
             }
-            Tufts(c, seed: 3, -10, 10);
+            TuftsAt(c, seed: 3, -10, 10);
         }),
         Still("parachute", 120, 120, Parachute),
         Live("parachute", left: -14, low: -20, wide: 28, high: 34, (c, f) =>
         {
             var (p, x) = (new Piece(-10, -14, 20, 20), Stir.Sway(f) * 2);
             c.Line(V(0, 12), V(x, 4), Wire, tone: 3);
-            p.Planks(p.Add(Box(-8, -12, 16, 16), Khaki + .5f), new(30, 5));
+            p.Planks(p.Add(Box(-8, -12, 16, 16), Khaki + .5f), new(Wide: 30, High: 5));
             p.Coat(Box(-1, -9, 3, 9).Or(Box(-4, -6, 9, 3)), White + .5f);
             p.Put(c, V(x, 0));
         }),
@@ -87,14 +88,14 @@ static class Remains
         c.Grow(Limb((-54, 40, 4), (-58, 56, 3), (-72, 66, .8f)), Ramp.Rock, root: 4);
         c.Grow(Egg(-64, 29, 5.4f, 4.4f, turn: .4f), DesertRamps.Umber.Dim, join: Join.Soft);
         c.Teeth(-88, 12, step: 4, slope: 0, -4, -3, -5, -3, -3, -2);
-        Piece.Bury(c, DesertRamps.Sand, (-70, -20, 40, 11), (20, 70, 95, 13));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -70, Crest: -20, Right: 40, High: 11), (20, 70, 95, 13));
     }
 
     static void Spine(Canvas c)
     {
-        static (float X, float Y, float R) Vertebra(int i) =>
+        static (float X, float Y, float Radius) Vertebra(int i) =>
             (-132 + i * (19 - i * .2f), 48 * MathF.Sin(.1f + i * .19f), 11 - i * .28f);
-        c.Grow(Limb([.. Enumerable.Range(0, 17).Select(Vertebra).Select(v => (v.X, v.Y, v.R * .6f))]), Bone.Far());
+        c.Grow(Limb([.. Enumerable.Range(0, 17).Select(Vertebra).Select(v => (v.X, v.Y, v.Radius * .6f))]), Bone.Far());
         for (int i = 16; i >= 0; i--)
         {
             var (x, y, r) = Vertebra(i);
@@ -105,13 +106,13 @@ static class Remains
             c.Grow(Egg(x, y, r * .86f, r).Melt(fin, over: 3).Turned(x, y, lean), Bone);
             c.Grow(Egg(x + 1, y - 1, r * .5f, r * .26f).Turned(x, y, lean - .5f), Bone.Bright());
         }
-        Piece.Bury(c, DesertRamps.Sand, (-150, -126, -40, 16), (40, 116, 150, 18));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -150, Crest: -126, Right: -40, High: 16), (40, 116, 150, 18));
     }
 
     /// <summary>An antlion, whose jaws stand open in the middle of its funnel.</summary>
     static void Antlion(Canvas c)
     {
-        Piece.Bury(c, DesertRamps.Clay, (-60, 0, 60, 20));
+        Piece.Bury(c, DesertRamps.Clay, (Left: -60, Crest: 0, Right: 60, High: 20));
         c.Grow(Egg(0, 10, 19, 14), ((Skin)Ramp.Bark).Plates(step: 7));
         foreach (int side in (int[])[-1, 1])
         {
@@ -121,7 +122,7 @@ static class Remains
                 ((Skin)Ramp.Bark).Wet().Tip(Bone, 36, ragged: 3));
             c.Grow(Egg(side * 8, 16, 2.6f), ((Skin)Ramp.Hose).Wet());
         }
-        Piece.Bury(c, DesertRamps.Sand, (-84, -46, 6, 22), (-6, 46, 84, 20));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -84, Crest: -46, Right: 6, High: 22), (-6, 46, 84, 20));
     }
 
     /// <summary>Antlers, tubes and a brain: a reef from the time when this was a sea.</summary>
@@ -144,7 +145,7 @@ static class Remains
         }
         c.Grow(Egg(38, 8, 22, 19).Above(0), Bone.Veins(step: 6));
         Helmet(c, V(-24, 19));
-        Piece.Bury(c, DesertRamps.Sand, (-70, -24, 30, 11), (20, 56, 70, 6));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -70, Crest: -24, Right: 30, High: 11), (20, 56, 70, 6));
     }
 
     /// <summary>A diver's helmet, left from the time when this was a sea.</summary>

@@ -164,7 +164,7 @@ static class RiftGrowths
 
         Still("web", 120, 110, c =>
         {
-            c.Grow(Limb((-50, -2, 8), (-46, 30, 5), (-52, 64, 4), (-38, 96, 3), (-6, 106, 1)), Gnarled);
+            c.Grow(Limb((X: -50, Y: -2, Radius: 8), (-46, 30, 5), (-52, 64, 4), (-38, 96, 3), (-6, 106, 1)), Gnarled);
             c.Grow(Limb((51, -2, 7), (45, 26, 5), (51, 60, 4), (40, 92, 2.6f), (12, 104, 1)), Gnarled);
             foreach (int side in (int[])[-1, 1])
             {

@@ -37,7 +37,7 @@ static class RoadWrecks
             return -roof - floor - MathF.Pow(Math.Max(0, q.X - 68), 2) / 16;
         }
         var hull = Pod(V(0, 26), 79, 30, boxy: 7).And(Box(-80, 8, 160, 50)).Carved(Bulge);
-        p.Panel(p.Add(hull, Ramp.Ivory + 1), new(38, 28, Staggered: false));
+        p.Panel(p.Add(hull, Ramp.Ivory + 1), new(Wide: 38, High: 28, Staggered: false));
         p.Coat(Box(-80, 0, 160, 26), Ramp.Teal - .5f);
         p.Coat(Box(-80, 21, 160, 2), Ramp.Ivory);
         p.AddSmooth(Box(-78, 26, 157, 2), Ramp.Light + 1);
@@ -75,8 +75,8 @@ static class RoadWrecks
         p.Streak(amount: .45f, Ramp.Copper, length: 11);
         p.Dust(amount: .3f, Ramp.Dust, splash: 13);
         foreach (var part in (Piece[])[frame, p]) part.Put(c, V(1, -1), turn: .055f);
-        Piece.Bury(c, Ramp.Dust, (-82, -60, -2, 13), (40, 66, 82, 6));
-        Tufts(c, seed: 5, -8, 46);
+        Piece.Bury(c, Ramp.Dust, (Left: -82, Crest: -60, Right: -2, High: 13), (40, 66, 82, 6));
+        TuftsAt(c, seed: 5, -8, 46);
     }
 
     static void CarHeap(Canvas c)
@@ -84,7 +84,7 @@ static class RoadWrecks
         foreach (var (x, y, turn, paint) in ((int, int, float, Ramp)[])
             [(-33, 0, 0, Blue), (34, -1, .05f, Yellow), (28, 26, -.14f, White), (-28, 25, .12f, Khaki), (2, 48, .1f, Red)])
             Car(paint, x + 50, x > 0 ? -1 : 1).Put(c, V(x, y), turn, stands: 3);
-        Piece.Bury(c, Ramp.Dust, (-71, -46, -6, 9), (10, 50, 71, 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -71, Crest: -46, Right: -6, High: 9), (10, 50, 71, 7));
     }
 
     static Piece Car(Ramp paint, int seed, int way)
@@ -94,7 +94,7 @@ static class RoadWrecks
         p.Add(Side(-34, 5, -35, 16, -24, 19, -16, 30, 8, 30, 16, 20, 32, 17, 35, 12, 34, 5).AsRoll(14, 22), paint + .5f);
         foreach (var pane in (Form[])[Side(-20, 20, -14, 27, -5, 27, -5, 20), Side(-2, 20, -2, 27, 7, 27, 12, 20)])
             p.Recess(pane, (seed % 2 == 0 ? Ramp.Glass : Ramp.Deep) - .5f, deep: 1);
-        p.Masonry(Box(-34, 6, 68, 13), new(19, 40));
+        p.Masonry(Box(-34, 6, 68, 13), new(Wide: 19, High: 40));
         p.Mark(Box(-33, 14, 66, 1), Ramp.Light + 1);
         p.Add(Ball(V(way * 33, 14), 2.4f), Ramp.Hazard + 1);
         foreach (int side in (int[])[-1, 1])
@@ -124,15 +124,15 @@ static class RoadWrecks
         p.Recess(Pod(V(-40, 11), 46, 7.5f, boxy: 5).Flat(), Ramp.Deep);
         for (int x = -78; x < 4; x += 15) p.Boss(V(x, 11), x is -78 or -3 ? 7 : 4.6f);
         p.Pipe(2, Ramp.Steel, V(-68, 50), V(-68, 64), V(-72, 66));
-        p.Panel(p.Add(Poly(-90, 26, -92, 44, -84, 53, -44, 53, -44, 26), Yellow, stands: 3, bevel: 2), new(24, 40));
+        p.Panel(p.Add(Poly(-90, 26, -92, 44, -84, 53, -44, 53, -44, 26), Yellow, stands: 3, bevel: 2), new(Wide: 24, High: 40));
         p.Vent(-68, 38, 16, 11);
         p.Hazard(Box(-92, 27, 18, 8));
-        p.Panel(p.Add(Poly(-46, 26, -46, 70, -20, 70, -10, 48, -10, 26), White, stands: 3), new(40, 22));
+        p.Panel(p.Add(Poly(-46, 26, -46, 70, -20, 70, -10, 48, -10, 26), White, stands: 3), new(Wide: 40, High: 22));
         p.Window(Poly(-41, 46, -41, 65, -23, 65, -15, 46), Ramp.Glass, bars: 10, () =>
             p.Mark(Bite(V(-18, 50), 8, 10), Ramp.Hose - 1));
         p.Add(Box(-49, 69, 32, 3).Or(Box(-88, 23, 82, 4)), Ramp.Steel + .5f, stands: 3);
         Age(p, Yellow, White, Ramp.Steel);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-95, -76, -30, 9), (10, 44, 90, 14));
+        Piece.Bury(c, Ramp.Dust, (Left: -95, Crest: -76, Right: -30, High: 9), (10, 44, 90, 14));
     }
 }

@@ -34,7 +34,7 @@ static class Roadside
     static void FillingStation(Canvas c)
     {
         Piece p = Bench(c, seed: 2), roof = Bench(c, seed: 6);
-        p.Masonry(p.Add(Box(22, 0, 60, 46), White), new(10, 5));
+        p.Masonry(p.Add(Box(22, 0, 60, 46), White), new(Wide: 10, High: 5));
         p.Coat(Box(22, 0, 60, 12), Red);
         p.Window(Box(48, 16, 28, 20), Ramp.Glass, bars: 13, () => p.Mark(Bite(V(70, 24), 8, 11), Ramp.Hose - 1));
         p.Recess(Box(28, 2, 14, 32), Ramp.Deep - .5f, deep: 3);
@@ -52,14 +52,14 @@ static class Roadside
         p.Hazard(p.Add(Chamfer(-82, 0, 92, 4, cut: 1), Cement + .5f));
         Age(p, Red, White);
         p.Put(c);
-        roof.Panel(roof.Add(Poly(-86, 78, -80, 66, 30, 66, 48, 76, 44, 78), White + 1), new(28, 40));
+        roof.Panel(roof.Add(Poly(-86, 78, -80, 66, 30, 66, 48, 76, 44, 78), White + 1), new(Wide: 28, High: 40));
         roof.Coat(Box(-90, 70, 140, 4), Red - .5f);
         roof.Add(Ball(V(-56, 80), 9).Flat(), Red + .5f, stands: 2);
         roof.Coat(Ball(V(-56, 78), 3.4f).Or(Poly(-59, 79, -56, 86, -53, 79)), White + .5f);
         roof.Break(Bite(V(16, 79), 12, 7, seed: 4), Rusty);
         Age(roof, White, Red);
         roof.Put(c, V(-6, -4), turn: -.085f, stands: 4);
-        Piece.Bury(c, Ramp.Dust, (-88, -78, -50, 6), (0, 60, 88, 10));
+        Piece.Bury(c, Ramp.Dust, (Left: -88, Crest: -78, Right: -50, High: 6), (0, 60, 88, 10));
     }
 
     /// <summary>A billboard with a peeling picture of a holiday by the sea.</summary>
@@ -90,7 +90,7 @@ static class Roadside
         p.Ladder(-30, 8, 31, Ramp.Steel);
         Age(p, White, Ramp.Steel);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-66, -42, -6, 9), (20, 40, 62, 5));
+        Piece.Bury(c, Ramp.Dust, (Left: -66, Crest: -42, Right: -6, High: 9), (20, 40, 62, 5));
     }
 
     static void Containers(Canvas c)
@@ -103,12 +103,12 @@ static class Roadside
             p.Recess(Box(3, 3, 72, 24), paint, deep: 1, () => p.Ribs(Box(3, 3, 72, 24), every: 4));
             if (paint == Red)
                 p.Recess(Box(30, 2, 30, 25), Ramp.Deep - .5f, deep: 3,
-                    () => p.Planks(p.Add(Box(33, 2, 14, 12), Board), new(20, 4)));
+                    () => p.Planks(p.Add(Box(33, 2, 14, 12), Board), new(Wide: 20, High: 4)));
             else p.Stencil($"{x + 182}", 8, 14, size: 2, (paint == White ? Blue : White) + .5f);
             Age(p, paint);
             p.Put(c, V(x - (turn == 0 ? 0 : 8), y), turn, stands: 3);
         }
-        Piece.Bury(c, Ramp.Dust, (-84, -60, -4, 11), (44, 70, 84, 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -84, Crest: -60, Right: -4, High: 11), (44, 70, 84, 7));
     }
 
     /// <summary>A gate. One leaf is shut, the other has been pushed in.</summary>
@@ -116,17 +116,18 @@ static class Roadside
     {
         var p = Bench(c, seed: 4);
         p.Panel(p.Add(Poly(-56, 0, -56, 96, -4, 96, -4, 62, 4, 54, 4, 40, -4, 32, -4, 0), Khaki, stands: 0, bevel: 2),
-            new(26, 32));
+            new(Wide: 26, High: 32));
         p.Stencil("1", -38, 48, size: 5, White);
-        p.Panel(p.Add(Box(24, -4, 26, 84).Turned(V(24, 0), -.14f), Khaki - .5f, stands: 0, bevel: 2), new(26, 32));
+        p.Panel(p.Add(Box(24, -4, 26, 84).Turned(V(24, 0), -.14f), Khaki - .5f, stands: 0, bevel: 2), new(Wide: 26, High: 32));
         p.Hazard(Box(-56, 8, 116, 9), every: 12);
         foreach (int side in (int[])[-1, 1])
         {
             p.Concrete(p.Add(Poly(side * 54, 0, side * 54, 112, side * 76, 112, side * 88, 0), Cement + .5f, stands: 6, bevel: 2),
-                new(60, 28));
+                new(Wide: 60, High: 28));
             p.Recess(Box(side * 67 - 6, 70, 12, 4), Ramp.Deep - 1, deep: 1);
         }
-        p.Concrete(p.Add(Chamfer(-80, 96, 160, 22, cut: 3, cutBelow: 4), Cement + .5f, stands: 6, bevel: 2), new(40, 40));
+        p.Concrete(p.Add(Chamfer(-80, 96, 160, 22, cut: 3, cutBelow: 4), Cement + .5f, stands: 6, bevel: 2),
+            new(Wide: 40, High: 40));
         p.Add(Chamfer(-24, 99, 48, 16, cut: 2, cutBelow: 2), Red, stands: 2);
         p.Stencil("731", -11, 102, size: 2, White + .5f);
         for (int x = -72; x < 30; x += 6) p.Mark(Ring(V(x, 123), 5.4f, 4.4f), Ramp.Steel.Thin);
@@ -136,7 +137,7 @@ static class Roadside
         p.Rubble(56, 88, size: 11, Cement + .5f);
         Age(p, Khaki, Red);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-90, -64, 0, 14), (6, 36, 60, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -90, Crest: -64, Right: 0, High: 14), (6, 36, 60, 6));
     }
 
     static void Bunker(Canvas c)
@@ -144,11 +145,11 @@ static class Roadside
         var p = Bench(c, seed: 7);
         p.Pipe(2.5f, Rusty, V(22, 40), V(22, 60), V(30, 60));
         p.Wire(V(-30, 48), V(-34, 66), Ramp.Steel, tone: 2);
-        p.Concrete(p.Add(Poly(10, 0, 10, 40, 62, 38, 80, 0), Cement, stands: 0, bevel: 2), new(36, 13));
+        p.Concrete(p.Add(Poly(10, 0, 10, 40, 62, 38, 80, 0), Cement, stands: 0, bevel: 2), new(Wide: 36, High: 13));
         p.Recess(Chamfer(30, 0, 22, 30, cut: 4), Ramp.Deep - 1, deep: 3,
-            () => p.Panel(p.Add(Box(30, 0, 14, 30), Red, stands: 2), new(20, 15)));
+            () => p.Panel(p.Add(Box(30, 0, 14, 30), Red, stands: 2), new(Wide: 20, High: 15)));
         p.Hazard(Box(30, 32, 22, 4));
-        p.Concrete(p.Add(Poly(-74, 0, -66, 38, 16, 38, 22, 0).AsDrum(-26, 60), Cement + .5f, stands: 4), new(90, 9));
+        p.Concrete(p.Add(Poly(-74, 0, -66, 38, 16, 38, 22, 0).AsDrum(-26, 60), Cement + .5f, stands: 4), new(Wide: 90, High: 9));
         p.Recess(Chamfer(-54, 21, 54, 13, cut: 3, cutBelow: 3), Cement - .5f);
         p.Recess(Box(-48, 25, 42, 6), Ramp.Deep - 1);
         p.AddSmooth(Pod(V(-25, 41), 47, 10, boxy: 3.4f).And(Box(-80, 36, 160, 20)), Cement + .5f, stands: 4);
@@ -159,6 +160,6 @@ static class Roadside
             p.AddSmooth(Pod(V(-10 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, boxy: 2.6f), WallRamps.Sacking + .5f);
         Age(p, Red);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-85, -64, -16, 16), (52, 74, 85, 12));
+        Piece.Bury(c, Ramp.Dust, (Left: -85, Crest: -64, Right: -16, High: 16), (52, 74, 85, 12));
     }
 }

@@ -29,7 +29,7 @@ static class Runabouts
         var p = Bench(c, seed: 4);
         p.Pipe(1.6f, Ramp.Steel, V(26, 38), V(26, 62));
         p.Recess(p.Add(Box(-8, 14, 50, 14), Ramp.Steel), Ramp.Steel - .5f, () => p.Ribs(Box(0, 14, 34, 14), every: 5));
-        p.Panel(p.Add(Chamfer(-8, 26, 56, 16, cut: 4).AsRoll(30, 20), Red + .5f, stands: 3), new(24, 40));
+        p.Panel(p.Add(Chamfer(-8, 26, 56, 16, cut: 4).AsRoll(30, 20), Red + .5f, stands: 3), new(Wide: 24, High: 40));
         p.Ribs(p.Add(Box(43, 18, 6, 20), White + .5f), every: 2, lying: true);
         p.Add(Poly(-42, 24, -40, 64, -10, 64, -5, 40, -5, 24), Red + .5f, stands: 2);
         p.Window(Poly(-36, 44, -35, 60, -13, 60, -10, 44), Ramp.Glass, bars: 11);
@@ -42,20 +42,20 @@ static class Runabouts
         Tyre(p, 34, 9, 12, Yellow);
         Age(p, Red, White, Yellow);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-55, -36, 0, 7), (8, 36, 55, 8));
-        Tufts(c, seed: 2, 4);
+        Piece.Bury(c, Ramp.Dust, (Left: -55, Crest: -36, Right: 0, High: 7), (8, 36, 55, 8));
+        TuftsAt(c, seed: 2, 4);
     }
 
     static void IceCreamVan(Canvas c)
     {
         var p = Bench(c, seed: 7);
-        p.Masonry(p.Add(Poly(-26, 50, -10, 70, -1, 60), Yellow + .5f), new(3, 3));
+        p.Masonry(p.Add(Poly(-26, 50, -10, 70, -1, 60), Yellow + .5f), new(Wide: 3, High: 3));
         p.AddSmooth(Ball(V(-2, 68), 7.5f), White + 1, stands: 2);
         p.AddSmooth(Ball(V(5, 73), 5.5f), Red + 1);
         p.Add(Box(-12, 50, 2, 10), Ramp.Steel);
         p.Panel(
             p.Add(Poly(-54, 8, -55, 44, -49, 52, 24, 52, 36, 32, 52, 28, 56, 20, 55, 8).AsRoll(24, 70), White + .5f, bevel: 2),
-            new(36, 60));
+            new(Wide: 36, High: 60));
         p.Coat(Box(-60, 0, 120, 21), Patina - .5f);
         p.Recess(Box(-40, 24, 46, 19), Ramp.Deep - .5f, deep: 3);
         p.Add(Box(-43, 22, 52, 3), Board + 1, stands: 3);
@@ -67,7 +67,7 @@ static class Runabouts
         foreach (int x in (int[])[-32, 32]) Tyre(p, x, 8, 10, White);
         Age(p, White, Patina);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-60, -40, 0, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -60, Crest: -40, Right: 0, High: 9));
     }
 
     static void Rover(Canvas c)
@@ -78,7 +78,7 @@ static class Runabouts
         p.Add(Chamfer(18, 56, 16, 9, cut: 2, cutBelow: 2), White + .5f);
         p.Window(Ball(V(30, 60), 2).Flat(), Ramp.Glass);
         RoofStuff.Dish(p, V(-4, 53), 10, way: 1);
-        p.Panel(p.Add(Poly(-24, 18, -36, 40, 34, 40, 22, 18).AsDrum(0, 36), White + .5f), new(18, 40, Radius: 36));
+        p.Panel(p.Add(Poly(-24, 18, -36, 40, 34, 40, 22, 18).AsDrum(0, 36), White + .5f), new(Wide: 18, High: 40, Radius: 36));
         p.Add(Bedrock.Faceted(Drum(-37, 39, 72, 5), 5, seed: 1), Ramp.Hazard, stands: 3);
         p.Piston(V(28, 30), V(50, 22), barrel: 10, radius: 2, Ramp.Light);
         p.Add(Box(-36, 13, 70, 4), Ramp.Steel + .5f);
@@ -91,7 +91,7 @@ static class Runabouts
         }
         Age(p, White);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-52, -30, 0, 6), (10, 38, 55, 8));
+        Piece.Bury(c, Ramp.Dust, (Left: -52, Crest: -30, Right: 0, High: 6), (10, 38, 55, 8));
     }
 
     static void FlyingCar(Canvas c)
@@ -100,13 +100,13 @@ static class Runabouts
         p.Add(Poly(-50, 44, -42, 20, -12, 22), Red, stands: 0);
         p.Window(Ball(V(6, 24), 24, 17).And(Box(-20, 24, 50, 20)), Ramp.Glass, bars: 30, () =>
             p.Mark(Bite(V(16, 34), 9, 7), Ramp.Deep));
-        var hull = new Lathe((-46, 7), (-10, 12), (30, 10), (56, 2)) { Lying = true, Axis = 16 };
-        p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(26, 40));
+        var hull = new Lathe((At: -46, Radius: 7), (-10, 12), (30, 10), (56, 2)) { Lying = true, Axis = 16 };
+        p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(Wide: 26, High: 40));
         p.Coat(Poly(-30, 14, 50, 18, 50, 12, 0, 8), White + .5f);
         p.Ribs(p.Add(Rod(V(-52, 16), V(-44, 16), 6), Ramp.Light + .5f), every: 3);
         foreach (int x in (int[])[-24, 30]) p.Ribs(p.Add(Pod(V(x, 6), 12, 4.6f, boxy: 3), Ramp.Light + .5f, stands: 2), every: 3);
         Age(p, Red, White);
         p.Put(c, V(0, 2), turn: -.14f);
-        Piece.Bury(c, Ramp.Dust, (-54, -24, 10, 9), (0, 44, 60, 12));
+        Piece.Bury(c, Ramp.Dust, (Left: -54, Crest: -24, Right: 10, High: 9), (0, 44, 60, 12));
     }
 }

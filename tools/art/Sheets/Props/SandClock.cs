@@ -34,7 +34,7 @@ static class SandClock
         p.Streak(amount: .5f, DesertRamps.Clay);
         p.Dust(amount: .4f, DesertRamps.Sand, splash: 9);
         p.Put(c);
-        Piece.Bury(c, DesertRamps.Sand, (-40, -28, -4, 7), (2, 26, 41, 17));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -40, Crest: -28, Right: -4, High: 7), (2, 26, 41, 17));
     }
 
     /// <summary>Thick old glass: dark where it curves away, scoured dull at the foot, with the sky in its left side.</summary>
@@ -76,7 +76,7 @@ static class SandClock
         // The other post has snapped; its ends are left, and a beam does its work.
         p.AddSmooth(Rod(V(33, 108), V(34, 84), 2.8f), Ramp.Copper, stands: 2);
         p.AddSmooth(Rod(V(33, 8), V(36, 34), 2.8f), Ramp.Copper, stands: 2);
-        p.Planks(p.Add(Rod(V(25, 12), V(34, 104), 2.6f), Board + .5f, stands: 3), new(4, 60));
+        p.Planks(p.Add(Rod(V(25, 12), V(34, 104), 2.6f), Board + .5f, stands: 3), new(Wide: 4, High: 60));
         for (int y = 88; y < 95; y += 2) p.AddSmooth(Box(28, y, 10, 1), White + .5f);
         Cap(p, 0);
         Cap(p, 103);
@@ -88,7 +88,7 @@ static class SandClock
 
     static void Cap(Piece p, int y)
     {
-        p.Panel(p.Add(Drum(-37, y, 74, 14), Patina, stands: 3), new(16, 40, Radius: 37, Staggered: false));
+        p.Panel(p.Add(Drum(-37, y, 74, 14), Patina, stands: 3), new(Wide: 16, High: 40, Radius: 37, Staggered: false));
         foreach (int rim in (int[])[y, y + 11]) p.AddSmooth(Drum(-40, rim, 80, 3), Ramp.Copper + .5f, stands: 2);
     }
 

@@ -30,7 +30,7 @@ static class SandWorks
         p.Dust(amount: .3f, DesertRamps.Sand, splash: 9);
         p.Put(c);
         float half = c.Width / 2 - 2;
-        Piece.Bury(c, DesertRamps.Sand, (-half, -half * .5f, 4, 10), (0, half * .6f, half, 7));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -half, Crest: -half * .5f, Right: 4, High: 10), (0, half * .6f, half, 7));
     }
 
     static void Windmill(Canvas c)
@@ -44,8 +44,8 @@ static class SandWorks
         p.Recess(Chamfer(-7, 0, 15, 26, cut: 5), DesertRamps.Umber - 1, deep: 3);
         p.Add(Box(-30, 46, 60, 3), Board + .5f, stands: 4);
         p.Railing(V(-29, 49), V(28, 49), Board);
-        p.Masonry(p.AddSmooth(new Lathe((90, 20), (104, 15), (114, 2)).Body, Patina + .5f, stands: 4),
-            new(8, 40, Radius: 20, Staggered: false));
+        p.Masonry(p.AddSmooth(new Lathe((At: 90, Radius: 20), (104, 15), (114, 2)).Body, Patina + .5f, stands: 4),
+            new(Wide: 8, High: 40, Radius: 20, Staggered: false));
         Finish(c, p, Blue, Red, White);
     }
 
@@ -75,12 +75,13 @@ static class SandWorks
                 p.Mark(Rod(V(0, tip.Y - 12), V(side * tip.X, tip.Y), .8f), Ramp.Light.Thin);
         }
         p.Pipe(1.5f, Ramp.Copper, V(6, 62), V(21, 62), V(21, 20));
-        p.Panel(p.AddSmooth(new Lathe((24, 11), (60, 9), (76, 5), (108, 3)).Body, White + .5f), new(30, 18));
+        p.Panel(p.AddSmooth(new Lathe((At: 24, Radius: 11), (60, 9), (76, 5), (108, 3)).Body, White + .5f),
+            new(Wide: 30, High: 18));
         for (int y = 44; y < 76; y += 5)
             p.AddSmooth(Pod(V(0, y), 15 - Math.Abs(y - 57) * .3f, 1.6f, boxy: 3), Ramp.Copper + .5f, stands: 2);
-        p.Panel(p.Add(Chamfer(-16, 0, 31, 27, cut: 5).AsDrum(0, 24), Blue + .5f, stands: 2), new(40, 27));
+        p.Panel(p.Add(Chamfer(-16, 0, 31, 27, cut: 5).AsDrum(0, 24), Blue + .5f, stands: 2), new(Wide: 40, High: 27));
         p.Recess(Box(-9, 11, 16, 8), Ramp.Deep, deep: 1);
-        p.AddSmooth(new Lathe((0, 4), (9, 7.5f), (16, 3), (19, 4)) { Axis = 22 }.Body, Brick + .5f);
+        p.AddSmooth(new Lathe((At: 0, Radius: 4), (9, 7.5f), (16, 3), (19, 4)) { Axis = 22 }.Body, Brick + .5f);
         Finish(c, p, White, Blue);
     }
 
@@ -88,7 +89,7 @@ static class SandWorks
     static void Sundial(Canvas c)
     {
         var dial = Bench(c, seed: 8);
-        dial.Masonry(dial.Add(Drum(-58, -8, 116, 30), Sandstone - .5f), new(18, 8, Radius: 58));
+        dial.Masonry(dial.Add(Drum(-58, -8, 116, 30), Sandstone - .5f), new(Wide: 18, High: 8, Radius: 58));
         dial.Add(Ball(V(0, 23), 60, 14).Flat(), DesertRamps.Bone, stands: 3, bevel: 2);
         dial.Tone(Ball(V(0, 23), 52, 11).Less(Ball(V(0, 23), 50.5f, 10)), -1);
         for (int hour = 0; hour < 16; hour++)
@@ -121,7 +122,7 @@ static class SandWorks
         p.Add(Poly(20, 58, 5, 56, 1, 49, 6, 50, 7, 44, 12, 49, 20, 51).Carved(q => MathF.Sin(q.X * .7f + q.Y * .3f)), White + .5f,
             stands: 2);
         p.Add(Ball(V(-34, 46), 3.5f, 11).Turned(V(-26, 38), .35f).Flat(), Red + .5f, stands: 2, bevel: 2);
-        p.Concrete(p.AddSmooth(Ball(V(0, -4), 67, 44), Cement + .5f, stands: 2), new(26, 15, Radius: 66));
+        p.Concrete(p.AddSmooth(Ball(V(0, -4), 67, 44), Cement + .5f, stands: 2), new(Wide: 26, High: 15, Radius: 66));
         p.Ribs(p.Add(Drum(-25, 36, 25, 6), Ramp.Steel + .5f, stands: 3), every: 4);
         p.Recess(Chamfer(6, 17, 42, 8, cut: 2, cutBelow: 2), DesertRamps.Umber - 1, deep: 3);
         p.Add(Poly(2, 25, 6, 29, 47, 27, 52, 23), Cement + 1, stands: 3);
@@ -132,7 +133,7 @@ static class SandWorks
             for (int i = 0; i < 4 - row; i++)
                 p.AddSmooth(Pod(V(40 + i * 10 + row * 5, 3 + row * 5), 6, 3.4f, boxy: 2.6f), Board + (.5f + (i + row) % 2 * .5f));
         Finish(c, p, Red);
-        Piece.Bury(c, DesertRamps.Sand, (-75, -58, -22, 15));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -75, Crest: -58, Right: -22, High: 15));
     }
 
     /// <summary>The hole that a shell has left, with soot around it, iron in it, and cracks.</summary>

@@ -77,23 +77,23 @@ static class Seaside
         foreach (int x in (int[])[-50, -12]) p.AddSmooth(Ring(V(x, 21), 5.5f, 2.4f), Ramp.Hose + 1, stands: 2);
         LifeRing(p, -22, 38);
         p.Weather().Put(c, V(0, 0), turn: .11f);
-        Drifts(c, Ramp.Dust, -46, 10, 40);
+        DriftsAt(c, Ramp.Dust, -46, 10, 40);
     }
 
     static void Buoy(Canvas c)
     {
         var p = new Piece(-34, -8, 68, 100, seed: 4);
-        p.Mark(new Lathe((40, 7), (44, 5), (51, 4), (54, 1)).Body, Yellow + .5f);
+        p.Mark(new Lathe((At: 40, Radius: 7), (44, 5), (51, 4), (54, 1)).Body, Yellow + .5f);
         p.Trestle(0, 28, 72, foot: 15, top: 6, Red);
         p.Stencil("7", -3, 57, size: 2, Ramp.Deep);
         p.Add(Drum(-10, 71, 20, 3).Or(Drum(-4, 73, 8, 10)).Or(Poly(-6, 83, 0, 88, 6, 83)), Ramp.Steel + .5f);
-        var hull = new Lathe((-4, 8), (8, 23), (22, 26), (31, 16));
-        p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(16, 40, Radius: 26));
+        var hull = new Lathe((At: -4, Radius: 8), (8, 23), (22, 26), (31, 16));
+        p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(Wide: 16, High: 40, Radius: 26));
         p.Coat(hull.Part(14, 22), White + .5f);
         p.AddSmooth(hull.Part(11, 14, proud: 2), Ramp.Hose + 1, stands: 2);
         for (int i = 0; i < 14; i++) p.AddSmooth(Ball(V(-17 + i * 2.7f, 2 + Noise.Roll(i) * 8), 1.6f), DesertRamps.Bone);
         p.Weather().Put(c, V(-5, 4), turn: -.27f);
-        Drifts(c, Ramp.Dust, 14, -16);
+        DriftsAt(c, Ramp.Dust, 14, -16);
     }
 
     /// <summary>An angler's rod still stands at its end, and has caught a boot.</summary>
@@ -114,7 +114,7 @@ static class Seaside
         p.Add(Poly(50, 38, 48, 47, 58, 47, 56, 38).AsDrum(53, 5), Blue + 1);
         p.Cable(V(8, 44), V(41, 44), sag: 5, DesertRamps.Bone);
         LifeRing(p, -25, 24);
-        p.Abandon(c, -84, -8, 60);
+        p.PutInSand(c, -84, -8, 60);
     }
 
     static void Yacht(Canvas c)
@@ -122,7 +122,7 @@ static class Seaside
         var p = Bench(c, seed: 3);
         var sail = p.Add(Poly(15, 138, 3, 62, -44, 66, -24, 92).Carved(q => MathF.Sin(q.X * .16f - q.Y * .1f) * 3),
             DesertRamps.Bone + .5f, stands: 0);
-        p.Masonry(sail, new(200, 13));
+        p.Masonry(sail, new(Wide: 200, High: 13));
         p.Coat(Poly(-40, 100, 30, 92, 30, 102, -40, 110), Red - .5f);
         p.Stencil("4", -2, 108, size: 2, Blue);
         p.Break(Poly(-46, 60, -30, 80, -24, 72, -16, 86, -12, 70, -8, 60));
@@ -136,7 +136,7 @@ static class Seaside
         var hull = p.Boards(Poly(-55, 48, 57, 35, 40, 22, 10, 17, -24, 22, -48, 34).AsRoll(40, 30), Patina);
         p.Coat(Poly(-56, 36, 57, 24, 57, 0, -56, 0).And(hull), Red);
         p.Bar(1.2f, Board, -55, 48, 57, 35);
-        p.Abandon(c, -10, 40);
+        p.PutInSand(c, -10, 40);
     }
 
     static void Lifeguard(Canvas c)
@@ -154,7 +154,7 @@ static class Seaside
         LifeRing(p, -18, 33);
         p.Coat(p.AddSmooth(Ball(V(-31, 13), 4, 17).Turned(V(-31, 0), -.15f), Yellow + .5f, stands: 2).And(Box(-40, 16, 20, 3)),
             Red);
-        p.Abandon(c, 4);
+        p.PutInSand(c, 4);
     }
 
     static void DivingTower(Canvas c)
@@ -175,7 +175,7 @@ static class Seaside
         p.Blocks(Poly(-8, 0, -8, 14, 22, 14, 26, 8, 34, 14, 48, 14, 48, 0), Blue, shift: 1, wide: 5, high: 5);
         p.Bar(1, Ramp.Light, 38, 2, 38, 21, 41, 23, 44, 21, 44, 14);
         p.Poured(Box(8, 2, 22, 6).Turned(V(18, 6), .6f));
-        p.Abandon(c, -28, 18);
+        p.PutInSand(c, -28, 18);
     }
 
     static void StiltHouse(Canvas c)
@@ -191,7 +191,7 @@ static class Seaside
         p.Bar(1.4f, Board, 48, 50, 48, 84);
         var thatch = p.Add(Poly(-60, 80, -36, 114, 20, 117, 62, 82, 20, 84, -20, 82).Carved(q => -q.X * q.X / 190 - q.Y * .3f),
             HeartRamps.Straw.Stained(Board) + .5f, stands: 5);
-        p.Planks(thatch, new(3, 11));
+        p.Planks(thatch, new(Wide: 3, High: 11));
         p.Hollow(Bite(V(14, 102), 12, 8, seed: 2), () => p.Bar(1.2f, Board, 6, 90, 4, 114, 16, 114, 20, 90));
         p.Bar(1.6f, Board, -42, 117, -36, 113, 20, 116, 27, 118);
         p.Boards(Box(-52, 46, 108, 5), Board, shift: 1);
@@ -199,7 +199,7 @@ static class Seaside
         p.Ladder(30, 14, 34, Board);
         p.Cord(DesertRamps.Bone, -50, 46, -64, 12);
         p.Boards(Poly(-68, 13, -26, 8, -6, 12, -16, -2, -58, -2).AsRoll(12, 20), Red);
-        p.Abandon(c, -16, 50);
+        p.PutInSand(c, -16, 50);
     }
 
     /// <summary>A broken aquarium. It still holds water up to the hole, and one fish.</summary>
@@ -221,6 +221,6 @@ static class Seaside
         foreach (int x in (int[])[-50, -46]) p.Wire(V(x, 46), V(x + 22, 72), HeartRamps.Shard, tone: 3.5f);
         p.Bar(2, Ramp.Copper, 59, 34, 59, 16, -59, 16, -59, 77, 14, 77, 34, 82);
         p.Blocks(Chamfer(-63, 0, 126, 16, cut: 3), Blue, shift: 0, wide: 9, high: 8);
-        p.Abandon(c, -40);
+        p.PutInSand(c, -40);
     }
 }

@@ -24,7 +24,7 @@ static class Signals
     static void Siren(Canvas c)
     {
         var p = Bench(c, seed: 2);
-        p.Concrete(p.Add(Poly(-6, -4, -3.5f, 116, 3.5f, 116, 6, -4).AsDrum(0, 6), Cement + .5f), new(40, 18));
+        p.Concrete(p.Add(Poly(-6, -4, -3.5f, 116, 3.5f, 116, 6, -4).AsDrum(0, 6), Cement + .5f), new(Wide: 40, High: 18));
         p.Break(Bite(V(7, 62), 4, 8, seed: 3));
         HouseKit.Rebar(p, V(4, 56), V(0, 13), count: 1);
         foreach (var (y, way) in ((int, int)[])[(107, -1), (107, 1), (87, -1)]) Horn(p, way, y);
@@ -33,7 +33,7 @@ static class Signals
         p.Add(Poly(-13, 115, -3, 122, 3, 122, 13, 115), Red, stands: 3, bevel: 2);
         p.Cable(V(6, 88), V(15, 62), sag: 3, Ramp.Valve);
         p.Cable(V(-6, 82), V(-8, 46), sag: 5);
-        p.Panel(p.Add(Chamfer(-10, 23, 20, 24, cut: 2), Khaki + .5f, stands: 4, bevel: 2), new(30, 30));
+        p.Panel(p.Add(Chamfer(-10, 23, 20, 24, cut: 2), Khaki + .5f, stands: 4, bevel: 2), new(Wide: 30, High: 30));
         p.AddSmooth(Box(-11, 46, 22, 2), Khaki + 1, stands: 2);
         p.Hazard(Box(-8, 26, 16, 4), every: 6);
         Age(p, Red, Khaki);
@@ -43,7 +43,7 @@ static class Signals
         Horn(fallen, way: 1, 0);
         Age(fallen, Red);
         fallen.Put(c, V(-1, 14), turn: -.42f);
-        Piece.Bury(c, Ramp.Dust, (-29, -12, 10, 8), (4, 20, 29, 7));
+        Piece.Bury(c, Ramp.Dust, (Left: -29, Crest: -12, Right: 10, High: 8), (4, 20, 29, 7));
     }
 
     /// <summary>A trumpet of painted tin that opens to one side.</summary>
@@ -75,6 +75,6 @@ static class Signals
         p.Vent(24, 14, 12, 8);
         Age(p, White, Red, Blue);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-45, -22, 20, 8));
+        Piece.Bury(c, Ramp.Dust, (Left: -45, Crest: -22, Right: 20, High: 8));
     }
 }

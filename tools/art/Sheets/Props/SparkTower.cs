@@ -28,7 +28,7 @@ static class SparkTower
         p.Weather().Put(c);
         Crown().Put(c, V(0, 122), turn: -.16f);
         Fulgurite(c);
-        Joinery.Drifts(c, Ramp.Dust, -30, 14);
+        Joinery.DriftsAt(c, Ramp.Dust, -30, 14);
     }
 
     /// <summary>The tall winding: fine wire on a pale tube, which shows where the wire has burnt away and hangs down.</summary>
@@ -71,7 +71,7 @@ static class SparkTower
 
     static void Plinth(Piece p)
     {
-        p.Concrete(p.Add(Chamfer(-35, -4, 70, 19, cut: 3).AsDrum(0, 60), Cement, stands: 3), new(24, 30));
+        p.Concrete(p.Add(Chamfer(-35, -4, 70, 19, cut: 3).AsDrum(0, 60), Cement, stands: 3), new(Wide: 24, High: 30));
         p.Add(Box(-37, 12, 74, 3), Cement + 1, stands: 2);
         p.Add(Poly(-19, 1, -10, 13, -1, 1), Yellow + .5f);
         p.Coat(Poly(-11, 10, -14, 5, -10, 5, -11, 2, -6, 7, -9, 7), Ramp.Hose);

@@ -67,14 +67,14 @@ static class Stargazers
     static void Observatory(Canvas c)
     {
         var p = Bench(c, seed: 3);
-        p.Panel(p.Mark(Dome(0, 56, 54, 54), White + .5f), new(16, 18, Radius: 54, Staggered: false));
+        p.Panel(p.Mark(Dome(0, 56, 54, 54), White + .5f), new(Wide: 16, High: 18, Radius: 54, Staggered: false));
         p.Hollow(Dome(0, 56, 54, 54).Less(Ball(V(-12, 56), 30, 60)).And(Ball(V(0, 56), 44, 58)).And(Box(0, 60, 60, 60)));
         p.AddSmooth(Rod(V(20, 66), V(52, 116), 7), Blue + .5f, stands: 3);
         p.AddSmooth(Rod(V(48, 110), V(54, 120), 9), Yellow + .5f, stands: 2);
         var torn = new Bond(16, 18, Radius: 54, Staggered: false).Around(Bite(V(-44, 84), 8, 10, seed: 1))
             .And(Dome(0, 56, 54, 54));
         p.Hollow(torn, () => p.Bar(1, Rusty, -40, 70, -32, 96, -26, 92, -54, 82));
-        p.Masonry(p.Add(Drum(-52, 0, 104, 52), Brick + .5f), new(9, 5, Radius: 52));
+        p.Masonry(p.Add(Drum(-52, 0, 104, 52), Brick + .5f), new(Wide: 9, High: 5, Radius: 52));
         p.Add(Drum(-58, 50, 116, 7), Cement + 1, stands: 5);
         p.Railing(V(-57, 57), V(20, 57), Rusty);
         foreach (int x in (int[])[-38, 30]) p.Window(Arch(x, 22, 4, 18), Ramp.Glass, bars: 20);
@@ -82,7 +82,7 @@ static class Stargazers
         p.Hollow(Arch(-6, 0, 9, 33));
         p.Break(Bite(V(56, 30), 12, 17, seed: 4));
         p.Rubble(44, 72, size: 8, Brick + .5f);
-        p.Abandon(c, -50, 26);
+        p.PutInSand(c, -50, 26);
     }
 
     /// <summary>Paints a model of the planets, one of which has come down.</summary>
@@ -103,10 +103,10 @@ static class Stargazers
         p.AddSmooth(Ball(V(0, 97), 13), Yellow + .5f);
         foreach (var (y, r) in ((int, int)[])[(28, 22), (36, 16), (44, 12), (52, 9)])
             p.Ribs(p.AddSmooth(Drum(-r, y, 2 * r, 5), Yellow + .5f, stands: 2), every: 3);
-        p.Blocks(new Lathe((0, 34), (8, 30), (14, 20), (28, 16)).Body, Cement, shift: .5f, wide: 16, high: 9);
+        p.Blocks(new Lathe((At: 0, Radius: 34), (8, 30), (14, 20), (28, 16)).Body, Cement, shift: .5f, wide: 16, high: 9);
         p.Spoked(V(-20, 16), 10, Ramp.Copper);
         p.Ribs(p.AddSmooth(Ball(V(50, 8), 11), Red + .5f), every: 5, lying: true);
-        p.Abandon(c, -40, 44);
+        p.PutInSand(c, -40, 44);
     }
 
     static void Projector(Canvas c)
@@ -128,7 +128,7 @@ static class Stargazers
             }
         }
         p.Blocks(Chamfer(-36, 0, 72, 8, cut: 3), Cement, shift: .5f, wide: 18, high: 9);
-        p.Abandon(c, 26);
+        p.PutInSand(c, 26);
     }
 
     static void Telescope(Canvas c)
@@ -147,7 +147,7 @@ static class Stargazers
         p.AddSmooth(Rod(At(.84f), At(1), 10), Red, stands: 2);
         p.AddSmooth(Rod(At(.34f) + V(-6, 11), At(.62f) + V(-6, 11), 2), Yellow + .5f);
         p.Spoked(V(0, 52), 10, Yellow, spokes: 8);
-        p.Abandon(c, -14, 24);
+        p.PutInSand(c, -14, 24);
     }
 
     /// <summary>A pendulum that hangs from a pointed arch, the rest of its dome.</summary>
@@ -165,12 +165,12 @@ static class Stargazers
         foreach (int x in (int[])[-53, 35]) p.Add(Chamfer(x, 52, 18, 6, cut: 0, cutBelow: 2), Sandstone + 1, stands: 3);
         p.Break(Bite(V(48, 88), 8, 16, seed: 2));
         p.Add(Poly(-6, 144, 6, 144, 3, 130, -3, 130), Yellow + .5f, stands: 2);
-        p.Masonry(p.Add(Drum(-52, 0, 104, 8), Cement + .5f), new(9, 9, Radius: 52, Staggered: false));
+        p.Masonry(p.Add(Drum(-52, 0, 104, 8), Cement + .5f), new(Wide: 9, High: 9, Radius: 52, Staggered: false));
         foreach (int x in (int[])[-32, -28, 28, 32]) p.Add(Box(x, 8, x == 28 ? 5 : 2, x == 28 ? 2 : 7), Red + 1);
         HouseKit.Vines(p, -52, 104, wide: 14, longest: 38);
         p.Streak(amount: .5f, Ramp.Soil);
         p.Put(c);
-        Drifts(c, Ramp.Dust, -42);
+        DriftsAt(c, Ramp.Dust, -42);
     }
 
     static void Heliograph(Canvas c)
@@ -187,7 +187,7 @@ static class Stargazers
         p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, deep: 1, () => p.Tone(gleam, 1));
         p.AddSmooth(Drum(-11, 52, 14, 7), Ramp.Steel + .5f, stands: 2);
         p.Crate(22, 0, 14, Khaki);
-        p.Abandon(c, -20);
+        p.PutInSand(c, -20);
     }
 
     static void Heliostat(Canvas c)
@@ -198,7 +198,7 @@ static class Stargazers
         p.Poured(Chamfer(-18, 0, 36, 10, cut: 4));
         p.Add(Box(-16, 16, 11, 13), Blue + .5f, stands: 2);
         p.Add(Poly(26, 0, 36, 17, 50, 10, 46, 0), Blue.Stained(White));
-        p.Abandon(c, 30, -26);
+        p.PutInSand(c, 30, -26);
         foreach (int y in (int[])[-16, 0, 16]) face.Bar(1.2f, Rusty, -43, y, 43, y);
         for (int i = 0; i < 15; i++)
         {
@@ -214,7 +214,7 @@ static class Stargazers
     static void Lens(Canvas c)
     {
         var p = Bench(c, seed: 2);
-        var hive = new Lathe((18, 22), (40, 33), (62, 34), (84, 24), (94, 10));
+        var hive = new Lathe((At: 18, Radius: 22), (40, 33), (62, 34), (84, 24), (94, 10));
         for (int y = 18; y < 92; y += 5) p.Add(hive.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina));
         for (int r = 22; r > 5; r -= 4) p.Mark(Ring(V(0, 58), r, r - 4), HeartRamps.Shard + (r < 15 ? .5f : 0));
         p.Mark(Ball(V(0, 58), 6), Yellow + 1);
@@ -225,7 +225,7 @@ static class Stargazers
         p.AddSmooth(Dome(0, 92, 13, 7).Or(Ball(V(0, 101), 2.6f)), Ramp.Copper + .5f);
         p.Ribs(p.AddSmooth(Drum(-28, 9, 56, 8), Ramp.Copper + .5f, stands: 2), every: 3);
         p.Plates(Chamfer(-34, 0, 68, 9, cut: 3), Ramp.Steel);
-        p.Abandon(c, -24, 28);
+        p.PutInSand(c, -24, 28);
     }
 
     /// <summary>A slice of a particle accelerator's ring. A wedge of its iron yoke has slipped out.</summary>
@@ -250,7 +250,7 @@ static class Stargazers
         for (int i = 0; i < 4; i++) p.Cable(V(24 + i * 4, 84 - i * 2), V(27 + i * 5, 62 - i * 5), sag: 2);
         p.Ladder(-46, 4, 46, Yellow);
         Yoke(p, V(34, -31), turn: -0.12f);
-        p.Abandon(c, -24, 46);
+        p.PutInSand(c, -24, 46);
     }
 
     /// <summary>Three plates of iron, bolted together.</summary>

@@ -28,7 +28,7 @@ static class StationMachines
         {
             var p = new Piece(26, 0, 38, 24);
             p.Add(Box(31, 0, 28, 2).Or(Box(31, 0, 3, 18)), Ramp.Light + .5f);
-            p.Planks(p.Add(Box(36, 2, 21, 17), Board + .5f), new(40, 6));
+            p.Planks(p.Add(Box(36, 2, 21, 17), Board + .5f), new(Wide: 40, High: 6));
             p.Put(c, V(0, 22 + 8 * Stir.Sway(f)));
         }),
         Still("rs_welder", 164, 86, WeldingBench),
@@ -40,7 +40,7 @@ static class StationMachines
         var p = Bench(c, seed: 2);
         p.Ribs(p.Add(Drum(-25, 78, 8, 9), Ramp.Copper + .5f), every: 2, lying: true);
         p.Cable(V(-8, 64), V(18, 36), sag: 16);
-        p.Panel(p.Add(Chamfer(-35, 5, 28, 74, cut: 5).AsDrum(-21, 30), White + .5f), new(40, 25));
+        p.Panel(p.Add(Chamfer(-35, 5, 28, 74, cut: 5).AsDrum(-21, 30), White + .5f), new(Wide: 40, High: 25));
         p.Recess(Box(-30, 56, 19, 12), Ramp.Deep - 1, deep: 1);
         p.Coat(Box(-35, 22, 28, 27), Blue - .5f);
         p.Coat(Poly(-19, 46, -26, 34, -22, 34, -24, 25, -16, 38, -20, 38), Yellow + 1);
@@ -62,7 +62,7 @@ static class StationMachines
         p.Add(Pod(V(0, 23), 77, 7, boxy: 8).Flat(), Ramp.Hose + 1, stands: 3);
         p.Recess(Pod(V(0, 23), 74, 4.4f, boxy: 8).Flat(), Ramp.Deep, deep: 1);
         for (int x = -68; x < 72; x += 17) p.Boss(V(x, 23), 3.8f);
-        p.Panel(p.Add(Chamfer(-20, 31, 42, 28, cut: 6), Yellow, stands: 3, bevel: 2), new(21, 40));
+        p.Panel(p.Add(Chamfer(-20, 31, 42, 28, cut: 6), Yellow, stands: 3, bevel: 2), new(Wide: 21, High: 40));
         p.Window(Box(-12, 43, 18, 9), Ramp.Glass, bars: 20);
         p.Ribs(p.Add(Box(-18, 31, 38, 7), Ramp.Hose + 1), every: 4);
         p.Light(V(14, 48), size: 1.4f, Ramp.Green);
@@ -97,7 +97,8 @@ static class StationMachines
         foreach (int side in (int[])[-1, 1]) crab.Boss(V(side * 6, 106), 3);
         crab.Put(c);
         trunk.Cable(V(-6, 38), V(6, 38), sag: 9, Ramp.Valve);
-        trunk.Panel(trunk.Add(Poly(-11, 36, -19, 50, -16, 65, 16, 65, 19, 50, 11, 36).AsDrum(0, 24), White + .5f), new(40, 15));
+        trunk.Panel(trunk.Add(Poly(-11, 36, -19, 50, -16, 65, 16, 65, 19, 50, 11, 36).AsDrum(0, 24), White + .5f),
+            new(Wide: 40, High: 15));
         trunk.Recess(Chamfer(-8, 46, 16, 13, cut: 2, cutBelow: 2), Ramp.Deep, () =>
             trunk.Pipe(1.2f, Ramp.Copper, V(-9, 50), V(3, 50), V(3, 60)));
         foreach (int side in (int[])[-1, 1]) trunk.Boss(V(side * 18, 58), 5);
@@ -113,7 +114,7 @@ static class StationMachines
         p.Ribs(p.Add(Box(-36, 65, 42, 3), Yellow + .5f), every: 4);
         var body = p.Add(Poly(-54, 9, -57, 30, -50, 39, -34, 39, -32, 31, -8, 31, -4, 20, 6, 20, 10, 34, 22, 30, 22, 9), Yellow,
             stands: 2, bevel: 2);
-        p.Panel(body, new(26, 40));
+        p.Panel(body, new(Wide: 26, High: 40));
         p.Vent(-50, 27, 13, 7);
         p.Ribs(p.Add(Box(23, 3, 8, 72), Ramp.Steel + .5f, stands: 2), every: 4);
         p.Piston(V(21, 14), V(21, 66), barrel: 26, radius: 2, Blue);
@@ -125,9 +126,9 @@ static class StationMachines
     {
         var p = Bench(c, seed: 3);
         p.Cable(V(-44, 12), V(24, 10), sag: 7, Ramp.Valve);
-        p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue + .5f), new(13, 40, Staggered: false));
+        p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue + .5f), new(Wide: 13, High: 40, Staggered: false));
         p.Hazard(p.Add(Chamfer(-78, 0, 48, 8, cut: 3), Cement, stands: 2));
-        p.Panel(p.Add(Box(24, 0, 52, 22), Blue), new(26, 22, Staggered: false), fitted: 1);
+        p.Panel(p.Add(Box(24, 0, 52, 22), Blue), new(Wide: 26, High: 22, Staggered: false), fitted: 1);
         p.Add(Box(20, 22, 60, 4), Ramp.Steel + .5f, stands: 3);
         p.Add(Rod(V(30, 31), V(64, 31), 5), White + .5f);
         p.Boss(V(66, 32), 6);

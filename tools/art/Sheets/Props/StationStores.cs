@@ -83,7 +83,7 @@ static class StationStores
         {
             p.AddSmooth(Ring(V(16 + i * 17, 18), 9, 3), Ramp.Hose + 1, stands: 2);
             p.Boss(V(16 + i * 17, 18), 4);
-            p.Planks(p.Add(Box(-62 + i * 43, 65, 26 - i * 3, 17 - i % 2 * 6), Board + .5f), new(40, 6));
+            p.Planks(p.Add(Box(-62 + i * 43, 65, 26 - i * 3, 17 - i % 2 * 6), Board + .5f), new(Wide: 40, High: 6));
         }
         PutInUse(c, p);
     }
@@ -96,7 +96,7 @@ static class StationStores
         foreach (var (y, half) in ((int, int)[])[(0, 21), (33, 21), (37, 13), (53, 13)])
             p.Add(Drum(-33 - half, y, 2 * half, 4), Board + 1, stands: 2);
         p.Add(Ball(V(16, 26), 26).Flat(), Board + .5f, stands: 3, bevel: 2);
-        p.Planks(Ball(V(16, 26), 23), new(7, 90, Staggered: false));
+        p.Planks(Ball(V(16, 26), 23), new(Wide: 7, High: 90, Staggered: false));
         p.Add(Ball(V(16, 26), 9).Flat(), Ramp.Steel + .5f, stands: 2);
         p.Recess(Ball(V(16, 26), 4).Flat(), Ramp.Deep - 1, deep: 1);
         for (int bolt = 0; bolt < 6; bolt++)
@@ -111,13 +111,13 @@ static class StationStores
         foreach (int x in (int[])[-38, 38]) p.Truss(V(x, 0), V(x, 60), deep: 6, Blue);
         for (int i = 0; i < 8; i++)
             p.AddSmooth(Ring(V(-34 + i * 9.6f, 83 + i * 5 % 7), 6.4f, 2.4f), i % 3 == 0 ? Ramp.Copper : Ramp.Light, stands: 2);
-        p.Panel(p.Add(Poly(-44, 60, -9, 30, 9, 30, 44, 60).AsDrum(0, 70), Khaki - .5f), new(30, 40));
-        p.Panel(p.Add(Box(-46, 58, 92, 24), Khaki + .5f, stands: 3), new(31, 40));
+        p.Panel(p.Add(Poly(-44, 60, -9, 30, 9, 30, 44, 60).AsDrum(0, 70), Khaki - .5f), new(Wide: 30, High: 40));
+        p.Panel(p.Add(Box(-46, 58, 92, 24), Khaki + .5f, stands: 3), new(Wide: 31, High: 40));
         p.Stencil("12", -38, 64, size: 2, White + .5f);
         p.Hazard(p.Add(Box(-49, 80, 98, 4), Yellow, stands: 3));
         p.Add(Drum(-10, 24, 20, 7), Ramp.Steel + .5f, stands: 2);
         p.AddSmooth(Ring(V(15, 30), 5, 3), Red + .5f);
-        p.Planks(p.Add(Box(-15, 0, 30, 11), Board + .5f), new(40, 4));
+        p.Planks(p.Add(Box(-15, 0, 30, 11), Board + .5f), new(Wide: 40, High: 4));
         p.Ladder(24, 0, 82, Yellow);
         PutInUse(c, p);
     }
@@ -130,7 +130,8 @@ static class StationStores
         p.Cable(V(14, 52), V(24, 36), sag: 3, Ramp.Valve);
         p.AddSmooth(Rod(V(-15, 52), V(-25, 42), 3).Or(Rod(V(-25, 42), V(-23, 28), 3.6f)), Yellow);
         p.AddSmooth(Rod(V(16, 7), V(31, 3), 3.4f), Yellow);
-        p.Panel(p.Add(Poly(-9, 28, -15, 48, -13, 58, 13, 58, 15, 48, 9, 28).AsDrum(0, 18), Yellow + .5f, stands: 2), new(40, 12));
+        p.Panel(p.Add(Poly(-9, 28, -15, 48, -13, 58, 13, 58, 15, 48, 9, 28).AsDrum(0, 18), Yellow + .5f, stands: 2),
+            new(Wide: 40, High: 12));
         foreach (var at in (Vector2[])[V(-15, 53), V(15, 53), V(-25, 42)]) p.Boss(at, 3.6f);
         p.AddSmooth(Ball(V(0, 46), 7).Flat(), White + 1);
         p.Coat(Box(0, 46, 8, 8).Or(Box(-8, 38, 8, 8)), Ramp.Hose, White);

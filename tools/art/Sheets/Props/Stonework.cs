@@ -41,15 +41,15 @@ static class Stonework
         var p = Bench(c, seed: 3);
         var mass = Poly(-98, 0, -88, 30, -90, 62, -78, 96, -58, 114, -20, 118, 24, 110, 58, 96, 76, 70, 78, 34, 96, 0);
         var eye = Poly(-48, -1, -42, 22, -46, 52, -30, 80, 0, 92, 32, 84, 52, 60, 58, 32, 50, -1);
-        Strata(p, mass.Less(eye.Moved(9, -7)), Ramp.Rock.Dimmer, Ramp.Soil, seed: 4);
+        Strata(p, mass.Less(eye.Moved(9, -7)), Ramp.Rock.HalfDarker, Ramp.Soil, seed: 4);
         Strata(p, mass.Less(eye), Ramp.Rock.Stained(Sandstone), Ramp.Rock.Stained(Brick), seed: 4);
         p.Crack(V(-60, 112), V(-68, 50));
         p.Crack(V(14, 110), V(10, 90));
         p.Rubble(-30, 40, size: 10, Ramp.Rock + .5f);
         p.Dust(amount: .4f, Ramp.Dust, splash: 8);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-100, -70, -20, 12), (30, 66, 100, 9));
-        Tufts(c, seed: 3, -14, 22);
+        Piece.Bury(c, Ramp.Dust, (Left: -100, Crest: -70, Right: -20, High: 12), (30, 66, 100, 9));
+        TuftsAt(c, seed: 3, -14, 22);
     }
 
     static void Hoodoos(Canvas c)
@@ -58,7 +58,8 @@ static class Stonework
         foreach (var (x, high, r) in ((int, int, int)[])[(-2, 126, 14), (-42, 84, 11), (40, 62, 12)])
         {
             var pillar = new Lathe(
-                (0, r * 2.2f), (high * .25f, r * 1.2f), (high * .5f, r * .8f), (high * .68f, r * 1.1f), (high, r * .5f))
+                (At: 0, Radius: r * 2.2f), (high * .25f, r * 1.2f), (high * .5f, r * .8f), (high * .68f, r * 1.1f),
+                (high, r * .5f))
             {
                 Axis = x,
             };
@@ -67,7 +68,7 @@ static class Stonework
             p.Add(Bedrock.Faceted(cap, 9, x), Ramp.Rock, stands: 6, bevel: 2);
         }
         p.Put(c);
-        Piece.Bury(c, DesertRamps.Sand, (-70, -40, 10, 12), (0, 44, 70, 8));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -70, Crest: -40, Right: 10, High: 12), (0, 44, 70, 8));
     }
 
     /// <summary>A gate of three stones between its leaning neighbours, with spirals that were painted once.</summary>
@@ -89,7 +90,7 @@ static class Stonework
         p.Rubble(-10, 8, size: 8, stone.Stone + .5f);
         p.Dust(amount: .4f, DesertRamps.Sand, splash: 10);
         p.Put(c);
-        Piece.Bury(c, DesertRamps.Sand, (-85, -50, -6, 11), (14, 60, 85, 10));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -85, Crest: -50, Right: -6, High: 11), (14, 60, 85, 10));
     }
 
     static void Ammonite(Canvas c)
@@ -106,7 +107,7 @@ static class Stonework
         p.Crack(V(30, 60), V(44, 14));
         p.Rubble(44, 70, size: 9, Ramp.Rock + .5f);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-75, -50, 0, 10));
+        Piece.Bury(c, Ramp.Dust, (Left: -75, Crest: -50, Right: 0, High: 10));
     }
 
     /// <summary>A timbered mouth in a hill, and a tub of ore on the rails in front of it.</summary>
@@ -118,18 +119,19 @@ static class Stonework
         var frame = Chamfer(32, 0, 32, 38, cut: 4).Less(Box(36, 0, 24, 34));
         p.Recess(Box(24, 0, 48, 46), Ramp.Deep - .5f, deep: 4, () => p.Add(frame, Board - 1.5f, stands: 0));
         foreach (int side in (int[])[-1, 1])
-            p.Planks(p.Add(Rod(V(48 + side * 27, 0), V(48 + side * 24, 46), 3.4f), Board + .5f, stands: 3), new(9, 90));
-        p.Planks(p.Add(Box(16, 43, 64, 8), Board + 1, stands: 4), new(99, 9));
+            p.Planks(p.Add(Rod(V(48 + side * 27, 0), V(48 + side * 24, 46), 3.4f), Board + .5f, stands: 3),
+                new(Wide: 9, High: 90));
+        p.Planks(p.Add(Box(16, 43, 64, 8), Board + 1, stands: 4), new(Wide: 99, High: 9));
         p.Add(Chamfer(37, 53, 22, 10, cut: 1), Yellow, stands: 2);
         p.Stencil("9", 46, 55, size: 1, Ramp.Hose + 1);
         p.Rubble(-52, -16, size: 8, DepositRamps.Metal - .5f, y: 25);
-        p.Panel(p.Add(Poly(-52, 8, -57, 28, -13, 28, -18, 8), Red, stands: 3), new(15, 40));
+        p.Panel(p.Add(Poly(-52, 8, -57, 28, -13, 28, -18, 8), Red, stands: 3), new(Wide: 15, High: 40));
         p.Add(Box(-59, 26, 48, 3), Ramp.Steel + .5f, stands: 2);
         foreach (int x in (int[])[-45, -25]) p.Boss(V(x, 7), 5.5f);
         p.Add(Box(-84, 0, 150, 2), Ramp.Steel + .5f);
         p.Chip(amount: .5f, Rusty, Red, Yellow);
         p.Dust(amount: .35f, Ramp.Dust);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-107, -88, -62, 8), (72, 92, 107, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -107, Crest: -88, Right: -62, High: 8), (72, 92, 107, 9));
     }
 }

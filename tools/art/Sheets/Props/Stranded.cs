@@ -33,7 +33,7 @@ static class Stranded
     static void Submarine(Canvas c)
     {
         var p = Bench(c, seed: 7);
-        var hull = new Lathe((-140, 4), (-104, 16), (-50, 26), (60, 27), (116, 24), (140, 13), (147, 1))
+        var hull = new Lathe((At: -140, Radius: 4), (-104, 16), (-50, 26), (60, 27), (116, 24), (140, 13), (147, 1))
         {
             Axis = 28, Lying = true,
         };
@@ -42,10 +42,10 @@ static class Stranded
         foreach (var (x, top) in ((int, int)[])[(30, 88), (43, 92), (50, 84)])
             p.Mark(Drum(x, 74, 3, top - 74), Ramp.Light + .5f);
         p.Panel(p.Add(Poly(4, 52, 18, 68, 22, 79, 58, 79, 62, 72, 63, 52).AsDrum(38, 34), Blue.Stained(Ramp.Steel) + .5f),
-            new(22, 40));
+            new(Wide: 22, High: 40));
         p.Stencil("47", 28, 59, size: 2, White + .5f);
         p.Window(Box(48, 71, 10, 3), Ramp.Glass, bars: 4);
-        p.Panel(p.AddSmooth(hull.Body, Blue.Stained(Ramp.Steel) + .5f, stands: 2), new(34, 19));
+        p.Panel(p.AddSmooth(hull.Body, Blue.Stained(Ramp.Steel) + .5f, stands: 2), new(Wide: 34, High: 19));
         p.Coat(Box(-150, 0, 300, 23), Red);
         p.Coat(Box(-150, 23, 300, 2), White);
         for (int x = -14; x < 100; x += 9) p.Recess(Box(x, 45, 5, 2), Ramp.Deep, deep: 1);
@@ -55,32 +55,33 @@ static class Stranded
         p.Ladder(74, 4, 48, Yellow);
         Age(p, Blue.Stained(Ramp.Steel), Red, White);
         p.Put(c, V(0, 1), turn: .025f);
-        Piece.Bury(c, Ramp.Dust, (-130, -70, 20, 15), (0, 104, 150, 18));
+        Piece.Bury(c, Ramp.Dust, (Left: -130, Crest: -70, Right: 20, High: 15), (0, 104, 150, 18));
     }
 
     static void Shuttle(Canvas c)
     {
         var p = Bench(c, seed: 11);
-        p.Panel(p.Add(Poly(-98, 48, -112, 96, -98, 96, -62, 48), White + .5f, stands: 0, bevel: 2), new(50, 17));
+        p.Panel(p.Add(Poly(-98, 48, -112, 96, -98, 96, -62, 48), White + .5f, stands: 0, bevel: 2), new(Wide: 50, High: 17));
         p.Coat(Poly(-120, 76, -120, 85, -80, 85, -80, 76), Red - .5f);
         foreach (int y in (int[])[20, 39])
-            p.Ribs(p.Add(new Lathe((-117, 9), (-106, 7), (-98, 3)) { Lying = true, Axis = y }.Body, Ramp.Steel + .5f), every: 4);
+            p.Ribs(p.Add(new Lathe((At: -117, Radius: 9), (-106, 7), (-98, 3)) { Lying = true, Axis = y }.Body, Ramp.Steel + .5f),
+                every: 4);
         var hull = Poly(-100, 10, -100, 50, 62, 50, 76, 47, 88, 36, 110, 28, 119, 20, 112, 12, 80, 8);
-        p.Panel(p.Add(hull.AsRoll(26, 36), White + .5f, stands: 2, bevel: 2), new(32, 22));
+        p.Panel(p.Add(hull.AsRoll(26, 36), White + .5f, stands: 2, bevel: 2), new(Wide: 32, High: 22));
         var shield = Poly(-101, 0, -101, 16, 88, 16, 104, 22, 106, 34, 124, 34, 124, 0);
         p.Coat(shield, Ramp.SteelDark);
-        p.Masonry(shield.And(hull), new(5, 4));
+        p.Masonry(shield.And(hull), new(Wide: 5, High: 4));
         p.AddSmooth(Pod(V(-82, 46), 19, 9, boxy: 2.6f), White + .5f, stands: 3);
         p.Window(Poly(62, 38, 62, 44, 75, 43, 82, 37), Ramp.Glass, bars: 6);
         p.AddSmooth(Ring(V(58, 27), 5.5f, 3.5f), Ramp.Light + .5f);
         p.Coat(Box(-56, 29, 104, 3), Red - .5f);
         Gash(p, V(-6, 46), 34, 13);
         p.Break(Bite(V(-6, 56), 28, 9, seed: 2), Rusty);
-        p.Panel(p.Add(Poly(44, 22, -84, 24, -92, 0, -66, 0, -22, 14), White + 1, stands: 4, bevel: 2), new(26, 40));
+        p.Panel(p.Add(Poly(44, 22, -84, 24, -92, 0, -66, 0, -22, 14), White + 1, stands: 4, bevel: 2), new(Wide: 26, High: 40));
         p.Coat(Poly(46, 23, -24, 17, -68, 3, -66, -2, 46, 10), Ramp.SteelDark - .5f, White);
         Age(p, White, Red);
         p.Put(c, V(-2, 3), turn: -.07f);
-        Piece.Bury(c, Ramp.Dust, (-110, -64, 10, 12), (20, 104, 125, 17));
+        Piece.Bury(c, Ramp.Dust, (Left: -110, Crest: -64, Right: 10, High: 12), (20, 104, 125, 17));
     }
 
     static void Booster(Canvas c)
@@ -88,7 +89,8 @@ static class Stranded
         var p = Bench(c, seed: 3);
         foreach (int y in (int[])[13, 43])
         {
-            p.Ribs(p.Mark(new Lathe((-110, 14), (-96, 11), (-82, 4)) { Lying = true, Axis = y }.Body, Ramp.Copper), every: 4);
+            p.Ribs(p.Mark(new Lathe((At: -110, Radius: 14), (-96, 11), (-82, 4)) { Lying = true, Axis = y }.Body, Ramp.Copper),
+                every: 4);
             p.Add(Ball(V(-110, y), 3, 13).Flat(), Ramp.Deep - .5f, stands: 0);
             p.Pipe(2, Ramp.Steel, V(-86, y), V(-80, y), V(-80, 28), V(-70, 28));
         }
@@ -96,7 +98,7 @@ static class Stranded
         foreach (var (y, far) in ((int, int)[])[(4, 104), (18, 112), (38, 98), (53, 108)])
             p.AddSmooth(Box(60, y, far - 60, 2), Rusty + .5f, stands: 2);
         p.Add(Poly(-72, 54, -80, 76, -64, 76, -36, 54), Red, stands: 0, bevel: 2);
-        p.Panel(p.AddSmooth(Box(-74, 0, 146, 56).AsRoll(28, 30), White + .5f, stands: 3), new(29, 19));
+        p.Panel(p.AddSmooth(Box(-74, 0, 146, 56).AsRoll(28, 30), White + .5f, stands: 3), new(Wide: 29, High: 19));
         p.Coat(Box(-74, 28, 22, 28).Or(Box(-52, 0, 22, 28)), Ramp.Steel - .5f);
         p.Ribs(p.AddSmooth(Box(24, -1, 16, 58).AsRoll(28, 30), Red, stands: 2), every: 3, lying: true);
         p.Stencil("05", -16, 24, size: 3, Red - .5f);
@@ -104,7 +106,7 @@ static class Stranded
         p.Break(Poly(74, 60, 58, 57, 66, 46, 56, 40, 68, 30, 60, 18, 73, 10).And(Box(50, 54, 30, 9)), Rusty);
         Age(p, White, Red, Yellow);
         p.Put(c, V(0, -1), turn: .02f);
-        Piece.Bury(c, Ramp.Dust, (-90, -40, 30, 14), (20, 76, 115, 11));
+        Piece.Bury(c, Ramp.Dust, (Left: -90, Crest: -40, Right: 30, High: 14), (20, 76, 115, 11));
     }
 
     static void Saucer(Canvas c)
@@ -114,13 +116,13 @@ static class Stranded
             p.Mark(Bite(V(14, 30), 10, 9), Ramp.Deep));
         p.Ribs(p.Mark(Ball(V(0, -4), 52, 17).And(Box(-60, -24, 120, 20)), Ramp.Steel + .5f), every: 7);
         p.Panel(p.AddSmooth(Ball(V(0, 0), 86, 18).And(Box(-90, 0, 180, 16)), Yellow, stands: 2),
-            new(22, 40, Radius: 86, Staggered: false));
+            new(Wide: 22, High: 40, Radius: 86, Staggered: false));
         p.Ribs(p.Add(Pod(V(0, -1), 89, 5, boxy: 6).AsDrum(0, 120), Yellow + .5f, stands: 4), every: 3);
         for (int x = -54; x <= 54; x += 18) p.Window(Ball(V(x, 9), 2.6f).Flat(), Ramp.Glass);
         p.Break(Bite(V(70, 8), 12, 9, seed: 4), Rusty);
         p.Chip(amount: .45f, Patina, Yellow);
         p.Put(c, V(0, 36), turn: .36f);
-        Piece.Bury(c, DesertRamps.Sand, (-95, -66, 20, 26), (-20, 14, 90, 14));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -95, Crest: -66, Right: 20, High: 26), (-20, 14, 90, 14));
     }
 
     static void Satellite(Canvas c)
@@ -132,7 +134,7 @@ static class Stranded
             for (int x = 6; x < 6 + leaves * 20; x += 20)
             {
                 wing.Add(Box(x, -11, 18, 22), Ramp.Light + .5f);
-                wing.Masonry(wing.Mark(Box(x + 1, -10, 16, 20), Ramp.Glass - .5f), new(4, 5, Staggered: false));
+                wing.Masonry(wing.Mark(Box(x + 1, -10, 16, 20), Ramp.Glass - .5f), new(Wide: 4, High: 5, Staggered: false));
             }
             wing.Break(Bite(V(leaves * 20 + 4, 10), 10, 9, leaves));
             return wing;
@@ -145,9 +147,9 @@ static class Stranded
         p.Add(Ball(V(0, 39), 20, 3).Flat(), White - .5f);
         foreach (int x in (int[])[-12, 12]) p.Wire(V(x, 39), V(0, 52), Ramp.Light, tone: 2);
         p.Add(Bedrock.Faceted(Chamfer(-18, -20, 36, 40, cut: 4, cutBelow: 4), 6, seed: 3), Ramp.Hazard, stands: 2, bevel: 2);
-        p.Panel(p.Add(Box(-19, -8, 38, 12), White + .5f, stands: 2), new(19, 40));
+        p.Panel(p.Add(Box(-19, -8, 38, 12), White + .5f, stands: 2), new(Wide: 19, High: 40));
         p.Window(Ball(V(7, 11), 4).Flat(), Ramp.Glass, bars: 20);
         p.Put(c, V(-2, 22), turn: .3f);
-        Piece.Bury(c, Ramp.Dust, (-85, -60, -20, 6), (-36, 6, 56, 12));
+        Piece.Bury(c, Ramp.Dust, (Left: -85, Crest: -60, Right: -20, High: 6), (-36, 6, 56, 12));
     }
 }

@@ -14,7 +14,7 @@ static class Temple
         var p = new Piece(-13, 0, 26, 80, seed);
         var shaft = Poly(-8, 4, -6.5f, 62, 6.5f, 62, 8, 4).Carved(q => -q.X * q.X / 11);
         p.Ribs(p.AddSmooth(shaft, DesertRamps.Bone), every: 4);
-        p.Masonry(shaft, new(99, 15, Radius: 0, Staggered: true));
+        p.Masonry(shaft, new(Wide: 99, High: 15, Radius: 0, Staggered: true));
         p.AddSmooth(Pod(V(0, 4.5f), 10, 2.5f, boxy: 3), DesertRamps.Bone);
         p.Add(Box(-11, 0, 22, 3), DesertRamps.Bone);
         p.AddSmooth(Ball(V(0, 66), 11, 6).And(Box(-12, 58, 24, 8)), DesertRamps.Bone + .5f, stands: 3);
@@ -40,9 +40,9 @@ static class Temple
             [(-88, 69, 0), (-55, 69, 0), (-22, 69, 0), (12, 40, 0), (46, 69, -.13f), (88, 24, 0)])
             Column(x + 99, tall).Put(c, V(x, 10), lean, stands: 4);
 
-        top.Masonry(top.Add(Poly(-102, 96, -102, 98, -44, 110, -30, 110, -30, 96), stone - .5f), new(15, 6));
+        top.Masonry(top.Add(Poly(-102, 96, -102, 98, -44, 110, -30, 110, -30, 96), stone - .5f), new(Wide: 15, High: 6));
         top.Add(Rod(V(-105, 97), V(-46, 109), 2).Flat(), stone + .5f, stands: 3);
-        top.Masonry(top.Add(Box(-100, 79, 104, 16), stone), new(33, 43, Staggered: false));
+        top.Masonry(top.Add(Box(-100, 79, 104, 16), stone), new(Wide: 33, High: 43, Staggered: false));
         top.Recess(Box(-100, 86, 104, 8), Ramp.Teal + .5f, deep: 1);
         for (int x = -98; x < 0; x += 16) top.Ribs(top.Add(Box(x, 85, 7, 9), stone), every: 2);
         for (int x = -86; x < 0; x += 16) top.AddSmooth(Ball(V(x - .5f, 89), 2.4f), stone);
@@ -54,15 +54,15 @@ static class Temple
         top.Streak(amount: .5f, DesertRamps.Clay, length: 9);
         top.Put(c, stands: 4);
 
-        p.Masonry(p.Add(Box(-107, 0, 212, 5), Ramp.Rock), new(24, 5));
-        p.Masonry(p.Add(Box(-102, 5, 204, 5), Ramp.Rock + .5f), new(21, 5));
+        p.Masonry(p.Add(Box(-107, 0, 212, 5), Ramp.Rock), new(Wide: 24, High: 5));
+        p.Masonry(p.Add(Box(-102, 5, 204, 5), Ramp.Rock + .5f), new(Wide: 21, High: 5));
         p.Break(Bite(V(68, 11), 10, 6, seed: 1));
         p.Add(Ball(V(70, 11), 9).Flat(), stone, stands: 3, bevel: 2);
         p.Recess(Box(68, 9, 4, 4), stone - 1, deep: 1);
         p.Rubble(24, 44, size: 9, stone, y: 1);
         p.Put(c);
         Column(seed: 7, 32).Put(c, V(-26, 9), -MathF.PI / 2, stands: 3);
-        Piece.Bury(c, DesertRamps.Sand, (-110, -66, -14, 13), (56, 96, 110, 11));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -110, Crest: -66, Right: -14, High: 13), (56, 96, 110, 11));
     }
 
     /// <summary>Brow, lids, nose, cheeks and lips as hills on an egg.</summary>
@@ -86,7 +86,7 @@ static class Temple
         var hood = p.Add(Poly(-56, -8, -52, 56, -40, 92, -22, 106, 22, 106, 40, 92, 52, 56, 56, -8).Carved(q => -q.X * q.X / 150),
             clay, bevel: 3);
         for (int y = -4; y < 106; y += 11) p.Coat(hood.And(Box(-60, y, 120, 6)), Ramp.Teal + .5f);
-        p.Masonry(hood, new(22, 11, Radius: 57));
+        p.Masonry(hood, new(Wide: 22, High: 11, Radius: 57));
         foreach (int s in (int[])[-1, 1])
         {
             p.AddSmooth(Pod(V(s * 37, 51), 5, 12, boxy: 2.4f), clay + .5f, stands: 3);
@@ -115,14 +115,14 @@ static class Temple
         p.Dust(amount: .35f, DesertRamps.Sand);
 
         var core = new Piece(-64, -10, 128, 124, seed: 2);
-        core.Masonry(core.Add(hood.Flat().And(Ball(V(10, 60), 40, 38)), clay - 1), new(9, 5));
+        core.Masonry(core.Add(hood.Flat().And(Ball(V(10, 60), 40, 38)), clay - 1), new(Wide: 9, High: 5));
         core.Break(new Bond(9, 5).Around(Bite(V(44, 100), 16, 14, seed: 2)));
         core.Put(c, V(4, -1), turn: .17f);
         p.Put(c, V(4, -1), turn: .17f, stands: 4);
         var shards = new Piece(-65, 0, 130, 30, seed: 3);
         shards.Rubble(38, 56, size: 9, clay + .5f, y: 4);
-        Piece.Bury(c, DesertRamps.Sand, (-65, -34, 30, 22), (-6, 42, 65, 13));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -65, Crest: -34, Right: 30, High: 22), (-6, 42, 65, 13));
         shards.Put(c);
-        Piece.Bury(c, DesertRamps.Sand, (20, 50, 65, 5));
+        Piece.Bury(c, DesertRamps.Sand, (Left: 20, Crest: 50, Right: 65, High: 5));
     }
 }

@@ -57,7 +57,7 @@ static class Tendril
     static void Knot(Canvas c)
     {
         Skin hide = BornRamps.Sinew, flesh = BornRamps.Wine;
-        c.Grow(Limb((-12, 4, 5), (-24, 18, 4), (-22, 34, 2.6f), (-30, 44, 1)), flesh.Rings(step: 4).Far());
+        c.Grow(Limb((X: -12, Y: 4, Radius: 5), (-24, 18, 4), (-22, 34, 2.6f), (-30, 44, 1)), flesh.Rings(step: 4).Far());
         c.Grow(Limb((12, 4, 5), (25, 20, 4), (22, 38, 2.6f), (30, 50, 1)), flesh.Rings(step: 4).Far());
         c.Grow(Egg(0, 2, 24, 16).Melt(Egg(-22, 0, 13, 8)).Melt(Egg(23, 0, 12, 9)).Above(0), hide.Veins(step: 8, BornRamps.Wine));
         foreach (var (x, y, r) in ((int, int, float)[])[(-21, 6, 3.6f), (19, 8, 4.2f), (27, 4, 2.6f)])
@@ -66,14 +66,14 @@ static class Tendril
 
     static void Feeler(Canvas c, Bend bend)
     {
-        var knots = new (float X, float Y, float R)[Links + 1];
+        var knots = new (float X, float Y, float Radius)[Links + 1];
         var (at, way) = (new Vector2(0, 10), Vector2.UnitY);
         for (int i = 0; i <= Links; i++)
         {
             float t = i / (float)Links, angle = bend.Root + bend.Curl * t + bend.Hook * t * t * t;
             knots[i] = (at.X, at.Y, float.Lerp(9, 2.4f, t));
             way = new(MathF.Sin(angle), MathF.Cos(angle));
-            if (i is > 1 and < Links) Barb(c, at, way, knots[i].R);
+            if (i is > 1 and < Links) Barb(c, at, way, knots[i].Radius);
             if (i < Links) at += way * bend.Link;
         }
         c.Grow(Limb(knots), ((Skin)BornRamps.Wine).Plates(step: 7).Belly(((Skin)BornRamps.Gum).Rings(step: 4)).Wet());

@@ -33,7 +33,7 @@ static class Titans
             var along = Vector2.Normalize(to - from);
             p.AddSmooth(Rod(from, to, r * .5f), Ramp.Steel + paint.Shift);
             var armour = p.Add(Rod(from + along * r * .6f, to - along * r * .7f, r), paint + .5f, stands: 3, bevel: 2);
-            p.Panel(armour, new(34, 30));
+            p.Panel(armour, new(Wide: 34, High: 30));
             p.Boss(from, r * .72f);
         }
         new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(p, -104, 25, 70, lean: .1f);
@@ -43,17 +43,18 @@ static class Titans
         p.Ribs(p.Add(Rod(V(-40, 14), V(-58, 44), 19), Ramp.Steel), every: 5, lying: true);
         var chest = p.Add(Poly(-86, 36, -100, 76, -88, 92, -48, 96, -26, 74, -30, 46, -52, 36).AsDrum(-62, 50), Khaki + .5f,
             stands: 5, bevel: 3);
-        p.Panel(chest, new(32, 26));
+        p.Panel(chest, new(Wide: 32, High: 26));
         p.Recess(Bite(V(-42, 62), 11, 14, seed: 3), Ramp.Deep - .5f, deep: 3, () =>
             p.Pipe(2, Ramp.Copper, V(-56, 58), V(-40, 58), V(-40, 80)));
         p.Mark(Rod(V(-84, 116), V(-94, 129), 1), Ramp.Steel + .5f);
-        p.Panel(p.AddSmooth(Pod(V(-70, 106), 22, 19, boxy: 2.8f).Turned(V(-70, 106), -.3f), White + .5f, stands: 5), new(50, 30));
+        p.Panel(p.AddSmooth(Pod(V(-70, 106), 22, 19, boxy: 2.8f).Turned(V(-70, 106), -.3f), White + .5f, stands: 5),
+            new(Wide: 50, High: 30));
         p.Recess(Pod(V(-62, 101), 14, 6, boxy: 3).Turned(V(-62, 101), -.3f).Flat(), Ramp.Deep - 1);
         p.Boss(V(-85, 107), 6);
         Limb(V(-30, 18), V(26, 66), 15, Khaki);
         Limb(V(26, 66), V(56, 10), 13, Khaki);
         p.Add(Ball(V(29, 72), 13, 11).Less(Ball(V(22, 60), 12)), White + .5f, stands: 3);
-        p.Panel(p.Add(Poly(40, 0, 42, 18, 66, 20, 88, 10, 90, 0), White, stands: 3, bevel: 2), new(24, 30));
+        p.Panel(p.Add(Poly(40, 0, 42, 18, 66, 20, 88, 10, 90, 0), White, stands: 3, bevel: 2), new(Wide: 24, High: 30));
         Limb(V(-76, 72), V(-78, 26), 11, Khaki);
         Limb(V(-78, 26), V(-30, 10), 12, White);
         for (int i = 0; i < 3; i++) p.AddSmooth(Capsule(V(-32, 16 - i * 5), V(-16 - i * 2, 15 - i * 6), 2.8f), Ramp.Light);
@@ -64,7 +65,7 @@ static class Titans
         p.Dust(amount: .4f, WoodRamps.Lichen);
         HouseKit.Vines(p, 18, 62, wide: 16, longest: 30);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-130, -98, -40, 12), (60, 104, 130, 9));
+        Piece.Bury(c, Ramp.Dust, (Left: -130, Crest: -98, Right: -40, High: 12), (60, 104, 130, 9));
     }
 
     static void Eye(Canvas c)
@@ -72,7 +73,7 @@ static class Titans
         var p = Bench(c, seed: 3);
         foreach (var (y, ramp) in ((int, Ramp)[])[(38, Red), (28, Ramp.Steel), (19, Yellow)])
             p.AddSmooth(Horn(V(-24, y), V(-48, y), V(-38 - y * .4f, 0), 3, 2), ramp);
-        p.Panel(p.AddSmooth(Ball(V(0, 28), 33), White + .5f, stands: 2), new(24, 22, Radius: 33));
+        p.Panel(p.AddSmooth(Ball(V(0, 28), 33), White + .5f, stands: 2), new(Wide: 24, High: 22, Radius: 33));
         p.AddSmooth(Ring(V(8, 30), 20, 15), Ramp.Steel + .5f, stands: 2);
         p.Recess(Ball(V(8, 30), 16).Flat(), Blue + .5f, deep: 3, () =>
         {
@@ -82,11 +83,11 @@ static class Titans
             p.Mark(Ball(V(1, 35), 3, 2).Flat(), White + 2);
         });
         p.Panel(p.Add(Ball(V(0, 28), 36).And(Poly(-40, 24, 40, 50, 40, 70, -40, 70)), Khaki + .5f, stands: 4),
-            new(20, 40, Radius: 36));
+            new(Wide: 20, High: 40, Radius: 36));
         p.Boss(V(-28, 28), 5);
         Age(p, White, Khaki);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-55, -20, 20, 9), (0, 30, 55, 11));
+        Piece.Bury(c, Ramp.Dust, (Left: -55, Crest: -20, Right: 20, High: 9), (0, 30, 55, 11));
     }
 
     /// <summary>A giant's helmet, with a plant behind its broken visor.</summary>
@@ -94,7 +95,7 @@ static class Titans
     {
         var p = Bench(c, seed: 8);
         p.Mark(Rod(V(-28, 46), V(-42, 78), 1), Ramp.Light + .5f);
-        p.Panel(p.AddSmooth(Ball(V(0, 38), 43, 41), White + .5f, stands: 2), new(40, 36, Radius: 43));
+        p.Panel(p.AddSmooth(Ball(V(0, 38), 43, 41), White + .5f, stands: 2), new(Wide: 40, High: 36, Radius: 43));
         p.Coat(Ring(V(6, 32), 47, 40), Red - .5f);
         p.AddSmooth(Pod(V(16, 38), 28, 25, boxy: 2.5f), Ramp.Light + .5f, stands: 2);
         p.Recess(Pod(V(16, 38), 25, 22, boxy: 2.5f), Ramp.Hazard, () =>
@@ -110,6 +111,6 @@ static class Titans
         p.Ribs(p.Add(Rod(V(-6, -4), V(-4, 9), 38), Blue + .5f, stands: 2), every: 6);
         Age(p, White, Red, Blue);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-52, -36, -4, 7), (-10, 28, 52, 13));
+        Piece.Bury(c, Ramp.Dust, (Left: -52, Crest: -36, Right: -4, High: 7), (-10, 28, 52, 13));
     }
 }

@@ -69,7 +69,7 @@ static class TowerRelics
         p.Rubble(48, 84, size: 7, Cement);
         Age(p, Ramp.Light, Yellow);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-84, -56, -20, 7), (40, 70, 86, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -84, Crest: -56, Right: -20, High: 7), (40, 70, 86, 6));
     }
 
     /// <summary>A mooring mast for airships, with half of its gallery torn off.</summary>
@@ -100,7 +100,7 @@ static class TowerRelics
         p.Hazard(p.Add(Box(-26, 16, 52, 4), Yellow + .5f, stands: 2));
         Age(p, Ramp.Light, White, Red, Yellow);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-46, -30, -6, 8), (12, 34, 46, 5));
+        Piece.Bury(c, Ramp.Dust, (Left: -46, Crest: -30, Right: -6, High: 8), (12, 34, 46, 5));
 
         static Form Arch(float x, float y) => Joinery.Arch(x, y, 6, 14);
     }
@@ -117,14 +117,14 @@ static class TowerRelics
             lying: true);
         p.Coat(Ball(V(-27, 128), 5), White);
         p.Add(Drum(-6, 118, 14, 12), Ramp.Steel + .5f, stands: 2);
-        p.Planks(p.Add(Drum(15, 0, 24, 22), Board + .5f, stands: 2), new(5, 60));
+        p.Planks(p.Add(Drum(15, 0, 24, 22), Board + .5f, stands: 2), new(Wide: 5, High: 60));
         foreach (int y in (int[])[4, 16]) p.AddSmooth(Drum(14.5f, y, 25, 2), Ramp.Steel + .5f);
         p.Recess(Ball(V(27, 22), 10, 1.8f), Ramp.Glass, deep: 1);
         p.Pipe(1.4f, Ramp.Copper, V(0, 30), V(20, 30), V(20, 25));
         Age(p, Red, White, Ramp.Steel);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-42, -24, 8, 6));
-        Tufts(c, seed: 9, 12, -30);
+        Piece.Bury(c, Ramp.Dust, (Left: -42, Crest: -24, Right: 8, High: 6));
+        TuftsAt(c, seed: 9, 12, -30);
     }
 
     /// <summary>Four poles: one stands, one carries the transformer, and the last is held up by its wires.</summary>
@@ -165,8 +165,8 @@ static class TowerRelics
         p.Mark(Poly(-37, 38, -30, 38, -30, 36, -25, 40, -30, 44, -30, 42, -37, 42), Red);
         Age(p, Khaki, White);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-110, -92, -66, 5), (40, 68, 104, 8));
-        Tufts(c, seed: 4, -38, -22, 22);
+        Piece.Bury(c, Ramp.Dust, (Left: -110, Crest: -92, Right: -66, High: 5), (40, 68, 104, 8));
+        TuftsAt(c, seed: 4, -38, -22, 22);
 
         Vector2 End(int i, int side)
         {
@@ -189,7 +189,7 @@ static class TowerRelics
         p.Add(Pod(V(68, 30), 4, 7, boxy: 2.6f), Patina, stands: 2);
         Age(p, Patina, Red);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-74, -52, -30, 5), (38, 58, 74, 6));
+        Piece.Bury(c, Ramp.Dust, (Left: -74, Crest: -52, Right: -30, High: 5), (38, 58, 74, 6));
     }
 
     static void Lamp(Piece p, float x, float lean, float high, bool whole)

@@ -29,7 +29,7 @@ static class TownRelics
         var p = Bench(c, seed: 3);
         p.Blocks(Chamfer(-14, 0, 28, 11, cut: 2), Cement, shift: .5f, wide: 14, high: 6);
         var post = new Lathe(
-            (10, 8), (13, 8), (15, 5), (26, 3.6f), (28, 5), (30, 3.4f), (64, 2.6f), (66, 4.6f), (69, 4.6f), (72, 3));
+            (At: 10, Radius: 8), (13, 8), (15, 5), (26, 3.6f), (28, 5), (30, 3.4f), (64, 2.6f), (66, 4.6f), (69, 4.6f), (72, 3));
         p.Ribs(p.AddSmooth(post.Body, Patina + .5f, stands: 2), every: 3);
         foreach (int side in (int[])[-1, 1])
         {
@@ -47,7 +47,7 @@ static class TownRelics
         p.Crack(V(12, 88), V(13, 101));
         p.Boss(V(9, 82), 2.4f);
         HouseKit.Vines(p, -8, 6, wide: 30, longest: 20);
-        p.Abandon(c, 12);
+        p.PutInSand(c, 12);
     }
 
     /// <summary>A telephone booth with a bush in it.</summary>
@@ -71,6 +71,6 @@ static class TownRelics
         p.AddSmooth(Pod(V(0, 66), 17, 5, boxy: 2).And(Box(-20, 66, 40, 8)), Red + 1);
         p.Break(Poly(12, 73, 22, 73, 22, 56, 17, 61));
         HouseKit.Vines(p, -19, -10, wide: 66, longest: 34);
-        p.Abandon(c, 15);
+        p.PutInSand(c, 15);
     }
 }

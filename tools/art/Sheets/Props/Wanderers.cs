@@ -36,7 +36,7 @@ static class Wanderers
         p.Streak(amount: .3f, Rusty, length: 10);
         p.Dust(amount: .3f, DesertRamps.Sand, splash: 8);
         p.Put(c);
-        Drifts(c, DesertRamps.Sand, dunes);
+        DriftsAt(c, DesertRamps.Sand, dunes);
     }
 
     /// <summary>A whole works on tracks, broken in two over a dune.</summary>
@@ -67,7 +67,7 @@ static class Wanderers
         bow.Coat(Box(-10, 60, 120, 6), Yellow);
         for (int x = 22; x < 74; x += 17) bow.Window(Ball(V(x, 46), 4.6f).Flat(), Ramp.Glass, bars: 20);
         bow.Weather().Put(c, V(14, 12), turn: -.3f);
-        Piece.Bury(c, DesertRamps.Sand, (-134, -104, -50, 12), (-50, 20, 70, 24), (40, 104, 134, 26));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -134, Crest: -104, Right: -50, High: 12), (-50, 20, 70, 24), (40, 104, 134, 26));
     }
 
     /// <summary>A sand yacht, whose sail was the wing of something.</summary>
@@ -108,8 +108,8 @@ static class Wanderers
             p.Mark(Horn(V(0, 140), V(side * 34, 148), V(side * 60, 134 - side * 6), 1.4f, 3.4f), Ramp.Light + .5f);
         }
         p.AddSmooth(Drum(-3, 116, 6, 26).Or(Ball(V(0, 142), 5)), Ramp.Copper + .5f);
-        var hull = new Lathe((18, 22), (34, 32), (70, 34), (100, 28), (114, 18), (120, 8));
-        p.Panel(p.AddSmooth(hull.Body, Rusty + .5f, stands: 2), new(15, 20, Radius: 34));
+        var hull = new Lathe((At: 18, Radius: 22), (34, 32), (70, 34), (100, 28), (114, 18), (120, 8));
+        p.Panel(p.AddSmooth(hull.Body, Rusty + .5f, stands: 2), new(Wide: 15, High: 20, Radius: 34));
         foreach (int y in (int[])[32, 80, 106]) p.AddSmooth(hull.Part(y, y + 3, proud: 1.5f), Ramp.Steel + .5f, stands: 2);
         p.Plates(Box(12, 52, 16, 18), Patina);
         p.Plates(Box(-26, 86, 13, 13), Yellow);
@@ -151,10 +151,10 @@ static class Wanderers
     static void Angler(Canvas c)
     {
         var p = Bench(c, seed: 8);
-        var hull = new Lathe((0, 15), (40, 21), (110, 20), (150, 12), (176, 1)) { Axis = -26 };
+        var hull = new Lathe((At: 0, Radius: 15), (40, 21), (110, 20), (150, 12), (176, 1)) { Axis = -26 };
         foreach (int side in (int[])[-1, 1])
             p.Add(Poly(-26 + side * 16, 58, -26 + side * 32, 26, -26 + side * 33, 0, -26, 8), Blue, stands: 0, bevel: 2);
-        p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(15, 22));
+        p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(Wide: 15, High: 22));
         p.Coat(hull.Part(146, 180).Or(hull.Part(60, 68)), Blue);
         p.Window(Ball(V(-28, 132), 5).Flat(), Ramp.Cabin, bars: 20);
         p.Hollow(Chamfer(-26, 88, 17, 28, cut: 5));
@@ -205,7 +205,7 @@ static class Wanderers
     static void Swallowed(Canvas c)
     {
         Skin hide = BornRamps.Dun, body = hide.Plates(step: 11, lift: 2.6f).Belly(((Skin)DesertRamps.Bone).Rings(step: 6));
-        c.Grow(Mass.Limb((-124, -4, 4), (-112, 24, 9), (-94, 22, 11), (-88, -8, 12)), body.Far());
+        c.Grow(Mass.Limb((X: -124, Y: -4, Radius: 4), (-112, 24, 9), (-94, 22, 11), (-88, -8, 12)), body.Far());
         c.Grow(Mass.Limb((-56, -10, 22), (-52, 50, 23), (-20, 86, 24), (20, 76, 26)), body);
         c.Grow(Mass.Egg(36, 66, 15, 28, turn: -.5f), DesertRamps.Umber);
         var p = new Piece(-54, -4, 116, 66, seed: 4);
@@ -219,7 +219,7 @@ static class Wanderers
         c.Grow(Mass.Limb((4, 60, 13), (16, 36, 9), (38, 26, 2)), hide.Plates(step: 8));
         foreach (var (x, y, down) in ((int, int, int)[])[(38, 94, -14), (48, 94, -13), (58, 90, -11), (24, 40, 11), (32, 31, 11)])
             c.Grow(Mass.Limb((x, y, 2.8f), (x - down * .1f, y + down, .6f)), BornRamps.Pale);
-        Piece.Bury(c, DesertRamps.Sand, (-130, -96, -60, 9), (-96, -52, 10, 18), (40, 96, 130, 14));
+        Piece.Bury(c, DesertRamps.Sand, (Left: -130, Crest: -96, Right: -60, High: 9), (-96, -52, 10, 18), (40, 96, 130, 14));
     }
 
     /// <summary>The cast shell of a giant woodlouse, with a door in it and lamps behind its eyes.</summary>
@@ -246,6 +246,6 @@ static class Wanderers
         p.Keg(18, 0, Board);
         p.Dust(amount: .3f, DesertRamps.Sand, splash: 8);
         p.Put(c);
-        Drifts(c, DesertRamps.Sand, -62, 56);
+        DriftsAt(c, DesertRamps.Sand, -62, 56);
     }
 }

@@ -54,7 +54,7 @@ static class WeatherWorks
         }
         p.Mark(Ball(V(0, 37), 7, 1.6f), DesertRamps.Umber);
         p.Put(c);
-        Drifts(c, DesertRamps.Sand, -38, 40);
+        DriftsAt(c, DesertRamps.Sand, -38, 40);
     }
 
     static void Plume(Canvas c, int frame)
@@ -112,7 +112,7 @@ static class WeatherWorks
     static void Terraformer(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        var stack = new Lathe((0, 66), (40, 52), (90, 28), (130, 22), (164, 31)) { Axis = -10 };
+        var stack = new Lathe((At: 0, Radius: 66), (40, 52), (90, 28), (130, 22), (164, 31)) { Axis = -10 };
         p.Pipe(6, Rusty, V(-92, 40), V(-92, 84), V(-36, 108));
         p.Plates(Ball(V(-88, 28), 24).Or(Drum(-104, 0, 32, 14)), Yellow, shift: .5f, wide: 16, high: 14);
         p.Plates(stack.Body, White, shift: .5f, wide: 24, high: 20);
@@ -149,17 +149,17 @@ static class WeatherWorks
     static void RotorMast(Canvas c)
     {
         var p = Bench(c, seed: 7);
-        p.Mark(new Lathe((38, 4.4f), (100, 3), (166, 2)).Body, Ramp.Steel + .5f);
+        p.Mark(new Lathe((At: 38, Radius: 4.4f), (100, 3), (166, 2)).Body, Ramp.Steel + .5f);
         for (int y = 56; y < 164; y += 18) p.AddSmooth(Drum(-4, y, 8, 3), Rusty + .5f);
         p.Mark(Ball(V(0, 165), 4), Red + .5f);
         foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 44), V(side * 42, 2), HeartRamps.Straw, tone: 2, sag: 1);
         p.Trestle(0, -2, 40, foot: 24, top: 9, Rusty);
         p.Plates(Box(-21, 13, 42, 4), Board);
-        p.Panel(p.AddSmooth(Pod(V(0, 42), 14, 9, boxy: 3), Red + .5f, stands: 4), new(10, 40, Radius: 14));
+        p.Panel(p.AddSmooth(Pod(V(0, 42), 14, 9, boxy: 3), Red + .5f, stands: 4), new(Wide: 10, High: 40, Radius: 14));
         p.AddSmooth(Drum(-15, 40, 30, 3), Ramp.Steel + .5f);
         p.Recess(Ball(V(3, 37), 3).Flat(), Ramp.Deep, deep: 1);
         p.Cable(V(10, 38), V(32, 20), sag: 5);
-        p.Panel(p.Add(Chamfer(22, -2, 20, 25, cut: 2), Blue + .5f, stands: 3, bevel: 2), new(20, 13));
+        p.Panel(p.Add(Chamfer(22, -2, 20, 25, cut: 2), Blue + .5f, stands: 3, bevel: 2), new(Wide: 20, High: 13));
         p.Vent(26, 12, 12, 7);
         p.Keg(-33, -2, Khaki);
         foreach (int x in (int[])[-37, -32, -28]) p.AddSmooth(Ball(V(x, 18), 3, 2.4f), Cement + .5f);

@@ -65,7 +65,7 @@ static class Wonders
         p.Rubble(36, 72, size: 12, Sandstone + .5f);
         p.Streak(amount: .4f, Ramp.Soil);
         p.Put(c);
-        Drifts(c, Ramp.Dust, -48, 20);
+        DriftsAt(c, Ramp.Dust, -48, 20);
     }
 
     /// <summary>Three faces carved in rock, the right one unfinished.</summary>
@@ -98,7 +98,7 @@ static class Wonders
         p.Plant(-44, 2, 12, Ramp.Leaf);
         p.Rubble(-20, 50, size: 13, Ramp.Rock);
         p.Put(c);
-        Drifts(c, Ramp.Dust, -66, 20);
+        DriftsAt(c, Ramp.Dust, -66, 20);
     }
 
     static void Moorings(Canvas c)
@@ -107,7 +107,7 @@ static class Wonders
         p.Stone(Poly(-52, 0, -42, 14, -26, 10, -12, 3, 14, 3, 28, 12, 44, 15, 53, 0), Ramp.Rock);
         foreach (int x in (int[])[-40, 42]) p.AddSmooth(Ring(V(x, 17), 4.6f, 2), Rusty + 1);
         p.Put(c);
-        Drifts(c, Ramp.Dust, -10);
+        DriftsAt(c, Ramp.Dust, -10);
     }
 
     static void FloatingRock(Canvas c, int frame)
@@ -150,7 +150,7 @@ static class Wonders
         p.Blocks(Box(-73, 0, 146, 5).Or(Box(-66, 5, 136, 5)), Brick, shift: 0, wide: 24, high: 5);
         p.AddSmooth(Ring(V(-20, 17), 8, 4), Khaki + .5f, stands: 2);
         p.Bar(1, Red, -24, 4, -20, 12, -16, 5);
-        p.Abandon(c, -56);
+        p.PutInSand(c, -56);
     }
 
     /// <summary>A spaceman hands a child a seedling, under a sun with too many rays.</summary>
@@ -168,14 +168,14 @@ static class Wonders
         p.Coat(Poly(-24, 40, -33, 20, -14, 20).Or(Capsule(V(-23, 34), V(-8, 39), 1.6f)), Red);
         p.Coat(Ball(V(-23, 44), 5.4f).Or(Box(-28, 11, 3, 9)).Or(Box(-21, 11, 3, 9)), Sandstone + .5f);
         p.Coat(Box(-3, 43, 2, 12).Or(Ball(V(-7, 55), 5, 2.6f)).Or(Ball(V(3, 58), 5, 2.6f)), Ramp.Leaf - .5f);
-        p.Masonry(Box(-80, 0, 160, 84), new(16, 12, Staggered: false));
+        p.Masonry(Box(-80, 0, 160, 84), new(Wide: 16, High: 12, Staggered: false));
         foreach (var scar in (Form[])[Bite(V(68, 44), 20, 32, seed: 2), Bite(V(-68, 14), 17, 15, seed: 5)])
-            p.Recess(scar.And(Box(-80, 0, 160, 84)), Brick + .5f, deep: 1, () => p.Masonry(scar, new(8, 4)));
+            p.Recess(scar.And(Box(-80, 0, 160, 84)), Brick + .5f, deep: 1, () => p.Masonry(scar, new(Wide: 8, High: 4)));
         p.Add(Box(-83, 82, 166, 5), Cement + 1, stands: 3);
         p.Break(new Bond(8, 4).Around(Bite(V(80, 80), 28, 34, seed: 3)));
         p.Rubble(46, 82, size: 8, Brick + .5f);
         p.Put(c);
-        Drifts(c, Ramp.Dust, -50, 50);
+        DriftsAt(c, Ramp.Dust, -50, 50);
     }
 
     static void RoseWindow(Canvas c)
@@ -201,7 +201,7 @@ static class Wonders
         p.Rubble(14, 56, size: 10, Sandstone);
         p.Streak(amount: .4f, Ramp.Soil);
         p.Put(c);
-        Drifts(c, Ramp.Dust, -36);
+        DriftsAt(c, Ramp.Dust, -36);
     }
 
     /// <summary>Stairs to a door that stands ajar, with daylight behind it.</summary>
@@ -223,7 +223,7 @@ static class Wonders
         p.Boards(Poly(41, 113, 41, 146, 48, 144, 52, 138, 52, 111), Blue, shift: .5f, upright: true);
         p.Dot(43, 127, Yellow, tone: 4);
         p.Rubble(14, 46, size: 11, White);
-        p.Abandon(c, -30, 30);
+        p.PutInSand(c, -30, 30);
     }
 
     static void ScrapTree(Canvas c)
@@ -250,7 +250,7 @@ static class Wonders
             }
         }
         p.Spoked(V(-2, 46), 7, Red, spokes: 4);
-        p.Abandon(c, -20, 30);
+        p.PutInSand(c, -20, 30);
     }
 
     /// <summary>A washing machine, a stove, a television and a radio, each with a face, and wings of car doors.</summary>
@@ -277,6 +277,6 @@ static class Wonders
             p.Add(Ball(V(x, y), 3.8f).Flat(), (y == 33 ? Red : White) + 1);
             p.Mark(Ball(V(x, y), 1.6f), Ramp.Hose);
         }
-        p.Abandon(c, 16);
+        p.PutInSand(c, 16);
     }
 }

@@ -62,7 +62,7 @@ static class WoodsRelics
         Live("sweep", left: -42, low: 2, wide: 84, high: 28, (c, f) =>
         {
             var p = new Piece(-42, -8, 84, 24, seed: 4);
-            p.Planks(p.Add(Box(-39, 0, 78, 4), Board + 1, stands: 2), new(22, 9));
+            p.Planks(p.Add(Box(-39, 0, 78, 4), Board + 1, stands: 2), new(Wide: 22, High: 9));
             foreach (int side in (int[])[-1, 1])
             {
                 p.Coat(Box(side * 32 - 7, 0, 14, 4), (side < 0 ? Red : Blue) + .5f);
@@ -77,7 +77,7 @@ static class WoodsRelics
             var p = new Piece(-34, -58, 68, 62, seed: 5);
             foreach (int side in (int[])[-1, 1]) p.Bar(1, Ramp.Light, 0, 0, side * 17, -36);
             var hull = Poly(-30, -32, -17, -50, 17, -50, 30, -32, 19, -37, -19, -37);
-            p.Planks(p.Add(hull, Red + .5f, stands: 3), new(50, 4));
+            p.Planks(p.Add(hull, Red + .5f, stands: 3), new(Wide: 50, High: 4));
             p.Coat(Box(-30, -42, 60, 3).And(hull), White + .5f);
             p.AddSmooth(Ball(V(-29, -31), 2.6f).Or(Ball(V(29, -31), 2.6f)), Yellow + 1, stands: 2);
             p.Chip(amount: .34f, Rusty, Red, White);
@@ -103,19 +103,19 @@ static class WoodsRelics
             p.Mark(Ball(V(x, y), 2.4f).Flat(), WoodRamps.Heartwood + 1);
         }
         p.Put(c);
-        Tufts(c, seed: 2, -22);
+        TuftsAt(c, seed: 2, -22);
     }
 
     static void Glowcaps(Canvas c)
     {
         foreach (var (x, high, cap) in Caps)
         {
-            c.Grow(Limb((x + 2, 0, cap * .36f), (x + 1, high * .5f, cap * .22f), (x, high, cap * .24f)).Above(0),
+            c.Grow(Limb((X: x + 2, Y: 0, Radius: cap * .36f), (x + 1, high * .5f, cap * .22f), (x, high, cap * .24f)).Above(0),
                 WoodRamps.Gills);
             c.Grow(Egg(x, high - 1, cap, 1.8f), ((Skin)WoodRamps.Gills).Rings(step: 2));
             c.Grow(Egg(x, high - 1, cap + 1, cap * .8f).Above(high - 1), ((Skin)Patina).Bright(.1f));
         }
-        Tufts(c, seed: 3, -3, 18);
+        TuftsAt(c, seed: 3, -3, 18);
     }
 
     /// <summary>Branches against a fork, an old blanket for a door, and a flag of the forest's people.</summary>
@@ -136,7 +136,7 @@ static class WoodsRelics
         foreach (int y in (int[])[40, 43]) p.AddSmooth(Capsule(V(-5, y), V(6, y + 1), 1.2f), Board + 1.5f);
         p.AddSmooth(Ball(V(13, 3), 6, 4), Ramp.Leaf.Stained(Khaki));
         p.Put(c);
-        Tufts(c, seed: 4, -30, 28);
+        TuftsAt(c, seed: 4, -30, 28);
     }
 
     /// <summary>Bars of two heights for gymnasts, with a towel and rings.</summary>
@@ -145,7 +145,7 @@ static class WoodsRelics
         var p = Bench(c, seed: 5);
         foreach (var (x, high) in ((int, int)[])[(-25, 28), (-3, 46), (25, 46)])
         {
-            p.Planks(p.Add(Box(x - 2.5f, 0, 5, high), Board + .5f, stands: 2), new(9, 40));
+            p.Planks(p.Add(Box(x - 2.5f, 0, 5, high), Board + .5f, stands: 2), new(Wide: 9, High: 40));
             p.AddSmooth(Box(x - 3.5f, high - 1, 7, 3), Blue + .5f);
         }
         p.Bar(1.3f, Ramp.Light, -3, 42, 25, 42);
@@ -157,7 +157,7 @@ static class WoodsRelics
         }
         p.Ribs(p.Add(Poly(-19, 26, -19, 9, -9, 11, -9, 26), Red + .5f, stands: 2), every: 4);
         p.Coat(Box(-19, 12, 10, 2), White + .5f);
-        p.Abandon(c, 10);
+        p.PutInSand(c, 10);
     }
 
     /// <summary>A climbing dome with a slide.</summary>
@@ -177,7 +177,7 @@ static class WoodsRelics
         for (int i = 0; i <= 6; i++) p.Boss(Node(ring: 0, i), 1.4f);
         p.Add(Poly(3, 27, 10, 27, 24, 3, 32, 3, 32, 0, 20, 0), Red + .5f, stands: 3);
         p.Wire(V(9, 26), V(24, 2), White, tone: 4);
-        p.Abandon(c, -26);
+        p.PutInSand(c, -26);
         Kite(c, V(-17, 19));
     }
 
@@ -210,7 +210,7 @@ static class WoodsRelics
         }
         p.AddSmooth(Box(-13, 4, 26, 2), Board + 1, stands: 2);
         p.Put(c);
-        Tufts(c, seed: 3, -15);
+        TuftsAt(c, seed: 3, -15);
     }
 
     static void Feeder(Canvas c)
@@ -224,7 +224,7 @@ static class WoodsRelics
         p.Boards(Box(-15, 24, 30, 4), Board, shift: 1);
         p.Tin(Poly(-19, 34, -1, 45, 1, 45, 19, 34, 19, 37, 1, 46, -1, 46, -19, 37).Or(Poly(-18, 35, 0, 45, 18, 35)), Red);
         p.Weather().Put(c);
-        Tufts(c, seed: 5, -5, 7);
+        TuftsAt(c, seed: 5, -5, 7);
     }
 
     /// <summary>A table laid for four, under a string of lights.</summary>
@@ -241,7 +241,7 @@ static class WoodsRelics
         p.Bar(.8f, Blue, 10, 21, 13, 24);
         p.AddSmooth(Box(14, 19, 4, 4), White + 1);
         p.Put(c);
-        Tufts(c, seed: 6, -38, 36);
+        TuftsAt(c, seed: 6, -38, 36);
     }
 
     /// <summary>Two dead birches, "apart" pixels to each side of the middle.</summary>
@@ -253,7 +253,7 @@ static class WoodsRelics
             tree.Stub(tree.Bark(), root: 0, (side * apart, -4, 3.6f), (side * apart, high * .5f, 2.6f),
                 (side * (apart - 1), high, 2));
         }
-        Tufts(c, seed: 7, 5 - apart, apart - 6);
+        TuftsAt(c, seed: 7, 5 - apart, apart - 6);
     }
 
     /// <summary>Striped cloth with a pillow, and a book that fell out of a hand.</summary>
@@ -279,7 +279,7 @@ static class WoodsRelics
         tree.Stub(tree.Bark(bare: 50), root: 0, (-16, -6, 9), (-18, 24, 6.4f), (-20, 50, 5), (-23, 66, 3));
         tree.Roots(7, -16);
         c.Paint(Box(Bough.X - 1, Bough.Y - 2, 3, 6), Board + 1, Join.None);
-        Tufts(c, seed: 8, 14);
+        TuftsAt(c, seed: 8, 14);
     }
 
     /// <summary>A robot's arm that never let go of the handle.</summary>
@@ -299,7 +299,7 @@ static class WoodsRelics
         foreach (int x in (int[])[-33, 33]) p.Ribs(p.AddSmooth(Ring(V(x, -1), 7, 3.4f), Ramp.Hose + 1.5f, stands: 2), every: 3);
         p.Add(Poly(-11, 0, -4, 14, 4, 14, 11, 0, 5, 0, 0, 9, -5, 0), Patina + .5f, stands: 2);
         p.Boss(V(0, 14), 3);
-        p.Abandon(c, 16);
+        p.PutInSand(c, 16);
     }
 
     static void BoatFrame(Canvas c)
@@ -313,6 +313,6 @@ static class WoodsRelics
         }
         p.Add(Capsule(V(-10, 60), V(10, 60), 3), Yellow + .5f, stands: 2);
         p.Boss(Gallows, 2);
-        p.Abandon(c, -30);
+        p.PutInSand(c, -30);
     }
 }

@@ -53,7 +53,7 @@ static class Workings
         p.Plates(Box(-90, 0, 30, 62), Blue, shift: 0, wide: 30, high: 21);
         p.Plates(Box(42, -4, 32, 62).Turned(V(58, 0), -.2f), Blue, shift: .5f, wide: 200, high: 21);
         p.Keg(92, 0, Red);
-        p.Abandon(c, -84, 56);
+        p.PutInSand(c, -84, 56);
     }
 
     static void FanWall(Canvas c)
@@ -70,7 +70,7 @@ static class Workings
         p.AddSmooth(Dome(-28, 16, 15, 5), HeartRamps.Straw);
         foreach (int x in (int[])[-32, -26]) p.AddSmooth(Ball(V(x, 22), 2.4f, 3), White + 1);
         p.Hazard(Box(-55, 53, 110, 4));
-        p.Abandon(c, 44);
+        p.PutInSand(c, 44);
         Stir.Rotor(c, frame: 2, V(-28, 32), r: 17, blades: 2, Rusty, .5f);
     }
 
@@ -97,7 +97,7 @@ static class Workings
         spoil.Stone(Poly(-10, 0, 14, 20, 50, 28, 84, 36, 98, 18, 112, 0), Ramp.Rock);
         spoil.Rubble(-50, 100, size: 15, Ramp.Rock + .5f);
         spoil.Put(c);
-        Drifts(c, Ramp.Dust, -80, 30);
+        DriftsAt(c, Ramp.Dust, -80, 30);
     }
 
     /// <summary>A vault's door. The hill around it has slid away.</summary>
@@ -118,7 +118,7 @@ static class Workings
         p.Break(Bite(V(46, 80), 17, 18, seed: 2));
         HouseKit.Rebar(p, V(30, 80), V(11, 6), count: 4);
         p.Rubble(30, 62, size: 12, Ramp.Rock);
-        p.Abandon(c, -40, 30);
+        p.PutInSand(c, -40, 30);
     }
 
     static void Reels(Canvas c)
@@ -135,6 +135,6 @@ static class Workings
         p.Boss(V(-25, 28), 6.4f);
         for (int i = 0; i < 4; i++) p.Boss(OnCircle(V(-25, 28), 13, .6f + i * 1.57f), 1.8f);
         p.Bar(1.8f, Red, -2, 36, 4, 12, 18, 3, 40, 3, 50, 9, 49, 19);
-        p.Abandon(c, -36);
+        p.PutInSand(c, -36);
     }
 }

@@ -42,12 +42,12 @@ static class CombHall
 
     static void Wall(Piece p, int wide)
     {
-        p.Concrete(p.Mark(Box(-wide / 2, 0, wide, High), Plaster), new(48, 36));
-        p.Masonry(p.Add(Box(-wide / 2, 0, wide, 13), Precast.Stained(Drift)), new(16, 7));
+        p.Concrete(p.Mark(Box(-wide / 2, 0, wide, High), Plaster), new(Wide: 48, High: 36));
+        p.Masonry(p.Add(Box(-wide / 2, 0, wide, 13), Precast.Stained(Drift)), new(Wide: 16, High: 7));
         p.Coat(Box(-wide / 2, 73, wide, 14), Denim.Stained(Precast) + .5f);
         for (int x = -wide / 2 + 12; x < wide / 2; x += 24) p.Recess(Hexagon(x, 74, 4, 11, point: 3), Indoors + 1, deep: 1);
         p.Add(Box(-wide / 2, 71, wide, 2), Precast + .5f, stands: 2);
-        p.Concrete(p.Add(Box(-wide / 2, 88, wide, 8), Precast + .5f, stands: 3), new(48, 30));
+        p.Concrete(p.Add(Box(-wide / 2, 88, wide, 8), Precast + .5f, stands: 3), new(Wide: 48, High: 30));
     }
 
     static void Age(Piece p, int wide)
@@ -83,7 +83,7 @@ static class CombHall
 
     static void Doorway(Piece p, Form opening, Action inside)
     {
-        p.Concrete(p.Add(Chamfer(-32, 0, 64, 66, cut: 6), Precast + .5f, stands: 3), new(32, 22));
+        p.Concrete(p.Add(Chamfer(-32, 0, 64, 66, cut: 6), Precast + .5f, stands: 3), new(Wide: 32, High: 22));
         p.Recess(opening, Indoors + .5f, deep: 4, inside);
         p.Add(Box(-35, 0, 70, 3), Precast + .5f);
     }
@@ -106,7 +106,7 @@ static class CombHall
     static void Archway(Piece p)
     {
         var arch = Hexagon(0, -14, 24, 74, point: 14);
-        Doorway(p, arch, () => p.Masonry(arch, new(10, 6)));
+        Doorway(p, arch, () => p.Masonry(arch, new(Wide: 10, High: 6)));
         p.Break(Hexagon(3, -14, 17, 64, point: 10).And(Box(-30, 3, 60, 70)));
         p.Add(Poly(-4, 57, -6, 69, 6, 69, 4, 57), Terracotta + .5f, stands: 2);
         p.Railing(V(-14, 3), V(-4, 3), Iron, 24);

@@ -110,7 +110,7 @@ static class CombHouse
     {
         p.Mark(Box(-wide / 2, 0, wide, 4), Precast - .5f);
         p.Concrete(p.Add(Chamfer(-wide / 2 - 4, 3, wide + 8, 7, cut: 0, cutBelow: 2), Precast + .5f, stands: 2),
-            new(Cell * 2, 30));
+            new(Wide: Cell * 2, High: 30));
         p.Break(Bite(V(wide / 2 + 4, 10), 5, 4, wide));
         p.Streak(amount: .6f, Drift, length: 6);
         Corners(p, wide + 8);
@@ -122,7 +122,7 @@ static class CombHouse
         for (int x = -wide / 2 + 3; x < wide / 2 - 3; x += 12)
             p.Add(Chamfer(x, 1, 5, 6, cut: 0, cutBelow: 2), Plaster + .5f, stands: 2);
         p.Ribs(p.Add(Chamfer(-wide / 2 - 6, 6, wide + 12, 6, cut: 0, cutBelow: 3), Terracotta, stands: 3), every: 4);
-        p.Masonry(p.Add(Box(-wide / 2 - 6, 11, wide + 12, 3), Precast + .5f), new(Cell, 30));
+        p.Masonry(p.Add(Box(-wide / 2 - 6, 11, wide + 12, 3), Precast + .5f), new(Wide: Cell, High: 30));
         Corners(p, wide + 12);
     }
 
@@ -134,7 +134,7 @@ static class CombHouse
         Cells(p, wide, 0, kind == 0 ? Fate.Blinds : Fate.Overgrown);
         Cells(p, wide, Storey, Fate.Gutted);
         p.Concrete(p.Add(Box(-wide / 2 - 3, 2 * Storey, wide + 6, RuinTop - 2 * Storey), Precast + .5f, stands: 3),
-            new(Cell, 30));
+            new(Wide: Cell, High: 30));
         Corners(p, wide);
         float from = wide * ((kind == 0 ? .36f : .17f) - .5f) + 4, to = kind == 0 ? wide : wide * .3f - 4;
         float Top(float x) => RuinTop - Math.Min(Math.Min(x - from, to - x) * 1.7f, 42 + 34 * Noise.At(x * .03f + 9, kind, wide));

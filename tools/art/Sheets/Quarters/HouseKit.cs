@@ -41,7 +41,7 @@ static class HouseKit
     public static void Peel(Piece p, Vector2 at, float rx, float ry, int seed)
     {
         var patch = Bite(at, rx, ry, seed);
-        p.Recess(patch, Terracotta.Stained(Plaster), deep: 1, () => p.Masonry(patch, new(7, 3)));
+        p.Recess(patch, Terracotta.Stained(Plaster), deep: 1, () => p.Masonry(patch, new(Wide: 7, High: 3)));
     }
 
     /// <summary>Glass that mirrors the sky in slanting bands.</summary>

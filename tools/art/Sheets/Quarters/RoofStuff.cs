@@ -17,7 +17,7 @@ static class RoofStuff
         Roof("bulb", 28, 36, p =>
         {
             p.Ribs(p.Add(Drum(-6, 0, 12, 14), Iron + .5f), every: 3, lying: true);
-            p.Masonry(p.AddSmooth(Ball(V(0, 23), 11), Precast + .5f, stands: 2), new(7, 6, Radius: 11));
+            p.Masonry(p.AddSmooth(Ball(V(0, 23), 11), Precast + .5f, stands: 2), new(Wide: 7, High: 6, Radius: 11));
             p.Break(Bite(V(9, 31), 6, 6));
         }),
         Roof("coil", 32, 44, p =>
@@ -62,7 +62,7 @@ static class RoofStuff
         Roof("shack", 52, 44, p =>
         {
             p.Pipe(1.5f, Iron, V(14, 30), V(14, 41));
-            p.Planks(p.Add(Box(-21, 0, 42, 33), Lumber + .5f), new(5, 60, Staggered: false));
+            p.Planks(p.Add(Box(-21, 0, 42, 33), Lumber + .5f), new(Wide: 5, High: 60, Staggered: false));
             p.Recess(Box(-15, 0, 12, 22), Indoors + .5f);
             p.Recess(Box(4, 12, 11, 9), Mirror + .5f, deep: 1);
             p.Ribs(p.Add(Poly(-25, 30, -22, 40, 23, 34, 25, 27), Denim + .5f, stands: 4), every: 4);
@@ -72,21 +72,22 @@ static class RoofStuff
             for (int x = -32; x < 20; x += 20)
             {
                 p.Wire(V(x + 17, 0), V(x + 19, 18), Iron, tone: 1);
-                p.Masonry(p.Add(Poly(x, 1, x + 7, 21, x + 23, 21, x + 16, 1), Denim, stands: 2), new(6, 7, Staggered: false));
+                p.Masonry(p.Add(Poly(x, 1, x + 7, 21, x + 23, 21, x + 16, 1), Denim, stands: 2),
+                    new(Wide: 6, High: 7, Staggered: false));
             }
             p.Break(Bite(V(30, 21), 9, 8));
         }),
         Roof("sphere_tank", 32, 40, p =>
         {
             foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 12, 0), V(side * 9, 18), 1.2f), Iron + .5f);
-            p.Masonry(p.AddSmooth(Ball(V(0, 24), 14), Precast + .5f), new(10, 12, Radius: 14, Staggered: false));
+            p.Masonry(p.AddSmooth(Ball(V(0, 24), 14), Precast + .5f), new(Wide: 10, High: 12, Radius: 14, Staggered: false));
             p.Coat(Box(-14, 22, 28, 4), Terracotta);
             p.Ladder(2, 0, 24, Iron);
         }),
         Roof("tank", 40, 40, p =>
         {
             p.Truss(V(-15, 4), V(15, 4), deep: 7, Iron);
-            p.Planks(p.AddSmooth(Drum(-16, 8, 32, 23), Lumber + .5f), new(4, 60, Radius: 16, Staggered: false));
+            p.Planks(p.AddSmooth(Drum(-16, 8, 32, 23), Lumber + .5f), new(Wide: 4, High: 60, Radius: 16, Staggered: false));
             foreach (int y in (int[])[12, 24]) p.AddSmooth(Drum(-17, y, 34, 2), Iron + .5f);
             p.Add(Poly(-19, 30, 0, 39, 19, 30).Carved(q => -q.X * q.X / 30), Terracotta + .5f, stands: 3);
         }),

@@ -19,7 +19,7 @@ static class Rubble
             p.Rubble(4, 26, size: 13, Terracotta.Stained(Drift));
             p.Concrete(
                 p.Add(Poly(-35, 0, -34, 7, 22 - i * 6, 31 - i * 8, 26, 25 - i * 6, -20, 0), Stone + .5f, stands: 3, bevel: 2),
-                new(24, 40));
+                new(Wide: 24, High: 40));
             Rebar(p, V(23 - i * 3, 29 - i * 7), V(8, 3), count: 2);
         }),
         .. Two("beam", 66, 34, (p, i) =>
@@ -40,7 +40,7 @@ static class Rubble
         .. Two("pipe", 44, 22, (p, i) =>
         {
             float r = 7 + i * 2;
-            p.Masonry(p.Mark(Rod(V(-20, r), V(15, r), r), i == 0 ? Terracotta : Stone), new(14, 40));
+            p.Masonry(p.Mark(Rod(V(-20, r), V(15, r), r), i == 0 ? Terracotta : Stone), new(Wide: 14, High: 40));
             p.Add(Ball(V(15, r), 5, r + 1).Flat(), (i == 0 ? Terracotta : Stone) + .5f);
             p.Recess(Ball(V(15.5f, r), 3, r - 2).Flat(), Indoors, deep: 1);
         }),
@@ -51,7 +51,7 @@ static class Rubble
         }),
         Of("crate", 26, 24, p =>
         {
-            p.Planks(p.Add(Box(-11, 0, 22, 20), Lumber), new(40, 5));
+            p.Planks(p.Add(Box(-11, 0, 22, 20), Lumber), new(Wide: 40, High: 5));
             p.Add(Rod(V(-9, 2), V(9, 18), 1.5f).Flat().Or(Box(-11, 0, 3, 20)).Or(Box(8, 0, 3, 20)), Lumber + .5f);
         }),
         Of("barrel", 20, 26, p =>
@@ -102,7 +102,7 @@ static class Rubble
         p.Add(block, Stone, bevel: wide > 20 ? 2 : 1);
         if (wide <= 20) return;
         var bare = Bite(V(wide * .26f, high * .5f), wide * .3f, high * .45f, wide).And(block);
-        p.Recess(bare, Terracotta.Stained(Drift) + .5f, deep: 1, () => p.Masonry(bare, new(7, 3)));
+        p.Recess(bare, Terracotta.Stained(Drift) + .5f, deep: 1, () => p.Masonry(bare, new(Wide: 7, High: 3)));
         p.Break(Bite(V(wide * .36f, high * .7f), wide * .16f, high * .2f, high));
         Rebar(p, V(-wide * .15f, high * .55f), V(1, high * .25f), count: 2);
     });

@@ -30,9 +30,9 @@ static class SpireHouse
         {
             var buttress = Poly(side * 40, 0, side * 40, 92, side * 48, 92, side * 80, 92, side * 80, 0)
                 .Less(Ball(V(side * 84, 92), 37, 84));
-            p.Concrete(p.Add(buttress, Precast + (side < 0 ? .5f : 0), stands: 0, bevel: 2), new(40, 23));
+            p.Concrete(p.Add(buttress, Precast + (side < 0 ? .5f : 0), stands: 0, bevel: 2), new(Wide: 40, High: 23));
         }
-        p.Concrete(p.AddSmooth(Round(Box(-44, 0, 88, 92), 44), Plaster, stands: 2), new(30, 23, Radius: 44));
+        p.Concrete(p.AddSmooth(Round(Box(-44, 0, 88, 92), 44), Plaster, stands: 2), new(Wide: 30, High: 23, Radius: 44));
         foreach (int x in (int[])[-31, 31])
         {
             var lancet = Hexagon(x, 30, 5, 46, point: 6);
@@ -44,11 +44,11 @@ static class SpireHouse
         p.Recess(Hexagon(0, -20, 12, 76, point: 10), Indoors + .5f, deep: 4, () =>
         {
             Glaze(p, Box(-12, 39, 24, 20));
-            p.Panel(p.Add(Box(-12, 0, 12, 38), Denim, stands: 2), new(12, 19, Staggered: false));
+            p.Panel(p.Add(Box(-12, 0, 12, 38), Denim, stands: 2), new(Wide: 12, High: 19, Staggered: false));
         });
         p.Add(Round(Box(-49, 84, 98, 8), 49), Precast + .5f, stands: 4);
         p.Ribs(p.Mark(Round(Box(-44, 79, 88, 3), 44), Ochre), every: 3);
-        p.Masonry(p.Add(Box(-80, 0, 160, 6), Precast.Stained(Drift) + .5f), new(18, 6));
+        p.Masonry(p.Add(Box(-80, 0, 160, 6), Precast.Stained(Drift) + .5f), new(Wide: 18, High: 6));
         p.Streak(amount: .45f, Drift, length: 20);
         p.Dust(amount: .4f, Drift, splash: 13);
         Vines(p, 30, 86, 16, longest: 34);
@@ -95,7 +95,8 @@ static class SpireHouse
         p.Ribs(p.Mark(Round(Box(-half + 2, 0, wide - 4, 36), half), Plaster), every: 6);
         for (int x = -half + 10; x < half - 10; x += 12) p.Recess(Chamfer(x, 20, 6, 11, cut: 2), Indoors + .5f, deep: 1);
         var bowl = Poly(-half - 1, 0, -half - 15, 12, half + 15, 12, half + 1, 0);
-        p.Masonry(p.Add(Round(bowl, half + 15), Precast, stands: 0), new(11, 40, half + 15, Staggered: false));
+        p.Masonry(p.Add(Round(bowl, half + 15), Precast, stands: 0),
+            new(Wide: 11, High: 40, Radius: half + 15, Staggered: false));
         p.Add(Round(Box(-half - 15, 12, wide + 30, 7), half + 15), Terracotta + .5f, stands: 3);
         p.AddSmooth(Round(Box(-half - 15, 18, wide + 30, 2), half + 15), Plaster + 1);
         p.Railing(V(-half - 14, 20), V(half - 6, 20), Iron, 6);
@@ -121,8 +122,8 @@ static class SpireHouse
         }
         else if (kind == 1)
         {
-            var dome = new Lathe((58, 24), (78, 33), (104, 18), (126, 2));
-            p.Masonry(p.Mark(dome.Body, Denim + .5f), new(11, 12, Radius: 33, Staggered: false));
+            var dome = new Lathe((At: 58, Radius: 24), (78, 33), (104, 18), (126, 2));
+            p.Masonry(p.Mark(dome.Body, Denim + .5f), new(Wide: 11, High: 12, Radius: 33, Staggered: false));
             p.Break(Bite(V(20, 94), 20, 19, seed: 2), Terracotta);
             foreach (float share in (float[])[.3f, .7f, .97f]) p.Mark(dome.Meridian(share), Iron);
             p.Mark(Rod(V(0, 122), V(-5, 172), 1), Iron + .5f);
@@ -134,7 +135,7 @@ static class SpireHouse
             p.Truss(V(-8, 126), V(20, 112), deep: 5, Iron);
             foreach (var (x, top) in ((int, int)[])[(-28, 118), (-13, 152), (6, 84), (21, 128)])
             {
-                p.Masonry(p.Add(Poly(x, 58, x + 2, top, x + 6, top - 7, x + 7, 58), Plaster, stands: 2), new(40, 16));
+                p.Masonry(p.Add(Poly(x, 58, x + 2, top, x + 6, top - 7, x + 7, 58), Plaster, stands: 2), new(Wide: 40, High: 16));
                 Rebar(p, V(x + 2, top - 4), V(0, 11), count: 2);
             }
         }

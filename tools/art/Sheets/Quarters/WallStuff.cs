@@ -54,7 +54,7 @@ static class WallStuff
             foreach (var (y, wide, paint) in ((int, int, Ramp)[])[(24, 56, Precast), (58, 44, Ochre), (92, 52, Plaster)])
             {
                 p.Panel(p.Add(Chamfer(wall.Left(-4, wide + 4), y, wide + 4, 32, cut: 4, cutBelow: 4), paint, stands: 3, bevel: 2),
-                    new(28, 40));
+                    new(Wide: 28, High: 40));
                 Porthole(p, wall.At(wide - 17, y + 17), 9);
             }
             Vines(p, wall.Left(4, 14), 60, 14, longest: 24);
@@ -62,7 +62,7 @@ static class WallStuff
         .. Side("pod_capsule", 80, 34, (p, wall) =>
         {
             p.Ribs(p.Add(Box(wall.Left(0, 14), 8, 14, 18), Iron + .5f), every: 3);
-            p.Panel(p.AddSmooth(Pod(wall.At(44, 17), 34, 15, boxy: 4), Precast + .5f, stands: 2), new(26, 40));
+            p.Panel(p.AddSmooth(Pod(wall.At(44, 17), 34, 15, boxy: 4), Precast + .5f, stands: 2), new(Wide: 26, High: 40));
             p.Coat(Box(wall.Left(20, 8), 0, 8, 34), Terracotta);
             Porthole(p, wall.At(60, 18), 8);
         }),
@@ -76,7 +76,7 @@ static class WallStuff
         .. Side("sphere", 44, 32, (p, wall) =>
         {
             p.Pipe(2.5f, Iron, wall.At(-3, 16), wall.At(16, 16));
-            p.Masonry(p.AddSmooth(Ball(wall.At(27, 16), 14), Ochre + .5f, stands: 2), new(40, 10));
+            p.Masonry(p.AddSmooth(Ball(wall.At(27, 16), 14), Ochre + .5f, stands: 2), new(Wide: 40, High: 10));
             Porthole(p, wall.At(29, 17), 6);
         }),
     ];

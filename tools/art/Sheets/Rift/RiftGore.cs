@@ -61,7 +61,7 @@ static class RiftGore
         RiftEnds.Facing(relief, 170, side, c).Paint(c);
         float fallen = Math.Min(1, time * time * 3.4f);
         Eye(c, V((-2 - fallen * 12) * side, 135 - fallen * 156), V(22 - fallen * 4, 18),
-            V(-.2f * side, .5f * Eased(time, .05f, .3f)), dry: 0);
+            V(-.2f * side, .5f * Eased(time, from: .05f, to: .3f)), dry: 0);
     }
 
     /// <summary>Slime that hangs from the roof of the maw, thins, and snaps.</summary>
@@ -71,7 +71,7 @@ static class RiftGore
             snaps = .4f + Noise.Roll(i, 3) * .35f;
         float length = time < snaps ? 50 + time * 230
             : float.Lerp(50 + snaps * 160, 26 + Noise.Roll(i, 4) * 30, Eased(time, snaps, snaps + .2f));
-        var strand = Limb((x, roof, 6), (x + 1, roof - length * .3f, 2.4f),
+        var strand = Limb((X: x, Y: roof, Radius: 6), (x + 1, roof - length * .3f, 2.4f),
             (x, roof - length * .8f, 1.2f), (x, roof - length, 2.6f));
         relief.Swell(strand, i % 2 == 0 ? Gum : Sack, z: 4, grain: _ => (0, .1f));
     }

@@ -77,7 +77,8 @@ static partial class RiftLair
     static void Leavings(BossRelief relief)
     {
         for (int i = 0; i < 5; i++)
-            relief.Swell(Limb((14 + i * 6, -1, 1.8f), (9 + i * 6, 9 + i, 1.6f), (14 + i * 6.4f, 15 + i * 2.4f, .6f)),
+            relief.Swell(Limb((X: 14 + i * 6, Y: -1, Radius: 1.8f), (9 + i * 6, 9 + i, 1.6f),
+                (14 + i * 6.4f, 15 + i * 2.4f, .6f)),
                 Skull, 60 + i, grain: _ => (0, -.14f));
         foreach (var (x, y, size) in ((int, int, float)[])[(52, 3, 5.5f), (226, 3, 5), (236, 1, 4.2f)])
         {

@@ -17,7 +17,8 @@ static partial class RiftLair
     /// <summary>Two horns. One hangs over the way like a scythe; the other is snapped, and its point lies below.</summary>
     static void Horns(BossRelief relief)
     {
-        relief.Swell(Limb((128, 240, 23), (88, 268, 20), (40, 276, 16), (0, 256, 11), (-20, 220, 6.5f), (-17, 178, .6f)),
+        relief.Swell(Limb((X: 128, Y: 240, Radius: 23), (88, 268, 20), (40, 276, 16), (0, 256, 11), (-20, 220, 6.5f),
+            (-17, 178, .6f)),
             RiftRamps.Horn, z: 6, grain: Ridged);
         var snap = Shape((300, 330), (306, 304), (320, 312), (314, 292), (336, 296), (322, 278), (338, 270), (330, 256),
             (380, 300));

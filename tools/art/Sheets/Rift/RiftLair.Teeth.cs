@@ -16,7 +16,7 @@ static partial class RiftLair
             Vector2 root = V(line[i].X, line[i].Y), along = Vector2.Normalize(V(line[i + 1].X, line[i + 1].Y) - root);
             if (root.Y > 150 || root.Y < 12 || root.Y < 60 && i % 2 == 0) continue;
             var tip = root + V(along.Y, -along.X) * (13 + Noise.Roll(i) * 7) + V(0, (70 - root.Y) * .07f);
-            relief.Swell(Limb((root.X, root.Y, 4), (tip.X, tip.Y, .5f)), Fang, z: 36, grain: _ => (0, -.2f));
+            relief.Swell(Limb((X: root.X, Y: root.Y, Radius: 4), (tip.X, tip.Y, .5f)), Fang, z: 36, grain: _ => (0, -.2f));
         }
     }
 

@@ -74,7 +74,7 @@ static class Crawlers
         c.Become((x, y, ramp) =>
             Noise.At(x * .3f + 20, y * .3f, seed: 3) < dead * 1.1f - .15f ? HeartRamps.Rust : ramp.Stained(Ramp.Deep));
         float drift = 7 * MathF.Sin(MathF.PI * dead * .92f);
-        if (dead > .2f) Piece.Bury(c, Ramp.Dust, (-26, -10, 4, drift), (-4, 13, 27, drift * .8f));
+        if (dead > .2f) Piece.Bury(c, Ramp.Dust, (Left: -26, Crest: -10, Right: 4, High: drift), (-4, 13, 27, drift * .8f));
     }
 
     static void MachineGun(Canvas c, Vector2 at, bool alive)

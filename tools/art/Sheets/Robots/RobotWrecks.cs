@@ -20,7 +20,7 @@ static class RobotWrecks
             Trunk(Trade.Worker, seed: 3).Put(c, V(5, 5));
             Boulder().Put(c, V(-17, 0));
             Head(RobotHeads.Builder(0), Trade.Worker, frame).Put(c, V(-16, 9), slant: -.15f);
-            Piece.Bury(c, Ramp.Dust, (-33, -24, -8, 4), (6, 15, 28, 3));
+            Piece.Bury(c, Ramp.Dust, (Left: -33, Crest: -24, Right: -8, High: 4), (6, 15, 28, 3));
         }),
         Wreck("wreck_miner", (c, frame) =>
         {
@@ -29,7 +29,7 @@ static class RobotWrecks
             c.Paint(Pod(V(4, 6), 4, 4.6f, boxy: 4), Ramp.Steel + 1, Join.Deep);
             Head(RobotHeads.Miner(0), Trade.Miner, frame).Put(c, V(6, 11), slant: .15f);
             RobotHeads.Moustache(c, V(2, 12));
-            Piece.Bury(c, Ramp.Dust, (-27, -17, -4, 3), (-3, 8, 25, 2));
+            Piece.Bury(c, Ramp.Dust, (Left: -27, Crest: -17, Right: -4, High: 3), (-3, 8, 25, 2));
         }),
         Wreck("wreck_repair", (c, frame) =>
         {
@@ -38,7 +38,7 @@ static class RobotWrecks
             Boulder().Put(c, V(15, 0));
             Head(RobotHeads.Repairman(0), Trade.Repairman, frame).Put(c, V(13, 9));
             Torch(c, frame);
-            Piece.Bury(c, Ramp.Dust, (-31, -22, -8, 2), (4, 24, 33, 4));
+            Piece.Bury(c, Ramp.Dust, (Left: -31, Crest: -22, Right: -8, High: 2), (4, 24, 33, 4));
         }),
     ];
 

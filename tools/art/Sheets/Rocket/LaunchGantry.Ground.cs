@@ -9,7 +9,7 @@ static partial class LaunchGantry
 {
     static void Deflector(Piece p)
     {
-        p.Concrete(p.Add(Poly(-104, 0, -96, 10, 44, 10, 44, 0), Ramp.Rock, bevel: 2), new(24, 14));
+        p.Concrete(p.Add(Poly(-104, 0, -96, 10, 44, 10, 44, 0), Ramp.Rock, bevel: 2), new(Wide: 24, High: 14));
         p.Recess(Box(-62, 0, 84, 8), Soot - .5f, () => p.Ribs(Box(-62, 0, 84, 8), every: 4));
         p.Add(Poly(-98, 10, -96, 16, -90, 16, -88, 10), Frame + .5f);
         p.Add(Chamfer(-98, 15, 10, 9, cut: 0, cutBelow: 3).Turned(V(-93, 18), -.6f), Frame + .5f);
@@ -33,7 +33,7 @@ static partial class LaunchGantry
     static void Bunker(Piece p)
     {
         p.Concrete(p.Add(Poly(44, 0, 47, 34, 112, 34, 124, 0), Ramp.Rock.Stained(Ramp.Ivory) + .5f, stands: 3, bevel: 2),
-            new(26, 17));
+            new(Wide: 26, High: 17));
         p.Add(Chamfer(43, 32, 73, 5, cut: 2), Frame + 1, stands: 4);
         p.Recess(Chamfer(56, 3, 16, 23, cut: 3), Ramp.Teal, deep: 3, () => p.Window(Box(61, 16, 6, 4), Ramp.Cabin));
         p.Window(Box(82, 19, 23, 6), Ramp.Cabin);

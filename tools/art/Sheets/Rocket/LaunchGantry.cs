@@ -85,7 +85,7 @@ static partial class LaunchGantry
     {
         p.Add(Poly(43, Top - 2, 34, Top + 8, 98, Top + 8, 87, Top - 2), Frame, stands: 3);
         var housing = p.Add(Poly(34, Top + 7, 27, Top + 33, 98, Top + 33, 98, Top + 7), Ramp.Teal + .5f, stands: 3);
-        p.Panel(housing, new(22, 40, Staggered: false));
+        p.Panel(housing, new(Wide: 22, High: 40, Staggered: false));
         p.Window(Poly(36, Top + 15, 32, Top + 29, 72, Top + 29, 72, Top + 15), Ramp.Cabin, bars: 12, () =>
         {
             p.Mark(Ball(V(51, Top + 22), 3).Or(Chamfer(47, Top + 14, 8, 6, cut: 2)).Flat(), Ramp.Cabin - 1);
@@ -98,7 +98,7 @@ static partial class LaunchGantry
 
     static void Crane(Piece p)
     {
-        var whip = new Lathe((262, 3), (290, 2), (312, 1)) { Axis = Left };
+        var whip = new Lathe((At: 262, Radius: 3), (290, 2), (312, 1)) { Axis = Left };
         p.Turn(whip, Enamel + 1);
         for (int y = 272; y < 312; y += 16) p.Coat(whip.Part(y, y + 8), Red - .5f);
         p.Light(V(Left, 314), size: 2, Ramp.Alarm);

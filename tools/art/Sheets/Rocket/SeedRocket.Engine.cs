@@ -28,7 +28,7 @@ static partial class SeedRocket
 
     static void Nozzle(Piece p, int x)
     {
-        var bell = new Lathe((1, 13), (9, 11.6f), (17, 8.6f), (23, 4.5f)) { Axis = x };
+        var bell = new Lathe((At: 1, Radius: 13), (9, 11.6f), (17, 8.6f), (23, 4.5f)) { Axis = x };
         p.Add(Drum(x - 6, 22, 12, 7), Bell + (x == 0 ? .5f : 0));
         p.Turn(bell, Frame + (x == 0 ? 0 : -.5f), stands: 3);
         p.Coat(bell.Part(4, 11), Frame.Stained(Cell));
@@ -48,7 +48,7 @@ static partial class SeedRocket
 
     static void Leg(Piece p, int x)
     {
-        var pod = new Lathe((12, 4), (19, 6.3f), (34, 6.8f), (47, 4.5f), (57, .8f)) { Axis = x };
+        var pod = new Lathe((At: 12, Radius: 4), (19, 6.3f), (34, 6.8f), (47, 4.5f), (57, .8f)) { Axis = x };
         p.Mark(Drum(x - 2, 3, 4, 10), Ramp.Light + 1);
         p.Add(Chamfer(x - 7, 1, 14, 4, cut: 3), Frame + 1);
         p.Turn(pod, Enamel + (x < 0 ? 1 : .5f));

@@ -54,7 +54,7 @@ static class PeriscopeActs
         ("charge", Act(f => Hidden with { X = 3 + f % 2 * f / 8f, Y = -17 - f * .3f, Heap = .6f + f * .045f, Arms = f * .03f })),
         ("strike", Act(Strike)),
         ("watch", Act(f => new(WatchX[f], WatchY[f], Nod: -.08f * Wave(f), Lid: f switch { 11 => 1, 12 => .5f, _ => .15f }))),
-        ("hide", Act(f => Watching.Toward(Hidden, Eased(f, 2, 17)))),
+        ("hide", Act(f => Watching.Toward(Hidden, Eased(f, from: 2, to: 17)))),
         ("death", Act(Death)),
         ("gloat", Act(f => Laughing with { Y = 59 + 2.5f * Wave(2 * f), Nod = .35f + .15f * Wave(2 * f),
             Arms = 1 + .25f * Wave(f) })),

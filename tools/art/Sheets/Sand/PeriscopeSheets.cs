@@ -27,7 +27,7 @@ static class PeriscopeSheets
         new("periscope_eye_splat", 44, 22, Splats, foot: (22, 2), (c, frame) => Puddle(c, Eased(frame, -1, Splats - 1), 1)),
         new("periscope_eye_soak", 44, 22, Soaks, foot: (22, 2), (c, frame) => Puddle(c, spread: 1, 1 - frame / (float)Soaks)),
         new("periscope_shell", 26, 16, frames: 1, foot: (16, 8), (c, _) =>
-            c.Grow(Limb((-12, 0, .6f), (-6, 0, 2.8f), (1, 0, 5.2f)),
+            c.Grow(Limb((X: -12, Y: 0, Radius: .6f), (-6, 0, 2.8f), (1, 0, 5.2f)),
                 Sand.Bright(.15f).Spots(step: 5, radius: 1.3f, DesertRamps.Clay))),
     ];
 

@@ -45,7 +45,7 @@ static class RollerSheets
         new("roller_run", 72, 44, Frames, foot: (36, 2), (c, frame) => Beetle(c, Run(frame))),
         new("roller_tumble", 92, 70, Frames, foot: (50, 2), Tumble),
         new("roller_mount", 82, 50, Frames, foot: (50, 2),
-            (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, frame: 0, thrust: 0), Eased(frame, 0, 13)))),
+            (c, frame) => Beetle(c, Run(0).Toward(Push(Smallest, frame: 0, thrust: 0), Eased(frame, from: 0, to: 13)))),
     ];
 
     static int Turns(int radius) => Math.Min(2 * radius + 2, 32);
@@ -113,7 +113,7 @@ static class RollerSheets
         trunk.Grow(Shape((5, 0), (6, 8), (15, 12), (24, 9), (29, 1), (23, 0), (14, 1)), Shell.Pleats(4));
         trunk.Grow(Egg(3, 2.5f, 5.2f, 7.8f), Shell.Wet());
         Legs(first: 3, Shin);
-        head.Grow(Limb((-2, 0, 3.2f), (-9, 1, 2.7f), (-13, 7, 2), (-11, 16, .5f))
+        head.Grow(Limb((X: -2, Y: 0, Radius: 3.2f), (-9, 1, 2.7f), (-13, 7, 2), (-11, 16, .5f))
             .Melt(Limb((-13, 7, 1.4f), (-17, 11, .5f)), over: 1), Bone);
         head.Grow(Egg(0, 0, 6.2f, 5.8f), Shell);
         head.Grow(Egg(-1, -.6f, 5, 4.6f), Mask, join: Join.Soft);

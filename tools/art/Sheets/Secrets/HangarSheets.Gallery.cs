@@ -86,7 +86,7 @@ static partial class HangarSheets
     {
         p.Panel(
             p.Add(Poly(-60, 0, -60, 14, -67, 52, 67, 52, 60, 14, 60, 0).Moved(DoorX, Gallery), Ramp.Ivory, stands: 5, bevel: 2),
-            new(31, 60));
+            new(Wide: 31, High: 60));
         p.Coat(Box(DoorX - 62, Gallery + 6, 124, 4), Ramp.Valve - .5f, Ramp.Ivory);
         p.Add(Chamfer(DoorX - 71, Gallery + 51, 142, 7, cut: 4), Ramp.Teal, stands: 3);
         p.Recess(Booth, Wall - 1, () =>

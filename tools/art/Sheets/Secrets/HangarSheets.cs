@@ -59,10 +59,10 @@ static partial class HangarSheets
     static void Room(Canvas c)
     {
         var p = new Piece(-Half, 0, 2 * Half, High, seed: 12);
-        p.Concrete(p.Add(Hall(0), Ramp.Steel - .5f, stands: 0, bevel: 2), new(40, 20));
+        p.Concrete(p.Add(Hall(0), Ramp.Steel - .5f, stands: 0, bevel: 2), new(Wide: 40, High: 20));
         p.Recess(Hall(7), Wall - .5f, deep: 4, () =>
         {
-            p.Panel(Hall(7), new(52, 30));
+            p.Panel(Hall(7), new(Wide: 52, High: 30));
             Roof(p);
             Stores(p);
             Office(p);
@@ -73,7 +73,7 @@ static partial class HangarSheets
 
     static void Ground(Piece p)
     {
-        p.Concrete(p.Add(Box(-Half, 0, 2 * Half, Gallery - 4), Wall + .5f, stands: 0), new(52, 22));
+        p.Concrete(p.Add(Box(-Half, 0, 2 * Half, Gallery - 4), Wall + .5f, stands: 0), new(Wide: 52, High: 22));
         p.Coat(Box(-Half, 10, 2 * Half, 16), Ramp.Teal - 1);
         for (int visit = 0; visit < Order.Length; visit++)
         {
@@ -93,7 +93,7 @@ static partial class HangarSheets
     /// <summary>A bay: plain, so that a walker shows against it.</summary>
     static void Stall(Piece p, float x, bool lit) => p.Recess(Bay(x), (lit ? LitWall : Wall) - 1, deep: 4, () =>
     {
-        p.Panel(Bay(x), new(28, 26, Staggered: false));
+        p.Panel(Bay(x), new(Wide: 28, High: 26, Staggered: false));
         if (lit)
             foreach (float spread in (float[])[.62f, .36f])
                 p.Tone(Only(Bay(x), q => MathF.Abs(q.X - x) < 8 + (LampH - q.Y) * spread && q.Y < LampH), .5f);

@@ -74,7 +74,7 @@ static partial class HollowStump
         p.Put(c, stands: 0);
 
         Skin rib = ((Skin)Wood).Bright(.15f).Bark(4);
-        c.Grow(Limb((2, 96, 3), (-12, 83, 5), (-33, 58, 5.5f), (-39, 24, 5.5f), (-45, -2, 7)), rib, root: 6);
+        c.Grow(Limb((X: 2, Y: 96, Radius: 3), (-12, 83, 5), (-33, 58, 5.5f), (-39, 24, 5.5f), (-45, -2, 7)), rib, root: 6);
         c.Grow(Limb((-2, 96, 3), (14, 82, 5), (34, 56, 5.5f), (40, 24, 5.5f), (47, -2, 7)), rib, root: 6);
         c.Grow(Limb((52, 150, 3), (54, 112, 6), (66, 70, 5), (64, 30, 4.5f), (72, -2, 7)), rib, root: 10);
     }
@@ -123,7 +123,7 @@ static partial class HollowStump
             p.Wire(V(14 + i % 10 * 3, 150 - i / 10 * 9), V(14 + i % 10 * 3, 145 - i / 10 * 9), Heartwood, i % 5 == 4 ? 0 : 1);
         foreach (int x in (int[])[-60, -50]) p.Wire(V(x, 6), V(x + 4, 98), Hay, tone: 1);
         for (int y = 12; y < 96; y += 9) p.Add(Box(-61 + y / 23, y, 13, 2), Rind - .5f);
-        p.Planks(p.Add(Box(-58, 96, 112, 5), Rind, stands: 4), new(28, 5));
+        p.Planks(p.Add(Box(-58, 96, 112, 5), Rind, stands: 4), new(Wide: 28, High: 5));
 
         // A hammock from the ship's parachute.
         float Sag(float x) => 136 - 22 * (1 - MathF.Pow((x - 18) / 33, 2));

@@ -30,7 +30,7 @@ static partial class HollowStump
 
     static void Trunk(Canvas c, TreeBrush brush)
     {
-        brush.Bough(brush.Shaded, root: 8, (140, 80, 9), (152, 116, 6), (146, 140, 4), (158, 166, 2));
+        brush.Bough(brush.Shaded, root: 8, (X: 140, Y: 80, Radius: 9), (152, 116, 6), (146, 140, 4), (158, 166, 2));
         var log = Limb((20, 62, 54), (100, 48, 52), (176, 40, 46)).Above(-1);
         c.Grow(Cut(log, q => q.X < 186 + 22 * Noise.At(q.Y * .22f, 4)), brush.Bark(twist: .03f).With(Mossy));
     }

@@ -65,7 +65,8 @@ static class TentacleSheets
         Skin skin = ((Skin)Hide).Bright(.15f).Spots(step: 9, radius: 1.4f).Belly(((Skin)Under).Bright(.3f).Rings(step: 4));
         c.Grow(Limb([.. way.Select((at, i) => (at.X, at.Y, Girth(i)))]).Above(0), skin);
         if (f > OUT_FRAME && Grip(f) is var g)
-            c.Grow(Limb((g.X + 6, g.Y, 1.7f), (g.X, g.Y - 1, 1.7f), (g.X - 5, g.Y + 1, 1.4f), (g.X - 6, g.Y + 4, .9f)).Above(0),
+            c.Grow(Limb((X: g.X + 6, Y: g.Y, Radius: 1.7f), (g.X, g.Y - 1, 1.7f), (g.X - 5, g.Y + 1, 1.4f),
+                (g.X - 6, g.Y + 4, .9f)).Above(0),
                 skin, root: 3);
         Mound(c, 0, 12, 6);
         Mound(c, HOLE_X, 9, f < DIG_FRAME ? 2.5f : 4);

@@ -11,7 +11,7 @@ namespace Tarnwel.Art;
 static class Ark
 {
     public static readonly Sheet Sheet = FarKit.Far("bdrop_ark", 520, 220, Bow, Stern,
-        (-258, -196, -112, 26), (-90, -30, 52, 15), (176, 226, 258, 9));
+        (Left: -258, Crest: -196, Right: -112, High: 26), (-90, -30, 52, 15), (176, 226, 258, 9));
 
     /// <summary>The ark's bow, which has sunk into the sand.</summary>
     static void Bow(Canvas c) => FarKit.Aged(480, 150, p =>
@@ -48,7 +48,8 @@ static class Ark
         for (int x = -20; x < 12; x += 11) p.AddSmooth(Horn(V(x, 4), V(x - 10, 40), V(x + 2, 76 - x), 3, 2), Iron, stands: 2);
         Houses(p);
         foreach (int y in (int[])[56, 84, 111])
-            p.AddSmooth(new Lathe((226, 8), (238, 8), (255, 14)) { Axis = y, Lying = true }.Body, Iron - 0.5f, stands: 3);
+            p.AddSmooth(new Lathe((At: 226, Radius: 8), (238, 8), (255, 14)) { Axis = y, Lying = true }.Body, Iron - 0.5f,
+                stands: 3);
         var hull = Poly(14, 30, 188, 30, 220, 44, 238, 84, 240, 132, 222, 130, 190, 116, 100, 107, 4, 108);
         Hull(p, hull, strakes: 8, seed: 11, (146, 62, 26));
         p.Add(Poly(8, 98, 8, 90, 100, 89, 192, 97, 238, 112, 239, 122, 190, 106, 100, 98), Terracotta, stands: 2, bevel: 2);
@@ -112,7 +113,7 @@ static class Ark
     {
         var block = p.Add(Poly(x - 20, 0, x - 14, 26, x - 20, 46, x - 10, 46, x - 4, 34, x + 4, 34, x + 10, 46, x + 20, 46,
             x + 14, 26, x + 20, 0), Precast, stands: 5, bevel: 3);
-        p.Concrete(block, new(20, 13));
+        p.Concrete(block, new(Wide: 20, High: 13));
     }
 
     static void Queue(Piece p)

@@ -9,7 +9,8 @@ namespace Tarnwel.Art;
 /// </summary>
 static class Caravanserai
 {
-    public static readonly Sheet Sheet = FarKit.Far("bdrop_caravanserai", 440, 180, Paint, (-215, -160, -90, 9),
+    public static readonly Sheet Sheet = FarKit.Far("bdrop_caravanserai", 440, 180, Paint,
+        (Left: -215, Crest: -160, Right: -90, High: 9),
         (110, 170, 215, 11));
 
     static void Paint(Piece p)
@@ -21,7 +22,7 @@ static class Caravanserai
         Minaret(p, 62, 134);
         p.Break(Bite(V(64, 136), 16, 18, seed: 4));
 
-        p.Concrete(p.Add(Box(-212, 0, 424, 50), Ochre - 0.5f, stands: 4, bevel: 2), new(53, 25));
+        p.Concrete(p.Add(Box(-212, 0, 424, 50), Ochre - 0.5f, stands: 4, bevel: 2), new(Wide: 53, High: 25));
         for (int x = -204; x < 210; x += 34) p.AddSmooth(Drum(x - 8, 0, 16, 52), Ochre, stands: 3);
         for (int x = -212; x < 208; x += 11) p.Add(Box(x, 50, 6, 6), Ochre);
         for (int x = -187; x < 200; x += 34) p.Recess(Landmark.PointedArch(x, 10, 12, 26), Indoors, deep: 3);
@@ -39,7 +40,7 @@ static class Caravanserai
                     stands: 2);
             p.Recess(Landmark.PointedArch(0, -4, 22, 50), Indoors - 1, deep: 3);
         });
-        p.Ribs(p.AddSmooth(new Lathe((112, 30), (122, 32), (146, 17), (164, 1)).Body, Denim, stands: 3), every: 7);
+        p.Ribs(p.AddSmooth(new Lathe((At: 112, Radius: 30), (122, 32), (146, 17), (164, 1)).Body, Denim, stands: 3), every: 7);
         p.Add(Box(-31, 110, 62, 4), Ochre + 0.5f, stands: 2);
 
         foreach (var (x, cloth, seed) in ((int, Ramp, int)[])[(-150, Terracotta, 1), (-100, Denim, 2), (98, Terracotta, 3)])
@@ -59,7 +60,7 @@ static class Caravanserai
         else p.AddSmooth(Ball(V(x, tall), wide * 0.38f).And(Box(left, tall, wide, 40)), seed == 5 ? Terracotta : Denim,
             stands: 2);
         p.Concrete(p.Add(Box(left, 0, wide, tall), (seed % 3 == 0 ? Terracotta : Plaster) - 0.5f, stands: 4, bevel: 2),
-            new(wide, 26));
+            new(Wide: wide, High: 26));
         p.Add(Box(left - 1, tall - 3, wide + 2, 4), Plaster, stands: 2);
         for (int k = left + 7; k < left + wide - 8; k += 13)
             if (Noise.Hash(k, seed) > 0.2f)
@@ -72,7 +73,8 @@ static class Caravanserai
 
     static void Minaret(Piece p, int x, int tall)
     {
-        p.Masonry(p.Add(Poly(x - 9, 0, x - 6, tall - 20, x + 6, tall - 20, x + 9, 0), Plaster, stands: 4, bevel: 3), new(18, 7));
+        p.Masonry(p.Add(Poly(x - 9, 0, x - 6, tall - 20, x + 6, tall - 20, x + 9, 0), Plaster, stands: 4, bevel: 3),
+            new(Wide: 18, High: 7));
         p.Tone(Poly(x + 2, 0, x + 2, tall - 20, x + 9, tall - 20, x + 9, 0), -0.5f);
         foreach (int y in (int[])[70, 96]) p.Add(Box(x - 8, y, 16, 5), Denim);
         p.Add(Poly(x - 7, tall - 30, x - 11, tall - 22, x + 11, tall - 22, x + 7, tall - 30), Ochre + 0.5f, stands: 3);

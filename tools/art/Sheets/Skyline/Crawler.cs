@@ -11,7 +11,7 @@ static class Crawler
     const int DECK = 84;
 
     public static readonly Sheet Sheet = FarKit.Far("bdrop_crawler", 460, 210, Town, Tracks,
-        (-228, -176, -104, 13), (88, 168, 228, 24));
+        (Left: -228, Crest: -176, Right: -104, High: 13), (88, 168, 228, 24));
 
     static void Town(Canvas c) => FarKit.Aged(460, 220, p =>
     {

@@ -11,8 +11,10 @@ static class DeadCities
 {
     public static readonly Sheet[] All =
     [
-        FarKit.Far("bdrop_city1", 420, 260, FallenGiant.Towers, FallenGiant.Village, (-205, -150, -84, 13), (70, 130, 208, 15)),
-        FarKit.Far("bdrop_city2", 400, 250, UpperTown.Towers, UpperTown.Plate, (-198, -150, -70, 12), (60, 165, 199, 17)),
+        FarKit.Far("bdrop_city1", 420, 260, FallenGiant.Towers, FallenGiant.Village,
+            (Left: -205, Crest: -150, Right: -84, High: 13), (70, 130, 208, 15)),
+        FarKit.Far("bdrop_city2", 400, 250, UpperTown.Towers, UpperTown.Plate, (Left: -198, Crest: -150, Right: -70, High: 12),
+            (60, 165, 199, 17)),
     ];
 
     /// <summary>Low blocks behind everything, paler than what stands in front of them.</summary>

@@ -26,7 +26,7 @@ static class DeadGarden
         Tree(p, x - r * 0.08f, SILL, r * (seed == 3 ? 1.1f : 0.7f));
         Ribs(p, x, r, seed, torn);
 
-        p.Masonry(p.Add(Box(x - r - 5, 0, 2 * r + 10, SILL - 2), Terracotta, stands: 3, bevel: 2), new(12, 5));
+        p.Masonry(p.Add(Box(x - r - 5, 0, 2 * r + 10, SILL - 2), Terracotta, stands: 3, bevel: 2), new(Wide: 12, High: 5));
         p.Add(Box(x - r - 7, SILL - 3, 2 * r + 14, 4), Plaster + 0.5f, stands: 3);
         for (int k = x - r + 4; k < x + r - 8; k += 20) p.Recess(Landmark.PointedArch(k + 6, 2, 10, 12), Indoors);
     }
@@ -88,7 +88,7 @@ static class DeadGarden
     /// <summary>The boiler house that kept the palms warm.</summary>
     static void BoilerHouse(Piece p)
     {
-        p.Masonry(p.Add(Poly(-101, 0, -99, 112, -89, 112, -87, 0), Terracotta, stands: 3, bevel: 2), new(8, 5));
+        p.Masonry(p.Add(Poly(-101, 0, -99, 112, -89, 112, -87, 0), Terracotta, stands: 3, bevel: 2), new(Wide: 8, High: 5));
         p.Add(Box(-101, 104, 14, 5), Plaster, stands: 2);
         p.Add(Box(-101, 84, 14, 4), Plaster, stands: 2);
         p.Break(Bite(V(-89, 114), 8, 9, seed: 3));

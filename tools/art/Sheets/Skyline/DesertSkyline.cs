@@ -11,10 +11,11 @@ static class DesertSkyline
     public static readonly Sheet[] All =
     [
         Sandfall.Sheet,
-        Far("bdrop_colossus", 340, 250, Colossus, (-165, -80, 20, 30), (0, 100, 165, 22)),
+        Far("bdrop_colossus", 340, 250, Colossus, (Left: -165, Crest: -80, Right: 20, High: 30), (0, 100, 165, 22)),
         Crawler.Sheet,
         Caravanserai.Sheet,
-        Far("bdrop_worm_bridge", 520, 210, Shores, WormBridge, (-255, -180, -80, 18), (60, 170, 255, 22)),
+        Far("bdrop_worm_bridge", 520, 210, Shores, WormBridge, (Left: -255, Crest: -180, Right: -80, High: 18),
+            (60, 170, 255, 22)),
     ];
 
     /// <summary>The lights that still burn there.</summary>
@@ -97,7 +98,7 @@ static class DesertSkyline
             p.Add(Capsule(spine[i], spine[i + 1], 5), Plaster + .5f, stands: 2);
             p.Add(Pod(spine[i] + V(0, 7), 3, 6, boxy: 2), Plaster + 1);
         }
-        p.Planks(p.Add(Box(-186, 92, 372, 5), Lumber, stands: 2), new(9, 5));
+        p.Planks(p.Add(Box(-186, 92, 372, 5), Lumber, stands: 2), new(Wide: 9, High: 5));
         for (int i = 1; i < spine.Length - 1; i += 2) p.Wire(spine[i], V(spine[i].X, 97), Iron, tone: 1);
         Skull(p);
     }

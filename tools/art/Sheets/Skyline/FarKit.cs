@@ -65,7 +65,7 @@ static class FarKit
         const int STOREY = 11, BAY = 8;
         int left = x - wide / 2;
         var body = Box(left, 0, wide, tall);
-        p.Concrete(p.Add(body, wall, stands: 3, bevel: 2), new(BAY * 3, STOREY * 3));
+        p.Concrete(p.Add(body, wall, stands: 3, bevel: 2), new(Wide: BAY * 3, High: STOREY * 3));
         for (int y = 8; y < tall - 9; y += STOREY)
             for (int k = left + 5; k < left + wide - 7; k += BAY)
                 if (Noise.Hash(k, y, seed) > .12f)

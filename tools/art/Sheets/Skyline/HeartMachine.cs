@@ -22,7 +22,7 @@ static class HeartMachine
     static readonly Vector2 Hub = V(88, 30), Vent = V(26, 152);
 
     public static readonly Sheet Sheet = FarKit.Moving("bdrop_heart", 300, 230, FRAMES, Build, Stir,
-        (-148, -104, -30, 15), (-40, 10, 60, 7), (96, 128, 149, 12));
+        (Left: -148, Crest: -104, Right: -30, High: 15), (-40, 10, 60, 7), (96, 128, 149, 12));
 
     static void Build(Piece p)
     {
@@ -35,8 +35,9 @@ static class HeartMachine
     /// <summary>What is left of the walls. The sky shows through the windows.</summary>
     static void Hall(Piece p)
     {
-        p.Masonry(p.Add(Poly(-132, 0, -132, 92, -112, 108, -92, 92, -92, 0), Plaster, stands: 2, bevel: 2), new(11, 6));
-        p.Masonry(p.Add(Box(-92, 0, 222, 74), Plaster, stands: 2, bevel: 2), new(11, 6));
+        p.Masonry(p.Add(Poly(-132, 0, -132, 92, -112, 108, -92, 92, -92, 0), Plaster, stands: 2, bevel: 2),
+            new(Wide: 11, High: 6));
+        p.Masonry(p.Add(Box(-92, 0, 222, 74), Plaster, stands: 2, bevel: 2), new(Wide: 11, High: 6));
         p.Add(Box(-94, 68, 226, 5), Terracotta, stands: 2);
         foreach (int x in (int[])[-112, -72, 72, 106]) p.Break(Landmark.PointedArch(x, 18, 11, 40));
         p.Break(Bite(V(-70, 78), 18, 15, seed: 2));
@@ -81,7 +82,7 @@ static class HeartMachine
     {
         p.Concrete(
             p.Add(Poly(-62, 0, -50, 36, -34, 36, -20, 22, 32, 22, 46, 36, 58, 36, 66, 0), Precast - 0.5f, stands: 4, bevel: 3),
-            new(32, 18));
+            new(Wide: 32, High: 18));
         foreach (int x in (int[])[-44, 44]) p.Add(Poly(x - 8, 0, x - 4, 30, x + 4, 30, x + 8, 0), Precast, stands: 3, bevel: 2);
         p.Recess(Chamfer(-12, 0, 24, 15, cut: 6), Indoors, deep: 3, () => FarKit.Lamp(p, -8, 6, 16, 3));
     }

@@ -14,7 +14,7 @@ static class RobotStation
     const int BEAM = 196;
 
     public static readonly Sheet Sheet = FarKit.Far("bdrop_robot_station", 480, 240, Paint,
-        (-236, -186, -112, 9), (-60, 10, 84, 5), (104, 196, 238, 10));
+        (Left: -236, Crest: -186, Right: -112, High: 9), (-60, 10, 84, 5), (104, 196, 238, 10));
 
     static void Paint(Piece p)
     {
@@ -31,7 +31,7 @@ static class RobotStation
     static void Barracks(Piece p, int left, int niches, int missing)
     {
         const int WIDE = 18, TALL = 54;
-        p.Concrete(p.Add(Box(left, 0, niches * WIDE, TALL), Precast - 0.5f, stands: 3, bevel: 2), new(WIDE * 2, 27));
+        p.Concrete(p.Add(Box(left, 0, niches * WIDE, TALL), Precast - 0.5f, stands: 3, bevel: 2), new(Wide: WIDE * 2, High: 27));
         p.Add(Box(left - 3, TALL - 2, niches * WIDE + 6, 6), Terracotta - 0.5f, stands: 3, bevel: 2);
         for (int i = 0; i < niches; i++)
         {
@@ -55,7 +55,7 @@ static class RobotStation
 
     static void Berth(Piece p)
     {
-        p.Concrete(p.Add(Box(-104, 0, 208, 124), Precast - 1, stands: 3, bevel: 3), new(52, 31));
+        p.Concrete(p.Add(Box(-104, 0, 208, 124), Precast - 1, stands: 3, bevel: 3), new(Wide: 52, High: 31));
         p.Recess(Chamfer(-84, 0, 168, 114, cut: 24), Indoors - 1, deep: 6);
         for (int y = 30; y < 110; y += 27) p.Mark(Box(-84, y, 168, 2).And(Chamfer(-84, 0, 168, 114, cut: 24)), Iron - 0.5f);
         p.Break(Bite(V(100, 122), 26, 22, seed: 8));

@@ -16,7 +16,7 @@ static class SkylinePieces
         Far("pl_bridge", 170, 76, p =>
         {
             foreach (int x in (int[])[-64, 0, 64])
-                p.Concrete(p.Add(Poly(x - 8, 0, x - 5, 52, x + 5, 52, x + 8, 0), Precast, stands: 2), new(20, 17));
+                p.Concrete(p.Add(Poly(x - 8, 0, x - 5, 52, x + 5, 52, x + 8, 0), Precast, stands: 2), new(Wide: 20, High: 17));
             Bridge(p, -82, 82, 54, gap: 15);
         }),
         Far("pl_cliff", 130, 120, c => new FarCliff(-50, 50, 116, Seed: 8).Paint(c), _ => { }),

@@ -50,7 +50,7 @@ static class UpperTown
     /// <summary>A dome with a clock below it.</summary>
     static void TownHall(Piece p, int x)
     {
-        p.Concrete(p.Add(Box(x - 34, DECK, 68, 46), Plaster - 0.5f, stands: 3, bevel: 2), new(17, 23));
+        p.Concrete(p.Add(Box(x - 34, DECK, 68, 46), Plaster - 0.5f, stands: 3, bevel: 2), new(Wide: 17, High: 23));
         for (int k = x - 28; k < x + 26; k += 11) p.Recess(Landmark.PointedArch(k + 4, DECK + 12, 6, 22), Indoors);
         p.Add(Box(x - 37, DECK + 44, 74, 5), Plaster + 0.5f, stands: 3, bevel: 2);
         p.Ribs(p.AddSmooth(Ball(V(x, DECK + 58), 29, 32).And(Box(x - 30, DECK + 49, 60, 50)), Denim, stands: 3), every: 8);
@@ -59,13 +59,13 @@ static class UpperTown
         p.Add(Ball(V(x, DECK + 58), 9).Flat(), Plaster + 1);
         p.Wire(V(x, DECK + 58), V(x - 5, DECK + 62), Indoors, tone: 0);
         p.Wire(V(x, DECK + 58), V(x + 1, DECK + 65), Indoors, tone: 0);
-        p.AddSmooth(new Lathe((DECK + 88, 6), (DECK + 98, 6), (DECK + 116, 1)) { Axis = x }.Body, Ochre, stands: 2);
+        p.AddSmooth(new Lathe((At: DECK + 88, Radius: 6), (DECK + 98, 6), (DECK + 116, 1)) { Axis = x }.Body, Ochre, stands: 2);
     }
 
     /// <summary>A pillar of the plate: wide above and below, with a lift shaft in it.</summary>
     static void Pillar(Piece p, int x)
     {
-        var pillar = new Lathe((0, 22), (24, 11), (56, 8), (84, 11), (DECK, 27)) { Axis = x };
+        var pillar = new Lathe((At: 0, Radius: 22), (24, 11), (56, 8), (84, 11), (DECK, 27)) { Axis = x };
         p.AddSmooth(pillar.Body, Precast, stands: 4);
         p.Recess(Box(x - 2, 10, 4, 78), Indoors, deep: 1);
         p.AddSmooth(pillar.Part(22, 27, proud: 1), Plaster, stands: 2);

@@ -10,9 +10,10 @@ static class WastesSkyline
         .. DeadCities.All,
         Ark.Sheet,
         HeartMachine.Sheet,
-        Far("bdrop_mining", 440, 210, WastesWorks.Mine, (-215, -140, -70, 26), (120, 170, 215, 16)),
-        Far("bdrop_assembly", 460, 230, WastesWorks.Assembly, (-225, -170, -100, 10), (60, 150, 225, 13)),
-        Far("bdrop_dead_garden", 440, 200, DeadGarden.Paint, (-215, -120, -10, 12), (40, 120, 215, 15)),
+        Far("bdrop_mining", 440, 210, WastesWorks.Mine, (Left: -215, Crest: -140, Right: -70, High: 26), (120, 170, 215, 16)),
+        Far("bdrop_assembly", 460, 230, WastesWorks.Assembly, (Left: -225, Crest: -170, Right: -100, High: 10),
+            (60, 150, 225, 13)),
+        Far("bdrop_dead_garden", 440, 200, DeadGarden.Paint, (Left: -215, Crest: -120, Right: -10, High: 12), (40, 120, 215, 15)),
         RobotStation.Sheet,
     ];
 

@@ -16,7 +16,7 @@ static class WastesWorks
         Gallery(p);
         WindingHouse(p);
 
-        p.Concrete(p.Add(Poly(-36, 0, -28, 128, 44, 128, 52, 0), Plaster, stands: 5, bevel: 3), new(40, 32));
+        p.Concrete(p.Add(Poly(-36, 0, -28, 128, 44, 128, 52, 0), Plaster, stands: 5, bevel: 3), new(Wide: 40, High: 32));
         p.Tone(Poly(24, 0, 22, 128, 60, 128, 60, 0), -0.5f);
         foreach (int x in (int[])[-22, 8, 38]) p.Add(Poly(x - 4, 0, x - 3, 128, x + 3, 128, x + 4, 0), Plaster + 0.5f, stands: 3);
         p.Recess(Chamfer(-18, 0, 22, 44, cut: 9), Indoors - 1, deep: 4);
@@ -76,12 +76,13 @@ static class WastesWorks
     {
         foreach (var (x, tall) in ((int, int)[])[(160, 168), (188, 122)])
         {
-            p.Masonry(p.AddSmooth(Poly(x - 10, 0, x - 7, tall, x + 7, tall, x + 10, 0), Terracotta, stands: 3), new(9, 5));
+            p.Masonry(p.AddSmooth(Poly(x - 10, 0, x - 7, tall, x + 7, tall, x + 10, 0), Terracotta, stands: 3),
+                new(Wide: 9, High: 5));
             foreach (int band in (int[])[12, 26]) p.Add(Box(x - 8, tall - band, 16, 5), Plaster + 0.5f);
             p.Tone(Box(x + 3, 0, 9, tall), -0.5f);
         }
         p.Break(Bite(V(190, 124), 13, 12, seed: 2));
-        p.Masonry(p.Add(Box(40, 0, 160, 56), Terracotta, stands: 4, bevel: 2), new(12, 6));
+        p.Masonry(p.Add(Box(40, 0, 160, 56), Terracotta, stands: 4, bevel: 2), new(Wide: 12, High: 6));
         for (int x = 40; x < 190; x += 40)
         {
             p.Ribs(p.Add(Poly(x - 2, 55, x - 2, 60, x + 20, 78, x + 42, 60, x + 42, 55), Denim, stands: 3, bevel: 2), every: 7);
@@ -111,7 +112,7 @@ static class WastesWorks
     {
         for (int y = 30; y < 150; y += 30) p.Mark(Box(-110, y, 220, 2), Iron);
         foreach (int x in (int[])[-84, -52, 54, 86]) p.AddSmooth(Box(x, 0, 4, 160), Iron);
-        var ship = new Lathe((14, 24), (40, 31), (84, 30), (120, 21), (148, 4));
+        var ship = new Lathe((At: 14, Radius: 24), (40, 31), (84, 30), (120, 21), (148, 4));
         p.AddSmooth(ship.Body, Plaster + 1, stands: 4);
         new FarSkin(Strakes: 5, Sheet: 20, Seed: 4) { Upright = true, Bare = 0.05f, Wounds = [(8, 126, 26)] }.Cover(p, ship.Body);
         p.AddSmooth(ship.Part(60, 69, proud: 1), Terracotta + 0.5f);
@@ -132,7 +133,7 @@ static class WastesWorks
     /// <summary>What lay around it: workshops on the left, tanks of fuel on the right.</summary>
     static void Sheds(Piece p)
     {
-        p.Concrete(p.Add(Box(-222, 0, 90, 42), Plaster - 0.5f, stands: 3, bevel: 2), new(30, 21));
+        p.Concrete(p.Add(Box(-222, 0, 90, 42), Plaster - 0.5f, stands: 3, bevel: 2), new(Wide: 30, High: 21));
         for (int x = -222; x < -140; x += 30)
             p.Ribs(p.Add(Poly(x, 41, x, 62, x + 29, 42, x + 29, 41), Terracotta, stands: 2, bevel: 2), every: 7);
         foreach (int x in (int[])[-210, -180]) p.Recess(Box(x, 8, 18, 22), Indoors, deep: 3);

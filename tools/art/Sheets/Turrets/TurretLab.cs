@@ -40,7 +40,7 @@ static class TurretLab
             slabs.Add(Chamfer(x - wide / 2, y - 5, wide, 10, cut: 2).Turned(V(x, y), turn), Plaster, stands: 2);
         slabs.Chip(amount: .35f, Ramp.Rock, Plaster);
         slabs.Put(c, V(0, -34 * (1 - left)));
-        Piece.Bury(c, soil, (-52, -22, 22, 20 * left), (-24, 14, 50, 17 * left));
+        Piece.Bury(c, soil, (Left: -52, Crest: -22, Right: 22, High: 20 * left), (-24, 14, 50, 17 * left));
         var stones = new Piece(-52, 0, 104, 16, seed: 4);
         stones.Rubble(-42, 34, 4 + 6 * left, Plaster - .5f);
         stones.Put(c);
@@ -51,7 +51,7 @@ static class TurretLab
         var p = new Piece(-52, 0, 104, 60, seed: 3);
         p.Mark(Rod(V(-30, 46), V(-33, 57), .7f), Ramp.Light + 1);
         p.AddSmooth(Drum(-22, 46, 12, 7), Ramp.Steel + .5f);
-        p.Concrete(p.Add(Poly(-46, 0, -42, 44, 40, 44, 44, 0), Plaster + .5f), new(22, 15));
+        p.Concrete(p.Add(Poly(-46, 0, -42, 44, 40, 44, 44, 0), Plaster + .5f), new(Wide: 22, High: 15));
         p.Coat(Box(-52, 8, 104, 5), Armour - .5f);
         Room(p, Chamfer(-33, 3, 64, 33, cut: 5));
         p.Add(Chamfer(-47, 41, 92, 7, cut: 2), Plaster + 1, stands: 4);
@@ -67,7 +67,7 @@ static class TurretLab
         var p = new Piece(-52, 0, 104, 60, seed: 8);
         p.Pipe(2.5f, Ramp.Copper, V(36, 20), V(36, 46), V(42, 46));
         var shell = p.Add(Pod(V(0, 0), 47, 51, boxy: 2.5f).And(Box(-52, 0, 104, 60)), Ramp.Ivory + .5f);
-        p.Panel(shell, new(20, 13, Radius: 47));
+        p.Panel(shell, new(Wide: 20, High: 13, Radius: 47));
         p.Coat(shell.And(Box(-52, 8, 104, 5)), Armour - .5f);
         var arch = Pod(V(0, 3), 33, 35, boxy: 2.8f).And(Box(-52, 3, 104, 60));
         p.Add(Pod(V(0, 3), 37, 39, boxy: 2.8f).And(Box(-52, 0, 104, 60)), Armour, stands: 2);
@@ -83,7 +83,7 @@ static class TurretLab
     {
         p.Recess(opening, Tiles, deep: 3, () =>
         {
-            p.Masonry(opening, new(8, 6, Staggered: false));
+            p.Masonry(opening, new(Wide: 8, High: 6, Staggered: false));
             p.AddSmooth(Drum(-29, 3, 12, 5), Ramp.Steel + .5f);
             p.AddSmooth(Drum(-28, 8, 10, 16), Ramp.Teal + .5f);
             p.Tone(Box(-26, 10, 1, 12), 1.5f);

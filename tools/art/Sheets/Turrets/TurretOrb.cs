@@ -61,8 +61,8 @@ static class TurretOrb
         // The orb's dark lens rolls away behind as it rises; the game lets the living one dawn.
         Lens(gaze: 2.3f, Burnt, Ramp.Hose, from: 9 + 1.3f * (y + 6)).Put(c, V(shake, y), stands: 0);
         if (rim <= 0) return;
-        Piece.Bury(c, soil, (-30, -17, -3, 8 * rim), (3, 18, 30, 7 * rim));
-        if (cover > 0) Piece.Bury(c, soil, (-24, 7, 29, 17 * cover), (-29, -9, 14, 10 * cover));
+        Piece.Bury(c, soil, (Left: -30, Crest: -17, Right: -3, High: 8 * rim), (3, 18, 30, 7 * rim));
+        if (cover > 0) Piece.Bury(c, soil, (Left: -24, Crest: 7, Right: 29, High: 17 * cover), (-29, -9, 14, 10 * cover));
     }
 
     public static Piece Shell(Ramp skin)

@@ -125,7 +125,7 @@ static class TurretPrinter
     static void Heap(Canvas c, Ramp soil, float left)
     {
         Body(Faded, eyes: 0, gate: 1).Put(c);
-        Piece.Bury(c, soil, (-22, 7, 30, 27 * left), (-30, -7, 22, 15 * left));
+        Piece.Bury(c, soil, (Left: -22, Crest: 7, Right: 30, High: 27 * left), (-30, -7, 22, 15 * left));
         var stones = new Piece(-30, 0, 60, 12, seed: 7);
         stones.Rubble(-24, 22, 3 + 4 * left, Ramp.Rock);
         stones.Put(c);

@@ -14,9 +14,9 @@ static class Cabin
     {
         Form Glow(float r) => glass.And(Ball(head + V(10, -7), r, r * 1.1f)).Flat();
         c.Paint(glass.Flat(), Ramp.Cabin - 1, Join.None);
-        c.Paint(Glow(17), Ramp.Cabin.Dimmer, Join.None);
+        c.Paint(Glow(17), Ramp.Cabin.HalfDarker, Join.None);
         c.Paint(Glow(13), Ramp.Cabin, Join.None);
-        c.Paint(Glow(10), Ramp.Cabin.Dimmer + 1, Join.None);
+        c.Paint(Glow(10), Ramp.Cabin.HalfDarker + 1, Join.None);
         c.Paint(Glow(7), Ramp.Cabin + 1, Join.None);
         Furnish(c, glass, head, beat);
         c.Lamps.Add(new(head + V(5, -2), Ramp.Amber[Ramp.Lit], Scale: .3f, Power: .7f));

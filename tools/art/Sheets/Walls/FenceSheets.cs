@@ -15,7 +15,7 @@ static class FenceSheets
     public static readonly Sheet Footing = new("fence_base", 25, 9, frames: 5, foot: (12, 0), (c, frame) =>
     {
         var p = new Piece(-12, 0, 25, 9, frame);
-        p.Concrete(p.Mark(Box(-14, -1, 28, 8), Ramp.Steel.Stained(Ramp.Rock)), new(40, 20));
+        p.Concrete(p.Mark(Box(-14, -1, 28, 8), Ramp.Steel.Stained(Ramp.Rock)), new(Wide: 40, High: 20));
         p.Tone(Box(-13, 0, 26, 2), -.5f);
         if (frame == 1) p.Vent(-6, 2, 11, 3);
         if (frame == 2) p.Crack(V(3, 7), V(-1, 0));

@@ -49,9 +49,9 @@ static class WallTiers
     static void Bulwark(Piece p)
     {
         Stakes(p, (7, 27), (7, 17), (9, 7));
-        p.Concrete(p.Add(Poly(-12, 0, -9, 31, 6, 31, 6, 14, 12, 0), Cast + .5f), new(40, 11));
+        p.Concrete(p.Add(Poly(-12, 0, -9, 31, 6, 31, 6, 14, 12, 0), Cast + .5f), new(Wide: 40, High: 11));
         Armour(p, Poly(1, 31, 8, 31, 8, 13, 14, 3, 14, 0, 6, 0, 1, 11));
-        p.Masonry(Box(2, 2, 12, 28), new(40, 11));
+        p.Masonry(Box(2, 2, 12, 28), new(Wide: 40, High: 11));
         p.Rivets(V(5, 28), V(5, 14), every: 4.6f);
         Cap(p, 29);
         Gauge(p, 16);
@@ -64,9 +64,9 @@ static class WallTiers
     static void Bastion(Piece p)
     {
         Stakes(p, (8, 42), (8, 31), (8, 19), (10, 8));
-        p.Concrete(p.Add(Poly(-15, 0, -14, 12, -10, 30, -9, 50, 6, 50, 6, 14, 12, 0), Cast + .5f), new(40, 12));
+        p.Concrete(p.Add(Poly(-15, 0, -14, 12, -10, 30, -9, 50, 6, 50, 6, 14, 12, 0), Cast + .5f), new(Wide: 40, High: 12));
         Armour(p, Poly(3, 50, 9, 50, 9, 15, 15, 3, 15, 0, 6, 0, 1, 12, 1, 36));
-        p.Masonry(Box(2, 2, 13, 47), new(40, 12));
+        p.Masonry(Box(2, 2, 13, 47), new(Wide: 40, High: 12));
         p.Rivets(V(6, 45), V(6, 15), every: 6);
         for (int y = 22; y < 34; y += 4) p.Coat(Poly(-8, y, -4, y + 3, 0, y, 0, y + 2, -4, y + 5, -8, y + 2), WallPanel - .5f);
         p.Recess(Chamfer(-9, 0, 8, 15, cut: 2), Ramp.Steel, deep: 1);

@@ -52,7 +52,7 @@ static partial class OldWarlord
         if (length < 3) return;
         var line = (foot - knee) / length;
         var calf = Vector2.Lerp(knee, foot, .38f) + new Vector2(-line.Y, line.X) * way * bow;
-        p.Grow(Limb((hip.X, hip.Y, 1.6f), (knee.X, knee.Y, 1.1f)), Coat(Ramp.Steel));
+        p.Grow(Limb((X: hip.X, Y: hip.Y, Radius: 1.6f), (knee.X, knee.Y, 1.1f)), Coat(Ramp.Steel));
         var shin = Limb((knee.X, knee.Y, 2 * girth), (calf.X, calf.Y, (2.3f + Math.Abs(bow) * .15f) * girth),
             (foot.X, foot.Y + .5f, .8f));
         p.Grow(shin, (girth < 1 ? InnerPlate : Plate).Tip(Gold, boot).Tip(Coat(Navy, bright: .3f), boot + 2));

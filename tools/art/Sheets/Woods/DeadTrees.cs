@@ -17,7 +17,7 @@ static class DeadTrees
     /// <summary>An oak with a trunk twisted like a wrung cloth.</summary>
     static void Oak(TreeBrush tree)
     {
-        tree.Bough(tree.Shaded, root: 0, (0, 130, 9), (34, 166, 7), (44, 200, 5), (72, 212, 3.6f), (86, 234, 1.6f));
+        tree.Bough(tree.Shaded, root: 0, (X: 0, Y: 130, Radius: 9), (34, 166, 7), (44, 200, 5), (72, 212, 3.6f), (86, 234, 1.6f));
         tree.Bough(tree.Shaded, root: 0, (-8, 130, 8), (-40, 160, 6), (-78, 170, 4.4f), (-98, 198, 3), (-128, 210, 1.4f));
         tree.Beards((-84, 136, 38), (-126, 152, 24), (66, 140, 26), (116, 156, 42));
         tree.Bough(tree.Bark(bare: 222, twist: .22f), root: 0, (2, -8, 30), (1, 22, 23), (6, 54, 20), (-3, 88, 23), (-7, 120, 19),

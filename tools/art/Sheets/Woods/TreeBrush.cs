@@ -38,25 +38,25 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     /// <summary>Bark for the limbs on the far side.</summary>
     public Skin Shaded => Bark().With((_, d) => d with { Light = Math.Min(d.Light - .25f, .6f) });
 
-    (float X, float Y, float R)[] Placed((float X, float Y, float R)[] knots) =>
-        [.. knots.Select(k => (k.X * way * size, k.Y * size, k.R * size))];
+    (float X, float Y, float Radius)[] Placed((float X, float Y, float Radius)[] knots) =>
+        [.. knots.Select(k => (k.X * way * size, k.Y * size, k.Radius * size))];
 
     /// <summary>A limb without twigs.</summary>
-    public void Stub(Skin skin, float root, params (float X, float Y, float R)[] knots) =>
+    public void Stub(Skin skin, float root, params (float X, float Y, float Radius)[] knots) =>
         c.Grow(Limb(Placed(knots)).Above(-1), skin, root);
 
-    public void Bough(Skin skin, float root, params (float X, float Y, float R)[] knots)
+    public void Bough(Skin skin, float root, params (float X, float Y, float Radius)[] knots)
     {
         var placed = Placed(knots);
         for (int i = 2; i < placed.Length; i++)
         {
-            if (placed[i].R > 6) continue;
+            if (placed[i].Radius > 6) continue;
             float angle = MathF.Atan2(placed[i].Y - placed[i - 1].Y, placed[i].X - placed[i - 1].X);
             float along = placed[..i].Zip(placed[1..], (a, b) => float.Hypot(b.X - a.X, b.Y - a.Y)).Sum();
             bool last = i == placed.Length - 1;
             Skin wood = new((_, light) => skin.At(new(0, default, 1, new(along, 0), 0), light));
             Twig(wood, new(placed[i].X, placed[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f),
-                last ? Twigs * .6f : Twigs, Math.Min(placed[i].R, 2.4f));
+                last ? Twigs * .6f : Twigs, Math.Min(placed[i].Radius, 2.4f));
         }
         Stub(skin, root, knots);
     }
@@ -79,7 +79,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             c.Line(mid, end, Sprig, tone: 2);
             return;
         }
-        var first = Limb((from.X, from.Y, r), (mid.X, mid.Y, r * .7f));
+        var first = Limb((X: from.X, Y: from.Y, Radius: r), (mid.X, mid.Y, r * .7f));
         c.Grow(first.Melt(Limb((mid.X, mid.Y, r * .7f), (end.X, end.Y, Math.Max(.75f, r * .45f))), over: .3f), skin,
             join: Join.None);
     }
@@ -90,8 +90,8 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
         var mossy = Bark(twist: .05f).With((s, d) =>
             s.Place.X > r && s.Lean.Y + Noise.At(s.Place.X / 9, s.Place.Y / 3, seed) > 1.15f ? new(Lichen, d.Light - .1f, .8f)
                 : d);
-        void Root(params (float X, float Y, float R)[] knots) =>
-            Stub(mossy, r, [.. knots.Select(k => (x + k.X * r / 22, k.Y * r / 22, k.R * r / 22))]);
+        void Root(params (float X, float Y, float Radius)[] knots) =>
+            Stub(mossy, r, [.. knots.Select(k => (x + k.X * r / 22, k.Y * r / 22, k.Radius * r / 22))]);
         Root((-6, 44, 10), (-19, 20, 9.5f), (-40, 9, 6.4f), (-60, 9, 4.2f), (-80, 0, 1.4f));
         Root((12, 42, 9), (23, 21, 8.4f), (42, 13, 5.4f), (58, 7, 3.6f), (76, 0, 1.4f));
         Root((8, 36, 8), (13, 14, 7.4f), (24, 3, 5), (38, -2, 2.6f));
@@ -123,7 +123,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     }
 
     /// <summary>Shelf fungi.</summary>
-    public void Shelves(params (float X, float Y, float R)[] caps)
+    public void Shelves(params (float X, float Y, float Radius)[] caps)
     {
         foreach (var (x, y, r) in Placed(caps))
         {
@@ -133,7 +133,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     }
 
     /// <summary>Lichen that hangs from a limb: x, y and length.</summary>
-    public void Beards(params (float X, float Y, float R)[] beards)
+    public void Beards(params (float X, float Y, float Radius)[] beards)
     {
         foreach (var (x, y, length) in Placed(beards))
             foreach (var (dx, share) in ((int, float)[])[(-4, .5f), (4, .7f), (0, 1)])

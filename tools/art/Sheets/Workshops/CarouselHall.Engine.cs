@@ -28,7 +28,7 @@ static partial class CarouselHall
         p.Pipe(1.5f, Ramp.Copper, V(-119, 139), V(-119, 120));
         p.Handwheel(Pixel(-119, 133), 2.8f);
         var body = Lathed(-104, 6, 124, 30, y => y < 58 ? 27 : 27 - 8 * Noise.Ease(Math.Min(1, (y - 58) / 16)));
-        p.Panel(p.AddSmooth(body, Cobalt, stands: 2), new(200, 26));
+        p.Panel(p.AddSmooth(body, Cobalt, stands: 2), new(Wide: 200, High: 26));
         p.Recess(Ball(V(-102, 96), 18).Flat(), Curtain);
         p.Rivets(V(-129, 51), V(-80, 51), every: 4);
         p.AddSmooth(Drum(-125, 120, 42, 5), Brass + .5f, stands: 2);

@@ -75,7 +75,7 @@ static partial class CarouselHall
 
     static void Floor(Piece p)
     {
-        p.Panel(p.Add(Chamfer(-82, 0, 208, 8, cut: 3), Ramp.Steel, stands: 2), new(26, 30, Staggered: false));
+        p.Panel(p.Add(Chamfer(-82, 0, 208, 8, cut: 3), Ramp.Steel, stands: 2), new(Wide: 26, High: 30, Staggered: false));
         p.AddSmooth(Box(-79, 6, 202, 2), Ramp.Light + 1);
         foreach (int side in Sides) p.Add(Chamfer(Axis + side * 66 - 9, 2, 18, 9, cut: 2), Cobalt + .5f, stands: 2);
     }

@@ -10,7 +10,8 @@ static partial class HiveShell
 {
     static void Plinth(Piece p)
     {
-        p.Panel(p.Add(Chamfer(-108, 0, 216, Floor, cut: 4), Ramp.SteelDark + .5f, stands: 2), new(27, 30, Staggered: false));
+        p.Panel(p.Add(Chamfer(-108, 0, 216, Floor, cut: 4), Ramp.SteelDark + .5f, stands: 2),
+            new(Wide: 27, High: 30, Staggered: false));
         p.AddSmooth(Box(-103, Floor - 2, 206, 2), Ramp.Light + .5f);
         p.Hatch(-92, 2, 14, 8, Ramp.Steel);
         p.Vent(74, 2, 14, 8);

@@ -20,12 +20,12 @@ static partial class SmelterHall
         p.AddSmooth(Drum(X - 4, 156, 8, 16), Iron + .5f);
         p.AddSmooth(Lathed(X, 172, 178, 9, y => 9 - (y - 172) * 1.4f), Ramp.Copper + .5f, stands: 2);
         var tower = p.AddSmooth(Drum(X - 18, 50, 36, 92).Or(Ball(V(X, 142), 18)), Iron + .5f, stands: 3);
-        p.Panel(tower, new(200, 20));
+        p.Panel(tower, new(Wide: 200, High: 20));
         p.Coat(tower.And(Box(X - 20, 111, 40, 18)), Firebrick);
         var flame = Ball(V(X, 118), 5).Or(Poly(X - 5, 119, X + 2, 128, X + 2, 123, X + 5, 119));
         p.Coat(flame.Less(Ball(V(X, 115), 2, 4)), Kiln - .5f);
         foreach (int y in (int[])[76, 96, 136]) p.Rivets(V(X - 16, y), V(X + 16, y), every: 4);
-        p.Masonry(p.AddSmooth(Lathed(X, 0, 56, 23, y => 22 - y * .04f), Kiln, stands: 2), new(11, 5));
+        p.Masonry(p.AddSmooth(Lathed(X, 0, 56, 23, y => 22 - y * .04f), Kiln, stands: 2), new(Wide: 11, High: 5));
         p.AddSmooth(Drum(X - 21, 54, 42, 5), Firebrick + .5f, stands: 3);
         p.Add(Capsule(V(X, 0), V(X, 26), 13).Flat(), Firebrick + .5f, stands: 2);
         p.Window(Capsule(V(X, 18), V(X, 26), 9).And(Box(X - 14, 13, 30, 30)).Flat(), MegapolisRamps.Ember, bars: 3);
@@ -37,9 +37,9 @@ static partial class SmelterHall
 
     static void Yard(Piece p)
     {
-        p.Masonry(p.Add(Box(68, Floor, 240, 14), Kiln.Stained(Soot)), new(11, 5));
+        p.Masonry(p.Add(Box(68, Floor, 240, 14), Kiln.Stained(Soot)), new(Wide: 11, High: 5));
         p.Add(Box(68, 22, 240, 3), Firebrick.Stained(Soot) + .5f, stands: 2);
-        p.Masonry(p.Add(Box(302, Floor, 18, 40), Kiln + .5f, stands: 2, bevel: 2), new(11, 5));
+        p.Masonry(p.Add(Box(302, Floor, 18, 40), Kiln + .5f, stands: 2, bevel: 2), new(Wide: 11, High: 5));
         p.Add(Chamfer(300, 47, 22, 5, cut: 2), Firebrick + .5f, stands: 2);
         p.AddSmooth(Drum(309, 52, 4, 36).Or(Ring(V(302, 88), 11, 8).And(Box(290, 88, 24, 12))), Iron + .5f);
         p.Lantern(V(292, 84), 1);
@@ -50,7 +50,7 @@ static partial class SmelterHall
 
     static void Deck(Piece p)
     {
-        p.Concrete(p.Add(Chamfer(-249, 0, 571, Floor, cut: 3), Ramp.Rock), new(36, 30));
+        p.Concrete(p.Add(Chamfer(-249, 0, 571, Floor, cut: 3), Ramp.Rock), new(Wide: 36, High: 30));
         p.Add(Box(54, 0, 22, Floor), Iron + .5f);
         p.Hazard(Box(56, 2, 14, 4));
         p.Add(Chamfer(Dock - 78, 2, 156, 10, cut: 3), Iron + .5f, stands: 2);

@@ -59,7 +59,7 @@ static partial class SmelterHall
     static void Vault(Piece p)
     {
         var shell = p.Add(Arch(0, 201, 167, power: 3.9f), Kiln + .5f, stands: 3, bevel: 4);
-        p.Masonry(shell, new(11, 5));
+        p.Masonry(shell, new(Wide: 11, High: 5));
         p.Tone(shell.Where(q => q.Y > 166), -.5f);
         p.Add(Arch(0, 204, 170, power: 3.9f).Less(Arch(0, 200, 166, power: 3.9f)), Iron + .5f, stands: 3);
         var ring = Mouth(9).Less(Mouth());
@@ -75,7 +75,7 @@ static partial class SmelterHall
 
     static void Chamber(Piece p) => p.Recess(Mouth(), Soot, deep: 9, () =>
     {
-        p.Masonry(Mouth(), new(16, 7));
+        p.Masonry(Mouth(), new(Wide: 16, High: 7));
         p.Tone(Mouth().Where(q => q.Y > 112), -.5f);
         foreach (int x in (int[])[Bath - 52, Bath, Bath + 52]) p.Recess(Capsule(V(x, 40), V(x, 98), 17).Flat(), Soot, deep: 3);
         Tiles(p);
@@ -89,7 +89,7 @@ static partial class SmelterHall
     static void Tiles(Piece p)
     {
         var tiles = p.AddSmooth(Mouth().And(Box(-200, Floor, 300, 60)), Lining);
-        p.Masonry(tiles, new(14, 10));
+        p.Masonry(tiles, new(Wide: 14, High: 10));
         p.Tone(tiles.Where(q => q.Y < 20), -.5f);
         p.AddSmooth(Mouth().And(Box(-200, Floor + 60, 300, 3)), Lining + .5f, stands: 2);
     }
@@ -114,7 +114,7 @@ static partial class SmelterHall
         foreach (var (x, top) in ((int, int)[])[(-112, 183), (-78, 192), (-44, 197), (-12, 195)])
         {
             var stack = p.AddSmooth(Lathed(x, 150, top - 4, 10, y => 6 + (top - y) * .07f), Kiln + .5f);
-            p.Masonry(stack, new(7, 4));
+            p.Masonry(stack, new(Wide: 7, High: 4));
             p.Coat(stack.And(Box(x - 10, top - 14, 20, 4)), Firebrick);
             p.AddSmooth(Drum(x - 8, top - 7, 16, 3), Iron + .5f, stands: 2);
             p.Mark(Drum(x - 6, top - 4, 12, 4), Iron);

@@ -57,7 +57,7 @@ static class ColossusGait
         var goal = Tread(StartAt + Shift[leg]).Moved(StartD);
         return leg switch
         {
-            3 => Rest(leg).StepTo(goal, Share(f, 0, StartLand[0]), Shuffle),
+            3 => Rest(leg).StepTo(goal, Share(f, from: 0, to: StartLand[0]), Shuffle),
             2 => Rest(leg).StepTo(goal, Share(f, 9, StartLen), Lift * .7f),
             1 => Rest(leg).StepTo(goal, Share(f, 20, StartLen), 0),
             _ => Rest(leg),

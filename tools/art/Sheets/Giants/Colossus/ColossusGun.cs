@@ -25,7 +25,7 @@ static class ColossusGun
     static void PaintTurret(Piece p)
     {
         p.Piston(V(70, 298), V(149, 294), barrel: 46, radius: 4, Ramp.Hazard);
-        p.Panel(p.AddSmooth(Barrel(60, 150, 268, 20), Iron + .5f, stands: 4), new(22, 60, Staggered: false));
+        p.Panel(p.AddSmooth(Barrel(60, 150, 268, 20), Iron + .5f, stands: 4), new(Wide: 22, High: 60, Staggered: false));
         for (int x = 104; x < 140; x += 6) p.Recess(Box(x, 265, 3, 10), Dead - .5f, deep: 1);
         p.Hazard(p.AddSmooth(Barrel(143, 154, 268, 23), Iron + .5f, stands: 3), every: 10);
         Breech(p);

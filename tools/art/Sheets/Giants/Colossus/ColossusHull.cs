@@ -20,7 +20,7 @@ static class ColossusHull
         ColossusRump.Paint(p);
         Jets(p);
         var flank = Plate(rim: 7, -146, 168, -154, 232, -142, 250, 100, 252, 126, 240, 130, 170, 108, 148, -126, 148);
-        p.Panel(p.Add(flank, Hull - .5f, stands: 4), new(30, 22));
+        p.Panel(p.Add(flank, Hull - .5f, stands: 4), new(Wide: 30, High: 22));
         p.Coat(flank.And(Box(-190, 148, 330, 22)), Iron + .5f);
         p.Coat(flank.And(Box(-190, 170, 330, 5)), Ramp.Hazard + .5f);
         Patch(p, -133, 218, 21, 20, Primer);

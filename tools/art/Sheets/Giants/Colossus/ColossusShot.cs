@@ -27,7 +27,7 @@ static class ColossusShot
     static void Paint(Canvas c, int f)
     {
         int since = f - GunShot;
-        float back = MathF.Round(Kick * Share(since, -1, 1) * (1 - Eased(since, 6, 26))), charge = Share(f, 0, GunShot);
+        float back = MathF.Round(Kick * Share(since, from: -1, to: 1) * (1 - Eased(since, 6, 26))), charge = Share(f, 0, GunShot);
         float tremble = since < 0 && charge > .75f ? f % 2 : 0;
         c.Line(V(154, 250), V(218 - back, 250), Ramp.Valve, Ramp.Base, 12 + back / 4);
         ColossusGun.Tube.Carry(c, V(-back - tremble, 0));
@@ -45,7 +45,7 @@ static class ColossusShot
     /// <summary>The dead glass behind a front is lit; bright bands run through it towards the muzzle.</summary>
     static void Glow(Canvas c, int f, float front, bool cooling)
     {
-        c.Become((x, _, ramp) => (ramp != ColossusGun.Dead && ramp != ColossusGun.Dead.Dimmer) || x > front ? ramp
+        c.Become((x, _, ramp) => (ramp != ColossusGun.Dead && ramp != ColossusGun.Dead.HalfDarker) || x > front ? ramp
             : cooling && x > 100 ? Ramp.Cabin : Ramp.Energy);
         if (f == 0 || cooling) return;
         for (int column = 0; column < c.Width; column++)

@@ -45,7 +45,7 @@ static class ColossusYard
     /// <summary>Dark and plain, for the heroes walk in front of it.</summary>
     static void Fence(Piece p)
     {
-        p.Concrete(p.Add(Box(470, 0, 840, 66), MegapolisRamps.Asphalt + .5f), new(60, 66, Staggered: false));
+        p.Concrete(p.Add(Box(470, 0, 840, 66), MegapolisRamps.Asphalt + .5f), new(Wide: 60, High: 66, Staggered: false));
         for (int x = 478; x < 1300; x += 60)
         {
             p.Add(Box(x - 3, 0, 7, 72), concrete - 1, stands: 2);
@@ -63,7 +63,7 @@ static class ColossusYard
         for (int y = 56; y < 400; y += 56) p.Add(Box(509, y, 23, 4), yellow + .5f, stands: 2);
         foreach (int y in (int[])[330, 343]) p.Add(Box(408, y, 234, 3), yellow + .5f, stands: 2);
         foreach (int x in (int[])[420, 630]) p.Wire(V(520, 396), V(x, 345), steel, tone: 2);
-        p.Concrete(p.Add(Box(412, 308, 36, 25), concrete, stands: 2), new(12, 25));
+        p.Concrete(p.Add(Box(412, 308, 36, 25), concrete, stands: 2), new(Wide: 12, High: 25));
         p.Add(Chamfer(526, 304, 30, 26, cut: 2, cutBelow: 6), yellow + .5f, stands: 2);
         p.Window(Box(538, 314, 15, 11), Ramp.Glass, bars: 7);
         p.Add(Box(598, 326, 20, 6), Iron + .5f);
@@ -78,7 +78,7 @@ static class ColossusYard
         foreach (var (x, side) in ((int, int)[])[(WestTower, 1), (EastTower, -1)]) Tower(p, x, side);
         p.Truss(V(WestTower - 40, Girder + 26), V(EastTower + 40, Girder + 26), deep: 22, redLead);
         var girder = p.Add(Box(WestTower - 46, Girder, EastTower - WestTower + 92, 16), redLead + .5f, stands: 3, bevel: 2);
-        p.Panel(girder, new(48, 16, Staggered: false));
+        p.Panel(girder, new(Wide: 48, High: 16, Staggered: false));
         p.Railing(V(WestTower - 44, Girder + 38), V(EastTower + 44, Girder + 38), steel);
         p.Add(Chamfer(920, Girder + 2, 62, 34, cut: 3, cutBelow: 3), Pale - .5f, stands: 3);
         p.Stencil("808", 930, Girder + 9, size: 4, Ramp.Valve - 1);
@@ -92,7 +92,7 @@ static class ColossusYard
     {
         p.Truss(V(x, 26), V(x, Girder), deep: 30, steel);
         foreach (int post in (int[])[x - 19, x + 12])
-            p.Panel(p.Add(Box(post, 26, 7, Girder - 26), redLead, stands: 2), new(7, 44, Staggered: false));
+            p.Panel(p.Add(Box(post, 26, 7, Girder - 26), redLead, stands: 2), new(Wide: 7, High: 44, Staggered: false));
         p.Ladder(x - 3, 26, Girder - 26, Ramp.Light);
         p.AddSmooth(Rod(V(x + side * 16, Girder - 48), V(x + side * 62, Girder), 3), redLead, stands: 2);
         foreach (int y in (int[])[110, 196, 282])
@@ -127,7 +127,7 @@ static class ColossusYard
 
     static void Gate(Piece p)
     {
-        p.Masonry(p.Add(Box(1300, 0, 74, 78), MegapolisRamps.Brick - .5f, stands: 2), new(10, 5));
+        p.Masonry(p.Add(Box(1300, 0, 74, 78), MegapolisRamps.Brick - .5f, stands: 2), new(Wide: 10, High: 5));
         p.Add(Chamfer(1294, 78, 88, 7, cut: 2), concrete, stands: 5);
         p.Window(Box(1334, 44, 32, 18), Ramp.Glass, bars: 10);
         p.Recess(Box(1308, 0, 16, 30), steel - .5f);

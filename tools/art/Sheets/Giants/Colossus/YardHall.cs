@@ -29,7 +29,8 @@ static class YardHall
 
     static void Inside(Piece p)
     {
-        p.Panel(p.Mark(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Hose - .5f), new(46, 61, Staggered: false));
+        p.Panel(p.Mark(Box(DoorLeft, 0, DoorRight - DoorLeft, DoorTop), Ramp.Hose - .5f),
+            new(Wide: 46, High: 61, Staggered: false));
 
         // The ribs stand in a row below the spine, which hangs from the ceiling.
         for (int x = 84; x < 250; x += 22)
@@ -56,9 +57,9 @@ static class YardHall
             p.Window(Box(x + 82, Eaves + 8, 30, 20), Ramp.Glass, bars: 9);
         }
         var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick - .5f, stands: 6);
-        p.Masonry(wall, new(12, 5));
+        p.Masonry(wall, new(Wide: 12, High: 5));
         p.Concrete(p.Add(Chamfer(DoorLeft - 14, -1, DoorRight - DoorLeft + 28, DoorTop + 14, cut: 33).Less(door), concrete,
-            stands: 4, bevel: 2), new(40, 36));
+            stands: 4, bevel: 2), new(Wide: 40, High: 36));
         p.Hazard(Box(DoorLeft - 14, 0, DoorRight - DoorLeft + 28, 48).Less(door), every: 14);
         p.Add(Box(0, Eaves - 4, Right + 4, 8), concrete, stands: 6);
         p.Add(Chamfer(212, DoorTop + 8, 56, 34, cut: 3, cutBelow: 3), Pale - .5f, stands: 3);

@@ -12,7 +12,7 @@ static class HatchYard
     /// <summary>The far rim of the mouth, and the two towers whose cables lift the deck.</summary>
     public static void Headframe(Piece p)
     {
-        p.Panel(p.AddSmooth(Box(-84, 0, 168, 13), Iron - .5f), new(28, 13));
+        p.Panel(p.AddSmooth(Box(-84, 0, 168, 13), Iron - .5f), new(Wide: 28, High: 13));
         p.Hazard(p.AddSmooth(Box(-84, 13, 168, 3), Ramp.Steel, stands: 2));
         for (int x = -56; x <= 56; x += 28) p.Recess(Box(x - 3, 6, 6, 2), Ramp.Energy, deep: 0);
         foreach (int side in (int[])[-1, 1]) Tower(p, side);
@@ -31,7 +31,7 @@ static class HatchYard
         p.Coat(head.And(Box(-104, 107, 208, 3)), Pale + .5f);
         Hub(p, wheel, 5.5f);
         var foot = p.Add(Plate(rim: 3, side * 72, 0, side * 76, 56, side * 96, 56, side * 102, 0), Hull, stands: 3);
-        p.Panel(foot, new(40, 19));
+        p.Panel(foot, new(Wide: 40, High: 19));
         p.Stencil("0", side * 86 - 3, 41, size: 2, Pale + 1);
         Moss(p, V(side * 86 - 10, 56), V(side * 86 + (side < 0 ? 0 : 10), 56), side < 0 ? 8 : 4);
     }

@@ -56,7 +56,7 @@ static class InstituteHall
 
     static void Arcade(Piece p)
     {
-        p.Concrete(p.Add(Poly(-428, 0, -424, 72, -110, 72, -110, 0), Stone, stands: 3, bevel: 2), new(52, 24));
+        p.Concrete(p.Add(Poly(-428, 0, -424, 72, -110, 72, -110, 0), Stone, stands: 3, bevel: 2), new(Wide: 52, High: 24));
         p.Add(Box(-427, 66, 317, 6), Stone + 1, stands: 4);
         for (int x = -404, bay = 0; x < -130; x += 52, bay++)
         {

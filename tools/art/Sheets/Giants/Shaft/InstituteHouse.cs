@@ -23,7 +23,7 @@ static class InstituteHouse
     {
         p.AddSmooth(Drum(-62, 150, 26, 22).Or(Ball(V(-49, 172), 13, 5)), Primer + .5f, stands: 2);
         p.Pipe(1.5f, Ramp.Steel, V(-36, 164), V(-20, 164), V(-20, 150));
-        p.Concrete(p.Add(Box(-116, 0, 146, 150), Stone.Stained(Primer), stands: 5, bevel: 2), new(36, 28));
+        p.Concrete(p.Add(Box(-116, 0, 146, 150), Stone.Stained(Primer), stands: 5, bevel: 2), new(Wide: 36, High: 28));
         for (int y = 46; y < 140; y += 28)
         {
             p.Window(Box(-106, y + 5, 126, 12), Ramp.Glass, bars: 8, () => Smash(p, V(-100 + y * 37 % 110, y + 10), 22));
@@ -39,9 +39,10 @@ static class InstituteHouse
         var badge = V(106, 166);
         p.Truss(V(52, 250), V(52, 284), deep: 6, Ramp.Steel);
         var wall = p.Add(Plate(rim: 4, 14, 0, 28, 252, 150, 252, 186, 222, 198, 0), Stone + 1, stands: 7);
-        p.Concrete(wall, new(43, 32));
+        p.Concrete(wall, new(Wide: 43, High: 32));
         p.Coat(wall.And(Box(0, 96, 200, 5)), Ramp.Valve - 1);
-        p.Recess(Ball(badge, 58).Flat(), Hull - .5f, deep: 5, () => p.Panel(Ball(badge, 58), new(29, 29, Staggered: false)));
+        p.Recess(Ball(badge, 58).Flat(), Hull - .5f, deep: 5,
+            () => p.Panel(Ball(badge, 58), new(Wide: 29, High: 29, Staggered: false)));
         for (int i = 0; i < 12; i++)
             p.Add(Chamfer(99, 222, 14, 11, cut: 3).Turned(badge, i * MathF.Tau / 12), Ramp.Copper, stands: 2);
         p.Add(Ring(badge, 60, 53).Flat(), Ramp.Copper, stands: 4, bevel: 2);
@@ -75,9 +76,9 @@ static class InstituteHouse
 
     static void Observatory(Piece p)
     {
-        p.Concrete(p.Add(Box(190, 0, 104, 108), Stone.Stained(Primer), stands: 2, bevel: 2), new(35, 27));
+        p.Concrete(p.Add(Box(190, 0, 104, 108), Stone.Stained(Primer), stands: 2, bevel: 2), new(Wide: 35, High: 27));
         p.Window(Box(206, 76, 76, 12), Ramp.Glass, bars: 8);
-        p.Panel(p.AddSmooth(Ball(V(246, 112), 42).And(Box(200, 112, 100, 50)), Pale + 1, stands: 2), new(300, 14));
+        p.Panel(p.AddSmooth(Ball(V(246, 112), 42).And(Box(200, 112, 100, 50)), Pale + 1, stands: 2), new(Wide: 300, High: 14));
         p.Recess(Box(258, 114, 12, 44).And(Ball(V(246, 112), 41)), Ramp.Hose);
         p.AddSmooth(Rod(V(263, 126), V(290, 156), 4), Ramp.Steel + .5f, stands: 2);
         p.AddSmooth(Rod(V(287, 153), V(293, 159), 5), Ramp.Copper);
@@ -90,7 +91,7 @@ static class InstituteHouse
         p.Add(Chamfer(306, 56, 46, 38, cut: 6), Hull + .5f, stands: 2, bevel: 2);
         p.Recess(Chamfer(310, 56, 38, 34, cut: 4), Hull.Stained(Iron) - 1);
         p.Cable(V(294, 98), V(312, 93), sag: 5);
-        p.Concrete(p.Add(Poly(200, 0, 200, 52, 366, 52, 428, 0), Stone + .5f, stands: 4, bevel: 2), new(42, 26));
+        p.Concrete(p.Add(Poly(200, 0, 200, 52, 366, 52, 428, 0), Stone + .5f, stands: 4, bevel: 2), new(Wide: 42, High: 26));
         p.Hazard(p.Add(Box(200, 51, 168, 5), Ramp.Steel + .5f, stands: 4).And(Box(304, 51, 50, 5)));
         foreach (int x in (int[])[218, 256]) p.Vent(x, 22, 26, 14);
         p.Pipe(2, Ramp.Copper, V(328, 49), V(328, 12), V(296, 12), V(296, 0));

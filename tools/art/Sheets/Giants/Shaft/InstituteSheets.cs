@@ -21,14 +21,14 @@ static class InstituteSheets
         p.Streak(amount: .42f, Ramp.Soil, length: 26);
         p.Dust(amount: .2f, Ramp.Dust, splash: 9);
         p.Put(c);
-        Piece.Bury(c, Ramp.Dust, (-428, -392, -310, 20), (-170, -120, -70, 11), (360, 404, 428, 16));
+        Piece.Bury(c, Ramp.Dust, (Left: -428, Crest: -392, Right: -310, High: 20), (-170, -120, -70, 11), (360, 404, 428, 16));
         c.Outline();
         return c;
     });
 
     public static readonly Sheet
         Ruin = Layer("titan_institute",
-            c => Recolour(c, ramp => IsWarm(ramp) ? Ramp.Glass.Stained(Ramp.Glass.Stained(Ramp.Copper)).Dimmer : ramp)),
+            c => Recolour(c, ramp => IsWarm(ramp) ? Ramp.Glass.Stained(Ramp.Glass.Stained(Ramp.Copper)).HalfDarker : ramp)),
         Glow = Layer("titan_institute_glow", c => Recolour(c, ramp => IsWarm(ramp) ? ramp : null)),
         GlowBack = Layer("titan_institute_glow_back", InstituteHall.Shine),
         Lamps = Layer("titan_institute_lamps", Fixtures);
@@ -36,11 +36,11 @@ static class InstituteSheets
     static Sheet Layer(string name, Action<Canvas> paint) =>
         new(name, 2 * Half, High, frames: 1, foot: (Half, 0), (c, _) => paint(c), outlined: false);
 
-    static bool IsWarm(Ramp ramp) => ramp == Ramp.Cabin || ramp == Ramp.Cabin.Dimmer;
+    static bool IsWarm(Ramp ramp) => ramp == Ramp.Cabin || ramp == Ramp.Cabin.HalfDarker;
 
     static void Recolour(Canvas c, Func<Ramp, Ramp?> to)
     {
-        c.Overlay(lit.Value);
+        c.CopyOf(lit.Value);
         c.Become((_, _, ramp) => to(ramp));
     }
 

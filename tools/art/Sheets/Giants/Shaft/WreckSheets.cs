@@ -75,8 +75,8 @@ static class WreckSheets
         c.Become((x, y, ramp) => Inside(x, y) switch
         {
             < 0 => null,
-            < 1 => Ramp.Hose.Dimmer.Dimmer,
-            _ => ramp.Kind == Kind.Lit && Scorched(x, y) ? ramp.Stained(Ramp.Hose).Dimmer : ramp,
+            < 1 => Ramp.Hose.HalfDarker.HalfDarker,
+            _ => ramp.Kind == Kind.Lit && Scorched(x, y) ? ramp.Stained(Ramp.Hose).HalfDarker : ramp,
         });
     }
 }

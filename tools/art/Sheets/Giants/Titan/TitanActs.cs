@@ -74,7 +74,7 @@ static class TitanActs
     {
         var goal = Walk(32);
         float gone = MathF.Round(StartTravel(f));
-        return Blend(stands, goal, Eased(f, 0, StartFrames)) with
+        return Blend(stands, goal, Eased(f, from: 0, to: StartFrames)) with
         {
             Near = stands.Near.Moved(-gone),
             Far = stands.Far.StepTo(goal.Far.Moved(StartWay), Share(f, 3, StartFrames), Lift).Moved(-gone), Wind = f / 24f,

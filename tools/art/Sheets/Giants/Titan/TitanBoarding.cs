@@ -35,7 +35,7 @@ static class TitanBoarding
     public static TitanPose Pose(int f)
     {
         var stands = TitanPose.Standing;
-        float down = Eased(f, 0, Knelt);
+        float down = Eased(f, from: 0, to: Knelt);
         return stands with
         {
             Body = Vector2.Round(V(5, -38) * down), Head = Vector2.Round(bow * down), Lean = -.25f * down,

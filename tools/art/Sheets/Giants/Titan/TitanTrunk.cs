@@ -40,7 +40,7 @@ static class TitanTrunk
             100), Hull - .5f, stands: 4);
         Seam(p, chest, V(-6, 150), V(-6, 169));
         Moss(p, V(-17, 167), V(6, 169), hangs: 5);
-        p.Panel(chest.And(Box(-40, 100, 92, 46)), new(22, 15));
+        p.Panel(chest.And(Box(-40, 100, 92, 46)), new(Wide: 22, High: 15));
         Hub(p, TitanArms.Shoulder + V(0, 4), 13);
         p.Recess(Ball(V(30, 140), 9, 13).Flat(), Ramp.Hose, () => p.Ribs(Box(20, 126, 20, 30), every: 3, lying: true));
         p.Add(Plate(rim: 2, 8, 171, 22, 170, 40, 161, 38, 157, 26, 158, 20, 148, 20, 128, 8, 128), Iron + .5f, stands: 3);
