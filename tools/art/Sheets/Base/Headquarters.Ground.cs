@@ -12,6 +12,7 @@ static partial class Headquarters
         p.Tone(Box(-100, 76, 200, 16), -.5f);
         p.Crack(V(86, 80), V(92, 52));
         p.Recess(Chamfer(-88, 8, 36, 64, cut: 6), Ramp.SteelDark - .5f, deep: 5, () => p.Ribs(Box(-88, 8, 36, 64), every: 4));
+        // On the left, a tank in its niche.
         p.Pipe(2, Ramp.Copper, V(-73, 56), V(-73, 66), V(-48, 66));
         p.AddSmooth(Drum(-86, 14, 26, 36).Or(Ball(V(-73, 50), 13, 8)), Ramp.Olive, stands: 5);
         p.Stencil("02", -79, 32, size: 1, Ramp.SteelDark - .5f);
@@ -20,6 +21,7 @@ static partial class Headquarters
         p.Pipe(3, Ramp.Steel, V(-88, 27), V(-101, 27), V(-101, 0));
         p.AddSmooth(Ring(V(-94, 27), 4.5f, 2.4f), Ramp.Copper + .5f, stands: 2);
 
+        // On the right, the small office with its windows and its awning.
         p.Stencil("01", 59, 52, size: 4, Ramp.SteelDark + .5f);
         p.Add(Box(53, 4, 50, 38), Ramp.Olive + .5f, stands: 3);
         p.Panel(Box(53, 4, 50, 38), new(Wide: 26, High: 21, Staggered: false));
@@ -37,11 +39,13 @@ static partial class Headquarters
 
     static void Gate(Piece p)
     {
+        // The frame of the gate.
         var porch = p.Add(Poly(-52, 0, -49, 66, -38, 78, 38, 78, 49, 66, 52, 0), Ramp.Steel + .5f, stands: 5, bevel: 3);
         p.Panel(porch, new(Wide: 26, High: 33, Staggered: false));
         p.Add(Box(-40, 0, 80, 58), Ramp.SteelDark + .5f, stands: 0);
         p.Hazard(Box(-40, 0, 4, 58));
         p.Recess(Box(-36, 0, 72, 58), Ramp.Hose, deep: 6, () => Hall(p));
+        // Above and beside it: the shutter's slot, pistons, vents, and a sign with a leaf.
         p.Add(Box(-40, 57, 80, 6), Ramp.SteelDark, stands: 2);
         for (int i = 0; i < 9; i++) p.Mark(Box(-32 + 8 * i, 59, 4, 1), Ramp.Hose - 1);
         foreach (int s in (int[])[-1, 1])
@@ -60,6 +64,7 @@ static partial class Headquarters
     /// </summary>
     static void Hall(Piece p)
     {
+        // The far wall, the floor, and the frames at the sides.
         p.Ribs(p.Mark(Chamfer(-24, 9, 48, 37, cut: 6), Ramp.SteelDark - .5f), every: 6);
         p.Mark(Poly(-36, 0, -24, 9, 24, 9, 36, 0), Ramp.SteelDark + .5f);
         foreach (int s in (int[])[-1, 1])
@@ -67,6 +72,7 @@ static partial class Headquarters
             p.Wire(V(s * 22, 0), V(s * 14, 8), Ramp.Hazard, tone: 1);
             p.Add(Poly(s * 33, 3, s * 33, 50, s * 26, 57, s * 23, 54, s * 29, 48, s * 29, 6), Ramp.SteelDark);
         }
+        // Light falls from a lamp on a beam; a hook hangs from a trolley.
         p.Coat(Poly(-12, 46, -22, 14, 22, 14, 12, 46), Ramp.SteelDark.Stained(Ramp.Copper));
         for (int x = -13; x < 13; x += 9) p.Mark(Box(x, 48, 8, 1), Ramp.Amber);
         p.AddSmooth(Box(-24, 40, 48, 2), Ramp.SteelDark);
@@ -90,6 +96,7 @@ static partial class Headquarters
 
     static void Decks(Piece p)
     {
+        // Brackets and cables below the lower deck, and the deck.
         foreach (int x in (int[])[-84, -66, -32, 32, 66, 84])
             p.Add(Poly(x - 3, 92, x - 2, 80, x + 2, 80, x + 3, 92), Ramp.SteelDark + .5f, stands: 3);
         p.Cable(V(-84, 88), V(-55, 86), sag: 9);
@@ -98,6 +105,7 @@ static partial class Headquarters
             new(Wide: 25, High: 90, Staggered: false));
         foreach (int x in (int[])[-100, 76]) p.Hazard(Box(x, 93, 24, 5));
         p.AddSmooth(Box(-102, 97, 204, 2), Ramp.Light + 1);
+        // Three hanging lamps.
         foreach (var (x, y) in ((int, int)[])[(-55, 80), (0, 78), (55, 80)])
         {
             p.AddSmooth(Box(x - 1, y + 4, 2, 86 - y), Ramp.SteelDark);
@@ -106,6 +114,7 @@ static partial class Headquarters
             p.Add(Chamfer(x - 6, y + 1, 12, 5, cut: 3), Ramp.SteelDark, stands: 0);
         }
         p.Ladder(57, 99, 36, Ramp.Steel);
+        // The upper deck with its lights.
         p.Add(Chamfer(-82, 133, 164, 9, cut: 0, cutBelow: 5), Ramp.Steel, stands: 5);
         p.AddSmooth(Box(-83, 140, 166, 2), Ramp.Light + 1);
         p.Mark(Box(-61, 137, 116, 1), Ramp.Amber - .5f);

@@ -56,16 +56,20 @@ static class Hoists
     static void TruckCrane(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Ropes and the mast that holds them.
         p.Cord(Ramp.Steel, -72, 46, -62, 74, 74, 145);
         p.Bar(1.3f, Ramp.Steel, -62, 74, -46, 46);
+        // The boom in three parts, pushed out by a piston.
         p.Add(Rod(V(20, 103), V(76, 143), 3.4f).Flat(), White + .5f);
         p.Add(Rod(V(-20, 74), V(42, 119), 5).Flat(), Yellow + .5f, stands: 2);
         p.Piston(V(-24, 32), V(-12, 76), barrel: 24, radius: 3, Ramp.Steel);
         p.Plates(Rod(V(-58, 46), V(4, 91), 7).Flat(), Yellow, shift: .5f, wide: 30, high: 200);
         p.Spoked(V(74, 143), 5.4f, Red, spokes: 4);
+        // Counterweight and the crane's cabin.
         p.Hazard(p.Add(Chamfer(-90, 30, 20, 20, cut: 3, cutBelow: 5), Yellow));
         p.Plates(Poly(-72, 28, -72, 54, -44, 58, -32, 44, -32, 28), Yellow);
         p.Window(Poly(-56, 40, -56, 52, -46, 53, -37, 43, -37, 40), Ramp.Glass, bars: 30);
+        // The lorry: frame, cabin, wheels and a foot that steadies it.
         p.Plates(Box(-84, 14, 124, 13), Ramp.Steel, shift: 0);
         p.Plates(Poly(2, 14, 2, 52, 28, 52, 36, 36, 56, 33, 58, 14), Red);
         p.Hollow(Poly(10, 36, 10, 48, 25, 48, 31, 36));
@@ -87,17 +91,21 @@ static class Hoists
     static void PortCrane(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // Ropes, and the lattice mast.
         p.Cord(Ramp.Steel, -92, 118, -62, 190, 8, 226, 106, 172);
         p.Trestle(-56, 120, 190, foot: 16, top: 3, Rusty);
+        // Counterweight, boom and jib, with their joints.
         p.Add(Rod(V(-96, 166), V(-52, 186), 4).Flat(), Blue + .5f);
         p.Poured(Chamfer(-112, 148, 26, 26, cut: 4, cutBelow: 4));
         p.Truss(V(-26, 108), V(44, 200), deep: 13, Red);
         p.Truss(V(8, 222), V(106, 172), deep: 9, Red);
         p.Bar(1.4f, Red, -56, 186, 8, 222, 44, 200);
         foreach (var at in (Vector2[])[V(44, 201), V(106, 171), V(-56, 186), V(8, 222)]) p.Boss(at, 4.6f);
+        // The portal on its four legs.
         p.Bar(1.6f, Rusty, -88, 34, -48, 68, -8, 34);
         p.Plates(Poly(-104, 6, -84, 82, -12, 82, 8, 6, -6, 6, -24, 64, -72, 64, -90, 6), Blue, shift: .5f, wide: 30, high: 20);
         p.Ladder(-84, 0, 82, Yellow);
+        // The house that turns on it, with the engine behind a hole, and the driver's cabin.
         p.Ribs(p.Add(Drum(-72, 82, 48, 9), Ramp.Steel + .5f, stands: 2), every: 3);
         p.Plates(Poly(-100, 92, -100, 120, -92, 128, -26, 128, -26, 92), White, shift: .5f, wide: 25, high: 18);
         p.Stencil("26", -86, 103, size: 3, Red);
@@ -105,6 +113,7 @@ static class Hoists
         p.Plates(Poly(-26, 90, -26, 116, 4, 116, -2, 90), Yellow);
         p.Window(Poly(-20, 101, -20, 112, 0, 112, -3, 101), Ramp.Glass);
         p.Add(Box(-104, 88, 84, 4), Ramp.Steel + .5f, stands: 5);
+        // Its feet, and a container in the sand.
         foreach (int x in (int[])[-111, -13]) p.Hazard(p.Add(Chamfer(x, 2, 28, 10, cut: 3), Yellow));
         p.Tin(Box(44, -6, 60, 28).Turned(V(74, 8), .14f), Patina);
         p.PutInSand(c, -50, 56);
@@ -125,9 +134,11 @@ static class Hoists
     static void TowerCrane(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // The unfinished house.
         p.Poured(Poly(-8, 0, -8, 88, 14, 88, 14, 60, 56, 60, 56, 88, 70, 84, 78, 58, 92, 52, 92, 0), shift: 0);
         for (int i = 0; i < 8; i++) p.Hollow(Box(-2 + i % 4 * 23, 10 + i / 4 * 28, 14, 14));
         foreach (int y in (int[])[28, 57]) p.Add(Box(-11, y, 104 - y / 3, 3), White + .5f, stands: 3);
+        // Ropes, mast and jib.
         p.Cord(Ramp.Steel, -122, 212, -50, 254, 54, 216);
         p.Trestle(-50, 0, 206, foot: 8, top: 7, Yellow);
         p.Trestle(-50, 206, 256, foot: 7, top: 1, Yellow);
@@ -137,6 +148,7 @@ static class Hoists
             p.AddSmooth(Rod(from - V(0, 5), to - V(0, 5), 1.4f), Yellow + .5f);
             p.AddSmooth(Rod(from + V(2, 5), to + V(2, 5), 1.2f), Yellow + .5f);
         }
+        // Counterweight, winch, trolley and cabin.
         p.Blocks(Box(-126, 188, 28, 26), Cement, shift: .5f, wide: 7, high: 300);
         p.Add(Drum(-62, 196, 24, 8).Or(Box(24, 201, 13, 5)), Ramp.Steel + .5f, stands: 2);
         p.Plates(Poly(-42, 178, -42, 200, -18, 200, -22, 178), Red);
@@ -149,17 +161,20 @@ static class Hoists
     static void RobotArm(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // Upper arm and forearm.
         p.Cable(V(-38, 20), V(-48, 70), sag: -4);
         p.Piston(V(-12, 24), V(-30, 78), barrel: 28, radius: 3, Ramp.Steel);
         p.Plates(Capsule(V(-24, 32), V(-38, 96), 12, 9), WinterRamps.Signal.Stained(Yellow), shift: 0, wide: 60, high: 24);
         p.Plates(Capsule(V(-48, 96), V(20, 118), 11, 6.4f), WinterRamps.Signal.Stained(Yellow), shift: .5f, wide: 26, high: 200);
         p.Cable(V(-44, 106), V(16, 124), sag: -9);
+        // The hand, and the flower in it.
         p.AddSmooth(Capsule(V(22, 117), V(40, 96), 5, 6), Ramp.Light + .5f, stands: 2);
         p.Bar(2.2f, Ramp.Steel, 38, 94, 33, 80, 43, 68);
         p.Bar(2.2f, Ramp.Steel, 43, 94, 54, 82, 47, 68);
         p.Bar(.8f, Ramp.Leaf, 40, 74, 47, 66, 52, 56);
         for (int i = 0; i < 6; i++) p.Mark(Ball(OnCircle(V(54, 52), 4.4f, i * 1.05f), 2.6f), White + 1);
         p.Add(Ball(V(54, 52), 2.4f), Yellow + 1);
+        // Joints and base.
         foreach (var (x, y, r) in ((int, int, int)[])[(-24, 33, 9), (-38, 98, 8), (21, 118, 6)]) p.Boss(V(x, y), r);
         p.Plates(Drum(-44, 8, 42, 16), Blue);
         p.Hazard(p.Add(Chamfer(-56, 0, 68, 9, cut: 3), Yellow));
@@ -172,12 +187,14 @@ static class Hoists
     static void Scaffold(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // The tower with its arches.
         p.Blocks(Poly(-36, 0, -36, 126, -22, 126, -22, 118, -6, 118, -6, 106, 12, 106, 12, 94, 34, 94, 34, 0), Brick, shift: .5f);
         foreach (int y in (int[])[0, 52])
         {
             p.Add(Arch(-2, y, 13, 35), White + .5f, stands: 2);
             p.Hollow(Arch(-2, y, 10, 32));
         }
+        // Braces, poles and planks.
         p.Cord(Board, -56, 2, -22, 38, -56, 74, -22, 110, 18, 74, 50, 38, 18, 2);
         foreach (var (x, top) in ((int, int)[])[(-56, 134), (-24, 148), (20, 144), (50, 142)])
             p.Bar(1.3f, Ramp.Light, x, 0, x, top);
@@ -193,6 +210,7 @@ static class Hoists
     static void Ropeway(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // The tower, its ropes and the wheels that they run over.
         p.Trestle(-40, 8, 130, foot: 19, top: 5, Blue);
         p.Ladder(-43, 8, 120, Rusty);
         p.Cable(V(-73, 150), V(73, 96), sag: 4, Ramp.Steel);
@@ -201,6 +219,7 @@ static class Hoists
         for (int i = 0; i < 4; i++) p.Spoked(V(-60 + i * 14, 140 - i * 5.6f), 4.6f, Yellow, spokes: 4);
         p.Bar(2, Ramp.Steel, 15, 114, 29, 109);
         p.Bar(1.6f, Rusty, 68, 0, 73, 96);
+        // The rock on which it stands.
         p.Stone(Poly(-72, 0, -64, 18, -40, 22, -14, 14, 0, 0), Ramp.Rock);
         p.PutInSand(c, 4, 60);
     }
@@ -220,18 +239,23 @@ static class Hoists
     static void RepairDock(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // The gantry; a winch on it lowers a plate.
         foreach (int x in (int[])[-98, 98]) p.Trestle(x, 0, 100, foot: 9, top: 5, Yellow);
         p.Hazard(p.Add(Box(-107, 98, 214, 8), Yellow), every: 12);
         p.Add(Chamfer(30, 92, 22, 16, cut: 2, cutBelow: 2), Red + .5f, stands: 2);
         p.Cord(Ramp.Steel, 41, 92, 41, 84, 30, 76, 41, 84, 52, 76);
         p.Plates(Box(28, 64, 26, 13), White, shift: 1);
+        // Blocks below the keel.
         for (int x = -60; x < 70; x += 30) p.Blocks(Box(x - 8, 0, 16, 18), Board, shift: 0, wide: 16, high: 4);
+        // The bare ribs of the stern.
         for (int x = 14; x < 80; x += 10)
             p.AddSmooth(Horn(V(x - 6, 16), V(x + 4, 24), V(x + 4, 54 + x * .08f), 2, 1.4f), Rusty + .5f);
         p.Bar(2, Rusty, 0, 16, 66, 17, 84, 60, 10, 53);
+        // Funnel and bridge.
         p.Coat(p.Add(Drum(-54, 52, 14, 34), Red + .5f).And(Box(-60, 74, 30, 5)), White);
         p.Plates(Poly(-34, 52, -34, 76, -4, 76, 0, 52), White);
         p.Window(Box(-28, 63, 20, 8), Ramp.Glass, bars: 6);
+        // The plated half of the hull.
         var hull = Poly(-84, 56, 14, 54, 14, 40, 30, 40, 30, 15, -60, 15, -78, 32).AsRoll(48, 50);
         p.Plates(hull, Blue, shift: .5f, wide: 22, high: 13);
         p.Coat(hull.And(Box(-90, 10, 130, 17)), Red - .5f);
@@ -242,6 +266,7 @@ static class Hoists
     static void Conveyor(Canvas c)
     {
         var p = Bench(c, seed: 9);
+        // The belt on its trestles, with ore on it.
         p.Trestle(18, 0, 66, foot: 13, top: 3, Rusty);
         p.Bar(1.6f, Rusty, -40, 36, -30, 8, 18, 40);
         p.Truss(V(-78, 14), V(50, 80), deep: 9, Yellow);
@@ -249,6 +274,7 @@ static class Hoists
         for (int i = 0; i < 9; i++) p.Add(Bite(V(-48 + i * 11, 40 + i * 5.7f), 4, 3, i), Sandstone + .5f);
         p.Spoked(V(50, 81), 7, Red);
         p.Cable(V(-20, 38), V(40, 70), sag: 12);
+        // The hopper that fills it.
         p.Bar(1.6f, Ramp.Steel, -88, 0, -84, 34, -60, 34, -56, 0);
         p.Plates(Poly(-93, 54, -51, 54, -64, 28, -80, 28), Blue);
         p.Add(Box(-94, 52, 44, 3), White + .5f, stands: 2);

@@ -25,6 +25,7 @@ static class Homesteads
 
     static void Hut(Canvas c)
     {
+        // Behind the boards: the chimney, the dark inside, and rafters without a roof.
         Piece frame = new(-55, 0, 110, 76, seed: 2), wall = new(-55, 0, 110, 76, seed: 3), roof = new(-55, 0, 110, 76, seed: 6);
         frame.Masonry(frame.Add(Poly(-50, 0, -49, 28, -43, 38, -42, 72, -31, 72, -31, 0), Ramp.Rock), new(Wide: 7, High: 4));
         frame.Break(Bite(V(-31, 73), 6, 6, seed: 2));
@@ -34,6 +35,7 @@ static class Homesteads
             frame.AddSmooth(Rod(V(x + 6, 35), V(x, top), 1.2f), Board + .5f);
         frame.Put(c);
 
+        // The boarded wall with door and window.
         var boards = new Bond(26, 5);
         wall.Planks(wall.Add(Box(-36, 4, 76, 35), Board + .5f), boards);
         wall.Break(boards.Around(Box(33, 22, 2, 14)));
@@ -47,6 +49,7 @@ static class Homesteads
         wall.Dust(amount: .2f, Ramp.Dust, splash: 8);
         wall.Put(c, slant: .07f);
 
+        // A roof of tin, torn open on the right.
         var tin = roof.Add(Poly(-44, 36, -33, 63, -6, 60, 32, 61, 50, 33, 4, 34), Khaki);
         roof.Masonry(tin, new(Wide: 12, High: 16));
         roof.Coat(new Bond(12, 16).Around(Box(-20, 40, 1, 1)), Red - .5f);
@@ -57,6 +60,7 @@ static class Homesteads
         roof.Streak(amount: .4f, Ramp.Copper);
         roof.Put(c, stands: 5);
 
+        // The sheet that came off leans against the wall.
         var sheet = new Piece(-8, 0, 16, 30, seed: 1);
         sheet.Ribs(sheet.Add(Poly(-6, 0, -6, 26, 1, 27, 6, 22, 6, 0), Khaki + .5f), every: 4);
         sheet.Chip(amount: .7f, Ramp.Copper, Khaki);
@@ -67,11 +71,13 @@ static class Homesteads
 
     static void Treehouse(Canvas c)
     {
+        // The tree that carries the house.
         var tree = new TreeBrush(c, WoodRamps.Rind, seed: 5) { Twigs = 13 };
         tree.Bough(tree.Bark(bare: 60), root: 0, (X: -4, Y: 44, Radius: 7), (-28, 66, 5.4f), (-35, 92, 3.4f), (-33, 110, 1.4f));
         tree.Bough(tree.Bark(bare: 104), root: 0, (0, -6, 15), (-2, 24, 10), (3, 56, 9), (10, 92, 6), (22, 106, 3.4f),
             (36, 113, 1.4f));
         tree.Roots(11);
+        // Struts, the house on its platform, and its roof.
         Piece p = Bench(c, seed: 3), roof = Bench(c, seed: 6);
         foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 6, 32), V(side * 30, 54), 1.6f), Board + .5f, stands: 2);
         p.Planks(p.Add(Poly(-26, 57, -27, 86, -5, 103, 19, 86, 18, 57), Board + .5f, stands: 3), new(Wide: 60, High: 5));
@@ -94,16 +100,19 @@ static class Homesteads
     static void Scarecrow(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // The cross that carries him, with straw in his sleeves.
         p.Add(Rod(V(0, -2), V(0, 56), 1.6f).Or(Rod(V(-28, 47), V(28, 49), 1.3f)), Board + .5f);
         foreach (var (root, way) in ((Vector2, Vector2)[])[(V(-21, 46), V(-7, -5)), (V(21, 47), V(7, -5)), (V(0, 24), V(0, -11))])
             for (int i = -3; i <= 3; i++)
                 p.Wire(root + V(i, 0), root + way + V(i * 1.5f, i % 2 * 2 - i * way.X / 7), Yellow, 2.5f + i % 2);
+        // Coat with patches and a belt.
         var coat = Poly(-22, 49, -6, 53, 6, 53, 21, 51, 22, 41, 17, 44, 14, 40, 8, 43, 13, 20, 8, 24, 5, 17, 1, 26, -4, 19,
             -7, 24, -12, 19, -8, 42, -14, 38, -17, 42, -21, 38);
         p.Add(coat.Carved(q => MathF.Sin(q.X * .7f) * (53 - q.Y) / 34 - q.X * q.X / 70), Blue + .5f, stands: 2);
         p.Add(Box(2, 27, 6, 6), Red + .5f, stands: 0);
         p.Add(Box(-17, 44, 5, 4), Yellow, stands: 0);
         p.AddSmooth(Box(-9, 35, 18, 2), Yellow);
+        // The sack with scarf, eyes and grin, and the hat.
         p.AddSmooth(Pod(V(1, 60), 8, 8, boxy: 2.4f), WallRamps.Sacking + 1, stands: 2);
         p.Add(Poly(-6, 54, 8, 54, 5, 50, 9, 42, 4, 44, 1, 50, -5, 50), Red + .5f, stands: 2);
         foreach (var (x, r) in ((float, float)[])[(-2, 1.7f), (5, 2.2f)]) p.Mark(Ball(V(x, 61), r).Flat(), Ramp.Hose);

@@ -43,9 +43,11 @@ static class Pastimes
     static void ChessTable(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Two chairs, of which one has fallen over.
         p.Bar(1.3f, Patina, -34, 36, -32, 14, -35, 0, -32, 14, -20, 14, -19, 0);
         p.Add(Box(-35, 24, 4, 12).Or(Box(-33, 13, 15, 3)), Board + 1);
         p.Bar(1.3f, Patina, 38, 2, 26, 3, 24, 16, 22, 17, 24, 16, 37, 15);
+        // The table, its board and four chessmen.
         p.Mark(new Lathe((At: 0, Radius: 11), (5, 5), (12, 6), (19, 4)).Body, Cement + .5f);
         p.Add(Poly(-19, 19, -19, 22, -14, 29, 14, 29, 19, 22, 19, 19), White + .5f, stands: 3);
         for (int i = 0; i < 21; i += 2) p.Coat(Box(-14 + i % 7 * 4, 22 + i / 7 * 2, 4, 2), Ramp.Soil);
@@ -59,9 +61,11 @@ static class Pastimes
     static void GiantChess(Canvas c)
     {
         Piece p = Bench(c, seed: 5), king = new(-24, -2, 48, 100, seed: 2);
+        // The rook.
         var post = new Lathe((At: 0, Radius: 19), (10, 14), (44, 10), (50, 14), (64, 14)) { Axis = 50 };
         p.Blocks(post.Body, Ramp.Steel, shift: .5f, wide: 12, high: 9);
         foreach (int x in (int[])[42, 53]) p.Break(Box(x, 58, 5, 8));
+        // The knight, on a base of three rings.
         var horse = Poly(-60, 20, -66, 50, -60, 76, -46, 89, -43, 99, -37, 90, -26, 83, -12, 62, -18, 54, -26, 58, -38, 64,
             -34, 48, -24, 34, -26, 20);
         p.Ribs(p.Add(horse.Moved(-5, 1).And(Box(-80, 26, 34, 70)), Cement), every: 4, lying: true);
@@ -73,6 +77,7 @@ static class Pastimes
             p.AddSmooth(Pod(V(-43, y), r, 5, boxy: 3), White + .5f, stands: 2);
         p.Streak(amount: .5f, Ramp.Soil);
         p.Put(c);
+        // The red king, with his cross.
         king.Add(Box(-2, 70, 4, 16).Or(Box(-6, 78, 12, 4)), Yellow + .5f);
         var body = new Lathe((At: 0, Radius: 17), (8, 15), (16, 9), (46, 5), (54, 7), (66, 12), (72, 4));
         king.Mark(body.Body, Red);
@@ -84,11 +89,13 @@ static class Pastimes
     static void Piano(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // The open lid and the strings; a plant grows out of them.
         p.Add(Poly(-24, 30, -12, 56, 16, 55, 40, 42, 40, 28), Ramp.Arm + .5f, stands: 0, bevel: 2);
         p.Recess(Poly(-18, 31, -10, 52, 15, 51, 36, 40, 36, 29), Brick - .5f, deep: 1);
         for (int x = -12; x < 34; x += 3) p.Wire(V(x - 3, 30), V(x + 1, 39 - x * .16f), Yellow, tone: 3);
         p.Bar(.9f, Yellow, 22, 28, 14, 53);
         p.Plant(4, 30, 14, Ramp.Leaf);
+        // Legs, one of them replaced by bricks; the case and its keys.
         p.Add(Poly(-30, 0, -32, 20, -25, 20, -27, 0).Or(Poly(-12, 4, -13, 20, -8, 20, -9, 4)), Ramp.Arm + .5f);
         p.Blocks(Box(24, 0, 14, 16), Brick);
         p.Add(Poly(-44, 19, -44, 24, -26, 24, -24, 33, 42, 28, 43, 15), Ramp.Arm + 1, stands: 2, bevel: 2);
@@ -102,8 +109,10 @@ static class Pastimes
     static void Organ(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // The wall.
         p.Blocks(Poly(-62, 0, -62, 84, -50, 92, -44, 118, -10, 122, 20, 96, 40, 70, 50, 40, 62, 30, 62, 0), Brick, shift: -.5f,
             wide: 10, high: 5);
+        // Eleven pipes, each with its mouth.
         for (int i = -5; i <= 5; i++)
         {
             float x = i * 9, top = i == 3 ? 74 : 138 - Math.Abs(i) * 9, mouth = 54 + Math.Abs(i) * 2;
@@ -113,6 +122,7 @@ static class Pastimes
                 .Turned(V(x, 40), lean), (i % 2 == 0 ? Ramp.Light : Yellow) + .5f, stands: 2);
             p.Recess(Dome(x, mouth, 2.6f, 5).Turned(V(x, 40), lean).Flat(), Ramp.Deep);
         }
+        // The case with two doors, and the player's place with its keys.
         p.Add(Box(-50, 82, 72, 4), Board + .5f, stands: 2);
         p.Boards(Box(-48, 0, 96, 38), Board, shift: 0, upright: true);
         p.Add(Chamfer(-53, 36, 106, 6, cut: 0, cutBelow: 3), Board + 1, stands: 4);
@@ -127,12 +137,14 @@ static class Pastimes
     static void Hoop(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // Post, board with its painted square, and ring.
         p.Bar(2.4f, Blue, -20, 0, -20, 52, -14, 66, 0, 72);
         p.AddSmooth(Drum(-25, 0, 10, 26), Red);
         p.Boards(Chamfer(-13, 58, 42, 29, cut: 7), White, shift: 1);
         p.Coat(Box(0, 63, 17, 13).Less(Box(2, 65, 13, 9)), Red - .5f);
         p.Break(new Bond(9, 5).Around(Bite(V(28, 84), 7, 8, seed: 1)));
         p.AddSmooth(Capsule(V(-1, 63), V(17, 62), 1.3f), Ramp.Valve + 1, stands: 2);
+        // A ball that the sand has worn down.
         p.Masonry(p.AddSmooth(Ball(V(18, 4), 8, 6).Less(Ball(V(20, 11), 5, 3)), WoodRamps.Cap),
             new(Wide: 6, High: 5, Staggered: false));
         p.PutInSand(c, -14);
@@ -141,8 +153,10 @@ static class Pastimes
     static void Gazebo(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // The far posts and a bench.
         foreach (int x in (int[])[-28, 28]) p.Mark(Drum(x - 2, 6, 5, 48), Cement - .5f);
         p.Boards(Box(-26, 15, 50, 4).Or(Box(-26, 22, 50, 4)), Board, shift: 0);
+        // The near side: balusters, posts and arches.
         for (int x = -38; x < -14; x += 5) p.Mark(new Lathe((At: 7, Radius: 1), (12, 2.2f), (21, 1)) { Axis = x }.Body,
             White + .5f);
         p.Add(Box(-42, 21, 28, 3), White + 1);
@@ -150,11 +164,13 @@ static class Pastimes
             p.Ribs(p.AddSmooth(Drum(x - 3.5f, 6, 7, x == 42 ? 20 : 44), White + .5f, stands: 2), every: 2);
         p.Add(Box(-46, 42, 92, 14).Less(Dome(-28, 41, 11, 10)).Less(Dome(0, 41, 11, 10)).Less(Dome(28, 41, 11, 10)),
             White + .5f, stands: 2);
+        // The roof, with a hole that shows its ribs.
         var roof = new Lathe((At: 57, Radius: 48), (62, 36), (74, 24), (80, 5), (87, 1));
         p.Masonry(p.Mark(roof.Body, Patina + .5f), new(Wide: 9, High: 60, Radius: 48, Staggered: false));
         p.Add(Drum(-51, 54, 102, 4), White + 1, stands: 4);
         p.Break(Bite(V(46, 54), 20, 22, seed: 4));
         p.Bar(.8f, Rusty, 24, 70, 38, 64, 45, 54);
+        // The floor.
         p.Blocks(Box(-50, 0, 100, 7), Cement, shift: .5f, wide: 16, high: 8);
         p.Rubble(30, 54, size: 8, White + .5f, y: 3);
         HouseKit.Vines(p, -50, 56, wide: 20, longest: 34);
@@ -164,6 +180,7 @@ static class Pastimes
     static void Gallows(Canvas c)
     {
         var p = Bench(c, seed: 9);
+        // The bent trunk and the disc that hangs from it; below, a mallet and stones.
         p.AddSmooth(Horn(V(-28, -2), V(-42, 104), V(16, 92), 5.4f, 1.6f), WoodRamps.Rind + .5f);
         p.Bar(1.4f, WoodRamps.Rind, -28, 48, -18, 56, -15, 64);
         p.Cord(DesertRamps.Bone, -8, 75, 11, 91, 30, 75);
@@ -178,6 +195,7 @@ static class Pastimes
     static void GameConsole(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // The television.
         p.Bar(1.2f, Ramp.Light, -142, 110, -116, 96, -84, 110);
         p.Boards(Chamfer(-168, 12, 112, 86, cut: 5, cutBelow: 3), Board, shift: 0);
         p.Add(Chamfer(-163, 18, 102, 75, cut: 4, cutBelow: 4), Cement + .5f);
@@ -185,6 +203,7 @@ static class Pastimes
         foreach (int y in (int[])[80, 64]) p.Boss(V(-72, y), 5.5f);
         p.Vent(-79, 25, 14, 27);
         p.Cable(V(-56, 44), V(-36, 34), sag: 16);
+        // The console: cartridge, case and two buttons.
         p.Ribs(p.Add(Chamfer(-14, 46, 70, 46, cut: 4), Yellow + .5f, stands: 2, bevel: 2), every: 30, lying: true);
         p.Recess(Box(-7, 60, 56, 26), Blue + .5f, deep: 1, () =>
         {
@@ -197,6 +216,7 @@ static class Pastimes
         foreach (int x in (int[])[-26, -2])
             p.Add(Chamfer(x, 33, 19, 10, cut: 2, cutBelow: 2), (x < -9 ? Red : Blue) + .5f, stands: 3, bevel: 2);
         p.Crack(V(26, 54), V(34, 26));
+        // The pad on its cable.
         p.Cable(V(64, 20), V(126, 58), sag: -26);
         Form Tilted(Form part) => part.Turned(V(130, 32), .2f);
         p.Add(Tilted(Pod(V(130, 36), 42, 19, boxy: 5).Flat()), White + .5f, stands: 3, bevel: 3);
@@ -204,6 +224,7 @@ static class Pastimes
         p.Add(Tilted(Box(99, 33, 20, 7).Or(Box(105.5f, 26, 7, 20))), Ramp.Hose + 1, stands: 2);
         foreach (int x in (int[])[143, 157]) p.AddSmooth(Tilted(Ball(V(x, 35), 5.4f)), Red + .5f, stands: 2);
         p.Rubble(140, 170, size: 12, Cement + .5f, y: 12);
+        // The board on which all stand.
         p.Blocks(Box(-174, 0, 348, 13), Cement, shift: .5f, wide: 34, high: 14);
         p.PutInSand(c, -130, 20, 130);
     }

@@ -25,6 +25,7 @@ static class PowerWorks
 
     static void Gasholder(Canvas c)
     {
+        // The far side, the dark inside and bare ribs.
         Piece inner = new(-95, 0, 190, 130, seed: 3), p = new(-95, 0, 190, 130, seed: 14), cage = new(-95, 0, 190, 130, seed: 6);
         var plates = new Bond(30, 17, Radius: 77);
         foreach (int x in (int[])[-62, -8]) inner.Mark(Box(x, 80, 3, 40), Ramp.Steel - .5f);
@@ -37,6 +38,7 @@ static class PowerWorks
             inner.Mark(Ball(V(0, 88), r, 17).Less(Ball(V(0, 87), r - 2, 16)).And(Box(0, 88, 60, 30)).Flat(), Rusty + .5f);
         inner.Put(c);
 
+        // The dome and the two storeys below it, torn open on the right.
         var dome = p.AddSmooth(Ball(V(0, 86), 71, 20).And(Box(-80, 88, 160, 30)), Ramp.Teal - .5f);
         p.Panel(dome, new(Wide: 20, High: 49, Radius: 72, Staggered: false));
         p.Panel(p.AddSmooth(Drum(-72, 50, 144, 39), Ramp.Teal + .5f), plates);
@@ -53,6 +55,7 @@ static class PowerWorks
         p.Dust(amount: .3f, Ramp.Dust, splash: 14);
         p.Put(c, stands: 4);
 
+        // The cage in which the dome rose: rails, posts, and what hangs on them.
         cage.Truss(V(-86, 117), V(12, 117), deep: 7, Ramp.Steel);
         cage.Truss(V(12, 117), V(46, 99), deep: 7, Ramp.Steel);
         cage.Wire(V(-84, 56), V(-48, 112), Ramp.Steel, tone: 1.5f);
@@ -79,6 +82,7 @@ static class PowerWorks
 
     static void CoolingTower(Canvas c)
     {
+        // The inside, seen through the torn rim, and the struts below.
         Piece inner = Bench(c, seed: 2), p = Bench(c, seed: 7);
         var shell = new Lathe((At: 16, Radius: 76), (70, 56), (124, 45), (176, 50));
         var lining = inner.Mark(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement - 1);
@@ -88,6 +92,7 @@ static class PowerWorks
         for (int x = -76; x < 76; x += 19)
             inner.Mark(Rod(V(x, 0), V(x + 9, 18), 1.5f).Or(Rod(V(x + 19, 0), V(x + 10, 18), 1.5f)), Cement + .5f);
         inner.Put(c);
+        // The shell.
         p.Concrete(p.Mark(shell.Body, Cement + .5f), new(Wide: 22, High: 20, Radius: 77, Staggered: false));
         // Two rows of red and white squares below the rim.
         for (int row = 0; row < 2; row++)
@@ -113,15 +118,19 @@ static class PowerWorks
     static void Chimney(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // The stack with its stripes and hoops.
         var stack = new Lathe((At: 36, Radius: 19), (213, 10.5f));
         p.Masonry(p.Mark(stack.Body, Brick), new(Wide: 7, High: 4, Radius: 19));
         foreach (int y in (int[])[158, 182]) p.Coat(stack.Part(y, y + 12), White);
         for (int y = 62; y < 160; y += 30) p.AddSmooth(stack.Part(y, y + 2, proud: 1), Ramp.Steel + .5f, stands: 2);
         p.Masonry(p.AddSmooth(stack.Part(202, 213, proud: 3), Brick - .5f, stands: 3), new(Wide: 6, High: 4, Radius: 14));
+        // The rim, broken on one side.
         p.Break(new Bond(5, 4).Around(Poly(2, 216, 8, 200, 16, 192, 16, 216)));
+        // A gallery with its ladder.
         p.Add(Box(-21, 138, 42, 2), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-20, 140), V(19, 140), Ramp.Steel);
         p.Ladder(-6, 44, 94, Ramp.Steel);
+        // The foot, with a door.
         p.Masonry(p.Add(Poly(-26, 0, -24, 36, 24, 36, 26, 0), Brick, stands: 2), new(Wide: 8, High: 4));
         p.Add(Chamfer(-28, 35, 56, 7, cut: 3), Cement + .5f, stands: 4);
         p.Add(Chamfer(-13, 0, 26, 27, cut: 8), Cement + .5f, stands: 2);
@@ -138,22 +147,27 @@ static class PowerWorks
     {
         Piece inner = Bench(c, seed: 1), p = Bench(c, seed: 9);
         var dome = Ball(V(0, 56), 72, 70).And(Box(-80, 56, 160, 80));
+        // The inside, the rods and the torn shell's ribs.
         inner.Mark(Ball(V(0, 56), 66, 52).And(Box(-80, 40, 160, 80)).Flat(), Ramp.Deep - .5f);
         for (int x = 22; x < 56; x += 8) inner.Mark(Drum(x, 44, 4, 30 + x * 7 % 13), Ramp.Leaf + .5f);
         foreach (int r in (int[])[34, 56, 70])
             inner.Mark(Ball(V(0, 56), r, 68).Less(Ball(V(0, 55), r - 2, 67)).And(Box(0, 56, 80, 60 - r / 3)).Flat(), Rusty + .5f);
         inner.Put(c);
+        // The striped chimney behind.
         p.Ribs(p.Mark(Drum(-92, 30, 11, 104), White), every: 26, lying: true);
         foreach (int y in (int[])[102, 124]) p.Coat(Box(-93, y, 13, 11), Red);
+        // The dome with its warning sign.
         p.Panel(p.AddSmooth(dome, White + .5f, stands: 2), new(Wide: 24, High: 19, Radius: 72));
         p.AddSmooth(Ball(V(-32, 82), 13).Flat(), Yellow + .5f);
         for (int leaf = 0; leaf < 3; leaf++)
             p.Coat(Poly(-32, 82, -39, 70, -25, 70).Turned(V(-32, 82), leaf * MathF.Tau / 3).And(Ring(V(-32, 82), 11, 3)),
                 Ramp.Hose + .5f);
         p.Break(Bite(V(46, 98), 36, 38, seed: 5), Rusty);
+        // The wall that carries it.
         p.Concrete(p.Mark(Drum(-75, 0, 150, 56), Cement), new(Wide: 30, High: 28, Radius: 75));
         p.AddSmooth(Drum(-79, 53, 158, 5), Cement + .5f, stands: 5);
         p.Railing(V(-78, 58), V(6, 58), Yellow, 6);
+        // The control room on the left, the gate and the pipes on the right.
         p.Concrete(p.Add(Box(-102, 0, 76, 34), Blue.Stained(Cement) + .5f, stands: 4), new(Wide: 38, High: 40));
         p.Add(Box(-104, 33, 80, 3), Cement + 1, stands: 3);
         p.Window(Box(-94, 18, 58, 8), Ramp.Glass, bars: 9);

@@ -22,6 +22,7 @@ static class RoadWrecks
     static void Bus(Canvas c)
     {
         Piece frame = new(-82, -6, 164, 80, seed: 1), p = new(-82, -6, 164, 80, seed: 11);
+        // Dark inside, seats, and the frame where the skin is gone.
         frame.Mark(Box(-74, 8, 148, 19), Ramp.Deep);
         frame.Mark(Box(-40, 26, 114, 24), Ramp.Deep - .5f);
         for (int x = -68; x < 40; x += 19)
@@ -37,16 +38,19 @@ static class RoadWrecks
             return -roof - floor - MathF.Pow(Math.Max(0, q.X - 68), 2) / 16;
         }
         var hull = Pod(V(0, 26), 79, 30, boxy: 7).And(Box(-80, 8, 160, 50)).Carved(Bulge);
+        // The skin and its stripes.
         p.Panel(p.Add(hull, Ramp.Ivory + 1), new(Wide: 38, High: 28, Staggered: false));
         p.Coat(Box(-80, 0, 160, 26), Ramp.Teal - .5f);
         p.Coat(Box(-80, 21, 160, 2), Ramp.Ivory);
         p.AddSmooth(Box(-78, 26, 157, 2), Ramp.Light + 1);
+        // Windows.
         for (int i = 0; i < 6; i++)
         {
             var pane = Chamfer(-73 + i * 19, 32, 15, 14, cut: 2, cutBelow: 1);
             p.Window(pane, Ramp.Glass, bars: 20);
             if (i is not (3 or 5)) p.Break(pane.Less(Poly(-73 + i * 19, 32, -73 + i * 19, 39, -67 + i * 19, 32)));
         }
+        // The door, the driver's window, and the front end.
         p.Recess(Box(43, 9, 16, 38), Ramp.Deep - 1, deep: 3, () =>
         {
             foreach (int y in (int[])[10, 15]) p.Add(Box(43, y, 16, 2), Ramp.Steel);
@@ -57,6 +61,7 @@ static class RoadWrecks
         p.Recess(Box(63, 40, 13, 6), Ramp.Hose - 1, deep: 1);
         p.Add(Ball(V(77, 20), 2.6f, 3.4f), Ramp.Hazard + .5f);
         p.Add(Chamfer(64, 8, 17, 4, cut: 1, cutBelow: 1), Ramp.Light + .5f, stands: 2);
+        // Wheels; the one on the left is a bare hub.
         foreach (int x in (int[])[-44, 27])
         {
             p.AddSmooth(Ring(V(x, 9), 14, 11).And(Box(-80, 8, 160, 20)), Ramp.Teal + .5f);
@@ -66,6 +71,7 @@ static class RoadWrecks
         p.AddSmooth(Ball(V(27, 8), 5.5f), Ramp.Ivory);
         p.Boss(V(27, 8), 2.5f);
         p.Boss(V(-44, 10), 5);
+        // Luggage on the roof.
         p.Add(Chamfer(-8, 56, 19, 9, cut: 2), Ramp.Bark + .5f);
         foreach (int x in (int[])[-4, 5]) p.Coat(Box(x, 56, 2, 9), Ramp.Hazard - 1);
         p.Add(Chamfer(13, 56, 14, 6, cut: 1), Ramp.Valve);
@@ -91,12 +97,15 @@ static class RoadWrecks
     {
         var p = new Piece(-38, 0, 76, 34, seed);
         Form Side(params float[] xy) => Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * way : v)]);
+        // Body and windows.
         p.Add(Side(-34, 5, -35, 16, -24, 19, -16, 30, 8, 30, 16, 20, 32, 17, 35, 12, 34, 5).AsRoll(14, 22), paint + .5f);
         foreach (var pane in (Form[])[Side(-20, 20, -14, 27, -5, 27, -5, 20), Side(-2, 20, -2, 27, 7, 27, 12, 20)])
             p.Recess(pane, (seed % 2 == 0 ? Ramp.Glass : Ramp.Deep) - .5f, deep: 1);
+        // Doors, trim and headlamp.
         p.Masonry(Box(-34, 6, 68, 13), new(Wide: 19, High: 40));
         p.Mark(Box(-33, 14, 66, 1), Ramp.Light + 1);
         p.Add(Ball(V(way * 33, 14), 2.4f), Ramp.Hazard + 1);
+        // Bumpers and wheels.
         foreach (int side in (int[])[-1, 1])
         {
             p.Add(Box(side * 33 - 4, 6, 8, 3), Ramp.Light + .5f);
@@ -112,17 +121,21 @@ static class RoadWrecks
     static void Excavator(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // Boom, arm and what moves them.
         p.Add(Poly(-12, 34, -20, 48, 14, 100, 30, 108, 60, 112, 60, 104, 30, 94), Yellow, stands: 2, bevel: 2);
         p.Add(Poly(52, 118, 62, 118, 82, 42, 75, 40, 52, 100), Yellow + .5f, stands: 2);
         p.Piston(V(-2, 34), V(22, 90), barrel: 32, radius: 2.6f, Ramp.Steel);
         p.Piston(V(14, 106), V(54, 116), barrel: 22, radius: 2.4f, Ramp.Steel);
         p.Cable(V(-8, 70), V(16, 102), sag: -5);
+        // The shovel.
         for (int x = 52; x < 68; x += 5) p.Add(Poly(x, 12, x - 8, 0, x + 4, 10), Ramp.Light + .5f);
         p.Ribs(p.Add(Poly(72, 44, 86, 40, 93, 24, 86, 10, 56, 6, 68, 22), Ramp.Steel, stands: 2, bevel: 2), every: 7);
         foreach (var pin in (Vector2[])[V(58, 106), V(78, 41)]) p.Boss(pin, 3.4f);
+        // The track.
         p.Ribs(p.Add(Pod(V(-40, 11), 50, 11, boxy: 5), Ramp.Hose + 1), every: 4);
         p.Recess(Pod(V(-40, 11), 46, 7.5f, boxy: 5).Flat(), Ramp.Deep);
         for (int x = -78; x < 4; x += 15) p.Boss(V(x, 11), x is -78 or -3 ? 7 : 4.6f);
+        // Engine house with its exhaust, and the cabin.
         p.Pipe(2, Ramp.Steel, V(-68, 50), V(-68, 64), V(-72, 66));
         p.Panel(p.Add(Poly(-90, 26, -92, 44, -84, 53, -44, 53, -44, 26), Yellow, stands: 3, bevel: 2), new(Wide: 24, High: 40));
         p.Vent(-68, 38, 16, 11);

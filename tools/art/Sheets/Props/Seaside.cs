@@ -60,12 +60,14 @@ static class Seaside
     static void Launch(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // Mast and cabin.
         p.Bar(1.5f, Board, 23, 30, 23, 83, 23, 46, 54, 62);
         p.Cord(Ramp.Steel, 70, 44, 23, 80, -24, 62);
         p.Coat(p.Add(Drum(-48, 30, 10, 36), Yellow + .5f).And(Box(-50, 60, 20, 9)), Ramp.SteelDark);
         p.Boards(Poly(-34, 28, -33, 60, 2, 60, 0, 28), White, shift: .5f, upright: true);
         foreach (int x in (int[])[-29, -14]) p.Window(Box(x, 46, 11, 9), Ramp.Glass, bars: 20);
         p.Add(Chamfer(-38, 59, 45, 4, cut: 2), Red + .5f, stands: 3);
+        // The hull with its hole, ribs in it, and tyres as fenders.
         var hull = p.Boards(Poly(-68, 33, -20, 29, 30, 33, 72, 45, 62, 16, 44, -2, -50, -2, -64, 12).AsRoll(30, 50), Blue);
         p.Coat(hull.And(Box(-80, -4, 160, 16)), Red - .5f);
         p.Hollow(new Bond(9, 5).Around(Bite(V(22, 16), 15, 8, seed: 2)).And(hull), () =>
@@ -83,10 +85,12 @@ static class Seaside
     static void Buoy(Canvas c)
     {
         var p = new Piece(-34, -8, 68, 100, seed: 4);
+        // The lattice with its lamp.
         p.Mark(new Lathe((At: 40, Radius: 7), (44, 5), (51, 4), (54, 1)).Body, Yellow + .5f);
         p.Trestle(0, 28, 72, foot: 15, top: 6, Red);
         p.Stencil("7", -3, 57, size: 2, Ramp.Deep);
         p.Add(Drum(-10, 71, 20, 3).Or(Drum(-4, 73, 8, 10)).Or(Poly(-6, 83, 0, 88, 6, 83)), Ramp.Steel + .5f);
+        // The float, with mussels below its waterline.
         var hull = new Lathe((At: -4, Radius: 8), (8, 23), (22, 26), (31, 16));
         p.Panel(p.AddSmooth(hull.Body, Red + .5f, stands: 2), new(Wide: 16, High: 40, Radius: 26));
         p.Coat(hull.Part(14, 22), White + .5f);
@@ -100,6 +104,7 @@ static class Seaside
     static void Pier(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // Posts, green up to the old waterline.
         for (int x = -58; x < 80; x += 33)
         {
             if (x is not (-25 or 74)) p.Bar(1.2f, Ramp.Soil, x, 8, x + 33, 34, x + 33, 8, x, 34);
@@ -107,9 +112,11 @@ static class Seaside
             p.Coat(Box(x - 3, 0, 7, 17 + x % 4), Khaki - .5f);
             p.Ribs(p.Add(Drum(x - 4, 41, 9, 3), DesertRamps.Bone), every: 2, lying: true);
         }
+        // The deck, whose end has broken down.
         p.Blocks(Box(-64, 33, 46, 5).Or(Box(2, 33, 82, 5)), Board, shift: 1, wide: 7, high: 11);
         p.Blocks(Box(-104, 33, 46, 5).Turned(V(-62, 35), .75f), Board, shift: 1, wide: 7, high: 200);
         p.Add(Box(-18, 33, 22, 4).Turned(V(-18, 35), -1.1f), Board + .5f);
+        // The angler's rod, his bucket, and a rope.
         p.Bar(.8f, Yellow, 64, 38, 84, 54, 100, 60);
         p.Add(Poly(50, 38, 48, 47, 58, 47, 56, 38).AsDrum(53, 5), Blue + 1);
         p.Cable(V(8, 44), V(41, 44), sag: 5, DesertRamps.Bone);
@@ -120,17 +127,21 @@ static class Seaside
     static void Yacht(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // The torn sail.
         var sail = p.Add(Poly(15, 138, 3, 62, -44, 66, -24, 92).Carved(q => MathF.Sin(q.X * .16f - q.Y * .1f) * 3),
             DesertRamps.Bone + .5f, stands: 0);
         p.Masonry(sail, new(Wide: 200, High: 13));
         p.Coat(Poly(-40, 100, 30, 92, 30, 102, -40, 110), Red - .5f);
         p.Stencil("4", -2, 108, size: 2, Blue);
         p.Break(Poly(-46, 60, -30, 80, -24, 72, -16, 86, -12, 70, -8, 60));
+        // Ropes, mast and boom.
         p.Cord(Ramp.Steel, -52, 48, -44, 66, 18, 142, 55, 36);
         p.Bar(1.5f, Board, -44, 67, 4, 60, 1, 42, 19, 147);
+        // The keel and two props that hold the boat up.
         p.Add(Poly(-16, 26, -20, 0, 0, 0, 14, 22), Ramp.Steel);
         p.Bar(1.6f, Board, 40, 0, 30, 22);
         p.Bar(1.6f, Board, -48, 0, -36, 32);
+        // The cabin, and the hull.
         p.Add(Poly(-26, 42, -22, 52, 12, 47, 22, 37), Board + 1);
         foreach (int x in (int[])[-16, -6, 4]) p.Recess(Ball(V(x, 45 - x * .14f), 2.2f).Flat(), Ramp.Glass);
         var hull = p.Boards(Poly(-55, 48, 57, 35, 40, 22, 10, 17, -24, 22, -48, 34).AsRoll(40, 30), Patina);
@@ -145,12 +156,14 @@ static class Seaside
         p.Bar(.9f, Ramp.Light, 18, 70, 18, 95);
         p.Trestle(-4, 0, 42, foot: 25, top: 17, White);
         p.Ladder(22, 0, 44, Board);
+        // The cabin on its trestle.
         p.Stripe(p.Boards(Poly(-22, 44, -26, 74, 14, 76, 12, 44), White, shift: 1, upright: true), Red, 5);
         p.Hollow(Poly(-19, 58, -21, 70, 9, 71, 8, 58), () => p.Add(Pod(V(0, 60), 4, 2, boxy: 3), Ramp.Light + 1));
         p.Add(Poly(-33, 73, -28, 80, 18, 83, 25, 76), Blue + .5f, stands: 4);
         p.Break(Bite(V(-32, 78), 8, 7, seed: 2));
         p.Boards(Box(-30, 40, 62, 4), Board, shift: 1);
         p.Railing(V(13, 44), V(31, 44), White, 10);
+        // A life ring, and a surfboard that leans at the side.
         LifeRing(p, -18, 33);
         p.Coat(p.AddSmooth(Ball(V(-31, 13), 4, 17).Turned(V(-31, 0), -.15f), Yellow + .5f, stands: 2).And(Box(-40, 16, 20, 3)),
             Red);
@@ -161,6 +174,7 @@ static class Seaside
     {
         var p = Bench(c, seed: 4);
         p.Ladder(-45, 0, 124, Rusty);
+        // The tower with its three platforms.
         var tower = Poly(-42, 0, -38, 60, -38, 121, 10, 121, 10, 118, -14, 110, -25, 96, -26, 84, 22, 84, 22, 81, -10, 73,
             -24, 60, -23, 46, 6, 46, 6, 38, -12, 34, -16, 0);
         p.Poured(tower, shift: 1);
@@ -169,9 +183,11 @@ static class Seaside
             p.Coat(Box(-44, y - 3, 70, 3), Blue + .5f, Cement);
             p.Railing(V(y > 100 ? -38 : -24, y), V(end, y), White, 10);
         }
+        // The lowest platform has broken off.
         p.Stencil("10", -35, 104, size: 2, Red);
         p.Break(Bite(V(7, 42), 6, 8, seed: 1));
         HouseKit.Rebar(p, V(1, 44), V(12, -3), count: 3);
+        // The empty basin with its ladder.
         p.Blocks(Poly(-8, 0, -8, 14, 22, 14, 26, 8, 34, 14, 48, 14, 48, 0), Blue, shift: 1, wide: 5, high: 5);
         p.Bar(1, Ramp.Light, 38, 2, 38, 21, 41, 23, 44, 21, 44, 14);
         p.Poured(Box(8, 2, 22, 6).Turned(V(18, 6), .6f));
@@ -181,19 +197,23 @@ static class Seaside
     static void StiltHouse(Canvas c)
     {
         var p = Bench(c, seed: 9);
+        // Posts and braces, green up to the old waterline.
         p.Bar(1.2f, Ramp.Soil, -44, 12, -14, 46, 18, 10, 44, 46);
         foreach (int x in (int[])[-44, -14, 16, 44]) p.Bar(2.2f, Board, x * 1.12f, 0, x, 48);
         p.Coat(Box(-60, 0, 120, 20), Khaki - .5f);
+        // The hut.
         p.Boards(Poly(-44, 50, -46, 88, 26, 88, 26, 50), Patina, shift: .5f, upright: true);
         p.Window(Box(-36, 63, 16, 13), Ramp.Cabin);
         p.Boards(Box(-19, 60, 7, 17).Turned(V(-19, 77), .25f), Red, shift: .5f, upright: true);
         p.Hollow(Box(2, 50, 16, 29));
         p.Bar(1.4f, Board, 48, 50, 48, 84);
+        // The thatched roof.
         var thatch = p.Add(Poly(-60, 80, -36, 114, 20, 117, 62, 82, 20, 84, -20, 82).Carved(q => -q.X * q.X / 190 - q.Y * .3f),
             HeartRamps.Straw.Stained(Board) + .5f, stands: 5);
         p.Planks(thatch, new(Wide: 3, High: 11));
         p.Hollow(Bite(V(14, 102), 12, 8, seed: 2), () => p.Bar(1.2f, Board, 6, 90, 4, 114, 16, 114, 20, 90));
         p.Bar(1.6f, Board, -42, 117, -36, 113, 20, 116, 27, 118);
+        // Platform, ladder, and a boat tied to it.
         p.Boards(Box(-52, 46, 108, 5), Board, shift: 1);
         p.Railing(V(26, 51), V(54, 51), Board, 11);
         p.Ladder(30, 14, 34, Board);
@@ -207,9 +227,11 @@ static class Seaside
     {
         var p = Bench(c, seed: 7);
         var hole = Poly(60, 80, 18, 80, 30, 62, 24, 54, 42, 50, 44, 40, 60, 34);
+        // The glass, the water, and its surface.
         p.Mark(Box(-58, 16, 116, 60).Less(hole), Ramp.Shine - 1);
         p.Mark(Box(-58, 16, 116, 20), Blue.Stained(Patina) + .5f);
         p.Wire(V(-57, 36), V(57, 36), HeartRamps.Shard, tone: 3);
+        // A sunken castle, and weeds.
         foreach (var (x, top) in ((int, int)[])[(4, 52), (16, 42), (-7, 40)])
         {
             p.Blocks(Drum(x - 5, 16, 11, top - 16), Sandstone, shift: .5f, wide: 5, high: 4);
@@ -217,6 +239,7 @@ static class Seaside
         }
         p.Hollow(Arch(4, 18, 3, 10));
         foreach (int x in (int[])[-48, -40, 38]) p.Plant(x, 18, 16 + x % 5, Ramp.Leaf.Stained(Khaki));
+        // Cracks in the glass, the frame and the base.
         foreach (var end in (Vector2[])[V(-6, 70), V(10, 60), V(28, 40)]) p.Wire(V(26, 56), end, HeartRamps.Shard, tone: 4);
         foreach (int x in (int[])[-50, -46]) p.Wire(V(x, 46), V(x + 22, 72), HeartRamps.Shard, tone: 3.5f);
         p.Bar(2, Ramp.Copper, 59, 34, 59, 16, -59, 16, -59, 77, 14, 77, 34, 82);

@@ -12,6 +12,7 @@ static class Temple
     static Piece Column(int seed, int tall)
     {
         var p = new Piece(-13, 0, 26, 80, seed);
+        // Shaft, foot, capital and slab.
         var shaft = Poly(-8, 4, -6.5f, 62, 6.5f, 62, 8, 4).Carved(q => -q.X * q.X / 11);
         p.Ribs(p.AddSmooth(shaft, DesertRamps.Bone), every: 4);
         p.Masonry(shaft, new(Wide: 99, High: 15, Radius: 0, Staggered: true));
@@ -32,6 +33,7 @@ static class Temple
         var stone = DesertRamps.Bone;
         Piece back = new(-110, 0, 220, 110, seed: 4), p = new(-110, 0, 220, 110, seed: 8), top = new(-110, 60, 220, 50, seed: 5);
         var blocks = new Bond(14, 7);
+        // The wall of the hall, with a window.
         back.Masonry(back.Add(Box(-84, 0, 130, 77), DesertRamps.Clay.Stained(Ramp.Rock) - .5f), blocks);
         back.Break(blocks.Around(Poly(-52, 80, -20, 52, -4, 34, 46, 18, 50, 80)));
         back.Break(Chamfer(-79, 22, 14, 34, cut: 5));
@@ -40,6 +42,7 @@ static class Temple
             [(-88, 69, 0), (-55, 69, 0), (-22, 69, 0), (12, 40, 0), (46, 69, -.13f), (88, 24, 0)])
             Column(x + 99, tall).Put(c, V(x, 10), lean, stands: 4);
 
+        // The gable and what it rests on.
         top.Masonry(top.Add(Poly(-102, 96, -102, 98, -44, 110, -30, 110, -30, 96), stone - .5f), new(Wide: 15, High: 6));
         top.Add(Rod(V(-105, 97), V(-46, 109), 2).Flat(), stone + .5f, stands: 3);
         top.Masonry(top.Add(Box(-100, 79, 104, 16), stone), new(Wide: 33, High: 43, Staggered: false));
@@ -54,6 +57,7 @@ static class Temple
         top.Streak(amount: .5f, DesertRamps.Clay, length: 9);
         top.Put(c, stands: 4);
 
+        // Steps, and the top of a column that lies on them.
         p.Masonry(p.Add(Box(-107, 0, 212, 5), Ramp.Rock), new(Wide: 24, High: 5));
         p.Masonry(p.Add(Box(-102, 5, 204, 5), Ramp.Rock + .5f), new(Wide: 21, High: 5));
         p.Break(Bite(V(68, 11), 10, 6, seed: 1));
@@ -83,16 +87,19 @@ static class Temple
     {
         Ramp clay = DesertRamps.Clay.Stained(Ramp.Rock), gold = Ramp.Hazard.Stained(Ramp.Copper);
         var p = new Piece(-64, -10, 128, 124, seed: 12);
+        // The striped hood.
         var hood = p.Add(Poly(-56, -8, -52, 56, -40, 92, -22, 106, 22, 106, 40, 92, 52, 56, 56, -8).Carved(q => -q.X * q.X / 150),
             clay, bevel: 3);
         for (int y = -4; y < 106; y += 11) p.Coat(hood.And(Box(-60, y, 120, 6)), Ramp.Teal + .5f);
         p.Masonry(hood, new(Wide: 22, High: 11, Radius: 57));
+        // Ears with rings, and the face.
         foreach (int s in (int[])[-1, 1])
         {
             p.AddSmooth(Pod(V(s * 37, 51), 5, 12, boxy: 2.4f), clay + .5f, stands: 3);
             p.AddSmooth(Ring(V(s * 38, 33), 6.5f, 3), gold, stands: 3);
         }
         p.AddSmooth(Pod(V(0, 50), 34, 48, boxy: 2.7f).Carved(Face), clay + .5f, stands: 6);
+        // Eyes, nostrils and lips.
         foreach (int s in (int[])[-1, 1])
         {
             var eye = Ball(V(s * 17, 50), 13, 10).And(Ball(V(s * 17, 62), 13, 10));
@@ -103,10 +110,12 @@ static class Temple
         }
         p.AddSmooth(Ball(V(0, 23), 10, 4.6f).And(Box(-20, 16, 40, 8)), clay + 1, stands: 2);
         p.Add(Poly(-15, 24, -4, 29, 0, 27.5f, 4, 29, 15, 24, 0, 23.5f), clay);
+        // The band with its badge.
         var band = p.Add(Ball(V(0, 62), 46, 26).Less(Ball(V(0, 56), 48, 22)).And(Drum(-40, 60, 80, 40)), gold, stands: 4);
         p.Ribs(band, every: 5);
         p.Add(Chamfer(-6, 77, 12, 18, cut: 4, cutBelow: 4), gold, stands: 3, bevel: 2);
         p.AddSmooth(Ball(V(0, 86), 3, 5), Ramp.Teal + .5f);
+        // One corner has broken off and shows the core.
         p.Break(Bite(V(38, 100), 27, 26, seed: 5));
         p.Crack(V(19, 52), V(26, 22));
         p.Crack(V(-33, 44), V(-20, 30));
@@ -119,6 +128,7 @@ static class Temple
         core.Break(new Bond(9, 5).Around(Bite(V(44, 100), 16, 14, seed: 2)));
         core.Put(c, V(4, -1), turn: .17f);
         p.Put(c, V(4, -1), turn: .17f, stands: 4);
+        // What fell lies half in the sand.
         var shards = new Piece(-65, 0, 130, 30, seed: 3);
         shards.Rubble(38, 56, size: 9, clay + .5f, y: 4);
         Piece.Bury(c, DesertRamps.Sand, (Left: -65, Crest: -34, Right: 30, High: 22), (-6, 42, 65, 13));

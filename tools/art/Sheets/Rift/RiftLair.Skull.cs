@@ -7,6 +7,7 @@ namespace Tarnwel.Art;
 // The bone and its horns.
 static partial class RiftLair
 {
+    /// <summary>Rings around a horn: pixels by which each raises the bone, and by how much it is brighter.</summary>
     static (float, float) Ridged(Spot s)
     {
         float ring = (s.Place.X + 99 + 13 * Noise.At(s.Place.X * .06f, s.Side * .8f)) / 11 % 1;
@@ -17,6 +18,7 @@ static partial class RiftLair
     /// <summary>Two horns. One hangs over the way like a scythe; the other is snapped, and its point lies below.</summary>
     static void Horns(BossRelief relief)
     {
+        // The one that hangs like a scythe, the snapped one, and its point.
         relief.Swell(Limb((X: 128, Y: 240, Radius: 23), (88, 268, 20), (40, 276, 16), (0, 256, 11), (-20, 220, 6.5f),
             (-17, 178, .6f)),
             RiftRamps.Horn, z: 6, grain: Ridged);
@@ -27,10 +29,12 @@ static partial class RiftLair
             grain: Ridged);
     }
 
+    /// <summary>The grain of jaw bones; returns what Ridged does.</summary>
     static (float, float) Fibres(Spot s) => (Noise.At(s.Place.X * .035f, s.Side * 3.2f, seed: 4) * 2.2f, -.02f);
 
     static void Jaws(BossRelief relief)
     {
+        // Sinews, then the bone of each jaw with the groove along it.
         relief.Swell(Limb((104, 170, 17), (88, 120, 15), (76, 60, 14), (82, -4, 16)), Gum, z: 0, grain: Sinews);
         relief.Swell(Limb((252, 170, 24), (264, 110, 22), (272, 50, 18), (274, -4, 20)), Gum, z: 6, grain: Sinews);
         var leftJaw = Shape((118, 176), (122, 140), (108, 96), (100, 50), (104, 0), (100, -12), (70, -12), (70, 22), (56, 44),
@@ -41,11 +45,13 @@ static partial class RiftLair
             (274, -12), (238, -12), (230, 40), (220, 100));
         relief.Swell(rightJaw, Skull, z: 32, 14, grain: Fibres);
         relief.Dent(Limb((238, 140, 2), (246, 100, 7), (254, 50, 8), (256, 14, 3)), depth: 7, soft: 7, dark: .1f);
+        // Holes for nerves.
         foreach (var (x, y, size) in ((int, int, float)[])
             [(247, 92, 3), (252, 70, 2.4f), (256, 54, 2), (88, 80, 2), (85, 62, 1.7f)])
             relief.Dent(Egg(x, y, size, size * 1.8f, turn: .15f), depth: 5, soft: 1.2f, dark: .6f);
     }
 
+    /// <summary>The strands of a sinew; returns what Ridged does.</summary>
     static (float, float) Sinews(Spot s) => (MathF.Abs(MathF.Sin(s.Side * 7 + Noise.At(s.Place.X * .05f) * 3)) * 2, -.2f);
 
     static void Cranium(BossRelief relief)
@@ -54,11 +60,13 @@ static partial class RiftLair
             (308, 160), (272, 166), (254, 150), (244, 128), (228, 146), (206, 150), (150, 150), (118, 146), (104, 132),
             (98, 156), (66, 164), (90, 196), (92, 226), (102, 256), (124, 276), (126, 294), (150, 288), (158, 304));
         relief.Swell(cranium, Skull, z: 34, 22, grain: s => (Noise.At(s.Place.X * .05f, s.Place.Y * .14f, seed: 2) * 1.3f, 0));
+        // Forehead, brows and cheekbones stand out.
         relief.Dent(Egg(180, 250, 70, 52), depth: -12, soft: 46);
         relief.Dent(Limb((174, 222, 8), (146, 240, 12), (116, 252, 11), (96, 244, 6)), depth: -12, soft: 10);
         relief.Dent(Limb((190, 222, 8), (220, 242, 13), (252, 254, 12), (276, 244, 7)), depth: -14, soft: 11);
         relief.Dent(Limb((152, 206, 5), (118, 194, 10), (94, 180, 10), (72, 166, 4)), depth: -9, soft: 9);
         relief.Dent(Limb((208, 204, 5), (246, 192, 11), (276, 180, 11), (302, 163, 4)), depth: -11, soft: 10);
+        // Hollows below the cheekbones, and the temples.
         relief.Dent(Limb((128, 180, 5), (112, 162, 10), (106, 146, 4)), depth: 9, soft: 8, dark: .24f);
         relief.Dent(Limb((226, 180, 6), (242, 164, 13), (244, 142, 5)), depth: 11, soft: 10, dark: .24f);
         relief.Dent(Egg(118, 268, 20, 7, turn: .7f), depth: 6, soft: 7, dark: .16f);
@@ -74,6 +82,7 @@ static partial class RiftLair
     static void Sockets(BossRelief relief)
     {
         Mass[] holes =
+        // Eyes, nostrils and two small holes.
         [
             Shape((162, 216), (152, 208), (140, 207), (130, 198), (116, 203), (108, 218), (109, 236), (122, 237), (142, 228)),
             Shape((202, 217), (224, 231), (246, 240), (262, 236), (265, 216), (256, 200), (246, 186), (238, 200), (216, 206)),

@@ -17,6 +17,7 @@ static class DeadTrees
     /// <summary>An oak with a trunk twisted like a wrung cloth.</summary>
     static void Oak(TreeBrush tree)
     {
+        // Limbs on the far side, the trunk, and those on the near side.
         tree.Bough(tree.Shaded, root: 0, (X: 0, Y: 130, Radius: 9), (34, 166, 7), (44, 200, 5), (72, 212, 3.6f), (86, 234, 1.6f));
         tree.Bough(tree.Shaded, root: 0, (-8, 130, 8), (-40, 160, 6), (-78, 170, 4.4f), (-98, 198, 3), (-128, 210, 1.4f));
         tree.Beards((-84, 136, 38), (-126, 152, 24), (66, 140, 26), (116, 156, 42));
@@ -39,9 +40,11 @@ static class DeadTrees
     static void Birches(TreeBrush tree)
     {
         (tree.Twigs, tree.Strive) = (26, -.3f);
+        // The top that has snapped off, and the stem that it broke from.
         if (tree.Old) tree.Stub(tree.Shaded, root: 0, (49, 116, 4.6f), (70, 88, 3.6f), (84, 50, 2), (88, 26, .8f));
         tree.Stub(tree.Bark(), root: 0, (6, -4, 10), (22, 36, 6.4f), (36, 80, 5.4f), (44, 116, 5));
         tree.Splinters(44, 118, 4, new(3, 12));
+        // The stem on the left, and the one in the middle, each with its limbs.
         tree.Bough(tree.Bark(), root: 6, (-30, 128, 3.4f), (-54, 150, 3), (-72, 176, 2), (-90, 184, 1));
         tree.Bough(tree.Bark(), root: 0, (-6, -4, 10), (-18, 40, 7), (-24, 92, 6.2f), (-34, 150, 5), (-36, 196, 3.2f),
             (-48, 236, 1.2f));
@@ -73,6 +76,7 @@ static class DeadTrees
     static void Willow(TreeBrush tree)
     {
         (tree.Twigs, tree.Strive) = (34, -1.3f);
+        // A limb on the far side; the trunk, which bends over to the right; and two limbs to the left.
         tree.Bough(tree.Shaded, root: 0, (14, 110, 8), (16, 164, 6), (36, 204, 4.4f), (68, 218, 3), (96, 206, 1.4f));
         tree.Beards((-62, 176, 60), (-92, 166, 44), (-36, 164, 26), (72, 160, 52), (104, 158, 70), (128, 144, 36), (60, 214, 30));
         tree.Bough(tree.Bark(bare: 130), root: 0, (-14, -8, 24), (-18, 26, 17), (-4, 62, 15), (16, 96, 16), (38, 138, 10),
@@ -88,6 +92,7 @@ static class DeadTrees
     {
         (tree.Twigs, tree.Strive) = (20, .1f);
         tree.Beards((-44, 172, 30), (52, 196, 22));
+        // Stumps of the lower limbs, those of the crown, and the trunk.
         foreach (var (y, far) in ((int, int)[])[(84, -24), (104, 30), (126, -34), (146, 26)])
             tree.Stub(tree.Bark(bare: 22), root: 0, (0, y, 4), (far * .6f, y + 2, 2.8f), (far, y - 3, 1.4f));
         foreach (var (y, far) in ((int, int)[])[(172, -84), (194, 92), (214, -62), (232, 52)])

@@ -39,6 +39,7 @@ static class TitanArms
 
     static void PaintPauldron(Piece p)
     {
+        // Two plates below, the shell with its yellow edge on top.
         p.Add(Plate(rim: 2, -30, 122, 0, 126, -2, 116, -16, 110, -29, 112), Iron + .5f);
         p.Add(Plate(rim: 2, -33, 128, 9, 134, 7, 122, -12, 115, -33, 117), Hull + .5f, stands: 2);
         var shell = p.Add(Plate(rim: 3, -35, 124, -31, 143, -19, 155, 4, 159, 13, 151, 15, 131, 7, 126, -14, 121), Hull + 1,
@@ -76,14 +77,17 @@ static class TitanArms
 
     static void PaintGun(Piece p)
     {
+        // Three tubes.
         p.AddSmooth(Barrel(50, 96, 97, 2), Ramp.Light + .5f);
         p.AddSmooth(Barrel(50, 112, 106, 6), Iron + .5f, stands: 2);
         p.AddSmooth(Barrel(54, 86, 106, 7), Iron + .5f, stands: 2);
         for (int x = 60; x < 84; x += 5) p.Recess(Box(x, 105, 2, 5), Ramp.Energy, deep: 0);
+        // The muzzle.
         p.Add(Chamfer(86, 94, 5, 20, cut: 1, cutBelow: 1), Ramp.Steel + .5f, stands: 2);
         p.Ribs(p.AddSmooth(Barrel(95, 101, 106, 7), Ramp.Copper), every: 2);
         p.Add(Plate(rim: 2, 105, 112, 109, 115, 122, 115, 122, 96, 109, 96, 105, 100), Ramp.Steel + .5f, stands: 2);
         foreach (int x in (int[])[110, 114, 118]) p.Recess(Box(x, 101, 2, 10), Ramp.Hose - 1, deep: 1);
+        // The case behind the tubes, a lamp below them, and the magazine.
         p.Add(Plate(rim: 2, 0, 109, 28, 109, 33, 114, 53, 114, 57, 110, 57, 94, 0, 94), Iron, stands: 2);
         p.Rivets(V(40, 109), V(53, 109), every: 4);
         p.Wire(V(88, 94), V(88, 90), Ramp.Hose, tone: 2);
