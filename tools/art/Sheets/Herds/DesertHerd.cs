@@ -4,7 +4,10 @@ using static Tarnwel.Art.GrazerRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The grazers of the desert: five of the pasture, four of the dunes.</summary>
+/// <summary>
+/// The grazers of the desert: five of the pasture, four of the dunes. <see cref="HerdPen.Set"/> explains the letters in pictures
+/// that are set pixel by pixel.
+/// </summary>
 static class DesertHerd
 {
     static readonly Skin Pale = Coat(Cream, bright: .45f), Dark = Coat(Cocoa, bright: .3f);

@@ -15,6 +15,7 @@ static class FoundDens
     /// <summary>A rowing boat, keel up, with a hole stove in its side.</summary>
     public static void Boat(HerdPen p, Land land)
     {
+        // The hull with its strakes, the gunwale and the keel.
         p.Grow(Shape((-29, 3), (-23, 13), (-13, 22), (0, 27), (14, 27), (24, 21), (29, 11), (29, 1), (0, -1), (-22, 0)),
             Coat(Hull, bright: .15f));
         for (int strake = 0; strake < 3; strake++)
@@ -26,6 +27,7 @@ static class FoundDens
         p.Soft(Limb((X: -29, Y: 4.5f, Radius: 1.4f), (-12, 4.4f, 2.2f), (28, 4, 2)), Coat(Cream, bright: .2f));
         p.Grow(Limb((-20, 18.5f, 1.2f), (-3, 27.5f, 1.6f), (14, 29, 1.6f), (25, 22, 1.2f)), Coat(Hazel, bright: .2f));
         Mouth(p, 14, 11, 22);
+        // Splinters around the hole; moss, and an oar that leans.
         foreach (var (x, y, tipX, tipY) in ((float, float, float, float)[])[(2, 14, 8, 13), (26, 16, 21, 14), (9, 23, 12, 18)])
             p.Grow(Limb((x, y, 1.6f), (tipX, tipY, .6f)), Coat(Hull, bright: .35f), root: 2);
         p.Soft(Limb((-7, 25.5f, 1), (0, 28, 1.6f), (7, 29, 1)), Coat(land.Cover, bright: .3f).Fur(length: 4, shag: 1.4f));
@@ -53,6 +55,7 @@ static class FoundDens
     public static void Vault(HerdPen p, Land land)
     {
         var brick = Coat(MegapolisRamps.Brick, bright: .25f);
+        // The wall, its joints, and the arch around the window.
         p.Grow(Shape((-30, -2), (-25, 8), (-16, 13), (-8, 22), (2, 30), (22, 31), (29, 24), (30, -2)), brick);
         for (int row = 0; row < 7; row++)
             for (int i = 0; i < 9; i++)
@@ -66,6 +69,7 @@ static class FoundDens
             p.Grow(Limb((13 + way.X * 12, 4 + way.Y * 18, 2.4f), (13 + way.X * 15, 4 + way.Y * 21.5f, 2.6f)), brick.Bright(.3f));
         }
         Mouth(p, 13, 12, 23);
+        // Bent bars, and a slab that has slid down.
         foreach (var (x, y) in ((float, float)[])[(-23, 20), (-25, 14)])
             p.Stroke(Ramp.Copper, tone: 2, (x + 6, y - 1), (x, y + 2));
         p.Canvas.Paint(Form.Slab(new(-21, 10), new(-24, 16), new(1, 31), new(9, 31), new(8, 27)), land.Stone, Join.Deep);
@@ -78,6 +82,7 @@ static class FoundDens
     public static void Tyres(HerdPen p, Land land)
     {
         var tread = Coat(Rubber, bright: .2f);
+        // Three that lie, with moss on top; then the one that stands.
         foreach (var (x, y, half) in ((float, float, float)[])[(-15, 4, 15), (-13, 11.5f, 14), (-16, 19, 12)])
         {
             float left = x - half, right = x + half;

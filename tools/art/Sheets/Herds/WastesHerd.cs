@@ -24,9 +24,11 @@ static class WastesHerd
     {
         p.Leg((-7, 10, 1.3f), -8, late: .5f, thin: 1, Dark, bend: -.5f);
         p.Leg((7, 10, 1.3f), 7, late: 0, thin: 1, Dark, bend: .5f, toe: 2);
+        // Legs, and the clapper.
         float swing = MathF.Round(p.Pose.Sway);
         p.Grow(Egg(swing, 4.8f, 3.6f).Melt(Limb((X: swing, Y: 6, Radius: 1), (0, 11, 1)), over: 1), Inner);
         p = p.Head(0, 0, down: 3);
+        // The stem with its leaf, and the bell with its rim.
         p.Grow(Limb((0, 25, 1.6f), (0, 30, 1.2f), (-3, 33, 1.1f), (-6, 31.5f + swing, 1), (-6, 29 + swing, .8f)), Coat(Sage));
         p.Grow(Shape((1, 27), (3, 31), (8, 31), (6, 28)), Coat(Sage), root: 1);
         p.Grow(Shape((0, 27), (5, 25.6f), (8, 21), (9, 16), (11.5f, 12.5f), (15, 10.6f), (7, 9), (-7, 9), (-15, 10.6f),
@@ -47,6 +49,7 @@ static class WastesHerd
     /// <summary>A weevil that carries its nose like a trumpet. The organ is its belly.</summary>
     static void Bug(HerdPen p)
     {
+        // Six legs, of which three are seen; belly, wing cases and spots.
         foreach (int i in (int[])[0, 1, 2])
             p.Leg((-9 + i * 6, 5, .9f), -10 + i * 7 + i % 2 * 3, i * .5f, thin: .6f, Dark, bend: -1);
         p.Grow(Egg(-2.5f, 7, 8, 4).Melt(Egg(-1, 6, 3), over: 1), Inner.Bright(.3f).Rings(step: 3.4f, deep: 0));
@@ -54,6 +57,7 @@ static class WastesHerd
         p.Stroke(Honey, tone: 3, (2, 11), (-4, 10), (-13, 8));
         foreach (var (x, y) in ((int, int)[])[(-11, 11), (-6, 12), (-2, 15)]) p.Set(x, y, Honey, "44", "32");
         var head = p.Head(7, 11, down: 3);
+        // Feelers, and a nose that turns down when it feeds.
         float dip = p.Pose.Stoop;
         head.Stroke(Cocoa, tone: 2, (-1, 5), (-1, 9), (-3, 11));
         head.Stroke(Cocoa, tone: 2, (2, 5), (3, 8), (5, 10));
@@ -67,6 +71,7 @@ static class WastesHerd
     /// <summary>A lamb's cloud on three legs, with a lantern between them.</summary>
     static void Tripod(HerdPen p)
     {
+        // Legs, the lantern on its cord, and the wool.
         p.Leg((-3, 19, 1), -6, late: .66f, thin: .7f, Dark, bend: -1);
         p.Leg((-7, 20, 1.4f), -15, late: 0, thin: .9f, Dark, bend: -2);
         p.Leg((4, 19, 1.4f), 11, late: .33f, thin: .9f, Dark, bend: 2.5f);
@@ -75,6 +80,7 @@ static class WastesHerd
         foreach (var (x, y, r) in ((int, float, float)[])[(-13, 27, 2.2f), (2, 20, 3.6f), (-4, 19.6f, 3.6f), (3, 28, 3.8f),
             (-2, 30, 3.8f), (-7, 28, 3.6f), (-8, 23, 3.8f)]) p.Soft(Egg(x, y, r), Coat(Wool, bright: .35f));
         p.Mark(Egg(-2, 24.5f, 5, 4), Coat(Wool, bright: .6f));
+        // Neck, ears, face and curls.
         var head = p.Head(8, 24, down: 17, ahead: 5);
         p.Soft(Limb((5, 23, 3), p.To(head, 2.6f, -1, 2)), Coat(Wool, bright: .4f));
         head.Grow(Limb((3, 2, 1), (6, 2.5f, 1.5f), (8, 1.5f, .8f)), Coat(Peach, bright: 0));
@@ -127,11 +133,13 @@ static class WastesHerd
         p.Leg((-3, 7, 1.4f), -6, late: 0, thin: .9f, Coat(Fox, bright: 0), toe: 0);
         p.Leg((5, 7, 1.4f), 8, late: .5f, thin: .9f, Coat(Fox, bright: 0), toe: 0);
         p.Grow(Egg(-8, 17, 3.8f), Inner);
+        // The tail goes around the organ; then the body.
         p.Grow(Limb((-5, 8, 1.6f), (-11, 10, 2), (-14.5f, 16, 2.4f), (-12, 23, 2.5f), (-6, 24, 2), (-3, 21, .9f)), ringed);
         p.Grow(Limb((-3, 8.5f, 3.6f), (5, 8.6f, 3.4f)), fur.Belly(Pale, side: -.5f));
         p.Leg((-4, 7, 2.8f), -4, late: .5f, thin: 1, fur.Tip(Dark, 5), bend: 1, root: 3);
         p.Leg((5, 7, 2), 6, late: 0, thin: 1, fur.Tip(Dark, 3), root: 3);
         var head = p.Head(8, 14, down: 8, ahead: 3);
+        // Ears, face and mask.
         head.Grow(Shape((1, 4), (5, 9), (7, 6), (5, 2)), Pale);
         head.Grow(Shape((-5, 1), (-7, 6), (-5, 9), (0, 4)), Pale);
         head.Grow(Egg(0, 0, 6.4f, 5.2f), Coat(Fox, bright: .35f));
@@ -151,6 +159,7 @@ static class WastesHerd
             var foot = p.Foot(to, late) - new Vector2(0, p.Y);
             p.Grow(Leg((x, 9, .9f), (to + (to - x) * .2f, 6 + foot.Y, 1), (foot.X, foot.Y + .5f, .6f)), Dark);
         }
+        // A twig with its leaf, and the body with the split in it.
         p.Grow(Limb((-7, 11, 1.2f), (-6, 16, .9f), (-8, 19, .6f)), wood);
         p.Grow(Shape((-6, 16), (-5, 21), (1, 23), (-1, 18)), Coat(Moss, bright: .35f));
         var head = p.Head(11, 18, down: 12, ahead: 3);

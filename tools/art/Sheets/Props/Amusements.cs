@@ -47,6 +47,7 @@ static class Amusements
     static void Bleachers(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Poles and the scoreboard.
         p.Bar(1, Ramp.Light, -78, 50, -78, 83);
         p.Bar(1.5f, Rusty, -50, 50, -50, 68);
         p.Bar(1.5f, Rusty, -18, 50, -18, 68);
@@ -55,6 +56,7 @@ static class Amusements
         p.Stencil("0", -48, 67, size: 2, Yellow + 1);
         p.Stencil("3", -26, 67, size: 2, Yellow + 1);
         p.Railing(V(-78, 52), V(26, 52), Rusty);
+        // The rows, from the highest to the lowest, with seats on them.
         for (int row = 4; row >= 0; row--)
         {
             float end = 82 - row * 13 + row % 2 * 8;
@@ -63,6 +65,7 @@ static class Amusements
                 if (Noise.Hash(x, row) > .22f && x is < -28 or > -8 && row < 4)
                     p.Add(Chamfer(x, row * 10 + 10, 7, 7, cut: 2), (x < -20 ? Red : Blue) + .5f, stands: 2);
         }
+        // The entrance below, and the end that has collapsed.
         p.Add(Box(-26, 0, 24, 28), White + .5f, stands: 2);
         p.Hollow(Box(-23, 0, 18, 25));
         p.Break(Poly(26, 60, 36, 34, 46, 28, 50, 16, 66, 12, 88, 20, 88, 60));
@@ -73,6 +76,7 @@ static class Amusements
 
     static void Dodgem(Piece p, float x, float y, Ramp paint)
     {
+        // Its pole, steering wheel, body and rubber ring.
         p.Bar(.8f, Ramp.Light, x - 13, y + 10, x - 13, y + 38, x - 8, y + 42);
         p.Bar(1, Ramp.Deep, x + 5, y + 12, x + 2, y + 17);
         p.AddSmooth(Pod(V(x, y + 6), 16, 8, boxy: 2.6f).Or(Pod(V(x - 10, y + 12), 5, 8, boxy: 2.6f))
@@ -84,6 +88,7 @@ static class Amusements
     static void Dodgems(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // The fence, posts and roof, and a board with lamps that has come down on one side.
         p.Stripe(p.Add(Box(-64, 5, 126, 14), White - .5f), Blue, 7);
         foreach (var (x, top) in ((int, int)[])[(-66, 54), (-8, 54), (60, 36)])
             p.Bar(1.8f, Yellow, x, 4, x + (54 - top) / 3, top);
@@ -102,21 +107,26 @@ static class Amusements
     static void Coaster(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // The height of the rails over the first hill.
         static float Rail(float x) => 14 + 122 * MathF.Exp(-(x + 72) * (x + 72) / 1500);
+        // The wooden frame below the hill.
         for (int x = -120; x < -4; x += 12)
         {
             for (int y = 0; y + 16 < Math.Min(Rail(x), Rail(x + 12)); y += 16)
                 p.Cord(Board, x + 12, y, x, y + 16, x + 12, y + 16);
             p.Bar(1.3f, Board, x, 0, x, Rail(x));
         }
+        // Flagpole, and what carries the loop and the end of the rails.
         p.Bar(.8f, Ramp.Light, -72, 136, -72, 159);
         foreach (int x in (int[])[8, 78]) p.Bar(2, Blue, x + (x - 43) * .2f, 0, x, 70);
         p.Trestle(104, 0, 40, foot: 9, top: 5, White);
+        // The loop, of which a piece is missing.
         for (float a = -1.57f; a < 4.7f; a += .13f)
             p.Wire(OnCircle(V(43, 56), 35, a), OnCircle(V(43, 56), 41, a), Rusty, tone: 2);
         var loop = Ring(V(43, 56), 43, 39).Or(Ring(V(43, 56), 36, 34));
         p.AddSmooth(loop.Less(Poly(43, 56, 60, 110, 96, 92)), Red + .5f);
         p.Break(Poly(43, 56, 60, 110, 96, 92));
+        // The other rails, and the train.
         p.Bar(2, Red,
             [.. Enumerable.Range(0, 43).SelectMany(i => (float[])[-126 + i * 4, Rail(-126 + i * 4)]), 66, 18, 90, 30, 116, 48]);
         for (int i = 0; i < 3; i++)
@@ -132,16 +142,19 @@ static class Amusements
     static void Playground(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // Ladder and roof of the slide's tower.
         p.Ladder(-88, 0, 50, Yellow);
         p.Bar(1.2f, Yellow, -74, 46, -74, 64);
         p.Bar(1.2f, Yellow, -54, 46, -54, 64);
         p.Stripe(p.Add(Poly(-80, 63, -64, 77, -48, 63), White + 1, stands: 2), Red, 5);
+        // The elephant: its body, the saddle, trunk with head, ear, tusk and eye.
         p.AddSmooth(Pod(V(-58, 20), 26, 30, boxy: 3).Less(Arch(-58, -9, 10, 29)), Blue + .5f, stands: 2);
         p.Add(Chamfer(-74, 30, 22, 20, cut: 0, cutBelow: 5), Red + .5f, stands: 2);
         p.AddSmooth(Horn(V(-34, 40), V(-18, 2), V(6, 6), 9, 3).Or(Ball(V(-37, 40), 13)), Blue + 1, stands: 2);
         p.Add(Ball(V(-46, 39), 8, 12), Blue + .5f, stands: 3, bevel: 2);
         p.AddSmooth(Horn(V(-32, 31), V(-24, 26), V(-17, 33), 2.4f, .8f), White + 1);
         p.Mark(Ball(V(-32, 43), 1.6f), Ramp.Deep);
+        // The frame of the swings, one of which hangs down.
         p.Cord(Ramp.Steel, 62, 52, 63, 20);
         p.Add(Box(61, 8, 3, 12), Red + 1);
         p.Bar(1.7f, Patina, 10, 0, 22, 54, 28, 0);
@@ -153,9 +166,11 @@ static class Amusements
     static void Bandstand(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // The curtain with its lightning.
         var drape = p.Add(Poly(-72, 16, -72, 100, 10, 98, 2, 70, 14, 50, 4, 16).Carved(q => MathF.Sin(q.X * .5f) * 2),
             Red - .5f, stands: 0);
         p.Coat(Poly(-34, 90, -48, 62, -37, 64, -42, 42, -20, 72, -31, 70, -22, 90).And(drape), Yellow + .5f);
+        // The lattice above the stage, one end of which has sunk, with roof and lamps.
         p.Trestle(-78, 0, 112, foot: 5, top: 5, Ramp.Light);
         p.Trestle(82, 0, 60, foot: 5, top: 5, Ramp.Light);
         p.Truss(V(-86, 104), V(22, 100), deep: 10, Ramp.Light);
@@ -163,11 +178,13 @@ static class Amusements
         p.Tin(Poly(-90, 109, -30, 119, 24, 112, 22, 105), Blue);
         foreach (int x in (int[])[-64, -44, -24, -4]) p.AddSmooth(Pod(V(x, 90 - x * .04f), 4.4f, 5, boxy: 3), Ramp.SteelDark + 1);
         p.Cable(V(50, 78), V(44, 30), sag: 6);
+        // Microphones and drums.
         p.Bar(.8f, Ramp.Light, 44, 18, 44, 42, 38, 46);
         p.Bar(.8f, Yellow, 6, 18, 8, 44, 2, 43, 15, 46);
         p.Add(Drum(12, 36, 11, 7), Blue + 1);
         p.Add(Ball(V(24, 28), 10).Flat(), Blue + .5f, stands: 2);
         p.Recess(Ball(V(24, 28), 7.6f).Flat(), White + 1);
+        // The floor, and heaps of loudspeakers.
         p.Boards(Box(-84, 0, 172, 15), Board, shift: -.5f, upright: true);
         p.Boards(Box(-88, 14, 180, 4), Board, shift: 1);
         foreach (var (x, y) in ((int, int)[])[(-107, 0), (-106, 22), (-103, 44), (54, 18), (86, 0)])
@@ -204,12 +221,15 @@ static class Amusements
     static void Cage(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // Wooden back wall with a hole in it, and straw.
         p.Boards(Box(-38, 18, 76, 42), Ramp.Soil, shift: -.5f, upright: true);
         p.Break(Bite(V(13, 38), 12, 17, seed: 3));
         p.Mark(Dome(-20, 20, 16, 6), HeartRamps.Straw);
+        // The bars, some of them bent aside.
         for (int x = -32; x < 36; x += 6)
             p.Bar(.9f, Ramp.Light, x, 20, x + (x is > -4 and < 30 ? (x < 13 ? -3 - x * .5f : 17 - x * .5f) : 0), 39, x, 58);
         foreach (int x in (int[])[-42, 37]) p.Ribs(p.Add(Drum(x, 18, 5, 42), Yellow + .5f), every: 4, lying: true);
+        // Roof with a star, floor and wheels.
         p.Add(Box(-45, 57, 90, 7).Or(Dome(0, 62, 24, 15).Flat()).Or(Ball(V(-38, 65), 5)).Or(Ball(V(38, 65), 5)), Red + .5f,
             stands: 3);
         p.Mark(Poly(0, 74, 4, 62, -6, 70, 6, 70, -4, 62), Yellow + 1);
@@ -223,15 +243,18 @@ static class Amusements
     static void Mascot(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // Stand, feet and wings, one with the torch.
         p.Poured(Box(-36, 0, 66, 10).Or(Box(-20, 0, 34, 19)));
         foreach (int x in (int[])[-12, 6]) p.Bar(2.4f, Yellow, x, 28, x, 21, x + 5, 20);
         p.AddSmooth(Horn(V(-18, 58), V(-36, 50), V(-32, 32), 7, 3), Sandstone);
         p.AddSmooth(Horn(V(12, 54), V(32, 56), V(31, 78), 8, 4), Sandstone);
         p.Add(Poly(30, 72, 26, 96, 36, 96, 32, 72).AsDrum(31, 5), Yellow + .5f);
+        // The belly in its vest.
         var belly = p.AddSmooth(Ball(V(-3, 46), 21, 22), Sandstone, stands: 2);
         p.Coat(Box(-30, 32, 60, 30).And(belly), Blue + .5f);
         p.Add(Box(-10, 38, 14, 14), White + 1);
         p.Stencil("1", -6, 40, size: 2, Red);
+        // The head with its ears; one eye is left.
         p.AddSmooth(Pod(V(-3, 77), 24, 18, boxy: 2.6f).Or(Poly(-24, 84, -27, 104, -10, 93)).Or(Poly(18, 84, 21, 104, 4, 93)),
             Sandstone + .5f, stands: 4);
         foreach (int x in (int[])[-13, 7]) p.Add(Ball(V(x, 78), 9.5f).Flat(), White + 1);
@@ -247,11 +270,14 @@ static class Amusements
     static void SkiJump(Canvas c)
     {
         var p = Bench(c, seed: 9);
+        // The height of the track.
         static float Run(float x) => 52 + (x - 84) * (x - 84) * .0039f;
         p.Bar(.9f, Ramp.Light, -92, 166, -92, 179);
+        // The tower with its windows and door.
         p.Poured(Poly(-108, 0, -102, 146, -82, 146, -78, 0));
         for (int y = 40; y < 130; y += 22) p.Recess(Box(-94, y, 5, 11), Ramp.Deep);
         p.Hollow(Box(-100, 0, 14, 27));
+        // The track on its trestles; one length of it has fallen.
         foreach (int x in (int[])[-44, 2, 86]) p.Trestle(x, 0, Run(x) - 8, foot: 14, top: 5, Rusty);
         for (int x = -76; x < 112; x += 16)
         {
@@ -262,6 +288,7 @@ static class Amusements
         }
         p.Cord(Rusty, 36, 52, 44, 46, 52, 48);
         p.Add(Box(36, 0, 17, 11).Turned(V(44, 6), .5f), White + .5f, stands: 2);
+        // The cabin on top, and skis in the sand.
         p.Plates(Poly(-112, 142, -117, 165, -68, 165, -74, 142), Red);
         p.Window(Poly(-110, 151, -112, 161, -73, 161, -76, 151), Ramp.Glass);
         p.Add(Chamfer(-119, 164, 54, 4, cut: 2), White + 1, stands: 3);

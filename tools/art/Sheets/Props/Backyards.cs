@@ -40,6 +40,7 @@ static class Backyards
     static void Apiary(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Two hives of boxes, and one of straw on a tub.
         foreach (var (x, boxes, paint) in ((int, int, Ramp)[])[(-43, 2, Blue), (-12, 3, Yellow)])
         {
             p.Bar(1.4f, Board, x - 9, 0, x - 7, 8, x + 7, 8, x + 9, 0);
@@ -51,6 +52,7 @@ static class Backyards
         for (int i = 0; i < 6; i++)
             p.AddSmooth(Pod(V(18, 11 + i * 3.4f), 12 - i * i * .3f, 2.4f, boxy: 2.6f), HeartRamps.Straw + .5f);
         p.Recess(Arch(18, 9, 2.5f, 6), Ramp.Deep);
+        // A frame of comb.
         p.Add(Box(34, -2, 20, 17).Turned(V(44, 6), -.4f), Patina + .5f, stands: 2);
         p.Recess(Box(37, 1, 14, 11).Turned(V(44, 6), -.4f), Yellow + .5f,
             () => p.Masonry(Box(30, 0, 30, 20), new(Wide: 3, High: 3)));
@@ -62,6 +64,7 @@ static class Backyards
     {
         var p = Bench(c, seed: 5);
         p.Cord(Board, -10, 28, -26, 30);
+        // The dead tree, and five houses.
         p.Bar(1.8f, WoodRamps.Rind, 0, 36, 12, 52, 34, 56);
         p.Bar(2, WoodRamps.Rind, -2, 40, -18, 50, -23, 60);
         p.AddSmooth(Horn(V(2, -2), V(-8, 44), V(4, 84), 6, 2.4f), WoodRamps.Rind + .5f);
@@ -82,9 +85,11 @@ static class Backyards
     static void Coop(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // The run, fenced with wire.
         for (int x = 2; x < 44; x += 5) p.Wire(V(x, 0), V(x + 2, 27 - x * .2f), Ramp.Steel, tone: 2);
         for (int y = 4; y < 22; y += 5) p.Wire(V(0, y + 3), V(45, y), Ramp.Steel, tone: 2, sag: 1);
         p.Bar(1.4f, Board, 0, 28, 46, 20, 44, 0);
+        // The house on its legs, and the ramp.
         foreach (int x in (int[])[-38, -4]) p.Bar(2, Board, x, 0, x, 20);
         p.Boards(Poly(-42, 18, -43, 44, -21, 60, 1, 44, 0, 18), Red, shift: .5f, upright: true);
         p.Add(Box(-44, 16, 46, 3), White + .5f, stands: 3);
@@ -100,6 +105,7 @@ static class Backyards
     static void TinHen(Canvas c, int frame)
     {
         var head = frame is 2 or 3 or 5 ? V(38, 3) : V(35, 15);
+        // Feet, and the key that winds it up.
         c.Line(V(29, 0), V(29, 4), Ramp.Hazard.Thin, tone: 2);
         c.Line(V(27, 12), V(27, 15), Wire, tone: 3);
         c.Line(V(27 - frame % 3, 15), V(27 + frame % 3, 15), Ramp.Hazard.Thin, tone: 3);
@@ -118,6 +124,7 @@ static class Backyards
         p.Hollow(Arch(-8, 0, 8, 21));
         p.Bar(2.4f, Red, -27, 23, -7, 39, 14, 21);
         p.Add(Capsule(V(-11, 28), V(-3, 28), 1).Or(Box(-13, 26, 2, 4)).Or(Box(-3, 26, 2, 4)), White + 1.5f);
+        // A bone as its sign, the chain and the bowl.
         p.Cable(V(8, 13), V(19, 2), sag: 4, Ramp.Steel);
         p.Add(Poly(16, 0, 18, 5, 27, 5, 29, 0).AsDrum(22, 7), Yellow + .5f);
         p.PutInSand(c, -24);
@@ -127,6 +134,7 @@ static class Backyards
     {
         var p = Bench(c, seed: 4);
         foreach (var (x, y) in ((int, int)[])[(-29, 8), (-2, 16), (27, 8)]) p.Plant(x, y, 12, Ramp.Leaf.Stained(Khaki));
+        // Old tyres, painted.
         foreach (var (x, y, paint) in ((int, int, Ramp)[])[(-29, 0, Yellow), (27, 0, White), (-1, 0, Blue), (-2, 8, Red)])
         {
             p.AddSmooth(Pod(V(x, y + 4), 14, 4.8f, boxy: 3.4f), paint + .5f, stands: 2);
@@ -154,6 +162,7 @@ static class Backyards
     static void ClothesLine(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // The line, its posts, and a basket.
         p.Wire(V(-60, 60), V(58, 54), White, tone: 1, sag: 7);
         p.Bar(1.7f, Blue, -58, 0, -61, 61, -67, 61, -54, 62);
         p.Bar(1.7f, Blue, 64, 0, 57, 55, 50, 53, 64, 57);
@@ -170,6 +179,7 @@ static class Backyards
         Stir.Hang(c, frame, V(28, 50), wide: 17, high: 20, Blue.Thin, seed: 4);
         float wind = Stir.Sway(frame) * 2.4f;
         var suit = new Piece(-20, 0, 50, 56);
+        // The suit: arms, legs, body and collar.
         foreach (int side in (int[])[-1, 1])
         {
             suit.Bar(2.4f, Yellow, 6 + side * 6, 47, 6 + side * 10, 41, 6 + side * 11 + wind, 32);
@@ -184,6 +194,7 @@ static class Backyards
     static void Stove(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // A post, the chimney, and the white stove, with bricks where it has chipped.
         p.Bar(2.4f, Ramp.Deep, 38, 0, 30, 38, 20, 62);
         p.Blocks(Box(-11, 60, 16, 32), Brick);
         p.Blocks(Box(-13, 90, 20, 5), Brick, shift: 0);
@@ -191,10 +202,12 @@ static class Backyards
             stands: 3);
         foreach (var scar in (Form[])[Bite(V(18, 14), 13, 13, seed: 2), Bite(V(-14, 62), 9, 7, seed: 4)])
             p.Recess(scar.And(body), Brick + .5f, deep: 1, () => p.Masonry(scar, new(Wide: 8, High: 4)));
+        // Soot above the fire, the shelf and its painted tiles.
         p.Coat(Poly(-12, 38, -6, 56, -2, 48, 2, 58, 7, 38), Ramp.Soil);
         p.Hollow(Arch(-3, 26, 11, 17));
         p.Add(Box(-38, 22, 64, 4), Board + .5f, stands: 3);
         for (int x = -33; x < -17; x += 6) p.Coat(Poly(x, 33, x + 3, 37, x + 6, 33, x + 3, 29), Blue + .5f);
+        // Firewood, and a kettle.
         p.Hollow(Arch(-14, 0, 10, 16), () =>
         {
             for (int i = 0; i < 7; i++) p.Add(Ball(V(-21 + i % 4 * 5 + i / 4 * 2, 3 + i / 4 * 4), 2.4f).Flat(), Board + 1);
@@ -209,15 +222,18 @@ static class Backyards
     static void Workbench(Canvas c)
     {
         var p = Bench(c, seed: 9);
+        // The board with tools on it.
         p.Boards(Poly(-36, 20, -36, 47, -8, 47, -6, 41, 2, 42, 6, 20), Khaki, shift: 0, upright: true);
         p.Bar(1, Ramp.Light, -30, 28, -30, 39, -32, 42, -30, 39, -28, 42);
         p.Bar(1, Yellow, -22, 29, -22, 41);
         p.Add(Box(-25, 40, 7, 3).Or(Poly(-15, 42, -10, 42, -12, 26, -15, 26)), Ramp.Light + 1);
+        // Legs, drawers and a crate.
         foreach (int x in (int[])[-38, 30]) p.Add(Box(x, 0, 4, 18), Board);
         p.Add(Box(-34, 1, 24, 16), Red, stands: 2);
         foreach (int y in (int[])[2, 9]) p.Hatch(-32, y, 20, 6);
         p.Crate(8, 0, 13, Board);
         p.Boards(Box(-42, 17, 80, 5), Board, shift: 1);
+        // The robot's head, and a vice.
         p.AddSmooth(Pod(V(14, 29), 9, 7, boxy: 3), White + .5f, stands: 2);
         p.Recess(Chamfer(10, 27, 11, 5, cut: 1, cutBelow: 1), Ramp.Deep);
         p.Dot(13, 29, Ramp.Cyan, tone: 2);

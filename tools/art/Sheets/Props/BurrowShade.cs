@@ -24,6 +24,7 @@ static class BurrowShade
     static void Paint(Pose c, Moment moment)
     {
         float back = 4 + moment.Hunch;
+        // Far legs, spines on the back, the trunk, and near legs.
         c.Grow(Leg((4, -1, 2.4f), (10, -8, 1.8f), (13 + moment.Reach, -6, 1.2f)), Of(Sinew).Far());
         c.Grow(Leg((-9, 0, 3), (-15, -8, 2), (-21 + moment.Hunch, -9, 1.2f)), Of(Sinew).Far());
         for (int i = 0; i < 4; i++)
@@ -44,6 +45,7 @@ static class BurrowShade
 
     static void Head(Pose c, int gape)
     {
+        // A horn, the lower jaw, the mouth, and the skull.
         c.Grow(Limb((9, 8, 2.2f), (3, 13, 1.6f), (-1, 19, .5f)), Of(Bruise));
         c.Grow(Shape((6, 2), (13, 0 - gape), (22, -1 - gape), (20, -4 - gape), (11, -5 - gape), (5, -3)), Mask);
         if (gape > 0) c.Maw(Shape((8, 3), (23, 2), (21, -gape), (9, -gape)), 11, 0, reach: 8);

@@ -34,16 +34,19 @@ static class Dryland
     static void Husk(Canvas c)
     {
         Skin shell = BornRamps.Dun, pale = DesertRamps.Bone;
+        // Far legs, tail, and the body, open down the back.
         foreach (int x in (int[])[-10, 18, 44]) c.Grow(Mass.Leg((x, 20, 3), (x + 16, 30, 2.4f), (x + 26, 0, 1)), shell.Far());
         c.Grow(Mass.Limb((X: -6, Y: 26, Radius: 21), (-40, 20, 17), (-66, 14, 10), (-80, 26, 2)),
             shell.Plates(step: 10, lift: 2.4f).Belly(pale.Rings(step: 5)));
         c.Grow(Mass.Egg(14, 30, 34, 22), shell.Plates(step: 17, lift: 2).Belly(pale));
         c.Grow(Mass.Shape((-22, 44), (0, 51), (34, 48), (20, 34), (-4, 33)), ((Skin)DesertRamps.Umber).Rings(step: 5).Far());
+        // Wings, head and jaws.
         c.Grow(Mass.Shape((-24, 42), (-34, 66), (-14, 60), (-4, 48)), pale.Veins(step: 7).Bright());
         c.Grow(Mass.Shape((36, 46), (22, 50), (30, 68), (44, 62)), pale.Veins(step: 7).Bright());
         c.Grow(Mass.Egg(54, 22, 16, 15), shell.Plates(step: 9));
         c.Grow(Mass.Egg(58, 27, 6, 7), ((Skin)DesertRamps.Umber).Far());
         c.Grow(Mass.Limb((62, 13, 4), (76, 12, 3), (82, 22, .8f)), pale);
+        // Near legs.
         foreach (int x in (int[])[-16, 10, 36])
             c.Grow(Mass.Leg((x, 16, 4), (x - 12, 26, 3), (x - 20, 0, 1.2f)), shell.Rings(step: 6), root: 4);
         DriftsAt(c, Ramp.Dust, -56, 30);
@@ -63,9 +66,11 @@ static class Dryland
     static void Oasis(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Two palms, and the stump of one.
         Palm(p, V(-62, 0), V(-64, 44), V(-42, 78), fronds: 6);
         Palm(p, V(62, 0), V(70, 30), V(54, 54), fronds: 4);
         Palm(p, V(-44, 0), V(-38, 14), V(-30, 28), fronds: 0);
+        // The bank, a gauge that stands dry, and a boat.
         p.Blocks(Poly(-52, 0, -42, 9, 46, 9, 58, 0), Sandstone, shift: 1, wide: 9, high: 4);
         p.Bar(1.2f, Board, 34, 8, 34, 40);
         for (int y = 12; y < 40; y += 6) p.Mark(Box(32, y, 5, 3), (y > 34 ? Red : White) + 1);
@@ -79,6 +84,7 @@ static class Dryland
     static void TarPit(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // The pit, the bones, and the car.
         p.Stone(Pod(V(0, 1), 82, 10, boxy: 2.6f), Ramp.Soil + .5f);
         p.Mark(Pod(V(2, 4.5f), 71, 5.5f, boxy: 2.4f).Flat(), Ramp.Hose - .5f);
         for (int i = 0; i < 6; i++)
@@ -93,6 +99,7 @@ static class Dryland
         p.Mark(Pod(V(2, 2), 70, 4.5f, boxy: 3), Ramp.Hose + .5f);
         foreach (int x in (int[])[-38, -24, -10, 14, 40]) p.Mark(Dome(x, 4, 4, 4 + x % 3), Ramp.Hose + .5f);
         foreach (int x in (int[])[-62, -28, 2, 50]) p.Wire(V(x, 4 + x % 3 / 2), V(x + 13, 4 + x % 3 / 2), Ramp.Glass, tone: 2.5f);
+        // A warning sign.
         p.Bar(1, Board, 70, 0, 68, 24);
         p.Boards(Box(59, 17, 19, 9).Turned(V(68, 21), -.15f), Yellow);
         p.Wire(V(64, 19), V(72, 23), Ramp.Hose, tone: 1);
@@ -107,14 +114,17 @@ static class Dryland
     static void Cacti(Canvas c)
     {
         Skin green = IslandsRamps.Turf.Stained(Khaki), ribbed = green.Pleats(4);
+        // The dead cactus.
         for (int i = 0; i < 5; i++)
             c.Grow(Mass.Limb((30 + i * 2, -2, 1.4f), (29 + i * 3, 20, 1.3f), (24 + i * 5, 40 - i * i, 0.8f)), Board);
         foreach (int y in (int[])[10, 22]) c.Line(V(28, y), V(41, y + 1), Board, tone: 1);
 
+        // Arms and trunk of the living one.
         c.Grow(Mass.Limb((-8, 22, 4), (-25, 22, 5), (-28, 34, 4.6f), (-27, 48, 4)), ribbed);
         c.Grow(Mass.Limb((-26, 30, 2.6f), (-37, 31, 3.2f), (-38, 41, 2.8f)), ribbed);
         c.Grow(Mass.Limb((-8, 31, 4), (9, 30, 4.6f), (12, 42, 4.2f), (10, 57, 3.4f)), ribbed);
         c.Grow(Mass.Limb((-8, -2, 8), (-9, 20, 7.4f), (-8, 44, 7.4f), (-8, 60, 5.6f)), ribbed);
+        // Holes of birds, and the road sign.
         foreach (var (x, y) in ((int, int)[])[(-6, 50), (-11, 38)]) c.Paint(Ball(V(x, y), 2, 2.6f), Ramp.Deep - 1);
 
         var sign = Poly(-19, 20, -8, 31, 3, 20, -8, 9).Turned(V(-8, 20), 0.16f);
@@ -122,6 +132,7 @@ static class Dryland
         foreach (var (x, y) in ((int, int)[])[(-11, 23), (-4, 18), (-8, 15)]) c.Dot(x, y, Ramp.Deep, tone: 1);
         c.Line(V(-8, 18), V(-7, 26), Ramp.Hose, tone: 1);
 
+        // Young ones at its foot, and flowers.
         foreach (var (x, r) in ((int, int)[])[(-37, 8), (-25, 5), (18, 6)]) c.Grow(Mass.Egg(x, r - 2, r, r), green.Pleats(4));
         foreach (var (x, y) in ((int, int)[])[(-10, 65), (-39, 13), (8, 59)])
             c.Stamp(V(x, y), Ramp.Cloth, "3.4.3", "23332", ".121.");

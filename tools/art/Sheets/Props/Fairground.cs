@@ -42,16 +42,19 @@ static class Fairground
     static void Circus(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // Masts, ropes and the side wall with its entrance.
         p.Add(Rod(V(-30, 90), V(-30, 125), 1.2f).Or(Rod(V(38, 56), V(58, 96), 1.2f)), Board + .5f);
         foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 78, 40), V(side * 96, 0), Board, tone: 1.5f);
         p.Add(Poly(-80, 0, -78, 44, 76, 36, 82, 0).Carved(q => MathF.Sin(q.X * .4f) * .9f - q.X * q.X / 260), White);
         for (int x = -80; x < 80; x += 20) p.Coat(Box(x, 0, 10, 44), Red - .5f, White);
         p.Recess(Poly(-46, 0, -40, 18, -30, 40, -20, 18, -14, 0), Ramp.Deep - .5f, deep: 3);
+        // The roof: high over the left mast, sunk over the right one.
         var top = Poly(-86, 42, -62, 60, -42, 84, -30, 108, -18, 84, 4, 66, 26, 64, 46, 76, 56, 54, 84, 34, 30, 36, -20, 42);
         p.Add(top.Carved(q => -MathF.Abs(q.X + 30) * .3f + (q.X > 26 ? -MathF.Abs(q.X - 46) * .5f + 10 : 0) - q.Y * .25f),
             White + .5f, stands: 5);
         Gores(p, top, V(-30, 116), Red);
         p.Recess(Poly(14, 60, 22, 44, 28, 50, 40, 42, 34, 60, 26, 56), Ramp.Deep - .5f);
+        // Scallops along the eaves, and a star.
         for (int x = -82; x < 82; x += 9)
             if (Noise.Roll(x, 2) > .14f)
                 p.Add(Ball(V(x, 42 - Math.Max(0, x + 20) * .08f), 4.6f, 6)
@@ -68,6 +71,7 @@ static class Fairground
     {
         Form Part(float ax, float ay, float bx, float by, float ra, float rb) =>
             Capsule(V(x + ax, y + ay), V(x + bx, y + by), ra, rb);
+        // The pole; the horse with its neck, head and bent legs; saddle and eye.
         p.Mark(Part(-9, 2, -14, -6, 1.6f, 2).Or(Part(5, 6, 7, 13, 2.4f, 2)), Yellow);
         var horse = Union(Part(-6, 0, 5, 0, 4.4f, 4.6f), Part(6, 2, 9, 11, 3.2f, 2.4f), Part(9, 11, 14, 7, 2.6f, 1.6f),
             Part(7, -2, 13, -4, 1.8f, 1.2f), Part(13, -4, 11, -10, 1.2f, 1), Part(-7, -2, -8, -8, 2.4f, 1.3f),
@@ -80,17 +84,20 @@ static class Fairground
     static void Carousel(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // The middle, and the poles with their horses.
         p.Ribs(p.Add(Drum(-12, 8, 24, 66), Blue - .5f), every: 6);
         foreach (var (x, y) in ((int, int)[])[(-48, 32), (-14, 40), (22, 30), (54, 0)])
         {
             p.Ribs(p.AddSmooth(Box(x - 1, y == 0 ? 44 : 10, 2, y == 0 ? 28 : 62), Yellow + .5f), every: 3, lying: true);
             if (y > 0) Horse(p, x, y, x == -14 ? Red : Blue);
         }
+        // The roof, of which a piece is missing.
         var top = p.Add(Poly(-68, 82, -26, 94, 0, 111, 26, 94, 68, 82).Carved(q => -q.X * q.X / 150 - q.Y * .3f), White + .5f);
         Gores(p, top, V(0, 114), Red);
         p.Break(Poly(28, 96, 34, 86, 44, 88, 50, 82, 70, 82, 70, 96));
         p.Wire(V(26, 93), V(66, 83), Rusty, tone: 1.5f);
         p.Add(Ball(V(0, 113), 3.4f), Yellow + .5f);
+        // The rim, the floor, and a horse that has fallen down.
         for (int x = -63; x < 68; x += 9) p.Add(Ball(V(x, 71), 4.6f).Flat(), Red, stands: 2);
         p.Masonry(p.Add(Drum(-70, 71, 140, 11), Yellow + .5f), new(Wide: 18, High: 40, Radius: 70, Staggered: false));
         p.Panel(p.Add(Drum(-68, 0, 136, 9), Red), new(Wide: 22, High: 40, Radius: 68, Staggered: false));
@@ -104,6 +111,7 @@ static class Fairground
     static void Fountain(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // The stem, two bowls, and a fish on top.
         p.Mark(new Lathe((At: 16, Radius: 12), (24, 6), (32, 9), (42, 5), (56, 4), (62, 3)).Body, White);
         foreach (var (y, r) in ((int, int)[])[(47, 34), (66, 17)])
         {
@@ -113,6 +121,7 @@ static class Fairground
         }
         p.AddSmooth(Horn(V(2, 80), V(9, 70), V(-3, 68), 3.4f, 1.4f).Or(Poly(-2, 69, -9, 73, -8, 66)), Patina + .5f);
         p.Break(Bite(V(31, 46), 13, 10, seed: 2));
+        // The basin, broken on the right.
         p.Masonry(p.Add(Drum(-62, 0, 124, 17), Cement + .5f, stands: 0), new(Wide: 20, High: 30, Radius: 62, Staggered: false));
         for (int x = -48; x < 50; x += 19) p.Recess(Chamfer(x - 5, 5, 11, 8, cut: 2, cutBelow: 2), Blue + .5f, deep: 1);
         p.Add(Drum(-65, 16, 130, 4), White + .5f, stands: 3);
@@ -128,17 +137,20 @@ static class Fairground
     {
         var p = Bench(c, seed: 9);
         var hull = new Lathe((At: 26, Radius: 13), (70, 20), (120, 18), (152, 9), (170, 1));
+        // Aerial, fins and ladder.
         p.Mark(Box(-.5f, 168, 1, 12), Ramp.Light + 1);
         foreach (int side in (int[])[-1, 1])
             p.Add(Poly(side * 14, 72, side * 33, 40, side * 35, 0, side * 29, 0, side * 24, 26, side * 10, 34), Red, stands: 0,
                 bevel: 2);
         p.Ladder(-3, 0, 28, Yellow);
+        // The hull, its porthole and its door.
         p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(Wide: 18, High: 24, Radius: 21));
         p.Coat(hull.Part(136, 170), Red - .5f);
         foreach (int y in (int[])[26, 84, 134]) p.AddSmooth(hull.Part(y, y + 3, proud: 1), Yellow + .5f, stands: 2);
         p.AddSmooth(Ring(V(-2, 112), 9, 5), Yellow + .5f, stands: 2);
         p.Window(Ball(V(-2, 112), 5).Flat(), Ramp.Glass, bars: 20);
         p.Recess(Chamfer(-9, 52, 15, 24, cut: 5), Ramp.Deep - .5f, deep: 3);
+        // The slide.
         p.AddSmooth(Horn(V(0, 52), V(14, 6), V(36, 4), 3.4f, 3), Blue + .5f, stands: 3);
         Age(p, White, Red, Blue);
         p.Put(c);
@@ -149,10 +161,12 @@ static class Fairground
     static void Greenhouse(Canvas c)
     {
         Piece plants = Bench(c, seed: 1), p = Bench(c, seed: 4);
+        // The outline: a long house with a dome in its middle.
         var house = Pod(V(0, 10), 88, 44, boxy: 3.4f).Or(Ball(V(0, 44), 32, 31)).And(Box(-90, 10, 180, 70)).Flat();
         var panes = new Bond(12, 14, Staggered: false);
         var hole = panes.Around(Bite(V(44, 54), 24, 14, seed: 3));
         plants.Mark(house.Less(hole), Ramp.Shine - 1);
+        // Plants, some as high as the dome.
         for (int i = 0; i < 16; i++)
         {
             var crown = V(-72 + i * 9.6f, i is 11 or 12 ? 44 + i % 2 * 18 : 16 + Noise.Roll(i, 2) * 20);
@@ -162,10 +176,12 @@ static class Fairground
                     i % 3 == 0 ? Khaki : Ramp.Leaf);
         }
         plants.Put(c);
+        // The frame between the panes, and its rim.
         foreach (var (x, y) in Piece.Cells(house.Less(hole)))
             if (panes.At(x, y) != panes.At(x + 1, y) || panes.At(x, y) != panes.At(x, y - 1)) p.Dot(x, y, White.Thin, tone: 3);
         p.Add(house.Less(house.Moved(0, -2).And(house.Moved(2, 0)).And(house.Moved(-2, 0))).Less(hole), White + .5f);
         p.Add(Drum(-6, 74, 12, 4).Or(Poly(-3, 78, 0, 82, 3, 78)), Patina + .5f);
+        // Wall and door.
         p.Masonry(p.Add(Box(-90, 0, 180, 11), Brick + .5f), new(Wide: 8, High: 4));
         p.Add(Chamfer(-13, 0, 26, 38, cut: 8), White + .5f, stands: 2);
         p.Recess(Chamfer(-10, 0, 20, 35, cut: 7), Ramp.Leaf - 1.5f, deep: 3);

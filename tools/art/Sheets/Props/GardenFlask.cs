@@ -17,6 +17,7 @@ static class GardenFlask
 
     static Ramp Faded(Ramp ramp) => ramp.Solid ? ramp.Stained(Bleach).Stained(Bleach).Thin : ramp.Stained(Bleach);
 
+    /// <summary>A limb that forks until it is as thin as a wire. Angles count from straight up.</summary>
     static void Bough(Piece p, Vector2 from, float angle, float far, float r, int seed)
     {
         var to = from + V(MathF.Sin(angle), MathF.Cos(angle)) * far;
@@ -33,6 +34,7 @@ static class GardenFlask
     static void Flask(Canvas c)
     {
         Piece p = new(-52, 0, 104, 136, seed: 5), glass = new(-52, 0, 104, 136, seed: 2), foot = new(-52, 0, 104, 136, seed: 7);
+        // Behind the glass: the trunk on its roots, two boughs and a stump, in soil.
         var bulb = Ball(V(0, 68), 46, 50);
         var hole = Poly(52, 108, 33, 104, 30, 96, 14, 92, 26, 84, 20, 68, 33, 74, 36, 60, 41, 68, 52, 58);
         p.Mark(bulb.Less(hole).Flat(), IslandsRamps.Water + 1);
@@ -46,6 +48,7 @@ static class GardenFlask
         p.AddSmooth(Ball(V(0, 22), 32, 10).And(bulb), Ramp.Soil + .5f);
         p.Put(c);
 
+        // The glass with its rim and its shine, and the edges of the hole.
         glass.Mark(bulb.Less(Ball(V(0, 68), 44.6f, 48.6f)).Flat(), Ramp.Rim);
         glass.Mark(Ball(V(0, 68), 44.6f, 48.6f).Less(Ball(V(-3, 72), 44, 48)).Flat(), HeartRamps.Gas);
         var shine = Ball(V(0, 68), 41, 45).Less(Ball(V(5, 65), 41, 45)).And(Box(-50, 66, 36, 50)).Less(Box(-50, 84, 50, 3));
@@ -57,6 +60,7 @@ static class GardenFlask
         glass.Break(hole);
         glass.Put(c, stands: 0);
 
+        // The copper cage around it, and the lid, which stands open.
         var cage = Ball(V(0, 68), 49, 53).Less(Ball(V(0, 68), 46, 50));
         foot.Add(cage.And(Box(-52, 20, 52, 100).Or(Box(0, 20, 52, 30))), Ramp.Copper, stands: 0);
         foot.Mark(Horn(V(16, 118), V(38, 112), V(47, 96), 1.6f, 1.2f), Ramp.Copper);
@@ -65,6 +69,7 @@ static class GardenFlask
         foreach (int y in (int[])[112, 121]) foot.AddSmooth(Drum(-20, y, 40, 3), Ramp.Copper + .5f, stands: 2);
         foot.Add(Ball(V(0, 124), 19, 5).And(Box(-20, 124, 40, 6)).Turned(V(-19, 124), .27f), Ramp.Copper + .5f);
         foot.Boss(V(-19, 124), 2.6f);
+        // The base with what keeps a tree alive: vent, gauge, pipes and a cable.
         foot.Panel(foot.Add(Poly(-46, 0, -40, 21, 40, 21, 46, 0).Carved(q => -q.X * q.X / 110), Ramp.Teal),
             new(Wide: 20, High: 30, Radius: 47, Staggered: false));
         foot.Add(Drum(-42, 20, 84, 5), Ramp.Steel + .5f, stands: 3);

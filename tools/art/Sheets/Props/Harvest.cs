@@ -69,15 +69,18 @@ static class Harvest
     static void Combine(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // The pipe for the grain, and the full tank.
         p.Pipe(3, White, V(-20, 58), V(-30, 76), V(-70, 86), V(-74, 80));
         p.Plates(Poly(-44, 54, -50, 72, -6, 72, -10, 54), Yellow);
         for (int x = -46; x < -8; x += 3) p.Wire(V(x, 72), V(x + 2, 78 + Noise.Roll(x) * 5), HeartRamps.Straw, tone: 3);
+        // The body, with its wheels behind a hole.
         p.Plates(Poly(-76, 22, -76, 44, -60, 58, 20, 58, 20, 18, -50, 14), Red, shift: .5f, wide: 24, high: 20);
         p.Hollow(Bite(V(-38, 36), 19, 13, seed: 2), () =>
         {
             p.Spoked(V(-46, 38), 9, Yellow);
             p.Spoked(V(-27, 32), 6, Ramp.Light);
         });
+        // The cabin, the mouth in front, and the tyres.
         p.Add(Poly(-2, 46, -2, 80, 30, 80, 26, 46), White + .5f, stands: 3);
         p.Window(Poly(2, 56, 2, 76, 27, 76, 24, 56), Ramp.Glass, bars: 13);
         p.Add(Chamfer(-6, 79, 40, 5, cut: 2), Red + .5f, stands: 3);
@@ -91,6 +94,7 @@ static class Harvest
     static void Sprinkler(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // The pivot, and three spans, of which the last has come down.
         p.Trestle(-118, 0, 62, foot: 14, top: 3, Ramp.Light);
         p.Pipe(2.4f, Blue, V(-118, 0), V(-118, 64));
         foreach (var (from, to, end) in ((int, int, int)[])[(-118, -32, 60), (-32, 52, 60), (52, 130, 6)])
@@ -102,11 +106,13 @@ static class Harvest
                 p.Wire(At(i / 6f, 9), At((i + .5f) / 6, -7), Ramp.Steel, tone: 1.5f);
                 p.Wire(At((i + 1) / 6f, 9), At((i + .5f) / 6, -7), Ramp.Steel, tone: 1.5f);
                 p.Mark(Capsule(At(i / 6f, 9), At((i + 1) / 6f, 9), 2.2f), White + .5f);
+                // Every second joint has a nozzle that hangs down.
                 if (i % 2 == 0 || end < 10) continue;
                 p.Wire(At(i / 6f, 7), V(At(i / 6f, 0).X, 40), Ramp.Hose, tone: 3);
                 p.Add(Ball(V(At(i / 6f, 0).X, 38), 2), Red + 1);
             }
             if (end < 10) continue;
+            // The wheels at the end of a span.
             p.Bar(1.6f, Ramp.Light, to - 17, 9, to, 60, to + 17, 9, to - 17, 9);
             p.Add(Box(to - 5, 56, 10, 11), Red + .5f);
             foreach (int side in (int[])[-17, 17]) Tyre(p, to + side, 8, 9, Yellow);
@@ -118,10 +124,12 @@ static class Harvest
     static void PostMill(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // Base, struts, and the beam that turned the mill into the wind.
         p.Blocks(Poly(-30, 0, -24, 22, 24, 22, 30, 0), Cement, shift: .5f, wide: 11, high: 6);
         p.Bar(2.4f, Board, -22, 22, 0, 50, 22, 22, 0, 22, 0, 50);
         p.Bar(1.6f, Board, -26, 50, -58, 4);
         p.Spoked(V(-55, 7), 8, Rusty);
+        // The house, and two sacks.
         p.Boards(Poly(-28, 46, -26, 104, 0, 126, 26, 104, 28, 46), Board, shift: 0, upright: true);
         p.Window(Box(-17, 66, 10, 11), Ramp.Glass, bars: 5);
         p.Hollow(new Bond(5, 14).Around(Bite(V(19, 58), 7, 9, seed: 2)).And(Box(0, 47, 27, 40)));
@@ -135,6 +143,7 @@ static class Harvest
     static void Sails(Canvas c, int frame)
     {
         var hub = V(0, 104);
+        // Two of the four sails have lost their cloth, or half of it.
         for (int i = 0; i < 4; i++)
         {
             var sail = new Piece(-4, -4, 68, 22, i % 2);
@@ -152,6 +161,7 @@ static class Harvest
     static void WaterMill(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // Chimney, stone storey, and the half-timbered one above it.
         p.Blocks(Box(-44, 90, 10, 26), Brick);
         p.Blocks(Box(-58, 0, 76, 44), Cement, shift: 0, wide: 12, high: 7);
         p.Add(Poly(-60, 44, -60, 78, -22, 106, 18, 78, 18, 44), White + .5f, stands: 3);
@@ -159,6 +169,7 @@ static class Harvest
         p.Window(Box(-38, 82, 9, 9), Ramp.Glass, bars: 4);
         p.Bar(3, Red, -62, 76, -22, 108, 2, 91);
         p.Hollow(Arch(-40, 0, 9, 30));
+        // The chute that brings the sand.
         p.Bar(1.8f, Board, 60, 0, 60, 100);
         p.Boards(Poly(36, 95, 36, 102, 63, 106, 63, 98), Board);
         p.PutInSand(c, -24, 40);
@@ -167,9 +178,11 @@ static class Harvest
     static void Sawmill(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // Back wall, posts and roof.
         p.Boards(Poly(-56, 0, -56, 60, -20, 60, -26, 0), Board, shift: -1, upright: true);
         p.Bar(2.2f, Board, -58, 0, -58, 62, -58, 44, -44, 60, 30, 60, 44, 44, 50, 0);
         p.Tin(Poly(-70, 58, -52, 80, 14, 80, 22, 72, 40, 70, 62, 44, 28, 58), Red, shift: 0);
+        // The saw, the log in it, and the bench.
         p.Add(Ball(V(-4, 19), 18).Flat(), Ramp.Light + 1, stands: 2);
         p.Tone(Ring(V(-4, 19), 12, 11), -1);
         p.Boards(Capsule(V(20, 27), V(82, 27), 8), WoodRamps.Rind);
@@ -177,6 +190,7 @@ static class Harvest
         foreach (int x in (int[])[-36, 24, 72]) p.Bar(1.6f, Rusty, x - 7, 0, x, 16, x + 7, 0);
         p.Add(Box(-44, 15, 128, 4), Patina + .5f, stands: 2);
         p.Boss(V(-4, 20), 4);
+        // Six more logs.
         for (int i = 0; i < 6; i++)
         {
             var end = i < 3 ? V(-82 + i * 12, 6) : i < 5 ? V(-112 + i * 12, 16) : V(-70, 26);
@@ -191,12 +205,14 @@ static class Harvest
     static void Kiln(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // The kiln with its hoops.
         var bottle = new Lathe((At: 0, Radius: 38), (26, 39), (48, 29), (68, 13), (84, 9), (98, 9)) { Axis = -16 };
         p.Blocks(bottle.Body, Brick, shift: .5f, wide: 7, high: 4);
         p.Coat(bottle.Part(84, 99), Brick.Stained(Ramp.Deep));
         p.AddSmooth(bottle.Part(96, 99, proud: 2), Cement + .5f, stands: 2);
         foreach (int y in (int[])[32, 46, 66]) p.AddSmooth(bottle.Part(y, y + 2, proud: 1), Ramp.Steel + .5f);
         p.Crack(V(-2, 66), V(8, 36));
+        // The hole for the fire; beside it, bricks on a pallet, and a rake.
         p.Blocks(Arch(-16, 0, 15, 28), Sandstone, shift: 1, wide: 5, high: 5);
         p.Hollow(Arch(-16, 2, 10, 21));
         p.Add(Box(26, 0, 32, 3), Board + .5f);
@@ -209,8 +225,10 @@ static class Harvest
     static void Silos(Canvas c)
     {
         var p = Bench(c, seed: 9);
+        // The gallery on top of the silos.
         p.Plates(Box(-50, 128, 104, 14), Khaki);
         for (int x = -36; x < 50; x += 14) p.Recess(Box(x, 133, 6, 5), Ramp.Deep);
+        // Three silos; the last one is burst.
         foreach (int x in (int[])[-44, -6, 32])
         {
             p.Concrete(p.AddSmooth(Drum(x, 0, 39, 120), White + .5f, stands: 2), new(Wide: 200, High: 20));
@@ -219,6 +237,7 @@ static class Harvest
         }
         p.Hollow(Poly(40, 0, 36, 30, 46, 44, 42, 62, 56, 82, 60, 58, 70, 48, 70, 0));
         p.Break(Bite(V(74, 36), 12, 22, seed: 3));
+        // The tower.
         p.Poured(Box(-80, 0, 38, 150));
         p.Tin(Poly(-83, 146, -83, 176, -61, 187, -39, 176, -39, 146), Blue);
         p.Bar(1.6f, White, -83, 176, -61, 188, -39, 176);
@@ -235,6 +254,7 @@ static class Harvest
     static void RainCatcher(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // Three umbrellas, upside down, each with a spout to the barrel.
         foreach (var (x, y, r, paint) in ((int, int, int, Ramp)[])[(2, 76, 24, Red), (-28, 58, 18, Yellow), (28, 54, 17, Blue)])
         {
             p.Bar(1, Ramp.Steel, x, y + 6, x + 3, y + 7, x, y + 6, x, y - r * .8f, x * .2f, 28);
@@ -242,6 +262,7 @@ static class Harvest
             for (int i = -3; i <= 3; i += 2) cloth = cloth.Less(Ball(V(x + i * r / 4f, y + 1), r / 4f, 3.4f));
             p.Stripe(p.AddSmooth(cloth, White + 1.5f, stands: 2), paint, r / 2);
         }
+        // The barrel, its tap and a bucket.
         p.Bar(1.4f, Ramp.Copper, 10, 22, 25, 22, 25, 20);
         p.Boards(new Lathe((At: 0, Radius: 13), (15, 16), (30, 13)).Body, Board, shift: .5f, upright: true);
         foreach (int y in (int[])[6, 22]) p.AddSmooth(Drum(-15.5f, y, 31, 2), Ramp.Steel + .5f);
@@ -254,16 +275,19 @@ static class Harvest
     static void Gardener(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // A rake, one leg, the body with its apron, and the tracks.
         p.Bar(1, Board, -32, 4, -28, 74);
         p.Ribs(p.Add(Box(-35, 72, 14, 6), Ramp.Light + .5f), every: 2);
         p.Mark(Drum(-15, 10, 8, 48), Ramp.Steel);
         p.Plates(Pod(V(-12, 34), 15, 17, boxy: 2.8f), Khaki, shift: 1, wide: 40, high: 18);
         p.Add(Poly(-12, 44, 2, 44, 4, 18, -14, 18), Blue + .5f, stands: 2);
         p.Tracks(-25, 1, 7);
+        // Head and straw hat.
         p.AddSmooth(Pod(V(-8, 60), 10, 8, boxy: 3), White + .5f, stands: 2);
         p.Recess(Chamfer(-9, 57, 11, 7, cut: 2, cutBelow: 2), Ramp.Deep);
         p.AddSmooth(Dome(-9, 68, 9, 10).Or(Ball(V(-9, 68), 19, 2.6f)).Turned(V(-9, 68), -.16f), HeartRamps.Straw + .5f,
             stands: 3);
+        // The watering can in its hand, and the seedling.
         p.Bar(1.4f, Red, 20, 34, 31, 32, 32, 30);
         p.Add(Drum(9, 28, 13, 14).Turned(V(15, 35), -.45f), Red + .5f, stands: 2);
         p.Bar(2.2f, Ramp.Light, -14, 45, -2, 36, 13, 44);

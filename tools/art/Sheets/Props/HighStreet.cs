@@ -59,12 +59,14 @@ static class HighStreet
     static void Diner(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // On the roof: a cup and saucer, and a chimney.
         p.Trestle(-31, 48, 60, foot: 12, top: 8, Rusty);
         p.AddSmooth(Ring(V(-13, 74), 7, 4), White + .5f);
         p.AddSmooth(Ball(V(-31, 82), 18, 21).And(Box(-60, 61, 60, 22)), White + .5f);
         p.Coat(Box(-50, 74, 36, 4), Red);
         p.AddSmooth(Pod(V(-31, 61), 23, 2.4f, boxy: 2), Red + .5f, stands: 2);
         p.Add(Drum(34, 48, 7, 16).Or(Poly(30, 63, 37, 68, 45, 63)), Ramp.Steel + .5f);
+        // The body of the diner with windows, a board over one of them, and a door.
         var car = p.Add(Pod(V(0, 22), 84, 30, boxy: 7).AsRoll(20, 70), White + .5f, stands: 2);
         p.Ribs(car.And(Box(-90, 4, 180, 14)), every: 3, lying: true);
         p.Coat(Box(-90, 0, 180, 19), Patina, White);
@@ -72,6 +74,7 @@ static class HighStreet
         p.Boards(Box(-47, 27, 30, 5).Turned(V(-32, 30), .3f), Board);
         p.Add(Box(-13, 0, 22, 41), Red + .5f, stands: 2);
         p.Hollow(Box(-10, 0, 16, 38));
+        // The torn end, with a counter inside.
         p.Hollow(Bite(V(68, 38), 25, 20, seed: 3).And(car), () =>
         {
             p.Add(Box(42, 25, 50, 3), Red + .5f);
@@ -86,12 +89,14 @@ static class HighStreet
     static void Kiosk(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // Drum, counter with papers, and what hangs beside it.
         p.Panel(p.Add(Drum(-32, 0, 64, 48), Patina + .5f), new(Wide: 16, High: 18, Radius: 32, Staggered: false));
         p.Hollow(Box(-20, 19, 36, 24), () => p.Tin(Poly(-20, 44, -20, 39, 16, 31, 16, 44), White, shift: 0));
         for (int i = 0; i < 5; i++)
             p.Add(Box(-18 + i * 6, 19, 5, 6 + i % 2 * 2), (i % 3 == 0 ? Red : i == 2 ? Yellow : White) + .5f);
         p.Add(Box(-24, 16, 44, 3), Board + 1, stands: 3);
         p.Add(Poly(-30, 24, -30, 40, -24, 40, -23, 28), Yellow + .5f);
+        // The roof, and newspapers on the ground.
         p.Masonry(p.Mark(new Lathe((At: 48, Radius: 36), (55, 24), (62, 9), (70, 1)).Body, Red + .5f),
             new(Wide: 7, High: 4, Radius: 36));
         p.Add(Drum(-39, 46, 78, 4), White + .5f, stands: 4);
@@ -104,6 +109,7 @@ static class HighStreet
     {
         var p = Bench(c, seed: 8);
         Ramp[] covers = [Red, Blue, Yellow, Khaki, White, Patina];
+        // The case with three shelves, each with a last book that leans.
         p.Boards(Poly(-38, 0, -38, 56, -12, 68, 14, 56, 14, 0), Board, shift: .5f, upright: true);
         p.Add(Ball(V(-12, 60), 3.4f), Yellow + .5f);
         for (int shelf = 0; shelf < 3; shelf++)
@@ -117,6 +123,7 @@ static class HighStreet
                     p.Tone(Box(foot.X + 1, foot.Y + 6, 2, 1), 1.5f);
                 }
             });
+        // The roof, and a heap of books.
         p.Bar(2.4f, Patina, -41, 55, -12, 69, 18, 55);
         for (int i = 0; i < 4; i++)
         {
@@ -130,6 +137,7 @@ static class HighStreet
     static void Market(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // The string for the pennants.
         p.Wire(V(-30, 73), V(78, 72), Board, tone: 1, sag: 9);
         p.Bar(1.3f, Board, 82, 0, 78, 73);
         p.Bar(1.3f, Board, -30, 40, -30, 74);
@@ -158,6 +166,7 @@ static class HighStreet
     static void Mailboxes(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Posts, three boxes, a letter that looks out, and a yellow box that has come off.
         p.Bar(2, Board, -22, 0, -24, 20);
         p.Bar(2, Board, 16, 0, 19, 16);
         p.Bar(1.6f, Board, -34, 22, 30, 16);
@@ -171,6 +180,7 @@ static class HighStreet
         p.Add(Box(-14, 31, 6, 4).Turned(V(-11, 33), .3f), White + 1.5f);
         p.AddSmooth(Pod(V(22, 23), 8, 5, boxy: 4), Yellow + .5f);
         p.Bar(.8f, Red, 18, 24, 18, 35, 22, 34, 18, 32);
+        // Letters on the ground.
         for (int i = 0; i < 4; i++) p.Add(Box(-12 + i * 6, 0, 8, 4).Turned(V(-8 + i * 6, 2), i % 3 * .4f - .4f), White + 1);
         p.PutInSand(c, -26);
     }
@@ -178,6 +188,7 @@ static class HighStreet
     static void Manhole(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // The lid, the rim with the hole, and a ladder out of it.
         var lid = p.Add(Ball(V(-19, 12), 9, 11).Turned(V(-19, 12), -.3f).Flat(), Rusty + .5f, stands: 2, bevel: 2);
         p.Masonry(lid.And(Ball(V(-19, 12), 6, 8)), new(Wide: 3, High: 3));
         p.Poured(Poly(-24, 0, -17, 7, 12, 7, 19, 0));
@@ -185,6 +196,7 @@ static class HighStreet
         p.Recess(Ball(V(-3, 6.5f), 10.5f, 2.2f).Flat(), Ramp.Deep);
         foreach (int y in (int[])[9, 13, 17]) p.AddSmooth(Box(-12 + y / 4, y, 8, 1), Yellow + .5f);
         foreach (int x in (int[])[-12, -5]) p.Bar(.9f, Yellow, x + 1, 6, x + 5, 22);
+        // A lantern, and a traffic cone.
         p.AddSmooth(Box(8, 7, 6, 2).Or(Box(9, 14, 4, 1)), Ramp.Steel + 1);
         p.Wire(V(9, 15), V(13, 15), Ramp.Steel, tone: 3, sag: -2);
         p.Coat(p.Add(Poly(15, 0, 15, 2, 18, 2, 21, 17, 23, 17, 26, 2, 29, 2, 29, 0).AsDrum(22, 6), Red + 1)
@@ -196,13 +208,17 @@ static class HighStreet
     static void DriveIn(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // What stands behind the screen.
         foreach (int x in (int[])[-56, -8, 40]) p.Trestle(x, 0, 112, foot: 9, top: 5, Rusty);
         foreach (int y in (int[])[62, 84, 106]) p.Bar(1.2f, Rusty, -60, y, 56, y);
+        // The screen, which has lost a corner.
         var screen = Bench(c, seed: 2);
         screen.Add(Chamfer(-72, 48, 128, 68, cut: 5), Blue, stands: 3, bevel: 2);
         screen.Plates(Box(-68, 53, 120, 58), White, shift: .5f, 20, 15);
         screen.Break(new Bond(20, 15).Around(Bite(V(56, 104), 26, 26, seed: 4)));
+        // Loudspeakers on posts.
         foreach (int x in (int[])[-84, -30]) p.Bar(1, Ramp.Steel, x, 0, x, 17, x + 3, 17, x + 3, 14);
+        // Somebody's aerial, two seats, and the open car.
         p.Bar(1, Ramp.Light, 44, 19, 50, 29);
         p.Add(Ball(V(70, 21), 4, 6).Or(Ball(V(60, 21), 4, 6)), Sandstone);
         p.Plates(Poly(18, 6, 19, 17, 46, 20, 74, 19, 97, 27, 95, 6).AsRoll(12, 16), Red, shift: .5f, wide: 26, high: 40);

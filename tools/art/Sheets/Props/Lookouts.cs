@@ -43,6 +43,7 @@ static class Lookouts
     static void Lighthouse(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // The tower with stripes, windows and door.
         var tower = new Lathe((At: 0, Radius: 30), (50, 23), (150, 16));
         p.Masonry(p.Mark(tower.Body, White + .5f), new(Wide: 11, High: 6, Radius: 30));
         foreach (int y in (int[])[48, 102]) p.Coat(tower.Part(y, y + 27), Red - .5f);
@@ -50,6 +51,7 @@ static class Lookouts
         foreach (int y in (int[])[56, 108, 132]) p.Window(Chamfer(-6, y, 6, 10, cut: 2), Ramp.Glass, bars: 20);
         p.Add(Chamfer(-12, 14, 18, 26, cut: 5), Cement + .5f, stands: 2);
         p.Recess(Chamfer(-9, 14, 12, 22, cut: 4), Ramp.Deep - .5f, deep: 3);
+        // The lamp room, its gallery and its roof.
         p.Recess(Box(-13, 164, 26, 22), Ramp.Glass + .5f,
             () => p.Ribs(p.Add(Ball(V(0, 174), 6, 9), Yellow + .5f), every: 2, lying: true));
         foreach (int x in (int[])[-14, -7, 5, 12]) p.Mark(Box(x, 164, 2, 22), Ramp.Steel + .5f);
@@ -62,6 +64,7 @@ static class Lookouts
             new(Wide: 6, High: 40, Radius: 18, Staggered: false));
         p.Mark(Ball(V(0, 204), 2.6f).Or(Box(-.5f, 204, 1, 8)), Yellow + .5f);
         Age(p, Red);
+        // The rocks at its foot.
         var stone = new Bedrock("", Ramp.Rock, Ramp.Dust, .4f);
         foreach (var (x, half, high) in ((int, int, int)[])[(-30, 15, 26), (27, 18, 32), (-6, 18, 15), (38, 9, 12), (14, 10, 10)])
             stone.Crag(p, x, half, high, lean: 0);
@@ -72,14 +75,17 @@ static class Lookouts
     static void WaterTower(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // Pipe and legs.
         p.Pipe(3, Rusty, V(0, -4), V(0, 104));
         Trestle(p, foot: 44, top: 31, 112, fields: 3, Ramp.Steel);
+        // The tank with a drop on it, and a hole.
         p.Panel(p.AddSmooth(Ball(V(0, 116), 39, 18).And(Box(-40, 90, 80, 26)), Blue, stands: 2),
             new(Wide: 16, High: 40, Radius: 39, Staggered: false));
         p.Panel(p.AddSmooth(Drum(-40, 116, 80, 40), White + .5f), new(Wide: 24, High: 20, Radius: 40));
         p.Coat(Box(-40, 128, 80, 19), Blue - .5f);
         p.Coat(Ball(V(-14, 135), 5).Or(Poly(-18, 137, -14, 146, -10, 137)), White + .5f);
         p.Recess(Bite(V(22, 144), 10, 9, seed: 3), Ramp.Deep - .5f);
+        // The roof, a gallery and the ladder.
         p.Ribs(p.Add(Poly(-45, 154, -3, 175, 3, 175, 45, 154).Carved(q => -q.X * q.X / 70 - q.Y * .4f), Red, stands: 4),
             every: 6);
         p.Break(Poly(20, 170, 26, 158, 34, 160, 38, 153, 50, 153, 50, 170), Rusty);
@@ -98,6 +104,7 @@ static class Lookouts
         var p = Bench(c, seed: 3);
         Trestle(p, foot: 34, top: 21, 108, fields: 3, Board);
         p.Ladder(-3, 0, 108, Board);
+        // The cabin, one wall of which hangs loose, with its lamp and roof.
         foreach (int x in (int[])[-26, -2, 23]) p.Add(Box(x, 110, 3, 34), Board);
         p.Planks(p.Add(Box(-28, 110, 56, 17), Board + .5f, stands: 2), new(Wide: 6, High: 90, Staggered: false));
         p.Ribs(p.Add(Box(-22, 108, 20, 17).Turned(V(-22, 124), .08f), Red, stands: 2), every: 3);
@@ -106,6 +113,7 @@ static class Lookouts
         p.Ribs(p.Add(Poly(-38, 140, -14, 158, 12, 159, 38, 143, 14, 140), Khaki + .5f, stands: 4), every: 4);
         p.Break(Poly(-40, 150, -26, 146, -24, 138, -40, 138), Rusty);
         p.Wire(V(8, 159), V(8, 164), Ramp.Steel, tone: 2);
+        // Sandbags.
         for (int i = 0; i < 7; i++)
             p.AddSmooth(Pod(V(-14 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, boxy: 2.6f), WallRamps.Sacking + .5f);
         Age(p, Khaki, Red);
@@ -116,16 +124,19 @@ static class Lookouts
     static void Telescope(Canvas c)
     {
         Piece p = Bench(c, seed: 6), bowl = new(-76, -30, 152, 90, seed: 4);
+        // The tower with its door and gallery.
         p.Concrete(p.Add(Poly(-14, 0, 0, 46, 32, 46, 46, 0).AsDrum(16, 40), Cement + .5f), new(Wide: 30, High: 23));
         p.Recess(Chamfer(6, 0, 13, 22, cut: 3), Ramp.Deep - .5f, deep: 3);
         p.Add(Drum(-8, 45, 48, 4), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-7, 49), V(39, 49), Yellow);
+        // The mounting; a piece of the dish lies below.
         p.Panel(p.Add(Poly(4, 49, 8, 78, 22, 78, 28, 49), Blue, stands: 2), new(Wide: 30, High: 15));
         p.Add(Rod(V(14, 74), V(36, 58), 6).Flat(), Ramp.Steel, stands: 2);
         p.Add(Poly(-74, 0, -68, 14, -52, 9, -46, 0), White);
         Age(p, Blue, White);
         p.Put(c);
 
+        // The dish from behind, its bowl, and what hangs over it.
         var back = Ball(V(0, 4), 64, 29).And(Box(-76, -30, 152, 34));
         bowl.Panel(bowl.Mark(back, Ramp.Light + .5f), new(Wide: 17, High: 13, Radius: 64, Staggered: false));
         bowl.Add(Ball(V(0, 5), 65, 19).Flat(), White + 1, stands: 2);

@@ -34,12 +34,14 @@ static class Monuments
     {
         var (p, glass) = (Bench(c, seed: 2), DesertRamps.Melt);
         Pedestal(p, 27, 24, Sandstone);
+        // Six feathers of the wing.
         for (int i = 0; i < 6; i++)
         {
             var tip = V(-41 + i * i * .7f, 76 + i * 13);
             p.Add(Bedrock.Faceted(Slab(V(-3, 92), Vector2.Lerp(V(-3, 96), tip, .6f) - V(5, 5), tip, V(-6, 108)), 9, i),
                 glass + (i % 2 - .5f));
         }
+        // The gown, then the body, the raised arm, the bent one, hair and face.
         var gown = Poly(-5, 90, -10, 76, -12, 52, -24, 28, -25, 23, 22, 23, 16, 34, 14, 58, 10, 76, 6, 90);
         p.AddSmooth(gown.Carved(q => MathF.Sin((q.X - 2) * 46 / (118 - q.Y) + q.Y * .07f) * 1.4f - q.X * q.X / 40), glass + .5f,
             stands: 2);
@@ -49,9 +51,11 @@ static class Monuments
         p.AddSmooth(Limb((1, 121, 5.6f), (-5, 116, 3.6f), (-10, 113, 1)), glass - .5f);
         p.AddSmooth(Ball(V(4, 119), 4.4f, 5.6f).Or(Poly(7, 121, 10, 118, 7, 116)), glass + 1);
         p.AddSmooth(Box(-5, 86, 11, 2), Yellow + .5f);
+        // The sun in her hand.
         for (int ray = 0; ray < 10; ray++)
             p.Mark(Poly(20, 138, 22, 149, 24, 138).Turned(V(22, 138), ray * MathF.Tau / 10), Yellow.Thin + .5f);
         p.AddSmooth(Ball(V(22, 138), 6), Yellow + .5f);
+        // What has dripped off the gown; cracks and glints.
         foreach (var (x, low) in ((int, int)[])[(-21, 10), (-15, 17), (2, 13), (12, 5), (17, 16)])
             p.AddSmooth(Capsule(V(x, 24), V(x, low), 1.4f, 2.2f), glass + .5f);
         p.Crack(V(9, 70), V(-6, 48));
@@ -66,14 +70,17 @@ static class Monuments
     {
         var p = Bench(c, seed: 7);
         Pedestal(p, 27, 42, Cement);
+        // A grating in the pedestal, and the pack on his back.
         p.Ribs(p.Add(Box(-13, 16, 24, 14), Ramp.Copper), every: 3, lying: true);
         p.Add(Chamfer(-23, 98, 15, 33, cut: 4, cutBelow: 3), Patina - .5f, bevel: 2);
+        // Legs with boots.
         foreach (var (hip, knee, foot) in ((int, int, int)[])[(-6, -9, -14), (5, 12, 11)])
         {
             p.AddSmooth(Limb((hip, 94, 8), (knee, 72, 6.4f), (foot, 50, 5)), Patina, stands: 2);
             p.Ribs(Box(knee - 7, 67, 14, 9), every: 3, lying: true);
             p.Add(Poly(foot - 6, 42, foot - 6, 55, foot + 6, 55, foot + 6, 49, foot + 12, 46, foot + 12, 42), Patina, bevel: 2);
         }
+        // The arm that greets, the trunk with belt, box and hose, and the stump of the other arm.
         p.AddSmooth(Limb((11, 123, 6.4f), (24, 135, 5), (28, 153, 4)), Patina);
         p.AddSmooth(Pod(V(29, 160), 4.4f, 7, boxy: 3).Or(Capsule(V(27, 156), V(22, 161), 1.6f)), Patina + .5f);
         p.AddSmooth(Pod(V(0, 110), 15, 20, boxy: 3), Patina, stands: 2);
@@ -82,6 +89,7 @@ static class Monuments
         p.Cable(V(0, 107), V(-17, 103), sag: 5, Patina);
         p.AddSmooth(Limb((-12, 123, 6.4f), (-18, 110, 5.4f)), Patina, stands: 2);
         p.Break(Bite(V(-25, 104), 7, 6, seed: 2), Rusty);
+        // The helmet; the lost arm lies below.
         p.AddSmooth(Ball(V(1, 139), 12), Patina + .5f, stands: 2);
         p.AddSmooth(Drum(-9, 127, 20, 3), Patina + .5f, stands: 2);
         p.Recess(Pod(V(5, 140), 7.5f, 6, boxy: 2.6f), Yellow, deep: 1);
@@ -99,6 +107,7 @@ static class Monuments
         Pedestal(p, 43, 26, Cement);
         foreach (var (x, top) in ((int, int)[])[(14, 88), (-22, 124)])
         {
+            // The shin, the sandal with its laces, and the edge where it broke off.
             var leg = Limb((x, 36, 7), (x, 48, 6.4f), (x - 3, 74, 11.5f), (x, 94, 9), (x + 2, 101, 10), (x, 134, 14));
             p.AddSmooth(leg, White, stands: 3);
             p.Add(Poly(x - 9, 29, x - 7, 42, x + 6, 42, x + 14, 36, x + 24, 33, x + 25, 29).AsRoll(30, 16), White, stands: 0);
@@ -131,9 +140,11 @@ static class Monuments
                 p.Add(b == joints[^1] ? plate.Or(Ball(to - along * 3, a.Radius)) : plate, White, stands: 2);
             }
         }
+        // What moves the hand, and the cuff.
         foreach (int x in (int[])[-14, -2, 11]) p.Piston(V(x, 8), V(x * 1.1f, 46), barrel: 22, radius: 4, Ramp.Steel);
         p.Panel(p.Add(Poly(-28, -8, -24, 24, -6, 26, 4, 18, 22, 22, 26, -8).AsDrum(0, 27), Blue + .5f, stands: 3),
             new(Wide: 20, High: 30, Radius: 28));
+        // Thumb and fingers. Only wires are left of the last.
         Finger((-20, 52, 8), (-42, 66, 7), (-50, 88, 6));
         Finger((-20, 86, 6.4f), (-27, 108, 6), (-28, 124, 5.4f), (-24, 136, 5));
         Finger((-4, 90, 6.6f), (-5, 114, 6.2f), (-3, 131, 5.6f), (1, 141, 5));
@@ -141,6 +152,7 @@ static class Monuments
         p.AddSmooth(Ball(V(26, 80), 5.6f), Ramp.Steel);
         foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(44, 70, Ramp.Valve), (40, 88, Ramp.Hazard)])
             p.Cable(V(28, 84), V(x, y), sag: -5, ramp);
+        // The palm with its lens, and the finger that fell.
         var palm = p.Add(Poly(-18, 40, -28, 56, -27, 83, -4, 88, 19, 85, 31, 74, 27, 52, 17, 40).AsDrum(0, 44), White, stands: 3,
             bevel: 3);
         p.Panel(palm, new(Wide: 30, High: 32));

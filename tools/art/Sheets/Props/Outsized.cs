@@ -26,6 +26,7 @@ static class Outsized
     static void Anchor(Canvas c)
     {
         Piece p = new(-56, -10, 112, 124, seed: 4), chain = Bench(c, seed: 2);
+        // Ring, arms, shank, flukes and the wooden stock.
         p.AddSmooth(Ring(V(0, 100), 10, 5.5f), Ramp.Steel + .5f);
         p.AddSmooth(Ring(V(0, 42), 46, 35).And(Box(-50, -8, 100, 44)), Ramp.Steel + .5f);
         p.Mark(Capsule(V(0, 4), V(0, 90), 7, 4.6f), Ramp.Steel + .5f);
@@ -38,6 +39,7 @@ static class Outsized
         p.Streak(amount: .7f, Ramp.Copper, length: 18);
         Barnacles(p);
         p.Put(c, V(-10, 1), turn: -.26f);
+        // The chain, every second link seen from its edge.
         for (int link = 0; link < 14; link++)
         {
             var at = V(22 + 30 * MathF.Sqrt(link / 13f), 92 - link * 7);
@@ -57,6 +59,7 @@ static class Outsized
                 var at = V(x + Noise.Hash(i, x, seed: 1) * 10 - 5, y + Noise.Hash(i, x, seed: 2) * 14 - 7);
                 p.AddSmooth(Ball(at, 1.2f + Noise.Hash(i, x, seed: 3)), DesertRamps.Bone);
             }
+        // Weeds that hang from the stock.
         foreach (int x in (int[])[-30, -26, -17, 14, 27])
             p.Wire(V(x, 76), V(x + 2, 76 - 7 - Noise.Roll(x, 4) * 14), Khaki, tone: 2);
     }
@@ -65,6 +68,7 @@ static class Outsized
     {
         var p = new Piece(-42, -14, 84, 96, seed: 3);
         var bell = new Lathe((At: 0, Radius: 35), (8, 29), (26, 22), (48, 19), (58, 11), (61, 2));
+        // The ring that it hung from, the clapper, and the bell with its hoops.
         p.AddSmooth(Ring(V(0, 65), 8, 4), Patina);
         p.Mark(Ball(V(10, -6), 6), Rusty + .5f);
         p.AddSmooth(bell.Body, Ramp.Copper + .5f);
@@ -81,6 +85,7 @@ static class Outsized
     static void Blade(Canvas c)
     {
         var p = new Piece(-24, -22, 224, 48, seed: 5);
+        // The blade with its ribs in a hole, and the hub.
         var blade = Poly(10, -8, 10, 8, 36, 11, 120, 8, 186, 4, 191, 1, 120, -8, 48, -20, 30, -15);
         p.Panel(p.Add(blade.AsRoll(2, 26), White + .5f), new(Wide: 44, High: 60));
         foreach (int x in (int[])[142, 172]) p.Coat(Box(x, -20, 15, 40), Red - .5f);
@@ -92,6 +97,7 @@ static class Outsized
         p.Panel(p.AddSmooth(Ball(V(-2, 0), 16), White + .5f, stands: 2), new(Wide: 16, High: 40, Radius: 16));
         p.Boss(V(-3, 0), 6);
         Age(p, White, Red);
+        // The rock on which it rests.
         var rock = Bench(c, seed: 1);
         new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(rock, 26, 22, 48, lean: .1f);
         rock.Put(c);
@@ -103,12 +109,14 @@ static class Outsized
     static void Screw(Canvas c)
     {
         var (p, hub) = (Bench(c, seed: 7), V(-14, 50));
+        // The stern, red below the waterline, with marks for its draught.
         var stern = Poly(2, 0, 4, 30, 14, 58, 22, 84, 30, 112, 56, 112, 56, 0);
         p.Panel(p.Add(stern.Carved(q => -(q.X - 56) * (q.X - 56) / 70), Red - 1, stands: 3, bevel: 2), new(Wide: 19, High: 14));
         p.Coat(stern.And(Box(0, 78, 60, 40)), Ramp.SteelDark + 0.5f);
         p.AddSmooth(stern.And(Box(0, 76, 60, 3)), White - 0.5f);
         for (int mark = 0; mark < 3; mark++) p.Stencil($"{8 - mark}", 38, 60 - mark * 14, size: 1, White);
         foreach (int y in (int[])[22, 48, 90]) p.Break(Bite(V(60, y), 9 + y / 10, 20, y));
+        // The rudder, the shaft, and four blades.
         p.Add(Poly(-56, 4, -52, 84, -40, 92, -38, 4), Rusty - 0.5f, stands: 3, bevel: 2);
         p.Bar(3, Rusty, -46, 88, 24, 96);
         p.AddSmooth(Capsule(hub, V(16, 50), 7), Ramp.SteelDark + 0.5f, stands: 3);
@@ -131,6 +139,7 @@ static class Outsized
     /// <summary>A stone pillar, seen from an edge. Lightning has taken a corner and the gilt of the tip.</summary>
     static void Stele(Canvas c)
     {
+        // Two faces of the pillar, with gilt at its tip and an emblem.
         var p = Bench(c, seed: 4);
         var (lit, dark) = (Poly(-17, 20, -10, 150, -2, 169, 5, 148, 6, 20), Poly(6, 20, 5, 148, -2, 169, 11, 150, 17, 20));
         p.Masonry(p.Add(lit, Sandstone + .5f, stands: 0), new(Wide: 60, High: 22));
@@ -146,6 +155,7 @@ static class Outsized
                 if (sign > .2f) p.Tone(Box(x, y, 5, 1), -1.5f);
                 if (sign < .8f) p.Tone(Box(x + (int)(sign * 5), y, 1, 4), -1.5f);
             }
+        // The broken corner, the base, and the piece that fell.
         p.Break(Poly(20, 118, 9, 112, 4, 101, 8, 92, 5, 82, 20, 76));
         p.Crack(V(5, 84), V(-12, 66));
         p.Masonry(p.Add(Chamfer(-22, 8, 44, 16, cut: 3), Cement + .5f, stands: 4, bevel: 2), new(Wide: 20, High: 20));
@@ -161,6 +171,7 @@ static class Outsized
     static void Conch(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // Whorls from the point on, each 1.47 times as large as the one before, with a spike and rings.
         for (int whorl = 0; whorl < 6; whorl++)
         {
             float r = 5 * MathF.Pow(1.47f, whorl);
@@ -171,6 +182,7 @@ static class Outsized
             for (float ring = r * .5f; ring < r * 2.2f; ring += 3 + r * .16f)
                 p.Coat(Ring(at - V(r * 1.2f, r * .6f), ring + 1 + r * .05f, ring).And(coil), Sandstone + .5f);
         }
+        // The lip and the opening.
         p.Add(Ball(V(-36, 24), 22, 30).Turned(V(-36, 24), .5f), Sandstone + 1.5f, stands: 3, bevel: 2);
         p.Recess(Ball(V(-34, 23), 15, 23).Turned(V(-36, 24), .5f).Carved(q => (q - V(-44, 24)).LengthSquared() / 40),
             Brick, deep: 4);
@@ -183,11 +195,14 @@ static class Outsized
     static void Globe(Canvas c)
     {
         var (p, middle) = (Bench(c, seed: 9), V(0, 62));
+        // The foot.
         p.Add(Poly(-26, 0, -20, 8, -7, 12, -5, 22, 5, 22, 7, 12, 20, 8, 26, 0).AsDrum(0, 26), Cement + .5f);
+        // Meridians and parallels.
         foreach (int r in (int[])[14, 28, 38])
             p.Mark(Ball(middle, r, 38).Less(Ball(middle, r - 1.3f, 37)).Turned(middle, -.35f).Flat(), Ramp.Steel.Thin);
         foreach (int y in (int[])[-24, -8, 8, 24])
             p.Mark(Box(-40, 62 + y, 80, 1).And(Ball(middle, 38)).Turned(middle, -.35f), Ramp.Steel.Thin + .5f);
+        // Four lands, and the ring that carries the globe.
         var lands = Bite(V(-18, 78), 17, 13, seed: 1).Or(Bite(V(-10, 50), 10, 19, seed: 2)).Or(Bite(V(22, 74), 17, 17, seed: 3))
             .Or(Bite(V(22, 44), 9, 7, seed: 4));
         p.Panel(p.Add(Ball(middle, 39).And(lands), Patina + .5f, stands: 0), new(Wide: 14, High: 14, Radius: 39));
@@ -205,6 +220,7 @@ static class Outsized
         var p = Bench(c, seed: 2);
         var glass = new Lathe((At: 28, Radius: 15), (42, 19), (62, 34), (82, 37), (104, 26), (114, 3));
         var hole = Poly(14, 120, 18, 98, 8, 90, 26, 88, 28, 74, 44, 84, 44, 120);
+        // The glass: its rims, two shines, soot and the hole.
         p.Mark(glass.Body.Flat(), OldGlass + .5f);
         foreach (var (from, to, by) in ((float, float, float)[])
             [(-1, -.9f, -1), (.9f, 1, -1), (.7f, .9f, -.5f), (-.74f, -.6f, 1.5f), (-.52f, -.46f, 1)])
@@ -213,6 +229,7 @@ static class Outsized
         p.Tone(Bite(V(-2, 109), 15, 8, seed: 3).And(glass.Body), -1);
         p.Mark(hole.Moved(-1, -1).And(glass.Body), Ramp.Rim + .5f);
         p.Break(hole);
+        // The stem with its wires, and the screw.
         p.Mark(Poly(-8, 28, -4, 52, -2, 56, 2, 56, 4, 52, 8, 28).AsDrum(0, 8), HeartRamps.Shard - .5f);
         foreach (int side in (int[])[-1, 1])
         {
@@ -226,6 +243,7 @@ static class Outsized
         p.Chip(amount: .6f, Patina, Yellow);
         p.Streak(amount: .5f, Rusty, length: 12);
         p.Put(c, stands: 0);
+        // Shards on the ground.
         var shards = Bench(c, seed: 3);
         foreach (var (x, high, lean) in ((int, int, float)[])[(26, 21, -.25f), (34, 13, .35f), (-30, 9, -.5f)])
             shards.Add(Poly(x - 4, -3, x - 3, high * .7f, x + 1, high, x + 5, -3).Turned(V(x, 0), lean), HeartRamps.Shard);

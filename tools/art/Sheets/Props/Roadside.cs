@@ -34,11 +34,13 @@ static class Roadside
     static void FillingStation(Canvas c)
     {
         Piece p = Bench(c, seed: 2), roof = Bench(c, seed: 6);
+        // The shop.
         p.Masonry(p.Add(Box(22, 0, 60, 46), White), new(Wide: 10, High: 5));
         p.Coat(Box(22, 0, 60, 12), Red);
         p.Window(Box(48, 16, 28, 20), Ramp.Glass, bars: 13, () => p.Mark(Bite(V(70, 24), 8, 11), Ramp.Hose - 1));
         p.Recess(Box(28, 2, 14, 32), Ramp.Deep - .5f, deep: 3);
         p.Add(Box(19, 45, 66, 4), Cement + 1, stands: 4);
+        // Posts of the roof, and two pumps.
         foreach (var (x, top) in ((int, int)[])[(-74, 70), (2, 62)])
             p.Add(Poly(x - 2, 0, x - 5, top, x + 5, top, x + 2, 0), White + .5f, stands: 2);
         foreach (int x in (int[])[-56, -27])
@@ -52,6 +54,7 @@ static class Roadside
         p.Hazard(p.Add(Chamfer(-82, 0, 92, 4, cut: 1), Cement + .5f));
         Age(p, Red, White);
         p.Put(c);
+        // The roof with its sign has come down on one side.
         roof.Panel(roof.Add(Poly(-86, 78, -80, 66, 30, 66, 48, 76, 44, 78), White + 1), new(Wide: 28, High: 40));
         roof.Coat(Box(-90, 70, 140, 4), Red - .5f);
         roof.Add(Ball(V(-56, 80), 9).Flat(), Red + .5f, stands: 2);
@@ -66,6 +69,7 @@ static class Roadside
     static void Billboard(Canvas c)
     {
         Piece frame = Bench(c, seed: 2), p = Bench(c, seed: 5);
+        // The scaffold with its lamps.
         foreach (int x in (int[])[-38, 38]) frame.Truss(V(x, 0), V(x, 96), deep: 7, Rusty);
         foreach (int y in (int[])[54, 74, 94]) frame.Add(Box(-62, y, 124, 2), Rusty + .5f);
         foreach (int x in (int[])[-40, 0, 40])
@@ -74,6 +78,7 @@ static class Roadside
         p.Add(Box(-64, 42, 128, 56), White + .5f);
         p.Recess(Box(-61, 45, 122, 50), Sandstone + 1.5f, deep: 1, () =>
         {
+            // Sun, sea with its glitter, a palm, and a sail.
             p.Mark(Ball(V(-4, 64), 19).Flat(), Red + 1);
             p.Mark(Box(-62, 45, 124, 18), Blue + .5f);
             for (int y = 48; y < 62; y += 3) p.Mark(Box(-4 - (y - 44) * .9f, y, (y - 44) * 1.8f, 1), Yellow + 1);
@@ -82,6 +87,7 @@ static class Roadside
                 p.Mark(Ball(V(-31, 83), 9, 2.2f).Flat().Turned(V(-40, 83), leaf * .95f - .5f), Patina - 1);
             p.Mark(Poly(24, 66, 34, 88, 34, 66).Or(Poly(20, 64, 42, 64, 38, 60, 24, 60)), White + 1.5f);
         });
+        // The sheets of paper, of which one hangs loose.
         var sheets = new Bond(16, 14, Staggered: false);
         p.Masonry(Box(-61, 45, 122, 50), sheets);
         p.Break(sheets.Around(Poly(36, 97, 62, 66, 64, 97)), White);
@@ -95,6 +101,7 @@ static class Roadside
 
     static void Containers(Canvas c)
     {
+        // Containers by place, turn and paint; the red one stands open.
         foreach (var (x, y, turn, paint) in ((int, int, float, Ramp)[])
             [(-82, 0, 0, Blue), (2, 0, 0, Red), (-62, 30, 0, Yellow), (4, 62, -.42f, White)])
         {
@@ -115,11 +122,13 @@ static class Roadside
     static void Gate(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // The shut leaf, the one that has been pushed in, and a striped bar.
         p.Panel(p.Add(Poly(-56, 0, -56, 96, -4, 96, -4, 62, 4, 54, 4, 40, -4, 32, -4, 0), Khaki, stands: 0, bevel: 2),
             new(Wide: 26, High: 32));
         p.Stencil("1", -38, 48, size: 5, White);
         p.Panel(p.Add(Box(24, -4, 26, 84).Turned(V(24, 0), -.14f), Khaki - .5f, stands: 0, bevel: 2), new(Wide: 26, High: 32));
         p.Hazard(Box(-56, 8, 116, 9), every: 12);
+        // Posts, the lintel with its sign, and barbed wire.
         foreach (int side in (int[])[-1, 1])
         {
             p.Concrete(p.Add(Poly(side * 54, 0, side * 54, 112, side * 76, 112, side * 88, 0), Cement + .5f, stands: 6, bevel: 2),
@@ -143,12 +152,15 @@ static class Roadside
     static void Bunker(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // Exhaust and aerial.
         p.Pipe(2.5f, Rusty, V(22, 40), V(22, 60), V(30, 60));
         p.Wire(V(-30, 48), V(-34, 66), Ramp.Steel, tone: 2);
+        // The entrance.
         p.Concrete(p.Add(Poly(10, 0, 10, 40, 62, 38, 80, 0), Cement, stands: 0, bevel: 2), new(Wide: 36, High: 13));
         p.Recess(Chamfer(30, 0, 22, 30, cut: 4), Ramp.Deep - 1, deep: 3,
             () => p.Panel(p.Add(Box(30, 0, 14, 30), Red, stands: 2), new(Wide: 20, High: 15)));
         p.Hazard(Box(30, 32, 22, 4));
+        // The bunker with its slit and its cap.
         p.Concrete(p.Add(Poly(-74, 0, -66, 38, 16, 38, 22, 0).AsDrum(-26, 60), Cement + .5f, stands: 4), new(Wide: 90, High: 9));
         p.Recess(Chamfer(-54, 21, 54, 13, cut: 3, cutBelow: 3), Cement - .5f);
         p.Recess(Box(-48, 25, 42, 6), Ramp.Deep - 1);
@@ -156,6 +168,7 @@ static class Roadside
         p.Break(Bite(V(-70, 44), 10, 9, seed: 3));
         p.Crack(V(6, 48), V(10, 8));
         p.Dust(amount: .5f, WoodRamps.Lichen);
+        // Sandbags.
         for (int i = 0; i < 7; i++)
             p.AddSmooth(Pod(V(-10 + i % 4 * 10 + i / 4 * 5, 3 + i / 4 * 5), 5.6f, 3, boxy: 2.6f), WallRamps.Sacking + .5f);
         Age(p, Red);

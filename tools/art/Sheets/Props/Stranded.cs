@@ -37,14 +37,17 @@ static class Stranded
         {
             Axis = 28, Lying = true,
         };
+        // Rudder, propeller, periscopes and aerials.
         p.Add(Poly(-134, 28, -136, 62, -124, 62, -106, 40, -106, 14, -132, 2), Blue.Stained(Ramp.Steel), stands: 0, bevel: 2);
         foreach (int side in (int[])[-1, 1]) p.Mark(Ball(V(-143, 28 + side * 9), 3, 9), Yellow);
         foreach (var (x, top) in ((int, int)[])[(30, 88), (43, 92), (50, 84)])
             p.Mark(Drum(x, 74, 3, top - 74), Ramp.Light + .5f);
+        // The tower.
         p.Panel(p.Add(Poly(4, 52, 18, 68, 22, 79, 58, 79, 62, 72, 63, 52).AsDrum(38, 34), Blue.Stained(Ramp.Steel) + .5f),
             new(Wide: 22, High: 40));
         p.Stencil("47", 28, 59, size: 2, White + .5f);
         p.Window(Box(48, 71, 10, 3), Ramp.Glass, bars: 4);
+        // The hull, red below the waterline, with slots for water and torpedoes.
         p.Panel(p.AddSmooth(hull.Body, Blue.Stained(Ramp.Steel) + .5f, stands: 2), new(Wide: 34, High: 19));
         p.Coat(Box(-150, 0, 300, 23), Red);
         p.Coat(Box(-150, 23, 300, 2), White);
@@ -61,20 +64,24 @@ static class Stranded
     static void Shuttle(Canvas c)
     {
         var p = Bench(c, seed: 11);
+        // Tail fin and engines.
         p.Panel(p.Add(Poly(-98, 48, -112, 96, -98, 96, -62, 48), White + .5f, stands: 0, bevel: 2), new(Wide: 50, High: 17));
         p.Coat(Poly(-120, 76, -120, 85, -80, 85, -80, 76), Red - .5f);
         foreach (int y in (int[])[20, 39])
             p.Ribs(p.Add(new Lathe((At: -117, Radius: 9), (-106, 7), (-98, 3)) { Lying = true, Axis = y }.Body, Ramp.Steel + .5f),
                 every: 4);
+        // The hull, with black tiles below.
         var hull = Poly(-100, 10, -100, 50, 62, 50, 76, 47, 88, 36, 110, 28, 119, 20, 112, 12, 80, 8);
         p.Panel(p.Add(hull.AsRoll(26, 36), White + .5f, stands: 2, bevel: 2), new(Wide: 32, High: 22));
         var shield = Poly(-101, 0, -101, 16, 88, 16, 104, 22, 106, 34, 124, 34, 124, 0);
         p.Coat(shield, Ramp.SteelDark);
         p.Masonry(shield.And(hull), new(Wide: 5, High: 4));
+        // What sits on it: a small engine, windows, a hatch and a stripe.
         p.AddSmooth(Pod(V(-82, 46), 19, 9, boxy: 2.6f), White + .5f, stands: 3);
         p.Window(Poly(62, 38, 62, 44, 75, 43, 82, 37), Ramp.Glass, bars: 6);
         p.AddSmooth(Ring(V(58, 27), 5.5f, 3.5f), Ramp.Light + .5f);
         p.Coat(Box(-56, 29, 104, 3), Red - .5f);
+        // A hole with its cargo bay, and the wing in front of it.
         Gash(p, V(-6, 46), 34, 13);
         p.Break(Bite(V(-6, 56), 28, 9, seed: 2), Rusty);
         p.Panel(p.Add(Poly(44, 22, -84, 24, -92, 0, -66, 0, -22, 14), White + 1, stands: 4, bevel: 2), new(Wide: 26, High: 40));
@@ -87,6 +94,7 @@ static class Stranded
     static void Booster(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Two engines and their pipes.
         foreach (int y in (int[])[13, 43])
         {
             p.Ribs(p.Mark(new Lathe((At: -110, Radius: 14), (-96, 11), (-82, 4)) { Lying = true, Axis = y }.Body, Ramp.Copper),
@@ -94,9 +102,11 @@ static class Stranded
             p.Add(Ball(V(-110, y), 3, 13).Flat(), Ramp.Deep - .5f, stands: 0);
             p.Pipe(2, Ramp.Steel, V(-86, y), V(-80, y), V(-80, 28), V(-70, 28));
         }
+        // The tank inside, and bare ribs around it.
         p.Mark(Ball(V(76, 28), 24).Or(Box(60, 4, 20, 48)), Yellow);
         foreach (var (y, far) in ((int, int)[])[(4, 104), (18, 112), (38, 98), (53, 108)])
             p.AddSmooth(Box(60, y, far - 60, 2), Rusty + .5f, stands: 2);
+        // A fin, the hull with its bands, and the torn end.
         p.Add(Poly(-72, 54, -80, 76, -64, 76, -36, 54), Red, stands: 0, bevel: 2);
         p.Panel(p.AddSmooth(Box(-74, 0, 146, 56).AsRoll(28, 30), White + .5f, stands: 3), new(Wide: 29, High: 19));
         p.Coat(Box(-74, 28, 22, 28).Or(Box(-52, 0, 22, 28)), Ramp.Steel - .5f);
@@ -112,6 +122,7 @@ static class Stranded
     static void Saucer(Canvas c)
     {
         var p = new Piece(-92, -24, 184, 70, seed: 5);
+        // Dome, underside, and the yellow rim with its windows.
         p.Window(Ball(V(0, 14), 29, 24).And(Box(-30, 14, 60, 30)), Ramp.Glass, bars: 60, () =>
             p.Mark(Bite(V(14, 30), 10, 9), Ramp.Deep));
         p.Ribs(p.Mark(Ball(V(0, -4), 52, 17).And(Box(-60, -24, 120, 20)), Ramp.Steel + .5f), every: 7);
@@ -139,9 +150,11 @@ static class Stranded
             wing.Break(Bite(V(leaves * 20 + 4, 10), 10, 9, leaves));
             return wing;
         }
+        // Two wings of solar cells, one turned round.
         Wing(3).Put(c, V(14, 32), turn: .42f);
         Wing(3).Put(c, V(-18, 20), MathF.PI + .22f);
         var p = new Piece(-30, -24, 60, 80, seed: 2);
+        // The dish on its mast, and the body in foil.
         p.Add(Rod(V(0, 18), V(0, 30), 2), Ramp.Steel + .5f);
         p.Add(Ball(V(0, 40), 21, 12).And(Box(-30, 20, 60, 19)), White + 1);
         p.Add(Ball(V(0, 39), 20, 3).Flat(), White - .5f);

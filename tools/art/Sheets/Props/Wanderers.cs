@@ -43,11 +43,13 @@ static class Wanderers
     static void Crawler(Canvas c)
     {
         var (p, bow) = (Bench(c, seed: 3), new Piece(-10, -4, 130, 100, seed: 5));
+        // Aerial, chimneys and bridge.
         p.Bar(1, Ramp.Light, -60, 100, -60, 129);
         foreach (int x in (int[])[-108, -92])
             p.Coat(p.Add(Drum(x, 70, 11, 14 - x * .3f), Rusty + .5f).And(Box(x, 102, 12, 4)), White);
         p.Plates(Poly(-78, 76, -74, 104, -30, 104, -22, 76), White);
         p.Window(Box(-68, 89, 36, 8), Ramp.Glass, bars: 8);
+        // The stern on its tracks, torn open.
         p.Tracks(-114, -24, 14);
         var stern = p.Plates(Poly(-130, 28, -122, 78, 2, 78, -6, 62, 10, 50, 0, 28), Khaki, shift: .5f, wide: 28, high: 17);
         p.Coat(Box(-132, 60, 150, 6), Yellow);
@@ -62,6 +64,7 @@ static class Wanderers
         p.Cable(V(0, 70), V(40, 72), sag: 14);
         p.Cable(V(4, 46), V(28, 50), sag: 10, Red);
         Strand(c, p);
+        // The bow, which has slid down the other side.
         bow.Tracks(18, 78, 14);
         bow.Plates(Poly(0, 28, 8, 46, -4, 60, 4, 78, 72, 78, 98, 52, 92, 28), Khaki, shift: .5f, 28, 17);
         bow.Coat(Box(-10, 60, 120, 6), Yellow);
@@ -74,6 +77,7 @@ static class Wanderers
     static void SandYacht(Canvas c)
     {
         var (p, wrist) = (Bench(c, seed: 4), V(24, 112));
+        // The wing: skin stretched between the tips of its fingers.
         Vector2[] tips = [V(-26, 147), V(-70, 116), V(-80, 72), V(-40, 46), V(18, 42)];
         for (int i = 0; i < 4; i++)
         {
@@ -83,12 +87,15 @@ static class Wanderers
                 Red.Stained(Sandstone) + .5f);
         }
         p.Break(Bite(V(-34, 88), 7, 6, seed: 2));
+        // A patch, the fingers and the ropes.
         p.Add(Box(-14, 66, 13, 11), Blue + .5f);
         foreach (var tip in tips[..4]) p.AddSmooth(Capsule(wrist, tip, 2.4f, 1), DesertRamps.Bone + .5f, stands: 2);
         p.Cord(Board, 24, 112, 84, 40);
         p.Cord(Board, -40, 46, -62, 34);
+        // The mast, which is the arm of that wing.
         p.AddSmooth(Capsule(V(16, 28), wrist, 4, 2.6f).Or(Ball(wrist, 5)).Or(Horn(wrist, V(34, 118), V(33, 130), 3, .8f)),
             DesertRamps.Bone + .5f, stands: 2);
+        // Runners, hull and a keg.
         p.Bar(1.6f, Ramp.Steel, -52, 5, -36, 20, 36, 20, 50, 5);
         p.Bar(2, Ramp.Copper, -82, 5, 66, 4, 80, 9, 84, 17);
         p.Boards(Poly(-68, 36, -20, 30, 40, 31, 87, 42, 56, 20, 20, 14, -50, 17).AsRoll(32, 24), Board);
@@ -101,6 +108,7 @@ static class Wanderers
     static void Tub(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // Legs, and the blades of the propeller.
         foreach (int side in (int[])[-1, 1])
         {
             p.Piston(V(side * 24, 44), V(side * 44, 4), barrel: 22, radius: 2.6f, Ramp.Steel);
@@ -108,6 +116,7 @@ static class Wanderers
             p.Mark(Horn(V(0, 140), V(side * 34, 148), V(side * 60, 134 - side * 6), 1.4f, 3.4f), Ramp.Light + .5f);
         }
         p.AddSmooth(Drum(-3, 116, 6, 26).Or(Ball(V(0, 142), 5)), Ramp.Copper + .5f);
+        // The boiler, with patches and a porthole.
         var hull = new Lathe((At: 18, Radius: 22), (34, 32), (70, 34), (100, 28), (114, 18), (120, 8));
         p.Panel(p.AddSmooth(hull.Body, Rusty + .5f, stands: 2), new(Wide: 15, High: 20, Radius: 34));
         foreach (int y in (int[])[32, 80, 106]) p.AddSmooth(hull.Part(y, y + 3, proud: 1.5f), Ramp.Steel + .5f, stands: 2);
@@ -115,6 +124,7 @@ static class Wanderers
         p.Plates(Box(-26, 86, 13, 13), Yellow);
         p.AddSmooth(Ring(V(4, 94), 8, 5), Ramp.Copper + 1, stands: 2);
         p.Window(Ball(V(4, 94), 5).Flat(), Ramp.Glass, bars: 20);
+        // The door that is the ramp, and a pipe.
         p.Hollow(Chamfer(-16, 36, 20, 36, cut: 6));
         p.Ribs(p.Add(Poly(-16, 36, 4, 36, -2, 0, -26, 0), Ramp.Light, stands: 3), every: 4, lying: true);
         p.Pipe(2, Ramp.Copper, V(32, 44), V(39, 50), V(39, 92), V(44, 97));
@@ -124,6 +134,7 @@ static class Wanderers
     static void Camel(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // Far legs, then near ones.
         foreach (var (x, knee, foot, ramp) in ((int, int, int, Ramp)[])
             [(-26, -20, -24, Ramp.SteelDark), (8, 22, 14, Ramp.SteelDark), (-38, -46, -42, Ramp.Light), (14, 12, 18, Ramp.Light)])
         {
@@ -132,9 +143,11 @@ static class Wanderers
             p.Boss(V(knee, 26), 3.6f);
             p.Add(Dome(foot + 1, 0, 7, 5), Rusty + .5f);
         }
+        // Neck and head.
         p.Ribs(p.AddSmooth(Horn(V(18, 58), V(48, 48), V(44, 88), 7, 4), Ramp.Steel + .5f), every: 3, lying: true);
         p.AddSmooth(Capsule(V(44, 92), V(58, 88), 6.4f, 4.4f).Or(Poly(38, 95, 37, 103, 44, 97)), Yellow + .5f, stands: 2);
         p.Cord(Ramp.Deep, 53, 86, 62, 86);
+        // Two humps with their lids, trunk and saddlecloth.
         foreach (int x in (int[])[-28, 2])
         {
             p.Add(Drum(x - 3, 86, 6, 6), Red + .5f);
@@ -152,16 +165,19 @@ static class Wanderers
     {
         var p = Bench(c, seed: 8);
         var hull = new Lathe((At: 0, Radius: 15), (40, 21), (110, 20), (150, 12), (176, 1)) { Axis = -26 };
+        // Fins and hull.
         foreach (int side in (int[])[-1, 1])
             p.Add(Poly(-26 + side * 16, 58, -26 + side * 32, 26, -26 + side * 33, 0, -26, 8), Blue, stands: 0, bevel: 2);
         p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(Wide: 15, High: 22));
         p.Coat(hull.Part(146, 180).Or(hull.Part(60, 68)), Blue);
         p.Window(Ball(V(-28, 132), 5).Flat(), Ramp.Cabin, bars: 20);
+        // The hatch, the ladder, and the balcony with its awning.
         p.Hollow(Chamfer(-26, 88, 17, 28, cut: 5));
         p.Ladder(-38, 0, 88, Board);
         p.Bar(1.2f, Board, -8, 64, 16, 86);
         p.Boards(Box(-40, 85, 60, 4), Board, shift: 1);
         p.Stripe(p.Add(Poly(-16, 124, 16, 114, 16, 110, -16, 117), White + 1, stands: 3), Red, 5);
+        // Rod, reel and float, and the skeleton of a fish on the line.
         p.AddSmooth(Horn(V(4, 90), V(30, 156), V(52, 136), 1.6f, .7f), Yellow + .5f);
         p.Spoked(V(9, 99), 5, Red, spokes: 4);
         p.Cord(Ramp.Steel, 52, 136, 50, 58);
@@ -177,6 +193,7 @@ static class Wanderers
     static void WalkingHut(Canvas c)
     {
         var (p, hut) = (Bench(c, seed: 9), new Piece(-52, -6, 104, 84, seed: 3));
+        // Two legs with claws, one of them lifted.
         foreach (var (knee, foot, y, ramp) in ((int, int, int, Ramp)[])[(6, 36, 20, Rusty), (-34, -16, 3, Yellow)])
         {
             p.Piston(V(knee + 14, 62), V(knee + 6, 32), barrel: 16, radius: 2, Ramp.Steel);
@@ -189,10 +206,12 @@ static class Wanderers
         p.Cord(Ramp.Steel, -44, 62, -50, 22);
         p.Keg(-50, 4, Blue);
         Strand(c, p, -10, 40);
+        // Chimney, gable and logs.
         hut.Blocks(Box(14, 46, 10, 26), Brick);
         hut.Boards(Poly(-32, 36, 0, 64, 32, 36), Board, shift: 0, upright: true);
         for (int y = 0; y < 38; y += 6)
             hut.AddSmooth(Capsule(V(-36 + y % 12 / 3, y + 2), V(36 - y % 12 / 3, y + 2), 3.2f), Board + .5f);
+        // A shuttered window, the door, and the roof.
         hut.Add(Box(-25, 11, 26, 20).Or(Poly(-25, 31, -12, 38, 1, 31)), Blue + 1, stands: 2);
         hut.Window(Box(-19, 14, 14, 14), Ramp.Cabin);
         hut.Hollow(Box(10, 2, 15, 28));
@@ -205,9 +224,11 @@ static class Wanderers
     static void Swallowed(Canvas c)
     {
         Skin hide = BornRamps.Dun, body = hide.Plates(step: 11, lift: 2.6f).Belly(((Skin)DesertRamps.Bone).Rings(step: 6));
+        // The tail, which comes out of the sand behind it, the body and the throat.
         c.Grow(Mass.Limb((X: -124, Y: -4, Radius: 4), (-112, 24, 9), (-94, 22, 11), (-88, -8, 12)), body.Far());
         c.Grow(Mass.Limb((-56, -10, 22), (-52, 50, 23), (-20, 86, 24), (20, 76, 26)), body);
         c.Grow(Mass.Egg(36, 66, 15, 28, turn: -.5f), DesertRamps.Umber);
+        // The digger.
         var p = new Piece(-54, -4, 116, 66, seed: 4);
         p.Tracks(-36, 26, 9);
         p.Plates(Poly(-50, 18, -48, 44, 14, 44, 20, 56, 40, 56, 48, 36, 46, 18), Red, shift: .5f, wide: 24, high: 14);
@@ -215,6 +236,7 @@ static class Wanderers
         p.Stencil("5", 0, 24, size: 3, White + 1);
         p.Hazard(p.Add(Poly(44, 26, 58, 14, 60, 0, 40, 2), Yellow));
         p.Weather().Put(c, V(62, 26), turn: -.55f);
+        // Lips and teeth close in front of it.
         c.Grow(Mass.Limb((16, 92, 13), (44, 102, 9), (70, 88, 2)), hide.Plates(step: 8));
         c.Grow(Mass.Limb((4, 60, 13), (16, 36, 9), (38, 26, 2)), hide.Plates(step: 8));
         foreach (var (x, y, down) in ((int, int, int)[])[(38, 94, -14), (48, 94, -13), (58, 90, -11), (24, 40, 11), (32, 31, 11)])
@@ -227,6 +249,7 @@ static class Wanderers
     {
         var p = Bench(c, seed: 2);
         p.Pipe(3, Rusty, V(-28, 70), V(-34, 82), V(-34, 94));
+        // The plates of the shell, and the head.
         foreach (var (x, high) in ((int, int)[])[(-68, 36), (-52, 58), (-32, 76), (-10, 86), (14, 84), (36, 72)])
         {
             p.Add(Poly(x - 12, high - 9, x - 17, high + 5, x, high - 2), DesertRamps.Bone);
@@ -234,11 +257,13 @@ static class Wanderers
             p.Coat(plate.Less(plate.Moved(3, 0)), DesertRamps.Bone);
         }
         p.Add(Dome(58, 0, 27, 52), Patina + .5f, stands: 4, bevel: 2);
+        // Its eyes.
         foreach (var (x, y, lit) in ((int, int, bool)[])[(52, 36, true), (66, 30, false), (56, 20, true), (73, 16, true)])
         {
             p.AddSmooth(Ring(V(x, y), 7, 4), DesertRamps.Bone);
             p.Window(Ball(V(x, y), 4.4f).Flat(), lit ? Ramp.Cabin : Ramp.Glass, bars: 20);
         }
+        // The door, a tap, and an awning.
         p.Hollow(Arch(-8, 0, 11, 33));
         p.Boards(Arch(-8, 0, 9, 31), Red, shift: .5f, upright: true);
         p.Bar(1, Board, -28, 0, -28, 36);

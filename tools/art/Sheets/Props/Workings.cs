@@ -32,6 +32,7 @@ static class Workings
     static void Hangar(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Windsock's pole, ribs of the far end, and the torn roof.
         p.Bar(1, Ramp.Light, -92, 30, -92, 106);
         for (int r = 110; r > 84; r -= 12)
             p.Mark(Dome(0, 0, r, r * .88f).Less(Dome(0, -1, r - 3, r * .88f - 2)), Rusty + .5f);
@@ -39,6 +40,7 @@ static class Workings
         p.Tin(Dome(0, 0, 108, 94).Less(torn).Flat(), Khaki);
         p.Plates(Dome(0, 0, 112, 98).Less(Dome(0, -1, 104, 92)).Less(torn).Flat(), White, shift: .5f, wide: 18, high: 200);
         p.Stencil("08", -11, 71, size: 3, White + 1);
+        // The aeroplane's wings, struts, body and propeller.
         p.Hollow(Box(-64, 0, 112, 62), () =>
         {
             foreach (int y in (int[])[21, 45]) p.Mark(Pod(V(-8, y), 52, 2.4f, boxy: 3), Yellow);
@@ -49,6 +51,7 @@ static class Workings
             p.AddSmooth(Ball(V(-8, 30), 21, 2.4f).Turned(V(-8, 30), .9f), Board + 1);
             p.Boss(V(-8, 30), 3);
         });
+        // The two leaves of the gate, of which one has come off.
         p.Add(Box(-76, 62, 134, 4), Ramp.Steel + .5f, stands: 3);
         p.Plates(Box(-90, 0, 30, 62), Blue, shift: 0, wide: 30, high: 21);
         p.Plates(Box(42, -4, 32, 62).Turned(V(58, 0), -.2f), Blue, shift: .5f, wide: 200, high: 21);
@@ -60,6 +63,7 @@ static class Workings
     {
         var p = Bench(c, seed: 5);
         p.Pipe(4, Rusty, V(-59, 0), V(-59, 96), V(-50, 96));
+        // A wall with four fans; the last one has fallen out.
         p.Plates(Poly(-55, 0, -55, 108, 0, 108, 6, 96, 2, 82, 18, 66, 36, 68, 54, 56, 54, 0), Blue, shift: 0, wide: 27, high: 27);
         p.AddSmooth(Ring(V(26, 80), 24, 21).Less(Poly(26, 80, 30, 110, 60, 100)), Rusty + .5f, stands: 2);
         foreach (var at in (Vector2[])[V(-28, 80), V(-28, 30), V(26, 30)])
@@ -67,6 +71,7 @@ static class Workings
             p.AddSmooth(Ring(at, 25, 20), White + .5f, stands: 3);
             p.Hollow(Ball(at, 21).Flat(), () => p.Bar(1, Ramp.Steel, at.X - 22, at.Y, at.X + 22, at.Y));
         }
+        // A nest with eggs.
         p.AddSmooth(Dome(-28, 16, 15, 5), HeartRamps.Straw);
         foreach (int x in (int[])[-32, -26]) p.AddSmooth(Ball(V(x, 22), 2.4f, 3), White + 1);
         p.Hazard(Box(-55, 53, 110, 4));
@@ -78,9 +83,11 @@ static class Workings
     static void Borer(Canvas c)
     {
         var p = new Piece(-112, -46, 216, 94, seed: 6);
+        // The train behind the machine.
         p.Truss(V(-108, 22), V(-40, 22), deep: 12, Yellow);
         p.Plates(Box(-102, -20, 62, 34), Blue);
         p.Pipe(3, Red, V(-104, 6), V(-60, 6), V(-60, 32), V(-40, 32));
+        // The shield, with its jacks behind a hole.
         p.Plates(Box(-44, -38, 112, 76).AsRoll(0, 40), White, shift: .5f, wide: 28, high: 19);
         p.Coat(Box(30, -40, 14, 80), Red - .5f);
         p.Stencil("3", 4, 2, size: 4, Blue);
@@ -88,6 +95,7 @@ static class Workings
         {
             for (int y = 0; y < 36; y += 11) p.Piston(V(-16, y), V(-48, y), barrel: 16, radius: 3, Yellow);
         });
+        // The cutting head.
         p.Add(Box(68, -30, 8, 60).AsRoll(0, 32), Ramp.SteelDark);
         for (int y = -36; y < 40; y += 9) p.Add(Poly(84, y - 4, 101 - y * y / 170f, y, 84, y + 4), Ramp.Light + 1, stands: 0);
         p.Plates(Pod(V(82, 0), 10, 43, boxy: 3.4f), Yellow, shift: .5f, wide: 200, high: 12);
@@ -104,15 +112,18 @@ static class Workings
     static void Vault(Canvas c)
     {
         var (p, hub) = (Bench(c, seed: 7), V(-8, 48));
+        // What is left of the hill, and the frame of the door.
         p.Stone(Poly(-64, 0, -62, 70, -46, 106, -20, 118, 14, 110, 34, 88, 44, 60, 62, 30, 64, 0), Ramp.Rock - .5f);
         p.Poured(Chamfer(-56, 0, 96, 96, cut: 18));
         p.Hazard(Ring(hub, 45, 40));
         p.Hollow(Ball(hub, 40).Flat());
+        // The bolts, the door and its wheel.
         for (int i = 0; i < 10; i++) p.AddSmooth(Rod(hub, OnCircle(hub, 41, i * .628f), 3.4f), Ramp.Light + .5f);
         p.Add(Ball(hub, 35).Flat(), Blue + .5f, stands: 4, bevel: 3);
         p.Recess(Ball(hub, 24).Flat(), Ramp.Steel + .5f);
         for (int i = 0; i < 12; i++) p.Boss(OnCircle(hub, 29, i * .524f), 1.8f);
         p.Spoked(hub, 15, Red, spokes: 5, turn: .3f);
+        // Hinges and alarm.
         foreach (int y in (int[])[28, 60]) p.Plates(Chamfer(-58, y, 26, 9, cut: 2, cutBelow: 2), Ramp.Light);
         p.Add(Box(-13, 95, 10, 8), Ramp.Hose + 1);
         p.Break(Bite(V(46, 80), 17, 18, seed: 2));
@@ -124,16 +135,19 @@ static class Workings
     static void Reels(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // A copper reel that lies, and a small one on it.
         p.Ribs(p.Add(Drum(10, 4, 32, 20), Ramp.Copper + .5f), every: 3, lying: true);
         foreach (int y in (int[])[0, 23]) p.Boards(Drum(3, y, 44, 4), Board);
         p.Ribs(p.Add(Box(14, 31, 18, 14).AsRoll(38, 8), Blue + .5f), every: 2);
         foreach (int x in (int[])[11, 31]) p.Add(Box(x, 27, 3, 22), Board + 1);
+        // The large one that stands.
         p.Mark(Ball(V(-20, 28), 28), Ramp.Hose + .5f);
         for (int r = 10; r < 28; r += 4) p.Mark(Ring(V(-25, 28), r + 4, r), Red);
         p.Boards(Ball(V(-25, 28), 29).Flat().Less(Poly(-14, 60, -14, 44, -8, 46, -8, 34, 6, 30, 6, 60)), Board, shift: 1,
             upright: true);
         p.Boss(V(-25, 28), 6.4f);
         for (int i = 0; i < 4; i++) p.Boss(OnCircle(V(-25, 28), 13, .6f + i * 1.57f), 1.8f);
+        // The end of a cable.
         p.Bar(1.8f, Red, -2, 36, 4, 12, 18, 3, 40, 3, 50, 9, 49, 19);
         p.PutInSand(c, -36);
     }

@@ -18,6 +18,7 @@ static partial class LaunchGantry
 
     static void FuelBall(Piece p)
     {
+        /// <summary>A tank that is a ball on legs. The outline's knots lie on a half circle.</summary>
         (float, float) Knot(int i) => (66 - 27 * MathF.Cos(i * MathF.PI / 12), 27 * MathF.Sin(i * MathF.PI / 12));
         var ball = new Lathe([.. Enumerable.Range(0, 13).Select(Knot)]) { Axis = 136 };
         p.Pipe(2, Bell, V(136, 90), V(136, 102), V(104, 102), V(104, 116), V(80, 116));

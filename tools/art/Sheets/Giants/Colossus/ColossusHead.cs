@@ -13,6 +13,7 @@ static class ColossusHead
         Skull = new(V(120, 200), (96, 148, 200, 104), PaintSkull, wear: .36f),
         FarTusk = new(default, (180, 148, 110, 90), p => Tusk(p, V(196, 196), .55f));
 
+    // Neck, lower jaw with its grille, and the four plates of the trunk.
     static void PaintSkull(Piece p)
     {
         for (int x = 110; x < 126; x += 5)
@@ -21,6 +22,7 @@ static class ColossusHead
         for (int x = 144; x < 172; x += 6) p.Recess(Box(x, 154, 3, 10), Ramp.Hose - 1, deep: 1);
         for (int i = 3; i >= 0; i--)
             p.Add(Plate(rim: 2, 176, 222, 192, 220, 203, 205, 182, 196).Moved(i * 6.4f, -i * 11.5f), Ramp.Steel + .5f, stands: 2);
+        // Cheek, socket with the eye in it, brow with its red stripes, and the whole tusk.
         var cheek = p.Add(Plate(rim: 3, 122, 222, 186, 216, 200, 186, 192, 168, 162, 172, 140, 168, 124, 184), Pale + .5f,
             stands: 4);
         Crease(p, cheek, V(124, 186), V(200, 190));
@@ -39,6 +41,7 @@ static class ColossusHead
     /// <summary>Rings of pipe, ever thinner, and a yellow point; a share of less than 1 is a stump.</summary>
     static void Tusk(Piece p, Vector2 root, float share)
     {
+        // The curve of a tusk, t from its root to its point; and its thickness at each of 28 rings.
         Vector2 At(float t) => root + V(128 * t - 30 * t * t * t, -66 * t + 112 * t * t);
         float Girth(int i) => 11 * MathF.Pow(1 - i / 28.3f, .55f);
         for (int i = (int)(share * 28) - 1; i >= 0; i--)

@@ -21,8 +21,10 @@ static class InstituteHouse
 
     static void Offices(Piece p)
     {
+        // On the roof: a tank with its pipe.
         p.AddSmooth(Drum(-62, 150, 26, 22).Or(Ball(V(-49, 172), 13, 5)), Primer + .5f, stands: 2);
         p.Pipe(1.5f, Ramp.Steel, V(-36, 164), V(-20, 164), V(-20, 150));
+        // The block, with a row of windows in each storey.
         p.Concrete(p.Add(Box(-116, 0, 146, 150), Stone.Stained(Primer), stands: 5, bevel: 2), new(Wide: 36, High: 28));
         for (int y = 46; y < 140; y += 28)
         {
@@ -37,10 +39,12 @@ static class InstituteHouse
     static void Tower(Piece p)
     {
         var badge = V(106, 166);
+        // Mast and wall.
         p.Truss(V(52, 250), V(52, 284), deep: 6, Ramp.Steel);
         var wall = p.Add(Plate(rim: 4, 14, 0, 28, 252, 150, 252, 186, 222, 198, 0), Stone + 1, stands: 7);
         p.Concrete(wall, new(Wide: 43, High: 32));
         p.Coat(wall.And(Box(0, 96, 200, 5)), Ramp.Valve - 1);
+        // The round badge with its teeth.
         p.Recess(Ball(badge, 58).Flat(), Hull - .5f, deep: 5,
             () => p.Panel(Ball(badge, 58), new(Wide: 29, High: 29, Staggered: false)));
         for (int i = 0; i < 12; i++)
@@ -54,6 +58,7 @@ static class InstituteHouse
 
     static void Face(Piece p)
     {
+        // Visor with the eye, jaw, cheeks, and the brow with its red stripe.
         p.Mark(Box(76, 150, 60, 30), Ramp.Hose - 1);
         Lens(p, V(106, 166), 8, .8f);
         p.Add(Plate(rim: 3, 86, 153, 126, 153, 122, 128, 90, 128), Ramp.Steel + .5f, stands: 3);
@@ -77,6 +82,7 @@ static class InstituteHouse
     static void Observatory(Piece p)
     {
         p.Concrete(p.Add(Box(190, 0, 104, 108), Stone.Stained(Primer), stands: 2, bevel: 2), new(Wide: 35, High: 27));
+        // Windows, and the dome with its telescope.
         p.Window(Box(206, 76, 76, 12), Ramp.Glass, bars: 8);
         p.Panel(p.AddSmooth(Ball(V(246, 112), 42).And(Box(200, 112, 100, 50)), Pale + 1, stands: 2), new(Wide: 300, High: 14));
         p.Recess(Box(258, 114, 12, 44).And(Ball(V(246, 112), 41)), Ramp.Hose);
@@ -88,6 +94,7 @@ static class InstituteHouse
     /// <summary>A dark screen stands behind the pad, so that its glyphs are read against any sky.</summary>
     static void Terrace(Piece p)
     {
+        // The screen for the pad, and the terrace.
         p.Add(Chamfer(306, 56, 46, 38, cut: 6), Hull + .5f, stands: 2, bevel: 2);
         p.Recess(Chamfer(310, 56, 38, 34, cut: 4), Hull.Stained(Iron) - 1);
         p.Cable(V(294, 98), V(312, 93), sag: 5);

@@ -38,6 +38,7 @@ static class TitanHead
 
     static void PaintCabin(Piece p)
     {
+        // The shell, the lit inside, and the back of the seat.
         p.Add(Plate(rim: 2, 21, 123, 21, 151, 34, 155, 47, 151, 52, 141, 52, 123), Iron + .5f);
         p.Recess(Poly(27, 128, 27, 147, 35, 151, 44, 148, 48, 140, 48, 128), Ramp.Cabin,
             () => p.Mark(Ball(V(39, 146), 9, 11).Flat(), Ramp.Cabin + 1));
@@ -48,6 +49,7 @@ static class TitanHead
 
     static void PaintVisor(Piece p)
     {
+        // The dark glass with the eye, and the brow with its red stripe.
         p.Mark(Plate(rim: 1, 28, 150, 52, 148, 52, 132, 34, 132), Ramp.Hose - 1);
         Lens(p, Eye, 4.4f, .9f);
         p.Tone(Ring(Eye, 7.2f, 4.5f), -2);
@@ -71,6 +73,7 @@ static class TitanHead
 
     static void PaintScarf(Piece p)
     {
+        // The end below the chin, and the loop around the neck.
         p.AddSmooth(Cast(rim: 2, 14, 128, 48, 124, 43, 117, 36, 113, 32, 116, 27, 112, 16, 119), Ramp.Cloth - .5f);
         p.AddSmooth(Cast(rim: 2, 12, 140, 22, 131, 34, 127, 51, 126, 49, 121, 34, 120, 20, 123, 11, 130), Ramp.Cloth, stands: 2);
         p.Tone(Capsule(V(17, 130), V(32, 124), .7f), -1);
