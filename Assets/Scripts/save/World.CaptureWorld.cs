@@ -19,7 +19,7 @@ public sealed partial class World
         (r.seed, r.nightSeed) = (RaidSeed, raid.Seed);
         (r.spawnQueue, r.crowdSide, r.crowdBorn) = (raid.Left, raid.FirstSide, raid.Born);
         (r.day, r.released, r.spawnTimer) = (scheduleDay, Math.Max(everOut, raidOut), spawnTimer);
-        r.outBeforeWait = outBeforeWait;
+        (r.outBeforeWait, r.calm) = (outBeforeWait, RespawnCalm && ClockNight);
         (r.leadLeft, r.leadRight) = (raidLead[0], raidLead[1]);
         for (int i = 0; i < raid.Quota.Length; i++)
         {

@@ -62,7 +62,7 @@ public sealed partial class World
         BloodNight = record.night && record.blood;
         LastBloodSol = r.lastBlood > 0 ? r.lastBlood : BloodNight && !r.bloodDecor ? DifficultyIndex : 0;
         ResumeCaveDoom(record);
-        spawnTimer = r.spawnTimer;
+        (spawnTimer, RespawnCalm) = (r.spawnTimer, record.night && r.calm);
         // Known before the creatures come back, which count as raiders by it.
         raidOut = Math.Max(r.released, 0);
         int nightSeed = r.nightSeed != 0 ? r.nightSeed : RaidPlan.Mix(RaidSeed, DifficultyIndex);

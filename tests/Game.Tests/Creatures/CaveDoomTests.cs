@@ -34,6 +34,32 @@ public class CaveDoomTests
         Assert.Equal((true, true, true, planned), (world.BloodNight, world.BloodDecor, world.BloodTomorrow, world.schedule.Count));
     }
 
+    /// <summary>The tree's release waits for a day whose sky isn't red, so nobody may announce one that doesn't come.</summary>
+    [Fact]
+    public void ACaveFelledTodayPutsOffTheRedSkyOfTomorrow()
+    {
+        using var party = new Party("--seed=5", "--bossright", "--day=6");
+        party.Frames(5);
+        var world = party.World;
+        int next = world.DifficultyIndex + 1, last = world.LastBloodSol, seed = 1;
+        while (!RaidPlan.Foretell(seed, next + 1, last) || RaidPlan.Foretell(seed, next, last)) seed++;
+        world.Reseed(seed);
+        ToDawn();
+        Assert.True(world.SkyRedTomorrow);
+        world.Caves[0].Damage(1e9f, 1, null);
+        Assert.Equal((true, false), (world.BloodToday, world.SkyRedTomorrow));
+        ToDawn();
+        Assert.False(world.SkyRedToday || world.BloodToday);
+
+        void ToDawn()
+        {
+            world.CycleT = World.DayLength - 0.01f;
+            party.Frames(2);
+            world.CycleT = World.NightLength - 0.01f;
+            party.Frames(2);
+        }
+    }
+
     [Fact]
     public void ASignLightsForWhoTurnsBackAndDiesWhenPassed()
     {

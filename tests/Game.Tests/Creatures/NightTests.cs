@@ -142,4 +142,16 @@ public class NightTests
         party.Seconds(2.5f);
         Assert.False(back.Lives());
     }
+
+    [Fact]
+    public void ACreatureThatHasFoundNobodyTurnsBackAtTheEndOfTheMap()
+    {
+        using var party = Evening();
+        var world = party.World;
+        var frog = world.New<Frog>(static frog => frog.Init(-1, 3));
+        world.Enemies.Add(frog);
+        frog.X = World.WorldHi - 50;
+        party.Seconds(10);
+        Assert.InRange(frog.X, World.CAVE_X, World.WorldHi - 50);
+    }
 }

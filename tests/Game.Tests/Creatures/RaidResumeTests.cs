@@ -51,4 +51,20 @@ public class RaidResumeTests
 
     static string Plan(World world) => $"{world.raidOut} out of {world.schedule.Count}: " +
         string.Join(", ", world.schedule.Select(exit => $"{exit.Order} at {exit.At:0.00}"));
+
+    [Fact]
+    public void ANightInWhichAHeroHasDiedStaysCalmInAPartyThatIsTakenUp()
+    {
+        using (var party = FarCaves(felled: false))
+        {
+            party.Seconds(6);
+            party.World.RespawnMorningOnce();
+            party.World.RespawnDescent();
+            party.Seconds(2);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--save=" + file);
+        next.Seconds(2);
+        Assert.Equal((true, true, 0), (next.World.IsNight, next.World.RespawnCalm, next.World.Enemies.Count));
+    }
 }

@@ -277,6 +277,17 @@ public class LockstepTests
         Assert.Empty(wire.Take('R'));
     }
 
+    /// <summary>The other machine may be much faster, and would give up on one that says nothing.</summary>
+    [Fact]
+    public void AMachineThatBuildsItsWorldIsHeard()
+    {
+        using var wire = new Wire(hosts: true, Phase.Sending);
+        wire.Take('P');
+        Clock = () => wire.Now += 0.2;
+        wire.GoOn();
+        Assert.InRange(wire.Take('P').Count, 4, 100);
+    }
+
     [Fact]
     public void AfterAFlightTheLastInputIsRepeatedForWhoeverHasNotGotThere()
     {

@@ -236,4 +236,26 @@ public class AchievementTests
         }
         Assert.NotEqual(first, Lowest());
     }
+
+    /// <summary>It belongs to whoever has raised the other, and he may have left by then.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverIsRaisedDoesNotGetItForTheOneWhoRaisedHim(bool stays)
+    {
+        using var window = Play("--coop", "--peace", "--day=3");
+        var (w, hero, party) = (window.World, window.World.hero, window.Party);
+        party.Seconds(2);
+        (w.SpareBodies, hero.X) = (0, w.HomeX + 700);
+        hero.DebugHit();
+        party.Until(() => hero.Status == Protagonist.Life.Crawling, 10);
+        party.Seconds(0.5f);
+        hero.DebugHit();
+        party.Seconds(1);
+        HeroWreckMast.All[0].Charge(9);
+        party.Frames(2);
+        if (!stays) w.LeaveSecond(cutOff: true);
+        party.Until(() => !hero.Lying, 10);
+        Assert.Equal(stays, Achievements.Has("save_partner"));
+    }
 }

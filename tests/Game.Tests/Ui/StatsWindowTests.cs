@@ -72,6 +72,18 @@ public class StatsWindowTests
     }
 
     [Fact]
+    public void ThePadClosesItAndOnlyThenTheSettingsBelow()
+    {
+        using var desk = new MenuDesk();
+        desk.Press(Key.Backspace, Key.F1);
+        foreach (bool settings in new[] { true, false })
+        {
+            desk.Push(PadButton.East);
+            Assert.Equal((false, settings), (StatsWindow.IsOpen, World.I.SettingsOpen));
+        }
+    }
+
+    [Fact]
     public void ManyAreDeletedByTwoClicksAndNeverAFavouriteOrThePartyInPlay()
     {
         using var desk = Opened();
@@ -93,6 +105,8 @@ public class StatsWindowTests
         foreach (float offset in new[] { 60, 80 })
         {
             wheel.Queue(new(640, 400), wheel: new(0, -1));
+            desk.Party.Frames();
+            Assert.False(GameInput.First.RawPressed(GameInput.Command.Down, firm: false));
             desk.Party.Seconds(1);
             Assert.Equal(offset, Part("stats/list/rows").Place.Y);
         }

@@ -57,6 +57,7 @@ public partial class World
 
     void BootMark(object weight)
     {
+        Lockstep.SayBuilding();
         float took = bootClock.BootMark(weight);
         if (FlightCover.Active) FlightCover.I.Step(bootClock.Progress, took);
         else if (loadScreen.Lives()) loadScreen.BootStep(bootClock.Progress, took);

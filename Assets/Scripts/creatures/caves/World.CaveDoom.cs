@@ -31,7 +31,9 @@ public sealed partial class World
         caveBloodSol = IsNight ? DifficultyIndex + 1 : DifficultyIndex;
         Redden();
         int tomorrow = DifficultyIndex + 1, lastBlood = BloodToday ? DifficultyIndex : LastBloodSol;
-        BloodTomorrow = caveBloodSol == tomorrow || Scheduled(tomorrow, lastBlood);
+        // A red night today puts off one that was planned for tomorrow, and with it tomorrow's red sky.
+        SkyRedTomorrow = Scheduled(tomorrow, lastBlood);
+        BloodTomorrow = caveBloodSol == tomorrow || SkyRedTomorrow;
         TellOfDoom();
         OutpostOnCave(c, anyVisit: false);
     }

@@ -124,6 +124,7 @@ public abstract partial class Enemy : Entity
         from = FrameProf.Sub("тварь: толчки, купол, сияние", from);
 
         if (!Behave(dt, w)) return;
+        TurnAtEnd(w);
         FrameProf.Sub(profThink ??= "тварь мысль: " + GetType().Name, from);
         float walked = X - was;
         StepBack(dt);

@@ -184,7 +184,8 @@ public partial class Protagonist
         Lying = false;
         RestHand();
         Log.Info("Кооп: развалины снова ползут");
-        Achievements.Grant("save_partner", 1 - SeatNo);
+        // Once the partner has left, it would go to the player who was saved.
+        if (Seat.Two) Achievements.Grant("save_partner", 1 - SeatNo);
     }
 
     /// <summary>Lets a lying wreck die.</summary>

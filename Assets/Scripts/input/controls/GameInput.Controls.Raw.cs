@@ -90,16 +90,19 @@ public static partial class GameInput
         {
             Source.Key => KeyOf(bind, hands) is { Down: true },
             Source.MouseButton => MouseOf(bind, hands) is { Down: true },
-            Source.Wheel => !firm && hands.Mouse != null && !ShiftHeld && Wheel() * bind.Side > 0,
+            Source.Wheel => !firm && hands.Mouse != null && !UiHasMouse && !ShiftHeld && Wheel() * bind.Side > 0,
             _ when hands.Pad == null || !OwnsOnPad(bind) => false,
             Source.PadButton => hands.Pad[bind.Pad].Down,
             Source.Stick => !firm && stickShove[bind.Hand * SIDES + bind.Side],
             _ => Trigger(hands.Pad, bind.Hand).Down,
         };
 
-        /// <summary>Returns the mouse button that gives a command; null while a tool's window under the pointer has it.</summary>
+        /// <summary>Whether a tool's window under the pointer takes the mouse's buttons and its wheel for itself.</summary>
+        static bool UiHasMouse => OverUi && !menuRead;
+
+        /// <summary>Returns the mouse button that gives a command; null while it belongs to a tool's window.</summary>
         ButtonControl MouseOf(in Bind bind, in Hands hands) =>
-            hands.Mouse == null || OverUi && !menuRead ? null : MouseButton(hands.Mouse, bind.Mouse);
+            hands.Mouse == null || UiHasMouse ? null : MouseButton(hands.Mouse, bind.Mouse);
 
         ButtonControl KeyOf(in Bind bind, in Hands hands)
         {

@@ -70,7 +70,7 @@ public static partial class GameInput
     }
 
     /// <summary>Returns a turn of the wheel with Shift: 1 up, −1 down, else 0.</summary>
-    public static int ZoomStep() => Hot.HkZoom && !Shut && ShiftHeld ? Math.Sign(Wheel()) : 0;
+    public static int ZoomStep() => Hot.HkZoom && !Shut && ShiftHeld && !OverUi ? Math.Sign(Wheel()) : 0;
 
     /// <summary>Returns −1 to zoom closer, 1 to zoom out, else 0.</summary>
     public static int ZoomNudge()

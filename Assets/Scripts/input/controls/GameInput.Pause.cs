@@ -3,10 +3,11 @@ namespace Tarnwel;
 // Requests for menus, and ways to leave them.
 public static partial class GameInput
 {
-    /// <summary>The frame whose Escape is used up.</summary>
+    /// <summary>The frame whose Escape, and the pad's east button with it, is used up.</summary>
     [Lasting(Because.INPUT)] static int escEaten = -1;
 
     static bool EscPressed => Time.Frame != escEaten && Keys is { } keys && keys[Key.Escape].Down;
+    static bool EastOn(Gamepad pad) => Time.Frame != escEaten && pad is { East.Down: true };
 
     /// <summary>Returns whether somebody asks for the pause menu. "by" is the player, or −1 when it can't be told who.</summary>
     public static bool PauseMenuPressed(out int by)
@@ -48,17 +49,17 @@ public static partial class GameInput
         if (MenuShut) return false;
         var pad = player.PadOwn;
         return player.Keys != KeyPart.None && EscPressed || WheelClicked() || StartOn(pad)
-            || player.PadHalf == KeyPart.All && pad is { East.Down: true };
+            || player.PadHalf == KeyPart.All && EastOn(pad);
     }
 
     /// <summary>Whether one of two players asks for the pause menu while the other is in a building's screen.</summary>
     public static bool PartnerPauses(int screenSeat) =>
         LocalTwo && Seat.All[screenSeat].Input.HasDevice && !LeavePressed(screenSeat) && PauseMenuPressed(out _);
 
-    /// <summary>Uses up this frame's Escape.</summary>
+    /// <summary>Uses up this frame's Escape and the pad's east button.</summary>
     public static void EatEscape() => escEaten = Time.Frame;
 
-    public static bool CancelPressed() => Pad is { East.Down: true };
+    public static bool CancelPressed() => EastOn(Pad);
     public static bool PadSouthPressed() => Pad is { South.Down: true };
 
     /// <summary>Returns the side to which the pad's stick or cross is pushed: −1 left, 1 right, else 0.</summary>

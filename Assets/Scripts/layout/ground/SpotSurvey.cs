@@ -45,7 +45,12 @@ sealed class SpotSurvey(World w)
     public void BuildSpotAtlas()
     {
         long from = Time.Ticks;
-        if (w.WeedPlotTrouble() is { Length: > 0 } trouble) Log.Error("Разметчик: в безопасной зоне сорняка — " + trouble);
+        if (w.WeedPlotTrouble() is { Length: > 0 } trouble)
+        {
+            // What has fallen there since the party began, such as a robot's wreck, is no fault of the planner's.
+            Action<string> say = w.Fresh ? Log.Error : Log.Info;
+            say("Разметчик: в безопасной зоне сорняка — " + trouble);
+        }
         if (LayoutScreen.Requested)
         {
             w.ShowWeedPreview();

@@ -138,6 +138,14 @@ public static partial class Lockstep
         if (Running && !peerSteps) SendReady();
     }
 
+    /// <summary>
+    /// Tells the other side while this world is built that somebody is still there: its own may have stood for a while already.
+    /// </summary>
+    public static void SayBuilding()
+    {
+        if (On && phase == Phase.Reloading && Due(ref pingT, PING_EVERY)) Ping();
+    }
+
     static void Ping()
     {
         Head(PING, WorldId);

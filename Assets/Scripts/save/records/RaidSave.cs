@@ -41,4 +41,7 @@ public sealed class RaidSave
 
     /// <summary>True if the sky is red for show only: the raid is that of a plain night.</summary>
     public bool bloodDecor;
+
+    /// <summary>True if no more creatures come out tonight, because a hero has died.</summary>
+    public bool calm;
 }

@@ -35,23 +35,24 @@ public static partial class SaveGame
     }
 
     /// <summary>Gives a party another id. It stays in its slot, and its picture keeps the old name.</summary>
-    public static void RenameParty(string from, string to) => Try(() =>
+    /// <param name="inside">the id that the party's file itself names; null if it is the file's name</param>
+    public static void RenameParty(string from, string to, string inside = null) => Try(() =>
     {
         if (!IsName(from) || !IsName(to)) return;
-        RenameIn(SlotDir(SlotOf(from)), from, to);
+        RenameIn(SlotDir(SlotOf(from)), from, to, inside ?? from);
         for (int n = 1; n <= SLOTS; n++)
             if (ContinueOf(n) == from) SetContinue(n, to);
     }, $"не переименовать партию {from} → {to}");
 
     /// <summary>Renames a party's file and its journal in one slot's folder.</summary>
-    static void RenameIn(string folder, string from, string to)
+    static void RenameIn(string folder, string from, string to, string inside)
     {
         string source = Path.Combine(folder, from), target = Path.Combine(folder, to);
         if (File.Exists(source + PARTY) && !File.Exists(target + PARTY))
         {
             string text = File.ReadAllText(source + PARTY);
             foreach (string colon in new[] { "\": \"", "\":\"" })
-                text = text.Replace($"\"statsId{colon}{from}\"", $"\"statsId{colon}{to}\"");
+                text = text.Replace($"\"statsId{colon}{inside}\"", $"\"statsId{colon}{to}\"");
             SafeFile.Write(target + PARTY, text);
             See(target + PARTY, text);
             Delete(PlayerFiles.SpareOf(source + PARTY));
@@ -74,7 +75,7 @@ public static partial class SaveGame
         {
             if (slot == Slot && id == GameStats.PartyId) return;
             string own = GameStats.PartTwin(id, here + PARTY);
-            RenameIn(SlotDir(slot), id, own);
+            RenameIn(SlotDir(slot), id, own, inside: id);
             if (File.Exists(here + SHOT)) File.Move(here + SHOT, Path.Combine(SlotDir(slot), own + SHOT));
             SetContinue(slot, own);
             Log.Warn($"Сохранение: партия {id} лежит и в слоте {first} — в слоте {slot} она теперь {own}");

@@ -16,24 +16,32 @@ public static partial class GameStats
     static void Load()
     {
         if (loaded == FilePath) return;
-        (loaded, data) = (FilePath, PlayerFiles.Read<FileData>(FilePath, "Статистика") ?? FromParties());
+        (loaded, data) = (FilePath, PlayerFiles.Read<FileData>(FilePath, "Статистика") ?? new());
         Absorb();
         Recode();
         RenameOld();
+        TakeInFiles();
     }
 
     /// <summary>
-    /// The statistics of a player whose file is lost: his parties are still on the disk. All of them count as favourites, which
-    /// are never deleted, since nobody knows any more which ones were.
+    /// Adds the parties that are on the disk and not in the list: the player has lost this file, or brought theirs from
+    /// elsewhere. They count as favourites, which are never deleted, since nobody knows which ones were.
     /// </summary>
-    static FileData FromParties()
+    static void TakeInFiles()
     {
-        var found = new FileData();
-        if (!On) return found;
-        foreach (string id in PartyFiles().Distinct().OrderDescending(StringComparer.Ordinal))
-            if (BriefOf(SaveGame.PartyPath(id)) is { } party)
-                found.sessions.Add(new() { id = id, started = BeganAt(id), fav = true, sol = party.day, time = party.statsTime });
-        return found;
+        if (!On) return;
+        var ids = NewestFirst();
+        for (int at = 0; at < ids.Count; at++)
+        {
+            string id = ids[at];
+            if (data.sessions.Exists(s => s.id == id)) continue;
+            if (data.gone.Contains(id) || BriefOf(SaveGame.PartyPath(id)) is not { } party) ids.RemoveAt(at--);
+            else
+            {
+                Session found = new() { id = id, started = BeganAt(id), fav = true, sol = party.day, time = party.statsTime };
+                data.sessions.Insert(at, found);
+            }
+        }
     }
 
     static Brief.World BriefOf(string path)
@@ -121,7 +129,7 @@ public static partial class GameStats
         }
         try
         {
-            RenameLoose(SaveGame.SlotDir(SaveGame.Slot));
+            for (int slot = 1; slot <= SaveGame.SLOTS; slot++) RenameLoose(slot);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -140,14 +148,22 @@ public static partial class GameStats
         return File.Exists(party) ? File.GetCreationTime(party) : PlayerClock.Now;
     }
 
-    /// <summary>Renames party files that the statistics don't know.</summary>
-    static void RenameLoose(string folder)
+    /// <summary>
+    /// Renames party files that aren't called after a date. One that the player has renamed gets its own name back, and a copy
+    /// that he has made beside the party a new one.
+    /// </summary>
+    static void RenameLoose(int slot)
     {
+        string folder = SaveGame.SlotDir(slot);
         if (!Directory.Exists(folder)) return;
         foreach (string file in Directory.GetFiles(folder, "*.json"))
         {
             string name = Path.GetFileNameWithoutExtension(file);
-            if (!Dated(name) && !name.Contains('.')) SaveGame.RenameParty(name, NewId(File.GetCreationTime(file)));
+            if (Dated(name) || name.Contains('.')) continue;
+            string own = BriefOf(file)?.statsId;
+            int at = SaveGame.SlotFound(own);
+            bool missing = Dated(own) && !SaveGame.HasParty(own) && (at == 0 || at == slot);
+            SaveGame.RenameParty(name, missing ? own : NewId(File.GetCreationTime(file)), own);
         }
     }
 }

@@ -50,6 +50,7 @@ public static partial class GameStats
         internal sealed class World
         {
             public int day;
+            public string statsId;
             [AnySize] public float statsTime;
         }
     }

@@ -23,10 +23,12 @@ public sealed partial class StatsWindow : Component
     public static void Keys()
     {
         if (GameInput.StatsPressed()) Toggle();
-        else if (IsOpen && !ReleaseMenu.IsOpen && !LauncherMenu.IsOpen && GameInput.MenuEscPressed()) I.StepBack();
+        else if (IsOpen && !ReleaseMenu.IsOpen && !LauncherMenu.IsOpen && BackPressed) I.StepBack();
     }
 
-    /// <summary>Closes the report or else the list, and keeps the key press from whatever lies below.</summary>
+    static bool BackPressed => GameInput.MenuEscPressed() || GameInput.MenuBackPressed();
+
+    /// <summary>Closes the report or else the list, and keeps the press from whatever lies below.</summary>
     void StepBack()
     {
         GameInput.EatEscape();
