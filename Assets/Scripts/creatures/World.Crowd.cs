@@ -20,7 +20,7 @@ public sealed partial class World
         enemy.Emerge(0);
     }
 
-    /// <summary>Counts a raider that a save brought back. A crowd from far away is out before dusk.</summary>
+    /// <summary>Counts a raider that a save brought back. Some set out by day already, as their cave is far away.</summary>
     public void CountRaider(Enemy e)
     {
         if (IsNight || raidOut > 0) crowd.raiders.Add(e);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // While a lost hero comes back, the biome waits for him: it is emptied of creatures and stands shortly before morning.
 public sealed partial class World
 {
-    /// <summary>The biome in which each player's hero died.</summary>
+    /// <summary>The biome in which each player's hero died; empty or null while he lives.</summary>
     public readonly string[] DeathAt = ["", ""];
 
     /// <summary>Whether no more creatures come out in this night.</summary>

@@ -308,5 +308,11 @@ public partial class GameConfig
 
         [Param("Жижа: волна — отброс робота", "На сколько волна отбрасывает робота у самой скалы.", 0, 120, 1, "пикс")]
         public float saltWaveRobotKnock = 12f;
+
+        public bool RiftHealsAtNight => riftNightHeal > 0.5f;
+        public bool RiftHeroCountsAsFoe => riftHeroFoe > 0.5f;
+        public bool RiftShielded => riftShield > 0.5f;
+        public bool RiftShieldLikeBoss => riftShieldColor > 0.5f;
+        public float RiftSpitOnRobot => riftRobotLinked > 0.5f ? riftTitanDamage : riftRobotDamage;
     }
 }

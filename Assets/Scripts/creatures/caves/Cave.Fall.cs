@@ -93,8 +93,8 @@ public sealed partial class Cave
         for (int i = 0; i < PUFFS; i++)
         {
             float way = SharedRandom.Side;
-            dust.Add(new(X + Vary(-40, 40), Vary(0, 30)), new(way * Vary(10, 160), Vary(5, 70)), Vary(1.4f, 3.2f), Vary(2.5f, 5),
-                2.8f, 5, 30, 1);
+            dust.Add(new(X + Vary(-40, 40), Vary(0, 30)), new(way * Vary(10, 160), Vary(5, 70)),
+                life: Vary(1.4f, 3.2f), size: Vary(2.5f, 5), drag: 2.8f, rise: 5, jit: 30, amt: 1);
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A creature whose body comes with one of several chassis, and a sheet for each thing it does.</summary>
+/// <summary>A creature whose body comes with one of several chassis, its gear, and a sheet for each thing it does.</summary>
 public abstract partial class Beast : Enemy
 {
     /// <summary>Minimum seconds in which an act's pictures are played.</summary>

@@ -67,7 +67,7 @@ public abstract partial class Enemy
         // The remains expect a creature that stands on the ground, and are lowered by the ground's depth themselves.
         float floor = Water.Floor(X);
         if (Flies) Y -= floor;
-        else Land();
+        else Unwade();
         if (fallsApart) Demise.Play(this, burning ? Harm.Fire : LastHarm, lastHitAt ?? AimPoint, floor);
         World.I.CreatureVapor(Chest, TinyDeath, AimHeight);
     }

@@ -187,7 +187,7 @@ public abstract partial class Enemy
         if (wadeApplied != 0) Y += wadeApplied;
     }
 
-    void Land()
+    void Unwade()
     {
         if (wadeApplied != 0) Y -= wadeApplied;
         wadeApplied = 0;

@@ -82,7 +82,7 @@ public abstract partial class Enemy : Entity
         if (Burn(dt)) return;
         UnHop();
         UnRise();
-        Land();
+        Unwade();
         Tick(dt, w);
         Wade();
         RiseStep(dt);

@@ -11,7 +11,7 @@ public static class AlienParts
             new Part("Шипастое", "body_boogie_spike", 0.4f),
         ],
         [
-            new Part("Лапы", "chassis_boogie_legs", 0.5f, e => e.speedBoogieLegs, 20),
+            new Part("Лапы", "chassis_boogie_legs", 0.5f, e => e.speedBoogieLegs, stride: 20),
             new Part("Подошва", "chassis_boogie_crawl", 0.9f, e => e.speedBoogieCrawl),
             new Part("Прыжковые", "chassis_boogie_hop", 0.5f, e => e.speedBoogieHop),
             new Part("Щупальца", "chassis_boogie_tentacles", 0.7f, e => e.speedBoogieTentacles),

@@ -5,7 +5,7 @@ public sealed partial class Glider
 {
     enum PeckStage { Approach, Wind, Jab, Bounce, Leave }
 
-    /// <summary>Pixels from the glider's middle to its nose.</summary>
+    /// <summary>Pixels from the glider's middle ahead to its nose.</summary>
     const float NOSE_X = 22;
     const float ORB_R = 15;
 
@@ -43,6 +43,9 @@ public sealed partial class Glider
 
     /// <summary>Whether this glider hangs from a bladder of gas and pecks from above.</summary>
     bool Dangles => Gear?.Key == "bladder";
+
+    /// <summary>Pixels from the glider's place up to its nose.</summary>
+    float NoseUp => Dangles ? 1 : 12;
     Vector2 Outward => Dangles ? new(0, 1) : new(peckSide, 0);
     bool Pecking => orbPrey is not null && peckStage is PeckStage.Wind or PeckStage.Jab or PeckStage.Bounce;
 
@@ -57,7 +60,7 @@ public sealed partial class Glider
     Vector2 PeckPoint => orbPrey.Middle + (Dangles ? new(PECK_UP * peckSide, PECK_IN) : new Vector2(PECK_IN * peckSide, PECK_UP));
 
     /// <summary>Place of its body when its nose is "off" pixels away from the point "at".</summary>
-    Vector2 StandFor(Vector2 at, float off) => at + Outward * off + new Vector2(peckSide * NOSE_X, Dangles ? -1 : -12);
+    Vector2 StandFor(Vector2 at, float off) => at + Outward * off + new Vector2(peckSide * NOSE_X, -NoseUp);
 
     void NoseAt(float off) => Object.Position = StandFor(peckAt, off);
 

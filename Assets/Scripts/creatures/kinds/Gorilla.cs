@@ -4,7 +4,9 @@ namespace Tarnwel;
 public sealed partial class Gorilla : Alien
 {
     static readonly Color GLOW = new(0.75f, 0.35f, 1);
-    static readonly Vector2 THROWN_FROM = new(9, 21);
+
+    /// <summary>Pixels from the feet to the hand that throws, ahead and up.</summary>
+    static readonly Vector2 HAND = new(9, 21);
 
     /// <summary>Seconds until the next throw.</summary>
     float throwT;
@@ -44,7 +46,7 @@ public sealed partial class Gorilla : Alien
         if (throwT > 0) return true;
         throwT = Cfg.gorillaThrowInterval;
         StrikePose();
-        var from = Pos + THROWN_FROM with { X = -Side * THROWN_FROM.X };
+        var from = Pos + new Vector2(-Side * HAND.X, HAND.Y);
         var orb = w.OrbTarget(X, Side, range);
         if (orb.Lives() && (atHero || Math.Abs(orb.X - X) < Math.Abs(target.X - X))) w.ThrowRockAt(from, orb);
         else w.ThrowRock(from, target.X);

@@ -6,6 +6,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Grapple : Enemy
 {
+    /// <summary>
+    /// What the grapple does now, in the order of a theft. In Turn it stands for a moment with its load; in About it turns round.
+    /// </summary>
     public enum Task { Come, Climb, Rear, Grab, Pull, Load, Turn, Down, Haul, About }
 
     /// <summary>Seconds that each task takes. A tug at the tree is a pull and a rest.</summary>
@@ -82,6 +85,8 @@ public sealed partial class Grapple : Enemy
         stateT += dt;
         if (pacing) PaceStep(dt);
         else Steal(dt, w, w.Tree);
+
+        // For the second time in this frame: at work the looping sheets run twice as fast.
         Animate(dt);
     }
 

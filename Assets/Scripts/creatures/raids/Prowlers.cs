@@ -64,9 +64,10 @@ sealed class Prowlers(World w)
 
     float FrontGap(float x) => Math.Abs(Math.Abs(x) - w.FrontCave(SideOf(x)));
 
+    /// <param name="cave">Pixels from the middle to the cave; NaN on a side without one.</param>
     bool NearAwakeCave(float x, float cave)
     {
-        if (!(Math.Abs(Math.Abs(x) - cave) <= GameConfig.I.rifts.caveWatch)) return false;
+        if (float.IsNaN(cave) || Math.Abs(Math.Abs(x) - cave) > GameConfig.I.rifts.caveWatch) return false;
         if (w.IsNight) return true;
         int side = SideOf(x);
         if (w.CaveOf(side, cave) is { } den) return den.Active;

@@ -96,7 +96,9 @@ public sealed partial class World
     int WaitForDusk()
     {
         float dusk = Math.Max(0, GameConfig.I.rifts.firstSpawnDelay);
-        return PutOff(MathF.BitDecrement(dusk), dusk, DUSK_GAP);
+
+        // Whoever is due right at dusk needn't wait.
+        return PutOff(due: MathF.BitDecrement(dusk), first: dusk, DUSK_GAP);
     }
 
     /// <summary>

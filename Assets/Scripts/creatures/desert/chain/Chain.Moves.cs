@@ -111,8 +111,11 @@ public sealed partial class Chain
         float step = Math.Min(speed * dt, left), strides = (left - step) / Stride;
         MoveX(face * step);
         if (strides >= 1) return;
+
+        // How far the chain is out of step, from half a stride behind to half a stride ahead.
         float wanted = CLIMB_PHASE[n] / (float)FRAMES - strides, coming = phase + step / Stride;
-        phase = Maths.Repeat(phase + (1 - strides) * (Maths.Repeat(wanted - coming + 0.5f, 1) - 0.5f), 1);
+        float off = Maths.Repeat(wanted - coming + 0.5f, 1) - 0.5f;
+        phase = Maths.Repeat(phase + (1 - strides) * off, 1);
     }
 
     void FollowPath(float dt)

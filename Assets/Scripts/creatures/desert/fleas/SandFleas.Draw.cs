@@ -58,6 +58,8 @@ public sealed partial class SandFleas
         bool under = flea.Act == Act.Under;
         (body.Enabled, body.Sprite, body.FlipX) = (!under, Picture(sheet, frame), flea.Dir < 0);
         body.Object.LocalPosition = new(flea.Off, flea.Y);
+
+        // The creature's own sprite, which one of the fleas wears, gets its colour elsewhere.
         if (body != Spr) body.Color = Color.White;
 
         var below = flea.Act switch { Act.Dive => diveGhosts, Act.Emerge => emergeGhosts, Act.Under => walkSheet, _ => null };

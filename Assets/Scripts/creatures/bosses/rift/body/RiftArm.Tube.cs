@@ -51,7 +51,7 @@ public sealed partial class RiftArm
     {
         Array.Fill(zb, float.MinValue);
         spikes.Clear();
-        for (int i = 0; i < P.Count; i++)
+        for (int i = 0; i < path.Count; i++)
         {
             var slice = SliceAt(i, r1);
             if (slice.Radius < THINNEST) continue;
@@ -68,12 +68,12 @@ public sealed partial class RiftArm
     Slice SliceAt(int i, float r1)
     {
         const float BALL = R0 + FLARE;
-        float along = (i - LEAD_IN) * STEP, length = (P.Count - LEAD_IN) * STEP;
-        var ahead = Unit(P[Math.Min(P.Count - 1, i + 3)] - P[Math.Max(0, i - 3)], Vector2.Zero);
+        float along = (i - LEAD_IN) * STEP, length = (path.Count - LEAD_IN) * STEP;
+        var ahead = Unit(path[Math.Min(path.Count - 1, i + 3)] - path[Math.Max(0, i - 3)], Vector2.Zero);
         float radius;
         if (along < 0) radius = Maths.Sqrt(Math.Max(0, BALL * BALL - along * along));
         else radius = FLARE * Maths.Exp(-along / 16) + (r1 - R0) * Maths.Pow(along / length, 0.8f) + R0;
-        return new(P[i], ahead.X > 0 ? new(ahead.Y, -ahead.X) : new(-ahead.Y, ahead.X), -ahead, along, radius);
+        return new(path[i], ahead.X > 0 ? new(ahead.Y, -ahead.X) : new(-ahead.Y, ahead.X), -ahead, along, radius);
     }
 
     /// <summary>Paints a slice. Where the arm crosses itself, the part nearer to the root stays in front.</summary>

@@ -41,7 +41,7 @@ public sealed partial class RiftArm
 
     void Whiskers(float phase, float rTip, float grow)
     {
-        var ahead = Unit(P[^1] - P[^14], Vector2.UnitX);
+        var ahead = Unit(path[^1] - path[^14], Vector2.UnitX);
         for (int i = 0; i < SPREAD.Length; i++) Whisker(i, ahead, phase, rTip, grow);
     }
 
@@ -54,7 +54,7 @@ public sealed partial class RiftArm
         float offset = rTip / 2 * Math.Clamp(SPREAD[i], -1, 1), wave = 1 + 0.35f * Maths.Sin(2.1f * i + phase);
         float heading = Maths.Atan2(ahead.Y, ahead.X);
         int steps = Math.Max(1, (int)(grow * (reach[i] + STEM) / STEP));
-        var at = P[^1] + across * offset;
+        var at = path[^1] + across * offset;
         for (int j = 0; j < steps; j++)
         {
             float s = j / (float)steps, free = Smooth01(SPLIT0, SPLIT1, s);

@@ -37,7 +37,7 @@ public sealed partial class RiftArm
     /// <summary>
     /// The arm's path: points that are <see cref="STEP"/> apart, first those behind the root, then those of the curve.
     /// </summary>
-    readonly List<Vector2> P = new(1024);
+    readonly List<Vector2> path = new(1024);
 
     public RiftArm(int side)
     {
@@ -61,7 +61,7 @@ public sealed partial class RiftArm
         Bezier(points: 100);
         Resample(STEP);
         var ahead = Tangent(reach: 15);
-        for (int i = 0; i < LEAD_IN; i++) P[i] = ctrl[0] - ahead * ((LEAD_IN - i) * STEP);
+        for (int i = 0; i < LEAD_IN; i++) path[i] = ctrl[0] - ahead * ((LEAD_IN - i) * STEP);
 
         Tentacle(r1, bristle);
         if (whisk > 0) Whiskers(phase, r1, whisk);
@@ -98,14 +98,14 @@ public sealed partial class RiftArm
     /// <summary>Turns the curve into points that are step pixels apart, with room for those behind the root.</summary>
     void Resample(float step)
     {
-        P.Clear();
-        for (int i = 0; i <= LEAD_IN; i++) P.Add(curve[0]);
+        path.Clear();
+        for (int i = 0; i <= LEAD_IN; i++) path.Add(curve[0]);
         float next = step;
         for (int i = 1; i < curve.Count; i++)
         {
             var way = curve[i] - curve[i - 1];
             float length = way.Length();
-            for (; next <= length; next += step) P.Add(curve[i - 1] + way * (next / length));
+            for (; next <= length; next += step) path.Add(curve[i - 1] + way * (next / length));
             next -= length;
         }
     }
@@ -114,8 +114,8 @@ public sealed partial class RiftArm
     Vector2 Tangent(float reach)
     {
         int i = LEAD_IN;
-        while (i < P.Count - 1 && (P[i] - ctrl[0]).Length() < reach) i++;
-        return Unit(P[i] - ctrl[0], Vector2.UnitX);
+        while (i < path.Count - 1 && (path[i] - ctrl[0]).Length() < reach) i++;
+        return Unit(path[i] - ctrl[0], Vector2.UnitX);
     }
 
     /// <summary>Paints a dark haze around the root, wherever the maw is open and no flesh is behind it.</summary>

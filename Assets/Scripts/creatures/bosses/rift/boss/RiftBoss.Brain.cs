@@ -5,7 +5,10 @@ public partial class RiftBoss
 {
     public enum Phase
     {
-        Sleep, Wake, Watch, Hold, Windup, Slam, Recoil, Return, Doze, Hang, Rewind, Coil, Sweep, Emerge, Retract, Rub,
+        Sleep, Wake, Watch, Hold,
+        Windup, Slam, Recoil, Return,
+        Doze, Hang, Rewind, Coil,
+        Sweep, Emerge, Retract, Rub,
     }
 
     /// <summary>Seconds of calm after which the raised arm goes in, the eye shuts, and, under a blue sky, is rubbed.</summary>
@@ -17,8 +20,14 @@ public partial class RiftBoss
     /// <summary>Seconds that the arm lies between the two slams of a double blow.</summary>
     const float SHORT_RECOIL = 0.3f;
 
-    /// <summary>Seconds of each phase; 0 for one without an end.</summary>
-    static readonly float[] DUR = [0, 0.8f, 0.5f, 0.5f, 0.7f, 0.35f, 0.85f, 0.5f, 1, 0.7f, 0.35f, 0.6f, 0.42f, 0.38f, 1.2f, 0];
+    /// <summary>Seconds of each phase, laid out as above; 0 for one without an end.</summary>
+    static readonly float[] DUR =
+    [
+        0,     0.8f,  0.5f,  0.5f,
+        0.7f,  0.35f, 0.85f, 0.5f,
+        1,     0.7f,  0.35f, 0.6f,
+        0.42f, 0.38f, 1.2f,  0,
+    ];
 
     Phase phase;
 

@@ -67,7 +67,7 @@ public partial class RiftBoss
     /// <summary>Heals the boss by night. A whole night heals it from nothing to full.</summary>
     void Heal(float dt)
     {
-        if (Cfg.riftNightHeal <= 0.5f || !Hurt) return;
+        if (!Cfg.RiftHealsAtNight || !Hurt) return;
         hp = Math.Min(MaxHp, hp + dt * MaxHp / Math.Max(World.NightLength, 1));
         tenthsLost = Math.Min(tenthsLost, TenthsGone);
     }

@@ -9,7 +9,7 @@ public partial class RiftBoss
     /// <summary>Seconds until the shield lights up again by itself, for a show.</summary>
     float demoT;
 
-    bool ShieldUp => Alive && World.I.Lives() && !World.I.Breathable && Cfg.riftShield > 0.5f;
+    bool ShieldUp => Alive && World.I.Lives() && !World.I.Breathable && Cfg.RiftShielded;
 
     bool InShield(Vector2 p) => RiftDome.Holds(Local(p));
 

@@ -76,7 +76,7 @@ public partial class RiftBoss
     bool Grudge(World w)
     {
         if (Blue) return spitOwed = false;
-        if (Cfg.riftHeroFoe > 0.5f) Provoke(w.HeroBodyNear(X));
+        if (Cfg.RiftHeroCountsAsFoe) Provoke(w.HeroBodyNear(X));
         if (!spitOwed) return false;
         if (foeTitan) return foeTitan = TitanField.Living != null;
         if (!foe.Lives() || foe is PlayerBody { IsWhole: false } or Robot { Hp: <= 0 }) foe = null;

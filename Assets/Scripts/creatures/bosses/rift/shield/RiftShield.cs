@@ -71,7 +71,7 @@ sealed partial class RiftShield(SceneObject owner, int side, int order)
     bool ShieldPaint(float clock)
     {
         const float FLICKERS_PER_SECOND = 24;
-        var palette = Cfg.riftShieldColor > 0.5f ? SHIELD_BOSS : SHIELD_ACID;
+        var palette = Cfg.RiftShieldLikeBoss ? SHIELD_BOSS : SHIELD_ACID;
         foreach (ref var cell in cells.AsSpan()) LightUp(ref cell, (int)(FLICKERS_PER_SECOND * clock));
         bool any = false;
         foreach (var pixel in pixels)

@@ -132,7 +132,7 @@ public class RiftSpit : Component
             if (!robot.Lives() || robot.Hp <= 0) continue;
             var core = robot.Pos + new Vector2(0, ROBOT_CORE);
             if (RiftArt.SegmentDistance(was, pos, core) > HIT_R) continue;
-            robot.Damage(Cfg.riftRobotLinked > 0.5f ? Cfg.riftTitanDamage : Cfg.riftRobotDamage);
+            robot.Damage(Cfg.RiftSpitOnRobot);
             return core;
         }
         if (TitanField.Living is not { } titan) return null;

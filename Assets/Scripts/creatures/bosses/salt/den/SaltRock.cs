@@ -71,7 +71,9 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     /// <summary>Returns world x of a depth, which counts pixels behind the front edge.</summary>
     public float ToWorld(float depth) => LeftSide ? X + SaltRockKit.Mirror - depth : X + depth;
 
-    /// <summary>Returns the pixels behind the front edge at which a place lies.</summary>
+    /// <summary>
+    /// Returns the pixels behind the front edge at which a place lies: those to the right, as the den stands at the right end.
+    /// </summary>
     public float ToRight(float x) => LeftSide ? X - x + SaltRockKit.Mirror : x - X;
 
     /// <param name="line">Pixels from the base to the den's front edge.</param>
