@@ -140,6 +140,22 @@ public class KindsTests
         Assert.Equal(kind == nameof(Brooder), next.World.Enemies.Count > 0);
     }
 
+    [Theory]
+    [InlineData(nameof(Brooder))]
+    [InlineData(nameof(Shaker))]
+    public void OneKilledOnItsFlightDiesWhereItStands(string kind)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        Bait(party.World, 2000).Hp = 50;
+        var enemy = Out<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
+        party.Seconds(0.5f);
+        enemy.Hit(999);
+        enemy.Flee();
+        party.Seconds(0.8f);
+        Assert.Equal((true, 2010), (enemy.Lives(), enemy.X));
+    }
+
     [Fact]
     public void AGliderDrinksItsFillAndLeaves()
     {

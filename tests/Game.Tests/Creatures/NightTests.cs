@@ -92,6 +92,21 @@ public class NightTests
         Assert.Equal((world.schedule.Count, 0), (world.raidOut, world.CrowdOut(stranded.Side)));
     }
 
+    /// <summary>It has no home to flee to, and nobody at the base has stopped it.</summary>
+    [Fact]
+    public void WhoHasCrossedTheWholeMapComesBack()
+    {
+        using var party = new Party("--seed=5", "--bossright", "--peace");
+        party.Frames(5);
+        var world = party.World;
+        foreach (var cave in world.Caves)
+            if (cave.X < 0) cave.SetFallen();
+        var boogie = world.Hatch(AlienParts.Boogie.Make(), -1, 1);
+        boogie.X = world.LairX(1) - 20;
+        party.Until(() => boogie.Side > 0, 2);
+        party.Until(() => boogie.X < world.LairX(1) - 20, 2);
+    }
+
     [Fact]
     public void AFarCrowdSetsOutByDay()
     {

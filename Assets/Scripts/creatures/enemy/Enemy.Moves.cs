@@ -50,6 +50,15 @@ public abstract partial class Enemy
         GameTrace.Ev("тварь", $"без дома, в атаку на базу: {GetType().Name} x={X:0}");
     }
 
+    /// <summary>
+    /// Turns back a creature that has walked through the base and on across the whole map: it belongs to that side from now on.
+    /// </summary>
+    void TurnBack(World w)
+    {
+        bool crossed = X * Side < 0 && !w.OnStand;
+        if (crossed && (w.BeyondCave(this) || w.ClampToStage(X) != X)) Side = -Side;
+    }
+
     /// <summary>Moves the creature home for one frame; false when it has no home any more and attacks instead.</summary>
     bool Escape(float dt, World w, float was)
     {
@@ -60,7 +69,7 @@ public abstract partial class Enemy
         }
         float rear = w.RearDen(X);
         StrikeOnRun(dt, w);
-        if (!AtTarget) FleeStep(dt, w);
+        if (!AtTarget && !Doomed) FleeStep(dt, w);
         HoldAtDome(was);
         FaceMove(X - was);
         if (float.IsNaN(rear))

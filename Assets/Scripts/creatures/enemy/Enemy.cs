@@ -15,7 +15,7 @@ public abstract partial class Enemy : Entity
     const float VX_LAG = 0.1f;
     const float FLASH_FADE = 4, FLASH_RED = 0.45f;
 
-    /// <summary>Side of the map that the creature came from, −1 or 1.</summary>
+    /// <summary>Side of the map to which the creature belongs, −1 or 1: it attacks from there, and flees there.</summary>
     public int Side = 1;
     public St State;
     public Drill Mode;
@@ -123,6 +123,7 @@ public abstract partial class Enemy : Entity
         if (State == St.Flee && Escape(dt, w, was)) return;
         from = FrameProf.Sub("тварь: толчки, купол, сияние", from);
 
+        TurnBack(w);
         if (!Behave(dt, w)) return;
         TurnAtEnd(w);
         FrameProf.Sub(profThink ??= "тварь мысль: " + GetType().Name, from);
