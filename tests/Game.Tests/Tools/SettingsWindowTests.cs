@@ -139,7 +139,7 @@ public sealed class SettingsWindowTests
     }
 
     [Fact]
-    public void EditsReachTheFileSoonAndAtTheLatestOnClosing()
+    public void EditsReachTheFileSoonAndAtTheLatestWithTheWindowsEnd()
     {
         using var desk = Opened();
         float InFile() => GameConfig.LoadFile().values.music.on;
@@ -155,6 +155,12 @@ public sealed class SettingsWindowTests
         Assert.NotEqual(was, InFile());
         World.I.Menu.Close();
         Assert.Equal(was, InFile());
+
+        World.I.Menu.ToggleMusic();
+        Assert.Equal(was, InFile());
+        Scenes.Reload();
+        desk.Party.Frames(2);
+        Assert.NotEqual(was, InFile());
     }
 
     /// <summary>A full disk, or a file that belongs to somebody else.</summary>

@@ -84,14 +84,18 @@ public sealed partial class SettingsMenu : Component
 
     void Hide() => IsOpen = Soundtrack.MenuOpen = root.Active = false;
 
-    protected override void OnQuit()
+    protected override void OnQuit() => SaveLastEdits();
+
+    void SaveLastEdits()
     {
         SavePlace();
         Save();
     }
 
+    /// <summary>Called when the world ends. The next one has a window of its own.</summary>
     protected override void OnGone()
     {
+        SaveLastEdits();
         Font.Rebuilt -= OnFontRebuilt;
         forge?.Drop();
         sounds?.Drop();
