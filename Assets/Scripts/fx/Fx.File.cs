@@ -23,6 +23,11 @@ public static partial class Fx
         public string key, now, code;
     }
 
+    /// <summary>
+    /// True while two play over the network, with all knobs as the code has them. Writing the file then would lose what it holds.
+    /// </summary>
+    [Lasting(Because.LINK)] static bool setAside;
+
     static string FilePath => Path.Combine(GameConfig.Folder, FILE);
     static string ReadPath => GameConfig.Pick(FILE);
 
@@ -34,7 +39,8 @@ public static partial class Fx
     {
         // The knobs note the code's values when they are first listed, which must come before the file changes any.
         _ = All;
-        if (Lockstep.Pair)
+        setAside = Lockstep.Pair;
+        if (setAside)
         {
             ResetAll();
             return;
@@ -62,8 +68,19 @@ public static partial class Fx
         }
     }
 
+    /// <summary>Called when one of two plays on alone: his own knobs hold again.</summary>
+    public static void TakeBack()
+    {
+        if (setAside) Load();
+    }
+
     public static void Save()
     {
+        if (setAside)
+        {
+            Log.Info("Fx: запись пропущена — в игре вдвоём числа эффектов как в коде");
+            return;
+        }
         var moved = All.Where(k => k.Moved).Select(k => new Row { key = k.Key, now = Text(k.Now), code = Text(k.Code) });
         var book = new Book { knobs = [.. moved] };
         try

@@ -31,6 +31,21 @@ public sealed class KnobTests : IDisposable
         Assert.Empty(folder.Complaints);
     }
 
+    /// <summary>While two play, the knobs stand as in the code. Turning one then must not cost what the file holds.</summary>
+    [Fact]
+    public void WhatWasTunedOutlivesAGameForTwo()
+    {
+        Knob("Puff.LIFE").Value = 0.4f;
+        Tarnwel.Fx.Save();
+        Lockstep.On = Lockstep.Pair = true;
+        Tarnwel.Fx.Load();
+        Assert.Equal(0.55f, Puff.LIFE);
+        Knob("Puff.MOTES").Value = 8;
+        Tarnwel.Fx.Save();
+        Lockstep.Stop();
+        Assert.Equal(0.4f, Puff.LIFE);
+    }
+
     [Fact]
     public void EveryEffectWithNumbersOfItsOwnCanBeTuned() =>
         Assert.All(FxKit.Items.Where(item => item.Owners.Length > 0), item => Assert.NotEmpty(item.Owners.SelectMany(Tarnwel.Fx.Of)));

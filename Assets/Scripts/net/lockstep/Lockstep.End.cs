@@ -134,5 +134,6 @@ public static partial class Lockstep
         knockSince = refuseUntil = rtt = peerFlightAt = DifficultyDue = difficultyPut = -1;
         (phase, LocalSeat, epoch, flights, blobId) = (Phase.Solo, 0, 0, 0, 0);
         ForgetReport();
+        Fx.TakeBack();
     }
 }
