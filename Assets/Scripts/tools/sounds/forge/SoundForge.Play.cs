@@ -27,6 +27,8 @@ public sealed partial class SoundForge
 
     /// <summary>Plays a piece of a whole recording.</summary>
     RangePlay rowPlay;
+
+    /// <summary>The ends of that piece in seconds, and whether it is what sounds now.</summary>
     (float a, float b) rowRange;
     bool rowCut;
 

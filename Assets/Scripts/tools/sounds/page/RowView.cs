@@ -7,7 +7,7 @@ public sealed partial class SoundForge
     {
         public UiObject Box, Focus, PlayIcon, NewIcon, LikeArt;
 
-        /// <summary>Stripes over the whole row while it is cut.</summary>
+        /// <summary>Stripes over the whole row while it is crossed out.</summary>
         public UiObject Cut;
 
         /// <summary>Stripes and a sign at the left of a row in which no variant is marked yet.</summary>

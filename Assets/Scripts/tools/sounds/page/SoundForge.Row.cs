@@ -32,7 +32,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>
-    /// Adds what lies over the whole row: the focus, and the stripes of a row that is cut or has no accepted variant.
+    /// Adds what lies over the whole row: the focus, and the stripes of a row that is crossed out or has no accepted variant.
     /// </summary>
     void AddVeils(UiObject row, Entry sound, RowView view)
     {

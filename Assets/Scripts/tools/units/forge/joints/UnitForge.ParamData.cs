@@ -107,7 +107,7 @@ public sealed partial class UnitForge
     static bool SideL(int row) => row is TURN_SIDE_L or NECK_SIDE_L or BODY_SIDE_L;
     static bool Side(int row) => SideR(row) || SideL(row);
 
-    /// <summary>Whether a row stands on the line of an earlier one.</summary>
+    /// <summary>Whether a row stands on the line of an earlier one, as the neck's further places do.</summary>
     static bool NeckExtra(int row) =>
         Side(row) || Place(NECK_ROW, row) > 0 || Place(TURN_ROW, row) > 0 || Place(BODY_TURN_ROW, row) > 0;
 
