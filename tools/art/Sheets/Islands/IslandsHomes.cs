@@ -11,10 +11,12 @@ static class IslandsHomes
     /// <summary>A red and white lighthouse with its keeper's house, placed by the rock on which it stands.</summary>
     public static void Lighthouse(Canvas c, Vector2 at)
     {
+        // The tower with its stripes and windows.
         var shaft = Capsule(at + V(0, 0), at + V(0, 52), 8.5f, 5.5f).And(Box(at.X - 12, at.Y - 4, 24, 55));
         c.Paint(shaft, Ramp.Ivory + 1, Join.Deep);
         foreach (int y in (int[])[9, 31]) c.Paint(shaft.And(Box(at.X - 12, at.Y + y, 24, 11)), Ramp.Cloth, Join.None);
         foreach (int y in (int[])[24, 44]) c.Paint(Box(at.X - 1, at.Y + y, 2, 4), Ramp.Amber, Join.None);
+        // The gallery, the lamp room and the cap.
         c.Paint(Slab(at + V(-6, 47), at + V(-10, 51), at + V(10, 51), at + V(6, 47)), Ramp.SteelDark, Join.Deep);
         c.Paint(Box(at.X - 4, at.Y + 52, 8, 9), Ramp.Amber + 1, Join.None);
         foreach (int x in (int[])[-5, -1, 4]) c.Line(at + V(x, 52), at + V(x, 60), Ramp.SteelDark, tone: 2);
@@ -23,6 +25,7 @@ static class IslandsHomes
         c.Paint(Ball(at + V(0, 61), 6.5f, 5).And(Box(at.X - 8, at.Y + 61, 16, 6)), Ramp.Cloth, Join.Deep);
         c.Line(at + V(0, 66), at + V(0, 71), Ramp.Steel, tone: 3);
 
+        // The house, and a fence around a small yard.
         House(c, at + V(20, -1), 20, 11);
         c.Line(at + V(-9, 0), at + V(-22, 0), Rope, tone: 2);
         for (int x = -22; x < -8; x += 4) c.Line(at + V(x, -2), at + V(x, 4), Ramp.Ivory, tone: 2);
@@ -65,6 +68,7 @@ static class IslandsHomes
         Vector2 Lean(float x, float y) => at + V(x, y + MathF.Round(x * rise));
         Vector2 Level(float x, float y) => V(at.X + x, y);
 
+        // Two masts, the derrick boom and the ropes.
         foreach (var (x, high) in ((int, int)[])[(-6, 66), (34, 46)])
             c.Paint(Capsule(Lean(x, 16), Lean(x, high), 1.2f, .7f), Ramp.Bark, Join.Deep);
         c.Paint(Capsule(Lean(-6, 30), Lean(26, 54), .9f), Ramp.Bark + 1, Join.Deep);
@@ -73,6 +77,7 @@ static class IslandsHomes
         c.Line(Lean(34, 45), Lean(57, 28), Rope, tone: 1, sag: 1);
         c.Line(Lean(26, 54), Lean(26, 28), Rope, tone: 2);
 
+        // The wheelhouse with its funnel and windows.
         On(Slab(Level(-36, 18), Level(-36, 33), Level(-13, 33), Level(-11, 18)), Ramp.Ivory + 1, Join.Deep);
         On(Box(at.X - 39, 33, 30, 3), Ramp.Cloth, Join.Deep);
         On(Box(at.X - 30, 36, 6, 9), Ramp.Cloth - 1, Join.Deep);
@@ -80,6 +85,7 @@ static class IslandsHomes
         for (int i = 0; i < 3; i++)
             On(Box(at.X - 33 + i * 7, 25, 5, 5), i == 2 ? Ramp.Amber + 1 : Ramp.Glass - 1, Join.None);
 
+        // The hull, red below, streaked with rust.
         var hull = Slab(Level(-48, 22), Level(-10, 17), Level(28, 19), Level(62, 30), Level(50, 8), Level(40, -8), Level(-38, -8),
             Level(-46, 6));
         On(hull, Ramp.Light - 1, Join.Deep);
@@ -90,6 +96,7 @@ static class IslandsHomes
             float x = -44 + Noise.Roll(i, 1, seed: 63) * 92;
             c.Line(Lean(x, 14), Lean(x, 14 - Noise.Roll(i, 2, seed: 63) * 9), Ramp.Copper, 1 + i % 2);
         }
+        // Rail, anchor, and tyres as fenders.
         var rail = Slab(Level(-50, 21), Level(-49, 24), Level(-10, 19), Level(28, 21), Level(63, 32), Level(64, 30),
             Level(28, 18), Level(-10, 16));
         On(rail, Ramp.Ivory, Join.Deep);
@@ -101,11 +108,13 @@ static class IslandsHomes
     /// <summary>An airliner that came down on the water: the tail and a wing still stand out of it.</summary>
     public static void Ditched(Canvas c, Vector2 at)
     {
+        // The wing that is seen, with its engine.
         c.Paint(Slab(at + V(-44, -4), at + V(-50, 38), at + V(-44, 41), at + V(-24, -4)), Ramp.Light, Join.Deep);
         c.Line(at + V(-47, 36), at + V(-32, -2), Ramp.Light, tone: 1);
         c.Paint(Slab(at + V(-50, 32), at + V(-50, 39), at + V(-44, 42), at + V(-42, 33)), Ramp.Cloth, Join.None);
         c.Paint(Capsule(at + V(-43, 14), at + V(-39, 3), 4.5f, 3.5f), Ramp.SteelDark, Join.Deep);
 
+        // The tail fin, the body and its windows.
         c.Paint(Slab(at + V(24, 18), at + V(40, 56), at + V(52, 56), at + V(46, 24)), Ramp.Cloth, Join.Deep);
         c.Paint(Ball(at + V(42, 43), 4.4f), Ramp.Ivory + 1, Join.None);
         var body = Capsule(at + V(-22, -10), at + V(46, 25), 12, 4);
@@ -113,6 +122,7 @@ static class IslandsHomes
         c.Paint(Capsule(at + V(-18, -14), at + V(46, 22), 5, 1.5f).And(body), Ramp.Cloth - 1, Join.None);
         for (int i = 0; i < 9; i++)
             c.Paint(Box(at.X - 14 + i * 5.4f, at.Y + 1 + i * 2.7f, 2.4f, 3), (i == 6 ? Ramp.Amber : Ramp.Glass) - 1, Join.None);
+        // The small wing at the tail, and weeds along the waterline.
         c.Paint(Slab(at + V(30, 19), at + V(44, 13), at + V(55, 16), at + V(47, 23)), Ramp.Light + 1, Join.Deep);
         for (int i = 0; i < 22; i++)
             for (int y = 0; y < 2 + i % 4 * 2; y++) c.Dot(at.X - 12 + i * 2.3f, at.Y + 6 + i * 1.15f - y, Turf, y == 0 ? 4 : 2);
@@ -121,6 +131,7 @@ static class IslandsHomes
     /// <summary>A thatched hut on stilts above the tide; nets and a lamp hang from its porch.</summary>
     public static void Stilts(Canvas c, Vector2 at)
     {
+        // Stilts, platform and walls.
         for (int x = -24; x <= 40; x += 9)
             c.Paint(Capsule(at + V(x, -2), at + V(x + 1, 18), 1.2f), Ramp.Bark + (x % 2 == 0 ? -1 : 0), Join.Deep);
         c.Line(at + V(-22, 2), at + V(-14, 16), Ramp.Bark, tone: 1);
@@ -128,9 +139,11 @@ static class IslandsHomes
         c.Paint(Box(at.X - 27, at.Y + 17, 72, 3), Ramp.Bark + 1, Join.Deep);
         c.Paint(Box(at.X - 19, at.Y + 20, 36, 17), Ramp.Bark, Join.Deep);
         for (int x = -16; x < 16; x += 4) c.Seam(at + V(x, 36), at + V(x, 21));
+        // Window and door.
         c.Paint(Box(at.X - 14, at.Y + 25, 7, 6), Ramp.Amber + 1, Join.Deep);
         c.Line(at + V(-11, 25), at + V(-11, 30), Ramp.Bark, tone: 1);
         c.Paint(Box(at.X + 3, at.Y + 20, 8, 13), Ramp.Teal, Join.Deep);
+        // The thatch.
         var roof = Slab(at + V(-27, 34), at + V(-12, 53), at + V(10, 54), at + V(26, 34));
         c.Paint(roof, Ramp.Dust, Join.Deep);
         for (int x = -26; x < 26; x++)
@@ -139,6 +152,7 @@ static class IslandsHomes
                     for (int k = 0; k < 1 + Noise.Hash(x, y, seed: 64) * 3; k++) c.Tone((int)at.X + x, (int)at.Y + y - k + 1, -1);
         for (int x = -12; x < 10; x++) c.Dot(at.X + x, at.Y + 53 + Noise.Roll(x, 0, seed: 65) * 2, Turf, tone: 3);
 
+        // A pole with a line on which fish dry; a lamp, and a float.
         c.Line(at + V(43, 20), at + V(43, 40), Ramp.Bark, tone: 2);
         c.Line(at + V(22, 37), at + V(43, 40), Rope, tone: 2, sag: 3);
         for (int i = 0; i < 4; i++) c.Stamp(at + V(25 + i * 4, 31 + i % 2), Ramp.Light, "4.", "33", "32", "3.");

@@ -50,6 +50,7 @@ static class ShakerSheets
     static void Body(Pose c, Posture p)
     {
         var trunk = c.Moved(0, -p.Sunk);
+        // Far leg, tail, and three spikes on the back.
         Shank(c, V(0, 26 - p.Sunk), p.Step is { } far ? Strut.Other(far) : V(8, 0), far: true);
         foreach (int i in (int[])[2, 1, 0])
             trunk.Grow(Limb((X: -12, Y: 30, Radius: 2), (-22, 33 - i * 3, 3.2f), (-32 - i, 43 - i * 9 + p.Sunk % 3, .6f)),
@@ -57,11 +58,13 @@ static class ShakerSheets
         trunk.Grow(Limb((-6, 35, 2), (-9, 43, 1.4f), (-13, 53, .5f)), Bone);
         trunk.Grow(Limb((-12, 33, 2), (-16, 39, 1.3f), (-21, 44, .5f)), Bone);
         trunk.Grow(Limb((1, 35, 2), (0, 41, 1.2f), (-2, 46, .5f)), Bone);
+        // Neck and trunk.
         Vector2 chest = V(7, 31 - p.Sunk), nape = p.Head - V(2, 2);
         var neck = Limb(At(chest, 5.5f), At(Vector2.Lerp(chest, nape, .35f) + V(4, 0), 3.4f),
             At(Vector2.Lerp(chest, nape, .7f) - V(2, -1), 2.8f), At(nape, 4));
         c.Grow(neck, Red.Rings(step: 3.4f));
         trunk.Grow(Limb((6, 30, 8), (-3, 29, 9), (-15, 30, 4)), Plumes.Fur(length: 7, shag: 3));
+        // Near leg and wing.
         Shank(c, V(-2, 25 - p.Sunk), p.Step is { } near ? Strut[near] : V(-8, 0), far: false);
         trunk.Grow(Shape((7, 33), (4, 27), (-3, 24), (-10, 23), (-6, 27), (-14, 27), (-9, 31), (-16, 33), (-2, 37)),
             Plumes.Bright(.15f).Tip(Red, 16, ragged: 2), root: 3);
@@ -86,6 +89,7 @@ static class ShakerSheets
 
     static void Head(Pose c, float gape)
     {
+        // Crest, mouth with its tongue, lower jaw, skull and beak.
         foreach (int i in (int[])[2, 1, 0])
             c.Grow(Limb((-2, 1, 2.4f), (-8, 5 - i * 3, 1.8f), (-13 - i, 11 - i * 6, .5f)), Plumes.Tip(Wine, 10));
         var jaw = c.Turned(1, -5, .3f - gape * .7f);

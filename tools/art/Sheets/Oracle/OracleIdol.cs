@@ -114,6 +114,7 @@ static partial class OracleIdol
         foreach (int x in (int[])[-34, 30]) Glyphs(p, x);
         foreach (int side in (int[])[-1, 1]) Arm(p, side);
         var hood = Poly(-8, 184, 8, 184, 21, 178, 32, 162, 42, 136, 41, 128, 30, 120, 28, 96, 19, 96, 17, 118, -17, 118, -19, 96,
+            // The hood, which falls over the shoulders, striped with blue.
             -28, 96, -30, 120, -41, 128, -42, 136, -32, 162, -21, 178);
         p.Add(hood.Carved(q => -q.X * q.X / 130), Brass + .5f, stands: 4);
         p.Coat(Only(hood, q => (q.Y - MathF.Abs(q.X) * Math.Max(0, q.Y - 128) / 60) % 7 < 3.6f), Lapis);
@@ -148,10 +149,12 @@ static partial class OracleIdol
         var face = Poly(-14, 175, 14, 175, 20, 168, 21, 148, 16, 136, 7, 128, -7, 128, -16, 136, -21, 148, -20, 168);
         p.Add(face.Carved(q => -q.X * q.X / 55 - 3 * Bump(q, 0, 160, 15, 8) + 2.6f * Bump(q, 12, 147, 6, 5)
             + 2 * Bump(q, 0, 131, 5, 3)), Basalt + 1, stands: 4);
+        // The nose, lit on one side, and the mouth.
         p.Mark(Poly(-1, 152, -4, 143, 0, 141, 0, 152), Basalt + 1.5f);
         p.AddSmooth(Poly(0, 152, 0, 141, 4, 143, 1, 152), Basalt - .5f);
         p.AddSmooth(Ball(V(0, 135.5f), 5, 2), Basalt + 1);
         p.Mark(Ball(V(0, 137.5f), 7, 1.4f).Flat(), Basalt - 1);
+        // The band with its jewel, and chains beside the cheeks.
         p.Add(Chamfer(-19, 171, 38, 6, cut: 4), Brass + .5f, stands: 2);
         p.Add(Poly(0, 170, -4, 176, 0, 182, 4, 176), Livery + .5f);
         foreach (int side in (int[])[-1, 1])

@@ -59,16 +59,19 @@ static class Colony
     static void Cryopod(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // The lid, which stands open.
         var lid = Dome(0, 30, 38, 15).Turned(V(-36, 30), .42f);
         p.Mark(lid.Flat(), Ramp.Shine - .5f);
         p.Mark(lid.Less(Dome(0, 32, 35, 11).Turned(V(-36, 30), .42f)), White + 1);
         p.Piston(V(-14, 26), V(-6, 43), barrel: 9, radius: 1.6f, Ramp.Steel);
+        // A cable, the base, the pillow, the tub and a blanket.
         p.Cable(V(-40, 24), V(-46, 0), sag: -3, Blue);
         p.Plates(Poly(-40, 0, -38, 18, 26, 18, 30, 0), Ramp.Steel, shift: 0);
         p.Vent(-20, 3, 22, 8);
         p.Mark(Pod(V(-24, 31), 8, 4, boxy: 2.6f), White + 1);
         p.Coat(p.Plates(Pod(V(0, 23), 42, 9, boxy: 3.4f), White, shift: .5f, wide: 28, high: 40).And(Box(-50, 19, 100, 3)), Blue);
         p.Add(Poly(2, 32, 28, 32, 24, 10, 16, 14, 8, 12).Carved(q => MathF.Sin(q.X * .7f)), Red + .5f, stands: 2);
+        // The slippers.
         foreach (int x in (int[])[33, 40]) p.Add(Box(x, 0, 6, 2).Or(Ball(V(x + 4, 2), 2.4f)), Red + 1);
         p.PutInSand(c, -28);
     }
@@ -76,19 +79,23 @@ static class Colony
     static void Bioreactor(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // A pipe between the large vessel and the small one.
         p.Pipe(3, Rusty, V(-12, 100), V(-12, 111), V(38, 111), V(38, 56));
         p.Panel(p.AddSmooth(Pod(V(38, 30), 14, 30, boxy: 3), Yellow + .5f), new(Wide: 40, High: 14));
         p.Pipe(2, Ramp.Steel, V(10, 12), V(30, 12));
         p.Spoked(V(38, 74), 6, Red, spokes: 4);
+        // The glass cylinder with algae up to a level.
         p.Mark(Drum(-38, 20, 52, 70), HeartRamps.Shard.Stained(Patina) - .5f);
         p.Mark(Drum(-37, 20, 50, 54), Ramp.Leaf);
         for (int i = 0; i < 4; i++)
             p.Mark(Horn(V(-14, 20), V(-44 + i * 20, 40), V(-28 + i * 10, 64 + i % 2 * 16), 4, 1), Ramp.Leaf - 1);
         p.Tone(Box(-32, 24, 3, 62), 1);
+        // Its frame, cap and base.
         foreach (int x in (int[])[-40, 12]) p.Add(Drum(x, 20, 4, 70), Ramp.Steel + .5f);
         p.Panel(p.AddSmooth(Dome(-12, 88, 30, 16), White + .5f, stands: 4), new(Wide: 15, High: 40));
         p.Plates(Drum(-44, 0, 64, 22), White, shift: .5f, wide: 20, high: 24);
         p.Hazard(Box(-44, 16, 64, 4));
+        // A crack, through which the plant has grown out.
         p.Crack(V(-36, 70), V(-22, 50));
         p.AddSmooth(Horn(V(-32, 62), V(-56, 70), V(-50, 8), 3, 1), Ramp.Leaf, stands: 2);
         foreach (int y in (int[])[56, 36]) p.Plant(-48, y, 7, Ramp.Leaf);
@@ -98,24 +105,29 @@ static class Colony
     static void Habitat(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // Aerial, and a solar panel on its post.
         p.Bar(.8f, Ramp.Light, -52, 56, -52, 81, -52, 74, -58, 74, -46, 74);
         p.Bar(1.4f, Ramp.Steel, -8, 56, -8, 68);
         p.Blocks(Poly(-30, 64, -24, 76, 16, 80, 12, 66), Blue, shift: .5f, wide: 7, high: 5);
+        // Legs, the tunnel to the lock, and the hull.
         foreach (int x in (int[])[-60, 16]) p.Bar(2, Ramp.Steel, x - 12, 0, x, 22, x + 12, 0);
         p.Ribs(p.Add(Box(30, 20, 20, 30).AsRoll(35, 15), Ramp.Steel + .5f), every: 3);
         var hull = p.Plates(Pod(V(-24, 38), 62, 23, boxy: 4).AsRoll(38, 26), White, shift: .5f, wide: 25, high: 60);
         p.Coat(Box(-90, 22, 130, 5).And(hull), Red - .5f);
+        // Portholes.
         foreach (int x in (int[])[-66, -44, 14])
         {
             p.AddSmooth(Ring(V(x, 42), 8.6f, 5), Ramp.Light + .5f, stands: 2);
             p.Window(Ball(V(x, 42), 5.4f).Flat(), x == -44 ? Ramp.Cabin : Ramp.Glass, bars: 20);
         }
         p.Stencil("04", -22, 37, size: 2, Blue);
+        // The lock with its open door.
         p.Plates(Chamfer(46, 14, 34, 44, cut: 8, cutBelow: 4), Yellow, shift: .5f, wide: 40, high: 44);
         p.Hollow(Chamfer(54, 18, 18, 32, cut: 5, cutBelow: 2));
         p.Add(Chamfer(73, 17, 12, 32, cut: 4, cutBelow: 3).Turned(V(73, 20), -.1f), White + .5f, stands: 2);
         p.Ladder(59, 0, 18, Ramp.Light);
         p.Bar(2, Ramp.Steel, 48, 0, 50, 14);
+        // A hole with a plant.
         p.Hollow(Bite(V(-2, 59), 15, 7, seed: 2).And(hull));
         p.Plant(-2, 55, 11, Ramp.Leaf);
         p.PutInSand(c, -56, 20);
@@ -124,8 +136,10 @@ static class Colony
     static void Hydrofarm(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // The water tank on its tower.
         p.Trestle(-73, 0, 50, foot: 11, top: 9, Rusty);
         p.Plates(Pod(V(-73, 66), 13, 18, boxy: 3.4f), Blue, shift: .5f, wide: 40, high: 12);
+        // Posts, and three shelves: the right half has dried up.
         foreach (int x in (int[])[-52, -8, 34]) p.Bar(1.4f, Ramp.Light, x, 0, x, 70);
         for (int shelf = 0; shelf < 3; shelf++)
         {
@@ -137,6 +151,7 @@ static class Colony
             }
             p.Pipe(3, White, V(-58, y), V(36, y));
         }
+        // The pipe from the tank, and the torn roof on its hoops.
         p.Pipe(2, Blue, V(-66, 52), V(-60, 46), V(-60, 6));
         foreach (int x in (int[])[58, 82]) p.Bar(1.2f, Rusty, x, 0, x - 2, 50, x - 12, 70, x - 30, 82, x - 50, 86);
         p.Tin(Poly(-60, 67, -48, 84, -10, 91, 22, 88, 14, 80, 24, 74, 12, 67), Patina);
@@ -147,9 +162,11 @@ static class Colony
     static void Lifeboat(Canvas c)
     {
         Piece p = new(-30, -8, 60, 66, seed: 4), silk = Bench(c, seed: 2);
+        // The parachute on the ground.
         silk.Cord(White, -14, 52, 18, 14, -12, 50, 34, 12);
         silk.Stripe(silk.Add(Poly(8, 0, 16, 15, 26, 11, 34, 14, 41, 0).Carved(q => MathF.Sin(q.X * .5f) * 2), White + 1), Red, 5);
         silk.Put(c);
+        // The capsule, scorched below, with its hatch open.
         var hull = new Lathe((At: -4, Radius: 14), (4, 26), (14, 25), (38, 14), (46, 9));
         p.Panel(p.Mark(hull.Body, White + .5f), new(Wide: 15, High: 16, Radius: 26));
         p.Coat(hull.Part(32, 39), Red);
@@ -166,6 +183,7 @@ static class Colony
     static void SolarSail(Canvas c)
     {
         var (p, hub) = (Bench(c, seed: 7), V(-4, 70));
+        // Four sails between four arms; one is torn.
         Vector2[] tips = [V(-26, 147), V(91, 96), V(20, -8), V(-92, 42)];
         for (int i = 0; i < 4; i++)
         {
@@ -179,6 +197,7 @@ static class Colony
         p.Break(Bite(V(-46, 66), 8, 6, seed: 3));
         p.Cord(Ramp.Light, 91, 96, 62, 78, 58, 50, 20, 0);
         foreach (var tip in tips) p.Truss(hub, tip, deep: 3, Ramp.Light);
+        // The body in the middle, and the rock that holds an arm.
         p.Plates(Chamfer(-15, 59, 22, 22, cut: 6, cutBelow: 6), White, shift: .5f, wide: 30, high: 11);
         p.Window(Ball(hub, 4).Flat(), Ramp.Glass);
         p.Stone(Poly(-92, 0, -90, 30, -78, 40, -62, 22, -50, 0), Ramp.Rock);
@@ -189,6 +208,7 @@ static class Colony
     static void SolarTree(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // Seven branches with a panel at the end of all but one.
         foreach (var (x, y, leaf) in ((int, int, bool)[])
             [(-16, 106, true), (18, 110, true), (-37, 86, true), (40, 88, false), (4, 86, true), (34, 66, true), (-32, 62, true)])
         {
@@ -199,6 +219,7 @@ static class Colony
             p.Masonry(p.Mark(Chamfer(x - 13, y - 3.5f, 26, 11, cut: 5, cutBelow: 5).Turned(V(x, y), -x * .008f), Ramp.Glass),
                 new(Wide: 6, High: 4, Staggered: false));
         }
+        // The trunk with a display, a bench around it, and the panel that fell.
         p.Mark(new Lathe((At: 0, Radius: 15), (10, 8), (30, 6), (48, 4)).Body, White + .5f);
         p.Recess(Box(-3, 14, 6, 18), Ramp.Deep);
         p.Boards(Drum(-26, 6, 52, 4), Board, shift: 1);
@@ -210,22 +231,27 @@ static class Colony
     static void Tether(Canvas c)
     {
         var p = Bench(c, seed: 9);
+        // The ribbon, which turns more and more transparent.
         p.Ribs(p.Mark(Drum(-4, 60, 8, 190), Ramp.Steel.Thin + .5f), every: 10, lying: true);
         for (int i = 0; i < 5; i++)
             p.Mark(Poly(-4, 250, 0, 300, 4, 250).And(Box(-4, 250 + i * 10, 8, 10)), (i < 2 ? Ramp.Rain : Ramp.Shine) - 1);
         foreach (int side in (int[])[-1, 1])
         {
+            // Ropes, and the anchor's two halves.
             p.Wire(V(side * 44, 12), V(side * 4, 130), Ramp.Steel, tone: 1.5f);
             p.Plates(Poly(side * 46, 0, side * 40, 22, side * 22, 50, side * 13, 96, side * 7, 90, side * 8, 0), White,
                 side < 0 ? .5f : 0, wide: 30, high: 20);
+            // The panels and clamps of the car.
             var panel = Box(side * 29 - 11, 166, 22, 9).Turned(V(0, 170), side > 0 ? -.3f : 0);
             p.Blocks(panel, Ramp.Glass, shift: 0, wide: 5, high: 5);
             p.Add(Box(side * 5 - 2, 144, 4, 54), Yellow + .5f);
         }
+        // The station at the foot.
         p.Plates(Drum(-18, 0, 36, 64), Blue, shift: 0, wide: 40, high: 16);
         p.Add(Drum(-24, 62, 48, 6), Red + .5f, stands: 4);
         p.Hollow(Chamfer(-9, 0, 18, 30, cut: 5));
         p.Hazard(Box(-18, 33, 36, 4));
+        // The car.
         p.Coat(p.Plates(Pod(V(0, 170), 18, 21, boxy: 3), White, shift: .5f, wide: 40, high: 14).And(Box(-20, 154, 40, 6)), Red);
         p.Window(Chamfer(-12, 169, 24, 8, cut: 2, cutBelow: 2), Ramp.Cabin);
         p.PutInSand(c, -30, 34);
@@ -234,6 +260,7 @@ static class Colony
     static void Winch(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // The drum, its crank and two gas bottles.
         p.Ribs(p.Add(Box(-12, 5, 24, 15).AsRoll(12, 8), DesertRamps.Bone), every: 2);
         foreach (int x in (int[])[-15, 12]) p.Add(Box(x, 2, 3, 22), Red + .5f, stands: 2);
         p.Spoked(V(22, 12), 8, Rusty);
@@ -248,6 +275,7 @@ static class Colony
         var p = new Piece(-34, -50, 68, 90, seed: 3);
         var at = V(MathF.Round(Stir.Sway(frame) * 2), 144 + MathF.Round(Stir.Sway(frame, phase: .25f)));
         var bag = new Lathe((At: -26, Radius: 5), (-14, 19), (4, 30), (20, 27), (31, 14), (34, 1));
+        // Ropes, bag with its stripes, a patch, and the basket.
         foreach (int x in (int[])[-17, -6, 6, 17]) p.Wire(V(x, -15), V(x / 3, -39), Board, tone: 1);
         p.Mark(bag.Body, White + .5f);
         foreach (float gore in (float[])[-.95f, -.2f, .6f]) p.Coat(bag.Gore(gore, gore + .38f), Red - .5f);
@@ -262,6 +290,7 @@ static class Colony
     static void Batteries(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // Two shelves; one cell is missing.
         foreach (int shelf in (int[])[3, 26])
         {
             for (int i = 0; i < 5; i++)
@@ -271,9 +300,11 @@ static class Colony
         foreach (int x in (int[])[-65, -14, 36]) p.Add(Box(x, 0, 3, 50), Ramp.SteelDark + 1, stands: 2);
         p.Cable(V(-52, 47), V(-12, 47), sag: 7, Red);
         p.Cable(V(24, 47), V(44, 4), sag: 3);
+        // The burst cell lies beside the rack.
         var burst = new Piece(-12, -4, 26, 28, seed: 6);
         Cell(burst, -8, 0, Red);
         burst.Break(Bite(V(7, 16), 7, 8, seed: 3));
+        // Crusts of salt.
         p.Coat(Box(-46, 2, 22, 11), DesertRamps.Salt - 0.5f);
         p.Chip(amount: .4f, DesertRamps.Salt, Ramp.Copper);
         p.Weather().Put(c);

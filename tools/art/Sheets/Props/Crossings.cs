@@ -49,10 +49,12 @@ static class Crossings
     static void Overpass(Canvas c)
     {
         Piece p = Bench(c, seed: 3), car = new(-30, -2, 60, 26, seed: 5);
+        // A road sign on its gantry.
         p.Bar(1.4f, Ramp.Light, -126, 78, -126, 126, -70, 126);
         p.Add(Chamfer(-112, 106, 42, 22, cut: 2, cutBelow: 2), Blue + .5f, stands: 2);
         p.Coat(Poly(-106, 118, -98, 125, -90, 118, -95, 118, -95, 109, -101, 109, -101, 118), White + 1);
         p.Stencil("9", -83, 112, size: 2, White + 1);
+        // The pillars.
         foreach (int x in (int[])[-104, 110])
             p.Poured(Poly(x - 11, 0, x - 9, 44, x - 26, 58, x - 26, 64, x + 26, 64, x + 26, 58, x + 9, 44, x + 11, 0), shift: 0);
         Form[] decks =
@@ -61,6 +63,7 @@ static class Crossings
             Poly(78, 64, 74, 79, 147, 79, 141, 71, 146, 64),
             Box(-30, 62, 108, 15).Turned(V(76, 72), .66f),
         ];
+        // Two ends of the road, and the length that has fallen between them.
         foreach (var deck in decks)
         {
             p.Poured(deck, shift: 1);
@@ -84,9 +87,11 @@ static class Crossings
     static void Span(Canvas c)
     {
         Piece p = Bench(c, seed: 4), span = new(-116, -6, 236, 66, seed: 6);
+        // The pier that still stands.
         p.Blocks(Poly(-122, 0, -118, 38, -82, 38, -76, 0), Sandstone, shift: .5f, wide: 13, high: 7);
         p.Add(Box(-122, 36, 44, 5), Cement + 1, stands: 3);
         p.PutInSand(c);
+        // Height of the upper beam, which is bowed.
         static float Bow(float x) => 54 - x * x / 240;
         for (int x = -110; x < 110; x += 22)
         {
@@ -106,6 +111,7 @@ static class Crossings
         var p = Bench(c, seed: 5);
         foreach (int side in (int[])[-1, 1])
         {
+            // Ropes to the ground, posts, and the crag with its layers.
             p.Cord(DesertRamps.Bone, side * 80, 78, side * 108, 54);
             foreach (int x in (int[])[80, 90]) p.Bar(2, Board, side * x, 54, side * (x + 1), 162 - x);
             var outline = Poly(side * 118, 0, side * 112, 34, side * 114, 52, side * 100, 60, side * 72, 58, side * 76, 44,
@@ -113,6 +119,7 @@ static class Crossings
             var crag = p.Stone(outline, Sandstone);
             for (int y = 10; y < 56; y += 13) p.Tone(Box(-120, y + side * 3, 240, 2).And(crag), -1);
         }
+        // Two boards that fell off the bridge.
         p.Bar(1.6f, Board, 10, 2, 22, 7);
         p.Bar(1.6f, Board, 26, 2, 38, 2);
         p.Put(c);
@@ -122,11 +129,13 @@ static class Crossings
     static void Footbridge(Canvas c, int frame)
     {
         float sag = 20 + Stir.Sway(frame) * 1.5f;
+        // The ropes for feet and hands.
         foreach (int y in (int[])[57, 78, 79]) c.Line(V(-79, y), V(79, y), Board.Thin, y == 79 ? 3 : 1, sag);
         for (int x = -70; x < 74; x += 7)
         {
             float y = MathF.Round(57 - sag * (1 - x * x / 6240f));
             if (x % 14 == 0) c.Line(V(x, y), V(x, y + 21), Board.Thin, tone: 2);
+            // One board hangs by a single end.
             if (x == 14) c.Paint(Box(x + MathF.Round(Stir.Sway(frame, phase: .2f)), y - 13, 3, 12), Board);
             else if (x is < 14 or > 34) c.Paint(Box(x - 2, y, 5, 3), Board + 1);
         }
@@ -135,10 +144,12 @@ static class Crossings
     static void LevelCrossing(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // The keeper's hut.
         p.Boards(Box(22, 0, 36, 40), Yellow, shift: .5f, upright: true);
         p.Window(Box(30, 19, 19, 13), Ramp.Glass, bars: 9);
         p.Tin(Poly(16, 39, 40, 56, 63, 39), Red, shift: 0);
         p.Break(Bite(V(58, 44), 10, 10, seed: 2));
+        // The warning cross with its two lamps.
         p.AddSmooth(Drum(-46, 0, 4, 78), Ramp.Light + .5f);
         foreach (float turn in (float[])[-.6f, .6f])
         {
@@ -147,10 +158,12 @@ static class Crossings
         }
         p.Add(Capsule(V(-52, 52), V(-36, 52), 6).Flat(), Ramp.Hose + 1, stands: 2);
         foreach (int x in (int[])[-52, -36]) p.Mark(Ball(V(x, 52), 3), Red - .5f);
+        // The barrier, which has snapped, with its box and counterweight.
         p.Plates(Chamfer(-32, 0, 15, 22, cut: 3), Blue);
         p.Stripe(p.AddSmooth(Rod(V(-30, 15), V(18, 62), 2.4f).Or(Rod(V(18, 62), V(27, 36), 2)), White + 1, stands: 2), Red, 8);
         p.Add(Ball(V(-35, 11), 6).Flat(), Ramp.Steel, stands: 2);
         p.Boss(V(-25, 20), 3.6f);
+        // A piece of rail.
         for (int x = -12; x < 20; x += 22) p.Add(Box(x, 0, 8, 2).Or(Box(x + 3, 2, 2, 3)).Or(Box(x + 1, 5, 6, 2)), Rusty + 1);
         p.PutInSand(c, -50, 44);
     }
@@ -159,10 +172,12 @@ static class Crossings
     static void BufferStop(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // Sleepers, rail, and the frame behind the buffers.
         for (int x = -40; x < 34; x += 11) p.Add(Box(x, 0, 7, 3), Board + .5f);
         p.Bar(1.5f, Ramp.Steel, -39, 5, 38, 5);
         p.Bar(2.2f, Rusty, 36, 6, 14, 28, 13, 6, 25, 17);
         p.Add(Box(12, 30, 2, 6).Or(Ball(V(13, 39), 4.6f).Flat()), Ramp.Hose + 1);
+        // The buffer, the striped beam, and a train's wheel.
         p.Add(Box(-4, 20, 12, 5).AsRoll(22, 3).Or(Pod(V(-5, 22), 2, 7, boxy: 3)), Ramp.Light + .5f);
         var beam = p.Boards(Box(6, 13, 14, 19), White, shift: 1, upright: true);
         for (int y = 8; y < 34; y += 9) p.Coat(Poly(6, y, 20, y + 7, 20, y + 11, 6, y + 4).And(beam), Red - .5f);
@@ -174,6 +189,7 @@ static class Crossings
     static void Hedgehogs(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // Barbed wire.
         for (int x = -60; x < 64; x += 8) p.Mark(Ring(V(x, 16 + MathF.Sin(x * .07f) * 4), 8, 7).Flat(), Ramp.Steel.Thin);
         foreach (var (x, y, half, turn) in ((int, int, int, float)[])[(-50, 15, 22, .1f), (2, 19, 25, -.12f), (52, 10, 20, .4f)])
             foreach (float angle in (float[])[1.5f, 2.3f, .8f])
@@ -183,6 +199,7 @@ static class Crossings
                 p.Tone(Box(x - half, y - 1, 2 * half, 2).Turned(V(x, y), angle + turn), -1);
                 p.Boss(V(x, y), 2.6f);
             }
+        // A helmet on top.
         p.AddSmooth(Dome(-13, 37, 7, 7).Or(Box(-22, 36, 17, 2)).Turned(V(-12, 37), .4f), Khaki + .5f, stands: 2);
         p.PutInSand(c, -46, 46);
     }
@@ -190,18 +207,21 @@ static class Crossings
     static void PipeRack(Canvas c)
     {
         var p = Bench(c, seed: 9);
+        // Trestles on their feet of concrete.
         foreach (int x in (int[])[-92, -12, 96])
         {
             p.Trestle(x, 0, 58, foot: 9, top: 9, Rusty);
             p.Poured(Chamfer(x - 14, 0, 28, 8, cut: 2));
         }
         p.Truss(V(-106, 40), V(20, 40), deep: 7, Rusty);
+        // Pipes by colour. The white one is broken; stripes mark it.
         p.Pipe(3, Yellow, V(-108, 0), V(-108, 48), V(34, 48), V(70, 16));
         p.Pipe(6, White, V(-112, 60), V(-72, 60), V(-72, 87), V(-32, 87), V(-32, 60), V(36, 60));
         p.Pipe(6, White, V(66, 56), V(110, 62), V(110, 0));
         p.Pipe(2, Blue, V(-100, 0), V(-100, 30), V(-40, 30), V(-40, 0));
         p.Recess(Ball(V(40, 60), 2.4f, 5).Or(Ball(V(62, 56), 2.4f, 5)).Flat(), Ramp.Deep);
         foreach (int x in (int[])[-94, -56, 12, 84]) p.Coat(Box(x, 53, 6, 42), Red - .5f, White);
+        // A valve.
         p.Bar(1.4f, Ramp.Steel, -8, 66, -8, 74);
         p.Spoked(V(-8, 78), 7, Red, spokes: 5);
         p.PutInSand(c, -60, 60);
@@ -210,6 +230,7 @@ static class Crossings
     static void Sluice(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // Two gates: one shut, one raised.
         p.Add(Box(-56, 0, 112, 60), Ramp.Deep + .5f, stands: 0);
         foreach (var (x, lift) in ((int, int)[])[(-52, 0), (6, 26)])
         {
@@ -218,10 +239,12 @@ static class Crossings
             p.Bar(1.3f, Blue, x + 3, lift + 3, x + 43, lift + 39, x + 3, lift + 39, x + 43, lift + 3);
             p.Spoked(V(x + 23, 86), 9, Red);
         }
+        // The piers, green up to the old waterline, with a gauge.
         p.Blocks(Poly(-88, 0, -74, 50, -66, 72, -52, 72, -52, 0).Or(Poly(-8, 0, -6, 72, 6, 72, 8, 0))
             .Or(Poly(52, 0, 52, 72, 66, 72, 88, 0)), Cement, shift: .5f, wide: 16, high: 9);
         p.Coat(Box(-90, 0, 180, 34), Cement.Stained(Khaki), Cement);
         for (int y = 8; y < 60; y += 6) p.Mark(Box(-62, y, 6, 3), (y > 44 ? Red : White) + 1);
+        // The walkway, and the pier that has crumbled.
         p.Boards(Box(-70, 71, 134, 5), Board, shift: 1);
         p.Railing(V(-68, 76), V(14, 76), Rusty);
         p.Break(Bite(V(74, 58), 15, 20, seed: 3));

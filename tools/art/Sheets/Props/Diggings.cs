@@ -33,9 +33,11 @@ static class Diggings
     static void PumpFrame(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // The frame that carries the beam, the gearbox, and the motor.
         Lookouts.Trestle(p, foot: 20, top: 3, 74, fields: 3, Blue);
         p.Panel(p.Add(Poly(-62, 6, -58, 40, -42, 40, -38, 6), Khaki, stands: 2), new(Wide: 30, High: 17));
         p.Ribs(p.Add(Rod(V(-82, 14), V(-64, 14), 7), Blue + .5f), every: 3);
+        // The pipe from the well.
         p.Pipe(3, Red, V(72, 28), V(72, 12), V(82, 12), V(82, -4));
         p.Add(Drum(68, 0, 8, 14), Ramp.Steel + .5f);
         p.Concrete(p.Add(Chamfer(-83, 0, 132, 7, cut: 2), Cement + .5f), new(Wide: 33, High: 20));
@@ -60,8 +62,10 @@ static class Diggings
     static void PumpBeam(Canvas c, int frame)
     {
         Piece beam = new(-66, -18, 144, 36, seed: 2), crank = new(-74, 16, 50, 90);
+        // The beam's tilt in radians, and the pin on the crank that moves it.
         float tip = Stir.Sway(frame) * .15f;
         var pin = V(-50, 38) + V(Stir.Sway(frame, phase: .25f), -Stir.Sway(frame)) * 10;
+        // The rod into the well, the crank, and the beam with its counterweight.
         c.Line(V(72, 72 + MathF.Sin(tip) * 66), V(72, 30), Ramp.Light.Thin, tone: 2);
         crank.Add(Capsule(V(-50, 38), pin, 3, 8).Flat(), Red + .5f);
         crank.Add(Rod(pin, V(-54, 76 - MathF.Sin(tip) * 54), 1.4f), Ramp.Steel + .5f);
@@ -78,18 +82,22 @@ static class Diggings
     static void Headframe(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // Ropes, the two legs of the frame, and what ties them together.
         p.Wire(V(2, 178), V(-52, 34), Ramp.Hose, tone: 2);
         p.Truss(V(-34, 0), V(4, 148), deep: 9, Red);
         foreach (int x in (int[])[4, 30]) p.Truss(V(x, 0), V(x - (x - 17) / 4, 150), deep: 6, Red);
         for (int y = 30; y < 150; y += 30) p.Add(Box(4, y, 26, 3), Red + .5f);
+        // The cage on its rope, and the platform for the wheels.
         p.Wire(V(17, 150), V(17, 84), Ramp.Hose, tone: 2);
         p.Ribs(p.Add(Chamfer(10, 64, 15, 21, cut: 3), Yellow), every: 3);
         p.Add(Poly(6, 152, 14, 170, 22, 152), Ramp.Steel);
         p.Add(Box(-8, 148, 48, 4), Ramp.Steel + .5f, stands: 3);
+        // The engine house.
         p.Masonry(p.Add(Poly(28, 0, 28, 44, 50, 60, 72, 44, 72, 0), Brick + .5f, stands: 3), new(Wide: 8, High: 4));
         p.Window(Chamfer(42, 16, 16, 22, cut: 5), Ramp.Glass, bars: 7, () => p.Mark(Bite(V(55, 22), 6, 8), Ramp.Hose - 1));
         p.Add(Rod(V(24, 42), V(50, 61), 2).Or(Rod(V(50, 61), V(66, 49), 2)), Ramp.Steel + .5f, stands: 3);
         p.Break(new Bond(8, 4).Around(Bite(V(74, 42), 7, 9)));
+        // The drum that winds the rope.
         p.Add(Ball(V(-56, 20), 15).Flat(), Ramp.Steel, bevel: 2);
         p.Add(Poly(-72, 0, -58, 24, -54, 24, -40, 0), Cement + .5f, stands: 2);
         Age(p, Red, Yellow, Ramp.Steel);
@@ -100,6 +108,7 @@ static class Diggings
     static void Derrick(Canvas c)
     {
         Piece p = Bench(c, seed: 4), tower = Bench(c, seed: 8);
+        // The tower with its stripes, a gallery, and the hook.
         Lookouts.Trestle(tower, foot: 30, top: 7, 180, fields: 8, White);
         foreach (int y in (int[])[45, 112, 158]) tower.Coat(Box(-40, y, 80, 22), Red - .5f, White);
         tower.Add(Chamfer(-12, 180, 24, 12, cut: 4), Red + .5f);
@@ -109,6 +118,7 @@ static class Diggings
         tower.Add(Chamfer(-5, 62, 10, 18, cut: 3, cutBelow: 4), Yellow + .5f);
         Age(tower, White, Red);
         tower.Put(c, V(-2, 32));
+        // The platform on its feet, with a burner and a cabin.
         p.Truss(V(-58, 14), V(58, 14), deep: 14, Rusty);
         foreach (int x in (int[])[-56, -19, 19, 56]) p.Concrete(p.Add(Drum(x - 5, 0, 10, 26), Cement, stands: 2),
             new(Wide: 40, High: 13));
@@ -125,15 +135,19 @@ static class Diggings
     static void Boiler(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // Chimney and steam dome.
         p.Mark(new Lathe((At: 50, Radius: 7), (74, 5), (84, 9)) { Axis = -38 }.Body, Ramp.Steel);
         p.Mark(Pod(V(-10, 57), 9, 11, boxy: 2.6f), Yellow);
+        // The gauge.
         p.Pipe(1.5f, Ramp.Copper, V(14, 50), V(14, 66));
         p.AddSmooth(Ring(V(14, 68), 6.4f, 4), Yellow + .5f);
         p.Mark(Ball(V(14, 68), 4.4f).Flat(), White + 1.5f);
+        // The brickwork, the boiler with its bands, and the fire hole.
         p.Masonry(p.Add(Box(-44, 0, 18, 20).Or(Box(20, 0, 38, 50)), Brick + .5f), new(Wide: 8, High: 4));
         p.Panel(p.Add(Pod(V(-12, 35), 46, 20, boxy: 6).AsRoll(35, 18), Patina, stands: 3), new(Wide: 23, High: 20));
         foreach (int x in (int[])[-46, -24, 2]) p.AddSmooth(Box(x, 15, 3, 40).AsRoll(35, 18), Ramp.Copper + .5f);
         p.Recess(Chamfer(38, 6, 15, 17, cut: 4), Ramp.Deep - 1);
+        // A pipe with a valve.
         p.Pipe(2, Ramp.Copper, V(26, 52), V(26, 60), V(48, 60), V(48, 48));
         p.AddSmooth(Ring(V(37, 61), 4.6f, 2.6f), Red + .5f);
         Age(p, Patina, Ramp.Steel);
@@ -144,6 +158,7 @@ static class Diggings
     static void Pipes(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // One pipe from the side, and five from the end.
         p.Concrete(p.Add(Rod(V(10, 34), V(68, 11), 12), Rusty + .5f, stands: 0), new(Wide: 26, High: 90));
         foreach (var (x, y) in ((int, int)[])[(-56, 15), (-25, 15), (6, 15), (-40, 42), (-9, 42)])
         {

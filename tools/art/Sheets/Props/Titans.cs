@@ -28,6 +28,7 @@ static class Titans
     static void Sleeper(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        /// <summary>Bones of steel with a plate of armour around them.</summary>
         void Limb(Vector2 from, Vector2 to, float r, Toned paint)
         {
             var along = Vector2.Normalize(to - from);
@@ -36,25 +37,30 @@ static class Titans
             p.Panel(armour, new(Wide: 34, High: 30));
             p.Boss(from, r * .72f);
         }
+        // The rock at its back, and the leg that lies stretched out.
         new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(p, -104, 25, 70, lean: .1f);
         Limb(V(-20, 14), V(50, 12), 13, Khaki - 1);
         Limb(V(50, 12), V(110, 12), 12, Khaki - 1);
         p.Ribs(p.Add(Chamfer(106, 0, 20, 46, cut: 8), Ramp.Steel, stands: 2, bevel: 2), every: 6, lying: true);
+        // Waist and chest, with a hole.
         p.Ribs(p.Add(Rod(V(-40, 14), V(-58, 44), 19), Ramp.Steel), every: 5, lying: true);
         var chest = p.Add(Poly(-86, 36, -100, 76, -88, 92, -48, 96, -26, 74, -30, 46, -52, 36).AsDrum(-62, 50), Khaki + .5f,
             stands: 5, bevel: 3);
         p.Panel(chest, new(Wide: 32, High: 26));
         p.Recess(Bite(V(-42, 62), 11, 14, seed: 3), Ramp.Deep - .5f, deep: 3, () =>
             p.Pipe(2, Ramp.Copper, V(-56, 58), V(-40, 58), V(-40, 80)));
+        // The head with its aerial.
         p.Mark(Rod(V(-84, 116), V(-94, 129), 1), Ramp.Steel + .5f);
         p.Panel(p.AddSmooth(Pod(V(-70, 106), 22, 19, boxy: 2.8f).Turned(V(-70, 106), -.3f), White + .5f, stands: 5),
             new(Wide: 50, High: 30));
         p.Recess(Pod(V(-62, 101), 14, 6, boxy: 3).Turned(V(-62, 101), -.3f).Flat(), Ramp.Deep - 1);
         p.Boss(V(-85, 107), 6);
+        // The bent leg, with knee cap and foot.
         Limb(V(-30, 18), V(26, 66), 15, Khaki);
         Limb(V(26, 66), V(56, 10), 13, Khaki);
         p.Add(Ball(V(29, 72), 13, 11).Less(Ball(V(22, 60), 12)), White + .5f, stands: 3);
         p.Panel(p.Add(Poly(40, 0, 42, 18, 66, 20, 88, 10, 90, 0), White, stands: 3, bevel: 2), new(Wide: 24, High: 30));
+        // The near arm, with hand and shoulder.
         Limb(V(-76, 72), V(-78, 26), 11, Khaki);
         Limb(V(-78, 26), V(-30, 10), 12, White);
         for (int i = 0; i < 3; i++) p.AddSmooth(Capsule(V(-32, 16 - i * 5), V(-16 - i * 2, 15 - i * 6), 2.8f), Ramp.Light);
@@ -71,8 +77,10 @@ static class Titans
     static void Eye(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Three torn cables.
         foreach (var (y, ramp) in ((int, Ramp)[])[(38, Red), (28, Ramp.Steel), (19, Yellow)])
             p.AddSmooth(Horn(V(-24, y), V(-48, y), V(-38 - y * .4f, 0), 3, 2), ramp);
+        // The ball, the ring, and the iris with a pupil and a glint.
         p.Panel(p.AddSmooth(Ball(V(0, 28), 33), White + .5f, stands: 2), new(Wide: 24, High: 22, Radius: 33));
         p.AddSmooth(Ring(V(8, 30), 20, 15), Ramp.Steel + .5f, stands: 2);
         p.Recess(Ball(V(8, 30), 16).Flat(), Blue + .5f, deep: 3, () =>
@@ -82,6 +90,7 @@ static class Titans
             p.Mark(Ball(V(8, 30), 7).Flat(), Ramp.Hose - 1);
             p.Mark(Ball(V(1, 35), 3, 2).Flat(), White + 2);
         });
+        // The lid.
         p.Panel(p.Add(Ball(V(0, 28), 36).And(Poly(-40, 24, 40, 50, 40, 70, -40, 70)), Khaki + .5f, stands: 4),
             new(Wide: 20, High: 40, Radius: 36));
         p.Boss(V(-28, 28), 5);
@@ -94,9 +103,11 @@ static class Titans
     static void Helmet(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // Aerial and helmet.
         p.Mark(Rod(V(-28, 46), V(-42, 78), 1), Ramp.Light + .5f);
         p.Panel(p.AddSmooth(Ball(V(0, 38), 43, 41), White + .5f, stands: 2), new(Wide: 40, High: 36, Radius: 43));
         p.Coat(Ring(V(6, 32), 47, 40), Red - .5f);
+        // The visor, broken, with a flower behind it.
         p.AddSmooth(Pod(V(16, 38), 28, 25, boxy: 2.5f), Ramp.Light + .5f, stands: 2);
         p.Recess(Pod(V(16, 38), 25, 22, boxy: 2.5f), Ramp.Hazard, () =>
         {
@@ -106,6 +117,7 @@ static class Titans
             p.Mark(Ball(V(26, 36), 2), Yellow + .5f);
         });
         p.Crack(V(8, 40), V(0, 56));
+        // Earpiece and collar.
         p.Add(Ball(V(-24, 36), 11).Flat(), Ramp.Light + .5f, stands: 3, bevel: 2);
         p.Boss(V(-24, 36), 5);
         p.Ribs(p.Add(Rod(V(-6, -4), V(-4, 9), 38), Blue + .5f, stands: 2), every: 6);

@@ -30,6 +30,7 @@ static partial class HollowStump
 
     static void Trunk(Canvas c, TreeBrush brush)
     {
+        // A branch that has grown on it, and the log itself.
         brush.Bough(brush.Shaded, root: 8, (X: 140, Y: 80, Radius: 9), (152, 116, 6), (146, 140, 4), (158, 166, 2));
         var log = Limb((20, 62, 54), (100, 48, 52), (176, 40, 46)).Above(-1);
         c.Grow(Cut(log, q => q.X < 186 + 22 * Noise.At(q.Y * .22f, 4)), brush.Bark(twist: .03f).With(Mossy));
@@ -47,6 +48,7 @@ static partial class HollowStump
 
     static void Stump(Canvas c, TreeBrush brush)
     {
+        // The far side of the hollow, a branch, the near side and the roots.
         var stem = Limb((0, -30, 76), (0, 50, 62), (-2, 130, 53), (-4, 220, 52)).Above(-1);
         c.Grow(Cut(stem, q => q.Y < Broken(-q.X * .5f, seed: 8) + 4), ((Skin)Hollow).With((_, d) => d with { Light = .3f }));
         brush.Bough(brush.Bark(), root: 10, (-44, 128, 10), (-70, 146, 7), (-84, 170, 4), (-104, 182, 2));
@@ -58,11 +60,13 @@ static partial class HollowStump
 
     static void Entrance(Canvas c, TreeBrush brush)
     {
+        // The dark doorway, with a glow from the depths.
         foreach (var (x, y) in Piece.Cells(Doorway))
         {
             float glow = 1 - (V(x - 8, y * 1.2f) / 44).Length() + Noise.At(x * .3f, y * .05f) * .3f;
             c.Dot(x, y, glow > .45f ? Depths : Hollow, glow > .85f ? 3 : glow > .65f ? 2 : glow > .2f ? 1 : 0);
         }
+        // A thick rim of bark on both sides.
         var lip = brush.Bark(twist: .1f).Bright(.12f);
         brush.Stub(lip, root: 16, (4, 112, 3), (-10, 86, 6), (-32, 60, 7), (-40, 26, 7), (-48, -2, 9));
         brush.Stub(lip, root: 16, (-2, 108, 3), (14, 84, 6), (34, 58, 7), (41, 24, 7), (50, -2, 9));

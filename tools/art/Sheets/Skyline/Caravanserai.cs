@@ -22,12 +22,14 @@ static class Caravanserai
         Minaret(p, 62, 134);
         p.Break(Bite(V(64, 136), 16, 18, seed: 4));
 
+        // The wall with towers, battlements and blind arches.
         p.Concrete(p.Add(Box(-212, 0, 424, 50), Ochre - 0.5f, stands: 4, bevel: 2), new(Wide: 53, High: 25));
         for (int x = -204; x < 210; x += 34) p.AddSmooth(Drum(x - 8, 0, 16, 52), Ochre, stands: 3);
         for (int x = -212; x < 208; x += 11) p.Add(Box(x, 50, 6, 6), Ochre);
         for (int x = -187; x < 200; x += 34) p.Recess(Landmark.PointedArch(x, 10, 12, 26), Indoors, deep: 3);
         p.Break(Bite(V(203, 52), 19, 22, seed: 3));
 
+        // The gate: a blue frame with bosses, then arch within arch.
         p.Add(Box(-50, 0, 100, 112), Plaster, stands: 6, bevel: 3);
         p.Add(Box(-43, 0, 86, 104), Denim);
         for (int y = 6; y < 100; y += 12)
@@ -40,6 +42,7 @@ static class Caravanserai
                     stands: 2);
             p.Recess(Landmark.PointedArch(0, -4, 22, 50), Indoors - 1, deep: 3);
         });
+        // The dome over the gate.
         p.Ribs(p.AddSmooth(new Lathe((At: 112, Radius: 30), (122, 32), (146, 17), (164, 1)).Body, Denim, stands: 3), every: 7);
         p.Add(Box(-31, 110, 62, 4), Ochre + 0.5f, stands: 2);
 

@@ -64,18 +64,22 @@ static class RobotStation
     /// <summary>A giant robot with its hand on its knee. The right arm is still missing.</summary>
     static void Giant(Piece p)
     {
+        // The chest.
         var chest = p.Add(Poly(-38, 44, -50, 84, -44, 108, -22, 116, 22, 116, 44, 108, 50, 84, 38, 44), Plaster + 0.5f, stands: 5,
             bevel: 4);
         new FarSkin(Strakes: 5, Sheet: 24, Seed: 9) { Upright = true, Round = false, Bare = 0.1f, Wounds = [(34, 62, 18)] }
             .Cover(p, chest);
         p.Add(Chamfer(-26, 78, 52, 24, cut: 6, cutBelow: 6), Terracotta, stands: 3, bevel: 2);
         p.Recess(Ball(V(0, 90), 8), Indoors, () => p.Mark(Ball(V(0, 89), 4), Mirror - 0.5f));
+        // Neck, and the shoulder without an arm.
         p.Add(Chamfer(-17, 112, 34, 9, cut: 3), Iron, stands: 2, bevel: 2);
         p.Recess(Box(-11, 116, 22, 5), Indoors - 1, deep: 1);
 
         p.Recess(Ball(V(52, 98), 10), Indoors, deep: 3);
+        // The left arm.
         p.AddSmooth(Capsule(V(-60, 92), V(-70, 58), 9, 8), Iron + 1, stands: 3);
         p.Add(Ball(V(-57, 100), 17), Terracotta, stands: 4, bevel: 2);
+        // Thigh, knee and foot of each leg.
         foreach (int side in (int[])[-1, 1])
         {
             p.Ribs(p.Add(Chamfer(side * 33 - 14, 0, 28, 40, cut: 4), Plaster - 0.5f, stands: 4, bevel: 3), every: 14);
@@ -83,6 +87,7 @@ static class RobotStation
             p.Add(Ball(V(side * 33, 44), 7).Flat(), Iron + 0.5f, stands: 2, bevel: 2);
             p.Add(Chamfer(side * 36 - 21, 0, 42, 11, cut: 6), Iron + 0.5f, stands: 4, bevel: 2);
         }
+        // Forearm and hand, which rests on the knee.
         p.AddSmooth(Capsule(V(-70, 58), V(-44, 58), 9, 8), Plaster + 1, stands: 4);
         for (int i = 0; i < 4; i++) p.AddSmooth(Capsule(V(-44 + i * 5, 60), V(-42 + i * 5, 50), 2.6f), Iron + 1, stands: 2);
     }

@@ -11,6 +11,7 @@ static class WinterHamlet
     /// <summary>A timber hut with lit windows, and a glass side in which it is always summer.</summary>
     public static void Hut(Canvas c, Vector2 at)
     {
+        // The chimney, the glasshouse, and the wall of logs.
         c.Paint(Box(at.X + 8, at.Y + 22, 6, 25), Ramp.Copper - 1, Join.Deep);
         c.Paint(Box(at.X + 7, at.Y + 46, 8, 2), Ramp.Steel + 1, Join.Deep);
         WinterFrost.Load(c, at + V(6, 48), at + V(15, 48), 3, seed: 2);
@@ -21,6 +22,7 @@ static class WinterHamlet
         for (int y = 2; y < 38; y += 4)
             for (int x = -21; x < 21; x++)
                 if (wall.At(at + V(x + .5f, y + .5f)) != null) c.Tone((int)at.X + x, (int)at.Y + y, -1);
+        // Windows, a round light in the gable, and the door.
         foreach (int x in (int[])[-17, 8]) Pane(c, at + V(x, 8), 9, 8);
         c.Paint(Ball(at + V(0, 28), 4.6f), Ramp.Ivory, Join.Deep);
         c.Paint(Ball(at + V(0, 28), 3.2f), Ramp.Amber, Join.None);
@@ -28,11 +30,13 @@ static class WinterHamlet
         c.Paint(Box(at.X - 4, at.Y - 15, 8, 29), Ramp.Teal, Join.None);
         c.Paint(Box(at.X - 2, at.Y + 7, 4, 4), Ramp.Amber, Join.None);
 
+        // The roof with its snow.
         foreach (int side in (int[])[1, -1])
             c.Paint(Slab(at + V(0, 36), at + V(0, 41), at + V(side * 27, 16), at + V(side * 26, 12)), Ramp.Bark - 1, Join.Deep);
         WinterFrost.Icicles(c, at + V(-26, 13), at + V(-19, 19), length: 7, seed: 3);
         WinterFrost.Icicles(c, at + V(19, 19), at + V(26, 13), length: 7, seed: 5);
         WinterFrost.Load(c, at.X - 29, at.X + 29, x => at.Y + 43 - MathF.Abs(x - at.X) * .96f, 6, seed: 12, Join.Deep);
+        // Firewood.
         for (int i = 0; i < 8; i++) c.Paint(Ball(at + V(-32 + i % 4 * 3.5f, 2 + i / 4 * 3.4f), 1.9f), Timber + 1, Join.Deep);
         WinterFrost.Load(c, at + V(-35, 7), at + V(-19, 7), 3, seed: 9);
     }
@@ -51,6 +55,7 @@ static class WinterHamlet
     static void Glasshouse(Canvas c, Vector2 at)
     {
         var room = Slab(at + V(0, -20), at + V(0, 21), at + V(34, 12), at + V(34, -20));
+        // Plants, the lamp, and the frame of the panes.
         c.Paint(room, Ramp.Leaf - 1, Join.Deep);
         for (int i = 0; i < 34; i++)
         {
@@ -73,6 +78,7 @@ static class WinterHamlet
             c.Paint(form.Moved(0, at.Y - at.X * rise).Sloped(rise), ramp, join);
         Vector2 Lean(float x, float y) => at + V(x, y + MathF.Round(x * rise));
 
+        // The body with its stripe, and a wheel.
         var body = Pod(V(at.X, 13), 41, 13, boxy: 7);
         On(body, Ramp.Teal, Join.Deep);
         On(body.And(Box(at.X - 42, 8, 84, 3)), Signal, Join.None);
@@ -80,6 +86,7 @@ static class WinterHamlet
         On(Ball(V(at.X + 25, 1), 7).And(Box(at.X, 0, 60, 20)), Ramp.Hose, Join.Deep);
         c.Paint(Ball(Lean(25, 1), 5), Ramp.Hose + 1, Join.Deep);
         c.Paint(Ball(Lean(25, 1), 2.2f), Ramp.Steel, Join.None);
+        // Five windows, door, windscreen and headlamp.
         for (int i = 0; i < 5; i++)
         {
             On(Box(at.X - 35 + i * 12, 13, 10, 9), Ramp.SteelDark - 1);
@@ -89,6 +96,7 @@ static class WinterHamlet
         On(Box(at.X + 26, 3, 7, 19), Ramp.SteelDark - 1);
         On(body.And(Box(at.X + 35, 12, 7, 10)), Ramp.Glass, Join.Deep);
         c.Paint(Pod(Lean(39, 6), 2, 2.4f, boxy: 3), Ramp.Amber + 1, Join.None);
+        // Ice and snow; on the roof, the sign with the destination.
         WinterFrost.Icicles(c, Lean(-38, 26), Lean(34, 26), length: 7, seed: 6);
         WinterFrost.Load(c, at.X - 42, at.X + 41, x => at.Y + 26 + (x - at.X) * rise, 6, seed: 3, Join.Deep);
         c.Paint(Box(at.X + 8, at.Y + 31, 21, 8), Ramp.SteelDark, Join.Deep);
@@ -100,11 +108,13 @@ static class WinterHamlet
     /// <summary>A water tower that burst: what ran out of it froze on the way down.</summary>
     public static void Cascade(Canvas c, Vector2 at)
     {
+        // Legs with their braces.
         foreach (int x in (int[])[-17, 17, -7, 8])
             c.Paint(Capsule(at + V(x, -8), at + V(x * .7f, 52), 1.5f), Concrete + (Math.Abs(x) < 10 ? -2 : -1), Join.Deep);
         c.Line(at + V(-16, 8), at + V(14, 30), Concrete, tone: 1);
         c.Line(at + V(16, 8), at + V(-14, 30), Concrete, tone: 1);
         c.Line(at + V(-14, 30), at + V(14, 30), Concrete, tone: 2);
+        // The tank, its roof, and the hole.
         c.Paint(Drum(at.X - 19, at.Y + 52, 38, 24), Ramp.Copper, Join.Deep);
         foreach (int y in (int[])[57, 69]) c.Paint(Drum(at.X - 20, at.Y + y, 40, 2), Ramp.Steel, Join.Soft);
         c.Paint(Slab(at + V(-21, 76), at + V(0, 86), at + V(21, 76)), Ramp.Steel - 1, Join.Deep);

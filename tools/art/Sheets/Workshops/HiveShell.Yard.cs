@@ -22,13 +22,16 @@ static partial class HiveShell
 
     static void Cabinet(Piece p)
     {
+        // Three hoses that come up and bend over to the hive.
         foreach (var (bend, r, ramp) in ((int, float, Ramp)[])[(16, 2.5f, Ramp.Light), (10, 2, Ramp.Olive), (4, 2, Ramp.Copper)])
             p.AddSmooth(Ring(V(-116, 54), bend + r, bend - r).And(Box(-140, 54, 24, 24)).Or(Drum(-116 - bend - r, 4, 2 * r, 50))
                 .Or(Rod(V(-116, 54 + bend), V(-86, 54 + bend), r)), ramp + .5f);
+        // Their brackets, and a tap.
         foreach (int y in (int[])[12, 40]) p.Add(Box(-136, y, 20, 3), Ramp.SteelDark + .5f);
         p.Add(Box(-104, 54, 3, 20), Ramp.SteelDark + .5f);
         p.Add(Chamfer(-166, 0, 60, 6, cut: 2), Ramp.SteelDark + .5f);
         p.Handwheel(Pixel(-120, 22), 3.5f);
+        // The cabinet with its drawers and a lamp.
         p.Add(Chamfer(-162, 6, 23, 50, cut: 2), Ramp.Ivory + 1, stands: 2);
         for (int y = 6; y < 40; y += 12)
         {
@@ -42,13 +45,16 @@ static partial class HiveShell
 
     static void Tank(Piece p)
     {
+        // The pipe and its tap.
         p.Pipe(2, Ramp.Copper, V(152, 44), V(152, 59), V(88, 59));
         p.Handwheel(Pixel(132, 58), 3);
+        // The pump.
         p.Add(Chamfer(100, 12, 26, 22, cut: 4), Ramp.Ivory + .5f);
         p.Coat(Box(100, 27, 26, 3), Honey);
         p.Vent(111, 19, 12, 5);
         p.Add(Chamfer(106, 0, 33, 17, cut: 2), Ramp.Light, stands: 2);
         p.Vent(114, 3, 21, 11);
+        // The tank on its legs, striped, with a gauge.
         foreach (int x in (int[])[143, 158]) p.Add(Box(x, 0, 4, 10), Ramp.SteelDark + .5f);
         var tank = p.AddSmooth(Capsule(V(152.5f, 17), V(152.5f, 35), 12), Honey + .5f, stands: 2);
         foreach (int y in (int[])[12, 22]) p.Coat(tank.And(Box(138, y, 30, 5)), Ramp.Hose + .5f);
