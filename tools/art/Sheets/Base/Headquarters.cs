@@ -36,6 +36,7 @@ static partial class Headquarters
 
     static void Roof(Piece p)
     {
+        // The mast with its beacon, and a pipe.
         p.Wire(V(-73, 190), V(-30, 182), Ramp.Hose, tone: 2, sag: 4);
         p.Truss(V(-73, 142), V(-73, 180), deep: 6, Ramp.Steel);
         p.Add(Box(-79, 179, 12, 3), Ramp.Steel + .5f);
@@ -45,6 +46,7 @@ static partial class Headquarters
         p.Wire(V(-78, 182), V(-82, 193), Ramp.Steel, tone: 3);
         p.Pipe(3, Ramp.Steel, V(-57, 140), V(-57, 166), V(-44, 166));
 
+        // The dish on its stand.
         p.Add(Poly(52, 142, 57, 172, 65, 172, 70, 142), Ramp.SteelDark + .5f, stands: 2, bevel: 2);
         p.Piston(V(66, 152), V(73, 176), barrel: 12, radius: 2, Ramp.Hazard);
         var hub = V(67, 181);
@@ -57,10 +59,12 @@ static partial class Headquarters
 
     static void Bridge(Piece p)
     {
+        // Flag, aerial and ventilator.
         p.Wire(V(-12, 196), V(-12, 213), Ramp.Steel, tone: 3);
         p.Add(Poly(-11, 213, -3, 213, 3, 210, -4, 208, -11, 207), Ramp.Cloth + .5f, stands: 0);
         p.Wire(V(16, 194), V(16, 206), Ramp.Steel, tone: 2);
         p.Ribs(p.Add(Chamfer(-20, 188, 30, 10, cut: 3), Ramp.Steel + .5f), every: 3);
+        // The teal dome, the drum below it, and the window with the crew's seats and screens.
         var dome = p.AddSmooth(Pod(V(-3, 168), 44, 24, boxy: 2.3f).And(Box(-60, 170, 120, 30)), Ramp.Teal, stands: 2);
         p.Panel(dome, new(Wide: 19, High: 13, Radius: 48, Staggered: false));
         p.Coat(dome.And(Box(12, 170, 7, 30)), Ramp.Ivory + .5f);
@@ -77,6 +81,7 @@ static partial class Headquarters
 
     static void Storey(Piece p)
     {
+        // The wall with two lit windows.
         var wall = Box(-70, 99, 140, 37).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 54), 2) / 22);
         p.Panel(p.Add(wall, Ramp.Ivory + 1), new(Wide: 28, High: 33, Staggered: false));
         p.Coat(Box(-70, 108, 140, 3), Ramp.Valve - .5f);
@@ -87,6 +92,7 @@ static partial class Headquarters
             if (x > 0) p.Ribs(p.Mark(Box(x + 13, 119, 12, 7), Ramp.Cabin), every: 2, lying: true);
             else p.Mark(Ball(V(x + 6, 119), 3), Ramp.Leaf);
         });
+        // In the middle, the energy gauge; at the sides, two tanks.
         p.Add(Box(-22, 99, 44, 36), Ramp.SteelDark + .5f, stands: 4, bevel: 2);
         foreach (int y in (int[])[110, 116, 122]) p.AddSmooth(Rod(V(-20, y), V(20, y), 1.6f), Ramp.Copper + .5f, stands: 2);
         p.AddSmooth(Ring(V(0, 116), 15, 10), Ramp.Light + .5f, stands: 3);

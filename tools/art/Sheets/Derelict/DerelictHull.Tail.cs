@@ -11,13 +11,16 @@ static partial class DerelictHull
     static Piece Tail()
     {
         var p = Bench(190, 750, seed: 6);
+        // The fin, a strut below it, and the two nozzles: one torn off.
         Fin(p);
         p.Piston(V(470, 60), V(520, 4), barrel: 44, radius: 7, Tile);
         p.Add(Chamfer(494, 0, 54, 9, cut: 6), Tile);
         Stump(p, Stern.At(318, -.5f) + V(14, 0));
         Bell(p, new(Stern.At(318, .42f) + V(14, 0), .25f, .28f, 0, 30, 26, 22, 42, 17, 62, 31, 100, 48, 150, 58));
+        // Behind the skin lie the decks; what is left of it ends at another place in each row.
         Decks(p, Stern, 24, 150);
         Skin(p, Stern, -.08f, (u, v) => u >= (v switch { > 3 => 1, 3 => 2, 2 or 0 => 3, 1 => 4, -1 => 2, _ => 1 }));
+        // The stern with its pipes and tanks.
         p.Clad(p.Add(Stern.Patch(300, 999), Tile + .5f, stands: 4), Stern.Plates(999, 18, 0), flat: 1);
         foreach (float v in (float[])[-.62f, -.2f, .24f, .64f])
         {
@@ -25,6 +28,7 @@ static partial class DerelictHull
             p.AddSmooth(Ball(Stern.At(322, v), 12), v is > 0 and < .5f ? Brass.Stained(Rust) : Far, stands: 4);
             p.Mark(Ball(Stern.At(322, v), 12.6f).Less(Ball(Stern.At(322, v) + V(-3, 0), 12.6f)), Tile + 1);
         }
+        // Bands, a radiator, and a row of small windows.
         p.Add(Stern.Patch(292, 302), Rust + .5f, stands: 3);
         p.Add(Stern.Patch(210, 282, .3f, .66f), Hull, stands: 4, bevel: 2);
         for (int u = 216; u < 276; u += 8) p.Add(Stern.Patch(u, u + 5, .36f, .6f), Tile - 1, stands: 0);

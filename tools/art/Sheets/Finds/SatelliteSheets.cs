@@ -40,14 +40,17 @@ static class SatelliteSheets
     static Piece Build()
     {
         var p = new Piece(-34, 0, 68, 42, seed: 12);
+        // The engine, a wing that still stands, and the one that lies on the ground.
         p.Mark(Rod(V(9, 12), V(17, 21), 1.6f), Ramp.Steel + .5f);
         p.Ribs(p.Add(Poly(13, 4, 14, 10, 23, 12, 21, 0).Carved(q => -MathF.Pow(q.Y - 7, 2) / 9), Ramp.Steel + .5f), every: 3);
         Wing(p, Poly(10, 21, 14, 30, 17, 29, 18, 35, 22, 34, 24, 39, 31, 35, 21, 15));
         Wing(p, Poly(-31, 2, -28, 12, -23, 9, -21, 11, -16, 6, -15, 0));
+        // An aerial, and the dish.
         p.Wire(V(-7, 18), V(-9.5f, 24), Ramp.Light, tone: 3);
         p.Mark(Ball(V(-9.5f, 25.5f), 1.5f), Ramp.Valve + 1);
         p.Add(Ball(V(2, 25), 7, 5).And(Box(-6, 18, 16, 7)).Turned(V(2, 19), .2f), Ramp.Ivory + 1);
         p.Wire(V(1, 25), V(0, 29), Ramp.Steel, tone: 2);
+        // The box in its foil, the dark panel, and scorched places.
         var box = Chamfer(-14, -1, 28, 19, cut: 3).Turned(V(0, 8), -.12f);
         p.Add(box.Carved(q => 2.4f * Noise.At(q.X * .45f, q.Y * .45f, seed: 42)), Foil + .5f, stands: 2);
         p.Coat(box.And(Box(-16, 14, 32, 2).Turned(V(0, 8), -.12f)), Ramp.Ivory + .5f);

@@ -135,6 +135,7 @@ static class GorillaSheets
 
     static void Skull(Pose c)
     {
+        // Neck, far horn, throat and jaws.
         c.Grow(Limb((21, 37, 8.5f), (17, 43, 7)), Fur);
         c.Grow(Limb((27, 45, 2.2f), (32, 48, 1.6f), (33, 54, .5f)), Of(Pale).Far());
         c.Maw(Shape((17, 35), (31, 34), (31, 25), (23, 24), (18, 27)), 25, 27, reach: 3.6f);

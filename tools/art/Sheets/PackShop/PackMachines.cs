@@ -13,6 +13,7 @@ static class PackMachines
 
     public static void Forge(Piece p)
     {
+        // Chimney, body, and the frame of the firebox.
         p.Pipe(3, Ramp.Steel, V(-70, 70), V(-90, 70), V(-90, 93));
         p.AddSmooth(Drum(-95, 92, 10, 3), Ramp.Light + .5f);
         var body = Lathed(-54, 6, 81, 31, y => y < 58 ? 29 : 29 - 21 * Noise.Ease(Math.Min(1, (y - 58) / 22)));
@@ -48,10 +49,12 @@ static class PackMachines
 
     public static void Press(Piece p)
     {
+        // Pipe and cylinder.
         p.Pipe(1.5f, Ramp.Copper, V(-4, 76), V(-4, 65), V(12, 65));
         p.AddSmooth(Drum(-6, 74, 5, 3), Brass + .5f);
         p.AddSmooth(Drum(9, 58, 18, 8), Ramp.Valve, stands: 3);
         p.AddSmooth(Drum(8, 65, 20, 2), Ramp.Steel + .5f);
+        // Columns, anvil, head and foot.
         foreach (int x in (int[])[LEFT - 5, LEFT + WIDE])
             p.Ribs(p.AddSmooth(Drum(x, 20, 5, 35), Ramp.Light + 1, stands: 2), every: 3, lying: true);
         p.Add(Poly(-4, 29, 22, 29, 18, 25, 20, FLOOR, -2, FLOOR, 0, 25), Ramp.Steel + 1);
@@ -59,6 +62,7 @@ static class PackMachines
         p.Rivets(V(5, 57), V(31, 57), every: 6);
         p.Add(Poly(-17, 6, -14, FLOOR, 34, FLOOR, 37, 6), Ramp.Ivory + 1, stands: 3, bevel: 2);
         p.Coat(Box(-17, 6, 54, 6), Ramp.Valve - 1);
+        // A handle, a vent and a gauge.
         p.Add(Chamfer(30, 32, 7, 11, cut: 1, cutBelow: 1), Ramp.Ivory + 1);
         p.Vent(-7, 14, 18, 5);
         p.AddSmooth(Ball(V(25, 16), 4.2f), Brass + .5f);

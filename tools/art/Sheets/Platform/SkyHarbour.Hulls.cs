@@ -43,12 +43,14 @@ static partial class SkyHarbour
         var hull = new Lathe([.. knots]) { Axis = -28, Lying = true };
         float X(float inwards) => mouth + way * inwards;
         Form Ring(float a, float b, float proud = 0) => hull.Part(Math.Min(X(a), X(b)), Math.Max(X(a), X(b)), proud);
+        // The pylon that carries it, with a lamp at its top.
         p.Add(Poly(X(58), -50, X(30), -104, X(46), -104, X(128), -50), Red + .5f, bevel: 2);
         p.Tone(Poly(X(58), -50, X(30), -104, X(38), -104, X(76), -50), -.5f);
         p.Coat(Box(Math.Min(X(0), X(130)), -90, 130, 5), Enamel + 1, Red);
         p.Rivets(V(X(78), -57), V(X(44), -100), every: 5);
         p.Add(Capsule(V(X(18), -105), V(X(54), -105), 3), Enamel + 1);
         p.Light(V(X(16), -105), size: 2, way > 0 ? Ramp.Alarm : Ramp.Green);
+        // The hull with its plates, stripes and bands.
         p.Turn(hull, Enamel + 1, stands: 4);
         for (int i = 0; i < 5; i++)
         {
@@ -60,6 +62,7 @@ static partial class SkyHarbour
         p.AddSmooth(Ring(18, 23, 1.5f), Bell + .5f, stands: 2);
         p.AddSmooth(Ring(186, 194, 1.5f), Frame + .5f, stands: 2);
         if (way > 0) for (int x = 108; x < 180; x += 16) p.Porthole(V(X(x), -28), 3.5f);
+        // An open panel with pipes behind it.
         p.Recess(Chamfer(X(140) - 36, -54, 72, 13, cut: 5), Frame - 1, () =>
         {
             foreach (int y in (int[])[-46, -51]) p.Pipe(1.5f, Bell, V(X(100), y), V(X(180), y));

@@ -65,11 +65,13 @@ static class RailWrecks
         var p = Bench(c, seed: 3);
         Bogies(p, -46, 46);
         Pantograph(p, -4, 62, 16);
+        // The body, red below, with its roof.
         p.Panel(p.Add(Poly(-84, 11, -86, 32, -80, 54, 78, 54, 86, 32, 84, 11).AsRoll(28, 90), White + .5f, stands: 3),
             new(Wide: 34, High: 21, Staggered: false));
         p.Coat(Box(-90, 0, 180, 31), Red - .5f);
         p.AddSmooth(Box(-86, 30, 172, 2), Yellow + .5f);
         p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, boxy: 4).And(Box(-90, 53, 180, 12)), Ramp.Light + .5f, stands: 3), every: 12);
+        // Windows and two doors; one is shut, the other stands open.
         Windows(p, -52, 35, count: 6, 13, 14);
         foreach (int x in (int[])[-77, 57])
             p.Recess(Box(x, 13, 18, 37), Ramp.Deep - .5f, deep: 3, () =>
@@ -78,6 +80,7 @@ static class RailWrecks
                 for (int leaf = 2; leaf < (x < 0 ? 18 : 6); leaf += 9)
                     p.Recess(Box(x + leaf, 28, 4, 18), Ramp.Glass - .5f, deep: 1);
             });
+        // The number of its line, and a headlamp.
         p.Add(Chamfer(62, 60, 13, 9, cut: 2), White + .5f);
         p.Stencil("12", 65, 62, size: 1, Ramp.Hose + 1);
         p.Add(Ball(V(85, 23), 2.6f, 3.6f), Ramp.Hazard + .5f);
@@ -93,8 +96,10 @@ static class RailWrecks
         var p = Bench(c, seed: 8);
         Bogies(p, -62, -22, 22, 62);
         Pantograph(p, -48, 68, 19);
+        // Insulators on the roof.
         for (int x = 0; x < 50; x += 16) p.Ribs(p.Add(Drum(x, 66, 5, 9), Ramp.Copper + .5f), every: 2, lying: true);
         p.Cable(V(2, 75), V(50, 75), sag: 2, Ramp.Valve);
+        // The body with its stripe, the cabs' windows, a door and portholes.
         var hull = Poly(-100, 17, -103, 42, -94, 64, -84, 68, 76, 68, 88, 63, 94, 44, 103, 38, 102, 17);
         p.Panel(p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 56), 2) / 12), Khaki + .5f, stands: 3),
             new(Wide: 32, High: 26, Staggered: false));
@@ -104,12 +109,14 @@ static class RailWrecks
         p.Hatch(48, 22, 13, 38);
         p.Ladder(51, 6, 16, Ramp.Light);
         foreach (int x in (int[])[-68, -48, 30]) p.Window(Ball(V(x, 50), 5).Flat(), Ramp.Glass, bars: 20);
+        // A hole, behind which the transformers stand.
         p.Recess(Bite(V(-10, 45), 29, 18, seed: 4), Ramp.Deep - .5f, deep: 3, () =>
         {
             for (int x = -32; x < 16; x += 17) p.Ribs(p.Add(Drum(x, 28, 12, 23), Ramp.Copper, stands: 2), every: 3, lying: true);
             p.Pipe(1.5f, Ramp.Steel, V(-40, 55), V(20, 55));
         });
         p.Cable(V(-2, 36), V(22, 22), sag: 9, Ramp.Valve);
+        // Frame and snow plough.
         Frame(p, 99);
         p.Ribs(p.Add(Poly(84, 14, 102, 14, 106, 2, 86, 2), Red, stands: 2), every: 3);
         Age(p, Khaki, Yellow, Red);
@@ -121,6 +128,7 @@ static class RailWrecks
     {
         var (p, boards) = (Bench(c, seed: 5), new Bond(38, 5));
         Bogies(p, -50, 50);
+        // Walls of boards, and the open door with crates behind it.
         p.Planks(p.Add(Box(-78, 18, 156, 50), Red), boards);
         p.Stencil("408", -70, 52, size: 2, White + .5f);
         p.Break(boards.Around(Poly(70, 68, 70, 40, 60, 58)));
@@ -129,12 +137,14 @@ static class RailWrecks
             foreach (var (x, y) in ((int, int)[])[(-20, 19), (-4, 19), (-14, 33)])
                 p.Planks(p.Add(Box(x, y, 15, 14), Board, stands: 2), new(Wide: 20, High: 5));
         });
+        // Posts and braces; the sliding door hangs from its rail.
         foreach (int x in (int[])[-79, -42, 44, 76]) p.Add(Box(x, 18, 3, 50), Ramp.Steel, stands: 2);
         foreach (var (a, b) in ((int, int)[])[(-76, -42), (76, 46)])
             p.Add(Rod(V(a, 20), V(b, 49), 1.2f).Flat(), Ramp.Steel, stands: 2);
         p.Planks(p.Add(Box(8, 17, 34, 46).Turned(V(8, 63), .07f), Red + .5f, stands: 3),
             new(Wide: 5, High: 90, Staggered: false));
         p.Add(Box(-26, 63, 72, 2), Ramp.Steel + .5f, stands: 2);
+        // The roof.
         p.Ribs(p.Add(Poly(-82, 66, -76, 75, 40, 75, 46, 70, 58, 72, 62, 66).AsRoll(66, 12), Ramp.Light, stands: 4), every: 10);
         Frame(p, 80);
         p.Chip(amount: .4f, Board, Red);
@@ -148,9 +158,11 @@ static class RailWrecks
     {
         var p = Bench(c, seed: 12);
         Bogies(p, -48, 48);
+        // The drain, the frame and the filler cap.
         p.Pipe(2, Ramp.Steel, V(-2, 20), V(-2, 13));
         Frame(p, 77);
         p.Add(Drum(-11, 58, 22, 10).Or(Drum(-13, 67, 26, 3)), White);
+        // The tank with its stripe, bands, a warning sign and the hole.
         p.Panel(p.Add(Pod(V(0, 41), 76, 22, boxy: 5).AsRoll(41, 19), White, stands: 3, bevel: 2), new(Wide: 30, High: 44));
         p.Coat(Box(-80, 35, 160, 9), Red);
         foreach (int x in (int[])[-50, 48]) p.AddSmooth(Box(x, 19, 3, 44).AsRoll(41, 20), Ramp.Steel + .5f, stands: 2);
@@ -183,6 +195,7 @@ static class RailWrecks
     static void Monorail(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // Two pillars, the beam, and the length that has broken off.
         foreach (int x in (int[])[-78, 18])
             p.Concrete(p.Add(Poly(x - 10, 0, x - 6, 44, x - 20, 62, x + 20, 62, x + 6, 44, x + 10, 0).AsDrum(x, 30), Cement),
                 new(Wide: 40, High: 20));

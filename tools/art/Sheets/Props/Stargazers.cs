@@ -67,13 +67,16 @@ static class Stargazers
     static void Observatory(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // The dome, with the slit through which the telescope looks.
         p.Panel(p.Mark(Dome(0, 56, 54, 54), White + .5f), new(Wide: 16, High: 18, Radius: 54, Staggered: false));
         p.Hollow(Dome(0, 56, 54, 54).Less(Ball(V(-12, 56), 30, 60)).And(Ball(V(0, 56), 44, 58)).And(Box(0, 60, 60, 60)));
         p.AddSmooth(Rod(V(20, 66), V(52, 116), 7), Blue + .5f, stands: 3);
         p.AddSmooth(Rod(V(48, 110), V(54, 120), 9), Yellow + .5f, stands: 2);
+        // A hole in it.
         var torn = new Bond(16, 18, Radius: 54, Staggered: false).Around(Bite(V(-44, 84), 8, 10, seed: 1))
             .And(Dome(0, 56, 54, 54));
         p.Hollow(torn, () => p.Bar(1, Rusty, -40, 70, -32, 96, -26, 92, -54, 82));
+        // The brick drum below, with a gallery and the door.
         p.Masonry(p.Add(Drum(-52, 0, 104, 52), Brick + .5f), new(Wide: 9, High: 5, Radius: 52));
         p.Add(Drum(-58, 50, 116, 7), Cement + 1, stands: 5);
         p.Railing(V(-57, 57), V(20, 57), Rusty);
@@ -89,6 +92,7 @@ static class Stargazers
     static void Orrery(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // The arms, and four planets: red, blue, one with a ring, and the fallen one at the end.
         p.Bar(1.3f, Yellow, 0, 46, -42, 46, -42, 78);
         p.Bar(1.3f, Yellow, 0, 54, 44, 54, 44, 92);
         p.Bar(1.3f, Yellow, 0, 62, 22, 62, 22, 74);
@@ -97,10 +101,12 @@ static class Stargazers
         p.Coat(p.Mark(Ball(V(-42, 84), 7), Blue + .5f).And(Bite(V(-44, 86), 5, 4)), Patina + .5f);
         p.Mark(Ball(V(44, 101), 19, 5).Less(Ball(V(44, 102), 14, 3)).Turned(V(44, 101), .35f), White + 1);
         p.Mark(Ball(V(44, 101), 9).Less(Box(30, 97, 30, 3).Turned(V(44, 101), .35f)), Sandstone + .5f);
+        // The axle with the sun.
         p.AddSmooth(Drum(-3, 20, 6, 66), Ramp.Copper + .5f);
         for (int i = 0; i < 12; i++)
             p.Mark(Poly(-3, 106, 0, 118, 3, 106).Turned(V(0, 97), i * MathF.Tau / 12), Ramp.Copper + 1);
         p.AddSmooth(Ball(V(0, 97), 13), Yellow + .5f);
+        // Gearwheels and base.
         foreach (var (y, r) in ((int, int)[])[(28, 22), (36, 16), (44, 12), (52, 9)])
             p.Ribs(p.AddSmooth(Drum(-r, y, 2 * r, 5), Yellow + .5f, stands: 2), every: 3);
         p.Blocks(new Lathe((At: 0, Radius: 34), (8, 30), (14, 20), (28, 16)).Body, Cement, shift: .5f, wide: 16, high: 9);
@@ -112,10 +118,12 @@ static class Stargazers
     static void Projector(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // The stand, and the rod between the two globes.
         foreach (int side in (int[])[-1, 1]) p.Truss(V(side * 24, 0), V(side * 3, 48), deep: 6, Rusty);
         p.Truss(V(-18, 32), V(18, 66), deep: 13, Ramp.Light);
         p.AddSmooth(Rod(V(-8, 42), V(8, 57), 10), Ramp.Steel + .5f, stands: 2);
         p.Boss(V(0, 49), 6);
+        // Globes with lenses; those of the upper one still shine.
         foreach (var at in (Vector2[])[V(-24, 30), V(22, 70)])
         {
             for (int i = 0; i < 8; i++) p.Mark(Rod(at, OnCircle(at, 18, i * .785f + .3f), 2.4f), Yellow + .5f);
@@ -134,17 +142,21 @@ static class Stargazers
     static void Telescope(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // A stool, and the pillar.
         p.Bar(1.4f, Board, -52, 0, -44, 22, -36, 0, -40, 11, -48, 11);
         p.Add(Box(-51, 21, 14, 3), Red + .5f);
         p.Plates(Poly(-16, 0, -6, 48, 8, 48, 18, 0).AsDrum(0, 18), Patina, shift: .5f, wide: 40, high: 16);
+        // The counterweight.
         p.Bar(1.4f, Ramp.Light, 0, 54, 24, 30);
         p.AddSmooth(Rod(V(20, 34), V(27, 27), 6), Ramp.Steel + .5f);
+        // Points along the tube, from the eye to its end.
         Vector2 At(float t) => Vector2.Lerp(V(-44, 36), V(47, 82), t);
         p.Mark(Rod(At(0), At(.2f), 2.4f), Yellow + .5f);
         p.AddSmooth(Rod(At(.12f), At(.4f), 5), Yellow + .5f);
         p.AddSmooth(Rod(At(.3f), At(.9f), 8), White + .5f, stands: 2);
         foreach (float t in (float[])[.3f, .56f]) p.AddSmooth(Rod(At(t), At(t + .04f), 9), Yellow + .5f);
         p.AddSmooth(Rod(At(.84f), At(1), 10), Red, stands: 2);
+        // The finder, and the wheel that turns it all.
         p.AddSmooth(Rod(At(.34f) + V(-6, 11), At(.62f) + V(-6, 11), 2), Yellow + .5f);
         p.Spoked(V(0, 52), 10, Yellow, spokes: 8);
         p.PutInSand(c, -14, 24);
@@ -154,17 +166,20 @@ static class Stargazers
     static void Pendulum(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        /// <summary>A pointed arch of this half width. A larger r makes it steeper.</summary>
         static Form Pointed(float half, float r)
         {
             var peak = Ball(V(r - half, 56), r).And(Ball(V(half - r, 56), r)).And(Box(-60, 56, 120, 99));
             return peak.Or(Box(-half, -1, 2 * half, 58)).Flat();
         }
         var restOfDome = Poly(-52, 0, -52, 104, -44, 104, -40, 116, -20, 120, 0, 0);
+        // The arch with its ledges, and the hook at its peak.
         p.Blocks(Pointed(48, 108).Or(restOfDome).Less(Pointed(37, 97)), White, shift: .5f, wide: 14, high: 9);
         p.Add(Pointed(40, 100).Less(Pointed(37, 97)), Sandstone + .5f);
         foreach (int x in (int[])[-53, 35]) p.Add(Chamfer(x, 52, 18, 6, cut: 0, cutBelow: 2), Sandstone + 1, stands: 3);
         p.Break(Bite(V(48, 88), 8, 16, seed: 2));
         p.Add(Poly(-6, 144, 6, 144, 3, 130, -3, 130), Yellow + .5f, stands: 2);
+        // The floor, and the rods that the pendulum knocks over.
         p.Masonry(p.Add(Drum(-52, 0, 104, 8), Cement + .5f), new(Wide: 9, High: 9, Radius: 52, Staggered: false));
         foreach (int x in (int[])[-32, -28, 28, 32]) p.Add(Box(x, 8, x == 28 ? 5 : 2, x == 28 ? 2 : 7), Red + 1);
         HouseKit.Vines(p, -52, 104, wide: 14, longest: 38);
@@ -176,6 +191,7 @@ static class Stargazers
     static void Heliograph(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // The tripod, the sight on its arm, and the mirror in its fork.
         foreach (int x in (int[])[4, -28, 24]) p.Bar(1.7f, Board, x, 0, -4, 56);
         p.Cable(V(-17, 24), V(12, 24), sag: 4, Rusty);
         p.Bar(1.3f, Yellow, -8, 58, 26, 58, 26, 68);
@@ -193,12 +209,14 @@ static class Stargazers
     static void Heliostat(Canvas c)
     {
         Piece p = Bench(c, seed: 9), face = new(-48, -30, 96, 60, seed: 4);
+        // Post, ram, foot and box; a mirror that fell leans beside it.
         p.Mark(Drum(-6, 0, 12, 56), White + .5f);
         p.Piston(V(4, 22), V(26, 56), barrel: 18, radius: 2.4f, Yellow);
         p.Poured(Chamfer(-18, 0, 36, 10, cut: 4));
         p.Add(Box(-16, 16, 11, 13), Blue + .5f, stands: 2);
         p.Add(Poly(26, 0, 36, 17, 50, 10, 46, 0), Blue.Stained(White));
         p.PutInSand(c, 30, -26);
+        // The frame, and mirrors in three rows of five. Three are missing.
         foreach (int y in (int[])[-16, 0, 16]) face.Bar(1.2f, Rusty, -43, y, 43, y);
         for (int i = 0; i < 15; i++)
         {
@@ -214,12 +232,15 @@ static class Stargazers
     static void Lens(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // The lamp's glass, in steps; the rings of the lens, and the flame's place.
         var hive = new Lathe((At: 18, Radius: 22), (40, 33), (62, 34), (84, 24), (94, 10));
         for (int y = 18; y < 92; y += 5) p.Add(hive.Part(y, y + 5, y % 2), HeartRamps.Shard.Stained(Patina));
         for (int r = 22; r > 5; r -= 4) p.Mark(Ring(V(0, 58), r, r - 4), HeartRamps.Shard + (r < 15 ? .5f : 0));
         p.Mark(Ball(V(0, 58), 6), Yellow + 1);
+        // A hole in it.
         p.Hollow(Bite(V(28, 76), 12, 13, seed: 3).And(hive.Body));
         p.Break(Bite(V(34, 82), 10, 10, seed: 1));
+        // Brass bars, the cap and the base.
         foreach (float side in (float[])[-.72f, .68f]) p.AddSmooth(hive.Gore(side, side + .08f), Yellow + .5f);
         foreach (int y in (int[])[17, 33, 81]) p.AddSmooth(hive.Part(y, y + 3, proud: 2), Yellow + .5f, stands: 2);
         p.AddSmooth(Dome(0, 92, 13, 7).Or(Ball(V(0, 101), 2.6f)), Ramp.Copper + .5f);

@@ -38,6 +38,7 @@ static class StationMachines
     static void Charger(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // On the left, the charger with its display and its sign, a bolt.
         p.Ribs(p.Add(Drum(-25, 78, 8, 9), Ramp.Copper + .5f), every: 2, lying: true);
         p.Cable(V(-8, 64), V(18, 36), sag: 16);
         p.Panel(p.Add(Chamfer(-35, 5, 28, 74, cut: 5).AsDrum(-21, 30), White + .5f), new(Wide: 40, High: 25));
@@ -45,6 +46,7 @@ static class StationMachines
         p.Coat(Box(-35, 22, 28, 27), Blue - .5f);
         p.Coat(Poly(-19, 46, -26, 34, -22, 34, -24, 25, -16, 38, -20, 38), Yellow + 1);
         p.Vent(-30, 9, 18, 9);
+        // On the right, the cell that it fills.
         p.Ribs(p.Add(Drum(11, 16, 18, 19), Patina + .5f), every: 6, lying: true);
         p.Add(Drum(16, 35, 8, 3), Ramp.Copper + .5f);
         p.Add(Chamfer(6, 5, 28, 12, cut: 3), Ramp.Steel + .5f, stands: 2);
@@ -55,10 +57,12 @@ static class StationMachines
     static void Conveyor(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // Legs, and two robots' heads on their way to the machine.
         foreach (int x in (int[])[-58, 0, 58])
             p.Add(Poly(x - 8, 0, x - 2, 20, x + 2, 20, x + 8, 0, x + 4, 0, x, 12, x - 4, 0), Blue + .5f);
         StationStores.Head(p, V(-50, 40), White, 0);
         StationStores.Head(p, V(52, 40), Yellow, 1);
+        // The belt, and the machine that it runs through.
         p.Add(Pod(V(0, 23), 77, 7, boxy: 8).Flat(), Ramp.Hose + 1, stands: 3);
         p.Recess(Pod(V(0, 23), 74, 4.4f, boxy: 8).Flat(), Ramp.Deep, deep: 1);
         for (int x = -68; x < 72; x += 17) p.Boss(V(x, 23), 3.8f);
@@ -108,10 +112,12 @@ static class StationMachines
     static void Loader(Canvas c)
     {
         var p = Bench(c, seed: 9);
+        // Seat, steering column and roof.
         p.Add(Chamfer(-30, 32, 6, 18, cut: 2).Or(Box(-30, 32, 16, 5)), Red);
         p.Add(Rod(V(4, 32), V(-3, 46), 1).Or(Rod(V(-8, 44), V(1, 49), 1)), Ramp.Hose + 1);
         p.Pipe(1.4f, Ramp.Steel, V(-35, 32), V(-33, 65), V(4, 65), V(16, 30));
         p.Ribs(p.Add(Box(-36, 65, 42, 3), Yellow + .5f), every: 4);
+        // The body with its engine, and the mast with what lifts the fork.
         var body = p.Add(Poly(-54, 9, -57, 30, -50, 39, -34, 39, -32, 31, -8, 31, -4, 20, 6, 20, 10, 34, 22, 30, 22, 9), Yellow,
             stands: 2, bevel: 2);
         p.Panel(body, new(Wide: 26, High: 40));
@@ -125,9 +131,11 @@ static class StationMachines
     static void WeldingBench(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // The socket of the arm, and its cable.
         p.Cable(V(-44, 12), V(24, 10), sag: 7, Ramp.Valve);
         p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue + .5f), new(Wide: 13, High: 40, Staggered: false));
         p.Hazard(p.Add(Chamfer(-78, 0, 48, 8, cut: 3), Cement, stands: 2));
+        // The bench with a part on it, and two gas bottles.
         p.Panel(p.Add(Box(24, 0, 52, 22), Blue), new(Wide: 26, High: 22, Staggered: false), fitted: 1);
         p.Add(Box(20, 22, 60, 4), Ramp.Steel + .5f, stands: 3);
         p.Add(Rod(V(30, 31), V(64, 31), 5), White + .5f);

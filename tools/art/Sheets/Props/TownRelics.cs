@@ -27,6 +27,7 @@ static class TownRelics
     static void Clock(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Foot and post, with two scrolls below the clock.
         p.Blocks(Chamfer(-14, 0, 28, 11, cut: 2), Cement, shift: .5f, wide: 14, high: 6);
         var post = new Lathe(
             (At: 10, Radius: 8), (13, 8), (15, 5), (26, 3.6f), (28, 5), (30, 3.4f), (64, 2.6f), (66, 4.6f), (69, 4.6f), (72, 3));
@@ -36,12 +37,14 @@ static class TownRelics
             p.Bar(1.3f, Patina, 0, 62, side * 10, 61, side * 14, 67, side * 12, 78);
             p.AddSmooth(Ball(V(side * 10, 60), 2), Yellow + .5f);
         }
+        // The case, the dial with its hours, and the hour hand.
         p.Add(Ball(V(0, 94), 21), Patina + .5f, stands: 2, bevel: 2);
         p.AddSmooth(Poly(-6, 113, 0, 117, 6, 113), Yellow + .5f);
         p.Recess(Ball(V(0, 94), 17.4f).Flat(), White + 1);
         for (int i = 0; i < 12; i++)
             p.Mark(Ball(OnCircle(V(0, 94), 14, i * MathF.Tau / 12), i % 3 == 0 ? 1.5f : .8f).Flat(), Ramp.Hose);
         foreach (int i in (int[])[0, 1]) p.Wire(V(0, 94 + i), V(-8, 99 + i), Ramp.Hose, tone: 1);
+        // The broken glass.
         p.Recess(Poly(4, 84, 16, 88, 17, 80, 8, 77), Ramp.Deep);
         p.Crack(V(4, 86), V(-9, 80));
         p.Crack(V(12, 88), V(13, 101));
@@ -54,16 +57,19 @@ static class TownRelics
     static void Booth(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // The telephone, and the bush.
         p.Mark(Box(-17, 4, 34, 56), Ramp.Deep);
         p.Add(Box(-2, 34, 13, 16), Ramp.Steel + .5f, stands: 2);
         p.AddSmooth(Box(1, 42, 7, 4), Ramp.Hose + 1);
         p.Plant(-6, 5, 15, Ramp.Leaf);
+        // The red frame, with what is left of the panes.
         var frame = Box(-18, 4, 36, 56).Less(Box(-13, 9, 26, 46));
         p.Add(frame, Red + .5f, stands: 3);
         for (int y = 20; y < 52; y += 12) p.AddSmooth(Box(-13, y, y == 32 ? 12 : 26, 2), Red + .5f);
         p.AddSmooth(Box(-5, 20, 2, 35), Red + .5f);
         foreach (var (x, y) in ((int, int)[])[(-13, 46), (-13, 22), (-3, 46)])
             p.Coat(Poly(x, y, x, y + 8, x + 7, y + 8, x + 3, y + 3), Ramp.Glass + .5f);
+        // Foot, sign and roof. One edge of it has rusted away.
         p.Add(Chamfer(-20, 0, 40, 5, cut: 1), Cement + .5f, stands: 2);
         p.Add(Chamfer(-20, 58, 40, 8, cut: 2), Red + .5f, stands: 4);
         p.AddSmooth(Box(-13, 60, 26, 4), White + 1);

@@ -47,6 +47,7 @@ static class WeatherWorks
     static void Geyser(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Terraces with a white crust on their rims, and the vent.
         foreach (var (x, y, half) in ((int, int, int)[])[(0, 26, 12), (-2, 18, 22), (3, 9, 36), (-2, 0, 50)])
         {
             var ledge = p.Stone(Bite(V(x, y), half * .92f, 13, half), DesertRamps.Clay + .5f);
@@ -59,6 +60,7 @@ static class WeatherWorks
 
     static void Plume(Canvas c, int frame)
     {
+        // The jet, what falls back from it on both sides, and single grains.
         c.Paint(Capsule(V(0, 38), V(Stir.Sway(frame), 92), 3, 6), DesertRamps.Grain, Join.None);
         for (int i = 0; i < 30; i++)
         {
@@ -75,6 +77,7 @@ static class WeatherWorks
     {
         var p = Bench(c, seed: 4);
         foreach (int x in (int[])[-44, 20]) p.Trestle(x, 0, 40, foot: 13, top: 9, Rusty);
+        // Hatch and tank, with a drop as its sign, and a plate that has come off.
         p.Add(Drum(-24, 72, 20, 9).Or(Box(-27, 80, 26, 3)), Ramp.Steel + .5f);
         var hull = p.Plates(Pod(V(-11, 53), 56, 22, boxy: 3.6f), White, shift: .5f, wide: 28, high: 60);
         p.Coat(hull.And(Box(-70, 46, 120, 12)), Blue);
@@ -84,6 +87,7 @@ static class WeatherWorks
         p.Ladder(-62, 0, 62, Yellow);
         Wanderers.Strand(c, p, -40, 4);
         var garden = Bench(c, seed: 2);
+        // Plants, a puddle and a fruit.
         foreach (var (x, size) in ((int, int)[])[(42, 20), (30, 12), (60, 9)]) garden.Plant(x, 1, size, Ramp.Leaf);
         garden.Mark(Ball(V(52, 1), 14, 2.6f).Flat(), DesertRamps.Melt + .5f);
         garden.Add(Ball(V(42, 22), 2.6f), Red + 1);
@@ -93,14 +97,17 @@ static class WeatherWorks
     static void WeatherStation(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // The mast, with a vane.
         p.Cord(Ramp.Steel, -14, 0, 12, 74, 52, 0);
         p.Trestle(12, 0, 90, foot: 7, top: 2, Red);
         p.Bar(1, Ramp.Light, 12, 90, 12, 108);
         p.Add(Poly(-6, 97, 0, 100, 0, 98, 22, 98, 28, 102, 28, 92, 22, 96, 0, 96, 0, 94), Yellow + .5f);
+        // The louvred hut with its thermometer.
         p.Bar(1.4f, White, -48, 0, -44, 28, -22, 28, -18, 0, -44, 20);
         p.Ribs(p.Add(Box(-49, 28, 32, 26), White + 1, stands: 2), every: 3, lying: true);
         p.Hollow(Box(-32, 31, 12, 20), () => p.Bar(.9f, Red, -26, 33, -26, 50));
         p.Add(Poly(-53, 53, -50, 58, -14, 61, -13, 55), Blue + .5f, stands: 3);
+        // The gauge for rain, full of sand, and the station's solar panel.
         p.Bar(1.3f, Ramp.Steel, 38, 0, 38, 24);
         p.Add(Poly(35, 22, 29, 36, 47, 36, 41, 22).AsDrum(38, 9), Ramp.Copper + .5f);
         p.Mark(Dome(38, 36, 8, 5), DesertRamps.Sand);
@@ -113,23 +120,28 @@ static class WeatherWorks
     {
         var p = Bench(c, seed: 6);
         var stack = new Lathe((At: 0, Radius: 66), (40, 52), (90, 28), (130, 22), (164, 31)) { Axis = -10 };
+        // The fan that blew air into the tower.
         p.Pipe(6, Rusty, V(-92, 40), V(-92, 84), V(-36, 108));
         p.Plates(Ball(V(-88, 28), 24).Or(Drum(-104, 0, 32, 14)), Yellow, shift: .5f, wide: 16, high: 14);
+        // The tower, torn open.
         p.Plates(stack.Body, White, shift: .5f, wide: 24, high: 20);
         p.Coat(stack.Part(140, 154), Red);
         p.Hollow(Bite(V(20, 128), 15, 22, seed: 3).And(stack.Body), () =>
         {
             for (int y = 108; y < 150; y += 8) p.Bar(1.4f, Ramp.Copper, 0, y, 24, y + 2);
         });
+        // Hoops, gallery and buttresses.
         foreach (int y in (int[])[36, 96, 160]) p.AddSmooth(stack.Part(y, y + 5, proud: 4), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-40, 101), V(20, 101), Rusty);
         foreach (int side in (int[])[-1, 1])
             p.Plates(Poly(-10 + side * 28, 96, -10 + side * 40, 88, -10 + side * 76, 0, -10 + side * 58, 0), Blue, shift: .5f,
                 wide: 200, high: 18);
+        // The core, a door and vents.
         p.AddSmooth(Ring(V(-10, 66), 17, 11), Ramp.Copper + .5f, stands: 3);
         p.Recess(Ball(V(-10, 66), 11), Ramp.Leaf - .5f);
         p.Hollow(Chamfer(-20, 0, 20, 30, cut: 5));
         foreach (int x in (int[])[-48, 10]) p.Vent(x, 12, 18, 16);
+        // The pipe that waters its one tree.
         p.Pipe(3, Patina, V(40, 52), V(74, 66), V(90, 66), V(92, 60));
         p.Bar(2, Board, 92, 0, 90, 18, 94, 30);
         foreach (var (x, y) in ((int, int)[])[(83, 28), (101, 30), (92, 38)])
@@ -149,9 +161,11 @@ static class WeatherWorks
     static void RotorMast(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // The axle around which the blades turn.
         p.Mark(new Lathe((At: 38, Radius: 4.4f), (100, 3), (166, 2)).Body, Ramp.Steel + .5f);
         for (int y = 56; y < 164; y += 18) p.AddSmooth(Drum(-4, y, 8, 3), Rusty + .5f);
         p.Mark(Ball(V(0, 165), 4), Red + .5f);
+        // Ropes, trestle, platform and generator.
         foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 44), V(side * 42, 2), HeartRamps.Straw, tone: 2, sag: 1);
         p.Trestle(0, -2, 40, foot: 24, top: 9, Rusty);
         p.Plates(Box(-21, 13, 42, 4), Board);
@@ -159,6 +173,7 @@ static class WeatherWorks
         p.AddSmooth(Drum(-15, 40, 30, 3), Ramp.Steel + .5f);
         p.Recess(Ball(V(3, 37), 3).Flat(), Ramp.Deep, deep: 1);
         p.Cable(V(10, 38), V(32, 20), sag: 5);
+        // A box of batteries, and the barrel.
         p.Panel(p.Add(Chamfer(22, -2, 20, 25, cut: 2), Blue + .5f, stands: 3, bevel: 2), new(Wide: 20, High: 13));
         p.Vent(26, 12, 12, 7);
         p.Keg(-33, -2, Khaki);

@@ -54,6 +54,7 @@ static class ColossusLegs
 
     static void PaintThigh(Piece p)
     {
+        // Bone, two plates over the knee, and the great one at the hip.
         p.AddSmooth(Capsule(Leg.Hip, Leg.Knee, 23, 18), Iron, stands: 2);
         p.Add(Plate(rim: 2, 0, 140, 46, 156, 52, 128, 40, 116, 12, 116), Hull, stands: 3);
         p.Add(Plate(rim: 2, -10, 152, 42, 168, 51, 140, 44, 133, 6, 125), Hull + .5f, stands: 4);
@@ -69,6 +70,7 @@ static class ColossusLegs
     static void PaintShin(Piece p, Ramp paint)
     {
         p.AddSmooth(Capsule(Leg.Knee, Leg.Ankle, 17, 14), Iron, stands: 2);
+        // Plates behind the shin and in front of it.
         p.Add(Plate(rim: 3, -17, 96, -10, 101, 12, 104, 0, 70, -26, 66), Iron + .5f);
         var greave = p.Add(Plate(rim: 4, 6, 104, 20, 108, 50, 92, 48, 76, 27, 34, 8, 34, 1, 51, -16, 57, -32, 49, -34, 56),
             paint + .5f, stands: 5);
@@ -78,6 +80,7 @@ static class ColossusLegs
         p.Vent(-8, 63, 16, 8);
         if (paint != Hull) Patch(p, 3, 80, 16, 12, Hull);
         Hub(p, Leg.Ankle, 13);
+        // The knee cap.
         var cap = p.Add(Plate(rim: 3, 40, 124, 54, 140, 63, 132, 68, 102, 56, 76, 41, 84), Pale + 1, stands: 5);
         Crease(p, cap, V(54, 76), V(57, 140));
         foreach (int y in (int[])[90, 124]) Bolt(p, V(51, y));
@@ -86,6 +89,7 @@ static class ColossusLegs
 
     static void PaintFoot(Piece p)
     {
+        // The foot, its heel, three toes and the sole.
         p.Add(Plate(rim: 4, -54, 4, -48, 28, -32, 40, 6, 40, 22, 28, 26, 4), Ramp.Steel, stands: 2);
         p.Add(Plate(rim: 3, -64, 3, -63, 15, -54, 26, -44, 26, -42, 3), Iron + .5f, stands: 3);
         p.Vent(-36, 11, 22, 8);

@@ -29,6 +29,7 @@ static class TitanTrunk
 
     static void PaintTorso(Piece p)
     {
+        // Two exhausts.
         foreach (var (x, top) in ((int, int)[])[(-22, 171), (-30, 166)])
         {
             p.AddSmooth(Drum(x - 3, 140, 6, top - 140), Ramp.Copper);
@@ -36,6 +37,7 @@ static class TitanTrunk
         }
         Waist(p);
         IonPack(p);
+        // The chest; a hose runs into the hollow of its neck.
         var chest = p.Add(Plate(rim: 4, -40, 112, -36, 146, -16, 167, 10, 169, 28, 162, 30, 134, 50, 126, 50, 113, 32, 100, -26,
             100), Hull - .5f, stands: 4);
         Seam(p, chest, V(-6, 150), V(-6, 169));
@@ -43,6 +45,7 @@ static class TitanTrunk
         p.Panel(chest.And(Box(-40, 100, 92, 46)), new(Wide: 22, High: 15));
         Hub(p, TitanArms.Shoulder + V(0, 4), 13);
         p.Recess(Ball(V(30, 140), 9, 13).Flat(), Ramp.Hose, () => p.Ribs(Box(20, 126, 20, 30), every: 3, lying: true));
+        // The collar, with a plant that has taken root on it.
         p.Add(Plate(rim: 2, 8, 171, 22, 170, 40, 161, 38, 157, 26, 158, 20, 148, 20, 128, 8, 128), Iron + .5f, stands: 3);
         p.Rivets(V(13, 166), V(13, 150), every: 4);
         p.Tone(Rod(V(10, 169), V(22, 168), .6f).Or(Rod(V(22, 168), V(37, 161), .6f)), 1);
