@@ -62,6 +62,7 @@ static class SandwhaleSheets
         var along = Vector2.Normalize(cup - Bend);
         var wrist = cup - along * 13;
         var middle = (Hip + wrist) / 4 + Bend / 2 + new Vector2(2, 0);
+        // The far fin, the fluke with the lump in its cup, and spikes on the back.
         c.Turned(18, 12, -paddle).Grow(Limb((X: 18, Y: 12, Radius: 3), (18, 3, 3), (13, -4, .8f)), Hide.Far());
         var fluke = c.Moved(cup.X, cup.Y).Turned(0, 0, MathF.Atan2(along.Y, along.X) - MathF.PI / 2);
         if (lump > 1) fluke.Grow(Egg(0, -6 + lump, lump), DesertRamps.Sand);

@@ -58,6 +58,7 @@ static class InspectionMast
 
     static void Backstay(Piece p)
     {
+        // Struts from the mast to the pipe behind it.
         foreach (var (x, y) in ((int, int)[])[(38, 64), (30, 123), (26, 172), (22, 221)])
         {
             p.AddSmooth(Rod(V(0, y), V(x, y), 1.5f), Frame + .5f);
@@ -83,6 +84,7 @@ static class InspectionMast
     static void Head(Piece p)
     {
         var skull = new Lathe((At: -70, Radius: 6), (-52, 12), (-20, 17), (10, 17), (28, 11), (33, 4))
+            // Aerial, skull, the window with the watchman, and the lamp that looks down.
             { Axis = 297, Lying = true };
         p.Mark(Drum(2, 310, 2, 23), Ramp.Light + .5f);
         p.Light(V(3, 333), size: 1, Ramp.Alarm, scale: .15f);

@@ -20,6 +20,7 @@ static class Remains
         Still("stonetree", 84, 110, c =>
         {
             var tree = new TreeBrush(c, WoodRamps.Ash, seed: 3);
+            // Two limbs, and the trunk; then crystals that have grown on it.
             tree.Stub(tree.Bark(), root: 0, (2, 48, 7), (20, 64, 6), (28, 84, 5));
             tree.Stub(tree.Bark(), root: 0, (-2, 40, 6), (-20, 52, 5), (-29, 68, 4.4f));
             tree.Stub(tree.Bark(), root: 0, (0, -6, 16), (-1, 20, 11), (2, 56, 10), (-4, 88, 8));
@@ -39,6 +40,7 @@ static class Remains
         Still("log", 110, 34, c =>
         {
             var tree = new TreeBrush(c, WoodRamps.Rind, seed: 6);
+            // A limb, the log, and its end with the hollow.
             tree.Stub(tree.Bark(bare: 18), root: 0, (-8, 14, 5), (-14, 24, 3.4f), (-22, 31, 1.6f));
             tree.Stub(tree.Bark(bare: 92), root: 0, (-42, 11, 12), (-4, 10, 11), (32, 9, 9.4f));
             tree.Splinters(34, 9, 9, V(15, 2));
@@ -49,6 +51,7 @@ static class Remains
         }),
         Still("mushroom", 62, 66, c =>
         {
+            // The stem, the ring on it, the gills and the cap.
             foreach (var (x, y, r) in ((int, int, int)[])[(-4, 44, 25), (19, 17, 10), (-20, 10, 7)])
             {
                 c.Grow(Limb((X: x + 2, Y: 0, Radius: r * .3f), (x + 3, y * .5f, r * .19f), (x, y, r * .2f)).Above(0),
@@ -73,6 +76,7 @@ static class Remains
 
     static void Ribcage(Canvas c)
     {
+        // Ribs of the far side, then of the near one, where the fourth is missing.
         foreach (int far in (int[])[1, 0])
             for (int i = 0; i < 6; i++)
             {
@@ -81,6 +85,7 @@ static class Remains
                     (x - 6 + far * 10, 2, 1.4f));
                 if (far == 1 || i != 3) c.Grow(rib, far == 1 ? Bone.Far() : Bone);
             }
+        // Backbone, lower jaw and skull, with a horn.
         c.Grow(Limb((-58, 36, 5), (-40, 72, 5), (0, 86, 5.4f), (44, 74, 4.6f), (76, 40, 3.4f), (90, 4, 2)),
             Bone.Plates(step: 8, lift: 3));
         c.Grow(Limb((-56, 8, 4), (-74, 4, 3.4f), (-90, 6, 2)), Bone);
@@ -100,6 +105,7 @@ static class Remains
         {
             var (x, y, r) = Vertebra(i);
             float lean = MathF.Cos(.1f + i * .19f) * .5f;
+            // A rib, then the vertebra with its spine.
             if (i is > 2 and < 10)
                 c.Grow(Limb((x, y, 3), (x + 6, y - 18, 2.6f), (x + 2, Math.Max(0, y - 26 - i * 5 % 17), .8f)), Bone.Far());
             var fin = Limb((x, y, r * .6f), (x + 3, y + r * 1.8f, r * .36f), (x + 9, y + r * 3.3f - i * 7 % 6, .8f));
@@ -112,6 +118,7 @@ static class Remains
     /// <summary>An antlion, whose jaws stand open in the middle of its funnel.</summary>
     static void Antlion(Canvas c)
     {
+        // The inner funnel, the body, and the jaws with their teeth; then the funnel's near rim.
         Piece.Bury(c, DesertRamps.Clay, (Left: -60, Crest: 0, Right: 60, High: 20));
         c.Grow(Egg(0, 10, 19, 14), ((Skin)Ramp.Bark).Plates(step: 7));
         foreach (int side in (int[])[-1, 1])
@@ -136,6 +143,7 @@ static class Remains
             foreach (int side in (int[])[-1, 1])
                 Antler(skin, to, angle * .6f + side * .5f, far * (.62f + .2f * Noise.Hash((int)to.X, side)), r * .74f);
         }
+        // Two corals like antlers, three tubes, and a round one.
         Antler(((Skin)Sandstone).Far(), V(24, 0), .35f, 26, 5);
         Antler(((Skin)DesertRamps.Bone.Stained(Red)).Spots(step: 6, radius: 1), V(-6, 0), -.1f, 32, 6.2f);
         foreach (var (x, y) in ((int, int)[])[(-50, 42), (-59, 26), (-40, 28)])
@@ -160,6 +168,7 @@ static class Remains
     static void Parachute(Canvas c)
     {
         var tree = new TreeBrush(c, WoodRamps.Rind, seed: 8) { Twigs = 12 };
+        // A limb, and the tree.
         tree.Bough(tree.Bark(bare: 40), root: 0, (-12, 52, 5), (14, 72, 3.8f), (34, 76, 2.6f), (48, 82, 1.2f));
         tree.Bough(tree.Bark(bare: 90), root: 0, (-8, -6, 12), (-14, 24, 8), (-14, 60, 6.4f), (-6, 92, 4), (-8, 110, 1.6f));
         tree.Roots(9, -10);
@@ -171,6 +180,7 @@ static class Remains
         foreach (var (x, y) in Piece.Cells(silk))
             if (((int)MathF.Floor(Gore(V(x, y))) & 1) == 0) p.Coat(Box(x, y, 1, 1), WinterRamps.Signal - .5f);
         p.Break(Bite(V(-34, 84), 6, 7, seed: 2));
+        // Cords to the crate, which hangs where the moving part begins.
         foreach (var from in (Vector2[])[V(4, 74), V(24, 78), V(34, 84)]) p.Wire(from, V(38, 44), White, tone: 1.5f, sag: 2);
         p.Put(c, stands: 4);
     }

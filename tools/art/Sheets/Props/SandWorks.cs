@@ -36,11 +36,13 @@ static class SandWorks
     static void Windmill(Canvas c)
     {
         var (p, tins) = (Bench(c, seed: 5), new Bond(14, 15, Radius: 27));
+        // The tower, patched with sheets of other colours.
         var tower = p.Add(Poly(-27, 0, -15, 92, 15, 92, 27, 0).AsDrum(0, 27), Sandstone);
         foreach (var (x, y, paint) in ((int, int, Ramp)[])
             [(-12, 40, Blue), (8, 54, White), (14, 22, Red), (-6, 68, Khaki), (-18, 10, White)])
             p.Coat(tins.Around(Box(x, y, 1, 1)), paint);
         p.Panel(tower, tins);
+        // Door, gallery and cap.
         p.Recess(Chamfer(-7, 0, 15, 26, cut: 5), DesertRamps.Umber - 1, deep: 3);
         p.Add(Box(-30, 46, 60, 3), Board + .5f, stands: 4);
         p.Railing(V(-29, 49), V(28, 49), Board);
@@ -67,6 +69,7 @@ static class SandWorks
     static void Vaporator(Canvas c)
     {
         var p = Bench(c, seed: 2);
+        // An aerial, and nets on both sides that catch the dew.
         p.Mark(Drum(-1, 100, 2, 30), Ramp.Light + .5f);
         foreach (int side in (int[])[-1, 1])
         {
@@ -74,6 +77,7 @@ static class SandWorks
             foreach (var tip in (Vector2[])[V(32, 118), V(26, 98)])
                 p.Mark(Rod(V(0, tip.Y - 12), V(side * tip.X, tip.Y), .8f), Ramp.Light.Thin);
         }
+        // The pipe into the jug, the mast with its cooling fins, and the machine.
         p.Pipe(1.5f, Ramp.Copper, V(6, 62), V(21, 62), V(21, 20));
         p.Panel(p.AddSmooth(new Lathe((At: 24, Radius: 11), (60, 9), (76, 5), (108, 3)).Body, White + .5f),
             new(Wide: 30, High: 18));
@@ -89,6 +93,7 @@ static class SandWorks
     static void Sundial(Canvas c)
     {
         var dial = Bench(c, seed: 8);
+        // The stone disc with its hours.
         dial.Masonry(dial.Add(Drum(-58, -8, 116, 30), Sandstone - .5f), new(Wide: 18, High: 8, Radius: 58));
         dial.Add(Ball(V(0, 23), 60, 14).Flat(), DesertRamps.Bone, stands: 3, bevel: 2);
         dial.Tone(Ball(V(0, 23), 52, 11).Less(Ball(V(0, 23), 50.5f, 10)), -1);
@@ -100,11 +105,13 @@ static class SandWorks
         dial.Break(Bite(V(-58, 24), 11, 12, seed: 3));
         dial.Crack(V(-44, 20), V(-30, 2));
         dial.Dust(amount: .3f, DesertRamps.Sand, splash: 9);
+        // The part that has sunk, behind the rest.
         var afternoon = dial.Break(Poly(26, -20, 22, 8, 27, 17, 21, 24, 27, 44, 90, 44, 90, -20));
         afternoon.Put(c, V(1, -4), turn: -.09f);
 
         dial.Put(c);
         var p = Bench(c, seed: 5);
+        // The pointer, seen from an edge, with a round hole in it.
         p.Mark(Poly(-28, 21, 43, 84, 38, 64, 26, 49, 19, 21).Less(Ball(V(10, 38), 8)), Ramp.Copper - .5f);
         p.Add(Poly(-32, 22, 40, 85, 34, 66, 22, 50, 17, 22).Less(Ball(V(7, 38), 8)), Ramp.Copper + .5f, stands: 4, bevel: 2);
         for (int x = -18; x < 16; x += 8) p.Boss(V(x, 25), 1.4f);
@@ -117,11 +124,13 @@ static class SandWorks
     static void Lookout(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // The periscope with its rag, and a surfboard for the sand.
         p.Pipe(3, Ramp.Light, V(22, 30), V(22, 62), V(34, 62));
         p.Add(Ball(V(37, 62), 2, 4), Ramp.Glass + .5f);
         p.Add(Poly(20, 58, 5, 56, 1, 49, 6, 50, 7, 44, 12, 49, 20, 51).Carved(q => MathF.Sin(q.X * .7f + q.Y * .3f)), White + .5f,
             stands: 2);
         p.Add(Ball(V(-34, 46), 3.5f, 11).Turned(V(-26, 38), .35f).Flat(), Red + .5f, stands: 2, bevel: 2);
+        // The dome with its hatch, slit and ladder.
         p.Concrete(p.AddSmooth(Ball(V(0, -4), 67, 44), Cement + .5f, stands: 2), new(Wide: 26, High: 15, Radius: 66));
         p.Ribs(p.Add(Drum(-25, 36, 25, 6), Ramp.Steel + .5f, stands: 3), every: 4);
         p.Recess(Chamfer(6, 17, 42, 8, cut: 2, cutBelow: 2), DesertRamps.Umber - 1, deep: 3);
@@ -129,6 +138,7 @@ static class SandWorks
         p.Ladder(-14, 4, 33, Rusty);
         ShellHole(p, V(-38, 20));
         p.Stencil("6", 14, 5, size: 2, Red);
+        // Sandbags.
         for (int row = 0; row < 3; row++)
             for (int i = 0; i < 4 - row; i++)
                 p.AddSmooth(Pod(V(40 + i * 10 + row * 5, 3 + row * 5), 6, 3.4f, boxy: 2.6f), Board + (.5f + (i + row) % 2 * .5f));

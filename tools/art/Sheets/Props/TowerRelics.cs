@@ -42,7 +42,9 @@ static class TowerRelics
     static void Pylon(Canvas c)
     {
         var p = Bench(c, seed: 21);
+        // The lower half, which still stands.
         p.Trestle(-38, 0, 74, foot: 24, top: 12, Ramp.Light);
+        // The upper half, which hangs from the knee with its head on the ground. "across" points out of it.
         Vector2 knee = V(-32, 80), head = V(70, 20), along = Vector2.Normalize(head - knee), across = V(-along.Y, along.X);
         p.Truss(knee, head, deep: 14, Ramp.Light);
         foreach (int side in (int[])[-1, 1])
@@ -52,6 +54,7 @@ static class TowerRelics
             var at = Vector2.Lerp(knee, head, i / 6f);
             p.AddSmooth(Rod(at + across * (11 - i), at - across * (11 - i), 1.2f), Ramp.Light);
         }
+        // Three arms with their insulators and torn wires.
         foreach (var (t, arm) in ((float, int)[])[(.3f, 34), (.62f, 40), (.9f, 24)])
         {
             var root = Vector2.Lerp(knee, head, t);
@@ -61,6 +64,7 @@ static class TowerRelics
             Discs(p, tip, count: 4);
             if (t < .8f) p.Cable(tip - V(0, 13), V(tip.X + 38 * t + 14, 2), sag: 5);
         }
+        // A splinter at the knee, a wire, the feet, and a warning sign.
         p.Add(Rod(V(-51, 74), V(-22, 88), 2.4f), Rusty, stands: 2);
         p.Cable(V(-78, 43), V(-50, 74), sag: 7);
         foreach (int x in (int[])[-62, -14]) p.Poured(Chamfer(x - 8, 0, 16, 8, cut: 2));
@@ -76,6 +80,7 @@ static class TowerRelics
     static void Mast(Canvas c)
     {
         var p = Bench(c, seed: 22);
+        // Ropes, and the lattice with its stripes.
         foreach (int side in (int[])[-1, 1]) p.Cable(V(side * 42, 4), V(side * 7, 196), sag: 5);
         p.Trestle(0, 20, 232, foot: 18, top: 7, Ramp.Light);
         for (int y = 44; y < 230; y += 56) p.Coat(Box(-24, y, 48, 28), Red + .5f);
@@ -84,6 +89,7 @@ static class TowerRelics
         p.Plates(Chamfer(-10, 118, 20, 25, cut: 3), Yellow, shift: .5f, wide: 20, high: 12);
         p.Window(Box(-6, 129, 12, 8), Ramp.Glass, bars: 6);
         p.Cable(V(0, 143), V(0, 230), sag: 0);
+        // The gallery and the cabin on it, with the ring for the ship's nose.
         p.Add(Poly(-24, 232, 24, 232, 14, 222, -14, 222), Ramp.Steel, stands: 3);
         p.Add(Box(-27, 232, 54, 4), Ramp.Light + .5f, stands: 3);
         p.Railing(V(-26, 236), V(26, 236), Yellow);
@@ -92,9 +98,11 @@ static class TowerRelics
         p.Ribs(p.Add(Poly(-15, 253, -6, 268, 6, 268, 15, 253).AsDrum(0, 15), Red + .5f, stands: 3), every: 5);
         p.Add(Ring(V(0, 273), 6, 3.4f), Ramp.Steel + .5f);
         p.AddSmooth(Box(-1, 278, 2, 18), Ramp.Steel + .5f);
+        // The part that has been torn off, and its railing, which hangs down.
         p.Break(Poly(15, 250, 13, 237, 18, 234, 14, 228, 40, 222, 40, 250));
         p.Wire(V(14, 233), V(25, 214), Ramp.Light, tone: 2);
         p.Wire(V(25, 214), V(22, 204), Yellow, tone: 3);
+        // The foot with its door.
         p.Poured(Poly(-30, 0, -25, 18, 25, 18, 30, 0));
         p.Hollow(Arch(0, 0));
         p.Hazard(p.Add(Box(-26, 16, 52, 4), Yellow + .5f, stands: 2));
@@ -108,15 +116,18 @@ static class TowerRelics
     static void Windpump(Canvas c)
     {
         var p = Bench(c, seed: 23);
+        // Pipe, tower and platform.
         p.Pipe(1.6f, Ramp.Copper, V(0, 0), V(0, 116));
         p.Trestle(0, 0, 116, foot: 24, top: 4, Board);
         p.Add(Box(-13, 96, 26, 3), Board + .5f, stands: 3);
         p.Railing(V(-13, 99), V(12, 99), Board, 6);
         p.Ladder(-16, 4, 60, Ramp.Steel);
+        // The tail that turns it into the wind, and the gearbox.
         p.Ribs(p.Add(Poly(-4, 128, -30, 140, -38, 138, -34, 128, -38, 117, -30, 115, -4, 124), Red + .5f, stands: 2), every: 6,
             lying: true);
         p.Coat(Ball(V(-27, 128), 5), White);
         p.Add(Drum(-6, 118, 14, 12), Ramp.Steel + .5f, stands: 2);
+        // The water butt.
         p.Planks(p.Add(Drum(15, 0, 24, 22), Board + .5f, stands: 2), new(Wide: 5, High: 60));
         foreach (int y in (int[])[4, 16]) p.AddSmooth(Drum(14.5f, y, 25, 2), Ramp.Steel + .5f);
         p.Recess(Ball(V(27, 22), 10, 1.8f), Ramp.Glass, deep: 1);
@@ -161,6 +172,7 @@ static class TowerRelics
         p.Ribs(p.Add(Drum(38, 50, 18, 24), Khaki + .5f, stands: 3), every: 4);
         p.Add(Drum(37, 73, 20, 3), Khaki + 1);
         foreach (int x in (int[])[42, 51]) p.AddSmooth(Pod(V(x, 79), 2, 3.4f, boxy: 2.4f), Brick + 1);
+        // A sign that points the way.
         p.Boards(Box(-41, 34, 22, 12), White, shift: .5f);
         p.Mark(Poly(-37, 38, -30, 38, -30, 36, -25, 40, -30, 44, -30, 42, -37, 42), Red);
         Age(p, Khaki, White);
@@ -182,6 +194,7 @@ static class TowerRelics
         Lamp(p, -52, lean: 0, 96, whole: true);
         Lamp(p, 2, lean: 5, 90, whole: true);
         Lamp(p, 54, lean: 3, 62, whole: false);
+        // A banner that has come off at one corner.
         p.Add(Poly(-49, 76, -33, 74, -33, 48, -38, 53, -41, 47, -45, 52, -49, 48), Red + .5f, stands: 2);
         p.Mark(Ball(V(-41, 64), 4.4f), Yellow + .5f);
         // The head of the third hangs by its wire.
@@ -195,6 +208,7 @@ static class TowerRelics
     static void Lamp(Piece p, float x, float lean, float high, bool whole)
     {
         var top = V(x + lean, high);
+        // Post, foot and collar; then the arm with its shade.
         p.Add(Rod(V(x, 2), top, 2.2f), Patina + .5f, stands: 2);
         p.Add(Drum(x - 6, 0, 12, 9), Patina + .5f, stands: 2);
         p.Add(Drum(x - 4, 9, 8, 9), Patina + 1);
