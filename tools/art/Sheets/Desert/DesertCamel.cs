@@ -24,7 +24,7 @@ static class DesertCamel
         Neck(c, V(14, 39 + bob), V(31, 58 + nod));
     });
 
-    static Foot Pace(int frame) => Step(frame, Frames, 10, 3, 13, 6);
+    static Foot Pace(int frame) => Step(frame, Frames, planted: 10, pace: 3, reach: 13, lift: 6);
 
     /// <summary>An animal's leg: a long shin, a knobbly knee, a soft broad foot.</summary>
     static void Fore(Canvas c, Vector2 shoulder, Foot foot, int shift)
