@@ -83,7 +83,7 @@ static class BuriedWastes
         foreach (var (x, y, r) in ((int, int, int)[])[(-36, -52, 15), (34, -40, 13)])
         {
             c.Paint(Ring(V(x, y), r, r * .5f), Ramp.Hose + 1);
-            for (int i = 0; i < 12; i++) c.Paint(Ball(OnCircle(V(x, y), r, i * .5236f), 1.6f), Ramp.Hose + 1);
+            for (int i = 0; i < 12; i++) c.Paint(Ball(OnCircle(V(x, y), r, i * MathF.PI / 6), 1.6f), Ramp.Hose + 1);
         }
     }
 

@@ -61,7 +61,7 @@ static class GlassRoom
         Glaze(p, Only(Doorway, q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
             q.Y < 12 - q.X * .15f ? 2 : 3);
         var lens = V(.5f, 98);
-        for (int i = 0; i < 12; i++) p.Add(Rod(lens, OnCircle(lens, i % 2 == 0 ? 22 : 17, i * .5236f), 1.2f), Brass - .5f);
+        for (int i = 0; i < 12; i++) p.Add(Rod(lens, OnCircle(lens, i % 2 == 0 ? 22 : 17, i * MathF.PI / 6), 1.2f), Brass - .5f);
         p.AddSmooth(Ring(lens, 13, 9), Brass, stands: 2);
         Glaze(p, Ball(lens, 9.5f), Gold, (_, n) => 1.5f + 2.5f * n.Z);
     }

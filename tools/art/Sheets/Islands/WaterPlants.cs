@@ -42,6 +42,7 @@ static class WaterPlants
     {
         for (int i = 0; i < count; i++)
         {
+            // Steps of the golden ratio spread any number of stalks evenly.
             float side = (i * .618f + Noise.Roll(0, 1, seed)) % 1 * 2 - 1, back = 1 - i / (count - 1f),
                 luck = Noise.Roll(i, 2, seed);
             var root = V(side * half * .85f, Sink - depth + back * depth * .8f);

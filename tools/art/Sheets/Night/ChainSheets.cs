@@ -13,6 +13,9 @@ static class ChainSheets
     /// <summary>Pixels that the skull covers in a frame on a path.</summary>
     const float PathStep = 2.5f;
 
+    /// <summary>About as many pixels as the chain crawls while one wave runs through it.</summary>
+    const float Stride = 17;
+
     /// <summary>The wall's height, and where the skull begins to climb, counted from the wall.</summary>
     const float WallHigh = 20, ClimbFrom = -27.3f;
 
@@ -107,7 +110,8 @@ static class ChainSheets
     static void Climb(Canvas c, int bones, float k)
     {
         float head = float.Lerp(Arch.FindIndex(p => p.X >= ClimbFrom), Arch.FindIndex(p => p.X >= ClimbTo[bones - 1]), k);
-        float phase = float.Lerp(ClimbPhase[bones - 1] / (float)Frames, MathF.Round(ClimbFrames[bones - 1] * PathStep / 17), k);
+        float phase = float.Lerp(ClimbPhase[bones - 1] / (float)Frames,
+            MathF.Round(ClimbFrames[bones - 1] * PathStep / Stride), k);
         Paint(c, [.. Enumerable.Range(0, bones).Select(i =>
         {
             int at = (int)MathF.Round(head - Behind(i));
@@ -121,7 +125,7 @@ static class ChainSheets
     {
         float all = (TurnFrames[bones - 1] - 1) * PathStep, bend = MathF.PI * TurnRadius;
         float ahead = (all + TurnTo[bones - 1] - bend) / 2;
-        float phase = k * MathF.Round(all / 17);
+        float phase = k * MathF.Round(all / Stride);
         Paint(c, [.. Enumerable.Range(0, bones).Select(i =>
         {
             float s = k * all - Behind(i), angle = Math.Clamp((s - ahead) / TurnRadius, 0, MathF.PI);

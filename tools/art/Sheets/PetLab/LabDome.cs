@@ -61,7 +61,7 @@ static class LabDome
         Glaze(p, Only(Ring(Centre, 70, 67.5f), q => Bearing(q - Centre) is > 2.48f and < 2.7f or > 2.75f and < 2.81f),
             Vat, (_, _) => 4);
         p.Clad(p.Mark(Ring(Centre, 78, 73).And(Dome), Hull + .5f), q => ((int)(Bearing(q - Centre) / .26f), 0), flat: 0);
-        for (int i = 1; i < 12; i++) p.Mark(Ball(OnCircle(Centre, 75, i * .2618f), 2.4f), Brass + .5f);
+        for (int i = 1; i < 12; i++) p.Mark(Ball(OnCircle(Centre, 75, i * MathF.PI / 12), 2.4f), Brass + .5f);
     }
 
     /// <summary>Fresh water bubbles up in a glass column, and runs over into the dome.</summary>

@@ -100,7 +100,7 @@ static class StationStores
         p.Add(Ball(V(16, 26), 9).Flat(), Ramp.Steel + .5f, stands: 2);
         p.Recess(Ball(V(16, 26), 4).Flat(), Ramp.Deep - 1, deep: 1);
         for (int bolt = 0; bolt < 6; bolt++)
-            p.Boss(V(16 + MathF.Cos(bolt * 1.047f) * 17, 26 + MathF.Sin(bolt * 1.047f) * 17), 1.8f);
+            p.Boss(OnCircle(V(16, 26), 17, bolt * MathF.PI / 3), 1.8f);
         p.Cable(V(-20, 20), V(40, 6), sag: 9, Ramp.Copper);
         PutInUse(c, p);
     }
