@@ -113,7 +113,7 @@ static partial class Headquarters
             p.Mark(Chamfer(x - 4, y - 1, 8, 3, cut: 0, cutBelow: 1.5f), Ramp.Amber + 2);
             p.Add(Chamfer(x - 6, y + 1, 12, 5, cut: 3), Ramp.SteelDark, stands: 0);
         }
-        p.Ladder(57, 99, 36, Ramp.Steel);
+        p.Ladder(57, 99, tall: 36, Ramp.Steel);
         // The upper deck with its lights.
         p.Add(Chamfer(-82, 133, 164, 9, cut: 0, cutBelow: 5), Ramp.Steel, stands: 5);
         p.AddSmooth(Box(-83, 140, 166, 2), Ramp.Light + 1);

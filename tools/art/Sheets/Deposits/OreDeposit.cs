@@ -101,7 +101,7 @@ static class OreDeposit
         Rim(c, rock, way);
         if (share >= 1) return;
         var closed = Outcrop(rock, way);
-        closed.Break(new Bond(5, 4).Around(Ball(V(0, Above + 4), 8 + share * 20, 4 + share * 22)), rock.Stone);
+        closed.Break(new Bond(Wide: 5, High: 4).Around(Ball(V(0, Above + 4), 8 + share * 20, 4 + share * 22)), rock.Stone);
         closed.Put(c);
     }
 

@@ -49,7 +49,8 @@ static class DerelictField
     /// <summary>A length of hull that has stuck in the ground, torn open at the top.</summary>
     static void Section(Piece p, float lean, float tall, float r, int seed)
     {
-        var body = new Spindle(V(lean * tall * .5f, -14), Spindle.Upright + lean, .2f, 0, r * .8f, tall * .5f, r, tall, r * .95f);
+        var body = new Spindle(V(lean * tall * .5f, -14), tilt: Spindle.Upright + lean, bow: .2f, (At: 0, Radius: r * .8f),
+            (tall * .5f, r), (tall, r * .95f));
         var plates = body.Plates(r * .6f, 7);
         for (float v = -.9f; v < 1; v += .45f)
             p.Add(Rod(body.At(tall * .5f, v), body.At(tall * (.88f + Noise.Hash((int)(v * 9), seed) * .12f), v), r / 20),

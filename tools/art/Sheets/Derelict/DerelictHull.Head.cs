@@ -39,7 +39,7 @@ static partial class DerelictHull
         for (int u = 190; u < 340; u += 9)
             if (u % 54 != 10) p.Mark(Bow.Patch(u, u + 5, .73f, .78f), (u == 253 ? Cold : Tile) - .5f);
         p.Pipe(2, Ramp.Steel, Bow.At(176, .9f), Bow.At(290, .88f), Bow.At(400, .88f));
-        var pod = new Spindle(Bow.At(150, .3f), .2f, .25f, 0, 2, 6, 9, 24, 14, 70, 13, 84, 10);
+        var pod = new Spindle(Bow.At(150, .3f), tilt: .2f, bow: .25f, (At: 0, Radius: 2), (6, 9), (24, 14), (70, 13), (84, 10));
         p.Clad(p.AddSmooth(pod.Body, Hull, stands: 7), pod.Plates(22, 4));
         p.Coat(pod.Patch(0, 18), Livery);
         p.Add(pod.Patch(70, 99), Tile + 1, stands: 0);
@@ -89,6 +89,6 @@ static partial class DerelictHull
         p.Add(Chamfer(GateLeft + 19, GateHigh + 6, 25, 9, cut: 2, cutBelow: 2), Tile, stands: 2);
         foreach (int x in (int[])[25, 31, 37]) p.Light(V(GateLeft + x + .5f, GateHigh + 10.5f), size: 1.6f, Cold, scale: .55f);
         p.Recess(Chamfer(GateLeft, 0, GateWide, GateHigh, cut: 8), Hold - 1, deep: 4);
-        p.Ladder(GateLeft + 84, 0, 110, Ramp.Steel);
+        p.Ladder(GateLeft + 84, 0, tall: 110, Ramp.Steel);
     }
 }

@@ -16,7 +16,8 @@ static partial class DerelictHull
         p.Piston(V(470, 60), V(520, 4), barrel: 44, radius: 7, Tile);
         p.Add(Chamfer(494, 0, 54, 9, cut: 6), Tile);
         Stump(p, Stern.At(318, -.5f) + V(14, 0));
-        Bell(p, new(Stern.At(318, .42f) + V(14, 0), .25f, .28f, 0, 30, 26, 22, 42, 17, 62, 31, 100, 48, 150, 58));
+        Bell(p, new(Stern.At(318, .42f) + V(14, 0), tilt: .25f, bow: .28f, (At: 0, Radius: 30), (26, 22), (42, 17),
+            (62, 31), (100, 48), (150, 58)));
         // Behind the skin lie the decks; what is left of it ends at another place in each row.
         Decks(p, Stern, 24, 150);
         Skin(p, Stern, -.08f, (u, v) => u >= (v switch { > 3 => 1, 3 => 2, 2 or 0 => 3, 1 => 4, -1 => 2, _ => 1 }));
@@ -89,7 +90,7 @@ static partial class DerelictHull
     static void Stump(Piece p, Vector2 at)
     {
         foreach (int i in (int[])[0, 1, 2]) p.Cable(at + V(26, i * 7 - 8), V(598 + i * 9, 20), 6 + i * 5, i == 1 ? Livery : null);
-        var neck = new Spindle(at, .2f, .28f, 0, 28, 26, 21, 40, 18);
+        var neck = new Spindle(at, tilt: .2f, bow: .28f, (At: 0, Radius: 28), (26, 21), (40, 18));
         p.Add(neck.Body, Tile + 1, stands: 2);
         p.Add(neck.Patch(20, 24), Ramp.Copper + .5f, stands: 2);
         p.Add(neck.Mouth(40).Flat(), Rust);
@@ -99,7 +100,8 @@ static partial class DerelictHull
     static Piece Litter()
     {
         var p = Bench(-400, 750, seed: 7);
-        Bell(p, new(V(578, -44), .52f, .42f, 0, 30, 26, 22, 42, 17, 62, 31, 100, 48, 150, 56));
+        Bell(p, new(V(578, -44), tilt: .52f, bow: .42f, (At: 0, Radius: 30), (26, 22), (42, 17), (62, 31), (100, 48),
+            (150, 56)));
         p.Break(Bite(V(692, 82), 13, 12, seed: 4), Rust);
         p.DarkenFoot(64);
         foreach (var (x, turn) in ((int, float)[])[(-236, .2f), (126, -.3f), (420, .1f)])

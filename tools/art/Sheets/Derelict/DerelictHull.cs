@@ -14,8 +14,9 @@ static partial class DerelictHull
     /// <summary>Place of the heart, high enough to be seen above the backpack workshop, which stands in front of it.</summary>
     static readonly Vector2 Heart = V(-4, 178);
     static readonly Spindle
-        Bow = new(V(-742, 26), .16f, .2f, 0, 2, 6, 20, 30, 44, 90, 72, 180, 95, 290, 104, 450, 100),
-        Stern = new(V(240, 40), .25f, .24f, 0, 84, 120, 92, 250, 90, 330, 78);
+        Bow = new(V(-742, 26), tilt: .16f, bow: .2f, (At: 0, Radius: 2), (6, 20), (30, 44), (90, 72), (180, 95), (290, 104),
+            (450, 100)),
+        Stern = new(V(240, 40), tilt: .25f, bow: .24f, (At: 0, Radius: 84), (120, 92), (250, 90), (330, 78));
 
     static readonly (Vector2 At, Vector2 Reach, Ramp[] Films)[] Fires =
     [

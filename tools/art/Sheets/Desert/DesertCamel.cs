@@ -30,7 +30,7 @@ static class DesertCamel
     static void Fore(Canvas c, Vector2 shoulder, Foot foot, int shift)
     {
         var heel = V(shoulder.X + foot.X, foot.Lift + 3);
-        var knee = Knee(shoulder, heel, 15.2f, 15.2f);
+        var knee = Knee(shoulder, heel, thigh: 15.2f, shin: 15.2f);
         c.Paint(Capsule(knee, heel, 2, 1.6f), DesertRamps.Wool + shift, Join.Deep);
         c.Paint(Capsule(shoulder, knee, 5, 2.4f), DesertRamps.Wool + shift, Join.Deep);
         c.Paint(Ball(knee, 2.8f), DesertRamps.Wool + shift);
@@ -41,7 +41,7 @@ static class DesertCamel
     static void Hind(Canvas c, Vector2 hip, Foot foot, int shift)
     {
         var heel = V(hip.X + foot.X, foot.Lift + 3);
-        var hock = Knee(hip, heel, 15.6f, 15.8f, -1);
+        var hock = Knee(hip, heel, thigh: 15.6f, shin: 15.8f, side: -1);
         c.Paint(Capsule(hock, heel, 1.8f), Ramp.Steel + shift, Join.Deep);
         c.Paint(Capsule(hip + V(3, -2), Vector2.Lerp(hock, heel, .5f) + V(1, 0), 1), Ramp.Light + shift);
         c.Paint(Capsule(hip, hock, 4, 2.6f), Ramp.Steel + shift, Join.Deep);

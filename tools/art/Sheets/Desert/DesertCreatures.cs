@@ -38,7 +38,7 @@ static class DesertCreatures
     /// <summary>The great hind leg, folded like a spring.</summary>
     static void Leg(Canvas c, Vector2 hip, Vector2 toe, int shift)
     {
-        var knee = Knee(hip, toe + V(0, 1), 10, 12, -1);
+        var knee = Knee(hip, toe + V(0, 1), thigh: 10, shin: 12, side: -1);
         c.Paint(Capsule(knee, toe + V(0, 1), 1.1f, .8f), Ramp.Hide + shift, Join.Deep);
         c.Paint(Capsule(hip, knee, 2.8f, 1.4f), Ramp.Hide + (shift + 1), Join.Deep);
     }

@@ -16,7 +16,7 @@ static class DesertDecor
         {
             Cage(c, V(-8, 3), count: 5, gap: 7, height: 30, thick: 1.8f, DesertRamps.Bone);
             Skull(c, V(-24, 7), DesertRamps.Bone);
-            c.Paint(Drift(-36, 6, 36, 6), DesertRamps.Sand, Join.None);
+            c.Paint(Drift(left: -36, crest: 6, right: 36, height: 6), DesertRamps.Sand, Join.None);
         });
 
     /// <summary>A dry branch that forks and shivers in the wind.</summary>

@@ -20,21 +20,21 @@ static class DesertForms
         return new(MathF.Round(x), MathF.Round(lift * MathF.Sin(t * MathF.PI)));
     }
 
-    /// <summary>A drift of sand on the ground: a long slope to the left, its crest at x, a steep lee to the right.</summary>
-    public static Form Drift(float left, float x, float right, float height)
+    /// <summary>A drift of sand on the ground: a long slope to the left, a crest, a steep lee to the right.</summary>
+    public static Form Drift(float left, float crest, float right, float height)
     {
-        float Top(float px)
+        float Top(float x)
         {
-            float t = px < x ? (px - left) / (x - left) : (right - px) / (right - x);
-            return t <= 0 ? 0 : height * (px < x ? .3f * t + .7f * Noise.Ease(t) : MathF.Pow(t, 1.3f));
+            float t = x < crest ? (x - left) / (crest - left) : (right - x) / (right - crest);
+            return t <= 0 ? 0 : height * (x < crest ? .3f * t + .7f * Noise.Ease(t) : MathF.Pow(t, 1.3f));
         }
         return new(V(left, 0), V(right, height), p =>
         {
             // The crest winds towards the eye.
-            float deep = Top(p.X) - p.Y, crest = x - deep * .6f + MathF.Sin(deep / height * 4.6f) * height * .15f;
+            float deep = Top(p.X) - p.Y, edge = crest - deep * .6f + MathF.Sin(deep / height * 4.6f) * height * .15f;
             if (deep < 0 || p.Y < 0) return null;
-            if (p.X > crest) return V3(.75f, .1f, .4f + .6f * Math.Max(0, (p.X - crest) / height - .25f));
-            if (deep < 2 || p.X > crest - 2) return V3(-.4f, .6f, .7f);
+            if (p.X > edge) return V3(.75f, .1f, .4f + .6f * Math.Max(0, (p.X - edge) / height - .25f));
+            if (deep < 2 || p.X > edge - 2) return V3(-.4f, .6f, .7f);
             float ripple = p.Y * .24f + Noise.At(p.X * .05f, 0, seed: 191) * 3 + p.X * .02f;
             bool rippled = ripple - MathF.Floor(ripple) < .24f && Noise.At(p.X * .08f, p.Y * .2f, seed: 192) > .5f;
             return rippled ? V3(.1f, .1f, .6f) : V3(-.05f, .3f, .9f);

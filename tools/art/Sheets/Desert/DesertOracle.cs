@@ -15,13 +15,13 @@ static class DesertOracle
 
     public static readonly Sheet Face = new("desert_oracle", 236, 178, frames: 8, foot: (118, 2), (c, frame) =>
     {
-        c.Paint(Drift(-112, 30, 114, 66), DesertRamps.Sand, Join.None);
+        c.Paint(Drift(left: -112, crest: 30, right: 114, height: 66), DesertRamps.Sand, Join.None);
         Crown(c);
         c.Paint(Mask(), Ramp.Ivory, Join.Deep);
         Plates(c);
         Eyes(c);
         Tears(c, frame);
-        c.Paint(Drift(-96, 66, 114, 58), DesertRamps.Sand, Join.Deep);
+        c.Paint(Drift(left: -96, crest: 66, right: 114, height: 58), DesertRamps.Sand, Join.Deep);
     });
 
     /// <summary>A point of the face: u to its left cheek, v to its brow, both from -1 to 1.</summary>

@@ -10,8 +10,8 @@ static class DesertPlanes
         {
             DesertDecor.Cage(c, V(240, 40), count: 9, gap: 20, height: 136, thick: 5.5f, DesertRamps.Bone);
             DesertDecor.Cage(c, V(1130, 46), count: 4, gap: 16, height: 62, thick: 3.4f, DesertRamps.Bone);
-            Wastes.Mesa(c, 800, 842, 150, seed: 421);
-            Wastes.Mesa(c, 862, 884, 112, seed: 422);
+            Wastes.Mesa(c, left: 800, right: 842, top: 150, seed: 421);
+            Wastes.Mesa(c, left: 862, right: 884, top: 112, seed: 422);
             new Dunes(Height: 76, Waves: 2, Depth: 200, Rise: .14f, Ripples: 0, Seed: 111).Paint(c, DesertRamps.Sand);
         }),
         Middle = Wastes.Tile("bg_mid_desert", 138, c =>

@@ -57,7 +57,7 @@ static class FactoryHall
             p.AddSmooth(Drum(x - 8, ROOF + 6, 17, 3), Ramp.Steel);
         }
         p.Pipe(2, Ramp.Copper, V(-40, ROOF + 17), V(-35, ROOF + 17));
-        p.Ladder(-60, ROOF, 30, Ramp.Steel);
+        p.Ladder(-60, ROOF, tall: 30, Ramp.Steel);
     }
 
     /// <summary>The tank of coolant, with a mast behind it.</summary>

@@ -92,7 +92,7 @@ static class PodWreck
         var p = Bench();
         p.Mark(Nut.Part(Sill, 44, proud: -4.5f), Soot - .5f);
         foreach (float side in (float[])[-1, 1])
-            p.Mark(Nut.Gore(side * .84f - .06f, side * .84f + .06f, Sill, 43), Frame + .5f);
+            p.Mark(Nut.Gore(side * .84f - .06f, side * .84f + .06f, from: Sill, to: 43), Frame + .5f);
         foreach (int y in (int[])[26, 33, 40]) p.Mark(Nut.Part(y, y + 1, proud: -2), Frame);
         return p;
     }

@@ -55,7 +55,7 @@ static class GlassRoom
 
     static void Portal(Piece p)
     {
-        p.Clad(p.Add(RoundArch(0, 0, 38, 83), Stone - 1, stands: 3), q =>
+        p.Clad(p.Add(RoundArch(0, 0, half: 38, tall: 83), Stone - 1, stands: 3), q =>
             q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
         Glaze(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, steps: 2));
         Glaze(p, Only(Doorway, q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
@@ -69,8 +69,8 @@ static class GlassRoom
     /// <summary>A sun over small leaded panes.</summary>
     static void Window(Piece p, int x, Ramp glass)
     {
-        p.Add(PointedArch(x, 86, 21, 74), Stone - 1, stands: 3);
-        var (panes, sun) = (PointedArch(x, 90, 17, 65), V(x, 130));
+        p.Add(PointedArch(x, 86, half: 21, tall: 74), Stone - 1, stands: 3);
+        var (panes, sun) = (PointedArch(x, 90, half: 17, tall: 65), V(x, 130));
         Glaze(p, panes, glass, (q, _) => 1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9));
         Glaze(p, Only(panes, q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Hold, (_, _) => 1);
         Glaze(p, Ball(sun, 10), Hold, (_, _) => 1);
@@ -103,9 +103,9 @@ static class GlassRoom
     static void Furnace(Piece p, int x)
     {
         p.Masonry(p.AddSmooth(Drum(x - 7, 50, 14, 120), Brick - 1, stands: 3), new(Wide: 7, High: 5));
-        p.Masonry(p.Add(RoundArch(x, 0, 24, 68), Brick - .5f, stands: 4, bevel: 3), new(Wide: 9, High: 5));
-        p.Recess(RoundArch(x, 26, 12, 24), Hold - 1);
-        Glaze(p, RoundArch(x, 27, 10, 21), Ember, (q, _) =>
+        p.Masonry(p.Add(RoundArch(x, 0, half: 24, tall: 68), Brick - .5f, stands: 4, bevel: 3), new(Wide: 9, High: 5));
+        p.Recess(RoundArch(x, 26, half: 12, tall: 24), Hold - 1);
+        Glaze(p, RoundArch(x, 27, half: 10, tall: 21), Ember, (q, _) =>
             4.3f - (q - V(x, 30)).Length() / 6 + Noise.At(q.X * .5f, q.Y * .3f) - .5f);
         p.Add(Box(x - 15, 23, 30, 3), Stone, stands: 3);
     }

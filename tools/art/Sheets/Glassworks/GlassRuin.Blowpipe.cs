@@ -28,10 +28,10 @@ static partial class GlassRuin
         foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(478 + side * 42, 0), V(478 + side * 6, 172), 3.5f), Rust, stands: 2);
         foreach (int y in (int[])[54, 108]) p.Add(Box(436 + y * .15f, y, 84 - y * .3f, 4), Rust + .5f, stands: 3);
         p.Add(Box(392, 80, 7, 90), Rust);
-        p.Ladder(500, 0, 110, Ramp.Bark);
+        p.Ladder(500, 0, tall: 110, Ramp.Bark);
         p.Railing(V(452, 112), V(504, 112), Ramp.Bark);
         p.Masonry(p.Add(Poly(574, 0, 582, 40, 702, 40, 710, 0), Brick - .5f, stands: 3), new(Wide: 12, High: 5));
-        foreach (int x in (int[])[608, 642, 676]) p.Recess(RoundArch(x, 0, 10, 28), Hold - .5f, deep: 3);
+        foreach (int x in (int[])[608, 642, 676]) p.Recess(RoundArch(x, 0, half: 10, tall: 28), Hold - .5f, deep: 3);
         p.Masonry(p.Add(Chamfer(574, 40, 136, 8, cut: 0, cutBelow: 4), Stone, stands: 4), new(Wide: 20, High: 40));
     }
 
@@ -61,7 +61,8 @@ static partial class GlassRuin
     static void Globe(Piece p)
     {
         Cradle(p);
-        var neck = new Spindle(V(510, 190), -.18f, 0, 0, 7, 14, 9, 32, 19, 50, 41, 72, 63, 96, 78);
+        var neck = new Spindle(V(510, 190), tilt: -.18f, bow: 0, (At: 0, Radius: 7), (14, 9), (32, 19), (50, 41), (72, 63),
+            (96, 78));
         var ball = Ball(Bubble, 90, 86);
         Glaze(p, Union(ball, neck.Body), Aqua, (_, n) => n.Z < .22f ? 2.5f + n.Y : 1.4f + Math.Abs(n.Y - .2f) * n.Z);
         Glaze(p, Only(neck.Patch(0, 74), Thread), Aqua, (_, n) => 3.2f + n.Y);

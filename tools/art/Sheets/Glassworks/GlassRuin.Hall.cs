@@ -11,12 +11,12 @@ static partial class GlassRuin
     static Piece Hall()
     {
         var p = Bench(20, 440, seed: 13);
-        var bond = new Bond(12, 5);
+        var bond = new Bond(Wide: 12, High: 5);
         foreach (int x in (int[])[112, 352]) Pinnacle(p, x, x < 200 ? 204 : 150);
         var gable = p.Add(Poly(120, 80, 120, 178, 232, 256, 344, 178, 344, 80), Brick + .5f, stands: 3);
         p.Clad(gable, q => bond.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f, gap: .5f);
         p.Add(Only(gable, Bare), Stone);
-        foreach (int x in (int[])[146, 318]) p.Recess(PointedArch(x, 100, 7, 42), Soot - 1, deep: 3);
+        foreach (int x in (int[])[146, 318]) p.Recess(PointedArch(x, 100, half: 7, tall: 42), Soot - 1, deep: 3);
         foreach (int x in (int[])[116, 348])
             p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone + .5f, stands: 5), new(Wide: 14, High: 99));
         Window(p);
@@ -38,7 +38,8 @@ static partial class GlassRuin
         p.Masonry(p.Add(Drum(x - 12, 80, 24, tall - 80), Stone, stands: 3), new(Wide: 12, High: 8));
         for (int y = 110; y < tall - 8; y += 32) p.Add(Drum(x - 13, y, 26, 5), Lapis + .5f, stands: 2);
         p.Add(Drum(x - 15, tall - 4, 30, 5), Stone + .5f, stands: 3);
-        if (tall > 180) Blown(p, new Spindle(V(x, tall + 1), Spindle.Upright, 0, 0, 9, 11, 15, 24, 7, 32, 2, 44, 1).Body, Cobalt);
+        if (tall > 180) Blown(p, new Spindle(V(x, tall + 1), tilt: Spindle.Upright, bow: 0, (At: 0, Radius: 9), (11, 15),
+            (24, 7), (32, 2), (44, 1)).Body, Cobalt);
     }
 
     /// <summary>A golden sun in a blue sky, leaded in small panes. A few have fallen out.</summary>
@@ -69,13 +70,13 @@ static partial class GlassRuin
 
     static void Arcade(Piece p, int from, int to, int tall)
     {
-        var bond = new Bond(12, 5);
+        var bond = new Bond(Wide: 12, High: 5);
         p.Clad(p.Add(Box(from, 0, to - from, tall), Brick, stands: 4), q => bond.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f,
             gap: .5f);
         for (int x = from + 26; x < to - 18; x += 48)
         {
-            p.Masonry(p.Add(PointedArch(x, 0, 20, tall - 10), Brick + .5f), new(Wide: 40, High: 5));
-            p.Recess(PointedArch(x, 0, 16, tall - 16), Soot - .5f, deep: 5, () => Shelves(p, x, tall));
+            p.Masonry(p.Add(PointedArch(x, 0, half: 20, tall: tall - 10), Brick + .5f), new(Wide: 40, High: 5));
+            p.Recess(PointedArch(x, 0, half: 16, tall: tall - 16), Soot - .5f, deep: 5, () => Shelves(p, x, tall));
         }
         p.Masonry(p.Add(Box(from - 3, tall, to - from + 6, 6), Stone, stands: 5), new(Wide: 20, High: 40));
     }
@@ -95,11 +96,11 @@ static partial class GlassRuin
     static Piece Wares()
     {
         var p = Bench(-750, 750, seed: 15);
-        Flask(p, V(-668, -8), 1.66f, Cobalt, 0, 30, 84, 31, 104, 20, 120, 10, 160, 9);
+        Flask(p, V(-668, -8), 1.66f, Cobalt, (At: 0, Radius: 30), (84, 31), (104, 20), (120, 10), (160, 9));
         Fireflies(p, V(-664, 58), V(20, 30), 13);
-        Flask(p, V(-712, -6), 1.84f, Bottle, 0, 16, 50, 17, 64, 7, 88, 6);
-        Flask(p, V(-628, -8), 1.3f, Honey, 0, 20, 26, 36, 52, 26, 66, 9, 90, 8);
-        Flask(p, V(718, -2), 1.4f, Bottle, 0, 12, 14, 19, 30, 8, 48, 5);
+        Flask(p, V(-712, -6), 1.84f, Bottle, (At: 0, Radius: 16), (50, 17), (64, 7), (88, 6));
+        Flask(p, V(-628, -8), 1.3f, Honey, (At: 0, Radius: 20), (26, 36), (52, 26), (66, 9), (90, 8));
+        Flask(p, V(718, -2), 1.4f, Bottle, (At: 0, Radius: 12), (14, 19), (30, 8), (48, 5));
         foreach (int x in (int[])[140, 548]) Shards(p, V(x, 2), 5, 18);
         return p;
     }
@@ -115,11 +116,11 @@ static partial class GlassRuin
         }
     }
 
-    public static void Flask(Piece p, Vector2 foot, float tilt, Ramp glass, params float[] ribs)
+    public static void Flask(Piece p, Vector2 foot, float tilt, Ramp glass, params (float At, float Radius)[] ribs)
     {
-        var flask = new Spindle(foot, tilt, .1f, ribs);
-        float tall = ribs[^2];
-        p.Add(Rod(flask.At(tall - 2, 0), flask.At(tall + 9, 0), ribs[^1] - 2), Ramp.Bark + .5f);
+        var flask = new Spindle(foot, tilt, bow: .1f, ribs);
+        float tall = ribs[^1].At;
+        p.Add(Rod(flask.At(tall - 2, 0), flask.At(tall + 9, 0), ribs[^1].Radius - 2), Ramp.Bark + .5f);
         Blown(p, flask.Body, glass);
         Blown(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass + .5f);
         p.Coat(Only(flask.Patch(0, tall * .34f, -.86f, .86f), q => q.Y < tall * .24f + 4 * MathF.Sin(q.X * .08f)),

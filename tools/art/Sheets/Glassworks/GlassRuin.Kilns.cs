@@ -36,8 +36,8 @@ static partial class GlassRuin
         foreach (float v in (float[])[-.62f, -.22f, .22f, .62f])
         {
             var (x, y) = (MathF.Round(kiln.At(166, v).X), kiln.At(162, v).Y);
-            p.Recess(PointedArch(x, y, 3.5f, 11), Hold - 1,
-                () => Glaze(p, PointedArch(x, y, 3.5f, 8), Ember, (q, _) => 2.6f - (q.Y - y) / 4));
+            p.Recess(PointedArch(x, y, half: 3.5f, tall: 11), Hold - 1,
+                () => Glaze(p, PointedArch(x, y, half: 3.5f, tall: 8), Ember, (q, _) => 2.6f - (q.Y - y) / 4));
         }
         p.Crack(V(-10, 170), V(30, 96));
         Blown(p, Drips(-104, -36, 254, 50, .1f), Cobalt + .5f);
@@ -51,8 +51,8 @@ static partial class GlassRuin
 
     static void Portal(Piece p)
     {
-        p.Masonry(p.Add(PointedArch(Door, 0, 52, 150), Stone, stands: 7, bevel: 2), new(Wide: 17, High: 10));
-        var field = PointedArch(Door, 0, 43, 138);
+        p.Masonry(p.Add(PointedArch(Door, 0, half: 52, tall: 150), Stone, stands: 7, bevel: 2), new(Wide: 17, High: 10));
+        var field = PointedArch(Door, 0, half: 43, tall: 138);
         var lens = V(Door + .5f, 95.5f);
         p.Recess(field, Lapis - .5f, deep: 3, () =>
         {
@@ -61,10 +61,10 @@ static partial class GlassRuin
                 p.Add(Slab(OnCircle(lens, 15, i * .3927f - .2f), OnCircle(lens, i % 2 == 0 ? 36 : 26, i * .3927f),
                     OnCircle(lens, 15, i * .3927f + .2f)), Brass + (i % 2 == 0 ? .5f : 0));
         });
-        var ring = p.Add(RoundArch(Door, 0, 38, 82), Stone, stands: 3);
+        var ring = p.Add(RoundArch(Door, 0, half: 38, tall: 82), Stone, stands: 3);
         p.Clad(ring, q => q.Y < 45 ? (q.X < Door ? 20 : 21, (int)q.Y / 9) : ((int)(Bearing(q - V(Door, 45)) / .242f), 9), flat: 0,
             odd: .3f);
-        p.Recess(RoundArch(Door, 0, 31, 76), Hold - 1, deep: 4);
+        p.Recess(RoundArch(Door, 0, half: 31, tall: 76), Hold - 1, deep: 4);
         p.Streak(amount: .3f, Brick);
     }
 
@@ -86,11 +86,12 @@ static partial class GlassRuin
     {
         var p = Bench(-620, -150, seed: 12);
         Kiln(p, -372, 62, 186, shift: -.5f);
-        p.Break(new Bond(7, 5).Around(Poly(-396, 170, -378, 160, -370, 142, -340, 132, -340, 190, -396, 190)), Brick);
+        p.Break(new Bond(Wide: 7, High: 5).Around(Poly(-396, 170, -378, 160, -370, 142, -340, 132, -340, 190, -396, 190)), Brick);
         p.Masonry(p.Add(Box(-320, 0, 150, 138), Brick.Stained(Soot) - .5f, stands: 4), new(Wide: 12, High: 5));
-        p.Clad(p.Add(RoundArch(-236, 0, 72, 136), Brick),
+        p.Clad(p.Add(RoundArch(-236, 0, half: 72, tall: 136), Brick),
             q => (q.Y < 64 ? 99 + (int)q.Y / 6 : (int)(Bearing(q - V(-236, 64)) * 12), 0));
-        p.Recess(RoundArch(-236, 0, 65, 129), Soot, deep: 6, () => p.Masonry(Box(-302, 0, 132, 130), new(Wide: 24, High: 10)));
+        p.Recess(RoundArch(-236, 0, half: 65, tall: 129), Soot, deep: 6,
+            () => p.Masonry(Box(-302, 0, 132, 130), new(Wide: 24, High: 10)));
         p.Masonry(p.Add(Box(-324, 138, 160, 6), Stone - .5f, stands: 5), new(Wide: 20, High: 40));
         foreach (int x in (int[])[-322, -302, -262, -242, -222, -182])
             p.Add(Poly(x, 144, x + 3, 151, x + 7, 157, x + 11, 151, x + 14, 144), Stone - .5f);

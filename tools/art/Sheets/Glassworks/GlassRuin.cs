@@ -40,8 +40,8 @@ static partial class GlassRuin
 
     public static Spindle Kiln(Piece p, float x, float wide, float tall, float shift)
     {
-        var kiln = new Spindle(V(x, 0), Spindle.Upright, .07f, 0, wide, tall * .3f, wide * .97f, tall * .52f, wide * .72f,
-            tall * .72f, wide * .36f, tall * .88f, wide * .25f, tall, wide * .25f);
+        var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: wide), (tall * .3f, wide * .97f),
+            (tall * .52f, wide * .72f), (tall * .72f, wide * .36f), (tall * .88f, wide * .25f), (tall, wide * .25f));
         p.Clad(p.AddSmooth(kiln.Body, Brick + shift, stands: 6), kiln.Bricks(5, wide / 4.4f), flat: 1, odd: .1f, gap: .5f);
         p.Coat(Only(kiln.Body, q => q.Y > tall * (.76f + .2f * Noise.At(q.X * .25f))), Brick.Stained(Soot));
         var bricks = kiln.Bricks(5, wide / 4.4f);
@@ -49,7 +49,8 @@ static partial class GlassRuin
             Stone, Brick);
         foreach (float u in (float[])[.3f, .66f, .8f]) p.AddSmooth(kiln.Patch(tall * u, tall * u + 3), Tile + 1, stands: 2);
         Frieze(p, kiln, tall * .5f, tall * .075f, shift);
-        var crown = new Spindle(V(x, tall - 12), Spindle.Upright, 0, 0, wide * .26f, 7, wide * .31f, 12, wide * .31f);
+        var crown = new Spindle(V(x, tall - 12), tilt: Spindle.Upright, bow: 0, (At: 0, Radius: wide * .26f), (7, wide * .31f),
+            (12, wide * .31f));
         p.Clad(p.Add(crown.Body, Stone + shift, stands: 4), crown.Bricks(6, 8), flat: 1);
         return kiln;
     }

@@ -34,15 +34,16 @@ static class GlassTown
         if (i % 4 == 0) Cone(p, 0, 44, 110 + i * 6, Adobe);
         else if (i % 4 == 1) Arches(p, 64, 66, Adobe);
         else if (i % 4 == 2) Stack(p, 12, 120 + i * 5, Adobe);
-        else GlassRuin.Flask(p, V(0, -6), 1.2f + i * .1f, (i < 4 ? Aqua : Honey).Stained(Pale), 0, 22, 50, 25, 76, 9, 110, 7);
-        p.Mark(DesertForms.Drift(-79, i * 6 - 20, 79, 20), Adobe + .5f);
+        else GlassRuin.Flask(p, V(0, -6), 1.2f + i * .1f, (i < 4 ? Aqua : Honey).Stained(Pale), (At: 0, Radius: 22), (50, 25),
+            (76, 9), (110, 7));
+        p.Mark(DesertForms.Drift(left: -79, crest: i * 6 - 20, right: 79, height: 20), Adobe + .5f);
         return p;
     }
 
     static void Cone(Piece p, float x, float wide, float tall, Ramp ramp)
     {
-        var kiln = new Spindle(V(x, 0), Spindle.Upright, .07f, 0, wide, tall * .35f, wide * .93f, tall * .72f, wide * .34f, tall,
-            wide * .24f);
+        var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: wide), (tall * .35f, wide * .93f),
+            (tall * .72f, wide * .34f), (tall, wide * .24f));
         p.Clad(p.AddSmooth(kiln.Body, ramp, stands: 3), kiln.Bricks(6, wide / 5), flat: 1, odd: .1f, gap: .5f);
         p.Coat(kiln.Patch(tall * .48f, tall * .55f), Aqua.Stained(ramp).Stained(ramp));
         p.Add(Drum(x - wide * .3f, tall - 7, wide * .6f, 6), ramp + .5f, stands: 2);
@@ -50,7 +51,8 @@ static class GlassTown
 
     static void Stack(Piece p, float x, float tall, Ramp ramp)
     {
-        p.AddSmooth(new Spindle(V(x, 0), Spindle.Upright + .03f, 0, 0, 15, tall, 8).Body, ramp, stands: 2);
+        p.AddSmooth(new Spindle(V(x, 0), tilt: Spindle.Upright + .03f, bow: 0, (At: 0, Radius: 15), (tall, 8)).Body, ramp,
+            stands: 2);
         for (float y = 40; y < tall - 6; y += 34)
             p.Add(Drum(x - y * .03f - 16 + y / tall * 7, y, 32 - y / tall * 14, 3), ramp + .5f, stands: 2);
         p.Break(Bite(V(x + 2, tall), 9, 10, (int)tall));
@@ -59,7 +61,7 @@ static class GlassTown
     static void Arches(Piece p, int half, int tall, Ramp ramp)
     {
         p.Masonry(p.Add(Box(-half, 0, 2 * half, tall), ramp), new(Wide: 14, High: 7));
-        for (int x = 22 - half; x < half; x += 42) p.Break(PointedArch(x, 0, 13, tall - 14));
+        for (int x = 22 - half; x < half; x += 42) p.Break(PointedArch(x, 0, half: 13, tall: tall - 14));
         p.Break(Bite(V(half, tall), 34, 36, tall));
     }
 }

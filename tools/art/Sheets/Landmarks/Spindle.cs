@@ -3,10 +3,10 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A round body along an axis that starts at a foot and is tilted to the left: a hull, a kiln, a bottle. Its ribs are pairs of
-/// place and radius. On its skin, U runs along the axis and V across it, from -1 to 1. Rings bow towards the foot.
+/// A round body along an axis that starts at a foot and is tilted to the left: a hull, a kiln, a bottle. On its skin, U
+/// runs along the axis and V across it, from -1 to 1. Rings bow towards the foot.
 /// </summary>
-sealed class Spindle(Vector2 foot, float tilt, float bow, params float[] ribs)
+sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, float Radius)[] ribs)
 {
     public const float Upright = MathF.PI / 2;
     readonly Vector2 along = Toward(tilt), across = V(-MathF.Sin(tilt), MathF.Cos(tilt));
@@ -15,13 +15,14 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params float[] ribs)
 
     public float Radius(float x)
     {
-        int i = 0, last = ribs.Length - 2;
-        while (i < last - 2 && x > ribs[i + 2]) i += 2;
-        float span = ribs[i + 2] - ribs[i], t = Math.Clamp((x - ribs[i]) / span, 0, 1);
-        return float.Lerp(ribs[i + 1], ribs[i + 3], Noise.Ease(t)) + span * t * (1 - t) * (Rise(i) * (1 - t) - Rise(i + 2) * t);
+        int i = 0, last = ribs.Length - 1;
+        while (i < last - 1 && x > ribs[i + 1].At) i++;
+        float span = ribs[i + 1].At - ribs[i].At, t = Math.Clamp((x - ribs[i].At) / span, 0, 1);
+        return float.Lerp(ribs[i].Radius, ribs[i + 1].Radius, Noise.Ease(t))
+            + span * t * (1 - t) * (Rise(i) * (1 - t) - Rise(i + 1) * t);
 
-        float Rise(int k) => Slope(Math.Max(0, k - 2), Math.Min(last, k + 2));
-        float Slope(int a, int b) => (ribs[b + 1] - ribs[a + 1]) / (ribs[b] - ribs[a]);
+        float Rise(int k) => Slope(ribs[Math.Max(0, k - 1)], ribs[Math.Min(last, k + 1)]);
+        float Slope((float At, float Radius) a, (float At, float Radius) b) => (b.Radius - a.Radius) / (b.At - a.At);
     }
 
     public Vector2 At(float u, float v) =>
@@ -35,15 +36,15 @@ sealed class Spindle(Vector2 foot, float tilt, float bow, params float[] ribs)
 
     public Form Patch(float from, float to, float low = -1, float high = 1)
     {
-        float wide = ribs.Where((_, i) => i % 2 == 1).Max() * 1.1f;
-        float start = Math.Max(ribs[0], from) - wide * bow, end = Math.Min(ribs[^2], to);
+        float wide = ribs.Max(rib => rib.Radius) * 1.1f;
+        float start = Math.Max(ribs[0].At, from) - wide * bow, end = Math.Min(ribs[^1].At, to);
         return Box(foot.X + start, foot.Y - wide, end - start, 2 * wide).Turned(foot, tilt) with { At = Facing };
 
         Vector3? Facing(Vector2 p)
         {
             var (u, v) = Skin(p);
             float x = Vector2.Dot(p - foot, along);
-            if (u < Math.Max(from, ribs[0]) || u >= to || x > ribs[^2] || v < low || v > high) return null;
+            if (u < Math.Max(from, ribs[0].At) || u >= to || x > ribs[^1].At || v < low || v > high) return null;
             return Vector3.Normalize(new(across * v - along * (Radius(x + .5f) - Radius(x - .5f)), MathF.Sqrt(1 - v * v)));
         }
     }

@@ -14,7 +14,8 @@ static partial class OracleIdol
     /// <summary>Pixels from the waist of a glass to its caps, and to its ends.</summary>
     const float Bulb = 33.5f, Tall = 38.5f;
 
-    static readonly Spindle Profile = new(default, 0, 0, 0, 2.6f, 3, 7.5f, 7, 12.6f, 13, 15.6f, 23, 16.4f, Bulb, 14.5f);
+    static readonly Spindle Profile = new(default, tilt: 0, bow: 0, (At: 0, Radius: 2.6f), (3, 7.5f), (7, 12.6f), (13, 15.6f),
+        (23, 16.4f), (Bulb, 14.5f));
     static readonly Ramp
         Clear = new(0x0E3440, 0x164858, 0x2C8C98, 0x74D4C8) { Opacity = .2f },
         Wall = new(0x164858, 0x2C8C98, 0x74D4C8, 0xF0FFF4) { Opacity = .7f },

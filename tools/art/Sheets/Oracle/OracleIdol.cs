@@ -63,7 +63,7 @@ static partial class OracleIdol
         p.Put(c, stands: 0);
     }, outlined: false);
 
-    static void Niche(Piece p, int x, int half) => p.Break(RoundArch(x + .5f, 17, half, 99));
+    static void Niche(Piece p, int x, int half) => p.Break(RoundArch(x + .5f, 17, half, tall: 99));
 
     /// <summary>Below each glass stands the number of its day, in suns.</summary>
     static void Suns(Piece p, int x, int day)

@@ -107,7 +107,7 @@ static class OutpostCamp
             p.Add(Chamfer(X + s * 19.5f - 4.5f, 3, 9, 7, cut: 2), Ramp.Teal + .5f);
         }
         p.Add(Box(X - 18, 37, 36, 3), Red + .5f);
-        p.Ladder(X - 3, 4, 64, Ramp.Light);
+        p.Ladder(X - 3, 4, tall: 64, Ramp.Light);
         p.Add(Box(X - 23, 74, 46, 3), Frame + 1, stands: 2);
         foreach (int s in (int[])[-1, 1]) p.Railing(V(X + s * 22 - .5f, 77), V(X + s * 15 - .5f, 77), Ramp.Light);
         p.Floodlight(X, 70, Ramp.Cyan);

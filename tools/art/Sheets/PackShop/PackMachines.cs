@@ -16,7 +16,7 @@ static class PackMachines
         // Chimney, body, and the frame of the firebox.
         p.Pipe(3, Ramp.Steel, V(-70, 70), V(-90, 70), V(-90, 93));
         p.AddSmooth(Drum(-95, 92, 10, 3), Ramp.Light + .5f);
-        var body = Lathed(-54, 6, 81, 31, y => y < 58 ? 29 : 29 - 21 * Noise.Ease(Math.Min(1, (y - 58) / 22)));
+        var body = Lathed(-54, low: 6, top: 81, widest: 31, y => y < 58 ? 29 : 29 - 21 * Noise.Ease(Math.Min(1, (y - 58) / 22)));
         p.Panel(p.AddSmooth(body, Ramp.Copper + .5f, stands: 4), new(Wide: 200, High: 31));
         p.AddSmooth(Drum(-67, 73, 26, 3), Brass + .5f, stands: 2);
         p.Add(Chamfer(-76, 13, 44, 59, cut: 10), Ramp.Steel + .5f, stands: 2);

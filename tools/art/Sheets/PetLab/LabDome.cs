@@ -143,8 +143,8 @@ static class LabDome
     /// <summary>The pets' own door, with a bowl in front of it.</summary>
     static void Flap(Piece p)
     {
-        p.Add(RoundArch(78, 0, 10, 19), Ramp.SteelDark + .5f, stands: 2);
-        p.Recess(RoundArch(78, 0, 7, 16), Hold - 1);
+        p.Add(RoundArch(78, 0, half: 10, tall: 19), Ramp.SteelDark + .5f, stands: 2);
+        p.Recess(RoundArch(78, 0, half: 7, tall: 16), Hold - 1);
         foreach (int x in (int[])[76, 80]) p.Mark(Box(x - 1, 7, 2, 2), Ramp.Green);
         p.Add(Poly(91, 0, 93, 4, 100, 4, 102, 0), Brass - .5f);
         p.Vent(44, 10, 18, 9);

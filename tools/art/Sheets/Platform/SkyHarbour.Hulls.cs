@@ -131,7 +131,7 @@ static partial class SkyHarbour
         p.Coat(ring.Part(-54, -49), Ramp.Teal + .5f);
         p.Recess(ring.Part(-46, -38, proud: -4).Flat(), Ramp.Cabin + .5f, () =>
         {
-            p.Tone(ring.Gore(-.7f, .5f, -46, -42), .5f);
+            p.Tone(ring.Gore(-.7f, .5f, from: -46, to: -42), .5f);
             for (int i = -8; i <= 8; i++) p.Mark(Box(Pad + MathF.Round(90 * MathF.Sin(i * .16f)), -46, 1, 8), Frame - .5f);
         });
     }

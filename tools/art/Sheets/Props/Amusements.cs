@@ -119,7 +119,7 @@ static class Amusements
         // Flagpole, and what carries the loop and the end of the rails.
         p.Bar(.8f, Ramp.Light, -72, 136, -72, 159);
         foreach (int x in (int[])[8, 78]) p.Bar(2, Blue, x + (x - 43) * .2f, 0, x, 70);
-        p.Trestle(104, 0, 40, foot: 9, top: 5, White);
+        p.Trestle(104, low: 0, high: 40, foot: 9, top: 5, White);
         // The loop, of which a piece is missing.
         for (float a = -1.57f; a < 4.7f; a += .13f)
             p.Wire(OnCircle(V(43, 56), 35, a), OnCircle(V(43, 56), 41, a), Rusty, tone: 2);
@@ -143,12 +143,12 @@ static class Amusements
     {
         var p = Bench(c, seed: 5);
         // Ladder and roof of the slide's tower.
-        p.Ladder(-88, 0, 50, Yellow);
+        p.Ladder(-88, 0, tall: 50, Yellow);
         p.Bar(1.2f, Yellow, -74, 46, -74, 64);
         p.Bar(1.2f, Yellow, -54, 46, -54, 64);
         p.Stripe(p.Add(Poly(-80, 63, -64, 77, -48, 63), White + 1, stands: 2), Red, 5);
         // The elephant: its body, the saddle, trunk with head, ear, tusk and eye.
-        p.AddSmooth(Pod(V(-58, 20), 26, 30, boxy: 3).Less(Arch(-58, -9, 10, 29)), Blue + .5f, stands: 2);
+        p.AddSmooth(Pod(V(-58, 20), 26, 30, boxy: 3).Less(Arch(-58, -9, half: 10, high: 29)), Blue + .5f, stands: 2);
         p.Add(Chamfer(-74, 30, 22, 20, cut: 0, cutBelow: 5), Red + .5f, stands: 2);
         p.AddSmooth(Horn(V(-34, 40), V(-18, 2), V(6, 6), 9, 3).Or(Ball(V(-37, 40), 13)), Blue + 1, stands: 2);
         p.Add(Ball(V(-46, 39), 8, 12), Blue + .5f, stands: 3, bevel: 2);
@@ -171,8 +171,8 @@ static class Amusements
             Red - .5f, stands: 0);
         p.Coat(Poly(-34, 90, -48, 62, -37, 64, -42, 42, -20, 72, -31, 70, -22, 90).And(drape), Yellow + .5f);
         // The lattice above the stage, one end of which has sunk, with roof and lamps.
-        p.Trestle(-78, 0, 112, foot: 5, top: 5, Ramp.Light);
-        p.Trestle(82, 0, 60, foot: 5, top: 5, Ramp.Light);
+        p.Trestle(-78, low: 0, high: 112, foot: 5, top: 5, Ramp.Light);
+        p.Trestle(82, low: 0, high: 60, foot: 5, top: 5, Ramp.Light);
         p.Truss(V(-86, 104), V(22, 100), deep: 10, Ramp.Light);
         p.Truss(V(22, 100), V(90, 60), deep: 10, Ramp.Light);
         p.Tin(Poly(-90, 109, -30, 119, 24, 112, 22, 105), Blue);
@@ -278,7 +278,7 @@ static class Amusements
         for (int y = 40; y < 130; y += 22) p.Recess(Box(-94, y, 5, 11), Ramp.Deep);
         p.Hollow(Box(-100, 0, 14, 27));
         // The track on its trestles; one length of it has fallen.
-        foreach (int x in (int[])[-44, 2, 86]) p.Trestle(x, 0, Run(x) - 8, foot: 14, top: 5, Rusty);
+        foreach (int x in (int[])[-44, 2, 86]) p.Trestle(x, low: 0, high: Run(x) - 8, foot: 14, top: 5, Rusty);
         for (int x = -76; x < 112; x += 16)
         {
             if (x == 36) continue;

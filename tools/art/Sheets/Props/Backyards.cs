@@ -51,7 +51,7 @@ static class Backyards
         p.Boards(Drum(8, 0, 20, 9), Board, shift: 0, upright: true);
         for (int i = 0; i < 6; i++)
             p.AddSmooth(Pod(V(18, 11 + i * 3.4f), 12 - i * i * .3f, 2.4f, boxy: 2.6f), HeartRamps.Straw + .5f);
-        p.Recess(Arch(18, 9, 2.5f, 6), Ramp.Deep);
+        p.Recess(Arch(18, 9, half: 2.5f, high: 6), Ramp.Deep);
         // A frame of comb.
         p.Add(Box(34, -2, 20, 17).Turned(V(44, 6), -.4f), Patina + .5f, stands: 2);
         p.Recess(Box(37, 1, 14, 11).Turned(V(44, 6), -.4f), Yellow + .5f,
@@ -93,7 +93,7 @@ static class Backyards
         foreach (int x in (int[])[-38, -4]) p.Bar(2, Board, x, 0, x, 20);
         p.Boards(Poly(-42, 18, -43, 44, -21, 60, 1, 44, 0, 18), Red, shift: .5f, upright: true);
         p.Add(Box(-44, 16, 46, 3), White + .5f, stands: 3);
-        p.Hollow(Arch(-11, 19, 6, 17));
+        p.Hollow(Arch(-11, 19, half: 6, high: 17));
         p.Window(Ball(V(-29, 39), 4).Flat(), Ramp.Glass, bars: 3);
         p.Break(Poly(-37, 19, -37, 30, -34, 27, -32, 31, -32, 19));
         p.Bar(2.4f, White, -46, 43, -21, 62, 5, 43);
@@ -120,8 +120,8 @@ static class Backyards
     {
         var p = Bench(c, seed: 2);
         p.Boards(Poly(-25, 0, -24, 24, -7, 37, 10, 23, 9, 0), Blue);
-        p.Add(Arch(-8, 0, 10, 23), White + .5f);
-        p.Hollow(Arch(-8, 0, 8, 21));
+        p.Add(Arch(-8, 0, half: 10, high: 23), White + .5f);
+        p.Hollow(Arch(-8, 0, half: 8, high: 21));
         p.Bar(2.4f, Red, -27, 23, -7, 39, 14, 21);
         p.Add(Capsule(V(-11, 28), V(-3, 28), 1).Or(Box(-13, 26, 2, 4)).Or(Box(-3, 26, 2, 4)), White + 1.5f);
         // A bone as its sign, the chain and the bowl.
@@ -133,7 +133,7 @@ static class Backyards
     static void Flowerbed(Canvas c)
     {
         var p = Bench(c, seed: 4);
-        foreach (var (x, y) in ((int, int)[])[(-29, 8), (-2, 16), (27, 8)]) p.Plant(x, y, 12, Ramp.Leaf.Stained(Khaki));
+        foreach (var (x, y) in ((int, int)[])[(-29, 8), (-2, 16), (27, 8)]) p.Plant(x, y, size: 12, Ramp.Leaf.Stained(Khaki));
         // Old tyres, painted.
         foreach (var (x, y, paint) in ((int, int, Ramp)[])[(-29, 0, Yellow), (27, 0, White), (-1, 0, Blue), (-2, 8, Red)])
         {
@@ -204,11 +204,11 @@ static class Backyards
             p.Recess(scar.And(body), Brick + .5f, deep: 1, () => p.Masonry(scar, new(Wide: 8, High: 4)));
         // Soot above the fire, the shelf and its painted tiles.
         p.Coat(Poly(-12, 38, -6, 56, -2, 48, 2, 58, 7, 38), Ramp.Soil);
-        p.Hollow(Arch(-3, 26, 11, 17));
+        p.Hollow(Arch(-3, 26, half: 11, high: 17));
         p.Add(Box(-38, 22, 64, 4), Board + .5f, stands: 3);
         for (int x = -33; x < -17; x += 6) p.Coat(Poly(x, 33, x + 3, 37, x + 6, 33, x + 3, 29), Blue + .5f);
         // Firewood, and a kettle.
-        p.Hollow(Arch(-14, 0, 10, 16), () =>
+        p.Hollow(Arch(-14, 0, half: 10, high: 16), () =>
         {
             for (int i = 0; i < 7; i++) p.Add(Ball(V(-21 + i % 4 * 5 + i / 4 * 2, 3 + i / 4 * 4), 2.4f).Flat(), Board + 1);
         });
@@ -231,7 +231,7 @@ static class Backyards
         foreach (int x in (int[])[-38, 30]) p.Add(Box(x, 0, 4, 18), Board);
         p.Add(Box(-34, 1, 24, 16), Red, stands: 2);
         foreach (int y in (int[])[2, 9]) p.Hatch(-32, y, 20, 6);
-        p.Crate(8, 0, 13, Board);
+        p.Crate(8, 0, size: 13, Board);
         p.Boards(Box(-42, 17, 80, 5), Board, shift: 1);
         // The robot's head, and a vice.
         p.AddSmooth(Pod(V(14, 29), 9, 7, boxy: 3), White + .5f, stands: 2);

@@ -98,7 +98,7 @@ static class Colony
         // A crack, through which the plant has grown out.
         p.Crack(V(-36, 70), V(-22, 50));
         p.AddSmooth(Horn(V(-32, 62), V(-56, 70), V(-50, 8), 3, 1), Ramp.Leaf, stands: 2);
-        foreach (int y in (int[])[56, 36]) p.Plant(-48, y, 7, Ramp.Leaf);
+        foreach (int y in (int[])[56, 36]) p.Plant(-48, y, size: 7, Ramp.Leaf);
         p.PutInSand(c, 26);
     }
 
@@ -125,11 +125,11 @@ static class Colony
         p.Plates(Chamfer(46, 14, 34, 44, cut: 8, cutBelow: 4), Yellow, shift: .5f, wide: 40, high: 44);
         p.Hollow(Chamfer(54, 18, 18, 32, cut: 5, cutBelow: 2));
         p.Add(Chamfer(73, 17, 12, 32, cut: 4, cutBelow: 3).Turned(V(73, 20), -.1f), White + .5f, stands: 2);
-        p.Ladder(59, 0, 18, Ramp.Light);
+        p.Ladder(59, 0, tall: 18, Ramp.Light);
         p.Bar(2, Ramp.Steel, 48, 0, 50, 14);
         // A hole with a plant.
         p.Hollow(Bite(V(-2, 59), 15, 7, seed: 2).And(hull));
-        p.Plant(-2, 55, 11, Ramp.Leaf);
+        p.Plant(-2, 55, size: 11, Ramp.Leaf);
         p.PutInSand(c, -56, 20);
     }
 
@@ -137,7 +137,7 @@ static class Colony
     {
         var p = Bench(c, seed: 6);
         // The water tank on its tower.
-        p.Trestle(-73, 0, 50, foot: 11, top: 9, Rusty);
+        p.Trestle(-73, low: 0, high: 50, foot: 11, top: 9, Rusty);
         p.Plates(Pod(V(-73, 66), 13, 18, boxy: 3.4f), Blue, shift: .5f, wide: 40, high: 12);
         // Posts, and three shelves: the right half has dried up.
         foreach (int x in (int[])[-52, -8, 34]) p.Bar(1.4f, Ramp.Light, x, 0, x, 70);
@@ -155,7 +155,7 @@ static class Colony
         p.Pipe(2, Blue, V(-66, 52), V(-60, 46), V(-60, 6));
         foreach (int x in (int[])[58, 82]) p.Bar(1.2f, Rusty, x, 0, x - 2, 50, x - 12, 70, x - 30, 82, x - 50, 86);
         p.Tin(Poly(-60, 67, -48, 84, -10, 91, 22, 88, 14, 80, 24, 74, 12, 67), Patina);
-        p.Crate(44, 0, 15, Board);
+        p.Crate(44, 0, size: 15, Board);
         p.PutInSand(c, 70);
     }
 

@@ -210,7 +210,7 @@ static class Crossings
         // Trestles on their feet of concrete.
         foreach (int x in (int[])[-92, -12, 96])
         {
-            p.Trestle(x, 0, 58, foot: 9, top: 9, Rusty);
+            p.Trestle(x, low: 0, high: 58, foot: 9, top: 9, Rusty);
             p.Poured(Chamfer(x - 14, 0, 28, 8, cut: 2));
         }
         p.Truss(V(-106, 40), V(20, 40), deep: 7, Rusty);
@@ -268,9 +268,9 @@ static class Crossings
         }
         p.Stencil("2", -58, 39, size: 2, White + 1);
         p.Tin(Poly(-93, 63, -88, 76, 14, 76, 32, 56, 8, 63), Patina);
-        p.Crate(14, 18, 18, Board);
-        p.Crate(33, 18, 13, Khaki);
-        p.Crate(20, 36, 12, Board);
+        p.Crate(14, 18, size: 18, Board);
+        p.Crate(33, 18, size: 13, Khaki);
+        p.Crate(20, 36, size: 12, Board);
         p.Poured(Poly(-92, 0, -92, 18, 56, 18, 93, 0));
         foreach (int x in (int[])[-70, -36, -6, 28]) p.AddSmooth(Ring(V(x, 9), 6, 2.6f), Ramp.Hose + 1, stands: 2);
         p.Keg(68, 8, Red);

@@ -96,7 +96,7 @@ static class Diggings
         p.Masonry(p.Add(Poly(28, 0, 28, 44, 50, 60, 72, 44, 72, 0), Brick + .5f, stands: 3), new(Wide: 8, High: 4));
         p.Window(Chamfer(42, 16, 16, 22, cut: 5), Ramp.Glass, bars: 7, () => p.Mark(Bite(V(55, 22), 6, 8), Ramp.Hose - 1));
         p.Add(Rod(V(24, 42), V(50, 61), 2).Or(Rod(V(50, 61), V(66, 49), 2)), Ramp.Steel + .5f, stands: 3);
-        p.Break(new Bond(8, 4).Around(Bite(V(74, 42), 7, 9)));
+        p.Break(new Bond(Wide: 8, High: 4).Around(Bite(V(74, 42), 7, 9)));
         // The drum that winds the rope.
         p.Add(Ball(V(-56, 20), 15).Flat(), Ramp.Steel, bevel: 2);
         p.Add(Poly(-72, 0, -58, 24, -54, 24, -40, 0), Cement + .5f, stands: 2);
@@ -120,8 +120,8 @@ static class Diggings
         tower.Put(c, V(-2, 32));
         // The platform on its feet, with a burner and a cabin.
         p.Truss(V(-58, 14), V(58, 14), deep: 14, Rusty);
-        foreach (int x in (int[])[-56, -19, 19, 56]) p.Concrete(p.Add(Drum(x - 5, 0, 10, 26), Cement, stands: 2),
-            new(Wide: 40, High: 13));
+        foreach (int x in (int[])[-56, -19, 19, 56])
+            p.Concrete(p.Add(Drum(x - 5, 0, 10, 26), Cement, stands: 2), new(Wide: 40, High: 13));
         p.Pipe(2, Ramp.Steel, V(-56, 32), V(-56, 62));
         p.Ribs(p.Add(Box(32, 33, 34, 24), Blue + .5f, stands: 3), every: 4);
         p.Window(Box(42, 43, 16, 8), Ramp.Glass);

@@ -142,7 +142,7 @@ static class Fairground
         foreach (int side in (int[])[-1, 1])
             p.Add(Poly(side * 14, 72, side * 33, 40, side * 35, 0, side * 29, 0, side * 24, 26, side * 10, 34), Red, stands: 0,
                 bevel: 2);
-        p.Ladder(-3, 0, 28, Yellow);
+        p.Ladder(-3, 0, tall: 28, Yellow);
         // The hull, its porthole and its door.
         p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(Wide: 18, High: 24, Radius: 21));
         p.Coat(hull.Part(136, 170), Red - .5f);
@@ -163,7 +163,7 @@ static class Fairground
         Piece plants = Bench(c, seed: 1), p = Bench(c, seed: 4);
         // The outline: a long house with a dome in its middle.
         var house = Pod(V(0, 10), 88, 44, boxy: 3.4f).Or(Ball(V(0, 44), 32, 31)).And(Box(-90, 10, 180, 70)).Flat();
-        var panes = new Bond(12, 14, Staggered: false);
+        var panes = new Bond(Wide: 12, High: 14, Staggered: false);
         var hole = panes.Around(Bite(V(44, 54), 24, 14, seed: 3));
         plants.Mark(house.Less(hole), Ramp.Shine - 1);
         // Plants, some as high as the dome.

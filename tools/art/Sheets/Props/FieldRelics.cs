@@ -93,7 +93,7 @@ static class FieldRelics
         p.Weather().Put(c);
         DriftsAt(c, Ramp.Dust, -9);
         var green = Bench(c, seed: 6);
-        green.Plant(14, 0, 7, Ramp.Leaf);
+        green.Plant(14, 0, size: 7, Ramp.Leaf);
         green.Put(c);
     }
 
@@ -136,11 +136,11 @@ static class FieldRelics
         p.Blocks(Box(-27, 0, 54, 7), Cement, shift: .5f, wide: 13, high: 7);
         p.Blocks(Box(-22, 7, 44, 6), Cement, shift: 1, wide: 11, high: 6);
         p.Blocks(Poly(-17, 13, -16, 54, 16, 54, 17, 13), White, shift: .5f, wide: 9, high: 6);
-        p.Hollow(Arch(0, 14, 11, 32));
+        p.Hollow(Arch(0, 14, half: 11, high: 32));
         p.AddSmooth(Ring(V(0, 35), 13.4f, 11).And(Box(-14, 35, 28, 14)), Yellow + .5f, stands: 2);
         var roof = Poly(-26, 49, -22, 53, -3, 75, 3, 75, 22, 53, 26, 49);
         p.Masonry(p.Add(roof, Red + .5f, stands: 5), new(Wide: 6, High: 5));
-        p.Break(new Bond(6, 5).Around(Bite(V(20, 54), 7, 7, seed: 2)));
+        p.Break(new Bond(Wide: 6, High: 5).Around(Bite(V(20, 54), 7, 7, seed: 2)));
         p.AddSmooth(Ball(V(0, 76), 2.6f), Yellow + 1);
         p.AddSmooth(Ball(V(-19, 15), 5, 4.4f).And(Box(-26, 13, 14, 9)), White + 1, stands: 2);
         p.Coat(Ball(V(-17, 15), 2.6f, 2), Ramp.Glass);

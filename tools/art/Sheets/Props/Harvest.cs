@@ -95,7 +95,7 @@ static class Harvest
     {
         var p = Bench(c, seed: 4);
         // The pivot, and three spans, of which the last has come down.
-        p.Trestle(-118, 0, 62, foot: 14, top: 3, Ramp.Light);
+        p.Trestle(-118, low: 0, high: 62, foot: 14, top: 3, Ramp.Light);
         p.Pipe(2.4f, Blue, V(-118, 0), V(-118, 64));
         foreach (var (from, to, end) in ((int, int, int)[])[(-118, -32, 60), (-32, 52, 60), (52, 130, 6)])
         {
@@ -132,7 +132,7 @@ static class Harvest
         // The house, and two sacks.
         p.Boards(Poly(-28, 46, -26, 104, 0, 126, 26, 104, 28, 46), Board, shift: 0, upright: true);
         p.Window(Box(-17, 66, 10, 11), Ramp.Glass, bars: 5);
-        p.Hollow(new Bond(5, 14).Around(Bite(V(19, 58), 7, 9, seed: 2)).And(Box(0, 47, 27, 40)));
+        p.Hollow(new Bond(Wide: 5, High: 14).Around(Bite(V(19, 58), 7, 9, seed: 2)).And(Box(0, 47, 27, 40)));
         p.Bar(3, Khaki, -31, 100, -20, 118, 0, 129, 20, 118, 31, 100);
         foreach (int x in (int[])[38, 51])
             p.AddSmooth(Pod(V(x, 7), 7, 9, boxy: 2.6f).Or(Poly(x, 14, x - 3, 20, x + 4, 19)), DesertRamps.Bone, stands: 2);
@@ -168,7 +168,7 @@ static class Harvest
         p.Bar(1.5f, Board, -59, 45, -59, 77, 16, 77, 16, 45, -59, 45, -42, 77, -22, 45, -22, 102);
         p.Window(Box(-38, 82, 9, 9), Ramp.Glass, bars: 4);
         p.Bar(3, Red, -62, 76, -22, 108, 2, 91);
-        p.Hollow(Arch(-40, 0, 9, 30));
+        p.Hollow(Arch(-40, 0, half: 9, high: 30));
         // The chute that brings the sand.
         p.Bar(1.8f, Board, 60, 0, 60, 100);
         p.Boards(Poly(36, 95, 36, 102, 63, 106, 63, 98), Board);
@@ -213,8 +213,8 @@ static class Harvest
         foreach (int y in (int[])[32, 46, 66]) p.AddSmooth(bottle.Part(y, y + 2, proud: 1), Ramp.Steel + .5f);
         p.Crack(V(-2, 66), V(8, 36));
         // The hole for the fire; beside it, bricks on a pallet, and a rake.
-        p.Blocks(Arch(-16, 0, 15, 28), Sandstone, shift: 1, wide: 5, high: 5);
-        p.Hollow(Arch(-16, 2, 10, 21));
+        p.Blocks(Arch(-16, 0, half: 15, high: 28), Sandstone, shift: 1, wide: 5, high: 5);
+        p.Hollow(Arch(-16, 2, half: 10, high: 21));
         p.Add(Box(26, 0, 32, 3), Board + .5f);
         p.Blocks(Box(27, 3, 30, 12).Or(Box(27, 15, 22, 8)).Or(Box(34, 23, 8, 4)), Red, shift: 1);
         p.Bar(1, Board, -58, 0, -48, 40);
@@ -267,7 +267,7 @@ static class Harvest
         p.Boards(new Lathe((At: 0, Radius: 13), (15, 16), (30, 13)).Body, Board, shift: .5f, upright: true);
         foreach (int y in (int[])[6, 22]) p.AddSmooth(Drum(-15.5f, y, 31, 2), Ramp.Steel + .5f);
         p.Add(Poly(20, 0, 18, 9, 32, 9, 30, 0).AsDrum(25, 7), Ramp.Light + .5f);
-        p.Plant(-26, 0, 11, Ramp.Leaf);
+        p.Plant(-26, 0, size: 11, Ramp.Leaf);
         p.PutInSand(c, -8);
     }
 
@@ -281,7 +281,7 @@ static class Harvest
         p.Mark(Drum(-15, 10, 8, 48), Ramp.Steel);
         p.Plates(Pod(V(-12, 34), 15, 17, boxy: 2.8f), Khaki, shift: 1, wide: 40, high: 18);
         p.Add(Poly(-12, 44, 2, 44, 4, 18, -14, 18), Blue + .5f, stands: 2);
-        p.Tracks(-25, 1, 7);
+        p.Tracks(from: -25, to: 1, r: 7);
         // Head and straw hat.
         p.AddSmooth(Pod(V(-8, 60), 10, 8, boxy: 3), White + .5f, stands: 2);
         p.Recess(Chamfer(-9, 57, 11, 7, cut: 2, cutBelow: 2), Ramp.Deep);
@@ -293,7 +293,7 @@ static class Harvest
         p.Bar(2.2f, Ramp.Light, -14, 45, -2, 36, 13, 44);
         p.Boss(V(-14, 45), 4);
         HouseKit.Vines(p, -27, 46, wide: 8, longest: 26);
-        p.Plant(29, 6, 8, Ramp.Leaf);
+        p.Plant(29, 6, size: 8, Ramp.Leaf);
         p.Add(Poly(25, 0, 23, 7, 35, 7, 33, 0), Brick + 1);
         p.PutInSand(c, -20);
     }

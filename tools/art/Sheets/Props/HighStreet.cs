@@ -60,7 +60,7 @@ static class HighStreet
     {
         var p = Bench(c, seed: 4);
         // On the roof: a cup and saucer, and a chimney.
-        p.Trestle(-31, 48, 60, foot: 12, top: 8, Rusty);
+        p.Trestle(-31, low: 48, high: 60, foot: 12, top: 8, Rusty);
         p.AddSmooth(Ring(V(-13, 74), 7, 4), White + .5f);
         p.AddSmooth(Ball(V(-31, 82), 18, 21).And(Box(-60, 61, 60, 22)), White + .5f);
         p.Coat(Box(-50, 74, 36, 4), Red);
@@ -159,7 +159,7 @@ static class HighStreet
             p.Stripe(p.Add(awning, White + 1, stands: 5), paint, 7);
         }
         p.Break(Poly(-6, 36, 1, 52, 6, 44, 12, 48, 13, 36).And(Box(-10, 43, 30, 20)));
-        p.Crate(-40, 0, 14, Khaki);
+        p.Crate(-40, 0, size: 14, Khaki);
         p.PutInSand(c, -78, 30, 74);
     }
 
@@ -173,7 +173,7 @@ static class HighStreet
         foreach (var (x, y, tall, paint) in ((int, int, int, Ramp)[])
             [(-27, 22, 15, Red), (-11, 21, 19, Blue), (5, 19, 13, White)])
         {
-            p.Add(Arch(x, y, 7, tall), paint + .5f, stands: 2, bevel: 2);
+            p.Add(Arch(x, y, half: 7, high: tall), paint + .5f, stands: 2, bevel: 2);
             p.Recess(Box(x - 4, y + tall - 7, 8, 2), Ramp.Deep);
             p.Stencil($"{tall % 9}", x - 1, y + 1, size: 1, Ramp.Deep);
         }
@@ -209,13 +209,13 @@ static class HighStreet
     {
         var p = Bench(c, seed: 7);
         // What stands behind the screen.
-        foreach (int x in (int[])[-56, -8, 40]) p.Trestle(x, 0, 112, foot: 9, top: 5, Rusty);
+        foreach (int x in (int[])[-56, -8, 40]) p.Trestle(x, low: 0, high: 112, foot: 9, top: 5, Rusty);
         foreach (int y in (int[])[62, 84, 106]) p.Bar(1.2f, Rusty, -60, y, 56, y);
         // The screen, which has lost a corner.
         var screen = Bench(c, seed: 2);
         screen.Add(Chamfer(-72, 48, 128, 68, cut: 5), Blue, stands: 3, bevel: 2);
         screen.Plates(Box(-68, 53, 120, 58), White, shift: .5f, 20, 15);
-        screen.Break(new Bond(20, 15).Around(Bite(V(56, 104), 26, 26, seed: 4)));
+        screen.Break(new Bond(Wide: 20, High: 15).Around(Bite(V(56, 104), 26, 26, seed: 4)));
         // Loudspeakers on posts.
         foreach (int x in (int[])[-84, -30]) p.Bar(1, Ramp.Steel, x, 0, x, 17, x + 3, 17, x + 3, 14);
         // Somebody's aerial, two seats, and the open car.

@@ -93,7 +93,7 @@ static class Hoists
         var p = Bench(c, seed: 5);
         // Ropes, and the lattice mast.
         p.Cord(Ramp.Steel, -92, 118, -62, 190, 8, 226, 106, 172);
-        p.Trestle(-56, 120, 190, foot: 16, top: 3, Rusty);
+        p.Trestle(-56, low: 120, high: 190, foot: 16, top: 3, Rusty);
         // Counterweight, boom and jib, with their joints.
         p.Add(Rod(V(-96, 166), V(-52, 186), 4).Flat(), Blue + .5f);
         p.Poured(Chamfer(-112, 148, 26, 26, cut: 4, cutBelow: 4));
@@ -104,12 +104,13 @@ static class Hoists
         // The portal on its four legs.
         p.Bar(1.6f, Rusty, -88, 34, -48, 68, -8, 34);
         p.Plates(Poly(-104, 6, -84, 82, -12, 82, 8, 6, -6, 6, -24, 64, -72, 64, -90, 6), Blue, shift: .5f, wide: 30, high: 20);
-        p.Ladder(-84, 0, 82, Yellow);
+        p.Ladder(-84, 0, tall: 82, Yellow);
         // The house that turns on it, with the engine behind a hole, and the driver's cabin.
         p.Ribs(p.Add(Drum(-72, 82, 48, 9), Ramp.Steel + .5f, stands: 2), every: 3);
         p.Plates(Poly(-100, 92, -100, 120, -92, 128, -26, 128, -26, 92), White, shift: .5f, wide: 25, high: 18);
         p.Stencil("26", -86, 103, size: 3, Red);
-        p.Hollow(new Bond(25, 18).Around(Box(-40, 115, 2, 2)).And(Box(-99, 93, 72, 33)), () => p.Spoked(V(-42, 110), 11, Rusty));
+        p.Hollow(new Bond(Wide: 25, High: 18).Around(Box(-40, 115, 2, 2)).And(Box(-99, 93, 72, 33)),
+            () => p.Spoked(V(-42, 110), 11, Rusty));
         p.Plates(Poly(-26, 90, -26, 116, 4, 116, -2, 90), Yellow);
         p.Window(Poly(-20, 101, -20, 112, 0, 112, -3, 101), Ramp.Glass);
         p.Add(Box(-104, 88, 84, 4), Ramp.Steel + .5f, stands: 5);
@@ -140,8 +141,8 @@ static class Hoists
         foreach (int y in (int[])[28, 57]) p.Add(Box(-11, y, 104 - y / 3, 3), White + .5f, stands: 3);
         // Ropes, mast and jib.
         p.Cord(Ramp.Steel, -122, 212, -50, 254, 54, 216);
-        p.Trestle(-50, 0, 206, foot: 8, top: 7, Yellow);
-        p.Trestle(-50, 206, 256, foot: 7, top: 1, Yellow);
+        p.Trestle(-50, low: 0, high: 206, foot: 8, top: 7, Yellow);
+        p.Trestle(-50, low: 206, high: 256, foot: 7, top: 1, Yellow);
         foreach (var (from, to) in ((Vector2, Vector2)[])[(V(-126, 211), V(70, 211)), (V(73, 210), V(122, 130))])
         {
             p.Truss(from, to, deep: 10, Rusty);
@@ -179,7 +180,7 @@ static class Hoists
         p.Plates(Drum(-44, 8, 42, 16), Blue);
         p.Hazard(p.Add(Chamfer(-56, 0, 68, 9, cut: 3), Yellow));
         p.Chip(amount: .5f, Rusty, WinterRamps.Signal.Stained(Yellow));
-        p.Crate(26, 0, 18, Board);
+        p.Crate(26, 0, size: 18, Board);
         p.PutInSand(c, 14);
     }
 
@@ -191,8 +192,8 @@ static class Hoists
         p.Blocks(Poly(-36, 0, -36, 126, -22, 126, -22, 118, -6, 118, -6, 106, 12, 106, 12, 94, 34, 94, 34, 0), Brick, shift: .5f);
         foreach (int y in (int[])[0, 52])
         {
-            p.Add(Arch(-2, y, 13, 35), White + .5f, stands: 2);
-            p.Hollow(Arch(-2, y, 10, 32));
+            p.Add(Arch(-2, y, half: 13, high: 35), White + .5f, stands: 2);
+            p.Hollow(Arch(-2, y, half: 10, high: 32));
         }
         // Braces, poles and planks.
         p.Cord(Board, -56, 2, -22, 38, -56, 74, -22, 110, 18, 74, 50, 38, 18, 2);
@@ -201,7 +202,7 @@ static class Hoists
         p.Bar(1.3f, Ramp.Light, -28, 140, 61, 141);
         foreach (var (y, tilt) in ((int, float)[])[(38, 0), (74, -.13f), (108, 0)])
             p.Boards(Box(-61, y, y > 100 ? 84 : 116, 4).Turned(V(-24, y), tilt), Board, shift: 1.5f);
-        p.Ladder(36, 0, 64, Yellow);
+        p.Ladder(36, 0, tall: 64, Yellow);
         p.Blocks(Box(-18, 112, 16, 8), Brick, shift: 1);
         p.Keg(-44, 42, Blue);
         p.PutInSand(c, -40, 30);
@@ -211,8 +212,8 @@ static class Hoists
     {
         var p = Bench(c, seed: 8);
         // The tower, its ropes and the wheels that they run over.
-        p.Trestle(-40, 8, 130, foot: 19, top: 5, Blue);
-        p.Ladder(-43, 8, 120, Rusty);
+        p.Trestle(-40, low: 8, high: 130, foot: 19, top: 5, Blue);
+        p.Ladder(-43, 8, tall: 120, Rusty);
         p.Cable(V(-73, 150), V(73, 96), sag: 4, Ramp.Steel);
         p.Cable(V(73, 96), V(66, 6), sag: -2, Ramp.Steel);
         p.Add(Rod(V(-62, 136), V(-16, 120), 3).Flat(), Red + .5f, stands: 2);
@@ -240,7 +241,7 @@ static class Hoists
     {
         var p = Bench(c, seed: 2);
         // The gantry; a winch on it lowers a plate.
-        foreach (int x in (int[])[-98, 98]) p.Trestle(x, 0, 100, foot: 9, top: 5, Yellow);
+        foreach (int x in (int[])[-98, 98]) p.Trestle(x, low: 0, high: 100, foot: 9, top: 5, Yellow);
         p.Hazard(p.Add(Box(-107, 98, 214, 8), Yellow), every: 12);
         p.Add(Chamfer(30, 92, 22, 16, cut: 2, cutBelow: 2), Red + .5f, stands: 2);
         p.Cord(Ramp.Steel, 41, 92, 41, 84, 30, 76, 41, 84, 52, 76);
@@ -267,7 +268,7 @@ static class Hoists
     {
         var p = Bench(c, seed: 9);
         // The belt on its trestles, with ore on it.
-        p.Trestle(18, 0, 66, foot: 13, top: 3, Rusty);
+        p.Trestle(18, low: 0, high: 66, foot: 13, top: 3, Rusty);
         p.Bar(1.6f, Rusty, -40, 36, -30, 8, 18, 40);
         p.Truss(V(-78, 14), V(50, 80), deep: 9, Yellow);
         p.Bar(2, Ramp.Hose, -80, 19, 50, 86);

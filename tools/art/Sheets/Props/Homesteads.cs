@@ -36,7 +36,7 @@ static class Homesteads
         frame.Put(c);
 
         // The boarded wall with door and window.
-        var boards = new Bond(26, 5);
+        var boards = new Bond(Wide: 26, High: 5);
         wall.Planks(wall.Add(Box(-36, 4, 76, 35), Board + .5f), boards);
         wall.Break(boards.Around(Box(33, 22, 2, 14)));
         wall.Masonry(wall.Add(Box(-38, 0, 80, 6), Ramp.Rock - .5f), new(Wide: 9, High: 6));
@@ -52,7 +52,7 @@ static class Homesteads
         // A roof of tin, torn open on the right.
         var tin = roof.Add(Poly(-44, 36, -33, 63, -6, 60, 32, 61, 50, 33, 4, 34), Khaki);
         roof.Masonry(tin, new(Wide: 12, High: 16));
-        roof.Coat(new Bond(12, 16).Around(Box(-20, 40, 1, 1)), Red - .5f);
+        roof.Coat(new Bond(Wide: 12, High: 16).Around(Box(-20, 40, 1, 1)), Red - .5f);
         roof.Ribs(tin, every: 4);
         roof.AddSmooth(Rod(V(-35, 63), V(-6, 60), 1.6f).Or(Rod(V(-6, 60), V(12, 60), 1.6f)), Ramp.Steel + .5f, stands: 2);
         roof.Break(Poly(4, 66, 7, 52, 12, 54, 14, 44, 23, 46, 24, 38, 33, 40, 36, 30, 56, 30, 56, 66), Rusty);
@@ -88,7 +88,7 @@ static class Homesteads
         p.Planks(p.Add(Box(-36, 53, 76, 4), Board + 1, stands: 4), new(Wide: 9, High: 9));
         p.Railing(V(20, 57), V(38, 57), Board, 9);
         p.Add(Box(38, 57, 2, 22).Or(Box(38, 77, 9, 2)), Board + .5f);
-        p.Ladder(22, 12, 42, Yellow);
+        p.Ladder(22, 12, tall: 42, Yellow);
         p.Put(c, stands: 4);
         roof.Masonry(roof.Add(Poly(-35, 80, -36, 86, -5, 110, 27, 86, 26, 80, -5, 102), Red + .5f), new(Wide: 6, High: 4));
         roof.Chip(amount: .4f, Rusty, Red);

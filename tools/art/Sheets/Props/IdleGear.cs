@@ -23,7 +23,7 @@ static class IdleGear
     static void Paint(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        p.Trestle(Drive.X + 1, -2, Drive.Y, foot: 15, top: 5, Ramp.Steel);
+        p.Trestle(Drive.X + 1, low: -2, high: Drive.Y, foot: 15, top: 5, Ramp.Steel);
         p.Plates(Chamfer(35, 10, 17, 15, cut: 3), Blue);
         p.Vent(38, 13, 10, 6);
         p.Weather().Put(c);

@@ -118,7 +118,7 @@ static class Leftovers
         p.Masonry(p.Add(Drum(-25, 0, 50, 20), Cement + .5f), new(Wide: 9, High: 5, Radius: 25));
         p.Masonry(p.Add(Drum(-27, 19, 54, 4), Cement + 1, stands: 3), new(Wide: 12, High: 9, Radius: 27));
         p.Masonry(p.Add(Poly(-33, 50, -22, 67, 22, 67, 33, 50), Red + .5f, stands: 4), new(Wide: 6, High: 4));
-        p.Break(new Bond(6, 4).Around(Bite(V(26, 64), 7, 5)));
+        p.Break(new Bond(Wide: 6, High: 4).Around(Bite(V(26, 64), 7, 5)));
         Age(p, Red);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -36, Crest: -24, Right: 0, High: 6));

@@ -92,7 +92,7 @@ static class Lookouts
         p.Add(Ball(V(0, 177), 2.6f), Ramp.Steel + .5f);
         p.AddSmooth(Drum(-48, 113, 96, 3), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-47, 116), V(46, 116), Ramp.Steel);
-        p.Ladder(12, 24, 90, Yellow);
+        p.Ladder(12, 24, tall: 90, Yellow);
         Age(p, White, Blue, Red, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -55, Crest: -34, Right: 6, High: 8));
@@ -103,7 +103,7 @@ static class Lookouts
     {
         var p = Bench(c, seed: 3);
         Trestle(p, foot: 34, top: 21, 108, fields: 3, Board);
-        p.Ladder(-3, 0, 108, Board);
+        p.Ladder(-3, 0, tall: 108, Board);
         // The cabin, one wall of which hangs loose, with its lamp and roof.
         foreach (int x in (int[])[-26, -2, 23]) p.Add(Box(x, 110, 3, 34), Board);
         p.Planks(p.Add(Box(-28, 110, 56, 17), Board + .5f, stands: 2), new(Wide: 6, High: 90, Staggered: false));

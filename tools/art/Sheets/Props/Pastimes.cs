@@ -94,7 +94,7 @@ static class Pastimes
         p.Recess(Poly(-18, 31, -10, 52, 15, 51, 36, 40, 36, 29), Brick - .5f, deep: 1);
         for (int x = -12; x < 34; x += 3) p.Wire(V(x - 3, 30), V(x + 1, 39 - x * .16f), Yellow, tone: 3);
         p.Bar(.9f, Yellow, 22, 28, 14, 53);
-        p.Plant(4, 30, 14, Ramp.Leaf);
+        p.Plant(4, 30, size: 14, Ramp.Leaf);
         // Legs, one of them replaced by bricks; the case and its keys.
         p.Add(Poly(-30, 0, -32, 20, -25, 20, -27, 0).Or(Poly(-12, 4, -13, 20, -8, 20, -9, 4)), Ramp.Arm + .5f);
         p.Blocks(Box(24, 0, 14, 16), Brick);
@@ -126,7 +126,7 @@ static class Pastimes
         p.Add(Box(-50, 82, 72, 4), Board + .5f, stands: 2);
         p.Boards(Box(-48, 0, 96, 38), Board, shift: 0, upright: true);
         p.Add(Chamfer(-53, 36, 106, 6, cut: 0, cutBelow: 3), Board + 1, stands: 4);
-        foreach (int x in (int[])[-36, 36]) p.Recess(Arch(x, 8, 6, 22), Red - .5f);
+        foreach (int x in (int[])[-36, 36]) p.Recess(Arch(x, 8, half: 6, high: 22), Red - .5f);
         p.Hollow(Box(-21, 8, 42, 23));
         foreach (int y in (int[])[22, 15])
             p.Ribs(p.Add(Box(-30 + y * .6f, y, 60 - y * 1.2f, 4), White + 1.5f, stands: 2), every: 2);
@@ -142,7 +142,7 @@ static class Pastimes
         p.AddSmooth(Drum(-25, 0, 10, 26), Red);
         p.Boards(Chamfer(-13, 58, 42, 29, cut: 7), White, shift: 1);
         p.Coat(Box(0, 63, 17, 13).Less(Box(2, 65, 13, 9)), Red - .5f);
-        p.Break(new Bond(9, 5).Around(Bite(V(28, 84), 7, 8, seed: 1)));
+        p.Break(new Bond(Wide: 9, High: 5).Around(Bite(V(28, 84), 7, 8, seed: 1)));
         p.AddSmooth(Capsule(V(-1, 63), V(17, 62), 1.3f), Ramp.Valve + 1, stands: 2);
         // A ball that the sand has worn down.
         p.Masonry(p.AddSmooth(Ball(V(18, 4), 8, 6).Less(Ball(V(20, 11), 5, 3)), WoodRamps.Cap),
@@ -157,8 +157,8 @@ static class Pastimes
         foreach (int x in (int[])[-28, 28]) p.Mark(Drum(x - 2, 6, 5, 48), Cement - .5f);
         p.Boards(Box(-26, 15, 50, 4).Or(Box(-26, 22, 50, 4)), Board, shift: 0);
         // The near side: balusters, posts and arches.
-        for (int x = -38; x < -14; x += 5) p.Mark(new Lathe((At: 7, Radius: 1), (12, 2.2f), (21, 1)) { Axis = x }.Body,
-            White + .5f);
+        for (int x = -38; x < -14; x += 5)
+            p.Mark(new Lathe((At: 7, Radius: 1), (12, 2.2f), (21, 1)) { Axis = x }.Body, White + .5f);
         p.Add(Box(-42, 21, 28, 3), White + 1);
         foreach (int x in (int[])[-42, -14, 14, 42])
             p.Ribs(p.AddSmooth(Drum(x - 3.5f, 6, 7, x == 42 ? 20 : 44), White + .5f, stands: 2), every: 2);

@@ -27,7 +27,7 @@ static class PowerWorks
     {
         // The far side, the dark inside and bare ribs.
         Piece inner = new(-95, 0, 190, 130, seed: 3), p = new(-95, 0, 190, 130, seed: 14), cage = new(-95, 0, 190, 130, seed: 6);
-        var plates = new Bond(30, 17, Radius: 77);
+        var plates = new Bond(Wide: 30, High: 17, Radius: 77);
         foreach (int x in (int[])[-62, -8]) inner.Mark(Box(x, 80, 3, 40), Ramp.Steel - .5f);
         inner.Mark(Poly(-70, 0, -70, 88, 20, 88, 34, 76, 46, 78, 56, 62, 70, 58, 72, 0).Carved(q => q.X * q.X / 200),
             Ramp.Deep - .5f);
@@ -70,7 +70,7 @@ static class PowerWorks
             if (lean == 0) cage.AddSmooth(Ball(V(x, top + 2), 3), Ramp.Steel + .5f);
         }
         cage.Railing(V(-82, 53), V(8, 53), Ramp.Hazard.Stained(Rusty), 6);
-        cage.Ladder(-12, 10, 48, Ramp.Light);
+        cage.Ladder(-12, 10, tall: 48, Ramp.Light);
         cage.Pipe(3.5f, Ramp.Copper, V(-62, 30), V(-62, 19), V(-28, 19), V(-28, 0));
         cage.AddSmooth(Ring(V(-40, 19), 5, 2.8f), Ramp.Valve + .5f, stands: 2);
         cage.Rubble(34, 74, size: 9, Ramp.Teal.Stained(Rusty) + .5f, y: 1);
@@ -87,7 +87,7 @@ static class PowerWorks
         var shell = new Lathe((At: 16, Radius: 76), (70, 56), (124, 45), (176, 50));
         var lining = inner.Mark(shell.Part(16, 152).Carved(q => q.X * q.X / 130), Cement - 1);
         inner.Masonry(lining, new(Wide: 14, High: 12, Radius: 60, Staggered: false));
-        inner.Break(new Bond(7, 6).Around(Bite(V(46, 156), 30, 34, seed: 3)));
+        inner.Break(new Bond(Wide: 7, High: 6).Around(Bite(V(46, 156), 30, 34, seed: 3)));
         inner.Mark(Box(-72, 0, 144, 17), Ramp.Deep);
         for (int x = -76; x < 76; x += 19)
             inner.Mark(Rod(V(x, 0), V(x + 9, 18), 1.5f).Or(Rod(V(x + 19, 0), V(x + 10, 18), 1.5f)), Cement + .5f);
@@ -104,10 +104,10 @@ static class PowerWorks
             }
         foreach (int y in (int[])[16, 172]) p.AddSmooth(shell.Part(y, y + 4, proud: 1.5f), Cement + .5f, stands: 3);
         p.Stencil("2", -30, 66, size: 6, Blue.Stained(Cement));
-        p.Break(new Bond(6, 5).Around(Poly(-2, 180, 8, 150, 16, 128, 30, 102, 38, 124, 60, 132, 60, 180)));
+        p.Break(new Bond(Wide: 6, High: 5).Around(Poly(-2, 180, 8, 150, 16, 128, 30, 102, 38, 124, 60, 132, 60, 180)));
         HouseKit.Rebar(p, V(14, 128), V(8, 6), count: 4);
         p.Crack(V(30, 100), V(38, 40));
-        p.Ladder(-8, 20, 126, Rusty);
+        p.Ladder(-8, 20, tall: 126, Rusty);
         p.Rubble(26, 80, size: 12, Cement + .5f);
         p.Streak(amount: .6f, Ramp.Soil, length: 30);
         Age(p, Red);
@@ -125,11 +125,11 @@ static class PowerWorks
         for (int y = 62; y < 160; y += 30) p.AddSmooth(stack.Part(y, y + 2, proud: 1), Ramp.Steel + .5f, stands: 2);
         p.Masonry(p.AddSmooth(stack.Part(202, 213, proud: 3), Brick - .5f, stands: 3), new(Wide: 6, High: 4, Radius: 14));
         // The rim, broken on one side.
-        p.Break(new Bond(5, 4).Around(Poly(2, 216, 8, 200, 16, 192, 16, 216)));
+        p.Break(new Bond(Wide: 5, High: 4).Around(Poly(2, 216, 8, 200, 16, 192, 16, 216)));
         // A gallery with its ladder.
         p.Add(Box(-21, 138, 42, 2), Ramp.Steel + .5f, stands: 4);
         p.Railing(V(-20, 140), V(19, 140), Ramp.Steel);
-        p.Ladder(-6, 44, 94, Ramp.Steel);
+        p.Ladder(-6, 44, tall: 94, Ramp.Steel);
         // The foot, with a door.
         p.Masonry(p.Add(Poly(-26, 0, -24, 36, 24, 36, 26, 0), Brick, stands: 2), new(Wide: 8, High: 4));
         p.Add(Chamfer(-28, 35, 56, 7, cut: 3), Cement + .5f, stands: 4);

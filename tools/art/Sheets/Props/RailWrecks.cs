@@ -107,7 +107,7 @@ static class RailWrecks
         p.Window(Poly(66, 46, 66, 60, 84, 60, 89, 46), Ramp.Glass, bars: 9);
         p.Window(Poly(-97, 46, -91, 60, -80, 60, -80, 46), Ramp.Glass, bars: 20);
         p.Hatch(48, 22, 13, 38);
-        p.Ladder(51, 6, 16, Ramp.Light);
+        p.Ladder(51, 6, tall: 16, Ramp.Light);
         foreach (int x in (int[])[-68, -48, 30]) p.Window(Ball(V(x, 50), 5).Flat(), Ramp.Glass, bars: 20);
         // A hole, behind which the transformers stand.
         p.Recess(Bite(V(-10, 45), 29, 18, seed: 4), Ramp.Deep - .5f, deep: 3, () =>
@@ -126,7 +126,7 @@ static class RailWrecks
 
     static void Boxcar(Canvas c)
     {
-        var (p, boards) = (Bench(c, seed: 5), new Bond(38, 5));
+        var (p, boards) = (Bench(c, seed: 5), new Bond(Wide: 38, High: 5));
         Bogies(p, -50, 50);
         // Walls of boards, and the open door with crates behind it.
         p.Planks(p.Add(Box(-78, 18, 156, 50), Red), boards);
@@ -168,7 +168,7 @@ static class RailWrecks
         foreach (int x in (int[])[-50, 48]) p.AddSmooth(Box(x, 19, 3, 44).AsRoll(41, 20), Ramp.Steel + .5f, stands: 2);
         p.Add(Poly(-30, 44, -38, 52, -30, 60, -22, 52), Yellow + .5f);
         p.Recess(Bite(V(28, 46), 11, 8, seed: 2), Ramp.Deep - 1);
-        p.Ladder(6, 14, 52, Ramp.Steel);
+        p.Ladder(6, 14, tall: 52, Ramp.Steel);
         p.Railing(V(-24, 63), V(24, 63), Ramp.Steel, 8);
         Age(p, White, Red);
         p.Streak(amount: .5f, Ramp.Deep, length: 20);

@@ -88,12 +88,12 @@ static class Roadside
             p.Mark(Poly(24, 66, 34, 88, 34, 66).Or(Poly(20, 64, 42, 64, 38, 60, 24, 60)), White + 1.5f);
         });
         // The sheets of paper, of which one hangs loose.
-        var sheets = new Bond(16, 14, Staggered: false);
+        var sheets = new Bond(Wide: 16, High: 14, Staggered: false);
         p.Masonry(Box(-61, 45, 122, 50), sheets);
         p.Break(sheets.Around(Poly(36, 97, 62, 66, 64, 97)), White);
         p.Add(Poly(32, 84, 47, 84, 42, 66), White + 1, stands: 3);
         p.Add(Box(-67, 39, 134, 3), Ramp.Steel + .5f, stands: 3);
-        p.Ladder(-30, 8, 31, Ramp.Steel);
+        p.Ladder(-30, 8, tall: 31, Ramp.Steel);
         Age(p, White, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -66, Crest: -42, Right: -6, High: 9), (20, 40, 62, 5));

@@ -35,7 +35,7 @@ static class SandWorks
 
     static void Windmill(Canvas c)
     {
-        var (p, tins) = (Bench(c, seed: 5), new Bond(14, 15, Radius: 27));
+        var (p, tins) = (Bench(c, seed: 5), new Bond(Wide: 14, High: 15, Radius: 27));
         // The tower, patched with sheets of other colours.
         var tower = p.Add(Poly(-27, 0, -15, 92, 15, 92, 27, 0).AsDrum(0, 27), Sandstone);
         foreach (var (x, y, paint) in ((int, int, Ramp)[])
@@ -135,7 +135,7 @@ static class SandWorks
         p.Ribs(p.Add(Drum(-25, 36, 25, 6), Ramp.Steel + .5f, stands: 3), every: 4);
         p.Recess(Chamfer(6, 17, 42, 8, cut: 2, cutBelow: 2), DesertRamps.Umber - 1, deep: 3);
         p.Add(Poly(2, 25, 6, 29, 47, 27, 52, 23), Cement + 1, stands: 3);
-        p.Ladder(-14, 4, 33, Rusty);
+        p.Ladder(-14, 4, tall: 33, Rusty);
         ShellHole(p, V(-38, 20));
         p.Stencil("6", 14, 5, size: 2, Red);
         // Sandbags.

@@ -70,7 +70,7 @@ static class Seaside
         // The hull with its hole, ribs in it, and tyres as fenders.
         var hull = p.Boards(Poly(-68, 33, -20, 29, 30, 33, 72, 45, 62, 16, 44, -2, -50, -2, -64, 12).AsRoll(30, 50), Blue);
         p.Coat(hull.And(Box(-80, -4, 160, 16)), Red - .5f);
-        p.Hollow(new Bond(9, 5).Around(Bite(V(22, 16), 15, 8, seed: 2)).And(hull), () =>
+        p.Hollow(new Bond(Wide: 9, High: 5).Around(Bite(V(22, 16), 15, 8, seed: 2)).And(hull), () =>
         {
             for (int x = 4; x < 44; x += 8) p.Bar(1.4f, Board, x, 2, x + 3, 30);
         });
@@ -87,7 +87,7 @@ static class Seaside
         var p = new Piece(-34, -8, 68, 100, seed: 4);
         // The lattice with its lamp.
         p.Mark(new Lathe((At: 40, Radius: 7), (44, 5), (51, 4), (54, 1)).Body, Yellow + .5f);
-        p.Trestle(0, 28, 72, foot: 15, top: 6, Red);
+        p.Trestle(0, low: 28, high: 72, foot: 15, top: 6, Red);
         p.Stencil("7", -3, 57, size: 2, Ramp.Deep);
         p.Add(Drum(-10, 71, 20, 3).Or(Drum(-4, 73, 8, 10)).Or(Poly(-6, 83, 0, 88, 6, 83)), Ramp.Steel + .5f);
         // The float, with mussels below its waterline.
@@ -154,8 +154,8 @@ static class Seaside
     {
         var p = Bench(c, seed: 8);
         p.Bar(.9f, Ramp.Light, 18, 70, 18, 95);
-        p.Trestle(-4, 0, 42, foot: 25, top: 17, White);
-        p.Ladder(22, 0, 44, Board);
+        p.Trestle(-4, low: 0, high: 42, foot: 25, top: 17, White);
+        p.Ladder(22, 0, tall: 44, Board);
         // The cabin on its trestle.
         p.Stripe(p.Boards(Poly(-22, 44, -26, 74, 14, 76, 12, 44), White, shift: 1, upright: true), Red, 5);
         p.Hollow(Poly(-19, 58, -21, 70, 9, 71, 8, 58), () => p.Add(Pod(V(0, 60), 4, 2, boxy: 3), Ramp.Light + 1));
@@ -173,7 +173,7 @@ static class Seaside
     static void DivingTower(Canvas c)
     {
         var p = Bench(c, seed: 4);
-        p.Ladder(-45, 0, 124, Rusty);
+        p.Ladder(-45, 0, tall: 124, Rusty);
         // The tower with its three platforms.
         var tower = Poly(-42, 0, -38, 60, -38, 121, 10, 121, 10, 118, -14, 110, -25, 96, -26, 84, 22, 84, 22, 81, -10, 73,
             -24, 60, -23, 46, 6, 46, 6, 38, -12, 34, -16, 0);
@@ -216,7 +216,7 @@ static class Seaside
         // Platform, ladder, and a boat tied to it.
         p.Boards(Box(-52, 46, 108, 5), Board, shift: 1);
         p.Railing(V(26, 51), V(54, 51), Board, 11);
-        p.Ladder(30, 14, 34, Board);
+        p.Ladder(30, 14, tall: 34, Board);
         p.Cord(DesertRamps.Bone, -50, 46, -64, 12);
         p.Boards(Poly(-68, 13, -26, 8, -6, 12, -16, -2, -58, -2).AsRoll(12, 20), Red);
         p.PutInSand(c, -16, 50);
@@ -237,7 +237,7 @@ static class Seaside
             p.Blocks(Drum(x - 5, 16, 11, top - 16), Sandstone, shift: .5f, wide: 5, high: 4);
             p.Add(Poly(x - 7, top, x, top + 10, x + 8, top).AsDrum(x, 7), Red + .5f, stands: 2);
         }
-        p.Hollow(Arch(4, 18, 3, 10));
+        p.Hollow(Arch(4, 18, half: 3, high: 10));
         foreach (int x in (int[])[-48, -40, 38]) p.Plant(x, 18, 16 + x % 5, Ramp.Leaf.Stained(Khaki));
         // Cracks in the glass, the frame and the base.
         foreach (var end in (Vector2[])[V(-6, 70), V(10, 60), V(28, 40)]) p.Wire(V(26, 56), end, HeartRamps.Shard, tone: 4);

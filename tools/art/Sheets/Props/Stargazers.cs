@@ -73,16 +73,16 @@ static class Stargazers
         p.AddSmooth(Rod(V(20, 66), V(52, 116), 7), Blue + .5f, stands: 3);
         p.AddSmooth(Rod(V(48, 110), V(54, 120), 9), Yellow + .5f, stands: 2);
         // A hole in it.
-        var torn = new Bond(16, 18, Radius: 54, Staggered: false).Around(Bite(V(-44, 84), 8, 10, seed: 1))
+        var torn = new Bond(Wide: 16, High: 18, Radius: 54, Staggered: false).Around(Bite(V(-44, 84), 8, 10, seed: 1))
             .And(Dome(0, 56, 54, 54));
         p.Hollow(torn, () => p.Bar(1, Rusty, -40, 70, -32, 96, -26, 92, -54, 82));
         // The brick drum below, with a gallery and the door.
         p.Masonry(p.Add(Drum(-52, 0, 104, 52), Brick + .5f), new(Wide: 9, High: 5, Radius: 52));
         p.Add(Drum(-58, 50, 116, 7), Cement + 1, stands: 5);
         p.Railing(V(-57, 57), V(20, 57), Rusty);
-        foreach (int x in (int[])[-38, 30]) p.Window(Arch(x, 22, 4, 18), Ramp.Glass, bars: 20);
-        p.Add(Arch(-6, 0, 13, 37), Cement + 1, stands: 2);
-        p.Hollow(Arch(-6, 0, 9, 33));
+        foreach (int x in (int[])[-38, 30]) p.Window(Arch(x, 22, half: 4, high: 18), Ramp.Glass, bars: 20);
+        p.Add(Arch(-6, 0, half: 13, high: 37), Cement + 1, stands: 2);
+        p.Hollow(Arch(-6, 0, half: 9, high: 33));
         p.Break(Bite(V(56, 30), 12, 17, seed: 4));
         p.Rubble(44, 72, size: 8, Brick + .5f);
         p.PutInSand(c, -50, 26);
@@ -202,7 +202,7 @@ static class Stargazers
         var gleam = Box(-30, 80, 50, 5).Turned(V(-7, 80), .9f);
         p.Recess(Ball(V(-7, 80), 12, 14).Flat(), HeartRamps.Shard, deep: 1, () => p.Tone(gleam, 1));
         p.AddSmooth(Drum(-11, 52, 14, 7), Ramp.Steel + .5f, stands: 2);
-        p.Crate(22, 0, 14, Khaki);
+        p.Crate(22, 0, size: 14, Khaki);
         p.PutInSand(c, -20);
     }
 
@@ -269,7 +269,7 @@ static class Stargazers
             p.Mark(Ball(axis, 4), White - 1);
         });
         for (int i = 0; i < 4; i++) p.Cable(V(24 + i * 4, 84 - i * 2), V(27 + i * 5, 62 - i * 5), sag: 2);
-        p.Ladder(-46, 4, 46, Yellow);
+        p.Ladder(-46, 4, tall: 46, Yellow);
         Yoke(p, V(34, -31), turn: -0.12f);
         p.PutInSand(c, -24, 46);
     }

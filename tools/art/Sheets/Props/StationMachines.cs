@@ -149,7 +149,7 @@ static class StationMachines
     {
         var p = new Piece(-70, 16, 142, 70);
         Vector2 shoulder = V(-54, 28), tip = V(45 + Stir.Sway(frame) * 9, 37), wrist = tip + V(-5, 13);
-        var elbow = Knee(shoulder, wrist, 56, 60);
+        var elbow = Knee(shoulder, wrist, thigh: 56, shin: 60);
         p.Cable(shoulder + V(0, 12), elbow + V(16, 0), sag: -8);
         p.AddSmooth(Capsule(elbow, wrist, 5, 3), Yellow);
         p.AddSmooth(Capsule(shoulder, elbow, 7, 5), Yellow, stands: 2);

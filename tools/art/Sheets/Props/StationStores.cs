@@ -118,7 +118,7 @@ static class StationStores
         p.Add(Drum(-10, 24, 20, 7), Ramp.Steel + .5f, stands: 2);
         p.AddSmooth(Ring(V(15, 30), 5, 3), Red + .5f);
         p.Planks(p.Add(Box(-15, 0, 30, 11), Board + .5f), new(Wide: 40, High: 4));
-        p.Ladder(24, 0, 82, Yellow);
+        p.Ladder(24, 0, tall: 82, Yellow);
         PutInUse(c, p);
     }
 

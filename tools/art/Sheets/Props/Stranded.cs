@@ -55,7 +55,7 @@ static class Stranded
         foreach (int y in (int[])[29, 37]) p.Recess(Pod(V(120 - y / 4, y), 10, 2.4f, boxy: 3).Flat(), Ramp.Deep, deep: 1);
         p.Railing(V(66, 54), V(104, 53), Ramp.Steel, 5);
         Gash(p, V(-52, 38), 29, 17);
-        p.Ladder(74, 4, 48, Yellow);
+        p.Ladder(74, 4, tall: 48, Yellow);
         Age(p, Blue.Stained(Ramp.Steel), Red, White);
         p.Put(c, V(0, 1), turn: .025f);
         Piece.Bury(c, Ramp.Dust, (Left: -130, Crest: -70, Right: 20, High: 15), (0, 104, 150, 18));

@@ -32,7 +32,7 @@ static class Temple
     {
         var stone = DesertRamps.Bone;
         Piece back = new(-110, 0, 220, 110, seed: 4), p = new(-110, 0, 220, 110, seed: 8), top = new(-110, 60, 220, 50, seed: 5);
-        var blocks = new Bond(14, 7);
+        var blocks = new Bond(Wide: 14, High: 7);
         // The wall of the hall, with a window.
         back.Masonry(back.Add(Box(-84, 0, 130, 77), DesertRamps.Clay.Stained(Ramp.Rock) - .5f), blocks);
         back.Break(blocks.Around(Poly(-52, 80, -20, 52, -4, 34, 46, 18, 50, 80)));
@@ -125,7 +125,7 @@ static class Temple
 
         var core = new Piece(-64, -10, 128, 124, seed: 2);
         core.Masonry(core.Add(hood.Flat().And(Ball(V(10, 60), 40, 38)), clay - 1), new(Wide: 9, High: 5));
-        core.Break(new Bond(9, 5).Around(Bite(V(44, 100), 16, 14, seed: 2)));
+        core.Break(new Bond(Wide: 9, High: 5).Around(Bite(V(44, 100), 16, 14, seed: 2)));
         core.Put(c, V(4, -1), turn: .17f);
         p.Put(c, V(4, -1), turn: .17f, stands: 4);
         // What fell lies half in the sand.

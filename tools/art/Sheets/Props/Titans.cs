@@ -66,7 +66,7 @@ static class Titans
         for (int i = 0; i < 3; i++) p.AddSmooth(Capsule(V(-32, 16 - i * 5), V(-16 - i * 2, 15 - i * 6), 2.8f), Ramp.Light);
         p.AddSmooth(Pod(V(-79, 76), 18, 13, boxy: 2.8f), Red + .5f, stands: 5);
         p.Stencil("7", -83, 71, size: 2, White + .5f);
-        p.Ladder(2, 0, 36, Board);
+        p.Ladder(2, 0, tall: 36, Board);
         Age(p, Khaki, White, Red);
         p.Dust(amount: .4f, WoodRamps.Lichen);
         HouseKit.Vines(p, 18, 62, wide: 16, longest: 30);

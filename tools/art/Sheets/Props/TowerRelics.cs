@@ -43,7 +43,7 @@ static class TowerRelics
     {
         var p = Bench(c, seed: 21);
         // The lower half, which still stands.
-        p.Trestle(-38, 0, 74, foot: 24, top: 12, Ramp.Light);
+        p.Trestle(-38, low: 0, high: 74, foot: 24, top: 12, Ramp.Light);
         // The upper half, which hangs from the knee with its head on the ground. "across" points out of it.
         Vector2 knee = V(-32, 80), head = V(70, 20), along = Vector2.Normalize(head - knee), across = V(-along.Y, along.X);
         p.Truss(knee, head, deep: 14, Ramp.Light);
@@ -82,9 +82,9 @@ static class TowerRelics
         var p = Bench(c, seed: 22);
         // Ropes, and the lattice with its stripes.
         foreach (int side in (int[])[-1, 1]) p.Cable(V(side * 42, 4), V(side * 7, 196), sag: 5);
-        p.Trestle(0, 20, 232, foot: 18, top: 7, Ramp.Light);
+        p.Trestle(0, low: 20, high: 232, foot: 18, top: 7, Ramp.Light);
         for (int y = 44; y < 230; y += 56) p.Coat(Box(-24, y, 48, 28), Red + .5f);
-        p.Ladder(-3, 24, 206, Ramp.Steel);
+        p.Ladder(-3, 24, tall: 206, Ramp.Steel);
         // The lift has stopped halfway.
         p.Plates(Chamfer(-10, 118, 20, 25, cut: 3), Yellow, shift: .5f, wide: 20, high: 12);
         p.Window(Box(-6, 129, 12, 8), Ramp.Glass, bars: 6);
@@ -118,10 +118,10 @@ static class TowerRelics
         var p = Bench(c, seed: 23);
         // Pipe, tower and platform.
         p.Pipe(1.6f, Ramp.Copper, V(0, 0), V(0, 116));
-        p.Trestle(0, 0, 116, foot: 24, top: 4, Board);
+        p.Trestle(0, low: 0, high: 116, foot: 24, top: 4, Board);
         p.Add(Box(-13, 96, 26, 3), Board + .5f, stands: 3);
         p.Railing(V(-13, 99), V(12, 99), Board, 6);
-        p.Ladder(-16, 4, 60, Ramp.Steel);
+        p.Ladder(-16, 4, tall: 60, Ramp.Steel);
         // The tail that turns it into the wind, and the gearbox.
         p.Ribs(p.Add(Poly(-4, 128, -30, 140, -38, 138, -34, 128, -38, 117, -30, 115, -4, 124), Red + .5f, stands: 2), every: 6,
             lying: true);

@@ -61,7 +61,7 @@ static class TownRelics
         p.Mark(Box(-17, 4, 34, 56), Ramp.Deep);
         p.Add(Box(-2, 34, 13, 16), Ramp.Steel + .5f, stands: 2);
         p.AddSmooth(Box(1, 42, 7, 4), Ramp.Hose + 1);
-        p.Plant(-6, 5, 15, Ramp.Leaf);
+        p.Plant(-6, 5, size: 15, Ramp.Leaf);
         // The red frame, with what is left of the panes.
         var frame = Box(-18, 4, 36, 56).Less(Box(-13, 9, 26, 46));
         p.Add(frame, Red + .5f, stands: 3);

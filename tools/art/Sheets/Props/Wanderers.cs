@@ -50,7 +50,7 @@ static class Wanderers
         p.Plates(Poly(-78, 76, -74, 104, -30, 104, -22, 76), White);
         p.Window(Box(-68, 89, 36, 8), Ramp.Glass, bars: 8);
         // The stern on its tracks, torn open.
-        p.Tracks(-114, -24, 14);
+        p.Tracks(from: -114, to: -24, r: 14);
         var stern = p.Plates(Poly(-130, 28, -122, 78, 2, 78, -6, 62, 10, 50, 0, 28), Khaki, shift: .5f, wide: 28, high: 17);
         p.Coat(Box(-132, 60, 150, 6), Yellow);
         p.Stencil("17", -110, 37, size: 3, White + 1);
@@ -65,7 +65,7 @@ static class Wanderers
         p.Cable(V(4, 46), V(28, 50), sag: 10, Red);
         Strand(c, p);
         // The bow, which has slid down the other side.
-        bow.Tracks(18, 78, 14);
+        bow.Tracks(from: 18, to: 78, r: 14);
         bow.Plates(Poly(0, 28, 8, 46, -4, 60, 4, 78, 72, 78, 98, 52, 92, 28), Khaki, shift: .5f, 28, 17);
         bow.Coat(Box(-10, 60, 120, 6), Yellow);
         for (int x = 22; x < 74; x += 17) bow.Window(Ball(V(x, 46), 4.6f).Flat(), Ramp.Glass, bars: 20);
@@ -173,7 +173,7 @@ static class Wanderers
         p.Window(Ball(V(-28, 132), 5).Flat(), Ramp.Cabin, bars: 20);
         // The hatch, the ladder, and the balcony with its awning.
         p.Hollow(Chamfer(-26, 88, 17, 28, cut: 5));
-        p.Ladder(-38, 0, 88, Board);
+        p.Ladder(-38, 0, tall: 88, Board);
         p.Bar(1.2f, Board, -8, 64, 16, 86);
         p.Boards(Box(-40, 85, 60, 4), Board, shift: 1);
         p.Stripe(p.Add(Poly(-16, 124, 16, 114, 16, 110, -16, 117), White + 1, stands: 3), Red, 5);
@@ -230,7 +230,7 @@ static class Wanderers
         c.Grow(Mass.Egg(36, 66, 15, 28, turn: -.5f), DesertRamps.Umber);
         // The digger.
         var p = new Piece(-54, -4, 116, 66, seed: 4);
-        p.Tracks(-36, 26, 9);
+        p.Tracks(from: -36, to: 26, r: 9);
         p.Plates(Poly(-50, 18, -48, 44, 14, 44, 20, 56, 40, 56, 48, 36, 46, 18), Red, shift: .5f, wide: 24, high: 14);
         p.Window(Poly(23, 42, 24, 52, 38, 52, 42, 42), Ramp.Glass);
         p.Stencil("5", 0, 24, size: 3, White + 1);
@@ -264,8 +264,8 @@ static class Wanderers
             p.Window(Ball(V(x, y), 4.4f).Flat(), lit ? Ramp.Cabin : Ramp.Glass, bars: 20);
         }
         // The door, a tap, and an awning.
-        p.Hollow(Arch(-8, 0, 11, 33));
-        p.Boards(Arch(-8, 0, 9, 31), Red, shift: .5f, upright: true);
+        p.Hollow(Arch(-8, 0, half: 11, high: 33));
+        p.Boards(Arch(-8, 0, half: 9, high: 31), Red, shift: .5f, upright: true);
         p.Bar(1, Board, -28, 0, -28, 36);
         p.Stripe(p.Add(Poly(-31, 34, -22, 44, 8, 44, 14, 34), White + 1, stands: 4), Blue, 5);
         p.Keg(18, 0, Board);

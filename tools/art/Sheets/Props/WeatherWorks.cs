@@ -76,7 +76,7 @@ static class WeatherWorks
     static void Tank(Canvas c)
     {
         var p = Bench(c, seed: 4);
-        foreach (int x in (int[])[-44, 20]) p.Trestle(x, 0, 40, foot: 13, top: 9, Rusty);
+        foreach (int x in (int[])[-44, 20]) p.Trestle(x, low: 0, high: 40, foot: 13, top: 9, Rusty);
         // Hatch and tank, with a drop as its sign, and a plate that has come off.
         p.Add(Drum(-24, 72, 20, 9).Or(Box(-27, 80, 26, 3)), Ramp.Steel + .5f);
         var hull = p.Plates(Pod(V(-11, 53), 56, 22, boxy: 3.6f), White, shift: .5f, wide: 28, high: 60);
@@ -84,7 +84,7 @@ static class WeatherWorks
         p.Coat(Ball(V(-11, 51), 5).Or(Poly(-15, 53, -11, 64, -7, 53)), White + 1);
         foreach (int x in (int[])[-46, 18]) p.Add(Box(x, 31, 4, 44).AsRoll(53, 22), Ramp.Steel + .5f);
         p.Plates(Box(27, 48, 11, 11).Turned(V(32, 53), .3f), Red);
-        p.Ladder(-62, 0, 62, Yellow);
+        p.Ladder(-62, 0, tall: 62, Yellow);
         Wanderers.Strand(c, p, -40, 4);
         var garden = Bench(c, seed: 2);
         // Plants, a puddle and a fruit.
@@ -99,7 +99,7 @@ static class WeatherWorks
         var p = Bench(c, seed: 5);
         // The mast, with a vane.
         p.Cord(Ramp.Steel, -14, 0, 12, 74, 52, 0);
-        p.Trestle(12, 0, 90, foot: 7, top: 2, Red);
+        p.Trestle(12, low: 0, high: 90, foot: 7, top: 2, Red);
         p.Bar(1, Ramp.Light, 12, 90, 12, 108);
         p.Add(Poly(-6, 97, 0, 100, 0, 98, 22, 98, 28, 102, 28, 92, 22, 96, 0, 96, 0, 94), Yellow + .5f);
         // The louvred hut with its thermometer.
@@ -167,7 +167,7 @@ static class WeatherWorks
         p.Mark(Ball(V(0, 165), 4), Red + .5f);
         // Ropes, trestle, platform and generator.
         foreach (int side in (int[])[-1, 1]) p.Wire(V(side * 8, 44), V(side * 42, 2), HeartRamps.Straw, tone: 2, sag: 1);
-        p.Trestle(0, -2, 40, foot: 24, top: 9, Rusty);
+        p.Trestle(0, low: -2, high: 40, foot: 24, top: 9, Rusty);
         p.Plates(Box(-21, 13, 42, 4), Board);
         p.Panel(p.AddSmooth(Pod(V(0, 42), 14, 9, boxy: 3), Red + .5f, stands: 4), new(Wide: 10, High: 40, Radius: 14));
         p.AddSmooth(Drum(-15, 40, 30, 3), Ramp.Steel + .5f);

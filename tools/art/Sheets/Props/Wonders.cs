@@ -45,7 +45,7 @@ static class Wonders
     {
         var p = Bench(c, seed: 3);
         // The arch, its columns and its cornices.
-        p.Blocks(Box(-58, 0, 116, 104).Less(Arch(0, -2, 24, 74)), Sandstone, shift: .5f, wide: 15, high: 8);
+        p.Blocks(Box(-58, 0, 116, 104).Less(Arch(0, -2, half: 24, high: 74)), Sandstone, shift: .5f, wide: 15, high: 8);
         p.Blocks(Ring(V(0, 48), 31, 24).And(Box(-40, 48, 80, 40)).Flat(), White, shift: .5f, wide: 7, high: 200);
         foreach (int x in (int[])[-52, -35, 35, 52])
         {
@@ -64,7 +64,7 @@ static class Wonders
             Capsule(V(-5, 125), V(1, 122), 2), Capsule(V(-14, 113), V(-15, 105), 1.4f));
         p.AddSmooth(figure, Patina + .5f);
         // The corner that has fallen.
-        p.Break(new Bond(15, 8).Around(Bite(V(56, 92), 24, 28, seed: 2)));
+        p.Break(new Bond(Wide: 15, High: 8).Around(Bite(V(56, 92), 24, 28, seed: 2)));
         p.Crack(V(28, 84), V(12, 72));
         p.Rubble(36, 72, size: 12, Sandstone + .5f);
         p.Streak(amount: .4f, Ramp.Soil);
@@ -100,9 +100,9 @@ static class Wonders
         }
         // Water has left a stain; the scaffold of the last sculptor still stands.
         p.Coat(Poly(-46, 73, -42, 73, -38, 0, -52, 0), Ramp.Rock.Stained(Patina));
-        p.Ladder(58, 0, 50, Board);
+        p.Ladder(58, 0, tall: 50, Board);
         p.Boards(Box(34, 30, 40, 3), Board, shift: 1);
-        p.Plant(-44, 2, 12, Ramp.Leaf);
+        p.Plant(-44, 2, size: 12, Ramp.Leaf);
         p.Rubble(-20, 50, size: 13, Ramp.Rock);
         p.Put(c);
         DriftsAt(c, Ramp.Dust, -66, 20);
@@ -188,7 +188,7 @@ static class Wonders
         foreach (var scar in (Form[])[Bite(V(68, 44), 20, 32, seed: 2), Bite(V(-68, 14), 17, 15, seed: 5)])
             p.Recess(scar.And(Box(-80, 0, 160, 84)), Brick + .5f, deep: 1, () => p.Masonry(scar, new(Wide: 8, High: 4)));
         p.Add(Box(-83, 82, 166, 5), Cement + 1, stands: 3);
-        p.Break(new Bond(8, 4).Around(Bite(V(80, 80), 28, 34, seed: 3)));
+        p.Break(new Bond(Wide: 8, High: 4).Around(Bite(V(80, 80), 28, 34, seed: 3)));
         p.Rubble(46, 82, size: 8, Brick + .5f);
         p.Put(c);
         DriftsAt(c, Ramp.Dust, -50, 50);
@@ -227,7 +227,7 @@ static class Wonders
     {
         var p = Bench(c, seed: 2);
         // The wall below the stairs, and a bar that holds the landing.
-        p.Blocks(Poly(-54, 0, -4, 66, 6, 66, 8, 40, 2, 30, 14, 0).Less(Arch(-12, -1, 9, 30)), Brick, shift: 0);
+        p.Blocks(Poly(-54, 0, -4, 66, 6, 66, 8, 40, 2, 30, 14, 0).Less(Arch(-12, -1, half: 9, high: 30)), Brick, shift: 0);
         p.Bar(1.2f, Rusty, 2, 60, 20, 92, 40, 110);
         // The steps, of which one is missing, with what is left of a carpet.
         for (int i = 0; i < 15; i++)
@@ -239,8 +239,8 @@ static class Wonders
         }
         p.Railing(V(-56, 7), V(-2, 75), Ramp.Steel, 11);
         // The door.
-        p.Add(Arch(42, 113, 12, 36), Board + .5f);
-        p.Recess(Arch(42, 113, 9, 33), Ramp.Amber + 1, deep: 1);
+        p.Add(Arch(42, 113, half: 12, high: 36), Board + .5f);
+        p.Recess(Arch(42, 113, half: 9, high: 33), Ramp.Amber + 1, deep: 1);
         p.Boards(Poly(41, 113, 41, 146, 48, 144, 52, 138, 52, 111), Blue, shift: .5f, upright: true);
         p.Dot(43, 127, Yellow, tone: 4);
         p.Rubble(14, 46, size: 11, White);
@@ -283,8 +283,9 @@ static class Wonders
         // Aerial and wings.
         p.Bar(.8f, Ramp.Light, -13, 139, 0, 118, 15, 137);
         foreach (int side in (int[])[-1, 1])
-            for (int i = 0; i < 3; i++) p.AddSmooth(Capsule(V(side * 10, 104 - i * 3), V(side * (26 - i * 2), 118 - i * 9), 3.4f),
-                (i == 1 ? Yellow : Red) + .5f);
+            for (int i = 0; i < 3; i++)
+                p.AddSmooth(Capsule(V(side * 10, 104 - i * 3), V(side * (26 - i * 2), 118 - i * 9), 3.4f),
+                    (i == 1 ? Yellow : Red) + .5f);
         // The washing machine.
         p.Add(Chamfer(-20, 0, 40, 40, cut: 3), White + .5f, stands: 2, bevel: 2);
         p.AddSmooth(Ring(V(0, 16), 12, 8), Ramp.Light + .5f, stands: 2);
@@ -298,7 +299,7 @@ static class Wonders
         p.Hollow(Box(-14, 75, 22, 18));
         p.Vent(10, 74, 5, 12);
         // The radio with a beak; then the eyes of all of them.
-        p.Add(Arch(0, 98, 12, 23), Patina + .5f, stands: 2, bevel: 2);
+        p.Add(Arch(0, 98, half: 12, high: 23), Patina + .5f, stands: 2, bevel: 2);
         p.Add(Poly(-3, 108, 3, 108, 0, 99), Yellow + 1, stands: 2);
         foreach (var (x, y) in ((int, int)[])[(-11, 33), (11, 33), (-7, 62), (10, 62), (-5, 112), (5, 112)])
         {

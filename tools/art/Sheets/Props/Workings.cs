@@ -36,7 +36,7 @@ static class Workings
         p.Bar(1, Ramp.Light, -92, 30, -92, 106);
         for (int r = 110; r > 84; r -= 12)
             p.Mark(Dome(0, 0, r, r * .88f).Less(Dome(0, -1, r - 3, r * .88f - 2)), Rusty + .5f);
-        var torn = new Bond(12, 16).Around(Bite(V(84, 56), 30, 30, seed: 4));
+        var torn = new Bond(Wide: 12, High: 16).Around(Bite(V(84, 56), 30, 30, seed: 4));
         p.Tin(Dome(0, 0, 108, 94).Less(torn).Flat(), Khaki);
         p.Plates(Dome(0, 0, 112, 98).Less(Dome(0, -1, 104, 92)).Less(torn).Flat(), White, shift: .5f, wide: 18, high: 200);
         p.Stencil("08", -11, 71, size: 3, White + 1);

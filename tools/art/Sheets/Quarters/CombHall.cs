@@ -45,7 +45,8 @@ static class CombHall
         p.Concrete(p.Mark(Box(-wide / 2, 0, wide, High), Plaster), new(Wide: 48, High: 36));
         p.Masonry(p.Add(Box(-wide / 2, 0, wide, 13), Precast.Stained(Drift)), new(Wide: 16, High: 7));
         p.Coat(Box(-wide / 2, 73, wide, 14), Denim.Stained(Precast) + .5f);
-        for (int x = -wide / 2 + 12; x < wide / 2; x += 24) p.Recess(Hexagon(x, 74, 4, 11, point: 3), Indoors + 1, deep: 1);
+        for (int x = -wide / 2 + 12; x < wide / 2; x += 24)
+            p.Recess(Hexagon(x, 74, half: 4, high: 11, point: 3), Indoors + 1, deep: 1);
         p.Add(Box(-wide / 2, 71, wide, 2), Precast + .5f, stands: 2);
         p.Concrete(p.Add(Box(-wide / 2, 88, wide, 8), Precast + .5f, stands: 3), new(Wide: 48, High: 30));
     }
@@ -105,9 +106,9 @@ static class CombHall
     /// <summary>A passage to the yard: the land behind is seen through it.</summary>
     static void Archway(Piece p)
     {
-        var arch = Hexagon(0, -14, 24, 74, point: 14);
+        var arch = Hexagon(0, -14, half: 24, high: 74, point: 14);
         Doorway(p, arch, () => p.Masonry(arch, new(Wide: 10, High: 6)));
-        p.Break(Hexagon(3, -14, 17, 64, point: 10).And(Box(-30, 3, 60, 70)));
+        p.Break(Hexagon(3, -14, half: 17, high: 64, point: 10).And(Box(-30, 3, 60, 70)));
         p.Add(Poly(-4, 57, -6, 69, 6, 69, 4, 57), Terracotta + .5f, stands: 2);
         p.Railing(V(-14, 3), V(-4, 3), Iron, 24);
     }

@@ -57,7 +57,7 @@ static class CombHouse
     {
         int inwards = -Math.Sign(edge);
         Peel(p, V(edge + inwards * 4, 18), 9, 15, seed);
-        p.Break(new Bond(4, 3).Around(Bite(V(edge - inwards, 18), 5, 10, seed)), Terracotta);
+        p.Break(new Bond(Wide: 4, High: 3).Around(Bite(V(edge - inwards, 18), 5, 10, seed)), Terracotta);
         p.Wire(V(edge + inwards * 2, 6), V(edge + inwards * 2, 30), Iron, tone: 1);
     }
 
@@ -71,7 +71,7 @@ static class CombHouse
         }
         if ((int)fate % 3 == 1) Peel(p, V(-wide / 2 + 6, low + 10 + 2 * (int)fate), 4, 7, (int)fate);
         for (int i = 1; i < wide / Cell; i++)
-            p.Add(Hexagon(-wide / 2 + i * Cell, low - .5f, 12, Storey + 1, point: 7), Plaster, stands: 0);
+            p.Add(Hexagon(-wide / 2 + i * Cell, low - .5f, half: 12, high: Storey + 1, point: 7), Plaster, stands: 0);
         float decay = (Noise.Hash((int)fate, wide) - .5f) * (wide - 40);
         if ((int)fate % 2 == 0) Peel(p, V(decay, low + 18), 22, 15, (int)fate);
         else p.Crack(V(decay, low + Storey), V(decay + 9, low));
@@ -81,7 +81,7 @@ static class CombHouse
 
     static void Room(Piece p, int x, int y, Fate fate, float luck)
     {
-        var opening = Hexagon(x, y + 5, 8, 26, point: 5);
+        var opening = Hexagon(x, y + 5, half: 8, high: 26, point: 5);
         bool typical = luck < .55f, lit = fate == Fate.Inhabited && luck < .2f;
         p.Recess(opening, (lit ? Hearth : Indoors) + (lit ? 1 : 0), deep: 3, () =>
         {
@@ -138,7 +138,7 @@ static class CombHouse
         Corners(p, wide);
         float from = wide * ((kind == 0 ? .36f : .17f) - .5f) + 4, to = kind == 0 ? wide : wide * .3f - 4;
         float Top(float x) => RuinTop - Math.Min(Math.Min(x - from, to - x) * 1.7f, 42 + 34 * Noise.At(x * .03f + 9, kind, wide));
-        var courses = new Bond(7, 4);
+        var courses = new Bond(Wide: 7, High: 4);
         p.Break(courses.Around(new(V(from, 6), V(to, 90), at => at.Y > Top(at.X) + 3 ? Vector3.UnitZ : null)), Terracotta);
         for (int x = -wide / 2 + Cell + Cell / 2; x < Math.Min(to, wide / 2); x += Cell)
         {

@@ -44,8 +44,8 @@ static class RoofStuff
         Roof("emblem", 60, 76, p =>
         {
             foreach (int x in (int[])[-14, 14]) p.Truss(V(x, 0), V(x, 50), deep: 5, Iron);
-            p.Add(HouseKit.Hexagon(0, 20, 25, 54, point: 14).Less(HouseKit.Hexagon(0, 27, 19, 40, point: 11)), Terracotta + .5f,
-                stands: 2, bevel: 2);
+            var hole = HouseKit.Hexagon(0, 27, half: 19, high: 40, point: 11);
+            p.Add(HouseKit.Hexagon(0, 20, half: 25, high: 54, point: 14).Less(hole), Terracotta + .5f, stands: 2, bevel: 2);
             foreach (int side in (int[])[-1, 1]) p.Add(Ball(V(side * 10, 52), 9, 4.5f).Turned(V(0, 50), side * .4f), Precast + 1);
             p.Ribs(p.AddSmooth(Ball(V(0, 45), 6, 12), Ochre + .5f, stands: 2), every: 5, lying: true);
             p.Break(Bite(V(24, 62), 8, 9));
@@ -82,7 +82,7 @@ static class RoofStuff
             foreach (int side in (int[])[-1, 1]) p.Add(Rod(V(side * 12, 0), V(side * 9, 18), 1.2f), Iron + .5f);
             p.Masonry(p.AddSmooth(Ball(V(0, 24), 14), Precast + .5f), new(Wide: 10, High: 12, Radius: 14, Staggered: false));
             p.Coat(Box(-14, 22, 28, 4), Terracotta);
-            p.Ladder(2, 0, 24, Iron);
+            p.Ladder(2, 0, tall: 24, Iron);
         }),
         Roof("tank", 40, 40, p =>
         {

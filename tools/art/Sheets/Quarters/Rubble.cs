@@ -32,8 +32,8 @@ static class Rubble
         }),
         .. Two("comb", 50, 38, (p, i) =>
         {
-            var cell = Hexagon(0, -5, 13, 38, point: 8).Turned(V(0, 12), .9f - i * 1.4f);
-            p.Add(cell.Less(Hexagon(0, 1, 8, 26, point: 5).Turned(V(0, 12), .9f - i * 1.4f)), Plaster, bevel: 2);
+            var cell = Hexagon(0, -5, half: 13, high: 38, point: 8).Turned(V(0, 12), .9f - i * 1.4f);
+            p.Add(cell.Less(Hexagon(0, 1, half: 8, high: 26, point: 5).Turned(V(0, 12), .9f - i * 1.4f)), Plaster, bevel: 2);
             p.Break(Bite(V(i * 26 - 13, 28), 7, 7, i), Terracotta);
             p.Rubble(-18, 18, size: 7, Stone);
         }),

@@ -35,13 +35,13 @@ static class SpireHouse
         p.Concrete(p.AddSmooth(Round(Box(-44, 0, 88, 92), 44), Plaster, stands: 2), new(Wide: 30, High: 23, Radius: 44));
         foreach (int x in (int[])[-31, 31])
         {
-            var lancet = Hexagon(x, 30, 5, 46, point: 6);
+            var lancet = Hexagon(x, 30, half: 5, high: 46, point: 6);
             p.Recess(lancet, Mirror, () => Glaze(p, lancet));
         }
         Peel(p, V(32, 18), 10, 8, seed: 3);
-        p.Add(Hexagon(0, -20, 20, 92, point: 16), Precast + .5f, stands: 3);
-        p.Add(Hexagon(0, -20, 16, 84, point: 13), Ochre);
-        p.Recess(Hexagon(0, -20, 12, 76, point: 10), Indoors + .5f, deep: 4, () =>
+        p.Add(Hexagon(0, -20, half: 20, high: 92, point: 16), Precast + .5f, stands: 3);
+        p.Add(Hexagon(0, -20, half: 16, high: 84, point: 13), Ochre);
+        p.Recess(Hexagon(0, -20, half: 12, high: 76, point: 10), Indoors + .5f, deep: 4, () =>
         {
             Glaze(p, Box(-12, 39, 24, 20));
             p.Panel(p.Add(Box(-12, 0, 12, 38), Denim, stands: 2), new(Wide: 12, High: 19, Staggered: false));
@@ -57,7 +57,7 @@ static class SpireHouse
     static void Floor(Piece p, int wide, Fate fate)
     {
         int half = wide / 2;
-        var panes = new Bond(9, 16, half, Staggered: false);
+        var panes = new Bond(Wide: 9, High: 16, half, Staggered: false);
         p.Mark(Round(Box(-half, 0, wide, Storey), half), Mirror);
         p.Masonry(Box(-half, 0, wide, Storey), panes);
         foreach (var pane in Piece.Cells(Box(-half, 0, wide, Storey)).GroupBy(cell => panes.At(cell.X, cell.Y)))
@@ -116,7 +116,7 @@ static class SpireHouse
                 var dome = p.Add(Pod(V(0, y), half, 26, boxy: 2).And(Box(-40, y - 2, 80, 30)), tier % 2 == 0 ? Ochre : Precast,
                     stands: 2);
                 p.Ribs(dome, every: 4);
-                p.Recess(Hexagon(0, y + 7, 2, 11, point: 3), Indoors, deep: 1);
+                p.Recess(Hexagon(0, y + 7, half: 2, high: 11, point: 3), Indoors, deep: 1);
             }
             p.Light(V(0, 196), size: 1.4f, Ramp.Alarm, scale: .8f);
         }

@@ -62,7 +62,7 @@ static partial class SeedRocket
         p.Turn(Ogive, Enamel + 1);
         p.Coat(Ogive.Part(214, 250), Red - 1);
         p.Coat(Ogive.Part(209, 211), Red - 1);
-        p.Tone(Ogive.Gore(-.62f, -.42f, 216, 233), 1);
+        p.Tone(Ogive.Gore(-.62f, -.42f, from: 216, to: 233), 1);
         p.Strakes(Ogive, 165, 196, -.78f, .42f, .86f);
         p.Strakes(Ogive, 196, 208, -.86f, .62f);
         p.Tone(Ogive.Part(156, 165), -.5f);

@@ -14,7 +14,7 @@ static partial class HollowStump
     static readonly Ramp Glowcap = Ramp.Lamp(0x14504C, 0x28A088, 0x78E8B8, 0xE0FFE0);
 
     static Form Doorway =>
-        Only(PointedArch(.5f, 0, 37, 84), q => MathF.Abs(q.X - .5f) < 32 + 5 * Noise.At(q.Y * .09f, MathF.Sign(q.X)));
+        Only(PointedArch(.5f, 0, half: 37, tall: 84), q => MathF.Abs(q.X - .5f) < 32 + 5 * Noise.At(q.Y * .09f, MathF.Sign(q.X)));
 
     public static readonly Sheet Outside = new("secret_forest", 360, 216, frames: 1, foot: (130, 2), (c, _) =>
     {

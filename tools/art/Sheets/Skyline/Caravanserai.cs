@@ -26,7 +26,7 @@ static class Caravanserai
         p.Concrete(p.Add(Box(-212, 0, 424, 50), Ochre - 0.5f, stands: 4, bevel: 2), new(Wide: 53, High: 25));
         for (int x = -204; x < 210; x += 34) p.AddSmooth(Drum(x - 8, 0, 16, 52), Ochre, stands: 3);
         for (int x = -212; x < 208; x += 11) p.Add(Box(x, 50, 6, 6), Ochre);
-        for (int x = -187; x < 200; x += 34) p.Recess(Landmark.PointedArch(x, 10, 12, 26), Indoors, deep: 3);
+        for (int x = -187; x < 200; x += 34) p.Recess(Landmark.PointedArch(x, 10, half: 12, tall: 26), Indoors, deep: 3);
         p.Break(Bite(V(203, 52), 19, 22, seed: 3));
 
         // The gate: a blue frame with bosses, then arch within arch.
@@ -35,12 +35,12 @@ static class Caravanserai
         for (int y = 6; y < 100; y += 12)
             foreach (int side in (int[])[-1, 1]) p.Mark(Ball(V(side * 37.5f, y), 3).Flat(), Ochre + 0.5f);
         p.Add(Box(-32, 0, 64, 94), Plaster + 0.5f, stands: 2);
-        p.Recess(Landmark.PointedArch(0, 0, 50, 86), Terracotta - 0.5f, deep: 7, () =>
+        p.Recess(Landmark.PointedArch(0, 0, half: 50, tall: 86), Terracotta - 0.5f, deep: 7, () =>
         {
             for (int i = 0; i < 5; i++)
                 p.Add(Landmark.PointedArch(0, -6 - i * 3, 44 - i * 5, 82 - i * 4), Plaster + (i % 2 == 0 ? -1 : -0.5f),
                     stands: 2);
-            p.Recess(Landmark.PointedArch(0, -4, 22, 50), Indoors - 1, deep: 3);
+            p.Recess(Landmark.PointedArch(0, -4, half: 22, tall: 50), Indoors - 1, deep: 3);
         });
         // The dome over the gate.
         p.Ribs(p.AddSmooth(new Lathe((At: 112, Radius: 30), (122, 32), (146, 17), (164, 1)).Body, Denim, stands: 3), every: 7);
@@ -68,7 +68,7 @@ static class Caravanserai
         for (int k = left + 7; k < left + wide - 8; k += 13)
             if (Noise.Hash(k, seed) > 0.2f)
             {
-                p.Recess(Landmark.PointedArch(k + 2, tall - 22, 6, 12), Indoors);
+                p.Recess(Landmark.PointedArch(k + 2, tall - 22, half: 6, tall: 12), Indoors);
                 if (Noise.Hash(k, seed, seed: 1) > 0.7f) FarKit.Lamp(p, k, tall - 21, 4, 6);
             }
         for (int k = left + 5; k < left + wide - 3; k += 8) p.AddSmooth(Box(k, tall - 8, 2, 2), Lumber - 0.5f);

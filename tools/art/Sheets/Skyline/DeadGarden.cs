@@ -28,7 +28,7 @@ static class DeadGarden
 
         p.Masonry(p.Add(Box(x - r - 5, 0, 2 * r + 10, SILL - 2), Terracotta, stands: 3, bevel: 2), new(Wide: 12, High: 5));
         p.Add(Box(x - r - 7, SILL - 3, 2 * r + 14, 4), Plaster + 0.5f, stands: 3);
-        for (int k = x - r + 4; k < x + r - 8; k += 20) p.Recess(Landmark.PointedArch(k + 6, 2, 10, 12), Indoors);
+        for (int k = x - r + 4; k < x + r - 8; k += 20) p.Recess(Landmark.PointedArch(k + 6, 2, half: 10, tall: 12), Indoors);
     }
 
     /// <summary>
@@ -98,7 +98,7 @@ static class DeadGarden
     static void Porch(Piece p)
     {
         p.Add(Chamfer(-25, 0, 50, 46, cut: 12), Plaster, stands: 5, bevel: 3);
-        p.Recess(Landmark.PointedArch(0, 0, 26, 34), Indoors - 1, deep: 4);
+        p.Recess(Landmark.PointedArch(0, 0, half: 26, tall: 34), Indoors - 1, deep: 4);
         foreach (int x in (int[])[-21, 16]) p.Add(Box(x, 0, 5, 36), Plaster + 0.5f, stands: 2);
         p.Add(Chamfer(-29, 34, 58, 4, cut: 1), Terracotta, stands: 3);
     }

@@ -78,8 +78,8 @@ static class DesertSkyline
 
     static void Shores(Canvas c)
     {
-        new FarCliff(-252, -170, 130, Seed: 5).Paint(c);
-        new FarCliff(174, 254, 146, Seed: 9).Paint(c);
+        new FarCliff(Left: -252, Right: -170, Top: 130, Seed: 5).Paint(c);
+        new FarCliff(Left: 174, Right: 254, Top: 146, Seed: 9).Paint(c);
     }
 
     /// <summary>A worm as long as a street died between two rocks, and carts crossed on its bones.</summary>

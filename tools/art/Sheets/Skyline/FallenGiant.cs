@@ -18,11 +18,12 @@ static class FallenGiant
 
     public static void Towers(Canvas c)
     {
-        DeadCities.Suburb(c, -200, 190, 88, seed: 40);
-        new DeadTower(92, 42, 150, Seed: 3) { Ruin = 0.6f, Torn = -1, Hole = (20, 84, 15), Stone = Terracotta }.Paint(c);
-        new DeadTower(-6, 70, 246, Seed: 5) { Ruin = 0.55f, Hole = (8, 172, 24), Stone = Precast }.Paint(c);
-        new DeadTower(FOOT, 49, 196, Seed: 7) { Lean = LEAN, Ruin = 0.35f, Stone = Plaster }.Paint(c);
-        new DeadTower(146, 42, 70, Seed: 9) { Ruin = 0.8f, Stone = Precast }.Paint(c);
+        DeadCities.Suburb(c, from: -200, to: 190, tall: 88, seed: 40);
+        new DeadTower(Left: 92, Wide: 42, Tall: 150, Seed: 3) { Ruin = 0.6f, Torn = -1, Hole = (20, 84, 15),
+            Stone = Terracotta }.Paint(c);
+        new DeadTower(Left: -6, Wide: 70, Tall: 246, Seed: 5) { Ruin = 0.55f, Hole = (8, 172, 24), Stone = Precast }.Paint(c);
+        new DeadTower(Left: FOOT, Wide: 49, Tall: 196, Seed: 7) { Lean = LEAN, Ruin = 0.35f, Stone = Plaster }.Paint(c);
+        new DeadTower(Left: 146, Wide: 42, Tall: 70, Seed: 9) { Ruin = 0.8f, Stone = Precast }.Paint(c);
     }
 
     public static void Village(Piece p)
@@ -41,7 +42,7 @@ static class FallenGiant
         p.Wire(V(-24, 176), V(-182, 66), Iron, tone: 1, sag: 4);
         p.Add(Chamfer(-118, 88, 14, 10, cut: 3, cutBelow: 2), Ochre);
         Railway(p);
-        DeadCities.Heap(p, -64, 96, 19, seed: 21);
+        DeadCities.Heap(p, from: -64, to: 96, tall: 19, seed: 21);
     }
 
     /// <summary>A line on stilts. The tower has torn it, and the last train hangs from the edge.</summary>

@@ -39,7 +39,7 @@ static class HeartMachine
             new(Wide: 11, High: 6));
         p.Masonry(p.Add(Box(-92, 0, 222, 74), Plaster, stands: 2, bevel: 2), new(Wide: 11, High: 6));
         p.Add(Box(-94, 68, 226, 5), Terracotta, stands: 2);
-        foreach (int x in (int[])[-112, -72, 72, 106]) p.Break(Landmark.PointedArch(x, 18, 11, 40));
+        foreach (int x in (int[])[-112, -72, 72, 106]) p.Break(Landmark.PointedArch(x, 18, half: 11, tall: 40));
         p.Break(Bite(V(-70, 78), 18, 15, seed: 2));
         p.Break(Bite(V(112, 74), 30, 27, seed: 7));
         p.Break(Bite(V(-134, 98), 12, 24, seed: 4));

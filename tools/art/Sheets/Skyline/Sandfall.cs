@@ -18,11 +18,11 @@ static class Sandfall
 
     static void Paint(Canvas c, int frame)
     {
-        new FarCliff(-96, 104, 166, Seed: 3) { Shade = 1 }.Paint(c);
+        new FarCliff(Left: -96, Right: 104, Top: 166, Seed: 3) { Shade = 1 }.Paint(c);
         Fall(c, frame, 2, LIP, LEDGE - 8, 21, spread: 27);
         Fall(c, frame, 2, LEDGE, 0, 34, spread: 40);
-        new FarCliff(-186, -52, 196, Seed: 11).Paint(c);
-        new FarCliff(60, 184, 218, Seed: 24).Paint(c);
+        new FarCliff(Left: -186, Right: -52, Top: 196, Seed: 11).Paint(c);
+        new FarCliff(Left: 60, Right: 184, Top: 218, Seed: 24).Paint(c);
         Bridge(c, -58, -22, way: 1);
         Bridge(c, 66, 34, way: -1);
         Temple(c, 122, 46);

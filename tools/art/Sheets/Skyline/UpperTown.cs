@@ -21,7 +21,7 @@ static class UpperTown
 
     public static void Towers(Canvas c)
     {
-        DeadCities.Suburb(c, -190, 150, 60, seed: 60);
+        DeadCities.Suburb(c, from: -190, to: 150, tall: 60, seed: 60);
         foreach (var (x, wide, tall, seed, stone) in ((int, int, int, int, Ramp)[])
             [(-162, 28, 44, 1, Precast), (-134, 28, 82, 2, Plaster), (-98, 35, 124, 3, Precast), (26, 28, 66, 6, Terracotta)])
             new DeadTower(x, wide, tall, seed + 70) { Low = DECK + 8, Ruin = 0.25f + 0.05f * seed, Torn = 1,
@@ -44,14 +44,14 @@ static class UpperTown
         foreach (var (x, drop, roof) in ((int, int, Ramp)[])
             [(-104, 18, Terracotta), (-84, 30, Denim), (-18, 24, Ochre), (2, 38, Terracotta), (-170, 26, Ochre)])
             Nest(p, x, DECK - 10 - drop, roof);
-        DeadCities.Heap(p, 100, 196, 24, seed: 31);
+        DeadCities.Heap(p, from: 100, to: 196, tall: 24, seed: 31);
     }
 
     /// <summary>A dome with a clock below it.</summary>
     static void TownHall(Piece p, int x)
     {
         p.Concrete(p.Add(Box(x - 34, DECK, 68, 46), Plaster - 0.5f, stands: 3, bevel: 2), new(Wide: 17, High: 23));
-        for (int k = x - 28; k < x + 26; k += 11) p.Recess(Landmark.PointedArch(k + 4, DECK + 12, 6, 22), Indoors);
+        for (int k = x - 28; k < x + 26; k += 11) p.Recess(Landmark.PointedArch(k + 4, DECK + 12, half: 6, tall: 22), Indoors);
         p.Add(Box(x - 37, DECK + 44, 74, 5), Plaster + 0.5f, stands: 3, bevel: 2);
         p.Ribs(p.AddSmooth(Ball(V(x, DECK + 58), 29, 32).And(Box(x - 30, DECK + 49, 60, 50)), Denim, stands: 3), every: 8);
         p.Break(Bite(V(x + 24, DECK + 78), 15, 16, seed: 6));

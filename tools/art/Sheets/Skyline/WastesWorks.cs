@@ -86,7 +86,7 @@ static class WastesWorks
         for (int x = 40; x < 190; x += 40)
         {
             p.Ribs(p.Add(Poly(x - 2, 55, x - 2, 60, x + 20, 78, x + 42, 60, x + 42, 55), Denim, stands: 3, bevel: 2), every: 7);
-            p.Recess(Landmark.PointedArch(x + 20, 8, 18, 36), Indoors, deep: 3);
+            p.Recess(Landmark.PointedArch(x + 20, 8, half: 18, tall: 36), Indoors, deep: 3);
         }
     }
 

@@ -23,11 +23,12 @@ static partial class CarouselHall
 
     static void Engine(Piece p)
     {
-        p.AddSmooth(Lathed(-111, 116, 143, 9, y => 4.5f + MathF.Pow(Math.Max(0, y - 134) / 9, 2) * 3), Ramp.SteelDark + .5f);
+        p.AddSmooth(Lathed(-111, low: 116, top: 143, widest: 9, y => 4.5f + MathF.Pow(Math.Max(0, y - 134) / 9, 2) * 3),
+            Ramp.SteelDark + .5f);
         p.AddSmooth(Drum(-119, 141, 16, 2), Brass + .5f);
         p.Pipe(1.5f, Ramp.Copper, V(-119, 139), V(-119, 120));
         p.Handwheel(Pixel(-119, 133), 2.8f);
-        var body = Lathed(-104, 6, 124, 30, y => y < 58 ? 27 : 27 - 8 * Noise.Ease(Math.Min(1, (y - 58) / 16)));
+        var body = Lathed(-104, low: 6, top: 124, widest: 30, y => y < 58 ? 27 : 27 - 8 * Noise.Ease(Math.Min(1, (y - 58) / 16)));
         p.Panel(p.AddSmooth(body, Cobalt, stands: 2), new(Wide: 200, High: 26));
         p.Recess(Ball(V(-102, 96), 18).Flat(), Curtain);
         p.Rivets(V(-129, 51), V(-80, 51), every: 4);
@@ -64,7 +65,7 @@ static partial class CarouselHall
     {
         const int Foot = 7, Top = 18;
         var p = new Piece(-17, 0, 34, 24);
-        var ball = p.AddSmooth(Lathed(0, Foot, Top, 14, Radius), Ramp.SteelDark - 1);
+        var ball = p.AddSmooth(Lathed(0, low: Foot, top: Top, widest: 14, Radius), Ramp.SteelDark - 1);
         p.Coat(ball.Where(q => Vane(q) % 1 < .62f), Ramp.Ivory + 1.5f);
         p.Coat(ball.Where(q => Vane(q) % 2 < .62f), Ramp.Cloth + 1);
         p.AddSmooth(Drum(-9, Foot - 3, 18, 3), Brass);

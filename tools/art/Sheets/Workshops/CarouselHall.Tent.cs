@@ -17,7 +17,7 @@ static partial class CarouselHall
 
     static void Tent(Piece p, int low, int top)
     {
-        var cloth = p.AddSmooth(Lathed(Axis, low, top, 112, Span), Cobalt);
+        var cloth = p.AddSmooth(Lathed(Axis, low, top, widest: 112, Span), Cobalt);
         p.Coat(cloth.Where(q => (Stripe((q.X - Axis) / Span(q.Y)) & 1) == 1), Ramp.Ivory + .5f);
         p.Tone(cloth.Where(q => (q.X - Axis) / Span(q.Y) > .3f), -.5f);
         p.Tone(cloth.Where(q => q.Y < low + 4 + 3 * Noise.At(q.X * .3f)), -.5f);

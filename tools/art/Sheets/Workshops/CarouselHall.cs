@@ -54,8 +54,10 @@ static partial class CarouselHall
             int x = Axis + side * 94;
             var pole = p.AddSmooth(Drum(x - 4, 8, 8, 116), Ramp.Ivory + 1, stands: 2);
             p.Coat(pole.Where(q => (q.Y + q.X + 240) % 12 < 5), Ramp.Cloth - .5f);
-            p.AddSmooth(Lathed(x, 106, 118, 9, y => 4.5f + MathF.Pow((y - 106) / 12, 2) * 4), Brass + .5f, stands: 2);
-            p.AddSmooth(Lathed(x, 24, 46, 8, y => 7 - MathF.Pow((y - 24) / 22, 3) * 2.5f), Cobalt + .5f, stands: 2);
+            p.AddSmooth(Lathed(x, low: 106, top: 118, widest: 9, y => 4.5f + MathF.Pow((y - 106) / 12, 2) * 4), Brass + .5f,
+                stands: 2);
+            p.AddSmooth(Lathed(x, low: 24, top: 46, widest: 8, y => 7 - MathF.Pow((y - 24) / 22, 3) * 2.5f), Cobalt + .5f,
+                stands: 2);
             p.AddSmooth(Drum(x - 6, 45, 12, 3), Brass + .5f);
             p.Add(Box(x - side * 8 - 2, 35, 4, 4), Brass);
             p.Display(Axis + side * 77 - 7, 35, 14, 5, Brass);

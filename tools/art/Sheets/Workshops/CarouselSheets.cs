@@ -32,7 +32,7 @@ static class CarouselSheets
     public static readonly Sheet Disk = new("cent_disk", 112, 26, DiskFrames, foot: (56, 6), (c, frame) =>
     {
         var p = new Piece(-56, -5, 112, 24);
-        p.AddSmooth(Lathed(0, -5, 5, 46, y => 36 + y * 1.6f), Ramp.SteelDark + .5f);
+        p.AddSmooth(Lathed(0, low: -5, top: 5, widest: 46, y => 36 + y * 1.6f), Ramp.SteelDark + .5f);
         var band = p.AddSmooth(Drum(-53, 4, 106, 12), Cobalt, stands: 2);
         p.Coat(band.Where(q => MathF.Abs((Around(q.X) * 16 / MathF.PI + 64) % 2 - 1) * 6 + MathF.Abs(q.Y - 10) < 4.6f),
             Ramp.Ivory + 1);

@@ -20,7 +20,7 @@ static partial class SmelterHall
             p.AddSmooth(Rod(knee + Toward(turn - .05f) * 21.5f, knee + Toward(turn + .05f) * 21.5f, 6.8f), Iron + 1);
         // The tower: chimney, drum with its band, and a flame as its sign.
         p.AddSmooth(Drum(X - 4, 156, 8, 16), Iron + .5f);
-        p.AddSmooth(Lathed(X, 172, 178, 9, y => 9 - (y - 172) * 1.4f), Ramp.Copper + .5f, stands: 2);
+        p.AddSmooth(Lathed(X, low: 172, top: 178, widest: 9, y => 9 - (y - 172) * 1.4f), Ramp.Copper + .5f, stands: 2);
         var tower = p.AddSmooth(Drum(X - 18, 50, 36, 92).Or(Ball(V(X, 142), 18)), Iron + .5f, stands: 3);
         p.Panel(tower, new(Wide: 200, High: 20));
         p.Coat(tower.And(Box(X - 20, 111, 40, 18)), Firebrick);
@@ -28,12 +28,13 @@ static partial class SmelterHall
         p.Coat(flame.Less(Ball(V(X, 115), 2, 4)), Kiln - .5f);
         foreach (int y in (int[])[76, 96, 136]) p.Rivets(V(X - 16, y), V(X + 16, y), every: 4);
         // The brick base with the fire in it.
-        p.Masonry(p.AddSmooth(Lathed(X, 0, 56, 23, y => 22 - y * .04f), Kiln, stands: 2), new(Wide: 11, High: 5));
+        p.Masonry(p.AddSmooth(Lathed(X, low: 0, top: 56, widest: 23, y => 22 - y * .04f), Kiln, stands: 2),
+            new(Wide: 11, High: 5));
         p.AddSmooth(Drum(X - 21, 54, 42, 5), Firebrick + .5f, stands: 3);
         p.Add(Capsule(V(X, 0), V(X, 26), 13).Flat(), Firebrick + .5f, stands: 2);
         p.Window(Capsule(V(X, 18), V(X, 26), 9).And(Box(X - 14, 13, 30, 30)).Flat(), MegapolisRamps.Ember, bars: 3);
         // The ladder to a gallery.
-        p.Ladder(X + 5, 59, 42, Ramp.Light);
+        p.Ladder(X + 5, 59, tall: 42, Ramp.Light);
         p.AddSmooth(Drum(X - 22, 100, 44, 3), Ramp.Steel + .5f, stands: 3);
         p.Lantern(V(X - 16, 94), .7f);
         p.Railing(V(X - 21, 103), V(X + 21, 103), Ramp.Steel, 5);

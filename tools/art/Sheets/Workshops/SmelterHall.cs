@@ -113,7 +113,7 @@ static partial class SmelterHall
     {
         foreach (var (x, top) in ((int, int)[])[(-112, 183), (-78, 192), (-44, 197), (-12, 195)])
         {
-            var stack = p.AddSmooth(Lathed(x, 150, top - 4, 10, y => 6 + (top - y) * .07f), Kiln + .5f);
+            var stack = p.AddSmooth(Lathed(x, low: 150, top: top - 4, widest: 10, y => 6 + (top - y) * .07f), Kiln + .5f);
             p.Masonry(stack, new(Wide: 7, High: 4));
             p.Coat(stack.And(Box(x - 10, top - 14, 20, 4)), Firebrick);
             p.AddSmooth(Drum(x - 8, top - 7, 16, 3), Iron + .5f, stands: 2);

@@ -45,8 +45,8 @@ static class SaltMouthSheets
     /// <param name="glow">Tone of the throat's deepest place, which is the brightest.</param>
     static void Geode(Canvas c, int hand, bool shut, float glow)
     {
-        Crystal(c, new(-14 * hand, 8, -.78f * hand, 44, 7), Brine, 0);
-        Crystal(c, new(-4 * hand, 24, -.5f * hand, 44, 6), Brine, .05f);
+        Crystal(c, new(-14 * hand, 8, Angle: -.78f * hand, Length: 44, Half: 7), Brine, lift: 0);
+        Crystal(c, new(-4 * hand, 24, Angle: -.5f * hand, Length: 44, Half: 6), Brine, lift: .05f);
         foreach (var (x, y, half, turn) in Vault) Cube(c, V(x * hand, y), half, turn * hand, Brine);
 
         var hole = Slab(V(-24, 0), V(-21, 14), V(-16, 26), V(-4, 33), V(11, 30), V(19, 17), V(23, 0));
@@ -60,13 +60,14 @@ static class SaltMouthSheets
             }
         foreach (var (x, y, angle, open, closed) in Teeth)
             if ((shut ? closed : open) is > 0 and var length)
-                Crystal(c, new(x * hand, y, angle * hand, length, 1.2f + Math.Min(length, 18) * .08f), Brine, .3f);
+                Crystal(c, new(x * hand, y, Angle: angle * hand, length, Half: 1.2f + Math.Min(length, 18) * .08f), Brine,
+                    lift: .3f);
     }
 
     static Sheet Claw(string name, int hand) => new(name, 24, 48, frames: 1, foot: (12, 0), (c, _) =>
     {
         for (int y = 0; y < 16; y++)
             for (int x = -7; x < 7; x++) Jelly.Dot(c, x, y, x is -7 or 6 ? 0 : 4 - Math.Abs(x + 3) / 3);
-        Crystal(c, new(0, 18, -.04f * hand, 26, 6), Brine, .2f);
+        Crystal(c, new(0, 18, Angle: -.04f * hand, Length: 26, Half: 6), Brine, lift: .2f);
     }, outlined: false);
 }

@@ -25,9 +25,10 @@ static class ColossusGun
     static void PaintTurret(Piece p)
     {
         p.Piston(V(70, 298), V(149, 294), barrel: 46, radius: 4, Ramp.Hazard);
-        p.Panel(p.AddSmooth(Barrel(60, 150, 268, 20), Iron + .5f, stands: 4), new(Wide: 22, High: 60, Staggered: false));
+        p.Panel(p.AddSmooth(Barrel(from: 60, to: 150, y: 268, r: 20), Iron + .5f, stands: 4),
+            new(Wide: 22, High: 60, Staggered: false));
         for (int x = 104; x < 140; x += 6) p.Recess(Box(x, 265, 3, 10), Dead - .5f, deep: 1);
-        p.Hazard(p.AddSmooth(Barrel(143, 154, 268, 23), Iron + .5f, stands: 3), every: 10);
+        p.Hazard(p.AddSmooth(Barrel(from: 143, to: 154, y: 268, r: 23), Iron + .5f, stands: 3), every: 10);
         Breech(p);
         Hump(p);
     }
@@ -40,8 +41,9 @@ static class ColossusGun
         {
             foreach (int y in (int[])[258, 269])
             {
-                p.Mark(Barrel(-60, 2, y, 3), Dead);
-                foreach (int x in (int[])[-60, -10]) p.Ribs(p.AddSmooth(Barrel(x, x + 12, y, 4.4f), Ramp.Copper), every: 2);
+                p.Mark(Barrel(from: -60, to: 2, y, r: 3), Dead);
+                foreach (int x in (int[])[-60, -10])
+                    p.Ribs(p.AddSmooth(Barrel(from: x, to: x + 12, y, r: 4.4f), Ramp.Copper), every: 2);
             }
             foreach (int x in (int[])[-37, -24]) p.Add(Box(x, 252, 3, 28), Iron + .5f);
         });
@@ -69,23 +71,24 @@ static class ColossusGun
 
     static void Coils(Piece p)
     {
-        p.Mark(Barrel(150, 270, 268, 7), Ramp.Hose);
-        p.Mark(Barrel(150, 270, 268, 3), Dead + .5f);
-        foreach (int y in (int[])[257, 279]) p.AddSmooth(Barrel(150, 272, y, 5), Iron + .5f, stands: 2);
+        p.Mark(Barrel(from: 150, to: 270, y: 268, r: 7), Ramp.Hose);
+        p.Mark(Barrel(from: 150, to: 270, y: 268, r: 3), Dead + .5f);
+        foreach (int y in (int[])[257, 279]) p.AddSmooth(Barrel(from: 150, to: 272, y, r: 5), Iron + .5f, stands: 2);
         for (int x = 166; x < 250; x += 26)
         {
-            p.Ribs(p.AddSmooth(Barrel(x, x + 12, 268, 18), Ramp.Copper + .5f, stands: 3), every: 2);
-            foreach (int rim in (int[])[x - 2, x + 11]) p.AddSmooth(Barrel(rim, rim + 3, 268, 20), Ramp.Steel + .5f);
+            p.Ribs(p.AddSmooth(Barrel(from: x, to: x + 12, y: 268, r: 18), Ramp.Copper + .5f, stands: 3), every: 2);
+            foreach (int rim in (int[])[x - 2, x + 11])
+                p.AddSmooth(Barrel(from: rim, to: rim + 3, y: 268, r: 20), Ramp.Steel + .5f);
         }
     }
 
     static void Muzzle(Piece p)
     {
-        p.Mark(Barrel(300, 308, 268, 12), Dead + .5f);
+        p.Mark(Barrel(from: 300, to: 308, y: 268, r: 12), Dead + .5f);
         var bell = Poly(260, 252, 260, 284, 274, 290, 303, 293, 303, 243, 274, 246).Carved(q => -MathF.Pow(q.Y - 268, 2) / 36);
         p.AddSmooth(bell, Hull + .5f, stands: 3);
         p.Coat(bell.And(Box(268, 240, 5, 60)), Pale + .5f);
         foreach (int y in (int[])[253, 266, 279]) p.Recess(Chamfer(278, y, 17, 4, cut: 1, cutBelow: 1), Dead - .5f, deep: 1);
-        p.AddSmooth(Barrel(299, 305, 268, 26), Iron + .5f, stands: 2);
+        p.AddSmooth(Barrel(from: 299, to: 305, y: 268, r: 26), Iron + .5f, stands: 2);
     }
 }

@@ -31,7 +31,7 @@ static class ColossusHull
         Lift(p);
         Caparison(p);
         p.Pipe(2, Ramp.Copper, V(-112, 241), V(-62, 241), V(-62, 246));
-        p.Ladder(-141, 176, 70, Ramp.Light);
+        p.Ladder(-141, 176, tall: 70, Ramp.Light);
         p.AddSmooth(Rod(V(-174, 247), V(-152, 232), 1.4f), Ramp.Steel);
         p.Add(Chamfer(-182, 245, 122, 6, cut: 0, cutBelow: 3), Ramp.Steel + .5f, stands: 5);
         p.Railing(V(-181, 251), V(-74, 251), Ramp.Light, 9);
@@ -45,8 +45,8 @@ static class ColossusHull
         {
             p.AddSmooth(Poly(-182, y - 11, -182, y + 11, -170, y + 10, -158, y + 6, -158, y - 6, -170, y - 10)
                 .Carved(q => -MathF.Pow(q.Y - y, 2) / 14), Ramp.Copper, stands: 2);
-            p.AddSmooth(Barrel(-184, -179, y, 11.4f), Iron + .5f);
-            p.AddSmooth(Barrel(-164, -160, y, 9), Ramp.Steel + .5f);
+            p.AddSmooth(Barrel(from: -184, to: -179, y, r: 11.4f), Iron + .5f);
+            p.AddSmooth(Barrel(from: -164, to: -160, y, r: 9), Ramp.Steel + .5f);
         }
     }
 

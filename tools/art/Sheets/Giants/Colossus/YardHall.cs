@@ -35,8 +35,8 @@ static class YardHall
         // The ribs stand in a row below the spine, which hangs from the ceiling.
         for (int x = 84; x < 250; x += 22)
             p.AddSmooth(Ring(V(x + 34, 160), 56, 51).And(Box(x - 30, 100, 46, 120)), Rust - .5f, stands: 2);
-        p.AddSmooth(Barrel(70, 262, 206, 5), steel - .5f, stands: 3);
-        p.AddSmooth(Barrel(84, 250, 110, 3), steel - .5f, stands: 3);
+        p.AddSmooth(Barrel(from: 70, to: 262, y: 206, r: 5), steel - .5f, stands: 3);
+        p.AddSmooth(Barrel(from: 84, to: 250, y: 110, r: 3), steel - .5f, stands: 3);
         foreach (int x in (int[])[96, 236]) p.Wire(V(x, DoorTop), V(x, 210), steel, tone: 2);
 
         // The head and the leg hang from wires and stand on trestles.

@@ -74,10 +74,11 @@ static class HatchSheets
         p.Add(lid, (tier switch { 0 => Ramp.Steel, 1 => Hull, _ => Pale }) + (tier == 2 ? 1 : .5f));
         if (tier == 0) Bogies(p, side);
         if (tier == 1)
-            for (int x = 16; x < wide - 14; x += 15) p.Recess(Span(side, x, x + 9, low + 4, 3), Ramp.Hose, deep: 1);
-        if (tier == 2) p.Coat(lid.And(Span(side, 0, wide, low + 3, 2)), Ramp.Valve - 1);
-        p.Hazard(p.AddSmooth(Span(side, 1, 9, low + 1, high - 2), Ramp.Steel + .5f));
-        p.Mark(Span(side, 0, 1, low, top - low), Ramp.Hose - 1);
+            for (int x = 16; x < wide - 14; x += 15)
+                p.Recess(Span(side, from: x, to: x + 9, low: low + 4, high: 3), Ramp.Hose, deep: 1);
+        if (tier == 2) p.Coat(lid.And(Span(side, from: 0, to: wide, low: low + 3, high: 2)), Ramp.Valve - 1);
+        p.Hazard(p.AddSmooth(Span(side, from: 1, to: 9, low: low + 1, high: high - 2), Ramp.Steel + .5f));
+        p.Mark(Span(side, from: 0, to: 1, low, high: top - low), Ramp.Hose - 1);
     }
 
     /// <summary>The lowest lid rolls on wheels, between ribs.</summary>
@@ -85,7 +86,8 @@ static class HatchSheets
     {
         for (int x = 22; x < 80; x += 26)
         {
-            p.Recess(Ball(V(side * x, 4), 6.5f).Flat().And(Span(side, 0, 94, 0, 16)), Ramp.Hose - 1, deep: 1);
+            p.Recess(Ball(V(side * x, 4), 6.5f).Flat().And(Span(side, from: 0, to: 94, low: 0, high: 16)), Ramp.Hose - 1,
+                deep: 1);
             Hub(p, V(side * x, 4.5f), 4.6f);
             p.Add(Plate(rim: 1, side * (x + 9), 0, side * (x + 11), 13, side * (x + 15), 13, side * (x + 17), 0), Ramp.Light,
                 stands: 2);
@@ -94,18 +96,18 @@ static class HatchSheets
 
     static void Track(Piece p, int side)
     {
-        p.Mark(Span(side, Mouth, TrackEnd, -2, 1), Iron);
-        p.Mark(Span(side, Mouth, TrackEnd, -1, 1), Ramp.Light + 1);
-        for (int x = Mouth + 3; x < TrackEnd; x += 8) p.Mark(Span(side, x, x + 2, -2, 1), Ramp.Hose - 1);
+        p.Mark(Span(side, from: Mouth, to: TrackEnd, low: -2, high: 1), Iron);
+        p.Mark(Span(side, from: Mouth, to: TrackEnd, low: -1, high: 1), Ramp.Light + 1);
+        for (int x = Mouth + 3; x < TrackEnd; x += 8) p.Mark(Span(side, from: x, to: x + 2, low: -2, high: 1), Ramp.Hose - 1);
     }
 
     static void Buffer(Piece p, int side)
     {
-        p.Mark(Span(side, 182, 184, 20, 20), Ramp.Steel + .5f);
+        p.Mark(Span(side, from: 182, to: 184, low: 20, high: 20), Ramp.Steel + .5f);
         p.Light(V(side * 183, 42), size: 2.4f, Ramp.Amber, scale: .5f);
         var block = p.Add(Plate(rim: 2, side * 179, 0, side * 179, 24, side * 186, 24, side * 193, 0), Ramp.Steel + .5f);
-        p.Hazard(block.And(Span(side, 170, 200, 12, 7)));
-        p.Mark(Span(side, 177, 179, 3, 8), Ramp.Hose + 1);
+        p.Hazard(block.And(Span(side, from: 170, to: 200, low: 12, high: 7)));
+        p.Mark(Span(side, from: 177, to: 179, low: 3, high: 8), Ramp.Hose + 1);
     }
 
     /// <summary>The collar of the shaft, as it shows in the cut through the ground.</summary>
@@ -113,7 +115,7 @@ static class HatchSheets
     {
         p.Mark(Box(-Mouth, -7, 2 * Mouth, 7), Ramp.Hose - 1.5f);
         p.Mark(Box(-Mouth, -7, 2 * Mouth, 1), Iron + .5f);
-        foreach (int side in (int[])[-1, 1]) p.Mark(Span(side, Mouth - 2, Mouth, -7, 7), Ramp.Steel + .5f);
+        foreach (int side in (int[])[-1, 1]) p.Mark(Span(side, from: Mouth - 2, to: Mouth, low: -7, high: 7), Ramp.Steel + .5f);
     }
 
     static void Deck(Piece p)

@@ -57,7 +57,7 @@ static class HatchYard
     {
         foreach (int x in (int[])[122, 160]) p.Truss(V(x, 0), V(x, 42), deep: 7, Rust);
         p.Cable(V(93, 78), V(114, 68), sag: 6);
-        p.Ladder(138, 0, 42, Ramp.Steel);
+        p.Ladder(138, 0, tall: 42, Ramp.Steel);
         p.Mark(Box(161, 68, 1, 13), Ramp.Light + .5f);
         var hut = p.Add(Plate(rim: 2, 120, 44, 115, 66, 166, 66, 166, 44), Pale + .5f, stands: 3);
         p.Coat(hut.And(Box(110, 44, 60, 6)), Hull);

@@ -60,7 +60,7 @@ static class TitanArms
 
     static void PaintForearm(Piece p)
     {
-        p.AddSmooth(Barrel(4, 16, 99, 6), Iron);
+        p.AddSmooth(Barrel(from: 4, to: 16, y: 99, r: 6), Iron);
         var cuff = p.Add(Plate(rim: 3, -22, 108, -6, 108, -2, 111, 10, 110, 10, 89, -6, 88, -22, 95), Ramp.Hazard, stands: 2);
         p.Hazard(cuff.And(Box(2, 80, 8, 40)));
         p.Rivets(V(-11, 103), V(-2, 103), every: 3);
@@ -78,13 +78,13 @@ static class TitanArms
     static void PaintGun(Piece p)
     {
         // Three tubes.
-        p.AddSmooth(Barrel(50, 96, 97, 2), Ramp.Light + .5f);
-        p.AddSmooth(Barrel(50, 112, 106, 6), Iron + .5f, stands: 2);
-        p.AddSmooth(Barrel(54, 86, 106, 7), Iron + .5f, stands: 2);
+        p.AddSmooth(Barrel(from: 50, to: 96, y: 97, r: 2), Ramp.Light + .5f);
+        p.AddSmooth(Barrel(from: 50, to: 112, y: 106, r: 6), Iron + .5f, stands: 2);
+        p.AddSmooth(Barrel(from: 54, to: 86, y: 106, r: 7), Iron + .5f, stands: 2);
         for (int x = 60; x < 84; x += 5) p.Recess(Box(x, 105, 2, 5), Ramp.Energy, deep: 0);
         // The muzzle.
         p.Add(Chamfer(86, 94, 5, 20, cut: 1, cutBelow: 1), Ramp.Steel + .5f, stands: 2);
-        p.Ribs(p.AddSmooth(Barrel(95, 101, 106, 7), Ramp.Copper), every: 2);
+        p.Ribs(p.AddSmooth(Barrel(from: 95, to: 101, y: 106, r: 7), Ramp.Copper), every: 2);
         p.Add(Plate(rim: 2, 105, 112, 109, 115, 122, 115, 122, 96, 109, 96, 105, 100), Ramp.Steel + .5f, stands: 2);
         foreach (int x in (int[])[110, 114, 118]) p.Recess(Box(x, 101, 2, 10), Ramp.Hose - 1, deep: 1);
         // The case behind the tubes, a lamp below them, and the magazine.
@@ -93,7 +93,8 @@ static class TitanArms
         p.Wire(V(88, 94), V(88, 90), Ramp.Hose, tone: 2);
         p.Light(V(88.5f, 86), size: 2.4f, Ramp.Amber, scale: .9f);
         p.Add(Plate(rim: 1, 37, 95, 54, 95, 52, 82, 39, 82), Iron + .5f, stands: 2);
-        for (int y = 85; y < 93; y += 3) p.Mark(Barrel(41, 50, y + 1, 1), Ramp.Copper + 1);
-        p.Recess(Box(41, 99, 11, 5), Ramp.Hose - 1, deep: 1, () => p.Mark(Barrel(42, 50, 101, 1), Ramp.Copper + 1));
+        for (int y = 85; y < 93; y += 3) p.Mark(Barrel(from: 41, to: 50, y: y + 1, r: 1), Ramp.Copper + 1);
+        p.Recess(Box(41, 99, 11, 5), Ramp.Hose - 1, deep: 1,
+            () => p.Mark(Barrel(from: 42, to: 50, y: 101, r: 1), Ramp.Copper + 1));
     }
 }

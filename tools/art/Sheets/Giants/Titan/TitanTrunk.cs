@@ -74,7 +74,7 @@ static class TitanTrunk
         p.Light(V(-48, 105), size: 1, Ramp.Energy, scale: .4f);
         p.Recess(Chamfer(-56, 101, 16, 9, cut: 2, cutBelow: 2), Ramp.Hose, deep: 1, () =>
         {
-            for (int x = -55; x < -42; x += 5) p.Mark(Barrel(x, x + 4, 105.5f, 3.5f), Ramp.Energy);
+            for (int x = -55; x < -42; x += 5) p.Mark(Barrel(from: x, to: x + 4, y: 105.5f, r: 3.5f), Ramp.Energy);
         });
         p.Recess(Box(-56, 112, 15, 4), Ramp.Hose - 1, deep: 1);
     }
