@@ -77,7 +77,7 @@ static class Aprons
             var (x, y) = (-400 + i * 112 + Noise.Roll(i, 3) * 30, top(-390 + i * 112) - 8);
             if (i % 3 == 1)
             {
-                timber.Splinters(x + 40, y + 11, 6, V(14, 3));
+                timber.Splinters(x + 40, y + 11, r: 6, V(14, 3));
                 timber.Stub(timber.Bark(), root: 0, (x - 40, y - 6, 8), (x, y + 4, 7.6f), (x + 40, y + 11, 6.6f));
                 timber.Shelves((x + 8, y + 4, 4), (x + 15, y + 2, 3));
             }

@@ -12,8 +12,8 @@ static class GroundFire
 
     public static readonly Sheet[] Sheets =
     [
-        .. Tongue("wreck_fire_small", 5, 13, .3f), .. Tongue("wreck_fire_mid", 7, 22, 2.1f),
-        .. Tongue("wreck_fire_big", 9, 33, 4.4f),
+        .. Tongue("wreck_fire_small", half: 5, high: 13, phase: .3f), .. Tongue("wreck_fire_mid", half: 7, high: 22, phase: 2.1f),
+        .. Tongue("wreck_fire_big", half: 9, high: 33, phase: 4.4f),
     ];
 
     static Sheet[] Tongue(string name, float half, float high, float phase)

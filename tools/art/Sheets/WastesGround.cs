@@ -17,8 +17,8 @@ static class WastesGround
     public static readonly Sheet Cut = new("ground", Wide, Depth, frames: 1, foot: (0, Depth), (c, _) =>
     {
         Beds(c);
-        Gravel(c, 640, 96, 15, seed: 160);
-        Gravel(c, 1345, 62, 11, seed: 161);
+        Gravel(c, middle: 640, half: 96, deep: 15, seed: 160);
+        Gravel(c, middle: 1345, half: 62, deep: 11, seed: 161);
         Drain(c, V(214, -31));
         Drain(c, V(1668, -30));
         Cable(c, 70, 452, sag: 1.5f);

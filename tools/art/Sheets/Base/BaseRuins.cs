@@ -25,6 +25,7 @@ static class BaseRuins
         p.Breach(V(84, 71), 7, 8, seed: 5);
         p.Breach(V(88, 43), 8, 3, seed: 9);
         p.Breach(V(66, 181), 5, 3, seed: 4);
+        // The flag has faded, and two spots of the white paint have rusted.
         p.Coat(Box(-11, 206, 16, 8), Ramp.Cloth.Stained(Ramp.Dust) - .5f, over: Ramp.Cloth);
         p.Coat(Bite(V(82, 173), 9, 6, seed: 3).Or(Bite(V(53, 195), 5, 6, seed: 6)), Ramp.Ivory.Stained(HeartRamps.Rust),
             over: Ramp.Ivory);

@@ -42,8 +42,8 @@ static class PowerBank
         p.Add(Chamfer(-18, 69, 32, 5, cut: 2), Plum + .5f);
         p.Pipe(1.2f, Ramp.Copper, V(-22, 35), V(-22, 42), V(-18, 42));
         p.Pipe(1, Ramp.Valve, V(13, 71), V(18, 71), V(18, 53));
-        Cell(p, -39, 23, 36, plus: false);
-        Cell(p, 13, 25, 54, plus: true);
+        Cell(p, -39, wide: 23, high: 36, plus: false);
+        Cell(p, 13, wide: 25, high: 54, plus: true);
         Tank(p);
         Panel(p, -32, 20);
         Panel(p, 21, 25);

@@ -69,7 +69,7 @@ static class RoofDrone
         p.Turn(drum, Ramp.Hazard + .5f);
         p.Coat(drum.Part(30, 35), Ramp.Ivory + .5f);
         p.Ribs(p.AddSmooth(drum.Part(9, 14, proud: .5f), Ramp.SteelDark + 1), every: 3);
-        p.Strakes(drum, 14, 30, -.7f, .7f);
+        p.Strakes(drum, from: 14, to: 30, -.7f, .7f);
         p.Mark(Ball(V(x, 40), 4, 6), Ramp.Light + .5f);
         p.Ribs(p.AddSmooth(drum.Part(36, 39, proud: 1), Ramp.Steel + .5f), every: 2);
         p.Light(V(x - 1, 22), size: 2.5f, Ramp.Cyan, scale: .12f);

@@ -28,8 +28,7 @@ static partial class DerelictHull
     {
         foreach (var part in (Func<Piece>[])[Wheel, Reactor, Ribs, Head, Tail, Litter]) part().Put(c, stands: 3);
         Piece.Bury(c, Ramp.Soil.Stained(Ramp.Dust), (Left: -748, Crest: -716, Right: -610, High: 34), (-440, -380, -320, 14),
-            (-200, -150, -60, 12),
-            (160, 226, 284, 20), (332, 360, 420, 12), (622, 716, 748, 14));
+            (-200, -150, -60, 12), (160, 226, 284, 20), (332, 360, 420, 12), (622, 716, 748, 14));
     });
 
     /// <summary>The pixels of the wreck that shine, which the game lets flicker.</summary>

@@ -67,8 +67,8 @@ static partial class GlassRuin
         Glaze(p, Union(ball, neck.Body), Aqua, (_, n) => n.Z < .22f ? 2.5f + n.Y : 1.4f + Math.Abs(n.Y - .2f) * n.Z);
         Glaze(p, Only(neck.Patch(0, 74), Thread), Aqua, (_, n) => 3.2f + n.Y);
         Mirage(p, Only(ball, q => ball.At(q)!.Value.Z > .36f));
-        Gleam(p, 78, 8, 1.75f, 2.6f);
-        Gleam(p, 77, 3, -1.5f, -.1f);
+        Gleam(p, radius: 78, thick: 8, from: 1.75f, to: 2.6f);
+        Gleam(p, radius: 77, thick: 3, from: -1.5f, to: -.1f);
         Twinkle(p, OnCircle(Bubble, 74, 2.2f), 9);
 
         // A thread of glass winds around the neck, and grows thinner along it.

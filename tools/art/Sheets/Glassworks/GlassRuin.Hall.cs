@@ -23,7 +23,7 @@ static partial class GlassRuin
         p.Break(bond.Around(Poly(256, 270, 268, 226, 300, 206, 310, 168, 336, 160, 370, 160, 370, 270)), Brick);
         for (int beam = 0; beam < 2; beam++)
             p.Add(Rod(V(262 + beam * 34, 226 - beam * 40), V(296 + beam * 34, 218 - beam * 34), 2), Ramp.Bark - .5f);
-        Arcade(p, 40, 424, 82);
+        Arcade(p, from: 40, to: 424, tall: 82);
         p.Streak(amount: .25f, Soot, length: 20);
         p.DarkenFoot(64);
         return p;
@@ -101,7 +101,7 @@ static partial class GlassRuin
         Flask(p, V(-712, -6), 1.84f, Bottle, (At: 0, Radius: 16), (50, 17), (64, 7), (88, 6));
         Flask(p, V(-628, -8), 1.3f, Honey, (At: 0, Radius: 20), (26, 36), (52, 26), (66, 9), (90, 8));
         Flask(p, V(718, -2), 1.4f, Bottle, (At: 0, Radius: 12), (14, 19), (30, 8), (48, 5));
-        foreach (int x in (int[])[140, 548]) Shards(p, V(x, 2), 5, 18);
+        foreach (int x in (int[])[140, 548]) Shards(p, V(x, 2), count: 5, tall: 18);
         return p;
     }
 

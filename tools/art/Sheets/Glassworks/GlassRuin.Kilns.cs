@@ -32,7 +32,7 @@ static partial class GlassRuin
     static Piece GreatKiln()
     {
         var p = Bench(-220, 90, seed: 11);
-        var kiln = Kiln(p, Door, 138, 268, shift: 0);
+        var kiln = Kiln(p, Door, wide: 138, tall: 268, shift: 0);
         foreach (float v in (float[])[-.62f, -.22f, .22f, .62f])
         {
             var (x, y) = (MathF.Round(kiln.At(166, v).X), kiln.At(162, v).Y);
@@ -40,8 +40,8 @@ static partial class GlassRuin
                 () => Glaze(p, PointedArch(x, y, half: 3.5f, tall: 8), Ember, (q, _) => 2.6f - (q.Y - y) / 4));
         }
         p.Crack(V(-10, 170), V(30, 96));
-        Blown(p, Drips(-104, -36, 254, 50, .1f), Cobalt + .5f);
-        Shards(p, V(Door, 262), 9, 12, 7);
+        Blown(p, Drips(from: -104, to: -36, top: 254, longest: 50, spread: .1f), Cobalt + .5f);
+        Shards(p, V(Door, 262), count: 9, tall: 12, apart: 7);
         Twinkle(p, V(-93, 236), 3);
         p.Tone(Only(kiln.Body, q => q.X < Door - 40 && q.Y < 112 + 16 * Noise.At(q.X * .2f)), -.5f);
         p.DarkenFoot(84);
@@ -85,7 +85,7 @@ static partial class GlassRuin
     static Piece Yard()
     {
         var p = Bench(-620, -150, seed: 12);
-        Kiln(p, -372, 62, 186, shift: -.5f);
+        Kiln(p, -372, wide: 62, tall: 186, shift: -.5f);
         p.Break(new Bond(Wide: 7, High: 5).Around(Poly(-396, 170, -378, 160, -370, 142, -340, 132, -340, 190, -396, 190)), Brick);
         p.Masonry(p.Add(Box(-320, 0, 150, 138), Brick.Stained(Soot) - .5f, stands: 4), new(Wide: 12, High: 5));
         p.Clad(p.Add(RoundArch(-236, 0, half: 72, tall: 136), Brick),
@@ -95,7 +95,7 @@ static partial class GlassRuin
         p.Masonry(p.Add(Box(-324, 138, 160, 6), Stone - .5f, stands: 5), new(Wide: 20, High: 40));
         foreach (int x in (int[])[-322, -302, -262, -242, -222, -182])
             p.Add(Poly(x, 144, x + 3, 151, x + 7, 157, x + 11, 151, x + 14, 144), Stone - .5f);
-        var burst = Kiln(p, -492, 86, 228, shift: 0);
+        var burst = Kiln(p, -492, wide: 86, tall: 228, shift: 0);
         var bricks = burst.Bricks(5, 86 / 4.4f);
         var hit = Piece.Cells(Bite(V(-496, 126), 34, 32, seed: 5)).Select(q => bricks(V(q.X + .5f, q.Y + .5f))).ToHashSet();
         p.Recess(Only(burst.Body, q => hit.Contains(bricks(q))).Flat(), Hold - .5f, deep: 6);
@@ -117,7 +117,7 @@ static partial class GlassRuin
             Blown(p, Union(Horn(V(x, 124), V(x - 13, 112), waist, r * .7f, r * .7f),
                 Horn(waist, V(waist.X, 4), V(foot, 1), r * .7f, r * 1.6f)), glass);
         }
-        foreach (var (x, tall) in ((int, int)[])[(-574, 24), (-452, 20)]) Shards(p, V(x, 2), 7, tall);
+        foreach (var (x, tall) in ((int, int)[])[(-574, 24), (-452, 20)]) Shards(p, V(x, 2), count: 7, tall);
         foreach (var (x, y, arm) in ((int, int, int)[])[(-521, 100, 4), (-496, 112, 2)]) Twinkle(p, V(x, y), arm);
     }
 }

@@ -38,7 +38,7 @@ static class Burrows
         p.Grow(Egg(5, 0, 25, 30).Melt(Egg(-12, 0, 18, 14), over: 8), Coat(land.Earth).Spots(step: 7, radius: 1.2f));
         p.Soft(Limb((X: -28, Y: 4, Radius: 2), (-20, 13, 3), (-10, 23, 3.6f), (4, 28, 3.6f), (18, 26, 2.4f)),
             Coat(land.Cover, bright: .3f).Fur(length: 5, shag: 1.6f));
-        Mouth(p, 13, 12, 23);
+        Mouth(p, 13, half: 12, high: 23);
         p.Grow(Limb((-5, 0, 3), (0, 8, 2.2f), (2, 18, 2), (12, 24, 2.2f), (23, 19, 1.8f), (27, 8, 1.5f), (29, 0, 1.8f)),
             Coat(Hazel).Bark(2.5f));
         p.Grow(Limb((1, 15, 1.4f), (-6, 12, 1.1f), (-11, 13, .6f)), Coat(Hazel), root: 3);
@@ -52,7 +52,7 @@ static class Burrows
     {
         var stone = Coat(land.Stone, bright: .15f).Veins(step: 13);
         p.Grow(Egg(-6, 0, 24, 22), Coat(land.Earth).Spots(step: 7, radius: 1.2f));
-        Mouth(p, 12, 15, 28);
+        Mouth(p, 12, half: 15, high: 28);
         p.Grow(Shape((24, -2), (23, 12), (22, 25), (28, 25), (30, 11), (30, -2)), stone.Far());
         p.Grow(Shape((-10, -2), (-11, 10), (-8, 23), (0, 24), (2, 12), (1, -2)), stone);
         p.Grow(Shape((-17, 20), (-14, 27), (4, 30), (26, 31), (30, 27), (27, 24), (6, 23)), stone.Bright(.15f));
@@ -72,7 +72,7 @@ static class Burrows
             Coat(land.Cover, bright: .3f).Fur(length: 5, shag: 1.6f));
         p.Grow(Egg(15, 13, 15, 17), Coat(Hazel, bright: .4f).Spots(step: 5, radius: .8f));
         p.Mark(Egg(15, 12, 12.6f, 15), Coat(Cocoa, bright: 0));
-        Mouth(p, 14, 11, 24);
+        Mouth(p, 14, half: 11, high: 24);
         foreach (var (x, y) in ((int, int)[])[(-11, 9), (-7, 13)]) p.Set(x, y, Honey, ".4443.", "433322", ".+++..");
         Stones(p, land, (-27, 3), (-2, 2.6f));
     }
@@ -82,7 +82,7 @@ static class Burrows
     {
         p.Grow(Shape((-34, -2), (-28, 24), (-14, 42), (30, 44), (40, 34), (37, 16), (42, -2)),
             Coat(land.Stone, bright: 0).Veins(step: 14));
-        Mouth(p, 14, 21, 39);
+        Mouth(p, 14, half: 21, high: 39);
         (float From, float To, float Y)[] beds =
             [(-34, -10, 5), (-31, -8, 14), (-26, -8, 23), (-22, -2, 32), (-14, 36, 41), (-4, 22, 46)];
         foreach (var (from, to, y) in beds)

@@ -26,7 +26,7 @@ static class FoundDens
         }
         p.Soft(Limb((X: -29, Y: 4.5f, Radius: 1.4f), (-12, 4.4f, 2.2f), (28, 4, 2)), Coat(Cream, bright: .2f));
         p.Grow(Limb((-20, 18.5f, 1.2f), (-3, 27.5f, 1.6f), (14, 29, 1.6f), (25, 22, 1.2f)), Coat(Hazel, bright: .2f));
-        Mouth(p, 14, 11, 22);
+        Mouth(p, 14, half: 11, high: 22);
         // Splinters around the hole; moss, and an oar that leans.
         foreach (var (x, y, tipX, tipY) in ((float, float, float, float)[])[(2, 14, 8, 13), (26, 16, 21, 14), (9, 23, 12, 18)])
             p.Grow(Limb((x, y, 1.6f), (tipX, tipY, .6f)), Coat(Hull, bright: .35f), root: 2);
@@ -45,7 +45,7 @@ static class FoundDens
             p.Grow(Egg(x, y, r * .8f, r, turn: -.25f), Coat(Shellac, bright: .2f).Spots(step: 6, radius: 1.3f, Peach));
         p.Grow(Egg(14, 14, 16, 18), Coat(Shellac, bright: .4f).Rays(.3f));
         p.Mark(Egg(14, 12, 13, 15.4f), Coat(Peach, bright: .1f));
-        Mouth(p, 14, 11, 24);
+        Mouth(p, 14, half: 11, high: 24);
         p.Soft(Shape((-32, -2), (-28, 4), (-18, 5), (-8, 2), (-4, -2)), Coat(IslandsRamps.Sand, bright: .3f));
         p.Soft(Limb((-12, 22.5f, 1), (-5, 27, 1.8f), (3, 30, 1.2f)), Coat(land.Cover, bright: .3f).Fur(length: 4, shag: 1.4f));
         Stones(p, land, (-27, 3));
@@ -68,7 +68,7 @@ static class FoundDens
             var way = Form.Toward(i * MathF.PI / 8);
             p.Grow(Limb((13 + way.X * 12, 4 + way.Y * 18, 2.4f), (13 + way.X * 15, 4 + way.Y * 21.5f, 2.6f)), brick.Bright(.3f));
         }
-        Mouth(p, 13, 12, 23);
+        Mouth(p, 13, half: 12, high: 23);
         // Bent bars, and a slab that has slid down.
         foreach (var (x, y) in ((float, float)[])[(-23, 20), (-25, 14)])
             p.Stroke(Ramp.Copper, tone: 2, (x + 6, y - 1), (x, y + 2));
@@ -94,7 +94,7 @@ static class FoundDens
         p.Grow(Egg(14, 15, 17, 17), tread.Rays(.22f));
         p.Soft(Egg(14, 14.4f, 14, 14), Coat(Rubber, bright: .5f));
         p.Mark(Egg(14, 13, 12, 12.6f), Coat(Ramp.Copper, bright: .1f));
-        Mouth(p, 14, 11, 23);
+        Mouth(p, 14, half: 11, high: 23);
         Stones(p, land, (-29, 3), (-2, 2.4f));
     }
 
@@ -105,7 +105,7 @@ static class FoundDens
         p.Stroke(land.Stone, tone: 1, (-12, 1), (-8.5f, 13), (-11, 25));
         p.Grow(Egg(14, 14, 17, 18), Coat(land.Stone, bright: .5f));
         p.Mark(Egg(15, 12.6f, 13.4f, 15.6f), Coat(MegapolisRamps.Facade, bright: 0));
-        Mouth(p, 14, 11, 24);
+        Mouth(p, 14, half: 11, high: 24);
         p.Soft(Limb((-22, 22, 1), (-12, 25, 1.8f), (0, 28.5f, 1.4f)), Coat(land.Cover, bright: .3f).Fur(length: 5, shag: 1.6f));
         p.Set(-19, 9, Ramp.Copper, "2.3.", "2.2.", "1.2.", "..1.");
         Stones(p, land, (-27, 3.6f), (-19, 2.6f));

@@ -16,52 +16,52 @@ static class IslandsPlanes
     public static readonly Sheet
         Far = Tile("bg_far_islands", 184, 34, c =>
         {
-            Stack(c, 6, 12, sea: 34, 104, seed: 1);
+            Stack(c, 6, half: 12, sea: 34, top: 104, seed: 1);
             foreach (var (x, half, top) in ((int, int, int)[])[(72, 4, 58), (92, 6, 70), (112, 4, 54), (160, 5, 62)])
                 Stack(c, x, half, sea: 34, top, x);
-            Stack(c, 190, 40, sea: 34, 48, seed: 3);
-            Stack(c, 410, 60, sea: 34, 56, seed: 6);
-            Stack(c, 450, 13, sea: 34, 88, seed: 7);
-            Stack(c, 513, 11, sea: 34, 177, seed: 4);
-            Stack(c, 586, 46, sea: 34, 140, seed: 9, Pod(V(582, 54), 22, 44, boxy: 2.2f));
-            Fall(c, 572, 34, 126);
-            Stack(c, 742, 30, sea: 34, 96, seed: 21);
-            Stack(c, 778, 14, sea: 34, 152, seed: 22);
-            Stack(c, 868, 6, sea: 34, 64, seed: 23);
-            Stack(c, 960, 70, sea: 34, 62, seed: 24);
-            Stack(c, 1004, 18, sea: 34, 118, seed: 25, Pod(V(1004, 60), 8, 22, boxy: 2.2f));
+            Stack(c, 190, half: 40, sea: 34, top: 48, seed: 3);
+            Stack(c, 410, half: 60, sea: 34, top: 56, seed: 6);
+            Stack(c, 450, half: 13, sea: 34, top: 88, seed: 7);
+            Stack(c, 513, half: 11, sea: 34, top: 177, seed: 4);
+            Stack(c, 586, half: 46, sea: 34, top: 140, seed: 9, Pod(V(582, 54), 22, 44, boxy: 2.2f));
+            Fall(c, 572, sea: 34, top: 126);
+            Stack(c, 742, half: 30, sea: 34, top: 96, seed: 21);
+            Stack(c, 778, half: 14, sea: 34, top: 152, seed: 22);
+            Stack(c, 868, half: 6, sea: 34, top: 64, seed: 23);
+            Stack(c, 960, half: 70, sea: 34, top: 62, seed: 24);
+            Stack(c, 1004, half: 18, sea: 34, top: 118, seed: 25, Pod(V(1004, 60), 8, 22, boxy: 2.2f));
             foreach (var (x, half, top) in ((int, int, int)[])[(1096, 5, 66), (1120, 9, 90), (1150, 4, 58), (1226, 26, 52)])
                 Stack(c, x, half, sea: 34, top, x);
         }),
         Middle = Tile("bg_mid_islands", 138, 23, c =>
         {
-            Stairs(c, 560, 23, 12);
-            Tower(c, V(206, 23), 18, 40, -.24f, seed: 24);
-            Tower(c, V(340, 23), 24, 109, .13f, seed: 29);
-            Tower(c, V(366, 23), 18, 62, -.16f, seed: 22);
-            Stack(c, 520, 30, sea: 23, 34, seed: 12);
-            Stack(c, 62, 34, sea: 23, 36, seed: 11);
-            Stack(c, 724, 22, sea: 23, 88, seed: 31);
-            Stack(c, 760, 40, sea: 23, 38, seed: 32);
-            Tower(c, V(930, 23), 28, 84, -.1f, seed: 33);
-            Tower(c, V(966, 23), 16, 48, .2f, seed: 34);
-            Stairs(c, 1064, 23, 9);
-            Stack(c, 1190, 16, sea: 23, 64, seed: 35);
+            Stairs(c, 560, sea: 23, steps: 12);
+            Tower(c, V(206, 23), wide: 18, height: 40, lean: -.24f, seed: 24);
+            Tower(c, V(340, 23), wide: 24, height: 109, lean: .13f, seed: 29);
+            Tower(c, V(366, 23), wide: 18, height: 62, lean: -.16f, seed: 22);
+            Stack(c, 520, half: 30, sea: 23, top: 34, seed: 12);
+            Stack(c, 62, half: 34, sea: 23, top: 36, seed: 11);
+            Stack(c, 724, half: 22, sea: 23, top: 88, seed: 31);
+            Stack(c, 760, half: 40, sea: 23, top: 38, seed: 32);
+            Tower(c, V(930, 23), wide: 28, height: 84, lean: -.1f, seed: 33);
+            Tower(c, V(966, 23), wide: 16, height: 48, lean: .2f, seed: 34);
+            Stairs(c, 1064, sea: 23, steps: 9);
+            Stack(c, 1190, half: 16, sea: 23, top: 64, seed: 35);
         }),
         Near = Tile("bg_near_islands", 104, Shore, c =>
         {
             Sunk(c, V(272, 12));
-            Stack(c, 374, 11, sea: 12, 52, seed: 15);
-            Stack(c, 420, 44, sea: 12, 27, seed: 16);
+            Stack(c, 374, half: 11, sea: 12, top: 52, seed: 15);
+            Stack(c, 420, half: 44, sea: 12, top: 27, seed: 16);
             IslandsHomes.Lighthouse(c, V(414, 26));
             IslandsHomes.Ditched(c, V(112, 12));
-            Jetty(c, 470, 12, 9);
+            Jetty(c, 470, sea: 12, posts: 9);
             IslandsHomes.Trawler(c, V(650, 19));
-            Stack(c, 655, 62, sea: 12, 20, seed: 44);
-            Stack(c, 740, 16, sea: 12, 42, seed: 41);
-            Jetty(c, 790, 12, 14);
-            Stack(c, 1010, 14, sea: 12, 84, seed: 42);
-            Stack(c, 1036, 34, sea: 12, 30, seed: 43);
+            Stack(c, 655, half: 62, sea: 12, top: 20, seed: 44);
+            Stack(c, 740, half: 16, sea: 12, top: 42, seed: 41);
+            Jetty(c, 790, sea: 12, posts: 14);
+            Stack(c, 1010, half: 14, sea: 12, top: 84, seed: 42);
+            Stack(c, 1036, half: 34, sea: 12, top: 30, seed: 43);
             IslandsHomes.Stilts(c, V(1164, 12));
         });
 

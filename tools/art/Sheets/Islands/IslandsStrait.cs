@@ -25,8 +25,8 @@ static class IslandsStrait
             Ripples(c, frame, 90, -1, -Depth, _ => Half - 6, IslandsRamps.Water);
         }),
         Image = new("strait_image", (Half + Side) * 2, Depth, Frames, foot: (Half + Side, Depth), Reflect),
-        SeaGlade = Glade("sun_glade_sea", 60, 33, 0),
-        StraitGlade = Glade("sun_glade_strait", 90, -12, -72),
+        SeaGlade = Glade("sun_glade_sea", width: 60, top: 33, low: 0),
+        StraitGlade = Glade("sun_glade_strait", width: 90, top: -12, low: -72),
         Ring = new("water_ring", 56, 14, Frames, foot: (28, 7), (c, frame) =>
         {
             for (int i = 0; i < 2; i++)

@@ -30,9 +30,9 @@ static class AcidPlants
     {
         Stalk(c, V(-3, 3), V(6, 18), V(16, Neck), sag);
         foreach (var (lean, length) in new[] { (-.1f, 26), (.3f, 18), (-.45f, 17), (.7f, 12), (-.9f, 9) })
-            Leaf(c, V(-17 + lean * 3, 1), length, lean, lean * .5f, 3, sag);
+            Leaf(c, V(-17 + lean * 3, 1), length, lean, curl: lean * .5f, half: 3, sag);
         foreach (var (lean, length) in new[] { (-.7f, 10), (.7f, 11), (-1.25f, 11), (1.2f, 12), (.1f, 8) })
-            Leaf(c, V(-1 + lean * 3, 1), length, lean, lean * .3f, 2.4f, sag);
+            Leaf(c, V(-1 + lean * 3, 1), length, lean, curl: lean * .3f, half: 2.4f, sag);
     }
 
     /// <summary>Hollow pipes in which the acid stands to the brim.</summary>
@@ -50,7 +50,7 @@ static class AcidPlants
 
             float Girth(int i) => (2.2f + 1.3f * MathF.Sin(i * 3.4f / way.Length + .3f)) * (1 - .3f * sag);
         }
-        Leaf(c, V(0, 1), 9, -1.1f, -.3f, 2.2f, sag);
+        Leaf(c, V(0, 1), length: 9, lean: -1.1f, curl: -.3f, half: 2.2f, sag);
     }
 
     /// <summary>A tall crook with blisters that bows outwards, and a runner that lays the fruit on the ground.</summary>
@@ -59,10 +59,10 @@ static class AcidPlants
         Stalk(c, V(-12, 2), V(2, 19), V(12, Neck), sag);
         var way = Stalk(c, V(-16, 2), V(-17, 56), V(-26, 15), sag, thick: 3);
         for (int i = 3; i <= 9; i += 2) c.Paint(Ball(way[i] + V(i < 7 ? 2 : 0, i < 7 ? 0 : 2), 1.9f - sag), Acid, Join.None);
-        Leaf(c, V(-14, 1), 14, .9f, .5f, 2.6f, sag);
-        Leaf(c, V(-18, 1), 9, -1.1f, -.3f, 2.4f, sag);
-        Leaf(c, V(-3, 1), 9, .9f, .4f, 2.2f, sag);
-        Leaf(c, V(-3, 1), 9, -.9f, -.4f, 2.2f, sag);
+        Leaf(c, V(-14, 1), length: 14, lean: .9f, curl: .5f, half: 2.6f, sag);
+        Leaf(c, V(-18, 1), length: 9, lean: -1.1f, curl: -.3f, half: 2.4f, sag);
+        Leaf(c, V(-3, 1), length: 9, lean: .9f, curl: .4f, half: 2.2f, sag);
+        Leaf(c, V(-3, 1), length: 9, lean: -.9f, curl: -.4f, half: 2.2f, sag);
     }
 
     /// <summary>An arch from the root over a high point to the sepals that held the fruit.</summary>

@@ -19,9 +19,10 @@ static class MeadowGrass
 
     public static readonly Sheet[] Sheets =
     [
-        .. tufts.SelectMany((_, i) => MeadowPen.Sheets($"base{i + 1}", 28, (int)tufts[i].High + 1, 2, 100 + i,
-            pen => Tuft(pen, i))),
-        .. Enumerable.Range(1, 12).SelectMany(n => MeadowPen.Sheets($"fringe{n}", 12, 5, 4, 200 + n, Fringe, sways: false)),
+        .. tufts.SelectMany((_, i) => MeadowPen.Sheets($"base{i + 1}", wide: 28, high: (int)tufts[i].High + 1, sink: 2,
+            seed: 100 + i, pen => Tuft(pen, i))),
+        .. Enumerable.Range(1, 12).SelectMany(n => MeadowPen.Sheets($"fringe{n}", wide: 12, high: 5, sink: 4, seed: 200 + n,
+            Fringe, sways: false)),
         .. Enumerable.Range(1, 6).Select(n => new Sheet($"decor_lawn_ash{n}", 12, 5, frames: 1, foot: (6, 0),
             (c, _) => Cinders(c, n), outlined: false)),
     ];

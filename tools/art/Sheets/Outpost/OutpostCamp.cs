@@ -17,11 +17,11 @@ static class OutpostCamp
 
     public static readonly Sheet[] Grown =
     [
-        Layer("outpost_base",  -252, 0, 480, 30, frames: 1,    (p, _) => Base(p)),
-        Layer("outpost_hut",   -246, 0, 92,  72, Loop, Hut),
-        Layer("outpost_tower", -164, 0, 52,  88, frames: 1,    (p, _) => Tower(p)),
-        Layer("outpost_mast",  96,   0, 32,  80, frames: 1,    (p, _) => Mast(p)),
-        Layer("outpost_tank",  130,  0, 80,  78, Loop, Tank),
+        Layer("outpost_base",  left: -252, low: 0, wide: 480, high: 30, frames: 1,    (p, _) => Base(p)),
+        Layer("outpost_hut",   left: -246, low: 0, wide: 92,  high: 72, Loop, Hut),
+        Layer("outpost_tower", left: -164, low: 0, wide: 52,  high: 88, frames: 1,    (p, _) => Tower(p)),
+        Layer("outpost_mast",  left: 96,   low: 0, wide: 32,  high: 80, frames: 1,    (p, _) => Mast(p)),
+        Layer("outpost_tank",  left: 130,  low: 0, wide: 80,  high: 78, Loop, Tank),
     ];
 
     /// <summary>The yellow frames over which their skins are stretched.</summary>

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>What drones bring to an outpost from the depot besides its portal, and a drone itself.</summary>
 static class OutpostFitted
 {
-    public static readonly Sheet Pipe = Layer("outpost_pipe", -128, 50, 70, 12, frames: 1, (p, _) =>
+    public static readonly Sheet Pipe = Layer("outpost_pipe", left: -128, low: 50, wide: 70, high: 12, frames: 1, (p, _) =>
     {
         p.Add(Drum(-124, 54, 60, 3).Flat(), Bell + .5f, stands: 0);
         foreach (int x in (int[])[-125, -108, -74, -66]) p.AddSmooth(Box(x, 54, 2, 3), Frame + 1.5f);
@@ -16,7 +16,7 @@ static class OutpostFitted
     });
 
     /// <summary>The lookout's cabin, with a turning light on its roof.</summary>
-    public static readonly Sheet Lantern = Layer("outpost_lantern", -164, 74, 52, 40, Loop, (p, f) =>
+    public static readonly Sheet Lantern = Layer("outpost_lantern", left: -164, low: 74, wide: 52, high: 40, Loop, (p, f) =>
     {
         const int X = TowerX;
         p.Add(Poly(X - 13, 77, X - 16, 98, X + 16, 98, X + 13, 77), Ramp.Teal + .5f);
@@ -28,7 +28,7 @@ static class OutpostFitted
         p.Add(Chamfer(X - 4, 109, 8, 2, cut: 1), Frame + 1);
     });
 
-    public static readonly Sheet Dish = Layer("outpost_dish", 88, 72, 48, 48, 4 * Loop, (p, f) =>
+    public static readonly Sheet Dish = Layer("outpost_dish", left: 88, low: 72, wide: 48, high: 48, 4 * Loop, (p, f) =>
     {
         float turn = .55f + .14f * MathF.Sin(f * MathF.Tau / (4 * Loop));
         var hub = V(MastX, 93);

@@ -52,7 +52,7 @@ static partial class SkyHarbour
         p.Light(V(Dome, -128), size: 1.5f, Ramp.Cyan);
         p.Turn(bowl, Ramp.Teal + .5f, stands: 4);
         p.Underlight(bowl);
-        p.Strakes(bowl, -66, -6, -.85f, -.5f, 0, .5f, .85f);
+        p.Strakes(bowl, from: -66, to: -6, -.85f, -.5f, 0, .5f, .85f);
         p.Add(Drum(Dome - 30, -72, 60, 4), Bell + .5f, stands: 3);
         p.AddSmooth(bowl.Part(-17, -10, proud: 1), Enamel + 1.5f, stands: 2);
         var middle = V(Dome - 10, -34);

@@ -41,8 +41,8 @@ static class GardenFlask
         p.Mark(Horn(V(3, 24), V(-12, 44), V(-1, 60), 7, 4), Ramp.Bark);
         foreach (int s in (int[])[-1, 1])
             p.Mark(Horn(V(0, 34), V(s * 7, 28), V(s * 19, 27), 4, 1), Ramp.Bark);
-        Bough(p, V(-2, 58), -.6f, 17, 3.4f, seed: 1);
-        Bough(p, V(-1, 59), .35f, 19, 3.6f, seed: 4);
+        Bough(p, V(-2, 58), angle: -.6f, far: 17, r: 3.4f, seed: 1);
+        Bough(p, V(-1, 59), angle: .35f, far: 19, r: 3.6f, seed: 4);
         p.Mark(Capsule(V(-3, 46), V(12, 52), 2.4f, 1.4f), Ramp.Bark);
         p.Crack(V(-2, 58), V(-3, 30));
         p.AddSmooth(Ball(V(0, 22), 32, 10).And(bulb), Ramp.Soil + .5f);

@@ -90,9 +90,9 @@ static class Playthings
         var p = Bench(c, seed: 4);
         p.Mark(Drum(-12, -8, 24, 78), Ramp.SteelDark);
         for (int y = -8; y < 66; y += 5) p.AddSmooth(Thread(y), Ramp.Steel + .5f);
-        Nut(p, 14, 23, 17);
+        Nut(p, y: 14, half: 23, high: 17);
         p.AddSmooth(Drum(-28, 63, 56, 4), Ramp.Copper, stands: 5);
-        Nut(p, 67, 24, 19);
+        Nut(p, y: 67, half: 24, high: 19);
         p.Break(Bite(V(25, 86), 9, 8, seed: 2));
         p.Stencil("88", -7, 74, size: 2, Ramp.Steel - 1);
         p.Chip(amount: .62f, Rusty, Ramp.Light);

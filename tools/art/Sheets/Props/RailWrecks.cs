@@ -64,7 +64,7 @@ static class RailWrecks
     {
         var p = Bench(c, seed: 3);
         Bogies(p, -46, 46);
-        Pantograph(p, -4, 62, 16);
+        Pantograph(p, -4, 62, high: 16);
         // The body, red below, with its roof.
         p.Panel(p.Add(Poly(-84, 11, -86, 32, -80, 54, 78, 54, 86, 32, 84, 11).AsRoll(28, 90), White + .5f, stands: 3),
             new(Wide: 34, High: 21, Staggered: false));
@@ -72,7 +72,7 @@ static class RailWrecks
         p.AddSmooth(Box(-86, 30, 172, 2), Yellow + .5f);
         p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, boxy: 4).And(Box(-90, 53, 180, 12)), Ramp.Light + .5f, stands: 3), every: 12);
         // Windows and two doors; one is shut, the other stands open.
-        Windows(p, -52, 35, count: 6, 13, 14);
+        Windows(p, -52, 35, count: 6, w: 13, h: 14);
         foreach (int x in (int[])[-77, 57])
             p.Recess(Box(x, 13, 18, 37), Ramp.Deep - .5f, deep: 3, () =>
             {
@@ -95,7 +95,7 @@ static class RailWrecks
     {
         var p = Bench(c, seed: 8);
         Bogies(p, -62, -22, 22, 62);
-        Pantograph(p, -48, 68, 19);
+        Pantograph(p, -48, 68, high: 19);
         // Insulators on the roof.
         for (int x = 0; x < 50; x += 16) p.Ribs(p.Add(Drum(x, 66, 5, 9), Ramp.Copper + .5f), every: 2, lying: true);
         p.Cable(V(2, 75), V(50, 75), sag: 2, Ramp.Valve);
@@ -186,7 +186,7 @@ static class RailWrecks
         p.Ribs(p.Add(Box(-half - 4, 5, 6, 28), Ramp.Hose + 1), every: 2);
         p.Panel(p.Add(hull.AsRoll(20, 30), White + .5f), new(Wide: 36, High: 44));
         p.Coat(Box(-half, 8, 2 * half, 6), stripe);
-        Windows(p, -half + 9, 19, (2 * half - (nosed ? 50 : 12)) / 18, 13, 11);
+        Windows(p, -half + 9, 19, (2 * half - (nosed ? 50 : 12)) / 18, w: 13, h: 11);
         if (nosed) p.Recess(Box(half - 36, 20, 40, 11).And(hull.Moved(-2, 0)), Ramp.Glass, deep: 1);
         Age(p, White, stripe);
         return p;

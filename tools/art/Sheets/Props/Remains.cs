@@ -43,7 +43,7 @@ static class Remains
             // A limb, the log, and its end with the hollow.
             tree.Stub(tree.Bark(bare: 18), root: 0, (-8, 14, 5), (-14, 24, 3.4f), (-22, 31, 1.6f));
             tree.Stub(tree.Bark(bare: 92), root: 0, (-42, 11, 12), (-4, 10, 11), (32, 9, 9.4f));
-            tree.Splinters(34, 9, 9, V(15, 2));
+            tree.Splinters(34, 9, r: 9, V(15, 2));
             c.Grow(Egg(-45, 11, 7, 11), WoodRamps.Heartwood);
             c.Grow(Egg(-45, 11, 4, 7.5f), WoodRamps.Hollow.Dim, join: Join.None);
             tree.Shelves((2, 12, 5), (9, 9, 4), (-22, 8, 4));

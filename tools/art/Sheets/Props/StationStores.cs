@@ -56,7 +56,7 @@ static class StationStores
     static void Heads(Canvas c)
     {
         var p = Bench(c, seed: 2);
-        Shelving(p, [-55, 54], 74, 7, 39, 69);
+        Shelving(p, [-55, 54], high: 74, 7, 39, 69);
         for (int i = 0; i < 8; i++)
             if (i != 5) Head(p, HeadAt(i), (i % 3) switch { 0 => White, 1 => Yellow, _ => Patina }, i);
         p.Cable(V(-14, 69), V(-9, 52), sag: 4, Ramp.Valve);
@@ -66,7 +66,7 @@ static class StationStores
     static void Rack(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        Shelving(p, [-70, 0, 69], 86, 5, 33, 61);
+        Shelving(p, [-70, 0, 69], high: 86, 5, 33, 61);
         foreach (var (x, y) in ((int, int)[])[(-35, 9), (34, 37)])
         {
             p.Add(Chamfer(x - 15, y + 12, 30, 8, cut: 3), (x < 0 ? White : Red) + .5f);

@@ -24,7 +24,7 @@ static partial class LaunchGantry
         p.Pipe(2, Bell, V(136, 90), V(136, 102), V(104, 102), V(104, 116), V(80, 116));
         foreach (int s in (int[])[-1, 1]) p.Wire(V(136 + s * 24, 56), V(136 - s * 24, 10), Frame, tone: 2);
         p.Turn(ball, Enamel + 1);
-        p.Strakes(ball, 52, 84, -.6f, 0, .6f);
+        p.Strakes(ball, from: 52, to: 84, -.6f, 0, .6f);
         p.Coat(ball.Part(67, 75), Ramp.Teal - .5f);
         p.Add(Chamfer(129, 91, 14, 5, cut: 2), Frame + 1);
         foreach (int x in (int[])[109, 159]) p.AddSmooth(Drum(x, 0, 4, 62), Frame + .5f, stands: 2);

@@ -14,8 +14,8 @@ static partial class SeedRocket
         p.Turn(Waist, Enamel + 1);
         p.Coat(Waist.Part(117, 156), Ramp.Teal - .5f);
         p.Coat(Waist.Part(113, 115), Ramp.Teal - .5f);
-        p.Strakes(Waist, 84, 113, .42f, .85f);
-        p.Strakes(Waist, 117, 150, .8f);
+        p.Strakes(Waist, from: 84, to: 113, .42f, .85f);
+        p.Strakes(Waist, from: 117, to: 150, .8f);
         Collar(p, Waist, 150);
         p.Porthole(V(3, 133), 11, () => Flowerpot(p));
         Hatch(p);

@@ -16,8 +16,8 @@ static partial class SeedRocket
         p.Add(Chamfer(-31, 24, 62, 8, cut: 0, cutBelow: 4), Frame - .5f);
         foreach (int x in (int[])[-20, 20, 0]) Nozzle(p, x);
         p.Turn(Skirt, Enamel + 1, stands: 4);
-        p.Strakes(Skirt, 38, 62, -.8f, .8f);
-        p.Strakes(Skirt, 62, 74, -.55f, 0, .55f);
+        p.Strakes(Skirt, from: 38, to: 62, -.8f, .8f);
+        p.Strakes(Skirt, from: 62, to: 74, -.55f, 0, .55f);
         p.Coat(Skirt.Part(65, 69), Red - .5f);
         p.Ribs(p.Add(Skirt.Part(30, 37, proud: 1), Frame + .5f, stands: 3), every: 6);
         Reactor(p);

@@ -63,8 +63,8 @@ static partial class SeedRocket
         p.Coat(Ogive.Part(214, 250), Red - 1);
         p.Coat(Ogive.Part(209, 211), Red - 1);
         p.Tone(Ogive.Gore(-.62f, -.42f, from: 216, to: 233), 1);
-        p.Strakes(Ogive, 165, 196, -.78f, .42f, .86f);
-        p.Strakes(Ogive, 196, 208, -.86f, .62f);
+        p.Strakes(Ogive, from: 165, to: 196, -.78f, .42f, .86f);
+        p.Strakes(Ogive, from: 196, to: 208, -.86f, .62f);
         p.Tone(Ogive.Part(156, 165), -.5f);
         p.AddSmooth(Ogive.Part(235, 243, proud: .5f), Frame + .5f);
         p.Coat(Ball(V(-5, 187), 13, 14), Ramp.Teal - 1.5f);

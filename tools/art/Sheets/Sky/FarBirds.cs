@@ -9,12 +9,12 @@ static class FarBirds
 {
     public static readonly Sheet[] All =
     [
-        Bird("sky_bird_a",    10, 3,  6.5f, Crow),
-        Bird("sky_bird_b",    16, 14, 8,    Gull),
-        Bird("sky_bird_c",    8,  3,  7.5f, Kite),
-        Bird("sky_birdlet_d", 6,  2,  3.4f, Crow),
-        Bird("sky_birdlet_e", 8,  2,  2.8f, Kite),
-        Bird("sky_birdlet_f", 6,  2,  3.8f, Gull),
+        Bird("sky_bird_a",    frames: 10, glide: 3,  wing: 6.5f, Crow),
+        Bird("sky_bird_b",    frames: 16, glide: 14, wing: 8,    Gull),
+        Bird("sky_bird_c",    frames: 8,  glide: 3,  wing: 7.5f, Kite),
+        Bird("sky_birdlet_d", frames: 6,  glide: 2,  wing: 3.4f, Crow),
+        Bird("sky_birdlet_e", frames: 8,  glide: 2,  wing: 2.8f, Kite),
+        Bird("sky_birdlet_f", frames: 6,  glide: 2,  wing: 3.8f, Gull),
     ];
 
     static Sheet Bird(string name, int frames, int glide, float wing, Ramp ramp)

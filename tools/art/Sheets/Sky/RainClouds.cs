@@ -12,8 +12,9 @@ static class RainClouds
 
     public static readonly Sheet[] Puffs =
     [
-        .. Family("cloud_far", count: 12, 84, 15, FarCloud), .. Family("cloud_mid", count: 12, 124, 24, MidCloud),
-        .. Family("cloud_near", count: 8, 176, 36, NearCloud),
+        .. Family("cloud_far", count: 12, length: 84, high: 15, FarCloud),
+        .. Family("cloud_mid", count: 12, length: 124, high: 24, MidCloud),
+        .. Family("cloud_near", count: 8, length: 176, high: 36, NearCloud),
     ];
 
     public static readonly Sheet[] Scuds =
@@ -24,9 +25,9 @@ static class RainClouds
     public static readonly Sheet[] Decks =
     [
         new("cloud_deck_0", Tile, 132, frames: 1, foot: (Tile / 2, 0), (c, _) => Overcast(c), tile: true),
-        new("cloud_deck_1", Tile, 60, frames: 1, foot: (Tile / 2, 0), (c, _) => Rolls(c, Deck[1], seed: 1, [44, 32, 20], 17),
-            tile: true),
-        new("cloud_deck_2", Tile, 40, frames: 1, foot: (Tile / 2, 0), (c, _) => Rolls(c, Deck[2], seed: 2, [24, 14], 14),
+        new("cloud_deck_1", Tile, 60, frames: 1, foot: (Tile / 2, 0),
+            (c, _) => Rolls(c, Deck[1], seed: 1, [44, 32, 20], thick: 17), tile: true),
+        new("cloud_deck_2", Tile, 40, frames: 1, foot: (Tile / 2, 0), (c, _) => Rolls(c, Deck[2], seed: 2, [24, 14], thick: 14),
             tile: true),
     ];
 
@@ -97,7 +98,7 @@ static class RainClouds
                 c.Dot(x, y, step == 0 ? Deck[0] : Ceiling,
                     step is > 0 and < .5f ? Ramp.Shadow : step is > 0 and < 1 ? Ramp.Lit : Ramp.Base);
             }
-        Rolls(c, Deck[0], seed: 0, [52, 38, 26, 14], 15);
+        Rolls(c, Deck[0], seed: 0, [52, 38, 26, 14], thick: 15);
     }
 
     /// <summary>Rows of heavy billows at these heights, back to front. The lowest hangs in rags.</summary>

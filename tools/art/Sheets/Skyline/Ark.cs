@@ -126,6 +126,6 @@ static class Ark
             for (int k = 3; k < 22; k += 5) p.Recess(Box(x + k, 9, 4, 4), Indoors, deep: 1);
             foreach (int wheel in (int[])[6, 20]) p.Mark(Ball(V(x + wheel, 2), 3), Iron - 1);
         }
-        for (int x = 211; x < 222; x += 5) FarKit.Lamp(p, x, 10, 3, 2);
+        for (int x = 211; x < 222; x += 5) FarKit.Lamp(p, x, 10, wide: 3, high: 2);
     }
 }

@@ -69,7 +69,7 @@ static class Caravanserai
             if (Noise.Hash(k, seed) > 0.2f)
             {
                 p.Recess(Landmark.PointedArch(k + 2, tall - 22, half: 6, tall: 12), Indoors);
-                if (Noise.Hash(k, seed, seed: 1) > 0.7f) FarKit.Lamp(p, k, tall - 21, 4, 6);
+                if (Noise.Hash(k, seed, seed: 1) > 0.7f) FarKit.Lamp(p, k, tall - 21, wide: 4, high: 6);
             }
         for (int k = left + 5; k < left + wide - 3; k += 8) p.AddSmooth(Box(k, tall - 8, 2, 2), Lumber - 0.5f);
     }

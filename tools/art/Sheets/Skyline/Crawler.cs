@@ -48,7 +48,7 @@ static class Crawler
             {
                 if (Noise.Hash(k, y) < 0.25f) continue;
                 p.Recess(Box(k, y, 5, 7), Indoors);
-                if (Noise.Hash(k, y, seed: 1) > 0.84f) FarKit.Lamp(p, k + 1, y + 1, 3, 5);
+                if (Noise.Hash(k, y, seed: 1) > 0.84f) FarKit.Lamp(p, k + 1, y + 1, wide: 3, high: 5);
             }
     }
 

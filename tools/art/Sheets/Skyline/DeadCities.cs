@@ -35,7 +35,7 @@ static class DeadCities
     {
         p.Add(Box(x, y, wide, 9), Lumber + 0.5f, stands: 2);
         p.Recess(Box(x + wide / 2 - 1, y + 1, 4, 5), Indoors, deep: 1);
-        if (Noise.Hash((int)x, (int)y) > 0.35f) FarKit.Lamp(p, x + wide / 2, y + 2, 2, 3);
+        if (Noise.Hash((int)x, (int)y) > 0.35f) FarKit.Lamp(p, x + wide / 2, y + 2, wide: 2, high: 3);
         p.Add(Poly(x - 3, y + 7, x + 1, y + 12, x + wide, y + 14, x + wide + 3, y + 9), roof + 0.5f, stands: 2);
     }
 

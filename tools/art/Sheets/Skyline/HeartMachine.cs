@@ -75,7 +75,7 @@ static class HeartMachine
         p.AddSmooth(Capsule(V(-46, 92), V(34, 58), 3.5f).And(body), Plaster, stands: 2);
         p.AddSmooth(Capsule(V(6, 112), V(-18, 36), 3.5f).And(body), Plaster, stands: 2);
         p.Add(Ball(V(-4, 77), 13).Flat(), Plaster + 0.5f, stands: 3, bevel: 2);
-        p.Recess(Ball(V(-4, 77), 8), Indoors - 1, () => FarKit.Lamp(p, -6, 75, 5, 4));
+        p.Recess(Ball(V(-4, 77), 8), Indoors - 1, () => FarKit.Lamp(p, -6, 75, wide: 5, high: 4));
     }
 
     static void Cradle(Piece p)
@@ -84,7 +84,7 @@ static class HeartMachine
             p.Add(Poly(-62, 0, -50, 36, -34, 36, -20, 22, 32, 22, 46, 36, 58, 36, 66, 0), Precast - 0.5f, stands: 4, bevel: 3),
             new(Wide: 32, High: 18));
         foreach (int x in (int[])[-44, 44]) p.Add(Poly(x - 8, 0, x - 4, 30, x + 4, 30, x + 8, 0), Precast, stands: 3, bevel: 2);
-        p.Recess(Chamfer(-12, 0, 24, 15, cut: 6), Indoors, deep: 3, () => FarKit.Lamp(p, -8, 6, 16, 3));
+        p.Recess(Chamfer(-12, 0, 24, 15, cut: 6), Indoors, deep: 3, () => FarKit.Lamp(p, -8, 6, wide: 16, high: 3));
     }
 
     static void Stir(Canvas c, int frame)

@@ -125,7 +125,7 @@ static class RobotStation
         p.Recess(Chamfer(at.X - 23, at.Y - 8, 46, 14, cut: 5, cutBelow: 5).Turned(at, -0.16f), Indoors - 0.5f, deep: 3, () =>
         {
             foreach (int side in (int[])[-1, 1]) p.Mark(Ball(at + V(side * 11, -1 - side * 2), 4), Mirror + (side < 0 ? 0 : -1));
-            FarKit.Lamp(p, at.X - 12, at.Y, 3, 2);
+            FarKit.Lamp(p, at.X - 12, at.Y, wide: 3, high: 2);
         });
     }
 

@@ -30,9 +30,9 @@ static class Sandfall
             [(-142, 120), (-128, 126), (-112, 118), (-146, 92), (-96, 100), (92, 150), (104, 158), (150, 148)])
             Door(c, x, y, 5, 9);
         Fall(c, frame, -78, 148, 0, 2, spread: 4);
-        Cone(c, 2, 104, 40);
-        Cone(c, -80, 50, 17);
-        Cone(c, 150, 52, 13);
+        Cone(c, middle: 2, half: 104, tall: 40);
+        Cone(c, middle: -80, half: 50, tall: 17);
+        Cone(c, middle: 150, half: 52, tall: 13);
         Dust(c, frame);
     }
 

@@ -38,7 +38,8 @@ static partial class WarlordActs
             Cap = (0, Whole(Keys(f, (13, 0), (16, 4), (19, 0)))), Whiskers = Keys(f, (14, -4), (19, 3), (23, 0)),
         }.With((p, i) =>
         {
-            var furled = p.Resting(i).Held(i < InnerHind ? 3.3f : 1.3f, p.Centre.Y - 9, i < InnerHind ? 1.8f : .7f, 0, .4f);
+            var furled = p.Resting(i).Held(kneeOut: i < InnerHind ? 3.3f : 1.3f, kneeY: p.Centre.Y - 9,
+                footOut: i < InnerHind ? 1.8f : .7f, footY: 0, bow: .4f);
             furled = furled with { Hip = p.Centre - new Vector2(0, 7) };
             float open = Ease((f - (i < InnerHind ? 4 : 6)) / 5f);
             return furled.Toward(p.Resting(i), open).Raised(3 * MathF.Sin(open * MathF.PI));
@@ -56,8 +57,8 @@ static partial class WarlordActs
             .With((p, i) => Streaming(p, i, Wave((f + i) / 4f)));
 
     static WarlordLeg Streaming(WarlordPose p, int i, float flutter) => i < InnerHind
-        ? p.Resting(i).Held(15, p.Centre.Y - 1, 6 + flutter, p.Centre.Y + 21, -3)
-        : p.Resting(i).Held(5, p.Centre.Y + 2, 1.8f + flutter * .5f, p.Centre.Y + 16, -1);
+        ? p.Resting(i).Held(kneeOut: 15, kneeY: p.Centre.Y - 1, footOut: 6 + flutter, footY: p.Centre.Y + 21, bow: -3)
+        : p.Resting(i).Held(kneeOut: 5, kneeY: p.Centre.Y + 2, footOut: 1.8f + flutter * .5f, footY: p.Centre.Y + 16, bow: -1);
 
     /// <summary>Each leg comes up folded like a knife, snaps open, feels about, and comes down.</summary>
     public static WarlordPose Legs(int f) => new WarlordPose(BuriedRim, Sunk: Buried).With((p, i) =>
@@ -65,8 +66,8 @@ static partial class WarlordActs
         int t = f - LegEvery * Array.IndexOf(Diggers, i);
         var planted = Gripping(p, i, strain: 0);
         float tall = i < InnerHind ? 1 : .8f;
-        var folded = planted.Held(3, 19 * tall, 7, footY: -2).Raised(Keys(t, (1, -24), (4, 2), (6, 0)));
-        var open = planted.Held(7, 16 * tall, 19 + Wave(t / 4f), 32 * tall, 2);
+        var folded = planted.Held(kneeOut: 3, kneeY: 19 * tall, footOut: 7, footY: -2).Raised(Keys(t, (1, -24), (4, 2), (6, 0)));
+        var open = planted.Held(kneeOut: 7, kneeY: 16 * tall, footOut: 19 + Wave(t / 4f), footY: 32 * tall, bow: 2);
         return t < 13 ? folded.Toward(open, Ease((t - 7) / 3f)) : open.Toward(planted, Ease((t - 13) / 3f));
     });
 

@@ -33,7 +33,9 @@ static partial class WarlordActs
         }.With((p, i) =>
         {
             var leg = p.Leg(i, new(Heels[i].X, i == Fore ? 0 : Keys(f, (5, 0), (7, 4), (9, 0))));
-            return i == Fore ? leg.Toward(leg.Held(28, TallRim - 4, 16, TallRim + 5, -1), Ease(f / 8f)) : leg;
+            if (i != Fore) return leg;
+            var raised = leg.Held(kneeOut: 28, kneeY: TallRim - 4, footOut: 16, footY: TallRim + 5, bow: -1);
+            return leg.Toward(raised, Ease(f / 8f));
         });
 
     /// <summary>Two legs go up in each step.</summary>

@@ -57,7 +57,8 @@ static partial class WarlordActs
         return f >= 18 ? pose : pose.With((p, i) =>
         {
             float t = (f - (i < InnerHind ? 5 : 1)) / 12f;
-            var tucked = p.Resting(i).Held(i < InnerHind ? 16 : 9, p.Centre.Y + (i < InnerHind ? 5 : -5), 13, p.Centre.Y - 13);
+            var tucked = p.Resting(i).Held(kneeOut: i < InnerHind ? 16 : 9, kneeY: p.Centre.Y + (i < InnerHind ? 5 : -5),
+                footOut: 13, footY: p.Centre.Y - 13);
             return p.Resting(i).Toward(tucked, Ease(t * 1.8f)).DrawnIn(Ease(t * 2 - 1));
         });
     }

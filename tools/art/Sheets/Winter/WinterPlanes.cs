@@ -14,24 +14,24 @@ static class WinterPlanes
     public static readonly Sheet
         Far = Wastes.Tile("bg_far_winter", 184, c =>
         {
-            Cliff(c, 590, 860, 122, seed: 4);
+            Cliff(c, left: 590, right: 860, top: 122, seed: 4);
             Wave(c, V(460, 0), .96f, seed: 2);
-            Cliff(c, 1180, 1330, 84, seed: 6);
-            Tower(c, V(930, 0), 22, 118, lean: .05f, seed: 25);
-            Tower(c, V(962, 0), 30, 154, lean: -.04f, seed: 26);
-            Tower(c, V(1010, 0), 18, 92, lean: .12f, seed: 27);
-            Cliff(c, 1036, 1110, 60, seed: 8);
+            Cliff(c, left: 1180, right: 1330, top: 84, seed: 6);
+            Tower(c, V(930, 0), wide: 22, height: 118, lean: .05f, seed: 25);
+            Tower(c, V(962, 0), wide: 30, height: 154, lean: -.04f, seed: 26);
+            Tower(c, V(1010, 0), wide: 18, height: 92, lean: .12f, seed: 27);
+            Cliff(c, left: 1036, right: 1110, top: 60, seed: 8);
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 26, swing: 12, waves: 12, seed: 31));
         }),
         Middle = Wastes.Tile("bg_mid_winter", 138, c =>
         {
-            Tower(c, V(164, 0), 26, 132, lean: -.06f, seed: 23);
-            Tower(c, V(134, 0), 16, 78, lean: .1f, seed: 24);
+            Tower(c, V(164, 0), wide: 26, height: 132, lean: -.06f, seed: 23);
+            Tower(c, V(134, 0), wide: 16, height: 78, lean: .1f, seed: 24);
             Ship(c, V(330, 24));
             Firs(c, 10, (18, 62), (36, 44), (196, 40), (208, 56), (548, 50), (564, 66), (582, 42));
-            Cliff(c, 690, 800, 74, seed: 7);
-            Tower(c, V(1096, 0), 30, 96, lean: .08f, seed: 28);
-            Tower(c, V(1130, 0), 18, 126, lean: -.05f, seed: 29);
+            Cliff(c, left: 690, right: 800, top: 74, seed: 7);
+            Tower(c, V(1096, 0), wide: 30, height: 96, lean: .08f, seed: 28);
+            Tower(c, V(1130, 0), wide: 18, height: 126, lean: -.05f, seed: 29);
             Firs(c, 10, (820, 70), (842, 48), (930, 44), (946, 60), (966, 72), (990, 50), (1186, 58), (1206, 40));
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 20, swing: 9, waves: 16, seed: 32));
         }),

@@ -29,7 +29,7 @@ static class DeadTrees
             (-112, 141, 5.4f), (-134, 160, 3.8f), (-166, 166, 1.6f));
         tree.Bough(tree.Bark(), root: 24, (2, 102, 12), (26, 128, 10.5f), (52, 134, 8.4f), (80, 150, 7), (108, 152, 5.4f),
             (130, 172, 3.8f), (162, 182, 1.6f));
-        tree.Splinters(36, 91, 5, new(17, 9));
+        tree.Splinters(36, 91, r: 5, new(17, 9));
         tree.Stub(tree.Bark(), root: 12, (16, 76, 8), (28, 87, 6.4f), (36, 91, 5.4f));
         tree.Roots(22);
         if (tree.Old) tree.Hole(-1, 80, eyes: true);
@@ -43,7 +43,7 @@ static class DeadTrees
         // The top that has snapped off, and the stem that it broke from.
         if (tree.Old) tree.Stub(tree.Shaded, root: 0, (49, 116, 4.6f), (70, 88, 3.6f), (84, 50, 2), (88, 26, .8f));
         tree.Stub(tree.Bark(), root: 0, (6, -4, 10), (22, 36, 6.4f), (36, 80, 5.4f), (44, 116, 5));
-        tree.Splinters(44, 118, 4, new(3, 12));
+        tree.Splinters(44, 118, r: 4, new(3, 12));
         // The stem on the left, and the one in the middle, each with its limbs.
         tree.Bough(tree.Bark(), root: 6, (-30, 128, 3.4f), (-54, 150, 3), (-72, 176, 2), (-90, 184, 1));
         tree.Bough(tree.Bark(), root: 0, (-6, -4, 10), (-18, 40, 7), (-24, 92, 6.2f), (-34, 150, 5), (-36, 196, 3.2f),
@@ -62,11 +62,11 @@ static class DeadTrees
         tree.Beards((58, 128, 34), (92, 158, 22));
         tree.Bough(tree.Bark(bare: 70), root: 14, (10, 96, 11), (38, 124, 9), (66, 132, 7), (86, 158, 5), (84, 190, 3.4f),
             (104, 218, 1.4f));
-        tree.Splinters(-44, 122, 6, new(-14, 12));
+        tree.Splinters(-44, 122, r: 6, new(-14, 12));
         tree.Stub(tree.Bark(), root: 8, (-14, 96, 9), (-32, 110, 7.4f), (-44, 122, 6.4f));
         tree.Stub(tree.Bark(bare: 150, twist: -.1f), root: 0, (0, -8, 33), (-2, 26, 25), (2, 70, 22), (-4, 112, 20),
             (-7, 146, 17));
-        tree.Splinters(-7, 146, 18, new(-3, 52));
+        tree.Splinters(-7, 146, r: 18, new(-3, 52));
         tree.Roots(25);
         if (tree.Old) tree.Hole(2, 96, eyes: false);
         if (!tree.Old) tree.Shelves((-24, 66, 9), (-22, 57, 6), (-25, 76, 5), (20, 84, 7));

@@ -29,8 +29,10 @@ static class TitanBoarding
     public static readonly Sheet[] Parts = [.. Enumerable.Range(0, (Frames + Part - 1) / Part).SelectMany(Of)];
 
     public static readonly Sheet
-        Eye = WarSheet.Of("titan_eye", Knelt + 1, (38, 135, 49, 146), (43, 136), (c, _) => Lens(c, lit: true), half: true),
-        EyeOff = WarSheet.Of("titan_eye_off", 1, (38, 135, 49, 146), (43, 136), (c, _) => Lens(c, lit: false), half: true);
+        Eye = WarSheet.Of("titan_eye", Knelt + 1, (Left: 38, Low: 135, Right: 49, Top: 146), (43, 136),
+            (c, _) => Lens(c, lit: true), half: true),
+        EyeOff = WarSheet.Of("titan_eye_off", 1, (Left: 38, Low: 135, Right: 49, Top: 146), (43, 136),
+            (c, _) => Lens(c, lit: false), half: true);
 
     public static TitanPose Pose(int f)
     {
@@ -49,7 +51,7 @@ static class TitanBoarding
     static IEnumerable<Sheet> Of(int part)
     {
         int first = part * Part, frames = Math.Min(Part, Frames - first), top = (int)Pose(first).OnTrunk(V(-11, 160)).Y + 48;
-        yield return WarSheet.Of($"titan_board{part}_back", frames, (32, 68, 72, 110), (0, 0), (c, f) =>
+        yield return WarSheet.Of($"titan_board{part}_back", frames, (Left: 32, Low: 68, Right: 72, Top: 110), (0, 0), (c, f) =>
         {
             if (first + f > Knelt) TitanHead.Inside(c, bow);
         });

@@ -8,7 +8,8 @@ namespace Tarnwel.Art;
 /// <param name="Wind">The flag's wave comes round once from 0 to 1.</param>
 readonly record struct TitanPose(Vector2 Body, Vector2 Head, Vector2 Gun, WarFoot Near, WarFoot Far, float Spread, float Wind)
 {
-    public static readonly TitanPose Standing = new(default, default, default, new(V(-22, 16)), new(V(22, 16)), 30, 0);
+    public static readonly TitanPose Standing = new(default, default, default, new(V(-22, 16)), new(V(22, 16)),
+        Spread: 30, Wind: 0);
 
     /// <summary>The trunk bows about the pelvis, and the gun swings about the near elbow.</summary>
     public float Lean { get; init; }

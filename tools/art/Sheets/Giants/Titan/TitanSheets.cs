@@ -18,9 +18,11 @@ static class TitanSheets
     public static readonly Sheet[] Layers = [.. TitanActs.All.SelectMany(act => Of(act.Name, act.Poses))];
 
     public static readonly Sheet
-        Gun = WarSheet.Of("titan_gun", 1, (-4, 80, 124, 120), (0, 82), (c, _) => TitanPainter.Cannon(c, stands)),
-        Fist = WarSheet.Of("titan_fist", 1, (10, 88, 36, 110), (0, 88), (c, _) => TitanPainter.Hand(c, stands)),
-        Mortar = WarSheet.Of("titan_salvo_mortar", (Raise + Kick) * Lags, (-71, 116, -26, 162), (-37, 116),
+        Gun = WarSheet.Of("titan_gun", 1, (Left: -4, Low: 80, Right: 124, Top: 120), (0, 82),
+            (c, _) => TitanPainter.Cannon(c, stands)),
+        Fist = WarSheet.Of("titan_fist", 1, (Left: 10, Low: 88, Right: 36, Top: 110), (0, 88),
+            (c, _) => TitanPainter.Hand(c, stands)),
+        Mortar = WarSheet.Of("titan_salvo_mortar", (Raise + Kick) * Lags, (Left: -71, Low: 116, Right: -26, Top: 162), (-37, 116),
             (c, f) => TitanPainter.Mortar(c, stands, Sunk(f / Lags), f % Lags - 1));
 
     static float Sunk(int pose) =>
