@@ -131,6 +131,11 @@ public class OnFootTests
         drive.Until(() => ParkedWalker.I.Sprite.Enabled);
         Assert.Equal(x + GameConfig.I.titan.walkerMeetGap, ParkedWalker.I.X, 1.5f);
         Assert.Equal(-1, ParkedWalker.I.Face);
+
+        // It waits for a pilot who comes up to it, and even runs past it.
+        float stands = ParkedWalker.I.X;
+        drive.Until(() => Pilot.X > stands + 20, axis: 1, each: () => Assert.True(ParkedWalker.I.Sprite.Enabled));
+        Assert.Equal(stands, ParkedWalker.I.X);
     }
 
     [Fact]

@@ -119,23 +119,27 @@ public sealed partial class AstroEscape
         w.DragDust(new(A.X + HANDS_AHEAD * dir, 0.5f), -dir, strength: 0.15f);
     }
 
-    /// <summary>Leads the empty walker to the pilot; returns whether it is on its way.</summary>
+    /// <summary>
+    /// Leads the empty walker to the pilot; returns whether it is on its way. It never backs away from a pilot who comes nearer
+    /// than it would: nobody can climb into a walker that goes.
+    /// </summary>
     bool Seek()
     {
         var hero = Walker;
-        if (!seek || !hero.Vacant || !hero.IsWhole || Secrets.SeatInside(seat))
+        float x = seeking ? hero.X : walker.X, gap = Math.Max(0, GameConfig.I.titan.walkerMeetGap);
+        float away = Math.Abs(x - A.X) - gap;
+        if (!seek || !hero.Vacant || !hero.IsWhole || Secrets.SeatInside(seat) || away <= -1)
         {
             if (seeking) StopSeeking();
             return false;
         }
-        float x = seeking ? hero.X : walker.X, meet = A.X + (x > A.X ? 1 : -1) * Math.Max(0, GameConfig.I.titan.walkerMeetGap);
         if (!seeking)
         {
-            if (Math.Abs(x - meet) < SEEK_AGAIN) return false;
+            if (away < SEEK_AGAIN) return false;
             (seeking, hero.X, hero.VacantWalk, walker.Sprite.Enabled) = (true, x, true, false);
             hero.ShowEmpty();
         }
-        hero.AutoTo = meet;
+        hero.AutoTo = A.X + (x > A.X ? gap : -gap);
         if (hero.AutoArrived) StopSeeking();
         return seeking;
     }
