@@ -69,4 +69,17 @@ public class BoostTests
         drive.For(1 / 60f);
         Assert.Equal(onRelease, drive.Hero.Vx > THROWN);
     }
+
+    /// <summary>Both keys go down in the same frame, which takes a tenth of a second on a slow machine.</summary>
+    [Fact]
+    public void AWalkerThatTurnsAndBoostsAtOnceIsThrownWhereItTurns()
+    {
+        using var drive = new Drive();
+        foreach (int way in (int[])[-drive.Hero.Facing, drive.Hero.Facing])
+        {
+            drive.For(1 / 60f, way, boost: true);
+            Assert.True(drive.Hero.Vx * way > 100);
+            drive.For(3);
+        }
+    }
 }

@@ -51,13 +51,14 @@ public partial class Protagonist
     void Walk(float dt, World world)
     {
         float axis = Halt.WorldPaused ? 0 : Ctl.Axis(withMouse: true, through: false);
+        // A press of the boost throws the walker the way it faces, so it turns first: both keys may go down in one frame.
+        if (axis != 0) Facing = MathF.Sign(axis);
         UpdateBoost(dt, axis, input: true);
         float a = Boosting && axis != 0 ? MathF.Sign(axis) : axis;
         float pace = Weather.WindPaceOf(SeatNo, a == 0 ? Facing : a);
         cruise = pace * CruiseSpeed * Weather.SlowOf(SeatNo);
 
         Speed(dt, a, pace);
-        if (a != 0) Facing = MathF.Sign(a);
         Advance(dt, world);
         StepInSand(dt, a);
         hopY = TwisterHop.Step(dt);
