@@ -124,6 +124,30 @@ public class RocketDockTests
         party.Until(() => !second.Lives(), 20);
     }
 
+    /// <summary>The first player's flight would keep him from his controls on the ground.</summary>
+    [Fact]
+    public void WhoLeavesAsTheLaunchBeginsAndComesBackFliesAlong()
+    {
+        using var party = new Party("--seed=5", "--board", "--peace", "--coop");
+        party.Seconds(6);
+        var second = Seat.Second.Hero;
+        for (int seat = 0; seat < Seat.MAX; seat++)
+        {
+            RideUp(party, seat);
+            WalkIn(party, seat);
+        }
+        Press(0, up: true);
+        party.Until(() => RocketDock.Committed, 5);
+        Press(0);
+        party.World.LeaveSecond();
+        party.Until(() => RocketDock.RocketAway, 9);
+        Assert.Equal((0f, true), (second.Pos.Y, second.Homing));
+
+        party.World.JoinSecond();
+        Assert.Equal((second, true), (Seat.Second.Hero, RocketDock.SeatAboard(1)));
+        party.Until(() => PlatformVisit.Of(1) != null, 60);
+    }
+
     [Fact]
     public void APartySavedInTheHangarBoardsAgainFromTheGround()
     {

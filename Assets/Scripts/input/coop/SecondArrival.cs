@@ -33,7 +33,7 @@ sealed class SecondArrival(World w)
         if (!w.views[1].Cam.Lives()) w.OpenSecondView();
 
         if (saved != null) PutBack(walker, saved);
-        else if (made) BringIn(walker);
+        else BringIn(walker, fromBase: made && FromBase);
         w.ApplyHold();
         Respawn.I?.DivideScreen();
         w.Hotkeys.joinSoundDue = saved == null && !quiet;
@@ -123,9 +123,13 @@ sealed class SecondArrival(World w)
         }
     }
 
-    void BringIn(Protagonist walker)
+    /// <summary>
+    /// Takes the player along if the first one has left the ground, where he alone has his controls then. Else lets a new walker
+    /// out of the base.
+    /// </summary>
+    void BringIn(Protagonist walker, bool fromBase)
     {
-        if (w.IntoFlight(walker) || World.AtCryoDoor() || !FromBase) return;
+        if (w.IntoFlight(walker) || World.AtCryoDoor() || !fromBase) return;
         walker.LeaveBase(w.Hq, w.hero.X >= w.Hq.X ? 1 : -1);
     }
 

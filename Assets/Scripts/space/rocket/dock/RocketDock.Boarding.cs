@@ -37,12 +37,7 @@ public partial class RocketDock
     {
         switch (rider.R)
         {
-            case Ride.Ground when rider.H == homeBound:
-                homeBound = null;
-                rider.Ground();
-                rider.H.GoHome(homeGate);
-                Log.Info("Ракета: пустой шагоход второго съехал и идёт к главной базе");
-                break;
+            case Ride.Ground when rider.H == homeBound: WalkHome(rider); break;
             case Ride.Leaving when rider.H.CutsceneArrived:
                 rider.H.EndCutscene();
                 (rider.R, rider.OffLift) = (Ride.Top, true);
@@ -51,6 +46,15 @@ public partial class RocketDock
             case Ride.Top: StepTop(rider); break;
             case Ride.Ground: StepGround(rider, dt); break;
         }
+    }
+
+    /// <summary>Sends the empty walker, which is down again, home to its base.</summary>
+    void WalkHome(Rider rider)
+    {
+        homeBound = null;
+        rider.Ground();
+        rider.H.GoHome(homeGate);
+        Log.Info("Ракета: пустой шагоход второго съехал и идёт к главной базе");
     }
 
     /// <summary>Lets a walker on the ground board the lift, or calls the lift for it.</summary>

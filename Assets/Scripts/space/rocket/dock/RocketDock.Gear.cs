@@ -61,7 +61,12 @@ public partial class RocketDock
             gear.Place(Axis, 0);
         }
         foreach (var rider in riders)
-            if (rider.H.Lives() && !rider.Aboard) rider.Ground();
+        {
+            if (!rider.H.Lives() || rider.Aboard) continue;
+            // The lift is gone: a walker whose player left while the launch began would stand here for good.
+            if (rider.H == homeBound) WalkHome(rider);
+            else rider.Ground();
+        }
     }
 
     /// <summary>Lets those on the gangway vanish behind the hangar's inner wall.</summary>
