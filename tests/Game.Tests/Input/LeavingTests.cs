@@ -24,6 +24,13 @@ public class LeavingTests
             OutpostTrip.Begin(Scenes.First<Outpost>(), Second);
             v.Party.Seconds(2.5f);
         }),
+        ["up in the rocket's dock"] = ("--board", static v => Space.RocketDockTests.RideUp(v.Party, seat: 1)),
+        ["climbing into the titan"] = ("--titan", static v => new Machines.TitanRide(v.Party, seat: 1).BeginBoarding()),
+        ["given a backpack"]   = ("--workshopready", static v =>
+        {
+            v.Stand(v.World.Workshop.X, seat: 1);
+            v.Party.Until(() => v.World.Workshop.State == PackWorkshop.Phase.Handing, 5);
+        }),
         ["broken"]             = ("", static _ => Second.DebugHit()),
         ["waking after death"] = ("", static v =>
         {
