@@ -21,6 +21,7 @@ public sealed partial class SettingsMenu
         return box;
     }
 
+    /// <summary>Another name for PlainButton, which most tools use.</summary>
     public static UiObject SmallButton(UiObject parent, string text, Action onClick) => PlainButton(parent, text, onClick);
 
     /// <summary>Makes a button with an icon and a word, as wide as the word needs.</summary>
@@ -63,6 +64,7 @@ public sealed partial class SettingsMenu
         return field;
     }
 
+    /// <summary>Another name for PlainInput.</summary>
     public static TextField MakeInput(UiObject parent, string text, int size, TextFieldKind type, Action<string> onEndEdit) =>
         PlainInput(parent, text, size, type, onEndEdit);
 

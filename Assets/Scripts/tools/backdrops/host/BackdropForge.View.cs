@@ -29,6 +29,7 @@ public sealed partial class BackdropForge
         {
             view.Glide(Frame);
             view.Keep(World.SpanHalf + PAST_LAND);
+            // The world puts its camera there at once, without gliding.
             (w.InspectAt, w.InspectSnap) = (view.X, true);
         }
         Scene.PointerOnMap = active && !overUi && !view.Held;

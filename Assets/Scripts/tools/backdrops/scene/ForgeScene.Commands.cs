@@ -75,6 +75,7 @@ public sealed partial class ForgeScene
             var it = copied.Copy();
             it.id = ForgeData.NewId();
             it.x = Maths.Round(XFor(it.prop, at.X, cx) + copied.x - mid);
+            // Pieces that were one copy of a group become another copy of it.
             if (!string.IsNullOrEmpty(it.gi))
             {
                 if (!groups.TryGetValue(it.gi, out string fresh)) groups[it.gi] = fresh = ForgeData.NewId();

@@ -58,6 +58,7 @@ public sealed partial class ForgeScene
         if (!float.IsNaN(guideY)) Mark(at.X - half.X, guideY - pixel / 2, 2 * half.X, pixel, GUIDE);
     }
 
+    /// <summary>Draws the handles that pull a sheet's canvas larger, and the strips that it is to get at its sides.</summary>
     void DrawHandles(Camera cam, float pixel)
     {
         var target = PadTarget();

@@ -81,6 +81,7 @@ public sealed partial class ForgeScene
         body.Material = Raw ? Unlit : it.prop ? Pallor.Props : Pallor.Far;
         body.Color = new(bright, bright, bright, piece.Ghost ? GHOST_ALPHA : 1);
         body.Order = it.prop ? ORDER_PROP : ORDER_BACK + Math.Clamp(it.order, 0, BACK_PLANES - 1);
+        // By its layer a far piece blocks the sun's rays.
         piece.Go.Layer = 0;
         if (!it.prop && !Raw) SunShafts.Block(piece.Go);
         if (piece.Live == null) return;

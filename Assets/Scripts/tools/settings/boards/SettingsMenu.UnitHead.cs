@@ -36,6 +36,7 @@ public sealed partial class SettingsMenu
             // A search for this field lands on the heading, since the field has no row of its own.
             rowOf.TryAdd(field, head);
         }
+        // A dot stands for all that is new on the card. Where the creature lives counts as seen once the pointer reaches the dot.
         FreshMark(head, new(6.5f, -6.5f), () => NewOf(fields, f => OnCard(f, kit.Title)));
         if (homes.Length > 0) NewSpot(head, pos: null, homes);
 

@@ -3,7 +3,8 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>
-    /// Adds a small number field that is also stepped by the wheel and by dragging, and reset by a double click.
+    /// Adds a small number field that is also stepped by the wheel and by dragging, and reset by a double click. With an owner,
+    /// the wheel steps it only after the pointer has rested on it.
     /// </summary>
     TextField NumberCell(UiObject row, string name, float now, Vector2 pivot, float x, float width,
         Action<int> step, Action reset, string owner = null)

@@ -97,7 +97,7 @@ public static partial class UnitFit
         return enemy;
     }
 
-    /// <summary>Puts a creature into the world, on its right side.</summary>
+    /// <summary>Puts a creature into the world at x, as one of those that come from the right.</summary>
     static void Loose(Func<Enemy> make, float x)
     {
         if (World.I.Alive() is not { } w) return;
