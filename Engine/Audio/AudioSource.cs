@@ -3,6 +3,9 @@ namespace Tarnwel.Engine;
 /// <summary>Plays one clip at a time. It knows no distances: the game sets its volume and pan.</summary>
 public sealed class AudioSource : Component
 {
+    /// <summary>In place of a time on the mixer's clock: at once.</summary>
+    const double NOW = -1;
+
     readonly Voice voice = new();
     AudioClip? clip;
     bool started, paused;
@@ -50,8 +53,13 @@ public sealed class AudioSource : Component
 
     double Place
     {
-        // Until the audio thread has carried out the last order, the ordered position counts.
-        get => !Running ? started ? 0 : wanted : voice.Obeyed == lastOrder ? voice.Place : wanted;
+        get
+        {
+            // A sound that has ended is back at its start.
+            if (!Running) return started ? 0 : wanted;
+            // Until the audio thread has carried out the last order, the ordered position counts.
+            return voice.Obeyed == lastOrder ? voice.Place : wanted;
+        }
         set
         {
             wanted = value > 0 ? Math.Min(value, Math.Max(0, (clip?.Frames ?? 0) - 1)) : 0;
@@ -61,7 +69,7 @@ public sealed class AudioSource : Component
     }
 
     /// <summary>Plays from the beginning, or from the position that was set while nothing played.</summary>
-    public void Play() => Start(-1, Running || started ? 0 : wanted);
+    public void Play() => Start(NOW, started ? 0 : wanted);
 
     /// <summary>Starts exactly when <see cref="Audio.Clock"/> reaches the given time, "offset" seconds into the clip.</summary>
     public void PlayAt(double clock, double offset = 0) => Start(FramesOf(clock), offset > 0 ? offset * (clip?.Rate ?? 0) : 0);
@@ -110,7 +118,7 @@ public sealed class AudioSource : Component
         Audio.Remember(this);
     }
 
-    void Order(VoiceAct act, IFrames? data = null, double place = 0, double at = -1) =>
+    void Order(VoiceAct act, IFrames? data = null, double place = 0, double at = NOW) =>
         Mixer.Send(new(voice, act, ++lastOrder, data, place, at));
 
     internal override void Hidden() => Stop();

@@ -118,6 +118,7 @@ sealed class FlacFile : SoundFile
         blockStart += blockLength;
         (blockLength, int layout) = ReadHead();
         if (blockLength > longestBlock || (layout < LEFT_SIDE ? layout + 1 : 2) != Channels) throw Damaged();
+        // The channel that holds the difference of the two, which takes one bit more; −1 if they are stored as they are.
         int side = layout < LEFT_SIDE ? -1 : layout == SIDE_RIGHT ? 0 : 1;
         for (int c = 0; c < Channels; c++) FlacChannel.Read(bits, block[c].AsSpan(0, blockLength), c == side ? width + 1 : width);
         bits.FinishByte();

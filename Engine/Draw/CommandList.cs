@@ -11,10 +11,11 @@ public sealed class CommandList
 {
     enum Kind { Target, View, Clear, Number, Vector, Vectors, Texture, Draw, Fill, Copy, Blit }
 
+    /// <summary>One order. Its id is that of a shared value, or for what is drawn the number of the material's pass.</summary>
     record struct Step(Kind Kind, int Id = 0, Vector4 Value = default, Matrix4x4 Place = default, object? First = null,
         object? Second = null, Material? Material = null, MaterialValues? Values = null);
 
-    static readonly Lazy<Material> copying = new(() => new("Copy", Shader.OfLayer("Copy")));
+    static readonly Lazy<Material> copying = new(() => new("Copy", Shader.OfEngine("Copy")));
 
     readonly List<Step> steps = [];
     readonly List<Vector4> vectors = [];

@@ -8,7 +8,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 static class Screen
 {
-    static readonly Material copy = new("Copy", Shader.OfLayer("Copy"));
+    static readonly Material copy = new("Copy", Shader.OfEngine("Copy"));
     static RenderTexture? small;
 
     /// <summary>What these cameras draw into; null for the window.</summary>

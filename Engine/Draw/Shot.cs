@@ -6,7 +6,7 @@ namespace Tarnwel.Engine;
 /// <summary>One camera's picture: what it sees in order, its light, and the calls that draw it.</summary>
 static class Shot
 {
-    /// <summary>The marker of the time that the layer itself needs for the pictures of a frame.</summary>
+    /// <summary>Name under which the time is measured in which the pictures of a frame are planned.</summary>
     const string PLAN = "pictures: plan";
 
     /// <summary>The pass of the sprites' material that reads the light of the lamps.</summary>
@@ -18,7 +18,7 @@ static class Shot
     /// <summary>Share of the view that a sprite must cover to make a draw of its own cheaper than blending.</summary>
     const float LARGE = 0.04f;
 
-    static readonly Material sprites = new("Sprites", Shader.OfLayer("Sprites"));
+    static readonly Material sprites = new("Sprites", Shader.OfEngine("Sprites"));
     static readonly int add = Shaders.Id("_Add");
 
     static readonly DrawOrder order = new();
@@ -275,13 +275,13 @@ static class Shot
         {
             if (run.Material != last) Counters.MaterialChanges++;
             last = run.Material;
-            bool reads = run.Hazy || run.Late >= 0 || run.Material is { ReadsBehind: true };
+            bool reads = run.Hazy || run.LateJob >= 0 || run.Material is { ReadsBehind: true };
             if (needsBehind && reads) behind ??= CopyBehind(width, height);
-            if (run.Late >= 0)
+            if (run.LateJob >= 0)
             {
                 masks.Apply(Masking.None, 0);
                 if (windowed) Gl.Api.Disable(EnableCap.ScissorTest);
-                cells.PaintLate(run.Late, sight);
+                cells.PaintLate(run.LateJob, sight);
                 if (windowed) Gl.Api.Enable(EnableCap.ScissorTest);
             }
             masks.Apply(run.Masking, run.Cuts);

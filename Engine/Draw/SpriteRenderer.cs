@@ -40,6 +40,9 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
+    /// <summary>Whether the colour lets nothing show through; the sprite itself may have holes.</summary>
+    internal bool Opaque => Linear.W >= 1;
+
     internal override bool Drawable => Sprite is { gone: false, Texture.gone: false };
 
     /// <summary>The drawn rectangle in local units, before mirroring.</summary>

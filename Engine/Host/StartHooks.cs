@@ -29,7 +29,7 @@ static class StartHooks
 
     static IEnumerable<(SceneStart, MethodInfo)> Find() =>
         from assembly in AppDomain.CurrentDomain.GetAssemblies()
-        where UsesLayer(assembly)
+        where UsesEngine(assembly)
         from type in assembly.GetTypes()
         // Types that the compiler adds are half of all, and have no hooks.
         where !type.Name.StartsWith('<')
@@ -39,7 +39,7 @@ static class StartHooks
         where mark != null
         select (mark.When, method);
 
-    static bool UsesLayer(Assembly assembly)
+    static bool UsesEngine(Assembly assembly)
     {
         var own = typeof(StartHooks).Assembly;
         return assembly == own || assembly.GetReferencedAssemblies().Any(a => a.Name == own.GetName().Name);

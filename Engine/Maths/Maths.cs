@@ -227,8 +227,7 @@ public static partial class Maths
     /// </summary>
     static float Slope(int column, int row, float x, float y)
     {
-        uint hash = (uint)column * 374761393u + (uint)row * 668265263u;
-        hash = (hash ^ (hash >> 13)) * 1274126177u;
+        uint hash = MixBits((uint)column * 374761393u + (uint)row * 668265263u);
         int way = (int)(hash >> 29);
         return x * SlopesX[way] + y * SlopesY[way];
     }

@@ -40,7 +40,7 @@ public sealed partial class InputTape : Component
     {
         var kind = a.StartsWith(RECORD) ? Mode.Record : a.StartsWith(REPLAY) ? Mode.Replay : Mode.Off;
         if (kind == Mode.Off) return false;
-        (Kind, path) = (kind, a[RECORD.Length..]);
+        (Kind, path) = (kind, a[(a.IndexOf('=') + 1)..]);
         return true;
     }
 

@@ -16,6 +16,7 @@ public static partial class Blinker
     static readonly (int Start, int End)[] SOS_MARKS =
         [(0, 1), (2, 3), (4, 5), (8, 11), (12, 15), (16, 19), (22, 23), (24, 25), (26, 27)];
 
+    /// <summary>A thing's own number from 0 to 3 for the methods below; 0 without a thing.</summary>
     public static float Seed(object thing) => thing is Destroyable m ? m.IdOf() % 97 * 0.031f : 0;
 
     /// <summary>

@@ -17,8 +17,7 @@ public static partial class Blinker
     public static readonly int[] LEVELS = [2, 3, 4, 6];
 
     /// <summary>
-    /// Pixels. The width of an SOS's glow depends on half the lamp's height; smaller lamps than this glow as if half their height
-    /// were this much.
+    /// Pixels. The glow of an SOS is as wide as half the lamp's height makes it; that half counts as this much at least.
     /// </summary>
     const float SOS_MIN_K = 2;
 

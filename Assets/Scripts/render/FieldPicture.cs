@@ -25,6 +25,7 @@ public sealed class FieldPicture
     /// <summary>Shows this part of the canvas, or nothing if it is empty. Returns whether it has to be painted now.</summary>
     public bool Show(RectInt part)
     {
+        // No camera can have seen a sprite that was hidden until now, so it is painted in any case.
         bool shown = part.W > 0 && part.H > 0, wanted = shown && (Renderer.Seen || !Renderer.Enabled);
         (Renderer.Enabled, Renderer.Part) = (shown, part);
         // A camera that comes by later must not find an old picture.

@@ -9,6 +9,7 @@ public static partial class IconArt
     {
         /// <summary>Width and height of the icon sets' grid, in its units.</summary>
         const float GRID = 24;
+
         /// <summary>Width of the icon sets' strokes, as a share of the icon's width.</summary>
         const float GRID_STROKE = 2 / GRID;
 

@@ -50,7 +50,7 @@ public sealed partial class Painter
     int grown;
 
     /// <summary>Renderers at the start of the pool whose objects are active.</summary>
-    int lit;
+    int active;
 
     /// <summary>
     /// Frames since the pool last shrank, the most that one of them used, and how many renderers are still to go.
@@ -101,8 +101,8 @@ public sealed partial class Painter
 
     public void EndFrame()
     {
-        for (int i = used; i < lit && i < pool.Count; i++) pool[i].Object.Active = false;
-        lit = used;
+        for (int i = used; i < active && i < pool.Count; i++) pool[i].Object.Active = false;
+        active = used;
         if (grown > 0 && World.CamTrace)
             Log.Info($"ход: пул рисовалки вырос на ходу на {grown} до {pool.Count}, кадр {Time.Frame}");
         grown = 0;
@@ -217,7 +217,7 @@ public sealed partial class Painter
         if (used < pool.Count)
         {
             renderer = pool[used];
-            if (used >= lit) renderer.Object.Active = true;
+            if (used >= active) renderer.Object.Active = true;
         }
         else
         {
@@ -225,7 +225,7 @@ public sealed partial class Painter
             grown++;
         }
         used++;
-        lit = Math.Max(lit, used);
+        active = Math.Max(active, used);
 
         var wanted = force ?? (interior > 0 || unlit ? UnlitMaterial : material);
         if (renderer.Material != wanted) renderer.Material = wanted;

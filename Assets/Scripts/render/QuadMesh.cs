@@ -12,6 +12,7 @@ public sealed class QuadMesh
     readonly Mesh mesh;
     Vector3[] corners = [];
     Vector4[] firsts = [], seconds = [];
+
     /// <summary>Number of corners that are in use.</summary>
     int used;
 
@@ -40,7 +41,7 @@ public sealed class QuadMesh
 
     void Grow()
     {
-        int quads = Math.Max(corners.Length / 2, FIRST);
+        int had = corners.Length / 4, quads = Math.Max(2 * had, FIRST);
         Array.Resize(ref corners, 4 * quads);
         Array.Resize(ref firsts, 4 * quads);
         Array.Resize(ref seconds, 4 * quads);

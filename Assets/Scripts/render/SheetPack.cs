@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>One file with all sheets as PNG images, for pictures whose pixels can't be read where they are.</summary>
+/// <summary>One file with all sheets as PNG images, to read the pixels of those that lie only on the graphics card.</summary>
 public sealed class SheetPack
 {
     readonly record struct Image(long Offset, int Length, int Width, int Height);

@@ -46,7 +46,7 @@ public static partial class Tex
 
     /// <summary>Loads a giant's sheets for one end of the map. Names of those for the left end end in "_l".</summary>
     public static void Warm(string[] giant, int side) =>
-        Load(path => Of(giant, path) && path.EndsWith("_l", StringComparison.Ordinal) == side < 0);
+        Load(path => Of(giant, path) && path.EndsWith("_l", StringComparison.Ordinal) == (side < 0));
 
     /// <summary>Frees the giants' sheets together with the world that showed them.</summary>
     public static void ForgetGiants()

@@ -19,7 +19,10 @@ sealed class CellPictures(Skyline skyline)
     const int FIRST_SIZE = 1024, LARGEST = 8192;
 
     /// <summary>A rectangle of the world that begins and ends with whole cells.</summary>
-    readonly record struct Area(double Left, double Bottom, double Wide, double High, RectInt Place);
+    /// <param name="CellW">width of one cell in units of the world</param>
+    /// <param name="CellH">height of one cell</param>
+    /// <param name="Place">where its small picture lies on the texture, with one texel for each cell</param>
+    readonly record struct Area(double Left, double Bottom, double CellW, double CellH, RectInt Place);
 
     /// <summary>One sprite to be painted.</summary>
     /// <param name="OntoSky">
@@ -57,7 +60,9 @@ sealed class CellPictures(Skyline skyline)
     /// <summary>Where the next small picture goes, and the height of the row that it stands in.</summary>
     int x, y, row;
 
-    /// <summary>In place of a sky's number: none is shown.</summary>
+    /// <summary>
+    /// In place of a sky's number: none is shown. It isn't −1, which is the number of the last picture while there are none.
+    /// </summary>
     const int NO_SKY = -2;
 
     public void Clear()
@@ -110,11 +115,11 @@ sealed class CellPictures(Skyline skyline)
         run = run with
         {
             Material = Enlarged, Own = null, Values = null, Extras = null, Smooth = false, Solid = false,
-            Mix = Overlays(mix) ? null : mix, Late = job.Late ? known : -1, First = shown.Count, Count = 1,
+            Mix = Overlays(mix) ? null : mix, LateJob = job.Late ? known : -1, First = shown.Count, Count = 1,
         };
         part = part.Within(new(gridX + left * wide, gridY + bottom * high, gridX + right * wide, gridY + top * high));
         bool solid = mix == Blend.Replace || Covers(thing, material);
-        Show(part, jobs[known].Area, solid, parted ? stack.Add(seen, hill && thing.Linear.W >= 1, sight) : -1, sight);
+        Show(part, jobs[known].Area, solid, parted ? stack.Add(seen, hill && thing.Opaque, sight) : -1, sight);
         return true;
     }
 
@@ -147,11 +152,11 @@ sealed class CellPictures(Skyline skyline)
     /// <summary>Whether a thing hides what is behind it up to its own upper edge, as a hill does.</summary>
     public static bool Hides(Renderer thing, Material material) =>
         material.Cells == Cells.Picture && !material.Discards && thing is SpriteRenderer { Masking: Masking.None } sprite
-            && sprite.Linear.W >= 1 && Skyline.Knows(sprite);
+            && sprite.Opaque && Skyline.Knows(sprite);
 
     /// <summary>Whether nothing shows through a sprite that is painted in its own texels.</summary>
     public static bool Covers(SpriteRenderer thing, Material material) =>
-        material.Cells == Cells.Picture && !material.Discards && thing.Linear.W >= 1 && thing.Sprite!.Solid;
+        material.Cells == Cells.Picture && !material.Discards && thing.Opaque && thing.Sprite!.Solid;
 
     /// <summary>
     /// The cells along one axis that are in view. Their middle lies on the sprite, or else they would stay unpainted.
@@ -248,7 +253,7 @@ sealed class CellPictures(Skyline skyline)
     {
         // A pixel's middle may lie exactly between two texels. Then this hair makes all strips choose the same one.
         const double HAIR = 1.0 / 512;
-        double texel = 1.0 / picture!.Width, perX = texel / area.Wide, perY = texel / area.High;
+        double texel = 1.0 / picture!.Width, perX = texel / area.CellW, perY = texel / area.CellH;
         double u = (area.Place.X + HAIR) * texel + (sight.EyeX - area.Left) * perX;
         double v = (area.Place.Y + HAIR) * texel + (sight.EyeY - area.Bottom) * perY;
         float left = (float)(part.Left - sight.EyeX), right = (float)(part.Right - sight.EyeX);
@@ -286,9 +291,9 @@ sealed class CellPictures(Skyline skyline)
 
     void Paint(in Job job, in ViewSnapshot sight)
     {
-        var (left, bottom, wide, high, place) = job.Area;
+        var (left, bottom, cellW, cellH, place) = job.Area;
         Gl.Viewport(place);
-        View.Set(sight.Part(left, bottom, left + place.W * wide, bottom + place.H * high, place));
+        View.Set(sight.Part(left, bottom, left + place.W * cellW, bottom + place.H * cellH, place));
         if (job.Mesh is { } mesh)
         {
             job.Material.Use(0, PictureFrom.Texture, main: null, job.Values).PutAt(sight.PlaceOf(mesh.Object));

@@ -62,7 +62,7 @@ sealed class CellStack(Skyline skyline)
         }
     }
 
-    static readonly Material enlarged = new("Enlarged", Shader.OfLayer("Enlarged"));
+    static readonly Material enlarged = new("Enlarged", Shader.OfEngine("Enlarged"));
 
     /// <summary>
     /// Piles by the number of pictures in them. Solid ones hide all that is behind them, open ones let it show through.

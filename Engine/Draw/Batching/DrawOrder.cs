@@ -69,6 +69,7 @@ sealed class DrawOrder
     static ulong Key(DrawOrdered thing)
     {
         uint queue = (uint)Math.Clamp((thing as Renderer)?.Material?.Queue ?? Material.USUAL_QUEUE, 0, 0x1fff);
+        // Depths become whole numbers that sort alike. Adding 0 makes −0 the same as 0.
         uint z = BitConverter.SingleToUInt32Bits(-thing.Object.World.Z + 0f);
         uint depth = (z & 0x80000000) != 0 ? ~z : z | 0x80000000;
         return (ulong)(queue << 19 | thing.Rank) << 32 | depth;

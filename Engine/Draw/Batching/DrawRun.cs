@@ -17,12 +17,12 @@ record struct DrawRun(
     /// <summary>How an enlarged picture mixes with what is there; null for the material's own way.</summary>
     public Blend? Mix { get; set; }
 
-    /// <summary>Number of the enlarged picture that must be painted just before this run; −1 for none.</summary>
-    public int Late { get; set; } = -1;
+    /// <summary>Number of the small picture that must be painted just before this run; −1 for none.</summary>
+    public int LateJob { get; set; } = -1;
 
     /// <summary>Whether the next run can be drawn in one call with this one.</summary>
     public readonly bool Takes(in DrawRun next) =>
-        Mesh == null && next.Mesh == null && Mix == next.Mix && next.Late < 0 && Material == next.Material
+        Mesh == null && next.Mesh == null && Mix == next.Mix && next.LateJob < 0 && Material == next.Material
         && Own == next.Own && Extras == next.Extras && Values == next.Values
         && Masking == next.Masking && Cuts == next.Cuts && Solid == next.Solid && Hazy == next.Hazy;
 }

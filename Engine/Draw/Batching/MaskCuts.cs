@@ -14,7 +14,7 @@ sealed class MaskCuts
     /// <summary>The highest number that a pixel of the stencil buffer can hold.</summary>
     const int LAST_NUMBER = 255;
 
-    static readonly Material cut = new("Cut", Shader.OfLayer("Cut"));
+    static readonly Material cut = new("Cut", Shader.OfEngine("Cut"));
 
     readonly List<SpriteMask> masks = [];
     readonly Corners corners = new();

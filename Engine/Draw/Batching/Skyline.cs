@@ -21,6 +21,8 @@ sealed class Skyline
 
     /// <summary>The same for what is drawn next.</summary>
     readonly double[] now = new double[STRIPS];
+
+    /// <summary>Index of the first hill that is still to be drawn.</summary>
     int next;
 
     double left, wide, bottom;

@@ -12,7 +12,7 @@ sealed class LampMesh
     public bool Empty => indexCount == 0;
     public void Clear() => corners = indexCount = 0;
 
-    /// <summary>The values for a lamp without a cone: every direction lies inside.</summary>
+    /// <summary>For a lamp without a cone: no cosine is as low as these, so every direction lies inside.</summary>
     static readonly Vector4 around = new(-3, -2, 0, 0);
 
     static Vector4 Cone(float inner, float outer)
@@ -101,6 +101,7 @@ sealed class LampMesh
         static Vector2 Normal(Vector2 side) => side == default ? default : Vector2.Normalize(new(side.Y, -side.X));
     }
 
+    /// <summary>Adds a corner; Lamps.glsl tells what the numbers of its shape and its cone mean.</summary>
     void Add(Vector2 at, Vector4 color, Vector4 shape, Vector4 cone)
     {
         if (corners == positions.Length)

@@ -11,12 +11,12 @@ sealed class LightPicture
     /// <summary>Pixels of the view that a texel of the light covers, across and up.</summary>
     const int COARSE = 3;
 
-    static readonly Material lamps = new("Lamps", Shader.OfLayer("Lamps")), cookie = new("Cookie", Shader.OfLayer("Cookie"));
+    static readonly Material lamps = new("Lamps", Shader.OfEngine("Lamps")), cookie = new("Cookie", Shader.OfEngine("Cookie"));
 
     readonly LampMesh round = new();
     readonly Corners corners = new();
     readonly QuadBuffer buffer = new();
-    readonly List<Light2D> cast = [];
+    readonly List<Light2D> spriteLights = [];
     readonly RenderTexture even = new(1, 1, PixelKind.Half) { Name = "even light" };
     RenderTexture? picture;
 
@@ -32,7 +32,7 @@ sealed class LightPicture
         Global = default;
         round.Clear();
         corners.Clear();
-        cast.Clear();
+        spriteLights.Clear();
         foreach (var light in Light2D.Shining)
         {
             if (!sight.SeesLayer(light.Object.Layer)) continue;
@@ -43,11 +43,11 @@ sealed class LightPicture
                 case LightKind.Freeform when light.Intensity != 0: round.AddOutline(light, sight); break;
                 case LightKind.Sprite when light.Cookie is { gone: false, Texture.gone: false } shape && light.Intensity != 0
                     && WorldBox.Around(shape.Bounds, light.Object.World).Overlaps(sight.Box):
-                    cast.Add(light);
+                    spriteLights.Add(light);
                     break;
             }
         }
-        Even = round.Empty && cast.Count == 0;
+        Even = round.Empty && spriteLights.Count == 0;
     }
 
     static bool Reaches(Light2D light, float radius, in ViewSnapshot sight)
@@ -77,17 +77,17 @@ sealed class LightPicture
         Gl.Api.Enable(EnableCap.ScissorTest);
         Gl.Api.Scissor(part.X - MARGIN, part.Y - MARGIN, (uint)(part.W + 2 * MARGIN), (uint)(part.H + 2 * MARGIN));
         if (!round.Empty) round.Draw(lamps);
-        foreach (var light in cast) Add(light, sight);
-        if (cast.Count > 0) DrawCast();
+        foreach (var light in spriteLights) Add(light, sight);
+        if (spriteLights.Count > 0) DrawSpriteLights();
         Gl.Api.Disable(EnableCap.ScissorTest);
     }
 
-    void DrawCast()
+    void DrawSpriteLights()
     {
         buffer.Send(corners.All);
-        for (int i = 0; i < cast.Count; i++)
+        for (int i = 0; i < spriteLights.Count; i++)
         {
-            var shape = cast[i].Cookie!;
+            var shape = spriteLights[i].Cookie!;
             var from = shape.OnPages(out _, out _) ? PictureFrom.SmoothPages : PictureFrom.Texture;
             cookie.Use(0, from, shape.Texture).PutAt(Matrix4x4.Identity);
             buffer.Draw(i * 4, 4);

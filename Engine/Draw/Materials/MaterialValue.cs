@@ -28,18 +28,19 @@ internal sealed class MaterialValue
     }
 
     /// <summary>
-    /// Copies the numbers for a shader that wants "each" of them per vector: shorter vectors are filled up with zeros, longer
-    /// ones cut. Single numbers are copied as they come.
+    /// Copies the numbers for a shader whose vectors have this size. Of shorter ones the rest stays as it is, longer ones are
+    /// cut. Single numbers are copied as they come.
     /// </summary>
-    public void CopyTo(Span<float> to, int each)
+    public void CopyTo(Span<float> to, int size)
     {
-        if (each == Each || Each == 1)
+        if (size == Each || Each == 1)
         {
             Numbers[..Math.Min(count, to.Length)].CopyTo(to);
             return;
         }
-        for (int i = 0; i < to.Length && i / each * Each < count; i++)
-            if (i % each < Each) to[i] = numbers[i / each * Each + i % each];
+        int common = Math.Min(size, Each);
+        for (int from = 0, at = 0; from < count && at < to.Length; from += Each, at += size)
+            Numbers.Slice(from, common).CopyTo(to[at..]);
     }
 
     public void CopyFrom(MaterialValue other)

@@ -9,7 +9,7 @@ namespace Tarnwel.Engine;
 /// </summary>
 internal sealed partial class Shader
 {
-    static readonly Lazy<Shader> plain = new(() => OfLayer("Plain"));
+    static readonly Lazy<Shader> plain = new(() => OfEngine("Plain"));
 
     readonly ShaderFile file;
     readonly Dictionary<int, ShaderValue> known = [];
@@ -40,7 +40,7 @@ internal sealed partial class Shader
     }
 
     /// <summary>Returns one of the engine's own shaders, by its file's name.</summary>
-    public static Shader OfLayer(string name) => new(name, Piece(name)!, _ => null);
+    public static Shader OfEngine(string name) => new(name, Piece(name)!, _ => null);
 
     /// <summary>Shows the picture in its colour. It stands in for whatever doesn't compile.</summary>
     public static Shader Plain => plain.Value;

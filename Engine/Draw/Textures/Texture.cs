@@ -26,7 +26,8 @@ public class Texture : Asset
     PagePlace place;
 
     /// <summary>The filter, and whether it repeats, as the graphics card was last told.</summary>
-    (Filtering, bool) sampling = ((Filtering)(-1), false);
+    (Filtering, bool) sampling = NotTold;
+    static (Filtering, bool) NotTold => ((Filtering)(-1), false);
 
     public Texture(int width, int height, PixelKind kind = PixelKind.Color, bool mips = false)
     {
@@ -272,7 +273,7 @@ public class Texture : Asset
             // The card may still be drawing with the old picture, and changing that one would wait for it.
             FrameBuffers.Drop(own);
             Gl.Delete(own);
-            (own, sampling) = (Gl.Api.GenTexture(), ((Filtering)(-1), false));
+            (own, sampling) = (Gl.Api.GenTexture(), NotTold);
         }
         byte[] pixels = packed is null ? Copy : ArrayPool<byte>.Shared.Rent(Width * Height * Kind.Size());
         if (packed is not null) Unpack(packed, pixels);
@@ -392,7 +393,7 @@ public class Texture : Asset
             if (own != 0) FrameBuffers.Drop(own);
             Gl.Delete(own);
         }
-        (own, ownVersion, pageVersion, sampling) = (0, 0, 0, ((Filtering)(-1), false));
+        (own, ownVersion, pageVersion, sampling) = (0, 0, 0, NotTold);
     }
 
     internal override void Destroy()

@@ -32,10 +32,9 @@ sealed class Hover
             inside.RemoveAt(0);
             PointerCalls.Give(left, e, PointerCalls.Exit);
         }
-        int known = inside.Count;
-        for (SceneObject? o = over; o != null && (known == 0 || o != inside[^known]); o = o.Parent)
-            inside.Insert(inside.Count - known, o);
-        int entered = inside.Count - known;
+        SceneObject? stays = inside.Count > 0 ? inside[0] : null;
+        int entered = 0;
+        for (SceneObject? o = over; o != null && o != stays; o = o.Parent) inside.Insert(entered++, o);
         for (int i = 0; i < entered && i < inside.Count; i++) PointerCalls.Give(inside[i], e, PointerCalls.Enter);
     }
 

@@ -18,9 +18,8 @@ static class UiLayout
     public static void Ask(UiObject changed)
     {
         if (changed.fit != null || changed.stack != null) Add(changed);
-        for (var above = changed.Parent as UiObject; above != null && (above.stack ?? (object?)above.fit) != null;
-            above = above.Parent as UiObject)
-            Add(above);
+        var above = changed.Parent as UiObject;
+        for (; above != null && (above.stack != null || above.fit != null); above = above.Parent as UiObject) Add(above);
     }
 
     public static void Add(UiObject o)

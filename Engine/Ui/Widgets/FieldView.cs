@@ -96,7 +96,8 @@ sealed class FieldView(TextField field)
         layout.Lay(text + " ", settings with { Overflows = true });
         float room = settings.Box.H * settings.Scale;
         int line = LineOf(edit.Caret), top = line;
-        while (top > 0 && layout.Lines[top - 1].Top - (layout.Lines[line].Top - layout.Lines[line].Height) <= room) top--;
+        float bottom = layout.Lines[line].Top - layout.Lines[line].Height;
+        while (top > 0 && layout.Lines[top - 1].Top - bottom <= room) top--;
         first = layout.Lines[top].First;
         return text[first..];
     }

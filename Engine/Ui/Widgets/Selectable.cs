@@ -40,6 +40,7 @@ public abstract class Selectable : Component, IPointerDown, IPointerUp, IHover
         value = wanted;
         if (Object == null) return;
         if (!Usable) pressed = false;
+        // Switching it on or off fades; a new graphic or new tints hold at once.
         ShowState(atOnce: typeof(T) != typeof(bool));
     }
 

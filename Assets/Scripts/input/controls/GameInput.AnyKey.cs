@@ -22,7 +22,7 @@ public static partial class GameInput
     }
 
     static bool AnyClick() =>
-        GameMouse is { } mouse && !OverUi && !Cheats.Kill && !Cheats.Inspect &&
+        GameMouse is { } mouse && !OverUi && !ToolTakesClicks &&
         (mouse.Left.Down || mouse.Right.Down || mouse.Back.Down || mouse.Forward.Down);
 
     /// <summary>Whether any button was pressed except Start and Select, which have meanings of their own.</summary>

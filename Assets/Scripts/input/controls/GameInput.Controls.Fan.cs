@@ -6,6 +6,8 @@ public static partial class GameInput
     {
         /// <summary>Whether the fan of emotes is open and takes the player's commands.</summary>
         public bool FanOpen;
+
+        /// <summary>Index of the emote that is highlighted in the fan.</summary>
         public int FanPick;
 
         /// <summary>Whether the fan has shut and not every command has been released since.</summary>
@@ -20,7 +22,7 @@ public static partial class GameInput
         /// <summary>Time of the last press in the open fan, from which its idle seconds count.</summary>
         float fanIdle;
 
-        /// <summary>Whether the Up that opened the fan is still held. It sends nothing.</summary>
+        /// <summary>Whether the Up that opened the fan is still held. Only a new press of Up sends an emote.</summary>
         bool upAgain;
 
         bool Quiet => FanOpen || fanQuiet;

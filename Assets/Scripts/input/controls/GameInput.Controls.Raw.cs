@@ -23,7 +23,7 @@ public static partial class GameInput
                 Note(bind, hands);
                 return true;
             }
-            if (c == Command.Action && EnterOf(hands) is var (enter, numpad) && (enter.Held || numpad.Held)) return true;
+            if (c == Command.Action && EnterOf(hands) is ({ Held: true }, _) or (_, { Held: true })) return true;
             return StandInOf(c, hands) is { Held: true } || TouchNow && TouchPad.Held(c);
         }
 
@@ -33,7 +33,7 @@ public static partial class GameInput
             var hands = HandsNow;
             foreach (var bind in BINDS[(int)c])
                 if (BindPressed(bind, hands, firm)) return true;
-            if (c == Command.Action && EnterOf(hands) is var (enter, numpad) && (enter.Down || numpad.Down)) return true;
+            if (c == Command.Action && EnterOf(hands) is ({ Down: true }, _) or (_, { Down: true })) return true;
             return StandInOf(c, hands) is { Down: true } || TouchNow && TouchPad.Pressed(c);
         }
 

@@ -39,7 +39,7 @@ public static partial class GameInput
         {
             if (Pressed(Command.Right)) return 1;
             if (Pressed(Command.Left)) return -1;
-            if (Index != 0 || PointerOnHotspot || Cheats.Kill || Cheats.Inspect) return 0;
+            if (Index != 0 || PointerOnHotspot || ToolTakesClicks) return 0;
             return GameMouse is { Left.Down: true } mouse && !OverUi ? SideOf(mouse) : 0;
         }
 

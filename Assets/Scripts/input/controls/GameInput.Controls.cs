@@ -32,7 +32,8 @@ public static partial class GameInput
         int frameSeen = -1;
 
         /// <summary>
-        /// Time at which Action last went down, by the world's clock if the press was fed, else by the real one.
+        /// Time at which Action last went down, for <see cref="PayDoubleClick"/>: by the world's clock if the press was fed, else by
+        /// the real one.
         /// </summary>
         double payAt = NEVER;
         bool payFed;
@@ -70,7 +71,7 @@ public static partial class GameInput
             return Math.Clamp(Drive(Command.Right) - Drive(Command.Left) + mouse, -1, 1);
         }
 
-        bool MouseSteers => Index == 0 && !DragHero && !Cheats.Tape && !Cheats.Move && !Cheats.Kill && !Cheats.Inspect;
+        bool MouseSteers => Index == 0 && !DragHero && !Cheats.Tape && !Cheats.Move && !ToolTakesClicks;
 
         public bool Boost(bool through = false)
         {
@@ -89,7 +90,8 @@ public static partial class GameInput
         }
 
         /// <summary>
-        /// Whether Action went down twice in short order. Fed input is timed by the world's clock, so all machines agree.
+        /// Whether Action went down twice in short order, by which a developer pays a whole price at once. Fed input is timed by
+        /// the world's clock, so all machines agree.
         /// </summary>
         public bool PayDoubleClick()
         {

@@ -40,6 +40,7 @@ public static partial class GameInput
 
     static bool EnterActs => First.Keys == KeyPart.Right || Second.On && Second.Keys == KeyPart.Right;
 
+    // Keys of the cheat bar: they keep it on the screen (Pin), switch its tools, drop a piece of iron, fill the hero with energy.
     public static bool PinPressed() => Hot.HkPin && Plain(Key.P);
     public static bool RulerPressed() => Hot.HkRuler && Plain(Key.R);
     public static bool TapePressed() => Hot.HkTape && Plain(Key.M);

@@ -35,7 +35,7 @@ public static partial class GameInput
         _ => -1,
     };
 
-    /// <summary>Whether somebody asks for a menu.</summary>
+    /// <summary>Whether somebody asks for a menu. The other MenuPressed reads a command within one.</summary>
     public static bool MenuPressed() => EscPressed || !MenuShut && WheelClicked() || StartOn(Pad);
 
     /// <summary>

@@ -8,6 +8,9 @@ public static partial class GameInput
     /// <summary>Whether the left button went down over something else than the world, so that holding it doesn't steer.</summary>
     [Lasting(Because.INPUT)] static bool mouseFromUi;
 
+    /// <summary>Whether a developer's tool takes clicks on the world: to kill what is clicked, or to inspect it.</summary>
+    static bool ToolTakesClicks => Cheats.Kill || Cheats.Inspect;
+
     static bool PointerBusy => PointerOnHotspot || OverUi || Tune.MouseOver;
 
     /// <summary>Returns the side of the screen on which the mouse is held: −1, 1, or 0 when it isn't.</summary>

@@ -84,7 +84,9 @@ public sealed partial class Seat
 
     static Gamepad FirstBut(Gamepad taken) => Connected(0) == taken ? Connected(1) : Connected(0);
 
-    /// <param name="any">Whether the player may use whichever pad is at hand.</param>
+    /// <param name="pad">The pad that he plays on if he has chosen one or half of one.</param>
+    /// <param name="any">Whether he may then use whichever pad is at hand.</param>
+    /// <param name="own">The pad that he may use beside the keyboard; null for none.</param>
     void Give(Gamepad pad, bool any, Gamepad own)
     {
         var input = Input;

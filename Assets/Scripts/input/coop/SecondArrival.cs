@@ -19,8 +19,9 @@ sealed class SecondArrival(World w)
     {
         if (Seat.Two || !w.hero.Lives()) return;
         var saved = TakeRecord(inPlace);
-        float deck = saved?.deckX ?? float.NaN;
-        if (float.IsNaN(deck)) w.RespawnDescent();
+        // The world stands still while its only player is in orbit. It goes on, unless the second one comes in up there, too.
+        bool inOrbit = saved != null && !float.IsNaN(saved.deckX);
+        if (!inOrbit) w.RespawnDescent();
 
         var walker = CallBack();
         bool made = walker == null;

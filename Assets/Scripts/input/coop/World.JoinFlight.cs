@@ -24,7 +24,8 @@ public partial class World
         }
         bool aloft = RocketFlight.Flying || RocketLanding.Active;
         if (!RocketDock.I.Lives()) return false;
-        if (!RocketDock.Committed && !(RocketDock.HeroAboard && (RocketFlight.OnPad || aloft))) return false;
+        bool leaves = RocketDock.Committed || RocketDock.HeroAboard && (RocketFlight.OnPad || aloft);
+        if (!leaves) return false;
         RocketDock.I.TakeAboard(1);
         RocketFlight.I?.TakeSecond();
         Log.Info($"Кооп: второй входит в ракету на {(aloft ? "лету" : "пуске")} — прилетят вдвоём");

@@ -9,6 +9,7 @@ public partial class World
     /// <summary>Whether a player is neither inside a secret place nor away through a portal.</summary>
     public static bool InWorld(int seat) => !Secrets.SeatInside(seat) && !OutpostTrip.SeatAway(seat);
 
+    /// <summary>The first player's body, as long as he is in the world; else null.</summary>
     PlayerBody First(PlayerBody body) => FirstGone || !InWorld(0) ? null : body.Alive();
 
     public PlayerBody SecondBody => SecondOnFoot ?? SecondWalker ?? (homing.Lives() && homing.IsWhole ? homing : null);

@@ -15,11 +15,12 @@ public partial class World
         camera.CopyFrom(first.Cam);
         camera.Depth = first.Cam.Depth - 1;
         camera.Enabled = false;
-        int folded = glideIn ? 0 : 1;
+        // The view slides in from the edge, or has come all the way at once.
+        int come = glideIn ? 0 : 1;
         views[1] = new(1)
         {
             Cam = camera, camZoom = first.camZoom, firstLeft = first.camX <= hero.X,
-            entering = glideIn, fold = folded, join = folded,
+            entering = glideIn, fold = come, join = come,
         };
         glideIn = false;
         vi = 1; // SnapCamera and V mean the view with this number.

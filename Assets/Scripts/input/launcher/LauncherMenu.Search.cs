@@ -19,6 +19,7 @@ public sealed partial class LauncherMenu
     bool TakeText()
     {
         bool any = typed.Length > 0;
+        // The key that opens and closes the panel types a letter, too, which isn't meant for the search.
         if (any) Search(query + (!Searching && OwnKeyWent ? typed[1..] : typed));
         typed = "";
         if (Searching && JustPressed(Key.Backspace)) Search(query[..^1]);
