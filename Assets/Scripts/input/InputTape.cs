@@ -32,7 +32,9 @@ public sealed partial class InputTape : Component
     /// <summary>For each player whether there has been any input yet.</summary>
     readonly bool[] had = new bool[Seat.MAX];
 
-    /// <summary>File for the world's fingerprints while recording; null otherwise.</summary>
+    /// <summary>
+    /// File for the world's fingerprints while recording, with which those of a replay can be compared; null otherwise.
+    /// </summary>
     public static string PrintsPath => Kind == Mode.Record ? path + ".prints" : null;
 
     /// <summary>Reads a launch key; returns false when it is none of the tape's.</summary>
@@ -93,6 +95,7 @@ public sealed partial class InputTape : Component
         (GameInput.First.Fed, GameInput.Second.Fed) = (last[0], last[1]);
         GameInput.Feeding = true;
         GameInput.FeedPause(last[0], last[1]);
+        // A menu that has opened in this tick stops time before anybody moves.
         Halt.Apply();
     }
 

@@ -151,6 +151,7 @@ public sealed partial class Painter
         }
     }
 
+    /// <summary>Draws a faint disc that fades from its middle to its rim.</summary>
     public void Circle(Vector2 center, float radius, Color color, int order, bool unlit = false) =>
         Disc(discSprite, center, radius, radius, color, order, unlit);
 
@@ -158,6 +159,7 @@ public sealed partial class Painter
     public void Haze(Vector2 center, float radiusX, float radiusY, Color color, int order, bool unlit = false) =>
         Disc(glowSprite, center, radiusX, radiusY, color, order, unlit);
 
+    /// <summary>Draws a full disc with a soft rim.</summary>
     public void Soft(Vector2 center, float radius, Color color, int order, bool unlit = false) =>
         Disc(softSprite, center, radius, radius, color, order, unlit);
 

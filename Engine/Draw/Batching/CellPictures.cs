@@ -92,13 +92,13 @@ sealed class CellPictures(Skyline skyline)
 
         var mix = material.BlendOf(run.Values);
         bool hill = material.Cells == Cells.Picture && !material.Discards && Skyline.Knows(thing);
-        bool parted = Overlays(mix);
-        if (parted) skyline.Find(thing, hill, seen);
+        bool overlays = Overlays(mix);
+        if (overlays) skyline.Find(thing, hill, seen);
 
         int first = corners.Count;
         SpriteCorners.Add(corners, thing, look, sight);
-        // The same air hangs before each of the hills, and is painted only once.
-        if (parted && material.Cells != Cells.World) Part(first, high, sight);
+        // Cells of the world are air, and the same air hangs in front of each hill: one whole picture does for all.
+        if (overlays && material.Cells != Cells.World) Part(first, high, sight);
         var area = new Area(gridX + left * wide, gridY + bottom * high, wide, high, Place: default);
         var job = new Job(
             material, run.Own, run.Values, run.Extras, run.Smooth, material.ReadsBehind, first, corners.Count - first, area);
@@ -115,11 +115,11 @@ sealed class CellPictures(Skyline skyline)
         run = run with
         {
             Material = Enlarged, Own = null, Values = null, Extras = null, Smooth = false, Solid = false,
-            Mix = Overlays(mix) ? null : mix, LateJob = job.Late ? known : -1, First = shown.Count, Count = 1,
+            Mix = overlays ? null : mix, LateJob = job.Late ? known : -1, First = shown.Count, Count = 1,
         };
         part = part.Within(new(gridX + left * wide, gridY + bottom * high, gridX + right * wide, gridY + top * high));
         bool solid = mix == Blend.Replace || Covers(thing, material);
-        Show(part, jobs[known].Area, solid, parted ? stack.Add(seen, hill && thing.Opaque, sight) : -1, sight);
+        Show(part, jobs[known].Area, solid, overlays ? stack.Add(seen, hill && thing.Opaque, sight) : -1, sight);
         return true;
     }
 

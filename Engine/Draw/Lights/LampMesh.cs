@@ -94,6 +94,7 @@ sealed class LampMesh
     /// </summary>
     static Vector2 Outward(Vector2 before, Vector2 at, Vector2 after)
     {
+        // The two sides of a very sharp corner would meet far away.
         const float SHARPEST = 0.25f;
         Vector2 a = Normal(at - before), b = Normal(after - at);
         return (a + b) / Math.Max(1 + Vector2.Dot(a, b), SHARPEST);

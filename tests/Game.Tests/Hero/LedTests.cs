@@ -26,6 +26,11 @@ public sealed class LedTests : IDisposable
     [InlineData(-20, true)]
     public void ItWalksToItsPlaceAndStandsThere(float way, bool scene)
     {
+        // A twister has thrown it up a moment before.
+        Hero.TwisterHop.Touch();
+        drive.For(0.25f);
+        Assert.True(Hero.Pos.Y > 0);
+
         float to = Hero.X + way, past = 0;
         if (scene) Hero.BeginCutscene(to, -1);
         else
@@ -37,6 +42,7 @@ public sealed class LedTests : IDisposable
         Assert.InRange(past, scene ? 0 : -1, 1);
         Assert.Equal(to, Hero.X, 1f);
         Assert.Equal(0, Hero.Vx, 1f);
+        Assert.Equal(0, Hero.Pos.Y, 0.01f);
         Assert.Equal(scene, Hero.CutsceneArrived);
         Assert.Equal(scene ? -1 : MathF.Sign(way), Hero.Facing);
 

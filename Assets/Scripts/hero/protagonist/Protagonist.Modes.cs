@@ -52,6 +52,7 @@ public partial class Protagonist
     {
         Emerge(dt);
         Halted();
+        Land(dt);
         EndUnsteered(dt);
     }
 
@@ -63,6 +64,7 @@ public partial class Protagonist
         float way = AutoTo - X;
         Approach(dt, way, 1, heavy: true);
         X += StepToward(dt, way);
+        Land(dt);
         DigOut(dt);
         Look(dt);
         EndUnsteered(dt);

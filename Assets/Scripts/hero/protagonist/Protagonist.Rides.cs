@@ -25,7 +25,7 @@ public partial class Protagonist
     {
         OnLift = lift;
         LiftTo = float.NaN;
-        Vx = 0;
+        Vx = hopY = 0;
         StopBoost();
         appear = 1;
         sand.Reset();

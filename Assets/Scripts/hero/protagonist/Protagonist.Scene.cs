@@ -48,6 +48,7 @@ public partial class Protagonist
             X += Vx * dt;
             DigOut(dt);
         }
+        Land(dt);
         rig.Facing = Facing;
         StepOrStand(dt);
         EndLed(dt);

@@ -119,6 +119,14 @@ public partial class Protagonist
         Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.SlowOf(SeatNo) * Weather.WindPaceOf(SeatNo, Facing));
     }
 
+    /// <summary>Lets a walker land that a twister has thrown up, while something else than its player moves it.</summary>
+    void Land(float dt)
+    {
+        float was = hopY;
+        hopY = TwisterHop.Step(dt);
+        Object.Position += new Vector2(0, hopY - was);
+    }
+
     /// <summary>Digs a walker out of sand that is led through it; it doesn't sink where it is made to stand.</summary>
     void DigOut(float dt)
     {

@@ -9,7 +9,10 @@ public static partial class GameInput
         Key.B or Key.C or Key.F or Key.I or Key.J or Key.K or Key.L or Key.M or Key.P or Key.R or Key.W or >= Key.LeftCtrl ||
         Array.IndexOf(SPEED_ROW, key) >= 0 || Array.IndexOf(SPEED_PAD, key) >= 0;
 
-    /// <summary>Whether any key, click, button or finger was pressed that shows that the player is there.</summary>
+    /// <summary>
+    /// Whether any key, click, button or finger was pressed that shows that the player is there. The press by which he has just
+    /// closed a window doesn't count.
+    /// </summary>
     public static bool AnyPressed() => !Blocked && unblockedFrame != Time.Frame &&
         (AnyKeyWent() || AnyClick() || Pad is { } pad && AnyButtonWent(pad) || TouchPad.Tapped);
 

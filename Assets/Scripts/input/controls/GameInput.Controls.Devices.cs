@@ -24,6 +24,7 @@ public static partial class GameInput
 
         public bool HasDevice => PadOwn != null || Keys != KeyPart.None && Keyboard.Current != null;
 
+        // The devices as they count now. While a menu reads them (menuRead), it gets a whole pad, but no fingers.
         Keyboard Kb => Keys == KeyPart.None ? null : GameInput.Keys;
         Gamepad PadNow => MenuShut ? null : PadOwn;
         Mouse MouseNow => Pointers ? GameMouse : null;

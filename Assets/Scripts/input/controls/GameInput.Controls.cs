@@ -47,6 +47,7 @@ public static partial class GameInput
         /// <param name="firm">Whether a push of a stick or a turn of the wheel isn't enough.</param>
         public bool Pressed(Command c, bool firm = false) => Open(c) && RawPressed(c, firm);
 
+        /// <summary>Whether the player may give this command now.</summary>
         bool Open(Command c)
         {
             Frame();

@@ -24,7 +24,7 @@ public static partial class GameInput
     /// <summary>The mouse for developers' tools.</summary>
     public static Mouse DebugMouse => AnyMouse;
 
-    /// <summary>The mouse that may steer the game.</summary>
+    /// <summary>The mouse that may steer the game; never the virtual one that fingers move.</summary>
     public static Mouse GameMouse
     {
         get
@@ -36,7 +36,11 @@ public static partial class GameInput
     }
 
     public static bool OverUi => UiEvents.PointerOverUi;
+
+    /// <summary>Whether a window or a scene keeps all input from the game.</summary>
     public static bool Blocked => Halt.InputBlocked;
+
+    /// <summary>Whether one keeps the developers' keys from it.</summary>
     public static bool Shut => Halt.KeysShut;
 
     /// <summary>Notes that input was released from all holds in this frame.</summary>

@@ -28,6 +28,7 @@ public static partial class GameInput
     public static Keyboard MenuKeyboard => Owned && MenuSeat.Keys == KeyPart.None ? null : Keyboard.Current;
     public static Gamepad MenuPad => Owned ? MenuSeat.PadOwn : Gamepad.Current;
 
+    /// <summary>The mouse for menus. On a touchscreen it is TouchPad.Twin, a virtual one that fingers move.</summary>
     public static Mouse MenuMouse
     {
         get

@@ -81,6 +81,7 @@ public partial class World
     /// <summary>Brings the second player in.</summary>
     /// <param name="inPlace">Whether he appears where the saved party had him, instead of at the base.</param>
     /// <param name="keyHalves">Whether both players share the keyboard.</param>
+    /// <param name="quiet">Whether no sound tells of it.</param>
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
         bool quiet = false) =>
         SecondArrival.JoinSecond(firstPad, secondPad, inPlace, keyHalves, quiet);

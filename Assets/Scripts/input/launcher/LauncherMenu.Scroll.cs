@@ -16,6 +16,8 @@ public sealed partial class LauncherMenu
 
     /// <summary>How far the list is scrolled and how far it should be, and where the highlight is.</summary>
     float scroll, scrollTo, barY;
+
+    /// <summary>Whether the mouse was used later than the keys, so that it shows where the plus button is.</summary>
     bool byMouse;
     Vector2 mouseWas;
 
