@@ -54,6 +54,7 @@ static class FlacChannel
     }
 
     /// <summary>Works out all samples after the first ones: each is its prediction plus the error read from the file.</summary>
+    /// <param name="shift">bits by which the file has scaled the weights up, to store them as whole numbers</param>
     static void Predict(FlacBits bits, Span<int> samples, ReadOnlySpan<int> weights, int shift)
     {
         ReadErrors(bits, samples, weights.Length);

@@ -71,6 +71,7 @@ sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float
         (row.Enabled, row.Color) = (true, color);
         (row.Object.Position, row.Object.Scale) = (new(from, bottom), new(to - from, top - bottom));
         row.Values.Set(CloudsId, clouds.AsSpan(0, count));
+        // The row's start and step, by which the material finds the few clouds near a pixel.
         row.Values.Set(RowId, new Vector4(first + drift, step, 0, 0));
     }
 }
