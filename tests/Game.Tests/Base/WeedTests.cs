@@ -126,4 +126,19 @@ public class WeedTests
         party.Until(() => Layer("lawn_bug").Enabled, 70);
         party.Until(() => !Layer("lawn_bug").Enabled, 10);
     }
+
+    /// <summary>The place is kept free of what the planner lays down, but anything may fall there later.</summary>
+    [Fact]
+    public void ARobotThatFallsInItsPlaceIsNoFaultWhenThePartyIsTakenUp()
+    {
+        using (var party = new Party("--seed=5", "--peace", "--biomevisit=2", SaveKey))
+        {
+            var w = party.World;
+            w.SpawnRobot(1, w.weedPlotX, Robot.Role.Builder).Damage(Robot.HpMax);
+            party.Until(() => w.Wrecks.Exists(wreck => Math.Abs(wreck.X - w.weedPlotX) < 30), 10);
+            Assert.True(w.WriteSave());
+        }
+        using var next = new Party(SaveKey);
+        Assert.Contains(next.Said, static line => line.StartsWith("Разметчик: в безопасной зоне сорняка", StringComparison.Ordinal));
+    }
 }

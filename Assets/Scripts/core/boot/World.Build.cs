@@ -44,8 +44,7 @@ public partial class World
         RUBBER_R = float.IsNaN(saved.rubberRight) ? 0 : saved.rubberRight;
         if (!Fresh) BossSide = Maths.Side(saved.bossSide);
         PlanInstitute(saved.instituteX);
-        PlanBigLandmarks(saved.derelictX, saved.forestX, saved.forestSeed, saved.titanShaftX,
-            saved.glassworksX, saved.oracleDunesX);
+        PlanBigLandmarks(saved);
         PlanFactories(saved.hiveX, saved.carouselX, saved.smelterX);
         if (Fresh) ShrinkSafeEnd();
         PlanStraits();

@@ -4,6 +4,28 @@ namespace Tarnwel;
 sealed class NightCrowd
 {
     int crowdLeft, crowdRight;
+
+    /// <summary>Number of creatures of the schedule that have come out.</summary>
+    public int Out
+    {
+        get;
+        set
+        {
+            field = value;
+            EverOut = Math.Max(EverOut, value);
+        }
+    }
+
+    /// <summary>
+    /// Number of creatures that have come out tonight; above Out when the raid was larger then, as before a player left.
+    /// </summary>
+    public int EverOut { get; private set; }
+
+    /// <summary>
+    /// Number of creatures that had come out when the others were told to wait until dusk; −1 if they weren't told.
+    /// </summary>
+    public int OutBeforeWait = -1;
+
     readonly SortedDictionary<string, int> crowdKinds = new(StringComparer.Ordinal);
 
     /// <summary>The creatures themselves; some may be dead.</summary>
@@ -19,6 +41,7 @@ sealed class NightCrowd
 
     public void Forget()
     {
+        (Out, EverOut, OutBeforeWait) = (0, 0, -1);
         raiders.Clear();
         crowdKinds.Clear();
         crowdLeft = crowdRight = 0;

@@ -28,17 +28,11 @@ public sealed partial class World
     public static readonly IComparer<RaidPlan.Exit> ByAt = Comparer<RaidPlan.Exit>.Create(static (a, b) => a.At.CompareTo(b.At));
 
     /// <summary>Number of creatures of the schedule that have come out.</summary>
-    public int raidOut;
-
-    /// <summary>
-    /// Number of creatures that have come out tonight; above raidOut when the raid was larger then, as before a player left.
-    /// </summary>
-    int everOut;
-
-    /// <summary>
-    /// Number of creatures that had come out when the others were told to wait until dusk; −1 if they weren't told.
-    /// </summary>
-    int outBeforeWait = -1;
+    public int raidOut
+    {
+        get => crowd.Out;
+        set => crowd.Out = value;
+    }
 
     /// <summary>Seconds before dusk at which the left and the right side begin; −1 for a side that begins after dusk.</summary>
     public float[] raidLead = [-1, -1];
@@ -63,7 +57,6 @@ public sealed partial class World
     public void PlanRaid()
     {
         DrawRaid();
-        (raidOut, everOut, outBeforeWait) = (0, 0, -1);
         crowd.Forget();
     }
 
@@ -79,12 +72,11 @@ public sealed partial class World
     /// <param name="duskHold">Whether creatures that are due by day wait until dusk.</param>
     public void ReplanNight(bool duskHold, string why)
     {
-        everOut = Math.Max(everOut, raidOut);
         DrawRaid();
-        raidOut = Math.Min(everOut, schedule.Count);
+        raidOut = Math.Min(crowd.EverOut, schedule.Count);
 
         bool waits = duskHold && !IsNight;
-        outBeforeWait = waits ? raidOut : -1;
+        crowd.OutBeforeWait = waits ? raidOut : -1;
         int moved = waits ? WaitForDusk() : PutOff(RaidClock, RaidClock + LATE_FIRST, LATE_GAP);
 
         string red = BloodToday || BloodNight ? " — кровавый" : "";

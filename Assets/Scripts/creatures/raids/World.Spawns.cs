@@ -28,7 +28,7 @@ public sealed partial class World
         if (now == difficultyWas) return;
         bool known = !float.IsNaN(difficultyWas);
         difficultyWas = now;
-        if (known && scheduleDay == DifficultyIndex) ReplanNight(duskHold: outBeforeWait >= 0, $"Сложность ×{now:0.##}");
+        if (known && scheduleDay == DifficultyIndex) ReplanNight(duskHold: crowd.OutBeforeWait >= 0, $"Сложность ×{now:0.##}");
     }
 
     void TickHunters(float delta)

@@ -39,14 +39,13 @@ public sealed partial class World
         raidLead = [saved.leadLeft, saved.leadRight];
         schedule = RaidPlan.Schedule(raid, saved.leadLeft, saved.leadRight, DayLength);
         scheduleDay = DifficultyIndex;
-        outBeforeWait = Math.Min(saved.outBeforeWait, schedule.Count);
-        if (outBeforeWait >= 0)
+        crowd.OutBeforeWait = Math.Min(saved.outBeforeWait, schedule.Count);
+        if (crowd.OutBeforeWait >= 0)
         {
-            raidOut = outBeforeWait;
+            raidOut = crowd.OutBeforeWait;
             WaitForDusk();
         }
-        everOut = Math.Max(saved.released, 0);
-        raidOut = Math.Min(everOut, schedule.Count);
+        raidOut = Math.Min(Math.Max(saved.released, 0), schedule.Count);
         int left = schedule.Take(raidOut).Count(e => e.Side < 0);
         crowd.Resume(left, raidOut - left);
     }

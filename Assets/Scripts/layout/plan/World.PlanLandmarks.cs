@@ -8,12 +8,15 @@ public sealed partial class World
 
     public static void PlanInstitute(float saved) => InstituteX = saved;
 
-    public void PlanBigLandmarks(float derelictX, float forestX, int forestSeed, float shaftX, float glassworksX, float dunesX)
+    /// <summary>Takes the large things' places from a saved party, or plans them if that has none.</summary>
+    public void PlanBigLandmarks(PlacesSave saved)
     {
+        var (derelictX, forestX, shaftX) = (saved.derelictX, saved.forestX, saved.titanShaftX);
+        var (glassworksX, dunesX) = (saved.glassworksX, saved.oracleDunesX);
         bigSpans.Clear();
         keyBlocks.Clear();
         doorSpans.Clear();
-        plannedForestSeed = float.IsNaN(forestX) ? SharedRandom.Range(1, int.MaxValue) : forestSeed;
+        plannedForestSeed = float.IsNaN(forestX) ? SharedRandom.Range(1, int.MaxValue) : saved.forestSeed;
         var (wreck, wood) = (Derelict.Silhouette(), Forest.Silhouette(plannedForestSeed));
         var (glass, dunes) = (Glassworks.Silhouette(), OracleDunes.Silhouette());
         Array.Fill(seqFactoryX, float.NaN);
@@ -21,7 +24,7 @@ public sealed partial class World
         for (int side = -1; side <= 1; side += 2) doorSpans.Add(SpanAround(side * LabAt, BIG_GAP + TurretLab.HALF + LAB_MARGIN));
 
         // A saved map may have none of these five; planning it again would move its institute, or lose it.
-        bool planned = new[] { derelictX, forestX, shaftX, glassworksX, dunesX, SavedPlaces.safeExtra }.All(float.IsNaN);
+        bool planned = new[] { derelictX, forestX, shaftX, glassworksX, dunesX, saved.safeExtra }.All(float.IsNaN);
         if (planned) SequencePlan(wreck, wood, glass, dunes, out derelictX, out forestX, out glassworksX, out dunesX, out shaftX);
         (plannedDerelictX, plannedForestX, plannedShaftX) = (derelictX, forestX, shaftX);
         (plannedGlassworksX, plannedDunesX) = (glassworksX, dunesX);

@@ -15,10 +15,8 @@ public sealed partial class World
     {
         // A party that was saved before there was a plan gets a new one for all of them.
         if (float.IsNaN(saved.safeExtra) || !LacksPlace(saved)) return;
-        float extra = saved.safeExtra;
-        (saved.safeExtra, SAFE_EXTRA, RUBBER_R, BossSide) = (float.NaN, SAFE_MAX, 0, Maths.Side(saved.bossSide));
-        PlanBigLandmarks(float.NaN, float.NaN, 0, float.NaN, float.NaN, float.NaN);
-        saved.safeExtra = extra;
+        (SAFE_EXTRA, RUBBER_R, BossSide) = (SAFE_MAX, 0, Maths.Side(saved.bossSide));
+        PlanBigLandmarks(new());
         var planned = new PlacesSave
         {
             derelictX = plannedDerelictX, forestX = plannedForestX, glassworksX = plannedGlassworksX,

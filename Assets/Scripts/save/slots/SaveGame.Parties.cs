@@ -63,29 +63,37 @@ public static partial class SaveGame
 
     /// <summary>
     /// Makes the party of a slot findable if the player has brought its file there from another slot: of two files with one id
-    /// only the first would ever be found. A copy gets an id of its own, and a party that was moved its journal.
+    /// only the first would ever be found.
     /// </summary>
     static void PartFromTwin(int slot) => Try(() =>
     {
-        string id = ContinueOf(slot), here = Path.Combine(SlotDir(slot), id);
+        string id = ContinueOf(slot);
         int first = SlotFound(id);
-        if (!File.Exists(here + PARTY) || first == slot || !IsName(id)) return;
-        string there = Path.Combine(SlotDir(first), id);
-        if (File.Exists(there + PARTY))
-        {
-            if (slot == Slot && id == GameStats.PartyId) return;
-            string own = GameStats.PartTwin(id, here + PARTY);
-            RenameIn(SlotDir(slot), id, own, inside: id);
-            if (File.Exists(here + SHOT)) File.Move(here + SHOT, Path.Combine(SlotDir(slot), own + SHOT));
-            SetContinue(slot, own);
-            Log.Warn($"Сохранение: партия {id} лежит и в слоте {first} — в слоте {slot} она теперь {own}");
-        }
-        else if (id != GameStats.PartyId)
-        {
-            File.Move(there + JOURNAL, File.Exists(here + JOURNAL) ? there + ".old" + JOURNAL : here + JOURNAL, overwrite: true);
-            if (ContinueOf(first) == id) SetContinue(first, "");
-        }
+        if (!IsName(id) || first == slot || !File.Exists(Path.Combine(SlotDir(slot), id + PARTY))) return;
+        if (File.Exists(Path.Combine(SlotDir(first), id + PARTY))) NameCopy(id, slot, first);
+        else if (id != GameStats.PartyId) BringJournal(id, slot, first);
     }, "не разобраться с копией партии в слоте " + slot);
+
+    /// <summary>Gives a party an id of its own that was copied from the first slot with that id.</summary>
+    static void NameCopy(string id, int slot, int first)
+    {
+        if (slot == Slot && id == GameStats.PartyId) return;
+        string here = Path.Combine(SlotDir(slot), id), own = GameStats.PartTwin(id, here + PARTY);
+        RenameIn(SlotDir(slot), id, own, inside: id);
+        if (File.Exists(here + SHOT)) File.Move(here + SHOT, Path.Combine(SlotDir(slot), own + SHOT));
+        SetContinue(slot, own);
+        Log.Warn($"Сохранение: партия {id} лежит и в слоте {first} — в слоте {slot} она теперь {own}");
+    }
+
+    /// <summary>
+    /// Fetches the journal of a party whose file was moved. One that is there already stays, and the other is set aside.
+    /// </summary>
+    static void BringJournal(string id, int slot, int from)
+    {
+        string here = Path.Combine(SlotDir(slot), id), there = Path.Combine(SlotDir(from), id);
+        File.Move(there + JOURNAL, File.Exists(here + JOURNAL) ? there + ".old" + JOURNAL : here + JOURNAL, overwrite: true);
+        if (ContinueOf(from) == id) SetContinue(from, "");
+    }
 
     /// <summary>Deletes a party's files; the journal of the one in play is still being written.</summary>
     public static void DropParty(string id) => Try(() =>
