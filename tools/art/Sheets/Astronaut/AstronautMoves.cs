@@ -25,7 +25,8 @@ static class AstronautMoves
     /// <summary>In the second half of a breath, from frame 5 to 10, the shoulders hang.</summary>
     static Posture Breath(int frame) => Posture.Stands.Sunk(frame is >= 5 and <= 10 ? 1 : 0);
 
-    public static readonly Posture Sits = new(V(.5f, 9.8f), V(-1, 2.6f), V(4, 0), V(5, 0), V(2.6f, 3.4f), V(3.6f, 3.8f));
+    public static readonly Posture Sits = new(Head: V(.5f, 9.8f), Hip: V(-1, 2.6f),
+        NearFoot: V(4, 0), FarFoot: V(5, 0), NearHand: V(2.6f, 3.4f), FarHand: V(3.6f, 3.8f));
 
     /// <summary>Ten pixels of ground in a cycle: a planted foot goes back with it.</summary>
     public static Posture Walk(float t)

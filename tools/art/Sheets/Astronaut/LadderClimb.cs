@@ -68,7 +68,8 @@ static class LadderClimb
         c.Lay(right.Mirrored());
     }
 
-    static readonly Posture grips = new(V(0, 11.6f), V(0, 5), V(-1.8f, 0), V(1.8f, 0), V(-4.6f, 10.5f), V(4.6f, 10.5f), 5);
+    static readonly Posture grips = new(Head: V(0, 11.6f), Hip: V(0, 5),
+        NearFoot: V(-1.8f, 0), FarFoot: V(1.8f, 0), NearHand: V(-4.6f, 10.5f), FarHand: V(4.6f, 10.5f), 5);
 
     /// <summary>Towards the ladder, away from the viewer.</summary>
     static void Turns(Canvas c, float t, bool right = false)

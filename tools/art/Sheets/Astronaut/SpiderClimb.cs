@@ -30,7 +30,8 @@ static class SpiderClimb
     }
 
     static readonly Posture
-        sits = new(V(.5f, 11), V(-1.5f, 3.6f), V(3.5f, 1), V(4.5f, 1), V(4, 5), V(5, 5.4f)),
+        sits = new(Head: V(.5f, 11), Hip: V(-1.5f, 3.6f),
+            NearFoot: V(3.5f, 1), FarFoot: V(4.5f, 1), NearHand: V(4, 5), FarHand: V(5, 5.4f)),
         holds = new(V(1.5f, 11.4f), V(0, 4.4f), V(-1.6f, 0), V(1.4f, 0), V(4.5f, 7), V(5, 7.6f)),
         swings = new(V(1, 10.8f), V(-.5f, 4.6f), V(4, 4), V(-1.6f, 0), V(3.4f, 5), V(4, 5.4f)),
         crouches = new(V(1.5f, 8.8f), V(-1.4f, 3), V(-1, 0), V(1.6f, 0), V(2.6f, 2.4f), V(3.4f, 2.6f)),

@@ -35,7 +35,7 @@ static class BuriedDesert
         new(Clear: .6f, Gone: .3f, Wheel),
         new(Clear: .85f, Gone: 0, Idol),
         new(Clear: .9f, Gone: 0, Nest),
-        new(Clear: .75f, Gone: 0, c => Pool(c, V(0, -70), 54, 7, Umber, Melt.Stained(Umber))));
+        new(Clear: .75f, Gone: 0, c => Pool(c, V(0, -70), half: 54, deep: 7, Umber, Melt.Stained(Umber))));
 
     /// <summary>The backbone of something that swam here.</summary>
     static void Spine(Canvas c, Vector2 from, int bones)

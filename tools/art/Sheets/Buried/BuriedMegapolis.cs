@@ -23,7 +23,7 @@ static class BuriedMegapolis
         }),
         new(Clear: .65f, Gone: .1f, Pipes),
         new(Clear: .8f, Gone: 0, Screens),
-        new(Clear: .85f, Gone: 0, c => Pool(c, V(0, -68), 46, 8, Ramp.Deep, City.Water)));
+        new(Clear: .85f, Gone: 0, c => Pool(c, V(0, -68), half: 46, deep: 8, Ramp.Deep, City.Water)));
 
     /// <summary>A drowned underground line: pillars, black water, one lamp that never failed.</summary>
     static void Tunnel(Canvas c, bool train)

@@ -104,7 +104,7 @@ static class BuriedWastes
     static void Spring(Canvas c)
     {
         Wander(c, V(-6, -9), way: -1.5f, length: 46, thick: 3.4f, seed: 14, WastesRamps.Deep, tone: 0, forks: 2);
-        Pool(c, V(-3, -62), 37, 9, WastesRamps.Deep, MegapolisRamps.Water);
+        Pool(c, V(-3, -62), half: 37, deep: 9, WastesRamps.Deep, MegapolisRamps.Water);
     }
 
     /// <summary>A wood burned here once. What came after lies on its ashes.</summary>

@@ -27,12 +27,14 @@ static class DecorDesert
         Swaying("desert_reed_a", 34, 31, seed: 34, pen =>
         {
             pen.Fan(first: 0, count: 8, middle: 0, half: 5, high: 13, spread: 1, Wool, broad: .3f);
-            foreach (int i in (int[])[0, 1, 2]) pen.Ear(20 + i, i * 4 - 4, 25 - i * 4, i * .5f - .5f, Wool, Bone, length: 9);
+            foreach (int i in (int[])[0, 1, 2])
+                pen.Ear(20 + i, i * 4 - 4, high: 25 - i * 4, lean: i * .5f - .5f, Wool, Bone, length: 9);
         }),
         Swaying("desert_reed_b", 26, 24, seed: 35, pen =>
         {
             pen.Fan(first: 0, count: 6, middle: 0, half: 4, high: 10, spread: 1, Wool, broad: .3f);
-            foreach (int i in (int[])[0, 1]) pen.Ear(20 + i, i * 4 - 2, 19 - i * 4, i * .8f - .4f, Wool, Bone, length: 8);
+            foreach (int i in (int[])[0, 1])
+                pen.Ear(20 + i, i * 4 - 2, high: 19 - i * 4, lean: i * .8f - .4f, Wool, Bone, length: 8);
         }),
         Still("desert_pebbles_a", 30, 8, c => Stones(c, Clay, seed: 36, (-8, 2.6f), (0, 4), (9, 2.6f))),
         Still("desert_pebbles_b", 26, 12, c => Stones(c, Clay, seed: 37, (4, 6.6f), (-6, 4))),
@@ -56,8 +58,8 @@ static class DecorDesert
         for (int i = 0; i < count; i++)
         {
             float side = i / (count - 1f) * 2 - 1;
-            var way = pen.Blade(i, V(side * 2, 0), high * (.7f + .3f * pen.Chance(i, 1)), side * 1.1f, side * -.5f,
-                WoodRamps.Sprig, .3f, .4f);
+            var way = pen.Blade(i, V(side * 2, 0), length: high * (.7f + .3f * pen.Chance(i, 1)), lean: side * 1.1f,
+                curl: side * -.5f, WoodRamps.Sprig, broad: .3f, sway: .4f);
             for (int k = 3; k < way.Length; k += 3)
             {
                 int off = k % 2 == 0 ? 1 : -1;

@@ -38,12 +38,12 @@ static class DecorKit
     /// <summary>A tall stalk with a head of its own, painted where the stalk ends.</summary>
     public static void Stalk(this MeadowPen pen, int number, float x, float high, float lean, Ramp ramp, Ramp head,
         params string[] rows) =>
-        pen.Head(pen.Blade(number, V(x, 0), high, lean * .5f, lean, ramp)[^1], head, ramp, rows);
+        pen.Head(pen.Blade(number, V(x, 0), length: high, lean: lean * .5f, curl: lean, ramp)[^1], head, ramp, rows);
 
     /// <summary>An ear that follows the upper part of its stalk.</summary>
     public static void Ear(this MeadowPen pen, int number, float x, float high, float lean, Ramp ramp, Ramp ear, int length)
     {
-        var way = pen.Blade(number, V(x, 0), high, lean * .4f, lean, ramp);
+        var way = pen.Blade(number, V(x, 0), length: high, lean: lean * .4f, curl: lean, ramp);
         for (int i = Math.Max(0, way.Length - length); i < way.Length - 1; i++)
         {
             pen.Dot(way[i], ear, tone: 3);

@@ -17,7 +17,7 @@ static class DecorWinter
         {
             pen.Fan(first: 0, count: 10, middle: 0, half: 8, high: 36, spread: .5f, WoodRamps.Hay, broad: .2f);
             foreach (int i in (int[])[0, 1, 2])
-                pen.Ear(20 + i, i * 4 - 4, 42 - i * 3, i * .4f - .4f, WoodRamps.Hay, Snow, length: 8);
+                pen.Ear(20 + i, i * 4 - 4, high: 42 - i * 3, lean: i * .4f - .4f, WoodRamps.Hay, Snow, length: 8);
         }),
         Swaying("winter_straw_b", 38, 38, seed: 54, pen =>
         {
@@ -29,8 +29,8 @@ static class DecorWinter
             for (int i = 0; i < 5; i++)
             {
                 float side = i / 2f - 1;
-                var way = pen.Blade(i, V(side * 2, 0), 48 - 13 * pen.Chance(i, 1),
-                    side * .7f, side * .5f, WoodRamps.Sprig, .4f, .4f);
+                var way = pen.Blade(i, V(side * 2, 0), length: 48 - 13 * pen.Chance(i, 1),
+                    lean: side * .7f, curl: side * .5f, WoodRamps.Sprig, broad: .4f, sway: .4f);
                 for (int k = 26 + i % 3; k < way.Length; k += 5) pen.Head(way[k] + V(k % 2 * 4 - 2, 0), Signal, Signal, "43",
                     "32");
                 if (i % 2 == 0) pen.Head(way[^1], Snow, Snow, "44", "3.");

@@ -57,7 +57,7 @@ static class CrystalRock
     static void Stones(Canvas c, Bedrock rock, (float X, float Half, float High)[] stones, float sunk = 0)
     {
         var p = new Piece(-Wide / 2, 0, Wide, High);
-        foreach (var (x, half, high) in stones) rock.Crag(p, x, half, high > 15 ? high + Lift(rock) : high, x * Lean);
+        foreach (var (x, half, high) in stones) rock.Crag(p, x, half, high: high > 15 ? high + Lift(rock) : high, lean: x * Lean);
         if (!rock.Reef) p.Dust(rock.Covered * .5f, rock.Cover, splash: 4);
         p.Put(c, V(0, -sunk));
     }

@@ -65,15 +65,15 @@ static class OreDeposit
         // Snow hides the lower half of it, so there all that tells of iron lies higher.
         int lift = rock.Reef ? 6 : 0;
         var p = new Piece(-Wide / 2, 0, Wide, Above, way + 2);
-        rock.Crag(p, way * -13, 8, 15 + lift, way * .2f);
-        rock.Crag(p, way * 10, 9, 16 + lift, way * .25f);
-        rock.Crag(p, way * -3, 11, 23, way * .18f);
+        rock.Crag(p, way * -13, half: 8, high: 15 + lift, lean: way * .2f);
+        rock.Crag(p, way * 10, half: 9, high: 16 + lift, lean: way * .25f);
+        rock.Crag(p, way * -3, half: 11, high: 23, lean: way * .18f);
         var band = Poly(way * -22, 1 + lift, way * -22, 5 + 2 * lift, way * 20, 15 + 2 * lift, way * 20, 10);
         p.Coat(band, rock.Seam, rock.Stone);
         foreach (var (x, y, size) in ((int, int, float)[])[(2, 12, 4), (-6, 8, 3), (-14, 6, 2.4f), (12, 9, 2.6f)])
             Bedrock.Nugget(p, V(way * x, y + lift), size, shift: rock.Reef ? -.5f : .5f);
-        rock.Crag(p, way * -20, 5, 6 + lift, lean: 0);
-        rock.Crag(p, way * 20, 5, 7 + lift, lean: 0);
+        rock.Crag(p, way * -20, half: 5, high: 6 + lift, lean: 0);
+        rock.Crag(p, way * 20, half: 5, high: 7 + lift, lean: 0);
         if (!rock.Reef) p.Dust(rock.Covered * .5f, rock.Cover, splash: 3);
         return p;
     }
@@ -90,7 +90,7 @@ static class OreDeposit
         var p = new Piece(-Wide / 2, 0, Wide, Above);
         foreach (var (x, half, high) in ((int, int, int)[])[(-16, 6, 9), (15, 6, 8), (-21, 4, 5), (21, 4, 5), (-9, 4, 4),
             (8, 3, 3)])
-            rock.Crag(p, way * x, half, rock.Reef ? high + 11 : high, way * Math.Sign(x) * .2f);
+            rock.Crag(p, way * x, half, high: rock.Reef ? high + 11 : high, lean: way * Math.Sign(x) * .2f);
         p.Put(c);
     }
 

@@ -18,7 +18,7 @@ static class DesertMirage
 
     public static readonly Sheet Town = new("desert_mirage", 172, 92, frames: 8, foot: (86, 32), (c, frame) =>
     {
-        var town = new Canvas(160, 60, 80, 0);
+        var town = new Canvas(160, 60, footX: 80, footY: 0);
         foreach (var (left, wide, high, crown) in Houses) House(town, left, wide, high, crown);
         for (int y = -30; y < 58; y++)
         {

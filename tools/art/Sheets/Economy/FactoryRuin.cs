@@ -18,6 +18,7 @@ static class FactoryRuin
         p.Breach(V(48, 24), 7, 7, seed: 8);
         p.Breach(V(60, 128), 6, 5, seed: 4);
         foreach (int x in (int[])[-43, 5, 53]) p.Recess(Bite(V(x + 8, 107), 8, 4, x), Ramp.Hose - 1, deep: 1);
+        // The furnace has gone out.
         p.Coat(Box(43, 43, 22, 20), Ramp.SteelDark - 1, over: Ramp.Valve);
         p.Crack(V(-58, 88), V(-48, 68));
         p.Crack(V(2, 139), V(18, 125));

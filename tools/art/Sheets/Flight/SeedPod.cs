@@ -13,7 +13,8 @@ static class SeedPod
     public const int Sill = 14;
     const int DoorFrames = 10;
 
-    public static readonly Lathe Nut = new((1, 1.5f), (6, 7.5f), (14, 14), (25, 17.5f), (36, 16.5f), (47, 12), (57, 8));
+    public static readonly Lathe Nut =
+        new((At: 1, Radius: 1.5f), (6, 7.5f), (14, 14), (25, 17.5f), (36, 16.5f), (47, 12), (57, 8));
     public static readonly Form Doorway = Chamfer(-9, Sill, 18, 24, cut: 5);
 
     public static readonly Sheet Pod = new("shuttle_pod", 60, 64, frames: 1, foot: (30, 0), (c, _) =>

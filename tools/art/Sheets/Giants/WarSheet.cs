@@ -18,7 +18,7 @@ static class WarSheet
     }
 
     /// <summary>A layer that the game holds at the middle of its lower edge.</summary>
-    public static Sheet Centred(string name, int frames, (int Left, int Low, int Right, int Top) box, Action<Canvas,
-        int> paint) =>
+    public static Sheet Centred(string name, int frames, (int Left, int Low, int Right, int Top) box,
+        Action<Canvas, int> paint) =>
         Of(name, frames, box, (box.Left + (box.Right - box.Left) / 2, box.Low), paint, half: (box.Right - box.Left) % 2 == 1);
 }

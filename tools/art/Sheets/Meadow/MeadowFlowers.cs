@@ -53,8 +53,8 @@ static class MeadowFlowers
 
     static void Leaves(MeadowPen pen, Vector2 at, Ramp ramp)
     {
-        pen.Blade(30, at, 5, -.7f, -.6f, ramp, broad: .7f);
-        pen.Blade(31, at - V(0, 1), 5, .7f, .6f, ramp, broad: .7f);
+        pen.Blade(30, at, length: 5, lean: -.7f, curl: -.6f, ramp, broad: .7f);
+        pen.Blade(31, at - V(0, 1), length: 5, lean: .7f, curl: .6f, ramp, broad: .7f);
     }
 
     static void Bloom(MeadowPen pen, int n)
@@ -93,7 +93,8 @@ static class MeadowFlowers
     {
         float half = 6 + n % 3, high = (5 + n % 2) * (1 - .4f * (pen.Wilt ?? 0));
         for (int i = 0; i < 4; i++)
-            pen.Dot(pen.Blade(i, V(i * 3 - 4, 3), 5 + 3 * pen.Chance(i, 1), 0, .3f, Ear)[^1], Poppy, Ramp.Lit);
+            pen.Dot(pen.Blade(i, V(i * 3 - 4, 3), length: 5 + 3 * pen.Chance(i, 1), lean: 0, curl: .3f, Ear)[^1], Poppy,
+                Ramp.Lit);
         for (float x = -half; x <= half; x++)
         {
             float top = high * MathF.Sqrt(1 - x * x / (half * half + 2)) + pen.Chance((int)x, 2);
@@ -138,7 +139,7 @@ static class MeadowFlowers
     static void Sedge(MeadowPen pen, int n)
     {
         pen.Fan(first: 0, 6 + n % 2, middle: 0, half: 2, 17 + n, spread: 1.5f, n % 2 == 0 ? Sage : Young, broad: .3f);
-        var way = pen.Blade(10, V(0, 0), 19 + n % 3, 0, .9f, Young);
+        var way = pen.Blade(10, V(0, 0), length: 19 + n % 3, lean: 0, curl: .9f, Young);
         foreach (var at in way[^5..]) pen.Head(at, Ear, Ear, "4", "2");
     }
 
@@ -148,8 +149,8 @@ static class MeadowFlowers
         for (int i = 0; i < 2; i++)
         {
             float side = (i + n) % 2 * 2 - 1;
-            var way = pen.Blade(i, V(side, 0), 22 - 6 * i + n % 3, side * .2f - side * .3f * (1 - i), side * 4.2f, Young,
-                sway: .7f);
+            var way = pen.Blade(i, V(side, 0), length: 22 - 6 * i + n % 3, lean: side * .2f - side * .3f * (1 - i),
+                curl: side * 4.2f, Young, sway: .7f);
             for (int k = 5; k < way.Length - 6; k += 4)
                 pen.Head(way[k] + V(k / 4 % 2 * 4 - 2, 0), Ramp.Leaf, Ramp.Leaf, "43.", "332", ".2.");
             if (n % 2 == i) pen.Head(way[^1], n > 2 ? Gold : Poppy, Gold, "43", "32");

@@ -9,7 +9,8 @@ static class SpareBody
     const int Cycle = 8, SuitFrames = 23;
 
     static readonly Posture Stands = Posture.Stands;
-    static readonly Posture Kneels = new(V(3.6f, 7.6f), V(-1.6f, 3), V(-5, 0), V(1.6f, 0), V(3, .6f), V(5, 2.6f));
+    static readonly Posture Kneels = new(Head: V(3.6f, 7.6f), Hip: V(-1.6f, 3),
+        NearFoot: V(-5, 0), FarFoot: V(1.6f, 0), NearHand: V(3, .6f), FarHand: V(5, 2.6f));
     static readonly Posture Falls = Stands with { Head = V(1.5f, 11.8f), NearHand = V(-4, 9), FarHand = V(5.5f, 8.5f) };
 
     /// <summary>Falling, three frames on the way down, on his knees, drawing breath, and standing.</summary>

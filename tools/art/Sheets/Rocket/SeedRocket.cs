@@ -20,7 +20,7 @@ static partial class SeedRocket
 
     /// <summary>The round hull from the bottom up.</summary>
     static readonly Lathe
-        Skirt = new((30, 37), (50, 36.5f), (80, 33)), Waist = new((80, 33), (118, 34), (156, 34)),
+        Skirt = new((At: 30, Radius: 37), (50, 36.5f), (80, 33)), Waist = new((80, 33), (118, 34), (156, 34)),
         Ogive = new((156, 34), (168, 36), (186, 34.5f), (206, 27.5f), (224, 17.5f), (236, 8.5f), (242, 3));
 
     public static readonly Sheet Whole = new("starship_full", Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) =>

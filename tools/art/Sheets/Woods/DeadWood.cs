@@ -98,8 +98,8 @@ static class DeadWood
         for (int i = 0; i < 4; i++)
         {
             float size = 28 - i * 6 + Noise.Hash(i, seed) * 8;
-            stone.Crag(p, (Noise.Hash(i, seed, seed: 1) - .5f) * (30 + i * 22), size * .8f, size * 1.1f,
-                Noise.Hash(i, seed, seed: 2) * .6f - .3f);
+            stone.Crag(p, (Noise.Hash(i, seed, seed: 1) - .5f) * (30 + i * 22), half: size * .8f, high: size * 1.1f,
+                lean: Noise.Hash(i, seed, seed: 2) * .6f - .3f);
         }
         p.Dust(amount: .6f, Lichen, splash: 7);
         p.Put(c);

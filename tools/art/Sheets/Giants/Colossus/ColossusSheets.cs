@@ -33,7 +33,7 @@ static class ColossusSheets
     static void Banner(Canvas c)
     {
         var layer = c.Layer();
-        WarFittings.Flag(layer, V(-140, 324), 44, 16, 0);
+        WarFittings.Flag(layer, V(-140, 324), length: 44, high: 16, phase: 0);
         layer.Outline();
         c.Lay(layer);
     }

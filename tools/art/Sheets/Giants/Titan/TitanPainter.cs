@@ -66,7 +66,8 @@ static class TitanPainter
         if (pose.Struck == 1) return;
         var (layer, foot) = (c.Layer(), Vector2.Round(pose.OnTrunk(V(-11, 160))));
         var top = foot + V(0, MathF.Round(41 - 40 * Timing.Share(pose.Struck, from: .4f, to: 1)));
-        WarFittings.Flag(layer, top - V(0, 3), (int)(34 * (1 - Timing.Share(pose.Struck, 0, .5f))), 13, pose.Wind);
+        WarFittings.Flag(layer, top - V(0, 3), length: (int)(34 * (1 - Timing.Share(pose.Struck, 0, .5f))), high: 13,
+            phase: pose.Wind);
         layer.Line(foot, top, Ramp.Light, tone: 2);
         layer.Outline();
         layer.Light(top + V(.5f, 1.5f), size: 1.6f, Ramp.Energy, scale: .3f);
