@@ -17,7 +17,7 @@ public sealed partial class OxygenBoil : Component
     const float NO_INK = 0.01f;
 
     /// <summary>Puffs per second at full boil, for a body that is <see cref="RATE_WIDTH"/> pixels wide.</summary>
-    const float STEAM_RATE = 10, SPIT_RATE = 1.5f, BUBBLE_RATE = 1;
+    public const float STEAM_RATE = 10, SPIT_RATE = 1.5f, BUBBLE_RATE = 1;
     const float RATE_WIDTH = 30;
 
     /// <summary>Daylight at which creatures begin to boil, and at which they do so fully.</summary>

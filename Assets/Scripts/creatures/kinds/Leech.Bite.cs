@@ -40,14 +40,15 @@ public sealed partial class Leech
         if (Target(w) is not { } prey) return;
         if (!(NoseTouch(prey.Body) ?? Math.Abs(prey.X - X) <= reach)) return;
         biteT = Cfg.leechBiteInterval;
-        float bitten = height;
+        float at = height;
         Bounce();
-        Hurt(w, prey, bitten);
+        Hurt(w, prey, at);
         bites++;
         int last = Maths.RoundInt(Cfg.leechBitesLeft);
         if (last > 0 && bites >= last) Hit(Hp);
     }
 
+    /// <param name="at">Height of the bite in pixels.</param>
     void Hurt(World w, Quarry prey, float at)
     {
         if (prey.Dome is { } tree)

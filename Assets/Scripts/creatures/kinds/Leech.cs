@@ -152,9 +152,9 @@ public sealed partial class Leech : Enemy
         return false;
     }
 
-    void Crawl(float rate, float dt)
+    void Crawl(float pace, float dt)
     {
-        X += dir * rate * CRAWL_PUSH[Math.Clamp(Frame, 0, CRAWL_PUSH.Length - 1)] * dt;
+        X += dir * pace * CRAWL_PUSH[Math.Clamp(Frame, 0, CRAWL_PUSH.Length - 1)] * dt;
         Slime();
     }
 

@@ -71,15 +71,15 @@ public abstract class LobbedShot : Component
         else Object.Position = at;
     }
 
-    /// <summary>Returns the height of the sparks on the titan, in pixels.</summary>
-    protected virtual float OnTitan(float least) => least;
+    /// <summary>Height of the sparks on the titan, in pixels.</summary>
+    protected virtual float TitanSparks => TITAN_SPARKS;
 
     void Land(World w)
     {
         if (TitanBody.Nearest(to.X) is { } titan && Math.Abs(titan.BodyX - to.X) < TITAN_REACH)
         {
             titan.BodyHit(Damage);
-            w.Sparks(new(to.X, OnTitan(TITAN_SPARKS)));
+            w.Sparks(new(to.X, TitanSparks));
         }
         else if (orb.Lives() && orb.Seated && !orb.Dying)
         {

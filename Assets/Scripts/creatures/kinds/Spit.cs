@@ -46,7 +46,7 @@ public sealed class Spit : LobbedShot
         Object.Scale = new(1 - wobble, 1 + wobble);
     }
 
-    protected override float OnTitan(float least) => Math.Max(to.Y, least);
+    protected override float TitanSparks => Math.Max(to.Y, base.TitanSparks);
 
     protected override void Splash(World w)
     {

@@ -9,10 +9,7 @@ public partial class RiftBoss
     /// <summary>Seconds that the eye recoils after a shot, and that it squints.</summary>
     const float KICK_T = 0.55f, SQUINT_T = 0.15f;
 
-    /// <summary>Puffs of each kind that rise per second from a creature that boils.</summary>
-    const float BOIL_STEAM = 10, BOIL_SPIT = 1.5f, BOIL_BUBBLE = 1;
-
-    /// <summary>How many creatures wide the boss is, and how many times harder it boils.</summary>
+    /// <summary>How many common creatures wide the boss is, and how many times harder than they it boils.</summary>
     const float BOIL_WIDTH = 3.5333333f, BOIL_DENSE = 3;
 
     /// <summary>Who shot at the boss last; null if that was a titan.</summary>
@@ -119,9 +116,9 @@ public partial class RiftBoss
         // Far from every view its puffs would only use up those of creatures that somebody sees.
         if (!OxygenBoil.I.Lives() || blueK <= 0.001f || World.ViewDistance(X) >= DRAW_RANGE) return;
         float amount = blueK * BOIL_WIDTH * BOIL_DENSE * dt;
-        for (boilSteam += BOIL_STEAM * amount; boilSteam >= 1; boilSteam--) BoilAt(OxygenBoil.Kind.Steam);
-        for (boilSpit += BOIL_SPIT * blueK * amount; boilSpit >= 1; boilSpit--) BoilAt(OxygenBoil.Kind.Spit);
-        for (boilBubble += BOIL_BUBBLE * amount; boilBubble >= 1; boilBubble--) BoilAt(OxygenBoil.Kind.Bubble);
+        for (boilSteam += OxygenBoil.STEAM_RATE * amount; boilSteam >= 1; boilSteam--) BoilAt(OxygenBoil.Kind.Steam);
+        for (boilSpit += OxygenBoil.SPIT_RATE * blueK * amount; boilSpit >= 1; boilSpit--) BoilAt(OxygenBoil.Kind.Spit);
+        for (boilBubble += OxygenBoil.BUBBLE_RATE * amount; boilBubble >= 1; boilBubble--) BoilAt(OxygenBoil.Kind.Bubble);
     }
 
     void BoilAt(OxygenBoil.Kind kind)

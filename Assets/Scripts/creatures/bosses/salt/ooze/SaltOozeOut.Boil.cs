@@ -11,10 +11,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Puffs of each kind per second from a wound under a wholly blue sky.</summary>
     const float HOLE_STEAM = 7, HOLE_BUBBLE = 1.6f, HOLE_SPIT = 1.2f;
 
-    /// <summary>Puffs of each kind that rise per second from a small creature.</summary>
-    const float BOIL_STEAM = 10, BOIL_SPIT = 1.5f, BOIL_BUBBLE = 1;
-
-    /// <summary>How many times wider than that the ooze is, and how many times harder it boils.</summary>
+    /// <summary>How many common creatures wide the ooze is, and how many times harder than they it boils.</summary>
     const float BOIL_WIDTH = 3.6667f, BOIL_DENSE = 3;
 
     /// <summary>Seconds after which a wound begins to drip, and from one drop to the next at least.</summary>
@@ -35,9 +32,9 @@ public sealed partial class SaltOozeOut
         if (bare <= FAINT || !OxygenBoil.I.Lives()) return;
         Sfx.Hold(this, "salt_ooze_boil", Voice, Maths.Clamp01(bare * blue));
         float heat = blue * bare * BOIL_WIDTH * BOIL_DENSE * dt;
-        for (boilSteam += BOIL_STEAM * heat; boilSteam >= 1; boilSteam--) BoilAt(Kind.Steam);
-        for (boilSpit += BOIL_SPIT * heat * blue; boilSpit >= 1; boilSpit--) BoilAt(Kind.Spit);
-        for (boilBubble += BOIL_BUBBLE * heat; boilBubble >= 1; boilBubble--) BoilAt(Kind.Bubble);
+        for (boilSteam += OxygenBoil.STEAM_RATE * heat; boilSteam >= 1; boilSteam--) BoilAt(Kind.Steam);
+        for (boilSpit += OxygenBoil.SPIT_RATE * heat * blue; boilSpit >= 1; boilSpit--) BoilAt(Kind.Spit);
+        for (boilBubble += OxygenBoil.BUBBLE_RATE * heat; boilBubble >= 1; boilBubble--) BoilAt(Kind.Bubble);
     }
 
     /// <summary>Lets a puff rise from a bare spot, if it finds one soon.</summary>
