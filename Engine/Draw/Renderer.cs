@@ -24,7 +24,8 @@ public abstract class Renderer : DrawOrdered
     internal int seenFrame;
 
     /// <summary>
-    /// Height in the world below which nothing shows through it, so that large things behind needn't be drawn there.
+    /// Height in the world below which nothing shows through it. There it needn't be mixed with what is behind, and large things
+    /// behind it needn't be drawn.
     /// </summary>
     public double SolidBelow { get; set; } = double.NegativeInfinity;
 

@@ -119,7 +119,12 @@ sealed class CellPictures(Skyline skyline)
         };
         part = part.Within(new(gridX + left * wide, gridY + bottom * high, gridX + right * wide, gridY + top * high));
         bool solid = mix == Blend.Replace || Covers(thing, material);
-        Show(part, jobs[known].Area, solid, overlays ? stack.Add(seen, hill && thing.Opaque, sight) : -1, sight);
+        int stretches = overlays ? stack.Add(seen, hill && thing.Opaque, sight) : -1;
+        // Below the height up to which a thing is known to be solid, it needn't be mixed with what is behind.
+        double full = overlays && !solid ? Math.Min(Math.Max(thing.SolidBelow, part.Bottom), part.Top) : part.Bottom;
+        if (full > part.Bottom) Show(part with { Top = full }, jobs[known].Area, solid: true, stretches, sight);
+        if (full < part.Top) Show(part with { Bottom = full }, jobs[known].Area, solid, stretches, sight);
+        run.Count = shown.Count - run.First;
         return true;
     }
 
