@@ -9,7 +9,10 @@ sealed class TurretGhosts(World w)
     /// <summary>Pixels from a skipped wall and its turret to the edge of the cross over them.</summary>
     const float CROSS_EDGE = 2;
 
-    /// <summary>Height of that cross in pixels.</summary>
+    /// <summary>Pixels from a stop within which a turret counts as standing there.</summary>
+    const float AT_STOP = World.TURRET_HALF + 2;
+
+    /// <summary>Height of the cross in pixels.</summary>
     const int CROSS_H = 120;
 
     /// <summary>Pixels from the foot of a turret's last stage up to its orb.</summary>
@@ -31,7 +34,7 @@ sealed class TurretGhosts(World w)
         turretGhosts.Clear();
         if (!on) return;
         foreach (float stop in w.TurretStops())
-            if (!CrystalReasons.Any(w.Turrets, stop, stop, World.TURRET_HALF + CROSS_EDGE)) TurretGhost(stop, Color.White);
+            if (!CrystalReasons.Any(w.Turrets, stop, stop, AT_STOP)) TurretGhost(stop, Color.White);
         for (int side = -1; side <= 1; side += 2)
             foreach (float slot in World.SkippedWalls(side)) SkippedWall(slot, side);
     }

@@ -39,6 +39,7 @@ public sealed partial class World
         }
     }
 
+    /// <summary>Gives each piece of the map that the planner's screen shows a camera of its own.</summary>
     public void HoldLayoutEyes()
     {
         if (LayoutScreen.Chunks is not { } chunks) return;

@@ -64,7 +64,7 @@ sealed class WorldChecklist(World w)
             need(builders.Count >= wantBuilders, $"обломки строителя у базы: {builders.Count} из {wantBuilders}");
             need(miners.Count >= wantMiners, $"обломки шахтёра у базы: {miners.Count} из {wantMiners}");
             if (builders.Count > 0 && miners.Count > 0)
-                need(builders[0].X < w.Home != miners[0].X < w.Home, "обломки строителя и шахтёра — по разные стороны базы");
+                need((builders[0].X < w.Home) != (miners[0].X < w.Home), "обломки строителя и шахтёра — по разные стороны базы");
         }
         int repairmen = w.Wrecks.Count(static wreck =>
             wreck.Lives() && wreck.Job == Robot.Role.Repairman && Math.Abs(wreck.X) < CaveAt(1));

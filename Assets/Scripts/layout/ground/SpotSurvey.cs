@@ -98,6 +98,8 @@ sealed class SpotSurvey(World w)
     /// Picks a place on one of the sides, between two distances; NaN if there is none. "wait" is true if the caller's own test
     /// has refused places that were free.
     /// </summary>
+    /// <param name="pass">The least level that will do.</param>
+    /// <param name="pick">Draws a random whole number, from its first argument to just below the second.</param>
     public float AtlasPick(SpotAtlas a, IReadOnlyList<int> sides, float lo, float hi, int pass, Func<float, bool> ok,
         Func<int, int, int> pick, out bool wait)
     {

@@ -91,11 +91,13 @@ sealed class BaseWrecks(World w)
     float BaseWreckSpot(int side, float half, List<(float lo, float hi)> taken)
     {
         float room = half + Math.Max(0, GameConfig.I.robots.wreckBaseGap), x = w.Hq.X;
-        for (float next = x; ; x = next)
+        while (true)
         {
+            float next = x;
             foreach (var (lo, hi) in taken)
                 if (Touches(lo, hi, x, room)) next = side > 0 ? Math.Max(next, hi + room) : Math.Min(next, lo - room);
             if (next == x) break;
+            x = next;
         }
         if (Math.Abs(x - w.Hq.X) + half > BaseZoneReach(side)) return float.NaN;
         return side > 0 ? MathF.Ceiling(x) : MathF.Floor(x);

@@ -29,6 +29,7 @@ sealed class BoardPlace(World w)
     {
         var drawn = w.DrawnSpan(w.Board, (w.Board.X, w.Board.X));
         float left = w.Board.X - drawn.lo, right = Math.Max(drawn.hi - w.Board.X, REACH);
+        // The row's ground on this side, what stands there already, and where the bank's middle may be.
         var (segment, stand, band) = (w.BaseSegment(side), w.BaseStand(side, w.Board), w.ReactorBand(side));
         for (int pass = 0; pass < 2; pass++)
         {

@@ -10,24 +10,25 @@ sealed class DepositPlaces(World w)
     /// <summary>How far a place must be from other deposits to be drawn, as a share of the loneliest place's distance.</summary>
     const float LONELY = 0.6f;
 
-    public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF,
+    public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF, ORE_HEAP,
         (side, lo, hi) => CountIn(w.OreNodes, side, lo, hi) - (w.FactoryOre.Lives() ? CountIn([w.FactoryOre], side, lo, hi) : 0),
         x => !NearFactory(x) && !w.InForest(x) && ToCave(x) >= CocoonRing,
         x => w.MakeOreNode(x, w.OreVariant(x)),
         (_, _, _) => "");
 
-    public void PlaceRocksPerConst(int per) => FillConsts(per, "жил кристалла", Rock.HALF,
+    public void PlaceRocksPerConst(int per) => FillConsts(per, "жил кристалла", Rock.HALF, ROCK_HEAP,
         (side, lo, hi) => CountIn(w.Rocks.FindAll(static rock => rock.Lives() && !rock.Starter), side, lo, hi),
         static x => ToCave(x) >= CocoonRing,
         x => w.MakeRock(x),
         (side, lo, hi) => "; мешает: " + w.WhyNoCrystal(side, lo, hi, CocoonRing));
 
     /// <summary>Places things of a kind until there are "per" of them between each two caves, on both sides.</summary>
+    /// <param name="heapHalf">Half the width of one that lies in a heap.</param>
     /// <param name="count">Counts those that are there, on a side and between two distances from the base.</param>
     /// <param name="ok">Whether one may lie at x.</param>
     /// <param name="why">Text for the log: what keeps another one from a side, between two distances.</param>
-    void FillConsts(int per, string what, float half, Func<int, float, float, int> count, Func<float, bool> ok,
-        Action<float> make, Func<int, float, float, string> why)
+    void FillConsts(int per, string what, float half, float heapHalf, Func<int, float, float, int> count,
+        Func<float, bool> ok, Action<float> make, Func<int, float, float, string> why)
     {
         for (int side = -1; side <= 1; side += 2)
             for (int k = 0; k <= CaveCount; k++)
@@ -37,7 +38,7 @@ sealed class DepositPlaces(World w)
                 {
                     float x = SpotInConst(side, lo, hi, half, ok);
                     while (float.IsNaN(x) && MakeRoom(side, lo, hi)) x = SpotInConst(side, lo, hi, half, ok);
-                    if (float.IsNaN(x)) x = SpotInConst(side, lo, hi, half, ok, half == OreNode.HALF ? ORE_HEAP : ROCK_HEAP);
+                    if (float.IsNaN(x)) x = SpotInConst(side, lo, hi, half, ok, heapHalf);
                     if (float.IsNaN(x))
                     {
                         Log.Warn($"Разметчик: {what} на Константе {k} {SideWord(side)} — {have} из {per}, " +

@@ -34,6 +34,7 @@ sealed class ForestOre(World w)
         if (lo >= hi) return float.NaN;
         for (int t = 0; t < TRIES; t++)
         {
+            // From −1 to 1, and mostly near 0.
             float spread = (SharedRandom.Value + SharedRandom.Value + SharedRandom.Value) / 1.5f - 1;
             float x = t < CENTRED_TRIES ? (lo + hi) / 2 + (hi - lo) / 2 * CENTRED * spread : SharedRandom.Range(lo, hi);
             x = Maths.Round(x);

@@ -10,6 +10,7 @@ sealed class GardenersDome(World w)
     public Prop GardenDome => w.props.Find(static prop => prop.Lives() && prop.Kind == FLASK);
 
     /// <summary>Where the dome may stand, as distances from the base towards the plinth.</summary>
+    /// <param name="Want">The best distance: halfway to the plinth.</param>
     /// <param name="Lo">The least distance that isn't too far from the plinth.</param>
     /// <param name="Near">The least distance that is clear of the base.</param>
     readonly record struct DomeBand(int Side, float Want, float Lo, float Near, float Far);

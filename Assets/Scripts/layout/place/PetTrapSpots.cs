@@ -10,15 +10,13 @@ sealed class PetTrapSpots(World w)
     /// <summary>Pixels between two places that are tried.</summary>
     const float STEP = 10;
 
-    /// <summary>Width of the ground where the boss is fought.</summary>
-    const float ARENA_ROOM = 400;
-
     public float PetTrapSpot(int i)
     {
         bool glassworks = !float.IsNaN(w.plannedGlassworksX);
         int first = glassworks ? Maths.Side(w.plannedGlassworksX)
             : w.petTraps.Count > 0 ? Maths.Side(w.petTraps[0].X) : SharedRandom.Side;
         int side = i % 2 == 0 ? first : -first;
+        // The map's end without the boss leads nowhere.
         bool deadEnd = glassworks && side != BossSide;
 
         var spots = TrapSpots(side, deadEnd ? LastWallOf(side) : CaveAt(glassworks ? CaveCount : 1));
@@ -42,7 +40,7 @@ sealed class PetTrapSpots(World w)
         var (passport, bulks, spots) = (Layout.Find(typeof(DuneTrap)), w.LayoutBulks(), new List<float>());
         for (float d = near + PetTrapHalf, far = w.LayoutEdgeOf(side) - PetTrapHalf; d <= far; d += STEP)
         {
-            bool inArena = side == BossSide && ArenaLo < d + PetTrapHalf && d - PetTrapHalf < ArenaLo + ARENA_ROOM;
+            bool inArena = side == BossSide && ArenaLo < d + PetTrapHalf && d - PetTrapHalf < ArenaLo + ARENA;
             if (inArena || w.CrystalWhy(d * side, ring: 0, PetTrapHalf) != CrystalReasons.FREE) continue;
             var window = Layout.WindowOf(passport.Title, d * side - passport.Half, d * side + passport.Half, passport.Height);
             if (bulks.TrueForAll(b => b.Allows(window) || !b.Meets(window) || !b.Hides(window))) spots.Add(d * side);

@@ -34,7 +34,7 @@ sealed class PropSpread
         {
             if (lo < span.hi + apart && hi > span.lo - apart) return false;
             float middle = (span.lo + span.hi) / 2;
-            if (middle < 0 == x < 0 && World.SpanIndex(middle) == World.SpanIndex(x)) near++;
+            if ((middle < 0) == (x < 0) && World.SpanIndex(middle) == World.SpanIndex(x)) near++;
         }
         return near < perConst;
     }

@@ -40,6 +40,7 @@ sealed class ScatteredProps(World w)
 
     const int FOREST_ORDER = 3;
 
+    /// <summary>The kinds that a zone may get. Special ones have places of their own; here they are only restored.</summary>
     static List<PropKit.Kind> PropDeck(string zone, bool restored)
     {
         var deck = PropKit.Kinds.Where(kind => InZone(kind, zone) &&

@@ -15,6 +15,9 @@ public sealed partial class World
     /// <summary>Pixels from a cave outward to its sign.</summary>
     const float SIGN_AT = 106;
 
+    /// <summary>Slot of the pen's walls: they stand before the first of the planned ones, which is 0.</summary>
+    const int PEN_SLOT = -1;
+
     /// <summary>How often a pen's wall may make way for other things.</summary>
     const int PEN_PASSES = 32;
 
@@ -53,10 +56,10 @@ public sealed partial class World
     float ClosePen(int side, float edge, out string note)
     {
         float pile = Tex.Raw(Blockade.SheetOf(side)) is { } sheet ? sheet.Width : PLAIN_PILE;
-        if (WallAt(side, -1) is not { } wall)
+        if (WallAt(side, PEN_SLOT) is not { } wall)
         {
             wall = Under<Wall>(Stage);
-            wall.Init(side, -1, PenWallSpot(side, edge, pile));
+            wall.Init(side, PEN_SLOT, PenWallSpot(side, edge, pile));
             Walls.Add(wall);
         }
         PenWalls[side < 0 ? 0 : 1] = wall;

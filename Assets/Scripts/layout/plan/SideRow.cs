@@ -1,7 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>One side's large things from the base outwards, laid into the bands between its caves.</summary>
-/// <param name="row">The kinds of the things. f is the number of a workshop, 0 for others.</param>
+/// <param name="row">
+/// The kinds of the things. f is the number of a workshop, or of the cave before an iron heap; 0 for others.
+/// </param>
 /// <param name="width">Returns the ground that a thing takes.</param>
 sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big, int, float> width)
 {

@@ -80,7 +80,7 @@ public sealed partial class World
     /// <summary>Number of caves between the base and x.</summary>
     public static int SpanIndex(float x) => Math.Clamp(Maths.FloorInt(Math.Abs(x) / CAVE_STEP), 0, CaveCount);
 
-    /// <summary>The ground of a side behind cave k, for small things.</summary>
+    /// <summary>A side's ground from cave k to the next, for small things. Players know this land as a Constant.</summary>
     public (float lo, float hi) ConstBand(int side, int k) =>
         (k == 0 ? BAND_FROM : CaveAt(k), k < CaveCount ? CaveAt(k + 1) : LayoutEdgeOf(side) - BAND_EDGE);
 

@@ -37,14 +37,14 @@ public sealed partial class World
         {
             if (!part.Sprite.Lives()) continue;
             var box = part.Bounds;
-            if (shownAboveGround && (!part.Enabled || box.Top <= 0) || box.Center.X > 0 != side > 0) continue;
+            if (shownAboveGround && (!part.Enabled || box.Top <= 0) || (box.Center.X > 0) != (side > 0)) continue;
             inner = Math.Min(inner, side > 0 ? box.X : -box.Right);
         }
         drawn.Clear();
         return inner;
     }
 
-    /// <summary>The ends of the charge station, or of its place while it isn't built.</summary>
+    /// <summary>The ends of the charge station's ground, measured once; those of its place while it isn't built.</summary>
     public float StationLo() => Station.Lives() ? StationEdges().lo : STATION_X - STATION_HALF;
     public float StationHi() => Station.Lives() ? StationEdges().hi : STATION_X + STATION_HALF;
 
@@ -55,7 +55,7 @@ public sealed partial class World
         return stationEdges = (window.SpanLo, window.SpanHi);
     }
 
-    /// <summary>The ends of the charge station as it is drawn.</summary>
+    /// <summary>The ends of the charge station as it is drawn now.</summary>
     float StationLeft() => StationDrawn().lo;
     public float StationRight() => StationDrawn().hi;
 

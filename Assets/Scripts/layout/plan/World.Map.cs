@@ -60,8 +60,11 @@ public sealed partial class World
     /// <summary>The x at which the ground begins.</summary>
     public static float GroundLeft => -GROUND_PAD - SpanHalf;
 
+    /// <summary>Minimum x at which the ground ends on the right, also on a short map.</summary>
+    const float GROUND_RIGHT = 3000;
+
     /// <summary>The width of what covers the whole ground.</summary>
-    public static float GROUND_SPAN => 2 * (SpanHalf + GROUND_PAD) + Math.Max(0, 3000 - SpanHalf - GROUND_PAD);
+    public static float GROUND_SPAN => Math.Max(SpanHalf + GROUND_PAD, GROUND_RIGHT) - GroundLeft;
 
     /// <summary>Pixels by which caves lie farther apart where there is water between them.</summary>
     public static float StraitRoom => Biomes.Current.Water ? BIG_GAP + STRAIT_WIDTH + 2 * STRAIT_BEACH : 0;

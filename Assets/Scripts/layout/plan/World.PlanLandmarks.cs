@@ -30,17 +30,17 @@ public sealed partial class World
         (plannedGlassworksX, plannedDunesX) = (glassworksX, dunesX);
 
         KeepDerelict(wreck);
-        if (Keep(forestX, wood))
+        if (KeepLarge(forestX, wood))
         {
             keyBlocks.Add((forestX + wood.LocalLo, forestX + wood.LocalHi));
             doorSpans.Add(ForestDoor(forestX));
         }
-        if (Keep(glassworksX, glass))
+        if (KeepLarge(glassworksX, glass))
         {
             var (lo, hi) = Glassworks.KeySpan(glassworksX);
             KeepDoor((lo - BIG_GAP, hi + BIG_GAP));
         }
-        if (Keep(dunesX, dunes)) KeepDoor(OracleSpan(dunesX));
+        if (KeepLarge(dunesX, dunes)) KeepDoor(OracleSpan(dunesX));
         for (int side = -1; side <= 1; side += 2)
             for (int k = 1; k <= CaveCount; k++)
                 if (seqPileX.TryGetValue((side, k), out float pile)) doorSpans.Add(SpanAround(pile, BIG_GAP + IronPile.HALF));
@@ -51,7 +51,8 @@ public sealed partial class World
             $"дюны оракула@{Whole(dunesX)} шахта@{Whole(shaftX)}");
     }
 
-    static bool Keep(float x, Layout.Bulk shape)
+    /// <summary>Reserves the ground of a large thing at x. Returns false for one without a place.</summary>
+    static bool KeepLarge(float x, Layout.Bulk shape)
     {
         if (float.IsNaN(x)) return false;
         bigSpans.Add((x + shape.LocalLo, x + shape.LocalHi));
@@ -67,7 +68,7 @@ public sealed partial class World
     /// <summary>Reserves the derelict's ground. Its cabin door and the workshop beside it are one piece of ground.</summary>
     void KeepDerelict(Layout.Bulk wreck)
     {
-        if (!Keep(plannedDerelictX, wreck)) return;
+        if (!KeepLarge(plannedDerelictX, wreck)) return;
         var door = CabinDoor(plannedDerelictX);
         var shop = SpanAround(plannedDerelictX + GameConfig.I.pack.workshopShift, BIG_GAP + WORKSHOP_DRAWN_HALF);
         keyBlocks.Add((Math.Min(door.lo, shop.lo), Math.Max(door.hi, shop.hi)));

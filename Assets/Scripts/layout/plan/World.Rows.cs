@@ -12,7 +12,8 @@ public sealed partial class World
     /// <summary>Silhouettes that the plan has measured.</summary>
     public Layout.Bulk seqGlass, seqDunes;
 
-    /// <summary>Width of the ground that a thing takes. f is the number of a workshop.</summary>
+    /// <summary>Width of the ground that a thing takes.</summary>
+    /// <param name="f">Number of a workshop, or of the cave before an iron heap.</param>
     public float Width(Big kind, int f, Layout.Bulk wreck, Layout.Bulk wood)
     {
         var (lo, hi) = Extent(kind, f, wreck, wood);

@@ -56,7 +56,7 @@ public sealed partial class World
         if (Hit(shaftZone.lo, shaftZone.hi)) return false;
 
         bool bossLeft = BossSide < 0;
-        if (x < 0 == bossLeft && (bossLeft ? Hit(-ArenaLo - ARENA, -ArenaLo) : Hit(ArenaLo, ArenaLo + ARENA))) return false;
+        if ((x < 0) == bossLeft && (bossLeft ? Hit(-ArenaLo - ARENA, -ArenaLo) : Hit(ArenaLo, ArenaLo + ARENA))) return false;
         return !Hit(InstituteX - INSTITUTE_HALF, InstituteX + INSTITUTE_HALF);
 
         bool Hit(float a, float b) => hi > a && lo < b;

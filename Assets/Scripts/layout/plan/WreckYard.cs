@@ -12,8 +12,8 @@ sealed class WreckYard
     /// <summary>Greatest gap between two pieces of a group, and least gap between two groups, in pixels.</summary>
     const float GAP_MOST = 30, GROUP_GAP = 80;
 
-    /// <summary>Pixels that together lie between the shaft's middle and the first group.</summary>
-    const float NEAR = 16, FIRST = 100;
+    /// <summary>Pixels from the shaft's middle to the first place that is tried for a group.</summary>
+    const float FIRST = 116;
 
     /// <summary>Pixels between two places that are tried for a group.</summary>
     const float STEP = 8;
@@ -62,7 +62,7 @@ sealed class WreckYard
         int k = Math.Max(World.SpanIndex(shaft), 1);
         float lo = k == 1 ? World.FirstBandLo : World.CaveAt(k) + World.CaveFree;
         float hi = k < World.CaveCount ? World.CaveAt(k + 1) - World.CaveFree : world.LayoutEdgeOf(Maths.Side(x));
-        return x < 0 == shaft < 0 && lo <= Math.Abs(x) - half && Math.Abs(x) + half <= hi;
+        return (x < 0) == (shaft < 0) && lo <= Math.Abs(x) - half && Math.Abs(x) + half <= hi;
     }
 
     public List<(string sheet, float x)> Roll()
@@ -96,7 +96,7 @@ sealed class WreckYard
         for (int t = 0; t < GROUP_TRIES; t++)
         {
             if (t > 0) side = -side;
-            float from = NEAR + STEP * (t / 2);
+            float from = FIRST + STEP * (t / 2);
             int pivot = SharedRandom.Range(0, Math.Max(group.Count - 1, 1));
             if (Lay(group, side, from, GROUP_GAP, pivot, laid, spans)) return true;
             if (Lay(group, side, from, apart: 0, pivot: -1, laid, spans)) return true;
@@ -110,7 +110,7 @@ sealed class WreckYard
     {
         var (yardFrom, yardTo) = Yard(side);
         var placed = new List<(string sheet, float x)>();
-        float at = from + FIRST;
+        float at = from;
         foreach (string sheet in group)
         {
             float half = World.WreckHalf(sheet), middle = at + half, x = shaft + middle * side;

@@ -42,7 +42,7 @@ public sealed partial class World
     /// <summary>Colour of the sky if its material is missing.</summary>
     static readonly Color NO_SKY = new(0.45f, 0.62f, 0.74f);
 
-    /// <summary>Tells the sky's shader where the blue front stands in the current view.</summary>
+    /// <summary>Tells the sky's shader how far the blue of air with oxygen has spread in the current view.</summary>
     public void SkyViewProps()
     {
         if (!skyMat.Lives()) return;

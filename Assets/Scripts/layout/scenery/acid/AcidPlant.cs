@@ -104,7 +104,7 @@ public sealed partial class AcidPlant : Entity
     {
         float before = lastGap[seat], gap = lastGap[seat] = hero.Lives() && World.InWorld(seat) ? hero.X - FruitX : float.NaN;
         if (float.IsNaN(gap)) return false;
-        bool crossed = gap < 0 != before < 0 && Math.Abs(gap - before) < LEAP;
+        bool crossed = (gap < 0) != (before < 0) && Math.Abs(gap - before) < LEAP;
         if (Math.Abs(gap) > REACH && !crossed) return touched[seat] = false;
 
         float speed = Math.Abs(hero.Vx), need = SpeedNeeded(hero);

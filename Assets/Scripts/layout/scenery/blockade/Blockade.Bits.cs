@@ -72,7 +72,7 @@ public sealed partial class Blockade
         {
             case BitKind.Trickle:
                 Drop(ref bit, TRICKLE_GRAVITY, dt);
-                return bit.Y < h - 1;
+                return bit.Y < height - 1;
             case BitKind.Mote:
                 bit.X += bit.Vx * dt;
                 bit.Y += (bit.Vy + 2 * Maths.Sin(6 * bit.Life + bit.Spin)) * dt;
@@ -86,7 +86,7 @@ public sealed partial class Blockade
             default:
                 if (bit.Rest >= 0) return (bit.Rest += dt) < bit.Lies;
                 Tumble(ref bit, dt);
-                return bit.X > -LOST_BEYOND && bit.X < cw + LOST_BEYOND;
+                return bit.X > -LOST_BEYOND && bit.X < width + LOST_BEYOND;
         }
     }
 
@@ -154,8 +154,8 @@ public sealed partial class Blockade
         }
         if (SharedRandom.Chance(dt / TURNS_EVERY)) bug.D = -bug.D;
         if (SharedRandom.Chance(dt / VEERS_EVERY)) bug.Vy = Vary(1, 2) * (SharedRandom.Range(0, 4) - 1.5f);
-        float x = bug.X + SPEED * bug.D * dt, y = Math.Clamp(bug.Y + bug.Vy * dt, 0.2f * h, 0.78f * h);
-        if (x > 0.25f * cw && x < 0.75f * cw && Opaque(x, y) && Opaque(x + 2, y))
+        float x = bug.X + SPEED * bug.D * dt, y = Math.Clamp(bug.Y + bug.Vy * dt, 0.2f * height, 0.78f * height);
+        if (x > 0.25f * width && x < 0.75f * width && Opaque(x, y) && Opaque(x + 2, y))
             (bug.X, bug.Y, bug.Steps) = (x, y, bug.Steps + SPEED * dt);
         else (bug.D, bug.Vy) = (-bug.D, -bug.Vy);
     }

@@ -18,7 +18,7 @@ public sealed partial class Blockade
     static Painter P => Painter.I;
 
     void Dot(float x, float y, Color color, bool unlit = false, int size = 1) =>
-        P.Rect(new(left + x, h - y - size), new(size, size), color, ORDER + 1, unlit);
+        P.Rect(new(left + x, height - y - size), new(size, size), color, ORDER + 1, unlit);
 
     void DrawStanding()
     {
@@ -94,7 +94,7 @@ public sealed partial class Blockade
     /// <summary>Paints the falling pile: the material, the pieces over it, and the grains over those.</summary>
     void PaintFall()
     {
-        for (int y = 0; y < h; y++) col.AsSpan(y * cw, cw).CopyTo(tex.Pixels[((h - 1 - y) * cw)..]);
+        for (int y = 0; y < height; y++) col.AsSpan(y * width, width).CopyTo(tex.Pixels[((height - 1 - y) * width)..]);
         foreach (var part in parts)
             foreach (var px in part.Px) Show(part.X + px.X, part.Y + px.Y, px.C);
         foreach (var grain in flying) Show(Maths.RoundInt(grain.X), Maths.RoundInt(grain.Y), grain.C);
@@ -103,7 +103,7 @@ public sealed partial class Blockade
 
     void Show(int x, int y, Color32 color)
     {
-        if (Inside(x, y)) tex[x, h - 1 - y] = color;
+        if (Inside(x, y)) tex[x, height - 1 - y] = color;
     }
 
     void DrawFall()

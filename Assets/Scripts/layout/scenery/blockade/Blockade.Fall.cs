@@ -52,23 +52,24 @@ public sealed partial class Blockade
     readonly List<Grain> flying = new(GRAINS_MAX);
 
     /// <summary>The row that the front has reached.</summary>
-    float Front => Maths.Pow(Math.Min(fallT / T_FALL, 1), 0.9f) * (h - crest + 3) + crest;
+    float Front => Maths.Pow(Math.Min(fallT / T_FALL, 1), 0.9f) * (height - crest + 3) + crest;
     bool RoomForGrain => flying.Count < GRAINS_MAX;
 
     /// <summary>The highest row that holds material; the picture's height if there is none.</summary>
-    int TopRow => state.AsSpan().IndexOfAnyExcept(Cell.Empty) is >= 0 and var first ? first / cw : h;
+    int TopRow => state.AsSpan().IndexOfAnyExcept(Cell.Empty) is >= 0 and var first ? first / width : height;
 
     public void Fall()
     {
         if (Open) return;
         (fallT, simT, luck) = (0, 0, new(Dice.Next()));
         col = (Color32[])soilSrc.Clone();
-        (state, grip, rnd, noise) = (new Cell[cw * h], new float[cw * h], new float[cw * h], new float[cw]);
+        int cells = width * height;
+        (state, grip, rnd, noise) = (new Cell[cells], new float[cells], new float[cells], new float[width]);
         for (int i = 0; i < state.Length; i++)
             (state[i], grip[i], rnd[i]) = (col[i].A > 0 ? Cell.Fixed : Cell.Empty, luck.Value, luck.Value);
-        for (int x = 0; x < cw; x++) noise[x] = luck.Range(-FRONT_RAGGED, FRONT_RAGGED);
+        for (int x = 0; x < width; x++) noise[x] = luck.Range(-FRONT_RAGGED, FRONT_RAGGED);
         crest = TopRow;
-        center = (Side < 0 ? 0.55f : 0.45f) * cw;
+        center = (Side < 0 ? 0.55f : 0.45f) * width;
         FindParts();
         bits.Clear();
         puffs.Clear();
@@ -93,10 +94,10 @@ public sealed partial class Blockade
 
     void Release(float front)
     {
-        for (int x = 0; x < cw; x++)
-            for (int y = Math.Max(crest - 2, 0), end = Math.Min(h, (int)(noise[x] + front)); y < end; y++)
+        for (int x = 0; x < width; x++)
+            for (int y = Math.Max(crest - 2, 0), end = Math.Min(height, (int)(noise[x] + front)); y < end; y++)
             {
-                int i = y * cw + x;
+                int i = y * width + x;
                 if (state[i] != Cell.Fixed) continue;
                 state[i] = Cell.Loose;
                 float lot = luck.Value;
@@ -123,7 +124,7 @@ public sealed partial class Blockade
             int x = Maths.RoundInt(grain.X), y = Maths.FloorInt(grain.Y);
             if (Free(x, y + 1)) continue;
             flying.RemoveAt(i);
-            if (x >= 0 && x < cw) Land(grain, x, Math.Clamp(y, 0, h - 1));
+            if (x >= 0 && x < width) Land(grain, x, Math.Clamp(y, 0, height - 1));
         }
     }
 
@@ -132,7 +133,7 @@ public sealed partial class Blockade
         if (grain.Stick)
         {
             while (y > 0 && !Free(x, y)) y--;
-            (col[y * cw + x], state[y * cw + x]) = (grain.C, Cell.Loose);
+            (col[y * width + x], state[y * width + x]) = (grain.C, Cell.Loose);
         }
         else if (SharedRandom.Chance(0.08f)) AddPuff(x, y, radius: Vary(1.5f, 2.5f), span: Vary(0.6f, 1.1f), vx: 0.1f * grain.Vx);
     }

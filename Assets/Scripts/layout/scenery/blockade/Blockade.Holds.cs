@@ -65,7 +65,7 @@ public sealed partial class Blockade
         get
         {
             if (!Falling || fallT > T_FALL) return null;
-            int row = Math.Min((int)Front, h - 2), column = Innermost(col, row);
+            int row = Math.Min((int)Front, height - 2), column = Innermost(col, row);
             return column < 0 ? null : Middle(column, row);
         }
     }
@@ -75,9 +75,9 @@ public sealed partial class Blockade
     {
         get
         {
-            int top = h;
-            for (int x = 0; x < cw; x++) top = Math.Min(top, TopAt(x));
-            int row = Math.Min(top + 2, h - 1);
+            int top = height;
+            for (int x = 0; x < width; x++) top = Math.Min(top, TopAt(x));
+            int row = Math.Min(top + 2, height - 1);
             return Middle(Math.Max(Innermost(full, row), 0), row);
         }
     }
@@ -96,23 +96,27 @@ public sealed partial class Blockade
     }
 
     /// <summary>The standing pile's highest row; the picture's height where there is nothing.</summary>
-    public int TopAt(float x) => Maths.FloorInt(x) is >= 0 and var column && column < cw && tops[column] >= 0 ? tops[column] : h;
+    public int TopAt(float x)
+    {
+        int column = Maths.FloorInt(x);
+        return column >= 0 && column < width && tops[column] >= 0 ? tops[column] : height;
+    }
 
     public bool Opaque(float x, float y) => Inside(Maths.FloorInt(x), Maths.FloorInt(y)) && ColorAt(x, y).A > 0;
 
-    bool Inside(int x, int y) => x >= 0 && x < cw && y >= 0 && y < h;
-    Color32 ColorAt(float x, float y) => full[(int)y * cw + (int)x];
+    bool Inside(int x, int y) => x >= 0 && x < width && y >= 0 && y < height;
+    Color32 ColorAt(float x, float y) => full[(int)y * width + (int)x];
 
     /// <summary>World point in the middle of a cell.</summary>
-    Vector2 Middle(float x, float y) => new(left + x + 0.5f, h - 1 - y + 0.5f);
+    Vector2 Middle(float x, float y) => new(left + x + 0.5f, height - 1 - y + 0.5f);
 
     /// <summary>The column nearest to the base in which a row holds something, −1 for none.</summary>
     int Innermost(Color32[] cells, int row)
     {
-        for (int i = 0; i < cw; i++)
+        for (int i = 0; i < width; i++)
         {
-            int x = Side < 0 ? cw - 1 - i : i;
-            if (cells[row * cw + x].A > 0) return x;
+            int x = Side < 0 ? width - 1 - i : i;
+            if (cells[row * width + x].A > 0) return x;
         }
         return -1;
     }

@@ -23,13 +23,13 @@ public sealed partial class Blockade
         for (int i = 0; i < idsSrc.Length; i++)
         {
             if (idsSrc[i].A == 0) continue;
-            var cell = new Vector2(i % cw, i / cw);
+            var cell = new Vector2(i % width, i / width);
             if (idsSrc[i].B == VISOR_MARK) visors.Add(cell);
             else if (idsSrc[i].B == LAMP_MARK) lamp = cell;
             else if (idsSrc[i].B == HANG_MARK) hang = cell;
         }
         visorPhase = Vary(0, 10);
-        bug = new() { X = cw / 2, Y = h / 2 };
+        bug = new() { X = width / 2, Y = height / 2 };
     }
 
     void AnimateStanding(float dt)
@@ -64,10 +64,10 @@ public sealed partial class Blockade
     /// <summary>Adds a clod or a shard that starts high up and rolls downhill.</summary>
     void Roll(BitKind kind)
     {
-        float x = Vary(6, cw - 6);
-        for (int tries = 1; tries < 20 && TopAt(x) >= 0.6f * h; tries++) x = Vary(6, cw - 6);
+        float x = Vary(6, width - 6);
+        for (int tries = 1; tries < 20 && TopAt(x) >= 0.6f * height; tries++) x = Vary(6, width - 6);
         int top = TopAt(x), downhill = Math.Sign(TopAt(x + 1) - TopAt(x - 1));
-        if (top == h) return;
+        if (top == height) return;
         bool clod = kind == BitKind.Clod;
         Add(new(kind, x, top - 1)
         {
@@ -82,8 +82,8 @@ public sealed partial class Blockade
     {
         for (int tries = 0; tries < 12; tries++)
         {
-            int x = Side < 0 ? SharedRandom.Range(cw / 2, cw - 4) : SharedRandom.Range(4, cw / 2), top = TopAt(x);
-            if (top >= h - 10) continue;
+            int x = Side < 0 ? SharedRandom.Range(width / 2, width - 4) : SharedRandom.Range(4, width / 2), top = TopAt(x);
+            if (top >= height - 10) continue;
             for (int i = 0, count = SharedRandom.Range(5, 12); i < count; i++)
                 Add(new(BitKind.Trickle, x + 0.5f + Vary(-0.3f, 0.3f), top)
                 {
@@ -97,7 +97,7 @@ public sealed partial class Blockade
     {
         for (int tries = 0; tries < 20; tries++)
         {
-            float x = Vary(0.3f, 0.7f) * cw, y = Vary(0.22f, 0.72f) * h;
+            float x = Vary(0.3f, 0.7f) * width, y = Vary(0.22f, 0.72f) * height;
             if (!Opaque(x, y)) continue;
             for (int i = 0, count = SharedRandom.Range(2, 5); i < count; i++)
                 Add(new(BitKind.Slide, x + Vary(-0.6f, 0.6f), y)
@@ -112,7 +112,7 @@ public sealed partial class Blockade
     {
         if (firstColumn < 0) return;
         float x = SharedRandom.Chance(0.5f) ? firstColumn + Vary(-2, 8) : lastColumn + Vary(-8, 2);
-        AddPuff(x, h - 1.5f, radius: Vary(2, 3.5f), span: Vary(1.8f, 3.2f), vx: wind * Vary(1.5f, 4));
+        AddPuff(x, height - 1.5f, radius: Vary(2, 3.5f), span: Vary(1.8f, 3.2f), vx: wind * Vary(1.5f, 4));
     }
 
     void LampSparks()
@@ -131,8 +131,8 @@ public sealed partial class Blockade
         if (dt <= 0) return;
         for (int i = (int)(SharedRandom.Value + MOTES_A_SECOND * Math.Abs(wind) * dt); i > 0; i--)
         {
-            float x = Vary(8, cw - 8);
-            if (TopAt(x) > 0.55f * h) continue;
+            float x = Vary(8, width - 8);
+            if (TopAt(x) > 0.55f * height) continue;
             Add(new(BitKind.Mote, x, TopAt(x) - 0.5f)
             {
                 Vx = wind * Vary(10, 22), Vy = Vary(-2.5f, 1),

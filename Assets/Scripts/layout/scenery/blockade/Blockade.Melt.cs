@@ -44,11 +44,11 @@ public sealed partial class Blockade
     void SealFates()
     {
         float[] patches = Noise(9, 1), specks = Noise(4, 0.45f), ways = Noise(7, 1);
-        int tall = Math.Max(h - TopRow, 1);
-        (doom, fate, dying) = (new float[cw * h], new MeltStyle[cw * h], new byte[cw * h]);
+        int tall = Math.Max(height - TopRow, 1);
+        (doom, fate, dying) = (new float[width * height], new MeltStyle[width * height], new byte[width * height]);
         for (int i = 0; i < doom.Length; i++)
         {
-            float high = (h - 1 - i / cw) / (float)tall;
+            float high = (height - 1 - i / width) / (float)tall;
             doom[i] = Maths.Clamp01((patches[i] + specks[i]) * 0.38f + 0.5f - 0.22f * high + (rnd[i] - 0.5f) * 0.18f);
             fate[i] = ways[i] < -0.1f ? MeltStyle.Darken : ways[i] < 0.45f ? MeltStyle.Fly : MeltStyle.CaveIn;
         }
@@ -57,13 +57,13 @@ public sealed partial class Blockade
     /// <summary>Smooth noise over all cells: hills "step" cells apart, and at most "amp" high or deep.</summary>
     float[] Noise(int step, float amp)
     {
-        int wide = cw / step + 3;
-        float[] lattice = new float[wide * (h / step + 3)], field = new float[cw * h], blend = new float[step];
+        int wide = width / step + 3;
+        float[] lattice = new float[wide * (height / step + 3)], field = new float[width * height], blend = new float[step];
         for (int i = 0; i < lattice.Length; i++) lattice[i] = luck.Range(-amp, amp);
         for (int i = 0; i < step; i++) blend[i] = 0.5f - 0.5f * Maths.Cos(Maths.PI * i / step);
         for (int i = 0; i < field.Length; i++)
         {
-            int x = i % cw, y = i / cw, at = y / step * wide + x / step;
+            int x = i % width, y = i / width, at = y / step * wide + x / step;
             float above = Maths.Lerp(lattice[at], lattice[at + 1], blend[x % step]);
             float below = Maths.Lerp(lattice[at + wide], lattice[at + wide + 1], blend[x % step]);
             field[i] = Maths.Lerp(above, below, blend[y % step]);
@@ -139,7 +139,7 @@ public sealed partial class Blockade
 
     void MeltCell(int i)
     {
-        int x = i % cw, y = i / cw;
+        int x = i % width, y = i / width;
         switch (fate[i])
         {
             case MeltStyle.Fly when luck.Chance(FLIES) && Free(x, y - 1) && RoomForGrain:
@@ -166,13 +166,13 @@ public sealed partial class Blockade
     {
         int reach = 2 + luck.Below(2);
         for (int row = Math.Max(y - reach - 2, 0); row <= y; row++)
-            for (int i = row * cw + Math.Max(x - reach, 0); i <= row * cw + Math.Min(x + reach, cw - 1); i++)
+            for (int i = row * width + Math.Max(x - reach, 0); i <= row * width + Math.Min(x + reach, width - 1); i++)
             {
                 if (state[i] == Cell.Empty) continue;
                 (state[i], doom[i]) = (Cell.Loose, Math.Min(doom[i] + 0.12f, 1));
                 fate[i] = luck.Chance(0.67f) ? MeltStyle.Darken : MeltStyle.Fly;
             }
-        Empty(y * cw + x);
+        Empty(y * width + x);
         if (SharedRandom.Chance(0.5f)) AddPuff(x, y, radius: Vary(1.8f, 3), span: Vary(0.8f, 1.4f), vx: Vary(-1.5f, 1.5f));
     }
 }

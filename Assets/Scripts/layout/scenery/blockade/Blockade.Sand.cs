@@ -13,19 +13,19 @@ public sealed partial class Blockade
     const int RUN_REACH = 3;
 
     /// <summary>Whether a cell is free. The air above the picture is; its sides and its floor are not.</summary>
-    bool Free(int x, int y) => x >= 0 && x < cw && y < h && (y < 0 || state[y * cw + x] == Cell.Empty);
+    bool Free(int x, int y) => x >= 0 && x < width && y < height && (y < 0 || state[y * width + x] == Cell.Empty);
 
     /// <summary>
     /// Moves all loose cells once, from the bottom up. Rows start anywhere and run either way, to favour no side.
     /// </summary>
     void Pour(bool flat)
     {
-        for (int y = h - 2; y >= 0; y--)
+        for (int y = height - 2; y >= 0; y--)
         {
-            int x = luck.Below(cw), step = luck.Chance(0.5f) ? 1 : cw - 1;
-            if (!state.AsSpan(y * cw, cw).Contains(Cell.Loose)) continue;
-            for (int i = 0; i < cw; i++, x = (x + step) % cw)
-                if (state[y * cw + x] == Cell.Loose) PourCell(x, y, flat);
+            int x = luck.Below(width), step = luck.Chance(0.5f) ? 1 : width - 1;
+            if (!state.AsSpan(y * width, width).Contains(Cell.Loose)) continue;
+            for (int i = 0; i < width; i++, x = (x + step) % width)
+                if (state[y * width + x] == Cell.Loose) PourCell(x, y, flat);
         }
     }
 
@@ -36,7 +36,7 @@ public sealed partial class Blockade
             MoveCell(x, y, x, y + 1);
             return;
         }
-        if (!flat && grip[y * cw + x] > FIRM && luck.Chance(STAYS)) return;
+        if (!flat && grip[y * width + x] > FIRM && luck.Chance(STAYS)) return;
         int first = luck.Chance(OUTWARD_FIRST) ? Outward(x) : -Outward(x);
         if (!Sideways(x, y, first, flat)) Sideways(x, y, -first, flat);
     }
@@ -50,7 +50,7 @@ public sealed partial class Blockade
         }
         if (!flat || !Free(x, y - 1) || !luck.Chance(RUNS)) return false;
         int own = Surface(x);
-        for (int far = 1, to = x + way; far <= RUN_REACH && to >= 0 && to < cw; far++, to += way)
+        for (int far = 1, to = x + way; far <= RUN_REACH && to >= 0 && to < width; far++, to += way)
         {
             int there = Surface(to);
             if (there < own) break;
@@ -65,13 +65,13 @@ public sealed partial class Blockade
     int Surface(int x)
     {
         int y = 0;
-        while (y < h && state[y * cw + x] == Cell.Empty) y++;
+        while (y < height && state[y * width + x] == Cell.Empty) y++;
         return y;
     }
 
     void MoveCell(int x, int y, int toX, int toY)
     {
-        int from = y * cw + x, to = toY * cw + toX;
+        int from = y * width + x, to = toY * width + toX;
         (col[to], state[to]) = (col[from], state[from]);
         (grip[to], grip[from]) = (grip[from], grip[to]);
         (rnd[to], rnd[from]) = (rnd[from], rnd[to]);

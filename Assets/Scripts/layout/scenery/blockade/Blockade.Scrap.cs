@@ -27,7 +27,7 @@ public sealed partial class Blockade
             if (id.A == 0 || id.R == 0) continue;
             if (byId[id.R] == null)
                 parts.Add(byId[id.R] = new() { Fixed = true, Head = id.G == HEAD_MARK, Round = id.G == ROUND_MARK });
-            byId[id.R].Px.Add(new(i % cw, i / cw, partsSrc[i]));
+            byId[id.R].Px.Add(new(i % width, i / width, partsSrc[i]));
         }
         foreach (var part in parts)
         {
@@ -63,7 +63,7 @@ public sealed partial class Blockade
         {
             if (!part.Fixed || part.Head || part.Bottom > front + 1) continue;
             (part.Fixed, part.Dir) = (false, Outward(part.X + 3));
-            foreach (var px in part.Px) Empty((part.Y + px.Y) * cw + part.X + px.X);
+            foreach (var px in part.Px) Empty((part.Y + px.Y) * width + part.X + px.X);
         }
     }
 

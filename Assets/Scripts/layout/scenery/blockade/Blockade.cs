@@ -17,7 +17,7 @@ public sealed partial class Blockade : Component
     [Party] public static readonly List<Blockade> All = [];
 
     /// <summary>The picture's width and height in cells.</summary>
-    int cw, h;
+    int width, height;
 
     /// <summary>The world's x of the picture's left edge.</summary>
     float left;
@@ -67,13 +67,13 @@ public sealed partial class Blockade : Component
 
     void Init(int side, float inner, Texture[] images)
     {
-        (Side, Inner, cw, h) = (side, inner, images[0].Width, images[0].Height);
+        (Side, Inner, width, height) = (side, inner, images[0].Width, images[0].Height);
         (full, soilSrc, partsSrc, idsSrc) = (TopFirst(images[0]), TopFirst(images[1]), TopFirst(images[2]), TopFirst(images[3]));
-        left = inner - Innermost(full, h - 1) - (side < 0 ? 1 : 0);
+        left = inner - Innermost(full, height - 1) - (side < 0 ? 1 : 0);
         Object.Position = new(left, 0);
         FindTops();
         FindMovingParts();
-        tex = Texture.Painted("blockade", cw, h, Tex.Sheet(images[0]));
+        tex = Texture.Painted("blockade", width, height, Tex.Sheet(images[0]));
         sr = Object.AddSprite("sprite", World.LitMaterial, ORDER, Sprite.Whole(tex, default));
         OwnedAssets.Hold(Object, tex, sr.Sprite);
         All.Add(this);
@@ -82,17 +82,17 @@ public sealed partial class Blockade : Component
     /// <summary>Copies a picture's pixels with the top row first. Textures have the bottom row first.</summary>
     Color32[] TopFirst(Texture image)
     {
-        Color32[] from = Tex.Sheet(image), cells = new Color32[cw * h];
-        for (int y = 0; y < h; y++) Array.Copy(from, (h - 1 - y) * cw, cells, y * cw, cw);
+        Color32[] from = Tex.Sheet(image), cells = new Color32[width * height];
+        for (int y = 0; y < height; y++) Array.Copy(from, (height - 1 - y) * width, cells, y * width, width);
         return cells;
     }
 
     void FindTops()
     {
-        tops = new int[cw];
+        tops = new int[width];
         Array.Fill(tops, -1);
         for (int i = full.Length - 1; i >= 0; i--)
-            if (full[i].A > 0) tops[i % cw] = i / cw;
+            if (full[i].A > 0) tops[i % width] = i / width;
         firstColumn = Array.FindIndex(tops, static top => top >= 0);
         lastColumn = Array.FindLastIndex(tops, static top => top >= 0);
     }

@@ -58,22 +58,23 @@ public sealed partial class Gravel : Component
     public static void Burst(Vector2 at, int order, int level, float top, float halfW)
     {
         float k = PER_LEVEL * Math.Max(level - 1, 0) + 1;
-        int nl = Maths.RoundInt(k * LUMPS), ns = Maths.RoundInt(k * SHARDS), nc = Maths.RoundInt(k * CRUMBS);
-        if (!World.I.Lives() || nl + ns + nc <= 0) return;
+        int lumpCount = Maths.RoundInt(k * LUMPS), shardCount = Maths.RoundInt(k * SHARDS);
+        int crumbCount = Maths.RoundInt(k * CRUMBS);
+        if (!World.I.Lives() || lumpCount + shardCount + crumbCount <= 0) return;
         Bake();
-        new SceneObject("Gravel", World.I.Stage).Add<Gravel>().Init(at, order, Math.Max(top, LOWEST_TOP), halfW, nl, ns, nc);
+        var gravel = new SceneObject("Gravel", World.I.Stage).Add<Gravel>();
+        gravel.Init(at, order, Math.Max(top, LOWEST_TOP), halfW, lumpCount, shardCount, crumbCount);
     }
 
-    /// <param name="nl">Number of lumps; ns and nc are those of shards and crumbs.</param>
-    void Init(Vector2 at, int order, float top, float halfW, int nl, int ns, int nc)
+    void Init(Vector2 at, int order, float top, float halfW, int lumpCount, int shardCount, int crumbCount)
     {
-        (bits, floor) = (new Bit[nl + ns + nc], at.Y);
+        (bits, floor) = (new Bit[lumpCount + shardCount + crumbCount], at.Y);
         for (int i = 0; i < bits.Length; i++)
         {
             var (kind, shapes, speed, life) = i switch
             {
-                _ when i < nl => (Kind.Lump, lumps, 1, 1),
-                _ when i < nl + ns => (Kind.Shard, shards, 0.9f, 0.8f),
+                _ when i < lumpCount => (Kind.Lump, lumps, 1, 1),
+                _ when i < lumpCount + shardCount => (Kind.Shard, shards, 0.9f, 0.8f),
                 _ => (Kind.Crumb, crumbs, 1.25f, 0.6f),
             };
             var frames = SharedRandom.Pick(shapes);
