@@ -23,7 +23,7 @@ public sealed partial class DayBoard : Entity
     /// <summary>Number of small lamps on this board, and pixels by which the short board's upper part sits lower.</summary>
     int lamps = LAMPS, lift;
 
-    /// <summary>Small lamps and crest lamps that are lit.</summary>
+    /// <summary>Small lamps that are lit, and crest lamps, which the code calls halves.</summary>
     internal int small, halves;
 
     internal DayBoardThermo thermo;

@@ -106,7 +106,9 @@ public sealed partial class SecretHints
         }
     }
 
-    /// <summary>Updates a player's hologram, which only his own machine shows.</summary>
+    /// <summary>
+    /// Updates a player's hologram, which only his own machine shows. A second player at the same machine has none.
+    /// </summary>
     void ShowHead(Protagonist walker, Head head, Kind? due)
     {
         head.Seen = true;

@@ -44,22 +44,23 @@ public sealed partial class LoadScreen
 
     void PickRobot()
     {
-        var mind = SharedRandom.Pick(RobotParts.Heads);
-        var tool = SharedRandom.Pick(mind.Bodies);
-        var gear = SharedRandom.Pick(mind.Chassis);
+        var headPart = SharedRandom.Pick(RobotParts.Heads);
+        var bodyPart = SharedRandom.Pick(headPart.Bodies);
+        var chassisPart = SharedRandom.Pick(headPart.Chassis);
 
-        legs = Tex.Maybe(RobotLook.Sheet(gear.Sheet)) ?? [];
+        legs = Tex.Maybe(RobotLook.Sheet(chassisPart.Sheet)) ?? [];
         Dress(chassis, legs.Length > 0 ? legs[0] : null);
-        Dress(body, Picture(RobotLook.Sheet(tool.Sheet)));
-        Dress(head, Picture(RobotLook.Sheet(Rig.VisorSheet(mind.Sheet, tool.Sheet))));
+        Dress(body, Picture(RobotLook.Sheet(bodyPart.Sheet)));
+        Dress(head, Picture(RobotLook.Sheet(Rig.VisorSheet(headPart.Sheet, bodyPart.Sheet))));
 
-        Vector2 Fit(string joint, float x, float y) => UnitFit.Fit(mind.Sheet, joint, gear.Sheet, tool.Sheet, new(x, y));
-        bodyAt = Fit("body", gear.Side, tool.Sit < 0 ? gear.Mount : tool.Sit);
-        headAt = bodyAt + Fit("head", tool.Side, tool.Mount);
-        raise = Fit("lift", 0, gear.Lift);
+        Vector2 Fit(string joint, float x, float y) =>
+            UnitFit.Fit(headPart.Sheet, joint, chassisPart.Sheet, bodyPart.Sheet, new(x, y));
+        bodyAt = Fit("body", chassisPart.Side, bodyPart.Sit < 0 ? chassisPart.Mount : bodyPart.Sit);
+        headAt = bodyAt + Fit("head", bodyPart.Side, bodyPart.Mount);
+        raise = Fit("lift", 0, chassisPart.Lift);
 
         (legsBack, legsFront) = SpanOf(legs);
-        stride = RobotLook.Stride(gear.Sheet, gear.Stride);
+        stride = RobotLook.Stride(chassisPart.Sheet, chassisPart.Stride);
         float steps = stride > 0 ? Math.Max(1, Way) / stride : Ride * NO_STRIDE_FPS / WalkFrames;
         cycles = Math.Max(1, Maths.RoundInt(steps));
     }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 public sealed partial class MenuDust
 {
     /// <summary>Radius of the first comet's orbit in the menu's pixels, and the comets' speed in radians per second.</summary>
-    const float COMET_R = 143, COMET_W = -0.16f;
+    const float COMET_R = 143, COMET_SPEED = -0.16f;
 
     /// <summary>Dots of a comet's tail, and how many of them, next to its head, are drawn wider.</summary>
     const int TAIL = 70, TAIL_WIDE = 25;
@@ -20,7 +20,7 @@ public sealed partial class MenuDust
 
     void DrawComet(int i, Color colour)
     {
-        float angle = 0.7f * i + MathF.Tau * i / months + COMET_W * t;
+        float angle = 0.7f * i + MathF.Tau * i / months + COMET_SPEED * t;
         float radius = COMET_R + 14 * i + 3 * Maths.Sin(0.4f * t + i);
         DrawTail(angle, radius, colour);
         DrawSparks(i, angle, radius);
@@ -33,7 +33,7 @@ public sealed partial class MenuDust
         {
             float seen = Maths.Pow(1 - j / (float)TAIL, 1.4f);
             var colour = Color.Lerp(TAIL_END, head, seen);
-            var place = Orbit(radius + 0.8f * Maths.Sin(0.4f * j - 3 * t), angle - COMET_W * 0.085f * j);
+            var place = Orbit(radius + 0.8f * Maths.Sin(0.4f * j - 3 * t), angle - COMET_SPEED * 0.085f * j);
             Splat(place, colour, 0.9f * seen);
             int wide = j < TAIL_WIDE ? (int)(3 * (1 - j / (float)TAIL_WIDE)) : 0;
             for (int q = 1; q <= wide; q++)
@@ -52,7 +52,7 @@ public sealed partial class MenuDust
         {
             float age = Maths.Repeat(0.31f * i + 0.173f * k + 1.3f * t, 1);
             float aside = Maths.Sin(12.9f * k + i), down = Maths.Cos(7.1f * k + i), flicker = Maths.Sin(2.3f * k + 18 * t);
-            var place = Orbit(radius, angle - COMET_W * (4 * age + 0.4f));
+            var place = Orbit(radius, angle - COMET_SPEED * (4 * age + 0.4f));
             place += new Vector2(5 * aside * age, -(4 * down * age + 6 * age * age));
             Splat(place, SPARK, (0.6f + 0.4f * flicker) * 0.9f * (1 - age));
         }

@@ -52,8 +52,7 @@ public sealed partial class ReleaseMenu
         achTag.Active = page == Page.Main && GameConfig.I is { game.achTagOn: >= 0.5f } && AchievementToast.I.Lives();
         if (!achTag.Active) return false;
         achTag.Place = new(-TAG_MARGIN, FrameCounter.Shown ? TAG_MARGIN + TAG_OVER_COUNTER : TAG_MARGIN);
-        int size = Maths.RoundInt(GameConfig.I.game.versionFont);
-        if (size < 2) size = 1;
+        int size = Math.Max(1, Maths.RoundInt(GameConfig.I.game.versionFont));
         if (size != achDressed)
         {
             Fonts.Dress(achLabel, 16);

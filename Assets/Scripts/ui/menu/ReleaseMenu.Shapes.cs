@@ -34,7 +34,7 @@ public sealed partial class ReleaseMenu
         {
             var (row, column) = Depth(x - GLOW, y - GLOW, w, h);
             // Pixels outside the plate; 0 and less lie on it.
-            int ring = Math.Max(Math.Max(-row, -column), CUT - row - column + 1 >> 1);
+            int ring = Math.Max(Math.Max(-row, -column), (CUT - row - column + 1) / 2);
             if (ring <= 0) return OnRim(row, column) ? chosen ? ACCENT : EDGE : PLATE;
             return !chosen ? default : ring == 1 ? glow : ring == 2 ? far : default;
         });

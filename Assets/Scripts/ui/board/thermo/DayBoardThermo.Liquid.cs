@@ -35,7 +35,7 @@ public sealed partial class DayBoardThermo
         float? Pulse = null);
 
     /// <summary>The liquid's look in this frame, 0 to 1: how bright it is, how dark its red, and how pink.</summary>
-    float breath, hueX, hueY;
+    float breath, darkness, pinkness;
 
     /// <summary>Number of the tube that takes the new day, from 0.</summary>
     int NewUnit => (target - 1) / DAYS;
@@ -50,8 +50,8 @@ public sealed partial class DayBoardThermo
     void Tint(float t)
     {
         breath = 0.5f - 0.5f * Maths.Cos(MathF.Tau * t / BREATH);
-        hueX = Ease.Smooth(0.5f - 0.5f * Maths.Cos(MathF.Tau * t / SHIFT));
-        hueY = phase != Phase.Rise ? 0 : pt < MERGE ? Ease.Smooth(pt / SWIRL_FROM) : Fading(SURGE);
+        darkness = Ease.Smooth(0.5f - 0.5f * Maths.Cos(MathF.Tau * t / SHIFT));
+        pinkness = phase != Phase.Rise ? 0 : pt < MERGE ? Ease.Smooth(pt / SWIRL_FROM) : Fading(SURGE);
     }
 
     /// <summary>Returns a value that falls from 1 to 0 within some seconds after the motes have merged.</summary>
@@ -63,7 +63,7 @@ public sealed partial class DayBoardThermo
     {
         level = Math.Clamp(level, 0, 4);
         int k = Math.Min((int)level, 3);
-        return Color.Lerp(Color.Lerp(Of(RED), Of(DARK), hueX), Of(FUX), hueY);
+        return Color.Lerp(Color.Lerp(Of(RED), Of(DARK), darkness), Of(FUX), pinkness);
 
         Color Of(Color[] ramp) => Color.Lerp(ramp[k], ramp[k + 1], level - k);
     }

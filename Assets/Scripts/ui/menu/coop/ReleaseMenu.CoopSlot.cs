@@ -18,10 +18,10 @@ public sealed partial class ReleaseMenu
     /// </summary>
     const int SW = 9, SW_STEP = 13, SW_FRAME = 13;
 
-    /// <summary>Left edge of the first dot; width of all squares together, and left edge of the first.</summary>
+    /// <summary>Width of all dots together, and left edge of the first; the same of the squares.</summary>
     static readonly int
-        DOT_X = SLOT_W / 2 - (DOT_STEP * Seat.GLASS.Length - 4 >> 1),
-        SW_ROW = SW_STEP * Seat.GLASS.Length - 4, SW_X = SLOT_W / 2 - SW_ROW / 2;
+        DOT_ROW = DOT_STEP * (Seat.GLASS.Length - 1) + DOT, DOT_X = SLOT_W / 2 - DOT_ROW / 2,
+        SW_ROW = SW_STEP * (Seat.GLASS.Length - 1) + SW, SW_X = SLOT_W / 2 - SW_ROW / 2;
 
     /// <summary>A player's plate: a robot whose eyes have his colour, the colours to choose from, and his device.</summary>
     sealed class CoopSlot

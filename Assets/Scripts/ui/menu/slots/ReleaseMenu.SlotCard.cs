@@ -8,7 +8,7 @@ public sealed partial class ReleaseMenu
     /// <summary>The card of a save slot.</summary>
     sealed class SlotCard
     {
-        public Item It;
+        public Item Item;
 
         /// <summary>
         /// The plate behind, the picture in grey and in colour, and the frames of an empty slot and of the one in play.

@@ -75,7 +75,7 @@ public sealed partial class ReleaseMenu
         var mouse = MousePos();
         if ((mouse - glowMouseWas).LengthSquared() > 0.25f) glowMouseT = Time.RealNow;
         glowMouseWas = mouse;
-        bool wanted = card.It.Rect.TryLocal(mouse, out var at) && Time.RealNow - glowMouseT < GLOW_MOUSE_HOLD;
+        bool wanted = card.Item.Rect.TryLocal(mouse, out var at) && Time.RealNow - glowMouseT < GLOW_MOUSE_HOLD;
         glowMouseK = Toward(glowMouseK, wanted, 0.5f);
         if (wanted)
         {

@@ -88,7 +88,7 @@ public sealed partial class ReleaseMenu
         else if (focus == SlotFocus.Wipe)
         {
             if (up) SlotFocusTo(SlotFocus.Card);
-            else SlotWipeHold(mouse, Selected.It.Rect.Contains(at) && OverTrio(Selected, at));
+            else SlotWipeHold(mouse, Selected.Item.Rect.Contains(at) && OverTrio(Selected, at));
         }
         else if (up || pressed) PressCard();
     }
@@ -132,7 +132,7 @@ public sealed partial class ReleaseMenu
     }
 
     /// <summary>Whether a point lies on a card's wipe row.</summary>
-    bool OverTrio(SlotCard card, Vector2 point) => card.It.Rect.TryLocal(point, out var at) && at.Y / px < TRIO_TOP;
+    bool OverTrio(SlotCard card, Vector2 point) => card.Item.Rect.TryLocal(point, out var at) && at.Y / px < TRIO_TOP;
 
     /// <summary>Returns the sides for which the chosen card shows trails, as bits.</summary>
     int SlotSides(Item item)

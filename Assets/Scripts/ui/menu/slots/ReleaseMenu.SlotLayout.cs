@@ -34,7 +34,7 @@ public sealed partial class ReleaseMenu
         Place(savePage, 0, 0);
         for (int i = 0; i < cards.Length; i++)
         {
-            Box(cards[i].It.Rect, (CARD_W + CARD_GAP) * (i - 1), CARDS_Y, CARD_W, CARD_W);
+            Box(cards[i].Item.Rect, (CARD_W + CARD_GAP) * (i - 1), CARDS_Y, CARD_W, CARD_W);
             LayoutCard(cards[i]);
         }
         Box(slotBack.Rect, 0, SLOT_BACK_Y, BACK_W, ROW_H);
@@ -44,7 +44,7 @@ public sealed partial class ReleaseMenu
 
     void LayoutCard(SlotCard card)
     {
-        Box(card.It.Plate.Box, 0, 0, CARD_W + 2 * GLOW, CARD_W + 2 * GLOW);
+        Box(card.Item.Plate.Box, 0, 0, CARD_W + 2 * GLOW, CARD_W + 2 * GLOW);
         Box(card.Shade.Box, 0, 0, CARD_W + 2 * GLOW, CARD_W + 2 * GLOW);
         Box(card.Shot.Box, 0, SHOT_Y, SHOT_W, SHOT_H);
         Box(card.Ring.Box, 0, 0, CARD_W, CARD_W);

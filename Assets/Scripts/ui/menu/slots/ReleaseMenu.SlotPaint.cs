@@ -33,8 +33,8 @@ public sealed partial class ReleaseMenu
         float lit = Ease.Smooth(card.Lit);
         var face = FaceOf(card);
 
-        card.It.Plate.Sprite = PlateSprite(CARD_W, CARD_W, selected && focus is SlotFocus.Card or SlotFocus.Wipe);
-        card.It.Plate.Color = Color.White.WithAlpha(lit);
+        card.Item.Plate.Sprite = PlateSprite(CARD_W, CARD_W, selected && focus is SlotFocus.Card or SlotFocus.Wipe);
+        card.Item.Plate.Color = Color.White.WithAlpha(lit);
         PaintPicture(card, i == playSel, lit, face);
         LivePaint(card, i == playSel, face);
         PaintMarks(card, lit);
@@ -115,7 +115,7 @@ public sealed partial class ReleaseMenu
         card.Badge.Sprite = PlateSprite(BADGE_W, BADGE_H, chosen);
         card.Badge.Color = Color.White.WithAlpha(alpha);
         card.Badge.Enabled = card.BadgeK > 0.001f;
-        Put(card.It.Icon, 1, SHOT_Y, scale, (chosen ? WHITE : DIM * (0.55f + 0.45f * lit)).WithAlpha(alpha));
+        Put(card.Item.Icon, 1, SHOT_Y, scale, (chosen ? WHITE : DIM * (0.55f + 0.45f * lit)).WithAlpha(alpha));
     }
 
     /// <summary>Places a picture by its middle, sized by a factor; hides it if there is nothing to see.</summary>

@@ -30,7 +30,7 @@ public sealed partial class ReleaseMenu
         for (int i = 0; i < cards.Length; i++)
         {
             cards[i] = NewCard(shade);
-            saves.Add(cards[i].It);
+            saves.Add(cards[i].Item);
         }
         slotBack = NewItem(savePage, Kind.Back, "ui_menu_back", BACK_W, ROW_H);
         saves.Add(slotBack);
@@ -43,7 +43,7 @@ public sealed partial class ReleaseMenu
         Image New(string name, Sprite sprite = null) => NewImage(rect, name, Color.White, sprite);
         var card = new SlotCard
         {
-            It = item,
+            Item = item,
             Shade = New("shade", shade),
             Grey = New("shot_grey"),
             Shot = New("shot"),
