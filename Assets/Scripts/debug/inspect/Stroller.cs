@@ -61,6 +61,7 @@ public sealed class Stroller : Component
         Place();
     }
 
+    /// <summary>A picture of an odd width is moved by half a pixel, so that its pixels lie on those of the world.</summary>
     void Place()
     {
         if (frames is not { Length: > 0 }) return;

@@ -92,7 +92,7 @@ public sealed partial class BotBrain
         RobotParts.JobOf(head, body) == shopJob && (!WantMg() || body.Arm == RobotParts.Weapon.MachineGun);
 
     /// <summary>Returns the tap that steps to a higher or lower index: left to a higher one, unless settings swap them.</summary>
-    static Tap Towards(bool higher) => higher != GameConfig.I.robots.shopInverted > 0.5f ? Tap.Left : Tap.Right;
+    static Tap Towards(bool higher) => higher != (GameConfig.I.robots.shopInverted > 0.5f) ? Tap.Left : Tap.Right;
 
     Tap HeadStep(RobotParts.Head cur)
     {

@@ -10,8 +10,8 @@ public sealed partial class BotChronicle
     {
         ["survive"]      = (w, n) => w.Day >= n && !w.GameOver,
         ["turrets"]      = (w, n) => Count(w.Turrets, t => t.Armed) >= n,
-        ["turret_left"]  = (w, n) => Count(w.Turrets, t => t.Armed && t.X < HqX(World.I)) > 0,
-        ["turret_right"] = (w, n) => Count(w.Turrets, t => t.Armed && t.X > HqX(World.I)) > 0,
+        ["turret_left"]  = (w, n) => Count(w.Turrets, t => t.Armed && t.X < HqX(w)) > 0,
+        ["turret_right"] = (w, n) => Count(w.Turrets, t => t.Armed && t.X > HqX(w)) > 0,
         ["walls"]        = (w, n) => SolidWalls(w) >= n,
         ["wall_level"]   = (w, n) => HasWallOf(w, n),
         ["soldiers"]     = (w, n) => Count(w, Robot.Role.Gunner) >= n,

@@ -3,9 +3,6 @@ namespace Tarnwel;
 // Cards of robots, of the drone and of the titan's shaft. A click on a row that names another thing leads to it.
 public static partial class Inspector
 {
-    /// <summary>Pieces of the wrecked titan that the shaft needs.</summary>
-    const int TITAN_PARTS = 6;
-
     /// <summary>Adds a heading. When the card is copied, an empty line is put above it.</summary>
     static void Head(string text, string icon)
     {
@@ -120,10 +117,10 @@ public static partial class Inspector
             TitanShaft.Stage.Rising => "Титан выезжает",
             _ => "Титан выехал",
         }, icon: I_INFO);
-        int inside = Math.Min(shaft.PartsIn, TITAN_PARTS);
-        Row(TextPool.Of($"обломков внутри {inside} из {TITAN_PARTS}"), icon: I_BOXES);
+        int inside = Math.Min(shaft.PartsIn, TitanShaft.PARTS);
+        Row(TextPool.Of($"обломков внутри {inside} из {TitanShaft.PARTS}"), icon: I_BOXES);
         if (shaft.State > TitanShaft.Stage.Collect) return;
-        Row(TextPool.Of($"дотащить ещё {TITAN_PARTS - inside}"), icon: I_STEPS);
+        Row(TextPool.Of($"дотащить ещё {TitanShaft.PARTS - inside}"), icon: I_STEPS);
         foreach (var part in TitanWreckPart.All)
             if (part.Lives() && !part.Falling)
                 Row(TextPool.Of($"{Name(part)} — {WreckWord(part)}, {Away(part.X, shaft.X)} пикс"), part, icon: IconOf(part));

@@ -84,7 +84,7 @@ public static partial class Inspector
     {
         float hero = HeroX(w), best = float.NaN;
         foreach (var depot in OutpostDepot.All)
-            if (depot.Lives() && !(Math.Abs(depot.X - hero) >= Math.Abs(best - hero))) best = depot.X;
+            if (depot.Lives() && (float.IsNaN(best) || Math.Abs(depot.X - hero) < Math.Abs(best - hero))) best = depot.X;
         return best;
     }
 

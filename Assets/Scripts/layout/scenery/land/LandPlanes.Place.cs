@@ -126,7 +126,7 @@ public sealed partial class LandPlanes
         if (Tex.Alpha(plane.Sprite, out int width, out int height) is not { } alpha) return false;
         var (at, size) = (plane.Object.Position, plane.Object.Scale.X);
         float down = (at.Y - y) / size, across = (x - at.X) / size;
-        if (!(down >= 0 && across >= 0)) return false;
+        if (down < 0 || across < 0) return false;
         if (down >= height) return true;
         int column = Math.Min((int)(across % width), width - 1), row = height - 1 - (int)down;
         return alpha[row * width + column] > HIDES;
