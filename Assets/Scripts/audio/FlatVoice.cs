@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>
 /// Plays sounds that have no place in the world, for a loading screen for example: they go on while the next world is loaded.
 /// </summary>
-/// <param name="clips">Clips by the sound's id. The owner may change them later.</param>
+/// <param name="clips">Clips by the sound's id; those of one sound play together. The owner may change them later.</param>
 /// <param name="gains">Volumes by the sound's id, 0 to 1. The owner may change them later.</param>
 public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioClip>> clips, Dictionary<string, float> gains)
 {
@@ -14,8 +14,8 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
 
     public void Once(string id)
     {
-        if (Gain(id) <= 0.001f || !clips.TryGetValue(id, out var layers)) return;
-        foreach (var clip in layers) Carry(clip, time: 0, Gain(id), pitch: 1);
+        if (Gain(id) <= 0.001f || !clips.TryGetValue(id, out var together)) return;
+        foreach (var clip in together) Carry(clip, time: 0, Gain(id), pitch: 1);
     }
 
     /// <summary>Plays a loop at a share of its gain; 0 only silences it.</summary>

@@ -45,7 +45,11 @@ public sealed class PitchWalkState
     public void Touch(float now) => last = now;
 
     /// <summary>Number of sounds after which the walk starts again; 0 for a walk without such a cycle.</summary>
-    public static int CycleLength(PitchWalkCfg cfg) =>
-        cfg.rand || cfg.step <= STILL ? 0 : (int)MathF.Floor(MAX / cfg.step + 0.0001f) + 1;
+    public static int CycleLength(PitchWalkCfg cfg)
+    {
+        // A hair more, or rounding could lose a step.
+        const float HAIR = 0.0001f;
+        return cfg.rand || cfg.step <= STILL ? 0 : (int)MathF.Floor(MAX / cfg.step + HAIR) + 1;
+    }
     public static float Ratio(float semis) => Maths.Pow(2, semis / 12);
 }

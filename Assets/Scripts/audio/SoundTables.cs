@@ -4,9 +4,11 @@ namespace Tarnwel;
 static class SoundTables
 {
     [Serializable] public sealed class ReachList { public ReachItem[] items = []; }
+    /// <summary>Pct: the distance from which the sound is heard, in per cent of the usual one.</summary>
     [Serializable] public sealed class ReachItem { public string id; public int pct; }
 
     [Serializable] public sealed class PulseList { public PulseItem[] items = []; }
+    /// <summary>Rate: how often the sound beats in a second.</summary>
     [Serializable] public sealed class PulseItem { public string id; public float rate; }
 
     [Serializable] public sealed class WalkList { public PitchWalkCfg[] items = []; }

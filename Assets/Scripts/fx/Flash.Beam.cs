@@ -50,8 +50,10 @@ public static partial class Flash
             {
                 float h = Maths.Repeat(i / (float)(crystals * between) + phase, 1);
                 if (h > r) continue;
+                // The first strand lacks every third grain, the second has only every fourth.
+                bool grain = strand == 0 ? i % 3 != 0 : i % 4 == 0;
                 if (i % between == 0) Crystal(beam, h, strand * 0.5f, col, order, fade, crystalFade < 0 ? fade : crystalFade);
-                else if (strand == 0 ? i % 3 != 0 : i % 4 == 0) Grain(beam, h, strand * 0.5f, col, order, fade);
+                else if (grain) Grain(beam, h, strand * 0.5f, col, order, fade);
             }
         Sparks(beam, col, phase, order, r, fade);
 

@@ -66,6 +66,7 @@ public static partial class Fx
 
     static List<Knob> Scan()
     {
+        // A class that isn't in the list has the index −1, which as a uint comes last.
         var marked = typeof(Fx).Assembly.GetTypes()
             .Where(t => !t.ContainsGenericParameters)
             .OrderBy(t => (uint)Array.IndexOf(ORDER, t.Name)).ThenBy(t => t.Name, StringComparer.Ordinal)

@@ -43,7 +43,7 @@ sealed class MorningFog(World w)
     {
         float a = Maths.Repeat(0.013f * x, 10);
         return new(
-            13 * i + 18 * Maths.Sin(0.18f * t + 3 * a + 1.7f * i), 3 + 6 * i + 2 * Maths.Sin(0.3f * t + a + 2 * i),
-            62 + 18 * Maths.Sin(5 * a + i), 12 + 4 * i + 3 * Maths.Sin(3 * a + i));
+            X: 13 * i + 18 * Maths.Sin(0.18f * t + 3 * a + 1.7f * i), Y: 3 + 6 * i + 2 * Maths.Sin(0.3f * t + a + 2 * i),
+            RadiusX: 62 + 18 * Maths.Sin(5 * a + i), RadiusY: 12 + 4 * i + 3 * Maths.Sin(3 * a + i));
     });
 }

@@ -21,7 +21,9 @@ sealed class RedSky(World w)
     /// <summary>How far the sun has turned red, 0 to 1.</summary>
     public float BloodSun { get; private set; }
 
-    /// <summary>Whether a cave has fallen in this sol, or in the last one whose night still lasts.</summary>
+    /// <summary>
+    /// Whether a fallen cave reddens the sky: for the rest of its sol, or from a fall at night until the end of the next sol.
+    /// </summary>
     bool CaveOmenOn =>
         w.caveBloodSol > 0 && (w.caveBloodSol == w.DifficultyIndex || w.IsNight && w.caveBloodSol == w.DifficultyIndex + 1);
 

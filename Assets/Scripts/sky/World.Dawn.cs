@@ -7,16 +7,19 @@ public partial class World
     const int COCOON_LOOKS = 3;
 
     /// <summary>Pixels to either side of a cave within which its cocoons grow.</summary>
-    public static float CocoonNear => Math.Max(GameConfig.I.worldMap.cocoonNear, 188);
+    public static float CocoonNear => Math.Max(GameConfig.I.worldMap.cocoonNear, LEAST_COCOON_NEAR);
+
+    /// <summary>Minimum of that. Nothing grows within <see cref="OFF_CAVE"/> pixels, so some room must be left beyond.</summary>
+    const float LEAST_COCOON_NEAR = OFF_CAVE + 38;
 
     /// <summary>Puts back the iron heap behind each cave. Now and then the wind also uncovers another one.</summary>
     public void DawnIronPiles()
     {
         for (int side = -1; side <= 1; side += 2)
-            for (int k = 1; k <= CaveCount; k++)
+            for (int cave = 1; cave <= CaveCount; cave++)
             {
-                if (HasRenewPile(side, k)) continue;
-                float x = RenewPileSpot(side, k, x => !OnScreen(x, IronPile.HALF));
+                if (HasRenewPile(side, cave)) continue;
+                float x = RenewPileSpot(side, cave, x => !OnScreen(x, IronPile.HALF));
                 if (float.IsNaN(x)) continue;
                 MakeIronPile(x, IronPile.Kind.Renew);
                 Log.Info($"Разметчик: большая куча за пещерой @{Whole(x)}");

@@ -33,9 +33,15 @@ public partial class World
     bool oxyEverywhere;
 
     /// <summary>Half the width in pixels of effects that cover the whole world.</summary>
-    public static float SpanHalf => WORLD_HALF + 3000;
+    public static float SpanHalf => WORLD_HALF + BEYOND_WORLD;
 
+    /// <summary>Pixels that such effects reach beyond either end of the world.</summary>
+    const float BEYOND_WORLD = 3000;
+
+    /// <summary>Seconds in which the sky behind the front turns blue.</summary>
     static float OxyTime => Math.Max(GameConfig.I.tree.skyTime, 1);
+
+    /// <summary>Pixels per second of the front.</summary>
     static float OxyRush => Math.Max(GameConfig.I.tree.oxyRush, 1);
     float ForcedAir => OxyForcedOn ? 1 : 0;
 

@@ -11,6 +11,9 @@ public partial class World
     /// <summary>Bottom and top of the sky as the first view sees it, then bottom and top without any lift.</summary>
     [Party] public static Vector4 SkyFrame;
 
+    /// <summary>Pixels by which the first view shows a higher part of the sky than usual.</summary>
+    public static float SkyRise => SkyFrame.X - SkyFrame.Z;
+
     void SkyView()
     {
         if (!cam.Lives() || !skyMat.Lives()) return;

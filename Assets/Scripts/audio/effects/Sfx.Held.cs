@@ -138,10 +138,10 @@ public sealed partial class Sfx
     void TickHeld()
     {
         if (held.Count == 0) return;
-        float k = Ease.Approach(HOLD_FADE * Time.RealDelta);
+        float fade = Ease.Approach(HOLD_FADE * Time.RealDelta);
         foreach (var (key, loop) in held)
             if (paused) Outwait(loop, key.id);
-            else if (!Tend(loop, key.owner, key.id, k)) dropped.Add(key);
+            else if (!Tend(loop, key.owner, key.id, fade)) dropped.Add(key);
         foreach (var (owner, id) in dropped) DropHeld(owner, id);
         dropped.Clear();
     }
@@ -155,7 +155,7 @@ public sealed partial class Sfx
     }
 
     /// <summary>Updates a loop's volume, side and pitch; returns false once it has faded out.</summary>
-    static bool Tend(Held loop, object owner, string id, float k)
+    static bool Tend(Held loop, object owner, string id, float fade)
     {
         bool alive = owner.Lives() && loop.Asked, on = Cfg.SfxOn;
         float target = 0, pan = 0;
@@ -167,7 +167,7 @@ public sealed partial class Sfx
             var source = loop.srcs[i];
             source.Pan = pan;
             source.Pitch = loop.jit[i] * loop.pitch * loop.walk;
-            source.Volume = on ? source.Volume + k * (target - source.Volume) : 0;
+            source.Volume = on ? source.Volume + fade * (target - source.Volume) : 0;
         }
         return alive || loop.Loudest() >= GONE;
     }

@@ -60,6 +60,7 @@ public sealed partial class Sfx
         float gain = Gain(spot, out float pan);
         if (gain <= FAINT) return;
         if (IsPulse(id)) I.Keep(id, spot.X, spot.Y, owner: null);
+        // Once begun, it fades with the distance as usual sounds do.
         else I.Play(id, gain, pan, spot with { Carry = 1 }, pitch: I.Climb(id));
     }
 

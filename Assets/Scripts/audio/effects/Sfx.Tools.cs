@@ -47,7 +47,7 @@ public sealed partial class Sfx
         float hero = World.I.Alive()?.Protagonist.Alive()?.X ?? 0;
         int known = into.FindIndex(h => h.Id == sound.Id);
         if (known < 0) into.Add(sound);
-        else if (!float.IsNaN(sound.X) && !(Math.Abs(sound.X - hero) >= Math.Abs(into[known].X - hero))) into[known] = sound;
+        else if (float.IsNaN(into[known].X) || Math.Abs(sound.X - hero) < Math.Abs(into[known].X - hero)) into[known] = sound;
     }
 
     public static string Census()

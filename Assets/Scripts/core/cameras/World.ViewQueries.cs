@@ -40,8 +40,8 @@ public partial class World
         return along < 2 * half || more == 0 ? cx - half + along : lo + along - 2 * half;
     }
 
-    /// <summary>Fills a list with each view's x, y, half width and half height; returns the number of views.</summary>
-    public int ViewFrames(Vector4[] into)
+    /// <summary>Fills a list with what each view shows; returns the number of views.</summary>
+    public int ViewFrames(ViewFrame[] into)
     {
         int n = 0;
         if (views[0].Cam.Lives() && n < into.Length) into[n++] = FrameOfEye(views[0].Cam);
@@ -49,5 +49,9 @@ public partial class World
         return n;
     }
 
-    static Vector4 FrameOfEye(Camera camera) => new(camera.Object.Position, camera.HalfWidth, camera.HalfHeight);
+    static ViewFrame FrameOfEye(Camera camera)
+    {
+        var at = camera.Object.Position;
+        return new(at.X, at.Y, camera.HalfWidth, camera.HalfHeight);
+    }
 }

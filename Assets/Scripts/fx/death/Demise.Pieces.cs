@@ -137,6 +137,7 @@ public sealed partial class Demise
         m.Values.Set("_Cell", cell);
         m.Values.Set("_Split", birth);
         m.Values.Set("_Bounce", blast ? 1f : 0);
+        // Seconds for which pieces lie before they crumble.
         m.Values.Set("_Hold", blast ? 0.3f : 0.35f);
         Show(pieces.Bake("demise pieces"), m, f.Order);
 

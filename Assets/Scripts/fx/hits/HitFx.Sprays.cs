@@ -35,25 +35,25 @@ public static partial class HitFx
 
     /// <param name="slow">Least speed.</param>
     /// <param name="fast">Greatest speed.</param>
-    /// <param name="away">Side from which the sparks fly off, −1 or 1; 0 if they fly all around.</param>
-    static void Sparks(Vector2 at, int n, float slow, float fast, int away, int order)
+    /// <param name="toward">Side to which most sparks fly, −1 or 1; 0 if they fly all around.</param>
+    static void Sparks(Vector2 at, int n, float slow, float fast, int toward, int order)
     {
         for (; n > 0; n--)
         {
-            float way = away == 0 ? Vary(0, 2 * Maths.PI) : Aside(away);
+            float way = toward == 0 ? Vary(0, 2 * Maths.PI) : Aside(toward);
             Motes.Emit(at, Along(way, Vary(slow, fast)) + new Vector2(0, 15), life: Vary(0.15f, 0.4f), Fire, size: 1,
                 accel: new(0, -SPARK_FALL), order: order, unlit: true);
         }
     }
 
-    /// <summary>A random angle, mostly to the side that lies opposite of "away".</summary>
-    static float Aside(int away) => (away > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
+    /// <summary>A random angle, mostly to this side.</summary>
+    static float Aside(int toward) => (toward < 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.4f;
 
-    /// <param name="away">Side to which the ash flies, −1 or 1; 0 if it flies all around.</param>
-    static void Ash(Vector2 at, int n, int away, int order)
+    /// <param name="toward">Side to which the ash flies, −1 or 1; 0 if it flies all around.</param>
+    static void Ash(Vector2 at, int n, int toward, int order)
     {
         for (; n > 0; n--)
-            Motes.Emit(at, new(away == 0 ? Vary(-60, 60) : Vary(-5, 30) * away, Vary(5, 60)), life: Vary(0.4f, 0.7f),
+            Motes.Emit(at, new(toward == 0 ? Vary(-60, 60) : Vary(-5, 30) * toward, Vary(5, 60)), life: Vary(0.4f, 0.7f),
                 Demise.ASH[SharedRandom.Range(0, 3)], size: 1, accel: new(0, -ASH_FALL), order: order, floor: 0);
     }
 }

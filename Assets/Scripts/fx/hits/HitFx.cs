@@ -83,8 +83,8 @@ public static partial class HitFx
         float through = Vary(0.5f, 1.2f), back = Vary(0.3f, 0.9f);
         Blood(at, angle: side > 0 ? through : Maths.PI - through, speed: V(60), n: N(5), spread: 0.3f, order);
         Blood(at, angle: side > 0 ? Maths.PI - back : back, speed: V(45), n: N(3), spread: 0.3f, order);
-        Sparks(at, n: N(4), slow: V(30), fast: V(70), side, order);
-        Ash(at, n: N(2), side, order);
+        Sparks(at, n: N(4), slow: V(30), fast: V(70), toward: -side, order);
+        Ash(at, n: N(2), toward: side, order);
     }
 
     /// <summary>Shows the hit of an explosion.</summary>
@@ -100,7 +100,7 @@ public static partial class HitFx
         for (int i = N(4); i > 0; i--)
             DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, core + new Vector2(Vary(-10, 10), 0), r: 3.5f * k, grow: 9 * k, life: 1.2f,
                 alpha: 0.5f, rise: Vary(20, 40), drift: Vary(-6, 6), order);
-        Sparks(core, n: N(16), slow: V(90), fast: V(130), away: 0, order);
-        Ash(core, n: N(6), away: 0, order);
+        Sparks(core, n: N(16), slow: V(90), fast: V(130), toward: 0, order);
+        Ash(core, n: N(6), toward: 0, order);
     }
 }

@@ -2,6 +2,13 @@ namespace Tarnwel;
 
 public sealed partial class RocketBlast
 {
+    /// <summary>A ball of fire, or the white star. Lengths are pixels, times seconds.</summary>
+    /// <param name="Room">Half the side of the square on which it is drawn.</param>
+    /// <param name="Radius">Its radius; for the star, the length of its rays.</param>
+    /// <param name="Rise">How far it rises.</param>
+    /// <param name="Seed">A random number that gives it a shape of its own.</param>
+    readonly record struct Ball(Vector2 Middle, float Room, float Delay, float Life, float Radius, float Rise, float Seed);
+
     /// <summary>
     /// A mesh of squares in the making, one for each ball of fire, with the values by which the shader draws it. All explosions
     /// share one list.
@@ -19,26 +26,26 @@ public sealed partial class RocketBlast
         /// <summary>Number of squares so far.</summary>
         int n;
 
-        public static Squares Begin()
+        /// <summary>1 for an explosion on a creature, and for one on the ground; 0 for others.</summary>
+        float creature, low;
+
+        public static Squares Begin(bool onCreature, bool ground)
         {
-            shared.n = 0;
+            (shared.n, shared.creature, shared.low) = (0, onCreature ? 1 : 0, ground ? 1 : 0);
             return shared;
         }
 
-        /// <param name="c">Middle of the square.</param>
-        /// <param name="half">Half its side in pixels.</param>
-        /// <param name="when">Delay and life in seconds, radius (or length of the star's rays), shape (0 star, 1 ball).</param>
-        /// <param name="look">Seed, 1 if it hits a creature, 1 if it is on the ground, pixels by which it rises.</param>
-        public void Add(Vector2 c, float half, Vector4 when, Vector4 look)
+        public void Add(in Ball ball, bool star = false)
         {
             int first = 4 * n;
+            var (c, half) = (ball.Middle, ball.Room);
             pos[first] = new(c.X - half, c.Y - half, 0);
             pos[first + 1] = new(c.X + half, c.Y - half, 0);
             pos[first + 2] = new(c.X + half, c.Y + half, 0);
             pos[first + 3] = new(c.X - half, c.Y + half, 0);
             middle.AsSpan(first, 4).Fill(c);
-            this.when.AsSpan(first, 4).Fill(when);
-            this.look.AsSpan(first, 4).Fill(look);
+            when.AsSpan(first, 4).Fill(new(ball.Delay, ball.Life, ball.Radius, star ? 0 : 1));
+            look.AsSpan(first, 4).Fill(new(ball.Seed, creature, low, ball.Rise));
             n++;
         }
 

@@ -70,20 +70,21 @@ public sealed partial class RocketBlast : Component
     void Build(Vector2 at, bool tint, bool ground, float size)
     {
         size = Math.Max(size, SMALLEST);
-        float seed = Vary(1, 200), creature = tint ? 1 : 0, low = ground ? 1 : 0;
-        var squares = Squares.Begin();
+        float seed = Vary(1, 200);
+        var squares = Squares.Begin(onCreature: tint, ground);
         var middle = at + new Vector2(0, 2);
-        squares.Add(middle, size * STAR_LEN + 2, when: new(0, STAR_LIFE, size * STAR_LEN, 0), look: new(seed, creature, low, 0));
-        squares.Add(middle, size * (CORE_RISE + RAGS * CORE_R), when: new(0, CORE_LIFE, size * CORE_R, 1),
-            look: new(seed + 17, creature, low, size * CORE_RISE));
+        squares.Add(new(middle, Room: size * STAR_LEN + 2, Delay: 0, STAR_LIFE, Radius: size * STAR_LEN, Rise: 0, seed),
+            star: true);
+        squares.Add(new(middle, Room: size * (CORE_RISE + RAGS * CORE_R), Delay: 0, CORE_LIFE, Radius: size * CORE_R,
+            Rise: size * CORE_RISE, seed + 17));
         for (int i = 0; i < POPS; i++)
         {
             float angle = ground ? Vary(0.2f, Maths.PI - 0.2f) : Vary(0, 2 * Maths.PI);
             float far = Vary(POP_D0, POP_D1), radius = Vary(POP_R0, POP_R1);
             float up = ground ? Math.Abs(Maths.Sin(angle)) : 0.8f * Maths.Sin(angle);
-            squares.Add(middle + new Vector2(Maths.Cos(angle), up) * size * far, size * (POP_RISE + RAGS * radius),
-                when: new(0.05f + i * POP_STEP, Vary(0.3f, 0.45f), size * radius, 1),
-                look: new(seed + 31 + 13 * i, creature, low, size * POP_RISE));
+            squares.Add(new(middle + new Vector2(Maths.Cos(angle), up) * size * far, Room: size * (POP_RISE + RAGS * radius),
+                Delay: 0.05f + i * POP_STEP, Life: Vary(0.3f, 0.45f), Radius: size * radius, Rise: size * POP_RISE,
+                seed + 31 + 13 * i));
         }
 
         mat = new Material(source);

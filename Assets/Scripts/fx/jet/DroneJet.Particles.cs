@@ -7,7 +7,7 @@ public partial class DroneJet
     const int N = 9000;
 
     /// <summary>Kinds of particles.</summary>
-    const byte FIRE = 0, SPARK = 5, EMBER = 6;
+    const byte FIRE = 0, SPARK = 1, EMBER = 2;
 
     /// <summary>Downward pull on sparks and upward pull on embers, in pixels per second squared.</summary>
     const float SPARK_GRAVITY = 260, EMBER_LIFT = 26;

@@ -66,7 +66,8 @@ public partial class WarlordSmoke
         Target(densRt);
         cmd.Draw(mesh.End(), Matrix4x4.Identity, gpuMat, SPLAT);
 
-        int scroll = (int)(clock * NOISE_RISE) % (2 * h) - slid % (NOISE_FIELDS * h);
+        // The noise repeats after all its rows.
+        int scroll = ((int)(clock * NOISE_RISE) - slid) % (NOISE_FIELDS * h);
         cmd.SetGlobal(S_DENS, densRt);
         cmd.SetGlobal(S_NOISE, noiseTex);
         cmd.SetGlobal(S_SIZE, new Vector4(w, h, scroll, slid));

@@ -44,7 +44,7 @@ public sealed partial class Aurora : Component
     /// <summary>Seconds into the night at which the lights are due; negative if not tonight.</summary>
     float startAt = -1;
 
-    /// <summary>Sol on which the lights last began.</summary>
+    /// <summary>Sol on which the lights last began; long ago before the first time.</summary>
     int lastDay = -10;
 
     /// <summary>Share of the lights' brightness that darkness, air and view let through, 0 to 1.</summary>

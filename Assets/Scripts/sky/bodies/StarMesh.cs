@@ -33,14 +33,15 @@ static class StarMesh
         var looks = new List<Vector4>();
         places.Clear();
         (rows, shown) = (map.Height, default);
-        Add(default, 0, -map.Height, map.Width, 0, 1, RIVER);
+        Add(default, left: 0, low: -map.Height, right: map.Width, top: 0, bright: 1, RIVER);
         for (int y = 0; y < map.Height; y++)
             for (int x = 0; x < map.Width; x++)
             {
                 float bright = map[x, map.Height - 1 - y].R / 255f, half = bright < LARGE ? 0.5f : 2.5f;
-                if (bright > 0) Add(new(x, y, 0), -half, -half, half, half, bright, x + y * 0.37f);
+                float number = x + y * 0.37f;
+                if (bright > 0) Add(new(x, y, 0), -half, -half, half, half, bright, number);
             }
-        Add(default, -2.5f, -2.5f, 2.5f, 2.5f, 1, POLAR);
+        Add(default, -2.5f, -2.5f, 2.5f, 2.5f, bright: 1, POLAR);
 
         made = new() { Name = "stars", Bounds = new(-0.5f, -0.5f, 1, 1) };
         made.SetPositions(places.ToArray());
@@ -48,6 +49,7 @@ static class StarMesh
         Show(new(float.PositiveInfinity), 0);
         return made;
 
+        // The number gives a star its colour and its habits.
         void Add(Vector3 place, float left, float low, float right, float top, float bright, float number)
         {
             foreach (var (x, y) in ((float, float)[])[(left, low), (right, low), (right, top), (left, top)])

@@ -41,7 +41,8 @@ public static class StarSky
         values.Set(ColdId, Packed(s.coldColor, 0));
         values.Set(GreenId, Packed(s.greenColor, 0));
         values.Set(WhiteId, Packed(s.whiteColor, 0));
-        values.Set(TwinkleId, new Vector4(Share(s.twShare), s.twEvery / often, s.twTime * quick, Math.Min(strong * s.twDepth, 1)));
+        float depth = Math.Min(strong * s.twDepth, 1);
+        values.Set(TwinkleId, new Vector4(Share(s.twShare), s.twEvery / often, s.twTime * quick, depth));
         values.Set(GhostId, new Vector4(Share(s.ghShare), s.ghEvery / often, s.ghFade * quick, Math.Max(s.ghGone, 1)));
         values.Set(FlareId, new Vector4(Share(s.flShare), s.flEvery / often, s.flFrom, s.flRay));
         values.Set(Flare2Id, new Vector4(s.flUp * quick, s.flHold, s.flDown * quick, s.flRayPower * strong));
@@ -60,7 +61,7 @@ public static class StarSky
         float dark = Math.Max(Math.Max(1 - w.Daylight, dusk), LightCore.SpaceK);
         if (Weather.I.Alive() is { } weather) dark *= (1 - Maths.Clamp01(weather.Cloud)) * (1 - Maths.Clamp01(weather.Dust));
         if (field.Lives()) field.Enabled = dark > 0.01f;
-        float high = World.SCREEN_H / World.BaseZoom, up = World.SkyFrame.X - World.SkyFrame.Z;
+        float high = World.SCREEN_H / World.BaseZoom, up = World.SkyRise;
         var size = new Vector2(high * w.Aspect + 2, high + 2);
         StarMesh.Show(size, up);
         Shaders.Values.Set(ViewId, new Vector4(size, up, Maths.Clamp01(dark)));

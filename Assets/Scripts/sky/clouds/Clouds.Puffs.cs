@@ -31,6 +31,7 @@ public sealed partial class Clouds
 
     static readonly PlaneKind[] PLANES =
     [
+        // Pictures, order and distance; share of the camera's movement, drift; lowest, highest, grey; puffs, need and step.
         new("cloud_far",  12, -90, 4, 0.02f, 3,  202, 226, 0.82f, 18, 0.05f, 0.042f),
         new("cloud_mid",  12, -80, 3, 0.04f, 6,  184, 206, 0.88f, 12, 0.2f,  0.05f),
         new("cloud_near", 8,  -60, 1, 0.08f, 10, 166, 188, 0.94f, 7,  0.35f, 0.062f),

@@ -67,6 +67,7 @@ public static partial class SkyReal
         if (cloudSr.Lives()) cloudSr.Enabled = on;
         if (!on) return;
 
+        // The view's values are those of World.SkyFrame: here its usual height.
         float away = quadSize.Y / Math.Max(view.W - view.Z + 2, 1), pixel = Math.Max(Cfg.pixel, LEAST_PIXEL);
         horizonNow = HorizonAt(away);
         if (slot == 0) (lastView, lastCamX, haveFrame) = (view, camX, true);

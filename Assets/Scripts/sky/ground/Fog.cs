@@ -9,7 +9,7 @@ public sealed partial class Fog : Component
     const int ORDER_BACK = 317, ORDER_FRONT = 7511;
 
     /// <summary>Share of the day that counts as its morning.</summary>
-    const float MORNING = 0.25f;
+    public const float MORNING = 0.25f;
 
     public static Fog I;
 

@@ -4,6 +4,7 @@ namespace Tarnwel;
 public sealed partial class Leaffall : Component
 {
     /// <summary>The dome inside of which the leaf stays; a radius of 0 means none.</summary>
+    /// <param name="ArchY">Height from which on the glass bends inward.</param>
     public record struct Glass(float X, float ArchY, float R);
 
     /// <summary>Seconds after which a leaf vanishes, wherever it is.</summary>

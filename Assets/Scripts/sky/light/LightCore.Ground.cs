@@ -78,6 +78,7 @@ public static partial class LightCore
 
         float Channel(float c)
         {
+            // These factors would take all colour out of the light: by day they make it white, at night grey.
             float day = 1 / Math.Max(c, 0.2f), night = most / Math.Max(c, 0.02f);
             return c * dry * (1 + keep * (Maths.Lerp(night, day, daylight) - 1));
         }

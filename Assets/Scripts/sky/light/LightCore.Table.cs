@@ -98,11 +98,11 @@ public static partial class LightCore
         ["annex"] = [L("огни", 31, 17, 10, 6, CYAN, 40, 0.5f, Breathe)],
         ["wall"] =
         [
-            L("огни",   16, 5,  6, 5, CYAN, 0,  0,    Steady, Pick.Hue,  3, 3),
-            L("фонарь", 17, 46, 4, 4, CYAN, 30, 0.5f, Steady, Pick.None, 0, 0),
-            L("фонарь", 17, 43, 4, 4, CYAN, 44, 0.6f, Steady, Pick.None, 1, 1),
-            L("фонарь", 17, 27, 4, 4, CYAN, 56, 0.7f, Steady, Pick.None, 2, 2),
-            L("фонарь", 17, 21, 4, 4, CYAN, 68, 0.8f, Steady, Pick.None, 3, 3),
+            L("огни",   16, 5,  6, 5, CYAN, 0,  0,    Steady, Pick.Hue,  from: 3, to: 3),
+            L("фонарь", 17, 46, 4, 4, CYAN, 30, 0.5f, Steady, Pick.None, from: 0, to: 0),
+            L("фонарь", 17, 43, 4, 4, CYAN, 44, 0.6f, Steady, Pick.None, from: 1, to: 1),
+            L("фонарь", 17, 27, 4, 4, CYAN, 56, 0.7f, Steady, Pick.None, from: 2, to: 2),
+            L("фонарь", 17, 21, 4, 4, CYAN, 68, 0.8f, Steady, Pick.None, from: 3, to: 3),
         ],
         ["conv_tower_lights"] = [L("огни", 19, 22, 4, 4, GREEN, 48, 0.6f, Steady, Pick.None)],
         ["hq_drone_body"] =    [Anywhere("огни", CYAN)],
@@ -121,9 +121,9 @@ public static partial class LightCore
         ],
         ["acid_fruit_flat"] =
         [
-            L("плод", 0, 0, 22, 12, ACID, 30, 0.5f,  Breathe, Pick.Hue, 0,  4),
-            L("плод", 0, 0, 22, 12, ACID, 20, 0.3f,  Breathe, Pick.Hue, 5,  9),
-            L("плод", 0, 0, 22, 12, ACID, 12, 0.15f, Breathe, Pick.Hue, 10, 12),
+            L("плод", 0, 0, 22, 12, ACID, 30, 0.5f,  Breathe, Pick.Hue, from: 0,  to: 4),
+            L("плод", 0, 0, 22, 12, ACID, 20, 0.3f,  Breathe, Pick.Hue, from: 5,  to: 9),
+            L("плод", 0, 0, 22, 12, ACID, 12, 0.15f, Breathe, Pick.Hue, from: 10, to: 12),
         ],
         ["titan_salvo_mortar"] =    [L("ракетница", 9, 3, 32, 21, 0xF4A048, pulse: Breathe)],
         ["hive_front"] =

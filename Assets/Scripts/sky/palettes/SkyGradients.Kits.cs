@@ -18,6 +18,7 @@ public static partial class SkyGradients
 
     public sealed record Row(string Id, float At, Color[][] Pals);
 
+    /// <summary>There are none at present.</summary>
     public static readonly Offer[] OFFERS = [];
 
     /// <summary>For each biome, the indexes of its offers.</summary>

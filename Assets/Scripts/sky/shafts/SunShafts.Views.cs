@@ -25,7 +25,7 @@ public sealed partial class SunShafts
     const float QUAD_Z = 21;
 
     static readonly int SunId = Shaders.Id("_Sun"), MaskRectId = Shaders.Id("_MaskRect"), MaskedId = Shaders.Id("_Masked");
-    static readonly int MaskId = Shaders.Id("_ShaftMask"), TracedId = Shaders.Id("_Traced"), CutId = Shaders.Id("_Cut"), SoftId = Shaders.Id("_Soft");
+    static readonly int MaskId = Shaders.Id("_ShaftMask"), TracedId = Shaders.Id("_Traced"), CutId = Shaders.Id("_Cut");
     static readonly int StrengthId = Shaders.Id("_Strength");
 
     sealed class Frame
@@ -37,7 +37,6 @@ public sealed partial class SunShafts
         /// <summary>In the world: the sun's middle and its two radii; the view's corner and size.</summary>
         public Vector4 Sun, Rect;
 
-        public Vector4 Soft;
         public float Strength;
         public bool Masked;
         public RenderTexture Mask, Traced, Cut;
@@ -77,7 +76,6 @@ public sealed partial class SunShafts
         values.Set(MaskId, f.Mask);
         values.Set(TracedId, f.Traced);
         values.Set(CutId, f.Cut);
-        values.Set(SoftId, f.Soft);
         values.Set(StrengthId, f.Strength);
     }
 
@@ -113,7 +111,6 @@ public sealed partial class SunShafts
         bool still = f.Masked && f.TracedLit == f.Lit && Vector4.Distance(f.TracedRect, f.Rect) < HARDLY;
         bool fresh = !still || (Time.Frame + view) % 2 == 0;
         f.Masked = maskEye.Lives() && w.skySr.Seen && (!fresh || Mask(from, f));
-        f.Soft = new(Math.Max(Cfg.blur, 0), Math.Max(Cfg.soft, 0), f.Masked ? f.Mask.Width / Math.Max(f.Rect.Z, 1) : 1, 0);
         if (f.Masked && fresh) Trace(f);
     }
 
@@ -126,7 +123,8 @@ public sealed partial class SunShafts
         float reach = Math.Max(values.Vector(SourceId).Z, Math.Max(values.Vector(RimId).Z, values.Vector(FlareId).Y));
         var around = new Vector2(reach * f.Rect.W / USUAL_VIEW + 2);
         Vector2 sun = new(f.Sun.X, f.Sun.Y), corner = new(f.Rect.X, f.Rect.Y), size = new(f.Rect.Z, f.Rect.W);
-        Vector2 low = corner + new Vector2(window.X, window.Y) * size, high = corner + new Vector2(window.Right, window.Top) * size;
+        Vector2 low = corner + new Vector2(window.X, window.Y) * size;
+        Vector2 high = corner + new Vector2(window.Right, window.Top) * size;
         low = Maths.Floor(Vector2.Max(low - Vector2.One, sun - around));
         high = Maths.Floor(Vector2.Min(high + Vector2.One, sun + around)) + Vector2.One;
         return Rect.Between(low.X, low.Y, high.X, high.Y);
@@ -137,7 +135,8 @@ public sealed partial class SunShafts
     static Rect Share(Frame f, bool toSun)
     {
         const float MARGIN = 24;
-        Vector2 corner = new(f.Rect.X, f.Rect.Y), size = new(f.Rect.Z, f.Rect.W), sun = new(f.Sun.X, f.Sun.Y), disc = new(f.Sun.W);
+        Vector2 corner = new(f.Rect.X, f.Rect.Y), size = new(f.Rect.Z, f.Rect.W);
+        Vector2 sun = new(f.Sun.X, f.Sun.Y), disc = new(f.Sun.W);
         Vector2 low = f.Lit.Center - f.Lit.Size / 2, high = low + f.Lit.Size;
         if (toSun) (low, high) = (Vector2.Min(low, sun - disc), Vector2.Max(high, sun + disc));
         low = Vector2.Clamp((low - corner - new Vector2(MARGIN)) / size, default, Vector2.One);

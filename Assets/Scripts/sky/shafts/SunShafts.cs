@@ -35,7 +35,7 @@ public sealed partial class SunShafts : Component
     static readonly int SunXId = Shaders.Id("_SunX"), CloudId = Shaders.Id("_Cloud"), DustId = Shaders.Id("_Dust");
     static readonly int SourceId = Shaders.Id("_Source"), PixelId = Shaders.Id("_Pixel"), StepsId = Shaders.Id("_Steps");
     static readonly int TintId = Shaders.Id("_Tint"), RaysId = Shaders.Id("_Rays"), RimId = Shaders.Id("_Rim");
-    static readonly int RimTintId = Shaders.Id("_RimTint"), FlareId = Shaders.Id("_Flare");
+    static readonly int RimTintId = Shaders.Id("_RimTint"), FlareId = Shaders.Id("_Flare"), SoftId = Shaders.Id("_Soft");
 
     public static SunShafts I;
 
@@ -121,6 +121,7 @@ public sealed partial class SunShafts : Component
         float glow = Math.Max(high * DISK_FADE + 1, high * Maths.Lerp(c.glowNoon, c.glowLow, Low) / REF_SKY);
         halo *= 1 - HALO_ECLIPSE * (Eclipse.I.Alive()?.Dark ?? 0);
         values.Set(SourceId, new Vector4(halo, glow, Maths.Lerp(c.lenNoon, c.lenLow, Low), PROFILE));
+        values.Set(SoftId, new Vector4(Math.Max(c.blur, 0), Math.Max(c.soft, 0), 0, 0));
         values.Set(PixelId, Switch(c.pixel, 1));
         values.Set(StepsId, Maths.Round(c.steps));
         values.Set(RaysId, Switch(c.rays, 1));

@@ -96,7 +96,7 @@ public partial class Duststorm
         devil.Phase += devil.Fps * dt;
         devil.X += devil.Speed * (0.7f + 0.3f * Maths.Sin(0.5f * WorldTime.Now + devil.Sway)) * devil.Dir * dt;
         var view = frames[devil.View = Anchor(devil.View)];
-        return Math.Abs(devil.X - view.X) <= view.Z + DEVIL_EDGE;
+        return Math.Abs(devil.X - view.X) <= view.HalfW + DEVIL_EDGE;
     }
 
     /// <summary>Draws a whirlwind and the grit that it throws.</summary>

@@ -69,7 +69,7 @@ public partial class Duststorm
         Vector2 lo = new(float.MaxValue), hi = new(float.MinValue);
         foreach (var view in frames.AsSpan(0, nv))
         {
-            Vector2 middle = new(view.X, view.Y), half = new(view.Z, view.W);
+            Vector2 middle = new(view.X, view.Y), half = new(view.HalfW, view.HalfH);
             (lo, hi) = (Vector2.Min(lo, middle - half), Vector2.Max(hi, middle + half));
         }
         quad.Object.Position = (lo + hi) / 2;

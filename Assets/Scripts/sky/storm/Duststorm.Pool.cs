@@ -38,7 +38,7 @@ public partial class Duststorm
     int PickView() => nv < 2 ? 0 : SharedRandom.Range(0, nv);
 
     /// <summary>A random x within a view, or up to "beyond" pixels outside its sides.</summary>
-    float AnyX(int view, float beyond) => frames[view].X + Vary(-1, 1) * (frames[view].Z + beyond);
+    float AnyX(int view, float beyond) => frames[view].X + Vary(-1, 1) * (frames[view].HalfW + beyond);
 
     static Sprite Picture(Sprite[] sheet, float phase) => sheet.Length == 0 ? null : sheet[(int)phase % sheet.Length];
 }

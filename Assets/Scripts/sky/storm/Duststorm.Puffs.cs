@@ -68,7 +68,7 @@ public partial class Duststorm
         puff.Phase += PUFF_FPS * dt;
         puff.X += puff.Speed * puff.Dir * dt;
         var view = frames[puff.View = Anchor(puff.View)];
-        float edge = view.Z + PUFF_EDGE;
+        float edge = view.HalfW + PUFF_EDGE;
         if ((puff.X - view.X) * puff.Dir > edge)
             (puff.Dir, puff.X, puff.Speed) = (way, view.X - (edge + Vary(0, 120)) * way, Vary(50, 90));
     }

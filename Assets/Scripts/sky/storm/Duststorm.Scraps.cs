@@ -75,7 +75,7 @@ public partial class Duststorm
         else scrap.Y = scrap.Base + 2 * Maths.Sin(2.2f * WorldTime.Now + 0.3f * scrap.Phase);
 
         var view = frames[scrap.View = Anchor(scrap.View)];
-        float way = Maths.Side(wind), ahead = way * (scrap.X - view.X), edge = view.Z + DEBRIS_EDGE;
+        float way = Maths.Side(wind), ahead = way * (scrap.X - view.X), edge = view.HalfW + DEBRIS_EDGE;
         if (ahead <= edge && ahead >= -DEBRIS_QUEUE - edge) return;
         scrap.X = view.X - way * (edge + Vary(0, DEBRIS_QUEUE));
         Reroll(scrap);

@@ -38,7 +38,7 @@ public partial class Duststorm
     {
         (sparkWait, sparkT) = (-1, SPARK_LIFE);
         spark.Clear();
-        var at = new Vector2(world.CameraX + Vary(-0.9f, 0.9f) * world.ViewHalf, frames[0].Y + frames[0].W - Vary(10, 60));
+        var at = new Vector2(world.CameraX + Vary(-0.9f, 0.9f) * world.ViewHalf, frames[0].Top - Vary(10, 60));
         Sfx.At("storm_dry_spark", at.X);
         int trunk = SharedRandom.Range(7, 13);
         Crack(at, trunk, aside: 9, least: 7, most: 13);

@@ -59,7 +59,7 @@ public partial class Duststorm
     {
         (tumbler.Busy, tumbler.Dir, tumbler.Speed, tumbler.View) = (true, way, Vary(40, 70), PickView());
         var view = frames[tumbler.View];
-        tumbler.X = view.X - (view.Z + Vary(20, 140)) * way;
+        tumbler.X = view.X - (view.HalfW + Vary(20, 140)) * way;
         (tumbler.Phase, tumbler.Order) = (Vary(0, TUMBLER_FRAMES), EitherSide);
     }
 
@@ -70,7 +70,7 @@ public partial class Duststorm
         tumbler.X += rolled * tumbler.Dir;
         tumbler.Phase += rolled / TUMBLER_STEP;
         var view = frames[tumbler.View = Anchor(tumbler.View)];
-        tumbler.Busy = (tumbler.X - view.X) * tumbler.Dir <= view.Z + TUMBLER_EDGE;
+        tumbler.Busy = (tumbler.X - view.X) * tumbler.Dir <= view.HalfW + TUMBLER_EDGE;
         if (!tumbler.Busy) return;
         float hop = TUMBLER_HOP * Math.Abs(Maths.Sin(tumbler.Phase * Maths.PI / 2));
         Show(Picture(tumblerArt, tumbler.Phase), new(tumbler.X, hop), tumbler.Order, Color.White, tumbler.Dir < 0);

@@ -125,7 +125,7 @@ public partial class Duststorm
 
     void Show(World world, Twister twister, float light, float dt)
     {
-        float sky = frames[0].Y + frames[0].W + 40, x = twister.Near ? twister.X : twister.X + (1 - FAR_PAR) * world.CameraX;
+        float sky = frames[0].Top + 40, x = twister.Near ? twister.X : twister.X + (1 - FAR_PAR) * world.CameraX;
         var (low, high) = twister.Near ? (-2, sky) : (FAR_BASE, 0.95f * sky);
         twister.Quad.Enabled = true;
         twister.Quad.Object.Position = new(x, (low + high) / 2);

@@ -26,8 +26,8 @@ public sealed partial class Duststorm : Component
 
     public static Duststorm I;
 
-    /// <summary>Middle, half width and half height of each view.</summary>
-    readonly Vector4[] frames = new Vector4[MAX_VIEWS];
+    /// <summary>What each view shows.</summary>
+    readonly ViewFrame[] frames = new ViewFrame[MAX_VIEWS];
 
     /// <summary>Number of views.</summary>
     int nv = 1;

@@ -65,6 +65,7 @@ public partial class Rain
             return;
         }
         var white = PixelSparks.Pixel(new(0.5f, 0.5f));
+        // Width and height of a cell, gate, peak, scroll, share of the sky, floor, order.
         planes[0] = new("rain_far",  4, 70,  0.15f, 0.5f,  0.06f, 0.34f, FLOOR_GROUND,  -17);
         planes[1] = new("rain_mid",  6, 110, 0.4f,  0.62f, 0.15f, 0.12f, FLOOR_GROUND,  2556);
         planes[2] = new("rain_near", 9, 190, 0.35f, 0.8f,  0.4f,  0,     FLOOR_THROUGH, 7500);

@@ -84,7 +84,7 @@ public partial class Rain
         var color = (weather.RainColor * bright).WithAlpha(1);
         (crown.Age, crown.Life) = (0, SharedRandom.Range(0.85f, 1.2f) * SPLASH_LIFE);
         (crown.Sr.Sprite, crown.Sr.Color, crown.Sr.Enabled) = (splashFrames[0], color, true);
-        crown.Sr.SortingLayer = low ? "HazeFront" : "Default";
+        crown.Sr.SortingLayer = low ? HeatHaze.FRONT : HeatHaze.WORLD;
         crown.Sr.Object.Layer = layer;
         crown.Sr.Object.Position = Maths.Floor(at);
         if (low) return;

@@ -40,11 +40,11 @@ public partial class Weather
     /// <summary>A random moment that is still ahead, in those parts of the sol that may have fog.</summary>
     static float FogTime(FogCfg cfg, float clock)
     {
-        float day = World.DayLength, noFog = -1;
+        float day = World.DayLength, late = Fog.MORNING * day, noFog = -1;
         ReadOnlySpan<(float On, float From, float To)> windows =
         [
-            (cfg.morning, 0, day / 4),
-            (cfg.day, day / 4, day),
+            (cfg.morning, 0, late),
+            (cfg.day, late, day),
             (cfg.night, day, day + World.NightLength),
         ];
         float total = 0;

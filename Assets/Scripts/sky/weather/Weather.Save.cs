@@ -48,7 +48,7 @@ public partial class Weather
         planned = (Phase)Math.Clamp(s.planned, 0, (int)Phase.Blizzard);
         plannedKind = (RainKind)Math.Clamp(s.plannedKind, 0, (int)RainKind.Blood);
         (drawnDay, hurricaneFrom, diamondDay) = (s.drawnDay, s.hurricaneFrom, s.diamondDay);
-        hurricaneLot = Math.Clamp(s.hurricaneLot, 0, 1.25f);
+        hurricaneLot = Math.Clamp(s.hurricaneLot, 0, MOST_LOT);
 
         (Cloud, Rain, Storm, Dust, Wind, Wet) = (s.cloud, s.rain, s.storm, s.dust, s.wind, s.wet);
         Snow = Maths.Clamp01(s.snow);

@@ -116,7 +116,7 @@ public partial class Weather
         {
             hurricaneFrom = sol;
             rush = 1;
-            hurricaneLot = Dice.Range(0.75f, 1.25f);
+            hurricaneLot = Dice.Range(LEAST_LOT, MOST_LOT);
             return Phase.Hurricane;
         }
         if (Cfg.rainFromSol <= sol && Dice.value < Cfg.rainChance) return RollRain(world);

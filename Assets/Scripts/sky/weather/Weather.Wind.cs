@@ -82,7 +82,7 @@ public partial class Weather
         if (Still && !wasStill)
         {
             LullCount++;
-            LullFog = !world.IsNight && world.CycleT < 0.25f * World.DayLength && Dice.value < GameConfig.I.fog.calmChance;
+            LullFog = !world.IsNight && world.CycleT < Fog.MORNING * World.DayLength && Dice.value < GameConfig.I.fog.calmChance;
         }
         wasStill = Still;
         Lull = Maths.Toward(Lull, Still ? 1 : 0, dt / CALM_TURN);

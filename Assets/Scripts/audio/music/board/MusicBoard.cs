@@ -20,7 +20,7 @@ public static partial class MusicBoard
     /// <summary>Room between the board's edge and what is on it.</summary>
     const float PAD = 18;
 
-    /// <summary>The y at which the packs and the album begin.</summary>
+    /// <summary>The y at which the packs and the album begin; below 0, as y is counted up from the board's upper edge.</summary>
     const float BODY_Y = -HEAD_H - STRIP_H;
 
     /// <summary>Id of the pack that is shown; null to show that of the playing track.</summary>

@@ -59,7 +59,11 @@ public sealed partial class Soundtrack
             player.userPaused = false;
             Listen();
         }
-        else if (GamePaused) (MenuListen, player.userPaused) = (!MenuListen, MenuListen);
+        else if (GamePaused)
+        {
+            player.userPaused = MenuListen;
+            MenuListen = !MenuListen;
+        }
         else player.userPaused = !player.userPaused;
     }
 

@@ -62,6 +62,7 @@ public sealed partial class Soundtrack
         if (loop != null)
         {
             if (MusicClips.Load(track.PathOf(track.Intro)) is { } intro) Add(intro);
+            // Where no full version follows, the last round is the track's end, and is added below.
             for (int round = track.EndsWithSingle ? 0 : 1; round < track.Rounds; round++) Add(loop);
         }
         bool fades = loop != null && !track.EndsWithSingle;

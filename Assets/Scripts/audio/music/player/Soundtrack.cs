@@ -105,7 +105,11 @@ public sealed partial class Soundtrack : Component
         float target = !wanted || skipping || unfocused ? 0 : Maths.Clamp01(config.music.volume) * (Duck ? DUCK : 1);
         level = Maths.Toward(level, target, Time.RealDelta / FADE);
         SetVolume(EndFade(now) * level);
-        if ((!wanted || skipping) && !(FadedAway() && wanted)) return;
+        if (!wanted || skipping)
+        {
+            bool gone = FadedAway();
+            if (!gone || !wanted) return;
+        }
 
         if (!IsSet(nextAt)) nextAt = now + FIRST_WAIT;
         if (now > nextAt - LEAD) QueueNext();

@@ -14,7 +14,7 @@ public partial class GroundCover
         public float Top => Y + HalfH;
     }
 
-    readonly Vector4[] frames = new Vector4[Seat.MAX];
+    readonly ViewFrame[] frames = new ViewFrame[Seat.MAX];
     readonly View[] views = new View[Seat.MAX];
     int viewCount;
 
@@ -50,7 +50,7 @@ public partial class GroundCover
     {
         viewCount = world.ViewFrames(frames);
         for (int v = 0; v < viewCount; v++)
-            views[v] = new(frames[v].X, frames[v].Y, frames[v].Z, frames[v].W, FrameAway(v, viewCount));
+            views[v] = new(frames[v].X, frames[v].Y, frames[v].HalfW, frames[v].HalfH, FrameAway(v, viewCount));
         nature = ReadNature();
         return viewCount > 0 && Time.Delta > 0;
     }
