@@ -77,16 +77,16 @@ static class Cloud
     static void PaintGrain(Texture sheet, int x, int y, int r, int low, int cell)
     {
         var at = new Vector2(x - r, y - r) / (r + 0.35f);
-        float whole = 1 - at.LengthSquared(), flake = RAGGED * (Maths.Perlin(FLAKES * x + 8 * r, FLAKES * y + 40) - 0.5f);
+        float inBall = 1 - at.LengthSquared(), flake = RAGGED * (Maths.Perlin(FLAKES * x + 8 * r, FLAKES * y + 40) - 0.5f);
         for (int heap = 0; heap < heaps.Length; heap++)
         {
-            var (deep, height) = r < BILLOWS_FROM ? (whole, at.Y) : Heaped(at, heaps[heap]);
+            var (deep, height) = r < BILLOWS_FROM ? (inBall, at.Y) : Heaped(at, heaps[heap]);
             float tone = height > 0.3f ? 1 : height > -0.3f ? FLANK : BELLY;
             for (int i = 0; i < STAGES && deep > 0; i++)
             {
                 // The balls count ever less, so that the last stages are a wisp and not the pattern of the balls.
                 float stage = (i + 1f) / STAGES;
-                if (Maths.Lerp(whole, deep, stage) + flake > 0.9f * (1 - stage))
+                if (Maths.Lerp(inBall, deep, stage) + flake > 0.9f * (1 - stage))
                     sheet[(heap * STAGES + i) * cell + x, low + y] = new Color(tone, tone, tone);
             }
         }

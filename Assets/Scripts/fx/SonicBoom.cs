@@ -15,9 +15,6 @@ public sealed class SonicBoom : Component
     /// <summary>Seconds for which the cone is seen.</summary>
     public const float LIFE = 0.75f;
 
-    /// <summary>Age in seconds at which the painted picture is empty.</summary>
-    public const float OVER = 1.75f;
-
     /// <summary>The noise that tears the mist: its side and the side of one of its cells, in texels.</summary>
     const int NOISE = 256, NOISE_CELL = 8;
     const int NOISE_SEED = 17;
@@ -52,7 +49,8 @@ public sealed class SonicBoom : Component
         tex = new(W, H) { Name = "sonic_boom" };
         tex.Apply();
         sprite = Sprite.Whole(tex, new(0.5f, 1));
-        Paint(OVER);
+        // A cone of that age is over, so this paints an empty picture.
+        Paint(LIFE + 1);
         return true;
     }
 

@@ -29,7 +29,11 @@ public partial class DroneJet
     bool InSolid(float x, float y, out Solid s, out int i)
     {
         foreach (var solid in solids)
-            if ((s = solid).Hit(Maths.FloorInt(x), Maths.FloorInt(y), out i)) return true;
+            if (solid.Hit(Maths.FloorInt(x), Maths.FloorInt(y), out i))
+            {
+                s = solid;
+                return true;
+            }
         (s, i) = (null, -1);
         return false;
     }

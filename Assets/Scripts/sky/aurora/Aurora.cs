@@ -158,7 +158,9 @@ public sealed partial class Aurora : Component
     /// <summary>Moves the lights' age on. Returns how far they have faded in, 0 to 1.</summary>
     float Burn(float dt)
     {
-        if (On) On = (age += dt) < life;
+        if (!On) return 0;
+        age += dt;
+        On = age < life;
         return On ? Math.Min(age / Math.Max(Cfg.fadeIn, LEAST_FADE), (life - age) / Math.Max(Cfg.fadeOut, LEAST_FADE)) : 0;
     }
 

@@ -42,7 +42,11 @@ public static partial class LightCore
         /// <param name="power">Strength of the lamps' light in this frame.</param>
         internal void Sync(float pixels, float power, float t)
         {
-            if (Host.Sprite != shown) place = (shown = Host.Sprite) == null ? (-1, -1) : Where.GetValueOrDefault(shown, (-1, -1));
+            if (Host.Sprite != shown)
+            {
+                shown = Host.Sprite;
+                place = shown == null ? (-1, -1) : Where.GetValueOrDefault(shown, (-1, -1));
+            }
             float all = Host.Enabled && Host.Object.ActiveInTree ? Host.Color.A * Level : 0, seed = (Host.IdOf() & 1023) * 0.37f;
             for (int i = 0; i < Slots.Count; i++)
             {

@@ -29,7 +29,7 @@ public static partial class LightCore
     [Party] static float skyHeight = -1;
 
     /// <summary>Factor by which eyes see the light of a stormy night brighter than it is.</summary>
-    [Party] static float eyes = 1;
+    [Party] static float nightEyes = 1;
 
     [Lasting(Because.ASSET)] static Sprite ramp;
 
@@ -83,7 +83,7 @@ public static partial class LightCore
     {
         return new(Channel(light.R), Channel(light.G), Channel(light.B));
 
-        float Channel(float c) => Maths.ToGamma(Maths.Pow(Math.Clamp(c * eyes, 0, 1), EYE) * share);
+        float Channel(float c) => Maths.ToGamma(Maths.Pow(Math.Clamp(c * nightEyes, 0, 1), EYE) * share);
     }
 
     /// <summary>

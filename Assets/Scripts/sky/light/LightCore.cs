@@ -94,7 +94,8 @@ public static partial class LightCore
     {
         var weather = Weather.I.Alive();
         var lit = weather == null ? sun : Weathered(sun, weather);
-        eyes = Maths.Lerp(1, Strongest(sun) / Math.Max(Strongest(lit), 0.01f), WIDE_EYES * Maths.Clamp01(1 - w.Daylight));
+        float darkened = Strongest(sun) / Math.Max(Strongest(lit), 0.01f);
+        nightEyes = Maths.Lerp(1, darkened, WIDE_EYES * Maths.Clamp01(1 - w.Daylight));
         if (Eclipse.I.Lives()) lit = Eclipse.I.Light(lit, w.NightLight);
         GroundDark = DarknessOf(lit);
         if (Aurora.I.Lives()) lit = Aurora.I.Light(lit);

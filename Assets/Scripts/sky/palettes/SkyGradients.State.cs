@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class SkyGradients
 {
-    /// <summary>One hour of the sky, in every kit.</summary>
+    /// <summary>One hour of the sky. In every kit, a set of states for a biome, it has its own time and colours.</summary>
     public sealed class State
     {
         public readonly string Id, Title;

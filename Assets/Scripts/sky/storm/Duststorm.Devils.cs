@@ -69,7 +69,11 @@ public partial class Duststorm
             Raise(Array.Find(devils, static d => !d.Busy), Maths.Side(wind), dust);
         }
         foreach (var devil in devils)
-            if (devil.Busy && (devil.Busy = Wander(devil, dt))) Whirl(devil, dt);
+        {
+            if (!devil.Busy) continue;
+            devil.Busy = Wander(devil, dt);
+            if (devil.Busy) Whirl(devil, dt);
+        }
     }
 
     /// <summary>Lets a whirlwind rise.</summary>

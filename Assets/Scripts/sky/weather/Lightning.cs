@@ -131,10 +131,11 @@ public sealed partial class Lightning : Component
         painter.Glow(bolt.At, HALO_CORE * wide, CORE.WithAlpha(0.75f * halo), Entity.ORDER_SHOT);
     }
 
+    /// <summary>Number of the picture that a bolt of this age shows; one more than the last when it is over.</summary>
     static int FrameAt(float age)
     {
         int frame = 0;
-        for (float end = FRAME_HOLD[0]; age >= end && ++frame < FRAME_HOLD.Length;) end += FRAME_HOLD[frame];
+        for (; frame < FRAME_HOLD.Length && age >= FRAME_HOLD[frame]; frame++) age -= FRAME_HOLD[frame];
         return frame;
     }
 

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Weather : Component
 {
-    // Saves hold the numbers of these, so keep their order.
+    // Saves hold the numbers of these, so keep their order. A storm has lightning, a hurricane is a storm of dust.
     public enum Phase { Clear, Overcast, Rain, Storm, Hurricane, Snow, SnowStorm, Blizzard }
 
     public enum RainKind { Water, Acid, Blood }
@@ -44,7 +44,7 @@ public sealed partial class Weather : Component
     /// <summary>The steady wind, and what a gust adds, both −1 to 1: positive to the right.</summary>
     public float Wind, Gust;
 
-    /// <summary>How calm it is, 0 to 1.</summary>
+    /// <summary>How calm it is, 0 to 1: in a lull no wind blows.</summary>
     public float Lull;
 
     /// <summary>How wet the ground is, 0 to 1.</summary>
@@ -62,7 +62,7 @@ public sealed partial class Weather : Component
 
     static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
 
-    /// <summary>True while nothing covers the sky and nothing falls from it.</summary>
+    /// <summary>True while nothing covers the sky and nothing falls from it, whatever the wind does.</summary>
     public bool Calm => Cloud < 0.05f && Rain < 0.02f && Storm < 0.02f && Dust < 0.02f && Snow < 0.02f && Blizzard < 0.02f;
 
     protected override void OnWake() => I = this;

@@ -1,22 +1,23 @@
 namespace Tarnwel;
 
-// Draws what lies on the ground, in strips. Each is a box whose material reads the columns' heights from a texture of one row.
+// Draws what lies on the ground, in chunks of 960 columns. Each is a box whose material reads the columns' heights from a texture
+// of one row.
 public partial class GroundCover
 {
-    /// <summary>Width of a strip in columns.</summary>
+    /// <summary>Width of a chunk in columns.</summary>
     const int CHUNK_W = 960;
 
-    /// <summary>Index of a strip that isn't in use.</summary>
+    /// <summary>Index of a chunk that isn't in use.</summary>
     const int FREE = int.MinValue;
 
-    /// <summary>Pixels beside a view in which strips are shown, too.</summary>
+    /// <summary>Pixels beside a view in which chunks are shown, too.</summary>
     const float CHUNK_PAD = 8;
 
     static readonly int HeightsId = Shaders.Id("_HeightTex"), PileId = Shaders.Id("_Pile");
 
     /// <param name="Kind">Kind of the texture, which has one or four numbers for a column.</param>
-    /// <param name="Margin">Columns that a strip knows beyond each of its ends.</param>
-    /// <param name="Below">Pixels that a strip reaches below the ground line.</param>
+    /// <param name="Margin">Columns that a chunk knows beyond each of its ends.</param>
+    /// <param name="Below">Pixels that a chunk reaches below the ground line.</param>
     protected sealed record Piles(string Name, Material Material, int Order, PixelKind Kind, int Margin, float Below);
 
     sealed class Chunk
@@ -33,14 +34,14 @@ public partial class GroundCover
     /// <summary>Writes what the material is to know of a column.</summary>
     protected virtual void Describe(int column, Span<float> texel) => texel[0] = h[column];
 
-    /// <summary>Shows the strips that the views see, and hides the others.</summary>
+    /// <summary>Shows the chunks that the views see, and hides the others.</summary>
     /// <param name="headroom">Pixels that the material paints above the highest column.</param>
     protected void Paint(bool shown, float opacity, float headroom)
     {
         wanted.Clear();
         if (shown && piles.Material.Lives())
             foreach (var view in Views)
-                for (int k = Strip(view.X - view.HalfW - CHUNK_PAD); k <= Strip(view.X + view.HalfW + CHUNK_PAD); k++)
+                for (int k = ChunkAt(view.X - view.HalfW - CHUNK_PAD); k <= ChunkAt(view.X + view.HalfW + CHUNK_PAD); k++)
                     if (!wanted.Contains(k)) wanted.Add(k);
         foreach (var chunk in chunks)
             if (!wanted.Contains(chunk.Index)) (chunk.Index, chunk.Box.Enabled) = (FREE, false);
@@ -53,7 +54,7 @@ public partial class GroundCover
             chunk.Box.Values.Set(PileId, new Vector4(rows, k * CHUNK_W - piles.Margin, Maths.Clamp01(opacity), 0));
         }
 
-        static int Strip(float x) => Maths.FloorInt(x / CHUNK_W);
+        static int ChunkAt(float x) => Maths.FloorInt(x / CHUNK_W);
     }
 
     Chunk Find(int index)
@@ -75,7 +76,7 @@ public partial class GroundCover
     }
 
     /// <summary>
-    /// Sends a strip's heights to the graphics card if they have changed. Returns the highest: the strip's box need be no taller.
+    /// Sends a chunk's heights to the graphics card if they have changed. Returns the highest: the chunk's box need be no taller.
     /// </summary>
     float Heights(Chunk chunk, int index)
     {
