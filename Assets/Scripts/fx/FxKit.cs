@@ -48,7 +48,8 @@ public static partial class FxKit
     {
         if (Tex.Frames(sheet) is not [var subject, ..]) return;
         float shown = Maths.Clamp01(Math.Min(t, HOLO_BEAT - t) / HOLO_RISE);
-        PrinterHolo.Draw(at + new Vector2(0, 20), shown, subject, iron, at.X, ORDER, GameConfig.I.turret.spiralBlink, sr: null);
+        PrinterHolo.Draw(at + new Vector2(0, 20), shown, subject, iron, seed: at.X, ORDER,
+            blink: GameConfig.I.turret.spiralBlink, sr: null);
     }
 
     static void WindShow(Vector2 at, float t)

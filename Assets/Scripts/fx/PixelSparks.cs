@@ -78,28 +78,28 @@ public sealed class PixelSparks
             bit.V *= 1 - drag * dt;
             bit.P += bit.V * dt;
             bit.Age += dt;
-            float u = bit.Age / bit.Life;
+            float gone = bit.Age / bit.Life;
             bool splashes = bit.Splash && bit.P.Y < 0;
-            if (splashes || bit.P.Y < -1 || u >= 1) bit.Head.Enabled = bit.Tail.Enabled = false;
-            else Show(bit, u, Maths.Clamp01(4 * (1 - u)) * alpha);
-            if (splashes) Splash(bit.P.X, 0.6f * bit.Life, Maths.Clamp01(u));
+            if (splashes || bit.P.Y < -1 || gone >= 1) bit.Head.Enabled = bit.Tail.Enabled = false;
+            else Show(bit, gone, Maths.Clamp01(4 * (1 - gone)) * alpha);
+            if (splashes) Splash(bit.P.X, 0.6f * bit.Life, Maths.Clamp01(gone));
         }
     }
 
-    void Splash(float x, float life, float u)
+    void Splash(float x, float life, float gone)
     {
         for (int side = -1; side <= 1; side += 2)
         {
             var speed = new Vector2(side * SharedRandom.Range(10f, 26f), SharedRandom.Range(12f, 26f));
-            Emit(new(x, 0.5f), speed, life, big: false, startU: u);
+            Emit(new(x, 0.5f), speed, life, big: false, startU: gone);
         }
     }
 
-    void Show(in Bit bit, float u, float alpha)
+    void Show(in Bit bit, float gone, float alpha)
     {
         int step = 0;
-        while (step < at.Length && at[step] <= u) step++;
-        bool big = bit.Big && u < BIG;
+        while (step < at.Length && at[step] <= gone) step++;
+        bool big = bit.Big && gone < BIG;
         // An even number of pixels is centred on a corner of the grid, an odd one on the middle of a pixel.
         var head = big ? Maths.Round(bit.P) : Maths.Floor(bit.P) + new Vector2(0.5f);
         Place(bit.Head, head, steps[step].WithAlpha(alpha), big ? 2 : 1);

@@ -98,9 +98,9 @@ public sealed partial class Skyfall
 
     void DrawFlash(Painter p, Vector2 at)
     {
-        float k = (clock - breakAt) / FLASH_TIME;
-        if (k >= 1) return;
-        float left = (1 - k) * (1 - k), strength = left * Maths.Clamp01(k / 0.08f), spread = Maths.Sqrt(k);
+        float spent = (clock - breakAt) / FLASH_TIME;
+        if (spent >= 1) return;
+        float left = (1 - spent) * (1 - spent), strength = left * Maths.Clamp01(spent / 0.08f), spread = Maths.Sqrt(spent);
         p.PixelSoft(at, 18 + 46 * spread, FIRE.WithAlpha(0.6f * strength), ORDER, unlit: true);
         p.PixelSoft(at, 8 + 18 * spread, BLAZE.WithAlpha(0.9f * strength), ORDER + 1, unlit: true);
         p.PixelSoft(at, 2 + 12 * left, Color.White.WithAlpha(strength), ORDER + 2, unlit: true);
@@ -114,8 +114,8 @@ public sealed partial class Skyfall
             spark.Age += dt;
             spark.Vel -= new Vector2(SPARK_DRAG * spark.Vel.X, SPARK_FALL) * dt;
             spark.At += spark.Vel * dt;
-            float k = Maths.Clamp01(spark.Age / spark.Life);
-            var color = Color.Lerp(HEAD, EMBER, 1.6f * k).WithAlpha(1 - k * k);
+            float spent = Maths.Clamp01(spark.Age / spark.Life);
+            var color = Color.Lerp(HEAD, EMBER, 1.6f * spent).WithAlpha(1 - spent * spent);
             p.Rect(Maths.Round(shift + spark.At), Vector2.One, color, ORDER + 3, unlit: true);
         }
     }

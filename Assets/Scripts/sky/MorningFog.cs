@@ -41,9 +41,9 @@ sealed class MorningFog(World w)
     /// <param name="i">Number of the cloud in its column, from the ground up.</param>
     HazeRow Row(int i, int order) => new(w.Object, order, STEP, (x, t) =>
     {
-        float a = Maths.Repeat(0.013f * x, 10);
+        float place = Maths.Repeat(0.013f * x, 10);
         return new(
-            X: 13 * i + 18 * Maths.Sin(0.18f * t + 3 * a + 1.7f * i), Y: 3 + 6 * i + 2 * Maths.Sin(0.3f * t + a + 2 * i),
-            RadiusX: 62 + 18 * Maths.Sin(5 * a + i), RadiusY: 12 + 4 * i + 3 * Maths.Sin(3 * a + i));
+            X: 13 * i + 18 * Maths.Sin(0.18f * t + 3 * place + 1.7f * i), Y: 3 + 6 * i + 2 * Maths.Sin(0.3f * t + place + 2 * i),
+            RadiusX: 62 + 18 * Maths.Sin(5 * place + i), RadiusY: 12 + 4 * i + 3 * Maths.Sin(3 * place + i));
     });
 }

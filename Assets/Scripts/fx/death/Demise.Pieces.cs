@@ -39,6 +39,7 @@ public sealed partial class Demise
             var m = New(frames[i]);
             m.Values.Set("_Holes", holes[i]);
             m.Values.Set("_HoleN", count[i]);
+            // Some two pieces along the body.
             float cell = Math.Max(Math.Max(body.W, body.H) * frames[i].Ppu / 2.2f, 8);
             Pieces(frames[i], m, cell, birth: SPLIT, blast: false, hit, parts);
         }
@@ -84,6 +85,7 @@ public sealed partial class Demise
         var origin = new Vector2(body.X + body.W * (hit.X > body.Center.X ? 0.7f : 0.3f), body.Y - 4);
         foreach (var f in frames)
         {
+            // Some 24 pieces in all.
             float cell = Math.Clamp(f.Ppu * Maths.Sqrt(body.W * body.H / 24), 6, 14);
             Pieces(f, New(f), cell, birth: 0, blast: true, origin, parts);
         }

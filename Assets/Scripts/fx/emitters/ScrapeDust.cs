@@ -64,10 +64,10 @@ public sealed class ScrapeDust : BriefFx
     {
         for (int i = 0; i < clouds.Length; i++)
         {
-            float b = Maths.Clamp01(1.15f * t - 0.07f * i);
-            Cloud.Draw(painter, at + clouds[i] * Ease.OutQuad(b) + new Vector2(0, 4 * b + 1.5f),
-                (5 * b + 1.5f) * (0.6f + 0.4f * power) * CLOUD_SIZE,
-                Biomes.Earth(DUST).WithAlpha(CLOUD_INK * (0.45f + 0.55f * power)), 1 - b, ORDER);
+            float gone = Maths.Clamp01(1.15f * t - 0.07f * i);
+            Cloud.Draw(painter, at + clouds[i] * Ease.OutQuad(gone) + new Vector2(0, 4 * gone + 1.5f),
+                (5 * gone + 1.5f) * (0.6f + 0.4f * power) * CLOUD_SIZE,
+                Biomes.Earth(DUST).WithAlpha(CLOUD_INK * (0.45f + 0.55f * power)), 1 - gone, ORDER);
         }
         float time = t * life;
         foreach (var speed in stones)

@@ -29,6 +29,8 @@ public sealed class Sow : BriefFx
     Vector2 at;
     float groundY, spin;
     Spark[] burst;
+
+    /// <summary>Sorting order of all that is drawn.</summary>
     int layer = Entity.ORDER_OVERLAY;
 
     public void Init(Vector2 pos, float ground, int order)
@@ -62,10 +64,10 @@ public sealed class Sow : BriefFx
         int steps = Maths.CeilInt(height);
         for (int i = Maths.CeilInt(tail * steps); i <= steps && i <= head * steps; i++)
         {
-            float g = i / (float)steps, angle = spin + g * 2 * Maths.PI * SPIN_TURNS, near = 0.5f + 0.5f * Maths.Sin(angle);
-            var place = Maths.Round(new Vector2(at.X + (1 - 0.7f * g) * SPIN_R * Maths.Cos(angle), at.Y - height * g));
-            var color = (i / 2 & 1) == 1 ? Color.Lerp(LIFE_COL, SOIL_LIT, g) : Color.Lerp(LIFE_LIT, SOIL, g);
-            float alpha = (0.6f + 0.4f * Maths.Clamp01(1 - (head - g) / STRAND)) * (1 - t) * (0.55f + 0.45f * near);
+            float down = i / (float)steps, angle = spin + down * 2 * Maths.PI * SPIN_TURNS, near = 0.5f + 0.5f * Maths.Sin(angle);
+            var place = Maths.Round(new Vector2(at.X + (1 - 0.7f * down) * SPIN_R * Maths.Cos(angle), at.Y - height * down));
+            var color = (i / 2 & 1) == 1 ? Color.Lerp(LIFE_COL, SOIL_LIT, down) : Color.Lerp(LIFE_LIT, SOIL, down);
+            float alpha = (0.6f + 0.4f * Maths.Clamp01(1 - (head - down) / STRAND)) * (1 - t) * (0.55f + 0.45f * near);
             painter.Rect(place, new(near > 0.5f ? 2 : 1), color.WithAlpha(alpha), layer);
         }
     }

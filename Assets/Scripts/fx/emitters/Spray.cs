@@ -22,6 +22,8 @@ public sealed class Spray : BriefFx
 
     /// <summary>Pixels by which each cloud of mist drifts in its life.</summary>
     Vector2[] haze;
+
+    /// <summary>Sorting order of all that is drawn.</summary>
     int layer = Entity.ORDER_OVERLAY;
 
     /// <param name="dir">Direction in which the water is poured, −1 or 1.</param>
@@ -44,10 +46,10 @@ public sealed class Spray : BriefFx
     {
         for (int i = 0; i < haze.Length; i++)
         {
-            float b = Maths.Clamp01(1.2f * t - 0.12f * i);
-            if (b > 0)
-                Cloud.Draw(painter, at + haze[i] * Ease.OutQuad(b) + new Vector2(0, 5 * b + 2), 13 * b + 3,
-                    WATER.WithAlpha(0.26f * (0.5f + 0.5f * power)), 1 - b, layer);
+            float gone = Maths.Clamp01(1.2f * t - 0.12f * i);
+            if (gone > 0)
+                Cloud.Draw(painter, at + haze[i] * Ease.OutQuad(gone) + new Vector2(0, 5 * gone + 2), 13 * gone + 3,
+                    WATER.WithAlpha(0.26f * (0.5f + 0.5f * power)), 1 - gone, layer);
         }
         foreach (var drop in drops)
         {

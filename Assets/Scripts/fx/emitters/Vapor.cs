@@ -86,11 +86,11 @@ public sealed partial class Vapor : Component
                 grow: Vary(1.4f, 2.4f), order: ORDER - 1, unlit: true);
     }
 
-    void Bloom(Painter painter, float a)
+    void Bloom(Painter painter, float gone)
     {
-        float b = Maths.Sin(Maths.PI * a), r = MathF.Sqrt(scale);
-        painter.Glow(at, (16 * a + 5) * r, HAZE.WithAlpha(0.3f * b), ORDER);
-        painter.Glow(at + new Vector2(0, 2 * a * r), (5 * a + 2) * r, CORE.WithAlpha(0.34f * b), ORDER);
+        float swell = Maths.Sin(Maths.PI * gone), size = MathF.Sqrt(scale);
+        painter.Glow(at, (16 * gone + 5) * size, HAZE.WithAlpha(0.3f * swell), ORDER);
+        painter.Glow(at + new Vector2(0, 2 * gone * size), (5 * gone + 2) * size, CORE.WithAlpha(0.34f * swell), ORDER);
     }
 
     static void Shimmer(Painter painter, ref Spark spark, float dt)
@@ -100,8 +100,9 @@ public sealed partial class Vapor : Component
         spark.Vel *= Maths.Exp(-SPARK_DRAG * dt);
         spark.Pos += spark.Vel * dt;
 
-        float u = Maths.Clamp01(spark.Age / spark.Life);
-        float alpha = (1 - u) * (1 - u) * Maths.Clamp01(8 * u) * (0.5f + 0.5f * Wave(spark.Age * spark.Blink + spark.BlinkPhase));
+        float gone = Maths.Clamp01(spark.Age / spark.Life);
+        float blink = 0.5f + 0.5f * Wave(spark.Age * spark.Blink + spark.BlinkPhase);
+        float alpha = (1 - gone) * (1 - gone) * Maths.Clamp01(8 * gone) * blink;
         if (alpha <= 0.01f) return;
         float shift = spark.ShiverAmp * Wave(spark.Age * spark.Shiver + spark.ShiverPhase);
         var place = spark.Pos + new Vector2(shift, 0.4f * shift);

@@ -14,8 +14,8 @@ public static partial class SkyReal
     static readonly int PixId = Shaders.Id("_Pix"), DomeId = Shaders.Id("_Dome"), VarId = Shaders.Id("_Var");
     static readonly int TintId = Shaders.Id("_Tint"), SunRiseId = Shaders.Id("_SunRise"), SunElId = Shaders.Id("_SunEl");
 
-    // What the first view saw when its sky was last painted.
-    [Party] static Vector4 lastView;
+    // What the first view saw when its sky was last painted: the sky's upper end, and the camera's x.
+    [Party] static float lastTop;
     [Party] static float lastCamX;
     [Party] static bool haveFrame;
 
@@ -45,13 +45,16 @@ public static partial class SkyReal
         if (Weather.I.Alive() is { } wx) cover = Maths.Lerp(cover, 1, wx.Cloud) * (1 - 0.8f * wx.Dust);
 
         float top = Math.Clamp(Cfg.topAngle * Maths.TO_RADIANS, 0.05f, 1.5f);
-        float dome = Cfg.pinTop > 0.5f ? Math.Max(lastView.W - HorizonNow, 4) * Maths.Cos(top) / Maths.Sin(top) : Focal;
+        float dome = Cfg.pinTop > 0.5f ? Math.Max(lastTop - HorizonNow, 4) * Maths.Cos(top) / Maths.Sin(top) : Focal;
         var up = Maths.Direction(Maths.Atan((wy - HorizonNow) / dome));
         if (up.Y < LOWEST || Cfg.spread <= 0) return cover;
 
-        var way = Maths.Direction(sx / (3 * Focal)) * up.X * ToDeck(up.Y);
-        float patch = Scale * Math.Max(Cfg.patch, 0.2f), u = (way.Y + lastCamX * Cfg.parallax + flowX) / patch,
-            v = (way.X + flowZ) / patch;
+
+        // Where the line of sight meets the clouds: metres ahead (X) and to the side (Y).
+        var met = Maths.Direction(sx / (3 * Focal)) * up.X * ToDeck(up.Y);
+        float patch = Scale * Math.Max(Cfg.patch, 0.2f);
+        float u = (met.Y + lastCamX * Cfg.parallax + flowX) / patch, v = (met.X + flowZ) / patch;
+        // Broad patches with finer ones in them, each from a slice of its own.
         float noise = (SkyNoise.Sample(u, v, 0.37f) + 0.5f * SkyNoise.Sample(2.1f * u + 0.43f, 2.1f * v + 0.43f, 0.71f)) / 1.5f;
 
         // A thin cover varies most, a closed one not at all.

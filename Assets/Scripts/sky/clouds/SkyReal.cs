@@ -70,7 +70,7 @@ public static partial class SkyReal
         // The view's values are those of World.SkyFrame: here its usual height.
         float away = quadSize.Y / Math.Max(view.W - view.Z + 2, 1), pixel = Math.Max(Cfg.pixel, LEAST_PIXEL);
         horizonNow = HorizonAt(away);
-        if (slot == 0) (lastView, lastCamX, haveFrame) = (view, camX, true);
+        if (slot == 0) (lastTop, lastCamX, haveFrame) = (view.W, camX, true);
 
         // A hair less, or rounding would add a row now and then while the view zooms.
         var cells = quadSize / (Math.Max(away, 0.05f) * pixel) - new Vector2(0.01f);

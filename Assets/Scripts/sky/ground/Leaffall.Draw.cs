@@ -73,10 +73,10 @@ public partial class Leaffall
     /// <summary>Draws a leaf that lies: it darkens, and fades in the end.</summary>
     void DrawLying(Painter p)
     {
-        float q = Maths.Clamp01(lie / lieFor), alpha = Maths.Clamp01(age / FADE_IN) * Maths.Clamp01((1 - q) / ROT);
+        float gone = Maths.Clamp01(lie / lieFor), alpha = Maths.Clamp01(age / FADE_IN) * Maths.Clamp01((1 - gone) / ROT);
         float x = Maths.Round(at.X - len / 2f), y = Maths.Round(at.Y);
         int s = shade + (faceUp ? 1 : 0);
-        Row(p, x, y, len, Color.Lerp(Tone(s - 1), Tone(s - 2), q), alpha);
-        if (rows == 2 && len > 2) Row(p, x + 1, y + 1, len - 2, Color.Lerp(Tone(s), Tone(s - 1), q), alpha);
+        Row(p, x, y, len, Color.Lerp(Tone(s - 1), Tone(s - 2), gone), alpha);
+        if (rows == 2 && len > 2) Row(p, x + 1, y + 1, len - 2, Color.Lerp(Tone(s), Tone(s - 1), gone), alpha);
     }
 }

@@ -18,7 +18,7 @@ public static class Pallor
     static readonly int LAMPS = Shaders.Id("_Lamps"), PALLOR = Shaders.Id("_Pallor"), BACKDROP = Shaders.Id("_Backdrop");
     static readonly int NIGHT = Shaders.Id("_Night"), NIGHT_K = Shaders.Id("_NightK");
 
-    [Lasting(Because.ASSET)] static Material props, big, far, land, thaw;
+    [Lasting(Because.ASSET)] static Material props, big, far, land, wintry;
 
     static GameConfig.LightCfg Cfg => GameConfig.I.light;
 
@@ -35,11 +35,11 @@ public static class Pallor
     public static Material Land => land.Alive() ?? World.LitMaterial;
 
     /// <summary>Material of things that don't turn pale, but take on snow.</summary>
-    public static Material Winter => thaw.Alive() ?? World.LitMaterial;
+    public static Material Winter => wintry.Alive() ?? World.LitMaterial;
 
     public static void Init()
     {
-        if (props.Lives() && big.Lives() && far.Lives() && land.Lives() && thaw.Lives()) return;
+        if (props.Lives() && big.Lives() && far.Lives() && land.Lives() && wintry.Lives()) return;
         if (Assets.Load<Material>("Materials/SpritePale") is not { } pale)
         {
             Log.Error("Бледность фонов: нет материала Materials/SpritePale — фоны остаются своим цветом");
@@ -52,10 +52,10 @@ public static class Pallor
         props.Values.Set(BACKDROP, 1f);
         big.Values.Set(BACKDROP, 1f);
         land = land.Alive() ?? new(pale, "SpritePale land");
-        if (thaw.Lives()) return;
-        thaw = new(pale, "SpritePale thaw");
-        thaw.Values.Set("_Wintry", 1f);
-        Set(thaw, Color.White, 0);
+        if (wintry.Lives()) return;
+        wintry = new(pale, "SpritePale thaw");
+        wintry.Values.Set("_Wintry", 1f);
+        Set(wintry, Color.White, 0);
     }
 
     /// <summary>Only the nearest plane of the land gets some of the lamps' light.</summary>

@@ -34,9 +34,9 @@ public partial class Duststorm
     /// <param name="i">0 for the row in the back, 1 for the one in front: they sway apart from each other.</param>
     static HazeRow.Cloud VeilCloud(float x, float t, int i, Vector2 middle, Vector2 radii)
     {
-        float u = Maths.Repeat(0.011f * x, 10);
+        float place = Maths.Repeat(0.011f * x, 10);
         return new(
-            middle.X + 22 * Maths.Sin(0.22f * t + 3 * u + 2.1f * i), middle.Y + 4 * Maths.Sin(0.35f * t + u + i),
-            radii.X + 20 * Maths.Sin(5 * u + i), radii.Y + 5 * Maths.Sin(3 * u + i));
+            X: middle.X + 22 * Maths.Sin(0.22f * t + 3 * place + 2.1f * i), Y: middle.Y + 4 * Maths.Sin(0.35f * t + place + i),
+            RadiusX: radii.X + 20 * Maths.Sin(5 * place + i), RadiusY: radii.Y + 5 * Maths.Sin(3 * place + i));
     }
 }

@@ -55,7 +55,9 @@ public sealed partial class Droplets : Component
 
     void Fall(Painter p)
     {
-        float s = t * life, x = at.X + s * drift, y = at.Y - 14 * s - 78 * s * s;
+        // Pixels per second at which the drop falls at first, and half of what it gains each second.
+        const float SPEED = 14, HALF_GRAVITY = 78;
+        float s = t * life, x = at.X + s * drift, y = at.Y - SPEED * s - HALF_GRAVITY * s * s;
         if (y > ground && !splashed)
         {
             Dot(p, x, y, 2, WATER_LIT, 1);

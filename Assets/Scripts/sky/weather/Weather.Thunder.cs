@@ -56,7 +56,7 @@ public partial class Weather
     static float Flicker(float t)
     {
         if (t >= FLASH_TIME) return 0;
-        float a = t / FLASH_TIME;
-        return Maths.Clamp01(t / 0.03f) * (1 - a) * Maths.Exp(-2.4f * a) * (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * a));
+        float gone = t / FLASH_TIME;
+        return Maths.Clamp01(t / 0.03f) * (1 - gone) * Maths.Exp(-2.4f * gone) * (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * gone));
     }
 }

@@ -27,7 +27,9 @@ public partial class Weather
     /// <summary>Seconds in which a calm sets in or ends.</summary>
     const float CALM_TURN = 20;
 
-    /// <summary>The wind that was last drawn at random: its direction, and its share of the greatest wind.</summary>
+    /// <summary>
+    /// The wind that was last drawn at random, 0 before that: its direction, and its share of the greatest wind.
+    /// </summary>
     float windWant;
 
     /// <summary>Seconds until the wind turns again.</summary>

@@ -28,7 +28,7 @@ public static partial class MusicBoard
     /// <summary>Adds the playing track's names at the left, the buttons in the middle, and the marks at the right.</summary>
     static void Head(SettingsMenu window, UiObject board, MusicBoardLive live, float w)
     {
-        // Heights of the buttons' middles, and of the waveform's line below them.
+        // Heights of the buttons' middles, and of the waveform's line below them, counted up from the board's upper edge.
         const float KEYS = -36, BELOW = -84;
         // Distances of the buttons from the middle, on both sides of the one that plays.
         const float NEXT = 58, THEN = 104, LAST = 150;

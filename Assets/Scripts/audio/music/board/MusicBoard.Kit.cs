@@ -27,7 +27,7 @@ public static partial class MusicBoard
     {
         var box = Panel(parent, name, color);
         var image = box.Get<Image>();
-        (image.Sprite, image.Kind, image.PixelsPerUnitFactor) = (Rounded, ImageKind.Sliced, 32 / Math.Max(radius, 1));
+        (image.Sprite, image.Kind, image.PixelsPerUnitFactor) = (Rounded, ImageKind.Sliced, CORNER / Math.Max(radius, 1));
         return box;
     }
 

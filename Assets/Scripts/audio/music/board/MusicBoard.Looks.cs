@@ -33,20 +33,23 @@ public static partial class MusicBoard
 
     [Lasting(Because.ASSET)] static Sprite roundSprite, ringSprite;
 
+    /// <summary>Radius in pixels of the corners in the picture of a box with round corners.</summary>
+    const int CORNER = 32;
+
     /// <summary>A white box with round corners. It is stretched between them, so it fits any size.</summary>
     static Sprite Rounded => roundSprite = roundSprite.Alive() ?? PaintRounded();
     static Sprite Ring => ringSprite = ringSprite.Alive() ?? PaintRing();
 
     static Sprite PaintRounded()
     {
-        const int SIDE = 66, RADIUS = 32;
+        const int SIDE = 2 * CORNER + 2;
         var picture = Texture.Painted("rounded", SIDE, SIDE, (x, y) =>
         {
             var at = new Vector2(x + 0.5f, y + 0.5f);
-            float away = Vector2.Distance(at, Vector2.Clamp(at, new(RADIUS), new(SIDE - RADIUS)));
-            return new Color(1, 1, 1, Maths.Clamp01(RADIUS - away + 0.5f));
+            float away = Vector2.Distance(at, Vector2.Clamp(at, new(CORNER), new(SIDE - CORNER)));
+            return new Color(1, 1, 1, Maths.Clamp01(CORNER - away + 0.5f));
         }, Filtering.Smooth);
-        return Sprite.Whole(picture, new(0.5f), 100, new Vector4(RADIUS));
+        return Sprite.Whole(picture, new(0.5f), 100, new Vector4(CORNER));
     }
 
     static Sprite PaintRing()

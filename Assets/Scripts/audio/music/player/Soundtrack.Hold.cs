@@ -68,6 +68,7 @@ public sealed partial class Soundtrack
         trackStart = start - t;
         QueueNext();
         if (!held) return;
+        // The music goes on standing still, and starts as soon as it is released.
         Hold();
         heldAt = start;
     }
