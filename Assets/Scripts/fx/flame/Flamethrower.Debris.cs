@@ -36,6 +36,12 @@ public sealed partial class Flamethrower
     readonly Speck[] bits = new Speck[MAX_BITS], puffs = new Speck[MAX_PUFFS], splats = new Speck[MAX_SPLATS];
     int bnext, pnext, snext;
 
+    /// <summary>
+    /// Factors on what one node sheds of the whole jet's embers and smoke, since few of the nodes shed at a time; and on
+    /// what it sheds while it burns a creature.
+    /// </summary>
+    const float EMBER_SHARE = 6, SMOKE_SHARE = 5, FLESH_SHARE = 8;
+
     /// <summary>A random number around 0 with this standard deviation.</summary>
     static float Gauss(float sd) => (SharedRandom.Value + SharedRandom.Value + SharedRandom.Value - 1.5f) * 2 * sd;
 
@@ -55,10 +61,10 @@ public sealed partial class Flamethrower
         float lived = node.Age / Prof.Life, each = STEP / Math.Max(nodes, 1);
         if (lived is > 0.15f and < 0.9f && SharedRandom.Chance(Maths.Sin(lived * Maths.PI) * Prof.Drip * STEP))
             AddBit(Kind.Drip, at - Vector2.UnitY, speed * 0.55f - new Vector2(0, 20), DRIP_LIFE);
-        if (lived > 0.55f && SharedRandom.Chance(Prof.EmberRod * each * 6))
+        if (lived > 0.55f && SharedRandom.Chance(Prof.EmberRod * each * EMBER_SHARE))
             AddBit(Kind.Ember, at + new Vector2(Gauss(1.5f), 1), new(speed.X / 5 + Gauss(12), Vary(25, 55)),
                 life: Vary(0.4f, 0.9f));
-        if (lived > 0.7f && SharedRandom.Chance(Prof.SmokeRod * each * 5))
+        if (lived > 0.7f && SharedRandom.Chance(Prof.SmokeRod * each * SMOKE_SHARE))
             AddPuff(at + new Vector2(0, 2), new(speed.X * 0.15f, Vary(10, 18)),
                 life: Vary(1, 1.6f), from: 1.2f, to: Vary(0.7f, 1.1f) * Prof.SmokeSize);
     }
@@ -80,7 +86,7 @@ public sealed partial class Flamethrower
     /// <summary>Adds embers and smoke that come off a creature in the flame.</summary>
     void Flesh(Vector2 at, Vector2 v)
     {
-        float each = STEP * 8 / Math.Max(nodes, 1);
+        float each = STEP * FLESH_SHARE / Math.Max(nodes, 1);
         if (SharedRandom.Chance(Prof.FleshEmbers * each))
         {
             var flung = Maths.Rotate(Back(v), Vary(-0.9f, 0.9f)) * Vary(35, 90);

@@ -77,6 +77,7 @@ public sealed partial class Flamethrower
         values.Set(S_FLASH, new Vector4(flash, was && Streaming ? 1 : 0, 0));
     }
 
+    // A node that hangs on the one before it has a positive thickness; a loose one has a negative one.
     void PackNodes()
     {
         for (int i = 0; i < nodes; i++)

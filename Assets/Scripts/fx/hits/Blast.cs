@@ -50,8 +50,8 @@ public sealed partial class Blast : Component
         ThrowDebris(s);
 
         World.I.Shake(cal.ShakeAmp, cal.ShakeTime, ground.X, swell: false);
-        MonsterPollen.Blow(ground, BLOWN * s, 1.5f);
-        SnowCore.Blow(ground, BLOWN * s, 1.5f);
+        MonsterPollen.Blow(ground, BLOWN * s, power: 1.5f);
+        SnowCore.Blow(ground, BLOWN * s, power: 1.5f);
         for (int side = -1; side <= 1; side += 2)
         {
             World.I.GroundPuff(ground + new Vector2(10 * side, 2));
