@@ -10,6 +10,7 @@ public sealed partial class Soundtrack
     /// For each voice, whether the music was paused before its start, so that the start has to be scheduled again.
     /// </summary>
     readonly bool[] deferred = new bool[2];
+
     /// <summary>Whether the music stands still, and since when.</summary>
     bool held;
     double heldAt = UNSET;

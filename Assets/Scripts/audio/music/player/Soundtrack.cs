@@ -107,6 +107,7 @@ public sealed partial class Soundtrack : Component
         SetVolume(EndFade(now) * level);
         if (!wanted || skipping)
         {
+            // Once a skipped track is silent, the next one is planned in the same frame.
             bool gone = FadedAway();
             if (!gone || !wanted) return;
         }
