@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>A player inside a war machine: nothing reaches him there.</summary>
 public abstract class MachinePilot : PlayerBody
 {
+    /// <summary>False, because it asks for a walker.</summary>
     public override bool Machine => false;
+
     public override bool Exposed => false;
     public override bool SecretGuest => false;
     public override bool InCutscene => false;

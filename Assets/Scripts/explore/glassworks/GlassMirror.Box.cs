@@ -60,8 +60,13 @@ public sealed partial class GlassMirror
     Sprite[] box;
     SpriteRenderer boxSr, greetGlint;
     PixelSparks sparks;
+    /// <summary>Whether the arm was at rest a frame ago. Sparks fly when it comes to rest.</summary>
     bool snapped = true;
+
+    /// <summary>Share of the greeting that is over; −1 without one.</summary>
     float greetT = -1;
+
+    /// <summary>Index of the greeting's next flash.</summary>
     int greetFlash;
 
     float BoxMid => boxSr.Object.Position.X;

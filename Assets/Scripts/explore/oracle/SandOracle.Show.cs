@@ -50,6 +50,7 @@ public sealed partial class SandOracle
 
     public Vector2 GlassCorner(int i) => pour[i].Object.Position;
 
+    /// <summary>Returns a random number for the show.</summary>
     float R(float from, float to) => fx.Vary(from, to);
 
     void StartSpectacle()

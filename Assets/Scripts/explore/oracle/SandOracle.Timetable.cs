@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The timetable of the show in which the oracle makes a backpack and hands it over. Times are seconds since the show began.
+// The timetable of the show in which the oracle makes a backpack and hands it over. Times are seconds since the show
+// began; H_ stands for hand-out.
 public sealed partial class SandOracle
 {
     /// <summary>Times at which the eye's ray hits each glass.</summary>

@@ -40,7 +40,9 @@ public static partial class ColossusData
     /// <summary>Frames of the walk in which a foot lands, and the leg to which it belongs.</summary>
     public static readonly int[] WalkLand = [0, 32, 64, 96], WalkLandLeg = [0, 3, 2, 1];
 
-    /// <summary>Frames in which a foot lands when the colossus walks backwards, and the leg to which it belongs.</summary>
+    /// <summary>
+    /// Frames in which a foot lifts off, and the leg to which it belongs. When the colossus walks backwards, it lands in them.
+    /// </summary>
     public static readonly int[] WalkLift = [15, 47, 79, 111], WalkLiftLeg = [2, 1, 0, 3];
 
     /// <summary>

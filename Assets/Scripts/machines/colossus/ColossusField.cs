@@ -44,7 +44,7 @@ public sealed class ColossusField : Component, World.ICamTarget
     public float Vx { get; private set; }
     public int Face => rig.Facing;
 
-    /// <summary>Place of the heroes inside.</summary>
+    /// <summary>World x at which the heroes inside are kept.</summary>
     public float Inside => rig.LiftMid;
 
     public float CamX => X;

@@ -4,7 +4,10 @@ namespace Tarnwel;
 
 public sealed partial class SecretLab
 {
-    /// <summary>What happens at a place in a dock. From Arriving to Live its plank counts as paid.</summary>
+    /// <summary>
+    /// What happens at a place in a dock, into which a plank goes like a cartridge (cart). From Arriving to Live its plank counts
+    /// as paid.
+    /// </summary>
     enum Cart { Empty, Arriving, Dropping, Draining, Waiting, Filling, Live, Popping, Gone }
 
     /// <summary>A place in a dock.</summary>

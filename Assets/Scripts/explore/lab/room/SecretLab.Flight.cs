@@ -8,7 +8,7 @@ public sealed partial class SecretLab
     /// <param name="T0">Seconds until the pixel sets off.</param>
     readonly record struct PlankPixel(Vector2 Home, Vector2 Off, Color C, float T0);
 
-    /// <summary>A plank that streams along the lab's route as its pixels, the top row first.</summary>
+    /// <summary>A plank that streams along the lab's route as its pixels (mols, for molecules), the top row first.</summary>
     sealed class Flight
     {
         /// <summary>Seconds from the start of the top row to that of the bottom row.</summary>

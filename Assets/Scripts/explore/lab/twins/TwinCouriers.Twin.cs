@@ -61,6 +61,7 @@ public sealed partial class TwinCouriers
             spr = pair.Object.AddSprite($"twin {i + 1}", World.LitMaterial, pair.Band + L_MAIN + i, Tex.Pick(pair.fly, 0));
             LightCore.Attach(spr, offset: 0, "twin_fly", "twin_legs");
             jet = DroneJet.Create(pair.Object, pair.Band + 2 * i, JET_SEED + i, pair.look);
+            // A jet has two nozzles, and a courier only one.
             jet.NozRate[1] = 0;
         }
 

@@ -15,6 +15,7 @@ public partial class ColossusRig
     /// <summary>Pixels from the ring to the point from which LaunchHatch measures.</summary>
     static readonly Vector2 TO_CORNER = new(-58, 65);
 
+    /// <summary>Counts how full the ring is. The ring that starts the rocket is one of the same kind, hence the name.</summary>
     LaunchHatch hatch;
     SpriteRenderer ring, ringTank, waitMe, waitYou, shutter;
     Sprite[] ringF, shutterF;

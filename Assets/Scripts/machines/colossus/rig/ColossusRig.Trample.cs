@@ -81,6 +81,7 @@ public partial class ColossusRig
             if (Crushable(enemy) && enemy.X + enemy.Width / 2 >= from && enemy.X - enemy.Width / 2 <= to) underfoot.Add(enemy);
         foreach (var enemy in underfoot)
         {
+            // The hit does no damage. It only makes the creature fall apart as in a blast.
             if (enemy.Lives()) enemy.Hit(0, Harm.Blast, new(enemy.X, 0));
             if (enemy.Lives() && enemy.Hp > 0) enemy.Slay();
         }

@@ -50,6 +50,7 @@ public sealed partial class TitanBlast
         {
             var (_, layer, idx, radius) = TitanDamageData.POPS[popNext++];
             var at = rig.Lives() ? TitanDamageFx.Anchor(rig, layer, idx) : new(float.NaN);
+            // A spot that is hidden has no place.
             if (float.IsNaN(at.X)) at = new(x0, 40 + 10 * popNext);
             Pop(at + new Vector2(Vary(-4, 4), Vary(-3, 3)), radius);
         }
@@ -87,8 +88,7 @@ public sealed partial class TitanBlast
         {
             var off = SharedRandom.InCircle;
             Motes.Emit(middle + off * 10, off * Vary(10, 60), life: Vary(0.35f, 0.7f), Color.White, size: Vary(4, 7),
-                Motes.Look.Fire,
-                accel: new(0, 30), drag: 3, order: order + 9);
+                Motes.Look.Fire, accel: new(0, 30), drag: 3, order: order + 9);
         }
         for (int i = 0; i < SHELL; i++)
         {
@@ -106,9 +106,8 @@ public sealed partial class TitanBlast
         {
             var color = tint ?? (SharedRandom.Chance(0.4f) ? SPARK_HOT : SharedRandom.Chance(0.6f) ? SPARK : EMBER);
             Motes.Emit(at, Maths.Direction(Vary(-0.4f, Maths.PI + 0.4f)) * Vary(speed.Least, speed.Most),
-                Vary(life.Least, life.Most),
-                color, size: 1, accel: new(0, -200), drag: 0.5f, twinkle: SharedRandom.Chance(0.4f) ? 12 : 0, order: order + 8,
-                unlit: true, floor: 0);
+                Vary(life.Least, life.Most), color, size: 1, accel: new(0, -200), drag: 0.5f,
+                twinkle: SharedRandom.Chance(0.4f) ? 12 : 0, order: order + 8, unlit: true, floor: 0);
         }
     }
 
@@ -116,7 +115,6 @@ public sealed partial class TitanBlast
     {
         float wind = Weather.I?.WindNow ?? 0.25f;
         Motes.Emit(at, new(Vary(-10, 10) + 25 * wind, Vary(0.7f, 1.3f) * rise), life, SMOKE.WithAlpha(alpha), size,
-            Motes.Look.Puff,
-            accel: new(6 * wind, 3), drag: 0.8f, grow: 2.4f, order: order + 9);
+            Motes.Look.Puff, accel: new(6 * wind, 3), drag: 0.8f, grow: 2.4f, order: order + 9);
     }
 }

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // The first pilot can leave the titan on foot and climb back in. The scenes are those of a change between machines, cut where he
-// would run.
+// would run: the frames bTitan, in which he reaches the titan, and lRun, in which he would run from it.
 public sealed partial class TitanSwap
 {
     /// <summary>Whether a scene has a pilot on foot: he climbs out, or in.</summary>
@@ -19,10 +19,10 @@ public sealed partial class TitanSwap
 
     /// <summary>Whether the first pilot, on foot, can board the titan now. It doesn't matter who sat in it last.</summary>
     public bool AstroCanBoard =>
-        Astronaut.Active && ext != null && InHero && rig.Lives() && rig.Shown && World.InWorld(0) &&
+        Astronaut.Active && Walker != null && InHero && rig.Lives() && rig.Shown && World.InWorld(0) &&
         BoardZone.Touch(Zone, Astronaut.I.BoardRect);
 
-    bool IsFirst => ext != null && World.I.Lives() && ext == World.I.hero;
+    bool IsFirst => Walker != null && World.I.Lives() && Walker == World.I.hero;
     bool AstroOut => Astronaut.Active && IsFirst;
 
     /// <summary>The titan that the pilot on foot can board now.</summary>
@@ -34,8 +34,8 @@ public sealed partial class TitanSwap
 
     public bool BeginAstroOut()
     {
-        if (!IsFirst || !InTitan || rig.Salvoing || !ext.IsWhole) return false;
-        ParkedWalker.Show(World.I, ext.X, ext.Facing);
+        if (!IsFirst || !InTitan || rig.Salvoing || !Walker.IsWhole) return false;
+        ParkedWalker.Show(World.I, Walker.X, Walker.Facing);
         (autoOn, heroBoard.Enabled, astroPart, AstroReleased) = (false, false, OnFoot.Out, false);
         Astronaut.I.Enter();
         FaceSpot();
@@ -62,7 +62,7 @@ public sealed partial class TitanSwap
             astroPart = OnFoot.In;
             BeginPlay(leave: false);
         }
-        return ext.X;
+        return Walker.X;
     }
 
     /// <summary>Plays a frame of the scene; returns true when it is over.</summary>
@@ -93,7 +93,7 @@ public sealed partial class TitanSwap
     void SeatAstro()
     {
         var parked = ParkedWalker.I;
-        Astronaut.I.Board(parked?.X ?? ext.X, parked?.Face ?? -1);
+        Astronaut.I.Board(parked?.X ?? Walker.X, parked?.Face ?? -1);
         SitInTitan();
         if (AstroEscape.I is { } escape) escape.EnteredTitan();
         else ParkedWalker.Hide();

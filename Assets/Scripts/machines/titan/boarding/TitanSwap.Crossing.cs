@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 // How a pilot crosses from one machine to the other. The titan's part is a fixed table; the walker's cabin plays its own part
-// where the table leaves room, and the run between them is stretched to the real distance.
+// where the table leaves room, and the run between them is stretched to the real distance. TitanSwap.Scene.cs names the table's
+// frames (bRun, lWalk …).
 public sealed partial class TitanSwap
 {
     /// <summary>The fewest frames of a run.</summary>
@@ -26,8 +27,8 @@ public sealed partial class TitanSwap
 
     void PlanStages()
     {
-        heroX = Maths.Round(ext?.X ?? heroX);
-        if (ext != null) (ext.X, ext.Vx, ext.Facing) = (heroX, 0, -side);
+        heroX = Maths.Round(Walker?.X ?? heroX);
+        if (Walker != null) (Walker.X, Walker.Vx, Walker.Facing) = (heroX, 0, -side);
         PlaceHero();
         FaceEmptyWalker(-side);
         cabinDone = afterOn = false;

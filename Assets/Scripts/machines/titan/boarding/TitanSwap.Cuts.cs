@@ -16,8 +16,8 @@ public sealed partial class TitanSwap
     public void SitInTitan()
     {
         (active, phase, autoOn, eyeOff.Enabled) = (Who.Titan, Phase.Free, false, false);
-        ext?.Hold(true);
-        ShowEmptyWalker(ext?.Facing ?? -1);
+        Walker?.Hold(true);
+        ShowEmptyWalker(Walker?.Facing ?? -1);
         FollowWalker();
     }
 
@@ -60,16 +60,16 @@ public sealed partial class TitanSwap
         HideScene();
         cabin.Hide(Spot);
         heroBoard.Enabled = false;
-        if (ext.Lives()) ext.PilotAway = false;
+        if (Walker.Lives()) Walker.PilotAway = false;
     }
 
     void ReleaseWalker()
     {
         doll?.SetVisible(true);
-        if (!ext.Lives()) return;
-        ext.EndCutscene();
-        if (ext.IsWhole) ext.ShowBody(true);
-        ext.Hold(false);
+        if (!Walker.Lives()) return;
+        Walker.EndCutscene();
+        if (Walker.IsWhole) Walker.ShowBody(true);
+        Walker.Hold(false);
         FollowWalker();
     }
 }

@@ -24,16 +24,16 @@ public sealed partial class TitanSwap
 
     /// <summary>Whether walker and titan stand close enough, and nothing else is in the way.</summary>
     public bool CanSwap =>
-        phase == Phase.Free && rig.Shown && ext is not { IsWhole: false } &&
-        (active == Who.Titan ? !rig.Salvoing : ext is not { InCutscene: true }) && Near;
+        phase == Phase.Free && rig.Shown && Walker is not { IsWhole: false } &&
+        (active == Who.Titan ? !rig.Salvoing : Walker is not { InCutscene: true }) && Near;
 
     Rect? HeroZone
     {
         get
         {
-            if (!World.InWorld(ext?.SeatNo ?? 0)) return null;
+            if (!World.InWorld(Walker?.SeatNo ?? 0)) return null;
             if (AstroOut) return Astronaut.I.BoardRect;
-            return BoardZone.Of(heroBoard.Enabled ? heroBoard : ext?.Picture ?? doll?.Renderer);
+            return BoardZone.Of(heroBoard.Enabled ? heroBoard : Walker?.Picture ?? doll?.Renderer);
         }
     }
 
@@ -46,7 +46,7 @@ public sealed partial class TitanSwap
             InviteLights.Draw(rig, rig.Object.Position, InviteLightsData.Titan, rig.Facing < 0, baseOrder + 12);
         else if (Kind.Sheet.Invite is { Length: > 0 } paths)
         {
-            bool mirrored = autoOn ? ext.Facing * Kind.Sheet.BoardFace < 0 : heroBoard.FlipX;
+            bool mirrored = autoOn ? Walker.Facing * Kind.Sheet.BoardFace < 0 : heroBoard.FlipX;
             InviteLights.Draw(heroBoard, new(heroX, 0), paths, mirrored, Math.Max(baseOrder + 22, Protagonist.ORDER_WORLD + 2));
         }
     }

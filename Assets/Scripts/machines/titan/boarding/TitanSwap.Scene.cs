@@ -80,7 +80,7 @@ public sealed partial class TitanSwap
         bool onFoot = astroPart != OnFoot.No;
         g += FPS * dt * (astroPart == OnFoot.In && g < bTitan ? ASTRO_PREROLL : 1);
         if (onFoot ? AstroTick() : leaving ? LeaveTick() : BoardTick()) EndPlay();
-        return onFoot ? ext.X : (TitanX + heroX) / 2;
+        return onFoot ? Walker.X : (TitanX + heroX) / 2;
     }
 
     void EndPlay()
@@ -104,11 +104,11 @@ public sealed partial class TitanSwap
         cabin.Hide(Spot);
         if (leaving)
         {
-            ext?.Facing = -side;
+            Walker?.Facing = -side;
             doll?.Face(-side);
             heroBoard.Enabled = false;
             ReleaseWalker();
-            if (ext != null) Mark("walker_in");
+            if (Walker != null) Mark("walker_in");
         }
         else ShowEmptyWalker(-side);
         Log.Info($"Пересадка окончена: едешь {(leaving ? "на шагоходе" : "на Титане")}");

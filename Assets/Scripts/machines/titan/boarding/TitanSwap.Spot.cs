@@ -40,7 +40,7 @@ public sealed partial class TitanSwap
     void BeginHeroToSpot()
     {
         BeginChange(Phase.HeroToSpot, heroX);
-        ext?.BeginCutscene(SpotX, -side);
+        Walker?.BeginCutscene(SpotX, -side);
         Log.Info("Пересадка: шагоход идёт на место");
     }
 
@@ -58,11 +58,11 @@ public sealed partial class TitanSwap
     float HeroToSpot(float dt)
     {
         FollowWalker();
-        if (ext != null && !(ext.IsWhole && ext.InCutscene)) Vacate();
-        else if (Settled(ext?.CutsceneArrived ?? DollToSpot(dt), dt))
+        if (Walker != null && !(Walker.IsWhole && Walker.InCutscene)) Vacate();
+        else if (Settled(Walker?.CutsceneArrived ?? DollToSpot(dt), dt))
         {
-            ext?.EndCutscene();
-            ext?.Hold(true);
+            Walker?.EndCutscene();
+            Walker?.Hold(true);
             BeginPlay(leave: false);
         }
         return heroX;
@@ -73,11 +73,11 @@ public sealed partial class TitanSwap
         Move(0, dt);
 
         // A walker that is broken on its way would be waited for without end.
-        if (ext is { IsWhole: false }) phase = Phase.Free;
-        else if (Settled((ext != null ? EmptyToSpot() : DollToSpot(dt)) && rig.Standing, dt))
+        if (Walker is { IsWhole: false }) phase = Phase.Free;
+        else if (Settled((Walker != null ? EmptyToSpot() : DollToSpot(dt)) && rig.Standing, dt))
         {
             rig.Park();
-            if (ext != null) ext.AutoTo = float.NaN;
+            if (Walker != null) Walker.AutoTo = float.NaN;
             else doll.PilotShown = true;
             ShowWalker(body: false);
             BeginPlay(leave: true);
@@ -89,30 +89,30 @@ public sealed partial class TitanSwap
 
     bool EmptyToSpot()
     {
-        ext.AutoTo = SpotX;
-        bool there = Math.Abs(ext.X - SpotX) < AT_SPOT && Math.Abs(ext.Vx) < AT_REST;
-        if (there) ext.Facing = -side;
+        Walker.AutoTo = SpotX;
+        bool there = Math.Abs(Walker.X - SpotX) < AT_SPOT && Math.Abs(Walker.Vx) < AT_REST;
+        if (there) Walker.Facing = -side;
         return there;
     }
 
     /// <summary>Lets the empty walker go by itself while the pilot sits in the titan.</summary>
     void Autopilot()
     {
-        if (ext == null) return;
-        ext.PilotAway = active == Who.Titan && astroPart == OnFoot.No;
+        if (Walker == null) return;
+        Walker.PilotAway = active == Who.Titan && astroPart == OnFoot.No;
         if (active == Who.Titan && phase is Phase.Free or Phase.WalkerToSpot)
         {
             if (!autoOn)
             {
                 (autoOn, heroBoard.Enabled) = (true, false);
-                ext.ShowEmpty();
+                Walker.ShowEmpty();
             }
-            if (phase == Phase.Free) ext.AutoTo = TrailX();
+            if (phase == Phase.Free) Walker.AutoTo = TrailX();
             FollowWalker();
         }
         else if (autoOn)
         {
-            (autoOn, ext.AutoTo) = (false, float.NaN);
+            (autoOn, Walker.AutoTo) = (false, float.NaN);
             FollowWalker();
         }
     }
@@ -124,6 +124,6 @@ public sealed partial class TitanSwap
     {
         var (least, most) = AutoBounds?.Invoke() ?? (lo, hi);
         float gap = Math.Max(0, Cfg.walkerFollowGap);
-        return least > most ? (least + most) / 2 : Math.Clamp(Math.Clamp(ext.X, TitanX - gap, TitanX + gap), least, most);
+        return least > most ? (least + most) / 2 : Math.Clamp(Math.Clamp(Walker.X, TitanX - gap, TitanX + gap), least, most);
     }
 }

@@ -16,14 +16,14 @@ public sealed partial class TitanSwap
     public float HeroSpeedK = 1;
     public SpriteRenderer HeroBoard => heroBoard;
 
-    WalkerKind Kind => ext?.Kind ?? WalkerKind.Legs;
-    int Glass => Seat.All[ext?.SeatNo ?? 0].Glass;
+    WalkerKind Kind => Walker?.Kind ?? WalkerKind.Legs;
+    int Glass => Seat.All[Walker?.SeatNo ?? 0].Glass;
     WalkerCabin.Spot Spot => new(heroBoard, heroX, -side);
 
     /// <summary>Binds another walker; returns false unless the titan stands empty.</summary>
     public bool SetWalker(Protagonist p)
     {
-        if (!p.Lives() || p == ext || !InHero) return false;
+        if (!p.Lives() || p == Walker || !InHero) return false;
         (ext, autoOn) = (p, false);
         PackSaddle.Register(heroBoard, p);
         Dress();
@@ -35,14 +35,14 @@ public sealed partial class TitanSwap
     public void WalkerLayers(List<SpriteRenderer> into)
     {
         into.Clear();
-        if (autoOn && ext.Lives()) ext.VisibleLayers(into);
+        if (autoOn && Walker.Lives()) Walker.VisibleLayers(into);
     }
 
     void MakeWalker()
     {
         heroRoot = new("walker", root);
         heroBoard = heroRoot.AddSprite("hero_board", World.LitMaterial, Protagonist.ORDER_WORLD, shown: false);
-        if (ext != null) PackSaddle.Register(heroBoard, ext);
+        if (Walker != null) PackSaddle.Register(heroBoard, Walker);
         else
         {
             doll = new(heroRoot, World.LitMaterial, Protagonist.ORDER_WORLD, Kind.Sheet);
@@ -69,7 +69,7 @@ public sealed partial class TitanSwap
 
     void FollowWalker()
     {
-        if (ext != null) heroX = ext.X;
+        if (Walker != null) heroX = Walker.X;
         PlaceHero();
     }
 
@@ -77,7 +77,7 @@ public sealed partial class TitanSwap
     void ShowWalker(bool body)
     {
         heroBoard.Enabled = !body;
-        ext?.ShowBody(body);
+        Walker?.ShowBody(body);
         doll?.SetVisible(body);
         if (body) doll?.Idle(WorldTime.Now);
     }

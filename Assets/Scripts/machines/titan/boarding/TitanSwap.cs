@@ -57,6 +57,7 @@ public sealed partial class TitanSwap
     public float TitanX => rig.Lives() ? field = rig.Object.Position.X : field;
     public float HeroX => heroX;
     public int Side => side;
+    /// <summary>The walker that is bound to this titan; null on a test stand.</summary>
     public Protagonist Walker => ext;
 
     /// <summary>Whether the pilot sits in the walker, and no scene plays.</summary>

@@ -21,6 +21,10 @@ public sealed class TitanInstitute : Entity
 
     const float FLOOD_FALLOFF = 0.7f;
 
+    /// <summary>
+    /// The floodlights: place in pixels from the ruin's middle, direction in degrees (0 is up), degrees between the edges of the
+    /// cone, and pixels that it reaches.
+    /// </summary>
     static readonly (float X, float Y, float Angle, float Width, float Range, int Rgb, float Power)[] FLOODS =
     [
         (173, 232, 180, 80, 110, 0xFFD68C, 0.7f),

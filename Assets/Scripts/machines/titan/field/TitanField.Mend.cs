@@ -8,7 +8,9 @@ public partial class TitanField
 
     public bool NeedsMend => Hp > 0 && Hp < MaxHp && Cfg.mendRate > 0 && (rig.Shown || swap.InPlay) && InsideBase;
 
-    /// <summary>Whether the titan stands within the outermost wall of its side.</summary>
+    /// <summary>
+    /// Whether the titan stands within the outermost wall of its side. OuterWallX is the wall's distance from the world's middle.
+    /// </summary>
     public bool InsideBase => Math.Abs(X) < w.OuterWallX(X >= w.HomeX ? 1 : -1);
 
     /// <summary>Place of the worst damage, at which repairmen aim.</summary>

@@ -10,6 +10,7 @@ public static class TitanJets
 
     /// <summary>
     /// The nozzles from the top: place relative to the titan's feet with the angle in degrees, and how the flame is stretched.
+    /// Key is the name under which the developers' window Tune moves a nozzle.
     /// </summary>
     static readonly (string Key, Vector3 At, Vector2 Size)[] NOZZLES =
     [

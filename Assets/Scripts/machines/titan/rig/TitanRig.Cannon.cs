@@ -92,6 +92,7 @@ public partial class TitanRig
         World.I.Alive()?.Shake(amp: 5, time: 0.45f, AxisX, swell: false);
     }
 
+    /// <summary>Returns the place of a point of the gun, which bobs with the body.</summary>
     Vector2 OnGun(float x, float y) => Object.Position + new Vector2((lastGx + x) * Facing, lastGy + y);
 
     /// <summary>

@@ -30,6 +30,7 @@ public sealed partial class TitanShaft : Component
     TitanRig rig;
     Apron apron;
     CodePad pad;
+    /// <summary>The stretch without grass under the lids.</summary>
     (float lo, float hi) hole;
 
     public float X { get; private set; }

@@ -47,6 +47,7 @@ public sealed partial class TitanFx
             P0 = from, P1 = from + dir * (70 + 0.2f * way), P2 = target + new Vector2(-0.15f * dx, 150 + 0.3f * way), P3 = target,
             Pos = from, Tan = dir, Dur = FlightTime(way), Phase = Dice.Range(0, 2 * Maths.PI), Ooze = ooze,
         });
+        // Creatures see it coming and may dodge.
         Incoming.Add(target.X, FlightTime(way));
 
         Sfx.At("titan_rocket_launch", from.X);

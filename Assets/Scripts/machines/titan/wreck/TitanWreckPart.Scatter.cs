@@ -87,7 +87,7 @@ public partial class TitanWreckPart
     static float AwayFromBoss(float left, float right)
     {
         if (SideBosses.On(World.BossSide) is not { Alive: true } boss) return 0;
-        float away = boss.Side < 1 ? Math.Max(boss.SafeX - left, 0) : Math.Min(boss.SafeX - right, 0);
+        float away = boss.Side < 0 ? Math.Max(boss.SafeX - left, 0) : Math.Min(boss.SafeX - right, 0);
         if (away != 0) Log.Info($"Обломки Титана: взрыв у босса, россыпь отлетает от него на {Maths.RoundInt(Math.Abs(away))}");
         return away;
     }

@@ -24,6 +24,7 @@ public partial class Warlord
     /// <summary>True if he has lost a paid attack on the boss: he now goes there only with the titan.</summary>
     public bool BossFeared { get; private set; }
 
+    // OuterWallX is a distance from the world's middle, and 0 without a wall.
     bool TitanPastWall(World w, TitanField titan) => titan.X * Side > w.OuterWallX(Side) + TITAN_OUT;
     bool TitanHome(World w, TitanField titan) => w.OuterWallX(Side) is > 0 and var wall && titan.X * Side < wall;
     bool EscortOver(World w) => TitanField.Living is not { } titan || TitanHome(w, titan);
