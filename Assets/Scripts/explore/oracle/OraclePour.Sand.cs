@@ -62,7 +62,7 @@ public sealed partial class OraclePour
             DrawTop(p);
             for (spawn += dt * GRAINS; spawn >= 1; spawn--) Drop(Poured(p));
 
-            // The stream through the neck flickers.
+            // The stream through the neck, on the glass's axis (ax), flickers.
             for (int row = neck - 1; row <= neck + SPOUT; row++)
                 Put(ax, row, SandTones[2 + (row + (int)(WorldTime.Now * FLICKER)) % 2], 1);
         }
@@ -84,6 +84,7 @@ public sealed partial class OraclePour
         foreach (var (x, row) in top)
         {
             float below = row - level - dip[x], aside = (x - ax) / BULB;
+            // A little less than the number of tones, so that full light is still the last of them.
             float light = Maths.Clamp01((lowest - row) / depth * 0.42f + 0.36f - 0.32f * aside) * 2.999f;
             float dither = (x + row) % 2 == 0 ? 0.67f : 0.33f;
             bool surface = below < 1;

@@ -137,6 +137,7 @@ public sealed partial class OraclePour : Component
         float darkest = lums.Min(), span = Math.Max(lums.Max() - darkest, 0.001f);
         piece = [.. kept.OrderBy(pixel => pixel.Key).Select(pixel => (pixel.At, (Color)pixel.Real, Tone(pixel.Real)))];
 
+        // The 3.99 gives the brightest pixel the last of four tones.
         Color Tone(Color32 real) => SandTones[(int)(3.99f * (Lum(real) - darkest) / span)];
     }
 

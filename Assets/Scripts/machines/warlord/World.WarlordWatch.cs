@@ -14,13 +14,16 @@ public sealed partial class World
 
     internal static int SideBit(int side) => side < 0 ? LEFT_BIT : RIGHT_BIT;
 
+    /// <summary>In the party's first world the walls get no warlord before the one has come who follows the shuttle.</summary>
+    bool WallsMustWait => FirstBiome && warlordSides == 0 && warlordDemo == null;
+
     void WarlordWatch(float dt)
     {
         if (WarlordAwaited) WarlordFollows = true;
-        if (FirstBiome && warlordSides == 0 && !WarlordFollows && warlordDemo == null) return;
+        if (WallsMustWait && !WarlordFollows) return;
         if (IsSandbox || ToolWorld || PolygonOpen || GardenOpen || !Protagonist.Lives()) return;
         FollowOrphan(dt);
-        if (FirstBiome && warlordDemo == null && warlordSides == 0) return;
+        if (WallsMustWait) return;
         if (warlordDemo != null && WorldTime.Now < SHOWN_FALL_AFTER) return;
         for (int side = -1; side <= 1; side += 2)
             if ((warlordSides & SideBit(side)) == 0) LandWarlord(side);

@@ -50,6 +50,7 @@ public sealed partial class PetFlame
         jets.Nozzles(Math.Min(rear, front), Math.Max(rear, front), body.Y + JETS[0].Y, NOZZLE_WIDTH);
         Throttle(face > 0 ? 0 : 1, rearT / mean);
         Throttle(face > 0 ? 1 : 0, frontT / mean);
+        // Plain: the pet can be seen, and isn't passing a door.
         jets.Power = Plain ? mean : 0;
         jets.Tick(dt);
         if (Plain) Sfx.Hold(this, "pet_flame_hover", X, Maths.Clamp01((mean - THRUST) * 2 + 0.5f), y: body.Y);

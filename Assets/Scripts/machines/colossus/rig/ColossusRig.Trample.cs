@@ -90,6 +90,7 @@ public partial class ColossusRig
         return count;
     }
 
+    /// <summary>Whether a foot kills this creature. A boss's limbs, which OwnerSaves marks, are spared.</summary>
     static bool Crushable(Enemy enemy) =>
         enemy.Lives()
             && enemy is { Enabled: true, Hp: > 0, Targetable: true, Flies: false, OwnerSaves: false, Pos.Y: <= CRUSH_UP };

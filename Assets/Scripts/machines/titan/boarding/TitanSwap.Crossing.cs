@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 // How a pilot crosses from one machine to the other. The titan's part is a fixed table; the walker's cabin plays its own part
-// where the table leaves room, and the run between them is stretched to the real distance. TitanSwap.Scene.cs names the table's
-// frames (bRun, lWalk …).
+// where the table leaves room, and the run between them is stretched to the real distance. TitanSwap.Scene.cs explains g, the
+// frames since the scene began, and the table's own frames (bRun, lWalk …).
 public sealed partial class TitanSwap
 {
     /// <summary>The fewest frames of a run.</summary>

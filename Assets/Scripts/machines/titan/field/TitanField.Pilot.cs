@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // Who sits in the titan. One seat's walker is bound to it at a time; the other seat takes it over by asking to climb in.
+// While swap is InHero, the titan stands empty.
 public partial class TitanField
 {
     /// <summary>Half the width of a wall, in pixels.</summary>

@@ -51,6 +51,9 @@ public partial class TitanRig
     public int WalkFrame => State == Motion.Walk ? NearestWalkFrame % TitanData.Walk : -1;
 
     int NearestWalkFrame => Maths.FloorInt(walkF + 0.5f);
+    /// <summary>
+    /// Frame of the next stop point. Right at one, rounding must not add the way to the one after it; hence the 0.0001.
+    /// </summary>
     int NextStopFrame => Maths.CeilInt(walkF / TitanData.StopEvery - 0.0001f) * TitanData.StopEvery;
 
     /// <summary>Returns the pixels that the titan would still cover if it were let go now.</summary>

@@ -95,7 +95,10 @@ public sealed partial class TitanFx
         }
     }
 
-    /// <summary>Draws a puff of smoke, small and dense when young, large and torn when old.</summary>
+    /// <summary>
+    /// Draws a puff of smoke, small and dense when young, large and torn when old. Its lifetime, which is random, also chooses
+    /// its look.
+    /// </summary>
     static void Puff(Painter painter, in Bit bit, float t, Color color) => Cloud.Draw(painter, bit.P,
         Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(t)), color, left: 1 - t, ORDER - 2, look: (int)(1000 * bit.Life));
 

@@ -34,6 +34,7 @@ public partial class Warlord
 
     void Legs(float dt)
     {
+        // Fi is the index of the frame that is shown.
         int was = Fi;
         bool more = Advance(dt, EMERGE_FPS);
         foreach (int frame in LEG_OPEN)

@@ -94,6 +94,7 @@ public partial class Warlord
 
     void MarkTime(float dt, bool near)
     {
+        // Fi is the index of the frame that is shown.
         int was = Fi;
         Advance(dt, MARCH_FPS, loop: true);
         if (near && Fi != was && Fi % WarlordData.MarchStep == 0) Freeze();

@@ -21,6 +21,7 @@ public partial class Warlord
 
     void Walk(float dt, World w, float speed)
     {
+        // ft counts the frames of his stride that have been played.
         if (!Steer(w)) return;
         var gait = WarlordGait.Of(Running);
         float step = gait.FrameLength(speed);
