@@ -34,6 +34,19 @@ public class HangarTests
         Assert.Equal((true, false, false), (Hangar.Inside, Parked(WalkerKind.Legs), v.Hero.Held));
     }
 
+    [Fact]
+    public void AnEmptyWalkerComesToRestInItsBayOnASlowMachineToo()
+    {
+        using var v = new Visitor("--biome=desert", "--walker=spider");
+        v.Pass(Hangar.Guests);
+        (Time.CaptureStep, GameConfig.I.titan.walkerRamp) = (0.1f, 0.1f);
+        for (int away = 100; away < 110; away++)
+            SecretHangar.Abandon(v.World, 0, WalkerKind.Legs, Hangar.SlotX(WalkerKind.Legs) + away, face: 1, () => false);
+        v.Party.Frames(2);
+        Assert.False(Parked(WalkerKind.Legs));
+        v.Party.Until(() => Parked(WalkerKind.Legs), 10);
+    }
+
     /// <summary>The way to the other walker may lead through the door, where Up would let him out.</summary>
     [Fact]
     public void ImpatienceDoesNotLeadHimOutWhileHeChangesOver()

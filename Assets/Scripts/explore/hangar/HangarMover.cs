@@ -55,7 +55,9 @@ sealed class HangarMover
         float ramp = cruise / Math.Max(GameConfig.I.titan.walkerRamp, SHORTEST_RAMP);
         bool there = Math.Abs(left) < 1, braking = left * vx > 0 && Math.Abs(left) <= vx * vx / (2 * ramp);
         vx = Maths.Toward(vx, there || braking ? 0 : cruise * Maths.Side(left), ramp * dt);
-        x += vx * dt;
+        // Long frames would toss it past its place from side to side for good.
+        if (left * vx > 0 && Math.Abs(vx * dt) > Math.Abs(left)) (x, vx) = (to, 0);
+        else x += vx * dt;
         if (Math.Abs(vx) > TURN_SPEED) face = Maths.Side(vx);
         if (there && Math.Abs(vx) <= STILL) (x, face, settled) = (to, SecretHangar.FaceAt(to), settled + dt);
     }
