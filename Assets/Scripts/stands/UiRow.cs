@@ -37,6 +37,7 @@ public sealed class UiRow : Component
     public static UiRow Make(UiObject parent, string key)
     {
         var row = new UiObject("row", parent).Add<UiRow>();
+        // Morrowgate is the game's name in files.
         row.key = "Morrowgate.UiRow." + key;
         row.offset = new(Prefs.Float(row.key + ".x"), Prefs.Float(row.key + ".y"));
         SettingsMenu.At(row, TOP, TOP, Vector2.Zero, Vector2.Zero);

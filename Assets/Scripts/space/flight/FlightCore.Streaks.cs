@@ -69,7 +69,7 @@ public sealed partial class FlightCore
     readonly Random rnd = new(SEED);
     readonly List<Streak> streaks = [];
 
-    /// <summary>Streaks that only the sun's shafts see, and break on.</summary>
+    /// <summary>Streaks that aren't drawn themselves: the sun's shafts break on them.</summary>
     readonly List<Streak> shafts = [];
 
     /// <summary>Streaks of each layer that are due; the fraction waits for the next frame.</summary>

@@ -27,7 +27,10 @@ public sealed partial class FlightCore
     /// <summary>Share of space in the sky at which the rays are gone, and how much of that share they take to fade.</summary>
     const float RAY_SHUT = 0.99f, RAY_OPEN = 0.3f;
 
-    /// <summary>The air that the sun's rays have in flight; negative on the ground.</summary>
+    /// <summary>
+    /// How much air there is in flight for the sun's rays to show in, 0 to 1. It is negative on the ground, where the weather
+    /// tells that.
+    /// </summary>
     [Party] public static float RayAir = -1;
 
     /// <summary>Altitude in pixels, from 0 on the ground to <see cref="TOP"/>, and its change in pixels per second.</summary>

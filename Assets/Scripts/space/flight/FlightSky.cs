@@ -52,6 +52,8 @@ public sealed class FlightSky : Component
     [Party] static int viewing = -1;
 
     Material mat;
+
+    /// <summary>The part with air and stars, and the part with the clouds.</summary>
     SpriteRenderer sr, top;
     Camera cam;
     int seat;

@@ -13,7 +13,9 @@ public sealed class IntroMounds : Component
     /// <summary>Pixels from the middle of the left and of the right mound to its inner foot.</summary>
     const float FOOT_L = 17, FOOT_R = 18;
 
-    /// <summary>Pixels from a mound's inner foot to the invisible wall that holds the astronaut.</summary>
+    /// <summary>
+    /// Pixels from the invisible wall that holds the astronaut out to a mound's inner foot; below 0 the foot lies inside.
+    /// </summary>
     const float ASTRO_HALF = -2;
 
     /// <summary>Strength of the dust when the mounds begin to sink. The burst of their rising has 1.</summary>

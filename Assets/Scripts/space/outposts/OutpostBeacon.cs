@@ -27,7 +27,7 @@ public sealed class OutpostBeacon : Component
     /// <summary>The hatch's place, in pixels from the beacon's foot.</summary>
     const float HATCH_DX = -8, HATCH_Y = 23;
 
-    /// <summary>Frames per second while the beacon stands idle.</summary>
+    /// <summary>Frames per second of the ladder of lights that runs up the idle beacon.</summary>
     const float LADDER_FPS = 8;
 
     /// <summary>How far the ramp overshoots when it opens.</summary>
@@ -55,7 +55,11 @@ public sealed class OutpostBeacon : Component
     /// <summary>Seconds since the hit, and the second at which the ramp opens.</summary>
     float t, openAt;
     float splashT, shakeT;
+
+    /// <summary>The fallen cave under the beacon, whose root is torn up by the drilling.</summary>
     Cave root;
+
+    /// <summary>The beacon's fall, which ends when the beacon is gone.</summary>
     WarlordLanding landing;
     SpriteRenderer sr;
     Sprite[] dark, idle, open, fold;
@@ -101,6 +105,8 @@ public sealed class OutpostBeacon : Component
         for (; launched < drones && t >= OutAt + Step * launched; launched++)
         {
             Launch?.Invoke(launched, Hatch);
+
+            // A large swarm leaves faster than one drone in OUT_STEP seconds, and then only every few drones are heard.
             if (launched % Math.Max(Maths.RoundInt(OUT_STEP / Step), 1) == 0) Sfx.At("outpost_drone_out", Hatch.X);
         }
     }

@@ -37,7 +37,7 @@ public sealed partial class OutpostReceiver : Entity
     {
         (Owner, X) = (owner, x);
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        LightCore.Attach(MakeSprite(Tex.Frames("outpost_receiver"), Band + L_MAIN), 1, "outpost_receiver");
+        LightCore.Attach(MakeSprite(Tex.Frames("outpost_receiver"), Band + L_MAIN), offset: 1, "outpost_receiver");
         SetupAntenna();
         All.Add(this);
     }

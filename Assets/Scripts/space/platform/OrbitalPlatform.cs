@@ -111,6 +111,7 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
 
     protected override void OnFrame()
     {
+        // All that is shown and played here belongs to the orbit's scene.
         using var orbit = World.Orbit(DeckY);
         Station.Tick(Time.Delta);
         Ribbons.Tick(Time.Delta);

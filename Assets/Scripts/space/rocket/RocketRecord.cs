@@ -91,6 +91,8 @@ sealed class RocketRecord(World w)
 
         // A party that was saved during the last weld comes back with the rocket finished.
         w.RocketBuild?.MarkReady();
+
+        // A drone that was saved in the air, and has no part to bring, flies home.
         if (w.RocketDrone.Lives() && w.RocketDrone.Busy && w.RocketDrone.Free) w.RocketDrone.FlyTo(w.RocketDrone.PadSpot);
     }
 

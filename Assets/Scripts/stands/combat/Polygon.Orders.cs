@@ -89,7 +89,7 @@ public sealed partial class Polygon
             roster.Turrets.Remove(turret);
             turret.Object.Discard();
         }
-        turret = w.New<Turret>(turret => turret.Init(x, 1));
+        turret = w.New<Turret>(turret => turret.Init(x, side: 1));
         roster.Turrets.Add(turret);
         turret.Rooted = true;
         turret.DebugArm();

@@ -36,7 +36,7 @@ public sealed partial class Polygon
 
     T Put<T>(T foe, float x) where T : Enemy
     {
-        w.Hatch(foe, 1, w.Day);
+        w.Hatch(foe, side: 1, w.Day);
         (foe.X, foe.Mode) = (x, Mode);
         return foe;
     }
@@ -63,7 +63,7 @@ public sealed partial class Polygon
 
     Robot Crew(RobotParts.Head head, RobotParts.Part body, RobotParts.Part chassis, float x)
     {
-        var robot = w.SpawnUnit(1, x, head, body, chassis);
+        var robot = w.SpawnUnit(side: 1, x, head, body, chassis);
         (robot.HoldGround, robot.HoldFire) = (Order == Duty.Hold, Ceasefire);
         return robot;
     }

@@ -39,6 +39,8 @@ public sealed partial class GaitStand
 
         RenderTexture film;
         Camera eye;
+
+        /// <summary>The strip of ground, and the marks on it (the risks).</summary>
         SpriteRenderer ground, risks;
         Figure byTime, byPath;
 

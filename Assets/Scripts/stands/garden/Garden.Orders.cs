@@ -25,7 +25,7 @@ public sealed partial class Garden
     public void CrackDome() => Tree?.HitDome(1);
     public void SmashDome() => Tree?.Shatter();
     public void GrowTree() => Tree?.Boost();
-    public void BurstOxygen() => Tree?.BurstOxygen(-1, 0);
+    public void BurstOxygen() => Tree?.BurstOxygen(toNoon: -1, unpaid: 0);
     public void ParchTree() => Tree?.Parch();
 
     /// <summary>Orders the next tier of the newest wall that can have one.</summary>

@@ -49,14 +49,14 @@ public sealed partial class Garden
     public void AddWorker(Robot.Role role)
     {
         if (!IsOpen) return;
-        w.SpawnFor(role, 1, NextRobotX);
+        w.SpawnFor(role, side: 1, NextRobotX);
     }
 
     /// <param name="chassis">Number of the gardener's chassis; numbers beyond the last one mean that.</param>
     public void AddGardener(Robot.Role role, int chassis)
     {
         if (!IsOpen) return;
-        w.SpawnGardener(role, 1, NextRobotX, chassis);
+        w.SpawnGardener(role, side: 1, NextRobotX, chassis);
     }
 
     float NextRobotX => ROBOT_X + ROBOT_STEP * roster.Robots.Count;
@@ -72,10 +72,10 @@ public sealed partial class Garden
         int side = SharedRandom.Side;
         var foe = w.Hatch(kind.Make(), side, Math.Max(w.Day, fromSol));
         foe.X = w.LairX(side);
-        foe.Emerge(0);
+        foe.Emerge(dir: 0);
     }
 
-    public void AddOre() => AddAt(ORE_HALF, x => w.MakeOreNode(x, 0));
+    public void AddOre() => AddAt(ORE_HALF, x => w.MakeOreNode(x, variant: 0));
     public void AddRock() => AddAt(ROCK_HALF, x => w.MakeRock(x));
 
     public void AddWall() => AddAt(WALL_HALF, x =>

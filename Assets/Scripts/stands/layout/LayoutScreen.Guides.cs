@@ -52,6 +52,7 @@ public sealed partial class LayoutScreen
         }
     }
 
+    /// <summary>The guides of each host: the two rows of the picture, and the lens.</summary>
     readonly Guides[] guides = new Guides[3];
 
     Guides Of(int at) => guides[at] ??= new(hosts[at]);

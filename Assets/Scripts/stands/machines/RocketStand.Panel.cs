@@ -45,19 +45,19 @@ public sealed partial class RocketStand
 
     void Pickup()
     {
-        if (!hive.Pickup(heavy, DROP_AT, CARGO, PART, PAD_CLAMP, 0, delivered: null))
+        if (!hive.Pickup(heavy, DROP_AT, CARGO, PART, PAD_CLAMP, dropY: 0, delivered: null))
             Log.Info("Полигон ракеты: купол ещё не готов или дрон занят");
     }
 
     void PickupCabin()
     {
-        if (!carousel.Pickup(heavy, CAB_DROP_AT, CARGO, PART, PAD_CLAMP, 0, delivered: null))
+        if (!carousel.Pickup(heavy, CAB_DROP_AT, CARGO, PART, PAD_CLAMP, dropY: 0, delivered: null))
             Log.Info("Полигон ракеты: кабина ещё не готова или дрон занят");
     }
 
     void PickupEngine()
     {
-        if (!smelter.Pickup(heavy, ENG_DROP_AT, CARGO, PART, 0, delivered: null))
+        if (!smelter.Pickup(heavy, ENG_DROP_AT, CARGO, PART, dropY: 0, delivered: null))
             Log.Info("Полигон ракеты: двигатель ещё не готов или дрон занят");
     }
 }

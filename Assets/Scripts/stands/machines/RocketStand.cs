@@ -87,7 +87,7 @@ public sealed partial class RocketStand : TestStand
             if (head.Chassis is [var chassis, ..] &&
                 head.Bodies.Find(body => RobotParts.JobOf(head, body) == Robot.Role.Repairman) is { } body)
             {
-                w.SpawnUnit(1, x, head, body, chassis);
+                w.SpawnUnit(side: 1, x, head, body, chassis);
                 return;
             }
         Log.Error("Полигон ракеты: в каталоге нет корпуса ремонтника");

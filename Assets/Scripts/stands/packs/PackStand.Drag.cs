@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Changes a shape when one of its handles is dragged to a point of the pack's cavity. Shapes are never modified: each move makes
-// a new one, and the backpack is built again. A move that would close the inlet isn't made.
+// a new one, and the backpack is built again. A move that would close the inlet (the throat) isn't made.
 public sealed partial class PackStand
 {
     /// <summary>In pixels: the greatest width and height of a shape, and the least width of its top and of its bottom.</summary>

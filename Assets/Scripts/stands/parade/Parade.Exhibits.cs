@@ -27,7 +27,7 @@ public sealed partial class Parade
         new("Турель: машина",               30, MakePrinter),
         new("Лаборатория: жучок",           52, MakeLab),
         new("Шар турели: жучок",            31, MakeOrb),
-        new("Залежь железа: жучок",         26, x => Tagged(w.MakeOreNode(x, 0))),
+        new("Залежь железа: жучок",         26, x => Tagged(w.MakeOreNode(x, variant: 0))),
         new("Куча кристаллов: жучок",       26, x => Tagged(w.MakeRock(x))),
         new("Дерево на постаменте: лапы",   70, MakeTree),
         new("Ток: просит",                   8, x => w.New<MastDemo>(demo => demo.Init(x, direction: -1, rhythm: -1.7f))),
@@ -62,7 +62,7 @@ public sealed partial class Parade
 
     Turret MakeTurret(float x)
     {
-        var turret = w.New<Turret>(turret => turret.Init(x, -1));
+        var turret = w.New<Turret>(turret => turret.Init(x, side: -1));
         w.Turrets.Add(turret);
         return turret;
     }
@@ -84,7 +84,7 @@ public sealed partial class Parade
 
     TurretLab MakeLab(float x)
     {
-        var lab = w.New<TurretLab>(lab => lab.Init(x, 1, mastHeap));
+        var lab = w.New<TurretLab>(lab => lab.Init(x, kind: 1, mastHeap));
         w.Labs.Add(lab);
         lab.PlantBeacon();
         return lab;

@@ -98,10 +98,10 @@ public sealed partial class Parade
     void WetOre(float x)
     {
         w.MakeRock(x);
-        w.MakeOreNode(x + ORE_STEP, 0);
+        w.MakeOreNode(x + ORE_STEP, variant: 0);
         w.MakeRock(x + 2 * ORE_STEP);
         Digger(x + 2 * ORE_STEP - MINER_STAND_ROCK);
-        w.MakeOreNode(x + 3 * ORE_STEP, 0);
+        w.MakeOreNode(x + 3 * ORE_STEP, variant: 0);
         Digger(x + 3 * ORE_STEP - MINER_STAND_ORE);
     }
 
@@ -170,5 +170,5 @@ public sealed partial class Parade
         herd.Add(beast);
     }
 
-    void PaceGrapple(float left, float right) => ((Grapple)w.Hatch(BeastParts.Grapple.Make(), 1, w.Day)).Pace(left, right);
+    void PaceGrapple(float left, float right) => ((Grapple)w.Hatch(BeastParts.Grapple.Make(), side: 1, w.Day)).Pace(left, right);
 }

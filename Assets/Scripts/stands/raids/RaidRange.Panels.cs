@@ -36,6 +36,9 @@ public sealed partial class RaidRange
         public Label Number;
     }
 
+    /// <summary>
+    /// The canvas, the panel with the nights, the one with the film, the biomes, and the frame around a creature of the film.
+    /// </summary>
     UiObject root, top, low, biomeRow, nextFrame;
     Image play, modeWall, modeBase, numsAll, numsHover, fitBtn;
     Label playIcon, fitIcon, seedText;

@@ -9,6 +9,8 @@ public sealed partial class RaidRange
     static readonly Vector2 FAR = new(-140_000, 90_000);
 
     SceneObject stage;
+
+    /// <summary>The camera that photographs the film, and the photo.</summary>
     Camera eye;
     RenderTexture rt;
     readonly List<Figure> figures = [];

@@ -64,6 +64,7 @@ public sealed partial class RaidRange
         ShowHours(Px(w.CycleT + (w.IsNight ? day : 0)), Px(day));
         Mark(tlExit, tlExitText, Px(day + first.At), tickY: 4, labelY: 7, BOTTOM, Clock(first.At));
 
+        // A crowd that never arrives, whose time isn't a number, is late too.
         float arrive = w.CrowdArrive(side);
         bool late = !(arrive <= World.NightLength);
         float end = late ? World.NightLength : arrive;

@@ -6,7 +6,7 @@ public static partial class SandboxKit
 {
     static Group Deposits() => new("Залежи", CheatIcons.Shard,
     [
-        new("Залежь железа",   Art("ore_node_raw", CheatIcons.Shard), static x => W.MakeOreNode(x, 0)),
+        new("Залежь железа",   Art("ore_node_raw", CheatIcons.Shard), static x => W.MakeOreNode(x, variant: 0)),
         new("Куча кристаллов", Art("rock_raw", CheatIcons.Crystal),   static x => W.MakeRock(x)),
     ]);
 
@@ -35,7 +35,7 @@ public static partial class SandboxKit
     static Group Machines() => new("Машины", CheatIcons.Worker,
     [
         .. Enum.GetValues<Robot.Role>().Select(static role =>
-            new Item(JobName(role), JobIcon(role), x => W.SpawnFor(role, 1, x))),
+            new Item(JobName(role), JobIcon(role), x => W.SpawnFor(role, side: 1, x))),
     ]);
 
     static Group Creatures() => new("Твари", CheatIcons.Bug,
@@ -46,7 +46,7 @@ public static partial class SandboxKit
     ]);
 
     static Item Foe(RaidKind kind, string sheet) =>
-        new(kind.Title, Art(sheet, CheatIcons.Bug), x => W.Hatch(kind.Make(), 1, W.Day).X = x);
+        new(kind.Title, Art(sheet, CheatIcons.Bug), x => W.Hatch(kind.Make(), side: 1, W.Day).X = x);
 
     static Action<UiObject, Color> Art(string sheet, Action<UiObject, Color> spare) =>
         sheet != null && Tex.Maybe(sheet) is { Length: > 0 } ? CheatIcons.Frame(sheet, 0) : spare;

@@ -17,7 +17,8 @@ sealed class CrawlersShow(World w)
         var head = RobotParts.SoldierHead;
         for (int i = 0; i < head.Bodies.Count; i++)
         {
-            var gunner = w.SpawnUnit(1, w.hero.X + (i + 1) * APART, head, head.Bodies[i], head.Chassis[i % head.Chassis.Count]);
+            var chassis = head.Chassis[i % head.Chassis.Count];
+            var gunner = w.SpawnUnit(side: 1, w.hero.X + (i + 1) * APART, head, head.Bodies[i], chassis);
             gunner.HoldGround = gunner.HoldFire = true;
             crawlersDemoBots.Add(gunner);
         }

@@ -34,10 +34,10 @@ sealed class CrewShow(World w)
         float Near() => w.hero.X + Dice.Range(-SPREAD, SPREAD);
         foreach (var role in CREW)
         {
-            w.SpawnWorker(-1, Near(), role);
-            w.SpawnWorker(1, Near(), role);
+            w.SpawnWorker(side: -1, Near(), role);
+            w.SpawnWorker(side: 1, Near(), role);
         }
-        for (int i = 0; i < GARDENERS.Length; i++) w.SpawnGardener(GARDENERS[i], 1, Near(), chassis: i);
+        for (int i = 0; i < GARDENERS.Length; i++) w.SpawnGardener(GARDENERS[i], side: 1, Near(), chassis: i);
     }
 
     public void WeedSetup()
@@ -85,7 +85,7 @@ sealed class CrewShow(World w)
 
     public void BeamSetup()
     {
-        w.SpawnWorker(1, w.hero.X - 40, Robot.Role.Builder).ShowBeam(new(0, 170));
-        w.SpawnWorker(1, w.hero.X + 70, Robot.Role.Builder).ShowBeam(new(-88, 150));
+        w.SpawnWorker(side: 1, w.hero.X - 40, Robot.Role.Builder).ShowBeam(new(0, 170));
+        w.SpawnWorker(side: 1, w.hero.X + 70, Robot.Role.Builder).ShowBeam(new(-88, 150));
     }
 }

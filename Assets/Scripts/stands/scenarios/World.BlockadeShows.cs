@@ -7,7 +7,7 @@ public partial class World
     {
         if (blockadeDemo) BlockadeSetup();
         if (!blockadeWalls) return;
-        SpawnWorker(1, HomeX + 30, Robot.Role.Builder);
+        SpawnWorker(side: 1, HomeX + 30, Robot.Role.Builder);
         Log.Info("--blockade=walls: загон обучения, строитель у базы");
     }
 

@@ -12,13 +12,15 @@ public partial class World
         PutHero(home + HERO_AT);
         foreach (float at in stackalloc float[] { 125, 300 })
         {
-            var turret = New<Turret>(turret => turret.Init(home + at, 1));
+            var turret = New<Turret>(turret => turret.Init(home + at, side: 1));
             Turrets.Add(turret);
             turret.DebugArm();
         }
-        foreach (float at in stackalloc float[] { 205, 235, 265, 340 }) SpawnFor(Robot.Role.Gunner, 1, home + at);
+        foreach (float at in stackalloc float[] { 205, 235, 265, 340 }) SpawnFor(Robot.Role.Gunner, side: 1, home + at);
         New<Cave>(cave => cave.Init(home + CAVE_AT));
-        foreach (float at in stackalloc float[] { 620, 720, 800, 900 }) Hatch(AlienParts.Gorilla.Make(), 1, Day).X = home + at;
-        foreach (float at in stackalloc float[] { 660, 760, 860, 960 }) Hatch(AlienParts.Boogie.Make(), 1, Day).X = home + at;
+        foreach (float at in stackalloc float[] { 620, 720, 800, 900 }) Invade(AlienParts.Gorilla, at);
+        foreach (float at in stackalloc float[] { 660, 760, 860, 960 }) Invade(AlienParts.Boogie, at);
+
+        void Invade(RaidKind kind, float at) => Hatch(kind.Make(), side: 1, Day).X = home + at;
     }
 }

@@ -51,6 +51,6 @@ public partial class World
         finalT += dt;
         if (finalT <= finalWait) return;
         finalDemo = false;
-        worldTree.BurstOxygen(gatherDemo ? 50 : payDemo ? 80 : -1, payDemo ? 2 : 0);
+        worldTree.BurstOxygen(toNoon: gatherDemo ? 50 : payDemo ? 80 : -1, unpaid: payDemo ? 2 : 0);
     }
 }

@@ -68,8 +68,10 @@ public partial class World
     /// <summary>Sets a time of day, or lets a special night come.</summary>
     void ShowHour()
     {
+        // The sky's clock counts 1 for a day and 1 for a night.
+        const float MIDNIGHT = 1.5f;
         if (NightDemo) CycleT = DayLength - 2;
-        if (StarsDemo) SkyClock(1.5f);
+        if (StarsDemo) SkyClock(MIDNIGHT);
         if (bloodNightDemo)
         {
             BloodToday = true;
@@ -140,5 +142,5 @@ public partial class World
         if (lostDemo) worldTree.LostDemo(2);
     }
 
-    public Robot SpawnParadeRobot(float x, Robot.Role role) => SpawnRobot(1, x, role);
+    public Robot SpawnParadeRobot(float x, Robot.Role role) => SpawnRobot(side: 1, x, role);
 }

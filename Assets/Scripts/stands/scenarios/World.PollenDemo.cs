@@ -23,6 +23,6 @@ public partial class World
             float x = HeroX - (i * SPREAD / (ROBOTS - 1) + 40) * side + Dice.Range(-20f, 20f);
             SpawnRobot(SideOf(x), x, Robot.Role.Citizen).CampX = HeroX - CAMP * side;
         }
-        last.Damage(1e9f, side, null);
+        last.Damage(dmg: 1e9f, side, who: null);
     }
 }

@@ -12,8 +12,8 @@ public partial class World
         foreach (var lab in Labs) lab.DebugClear();
         Turret.DebugAutoPay = true;
         foreach (var turret in Turrets) turret.DebugPayTier();
-        SpawnWorker(-1, hero.X - APART, Robot.Role.Miner);
-        SpawnWorker(1, hero.X + APART, Robot.Role.Repairman);
+        SpawnWorker(side: -1, hero.X - APART, Robot.Role.Miner);
+        SpawnWorker(side: 1, hero.X + APART, Robot.Role.Repairman);
         foreach (var turret in Turrets) LayIronBy(turret);
         foreach (var orb in Orbs) orb.DebugOrder();
     }

@@ -23,7 +23,7 @@ public sealed class TurretFit : TestStand
 
     protected override void SetUp()
     {
-        turret = w.New<Turret>(static turret => turret.Init(CENTER_X, 1));
+        turret = w.New<Turret>(static turret => turret.Init(CENTER_X, side: 1));
         turret.Dig(LONG_ENOUGH);
         w.Turrets.Add(turret);
         part = w.New<TurretPart>(part => part.Init(CENTER_X, turret));

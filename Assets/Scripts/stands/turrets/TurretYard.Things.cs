@@ -57,7 +57,7 @@ public sealed partial class TurretYard
 
     Turret PutTurret(float x)
     {
-        var made = w.New<Turret>(turret => turret.Init(x, 1));
+        var made = w.New<Turret>(turret => turret.Init(x, side: 1));
         w.Turrets.Add(made);
         return made;
     }
@@ -90,7 +90,7 @@ public sealed partial class TurretYard
         const float FIRST = -130, APART = 26;
         if (!IsOpen) return;
         if (float.IsNaN(x)) x = FIRST + APART * w.Robots.Count;
-        w.SpawnFor(role, 1, x);
+        w.SpawnFor(role, side: 1, x);
     }
 
     public void WipeRobots()
@@ -190,9 +190,9 @@ public sealed partial class TurretYard
     {
         const int LEAST_DAY = 2;
         if (!IsOpen) return;
-        var enemy = w.New<T>(enemy => enemy.Init(1, Math.Max(w.Day, LEAST_DAY)));
+        var enemy = w.New<T>(enemy => enemy.Init(side: 1, Math.Max(w.Day, LEAST_DAY)));
         enemy.X = FOE_X;
         w.Enemies.Add(enemy);
-        enemy.Emerge(0);
+        enemy.Emerge(dir: 0);
     }
 }

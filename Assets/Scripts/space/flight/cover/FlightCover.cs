@@ -27,7 +27,7 @@ public sealed partial class FlightCover : Component
     /// <summary>The new world's signs, which are hidden until the old ones go.</summary>
     readonly List<Canvas> hushed = [];
 
-    /// <summary>What was handed over; null once it has been handed on to the next load.</summary>
+    /// <summary>What the old world has left to the cover; null once it has been handed on to the next load.</summary>
     Pass p;
 
     /// <summary>The cover's own camera, and the listener for sounds that it has while the world has none.</summary>

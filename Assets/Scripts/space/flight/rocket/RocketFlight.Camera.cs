@@ -98,6 +98,8 @@ public partial class RocketFlight
 
         float zoom = Walking ? VisitorZoom : Maths.Smooth(Weightless ? speedZoom : AltZoom, ZOOM_STILL, landK);
         float size = view.Eye.Alive()?.HalfHeight ?? 0;
+
+        // After the station's flight the view stays tight until its size has all but come to rest.
         view.Tight = Walking && (StationFlight.ViewK > 0 || view.Tight && Math.Abs(size - lastOs) > dt);
         lastOs = size;
         float settled = stage switch

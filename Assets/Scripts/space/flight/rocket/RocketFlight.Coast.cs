@@ -15,9 +15,7 @@ public partial class RocketFlight
     /// <summary>The coasting rocket's least speed, in pixels per second.</summary>
     const float COAST_CREEP = 4;
 
-    /// <summary>
-    /// Seconds until the ribbon burns in which the rocket sticks, and in which it takes most of the speed away.
-    /// </summary>
+    /// <summary>Seconds for which the ribbon holds the rocket until it burns, and in which the rocket slows to a third.</summary>
     const float STUCK_TIME = 1.15f, STUCK_BRAKE = 0.12f;
 
     /// <summary>Pixels per second that are left to a stuck rocket.</summary>

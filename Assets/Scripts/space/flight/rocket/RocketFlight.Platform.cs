@@ -68,7 +68,7 @@ public partial class RocketFlight
     }
 
     /// <summary>Waits for the visit's end: the station throws off a sick rocket, and the visitor leaves in the pod.</summary>
-    void Host()
+    void AwaitVisitEnd()
     {
         if (!visit.Lives()) return;
         if (doomed && !ejecting && visit.SealedDone && !platform.Station.Shaking)

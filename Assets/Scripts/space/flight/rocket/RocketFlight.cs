@@ -9,7 +9,9 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     /// </summary>
     public const float CRUISE_Y = 4226;
 
-    /// <summary>Pixels per second of a pod that leaves the platform's shaft.</summary>
+    /// <summary>
+    /// Pixels per second of a pod that reaches the cruise height: it has fallen 652 pixels from the platform's shaft by then.
+    /// </summary>
     public const float ShuttleOutV = 523.29724f;
 
     public static readonly Color32[] EXHAUST = [new(84, 82, 92), new(124, 120, 126), new(170, 166, 166), new(214, 210, 204)];
@@ -123,6 +125,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         if (!w.Lives() || w != World.I) Object.Discard();
         else if (body != null && Time.Delta > 0)
         {
+            // All that this step shows and plays belongs to the orbit's scene.
             using var orbit = World.Orbit(body.Y);
             long began = FrameProf.Start();
             Step(Time.Delta);
@@ -141,7 +144,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
             case Stage.Shift: Shift(dt); break;
             case Stage.Descent: Descent(dt); break;
             case Stage.Landed: Settle(); break;
-            case Stage.Visit: Host(); break;
+            case Stage.Visit: AwaitVisitEnd(); break;
             case Stage.Shuttle: DropPod(dt); break;
         }
         if (body == null) return;

@@ -53,7 +53,7 @@ public partial class OutpostBuild
             Target = origin + Geo.Base;
         }
 
-        /// <summary>Whether this is a part of the portal.</summary>
+        /// <summary>Whether this is a part of the portal. Those are put up one upon the other, like a chain.</summary>
         public bool Chain => Piece.Sheet == DepotPile.PORTAL;
 
         /// <summary>Half the part's height as it lies in the pile.</summary>

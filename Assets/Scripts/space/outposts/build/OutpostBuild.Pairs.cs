@@ -11,7 +11,7 @@ public partial class OutpostBuild
         public readonly Drone A = left, B = right;
         public Cargo Job;
 
-        /// <summary>Whether the pair has had a job.</summary>
+        /// <summary>Whether the pair has set out on a trip to the depot before.</summary>
         public bool Tripped;
 
         /// <summary>Whether the pair's part has come clear of the pile.</summary>

@@ -14,9 +14,12 @@ public sealed partial class OutpostBuild : Component
     /// <summary>Seconds in which all drones set off, and in which each is then gone.</summary>
     const float LEAVE_SPREAD = 0.9f, LEAVE_AFTER = 4;
 
+    /// <summary>The outpost that is being built, and the fallen cave on which it will stand.</summary>
     Outpost op;
     Cave cave;
     OutpostDepot depot;
+
+    /// <summary>The beacon's fall from the sky.</summary>
     WarlordLanding landing;
     bool depotHeld, portalShown;
 

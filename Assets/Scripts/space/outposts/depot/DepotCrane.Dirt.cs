@@ -28,6 +28,7 @@ public partial class DepotCrane
         SOIL = new Color32(136, 98, 68), SOIL_DARK = new Color32(104, 72, 50), DUST = new Color32(186, 160, 128),
         STEAM = new Color32(232, 228, 222);
 
+    /// <summary>Seconds since the steady streams last got a mote.</summary>
     float emitT;
 
     /// <summary>Whether the crane is on a screen.</summary>

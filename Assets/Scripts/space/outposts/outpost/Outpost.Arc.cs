@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The arc that jumps between the horns, and the spikes' bolts into the middle.
+// The arc that jumps between the horns, and the spikes' bolts into the middle. CR are the portal's colours, from
+// dark (0) to pale (8).
 public partial class Outpost
 {
     /// <summary>Pixels by which the arc is bowed, and how often per second it changes its shape.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // Single pixels around the portal: lamps on its horns and spikes, wisps above the field, motes from the grate.
+// CR are the portal's colours, from dark (0) to pale (8).
 public partial class Outpost
 {
     /// <summary>Pixels around the portal's middle in which its details lie.</summary>

@@ -14,6 +14,8 @@ public partial class Outpost
 
     readonly SpriteRenderer[] layers = new SpriteRenderer[LAYERS.Length], spikes = new SpriteRenderer[PAIRS];
     readonly Sprite[][] layerF = new Sprite[LAYERS.Length][], spikeF = new Sprite[PAIRS][];
+
+    /// <summary>The portal's field, its lamps and the arc between its horns, which all shine by themselves.</summary>
     SpriteRenderer fieldPic, lit, arc;
     Sprite[] litF, litOnF, arcF;
     Material fieldMat;
@@ -41,7 +43,7 @@ public partial class Outpost
             var (sheet, order) = LAYERS[i];
             layerF[i] = Tex.Frames(sheet);
             layers[i] = Object.AddSprite(sheet, World.LitMaterial, Band + order, Tex.Pick(layerF[i], 0), shown: Built);
-            LightCore.Attach(layers[i], 1, sheet);
+            LightCore.Attach(layers[i], offset: 1, sheet);
         }
     }
 

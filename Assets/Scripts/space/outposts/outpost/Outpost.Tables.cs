@@ -30,7 +30,6 @@ public partial class Outpost
     /// Floodlights that shine straight down. Width is the angle of the cone in degrees, Range its length in pixels, and Power the
     /// brightness.
     /// </summary>
-
     static readonly (Vector2 At, float Width, float Range, Color Color, float Power)[] FLOODS =
     [
         (new(-138, 70), 56, 150, FLOOD_COOL, 1.1f),

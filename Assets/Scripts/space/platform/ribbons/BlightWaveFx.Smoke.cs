@@ -15,6 +15,7 @@ public sealed partial class BlightWaveFx
     /// <summary>Density per second that a ribbon feeds for each pixel of its half thickness.</summary>
     const float FEED = 0.9f * 30 / 8;
 
+    /// <summary>Room for the next state of a grid while it is computed.</summary>
     readonly float[] tmp = new float[GRID_W * GRID_H];
 
     /// <summary>

@@ -37,7 +37,12 @@ public sealed partial class BlightWaveFx
 
     /// <summary>The first and the last visible column, and the first and the last in which the smoke flows.</summary>
     int seenFrom, seenTo, flowFrom, flowTo = GRID_W - 1;
-    float gridBottom, viewX0, viewX1, t;
+
+    /// <summary>Height of the grid's lower edge, and both ends of the stretch that the views see.</summary>
+    float gridBottom, viewX0, viewX1;
+
+    /// <summary>The ribbons' clock, in seconds.</summary>
+    float t;
     bool glows;
 
     public BlightWaveFx(SceneObject parent, PollenRibbons rib, PollenRibbons.IDeck platform)

@@ -47,6 +47,8 @@ public sealed partial class PollenRibbons
     /// <summary>A ring of the last pops: where, and when (0 for none).</summary>
     readonly Vector2[] popAt = new Vector2[POP_SLOTS];
     readonly float[] popT0 = new float[POP_SLOTS];
+
+    /// <summary>Index at which the next pop is remembered.</summary>
     int popN;
 
     static Color EitherFire => SharedRandom.Chance(0.5f) ? FIRE_HOT : FIRE_GLOW;

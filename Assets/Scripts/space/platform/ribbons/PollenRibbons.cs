@@ -15,7 +15,9 @@ public sealed partial class PollenRibbons
         float RoomShown { get; }
     }
 
-    /// <summary>The ribbons' moving parts, which are carried over into a new world.</summary>
+    /// <summary>
+    /// The ribbons' moving parts, which are carried over into a new world: the clocks, and of each mote how it was pushed aside.
+    /// </summary>
     public sealed class Snapshot
     {
         public float t, wt, mt;

@@ -63,6 +63,7 @@ public static class CryoWake
 
     static void Dust(int i, float x, float floor, float age, int order)
     {
+        // Before he has landed the age isn't a number, which lies in no range.
         if (age is not (>= 0 and <= PUFF_LIFE)) return;
         Dot(x + Side(i) * (1 + age * Chance(i, salt: 21, 10, 22)), floor + age * Chance(i, salt: 22, 0, 3),
             DUST, 0.55f * (1 - age / PUFF_LIFE), order);

@@ -39,8 +39,6 @@ public sealed partial class DomeLounge
     /// <summary>Seconds into a glow or a dip, negative between them; and seconds until the next of each thing.</summary>
     float glowT = -1, lampT = -1, glowWait = 2.5f, leafWait = 1.5f, lampWait = 4, dustWait = 0.3f;
 
-    /// <summary>Number of sparks, with a fraction, that are still to fly.</summary>
-
     /// <summary>Sparks that are due; the fraction waits for the next frame.</summary>
     float sparkAcc;
 

@@ -52,7 +52,8 @@ public sealed partial class PadStation
         }
     }
 
-    /// <summary>Returns the place in the world of a point on the picture of the mast or the post.</summary>
+    /// <summary>Returns the place in the world of a blinker on the picture of the mast or the post.</summary>
+    /// <param name="down">Pixels from the blinker's point in the sheet down to its foot.</param>
     Vector2 SheetAt(float middle, int w, int h, (int X, int Y) point, int down)
     {
         int fromLeft = side > 0 ? point.X : w - point.X - ALARM_SIZE;

@@ -34,8 +34,8 @@ public sealed partial class PadStation
             arms[i] = new(Part(sheet: null, MastX, padTop + ARM_BASE[i], O_ARMS),
                 Move("grab"), [.. Move("yaw"), .. Move("yaw2")], Move("push"), Move("lift"), Move("shake"));
         }
-        mastLamps = LightCore.Attach(mast, 1, "orbital_mast");
-        postLamps = LightCore.Attach(post, 1, "orbital_scanner");
+        mastLamps = LightCore.Attach(mast, offset: 1, "orbital_mast");
+        postLamps = LightCore.Attach(post, offset: 1, "orbital_scanner");
     }
 
     SpriteRenderer Part(string sheet, float x, float y, int order)

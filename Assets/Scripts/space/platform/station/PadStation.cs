@@ -39,6 +39,8 @@ public sealed partial class PadStation
     readonly bool[] gripHeard = new bool[ARMS];
 
     Mode mode;
+
+    /// <summary>Seconds since the mode began.</summary>
     float modeT;
     RocketBody body;
     RocketBlight blight;

@@ -39,7 +39,11 @@ public sealed partial class PlatformVisit
     {
         if (BenchMate is not { } mate) benchSide = 0;
         else if (benchSide == 0 && mate.benchSide != 0) benchSide = -mate.benchSide;
-        else if (benchSide == 0) benchSide = (SitsOnBench == mate.SitsOnBench ? seat == 0 : SitsOnBench) ? 1 : -1;
+        else if (benchSide == 0)
+        {
+            bool first = SitsOnBench == mate.SitsOnBench ? seat == 0 : SitsOnBench;
+            benchSide = first ? 1 : -1;
+        }
         return lounge.BenchX + benchSide * BENCH_PAIR;
     }
 

@@ -64,7 +64,7 @@ public sealed partial class PlatformVisit
         v.podSit = v.zoomK = v.camK = 1;
         v.holoDone = v.prepBegun = v.departAsked = v.landing = true;
         v.state = State.Prep;
-        v.Hold(true);
+        v.Hold(on: true);
         v.LinkOther();
         return v;
     }

@@ -133,6 +133,7 @@ public sealed partial class PlatformVisit
         gear?.Clip([sr]);
     }
 
+    /// <summary>Lets the second player out of the rocket once the first is well along the gangway, or beyond it.</summary>
     void WaitAboard()
     {
         if (Follows && lead.Sealed) WaitForThrow();

@@ -30,7 +30,7 @@ public sealed partial class PlatformVisit
         if (bay.AtBottom)
         {
             bay.WantGate = true;
-            Hold(true);
+            Hold(on: true);
         }
         if (bay.Hatch.Committed) return;
         if (PodPressed(Command.Up)) RaisePod();

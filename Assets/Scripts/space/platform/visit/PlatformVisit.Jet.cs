@@ -30,8 +30,6 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds since a burst; negative without one.</summary>
     float flareT = -1;
 
-    /// <summary>Number of motes, with a fraction, that the jet still has to blow out.</summary>
-
     /// <summary>Bits of flame that are due; the fraction waits for the next frame.</summary>
     float jetAcc;
 

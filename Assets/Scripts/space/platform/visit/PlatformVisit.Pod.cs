@@ -66,10 +66,11 @@ public sealed partial class PlatformVisit
     void RaisePod()
     {
         (bay.WantGate, bay.Low) = (false, 0);
-        Hold(false);
+        Hold(on: false);
         Go(State.Pod, "передумал — челнок поднимается");
     }
 
+    /// <summary>Stops time on the ground, or lets it go on.</summary>
     void Hold(bool on)
     {
         if (holding == on) return;

@@ -11,7 +11,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds for which nothing has moved.</summary>
     float settledT;
 
-    /// <summary>Whether the preparation began in the world before this one.</summary>
+    /// <summary>Whether the preparation began over another biome, and this is the world in which the pod will land.</summary>
     bool landing;
 
     bool PrepSettled => bay.Holo.Gone && bay.AtBottom && bay.GateOpen && bay.DoorShut && camK >= 1 && StationFlight.ViewK <= 0
@@ -40,7 +40,7 @@ public sealed partial class PlatformVisit
         w.ThawClock();
         PlanetGlobe.Flying = false;
         if (landing) Log.Info("Перелёт: подготовка доиграла на новом биоме");
-        Hold(false);
+        Hold(on: false);
         bay.Release = true;
         Go(State.Dropped, "челнок готов — сброс");
     }

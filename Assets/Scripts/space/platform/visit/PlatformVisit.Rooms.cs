@@ -18,7 +18,7 @@ public sealed partial class PlatformVisit
     /// <summary>The lounge and the cryo room.</summary>
     DomeLounge[] rooms;
 
-    /// <summary>The room in which the visitor is, or whose door he passed last.</summary>
+    /// <summary>The room in which the visitor is, or whose door he passed last. It may be the cryo room.</summary>
     DomeLounge lounge;
 
     /// <summary>The height at which the visitor began to pass the door.</summary>
@@ -30,6 +30,8 @@ public sealed partial class PlatformVisit
     bool OtherInRoom => Other is { InRoom: true } other && other.lounge == lounge;
 
     float StepTo => state == State.DomeIn ? lounge.Floor : platform.DeckY;
+
+    /// <summary>Number of stairs behind the door. A hair more than whole stairs doesn't make another one.</summary>
     int Stairs => Math.Abs(StepTo - stepFrom) < TOUCH ? 0 : Maths.CeilInt(Math.Abs(StepTo - stepFrom) / STEP_RISE - 0.01f);
     float DoorTime => Stairs == 0 ? STEP_TIME : Stairs * STEP_EACH;
 

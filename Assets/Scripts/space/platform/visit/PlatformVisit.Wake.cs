@@ -85,6 +85,7 @@ public sealed partial class PlatformVisit
         if (World.I.Lives()) cryo.SetPods(World.I.UsedBodies - Respawn.Asleep, wakePod, state switch
         {
             State.WakeWait => 0,
+            // Never 0, which would mean that the pod hasn't stirred yet.
             State.WakeOpen => cryo.WakeTime > 0 ? Math.Clamp(stepT / cryo.WakeTime, 0.001f, 1) : 1,
             _ => 2,
         });

@@ -22,7 +22,10 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     /// <summary>Whether the next visit starts at the hologram, and whether it flies the station once.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool HoloDemo, FlyDemo;
 
+    /// <summary>The shaft with the pod that falls to the planet.</summary>
     public ShuttleBay bay;
+
+    /// <summary>The stay of the second player, whom this one leads; null without one.</summary>
     public PlatformVisit follower;
 
     /// <summary>Where the visitor stands, and which way he looks.</summary>
@@ -34,6 +37,8 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     float vx;
     RocketBody body;
     OrbitalPlatform platform;
+
+    /// <summary>The stay of the first player, if this is the second one's.</summary>
     PlatformVisit lead;
 
     /// <summary>Whether the visitor came in another way than by the rocket on the pad.</summary>
@@ -101,6 +106,8 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     {
         float dt = Time.Delta;
         if (body == null || !platform.Lives() || dt <= 0) return;
+
+        // All that this frame shows and plays belongs to the orbit's scene.
         using var orbit = World.Orbit(platform.DeckY);
         TendCryo(dt);
         MoveCamera(dt);

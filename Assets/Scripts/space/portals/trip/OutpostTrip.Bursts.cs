@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // What is seen where the clot crosses the ground: a flash as it dives, and a fountain of light and soil as it bursts out.
+// CR are the portal's colours, from dark (0) to white hot (9).
 public partial class OutpostTrip
 {
     /// <summary>Drops of the fountain.</summary>

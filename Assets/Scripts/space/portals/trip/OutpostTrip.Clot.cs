@@ -21,7 +21,7 @@ public partial class OutpostTrip
     /// <summary>Sorting orders of the clot, its sparks, and the flash on the ground.</summary>
     const int ORDER_CLOT = Entity.ORDER_UNDERGROUND + 1, ORDER_SPARKS = ORDER_CLOT + 1, ORDER_FLASH = ORDER_CLOT + 2;
 
-    /// <summary>The portal's colours, from dark to white hot.</summary>
+    /// <summary>The portal's colours, from dark (0) to white hot (9).</summary>
     static readonly Color[] CR = [.. Outpost.CR, Outpost.HOT];
     static readonly int CLOT_ID = Shaders.Id("_Clot"), STATE_ID = Shaders.Id("_State");
     static readonly int CLIP_ID = Shaders.Id("_Clip"), TRAIL_ID = Shaders.Id("_Trail");

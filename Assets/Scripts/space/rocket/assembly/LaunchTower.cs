@@ -16,7 +16,10 @@ public sealed class LaunchTower : Entity
 
     static readonly Color RAILS = new Color32(118, 124, 140);
 
-    /// <summary>The balconies on which people come out.</summary>
+    /// <summary>
+    /// The balconies on which people come out: the columns at a balcony's ends and the row of its floor, from the sheet's upper
+    /// left, and the number of people.
+    /// </summary>
     static readonly Survivors.Balcony[] BALCONIES = [new(210, 266, 184, 2), new(210, 255, 229, 1)];
 
     SpriteRenderer pit, arms;
@@ -25,10 +28,10 @@ public sealed class LaunchTower : Entity
     {
         X = x;
         TakeBand(BAND_BUILDING, BUILDING_SLOTS);
-        LightCore.Attach(MakeSprite(Tex.Frames(SHEET), Band + L_MAIN), 1, SHEET);
+        LightCore.Attach(MakeSprite(Tex.Frames(SHEET), Band + L_MAIN), offset: 1, SHEET);
         pit = Object.AddSprite("pit", World.LitMaterial, Band + L_PIT, Tex.One("launch_tower_pit"));
         arms = Object.AddSprite("arms", World.LitMaterial, Band + L_ARMS, Tex.One("launch_tower_arms"));
-        LightCore.Attach(pit, 0, "launch_tower_pit");
+        LightCore.Attach(pit, offset: 0, "launch_tower_pit");
         Survivors.Attach(this, 2 * HALF_W, TALL, RAILS, BALCONIES);
     }
 

@@ -73,7 +73,7 @@ public partial class RocketAssembly
             var (sheet, seat, plug) = MODS[i];
             full[i] = Tex.One(sheet);
             mods[i] = Root.AddSprite(sheet + "_in_tower", World.LitMaterial, order + i, full[i], new(AX, seat), shown: false);
-            LightCore.Attach(mods[i], 0, sheet, sheet + "_gate");
+            LightCore.Attach(mods[i], offset: 0, sheet, sheet + "_gate");
             if (plug == 0) continue;
             MaskSeat(mods[i], sheet + "_seat_mask", seat + plug);
             MeasureSeam(i - 1, full[i], plug + 1);

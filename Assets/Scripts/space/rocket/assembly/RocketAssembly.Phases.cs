@@ -26,7 +26,7 @@ public partial class RocketAssembly
         clock += dt;
         switch (phase)
         {
-            case Phase.Waiting when sources.Length == PARTS && PartReady(0) & PartReady(1) & PartReady(NOSE) && !Retired:
+            case Phase.Waiting when sources.Length == PARTS && PartReady(0) && PartReady(1) && PartReady(NOSE) && !Retired:
                 phase = Phase.Armed;
                 Log.Info("Сборка ракеты: все три части готовы — ждём героя у базы");
                 break;

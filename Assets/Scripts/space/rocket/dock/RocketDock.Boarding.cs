@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What a walker does on the ground, on the gangway, and on his way out of the hangar.
+// What a walker does on the ground, on the gangway, and on his way out of the hangar. Of a rider, H is the walker, and R tells
+// where it is.
 public partial class RocketDock
 {
     /// <summary>

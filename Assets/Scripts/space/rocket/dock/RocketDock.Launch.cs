@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The launch: in the hangar the players hold a key until the ring is full. Then the gear folds and the flight begins.
+// The launch: in the hangar the players hold a key until the ring is full. Then the gear folds and the flight begins. Of a
+// rider, H is the walker, and R tells where it is.
 public partial class RocketDock
 {
     /// <summary>Place of those aboard, in pixels to the right of the rocket's axis.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The lift. It moves when its riders stand still, and goes empty to a player who needs it.
+// The lift. It moves when its riders stand still, and goes empty to a player who needs it. Of a rider, H is the walker, and R
+// tells where it is.
 public partial class RocketDock
 {
     /// <summary>Directions of the lift.</summary>

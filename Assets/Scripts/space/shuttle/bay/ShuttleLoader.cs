@@ -94,6 +94,7 @@ public sealed partial class ShuttleLoader
     /// <summary>Returns what a frame shows: the number of glyphs and of dots, and whether the bar fills.</summary>
     public static (int Glyphs, int Dots, bool Bar) Lines(int frame)
     {
+        // Keeps a whole number that came out a hair too small from being rounded down.
         const float HAIR = 0.0001f;
         if (frame is < OPEN or >= OPEN + PROG) return default;
         float a = (frame - OPEN) / (PROG - 1f);

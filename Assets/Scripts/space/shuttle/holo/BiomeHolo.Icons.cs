@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What stands on the globe: the station in its orbit, and a skull on each biome in which a hero lies.
+// What stands on the globe: the station in its orbit, and a skull on each biome in which a hero lies. PR is the globe's radius.
 public sealed partial class BiomeHolo
 {
     /// <summary>Pixels from the globe's rim up to the station's orbit, and down to a skull.</summary>
@@ -17,6 +17,8 @@ public sealed partial class BiomeHolo
 
     static readonly Color32 TRAIL = new(200, 220, 240), HULL = new(132, 138, 154), FITTING = new(168, 174, 188);
     static readonly Color32 SKULL_RED = new(232, 28, 28), SKULL_HI = new(255, 112, 96), SKULL_LO = new(160, 0, 10);
+
+    /// <summary>Colour of the skulls' outlines.</summary>
     static readonly Color32 DENY_INK = new(30, 6, 14);
 
     static readonly string[] GLYPH_SKULL =

@@ -40,7 +40,7 @@ public sealed class StationFlight
     /// <summary>Pixels that the stars move from one biome to the next.</summary>
     const float STAR_PX = 900;
 
-    /// <summary>Radius in pixels of the air that passes under the station.</summary>
+    /// <summary>Radius in pixels of the air that passes under the station: 3.2 times the height of the drawn-back view.</summary>
     const float AIR_R = 3.2f * 360 * ZOOM;
 
     /// <summary>Steps in the table of the way.</summary>

@@ -69,6 +69,6 @@ public sealed partial class TitanStand
     {
         var rig = lead.Rig;
         if (!rig.Walking && !rig.Salvoing) rig.Turn(TARGET_AHEAD - lead.BodyX);
-        return rig.OrderSalvo(TARGET_AHEAD, 0);
+        return rig.OrderSalvo(TARGET_AHEAD, targetY: 0);
     }
 }
