@@ -35,8 +35,8 @@ public sealed partial class Skyfall
     int trailN;
     /// <summary>Seconds until the next puff.</summary>
     float trailT;
-    /// <summary>True while something of the fall is still to be seen.</summary>
 
+    /// <summary>True while something of the fall is still to be seen.</summary>
     bool Lingers => trailN > 0 || clock - breakAt <= FLASH_TIME || SparksAlive();
     bool SparksAlive() => Array.Exists(sparks, static spark => spark.Age < spark.Life);
 
