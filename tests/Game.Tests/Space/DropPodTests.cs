@@ -53,6 +53,26 @@ public class DropPodTests
         Assert.Equal(SIDE_BY_SIDE, Math.Abs(ParkedWalker.Of(1).X - ParkedWalker.I.X));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverLeavesTheFallingPodIsNotSeenToLandUnlessHeComesBack(bool back)
+    {
+        using var drive = new Drive("--intro");
+        var w = drive.Party.World;
+        drive.For(1);
+        w.JoinSecond();
+        Assert.True(ShuttleDrop.I.HasSecond);
+        w.LeaveSecond();
+        drive.For(1);
+        if (back) w.JoinSecond();
+        Assert.Equal((back, back), (ShuttleDrop.I.HasSecond, Astronaut.Second.Alive()?.IsActive == true));
+        drive.Until(() => !ShuttleDrop.Active);
+        Assert.Equal(back, Astronaut.Second.Alive()?.IsOut == true);
+        Assert.Equal(back, ParkedWalker.Of(1).Lives());
+        Assert.Equal(back, Seat.Second.Hero.Lives());
+    }
+
     [Fact]
     public void TheWreckFallsApartAndLeavesNothing()
     {

@@ -52,7 +52,9 @@ sealed class SecondDeparture(World w)
         if (TitanField.I.Lives()) TitanField.I.SeatLeft(1);
         if (ColossusField.I.Lives()) ColossusField.I.SeatLeft(1);
         RocketFlight.Of(1)?.EndScene();
+        RocketFlight.I?.SecondLeft();
         ShuttleDrop.Of(1)?.Object.Discard();
+        ShuttleDrop.I?.SecondLeft();
         Respawn.Of(1)?.Object.Discard();
         Respawn.Landed(1);
         w.apartHold[1] = false;

@@ -21,6 +21,9 @@ public partial class RocketFlight
     public bool CanCarrySecond => seat == 0 && stage == Stage.Shuttle && !ShuttleTwo;
     public void CarrySecond() => secondCarried = true;
 
+    /// <summary>Empties the place in the pod of the second player, who has left the party.</summary>
+    public void SecondLeft() => secondCarried = false;
+
     /// <summary>Starts the stay of the second player, who is in the rocket now.</summary>
     public void TakeSecond()
     {

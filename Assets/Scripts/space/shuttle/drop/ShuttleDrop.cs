@@ -84,6 +84,13 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     public void TakeSecond() => second = true;
 
+    /// <summary>Lets the pod go on without the second player, who has left the party.</summary>
+    public void SecondLeft()
+    {
+        second = false;
+        if (secondRider.Picture is { } picture) picture.Enabled = false;
+    }
+
     protected override void OnFrame()
     {
         if (!w.Lives() || w != World.I)
