@@ -26,6 +26,7 @@ public partial class Duststorm
     /// <summary>Throws up sand at a twister's foot.</summary>
     void Kick(float x, float strength, float dt)
     {
+        // Chance decides about the fraction.
         int more = (int)(SharedRandom.Value + Math.Max(Cfg.twisterSpray, 0) * strength * dt);
         for (; more > 0 && sprayed < MOST_SPRAY; more--)
         {

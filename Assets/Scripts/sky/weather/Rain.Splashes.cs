@@ -73,8 +73,8 @@ public partial class Rain
     void Splash(Weather weather, Vector2 at)
     {
         if (splashFrames.Length == 0) return;
-        bool low = at.Y < 0, hidden = false;
-        int layer = low ? Secrets.StreetFront(out hidden) : 0;
+        bool onWater = at.Y < 0, hidden = false;
+        int layer = onWater ? Secrets.StreetFront(out hidden) : 0;
         if (hidden) return;
 
         ref var crown = ref crowns[splashNext];
@@ -84,10 +84,10 @@ public partial class Rain
         var color = (weather.RainColor * bright).WithAlpha(1);
         (crown.Age, crown.Life) = (0, SharedRandom.Range(0.85f, 1.2f) * SPLASH_LIFE);
         (crown.Sr.Sprite, crown.Sr.Color, crown.Sr.Enabled) = (splashFrames[0], color, true);
-        crown.Sr.SortingLayer = low ? HeatHaze.FRONT : HeatHaze.WORLD;
+        crown.Sr.SortingLayer = onWater ? HeatHaze.FRONT : HeatHaze.WORLD;
         crown.Sr.Object.Layer = layer;
         crown.Sr.Object.Position = Maths.Floor(at);
-        if (low) return;
+        if (onWater) return;
 
         for (int n = SharedRandom.Value >= 0.5f ? 2 : 1; n > 0; n--)
             Drop(at + Vector2.UnitY, new(SharedRandom.Range(-18f, 18f), SharedRandom.Range(22f, 52f)),

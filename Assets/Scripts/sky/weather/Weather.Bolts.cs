@@ -56,7 +56,12 @@ public partial class Weather
     {
         struck.RemoveAll(static s => !s.Who.Lives() || WorldTime.Now - s.At >= STRIKE_COOLDOWN);
         float x = 0;
-        var target = AimedHero(world) ?? TallestMast(world, x = AimPoint(world));
+        var target = AimedHero(world);
+        if (target == null)
+        {
+            x = AimPoint(world);
+            target = TallestMast(world, x);
+        }
         var at = target == null ? new(x, 0) : Tip(target);
         if (target != null)
         {

@@ -62,15 +62,15 @@ public partial class Weather
     }
 
     /// <summary>Gives an eclipse its own weather. What the sol has planned goes on behind it.</summary>
-    void FollowEclipse(bool touching)
+    void FollowEclipse(bool eclipse)
     {
-        if (touching)
+        if (eclipse)
         {
             if (!eclipseOn) rush = EclipseStorm ? 1 : Math.Min(rush, 0.2f);
             Now = EclipseStorm ? Phase.Hurricane : Phase.Rain;
         }
         else if (eclipseOn && stage == Stage.Idle) Now = Phase.Clear;
-        eclipseOn = touching;
+        eclipseOn = eclipse;
     }
 
     /// <summary>Ends the weather that is under way.</summary>
