@@ -5,6 +5,7 @@ public sealed partial class OxygenBoil
 {
     /// <summary>Pixels from the hero to the first creature, and between two creatures.</summary>
     const float ROW_FROM = 70, ROW_GAP = 12;
+
     /// <summary>Half of the least width in pixels that a creature gets.</summary>
     const float LEAST_HALF = 8;
 

@@ -11,6 +11,7 @@ public sealed partial class Skyfall
 
     /// <summary>Seconds between two puffs of the trail.</summary>
     const float TRAIL_STEP = 0.04f;
+
     /// <summary>Seconds for which a puff of fire and one of soot last.</summary>
     const float FIRE_LIFE = 1.6f, SMOKE_LIFE = 2.6f;
 
@@ -31,8 +32,10 @@ public sealed partial class Skyfall
     /// <summary>The newest puff comes first.</summary>
     readonly Puff[] trail = new Puff[TRAIL];
     readonly Spark[] sparks = new Spark[SPARKS];
+
     /// <summary>Number of puffs in the trail.</summary>
     int trailN;
+
     /// <summary>Seconds until the next puff.</summary>
     float trailT;
 

@@ -9,6 +9,7 @@ public sealed class SonicBoom : Component
 {
     /// <summary>Size of the picture.</summary>
     public const int W = 520, H = 640;
+
     /// <summary>Pixels from the picture's upper edge down to the rocket's nose.</summary>
     public const int NOSE = 40;
 

@@ -5,8 +5,10 @@ public sealed partial class SosFlare
 {
     /// <summary>Number of stars in the burst.</summary>
     const int STARS = 44;
+
     /// <summary>Number of sparks and puffs at the launch.</summary>
     const int LAUNCH_SPARKS = 10, LAUNCH_PUFFS = 4;
+
     /// <summary>Sparks per frame while the flare has thrust.</summary>
     const int THRUST_SPARKS = 3;
 

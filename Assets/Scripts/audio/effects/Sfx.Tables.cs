@@ -25,6 +25,7 @@ public sealed partial class Sfx
 
     /// <summary>Sounds and clips whose names were compared already.</summary>
     [Lasting(Because.ONCE)] static readonly HashSet<(string id, string clip)> checkedPairs = [];
+
     /// <summary>Sounds that beat, each with its strokes per second.</summary>
     [Lasting(Because.CACHE)] static readonly Dictionary<string, float> pulseRate = [];
 

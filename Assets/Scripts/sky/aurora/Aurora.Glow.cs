@@ -33,11 +33,10 @@ public sealed partial class Aurora
         Shaders.Values.Set(GlowBId, ColorField.ToColor(Cfg.edge));
         foreach (var enemy in w.Enemies)
             if (enemy.Lives() && glowing.Add(enemy)) glows.Add(GlowLayers(enemy));
-        for (int i = glows.Count - 1; i >= 0; i--)
-        {
-            if (glows[i].Of.Lives()) Glow(glows[i]);
-            else if (glowing.Remove(glows[i].Of)) glows.RemoveAt(i);
-        }
+        foreach (var halo in glows)
+            if (halo.Of.Lives()) Glow(halo);
+            else glowing.Remove(halo.Of);
+        glows.RemoveAll(static halo => !halo.Of.Lives());
     }
 
     Halo GlowLayers(Enemy enemy)

@@ -143,6 +143,7 @@ public sealed partial class Aurora : Component
     bool Rolls(World w)
     {
         if (BackdropForge.On || w.BloodNight || w.Day <= Maths.RoundInt(Cfg.quietDays)) return false;
+        // The night after the lights never has any, so the others need better odds.
         return w.Day - lastDay != 1 && Cfg.everyDays > 0 && Dice.value < 1 / Math.Max(Cfg.everyDays - 1, 1);
     }
 

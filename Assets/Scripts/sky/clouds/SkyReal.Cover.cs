@@ -49,7 +49,6 @@ public static partial class SkyReal
         var up = Maths.Direction(Maths.Atan((wy - HorizonNow) / dome));
         if (up.Y < LOWEST || Cfg.spread <= 0) return cover;
 
-
         // Where the line of sight meets the clouds: metres ahead (X) and to the side (Y).
         var met = Maths.Direction(sx / (3 * Focal)) * up.X * ToDeck(up.Y);
         float patch = Scale * Math.Max(Cfg.patch, 0.2f);

@@ -45,7 +45,6 @@ public partial class WaterPlants
     /// <summary>A random number from 0 to 1 that depends only on the cell and the salt.</summary>
     static float Rnd(int cell, int salt) => Maths.HashBits((uint)cell * 83492791 ^ (uint)salt * 2654435761);
 
-
     /// <summary>
     /// The variant of a cell's plant. Leaves and roots ask for that of another cell, so as not to repeat what stands there.
     /// </summary>
