@@ -12,13 +12,13 @@ public sealed class MastDemo : Component
     int dir;
 
     /// <summary>Shifts the times at which its bead sparkles, so that neighbours don't sparkle together.</summary>
-    float seed;
+    float rhythm;
     EnergyMast.FlowClock flowClock;
 
     public void Init(float x, int direction, float rhythm)
     {
         Object.Position = new(Maths.Round(x), 0);
-        (dir, seed) = (direction, rhythm);
+        (dir, this.rhythm) = (direction, rhythm);
     }
 
     protected override void OnFrame()
@@ -29,7 +29,7 @@ public sealed class MastDemo : Component
         EnergyMast.Split(LEN, out float second, out float third);
         var foot = new Vector2(x, BLOCK_H);
         float shown = EnergyMast.Telescope(p, foot, 1, second, third, EnergyMast.Top(LEN, second, third), ORDER + 1);
-        EnergyMast.Bead(p, foot + new Vector2(0, shown), phase: default, lift: 1, glow: 0, seed, ORDER + 1);
+        EnergyMast.Bead(p, foot + new Vector2(0, shown), phase: default, lift: 1, glow: 0, rhythm, ORDER + 1);
         EnergyMast.Flow(p, foot, shown, dir, flowClock.Tick(dir), ORDER + 4);
     }
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Shows the portal's state. t: seconds since its waking began. clock: the world's seconds.
 public partial class Outpost
 {
-    /// <summary>Frames per second of the camp's moving layers.</summary>
+    /// <summary>Frames per second of the camp's moving layers. A wave of 8 frames thus turns by 5 radians per second.</summary>
     const float BACK_FPS = 6.3661976f;
 
     /// <summary>Seconds of the lamps' loop, and how many times longer the arc's is.</summary>

@@ -62,7 +62,7 @@ public partial class Outpost
         (litF, litOnF, arcF) = (Tex.Frames("portal_lit"), Tex.Frames("portal_lit_on"), Tex.Frames("portal_arc"));
         lit = Object.AddSprite("lit", unlit, Band + O_LIT, Tex.Pick(litF, 0), shown: false);
         arc = Object.AddSprite("arc", unlit, Band + O_ARC, Tex.Pick(arcF, 0), shown: false);
-        glow = World.MakeLight(Object, new(0, GLOW_Y), 0, GLOW, GLOW_SCALE, managed: false);
+        glow = World.MakeLight(Object, new(0, GLOW_Y), intensity: 0, GLOW, GLOW_SCALE, managed: false);
     }
 
     void Floods()
