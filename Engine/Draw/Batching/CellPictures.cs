@@ -54,7 +54,7 @@ sealed class CellPictures(Skyline skyline)
     WorldBox skyBox;
     Area skyArea;
 
-    /// <summary>Width and height of the texture that holds all small pictures, in texels.</summary>
+    /// <summary>Width and height, in texels, that the texture with all small pictures has from the next frame on.</summary>
     int size = FIRST_SIZE;
 
     /// <summary>Where the next small picture goes, and the height of the row that it stands in.</summary>
@@ -243,11 +243,12 @@ sealed class CellPictures(Skyline skyline)
     /// </summary>
     bool FindRoom(int across, int up, out RectInt place)
     {
-        if (x + across > size) (x, y, row) = (0, y + row, 0);
+        int room = picture!.Width;
+        if (x + across > room) (x, y, row) = (0, y + row, 0);
         place = new(x, y, across, up);
-        if (across > size || y + up > size)
+        if (across > room || y + up > room)
         {
-            size = Math.Min(Math.Min(size * 2, LARGEST), Gl.MaxSize);
+            size = Math.Min(Math.Min(room * 2, LARGEST), Gl.MaxSize);
             return false;
         }
         (x, row) = (x + across, Math.Max(row, up));

@@ -355,6 +355,27 @@ public class SceneTests
         });
     }
 
+    /// <summary>The texture in which their cells are painted grows only for the next frame; this one must be right too.</summary>
+    [Fact]
+    public void TheFirstFrameWithManyLargeSpritesIsRight()
+    {
+        Assert.True(Pictures.Matches(Draw("#cells picture\n"), Draw("")));
+
+        static Color32[] Draw(string cells) => Pictures.Draw(WIDTH, HEIGHT, () =>
+        {
+            Eye().HalfHeight = Display.Height / 4f;
+            var material = new Material("trial", new("trial", cells + "vec4 paint() { return picture() * tint; }", _ => null));
+            for (int i = 0; i < 6; i++)
+            {
+                int seed = i;
+                var sheet = Sprite.Painted(
+                    "specks", 13, 7 + i, default, (x, y) => new((byte)(x * 19), (byte)(y * 20), (byte)(seed * 50), 120));
+                var thing = new SceneObject("large") { Position = new(-400, -200) }.Add<SpriteRenderer>();
+                (thing.Sprite, thing.TiledSize, thing.Material, thing.Order) = (sheet, new(800, 400), material, i);
+            }
+        });
+    }
+
     /// <summary>
     /// Ragged ridges before a sky, of which the nearer ones hide most of the farther ones; a hut with a large gate stands in front.
     /// Spared is only what nobody sees.
