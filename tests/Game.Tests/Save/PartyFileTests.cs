@@ -81,6 +81,29 @@ public class PartyFileTests
         Assert.Equal(FIRST, SaveGame.SlotParty(1));
     }
 
+    /// <summary>One letter is damaged: in the name of the biome where the party is, or in the record of one that it has left.</summary>
+    [Theory]
+    [InlineData("\"biome\": \"desert\"", "\"biome\": \"dezert\"")]
+    [InlineData("{\\\"version", "[\\\"version")]
+    public void APartyThatHasLostABiomeGoesOnFromTheSaveBefore(string whole, string damaged)
+    {
+        using var folder = new PlayerFolder();
+        string party = "save1/" + FIRST + ".json", wastes = Json.Write(new SaveData { biome = "wastes" });
+        for (int day = 3; day < 5; day++)
+        {
+            var data = PlayerFolder.Play(FIRST, day);
+            (data.biome, data.atlas) = ("desert", [new() { key = "wastes", visit = 1, json = wastes }]);
+            SaveGame.Write(data);
+        }
+        string text = folder[party].Replace(whole, damaged);
+        Assert.NotEqual(text, folder[party]);
+        folder[party] = text;
+        folder.Start();
+        var read = SaveGame.Read();
+        Assert.Equal((3, "desert", "wastes"), (read.world.day, read.biome, read.atlas[0].Read(out _)?.biome));
+        Assert.Equal(text, folder[party + ".broken"]);
+    }
+
     [Fact]
     public void APartyThatAnotherProgramHoldsForAMomentIsWaitedFor()
     {

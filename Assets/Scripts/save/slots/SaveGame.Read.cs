@@ -49,12 +49,26 @@ public static partial class SaveGame
     public static SaveData ReadFile(string path)
     {
         Finish();
-        var party = TryRead(path, out bool damaged) ?? (PutSpareBack(path) ? TryRead(path, out damaged) : null);
+        var party = TryRead(path, out bool damaged);
+        if ((party == null || SpareKnowsMore(path, party)) && PutSpareBack(path)) party = TryRead(path, out damaged);
         if (party != null) return party;
         if (damaged && InSlot(path)) SetAside(path);
         else PlayerFiles.Unread(path);
         return null;
     }
+
+    /// <summary>
+    /// Whether a party has lost a biome that was whole before its last save. One damaged letter is enough for that: the game no
+    /// longer knows the biome's name, or can't read the record of one that the party has left.
+    /// </summary>
+    static bool SpareKnowsMore(string path, SaveData party)
+    {
+        string spare = PlayerFiles.SpareOf(path);
+        return !HasItsBiomes(party) && File.Exists(spare) && TryRead(spare, out _) is { } before && HasItsBiomes(before);
+    }
+
+    static bool HasItsBiomes(SaveData party) =>
+        Biomes.ByKey(party.biome) != null && party.atlas.TrueForAll(static left => left.Read(out _) != null);
 
     static bool InSlot(string path) => path == PartyPath(Path.GetFileNameWithoutExtension(path));
 
