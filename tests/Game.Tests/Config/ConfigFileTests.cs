@@ -109,6 +109,18 @@ public class ConfigFileTests
     }
 
     [Fact]
+    public void AFileThatIsDamagedWhileTheGameRunsKeepsAllThatWasSet()
+    {
+        using var folder = new ConfigFolder();
+        folder.Text = """{ "values": { "music": { "volume": 0.1 } } }""";
+        GameConfig.Load();
+        folder.Text = "<<<<<<< HEAD";
+        GameConfig.SaveFields(values => values.game.pickerCols = 5);
+        var file = GameConfig.LoadFile().values;
+        Assert.Equal((5, 0.1f), (file.game.pickerCols, file.music.volume));
+    }
+
+    [Fact]
     public void AFileThatSaysTheSameIsLeftAsItIs()
     {
         using var folder = new ConfigFolder();

@@ -64,7 +64,16 @@ public partial class GameConfig
     }
 
     /// <summary>Reads the file, whatever version wrote it. Returns the built-in values if it can't be read.</summary>
-    public static ConfigFile LoadFile()
+    public static ConfigFile LoadFile() => TryLoad() ?? new();
+
+    /// <summary>
+    /// Returns the file, of which a part shall be changed. One that was damaged since the start gives way to the live
+    /// configuration: the built-in values would undo all that was ever set.
+    /// </summary>
+    public static ConfigFile FileToChange() => TryLoad() ?? (store == null ? new() : Copy(store));
+
+    /// <summary>Returns the file's configuration, the built-in one if there is no file, and null if it can't be read.</summary>
+    static ConfigFile TryLoad()
     {
         if (!File.Exists(ReadPath)) return new ConfigFile();
         try
@@ -75,7 +84,7 @@ public partial class GameConfig
         {
             Log.Error($"Config: не удалось прочитать {ReadPath}: {e.Message}");
             KeepBrokenLater();
-            return new ConfigFile();
+            return null;
         }
     }
 
@@ -139,7 +148,7 @@ public partial class GameConfig
     /// <summary>Changes single values in the file; the live ones, with edits that nobody has saved yet, stay out of it.</summary>
     public static void SaveFields(Action<GameConfig> put)
     {
-        var file = LoadFile();
+        var file = FileToChange();
         put(file.values);
         SaveFile(file);
     }

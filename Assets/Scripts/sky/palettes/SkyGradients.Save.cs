@@ -20,7 +20,7 @@ public static partial class SkyGradients
         try
         {
             Load();
-            var file = GameConfig.LoadFile();
+            var file = GameConfig.FileToChange();
             file.skyPalettes = Data();
             if (!GameConfig.SaveFile(file)) return false;
             GameConfig.Store.skyPalettes = Data();
