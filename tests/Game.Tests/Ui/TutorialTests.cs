@@ -37,8 +37,11 @@ public class TutorialTests
         Assert.Equal(Robot.Role.Builder, Assert.Single(w.Robots).Job);
     }
 
-    [Fact]
-    public void ABoughtBuilderAndAPaidWallOpenThePenAndASaveInTheCollapseKeepsItOpen()
+    /// <summary>The other side's wall is a gift, also to a player who left just before he got it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ABoughtBuilderAndAPaidWallOpenThePenAndASaveKeepsItOpen(bool leavesBeforeTheGift)
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "pen.json");
         using (var drive = new Drive("--tutorial", save))
@@ -52,11 +55,11 @@ public class TutorialTests
             GoAndBeam(drive, w.Station, () => drive.Hero.Energy >= wall.Owed + 2);
             GoAndBeam(drive, wall, () => wall.Pending);
             Assert.True(w.TutorialRunning);
-            drive.Until(() => pile.Falling);
-            drive.For(1);
-            Assert.True(pile.Taken);
-            Assert.False(w.TutorialRunning);
-            Assert.True(w.PenWalls[0].Pending);
+            drive.Until(() => leavesBeforeTheGift ? wall.Level > 0 : pile.Falling);
+            if (!leavesBeforeTheGift) drive.For(1);
+            Assert.Equal(!leavesBeforeTheGift, pile.Taken);
+            Assert.Equal(leavesBeforeTheGift, w.TutorialRunning);
+            Assert.Equal(!leavesBeforeTheGift, w.PenWalls[0].Pending);
             Assert.True(w.WriteSave());
         }
         using (var drive = new Drive(save))

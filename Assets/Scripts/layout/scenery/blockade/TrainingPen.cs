@@ -35,8 +35,8 @@ public sealed class TrainingPen(World w)
         }
         if (left.Lives() && right.Lives())
         {
-            PayOther(left, right, "правая");
-            PayOther(right, left, "левая");
+            if (Worked(left)) Give(right);
+            if (Worked(right)) Give(left);
         }
         if (PenOpen(0)) EndTutorial("слева рухнул завал");
         else if (PenOpen(1)) EndTutorial("справа рухнул завал");
@@ -59,12 +59,14 @@ public sealed class TrainingPen(World w)
         Log.Info($"Обучение: завал {(i == 0 ? "слева" : "справа")} без луча рухнул сам");
     }
 
-    /// <summary>Gives the player the other side's wall for free. One way out is enough to learn it.</summary>
-    static void PayOther(Wall won, Wall other, string name)
+    /// <summary>Whether a robot works at the mound behind a wall, or the mound already falls.</summary>
+    static bool Worked(Wall wall) => Blockade.Behind(wall) is { } mound && (mound.Taken || mound.Falling);
+
+    /// <summary>Orders the second wall for free: one way out is enough to learn it.</summary>
+    static void Give(Wall wall)
     {
-        var mound = Blockade.Behind(won);
-        if (!mound.Lives() || !mound.Taken && !mound.Falling) return;
-        if (other.Level == 0 && !other.Pending && other.Order()) Log.Info($"Обучение: {name} нулевая стена оплатилась сама");
+        if (wall.Level == 0 && !wall.Pending && wall.Order())
+            Log.Info($"Обучение: {(wall.Side < 0 ? "левая" : "правая")} нулевая стена оплатилась сама");
     }
 
     /// <summary>Whether the side's wall stands and its mound doesn't.</summary>
@@ -130,5 +132,7 @@ public sealed class TrainingPen(World w)
         CaveSign.Restore(1, t.signVisitsRight, (CaveSign.State)t.signStateRight);
         foreach (var mound in Blockade.All.ToArray())
             if (mound.Lives() && !mound.Gone && penOpened[mound.Side < 0 ? 0 : 1]) mound.Clear();
+        // The party may have been saved when one wall stood, but before the other was given.
+        if (w.ZeroSol && penOpened[0] != penOpened[1] && w.PenWalls[penOpened[0] ? 1 : 0].Alive() is { } other) Give(other);
     }
 }
