@@ -16,7 +16,9 @@ public sealed class Tally
     public int[] titanTicks = new int[2];
     public int salvoTicks;
 
-    /// <summary>How often both have stepped out of a pod in another biome than the last.</summary>
+    /// <summary>
+    /// How often both have stepped out of a pod in another biome than the last, and that biome's walkers waited for them.
+    /// </summary>
     public int arrivals;
 
     /// <summary>The median of the milliseconds that the host's checks of world and configuration take together.</summary>
@@ -42,7 +44,8 @@ public sealed class Tally
         (wasNight, wasInShop, wereRobots) = (world.IsNight, world.ScreenSeat, world.Robots.Count);
         if (Scenes.First<TurretBolt>() != null) boltTicks++;
         if (TitanField.I.Lives() && TitanField.I.Rig.Salvoing) salvoTicks++;
-        bool bothOut = Astronaut.Out && Astronaut.Second.Alive()?.IsOut == true;
+        bool bothOut = Astronaut.Out && Astronaut.Second.Alive()?.IsOut == true
+            && Array.TrueForAll(Seat.All, static seat => seat.Hero?.Kind == Biomes.Current.Walker);
         if (World.BiomeVisit != wasInBiome && bothOut && !RocketFlight.Active)
             (wasInBiome, arrivals) = (World.BiomeVisit, arrivals + 1);
         hits = Math.Max(hits, world.Hits);

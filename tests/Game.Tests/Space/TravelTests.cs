@@ -101,6 +101,23 @@ public class TravelTests
     }
 
     [Fact]
+    public void AnOldDeathKeepsNobodyAwayInALaterNight()
+    {
+        using var party = Start("--night");
+        party.World.RespawnMorning();
+        party.World.RespawnDescent();
+        Assert.True(party.World.RespawnCalm);
+        var journey = new Journey(party);
+        journey.Ascend();
+        journey.To("desert");
+        journey.Ascend();
+        journey.Choose("wastes");
+        (party.World.IsNight, party.World.CycleT) = (true, 0);
+        journey.Arrive();
+        Assert.Equal((true, false), (party.World.IsNight, party.World.RespawnCalm));
+    }
+
+    [Fact]
     public void AHandoverThatAHoldInterruptsGoesOn()
     {
         using var party = Start("--workshophand");

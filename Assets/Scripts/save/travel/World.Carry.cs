@@ -21,11 +21,11 @@ public sealed partial class World
     public static void Carry(SaveData from, SaveData to)
     {
         (to.stamp, to.debugLaunch, to.hero) = (from.stamp, from.debugLaunch, from.hero);
-
-        // Each biome gives its own kind of walker.
-        to.hero.kind = null;
         var second = from.secondSeat ?? new();
         to.secondSeat = Lockstep.On ? second : second.Parked();
+
+        // Each biome gives its own kind of walker.
+        to.hero.kind = to.secondSeat.hero.kind = null;
         (to.plankBank, to.hintsDone, to.pets) = (from.plankBank, from.hintsDone, from.pets);
         CarryWorld(from.world, to.world);
         CarryOrbit(from.rocket, to.rocket);
@@ -42,6 +42,7 @@ public sealed partial class World
         var r = to.raid;
         (r.spawnQueue, r.released, r.spawnTimer, r.crowdBorn, r.nightSeed) = (0, 0, 0, 0, 0);
         (r.day, r.leadLeft, r.leadRight, r.breedNames, r.breedLeft) = (-1, -1, -1, [], []);
+        r.calm = false;
     }
 
     static void CarryOrbit(RocketSave from, RocketSave to)
