@@ -130,6 +130,20 @@ public class PetHallTests
         v.Party.Until(() => pets.All(i => !PetHall.Live(i).InRoom), 15);
     }
 
+    /// <summary>Without a window a flight leaves the second player behind, and the launch key brings him in again, in a walker.</summary>
+    [Fact]
+    public void AFriendWhoJoinsAfterAFlightHasHisPetWithHim()
+    {
+        using var v = new Visitor("--coop");
+        Buy(MINER);
+        Buy(DOCTOR, seat: 1);
+        var journey = new Space.Journey(v.Party);
+        journey.Ascend();
+        journey.To("desert");
+        v.Party.Until(() => PetHall.Live(DOCTOR) is { InRoom: false }, 20);
+        Assert.True(PetHall.Live(MINER).InRoom);
+    }
+
     [Fact]
     public void WithoutAHangarNobodyWaits()
     {

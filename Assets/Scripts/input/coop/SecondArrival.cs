@@ -130,8 +130,9 @@ sealed class SecondArrival(World w)
     /// </summary>
     void BringIn(Protagonist walker, bool fromBase)
     {
-        if (w.IntoFlight(walker) || World.AtCryoDoor() || !fromBase) return;
-        walker.LeaveBase(w.Hq, w.hero.X >= w.Hq.X ? 1 : -1);
+        if (w.IntoFlight(walker) || World.AtCryoDoor()) return;
+        PetHall.FollowAtOnce(seat: 1);
+        if (fromBase) walker.LeaveBase(w.Hq, w.hero.X >= w.Hq.X ? 1 : -1);
     }
 
     static string DevicesOf(GameInput.Controls controls)

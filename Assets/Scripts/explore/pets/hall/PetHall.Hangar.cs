@@ -13,6 +13,15 @@ public static partial class PetHall
             pets.wait.Add(Exists(i) ? HeroOf(w, pets.owner.ElementAtOrDefault(i) - 1)?.Kind.Id ?? "" : "");
     }
 
+    /// <summary>
+    /// Ends the wait of a player's pets. Called for one who comes into the game in his walker: he won't climb in beside them.
+    /// </summary>
+    public static void FollowAtOnce(int seat)
+    {
+        for (int i = 0; i < Count; i++)
+            if (Owner(i) == seat) places[i].wait = null;
+    }
+
     /// <summary>Returns whether a pet waits in an open hangar, and where.</summary>
     public static bool WaitAt(int i, out SecretGuests room, out float slotX)
     {
