@@ -22,6 +22,8 @@ public abstract partial class Entity : Component
     /// <summary>True for a thing that wanders about, and so never occupies a place on the map.</summary>
     public virtual bool Roams => false;
     public SpriteRenderer Spr => spr;
+
+    /// <summary>Draws lines, dots and glows that last for one frame; null while there is no world.</summary>
     protected static Painter P => Painter.I;
 
     public virtual bool CanAccept() => false;

@@ -40,7 +40,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Whether a player asks for a new party after a lost one. Over the network the host begins it, whichever player asks.
+    /// Whether a player asks for a new party after a lost one. Over the network only the host begins it, whichever player asks: he
+    /// gets the guest's keys as the second player's input.
     /// </summary>
     static bool AnewAsked =>
         NetSolo ? OwnSeat == 0 && (GameInput.AnyPressed() || GameInput.Second.Fed?.Firm > 0) : GameInput.AnyPressed();

@@ -31,11 +31,11 @@ public class DuneTrapTests
         v.Party.Seconds(25);
         Assert.Equal((false, false), (PetHall.Home(miner), lab.TwinsHome));
 
-        v.Pass(lab.Inside.Guests);
+        v.PassDoor(lab.Inside.Guests);
         Assert.Equal((true, false, 0), (lab.Busy, Secrets.HeroInside, lab.GateOpen));
         v.Party.Until(() => PetHall.Home(miner), 25);
         v.Party.Until(() => lab.TwinsHome, 30);
-        v.Pass(lab.Inside.Guests);
+        v.PassDoor(lab.Inside.Guests);
         Assert.True(Secrets.HeroInside);
     }
 

@@ -26,9 +26,11 @@ public class GlassworksTests
         using (var v = new Visitor("--glassworks", Visitor.SaveKey))
         {
             var (works, had) = (v.World.glassworks, v.Hero.Energy);
+
+            // The first click wakes the mirrors. Each later one turns its cabinet's mirrors; these leave one step to go.
             foreach (int cabinet in (int[])[1, 0, 0, 0, 1, 2, 2]) Click(v, cabinet);
             v.Party.Seconds(7);
-            v.Pass(works.Secret.Guests);
+            v.PassDoor(works.Secret.Guests);
             Assert.Equal((false, false), (works.Open, works.Secret.Inside));
 
             Click(v, 2);
@@ -36,7 +38,7 @@ public class GlassworksTests
             Assert.Equal([1, 1, 1], works.Capture().pos);
             v.Party.Until(() => works.Open, 7);
             Assert.DoesNotContain(works.Mirrors, mirror => mirror.CanAccept());
-            v.Pass(works.Secret.Guests);
+            v.PassDoor(works.Secret.Guests);
             v.Walk(1, 8);
             Assert.InRange(v.Hero.X - works.Secret.X, 300, 390);
             v.Stand(works.Secret.Chest.X - 60);

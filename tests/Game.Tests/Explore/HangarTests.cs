@@ -17,7 +17,7 @@ public class HangarTests
     public void ItOpensWithTheSecondBiome(string key, bool open)
     {
         using var v = new Visitor(key);
-        v.Pass(Hangar.Guests);
+        v.PassDoor(Hangar.Guests);
         Assert.Equal(open, Hangar.Inside);
     }
 
@@ -25,7 +25,7 @@ public class HangarTests
     public void ThePilotChangesOverAndTheWalkerLeftBehindDrivesHome()
     {
         using var v = new Visitor("--biome=desert", "--walker=spider");
-        v.Pass(Hangar.Guests);
+        v.PassDoor(Hangar.Guests);
         Assert.Equal((true, false), (Parked(WalkerKind.Legs), Parked(WalkerKind.Spider)));
         v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20);
         v.Press(Command.Up);
@@ -38,7 +38,7 @@ public class HangarTests
     public void AnEmptyWalkerComesToRestInItsBayOnASlowMachineToo()
     {
         using var v = new Visitor("--biome=desert", "--walker=spider");
-        v.Pass(Hangar.Guests);
+        v.PassDoor(Hangar.Guests);
         (Time.CaptureStep, GameConfig.I.titan.walkerRamp) = (0.1f, 0.1f);
         for (int away = 100; away < 110; away++)
             SecretHangar.Abandon(v.World, 0, WalkerKind.Legs, Hangar.SlotX(WalkerKind.Legs) + away, face: 1, () => false);
@@ -52,7 +52,7 @@ public class HangarTests
     public void ImpatienceDoesNotLeadHimOutWhileHeChangesOver()
     {
         using var v = new Visitor("--biome=desert", "--walker=spider");
-        v.Pass(Hangar.Guests);
+        v.PassDoor(Hangar.Guests);
         v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20);
         v.Press(Command.Up);
         while (AstroEscape.I == null && Hangar.Inside) v.Press(Command.Up);
@@ -65,7 +65,7 @@ public class HangarTests
     {
         using (var v = new Visitor("--biome=desert", "--walker=spider", Visitor.SaveKey))
         {
-            v.Pass(Hangar.Guests);
+            v.PassDoor(Hangar.Guests);
             v.Stand(Hangar.SlotX(WalkerKind.Spider) + 20);
             v.Press(Command.Up);
             Assert.Null(AstroEscape.I);
@@ -78,10 +78,10 @@ public class HangarTests
         {
             Assert.True(Hangar.Inside && Astronaut.Out && ParkedWalker.I.Sprite.Enabled);
             v.Party.Seconds(2);
-            v.Pass(Hangar.Guests);
+            v.PassDoor(Hangar.Guests);
             Assert.False(ParkedWalker.I.Sprite.Enabled);
 
-            v.Pass(Hangar.Guests);
+            v.PassDoor(Hangar.Guests);
             v.Stand(Hangar.SlotX(WalkerKind.Legs));
             v.Press(Command.Up);
             v.Party.Until(() => v.Hero.Kind == WalkerKind.Legs && !Astronaut.Active, 15);
@@ -94,8 +94,8 @@ public class HangarTests
     {
         using var v = new Visitor("--biome=desert", "--walker=spider", "--coop");
         v.Party.Seconds(6);
-        v.Pass(Hangar.Guests);
-        v.Pass(Hangar.Guests, seat: 1);
+        v.PassDoor(Hangar.Guests);
+        v.PassDoor(Hangar.Guests, seat: 1);
         v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20, seat: 1);
         v.Press(Command.Up, seat: 1);
         v.Party.Until(() => Seat.Second.Hero is { Machine: true } second && second.Kind == WalkerKind.Legs, 30);
@@ -107,9 +107,9 @@ public class HangarTests
     {
         using var v = new Visitor("--hangar");
         var cabin = Scenes.First<SecretCabin>().Guests;
-        v.Pass(cabin);
-        v.Pass(cabin);
-        v.Pass(Hangar.Guests);
+        v.PassDoor(cabin);
+        v.PassDoor(cabin);
+        v.PassDoor(Hangar.Guests);
         Assert.True(v.Hero.Object.Get<SortingGroup>() is { Enabled: true, Order: > Secrets.ORDER_FRONT });
     }
 }

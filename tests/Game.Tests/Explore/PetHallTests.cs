@@ -97,7 +97,7 @@ public class PetHallTests
     {
         using var v = new Visitor("--hangar");
         var room = v.World.Hq.Hangar.Guests;
-        v.Pass(room);
+        v.PassDoor(room);
         Buy(MINER);
         PetHall.Release(MINER, room, new(v.Hero.X + 100, 30), 1);
         var pet = PetHall.Live(MINER);
@@ -120,13 +120,13 @@ public class PetHallTests
         Assert.All(pets, i => Assert.Equal((true, false), (PetHall.Live(i).InRoom, PetHall.Live(i).Shown)));
         Assert.All(pets, i => Assert.InRange(Math.Abs(PetHall.Live(i).X - bay), 0, 62));
 
-        v.Pass(hangar.Guests);
+        v.PassDoor(hangar.Guests);
         Assert.All(pets, i => Assert.True(PetHall.Live(i).Shown && PetHall.WaitAt(i, out _, out _)));
         v.Stand(bay);
         v.Press(GameInput.Command.Up);
         v.Party.Until(() => !Astronaut.Active, 15);
         v.Party.Seconds(3);
-        v.Pass(hangar.Guests);
+        v.PassDoor(hangar.Guests);
         v.Party.Until(() => pets.All(i => !PetHall.Live(i).InRoom), 15);
     }
 

@@ -13,7 +13,7 @@ public class PetLabTests
     static Visitor InTheLab(params string[] keys)
     {
         var v = new Visitor(["--lab", "--pack=5", .. keys]);
-        v.Pass(Lab.Guests);
+        v.PassDoor(Lab.Guests);
         Assert.Equal((true, 4), (Secrets.HeroInside, v.Hero.PackPlanks));
         return v;
     }
@@ -34,7 +34,7 @@ public class PetLabTests
         using var v = new Visitor("--lab");
         v.Hero.DebugHit();
         v.Party.Until(() => v.Hero.Status == Protagonist.Life.Crawling, 8);
-        v.Pass(Lab.Guests);
+        v.PassDoor(Lab.Guests);
         foreach (int way in new[] { -1, 1 })
         {
             v.Walk(way, 40);
@@ -42,7 +42,7 @@ public class PetLabTests
             Assert.Equal((true, Protagonist.Life.Crawling), (Lab.Guests.Inside[0], v.Hero.Status));
             Assert.Equal(way < 0 ? Lab.Guests.Lo : Lab.Guests.Hi, v.Hero.X, 60f);
         }
-        v.Pass(Lab.Guests);
+        v.PassDoor(Lab.Guests);
         Assert.False(Lab.Guests.Inside[0]);
     }
 
@@ -54,10 +54,10 @@ public class PetLabTests
         Assert.Equal((2, 2, 0, null), (v.Hero.PackPlanks, PetHall.Paid(MINER), PetHall.Owner(MINER), PetHall.Live(MINER)));
         v.Party.Until(() => PetHall.Live(MINER)?.State == Pet.Mode.Descend, 3);
         var pet = PetHall.Live(MINER);
-        v.Pass(Lab.Guests);
+        v.PassDoor(Lab.Guests);
         v.Party.Until(() => !pet.InRoom, 10);
 
-        v.Pass(Lab.Guests);
+        v.PassDoor(Lab.Guests);
         Use(v, Lab.PedX(MINER) + RefundX, thenWait: 0);
         v.Party.Until(() => pet.State == Pet.Mode.Rise, 15);
         v.Party.Seconds(4);
@@ -135,7 +135,7 @@ public class PetLabTests
             PetHall.Pay(MINER, 0);
             v.World.PlankBank = 1;
             v.Hero.GivePlanks(2);
-            v.Pass(Lab.Guests);
+            v.PassDoor(Lab.Guests);
             Use(v, Lab.X + till, thenWait: flown);
             Assert.True(v.World.WriteSave());
         }
@@ -156,7 +156,7 @@ public class PetLabTests
     {
         using (var v = new Visitor("--lab", "--pack=5", Visitor.SaveKey))
         {
-            v.Pass(Lab.Guests);
+            v.PassDoor(Lab.Guests);
             Use(v, Lab.PedX(MINER) + PayX, 2);
             Use(v, Lab.PedX(MINER) + RefundX, thenWait: 0);
             Use(v, Lab.PedX(MINER) + PayX, thenWait: 0);

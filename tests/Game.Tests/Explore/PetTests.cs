@@ -45,10 +45,10 @@ public class PetTests
         v.Party.Until(() => pet.State == Pet.Mode.Joy, 12);
         Assert.InRange(Math.Abs(v.Hero.X - pet.X), gap - 6, gap + 6);
 
-        v.Pass(hangar);
+        v.PassDoor(hangar);
         v.Walk(1, 2);
         v.Party.Until(() => pet.InRoom && pet.Spr.Color.A > 0.99f, 10);
-        v.Pass(hangar);
+        v.PassDoor(hangar);
         v.Party.Until(() => !pet.InRoom && pet.Spr.Color.A > 0.99f, 10);
     }
 

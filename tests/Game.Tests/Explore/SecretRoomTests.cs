@@ -11,7 +11,7 @@ public class SecretRoomTests
     internal static SecretRoom AtOpenChest(Visitor v, string key)
     {
         var room = RoomOf(key);
-        v.Pass(room.Guests);
+        v.PassDoor(room.Guests);
         v.Stand(room.Chest.X + 70 * Maths.Side(room.DoorMid - room.Chest.X));
         v.Party.Seconds(6);
         return room;
@@ -29,14 +29,14 @@ public class SecretRoomTests
         v.Press(Command.Up);
         Assert.False(room.Inside);
 
-        v.Pass(room.Guests);
+        v.PassDoor(room.Guests);
         Assert.Equal((true, 0.9f, World.UnlitMaterial), (v.Hero.Concealed, Secrets.WorldDim, v.Hero.Picture.Material));
         v.Walk(-1, 5);
         Assert.InRange(BoardZone.Of(v.Hero.Picture).Value.X - room.X, wallL, wallL + 25);
         v.Walk(1, 6);
         Assert.InRange(BoardZone.Of(v.Hero.Picture).Value.Right - room.X, wallR - 25, wallR);
 
-        v.Pass(room.Guests);
+        v.PassDoor(room.Guests);
         Assert.Equal((false, 0f, lit), (Secrets.HeroOnTop, Secrets.WorldDim, v.Hero.Picture.Material));
         Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
     }
@@ -51,8 +51,8 @@ public class SecretRoomTests
         v.World.Shop.Open(1);
         foreach (bool inside in new[] { true, false })
         {
-            v.Pass(room);
-            v.Pass(room, seat: 1);
+            v.PassDoor(room);
+            v.PassDoor(room, seat: 1);
             Assert.Equal((inside, false, true), (room.Inside[0], room.Inside[1], v.World.InScreen));
         }
     }
@@ -67,7 +67,7 @@ public class SecretRoomTests
         Assert.True(Walks(1) > 1.2f * Walks(-1));
 
         var room = RoomOf("--secret");
-        v.Pass(room.Guests);
+        v.PassDoor(room.Guests);
         v.Stand(room.X);
         Assert.Equal(Walks(-1), Walks(1), 1f);
 
@@ -160,7 +160,7 @@ public class SecretRoomTests
         using var v = new Visitor("--secret", "--coop");
         v.Party.Seconds(6);
         var (room, second) = (RoomOf("--secret"), Seat.Second.Hero);
-        v.Pass(room.Guests, seat: 1);
+        v.PassDoor(room.Guests, seat: 1);
         Assert.Equal((0f, 0.9f), (Secrets.ViewDimOf(0), Secrets.ViewDimOf(1)));
         v.Stand(room.Chest.X);
         v.Party.Seconds(2);

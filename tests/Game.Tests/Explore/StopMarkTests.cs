@@ -39,7 +39,7 @@ public class StopMarkTests
         using (var v = new Visitor("--secret"))
         {
             var cabin = Scenes.First<SecretCabin>();
-            v.Pass(cabin.Guests);
+            v.PassDoor(cabin.Guests);
             Assert.Contains("не прочитать", Assert.Single(v.Party.TakeErrors()));
             v.Party.Seconds(3);
 
@@ -57,7 +57,7 @@ public class StopMarkTests
         using (var v = new Visitor("--secret"))
         {
             var cabin = Scenes.First<SecretCabin>();
-            v.Pass(cabin.Guests);
+            v.PassDoor(cabin.Guests);
             Assert.InRange(LeftmostIn(v, cabin), -41, -20);
         }
     }

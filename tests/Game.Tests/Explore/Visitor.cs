@@ -37,7 +37,7 @@ sealed class Visitor : IDisposable
     }
 
     /// <summary>Stands the seat's body in the room's door and presses Up.</summary>
-    public void Pass(SecretGuests room, int seat = 0)
+    public void PassDoor(SecretGuests room, int seat = 0)
     {
         Stand(room.DoorX, seat);
         Press(GameInput.Command.Up, seat);

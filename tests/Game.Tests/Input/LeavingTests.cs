@@ -14,7 +14,7 @@ public class LeavingTests
     static readonly Dictionary<string, (string Keys, Action<Visitor> Begin)> ACTS = new()
     {
         ["choosing a robot"]   = ("", static _ => World.I.Shop.Open(1)),
-        ["in a secret room"]   = ("--secret", static v => v.Pass(Scenes.First<SecretCabin>().Guests, seat: 1)),
+        ["in a secret room"]   = ("--secret", static v => v.PassDoor(Scenes.First<SecretCabin>().Guests, seat: 1)),
         ["out of his walker"]  = ("--biome=desert --walker=spider", static v => ClimbOut(v, WalkerKind.Spider, 10, 4)),
         ["changing walkers"]   = ("--biome=desert --walker=spider", static v => ClimbOut(v, WalkerKind.Legs, 20, 1.5f)),
         ["in the colossus"]    = ("--incolossus", static _ => ColossusField.I.SeatAll()),
@@ -41,7 +41,7 @@ public class LeavingTests
 
     static void ClimbOut(Visitor v, WalkerKind at, float beside, float seconds)
     {
-        v.Pass(Hangar.Guests, seat: 1);
+        v.PassDoor(Hangar.Guests, seat: 1);
         v.Stand(Hangar.SlotX(at) + beside, seat: 1);
         v.Press(Command.Up, seat: 1);
         v.Party.Seconds(seconds);

@@ -40,7 +40,10 @@ public class TitanRigTests
         using var party = new Party("--seed=5", "--peace");
         var rig = Build(party);
         var planted = new float?[4];
-        var ways = new HashSet<int>();
+
+        // Pixels of the last stride that were done when the titan stood still. It can stop at four points of a stride.
+        var stops = new HashSet<int>();
+
         void Step(float axis)
         {
             Drive(rig, axis);
@@ -57,14 +60,15 @@ public class TitanRigTests
         {
             float from = rig.Object.Position.X;
             for (float t = 0; t < seconds || !rig.Standing; t += DT) Step(t < seconds ? 1 : 0);
-            ways.Add(Maths.RoundInt(rig.Object.Position.X - from) % TitanData.Stride);
+            stops.Add(Maths.RoundInt(rig.Object.Position.X - from) % TitanData.Stride);
         }
-        Assert.Equal([16, 48, 80, 112], ways.Order());
+        Assert.Equal([16, 48, 80, 112], stops.Order());
 
         rig.StompWanted = true;
         int frames = 0;
         for (; !rig.Stomped && frames < 300; frames++) Step(0);
-        Assert.Equal(0.5f + 1.15f + 0.46f, frames * DT, 0.05f);
+        const float PAUSE = 0.5f, LIFT = 1.15f, HOLD_AND_SLAM = 0.46f;
+        Assert.Equal(PAUSE + LIFT + HOLD_AND_SLAM, frames * DT, 0.05f);
         while (!rig.Standing) Step(0);
     }
 

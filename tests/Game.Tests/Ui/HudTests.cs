@@ -17,7 +17,8 @@ public sealed class HudTests
         Assert.Empty(Written(w));
         (GameConfig.I.game.hudOn, w.hud.Played, w.CycleT) = (1, played, World.DayLength - 41.5f);
         party.Frames();
-        Assert.Equal(["Сол 7 · день · 42 с · ", "7", time], Written(w));
+        const string DIFFICULTY = "7";
+        Assert.Equal(["Сол 7 · день · 42 с · ", DIFFICULTY, time], Written(w));
     }
 
     [Theory]

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A party that begins or goes on must know which nights are red, and who of tonight's crowd is out already.
 public sealed partial class World
 {
-    // Launch keys: a red sky tonight or tomorrow.
+    // Launch keys: omenKey asks for a red sky tomorrow, eclipseKey for one tonight.
     [Lasting(Because.LAUNCH_KEY)] static bool omenKey, eclipseKey;
 
     void ForeseeBlood()
@@ -42,6 +42,7 @@ public sealed partial class World
         crowd.OutBeforeWait = Math.Min(saved.outBeforeWait, schedule.Count);
         if (crowd.OutBeforeWait >= 0)
         {
+            // Before the save, all but these were told to wait until dusk. Tell them again, whoever has come out since.
             raidOut = crowd.OutBeforeWait;
             WaitForDusk();
         }

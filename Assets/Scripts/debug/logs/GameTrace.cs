@@ -4,14 +4,13 @@ namespace Tarnwel;
 public static partial class GameTrace
 {
     /// <summary>
-    /// Whether the developer has switched the trace off. A configuration that is loaded later in the run can switch it on again.
+    /// Whether the developer has switched the trace off. Kept here, because a configuration that is loaded later in the run must
+    /// not switch it on again.
     /// </summary>
     [Lasting(Because.TOOL)] public static bool Muted;
 
     /// <summary>Whether the trace is written. In the released game it always is.</summary>
-    public static bool On => GameConfig.Loaded && (ReleaseMode.On || SwitchedOn);
-
-    static bool SwitchedOn => GameConfig.I.game.traceOn > 0.5f;
+    public static bool On => GameConfig.Loaded && (ReleaseMode.On || GameConfig.I.game.TraceOn);
 
     /// <summary>Writes an event into the log. Both texts are in Russian.</summary>
     /// <param name="kind">Names the thing to which it happened.</param>
@@ -44,7 +43,7 @@ public static partial class GameTrace
 
         protected override void OnFrame()
         {
-            if (GameConfig.Loaded && Muted == SwitchedOn)
+            if (GameConfig.Loaded && Muted == GameConfig.I.game.TraceOn)
             {
                 Muted = !Muted;
                 Log.Info(Muted ? "Подробный журнал: автор выключил" : "Подробный журнал: автор включил");

@@ -14,11 +14,14 @@ public sealed partial class World
 
     internal static int SideBit(int side) => side < 0 ? LEFT_BIT : RIGHT_BIT;
 
-    /// <summary>In the party's first world the walls get no warlord before the one has come who follows the shuttle.</summary>
+    /// <summary>
+    /// In the party's first world the first warlord comes down after the shuttle. Until he has, none lands by the walls.
+    /// </summary>
     bool WallsMustWait => FirstBiome && warlordSides == 0 && warlordDemo == null;
 
     void WarlordWatch(float dt)
     {
+        // If the shuttle that he followed went to another biome, he still has to come down in this one.
         if (WarlordAwaited) WarlordFollows = true;
         if (WallsMustWait && !WarlordFollows) return;
         if (IsSandbox || ToolWorld || PolygonOpen || GardenOpen || !Protagonist.Lives()) return;

@@ -38,7 +38,7 @@ public partial class World
         WarlordLanding.Begin(side, x).RunToPost = true;
     }
 
-    /// <summary>Lets the warlord come down even if no pod does.</summary>
+    /// <summary>Brings the first warlord down by the hero if there is no pod on its way down that he could follow.</summary>
     void FollowOrphan(float dt)
     {
         bool aloft = ShuttleDrop.Active || RocketFlight.Active || PlatformVisit.Current.Lives() || aloftResume > 0;

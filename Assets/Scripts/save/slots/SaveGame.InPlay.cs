@@ -15,7 +15,7 @@ public static partial class SaveGame
     /// <param name="failed">called in place of that if the disk refuses it</param>
     public static void WriteInPlay(SaveData data, Action then, Action failed = null)
     {
-        Finish();
+        FinishSaving();
         if (FileFor(data, null, out bool own) is not { } path) return;
         onFailure = failed;
         Try(() =>
@@ -32,8 +32,8 @@ public static partial class SaveGame
                 if (own && TakesSlot(id, TextOf(mark))) PlayerFiles.Write(mark, id);
                 LogWritten(data, path);
             }, "не записать " + path));
-            App.Quitting -= Finish;
-            App.Quitting += Finish;
+            App.Quitting -= FinishSaving;
+            App.Quitting += FinishSaving;
         }, "не записать " + path);
     }
 
@@ -44,7 +44,7 @@ public static partial class SaveGame
     }
 
     /// <summary>Waits for the save that is being written. Call it before looking for parties on the disk.</summary>
-    static void Finish()
+    static void FinishSaving()
     {
         if (arriving != null) Arrived(inPlay: false);
     }

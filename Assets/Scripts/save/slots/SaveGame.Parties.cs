@@ -144,7 +144,7 @@ public static partial class SaveGame
 
     static void Delete(string file)
     {
-        Finish();
+        FinishSaving();
         if (File.Exists(file)) File.Delete(file);
     }
 }

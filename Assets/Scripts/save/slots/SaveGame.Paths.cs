@@ -44,7 +44,7 @@ public static partial class SaveGame
     public static int SlotFound(string id)
     {
         if (!IsName(id)) return 0;
-        Finish();
+        FinishSaving();
         for (int n = 1; n <= SLOTS; n++)
         {
             string path = Path.Combine(SlotDir(n), id);

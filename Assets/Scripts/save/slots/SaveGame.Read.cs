@@ -23,7 +23,7 @@ public static partial class SaveGame
     public static SaveData Read()
     {
         ReadArgs();
-        Finish();
+        FinishSaving();
         if (handedText != null) return TakeHanded();
         bool first = !bootRead && !debugRun, wanted = LoadOnce || Probe || loadNow && !debugRun || ReleaseMode.On;
         string path = ReadOnce;
@@ -48,7 +48,7 @@ public static partial class SaveGame
 
     public static SaveData ReadFile(string path)
     {
-        Finish();
+        FinishSaving();
         var party = TryRead(path, out bool damaged);
         if ((party == null || SpareKnowsMore(path, party)) && PutSpareBack(path)) party = TryRead(path, out damaged);
         if (party != null) return party;

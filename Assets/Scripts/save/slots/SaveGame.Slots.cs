@@ -20,7 +20,7 @@ public static partial class SaveGame
         set
         {
             ReadArgs();
-            Finish();
+            FinishSaving();
             slot = Math.Clamp(value, 1, SLOTS);
             string text = slot.ToString(CultureInfo.InvariantCulture);
             Try(() => PlayerFiles.Write(InData(SLOT_FILE), text), "не записать номер слота");
@@ -40,7 +40,7 @@ public static partial class SaveGame
     /// <summary>The id that a slot's mark names, whether or not there is such a party.</summary>
     public static string ContinueOf(int slot)
     {
-        Finish();
+        FinishSaving();
         return TextOf(ContinueFileOf(slot));
     }
 

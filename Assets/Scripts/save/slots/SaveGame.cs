@@ -80,7 +80,7 @@ public static partial class SaveGame
     /// <param name="path">null for the party's own file, with which its slot then goes on</param>
     public static bool Write(SaveData data, string path = null)
     {
-        Finish();
+        FinishSaving();
         path = FileFor(data, path, out bool own);
         return path != null && Try(() =>
         {

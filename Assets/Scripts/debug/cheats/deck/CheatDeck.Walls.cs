@@ -18,7 +18,7 @@ public static partial class CheatDeck
     /// <summary>Raises the nearest wall after a short press of the key, and breaks it after a long one.</summary>
     public static void WallKey(float dt)
     {
-        bool able = WallsNear;
+        bool able = WallKeyWorks;
         if (!GameInput.WallKeyHeld())
         {
             if (wallHeld >= 0 && !wallBroke && able) RaiseWall();
@@ -34,7 +34,8 @@ public static partial class CheatDeck
         }
     }
 
-    static bool WallsNear =>
+    /// <summary>Whether the key may do anything now: the hero is out in the field, and no menu or screen is open.</summary>
+    static bool WallKeyWorks =>
         W is { InScreen: false, MenuOpen: false, GameOver: false } w && w.hero.Lives() && !TitanField.Busy &&
         !(w.Factory.Lives() && w.Factory.AtDoor(w.hero));
 

@@ -15,7 +15,7 @@ public partial class RocketFlight
     /// <summary>The blight that the rocket has caught in the pollen; null if it met no ribbons.</summary>
     public RocketBlight Blight;
 
-    /// <summary>Whether the party has come up in this rocket.</summary>
+    /// <summary>Whether the party has come up by rocket; false if a saved party or a launch key began on the platform.</summary>
     bool byRocket;
 
     /// <summary>Whether the station has begun to inspect the rocket, and whether it has judged it.</summary>

@@ -15,6 +15,7 @@ public partial class RocketFlight
     public float SecondLift =>
         !platform.Lives() || stage == Stage.Shuttle ? World.CamLift : DeckSettle(SecondVisit, 1, SecondVisit?.Zoom ?? ZOOM_STILL);
 
+    /// <summary>Whether both players sit in the pod.</summary>
     public bool ShuttleTwo => secondCarried || SecondVisit is { Out: true };
 
     /// <summary>Whether the pod falls and has room.</summary>
