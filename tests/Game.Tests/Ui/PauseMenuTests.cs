@@ -62,6 +62,8 @@ public sealed class PauseMenuTests
 
         desk.Click(MenuDesk.Part("settings/Scale").Children.OfType<UiObject>().First(c => c.Name == "step"));
         Assert.Equal(0.7f, config.game.viewScale, 0.001f);
+
+        // The bar of the easy level, in pixels of the menu from the plate's middle. Each is two pixels of the screen.
         desk.Click(MenuDesk.Part("settings/Difficulty"), right: -24 * 2, up: -10 * 2);
         Assert.Equal(0, config.hardness.difficultyLevel);
         desk.Click(MenuDesk.Part("settings/Back"));
