@@ -115,6 +115,19 @@ public sealed class SettingsRowsTests : IDisposable
     }
 
     [Fact]
+    public void ALinkOpensTheTabOnWhichItsValueStands()
+    {
+        Follow(Search("Босс — Глаз: множитель сложности", "bossDefendK"));
+        Assert.Equal("Сложность", Title);
+        Follow(Page.Find("saltDefendK"));
+        Assert.NotEqual("Сложность", Title);
+        Assert.NotNull(Page.Find("saltDefendK"));
+
+        void Follow(SceneObject row) =>
+            Click(row.GetAll<Label>().First(l => l.Object.Get<MirrorLinkTint>() != null && l.Text.Contains('→')).Object);
+    }
+
+    [Fact]
     public void ACommonWordShowsItsFirstRowsAtOnceAndTheOthersSoon()
     {
         const int LIMIT = 80;

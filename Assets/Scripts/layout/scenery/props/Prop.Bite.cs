@@ -46,7 +46,9 @@ public sealed partial class Prop
 
     static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
 
-    PlayerBody Hero => World.I.Lives() ? World.I.HeroInSightNear(X) : null;
+    /// <summary>The nearest walker that the prop may strike. A pilot on foot would die of a blow that only shoves a walker.</summary>
+    PlayerBody Hero => World.I.Lives()
+        ? World.I.HeroBodyNear(X, static body => body is { Exposed: true, Machine: true, InCutscene: false }) : null;
 
     /// <summary>Whether x lies on the prop, or within reach pixels of it.</summary>
     public bool Under(float x, float reach) => footLo - reach <= x && x <= footHi + reach;
@@ -80,7 +82,7 @@ public sealed partial class Prop
             if (Another(dt)) (hero.X, hero.Vx) = (X, 0);
             return;
         }
-        if (!hero.Lives() || !hero.Machine || hero.InCutscene || World.I.GameOver || !Under(hero.X, reach: 0))
+        if (!hero.Lives() || World.I.GameOver || !Under(hero.X, reach: 0))
         {
             (rolled, stillT) = (false, 0);
             return;

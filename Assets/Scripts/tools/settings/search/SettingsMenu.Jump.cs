@@ -35,8 +35,7 @@ public sealed partial class SettingsMenu
         Park();
         // Both ends of a range share the lower one's row.
         var field = RangePair.FromOf(to.Field) ?? to.Field;
-        if (field != null) OpenTabOf(to.Section, field);
-        else sounds.Reveal(to.Name);
+        if (field == null) sounds.Reveal(to.Name);
         GoTo(to.Section, field, field?.Name ?? to.Name);
     }
 
@@ -59,6 +58,7 @@ public sealed partial class SettingsMenu
             if (type == typeof(GameConfig.EnemyCfg))
                 EnemiesUnitsShown = field.DeclaringType == typeof(GameConfig.EnemyCfg) && IsUnitParam(field);
             if (type == typeof(GameConfig.LayoutCfg)) LayoutRulesShown = false;
+            OpenTabOf(page, field);
             ShowBiomeOf(field);
             FoldReveal(page, field);
         }
