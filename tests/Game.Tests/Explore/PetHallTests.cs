@@ -130,7 +130,7 @@ public class PetHallTests
         v.Party.Until(() => pets.All(i => !PetHall.Live(i).InRoom), 15);
     }
 
-    /// <summary>Without a window a flight leaves the second player behind, and the launch key brings him in again, in a walker.</summary>
+    /// <summary>Without a window a flight loses the second player. The launch key brings him in again, in a walker.</summary>
     [Fact]
     public void AFriendWhoJoinsAfterAFlightHasHisPetWithHim()
     {

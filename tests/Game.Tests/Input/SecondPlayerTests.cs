@@ -151,11 +151,16 @@ public sealed class SecondPlayerTests : IDisposable
     {
         party.Frames(3);
         float home = World.Hq.X;
+        // While he was away, the first player has got a better backpack.
+        var (worn, better) = (PackShape.Tests[1], PackShape.Tests[2]);
+        World.hero.TakePackAs(better);
         World.ResumeSecond(new()
         {
-            seated = true, baseGrams = 4, basePlanks = 2, hero = new() { x = home + 140, energy = 5, planks = 3 },
+            seated = true, baseGrams = 4, basePlanks = 2,
+            hero = new() { x = home + 140, energy = 5, planks = 3, pack = worn.Title },
         });
         World.JoinSecond(inPlace: inPlace);
+        Assert.Same(better, Second.PackShape);
         Assert.Equal((home + from, energy, planks), (Second.X, Second.Energy, Second.PackPlanks));
         Assert.Null(World.secondRecord);
     }

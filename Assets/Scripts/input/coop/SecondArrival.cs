@@ -116,6 +116,8 @@ sealed class SecondArrival(World w)
     void PutBack(Protagonist walker, SecondSave saved)
     {
         walker.Restore(saved.hero);
+        // While he was away, the first player may have got a better one for both.
+        walker.TakePackAs(w.hero.PackShape);
         if (saved.titan) TitanField.ResumePilot(1);
         else
         {
