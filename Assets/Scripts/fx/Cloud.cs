@@ -18,7 +18,7 @@ static class Cloud
     /// <summary>Strength of the noise that eats flakes out of a cloud.</summary>
     const float RAGGED = 0.7f;
 
-    /// <summary>Frequency of that noise, in flakes per pixel.</summary>
+    /// <summary>Frequency of the noise that eats flakes out of a cloud, in flakes per pixel.</summary>
     const float FLAKES = 0.31f;
 
     /// <summary>Brightness of a cloud's flanks and of its underside, as shares of its top's.</summary>

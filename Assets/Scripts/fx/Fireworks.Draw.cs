@@ -19,7 +19,7 @@ public sealed partial class Fireworks
     /// <summary>Radius in pixels of the burst's flash, and of the haze that glows around it.</summary>
     const float FLASH_R = 7, HAZE_R = 70;
 
-    /// <summary>Greatest opacity of that haze.</summary>
+    /// <summary>Greatest opacity of the haze around a burst.</summary>
     const float HAZE_A = 0.22f;
 
     /// <summary>Opacity of a new ember, and of a spark's trail at its head.</summary>

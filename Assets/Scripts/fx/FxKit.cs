@@ -31,7 +31,7 @@ public static partial class FxKit
     /// <summary>Seconds of one show of the wind, which turns halfway.</summary>
     const float WIND_BEAT = 6;
 
-    /// <summary>Frames per second of the walker in that wind.</summary>
+    /// <summary>Frames per second of the walker in the show of the wind.</summary>
     const float WALK_FPS = 30;
 
     /// <summary>Key for the inviting lights that the designer shows, which belong to no thing.</summary>

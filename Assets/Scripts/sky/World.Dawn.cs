@@ -9,7 +9,9 @@ public partial class World
     /// <summary>Pixels to either side of a cave within which its cocoons grow.</summary>
     public static float CocoonNear => Math.Max(GameConfig.I.worldMap.cocoonNear, LEAST_COCOON_NEAR);
 
-    /// <summary>Minimum of that. Nothing grows within <see cref="OFF_CAVE"/> pixels, so some room must be left beyond.</summary>
+    /// <summary>
+    /// Minimum of CocoonNear. Nothing grows within <see cref="OFF_CAVE"/> pixels, so some room must be left beyond.
+    /// </summary>
     const float LEAST_COCOON_NEAR = OFF_CAVE + 38;
 
     /// <summary>Puts back the iron heap behind each cave. Now and then the wind also uncovers another one.</summary>

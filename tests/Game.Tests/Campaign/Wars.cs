@@ -21,6 +21,8 @@ static class Wars
     {
         // The two sides of the base share the gunners out.
         const int GUNNERS = 10;
+
+        // Seconds of daylight that an attack needs.
         const float ENOUGH_DAY = 60;
         var w = pilot.World;
         if (!w.FarthestBuiltWall(side).Lives())
@@ -43,9 +45,13 @@ static class Wars
         while (cave.Alive);
     }
 
-    /// <summary>Drones build on the cave's place when a player comes by; a fee opens the portal, and he goes through.</summary>
+    /// <summary>
+    /// Drones build an outpost on the cave's place when a player comes by. A fee opens its portal: there he sinks into the
+    /// ground, steers towards the base below it, and comes up again at the press of a key.
+    /// </summary>
     public static void GoThroughThePortal(Pilot pilot)
     {
+        // Pixels by which he must have come nearer to the base.
         const float WAY = 500;
         var post = Assert.Single(Outpost.All);
         pilot.WalkTo(post.X);

@@ -12,7 +12,9 @@ static class Dunes
         return party;
     }
 
-    public static T Out<T>(World w, RaidKind kind, float x, string parts = "") where T : Enemy
+    /// <summary>Lets a creature out at a place.</summary>
+    /// <param name="parts">Key of its body and chassis; "" leaves them to chance.</param>
+    public static T LetOut<T>(World w, RaidKind kind, float x, string parts = "") where T : Enemy
     {
         var enemy = (T)kind.Make();
         enemy.ForceParts(parts);

@@ -4,7 +4,7 @@ namespace Game.Tests.Creatures;
 
 public class KindsTests
 {
-    static T Out<T>(World world, RaidKind kind, float x, string parts = "") where T : Enemy
+    static T LetOut<T>(World world, RaidKind kind, float x, string parts = "") where T : Enemy
     {
         var enemy = (T)kind.Make();
         enemy.ForceParts(parts);
@@ -28,7 +28,7 @@ public class KindsTests
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
-        var gorilla = Out<Gorilla>(party.World, AlienParts.Gorilla, 2000, parts);
+        var gorilla = LetOut<Gorilla>(party.World, AlienParts.Gorilla, 2000, parts);
         Assert.Equal((parts, hp, pace), (gorilla.PartsKey, gorilla.MaxHp, gorilla.WalkSpeed));
         Assert.True(gorilla.Width > 20 && gorilla.Size > 900);
     }
@@ -40,7 +40,7 @@ public class KindsTests
         party.Frames(3);
         var bait = Bait(party.World, 2000);
         bait.Hp = 0.5f;
-        var boogie = Out<Boogie>(party.World, AlienParts.Boogie, 2060);
+        var boogie = LetOut<Boogie>(party.World, AlienParts.Boogie, 2060);
         party.Seconds(4);
         Assert.True(bait.Hp <= 0);
         Assert.Equal(Enemy.St.Flee, boogie.State);
@@ -57,7 +57,7 @@ public class KindsTests
         Protagonist[] players = [party.World.hero, Seat.Second.Hero];
         (players[seat].X, players[1 - seat].X) = (2000, 1000);
         foreach (var player in players) player.Energy = 5;
-        Out<Boogie>(party.World, AlienParts.Boogie, 1990).State = Enemy.St.Flee;
+        LetOut<Boogie>(party.World, AlienParts.Boogie, 1990).State = Enemy.St.Flee;
         party.Seconds(1);
         Assert.Equal((true, 5), (players[seat].Energy < 5, players[1 - seat].Energy));
     }
@@ -70,7 +70,7 @@ public class KindsTests
         (party.World.hero.X, Seat.Second.Hero.X) = (1000, 2000);
         AstroEscape.ExitInHangar(party.World, 1);
         party.Until(() => Astronaut.Second.IsOut, 10);
-        Out<Boogie>(party.World, AlienParts.Boogie, Astronaut.Second.X + 100);
+        LetOut<Boogie>(party.World, AlienParts.Boogie, Astronaut.Second.X + 100);
         party.Until(() =>
         {
             Secrets.Report(0, inside: true, dim: 0, enter: 0);
@@ -85,7 +85,7 @@ public class KindsTests
         party.Frames(3);
         var (held, free) = (party.World.hero, Seat.Second.Hero);
         (held.X, held.Grabbed, free.X) = (2000, true, 1990);
-        Out<Shaker>(party.World, BeastParts.Shaker, 2010);
+        LetOut<Shaker>(party.World, BeastParts.Shaker, 2010);
         party.Until(() => free.Grabbed, 2);
     }
 
@@ -95,7 +95,7 @@ public class KindsTests
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
-        var boogie = Out<Boogie>(party.World, AlienParts.Boogie, 2000);
+        var boogie = LetOut<Boogie>(party.World, AlienParts.Boogie, 2000);
         boogie.Hit(99, Harm.Bullet, boogie.AimPoint);
         boogie.Hit(99, Harm.Bullet, boogie.AimPoint);
         Assert.Equal(1, party.World.Vapors);
@@ -107,7 +107,7 @@ public class KindsTests
         using var party = new Party("--seed=5");
         party.Frames(3);
         var world = party.World;
-        var brooder = Out<Brooder>(world, BeastParts.Brooder, 2000);
+        var brooder = LetOut<Brooder>(world, BeastParts.Brooder, 2000);
         brooder.Hit(99);
         brooder.Hit(99);
         party.Seconds(0.5f);
@@ -127,7 +127,7 @@ public class KindsTests
         {
             party.Frames(3);
             Bait(party.World, 2000).Hp = 50;
-            var enemy = Out<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
+            var enemy = LetOut<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
             party.Seconds(0.5f);
             enemy.Hit(999);
             party.World.BlastKill(enemy.Pos, 20);
@@ -148,7 +148,7 @@ public class KindsTests
         using var party = new Party("--seed=5", "--peace");
         party.Frames(3);
         Bait(party.World, 2000).Hp = 50;
-        var enemy = Out<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
+        var enemy = LetOut<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
         party.Seconds(0.5f);
         enemy.Hit(999);
         enemy.Flee();
@@ -163,7 +163,7 @@ public class KindsTests
         party.Frames(3);
         var bait = Bait(party.World, 2000);
         bait.Hp = 50;
-        var glider = Out<Glider>(party.World, BeastParts.Glider, 2150, "dragon");
+        var glider = LetOut<Glider>(party.World, BeastParts.Glider, 2150, "dragon");
         party.Seconds(20);
         Assert.Equal(50 - 6 * GameConfig.I.enemies.gliderDamage, bait.Hp, 0.01f);
         Assert.True(!glider.Lives() || glider.State == Enemy.St.Flee);
@@ -176,7 +176,7 @@ public class KindsTests
         party.Frames(3);
         var bait = Bait(party.World, 2000);
         bait.Hp = 1.5f;
-        var shaker = Out<Shaker>(party.World, BeastParts.Shaker, 2010);
+        var shaker = LetOut<Shaker>(party.World, BeastParts.Shaker, 2010);
         party.Seconds(0.5f);
         Assert.True(bait.Pos.Y > 5);
         party.Seconds(3);
@@ -188,7 +188,7 @@ public class KindsTests
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
-        var frog = Out<Frog>(party.World, BeastParts.Frog, 2000);
+        var frog = LetOut<Frog>(party.World, BeastParts.Frog, 2000);
         float highest = 0, last = frog.X;
         for (int i = 0; i < 600; i++)
         {
@@ -210,7 +210,7 @@ public class KindsTests
         var tree = party.World.Tree;
         tree.BurstOxygen(toNoon: 1, unpaid: 0);
         party.Until(() => tree.Freed, 60);
-        var glider = Out<Glider>(party.World, BeastParts.Glider, tree.X);
+        var glider = LetOut<Glider>(party.World, BeastParts.Glider, tree.X);
         for (int i = 0; i < 1800; i++)
         {
             glider.X = tree.X;
@@ -227,7 +227,7 @@ public class KindsTests
         var dome = new SceneObject("dome", party.World.Stage) { Position = new(2000, 0) }.Add<EnergyDome>();
         dome.Init(halfWidth: 90, height: 90, sortingOrder: 0);
         dome.Raise();
-        var frog = Out<Frog>(party.World, BeastParts.Frog, 2150);
+        var frog = LetOut<Frog>(party.World, BeastParts.Frog, 2150);
         float nearest = frog.X;
         party.Until(() => (nearest = Math.Min(nearest, frog.X)) < frog.X - 40, 5);
         Assert.InRange(nearest - 2000 - dome.Half, 0, 30);
@@ -246,7 +246,7 @@ public class KindsTests
         var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
         wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
         var kind = (RaidKind)(typeof(AlienParts).GetField(name) ?? typeof(BeastParts).GetField(name)).GetValue(null);
-        var enemy = Out<Enemy>(world, kind, wall.X + 100);
+        var enemy = LetOut<Enemy>(world, kind, wall.X + 100);
         party.Until(() => wall.Hp < Wall.MaxHp(3), 15);
         Assert.InRange(enemy.X - wall.X, 0, 100);
         Assert.DoesNotContain(world.Enemies, other => other != enemy && Math.Abs(other.X - wall.X) < 200);

@@ -13,7 +13,8 @@ public class PeriscopeTests
     static (Periscope, Robot) Siege(Party party, float robotHp)
     {
         float edge = Wall(party.World, 1).X;
-        return (Out<Periscope>(party.World, BeastParts.Periscope, edge + STANDOFF + 40), Bait(party.World, edge - 50, robotHp));
+        var periscope = LetOut<Periscope>(party.World, BeastParts.Periscope, edge + STANDOFF + 40);
+        return (periscope, Bait(party.World, edge - 50, robotHp));
     }
 
     static int Eyes(Party party) => party.World.Stage.GetAll<PeriscopeEye>().Count();
@@ -49,7 +50,7 @@ public class PeriscopeTests
             // The other side's creatures have the boss's den to go to.
             int side = -World.BossSide;
             float edge = Wall(party.World, side).X;
-            var periscope = Out<Periscope>(party.World, BeastParts.Periscope, edge + side * STANDOFF);
+            var periscope = LetOut<Periscope>(party.World, BeastParts.Periscope, edge + side * STANDOFF);
             Bait(party.World, edge - 50 * side, hp: 50);
             party.Until(() => periscope.Doing == Act.Watch, 100);
             foreach (var cave in party.World.Caves.Where(cave => cave.X * side > 0)) cave.Damage(99999, side, null);

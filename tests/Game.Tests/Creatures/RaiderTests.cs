@@ -5,7 +5,7 @@ namespace Game.Tests.Creatures;
 /// <summary>The grapple, the chain and the gimlet.</summary>
 public class RaiderTests
 {
-    static T Out<T>(World world, RaidKind kind, float x) where T : Enemy
+    static T LetOut<T>(World world, RaidKind kind, float x) where T : Enemy
     {
         var enemy = (T)world.Hatch(kind.Make(), 1, 1);
         enemy.X = x;
@@ -52,7 +52,7 @@ public class RaiderTests
     {
         using var party = Desert();
         var wall = Raise(party.World, level);
-        var chain = Out<Chain>(party.World, BeastParts.Chain, wall.X + 60);
+        var chain = LetOut<Chain>(party.World, BeastParts.Chain, wall.X + 60);
         chain.Piece(length, -1);
         party.Seconds(5);
         Assert.Equal((climbs, climbs), (chain.X < wall.X - 60, wall.Hp == Wall.MaxHp(level)));
@@ -66,7 +66,7 @@ public class RaiderTests
     public void ALongChainGetsRoundToWhoStandsJustBehindItsSkull(int length, float behind)
     {
         using var party = Desert();
-        Dunes.Out<Chain>(party.World, BeastParts.Chain, 1500, $"{length}");
+        Dunes.LetOut<Chain>(party.World, BeastParts.Chain, 1500, $"{length}");
         var bait = Dunes.Bait(party.World, 1500 + behind, hp: 50);
         party.Until(() => bait.Hp < 50, 12);
     }
@@ -81,7 +81,7 @@ public class RaiderTests
         string key = "--save=" + Path.Combine(Folders.Persistent, "chain.json");
         using (var party = Desert(key))
         {
-            var chain = Out<Chain>(party.World, BeastParts.Chain, 1500);
+            var chain = LetOut<Chain>(party.World, BeastParts.Chain, 1500);
             (chain.Posed, chain.State) = (true, Enemy.St.Flee);
             party.World.FireRocketAt(new(chain.VertebraX(vertebra), 120), new(chain.VertebraX(vertebra), 0), 5);
             party.Until(() => chain.Length < 10, 5);
@@ -97,7 +97,7 @@ public class RaiderTests
     public void WoundsAddUpToVertebraeAndEverySheetFitsItsPath()
     {
         using var party = Desert();
-        var chain = Out<Chain>(party.World, BeastParts.Chain, 1500);
+        var chain = LetOut<Chain>(party.World, BeastParts.Chain, 1500);
         chain.Hit(2.5f);
         Assert.Equal((8, 8f, 1515f), (chain.Length, chain.Hp, chain.X));
         chain.Hit(0.5f);
@@ -112,7 +112,7 @@ public class RaiderTests
     {
         using var party = Desert();
         var wall = Raise(party.World, 3);
-        var gimlet = Out<Gimlet>(party.World, BeastParts.Gimlet, wall.X + 150);
+        var gimlet = LetOut<Gimlet>(party.World, BeastParts.Gimlet, wall.X + 150);
         Assert.False(gimlet.Targetable);
         party.Until(() => wall.Hp < Wall.MaxHp(3), 5);
         Assert.Equal(wall.X + 42, gimlet.X, 2f);
@@ -129,7 +129,7 @@ public class RaiderTests
         using var party = Desert("--dome=3");
         var tree = party.World.Tree;
         party.World.hero.X = tree.X - 300;
-        var gimlet = Out<Gimlet>(party.World, BeastParts.Gimlet, tree.X + 100);
+        var gimlet = LetOut<Gimlet>(party.World, BeastParts.Gimlet, tree.X + 100);
         var shown = new HashSet<Sprite>();
         party.Seconds(6);
         for (int i = 0; i < 200; i++, party.Frames()) shown.Add(gimlet.Spr.Sprite);

@@ -12,7 +12,7 @@ public class RollerTests
     {
         using var party = Open("--night", "--rollerlog");
         var wall = Wall(party.World, side);
-        var roller = Out<Roller>(party.World, BeastParts.Roller, wall.X + side * 160);
+        var roller = LetOut<Roller>(party.World, BeastParts.Roller, wall.X + side * 160);
         float whole = wall.Hp;
         party.Until(() => roller.Doing == Roller.Act.Ram, 8);
         Assert.Equal(17, roller.BallR);
@@ -26,7 +26,7 @@ public class RollerTests
     public void TheBallShieldsItAndWithoutOneItRunsOffForAnother()
     {
         using var party = Open("--night");
-        var roller = Out<Roller>(party.World, BeastParts.Roller, 2000);
+        var roller = LetOut<Roller>(party.World, BeastParts.Roller, 2000);
         party.Until(() => roller.BallR == 17, 4);
         roller.Hit(6);
         Assert.InRange(roller.BallR, 8, 10);
@@ -49,7 +49,7 @@ public class RollerTests
     {
         using var party = Open("--night");
         var bait = Bait(party.World, 1900, hp: 10);
-        var roller = Out<Roller>(party.World, BeastParts.Roller, 2000);
+        var roller = LetOut<Roller>(party.World, BeastParts.Roller, 2000);
         party.Until(() => roller.Doing == Roller.Act.Ram, 4);
         bait.X -= step;
         party.Seconds(0.7f);
@@ -60,7 +60,7 @@ public class RollerTests
     public void AtDawnItLeavesItsBallAndRunsHome()
     {
         using var party = Open("--night");
-        var roller = Out<Roller>(party.World, BeastParts.Roller, World.CAVE_X - 200);
+        var roller = LetOut<Roller>(party.World, BeastParts.Roller, World.CAVE_X - 200);
         party.Until(() => party.World.IsNight, 3);
         party.World.CycleT = World.NightLength - 0.1f;
         party.Seconds(0.5f);

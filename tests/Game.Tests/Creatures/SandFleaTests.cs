@@ -6,7 +6,7 @@ namespace Game.Tests.Creatures;
 
 public class SandFleaTests
 {
-    static SandFleas Swarm(World w, float x, int count) => Out<SandFleas>(w, BeastParts.SandFleas, x, $"{count}");
+    static SandFleas Swarm(World w, float x, int count) => LetOut<SandFleas>(w, BeastParts.SandFleas, x, $"{count}");
 
     [Fact]
     public void TheyPassUnderAWallAndEachBurstsOnItsBite()

@@ -12,7 +12,7 @@ public class SandFlyerTests
     {
         using var party = Open("--at=-300");
         Bait(party.World, 2000, 50);
-        var whale = Out<Sandwhale>(party.World, BeastParts.Sandwhale, 2000 + from);
+        var whale = LetOut<Sandwhale>(party.World, BeastParts.Sandwhale, 2000 + from);
         party.Until(() => Scenes.First<SandShell>() != null, 10);
         Assert.Equal(2000 + Math.Sign(from) * GameConfig.I.enemies.sandwhaleRange, whale.X, 14f);
         Assert.Equal(from > 0, whale.Spr.FlipX);
@@ -33,7 +33,7 @@ public class SandFlyerTests
         Func<float> hp = target switch { "robot" => () => bait.Hp, "dome" => () => -w.Tree.Wear, _ => () => turret.Orb.Hp };
         party.Frames(3);
         float before = hp(), x = target switch { "robot" => bait.X - 150, "dome" => w.Tree.X + 5, _ => turret.X + 20 };
-        Out<Saltwing>(w, BeastParts.Saltwing, x);
+        LetOut<Saltwing>(w, BeastParts.Saltwing, x);
         party.Until(() => hp() < before, 10);
         Assert.Equal(before - GameConfig.I.enemies.saltwingDamage, hp(), 0.01f);
     }
@@ -43,7 +43,7 @@ public class SandFlyerTests
     {
         using var party = Open("--at=-300");
         var bait = Bait(party.World, 2000, 50);
-        var ray = Out<Saltwing>(party.World, BeastParts.Saltwing, 2150);
+        var ray = LetOut<Saltwing>(party.World, BeastParts.Saltwing, 2150);
         party.Until(() => Tex.Frames("saltwing_sting_down").Contains(ray.Spr.Sprite), 10);
         bait.X -= 30;
         party.Seconds(1);

@@ -20,6 +20,7 @@ public class LogTests
     [Fact]
     public void TheTenNewestRunsAreKept()
     {
+        // Older versions of the game called the folder so; it is renamed at the start.
         for (int day = 10; day < 22; day++)
             SafeFile.Write(Path.Combine(Folders.Persistent, "logs", $"run_2001-01-{day}.log"), "");
         string own;
@@ -109,8 +110,10 @@ public class LogTests
         var lines = party.Said.FindAll(line => line.StartsWith("boosttest"));
         Assert.Equal(6, lines.Count);
         Assert.All(lines[1..5], line => Assert.Matches(@"прибавка=\+[1-9]", line));
-        Assert.DoesNotContain("отказов=0", lines[2]);
-        Assert.Contains("отказов=0", lines[4]);
+        Assert.DoesNotContain("отказов=0", Pattern("одно долгое удержание"));
+        Assert.Contains("отказов=0", Pattern("газ на всю и отпустить"));
+
+        string Pattern(string name) => lines.Find(line => line.Contains(name));
     }
 
     [Fact]

@@ -8,15 +8,15 @@ static class DuneScenes
 {
     public const string DAY = "--biome=desert --peace --at=1400", NIGHT = DAY + " --night";
 
-    static void Fleas(World w) => Out<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, "5");
-    public static void Ray(World w) => Out<Saltwing>(w, BeastParts.Saltwing, w.hero.X + 150);
-    public static void Whale(World w) => Out<Sandwhale>(w, BeastParts.Sandwhale, w.hero.X + 170);
+    static void Fleas(World w) => LetOut<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, "5");
+    public static void Ray(World w) => LetOut<Saltwing>(w, BeastParts.Saltwing, w.hero.X + 150);
+    public static void Whale(World w) => LetOut<Sandwhale>(w, BeastParts.Sandwhale, w.hero.X + 170);
 
     public static void FleasAtWall(World w)
     {
         float x = Wall(w, 1).X;
         SceneTable.GoTo(w, x - 290);
-        Out<SandFleas>(w, BeastParts.SandFleas, x + 70, "5");
+        LetOut<SandFleas>(w, BeastParts.SandFleas, x + 70, "5");
     }
 
     public static void Squash(World w)

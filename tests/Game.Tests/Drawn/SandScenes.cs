@@ -8,15 +8,15 @@ static class SandScenes
 {
     public const string DAY = "--biome=desert --peace", NIGHT = DAY + " --night";
 
-    public static void Roll(World w) => Out<Roller>(w, BeastParts.Roller, 1500);
-    public static void Prowl(World w) => Out<Periscope>(w, BeastParts.Periscope, 1500);
+    public static void Roll(World w) => LetOut<Roller>(w, BeastParts.Roller, 1500);
+    public static void Prowl(World w) => LetOut<Periscope>(w, BeastParts.Periscope, 1500);
 
     /// <summary>A periscope at its post, with the hero between it and the wall.</summary>
     public static void Post(World w)
     {
         float edge = Wall(w, 1).X;
         SceneTable.GoTo(w, edge + 130);
-        Out<Periscope>(w, BeastParts.Periscope, edge + GameConfig.I.enemies.periscopeStandoff);
+        LetOut<Periscope>(w, BeastParts.Periscope, edge + GameConfig.I.enemies.periscopeStandoff);
     }
 
     public static bool Watches(World w) => Scenes.First<Periscope>().Doing == Periscope.Act.Watch;

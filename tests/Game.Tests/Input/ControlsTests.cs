@@ -130,7 +130,10 @@ public sealed class ControlsTests : IDisposable
         finally { ForcedAxis = null; }
     }
 
-    /// <summary>What a seat says of its devices is what it says again, anywhere, of the ticks that were taken of them.</summary>
+    /// <summary>
+    /// A tick of input (Sample) goes over the network and into recordings. Fed to another seat, it gives the same commands as the
+    /// keyboard and the pad gave to the first one.
+    /// </summary>
     [Fact]
     public void FedTicksSayWhatTheDevicesSaid()
     {
@@ -157,7 +160,9 @@ public sealed class ControlsTests : IDisposable
         }
     }
 
-    /// <summary>A player who opens a menu stops both; one who closes his lets both go on.</summary>
+    /// <summary>
+    /// A player who opens a menu stops both. The first who closes his lets both go on, even if the other menu is still open.
+    /// </summary>
     [Fact]
     public void MenusInFedInputPauseTheWorld()
     {

@@ -69,14 +69,14 @@ public class RulesTests
     public void RuinsStandInBlocksThatHideNothing()
     {
         using var party = new Party("--seed=5", "--caves=2");
-        var (keys, taken) = (party.World.LayoutKeys(), party.World.LandmarkBulks());
+        var (windows, taken) = (party.World.LayoutKeys(), party.World.LandmarkBulks());
         float edge = Math.Min(party.World.LayoutEdgeOf(-1), party.World.LayoutEdgeOf(1));
         for (int seed = 1; seed <= 10; seed++)
         {
             SharedRandom.Seed(seed);
-            var houses = Rules.PlaceBackdrops(House, keys, taken, edge);
+            var houses = Rules.PlaceBackdrops(House, windows, taken, edge);
             Assert.True(houses.Count > 10, $"{houses.Count} houses");
-            Assert.All(houses, house => Assert.True(Rules.Fits(house.Bulk, keys, taken)));
+            Assert.All(houses, house => Assert.True(Rules.Fits(house.Bulk, windows, taken)));
             Assert.All(houses, house => Assert.InRange(Math.Abs(house.X), GameConfig.I.layout.baseGap, edge));
             foreach (var block in houses.GroupBy(house => house.Block))
             {

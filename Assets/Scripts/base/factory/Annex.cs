@@ -20,7 +20,7 @@ public sealed partial class Annex : Entity
     /// <summary>Pixels from the tank's middle to the wall for which the picture of the cables was painted.</summary>
     const float FEED_HOST = 24;
 
-    /// <summary>Pixels from the wall to the middle of that picture.</summary>
+    /// <summary>Pixels from the wall to the middle of the picture of the cables.</summary>
     const float FEED_MID = 3.5f;
 
     /// <summary>Grams paid.</summary>

@@ -27,7 +27,7 @@ public partial class Factory
     /// <summary>Radius in pixels of the light around the whole building.</summary>
     const float AURA_R = 144;
 
-    /// <summary>Opacity of that light.</summary>
+    /// <summary>Opacity of the light around the whole building.</summary>
     const float AURA_ALPHA = 0.2f;
 
     /// <summary>Dots of the call for iron, and pixels from one to the next.</summary>

@@ -24,7 +24,7 @@ public sealed partial class FactoryArm : Component
     /// <summary>Number of the plate to which the arm reaches.</summary>
     int slot;
 
-    /// <summary>X of that plate from the wall: negative, as the belt lies to the left.</summary>
+    /// <summary>X of the plate to which the arm reaches, from the wall: negative, as the belt lies to the left.</summary>
     float target;
 
     /// <summary>Whether the claw holds a chunk, and whether it closed on nothing.</summary>

@@ -37,8 +37,8 @@ public sealed partial class World
             new("--satnear",           static (w, _) => w.satNear = true),
             new("--crawlers",          static (w, _) => w.crawlersDemo = true),
             new("--outpost?",          static (w, v) => w.outpostDemo = v ?? ""),
-            new("--acidfruit",         static (w, _) => w.acidFruitDemo = 1),
-            new("--acidfruittest",     static (w, _) => w.acidFruitDemo = 2),
+            new("--acidfruit",         static (w, _) => w.acidFruitDemo = AcidShow.SHOW),
+            new("--acidfruittest",     static (w, _) => w.acidFruitDemo = AcidShow.TEST),
         ];
 
         static void BeginAt(World w, string place)
@@ -51,13 +51,14 @@ public sealed partial class World
                 case "cave":      w.atCave = true; break;
                 case "edge":      w.atEdge = true; break;
                 case "yard":      w.atYard = true; break;
-                case "shaft":      w.atShaft = true; break;
-                case "shaftcode":  w.atShaft = w.shaftCode = true; break;
+                case "shaft":     w.atShaft = true; break;
+                case "shaftcode": w.atShaft = w.shaftCode = true; break;
                 case "shaftready": w.atShaft = w.shaftCode = w.shaftReady = true; break;
                 default: w.atX = Number(place, w.atX); break;
             }
         }
 
+        /// <param name="how">A scene of <see cref="WarlordShow"/>, and "left" behind it for that side.</param>
         static void ShowWarlord(World w, string how)
         {
             w.warlordDemo = how;
@@ -71,7 +72,7 @@ public sealed partial class World
         /// <summary>Keys that build up the base and its tree as far as a scene needs.</summary>
         static readonly Rule[] BASE =
         [
-            new("--workshop",      static (w, _) => w.workshopDemo = 1),
+            new("--workshop",      static (w, _) => w.workshopDemo = WorkshopShow.PLAIN),
             new("--workshopready", static (w, _) => w.workshopDemo = WorkshopShow.READY),
             new("--workshophand",  static (w, _) => w.workshopDemo = WorkshopShow.HAND),
             new("--workshopdome",  static (w, _) => w.workshopDemo = WorkshopShow.DOME),

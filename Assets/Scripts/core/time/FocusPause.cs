@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>Pauses the game while the player is in another window.</summary>
 public sealed class FocusPause(World w)
 {
-    /// <summary>True while the game is paused for that reason, and not because the player wished it.</summary>
+    /// <summary>True while the game is paused because of the other window, and not because the player wished it.</summary>
     bool focusPause;
 
     /// <summary>True when the window was left before the world was shown: the pause comes as soon as it is.</summary>

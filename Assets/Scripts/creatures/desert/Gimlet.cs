@@ -8,7 +8,7 @@ public sealed partial class Gimlet : Enemy
 {
     public enum Act { Swim, Retreat, Rise, Form, Hold, Hop, Strike, Dive, Alert, Peek }
 
-    /// <summary>Pixels that the body has moved forward by the end of the sheets of these acts.</summary>
+    /// <summary>Pixels that the body has moved forward by the end of the sheet of an act: rise, hop, dive and alert.</summary>
     const float RISE_DX = 3, HOP = 28, DIVE_DX = 8, ALERT_DX = -2.5f;
 
     /// <summary>Seconds that acts take, and the least for those whose time is a setting.</summary>

@@ -6,7 +6,7 @@ public sealed partial class Saltwing
     /// <summary>Frame in which the stinger strikes.</summary>
     internal const int HIT_FRAME = 8;
 
-    /// <summary>Pixels from the body to the stinger in that frame, when it stings downwards and forwards.</summary>
+    /// <summary>Pixels from the body to the stinger as it strikes, downwards and forwards.</summary>
     internal static readonly Vector2 TIP_DOWN = new(7.1f, -46.1f), TIP_FWD = new(51.3f, -32.5f);
 
     /// <summary>Pixels from its place, sideways and in height, within which the saltwing stings.</summary>

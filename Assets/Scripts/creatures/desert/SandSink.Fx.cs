@@ -6,7 +6,9 @@ public sealed partial class SandSink
     /// <summary>Grains and puffs per second at full depth.</summary>
     const float SPRAY = 140, PUFFS = 28;
 
-    /// <summary>Share of them at the surface, and share of the puffs while the machine stands.</summary>
+    /// <summary>
+    /// Share of the grains and puffs that fly at the surface, and share of the puffs that rise while the machine stands.
+    /// </summary>
     const float FX_EDGE = 0.25f, RESTING = 0.15f;
 
     /// <summary>Numbers of grains and puffs as a machine comes free.</summary>

@@ -30,7 +30,7 @@ public abstract partial class Enemy
     /// <summary>Half the width, in pixels, of the part of the body at which shooters may aim.</summary>
     public float AimHalf => Width * 0.5f * Maths.Clamp01(GameConfig.I.robots.aimBand);
 
-    /// <summary>Pixels from x to that part of the body.</summary>
+    /// <summary>Pixels from x to the part of the body at which shooters may aim.</summary>
     public float AimGap(float x) => Math.Max(0, Math.Abs(X - x) - AimHalf);
 
     /// <summary>Finds the point nearest to the body's middle that a shooter can hit; false if there is none.</summary>

@@ -16,7 +16,7 @@ sealed class HangarBay
     /// <summary>Width in pixels of the lamp's light on the floor and at the lamp.</summary>
     const float BEAM_FOOT = 84, BEAM_HEAD = 12;
 
-    /// <summary>Width in pixels of the picture of that light.</summary>
+    /// <summary>Width in pixels of the picture of the lamp's light.</summary>
     const int BEAM_WIDE = (int)BEAM_FOOT + 8;
 
     /// <summary>Opacity of the lamp's light.</summary>

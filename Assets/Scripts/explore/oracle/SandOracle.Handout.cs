@@ -27,7 +27,7 @@ public sealed partial class SandOracle
     /// <summary>The backpack that the oracle makes; null until it is chosen.</summary>
     PackShape target;
 
-    /// <summary>Width and height in pixels of that backpack's canvas.</summary>
+    /// <summary>Width and height in pixels of the canvas of the backpack that the oracle makes.</summary>
     Vector2 packSize;
 
     /// <summary>Whether the peak of the spent oracle has come down.</summary>

@@ -31,7 +31,7 @@ public sealed partial class SandOracle
     /// </summary>
     const float QUAKE_TREMOR = 1.1f, QUAKE_RISE = 1.5f, QUAKE_THUMP = 1.8f, QUAKE_TAIL = 0.8f;
 
-    /// <summary>Seconds of that thump.</summary>
+    /// <summary>Seconds of the rise's last thump.</summary>
     const float THUMP = 0.6f;
 
     /// <summary>Seconds for which the rise is still heard after its end.</summary>

@@ -49,6 +49,8 @@ public sealed partial class MemoryChest : Component
     bool Visible => seen > RoomShell.FAINTEST;
     int Last => frames.Length - 1;
 
+    /// <param name="ord">Sorting order of the plank at rest; the chest is just in front of it.</param>
+    /// <param name="molOrder">Sorting order of the plank's pixels while they fly.</param>
     public void Init(SceneObject parent, float x, int ord, Material mat, int molOrder, Look kind)
     {
         Object.SetParent(parent);
@@ -103,7 +105,7 @@ public sealed partial class MemoryChest : Component
             default: StepPlain(dt, want); break;
         }
 
-        // From then on a save has the plank in the backpack, and the chest as empty.
+        // As soon as the plank has room in a backpack, saved games have it there, and the chest as empty.
         bool was = Emptied;
         plank.Step(dt, p as Protagonist);
         if (Emptied && !was) Reward();

@@ -22,7 +22,7 @@ public sealed partial class Flamethrower : Component
     /// <summary>Share by which the first node of a burst is fatter, and the rate at which that wears off.</summary>
     const float BURST_FAT = 0.9f, BURST_FADE = 9;
 
-    /// <summary>Radians by which the jet trembles, and the rate of that.</summary>
+    /// <summary>Radians by which the jet trembles, and how often it does per second.</summary>
     const float TREMBLE = 0.05f, TREMBLE_RATE = 9;
 
     /// <summary>Pixels above the ground line at which fire has landed.</summary>

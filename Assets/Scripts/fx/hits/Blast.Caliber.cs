@@ -35,7 +35,7 @@ public sealed partial class Blast
         /// <summary>Strength of the light on everything near.</summary>
         public float Light;
 
-        /// <summary>Reach of that light, as a factor.</summary>
+        /// <summary>Reach of the light on everything near, as a factor.</summary>
         public float LightScale;
 
         /// <summary>Seconds of the white blink at the beginning.</summary>

@@ -20,7 +20,7 @@ public sealed partial class PackShape
         new("Горб 5", 19, 8,    5.5f, 0.5f, 0.8f, [new(11, 16.5f),   new(11, 10.5f), new(8.5f, 4)],    SHELL, INLET, new(0, 13)),
     ];
 
-    /// <summary>Index of the backpack in that ladder, found by its title; −1 if it isn't there.</summary>
+    /// <summary>Index of the backpack among the shapes above, found by its title; −1 if it isn't there.</summary>
     public int Level
     {
         get

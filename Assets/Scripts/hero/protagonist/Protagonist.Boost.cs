@@ -27,18 +27,25 @@ public partial class Protagonist
     /// <summary>Acceleration by the boost in pixels per second squared; it grows while the boost is on.</summary>
     float boostAccel;
 
-    /// <summary>Seconds until an emptied gauge refills.</summary>
+    /// <summary>Seconds until an emptied gauge begins to refill.</summary>
     float penaltyT;
 
     /// <summary>Share of the gauge that is still to be paid for presses.</summary>
     float owed;
 
-    /// <summary>True once the button has been released since the last start.</summary>
+    /// <summary>
+    /// Whether the button may start the boost: it must have been released since the last start. While walking is
+    /// boosting (boostAlways) nobody releases it, and overheating counts as that.
+    /// </summary>
     bool rearmed = true;
+
+    /// <summary>Seconds since the sound of the start.</summary>
     float boostSoundT;
 
     /// <summary>True while the boost is pressed although it is overheated, which only makes sparks.</summary>
     bool jammed;
+
+    /// <summary>Seconds until the next sparks of a refused boost.</summary>
     float denyT;
 
     /// <param name="input">Whether the player's button counts in this frame.</param>

@@ -18,11 +18,11 @@ public partial class Protagonist
     /// <summary>Number of sparks per second.</summary>
     const float WAVE_SPARKS = 90;
 
-    /// <summary>Seconds after which the last wave is over; also the share of the bubble's time in which it raises dust.</summary>
+    /// <summary>Seconds after which the last wave is over.</summary>
     const float WAVE_END = 0.55f;
 
-    /// <summary>Puffs of dust per second.</summary>
-    const float SHIELD_DUST = 60;
+    /// <summary>Puffs of dust per second, and the share of the bubble's time in which it raises them.</summary>
+    const float SHIELD_DUST = 60, DUST_SHARE = 0.55f;
 
     /// <summary>Fractions of the next spark and of the next dust that are still to come.</summary>
     float waveSparkT, shieldDustT;
@@ -82,7 +82,7 @@ public partial class Protagonist
         if (ring > 0.004f)
             PixelRing(mid, radius, k < 0.3f ? 2 : 1, Color.Lerp(BURST_CORE, ENERGY, 1.8f * k).WithAlpha(Maths.Clamp01(ring)), ORDER_SHOT);
         if (k < 0.7f) Glints(mid, radius, 1 - k / 0.7f);
-        if (k <= WAVE_END) ShieldDust(mid, radius, dt);
+        if (k <= DUST_SHARE) ShieldDust(mid, radius, dt);
     }
 
     void Glints(Vector2 mid, float radius, float alpha)

@@ -12,7 +12,7 @@ public partial class HeroScrap
     /// <summary>Seconds in which the leg buckles.</summary>
     const float BUCKLE_TIME = 0.35f;
 
-    /// <summary>Share of its height by which it is squashed for a moment, and the seconds of that.</summary>
+    /// <summary>Share of its height by which the leg is squashed as it buckles, and the seconds for which it is.</summary>
     const float BUCKLE_SQUASH = 0.1f, SQUASH_TIME = 0.56f;
 
     /// <summary>The leg's buckled picture, and how much of that is seen, from 0 to 1.</summary>

@@ -20,21 +20,23 @@ sealed class KeyWindows(World w)
 
     public List<Layout.Window> LayoutKeys()
     {
-        var keys = new List<Layout.Window>();
+        var windows = new List<Layout.Window>();
         foreach (var e in w.Stage.GetAll<Entity>())
         {
             if (Layout.Find(e.GetType()) is not { } passport) Layout.Unknown(e.GetType());
-            else if (passport.Role != Layout.Role.Skip && e is not TurretOrb { Afield: false }) keys.Add(KeyWindow(e, passport));
+            else if (passport.Role != Layout.Role.Skip && e is not TurretOrb { Afield: false })
+                windows.Add(KeyWindow(e, passport));
         }
         foreach (float stop in w.TurretStops())
-            keys.Add(Layout.WindowOf(Layout.TurretStop.Title, stop - TURRET_HALF, stop + TURRET_HALF, Layout.TurretStop.Height));
-        w.AddShaftWindow(keys);
+            Add(Layout.TurretStop.Title, (stop - TURRET_HALF, stop + TURRET_HALF), Layout.TurretStop.Height);
+        w.AddShaftWindow(windows);
         if (w.derelict.Lives()) Add(SECRET_DOOR, CabinDoor(w.derelict.X), DOOR_TOP);
         if (w.forest.Lives()) Add(SECRET_DOOR, ForestDoor(w.forest.X), DOOR_TOP);
         if (w.glassworks.Lives()) Add(RIDDLE, Glassworks.KeySpan(w.glassworks.X), RIDDLE_TOP);
-        return keys;
+        return windows;
 
-        void Add(string title, (float lo, float hi) span, float top) => keys.Add(Layout.WindowOf(title, span.lo, span.hi, top));
+        void Add(string title, (float lo, float hi) span, float top) =>
+            windows.Add(Layout.WindowOf(title, span.lo, span.hi, top));
     }
 
     /// <summary>

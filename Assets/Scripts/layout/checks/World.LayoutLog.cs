@@ -17,10 +17,10 @@ public sealed partial class World
     /// <summary>Finds things that hide each other, without writing to the log.</summary>
     public List<Layout.Trouble> CheckLayout() => Layout.Check(LayoutKeys(), LayoutBulks());
 
-    public List<Layout.Trouble> LogLayout(out List<Layout.Window> keys)
+    public List<Layout.Trouble> LogLayout(out List<Layout.Window> windows)
     {
-        keys = LayoutKeys();
-        var troubles = Layout.Check(keys, LayoutBulks());
+        windows = LayoutKeys();
+        var troubles = Layout.Check(windows, LayoutBulks());
         foreach (var trouble in troubles) Log.Warn("Разметчик: " + trouble);
         var missing = Checklist();
         foreach (string item in missing) Log.Error("Разметчик, ОБЯЗАТЕЛЬНОЕ: нет — " + item);
@@ -29,7 +29,7 @@ public sealed partial class World
         LogDeposits();
         int behind = Backdrops.Count(static house => house.Lives() && house.Depth > 0);
         Log.Info($"Разметчик: зерно {Seed}, домов {Backdrops.Count} (внахлёст позади {behind}; кварталы {QuarterLetters()}), " +
-            $"окон {keys.Count}, нарушений {troubles.Count}");
+            $"окон {windows.Count}, нарушений {troubles.Count}");
         return troubles;
     }
 

@@ -96,7 +96,7 @@ sealed class CaveProps(World w)
 
     string PlaceOne(List<PropKit.Kind> deck, float cave, int way)
     {
-        var (keys, taken) = (w.LayoutKeys(), w.LandmarkBulks());
+        var (windows, taken) = (w.LayoutKeys(), w.LandmarkBulks());
         for (int t = 0; t < 2 * deck.Count; t++)
         {
             int i = SeenDecks.Pick(deck, static kind => kind.Name);
@@ -106,7 +106,7 @@ sealed class CaveProps(World w)
             for (float away = 0; away <= end; away += STEP)
             {
                 shape.Offset = Maths.Round(cave + away * way);
-                if (!Layout.Fits(shape, keys, taken)) continue;
+                if (!Layout.Fits(shape, windows, taken)) continue;
                 if (places.Count == 0) end = Math.Min(end, away + SPREAD);
                 places.Add(shape.Offset);
             }

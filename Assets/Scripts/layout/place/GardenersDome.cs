@@ -26,7 +26,7 @@ sealed class GardenersDome(World w)
     float GardenDomeX(out string note)
     {
         var band = GardenDomeBand();
-        var (shape, keys, taken) = (PropShape(PropKit.Find(FLASK)), w.LayoutKeys(), w.LandmarkBulks());
+        var (shape, windows, taken) = (PropShape(PropKit.Find(FLASK)), w.LayoutKeys(), w.LandmarkBulks());
         note = "";
         if (Nearest(band.Lo) is { } x) return x;
         note = " — дальше от постамента, чем велит правило: ближе тесно";
@@ -44,7 +44,7 @@ sealed class GardenersDome(World w)
                     float d = band.Want + away * way;
                     if (d < lo || d > band.Far) continue;
                     shape.Offset = At(d);
-                    if (Layout.Fits(shape, keys, taken)) return shape.Offset;
+                    if (Layout.Fits(shape, windows, taken)) return shape.Offset;
                 }
             return null;
         }

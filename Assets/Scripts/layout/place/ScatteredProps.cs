@@ -58,7 +58,7 @@ sealed class ScatteredProps(World w)
             _ => int.MaxValue,
         };
         var sparse = zone == "" ? new PropSpread(w.props) : null;
-        var (station, keys, edge) = (StationSpan(), w.LayoutKeys(), w.LayoutEdge());
+        var (station, windows, edge) = (StationSpan(), w.LayoutKeys(), w.LayoutEdge());
         var deck = PropDeck(zone, restored: false);
         SeenDecks.Order(deck, static kind => kind.Name);
         string line = "";
@@ -68,7 +68,7 @@ sealed class ScatteredProps(World w)
             if (placed >= most || sparse is { Full: true }) break;
             if (w.PropStands(kind)) continue;
             var shape = PropShape(kind);
-            float x = zone == FOREST_ZONE ? ForestPropX(shape, keys) : ScatteredX(shape);
+            float x = zone == FOREST_ZONE ? ForestPropX(shape, windows) : ScatteredX(shape);
             if (float.IsNaN(x))
             {
                 if (sparse != null) line += $" {kind.Name} (нет места)";
@@ -84,7 +84,7 @@ sealed class ScatteredProps(World w)
         {
             var taken = w.LandmarkBulks();
             if (w.lots != null) taken.AddRange(w.lots.Select(static lot => lot.Bulk));
-            return Layout.PlaceLandmark(shape, keys, taken, edge, anywhere: true, x =>
+            return Layout.PlaceLandmark(shape, windows, taken, edge, anywhere: true, x =>
             {
                 float lo = x + shape.LocalLo, hi = x + shape.LocalHi;
                 if (zone == STATION_ZONE) return lo >= station.lo && hi <= station.hi;
@@ -101,7 +101,7 @@ sealed class ScatteredProps(World w)
         return SpanAround(TitanShaftX, picture.Rect.W / 2);
     }
 
-    float ForestPropX(Layout.Bulk shape, List<Layout.Window> keys)
+    float ForestPropX(Layout.Bulk shape, List<Layout.Window> windows)
     {
         if (!w.forest.Lives()) return float.NaN;
         var taken = w.LandmarkBulks();
@@ -110,7 +110,7 @@ sealed class ScatteredProps(World w)
         for (int i = 0; i < FOREST_PROP_TRIES && lo <= hi; i++)
         {
             shape.Offset = Maths.Round(SharedRandom.Range(lo, hi));
-            if (Layout.Fits(shape, keys, taken)) return shape.Offset;
+            if (Layout.Fits(shape, windows, taken)) return shape.Offset;
         }
         return float.NaN;
     }

@@ -15,7 +15,7 @@ sealed class WallProps(World w)
     public void PlaceArenaProp()
     {
         if (float.IsNaN(ArenaLo)) return;
-        var (deck, keys, taken) = (w.FreeDeck(), w.LayoutKeys(), w.LandmarkBulks());
+        var (deck, windows, taken) = (w.FreeDeck(), w.LayoutKeys(), w.LandmarkBulks());
         float middle = (ArenaLo + ARENA / 2) * BossSide;
         while (deck.Count > 0)
         {
@@ -25,7 +25,7 @@ sealed class WallProps(World w)
                 for (int way = 1; way >= -1; way -= 2)
                 {
                     shape.Offset = Maths.Round(middle + away * way);
-                    if (!Layout.Fits(shape, keys, taken)) continue;
+                    if (!Layout.Fits(shape, windows, taken)) continue;
                     Log.Info("Разметчик, фон на месте для боя:" + w.MakeProp(deck[i], shape.Offset, shape, BACK_ORDER));
                     return;
                 }
@@ -50,7 +50,7 @@ sealed class WallProps(World w)
 
     string PlaceOne(List<PropKit.Kind> deck, float wall)
     {
-        var (keys, taken) = (w.LayoutKeys(), w.LandmarkBulks());
+        var (windows, taken) = (w.LayoutKeys(), w.LandmarkBulks());
         for (int t = 0; t < TRIES && deck.Count > 0; t++)
         {
             int i = SeenDecks.Pick(deck, static kind => kind.Name);
@@ -61,7 +61,7 @@ sealed class WallProps(World w)
                 // A wall in front of the middle would hide too much of it.
                 if (Math.Abs((wall - x - shape.LocalLo) / Math.Max(shape.Width, 1) - 0.5f) < 0.25f) continue;
                 shape.Offset = Maths.Round(x);
-                if (Layout.Fits(shape, keys, taken)) places.Add(shape.Offset);
+                if (Layout.Fits(shape, windows, taken)) places.Add(shape.Offset);
             }
             if (places.Count == 0) continue;
             string name = w.MakeProp(deck[i], OneOf(places), shape, Prop.ORDER);

@@ -5,11 +5,12 @@ public sealed partial class World
 {
     public readonly List<Backdrop> Backdrops = [];
 
-    public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> keys = null)
+    public Backdrop MakeBackdrop(string kind, float x, int seed, int depth, List<Layout.Window> windows = null)
     {
-        keys ??= LayoutKeys();
+        windows ??= LayoutKeys();
         var house = Under<Backdrop>(Stage);
-        house.Init(kind, x, seed, depth, Pallor.Big, piece => Layout.Clear(piece, keys) && Layout.ClearOfProps(piece, propBulks));
+        house.Init(kind, x, seed, depth, Pallor.Big,
+            piece => Layout.Clear(piece, windows) && Layout.ClearOfProps(piece, propBulks));
         Backdrops.Add(house);
         return house;
     }
@@ -18,11 +19,11 @@ public sealed partial class World
     public void PlaceBackdrops()
     {
         if (!Biomes.Current.Quarters) return;
-        var keys = LayoutKeys();
+        var windows = LayoutKeys();
         string built = "";
-        foreach (var spot in Layout.PlaceBackdrops(Backdrop.Silhouette, keys, LandmarkBulks(), LayoutEdge()))
+        foreach (var spot in Layout.PlaceBackdrops(Backdrop.Silhouette, windows, LandmarkBulks(), LayoutEdge()))
         {
-            MakeBackdrop(spot.Kind, spot.X, spot.Seed, spot.Depth, keys);
+            MakeBackdrop(spot.Kind, spot.X, spot.Seed, spot.Depth, windows);
             built += HouseName(spot);
         }
         Log.Info("Разметчик, фоны:" + built);

@@ -65,7 +65,7 @@ public sealed partial class World
     {
         var cfg = GameConfig.I.worldMap;
         float from = CAVE_X + Math.Max(0, Math.Min(cfg.denFrom, cfg.denTo)), edge = LayoutEdgeOf(side) - Den.Half;
-        var keys = LayoutKeys();
+        var windows = LayoutKeys();
         float x = Among(Math.Min(CAVE_X + Math.Max(cfg.denFrom, cfg.denTo), edge));
         return float.IsNaN(x) ? Among(edge) : x;
 
@@ -75,15 +75,16 @@ public sealed partial class World
             for (float d = from; d <= to; d += DEN_STEP)
             {
                 float at = Maths.Round(d) * side;
-                if (!DenNear(at) && DenFits(at, Den.Half, keys) && Readable(nameof(Den), at, Den.Half, float.NaN)) places.Add(at);
+                if (!DenNear(at) && DenFits(at, Den.Half, windows) && Readable(nameof(Den), at, Den.Half, float.NaN))
+                    places.Add(at);
             }
             return OneOf(places);
         }
     }
 
-    bool DenFits(float x, float half, List<Layout.Window> keys) =>
+    bool DenFits(float x, float half, List<Layout.Window> windows) =>
         GroundFree(x, half + CLEARANCE, half) &&
-        !keys.Exists(key => x - half - CLEARANCE < key.SpanHi && x + half + CLEARANCE > key.SpanLo);
+        !windows.Exists(key => x - half - CLEARANCE < key.SpanHi && x + half + CLEARANCE > key.SpanLo);
 
     bool DenNear(float x)
     {
@@ -104,7 +105,7 @@ public sealed partial class World
     /// <summary>Finds a place for the forest's den: among the trees, else at their edge.</summary>
     float WoodsDenSpot(float lo, float hi)
     {
-        var (half, keys, places) = (Den.Half, LayoutKeys(), new List<float>());
+        var (half, windows, places) = (Den.Half, LayoutKeys(), new List<float>());
         for (float x = lo + half; x <= hi - half; x += DEN_STEP) Try(x);
         for (float away = 0; places.Count == 0 && away <= 2 * half; away += DEN_STEP)
         {
@@ -119,7 +120,7 @@ public sealed partial class World
         void Try(float x)
         {
             x = Maths.Round(x);
-            if (Math.Abs(x) <= LayoutEdgeOf(SideOf(x)) - half && DenFits(x, half, keys)) places.Add(x);
+            if (Math.Abs(x) <= LayoutEdgeOf(SideOf(x)) - half && DenFits(x, half, windows)) places.Add(x);
         }
     }
 
@@ -139,7 +140,7 @@ public sealed partial class World
     /// <summary>Finds a place for the dunes' grotto: on the dunes, else as near to them as there is room.</summary>
     float DunesDenSpot(float lo, float hi)
     {
-        var (oracle, keys, places) = (OracleSpan(oracleDunes.X), LayoutKeys(), new List<float>());
+        var (oracle, windows, places) = (OracleSpan(oracleDunes.X), LayoutKeys(), new List<float>());
         for (float x = MathF.Ceiling(lo + GROTTO_WIDE); x <= hi - GROTTO_WIDE; x += DEN_STEP) Try(x);
         for (float away = -GROTTO_WIDE; places.Count == 0 && away <= GROTTO_STRAY; away += DEN_STEP)
         {
@@ -152,7 +153,8 @@ public sealed partial class World
         void Try(float x)
         {
             if (Math.Abs(x) <= LayoutEdgeOf(SideOf(x)) - GROTTO_WIDE && !Touches(oracle.lo, oracle.hi, x, GROTTO_HALF) &&
-                !DenNear(x) && DenFits(x, GROTTO_HALF, keys) && Readable(nameof(Den), x, GROTTO_WIDE, float.NaN)) places.Add(x);
+                !DenNear(x) && DenFits(x, GROTTO_HALF, windows) && Readable(nameof(Den), x, GROTTO_WIDE, float.NaN))
+                places.Add(x);
         }
     }
 

@@ -30,18 +30,18 @@ public sealed partial class World
     public void BuildLots()
     {
         if (lots == null) return;
-        var (keys, taken) = (LayoutKeys(), LandmarkBulks());
+        var (windows, taken) = (LayoutKeys(), LandmarkBulks());
         int fewest = Math.Max(1, Maths.RoundInt(GameConfig.I.layout.blockMin));
-        var fitting = lots.FindAll(lot => Layout.Fits(lot.Bulk, keys, taken));
+        var fitting = lots.FindAll(lot => Layout.Fits(lot.Bulk, windows, taken));
         string built = "", lost = "";
         foreach (var lot in lots)
         {
             string name = $" {lot.Kind}@{Maths.RoundInt(lot.X)}";
-            if (!fitting.Contains(lot)) lost += $"{name} ({Layout.Blocker(lot.Bulk, keys) ?? "лес"})";
+            if (!fitting.Contains(lot)) lost += $"{name} ({Layout.Blocker(lot.Bulk, windows) ?? "лес"})";
             else if (fitting.Count(other => other.Block == lot.Block) < fewest) lost += name + " (квартал поредел)";
             else
             {
-                MakeBackdrop(lot.Kind, lot.X, lot.Seed, lot.Depth, keys);
+                MakeBackdrop(lot.Kind, lot.X, lot.Seed, lot.Depth, windows);
                 built += HouseName(lot);
             }
         }

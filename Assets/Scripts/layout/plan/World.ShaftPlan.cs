@@ -25,14 +25,14 @@ public sealed partial class World
     /// <summary>
     /// Adds the areas of the titan's shaft that must stay in clear view, and those of its pieces until they lie there.
     /// </summary>
-    internal void AddShaftWindow(List<Layout.Window> keys)
+    internal void AddShaftWindow(List<Layout.Window> windows)
     {
         if (float.IsNaN(TitanShaftX)) return;
-        keys.Add(Layout.WindowOf("шахта Титана", TitanShaftX - SHAFT_CORE, TitanShaftX + SHAFT_CORE, SHAFT_TOP));
+        windows.Add(Layout.WindowOf("шахта Титана", TitanShaftX - SHAFT_CORE, TitanShaftX + SHAFT_CORE, SHAFT_TOP));
         if (wreckPlaced) return;
         string title = Layout.Find(nameof(TitanWreckPart)).Title;
         foreach (var (sheet, x) in wreckPlan)
-            keys.Add(Layout.WindowOf(title, x - WreckHalf(sheet), x + WreckHalf(sheet), WRECK_TOP));
+            windows.Add(Layout.WindowOf(title, x - WreckHalf(sheet), x + WreckHalf(sheet), WRECK_TOP));
     }
 
     public int ChooseLaunchSide(SaveData resume)

@@ -34,7 +34,7 @@ public static partial class Layout
     }
 
     /// <summary>Blocks of ruined houses on the free ground of both sides.</summary>
-    public static List<Spot> PlaceBackdrops(Func<string, int, Bulk> silhouette, List<Window> keys, List<Bulk> taken,
+    public static List<Spot> PlaceBackdrops(Func<string, int, Bulk> silhouette, List<Window> windows, List<Bulk> taken,
         float edge)
     {
         var spots = new List<Spot>();
@@ -44,14 +44,14 @@ public static partial class Layout
             float[] free = new float[4], used = new float[4];
             var row = new Row();
             float lastEnd = float.NegativeInfinity;
-            foreach (var (lo, hi) in FreeSpans(side, keys, taken, Math.Max(Cfg.baseGap, 0), edge))
+            foreach (var (lo, hi) in FreeSpans(side, windows, taken, Math.Max(Cfg.baseGap, 0), edge))
             {
                 var district = At((lo + hi) / 2);
                 free[district.Id] += hi - lo;
                 float budget = SharedRandom.Range(0.8f, 1.25f) * free[district.Id] * district.Cover - used[district.Id];
                 if (hi - lo < MIN_SPAN || district.Cover <= 0 || budget < MIN_HOUSE) continue;
 
-                var builder = new BlockBuilder(silhouette, keys, taken, side, blocks, Math.Min(edge, hi), hi, lastEnd);
+                var builder = new BlockBuilder(silhouette, windows, taken, side, blocks, Math.Min(edge, hi), hi, lastEnd);
                 if (BestBlock(builder, district, lo, ref row) is not { } block) continue;
                 foreach (var spot in block)
                 {
@@ -89,8 +89,8 @@ public static partial class Layout
     /// <summary>Settles which houses stand in front: mostly the low ones.</summary>
     static void Deepen(List<Spot> block)
     {
-        var keys = block.ConvertAll(static spot => spot.Bulk.Top * SharedRandom.Range(0.7f, 1.3f));
-        int[] order = [.. Enumerable.Range(0, block.Count).OrderBy(i => keys[i])];
+        var sortKeys = block.ConvertAll(static spot => spot.Bulk.Top * SharedRandom.Range(0.7f, 1.3f));
+        int[] order = [.. Enumerable.Range(0, block.Count).OrderBy(i => sortKeys[i])];
         for (int depth = 0; depth < order.Length; depth++) block[order[depth]] = block[order[depth]] with { Depth = depth };
     }
 }

@@ -5,7 +5,7 @@ public static partial class Layout
     /// <summary>Puts one block of houses on a free stretch, from the base outwards.</summary>
     /// <param name="limit">Distance from the base beyond which no house reaches.</param>
     /// <param name="lastEnd">Distance from the base at which the side's houses end so far.</param>
-    sealed class BlockBuilder(Func<string, int, Bulk> silhouette, List<Window> keys, List<Bulk> taken, int side, int number,
+    sealed class BlockBuilder(Func<string, int, Bulk> silhouette, List<Window> windows, List<Bulk> taken, int side, int number,
         float limit, float spanEnd, float lastEnd)
     {
         public float SpanEnd => spanEnd;
@@ -86,7 +86,7 @@ public static partial class Layout
         bool Stands(Bulk shape, float distance)
         {
             shape.Offset = Maths.Round(distance) * side;
-            return Fits(shape, keys, taken);
+            return Fits(shape, windows, taken);
         }
 
         static float Between(float a, float b) => SharedRandom.Range(Math.Min(a, b), Math.Max(a, b));

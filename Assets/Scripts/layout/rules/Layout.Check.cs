@@ -15,23 +15,23 @@ public static partial class Layout
     static bool Allowed(string a, string b) => TOGETHER.Contains((a, b)) || TOGETHER.Contains((b, a));
 
     /// <summary>Finds everything that is wrong with how things stand.</summary>
-    public static List<Trouble> Check(List<Window> keys, List<Bulk> bulks)
+    public static List<Trouble> Check(List<Window> windows, List<Bulk> bulks)
     {
         var troubles = new List<Trouble>();
-        for (int i = 0; i < keys.Count; i++)
+        for (int i = 0; i < windows.Count; i++)
         {
-            var hiding = bulks.FindAll(bulk => Covers(bulk, keys[i])).Select(static bulk => bulk.Title).Distinct();
+            var hiding = bulks.FindAll(bulk => Covers(bulk, windows[i])).Select(static bulk => bulk.Title).Distinct();
             foreach (string title in hiding)
                 troubles.Add(new()
                 {
-                    What = keys[i].Title, With = "позади " + title, Key = i, Other = -1,
-                    Lo = keys[i].Lo, Hi = keys[i].Hi, Top = keys[i].Top,
+                    What = windows[i].Title, With = "позади " + title, Key = i, Other = -1,
+                    Lo = windows[i].Lo, Hi = windows[i].Hi, Top = windows[i].Top,
                 });
         }
-        for (int i = 0; i < keys.Count; i++)
-            for (int j = i + 1; j < keys.Count; j++)
+        for (int i = 0; i < windows.Count; i++)
+            for (int j = i + 1; j < windows.Count; j++)
             {
-                var (a, b) = (keys[i], keys[j]);
+                var (a, b) = (windows[i], windows[j]);
                 if (a.SpanHi <= b.SpanLo || b.SpanHi <= a.SpanLo || Allowed(a.Title, b.Title)) continue;
                 troubles.Add(new()
                 {
@@ -39,11 +39,11 @@ public static partial class Layout
                     Lo = Math.Min(a.Lo, b.Lo), Hi = Math.Max(a.Hi, b.Hi), Top = Math.Max(a.Top, b.Top),
                 });
             }
-        CheckProps(keys, bulks, troubles);
+        CheckProps(windows, bulks, troubles);
         return troubles;
     }
 
-    static void CheckProps(List<Window> keys, List<Bulk> bulks, List<Trouble> troubles)
+    static void CheckProps(List<Window> windows, List<Bulk> bulks, List<Trouble> troubles)
     {
         for (int i = 0; i < bulks.Count; i++)
             for (int j = i + 1; j < bulks.Count; j++)
@@ -53,10 +53,13 @@ public static partial class Layout
                 var (prop, other) = a.Prop ? (a, b) : (b, a);
                 Tell(prop, other.Prop, other.Title, Apart(a.Lo, a.Hi, b.Lo, b.Hi), key: -1);
             }
-        for (int i = 0; i < keys.Count; i++)
+        for (int i = 0; i < windows.Count; i++)
+        {
+            var window = windows[i];
             foreach (var bulk in bulks)
-                if (BehindBuilding(bulk, keys[i]) && !Covers(bulk, keys[i]))
-                    Tell(bulk, besideProp: false, keys[i].Title, Apart(bulk.Lo, bulk.Hi, keys[i].SpanLo, keys[i].SpanHi), i);
+                if (BehindBuilding(bulk, window) && !Covers(bulk, window))
+                    Tell(bulk, besideProp: false, window.Title, Apart(bulk.Lo, bulk.Hi, window.SpanLo, window.SpanHi), i);
+        }
 
         void Tell(Bulk prop, bool besideProp, string title, float apart, int key) => troubles.Add(new()
         {

@@ -9,10 +9,10 @@ public static partial class Layout
     /// A place for a large thing, as far out as the edge; NaN when there is none. It keeps to the wastes unless it
     /// may stand anywhere.
     /// </summary>
-    public static float PlaceLandmark(Bulk shape, List<Window> keys, List<Bulk> taken, float edge, bool anywhere,
+    public static float PlaceLandmark(Bulk shape, List<Window> windows, List<Bulk> taken, float edge, bool anywhere,
         Func<float, bool> ok = null, float edgeLeft = float.NaN)
     {
-        var barring = shape.Behind == null ? keys : keys.FindAll(key => !shape.Allows(key));
+        var barring = shape.Behind == null ? windows : windows.FindAll(key => !shape.Allows(key));
         var places = new List<float>();
         for (int side = -1; side <= 1; side += 2)
         {
@@ -49,7 +49,7 @@ public static partial class Layout
         bool Stands(float distance, int side)
         {
             shape.Offset = Maths.Round(distance) * side;
-            return (ok == null || ok(shape.Offset)) && Fits(shape, keys, taken);
+            return (ok == null || ok(shape.Offset)) && Fits(shape, windows, taken);
         }
     }
 

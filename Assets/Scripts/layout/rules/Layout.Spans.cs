@@ -39,10 +39,10 @@ public static partial class Layout
     }
 
     /// <summary>The ground of a side that nothing takes, as distances from the base; no span lies in two districts.</summary>
-    public static List<(float lo, float hi)> FreeSpans(int side, List<Window> keys, List<Bulk> taken, float from, float edge)
+    public static List<(float lo, float hi)> FreeSpans(int side, List<Window> windows, List<Bulk> taken, float from, float edge)
     {
         var blocked = new List<(float lo, float hi)>();
-        foreach (var key in keys)
+        foreach (var key in windows)
             if (!key.Loose) Block(key.Lo, key.Hi);
         foreach (var bulk in taken)
             if (bulk.Width > 2 * Cfg.forestLap) Block(bulk.Lo + Cfg.forestLap, bulk.Hi - Cfg.forestLap);

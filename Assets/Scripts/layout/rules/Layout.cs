@@ -25,10 +25,10 @@ public static partial class Layout
     public static float Apart(float aLo, float aHi, float bLo, float bHi) => Math.Max(aLo, bLo) - Math.Min(aHi, bHi);
 
     /// <summary>Whether a rectangle covers nothing that must be seen.</summary>
-    public static bool Clear(Rect rect, List<Window> keys)
+    public static bool Clear(Rect rect, List<Window> windows)
     {
         if (rect.Top <= 0) return true;
-        foreach (var key in keys)
+        foreach (var key in windows)
             if (!key.Loose && rect.Right > key.Lo && rect.X < key.Hi && Math.Max(rect.Y, 0) < key.Top) return false;
         return true;
     }
@@ -54,9 +54,9 @@ public static partial class Layout
     }
 
     /// <summary>Whether a silhouette may stand where it is.</summary>
-    public static bool Fits(Bulk shape, List<Window> keys, List<Bulk> taken)
+    public static bool Fits(Bulk shape, List<Window> windows, List<Bulk> taken)
     {
-        foreach (var key in keys)
+        foreach (var key in windows)
             if (Covers(shape, key) || BehindBuilding(shape, key)) return false;
         foreach (var other in taken)
             if (shape.Overlap(other) > Cfg.forestLap || Crowds(shape, other)) return false;
@@ -64,9 +64,9 @@ public static partial class Layout
     }
 
     /// <summary>Names the first thing that a silhouette would hide, as "title@place"; null if it hides nothing.</summary>
-    public static string Blocker(Bulk shape, List<Window> keys)
+    public static string Blocker(Bulk shape, List<Window> windows)
     {
-        foreach (var key in keys)
+        foreach (var key in windows)
             if (Covers(shape, key)) return $"{key.Title}@{Maths.RoundInt(key.X)}";
         return null;
     }

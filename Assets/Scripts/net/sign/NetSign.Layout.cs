@@ -29,7 +29,7 @@ public sealed partial class NetSign
     /// <summary>How far the sign has made room for a mark, 0 to 1.</summary>
     float wideK;
 
-    /// <summary>Width of that mark in pixels.</summary>
+    /// <summary>Width of the mark in pixels.</summary>
     float markW = 8;
 
     /// <summary>True if the mark is on the robot's right.</summary>

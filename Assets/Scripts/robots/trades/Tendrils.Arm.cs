@@ -18,10 +18,10 @@ public partial class Tendrils
     /// <summary>Radians per second at which the tendrils dip into the crown.</summary>
     const float DIP_SPEED = 0.8f;
 
-    /// <summary>Minimum and maximum depth of that dipping, as a share of the crown's depth.</summary>
+    /// <summary>Minimum and maximum depth to which the tendrils dip, as a share of the crown's depth.</summary>
     const float DIP_MIN = 0.45f, DIP_MAX = 0.95f;
 
-    /// <summary>Share of that depth at a big crown.</summary>
+    /// <summary>Share of the usual depth to which they dip at a big crown.</summary>
     const float DIP_BIG = 0.85f;
 
     /// <summary>The wave along a tendril: its number at a time, how many pass per second, and its height in pixels.</summary>

@@ -15,7 +15,7 @@ public sealed partial class Tendrils
     /// <summary>Seconds in which the tendrils come out.</summary>
     const float GROW_TIME = 0.55f;
 
-    /// <summary>Share of that time by which each comes later than the one before.</summary>
+    /// <summary>Share of GROW_TIME by which each tendril comes later than the one before.</summary>
     const float GROW_LAG = 0.07f;
 
     /// <summary>Half the size of a crown, in pixels, that counts as big.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Rocket : Component
     /// <summary>Pixels per second squared at which a rocket falls that has flown its arc without a hit.</summary>
     const float DIVE_SAG = 260;
 
-    /// <summary>Maximum seconds of that fall.</summary>
+    /// <summary>Maximum seconds for which a rocket falls after its arc.</summary>
     const float DIVE_MAX = 3;
 
     /// <summary>Height in pixels at which a rocket explodes on the ground.</summary>
@@ -55,7 +55,7 @@ public sealed partial class Rocket : Component
     /// <summary>True once the arc has ended in the air: the rocket falls on.</summary>
     bool diving;
 
-    /// <summary>Velocity of that fall, and its seconds so far.</summary>
+    /// <summary>Velocity of the fall after the arc, and its seconds so far.</summary>
     Vector2 dive;
     float diveT;
     SpriteRenderer sr;

@@ -4,11 +4,13 @@ namespace Tarnwel;
 [Serializable]
 public sealed class CaravanSave
 {
+    /// <summary>Whether the world has a caravan.</summary>
     public bool has;
 
     /// <summary>Places of the stop, and of the oases on the left and on the right.</summary>
     public float x, oasisL, oasisR;
 
+    /// <summary>Trips that are over, and whether the caravan is on its way.</summary>
     public int trips;
     public bool away;
 

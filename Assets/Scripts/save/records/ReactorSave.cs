@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class ReactorSave
 {
+    /// <summary>Whether the world has a power bank.</summary>
     public bool has;
 
     public float x;

@@ -30,7 +30,7 @@ public static partial class LightCore
     /// <summary>Colour of the light in this frame.</summary>
     [Party] public static Color Lit { get; private set; } = Color.White;
 
-    /// <summary>Strongest channel of that colour.</summary>
+    /// <summary>Strongest channel of the light's colour in this frame.</summary>
     [Party] public static float Ambient { get; private set; } = 1;
 
     /// <summary>How strongly lamps shine, 0 to 1.</summary>

@@ -9,7 +9,7 @@ public sealed partial class Lightning : Component
     /// <summary>Seconds of the glow where a bolt hits.</summary>
     const float HALO_TIME = 0.4f;
 
-    /// <summary>Radius in pixels of that glow, and of its bright core.</summary>
+    /// <summary>Radius in pixels of the glow where a bolt hits, and of its bright core.</summary>
     const float HALO_WIDE = 26, HALO_CORE = 9;
 
     /// <summary>Brightness and size of the light that a bolt throws on the land.</summary>

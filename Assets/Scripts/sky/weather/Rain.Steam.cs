@@ -9,7 +9,7 @@ public partial class Rain
     /// <summary>Puffs per second from each machine in full rain.</summary>
     const float STEAM_UNIT_RATE = 1.6f;
 
-    /// <summary>Share of those puffs that are sparks.</summary>
+    /// <summary>Share of the puffs that are sparks.</summary>
     const float SPARK_SHARE = 0.12f;
 
     static readonly Color STEAM = new(0.72f, 0.93f, 0.55f, 0.5f), SPARK = new(0.88f, 1, 0.6f, 1);

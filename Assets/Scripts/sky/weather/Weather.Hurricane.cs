@@ -11,7 +11,7 @@ public partial class Weather
     /// <summary>Random factor on the usual interval until the next hurricane.</summary>
     float hurricaneLot;
 
-    /// <summary>Limits for that factor; only the first interval may be shorter.</summary>
+    /// <summary>Limits for hurricaneLot; only the first interval may be shorter.</summary>
     const float LEAST_LOT = 0.75f, MOST_LOT = 1.25f;
 
     /// <summary>Whether a hurricane comes in this sol. The first one comes at any time within one interval.</summary>

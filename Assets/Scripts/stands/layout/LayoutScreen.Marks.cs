@@ -73,9 +73,9 @@ public sealed partial class LayoutScreen
 
     void AddWindows(Marks all)
     {
-        for (int i = 0; i < keys.Count; i++)
+        for (int i = 0; i < windows.Count; i++)
         {
-            var key = keys[i];
+            var key = windows[i];
             bool named = troubles.Exists(trouble => trouble.Key == i || trouble.Other == i);
             if (!named && key.Loose) continue;
             var color = named ? BAD : CLEAN;

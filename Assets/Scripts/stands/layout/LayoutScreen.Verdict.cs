@@ -56,7 +56,7 @@ public sealed partial class LayoutScreen
         string wrong = troubles.Count > 0 ? $"нарушений {troubles.Count}:" : "нарушений нет";
         return string.Create(CultureInfo.InvariantCulture,
             $"Разметка №{number} · зерно {World.Seed} · домов {world.Backdrops.Count}, внахлёст позади {behind} · ") +
-            $"окон чтения {keys.Count} · {wrong}";
+            $"окон чтения {windows.Count} · {wrong}";
     }
 
     internal static string ChipText(Layout.Trouble trouble, int index, int count)

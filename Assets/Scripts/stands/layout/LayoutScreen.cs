@@ -34,7 +34,7 @@ public sealed partial class LayoutScreen : Component
     int frames, reshoot;
     bool settled, frozen;
 
-    List<Layout.Window> keys = [];
+    List<Layout.Window> windows = [];
 
     /// <summary>Faults of the layout; null until the world has been checked.</summary>
     List<Layout.Trouble> troubles;
@@ -94,7 +94,7 @@ public sealed partial class LayoutScreen : Component
 
     void Settle()
     {
-        troubles = world.LogLayout(out keys);
+        troubles = world.LogLayout(out windows);
         if (!Windowed)
         {
             AuditInspector();

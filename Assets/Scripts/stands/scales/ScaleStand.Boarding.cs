@@ -9,7 +9,7 @@ public sealed partial class ScaleStand
     /// <summary>Zoom of the view, and height of the body in it: where the present change began, and where it ends.</summary>
     float fromZ = 1, toZ = 1, fromH = HERO_H, toH = HERO_H;
 
-    /// <summary>Progress of that change, from 0 to 1.</summary>
+    /// <summary>Progress of the view's present change, from 0 to 1.</summary>
     float moveT = 1;
 
     void Board()

@@ -6,6 +6,9 @@ namespace Tarnwel;
 /// </summary>
 sealed class AcidShow(World w)
 {
+    /// <summary>Values of <see cref="World.acidFruitDemo"/>: only the plants, or the walk over them too.</summary>
+    public const int SHOW = 1, TEST = 2;
+
     enum AcidPhase { WalkOver, Back, Stop, Run, Settle, Linger, Over }
 
     /// <summary>Pixels from the start to each plant.</summary>

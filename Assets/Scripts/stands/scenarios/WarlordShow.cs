@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Shows the warlord for a launch key: landing, besieging a cave, in front of a boss, at the parade, or pacing.
+/// Shows the warlord for a launch key: landing (no word), besieging a cave ("siege"), in front of the eye ("boss") or of the salt
+/// den ("salt"), at the parade ("salute"), or pacing on the spot ("walk", "run", "walkrun").
 /// </summary>
 sealed class WarlordShow(World w)
 {

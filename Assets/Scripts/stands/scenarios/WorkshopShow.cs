@@ -4,7 +4,7 @@ namespace Tarnwel;
 sealed class WorkshopShow(World w)
 {
     /// <summary>Values of <see cref="World.workshopDemo"/>.</summary>
-    public const int READY = 2, HAND = 3, CELL = 4, DOME = 5;
+    public const int PLAIN = 1, READY = 2, HAND = 3, CELL = 4, DOME = 5;
 
     /// <summary>Pixels from the workshop to the creatures around its dome.</summary>
     static readonly float[] DOME_GUESTS = [-70, 110, -280, 250, 320];

@@ -33,7 +33,7 @@ public partial class World
             else if (Soak.On) Soak.I.Patrol(this, dt);
         }
         else SquashDemo(dt);
-        if (acidFruitDemo == 2) AcidFruitTest(dt);
+        if (acidFruitDemo == AcidShow.TEST) AcidFruitTest(dt);
         if (simLog) SimReport(dt);
         else
         {

@@ -27,11 +27,21 @@ public partial class World
     public bool boxTest, peckTest, orbFixTest, orbWreck, aimTest, rocketFrogs, orbKillTest, orbDie;
     public Sandbox.Preset startPreset;
 
-    public string warlordDemo, outpostDemo, petDemo, petTrapDemo, propShow, propBite;
+    /// <summary>
+    /// Scenes with the warlord and with an outpost; null for none. They end with "left" for that side of the base, and "" is the
+    /// plain scene: the warlord lands, the outpost stands there asleep.
+    /// </summary>
+    public string warlordDemo, outpostDemo;
+
+    /// <summary>The pet that is shown, and the pet that is stuck in a dune; null for none.</summary>
+    public string petDemo, petTrapDemo;
+
+    /// <summary>The props that are shown in rows, and the one that bites the hero; null for none.</summary>
+    public string propShow, propBite;
 
     /// <summary>
-    /// workshopDemo: 1 shows the backpack workshop, 2 ready, 3 handing over, 4 printing at a cell (workshopCell), 5 guests at its
-    /// dome; 0 is off.
+    /// What the backpack workshop shows, such as <see cref="WorkshopShow.READY"/>; 0 for nothing. workshopCell: the cell at which
+    /// it prints.
     /// </summary>
     public int workshopDemo, workshopCell = 1;
 
@@ -70,7 +80,7 @@ public partial class World
     /// <summary>File for this run's fingerprints, which are compared with those of its twin.</summary>
     string twinDumpPath;
 
-    /// <summary>0 nothing, 1 shows acid plants, 2 tests them too.</summary>
+    /// <summary>What of the acid plants is shown, such as <see cref="AcidShow.SHOW"/>; 0 for nothing.</summary>
     public int acidFruitDemo;
 
     /// <summary>Whether creatures and robots keep dying around the hero.</summary>

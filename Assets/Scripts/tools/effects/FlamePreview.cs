@@ -28,7 +28,7 @@ public sealed class FlamePreview : Component
     /// <summary>Number of the frame in which Show was last called.</summary>
     int seen;
 
-    /// <summary>Seconds of the film at that call.</summary>
+    /// <summary>Seconds of the film when Show was last called.</summary>
     float last;
 
     /// <summary>Shows the drone above a point of the ground, as it is t seconds into the film.</summary>

@@ -23,7 +23,7 @@ public sealed partial class HintHolo : Component
     /// <summary>Brightness by which the hologram flickers.</summary>
     const float FLICKER = 0.06f;
 
-    /// <summary>Pixels by which the hologram bobs up and down, and the seconds of it.</summary>
+    /// <summary>Pixels by which the hologram bobs up and down, and the seconds of one bob.</summary>
     const float BOB = 1, BOB_T = 2.4f;
 
     /// <summary>Seconds between two short jumps to the side, and that one lasts.</summary>

@@ -15,7 +15,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Pixels by which the shade behind the logo is larger on each side.</summary>
     const int SHADE_WIDE = 40, SHADE_HIGH = 16;
 
-    /// <summary>Opacity of that shade's middle.</summary>
+    /// <summary>Opacity of the middle of the shade behind the logo.</summary>
     const float SHADE_DARK = 0.8f;
 
     [Lasting("меню: просьба логотипа живёт до следующего кадра мира")] static bool configWish;

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using Tarnwel;
 
 namespace Game.Tests.Save.Strikes;
 
@@ -26,7 +27,7 @@ static partial class Damage
         new("another type", false, (file, dice) => Put(file, dice, "{\"a\":[1]}", "\"word\"", "[null]", "null", "true", "7")),
         new("huge",         false, (file, dice) => Put(file, dice, "1e30", "-99999999999999999999", "2147483647", "1e999")),
         new("no number",    false, (file, dice) => Put(file, dice, "NaN", "-Infinity", "-1")),
-        new("version",      false, (file, _)    => Edit(file, text => text.Replace("\"version\": 5", "\"version\": 6"))),
+        new("version",      false, (file, _)    => Edit(file, ComeFromTheNextVersion)),
         new("missing",      false, (file, dice) => Edit(file, text => Field().Replace(text, "\"x\": 0", 3, dice.Next(text.Length)))),
         new("not writable", false, (file, _)    => Directory.CreateDirectory(file + ".tmp")),
     ];
@@ -67,6 +68,9 @@ static partial class Damage
         File.Delete(file);
         make();
     }
+
+    static string ComeFromTheNextVersion(string text) =>
+        text.Replace($"\"version\": {SaveData.VERSION}", $"\"version\": {SaveData.VERSION + 1}");
 
     static byte[] Flip(byte[] bytes, Random dice)
     {

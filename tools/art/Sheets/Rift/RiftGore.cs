@@ -46,7 +46,8 @@ static class RiftGore
             return (At: V(lump.X - sunk * 10, lump.Y * (1 - sunk * .95f)), Size: V(lump.Wide, lump.High * (1 - sunk * .62f)));
         }).ToArray();
         for (int i = 0; i < 7; i++) Strand(relief, i, time);
-        int part = relief.NewPart();
+        // Flesh that shows through the torn sack is a part of its own, so that an outline runs around each tear.
+        int sack = relief.NewPart(), flesh = relief.NewPart();
         relief.Each(V(95, 0), V(245, 210), (p, old) =>
         {
             float heap = lumps.Sum(lump => MathF.Exp(-1.8f * ((p - lump.At) / lump.Size).LengthSquared()));
@@ -56,7 +57,7 @@ static class RiftGore
                 - 1);
             float z = 20 + MathF.Sqrt(heap - .36f) * 20 + fold * fold * 4;
             float dark = .14f + (1 - time) * Math.Clamp(1 - p.Y / 90, 0, 1) * .35f;
-            return torn > 0 ? new(Gum, z - Math.Min(torn * 40, 3), -dark, -part) : new(Sack, z, -dark, part);
+            return torn > 0 ? new(Gum, z - Math.Min(torn * 40, 3), -dark, flesh) : new(Sack, z, -dark, sack);
         });
         RiftEnds.Facing(relief, 170, side, c).Paint(c);
         float fallen = Math.Min(1, time * time * 3.4f);

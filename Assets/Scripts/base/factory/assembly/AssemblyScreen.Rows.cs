@@ -16,7 +16,7 @@ public partial class AssemblyScreen
     /// <summary>Takes the next part of a row. dir: −1 or 1.</summary>
     public abstract void Step(int row, int dir);
 
-    /// <summary>Whether there is another part in that direction.</summary>
+    /// <summary>Whether a row has another part in a direction.</summary>
     protected virtual bool CanStep(int row, int dir) => true;
     protected virtual bool CanFinish => true;
 
@@ -29,7 +29,7 @@ public partial class AssemblyScreen
     /// <summary>The building that stays lit on the dark screen.</summary>
     protected virtual Entity Spotlight => null;
 
-    /// <summary>Colour of that building.</summary>
+    /// <summary>Colour of the building that stays lit.</summary>
     protected virtual Color SpotTone => SPOT_DIM;
 
     /// <summary>Whether that colour ignores lamps and the time of day.</summary>

@@ -6,7 +6,7 @@ public partial class AssemblyScreen
     /// <summary>Pixels: height of the lift in the middle of its sway, and how far it sways up and down.</summary>
     const float LIFT_Y = 9, BOB = 3;
 
-    /// <summary>Pace of that sway, in radians per second.</summary>
+    /// <summary>Pace of the lift's sway, in radians per second.</summary>
     const float BOB_PACE = 1.6f;
 
     /// <summary>Pixels by which the veil is larger than the view.</summary>

@@ -9,7 +9,7 @@ public partial class OrbDeath
     /// <summary>Pieces that have landed.</summary>
     int landed;
 
-    /// <summary>World x of that light, and seconds from the burst to the last glow of an ember.</summary>
+    /// <summary>World x of the embers' light, and seconds from the burst to the last glow of an ember.</summary>
     float bedX, lastEmber;
 
     void Land(ref Bit b)

@@ -13,7 +13,7 @@ public partial class TurretOrb
     /// <summary>Radius in pixels at which the dots that fall into a recharging eye begin.</summary>
     const float THIRST_R = 26;
 
-    /// <summary>Number of these dots at the end of a recharge.</summary>
+    /// <summary>Number of dots that fall into the eye at the end of a recharge.</summary>
     const float THIRST_DOTS = 10;
 
     [Lasting(Because.CACHE)] static Sprite dullCache;

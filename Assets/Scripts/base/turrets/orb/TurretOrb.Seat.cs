@@ -8,7 +8,7 @@ public partial class TurretOrb
     /// <summary>Pixels above the seat to which the orb flies first.</summary>
     const float SEAT_RISE = 46;
 
-    /// <summary>Speed on the way to that point, as a multiple of the usual.</summary>
+    /// <summary>Speed on the way to the point above the seat, as a multiple of the usual.</summary>
     const float SEAT_RUSH = 2.6f;
 
     /// <summary>Seconds that the orb gathers itself above the seat.</summary>

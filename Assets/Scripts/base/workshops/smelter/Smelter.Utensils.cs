@@ -2,6 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class Smelter
 {
+    /// <summary>The instruments around the bath.</summary>
     readonly Utensils ut = new();
 
     /// <summary>The instruments around the bath. They only show its state and change nothing.</summary>

@@ -18,7 +18,7 @@ public partial class Grazer
     /// <summary>The den that the animal flees to; null if it runs into the open.</summary>
     Den fleeDen;
 
-    /// <summary>Whether the animal runs at that den from behind, and turns in at the door.</summary>
+    /// <summary>Whether the animal runs to its den from behind, and turns in at the door.</summary>
     bool fleeBack;
 
     bool Deaf => Homing || InMouth;

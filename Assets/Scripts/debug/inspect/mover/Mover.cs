@@ -29,7 +29,7 @@ public sealed partial class Mover : Component
     /// <summary>The thing that is being dragged, and the one that the plate tells about.</summary>
     Entity held, shown;
 
-    /// <summary>Whether only the foot of that thing's mast is dragged.</summary>
+    /// <summary>Whether only the foot of the held thing's mast is dragged.</summary>
     bool mast;
 
     /// <summary>The part that the plate tells about, and whether it is being dragged.</summary>

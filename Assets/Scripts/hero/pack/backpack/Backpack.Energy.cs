@@ -24,7 +24,7 @@ public sealed partial class Backpack
     /// <summary>The grain that is being spent; null for none.</summary>
     PackSim.Grain draining;
 
-    /// <summary>Grams of that grain that are gone.</summary>
+    /// <summary>Grams that the draining grain has lost.</summary>
     float drain;
 
     /// <summary>Sparks that the grain has sent out.</summary>

@@ -16,7 +16,7 @@ public partial class TitanShaft
     /// <summary>True once a pilot has come for this titan, which slows the world for a moment.</summary>
     bool slowDone;
 
-    /// <summary>True while the world is slowed by that meeting.</summary>
+    /// <summary>True while the world is slowed because a pilot has come for the titan.</summary>
     bool slowing;
 
     /// <summary>True while the shaft goes on at its usual pace in the slowed world.</summary>

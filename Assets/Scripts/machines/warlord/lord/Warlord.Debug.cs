@@ -12,13 +12,13 @@ public partial class Warlord
     /// <summary>Pixels from the warlord back to a squad that is put down.</summary>
     const float PLACED_BEHIND = 24;
 
-    /// <summary>Pixels between the members of that squad.</summary>
+    /// <summary>Pixels between the members of a squad that is put down.</summary>
     const float PLACED_GAP = 16;
 
     /// <summary>treadmill: he walks to and fro. treadSwap: he walks one way and runs the other.</summary>
     bool treadmill, treadSwap;
 
-    /// <summary>Ends of that way, and the one to which he is going.</summary>
+    /// <summary>Ends of the way on which he walks to and fro, and the one to which he is going.</summary>
     float treadA, treadB, treadGoal;
 
     /// <summary>Place of the target; NaN without one.</summary>

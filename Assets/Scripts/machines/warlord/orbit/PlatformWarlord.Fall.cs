@@ -11,7 +11,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Pixels that he hops up at the start of the dive.</summary>
     const float HOP = 10;
 
-    /// <summary>Pace of that hop, as a multiple of the dive's.</summary>
+    /// <summary>Pace of the hop at the start of the dive, as a multiple of the dive's.</summary>
     const float HOP_PACE = 1.3f;
 
     /// <summary>Pixels below the deck at which the dive ends.</summary>

@@ -18,7 +18,7 @@ public partial class HeavyDrone
     /// <summary>Pixels of a step in the search for the foot of a high place.</summary>
     const float RISE_STEP = 4;
 
-    /// <summary>Pixels in front of that foot at which the arc levels out.</summary>
+    /// <summary>Pixels in front of a high place's foot at which the arc levels out.</summary>
     const float RISE_SPARE = 8;
 
     /// <summary>Difference of height in pixels that doesn't matter.</summary>

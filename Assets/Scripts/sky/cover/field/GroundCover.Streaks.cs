@@ -67,7 +67,7 @@ public partial class GroundCover
     /// <summary>Seconds until the next gust in calm weather.</summary>
     protected float puffWait = 4;
 
-    /// <summary>Direction of that gust, −1 or 1.</summary>
+    /// <summary>Direction of the gust, −1 or 1.</summary>
     int puffDir = 1;
 
     protected ReadOnlySpan<Streak> Streaks => streaks.AsSpan(0, streakCount);

@@ -21,7 +21,7 @@ public partial class OutpostBuild
     /// <summary>Pixels above their row at which builders fly who weld a frame, and who stretch a skin.</summary>
     const float WELDER_Y = 8, STRETCHER_Y = 12;
 
-    /// <summary>Chance of a spark per frame for each of these builders.</summary>
+    /// <summary>Chance of a spark per frame for a builder who welds a frame, and for one who stretches a skin.</summary>
     const float WELDER_SPARKS = 0.35f, STRETCHER_SPARKS = 0.08f;
 
     static readonly string[] GROWN = [BASE, "outpost_hut", "outpost_tower", "outpost_mast", "outpost_tank"];

@@ -30,7 +30,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Pixels that an astronaut walks out of the pod.</summary>
     const float WALK_OUT = 26;
 
-    /// <summary>Pixels per second of that walk.</summary>
+    /// <summary>Pixels per second of the walk out of the pod.</summary>
     const float WALK_SPEED = 20;
 
     /// <summary>Frames of its animation per pixel.</summary>

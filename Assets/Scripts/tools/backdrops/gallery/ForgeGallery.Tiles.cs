@@ -19,7 +19,7 @@ public sealed partial class ForgeGallery
     /// <summary>Number of the frame in which pictures were loaded last.</summary>
     int loadFrame = -1;
 
-    /// <summary>Time at which loading began in that frame, in ticks.</summary>
+    /// <summary>Time at which loading began in the last frame that loaded pictures, in ticks.</summary>
     long loadFrom;
 
     int tileSize;

@@ -9,7 +9,7 @@ public sealed partial class ColorField
     /// <summary>Seconds for which a tick blinks after copying.</summary>
     const float COPIED_TIME = 0.9f;
 
-    /// <summary>Number of its blinks in that time.</summary>
+    /// <summary>Number of times that the tick blinks.</summary>
     const int COPIED_BLINKS = 3;
 
     static readonly Color UNDO_ON = new(1, 0.85f, 0.3f);

@@ -57,7 +57,7 @@ public sealed partial class SettingsMenu
     /// <summary>A group by the name that mirrors and the search give it.</summary>
     static string MirrorName(GroupAttribute group) => group.Main ? group.Parent ?? group.Title : group.Title;
 
-    /// <summary>The group that a value stands in, by that name.</summary>
+    /// <summary>The group that a value stands in, by its MirrorName.</summary>
     static string GroupOf(FieldInfo f)
     {
         GroupAttribute last = null;

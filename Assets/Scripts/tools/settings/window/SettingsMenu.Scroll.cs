@@ -35,7 +35,7 @@ public sealed partial class SettingsMenu
     /// <summary>Place at which a page was left, and where its list was put for that: the list may still be too short.</summary>
     float restoreWant, restoreAt;
 
-    /// <summary>Frames in which the list is still brought to that place.</summary>
+    /// <summary>Frames in which the list is still brought to the place at which the page was left.</summary>
     int restoreFrames;
 
     float MostScroll => Math.Max(0, scroll.ContentHeight - scroll.ViewHeight);

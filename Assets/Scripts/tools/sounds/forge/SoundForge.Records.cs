@@ -82,7 +82,10 @@ public sealed partial class SoundForge
         public List<TrimItem> items = [];
     }
 
-    /// <summary>The whole recording from which a variant was cut; its ends and length are in seconds.</summary>
+    /// <summary>
+    /// The whole recording from which a variant (v) was cut. In seconds: where the variant begins (a) and ends (b), and the
+    /// recording's length.
+    /// </summary>
     [Serializable]
     public sealed class TrimItem
     {

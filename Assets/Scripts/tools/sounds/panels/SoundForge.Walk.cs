@@ -9,7 +9,7 @@ public sealed partial class SoundForge
     /// <summary>The sound whose knob panel is open.</summary>
     string walkRow;
 
-    /// <summary>The signs on that panel's switches.</summary>
+    /// <summary>The signs on the switches of the open knob panel.</summary>
     Label walkCheck, randCheck, panelPreviewIcon;
 
     /// <summary>The sound whose walk is edited in the popup, or listened to.</summary>

@@ -15,7 +15,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Where the finger went down.</summary>
     Vector2 fingerFrom;
 
-    /// <summary>Value of that row before.</summary>
+    /// <summary>Value of the finger's row when the finger went down.</summary>
     int fingerStart;
 
     /// <summary>Whether the finger has swiped, and so changed the value.</summary>

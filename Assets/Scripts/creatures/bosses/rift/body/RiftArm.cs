@@ -31,7 +31,7 @@ public sealed partial class RiftArm
     /// <summary>The four points of the curve that the arm follows, the root first.</summary>
     readonly Vector2[] ctrl = new Vector2[4];
 
-    /// <summary>Points of that curve, unevenly spaced.</summary>
+    /// <summary>Points of the curve that the arm follows, unevenly spaced.</summary>
     readonly List<Vector2> curve = new(128);
 
     /// <summary>

@@ -16,7 +16,7 @@ public partial class RiftBoss
     Entity foe;
     bool foeTitan;
 
-    /// <summary>Whether the boss still has to spit at that foe, and whether it is about to.</summary>
+    /// <summary>Whether the boss still has to spit at who shot last, and whether it is about to.</summary>
     bool spitOwed, angry;
 
     /// <summary>Whether the charge is full; the shot then leaves in the next frame.</summary>

@@ -14,7 +14,7 @@ public sealed class SaltMouth : Component, World.IBossDen
     /// <summary>Brightness and size of the mouth's light.</summary>
     const float LIGHT = 1.4f, LIGHT_SCALE = 2.2f;
 
-    /// <summary>Heights in pixels of that light, and of the flashes of waking.</summary>
+    /// <summary>Heights in pixels of the mouth's light, and of the flashes of waking.</summary>
     const float LIGHT_Y = 10, FLASH_Y = 14;
 
     /// <summary>Pixels to each side, and greatest height, from which spores rise.</summary>

@@ -24,7 +24,7 @@ public sealed partial class UnitForge
     /// <summary>The row whose bodies are shown; −1 for none.</summary>
     int subOwner = -1;
 
-    /// <summary>Where the pointer was last on that row.</summary>
+    /// <summary>Where the pointer was last on the row whose bodies are shown.</summary>
     Vector2 subFrom;
 
     /// <summary>Real time since which the pointer has been on its way to the open list; −1 if it isn't.</summary>
