@@ -44,7 +44,12 @@ public sealed partial class Bullet : Component
 
     static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
 
-    /// <summary>Starts the bullet towards a creature. dmg: 0 means the settings' damage. range: pixels, 0 means no end.</summary>
+    /// <summary>Starts the bullet towards a creature.</summary>
+    /// <param name="dmg">Damage; 0 for that of the settings.</param>
+    /// <param name="aimLift">Pixels above the creature's aim point at which the bullet is aimed.</param>
+    /// <param name="lead">The creature's velocity, by which the bullet is aimed ahead of it.</param>
+    /// <param name="range">Pixels that the bullet may fly; 0 for any number.</param>
+    /// <param name="aimDx">Pixels to the right of the aim point.</param>
     public void Init(Vector2 from, Enemy t, float dmg = 0, float aimLift = 0, Vector2 lead = default, float range = 0,
         float aimDx = 0)
     {
@@ -88,6 +93,8 @@ public sealed partial class Bullet : Component
         for (int i = 0; i < LEAD_STEPS; i++)
             time = Math.Min(Vector2.Distance(from, at + vel * time) / Math.Max(Cfg.bulletSpeed, 1), LEAD_MAX);
         var led = at + vel * time;
+
+        // A creature that comes down stops at the ground, and its aim point stops above that.
         return led with { Y = Math.Max(led.Y, at.Y - Math.Max(t.Pos.Y, 0)) };
     }
 
