@@ -1,8 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The tree core with its dome, its plinth and the weed beside it. Most fields are explained in <see cref="TreeCore"/>, which has
-/// them under the same names; those that begin with "plinth" or "weed" in <see cref="Plinth"/> and <see cref="Weed"/>.
+/// The tree core with its dome, its plinth and the weed beside it. What tells how far or how much is from 0 to 1.
 /// </summary>
 [Serializable]
 public sealed class TreeSave
@@ -13,23 +12,48 @@ public sealed class TreeSave
     public int at;
 
     public int level;
+
+    /// <summary>Grams in the tree, seconds that it has been in its stage, and how much of the dome stands.</summary>
     public float energy, stageT, domeGrow;
     public int domeLevel;
 
     /// <summary>Damage to the dome. Older files have −1, and the number of the dome's picture in its place.</summary>
     public float wear = -1;
     public int cracks;
+
+    /// <summary>Shards of the last dome: how far they are swept up, and whether there are any.</summary>
     public float swept;
     public bool shards;
+
+    /// <summary>Seconds of welding that haven't closed a pixel yet.</summary>
     public float mendT;
+
+    /// <summary>
+    /// raidCall: thieves are called. oxyLet: the oxygen is out. openGo: the dome comes down for the release. openPaid: the
+    /// release is paid.
+    /// </summary>
     public bool raidCall, oxyLet, openGo, openPaid;
+
+    /// <summary>Seconds from the order to the release, and its day; 0 while none is set.</summary>
     public float openSpan;
     public int openDay;
 
+    /// <summary>
+    /// gatherHold: seconds for which the gathering goes on after the release. grown: how far the tree has grown towards the next
+    /// level. freeGrow: how far it has grown after the release. gasFill: how full the dome is.
+    /// </summary>
     public float gatherHold, grown, freeGrow, gasFill;
+
+    /// <summary>Whether the tree has been planted before, and whether robots have yet to marvel at that.</summary>
     public bool marvelled, marvelWaits;
+
+    /// <summary>Day on which the tree gained its last level; −1 for none.</summary>
     public int grewOnSol = -1;
+
+    /// <summary>How dry the tree is, and seconds since it was watered.</summary>
     public float wither, thirstT;
+
+    /// <summary>Seconds until somebody looks after a tree that needs nothing.</summary>
     public float careWait = 20;
 
     /// <summary>The tree that a thief has dropped somewhere.</summary>
@@ -37,20 +61,36 @@ public sealed class TreeSave
 
     public int lostLevel;
     public float lostX;
+
+    /// <summary>
+    /// Nights on which thieves will still come for the lost tree, −1 for the usual number; and whether one is called tonight.
+    /// </summary>
     public int lostHunts = -1;
     public bool huntCall;
+
+    /// <summary>How far the lost tree has faded.</summary>
     public float lostFade;
 
+    /// <summary>Whether a raid has ruined the plinth.</summary>
     public bool plinthRazed;
+
+    /// <summary>
+    /// Grams paid for the plinth's repair, how far that has come, grams that the tree asks for, and those that are paid of them.
+    /// </summary>
     public float plinthEnergy, plinthFixed, plinthWant, plinthPaying;
 
+    /// <summary>Bit mask of the tree's levels at which a weed has grown.</summary>
     public int weedGrown;
 
     /// <summary>True if there is a weed.</summary>
     public bool weedAt;
     public float weedX;
     public int weedDir = 1;
+
+    /// <summary>How watered the weed looks, and grams that were poured into it.</summary>
     public float weedDrink, weedFill;
+
+    /// <summary>Whether only a stain is left of the weed, and the day on which it burst.</summary>
     public bool weedStain;
     public int weedPopDay;
 }

@@ -1,8 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>
-/// A warlord's march with his squad. What isn't explained here is in <see cref="Warlord"/>, under the same names.
-/// </summary>
+/// <summary>A warlord's march with his squad.</summary>
 [Serializable]
 public sealed class WarlordRunSave
 {
@@ -12,7 +10,11 @@ public sealed class WarlordRunSave
     public string mode;
 
     public float x;
+
+    /// <summary>escort: the squad goes with the titan. paidRun: a hero has paid for the attack.</summary>
     public bool escort, paidRun;
+
+    /// <summary>Number of gunners that set out.</summary>
     public int mustered;
 
     /// <summary>Places in the squad, empty ones too.</summary>
@@ -24,5 +26,6 @@ public sealed class WarlordRunSave
     /// <summary>Place of that cave (x); NaN if there is none.</summary>
     public float cave = float.NaN;
 
+    /// <summary>Seconds in the air so far, and seconds without a creature nearby.</summary>
     public float marchT, mopCalm;
 }

@@ -1,17 +1,44 @@
 namespace Tarnwel;
 
-/// <summary>The weather. Its fields are explained in <see cref="Weather"/>, which has them under the same names.</summary>
+/// <summary>The weather. Strengths are from 0 to 1.</summary>
 [Serializable]
 public sealed class WeatherSave
 {
+    /// <summary>
+    /// Numbers of a <see cref="Weather.Phase"/>, a <see cref="Weather.RainKind"/> and a <see cref="Weather.Stage"/>.
+    /// </summary>
     public int now, kind, stage;
+
+    /// <summary>Seconds left of the stage; −1 for one without end.</summary>
     public float stageT = -1;
+
+    /// <summary>
+    /// The sol's weather and what falls in it, as in "now" and "kind"; the last sol that drew its weather; and the sol from which
+    /// the next hurricane is counted.
+    /// </summary>
     public int planned, plannedKind, drawnDay, hurricaneFrom;
+
+    /// <summary>
+    /// Random factor on the interval until the next hurricane; strengths of clouds, rain, storm and dust; and the wind, from −1
+    /// to 1, positive to the right.
+    /// </summary>
     public float hurricaneLot, cloud, rain, storm, dust, wind;
+
+    /// <summary>How calm it is, and seconds left of the calm.</summary>
     public float calm, calmLeft;
+
+    /// <summary>Seconds until the next calm; −1 before that is drawn.</summary>
     public float calmWait = -1;
+
+    /// <summary>
+    /// How wet the ground is, how sharply rain sets in, how red the dust is; and strengths of snow, blizzard and diamond dust.
+    /// </summary>
     public float wet, rush, dustBlood, snow, blizzard, diamond;
+
+    /// <summary>Whether this sol may have diamond dust.</summary>
     public bool diamondDay;
+
+    /// <summary>How much rime lies on things, and the side on which it grows, from −1 (left) to 1 (right).</summary>
     public float rime;
     public float rimeSide = -1;
 }

@@ -39,11 +39,11 @@ static partial class RiftLair
         relief.Swell(Limb((252, 170, 24), (264, 110, 22), (272, 50, 18), (274, -4, 20)), Gum, z: 6, grain: Sinews);
         var leftJaw = Shape((118, 176), (122, 140), (108, 96), (100, 50), (104, 0), (100, -12), (70, -12), (70, 22), (56, 44),
             (72, 56), (78, 86), (70, 112), (86, 118), (92, 150));
-        relief.Swell(leftJaw, Skull, z: 26, 11, grain: Fibres);
+        relief.Swell(leftJaw, Skull, z: 26, round: 11, grain: Fibres);
         relief.Dent(Limb((100, 140, 2), (90, 96, 5), (84, 50, 6), (86, 14, 3)), depth: 5, soft: 5, dark: .1f);
         var rightJaw = Shape((222, 176), (250, 160), (256, 124), (282, 112), (266, 92), (272, 60), (296, 44), (276, 26),
             (274, -12), (238, -12), (230, 40), (220, 100));
-        relief.Swell(rightJaw, Skull, z: 32, 14, grain: Fibres);
+        relief.Swell(rightJaw, Skull, z: 32, round: 14, grain: Fibres);
         relief.Dent(Limb((238, 140, 2), (246, 100, 7), (254, 50, 8), (256, 14, 3)), depth: 7, soft: 7, dark: .1f);
         // Holes for nerves.
         foreach (var (x, y, size) in ((int, int, float)[])
@@ -59,7 +59,8 @@ static partial class RiftLair
         var cranium = Shape((182, 296), (206, 306), (214, 290), (238, 296), (242, 278), (268, 256), (276, 224), (280, 198),
             (308, 160), (272, 166), (254, 150), (244, 128), (228, 146), (206, 150), (150, 150), (118, 146), (104, 132),
             (98, 156), (66, 164), (90, 196), (92, 226), (102, 256), (124, 276), (126, 294), (150, 288), (158, 304));
-        relief.Swell(cranium, Skull, z: 34, 22, grain: s => (Noise.At(s.Place.X * .05f, s.Place.Y * .14f, seed: 2) * 1.3f, 0));
+        relief.Swell(cranium, Skull, z: 34, round: 22,
+            grain: s => (Noise.At(s.Place.X * .05f, s.Place.Y * .14f, seed: 2) * 1.3f, 0));
         // Forehead, brows and cheekbones stand out.
         relief.Dent(Egg(180, 250, 70, 52), depth: -12, soft: 46);
         relief.Dent(Limb((174, 222, 8), (146, 240, 12), (116, 252, 11), (96, 244, 6)), depth: -12, soft: 10);
@@ -81,8 +82,8 @@ static partial class RiftLair
 
     static void Sockets(BossRelief relief)
     {
-        Mass[] holes =
         // Eyes, nostrils and two small holes.
+        Mass[] holes =
         [
             Shape((162, 216), (152, 208), (140, 207), (130, 198), (116, 203), (108, 218), (109, 236), (122, 237), (142, 228)),
             Shape((202, 217), (224, 231), (246, 240), (262, 236), (265, 216), (256, 200), (246, 186), (238, 200), (216, 206)),
