@@ -32,6 +32,7 @@ public class PolygonTests
         desk.ClickOn(Button("biomes", 1));
         Assert.NotEqual(home, World.Biome);
 
+        // The x at which gunners stand: behind the wall at its three levels, and elsewhere without one.
         float[] posts = [-210, 33, 33, 33, -210];
         for (int level = 0; level < posts.Length; level++)
         {

@@ -31,7 +31,9 @@ public partial class Hive
         /// <summary>Rate of the spring, per second: the higher, the faster the arm.</summary>
         public float W = ARM_W;
 
-        /// <summary>How far through its cycle the arm was in the previous frame, from 0 to 1, if it is a shuttle.</summary>
+        /// <summary>
+        /// For an arm that carries atoms to and fro: how far through its cycle it was in the previous frame, from 0 to 1.
+        /// </summary>
         public float Phase;
 
         /// <summary>Lengths in pixels of the upper bone and of the forearm.</summary>
