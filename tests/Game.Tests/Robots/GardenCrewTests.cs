@@ -22,4 +22,25 @@ public class GardenCrewTests
         var crew = party.World.Robots.Select(robot => robot.TraceState + " · " + robot.TreeDuty());
         Assert.True(tree.Level >= 1, string.Join(' ', seen) + "\n" + string.Join('\n', crew));
     }
+
+    /// <summary>A storm, a hero's shield or a creature can drive it away in the middle of its work.</summary>
+    [Fact]
+    public void AWatererThatWasDrivenAwayGoesBackToTheWeedBeforeItPoursOn()
+    {
+        using var party = new Party("--seed=5", "--weed", "--peace", "--calm");
+        party.Frames(5);
+        var weed = party.World.Tree.Weed;
+        var waterer = party.World.Robots.First(robot => robot.Job == Robot.Role.Waterer);
+        float Away() => Math.Abs(waterer.X - weed.X);
+        party.Until(() => waterer.AtWork, 40);
+        for (int i = 0; i < 10 * 60; i++)
+        {
+            Weather.I.Restore(new() { dust = 1 });
+            party.Frames();
+        }
+        Assert.InRange(Away(), 100, 5000);
+        Weather.I.Restore(new());
+        party.Until(() => waterer.AtWork, 40);
+        Assert.InRange(Away(), 0, 60);
+    }
 }

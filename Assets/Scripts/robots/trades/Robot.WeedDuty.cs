@@ -37,6 +37,8 @@ public partial class Robot
             case WeedLeg.ToWeed:
                 if (MoveTo(weed.X + side * WEED_STAND, dt)) (weedLeg, weedPourT) = (WeedLeg.Pour, 0);
                 break;
+            // A storm, a shield or a creature can drive it away while it pours.
+            case WeedLeg.Pour when Math.Abs(weed.X - X) > WEED_NEAR: weedLeg = WeedLeg.ToWeed; break;
             case WeedLeg.Pour: Pour(dt, weed); break;
             default:
                 if (weed.Drink <= 0 && !weedFussGo) weedLeg = WeedLeg.ToWeed;
