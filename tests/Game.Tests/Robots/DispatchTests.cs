@@ -78,4 +78,24 @@ public class DispatchTests
         Assert.False(crew.Has(c) || crew.Has(null));
         Assert.Equal((1, 3), (new Crew(0).Length, new Crew(5).Length));
     }
+
+    /// <summary>Its beam reaches the pile from anywhere.</summary>
+    [Fact]
+    public void ABuilderThatWasCarriedOffGoesBackToThePileBeforeItMeltsIt()
+    {
+        using var party = new Party("--seed=5", "--walls", "--peace", "--calm");
+        party.Frames(5);
+        var w = party.World;
+        var wall = w.Walls.Find(wall => wall.Solid && wall.Side == 1);
+        var pile = Blockade.Create(w.Stage, wall.Side, wall.X + World.PILE_AT);
+        w.SpawnUnit(1, wall.X - 60, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Builder), RobotParts.WorkerHead.Chassis[0]);
+        party.Until(() => pile.Taken, 20);
+        var builder = w.Robots.Find(robot => robot.OnBlockade);
+        builder.Grabbed = true;
+        builder.X -= 300;
+        party.Seconds(1);
+        builder.Grabbed = false;
+        party.Until(() => pile.Falling, 20);
+        Assert.InRange(wall.X - builder.X, 20, 28);
+    }
 }

@@ -43,4 +43,27 @@ public class GardenCrewTests
         party.Until(() => waterer.AtWork, 40);
         Assert.InRange(Away(), 0, 60);
     }
+
+    /// <summary>A creature that bursts out of the ground throws it, and it would go on beside the tree.</summary>
+    [Fact]
+    public void AGardenerThatWasKnockedAsideWorksOnAtTheDomesDoor()
+    {
+        using var party = new Party("--seed=5", "--crew", "--peace", "--calm");
+        party.Frames(5);
+        var tree = party.World.worldTree;
+        var cfg = GameConfig.I.tree;
+        (cfg.fixTime, cfg.domeTime, cfg.plantTime) = (4, 6, 60);
+        Robot planter = null;
+        for (int i = 0; i < 300 * 60 && planter == null; i++)
+        {
+            if (tree.Plinth.WantsEnergy) tree.Plinth.Charge(1);
+            party.Frames();
+            planter = party.World.Robots.Find(robot => robot.Job == Robot.Role.Planter && robot.Aloft && robot.AtWork);
+        }
+        Assert.NotNull(planter);
+        planter.Knock(-36);
+        party.Seconds(3);
+        Assert.True(planter.AtWork);
+        Assert.Equal(tree.DoorX, planter.X, 8f);
+    }
 }

@@ -95,4 +95,25 @@ public class GunnerTests
         foe.X = gunner.X - gunner.Reach + 30;
         yard.Party.Until(() => yard.World.ShotsFired > 0, 4);
     }
+
+    /// <summary>Its last shots would come out of the air where it stood before.</summary>
+    [Fact]
+    public void AGunnerThatWasCarriedOffEndsItsBurst()
+    {
+        using var yard = new Yard();
+        var gunner = Gunner(yard, 600, 0);
+        var foe = Foe(yard, gunner.X + 100);
+        foe.Hp = 5000;
+        yard.Party.Until(() => yard.World.ShotsFired > 0, 10);
+        gunner.Grabbed = true;
+        foe.Object.Discard();
+        gunner.X += 200;
+        yard.Party.Seconds(1);
+        gunner.Grabbed = false;
+        for (int i = 0; i < 60; i++)
+        {
+            yard.Party.Frames();
+            Assert.DoesNotContain(Scenes.All<Bullet>(), bullet => bullet.Object.ActiveInTree);
+        }
+    }
 }

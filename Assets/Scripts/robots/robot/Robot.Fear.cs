@@ -97,9 +97,7 @@ public partial class Robot
 
     void Panic(float dt, World w)
     {
-        burstLeft = 0;
-        laserLit = false;
-        ForgetStepBack();
+        CeaseFire();
         if (!float.IsNaN(panicTo) && !MoveTo(panicTo, dt)) return;
         float home = w.HomeX;
         panicTo = Math.Abs(X - home) > PANIC_HOME ? home : X > home ? home - PANIC_RUN : home + PANIC_RUN;

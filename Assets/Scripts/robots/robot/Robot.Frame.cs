@@ -49,6 +49,7 @@ public partial class Robot
         if (Grabbed)
         {
             sand.Reset();
+            CeaseFire();
             if (Aloft) LeaveTree();
             return;
         }

@@ -95,6 +95,8 @@ public partial class Robot
             Drop(Claim.Blockade);
             return false;
         }
+        // The beam reaches the pile from anywhere, also from where a creature has carried the robot.
+        if (Math.Abs(blockadeStand - X) > KNOCKED_AWAY) siteStarted = false;
         if (!siteStarted)
         {
             if (Threatened(w))

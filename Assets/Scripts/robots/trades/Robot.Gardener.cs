@@ -9,6 +9,9 @@ public partial class Robot
     /// <summary>Height in pixels of the plinth's rim above the ground.</summary>
     const float RIM = 27;
 
+    /// <summary>Pixels from its place beyond which a robot at work was thrown or carried away from it.</summary>
+    const float KNOCKED_AWAY = 8;
+
     Visit visit;
 
     /// <summary>
@@ -64,10 +67,14 @@ public partial class Robot
             case Visit.ToDoor when wanted: GoIn(dt, tree); break;
             case Visit.ToDoor: visit = Visit.Leaving; break;
             case Visit.Inside:
-                Halt(dt);
                 StandAt(RIM);
-                facing = 1;
-                working = true;
+                if (Math.Abs(tree.DoorX - X) > KNOCKED_AWAY) MoveTo(tree.DoorX, dt);
+                else
+                {
+                    Halt(dt);
+                    facing = 1;
+                    working = true;
+                }
                 if ((quit || !GardenAtWork(tree, Job)) && !seeding) visit = Visit.Leaving;
                 break;
             case Visit.Leaving: GoOut(dt, tree); break;

@@ -152,6 +152,14 @@ public partial class Robot
         return true;
     }
 
+    /// <summary>Ends the fight, as the gunner's next place may be far from here.</summary>
+    void CeaseFire()
+    {
+        burstLeft = 0;
+        laserLit = false;
+        ForgetStepBack();
+    }
+
     /// <summary>Returns the speed of a target, as the gunner judges it.</summary>
     Vector2 LeadOn(Enemy e, float dt)
     {
