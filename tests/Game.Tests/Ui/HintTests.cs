@@ -1,5 +1,6 @@
 using System.Reflection;
 using Game.Tests.Hero;
+using Game.Tests.Net;
 using Tarnwel;
 using KeyPart = Tarnwel.GameInput.KeyPart;
 using Kind = Tarnwel.HintHolo.Kind;
@@ -70,6 +71,25 @@ public class HintTests
         GameConfig.I.mobile.touchMouse = device == "fingers" ? 1 : 0;
         Kind[] lessons = [Kind.Walk, Kind.Shift, Kind.Down];
         Assert.Equal(shown, string.Join(' ', lessons.Select(static lesson => SecretHints.ForDevice(0, lesson))));
+    }
+
+    /// <summary>Over a network, each plays with whatever his own machine has.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFarPartnerIsShownTheDeviceThatHeHolds(bool hosts)
+    {
+        var pad = Devices.AddVirtualGamepad("Pad");
+        using var wire = new Wire(hosts, Lockstep.Phase.Running);
+        wire.Play(60);
+        pad.Queue(new(new(1, 0), default, 0, 0, 0));
+        wire.Play(10);
+        pad.Queue(default);
+        wire.Play(10);
+        Assert.Equal(Kind.Stick, SecretHints.ForDevice(World.OwnSeat, Kind.Walk));
+        wire.Keyboard.Queue(Key.D);
+        wire.Play(10);
+        Assert.Equal(Kind.Walk, SecretHints.ForDevice(World.OwnSeat, Kind.Walk));
     }
 
     [Fact]

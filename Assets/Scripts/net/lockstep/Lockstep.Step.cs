@@ -28,6 +28,9 @@ public static partial class Lockstep
 
     public static int Stalls => stalls;
 
+    /// <summary>The devices of this machine's player. His seat only knows the input that both sides have.</summary>
+    public static GameInput.Controls OwnDevices => sampler;
+
     /// <summary>Swallows a command of this machine's player, at the same tick on both sides.</summary>
     public static void EatOwn(GameInput.Command c) => sampler?.Eat(c);
 

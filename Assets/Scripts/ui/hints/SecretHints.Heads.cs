@@ -36,7 +36,10 @@ public sealed partial class SecretHints
     };
 
     public static bool Interact(Kind kind) => Family(kind) == INTERACT_FAMILY;
-    public static bool PadLast(Protagonist walker) => walker.Ctl.PadLast;
+    public static bool PadLast(Protagonist walker) => DevicesOf(walker.SeatNo).PadLast;
+
+    static GameInput.Controls DevicesOf(int seat) =>
+        World.NetSolo && seat == World.OwnSeat ? Lockstep.OwnDevices : Seat.All[seat].Input;
 
     /// <summary>
     /// Returns the picture of a kind's command for the device that a player uses. Who has half of it is shown his own half: the
@@ -44,7 +47,7 @@ public sealed partial class SecretHints
     /// </summary>
     public static Kind ForDevice(int seat, Kind kind)
     {
-        var controls = Seat.All[seat].Input;
+        var controls = DevicesOf(seat);
         int family = Family(kind);
         if (family >= 0) return kind;
         if (controls.PadLast) return OnPad(family, controls);
