@@ -25,7 +25,7 @@ public static partial class InviteLights
         /// <summary>Tick of the last call of <see cref="Draw"/>.</summary>
         public int Frame;
 
-        /// <summary>At that call: x of the origin before rounding, and x of the thing.</summary>
+        /// <summary>At the last call of <see cref="Draw"/>: x of the origin before rounding, and x of the thing.</summary>
         public float RawX, KeyX;
         public Vector2 Origin;
         public Vector2[][] Paths;

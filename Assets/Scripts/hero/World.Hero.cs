@@ -10,6 +10,7 @@ public sealed partial class World
     /// <summary>The hero for the game's rules: null while a test stand is open and he isn't on it.</summary>
     public Protagonist Protagonist => RaidRange.On || HeroOffStand ? null : hero;
 
+    /// <summary>Whether a test stand is open and the hero isn't on it.</summary>
     public bool HeroOffStand =>
         ParadeOpen && !Parade.HeroHere || PolygonOpen && !Polygon.HeroHere || GardenOpen && !Garden.HeroHere ||
         SandboxOpen && !Sandbox.HeroHere;

@@ -27,6 +27,7 @@ public sealed partial class World
     public static List<string> SaveAudit() =>
         [.. typeof(Entity).Assembly.GetTypes().Where(Undecided).Select(static type => type.Name)];
 
+    /// <summary>Whether the class of a thing says neither how it is saved nor why it isn't.</summary>
     static bool Undecided(Type type) =>
         !type.IsAbstract && type.IsSubclassOf(typeof(Entity)) && !type.IsDefined(typeof(NotSavedAttribute), inherit: true) &&
         !SAVED.Any(saved => saved.IsAssignableFrom(type));

@@ -66,6 +66,7 @@ public partial class World
     /// <summary>Width of the front's soft edge in pixels.</summary>
     public float OxyEdgePx => Math.Max(Math.Max(GameConfig.I.tree.oxyBlend, 0.05f) * OxyRush, 1);
 
+    /// <summary>Whether the blue sky has reached the ends of the map.</summary>
     public bool SkyAllBlue => OxygenFreed && Oxygen >= 1 && (oxyEverywhere || OxyReach <= OxyFront - OxyEdgePx);
 
     /// <summary>How blue the sky over world x is, 0 to 1.</summary>

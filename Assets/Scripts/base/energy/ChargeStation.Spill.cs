@@ -18,7 +18,7 @@ public sealed partial class ChargeStation
     /// <summary>Seconds from one band of heat on a wing to the next.</summary>
     const float BAND_PERIOD = 2.4f;
 
-    /// <summary>Share of that time in which a band climbs the wing.</summary>
+    /// <summary>Share of the time between two bands in which one climbs the wing.</summary>
     const float BAND_RUN = 0.65f;
 
     /// <summary>Greatest opacity of a band.</summary>

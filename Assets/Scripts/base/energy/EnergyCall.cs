@@ -14,7 +14,7 @@ public static class EnergyCall
     /// <summary>Seconds in which the light runs through all chevrons once.</summary>
     const float PERIOD = 1.5f;
 
-    /// <summary>Share of that time in which a lit chevron fades.</summary>
+    /// <summary>Share of the time of one run in which a lit chevron fades.</summary>
     const float TAIL = 0.55f;
 
     /// <summary>Colours of the chevrons, dim and lit, and of the dark edge that sets them off from a bright sky.</summary>

@@ -46,7 +46,7 @@ public partial class Factory
     /// <summary>Radius in pixels of the call's red glow.</summary>
     const float NEED_AURA_R = 25;
 
-    /// <summary>Pulse of that glow in radians per second.</summary>
+    /// <summary>Pulse of the call's red glow, in radians per second.</summary>
     const float NEED_AURA_BREATH = 1.6f;
 
     /// <summary>Factor for the glow's opacity.</summary>

@@ -90,7 +90,7 @@ public partial class FactoryArm
         return false;
     }
 
-    /// <summary>Moves the claw out to the plate. k: share of that way's time.</summary>
+    /// <summary>Moves the claw out to the plate. k: share of the time for the way out.</summary>
     void GoOut(ref Pose pose, float k)
     {
         float e = Ease.Smooth(k);

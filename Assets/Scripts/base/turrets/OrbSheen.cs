@@ -8,7 +8,7 @@ public sealed class OrbSheen : Component
     /// <summary>Opacity of the sheen by day.</summary>
     const float STRENGTH = 0.0225f;
 
-    /// <summary>Shares of that opacity that are left on the darkest colour, and at night.</summary>
+    /// <summary>Shares of the sheen's opacity that are left on the darkest colour, and at night.</summary>
     const float SHADOW_SHARE = 0.3f, NIGHT_SHARE = 0.4f;
 
     /// <summary>

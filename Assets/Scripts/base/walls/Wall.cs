@@ -55,6 +55,8 @@ public sealed partial class Wall : Entity
     /// </summary>
     public bool Open => !World.I.Lives() || World.I.PolygonOpen || World.I.ParadeOpen || RaidRange.On
         || !(Math.Abs(X) >= World.I.LairDist(Side));
+
+    /// <summary>Whether the place shows anything: it can be used, or a wall or a ruin stands on it.</summary>
     public bool IsActive => Open || Level >= 1 || Pending || Ruin >= 1;
     public float TopY => Pending ? PendingTop : TOP_Y[Level];
 

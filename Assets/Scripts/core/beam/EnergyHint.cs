@@ -48,6 +48,7 @@ public sealed class EnergyHint : Component
         if (grown > 0.001f && hero.Lives() && source.Lives()) Draw(hero.MastTip, grown);
     }
 
+    /// <summary>Whether the hero could take energy from this source now.</summary>
     bool Wanted(Protagonist hero) =>
         hero.Lives() && hero.Machine && hero.Candidate == source && source.Lives() && source.CanSupply() && hero.CanTakeEnergy;
 

@@ -33,7 +33,7 @@ public sealed partial class World
 
     public bool HasLair(int side) => !float.IsNaN(FrontCave(side));
 
-    /// <summary>Whether creatures of that side have no cave to flee to.</summary>
+    /// <summary>Whether the creatures of a side have no cave to flee to.</summary>
     public bool Homeless(int side) => !OnStand && !HasLair(side);
 
     /// <summary>World x that a side's creatures come from.</summary>

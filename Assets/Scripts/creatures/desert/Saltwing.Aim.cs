@@ -36,7 +36,7 @@ public sealed partial class Saltwing
     /// <summary>Place where the stinger should land.</summary>
     Vector2 aimAt;
 
-    /// <summary>World x of that place in the last frame, and its speed in pixels per second.</summary>
+    /// <summary>World x of the stinger's target in the last frame, and the target's speed in pixels per second.</summary>
     float aimLastX, aimV;
 
     /// <summary>Side of the target from which the saltwing comes: 1 for the right, −1 for the left.</summary>

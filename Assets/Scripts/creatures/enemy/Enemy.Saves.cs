@@ -9,7 +9,7 @@ public abstract partial class Enemy
     /// <summary>Name of the body's variant in saves.</summary>
     public virtual string PartsKey => "";
 
-    /// <summary>Chooses the body's variant by that name. Must be called before Init.</summary>
+    /// <summary>Chooses the body's variant by its name in saves. Must be called before Init.</summary>
     public virtual void ForceParts(string key) { }
 
     public EnemySave Capture() => new()

@@ -6,7 +6,7 @@ public static partial class RaidPlan
     /// <summary>Sols between two blood nights.</summary>
     public static int Rest => Math.Max(1, Maths.RoundInt(GameConfig.I.world.bloodRest));
 
-    /// <summary>Whether that sol ends in a blood night.</summary>
+    /// <summary>Whether a sol ends in a blood night.</summary>
     public static bool Foretell(int seed, int sol, int lastBlood)
     {
         var world = GameConfig.I.world;

@@ -13,7 +13,7 @@ sealed class PerfLog(World w)
 
     // The fields that begin with "perf" count from the last report.
 
-    /// <summary>Seconds since that report; NaN without "--perf".</summary>
+    /// <summary>Seconds since the last report of "--perf"; NaN without that key.</summary>
     float perf = float.NaN;
 
     /// <summary>Seconds of all frames together, and of the longest one.</summary>
@@ -25,7 +25,7 @@ sealed class PerfLog(World w)
     /// <summary>Number of frames, and of those that took much longer than usual.</summary>
     int perfFrames, perfLong;
 
-    /// <summary>Garbage collections of the run until that report; −1 before the first frame.</summary>
+    /// <summary>Garbage collections of the run until the last report; −1 before the first frame.</summary>
     int perfGc = -1;
 
     /// <summary>Shapes that the painter has drawn, and that it has left out because nobody saw them.</summary>

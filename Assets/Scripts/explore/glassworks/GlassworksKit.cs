@@ -23,7 +23,7 @@ public static class GlassworksKit
     /// <summary>Number of angles at which the turn sheet shows the arm.</summary>
     public const int TurnN = 37;
 
-    /// <summary>The first of those angles and the step to the next, in radians from straight up, clockwise.</summary>
+    /// <summary>The turn sheet's first angle and the step to the next, in radians from straight up, clockwise.</summary>
     public const float TurnA0 = 0.26f, TurnStep = 0.02f;
 
     /// <summary>Number of angles at which the box sheet shows the needle.</summary>

@@ -40,7 +40,9 @@ public sealed partial class SandOracle
     /// <summary>World place of the lower left corner of the backpack's canvas.</summary>
     Vector2 packPos;
 
-    /// <summary>That corner's place while the backpack hovers over the hero, and its speed in pixels per second.</summary>
+    /// <summary>
+    /// The canvas's lower left corner while the backpack hovers over the hero, and its speed in pixels per second.
+    /// </summary>
     Vector2 hoverAt, packVel;
 
     static Vector2 Up(float pixels) => new(0, pixels);

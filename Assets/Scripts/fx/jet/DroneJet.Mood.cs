@@ -37,7 +37,7 @@ public partial class DroneJet
     /// <summary>Side of the grid of random numbers that the noise is made of; a power of 2.</summary>
     const int LATTICE = 64;
 
-    /// <summary>That grid, row by row.</summary>
+    /// <summary>The noise's grid of random numbers, row by row.</summary>
     static readonly float[] NT = MakeLattice();
 
     /// <summary>Values while the engine runs.</summary>

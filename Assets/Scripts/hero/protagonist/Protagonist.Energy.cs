@@ -19,6 +19,8 @@ public partial class Protagonist
     public float MaxEnergy => pack == null ? Beam.maxEnergy : Math.Max(pack.Holds, pack.Energy + (pack.Full ? 0 : 1));
     public bool TankFull => pack?.Full ?? Grams.Enough(Energy, MaxEnergy);
     public bool CanTakeEnergy => !Grams.Enough(Energy, MaxEnergy) && PackTakes;
+
+    /// <summary>Whether the backpack keeps up with the beam, so that it may bring more.</summary>
     bool PackTakes => pack == null || !pack.Full && !packBrim && Energy - pack.Energy < MostWaiting;
     float MostWaiting => Energy < pack.Holds ? NEARLY_GRAM : HARDLY_ANY;
 

@@ -40,7 +40,7 @@ public static partial class GameInput
     /// <summary>Whether a window or a scene keeps all input from the game.</summary>
     public static bool Blocked => Halt.InputBlocked;
 
-    /// <summary>Whether one keeps the developers' keys from it.</summary>
+    /// <summary>Whether a window or a scene keeps the developers' keys from the game.</summary>
     public static bool Shut => Halt.KeysShut;
 
     /// <summary>Notes that input was released from all holds in this frame.</summary>

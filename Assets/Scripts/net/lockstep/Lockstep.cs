@@ -47,7 +47,7 @@ public static partial class Lockstep
     /// <summary>Number of the transfer with the party that both sides run on. Messages of another one are dropped.</summary>
     [Lasting(Because.LINK)] static int epoch;
 
-    /// <summary>Number of worlds that both sides have built since that transfer, by flying.</summary>
+    /// <summary>Number of worlds that both sides have built, by flying, since the party was last transferred.</summary>
     [Lasting(Because.LINK)] static int flights;
 
     /// <summary>Random seed from which this world was built.</summary>

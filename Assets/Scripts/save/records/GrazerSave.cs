@@ -15,6 +15,6 @@ public sealed class GrazerSave
     /// <summary>leaving: the animal goes home to its den. coming: it is on its way from there to its pasture.</summary>
     public bool leaving, coming;
 
-    /// <summary>Place of that pasture (x); 0 once the animal has arrived.</summary>
+    /// <summary>Place of the animal's pasture (x); 0 once it has arrived there.</summary>
     public float pasture;
 }

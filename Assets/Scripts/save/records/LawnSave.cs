@@ -15,6 +15,6 @@ public sealed class LawnSave
     /// <summary>Width of the new meadow that covers each scar; −1 before it comes.</summary>
     [MostItems(MOST)] public float[] scarGrow;
 
-    /// <summary>The same width with a lag.</summary>
+    /// <summary>Width of the new meadow that covers each scar, with a lag.</summary>
     [MostItems(MOST)] public float[] scarGrowWas;
 }

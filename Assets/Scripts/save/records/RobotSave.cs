@@ -27,6 +27,6 @@ public sealed class RobotSave
     /// <summary>The side of the warlord whom the robot follows, 0 for none.</summary>
     public int squad;
 
-    /// <summary>The robot's place in that squad; −1 without one.</summary>
+    /// <summary>The robot's place in the warlord's squad; −1 without one.</summary>
     public int rank = -1;
 }

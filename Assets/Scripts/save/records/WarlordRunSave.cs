@@ -23,7 +23,7 @@ public sealed class WarlordRunSave
     /// <summary>True if the squad marches against a boss, false if against a cave.</summary>
     public bool boss;
 
-    /// <summary>Place of that cave (x); NaN if there is none.</summary>
+    /// <summary>Place of the attacked cave (x); NaN if there is none.</summary>
     public float cave = float.NaN;
 
     /// <summary>Seconds in the air so far, and seconds without a creature nearby.</summary>

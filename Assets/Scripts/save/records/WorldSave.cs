@@ -44,7 +44,7 @@ public sealed class WorldSave
     /// <summary>For each seat, the secret room that its player is in; empty outside.</summary>
     public List<string> inRoom = [];
 
-    /// <summary>The host's hand-set walls of those rooms; only in a party that is played over the network.</summary>
+    /// <summary>The host's hand-set walls of the secret rooms; only in a party that is played over the network.</summary>
     public List<SecretStops.Row> roomStops = [];
 
     /// <summary>The host's edits of the fit book; only in a party that is played over the network.</summary>

@@ -17,7 +17,7 @@ public static partial class SaveShot
     /// <summary>The picture that the menu had taken.</summary>
     [Lasting(LOADS)] static Color32[] held;
 
-    /// <summary>True while that picture is still on its way.</summary>
+    /// <summary>True while the picture that the menu wants is still on its way.</summary>
     [Lasting(LOADS)] static bool holding;
 
     /// <summary>Path to which the picture is written once it has come; null for none.</summary>

@@ -57,7 +57,7 @@ public sealed partial class Eclipse : Component
     /// <summary>In shares of the view, from its upper left corner: the sun, and the planet's point that is to cross it.</summary>
     Vector2 sunUv, aimUv;
 
-    /// <summary>Way from the planet's middle to that point, in pixels of its sheet.</summary>
+    /// <summary>Way from the planet's middle to its point that crosses the sun, in pixels of its sheet.</summary>
     Vector2 aimPx;
 
     static GameConfig.EclipseCfg Cfg => GameConfig.I.eclipse;

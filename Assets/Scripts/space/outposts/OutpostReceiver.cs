@@ -31,6 +31,8 @@ public sealed partial class OutpostReceiver : Entity
     public override float Owed => Open ? Math.Max(Cost - Energy, 0) : 0;
 
     static int Cost => GameConfig.I.outpost.Price;
+
+    /// <summary>Whether the receiver takes energy: the outpost is built, and still asleep.</summary>
     bool Open => Shown && Owner.Lives() && Owner.Built && Owner.Now == Outpost.State.Sleep;
 
     public void Init(Outpost owner, float x)

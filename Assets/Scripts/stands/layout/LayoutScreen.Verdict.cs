@@ -13,7 +13,7 @@ public sealed partial class LayoutScreen
     /// <summary>Seconds for which the line shows that it was copied, and for which a trouble flashes.</summary>
     const float COPIED_TIME = 0.6f, FLASH_TIME = Maths.PI / 3;
 
-    /// <summary>Pace of that flashing in radians per second.</summary>
+    /// <summary>Pace at which a trouble flashes, in radians per second.</summary>
     const float FLASH_PACE = 12;
 
     /// <summary>Gap between the buttons, their height, and their place.</summary>

@@ -35,7 +35,7 @@ public sealed class PropShow : Component
             foreach (var kind in Named(name)) coming.Enqueue(kind);
     }
 
-    /// <summary>Returns the prop of that name, or all props of a biome or a zone.</summary>
+    /// <summary>Returns the prop that has this name, or all props of the biome or zone that has it.</summary>
     static IEnumerable<PropKit.Kind> Named(string name)
     {
         var kind = PropKit.Find(name);

@@ -17,7 +17,9 @@ public sealed partial class LoadScreen : Component
     /// <summary>Whether the world that is loading comes from a save.</summary>
     [Lasting(Because.HANDOVER)] public static bool Resuming;
 
-    /// <summary>Whether that world belongs to another slot than the last one, and whether the last party was saved.</summary>
+    /// <summary>
+    /// Whether the loading world belongs to another slot than the last one, and whether the last party was saved.
+    /// </summary>
     [Lasting(Because.HANDOVER)] public static bool SlotSwitch, SlotSaved;
 
     /// <summary>Seconds since the screen began to show; −1 while it doesn't.</summary>

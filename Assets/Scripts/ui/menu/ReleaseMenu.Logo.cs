@@ -26,7 +26,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Real time at which a finger went down on the logo; −1 for none.</summary>
     double logoDownAt = -1;
 
-    /// <summary>Whether that finger has already switched the mode by a long press.</summary>
+    /// <summary>Whether the finger on the logo has already switched the mode by a long press.</summary>
     bool logoHeld;
 
     /// <summary>Returns whether the logo was tapped to open the settings window, and forgets that.</summary>

@@ -32,7 +32,7 @@ public partial class AssemblyScreen
     /// <summary>Colour of the building that stays lit.</summary>
     protected virtual Color SpotTone => SPOT_DIM;
 
-    /// <summary>Whether that colour ignores lamps and the time of day.</summary>
+    /// <summary>Whether the lit building's colour ignores lamps and the time of day.</summary>
     protected virtual bool SpotUnlit => false;
 
     /// <summary>Called when the building is lifted out of the dark, and when it is put back.</summary>

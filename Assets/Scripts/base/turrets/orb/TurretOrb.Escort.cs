@@ -19,6 +19,7 @@ public partial class TurretOrb
 
     bool AnyMast => NearestMast(X) != null;
 
+    /// <summary>Whether the orb may sit on a turret: its mast is built, and no other orb has it.</summary>
     bool Takes(Turret t) => t.Lives() && t.MastDone && (t.Orb == null || t.Orb == this);
     Turret MastNear(Protagonist hero) => NearestMast(hero.X, MAST_FROM_HERO, MAST_FROM_ORB);
     Turret SeatFor() => Takes(Owner) ? Owner : NearestMast(X);

@@ -21,6 +21,8 @@ public partial class Turret
     float screenK;
 
     bool Watched => World.I.PlayerNear(X) is { } player && Math.Abs(player.X - X) <= Cfg.spiralHoloReach;
+
+    /// <summary>Whether the printer begs for iron: it needs some, and none lies about that could be brought.</summary>
     bool Begs => WantsIron && World.I.HasIronRequest && !InMyStage(OreShard.All) && !InMyStage(World.I.OreNodes);
 
     bool InMyStage<T>(List<T> things) where T : Entity

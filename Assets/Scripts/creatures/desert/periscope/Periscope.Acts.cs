@@ -25,6 +25,7 @@ public sealed partial class Periscope
     /// <summary>Seconds until the periscope comes up to marvel; NaN while it isn't waiting for that.</summary>
     float marvelWait = float.NaN;
 
+    /// <summary>Whether the periscope is up and only looks on.</summary>
     bool Watching => act is Act.Watch or Act.Gloat or Act.GloatIn or Act.GloatOut;
     bool Marvelling => act is Act.MarvelIn or Act.Marvel or Act.MarvelOut;
 

@@ -48,6 +48,8 @@ public partial class Grazer : Entity
     public bool Chased { get; private set; }
     public bool Calm => mood is Mood.Graze or Mood.Amble;
     bool Homing => mood is Mood.Leave or Mood.Enter;
+
+    /// <summary>Whether the animal is in its den's mouth, on the way out or in.</summary>
     public bool InMouth => mood is Mood.Emerge or Mood.Enter && home.Lives() && home.Holds(X);
 
     /// <summary>Daylight on the animal while it is in a den's mouth, 0 to 1; −1 anywhere else.</summary>

@@ -59,6 +59,7 @@ public sealed partial class PetAurora : Pet
         return pet;
     }
 
+    /// <summary>Whether a creature can be caught: no cloud and no spell has it yet.</summary>
     static bool Free(Enemy e) => e.Lives() && e.Hp > 0 && e.Targetable && !e.Spellbound && !AuroraCloud.Holds(e);
 
     /// <summary>Looks for creatures. This pet sees farther than others, so it uses a radius of its own.</summary>

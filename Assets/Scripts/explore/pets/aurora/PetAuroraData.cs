@@ -10,7 +10,7 @@ public static class PetAuroraData
     /// <summary>Frame of the pet's puff in which the cloud leaves its mouth.</summary>
     public const int PuffAt = 7;
 
-    /// <summary>Place of the pet's mouth in that frame.</summary>
+    /// <summary>Place of the pet's mouth in the frame in which the cloud leaves it.</summary>
     public static readonly Vector2 PuffFrom = new(0.5f, 18);
 
     // Six short ribbons from left to right, then the two long ones; each number is a pixel's lower left corner.

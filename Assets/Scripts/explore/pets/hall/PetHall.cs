@@ -25,7 +25,7 @@ public static partial class PetHall
         /// <summary>Whether a plank is on its way out of the pedestal.</summary>
         public bool pulling;
 
-        /// <summary>The owner until that plank left.</summary>
+        /// <summary>The owner until the plank left the pedestal.</summary>
         public int former;
 
         /// <summary>The walker at which the pet waits in the hangar.</summary>

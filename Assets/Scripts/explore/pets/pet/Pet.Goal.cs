@@ -12,7 +12,7 @@ public abstract partial class Pet
         /// <summary>The room where the pet belongs; null for the street.</summary>
         public SecretGuests Room;
 
-        /// <summary>Whether the pet is in that room already. Otherwise X is the door on its way.</summary>
+        /// <summary>Whether the pet is already in the room where it belongs. Otherwise X is the door on its way.</summary>
         public bool InPlace;
 
         /// <summary>The pet stays Gap pixels behind X, which moves at Speed.</summary>

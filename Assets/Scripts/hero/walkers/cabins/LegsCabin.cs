@@ -26,7 +26,9 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
     /// <summary>Sorting orders by which the ladder is drawn in front of the walker.</summary>
     const int LADDER_ABOVE = 4;
 
-    /// <summary>The pilot's way down and up. The scenes are called after the titan: to board it, he climbs down from the walker.</summary>
+    /// <summary>
+    /// The pilot's way down and up. The scenes are called after the titan: to board it, he climbs down from the walker.
+    /// </summary>
     static readonly Scene down = BoardingData.Board, up = BoardingData.Leave;
 
     /// <summary>The first frame in which the canopy is shut over the pilot.</summary>

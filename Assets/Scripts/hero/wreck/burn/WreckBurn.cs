@@ -19,7 +19,7 @@ public sealed partial class WreckBurn : Component
     /// <summary>Size in pixels of the field on which the fire is drawn.</summary>
     const int FIELD_W = 220, FIELD_H = 110;
 
-    /// <summary>Pixels by which the middle of that field lies ahead of the hull.</summary>
+    /// <summary>Pixels by which the middle of the fire's field lies ahead of the hull.</summary>
     const int FIELD_AHEAD = 30;
 
     /// <summary>Seconds after the arm's return until nothing is left to show.</summary>

@@ -6,7 +6,7 @@ public sealed partial class AcidSplat
     /// <summary>Half the width of the puddle in pixels.</summary>
     const float POOL_HALF = 22;
 
-    /// <summary>Share of that half by which the puddle creeps forward.</summary>
+    /// <summary>Share of half its width by which the puddle creeps forward.</summary>
     const float POOL_AHEAD = 0.4f;
 
     /// <summary>Seconds until the puddle has spread, has cooled, and is gone.</summary>

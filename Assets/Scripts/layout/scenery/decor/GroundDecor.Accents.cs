@@ -6,7 +6,7 @@ public sealed partial class GroundDecor
     /// <summary>Pixels of ground for each plant.</summary>
     const float ACCENT_STEP = 27;
 
-    /// <summary>Share of that ground that stays free at either end.</summary>
+    /// <summary>Share of a plant's ground that stays free at either end.</summary>
     const float ACCENT_MARGIN = 0.2f;
 
     /// <summary>Number of decks that are remembered.</summary>

@@ -92,6 +92,7 @@ public partial class TitanField
             Log.Info($"Титан: садится {SeatName(other)}");
     }
 
+    /// <summary>Whether a player's walker is by the titan and he presses Up to climb in.</summary>
     bool AsksIn(int seat) =>
         ParkedWalker.WalkerOf(seat) is { Machine: true } walker && World.InWorld(seat) &&
         Seat.All[seat].Input.Pressed(GameInput.Command.Up) && swap.NearOf(walker);

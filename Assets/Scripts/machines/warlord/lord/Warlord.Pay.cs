@@ -36,6 +36,7 @@ public partial class Warlord
         return taken;
     }
 
+    /// <summary>Whether an attack can be paid for now.</summary>
     bool PayOpen(World w) => !Night(w) && !w.WallThreat(Side) && FrontTarget(w) != null && FreeGunners(w) > 0;
 
     int FreeGunners(World w)

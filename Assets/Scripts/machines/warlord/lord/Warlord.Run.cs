@@ -28,6 +28,8 @@ public partial class Warlord
     bool TitanPastWall(World w, TitanField titan) => titan.X * Side > w.OuterWallX(Side) + TITAN_OUT;
     bool TitanHome(World w, TitanField titan) => w.OuterWallX(Side) is > 0 and var wall && titan.X * Side < wall;
     bool EscortOver(World w) => TitanField.Living is not { } titan || TitanHome(w, titan);
+
+    /// <summary>Whether he is to go with the titan, who has set out for the boss with no cave left in the way.</summary>
     bool EscortWanted(World w) => TitanField.Living is { } titan && BossLives && TitanPastWall(w, titan) && FrontCave(w) == null;
 
     void March(float dt, World w)

@@ -30,6 +30,7 @@ public partial class Warlord
     public ISiegeTarget Target { get; private set; }
     public bool SquadLost => mustered > 0 && SquadAlive() == 0;
 
+    /// <summary>Whether he is out with a squad: the attack is called a run, from the gathering to the end.</summary>
     bool OnRun => IsRun(mode);
     bool TargetStands => Target.Lives() && Target.Standing;
 

@@ -17,7 +17,7 @@ public partial class Warlord
     /// <summary>The strip that plays now.</summary>
     Sprite[] strip;
 
-    /// <summary>Height of the cap's rim in each frame of that strip.</summary>
+    /// <summary>Height of the cap's rim in each frame of the strip that plays now.</summary>
     float[] rims;
 
     /// <summary>Frames played of the strip.</summary>

@@ -17,6 +17,7 @@ public partial class Warlord
     float stopX;
     Mode afterStop;
 
+    /// <summary>Whether his legs run instead of walking.</summary>
     bool Running => mode is Mode.Hide or Mode.Run || mode == Mode.Stroll && strollRun;
 
     void Walk(float dt, World w, float speed)

@@ -35,8 +35,10 @@ public sealed partial class Warlord : Entity
     public Mode Doing => mode;
     public override bool Roams => true;
 
+    /// <summary>Whether he stands on his legs like a spider.</summary>
     public bool Spider => mode is >= Mode.Stand and <= Mode.Stroll or Mode.Return;
 
+    /// <summary>Whether he floats like a jellyfish. While he gathers a squad, he changes over.</summary>
     public bool Jelly => mode is Mode.March or Mode.Siege or Mode.Settle or Mode.Retreat or Mode.Fly
         || mode == Mode.Gather && ft > strip.Length / 2f;
 

@@ -18,7 +18,7 @@ public partial class Drone
     /// <summary>Speed in pixels per second above which the curls trail behind the drone.</summary>
     const float CRUISE = 30;
 
-    /// <summary>Curls per second above that speed, and below it.</summary>
+    /// <summary>Curls per second while they trail behind the drone, and while it is slower.</summary>
     const float CURLS_CRUISING = 9, CURLS_HOVERING = 12;
 
     /// <summary>Share of its speed that a curl loses per second.</summary>

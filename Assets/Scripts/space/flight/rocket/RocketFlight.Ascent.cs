@@ -57,7 +57,7 @@ public partial class RocketFlight
     /// <summary>Puffs of the trail per second at the cruise height.</summary>
     const float STREAM_RATE = 70;
 
-    /// <summary>Greatest speed of those puffs, in pixels per second.</summary>
+    /// <summary>Greatest speed of the trail's puffs, in pixels per second.</summary>
     const float STREAM_V = 720;
 
     /// <summary>Width and height of the trail's picture, in pixels.</summary>

@@ -15,7 +15,7 @@ public partial class OutpostTrip
     /// <summary>Strength of the glitch at the beginning of each form.</summary>
     static readonly float[] FORM_GLITCH = [1, 0.85f, 0.7f, 0.55f, 0.4f];
 
-    /// <summary>Share of that strength which is left at the glitch's end.</summary>
+    /// <summary>Share of the glitch's strength that is left at its end.</summary>
     const float GLITCH_LEFT = 0.4f;
 
     /// <summary>The last shivers: seconds after the last change, and their strength.</summary>

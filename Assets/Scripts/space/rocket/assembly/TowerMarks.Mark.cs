@@ -10,7 +10,9 @@ public partial class TowerMarks
         /// <summary>Seconds from one blink of a lamp to the next.</summary>
         const float BLINK = 1.3f;
 
-        /// <summary>Shares of that time: for which a lamp is lit, and by which it blinks later than the one before.</summary>
+        /// <summary>
+        /// Shares of the time between two blinks: for which a lamp is lit, and by which it is later than the one before.
+        /// </summary>
         const float BLINK_SHARE = 0.45f, BLINK_LAG = 0.31f;
 
         /// <summary>A blinking lamp's alpha between its blinks and in them.</summary>

@@ -45,6 +45,8 @@ public partial class RocketDock
         bool bodyShown = true;
 
         public GameInput.Controls Ctl => Seat.All[SeatNo].Input;
+
+        /// <summary>Whether the walker has left the ground: it is on the moving lift, at the top or in the hangar.</summary>
         public bool Up => Aboard || R is Ride.Rising or Ride.Top or Ride.Lowering;
         public bool Riding => R is Ride.Rising or Ride.Lowering;
 

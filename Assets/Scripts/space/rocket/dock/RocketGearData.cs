@@ -20,7 +20,7 @@ public static class RocketGearData
     /// <summary>Width and height of the knob's picture.</summary>
     public const int KnobW = 16, KnobH = 15;
 
-    /// <summary>Rows of that picture that the knob's body takes, and of the lamp on top of it.</summary>
+    /// <summary>Rows of the knob's picture that its body takes, and the lamp on top of it.</summary>
     public const int KnobFull = 13, KnobLamp = 2;
 
     /// <summary>Pixels by which the packed knob rises from the floor.</summary>

@@ -20,7 +20,7 @@ public sealed partial class BiomeHolo
     /// <summary>Stiffness and damping of the spring that turns the globe.</summary>
     const float STIFF = 260, DAMP = 26;
 
-    /// <summary>Steps of that spring in a frame.</summary>
+    /// <summary>Steps in a frame of the spring that turns the globe.</summary>
     const int SPRING_STEPS = 4;
 
     /// <summary>Whether the hologram should show.</summary>

@@ -21,7 +21,7 @@ public sealed partial class SettingsMenu
     /// <summary>The entry that is being dragged; −1 for none.</summary>
     int dragged = -1;
 
-    /// <summary>Point of that entry by which the pointer holds it.</summary>
+    /// <summary>Point of the dragged entry by which the pointer holds it.</summary>
     Vector2 grab;
 
     /// <summary>Colour that the entry gets back.</summary>

@@ -26,7 +26,7 @@ public sealed partial class SettingsMenu
     /// <summary>The place last kept for the page.</summary>
     float keptAt = -1;
 
-    /// <summary>Whether that place isn't in the file yet.</summary>
+    /// <summary>Whether the page's kept place isn't in the file yet.</summary>
     bool placeUnsaved;
 
     /// <summary>Seconds for which the list has stood elsewhere.</summary>

@@ -28,7 +28,7 @@ public sealed partial class SoundForge
     /// <summary>Plays a piece of a whole recording.</summary>
     RangePlay rowPlay;
 
-    /// <summary>The ends of that piece in seconds, and whether it is what sounds now.</summary>
+    /// <summary>Ends in seconds of the piece of a recording that is played, and whether it is what sounds now.</summary>
     (float a, float b) rowRange;
     bool rowCut;
 

@@ -38,6 +38,8 @@ public sealed partial class ReleaseMenu
     double resendAt = -1;
 
     static bool NetPair => Lockstep.On && Lockstep.Pair;
+
+    /// <summary>Whether a game over the network is chosen or begun, but has no second player yet.</summary>
     bool NetWait => netScreen || Lockstep.On && Lockstep.LocalSeat == 0 && !Lockstep.Pair;
     static Stop OwnColor => Lockstep.LocalSeat == 0 ? Stop.TopColor : Stop.BottomColor;
     bool OwnSlot(CoopSlot slot) => slot == (Lockstep.LocalSeat == 0 ? top : bottom);

@@ -25,7 +25,7 @@ public sealed partial class PackHandover
     /// <summary>Lower left corner of the old pack's picture, before rounding, and that corner's speed.</summary>
     Vector2 oldAt, oldVel;
 
-    /// <summary>Height of that corner when the pack lies on the ground.</summary>
+    /// <summary>Height of the old pack's lower left corner when the pack lies on the ground.</summary>
     float oldFloor;
 
     /// <summary>Seconds since the pack was tossed.</summary>

@@ -9,7 +9,7 @@ public static partial class RiftArt
     /// <summary>Width and height of the boss's picture in pixels.</summary>
     public const int BW = 600, BH = 470;
 
-    /// <summary>Column of the boss's line on that picture.</summary>
+    /// <summary>Column of the boss's line on its picture.</summary>
     public const int PAD = 40;
 
     /// <summary>

@@ -21,6 +21,7 @@ static class RiftDome
     public static float TopUp => curve[^1].Y;
     public static float Length => curveS[^1];
 
+    /// <summary>Whether a point lies under the dome. X: pixels into the rock. Y: pixels above the ground.</summary>
     public static bool Holds(Vector2 p) => p.X >= NearD && p.Y >= 0 && p.Y <= TopUp && EdgeD(p.Y) <= p.X;
 
     /// <summary>Returns how far into the rock the dome's surface lies at this height, in pixels.</summary>
