@@ -60,7 +60,7 @@ sealed partial class Canvas
         }
     }
 
-    /// <summary>A pixel that touches none of its own tone joins its neighbours, except a glint. Pimples go.</summary>
+    /// <summary>A pixel that touches none of its own tone joins its neighbours, except a glint. Bumps of one pixel go.</summary>
     static void Gather(Dab[] dabs, int[] tone, int[] around)
     {
         for (int i = 0; i < tone.Length; i++)
