@@ -4,7 +4,8 @@ namespace Tarnwel.Harness;
 static partial class FreshStart
 {
     /// <summary>
-    /// Most worlds have a titan and the eye in the rock, and few a colossus. Of a sound only its length is read, not its samples.
+    /// Loads the pictures that most worlds show, those of the titan, the warlord and the eye in the rock among them, and the length
+    /// of each sound.
     /// </summary>
     static partial void Preload()
     {

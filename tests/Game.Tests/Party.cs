@@ -4,17 +4,19 @@ using Tarnwel;
 namespace Game.Tests;
 
 /// <summary>
-/// A whole game on the null host that a test drives frame by frame, begun with launch keys. An error in the log that
-/// nobody expected fails the test. It ends as a program does: only its files are left, and the next party starts afresh.
+/// A whole game without a window: a test gives it launch keys such as "--seed=5" and drives it frame by frame. An error in the
+/// log that nobody expected fails the test. It ends as a program does: only its files are left, and the next party, as the game
+/// calls one run from the first landing on, starts afresh or goes on from them.
 /// </summary>
 public sealed class Party : IDisposable
 {
+    /// <summary>Begins the log's line on a thing that every world needs, and for which this one had no room.</summary>
     const string MISSING = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет — ";
 
     public readonly List<string> Said = [];
 
     /// <summary>
-    /// What the planner misses in this world. It fails only the tests that ask: some things can't be built yet.
+    /// What this world had no room for. It fails only the tests that ask, as that happens to a few worlds in a thousand.
     /// </summary>
     public readonly List<string> Missing = [];
 

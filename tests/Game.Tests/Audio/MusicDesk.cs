@@ -41,7 +41,7 @@ sealed class MusicDesk : IDisposable
         return heard;
     }
 
-    /// <summary>The loudest sample of the next seconds, in thousandths: the effects leave a trace even at their lowest.</summary>
+    /// <summary>The loudest sample of the next seconds, 0 to 1. Traces that effects leave at their lowest are rounded off.</summary>
     public float Peak(float seconds) => MathF.Round(Record(() => Party.Seconds(seconds)).Max(frame => Math.Abs(frame.X)), 3);
 
     public static List<(string name, float start, float length)> Segments()
@@ -62,6 +62,7 @@ sealed class MusicDesk : IDisposable
             double at = seconds * clips[0].Rate;
             int i = (int)at;
             var (a, b, c, d, t) = (left[i - 1], left[i], left[i + 1], left[i + 2], (float)(at - i));
+            // A cubic curve from b to c, which goes on smoothly into its neighbours.
             return b + (c - a + (2 * a - 5 * b + 4 * c - d + (3 * (b - c) + d - a) * t) * t) * t / 2;
         };
     }

@@ -22,7 +22,10 @@ public class AssemblyMenuTests
         AssemblyMenu.Open(Host(), new(200, 500), unit.Steps, picks => unit.Parts(picks[0]), done: null);
     }
 
-    /// <summary>A dot waits half a second; "panel" and "beside" are no tiles.</summary>
+    /// <summary>
+    /// There are tiles a0 to a4, b0, c0 and c1. A dot waits half a second; "panel" and "beside" are clicks on no tile. A double click
+    /// skips the other steps: −1.
+    /// </summary>
     [Theory]
     [InlineData("a4 . c1",        "4 0 1")]
     [InlineData("a1 a2 . a2 c0",  "2 0 0")]

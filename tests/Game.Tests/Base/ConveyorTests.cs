@@ -32,8 +32,9 @@ public class ConveyorTests
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
-        var ruin = new Decay(party.World.Walls[0], "cave_ruin", 0, 50, 3);
-        Assert.Equal((1f, 2, 4, 0), (ruin.Ruin, ruin.NearestSpot(ruin.X), ruin.NearestSpot(ruin.SpotX(-1)), ruin.NearestSpot(ruin.SpotX(5))));
+        var ruin = new Decay(party.World.Walls[0], "cave_ruin", order: 0, half: 50, ruin: 3);
+        Assert.Equal((1f, 2, 4, 0),
+            (ruin.Ruin, ruin.NearestSpot(ruin.X), ruin.NearestSpot(ruin.SpotX(-1)), ruin.NearestSpot(ruin.SpotX(5))));
         float t = 0, whole = GameConfig.I.robots.buildingRepairTime;
         while (!ruin.Mend(0.1f, default)) t += 0.1f;
         Assert.InRange(t, whole * (1 - 0.6f / 7), whole * (1 - 0.4f / 7));

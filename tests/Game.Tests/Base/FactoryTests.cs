@@ -108,7 +108,7 @@ public class FactoryTests
     public void AGardenerCanBeHadOnceThePlinthIsPaid()
     {
         using var desk = new ShopDesk();
-        desk.World.worldTree.Plinth.Restore(0, 0, 0, 0, razed: false);
+        desk.World.worldTree.Plinth.Restore(energy: 0, fixedK: 0, want: 0, paying: 0, razed: false);
         desk.Enter();
         desk.Desk.Press(Key.Right);
         desk.Settle();

@@ -69,7 +69,7 @@ public sealed class FindsTests
         int landed = 0;
         var (fall, eye) = (new SceneObject("Skyfall", party.World.Object).Add<Skyfall>(), Camera.Main);
         eye.Enabled = camera;
-        fall.Init(3000, () => landed++, -1);
+        fall.Init(3000, () => landed++, seat: -1);
         Assert.Equal(camera, fall.Cam.Lives());
         eye.Enabled = true;
         party.Seconds(8.9f);

@@ -15,7 +15,7 @@ public class PackWorkshopTests
 
     static bool Shown(string layer) => Workshop.Object.Find(layer).Get<SpriteRenderer>().Enabled;
 
-    /// <summary>Which of rim, cover and core are there, as in "r--".</summary>
+    /// <summary>Which parts are printed, as in "rv-": r is the rim, v the cover, c the core.</summary>
     static string Parts() =>
         $"{(Shown("part_rim") ? 'r' : '-')}{(Shown("part_cover") ? 'v' : '-')}{(Shown("part_core") ? 'c' : '-')}";
 

@@ -22,6 +22,10 @@ public class PartWorkshopTests
 
     static SpriteRenderer Part(PartWorkshop shop) => shop.Object.Find(shop is Hive ? "nose" : "cabin").Get<SpriteRenderer>();
 
+    /// <summary>Lets the rocket's drone fetch the part, if it can.</summary>
+    static bool Fetch(PartWorkshop shop, float dropAt, Action<SpriteRenderer> delivered) =>
+        shop.Pickup(World.RocketDrone, dropAt, cargoLayer: 3135, groundLayer: 3000, clampLayer: 3149, dropY: 0, delivered);
+
     /// <summary>Puts a robot of the workshop's trade near each bay.</summary>
     internal static void Staff(PartWorkshop shop)
     {
@@ -106,7 +110,7 @@ public class PartWorkshopTests
         var closed = (roof.Sprite, roof.Object.Position);
         SpriteRenderer delivered = null;
         float dropAt = shop.X + 400;
-        bool Pickup() => shop.Pickup(drone, dropAt, 3135, 3000, 3149, 0, part => delivered = part);
+        bool Pickup() => Fetch(shop, dropAt, part => delivered = part);
 
         Assert.False(Pickup());
         shop.Rush();
@@ -137,7 +141,7 @@ public class PartWorkshopTests
         shop.Rush();
         party.Until(() => shop.Ready, 10);
         drone.Resume(new(shop.X - 300, 260));
-        Assert.True(shop.Pickup(drone, shop.X + 400, 3135, 3000, 3149, 0, delivered: null));
+        Assert.True(Fetch(shop, shop.X + 400, delivered: null));
         party.Until(() => shop.pad.pick == step, 2 * SHOW_SECONDS);
         drone.Object.Discard();
         party.Seconds(10);

@@ -23,7 +23,9 @@ public class PlinthTests
     {
         using var garden = new Garden();
         garden.Plinth.FixNow();
-        foreach (var (store, open) in ((float, bool)[])[(0.9f, false), (1.2f, true), (0.9f, true), (0.02f, true), (0.01f, false), (0.9f, false), (1, true)])
+        (float Store, bool Open)[] steps =
+            [(0.9f, false), (1.2f, true), (0.9f, true), (0.02f, true), (0.01f, false), (0.9f, false), (1, true)];
+        foreach (var (store, open) in steps)
         {
             garden.Tree.Energy = store;
             Assert.Equal(open, garden.Plinth.Giver.CanSupply());

@@ -16,7 +16,7 @@ sealed class ShopDesk : IDisposable
     public ShopDesk()
     {
         World.hero.X = Factory.X;
-        // The arm has already reached for the first chunk.
+        // The factory is to have no iron. Its arm has already reached for the first chunk, so that one must arrive first.
         while (!Factory.HasMaterial) Desk.Party.Frames();
         Factory.Belt.Restore([false, false, false]);
         Factory.loaded = false;
@@ -37,7 +37,8 @@ sealed class ShopDesk : IDisposable
     public void Settle() => Desk.Party.Seconds(1);
 
     /// <summary>Which parts are chosen, by their numbers.</summary>
-    public (int Head, int Body) Choice => (RobotParts.Heads.IndexOf(Shop.SelectedHead), Shop.SelectedHead.Bodies.IndexOf(Shop.SelectedBody));
+    public (int Head, int Body) Choice =>
+        (RobotParts.Heads.IndexOf(Shop.SelectedHead), Shop.SelectedHead.Bodies.IndexOf(Shop.SelectedBody));
 
     /// <summary>Clicks on a place, seen from the robot's foot.</summary>
     public void Click(float right, float up)

@@ -45,12 +45,14 @@ public class SmelterTests
         party.Until(() => Smelter.bays[1].Stage == BayStage.Gone, RUN_SECONDS);
         party.Seconds(6);
         Assert.Equal(others, Miners);
+        // Two melted miners have raised the lava.
         Assert.Equal(33.2f, Smelter.lv.Level, 0.05f);
 
         party.Until(() => Smelter.Ready, RUN_SECONDS);
         Assert.Equal(LavaBath.FIRST_LEVEL, Smelter.lv.Level, 0.05f);
         Assert.True(Smelter.p1.Full && Smelter.p2.Full);
         Assert.True(GameStats.Has(GameStats.Current, "rocket_engine"));
+        // The engine is seen in the smelter's picture, its middle 170 pixels along and its foot 12 up.
         var engine = Tex.Pixels(Tex.One("starship_eng"), out int w, out int h);
         Assert.Equal(engine[w / 2 + (h - 4) * w], Smelter.cv.Px[Smelter.cv.Col(170) + (12 + h - 4) * Smelter.cv.W]);
         Assert.All(Smelter.bays, bay => Assert.False(bay.Pay.CanAccept()));

@@ -11,7 +11,7 @@ public class TheftTests
         using var garden = new Garden();
         var tree = garden.Tree;
         tree.Showcase(3);
-        tree.Uproot(null, 0.5f, float.NaN, float.NaN);
+        tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
         Assert.Equal((Stage.Uprooting, (int)Stage.NeedWater), (tree.At, tree.Capture().at));
         garden.Party.Seconds(1);
         Assert.Equal((Stage.NeedWater, 3, 4), (tree.At, tree.Level, tree.DomeLevel));

@@ -67,6 +67,7 @@ public class TreeTests
         using var garden = new Garden();
         var tree = garden.Tree;
         tree.Showcase(2);
+        // The number of the picture of cracks after each bolt.
         int[] cracks = [3, 6, 9, 12, 14, 17, 20, 23];
         foreach (int picture in cracks)
         {
@@ -170,7 +171,11 @@ public class TreeTests
     public void ADamagedOrOldRecordGivesAPossibleTree()
     {
         using var garden = new Garden();
-        garden.Tree.Restore(new() { at = 99, level = 9, energy = 500, domeLevel = 7, wear = -1, cracks = 23, plinthFixed = 3, plinthWant = -2, plinthPaying = 5 });
+        garden.Tree.Restore(new()
+        {
+            at = 99, level = 9, energy = 500, domeLevel = 7, wear = -1, cracks = 23,
+            plinthFixed = 3, plinthWant = -2, plinthPaying = 5,
+        });
         Assert.Equal((Stage.Open, 5, 6f, 5), (garden.Tree.At, garden.Tree.Level, garden.Tree.Energy, garden.Tree.DomeLevel));
         Assert.Equal((23, 1f, 0f, 0f), (garden.Tree.Cracks, garden.Plinth.Fixed, garden.Plinth.Want, garden.Plinth.Paying));
         garden.Party.Frames(3);

@@ -51,6 +51,7 @@ public class TurretTests
     /// <summary>
     /// Two creatures, a boogie and a gorilla, stand this many pixels outward of the turret. Which of them is hit?
     /// </summary>
+    /// <param name="mode">0 to aim at the nearest, 1 at the largest</param>
     [Theory]
     [InlineData(1, 150, 300, "gorilla")]
     [InlineData(0, 150, 300, "boogie")]

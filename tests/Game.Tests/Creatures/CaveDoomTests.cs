@@ -42,6 +42,7 @@ public class CaveDoomTests
         party.Frames(5);
         var world = party.World;
         int next = world.DifficultyIndex + 1, last = world.LastBloodSol, seed = 1;
+        // The sky is to turn red in the sol after the next one.
         while (!RaidPlan.Foretell(seed, next + 1, last) || RaidPlan.Foretell(seed, next, last)) seed++;
         world.Reseed(seed);
         ToDawn();

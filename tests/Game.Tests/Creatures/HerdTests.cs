@@ -63,12 +63,12 @@ public class HerdTests
     [Theory]
     [InlineData(60)]
     [InlineData(-60)]
-    public void AFrightenedAnimalHidesInADenFromEitherSide(float u)
+    public void AFrightenedAnimalHidesInADenFromEitherSide(float ahead)
     {
         using var party = new Party("--seed=5", "--peace");
         var (fauna, den) = (party.World.Fauna, party.World.DenOf(1));
-        var beast = fauna.Spawn(Fauna.Find("druse"), 1, den.AtU(u), 0);
-        fauna.Spook(den.AtU(u * 2), 100);
+        var beast = fauna.Spawn(Fauna.Find("druse"), 1, den.AtU(ahead), 0);
+        fauna.Spook(den.AtU(ahead * 2), 100);
         party.Until(() => !beast.Lives(), 5);
         Assert.Contains(party.Said, line => line.Contains("druse загнан в нору"));
     }

@@ -52,10 +52,10 @@ public class RaidPlanTests
     {
         using var party = new Party("--seed=5");
         var night = RaidPlan.Plan(RaidPlan.Open(31, 12, 0));
-        var plain = RaidPlan.Schedule(night, -1, -1, 300).Select(exit => exit.At).ToArray();
+        var plain = RaidPlan.Schedule(night, leadLeft: -1, leadRight: -1, dayLength: 300).Select(exit => exit.At).ToArray();
         Assert.Equal(night.Exits.Select(exit => exit.Base), plain);
 
-        var led = RaidPlan.Schedule(night, 60, -1, 300);
+        var led = RaidPlan.Schedule(night, leadLeft: 60, leadRight: -1, dayLength: 300);
         var left = led.Where(exit => exit.Side < 0).ToArray();
         Assert.Equal(-60, left[0].At, 0.001f);
         Assert.Equal(left[^1].Base - left[0].Base, left[^1].At - left[0].At, 0.001f);

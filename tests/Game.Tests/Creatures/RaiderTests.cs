@@ -53,7 +53,7 @@ public class RaiderTests
         using var party = Desert();
         var wall = Raise(party.World, level);
         var chain = LetOut<Chain>(party.World, BeastParts.Chain, wall.X + 60);
-        chain.Piece(length, -1);
+        chain.Piece(length, dir: -1);
         party.Seconds(5);
         Assert.Equal((climbs, climbs), (chain.X < wall.X - 60, wall.Hp == Wall.MaxHp(level)));
     }

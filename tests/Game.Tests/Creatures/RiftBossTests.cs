@@ -8,6 +8,8 @@ namespace Game.Tests.Creatures;
 public class RiftBossTests
 {
     static RiftBoss Boss => RiftBoss.I;
+
+    /// <summary>World x of a place "depth" pixels into the rock; below 0 it lies in front of it.</summary>
     static float At(float depth) => Boss.X + depth * Boss.Side;
     static SpriteRenderer Picture(string name) => Boss.Object.Find(name)?.Get<SpriteRenderer>();
 
@@ -189,7 +191,7 @@ public class RiftBossTests
         Assert.True(Metal() > 8);
         GameConfig.I.bosses.riftNightHeal = 1;
         party.Seconds(World.NightLength / 4 + 2);
-        Assert.Equal((-1, 0), (Boss.HpSaved, Metal()));
+        Assert.Equal((Boss.MaxHp, 0), (Boss.HpNow, Metal()));
     }
 
     [Fact]

@@ -49,6 +49,7 @@ public class SaltDenTests
         GameConfig.I.bosses.saltHp *= 0.5f;
         var ride = new TitanRide(party);
         ride.WalkTo(Den.SafeX + 40 * Den.Out);
+        // He has come within 230 pixels of the den.
         party.Until(() => Den.ToRight(Warlord.Of(Den.Side).X) > -230, 120);
 
         // The titan is the bait.

@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Debug;
 
-/// <summary>A party that the bot plays at the true step, towards one required goal.</summary>
+/// <summary>A party that the bot plays at normal speed, towards one required goal.</summary>
 sealed class BotRun : IDisposable
 {
     public readonly Party Party;

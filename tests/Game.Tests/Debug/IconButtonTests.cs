@@ -11,7 +11,8 @@ public class IconButtonTests
     {
         bool on = false, deep = false;
         var inks = new List<Color>();
-        var face = CheatIcons.Button(new("panel"), default, 17, (_, ink) => inks.Add(ink), () => on = !on, () => on, "", deep: () => deep, tint: TINT);
+        var face = CheatIcons.Button(new("panel"), default, 17, (_, ink) => inks.Add(ink), () => on = !on, () => on, "",
+            deep: () => deep, tint: TINT);
         face.Get<Button>().Click();
         deep = true;
         face.Get<Button>().Click();

@@ -60,7 +60,7 @@ public class PetHallTests
         PetHall.Deliver("doctor");
         PetHall.Pay(DOCTOR, 0);
         Assert.Equal(3, PetHall.Swap(AURORA, DOCTOR, 0, extra: 3));
-        Assert.Equal((0, 4, DOCTOR), (PetHall.Paid(AURORA), PetHall.Paid(DOCTOR), PetHall.OwnedBy(0, -1)));
+        Assert.Equal((0, 4, DOCTOR), (PetHall.Paid(AURORA), PetHall.Paid(DOCTOR), PetHall.OwnedBy(0, except: -1)));
     }
 
     [Fact]

@@ -7,6 +7,10 @@ public class PetLabTests
 {
     static readonly int MINER = PetHall.Index("miner"), FLAME = PetHall.Index("flame"), AURORA = PetHall.Index("aurora");
 
+
+    /// <summary>Pixels from the hall's middle to the miner's pedestal.</summary>
+    const float MINER_X = -150;
+
     static SecretLab Lab => World.I.PetLabInside;
 
     /// <summary>The hero is in the hall with the four planks that --lab gives him, and all pets are at home.</summary>
@@ -122,9 +126,9 @@ public class PetLabTests
 
     /// <summary>The miner's pedestal and the bank hold one plank each, the backpack two.</summary>
     [Theory]
-    [InlineData(-150 + PayX,      0.3f, 1, 2, 1)]
-    [InlineData(-150 + RefundX,   0.8f, 2, 1, 1)]
-    [InlineData(-150 + RefundX,   1.6f, 3, 0, 1)]
+    [InlineData(MINER_X + PayX,   0.3f, 1, 2, 1)]
+    [InlineData(MINER_X + RefundX, 0.8f, 2, 1, 1)]
+    [InlineData(MINER_X + RefundX, 1.6f, 3, 0, 1)]
     [InlineData(BankX + BankInX,  0.3f, 1, 1, 2)]
     [InlineData(BankX + BankOutX, 0.3f, 2, 1, 1)]
     public void APlankInTheAirIsSavedOnce(float till, float flown, int carried, int paid, int banked)

@@ -75,6 +75,7 @@ public class PetTests
         using var drive = Alone("flame");
         Enemy[] foes = [Foe(World.I, 130), Foe(World.I, -140)];
         foreach (var foe in foes) foe.Enabled = false;
+        // The pet stands behind its owner, and so does the creature that is nearer to it.
         var (first, second) = (foes[1], foes[0]);
         drive.Party.Until(() => first.OnFire, 4);
         drive.For(5);

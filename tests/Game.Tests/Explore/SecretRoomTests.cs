@@ -144,7 +144,7 @@ public class SecretRoomTests
         using var drive = new Hero.Drive("--peace");
         drive.Hero.X = drive.EmptyGround();
         var chest = new SceneObject("MemoryChest").Add<MemoryChest>();
-        chest.Init(drive.Party.World.Stage, drive.Hero.X + 60, 360, null, 7520, look);
+        chest.Init(drive.Party.World.Stage, drive.Hero.X + 60, ord: 360, mat: null, molOrder: 7520, look);
         chest.Free = true;
         drive.For(early);
         drive.For(then, beam: true);

@@ -26,7 +26,7 @@ public class StopMarkTests
         Assert.Equal((true, -50f, false), (SecretStops.Left("cabin", out float left), left, SecretStops.Right("cabin", out _)));
         Assert.Equal(-50, Json.Read<SaveData>(World.I.NetSave()).world.roomStops.Single().left);
 
-        // The guest's view shows the street; the room and the host's body are in the host's alone.
+        // The guest's view shows the street. The room and the host's body are on the layer of the host's alone, 24.
         var room = Scenes.First<SecretCabin>().Object.Find("inside");
         Assert.Equal((24, 24, 25), (room.Layer, World.I.hero.Object.Layer, Secrets.StreetFront(out _)));
     }

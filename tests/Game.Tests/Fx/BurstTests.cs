@@ -32,7 +32,8 @@ public sealed class BurstTests : IDisposable
         return r;
     }
 
-    static int Named(string name) => Scenes.All<Component>().Where(c => c.Object.Name.StartsWith(name)).Select(c => c.Object).Distinct().Count();
+    static int Named(string name) =>
+        Scenes.All<Component>().Where(c => c.Object.Name.StartsWith(name)).Select(c => c.Object).Distinct().Count();
 
     [Fact]
     public void RubbleLandsOnItsFloorAndGoesWithItsPictures()
@@ -62,7 +63,11 @@ public sealed class BurstTests : IDisposable
     public void BurstsOfEveryKindEnd()
     {
         var body = Body(30, 30, new(0, 5));
-        for (int i = 0; i < 40; i++) Boom.Spawn(new(0, i), i % 2 == 0 ? Boom.Kind.Machine : Boom.Kind.Creature, i % 3 == 0 ? null : body, tiny: i % 5 == 0);
+        for (int i = 0; i < 40; i++)
+        {
+            var kind = i % 2 == 0 ? Boom.Kind.Machine : Boom.Kind.Creature;
+            Boom.Spawn(new(0, i), kind, i % 3 == 0 ? null : body, tiny: i % 5 == 0);
+        }
         new SceneObject("Blast").Add<Blast>().Init(default, nuke: true);
         RocketBlast.Play(default, onCreature: false, ground: true);
         stage.Frames(10 * 60);

@@ -21,7 +21,8 @@ public sealed class EffectsTests : IDisposable
         Painter.I.BeginFrame();
         stage.Frames(1);
         Painter.I.EndFrame();
-        return [.. Scenes.All<SpriteRenderer>().Where(r => r.Object.Name == "prim" && r.Object.ActiveInTree).Select(r => r.Bounds.Center)];
+        var shapes = Scenes.All<SpriteRenderer>().Where(r => r.Object.Name == "prim" && r.Object.ActiveInTree);
+        return [.. shapes.Select(r => r.Bounds.Center)];
     }
 
     [Fact]

@@ -52,7 +52,8 @@ sealed class Drive : IDisposable
     static float Berth(Entity e) => e is SandOracle ? 700 : 130;
 
     /// <summary>Pixels from a thing to its nearest neighbour.</summary>
-    public float RoomAround(Entity thing) => Party.World.Stage.GetAll<Entity>().Where(e => e != thing).Min(e => Math.Abs(e.X - thing.X));
+    public float RoomAround(Entity thing) =>
+        Party.World.Stage.GetAll<Entity>().Where(e => e != thing).Min(e => Math.Abs(e.X - thing.X));
 
     /// <summary>Removes deposits and wrecks that lie close enough to a thing to catch the beam in its place.</summary>
     public void ClearAround(Entity thing)

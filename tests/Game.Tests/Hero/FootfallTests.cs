@@ -25,16 +25,19 @@ public class FootfallTests
         if (goesRound) steps.Add(steps[0]);
         for (int i = 1; i < steps.Count; i++)
         {
-            var stay = from a in steps[i - 1].Select(a => (From: a.From - stride, To: a.To - stride)) from b in steps[i] where SameFoot(a, b) select (a, b);
+            var moved = steps[i - 1].Select(a => (From: a.From - stride, To: a.To - stride));
+            var stay = from a in moved from b in steps[i] where SameFoot(a, b) select (a, b);
             Assert.True(stay.Any(), $"{sheet} {i}: nothing stands still");
-            foreach (var (a, b) in stay) Assert.True(Within(a, b, stride / 2) || Within(b, a, stride / 2), $"{sheet} {i}: {a} became {b}");
+            foreach (var (a, b) in stay)
+                Assert.True(Within(a, b, stride / 2) || Within(b, a, stride / 2), $"{sheet} {i}: {a} became {b}");
         }
     }
 
     static bool SameFoot((int From, int To) a, (int From, int To) b) =>
         (Math.Min(a.To, b.To) - Math.Max(a.From, b.From)) * 2 > Math.Min(a.To - a.From, b.To - b.From);
 
-    static bool Within((int From, int To) part, (int From, int To) whole, int slack) => part.From >= whole.From - slack && part.To <= whole.To + slack;
+    static bool Within((int From, int To) part, (int From, int To) whole, int slack) =>
+        part.From >= whole.From - slack && part.To <= whole.To + slack;
 
     /// <summary>The soles that stand, from and to in pixels: their outline is the frame's row just below the ground.</summary>
     static List<(int From, int To)> Touching(Sprite frame)

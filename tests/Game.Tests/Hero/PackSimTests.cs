@@ -6,7 +6,8 @@ namespace Game.Tests.Hero;
 public class PackSimTests
 {
     const float FRAME = 1 / 60f;
-    static readonly PackSim.Tuning PIXEL = new(320, 0.3f, 0.3f, 0.2f, 0.4f, 0.4f, 0.75f, false), TUMBLE = PIXEL with { Free = true };
+    static readonly PackSim.Tuning PIXEL = new(Gravity: 320, Friction: 0.3f, WallFriction: 0.3f, Bounce: 0.2f, Drag: 0.4f,
+        Scatter: 0.4f, Round: 0.75f, Free: false), TUMBLE = PIXEL with { Free = true };
 
     static PackSim.Tuning Look(bool free) => free ? TUMBLE : PIXEL;
 

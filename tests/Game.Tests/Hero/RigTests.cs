@@ -125,12 +125,14 @@ public sealed class RigTests : IDisposable
     {
         Dress("chassis_turn 8", "body_turn 4");
         rig.Idle(true);
+        // As "21>": the frames of chassis and body, and the way that it faces.
         var turned = new List<string>();
         void Show(int face)
         {
             rig.Facing = face;
             rig.Idle(true);
-            turned.Add(Layer("chassis").Sprite.Name.Contains("turn") ? $"{Shown("chassis")}{Shown("body")}{(rig.VisFacing < 0 ? "<" : ">")}" : "-");
+            bool turns = Layer("chassis").Sprite.Name.Contains("turn");
+            turned.Add(turns ? $"{Shown("chassis")}{Shown("body")}{(rig.VisFacing < 0 ? '<' : '>')}" : "-");
         }
 
         for (int i = 0; i < 5; i++)

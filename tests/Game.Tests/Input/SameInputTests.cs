@@ -5,7 +5,7 @@ namespace Game.Tests.Input;
 public class SameInputTests
 {
     /// <summary>Notes the first seat's input of every frame and plays by it, or plays by earlier notes.</summary>
-    [RunOrder(-31990)]
+    [RunOrder(-31990)]   // before all that reads the input
     sealed class Clerk : Component
     {
         public readonly List<GameInput.InputTick> Ticks = [];

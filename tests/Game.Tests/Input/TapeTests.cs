@@ -2,6 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Input;
 
+/// <summary>A tape is a file with all input of a run, from which the game plays that run again.</summary>
 public sealed class TapeTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("tape").FullName;
@@ -51,6 +52,7 @@ public sealed class TapeTests : IDisposable
         Assert.NotEqual(recorded.Hash, Play("--replay=" + Tape, hands: false).Hash);
     }
 
+    /// <summary>Tick, seat, commands held, pressed, and pressed firmly, axis, boost.</summary>
     [Theory]
     [InlineData("7 0 16 16 16 -127 1", "7 0 16 16 16 -127 1")]
     [InlineData("7 1 16 0 0 5 0 later", "7 1 16 0 0 5 0")]

@@ -18,6 +18,7 @@ public class TouchTests
     static string Commands() => string.Join(' ', Enum.GetValues<Command>()
         .Select(static c => Held(c) ? $"{c}" : Pressed(c) ? $"{c}!" : null).OfType<string>());
 
+    /// <param name="scheme">0: the screen's sides walk and its middle acts; 1: a stick lies where the finger came down</param>
     [Theory]
     [InlineData(0, 0.1f, 0.00f, 0.0f, 0, "Left")]
     [InlineData(0, 0.9f, 0.00f, 0.0f, 0, "Right")]

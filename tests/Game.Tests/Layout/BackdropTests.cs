@@ -15,9 +15,11 @@ public class BackdropTests
             var plan = BackdropBuilder.Spire(seed);
             Assert.Equal(plan.Parts, BackdropBuilder.Spire(seed).Parts);
             var floors = plan.Parts.Where(part => part.Sheet.StartsWith("bk_spire_floor", StringComparison.Ordinal)).ToArray();
+            // The foot, the storeys, four rings and the tip.
             Assert.Equal(92 + 48 * floors.Length + 4 * 36 + 200, plan.Height);
             Assert.All(floors.GroupBy(floor => floor.Sheet), level => Assert.InRange(level.Count(), 1, 4));
-            Assert.All(floors.Zip(floors.Skip(1)), pair => Assert.False(pair.First.Sheet == pair.Second.Sheet && pair.First.Frame == pair.Second.Frame));
+            Assert.All(floors.Zip(floors.Skip(1)), pair =>
+                Assert.NotEqual((pair.First.Sheet, pair.First.Frame), (pair.Second.Sheet, pair.Second.Frame)));
             Assert.Equal([0, 1, 2, 3], plan.Parts.Where(part => part.Sheet == "bk_spire_ring").Select(part => part.Frame));
         }
     }
@@ -53,7 +55,8 @@ public class BackdropTests
             Assert.True(frames != null, name + " has no picture");
             Assert.Equal((name, module.Frames, module.W, module.H), (name, frames.Length, (int)frames[0].Rect.W, (int)frames[0].Rect.H));
         }
-        Assert.All(Enumerable.Range(1, SEEDS).SelectMany(seed => Backdrop.Pile(BackdropBuilder.Comb(seed), seed)), piece => Assert.NotNull(Tex.Maybe(piece.Sheet)));
+        var rubble = Enumerable.Range(1, SEEDS).SelectMany(seed => Backdrop.Pile(BackdropBuilder.Comb(seed), seed));
+        Assert.All(rubble, piece => Assert.NotNull(Tex.Maybe(piece.Sheet)));
     }
 
     [Theory]
@@ -69,6 +72,7 @@ public class BackdropTests
         Assert.Equal((Maths.Round(x), Math.Max(0, depth)), (house.Object.Position.X, house.Depth));
         Assert.Equal(clear, house.Bulk.Width > planned.Width);
         Assert.True(house.Object.GetAll<SpriteRenderer>(true).Max(r => r.Color.R) >= 0.2f * GameConfig.I.light.backdropBright - 0.001f);
-        Assert.Equal(("comb", x, 7, 16, 1), (house.Capture().sheet, house.Capture().x, house.Capture().seed, house.Capture().scale, house.Capture().plan));
+        var saved = house.Capture();
+        Assert.Equal(("comb", x, 7, 16, 1), (saved.sheet, saved.x, saved.seed, saved.scale, saved.plan));
     }
 }

@@ -25,9 +25,11 @@ public class ForestTests
             seen.Add(trees);
             Assert.True(near[0].Sheet == "forest_shrub" && near[^1].Sheet == "forest_shrub" && near.Length == trees + 2);
             Assert.InRange(near[0].Anchor + near[^1].Anchor, -1, 1);
-            Assert.Equal((4 + 3 * trees, true), (plan.Count(piece => piece.Plane == 0), plan.All(piece => piece.Anchor == MathF.Round(piece.Anchor))));
+            Assert.Equal(4 + 3 * trees, plan.Count(piece => piece.Plane == 0));
+            Assert.All(plan, piece => Assert.Equal(MathF.Round(piece.Anchor), piece.Anchor));
             Assert.InRange(plan.Count(piece => piece.Plane == 1) - 2 * trees, 2, 4);
-            Assert.All(near.Zip(near.Skip(1)), pair => Assert.NotEqual((pair.First.Sheet, pair.First.Frame), (pair.Second.Sheet, pair.Second.Frame)));
+            Assert.All(near.Zip(near.Skip(1)), pair =>
+                Assert.NotEqual((pair.First.Sheet, pair.First.Frame), (pair.Second.Sheet, pair.Second.Frame)));
         }
         Assert.Equal((least, most), (seen.Min(), seen.Max()));
     }

@@ -4,10 +4,13 @@ namespace Game.Tests.Layout;
 
 public class GroundDecorTests
 {
+    /// <summary>Draws the views of one or two players, and returns what lies in them.</summary>
+    /// <param name="x2">middle of the second player's view; NaN for none</param>
     static List<(float X, string Sheet)> Lying(GroundDecor decor, float x, float half, float x2, params (float, float)[] more)
     {
         decor.Draw(x, half, x2, half, more);
-        return [.. World.I.BiomeRoot.Children[^1].Children.Where(o => o.Active && o.Name == "piece").Select(o => (o.Position.X, o.Get<SpriteRenderer>().Sprite.Texture.Name))];
+        var pieces = World.I.BiomeRoot.Children[^1].Children.Where(o => o.Active && o.Name == "piece");
+        return [.. pieces.Select(o => (o.Position.X, o.Get<SpriteRenderer>().Sprite.Texture.Name))];
     }
 
     [Fact]

@@ -59,7 +59,7 @@ public class GrowthTests
     {
         using var party = new Party("--seed=5");
         var world = party.World;
-        var atlas = world.SpotSurvey.Atlas(nameof(IronPile), IronPile.HALF, 150, 4, warn: false);
+        var atlas = world.SpotSurvey.Atlas(nameof(IronPile), IronPile.HALF, gap: 150, step: 4, warn: false);
         float x = Pick(out bool wait);
         Assert.True(world.GroundFree(x, 150, IronPile.HALF));
         Assert.False(wait);

@@ -25,7 +25,12 @@ public class LocationTests
         (cfg.layersFar, cfg.layersNear, cfg.layersMidAlpha) = (farShare, nearShare, 0.6f);
         var made = new List<SpriteRenderer>();
         var picture = new Sprite(Texture.White, new(0, 0, 4, 4), new(0.5f, 0));
-        var layers = new LocationLayers((s, order, m) => { made.Add(Make(s, order, m)); return made[^1]; }, picture, Color.White, [0.72f, 0.4f], Color.Black);
+        SpriteRenderer Add(Sprite sprite, int order, Material material)
+        {
+            made.Add(Make(sprite, order, material));
+            return made[^1];
+        }
+        var layers = new LocationLayers(Add, picture, Color.White, [0.72f, 0.4f], Color.Black);
         layers.Add(picture, mask: null, LocationLayers.FAR, 50, 20, 100, flip: false, World.LitMaterial);
         layers.Add(picture, picture, LocationLayers.MID, 50, 20, 100, flip: true, World.LitMaterial);
         layers.Place(1000, camera, 64, 3);

@@ -104,11 +104,11 @@ public class PlanTests
     public void LargeThingsFindAnOrderBetweenTheCaves(string biome, int caves)
     {
         using var party = new Party("--seed=5", "--biome=" + biome, "--biomevisit=3", "--caves=" + caves);
-        var (wreck, wood, glass, dunes) = (Wide(-550, 600), Wide(-480, 480), Wide(-330, 300), Wide(-450, 450));
+        var (derelictBulk, forestBulk, glassworksBulk, oracleBulk) = (Wide(-550, 600), Wide(-480, 480), Wide(-330, 300), Wide(-450, 450));
         for (int seed = 1; seed <= 40; seed++)
         {
             SharedRandom.Seed(seed);
-            Assert.True(party.World.SequencePlan(wreck, wood, glass, dunes,
+            Assert.True(party.World.SequencePlan(derelictBulk, forestBulk, glassworksBulk, oracleBulk,
                 out float derelict, out float forest, out float glassworks, out float oracle, out float shaft));
             List<(float lo, float hi)> spans =
             [

@@ -111,7 +111,7 @@ public class RulesTests
     [InlineData("900",         "300 300",     0,   true,  -1, "")]
     public void ARowIsSharedOutEvenly(string widths, string lengths, float arena, bool firstStays, int outer, string cuts)
     {
-        var split = new BandSplit(Numbers(widths), Numbers(lengths), 20, arena, firstStays, outer);
+        var split = new BandSplit(Numbers(widths), Numbers(lengths), start: 20, arena, firstStays, outer);
         Assert.Equal(cuts, string.Join(' ', split.Best() ?? []));
 
         static float[] Numbers(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(float.Parse)];

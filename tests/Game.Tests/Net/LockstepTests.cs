@@ -8,6 +8,11 @@ using K = Tarnwel.Engine.Key;
 
 namespace Game.Tests.Net;
 
+/// <summary>
+/// One side of a game for two, whose other side the test plays message by message. A message of input has the letter I, the
+/// seat, the world's number, the last tick that was heard, the first tick that is told, their number, and six bytes for each:
+/// commands held, pressed, and pressed firmly, the axis, the boost, and a setting.
+/// </summary>
 public class LockstepTests
 {
     [Fact]

@@ -2,7 +2,10 @@ using Tarnwel.NetSoak;
 
 namespace Game.Tests.Net;
 
-/// <summary>Two real processes and a bad connection between them. Whatever changes play gets a row with its launch key.</summary>
+/// <summary>
+/// Two real processes and a bad connection between them; with "Clean" it is a good one, and the match is over sooner. Whatever
+/// changes play gets a row with its launch key.
+/// </summary>
 public class MatchTests
 {
     static readonly Dictionary<string, Scenario> IN_STEP = new()

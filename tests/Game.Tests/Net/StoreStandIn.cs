@@ -8,8 +8,12 @@ sealed class StoreStandIn
 {
     public const ulong SELF = 0x110000100000001, FRIEND = SELF + 1, MEMBER = SELF + 2, STRANGER = SELF + 3;
     public const ulong LOBBY = 0x186000000000007;
-    /// <summary>Number of the callback that says a call has been answered.</summary>
-    const int COMPLETED = 703;
+
+    /// <summary>Numbers of callbacks: a call has been answered, an invitation accepted, and somebody wants to send messages.</summary>
+    const int COMPLETED = 703, INVITED = 333, KNOCKED = 1251;
+
+    /// <summary>How datagrams are to be sent: unreliable, at once, over a new connection if need be; and by which channel.</summary>
+    const int FLAGS = 33, CHANNEL = 0;
 
     /// <summary>Bytes of a player's network identity.</summary>
     const int IDENTITY = 136;
@@ -65,8 +69,8 @@ sealed class StoreStandIn
             new(name => functions.TryGetValue(name, out var f) ? Marshal.GetFunctionPointerForDelegate(f) : 0);
     }
 
-    public void AcceptInvitation() => news.Enqueue((333, Wire.Bytes(Id(LOBBY), Id(FRIEND))));
-    public void Knock(ulong player) => news.Enqueue((1251, Identity(player)));
+    public void AcceptInvitation() => news.Enqueue((INVITED, Wire.Bytes(Id(LOBBY), Id(FRIEND))));
+    public void Knock(ulong player) => news.Enqueue((KNOCKED, Identity(player)));
 
     void Has(string name, Func<long[], long> body) => functions["SteamAPI_" + name] = (a, b, c, d, e, f) =>
         body([a, b, c, d, e, f]);
@@ -105,7 +109,7 @@ sealed class StoreStandIn
     {
         byte[] bytes = new byte[(int)a[3]];
         Marshal.Copy((nint)a[2], bytes, 0, bytes.Length);
-        if (((int)a[4], (int)a[5]) == (33, 0)) Sent.Add(((ulong)PlayerAt(a[1]), bytes));
+        if (((int)a[4], (int)a[5]) == (FLAGS, CHANNEL)) Sent.Add(((ulong)PlayerAt(a[1]), bytes));
         return SendResult;
     }
 

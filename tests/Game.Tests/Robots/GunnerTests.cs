@@ -7,6 +7,7 @@ public class GunnerTests
     static Robot Gunner(Yard yard, float x, int weapon) =>
         yard.World.SpawnUnit(1, x, RobotParts.SoldierHead, RobotParts.WarBodies[weapon], RobotParts.WarChassis0);
 
+    /// <param name="weapon">0 is a machine gun, 1 a rocket launcher, 2 a laser</param>
     [Theory]
     [InlineData(0, 60)]
     [InlineData(0, 100)]

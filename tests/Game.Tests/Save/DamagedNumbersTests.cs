@@ -62,7 +62,8 @@ public class DamagedNumbersTests
         for (int i = 0; i < failures; i++)
         {
             if (i > 0) party.Frames();
-            party.World.Boot(Enumerable.Repeat(0, 1).Select<int, object>(_ => throw new InvalidOperationException()).GetEnumerator());
+            // A boot whose first step fails.
+            party.World.Boot(new[] { 0 }.Select<int, object>(_ => throw new InvalidOperationException()).GetEnumerator());
             Assert.Contains("партию не поднять", party.TakeErrors()[^1]);
             Assert.True(File.Exists(PartyFile));
         }

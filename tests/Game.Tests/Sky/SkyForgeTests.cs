@@ -47,7 +47,7 @@ public sealed class SkyForgeTests : IDisposable
         float phase = Phase;
         Drag(At(TickX(2) + 20, -78), At(200, -78));
         Assert.Equal(phase, Phase);
-        Click(48, -372);
+        Click(48, -372);    // back to the game's own colours
         Assert.False(Noon.Changed || SkyGradients.Dirty);
     }
 
@@ -70,7 +70,7 @@ public sealed class SkyForgeTests : IDisposable
     [Fact]
     public void ColoursOpacityAndHorizonAreEditedInTheChosenMood()
     {
-        Click(271, -17);
+        Click(271, -17);    // the red mood
         Assert.Equal(SkyGradients.RED, SkyGradients.ForceVariant);
         Color was = Noon.Of(SkyGradients.RED)[0];
         Drag(At(46 + 98 + 100, -269), At(46 + 98 + 67, -269));
@@ -97,7 +97,7 @@ public sealed class SkyForgeTests : IDisposable
     public void TheSkyIsTheGamesAgainOnceTheWindowIsGoneAndPlayersNeverSeeIt()
     {
         Assert.NotEqual(-1, SkyGradients.ForceVariant);
-        Click(302, -17);
+        Click(302, -17);    // the closing cross
         Assert.Equal((false, -1), (SkyForge.IsOpen, SkyGradients.ForceVariant));
         Prefs.Set("skyforge_x", "NaN");
         Prefs.Set("skyforge_y", -5000);

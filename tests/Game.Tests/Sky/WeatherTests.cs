@@ -4,6 +4,9 @@ namespace Game.Tests.Sky;
 
 public class WeatherTests
 {
+    /// <summary>As saves tell it: the weather, and the stage in which it is at its fullest.</summary>
+    const int HURRICANE = (int)Weather.Phase.Hurricane, SNOW = (int)Weather.Phase.Snow, BODY = 3;
+
     /// <summary>Sols roll their weather only when the box allows it, and it runs through its stages to an end.</summary>
     [Theory]
     [InlineData("rain",      2, "Clear")]
@@ -65,13 +68,16 @@ public class WeatherTests
         var (weather, day) = (party.World.weather, party.World.Day);
         foreach (float wind in new[] { -0.9f, 0.9f })
         {
-            weather.Restore(new() { now = 4, planned = 4, stage = 3, stageT = 500, drawnDay = day, wind = wind, dust = 1 });
+            weather.Restore(new()
+            {
+                now = HURRICANE, planned = HURRICANE, stage = BODY, stageT = 500, drawnDay = day, wind = wind, dust = 1,
+            });
             party.Seconds(5);
             Assert.InRange(weather.Wind / wind, 1, 1.2f);
         }
 
         // The party left this biome during an eclipse, and comes back when there is none.
-        weather.Restore(new() { now = 4, stageT = -1, drawnDay = day, wind = 0.9f, dust = 0.7f });
+        weather.Restore(new() { now = HURRICANE, stageT = -1, drawnDay = day, wind = 0.9f, dust = 0.7f });
         party.Frames(2);
         Assert.Equal(Weather.Phase.Clear, weather.Now);
     }
@@ -84,7 +90,10 @@ public class WeatherTests
         party.Frames(2);
         var weather = party.World.weather;
         GameConfig.I.weather.snowInstead = 1;
-        weather.Restore(new() { now = 5, stage = 3, stageT = 500, planned = 5, plannedKind = 1, drawnDay = party.World.Day });
+        weather.Restore(new()
+        {
+            now = SNOW, planned = SNOW, plannedKind = 1, stage = BODY, stageT = 500, drawnDay = party.World.Day,
+        });
 
         Assert.Equal((Weather.Phase.Snow, Weather.RainKind.Acid), Under(breathable: false));
         Assert.Equal((Weather.Phase.Rain, Weather.RainKind.Water), Under(breathable: true));
@@ -106,7 +115,8 @@ public class WeatherTests
         party.Frames(2);
         var weather = party.World.weather;
         weather.Settle();
-        Assert.Equal((0.75f, 0.9f), (weather.Rain, weather.Wet), (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.001f);
+        Assert.Equal(0.75f, weather.Rain, 0.001f);
+        Assert.Equal(0.9f, weather.Wet, 0.001f);
 
         weather.Force(Weather.Phase.Clear, Weather.RainKind.Water);
         weather.Rain = 0;
@@ -126,7 +136,7 @@ public class WeatherTests
     {
         using var party = new Party("--seed=5");
         party.Frames(2);
-        party.World.weather.FogSol = new(party.World.Day, party.World.CycleT + 1, 30, 40, 0.7f, 1);
+        party.World.weather.FogSol = new(party.World.Day, At: party.World.CycleT + 1, Life: 30, Height: 40, Density: 0.7f, Seed: 1);
         var fog = Fog.I;
         party.Frames(2);
         Assert.False(fog.On);

@@ -110,7 +110,7 @@ public class DropPodTests
     public void ASpeckJoinsMostOfItsNeighbours()
     {
         int[] bands = [5, 5, 4, -1, 3, 4, -1, 5, 4], mended = new int[9];
-        Assert.True(ShuttlePlasma.RemoveSpecks(bands, mended, 3));
+        Assert.True(ShuttlePlasma.RemoveSpecks(bands, mended, width: 3));
         Assert.Equal([5, 5, 4, -1, 5, 4, -1, 5, 4], mended);
     }
 }

@@ -5,10 +5,10 @@ namespace Game.Tests.Space;
 public class OrbitViewTests
 {
     [Theory]
-    [InlineData(0,  29)]
-    [InlineData(30, 31)]
-    [InlineData(31, 31)]
-    [InlineData(24, 24)]
+    [InlineData(0,  OrbitView.ORBIT)]
+    [InlineData(30, OrbitView.CLEAR)]    // lets the sun's shafts through on the ground
+    [InlineData(OrbitView.CLEAR, OrbitView.CLEAR)]
+    [InlineData(24, 24)]                 // is seen by the first player alone
     public void WhatIsHungBelowAThingInOrbitGoesUpWithIt(int layer, int then)
     {
         using var party = new Party("--seed=5");

@@ -7,6 +7,10 @@ public class OutpostTests
 {
     const float LONGEST_BUILD = 120;
 
+    /// <summary>Pieces of which drones build an outpost; they wait in the depot's pile.</summary>
+    const int PIECES = 21;
+
+
     static Outpost Post => Outpost.All[0];
     static OutpostDepot Depot => OutpostDepot.All[0];
     static OutpostBuild Site => Scenes.Find("OutpostBuild")?.Get<OutpostBuild>();
@@ -42,8 +46,8 @@ public class OutpostTests
         Assert.Equal(0, Told(party, "поставлено"));
         party.Until(() => Post.Built, LONGEST_BUILD);
         party.Frames();
-        Assert.Equal((21, 5, 1), (Told(party, "поставлено"), Told(party, "готов на"), Told(party, "портал собран")));
-        Assert.Equal((null, 21), (Site, InPile));
+        Assert.Equal((PIECES, 5, 1), (Told(party, "поставлено"), Told(party, "готов на"), Told(party, "портал собран")));
+        Assert.Equal((null, PIECES), (Site, InPile));
         AssertStands(Post);
 
         w.Cocoons.ForEach(cocoon => cocoon.Drain(99));
@@ -62,10 +66,10 @@ public class OutpostTests
     }
 
     [Theory]
-    [InlineData(OutpostBuild.Phase.Wait, 21)]
-    [InlineData(OutpostBuild.Phase.Beacon, 21)]
+    [InlineData(OutpostBuild.Phase.Wait, PIECES)]
+    [InlineData(OutpostBuild.Phase.Beacon, PIECES)]
     [InlineData(OutpostBuild.Phase.Build, 10)]
-    [InlineData(OutpostBuild.Phase.Leave, 21)]
+    [InlineData(OutpostBuild.Phase.Leave, PIECES)]
     public void APartySavedDuringTheBuildComesToTheSameEnd(OutpostBuild.Phase phase, int leftInPile)
     {
         float x;
@@ -79,7 +83,7 @@ public class OutpostTests
         {
             Assert.Equal(phase != OutpostBuild.Phase.Wait, Assert.Single(Outpost.All).Built);
             (GameConfig.I.outpost.beaconSols, party.World.hero.X) = (0, x);
-            party.Until(() => Post.Built && InPile == 21, LONGEST_BUILD);
+            party.Until(() => Post.Built && InPile == PIECES, LONGEST_BUILD);
             party.Frames();
             Assert.Equal(x, Post.X);
             AssertStands(Post);
@@ -103,7 +107,7 @@ public class OutpostTests
     }
 
     [Theory]
-    [InlineData(21)]
+    [InlineData(PIECES)]
     [InlineData(10)]
     public void TheBuildIsFinishedWhenItsDepotVanishes(int leftInPile)
     {
@@ -112,7 +116,7 @@ public class OutpostTests
         Depot.Object.Discard();
         party.Until(() => Post.Built, LONGEST_BUILD);
         party.Frames();
-        Assert.Equal(21, Told(party, "поставлено"));
+        Assert.Equal(PIECES, Told(party, "поставлено"));
         AssertStands(Post);
     }
 
@@ -133,6 +137,6 @@ public class OutpostTests
         party.Seconds(secondsApart);
         party.World.OutpostOnCave(party.World.Caves.Find(cave => cave.X < 0), anyVisit: true);
         party.Until(() => Outpost.All.TrueForAll(post => post.Built), 2 * LONGEST_BUILD);
-        Assert.Equal(42, Told(party, "поставлено"));
+        Assert.Equal(2 * PIECES, Told(party, "поставлено"));
     }
 }

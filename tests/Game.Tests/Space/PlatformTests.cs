@@ -7,6 +7,7 @@ using static Tarnwel.PlatformVisit;
 
 namespace Game.Tests.Space;
 
+/// <summary>What players do on the orbital platform, whose deck lies 5000 pixels over the ground.</summary>
 public class PlatformTests
 {
     static Party Start(params string[] keys) => new(["--seed=5", "--peace", .. keys]);

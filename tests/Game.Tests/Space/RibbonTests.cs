@@ -10,6 +10,7 @@ public class RibbonTests
         return OrbitalPlatform.Shared.Ribbons;
     }
 
+    /// <summary>Number of specks that are drawn; each is a square, which takes six indices.</summary>
     static int Motes => Scenes.All<MeshRenderer>().Single(dots => dots.Object.Name == "pollen_ribbons").Mesh.IndexCount / 6;
 
     [Fact]

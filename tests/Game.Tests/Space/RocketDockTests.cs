@@ -3,10 +3,11 @@ using static Tarnwel.GameInput;
 
 namespace Game.Tests.Space;
 
-/// <summary>Boarding the rocket by the keys: lift, gangway and ring.</summary>
+/// <summary>Boarding the rocket by the keys: up by the lift, in by the gangway, and off when the ring has filled that Up fills.</summary>
 public class RocketDockTests
 {
-    const float GANGWAY = 88, LIFT_FROM_AXIS = -142;
+    /// <summary>Pixels from the ground up to the gangway, and from the rocket's middle to the lift.</summary>
+    const float GANGWAY_Y = 88, LIFT_FROM_AXIS = -142;
 
     static float LiftX => World.I.RocketBuild.AxisX + LIFT_FROM_AXIS;
 
@@ -30,7 +31,7 @@ public class RocketDockTests
             return RocketDock.SeatUp(seat);
         }, 60);
         Press(seat);
-        party.Until(() => walker.Pos.Y == GANGWAY && !walker.InCutscene, 4);
+        party.Until(() => walker.Pos.Y == GANGWAY_Y && !walker.InCutscene, 4);
     }
 
     internal static void WalkIn(Party party, int seat = 0)

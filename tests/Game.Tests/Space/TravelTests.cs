@@ -30,6 +30,7 @@ public class TravelTests
         var left = party.World.Capture();
         journey.Arrive();
         var w = party.World;
+        // Each biome's seed comes from the party's.
         Assert.Equal(("desert", 2, 46839, 3, 1), (Biomes.Current.Key, World.BiomeVisit, World.Seed, w.Day, w.DifficultyIndex));
         Assert.Equal((1, 5, 3, null), (w.hero.Capture().planks, w.PlankBank, w.RibbonsLeft, w.NextBiome));
         Assert.Empty(w.atlas.Single().Read(out _).stamp ?? "");

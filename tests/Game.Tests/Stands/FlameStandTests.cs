@@ -22,6 +22,7 @@ public class FlameStandTests
         desk.ClickOn(Button("Прогон"));
         desk.Party.Seconds(11);
         Assert.Equal((1, "Мощность: 100 % — полная"), (Drone.Power, Power));
+        // Their middles are half the power and half the height.
         desk.ClickOn(sliders[2].Box);
         desk.ClickOn(sliders[0].Box);
         desk.Party.Seconds(6);

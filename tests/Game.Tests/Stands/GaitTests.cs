@@ -22,7 +22,8 @@ public class GaitTests
         Assert.Equal((slip, oldSlip), (gait.Slip(speed, gait.ByPath(speed)), gait.Slip(speed, gait.ByTime(speed))), Near);
     }
 
-    static bool Near((float, float) a, (float, float) b) => Math.Abs(a.Item1 - b.Item1) < 0.01f && Math.Abs(a.Item2 - b.Item2) < 0.01f;
+    static bool Near((float, float) a, (float, float) b) =>
+        Math.Abs(a.Item1 - b.Item1) < 0.01f && Math.Abs(a.Item2 - b.Item2) < 0.01f;
 
     [Theory]
     [InlineData(24, "24 кадр/с", "24 (потолок), юз +9.3 пикс (+39 %)")]

@@ -19,6 +19,7 @@ public sealed class DayBoardTests
         party.Until(() => w.Day > day, 1);
     }
 
+    /// <summary>Each sol lights a small lamp. When all 50 burn, or all 30 with the month board, one of the crest replaces them.</summary>
     [Theory]
     [InlineData(1,   1, 0,  0)]
     [InlineData(77,  0, 26, 1)]
