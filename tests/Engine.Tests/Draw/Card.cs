@@ -8,7 +8,7 @@ namespace Tarnwel.Engine.Tests;
 
 /// <summary>
 /// The graphics card for tests that draw. A context belongs to one thread, so their steps run there one after another;
-/// outside of <see cref="Run"/> the layer has no card, as on the null host.
+/// outside of <see cref="Run"/> the layer has no card, as in a run without a window.
 /// </summary>
 static unsafe class Card
 {

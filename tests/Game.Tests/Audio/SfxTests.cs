@@ -6,8 +6,8 @@ namespace Game.Tests.Audio;
 
 public partial class SfxTests
 {
-   /// <summary>How far a sound at the edge of the view leans to its side, where 1 would be one ear alone.</summary>
-   const float PAN_AT_THE_EDGE = 0.6f;
+    /// <summary>How far a sound at the edge of the view leans to its side, where 1 would be one ear alone.</summary>
+    const float PAN_AT_THE_EDGE = 0.6f;
 
     [Theory]
     [InlineData("bang",   0,    1)]

@@ -53,7 +53,7 @@ public class AnnotationTests
     [InlineData(new float[] { 4, 20 }, 0, 0, new float[] { 4, 20 })]
     [InlineData(null, 0, 7, new float[] { 7, 15 })]
     public void ACreatureStandsInAListOnlyOnce(float[] list, int at, int number, float[] changed) =>
-        Assert.Equal(changed, CreatureList.Put(list, at, number, 2, 15));
+        Assert.Equal(changed, CreatureList.Put(list, at, number, stride: 2, every: 15));
 
     [Fact]
     public void CreatureListsReadAsSentences()

@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Core;
 
-/// <summary>A world of nothing but cameras and walkers, on the null host. It is never woken, so no party starts in it.</summary>
+/// <summary>A world of nothing but cameras and walkers, without a window. It is never woken, so no party starts in it.</summary>
 sealed class ViewStage : IDisposable
 {
     public const float STEP = 1 / 60f;

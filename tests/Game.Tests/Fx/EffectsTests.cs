@@ -78,7 +78,7 @@ public sealed class EffectsTests : IDisposable
     public void ASparkMaySplashOnTheGround(int room, bool splash, int after)
     {
         var sparks = new PixelSparks(parent: null, "spark", room, 0, PixelSparks.Paint(), PixelSparks.Pixel(new(0.5f, 0.5f)),
-            [Color.White, Color.Black], [0.5f], 100, 0);
+            steps: [Color.White, Color.Black], at: [0.5f], gravity: 100, drag: 0);
         int Flying() => Scenes.All<SpriteRenderer>().Count(r => r.Object.Name == "spark" && r.Enabled);
         sparks.Emit(new(0, 2), new(5, -30), 1, big: true, splash);
         sparks.Step(0.04f);

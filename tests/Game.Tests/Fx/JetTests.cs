@@ -96,9 +96,8 @@ public class JetTests
     {
         using var party = new Party("--seed=5");
         var smoke = new SceneObject("smoke", party.World.Stage).Add<WarlordSmoke>();
-        smoke.Init(0, 0, 360, 160, 0);
-        smoke.Add(new(0, 5), default, 1, 3, 0, 0, 0, 1);
-        smoke.Add(new(0, 15), default, 1, 3, 0, 0, 0, 1);
+        smoke.Init(0, 0, width: 360, height: 160, order: 0);
+        foreach (float y in (float[])[5, 15]) smoke.Add(new(0, y), v: default, life: 1, size: 3, drag: 0, rise: 0, jit: 0, amt: 1);
         smoke.SlideTo(30.9f);
         smoke.SlideTo(0);
         Assert.Equal((1, 30f), (smoke.Alive, smoke.Object.Position.Y));

@@ -22,6 +22,9 @@ public sealed class PainterTests : IDisposable
         App.End();
     }
 
+    /// <summary>Shapes by which the painter's pool is larger than the fullest frame needed.</summary>
+    const int SPARE = 24;
+
     SpriteRenderer[] Shown => [.. Scenes.All<SpriteRenderer>().Where(r => r.Object.ActiveInTree)];
 
     [Fact]
@@ -47,22 +50,27 @@ public sealed class PainterTests : IDisposable
         return Shown;
     }
 
+    void Rects(int count)
+    {
+        for (int i = 0; i < count; i++) painter.Rect(default, Vector2.One, Color.White, i);
+    }
+
     [Fact]
     public void AFrameShowsWhatWasAskedForInIt()
     {
-        Assert.Equal(600, Frame(() => { for (int i = 0; i < 600; i++) painter.Rect(default, Vector2.One, Color.White, i); }).Length);
-        Assert.Equal(624, painter.Pool);
+        Assert.Equal(600, Frame(() => Rects(600)).Length);
+        Assert.Equal(600 + SPARE, painter.Pool);
         Assert.Equal(3, Frame(() => painter.PixelLine(new(0.5f, 0.5f), new(2.9f, 1), Color.White, 0)).Length);
         Assert.Equal(600, painter.Drawn);
         Assert.Empty(Frame(() => painter.Line(new(1, 1), new(1, 1), 5, Color.White, 0)));
         Assert.Equal(3, painter.Drawn);
-        Assert.Equal(624, painter.Pool);
+        Assert.Equal(600 + SPARE, painter.Pool);
     }
 
     [Fact]
     public void WhatOneBurstNeededIsGivenUpLater()
     {
-        Frame(() => { for (int i = 0; i < 3000; i++) painter.Rect(default, Vector2.One, Color.White, i); });
+        Frame(() => Rects(3000));
         void Play(int frames)
         {
             for (int i = 0; i < frames; i++)
@@ -72,9 +80,10 @@ public sealed class PainterTests : IDisposable
             }
         }
         Play(Painter.SHRINK_EVERY);
-        Assert.Equal(3024, painter.Pool);
+        Assert.Equal(3000 + SPARE, painter.Pool);
         Play(Painter.SHRINK_EVERY + 200);
-        Assert.Equal((512, 512), (painter.Pool, Frame(static () => { }).Length + Scenes.All<SpriteRenderer>(inactiveToo: true).Count()));
+        Assert.Empty(Frame(static () => { }));
+        Assert.Equal((512, 512), (painter.Pool, Scenes.All<SpriteRenderer>(inactiveToo: true).Length));
     }
 
     [Fact]
@@ -150,7 +159,9 @@ public sealed class PainterTests : IDisposable
             for (int i = 0; i < dots; i++) batch.Put(i, 0, 2, -3, new(1, 2, 3));
             batch.End();
             Assert.Equal(dots > 0, shown.Enabled);
-            if (dots > 0) Assert.Equal((6 * dots, 4 * dots, new Rect(-1, -4, dots + 3, 5)), (shown.Mesh.IndexCount, shown.Mesh.VertexCount, shown.Mesh.Bounds));
+            if (dots == 0) continue;
+            Assert.Equal((6 * dots, 4 * dots), (shown.Mesh.IndexCount, shown.Mesh.VertexCount));
+            Assert.Equal(new(-1, -4, dots + 3, 5), shown.Mesh.Bounds);
         }
         batch.Destroy();
         App.Frame();

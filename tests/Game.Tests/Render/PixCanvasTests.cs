@@ -6,14 +6,18 @@ public class PixCanvasTests
 {
     static readonly Color32[] RAMP = [PixCanvas.C(0, 0, 1), PixCanvas.C(0, 0, 2), PixCanvas.C(0, 0, 3), PixCanvas.C(0, 0, 4)];
 
-    /// <summary>Rows from the top; 0 to 3 are the ramp from its shadow up.</summary>
+    /// <summary>Rows from the top; 0 to 3 are the ramp from its shadow up, Y and D the yellow and dark of stripes.</summary>
     static string Look(PixCanvas canvas)
     {
-        var rows = Enumerable.Range(0, canvas.H).Select(y => string.Concat(canvas.Px.Skip((canvas.H - 1 - y) * canvas.W).Take(canvas.W).Select(Letter)));
-        return string.Join(' ', rows);
+        var rows = canvas.Px.Chunk(canvas.W).Reverse();
+        return string.Join(' ', rows.Select(row => string.Concat(row.Select(Letter))));
     }
 
-    static char Letter(Color32 c) => c.A == 0 ? '.' : c == PixCanvas.HAZ ? 'Y' : c == PixCanvas.HAZ_D ? 'D' : Array.IndexOf(RAMP, c) is >= 0 and var tone ? (char)('0' + tone) : '?';
+    static char Letter(Color32 c) =>
+        c.A == 0 ? '.' :
+        c == PixCanvas.HAZ ? 'Y' :
+        c == PixCanvas.HAZ_D ? 'D' :
+        Array.IndexOf(RAMP, c) is >= 0 and var tone ? (char)('0' + tone) : '?';
 
     public static readonly TheoryData<string, Action<PixCanvas>, string> PAINTINGS = new()
     {
@@ -37,7 +41,7 @@ public class PixCanvasTests
     [MemberData(nameof(PAINTINGS))]
     public void Paints(string what, Action<PixCanvas> paint, string rows)
     {
-        var canvas = new PixCanvas(8, 4, -2);
+        var canvas = new PixCanvas(8, 4, x0: -2);
         paint(canvas);
         Assert.Equal((what, rows), (what, Look(canvas)));
     }

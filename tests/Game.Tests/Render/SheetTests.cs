@@ -27,7 +27,7 @@ public sealed class SheetTests : IDisposable
 
     void Hear(string message, string stack, LogLevel level) => (level == LogLevel.Error ? errors : rest).Add(message);
 
-    /// <summary>A sheet of frames in a row; letters are ink.</summary>
+    /// <summary>A sheet of frames in a row. X is solid, x just visible, and a comma too faint to be seen.</summary>
     void Paint(string sheet, int frames, params string[] rows)
     {
         var picture = new Texture(rows[0].Length, rows.Length);
@@ -35,9 +35,11 @@ public sealed class SheetTests : IDisposable
             for (int x = 0; x < rows[0].Length; x++)
                 picture[x, rows.Length - 1 - y] = new(255, 0, 0, rows[y][x] switch { 'X' => 255, 'x' => 9, ',' => 8, _ => 0 });
         File.WriteAllBytes(Path.Combine(folder, "Sprites", name + sheet + ".png"), picture.ToPng());
-        File.AppendAllText(Path.Combine(folder, "Sprites", "sheets.txt"), $"{name}{sheet} {frames} {rows[0].Length / frames} {rows.Length} 0 0\n");
+        File.AppendAllText(Path.Combine(folder, "Sprites", "sheets.txt"),
+            $"{name}{sheet} {frames} {rows[0].Length / frames} {rows.Length} 0 0\n");
     }
 
+    /// <summary>A tape is an animation that is too long for one sheet, and goes on in those with 2, 3 and so on in their names.</summary>
     [Fact]
     public void ATapeRunsInTheOrderOfItsNumbersUntilASheetIsMissing()
     {
@@ -48,7 +50,8 @@ public sealed class SheetTests : IDisposable
 
         Assert.Equal([.. Enumerable.Range(0, 12), 0, 1], Tex.Tape(name + "tape").Select(Tex.FrameOf));
         Assert.Null(Tex.Tape(name + "none"));
-        Assert.Equal([10, 0, 0, 0, -1], [Tex.FrameIndex("a_10"), Tex.FrameIndex("a"), Tex.FrameIndex("a_b"), Tex.FrameIndex("_"), Tex.FrameOf(null)]);
+        Assert.Equal([10, 0, 0, 0, -1],
+            [Tex.FrameIndex("a_10"), Tex.FrameIndex("a"), Tex.FrameIndex("a_b"), Tex.FrameIndex("_"), Tex.FrameOf(null)]);
         Assert.Empty(errors);
     }
 

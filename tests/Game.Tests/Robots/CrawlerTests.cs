@@ -53,6 +53,8 @@ public class CrawlerTests
         using var party = new Party("--seed=5", "--peace");
         var (w, cfg) = (party.World, GameConfig.I.robots);
         (cfg.crawlerSpeed, cfg.crawlerPause, cfg.crawlerPauseSpread) = (60, 0, 0);
+        // It turns at 150 and crawls back by 42 to 70; either may be a stride of 14 late.
+        (cfg.crawlerTurn, cfg.crawlerBack) = (150, 70);
         w.ForgeCrawler(w.HomeX + 260, RobotParts.Weapon.Laser);
         var crawler = Crawler.All[0];
         party.Until(() => crawler.Facing > 0, 10);

@@ -157,13 +157,14 @@ public class SandboxTests
     public void ThingsArePutPickedNamedAndRemovedWithTheMouse()
     {
         using var desk = Begin();
-        desk.ClickOn(Button("SandboxPanel", "row0", 1));
+        const int BUILDINGS = 1, CAPTIONS = 6;
+        desk.ClickOn(Button("SandboxPanel", "row0", BUILDINGS));
         desk.ClickOn(Button("SandboxPanel", "row1", 0));
         var wall = Assert.Single(World.I.Walls);
         Assert.Equal(120, wall.X);
-        desk.ClickOn(Button("SandboxPanel", "row0", 1));
+        desk.ClickOn(Button("SandboxPanel", "row0", BUILDINGS));
 
-        desk.ClickOn(Button("SandboxPanel", "row0", 6));
+        desk.ClickOn(Button("SandboxPanel", "row0", CAPTIONS));
         desk.Party.Frames(2);
         var label = Scenes.Find("World").Find("SandboxLabels/labels").GetAll<Label>().Single();
         Assert.Equal("стена", label.Text);

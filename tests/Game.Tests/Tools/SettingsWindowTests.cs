@@ -291,6 +291,7 @@ public sealed class SettingsWindowTests
 
         void Bake(string answer)
         {
+            // The header's menu, and its command that writes into the source.
             desk.ClickOn((UiObject)Part("header/middle/row").Children[7]);
             desk.ClickOn((UiObject)Scenes.Find("World").Find("SettingsMenu/head menu").Children[4]);
             Answer("Записать");

@@ -117,7 +117,10 @@ public class BackdropForgeTests
         desk.Party.Frames(2);
         Assert.Null(ForgeDesk.Canvas.Find("filters"));
         foreach (var now in (ForgeData[])[data, ForgeData.Load()])
-            Assert.Equal((0f, 90f, "ночь"), (now.FilterOf("pl_cliff").bright, now.FilterOf("pl_cliff").hue, now.FilterRow("pl_pipes").template));
+        {
+            var filter = now.FilterOf("pl_cliff");
+            Assert.Equal((0f, 90f, "ночь"), (filter.bright, filter.hue, now.FilterRow("pl_pipes").template));
+        }
     }
 
     [Fact]

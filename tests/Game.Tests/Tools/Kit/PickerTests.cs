@@ -4,6 +4,9 @@ namespace Game.Tests.Tools.Kit;
 
 public sealed class PickerTests : IDisposable
 {
+    /// <summary>The sign of the button that keeps the palette open.</summary>
+    const string PIN = "\uE259";
+
     readonly ToolDesk desk = new();
     readonly UiObject under;
     readonly List<string> told = [];
@@ -36,13 +39,13 @@ public sealed class PickerTests : IDisposable
         var shade = Open(4, new() { Count = true, Stay = true, Kind = "test" });
         desk.Move(ToolDesk.Middle(Cell(shade, 2)));
         foreach (int notch in (int[])[1, 1, 1, -1]) desk.Wheel(notch);
-        desk.Click(Tool(shade, "\uE259"));
+        desk.Click(Tool(shade, PIN));
         desk.Click(Cell(shade, 2));
         desk.Click(Cell(shade, 1));
         Assert.Equal(["Тварь 2", "Тварь 2", "Тварь 2", "Тварь 1"], told);
         Assert.Equal("test/tool/under", GameConfig.LoadFile().values.game.pickerPins);
 
-        desk.Click(Tool(shade, "\uE259"));
+        desk.Click(Tool(shade, PIN));
         desk.Click(Cell(shade, 1));
         Assert.False(shade.Lives());
     }

@@ -128,19 +128,20 @@ public sealed class BoardTests : IDisposable
     [Fact]
     public void ARuleKeepsWhatADeveloperThinksOfIt()
     {
+        const int OK = 0;
         Open("Разметчик");
         var rule = LayoutRules.All[0];
         var mark = (UiObject)Page.Find("rules/mark");
-        bool was = LayoutRules.Has(rule.Id, 0);
+        bool was = LayoutRules.Has(rule.Id, OK);
         // The words' meanings fold away from above the rules.
         float below = mark.Position.Y;
         desk.ClickOn((UiObject)Page.Find("terms"));
         mark = (UiObject)Page.Find("rules/mark");
         Assert.True(mark.Position.Y > below + 200);
         desk.ClickOn(mark);
-        Assert.Equal(!was, LayoutRules.Has(rule.Id, 0));
+        Assert.Equal(!was, LayoutRules.Has(rule.Id, OK));
         Assert.Equal(!was, mark.Get<Image>().Color.A > 0);
         desk.ClickOn(mark);
-        Assert.Equal(was, LayoutRules.Has(rule.Id, 0));
+        Assert.Equal(was, LayoutRules.Has(rule.Id, OK));
     }
 }

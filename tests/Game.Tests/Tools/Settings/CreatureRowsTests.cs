@@ -24,6 +24,7 @@ public sealed class CreatureRowsTests : IDisposable
     [Fact]
     public void ACreatureIsAddedToAListAndNoneTwice()
     {
+        // The list has pairs: a creature's number, and the seconds from one of its kind to the next.
         Add("Перископ");
         Assert.Equal([1, 20, 2, 8, 6, 15, 15, 20], GameConfig.I.yard.nightUnits);
         Add("Пиявка");
@@ -35,7 +36,8 @@ public sealed class CreatureRowsTests : IDisposable
 
         void Add(string creature)
         {
-            desk.ClickOn((UiObject)menu.Object.GetAll<Button>().Select(button => button.Object.Find("pickIcon")).First(icon => icon != null).Parent);
+            var icons = menu.Object.GetAll<Button>().Select(button => button.Object.Find("pickIcon"));
+            desk.ClickOn((UiObject)icons.First(icon => icon != null).Parent);
             desk.ClickOn(Button(creature));
             desk.Party.Frames(5);
         }
@@ -61,7 +63,7 @@ public sealed class CreatureRowsTests : IDisposable
 
         void Drag(int nights)
         {
-           const float COLUMN = 64;
+            const float COLUMN = 64;
             desk.Party.Seconds(0.5f);
             var tile = Part(card.Title);
             var at = tile.ToWorld(tile.Rect.Center);
