@@ -86,6 +86,22 @@ public class OnFootTests
     }
 
     [Fact]
+    public void ASpareWalkerIsFreeAgainWhenThePlayerWhoWantedItLeaves()
+    {
+        using var v = new Explore.Visitor("--coop", "--walker=legs");
+        v.Party.Seconds(6);
+        var second = Seat.Second.Hero;
+        v.Stand(second.X + 700);
+        var spare = SpareWalker.Spawn(v.World, WalkerKind.Spider, second.X + 20, -1);
+        v.Press(GameInput.Command.Up, seat: 1);
+        Assert.True(second.Held);
+        v.World.LeaveSecond();
+        v.Stand(spare.X - 20);
+        v.Press(GameInput.Command.Up);
+        v.Party.Until(static () => Astronaut.Active, 6);
+    }
+
+    [Fact]
     public void ACreatureKillsHimOnFootAndThatCostsOneBody()
     {
         using var drive = new Drive("--night", "--at=900");

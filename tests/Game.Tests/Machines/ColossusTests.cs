@@ -127,6 +127,22 @@ public class ColossusTests
         party.Until(() => Rig.LiftState == Lift.Shut, 8);
     }
 
+    /// <summary>The lift lets the walker out that he leaves behind, and must close again before the machine can walk.</summary>
+    [Fact]
+    public void WhoeverStaysDrivesOffAfterTheOtherHasLeftFromTheHull()
+    {
+        using var party = Start("--colossus", "--coop");
+        foreach (var seat in Seat.All) RideUp(party, seat);
+        Hold(Seat.First, key: Command.Action);
+        // The ring will be full while the lift is open.
+        party.Seconds(2);
+        party.World.LeaveSecond();
+        party.Until(() => ColossusField.SeatIn(0), 8);
+        float from = Field.X;
+        Hold(Seat.First, 1);
+        party.Until(() => Field.X > from + 100, 20);
+    }
+
     [Fact]
     public void TheRingWaitsForTheSecondPlayerAndOppositeWishesCancel()
     {

@@ -58,7 +58,11 @@ public sealed class SpareWalker : Component
     /// <summary>Tells whether the seat's hero is about to take it.</summary>
     bool Tick(World w, int seat)
     {
-        if (ParkedWalker.WalkerOf(seat) is not { } hero) return false;
+        if (ParkedWalker.WalkerOf(seat) is not { } hero)
+        {
+            if (coming == seat) coming = NOBODY;
+            return false;
+        }
         if (coming == seat) return Meet(w, seat, hero);
         if (coming != NOBODY || !FreeToChange(hero, seat) || BoardZone.Of(hero.Picture) is not { } zone || !Nearest(zone))
             return false;

@@ -106,9 +106,12 @@ public partial class ColossusRig
         return true;
     }
 
-    /// <summary>Whether a hero who wasn't taken stands on the deck or on a ramp.</summary>
+    /// <summary>
+    /// Whether a hero who wasn't taken stands on the deck or on a ramp. Those who sit in the machine have the lift's x too.
+    /// </summary>
     bool Blocked()
     {
+        if (Manned) return false;
         foreach (var rider in riders)
             if (rider.R == Ride.None && rider.Seat.Hero.Lives() && !rider.Seat.Hero.OnLift.Lives()
                 && World.InWorld(rider.Seat.Index) && FromLift(rider) <= ColossusData.Half + Ramp)
