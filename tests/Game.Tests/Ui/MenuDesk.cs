@@ -114,6 +114,8 @@ sealed class MenuDesk : IDisposable
         for (int tries = 0; tries < 3 && least > 0; tries++)
         {
             Party.Seconds(2);
+            // The runtime compiles new code hastily, with numbers in boxes, and anew only after a quiet moment of the clock.
+            if (tries > 0) Thread.Sleep(500);
             long before = GC.GetAllocatedBytesForCurrentThread();
             Party.Frames(30);
             least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
