@@ -101,6 +101,20 @@ public class SavedDeathTests
         using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((W.HomeX, true), (drive.Hero.X, drive.Hero.Machine));
     }
 
+    /// <summary>The walker is whole at once after the load, and the base must not be ready for the next wreck as well.</summary>
+    [Fact]
+    public void LeavingDuringARebuildDoesNotSpareTheBaseItsWait()
+    {
+        using (var drive = new Drive(SaveKey, "--peace"))
+        {
+            (drive.Hero.X, drive.Hero.Energy) = (W.HomeX + 60, 0);
+            Assert.True(drive.Hero.HitByEnemy(1));
+            drive.Until(() => drive.Hero.Status == Life.Rebuilding, axis: -1);
+            Assert.True(W.Hq.Ready && W.WriteSave());
+        }
+        using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((true, false), (drive.Hero.IsWhole, W.Hq.Ready));
+    }
+
     /// <summary>Who lay and waited for his partner comes back without him, or with him.</summary>
     [Theory]
     [InlineData(false)]

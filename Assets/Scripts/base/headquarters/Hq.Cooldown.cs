@@ -36,6 +36,16 @@ public sealed partial class Hq
 
     public void StartCooldown() => cooldown = cooldownFull = Math.Max(0, GameConfig.I.protagonist.reviveCooldown);
 
+    /// <summary>
+    /// Returns the seconds of the wait for a save. A walker that is being rebuilt is saved as whole, so its wait begins with the
+    /// loaded party.
+    /// </summary>
+    public float CaptureCooldown()
+    {
+        bool rebuilds = World.I.hero is { AtRebuild: true } || Seat.Second.Hero.Alive() is { AtRebuild: true };
+        return rebuilds ? Math.Max(0, GameConfig.I.protagonist.reviveCooldown) : cooldown;
+    }
+
     /// <summary>Goes on with a saved party's wait, of which this many seconds are left.</summary>
     public void RestoreCooldown(float left)
     {

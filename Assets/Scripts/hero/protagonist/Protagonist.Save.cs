@@ -6,10 +6,13 @@ public partial class Protagonist
     /// <summary>An older name of the second backpack.</summary>
     const string OLD_HUMP = "Горб", HUMP = "Горб 1";
 
+    /// <summary>Whether the base is rebuilding the walker, or is about to.</summary>
+    public bool AtRebuild => Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
+
     /// <summary>Saves the hero. One who is being rebuilt is saved as if he stood at the base already.</summary>
     public HeroSave Capture()
     {
-        bool away = Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
+        bool away = AtRebuild;
         return new()
         {
             x = away || InPod ? BaseX(World.I) : Status == Life.Falling && torn ? tossTo : X,
