@@ -40,8 +40,8 @@ public partial class World
         if (netViews && NetViewsDone(a, b)) return;
 
         var share = new ScreenSplit(a, b, a.Cam.Aspect);
-        // Each player has the half on his side of the world. When only one is aloft, that says nothing, and the first has the left
-        // one. While the cut turns, nobody changes sides.
+        // Each player has the half on his side of the world. When only one is aloft, that says nothing, and the first has the
+        // left one. While the cut turns, nobody changes sides.
         if (!share.Cut || share.Turn >= 0.999f || b.rise < 1)
             b.firstLeft = FirstAloft != SecondAloft || share.X0 <= share.X1 || Cheats.Inspect;
 
