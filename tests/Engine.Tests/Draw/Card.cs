@@ -28,7 +28,12 @@ static unsafe class Card
                 Assert.Equal(GLEnum.NoError, Gl.Api.GetError());
             }
             catch (Exception e) { error = ExceptionDispatchInfo.Capture(e); }
-            finally { done.Set(); }
+            finally
+            {
+                // Before the test goes on: it must not find a card that vanishes a moment later.
+                Gl.Stop();
+                done.Set();
+            }
         });
         done.Wait();
         error?.Throw();
@@ -41,7 +46,6 @@ static unsafe class Card
         {
             if (failed is null) Gl.Start(name => SDL_GL_GetProcAddress(name));
             step();
-            Gl.Stop();
         }
     }
 
