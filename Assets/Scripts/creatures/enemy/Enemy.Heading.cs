@@ -40,15 +40,6 @@ public abstract partial class Enemy
         return taken ? heading : HeadingWithoutPrey();
     }
 
-    /// <summary>
-    /// Sends a creature back that has found nobody at the base and has reached the other end of the map. It then comes from
-    /// there.
-    /// </summary>
-    void TurnAtEnd(World w)
-    {
-        if (-Side * X >= w.HalfOf(-Side) && !w.OnStand) Side = -Side;
-    }
-
     /// <summary>Whether prey lures the creature away from the base.</summary>
     protected bool LuredOut(World w) => Heading(w) * Side > 0;
 

@@ -125,7 +125,6 @@ public abstract partial class Enemy : Entity
 
         TurnBack(w);
         if (!Behave(dt, w)) return;
-        TurnAtEnd(w);
         FrameProf.Sub(profThink ??= "тварь мысль: " + GetType().Name, from);
         float walked = X - was;
         StepBack(dt);

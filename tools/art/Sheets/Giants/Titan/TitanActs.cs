@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>Every movement of the titan, pose by pose. Both its sheets and the game's tables are made from these.</summary>
 static class TitanActs
 {
-    public const int WalkFrames = 64, StartFrames = 24, StopFrames = 28, StompFrames = 40, FoldFrames = 48;
+    public const int WalkFrames = 64, StartFrames = 24, StopFrames = 28, StompFrames = 40;
 
     /// <summary>Frames of the walk from one at which the titan can stop to the next.</summary>
     public const int StopEvery = 16;
