@@ -59,16 +59,23 @@ everything() {
 }
 
 # if_changed NAME RESULT SOURCE… -- COMMAND…
-# Runs COMMAND unless the sources and the result are as its last successful run left them.
+# Runs COMMAND unless the sources and the result are as its last successful run left them. Whoever starts meanwhile waits for it.
 if_changed() {
   local name=$1 files=("$root/$2") stamp=$root/Build/$1.stamp; shift 2
   while [[ $1 != -- ]]; do files+=("$root/$1"); shift; done; shift
-  [[ -f $stamp && $(state "${files[@]}") == "$(<"$stamp")" ]] && return 0
-  echo "Making the $name …" >&2
-  quietly "$@" || return
+  as_stamped "$stamp" "${files[@]}" && return
   mkdir -p "$root/Build"
-  state "${files[@]}" >"$stamp"
+  (
+    flock 9
+    as_stamped "$stamp" "${files[@]}" && exit
+    echo "Making the $name …" >&2
+    # Build servers outlive the command: they mustn't inherit the lock.
+    quietly "$@" 9>&- || exit
+    state "${files[@]}" >"$stamp"
+  ) 9>"$root/Build/$name.lock"
 }
+
+as_stamped() { [[ -f $1 && $(state "${@:2}") == "$(<"$1")" ]]; }
 
 # Sums up the names, dates and sizes of all files in these places.
 state() {
