@@ -5,8 +5,6 @@ namespace Tarnwel.Art;
 /// <summary>What the game must know of the rift boss's pictures: how its maw is sealed, and where the maw is open.</summary>
 static class RiftTables
 {
-    /// <summary>The column of the sheet from which the painter counts X.</summary>
-    const int Line = RiftLair.Wide / 2 - RiftLair.Middle;
 
     public static void Work()
     {
@@ -14,14 +12,15 @@ static class RiftTables
         new TableText("RiftSealData")
             .Row("int", "Img", "Index of each rock's picture.", rocks.Select(r => (float)r.Kind))
             .Row("int", "W", "Width of each rock in pixels.", rocks.Select(r => (float)RiftRockfall.Width(r.Kind)))
-            .Row("int", "Sx", "Column from which each rock starts.", rocks.Select(r => Line + r.From.X))
-            .Row("int", "X", "Column in which each rock comes to rest.", rocks.Select(r => Line + r.To.X))
+            .Row("int", "Sx", "Column from which each rock starts.", rocks.Select(r => RiftLair.Origin + r.From.X))
+            .Row("int", "X", "Column in which each rock comes to rest.", rocks.Select(r => RiftLair.Origin + r.To.X))
             .Row("float", "Y0", "Row from which each rock's foot starts.", rocks.Select(r => RiftLair.High - r.From.Y))
             .Row("int", "Rest", "Row on which each rock's foot comes to rest.", rocks.Select(r => RiftLair.High - r.To.Y))
             .Row("float", "T0", "Second in which each rock starts.", rocks.Select(r => r.Starts))
             .Row("float", "Land", "Second in which each rock lands.", rocks.Select(r => r.Lands))
             .Row("int", "Crack", "Pixels of the cracks: column, row, and percentage of the anticipation at which it shows.",
-                RiftRockfall.Cracks().SelectMany(p => new float[] { Line + p.X, RiftLair.High - 1 - p.Y, p.Step }), group: 3)
+                RiftRockfall.Cracks()
+                    .SelectMany(p => new float[] { RiftLair.Origin + p.X, RiftLair.High - 1 - p.Y, p.Step }), group: 3)
             .Save("creatures/bosses/rift/seal/RiftSealData.Table.cs");
     }
 
@@ -37,7 +36,7 @@ static class RiftTables
         var mask = new byte[RiftLair.Wide * RiftLair.High / 8];
         for (int i = 0; i < mask.Length * 8; i++)
         {
-            var p = new Vector2(i % RiftLair.Wide - Line + .5f, RiftLair.High - i / RiftLair.Wide - .5f);
+            var p = new Vector2(i % RiftLair.Wide - RiftLair.Origin + .5f, RiftLair.High - i / RiftLair.Wide - .5f);
             if (RiftLair.Whole.Value[p.X, p.Y].Stuff == null && RiftLair.Opening.At(p) != null)
                 mask[i / 8] |= (byte)(0x80 >> i % 8);
         }

@@ -13,12 +13,12 @@ static partial class Headquarters
         p.Crack(V(86, 80), V(92, 52));
         p.Recess(Chamfer(-88, 8, 36, 64, cut: 6), Ramp.SteelDark - .5f, deep: 5, () => p.Ribs(Box(-88, 8, 36, 64), every: 4));
         // On the left, a tank in its niche.
-        p.Pipe(2, Ramp.Copper, V(-73, 56), V(-73, 66), V(-48, 66));
+        p.Pipe(r: 2, Ramp.Copper, V(-73, 56), V(-73, 66), V(-48, 66));
         p.AddSmooth(Drum(-86, 14, 26, 36).Or(Ball(V(-73, 50), 13, 8)), Ramp.Olive, stands: 5);
         p.Stencil("02", -79, 32, size: 1, Ramp.SteelDark - .5f);
         foreach (int y in (int[])[19, 46]) p.AddSmooth(Drum(-87, y, 28, 3), Ramp.Steel + .5f);
         p.Add(Poly(-88, 6, -85, 15, -61, 15, -58, 6), Ramp.SteelDark + .5f);
-        p.Pipe(3, Ramp.Steel, V(-88, 27), V(-101, 27), V(-101, 0));
+        p.Pipe(r: 3, Ramp.Steel, V(-88, 27), V(-101, 27), V(-101, 0));
         p.AddSmooth(Ring(V(-94, 27), 4.5f, 2.4f), Ramp.Copper + .5f, stands: 2);
 
         // On the right, the small office with its windows and its awning.

@@ -44,7 +44,7 @@ static partial class Headquarters
         p.Coat(Box(-75, 186, 3, 4), Ramp.Valve - 1);
         p.Light(V(-73.5f, 197.5f), size: 2, Ramp.Cyan);
         p.Wire(V(-78, 182), V(-82, 193), Ramp.Steel, tone: 3);
-        p.Pipe(3, Ramp.Steel, V(-57, 140), V(-57, 166), V(-44, 166));
+        p.Pipe(r: 3, Ramp.Steel, V(-57, 140), V(-57, 166), V(-44, 166));
 
         // The dish on its stand.
         p.Add(Poly(52, 142, 57, 172, 65, 172, 70, 142), Ramp.SteelDark + .5f, stands: 2, bevel: 2);
@@ -101,7 +101,7 @@ static partial class Headquarters
         p.Tone(Ball(V(0, 116), 9).Less(Ball(V(-1, 117), 7)), -1);
         foreach (int s in (int[])[-1, 1])
         {
-            p.Pipe(2, Ramp.Copper, V(s * 68, 126), V(s * 78, 126), V(s * 78, 102));
+            p.Pipe(r: 2, Ramp.Copper, V(s * 68, 126), V(s * 78, 126), V(s * 78, 102));
             p.Ribs(p.AddSmooth(Drum(s * 90 - 6, 97, 12, 9), Ramp.Steel + .5f), every: 2, lying: true);
             p.AddSmooth(Drum(s * 90 - 8, 106, 16, 3), Ramp.Light + .5f, stands: 2);
         }

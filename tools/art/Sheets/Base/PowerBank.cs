@@ -40,8 +40,8 @@ static class PowerBank
         var p = new Piece(-Wide / 2, 0, Wide, High, seed: 7);
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 16 - 2, 48), V(side * 12 - 2, 71), 1.6f), Ramp.Steel + .5f);
         p.Add(Chamfer(-18, 69, 32, 5, cut: 2), Plum + .5f);
-        p.Pipe(1.2f, Ramp.Copper, V(-22, 35), V(-22, 42), V(-18, 42));
-        p.Pipe(1, Ramp.Valve, V(13, 71), V(18, 71), V(18, 53));
+        p.Pipe(r: 1.2f, Ramp.Copper, V(-22, 35), V(-22, 42), V(-18, 42));
+        p.Pipe(r: 1, Ramp.Valve, V(13, 71), V(18, 71), V(18, 53));
         Cell(p, -39, wide: 23, high: 36, plus: false);
         Cell(p, 13, wide: 25, high: 54, plus: true);
         Tank(p);

@@ -119,7 +119,7 @@ static class Junk
     public static Piece LampPost(int side)
     {
         var p = new Piece(-22, 0, 44, 50, seed: 4);
-        p.Pipe(1.5f, Ramp.Steel, V(0, 0), V(side * 2, 36), V(side * 6, 44), V(side * 14, 44));
+        p.Pipe(r: 1.5f, Ramp.Steel, V(0, 0), V(side * 2, 36), V(side * 6, 44), V(side * 14, 44));
         p.Mark(Ball(V(side * 13.5f, 37.5f), 2.6f, 3), Ramp.Amber);
         p.AddSmooth(Ball(V(side * 13.5f, 39), 6.5f, 4.5f).And(Box(-22, 39, 44, 6)), Ramp.Valve + .5f);
         return p;
@@ -128,8 +128,8 @@ static class Junk
     public static Piece Pipes()
     {
         var p = new Piece(-12, -14, 32, 58, seed: 6);
-        p.Pipe(2, Ramp.Steel, V(9, -14), V(9, 14));
-        p.Pipe(3.5f, Faded(Ramp.Copper), V(-2, -4), V(-2, 35), V(13, 35));
+        p.Pipe(r: 2, Ramp.Steel, V(9, -14), V(9, 14));
+        p.Pipe(r: 3.5f, Faded(Ramp.Copper), V(-2, -4), V(-2, 35), V(13, 35));
         p.Add(Box(13, 30, 3, 10), Ramp.Steel + .5f);
         p.AddSmooth(Ring(V(-2, 21), 5.5f, 3), Ramp.Valve, stands: 2);
         p.Boss(V(-2, 21), 1.8f);

@@ -28,7 +28,7 @@ static partial class CryoCabin
     static void Door(Piece p)
     {
         p.Add(Chamfer(20, 0, 75, 81, cut: 11), Frost, stands: 3, bevel: 2);
-        p.Coat(Only(Chamfer(22, 0, 71, 79, cut: 10), q => (q.X + q.Y) % 12 < 6), Brass.Stained(Frost) - .5f);
+        p.Coat(Chamfer(22, 0, 71, 79, cut: 10).Only(q => (q.X + q.Y) % 12 < 6), Brass.Stained(Frost) - .5f);
         p.Recess(Doorway, Tile - .5f, deep: 4, () => Leaves(p, 0, shift: 0));
     }
 
@@ -38,7 +38,7 @@ static partial class CryoCabin
         for (int depth = 1; depth < 5; depth++)
             p.Add(Chamfer(26 + depth * 5, depth * 2, 63 - depth * 10, 76 - depth * 9, cut: 7), Frost + (depth * .5f - 2));
         Glaze(p, Chamfer(50, 10, 15, 33, cut: 4), Cold, (q, _) => 2.5f - q.Y / 30);
-        Glaze(p, Only(Box(26, 0, 63, 14), q => q.Y < 4 + 9 * Noise.At(q.X * .12f)), Frost, (q, _) => 2 + q.Y / 9);
+        Glaze(p, Box(26, 0, 63, 14).Only(q => q.Y < 4 + 9 * Noise.At(q.X * .12f)), Frost, (q, _) => 2 + q.Y / 9);
     }
 
     /// <summary>A snowflake is split between the two leaves.</summary>

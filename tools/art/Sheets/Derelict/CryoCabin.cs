@@ -41,8 +41,8 @@ static partial class CryoCabin
     static void Ceiling(Piece p)
     {
         p.Mark(Bite(V(21, 151), 13, 8, seed: 7), Cream + 1.5f);
-        p.Pipe(2.5f, Frost, V(-72, 119), V(2, 141));
-        p.Pipe(2.5f, Frost, V(40, 144), V(Right, 146));
+        p.Pipe(r: 2.5f, Frost, V(-72, 119), V(2, 141));
+        p.Pipe(r: 2.5f, Frost, V(40, 144), V(Right, 146));
         p.Cable(V(38, 142), V(100, 144), sag: 11, Livery.Stained(Frost));
         p.Cable(V(4, 140), V(10, 122), sag: 4, Livery.Stained(Frost));
     }
@@ -54,7 +54,7 @@ static partial class CryoCabin
         foreach (int r in (int[])[38, 24]) p.Tone(Ball(V(48, 107), r), .5f);
         foreach (int x in (int[])[-80, -46, 14, 98]) p.Add(Box(x, 0, 5, Gallery), Frost - .5f, stands: 2);
         p.Recess(Chamfer(-77, 0, 27, 64, cut: 6), Frost - 1.5f, deep: 3);
-        p.Pipe(2, Frost, V(Left, 70), V(-40, 70), V(-34, 76), V(20, 76));
+        p.Pipe(r: 2, Frost, V(Left, 70), V(-40, 70), V(-34, 76), V(20, 76));
         p.Add(Chamfer(99, 54, 22, 18, cut: 2, cutBelow: 2), Tile + .5f, stands: 2);
         p.Mark(Box(101, 57, 18, 12), Vat - 1);
         Vector2[] pulse = [V(101, 62), V(106, 62), V(108, 67), V(110, 59), V(112, 62), V(118, 62)];
@@ -104,11 +104,11 @@ static partial class CryoCabin
     static void Tank(Piece p)
     {
         var at = V(-14, 42);
-        var pane = Only(Pod(at - V(0, 4), 26, 36, boxy: 2.8f), q => q.Y > 14);
+        var pane = Pod(at - V(0, 4), 26, 36, boxy: 2.8f).Only(q => q.Y > 14);
         p.Add(Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost + .5f, stands: 2);
         Glaze(p, pane, Cold, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, steps: 2));
         Sapling(p, at);
-        Glaze(p, Only(pane, q => pane.At(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40), Cold,
+        Glaze(p, pane.Only(q => pane.At(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40), Cold,
             (_, n) => n.X < 0 ? 3.5f : 2.5f);
         p.Ribs(p.Add(Drum(at.X - 26, 0, 52, 10), Frost, stands: 2), every: 4);
         p.Add(Drum(at.X - 28, 9, 56, 6), Hull.Stained(Frost) + .5f, stands: 2);
@@ -134,7 +134,7 @@ static partial class CryoCabin
             if (tall > 2) Glaze(p, Poly(x - 1.5f, 80, x + 1.5f, 80, x + .4f, 79 - tall), Frost, (q, _) => q.X < x + .6f ? 4 : 3);
         }
         p.Dust(amount: .75f, Cold.Stained(Frost));
-        Glaze(p, Only(Box(Left, 0, 112, 9), q => q.Y < 8 * Noise.At(q.X * .11f) * (1 - MathF.Abs(q.X + 20) / 70)), Frost,
+        Glaze(p, Box(Left, 0, 112, 9).Only(q => q.Y < 8 * Noise.At(q.X * .11f) * (1 - MathF.Abs(q.X + 20) / 70)), Frost,
             (q, _) => 3 + q.Y / 5);
     }
 }

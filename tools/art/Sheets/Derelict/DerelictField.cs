@@ -1,5 +1,4 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.Landmark;
 using static Tarnwel.Art.LandmarkRamps;
 using static Tarnwel.Art.Shapes;
 
@@ -56,7 +55,7 @@ static class DerelictField
             p.Add(Rod(body.At(tall * .5f, v), body.At(tall * (.88f + Noise.Hash((int)(v * 9), seed) * .12f), v), r / 20),
                 Tile + 1);
         p.Add(body.Patch(tall * .84f, tall * .84f + r / 9), Tile + 1);
-        p.Clad(p.Add(Only(body.Body, q => plates(q) is var (u, v) && u * r * .6f < tall * (.5f + .25f * Noise.Hash(v, seed))),
+        p.Clad(p.Add(body.Body.Only(q => plates(q) is var (u, v) && u * r * .6f < tall * (.5f + .25f * Noise.Hash(v, seed))),
             Far), plates);
         p.Coat(body.Patch(tall * .36f, tall * .44f), Livery.Stained(Far), Far);
     }
@@ -67,7 +66,7 @@ static class DerelictField
         Vector2 foot = V(lean * tall * .4f, 0), top = foot + V(-lean * tall, tall * .86f);
         p.Cable(top, V(foot.X + tall * .3f, 10), tall * .1f);
         p.Truss(foot, top, tall / 16, Far);
-        var dish = Only(Ball(top + V(0, tall * .08f), tall * .15f, tall * .08f), q => q.Y < top.Y + tall * .08f);
+        var dish = Ball(top + V(0, tall * .08f), tall * .15f, tall * .08f).Only(q => q.Y < top.Y + tall * .08f);
         p.Add(dish.Turned(top, lean < 0 ? -.6f : .6f), Far + .5f);
         p.Add(Rod(top, OnCircle(top, tall * .16f, Spindle.Upright + (lean < 0 ? -.6f : .6f)), 1), Far);
     }
@@ -102,7 +101,7 @@ static class DerelictField
                 bevel: 2), every: 6);
     }
 
-    static void Heap(Piece p, float half, float high, int seed) => p.Add(Only(Box(-half, 0, 2 * half, high),
+    static void Heap(Piece p, float half, float high, int seed) => p.Add(Box(-half, 0, 2 * half, high).Only(
         q => q.Y < high * (1 - q.X * q.X / (half * half)) * (.5f + .5f * Noise.At(MathF.Floor(q.X / 7) * .5f, seed))), Tile + 1,
             stands: 0);
 }

@@ -26,7 +26,7 @@ static partial class DerelictHull
     /// <summary>The fall through the air has drawn tongues of soot back from the nose.</summary>
     static void Scorch(Piece p)
     {
-        Form Tongues(float reach) => Only(Bow.Body,
+        Form Tongues(float reach) => Bow.Body.Only(
             q => Bow.Skin(q) is var (u, v) && u < reach * (.5f + .7f * Noise.At(v * 7, 4) + .2f * Noise.At(v * 40, 4)));
         p.Coat(Tongues(110), Hull.Stained(Tile), Hull);
         p.Coat(Tongues(60), Tile + .5f);
@@ -38,7 +38,7 @@ static partial class DerelictHull
     {
         for (int u = 190; u < 340; u += 9)
             if (u % 54 != 10) p.Mark(Bow.Patch(u, u + 5, .73f, .78f), (u == 253 ? Cold : Tile) - .5f);
-        p.Pipe(2, Ramp.Steel, Bow.At(176, .9f), Bow.At(290, .88f), Bow.At(400, .88f));
+        p.Pipe(r: 2, Ramp.Steel, Bow.At(176, .9f), Bow.At(290, .88f), Bow.At(400, .88f));
         var pod = new Spindle(Bow.At(150, .3f), tilt: .2f, bow: .25f, (At: 0, Radius: 2), (6, 9), (24, 14), (70, 13), (84, 10));
         p.Clad(p.AddSmooth(pod.Body, Hull, stands: 7), pod.Plates(22, 4));
         p.Coat(pod.Patch(0, 18), Livery);
@@ -54,13 +54,13 @@ static partial class DerelictHull
         p.Light(V(-412, 264), size: 1.5f, Ramp.Alarm, scale: .3f);
         p.Cable(V(-412, 258), V(-446, 208), sag: 5);
         p.Add(Rod(V(-388, 190), V(-378, 218), 2.5f), Tile + 1);
-        p.Add(Only(Ball(V(-374, 226), 22, 11), q => q.Y < 228).Turned(V(-374, 226), -.6f), Hull);
+        p.Add(Ball(V(-374, 226), 22, 11).Only(q => q.Y < 228).Turned(V(-374, 226), -.6f), Hull);
         p.Add(Ball(V(-374, 228), 22, 4).Flat().Turned(V(-374, 226), -.6f), Far, stands: 0);
         p.Wire(V(-372, 228), V(-361, 244), Tile, tone: 2);
         var pivot = V(-470, 170);
         p.Panel(p.Add(Poly(-530, 160, -496, 196, -396, 196, -380, 160).Turned(pivot, .16f), Hull, stands: 3, bevel: 3),
             new(Wide: 34, High: 40));
-        p.Clad(p.Add(Only(Ball(V(-468, 196), 19), q => q.Y > 196).Turned(pivot, .16f), Frost + .5f, stands: 0),
+        p.Clad(p.Add(Ball(V(-468, 196), 19).Only(q => q.Y > 196).Turned(pivot, .16f), Frost + .5f, stands: 0),
             q => ((int)(Bearing(q - V(-472, 186)) * 2.4f), (int)(q.Y - q.X * .16f) / 8));
         p.Break(Bite(V(-462, 212), 8, 8, seed: 1));
         p.Add(Chamfer(-442, 196, 34, 11, cut: 4).Turned(pivot, .16f), Tile + 1, stands: 2, bevel: 2);
@@ -70,7 +70,7 @@ static partial class DerelictHull
 
     static void Bridge(Piece p)
     {
-        Form Visor(float rim) => Only(Bow.Patch(70 - rim, 180, .56f - rim * .012f, .86f + rim * .012f),
+        Form Visor(float rim) => Bow.Patch(70 - rim, 180, .56f - rim * .012f, .86f + rim * .012f).Only(
             q => Bow.Skin(q) is var (u, v) && u < 104 + rim + v * 70);
         p.Add(Visor(4), Tile + .5f, stands: 3);
         Glaze(p, Visor(0), Frost, (q, n) => (q.X - q.Y + 2000) % 40 is < 5 or > 8 and < 10 ? 3.5f : n.Y * 4 - 1);

@@ -25,7 +25,7 @@ static partial class DerelictHull
         p.Clad(p.Add(Stern.Patch(300, 999), Tile + .5f, stands: 4), Stern.Plates(999, 18, 0), flat: 1);
         foreach (float v in (float[])[-.62f, -.2f, .24f, .64f])
         {
-            p.Pipe(2, Ramp.Copper, Stern.At(300, v), Stern.At(346, v));
+            p.Pipe(r: 2, Ramp.Copper, Stern.At(300, v), Stern.At(346, v));
             p.AddSmooth(Ball(Stern.At(322, v), 12), v is > 0 and < .5f ? Brass.Stained(Rust) : Far, stands: 4);
             p.Mark(Ball(Stern.At(322, v), 12.6f).Less(Ball(Stern.At(322, v) + V(-3, 0), 12.6f)), Tile + 1);
         }
@@ -47,7 +47,7 @@ static partial class DerelictHull
         (int, int) Cell(Vector2 q) => Vector2.Transform(q - root, Matrix3x2.CreateRotation(-.5f)) + V(99, 198) is var d
             ? ((int)d.X / 11, (int)d.Y / 9) : default;
         foreach (int x in (int[])[-22, 20]) p.Add(Hung(Box(x, -100 - x / 2, 2, 92 + x / 2)), Ramp.Steel, stands: 5);
-        var cells = Only(Hung(Box(-20, -90, 40, 81)),
+        var cells = Hung(Box(-20, -90, 40, 81)).Only(
             q => Cell(q) is var (u, v) && Noise.Hash(u, v, seed: 3) < (v - 10.6f) * .2f);
         p.Clad(p.Add(cells, Lapis.Stained(Tile) + .5f, stands: 6), Cell, flat: 0, odd: .3f, gap: 1.5f);
         p.Add(Hung(Poly(-23, -11, -6, 4, 6, 4, 23, -11)), Ramp.Steel + .5f, stands: 3, bevel: 2);
@@ -59,8 +59,8 @@ static partial class DerelictHull
     {
         var fin = p.Add(Poly(330, 140, 400, 184, 474, 264, 540, 270, 520, 214, 530, 170), Hull + 1, stands: 2, bevel: 3);
         p.Clad(fin, q => ((int)(q.X - q.Y * .6f + 300) / 34, (int)(q.Y - q.X * .12f) / 24));
-        p.Coat(Only(fin, q => q.Y - q.X * .12f > 174), Livery - .5f);
-        p.Coat(Only(fin, q => q.Y - q.X * .12f is > 166 and < 170), Livery - .5f);
+        p.Coat(fin.Only(q => q.Y - q.X * .12f > 174), Livery - .5f);
+        p.Coat(fin.Only(q => q.Y - q.X * .12f is > 166 and < 170), Livery - .5f);
         p.Add(Union(Capsule(V(330, 140), V(400, 184), 4), Capsule(V(400, 184), V(474, 264), 4, 2.5f)), Tile + 1, stands: 2);
         p.Coat(Ball(V(484, 252), 7, 3.4f).Turned(V(490, 250), -.5f).Or(Ball(V(498, 253), 8, 4).Turned(V(491, 251), .7f))
             .Or(Box(490, 240, 2, 12)), Hull);
@@ -71,7 +71,7 @@ static partial class DerelictHull
     /// <summary>A nozzle of cooling tubes, blued by heat towards its lip.</summary>
     static void Bell(Piece p, Spindle bell)
     {
-        Form Beyond(int u) => Only(bell.Body, q => bell.Skin(q).U > u + 14 * Noise.At(bell.Skin(q).V * 6, u));
+        Form Beyond(int u) => bell.Body.Only(q => bell.Skin(q).U > u + 14 * Noise.At(bell.Skin(q).V * 6, u));
         p.Clad(p.AddSmooth(bell.Body, Ramp.Steel, stands: 5), bell.Plates(999, 30, 0), flat: .3f, odd: 0, gap: .5f);
         p.Coat(Beyond(80), Ramp.Steel.Stained(Rust));
         p.Coat(Beyond(98), Rust.Stained(Temper));
@@ -80,7 +80,7 @@ static partial class DerelictHull
         p.Tone(bell.Patch(46, 999, -.94f, -.82f), .5f);
         p.Add(bell.Patch(0, 46), Tile + 1, stands: 2);
         foreach (int u in (int[])[20, 30, 44, 76]) p.Add(bell.Patch(u, u + 4), Ramp.Copper + .5f, stands: 2);
-        p.Pipe(2, Brass, bell.At(10, .9f), bell.At(50, 1.7f), bell.At(78, .85f));
+        p.Pipe(r: 2, Brass, bell.At(10, .9f), bell.At(50, 1.7f), bell.At(78, .85f));
         p.Add(bell.Mouth(150).Flat(), Ramp.Steel + 1);
         Glaze(p, bell.Mouth(150, .92f), Hold,
             (_, n) => 1.2f + n.X * 1.2f - n.Y + (MathF.Sin(MathF.Atan2(n.Y, n.X + .7f) * 26) > .3f ? .5f : 0));

@@ -55,7 +55,7 @@ static partial class DerelictHull
     /// <summary>What shows where the skin is gone: decks with their cabins, and the frames in front of them.</summary>
     static void Decks(Piece p, Spindle body, float from, float to)
     {
-        var inside = Only(body.Patch(from, to + 30), q => body.Skin(q).U < to + 40 * Noise.At(MathF.Floor(q.Y / 9), from) - 20);
+        var inside = body.Patch(from, to + 30).Only(q => body.Skin(q).U < to + 40 * Noise.At(MathF.Floor(q.Y / 9), from) - 20);
         p.Recess(inside.Flat(), Hold - .5f, () =>
         {
             for (float v = -.7f; v < .9f; v += .3f)
@@ -78,7 +78,7 @@ static partial class DerelictHull
     static void Skin(Piece p, Spindle body, float waterline, Func<int, int, bool> kept)
     {
         var plates = body.Plates(38, 13);
-        var skin = p.Add(Only(body.Body, q => plates(q) is var (u, v) && kept(u, v)), Hull, stands: 5);
+        var skin = p.Add(body.Body.Only(q => plates(q) is var (u, v) && kept(u, v)), Hull, stands: 5);
         var belly = skin.And(Stripe(-1, waterline));
         p.Clad(skin.Less(belly), plates, flat: .6f, odd: .22f);
         p.Tone(skin.And(Stripe(waterline, .3f)), -.5f);
@@ -86,7 +86,7 @@ static partial class DerelictHull
         p.Clad(belly, body.Plates(19, 26), flat: 1, odd: .12f, gap: .5f);
         p.Coat(Stripe(waterline, waterline + .15f), Livery + .5f, Hull);
         p.Coat(Stripe(waterline + .19f, waterline + .22f), Livery + .5f, Hull);
-        p.Coat(Only(skin, q => plates(q) is var (u, v) && Noise.Hash(u, v, seed: 8) < .16f), Hull.Stained(Far), Hull);
+        p.Coat(skin.Only(q => plates(q) is var (u, v) && Noise.Hash(u, v, seed: 8) < .16f), Hull.Stained(Far), Hull);
         p.Add(skin.And(Stripe(waterline - .04f, waterline + .01f)), Tile + 1.5f, stands: 4);
 
         Form Stripe(float low, float high) => body.Patch(from: -99, to: 999, low, high);

@@ -56,7 +56,7 @@ static class FactoryHall
             p.AddSmooth(Drum(x - 8, ROOF + high - 5, 17, 5), Ramp.SteelDark + .5f, stands: 2);
             p.AddSmooth(Drum(x - 8, ROOF + 6, 17, 3), Ramp.Steel);
         }
-        p.Pipe(2, Ramp.Copper, V(-40, ROOF + 17), V(-35, ROOF + 17));
+        p.Pipe(r: 2, Ramp.Copper, V(-40, ROOF + 17), V(-35, ROOF + 17));
         p.Ladder(-60, ROOF, tall: 30, Ramp.Steel);
     }
 
@@ -186,7 +186,7 @@ static class FactoryHall
     static void Pipe(Piece p)
     {
         Vector2[] way = [V(84, 13.5f), V(69, 13.5f), V(69, 75), V(18, 75), V(18, 80)];
-        p.Pipe(2.6f, Ramp.Arm, way);
+        p.Pipe(r: 2.6f, Ramp.Arm, way);
         for (int i = 1; i < way.Length; i++) p.Wire(way[i - 1], way[i], Ramp.Hose, tone: 1);
         foreach (var at in (Vector2[])[V(69, 30), V(69, 56), V(50, 75), V(34, 75)])
             p.Add(Pod(at, 3.4f, 3.4f, boxy: 4), Ramp.Copper + .5f, stands: 2);

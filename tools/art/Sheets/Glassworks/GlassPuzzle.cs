@@ -60,7 +60,7 @@ static class GlassPuzzle
     static Sheet Wheel(string name, int way) => new(name, 28, 28, GearN, foot: (14, 14), (c, frame) =>
     {
         var p = new Piece(-14, -14, 28, 28);
-        p.Add(Only(Ball(default, 12).Flat(), q =>
+        p.Add(Ball(default, 12).Flat().Only(q =>
             q.Length() is var r && Bearing(q) + way * frame * MathF.Tau / 5 / GearN is var a &&
             (r > 9.5f ? MathF.Sin(a * 10) > 0 : r is > 6.5f or < 3 || MathF.Sin(a * 5) > .5f)), Ramp.Copper + .5f);
         p.Put(c, stands: 0);
@@ -84,17 +84,17 @@ static class GlassPuzzle
         float melt = Between(6, 17), bowl = 7 * MathF.Sin(MathF.PI * Math.Min(1, 1.2f * melt)), hot = Between(0, 5);
         float Depth(Vector2 q) => ArchH - 73 * melt - bowl * (1 - q.X * q.X / ArchW / ArchW) - q.Y;
         var p = new Piece(-48, -2, 96, 80);
-        var glass = Only(RoundArch(0, 0, ArchW, ArchH), q => Depth(q) > 0);
+        var glass = RoundArch(0, 0, ArchW, ArchH).Only(q => Depth(q) > 0);
         Glaze(p, glass, Cobalt, (q, _) => Facet(q).Tone);
-        Glaze(p, Only(glass, q => Depth(q) < hot * (Facet(q).Crack ? 60 : 6 + 12 * Noise.At(q.X * .3f, step * .1f))), Ember,
+        Glaze(p, glass.Only(q => Depth(q) < hot * (Facet(q).Crack ? 60 : 6 + 12 * Noise.At(q.X * .3f, step * .1f))), Ember,
             (q, _) => Math.Max(1.5f, 4 - Depth(q) / 9));
         if (step == 0) Twinkle(p, V(-14, 60), 3);
         if (step >= 8)
         {
             float half = 32 + 12 * Between(8, 20), set = Between(18, 23);
-            var puddle = Only(Box(-half, -1, 2 * half, 5), q => q.Y < 3.6f - 3 * MathF.Pow(q.X / half, 4));
+            var puddle = Box(-half, -1, 2 * half, 5).Only(q => q.Y < 3.6f - 3 * MathF.Pow(q.X / half, 4));
             Glaze(p, puddle, Cobalt, (q, _) => q.Y > 2 && Noise.At(q.X * .2f) > .5f ? 4 : 1.5f + q.Y * .5f);
-            Glaze(p, Only(puddle, q => MathF.Abs(q.X) < half * (1 - set)), Ember, (q, _) => 3 - set * 2 + q.Y * .2f);
+            Glaze(p, puddle.Only(q => MathF.Abs(q.X) < half * (1 - set)), Ember, (q, _) => 3 - set * 2 + q.Y * .2f);
         }
         p.Put(c, stands: 0);
     }

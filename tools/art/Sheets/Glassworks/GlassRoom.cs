@@ -58,7 +58,7 @@ static class GlassRoom
         p.Clad(p.Add(RoundArch(0, 0, half: 38, tall: 83), Stone - 1, stands: 3), q =>
             q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
         Glaze(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, steps: 2));
-        Glaze(p, Only(Doorway, q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
+        Glaze(p, Doorway.Only(q => q.Y < 24 + 6 * MathF.Sin(q.X * .07f)), DesertRamps.Sand, (q, _) =>
             q.Y < 12 - q.X * .15f ? 2 : 3);
         var lens = V(.5f, 98);
         for (int i = 0; i < 12; i++) p.Add(Rod(lens, OnCircle(lens, i % 2 == 0 ? 22 : 17, i * MathF.PI / 6), 1.2f), Brass - .5f);
@@ -72,7 +72,7 @@ static class GlassRoom
         p.Add(PointedArch(x, 86, half: 21, tall: 74), Stone - 1, stands: 3);
         var (panes, sun) = (PointedArch(x, 90, half: 17, tall: 65), V(x, 130));
         Glaze(p, panes, glass, (q, _) => 1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9));
-        Glaze(p, Only(panes, q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Hold, (_, _) => 1);
+        Glaze(p, panes.Only(q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Hold, (_, _) => 1);
         Glaze(p, Ball(sun, 10), Hold, (_, _) => 1);
         Glaze(p, Ball(sun, 9), glass == Gold ? Ember : Gold, (_, n) => 1.5f + 2.5f * n.Z);
         p.Add(Box(x - 24, 84, 48, 4), Stone - .5f, stands: 3);

@@ -38,7 +38,7 @@ static partial class GlassRuin
     static void Bellows(Piece p)
     {
         var nose = V(438, 190);
-        Glaze(p, Only(Ball(nose, 72), q => MathF.Abs(Bearing(nose - q)) < .42f && (q - nose).Length() < 66 + 6 * Fold(q)), Livery,
+        Glaze(p, Ball(nose, 72).Only(q => MathF.Abs(Bearing(nose - q)) < .42f && (q - nose).Length() < 66 + 6 * Fold(q)), Livery,
             (q, _) => MathF.Sin(Bearing(nose - q) * 37) > 0 ? 2.5f : 1);
         foreach (float a in (float[])[2.72f, 3.56f])
         {
@@ -53,7 +53,7 @@ static partial class GlassRuin
     static void Cradle(Piece p)
     {
         p.Panel(p.Add(Poly(598, 48, 616, 78, 668, 78, 686, 48), Tile + .5f, stands: 2, bevel: 2), new(Wide: 22, High: 15));
-        p.Add(Only(Ring(Bubble, 98, 84), q => q.Y < 112), Brass - .5f, stands: 3);
+        p.Add(Ring(Bubble, 98, 84).Only(q => q.Y < 112), Brass - .5f, stands: 3);
         for (float a = -2.5f; a < -.6f; a += .31f) p.Boss(OnCircle(Bubble, 93, a), a is < -2.4f or > -.7f ? 7 : 2.6f);
     }
 
@@ -65,8 +65,8 @@ static partial class GlassRuin
             (96, 78));
         var ball = Ball(Bubble, 90, 86);
         Glaze(p, Union(ball, neck.Body), Aqua, (_, n) => n.Z < .22f ? 2.5f + n.Y : 1.4f + Math.Abs(n.Y - .2f) * n.Z);
-        Glaze(p, Only(neck.Patch(0, 74), Thread), Aqua, (_, n) => 3.2f + n.Y);
-        Mirage(p, Only(ball, q => ball.At(q)!.Value.Z > .36f));
+        Glaze(p, neck.Patch(0, 74).Only(Thread), Aqua, (_, n) => 3.2f + n.Y);
+        Mirage(p, ball.Only(q => ball.At(q)!.Value.Z > .36f));
         Gleam(p, radius: 78, thick: 8, from: 1.75f, to: 2.6f);
         Gleam(p, radius: 77, thick: 3, from: -1.5f, to: -.1f);
         Twinkle(p, OnCircle(Bubble, 74, 2.2f), 9);
@@ -87,19 +87,19 @@ static partial class GlassRuin
         Glaze(
             p, lens, Aqua, (q, _) => Dither.Step((int)q.X, (int)q.Y, Math.Clamp(3.7f - Seen(q).Y * 2.1f, 1.4f, 3.7f), steps: 2));
         foreach (var (x, tall) in ((float, float)[])[(-.2f, .3f), (.26f, .5f)])
-            Glaze(p, Only(lens, q => Seen(q) is var s && s.Y > -.2f && s.Y < tall - MathF.Abs(s.X - x) * 1.15f), Stone, (q, _) =>
+            Glaze(p, lens.Only(q => Seen(q) is var s && s.Y > -.2f && s.Y < tall - MathF.Abs(s.X - x) * 1.15f), Stone, (q, _) =>
                 (Seen(q).X - x > (Seen(q).Y - tall) * .2f ? 3.5f : 1.8f) - ((int)(Seen(q).Y * 88 + 40) % 5 == 0 ? .5f : 0));
         for (int row = 0; row < 4; row++)
         {
             float Phase(Vector2 q) => Seen(q).X * (5.4f - row) + row * 2.2f;
             float Below(Vector2 q) => -row * (.13f + row * .05f) + (.04f + row * .03f) * MathF.Sin(Phase(q)) - Seen(q).Y;
-            Glaze(p, Only(lens, q => Below(q) > 0), DesertRamps.Sand, (q, _) =>
+            Glaze(p, lens.Only(q => Below(q) > 0), DesertRamps.Sand, (q, _) =>
                 3 - row * .5f + (Below(q) < .02f ? 1 : MathF.Cos(Phase(q) + Below(q) * 9) > .2f ? -.5f : 0));
         }
         Glaze(p, Ball(Bubble + V(36, -36), 8, 7), Ramp.Amber, (_, n) => n.Z > .5f ? 4 : 3);
     }
 
-    static void Gleam(Piece p, float radius, float thick, float from, float to) => Glaze(p, Only(Ball(Bubble, radius), q =>
+    static void Gleam(Piece p, float radius, float thick, float from, float to) => Glaze(p, Ball(Bubble, radius).Only(q =>
         radius - (q - Bubble).Length() + .1f
             < thick * MathF.Sin(Math.Clamp((Bearing(q - Bubble) - from) / (to - from), 0, 1) * 3.14f)), Aqua, (_, _) => 4);
 }

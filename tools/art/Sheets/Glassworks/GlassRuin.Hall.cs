@@ -15,7 +15,7 @@ static partial class GlassRuin
         foreach (int x in (int[])[112, 352]) Pinnacle(p, x, x < 200 ? 204 : 150);
         var gable = p.Add(Poly(120, 80, 120, 178, 232, 256, 344, 178, 344, 80), Brick + .5f, stands: 3);
         p.Clad(gable, q => bond.At(q.X - .5f, q.Y - .5f), flat: 0, odd: .08f, gap: .5f);
-        p.Add(Only(gable, Bare), Stone);
+        p.Add(gable.Only(Bare), Stone);
         foreach (int x in (int[])[146, 318]) p.Recess(PointedArch(x, 100, half: 7, tall: 42), Soot - 1, deep: 3);
         foreach (int x in (int[])[116, 348])
             p.Masonry(p.Add(Rod(V(x, 176), V(232, 257), 4).Flat(), Stone + .5f, stands: 5), new(Wide: 14, High: 99));
@@ -123,7 +123,7 @@ static partial class GlassRuin
         p.Add(Rod(flask.At(tall - 2, 0), flask.At(tall + 9, 0), ribs[^1].Radius - 2), Ramp.Bark + .5f);
         Blown(p, flask.Body, glass);
         Blown(p, Capsule(flask.At(tall - 2, -1), flask.At(tall - 2, 1), 3), glass + .5f);
-        p.Coat(Only(flask.Patch(0, tall * .34f, -.86f, .86f), q => q.Y < tall * .24f + 4 * MathF.Sin(q.X * .08f)),
+        p.Coat(flask.Patch(0, tall * .34f, -.86f, .86f).Only(q => q.Y < tall * .24f + 4 * MathF.Sin(q.X * .08f)),
             glass.Stained(DesertRamps.Sand));
         for (int i = 0; i < 9; i++)
             p.Tone(Ball(flask.At(tall * (.35f + .3f * Noise.Roll(i, 1)), Noise.Roll(i, 2) * 1.2f - .7f), 1 + i % 2 * .6f), 1);

@@ -43,7 +43,7 @@ static partial class GlassRuin
         Blown(p, Drips(from: -104, to: -36, top: 254, longest: 50, spread: .1f), Cobalt + .5f);
         Shards(p, V(Door, 262), count: 9, tall: 12, apart: 7);
         Twinkle(p, V(-93, 236), 3);
-        p.Tone(Only(kiln.Body, q => q.X < Door - 40 && q.Y < 112 + 16 * Noise.At(q.X * .2f)), -.5f);
+        p.Tone(kiln.Body.Only(q => q.X < Door - 40 && q.Y < 112 + 16 * Noise.At(q.X * .2f)), -.5f);
         p.DarkenFoot(84);
         Portal(p);
         return p;
@@ -98,7 +98,7 @@ static partial class GlassRuin
         var burst = Kiln(p, -492, wide: 86, tall: 228, shift: 0);
         var bricks = burst.Bricks(5, 86 / 4.4f);
         var hit = Piece.Cells(Bite(V(-496, 126), 34, 32, seed: 5)).Select(q => bricks(V(q.X + .5f, q.Y + .5f))).ToHashSet();
-        p.Recess(Only(burst.Body, q => hit.Contains(bricks(q))).Flat(), Hold - .5f, deep: 6);
+        p.Recess(burst.Body.Only(q => hit.Contains(bricks(q))).Flat(), Hold - .5f, deep: 6);
         Spill(p);
         p.DarkenFoot(84);
         return p;

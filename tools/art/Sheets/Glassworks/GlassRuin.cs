@@ -43,9 +43,9 @@ static partial class GlassRuin
         var kiln = new Spindle(V(x, 0), tilt: Spindle.Upright, bow: .07f, (At: 0, Radius: wide), (tall * .3f, wide * .97f),
             (tall * .52f, wide * .72f), (tall * .72f, wide * .36f), (tall * .88f, wide * .25f), (tall, wide * .25f));
         p.Clad(p.AddSmooth(kiln.Body, Brick + shift, stands: 6), kiln.Bricks(5, wide / 4.4f), flat: 1, odd: .1f, gap: .5f);
-        p.Coat(Only(kiln.Body, q => q.Y > tall * (.76f + .2f * Noise.At(q.X * .25f))), Brick.Stained(Soot));
+        p.Coat(kiln.Body.Only(q => q.Y > tall * (.76f + .2f * Noise.At(q.X * .25f))), Brick.Stained(Soot));
         var bricks = kiln.Bricks(5, wide / 4.4f);
-        p.Coat(Only(kiln.Patch(tall * .58f, tall * .78f), q => bricks(q) is var (u, v) && Noise.At(u * .22f + x, v * .3f) > .42f),
+        p.Coat(kiln.Patch(tall * .58f, tall * .78f).Only(q => bricks(q) is var (u, v) && Noise.At(u * .22f + x, v * .3f) > .42f),
             Stone, Brick);
         foreach (float u in (float[])[.3f, .66f, .8f]) p.AddSmooth(kiln.Patch(tall * u, tall * u + 3), Tile + 1, stands: 2);
         Frieze(p, kiln, tall * .5f, tall * .075f, shift);
@@ -61,8 +61,8 @@ static partial class GlassRuin
         var band = p.AddSmooth(kiln.Patch(u, u + tall), Lapis + (shift + .5f), stands: 2);
         float Diamond(Vector2 q) =>
             MathF.Abs((MathF.Asin(kiln.Skin(q).V) * 4.5f + 20) % 1 - .5f) + MathF.Abs((kiln.Skin(q).U - u) / tall - .5f);
-        p.Coat(Only(band, q => Diamond(q) < .42f), Aqua);
-        p.Coat(Only(band, q => Diamond(q) < .2f), Stone + .5f);
+        p.Coat(band.Only(q => Diamond(q) < .42f), Aqua);
+        p.Coat(band.Only(q => Diamond(q) < .2f), Stone + .5f);
         foreach (float edge in (float[])[u - 3, u + tall]) p.AddSmooth(kiln.Patch(edge, edge + 3), Stone + shift, stands: 2);
     }
 

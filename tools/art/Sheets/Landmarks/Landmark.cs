@@ -5,15 +5,13 @@ namespace Tarnwel.Art;
 /// <summary>Brushes for things that are larger than the view.</summary>
 static class Landmark
 {
-    public static Form Only(Form form, Func<Vector2, bool> keep) =>
-        form with { At = p => form.At(p) is { } n && keep(p) ? n : null };
 
     public static float Bearing(Vector2 d) => MathF.Atan2(d.Y, d.X);
 
     public static Form RoundArch(float x, float y, float half, float tall) =>
-        Box(x - half, y, 2 * half, tall - half).Or(Only(Ball(V(x, y + tall - half), half).Flat(), p => p.Y > y));
+        Box(x - half, y, 2 * half, tall - half).Or(Ball(V(x, y + tall - half), half).Flat().Only(p => p.Y > y));
 
-    public static Form PointedArch(float x, float y, float half, float tall) => Only(Box(x - half, y, 2 * half, tall), p =>
+    public static Form PointedArch(float x, float y, float half, float tall) => Box(x - half, y, 2 * half, tall).Only(p =>
         V(MathF.Abs(p.X - x) + half * .6f, Math.Max(0, p.Y - (y + tall - half * 1.48f))).Length() < half * 1.6f);
 
     /// <summary>Sets every tone by hand, from the place and the way it faces.</summary>
@@ -38,7 +36,7 @@ static class Landmark
 
     /// <summary>A clump of leaves with a ragged edge.</summary>
     public static void Foliage(Piece piece, Vector2 at, float r, float shift = 0) =>
-        Glaze(piece, Only(Ball(at, r + 1, r), p => (p - at).Length() < r - 2 + 4 * Noise.At(p.X * .6f, p.Y * .6f)), Ramp.Leaf,
+        Glaze(piece, Ball(at, r + 1, r).Only(p => (p - at).Length() < r - 2 + 4 * Noise.At(p.X * .6f, p.Y * .6f)), Ramp.Leaf,
             (p, n) => MathF.Round(1.7f + shift + n.Y * 1.3f - n.X * .5f + 1.6f * Noise.At(p.X * .55f, p.Y * .7f)));
 
     /// <summary>A star of light on glass.</summary>
@@ -51,7 +49,7 @@ static class Landmark
 
     /// <summary>Light that is hottest in the middle of its form.</summary>
     public static void Smoulder(Piece piece, Vector2 at, float rx, float ry) =>
-        Glaze(piece, Only(Ball(at, rx, ry), p => Noise.At(p.X * .3f, p.Y * .45f) > .2f + .5f * ((p - at) / V(rx, ry)).Length()),
+        Glaze(piece, Ball(at, rx, ry).Only(p => Noise.At(p.X * .3f, p.Y * .45f) > .2f + .5f * ((p - at) / V(rx, ry)).Length()),
             LandmarkRamps.Ember, (p, n) => n.Z * n.Z * 2 + Noise.At(p.X * .3f, p.Y * .45f) * 2);
 
     /// <summary>Films of light from a fire and from a cold lamp, the faintest first.</summary>

@@ -75,6 +75,7 @@ static class OracleDuneSheets
         p.Add(Set(Poly(-8, tall - 16, 0, tall, 3, tall - 16)), Brass + 1);
         p.Add(Set(Poly(3, tall - 16, 0, tall, 8, tall - 16)), Brass - .5f, stands: 0);
         p.Coat(Set(Box(-12, tall - 25, 24, 5)), Lapis);
+        // Carved signs, five pixels wide, with the left half mirrored on the right.
         for (int i = 0; i < 5 * (tall - 44); i++)
             if (i / 5 % 8 < 5 && Noise.Hash(Math.Abs(i % 5 - 2), i / 5, x) > .45f)
                 p.Tone(Set(Box(i % 5 - 5, 12 + i / 5, 1, 1)), -1.5f);

@@ -14,6 +14,7 @@ static partial class OracleIdol
     /// <summary>Pixels from the waist of a glass to its caps, and to its ends.</summary>
     const float Bulb = 33.5f, Tall = 38.5f;
 
+    /// <summary>A glass's radius at distances from its waist.</summary>
     static readonly Spindle Profile = new(default, tilt: 0, bow: 0, (At: 0, Radius: 2.6f), (3, 7.5f), (7, 12.6f), (13, 15.6f),
         (23, 16.4f), (Bulb, 14.5f));
     static readonly Ramp
@@ -44,19 +45,21 @@ static partial class OracleIdol
         Sand = Turning("sand_oracle_flip_sand", Filling);
 
     static Form Almond(float half, float tall) =>
-        Only(Box(-half, Eye.Y - tall, 2 * half, 2 * tall), q => MathF.Abs(q.Y - Eye.Y) < tall * (1 - q.X * q.X / half / half));
+        Box(-half, Eye.Y - tall, 2 * half, 2 * tall).Only(q => MathF.Abs(q.Y - Eye.Y) < tall * (1 - q.X * q.X / half / half));
 
     /// <summary>The lid, with the eye's frame, which hides the pupil's rim.</summary>
     static void Lid(Canvas c, float open)
     {
         var p = new Piece(-22, 148, 44, 24);
         var gap = Almond(14, Math.Max(6 * open, .01f));
-        Form Around(Form form) => Only(form, q => open == 0 || gap.At(q) == null);
+        Form Around(Form form) => form.Only(q => open == 0 || gap.At(q) == null);
         p.Add(Around(Almond(20, 9.4f)), Brass + .5f, stands: 0);
         p.Mark(Around(Almond(16.5f, 7.2f)), Hold - 1);
         Glaze(p, Around(Almond(14, 6)), Brass, (q, _) => open == 0 && MathF.Abs(q.Y - Eye.Y + 2 - q.X * q.X / 90) < .6f ? 0
             : 2 + (q.Y - Eye.Y) / 6);
-        p.Put(c, V(0, -154), stands: 0);
+        // The sheet's foot point lies on the idol at this height.
+        const int Foot = 154;
+        p.Put(c, V(0, -Foot), stands: 0);
     }
 
     /// <summary>A glass turns over its axle towards the eye, from 0 to π. It is painted around its waist.</summary>
@@ -76,6 +79,7 @@ static partial class OracleIdol
     static Form Solid(float turn, float from, float to, Func<float, float> radius)
     {
         var (sin, cos) = MathF.SinCos(turn);
+        // The glass is longest when it is seen askew: then it is shortened, so that it fits into its frame.
         float fit = Math.Min(1, Tall / (Tall * MathF.Abs(cos) + 16 * sin));
         return Box(-GlassWide / 2, 0, GlassWide, GlassHigh) with { At = Facing };
 
@@ -95,7 +99,7 @@ static partial class OracleIdol
         var body = Solid(turn, -Bulb, Bulb, u => Profile.Radius(MathF.Abs(u)));
         bool Rim(Vector2 q) => body.At(q + V(1, 0)) == null || body.At(q - V(1, 0)) == null || body.At(q + V(0, 1)) == null ||
             body.At(q - V(0, 1)) == null;
-        p.Add(Only(Box(-18, Tall - 1, GlassWide, 2), q => body.At(q) == null), Brass, stands: 0);
+        p.Add(Box(-18, Tall - 1, GlassWide, 2).Only(q => body.At(q) == null), Brass, stands: 0);
         Cap(p, turn, end: 1);
         foreach (var (x, y) in Piece.Cells(body))
         {

@@ -97,7 +97,7 @@ static partial class OracleIdol
         var body = Union(Ball(V(x + side * 3, 18), 7, 7), Capsule(V(x, 20), V(x - side * 3, 30), 5.5f, 4));
         p.AddSmooth(body, Basalt, stands: 2);
         p.AddSmooth(Capsule(V(x - side * 5, 13), V(x - side * 4, 25), 2, 2.4f), Basalt + .5f, stands: 2);
-        p.AddSmooth(Only(Ball(V(x - side * 2, 29), 6, 3), q => q.Y < 30), Brass + .5f);
+        p.AddSmooth(Ball(V(x - side * 2, 29), 6, 3).Only(q => q.Y < 30), Brass + .5f);
         var head = side < 0 ? V(x + 3, 36) : V(x - 17, 9);
         var ears = Poly(head.X - 6, head.Y + 2, head.X - 5, head.Y + 10, head.X - 1, head.Y + 5, head.X + 1, head.Y + 5,
             head.X + 5, head.Y + 10, head.X + 6, head.Y + 2);
@@ -113,16 +113,17 @@ static partial class OracleIdol
         Niche(p, 0, 21);
         foreach (int x in (int[])[-34, 30]) Glyphs(p, x);
         foreach (int side in (int[])[-1, 1]) Arm(p, side);
+        // The hood, which falls over the shoulders, striped with blue.
         var hood = Poly(-8, 184, 8, 184, 21, 178, 32, 162, 42, 136, 41, 128, 30, 120, 28, 96, 19, 96, 17, 118, -17, 118, -19, 96,
-            // The hood, which falls over the shoulders, striped with blue.
             -28, 96, -30, 120, -41, 128, -42, 136, -32, 162, -21, 178);
         p.Add(hood.Carved(q => -q.X * q.X / 130), Brass + .5f, stands: 4);
-        p.Coat(Only(hood, q => (q.Y - MathF.Abs(q.X) * Math.Max(0, q.Y - 128) / 60) % 7 < 3.6f), Lapis);
+        p.Coat(hood.Only(q => (q.Y - MathF.Abs(q.X) * Math.Max(0, q.Y - 128) / 60) % 7 < 3.6f), Lapis);
         p.Add(Poly(-16, 116, -18, 130, 19, 130, 17, 116), Brass, stands: 2);
         p.Break(Bite(V(41, 141), 7, 9, seed: 3), Basalt);
         Face(p);
     }
 
+    /// <summary>Signs five pixels wide, with the left half mirrored on the right.</summary>
     static void Glyphs(Piece p, int x)
     {
         for (int i = 0; i < 5 * 28; i++)

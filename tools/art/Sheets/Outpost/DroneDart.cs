@@ -19,9 +19,9 @@ static class DroneDart
     public static readonly Sheet[] All =
     [
         Strip("dark", frames: 1,          (p, _) => Dart(p, lit: -1)),
-        Strip("idle", Lights + 2, (p, f) => Dart(p, lit: f)),
-        Strip("open", Moves,      (p, f) => Dart(p, Lights, open: f / (Moves - 1f))),
-        Strip("fold", Moves,      (p, f) => Dart(p, Lights - 1 - f, folded: f / (Moves - 1f))),
+        Strip("idle", frames: Lights + 2, (p, f) => Dart(p, lit: f)),
+        Strip("open", frames: Moves,      (p, f) => Dart(p, Lights, open: f / (Moves - 1f))),
+        Strip("fold", frames: Moves,      (p, f) => Dart(p, Lights - 1 - f, folded: f / (Moves - 1f))),
     ];
 
     static Sheet Strip(string name, int frames, Action<Piece, int> build) =>
@@ -32,7 +32,7 @@ static class DroneDart
             p.Put(c);
         });
 
-    /// <param name="lit">The highest of its ladder of lights that is on.</param>
+    /// <param name="lit">The highest light on its ladder that is on: −1 for none, Lights or more for the red one too.</param>
     static void Dart(Piece p, int lit, float open = 0, float folded = 0)
     {
         var hull = new Lathe((At: 22, Radius: 10), (28, 12), (58, 12), (76, 8), (84, 5));

@@ -25,7 +25,7 @@ static class OutpostCamp
     ];
 
     /// <summary>The yellow frames over which their skins are stretched.</summary>
-    public static readonly Sheet[] Frames = [.. Grown.Select(skin => new Sheet(skin.Name + "_frame", skin.Width, skin.Height,
+    public static readonly Sheet[] Scaffolds = [.. Grown.Select(skin => new Sheet(skin.Name + "_frame", skin.Width, skin.Height,
         frames: 1, skin.Foot, (c, _) => Scaffold(c, skin), outlined: false))];
 
     /// <summary>
@@ -43,6 +43,7 @@ static class OutpostCamp
 
     static void Scaffold(Canvas c, Sheet skin)
     {
+        // Pixels between two bars. Left of the portal x is below 0, so 1000 is added before it is divided.
         const int Bay = 10;
         bool Inside(int x, int y) => skin[0].Has(V(x, y));
         for (int y = 0; y < skin.Height; y++)
@@ -62,7 +63,7 @@ static class OutpostCamp
     {
         p.Railing(V(-112, 4), V(-78, 4), Ramp.Light, 9);
         p.Railing(V(196, 4), V(222, 4), Ramp.Light, 9);
-        p.Pipe(3, Bell, V(140, 16), V(92, 16), V(92, 9), V(72, 9));
+        p.Pipe(r: 3, Bell, V(140, 16), V(92, 16), V(92, 9), V(72, 9));
         p.AddSmooth(Ring(V(92, 22), 4, 2), Red + .5f);
         p.Panel(p.Add(Chamfer(206, 4, 15, 12, cut: 1), Ramp.Teal + .5f, stands: 2), new(Wide: 8, High: 12));
         p.Ribs(p.Add(Drum(-116, 4, 10, 14), Red + .5f, stands: 2), every: 5, lying: true);
@@ -79,7 +80,7 @@ static class OutpostCamp
         var shell = Pod(V(X, 4), 42, 42, boxy: 2.6f).And(Box(X - 50, 4, 100, 50));
         p.Wire(V(X + 16, 42), V(X + 16, 68), Frame, tone: 3);
         p.Mark(Poly(X + 17, 68, X + 27, 65 + Timing.Wave(f, Loop) * 1.6f, X + 17, 62), Ramp.Leaf.Thin + 1);
-        p.Pipe(2, Frame, V(X - 22, 36), V(X - 22, 56));
+        p.Pipe(r: 2, Frame, V(X - 22, 36), V(X - 22, 56));
         p.Add(Chamfer(X - 27, 56, 10, 4, cut: 3), Frame + 1);
         p.Ribs(p.Add(shell, Enamel + .5f, stands: 3), every: 7);
         p.Coat(shell.And(Box(X - 50, 4, 100, 9)), Ramp.Teal - .5f);
@@ -127,7 +128,7 @@ static class OutpostCamp
     {
         const int X = TankX;
         var vat = new Lathe((At: 10, Radius: 22), (16, 26), (50, 26), (60, 19), (65, 6)) { Axis = X };
-        p.Pipe(2, Bell, V(X, 62), V(X, 72), V(X + 38, 72), V(X + 38, 4));
+        p.Pipe(r: 2, Bell, V(X, 62), V(X, 72), V(X + 38, 72), V(X + 38, 4));
         p.Turn(vat, Enamel + 1);
         p.Coat(vat.Part(50, 70), Ramp.Teal - .5f);
         p.Recess(Chamfer(X - 19, 20, 26, 25, cut: 4, cutBelow: 4), PortalRamps.Rift - .5f, () =>

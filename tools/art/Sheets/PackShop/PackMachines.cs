@@ -14,7 +14,7 @@ static class PackMachines
     public static void Forge(Piece p)
     {
         // Chimney, body, and the frame of the firebox.
-        p.Pipe(3, Ramp.Steel, V(-70, 70), V(-90, 70), V(-90, 93));
+        p.Pipe(r: 3, Ramp.Steel, V(-70, 70), V(-90, 70), V(-90, 93));
         p.AddSmooth(Drum(-95, 92, 10, 3), Ramp.Light + .5f);
         var body = Lathed(-54, low: 6, top: 81, widest: 31, y => y < 58 ? 29 : 29 - 21 * Noise.Ease(Math.Min(1, (y - 58) / 22)));
         p.Panel(p.AddSmooth(body, Ramp.Copper + .5f, stands: 4), new(Wide: 200, High: 31));
@@ -50,7 +50,7 @@ static class PackMachines
     public static void Press(Piece p)
     {
         // Pipe and cylinder.
-        p.Pipe(1.5f, Ramp.Copper, V(-4, 76), V(-4, 65), V(12, 65));
+        p.Pipe(r: 1.5f, Ramp.Copper, V(-4, 76), V(-4, 65), V(12, 65));
         p.AddSmooth(Drum(-6, 74, 5, 3), Brass + .5f);
         p.AddSmooth(Drum(9, 58, 18, 8), Ramp.Valve, stands: 3);
         p.AddSmooth(Drum(8, 65, 20, 2), Ramp.Steel + .5f);

@@ -29,7 +29,7 @@ static class PackTent
         var wall = Box(-106, 4, 210, 118);
         p.Mark(wall.Carved(Swag), Shade + .5f);
         p.Masonry(wall, new(Wide: 52, High: 200, Staggered: false));
-        p.Tone(wall.Where(q => q.Y > 98 + q.X * q.X / 900), -.5f);
+        p.Tone(wall.Only(q => q.Y > 98 + q.X * q.X / 900), -.5f);
         p.Patch(Box(40, 80, 15, 13).Turned(V(46, 86), .12f), Shade + 1.5f);
         p.Patch(Box(-36, 84, 11, 10).Turned(V(-30, 88), -.2f), Shade + 1);
     }
@@ -45,7 +45,7 @@ static class PackTent
     static void Stitch(Piece p, Form part, int inset)
     {
         Form Inside(int by) => part.And(part.Moved(by, 0)).And(part.Moved(-by, 0)).And(part.Moved(0, by));
-        p.Tone(Inside(inset).Less(Inside(inset + 1)).Where(q => (q.X + q.Y + 400) % 4 < 2), 1);
+        p.Tone(Inside(inset).Less(Inside(inset + 1)).Only(q => (q.X + q.Y + 400) % 4 < 2), 1);
     }
 
     static void Strap(Piece p, int x, int low, int top, int buckle)
@@ -105,14 +105,14 @@ static class PackTent
         });
         p.AddSmooth(roll, Tarp + .5f, stands: 2);
         foreach (var (x, wide) in ((int, int)[])[(-77, 6), (-69, 2), (66, 2), (70, 6)])
-            p.Coat(roll.Where(q => q.X - x - MathF.Sqrt(Math.Max(0, 170 - MathF.Pow(q.Y - 135, 2))) * .25f is > 0 and var d
+            p.Coat(roll.Only(q => q.X - x - MathF.Sqrt(Math.Max(0, 170 - MathF.Pow(q.Y - 135, 2))) * .25f is > 0 and var d
                 && d < wide), Ramp.Ivory);
         foreach (int x in (int[])[-55, 53])
             foreach (var to in (Vector2[])[V(-17, 4), V(-13, -6), V(16, 5), V(14, -5)])
                 p.Tone(Capsule(V(x, 135), V(x, 135) + to, 1.2f, .4f), -1);
         var end = Ball(V(-88, 135), 7, 12.5f).Flat();
         p.AddSmooth(end, Ramp.Ivory + 1);
-        p.Coat(end.Where(q => (V((q.X + 88) * 1.8f, q.Y - 135).Length() / 4.6f + MathF.Atan2(q.Y - 135, q.X + 88) / MathF.Tau + 1)
+        p.Coat(end.Only(q => (V((q.X + 88) * 1.8f, q.Y - 135).Length() / 4.6f + MathF.Atan2(q.Y - 135, q.X + 88) / MathF.Tau + 1)
             % 1 < .42f), Tarp - 1.5f);
     }
 
@@ -120,8 +120,8 @@ static class PackTent
     {
         static float Rail(float x) => 116 - Math.Max(0, 3 - MathF.Floor(MathF.Abs(x + 1) / 22));
         var beam = Box(-106, 110, 210, 18);
-        p.Planks(p.Add(beam.Where(q => q.Y - Rail(q.X) is > 2 and < 11), Ramp.Bark - .5f, stands: 3), new(Wide: 70, High: 40));
-        p.AddSmooth(beam.Where(q => q.Y - Rail(q.X) is > -1 and < 2), Ramp.Light + .5f, stands: 3);
+        p.Planks(p.Add(beam.Only(q => q.Y - Rail(q.X) is > 2 and < 11), Ramp.Bark - .5f, stands: 3), new(Wide: 70, High: 40));
+        p.AddSmooth(beam.Only(q => q.Y - Rail(q.X) is > -1 and < 2), Ramp.Light + .5f, stands: 3);
         foreach (int x in (int[])[-55, 53]) Strap(p, x, 124, 146, buckle: 130);
         foreach (int x in (int[])[-104, 98]) p.AddSmooth(Box(x - 2, 126, 5, 3), Ramp.SteelDark + .5f);
     }

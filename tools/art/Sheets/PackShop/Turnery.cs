@@ -5,7 +5,6 @@ namespace Tarnwel.Art;
 /// <summary>Forms that are given by a formula.</summary>
 static class Turnery
 {
-    public static Form Where(this Form form, Func<Vector2, bool> holds) => form with { At = q => holds(q) ? form.At(q) : null };
 
     /// <summary>The normal of a surface that leans to the right by x and upwards by y.</summary>
     public static Vector3 Leaning(float x, float y) =>

@@ -10,7 +10,7 @@ static class LabDome
 {
     const int GateFrames = 16;
     static readonly Vector2 Centre = V(0, 61);
-    static readonly Form Dome = Only(Ball(Centre, 78), q => q.Y > 61);
+    static readonly Form Dome = Ball(Centre, 78).Only(q => q.Y > 61);
 
     public static Form Doorway => Chamfer(-30, 0, 60, 71, cut: 14);
 
@@ -47,7 +47,7 @@ static class LabDome
         for (int i = 0; i < 22; i++)
         {
             float x = -72 + i * 6.8f, tall = 10 + Noise.Roll(i) * (8 + MathF.Abs(x) * .6f);
-            var weed = Only(Box(x - 6, 61, 12, tall), q =>
+            var weed = Box(x - 6, 61, 12, tall).Only(q =>
                 MathF.Abs(q.X - x - 2.5f * MathF.Sin(q.Y * .22f + i)) < 2.6f * (1.2f - (q.Y - 61) / tall));
             Glaze(p, weed.And(Dome), Vat, (_, _) => i % 2 * .5f + .5f);
         }
@@ -58,7 +58,7 @@ static class LabDome
 
     static void Frame(Piece p)
     {
-        Glaze(p, Only(Ring(Centre, 70, 67.5f), q => Bearing(q - Centre) is > 2.48f and < 2.7f or > 2.75f and < 2.81f),
+        Glaze(p, Ring(Centre, 70, 67.5f).Only(q => Bearing(q - Centre) is > 2.48f and < 2.7f or > 2.75f and < 2.81f),
             Vat, (_, _) => 4);
         p.Clad(p.Mark(Ring(Centre, 78, 73).And(Dome), Hull + .5f), q => ((int)(Bearing(q - Centre) / .26f), 0), flat: 0);
         for (int i = 1; i < 12; i++) p.Mark(Ball(OnCircle(Centre, 75, i * MathF.PI / 12), 2.4f), Brass + .5f);
@@ -67,7 +67,7 @@ static class LabDome
     /// <summary>Fresh water bubbles up in a glass column, and runs over into the dome.</summary>
     static void Pump(Piece p)
     {
-        p.Pipe(2.4f, Ramp.Copper, V(-98, 92), V(-98, 107), V(-62, 107));
+        p.Pipe(r: 2.4f, Ramp.Copper, V(-98, 92), V(-98, 107), V(-62, 107));
         p.Add(Drum(-107, 60, 18, 6), Ramp.Steel);
         Glaze(p, Drum(-105, 66, 14, 24), Vat, (q, n) => q.Y > 84 ? .6f : 2.2f - n.X * .8f);
         LabLife.Bubbles(p, V(-100, 69), count: 3);
@@ -132,7 +132,7 @@ static class LabDome
 
     static void Feed(Piece p)
     {
-        p.Pipe(2.5f, Ramp.Copper, V(-76, 10), V(-58, 10), V(-58, 24));
+        p.Pipe(r: 2.5f, Ramp.Copper, V(-76, 10), V(-58, 10), V(-58, 24));
         foreach (int x in (int[])[-102, -87])
         {
             Glaze(p, Drum(x, 3, 12, 17), Vat, (q, n) => q.Y > 15 + x % 3 ? 1 : 2.4f - n.X);

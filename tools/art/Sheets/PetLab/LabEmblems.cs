@@ -18,10 +18,10 @@ static class LabEmblems
         (Ramp.Teal,  Wrench, (p, x) => Chest(p, x, Ramp.Teal)),
         (Ramp.Olive, Rocket, Shells),
         (Lapis,      () => Ring(default, 6.5f, 4.5f).Or(Box(-1, -3, 2, 6)), Coins),
-        (Temper,     () => Only(Box(-7, -7, 14, 14), q => MathF.Abs(MathF.Abs(q.Y - 1.6f * MathF.Sin(q.X * .7f)) - 2.6f) < 1.2f),
+        (Temper,     () => Box(-7, -7, 14, 14).Only(q => MathF.Abs(MathF.Abs(q.Y - 1.6f * MathF.Sin(q.X * .7f)) - 2.6f) < 1.2f),
             Blooms),
         (Ramp.Valve, () => Box(-2, -6, 4, 12).Or(Box(-6, -2, 12, 4)), Flasks),
-        (Aqua,       () => Only(Ring(V(-5, 0), 12, 10).Or(Ring(V(-5, 0), 7, 5)), q => q.X + 5 > MathF.Abs(q.Y) * 1.1f)
+        (Aqua,       () => Ring(V(-5, 0), 12, 10).Or(Ring(V(-5, 0), 7, 5)).Only(q => q.X + 5 > MathF.Abs(q.Y) * 1.1f)
             .Or(Ball(V(-4, 0), 2)), (p, x) => Chest(p, x, Aqua)),
         (Livery,     () => Ball(V(0, -2), 4.6f).Or(Poly(-4.5f, -1, -3, 4, -1, 2, 1, 8, 4.5f, -1))
             .Less(Ball(V(0, -4), 1.6f, 2.6f)), Fuel),
@@ -36,7 +36,7 @@ static class LabEmblems
         foreach (int x in (int[])[-34, 34]) thing(p, x);
     }
 
-    static Form Pick() => Rod(V(-5, -5), V(3, 3), 1.1f).Or(Only(Ring(V(-3, -3), 9.6f, 7.2f), q => q.X + q.Y > -.5f));
+    static Form Pick() => Rod(V(-5, -5), V(3, 3), 1.1f).Or(Ring(V(-3, -3), 9.6f, 7.2f).Only(q => q.X + q.Y > -.5f));
     static Form Wrench() => Rod(V(-5, -5), V(1, 1), 1.4f).Or(Ball(V(2.5f, 2.5f), 4).Less(Rod(V(2.5f, 2.5f), V(7, 7), 1.5f)));
     static Form Rocket() => Pod(V(0, 1), 2.6f, 7, boxy: 2).Or(Poly(-5, -6, 0, 1, 5, -6, 0, -3)).Less(Box(-1, 2, 2, 2));
 
@@ -45,7 +45,7 @@ static class LabEmblems
         foreach (var (dx, tall) in ((int, int)[])[(-4, 10), (4, 8), (0, 16)])
             Glaze(p, Poly(dx - 2, 0, dx * 1.4f - 3, tall - 4, dx * 1.5f, tall, dx * 1.4f + 3, tall - 4, dx + 2, 0)
                 .Moved(x, Floor), Cold, (q, _) => q.X < x + dx * 1.3f ? 3 : 1.5f);
-        p.Add(Only(Ball(V(x, Floor), 8, 4), q => q.Y > Floor), Ramp.Rock);
+        p.Add(Ball(V(x, Floor), 8, 4).Only(q => q.Y > Floor), Ramp.Rock);
     }
 
     static void Chest(Piece p, int x, Ramp paint)

@@ -39,7 +39,7 @@ static class LabFittings
         foreach (int side in (int[])[-1, 1])
         {
             Vector2 Bend(int j) => V(side * BoomX[j], BoomY[j]);
-            p.Pipe(1.6f, Ramp.Copper, V(side * PayX, 24), Bend(0), Bend(1), Bend(2), V(side * -10, DockY));
+            p.Pipe(r: 1.6f, Ramp.Copper, V(side * PayX, 24), Bend(0), Bend(1), Bend(2), V(side * -10, DockY));
             foreach (int j in (int[])[1, 2]) p.Light(Bend(j), size: 1.4f, lit ? Ramp.Green : Ramp.Hose, scale: 0);
         }
         p.Add(Chamfer(-47, 0, 94, 4, cut: 2), Ramp.Steel - .5f);
@@ -102,7 +102,7 @@ static class LabFittings
     }
 
     /// <summary>The inside of the jar, widened by "wall" pixels.</summary>
-    static Form Jar(int wall) => Only(Box(BankCol0 - wall, 0, 2 * (wall - BankCol0), 80), q =>
+    static Form Jar(int wall) => Box(BankCol0 - wall, 0, 2 * (wall - BankCol0), 80).Only(q =>
     {
         int k = Math.Clamp((int)MathF.Floor(q.X) - BankCol0, 0, BankFloor.Length - 1);
         float beyond = Math.Max(MathF.Abs(q.X) + BankCol0, 0) * 2;

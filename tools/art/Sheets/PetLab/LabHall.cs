@@ -73,7 +73,7 @@ static class LabHall
         {
             p.Panel(arch, new(Wide: 17, High: 22, Staggered: false));
             foreach (float spread in (float[])[.42f, .26f])
-                p.Tone(Only(arch, q => MathF.Abs(q.X - x) < 8 + (NicheHigh - q.Y) * spread), .5f);
+                p.Tone(arch.Only(q => MathF.Abs(q.X - x) < 8 + (NicheHigh - q.Y) * spread), .5f);
         });
         p.Mark(Box(x - 8, NicheHigh - 4, 16, 3), Ramp.Amber + 2);
         p.Add(Poly(-12, -2, -7, 5, 7, 5, 12, -2).Moved(x, NicheHigh), Brass);
@@ -104,6 +104,7 @@ static class LabHall
         LabLife.Water(p, tank, TankLow, TankDeep);
         for (int x = Left; x < Left + 2 * Half; x += 7)
             if (Noise.At(x * .02f) > .42f) LabLife.Weed(p, tank, V(x, TankLow), 6 + 22 * Noise.Roll(x), x);
+        // Above each pedestal, and between the door and the bank.
         foreach (var (bay, x) in Peds.Append(100).Order().Index()) Dwellers(p, V(x, TankLow + TankDeep / 2), bay);
         foreach (int x in Pillars.Append(-50))
         {
@@ -111,7 +112,7 @@ static class LabHall
             p.Rivets(V(x, TankLow + 5), V(x, TankLow + TankDeep - 5), every: 8);
         }
         p.Add(Box(Left, TankLow + TankDeep, 2 * Half, 12), Wall - .5f, stands: 0);
-        p.Pipe(2.5f, Ramp.Copper, V(Left, TankLow + TankDeep + 2), V(Left + 2 * Half, TankLow + TankDeep + 2));
+        p.Pipe(r: 2.5f, Ramp.Copper, V(Left, TankLow + TankDeep + 2), V(Left + 2 * Half, TankLow + TankDeep + 2));
         p.Panel(p.Add(Box(Left, TankLow - 7, 2 * Half, 7), Hull - .5f, stands: 4), new(Wide: 50, High: 20, Staggered: false));
         p.Coat(Box(Left, TankLow - 5, 2 * Half, 2), Ramp.Leaf + .5f);
         foreach (int x in Pillars)

@@ -13,7 +13,7 @@ static class LabLife
             .5f + n.Z * n.Z * .7f + (q.Y - low) / deep + (Noise.At((q.X + q.Y * .45f) * .09f) > .62f ? .45f : 0), steps: 2));
 
     public static void Weed(Piece p, Form within, Vector2 root, float tall, int seed) =>
-        Glaze(p, Only(Box(root.X - 6, root.Y, 12, tall), q =>
+        Glaze(p, Box(root.X - 6, root.Y, 12, tall).Only(q =>
             MathF.Abs(q.X - root.X - 2.5f * MathF.Sin(q.Y * .22f + seed)) < 2.6f * (1.2f - (q.Y - root.Y) / tall)).And(within),
             Vat, (_, _) => (seed & 1) * .5f + .5f);
 
@@ -35,7 +35,7 @@ static class LabLife
         for (float x = 1.5f - r; x < r - 1; x += 2.5f)
             for (int y = 0; y < r * 2.6f - MathF.Abs(x); y++)
                 p.Dot(at.X + x + MathF.Sin(y * .5f + x), at.Y - y, Cream, 1.5f - y * .04f);
-        Glaze(p, Only(Ball(at, r), q => q.Y > at.Y - 1), Cream, (_, n) => 1.6f + n.Y + n.Z * .8f);
+        Glaze(p, Ball(at, r).Only(q => q.Y > at.Y - 1), Cream, (_, n) => 1.6f + n.Y + n.Z * .8f);
         Glaze(p, Ball(at + V(0, r * .3f), r * .4f, r * .25f), Gold, (_, _) => 2.5f);
     }
 

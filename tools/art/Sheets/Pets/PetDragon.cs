@@ -25,9 +25,8 @@ static class PetDragon
         int beat = act switch { "idle" or "aim" => 0, "breath" or "sneeze" => 16, "ring" => 24, "walk" => 8, _ => 4 };
         bool shut = act switch
         {
-            "joy" => true, "sneeze" => i is > 2 and < 9, "ring" => i is > 3 and < 10, "breath" => i is 12 or 13, "stuck" =>
-                i % 8 > 4,
-            _ => false,
+            "joy" => true, "sneeze" => i is > 2 and < 9, "ring" => i is > 3 and < 10, "breath" => i is 12 or 13,
+            "stuck" => i % 8 > 4, _ => false,
         };
         var pen = new HerdPen(c, new(Sway: beat == 0 ? 0 : Wave(i, beat), Blink: shut));
         Paint(pen, mouths[i], streaming: act == "run");

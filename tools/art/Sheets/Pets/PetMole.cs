@@ -27,19 +27,20 @@ static class PetMole
         Of("idle", frames: 1, _ => new()),
         Of("breath", frames: 16, i => new(new(Blink: i is 12 or 13), Rump: i is > 3 and < 11 ? 1 : 0,
             Head: (0, i is > 5 and < 12 ? 1 : 0), Tail: Wave(i, period: 16))),
-        Of("walk", frames: 8, i => new(new(i / 8f, 16), Head: (0, i % 4 / 2), Tail: Wave(i, period: 8))),
-        Of("run", frames: 16, i => new(new(i / 8f, 20), Lift: Hop[i % 8] / 3, Head: (1, -(i % 8 / 4)),
+        Of("walk", frames: 8, i => new(new(Phase: i / 8f, Stride: 16), Head: (0, i % 4 / 2), Tail: Wave(i, period: 8))),
+        Of("run", frames: 16, i => new(new(Phase: i / 8f, Stride: 20), Lift: Hop[i % 8] / 3, Head: (1, -(i % 8 / 4)),
             Helmet: (0, i % 8 is 5 or 6 ? 1 : 0), Tail: Wave(i, period: 8) - 1, Spin: i / 2)),
-        Of("drill", frames: 8, i => new(new(i / 4f, 4, Blink: true), Rump: 1, Head: (1 + i % 2, -1), Helmet: (0, i / 2 % 2),
-            Tail: Wave(i, period: 4), Spin: i)),
-        Of("joy", frames: 16, i => new(new(i / 4f, 8, Blink: true), Lift: Hop[i % 8], Head: (0, 1),
+        Of("drill", frames: 8, i => new(new(Phase: i / 4f, Stride: 4, Blink: true), Rump: 1, Head: (1 + i % 2, -1),
+            Helmet: (0, i / 2 % 2), Tail: Wave(i, period: 4), Spin: i)),
+        Of("joy", frames: 16, i => new(new(Phase: i / 4f, Stride: 8, Blink: true), Lift: Hop[i % 8], Head: (0, 1),
             Helmet: (0, i % 8 is > 3 and < 7 ? 2 : 0), Tail: Wave(i, period: 4), Spin: i)),
         Of("tap", frames: 16, i =>
             new(new(Blink: Knock[i] < 0), Head: (0, Knock[i]), Helmet: (0, Knock[i] == -2 ? 1 : 0), Dark: i is > 0 and < 12)),
         Of("shake", frames: 16, i => i is < 2 or > 13 ? new(Shut)
             : new(Shut, Rump: i % 2, Head: (i % 4 / 2 * 2 - 1, 0), Helmet: (1 - i % 4 / 2 * 2, i % 2), Tail: Wave(i, period: 4))),
         Of("stuck", frames: 16, i =>
-            new(new(i / 4f, 8, Blink: i % 8 < 5), Rump: i / 2 % 2, Head: (0, 2 + i / 4 % 2), Tail: Wave(i, period: 4), Spin: i)),
+            new(new(Phase: i / 4f, Stride: 8, Blink: i % 8 < 5), Rump: i / 2 % 2, Head: (0, 2 + i / 4 % 2),
+                Tail: Wave(i, period: 4), Spin: i)),
     ];
 
     static Sheet Of(string name, int frames, Func<int, Act> act) =>

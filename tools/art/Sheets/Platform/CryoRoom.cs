@@ -65,7 +65,7 @@ static class CryoRoom
         p.Panel(Box(111, 7, 154, 31), new(Wide: 10, High: 8, Staggered: false));
         p.Add(Box(111, 0, 154, 7), Ramp.Teal - 1, stands: 0);
         for (int i = 0; i < 2; i++) p.Tone(Ball(V(152, 22), 44 - i * 10, 26 - i * 6), .5f);
-        p.Pipe(1.5f, Bell, V(111, 41), V(265, 41));
+        p.Pipe(r: 1.5f, Bell, V(111, 41), V(265, 41));
         foreach (int x in (int[])[183, 234]) p.Ribs(p.AddSmooth(Box(x, 0, 2, 44), Frame + 1, stands: 2), every: 5, lying: true);
         p.Vent(241, 31, 15, 6);
         p.Add(Box(113, 14, 8, 12), Frame);
@@ -79,7 +79,7 @@ static class CryoRoom
         for (int i = 0; i < 3; i++)
         {
             int x = 132 + 20 * i;
-            p.Pipe(1.2f, Ramp.Light, V(x, 34), V(x, 40));
+            p.Pipe(r: 1.2f, Ramp.Light, V(x, 34), V(x, 40));
             p.Vent(x - 5, 1, 10, 5);
             if (i < 2) p.Cable(V(x + 6, 31), V(x + 14, 31), sag: 5, Red);
         }

@@ -64,7 +64,7 @@ static class InspectionMast
             p.AddSmooth(Rod(V(0, y), V(x, y), 1.5f), Frame + .5f);
             p.AddSmooth(Rod(V(6, y + 44), V(x, y), 1), Frame + .5f);
         }
-        p.Pipe(2.5f, Frame, V(46, 20), V(30, 123), V(22, 221), V(20, 290));
+        p.Pipe(r: 2.5f, Frame, V(46, 20), V(30, 123), V(22, 221), V(20, 290));
     }
 
     static void Column(Piece p)
@@ -83,8 +83,8 @@ static class InspectionMast
 
     static void Head(Piece p)
     {
+        // Aerial, skull, the window with the watchman, and the lamp that looks down.
         var skull = new Lathe((At: -70, Radius: 6), (-52, 12), (-20, 17), (10, 17), (28, 11), (33, 4))
-            // Aerial, skull, the window with the watchman, and the lamp that looks down.
             { Axis = 297, Lying = true };
         p.Mark(Drum(2, 310, 2, 23), Ramp.Light + .5f);
         p.Light(V(3, 333), size: 1, Ramp.Alarm, scale: .15f);

@@ -65,7 +65,7 @@ static partial class SkyHarbour
         // An open panel with pipes behind it.
         p.Recess(Chamfer(X(140) - 36, -54, 72, 13, cut: 5), Frame - 1, () =>
         {
-            foreach (int y in (int[])[-46, -51]) p.Pipe(1.5f, Bell, V(X(100), y), V(X(180), y));
+            foreach (int y in (int[])[-46, -51]) p.Pipe(r: 1.5f, Bell, V(X(100), y), V(X(180), y));
         });
         p.Ribs(p.Add(Chamfer(X(160) - 20, -64, 40, 11, cut: 0, cutBelow: 4), Frame + 1), every: 3);
         p.Vent((int)X(76) - 9, -19, 18, 7);

@@ -63,7 +63,7 @@ static partial class SkyHarbour
             for (int i = -4; i <= 4; i++) Root(p, middle + V(i * 2.2f, 23), i * .22f, 26 - Math.Abs(i) - i % 2 * 4, i);
             foreach (var at in (Vector2[])[middle + V(-7, -10), middle + V(9, -6)]) Fish(p, at);
         });
-        p.Pipe(1.5f, Bell, V(Dome + 15, -36), V(Dome + 32, -36), V(Dome + 32, -18));
+        p.Pipe(r: 1.5f, Bell, V(Dome + 15, -36), V(Dome + 32, -36), V(Dome + 32, -18));
         p.Porthole(V(Dome + 44, -26), 3);
     }
 

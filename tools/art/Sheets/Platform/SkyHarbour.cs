@@ -58,7 +58,7 @@ static partial class SkyHarbour
     static void Spine(Piece p)
     {
         p.Add(Box(120, -30, 1000, 26), Frame - 1, stands: 0);
-        p.Pipe(2, Bell, V(130, -14), V(1100, -14));
+        p.Pipe(r: 2, Bell, V(130, -14), V(1100, -14));
         p.Girder(V(120, -22), V(1120, -22), deep: 28, Frame + .5f);
         p.Girder(V(600, -58), V(950, -58), deep: 8, Frame);
         for (int x = 836; x < 920; x += 12) p.Turn(new((-52, 3), (-48, 5), (-22, 5), (-18, 3)) { Axis = x }, Ramp.Teal + .5f);
@@ -107,7 +107,7 @@ static partial class SkyHarbour
         foreach (int x in (int[])[698, 800]) p.Add(Poly(x - 10, 0, x - 4, 20, x + 4, 20, x + 10, 0), Ramp.Teal + .5f, bevel: 2);
         foreach (var (x, y, ramp) in ((int, int, Ramp)[])[(622, 0, Red), (644, 0, Ramp.Teal), (631, 13, Ramp.Hazard)])
             p.Ribs(p.Add(Chamfer(x, y, 21, 13, cut: 1), ramp, stands: 2), every: 4);
-        foreach (int s in (int[])[-1, 1]) p.Pipe(3, Frame, V(Shaft + s * 37, 0), V(Shaft + s * 37, 52), V(Shaft + s * 22, 66));
+        foreach (int s in (int[])[-1, 1]) p.Pipe(r: 3, Frame, V(Shaft + s * 37, 0), V(Shaft + s * 37, 52), V(Shaft + s * 22, 66));
         p.Panel(p.Add(Chamfer(Shaft - 27, 61, 54, 13, cut: 4, cutBelow: 2), Ramp.Teal + .5f, stands: 2), new(Wide: 18, High: 30));
         p.Hazard(Box(Shaft - 25, 62, 50, 3));
 

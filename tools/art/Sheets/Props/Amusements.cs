@@ -48,9 +48,9 @@ static class Amusements
     {
         var p = Bench(c, seed: 3);
         // Poles and the scoreboard.
-        p.Bar(1, Ramp.Light, -78, 50, -78, 83);
-        p.Bar(1.5f, Rusty, -50, 50, -50, 68);
-        p.Bar(1.5f, Rusty, -18, 50, -18, 68);
+        p.Bar(r: 1, Ramp.Light, -78, 50, -78, 83);
+        p.Bar(r: 1.5f, Rusty, -50, 50, -50, 68);
+        p.Bar(r: 1.5f, Rusty, -18, 50, -18, 68);
         p.Add(Box(-56, 62, 44, 20), Blue, stands: 2);
         p.Recess(Box(-53, 65, 38, 14), Ramp.Deep);
         p.Stencil("0", -48, 67, size: 2, Yellow + 1);
@@ -77,8 +77,8 @@ static class Amusements
     static void Dodgem(Piece p, float x, float y, Ramp paint)
     {
         // Its pole, steering wheel, body and rubber ring.
-        p.Bar(.8f, Ramp.Light, x - 13, y + 10, x - 13, y + 38, x - 8, y + 42);
-        p.Bar(1, Ramp.Deep, x + 5, y + 12, x + 2, y + 17);
+        p.Bar(r: .8f, Ramp.Light, x - 13, y + 10, x - 13, y + 38, x - 8, y + 42);
+        p.Bar(r: 1, Ramp.Deep, x + 5, y + 12, x + 2, y + 17);
         p.AddSmooth(Pod(V(x, y + 6), 16, 8, boxy: 2.6f).Or(Pod(V(x - 10, y + 12), 5, 8, boxy: 2.6f))
             .Less(Ball(V(x - 1, y + 15), 5, 6)), paint + .5f, stands: 2);
         p.AddSmooth(Capsule(V(x - 16, y + 2), V(x + 16, y + 2), 2.6f), Ramp.Hose + 1);
@@ -89,9 +89,9 @@ static class Amusements
     {
         var p = Bench(c, seed: 4);
         // The fence, posts and roof, and a board with lamps that has come down on one side.
-        p.Stripe(p.Add(Box(-64, 5, 126, 14), White - .5f), Blue, 7);
+        p.Stripe(p.Add(Box(-64, 5, 126, 14), White - .5f), Blue, wide: 7);
         foreach (var (x, top) in ((int, int)[])[(-66, 54), (-8, 54), (60, 36)])
-            p.Bar(1.8f, Yellow, x, 4, x + (54 - top) / 3, top);
+            p.Bar(r: 1.8f, Yellow, x, 4, x + (54 - top) / 3, top);
         p.Tin(Poly(-68, 58, -50, 69, -4, 69, 10, 58), Red, shift: 0);
         foreach (var board in (Form[])[Box(-72, 49, 84, 10), Box(10, 49, 62, 10).Turned(V(10, 54), -.33f)])
             p.Blocks(board, Yellow, shift: .5f, wide: 14, high: 200);
@@ -114,11 +114,11 @@ static class Amusements
         {
             for (int y = 0; y + 16 < Math.Min(Rail(x), Rail(x + 12)); y += 16)
                 p.Cord(Board, x + 12, y, x, y + 16, x + 12, y + 16);
-            p.Bar(1.3f, Board, x, 0, x, Rail(x));
+            p.Bar(r: 1.3f, Board, x, 0, x, Rail(x));
         }
         // Flagpole, and what carries the loop and the end of the rails.
-        p.Bar(.8f, Ramp.Light, -72, 136, -72, 159);
-        foreach (int x in (int[])[8, 78]) p.Bar(2, Blue, x + (x - 43) * .2f, 0, x, 70);
+        p.Bar(r: .8f, Ramp.Light, -72, 136, -72, 159);
+        foreach (int x in (int[])[8, 78]) p.Bar(r: 2, Blue, x + (x - 43) * .2f, 0, x, 70);
         p.Trestle(104, low: 0, high: 40, foot: 9, top: 5, White);
         // The loop, of which a piece is missing.
         for (float a = -1.57f; a < 4.7f; a += .13f)
@@ -127,7 +127,7 @@ static class Amusements
         p.AddSmooth(loop.Less(Poly(43, 56, 60, 110, 96, 92)), Red + .5f);
         p.Break(Poly(43, 56, 60, 110, 96, 92));
         // The other rails, and the train.
-        p.Bar(2, Red,
+        p.Bar(r: 2, Red,
             [.. Enumerable.Range(0, 43).SelectMany(i => (float[])[-126 + i * 4, Rail(-126 + i * 4)]), 66, 18, 90, 30, 116, 48]);
         for (int i = 0; i < 3; i++)
         {
@@ -144,9 +144,9 @@ static class Amusements
         var p = Bench(c, seed: 5);
         // Ladder and roof of the slide's tower.
         p.Ladder(-88, 0, tall: 50, Yellow);
-        p.Bar(1.2f, Yellow, -74, 46, -74, 64);
-        p.Bar(1.2f, Yellow, -54, 46, -54, 64);
-        p.Stripe(p.Add(Poly(-80, 63, -64, 77, -48, 63), White + 1, stands: 2), Red, 5);
+        p.Bar(r: 1.2f, Yellow, -74, 46, -74, 64);
+        p.Bar(r: 1.2f, Yellow, -54, 46, -54, 64);
+        p.Stripe(p.Add(Poly(-80, 63, -64, 77, -48, 63), White + 1, stands: 2), Red, wide: 5);
         // The elephant: its body, the saddle, trunk with head, ear, tusk and eye.
         p.AddSmooth(Pod(V(-58, 20), 26, 30, boxy: 3).Less(Arch(-58, -9, half: 10, high: 29)), Blue + .5f, stands: 2);
         p.Add(Chamfer(-74, 30, 22, 20, cut: 0, cutBelow: 5), Red + .5f, stands: 2);
@@ -157,9 +157,9 @@ static class Amusements
         // The frame of the swings, one of which hangs down.
         p.Cord(Ramp.Steel, 62, 52, 63, 20);
         p.Add(Box(61, 8, 3, 12), Red + 1);
-        p.Bar(1.7f, Patina, 10, 0, 22, 54, 28, 0);
-        p.Bar(1.7f, Patina, 70, 0, 76, 52, 87, 0);
-        p.Bar(1.7f, Yellow, 19, 54, 79, 52);
+        p.Bar(r: 1.7f, Patina, 10, 0, 22, 54, 28, 0);
+        p.Bar(r: 1.7f, Patina, 70, 0, 76, 52, 87, 0);
+        p.Bar(r: 1.7f, Yellow, 19, 54, 79, 52);
         p.PutInSand(c, -72, 14, 74);
     }
 
@@ -179,8 +179,8 @@ static class Amusements
         foreach (int x in (int[])[-64, -44, -24, -4]) p.AddSmooth(Pod(V(x, 90 - x * .04f), 4.4f, 5, boxy: 3), Ramp.SteelDark + 1);
         p.Cable(V(50, 78), V(44, 30), sag: 6);
         // Microphones and drums.
-        p.Bar(.8f, Ramp.Light, 44, 18, 44, 42, 38, 46);
-        p.Bar(.8f, Yellow, 6, 18, 8, 44, 2, 43, 15, 46);
+        p.Bar(r: .8f, Ramp.Light, 44, 18, 44, 42, 38, 46);
+        p.Bar(r: .8f, Yellow, 6, 18, 8, 44, 2, 43, 15, 46);
         p.Add(Drum(12, 36, 11, 7), Blue + 1);
         p.Add(Ball(V(24, 28), 10).Flat(), Blue + .5f, stands: 2);
         p.Recess(Ball(V(24, 28), 7.6f).Flat(), White + 1);
@@ -227,7 +227,7 @@ static class Amusements
         p.Mark(Dome(-20, 20, 16, 6), HeartRamps.Straw);
         // The bars, some of them bent aside.
         for (int x = -32; x < 36; x += 6)
-            p.Bar(.9f, Ramp.Light, x, 20, x + (x is > -4 and < 30 ? (x < 13 ? -3 - x * .5f : 17 - x * .5f) : 0), 39, x, 58);
+            p.Bar(r: .9f, Ramp.Light, x, 20, x + (x is > -4 and < 30 ? (x < 13 ? -3 - x * .5f : 17 - x * .5f) : 0), 39, x, 58);
         foreach (int x in (int[])[-42, 37]) p.Ribs(p.Add(Drum(x, 18, 5, 42), Yellow + .5f), every: 4, lying: true);
         // Roof with a star, floor and wheels.
         p.Add(Box(-45, 57, 90, 7).Or(Dome(0, 62, 24, 15).Flat()).Or(Ball(V(-38, 65), 5)).Or(Ball(V(38, 65), 5)), Red + .5f,
@@ -245,7 +245,7 @@ static class Amusements
         var p = Bench(c, seed: 6);
         // Stand, feet and wings, one with the torch.
         p.Poured(Box(-36, 0, 66, 10).Or(Box(-20, 0, 34, 19)));
-        foreach (int x in (int[])[-12, 6]) p.Bar(2.4f, Yellow, x, 28, x, 21, x + 5, 20);
+        foreach (int x in (int[])[-12, 6]) p.Bar(r: 2.4f, Yellow, x, 28, x, 21, x + 5, 20);
         p.AddSmooth(Horn(V(-18, 58), V(-36, 50), V(-32, 32), 7, 3), Sandstone);
         p.AddSmooth(Horn(V(12, 54), V(32, 56), V(31, 78), 8, 4), Sandstone);
         p.Add(Poly(30, 72, 26, 96, 36, 96, 32, 72).AsDrum(31, 5), Yellow + .5f);
@@ -272,7 +272,7 @@ static class Amusements
         var p = Bench(c, seed: 9);
         // The height of the track.
         static float Run(float x) => 52 + (x - 84) * (x - 84) * .0039f;
-        p.Bar(.9f, Ramp.Light, -92, 166, -92, 179);
+        p.Bar(r: .9f, Ramp.Light, -92, 166, -92, 179);
         // The tower with its windows and door.
         p.Poured(Poly(-108, 0, -102, 146, -82, 146, -78, 0));
         for (int y = 40; y < 130; y += 22) p.Recess(Box(-94, y, 5, 11), Ramp.Deep);
@@ -292,7 +292,7 @@ static class Amusements
         p.Plates(Poly(-112, 142, -117, 165, -68, 165, -74, 142), Red);
         p.Window(Poly(-110, 151, -112, 161, -73, 161, -76, 151), Ramp.Glass);
         p.Add(Chamfer(-119, 164, 54, 4, cut: 2), White + 1, stands: 3);
-        foreach (int x in (int[])[108, 112]) p.Bar(1, Blue, 110 + (110 - x) * 2, 0, x * 2 - 110, 24, x * 3 - 220, 27);
+        foreach (int x in (int[])[108, 112]) p.Bar(r: 1, Blue, 110 + (110 - x) * 2, 0, x * 2 - 110, 24, x * 3 - 220, 27);
         p.PutInSand(c, -76, 20, 80);
     }
 }

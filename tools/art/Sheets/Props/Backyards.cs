@@ -43,7 +43,7 @@ static class Backyards
         // Two hives of boxes, and one of straw on a tub.
         foreach (var (x, boxes, paint) in ((int, int, Ramp)[])[(-43, 2, Blue), (-12, 3, Yellow)])
         {
-            p.Bar(1.4f, Board, x - 9, 0, x - 7, 8, x + 7, 8, x + 9, 0);
+            p.Bar(r: 1.4f, Board, x - 9, 0, x - 7, 8, x + 7, 8, x + 9, 0);
             for (int i = 0; i < boxes; i++) p.Boards(Box(x - 11 + i % 2, 8 + i * 10, 22, 10), i == 1 ? White : paint);
             p.Recess(Box(x - 5, 10, 10, 2), Ramp.Deep);
             p.Tin(Poly(x - 15, 8 + boxes * 10, x, 16 + boxes * 10, x + 15, 8 + boxes * 10), Red, shift: 0);
@@ -65,8 +65,8 @@ static class Backyards
         var p = Bench(c, seed: 5);
         p.Cord(Board, -10, 28, -26, 30);
         // The dead tree, and five houses.
-        p.Bar(1.8f, WoodRamps.Rind, 0, 36, 12, 52, 34, 56);
-        p.Bar(2, WoodRamps.Rind, -2, 40, -18, 50, -23, 60);
+        p.Bar(r: 1.8f, WoodRamps.Rind, 0, 36, 12, 52, 34, 56);
+        p.Bar(r: 2, WoodRamps.Rind, -2, 40, -18, 50, -23, 60);
         p.AddSmooth(Horn(V(2, -2), V(-8, 44), V(4, 84), 6, 2.4f), WoodRamps.Rind + .5f);
         foreach (var (x, y, half, paint) in ((int, int, int, Ramp)[])
             [(4, 78, 9, Red), (-24, 58, 8, Blue), (15, 26, 7, Yellow), (-4, 47, 6, White), (-24, 16, 6, Patina)])
@@ -75,9 +75,9 @@ static class Backyards
                 upright: true);
             p.Recess(Ball(V(x, y + 10), 2.7f).Flat(), Ramp.Deep);
             p.Add(Box(x - 1, y + 4, 3, 1), Board + 1.5f);
-            p.Bar(1.5f, Rusty, x - half - 3, y + 12, x, y + 21, x + half + 3, y + 12);
+            p.Bar(r: 1.5f, Rusty, x - half - 3, y + 12, x, y + 21, x + half + 3, y + 12);
         }
-        p.Bar(1.3f, Board, -24, 0, -24, 15);
+        p.Bar(r: 1.3f, Board, -24, 0, -24, 15);
         p.PutInSand(c, 6);
         TuftsAt(c, seed: 5, -30, 24);
     }
@@ -88,15 +88,15 @@ static class Backyards
         // The run, fenced with wire.
         for (int x = 2; x < 44; x += 5) p.Wire(V(x, 0), V(x + 2, 27 - x * .2f), Ramp.Steel, tone: 2);
         for (int y = 4; y < 22; y += 5) p.Wire(V(0, y + 3), V(45, y), Ramp.Steel, tone: 2, sag: 1);
-        p.Bar(1.4f, Board, 0, 28, 46, 20, 44, 0);
+        p.Bar(r: 1.4f, Board, 0, 28, 46, 20, 44, 0);
         // The house on its legs, and the ramp.
-        foreach (int x in (int[])[-38, -4]) p.Bar(2, Board, x, 0, x, 20);
+        foreach (int x in (int[])[-38, -4]) p.Bar(r: 2, Board, x, 0, x, 20);
         p.Boards(Poly(-42, 18, -43, 44, -21, 60, 1, 44, 0, 18), Red, shift: .5f, upright: true);
         p.Add(Box(-44, 16, 46, 3), White + .5f, stands: 3);
         p.Hollow(Arch(-11, 19, half: 6, high: 17));
         p.Window(Ball(V(-29, 39), 4).Flat(), Ramp.Glass, bars: 3);
         p.Break(Poly(-37, 19, -37, 30, -34, 27, -32, 31, -32, 19));
-        p.Bar(2.4f, White, -46, 43, -21, 62, 5, 43);
+        p.Bar(r: 2.4f, White, -46, 43, -21, 62, 5, 43);
         p.Ribs(p.Add(Poly(-12, 20, -4, 20, 18, 0, 10, 0), Board + 1, stands: 2), every: 3, lying: true);
         p.PutInSand(c, -26);
     }
@@ -122,7 +122,7 @@ static class Backyards
         p.Boards(Poly(-25, 0, -24, 24, -7, 37, 10, 23, 9, 0), Blue);
         p.Add(Arch(-8, 0, half: 10, high: 23), White + .5f);
         p.Hollow(Arch(-8, 0, half: 8, high: 21));
-        p.Bar(2.4f, Red, -27, 23, -7, 39, 14, 21);
+        p.Bar(r: 2.4f, Red, -27, 23, -7, 39, 14, 21);
         p.Add(Capsule(V(-11, 28), V(-3, 28), 1).Or(Box(-13, 26, 2, 4)).Or(Box(-3, 26, 2, 4)), White + 1.5f);
         // A bone as its sign, the chain and the bowl.
         p.Cable(V(8, 13), V(19, 2), sag: 4, Ramp.Steel);
@@ -164,8 +164,8 @@ static class Backyards
         var p = Bench(c, seed: 6);
         // The line, its posts, and a basket.
         p.Wire(V(-60, 60), V(58, 54), White, tone: 1, sag: 7);
-        p.Bar(1.7f, Blue, -58, 0, -61, 61, -67, 61, -54, 62);
-        p.Bar(1.7f, Blue, 64, 0, 57, 55, 50, 53, 64, 57);
+        p.Bar(r: 1.7f, Blue, -58, 0, -61, 61, -67, 61, -54, 62);
+        p.Bar(r: 1.7f, Blue, 64, 0, 57, 55, 50, 53, 64, 57);
         p.Mark(Ball(V(36, 9), 9, 4), White + 1);
         p.Blocks(Poly(26, 0, 23, 10, 49, 10, 46, 0), HeartRamps.Straw, shift: .5f, wide: 4, high: 3);
         p.PutInSand(c, -52, 60);
@@ -182,8 +182,8 @@ static class Backyards
         // The suit: arms, legs, body and collar.
         foreach (int side in (int[])[-1, 1])
         {
-            suit.Bar(2.4f, Yellow, 6 + side * 6, 47, 6 + side * 10, 41, 6 + side * 11 + wind, 32);
-            suit.Bar(3, Yellow, 6 + side * 3, 34, 6 + side * 4 + wind, 23, 6 + side * 4 + wind * 1.6f, 15);
+            suit.Bar(r: 2.4f, Yellow, 6 + side * 6, 47, 6 + side * 10, 41, 6 + side * 11 + wind, 32);
+            suit.Bar(r: 3, Yellow, 6 + side * 3, 34, 6 + side * 4 + wind, 23, 6 + side * 4 + wind * 1.6f, 15);
         }
         suit.Mark(Pod(V(6, 41), 7, 9, boxy: 3), Yellow + .5f);
         suit.Add(Box(3, 40, 6, 4), White + 1);
@@ -195,7 +195,7 @@ static class Backyards
     {
         var p = Bench(c, seed: 7);
         // A post, the chimney, and the white stove, with bricks where it has chipped.
-        p.Bar(2.4f, Ramp.Deep, 38, 0, 30, 38, 20, 62);
+        p.Bar(r: 2.4f, Ramp.Deep, 38, 0, 30, 38, 20, 62);
         p.Blocks(Box(-11, 60, 16, 32), Brick);
         p.Blocks(Box(-13, 90, 20, 5), Brick, shift: 0);
         var body = p.Add(Poly(-36, 0, -36, 40, -24, 40, -24, 54, -12, 68, 6, 68, 18, 54, 18, 40, 24, 40, 24, 0), White + .5f,
@@ -224,8 +224,8 @@ static class Backyards
         var p = Bench(c, seed: 9);
         // The board with tools on it.
         p.Boards(Poly(-36, 20, -36, 47, -8, 47, -6, 41, 2, 42, 6, 20), Khaki, shift: 0, upright: true);
-        p.Bar(1, Ramp.Light, -30, 28, -30, 39, -32, 42, -30, 39, -28, 42);
-        p.Bar(1, Yellow, -22, 29, -22, 41);
+        p.Bar(r: 1, Ramp.Light, -30, 28, -30, 39, -32, 42, -30, 39, -28, 42);
+        p.Bar(r: 1, Yellow, -22, 29, -22, 41);
         p.Add(Box(-25, 40, 7, 3).Or(Poly(-15, 42, -10, 42, -12, 26, -15, 26)), Ramp.Light + 1);
         // Legs, drawers and a crate.
         foreach (int x in (int[])[-38, 30]) p.Add(Box(x, 0, 4, 18), Board);
@@ -239,7 +239,7 @@ static class Backyards
         p.Dot(13, 29, Ramp.Cyan, tone: 2);
         p.Cable(V(6, 28), V(-4, 23), sag: 2, Red);
         p.Add(Box(31, 22, 10, 4).Or(Box(31, 26, 3, 5)).Or(Box(37, 26, 3, 5)), Blue + .5f);
-        p.Bar(.8f, Ramp.Light, 40, 24, 44, 24, 44, 18);
+        p.Bar(r: .8f, Ramp.Light, 40, 24, 44, 24, 44, 18);
         p.PutInSand(c, 30);
     }
 }

@@ -80,9 +80,9 @@ static class Colony
     {
         var p = Bench(c, seed: 4);
         // A pipe between the large vessel and the small one.
-        p.Pipe(3, Rusty, V(-12, 100), V(-12, 111), V(38, 111), V(38, 56));
+        p.Pipe(r: 3, Rusty, V(-12, 100), V(-12, 111), V(38, 111), V(38, 56));
         p.Panel(p.AddSmooth(Pod(V(38, 30), 14, 30, boxy: 3), Yellow + .5f), new(Wide: 40, High: 14));
-        p.Pipe(2, Ramp.Steel, V(10, 12), V(30, 12));
+        p.Pipe(r: 2, Ramp.Steel, V(10, 12), V(30, 12));
         p.Spoked(V(38, 74), 6, Red, spokes: 4);
         // The glass cylinder with algae up to a level.
         p.Mark(Drum(-38, 20, 52, 70), HeartRamps.Shard.Stained(Patina) - .5f);
@@ -106,11 +106,11 @@ static class Colony
     {
         var p = Bench(c, seed: 5);
         // Aerial, and a solar panel on its post.
-        p.Bar(.8f, Ramp.Light, -52, 56, -52, 81, -52, 74, -58, 74, -46, 74);
-        p.Bar(1.4f, Ramp.Steel, -8, 56, -8, 68);
+        p.Bar(r: .8f, Ramp.Light, -52, 56, -52, 81, -52, 74, -58, 74, -46, 74);
+        p.Bar(r: 1.4f, Ramp.Steel, -8, 56, -8, 68);
         p.Blocks(Poly(-30, 64, -24, 76, 16, 80, 12, 66), Blue, shift: .5f, wide: 7, high: 5);
         // Legs, the tunnel to the lock, and the hull.
-        foreach (int x in (int[])[-60, 16]) p.Bar(2, Ramp.Steel, x - 12, 0, x, 22, x + 12, 0);
+        foreach (int x in (int[])[-60, 16]) p.Bar(r: 2, Ramp.Steel, x - 12, 0, x, 22, x + 12, 0);
         p.Ribs(p.Add(Box(30, 20, 20, 30).AsRoll(35, 15), Ramp.Steel + .5f), every: 3);
         var hull = p.Plates(Pod(V(-24, 38), 62, 23, boxy: 4).AsRoll(38, 26), White, shift: .5f, wide: 25, high: 60);
         p.Coat(Box(-90, 22, 130, 5).And(hull), Red - .5f);
@@ -126,7 +126,7 @@ static class Colony
         p.Hollow(Chamfer(54, 18, 18, 32, cut: 5, cutBelow: 2));
         p.Add(Chamfer(73, 17, 12, 32, cut: 4, cutBelow: 3).Turned(V(73, 20), -.1f), White + .5f, stands: 2);
         p.Ladder(59, 0, tall: 18, Ramp.Light);
-        p.Bar(2, Ramp.Steel, 48, 0, 50, 14);
+        p.Bar(r: 2, Ramp.Steel, 48, 0, 50, 14);
         // A hole with a plant.
         p.Hollow(Bite(V(-2, 59), 15, 7, seed: 2).And(hull));
         p.Plant(-2, 55, size: 11, Ramp.Leaf);
@@ -140,7 +140,7 @@ static class Colony
         p.Trestle(-73, low: 0, high: 50, foot: 11, top: 9, Rusty);
         p.Plates(Pod(V(-73, 66), 13, 18, boxy: 3.4f), Blue, shift: .5f, wide: 40, high: 12);
         // Posts, and three shelves: the right half has dried up.
-        foreach (int x in (int[])[-52, -8, 34]) p.Bar(1.4f, Ramp.Light, x, 0, x, 70);
+        foreach (int x in (int[])[-52, -8, 34]) p.Bar(r: 1.4f, Ramp.Light, x, 0, x, 70);
         for (int shelf = 0; shelf < 3; shelf++)
         {
             float y = 6 + shelf * 20;
@@ -149,11 +149,11 @@ static class Colony
                 p.Plant(x, y + 3, 9 + Noise.Hash(x, shelf) * 4, x + shelf * 10 < 4 ? Ramp.Leaf : HeartRamps.Straw);
                 if (x < -10 && (x + shelf) % 2 == 0) p.Mark(Ball(V(x + 3, y + 7), 2), Ramp.Valve + 1);
             }
-            p.Pipe(3, White, V(-58, y), V(36, y));
+            p.Pipe(r: 3, White, V(-58, y), V(36, y));
         }
         // The pipe from the tank, and the torn roof on its hoops.
-        p.Pipe(2, Blue, V(-66, 52), V(-60, 46), V(-60, 6));
-        foreach (int x in (int[])[58, 82]) p.Bar(1.2f, Rusty, x, 0, x - 2, 50, x - 12, 70, x - 30, 82, x - 50, 86);
+        p.Pipe(r: 2, Blue, V(-66, 52), V(-60, 46), V(-60, 6));
+        foreach (int x in (int[])[58, 82]) p.Bar(r: 1.2f, Rusty, x, 0, x - 2, 50, x - 12, 70, x - 30, 82, x - 50, 86);
         p.Tin(Poly(-60, 67, -48, 84, -10, 91, 22, 88, 14, 80, 24, 74, 12, 67), Patina);
         p.Crate(44, 0, size: 15, Board);
         p.PutInSand(c, 70);
@@ -164,7 +164,8 @@ static class Colony
         Piece p = new(-30, -8, 60, 66, seed: 4), silk = Bench(c, seed: 2);
         // The parachute on the ground.
         silk.Cord(White, -14, 52, 18, 14, -12, 50, 34, 12);
-        silk.Stripe(silk.Add(Poly(8, 0, 16, 15, 26, 11, 34, 14, 41, 0).Carved(q => MathF.Sin(q.X * .5f) * 2), White + 1), Red, 5);
+        silk.Stripe(silk.Add(Poly(8, 0, 16, 15, 26, 11, 34, 14, 41, 0).Carved(q => MathF.Sin(q.X * .5f) * 2), White + 1),
+            Red, wide: 5);
         silk.Put(c);
         // The capsule, scorched below, with its hatch open.
         var hull = new Lathe((At: -4, Radius: 14), (4, 26), (14, 25), (38, 14), (46, 9));

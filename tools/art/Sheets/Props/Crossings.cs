@@ -50,7 +50,7 @@ static class Crossings
     {
         Piece p = Bench(c, seed: 3), car = new(-30, -2, 60, 26, seed: 5);
         // A road sign on its gantry.
-        p.Bar(1.4f, Ramp.Light, -126, 78, -126, 126, -70, 126);
+        p.Bar(r: 1.4f, Ramp.Light, -126, 78, -126, 126, -70, 126);
         p.Add(Chamfer(-112, 106, 42, 22, cut: 2, cutBelow: 2), Blue + .5f, stands: 2);
         p.Coat(Poly(-106, 118, -98, 125, -90, 118, -95, 118, -95, 109, -101, 109, -101, 118), White + 1);
         p.Stencil("9", -83, 112, size: 2, White + 1);
@@ -80,7 +80,7 @@ static class Crossings
         car.Add(Pod(V(-3, 13), 15, 9, boxy: 3), White + .5f);
         car.Window(Poly(-13, 13, -11, 19, 5, 19, 9, 13), Ramp.Glass, bars: 10);
         car.AddSmooth(Pod(V(0, 8), 26, 5.4f, boxy: 4), Red + .5f);
-        foreach (int x in (int[])[-15, 15]) Tyre(car, x, 4, 5, White);
+        foreach (int x in (int[])[-15, 15]) Tyre(car, x, 4, r: 5, White);
         car.Weather().Put(c, V(-32, 81), turn: -.1f);
     }
 
@@ -95,8 +95,8 @@ static class Crossings
         static float Bow(float x) => 54 - x * x / 240;
         for (int x = -110; x < 110; x += 22)
         {
-            if (x != 22) span.Bar(1.2f, Rusty, x, x < 0 ? Bow(x) : 3, x + 22, x < 0 ? 3 : Bow(x + 22));
-            span.Bar(1.6f, Patina, x, 3, x, Bow(x));
+            if (x != 22) span.Bar(r: 1.2f, Rusty, x, x < 0 ? Bow(x) : 3, x + 22, x < 0 ? 3 : Bow(x + 22));
+            span.Bar(r: 1.6f, Patina, x, 3, x, Bow(x));
             span.Add(Rod(V(x, Bow(x)), V(x + 22, Bow(x + 22) - (x == 22 ? 18 : 0)), 3).Flat(), Patina + .5f, stands: 2);
             span.Add(Chamfer(x - 4, Bow(x) - 5, 9, 9, cut: 2, cutBelow: 2), Patina + 1);
             span.Rivets(V(x - 2, Bow(x)), V(x + 3, Bow(x)), every: 4);
@@ -113,15 +113,15 @@ static class Crossings
         {
             // Ropes to the ground, posts, and the crag with its layers.
             p.Cord(DesertRamps.Bone, side * 80, 78, side * 108, 54);
-            foreach (int x in (int[])[80, 90]) p.Bar(2, Board, side * x, 54, side * (x + 1), 162 - x);
+            foreach (int x in (int[])[80, 90]) p.Bar(r: 2, Board, side * x, 54, side * (x + 1), 162 - x);
             var outline = Poly(side * 118, 0, side * 112, 34, side * 114, 52, side * 100, 60, side * 72, 58, side * 76, 44,
                 side * 86, 30, side * (70 + side * 8), 0);
             var crag = p.Stone(outline, Sandstone);
             for (int y = 10; y < 56; y += 13) p.Tone(Box(-120, y + side * 3, 240, 2).And(crag), -1);
         }
         // Two boards that fell off the bridge.
-        p.Bar(1.6f, Board, 10, 2, 22, 7);
-        p.Bar(1.6f, Board, 26, 2, 38, 2);
+        p.Bar(r: 1.6f, Board, 10, 2, 22, 7);
+        p.Bar(r: 1.6f, Board, 26, 2, 38, 2);
         p.Put(c);
         DriftsAt(c, Ramp.Dust, -78, 84);
     }
@@ -160,7 +160,8 @@ static class Crossings
         foreach (int x in (int[])[-52, -36]) p.Mark(Ball(V(x, 52), 3), Red - .5f);
         // The barrier, which has snapped, with its box and counterweight.
         p.Plates(Chamfer(-32, 0, 15, 22, cut: 3), Blue);
-        p.Stripe(p.AddSmooth(Rod(V(-30, 15), V(18, 62), 2.4f).Or(Rod(V(18, 62), V(27, 36), 2)), White + 1, stands: 2), Red, 8);
+        p.Stripe(p.AddSmooth(Rod(V(-30, 15), V(18, 62), 2.4f).Or(Rod(V(18, 62), V(27, 36), 2)), White + 1, stands: 2),
+            Red, wide: 8);
         p.Add(Ball(V(-35, 11), 6).Flat(), Ramp.Steel, stands: 2);
         p.Boss(V(-25, 20), 3.6f);
         // A piece of rail.
@@ -174,8 +175,8 @@ static class Crossings
         var p = Bench(c, seed: 7);
         // Sleepers, rail, and the frame behind the buffers.
         for (int x = -40; x < 34; x += 11) p.Add(Box(x, 0, 7, 3), Board + .5f);
-        p.Bar(1.5f, Ramp.Steel, -39, 5, 38, 5);
-        p.Bar(2.2f, Rusty, 36, 6, 14, 28, 13, 6, 25, 17);
+        p.Bar(r: 1.5f, Ramp.Steel, -39, 5, 38, 5);
+        p.Bar(r: 2.2f, Rusty, 36, 6, 14, 28, 13, 6, 25, 17);
         p.Add(Box(12, 30, 2, 6).Or(Ball(V(13, 39), 4.6f).Flat()), Ramp.Hose + 1);
         // The buffer, the striped beam, and a train's wheel.
         p.Add(Box(-4, 20, 12, 5).AsRoll(22, 3).Or(Pod(V(-5, 22), 2, 7, boxy: 3)), Ramp.Light + .5f);
@@ -215,14 +216,14 @@ static class Crossings
         }
         p.Truss(V(-106, 40), V(20, 40), deep: 7, Rusty);
         // Pipes by colour. The white one is broken; stripes mark it.
-        p.Pipe(3, Yellow, V(-108, 0), V(-108, 48), V(34, 48), V(70, 16));
-        p.Pipe(6, White, V(-112, 60), V(-72, 60), V(-72, 87), V(-32, 87), V(-32, 60), V(36, 60));
-        p.Pipe(6, White, V(66, 56), V(110, 62), V(110, 0));
-        p.Pipe(2, Blue, V(-100, 0), V(-100, 30), V(-40, 30), V(-40, 0));
+        p.Pipe(r: 3, Yellow, V(-108, 0), V(-108, 48), V(34, 48), V(70, 16));
+        p.Pipe(r: 6, White, V(-112, 60), V(-72, 60), V(-72, 87), V(-32, 87), V(-32, 60), V(36, 60));
+        p.Pipe(r: 6, White, V(66, 56), V(110, 62), V(110, 0));
+        p.Pipe(r: 2, Blue, V(-100, 0), V(-100, 30), V(-40, 30), V(-40, 0));
         p.Recess(Ball(V(40, 60), 2.4f, 5).Or(Ball(V(62, 56), 2.4f, 5)).Flat(), Ramp.Deep);
         foreach (int x in (int[])[-94, -56, 12, 84]) p.Coat(Box(x, 53, 6, 42), Red - .5f, White);
         // A valve.
-        p.Bar(1.4f, Ramp.Steel, -8, 66, -8, 74);
+        p.Bar(r: 1.4f, Ramp.Steel, -8, 66, -8, 74);
         p.Spoked(V(-8, 78), 7, Red, spokes: 5);
         p.PutInSand(c, -60, 60);
     }
@@ -236,7 +237,7 @@ static class Crossings
         {
             p.Ribs(p.Mark(Drum(x + 21, 40, 4, 40 + lift * .7f), Ramp.Light + .5f), every: 2, lying: true);
             p.Plates(Box(x, lift, 46, 42), Blue, shift: 0, wide: 46, high: 14);
-            p.Bar(1.3f, Blue, x + 3, lift + 3, x + 43, lift + 39, x + 3, lift + 39, x + 43, lift + 3);
+            p.Bar(r: 1.3f, Blue, x + 3, lift + 3, x + 43, lift + 39, x + 3, lift + 39, x + 43, lift + 3);
             p.Spoked(V(x + 23, 86), 9, Red);
         }
         // The piers, green up to the old waterline, with a gauge.

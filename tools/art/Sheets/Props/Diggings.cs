@@ -34,11 +34,11 @@ static class Diggings
     {
         var p = Bench(c, seed: 3);
         // The frame that carries the beam, the gearbox, and the motor.
-        Lookouts.Trestle(p, foot: 20, top: 3, 74, fields: 3, Blue);
+        Lookouts.Trestle(p, foot: 20, top: 3, high: 74, fields: 3, Blue);
         p.Panel(p.Add(Poly(-62, 6, -58, 40, -42, 40, -38, 6), Khaki, stands: 2), new(Wide: 30, High: 17));
         p.Ribs(p.Add(Rod(V(-82, 14), V(-64, 14), 7), Blue + .5f), every: 3);
         // The pipe from the well.
-        p.Pipe(3, Red, V(72, 28), V(72, 12), V(82, 12), V(82, -4));
+        p.Pipe(r: 3, Red, V(72, 28), V(72, 12), V(82, 12), V(82, -4));
         p.Add(Drum(68, 0, 8, 14), Ramp.Steel + .5f);
         p.Concrete(p.Add(Chamfer(-83, 0, 132, 7, cut: 2), Cement + .5f), new(Wide: 33, High: 20));
         Age(p, Blue, Khaki, Red);
@@ -109,7 +109,7 @@ static class Diggings
     {
         Piece p = Bench(c, seed: 4), tower = Bench(c, seed: 8);
         // The tower with its stripes, a gallery, and the hook.
-        Lookouts.Trestle(tower, foot: 30, top: 7, 180, fields: 8, White);
+        Lookouts.Trestle(tower, foot: 30, top: 7, high: 180, fields: 8, White);
         foreach (int y in (int[])[45, 112, 158]) tower.Coat(Box(-40, y, 80, 22), Red - .5f, White);
         tower.Add(Chamfer(-12, 180, 24, 12, cut: 4), Red + .5f);
         tower.Add(Box(-26, 112, 52, 3), Ramp.Steel + .5f, stands: 2);
@@ -122,7 +122,7 @@ static class Diggings
         p.Truss(V(-58, 14), V(58, 14), deep: 14, Rusty);
         foreach (int x in (int[])[-56, -19, 19, 56])
             p.Concrete(p.Add(Drum(x - 5, 0, 10, 26), Cement, stands: 2), new(Wide: 40, High: 13));
-        p.Pipe(2, Ramp.Steel, V(-56, 32), V(-56, 62));
+        p.Pipe(r: 2, Ramp.Steel, V(-56, 32), V(-56, 62));
         p.Ribs(p.Add(Box(32, 33, 34, 24), Blue + .5f, stands: 3), every: 4);
         p.Window(Box(42, 43, 16, 8), Ramp.Glass);
         p.Panel(p.Add(Box(-68, 24, 136, 9), Yellow, stands: 5), new(Wide: 23, High: 40));
@@ -139,7 +139,7 @@ static class Diggings
         p.Mark(new Lathe((At: 50, Radius: 7), (74, 5), (84, 9)) { Axis = -38 }.Body, Ramp.Steel);
         p.Mark(Pod(V(-10, 57), 9, 11, boxy: 2.6f), Yellow);
         // The gauge.
-        p.Pipe(1.5f, Ramp.Copper, V(14, 50), V(14, 66));
+        p.Pipe(r: 1.5f, Ramp.Copper, V(14, 50), V(14, 66));
         p.AddSmooth(Ring(V(14, 68), 6.4f, 4), Yellow + .5f);
         p.Mark(Ball(V(14, 68), 4.4f).Flat(), White + 1.5f);
         // The brickwork, the boiler with its bands, and the fire hole.
@@ -148,7 +148,7 @@ static class Diggings
         foreach (int x in (int[])[-46, -24, 2]) p.AddSmooth(Box(x, 15, 3, 40).AsRoll(35, 18), Ramp.Copper + .5f);
         p.Recess(Chamfer(38, 6, 15, 17, cut: 4), Ramp.Deep - 1);
         // A pipe with a valve.
-        p.Pipe(2, Ramp.Copper, V(26, 52), V(26, 60), V(48, 60), V(48, 48));
+        p.Pipe(r: 2, Ramp.Copper, V(26, 52), V(26, 60), V(48, 60), V(48, 48));
         p.AddSmooth(Ring(V(37, 61), 4.6f, 2.6f), Red + .5f);
         Age(p, Patina, Ramp.Steel);
         p.Put(c);

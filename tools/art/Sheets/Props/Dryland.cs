@@ -72,10 +72,10 @@ static class Dryland
         Palm(p, V(-44, 0), V(-38, 14), V(-30, 28), fronds: 0);
         // The bank, a gauge that stands dry, and a boat.
         p.Blocks(Poly(-52, 0, -42, 9, 46, 9, 58, 0), Sandstone, shift: 1, wide: 9, high: 4);
-        p.Bar(1.2f, Board, 34, 8, 34, 40);
+        p.Bar(r: 1.2f, Board, 34, 8, 34, 40);
         for (int y = 12; y < 40; y += 6) p.Mark(Box(32, y, 5, 3), (y > 34 ? Red : White) + 1);
         p.Boards(Poly(-20, 20, 2, 17, 26, 22, 18, 8, -14, 8).AsRoll(20, 18), Blue);
-        p.Bar(1, Board, 0, 20, -14, 34);
+        p.Bar(r: 1, Board, 0, 20, -14, 34);
         p.PutInSand(c, -62, 64);
         TuftsAt(c, seed: 5, -76, 48, 76);
     }
@@ -93,14 +93,14 @@ static class Dryland
         p.Add(Pod(V(26, 5), 21, 10, boxy: 4).Turned(V(26, 5), .55f), Yellow + .5f, bevel: 2);
         p.Recess(Poly(24, 15, 29, 19, 37, 20, 36, 14, 28, 10), Ramp.Glass - 1, deep: 1);
         p.Add(Ball(V(41, 18), 2.4f), Red + 1);
-        Tyre(p, 39, 8, 5, White);
+        Tyre(p, 39, 8, r: 5, White);
         p.Chip(amount: .5f, Rusty, Yellow);
         // The tar closes around what sinks, and creeps up on it.
         p.Mark(Pod(V(2, 2), 70, 4.5f, boxy: 3), Ramp.Hose + .5f);
         foreach (int x in (int[])[-38, -24, -10, 14, 40]) p.Mark(Dome(x, 4, 4, 4 + x % 3), Ramp.Hose + .5f);
         foreach (int x in (int[])[-62, -28, 2, 50]) p.Wire(V(x, 4 + x % 3 / 2), V(x + 13, 4 + x % 3 / 2), Ramp.Glass, tone: 2.5f);
         // A warning sign.
-        p.Bar(1, Board, 70, 0, 68, 24);
+        p.Bar(r: 1, Board, 70, 0, 68, 24);
         p.Boards(Box(59, 17, 19, 9).Turned(V(68, 21), -.15f), Yellow);
         p.Wire(V(64, 19), V(72, 23), Ramp.Hose, tone: 1);
         p.Wire(V(64, 23), V(72, 19), Ramp.Hose, tone: 1);

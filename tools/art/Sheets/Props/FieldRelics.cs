@@ -102,8 +102,8 @@ static class FieldRelics
     {
         var p = Bench(c, seed: 7);
         p.Add(Box(-8, 0, 16, 6), Cement + .5f, stands: 2);
-        p.Bar(2.4f, Ramp.Steel, 0, 3, -1, 24, 3, 38, 0, 58);
-        p.Stripe(Box(-5, 6, 10, 16), Yellow, 3);
+        p.Bar(r: 2.4f, Ramp.Steel, 0, 3, -1, 24, 3, 38, 0, 58);
+        p.Stripe(Box(-5, 6, 10, 16), Yellow, wide: 3);
         p.Add(Box(-6, 27, 9, 11), Yellow + .5f, stands: 3);
         p.Boss(V(-1.5f, 32), 2);
         p.Add(Chamfer(-14, 55, 28, 47, cut: 5, cutBelow: 5), White);

@@ -77,7 +77,7 @@ static class GardenFlask
         foot.Vent(-33, 8, 14, 7);
         foot.AddSmooth(Ring(V(0, 11), 7.5f, 4.5f), Ramp.Light, stands: 2);
         foot.Recess(Ball(V(0, 11), 5), Ramp.Glass - 1);
-        foot.Recess(Box(15, 5, 17, 11), Ramp.Hose - .5f, () => foot.Pipe(1.5f, Ramp.Copper, V(14, 12), V(26, 12), V(26, 3)));
+        foot.Recess(Box(15, 5, 17, 11), Ramp.Hose - .5f, () => foot.Pipe(r: 1.5f, Ramp.Copper, V(14, 12), V(26, 12), V(26, 3)));
         foot.Cable(V(20, 10), V(48, 2), sag: 4, Ramp.Valve);
         foot.Chip(amount: .6f, Rusty, Ramp.Teal);
         foot.Streak(amount: .6f, Ramp.Copper, length: 9);

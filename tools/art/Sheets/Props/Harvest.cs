@@ -70,7 +70,7 @@ static class Harvest
     {
         var p = Bench(c, seed: 3);
         // The pipe for the grain, and the full tank.
-        p.Pipe(3, White, V(-20, 58), V(-30, 76), V(-70, 86), V(-74, 80));
+        p.Pipe(r: 3, White, V(-20, 58), V(-30, 76), V(-70, 86), V(-74, 80));
         p.Plates(Poly(-44, 54, -50, 72, -6, 72, -10, 54), Yellow);
         for (int x = -46; x < -8; x += 3) p.Wire(V(x, 72), V(x + 2, 78 + Noise.Roll(x) * 5), HeartRamps.Straw, tone: 3);
         // The body, with its wheels behind a hole.
@@ -85,8 +85,8 @@ static class Harvest
         p.Window(Poly(2, 56, 2, 76, 27, 76, 24, 56), Ramp.Glass, bars: 13);
         p.Add(Chamfer(-6, 79, 40, 5, cut: 2), Red + .5f, stands: 3);
         p.Add(Poly(18, 40, 46, 22, 78, 4, 42, 3, 18, 22), Khaki + .5f, stands: 2);
-        Tyre(p, 4, 18, 19, Yellow);
-        Tyre(p, -58, 8, 11, Yellow);
+        Tyre(p, 4, 18, r: 19, Yellow);
+        Tyre(p, -58, 8, r: 11, Yellow);
         p.PutInSand(c, -56, 20);
     }
 
@@ -96,7 +96,7 @@ static class Harvest
         var p = Bench(c, seed: 4);
         // The pivot, and three spans, of which the last has come down.
         p.Trestle(-118, low: 0, high: 62, foot: 14, top: 3, Ramp.Light);
-        p.Pipe(2.4f, Blue, V(-118, 0), V(-118, 64));
+        p.Pipe(r: 2.4f, Blue, V(-118, 0), V(-118, 64));
         foreach (var (from, to, end) in ((int, int, int)[])[(-118, -32, 60), (-32, 52, 60), (52, 130, 6)])
         {
             Vector2 At(float t, float bow) => V(float.Lerp(from, to, t), float.Lerp(61, end, t) + bow * 4 * t * (1 - t));
@@ -113,9 +113,9 @@ static class Harvest
             }
             if (end < 10) continue;
             // The wheels at the end of a span.
-            p.Bar(1.6f, Ramp.Light, to - 17, 9, to, 60, to + 17, 9, to - 17, 9);
+            p.Bar(r: 1.6f, Ramp.Light, to - 17, 9, to, 60, to + 17, 9, to - 17, 9);
             p.Add(Box(to - 5, 56, 10, 11), Red + .5f);
-            foreach (int side in (int[])[-17, 17]) Tyre(p, to + side, 8, 9, Yellow);
+            foreach (int side in (int[])[-17, 17]) Tyre(p, to + side, 8, r: 9, Yellow);
         }
         foreach (int x in (int[])[-86, -66, -76]) p.Plant(x, 1, x == -76 ? 17 : 11, Ramp.Leaf);
         p.PutInSand(c, 10, 112);
@@ -126,14 +126,14 @@ static class Harvest
         var p = Bench(c, seed: 5);
         // Base, struts, and the beam that turned the mill into the wind.
         p.Blocks(Poly(-30, 0, -24, 22, 24, 22, 30, 0), Cement, shift: .5f, wide: 11, high: 6);
-        p.Bar(2.4f, Board, -22, 22, 0, 50, 22, 22, 0, 22, 0, 50);
-        p.Bar(1.6f, Board, -26, 50, -58, 4);
+        p.Bar(r: 2.4f, Board, -22, 22, 0, 50, 22, 22, 0, 22, 0, 50);
+        p.Bar(r: 1.6f, Board, -26, 50, -58, 4);
         p.Spoked(V(-55, 7), 8, Rusty);
         // The house, and two sacks.
         p.Boards(Poly(-28, 46, -26, 104, 0, 126, 26, 104, 28, 46), Board, shift: 0, upright: true);
         p.Window(Box(-17, 66, 10, 11), Ramp.Glass, bars: 5);
         p.Hollow(new Bond(Wide: 5, High: 14).Around(Bite(V(19, 58), 7, 9, seed: 2)).And(Box(0, 47, 27, 40)));
-        p.Bar(3, Khaki, -31, 100, -20, 118, 0, 129, 20, 118, 31, 100);
+        p.Bar(r: 3, Khaki, -31, 100, -20, 118, 0, 129, 20, 118, 31, 100);
         foreach (int x in (int[])[38, 51])
             p.AddSmooth(Pod(V(x, 7), 7, 9, boxy: 2.6f).Or(Poly(x, 14, x - 3, 20, x + 4, 19)), DesertRamps.Bone, stands: 2);
         p.PutInSand(c, -20, 46);
@@ -151,7 +151,7 @@ static class Harvest
             foreach (int y in (int[])[7, 14]) sail.Wire(V(14, y), V(56, y), Board, tone: 2);
             sail.Add(i % 2 == 0 ? Box(15, 1, 42, 13) : Poly(15, 1, 15, 14, 36, 14, 28, 8, 34, 1),
                 (i % 2 == 0 ? White : Red) + .5f, stands: 0);
-            sail.Bar(1.5f, Board, 0, 0, 60, 0);
+            sail.Bar(r: 1.5f, Board, 0, 0, 60, 0);
             sail.Put(c, hub, (i + frame / 12f) * MathF.PI / 2);
         }
         c.Paint(Ball(hub, 4.6f), Rusty, Join.Deep);
@@ -165,12 +165,12 @@ static class Harvest
         p.Blocks(Box(-44, 90, 10, 26), Brick);
         p.Blocks(Box(-58, 0, 76, 44), Cement, shift: 0, wide: 12, high: 7);
         p.Add(Poly(-60, 44, -60, 78, -22, 106, 18, 78, 18, 44), White + .5f, stands: 3);
-        p.Bar(1.5f, Board, -59, 45, -59, 77, 16, 77, 16, 45, -59, 45, -42, 77, -22, 45, -22, 102);
+        p.Bar(r: 1.5f, Board, -59, 45, -59, 77, 16, 77, 16, 45, -59, 45, -42, 77, -22, 45, -22, 102);
         p.Window(Box(-38, 82, 9, 9), Ramp.Glass, bars: 4);
-        p.Bar(3, Red, -62, 76, -22, 108, 2, 91);
+        p.Bar(r: 3, Red, -62, 76, -22, 108, 2, 91);
         p.Hollow(Arch(-40, 0, half: 9, high: 30));
         // The chute that brings the sand.
-        p.Bar(1.8f, Board, 60, 0, 60, 100);
+        p.Bar(r: 1.8f, Board, 60, 0, 60, 100);
         p.Boards(Poly(36, 95, 36, 102, 63, 106, 63, 98), Board);
         p.PutInSand(c, -24, 40);
     }
@@ -180,14 +180,14 @@ static class Harvest
         var p = Bench(c, seed: 7);
         // Back wall, posts and roof.
         p.Boards(Poly(-56, 0, -56, 60, -20, 60, -26, 0), Board, shift: -1, upright: true);
-        p.Bar(2.2f, Board, -58, 0, -58, 62, -58, 44, -44, 60, 30, 60, 44, 44, 50, 0);
+        p.Bar(r: 2.2f, Board, -58, 0, -58, 62, -58, 44, -44, 60, 30, 60, 44, 44, 50, 0);
         p.Tin(Poly(-70, 58, -52, 80, 14, 80, 22, 72, 40, 70, 62, 44, 28, 58), Red, shift: 0);
         // The saw, the log in it, and the bench.
         p.Add(Ball(V(-4, 19), 18).Flat(), Ramp.Light + 1, stands: 2);
         p.Tone(Ring(V(-4, 19), 12, 11), -1);
         p.Boards(Capsule(V(20, 27), V(82, 27), 8), WoodRamps.Rind);
         p.Add(Ball(V(84, 27), 4, 8).Flat(), DesertRamps.Bone);
-        foreach (int x in (int[])[-36, 24, 72]) p.Bar(1.6f, Rusty, x - 7, 0, x, 16, x + 7, 0);
+        foreach (int x in (int[])[-36, 24, 72]) p.Bar(r: 1.6f, Rusty, x - 7, 0, x, 16, x + 7, 0);
         p.Add(Box(-44, 15, 128, 4), Patina + .5f, stands: 2);
         p.Boss(V(-4, 20), 4);
         // Six more logs.
@@ -217,7 +217,7 @@ static class Harvest
         p.Hollow(Arch(-16, 2, half: 10, high: 21));
         p.Add(Box(26, 0, 32, 3), Board + .5f);
         p.Blocks(Box(27, 3, 30, 12).Or(Box(27, 15, 22, 8)).Or(Box(34, 23, 8, 4)), Red, shift: 1);
-        p.Bar(1, Board, -58, 0, -48, 40);
+        p.Bar(r: 1, Board, -58, 0, -48, 40);
         p.PutInSand(c, -40);
     }
 
@@ -240,11 +240,11 @@ static class Harvest
         // The tower.
         p.Poured(Box(-80, 0, 38, 150));
         p.Tin(Poly(-83, 146, -83, 176, -61, 187, -39, 176, -39, 146), Blue);
-        p.Bar(1.6f, White, -83, 176, -61, 188, -39, 176);
+        p.Bar(r: 1.6f, White, -83, 176, -61, 188, -39, 176);
         p.Window(Box(-70, 158, 17, 10), Ramp.Glass, bars: 5);
         for (int y = 48; y < 140; y += 24) p.Recess(Box(-66, y, 8, 11), Ramp.Deep);
         p.Hollow(Box(-70, 0, 17, 29));
-        p.Pipe(2.4f, Rusty, V(-42, 152), V(-20, 112), V(-20, 44), V(-10, 34));
+        p.Pipe(r: 2.4f, Rusty, V(-42, 152), V(-20, 112), V(-20, 44), V(-10, 34));
         p.PutInSand(c, -40);
         Piece.Bury(c, HeartRamps.Straw, (Left: 4, Crest: 54, Right: 84, High: 30));
         TuftsAt(c, seed: 3, 8, 22, 76);
@@ -257,13 +257,13 @@ static class Harvest
         // Three umbrellas, upside down, each with a spout to the barrel.
         foreach (var (x, y, r, paint) in ((int, int, int, Ramp)[])[(2, 76, 24, Red), (-28, 58, 18, Yellow), (28, 54, 17, Blue)])
         {
-            p.Bar(1, Ramp.Steel, x, y + 6, x + 3, y + 7, x, y + 6, x, y - r * .8f, x * .2f, 28);
+            p.Bar(r: 1, Ramp.Steel, x, y + 6, x + 3, y + 7, x, y + 6, x, y - r * .8f, x * .2f, 28);
             var cloth = Ball(V(x, y), r, r * .65f).And(Box(x - r, y - r, 2 * r, r));
             for (int i = -3; i <= 3; i += 2) cloth = cloth.Less(Ball(V(x + i * r / 4f, y + 1), r / 4f, 3.4f));
             p.Stripe(p.AddSmooth(cloth, White + 1.5f, stands: 2), paint, r / 2);
         }
         // The barrel, its tap and a bucket.
-        p.Bar(1.4f, Ramp.Copper, 10, 22, 25, 22, 25, 20);
+        p.Bar(r: 1.4f, Ramp.Copper, 10, 22, 25, 22, 25, 20);
         p.Boards(new Lathe((At: 0, Radius: 13), (15, 16), (30, 13)).Body, Board, shift: .5f, upright: true);
         foreach (int y in (int[])[6, 22]) p.AddSmooth(Drum(-15.5f, y, 31, 2), Ramp.Steel + .5f);
         p.Add(Poly(20, 0, 18, 9, 32, 9, 30, 0).AsDrum(25, 7), Ramp.Light + .5f);
@@ -276,7 +276,7 @@ static class Harvest
     {
         var p = Bench(c, seed: 4);
         // A rake, one leg, the body with its apron, and the tracks.
-        p.Bar(1, Board, -32, 4, -28, 74);
+        p.Bar(r: 1, Board, -32, 4, -28, 74);
         p.Ribs(p.Add(Box(-35, 72, 14, 6), Ramp.Light + .5f), every: 2);
         p.Mark(Drum(-15, 10, 8, 48), Ramp.Steel);
         p.Plates(Pod(V(-12, 34), 15, 17, boxy: 2.8f), Khaki, shift: 1, wide: 40, high: 18);
@@ -288,9 +288,9 @@ static class Harvest
         p.AddSmooth(Dome(-9, 68, 9, 10).Or(Ball(V(-9, 68), 19, 2.6f)).Turned(V(-9, 68), -.16f), HeartRamps.Straw + .5f,
             stands: 3);
         // The watering can in its hand, and the seedling.
-        p.Bar(1.4f, Red, 20, 34, 31, 32, 32, 30);
+        p.Bar(r: 1.4f, Red, 20, 34, 31, 32, 32, 30);
         p.Add(Drum(9, 28, 13, 14).Turned(V(15, 35), -.45f), Red + .5f, stands: 2);
-        p.Bar(2.2f, Ramp.Light, -14, 45, -2, 36, 13, 44);
+        p.Bar(r: 2.2f, Ramp.Light, -14, 45, -2, 36, 13, 44);
         p.Boss(V(-14, 45), 4);
         HouseKit.Vines(p, -27, 46, wide: 8, longest: 26);
         p.Plant(29, 6, size: 8, Ramp.Leaf);

@@ -78,10 +78,10 @@ static class HighStreet
         p.Hollow(Bite(V(68, 38), 25, 20, seed: 3).And(car), () =>
         {
             p.Add(Box(42, 25, 50, 3), Red + .5f);
-            for (int x = 50; x < 90; x += 11) p.Bar(1.2f, Rusty, x, 20, x, 52);
+            for (int x = 50; x < 90; x += 11) p.Bar(r: 1.2f, Rusty, x, 20, x, 52);
         });
         p.Break(Bite(V(82, 52), 24, 17, seed: 5));
-        p.Stripe(p.Add(Poly(-82, 41, -77, 49, 38, 49, 46, 36, 12, 41), White + 1, stands: 4), Red, 7);
+        p.Stripe(p.Add(Poly(-82, 41, -77, 49, 38, 49, 46, 36, 12, 41), White + 1, stands: 4), Red, wide: 7);
         p.Rubble(58, 84, size: 8, White);
         p.PutInSand(c, -66, 40);
     }
@@ -124,7 +124,7 @@ static class HighStreet
                 }
             });
         // The roof, and a heap of books.
-        p.Bar(2.4f, Patina, -41, 55, -12, 69, 18, 55);
+        p.Bar(r: 2.4f, Patina, -41, 55, -12, 69, 18, 55);
         for (int i = 0; i < 4; i++)
         {
             p.Add(Box(20 + i * 5 % 3, i * 3.6f, 19, 4), covers[i] + .5f);
@@ -139,13 +139,13 @@ static class HighStreet
         var p = Bench(c, seed: 5);
         // The string for the pennants.
         p.Wire(V(-30, 73), V(78, 72), Board, tone: 1, sag: 9);
-        p.Bar(1.3f, Board, 82, 0, 78, 73);
-        p.Bar(1.3f, Board, -30, 40, -30, 74);
+        p.Bar(r: 1.3f, Board, 82, 0, 78, 73);
+        p.Bar(r: 1.3f, Board, -30, 40, -30, 74);
         foreach (var (x, paint, sunk) in ((int, Ramp, int)[])[(-62, Red, 0), (-2, Blue, 5), (58, Yellow, 26)])
         {
             p.Tin(Poly(x - 22, 0, x - 22, 46, x + 22, 46 - sunk, x + 22, 0), Board, shift: -1);
-            p.Bar(1.4f, Board, x - 23, 0, x - 23, 48);
-            p.Bar(1.4f, Board, x + 23, 0, x + 23, 46 - sunk);
+            p.Bar(r: 1.4f, Board, x - 23, 0, x - 23, 48);
+            p.Bar(r: 1.4f, Board, x + 23, 0, x + 23, 46 - sunk);
             void Jug(int at) =>
                 p.AddSmooth(new Lathe((At: 17, Radius: 2), (22, 4), (28, 1.5f), (31, 2.5f)) { Axis = at }.Body, Sandstone + .5f);
 
@@ -156,7 +156,7 @@ static class HighStreet
             p.Boards(Box(x - 25, 0, 50, 18).Turned(V(x - 25, 0), -sunk * .008f), Board);
             var awning = Poly(x - 29, 44, x - 22, 58, x + 22, 58 - sunk, x + 29, 44 - sunk);
             for (int i = 0; i < 8; i++) awning = awning.Or(Ball(V(x - 25 + i * 7.2f, 44 - sunk * (i + .5f) / 8), 3.6f).Flat());
-            p.Stripe(p.Add(awning, White + 1, stands: 5), paint, 7);
+            p.Stripe(p.Add(awning, White + 1, stands: 5), paint, wide: 7);
         }
         p.Break(Poly(-6, 36, 1, 52, 6, 44, 12, 48, 13, 36).And(Box(-10, 43, 30, 20)));
         p.Crate(-40, 0, size: 14, Khaki);
@@ -167,9 +167,9 @@ static class HighStreet
     {
         var p = Bench(c, seed: 3);
         // Posts, three boxes, a letter that looks out, and a yellow box that has come off.
-        p.Bar(2, Board, -22, 0, -24, 20);
-        p.Bar(2, Board, 16, 0, 19, 16);
-        p.Bar(1.6f, Board, -34, 22, 30, 16);
+        p.Bar(r: 2, Board, -22, 0, -24, 20);
+        p.Bar(r: 2, Board, 16, 0, 19, 16);
+        p.Bar(r: 1.6f, Board, -34, 22, 30, 16);
         foreach (var (x, y, tall, paint) in ((int, int, int, Ramp)[])
             [(-27, 22, 15, Red), (-11, 21, 19, Blue), (5, 19, 13, White)])
         {
@@ -179,7 +179,7 @@ static class HighStreet
         }
         p.Add(Box(-14, 31, 6, 4).Turned(V(-11, 33), .3f), White + 1.5f);
         p.AddSmooth(Pod(V(22, 23), 8, 5, boxy: 4), Yellow + .5f);
-        p.Bar(.8f, Red, 18, 24, 18, 35, 22, 34, 18, 32);
+        p.Bar(r: .8f, Red, 18, 24, 18, 35, 22, 34, 18, 32);
         // Letters on the ground.
         for (int i = 0; i < 4; i++) p.Add(Box(-12 + i * 6, 0, 8, 4).Turned(V(-8 + i * 6, 2), i % 3 * .4f - .4f), White + 1);
         p.PutInSand(c, -26);
@@ -195,7 +195,7 @@ static class HighStreet
         p.Add(Ball(V(-3, 6), 13, 3.4f).Flat(), Ramp.Steel + 1);
         p.Recess(Ball(V(-3, 6.5f), 10.5f, 2.2f).Flat(), Ramp.Deep);
         foreach (int y in (int[])[9, 13, 17]) p.AddSmooth(Box(-12 + y / 4, y, 8, 1), Yellow + .5f);
-        foreach (int x in (int[])[-12, -5]) p.Bar(.9f, Yellow, x + 1, 6, x + 5, 22);
+        foreach (int x in (int[])[-12, -5]) p.Bar(r: .9f, Yellow, x + 1, 6, x + 5, 22);
         // A lantern, and a traffic cone.
         p.AddSmooth(Box(8, 7, 6, 2).Or(Box(9, 14, 4, 1)), Ramp.Steel + 1);
         p.Wire(V(9, 15), V(13, 15), Ramp.Steel, tone: 3, sag: -2);
@@ -210,20 +210,20 @@ static class HighStreet
         var p = Bench(c, seed: 7);
         // What stands behind the screen.
         foreach (int x in (int[])[-56, -8, 40]) p.Trestle(x, low: 0, high: 112, foot: 9, top: 5, Rusty);
-        foreach (int y in (int[])[62, 84, 106]) p.Bar(1.2f, Rusty, -60, y, 56, y);
+        foreach (int y in (int[])[62, 84, 106]) p.Bar(r: 1.2f, Rusty, -60, y, 56, y);
         // The screen, which has lost a corner.
         var screen = Bench(c, seed: 2);
         screen.Add(Chamfer(-72, 48, 128, 68, cut: 5), Blue, stands: 3, bevel: 2);
         screen.Plates(Box(-68, 53, 120, 58), White, shift: .5f, 20, 15);
         screen.Break(new Bond(Wide: 20, High: 15).Around(Bite(V(56, 104), 26, 26, seed: 4)));
         // Loudspeakers on posts.
-        foreach (int x in (int[])[-84, -30]) p.Bar(1, Ramp.Steel, x, 0, x, 17, x + 3, 17, x + 3, 14);
+        foreach (int x in (int[])[-84, -30]) p.Bar(r: 1, Ramp.Steel, x, 0, x, 17, x + 3, 17, x + 3, 14);
         // Somebody's aerial, two seats, and the open car.
-        p.Bar(1, Ramp.Light, 44, 19, 50, 29);
+        p.Bar(r: 1, Ramp.Light, 44, 19, 50, 29);
         p.Add(Ball(V(70, 21), 4, 6).Or(Ball(V(60, 21), 4, 6)), Sandstone);
         p.Plates(Poly(18, 6, 19, 17, 46, 20, 74, 19, 97, 27, 95, 6).AsRoll(12, 16), Red, shift: .5f, wide: 26, high: 40);
-        p.Bar(.8f, Ramp.Light, 20, 13, 94, 15);
-        foreach (int x in (int[])[33, 80]) Tyre(p, x, 6, 7, White);
+        p.Bar(r: .8f, Ramp.Light, 20, 13, 94, 15);
+        foreach (int x in (int[])[33, 80]) Tyre(p, x, 6, r: 7, White);
         p.PutInSand(c);
         screen.PutInSand(c, -60, 8, 92);
     }

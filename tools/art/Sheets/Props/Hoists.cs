@@ -58,7 +58,7 @@ static class Hoists
         var p = Bench(c, seed: 3);
         // Ropes and the mast that holds them.
         p.Cord(Ramp.Steel, -72, 46, -62, 74, 74, 145);
-        p.Bar(1.3f, Ramp.Steel, -62, 74, -46, 46);
+        p.Bar(r: 1.3f, Ramp.Steel, -62, 74, -46, 46);
         // The boom in three parts, pushed out by a piston.
         p.Add(Rod(V(20, 103), V(76, 143), 3.4f).Flat(), White + .5f);
         p.Add(Rod(V(-20, 74), V(42, 119), 5).Flat(), Yellow + .5f, stands: 2);
@@ -74,7 +74,7 @@ static class Hoists
         p.Plates(Poly(2, 14, 2, 52, 28, 52, 36, 36, 56, 33, 58, 14), Red);
         p.Hollow(Poly(10, 36, 10, 48, 25, 48, 31, 36));
         p.Vent(40, 20, 14, 10);
-        foreach (int x in (int[])[-58, -34, 36]) Tyre(p, x, 10, 11, Yellow);
+        foreach (int x in (int[])[-58, -34, 36]) Tyre(p, x, 10, r: 11, Yellow);
         p.Piston(V(-82, 22), V(-88, 2), barrel: 10, radius: 2.4f, Red);
         p.PutInSand(c, -40, 50);
     }
@@ -85,7 +85,7 @@ static class Hoists
         p.Hazard(p.Add(Chamfer(-3, -7, 7, 8, cut: 1, cutBelow: 2), Yellow), every: 4);
         foreach (int x in (int[])[-10, 9]) p.Add(Capsule(V(x, -30), V(x * 1.2f, -35), 1.4f), Yellow + .5f);
         p.AddSmooth(Pod(V(0, -20), 16, 12, boxy: 3).And(Box(-20, -40, 40, 20)), White + 1);
-        p.Bar(1.4f, White, -17, -20, 17, -19);
+        p.Bar(r: 1.4f, White, -17, -20, 17, -19);
     }
 
     static void PortCrane(Canvas c)
@@ -99,10 +99,10 @@ static class Hoists
         p.Poured(Chamfer(-112, 148, 26, 26, cut: 4, cutBelow: 4));
         p.Truss(V(-26, 108), V(44, 200), deep: 13, Red);
         p.Truss(V(8, 222), V(106, 172), deep: 9, Red);
-        p.Bar(1.4f, Red, -56, 186, 8, 222, 44, 200);
+        p.Bar(r: 1.4f, Red, -56, 186, 8, 222, 44, 200);
         foreach (var at in (Vector2[])[V(44, 201), V(106, 171), V(-56, 186), V(8, 222)]) p.Boss(at, 4.6f);
         // The portal on its four legs.
-        p.Bar(1.6f, Rusty, -88, 34, -48, 68, -8, 34);
+        p.Bar(r: 1.6f, Rusty, -88, 34, -48, 68, -8, 34);
         p.Plates(Poly(-104, 6, -84, 82, -12, 82, 8, 6, -6, 6, -24, 64, -72, 64, -90, 6), Blue, shift: .5f, wide: 30, high: 20);
         p.Ladder(-84, 0, tall: 82, Yellow);
         // The house that turns on it, with the engine behind a hole, and the driver's cabin.
@@ -124,7 +124,7 @@ static class Hoists
     {
         foreach (int side in (int[])[-1, 1])
         {
-            p.Bar(1.2f, Ramp.Steel, 0, -2, side * 13, -17);
+            p.Bar(r: 1.2f, Ramp.Steel, 0, -2, side * 13, -17);
             p.Add(Poly(0, -14, side * 15, -15, side * 18, -24, side * 10, -36, side * 6, -26), Rusty + .5f);
         }
         p.Boss(V(0, -15), 3);
@@ -170,9 +170,9 @@ static class Hoists
         p.Cable(V(-44, 106), V(16, 124), sag: -9);
         // The hand, and the flower in it.
         p.AddSmooth(Capsule(V(22, 117), V(40, 96), 5, 6), Ramp.Light + .5f, stands: 2);
-        p.Bar(2.2f, Ramp.Steel, 38, 94, 33, 80, 43, 68);
-        p.Bar(2.2f, Ramp.Steel, 43, 94, 54, 82, 47, 68);
-        p.Bar(.8f, Ramp.Leaf, 40, 74, 47, 66, 52, 56);
+        p.Bar(r: 2.2f, Ramp.Steel, 38, 94, 33, 80, 43, 68);
+        p.Bar(r: 2.2f, Ramp.Steel, 43, 94, 54, 82, 47, 68);
+        p.Bar(r: .8f, Ramp.Leaf, 40, 74, 47, 66, 52, 56);
         for (int i = 0; i < 6; i++) p.Mark(Ball(OnCircle(V(54, 52), 4.4f, i * 1.05f), 2.6f), White + 1);
         p.Add(Ball(V(54, 52), 2.4f), Yellow + 1);
         // Joints and base.
@@ -198,8 +198,8 @@ static class Hoists
         // Braces, poles and planks.
         p.Cord(Board, -56, 2, -22, 38, -56, 74, -22, 110, 18, 74, 50, 38, 18, 2);
         foreach (var (x, top) in ((int, int)[])[(-56, 134), (-24, 148), (20, 144), (50, 142)])
-            p.Bar(1.3f, Ramp.Light, x, 0, x, top);
-        p.Bar(1.3f, Ramp.Light, -28, 140, 61, 141);
+            p.Bar(r: 1.3f, Ramp.Light, x, 0, x, top);
+        p.Bar(r: 1.3f, Ramp.Light, -28, 140, 61, 141);
         foreach (var (y, tilt) in ((int, float)[])[(38, 0), (74, -.13f), (108, 0)])
             p.Boards(Box(-61, y, y > 100 ? 84 : 116, 4).Turned(V(-24, y), tilt), Board, shift: 1.5f);
         p.Ladder(36, 0, tall: 64, Yellow);
@@ -218,8 +218,8 @@ static class Hoists
         p.Cable(V(73, 96), V(66, 6), sag: -2, Ramp.Steel);
         p.Add(Rod(V(-62, 136), V(-16, 120), 3).Flat(), Red + .5f, stands: 2);
         for (int i = 0; i < 4; i++) p.Spoked(V(-60 + i * 14, 140 - i * 5.6f), 4.6f, Yellow, spokes: 4);
-        p.Bar(2, Ramp.Steel, 15, 114, 29, 109);
-        p.Bar(1.6f, Rusty, 68, 0, 73, 96);
+        p.Bar(r: 2, Ramp.Steel, 15, 114, 29, 109);
+        p.Bar(r: 1.6f, Rusty, 68, 0, 73, 96);
         // The rock on which it stands.
         p.Stone(Poly(-72, 0, -64, 18, -40, 22, -14, 14, 0, 0), Ramp.Rock);
         p.PutInSand(c, 4, 60);
@@ -227,7 +227,7 @@ static class Hoists
 
     static void Gondola(Piece p)
     {
-        p.Bar(1.4f, Ramp.Steel, 0, 2, 5, -4, 0, -13);
+        p.Bar(r: 1.4f, Ramp.Steel, 0, 2, 5, -4, 0, -13);
         var cabin = p.Plates(Pod(V(0, -30), 22, 18, boxy: 3.6f), Red, shift: .5f, wide: 60, high: 60);
         p.Coat(cabin.And(Box(-30, -39, 60, 3)), White + .5f);
         foreach (int x in (int[])[-17, 8]) p.Window(Chamfer(x, -31, 10, 12, cut: 3), Ramp.Glass, bars: 20);
@@ -251,7 +251,7 @@ static class Hoists
         // The bare ribs of the stern.
         for (int x = 14; x < 80; x += 10)
             p.AddSmooth(Horn(V(x - 6, 16), V(x + 4, 24), V(x + 4, 54 + x * .08f), 2, 1.4f), Rusty + .5f);
-        p.Bar(2, Rusty, 0, 16, 66, 17, 84, 60, 10, 53);
+        p.Bar(r: 2, Rusty, 0, 16, 66, 17, 84, 60, 10, 53);
         // Funnel and bridge.
         p.Coat(p.Add(Drum(-54, 52, 14, 34), Red + .5f).And(Box(-60, 74, 30, 5)), White);
         p.Plates(Poly(-34, 52, -34, 76, -4, 76, 0, 52), White);
@@ -269,17 +269,17 @@ static class Hoists
         var p = Bench(c, seed: 9);
         // The belt on its trestles, with ore on it.
         p.Trestle(18, low: 0, high: 66, foot: 13, top: 3, Rusty);
-        p.Bar(1.6f, Rusty, -40, 36, -30, 8, 18, 40);
+        p.Bar(r: 1.6f, Rusty, -40, 36, -30, 8, 18, 40);
         p.Truss(V(-78, 14), V(50, 80), deep: 9, Yellow);
-        p.Bar(2, Ramp.Hose, -80, 19, 50, 86);
+        p.Bar(r: 2, Ramp.Hose, -80, 19, 50, 86);
         for (int i = 0; i < 9; i++) p.Add(Bite(V(-48 + i * 11, 40 + i * 5.7f), 4, 3, i), Sandstone + .5f);
         p.Spoked(V(50, 81), 7, Red);
         p.Cable(V(-20, 38), V(40, 70), sag: 12);
         // The hopper that fills it.
-        p.Bar(1.6f, Ramp.Steel, -88, 0, -84, 34, -60, 34, -56, 0);
+        p.Bar(r: 1.6f, Ramp.Steel, -88, 0, -84, 34, -60, 34, -56, 0);
         p.Plates(Poly(-93, 54, -51, 54, -64, 28, -80, 28), Blue);
         p.Add(Box(-94, 52, 44, 3), White + .5f, stands: 2);
-        Tyre(p, -30, 8, 9, Red);
+        Tyre(p, -30, 8, r: 9, Red);
         p.PutInSand(c, -70);
         Piece.Bury(c, Sandstone, (Left: 20, Crest: 62, Right: 94, High: 38));
     }

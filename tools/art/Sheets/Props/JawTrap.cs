@@ -19,8 +19,8 @@ static class JawTrap
     static void Paint(Canvas c)
     {
         var p = Bench(c, seed: 7);
-        Jaw(p, -1, 1.2f);
-        Jaw(p, 1, .5f);
+        Jaw(p, side: -1, end: 1.2f);
+        Jaw(p, side: 1, end: .5f);
         Spoils(p);
         Hammer(p);
         p.Chip(amount: .6f, Rusty, Red, Yellow);

@@ -11,8 +11,8 @@ static class Leftovers
     public static readonly Sheet[] All =
     [
         Still("haybales", 128, 56, Bales),
-        Still("drums", 120, 58, c => Casks(c, 17, 28, Blue, White)),
-        Still("barrels", 96, 48, c => Casks(c, 13, 22, Yellow, Khaki)),
+        Still("drums", 120, 58, c => Casks(c, half: 17, high: 28, Blue, White)),
+        Still("barrels", 96, 48, c => Casks(c, half: 13, high: 22, Yellow, Khaki)),
         Live("barrels", left: 20, low: 0, wide: 28, high: 10, (c, f) =>
         {
             c.Paint(Pod(V(36, 1), 10, 2, boxy: 2), Ramp.Green - 2, Join.None);
@@ -78,7 +78,7 @@ static class Leftovers
     {
         var p = Bench(c, seed: 5);
         p.Add(Chamfer(-24, 26, 5, 15, cut: 2).Or(Box(-24, 26, 13, 4)), Board);
-        p.Pipe(1.3f, Ramp.Steel, V(-28, 26), V(-27, 54), V(0, 54), V(10, 26));
+        p.Pipe(r: 1.3f, Ramp.Steel, V(-28, 26), V(-27, 54), V(0, 54), V(10, 26));
         var body = p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7), Red + .5f,
             stands: 2, bevel: 2);
         p.Panel(body, new(Wide: 22, High: 40));
@@ -86,7 +86,7 @@ static class Leftovers
         p.Ribs(p.Add(Box(16, 2, 6, 62), Ramp.Steel + .5f, stands: 2), every: 3);
         p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.Light + .5f);
         p.Planks(p.Add(Box(25, 32, 18, 15), Board + .5f), new(Wide: 30, High: 5));
-        foreach (int x in (int[])[-27, 6]) Tyre(p, x, 8, 9, White);
+        foreach (int x in (int[])[-27, 6]) Tyre(p, x, 8, r: 9, White);
         Age(p, Red, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -46, Crest: -32, Right: -4, High: 7), (6, 26, 46, 6));
@@ -114,7 +114,7 @@ static class Leftovers
         var p = Bench(c, seed: 6);
         foreach (int x in (int[])[-22, 18]) p.Planks(p.Add(Box(x, 18, 4, 36), Board + .5f), new(Wide: 9, High: 90));
         p.Ribs(p.Add(Rod(V(-18, 43), V(18, 43), 3), Board + .5f), every: 3);
-        p.Pipe(.9f, Ramp.Steel, V(22, 43), V(27, 43), V(27, 35), V(33, 35));
+        p.Pipe(r: .9f, Ramp.Steel, V(22, 43), V(27, 43), V(27, 35), V(33, 35));
         p.Masonry(p.Add(Drum(-25, 0, 50, 20), Cement + .5f), new(Wide: 9, High: 5, Radius: 25));
         p.Masonry(p.Add(Drum(-27, 19, 54, 4), Cement + 1, stands: 3), new(Wide: 12, High: 9, Radius: 27));
         p.Masonry(p.Add(Poly(-33, 50, -22, 67, 22, 67, 33, 50), Red + .5f, stands: 4), new(Wide: 6, High: 4));

@@ -76,8 +76,8 @@ static class Lookouts
     {
         var p = Bench(c, seed: 8);
         // Pipe and legs.
-        p.Pipe(3, Rusty, V(0, -4), V(0, 104));
-        Trestle(p, foot: 44, top: 31, 112, fields: 3, Ramp.Steel);
+        p.Pipe(r: 3, Rusty, V(0, -4), V(0, 104));
+        Trestle(p, foot: 44, top: 31, high: 112, fields: 3, Ramp.Steel);
         // The tank with a drop on it, and a hole.
         p.Panel(p.AddSmooth(Ball(V(0, 116), 39, 18).And(Box(-40, 90, 80, 26)), Blue, stands: 2),
             new(Wide: 16, High: 40, Radius: 39, Staggered: false));
@@ -102,7 +102,7 @@ static class Lookouts
     static void Watchtower(Canvas c)
     {
         var p = Bench(c, seed: 3);
-        Trestle(p, foot: 34, top: 21, 108, fields: 3, Board);
+        Trestle(p, foot: 34, top: 21, high: 108, fields: 3, Board);
         p.Ladder(-3, 0, tall: 108, Board);
         // The cabin, one wall of which hangs loose, with its lamp and roof.
         foreach (int x in (int[])[-26, -2, 23]) p.Add(Box(x, 110, 3, 34), Board);

@@ -118,7 +118,7 @@ static class Outsized
         foreach (int y in (int[])[22, 48, 90]) p.Break(Bite(V(60, y), 9 + y / 10, 20, y));
         // The rudder, the shaft, and four blades.
         p.Add(Poly(-56, 4, -52, 84, -40, 92, -38, 4), Rusty - 0.5f, stands: 3, bevel: 2);
-        p.Bar(3, Rusty, -46, 88, 24, 96);
+        p.Bar(r: 3, Rusty, -46, 88, 24, 96);
         p.AddSmooth(Capsule(hub, V(16, 50), 7), Ramp.SteelDark + 0.5f, stands: 3);
 
         var bronze = Yellow.Stained(Ramp.Copper);

@@ -44,9 +44,9 @@ static class Pastimes
     {
         var p = Bench(c, seed: 3);
         // Two chairs, of which one has fallen over.
-        p.Bar(1.3f, Patina, -34, 36, -32, 14, -35, 0, -32, 14, -20, 14, -19, 0);
+        p.Bar(r: 1.3f, Patina, -34, 36, -32, 14, -35, 0, -32, 14, -20, 14, -19, 0);
         p.Add(Box(-35, 24, 4, 12).Or(Box(-33, 13, 15, 3)), Board + 1);
-        p.Bar(1.3f, Patina, 38, 2, 26, 3, 24, 16, 22, 17, 24, 16, 37, 15);
+        p.Bar(r: 1.3f, Patina, 38, 2, 26, 3, 24, 16, 22, 17, 24, 16, 37, 15);
         // The table, its board and four chessmen.
         p.Mark(new Lathe((At: 0, Radius: 11), (5, 5), (12, 6), (19, 4)).Body, Cement + .5f);
         p.Add(Poly(-19, 19, -19, 22, -14, 29, 14, 29, 19, 22, 19, 19), White + .5f, stands: 3);
@@ -93,7 +93,7 @@ static class Pastimes
         p.Add(Poly(-24, 30, -12, 56, 16, 55, 40, 42, 40, 28), Ramp.Arm + .5f, stands: 0, bevel: 2);
         p.Recess(Poly(-18, 31, -10, 52, 15, 51, 36, 40, 36, 29), Brick - .5f, deep: 1);
         for (int x = -12; x < 34; x += 3) p.Wire(V(x - 3, 30), V(x + 1, 39 - x * .16f), Yellow, tone: 3);
-        p.Bar(.9f, Yellow, 22, 28, 14, 53);
+        p.Bar(r: .9f, Yellow, 22, 28, 14, 53);
         p.Plant(4, 30, size: 14, Ramp.Leaf);
         // Legs, one of them replaced by bricks; the case and its keys.
         p.Add(Poly(-30, 0, -32, 20, -25, 20, -27, 0).Or(Poly(-12, 4, -13, 20, -8, 20, -9, 4)), Ramp.Arm + .5f);
@@ -130,7 +130,7 @@ static class Pastimes
         p.Hollow(Box(-21, 8, 42, 23));
         foreach (int y in (int[])[22, 15])
             p.Ribs(p.Add(Box(-30 + y * .6f, y, 60 - y * 1.2f, 4), White + 1.5f, stands: 2), every: 2);
-        p.Bar(3, Ramp.Light, 26, 3, 60, 9);
+        p.Bar(r: 3, Ramp.Light, 26, 3, 60, 9);
         p.PutInSand(c, -44, 30);
     }
 
@@ -138,7 +138,7 @@ static class Pastimes
     {
         var p = Bench(c, seed: 7);
         // Post, board with its painted square, and ring.
-        p.Bar(2.4f, Blue, -20, 0, -20, 52, -14, 66, 0, 72);
+        p.Bar(r: 2.4f, Blue, -20, 0, -20, 52, -14, 66, 0, 72);
         p.AddSmooth(Drum(-25, 0, 10, 26), Red);
         p.Boards(Chamfer(-13, 58, 42, 29, cut: 7), White, shift: 1);
         p.Coat(Box(0, 63, 17, 13).Less(Box(2, 65, 13, 9)), Red - .5f);
@@ -169,7 +169,7 @@ static class Pastimes
         p.Masonry(p.Mark(roof.Body, Patina + .5f), new(Wide: 9, High: 60, Radius: 48, Staggered: false));
         p.Add(Drum(-51, 54, 102, 4), White + 1, stands: 4);
         p.Break(Bite(V(46, 54), 20, 22, seed: 4));
-        p.Bar(.8f, Rusty, 24, 70, 38, 64, 45, 54);
+        p.Bar(r: .8f, Rusty, 24, 70, 38, 64, 45, 54);
         // The floor.
         p.Blocks(Box(-50, 0, 100, 7), Cement, shift: .5f, wide: 16, high: 8);
         p.Rubble(30, 54, size: 8, White + .5f, y: 3);
@@ -182,7 +182,7 @@ static class Pastimes
         var p = Bench(c, seed: 9);
         // The bent trunk and the disc that hangs from it; below, a mallet and stones.
         p.AddSmooth(Horn(V(-28, -2), V(-42, 104), V(16, 92), 5.4f, 1.6f), WoodRamps.Rind + .5f);
-        p.Bar(1.4f, WoodRamps.Rind, -28, 48, -18, 56, -15, 64);
+        p.Bar(r: 1.4f, WoodRamps.Rind, -28, 48, -18, 56, -15, 64);
         p.Cord(DesertRamps.Bone, -8, 75, 11, 91, 30, 75);
         p.AddSmooth(Pod(V(11, 74), 23, 2.4f, boxy: 2), Red + .5f);
         p.Ribs(p.Add(Box(-34, 30, 10, 7), Red + .5f), every: 2, lying: true);
@@ -196,7 +196,7 @@ static class Pastimes
     {
         var p = Bench(c, seed: 2);
         // The television.
-        p.Bar(1.2f, Ramp.Light, -142, 110, -116, 96, -84, 110);
+        p.Bar(r: 1.2f, Ramp.Light, -142, 110, -116, 96, -84, 110);
         p.Boards(Chamfer(-168, 12, 112, 86, cut: 5, cutBelow: 3), Board, shift: 0);
         p.Add(Chamfer(-163, 18, 102, 75, cut: 4, cutBelow: 4), Cement + .5f);
         p.Hollow(Pod(V(-122, 56), 37, 32, boxy: 5).Flat());

@@ -60,7 +60,7 @@ static class Playthings
         }
         p.Crack(V(8, 48), V(-4, 72));
         p.Crack(V(-4, 20), V(8, 2));
-        p.Pipe(1.6f, Ramp.Steel, V(-21, 60), V(-30, 60), V(-30, 76));
+        p.Pipe(r: 1.6f, Ramp.Steel, V(-21, 60), V(-30, 60), V(-30, 76));
         p.Add(Poly(-34, 75, -30, 80, -26, 75), Rusty);
         p.Recess(Chamfer(-18, 38, 16, 9, cut: 1, cutBelow: 1), Ramp.Deep, deep: 1);
         p.Add(Box(-19, 36, 18, 2), Board + .5f, stands: 2);

@@ -68,7 +68,7 @@ static class PowerLines
                 stands: 2);
             posts.Add(Chamfer(x - 12, 0, 24, 5, cut: 2), Cement, stands: 2);
         }
-        posts.Bar(1.6f, Ramp.SteelDark, -78, 24, 44, 24);
+        posts.Bar(r: 1.6f, Ramp.SteelDark, -78, 24, 44, 24);
         posts.Put(c);
         foreach (var (x, y, turn, seed) in ((int, int, float, int)[])
             [(-62, 34, 0, 1), (-14, 34, 0, 2), (34, 33, -0.05f, 3), (70, 12, -0.5f, 4)])
@@ -95,7 +95,7 @@ static class PowerLines
     static void RadarHut(Canvas c)
     {
         var p = Bench(c, seed: 7);
-        Lookouts.Trestle(p, foot: 22, top: 8, 76, fields: 4, Ramp.Steel);
+        Lookouts.Trestle(p, foot: 22, top: 8, high: 76, fields: 4, Ramp.Steel);
         p.Ribs(p.Add(Drum(-11, 74, 22, 8), Khaki + .5f, stands: 2), every: 4);
         p.Panel(p.Add(Chamfer(-38, 0, 68, 34, cut: 5), Khaki + .5f, stands: 3), new(Wide: 23, High: 34));
         p.Recess(Chamfer(-30, 2, 14, 24, cut: 2), Ramp.Deep - .5f, deep: 3);
@@ -126,7 +126,7 @@ static class PowerLines
     static void Floodlight(Canvas c)
     {
         var p = Bench(c, seed: 3);
-        Lookouts.Trestle(p, foot: 13, top: 5, 146, fields: 9, Ramp.Light);
+        Lookouts.Trestle(p, foot: 13, top: 5, high: 146, fields: 9, Ramp.Light);
         p.Add(Box(-30, 148, 60, 38).Less(Box(-28, 150, 56, 15)).Less(Box(-28, 167, 56, 17)), Blue + .5f);
         for (int i = 0; i < 7; i++)
         {

@@ -71,7 +71,7 @@ static class PowerWorks
         }
         cage.Railing(V(-82, 53), V(8, 53), Ramp.Hazard.Stained(Rusty), 6);
         cage.Ladder(-12, 10, tall: 48, Ramp.Light);
-        cage.Pipe(3.5f, Ramp.Copper, V(-62, 30), V(-62, 19), V(-28, 19), V(-28, 0));
+        cage.Pipe(r: 3.5f, Ramp.Copper, V(-62, 30), V(-62, 19), V(-28, 19), V(-28, 0));
         cage.AddSmooth(Ring(V(-40, 19), 5, 2.8f), Ramp.Valve + .5f, stands: 2);
         cage.Rubble(34, 74, size: 9, Ramp.Teal.Stained(Rusty) + .5f, y: 1);
         cage.Chip(amount: .7f, Rusty, Ramp.Steel);
@@ -135,7 +135,7 @@ static class PowerWorks
         p.Add(Chamfer(-28, 35, 56, 7, cut: 3), Cement + .5f, stands: 4);
         p.Add(Chamfer(-13, 0, 26, 27, cut: 8), Cement + .5f, stands: 2);
         p.Recess(Chamfer(-9, 0, 18, 23, cut: 6), Ramp.Deep - 1, deep: 3, () => p.Ribs(p.Add(Box(-9, 0, 8, 23), Rusty), every: 3));
-        p.Pipe(4, Rusty, V(26, 22), V(39, 22), V(39, -4));
+        p.Pipe(r: 4, Rusty, V(26, 22), V(39, 22), V(39, -4));
         p.Rubble(-44, -24, size: 6, Brick);
         p.Streak(amount: .5f, Ramp.Soil, length: 16);
         p.Put(c);
@@ -173,7 +173,7 @@ static class PowerWorks
         p.Window(Box(-94, 18, 58, 8), Ramp.Glass, bars: 9);
         p.Hazard(p.Add(Chamfer(-8, 0, 34, 34, cut: 5), Cement, stands: 2));
         p.Recess(Chamfer(-3, 0, 24, 29, cut: 4), Ramp.Deep - 1, deep: 3);
-        foreach (int y in (int[])[24, 38]) p.Pipe(3.5f, Ramp.Light, V(48, y), V(62 + y, y), V(62 + y, -4));
+        foreach (int y in (int[])[24, 38]) p.Pipe(r: 3.5f, Ramp.Light, V(48, y), V(62 + y, y), V(62 + y, -4));
         Age(p, White, Ramp.Light, Red);
         p.Put(c, stands: 4);
         Piece.Bury(c, Ramp.Dust, (Left: -105, Crest: -70, Right: -20, High: 10), (24, 60, 105, 11));

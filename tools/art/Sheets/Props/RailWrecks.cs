@@ -113,7 +113,7 @@ static class RailWrecks
         p.Recess(Bite(V(-10, 45), 29, 18, seed: 4), Ramp.Deep - .5f, deep: 3, () =>
         {
             for (int x = -32; x < 16; x += 17) p.Ribs(p.Add(Drum(x, 28, 12, 23), Ramp.Copper, stands: 2), every: 3, lying: true);
-            p.Pipe(1.5f, Ramp.Steel, V(-40, 55), V(20, 55));
+            p.Pipe(r: 1.5f, Ramp.Steel, V(-40, 55), V(20, 55));
         });
         p.Cable(V(-2, 36), V(22, 22), sag: 9, Ramp.Valve);
         // Frame and snow plough.
@@ -159,7 +159,7 @@ static class RailWrecks
         var p = Bench(c, seed: 12);
         Bogies(p, -48, 48);
         // The drain, the frame and the filler cap.
-        p.Pipe(2, Ramp.Steel, V(-2, 20), V(-2, 13));
+        p.Pipe(r: 2, Ramp.Steel, V(-2, 20), V(-2, 13));
         Frame(p, 77);
         p.Add(Drum(-11, 58, 22, 10).Or(Drum(-13, 67, 26, 3)), White);
         // The tank with its stripe, bands, a warning sign and the hole.

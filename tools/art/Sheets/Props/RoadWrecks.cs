@@ -136,7 +136,7 @@ static class RoadWrecks
         p.Recess(Pod(V(-40, 11), 46, 7.5f, boxy: 5).Flat(), Ramp.Deep);
         for (int x = -78; x < 4; x += 15) p.Boss(V(x, 11), x is -78 or -3 ? 7 : 4.6f);
         // Engine house with its exhaust, and the cabin.
-        p.Pipe(2, Ramp.Steel, V(-68, 50), V(-68, 64), V(-72, 66));
+        p.Pipe(r: 2, Ramp.Steel, V(-68, 50), V(-68, 64), V(-72, 66));
         p.Panel(p.Add(Poly(-90, 26, -92, 44, -84, 53, -44, 53, -44, 26), Yellow, stands: 3, bevel: 2), new(Wide: 24, High: 40));
         p.Vent(-68, 38, 16, 11);
         p.Hazard(Box(-92, 27, 18, 8));

@@ -153,7 +153,7 @@ static class Roadside
     {
         var p = Bench(c, seed: 7);
         // Exhaust and aerial.
-        p.Pipe(2.5f, Rusty, V(22, 40), V(22, 60), V(30, 60));
+        p.Pipe(r: 2.5f, Rusty, V(22, 40), V(22, 60), V(30, 60));
         p.Wire(V(-30, 48), V(-34, 66), Ramp.Steel, tone: 2);
         // The entrance.
         p.Concrete(p.Add(Poly(10, 0, 10, 40, 62, 38, 80, 0), Cement, stands: 0, bevel: 2), new(Wide: 36, High: 13));

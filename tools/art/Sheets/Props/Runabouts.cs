@@ -28,7 +28,7 @@ static class Runabouts
     {
         var p = Bench(c, seed: 4);
         // Exhaust, engine, bonnet and grille.
-        p.Pipe(1.6f, Ramp.Steel, V(26, 38), V(26, 62));
+        p.Pipe(r: 1.6f, Ramp.Steel, V(26, 38), V(26, 62));
         p.Recess(p.Add(Box(-8, 14, 50, 14), Ramp.Steel), Ramp.Steel - .5f, () => p.Ribs(Box(0, 14, 34, 14), every: 5));
         p.Panel(p.Add(Chamfer(-8, 26, 56, 16, cut: 4).AsRoll(30, 20), Red + .5f, stands: 3), new(Wide: 24, High: 40));
         p.Ribs(p.Add(Box(43, 18, 6, 20), White + .5f), every: 2, lying: true);
@@ -41,8 +41,8 @@ static class Runabouts
         p.AddSmooth(Ring(V(-27, 20), 25, 21).And(Box(-60, 24, 70, 30)), White + .5f, stands: 2);
         for (int lug = 0; lug < 16; lug++)
             p.Add(Box(-29, 36, 4, 6).Turned(V(-27, 20), lug * MathF.Tau / 16), Ramp.Hose + 1, stands: 0);
-        Tyre(p, -27, 20, 20, Yellow);
-        Tyre(p, 34, 9, 12, Yellow);
+        Tyre(p, -27, 20, r: 20, Yellow);
+        Tyre(p, 34, 9, r: 12, Yellow);
         Age(p, Red, White, Yellow);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -55, Crest: -36, Right: 0, High: 7), (8, 36, 55, 8));
@@ -70,7 +70,7 @@ static class Runabouts
         p.Window(Poly(15, 31, 15, 47, 22, 47, 31, 31), Ramp.Glass, bars: 30);
         p.Add(Ball(V(53, 22), 3), Ramp.Hazard + .5f);
         p.Add(Box(46, 8, 12, 4), Ramp.Light + .5f);
-        foreach (int x in (int[])[-32, 32]) Tyre(p, x, 8, 10, White);
+        foreach (int x in (int[])[-32, 32]) Tyre(p, x, 8, r: 10, White);
         Age(p, White, Patina);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -60, Crest: -40, Right: 0, High: 9));

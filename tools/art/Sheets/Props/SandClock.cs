@@ -72,7 +72,7 @@ static class SandClock
     {
         p.AddSmooth(Pod(V(0, Neck), 8, 5, boxy: 3), Ramp.Copper + .5f, stands: 2);
         p.AddSmooth(Box(-32, Neck - 1, 25, 2), Ramp.Steel + .5f);
-        p.Pipe(2.8f, Ramp.Copper, V(-33, 10), V(-33, 108));
+        p.Pipe(r: 2.8f, Ramp.Copper, V(-33, 10), V(-33, 108));
         // The other post has snapped; its ends are left, and a beam does its work.
         p.AddSmooth(Rod(V(33, 108), V(34, 84), 2.8f), Ramp.Copper, stands: 2);
         p.AddSmooth(Rod(V(33, 8), V(36, 34), 2.8f), Ramp.Copper, stands: 2);

@@ -78,7 +78,7 @@ static class SandWorks
                 p.Mark(Rod(V(0, tip.Y - 12), V(side * tip.X, tip.Y), .8f), Ramp.Light.Thin);
         }
         // The pipe into the jug, the mast with its cooling fins, and the machine.
-        p.Pipe(1.5f, Ramp.Copper, V(6, 62), V(21, 62), V(21, 20));
+        p.Pipe(r: 1.5f, Ramp.Copper, V(6, 62), V(21, 62), V(21, 20));
         p.Panel(p.AddSmooth(new Lathe((At: 24, Radius: 11), (60, 9), (76, 5), (108, 3)).Body, White + .5f),
             new(Wide: 30, High: 18));
         for (int y = 44; y < 76; y += 5)
@@ -125,7 +125,7 @@ static class SandWorks
     {
         var p = Bench(c, seed: 3);
         // The periscope with its rag, and a surfboard for the sand.
-        p.Pipe(3, Ramp.Light, V(22, 30), V(22, 62), V(34, 62));
+        p.Pipe(r: 3, Ramp.Light, V(22, 30), V(22, 62), V(34, 62));
         p.Add(Ball(V(37, 62), 2, 4), Ramp.Glass + .5f);
         p.Add(Poly(20, 58, 5, 56, 1, 49, 6, 50, 7, 44, 12, 49, 20, 51).Carved(q => MathF.Sin(q.X * .7f + q.Y * .3f)), White + .5f,
             stands: 2);

@@ -61,7 +61,7 @@ static class Seaside
     {
         var p = Bench(c, seed: 5);
         // Mast and cabin.
-        p.Bar(1.5f, Board, 23, 30, 23, 83, 23, 46, 54, 62);
+        p.Bar(r: 1.5f, Board, 23, 30, 23, 83, 23, 46, 54, 62);
         p.Cord(Ramp.Steel, 70, 44, 23, 80, -24, 62);
         p.Coat(p.Add(Drum(-48, 30, 10, 36), Yellow + .5f).And(Box(-50, 60, 20, 9)), Ramp.SteelDark);
         p.Boards(Poly(-34, 28, -33, 60, 2, 60, 0, 28), White, shift: .5f, upright: true);
@@ -72,9 +72,9 @@ static class Seaside
         p.Coat(hull.And(Box(-80, -4, 160, 16)), Red - .5f);
         p.Hollow(new Bond(Wide: 9, High: 5).Around(Bite(V(22, 16), 15, 8, seed: 2)).And(hull), () =>
         {
-            for (int x = 4; x < 44; x += 8) p.Bar(1.4f, Board, x, 2, x + 3, 30);
+            for (int x = 4; x < 44; x += 8) p.Bar(r: 1.4f, Board, x, 2, x + 3, 30);
         });
-        p.Bar(1.7f, White, -68, 33, -20, 29, 30, 33, 71, 45);
+        p.Bar(r: 1.7f, White, -68, 33, -20, 29, 30, 33, 71, 45);
         p.Stencil("12", 50, 27, size: 1, White + 1);
         foreach (int x in (int[])[-50, -12]) p.AddSmooth(Ring(V(x, 21), 5.5f, 2.4f), Ramp.Hose + 1, stands: 2);
         LifeRing(p, -22, 38);
@@ -107,7 +107,7 @@ static class Seaside
         // Posts, green up to the old waterline.
         for (int x = -58; x < 80; x += 33)
         {
-            if (x is not (-25 or 74)) p.Bar(1.2f, Ramp.Soil, x, 8, x + 33, 34, x + 33, 8, x, 34);
+            if (x is not (-25 or 74)) p.Bar(r: 1.2f, Ramp.Soil, x, 8, x + 33, 34, x + 33, 8, x, 34);
             p.Boards(Drum(x - 3, 0, 7, 46), Board, shift: 0, upright: true);
             p.Coat(Box(x - 3, 0, 7, 17 + x % 4), Khaki - .5f);
             p.Ribs(p.Add(Drum(x - 4, 41, 9, 3), DesertRamps.Bone), every: 2, lying: true);
@@ -117,7 +117,7 @@ static class Seaside
         p.Blocks(Box(-104, 33, 46, 5).Turned(V(-62, 35), .75f), Board, shift: 1, wide: 7, high: 200);
         p.Add(Box(-18, 33, 22, 4).Turned(V(-18, 35), -1.1f), Board + .5f);
         // The angler's rod, his bucket, and a rope.
-        p.Bar(.8f, Yellow, 64, 38, 84, 54, 100, 60);
+        p.Bar(r: .8f, Yellow, 64, 38, 84, 54, 100, 60);
         p.Add(Poly(50, 38, 48, 47, 58, 47, 56, 38).AsDrum(53, 5), Blue + 1);
         p.Cable(V(8, 44), V(41, 44), sag: 5, DesertRamps.Bone);
         LifeRing(p, -25, 24);
@@ -136,28 +136,28 @@ static class Seaside
         p.Break(Poly(-46, 60, -30, 80, -24, 72, -16, 86, -12, 70, -8, 60));
         // Ropes, mast and boom.
         p.Cord(Ramp.Steel, -52, 48, -44, 66, 18, 142, 55, 36);
-        p.Bar(1.5f, Board, -44, 67, 4, 60, 1, 42, 19, 147);
+        p.Bar(r: 1.5f, Board, -44, 67, 4, 60, 1, 42, 19, 147);
         // The keel and two props that hold the boat up.
         p.Add(Poly(-16, 26, -20, 0, 0, 0, 14, 22), Ramp.Steel);
-        p.Bar(1.6f, Board, 40, 0, 30, 22);
-        p.Bar(1.6f, Board, -48, 0, -36, 32);
+        p.Bar(r: 1.6f, Board, 40, 0, 30, 22);
+        p.Bar(r: 1.6f, Board, -48, 0, -36, 32);
         // The cabin, and the hull.
         p.Add(Poly(-26, 42, -22, 52, 12, 47, 22, 37), Board + 1);
         foreach (int x in (int[])[-16, -6, 4]) p.Recess(Ball(V(x, 45 - x * .14f), 2.2f).Flat(), Ramp.Glass);
         var hull = p.Boards(Poly(-55, 48, 57, 35, 40, 22, 10, 17, -24, 22, -48, 34).AsRoll(40, 30), Patina);
         p.Coat(Poly(-56, 36, 57, 24, 57, 0, -56, 0).And(hull), Red);
-        p.Bar(1.2f, Board, -55, 48, 57, 35);
+        p.Bar(r: 1.2f, Board, -55, 48, 57, 35);
         p.PutInSand(c, -10, 40);
     }
 
     static void Lifeguard(Canvas c)
     {
         var p = Bench(c, seed: 8);
-        p.Bar(.9f, Ramp.Light, 18, 70, 18, 95);
+        p.Bar(r: .9f, Ramp.Light, 18, 70, 18, 95);
         p.Trestle(-4, low: 0, high: 42, foot: 25, top: 17, White);
         p.Ladder(22, 0, tall: 44, Board);
         // The cabin on its trestle.
-        p.Stripe(p.Boards(Poly(-22, 44, -26, 74, 14, 76, 12, 44), White, shift: 1, upright: true), Red, 5);
+        p.Stripe(p.Boards(Poly(-22, 44, -26, 74, 14, 76, 12, 44), White, shift: 1, upright: true), Red, wide: 5);
         p.Hollow(Poly(-19, 58, -21, 70, 9, 71, 8, 58), () => p.Add(Pod(V(0, 60), 4, 2, boxy: 3), Ramp.Light + 1));
         p.Add(Poly(-33, 73, -28, 80, 18, 83, 25, 76), Blue + .5f, stands: 4);
         p.Break(Bite(V(-32, 78), 8, 7, seed: 2));
@@ -189,7 +189,7 @@ static class Seaside
         HouseKit.Rebar(p, V(1, 44), V(12, -3), count: 3);
         // The empty basin with its ladder.
         p.Blocks(Poly(-8, 0, -8, 14, 22, 14, 26, 8, 34, 14, 48, 14, 48, 0), Blue, shift: 1, wide: 5, high: 5);
-        p.Bar(1, Ramp.Light, 38, 2, 38, 21, 41, 23, 44, 21, 44, 14);
+        p.Bar(r: 1, Ramp.Light, 38, 2, 38, 21, 41, 23, 44, 21, 44, 14);
         p.Poured(Box(8, 2, 22, 6).Turned(V(18, 6), .6f));
         p.PutInSand(c, -28, 18);
     }
@@ -198,21 +198,21 @@ static class Seaside
     {
         var p = Bench(c, seed: 9);
         // Posts and braces, green up to the old waterline.
-        p.Bar(1.2f, Ramp.Soil, -44, 12, -14, 46, 18, 10, 44, 46);
-        foreach (int x in (int[])[-44, -14, 16, 44]) p.Bar(2.2f, Board, x * 1.12f, 0, x, 48);
+        p.Bar(r: 1.2f, Ramp.Soil, -44, 12, -14, 46, 18, 10, 44, 46);
+        foreach (int x in (int[])[-44, -14, 16, 44]) p.Bar(r: 2.2f, Board, x * 1.12f, 0, x, 48);
         p.Coat(Box(-60, 0, 120, 20), Khaki - .5f);
         // The hut.
         p.Boards(Poly(-44, 50, -46, 88, 26, 88, 26, 50), Patina, shift: .5f, upright: true);
         p.Window(Box(-36, 63, 16, 13), Ramp.Cabin);
         p.Boards(Box(-19, 60, 7, 17).Turned(V(-19, 77), .25f), Red, shift: .5f, upright: true);
         p.Hollow(Box(2, 50, 16, 29));
-        p.Bar(1.4f, Board, 48, 50, 48, 84);
+        p.Bar(r: 1.4f, Board, 48, 50, 48, 84);
         // The thatched roof.
         var thatch = p.Add(Poly(-60, 80, -36, 114, 20, 117, 62, 82, 20, 84, -20, 82).Carved(q => -q.X * q.X / 190 - q.Y * .3f),
             HeartRamps.Straw.Stained(Board) + .5f, stands: 5);
         p.Planks(thatch, new(Wide: 3, High: 11));
-        p.Hollow(Bite(V(14, 102), 12, 8, seed: 2), () => p.Bar(1.2f, Board, 6, 90, 4, 114, 16, 114, 20, 90));
-        p.Bar(1.6f, Board, -42, 117, -36, 113, 20, 116, 27, 118);
+        p.Hollow(Bite(V(14, 102), 12, 8, seed: 2), () => p.Bar(r: 1.2f, Board, 6, 90, 4, 114, 16, 114, 20, 90));
+        p.Bar(r: 1.6f, Board, -42, 117, -36, 113, 20, 116, 27, 118);
         // Platform, ladder, and a boat tied to it.
         p.Boards(Box(-52, 46, 108, 5), Board, shift: 1);
         p.Railing(V(26, 51), V(54, 51), Board, 11);
@@ -242,7 +242,7 @@ static class Seaside
         // Cracks in the glass, the frame and the base.
         foreach (var end in (Vector2[])[V(-6, 70), V(10, 60), V(28, 40)]) p.Wire(V(26, 56), end, HeartRamps.Shard, tone: 4);
         foreach (int x in (int[])[-50, -46]) p.Wire(V(x, 46), V(x + 22, 72), HeartRamps.Shard, tone: 3.5f);
-        p.Bar(2, Ramp.Copper, 59, 34, 59, 16, -59, 16, -59, 77, 14, 77, 34, 82);
+        p.Bar(r: 2, Ramp.Copper, 59, 34, 59, 16, -59, 16, -59, 77, 14, 77, 34, 82);
         p.Blocks(Chamfer(-63, 0, 126, 16, cut: 3), Blue, shift: 0, wide: 9, high: 8);
         p.PutInSand(c, -40);
     }

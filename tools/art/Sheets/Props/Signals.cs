@@ -62,7 +62,7 @@ static class Signals
     {
         var p = Bench(c, seed: 6);
         p.Mark(Drum(-1, 176, 2, 26), Ramp.Light + .5f);
-        Lookouts.Trestle(p, foot: 24, top: 4, 180, fields: 9, White);
+        Lookouts.Trestle(p, foot: 24, top: 4, high: 180, fields: 9, White);
         for (int y = 20; y < 180; y += 40) p.Coat(Box(-30, y, 60, 20), Red - .5f, White);
         foreach (var (y, way, r) in ((int, int, int)[])[(150, -1, 11), (122, 1, 15), (92, -1, 9)])
         {

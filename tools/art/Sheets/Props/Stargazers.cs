@@ -75,7 +75,7 @@ static class Stargazers
         // A hole in it.
         var torn = new Bond(Wide: 16, High: 18, Radius: 54, Staggered: false).Around(Bite(V(-44, 84), 8, 10, seed: 1))
             .And(Dome(0, 56, 54, 54));
-        p.Hollow(torn, () => p.Bar(1, Rusty, -40, 70, -32, 96, -26, 92, -54, 82));
+        p.Hollow(torn, () => p.Bar(r: 1, Rusty, -40, 70, -32, 96, -26, 92, -54, 82));
         // The brick drum below, with a gallery and the door.
         p.Masonry(p.Add(Drum(-52, 0, 104, 52), Brick + .5f), new(Wide: 9, High: 5, Radius: 52));
         p.Add(Drum(-58, 50, 116, 7), Cement + 1, stands: 5);
@@ -93,10 +93,10 @@ static class Stargazers
     {
         var p = Bench(c, seed: 4);
         // The arms, and four planets: red, blue, one with a ring, and the fallen one at the end.
-        p.Bar(1.3f, Yellow, 0, 46, -42, 46, -42, 78);
-        p.Bar(1.3f, Yellow, 0, 54, 44, 54, 44, 92);
-        p.Bar(1.3f, Yellow, 0, 62, 22, 62, 22, 74);
-        p.Bar(1.3f, Yellow, 0, 38, 40, 36, 52, 26);
+        p.Bar(r: 1.3f, Yellow, 0, 46, -42, 46, -42, 78);
+        p.Bar(r: 1.3f, Yellow, 0, 54, 44, 54, 44, 92);
+        p.Bar(r: 1.3f, Yellow, 0, 62, 22, 62, 22, 74);
+        p.Bar(r: 1.3f, Yellow, 0, 38, 40, 36, 52, 26);
         p.Mark(Ball(V(22, 76), 4), Red + .5f);
         p.Coat(p.Mark(Ball(V(-42, 84), 7), Blue + .5f).And(Bite(V(-44, 86), 5, 4)), Patina + .5f);
         p.Mark(Ball(V(44, 101), 19, 5).Less(Ball(V(44, 102), 14, 3)).Turned(V(44, 101), .35f), White + 1);
@@ -143,11 +143,11 @@ static class Stargazers
     {
         var p = Bench(c, seed: 6);
         // A stool, and the pillar.
-        p.Bar(1.4f, Board, -52, 0, -44, 22, -36, 0, -40, 11, -48, 11);
+        p.Bar(r: 1.4f, Board, -52, 0, -44, 22, -36, 0, -40, 11, -48, 11);
         p.Add(Box(-51, 21, 14, 3), Red + .5f);
         p.Plates(Poly(-16, 0, -6, 48, 8, 48, 18, 0).AsDrum(0, 18), Patina, shift: .5f, wide: 40, high: 16);
         // The counterweight.
-        p.Bar(1.4f, Ramp.Light, 0, 54, 24, 30);
+        p.Bar(r: 1.4f, Ramp.Light, 0, 54, 24, 30);
         p.AddSmooth(Rod(V(20, 34), V(27, 27), 6), Ramp.Steel + .5f);
         // Points along the tube, from the eye to its end.
         Vector2 At(float t) => Vector2.Lerp(V(-44, 36), V(47, 82), t);
@@ -192,9 +192,9 @@ static class Stargazers
     {
         var p = Bench(c, seed: 8);
         // The tripod, the sight on its arm, and the mirror in its fork.
-        foreach (int x in (int[])[4, -28, 24]) p.Bar(1.7f, Board, x, 0, -4, 56);
+        foreach (int x in (int[])[4, -28, 24]) p.Bar(r: 1.7f, Board, x, 0, -4, 56);
         p.Cable(V(-17, 24), V(12, 24), sag: 4, Rusty);
-        p.Bar(1.3f, Yellow, -8, 58, 26, 58, 26, 68);
+        p.Bar(r: 1.3f, Yellow, -8, 58, 26, 58, 26, 68);
         p.Mark(Ring(V(26, 73), 7, 4.6f), Yellow + .5f);
         p.Cord(Ramp.Steel, 20, 73, 32, 73, 26, 73, 26, 79);
         p.AddSmooth(Ring(V(-7, 79), 21, 18).And(Box(-40, 50, 70, 30)), Ramp.Copper + .5f);
@@ -217,7 +217,7 @@ static class Stargazers
         p.Add(Poly(26, 0, 36, 17, 50, 10, 46, 0), Blue.Stained(White));
         p.PutInSand(c, 30, -26);
         // The frame, and mirrors in three rows of five. Three are missing.
-        foreach (int y in (int[])[-16, 0, 16]) face.Bar(1.2f, Rusty, -43, y, 43, y);
+        foreach (int y in (int[])[-16, 0, 16]) face.Bar(r: 1.2f, Rusty, -43, y, 43, y);
         for (int i = 0; i < 15; i++)
         {
             if (i is 4 or 9 or 11) continue;

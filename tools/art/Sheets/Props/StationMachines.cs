@@ -104,7 +104,7 @@ static class StationMachines
         trunk.Panel(trunk.Add(Poly(-11, 36, -19, 50, -16, 65, 16, 65, 19, 50, 11, 36).AsDrum(0, 24), White + .5f),
             new(Wide: 40, High: 15));
         trunk.Recess(Chamfer(-8, 46, 16, 13, cut: 2, cutBelow: 2), Ramp.Deep, () =>
-            trunk.Pipe(1.2f, Ramp.Copper, V(-9, 50), V(3, 50), V(3, 60)));
+            trunk.Pipe(r: 1.2f, Ramp.Copper, V(-9, 50), V(3, 50), V(3, 60)));
         foreach (int side in (int[])[-1, 1]) trunk.Boss(V(side * 18, 58), 5);
         trunk.Put(c, V(x, 0));
     }
@@ -115,7 +115,7 @@ static class StationMachines
         // Seat, steering column and roof.
         p.Add(Chamfer(-30, 32, 6, 18, cut: 2).Or(Box(-30, 32, 16, 5)), Red);
         p.Add(Rod(V(4, 32), V(-3, 46), 1).Or(Rod(V(-8, 44), V(1, 49), 1)), Ramp.Hose + 1);
-        p.Pipe(1.4f, Ramp.Steel, V(-35, 32), V(-33, 65), V(4, 65), V(16, 30));
+        p.Pipe(r: 1.4f, Ramp.Steel, V(-35, 32), V(-33, 65), V(4, 65), V(16, 30));
         p.Ribs(p.Add(Box(-36, 65, 42, 3), Yellow + .5f), every: 4);
         // The body with its engine, and the mast with what lifts the fork.
         var body = p.Add(Poly(-54, 9, -57, 30, -50, 39, -34, 39, -32, 31, -8, 31, -4, 20, 6, 20, 10, 34, 22, 30, 22, 9), Yellow,
@@ -124,7 +124,7 @@ static class StationMachines
         p.Vent(-50, 27, 13, 7);
         p.Ribs(p.Add(Box(23, 3, 8, 72), Ramp.Steel + .5f, stands: 2), every: 4);
         p.Piston(V(21, 14), V(21, 66), barrel: 26, radius: 2, Blue);
-        foreach (int x in (int[])[-38, 9]) Tyre(p, x, 11, 11, White);
+        foreach (int x in (int[])[-38, 9]) Tyre(p, x, 11, r: 11, White);
         PutInUse(c, p);
     }
 

@@ -25,7 +25,7 @@ static class Stranded
     static void Gash(Piece p, Vector2 at, float rx, float ry) => p.Recess(Bite(at, rx, ry, (int)rx), Ramp.Deep - .5f, deep: 3,
         () =>
     {
-        p.Pipe(1.5f, Ramp.Copper, at - V(rx + 4, 2), at + V(rx + 4, -2));
+        p.Pipe(r: 1.5f, Ramp.Copper, at - V(rx + 4, 2), at + V(rx + 4, -2));
         for (float x = -rx + 6; x < rx; x += 10)
             p.AddSmooth(Box(at.X + x, at.Y - ry - 4, 3, 2 * ry + 8).AsRoll(at.Y, ry * 2), Rusty + .5f, stands: 2);
     });
@@ -100,7 +100,7 @@ static class Stranded
             p.Ribs(p.Mark(new Lathe((At: -110, Radius: 14), (-96, 11), (-82, 4)) { Lying = true, Axis = y }.Body, Ramp.Copper),
                 every: 4);
             p.Add(Ball(V(-110, y), 3, 13).Flat(), Ramp.Deep - .5f, stands: 0);
-            p.Pipe(2, Ramp.Steel, V(-86, y), V(-80, y), V(-80, 28), V(-70, 28));
+            p.Pipe(r: 2, Ramp.Steel, V(-86, y), V(-80, y), V(-80, 28), V(-70, 28));
         }
         // The tank inside, and bare ribs around it.
         p.Mark(Ball(V(76, 28), 24).Or(Box(60, 4, 20, 48)), Yellow);
@@ -112,7 +112,7 @@ static class Stranded
         p.Coat(Box(-74, 28, 22, 28).Or(Box(-52, 0, 22, 28)), Ramp.Steel - .5f);
         p.Ribs(p.AddSmooth(Box(24, -1, 16, 58).AsRoll(28, 30), Red, stands: 2), every: 3, lying: true);
         p.Stencil("05", -16, 24, size: 3, Red - .5f);
-        p.Pipe(1.5f, Ramp.Light, V(-72, 47), V(56, 47));
+        p.Pipe(r: 1.5f, Ramp.Light, V(-72, 47), V(56, 47));
         p.Break(Poly(74, 60, 58, 57, 66, 46, 56, 40, 68, 30, 60, 18, 73, 10).And(Box(50, 54, 30, 9)), Rusty);
         Age(p, White, Red, Yellow);
         p.Put(c, V(0, -1), turn: .02f);

@@ -48,7 +48,7 @@ static class Titans
             stands: 5, bevel: 3);
         p.Panel(chest, new(Wide: 32, High: 26));
         p.Recess(Bite(V(-42, 62), 11, 14, seed: 3), Ramp.Deep - .5f, deep: 3, () =>
-            p.Pipe(2, Ramp.Copper, V(-56, 58), V(-40, 58), V(-40, 80)));
+            p.Pipe(r: 2, Ramp.Copper, V(-56, 58), V(-40, 58), V(-40, 80)));
         // The head with its aerial.
         p.Mark(Rod(V(-84, 116), V(-94, 129), 1), Ramp.Steel + .5f);
         p.Panel(p.AddSmooth(Pod(V(-70, 106), 22, 19, boxy: 2.8f).Turned(V(-70, 106), -.3f), White + .5f, stands: 5),

@@ -117,7 +117,7 @@ static class TowerRelics
     {
         var p = Bench(c, seed: 23);
         // Pipe, tower and platform.
-        p.Pipe(1.6f, Ramp.Copper, V(0, 0), V(0, 116));
+        p.Pipe(r: 1.6f, Ramp.Copper, V(0, 0), V(0, 116));
         p.Trestle(0, low: 0, high: 116, foot: 24, top: 4, Board);
         p.Add(Box(-13, 96, 26, 3), Board + .5f, stands: 3);
         p.Railing(V(-13, 99), V(12, 99), Board, 6);
@@ -131,7 +131,7 @@ static class TowerRelics
         p.Planks(p.Add(Drum(15, 0, 24, 22), Board + .5f, stands: 2), new(Wide: 5, High: 60));
         foreach (int y in (int[])[4, 16]) p.AddSmooth(Drum(14.5f, y, 25, 2), Ramp.Steel + .5f);
         p.Recess(Ball(V(27, 22), 10, 1.8f), Ramp.Glass, deep: 1);
-        p.Pipe(1.4f, Ramp.Copper, V(0, 30), V(20, 30), V(20, 25));
+        p.Pipe(r: 1.4f, Ramp.Copper, V(0, 30), V(20, 30), V(20, 25));
         Age(p, Red, White, Ramp.Steel);
         p.Put(c);
         Piece.Bury(c, Ramp.Dust, (Left: -42, Crest: -24, Right: 8, High: 6));

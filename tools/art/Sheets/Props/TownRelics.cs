@@ -34,7 +34,7 @@ static class TownRelics
         p.Ribs(p.AddSmooth(post.Body, Patina + .5f, stands: 2), every: 3);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Bar(1.3f, Patina, 0, 62, side * 10, 61, side * 14, 67, side * 12, 78);
+            p.Bar(r: 1.3f, Patina, 0, 62, side * 10, 61, side * 14, 67, side * 12, 78);
             p.AddSmooth(Ball(V(side * 10, 60), 2), Yellow + .5f);
         }
         // The case, the dial with its hours, and the hour hand.

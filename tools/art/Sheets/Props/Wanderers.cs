@@ -44,7 +44,7 @@ static class Wanderers
     {
         var (p, bow) = (Bench(c, seed: 3), new Piece(-10, -4, 130, 100, seed: 5));
         // Aerial, chimneys and bridge.
-        p.Bar(1, Ramp.Light, -60, 100, -60, 129);
+        p.Bar(r: 1, Ramp.Light, -60, 100, -60, 129);
         foreach (int x in (int[])[-108, -92])
             p.Coat(p.Add(Drum(x, 70, 11, 14 - x * .3f), Rusty + .5f).And(Box(x, 102, 12, 4)), White);
         p.Plates(Poly(-78, 76, -74, 104, -30, 104, -22, 76), White);
@@ -58,7 +58,7 @@ static class Wanderers
         {
             p.Add(Box(-50, 51, 70, 3), Rusty + .5f);
             p.Spoked(V(-22, 38), 11, Ramp.Copper);
-            p.Pipe(2, Red, V(-40, 60), V(-14, 60), V(-14, 76));
+            p.Pipe(r: 2, Red, V(-40, 60), V(-14, 60), V(-14, 76));
         });
         p.Railing(V(-120, 78), V(-80, 78), Rusty);
         p.Cable(V(0, 70), V(40, 72), sag: 14);
@@ -96,10 +96,10 @@ static class Wanderers
         p.AddSmooth(Capsule(V(16, 28), wrist, 4, 2.6f).Or(Ball(wrist, 5)).Or(Horn(wrist, V(34, 118), V(33, 130), 3, .8f)),
             DesertRamps.Bone + .5f, stands: 2);
         // Runners, hull and a keg.
-        p.Bar(1.6f, Ramp.Steel, -52, 5, -36, 20, 36, 20, 50, 5);
-        p.Bar(2, Ramp.Copper, -82, 5, 66, 4, 80, 9, 84, 17);
+        p.Bar(r: 1.6f, Ramp.Steel, -52, 5, -36, 20, 36, 20, 50, 5);
+        p.Bar(r: 2, Ramp.Copper, -82, 5, 66, 4, 80, 9, 84, 17);
         p.Boards(Poly(-68, 36, -20, 30, 40, 31, 87, 42, 56, 20, 20, 14, -50, 17).AsRoll(32, 24), Board);
-        p.Bar(1.4f, Patina, -68, 36, -20, 30, 40, 31, 86, 42);
+        p.Bar(r: 1.4f, Patina, -68, 36, -20, 30, 40, 31, 86, 42);
         p.Keg(-8, 31, Khaki);
         Strand(c, p, -56, 30);
     }
@@ -127,7 +127,7 @@ static class Wanderers
         // The door that is the ramp, and a pipe.
         p.Hollow(Chamfer(-16, 36, 20, 36, cut: 6));
         p.Ribs(p.Add(Poly(-16, 36, 4, 36, -2, 0, -26, 0), Ramp.Light, stands: 3), every: 4, lying: true);
-        p.Pipe(2, Ramp.Copper, V(32, 44), V(39, 50), V(39, 92), V(44, 97));
+        p.Pipe(r: 2, Ramp.Copper, V(32, 44), V(39, 50), V(39, 92), V(44, 97));
         Strand(c, p, -40, 34);
     }
 
@@ -138,7 +138,7 @@ static class Wanderers
         foreach (var (x, knee, foot, ramp) in ((int, int, int, Ramp)[])
             [(-26, -20, -24, Ramp.SteelDark), (8, 22, 14, Ramp.SteelDark), (-38, -46, -42, Ramp.Light), (14, 12, 18, Ramp.Light)])
         {
-            p.Bar(1.8f, ramp, knee, 26, foot, 3);
+            p.Bar(r: 1.8f, ramp, knee, 26, foot, 3);
             p.AddSmooth(Capsule(V(x, 52), V(knee, 26), 5.4f, 2.6f), ramp + .5f);
             p.Boss(V(knee, 26), 3.6f);
             p.Add(Dome(foot + 1, 0, 7, 5), Rusty + .5f);
@@ -155,7 +155,7 @@ static class Wanderers
         }
         var trunk = p.Plates(Pod(V(-12, 57), 37, 14, boxy: 2.8f), Yellow, shift: .5f, wide: 18, high: 40);
         p.Hollow(Bite(V(-34, 54), 11, 8, seed: 2).And(trunk), () => p.Spoked(V(-34, 54), 6, Ramp.Copper));
-        p.Stripe(p.Add(Poly(-20, 71, 0, 71, 2, 42, -22, 42), White + .5f, stands: 2), Red, 4);
+        p.Stripe(p.Add(Poly(-20, 71, 0, 71, 2, 42, -22, 42), White + .5f, stands: 2), Red, wide: 4);
         p.Cable(V(55, 85), V(2, 70), sag: 14, Red);
         Strand(c, p, -34, 24);
     }
@@ -174,17 +174,17 @@ static class Wanderers
         // The hatch, the ladder, and the balcony with its awning.
         p.Hollow(Chamfer(-26, 88, 17, 28, cut: 5));
         p.Ladder(-38, 0, tall: 88, Board);
-        p.Bar(1.2f, Board, -8, 64, 16, 86);
+        p.Bar(r: 1.2f, Board, -8, 64, 16, 86);
         p.Boards(Box(-40, 85, 60, 4), Board, shift: 1);
-        p.Stripe(p.Add(Poly(-16, 124, 16, 114, 16, 110, -16, 117), White + 1, stands: 3), Red, 5);
+        p.Stripe(p.Add(Poly(-16, 124, 16, 114, 16, 110, -16, 117), White + 1, stands: 3), Red, wide: 5);
         // Rod, reel and float, and the skeleton of a fish on the line.
         p.AddSmooth(Horn(V(4, 90), V(30, 156), V(52, 136), 1.6f, .7f), Yellow + .5f);
         p.Spoked(V(9, 99), 5, Red, spokes: 4);
         p.Cord(Ramp.Steel, 52, 136, 50, 58);
         p.Add(Ball(V(50, 96), 2.6f, 3.4f), Red + 1);
-        p.Bar(.8f, DesertRamps.Bone, 50, 50, 50, 24);
+        p.Bar(r: .8f, DesertRamps.Bone, 50, 50, 50, 24);
         for (int y = 28; y < 48; y += 4)
-            p.Bar(.7f, DesertRamps.Bone, 44 + (48 - y) / 8f, y - 2, 50, y, 56 - (48 - y) / 8f, y - 2);
+            p.Bar(r: .7f, DesertRamps.Bone, 44 + (48 - y) / 8f, y - 2, 50, y, 56 - (48 - y) / 8f, y - 2);
         p.Add(Poly(44, 48, 50, 60, 56, 48).Or(Poly(50, 26, 44, 17, 56, 17)), DesertRamps.Bone + .5f);
         p.Dot(48, 52, Ramp.Deep, tone: 1);
         Strand(c, p, -36, 10, 44);
@@ -216,7 +216,7 @@ static class Wanderers
         hut.Window(Box(-19, 14, 14, 14), Ramp.Cabin);
         hut.Hollow(Box(10, 2, 15, 28));
         hut.Recess(Ball(V(0, 48), 4).Flat(), Ramp.Deep);
-        hut.Bar(3.4f, Patina, -44, 32, 0, 68, 44, 32);
+        hut.Bar(r: 3.4f, Patina, -44, 32, 0, 68, 44, 32);
         hut.Weather().Put(c, V(-2, 64), turn: .1f);
     }
 
@@ -248,7 +248,7 @@ static class Wanderers
     static void ShellHouse(Canvas c)
     {
         var p = Bench(c, seed: 2);
-        p.Pipe(3, Rusty, V(-28, 70), V(-34, 82), V(-34, 94));
+        p.Pipe(r: 3, Rusty, V(-28, 70), V(-34, 82), V(-34, 94));
         // The plates of the shell, and the head.
         foreach (var (x, high) in ((int, int)[])[(-68, 36), (-52, 58), (-32, 76), (-10, 86), (14, 84), (36, 72)])
         {
@@ -266,8 +266,8 @@ static class Wanderers
         // The door, a tap, and an awning.
         p.Hollow(Arch(-8, 0, half: 11, high: 33));
         p.Boards(Arch(-8, 0, half: 9, high: 31), Red, shift: .5f, upright: true);
-        p.Bar(1, Board, -28, 0, -28, 36);
-        p.Stripe(p.Add(Poly(-31, 34, -22, 44, 8, 44, 14, 34), White + 1, stands: 4), Blue, 5);
+        p.Bar(r: 1, Board, -28, 0, -28, 36);
+        p.Stripe(p.Add(Poly(-31, 34, -22, 44, 8, 44, 14, 34), White + 1, stands: 4), Blue, wide: 5);
         p.Keg(18, 0, Board);
         p.Dust(amount: .3f, DesertRamps.Sand, splash: 8);
         p.Put(c);

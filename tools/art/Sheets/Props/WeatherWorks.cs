@@ -100,15 +100,15 @@ static class WeatherWorks
         // The mast, with a vane.
         p.Cord(Ramp.Steel, -14, 0, 12, 74, 52, 0);
         p.Trestle(12, low: 0, high: 90, foot: 7, top: 2, Red);
-        p.Bar(1, Ramp.Light, 12, 90, 12, 108);
+        p.Bar(r: 1, Ramp.Light, 12, 90, 12, 108);
         p.Add(Poly(-6, 97, 0, 100, 0, 98, 22, 98, 28, 102, 28, 92, 22, 96, 0, 96, 0, 94), Yellow + .5f);
         // The louvred hut with its thermometer.
-        p.Bar(1.4f, White, -48, 0, -44, 28, -22, 28, -18, 0, -44, 20);
+        p.Bar(r: 1.4f, White, -48, 0, -44, 28, -22, 28, -18, 0, -44, 20);
         p.Ribs(p.Add(Box(-49, 28, 32, 26), White + 1, stands: 2), every: 3, lying: true);
-        p.Hollow(Box(-32, 31, 12, 20), () => p.Bar(.9f, Red, -26, 33, -26, 50));
+        p.Hollow(Box(-32, 31, 12, 20), () => p.Bar(r: .9f, Red, -26, 33, -26, 50));
         p.Add(Poly(-53, 53, -50, 58, -14, 61, -13, 55), Blue + .5f, stands: 3);
         // The gauge for rain, full of sand, and the station's solar panel.
-        p.Bar(1.3f, Ramp.Steel, 38, 0, 38, 24);
+        p.Bar(r: 1.3f, Ramp.Steel, 38, 0, 38, 24);
         p.Add(Poly(35, 22, 29, 36, 47, 36, 41, 22).AsDrum(38, 9), Ramp.Copper + .5f);
         p.Mark(Dome(38, 36, 8, 5), DesertRamps.Sand);
         p.Blocks(Poly(14, 50, 18, 62, 38, 58, 34, 46), Ramp.Glass, shift: 0, wide: 5, high: 4);
@@ -121,14 +121,14 @@ static class WeatherWorks
         var p = Bench(c, seed: 6);
         var stack = new Lathe((At: 0, Radius: 66), (40, 52), (90, 28), (130, 22), (164, 31)) { Axis = -10 };
         // The fan that blew air into the tower.
-        p.Pipe(6, Rusty, V(-92, 40), V(-92, 84), V(-36, 108));
+        p.Pipe(r: 6, Rusty, V(-92, 40), V(-92, 84), V(-36, 108));
         p.Plates(Ball(V(-88, 28), 24).Or(Drum(-104, 0, 32, 14)), Yellow, shift: .5f, wide: 16, high: 14);
         // The tower, torn open.
         p.Plates(stack.Body, White, shift: .5f, wide: 24, high: 20);
         p.Coat(stack.Part(140, 154), Red);
         p.Hollow(Bite(V(20, 128), 15, 22, seed: 3).And(stack.Body), () =>
         {
-            for (int y = 108; y < 150; y += 8) p.Bar(1.4f, Ramp.Copper, 0, y, 24, y + 2);
+            for (int y = 108; y < 150; y += 8) p.Bar(r: 1.4f, Ramp.Copper, 0, y, 24, y + 2);
         });
         // Hoops, gallery and buttresses.
         foreach (int y in (int[])[36, 96, 160]) p.AddSmooth(stack.Part(y, y + 5, proud: 4), Ramp.Steel + .5f, stands: 4);
@@ -142,8 +142,8 @@ static class WeatherWorks
         p.Hollow(Chamfer(-20, 0, 20, 30, cut: 5));
         foreach (int x in (int[])[-48, 10]) p.Vent(x, 12, 18, 16);
         // The pipe that waters its one tree.
-        p.Pipe(3, Patina, V(40, 52), V(74, 66), V(90, 66), V(92, 60));
-        p.Bar(2, Board, 92, 0, 90, 18, 94, 30);
+        p.Pipe(r: 3, Patina, V(40, 52), V(74, 66), V(90, 66), V(92, 60));
+        p.Bar(r: 2, Board, 92, 0, 90, 18, 94, 30);
         foreach (var (x, y) in ((int, int)[])[(83, 28), (101, 30), (92, 38)])
             p.Add(Bite(V(x, y), 11, 8, x), Ramp.Leaf + (y > 34 ? .5f : 0), stands: 2, bevel: 2);
         Wanderers.Strand(c, p, -76, 44);

@@ -59,7 +59,7 @@ static class Wonders
         // A chariot with its driver gone, and the horse.
         p.Spoked(V(-40, 112), 7, Patina);
         p.Add(Poly(-46, 111, -46, 120, -34, 117, -30, 111), Patina + .5f);
-        p.Bar(1.4f, Patina, -22, 105, -20, 113, -8, 116, -2, 114, 0, 110);
+        p.Bar(r: 1.4f, Patina, -22, 105, -20, 113, -8, 116, -2, 114, 0, 110);
         var figure = Union(Capsule(V(-21, 114), V(-9, 117), 4), Capsule(V(-9, 118), V(-5, 125), 2.6f),
             Capsule(V(-5, 125), V(1, 122), 2), Capsule(V(-14, 113), V(-15, 105), 1.4f));
         p.AddSmooth(figure, Patina + .5f);
@@ -124,7 +124,7 @@ static class Wonders
         var rock = p.Stone(Poly(-38, 96, -14, 101, 36, 97, 38, 82, 24, 68, 16, 52, 8, 58, -2, 38, -14, 62, -30, 72), Ramp.Rock);
         p.Coat(rock.Less(rock.Moved(0, -5)), Ramp.Leaf.Stained(Khaki) + .5f);
         HouseKit.Vines(p, 12, 94, wide: 18, longest: 22);
-        p.Bar(1.6f, Board, -12, 100, -15, 112, -8, 120);
+        p.Bar(r: 1.6f, Board, -12, 100, -15, 112, -8, 120);
         foreach (var (x, y) in ((int, int)[])[(-21, 114), (-1, 117), (-11, 121)])
             p.Add(Bite(V(x, y), 10, 6, x), Ramp.Leaf + (y > 120 ? .5f : 0), stands: 2, bevel: 2);
         // Crystals below it.
@@ -162,7 +162,7 @@ static class Wonders
         // Steps, a wreath and a ribbon.
         p.Blocks(Box(-73, 0, 146, 5).Or(Box(-66, 5, 136, 5)), Brick, shift: 0, wide: 24, high: 5);
         p.AddSmooth(Ring(V(-20, 17), 8, 4), Khaki + .5f, stands: 2);
-        p.Bar(1, Red, -24, 4, -20, 12, -16, 5);
+        p.Bar(r: 1, Red, -24, 4, -20, 12, -16, 5);
         p.PutInSand(c, -56);
     }
 
@@ -228,7 +228,7 @@ static class Wonders
         var p = Bench(c, seed: 2);
         // The wall below the stairs, and a bar that holds the landing.
         p.Blocks(Poly(-54, 0, -4, 66, 6, 66, 8, 40, 2, 30, 14, 0).Less(Arch(-12, -1, half: 9, high: 30)), Brick, shift: 0);
-        p.Bar(1.2f, Rusty, 2, 60, 20, 92, 40, 110);
+        p.Bar(r: 1.2f, Rusty, 2, 60, 20, 92, 40, 110);
         // The steps, of which one is missing, with what is left of a carpet.
         for (int i = 0; i < 15; i++)
         {
@@ -251,12 +251,12 @@ static class Wonders
     {
         var p = Bench(c, seed: 4);
         // Branches and trunk.
-        p.Pipe(2.4f, Ramp.Copper, V(-4, 50), V(-26, 70), V(-26, 88), V(-46, 90));
-        p.Pipe(2.4f, Ramp.Steel, V(4, 56), V(24, 74), V(24, 94), V(44, 96));
-        p.Pipe(2, Rusty, V(0, 80), V(-8, 106), V(-26, 112));
-        p.Pipe(2, Ramp.Copper, V(0, 80), V(10, 104), V(10, 124));
-        foreach (int side in (int[])[-1, 1]) p.Pipe(3, Ramp.Steel, V(side * 34, 0), V(side * 14, 8), V(side * 6, 34));
-        p.Pipe(6, Rusty, V(0, 0), V(-3, 40), V(2, 80));
+        p.Pipe(r: 2.4f, Ramp.Copper, V(-4, 50), V(-26, 70), V(-26, 88), V(-46, 90));
+        p.Pipe(r: 2.4f, Ramp.Steel, V(4, 56), V(24, 74), V(24, 94), V(44, 96));
+        p.Pipe(r: 2, Rusty, V(0, 80), V(-8, 106), V(-26, 112));
+        p.Pipe(r: 2, Ramp.Copper, V(0, 80), V(10, 104), V(10, 124));
+        foreach (int side in (int[])[-1, 1]) p.Pipe(r: 3, Ramp.Steel, V(side * 34, 0), V(side * 14, 8), V(side * 6, 34));
+        p.Pipe(r: 6, Rusty, V(0, 0), V(-3, 40), V(2, 80));
         // The leaves: wheels with spokes, and gearwheels.
         Ramp[] leaves = [Patina, Khaki, Patina, Yellow, Blue];
         for (int i = 0; i < 17; i++)
@@ -281,7 +281,7 @@ static class Wonders
     {
         var p = Bench(c, seed: 6);
         // Aerial and wings.
-        p.Bar(.8f, Ramp.Light, -13, 139, 0, 118, 15, 137);
+        p.Bar(r: .8f, Ramp.Light, -13, 139, 0, 118, 15, 137);
         foreach (int side in (int[])[-1, 1])
             for (int i = 0; i < 3; i++)
                 p.AddSmooth(Capsule(V(side * 10, 104 - i * 3), V(side * (26 - i * 2), 118 - i * 9), 3.4f),

@@ -66,7 +66,7 @@ static class WoodsRelics
             foreach (int side in (int[])[-1, 1])
             {
                 p.Coat(Box(side * 32 - 7, 0, 14, 4), (side < 0 ? Red : Blue) + .5f);
-                p.Bar(1, Ramp.Light, side * 22, 3, side * 22, 9, side * 22 + 3, 9);
+                p.Bar(r: 1, Ramp.Light, side * 22, 3, side * 22, 9, side * 22 + 3, 9);
             }
             LastHold(p);
             p.Put(c, V(0, 15), Stir.Sway(f) * .15f);
@@ -75,7 +75,7 @@ static class WoodsRelics
         Live("swingboat", left: -38, low: 3, wide: 78, high: 57, (c, f) =>
         {
             var p = new Piece(-34, -58, 68, 62, seed: 5);
-            foreach (int side in (int[])[-1, 1]) p.Bar(1, Ramp.Light, 0, 0, side * 17, -36);
+            foreach (int side in (int[])[-1, 1]) p.Bar(r: 1, Ramp.Light, 0, 0, side * 17, -36);
             var hull = Poly(-30, -32, -17, -50, 17, -50, 30, -32, 19, -37, -19, -37);
             p.Planks(p.Add(hull, Red + .5f, stands: 3), new(Wide: 50, High: 4));
             p.Coat(Box(-30, -42, 60, 3).And(hull), White + .5f);
@@ -148,8 +148,8 @@ static class WoodsRelics
             p.Planks(p.Add(Box(x - 2.5f, 0, 5, high), Board + .5f, stands: 2), new(Wide: 9, High: 40));
             p.AddSmooth(Box(x - 3.5f, high - 1, 7, 3), Blue + .5f);
         }
-        p.Bar(1.3f, Ramp.Light, -3, 42, 25, 42);
-        p.Bar(1.3f, Ramp.Light, -25, 24, -3, 24);
+        p.Bar(r: 1.3f, Ramp.Light, -3, 42, 25, 42);
+        p.Bar(r: 1.3f, Ramp.Light, -25, 24, -3, 24);
         foreach (var (x, low) in ((int, int)[])[(7, 23), (17, 26)])
         {
             p.Wire(V(x, 41), V(x, low + 3), White, tone: 2);
@@ -172,7 +172,7 @@ static class WoodsRelics
             p.Wire(a, inner, Ramp.Light, tone: 2);
             p.Wire(b, inner, Ramp.Light, tone: 2.5f);
             if (i < 5) p.Wire(inner, Node(ring: 1, i + 1.5f), Ramp.Light, tone: 3);
-            p.Bar(1.4f, i % 2 == 0 ? Yellow : Patina, a.X, a.Y, b.X, b.Y);
+            p.Bar(r: 1.4f, i % 2 == 0 ? Yellow : Patina, a.X, a.Y, b.X, b.Y);
         }
         for (int i = 0; i <= 6; i++) p.Boss(Node(ring: 0, i), 1.4f);
         p.Add(Poly(3, 27, 10, 27, 24, 3, 32, 3, 32, 0, 20, 0), Red + .5f, stands: 3);
@@ -217,7 +217,7 @@ static class WoodsRelics
     {
         var p = Bench(c, seed: 8);
         p.AddSmooth(Rod(V(1, -2), V(0, 26), 2.2f), WoodRamps.Birch + .5f);
-        p.Bar(1, Board, -9, 25, 0, 15, 9, 25);
+        p.Bar(r: 1, Board, -9, 25, 0, 15, 9, 25);
         p.Mark(Box(-11, 27, 22, 9), Ramp.Deep);
         p.Mark(Pod(V(-2, 28), 8, 3, boxy: 2), Yellow + .5f);
         foreach (int x in (int[])[-12, 10]) p.AddSmooth(Box(x, 27, 2, 10), Board + 1);
@@ -238,7 +238,7 @@ static class WoodsRelics
         p.Boards(Box(-23, 17, 46, 3), Board, shift: 1);
         p.AddSmooth(Box(-14, 19, 5, 5), Red + 1);
         p.AddSmooth(Drum(2, 19, 8, 6).Or(Ball(V(6, 26), 1.6f)), Blue + 1);
-        p.Bar(.8f, Blue, 10, 21, 13, 24);
+        p.Bar(r: .8f, Blue, 10, 21, 13, 24);
         p.AddSmooth(Box(14, 19, 4, 4), White + 1);
         p.Put(c);
         TuftsAt(c, seed: 6, -38, 36);
@@ -307,8 +307,8 @@ static class WoodsRelics
         var p = Bench(c, seed: 11);
         foreach (int side in (int[])[-1, 1])
         {
-            p.Bar(2, Patina, side * 36, 0, side * 5, 60);
-            p.Bar(1.2f, Patina, side * 27, 18, side * 36, 0);
+            p.Bar(r: 2, Patina, side * 36, 0, side * 5, 60);
+            p.Bar(r: 1.2f, Patina, side * 27, 18, side * 36, 0);
             p.AddSmooth(Box(side * 34 - 4, 0, 8, 4), Cement + .5f);
         }
         p.Add(Capsule(V(-10, 60), V(10, 60), 3), Yellow + .5f, stands: 2);

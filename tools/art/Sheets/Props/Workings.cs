@@ -33,7 +33,7 @@ static class Workings
     {
         var p = Bench(c, seed: 3);
         // Windsock's pole, ribs of the far end, and the torn roof.
-        p.Bar(1, Ramp.Light, -92, 30, -92, 106);
+        p.Bar(r: 1, Ramp.Light, -92, 30, -92, 106);
         for (int r = 110; r > 84; r -= 12)
             p.Mark(Dome(0, 0, r, r * .88f).Less(Dome(0, -1, r - 3, r * .88f - 2)), Rusty + .5f);
         var torn = new Bond(Wide: 12, High: 16).Around(Bite(V(84, 56), 30, 30, seed: 4));
@@ -46,7 +46,7 @@ static class Workings
             foreach (int y in (int[])[21, 45]) p.Mark(Pod(V(-8, y), 52, 2.4f, boxy: 3), Yellow);
             p.Cord(Ramp.Light, -48, 22, -48, 44, -22, 22, -22, 44);
             p.Cord(Ramp.Light, 32, 22, 32, 44, 6, 22, 6, 44);
-            foreach (int x in (int[])[-22, 6]) p.Bar(1.4f, Ramp.Steel, -8, 24, x, 10, x, 2);
+            foreach (int x in (int[])[-22, 6]) p.Bar(r: 1.4f, Ramp.Steel, -8, 24, x, 10, x, 2);
             p.AddSmooth(Ball(V(-8, 30), 11), Red);
             p.AddSmooth(Ball(V(-8, 30), 21, 2.4f).Turned(V(-8, 30), .9f), Board + 1);
             p.Boss(V(-8, 30), 3);
@@ -62,14 +62,14 @@ static class Workings
     static void FanWall(Canvas c)
     {
         var p = Bench(c, seed: 5);
-        p.Pipe(4, Rusty, V(-59, 0), V(-59, 96), V(-50, 96));
+        p.Pipe(r: 4, Rusty, V(-59, 0), V(-59, 96), V(-50, 96));
         // A wall with four fans; the last one has fallen out.
         p.Plates(Poly(-55, 0, -55, 108, 0, 108, 6, 96, 2, 82, 18, 66, 36, 68, 54, 56, 54, 0), Blue, shift: 0, wide: 27, high: 27);
         p.AddSmooth(Ring(V(26, 80), 24, 21).Less(Poly(26, 80, 30, 110, 60, 100)), Rusty + .5f, stands: 2);
         foreach (var at in (Vector2[])[V(-28, 80), V(-28, 30), V(26, 30)])
         {
             p.AddSmooth(Ring(at, 25, 20), White + .5f, stands: 3);
-            p.Hollow(Ball(at, 21).Flat(), () => p.Bar(1, Ramp.Steel, at.X - 22, at.Y, at.X + 22, at.Y));
+            p.Hollow(Ball(at, 21).Flat(), () => p.Bar(r: 1, Ramp.Steel, at.X - 22, at.Y, at.X + 22, at.Y));
         }
         // A nest with eggs.
         p.AddSmooth(Dome(-28, 16, 15, 5), HeartRamps.Straw);
@@ -86,7 +86,7 @@ static class Workings
         // The train behind the machine.
         p.Truss(V(-108, 22), V(-40, 22), deep: 12, Yellow);
         p.Plates(Box(-102, -20, 62, 34), Blue);
-        p.Pipe(3, Red, V(-104, 6), V(-60, 6), V(-60, 32), V(-40, 32));
+        p.Pipe(r: 3, Red, V(-104, 6), V(-60, 6), V(-60, 32), V(-40, 32));
         // The shield, with its jacks behind a hole.
         p.Plates(Box(-44, -38, 112, 76).AsRoll(0, 40), White, shift: .5f, wide: 28, high: 19);
         p.Coat(Box(30, -40, 14, 80), Red - .5f);
@@ -148,7 +148,7 @@ static class Workings
         p.Boss(V(-25, 28), 6.4f);
         for (int i = 0; i < 4; i++) p.Boss(OnCircle(V(-25, 28), 13, .6f + i * 1.57f), 1.8f);
         // The end of a cable.
-        p.Bar(1.8f, Red, -2, 36, 4, 12, 18, 3, 40, 3, 50, 9, 49, 19);
+        p.Bar(r: 1.8f, Red, -2, 36, 4, 12, 18, 3, 40, 3, 50, 9, 49, 19);
         p.PutInSand(c, -36);
     }
 }

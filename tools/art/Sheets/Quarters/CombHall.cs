@@ -74,7 +74,7 @@ static class CombHall
 
     static void Posters(Piece p, int x, int seed)
     {
-        p.Pipe(1.5f, Iron, V(x - 4, 88), V(x - 4, 8));
+        p.Pipe(r: 1.5f, Iron, V(x - 4, 88), V(x - 4, 8));
         foreach (var (dx, y, paper) in ((int, int, Ramp)[])[(4, 24, Ochre), (15, 20 + seed * 2, Denim)])
         {
             p.Mark(Poly(x + dx, y, x + dx, y + 18, x + dx + 13, y + 18, x + dx + 13, y + 5, x + dx + 7, y), paper + .5f);

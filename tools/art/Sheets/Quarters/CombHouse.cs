@@ -42,6 +42,7 @@ static class CombHouse
         Cells(p, wide, 0, fate);
         if (fate == Fate.Hole)
         {
+            // The wall between two cells near the middle.
             float x = Cell * (wide / Cell / 2 + 1) - wide / 2 - Cell / 2;
             p.Break(Bite(V(x, 18), 25, 15, wide).And(Box(-wide, 3, 2 * wide, 30)), Terracotta);
             p.Add(Box(x - 2, 0, 4, Storey), Precast - .5f, stands: 0);

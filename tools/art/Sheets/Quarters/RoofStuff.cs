@@ -58,10 +58,10 @@ static class RoofStuff
             p.Wire(V(0, 112), V(0, 127), Iron, tone: 2);
             p.Light(V(0, 128), size: 1.4f, Ramp.Alarm, scale: .7f);
         }),
-        Roof("pipe_loop", 32, 20, p => p.Pipe(3, Terracotta, V(-10, -3), V(-10, 14), V(10, 14), V(10, -3))),
+        Roof("pipe_loop", 32, 20, p => p.Pipe(r: 3, Terracotta, V(-10, -3), V(-10, 14), V(10, 14), V(10, -3))),
         Roof("shack", 52, 44, p =>
         {
-            p.Pipe(1.5f, Iron, V(14, 30), V(14, 41));
+            p.Pipe(r: 1.5f, Iron, V(14, 30), V(14, 41));
             p.Planks(p.Add(Box(-21, 0, 42, 33), Lumber + .5f), new(Wide: 5, High: 60, Staggered: false));
             p.Recess(Box(-15, 0, 12, 22), Indoors + .5f);
             p.Recess(Box(4, 12, 11, 9), Mirror + .5f, deep: 1);
@@ -108,7 +108,7 @@ static class RoofStuff
 
     static Sheet Cowl(string name, int high) => Roof(name, 14, high, p =>
     {
-        p.Pipe(2.5f, Precast, V(0, -3), V(0, high - 7));
+        p.Pipe(r: 2.5f, Precast, V(0, -3), V(0, high - 7));
         p.Add(Poly(-6, high - 6, 0, high - 1, 6, high - 6), Iron + .5f, stands: 2);
     });
 

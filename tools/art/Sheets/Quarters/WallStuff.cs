@@ -75,7 +75,7 @@ static class WallStuff
         }),
         .. Side("sphere", 44, 32, (p, wall) =>
         {
-            p.Pipe(2.5f, Iron, wall.At(-3, 16), wall.At(16, 16));
+            p.Pipe(r: 2.5f, Iron, wall.At(-3, 16), wall.At(16, 16));
             p.Masonry(p.AddSmooth(Ball(wall.At(27, 16), 14), Ochre + .5f, stands: 2), new(Wide: 40, High: 10));
             Porthole(p, wall.At(29, 17), 6);
         }),

@@ -5,14 +5,20 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RiftEnds
 {
-    /// <summary>The sheet for the right end and that for the left; the painter gets the frame and the side.</summary>
+    /// <summary>
+    /// The sheet for the right end and that for the left. The painter gets the frame and the side: 1 for the right end, −1 for
+    /// the left.
+    /// </summary>
     public static Sheet[] Both(string name, int width, int height, int frames, Action<Canvas, int, int> painter) =>
     [
         new(name, width, height, frames, foot: (width / 2, 0), (c, frame) => painter(c, frame, 1), outlined: false),
         new(name + "_l", width, height, frames, foot: (width / 2, 0), (c, frame) => painter(c, frame, -1), outlined: false),
     ];
 
-    /// <summary>A model in the boss's frame, as it lies on a sheet whose middle is at this depth.</summary>
+    /// <summary>
+    /// A model whose X runs into the rock, turned as it stands at one end of the map. middle: the model's X in the middle of the
+    /// sheet.
+    /// </summary>
     public static BossRelief Facing(BossRelief model, int middle, int side, Canvas sheet)
     {
         var turned = new BossRelief(-sheet.Width / 2, 0, sheet.Width, sheet.Height);

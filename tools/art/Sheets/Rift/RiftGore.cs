@@ -17,7 +17,12 @@ static class RiftGore
     /// <summary>
     /// Pixels from the pool's middle: where it leaves the maw, how far it runs, and where the eye comes to rest.
     /// </summary>
-    const float Source = 176, Farthest = -170, EyeRests = -24, EyeRadius = 16;
+    const float Source = 176, Farthest = -170, EyeRests = -24;
+
+    const float EyeRadius = 16;
+
+    /// <summary>The part of the lair that the melting sack covers: its first X, and its size.</summary>
+    const int SackLeft = 95, SackWide = 150, SackHigh = 210;
 
     /// <summary>The lumps of which the sack consists: middle and size.</summary>
     static readonly (int X, int Y, int Wide, int High)[] Lumps =
@@ -28,7 +33,8 @@ static class RiftGore
 
     public static readonly Sheet[] Sheets =
     [
-        .. RiftEnds.Both("rift_gore_melt", 150, 210, MeltFrames, (c, frame, side) => Melt(c, frame / (MeltFrames - 1f), side)),
+        .. RiftEnds.Both("rift_gore_melt", SackWide, SackHigh, MeltFrames,
+            (c, frame, side) => Melt(c, frame / (MeltFrames - 1f), side)),
         .. Strips("rift_gore_flow", parts: 3, FlowFrames, Flow),
         .. Strips("rift_gore_shrink", parts: 2, ShrinkFrames, Shrink),
     ];
@@ -39,7 +45,7 @@ static class RiftGore
 
     static void Melt(Canvas c, float time, int side)
     {
-        var relief = new BossRelief(95, 0, 150, 210);
+        var relief = new BossRelief(SackLeft, 0, SackWide, SackHigh);
         var lumps = Lumps.Select((lump, i) =>
         {
             float sunk = Eased(time, Noise.Roll(i) * .25f - .05f, .8f + Noise.Roll(i, 1) * .2f);
@@ -48,7 +54,7 @@ static class RiftGore
         for (int i = 0; i < 7; i++) Strand(relief, i, time);
         // Flesh that shows through the torn sack is a part of its own, so that an outline runs around each tear.
         int sack = relief.NewPart(), flesh = relief.NewPart();
-        relief.Each(V(95, 0), V(245, 210), (p, old) =>
+        relief.Each(V(SackLeft, 0), V(SackLeft + SackWide, SackHigh), (p, old) =>
         {
             float heap = lumps.Sum(lump => MathF.Exp(-1.8f * ((p - lump.At) / lump.Size).LengthSquared()));
             if (heap < .36f || RiftLair.Opening.At(p) == null) return old;
@@ -59,7 +65,7 @@ static class RiftGore
             float dark = .14f + (1 - time) * Math.Clamp(1 - p.Y / 90, 0, 1) * .35f;
             return torn > 0 ? new(Gum, z - Math.Min(torn * 40, 3), -dark, flesh) : new(Sack, z, -dark, sack);
         });
-        RiftEnds.Facing(relief, 170, side, c).Paint(c);
+        RiftEnds.Facing(relief, SackLeft + SackWide / 2, side, c).Paint(c);
         float fallen = Math.Min(1, time * time * 3.4f);
         Eye(c, V((-2 - fallen * 12) * side, 135 - fallen * 156), V(22 - fallen * 4, 18),
             V(-.2f * side, .5f * Eased(time, from: .05f, to: .3f)), dry: 0);
@@ -123,6 +129,7 @@ static class RiftGore
     static void Eye(Canvas c, Vector2 at, Vector2 radii, Vector2 gaze, float dry)
     {
         Vector2 along = Vector2.Normalize(gaze), back = -along * radii;
+        // The torn nerve, opposite the iris.
         for (int i = 0; i < 12; i++)
             for (int k = -1; k <= 1; k++) Gum.Dot(c, at.X + back.X * (1 + i * .04f) + k, at.Y + back.Y - i * i * .06f, 3 - k);
         for (float y = -radii.Y - 1; y <= radii.Y + 1; y++)

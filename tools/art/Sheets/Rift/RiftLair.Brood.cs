@@ -25,6 +25,7 @@ static partial class RiftLair
     }
 
     /// <summary>Paints a root that wanders, thins out and forks.</summary>
+    /// <param name="over">Whether it also grows over the bone, and not only over rock and gums.</param>
     static void Root(BossRelief relief, Vector2 at, float heading, float thick, int seed, bool over)
     {
         List<(float, float, float)> knots = [];
@@ -61,6 +62,7 @@ static partial class RiftLair
         foreach (var (x, y) in ((int, int)[])[(138, 214), (116, 227), (249, 227), (220, 214), (247, 207)])
             c.Stamp(V(x, y), Ramp.Maw, "2..2", "1..1");
         foreach (var (x, y) in ((int, int)[])[(99, 193), (273, 189)]) c.Stamp(V(x, y), Ramp.Maw, "2", "1");
+        // The cleft in the skull glows where it is deep.
         for (int y = 212; y < 276; y++)
             for (int x = 172; x < 192; x++)
                 if (Whole.Value[x, y].Bias < -.9f && Whole.Value[x - 1, y].Bias < -.9f && Whole.Value[x + 1, y].Bias < -.9f)

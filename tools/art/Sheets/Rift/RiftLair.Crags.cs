@@ -31,6 +31,9 @@ static partial class RiftLair
     }
 
     /// <summary>A tilted slab with a lit flank, a face and a dark flank, broken into long chips.</summary>
+    /// <param name="half">Half the slab's width in pixels.</param>
+    /// <param name="z">Pixels by which it stands out towards the eye.</param>
+    /// <param name="bias">Share of the rock's tones by which it is brighter than it is lit.</param>
     static void Spire(BossRelief relief, Vector2 root, Vector2 tip, float half, float z, float bias)
     {
         int part = relief.NewPart();
@@ -41,6 +44,7 @@ static partial class RiftLair
             float along = Vector2.Dot(p - root, up), aside = Vector2.Dot(p - root, right), rest = length - along;
             var (id, off, border) = BossRelief.Field(V(along / (half * .7f + 14) + aside * .02f, aside / (half * .16f + 6)),
                 part);
+            // 900 keeps what is divided into chips and beds above 0.
             float Flank(int side) => Math.Min(rest * (side < 0 ? .2f : 1.05f), half * (.55f + .5f * rest / length))
                 + (Noise.Hash((int)((along + aside * .8f + 900) / (half * .45f + 6)), side, part) - .5f)
                 * Math.Min(half * .2f, rest * .2f);

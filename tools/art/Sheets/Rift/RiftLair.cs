@@ -12,6 +12,9 @@ static partial class RiftLair
     /// <summary>Size of the sheets, and the x at which their middle lies.</summary>
     public const int Wide = 600, High = 470, Middle = 260;
 
+    /// <summary>The column of the sheets at which x is 0.</summary>
+    public const int Origin = Wide / 2 - Middle;
+
     /// <summary>Outline of the maw, as the game has it.</summary>
     public static readonly Vector2[] Rim =
     [
@@ -36,7 +39,7 @@ static partial class RiftLair
     static Sheet[] Layer(string name, Action<Canvas> lines, Func<Vector2, bool>? part = null) =>
         RiftEnds.Both("rift_boss_" + name, Wide, High, frames: 1, (c, _, side) =>
         {
-            var flat = new Canvas(Wide, High, Wide / 2 - Middle, footY: 0);
+            var flat = new Canvas(Wide, High, Origin, footY: 0);
             lines(flat);
             RiftEnds.Copy(side < 0 ? flat.Mirrored() : flat, c, 0, 0);
             if (part != null) RiftEnds.Facing(Whole.Value, Middle, side, c).Paint(c, p => part(V(Middle + p.X * side, p.Y)));
@@ -44,7 +47,7 @@ static partial class RiftLair
 
     static BossRelief Model()
     {
-        var relief = new BossRelief(-40, 0, 600, 470);
+        var relief = new BossRelief(-Origin, 0, Wide, High);
         Crags(relief);
         Horns(relief);
         Jaws(relief);

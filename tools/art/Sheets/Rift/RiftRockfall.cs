@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RiftRockfall
 {
-    /// <summary>A falling rock. From, To: places of its foot in the boss's frame. Lands: when it comes down.</summary>
+    /// <summary>A falling rock. From, To: places of its foot in the lair. Lands: the second in which it comes down.</summary>
     public record Rock(int Kind, Vector2 From, Vector2 To, float Lands)
     {
         public float Starts => Lands - MathF.Sqrt(2 * (From.Y - To.Y) / G);
@@ -66,7 +66,7 @@ static class RiftRockfall
     static Rock Plan(int k, Vector2 foot)
     {
         int big = Array.IndexOf(Big, k), kind = big > 0 ? FirstBig + big - 1 : FirstSmall + k * 17 % (Kinds - FirstSmall);
-        int room = (DoneW - Width(kind)) / 2 - 1, middle = DoneX - 40;
+        int room = (DoneW - Width(kind)) / 2 - 1, middle = DoneX - RiftLair.Origin;
         foot.X = Math.Clamp(foot.X, middle - room, middle + room);
         float lowest = Math.Max(196, foot.Y + 34), x = Math.Clamp(foot.X + (int)(Noise.Roll(k, 3) * 17) - 8, 112, 236);
         return new(kind, V(x, MathF.Round(float.Lerp(lowest, 265, Noise.Roll(k, 4)))), foot,

@@ -13,7 +13,8 @@ static class RiftRocks
     public static readonly Sheet[] Backs = RiftEnds.Both("rift_seal_back", BackW, High, Stages, Wall);
     public static readonly Sheet[] Piles = RiftEnds.Both("rift_seal_done", DoneW, High, frames: 1, (c, _, side) => Pile(c, side));
 
-    static int WallMiddle(int side) => (side < 0 ? RiftLair.Wide - BackXL : BackX) - 40;
+    /// <summary>The x at which the wall's middle lies. At the left end the game counts columns from the other side.</summary>
+    static int WallMiddle(int side) => (side < 0 ? RiftLair.Wide - BackXL : BackX) - RiftLair.Origin;
 
     /// <summary>A block with a few flat faces. Some are splinters of the skull.</summary>
     static void Rock(Canvas c, int kind)
@@ -61,7 +62,7 @@ static class RiftRocks
     /// <summary>Pixel for pixel what the game has piled up: the first to land lie in front.</summary>
     static void Pile(Canvas c, int side)
     {
-        const int Middle = DoneX - 40;
+        const int Middle = DoneX - RiftLair.Origin;
         var wall = new Canvas(BackW, High, BackW / 2, footY: 0);
         Wall(wall, Stages - 1, side);
         RiftEnds.Copy(wall, c, (WallMiddle(side) - Middle) * side, 0);

@@ -16,12 +16,13 @@ static partial class LaunchGantry
         p.Mark(Box(-98, 23, 10, 2).Turned(V(-93, 18), -.6f), Ramp.Amber + 2);
     }
 
+    /// <summary>A tank that is a ball on legs.</summary>
     static void FuelBall(Piece p)
     {
-        /// <summary>A tank that is a ball on legs. The outline's knots lie on a half circle.</summary>
+        // The outline's knots lie on a half circle.
         (float, float) Knot(int i) => (66 - 27 * MathF.Cos(i * MathF.PI / 12), 27 * MathF.Sin(i * MathF.PI / 12));
         var ball = new Lathe([.. Enumerable.Range(0, 13).Select(Knot)]) { Axis = 136 };
-        p.Pipe(2, Bell, V(136, 90), V(136, 102), V(104, 102), V(104, 116), V(80, 116));
+        p.Pipe(r: 2, Bell, V(136, 90), V(136, 102), V(104, 102), V(104, 116), V(80, 116));
         foreach (int s in (int[])[-1, 1]) p.Wire(V(136 + s * 24, 56), V(136 - s * 24, 10), Frame, tone: 2);
         p.Turn(ball, Enamel + 1);
         p.Strakes(ball, from: 52, to: 84, -.6f, 0, .6f);
@@ -39,7 +40,7 @@ static partial class LaunchGantry
         p.Recess(Chamfer(56, 3, 16, 23, cut: 3), Ramp.Teal, deep: 3, () => p.Window(Box(61, 16, 6, 4), Ramp.Cabin));
         p.Window(Box(82, 19, 23, 6), Ramp.Cabin);
         p.Vent(84, 7, 18, 7);
-        p.Pipe(3, Frame, V(136, 41), V(136, 14), V(121, 14));
+        p.Pipe(r: 3, Frame, V(136, 41), V(136, 14), V(121, 14));
         p.AddSmooth(Ring(V(136, 26), 5, 2.6f), Red + .5f, stands: 2);
     }
 

@@ -56,7 +56,7 @@ static partial class LaunchGantry
             p.Wire(V(y % 2 == 0 ? Left : Right, y), V(y % 2 == 0 ? Right : Left, y + 15), Frame, tone: 1.5f);
         foreach (int x in (int[])[58, 70]) p.Mark(Box(x, 0, 2, Top), Frame.Thin - .5f);
         p.Wire(V(65, 170), V(65, Top), Frame, tone: 1);
-        p.Pipe(2, Bell, V(76, 0), V(76, 204));
+        p.Pipe(r: 2, Bell, V(76, 0), V(76, 204));
         p.Add(Chamfer(56, 146, 17, 24, cut: 2), Ramp.Hazard);
         p.Window(Box(60, 155, 9, 11), Ramp.Cabin);
     }

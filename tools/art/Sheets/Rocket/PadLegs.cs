@@ -36,7 +36,8 @@ static class PadLegs
     /// <summary>
     /// A hook that hinges at the sheet's foot point: it lies back when open, and reaches over the foot when shut.
     /// </summary>
-    /// <param name="side">The side on which its leg stands: −1 left, 1 right.</param>
+    /// <param name="name">Ends with the leg, left or right, and the side of it that faces the other leg (in) or not (out).</param>
+    /// <param name="side">The side of its leg on which it stands: −1 left, 1 right.</param>
     static Sheet Clamp(string name, int side) => new(name, 24, 24, ClampFrames, foot: (12, 12), (c, frame) =>
     {
         var p = new Piece(-12, -12, 24, 24);

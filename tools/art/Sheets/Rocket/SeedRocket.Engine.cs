@@ -63,7 +63,7 @@ static partial class SeedRocket
         p.Recess(Chamfer(-25, 37, 47, 22, cut: 6), Frame - 1, deep: 3, () =>
         {
             for (int x = -20; x < 22; x += 5) p.AddSmooth(Drum(x, 37, 3, 22), Bell + (x < 8 ? -.5f : -1));
-            p.Pipe(2, Ramp.Light, V(-8, 42), V(16, 42), V(16, 34));
+            p.Pipe(r: 2, Ramp.Light, V(-8, 42), V(16, 42), V(16, 34));
             p.AddSmooth(Rod(V(-6, 50), V(24, 50), 4), Frame + .5f, stands: 2);
             p.Mark(Rod(V(0, 50), V(16, 50), 2), Ramp.Energy + .5f);
             foreach (int x in (int[])[5, 11]) p.Mark(Box(x, 47, 1, 6), Frame);

@@ -41,6 +41,7 @@ static class PeriscopeActs
         Staring = new(-8, 50, 5.4f, Facing: -1, Nod: -.1f, Lid: 0),
         Glaring = new(11, 55, Nod: .15f, Lid: .5f, Smile: .4f);
 
+    /// <summary>The eye's place in each frame of a strike and of watching, and its iris as it strikes.</summary>
     static readonly float[]
         StrikeX = [0, 1.8f, 3.2f, 3.7f, 2.9f, 1.4f, .2f, -.2f, 0, .7f, 1.4f, 1.9f, 2, 1.8f, 1.5f, 1.4f],
         StrikeY = [-14, 7, 38.3f, 57, 65.9f, 67.7f, 65.1f, 61, 58.2f, 58, 58, 58, 58, 58, 58, 58],

@@ -45,7 +45,7 @@ static class BellSheets
 
     static void Gear(Piece p, Vector2 at, float r, float turn)
     {
-        p.AddSmooth(Only(Ball(at, r + 1).Flat(), q => (q - at).Length() < r - .6f || MathF.Sin((Bearing(q - at) - turn) * 6) > 0),
+        p.AddSmooth(Ball(at, r + 1).Flat().Only(q => (q - at).Length() < r - .6f || MathF.Sin((Bearing(q - at) - turn) * 6) > 0),
             Brass + .5f);
         p.Mark(Ball(at, 1.2f), Hold);
     }

@@ -10,7 +10,7 @@ static partial class HangarSheets
     static void Roof(Piece p)
     {
         foreach (int x in (int[])[-191, 87, 191]) p.Add(Box(x - 4, Gallery, 8, 100), Wall + .5f, stands: 3);
-        p.Pipe(3, Ramp.Copper.Stained(Wall), V(-Half, 128), V(-272, 128), V(-246, 154), V(-130, 154), V(-112, 190));
+        p.Pipe(r: 3, Ramp.Copper.Stained(Wall), V(-Half, 128), V(-272, 128), V(-246, 154), V(-130, 154), V(-112, 190));
         p.Truss(V(-Half, 170), V(Half, 170), deep: 12, Ramp.Steel);
         p.Add(Box(20, 158, 270, 4), Ramp.Hazard - 1, stands: 3);
         foreach (int x in (int[])[-222, -152, 48, 240]) Lantern(p, V(x, 146));
@@ -18,7 +18,7 @@ static partial class HangarSheets
 
     static void Lantern(Piece p, Vector2 at)
     {
-        p.Coat(Only(Box(at.X - 44, Gallery, 88, at.Y - Gallery), q => MathF.Abs(q.X - at.X) < 6 + (at.Y - q.Y) * .6f),
+        p.Coat(Box(at.X - 44, Gallery, 88, at.Y - Gallery).Only(q => MathF.Abs(q.X - at.X) < 6 + (at.Y - q.Y) * .6f),
             Wall.Stained(LitWall) + .5f, Wall);
         p.Wire(at, at + V(0, 18), Ramp.Hose, tone: 1);
         p.Mark(Ball(at, 3, 2.5f), Ramp.Amber + 2);
@@ -47,7 +47,7 @@ static partial class HangarSheets
     {
         foreach (var (centre, r) in ((Vector2, float)[])[(at, 13), (at + V(19, -12), 8)])
         {
-            p.Add(Only(Ring(centre, r + 2, r * .35f).Flat(), q =>
+            p.Add(Ring(centre, r + 2, r * .35f).Flat().Only(q =>
                 (q - centre).Length() < r - .5f || MathF.Sin(Bearing(q - centre) * (r - 3)) > 0),
                 Ramp.Light - .5f, stands: 3);
             p.Boss(centre, 2.5f);

@@ -1,5 +1,4 @@
 using static Tarnwel.Art.Form;
-using static Tarnwel.Art.Landmark;
 using static Tarnwel.Art.Shapes;
 using static Tarnwel.SecretHangarKit;
 
@@ -34,7 +33,7 @@ static partial class HangarSheets
         WayOut = Whole("secret_hangar_door", c => RoomLight.Fill(c, Doorway)),
         Deck = Whole("secret_hangar_glass_deck", c => c.Paint(Panes, Tinted, Join.None)),
         DeckShine = Whole("secret_hangar_glass_deck_hi", c =>
-            c.Paint(Only(Panes, q => (q.X - q.Y + 900) % 31 is < 3 or > 5 and < 6.5f), Ramp.Pane + 1, Join.None)),
+            c.Paint(Panes.Only(q => (q.X - q.Y + 900) % 31 is < 3 or > 5 and < 6.5f), Ramp.Pane + 1, Join.None)),
         Floor = new("secret_hangar_floor", 2 * Half, 4, frames: 1, foot: (Half, 0), (c, _) => Edge(c), outlined: false),
         On = OfBay("secret_hangar_on", c =>
         {
@@ -48,7 +47,7 @@ static partial class HangarSheets
             foreach (int x in (int[])[-38, 36]) c.Line(V(x, 40), V(x, 54), Ramp.Shine, Ramp.High);
         });
 
-    static Form Panes => Only(Booth, q => (q.X - DoorX + 311) % 31 >= 2);
+    static Form Panes => Booth.Only(q => (q.X - DoorX + 311) % 31 >= 2);
     static Form Tubes(float x) => Drum(x - 38, 16, 3, 42).Or(Drum(x + 35, 16, 3, 42));
 
     static Sheet Whole(string name, Action<Canvas> paint) =>
@@ -96,7 +95,7 @@ static partial class HangarSheets
         p.Panel(Bay(x), new(Wide: 28, High: 26, Staggered: false));
         if (lit)
             foreach (float spread in (float[])[.62f, .36f])
-                p.Tone(Only(Bay(x), q => MathF.Abs(q.X - x) < 8 + (LampH - q.Y) * spread && q.Y < LampH), .5f);
+                p.Tone(Bay(x).Only(q => MathF.Abs(q.X - x) < 8 + (LampH - q.Y) * spread && q.Y < LampH), .5f);
         foreach (int side in (int[])[-1, 1])
             p.Add(Chamfer(x + side * 36.5f - 3.5f, 12, 7, 50, cut: 2, cutBelow: 2), Ramp.Arm, stands: 2);
         p.Mark(Tubes(x), Ramp.Hose);

@@ -20,7 +20,7 @@ static partial class HollowStump
         GreenWood = new(0x141E24, 0x1C3434, 0x28544A, 0x40806A), Fog = new(0x30344C, 0x505870, 0x788098, 0xA0A8B8);
 
     static Form Rough(Form form, int seed) =>
-        Only(form, q => form.At(q + 5 * V(Noise.At(q.Y * .11f, seed) - .5f, Noise.At(q.X * .13f, seed + 1))) != null);
+        form.Only(q => form.At(q + 5 * V(Noise.At(q.Y * .11f, seed) - .5f, Noise.At(q.X * .13f, seed + 1))) != null);
 
     static Form Shell => Rough(Poly(-78, 0, -72, 60, -62, 120, -60, 190, -40, 178, -24, 192, -8, 172, 22, 170, 36, 184, 56, 164,
         60, 120, 78, 110, 130, 104, 176, 94, 198, 70, 202, 0), seed: 1);
@@ -69,7 +69,7 @@ static partial class HollowStump
             p.Break(Bite(at + V(0, r * .4f), r, r * 1.3f, seed: 4));
         }
         Woods(p);
-        Glaze(p, Only(Box(-76, 0, 276, 6), q => q.Y < 2 + 3 * Noise.At(q.X * .2f)), Litter, (q, _) =>
+        Glaze(p, Box(-76, 0, 276, 6).Only(q => q.Y < 2 + 3 * Noise.At(q.X * .2f)), Litter, (q, _) =>
             2 + 2 * Noise.Hash((int)q.X / 2, (int)q.Y));
         p.Put(c, stands: 0);
 
@@ -99,7 +99,7 @@ static partial class HollowStump
                 Horn(V(x + 2, 44), V(x - 9, 52), V(x - 12, 70), r * .4f, .6f));
             Glaze(p, tree.And(Doorway), Fog, (_, _) => tone);
         }
-        Glaze(p, Only(Doorway, q => q.Y < 5 + 7 * Noise.At(q.X * .12f, 7) + 3 * Noise.Hash((int)q.X)), Fog, (_, _) => .5f);
+        Glaze(p, Doorway.Only(q => q.Y < 5 + 7 * Noise.At(q.X * .12f, 7) + 3 * Noise.Hash((int)q.X)), Fog, (_, _) => .5f);
     }
 
     /// <summary>The grain stands in the stump and lies in the trunk; it takes the colour of the nearest light.</summary>
@@ -127,13 +127,13 @@ static partial class HollowStump
 
         // A hammock from the ship's parachute.
         float Sag(float x) => 136 - 22 * (1 - MathF.Pow((x - 18) / 33, 2));
-        var cloth = p.AddSmooth(Only(Box(-14, 104, 64, 34), q => q.Y > Sag(q.X) - 1 && q.Y < 136 - (136 - Sag(q.X)) * .55f)
+        var cloth = p.AddSmooth(Box(-14, 104, 64, 34).Only(q => q.Y > Sag(q.X) - 1 && q.Y < 136 - (136 - Sag(q.X)) * .55f)
             .Carved(q => MathF.Sin((q.Y - Sag(q.X)) * 1.3f)), Ramp.Ivory, stands: 4);
-        p.Coat(Only(cloth, q => (int)((q.X + 14) / 11) % 2 == 0), Ramp.Cloth);
+        p.Coat(cloth.Only(q => (int)((q.X + 14) / 11) % 2 == 0), Ramp.Cloth);
         p.Wire(V(-14, 135), V(-20, 162), Hay, tone: 2);
 
         // His helmet has become a flowerpot.
-        p.Add(Only(Ball(V(-44, 108), 7), q => q.Y < 112), Ramp.Ivory + .5f, stands: 2);
+        p.Add(Ball(V(-44, 108), 7).Only(q => q.Y < 112), Ramp.Ivory + .5f, stands: 2);
         p.Add(Pod(V(-42, 107), 4, 2.5f, boxy: 3), Ramp.Glass - .5f, stands: 0);
         Foliage(p, V(-44, 116), 5);
         p.Mark(Ball(V(-46, 122), 2), Ramp.Cloth + 1);

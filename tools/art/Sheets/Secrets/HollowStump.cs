@@ -14,7 +14,7 @@ static partial class HollowStump
     static readonly Ramp Glowcap = Ramp.Lamp(0x14504C, 0x28A088, 0x78E8B8, 0xE0FFE0);
 
     static Form Doorway =>
-        Only(PointedArch(.5f, 0, half: 37, tall: 84), q => MathF.Abs(q.X - .5f) < 32 + 5 * Noise.At(q.Y * .09f, MathF.Sign(q.X)));
+        PointedArch(.5f, 0, half: 37, tall: 84).Only(q => MathF.Abs(q.X - .5f) < 32 + 5 * Noise.At(q.Y * .09f, MathF.Sign(q.X)));
 
     public static readonly Sheet Outside = new("secret_forest", 360, 216, frames: 1, foot: (130, 2), (c, _) =>
     {
@@ -84,9 +84,9 @@ static partial class HollowStump
     {
         var head = foot + V((Noise.Hash((int)foot.X) - .5f) * size, size * 1.9f);
         c.Paint(Capsule(foot, head, size * .24f + .4f), Gills - 1);
-        c.Paint(Only(Ball(head, size * 1.15f, size * .85f), q => q.Y > head.Y - 1), Glowcap, Join.None);
+        c.Paint(Ball(head, size * 1.15f, size * .85f).Only(q => q.Y > head.Y - 1), Glowcap, Join.None);
         if (size < 4) return;
-        c.Paint(Only(Ball(head - V(0, 1), size * 1.1f, size * .22f).Flat(), q => q.Y < head.Y - 1), Glowcap - 1, Join.None);
+        c.Paint(Ball(head - V(0, 1), size * 1.1f, size * .22f).Flat().Only(q => q.Y < head.Y - 1), Glowcap - 1, Join.None);
         foreach (var spot in (Vector2[])[V(-.5f, .25f), V(.1f, .5f), V(.55f, .15f)])
             c.Dot(head.X + spot.X * size, head.Y + spot.Y * size, Glowcap, Ramp.High);
     }

@@ -92,7 +92,7 @@ static class DeadGarden
         p.Add(Box(-101, 104, 14, 5), Plaster, stands: 2);
         p.Add(Box(-101, 84, 14, 4), Plaster, stands: 2);
         p.Break(Bite(V(-89, 114), 8, 9, seed: 3));
-        p.Pipe(4, Denim, V(92, 10), V(97, 10), V(97, 30), V(106, 30), V(106, 8));
+        p.Pipe(r: 4, Denim, V(92, 10), V(97, 10), V(97, 30), V(106, 30), V(106, 8));
     }
 
     static void Porch(Piece p)

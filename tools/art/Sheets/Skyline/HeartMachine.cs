@@ -48,7 +48,7 @@ static class HeartMachine
     /// <summary>The broken pipes: hot ones that led out, and cold ones that led back.</summary>
     static void Vessels(Piece p)
     {
-        p.Pipe(8, Precast, V(-26, 96), V(-78, 96), V(-78, 52), V(-146, 52));
+        p.Pipe(r: 8, Precast, V(-26, 96), V(-78, 96), V(-78, 52), V(-146, 52));
         p.Break(Bite(V(-116, 52), 14, 14, seed: 5));
         var arch = Ring(V(36, 118), 41, 21).And(Box(-6, 112, 90, 60));
         p.AddSmooth(arch, Terracotta, stands: 3);

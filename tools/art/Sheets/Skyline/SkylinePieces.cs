@@ -22,8 +22,8 @@ static class SkylinePieces
         Far("pl_cliff", 130, 120, c => new FarCliff(Left: -50, Right: 50, Top: 116, Seed: 8).Paint(c), _ => { }),
         Far("pl_pipes", 150, 60, p =>
         {
-            p.Pipe(8, Terracotta, V(-70, 12), V(-20, 12), V(-20, 44), V(70, 44));
-            p.Pipe(5, Denim, V(-70, 30), V(-38, 30), V(-38, 8), V(70, 8));
+            p.Pipe(r: 8, Terracotta, V(-70, 12), V(-20, 12), V(-20, 44), V(70, 44));
+            p.Pipe(r: 5, Denim, V(-70, 30), V(-38, 30), V(-38, 8), V(70, 8));
             foreach (int x in (int[])[6, 50]) p.Add(Box(x, 0, 4, 38), Iron, stands: 2);
         }),
     ];

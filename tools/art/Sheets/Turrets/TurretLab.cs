@@ -65,7 +65,7 @@ static class TurretLab
     static Piece Vault()
     {
         var p = new Piece(-52, 0, 104, 60, seed: 8);
-        p.Pipe(2.5f, Ramp.Copper, V(36, 20), V(36, 46), V(42, 46));
+        p.Pipe(r: 2.5f, Ramp.Copper, V(36, 20), V(36, 46), V(42, 46));
         var shell = p.Add(Pod(V(0, 0), 47, 51, boxy: 2.5f).And(Box(-52, 0, 104, 60)), Ramp.Ivory + .5f);
         p.Panel(shell, new(Wide: 20, High: 13, Radius: 47));
         p.Coat(shell.And(Box(-52, 8, 104, 5)), Armour - .5f);

@@ -26,7 +26,7 @@ static partial class CarouselHall
         p.AddSmooth(Lathed(-111, low: 116, top: 143, widest: 9, y => 4.5f + MathF.Pow(Math.Max(0, y - 134) / 9, 2) * 3),
             Ramp.SteelDark + .5f);
         p.AddSmooth(Drum(-119, 141, 16, 2), Brass + .5f);
-        p.Pipe(1.5f, Ramp.Copper, V(-119, 139), V(-119, 120));
+        p.Pipe(r: 1.5f, Ramp.Copper, V(-119, 139), V(-119, 120));
         p.Handwheel(Pixel(-119, 133), 2.8f);
         var body = Lathed(-104, low: 6, top: 124, widest: 30, y => y < 58 ? 27 : 27 - 8 * Noise.Ease(Math.Min(1, (y - 58) / 16)));
         p.Panel(p.AddSmooth(body, Cobalt, stands: 2), new(Wide: 200, High: 26));
@@ -51,7 +51,7 @@ static partial class CarouselHall
     {
         var p = new Piece(-27, -27, 54, 54);
         float Bent(Vector2 q) => MathF.Atan2(q.Y, q.X) + q.Length() * .03f - turn % MathF.Tau + 2 * MathF.Tau;
-        var spokes = Ball(default, 21).Flat().Where(q => MathF.Abs(Bent(q) % (MathF.PI / 3) - .52f) * q.Length() < 1.9f);
+        var spokes = Ball(default, 21).Flat().Only(q => MathF.Abs(Bent(q) % (MathF.PI / 3) - .52f) * q.Length() < 1.9f);
         p.Add(spokes, Ramp.Cloth + .5f, stands: 2);
         p.Add(Ring(default, 26, 18).Flat(), Ramp.Cloth, stands: 2);
         p.AddSmooth(Ring(default, 26, 22.5f), Ramp.Light + .5f);
@@ -66,8 +66,8 @@ static partial class CarouselHall
         const int Foot = 7, Top = 18;
         var p = new Piece(-17, 0, 34, 24);
         var ball = p.AddSmooth(Lathed(0, low: Foot, top: Top, widest: 14, Radius), Ramp.SteelDark - 1);
-        p.Coat(ball.Where(q => Vane(q) % 1 < .62f), Ramp.Ivory + 1.5f);
-        p.Coat(ball.Where(q => Vane(q) % 2 < .62f), Ramp.Cloth + 1);
+        p.Coat(ball.Only(q => Vane(q) % 1 < .62f), Ramp.Ivory + 1.5f);
+        p.Coat(ball.Only(q => Vane(q) % 2 < .62f), Ramp.Cloth + 1);
         p.AddSmooth(Drum(-9, Foot - 3, 18, 3), Brass);
         p.AddSmooth(Drum(-8, Top, 16, 2), Ramp.Steel + .5f);
         return p;
@@ -81,7 +81,7 @@ static partial class CarouselHall
 
     static void Bottles(Piece p)
     {
-        p.Pipe(1.5f, Ramp.Copper, V(-166, 42), V(-166, 56), V(-144, 56), V(-144, 48), V(-128, 48));
+        p.Pipe(r: 1.5f, Ramp.Copper, V(-166, 42), V(-166, 56), V(-144, 56), V(-144, 48), V(-128, 48));
         foreach (var (x, top) in ((int, int)[])[(-166, 40), (-152, 34)])
         {
             var bottle = p.AddSmooth(Capsule(V(x + .5f, 8), V(x + .5f, top), 6.5f), Ramp.Ivory + .5f, stands: 2);

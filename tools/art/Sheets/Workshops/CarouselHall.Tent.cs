@@ -18,9 +18,9 @@ static partial class CarouselHall
     static void Tent(Piece p, int low, int top)
     {
         var cloth = p.AddSmooth(Lathed(Axis, low, top, widest: 112, Span), Cobalt);
-        p.Coat(cloth.Where(q => (Stripe((q.X - Axis) / Span(q.Y)) & 1) == 1), Ramp.Ivory + .5f);
-        p.Tone(cloth.Where(q => (q.X - Axis) / Span(q.Y) > .3f), -.5f);
-        p.Tone(cloth.Where(q => q.Y < low + 4 + 3 * Noise.At(q.X * .3f)), -.5f);
+        p.Coat(cloth.Only(q => (Stripe((q.X - Axis) / Span(q.Y)) & 1) == 1), Ramp.Ivory + .5f);
+        p.Tone(cloth.Only(q => (q.X - Axis) / Span(q.Y) > .3f), -.5f);
+        p.Tone(cloth.Only(q => q.Y < low + 4 + 3 * Noise.At(q.X * .3f)), -.5f);
         p.Patch(cloth.And(Poly(2, 154, 13, 153, 15, 162, 5, 163)), Ramp.Dust);
         p.Patch(cloth.And(Poly(58, 134, 70, 135, 67, 142, 56, 141)), Ramp.Dust + .5f);
     }

@@ -38,7 +38,7 @@ static partial class CarouselHall
         var p = new Piece(-80, 0, 210, 141);
         var cloth = Box(-66, 6, 180, 126).Carved(q => .9f * MathF.Sin(MathF.Asin((q.X - Axis) / 92) * 19));
         p.Mark(cloth, Curtain);
-        p.Tone(cloth.Where(q => q.Y > 104 + 5 * MathF.Cos((q.X - Axis) * .2f)), -.5f);
+        p.Tone(cloth.Only(q => q.Y > 104 + 5 * MathF.Cos((q.X - Axis) * .2f)), -.5f);
         p.Add(Box(-66, 6, 180, 22), Curtain - .5f);
         p.AddSmooth(Rod(V(-76, 18.5f), V(-26, 18.5f), 2.5f), Ramp.Light + .5f, stands: 2);
         foreach (int x in (int[])[-64, -48]) p.AddSmooth(Rod(V(x - 2, 18.5f), V(x + 3, 18.5f), 4), Ramp.Steel, stands: 2);
@@ -53,7 +53,7 @@ static partial class CarouselHall
         {
             int x = Axis + side * 94;
             var pole = p.AddSmooth(Drum(x - 4, 8, 8, 116), Ramp.Ivory + 1, stands: 2);
-            p.Coat(pole.Where(q => (q.Y + q.X + 240) % 12 < 5), Ramp.Cloth - .5f);
+            p.Coat(pole.Only(q => (q.Y + q.X + 240) % 12 < 5), Ramp.Cloth - .5f);
             p.AddSmooth(Lathed(x, low: 106, top: 118, widest: 9, y => 4.5f + MathF.Pow((y - 106) / 12, 2) * 4), Brass + .5f,
                 stands: 2);
             p.AddSmooth(Lathed(x, low: 24, top: 46, widest: 8, y => 7 - MathF.Pow((y - 24) / 22, 3) * 2.5f), Cobalt + .5f,

@@ -34,7 +34,7 @@ static class CarouselSheets
         var p = new Piece(-56, -5, 112, 24);
         p.AddSmooth(Lathed(0, low: -5, top: 5, widest: 46, y => 36 + y * 1.6f), Ramp.SteelDark + .5f);
         var band = p.AddSmooth(Drum(-53, 4, 106, 12), Cobalt, stands: 2);
-        p.Coat(band.Where(q => MathF.Abs((Around(q.X) * 16 / MathF.PI + 64) % 2 - 1) * 6 + MathF.Abs(q.Y - 10) < 4.6f),
+        p.Coat(band.Only(q => MathF.Abs((Around(q.X) * 16 / MathF.PI + 64) % 2 - 1) * 6 + MathF.Abs(q.Y - 10) < 4.6f),
             Ramp.Ivory + 1);
         foreach (int y in (int[])[3, 15]) p.AddSmooth(Drum(-54, y, 108, 3), Brass + .5f);
         p.Put(c);
@@ -47,7 +47,7 @@ static class CarouselSheets
     {
         var p = new Piece(-6, 0, 12, 190);
         var shaft = p.Mark(Drum(-4, 62, 8, 128), Ramp.Steel);
-        p.Coat(shaft.Where(q => (q.Y + q.X * 1.2f) % 16 < 6), Cobalt - .5f);
+        p.Coat(shaft.Only(q => (q.Y + q.X * 1.2f) % 16 < 6), Cobalt - .5f);
         p.AddSmooth(Drum(-5, 185, 10, 4), Brass + .5f);
         p.Put(c);
     });

@@ -29,7 +29,7 @@ static partial class HiveShell
         {
             p.AddSmooth(coil.Less(holes), Honey + .5f);
             p.Tone(coil.And(Box(-110, coil.Min.Y, 220, 1)), -1);
-            p.Tone(coil.Where(q => (Twist(q) + row * 3 + 400) % 8 < 1.1f), -.5f);
+            p.Tone(coil.Only(q => (Twist(q) + row * 3 + 400) % 8 < 1.1f), -.5f);
 
             float Twist(Vector2 q) => q.X + 5 * MathF.Sin((q.Y - (coil.Min.Y + coil.Max.Y) / 2) * .2f);
         }

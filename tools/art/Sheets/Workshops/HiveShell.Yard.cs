@@ -46,7 +46,7 @@ static partial class HiveShell
     static void Tank(Piece p)
     {
         // The pipe and its tap.
-        p.Pipe(2, Ramp.Copper, V(152, 44), V(152, 59), V(88, 59));
+        p.Pipe(r: 2, Ramp.Copper, V(152, 44), V(152, 59), V(88, 59));
         p.Handwheel(Pixel(132, 58), 3);
         // The pump.
         p.Add(Chamfer(100, 12, 26, 22, cut: 4), Ramp.Ivory + .5f);

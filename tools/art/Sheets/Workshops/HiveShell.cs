@@ -45,7 +45,7 @@ static partial class HiveShell
         var p = new Piece(side * Bay - 16, Floor, 32, 64);
         float low = Floor + MathF.Round(59 * open);
         var leaf = p.Mark(Doorway(side).And(Box(-90, low, 180, 64)), Resin);
-        p.Tone(leaf.Where(q => (q.Y - low - q.X + side * Bay + 20) % 60 is > 44 and < 49 or > 51 and < 53), 2);
+        p.Tone(leaf.Only(q => (q.Y - low - q.X + side * Bay + 20) % 60 is > 44 and < 49 or > 51 and < 53), 2);
         p.Hazard(p.Add(leaf.And(Box(-90, low, 180, 4)), Ramp.Steel), every: 6);
         return p;
     }
@@ -53,7 +53,7 @@ static partial class HiveShell
     public static Piece Chamber()
     {
         var p = new Piece(-92, 0, 184, 136);
-        var wall = Box(-92, Floor, 184, 119).Where(q => MathF.Abs(q.X) < Half(q.Y) - 8 && q.Y < 150 - MathF.Abs(q.X) * .5f);
+        var wall = Box(-92, Floor, 184, 119).Only(q => MathF.Abs(q.X) < Half(q.Y) - 8 && q.Y < 150 - MathF.Abs(q.X) * .5f);
         p.Recess(wall, Wax, deep: 1, () => Comb(p));
         p.Tone(wall.Less(Nave.And(Nave.Moved(5, -7))).Less(Doorway(-1).Moved(3, -6)).Less(Doorway(1).Moved(3, -6)), -.5f);
         p.AddSmooth(Rod(V(-50, 131), V(50, 131), 3), Honey - .5f, stands: 3);

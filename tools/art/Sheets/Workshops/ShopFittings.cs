@@ -45,7 +45,7 @@ static class ShopFittings
     {
         p.Coat(form, ramp);
         var inner = form.And(form.Moved(1, 0)).And(form.Moved(-1, 0)).And(form.Moved(0, 1)).And(form.Moved(0, -1));
-        p.Tone(form.Less(inner).Where(q => (q.X + q.Y + 400) % 2 < 1), -1);
+        p.Tone(form.Less(inner).Only(q => (q.X + q.Y + 400) % 2 < 1), -1);
     }
 
     public static void Lantern(this Piece p, Vector2 at, float reach)

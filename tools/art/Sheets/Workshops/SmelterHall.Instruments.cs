@@ -10,7 +10,7 @@ static partial class SmelterHall
 {
     static void Mains(Piece p)
     {
-        p.Pipe(2, Ramp.Light, V(-104, 163), V(-104, 156), V(-56, 156), V(-53, 159), V(4, 159), V(7, 162), V(52, 162));
+        p.Pipe(r: 2, Ramp.Light, V(-104, 163), V(-104, 156), V(-56, 156), V(-53, 159), V(4, 159), V(7, 162), V(52, 162));
         foreach (var at in (Vector2[])[Pixel(-91, 156), Pixel(24, 162)]) p.Handwheel(at, 3.6f);
         foreach (var (x, low) in ((int, int)[])[(-71, 151), (-11, 155)])
         {
@@ -37,7 +37,7 @@ static partial class SmelterHall
 
     static void Pyrometer(Piece p)
     {
-        p.Pipe(1.5f, Ramp.Light, V(-147, 60), V(-147, 77), V(-128, 77));
+        p.Pipe(r: 1.5f, Ramp.Light, V(-147, 60), V(-147, 77), V(-128, 77));
         p.Add(Chamfer(-131, 74, 7, 7, cut: 1, cutBelow: 1), Ramp.Steel + .5f);
         p.Add(Chamfer(-157, 46, 14, 22, cut: 2, cutBelow: 2), Ramp.Steel + .5f, stands: 2);
         p.Mark(Box(-154, 49, 8, 12), Ramp.Hose - .5f);

@@ -60,13 +60,13 @@ static partial class SmelterHall
     {
         var shell = p.Add(Arch(0, 201, 167, power: 3.9f), Kiln + .5f, stands: 3, bevel: 4);
         p.Masonry(shell, new(Wide: 11, High: 5));
-        p.Tone(shell.Where(q => q.Y > 166), -.5f);
+        p.Tone(shell.Only(q => q.Y > 166), -.5f);
         p.Add(Arch(0, 204, 170, power: 3.9f).Less(Arch(0, 200, 166, power: 3.9f)), Iron + .5f, stands: 3);
         var ring = Mouth(9).Less(Mouth());
         for (int i = 0; i < 28; i++)
         {
             int stone = i;
-            p.Add(ring.Where(q => (int)(Along(q) / 12.4f) == stone), Firebrick + (Noise.Roll(i, 2) > .7f ? 0 : .5f));
+            p.Add(ring.Only(q => (int)(Along(q) / 12.4f) == stone), Firebrick + (Noise.Roll(i, 2) > .7f ? 0 : .5f));
         }
 
         static float Along(Vector2 q) =>
@@ -76,7 +76,7 @@ static partial class SmelterHall
     static void Chamber(Piece p) => p.Recess(Mouth(), Soot, deep: 9, () =>
     {
         p.Masonry(Mouth(), new(Wide: 16, High: 7));
-        p.Tone(Mouth().Where(q => q.Y > 112), -.5f);
+        p.Tone(Mouth().Only(q => q.Y > 112), -.5f);
         foreach (int x in (int[])[Bath - 52, Bath, Bath + 52]) p.Recess(Capsule(V(x, 40), V(x, 98), 17).Flat(), Soot, deep: 3);
         Tiles(p);
         foreach (int x in (int[])[-86, -34, 18]) p.Add(Box(x - 1, 131, 3, 24), Iron, stands: 2);
@@ -90,7 +90,7 @@ static partial class SmelterHall
     {
         var tiles = p.AddSmooth(Mouth().And(Box(-200, Floor, 300, 60)), Lining);
         p.Masonry(tiles, new(Wide: 14, High: 10));
-        p.Tone(tiles.Where(q => q.Y < 20), -.5f);
+        p.Tone(tiles.Only(q => q.Y < 20), -.5f);
         p.AddSmooth(Mouth().And(Box(-200, Floor + 60, 300, 3)), Lining + .5f, stands: 2);
     }
 

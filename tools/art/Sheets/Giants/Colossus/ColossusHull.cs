@@ -30,7 +30,7 @@ static class ColossusHull
         Cabins(p);
         Lift(p);
         Caparison(p);
-        p.Pipe(2, Ramp.Copper, V(-112, 241), V(-62, 241), V(-62, 246));
+        p.Pipe(r: 2, Ramp.Copper, V(-112, 241), V(-62, 241), V(-62, 246));
         p.Ladder(-141, 176, tall: 70, Ramp.Light);
         p.AddSmooth(Rod(V(-174, 247), V(-152, 232), 1.4f), Ramp.Steel);
         p.Add(Chamfer(-182, 245, 122, 6, cut: 0, cutBelow: 3), Ramp.Steel + .5f, stands: 5);

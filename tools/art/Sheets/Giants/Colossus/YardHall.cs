@@ -66,7 +66,7 @@ static class YardHall
         p.Stencil("01", 222, DoorTop + 13, size: 5, Ramp.Valve - 1);
         foreach (int x in (int[])[14, 448])
             foreach (int y in (int[])[90, 170]) p.Window(Box(x, y, 18, 52), Ramp.Glass, bars: 8);
-        p.Pipe(2, Ramp.Copper, V(471, 0), V(471, Eaves - 8));
+        p.Pipe(r: 2, Ramp.Copper, V(471, 0), V(471, Eaves - 8));
         p.Crack(V(350, Eaves - 4), V(372, DoorTop + 4));
         Moss(p, V(30, Eaves + 2), V(150, Eaves + 2), hangs: 44);
         Moss(p, V(380, Eaves + 2), V(450, Eaves + 2), hangs: 26);

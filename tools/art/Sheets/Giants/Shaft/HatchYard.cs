@@ -39,7 +39,7 @@ static class HatchYard
     /// <summary>The welders' gas tanks, on the left.</summary>
     public static void Tanks(Piece p)
     {
-        p.Pipe(2, Ramp.Copper, V(-94, 48), V(-116, 48), V(-116, 76), V(-156, 76), V(-156, 56));
+        p.Pipe(r: 2, Ramp.Copper, V(-94, 48), V(-116, 48), V(-116, 76), V(-156, 76), V(-156, 56));
         foreach (var (x, high, paint) in ((int, int, Ramp)[])[(-134, 62, Pale), (-160, 50, Primer)])
         {
             var tank = p.AddSmooth(Drum(x - 11, 6, 22, high - 12).Or(Ball(V(x, high - 6), 11, 8)), paint + .5f, stands: 3);

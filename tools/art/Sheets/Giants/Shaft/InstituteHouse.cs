@@ -23,7 +23,7 @@ static class InstituteHouse
     {
         // On the roof: a tank with its pipe.
         p.AddSmooth(Drum(-62, 150, 26, 22).Or(Ball(V(-49, 172), 13, 5)), Primer + .5f, stands: 2);
-        p.Pipe(1.5f, Ramp.Steel, V(-36, 164), V(-20, 164), V(-20, 150));
+        p.Pipe(r: 1.5f, Ramp.Steel, V(-36, 164), V(-20, 164), V(-20, 150));
         // The block, with a row of windows in each storey.
         p.Concrete(p.Add(Box(-116, 0, 146, 150), Stone.Stained(Primer), stands: 5, bevel: 2), new(Wide: 36, High: 28));
         for (int y = 46; y < 140; y += 28)
@@ -101,7 +101,7 @@ static class InstituteHouse
         p.Concrete(p.Add(Poly(200, 0, 200, 52, 366, 52, 428, 0), Stone + .5f, stands: 4, bevel: 2), new(Wide: 42, High: 26));
         p.Hazard(p.Add(Box(200, 51, 168, 5), Ramp.Steel + .5f, stands: 4).And(Box(304, 51, 50, 5)));
         foreach (int x in (int[])[218, 256]) p.Vent(x, 22, 26, 14);
-        p.Pipe(2, Ramp.Copper, V(328, 49), V(328, 12), V(296, 12), V(296, 0));
+        p.Pipe(r: 2, Ramp.Copper, V(328, 49), V(328, 12), V(296, 12), V(296, 0));
         p.Railing(V(202, 56), V(300, 56), Ramp.Steel);
         p.Railing(V(366, 53), V(422, 6), Ramp.Steel);
     }
