@@ -101,7 +101,7 @@ static class Crossings
             span.Add(Chamfer(x - 4, Bow(x) - 5, 9, 9, cut: 2, cutBelow: 2), Patina + 1);
             span.Rivets(V(x - 2, Bow(x)), V(x + 3, Bow(x)), every: 4);
         }
-        span.Plates(Box(-113, -3, 226, 10), Patina, shift: 0, 22, 200);
+        span.Plates(Box(-113, -3, 226, 10), Patina, shift: 0, wide: 22, high: 200);
         span.Weather().Put(c, V(4, 24), turn: -.19f);
         DriftsAt(c, Ramp.Dust, -80, 86);
     }

@@ -214,7 +214,7 @@ static class HighStreet
         // The screen, which has lost a corner.
         var screen = Bench(c, seed: 2);
         screen.Add(Chamfer(-72, 48, 128, 68, cut: 5), Blue, stands: 3, bevel: 2);
-        screen.Plates(Box(-68, 53, 120, 58), White, shift: .5f, 20, 15);
+        screen.Plates(Box(-68, 53, 120, 58), White, shift: .5f, wide: 20, high: 15);
         screen.Break(new Bond(Wide: 20, High: 15).Around(Bite(V(56, 104), 26, 26, seed: 4)));
         // Loudspeakers on posts.
         foreach (int x in (int[])[-84, -30]) p.Bar(r: 1, Ramp.Steel, x, 0, x, 17, x + 3, 17, x + 3, 14);

@@ -28,7 +28,7 @@ static class Joinery
 
     public static Form Boards(this Piece p, Form form, Ramp ramp, float shift = .5f, bool upright = false)
     {
-        p.Planks(p.Add(form, ramp + shift, stands: 2), upright ? new(5, 200) : new(46, 5));
+        p.Planks(p.Add(form, ramp + shift, stands: 2), upright ? new(Wide: 5, High: 200) : new(Wide: 46, High: 5));
         return form;
     }
 

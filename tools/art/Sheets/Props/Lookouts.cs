@@ -143,7 +143,8 @@ static class Lookouts
         bowl.Recess(Ball(V(0, 5), 61, 16).Carved(q => q.X * q.X / 130 + q.Y * q.Y / 60), White + .5f);
         foreach (int r in (int[])[22, 42]) bowl.Tone(Ball(V(0, 2), r, r * .26f).Less(Ball(V(0, 2), r - 2, r * .26f - 1)), -1);
         bowl.Break(Bite(V(-60, 0), 20, 20, seed: 3), Rusty);
-        for (int rib = 0; rib < 3; rib++) bowl.Wire(V(-38, -14 + rib * 14), V(-64, 3 + rib), Rusty, tone: 1.5f, 3 - rib * 2);
+        for (int rib = 0; rib < 3; rib++)
+            bowl.Wire(V(-38, -14 + rib * 14), V(-64, 3 + rib), Rusty, tone: 1.5f, sag: 3 - rib * 2);
         foreach (int x in (int[])[-34, 4, 44]) bowl.AddSmooth(Rod(V(x, 3), V(0, 48), 1), Ramp.Light.Thin);
         bowl.Add(Drum(-4, 45, 8, 10), Red + .5f);
         bowl.Add(Chamfer(-12, -28, 24, 9, cut: 0, cutBelow: 4), Ramp.Steel + .5f, stands: 2);

@@ -82,7 +82,7 @@ static class PowerLines
             p.Tone(Poly(-16, -14, -4, 14, 3, 14, -9, -14), 0.5f);
             if (seed > 2) p.Break(Bite(V(seed == 3 ? 20 : -18, 13), 13, 12, seed));
             if (seed == 2) p.Crack(V(-19, 9), V(15, -9));
-            p.Put(c, V(x, y), turn, 0.3f);
+            p.Put(c, V(x, y), turn, slant: .3f);
         }
         var cleaner = new Piece(-12, -4, 24, 16, seed: 9);
         cleaner.Ribs(cleaner.Add(Box(-10, -2, 20, 4), Khaki, stands: 2), every: 2);

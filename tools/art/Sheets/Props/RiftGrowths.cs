@@ -76,8 +76,8 @@ static class RiftGrowths
 
         Still("meteor", 110, 70, c =>
         {
-            Sand(c, -55, crest: -40, 10, 14, Ramp.Soil);
-            Sand(c, 0, crest: 44, 55, 12, Ramp.Soil);
+            Sand(c, left: -55, crest: -40, right: 10, height: 14, Ramp.Soil);
+            Sand(c, left: 0, crest: 44, right: 55, height: 12, Ramp.Soil);
             var rock = WinterFrost.Smooth(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38),
                 V(35, 20), V(44, 0));
             c.Paint(rock with { At = Dented }, Shell - 1, Join.Deep);
@@ -151,7 +151,7 @@ static class RiftGrowths
                     c.Paint(Slab(at - V(2, 1), at + V(k % 4 == 0 ? -7 : 7, 6), at + V(2, -1)), Ramp.Ivory - 1, Join.None);
                 }
             }
-            Stones(c, -60, 60, 6, seed: 3, count: 6);
+            Stones(c, left: -60, right: 60, size: 6, seed: 3, count: 6);
         }),
         Live("thorns", left: -60, low: 4, wide: 120, high: 50, (c, f) =>
         {

@@ -166,7 +166,7 @@ static class Stargazers
     static void Pendulum(Canvas c)
     {
         var p = Bench(c, seed: 7);
-        /// <summary>A pointed arch of this half width. A larger r makes it steeper.</summary>
+        // A pointed arch of this half width. A larger r makes it steeper.
         static Form Pointed(float half, float r)
         {
             var peak = Ball(V(r - half, 56), r).And(Ball(V(half - r, 56), r)).And(Box(-60, 56, 120, 99));
@@ -226,7 +226,7 @@ static class Stargazers
             face.Add(mirror, (i == 7 ? Ramp.SteelDark : Blue.Stained(White)) + (row * .5f - Noise.Roll(i) * .8f));
         }
         face.Tone(Box(-50, 4, 80, 7).Turned(V(-10, 6), .8f), 1);
-        face.Put(c, V(0, 60), turn: .24f, .18f);
+        face.Put(c, V(0, 60), turn: .24f, slant: .18f);
     }
 
     static void Lens(Canvas c)

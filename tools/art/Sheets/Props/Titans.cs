@@ -28,7 +28,7 @@ static class Titans
     static void Sleeper(Canvas c)
     {
         var p = Bench(c, seed: 6);
-        /// <summary>Bones of steel with a plate of armour around them.</summary>
+        // Bones of steel with a plate of armour around them.
         void Limb(Vector2 from, Vector2 to, float r, Toned paint)
         {
             var along = Vector2.Normalize(to - from);

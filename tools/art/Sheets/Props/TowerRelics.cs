@@ -21,7 +21,7 @@ static class TowerRelics
         Still("windpump", 84, 160, Windpump),
         Live("windpump", left: -30, low: 92, wide: 68, high: 68, (c, f) =>
         {
-            Stir.Rotor(c, f, V(4, 126), r: 31, blades: 12, Ramp.Light, .17f);
+            Stir.Rotor(c, f, V(4, 126), r: 31, blades: 12, Ramp.Light, broad: .17f);
             c.Paint(Ring(V(4, 126), 21, 19.6f), Ramp.Steel, Join.None);
         }),
         Still("poles", 220, 112, Poles),
@@ -191,9 +191,9 @@ static class TowerRelics
     static void Lamps(Canvas c)
     {
         var p = Bench(c, seed: 25);
-        Lamp(p, -52, lean: 0, 96, whole: true);
-        Lamp(p, 2, lean: 5, 90, whole: true);
-        Lamp(p, 54, lean: 3, 62, whole: false);
+        Lamp(p, -52, lean: 0, high: 96, whole: true);
+        Lamp(p, 2, lean: 5, high: 90, whole: true);
+        Lamp(p, 54, lean: 3, high: 62, whole: false);
         // A banner that has come off at one corner.
         p.Add(Poly(-49, 76, -33, 74, -33, 48, -38, 53, -41, 47, -45, 52, -49, 48), Red + .5f, stands: 2);
         p.Mark(Ball(V(-41, 64), 4.4f), Yellow + .5f);

@@ -66,7 +66,7 @@ static class Wanderers
         Strand(c, p);
         // The bow, which has slid down the other side.
         bow.Tracks(from: 18, to: 78, r: 14);
-        bow.Plates(Poly(0, 28, 8, 46, -4, 60, 4, 78, 72, 78, 98, 52, 92, 28), Khaki, shift: .5f, 28, 17);
+        bow.Plates(Poly(0, 28, 8, 46, -4, 60, 4, 78, 72, 78, 98, 52, 92, 28), Khaki, shift: .5f, wide: 28, high: 17);
         bow.Coat(Box(-10, 60, 120, 6), Yellow);
         for (int x = 22; x < 74; x += 17) bow.Window(Ball(V(x, 46), 4.6f).Flat(), Ramp.Glass, bars: 20);
         bow.Weather().Put(c, V(14, 12), turn: -.3f);

@@ -46,7 +46,7 @@ static class WoodsRelics
                 else c.Paint(Ball(at, 1.5f), Ramp.Steel, Join.None);
             }
         }),
-        Still("hammock", 92, 40, c => Trunks(c, apart: 42, 36)),
+        Still("hammock", 92, 40, c => Trunks(c, apart: 42, high: 36)),
         Live("hammock", left: -44, low: 4, wide: 88, high: 32, Hammock),
         Still("tireswing", 56, 70, SwingTree),
         Live("tireswing", left: -12, low: 4, wide: 40, high: 60, (c, f) =>
@@ -230,7 +230,7 @@ static class WoodsRelics
     /// <summary>A table laid for four, under a string of lights.</summary>
     static void Picnic(Canvas c)
     {
-        Trunks(c, apart: 56, 56);
+        Trunks(c, apart: 56, high: 56);
         Cable(c, V(-56, 54), V(55, 54), sag: 12);
         var p = Bench(c, seed: 9);
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 19, -2), V(side * 10, 17), 1.6f), Board);

@@ -17,8 +17,8 @@ static class Workings
         Still("fans", 130, 112, FanWall),
         Live("fans", left: -51, low: 7, wide: 100, high: 96, (c, f) =>
         {
-            Stir.Rotor(c, f, V(-28, 80), r: 19, blades: 5, Ramp.Light, .5f);
-            Stir.Rotor(c, 7 - f, V(26, 30), r: 19, blades: 5, Yellow, .5f);
+            Stir.Rotor(c, f, V(-28, 80), r: 19, blades: 5, Ramp.Light, broad: .5f);
+            Stir.Rotor(c, 7 - f, V(26, 30), r: 19, blades: 5, Yellow, broad: .5f);
         }),
         Still("tbm", 230, 120, Borer),
         Live("tbm", left: -66, low: 56, wide: 8, high: 8, (c, f) => Stir.Blink(c, f, V(-62, 60), size: 2, Ramp.Amber)),
@@ -76,7 +76,7 @@ static class Workings
         foreach (int x in (int[])[-32, -26]) p.AddSmooth(Ball(V(x, 22), 2.4f, 3), White + 1);
         p.Hazard(Box(-55, 53, 110, 4));
         p.PutInSand(c, 44);
-        Stir.Rotor(c, frame: 2, V(-28, 32), r: 17, blades: 2, Rusty, .5f);
+        Stir.Rotor(c, frame: 2, V(-28, 32), r: 17, blades: 2, Rusty, broad: .5f);
     }
 
     /// <summary>A drilling machine that has come up in the wrong place.</summary>

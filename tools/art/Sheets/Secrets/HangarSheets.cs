@@ -47,6 +47,7 @@ static partial class HangarSheets
             foreach (int x in (int[])[-38, 36]) c.Line(V(x, 40), V(x, 54), Ramp.Shine, Ramp.High);
         });
 
+    /// <summary>The booth's glass, with a bar of two pixels in each 31.</summary>
     static Form Panes => Booth.Only(q => (q.X - DoorX + 311) % 31 >= 2);
     static Form Tubes(float x) => Drum(x - 38, 16, 3, 42).Or(Drum(x + 35, 16, 3, 42));
 

@@ -19,17 +19,17 @@ static class Sandfall
     static void Paint(Canvas c, int frame)
     {
         new FarCliff(Left: -96, Right: 104, Top: 166, Seed: 3) { Shade = 1 }.Paint(c);
-        Fall(c, frame, 2, LIP, LEDGE - 8, 21, spread: 27);
-        Fall(c, frame, 2, LEDGE, 0, 34, spread: 40);
+        Fall(c, frame, middle: 2, high: LIP, low: LEDGE - 8, half: 21, spread: 27);
+        Fall(c, frame, middle: 2, high: LEDGE, low: 0, half: 34, spread: 40);
         new FarCliff(Left: -186, Right: -52, Top: 196, Seed: 11).Paint(c);
         new FarCliff(Left: 60, Right: 184, Top: 218, Seed: 24).Paint(c);
-        Bridge(c, -58, -22, way: 1);
-        Bridge(c, 66, 34, way: -1);
+        Bridge(c, from: -58, to: -22, way: 1);
+        Bridge(c, from: 66, to: 34, way: -1);
         Temple(c, 122, 46);
         foreach (var (x, y) in ((int, int)[])
             [(-142, 120), (-128, 126), (-112, 118), (-146, 92), (-96, 100), (92, 150), (104, 158), (150, 148)])
             Door(c, x, y, 5, 9);
-        Fall(c, frame, -78, 148, 0, 2, spread: 4);
+        Fall(c, frame, middle: -78, high: 148, low: 0, half: 2, spread: 4);
         Cone(c, middle: 2, half: 104, tall: 40);
         Cone(c, middle: -80, half: 50, tall: 17);
         Cone(c, middle: 150, half: 52, tall: 13);
@@ -37,6 +37,8 @@ static class Sandfall
     }
 
     /// <summary>Streaks that fall side by side, each at its own place in the round; the edges are thin and dark.</summary>
+    /// <param name="half">Half the fall's width where it begins.</param>
+    /// <param name="spread">Half its width where it ends.</param>
     static void Fall(Canvas c, int frame, int middle, int high, int low, int half, int spread)
     {
         for (int x = -spread; x <= spread; x++)
