@@ -21,11 +21,11 @@ static class WastesGround
         Gravel(c, middle: 1345, half: 62, deep: 11, seed: 161);
         Drain(c, V(214, -31));
         Drain(c, V(1668, -30));
-        Cable(c, 70, 452, sag: 1.5f);
-        Cable(c, 470, 560, sag: 4);
-        Pave(c, 40, 455);
-        Pave(c, 872, 1150);
-        Pave(c, 1560, 1790);
+        Cable(c, left: 70, right: 452, sag: 1.5f);
+        Cable(c, left: 470, right: 560, sag: 4);
+        Pave(c, left: 40, right: 455);
+        Pave(c, left: 872, right: 1150);
+        Pave(c, left: 1560, right: 1790);
         Mud(c);
     }, tile: true);
 

@@ -129,8 +129,8 @@ static class PlanterArms
         foreach (var (from, to) in ((Vector2, Vector2)[])[(Shoulder, elbow), (elbow, hand)])
         {
             p.AddSmooth(Capsule(from, to, 1.4f), Ramp.Light + 1);
-            var sleeve = WalkerKit.Edged(p, WalkerKit.Greave(from, to, 0, 2.8f, .6f, 2.4f), Ramp.Leaf + .5f);
-            p.Coat(sleeve.And(WalkerKit.Greave(from, to, .5f, 3, .6f, 3)), Ramp.Ivory + .5f);
+            var sleeve = WalkerKit.Edged(p, WalkerKit.Greave(from, to, (Share: 0, Half: 2.8f), (.6f, 2.4f)), Ramp.Leaf + .5f);
+            p.Coat(sleeve.And(WalkerKit.Greave(from, to, (Share: .5f, Half: 3), (.6f, 3))), Ramp.Ivory + .5f);
         }
         WalkerKit.Hub(p, elbow, 3.2f, shift: .5f);
         RobotBodies.Shoulder(p, Shoulder, Ramp.Leaf);

@@ -100,7 +100,7 @@ static class LegsGait
         return new(new(StandNear - frame, 0, push), swings, StartRise[from][frame])
         {
             Pitch = -1.4f * MathF.Sin(MathF.PI * Math.Min(1, share * 1.1f)), Swing = -1.5f * MathF.Sin(MathF.PI * share),
-                Twist = -MathF.Sin(MathF.PI * share), Beat = frame / 4,
+            Twist = -MathF.Sin(MathF.PI * share), Beat = frame / 4,
         };
     }
 
@@ -122,7 +122,7 @@ static class LegsGait
             Settle(from.Far, FarStands, farFirst ? first : second), StopRise(stop, Math.Min(frame, length - 1)))
         {
             Pitch = -1.6f * MathF.Exp(-3 * nod) * MathF.Cos(nod * 9) * (1 - nod),
-                Swing = 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod),
+            Swing = 2 * MathF.Exp(-2 * nod) * MathF.Cos(nod * 12) * (1 - nod),
             Twist = from.Twist * (1 - Noise.Ease(nod)), Beat = frame / 4,
         };
     }

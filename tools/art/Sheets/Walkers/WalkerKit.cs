@@ -31,7 +31,7 @@ static class WalkerKit
     /// <summary>A nozzle that points back; the game's flame begins inside it.</summary>
     public static void Jet(Piece p, Vector2 root)
     {
-        p.AddSmooth(Greave(root + V(6, 0), root - V(4, 0), 0, 2, .5f, 2.6f, 1, 4.2f), Ramp.Steel + .5f);
+        p.AddSmooth(Greave(root + V(6, 0), root - V(4, 0), (Share: 0, Half: 2), (.5f, 2.6f), (1, 4.2f)), Ramp.Steel + .5f);
         p.Mark(Rod(root - V(3, 0), root - V(5, 0), 4.2f), Ramp.Light + .5f);
     }
 
@@ -72,8 +72,9 @@ static class WalkerKit
     /// <summary>A cold grey thigh with a slot in it. Anything warmer looks like a bare leg.</summary>
     public static void Strut(Piece p, Vector2 hip, Vector2 knee, float half, float shift)
     {
-        Edged(p, Greave(hip, knee, 0, half, .55f, half, 1, half * .7f).Flat(), Ramp.Light + (shift + 1.5f), bevel: 1);
-        p.Tone(Greave(hip, knee, .2f, half * .17f, .9f, half * .17f), -2);
+        Edged(p, Greave(hip, knee, (Share: 0, Half: half), (.55f, half), (1, half * .7f)).Flat(), Ramp.Light + (shift + 1.5f),
+            bevel: 1);
+        p.Tone(Greave(hip, knee, (Share: .2f, Half: half * .17f), (.9f, half * .17f)), -2);
     }
 
     /// <summary>The sign of the base, a sprout on a pale plate.</summary>
@@ -92,18 +93,19 @@ static class WalkerKit
             : ["......33", "22..2332", ".2222222", "..111222", ".....111"]);
     }
 
-    /// <summary>A plate along a bone: pairs of a share of the bone's length and half the width there.</summary>
-    public static Form Greave(Vector2 from, Vector2 to, params float[] widths)
+    /// <summary>A plate along a bone, given by half its width at some shares of the bone's length.</summary>
+    public static Form Greave(Vector2 from, Vector2 to, params (float Share, float Half)[] widths)
     {
         float length = (to - from).Length();
         Vector2 along = (to - from) / length, side = V(-along.Y, along.X), room = V(9, 9);
+        var stretches = widths.Zip(widths[1..]).ToArray();
         return new(Vector2.Min(from, to) - room, Vector2.Max(from, to) + room, at =>
         {
             float t = Vector2.Dot(at - from, along) / length;
-            for (int i = 0; i + 3 < widths.Length; i += 2)
+            foreach (var (a, b) in stretches)
             {
-                if (t < widths[i] || t > widths[i + 2]) continue;
-                float half = float.Lerp(widths[i + 1], widths[i + 3], (t - widths[i]) / (widths[i + 2] - widths[i]));
+                if (t < a.Share || t > b.Share) continue;
+                float half = float.Lerp(a.Half, b.Half, (t - a.Share) / (b.Share - a.Share));
                 float u = Vector2.Dot(at - from, side) / half;
                 return MathF.Abs(u) > 1 ? null : new Vector3(side * u * .85f, MathF.Sqrt(1 - u * u * .72f));
             }

@@ -71,8 +71,9 @@ sealed record WalkerStrips(string Prefix, int Width, int Height)
 
         return
         [
-            .. Strip("walk", walk.Frames, walk.Pose), .. Strip("idle", idle.Frames, idle.Pose),
-                .. Strip("tap", tap.Frames, tap.Pose),
+            .. Strip("walk", walk.Frames, walk.Pose),
+            .. Strip("idle", idle.Frames, idle.Pose),
+            .. Strip("tap", tap.Frames, tap.Pose),
             .. new[] { "up", "mid", "down" }.SelectMany((name, from) =>
                 Strip($"start_{name}", start.Frames, i => start.Pose(from, i))),
             .. Enumerable.Range(0, walk.Frames / stop.Every).SelectMany(n =>

@@ -118,7 +118,7 @@ static class WinterFrost
     /// <summary>Returns the form on a slope: every column is shifted up by its share.</summary>
     public static Form Sloped(this Form form, float rise) => new(
         form.Min + V(0, Math.Min(form.Min.X * rise, form.Max.X * rise)),
-            form.Max + V(0, Math.Max(form.Min.X * rise, form.Max.X * rise)),
+        form.Max + V(0, Math.Max(form.Min.X * rise, form.Max.X * rise)),
         p => form.At(p - V(0, MathF.Round(p.X * rise))));
 
     /// <summary>A closed line that runs smoothly through all points.</summary>
