@@ -13,7 +13,7 @@ public static class Chassis
     const double Garden = 1.3, Worker = 1, Soldier = 0.75;
 
     public static Family Family => new Family("chassis", loudness: -27)
-        .Add("robot_biped", -24, r => Legs(r, Worker))
+        .Add("robot_biped", decibels: -24, r => Legs(r, Worker))
         .Add("robot_garden_legs", -25, r => Legs(r, Garden))
         .Add("robot_chicken", -23, r => Legs(r, Soldier))
         .Add("robot_hexapod", -25, r => Claws(r, Worker))
@@ -33,13 +33,13 @@ public static class Chassis
     static Signal Legs(Rng r, double pitch)
     {
         const int steps = 8;
-        var walk = Motor(r, Round, 165 * pitch, loop: true) * (Curve.Wave(steps / Round, 0.09) + 0.11);
+        var walk = Motor(r, Round, hz: 165 * pitch, loop: true) * (Curve.Wave(steps / Round, 0.09) + 0.11);
         for (int i = 0; i < steps; i++)
         {
             double at = i * Round / steps + r.Range(0, 0.012);
-            walk.Mix(Thud(r, 120 * pitch, 0.09), at, r.Range(0.4, 0.55));
-            walk.Mix(Steel(r, 390 * pitch, 0.07, hard: 0.25), at, r.Range(0.1, 0.18));
-            walk.Mix(Grit(r, 0.09, perSecond: 900, low: 400, high: 2200, Curve.Hit(0.004, 0.1)), at + 0.02, 0.5);
+            walk.Mix(Thud(r, 120 * pitch, fade: 0.09), at, gain: r.Range(0.4, 0.55));
+            walk.Mix(Steel(r, 390 * pitch, fade: 0.07, hard: 0.25), at, gain: r.Range(0.1, 0.18));
+            walk.Mix(Grit(r, 0.09, perSecond: 900, low: 400, high: 2200, Curve.Hit(0.004, 0.1)), at + 0.02, gain: 0.5);
         }
         return walk.LowPass(3400);
     }
@@ -48,12 +48,12 @@ public static class Chassis
     static Signal Claws(Rng r, double pitch)
     {
         const int steps = 22;
-        var walk = Motor(r, Round, 240 * pitch, loop: true) * 0.06;
+        var walk = Motor(r, Round, hz: 240 * pitch, loop: true) * 0.06;
         for (int i = 0; i < steps; i++)
         {
             double at = i * Round / steps + r.Range(0, 0.03);
-            walk.Mix(Steel(r, r.Pitch(480, 680) * pitch, 0.045, hard: 0.3), at, r.Range(0.1, 0.25));
-            walk.Mix(Thud(r, 210 * pitch, 0.045), at, r.Range(0.2, 0.35));
+            walk.Mix(Steel(r, r.Pitch(480, 680) * pitch, fade: 0.045, hard: 0.3), at, gain: r.Range(0.1, 0.25));
+            walk.Mix(Thud(r, 210 * pitch, fade: 0.045), at, gain: r.Range(0.2, 0.35));
         }
         return walk.LowPass(3800);
     }
@@ -62,22 +62,23 @@ public static class Chassis
     static Signal Tracks(Rng r, double pitch)
     {
         const int links = 24;
-        var roll = Motor(r, Round, 92 * pitch, loop: true) * 0.3
+        var roll = Motor(r, Round, hz: 92 * pitch, loop: true) * 0.3
             + Grit(r, Round, perSecond: 700, low: 300, high: 1900, Curve.Wander(r, Round, 12) * 0.3 + 0.5, loop: true);
         for (int i = 0; i < links; i++)
             roll.Mix(
-                Steel(r, r.Pitch(230, 330) * pitch, 0.06, hard: 0.25), i * Round / links + r.Range(0, 0.01), r.Range(0.1, 0.2));
+                Steel(r, r.Pitch(230, 330) * pitch, fade: 0.06, hard: 0.25), i * Round / links + r.Range(0, 0.01),
+                gain: r.Range(0.1, 0.2));
         return roll.LowPass(3000);
     }
 
     /// <summary>Gravel under rubber, and an even hum.</summary>
     static Signal Wheels(Rng r, double pitch) =>
-        (Motor(r, Round, 138 * pitch, loop: true) * 0.35
-        + Noise.Pink(r, Round, loop: true).BandPass(420 * pitch, 0.8) * (Curve.Wander(r, Round, 9) * 0.25 + 0.7)
+        (Motor(r, Round, hz: 138 * pitch, loop: true) * 0.35
+        + Noise.Pink(r, Round, loop: true).BandPass(420 * pitch, q: 0.8) * (Curve.Wander(r, Round, 9) * 0.25 + 0.7)
         + Grit(r, Round, perSecond: 260, low: 500, high: 2400, amount: 0.6, loop: true)).LowPass(2800);
 
     /// <summary>A fan presses air into a skirt that flutters.</summary>
     static Signal Cushion(Rng r, double pitch) =>
-        (Motor(r, Round, 205 * pitch, loop: true) * 0.2
-        + Noise.Pink(r, Round, loop: true).BandPass(640 * pitch, 0.7) * (Curve.Wave(13, 0.18) + 0.8)).LowPass(3200);
+        (Motor(r, Round, hz: 205 * pitch, loop: true) * 0.2
+        + Noise.Pink(r, Round, loop: true).BandPass(640 * pitch, q: 0.7) * (Curve.Wave(13, 0.18) + 0.8)).LowPass(3200);
 }

@@ -7,7 +7,7 @@ namespace Tarnwel.Sound.Clips;
 public static class GiantSteps
 {
     public static Family Family => new Family("giant_steps", loudness: -18)
-        .Add("titan_stomp", -7, TitanStomp, variations: 4)
+        .Add("titan_stomp", decibels: -7, TitanStomp, variations: 4)
         .Add("titan_stomp_lift", -11, r => Heave(r, 1.2, from: 55, to: 150).In(Space.Air, 0.15))
         .Add("titan_stomp_slam", -1, Slam, variations: 2)
         .Add("titan_stomp_settle", -13, r => Heave(r, 0.6, from: 120, to: 60).After(0.15).In(Space.Air, 0.15))
@@ -27,19 +27,19 @@ public static class GiantSteps
         + Thud(r, pitch * 2.1, seconds * 0.4) * 0.6
         + Steel(r, pitch * 2.6, seconds, hard: 0.4).After(0.02) * 0.35
         + Grit(r, seconds * 0.6, perSecond: 500, low: 200, high: 1500, Curve.Hit(0.01, seconds * 0.6)) * 0.3
-        + Hiss(r, 0.3, 1800, Curve.Hit(0.04, 0.28)).After(seconds * 0.4) * 0.08;
+        + Hiss(r, 0.3, hz: 1800, Curve.Hit(0.04, 0.28)).After(seconds * 0.4) * 0.08;
 
     /// <summary>Gears under load, from one pitch to another.</summary>
     public static Signal Heave(Rng r, double seconds, double from, double to)
     {
         var swell = Curve.Soft((0, 0), (seconds * 0.25, 1), (seconds * 0.8, 0.8), (seconds, 0));
-        return Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * swell + Hiss(r, seconds, 1400, swell) * 0.15;
+        return Motor(r, seconds, Curve.Glide((0, from), (seconds, to))) * swell + Hiss(r, seconds, hz: 1400, swell) * 0.15;
     }
 
     /// <summary>A large switch is thrown, and the lamp hums up.</summary>
     static Signal Floodlight(Rng r) =>
-        (Thud(r, 85, 0.18)
-        + Steel(r, 310, 0.3, hard: 0.6) * 0.5
+        (Thud(r, 85, fade: 0.18)
+        + Steel(r, 310, fade: 0.3, hard: 0.6) * 0.5
         + Heave(r, 0.7, from: 98, to: 147).After(0.06) * 0.3).HighPass(45).In(Space.Shed, 0.2);
 
     static Signal TitanStomp(Rng r) =>

@@ -10,7 +10,7 @@ public static class Headquarters
     const double Travel = 0.625;
 
     public static Family Family => new Family("home", loudness: -24)
-        .Add("hq_gate_open", -9, r => Shutter(r, fromHz: 80, toHz: 170, landing: 0.45))
+        .Add("hq_gate_open", decibels: -9, r => Shutter(r, fromHz: 80, toHz: 170, landing: 0.45))
         .Add("hq_gate_close", -9, r => Shutter(r, fromHz: 160, toHz: 70, landing: 1))
         .Add("station_hum", -22, Hum);
 
@@ -19,11 +19,12 @@ public static class Headquarters
     {
         var drum = Motor(r, Travel, Curve.Glide((0, fromHz), (Travel, toHz)))
             * Curve.Soft((0, 0), (0.08, 0.6), (Travel - 0.1, 0.6), (Travel, 0));
-        var sound = Signal.Silence(Travel + 0.7).Mix(Steel(r, 260, 0.2, hard: 0.6) * 0.5 + Thud(r, 90, 0.15) * 0.5, 0, 1);
-        sound.Mix(drum, 0.03, 0.8);
-        for (double t = 0.08; t < Travel; t += 0.06) sound.Mix(Steel(r, 480, 0.04, hard: 0.3), t, 0.16);
-        sound.Mix(Hiss(r, 0.4, 1600, Curve.Soft((0, 0), (0.05, 1), (0.4, 0))), Travel, 0.15);
-        return sound.Mix(Thud(r, 66, 0.3) + Steel(r, 190, 0.35) * 0.45, Travel, landing).In(Space.Shed, 0.22);
+        var sound = Signal.Silence(Travel + 0.7)
+            .Mix(Steel(r, 260, fade: 0.2, hard: 0.6) * 0.5 + Thud(r, 90, fade: 0.15) * 0.5, at: 0, gain: 1);
+        sound.Mix(drum, at: 0.03, gain: 0.8);
+        for (double t = 0.08; t < Travel; t += 0.06) sound.Mix(Steel(r, 480, fade: 0.04, hard: 0.3), t, gain: 0.16);
+        sound.Mix(Hiss(r, 0.4, hz: 1600, Curve.Soft((0, 0), (0.05, 1), (0.4, 0))), Travel, gain: 0.15);
+        return sound.Mix(Thud(r, 66, fade: 0.3) + Steel(r, 190, fade: 0.35) * 0.45, Travel, landing).In(Space.Shed, 0.22);
     }
 
     /// <summary>A transformer on D and A that beats slowly.</summary>
@@ -34,7 +35,7 @@ public static class Headquarters
             Osc.Saw(loopTime, hz, loop: true) * level + Osc.Saw(loopTime, hz + 0.25, loop: true) * (level * 0.4);
         var coil = (Tone(73.5, level: 0.3)
             + Tone(110, level: 0.16)
-            + Tone(147, level: 0.12)).LowPass(Curve.Wave(0.25, 60) + 380, 1);
-        return coil + Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wave(0.5, 200) + 2200, 5) * 0.03;
+            + Tone(147, level: 0.12)).LowPass(Curve.Wave(0.25, 60) + 380, q: 1);
+        return coil + Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wave(0.5, 200) + 2200, q: 5) * 0.03;
     }
 }

@@ -11,13 +11,13 @@ public static class Oracle
     const double Round = 4, Dunes = 12;
 
     public static Family Family => new Family("oracle", loudness: -24)
-        .Add("bg_oracle_dunes", -18, Singing)
+        .Add("bg_oracle_dunes", decibels: -18, Singing)
         .Add("oracle_rise_start", -4, OracleRiseStart)
         .Add("oracle_rise", -5, OracleRise)
         .Add("oracle_eye_open", -8, r => (Grind(r, 0.9) * 0.5 + Bells(apart: 0.22, 2, D4, A4, G4).After(0.3)).In(Space.Hall, 0.3))
         .Add("oracle_flip", -9, OracleFlip)
         .Add("oracle_sand_pour", -23, Running)
-        .Add("oracle_wake", -7, r => (Bells(apart: 1, 2.4, D4, A4) + Core(D4 / 2, 3) * 0.8).In(Space.Hall, 0.4))
+        .Add("oracle_wake", -7, r => (Bells(apart: 1, 2.4, D4, A4) + Core(D4 / 2, fade: 3) * 0.8).In(Space.Hall, 0.4))
         .Add("oracle_gaze", -11, Gaze)
         .Add("oracle_glass_burst", -5, OracleGlassBurst, variations: 3)
         .Add("oracle_shards_land", -14, r => Splinters(r, count: 20, 0.9).In(Space.Air, 0.15), variations: 3)
@@ -39,7 +39,8 @@ public static class Oracle
     {
         var sound = Signal.Silence(seconds + 0.5);
         for (int i = 0; i < count; i++)
-            sound.Mix(Clink(r, r.Pitch(1500, 4200), 0.16), 0.003 + seconds * Math.Pow(r.Next(), 2), r.Range(0.1, 0.35));
+            sound.Mix(
+                Clink(r, r.Pitch(1500, 4200), fade: 0.16), at: 0.003 + seconds * Math.Pow(r.Next(), 2), gain: r.Range(0.1, 0.35));
         return sound;
     }
 
@@ -47,15 +48,16 @@ public static class Oracle
     static Signal Gaze(Rng r)
     {
         var level = Curve.Soft((0, 0), (0.3, 0.5), (1.35, 1), (1.7, 0));
-        var tone = Osc.Fm(1.7, Curve.Glide((0, A4), (1.4, D6), (1.7, D6)), 1.5, Curve.Line((0, 0.2), (1.7, 1.2)));
+        var tone = Osc.Fm(1.7, Curve.Glide((0, A4), (1.4, D6), (1.7, D6)), ratio: 1.5, Curve.Line((0, 0.2), (1.7, 1.2)));
         return (tone * level * 0.4 + Splinters(r, count: 7, 0.9).After(0.4) * 0.6).In(Space.Hall, 0.2);
     }
 
     static Signal Cloud(Rng r)
     {
         double[] notes = [D5, A5, E5, G5, D6];
-        var sound = Osc.Sine(Round, 146.75, loop: true) * 0.2 + Osc.Sine(Round, 220, loop: true) * (Curve.Wave(0.5, 0.08) + 0.12);
-        for (int i = 0; i < 20; i++) sound.Mix(Core(notes[i * 3 % 5], 0.7), i * Round / 20, r.Range(0.08, 0.2));
+        var sound = Osc.Sine(Round, hz: 146.75, loop: true) * 0.2
+            + Osc.Sine(Round, hz: 220, loop: true) * (Curve.Wave(0.5, 0.08) + 0.12);
+        for (int i = 0; i < 20; i++) sound.Mix(Core(notes[i * 3 % 5], fade: 0.7), i * Round / 20, gain: r.Range(0.08, 0.2));
         return sound;
     }
 
@@ -63,38 +65,38 @@ public static class Oracle
     static Signal Singing(Rng r)
     {
         var (air, gust) = (Noise.Pink(r, Dunes, loop: true), Curve.Wander(r, Dunes, 5) * 0.4 + 0.6);
-        return air.BandPass(98, 40).Full() * gust * 0.7
-            + air.BandPass(gust * 500 + 300, 1.2).Full() * gust * 0.5
+        return air.BandPass(98, q: 40).Full() * gust * 0.7
+            + air.BandPass(gust * 500 + 300, q: 1.2).Full() * gust * 0.5
             + Grit(r, Dunes, perSecond: 700, low: 2000, high: 6000, gust * gust, loop: true).Full() * 0.12;
     }
 
     static Signal OracleRiseStart(Rng r) =>
-        (Thud(r, 44, 1.2)
+        (Thud(r, 44, fade: 1.2)
         + Grit(r, 2, perSecond: 500, low: 150, high: 1500, Curve.Hit(0.3, 2)) * 0.6
-        + Core(D4 / 2, 2.2) * 0.3).In(Space.Valley, 0.3);
+        + Core(D4 / 2, fade: 2.2) * 0.3).In(Space.Valley, 0.3);
 
     static Signal OracleRise(Rng r) =>
-        Noise.Brown(r, Round, loop: true).BandPass(80, 1).Full() * (Curve.Wander(r, Round, 22) * 0.3 + 1)
+        Noise.Brown(r, Round, loop: true).BandPass(80, q: 1).Full() * (Curve.Wander(r, Round, 22) * 0.3 + 1)
         + Grit(r, Round, perSecond: 260, low: 120, high: 900, amount: 1, loop: true).Full() * 0.6
         + Running(r) * 0.25;
 
     static Signal OracleFlip(Rng r) =>
-        (Grind(r, 1) * 0.6 + (Thud(r, 95, 0.2) + Clink(r, 1320, 0.6) * 0.3).After(1)).In(Space.Air, 0.2);
+        (Grind(r, 1) * 0.6 + (Thud(r, 95, fade: 0.2) + Clink(r, 1320, fade: 0.6) * 0.3).After(1)).In(Space.Air, 0.2);
 
     static Signal OracleGlassBurst(Rng r) =>
-        (Hiss(r, 0.4, 4200, Curve.Hit(0.003, 0.35)).Full() * 0.6
-        + Thud(r, 140, 0.12) * 0.6
+        (Hiss(r, 0.4, hz: 4200, Curve.Hit(0.003, 0.35)).Full() * 0.6
+        + Thud(r, 140, fade: 0.12) * 0.6
         + Splinters(r, count: 26, 0.5)).In(Space.Air, 0.25);
 
     static Signal OracleSnap(Rng r) =>
-        (Steel(r, 520, 0.12, hard: 0.8) * 0.7 + Bells(apart: 0.07, 0.9, A5, D6)).In(Space.Hall, 0.25);
+        (Steel(r, 520, fade: 0.12, hard: 0.8) * 0.7 + Bells(apart: 0.07, 0.9, A5, D6)).In(Space.Hall, 0.25);
 
     static Signal OracleBeam(Rng r) =>
-        Osc.Fm(Round, 220, 2, Curve.Wave(4.25, 0.4) + 0.7, loop: true)
-        + Osc.Sine(Round, 293.75, loop: true) * (Curve.Wave(0.5, 0.3) + 0.5);
+        Osc.Fm(Round, hz: 220, ratio: 2, Curve.Wave(4.25, 0.4) + 0.7, loop: true)
+        + Osc.Sine(Round, hz: 293.75, loop: true) * (Curve.Wave(0.5, 0.3) + 0.5);
 
     static Signal OracleApexLand(Rng r) =>
-        (Thud(r, 85, 0.3)
-        + Steel(r, 196, 0.8) * 0.4
+        (Thud(r, 85, fade: 0.3)
+        + Steel(r, 196, fade: 0.8) * 0.4
         + Grit(r, 0.7, perSecond: 400, low: 700, high: 4000, Curve.Hit(0.03, 0.7)) * 0.4).In(Space.Air, 0.2);
 }

@@ -7,10 +7,10 @@ namespace Tarnwel.Sound.Clips;
 public static class Orbit
 {
     public static Family Family => new Family("orbit", loudness: -21)
-        .Add("station_arm_grab", -9, StationArmGrab, variations: 3)
+        .Add("station_arm_grab", decibels: -9, StationArmGrab, variations: 3)
         .Add("station_arm_shove", -6, StationArmShove)
-        .Add("station_arm_fold", -12, r => Hull(Run(r, 0.8, from: 210, to: 120) + Clank(r, 220, 0.3).After(0.74) * 0.6))
-        .Add("station_mast_turn", -11, r => Motor(r, 2, 62, loop: true) + Motor(r, 2, 93, loop: true) * 0.4)
+        .Add("station_arm_fold", -12, r => Hull(Run(r, 0.8, from: 210, to: 120) + Clank(r, 220, fade: 0.3).After(0.74) * 0.6))
+        .Add("station_mast_turn", -11, r => Motor(r, 2, hz: 62, loop: true) + Motor(r, 2, hz: 93, loop: true) * 0.4)
         .Add("station_shake", -8, Rattle, variations: 3)
         .Add("station_after_blast", -14, StationAfterBlast)
         .Add("station_cart", -18, StationCart)
@@ -24,15 +24,15 @@ public static class Orbit
         .Add("station_fly_end", -9, StationFlyEnd)
         .Add("holo_open", -14, HoloOpen)
         .Add("holo_close", -15, r => (Shimmer(0.9, from: 440, to: 110) + Chime(gap: 0.1, D5, A4, D4) * 0.5).In(Space.Hall, 0.3))
-        .Add("holo_turn", -17, r => Shimmer(0.2, from: 220, to: 330) + Core(A4, 0.1, glint: 0.7) * 0.5)
-        .Add("holo_pop", -17, r => Bubble(D5 / 2, 0.07) * 0.5 + Core(D5, 0.35, glint: 0.4).After(0.03))
-        .Add("astro_jet_burst", -11, r => Blast(r, 0.3, bright: 3600, low: 120) * 0.6 + Puff(r, 0.45, 2100), variations: 2)
+        .Add("holo_turn", -17, r => Shimmer(0.2, from: 220, to: 330) + Core(A4, fade: 0.1, glint: 0.7) * 0.5)
+        .Add("holo_pop", -17, r => Bubble(D5 / 2, seconds: 0.07) * 0.5 + Core(D5, fade: 0.35, glint: 0.4).After(0.03))
+        .Add("astro_jet_burst", -11, r => Blast(r, fade: 0.3, bright: 3600, low: 120) * 0.6 + Puff(r, 0.45, 2100), variations: 2)
         .Add("shuttle_door_open", -15, r => Hull(Puff(r, 0.4, 2200) * 0.6 + Run(r, 0.65, from: 190, to: 310)))
-        .Add("shuttle_door_close", -15, r => Hull(Run(r, 0.65, from: 300, to: 190) + Clank(r, 280, 0.2).After(0.66) * 0.7))
+        .Add("shuttle_door_close", -15, r => Hull(Run(r, 0.65, from: 300, to: 190) + Clank(r, 280, fade: 0.2).After(0.66) * 0.7))
         .Add("shuttle_shaft_gates", -9, ShuttleShaftGates)
         .Add("shuttle_release", -7, ShuttleRelease)
         .Add("shuttle_lift_move", -14, ShuttleLiftMove)
-        .Add("shuttle_lift_stop", -11, r => Hull(Clank(r, 104, 0.6) + Puff(r, 0.5, 1000).After(0.1) * 0.3))
+        .Add("shuttle_lift_stop", -11, r => Hull(Clank(r, 104, fade: 0.6) + Puff(r, 0.5, 1000).After(0.1) * 0.3))
         .Add("coop_pod_print", -16, r => Printer(r, 110, strokes: 4))
         .Add("coop_suit_print", -20, r => Printer(r, 220, strokes: 6));
 
@@ -52,7 +52,7 @@ public static class Orbit
     {
         var chime = Signal.Silence(gap * notes.Length + 0.8);
         for (int i = 0; i < notes.Length; i++)
-            chime.Mix(Core(notes[i], i == notes.Length - 1 ? 0.8 : 0.3, glint: 0.3), gap * i, 1);
+            chime.Mix(Core(notes[i], i == notes.Length - 1 ? 0.8 : 0.3, glint: 0.3), gap * i, gain: 1);
         return chime;
     }
 
@@ -60,14 +60,14 @@ public static class Orbit
     static Signal Rattle(Rng r)
     {
         var knocks = Signal.Silence(0.9);
-        for (int i = 0; i < 7; i++) knocks.Mix(Clank(r, r.Pitch(110, 320), 0.22), i / 14.0, r.Range(0.4, 1));
+        for (int i = 0; i < 7; i++) knocks.Mix(Clank(r, r.Pitch(110, 320), fade: 0.22), i / 14.0, gain: r.Range(0.4, 1));
         return Hull(knocks);
     }
 
     /// <summary>The engines shake the whole deck.</summary>
     static Signal Thrust(Rng r) =>
         Noise.Pink(r, 4, loop: true).LowPass(420) * (Curve.Wave(7, 0.2) + 1.6)
-        + Motor(r, 4, 46, loop: true) * 0.35
+        + Motor(r, 4, hz: 46, loop: true) * 0.35
         + Grit(r, 4, perSecond: 26, low: 200, high: 900, amount: 1, loop: true) * 0.25;
 
     /// <summary>Light that sings: a fifth that glides, flickering as the hologram does.</summary>
@@ -79,9 +79,9 @@ public static class Orbit
     static Signal Scan(Rng r)
     {
         const double loopTime = 2;
-        var beam = Osc.Sine(loopTime, 293.5, loop: true) * (Curve.Wave(12, 0.25) + 0.5)
-            + Osc.Sine(loopTime, 440, loop: true) * 0.25;
-        return beam + Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wave(1, 700) + 2200, 6) * 1.2;
+        var beam = Osc.Sine(loopTime, hz: 293.5, loop: true) * (Curve.Wave(12, 0.25) + 0.5)
+            + Osc.Sine(loopTime, hz: 440, loop: true) * 0.25;
+        return beam + Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wave(1, 700) + 2200, q: 6) * 1.2;
     }
 
     /// <summary>Two harsh tones in turn, a second for both.</summary>
@@ -89,7 +89,9 @@ public static class Orbit
     {
         var siren = Signal.Silence(1, loop: true);
         foreach (var (at, hz) in ((double, double)[])[(0, 587), (0.5, 440)])
-            siren.Mix(Osc.Pulse(0.46, hz, 0.3).LowPass(2200) * Curve.Soft((0, 0), (0.03, 1), (0.38, 0.9), (0.46, 0)), at, 1);
+            siren.Mix(
+                Osc.Pulse(0.46, hz, width: 0.3).LowPass(2200) * Curve.Soft((0, 0), (0.03, 1), (0.38, 0.9), (0.46, 0)), at,
+                gain: 1);
         return siren.In(Space.Shed, 0.3);
     }
 
@@ -99,25 +101,31 @@ public static class Orbit
         + Grit(r, 2, perSecond: 300, low: 2000, high: 5200, amount: 1, loop: true) * 0.3
         + Osc.Sine(2, hz * 4, loop: true) * 0.05;
 
-    static Signal StationArmGrab(Rng r) => Hull(Clank(r, r.Pitch(150, 200), 0.5) + Puff(r, 0.3, 1500).After(0.06) * 0.4);
+    static Signal StationArmGrab(Rng r) => Hull(Clank(r, r.Pitch(150, 200), fade: 0.5) + Puff(r, 0.3, 1500).After(0.06) * 0.4);
 
     static Signal StationArmShove(Rng r) =>
-        Hull(Puff(r, 0.5, 900) + Clank(r, 96, 0.8).After(0.08) + Run(r, 0.4, from: 90, to: 260) * 0.5);
+        Hull(Puff(r, 0.5, 900) + Clank(r, 96, fade: 0.8).After(0.08) + Run(r, 0.4, from: 90, to: 260) * 0.5);
 
     static Signal StationAfterBlast(Rng r) =>
-        Hull(Puff(r, 1.2, 700) * 0.6 + Core(A4, 0.6).After(0.3) * 0.3 + Core(D4, 1).After(0.55) * 0.3);
+        Hull(Puff(r, 1.2, 700) * 0.6 + Core(A4, fade: 0.6).After(0.3) * 0.3 + Core(D4, fade: 1).After(0.55) * 0.3);
 
     static Signal StationCart(Rng r) =>
-        Motor(r, 2, 185, loop: true) + Grit(r, 2, perSecond: 22, low: 900, high: 2600, amount: 1, loop: true) * 0.3;
+        Motor(r, 2, hz: 185, loop: true) + Grit(r, 2, perSecond: 22, low: 900, high: 2600, amount: 1, loop: true) * 0.3;
 
     static Signal StationEngineOut(Rng r) =>
-        Hull(Run(r, 0.9, from: 55, to: 120) + Clank(r, 84, 0.7).After(0.72) + Run(r, 0.5, from: 180, to: 260).After(0.9) * 0.4);
+        Hull(
+            Run(r, 0.9, from: 55, to: 120)
+            + Clank(r, 84, fade: 0.7).After(0.72)
+            + Run(r, 0.5, from: 180, to: 260).After(0.9) * 0.4);
 
     static Signal StationEngineIn(Rng r) =>
-        Hull(Run(r, 0.5, from: 260, to: 180) * 0.4 + Run(r, 0.9, from: 120, to: 55).After(0.5) + Clank(r, 72, 0.7).After(1.35));
+        Hull(
+            Run(r, 0.5, from: 260, to: 180) * 0.4
+            + Run(r, 0.9, from: 120, to: 55).After(0.5)
+            + Clank(r, 72, fade: 0.7).After(1.35));
 
     static Signal StationFlyStart(Rng r) =>
-        Hull(Run(r, 1.4, from: 40, to: 190) + Puff(r, 0.5, 800) * 0.4 + Blast(r, 1.1, bright: 1400, low: 50).After(1.15));
+        Hull(Run(r, 1.4, from: 40, to: 190) + Puff(r, 0.5, 800) * 0.4 + Blast(r, fade: 1.1, bright: 1400, low: 50).After(1.15));
 
     static Signal StationFlyEnd(Rng r) =>
         Hull(Run(r, 1.3, from: 170, to: 38) + Puff(r, 0.9, 600) * 0.5) + Chime(gap: 0.16, A4, D5).After(0.7) * 0.25;
@@ -126,11 +134,11 @@ public static class Orbit
         (Shimmer(0.9, from: 110, to: 440) + Chime(gap: 0.14, D4, A4, D5, E5).After(0.67) * 0.6).In(Space.Hall, 0.3);
 
     static Signal ShuttleShaftGates(Rng r) =>
-        Hull(Clank(r, 130, 0.4) * 0.7 + Run(r, 0.85, from: 70, to: 115) + Clank(r, 92, 0.8).After(0.86));
+        Hull(Clank(r, 130, fade: 0.4) * 0.7 + Run(r, 0.85, from: 70, to: 115) + Clank(r, 92, fade: 0.8).After(0.86));
 
     static Signal ShuttleRelease(Rng r) =>
-        Hull(Clank(r, 240, 0.2) * 0.6 + Puff(r, 0.6, 1300).After(0.1) + Clank(r, 78, 0.9).After(0.36));
+        Hull(Clank(r, 240, fade: 0.2) * 0.6 + Puff(r, 0.6, 1300).After(0.1) + Clank(r, 78, fade: 0.9).After(0.36));
 
     static Signal ShuttleLiftMove(Rng r) =>
-        Motor(r, 3, 74, loop: true) + Grit(r, 3, perSecond: 9, low: 250, high: 900, amount: 1, loop: true) * 0.5;
+        Motor(r, 3, hz: 74, loop: true) + Grit(r, 3, perSecond: 9, low: 250, high: 900, amount: 1, loop: true) * 0.5;
 }

@@ -10,12 +10,12 @@ public static class Outposts
     const double LOOP = 4;
 
     public static Family Family => new Family("outpost", loudness: -20)
-        .Add("bg_outpost", -22, BgOutpost)
+        .Add("bg_outpost", decibels: -22, BgOutpost)
         .Add("outpost_receiver_drain", -12, Gurgle)
         .Add("outpost_spikes", -12, OutpostSpikes, variations: 3)
         .Add("outpost_lamps", -13, Lamps)
-        .Add("outpost_arc", -21, r => Osc.Fm(LOOP, 110, 1, 6, true) * 0.06 + Crackle(r, perSecond: 700))
-        .Add("outpost_arc_pop", -10, r => (Zap(r, 0.18) + Thud(r, 190, 0.1)).In(Space.Air, 0.2))
+        .Add("outpost_arc", -21, r => Osc.Fm(LOOP, hz: 110, ratio: 1, depth: 6, true) * 0.06 + Crackle(r, perSecond: 700))
+        .Add("outpost_arc_pop", -10, r => (Zap(r, 0.18) + Thud(r, 190, fade: 0.1)).In(Space.Air, 0.2))
         .Add("outpost_spike_bolt", -10, r => Zap(r, 0.26).In(Space.Air, 0.2), variations: 4)
         .Add("outpost_field_step", -12, r => Thud(r, 62, 0.3) + Rush(r, 0.36, from: 250, to: 900, peak: 0.1) * 2, variations: 3)
         .Add("outpost_open_done", -7, OutpostOpenDone)
@@ -36,14 +36,14 @@ public static class Outposts
         .Add("outpost_weld", -16, OutpostWeld, variations: 4)
         .Add("outpost_seams", -12, OutpostSeams)
         .Add("outpost_rope_shot", -23, r => Rush(r, 0.14, from: 3200, to: 1400, peak: 0.02), variations: 3)
-        .Add("outpost_rope_latch", -21, r => Steel(r, r.Pitch(1100, 1500), 0.08, hard: 0.7), variations: 3)
-        .Add("outpost_rope_release", -23, r => Steel(r, 900, 0.05) * 0.5 + Gear(r, 0.25, from: 500, to: 900), variations: 3)
+        .Add("outpost_rope_latch", -21, r => Steel(r, r.Pitch(1100, 1500), fade: 0.08, hard: 0.7), variations: 3)
+        .Add("outpost_rope_release", -23, r => Steel(r, 900, fade: 0.05) * 0.5 + Gear(r, 0.25, from: 500, to: 900), variations: 3)
         .Add("depot_crane_rail_out", -14, DepotCraneRailOut, variations: 3)
         .Add("depot_crane_rail_in", -15, DepotCraneRailIn, variations: 3)
-        .Add("depot_crane_beam_climb", -16, r => Motor(r, LOOP, 120, loop: true) + Ratchet(r, perSecond: 16, 700) * 0.4)
-        .Add("depot_crane_beam_lock", -10, r => (Steel(r, 190, 0.6, hard: 0.7) + Thud(r, 80, 0.2)).In(Space.Air, 0.2))
+        .Add("depot_crane_beam_climb", -16, r => Motor(r, LOOP, hz: 120, loop: true) + Ratchet(r, perSecond: 16, 700) * 0.4)
+        .Add("depot_crane_beam_lock", -10, r => (Steel(r, 190, fade: 0.6, hard: 0.7) + Thud(r, 80, fade: 0.2)).In(Space.Air, 0.2))
         .Add("depot_crane_gov", -25, r => Ratchet(r, perSecond: 20, 1900))
-        .Add("depot_crane_winch", -15, r => Motor(r, LOOP, 82, loop: true) + Ratchet(r, perSecond: 7, 420) * 0.4)
+        .Add("depot_crane_winch", -15, r => Motor(r, LOOP, hz: 82, loop: true) + Ratchet(r, perSecond: 7, 420) * 0.4)
         .Add("depot_crane_stall", -13, DepotCraneStall)
         .Add("depot_crane_land", -7, DepotCraneLand);
 
@@ -51,7 +51,7 @@ public static class Outposts
         Motor(r, seconds, Curve.Glide((0, from), (seconds, to)))
         * Curve.Soft((0, 0), (seconds * 0.2, 1), (seconds * 0.7, 1), (seconds, 0));
 
-    static Signal Air(Rng r, double hz, double level) => Noise.Pink(r, LOOP, loop: true).BandPass(hz, 1.2) * level;
+    static Signal Air(Rng r, double hz, double level) => Noise.Pink(r, LOOP, loop: true).BandPass(hz, q: 1.2) * level;
     static Signal Crackle(Rng r, double perSecond) => Grit(r, LOOP, perSecond, low: 1600, high: 6000, amount: 1, loop: true);
 
     internal static Signal Sink(double seconds) =>
@@ -59,12 +59,13 @@ public static class Outposts
 
     internal static Signal Zap(Rng r, double seconds) =>
         ((Osc.Saw(seconds, Curve.Glide((0, r.Pitch(1400, 2000)), (seconds, 160))) * 0.5
-        + Noise.White(r, seconds).BandPass(3400, 0.7)) * Curve.Hit(0.002, seconds)).Drive(2);
+        + Noise.White(r, seconds).BandPass(3400, q: 0.7)) * Curve.Hit(0.002, seconds)).Drive(2);
 
     static Signal Ratchet(Rng r, int perSecond, double hz)
     {
         var sound = Signal.Silence(LOOP, loop: true);
-        for (int i = 0; i < LOOP * perSecond; i++) sound.Mix(Steel(r, hz, 0.05), (i + 0.3) / perSecond, r.Range(0.5, 1));
+        for (int i = 0; i < LOOP * perSecond; i++)
+            sound.Mix(Steel(r, hz, fade: 0.05), (i + 0.3) / perSecond, gain: r.Range(0.5, 1));
         return sound;
     }
 
@@ -72,7 +73,8 @@ public static class Outposts
     static Signal Gurgle(Rng r)
     {
         var sound = Sink(1.3) * 0.4;
-        for (int i = 0; i < 14; i++) sound.Mix(Bubble(r.Near(620 - 28 * i, 0.15), 0.07), i * 0.08, r.Range(0.4, 0.9));
+        for (int i = 0; i < 14; i++)
+            sound.Mix(Bubble(r.Near(620 - 28 * i, 0.15), seconds: 0.07), i * 0.08, gain: r.Range(0.4, 0.9));
         return sound;
     }
 
@@ -81,84 +83,93 @@ public static class Outposts
     {
         double[] notes = [D4, E4, G4, A4, D5];
         var sound = Signal.Silence(1.1);
-        for (int i = 0; i < notes.Length; i++) sound.Mix(Core(notes[i] / 2, 0.55) + Steel(r, 1200, 0.03) * 0.4, i * 0.12);
+        for (int i = 0; i < notes.Length; i++)
+            sound.Mix(Core(notes[i] / 2, fade: 0.55) + Steel(r, 1200, fade: 0.03) * 0.4, i * 0.12);
         return sound.In(Space.Air, 0.2);
     }
 
     /// <summary>A low fifth whose notes beat, in a wind that turns.</summary>
     static Signal Field(Rng r) =>
-        (Osc.Sine(LOOP, 73.5, true)
-            + Osc.Sine(LOOP, 110, true) * 0.6
-            + Osc.Sine(LOOP, 147, true) * 0.4
-            + Osc.Sine(LOOP, 148.25, true) * 0.4) * 0.3
-        + Noise.Pink(r, LOOP, loop: true).BandPass(Curve.Wave(0.5, 260) + 560, 3) * 2;
+        (Osc.Sine(LOOP, hz: 73.5, true)
+            + Osc.Sine(LOOP, hz: 110, true) * 0.6
+            + Osc.Sine(LOOP, hz: 147, true) * 0.4
+            + Osc.Sine(LOOP, hz: 148.25, true) * 0.4) * 0.3
+        + Noise.Pink(r, LOOP, loop: true).BandPass(Curve.Wave(0.5, 260) + 560, q: 3) * 2;
 
     static Signal Swarm(Rng r)
     {
         var sound = Air(r, 2400, level: 1.2);
         for (int i = 0; i < 5; i++)
-            sound += Osc.Saw(LOOP, Curve.Wave(0.25 * (i + 1), 14, r.Next()) + (290 + 37 * i), true).BandPass(1000, 1.2) * 0.12;
+            sound += Osc.Saw(LOOP, Curve.Wave(0.25 * (i + 1), 14, r.Next()) + (290 + 37 * i), true).BandPass(1000, q: 1.2) * 0.12;
         return sound;
     }
 
     static Signal BgOutpost(Rng r) =>
-        Motor(r, LOOP, 55, loop: true).LowPass(500) + Air(r, 500, level: 0.5) + Crackle(r, perSecond: 30) * 0.3;
+        Motor(r, LOOP, hz: 55, loop: true).LowPass(500) + Air(r, 500, level: 0.5) + Crackle(r, perSecond: 30) * 0.3;
 
     static Signal OutpostSpikes(Rng r) =>
-        (Gear(r, 0.5, from: 130, to: 330) + Steel(r, 520, 0.3, hard: 0.8).After(0.48)).In(Space.Air, 0.15);
+        (Gear(r, 0.5, from: 130, to: 330) + Steel(r, 520, fade: 0.3, hard: 0.8).After(0.48)).In(Space.Air, 0.15);
 
     static Signal OutpostOpenDone(Rng r) =>
-        (Thud(r, 46, 0.9) + Core(D4 / 2, 2.2) + Core(A4 / 2, 2) * 0.7 + Core(E4, 1.8) * 0.4).In(Space.Valley, 0.3);
+        (Thud(r, 46, fade: 0.9)
+        + Core(D4 / 2, fade: 2.2)
+        + Core(A4 / 2, fade: 2) * 0.7
+        + Core(E4, fade: 1.8) * 0.4).In(Space.Valley, 0.3);
 
     static Signal OutpostDoze(Rng r) =>
-        (Gear(r, 1.8, from: 260, to: 50) + Sink(1.2) + Steel(r, 300, 0.3).After(1.75) * 0.7).In(Space.Air, 0.15);
+        (Gear(r, 1.8, from: 260, to: 50) + Sink(1.2) + Steel(r, 300, fade: 0.3).After(1.75) * 0.7).In(Space.Air, 0.15);
 
     static Signal OutpostBeaconFall(Rng r) =>
         Osc.Sine(0.4, Curve.Glide((0, 3200), (0.4, 1300))) * Curve.Soft((0, 0), (0.3, 0.3), (0.4, 0))
         + Rush(r, 0.4, from: 4200, to: 900, peak: 0.31) * 3;
 
     static Signal OutpostBeaconImpact(Rng r) =>
-        (Blast(r, 1.1, bright: 3000, low: 46) + Thud(r, 44, 0.6) + Steel(r, 210, 1.4, hard: 0.8) * 0.6).In(Space.Valley, 0.3);
+        (Blast(r, fade: 1.1, bright: 3000, low: 46)
+        + Thud(r, 44, fade: 0.6)
+        + Steel(r, 210, fade: 1.4, hard: 0.8) * 0.6).In(Space.Valley, 0.3);
 
     static Signal OutpostBeaconDebris(Rng r) =>
         Grit(r, 2, perSecond: 260, low: 250, high: 2200, Curve.Soft((0, 0), (0.3, 0.4), (0.9, 1), (2, 0)));
 
     static Signal OutpostBeaconRamp(Rng r) =>
-        (Hiss(r, 0.3, 2400, Curve.Hit(0.01, 0.3)) + Steel(r, 380, 0.25).After(0.26)).In(Space.Air, 0.15);
+        (Hiss(r, 0.3, hz: 2400, Curve.Hit(0.01, 0.3)) + Steel(r, 380, fade: 0.25).After(0.26)).In(Space.Air, 0.15);
 
     static Signal OutpostBeaconFold(Rng r) =>
-        (Gear(r, 0.6, from: 320, to: 150) + Steel(r, 440, 0.2).After(0.56) * 0.8).In(Space.Air, 0.15);
+        (Gear(r, 0.6, from: 320, to: 150) + Steel(r, 440, fade: 0.2).After(0.56) * 0.8).In(Space.Air, 0.15);
 
     static Signal OutpostBeaconDrill(Rng r) =>
-        Osc.Fm(LOOP, 75, 1, Curve.Wave(2, 1) + 4, true) * 0.25
+        Osc.Fm(LOOP, hz: 75, ratio: 1, Curve.Wave(2, 1) + 4, true) * 0.25
         + Grit(r, LOOP, perSecond: 1400, low: 200, high: 3000, amount: 1, loop: true)
         + Air(r, 600, level: 1);
 
-    static Signal OutpostDroneOut(Rng r) => Bubble(r.Pitch(420, 620), 0.08) + Hiss(r, 0.12, 3000, Curve.Hit(0.004, 0.12));
+    static Signal OutpostDroneOut(Rng r) =>
+        Bubble(r.Pitch(420, 620), seconds: 0.08) + Hiss(r, 0.12, hz: 3000, Curve.Hit(0.004, 0.12));
 
     static Signal OutpostSwarmAway(Rng r) =>
         (Gear(r, 4.5, from: 300, to: 900) * 0.5 + Rush(r, 4.8, from: 600, to: 3600, peak: 1.4) * 2).In(Space.Valley, 0.2);
 
     static Signal OutpostSkin(Rng r) =>
-        Air(r, 1700, level: 1) * Curve.Wave(3, 0.5) + Air(r, 1700, level: 1) + Motor(r, LOOP, 170, loop: true) * 0.2;
+        Air(r, 1700, level: 1) * Curve.Wave(3, 0.5) + Air(r, 1700, level: 1) + Motor(r, LOOP, hz: 170, loop: true) * 0.2;
 
     static Signal OutpostWeld(Rng r) =>
-        Steel(r, 340, 0.25) * 0.7 + Grit(r, 0.5, perSecond: 1500, low: 1800, high: 6000, Curve.Hit(0.03, 0.9));
+        Steel(r, 340, fade: 0.25) * 0.7 + Grit(r, 0.5, perSecond: 1500, low: 1800, high: 6000, Curve.Hit(0.03, 0.9));
 
     static Signal OutpostSeams(Rng r) =>
-        (Hiss(r, 1.8, 3200, Curve.Hit(0.08, 1.8)) + Core(A4, 0.9) * 0.4 + Core(D5, 1.3).After(0.15) * 0.4).In(Space.Air, 0.2);
+        (Hiss(r, 1.8, hz: 3200, Curve.Hit(0.08, 1.8))
+        + Core(A4, fade: 0.9) * 0.4
+        + Core(D5, fade: 1.3).After(0.15) * 0.4).In(Space.Air, 0.2);
 
     static Signal DepotCraneRailOut(Rng r) =>
-        (Gear(r, 0.36, from: 110, to: 240) + Steel(r, 330, 0.25).After(0.32)).In(Space.Air, 0.15);
+        (Gear(r, 0.36, from: 110, to: 240) + Steel(r, 330, fade: 0.25).After(0.32)).In(Space.Air, 0.15);
 
     static Signal DepotCraneRailIn(Rng r) =>
-        (Gear(r, 0.35, from: 240, to: 110) + Thud(r, 110, 0.15).After(0.32) * 0.6).In(Space.Air, 0.15);
+        (Gear(r, 0.35, from: 240, to: 110) + Thud(r, 110, fade: 0.15).After(0.32) * 0.6).In(Space.Air, 0.15);
 
     static Signal DepotCraneStall(Rng r) =>
         Motor(r, LOOP, Curve.Wave(5, 9) + 48, loop: true) + Air(r, 3000, level: 0.8) + Ratchet(r, perSecond: 5, 230);
 
     static Signal DepotCraneLand(Rng r) =>
-        (Thud(r, 52, 0.5)
-        + Steel(r, 160, 0.7) * 0.5
+        (Thud(r, 52, fade: 0.5)
+        + Steel(r, 160, fade: 0.7) * 0.5
         + Grit(r, 0.8, perSecond: 700, low: 250, high: 2200, Curve.Hit(0.05, 0.8))).In(Space.Air, 0.2);
 }

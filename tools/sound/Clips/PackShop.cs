@@ -10,10 +10,10 @@ public static class PackShop
     const double STROKE = 2.2, HIT = 0.75;
 
     public static Family Family => new Family("packshop", loudness: -24)
-        .Add("bg_workshop", -17, Tent)
+        .Add("bg_workshop", decibels: -17, Tent)
         .Add("workshop_wake", -7, Wake)
         .Add("workshop_flash_forge", -8, r => Jolt(r, weight: 80, D4) + Crackle(r, 0.6, Curve.Hit(0.005, 0.6)) * 0.8)
-        .Add("workshop_flash_press", -7, r => Jolt(r, weight: 68, A4) + Hiss(r, 0.7, 1300, Curve.Hit(0.02, 0.7)) * 0.4)
+        .Add("workshop_flash_press", -7, r => Jolt(r, weight: 68, A4) + Hiss(r, 0.7, hz: 1300, Curve.Hit(0.02, 0.7)) * 0.4)
         .Add("workshop_flash_flask", -7, r => Jolt(r, weight: 95, D5) + Bubbles(r, 0.7, count: 12, loop: false) * 0.4)
         .Add("workshop_work_forge", -15, Forge)
         .Add("workshop_work_press", -14, Press)
@@ -32,8 +32,8 @@ public static class PackShop
     {
         const double seconds = 8;
         var flutter = Curve.Wave(5.5, 0.25) + Curve.Wave(0.375, 0.3) + 0.6;
-        var sound = Noise.Pink(r, seconds, loop: true).BandPass(Curve.Wave(0.25, 90) + 320, 0.8) * flutter;
-        foreach (double at in (double[])[1.1, 1.45, 4.9, 6.6]) sound.Mix(Steel(r, 690, 0.25, hard: 0.2), at, 0.05);
+        var sound = Noise.Pink(r, seconds, loop: true).BandPass(Curve.Wave(0.25, 90) + 320, q: 0.8) * flutter;
+        foreach (double at in (double[])[1.1, 1.45, 4.9, 6.6]) sound.Mix(Steel(r, 690, fade: 0.25, hard: 0.2), at, gain: 0.05);
         return sound;
     }
 
@@ -43,15 +43,17 @@ public static class PackShop
         const double slam = 1.95;
         var dynamo = Motor(r, 3.2, Curve.Glide((0, 34), (slam, 147), (3.2, 147)))
             * Curve.Soft((0, 0), (0.6, 0.2), (slam, 0.55), (3.2, 0));
-        var lights = Thud(r, 60, 0.5)
-            + Steel(r, 190, 0.6, hard: 0.7) * 0.5
+        var lights = Thud(r, 60, fade: 0.5)
+            + Steel(r, 190, fade: 0.6, hard: 0.7) * 0.5
             + Grit(r, 1.1, perSecond: 500, low: 1500, high: 5000, Curve.Hit(0.1, 1.1)) * 0.4;
-        var chord = Core(D5, 1).After(0.35) + Core(A5, 1).After(0.52) + Core(D6, 1.2).After(0.69) * 0.6;
-        return (Steel(r, 620, 0.07, hard: 0.6) * 0.4 + dynamo + (lights + chord * 0.25).After(slam)).In(Space.Shed, 0.2);
+        var chord = Core(D5, fade: 1).After(0.35) + Core(A5, fade: 1).After(0.52) + Core(D6, fade: 1.2).After(0.69) * 0.6;
+        return (Steel(r, 620, fade: 0.07, hard: 0.6) * 0.4 + dynamo + (lights + chord * 0.25).After(slam)).In(Space.Shed, 0.2);
     }
 
     static Signal Jolt(Rng r, double weight, double note) =>
-        (Thud(r, weight, 0.25) + Steel(r, weight * 3, 0.3, hard: 0.6) * 0.5 + Core(note, 0.6) * 0.35).In(Space.Shed, 0.18);
+        (Thud(r, weight, fade: 0.25)
+        + Steel(r, weight * 3, fade: 0.3, hard: 0.6) * 0.5
+        + Core(note, fade: 0.6) * 0.35).In(Space.Shed, 0.18);
 
     static Signal Crackle(Rng r, double seconds, Curve amount, bool loop = false) =>
         Grit(r, seconds, perSecond: 900, low: 1400, high: 6000, amount, loop);
@@ -61,7 +63,8 @@ public static class PackShop
         var sound = Signal.Silence(seconds, loop);
         for (int i = 0; i < count; i++)
             sound.Mix(
-                Bubble(r.Pitch(260, 820), r.Range(0.04, 0.1)), r.Next() * (loop ? seconds : seconds - 0.12), r.Range(0.2, 0.8));
+                Bubble(r.Pitch(260, 820), seconds: r.Range(0.04, 0.1)), at: r.Next() * (loop ? seconds : seconds - 0.12),
+                gain: r.Range(0.2, 0.8));
         return sound;
     }
 
@@ -69,14 +72,14 @@ public static class PackShop
     static Signal Forge(Rng r)
     {
         var sway = Curve.Wave(0.5, 0.3) + 0.7;
-        var arc = Osc.Saw(4, 98, loop: true).BandPass(900, 1.2) * (Curve.Wave(10, 0.08) + 0.2) * sway;
-        return Crackle(r, 4, sway, loop: true) + arc + Noise.Brown(r, 4, loop: true).BandPass(180, 0.8) * 0.3;
+        var arc = Osc.Saw(4, hz: 98, loop: true).BandPass(900, q: 1.2) * (Curve.Wave(10, 0.08) + 0.2) * sway;
+        return Crackle(r, 4, sway, loop: true) + arc + Noise.Brown(r, 4, loop: true).BandPass(180, q: 0.8) * 0.3;
     }
 
     static Signal Stamp(Rng r) =>
-        Thud(r, 66, 0.3)
-        + Steel(r, 220, 0.35, hard: 0.5) * 0.5
-        + Hiss(r, 1, 1400, Curve.Soft((0, 0), (0.12, 0.3), (1, 0))).After(0.08);
+        Thud(r, 66, fade: 0.3)
+        + Steel(r, 220, fade: 0.35, hard: 0.5) * 0.5
+        + Hiss(r, 1, hz: 1400, Curve.Soft((0, 0), (0.12, 0.3), (1, 0))).After(0.08);
 
     static Signal Press(Rng r)
     {
@@ -91,27 +94,27 @@ public static class PackShop
         var rate = Curve.Wave(1.5, 24) + Curve.Wave(0.5, 14) + 88;
         var slip = Noise.White(r, 0.0012);
         var slips = Signal.Silence(seconds, loop: true);
-        for (double t = 0; t < seconds; t += 1 / rate.At(t)) slips.Mix(slip, t, r.Range(0.5, 1));
-        return slips.BandPass(740, 14) + slips.BandPass(1230, 18) * 0.8 + slips.BandPass(2100, 16) * 0.4;
+        for (double t = 0; t < seconds; t += 1 / rate.At(t)) slips.Mix(slip, t, gain: r.Range(0.5, 1));
+        return slips.BandPass(740, q: 14) + slips.BandPass(1230, q: 18) * 0.8 + slips.BandPass(2100, q: 16) * 0.4;
     }
 
     static Signal Hatch(Rng r)
     {
-        var slide = Noise.Pink(r, 0.9).BandPass(Curve.Glide((0, 700), (0.9, 1200)), 2) + Motor(r, 0.9, 190) * 0.35;
-        var stop = Steel(r, 440, 0.18, hard: 0.4) * 0.4 + Thud(r, 130, 0.1) * 0.3;
+        var slide = Noise.Pink(r, 0.9).BandPass(Curve.Glide((0, 700), (0.9, 1200)), q: 2) + Motor(r, 0.9, hz: 190) * 0.35;
+        var stop = Steel(r, 440, fade: 0.18, hard: 0.4) * 0.4 + Thud(r, 130, fade: 0.1) * 0.3;
         return (slide * Curve.Soft((0, 0), (0.3, 0.8), (0.9, 0)) + stop.After(0.86)).In(Space.Shed, 0.1);
     }
 
     static Signal Melt(Rng r) =>
-        (Core(A5, 0.7)
-        + Core(G5, 0.7).After(0.2)
-        + Core(E5, 0.8).After(0.4)
-        + Core(D5, 1).After(0.6)
+        (Core(A5, fade: 0.7)
+        + Core(G5, fade: 0.7).After(0.2)
+        + Core(E5, fade: 0.8).After(0.4)
+        + Core(D5, fade: 1).After(0.6)
         + Crackle(r, 1.2, Curve.Hit(0.2, 1.2)) * 0.3).In(Space.Air, 0.2);
 
     static Signal Drop(Rng r) =>
-        (Thud(r, 110, 0.15)
-        + Steel(r, 330, 0.22, hard: 0.35) * 0.6
+        (Thud(r, 110, fade: 0.15)
+        + Steel(r, 330, fade: 0.22, hard: 0.35) * 0.6
         + Grit(r, 0.3, perSecond: 400, low: 700, high: 2800, Curve.Hit(0.005, 0.3)) * 0.5).In(Space.Air, 0.1);
 
     /// <summary>Grains of energy that run over glass.</summary>
@@ -122,10 +125,10 @@ public static class PackShop
         double[] notes = [D5, E5, G5, A5, D6];
         var sound = Grit(r, seconds, perSecond: 300, low: 2000, high: 5200, amount: 0.3, loop: true);
         for (int i = 0; i < grains; i++)
-            sound.Mix(Core(notes[(int)(r.Next() * notes.Length)], 0.22), i * seconds / grains, r.Range(0.15, 0.4));
+            sound.Mix(Core(notes[(int)(r.Next() * notes.Length)], fade: 0.22), i * seconds / grains, gain: r.Range(0.15, 0.4));
         return sound;
     }
 
     static Signal WorkshopClaw(Rng r) =>
-        (Steel(r, 520, 0.1, hard: 0.6) * 0.5 + Steel(r, 380, 0.2).After(0.06) * 0.7).In(Space.Shed, 0.1);
+        (Steel(r, 520, fade: 0.1, hard: 0.6) * 0.5 + Steel(r, 380, fade: 0.2).After(0.06) * 0.7).In(Space.Shed, 0.1);
 }

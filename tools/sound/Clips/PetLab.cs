@@ -7,7 +7,7 @@ namespace Tarnwel.Sound.Clips;
 public static class PetLab
 {
     public static Family Family => new Family("petlab", loudness: -24)
-        .Add("pet_trap_blow", -7, Gust, variations: 3)
+        .Add("pet_trap_blow", decibels: -7, Gust, variations: 3)
         .Add("pet_trap_free", -8, PetTrapFree)
         .Add("twins_engine", -17, Jet)
         .Add("twins_land", -14, TwinsLand, variations: 2)
@@ -29,51 +29,51 @@ public static class PetLab
     static Signal Notes(double every, double fade, params double[] notes)
     {
         var sound = Signal.Silence(every * notes.Length + 2 * fade, false);
-        for (int i = 0; i < notes.Length; i++) sound.Mix(Core(notes[i], fade), i * every, 1);
+        for (int i = 0; i < notes.Length; i++) sound.Mix(Core(notes[i], fade), i * every, gain: 1);
         return sound;
     }
 
     static Signal Gust(Rng r) =>
-        (Hiss(r, 0.9, 800, Curve.Hit(0.12, 0.9))
-        + Hiss(r, 1.1, 2600, Curve.Hit(0.25, 1.1)) * 0.4
+        (Hiss(r, 0.9, hz: 800, Curve.Hit(0.12, 0.9))
+        + Hiss(r, 1.1, hz: 2600, Curve.Hit(0.25, 1.1)) * 0.4
         + Grit(r, 1.4, perSecond: 1100, low: 900, high: 5500, Curve.Hit(0.3, 1.4)) * 0.5).In(Space.Air, 0.12);
 
     static Signal Jet(Rng r)
     {
         const double loopTime = 3;
         var air = Noise.Pink(r, loopTime, loop: true);
-        var flame = air.BandPass(520, 0.8) * (Curve.Wander(r, loopTime, 42) * 0.3 + 1) + air.BandPass(2100, 1.2) * 0.4;
-        return flame.HighPass(90).LowPass(6000) + Osc.Sine(loopTime, 1174, loop: true) * 0.006;
+        var flame = air.BandPass(520, q: 0.8) * (Curve.Wander(r, loopTime, 42) * 0.3 + 1) + air.BandPass(2100, q: 1.2) * 0.4;
+        return flame.HighPass(90).LowPass(6000) + Osc.Sine(loopTime, hz: 1174, loop: true) * 0.006;
     }
 
     static Signal Winch(Rng r)
     {
         const double loopTime = 2;
-        var sound = Motor(r, loopTime, 220, loop: true) * 0.4;
+        var sound = Motor(r, loopTime, hz: 220, loop: true) * 0.4;
         for (int i = 0; i < 16; i++)
-            sound.Mix(Steel(r, i % 2 == 0 ? 1250 : 1080, 0.03, hard: 0.6), 0.05 + i * loopTime / 16, 0.3);
+            sound.Mix(Steel(r, i % 2 == 0 ? 1250 : 1080, fade: 0.03, hard: 0.6), at: 0.05 + i * loopTime / 16, gain: 0.3);
         return sound;
     }
 
     /// <summary>The leaves run on rubber, and water stirs behind them.</summary>
     static Signal Gate(Rng r, double from, double to) =>
-        (Hiss(r, 0.4, 1900, Curve.Hit(0.02, 0.4)) * 0.35
+        (Hiss(r, 0.4, hz: 1900, Curve.Hit(0.02, 0.4)) * 0.35
         + Drive(r, 0.62, from, to) * 0.5
-        + Thud(r, 90, 0.14).After(0.6) * 0.7
-        + Bubble(420, 0.09).After(0.68) * 0.25
-        + Bubble(560, 0.07).After(0.79) * 0.2).In(Space.Shed, 0.15);
+        + Thud(r, 90, fade: 0.14).After(0.6) * 0.7
+        + Bubble(420, seconds: 0.09).After(0.68) * 0.25
+        + Bubble(560, seconds: 0.07).After(0.79) * 0.2).In(Space.Shed, 0.15);
 
     static Signal Till(Rng r, double first, double second) =>
-        (Steel(r, 700, 0.05, hard: 0.7) * 0.5
-        + Thud(r, 150, 0.06) * 0.5
+        (Steel(r, 700, fade: 0.05, hard: 0.7) * 0.5
+        + Thud(r, 150, fade: 0.06) * 0.5
         + Notes(every: 0.1, 0.35, first, second).After(0.04) * 0.5).In(Space.Shed, 0.2);
 
     /// <summary>A knock on thick glass, and planks that clink ever more faintly.</summary>
     static Signal Rattle(Rng r)
     {
-        var sound = Signal.Silence(1, false) + Thud(r, 140, 0.1) * 0.6 + Steel(r, 1320, 0.35, hard: 0.8) * 0.4;
+        var sound = Signal.Silence(1, false) + Thud(r, 140, fade: 0.1) * 0.6 + Steel(r, 1320, fade: 0.35, hard: 0.8) * 0.4;
         for (int i = 1; i < 6; i++)
-            sound.Mix(Steel(r, r.Pitch(1500, 2300), 0.07, hard: 0.7), i * 0.09 + r.Range(0, 0.03), 0.35 - i * 0.05);
+            sound.Mix(Steel(r, r.Pitch(1500, 2300), fade: 0.07, hard: 0.7), i * 0.09 + r.Range(0, 0.03), gain: 0.35 - i * 0.05);
         return sound.In(Space.Shed, 0.2);
     }
 
@@ -82,22 +82,25 @@ public static class PetLab
     {
         double[] notes = [D6, A5, G5, E5, D5];
         var sound = Signal.Silence(1.4, false);
-        for (int i = 0; i < 14; i++) sound.Mix(Core(notes[Math.Min(i / 4 + i % 2, 4)], 0.25), i * 0.05, r.Range(0.14, 0.26));
+        for (int i = 0; i < 14; i++)
+            sound.Mix(Core(notes[Math.Min(i / 4 + i % 2, 4)], fade: 0.25), i * 0.05, gain: r.Range(0.14, 0.26));
         return sound.In(Space.Shed, 0.25);
     }
 
     static Signal PetTrapFree(Rng r) =>
-        (Thud(r, 130, 0.14)
+        (Thud(r, 130, fade: 0.14)
         + Grit(r, 0.7, perSecond: 900, low: 700, high: 4500, Curve.Hit(0.02, 0.7)) * 0.6
         + Notes(every: 0.09, 0.6, D5, G5, A5, D6).After(0.12) * 0.5).In(Space.Air, 0.2);
 
     static Signal TwinsLand(Rng r) =>
-        (Thud(r, 170, 0.08)
-        + Steel(r, r.Pitch(620, 760), 0.09) * 0.4
-        + Hiss(r, 0.3, 2400, Curve.Hit(0.02, 0.3)) * 0.25).In(Space.Air, 0.12);
+        (Thud(r, 170, fade: 0.08)
+        + Steel(r, r.Pitch(620, 760), fade: 0.09) * 0.4
+        + Hiss(r, 0.3, hz: 2400, Curve.Hit(0.02, 0.3)) * 0.25).In(Space.Air, 0.12);
 
     static Signal TwinsLiftoff(Rng r) =>
-        (Thud(r, 110, 0.14) * 0.7 + Hiss(r, 1.4, 1300, Swell(1.4)) * 0.6 + Drive(r, 1.4, 160, 520) * 0.4).In(Space.Air, 0.15);
+        (Thud(r, 110, fade: 0.14) * 0.7
+        + Hiss(r, 1.4, hz: 1300, Swell(1.4)) * 0.6
+        + Drive(r, 1.4, 160, 520) * 0.4).In(Space.Air, 0.15);
 
     static Signal TwinsSleep(Rng r) =>
         (Drive(r, 1.1, 340, 60) * 0.3 + Notes(every: 0.26, 0.7, A5, G5, D5).After(0.1) * 0.5).In(Space.Air, 0.2);

@@ -10,7 +10,7 @@ public static class Raiders
     const double Round = 2.4;
 
     public static Family Family => new Family("raiders", loudness: -20)
-        .Add("grapple_throw", -5, GrappleThrow, variations: 2)
+        .Add("grapple_throw", decibels: -5, GrappleThrow, variations: 2)
         .Add("chain_crawl", -18, r => Patter(r, steps: 44, 900))
         .Add("chain_climb", -15, r => Patter(r, steps: 30, 620))
         .Add("chain_bite", -10, ChainBite, variations: 4)
@@ -30,7 +30,7 @@ public static class Raiders
     static Curve Swell(double length) => Curve.Soft((0, 0), (length * 0.25, 1), (length, 0));
 
     static Signal Whoosh(Rng r, double length) =>
-        Noise.Pink(r, length).BandPass(Curve.Glide((0, 300), (length * 0.7, 1500), (length, 600)), 1.4)
+        Noise.Pink(r, length).BandPass(Curve.Glide((0, 300), (length * 0.7, 1500), (length, 600)), q: 1.4)
         * Curve.Soft((0, 0), (length * 0.7, 1.6), (length, 0));
 
     static Signal Sand(Rng r, double length) => Grit(r, length, perSecond: 1600, low: 250, high: 2600, Swell(length));
@@ -42,7 +42,8 @@ public static class Raiders
 
     /// <summary>One hollow bone against another.</summary>
     static Signal Clack(Rng r, double hz) =>
-        (Noise.Pink(r, 0.07) * Curve.Hit(0.001, 0.02)).BandPass(hz * r.Range(0.85, 1.15), 9) * 6 + Thud(r, hz * 0.3, 0.04) * 0.3;
+        (Noise.Pink(r, 0.07) * Curve.Hit(0.001, 0.02)).BandPass(hz * r.Range(0.85, 1.15), q: 9) * 6
+        + Thud(r, hz * 0.3, fade: 0.04) * 0.3;
 
     /// <summary>Bones that fall: many at first, then fewer and softer.</summary>
     static Signal Rattle(Rng r, double length, int count, double hz)
@@ -51,7 +52,7 @@ public static class Raiders
         for (int i = 0; i < count; i++)
         {
             double share = r.Next() * (i + 1) / count;
-            all.Mix(Clack(r, hz * r.Range(0.7, 1.5)), share * length, 1 - 0.7 * share);
+            all.Mix(Clack(r, hz * r.Range(0.7, 1.5)), share * length, gain: 1 - 0.7 * share);
         }
         return all;
     }
@@ -61,20 +62,20 @@ public static class Raiders
     {
         var ground = Grit(r, Round, perSecond: 300, low: 400, high: 2200, amount: 0.25, loop: true);
         for (int i = 0; i < steps; i++)
-            ground.Mix(Clack(r, hz * r.Range(0.8, 1.4)), (i + r.Range(0, 0.5)) * Round / steps, r.Range(0.3, 0.8));
+            ground.Mix(Clack(r, hz * r.Range(0.8, 1.4)), (i + r.Range(0, 0.5)) * Round / steps, gain: r.Range(0.3, 0.8));
         return ground;
     }
 
     /// <summary>Sand parts around a smooth body.</summary>
     static Signal GimletRise(Rng r) =>
         (Sand(r, 0.55)
-        + Thud(r, 90, 0.2).After(0.12)
+        + Thud(r, 90, fade: 0.2).After(0.12)
         + Squelch(r, 0.25, from: 300, to: 900).After(0.2) * 0.5).In(Space.Air, 0.12);
 
     static Signal GrappleThrow(Rng r) =>
-        (Whoosh(r, 0.5) + (Thud(r, 85, 0.3) + Rattle(r, 0.35, count: 9, 330)).After(0.45)).In(Space.Air, 0.2);
+        (Whoosh(r, 0.5) + (Thud(r, 85, fade: 0.3) + Rattle(r, 0.35, count: 9, 330)).After(0.45)).In(Space.Air, 0.2);
 
-    static Signal ChainBite(Rng r) => (Clack(r, 700) + Thud(r, 140, 0.1) * 0.7 + Crunch(r, 0.25)).In(Space.Air, 0.1);
+    static Signal ChainBite(Rng r) => (Clack(r, 700) + Thud(r, 140, fade: 0.1) * 0.7 + Crunch(r, 0.25)).In(Space.Air, 0.1);
 
     static Signal ChainSplit(Rng r) =>
         (Crunch(r, 0.2) + Squelch(r, 0.2, from: 1200, to: 300) * 0.6 + Rattle(r, 0.6, count: 12, 850)).In(Space.Air, 0.15);
@@ -83,14 +84,16 @@ public static class Raiders
         Grit(r, Round, perSecond: 900, low: 150, high: 1300, Curve.Wave(3 / Round, 0.3) + 0.7, loop: true);
 
     static Signal GimletHop(Rng r) =>
-        Squelch(r, 0.14, from: 260, to: 800) + (Thud(r, 115, 0.1) + Sand(r, 0.18) * 0.5).After(0.26);
+        Squelch(r, 0.14, from: 260, to: 800) + (Thud(r, 115, fade: 0.1) + Sand(r, 0.18) * 0.5).After(0.26);
 
     static Signal GimletAlert(Rng r) =>
         Throat(r, 0.22, Curve.Glide((0, 420), (0.22, 760)), mouth: 0.8, rough: 0.3) * Curve.Hit(0.02, 0.22);
 
     static Signal GimletStrike(Rng r) =>
-        (Drill(r, 0.32, from: 330, to: 210) + Crunch(r, 0.3) + Steel(r, 820, 0.12, hard: 0.6) * 0.3).In(Space.Air, 0.1);
+        (Drill(r, 0.32, from: 330, to: 210) + Crunch(r, 0.3) + Steel(r, 820, fade: 0.12, hard: 0.6) * 0.3).In(Space.Air, 0.1);
 
     static Signal DieGimlet(Rng r) =>
-        (Squelch(r, 0.3, from: 1500, to: 240) + Thud(r, 90, 0.2) + Drill(r, 0.7, from: 280, to: 50) * 0.6).In(Space.Air, 0.12);
+        (Squelch(r, 0.3, from: 1500, to: 240)
+        + Thud(r, 90, fade: 0.2)
+        + Drill(r, 0.7, from: 280, to: 50) * 0.6).In(Space.Air, 0.12);
 }

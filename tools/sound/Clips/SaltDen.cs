@@ -7,9 +7,9 @@ namespace Tarnwel.Sound.Clips;
 public static class SaltDen
 {
     public static Family Family => new Family("salt_den", loudness: -20)
-        .Add("bg_salt_den", -21, BgSaltDen)
+        .Add("bg_salt_den", decibels: -21, BgSaltDen)
         .Add("salt_arm_crawl", -17, SaltArmCrawl)
-        .Add("salt_arm_threat", -11, r => Thud(r, 62, 0.2) + Salt(r, 0.16).LowPass(2400) * 0.4, variations: 3)
+        .Add("salt_arm_threat", -11, r => Thud(r, 62, fade: 0.2) + Salt(r, 0.16).LowPass(2400) * 0.4, variations: 3)
         .Add("salt_arm_strike", -3, Strike, variations: 3)
         .Add("salt_arm_sink", -13, r => Squelch(r, 1.1, from: 700, to: 150) * 0.6 + Sand(r, 1.4, peak: 0.5), variations: 2)
         .Add("salt_arm_hit", -13, SaltArmHit, variations: 4)
@@ -47,10 +47,10 @@ public static class SaltDen
 
     /// <summary>Ground that heaves, in a number of heaves per second.</summary>
     static Signal Rumble(Rng r, double length, double hz, double heaves) =>
-        Noise.Pink(r, length, loop: true).BandPass(hz, 1.1) * (Curve.Wave(heaves, 0.3) + 0.7) * 2.5;
+        Noise.Pink(r, length, loop: true).BandPass(hz, q: 1.1) * (Curve.Wave(heaves, 0.3) + 0.7) * 2.5;
 
     static Signal Breath(Rng r, double length, double from, double to, double peak) =>
-        Noise.Pink(r, length).BandPass(Curve.Glide((0, from), (length, to)), 1.2) * Curve.Soft((0, 0), (peak, 2), (length, 0));
+        Noise.Pink(r, length).BandPass(Curve.Glide((0, from), (length, to)), q: 1.2) * Curve.Soft((0, 0), (peak, 2), (length, 0));
 
     static Signal Voice(Rng r, double length, double from, double to, double peak)
     {
@@ -68,26 +68,26 @@ public static class SaltDen
         for (int i = 0; i < count; i++)
         {
             double share = Math.Pow((i + r.Range(0.0, 1.0)) / count, 1.7);
-            all.Mix(one(share), share * length, 1 - 0.8 * share);
+            all.Mix(one(share), share * length, gain: 1 - 0.8 * share);
         }
         return all;
     }
 
     static Signal Shatter(Rng r, double length) =>
-        Thud(r, 105, 0.16) + Salt(r, length) + Scatter(r, length, (int)(length * 16), _ => Chink(r, 0.14));
+        Thud(r, 105, fade: 0.16) + Salt(r, length) + Scatter(r, length, (int)(length * 16), _ => Chink(r, fade: 0.14));
 
     static Signal Gurgle(Rng r, double length, int bubbles) =>
-        Scatter(r, length, bubbles, share => Bubble(r.Range(70, 150) * (1 + share), 0.16));
+        Scatter(r, length, bubbles, share => Bubble(r.Range(70, 150) * (1 + share), seconds: 0.16));
 
     static Signal Strike(Rng r) =>
-        (Thud(r, 52, 0.45) * 1.3
+        (Thud(r, 52, fade: 0.45) * 1.3
         + Breath(r, 0.2, from: 700, to: 4200, peak: 0.08) * 0.5
-        + Steel(r, r.Range(900, 1200), 0.5, hard: 0.9).After(0.08) * 0.25
+        + Steel(r, r.Range(900, 1200), fade: 0.5, hard: 0.9).After(0.08) * 0.25
         + Sand(r, 0.9, peak: 0.04)).In(Space.Air, 0.2);
 
     /// <summary>Three throats that don't agree, over the blow of the bursting den.</summary>
     static Signal Roar(Rng r) =>
-        (Blast(r, 1.4, bright: 900, low: 40) * 0.7
+        (Blast(r, fade: 1.4, bright: 900, low: 40) * 0.7
         + Voice(r, 3.4, from: 66, to: 41, peak: 0.7)
         + Voice(r, 3, from: 97, to: 59, peak: 0.9) * 0.7
         + Voice(r, 2.2, from: 290, to: 140, peak: 0.8).After(0.3) * 0.3).In(Space.Valley, 0.45);
@@ -95,7 +95,8 @@ public static class SaltDen
     static Signal Boil(Rng r)
     {
         var boil = Grit(r, 3, perSecond: 900, low: 2500, high: 7000, amount: 0.3, loop: true);
-        for (int i = 0; i < 44; i++) boil.Mix(Bubble(r.Range(160, 620), 0.07), r.Range(0, 3.0), r.Range(0.1, 0.4));
+        for (int i = 0; i < 44; i++)
+            boil.Mix(Bubble(r.Range(160, 620), seconds: 0.07), at: r.Range(0, 3.0), gain: r.Range(0.1, 0.4));
         return boil;
     }
 
@@ -105,7 +106,8 @@ public static class SaltDen
         var cracks = Signal.Silence(1.4);
         for (int i = 0; i < 14; i++)
             cracks.Mix(
-                Salt(r, 0.06) + Thud(r, 150 + 14 * i, 0.06) * 0.6 + Chink(r, 0.1), 1.08 * Math.Sqrt(i / 13.0), 0.5 + i / 26.0);
+                Salt(r, 0.06) + Thud(r, 150 + 14 * i, fade: 0.06) * 0.6 + Chink(r, fade: 0.1), at: 1.08 * Math.Sqrt(i / 13.0),
+                gain: 0.5 + i / 26.0);
         return cracks.In(Space.Air, 0.2);
     }
 
@@ -117,12 +119,12 @@ public static class SaltDen
         Rumble(r, 3, 130, heaves: 2)
         + Grit(r, 3, perSecond: 700, low: 300, high: 1700, Curve.Wave(2, 0.3) + 0.6, loop: true) * 0.5;
 
-    static Signal SaltArmHit(Rng r) => Chink(r, 0.14) + Salt(r, 0.14) + Squelch(r, 0.12, from: 1100, to: 400) * 0.4;
+    static Signal SaltArmHit(Rng r) => Chink(r, fade: 0.14) + Salt(r, 0.14) + Squelch(r, 0.12, from: 1100, to: 400) * 0.4;
 
     static Signal DieSaltclaw(Rng r) =>
         (Shatter(r, 0.8) + Voice(r, 1.3, from: 210, to: 80, peak: 0.15).After(0.06) * 0.8).In(Space.Valley, 0.3);
 
-    static Signal SaltStumpPoke(Rng r) => Thud(r, 58, 0.28) + Squelch(r, 0.4, from: 350, to: 1500).After(0.02) * 0.6;
+    static Signal SaltStumpPoke(Rng r) => Thud(r, 58, fade: 0.28) + Squelch(r, 0.4, from: 350, to: 1500).After(0.02) * 0.6;
 
     static Signal SaltQuakeRumble(Rng r) =>
         Rumble(r, 4, 58, heaves: 5.5) + Grit(r, 4, perSecond: 160, low: 200, high: 5000, amount: 0.25, loop: true);
@@ -131,13 +133,13 @@ public static class SaltDen
         Gurgle(r, 2.6, bubbles: 22) + Squelch(r, 2.2, from: 140, to: 700) + Sand(r, 2.6, peak: 1.2) * 0.5;
 
     static Signal SaltOozeChew(Rng r) =>
-        Squelch(r, 0.4, from: 700, to: 190) + (Salt(r, 0.22).LowPass(3000) + Thud(r, 85, 0.14)).After(0.36);
+        Squelch(r, 0.4, from: 700, to: 190) + (Salt(r, 0.22).LowPass(3000) + Thud(r, 85, fade: 0.14)).After(0.36);
 
     static Signal SaltOozeWound(Rng r) =>
         Squelch(r, 0.35, from: 1200, to: 220) + Voice(r, 0.6, r.Range(95, 125), to: 62, peak: 0.1).After(0.04);
 
     static Signal SaltOozeHole(Rng r) =>
-        Bubble(r.Range(130, 190), 0.14) + Squelch(r, 0.45, from: 420, to: 1500).After(0.04) * 0.7;
+        Bubble(r.Range(130, 190), seconds: 0.14) + Squelch(r, 0.45, from: 420, to: 1500).After(0.04) * 0.7;
 
     static Signal SaltFogExhale(Rng r) =>
         (Breath(r, 2, from: 2400, to: 600, peak: 0.15) + Voice(r, 1.5, from: 58, to: 44, peak: 0.2) * 0.5).In(Space.Air, 0.25);
@@ -149,8 +151,10 @@ public static class SaltDen
         (Frost(r, 1.9) + Voice(r, 1.7, from: 50, to: 36, peak: 0.4).LowPass(300) * 0.5).In(Space.Air, 0.2);
 
     static Signal SaltOozeBurst(Rng r) =>
-        (Blast(r, 1.6, bright: 2600, low: 48) + Shatter(r, 2) + Squelch(r, 0.8, from: 1400, to: 160) * 0.6).In(Space.Valley, 0.4);
+        (Blast(r, fade: 1.6, bright: 2600, low: 48)
+        + Shatter(r, 2)
+        + Squelch(r, 0.8, from: 1400, to: 160) * 0.6).In(Space.Valley, 0.4);
 
     static Signal SaltShardsLand(Rng r) =>
-        Scatter(r, 2.2, count: 46, _ => Chink(r, 0.12) + Thud(r, r.Range(140, 260), 0.05) * 0.4);
+        Scatter(r, 2.2, count: 46, _ => Chink(r, fade: 0.12) + Thud(r, r.Range(140, 260), fade: 0.05) * 0.4);
 }

@@ -7,9 +7,9 @@ namespace Tarnwel.Sound.Clips;
 public static class Salutes
 {
     public static Family Family => new Family("salutes", loudness: -20)
-        .Add("salute_launch", -14, SaluteLaunch, variations: 2)
+        .Add("salute_launch", decibels: -14, SaluteLaunch, variations: 2)
         .Add("salute_whistle", -21, Whistle, variations: 3)
-        .Add("salute_burst", -10, r => Blast(r, 0.55, bright: 3800, low: 75).In(Space.Valley, 0.35), variations: 3)
+        .Add("salute_burst", -10, r => Blast(r, fade: 0.55, bright: 3800, low: 75).In(Space.Valley, 0.35), variations: 3)
         .Add("salute_crackle", -18, SaluteCrackle, variations: 3)
         .Add("salute_last", -6, SaluteLast);
 
@@ -17,16 +17,17 @@ public static class Salutes
     {
         const double seconds = 1.2;
         var hz = Curve.Glide((0, r.Near(1300, 0.12)), (seconds, r.Near(2500, 0.1))) * (Curve.Wave(17, 0.012) + 1);
-        var tone = Osc.Sine(seconds, hz) * 0.5 + Noise.White(r, seconds).BandPass(hz, 9);
+        var tone = Osc.Sine(seconds, hz) * 0.5 + Noise.White(r, seconds).BandPass(hz, q: 9);
         return (tone * Curve.Soft((0, 0), (0.12, 1), (0.6, 0.6), (seconds, 0))).In(Space.Air, 0.2);
     }
 
     static Signal SaluteLaunch(Rng r) =>
-        (Thud(r, 170, 0.12) + Hiss(r, 0.35, 2400, Curve.Hit(0.01, 0.33)) * 0.5).In(Space.Air, 0.2);
+        (Thud(r, 170, fade: 0.12) + Hiss(r, 0.35, hz: 2400, Curve.Hit(0.01, 0.33)) * 0.5).In(Space.Air, 0.2);
 
     static Signal SaluteCrackle(Rng r) =>
         Grit(r, 1.5, perSecond: 260, low: 1400, high: 5200, Curve.Soft((0, 0), (0.2, 1), (1.5, 0))).In(Space.Air, 0.3);
 
     static Signal SaluteLast(Rng r) =>
-        (Blast(r, 1.2, bright: 2600, low: 48) + Blast(r, 0.5, bright: 4200, low: 80).After(0.16) * 0.5).In(Space.Valley, 0.45);
+        (Blast(r, fade: 1.2, bright: 2600, low: 48)
+        + Blast(r, fade: 0.5, bright: 4200, low: 80).After(0.16) * 0.5).In(Space.Valley, 0.45);
 }

@@ -9,10 +9,10 @@ namespace Tarnwel.Sound.Clips;
 public static class SandRaiders
 {
     public static Family Family => new Family("sand_raiders", loudness: -20)
-        .Add("roller_roll", -19, r => Drag(r, 2, shoves: 2, 190))
+        .Add("roller_roll", decibels: -19, r => Drag(r, 2, shoves: 2, 190))
         .Add("roller_windup", -15, r => Chirr(r, 0.3, from: 1500, to: 2300) + Pour(r, 0.3, peak: 0.2) * 0.4, variations: 2)
         .Add("roller_ram", -8, r => (Thud(r, 78, 0.25) + Pour(r, 0.35, peak: 0.02) * 0.8).In(Space.Air, 0.12), variations: 3)
-        .Add("roller_chip", -15, r => Thud(r, 170, 0.07) * 0.5 + Pour(r, 0.2, peak: 0.01), variations: 4)
+        .Add("roller_chip", -15, r => Thud(r, 170, fade: 0.07) * 0.5 + Pour(r, 0.2, peak: 0.01), variations: 4)
         .Add("roller_break", -8, BallBreaks, variations: 2)
         .Add("roller_mount", -14, RollerMount, variations: 2)
         .Add("die_roller", -8, RollerDies, variations: 2)
@@ -31,20 +31,20 @@ public static class SandRaiders
     static Signal Pour(Rng r, double seconds, double peak)
     {
         var level = Curve.Soft((0, 0), (peak, 1), (seconds, 0));
-        return Grit(r, seconds, perSecond: 2200, low: 500, high: 3800, level) + Hiss(r, seconds, 2400, level) * 0.15;
+        return Grit(r, seconds, perSecond: 2200, low: 500, high: 3800, level) + Hiss(r, seconds, hz: 2400, level) * 0.15;
     }
 
     /// <summary>Something heavy that is shoved through sand, in a number of shoves per second.</summary>
     static Signal Drag(Rng r, double seconds, double shoves, double hz)
     {
         var shove = Curve.Wave(shoves, 0.3) + 0.7;
-        return Noise.Pink(r, seconds, loop: true).BandPass(hz, 1.2) * shove * 2
+        return Noise.Pink(r, seconds, loop: true).BandPass(hz, q: 1.2) * shove * 2
             + Grit(r, seconds, perSecond: 900, hz * 2, hz * 12, shove, loop: true) * 0.6;
     }
 
     /// <summary>A leg drawn over a wing case.</summary>
     static Signal Chirr(Rng r, double seconds, double from, double to) =>
-        Noise.White(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), 7) * (Curve.Wave(r.Near(42, 0.1), 0.5) + 0.5)
+        Noise.White(r, seconds).BandPass(Curve.Glide((0, from), (seconds, to)), q: 7) * (Curve.Wave(r.Near(42, 0.1), 0.5) + 0.5)
         * Curve.Soft((0, 0), (seconds * 0.3, 3), (seconds, 0));
 
     static Signal Voice(Rng r, double seconds, double from, double to, double peak)
@@ -61,14 +61,14 @@ public static class SandRaiders
         for (int i = 0; i < 6; i++)
         {
             double hz = r.Near(170 - 11 * i, 0.04);
-            laugh.Mix(Voice(r, 0.24, hz, hz * 0.78, peak: 0.05), 0.35 + 0.4 * i, 1 - 0.1 * i);
+            laugh.Mix(Voice(r, 0.24, hz, hz * 0.78, peak: 0.05), at: 0.35 + 0.4 * i, gain: 1 - 0.1 * i);
         }
         return laugh.LowPass(1500).In(Space.Air, 0.2);
     }
 
     /// <summary>A ball of sand falls apart, and its owner complains.</summary>
     static Signal BallBreaks(Rng r) =>
-        (Thud(r, 95, 0.2)
+        (Thud(r, 95, fade: 0.2)
         + Pour(r, 0.8, peak: 0.04) * 1.3
         + Chirr(r, 0.3, from: 2600, to: 1700).After(0.2) * 0.4).In(Space.Air, 0.15);
 
@@ -84,8 +84,8 @@ public static class SandRaiders
         Voice(r, 1.4, from: 48, to: 96, peak: 1.25).LowPass(700) + Pour(r, 1.4, peak: 1.25) * 0.6;
 
     static Signal PeriscopeStrike(Rng r) =>
-        (Thud(r, 66, 0.35) + Squelch(r, 0.3, from: 240, to: 1300) * 0.7 + Pour(r, 0.7, peak: 0.05)).In(Space.Air, 0.2);
+        (Thud(r, 66, fade: 0.35) + Squelch(r, 0.3, from: 240, to: 1300) * 0.7 + Pour(r, 0.7, peak: 0.05)).In(Space.Air, 0.2);
 
     static Signal PeriscopePop(Rng r) =>
-        (Bubble(240, 0.09) * 1.5 + Squelch(r, 0.35, from: 1600, to: 350).After(0.03) * 0.6).In(Space.Air, 0.2);
+        (Bubble(240, seconds: 0.09) * 1.5 + Squelch(r, 0.35, from: 1600, to: 350).After(0.03) * 0.6).In(Space.Air, 0.2);
 }

@@ -7,9 +7,9 @@ namespace Tarnwel.Sound.Clips;
 public static class SandSwarms
 {
     public static Family Family => new Family("sand_swarms", loudness: -20)
-        .Add("sandflea_dive", -18, r => Scrabble(r, 0.45, from: 2600, to: 700), variations: 3)
+        .Add("sandflea_dive", decibels: -18, r => Scrabble(r, 0.45, from: 2600, to: 700), variations: 3)
         .Add("sandflea_emerge", -17, r => Scrabble(r, 0.4, from: 800, to: 3200) + Chirp(r, 0.08).After(0.3) * 0.3, variations: 3)
-        .Add("sandflea_hop", -16, r => Thud(r, 240, 0.05) * 0.6 + Chirp(r, 0.11), variations: 4)
+        .Add("sandflea_hop", -16, r => Thud(r, 240, fade: 0.05) * 0.6 + Chirp(r, 0.11), variations: 4)
         .Add("die_sandfleas", -12, Crack, variations: 4)
         .Add("saltwing_fly", -21, SaltwingFly)
         .Add("saltwing_wind", -14, r => Swish(r, 0.26, from: 700, to: 3400), variations: 3)
@@ -29,7 +29,7 @@ public static class SandSwarms
 
     static Signal Crack(Rng r) =>
         (Grit(r, 0.1, perSecond: 1100, low: 1200, high: 4500, Curve.Hit(0.003, 0.1))
-        + Thud(r, 190, 0.07)
+        + Thud(r, 190, fade: 0.07)
         + Squelch(r, 0.16, from: 1700, to: 500)).In(Space.Air, 0.1);
 
     static Signal Salt(Rng r, double length) => Grit(r, length, perSecond: 420, low: 2600, high: 7500, Curve.Hit(0.004, length));
@@ -38,12 +38,12 @@ public static class SandSwarms
         Grit(r, length, perSecond: 2200, low: 400, high: 3000, Curve.Soft((0, 0), (length * 0.4, 1), (length, 0)));
 
     static Signal Swish(Rng r, double length, double from, double to) =>
-        Noise.Pink(r, length).BandPass(Curve.Glide((0, from), (length, to)), 1.3)
+        Noise.Pink(r, length).BandPass(Curve.Glide((0, from), (length, to)), q: 1.3)
         * Curve.Soft((0, 0), (length * 0.55, 1), (length, 0));
 
     /// <summary>Beating wings; beats: their number in a loop of "loopTime" seconds.</summary>
     static Signal Wings(Rng r, double loopTime, int beats, double hz) =>
-        Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wave(beats / loopTime, hz * 0.4) + hz, 1.2)
+        Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wave(beats / loopTime, hz * 0.4) + hz, q: 1.2)
         * (Curve.Wave(beats / loopTime, 0.4) + 0.55);
 
     static Signal Moan(Rng r, double length, double from, double to)
@@ -57,14 +57,14 @@ public static class SandSwarms
         Wings(r, loopTime: 2.4, beats: 4, hz: 900) + Grit(r, 2.4, perSecond: 70, low: 3000, high: 7000, amount: 0.12, loop: true);
 
     static Signal SaltwingSting(Rng r) =>
-        (Steel(r, 1700, 0.09, hard: 0.8) * 0.5 + Thud(r, 160, 0.09) + Salt(r, 0.25)).In(Space.Air, 0.12);
+        (Steel(r, 1700, fade: 0.09, hard: 0.8) * 0.5 + Thud(r, 160, fade: 0.09) + Salt(r, 0.25)).In(Space.Air, 0.12);
 
     static Signal DieSaltwing(Rng r) =>
-        (Squelch(r, 0.3, from: 1700, to: 320) + Salt(r, 0.8) + Thud(r, 100, 0.16)).In(Space.Air, 0.15);
+        (Squelch(r, 0.3, from: 1700, to: 320) + Salt(r, 0.8) + Thud(r, 100, fade: 0.16)).In(Space.Air, 0.15);
 
     static Signal SandwhaleThrow(Rng r) =>
-        (Swish(r, 0.4, from: 220, to: 1300) + Thud(r, 66, 0.3) + Pour(r, 0.5) * 0.4).In(Space.Air, 0.2);
+        (Swish(r, 0.4, from: 220, to: 1300) + Thud(r, 66, fade: 0.3) + Pour(r, 0.5) * 0.4).In(Space.Air, 0.2);
 
     static Signal DieSandwhale(Rng r) =>
-        (Moan(r, 2, from: 150, to: 55) + Thud(r, 55, 0.5) + Pour(r, 2) * 0.6).In(Space.Valley, 0.35);
+        (Moan(r, 2, from: 150, to: 55) + Thud(r, 55, fade: 0.5) + Pour(r, 2) * 0.6).In(Space.Valley, 0.35);
 }

@@ -7,7 +7,7 @@ namespace Tarnwel.Sound.Clips;
 public static class TitanCabin
 {
     public static Family Family => new Family("titan_cabin", loudness: -18)
-        .Add("titan_board", -9, Board)
+        .Add("titan_board", decibels: -9, Board)
         .Add("titan_stand", -8, TitanStand)
         .Add("titan_canopy_open", -12, CanopyOpen)
         .Add("titan_canopy_close", -12, CanopyClose)
@@ -24,30 +24,32 @@ public static class TitanCabin
             + Grit(r, seconds, perSecond: 60, low: 300, high: 1400, level * 0.25);
     }
 
-    static Signal Clunk(Rng r, double hz) => Thud(r, hz, 0.25) + Steel(r, hz * 2, 0.5, hard: 0.45) * 0.5;
+    static Signal Clunk(Rng r, double hz) => Thud(r, hz, fade: 0.25) + Steel(r, hz * 2, fade: 0.5, hard: 0.45) * 0.5;
 
     /// <summary>The lift with its pilot sinks into the trunk and locks there.</summary>
     static Signal Board(Rng r) =>
         (Move(r, 3, from: 95, to: 48)
-        + Hiss(r, 2.6, 1500, Curve.Hit(0.15, 2.6)) * 0.5
+        + Hiss(r, 2.6, hz: 1500, Curve.Hit(0.15, 2.6)) * 0.5
         + Clunk(r, 52).After(2.9)).In(Space.Air, 0.2);
 
     /// <summary>The lock opens, air gets out, and the canopy rises.</summary>
     static Signal CanopyOpen(Rng r) =>
         (Clunk(r, 120) * 0.5
-        + Hiss(r, 0.8, 2600, Curve.Hit(0.01, 0.8))
+        + Hiss(r, 0.8, hz: 2600, Curve.Hit(0.01, 0.8))
         + Move(r, 1.1, from: 150, to: 220).After(0.1) * 0.6).In(Space.Air, 0.15);
 
     /// <summary>The canopy sinks into its lock and is sealed.</summary>
     static Signal CanopyClose(Rng r) =>
         (Move(r, 1.2, from: 220, to: 150) * 0.6
-        + (Clunk(r, 110) * 0.7 + Hiss(r, 0.4, 3000, Curve.Hit(0.02, 0.35)) * 0.5).After(1.15)).In(Space.Air, 0.15);
+        + (Clunk(r, 110) * 0.7 + Hiss(r, 0.4, hz: 3000, Curve.Hit(0.02, 0.35)) * 0.5).After(1.15)).In(Space.Air, 0.15);
 
     static Signal TitanStand(Rng r) =>
-        (Move(r, 2.9, from: 44, to: 105) + Core(D4 / 2, 1.4) * 0.4 + Core(A4 / 2, 1.6).After(0.35) * 0.35).In(Space.Air, 0.2);
+        (Move(r, 2.9, from: 44, to: 105)
+        + Core(D4 / 2, fade: 1.4) * 0.4
+        + Core(A4 / 2, fade: 1.6).After(0.35) * 0.35).In(Space.Air, 0.2);
 
     static Signal TitanEject(Rng r) =>
-        (Blast(r, 0.25, bright: 5000, low: 80) * 0.6
+        (Blast(r, fade: 0.25, bright: 5000, low: 80) * 0.6
         + Clunk(r, 140)
-        + Hiss(r, 0.7, 1900, Curve.Hit(0.01, 0.7))).In(Space.Air, 0.2);
+        + Hiss(r, 0.7, hz: 1900, Curve.Hit(0.01, 0.7))).In(Space.Air, 0.2);
 }

@@ -7,7 +7,7 @@ namespace Tarnwel.Sound.Clips;
 public static class Weed
 {
     public static Family Family => new Family("weed", loudness: -20)
-        .Add("weed_idle", -21, Writhe)
+        .Add("weed_idle", decibels: -21, Writhe)
         .Add("weed_drink", -14, Gulps)
         .Add("weed_wilt", -15, WeedWilt)
         .Add("weed_swell", -12, Stretch)
@@ -23,7 +23,8 @@ public static class Weed
     {
         var all = Signal.Silence(seconds, loop);
         for (int i = 0; i < count; i++)
-            all.Mix(Bubble(r.Pitch(low, high), r.Range(0.04, 0.09)), r.Range(0, seconds - 0.1), r.Range(0.3, 1));
+            all.Mix(
+                Bubble(r.Pitch(low, high), seconds: r.Range(0.04, 0.09)), at: r.Range(0, seconds - 0.1), gain: r.Range(0.3, 1));
         return all;
     }
 
@@ -31,10 +32,10 @@ public static class Weed
     static Signal Writhe(Rng r)
     {
         const double loopTime = 7;
-        var slither = Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wander(r, loopTime, 9) * 400 + 900, 3)
+        var slither = Noise.Pink(r, loopTime, loop: true).BandPass(Curve.Wander(r, loopTime, 9) * 400 + 900, q: 3)
             * (Curve.Wave(2 / loopTime, 0.12) + 0.16);
         for (int i = 0; i < 6; i++)
-            slither.Mix(Squelch(r, r.Range(0.2, 0.4), r.Range(250, 400), r.Range(500, 800)), i + r.Next(), 0.4);
+            slither.Mix(Squelch(r, r.Range(0.2, 0.4), r.Range(250, 400), r.Range(500, 800)), i + r.Next(), gain: 0.4);
         return slither;
     }
 
@@ -43,25 +44,26 @@ public static class Weed
         var gulps = Bubbles(r, 2.4, count: 14, low: 400, high: 900, loop: true) * 0.2;
         for (int i = 0; i < 4; i++)
             gulps.Mix(
-                Squelch(r, 0.2, r.Near(520, 0.1), to: 190) * 0.7 + Bubble(r.Near(170, 0.1), 0.14).After(0.12), 0.05 + 0.6 * i);
+                Squelch(r, 0.2, r.Near(520, 0.1), to: 190) * 0.7 + Bubble(r.Near(170, 0.1), seconds: 0.14).After(0.12),
+                at: 0.05 + 0.6 * i);
         return gulps;
     }
 
     /// <summary>Skin creaks over rising juice; the game raises its pitch as it fills.</summary>
     static Signal Stretch(Rng r)
     {
-        var creak = Osc.Pulse(2, Curve.Wave(1.5, 6) + 42, 0.1, loop: true).BandPass(Curve.Wave(0.5, 120) + 620, 5);
+        var creak = Osc.Pulse(2, Curve.Wave(1.5, 6) + 42, width: 0.1, loop: true).BandPass(Curve.Wave(0.5, 120) + 620, q: 5);
 
         // Shifted, so that the loop comes round between two creaks.
-        return (Bubbles(r, 2, count: 26, low: 220, high: 640, loop: true) * 0.25).Mix(creak, 0.008);
+        return (Bubbles(r, 2, count: 26, low: 220, high: 640, loop: true) * 0.25).Mix(creak, at: 0.008);
     }
 
     /// <summary>The burst, and its juice raining down.</summary>
     static Signal Pop(Rng r)
     {
-        var burst = Thud(r, 120, 0.22) * 1.3
+        var burst = Thud(r, 120, fade: 0.22) * 1.3
             + Squelch(r, 0.4, from: 1700, to: 240)
-            + Hiss(r, 0.35, 2400, Curve.Hit(0.004, 0.3)) * 0.5;
+            + Hiss(r, 0.35, hz: 2400, Curve.Hit(0.004, 0.3)) * 0.5;
         return (burst.Drive(1.6) + Bubbles(r, 1, count: 34, low: 500, high: 1900).After(0.4) * 0.14).In(Space.Air, 0.2);
     }
 
@@ -71,5 +73,5 @@ public static class Weed
 
     static Signal WeedMelt(Rng r) =>
         Bubbles(r, 5, count: 40, low: 300, high: 1100) * Curve.Soft((0, 0), (0.6, 1), (5, 0))
-        + Hiss(r, 5, 3000, Curve.Soft((0, 0), (1, 0.08), (5, 0)));
+        + Hiss(r, 5, hz: 3000, Curve.Soft((0, 0), (1, 0.08), (5, 0)));
 }

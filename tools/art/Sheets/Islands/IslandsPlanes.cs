@@ -65,7 +65,7 @@ static class IslandsPlanes
             IslandsHomes.Stilts(c, V(1164, 12));
         });
 
-    public static readonly Sheet NearWindows = PlaneWindows.Of(Near, 6, c => IslandsHomes.Beam(c, V(414, 82)));
+    public static readonly Sheet NearWindows = PlaneWindows.Of(Near, glow: 6, c => IslandsHomes.Beam(c, V(414, 82)));
 
     static Sheet Tile(string name, int height, int sea, Action<Canvas> paint) => Wastes.Tile(name, height, c =>
     {

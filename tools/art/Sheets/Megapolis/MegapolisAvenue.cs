@@ -47,7 +47,7 @@ static class MegapolisAvenue
         Car(c, 934, 13);
     });
 
-    public static readonly Sheet Windows = PlaneWindows.Of(Plane, 6, c =>
+    public static readonly Sheet Windows = PlaneWindows.Of(Plane, glow: 6, c =>
     {
         foreach (var (x, way) in Lamps) MegapolisQuay.Cone(c, V(x, 21), way);
     });

@@ -28,34 +28,34 @@ static class WinterPlanes
             Tower(c, V(164, 0), wide: 26, height: 132, lean: -.06f, seed: 23);
             Tower(c, V(134, 0), wide: 16, height: 78, lean: .1f, seed: 24);
             Ship(c, V(330, 24));
-            Firs(c, 10, (18, 62), (36, 44), (196, 40), (208, 56), (548, 50), (564, 66), (582, 42));
+            Firs(c, foot: 10, (18, 62), (36, 44), (196, 40), (208, 56), (548, 50), (564, 66), (582, 42));
             Cliff(c, left: 690, right: 800, top: 74, seed: 7);
             Tower(c, V(1096, 0), wide: 30, height: 96, lean: .08f, seed: 28);
             Tower(c, V(1130, 0), wide: 18, height: 126, lean: -.05f, seed: 29);
-            Firs(c, 10, (820, 70), (842, 48), (930, 44), (946, 60), (966, 72), (990, 50), (1186, 58), (1206, 40));
+            Firs(c, foot: 10, (820, 70), (842, 48), (930, 44), (946, 60), (966, 72), (990, 50), (1186, 58), (1206, 40));
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 20, swing: 9, waves: 16, seed: 32));
         }),
         Near = Wastes.Tile("bg_near_winter", 104, c =>
         {
-            Lantern(c, 16, 78);
-            Lantern(c, 112, 78);
+            Lantern(c, x: 16, height: 78);
+            Lantern(c, x: 112, height: 78);
             Wire(c, V(16, 74), V(112, 74), sag: 12, seed: 0);
             Wire(c, V(112, 74), V(148, 8), sag: 6, seed: 3);
             Car(c, V(66, 22), Signal);
             WinterHamlet.Bus(c, V(262, 23));
-            Firs(c, 6, (396, 58), (440, 50), (418, 92));
+            Firs(c, foot: 6, (396, 58), (440, 50), (418, 92));
             WinterHamlet.Hut(c, V(556, 34));
-            Lantern(c, 700, 78);
-            Lantern(c, 796, 78);
+            Lantern(c, x: 700, height: 78);
+            Lantern(c, x: 796, height: 78);
             Wire(c, V(700, 74), V(796, 74), sag: 12, seed: 5);
             Wire(c, V(700, 74), V(668, 10), sag: 6, seed: 7);
             Car(c, V(1096, 22), Ramp.Copper);
             WinterHamlet.Cascade(c, V(962, 12));
-            Firs(c, 6, (880, 84), (912, 54), (1010, 46), (1180, 60), (1202, 90), (1228, 52));
+            Firs(c, foot: 6, (880, 84), (912, 54), (1010, 46), (1180, 60), (1202, 90), (1228, 52));
             WinterFrost.Drifts(c, WinterFrost.Waves(Wide, 21, swing: 9, waves: 14, seed: 33));
         });
 
-    public static readonly Sheet NearWindows = PlaneWindows.Of(Near, 6);
+    public static readonly Sheet NearWindows = PlaneWindows.Of(Near, glow: 6);
 
     /// <param name="foot">Height above the ground line at which the firs stand.</param>
     static void Firs(Canvas c, int foot, params (int X, int Height)[] firs)

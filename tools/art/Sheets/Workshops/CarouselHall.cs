@@ -43,7 +43,7 @@ static partial class CarouselHall
         p.AddSmooth(Rod(V(-76, 18.5f), V(-26, 18.5f), 2.5f), Ramp.Light + .5f, stands: 2);
         foreach (int x in (int[])[-64, -48]) p.AddSmooth(Rod(V(x - 2, 18.5f), V(x + 3, 18.5f), 4), Ramp.Steel, stands: 2);
         p.Dial(Pixel(96, 101), 6);
-        p.Display(89, 90, 15, 3, Ramp.SteelDark);
+        p.Display(89, 90, wide: 15, high: 3, Ramp.SteelDark);
         return p;
     }
 
@@ -60,10 +60,10 @@ static partial class CarouselHall
                 stands: 2);
             p.AddSmooth(Drum(x - 6, 45, 12, 3), Brass + .5f);
             p.Add(Box(x - side * 8 - 2, 35, 4, 4), Brass);
-            p.Display(Axis + side * 77 - 7, 35, 14, 5, Brass);
+            p.Display(Axis + side * 77 - 7, 35, wide: 14, high: 5, Brass);
             p.Mark(Box(Axis + side * 77 - 7, 35, 14, 5), Ramp.Light);
         }
-        p.Display(-60, 59, 3, 10, Brass);
+        p.Display(-60, 59, wide: 3, high: 10, Brass);
         p.Add(Box(-66, 62, 4, 3), Brass);
         p.Add(Chamfer(121, 94, 6, 7, cut: 1, cutBelow: 1), Ramp.SteelDark + .5f);
     }

@@ -71,6 +71,6 @@ static partial class SmelterHall
             p.Ribs(p.AddSmooth(Drum(x - 9, 0, 18, 7), RobotRamps.Miner + .5f, stands: 2), every: 4);
             p.AddSmooth(Drum(x - 11, 7, 22, 3), Ramp.Ivory + 1);
         }
-        foreach (int x in (int[])[76, 283]) p.Display(x - 5, 3, 11, 4, Ramp.Light);
+        foreach (int x in (int[])[76, 283]) p.Display(x - 5, 3, wide: 11, high: 4, Ramp.Light);
     }
 }

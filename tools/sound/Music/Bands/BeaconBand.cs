@@ -37,7 +37,7 @@ public static class BeaconBand
         float[] dull = Shape(hz, n => n % 2 * Math.Pow(n, -2.2)), bright = Shape(hz, n => (n % 2 + 0.2) * Math.Pow(n, -1.3));
         var pitch = Curve.Soft((0, 0.975), (0.07, 1)) * Vibrato(r, 5, depth: 0.005) * hz;
         var tone = Sustained(r, seconds + 0.2, dull, bright, Curve.Soft((0, 0.2), (0.12, 1), (1.2, 0.4)), pitch);
-        return tone.Mix(Sustained(r, seconds + 0.2, dull, dull, brightness: 0, pitch * 0.996), 0, 0.35)
+        return tone.Mix(Sustained(r, seconds + 0.2, dull, dull, brightness: 0, pitch * 0.996), at: 0, gain: 0.35)
             * (Gate(seconds, rise: 0.02, fall: 0.2) * force);
     }
 

@@ -39,13 +39,15 @@ public static class RoadBand
 
     static Signal PlayGuitar(Rng r, double hz, double seconds, double force) =>
         Plucked(hz, seconds, fall: 0.2, fade: 3.6, power: 2.1 - 0.6 * force, place: r.Near(0.17, 0.1), partials: 14)
-            .Mix(Chime(0.15, 105, (1, 0.2, 0.1), (2, 0.12, 0.07))).Mix(Puff(r, 2400, rise: 0.001, fade: 0.012), 0, 0.25) * force;
+            .Mix(Chime(0.15, 105, (1, 0.2, 0.1), (2, 0.12, 0.07)))
+            .Mix(Puff(r, 2400, rise: 0.001, fade: 0.012), at: 0, gain: 0.25) * force;
 
     /// <summary>Two wires to a note, never damped, under a light hammer.</summary>
     static Signal PlayDulcimer(Rng r, double hz, double seconds, double force)
     {
         Signal Wire(double pitch) => Plucked(pitch, 0.7, fall: 0.9, fade: 3, power: 2.2 - 0.5 * force, place: 0.12, partials: 10);
-        return Wire(hz).Mix(Wire(hz * 1.0025), 0, 0.5).Mix(Puff(r, 3000, rise: 0.001, fade: 0.01), 0, 0.4) * (0.65 * force);
+        return Wire(hz).Mix(Wire(hz * 1.0025), at: 0, gain: 0.5).Mix(Puff(r, 3000, rise: 0.001, fade: 0.01), at: 0, gain: 0.4)
+            * (0.65 * force);
     }
 
     /// <summary>Two reeds, tuned apart so that they beat.</summary>
@@ -55,7 +57,7 @@ public static class RoadBand
         float[] soft = Shape(hz, n => Reed(n, open: 900)), pressed = Shape(hz, n => Reed(n, open: 2200));
         var push = Curve.Soft((0, 0.2), (seconds * 0.5, force), (seconds, 0.3));
         var reeds = Sustained(r, seconds + 0.07, soft, pressed, push, hz)
-            .Mix(Sustained(r, seconds + 0.07, soft, pressed, push, hz + 2.2), 0, 0.4);
+            .Mix(Sustained(r, seconds + 0.07, soft, pressed, push, hz + 2.2), at: 0, gain: 0.4);
         return reeds * (Gate(seconds, rise: 0.035, fall: 0.07) * (push * 0.3 + 0.8) * force);
     }
 
@@ -65,7 +67,7 @@ public static class RoadBand
         var pitch = Curve.Soft((0, 0.992), (0.05, 1)) * Vibrato(r, 5, depth: 0.005) * hz;
         var breath = Curve.Wave(5, 0.12) + Curve.Soft((0, 0.8), (0.12, 0.4), (seconds + 0.13, 0.7));
         var tone = Sustained(r, seconds + 0.1, soft, blown, breath, pitch)
-            .Mix(Puff(r, hz * 2, rise: 0.015, fade: 0.45, q: 4), 0, 0.8);
+            .Mix(Puff(r, hz * 2, rise: 0.015, fade: 0.45, q: 4), at: 0, gain: 0.8);
         return tone * (Gate(seconds, rise: 0.04, fall: 0.1) * force);
     }
 
@@ -75,7 +77,7 @@ public static class RoadBand
         float[] light = Shape(hz, n => Wood(n * hz) * Math.Pow(n, -1.5)), dug = Shape(hz, n => Wood(n * hz) * Math.Pow(n, -0.9));
         var pitch = Curve.Soft((0, 0.99), (0.04, 1)) * Vibrato(r, 5.8, depth: 0.007) * r.Near(hz, 0.001);
         var bow = Curve.Soft((0, 1), (0.15, 0.4), (seconds + 0.16, 0.7));
-        return Sustained(r, seconds + 0.08, light, dug, bow, pitch).Mix(Puff(r, 2600, rise: 0.01, fade: 0.08), 0, 0.3)
+        return Sustained(r, seconds + 0.08, light, dug, bow, pitch).Mix(Puff(r, 2600, rise: 0.01, fade: 0.08), at: 0, gain: 0.3)
             * (Gate(seconds, rise: 0.03, fall: 0.08) * force);
     }
 

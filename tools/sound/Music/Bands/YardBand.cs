@@ -29,7 +29,7 @@ public static class YardBand
     {
         double fade = 1.5 * Math.Sqrt(220 / hz);
         var bar = Chime(fade * 1.2, hz, (1, 1, fade), (4, 0.45 * force, fade * 0.25), (9.9, 0.16 * force, fade * 0.08));
-        return bar.Mix(Puff(r, hz * 2, rise: 0.001, fade: 0.02), 0, 0.5) * force;
+        return bar.Mix(Puff(r, hz * 2, rise: 0.001, fade: 0.02), at: 0, gain: 0.5) * force;
     }
 
     /// <summary>Steel tongues on a hollow box.</summary>
@@ -37,7 +37,8 @@ public static class YardBand
     {
         double held = Math.Max(seconds, 0.6);
         var tongue = Chime(held + 0.4, hz, (1, 1, 2.2), (2, 0.14, 0.8), (3, 0.06, 0.4), (6.27, 0.3 * force, 0.12));
-        return tongue.Mix(Puff(r, 320, rise: 0.001, fade: 0.04, q: 2), 0, 1.2) * (Gate(held, rise: 0.001, fall: 0.4) * force);
+        return tongue.Mix(Puff(r, 320, rise: 0.001, fade: 0.04, q: 2), at: 0, gain: 1.2)
+            * (Gate(held, rise: 0.001, fall: 0.4) * force);
     }
 
     /// <summary>Metal bars over turning fans.</summary>
@@ -50,7 +51,7 @@ public static class YardBand
         float[] lips = Shape(hz, n => n == 1 ? 1 : n <= 3 ? 0.04 : 0);
         var pitch = Curve.Soft((0, 0.965), (0.06, 1)) * Vibrato(r, 5.6, depth: 0.009) * hz;
         var tone = Sustained(r, seconds + 0.06, lips, lips, brightness: 0, pitch)
-            .Mix(Puff(r, hz, rise: 0.02, fade: 0.3, q: 9), 0, 0.9);
+            .Mix(Puff(r, hz, rise: 0.02, fade: 0.3, q: 9), at: 0, gain: 0.9);
         return tone * (Gate(seconds * 0.92, rise: 0.035, fall: 0.06) * force);
     }
 
@@ -60,5 +61,5 @@ public static class YardBand
     static Signal PlayUpright(Rng r, double hz, double seconds, double force) =>
         Chime(
             seconds + 0.1, hz, (1, 1, 2.6), (2, 0.7, 1.4), (3, 0.4 * force, 0.7), (4, 0.25 * force, 0.4), (5, 0.15 * force, 0.2))
-            .Mix(Puff(r, 700, rise: 0.002, fade: 0.03), 0, 0.4) * (Gate(seconds, rise: 0.004, fall: 0.1) * force);
+            .Mix(Puff(r, 700, rise: 0.002, fade: 0.03), at: 0, gain: 0.4) * (Gate(seconds, rise: 0.004, fall: 0.1) * force);
 }

@@ -12,10 +12,10 @@ public sealed partial class Harmony
     /// <summary>
     /// Broken chords: 0 is the bass an octave up, which leads, 1 to 4 the voices, 5 to 8 those an octave up; a dot rests.
     /// </summary>
-    public List<Note> Broken(string signs, double step, double ring) =>
+    public List<Note> Broken(string voices, double step, double ring) =>
     [
         .. from i in Steps(step)
-           let sign = signs[i % signs.Length]
+           let sign = voices[i % voices.Length]
            where sign != '.'
            let voice = sign - '0'
            let voicing = Voicings[IndexAt(i * step)]
@@ -24,7 +24,7 @@ public sealed partial class Harmony
     ];
 
     /// <summary>
-    /// Whole chords in the signs of drums. Spread voices follow each other as under a strumming hand, upwards on the beat.
+    /// Whole chords in the voices of drums. Spread voices follow each other as under a strumming hand, upwards on the beat.
     /// </summary>
     public List<Note> Struck(string signs, double step, double ring, double spread = 0, int transpose = 0) =>
     [
@@ -39,12 +39,12 @@ public sealed partial class Harmony
     /// <summary>
     /// A bass line: 1 is the bass, 8 its octave, 3 and 5 the chord's third and fifth; a dash holds, a dot rests.
     /// </summary>
-    public List<Note> Walk(string signs, double step)
+    public List<Note> Walk(string degrees, double step)
     {
         var line = new List<Note>();
         foreach (int i in Steps(step))
         {
-            char sign = signs[i % signs.Length];
+            char sign = degrees[i % degrees.Length];
             if (sign == '-') line[^1] = line[^1] with { Length = line[^1].Length + step };
             else if (sign != '.') line.Add(new(i * step, step * 0.9, BassPitch(IndexAt(i * step), sign), sign == '1' ? 1 : 0.8));
         }

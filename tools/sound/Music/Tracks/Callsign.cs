@@ -29,7 +29,7 @@ public static class Callsign
     {
         var chords = Harmony.Of(4, "Bm | Bm | Gmaj7 | F#m7");
         return Sequence("tuning", chords, from: 0.6, to: 0.8).Play(Morse, Melody(Key)).Play(Morse, Melody(Key), bar: 2)
-            .Play(Mains, chords.Walk("1--1--1.", step: 0.5), force: 0.7);
+            .Play(Mains, chords.Walk(degrees: "1--1--1.", step: 0.5), force: 0.7);
     }
 
     static Passage Sent() => Pulse(Sequence("sent", MessageChords, from: 0.7, to: 0.7), "X.......x.......")
@@ -62,14 +62,14 @@ public static class Callsign
 
     static Passage Sequence(string name, Harmony chords, double from, double to)
     {
-        var steps = chords.Broken("036.427.0354.826", step: 0.25, ring: 0.2).Swell(from, to)
+        var steps = chords.Broken(voices: "036.427.0354.826", step: 0.25, ring: 0.2).Swell(from, to)
             .ToList();
         return new Passage(name, chords).Play(Sequencer, steps).Play(Repeater, steps, force: 0.45, Delay)
             .Play(Valves, chords.Held(), force: 0.7);
     }
 
     static Passage Pulse(Passage passage, string kick) => passage
-        .Play(Mains, passage.Harmony.Walk("11811181", step: 0.5), force: 0.75)
+        .Play(Mains, passage.Harmony.Walk(degrees: "11811181", step: 0.5), force: 0.75)
         .Hit(Kick, kick, step: 0.25, force: 0.8)
         .Hit(Crackle, "o.x.o.xo", step: 0.25);
 }

@@ -34,7 +34,7 @@ public static class Thicket
         .Play(Gut, ClearingChords.Bass(), force: 0.7);
 
     static Passage Trot(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Gut, chords.Walk("1.5.", step: 1), force: 0.85)
+        .Play(Gut, chords.Walk(degrees: "1.5.", step: 1), force: 0.85)
         .Play(Strummed, chords.Struck("..x...xo", step: 0.5, ring: 0.6, spread: 0.025), force: 1.1);
 
     static Passage Gallop(string name, Harmony chords) =>

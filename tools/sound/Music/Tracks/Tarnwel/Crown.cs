@@ -38,7 +38,7 @@ public static class Crown
 
     static Passage Blossom() => Sway("blossom", ShutChords, force: 0.6)
         .Lead(Strings, Shut, force: 0.75, transpose: 12).Join(Horn, force: 0.7)
-        .Play(Felt, ShutChords.Broken(".78", step: 1, ring: 1.5), force: 0.5)
+        .Play(Felt, ShutChords.Broken(voices: ".78", step: 1, ring: 1.5), force: 0.5)
         .Hit(Heart, "x..", step: 1, force: 0.5);
 
     static Passage Turn() =>
@@ -55,7 +55,7 @@ public static class Crown
     }
 
     static Passage Sway(string name, Harmony chords, double force) => new Passage(name, chords)
-        .Play(Harp, chords.Broken("023463", step: 0.5, ring: 1.5), force)
+        .Play(Harp, chords.Broken(voices: "023463", step: 0.5, ring: 1.5), force)
         .Play(Pad, chords.Held(), force)
         .Play(Bass, chords.Bass(), force);
 }

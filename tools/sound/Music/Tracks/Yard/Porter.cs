@@ -26,8 +26,8 @@ public static class Porter
 
     static Passage Climb() => new Passage("climb", UphillChords)
         .Lead(Vibes, Uphill, force: 0.85)
-        .Play(Mallets, UphillChords.Broken("023432", step: 0.5, ring: 0.5), force: 0.9)
-        .Play(Upright, UphillChords.Walk("1-5", step: 1), force: 0.75)
+        .Play(Mallets, UphillChords.Broken(voices: "023432", step: 0.5, ring: 0.5), force: 0.9)
+        .Play(Upright, UphillChords.Walk(degrees: "1-5", step: 1), force: 0.75)
         .Hit(Crate, "x..", step: 1, force: 0.7);
 
     static Passage Helped() => Steps("helped", WaltzChords)
@@ -47,6 +47,6 @@ public static class Porter
     }
 
     static Passage Steps(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Upright, chords.Walk("1-.", step: 1), force: 0.8)
+        .Play(Upright, chords.Walk(degrees: "1-.", step: 1), force: 0.8)
         .Play(Mallets, chords.Struck(".xo", step: 1, ring: 1), force: 0.85);
 }

@@ -41,8 +41,8 @@ public static class Rivets
     }
 
     static Passage Limp(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Upright, chords.Walk("1.1.5-8", step: 0.5), force: 0.8)
-        .Play(Mallets, chords.Broken("1324134", step: 0.5, ring: 0.5), force: 0.85)
+        .Play(Upright, chords.Walk(degrees: "1.1.5-8", step: 0.5), force: 0.8)
+        .Play(Mallets, chords.Broken(voices: "1324134", step: 0.5, ring: 0.5), force: 0.85)
         .Hit(Crate, "X...x..", step: 0.5, force: 0.75)
         .Hit(Woodblock, "..x...o", step: 0.5, force: 0.8);
 

@@ -41,7 +41,7 @@ public static class Shift
     }
 
     static Passage Groove(string name, Harmony chords) => new Passage(name, chords)
-        .Play(Upright, chords.Walk("1-..1-5.", step: 0.5), force: 0.8)
+        .Play(Upright, chords.Walk(degrees: "1-..1-5.", step: 0.5), force: 0.8)
         .Play(Mallets, chords.Struck("..x..o.o", step: 0.5, ring: 0.5))
         .Hit(Shaker, "xo", step: 0.5, force: 0.8)
         .Hit(Crate, "X...x...", step: 0.5, force: 0.6);
