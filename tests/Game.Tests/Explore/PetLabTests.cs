@@ -171,6 +171,26 @@ public class PetLabTests
             Assert.Equal((2, 2, 0), (v.Hero.PackPlanks, PetHall.Paid(MINER), PetHall.Owner(MINER)));
     }
 
+    /// <summary>The partner draws a plank out, for which his backpack has no room.</summary>
+    [Fact]
+    public void WhoeverPaysTheRestGetsThePetWhenAPlankComesBack()
+    {
+        using var v = InTheLab("--coop");
+        Use(v, Lab.PedX(MINER) + PayX);
+        v.PassDoor(Lab.Guests, seat: 1);
+        v.Stand(Lab.PedX(MINER) + RefundX, seat: 1);
+        v.Party.Seconds(1.2f);
+        v.Press(GameInput.Command.Action, seat: 1);
+        v.Press(GameInput.Command.Action);
+        Assert.Equal((2, 1), (v.Hero.PackPlanks, PetHall.Paid(MINER)));
+        for (int frame = 0; frame < 6 * 60; frame++)
+        {
+            while (Seat.Second.Hero.pack.AddPart(MemoryPlank.GRAIN)) { }
+            v.Party.Frames();
+        }
+        Assert.Equal((2, 0), (PetHall.Paid(MINER), PetHall.Owner(MINER)));
+    }
+
     [Fact]
     public void PlanksPileUpInTheJarUntilItIsFull()
     {

@@ -101,6 +101,23 @@ public class OnFootTests
         v.Party.Until(static () => Astronaut.Active, 6);
     }
 
+    /// <summary>The second player asks for it while the first one's pilot is still climbing out.</summary>
+    [Fact]
+    public void OfTwoWhoWantTheSameSpareWalkerOneGetsItAndNoneIsLost()
+    {
+        using var v = new Explore.Visitor("--coop", "--walker=legs");
+        v.Party.Seconds(6);
+        var second = Seat.Second.Hero;
+        second.SetKind(WalkerKind.Tracks);
+        var spare = SpareWalker.Spawn(v.World, WalkerKind.Spider, v.Hero.X + 20, -1);
+        v.Press(GameInput.Command.Up);
+        v.Party.Until(static () => Astronaut.Active, 6);
+        v.Stand(spare.X - 20, seat: 1);
+        v.Press(GameInput.Command.Up, seat: 1);
+        v.Party.Seconds(20);
+        Assert.Equal((WalkerKind.Spider, WalkerKind.Tracks, WalkerKind.Legs), (v.Hero.Kind, second.Kind, spare.Kind));
+    }
+
     [Fact]
     public void ACreatureKillsHimOnFootAndThatCostsOneBody()
     {

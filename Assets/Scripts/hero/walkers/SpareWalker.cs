@@ -11,7 +11,7 @@ public sealed class SpareWalker : Component
 
     SpriteRenderer sr, veil;
 
-    /// <summary>Number of the seat whose hero is walking over to this walker.</summary>
+    /// <summary>Number of the seat whose hero, and then his pilot on foot, is on the way to this walker.</summary>
     int coming = NOBODY;
 
     /// <summary>
@@ -97,9 +97,12 @@ public sealed class SpareWalker : Component
         return true;
     }
 
-    /// <summary>Waits until the hero has walked to his place in front of this walker; there the pilot gets out.</summary>
+    /// <summary>
+    /// Waits until the hero has walked to his place in front of this walker, where the pilot gets out, and until he is here.
+    /// </summary>
     bool Meet(World w, int seat, Protagonist hero)
     {
+        if (AstroEscape.Of(seat) is { Crossing: true }) return true;
         if (!hero.Held || hero.Vacant)
         {
             coming = NOBODY;
@@ -107,7 +110,6 @@ public sealed class SpareWalker : Component
         }
         if (!float.IsNaN(hero.AutoTo) && !hero.AutoArrived) return true;
         hero.Facing = X >= hero.X ? 1 : -1;
-        coming = NOBODY;
         AstroEscape.ExitToSpare(w, seat, this);
         return true;
     }

@@ -48,6 +48,7 @@ public static partial class PetHall
         if (!CanPay(i)) return;
         places[i].paid++;
         Tell($"внесена планка за «{Keys[i]}», {Paid(i)} из {Price(i)}");
+        if (places[i].pulling && Laid(i) >= Price(i)) places[i].former = seat + 1;
         if (!Award(i, seat)) return;
         Achievements.Grant("first_pet", seat);
         Tell($"«{Keys[i]}» куплен, хозяин — место {seat}");
@@ -81,7 +82,7 @@ public static partial class PetHall
     {
         ref var place = ref places[i];
         if (place.paid < MAX_PRICE) place.paid++;
-        if (place.former > 0) Award(i, place.former - 1);
+        if (place.former > 0 && Award(i, place.former - 1)) Achievements.Grant("first_pet", place.former - 1);
         Taken(i);
     }
 

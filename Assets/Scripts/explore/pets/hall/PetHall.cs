@@ -25,7 +25,9 @@ public static partial class PetHall
         /// <summary>Whether a plank is on its way out of the pedestal.</summary>
         public bool pulling;
 
-        /// <summary>The owner until the plank left the pedestal.</summary>
+        /// <summary>
+        /// Who owns the pet again if that plank comes back, counted like the owner: whoever had it, or has paid the rest since.
+        /// </summary>
         public int former;
 
         /// <summary>The walker at which the pet waits in the hangar.</summary>

@@ -12,6 +12,9 @@ public sealed partial class AstroEscape
 
     Target target;
 
+    /// <summary>Whether the pilot is on his way to another walker.</summary>
+    public bool Crossing => target != null;
+
     /// <summary>The cabin of the walker left behind, while it closes.</summary>
     WalkerCabin leftCabin;
     SceneObject leftRoot;
