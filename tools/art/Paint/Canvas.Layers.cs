@@ -3,10 +3,10 @@ namespace Tarnwel.Art;
 /// <summary>A picture can be put together from layers, each with an outline of its own.</summary>
 sealed partial class Canvas
 {
-    /// <summary>Where the joints came to lie, in the order in which the game lists them.</summary>
+    /// <summary>Where a walker's knees and ankles came to lie, in the order in which the game lists them.</summary>
     public List<Vector2> Joints { get; } = [];
 
-    /// <summary>How far the body has moved from its rest.</summary>
+    /// <summary>Pixels by which a walker's body has moved from its rest.</summary>
     public (int X, int Y) Moved { get; set; }
 
     /// <summary>An empty layer of the same size and foot point.</summary>

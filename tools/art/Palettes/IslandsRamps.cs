@@ -18,7 +18,7 @@ static class IslandsRamps
     /// <summary>Thin things, nearly solid: as films they get no outline that would make them thick.</summary>
     public static readonly Ramp
         Reed = new(0x3C5240, 0x6C864A, 0xAAB45E, 0xE6E09C) { Opacity = .97f },
-            Rope = new(0x1E1E26, 0x343440, 0x5A5660, 0x9A9088) { Opacity = .97f };
+        Rope = new(0x1E1E26, 0x343440, 0x5A5660, 0x9A9088) { Opacity = .97f };
 
     /// <summary>Light in moist air.</summary>
     public static readonly Ramp Ray = new(0x382C14, 0x5C4820, 0x8C7038, 0xC8A860) { Kind = Kind.Aura };

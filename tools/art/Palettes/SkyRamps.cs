@@ -35,7 +35,7 @@ static class SkyRamps
 
     static readonly Ramp[] roses = [.. Enumerable.Range(0, 24).Select(i =>
     {
-        var (r, g, b) = Rgb.Hex(0xE0409A).Mix(Rgb.Hex(0xFFE4EE), i * i / 529f);
+        var (r, g, b) = Rgb.Hex(0xE0409A).Mix(Rgb.Hex(0xFFE4EE), i * i / (23f * 23));
         int colour = r << 16 | g << 8 | b;
         return new Ramp(colour, colour, colour, colour) { Opacity = i / 23f };
     })];

@@ -24,7 +24,8 @@ static class Bursts
             (Ramp.Flesh, 1), (Ramp.Hide, 1),
         ];
 
-    public static readonly Sheet Creature = Burst("burst", Gore, 23, 30), Machine = Burst("burst_bot", Fire, 26, 8);
+    public static readonly Sheet Creature = Burst("burst", Gore, reach: 23, fall: 30),
+        Machine = Burst("burst_bot", Fire, reach: 26, fall: 8);
 
     /// <param name="heat">Colours and tones, from the hottest to the coldest.</param>
     /// <param name="reach">Pixels from the middle to the rim of the open ball.</param>

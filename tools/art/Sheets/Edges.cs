@@ -28,7 +28,7 @@ static class Edges
 
     static Sheet[] Both(string name, int wide, int high, Action<Canvas, Way> paint)
     {
-        return [End(name + "_l", -1), End(name + "_r", 1)];
+        return [End(name + "_l", side: -1), End(name + "_r", side: 1)];
         Sheet End(string full, int side) =>
             new(full, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) => paint(c, new(side, wide)));
     }
@@ -131,7 +131,7 @@ static class Edges
             (150, 206, 70, 83)])
         {
             var (left, right) = way.Span(from, to);
-            MegapolisTowers.Pair(c, left, grain, seed, right - left, high, 5);
+            MegapolisTowers.Pair(c, left, grain, seed, wide: right - left, high, off: 5);
         }
         for (int i = 0; i < 90; i++)
         {

@@ -20,7 +20,7 @@ static class GroundFire
     {
         int width = (int)(2 * half) + 8, height = (int)(high * 1.2f) + 2;
         Sheet Strip(string called, int frames, Func<int, float> left) => new(called, width, height, frames, foot: (width / 2, 0),
-            (c, i) => Lick(c, half, high, phase + MathF.Tau * i / Frames, left(i)), outlined: false);
+            (c, i) => Lick(c, half, high, turn: phase + MathF.Tau * i / Frames, left(i)), outlined: false);
         return [Strip(name, Frames, _ => 1), Strip(name + "_fade", Dying, i => 1 - (i + 1f) / (Dying + 1))];
     }
 

@@ -13,7 +13,7 @@ static class Heavens
 
     public static readonly Sheet
         Saturn = new("saturn", 124, 64, frames: 1, foot: (62, 22), (c, _) => RingedPlanet(c, V(0, 10)), outlined: false),
-        Planet = new("planet_spin", 64, 36, frames: 48, foot: (32, 0), (c, frame) => HomePlanet(c, V(0, 18), frame / 48f),
+        Planet = new("planet_spin", 64, 36, frames: 48, foot: (32, 0), (c, frame) => HomePlanet(c, V(0, 18), turn: frame / 48f),
             outlined: false);
 
     /// <summary>A planet of which only the light is seen. Its ring passes in front of it and behind it.</summary>
@@ -29,12 +29,15 @@ static class Heavens
                 float far = V(u, v * 5).Length() / Ringed;
                 bool ring = far is > 1.3f and < 2.15f and not (>= 1.74f and <= 1.82f);
                 if (ring && (v > 0 || !ball)) bright = Math.Max(bright, far > 1.8f ? .7f : 1.1f);
-                if (bright > 0) c.Dot(at.X + x, at.Y + y, Pale[Math.Clamp((int)(bright / 1.38f * 23), 0, 23)], Ramp.Base);
+                if (bright > 0) c.Dot(at.X + x, at.Y + y, Pale[Math.Clamp((int)(bright / MaxBright * 23), 0, 23)], Ramp.Base);
             }
     }
 
+    const float MaxBright = 1.38f;
+
     /// <summary>
-    /// How bright a ball with dark bands is at a point, counted from its middle along its bands and down across them.
+    /// How bright a ball with dark bands is at a point, counted from its middle along its bands and down across them: from .3 to
+    /// MaxBright.
     /// </summary>
     public static float Banded(float u, float v, float radius, int x, int y)
     {

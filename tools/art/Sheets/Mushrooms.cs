@@ -14,7 +14,8 @@ static class Mushrooms
         (Ramp.Rock, 0),
     ];
 
-    public static readonly Sheet Blast = Cloud("hero_blast", 1.25f, 24), Nuke = Cloud("hero_nuke", 2.2f, 34);
+    public static readonly Sheet Blast = Cloud("hero_blast", size: 1.25f, frames: 24),
+        Nuke = Cloud("hero_nuke", size: 2.2f, frames: 34);
 
     static Sheet Cloud(string name, float size, int frames)
     {

@@ -17,7 +17,7 @@ static class PlaneWindows
     /// <summary>The lit windows of a place that stands alone among the hills.</summary>
     public static Sheet OfPlace(Sheet place) =>
         new(place.Name + "_windows", place.Width, place.Height, frames: 1, place.Foot,
-            (c, _) => Paint(c, place, place.Foot, 2, rays: null), outlined: false);
+            (c, _) => Paint(c, place, place.Foot, glow: 2, rays: null), outlined: false);
 
     static void Paint(Canvas c, Sheet plane, (int X, int Y) foot, int glow, Action<Canvas>? rays)
     {

@@ -23,8 +23,8 @@ static class StormDust
                 c.Paint(Ball(V(11 - 22 * t, size * .6f + 4 * t), size, size * .75f), Ramp.Cloud, Join.None);
             }
         }),
-        Devil = new("dust_devil", 34, 40, frames: 8, foot: (17, 1), (c, frame) => Whirl(c, frame / 8f)),
-        Tumbler = new("tumbler", 20, 18, frames: 8, foot: (10, 2), (c, frame) => Weed(c, frame / 8f));
+        Devil = new("dust_devil", 34, 40, frames: 8, foot: (17, 1), (c, frame) => Whirl(c, turn: frame / 8f)),
+        Tumbler = new("tumbler", 20, 18, frames: 8, foot: (10, 2), (c, frame) => Weed(c, turn: frame / 8f));
 
     /// <summary>A streak of dust: thin lines that lag behind each other, brightest in front.</summary>
     static void Streak(Canvas c, int kind)

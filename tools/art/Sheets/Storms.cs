@@ -41,13 +41,14 @@ static class Storms
     static void Strike(Canvas c, int shape, int moment)
     {
         var (trunk, branches, tone) = Life[moment];
-        var way = Way(V(0, 0), High - 8, shape * 31, V((shape - 1.5f) * .16f, 1));
+        var way = Way(V(0, 0), length: High - 8, seed: shape * 31, V((shape - 1.5f) * .16f, 1));
         for (int branch = 0; branch < 7; branch++)
         {
             if (Noise.Hash(branch, shape, seed: 5) >= branches) continue;
             int from = (int)(way.Count * (.22f + .1f * branch));
             float side = Noise.Hash(branch, shape, seed: 6) < .5f ? -1 : 1, length = 22 + 38 * Noise.Hash(branch, shape, seed: 7);
-            Draw(c, Way(way[from], length, shape * 31 + branch + 1, V(side * .9f, -.8f)), 1, Math.Max(tone - 1, Ramp.Shadow));
+            Draw(c, Way(way[from], length, seed: shape * 31 + branch + 1, V(side * .9f, -.8f)),
+                thick: 1, Math.Max(tone - 1, Ramp.Shadow));
         }
         Draw(c, way, trunk, tone);
     }

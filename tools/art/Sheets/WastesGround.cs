@@ -139,8 +139,8 @@ static class WastesGround
     /// <summary>Cables that once led along the road. They hang through its gaps.</summary>
     static void Cable(Canvas c, int left, int right, float sag)
     {
-        c.Line(V(left, -Road - 9), V(right, -Road - 9), Tar, tone: 1, sag);
-        c.Line(V(left, -Road - 8), V(right, -Road - 8), Tar, tone: 3, sag);
+        c.Line(V(left, -Road - 9), V(right, -Road - 9), Tar, tone: 1, sag: sag);
+        c.Line(V(left, -Road - 8), V(right, -Road - 8), Tar, tone: 3, sag: sag);
     }
 
     /// <summary>The bed of a stream that ran here before the road: pebbles, packed by the water, the large ones lowest.</summary>

@@ -44,7 +44,7 @@ static class WastesRidge
     /// <summary>Iron rods that have lost their concrete.</summary>
     static void Rods(Canvas c, Vector2 at)
     {
-        for (int i = 0; i < 3; i++) c.Line(at + V(i * 6, 0), at + V(8 + i * 8, 26 - i * 5), Dusk, tone: 3, i - 2);
+        for (int i = 0; i < 3; i++) c.Line(at + V(i * 6, 0), at + V(8 + i * 8, 26 - i * 5), Dusk, tone: 3, sag: i - 2);
     }
 
     /// <summary>A truck on its side, with both axles in the air.</summary>

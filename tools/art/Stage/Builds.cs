@@ -24,10 +24,10 @@ static class Builds
                 new("chassis_soldier_wheels", Up: 17)],
             [new("body_soldier_mg", Up: 22), new("body_soldier_rocket", Up: 22), new("body_soldier_laser", Up: 22)],
             ["head_soldier"]),
-        new([.. Each("chassis_boogie_", 0, 1, "legs", "crawl", "hop", "tentacles")],
-            [.. Each("body_boogie_", 2, 4, "hunch", "sack", "spike")], ["head_boogie"]),
-        new([.. Each("chassis_gorilla_", 0, 0, "knuckle", "stump", "hover")],
-            [.. Each("body_gorilla_", 4, 2, "arms", "shell", "thrower")], ["head_gorilla"]),
+        new([.. Each("chassis_boogie_", up: 0, x: 1, "legs", "crawl", "hop", "tentacles")],
+            [.. Each("body_boogie_", up: 2, x: 4, "hunch", "sack", "spike")], ["head_boogie"]),
+        new([.. Each("chassis_gorilla_", up: 0, x: 0, "knuckle", "stump", "hover")],
+            [.. Each("body_gorilla_", up: 4, x: 2, "arms", "shell", "thrower")], ["head_gorilla"]),
     ];
 
     static IEnumerable<Link> Each(string prefix, int up, int x, params string[] kinds) =>
@@ -47,7 +47,7 @@ static class Builds
             Link below = chassis[leg < 0 ? turn % chassis.Length : leg], body = bodies[trunk];
             Figure.Part Part(string part, int x, int up) =>
                 part == name ? new(sheet, x, up, frame) : new(Figure.Named(part), x, up);
-            return new([Part(below.Sheet, 0, 0), Part(body.Sheet, below.X, below.Up),
+            return new([Part(below.Sheet, x: 0, up: 0), Part(body.Sheet, below.X, below.Up),
                 Part(heads[trunk % heads.Length], below.X + body.X, below.Up + body.Up)]);
         }
         return new([new(sheet, Frame: frame)]);

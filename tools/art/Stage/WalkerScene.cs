@@ -36,7 +36,7 @@ static class WalkerScene
     public static Picture Parade(Hour hour)
     {
         var stage = new Stage(hour);
-        Scenes.Backdrop(stage, 120);
+        Scenes.Backdrop(stage, scroll: 120);
         for (int i = 0; i < 6; i++) Stand(stage, i / 2, i % 2 == 0 ? "idle" : "walk", i % 2 * 4, 56 + i * 104, i % 2);
         return stage.Render();
     }

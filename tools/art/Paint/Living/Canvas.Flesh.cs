@@ -15,12 +15,14 @@ sealed partial class Canvas
     /// </summary>
     public void Grow(Mass mass, Skin skin, float root = Unrooted, Join join = Join.Deep)
     {
+        // The part has a grid of its own, with a margin: cell i lies at (left + i % w, low + i / w).
         int left = (int)mass.Min.X - 5, low = (int)mass.Min.Y - 6, w = (int)mass.Max.X + 6 - left, h = (int)mass.Max.Y + 6 - low;
-        var (dabs, tone, free) = (new Dab[w * h], new int[w * h], new bool[w * h]);
-        int[] around = [-1, w, 1, -w];
-        // The part's own tones. Where it is rooted it takes over the tone of what it grows out of.
+        var dabs = new Dab[w * h];
+        var tone = new int[w * h];    // 0 where the part isn't
+        var free = new bool[w * h];   // beyond the root, where the part has a line and a shadow
         for (int i = 3 * w; i < tone.Length - 3 * w; i++)
         {
+            // A skin swells by less than two pixels beyond the body.
             if (i % w < 2 || i % w > w - 3 || mass.At(new(left + i % w + .5f, low + i / w + .5f)) is not { Gap: < 2 } s) continue;
             var normal = Vector3.Normalize(new(s.Lean, MathF.Sqrt(Math.Max(0, 1 - s.Lean.LengthSquared()))));
             float light = Vector3.Dot(normal, Sky);
@@ -28,14 +30,16 @@ sealed partial class Canvas
             if (s.Gap > d.Swell) continue;
             tone[i] = d.Light < .24f ? Ramp.Shadow : d.Light < .68f ? Ramp.Base : d.Light < .95f ? Ramp.Lit : Ramp.High;
             if (d.Wet) tone[i] = light > .95f ? Ramp.Edge : Math.Min(tone[i], Ramp.Lit);
-            if (tone[i] == Ramp.Shadow && light < -.2f && s.Girth > 3.5f && d.Ramp.Solid)
-                (dabs[i].Ramp, tone[i]) = (d.Ramp.Dim, Ramp.Base);
+
+            bool litByGround = tone[i] == Ramp.Shadow && light < -.2f && s.Girth > 3.5f && d.Ramp.Solid;
+            if (litByGround) (dabs[i].Ramp, tone[i]) = (d.Ramp.Dim, Ramp.Base);
+
             free[i] = s.Place.X > root;
-            if (s.Place.X < root - s.Girth && Index(left + i % w, low + i / w) is >= 0 and var at && ramps[at] == d.Ramp)
+            bool rooted = s.Place.X < root - s.Girth;
+            if (rooted && Index(left + i % w, low + i / w) is >= 0 and var at && ramps[at] == d.Ramp)
                 (dabs[i].Ramp, tone[i]) = (d.Ramp, Math.Max(Ramp.Shadow, (int)tones[at]));
         }
-        Gather(dabs, tone, around);
-        // Its pixels, with grooves between the patches of its skin; and around them its line and its shadow.
+        Smooth(dabs, tone, w);
 
         for (int i = w; i < tone.Length - w; i++)
         {
@@ -43,6 +47,7 @@ sealed partial class Canvas
             bool Casts(int step) => i + step < tone.Length && tone[i + step] > 0 && free[i + step];
             if (tone[i] > 0)
             {
+                // A pixel of the part; between two patches of its skin runs a groove.
                 var d = dabs[i];
                 bool Over(int k) => tone[k] > 0 && dabs[k].Ramp == d.Ramp && dabs[k].Patch > d.Patch;
                 bool groove = Over(i - 1) || Over(i + 1) || Over(i - w) || Over(i + w);
@@ -52,6 +57,7 @@ sealed partial class Canvas
             else if (join == Join.None) continue;
             else if (Casts(-1) || Casts(w) || Casts(1) || Casts(-w))
             {
+                // The line around the part, darkest below it and to its right.
                 if (join == Join.Soft) Darken(x, y, crease: true);
                 else if (Index(x, y) is >= 0 and var at && ramps[at] is { Solid: true } below)
                     (ramps[at], tones[at]) = (below.Dim, (byte)Math.Min(tones[at], Casts(w) || Casts(-1) ? 0 : 1));
@@ -60,23 +66,46 @@ sealed partial class Canvas
         }
     }
 
-    /// <summary>A pixel that touches none of its own tone joins its neighbours, except a glint. Bumps of one pixel go.</summary>
-    static void Gather(Dab[] dabs, int[] tone, int[] around)
+    /// <summary>
+    /// Takes away single pixels that stick out of a part's outline. A pixel that touches none of its own colour takes the one
+    /// that most of its neighbours have. Glints stay.
+    /// </summary>
+    /// <param name="w">Width of the part's grid.</param>
+    static void Smooth(Dab[] dabs, int[] tone, int w)
     {
+        int[] around = [-1, w, 1, -w];   // steps to the left, up, to the right and down
         for (int i = 0; i < tone.Length; i++)
         {
             if (tone[i] is 0 or Ramp.Edge) continue;
-            for (int k = 0; k < 4; k++)
-                if (around[k] is var up && around[(k + 1) % 4] is var by && tone[i + up] + tone[i + by] + tone[i - by] == 0 &&
-                    tone[i - up + by] * tone[i - up - by] * tone[i - up + 2 * by] * tone[i - up - 2 * by] > 0) tone[i] = 0;
-            if (tone[i] == 0) continue;
+            if (SticksOut(i, w, 1) || SticksOut(i, -w, 1) || SticksOut(i, 1, w) || SticksOut(i, -1, w))
+            {
+                tone[i] = 0;
+                continue;
+            }
+            if (Neighbours(i, like: i) > 0) continue;
             int best = i, most = 0;
-            int Same(int a, int b) => tone[a] == tone[b] && dabs[a].Ramp == dabs[b].Ramp ? 1 : 0;
-            int Like(int k) => Same(k, i + around[0]) + Same(k, i + around[1]) + Same(k, i + around[2]) + Same(k, i + around[3]);
-            if (Like(i) > 0) continue;
             foreach (int step in around)
-                if (tone[i + step] > 0 && Like(i + step) is var count && count > most) (best, most) = (i + step, count);
+                if (tone[i + step] > 0 && Neighbours(i, like: i + step) is var count && count > most)
+                    (best, most) = (i + step, count);
             (tone[i], dabs[i].Ramp) = (tone[best], dabs[best].Ramp);
+        }
+
+        // Whether a pixel stands alone on a straight edge. "up" is the step away from the edge, "along" one that follows it.
+        bool SticksOut(int i, int up, int along)
+        {
+            bool alone = tone[i + up] == 0 && tone[i - along] == 0 && tone[i + along] == 0;
+            int edge = i - up;
+            return alone && tone[edge - 2 * along] > 0 && tone[edge - along] > 0
+                && tone[edge + along] > 0 && tone[edge + 2 * along] > 0;
+        }
+
+        // How many of the four neighbours of pixel i have the colour of the pixel "like".
+        int Neighbours(int i, int like)
+        {
+            int count = 0;
+            foreach (int step in around)
+                if (tone[i + step] == tone[like] && dabs[i + step].Ramp == dabs[like].Ramp) count++;
+            return count;
         }
     }
 

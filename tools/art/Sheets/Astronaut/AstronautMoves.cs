@@ -11,10 +11,10 @@ static class AstronautMoves
     public static readonly Sheet[] Sheets =
     [
         Make("astro_idle", Idle, Breath),
-        Make("astro_look", 10, i => Breath(i % 2 * 6) with { Turn = i / 2 }),
+        Make("astro_look", frames: 10, i => Breath(i % 2 * 6) with { Turn = i / 2 }),
         Make("astro_walk", Cycle, i => Walk(i / (float)Cycle)),
         Make("astro_run", Cycle, i => Run(i / (float)Cycle)),
-        Make("astro_sit", 10, i => Sits.Sunk(i % 2 * .6f) with { Turn = i / 2 }),
+        Make("astro_sit", frames: 10, i => Sits.Sunk(i % 2 * .6f) with { Turn = i / 2 }),
         new("astro_death", 40, 22, Death, foot: (13, 2), (c, i) => Fall(c, i / (Death - 1f))),
         new("astro_crawlout", 40, 18, Crawl, foot: (20, 1), (c, i) => Astronaut.Paint(c, Out(i))),
     ];

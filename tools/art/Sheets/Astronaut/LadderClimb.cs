@@ -14,19 +14,19 @@ static class LadderClimb
         {
             switch (i)
             {
-                case < 12: Seated(c, i / 4); break;
+                case < 12: Seated(c, turn: i / 4); break;
                 case < 20: Left(c, InDoor with { Turn = 2 }); break;
                 case < 46: Left(c, AstronautMoves.Walk((i - 20) / 26f) with { Turn = i < 32 ? 2 : i < 36 ? 1 : 0 }); break;
                 case < 59: Turns(c, (i - 46) / 12f); break;
-                case < 128: Climbs(c, 8 - (i - 59) * 8 / 69f); break;
-                case < 145: Left(c, AstronautMoves.Walk((i - 128) * 7 / 17f / 10)); break;
-                case < 185: Left(c, AstronautMoves.Run((i - 145) * 43 / 40f / 16)); break;
+                case < 128: Climbs(c, rung: 8 - (i - 59) * 8 / 69f); break;
+                case < 145: Left(c, Walks(i - 128, frames: 17, pixels: 7)); break;
+                case < 185: Left(c, Runs(i - 145, frames: 40, pixels: 43)); break;
                 case < 210: Left(c, AstronautMoves.Walk((i - 185) / 25f)); break;
-                case < 321: Climbs(c, (i - 210) * 16 / 111f); break;
-                case < 348: Left(c, AstronautMoves.Walk((i - 321) * 14 / 27f / 10)); break;
+                case < 321: Climbs(c, rung: (i - 210) * 16 / 111f); break;
+                case < 348: Left(c, Walks(i - 321, frames: 27, pixels: 14)); break;
                 case < 414: Astronaut.Paint(c,
                     Posture.Mix(Posture.Stands, AstronautMoves.Sits, Noise.Ease(Math.Min(1, (i - 348) / 16f)))); break;
-                default: Seated(c, 0); break;
+                default: Seated(c, turn: 0); break;
             }
         }),
         new("astro_leave", 40, 24, frames: 567, foot: (20, 3), (c, i) =>
@@ -35,16 +35,16 @@ static class LadderClimb
             {
                 case < 41: Astronaut.Paint(c,
                     Posture.Mix(AstronautMoves.Sits, Posture.Stands, Noise.Ease(Math.Clamp((i - 20) / 20f, 0, 1)))); break;
-                case < 76: Astronaut.Paint(c, AstronautMoves.Walk((i - 41) * 14 / 35f / 10)); break;
-                case < 241: Climbs(c, 16 - (i - 76) * 16 / 165f); break;
-                case < 273: Astronaut.Paint(c, AstronautMoves.Walk((i - 241) * 8 / 32f / 10)); break;
-                case < 318: Astronaut.Paint(c, AstronautMoves.Run((i - 273) * 48 / 45f / 16)); break;
+                case < 76: Astronaut.Paint(c, Walks(i - 41, frames: 35, pixels: 14)); break;
+                case < 241: Climbs(c, rung: 16 - (i - 76) * 16 / 165f); break;
+                case < 273: Astronaut.Paint(c, Walks(i - 241, frames: 32, pixels: 8)); break;
+                case < 318: Astronaut.Paint(c, Runs(i - 273, frames: 45, pixels: 48)); break;
                 case < 343: Turns(c, (i - 318) / 24f, right: true); break;
-                case < 417: Climbs(c, (i - 343) * 8 / 74f); break;
-                case < 447: Climbs(c, (i - 417) * 3 / 30f); break;
+                case < 417: Climbs(c, rung: (i - 343) * 8 / 74f); break;
+                case < 447: Climbs(c, rung: (i - 417) * 3 / 30f); break;
                 case < 471: Left(c, AstronautMoves.Walk((i - 447) / 24f) with { Turn = 4 - (i - 447) / 8 }); break;
                 case < 479: Left(c, InDoor with { Turn = 2 }); break;
-                default: Seated(c, Math.Max(0, 2 - (i - 479) / 8)); break;
+                default: Seated(c, turn: Math.Max(0, 2 - (i - 479) / 8)); break;
             }
         }),
     ];
@@ -52,6 +52,10 @@ static class LadderClimb
     /// <summary>Where the table has him while he is in the cabin; his real seat is further ahead.</summary>
     static readonly Vector2 tableSeat = V(6, 43);
     static Posture InDoor => Posture.Stands.Moved(V(8, 0));
+
+    /// <summary>He covers so many pixels in so many frames. Two steps take him 10 pixels at a walk, and 16 at a run.</summary>
+    static Posture Walks(int frame, int frames, int pixels) => AstronautMoves.Walk(frame * pixels / (float)frames / 10);
+    static Posture Runs(int frame, int frames, int pixels) => AstronautMoves.Run(frame * pixels / (float)frames / 16);
 
     static void Left(Canvas c, Posture posture)
     {

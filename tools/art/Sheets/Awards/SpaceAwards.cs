@@ -8,10 +8,10 @@ static class SpaceAwards
 {
     public static readonly Sheet[] All =
     [
-        Icon("liftoff_first", Night, Exhaust, c => Rocket(c, V(2, 2), -MathF.PI / 4, Ramp.Face, Ramp.Valve)),
+        Icon("liftoff_first", Night, Exhaust, c => Rocket(c, V(2, 2), turn: -MathF.PI / 4, Ramp.Face, Ramp.Valve)),
         Icon("rocket_rejected", Night, StainedRocket,
             c => Stamp(c, Moon, "44...44", "444.444", ".44444.", "..444..", ".44444.", "444.444", "44...44")),
-        Icon("rocket_cleared", Night, c => Rocket(c, V(-4, 0), 0, Ramp.Face, Ramp.Valve),
+        Icon("rocket_cleared", Night, c => Rocket(c, V(-4, 0), turn: 0, Ramp.Face, Ramp.Valve),
             c => Stamp(c, Ramp.Leaf, ".......", ".....44", "....444", "44.444.", "44444..", ".444...", "..4....")),
         Icon("all_biomes", Night, Planet, Flag),
         Icon("all_oxygen", Night, LivingPlanet),
@@ -42,7 +42,7 @@ static class SpaceAwards
 
     static void StainedRocket(Canvas c)
     {
-        Rocket(c, V(-4, 0), 0, Ramp.Ivory, Ramp.Hide);
+        Rocket(c, V(-4, 0), turn: 0, Ramp.Ivory, Ramp.Hide);
         foreach (var (at, r) in new[] { (V(-8, -2), 3f), (V(-4, -6), 3.2f), (V(0, 6), 2.6f), (V(-9, 5), 1.6f) })
             c.Paint(Ball(at, r), Pink);
     }

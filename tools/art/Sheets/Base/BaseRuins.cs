@@ -7,8 +7,9 @@ namespace Tarnwel.Art;
 static class BaseRuins
 {
     public static readonly Sheet
-        Home = Neglect.Overlay("hq_ruin", Headquarters.Size, Headquarters.Size, new(28, 22), PaintHome),
-        Station = Neglect.Overlay("base_ruin", SolarStation.Wide, SolarStation.High, new(14, 12), PaintStation);
+        Home = Neglect.Overlay("hq_ruin", Headquarters.Size, Headquarters.Size, plates: new(Wide: 28, High: 22), PaintHome),
+        Station = Neglect.Overlay("base_ruin", SolarStation.Wide, SolarStation.High,
+            plates: new(Wide: 14, High: 12), PaintStation);
 
     static (int X, int Top, int Length)[] Creepers =>
     [

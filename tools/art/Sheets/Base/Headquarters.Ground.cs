@@ -26,7 +26,7 @@ static partial class Headquarters
         p.Add(Box(53, 4, 50, 38), Ramp.Olive + .5f, stands: 3);
         p.Panel(Box(53, 4, 50, 38), new(Wide: 26, High: 21, Staggered: false));
         p.Recess(Chamfer(57, 6, 14, 26, cut: 3), Ramp.Steel, () => p.Window(Box(61, 21, 6, 5), Ramp.Cabin));
-        p.Window(Box(78, 22, 19, 10), Ramp.Cabin, bars: 9);
+        p.Window(Box(78, 22, 19, 10), Ramp.Cabin, paneWidth: 9);
         p.Vent(80, 10, 15, 7);
         p.Ribs(p.Add(Poly(51, 39, 51, 47, 99, 47, 106, 39), Ramp.Valve, stands: 5), every: 4);
         p.Add(Chamfer(-106, 0, 212, 6, cut: 2), Ramp.SteelDark + .5f, bevel: 2);

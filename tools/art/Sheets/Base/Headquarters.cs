@@ -70,7 +70,7 @@ static partial class Headquarters
         p.Coat(dome.And(Box(12, 170, 7, 30)), Ramp.Ivory + .5f);
         p.Panel(p.AddSmooth(Drum(-42, 142, 78, 14), Ramp.Teal, stands: 2), new(Wide: 16, High: 20, Radius: 43));
         p.Add(Poly(-42, 153, -49, 172, 43, 172, 36, 153), Ramp.SteelDark + .5f, stands: 3);
-        p.Window(Poly(-40, 156, -45, 169, 39, 169, 34, 156), Ramp.Cabin, bars: 11, () =>
+        p.Window(Poly(-40, 156, -45, 169, 39, 169, 34, 156), Ramp.Cabin, paneWidth: 11, () =>
         {
             foreach (int x in (int[])[-31, -7, 18]) p.Mark(Chamfer(x, 156, 8, 5, cut: 2), Ramp.Cabin - 1);
             foreach (int x in (int[])[-29, 20]) p.Mark(Box(x, 158, 3, 2), Ramp.Cyan + .5f);
@@ -85,8 +85,8 @@ static partial class Headquarters
         var wall = Box(-70, 99, 140, 37).Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 54), 2) / 22);
         p.Panel(p.Add(wall, Ramp.Ivory + 1), new(Wide: 28, High: 33, Staggered: false));
         p.Coat(Box(-70, 108, 140, 3), Ramp.Valve - .5f);
-        foreach (int x in (int[])[-54, 29]) p.Window(Chamfer(x, 114, 25, 12, cut: 2.5f, cutBelow: 2.5f), Ramp.Cabin, bars: 12,
-            () =>
+        foreach (int x in (int[])[-54, 29])
+            p.Window(Chamfer(x, 114, 25, 12, cut: 2.5f, cutBelow: 2.5f), Ramp.Cabin, paneWidth: 12, () =>
         {
             p.Mark(Box(x + 4, 114, 4, 3), Ramp.Cabin - 1);
             if (x > 0) p.Ribs(p.Mark(Box(x + 13, 119, 12, 7), Ramp.Cabin), every: 2, lying: true);

@@ -32,11 +32,11 @@ static class Neglect
 
     /// <summary>Plates have fallen off and show the frame behind them.</summary>
     public static void Breach(this Piece p, Vector2 at, float rx, float ry, int seed) =>
-        p.Recess(Bite(at, rx, ry, seed), Ramp.Deep - .5f, deep: 3, () =>
+        p.Recess(Bite(at, rx, ry, seed: seed), Ramp.Deep - .5f, deep: 3, () =>
         {
             for (float x = at.X - rx + 3; x < at.X + rx; x += 7)
                 p.AddSmooth(Box(x, at.Y - 2 * ry, 2, 4 * ry), HeartRamps.Rust + .5f);
-            if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Valve, tone: 2, ry * .7f);
+            if (rx > 8) p.Wire(at + V(-rx, ry * .4f), at + V(rx, ry * .6f), Ramp.Valve, tone: 2, sag: ry * .7f);
         });
 
     public static void Plank(this Piece p, Vector2 a, Vector2 b)

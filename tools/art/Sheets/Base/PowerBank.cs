@@ -30,7 +30,7 @@ static class PowerBank
             for (int x = 0; x < 11; x++)
                 c.Line(V(20 + x, Curve(x)), V(20 + x, Curve(x + 1)), Ramp.Cyan, x > 8 ? Ramp.Lit : Ramp.Base);
         }),
-        Ruin = Neglect.Overlay("reactor_ruin", Wide, High, new(12, 10), PaintRuin);
+        Ruin = Neglect.Overlay("reactor_ruin", Wide, High, plates: new(Wide: 12, High: 10), PaintRuin);
 
     static Sheet Layer(string name, int frames, Action<Canvas, int> paint, bool outlined = false) =>
         new(name, Wide, High, frames, foot: (Wide / 2, 0), paint, outlined: outlined);

@@ -4,8 +4,9 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The board that counts the sols: a cabinet of lamps under a red hood, a glass tube, and three globes on top. The game draws
-/// what moves: vane, beacon, hook lamp, needle, spokes and the light in the tube (places in its <c>DayBoardData</c>).
+/// The board that counts the sols, which are the days of this planet: a cabinet of lamps under a red hood, a glass tube, and
+/// three globes on top. The game draws what moves: vane, beacon, hook lamp, needle, spokes and the light in the tube (places in
+/// its <c>DayBoardData</c>).
 /// </summary>
 static class SolBoard
 {
@@ -22,7 +23,7 @@ static class SolBoard
     /// <summary>The glass of a lamp that doesn't burn: sooty, since what is blue holds energy.</summary>
     static Ramp Unlit => Ramp.Hose.Stained(Ramp.SteelDark);
 
-    public static readonly Sheet[] Sheets = [Board("day_board", 0), Board("day_board_m", Cut)];
+    public static readonly Sheet[] Sheets = [Board("day_board", cut: 0), Board("day_board_m", Cut)];
 
     static Sheet Board(string name, int cut) => new(name, Wide, High - cut, frames: 1, foot: (Wide / 2, 0), (c, _) =>
     {

@@ -20,7 +20,7 @@ static class SolBoardLamps
         }, outlined: false, half: true),
         Skull = new("board_skull", 48, 56, frames: 1, foot: (24, 0), PaintSkull, outlined: false);
 
-    public static readonly Sheet[] Globes = [.. Crest("day_board", 0), .. Crest("day_board_m", SolBoard.Cut)];
+    public static readonly Sheet[] Globes = [.. Crest("day_board", cut: 0), .. Crest("day_board_m", SolBoard.Cut)];
 
     static IEnumerable<Sheet> Crest(string board, int cut) => SolBoard.Globes.SelectMany((globe, i) =>
     {
@@ -45,7 +45,7 @@ static class SolBoardLamps
     /// <summary>Soot inside, and teeth of glass around it.</summary>
     static void Burst(Canvas c, Vector2 at, float r, int seed)
     {
-        var hole = Bite(at + V(.5f, 1.5f), r - .5f, r - .5f, seed);
+        var hole = Bite(at + V(.5f, 1.5f), r - .5f, r - .5f, seed: seed);
         foreach (var (x, y) in Piece.Cells(Ball(at, r - .05f)))
             if (hole.At(V(x + .5f, y + .5f)) != null) c.Dot(x, y, Ramp.Hose, tone: 0);
             else c.Dot(x, y, Ramp.Glass, hole.At(V(x + .5f, y + 1.5f)) != null ? 4 : 1);

@@ -14,9 +14,12 @@ static class Blockades
 
     public static readonly Sheet[] All = [.. Sheets("blockade_l", Left), .. Sheets("blockade_r", Right)];
 
+    /// <summary>Turns by which a thing lies on a slope of 1 in 2, and of 1 in 4.</summary>
+    const float Steep = .4636f, Gentle = .245f;
+
     static void Left(ScrapHeap h)
     {
-        h.Scrap(Girder(56), -16, 44, turn: .4636f);
+        h.Scrap(Girder(56), -16, 44, turn: Steep);
         h.Scrap(LampPost(1), 42, 58);
         h.Soil(Tangle(seed: 1, -30, 10, -30, 54, -18, 68, 20, 74, 47, 66, 56, 40, 56, 4));
         h.Scrap(Gear(13), 41, 57, turn: 0, Fall.Rolls);
@@ -24,12 +27,12 @@ static class Blockades
         h.Scrap(GiantHead(), 8, 75, turn: -.12f, Fall.Crumbles);
         h.Soil(Drift(seed: 2, Ramp.Dust - .5f, -60, 0, -40, 34, -24, 58, -12, 68, 0, 61, 10, 48, 18, 20, 24, 0));
         h.Scrap(Culvert(), 24, 39);
-        h.Scrap(Container(Faded(Ramp.Valve), "47"), -19, 29, turn: .245f);
+        h.Scrap(Container(Faded(Ramp.Valve), "47"), -19, 29, turn: Gentle);
         h.Soil(Drift(seed: 3, Ramp.Dust, -65, 0, -54, 18, -45, 31, -36, 25, -22, 15, -6, 20, 10, 33, 24, 25, 40, 12, 62,
             0));
-        h.Scrap(Barrel(Faded(Ramp.Teal)), -4, 9, turn: -.785f);
+        h.Scrap(Barrel(Faded(Ramp.Teal)), -4, 9, turn: -MathF.PI / 4);
         h.Scrap(Tyre(10), -35, 8, fall: Fall.Rolls);
-        h.Scrap(Barrier(), 42, 23, turn: -.245f);
+        h.Scrap(Barrier(), 42, 23, turn: -Gentle);
         h.Scrap(SmallHead(Trade.Soldier), 18, 7, fall: Fall.Crumbles);
         h.Soil(Drift(seed: 4, Ramp.Dust + .5f, -65, 0, -46, 10, -26, 3, -11, 10, 4, 3, 18, 2, 34, 6, 52, 13, 65, 0));
         h.Note(Mark.Lamp, 55, 95);
@@ -45,11 +48,11 @@ static class Blockades
         h.Soil(Drift(seed: 5, Earth, -63, 0, -56, 18, -38, 30, -22, 52, -8, 62, 4, 68, 16, 64, 32, 48, 50, 22, 64, 0));
         h.Scrap(SmallHead(Trade.Worker), -32, 66, turn: .25f, Fall.Crumbles);
         h.Scrap(Tyre(12), -37, 45, fall: Fall.Rolls);
-        h.Scrap(Van(), 13, 34, turn: -.245f);
+        h.Scrap(Van(), 13, 34, turn: -Gentle);
         h.Soil(Drift(seed: 6, Ramp.Dust - .5f, 4, 0, 16, 14, 30, 24, 41, 33, 52, 20, 64, 0));
         h.Soil(Drift(seed: 7, Ramp.Dust, -62, 0, -46, 14, -32, 30, -21, 42, -10, 32, 4, 20, 22, 12, 46, 8, 65, 0));
-        h.Scrap(Barrel(Faded(Ramp.Valve)), -7, 10, turn: .4636f);
-        h.Scrap(Barrier(), -42, 23, turn: .245f);
+        h.Scrap(Barrel(Faded(Ramp.Valve)), -7, 10, turn: Steep);
+        h.Scrap(Barrier(), -42, 23, turn: Gentle);
         h.Scrap(Gear(9), 41, 7, turn: 0, Fall.Rolls);
         h.Scrap(Slab(), 17, 6);
         h.Soil(Drift(seed: 8, Ramp.Dust + .5f, -65, 0, -52, 13, -32, 5, -14, 9, 4, 3, 20, 2, 32, 7, 48, 3, 65, 0));
@@ -60,7 +63,7 @@ static class Blockades
     /// <summary>The dark heart of a heap inside an outline: crushed plates and bars, criss-cross.</summary>
     static Piece Tangle(int seed, params float[] outline)
     {
-        var p = new Piece(-Wide / 2, 0, Wide, High, seed);
+        var p = new Piece(-Wide / 2, 0, Wide, High, seed: seed);
         var heart = p.Mark(Shapes.Poly(outline), Ramp.Deep);
         Ramp[] metals = [HeartRamps.Rust, HeartRamps.Dead, HeartRamps.Rust, Ramp.Olive.Stained(HeartRamps.Rust)];
         for (int i = 0; i < 260; i++)
@@ -92,7 +95,7 @@ static class Blockades
                 + 1.1f * Noise.At(q.X * .16f, q.Y * .42f, seed + 1);
         }
 
-        var p = new Piece(-Wide / 2, 0, Wide, High, seed);
+        var p = new Piece(-Wide / 2, 0, Wide, High, seed: seed);
         var bank = new Form(V(knots[0].X, 0), V(knots[^1].X, crest.Y + 6), q => q.Y > 0 && q.Y < Top(q.X) ? Vector3.UnitZ : null);
         p.Mark(bank.Carved(Relief), ramp);
         for (int i = 0; i < crest.Y * .7f; i++)

@@ -35,7 +35,8 @@ static class Junk
             p.Mark(Ball(V(13, 1), 3.3f).Flat(), ScrapHeap.VisorGlass + 1);
             p.Mark(Ring(V(1, 1), 4, 2.4f), Ramp.SteelDark);
         });
-        p.Rivets(p.Add(Poly(-4, -6, 23, -5, 20, -16, 0, -18), Ramp.Teal, stands: 2).Min + V(6, 9), V(19, -8), every: 4);
+        p.Add(Poly(-4, -6, 23, -5, 20, -16, 0, -18), Ramp.Teal, stands: 2);
+        p.Rivets(V(2, -9), V(19, -8), every: 4);
         p.Vent(6, -15, 11, 5);
         p.Cable(V(1, 0), V(-3, -13), sag: 0, Ramp.Valve);
         p.AddSmooth(Ball(V(-15, -1), 7.5f), Ramp.Teal, stands: 2);
@@ -95,7 +96,7 @@ static class Junk
         p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 10), 2) / 9), paint + .5f);
         p.Coat(Box(-34, 1, 68, 20), Ramp.Ivory);
         p.Tone(Box(-7, -13, 1, 28), -1);
-        p.Window(Poly(-3, 3, -3, 13, 8, 13, 14, 3), Ramp.Glass, bars: 30, () => p.Mark(Bite(V(0, 10), 5, 5), Ramp.Hose - 1));
+        p.Window(Poly(-3, 3, -3, 13, 8, 13, 14, 3), Ramp.Glass, paneWidth: 30, () => p.Mark(Bite(V(0, 10), 5, 5), Ramp.Hose - 1));
         p.Recess(Chamfer(-27, 3, 16, 10, cut: 2, cutBelow: 1), Ramp.Deep - 1);
         p.AddSmooth(Box(-4, -1, 4, 1.5f), Ramp.Light + 1);
         p.AddSmooth(Ball(V(28, -2), 2.4f, 3), Ramp.Ivory + 1);
@@ -171,7 +172,7 @@ static class Junk
 
     public static Piece Tyre(int radius)
     {
-        var p = new Piece(-radius - 1, -radius - 1, 2 * radius + 2, 2 * radius + 2, radius);
+        var p = new Piece(-radius - 1, -radius - 1, 2 * radius + 2, 2 * radius + 2, seed: radius);
         p.AddSmooth(Ring(V(0, 0), radius, radius * .4f), Ramp.Hose + 1.5f);
         for (int i = 0; i < 14; i++) p.Tone(Box(-.6f, radius - 2.5f, 1.2f, 3).Turned(default, i * MathF.Tau / 14), -1.5f);
         p.AddSmooth(Ball(V(0, 0), radius * .5f), Ramp.Ivory);
@@ -181,7 +182,7 @@ static class Junk
 
     public static Piece Gear(int radius)
     {
-        var p = new Piece(-radius - 1, -radius - 1, 2 * radius + 2, 2 * radius + 2, radius);
+        var p = new Piece(-radius - 1, -radius - 1, 2 * radius + 2, 2 * radius + 2, seed: radius);
         var teeth = Enumerable.Range(0, 4).Select(i => Box(-2.2f, -radius, 4.4f, 2 * radius).Turned(default, i * MathF.PI / 4));
         p.Add(Union([Ball(V(0, 0), radius - 3).Flat(), .. teeth]), Faded(Ramp.Copper) + .5f);
         p.Recess(Ball(V(0, 0), radius * .5f), Rust, deep: 1);

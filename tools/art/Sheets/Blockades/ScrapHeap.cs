@@ -55,7 +55,7 @@ sealed class ScrapHeap
     public void Soil(Piece piece)
     {
         piece.Put(sand, stands: 0);
-        Put(piece, 0, default, 0, stands: 0);
+        Put(piece, number: 0, at: default, turn: 0, stands: 0);
         whole.Become((x, y, ramp) => ramp.Solid && NearSand(x + Wide / 2, y) ? ramp.Stained(Ramp.Dust) : ramp);
     }
 

@@ -11,22 +11,22 @@ static class BuriedDesert
     static readonly Ramp Old = Bone.Stained(Clay);
 
     public static readonly Sheet Finds = Finds("desert",
-        new(Clear: .8f, Gone: .25f, c => Spine(c, V(-62, -62), 14)),
+        new(Clear: .8f, Gone: .25f, c => Spine(c, V(-62, -62), bones: 14)),
         new(Clear: .75f, Gone: .1f, c =>
         {
             IslandsGround.Shell(c, V(-8, -44), 12, Old);
             IslandsGround.Shell(c, V(18, -57), 7, Old);
         }),
         new(Clear: .75f, Gone: 0, Jars),
-        new(Clear: .85f, Gone: 0, c => Strike(c, V(4, -10), 62, seed: 4, glass: false)),
-        new(Clear: .85f, Gone: 0, c => Strike(c, V(-6, -10), 34, seed: 7, glass: true)),
+        new(Clear: .85f, Gone: 0, c => Strike(c, V(4, -10), length: 62, seed: 4, glass: false)),
+        new(Clear: .85f, Gone: 0, c => Strike(c, V(-6, -10), length: 34, seed: 7, glass: true)),
         new(Clear: .5f, Gone: 0, c =>
         {
             Lens(c, deep: 40, half: 84, thick: 7, sag: 5, seed: 21, Salt, tone: 1);
             Lens(c, deep: 55, half: 46, thick: 4, sag: 3, seed: 22, Salt, tone: 0);
         }),
         new(Clear: .6f, Gone: .25f, Temple),
-        new(Clear: .7f, Gone: 0, c => FishBones(c, V(4, -50), 62, Old)),
+        new(Clear: .7f, Gone: 0, c => FishBones(c, V(4, -50), length: 62, Old)),
         new(Clear: .75f, Gone: 0, c =>
         {
             Wander(c, V(-3, -9), way: -1.7f, length: 66, thick: 4, seed: 25, Umber, tone: 1, forks: 5);

@@ -21,7 +21,7 @@ static class BuriedIslands
         new(Clear: 1, Gone: 0, Steps),
         new(Clear: 1, Gone: 0, Skiff),
         new(Clear: 1, Gone: 0, Hideout),
-        new(Clear: .9f, Gone: 0, c => FishBones(c, V(0, -16), 30, Stone)),
+        new(Clear: .9f, Gone: 0, c => FishBones(c, V(0, -16), length: 30, Stone)),
         new(Clear: 1, Gone: 0, Ferns));
 
     static void Shells(Canvas c)

@@ -69,7 +69,7 @@ static class BuriedKit
             for (float x = -half; x <= half; x++)
                 c.Dot(at.X + x, at.Y, ramp, x < -half + 1 ? tone + 1 : x > half - 1 ? tone - 1 : tone);
             if (forks > 0 && i > 4 && i % Math.Max(5, steps / (forks + 1)) == 0)
-                Wander(c, at, first + (i / 5 % 2 == 0 ? .9f : -.9f), length * left * .6f, thick * left * .7f, seed * 3 + i,
+                Wander(c, at, way: first + (i / 5 % 2 == 0 ? .9f : -.9f), length * left * .6f, thick * left * .7f, seed * 3 + i,
                     ramp, tone, forks - 2);
         }
     }

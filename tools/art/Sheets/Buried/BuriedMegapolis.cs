@@ -60,7 +60,7 @@ static class BuriedMegapolis
         c.Paint(Pod(V(x + 50, y + 10), 52, 11, boxy: 7), City.Facade + 1, Join.Deep);
         c.Paint(Box(x + 1, y + 3, 98, 3), Ramp.Olive, Join.None);
         for (int i = 0; i < 6; i++)
-            c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), (i == 3 ? Ramp.Amber : Ramp.Hose) + (i == 3 ? 0 : -2), Join.None);
+            c.Paint(Box(x + 6 + i * 16, y + 9, 10, 7), i == 3 ? Ramp.Amber : Ramp.Hose - 2, Join.None);
         for (int i = 0; i < 104; i++)
             for (int deep = 0; deep < 6; deep++) c.Dot(x - 2 + i, y - 1 + deep, City.Water, deep == 5 ? 3 : 1);
     }
@@ -170,7 +170,7 @@ static class BuriedMegapolis
             var (x, y, lean) = sets[i];
             c.Paint(Pod(V(x, y), 12, 8, boxy: 5).Turned(V(x, y), lean), City.Facade, Join.Deep);
             c.Paint(Pod(V(x - 2, y), 7, 5, boxy: 4).Turned(V(x, y), lean).Flat(),
-                (i == 4 ? City.Water : Ramp.Hose) + (i == 4 ? 1 : -1), Join.None);
+                i == 4 ? City.Water + 1 : Ramp.Hose - 1, Join.None);
         }
     }
 }

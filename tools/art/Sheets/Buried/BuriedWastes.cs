@@ -9,7 +9,7 @@ static class BuriedWastes
     static readonly Ramp Stone = WastesRamps.Clay, Iron = Ramp.SteelDark;
 
     public static readonly Sheet Finds = Finds("wastes",
-        new(Clear: .55f, Gone: .3f, c => Ribs(c, V(-44, -38), 9)),
+        new(Clear: .55f, Gone: .3f, c => Ribs(c, V(-44, -38), count: 9)),
         new(Clear: .6f, Gone: .25f, c => Pipe(c, V(-62, -34), V(58, -44))),
         new(Clear: .85f, Gone: 0, c => Rocket(c, V(4, -44))),
         new(Clear: .65f, Gone: .1f, c => { Cog(c, V(-12, -58), 17); Cog(c, V(15, -40), 9); }),

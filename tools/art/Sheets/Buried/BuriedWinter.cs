@@ -9,7 +9,7 @@ static class BuriedWinter
 {
     public static readonly Sheet Finds = Finds("winter",
         new(Clear: .9f, Gone: 0, c => Whale(c, V(12, -42))),
-        new(Clear: 1, Gone: 0, c => Shoal(c, 12)),
+        new(Clear: 1, Gone: 0, c => Shoal(c, count: 12)),
         new(Clear: 1, Gone: 0, c => Diver(c, V(4, -40))),
         new(Clear: .9f, Gone: 0, Anchor),
         new(Clear: .95f, Gone: 0, Boat),
@@ -19,8 +19,8 @@ static class BuriedWinter
         new(Clear: 1, Gone: 0, Ray),
         new(Clear: .9f, Gone: 0, Submarine),
         new(Clear: .7f, Gone: 0, Wedge),
-        new(Clear: .9f, Gone: 0, c => { Breath(c, -22, 9); Breath(c, -2, 12); Breath(c, 21, 7); }),
-        new(Clear: 1, Gone: 0, c => Shoal(c, 5)));
+        new(Clear: .9f, Gone: 0, c => { Breath(c, -22, count: 9); Breath(c, -2, count: 12); Breath(c, 21, count: 7); }),
+        new(Clear: 1, Gone: 0, c => Shoal(c, count: 5)));
 
     /// <summary>Fish that froze in their shoal. One has turned round.</summary>
     static void Shoal(Canvas c, int count)
@@ -62,7 +62,7 @@ static class BuriedWinter
 
     static void Anchor(Canvas c)
     {
-        IslandsShore.Anchor(c, V(26, -52), 17, .4f, Glacier);
+        IslandsShore.Anchor(c, V(26, -52), size: 17, lean: .4f, Glacier);
         for (int i = 0; i < 15; i++) c.Paint(Ring(V(17 - i * 6, -34 + i * i * .1f), 3.6f, 1.8f), Glacier);
     }
 
@@ -82,8 +82,8 @@ static class BuriedWinter
     static void Shock(Canvas c)
     {
         for (int i = 0; i < 7; i++)
-            Wander(c, V((i - 3) * 2, -13), -.45f - i * .37f, 26 + 22 * Noise.Roll(i, 1, seed: 323), thick: 1, 60 + i, Glacier,
-                tone: 4, forks: 1);
+            Wander(c, V((i - 3) * 2, -13), way: -.45f - i * .37f, length: 26 + 22 * Noise.Roll(i, 1, seed: 323), thick: 1,
+                seed: 60 + i, Glacier, tone: 4, forks: 1);
     }
 
     static void Jellyfish(Canvas c)
@@ -167,7 +167,7 @@ static class BuriedWinter
         for (int x = -20; x < 40; x += 17)
         {
             c.Paint(Ball(V(x, -50), 3.6f), Concrete + 1);
-            c.Paint(Ball(V(x, -50), 2.2f).Flat(), (x == 14 ? Ramp.Amber : Permafrost) + (x == 14 ? 0 : -2), Join.None);
+            c.Paint(Ball(V(x, -50), 2.2f).Flat(), x == 14 ? Ramp.Amber : Permafrost - 2, Join.None);
         }
         c.Seam(V(-34, -55), V(46, -56));
         for (int i = 0; i < 6; i++) c.Paint(Pod(V(-40 + i * 17, -63 - i % 2 * 2), 11, 4, boxy: 2.6f), Permafrost - 1);

@@ -43,14 +43,14 @@ static class CaravanCamel
         Vector2 Step(int late) => walks ? Gait[f + late] * new Vector2(-1, 1) : default;
 
         // Camels pace: both legs of one side swing almost together.
-        Leg(c, trunk.There(-3, 22), new Vector2(walks ? -4 : -2, 0) + Step(8), -1, Fur.Far());
-        Leg(c, trunk.There(12, 22), new Vector2(walks ? 12 : 10, 0) + Step(9), 1, Fur.Far());
+        Leg(c, trunk.There(-3, 22), new Vector2(walks ? -4 : -2, 0) + Step(8), bend: -1, Fur.Far());
+        Leg(c, trunk.There(12, 22), new Vector2(walks ? 12 : 10, 0) + Step(9), bend: 1, Fur.Far());
         Tail(c, trunk.There(17, 27), trunk.There(20.5f, 25), data.Tail[f]);
         Neck(trunk, head);
-        Leg(c, trunk.There(-6, 22), new Vector2(-6, 0) + Step(0), -1, Fur);
-        Leg(c, trunk.There(14, 22), new Vector2(walks ? 14 : 16, 0) + Step(1), 1, Fur);
+        Leg(c, trunk.There(-6, 22), new Vector2(-6, 0) + Step(0), bend: -1, Fur);
+        Leg(c, trunk.There(14, 22), new Vector2(walks ? 14 : 16, 0) + Step(1), bend: 1, Fur);
         Saddle(trunk);
-        Head(((Pose)c).Moved(head.X, head.Y), chews && f % 4 < 2, chews && f == 9);
+        Head(((Pose)c).Moved(head.X, head.Y), jawDown: chews && f % 4 < 2, blinks: chews && f == 9);
     }
 
     /// <summary>Paints the trunk and the neck that grows out of it, and the collar with its bell.</summary>

@@ -9,8 +9,10 @@ static class Oases
 {
     const int Wide = 260, High = 140, Frames = 8;
 
-    public static readonly Sheet Left = Of("oasis_left", 1, (-76, 92, -14), (-54, 60, 12), (22, 106, -14), (82, 72, 8));
-    public static readonly Sheet Right = Of("oasis_right", -1, (-82, 66, -8), (-20, 84, 12), (52, 108, -8), (74, 70, 14));
+    public static readonly Sheet Left =
+        Of("oasis_left", side: 1, (X: -76, Tall: 92, Lean: -14), (-54, 60, 12), (22, 106, -14), (82, 72, 8));
+    public static readonly Sheet Right =
+        Of("oasis_right", side: -1, (X: -82, Tall: 66, Lean: -8), (-20, 84, 12), (52, 108, -8), (74, 70, 14));
 
     /// <param name="side">On which side of the water the rock lies: −1 left, 1 right.</param>
     static Sheet Of(string name, int side, params (float X, float Tall, float Lean)[] palms)
@@ -21,14 +23,14 @@ static class Oases
             float phase = frame * MathF.Tau / Frames;
             foreach (var (x, tall, lean) in palms) Tree(c, x, tall, lean, phase + x);
             for (int i = 0; i < 7; i++)
-                Fern(c, V(-96 + i * 32 + Noise.Hash(i, side + 2) * 12, 8), 14 + Noise.Hash(i, side + 7) * 10, phase + i);
+                Fern(c, V(-96 + i * 32 + Noise.Hash(i, side + 2) * 12, 8), size: 14 + Noise.Hash(i, side + 7) * 10, phase + i);
             c.Paint(Pod(V(0, 0), 124, 15, boxy: 1.7f).And(Box(-Wide / 2, 0, Wide, 16)), DesertRamps.Sand, Join.None);
             Pool(c, side, frame);
             rock.Value.Put(c);
             Spring(c, side * 44, frame);
             foreach (float x in (float[])[-76, -58, 72]) Reeds(c, side * x, phase);
-            Fern(c, V(side * 96, 1), 15, phase);
-            Fern(c, V(side * -102, 1), 12, phase + 2);
+            Fern(c, V(side * 96, 1), size: 15, phase);
+            Fern(c, V(side * -102, 1), size: 12, phase + 2);
         });
     }
 
@@ -79,16 +81,17 @@ static class Oases
         var top = V(x + lean, tall);
         c.Grow(Mass.Limb((X: x, Y: 4, Radius: 4.6f), (x + lean * .2f, tall * .4f, 3.2f), (top.X, top.Y, 2.6f)),
             ((Skin)Hazel).Rings(step: 5));
-        foreach (float angle in (float[])[-.45f, .5f, 1.55f, 2.65f, 3.6f]) Frond(c, top, angle, 26, shift: -1, phase + angle);
+        foreach (float angle in (float[])[-.45f, .5f, 1.55f, 2.65f, 3.6f])
+            Frond(c, top, angle, length: 26, shift: -1, phase + angle);
         foreach (int dates in (int[])[-3, 3]) c.Paint(Ball(top + V(dates, -4), 2.6f, 3.4f), Poppy, Join.Deep);
         foreach (float angle in (float[])[1.05f, 2.1f, .3f, 2.9f])
-            Frond(c, top, angle, 34 + lean * MathF.Cos(angle) / 4, shift: 0, phase + angle * 2);
+            Frond(c, top, angle, length: 34 + lean * MathF.Cos(angle) / 4, shift: 0, phase + angle * 2);
     }
 
     static void Fern(Canvas c, Vector2 at, float size, float phase)
     {
         foreach (float angle in (float[])[1.5f, 1.05f, 2.05f, .6f, 2.55f])
-            Frond(c, at, angle, size, angle is > 1 and < 2.1f ? -1 : 0, phase);
+            Frond(c, at, angle, size, shift: angle is > 1 and < 2.1f ? -1 : 0, phase);
     }
 
     /// <summary>A rib that bends under its weight, with leaflets hanging from it.</summary>

@@ -25,19 +25,21 @@ static class DecorIslands
             pen.Fan(first: 0, count: 11, middle: 0, half: 8, high: 15, spread: .9f, Shade, broad: .4f);
             pen.Fan(first: 20, count: 8, middle: 0, half: 5, high: 12, spread: 1, Sage, broad: .4f);
             foreach (int i in (int[])[0, 1, 2])
-                pen.Ear(40 + i, i * 4 - 4, high: 21 - i * 3, lean: i * .6f - .4f, Reed, MeadowRamps.Ear, length: 7);
+                pen.Ear(number: 40 + i, x: i * 4 - 4, high: 21 - i * 3, lean: i * .6f - .4f, Reed, MeadowRamps.Ear, length: 7);
         }),
         Swaying("islands_bloom_a", 32, 18, seed: 44, pen =>
         {
             pen.Fan(first: 0, count: 9, middle: 0, half: 6, high: 8, spread: 1.2f, Young, broad: .4f);
             foreach (int i in (int[])[0, 1, 2, 3])
-                pen.Stalk(20 + i, i * 4 - 6, high: 13 - i % 2 * 4, lean: i * .35f - .5f, Shade, Flax, ".4.", "4o3", ".3.");
+                pen.Stalk(number: 20 + i, x: i * 4 - 6, high: 13 - i % 2 * 4, lean: i * .35f - .5f,
+                    Shade, Flax, ".4.", "4o3", ".3.");
         }),
         Swaying("islands_bloom_b", 30, 16, seed: 45, pen =>
         {
             pen.Fan(first: 0, count: 8, middle: 0, half: 6, high: 7, spread: 1.2f, Sage, broad: .4f);
             foreach (int i in (int[])[0, 1, 2])
-                pen.Stalk(20 + i, i * 5 - 5, high: 11 - i % 2 * 4, lean: i * .5f - .5f, Shade, Daisy, ".4.4.", "4.o.4", ".4.4.");
+                pen.Stalk(number: 20 + i, x: i * 5 - 5, high: 11 - i % 2 * 4, lean: i * .5f - .5f,
+                    Shade, Daisy, ".4.4.", "4.o.4", ".4.4.");
         }),
         Swaying("islands_sedge", 34, 31, seed: 46, pen =>
         {

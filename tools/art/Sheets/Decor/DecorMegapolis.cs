@@ -15,7 +15,7 @@ static class DecorMegapolis
             pen.Fan(first: 0, count: 8, middle: 0, half: 4, high: 13, spread: 1.1f, Shade, broad: .4f);
             pen.Fan(first: 20, count: 6, middle: 0, half: 3, high: 10, spread: 1, Young, broad: .4f);
             foreach (int i in (int[])[0, 1])
-                pen.Stalk(40 + i, i * 5 - 2, high: 16 - i * 4, lean: i - .5f, Shade, Gold, ".4.", "4o4", ".3.");
+                pen.Stalk(number: 40 + i, x: i * 5 - 2, high: 16 - i * 4, lean: i - .5f, Shade, Gold, ".4.", "4o4", ".3.");
         }),
         Swaying("megapolis_weed_b", 28, 12, seed: 72, pen =>
         {
@@ -26,7 +26,7 @@ static class DecorMegapolis
         {
             pen.Fan(first: 0, count: 6, middle: 0, half: 3, high: 11, spread: 1.1f, Shade, broad: .5f);
             foreach (int i in (int[])[0, 1, 2])
-                pen.Ear(20 + i, i * 3 - 3, high: 26 - i * 5, lean: i * .5f - .4f, Shade, MeadowRamps.Ear, length: 9);
+                pen.Ear(number: 20 + i, x: i * 3 - 3, high: 26 - i * 5, lean: i * .5f - .4f, Shade, MeadowRamps.Ear, length: 9);
         }),
         Swaying("megapolis_paper", 26, 12, seed: 74, pen =>
         {

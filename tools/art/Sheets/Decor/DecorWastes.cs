@@ -77,5 +77,4 @@ static class DecorWastes
             Mound(c, half: 6, high: 3, seed: 5, Ramp.Dust, x: 6);
         }),
     ];
-
 }

@@ -17,7 +17,7 @@ static class DecorWinter
         {
             pen.Fan(first: 0, count: 10, middle: 0, half: 8, high: 36, spread: .5f, WoodRamps.Hay, broad: .2f);
             foreach (int i in (int[])[0, 1, 2])
-                pen.Ear(20 + i, i * 4 - 4, high: 42 - i * 3, lean: i * .4f - .4f, WoodRamps.Hay, Snow, length: 8);
+                pen.Ear(number: 20 + i, x: i * 4 - 4, high: 42 - i * 3, lean: i * .4f - .4f, WoodRamps.Hay, Snow, length: 8);
         }),
         Swaying("winter_straw_b", 38, 38, seed: 54, pen =>
         {

@@ -12,14 +12,15 @@ static class Beacons
 
     public static readonly Sheet[] Sheets =
     [
-        .. Both("beacon_ore", Ramp.Amber, RobotRamps.Miner, 3),
-        .. Both("beacon_rock", Ramp.Cyan, Ramp.Ivory, 1),
-        .. Both("beacon_relic", Ramp.Alarm, Ramp.SteelDark, 3),
+        .. Both("beacon_ore", Ramp.Amber, RobotRamps.Miner, display: 3),
+        .. Both("beacon_rock", Ramp.Cyan, Ramp.Ivory, display: 1),
+        .. Both("beacon_relic", Ramp.Alarm, Ramp.SteelDark, display: 3),
     ];
 
+    /// <param name="display">Pixels from the ground up to its display.</param>
     static IEnumerable<Sheet> Both(string name, Ramp lamp, Ramp coat, int display) =>
     [
-        new(name, 18, 16, Frames, foot: (9, 0), (c, frame) => Device(c, lamp, coat, display, frame < Frames / 2)),
+        new(name, 18, 16, Frames, foot: (9, 0), (c, frame) => Device(c, lamp, coat, display, lit: frame < Frames / 2)),
         new(name + "_off", 18, 16, frames: 1, foot: (9, 0), (c, _) => Device(c, lamp, coat, display, lit: false)),
     ];
 
@@ -37,7 +38,7 @@ static class Beacons
         c.Line(V(-4, top), V(2, top), coat, tone: 5);
         c.Paint(Box(-3, top + 1, 6, 1), Ramp.SteelDark + 1, Join.None);
         c.Line(V(5, top), V(5, top + 5), Ramp.Light, tone: 3);
-        c.Paint(Pod(V(0, top + 3), 2.4f, 2, boxy: 2.4f), (lit ? lamp : Ramp.Hose) + (lit ? 0 : 1), Join.None);
+        c.Paint(Pod(V(0, top + 3), 2.4f, 2, boxy: 2.4f), lit ? lamp : Ramp.Hose + 1, Join.None);
         if (lit) c.Dot(-1, top + 3, lamp, tone: 5);
         if (lit) c.Lamps.Add(new(V(0, top + 3), lamp[Ramp.Base], Scale: .3f, Power: .7f, Halo: 6));
     }

@@ -32,14 +32,14 @@ static class CrystalRock
 
     static Sheet[] Look(Bedrock rock) =>
     [
-        Make("rock_raw" + rock.Tint, Pulses, (c, i) => Closed(c, rock, 0, Timing.Wave(i, Pulses) * .5f + .5f)),
-        Make("rock_open" + rock.Tint, Digs, (c, i) => Opening(c, rock, i / (float)Digs)),
-        Make("rock_crystal" + rock.Tint, Charges, (c, i) => Bare(c, rock, 1 - i / (Charges - 1f))),
-        Make("rock_grow" + rock.Tint, Rises, (c, i) => Closed(c, rock, (1 - (i + 1f) / Rises) * 14, 0)),
+        Make("rock_raw" + rock.Tint, Pulses, (c, i) => Closed(c, rock, sunk: 0, glow: Timing.Wave(i, Pulses) * .5f + .5f)),
+        Make("rock_open" + rock.Tint, Digs, (c, i) => Opening(c, rock, done: i / (float)Digs)),
+        Make("rock_crystal" + rock.Tint, Charges, (c, i) => Bare(c, rock, full: 1 - i / (Charges - 1f))),
+        Make("rock_grow" + rock.Tint, Rises, (c, i) => Closed(c, rock, sunk: (1 - (i + 1f) / Rises) * 14, glow: 0)),
         Make("rock_shed" + rock.Tint, Sheds, (c, i) =>
         {
-            Bare(c, rock, 1);
-            Falling(c, rock, (i + 1f) / Sheds);
+            Bare(c, rock, full: 1);
+            Falling(c, rock, done: (i + 1f) / Sheds);
         }),
     ];
 
@@ -77,13 +77,16 @@ static class CrystalRock
     }
 
     /// <summary>The lid crumbles, and the crystal pushes up through it.</summary>
-    static void Opening(Canvas c, Bedrock rock, float k)
+    static void Opening(Canvas c, Bedrock rock, float done)
     {
-        Bare(c, rock, 1, 27 * (1 - k));
+        Bare(c, rock, full: 1, sunk: 27 * (1 - done));
         var lid = c.Layer();
         Stones(lid, rock, Lid);
-        lid.Become((x, y, ramp) => y / 13f + (Noise.Hash((x + 60) / 5, y / 4, seed: 4) - .5f) * .4f > 1.15f
-            - k * .9f ? null : ramp);
+        lid.Become((x, y, ramp) =>
+        {
+            float high = y / 13f + (Noise.Hash((x + 60) / 5, y / 4, seed: 4) - .5f) * .4f;
+            return high > 1.15f - done * .9f ? null : ramp;
+        });
         c.Clear(lid);
         c.Lay(lid);
     }
@@ -93,7 +96,7 @@ static class CrystalRock
     {
         foreach (var (foot, tip, high, half) in Shards)
             if (full > 0) Shard(c, V(foot, -sunk), V(tip, high - sunk), half, full * 29 - sunk);
-            else Shard(c, V(foot, 0), Vector2.Lerp(V(foot, 0), V(tip, high), 10 / high), half, 0);
+            else Shard(c, V(foot, 0), Vector2.Lerp(V(foot, 0), V(tip, high), 10 / high), half, line: 0);
         Stones(c, rock, Ends);
         if (full > 0) c.Lamps.Add(new(V(0, 10), Ramp.Energy[Ramp.Base], .35f + full * .55f, .5f + full * .4f, 8 + full * 16));
     }
@@ -119,12 +122,12 @@ static class CrystalRock
     }
 
     /// <summary>The last stones tip over to both sides.</summary>
-    static void Falling(Canvas c, Bedrock rock, float k)
+    static void Falling(Canvas c, Bedrock rock, float done)
     {
-        for (int i = 0; i < 6 && k < 1; i++)
+        for (int i = 0; i < 6 && done < 1; i++)
         {
             int side = i % 2 * 2 - 1;
-            var at = V(side * (5 + i + k * (9 + i * 2)), (8 + i * 3) * (1 - k * k));
+            var at = V(side * (5 + i + done * (9 + i * 2)), (8 + i * 3) * (1 - done * done));
             c.Paint(Pod(at, 5 - i * .4f, 4.5f - i * .3f, boxy: 2.6f).And(Above), rock.Stone, Join.Deep);
         }
     }

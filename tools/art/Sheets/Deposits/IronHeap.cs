@@ -5,7 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Heaps of iron ore. Their outline is the game's table, column by column; the stones in it settle as it sinks. The chunks that
-/// look out over it are the game's own.
+/// look out over it are the game's own. Of the table's names, MID is the column at x = 0, DIG and SLUMP are the frames in which a
+/// heap is dug away and in which the rest falls in.
 /// </summary>
 static class IronHeap
 {
@@ -33,7 +34,7 @@ static class IronHeap
     static readonly Lazy<Piece> Reef = new(() =>
     {
         var p = new Piece(-ReefWide / 2, -OreVein.Deep, ReefWide, OreVein.Deep);
-        OreVein.Reef(p, Bedrock.All.First(rock => rock.Reef), 1, ReefWide / 2);
+        OreVein.Reef(p, Bedrock.All.First(rock => rock.Reef), way: 1, ReefWide / 2);
         return p;
     });
 
@@ -111,7 +112,7 @@ static class IronHeap
             c.Paint(Below(x => 1 + 2.2f * Noise.At(x * .35f, 1, seed: 5)), stone - 1, Join.None);
             var within = Below(_ => RimHigh);
             for (int i = 0; i < Rim.Length; i++)
-                Stone(c, within, V(Rim[i].X, Rim[i].Y), Rim[i].Half, i % 3 == 1 ? other : stone, 40 + i);
+                Stone(c, within, V(Rim[i].X, Rim[i].Y), Rim[i].Half, i % 3 == 1 ? other : stone, seed: 40 + i);
             if (cover is not { } on) return;
             for (int x = LEFT; x <= RIGHT; x++)
             {
@@ -138,7 +139,7 @@ static class IronHeap
             (-20, 3, 4, Metal), (15, 3, 4, Metal),
         ];
         for (int i = 0; i < stones.Length; i++)
-            Stone(c, mound, Settled(frame, stones[i].X, stones[i].Y), stones[i].Half, stones[i].Of, 20 + i);
+            Stone(c, mound, Settled(frame, stones[i].X, stones[i].Y), stones[i].Half, stones[i].Of, seed: 20 + i);
     }
 
     /// <summary>Dust in long drifts, and the scrap that has caught it.</summary>

@@ -22,9 +22,9 @@ static class OreBelt
         Tower = new("conv_tower", 46, 52, TURNS, foot: (23, 0), Stand),
         Lights = new("conv_tower_lights", 46, 52, TURNS, foot: (23, 0), Signals, outlined: false),
         Head = new("conv_head", 28, 28, TEETH, foot: (14, 0), Gear),
-        Plate = new("ore_plate", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, 1, full: false)),
-        Full = new("ore_plate_full", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, 1, full: true)),
-        Come = new("ore_plate_come", 34, 9, COMES, foot: (17, 0), (c, i) => Tray(c, (i + 1f) / COMES, full: false));
+        Plate = new("ore_plate", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, part: 1, full: false)),
+        Full = new("ore_plate_full", 34, 9, frames: 1, foot: (17, 0), (c, _) => Tray(c, part: 1, full: true)),
+        Come = new("ore_plate_come", 34, 9, COMES, foot: (17, 0), (c, i) => Tray(c, part: (i + 1f) / COMES, full: false));
 
     static void Run(Canvas c, int frame)
     {
@@ -131,6 +131,6 @@ static class OreBelt
         c.Paint(Box(-half, 5, half * 2, 2), Ramp.Light + 1, Join.None);
         if (part < 1) return;
         foreach (int x in (int[])[-8, 8]) c.Paint(Box(x - 1, 1, 2, 4), Ramp.SteelDark, Join.None);
-        c.Paint(Box(-3, 2, 6, 2), (full ? Ramp.Amber : Ramp.Hose) + (full ? 0 : 1), Join.None);
+        c.Paint(Box(-3, 2, 6, 2), full ? Ramp.Amber : Ramp.Hose + 1, Join.None);
     }
 }

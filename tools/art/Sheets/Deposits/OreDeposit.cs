@@ -19,7 +19,8 @@ static class OreDeposit
     /// <summary>The frame is as wide as the reef is at its foot.</summary>
     const int ReefWide = 110;
 
-    public static readonly Sheet[] Sheets = [.. Bedrock.All.SelectMany(rock => Look(rock, "", 1).Concat(Look(rock, "_b", -1)))];
+    public static readonly Sheet[] Sheets =
+        [.. Bedrock.All.SelectMany(rock => Look(rock, "", way: 1).Concat(Look(rock, "_b", way: -1)))];
 
     /// <summary>What the drone carries to the factory, 21 high.</summary>
     public static readonly Sheet Chunk = new("ore_chunk", 28, 23, frames: 1, foot: (14, 0), (c, _) => Lump(c, V(0, 0)));
@@ -49,8 +50,8 @@ static class OreDeposit
             Outcrop(rock, way).Put(c);
             Glint(c, V(way * 2 - 1, 14), i);
         });
-        yield return Make("dig", Digs, _ => 1, (c, i) => Dug(c, rock, way, (i + .5f) / Digs));
-        yield return Make("open", 1, _ => 1, (c, _) => Dug(c, rock, way, 1));
+        yield return Make("dig", Digs, _ => 1, (c, i) => Dug(c, rock, way, share: (i + .5f) / Digs));
+        yield return Make("open", frames: 1, _ => 1, (c, _) => Dug(c, rock, way, share: 1));
         yield return Make("empty", Fills, i => i / (Fills - 1f), (c, _) => Rim(c, rock, way));
         yield return Make("grow", Rises, _ => 1, (c, i) =>
         {
@@ -64,7 +65,7 @@ static class OreDeposit
     {
         // Snow hides the lower half of it, so there all that tells of iron lies higher.
         int lift = rock.Reef ? 6 : 0;
-        var p = new Piece(-Wide / 2, 0, Wide, Above, way + 2);
+        var p = new Piece(-Wide / 2, 0, Wide, Above, seed: way + 2);
         rock.Crag(p, way * -13, half: 8, high: 15 + lift, lean: way * .2f);
         rock.Crag(p, way * 10, half: 9, high: 16 + lift, lean: way * .25f);
         rock.Crag(p, way * -3, half: 11, high: 23, lean: way * .18f);
@@ -110,10 +111,10 @@ static class OreDeposit
     {
         var p = new Piece(-12, 0, 24, 21);
         var lump = Poly(-7, 0, -11, 5, -10, 12, -5, 18, 2, 20, 8, 16, 11, 9, 8, 1);
-        p.Add(Bedrock.Faceted(lump.Carved(q => -(q - V(0, 9)).LengthSquared() / 26), 7, seed: 6), Metal - .5f, stands: 0);
+        p.Add(Bedrock.Faceted(lump.Carved(q => -(q - V(0, 9)).LengthSquared() / 26), size: 7, seed: 6), Metal - .5f, stands: 0);
         p.Coat(Poly(-12, 0, -12, 8, -5, 7, -1, 3, 6, 5, 12, 9, 12, 0), Oxide + .5f);
-        Bedrock.Nugget(p, V(-3, 13), 3.6f);
-        Bedrock.Nugget(p, V(4, 9), 2.6f);
+        Bedrock.Nugget(p, V(-3, 13), size: 3.6f);
+        Bedrock.Nugget(p, V(4, 9), size: 2.6f);
         p.Put(c, foot);
     }
 }

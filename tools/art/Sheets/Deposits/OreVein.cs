@@ -41,7 +41,7 @@ static class OreVein
     /// <param name="full">Share of the ore that is there, from the deepest up.</param>
     public static void Paint(Canvas c, Bedrock rock, int way, float full)
     {
-        var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, way + 2);
+        var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, seed: way + 2);
         var root = way > 0 ? Tooth : Dike;
         var stone = rock.Reef ? Reef(p, rock, way, c.Width / 2) : Stone(p, rock, root, way);
         float line = -Deep * (1 - full);
@@ -58,7 +58,7 @@ static class OreVein
     static Form Stone(Piece p, Bedrock rock, Root root, int way)
     {
         var outline = Slab([.. root.Rim.Select(at => V(at.X * way, at.Y))]);
-        return p.Add(Bedrock.Faceted(outline, 10, way + 5), rock.Ground.Stained(rock.Stone) - 1, stands: 0);
+        return p.Add(Bedrock.Faceted(outline, size: 10, seed: way + 5), rock.Ground.Stained(rock.Stone) - 1, stands: 0);
     }
 
     /// <summary>Cracks that lead from a reef up through the ice to the rock on it.</summary>
@@ -96,7 +96,8 @@ static class OreVein
                 float crown = 9 * across * across + 4 * Noise.Hash((int)(at.X + 99) / 6, way + 3);
                 return MathF.Abs(across) < 1 && at.Y < top - crown ? new Vector3(across * .6f, .1f, .8f) : null;
             });
-            whole = p.Add(Bedrock.Faceted(pinnacle, 9, way + 3), rock.Stone.Stained(WinterRamps.Glacier) - .5f, stands: 2);
+            whole = p.Add(Bedrock.Faceted(pinnacle, size: 9, seed: way + 3),
+                rock.Stone.Stained(WinterRamps.Glacier) - .5f, stands: 2);
         }
         foreach (var (x, y) in Piece.Cells(Box(-half, -Deep, 2 * half, 30)))
         {

@@ -17,7 +17,7 @@ static partial class CryoCabin
         p.Recess(Doorway, Hold - 1, deep: 4, () =>
         {
             Passage(p);
-            Leaves(p, frame / (GateFrames - 1f), shift: .5f);
+            Leaves(p, open: frame / (GateFrames - 1f), shift: .5f);
         });
         p.Put(c, V(0, Sunk), stands: 0);
     }, outlined: false);
@@ -29,7 +29,7 @@ static partial class CryoCabin
     {
         p.Add(Chamfer(20, 0, 75, 81, cut: 11), Frost, stands: 3, bevel: 2);
         p.Coat(Chamfer(22, 0, 71, 79, cut: 10).Only(q => (q.X + q.Y) % 12 < 6), Brass.Stained(Frost) - .5f);
-        p.Recess(Doorway, Tile - .5f, deep: 4, () => Leaves(p, 0, shift: 0));
+        p.Recess(Doorway, Tile - .5f, deep: 4, () => Leaves(p, open: 0, shift: 0));
     }
 
     /// <summary>Frames that shrink towards a cold light, and mist on the floor.</summary>

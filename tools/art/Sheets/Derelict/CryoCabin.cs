@@ -72,10 +72,10 @@ static partial class CryoCabin
             p.Add(Pod(at, 11, 20, boxy: 3), Frost + (i == 4 ? 1.5f : .5f), stands: 3);
             var pane = Pod(at + V(0, 2), 7.5f, 14, boxy: 3);
             if (i == 4) Glaze(p, pane, Cold, (_, n) => 1.4f + n.Z * 1.8f);
-            else p.Recess(pane.Flat(), (i is 1 or 5 ? Hold : Frost) + (i is 1 or 5 ? -1 : 0), deep: 1);
+            else p.Recess(pane.Flat(), i is 1 or 5 ? Hold - 1 : Frost, deep: 1);
             if (i is not (1 or 5)) Figure(p, at + V(0, i == 4 ? 5 : 8), i == 4 ? .75f : 1, i == 4 ? Cold : Frost, pane);
             if (i == 5) p.Add(Poly(-7, -12, -7, 2, -3, -6, 0, -3, 3, -9, 7, -1, 7, -12).Moved(at.X, at.Y), Frost + 1, stands: 0);
-            p.Mark(Box(at.X - 2, at.Y - 17, 4, 2), (i == 4 ? Ramp.Green : Ramp.Alarm) + (i == 4 ? 0 : -1));
+            p.Mark(Box(at.X - 2, at.Y - 17, 4, 2), i == 4 ? Ramp.Green : Ramp.Alarm - 1);
         }
         p.Add(Box(Left, Gallery - 4, Right - Left, 5), Frost + .5f, stands: 6);
         Toy(p, V(61, Gallery + 1));

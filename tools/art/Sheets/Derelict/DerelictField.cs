@@ -16,31 +16,31 @@ static class DerelictField
 
     static Piece Giant(int i)
     {
-        var p = new Piece(-120, 0, 240, 276, i);
+        var p = new Piece(-120, 0, 240, 276, seed: i);
         float lean = (Noise.Roll(i, 3) - .5f) * .5f;
         switch (i % 3)
         {
-            case 0: Section(p, lean, 170 + i * 8, 40, i); break;
-            case 1: Mast(p, lean, 250 - i * 6); break;
-            default: Frames(p, 200, i); break;
+            case 0: Section(p, lean, tall: 170 + i * 8, r: 40, seed: i); break;
+            case 1: Mast(p, lean, tall: 250 - i * 6); break;
+            default: Frames(p, tall: 200, seed: i); break;
         }
-        Heap(p, 116, 44, i);
+        Heap(p, half: 116, high: 44, seed: i);
         return p;
     }
 
     static Piece Scrap(int i)
     {
-        var p = new Piece(-80, 0, 160, 166, i);
+        var p = new Piece(-80, 0, 160, 166, seed: i);
         float lean = (Noise.Roll(i, 5) - .5f) * .8f;
         switch (i % 5)
         {
             case 0: Tanks(p, i); break;
-            case 1: Section(p, lean, 84 + i * 2, 22, i); break;
-            case 2: Mast(p, lean * .6f, 100 + i * 2); break;
+            case 1: Section(p, lean, tall: 84 + i * 2, r: 22, seed: i); break;
+            case 2: Mast(p, lean * .6f, tall: 100 + i * 2); break;
             case 3: Crates(p, i); break;
-            default: Frames(p, 120, i); break;
+            default: Frames(p, tall: 120, seed: i); break;
         }
-        Heap(p, 74, 24, i);
+        Heap(p, half: 74, high: 24, seed: i);
         p.Streak(amount: .3f, Rust, length: 16);
         return p;
     }
@@ -91,7 +91,7 @@ static class DerelictField
             p.Clad(p.AddSmooth(Ball(at, r), Far, stands: 3), q => ((int)((q.X - x + 99) / 18), (int)(q.Y / 22)));
             p.Add(Rod(OnCircle(at, r - 2, 1.2f), OnCircle(at, r + 9, 1.2f), 4), Tile + 1);
         }
-        p.Break(Bite(V(-44, 58), 14, 13, seed), Rust);
+        p.Break(Bite(V(-44, 58), 14, 13, seed: seed), Rust);
     }
 
     static void Crates(Piece p, int seed)

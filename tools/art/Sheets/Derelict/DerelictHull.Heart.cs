@@ -78,7 +78,7 @@ static partial class DerelictHull
         p.Coat(Box(-400, 0, 730, 90).Only(q => q.Y < 50 + 36 * Noise.At(q.X * .2f)), Rust - 1);
         p.Cable(V(-330, 170), V(-248, 180), sag: 46, Livery);
         p.Cable(V(186, 174), V(290, 130), sag: 26, Livery);
-        Age(p, .42f);
+        Age(p, wear: .42f);
         Chute(p);
         return p;
     }

@@ -65,7 +65,7 @@ static partial class DerelictHull
                     float luck = Noise.Hash((int)u, (int)(v * 10));
                     if (luck < .7f)
                         p.Add(Chamfer(at.X, at.Y, 10, luck < .4f ? 20 : 10, cut: 2),
-                            (luck < .2f ? Frost : Hold) + (luck < .2f ? 0 : 1));
+                            luck < .2f ? Frost : Hold + 1);
                     if (luck > .85f) p.Mark(Box(at.X + 2, at.Y + 17, 5, 2), Ember);
                 }
         });

@@ -27,8 +27,8 @@ static class DesertPlanes
             new Dunes(Height: 80, Waves: 2, Depth: 190, Rise: .06f, Ripples: 5, Seed: 322) { Crest = .72f }.Paint(c,
                 DesertRamps.Sand);
             new Dunes(Height: 24, Waves: 3, Depth: 70, Rise: .1f, Ripples: 4, Seed: 107).Paint(c, DesertRamps.Sand);
-            Pan(c, V(556, 0), 104, 19);
-            Pan(c, V(930, 0), 70, 14);
+            Pan(c, V(556, 0), half: 104, high: 19);
+            Pan(c, V(930, 0), half: 70, high: 14);
         });
 
     /// <summary>

@@ -14,7 +14,7 @@ static class SaltwingSheets
     /// <summary>Pixels from the game's place for it up to its body.</summary>
     const int Body = 52;
 
-    static readonly Skin Hide = Brine, Salt = Of(DesertRamps.Salt).Bright(.2f);
+    static readonly Skin Hide = Brine, Salt = SkinOf(DesertRamps.Salt).Bright(.2f);
 
     /// <summary>How the tail lies, from the body: two points that it passes, and the stinger's tip.</summary>
     readonly record struct Tail(Vector2 Bow, Vector2 Wrist, Vector2 Tip)
@@ -34,7 +34,7 @@ static class SaltwingSheets
         Perch = Flapping("saltwing_perch", Curled.To(Drawn, .4f), pitch: .3f),
         StingDown = Stinging("saltwing_sting_down", Down, pitch: .5f),
         StingForward = Stinging("saltwing_sting_fwd", Ahead, pitch: .95f),
-        Portrait = new("portrait_saltwing", 72, 72, frames: 1, foot: (43, 36), (c, _) => Ray(c, Curled, 0, 0));
+        Portrait = new("portrait_saltwing", 72, 72, frames: 1, foot: (43, 36), (c, _) => Ray(c, Curled, pitch: 0, turn: 0));
 
     static Sheet Flapping(string name, Tail tail, float pitch) => new(name, 98, 76, Beats, foot: (66, -14), (c, frame) =>
     {
@@ -56,10 +56,11 @@ static class SaltwingSheets
     {
         var body = c.Turned(0, 0, pitch).Moved(-6, -12);
         Vector2 OnBody(float x, float y) => body.There(x, y) - c.There(0, 0);
-        c.Grow(Limb(At(OnBody(-8, 11), 3), At(OnBody(-19, 11), 2.2f), At(tail.Bow, 1.7f), At(tail.Wrist, 1.3f)),
+        c.Grow(Limb(Knot(OnBody(-8, 11), 3), Knot(OnBody(-19, 11), 2.2f), Knot(tail.Bow, 1.7f), Knot(tail.Wrist, 1.3f)),
             Hide.Rings(step: 5));
         var barb = Vector2.Lerp(tail.Wrist, tail.Tip, .25f);
-        c.Grow(Limb(At(tail.Wrist, 1.8f), At(barb, 3), At(Vector2.Lerp(barb, tail.Tip, .5f), 1.5f), At(tail.Tip, .6f)), Salt);
+        c.Grow(Limb(Knot(tail.Wrist, 1.8f), Knot(barb, 3), Knot(Vector2.Lerp(barb, tail.Tip, .5f), 1.5f), Knot(tail.Tip, .6f)),
+            Salt);
         c.Face((int)barb.X - 1, (int)barb.Y - 1, "pP", "pp");
 
         float far = .74f + .26f * MathF.Cos(turn), near = .92f - .33f * MathF.Cos(turn), sweep = 4 * MathF.Sin(turn);

@@ -13,7 +13,7 @@ static class SandFleaSheets
 
     /// <summary>The game shows one frame for each pixel walked.</summary>
     static readonly Tread Gait = new(Speed: 1, Fps: 1, Frames: 8, Planted: 5, Lift: 1.6f);
-    static readonly Skin Shell = Of(Wine).Bright(.2f).Plates(step: 3.5f, lift: .8f), Shank = Of(Brick).Bright(.2f);
+    static readonly Skin Shell = SkinOf(Wine).Bright(.2f).Plates(step: 3.5f, lift: .8f), Shank = SkinOf(Brick).Bright(.2f);
 
     /// <summary>
     /// A leap, frame by frame: the trunk's lift and tilt, and how far the hind leg is kicked out, 0 to 1.
@@ -45,7 +45,7 @@ static class SandFleaSheets
         trunk.Grow(Egg(-1, 7.5f, 5.4f, 3.9f, turn: .3f), Shell);
         var knee = Vector2.Lerp(new(-8.5f + other.X / 2, 11 + up), new(-8, 3), kick);
         var toe = Vector2.Lerp(new(-9.5f + other.X, .5f + other.Y), new(-14, -.5f), kick);
-        c.Grow(Leg((-3, 5.5f + up, 1.6f), At(knee, .9f), At(toe, .55f)), Of(Brick).Bright(.5f), root: 2, Join.Soft);
+        c.Grow(Leg((-3, 5.5f + up, 1.6f), Knot(knee, .9f), Knot(toe, .55f)), SkinOf(Brick).Bright(.5f), root: 2, Join.Soft);
         c.Grow(Leg((0, 3.5f + up, .7f), (1 + foot.X / 2, 2 + hang, .6f), (-1 + foot.X, .5f + foot.Y + hang, .5f)), Shank,
             root: 2);
         trunk.Grow(Horn.Moved(7, 7), Mask);
@@ -83,7 +83,7 @@ static class SandFleaSheets
     {
         float flat = Eased(frame, -1, 3), dry = Eased(frame, 11, 19), sunk = -4 * Eased(frame, 14, 20);
         c.Grow(Egg(0, 0, 6 + 3 * flat - 3 * dry, 6 - 3.4f * flat - 1.6f * dry).Above(0),
-            Of(dry > .5f ? Sinew : Wine).Bright(.2f).Wet());
+            SkinOf(dry > .5f ? Sinew : Wine).Bright(.2f).Wet());
         if (frame < 15) c.Grow(Egg(3, 1, 3.5f, 3 - flat).Above(0), Mask, join: Join.Soft);
         if (frame < 12) c.Face(2, 1, frame < 6 ? "#*#" : "#p#");
         float fall = Math.Min(1, frame / 8f), flight = Math.Min(1, frame / 10f);

@@ -19,7 +19,7 @@ static class SandwhaleSheets
     /// <summary>Pixels from the game's place for it up to the line from which it is painted.</summary>
     const int Lift = 56;
 
-    static readonly Skin Hide = Dun, Ivory = Of(DesertRamps.Bone).Bright(.3f);
+    static readonly Skin Hide = Dun, Ivory = SkinOf(DesertRamps.Bone).Bright(.3f);
     static readonly Vector2 Resting = new(-62, 46), Hip = new(-20, 20), Bend = new(-47, 18);
 
     /// <summary>Where the fluke's cup is in the frames of a throw: it dips, gathers, whips up and comes back.</summary>
@@ -74,7 +74,8 @@ static class SandwhaleSheets
             c.Grow(Limb((x, 36 - sinks, 4), (x - 3, 42 - sinks * 1.2f, 1.8f), (x - 7, 44 - sinks * 1.3f, .5f)), Ivory);
         }
 
-        var body = Limb(At(wrist, 2.6f), At(middle, 4.8f), (-27, 19.5f, 8.5f), (-8, 21, 13.5f), (16, 24, 17), (33, 25, 15.5f));
+        var body = Limb(Knot(wrist, 2.6f), Knot(middle, 4.8f), (-27, 19.5f, 8.5f),
+            (-8, 21, 13.5f), (16, 24, 17), (33, 25, 15.5f));
         var back = Hide.Spots(step: 8, radius: 1.6f, DesertRamps.Bone);
         // The spots are fixed to the trunk, however the tail bends.
         float tail = Vector2.Distance(wrist, middle) + Vector2.Distance(middle, new(-27, 19.5f));

@@ -18,7 +18,7 @@ static class FactoryClaw
 
     public static readonly Sheet
         Claw = new("factory_arm_claw", Wide, High, Spread.Length, foot: (Wide / 2, 0),
-            (c, frame) => Paint(c, Spread[frame], Lean[frame], frame >= 14)),
+            (c, frame) => Paint(c, Spread[frame], Lean[frame], limp: frame >= 14)),
         Boom = new("factory_arm_boom", Link, 8, frames: 3, foot: (Link / 2, 1), (c, link) =>
         {
             float thick = 3 - link * .5f;

@@ -195,7 +195,7 @@ static class FactoryHall
     static void Skylights(Piece p)
     {
         p.Add(Box(-72, WALL, 149, ROOF - WALL), Ramp.SteelDark + .5f, stands: 3);
-        for (int i = 0; i < 6; i++) p.Window(Chamfer(-67 + 24 * i, 102, 18, 9, cut: 1.5f), Ramp.Glass, bars: 8);
+        for (int i = 0; i < 6; i++) p.Window(Chamfer(-67 + 24 * i, 102, 18, 9, cut: 1.5f), Ramp.Glass, paneWidth: 8);
         p.Panel(p.Add(Chamfer(-77, ROOF - 2, 159, 7, cut: 2, cutBelow: 3), Ramp.Steel + .5f, stands: 5),
             new(Wide: 26, High: 30, Staggered: false));
         foreach (int x in (int[])[-75, 58]) p.Hazard(Box(x, ROOF, 22, 4));
@@ -209,6 +209,6 @@ static class FactoryHall
             p.Add(Poly(x, WALL - 4, x + 6, WALL - 4, x, WALL - 12), Ramp.SteelDark + .5f, stands: 2);
         p.Add(Chamfer(-70, WALL - 5, 140, 5, cut: 0, cutBelow: 2), Ramp.Steel + .5f, stands: 5);
         p.Mark(Box(-71, WALL - 1, 142, 1), Ramp.Light + 1);
-        p.Railing(V(-69, WALL), V(69, WALL), Ramp.Light, 6);
+        p.Railing(V(-69, WALL), V(69, WALL), Ramp.Light, tall: 6);
     }
 }

@@ -18,15 +18,16 @@ static class CocoonSheets
             new Sheet("cocoon_stalk_" + letter, 44, 68, Sways, foot: (24, 0), (c, frame) => Stalk(c, size, frame)))];
 
     public static readonly Sheet
-        Idle = Shell("cocoon_idle", Breaths, (c, frame) => Full(c, .3f * Timing.Wave(frame, Breaths), frame / (float)Breaths)),
+        Idle = Shell("cocoon_idle", Breaths,
+            (c, frame) => Full(c, swell: .3f * Timing.Wave(frame, Breaths), wave: frame / (float)Breaths)),
         Drink = Shell("cocoon_drink", Gulps, (c, frame) =>
-            Full(c, -.5f + .8f * Timing.Wave(frame, Gulps), -frame / (float)Gulps)),
+            Full(c, swell: -.5f + .8f * Timing.Wave(frame, Gulps), wave: -frame / (float)Gulps)),
         Burst = Shell("cocoon_burst", Bursts, (c, frame) =>
         {
-            if (frame == 0) Full(c, .6f, 0);
-            else Empty(c, 1 - (frame - 1) / (Bursts - 2f));
+            if (frame == 0) Full(c, swell: .6f, wave: 0);
+            else Empty(c, open: 1 - (frame - 1) / (Bursts - 2f));
         }),
-        Husk = Shell("cocoon_husk", 1, (c, _) => Empty(c, 0));
+        Husk = Shell("cocoon_husk", 1, (c, _) => Empty(c, open: 0));
 
     static Sheet Shell(string name, int frames, Action<Canvas, int> paint) => new(name, 20, 32, frames, foot: (10, 0), paint);
 

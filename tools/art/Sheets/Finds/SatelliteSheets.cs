@@ -16,8 +16,8 @@ static class SatelliteSheets
     static readonly Lazy<Piece> Hull = new(Build);
 
     public static readonly Sheet
-        Smolder = new("satellite_smolder", 68, 42, Flickers, foot: (34, 0), (c, frame) => Paint(c, frame, 0)),
-        Fade = new("satellite_fade", 68, 42, Fades, foot: (34, 0), (c, frame) => Paint(c, frame, frame / (Fades - 1f)));
+        Smolder = new("satellite_smolder", 68, 42, Flickers, foot: (34, 0), (c, frame) => Paint(c, frame, dead: 0)),
+        Fade = new("satellite_fade", 68, 42, Fades, foot: (34, 0), (c, frame) => Paint(c, frame, dead: frame / (Fades - 1f)));
 
     /// <param name="dead">How far it has gone dark, 0 to 1.</param>
     static void Paint(Canvas c, int frame, float dead)

@@ -28,7 +28,7 @@ static class FlightFittings
         foreach (float seam in seams)
         {
             p.Tone(s.Meridian(seam, from + 1, to), -.5f);
-            for (float at = from + 3; at < to - 2; at += 4) p.Tone(s.Meridian(seam, at, at + 1, 2), -.5f);
+            for (float at = from + 3; at < to - 2; at += 4) p.Tone(s.Meridian(seam, at, at + 1, beside: 2), -.5f);
         }
     }
 
@@ -46,12 +46,15 @@ static class FlightFittings
     /// <summary>A round window with home behind it.</summary>
     public static void Porthole(this Piece p, Vector2 at, float r, Action? behind = null)
     {
-        float rim = r < 6 ? 1.6f : 4;
-        p.Add(Ball(at, r + rim).Flat(), (r < 6 ? Frame : Enamel) + (r < 6 ? .5f : 1), stands: r < 6 ? 1 : 3);
-        if (r >= 6) p.Mark(Ball(at, r + 1).Flat(), Frame - 1);
-        if (r >= 6)
+        bool small = r < 6;
+        float rim = small ? 1.6f : 4;
+        p.Add(Ball(at, r + rim).Flat(), small ? Frame + .5f : Enamel + 1, stands: small ? 1 : 3);
+        if (!small)
+        {
+            p.Mark(Ball(at, r + 1).Flat(), Frame - 1);
             for (int i = 0; i < 10; i++) p.Tone(Ball(at + V(0, r + 2), .7f).Turned(at, i * MathF.Tau / 10), -1.5f);
-        p.Recess(Ball(at, r).Flat(), Ramp.Cabin + .5f, deep: r < 6 ? 1 : 3, () =>
+        }
+        p.Recess(Ball(at, r).Flat(), Ramp.Cabin + .5f, deep: small ? 1 : 3, () =>
         {
             p.Tone(Ball(at + V(r * .2f, -r * .45f), r * .85f), .5f);
             p.Tone(Ball(at + V(r * .2f, -r * .7f), r * .6f), .5f);
@@ -65,7 +68,7 @@ static class FlightFittings
         var fork = root + V(0, size * .42f);
         Form Leaf(float length, float turn) => new Lathe((At: 0, Radius: .4f), (length * .45f, length * .27f), (length, .2f)).Body
             .Moved(fork.X, fork.Y).Turned(fork, turn);
-        p.Coat(Leaf(size * .72f, -.7f).Or(Leaf(size * .56f, .95f)).Or(Box(root.X - 1, root.Y, 2, size * .5f)), ramp);
+        p.Coat(Leaf(size * .72f, turn: -.7f).Or(Leaf(size * .56f, turn: .95f)).Or(Box(root.X - 1, root.Y, 2, size * .5f)), ramp);
     }
 
     /// <summary>A lamp under a hood, looking down.</summary>

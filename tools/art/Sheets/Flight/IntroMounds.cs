@@ -38,9 +38,10 @@ static class IntroMounds
         scree.Rubble(side < 0 ? -33 : -14, side < 0 ? 14 : 33, size: 6, Ramp.Rock);
         return
         [
-            Slab(side, 6, 18 + side, 2, 0, 1, 15, 6, 19 + side, 11, 17, 19, 11, 24, 9, 33, 0),
-            Slab(side, -9, 25 - side, -14, 0, -16, 9, -13, 14, -15, 20, -10, 27 - side, -5, 25 - side, 2, 18, 7, 14, 21, 0),
-            Slab(side, -10, 10, -16, 0, -16, 7, -11, 12, -5, 10, 10, 0),
+            Slab(side, peakX: 6, peakY: 18 + side, 2, 0, 1, 15, 6, 19 + side, 11, 17, 19, 11, 24, 9, 33, 0),
+            Slab(side, peakX: -9, peakY: 25 - side, -14, 0, -16, 9, -13, 14, -15, 20, -10, 27 - side,
+                -5, 25 - side, 2, 18, 7, 14, 21, 0),
+            Slab(side, peakX: -10, peakY: 10, -16, 0, -16, 7, -11, 12, -5, 10, 10, 0),
             scree,
         ];
     }

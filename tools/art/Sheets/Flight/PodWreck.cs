@@ -27,7 +27,7 @@ static class PodWreck
 
     static readonly Lazy<Part[]> Parts = new(TakeApart);
 
-    public static readonly Sheet Wreck = new("shuttle_wreck", 80, 66, frames: 1, foot: (40, 0), (c, _) => Paint(c, 0));
+    public static readonly Sheet Wreck = new("shuttle_wreck", 80, 66, frames: 1, foot: (40, 0), (c, _) => Paint(c, frame: 0));
 
     public static readonly Sheet[] Decay =
     [
@@ -56,9 +56,9 @@ static class PodWreck
         hull.Crack(V(11, 41), V(15, 24));
         var cap = hull.Break(Box(-6, 57, 12, 8));
         var crown = hull.Break(Poly(-20, 43, -6, 42, -3, 44, 4, 41, 20, 42, 20, 64, -20, 64), Soot);
-        var left = hull.Break(Sided(-1, 10, 22, 10, 35, 8, 43, 20, 43, 20, 21), Soot);
-        var shoulder = hull.Break(Sided(1, 10, 35, 6, 39, 6, 43, 20, 43, 20, 34), Soot);
-        var right = hull.Break(Sided(1, 10, 21, 10, 35, 20, 35, 20, 22), Soot);
+        var left = hull.Break(Sided(side: -1, 10, 22, 10, 35, 8, 43, 20, 43, 20, 21), Soot);
+        var shoulder = hull.Break(Sided(side: 1, 10, 35, 6, 39, 6, 43, 20, 43, 20, 34), Soot);
+        var right = hull.Break(Sided(side: 1, 10, 21, 10, 35, 20, 35, 20, 22), Soot);
         return
         [
             new(Ribs(), default),

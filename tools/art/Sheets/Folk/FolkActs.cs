@@ -67,10 +67,11 @@ static class FolkActs
     /// </summary>
     public static readonly Stance[] Second =
     [
-        .. Deed(f => new() { Near = V(4, f == 7 ? 12 : 13), Shut = f == 6, Prop = Fire(Ramp.Valve, 3, f == 6) }),
+        .. Deed(f => new() { Near = V(4, f == 7 ? 12 : 13), Shut = f == 6, Prop = Fire(Ramp.Valve, length: 3, flash: f == 6) }),
         .. Deed(f => new() { Near = V(6, 8), Far = f < 6 ? V(5, 8) : V(-4, 13), Lean = f < 6 ? 0 : -1,
-            Prop = Fire(Poppy, f > 10 ? 1 : 4, f == 10) }),
-        .. Deed(f => new() { Near = V(4, 10), Far = V(4, 9), Open = f > 5, Prop = Fire(Ramp.Leaf, 5, f is 5 or 10) }),
+            Prop = Fire(Poppy, length: f > 10 ? 1 : 4, flash: f == 10) }),
+        .. Deed(f => new() { Near = V(4, 10), Far = V(4, 9), Open = f > 5,
+            Prop = Fire(Ramp.Leaf, length: 5, flash: f is 5 or 10) }),
     ];
 
     static IEnumerable<Stance> Frames(int count, Func<int, Stance> frame) => Enumerable.Range(0, count).Select(frame);

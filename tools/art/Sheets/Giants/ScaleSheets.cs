@@ -6,7 +6,7 @@ static class ScaleSheets
     public static readonly Sheet
         Gantry = new("scale_g", LaunchGantry.Tower.Width, LaunchGantry.Tower.Height, frames: 1, LaunchGantry.Tower.Foot,
             (c, _) => c.CopyOf(LaunchGantry.Tower[0]), outlined: false),
-        Titan = WarSheet.Of("titan", 1, (Left: -81, Low: 0, Right: 124, Top: 208), (0, 0),
+        Titan = WarSheet.Of("titan", frames: 1, (Left: -81, Low: 0, Right: 124, Top: 208), pivot: (0, 0),
             (c, _) => Stand(c, TitanPose.Standing));
 
     static void Stand(Canvas c, TitanPose pose)

@@ -21,7 +21,7 @@ sealed class WarCasting(Vector2 pivot, (int Left, int Low, int Wide, int High) b
 
     readonly Lazy<Piece> piece = new(() =>
     {
-        var p = new Piece(bench.Left, bench.Low, bench.Wide, bench.High, bench.Wide + bench.Low);
+        var p = new Piece(bench.Left, bench.Low, bench.Wide, bench.High, seed: bench.Wide + bench.Low);
         build(p);
         if (wear == 0) return p;
         p.Chip(wear, Rust, Hull, Pale, Ramp.Hazard, Ramp.Valve);

@@ -19,7 +19,7 @@ static class WarFittings
         {
             p.Recess(Ball(at, r * .62f).Flat(), Ramp.Hose, deep: 1);
             for (int i = 0, n = r > 14 ? 12 : 8; i < n; i++)
-                Bolt(p, at + Swing(V(r * .8f, 0), (i + .5f) * MathF.Tau / n), r > 14);
+                Bolt(p, at + Swing(V(r * .8f, 0), (i + .5f) * MathF.Tau / n), large: r > 14);
         }
         p.Add(Ball(at, r * .46f).Flat(), Ramp.Copper, bevel: 1 + (int)r / 12);
         p.Mark(Ball(at, Math.Max(1, r * .17f)).Flat(), Ramp.Hose);

@@ -6,7 +6,10 @@ using static Tarnwel.GlassworksKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>All that moves at the glassworks: mirrors, dials, gears, the lens and the plug.</summary>
+/// <summary>
+/// All that moves at the glassworks: mirrors, dials, gears, the lens and the plug. Names of the kit that end in N are numbers of
+/// frames.
+/// </summary>
 static class GlassPuzzle
 {
     /// <summary>A mirror's hinge in its sheet, and the angle at which a dead one hangs.</summary>
@@ -15,12 +18,12 @@ static class GlassPuzzle
 
     public static readonly Sheet
         Dead = Arms("glass_mirror_dead", 3, i => (Hanging + i * .12f, 0)),
-        Waking = Arms("glass_mirror_wake", 3 * WakeN, frame => Wake(frame / WakeN, (frame % WakeN + 1f) / WakeN)),
+        Waking = Arms("glass_mirror_wake", 3 * WakeN, frame => Wake(mirror: frame / WakeN, (frame % WakeN + 1f) / WakeN)),
         Turning = Arms("glass_mirror_turn", TurnN, frame => (TurnA0 + TurnStep * frame, 1)),
         Cabinet = new("glass_mirror_box", 13, 15, NeedleN, foot: (6, 0), Dialled, outlined: false, half: true),
-        GearA = Wheel("glass_gears_a", 1), GearB = Wheel("glass_gears_b", -1),
+        GearA = Wheel("glass_gears_a", way: 1), GearB = Wheel("glass_gears_b", way: -1),
         Burning = new("glass_lens", 32, 32, HeatN, foot: (16, 3), (c, frame) => Glass(c, frame / (HeatN - 1f)), outlined: false),
-        Stopper = new("glass_plug", 96, 80, MeltN, foot: (48, 2), (c, frame) => Melted(c, frame * 23f / (MeltN - 1)),
+        Stopper = new("glass_plug", 96, 80, MeltN, foot: (48, 2), (c, frame) => Melted(c, step: frame * 23f / (MeltN - 1)),
             outlined: false);
 
     /// <summary>A mirror wakes: it jerks, swings up a little too far, and shakes off its dust.</summary>
@@ -88,7 +91,7 @@ static class GlassPuzzle
         Glaze(p, glass, Cobalt, (q, _) => Facet(q).Tone);
         Glaze(p, glass.Only(q => Depth(q) < hot * (Facet(q).Crack ? 60 : 6 + 12 * Noise.At(q.X * .3f, step * .1f))), Ember,
             (q, _) => Math.Max(1.5f, 4 - Depth(q) / 9));
-        if (step == 0) Twinkle(p, V(-14, 60), 3);
+        if (step == 0) Twinkle(p, V(-14, 60), arm: 3);
         if (step >= 8)
         {
             float half = 32 + 12 * Between(8, 20), set = Between(18, 23);

@@ -69,7 +69,7 @@ static partial class GlassRuin
         Mirage(p, ball.Only(q => ball.At(q)!.Value.Z > .36f));
         Gleam(p, radius: 78, thick: 8, from: 1.75f, to: 2.6f);
         Gleam(p, radius: 77, thick: 3, from: -1.5f, to: -.1f);
-        Twinkle(p, OnCircle(Bubble, 74, 2.2f), 9);
+        Twinkle(p, OnCircle(Bubble, 74, 2.2f), arm: 9);
 
         // A thread of glass winds around the neck, and grows thinner along it.
         bool Thread(Vector2 q)

@@ -96,11 +96,11 @@ static partial class GlassRuin
     static Piece Wares()
     {
         var p = Bench(-750, 750, seed: 15);
-        Flask(p, V(-668, -8), 1.66f, Cobalt, (At: 0, Radius: 30), (84, 31), (104, 20), (120, 10), (160, 9));
-        Fireflies(p, V(-664, 58), V(20, 30), 13);
-        Flask(p, V(-712, -6), 1.84f, Bottle, (At: 0, Radius: 16), (50, 17), (64, 7), (88, 6));
-        Flask(p, V(-628, -8), 1.3f, Honey, (At: 0, Radius: 20), (26, 36), (52, 26), (66, 9), (90, 8));
-        Flask(p, V(718, -2), 1.4f, Bottle, (At: 0, Radius: 12), (14, 19), (30, 8), (48, 5));
+        Flask(p, V(-668, -8), tilt: 1.66f, Cobalt, (At: 0, Radius: 30), (84, 31), (104, 20), (120, 10), (160, 9));
+        Fireflies(p, V(-664, 58), V(20, 30), count: 13);
+        Flask(p, V(-712, -6), tilt: 1.84f, Bottle, (At: 0, Radius: 16), (50, 17), (64, 7), (88, 6));
+        Flask(p, V(-628, -8), tilt: 1.3f, Honey, (At: 0, Radius: 20), (26, 36), (52, 26), (66, 9), (90, 8));
+        Flask(p, V(718, -2), tilt: 1.4f, Bottle, (At: 0, Radius: 12), (14, 19), (30, 8), (48, 5));
         foreach (int x in (int[])[140, 548]) Shards(p, V(x, 2), count: 5, tall: 18);
         return p;
     }

@@ -14,7 +14,7 @@ static partial class GlassRuin
         var p = Bench(-500, 130, seed: 16);
         foreach (var (a, b, sag) in ((Vector2, Vector2, int)[])[(V(-474, 212), V(-98, 240), 40), (V(-40, 238), V(110, 200), 22)])
         {
-            p.Wire(a, b, Tile, tone: 1, sag);
+            p.Wire(a, b, Tile, tone: 1, sag: sag);
             for (int i = 1, n = (int)(b.X - a.X) / 21; i < n; i++)
             {
                 var knot = Vector2.Round(Vector2.Lerp(a, b, i / (float)n) - V(0, sag * 4f * i / n * (n - i) / n));
@@ -42,7 +42,7 @@ static partial class GlassRuin
         p.Crack(V(-10, 170), V(30, 96));
         Blown(p, Drips(from: -104, to: -36, top: 254, longest: 50, spread: .1f), Cobalt + .5f);
         Shards(p, V(Door, 262), count: 9, tall: 12, apart: 7);
-        Twinkle(p, V(-93, 236), 3);
+        Twinkle(p, V(-93, 236), arm: 3);
         p.Tone(kiln.Body.Only(q => q.X < Door - 40 && q.Y < 112 + 16 * Noise.At(q.X * .2f)), -.5f);
         p.DarkenFoot(84);
         Portal(p);

@@ -20,19 +20,19 @@ static class GlassTown
 
     static Piece Skyline(int i)
     {
-        var p = new Piece(-120, 0, 240, 246, i);
+        var p = new Piece(-120, 0, 240, 246, seed: i);
         Stack(p, i % 2 == 0 ? 62 : -70, 130 + Noise.Roll(i, 1) * 110, Pale);
         if (i % 3 != 1) Cone(p, i % 2 == 0 ? -30 : 24, 56, 120 + Noise.Roll(i, 2) * 80, Pale);
-        else Arches(p, 100, 96, Pale);
+        else Arches(p, 100, tall: 96, Pale);
         p.Mark(DesertForms.Drift(-119, i * 9 - 30, 119, 34), Pale + .5f);
         return p;
     }
 
     static Piece Ruin(int i)
     {
-        var p = new Piece(-80, 0, 160, 156, i);
+        var p = new Piece(-80, 0, 160, 156, seed: i);
         if (i % 4 == 0) Cone(p, 0, 44, 110 + i * 6, Adobe);
-        else if (i % 4 == 1) Arches(p, 64, 66, Adobe);
+        else if (i % 4 == 1) Arches(p, 64, tall: 66, Adobe);
         else if (i % 4 == 2) Stack(p, 12, 120 + i * 5, Adobe);
         else GlassRuin.Flask(p, V(0, -6), 1.2f + i * .1f, (i < 4 ? Aqua : Honey).Stained(Pale), (At: 0, Radius: 22), (50, 25),
             (76, 9), (110, 7));
@@ -55,13 +55,13 @@ static class GlassTown
             stands: 2);
         for (float y = 40; y < tall - 6; y += 34)
             p.Add(Drum(x - y * .03f - 16 + y / tall * 7, y, 32 - y / tall * 14, 3), ramp + .5f, stands: 2);
-        p.Break(Bite(V(x + 2, tall), 9, 10, (int)tall));
+        p.Break(Bite(V(x + 2, tall), 9, 10, seed: (int)tall));
     }
 
     static void Arches(Piece p, int half, int tall, Ramp ramp)
     {
         p.Masonry(p.Add(Box(-half, 0, 2 * half, tall), ramp), new(Wide: 14, High: 7));
         for (int x = 22 - half; x < half; x += 42) p.Break(PointedArch(x, 0, half: 13, tall: tall - 14));
-        p.Break(Bite(V(half, tall), 34, 36, tall));
+        p.Break(Bite(V(half, tall), 34, 36, seed: tall));
     }
 }

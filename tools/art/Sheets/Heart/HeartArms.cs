@@ -37,8 +37,8 @@ static class HeartArms
     static void PaintClaw(Canvas c, int frame)
     {
         float reach = Reach(frame);
-        Vector2 root = V(16, 7), hand = Vector2.Lerp(V(6, 13), V(-12, 29), reach), elbow = Elbow(root, hand, 15, 1);
-        c.Line(hand + V(2, -4), root + V(0, 3), Ramp.Hose, tone: 2, 2 + 3 * reach);
+        Vector2 root = V(16, 7), hand = Vector2.Lerp(V(6, 13), V(-12, 29), reach), elbow = Elbow(root, hand, length: 15, side: 1);
+        c.Line(hand + V(2, -4), root + V(0, 3), Ramp.Hose, tone: 2, sag: 2 + 3 * reach);
         c.Paint(Capsule(root, elbow, 3.6f, 2.8f), Ramp.Hazard, Join.Deep);
         c.Paint(Capsule(elbow, hand + V(0, -4), 2.8f, 2), Ramp.Hazard, Join.Deep);
         c.Paint(Ball(elbow, 3.4f), Ramp.Steel, Join.Deep);
@@ -56,7 +56,8 @@ static class HeartArms
     static void PaintGiver(Canvas c, int frame)
     {
         float reach = Reach(frame);
-        Vector2 root = V(-20, 6), cup = Vector2.Lerp(V(-7, 15), V(16, 36), reach), elbow = Elbow(root, cup + V(0, -6), 20, -1);
+        Vector2 root = V(-20, 6), cup = Vector2.Lerp(V(-7, 15), V(16, 36), reach),
+            elbow = Elbow(root, cup + V(0, -6), length: 20, side: -1);
         c.Paint(Capsule(root, elbow, 3.8f, 3), Ramp.Teal, Join.Deep);
         c.Paint(Capsule(elbow, cup + V(0, -7), 3, 2.4f), Ramp.Teal, Join.Deep);
         c.Paint(Ball(elbow, 3.6f), Ramp.Ivory + 1, Join.Deep);

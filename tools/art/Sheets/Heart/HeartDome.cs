@@ -38,7 +38,7 @@ static class HeartDome
         int high = Heights[level] + Sunk;
         yield return Sheet("dome_" + level, high, 1, (c, _) => Glass(c, high, high));
         yield return Sheet($"dome_{level}_grow", high, Rise, (c, frame) => Build(c, high, frame / (Rise - 1f)));
-        yield return Sheet($"dome_{level}_gas", high, Breaths, (c, frame) => Gas(c, high, frame / (float)Breaths));
+        yield return Sheet($"dome_{level}_gas", high, Breaths, (c, frame) => Gas(c, high, phase: frame / (float)Breaths));
         yield return new($"dome_{level}_glow", Wide + 2 * Halo, Foot + high + Halo + 1, frames: 1, foot: (Wide / 2 + Halo, Foot),
             (c, _) => Glow(c, high), outlined: false);
         yield return Sheet($"dome_{level}_crack", high, HeartCracks.Frames,

@@ -13,10 +13,10 @@ static class HeartLawn
     const int Grows = 32, Sways = 16;
 
     public static readonly Sheet
-        Grow = new("tree_lawn_grow", Wide, High, Grows, foot: (Wide / 2, 0), (c, frame) => Paint(c, frame / (Grows - 1f), 0),
-            outlined: false),
-        Sway = new("tree_lawn", Wide, High, Sways, foot: (Wide / 2, 0), (c, frame) => Paint(c, 1, MathF.Tau * frame / Sways),
-            outlined: false),
+        Grow = new("tree_lawn_grow", Wide, High, Grows, foot: (Wide / 2, 0),
+            (c, frame) => Paint(c, grown: frame / (Grows - 1f), wind: 0), outlined: false),
+        Sway = new("tree_lawn", Wide, High, Sways, foot: (Wide / 2, 0),
+            (c, frame) => Paint(c, grown: 1, wind: MathF.Tau * frame / Sways), outlined: false),
         Bug = new("tree_lawn_bug", 9, 8, frames: 4, foot: (4, 1), (c, frame) =>
         {
             c.Paint(Pod(V(0, 2.5f), 2.6f, 2, boxy: 2), Ramp.Valve, Join.None);

@@ -12,13 +12,13 @@ static class HeartOvergrowth
         Sand = Drift("plinth_sand", Ramp.Dust), DesertSand = Drift("plinth_sand_desert", DesertRamps.Sand),
         Snow = Drift("plinth_sand_winter", WinterRamps.Snow),
         Turf = Drift("plinth_sand_islands", IslandsRamps.Turf), Rubble = Drift("plinth_sand_megapolis", MegapolisRamps.Concrete),
-        Creepers = new("plinth_overgrowth", Wide, 60, Frames, foot: (Wide / 2, 0), (c, frame) => Creep(c, frame / (Frames - 1f)),
-            outlined: false),
-        Moss = new("plinth_moss", Wide, 40, Frames, foot: (Wide / 2, 0), (c, frame) => Grow(c, frame / (Frames - 1f)),
+        Creepers = new("plinth_overgrowth", Wide, 60, Frames, foot: (Wide / 2, 0),
+            (c, frame) => Creep(c, gone: frame / (Frames - 1f)), outlined: false),
+        Moss = new("plinth_moss", Wide, 40, Frames, foot: (Wide / 2, 0), (c, frame) => Grow(c, grown: frame / (Frames - 1f)),
             outlined: false);
 
     static Sheet Drift(string name, Ramp ramp) => new(name, Wide + 60, 40, Frames, foot: (Wide / 2 + 30, 2),
-        (c, frame) => Bury(c, ramp, frame / (Frames - 1f)), outlined: false);
+        (c, frame) => Bury(c, ramp, dug: frame / (Frames - 1f)), outlined: false);
 
     /// <summary>Diggers begin at the three places where they stand.</summary>
     static float Height(int x, float dug)

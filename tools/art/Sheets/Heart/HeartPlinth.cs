@@ -19,7 +19,7 @@ static class HeartPlinth
             c.Become((_, _, ramp) => ramp.Kind == Kind.Lamp ? ramp : null);
         }, outlined: false),
         Ruin = new("plinth_ruin", Wide, High, frames: 1, foot: (Wide / 2, 0), (c, _) => HeartRuin.Paint(c)),
-        Fix = new("plinth_fix", Wide, High, frames: 24, foot: (Wide / 2, 0), HeartRuin.Mend);
+        Fix = new("plinth_fix", Wide, High, HeartRuin.Mends, foot: (Wide / 2, 0), HeartRuin.Mend);
 
     public static void Paint(Canvas c)
     {

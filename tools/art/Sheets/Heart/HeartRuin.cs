@@ -14,6 +14,9 @@ static class HeartRuin
     /// <summary>The left corner is gone too, so that the broken arm's cup is seen there.</summary>
     const int Hinge = -86;
 
+    /// <summary>Frames in which the repairmen mend it.</summary>
+    public const int Mends = 24;
+
     /// <summary>How high the wreck still stands in each column.</summary>
     public static int Top(int x)
     {
@@ -52,7 +55,7 @@ static class HeartRuin
     /// <summary>The weld runs from the left end to the right one; behind it everything is whole, but still dark.</summary>
     public static void Mend(Canvas c, int frame)
     {
-        float front = -104 + frame * 208 / 23f;
+        float front = -104 + frame * 208 / (Mends - 1f);
         Paint(c);
         var whole = c.Layer();
         HeartPlinth.Paint(whole);
@@ -61,7 +64,7 @@ static class HeartRuin
         c.Take(whole, Done);
         for (int y = 1; y < 30; y++)
             for (int x = -98; x < 98; x++)
-                if (Done(x, y) && !Done(x + 1, y) && Noise.Hash(x, y, 86 + frame) > .55f && y < 28)
+                if (Done(x, y) && !Done(x + 1, y) && Noise.Hash(x, y, seed: 86 + frame) > .55f && y < 28)
                     c.Dot(x, y, Ramp.Cabin, 2 + y % 3);
     }
 }

@@ -12,9 +12,10 @@ static class HeartShards
     const int Wide = 200, High = 34, Frames = 16;
 
     public static readonly Sheet
-        Deck = new("plinth_shards", Wide, High, Frames, foot: (Wide / 2, 0), (c, frame) => Paint(c, frame / (Frames - 1f))),
+        Deck = new("plinth_shards", Wide, High, Frames, foot: (Wide / 2, 0),
+            (c, frame) => Paint(c, swept: frame / (Frames - 1f))),
         Ruin = new("plinth_shards_ruin", Wide, High + HeartPlinth.Deck, Frames, foot: (Wide / 2, HeartPlinth.Deck),
-            (c, frame) => Stuck(c, frame / (Frames - 1f)));
+            (c, frame) => Stuck(c, mended: frame / (Frames - 1f)));
 
     /// <summary>A splinter that stands on its broken edge.</summary>
     static void Shard(Canvas c, int i, float x, float low, float half, float lean, float tall) =>

@@ -14,7 +14,7 @@ static class HeartStump
     public static readonly Sheet Sheet = new("plinth_stump", 76, 84, Frames, foot: (38, 14), (c, frame) =>
     {
         Stump(c);
-        Shoot(c, V(2, 20), MathF.Sin(frame * MathF.Tau / Frames));
+        Shoot(c, V(2, 20), nod: MathF.Sin(frame * MathF.Tau / Frames));
     });
 
     static void Stump(Canvas c)

@@ -34,7 +34,7 @@ static class HeartTree
         float At(int frame) => float.Lerp(high, next, frame / (Frames - 1f));
         yield return Stand($"tree_{level}", high, root, 1, (c, _) => Trunk(c, high, root));
         yield return Stand($"tree_{level}_grow", next, deep, Frames, (c, frame) => Trunk(c, At(frame), deep));
-        yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, 6, turn, up));
+        yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, root: 6, turn, up));
         foreach (string dry in (string[])["", "_dry"])
         {
             Action<Canvas, int> Leafy(Action<Canvas, int> paint) => (c, frame) =>
@@ -46,7 +46,7 @@ static class HeartTree
             yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames,
                 Leafy((c, frame) => Crown(c, At(frame), deep)));
             if (level > 0 && dry == "")
-                yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, 6, turn, up));
+                yield return Lean($"tree_{level}_tilt_leaves", high, (c, turn, up) => Crown(c, high, root: 6, turn, up));
         }
     }
 
@@ -65,7 +65,7 @@ static class HeartTree
         return new(name, wide, high + 30, Tilts, foot: (wide / 2, 0), (c, frame) =>
         {
             float k = frame / (Tilts - 1f);
-            var shifted = new Canvas(wide, high + 30, third * 2, 0);
+            var shifted = new Canvas(wide, high + 30, footX: third * 2, footY: 0);
             paint(shifted, k * 1.3f, k * k * 8);
             c.Take(shifted, (_, _) => true);
         });

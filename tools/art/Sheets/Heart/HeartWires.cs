@@ -34,8 +34,8 @@ static class HeartWires
             if (cups) Cup(c, end, grown >= 1 && fallen == 0);
             else
             {
-                c.Line(Claw, end, Ramp.Hose, tone: 2, sag * (.4f + .6f * grown));
-                c.Line(Claw + V(0, 1), end + V(0, 1), i == 1 ? Ramp.Copper : Ramp.Steel, tone: 3, sag * (.4f + .6f * grown));
+                c.Line(Claw, end, Ramp.Hose, tone: 2, sag: sag * (.4f + .6f * grown));
+                c.Line(Claw + V(0, 1), end + V(0, 1), i == 1 ? Ramp.Copper : Ramp.Steel, tone: 3, sag: sag * (.4f + .6f * grown));
             }
         }
     }

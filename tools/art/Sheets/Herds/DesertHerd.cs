@@ -112,8 +112,8 @@ static class DesertHerd
         p.Leg((4, 9, 2.2f), 5, late: 0, thin: 1, sock, root: 3);
         p.Soft(Egg(7, 11, 3, 3.6f), Pale);
         var head = p.Head(9, 17, down: 10, ahead: 3);
-        Ear(head, x: 3, 3, -.3f + p.Pose.Sway * .08f, .85f);
-        Ear(head, x: -3, 2, .66f + p.Pose.Sway * .05f, 1);
+        Ear(head, x: 3, y: 3, turn: -.3f + p.Pose.Sway * .08f, wide: .85f);
+        Ear(head, x: -3, y: 2, turn: .66f + p.Pose.Sway * .05f, wide: 1);
         head.Grow(Egg(0, 0, 6, 5).Melt(Limb((2, -1.5f, 2.8f), (8, -1.6f, 1.2f)), over: 2)
             .Melt(Limb((-3, -2, 2), (-7, -2, .6f)), over: 1), Coat(Fawn, bright: .4f));
         head.Mark(Limb((-3, -2.6f, 1.6f), (2, -3, 1.9f), (7, -2, 1)), Coat(Cream, bright: .7f));

@@ -24,7 +24,7 @@ static class WastesHerd
     {
         p.Leg((-7, 10, 1.3f), -8, late: .5f, thin: 1, Dark, bend: -.5f);
         p.Leg((7, 10, 1.3f), 7, late: 0, thin: 1, Dark, bend: .5f, toe: 2);
-        // Legs, and the clapper.
+        // The clapper.
         float swing = MathF.Round(p.Pose.Sway);
         p.Grow(Egg(swing, 4.8f, 3.6f).Melt(Limb((X: swing, Y: 6, Radius: 1), (0, 11, 1)), over: 1), Inner);
         p = p.Head(0, 0, down: 3);

@@ -30,33 +30,33 @@ static class HintControls
     {
         foreach (int side in (int[])[-1, 1])
         {
-            var sign = letters ? Text(side < 0 ? "A" : "D", side * 10, 13) : Arrow(side * 10, 16, 0, side);
+            var sign = letters ? Text(side < 0 ? "A" : "D", side * 10, 13) : Arrow(side * 10, 16, grown: 0, way: side);
             Key(c, Chamfer(side * 10 - 9, 7, 18, 18, cut: 2, cutBelow: 2), pressed: frame / 2 == (side + 1) / 2, sign);
         }
-        Fill(c, Chevron(Sway(frame) * 5, 32, Math.Sign(Sway(frame))), Line);
+        Fill(c, Chevron(Sway(frame) * 5, 32, way: Math.Sign(Sway(frame))), Line);
     }
 
     public static void Down(Canvas c, int frame, bool letter) =>
-        Key(c, Chamfer(-12, 7, 24, 24, cut: 2, cutBelow: 2), frame >= 2,
-            letter ? Text("S", 0, 16) : Arrow(0, 19, 2, 1, down: true));
+        Key(c, Chamfer(-12, 7, 24, 24, cut: 2, cutBelow: 2), pressed: frame >= 2,
+            letter ? Text("S", 0, 16) : Arrow(0, 19, grown: 2, way: 1, down: true));
 
     public static void Shift(Canvas c, int frame)
     {
-        Key(c, Chamfer(-19, 7, 38, 16, cut: 2, cutBelow: 2), frame > 0, Text("SHIFT", 0, 11));
+        Key(c, Chamfer(-19, 7, 38, 16, cut: 2, cutBelow: 2), pressed: frame > 0, Text("SHIFT", 0, 11));
         Rush(c, frame);
     }
 
     public static void Triggers(Canvas c, int frame, string left, string right)
     {
-        Key(c, Chamfer(-19, 7, 18, 18, cut: 5, cutBelow: 1), frame > 0, Text(left, -10, 11));
-        Key(c, Chamfer(1, 7, 18, 18, cut: 5, cutBelow: 1), frame > 0, Text(right, 10, 11));
+        Key(c, Chamfer(-19, 7, 18, 18, cut: 5, cutBelow: 1), pressed: frame > 0, Text(left, -10, 11));
+        Key(c, Chamfer(1, 7, 18, 18, cut: 5, cutBelow: 1), pressed: frame > 0, Text(right, 10, 11));
         Rush(c, frame);
     }
 
     /// <summary>The one trigger of somebody who holds half a pad.</summary>
     public static void Trigger(Canvas c, int frame, string sign)
     {
-        Key(c, Chamfer(-10, 7, 20, 18, cut: 5, cutBelow: 1), frame > 0, Text(sign, 0, 11));
+        Key(c, Chamfer(-10, 7, 20, 18, cut: 5, cutBelow: 1), pressed: frame > 0, Text(sign, 0, 11));
         Rush(c, frame);
     }
 
@@ -64,7 +64,7 @@ static class HintControls
     public static void Cross(Canvas c, int frame)
     {
         Rimmed(c, Box(-17, 16, 34, 12).Or(Box(-6, 16, 12, 22)), Cap);
-        Key(c, Chamfer(-7, 4, 14, 14, cut: 2, cutBelow: 2), frame >= 2, Arrow(0, 11, 0, 1, down: true));
+        Key(c, Chamfer(-7, 4, 14, 14, cut: 2, cutBelow: 2), pressed: frame >= 2, Arrow(0, 11, grown: 0, way: 1, down: true));
     }
 
     /// <summary>
@@ -79,7 +79,7 @@ static class HintControls
         bool down = how switch { Touching.Sides => true, Touching.Middle => frame >= 2, _ => frame != 1 };
         if (down) Fill(c, Ball(V(x, 16), 4.6f), Line);
         else Rimmed(c, Ball(V(x, 16), 4.6f), Cap);
-        if (how == Touching.Sides) Fill(c, Chevron(Math.Sign(x) * 5, 32, Math.Sign(x)), Line);
+        if (how == Touching.Sides) Fill(c, Chevron(Math.Sign(x) * 5, 32, way: Math.Sign(x)), Line);
         if (how == Touching.Twice) Rush(c, frame);
     }
 
@@ -90,7 +90,7 @@ static class HintControls
         Fill(c, Capsule(V(0, 7), top, 2.6f), Side);
         Fill(c, Ball(top, 9, 4.5f), Line);
         Fill(c, Ball(top + V(0, 1), 5.5f, 1.8f), Side);
-        Fill(c, Chevron(Sway(frame) * 5, 32, Math.Sign(Sway(frame))), Line);
+        Fill(c, Chevron(Sway(frame) * 5, 32, way: Math.Sign(Sway(frame))), Line);
     }
 
     /// <summary>The four buttons of a pad's face; the lowest is the large one.</summary>
@@ -99,7 +99,8 @@ static class HintControls
         foreach (var at in (Vector2[])[V(-13, 26), V(0, 34), V(13, 26)]) Rimmed(c, Ball(at, 4.6f), Cap);
         var middle = V(.5f, 14.5f);
         var cross = Rod(middle - V(4, 4), middle + V(4, 4), 1.2f).Or(Rod(middle + V(-4, 4), middle + V(4, -4), 1.2f));
-        Key(c, Ball(middle, 9.5f), frame >= 2, sign switch { "" => Ball(middle, 3), "x" => cross, _ => Text(sign, 1, 11) });
+        Key(c, Ball(middle, 9.5f), pressed: frame >= 2,
+            sign switch { "" => Ball(middle, 3), "x" => cross, _ => Text(sign, 1, 11) });
     }
 
     /// <summary>How far a control leans in each frame: to the left in two, then to the right.</summary>
@@ -108,7 +109,7 @@ static class HintControls
     /// <summary>More and more chevrons: it goes faster.</summary>
     static void Rush(Canvas c, int frame)
     {
-        for (int i = 0; i < 3; i++) Fill(c, Chevron(i * 9 - 9, 32, 1), i < frame ? Line : Cap);
+        for (int i = 0; i < 3; i++) Fill(c, Chevron(i * 9 - 9, 32, way: 1), i < frame ? Line : Cap);
     }
 
     static void Key(Canvas c, Form top, bool pressed, Form sign)

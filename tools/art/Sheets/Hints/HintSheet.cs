@@ -41,7 +41,7 @@ static class HintSheet
     {
         for (int i = 0; i < Kinds.Length * Frames; i++)
         {
-            var one = new Canvas(Size, Size, Size / 2, 0);
+            var one = new Canvas(Size, Size, footX: Size / 2, footY: 0);
             Kinds[i / Frames](one, i % Frames);
             foreach (var (x, y) in Piece.Cells(Box(0, 0, Size, Size)))
             {

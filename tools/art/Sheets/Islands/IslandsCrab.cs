@@ -19,10 +19,10 @@ static class IslandsCrab
         for (int row = 2; row >= 0; row--)
             foreach (int side in (int[])[-1, 1])
                 Leg(c, at + V(side * (12 + row * 5), -5), side, row, Step(frame + row * 4 + (side > 0 ? 6 : 0)));
-        Claw(c, at + V(-21, -2), V(-37, 31 + bob), .64f, -1, frame is > 2 and < 6 ? 0 : 1);
+        Claw(c, at + V(-21, -2), V(-37, 31 + bob), size: .64f, side: -1, open: frame is > 2 and < 6 ? 0 : 1);
         Shell(c, at);
         Face(c, at, frame);
-        Claw(c, at + V(21, -2), V(37, 38 - bob), .9f, 1, frame is > 7 and < 10 ? 0 : 1);
+        Claw(c, at + V(21, -2), V(37, 38 - bob), size: .9f, side: 1, open: frame is > 7 and < 10 ? 0 : 1);
     });
 
     static Foot Step(int frame)

@@ -104,7 +104,7 @@ static class IslandsGround
         }
         Helm(c, V(586, Top(586) + 8), 15);
         Helm(c, V(1250, Top(1250) + 3), 11);
-        IslandsShore.Anchor(c, V(930, Top(930) + 14), 22, -.4f, IslandsRamps.Reef);
+        IslandsShore.Anchor(c, V(930, Top(930) + 14), size: 22, lean: -.4f, IslandsRamps.Reef);
         for (int i = 0; i < 4; i++) c.Paint(Drum(1560 + i * 19, 0, 7, Top(1580) + 22 - i % 2 * 9), IslandsRamps.Reef, Join.Deep);
         for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), IslandsRamps.Reef, Join.Deep);
         for (int i = 0; i < 72; i++)

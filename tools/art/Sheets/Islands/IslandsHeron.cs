@@ -16,17 +16,17 @@ static class IslandsHeron
             float peer = i < 6 ? 0 : i < 9 ? (i - 5) / 3f : i < 13 ? 1 : (16 - i) / 4f;
             Leg(c, V(-3, 24), V(1, 0), shift: -1);
             Leg(c, V(0, 24), V(-4, 0), shift: 0);
-            Body(c, V(0, 29 + (i % 8 < 4 ? 0 : 1)), .5f, Vector2.Lerp(V(12, 52), V(20, 40), Noise.Ease(peer)));
+            Body(c, V(0, 29 + (i % 8 < 4 ? 0 : 1)), tilt: .5f, Vector2.Lerp(V(12, 52), V(20, 40), Noise.Ease(peer)));
             Folded(c, V(0, 29 + (i % 8 < 4 ? 0 : 1)));
         }),
         Rise = new("heron_rise", 84, 104, frames: 12, foot: (38, 3), (c, i) =>
         {
             // Two frames of crouching, then each stroke of the wings lifts it.
             float air = Math.Max(0, i - 2) / 9f, up = i < 3 ? 26 - i * 2 : float.Lerp(22, Height + 10, Noise.Ease(air));
-            Flying(c, V(0, up), i < 3 ? i * .5f : Beat(i - 3), i < 3 ? i * .3f : Beat(i - 4), air);
+            Flying(c, V(0, up), arm: i < 3 ? i * .5f : Beat(i - 3), hand: i < 3 ? i * .3f : Beat(i - 4), air);
         }),
         Fly = new("heron_fly", 84, 88, frames: 8, foot: (38, -8),
-            (c, i) => Flying(c, V(0, Height + 10), Beat(i + 1), Beat(i), 1));
+            (c, i) => Flying(c, V(0, Height + 10), arm: Beat(i + 1), hand: Beat(i), air: 1));
 
     /// <summary>The others, far off: a wedge of strokes that beat in turn.</summary>
     public static readonly Sheet Flock = new("heron_flock", 64, 40, frames: 8, foot: (32, 2), (c, frame) =>
@@ -47,7 +47,7 @@ static class IslandsHeron
         foreach (int side in (int[])[-1, 0])
             Leg(c, at + V(-3, -4), Vector2.Lerp(V(-4 - side * 5, 0), at + V(-30, -6 + side * 2), 1 - (1 - air) * (1 - air)),
                 side);
-        Body(c, at, .5f - .35f * air, at + Vector2.Lerp(V(12, 22), V(19, 8), air));
+        Body(c, at, tilt: .5f - .35f * air, at + Vector2.Lerp(V(12, 22), V(19, 8), air));
         Wing(c, at, arm, hand, shift: 0);
     }
 

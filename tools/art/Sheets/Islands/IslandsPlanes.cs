@@ -14,7 +14,7 @@ static class IslandsPlanes
     public const int Shore = 12;
 
     public static readonly Sheet
-        Far = Tile("bg_far_islands", 184, 34, c =>
+        Far = Tile("bg_far_islands", 184, sea: 34, c =>
         {
             Stack(c, 6, half: 12, sea: 34, top: 104, seed: 1);
             foreach (var (x, half, top) in ((int, int, int)[])[(72, 4, 58), (92, 6, 70), (112, 4, 54), (160, 5, 62)])
@@ -33,7 +33,7 @@ static class IslandsPlanes
             foreach (var (x, half, top) in ((int, int, int)[])[(1096, 5, 66), (1120, 9, 90), (1150, 4, 58), (1226, 26, 52)])
                 Stack(c, x, half, sea: 34, top, x);
         }),
-        Middle = Tile("bg_mid_islands", 138, 23, c =>
+        Middle = Tile("bg_mid_islands", 138, sea: 23, c =>
         {
             Stairs(c, 560, sea: 23, steps: 12);
             Tower(c, V(206, 23), wide: 18, height: 40, lean: -.24f, seed: 24);
@@ -140,10 +140,11 @@ static class IslandsPlanes
             {
                 var d = V(px + .5f, py + .5f) - foot;
                 int u = (int)MathF.Floor(d.X * cos - d.Y * sin + wide / 2f), v = (int)MathF.Floor(d.X * sin + d.Y * cos + 40);
-                if (u < 0 || u >= wide || v - 40 > height - Noise.Roll(u / 4, 1, seed) * height * .2f) continue;
-                bool frame = v % 6 == 0 || u % 4 == 0, gone = Noise.Hash(u / 4, v / 6, seed) < .4f * (v - 40) / height;
+                int up = v - 40;   // from its foot; v counts from below it, so that it can be divided into storeys
+                if (u < 0 || u >= wide || up > height - Noise.Roll(u / 4, 1, seed) * height * .2f) continue;
+                bool frame = v % 6 == 0 || u % 4 == 0, gone = Noise.Hash(u / 4, v / 6, seed) < .4f * up / height;
                 if (!frame && gone) continue;
-                bool weed = v - 40 < 12 + Noise.Roll(u, 2, seed) * 16;
+                bool weed = up < 12 + Noise.Roll(u, 2, seed) * 16;
                 c.Dot(px, py, weed ? IslandsRamps.Turf : IslandsRamps.Stack,
                     u < wide / 4 ? 3 : frame ? 2 : v % 6 is 2 or 3 or 4 ? 0 : 1);
             }

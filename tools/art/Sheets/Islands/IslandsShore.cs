@@ -32,7 +32,7 @@ static class IslandsShore
         }),
         OldAnchor = new("old_anchor", 62, 52, frames: 1, foot: (30, 3), (c, _) =>
         {
-            Anchor(c, V(0, 20), 24, -.5f, Ramp.Copper);
+            Anchor(c, V(0, 20), size: 24, lean: -.5f, Ramp.Copper);
             c.Line(V(-12, 42), V(26, 3), IslandsRamps.Rope, tone: 4, sag: 6);
             c.Line(V(-12, 41), V(26, 2), IslandsRamps.Rope, tone: 3, sag: 6);
             c.Paint(Ball(V(0, 0), 22, 4).And(Box(-24, 0, 50, 8)), IslandsRamps.Sand, Join.Deep);

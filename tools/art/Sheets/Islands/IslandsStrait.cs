@@ -22,7 +22,7 @@ static class IslandsStrait
         {
             for (int y = -1; y >= -Depth; y--)
                 for (int x = -Half - Side; x < Half + Side; x++) Water(c, x, y, frame);
-            Ripples(c, frame, 90, -1, -Depth, _ => Half - 6, IslandsRamps.Water);
+            Ripples(c, frame, count: 90, top: -1, low: -Depth, _ => Half - 6, IslandsRamps.Water);
         }),
         Image = new("strait_image", (Half + Side) * 2, Depth, Frames, foot: (Half + Side, Depth), Reflect),
         SeaGlade = Glade("sun_glade_sea", width: 60, top: 33, low: 0),
@@ -89,7 +89,7 @@ static class IslandsStrait
     /// <summary>The sun's path on the water, narrow at the horizon.</summary>
     static Sheet Glade(string name, int width, int top, int low) =>
         new(name, width, top - low + 1, Frames, foot: (width / 2, -low),
-        (c, frame) => Ripples(c, frame, (top - low) * 3 / 2, top, low, y => 4 + (33 - y) * .24f, IslandsRamps.Foam));
+        (c, frame) => Ripples(c, frame, count: (top - low) * 3 / 2, top, low, y => 4 + (33 - y) * .24f, IslandsRamps.Foam));
 
     /// <summary>Lines of light that open and close, each in its own time; longer towards the eye.</summary>
     static void Ripples(Canvas c, int frame, int count, int top, int low, Func<float, float> half, Ramp ramp)

@@ -69,11 +69,13 @@ static class WaterPlants
 
     static void Reed(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, luck) in Clump(11 + v, 16, depth: 10, 46 - 3 * (v & 1), fan: 3, moment, 10 + v))
+        foreach (var (at, tone, luck) in
+            Clump(count: 11 + v, half: 16, depth: 10, high: 46 - 3 * (v & 1), fan: 3, moment, seed: 10 + v))
         {
             Draw(c, at, IslandsRamps.Reed, tone - (luck > .5f ? 0 : 1));
             for (int leaf = 0; leaf < 2; leaf++)
-                Blade(c, at(.35f + .25f * leaf + .1f * luck), (leaf == 0 == luck > .4f ? -1 : 1) * 6, 8, Rush, tone);
+                Blade(c, at(.35f + .25f * leaf + .1f * luck), aside: ((leaf == 0) == (luck > .4f) ? -1 : 1) * 6,
+                    up: 8, Rush, tone);
             if (luck < .35f) continue;
             Draw(c, t => at(t) + V(MathF.Pow((t - .82f) / .18f, 2) * 2.5f, 0), Plume, tone, .82f, thick: true);
         }
@@ -82,12 +84,12 @@ static class WaterPlants
     static void Cattail(Canvas c, float moment, int v)
     {
         float half = v == 1 ? 12 : 10;
-        foreach (var (at, tone, _) in Clump(9, half, depth: 6, 36, fan: 7, moment, 20 + v))
+        foreach (var (at, tone, _) in Clump(count: 9, half, depth: 6, high: 36, fan: 7, moment, seed: 20 + v))
         {
             Draw(c, at, Rush, tone);
             Draw(c, at, Rush, tone, to: .6f, thick: true);
         }
-        foreach (var (at, _, _) in Clump(3 + v % 2, half * .8f, depth: 6, 46, fan: 3, moment, 30 + v))
+        foreach (var (at, _, _) in Clump(count: 3 + v % 2, half: half * .8f, depth: 6, high: 46, fan: 3, moment, seed: 30 + v))
         {
             Draw(c, at, IslandsRamps.Reed, tone: 3);
             Draw(c, t => at(t) + V(-1, 0), Velvet, tone: 4, .76f, .9f);
@@ -97,7 +99,8 @@ static class WaterPlants
 
     static void Bulrush(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, luck) in Clump(15 + 2 * v, v == 1 ? 13 : 10, depth: 6.5f, 42, fan: 8, moment, 40 + v))
+        foreach (var (at, tone, luck) in
+            Clump(count: 15 + 2 * v, half: v == 1 ? 13 : 10, depth: 6.5f, high: 42, fan: 8, moment, seed: 40 + v))
         {
             Draw(c, at, Rush, tone);
             if (luck < .4f) continue;
@@ -107,7 +110,7 @@ static class WaterPlants
 
     static void Umbrella(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, _) in Clump(5 + v % 2, 9, depth: 5, 39, fan: 6, moment, 50 + v))
+        foreach (var (at, tone, _) in Clump(count: 5 + v % 2, half: 9, depth: 5, high: 39, fan: 6, moment, seed: 50 + v))
         {
             Draw(c, at, Rush, tone - 1);
             for (int ray = -3; ray <= 3; ray++) Blade(c, at(1), ray * 2.4f, 5.5f - Math.Abs(ray) * 1.7f, Rush, ray < 1 ? 4 : 3);
@@ -117,7 +120,7 @@ static class WaterPlants
 
     static void Horsetails(Canvas c, float moment, int v)
     {
-        foreach (var (at, tone, _) in Clump(5 + v, 8.5f, depth: 5, 42, fan: 2, moment, 60 + v))
+        foreach (var (at, tone, _) in Clump(count: 5 + v, half: 8.5f, depth: 5, high: 42, fan: 2, moment, seed: 60 + v))
         {
             Draw(c, at, Horsetail, tone, to: .9f, thick: true);
             for (float t = .3f; t < .9f; t += .15f)
@@ -133,13 +136,13 @@ static class WaterPlants
     static void Bells(Canvas c, float moment, int v)
     {
         for (int leaf = -3; leaf <= 3; leaf++)
-            Blade(c, V(leaf * 1.4f, 6), leaf * 2.8f, 21 - Math.Abs(leaf) * 3, Rush, 3 + leaf % 2);
-        foreach (var (at, _, luck) in Clump(3 + v % 2, 6, depth: 4.5f, 41, fan: 5, moment, 70 + v))
+            Blade(c, V(leaf * 1.4f, 6), aside: leaf * 2.8f, up: 21 - Math.Abs(leaf) * 3, Rush, 3 + leaf % 2);
+        foreach (var (at, _, luck) in Clump(count: 3 + v % 2, half: 6, depth: 4.5f, high: 41, fan: 5, moment, seed: 70 + v))
         {
             Draw(c, at, Rush, tone: 3);
             for (int bell = 0; bell < 3; bell++)
-                c.Stamp(at(1 - .17f * bell) + V(bell % 2 == 0 == luck > .5f ? 0 : -4, -4), v == 2 ? Lily : Bell, ".43.", "4332",
-                    "4332", "3..2");
+                c.Stamp(at(1 - .17f * bell) + V((bell % 2 == 0) == (luck > .5f) ? 0 : -4, -4), v == 2 ? Lily : Bell,
+                    ".43.", "4332", "4332", "3..2");
         }
     }
 
@@ -162,7 +165,7 @@ static class WaterPlants
             c.Paint(Pod(at, 8, 4.6f, boxy: 2), Crown, Join.Deep);
             for (int leaf = 0; leaf < 12; leaf++)
             {
-                var off = V(16 * Noise.Hash(leaf, i, 82 + v) - 8, 9 * Noise.Hash(leaf, i, 85 + v) - 4.5f);
+                var off = V(16 * Noise.Hash(leaf, i, seed: 82 + v) - 8, 9 * Noise.Hash(leaf, i, seed: 85 + v) - 4.5f);
                 c.Line(at + off, at + off + V(1, 0), Crown, off.Y > 0 ? 4 : 2);
             }
         }
@@ -189,7 +192,8 @@ static class WaterPlants
             for (int x = -18; x < 18; x++)
             {
                 float thick = 1 - x * x / 330f - (y - 2.5f) * (y - 2.5f) / 11 + Noise.At(x * .22f + 9, y * .8f, 95 + v) - .75f;
-                if (thick > .6f * Noise.Hash(x, y, 96 + v)) c.Dot(x, y, Pad, 2 + (int)(2.99f * Noise.Hash(x >> 1, y, 97 + v)));
+                if (thick > .6f * Noise.Hash(x, y, seed: 96 + v))
+                    c.Dot(x, y, Pad, 2 + (int)(2.99f * Noise.Hash(x >> 1, y, seed: 97 + v)));
             }
     }
 
@@ -202,7 +206,7 @@ static class WaterPlants
             Vector2 At(float t) => V(top + (foot - top) * t + 2 * MathF.Sin(t * 7 + i * 2 + v), 23 - (23 - end) * t);
             for (float t = 0; t < 1; t += .1f)
                 c.Paint(Capsule(At(t), At(t + .1f), 1.7f - t), Root + (t > .7f ? -1 : 0), Join.None);
-            Blade(c, At(.4f), i % 2 * 10 - 5, -9, Root, tone: 2);
+            Blade(c, At(.4f), aside: i % 2 * 10 - 5, up: -9, Root, tone: 2);
         }
         c.Paint(Pod(V(0, 24), 8, 2.4f, boxy: 2), IslandsRamps.Turf);
     }

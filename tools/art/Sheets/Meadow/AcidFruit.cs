@@ -10,7 +10,7 @@ static class AcidFruit
     const int Throb = 8, Pressed = 13, Burst = 32;
 
     public static readonly Sheet
-        Ripe = new("acid_fruit", 18, 13, Throb, foot: (9, 0), (c, i) => Fruit(c, i / (float)Throb)),
+        Ripe = new("acid_fruit", 18, 13, Throb, foot: (9, 0), (c, i) => Fruit(c, turn: i / (float)Throb)),
         Flat = new("acid_fruit_flat", 22, 12, Pressed, foot: (11, 0), (c, i) => Skin(c, i / (Pressed - 1f))),
         Splat = new("acid_splat", 88, 40, Burst, foot: (22, 0), (c, i) => Splash(c, i / (Burst - 1f)), outlined: false);
 

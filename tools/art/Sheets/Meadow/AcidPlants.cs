@@ -21,8 +21,8 @@ static class AcidPlants
     {
         float sag = frame / (Frames - 1f);
         paint(c, sag);
-        c.Become((x, y, ramp) => sag * 1.5f - .2f > Noise.At(x * .2f, y * .2f, seed: 3) ? Rotten : frame > 0
-            && ramp == Acid ? Rind : ramp);
+        c.Become((x, y, ramp) => sag * 1.5f - .2f > Noise.At(x * .2f, y * .2f, seed: 3) ? Rotten
+            : frame > 0 && ramp == Acid ? Rind : ramp);
     });
 
     /// <summary>A fan of thick leaves with sallow tips, and a flat rosette beside it.</summary>
@@ -41,7 +41,7 @@ static class AcidPlants
         Stalk(c, V(3, 3), V(-5, 18), V(-13, Neck), sag);
         foreach (var (x, lean, length) in new[] { (18, .04f, 26), (23, .02f, 16), (13, -.1f, 10), (4, -.2f, 7), (8, .2f, 5) })
         {
-            var way = Bent(V(x, 1), length, lean, lean * .4f, sag);
+            var way = Bent(V(x, 1), length, lean, curl: lean * .4f, sag);
             for (int i = 1; i < way.Length; i++)
                 c.Paint(Capsule(way[i - 1], way[i], Girth(i - 1), Girth(i)), Fleshy, i == 1 ? Join.Deep : Join.None);
             for (int i = 2; i < way.Length - 2; i += 2) c.Dot(way[i].X + i % 4 - 1, way[i].Y, Rind, Ramp.Lit);

@@ -45,7 +45,8 @@ static class MeadowFlowers
         for (int i = count - 1; i >= 0; i--)
         {
             float side = i == 0 ? 0 : i == 1 ? 1 : -1;
-            var way = pen.Way(i, V(side * 2, 0), high * (1 - .2f * i), side * .25f, (pen.Chance(i, 2) - .5f) * .5f, sway: .8f);
+            var way = pen.Way(i, V(side * 2, 0), length: high * (1 - .2f * i), lean: side * .25f,
+                curl: (pen.Chance(i, 2) - .5f) * .5f, sway: .8f);
             foreach (var at in way) pen.Dot(at, ramp, Ramp.Base);
             yield return way;
         }
@@ -60,7 +61,7 @@ static class MeadowFlowers
     static void Bloom(MeadowPen pen, int n)
     {
         var (petal, eye, shape) = blossoms[n];
-        foreach (var way in Stalks(pen, 1 + (n + 1) % 3, 16 + n * 3 % 5, Ramp.Leaf))
+        foreach (var way in Stalks(pen, count: 1 + (n + 1) % 3, 16 + n * 3 % 5, Ramp.Leaf))
             pen.Head(way[^1], petal, eye, way.Length > 12 ? shape : Small);
         Leaves(pen, V(0, 5), Young);
     }
@@ -71,14 +72,16 @@ static class MeadowFlowers
         pen.Fan(first: 0, count: 7, middle: 0, half: 3, high: 12, spread: 1.3f, Shade, broad: .9f);
         pen.Fan(first: 10, count: 5, middle: 0, half: 2, high: 9, spread: 1.5f, n % 2 == 0 ? Sage : Young, broad: .9f);
         for (int i = 0; i < 3; i++)
-            pen.Head(pen.Way(20 + i, V(0, 0), 9 + 4 * pen.Chance(i, 3), (i - 1) * .5f, 0, sway: .5f)[^1], blossoms[n].Petal, Gold,
-                Small);
+        {
+            var way = pen.Way(20 + i, V(0, 0), length: 9 + 4 * pen.Chance(i, 3), lean: (i - 1) * .5f, curl: 0, sway: .5f);
+            pen.Head(way[^1], blossoms[n].Petal, Gold, Small);
+        }
     }
 
     static void Spike(MeadowPen pen, int n)
     {
         var ramp = n % 3 == 1 ? Gold : n == 2 ? Daisy : Flax;
-        foreach (var way in Stalks(pen, 2 + n % 2, 20 + n, Sage))
+        foreach (var way in Stalks(pen, count: 2 + n % 2, 20 + n, Sage))
             for (int i = way.Length * 3 / 5; i < way.Length; i++)
             {
                 pen.Dot(way[i], ramp, i > way.Length - 3 ? 4 : 2);
@@ -109,7 +112,7 @@ static class MeadowFlowers
 
     static void Puff(MeadowPen pen, int n)
     {
-        foreach (var way in Stalks(pen, 1 + n % 3, 16 + n, Young))
+        foreach (var way in Stalks(pen, count: 1 + n % 3, 16 + n, Young))
             pen.Head(way[^1], way.Length > 13 ? Daisy : Gold, Ear, way.Length > 13 ? Ball : Small);
         pen.Fan(first: 10, count: 4, middle: 0, half: 1, high: 7, spread: 1.6f, Ramp.Leaf, broad: .8f);
     }
@@ -119,7 +122,8 @@ static class MeadowFlowers
         for (int i = 0; i < 3; i++)
         {
             float side = i == 2 ? (n - 2) * .12f : i * 2 - 1;
-            var way = pen.Way(i, V(side, 0), 14 + n % 3 + (i == 2 ? 3 : 0), side * .4f, side * 1.3f + (i == 2 ? .6f : 0),
+            var way = pen.Way(i, V(side, 0), length: 14 + n % 3 + (i == 2 ? 3 : 0), lean: side * .4f,
+                curl: side * 1.3f + (i == 2 ? .6f : 0),
                 sway: .6f);
             var ramp = i == 2 ? Sage : n % 2 == 0 ? Young : Ramp.Leaf;
             for (int k = 4; k < way.Length - 1; k += 2)
@@ -138,7 +142,8 @@ static class MeadowFlowers
     /// <summary>Long narrow leaves that arch over, and a nodding ear.</summary>
     static void Sedge(MeadowPen pen, int n)
     {
-        pen.Fan(first: 0, 6 + n % 2, middle: 0, half: 2, 17 + n, spread: 1.5f, n % 2 == 0 ? Sage : Young, broad: .3f);
+        pen.Fan(first: 0, count: 6 + n % 2, middle: 0, half: 2, high: 17 + n, spread: 1.5f,
+            n % 2 == 0 ? Sage : Young, broad: .3f);
         var way = pen.Blade(10, V(0, 0), length: 19 + n % 3, lean: 0, curl: .9f, Young);
         foreach (var at in way[^5..]) pen.Head(at, Ear, Ear, "4", "2");
     }
@@ -160,7 +165,7 @@ static class MeadowFlowers
     static void Reed(MeadowPen pen, int n)
     {
         var ramp = n % 2 == 0 ? Ear : Ramp.Bark;
-        foreach (var way in Stalks(pen, 2 + n % 2, 24 + n, Young))
+        foreach (var way in Stalks(pen, count: 2 + n % 2, 24 + n, Young))
             for (int i = 2; i < 8; i++)
             {
                 pen.Dot(way[^i], ramp, i < 4 ? 4 : 3);

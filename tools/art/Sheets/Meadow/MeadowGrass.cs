@@ -32,8 +32,8 @@ static class MeadowGrass
     {
         var (blades, half, high, spread) = tufts[kind];
         pen.Roots(half, 2);
-        pen.Fan(first: 20, blades - 1, middle: 1, half, high * .85f, spread, Shade, broad: .5f);
-        pen.Fan(first: 0, blades, middle: 0, half, high, spread, kind % 3 == 1 ? Young : Ramp.Leaf, broad: .45f);
+        pen.Fan(first: 20, count: blades - 1, middle: 1, half, high: high * .85f, spread, Shade, broad: .5f);
+        pen.Fan(first: 0, count: blades, middle: 0, half, high, spread, kind % 3 == 1 ? Young : Ramp.Leaf, broad: .45f);
     }
 
     /// <summary>

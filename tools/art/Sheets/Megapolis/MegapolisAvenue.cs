@@ -15,16 +15,16 @@ static class MegapolisAvenue
     {
         Flood(c);
         Flyover(c, 548, 696);
-        Vent(c, 250, 46, 4);
-        Vent(c, 268, 34, 3);
-        Vent(c, 478, 40, 4);
+        Vent(c, 250, high: 46, r: 4);
+        Vent(c, 268, high: 34, r: 3);
+        Vent(c, 478, high: 40, r: 4);
         Pole(c, 112);
         Pole(c, 516);
         Pole(c, 752);
         Pole(c, 964);
         Pole(c, 1180);
         Flyover(c, 1010, 1128);
-        Vent(c, 1244, 36, 3);
+        Vent(c, 1244, high: 36, r: 3);
         MegapolisQuay.Poster(c, 866, seed: 5);
         (int X, int Wide, int High, int Seed)[] shops =
             [(140, 34, 44, 6), (176, 30, 34, 5), (208, 36, 52, 4), (1136, 32, 48, 7), (1194, 34, 38, 9)];
@@ -33,18 +33,18 @@ static class MegapolisAvenue
         foreach (var (x, way) in Lamps) MegapolisQuay.Lamp(c, V(x, 21), way);
         for (int wire = -1; wire < 2; wire += 2)   // whole behind the flyover, torn above the avenue
         {
-            c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, tone: 1, 6 + wire);
-            c.Line(V(752 + wire * 13, 91), V(964 + wire * 13, 91), City.Asphalt, tone: 1, 7 - wire);
-            c.Line(V(964 + wire * 13, 91), V(1180 + wire * 13, 91), City.Asphalt, tone: 1, 6 + wire);
-            c.Line(V(1180 + wire * 13, 91), V(112 + wire * 13 + Wide, 91), City.Asphalt, tone: 1, 8 + wire);
+            c.Line(V(516 + wire * 13, 91), V(752 + wire * 13, 91), City.Asphalt, tone: 1, sag: 6 + wire);
+            c.Line(V(752 + wire * 13, 91), V(964 + wire * 13, 91), City.Asphalt, tone: 1, sag: 7 - wire);
+            c.Line(V(964 + wire * 13, 91), V(1180 + wire * 13, 91), City.Asphalt, tone: 1, sag: 6 + wire);
+            c.Line(V(1180 + wire * 13, 91), V(112 + wire * 13 + Wide, 91), City.Asphalt, tone: 1, sag: 8 + wire);
             c.Line(V(112 + wire * 13, 91), V(150 + wire * 9, 42 + wire * 9), City.Asphalt, tone: 1, sag: 5);
             c.Line(V(516 + wire * 13, 91), V(494 + wire * 6, 30 - wire * 12), City.Asphalt, tone: 1, sag: 4);
         }
-        Car(c, 356, 14);
-        Car(c, 452, 13);
+        Car(c, 356, water: 14);
+        Car(c, 452, water: 13);
         MegapolisQuay.Poster(c, 40, seed: 3);
         Bus(c, 1096);
-        Car(c, 934, 13);
+        Car(c, 934, water: 13);
     });
 
     public static readonly Sheet Windows = PlaneWindows.Of(Plane, glow: 6, c =>

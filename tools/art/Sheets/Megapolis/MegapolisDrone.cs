@@ -13,8 +13,8 @@ static class MegapolisDrone
         var (sin, cos) = MathF.SinCos(frame * MathF.Tau / 16);
         float rise = MathF.Round(sin * 1.5f), swing = MathF.Round(cos * 1.6f);
         Vector2 at = V(0, 61 + rise), load = V(swing, rise + (frame % 8 < 4 ? 0 : 1));
-        Rotor(c, at + V(-15, 7), 9, frame + 1, shift: -1);
-        Rotor(c, at + V(17, 7), 9, frame, shift: -1);
+        Rotor(c, at + V(-15, 7), reach: 9, frame + 1, shift: -1);
+        Rotor(c, at + V(17, 7), reach: 9, frame, shift: -1);
 
         // The load: a crate under a net, roped up at four corners.
         foreach (int side in (int[])[-1, 1])
@@ -36,8 +36,8 @@ static class MegapolisDrone
         c.Paint(Box(-8, at.Y, 6, 5), Ramp.Ivory);
         c.Paint(Ball(at + V(8, 0), 5), Ramp.SteelDark, Join.Deep);
         c.Light(at + V(8.5f, 0), size: 2.8f, Ramp.Cyan, scale: .4f, power: .7f);
-        Rotor(c, at + V(-27, 4), 12, frame, shift: 0);
-        Rotor(c, at + V(27, 4), 12, frame + 1, shift: 0);
+        Rotor(c, at + V(-27, 4), reach: 12, frame, shift: 0);
+        Rotor(c, at + V(27, 4), reach: 12, frame + 1, shift: 0);
         c.Light(V(0, at.Y - 12), size: 1.5f, Ramp.Amber, scale: .8f);
         if (frame % 8 < 3) c.Light(at + V(-13, -2), size: 1, Ramp.Alarm, scale: .2f, power: .6f);
     }

@@ -45,7 +45,7 @@ static class MegapolisHeart
         var grain = new Grain(Bay: 6, Storey: 8);
         (int Left, int Wide, int High, int Seed)[] towers =
             [(-236, 54, 120, 91), (-286, 44, 70, 92), (150, 62, 190, 93), (214, 76, 256, 94), (284, 100, 284, 95)];
-        foreach (var (left, wide, high, seed) in towers) MegapolisTowers.Pair(c, left, grain, seed, wide, high, 6);
+        foreach (var (left, wide, high, seed) in towers) MegapolisTowers.Pair(c, left, grain, seed, wide, high, off: 6);
         Shell(c, default, Near);
         for (int i = 0; i < 150; i++)
         {

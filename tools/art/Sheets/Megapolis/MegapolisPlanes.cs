@@ -20,20 +20,20 @@ static class MegapolisPlanes
             MegapolisHeart.Shell(c, V(Heart, 0));
             Stack(c, 0, grain, seed: 1, (-6, 84, 52, Front.Grid), (4, 56, 44, Front.Ribbons), (-10, 60, 32, Front.Grid),
                 (12, 24, 24, Front.Slots));
-            Mast(c, 26, 150, 18);
+            Mast(c, x: 26, low: 150, high: 18);
             Stack(c, 96, grain, seed: 2, (0, 52, 36, Front.Ribbons), (8, 36, 40, Front.Slots), (0, 50, 24, Front.Grid));
             Needle(c, 276);
-            Bridge(c, 145, 84, 120, 7, seed: 3);
+            Bridge(c, left: 145, low: 84, wide: 120, high: 7, seed: 3);
             Stack(c, 170, grain, seed: 9, (0, 60, 44, Front.Grid), (16, 38, 28, Front.Ribbons));
             Stack(c, 496, grain, seed: 4, (0, 26, 116, Front.Ribbons), (-4, 88, 28, Front.Grid), (16, 34, 16, Front.Slots));
             Stack(c, 552, grain, seed: 5, (0, 26, 116, Front.Ribbons));
-            Bridge(c, 520, 58, 34, 6, seed: 8);
+            Bridge(c, left: 520, low: 58, wide: 34, high: 6, seed: 8);
             Stack(c, 588, grain, seed: 7, (0, 50, 60, Front.Grid), (8, 30, 32, Front.Slots));
             Stack(c, 664, grain, seed: 31, (0, 44, 84, Front.Slots), (8, 30, 44, Front.Grid));
-            Bridge(c, 706, 66, 60, 6, seed: 33);
+            Bridge(c, left: 706, low: 66, wide: 60, high: 6, seed: 33);
             Stack(c, 764, grain, seed: 32, (0, 70, 48, Front.Grid), (-8, 60, 36, Front.Ribbons), (14, 30, 28, Front.Slots));
             Stack(c, 862, grain, seed: 34, (0, 30, 132, Front.Ribbons));
-            Mast(c, 876, 132, 20, lit: true);
+            Mast(c, x: 876, low: 132, high: 20, lit: true);
             Stack(c, 912, grain, seed: 35, (0, 58, 40, Front.Slots), (6, 40, 24, Front.Grid));
             Needle(c, 1006);
             Stack(c, 1052, grain, seed: 36, (0, 50, 72, Front.Grid), (-10, 66, 24, Front.Ribbons), (0, 40, 40, Front.Grid));
@@ -52,14 +52,14 @@ static class MegapolisPlanes
             Stack(c, 214, grain, seed: 12, (0, 50, 35, Front.Slots), (-8, 46, 42, Front.Grid));
             Stack(c, 504, grain, seed: 13, (0, 44, 84, Front.Ribbons), (-6, 46, 42, Front.Grid));
             Stack(c, 566, grain, seed: 14, (0, 70, 56, Front.Slots), (10, 40, 28, Front.Grid));
-            Bridge(c, 55, 56, 100, 11, seed: 14, broken: true);
+            Bridge(c, left: 55, low: 56, wide: 100, high: 11, seed: 14, broken: true);
             foreach (var (x, wide, high) in ((int, int, int)[])[(-62, 22, 36), (-46, 14, 29), (18, 12, 27), (28, 20, 32),
                 (44, 26, 40)])
                 Stack(c, Heart + x, new(Bay: 3, Storey: 4), x + 140, (0, wide, high, Front.Grid));
             Stack(c, 654, grain, seed: 57, (0, 56, 49, Front.Slots), (-10, 50, 49, Front.Grid), (4, 30, 35, Front.Ribbons));
             Stack(c, 716, grain, seed: 51, (0, 66, 42, Front.Ribbons), (8, 48, 42, Front.Grid));
             Stack(c, 846, grain, seed: 52, (0, 46, 56, Front.Grid), (-8, 40, 35, Front.Slots));
-            Bridge(c, 780, 50, 70, 11, seed: 54, broken: true);
+            Bridge(c, left: 780, low: 50, wide: 70, high: 11, seed: 54, broken: true);
             Stack(c, 980, grain, seed: 53, (0, 84, 35, Front.Slots), (12, 50, 21, Front.Ribbons));
             Stack(c, 1120, grain, seed: 55, (0, 40, 98, Front.Grid));
             Stack(c, 1180, grain, seed: 56, (0, 62, 42, Front.Ribbons), (-6, 50, 28, Front.Grid));
@@ -73,7 +73,7 @@ static class MegapolisPlanes
 
     public static readonly Sheet FarWindows = PlaneWindows.Of(Far), MiddleWindows = PlaneWindows.Of(Middle);
 
-    static void Cable(Canvas c, Vector2 from, Vector2 to, float sag) => c.Line(from, to, City.Facade, tone: 0, sag);
+    static void Cable(Canvas c, Vector2 from, Vector2 to, float sag) => c.Line(from, to, City.Facade, tone: 0, sag: sag);
 
     /// <summary>The towers behind the towers: pale shapes with a lit side, lower towards the heart.</summary>
     static void Ghosts(Canvas c)
@@ -87,7 +87,7 @@ static class MegapolisPlanes
             for (int block = 0; block < 3 && wide > 5; block++)
             {
                 int high = (int)(open * (18 + 46 * Any(3 + block)));
-                Ghost(c, left, low, wide, high, i + block * 60);
+                Ghost(c, left, low, wide, high, seed: i + block * 60);
                 low += high;
                 int step = 1 + (int)(Any(6 + block) * 5);
                 (left, wide) = (left + step, wide - step - 1 - (int)(Any(9 + block) * 5));
@@ -150,6 +150,6 @@ static class MegapolisPlanes
                 c.Dot(x + i, y + 2, lit ? Ramp.Amber : City.Facade, lit ? 2 : 0);
             }
         }
-        Mast(c, x, 160, 17, lit: true);
+        Mast(c, x, low: 160, high: 17, lit: true);
     }
 }

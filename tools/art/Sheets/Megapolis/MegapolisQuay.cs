@@ -24,7 +24,7 @@ static class MegapolisQuay
             for (int x = 3; x < wide - 5; x += 8)
             {
                 bool lit = Noise.Hash(x, y, seed) < .2f;
-                c.Paint(Box(at.X + x, at.Y + y, 5, 6), (lit ? Ramp.Amber : City.Facade) + (lit ? 0 : -2), Join.Soft);
+                c.Paint(Box(at.X + x, at.Y + y, 5, 6), lit ? Ramp.Amber : City.Facade - 2, Join.Soft);
                 if (Noise.Hash(y, x, seed) < .35f) c.Paint(Box(at.X + x, at.Y + y - 3, 5, 3), Ramp.Steel, Join.Deep);
             }
         c.Paint(Box(at.X - 1, at.Y + high - 2, wide + 2, 3), wall + 1, Join.Deep);
@@ -46,7 +46,7 @@ static class MegapolisQuay
 
     static void Front(Canvas c, Vector2 at, int wide, bool open, int seed)
     {
-        c.Paint(Box(at.X + 2, at.Y + 1, wide - 12, 11), (open ? Ramp.Amber : Ramp.Steel) + (open ? 0 : -1), Join.Deep);
+        c.Paint(Box(at.X + 2, at.Y + 1, wide - 12, 11), open ? Ramp.Amber : Ramp.Steel - 1, Join.Deep);
         if (open)
             for (int x = 3; x < wide - 12; x += 3)   // what is left on the shelves
                 for (int y = 2; y < 9; y += 4)
@@ -72,7 +72,7 @@ static class MegapolisQuay
         {
             if (i == 3) continue;
             bool lit = i is 1 or 4 or 5;
-            c.Paint(Box(at.X - 37 + i * 11, at.Y + 15, 8, 7), (lit ? Ramp.Amber : Ramp.Hose) + (lit ? 0 : -1), Join.Soft);
+            c.Paint(Box(at.X - 37 + i * 11, at.Y + 15, 8, 7), lit ? Ramp.Amber : Ramp.Hose - 1, Join.Soft);
             if (lit) c.Line(at + V(-36 + i * 11, 15), at + V(-31 + i * 11, 15), Ramp.Bark, tone: 1);
             else c.Line(at + V(-32 + i * 11, 21), at + V(-35 + i * 11, 16), Ramp.Glass, tone: 2);
         }

@@ -11,7 +11,7 @@ static class MegapolisStreet
     const string Unsteady = "999929999990939999";
 
     public static readonly Sheet
-        Lamp = new("street_lamp", 92, 104, Unsteady.Length, foot: (26, 2), (c, i) => Post(c, Flicker(i))),
+        Lamp = new("street_lamp", 92, 104, Unsteady.Length, foot: (26, 2), (c, i) => Post(c, power: Flicker(i))),
         Vending = new("vending_machine", 40, 58, frames: 24, foot: (19, 2), Machine),
         Vent = new("steam_vent", 56, 92, frames: 16, foot: (26, 2), Steam),
         Rubble = new("city_rubble", 84, 42, frames: 1, foot: (42, 2), (c, _) => Heap(c)),

@@ -31,7 +31,7 @@ static class MegapolisTowers
         {
             var (off, wide, high, front) = blocks[i];
             bool last = i == blocks.Length - 1;
-            Storeys(c, left + off, low, wide, high, grain, front, seed + i * 7, last ? .3f : 0);
+            Storeys(c, left + off, low, wide, high, grain, front, seed + i * 7, torn: last ? .3f : 0);
             if (i > 0) Joint(c, left, low, grain.Storey / 2 + 1, blocks[i - 1], blocks[i]);
             low += high;
             if (!last) Roof(c, left + off, low, wide, grain, seed + i, blocks[i + 1].Off - off, blocks[i + 1].Wide);
@@ -100,7 +100,7 @@ static class MegapolisTowers
         int right = above.Off + above.Wide, under = below.Off + below.Wide;
         for (int x = Math.Max(above.Off, below.Off); x < Math.Min(right, under); x++)
             for (int y = 1; y <= shade; y++) c.Tone(left + x, low - y, -2);
-        Strut(above.Off, right - 1, 0);
+        Strut(above.Off, right - 1, down: 0);
         if (above.Off < below.Off) Strut(above.Off + 1, below.Off, below.Off - above.Off);
         if (right > under) Strut(right - 2, under - 1, right - under);
 
@@ -115,7 +115,7 @@ static class MegapolisTowers
             if (x + grain.Bay > off && x < off + next) continue;
             float fate = Noise.Roll(x, 3, seed);
             int high = 1 + (int)(fate * grain.Storey * 1.5f);
-            if (fate < .3f) Mast(c, left + x, low, grain.Storey + (int)(fate * 40));
+            if (fate < .3f) Mast(c, x: left + x, low, high: grain.Storey + (int)(fate * 40));
             else if (fate < .8f)
                 for (int i = 0; i < grain.Bay * high; i++)
                 {
@@ -154,7 +154,7 @@ static class MegapolisTowers
         for (int x = 3; x < wide - 8; x += 8) c.Line(V(left + x, low - 1), V(left + x + 4, low - 1), City.Facade, tone: 0);
         int end = left + wide - 4;
         for (int i = 0; i < 3 && broken; i++)
-            c.Line(V(end - i * 2, low + i), V(end + 2 - i * 3, low - 7 - i * 6), City.Facade, tone: 0, i - 1);
+            c.Line(V(end - i * 2, low + i), V(end + 2 - i * 3, low - 7 - i * 6), City.Facade, tone: 0, sag: i - 1);
     }
 
     /// <summary>Big round fans in a wall: the lungs of the city, still.</summary>

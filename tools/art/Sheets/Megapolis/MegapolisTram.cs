@@ -12,7 +12,7 @@ static class MegapolisTram
     public static readonly Sheet Sheet = new("wrecked_tram", 172, 88, frames: 18, foot: (86, 4), (c, i) =>
     {
         Hull(c);
-        Windows(c, MegapolisStreet.Flicker(i + 5));
+        Windows(c, power: MegapolisStreet.Flicker(i + 5));
         Green(c);
     });
 

@@ -11,7 +11,7 @@ static class MegapolisYard
 
     public static readonly Sheet Scaffold = new("yard_scaffold", 88, 216, frames: 1, foot: (40, 2), (c, _) =>
     {
-        foreach (int x in (int[])[-24, 16]) Wastes.Truss(c, V(x, 0), V(x, 204), 10);
+        foreach (int x in (int[])[-24, 16]) Wastes.Truss(c, V(x, 0), V(x, 204), wide: 10);
         foreach (int y in Landings)
         {
             c.Paint(Box(-34, y - 5, 74, 5), Ramp.Steel, Join.Deep);

@@ -35,8 +35,8 @@ static class Emotes
                 c.Stamp(V(-7, 3), Heart, ".44", "44.", "4..");
                 break;
             case 1: Laugh(c); break;
-            case 2: Thumb(c, 1, Ramp.Leaf); break;
-            case 3: Thumb(c, -1, Ramp.Valve); break;
+            case 2: Thumb(c, up: 1, Ramp.Leaf); break;
+            case 3: Thumb(c, up: -1, Ramp.Valve); break;
             case 4: Devil(c); break;
             default: Cool(c); break;
         }

@@ -36,7 +36,7 @@ static class Logo
 
     static void PaintAll(Canvas c, int _)
     {
-        var letters = new Canvas(Wide, High, 0, 0);
+        var letters = new Canvas(Wide, High, footX: 0, footY: 0);
         for (int i = 0; i < Letters.Length; i++) letters.Paint(Letters[i](Left + i * Apart), Ramp.Ivory + 1, Join.Deep);
         letters.Outline();
         var edged = Edge(letters);

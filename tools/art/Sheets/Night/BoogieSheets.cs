@@ -13,7 +13,7 @@ static class BoogieSheets
 {
     const int Poses = 4;
 
-    static readonly Skin Hide = Of(Orchid).Bright(.1f);
+    static readonly Skin Hide = SkinOf(Orchid).Bright(.1f);
 
     /// <summary>Elbow and hand: at rest, drawn back, thrown forward, and come down.</summary>
     static readonly (Vector2 Elbow, Vector2 Hand)[] Swipe =
@@ -51,7 +51,7 @@ static class BoogieSheets
         {
             c.Grow(Limb((-11, 15, 3), (-18, 16, 1.6f), (-20, 22, .6f)), Hide);
             c.Grow(Egg(-2, 16, 13, 8), Hide.Wet());
-            c.Grow(Egg(3, 13.5f, 8, 5), Of(Gum).Bright(.3f).Rings(step: 3.4f, deep: 0), join: Join.Soft);
+            c.Grow(Egg(3, 13.5f, 8, 5), SkinOf(Gum).Bright(.3f).Rings(step: 3.4f, deep: 0), join: Join.Soft);
         }),
         Body("spike", c =>
         {
@@ -69,15 +69,15 @@ static class BoogieSheets
             foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
             {
                 Vector2 hip = V(-1, 16), heel = foot + V(-2, 1.4f);
-                c.Grow(Leg(At(hip, 2.6f), At(WalkerKit.Bend(hip, heel, bone: 8.4f, way: 1), 1.9f), At(heel, 1.4f),
-                    At(heel + V(5, 0), 1.4f)),
+                c.Grow(Leg(Knot(hip, 2.6f), Knot(WalkerKit.Bend(hip, heel, bone: 8.4f, way: 1), 1.9f), Knot(heel, 1.4f),
+                    Knot(heel + V(5, 0), 1.4f)),
                     skin);
                 c.Teeth(heel.X + 5, foot.Y, step: 2, slope: 0, 2, 1);
             }
         }),
         Gait("crawl", new(Speed: 57, Fps: 8, Frames: 6, Planted: 6, Lift: 0), (c, tread, frame) =>
         {
-            var frill = Of(Gum).Bright(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 8) * .9f });
+            var frill = SkinOf(Gum).Bright(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 8) * .9f });
             c.Grow(Limb((-19, 1, 1), (-6, 1, 2.4f), (8, 1, 2.4f)).Above(0), frill);
             c.Grow(Limb((-1, 17, 3.4f), (3, 8, 4.4f), (-6, 4.5f, 3.4f), (-16, 3.5f + tread.Wave(frame), 2),
                 (-22, 8 + tread.Wave(frame, lag: .2f) * 2, .6f)), Hide.Wet(), join: Join.Soft);
@@ -89,8 +89,8 @@ static class BoogieSheets
                 var toes = tread[frame] + V(x + (frame == 2 ? -12 : 0), 1.2f);
                 Vector2 hip = V(x - 3, 15), heel = toes + (frame % 3 == 0 ? V(-11, .4f) : V(-8, 7));
                 var knee = WalkerKit.Bend(hip, heel, bone: 9.5f, way: 1);
-                c.Grow(Leg(At(knee, 2), At(heel, 1.4f), At(toes, 1.5f)), skin.Tip(Bone, 12));
-                c.Grow(Limb(At(hip, 4.4f), At(knee, 2.4f)), skin.Wet());
+                c.Grow(Leg(Knot(knee, 2), Knot(heel, 1.4f), Knot(toes, 1.5f)), skin.Tip(Bone, 12));
+                c.Grow(Limb(Knot(hip, 4.4f), Knot(knee, 2.4f)), skin.Wet());
             }
         }),
         Gait("tentacles", new(Speed: 69, Fps: 8, Frames: 6, Planted: 2, Lift: 4), (c, tread, frame) =>
@@ -100,8 +100,8 @@ static class BoogieSheets
                 var foot = tread[frame + lag] + V(home, 1.5f);
                 float way = home > 0 ? 1 : -1;
                 var skin = lag % 2 == 1 ? Hide.Far() : Hide.Belly(Gum, side: -.45f);
-                c.Grow(Limb((home * .15f - 1, 16, 3), At(V(foot.X * .45f, 7 + foot.Y * .5f), 2.1f), At(foot, 1.5f),
-                    At(foot + V(4 * way, 2), 1), At(foot + V(3 * way, 5), .6f)), skin, root: 3);
+                c.Grow(Limb((home * .15f - 1, 16, 3), Knot(V(foot.X * .45f, 7 + foot.Y * .5f), 2.1f), Knot(foot, 1.5f),
+                    Knot(foot + V(4 * way, 2), 1), Knot(foot + V(3 * way, 5), .6f)), skin, root: 3);
             }
         }),
     ];
@@ -122,6 +122,6 @@ static class BoogieSheets
         var (elbow, hand) = Swipe[pose];
         var claws = c.Moved(hand.X, hand.Y).Turned(0, 0, MathF.Atan2(hand.Y - elbow.Y, hand.X - elbow.X));
         foreach (int i in (int[])[1, -1]) claws.Grow(Limb((0, i, 1.1f), (3, i * 2.6f, 1), (6, i * 1.6f, .5f)), Mask);
-        c.Grow(Limb((0, 17, 2.2f), At(elbow, 1.6f), At(hand, 1.7f)), Hide, root: 2);
+        c.Grow(Limb((0, 17, 2.2f), Knot(elbow, 1.6f), Knot(hand, 1.7f)), Hide, root: 2);
     });
 }

@@ -12,7 +12,7 @@ static class BrooderSheets
     const int Hits = 8, Bursts = 12, Swells = 7;
 
     static readonly Tread Plod = new(Speed: 50, Fps: 7, Frames: 6, Planted: 3, Lift: 6);
-    static readonly Skin Hide = Of(Bruise).Bright(.15f);
+    static readonly Skin Hide = SkinOf(Bruise).Bright(.15f);
 
     static readonly (int X, int Y, float R)[] Eggs =
         [(-25, 38, 6), (-12, 48, 8), (-26, 46, 7), (1, 41, 6.4f), (-36, 34, 7.4f), (-16, 36, 9), (-27, 26, 7), (-5, 30, 6.4f)];
@@ -25,8 +25,8 @@ static class BrooderSheets
         Hit = new("brooder_one_hit", 100, 72, Hits, foot: (50, 2), (c, frame) => Body(c, step: null, Rear[frame], swell: 0)),
         Burst = new("brooder_one_burst", 140, 92, Bursts, foot: (76, 2), (c, frame) =>
         {
-            if (frame < Swells) Body(c, step: null, frame * -.06f, frame / (Swells - 1f));
-            else Rags(c, (frame - Swells + 1f) / (Bursts - Swells));
+            if (frame < Swells) Body(c, step: null, rear: frame * -.06f, swell: frame / (Swells - 1f));
+            else Rags(c, fly: (frame - Swells + 1f) / (Bursts - Swells));
         });
 
     /// <param name="step">The frame of its walk; null while it stands.</param>
@@ -49,7 +49,7 @@ static class BrooderSheets
             c.Teeth(foot.X - 1, foot.Y, step: 2.5f, slope: 0, 2, 3, 2);
         }
         var head = trunk.There(27, 24);
-        Head(c.Moved(head.X, head.Y), (int)(Math.Max(Math.Abs(rear), swell) * 4));
+        Head(c.Moved(head.X, head.Y), gape: (int)(Math.Max(Math.Abs(rear), swell) * 4));
     }
 
     /// <summary>Pixels by which the trunk is raised: it sinks into each step and comes up again.</summary>
@@ -58,23 +58,24 @@ static class BrooderSheets
     /// <summary>The knee goes forward and up with a raised foot.</summary>
     static void Pillar(Pose c, Vector2 root, Vector2 foot, Skin skin) =>
         c.Grow(
-            Leg(At(root, 5.6f), At((root + foot) / 2 + V(foot.Y * .9f - 3.5f, 1), 4.2f), At(foot + V(0, 1), 3.6f)).Above(foot.Y),
+            Leg(Knot(root, 5.6f), Knot((root + foot) / 2 + V(foot.Y * .9f - 3.5f, 1), 4.2f),
+                Knot(foot + V(0, 1), 3.6f)).Above(foot.Y),
             skin, root: 1);
 
     static void Brood(Pose c, int? step, float swell)
     {
-        c.Grow(Egg(-16, 33, 24, 18, turn: -.1f), Of(Gum).Veins(step: 7, Wine));
+        c.Grow(Egg(-16, 33, 24, 18, turn: -.1f), SkinOf(Gum).Veins(step: 7, Wine));
         for (int i = 0; i < Eggs.Length; i++)
         {
             var (x, y, r) = Eggs[i];
             float wobble = step is { } frame ? Plod.Wave(frame, i * .37f) : MathF.Sin(swell * 17 + i * 2) * swell;
             var egg = c.Moved(x + (x + 16) * swell * .2f, y + (y - 28) * swell * .35f + wobble * .7f);
             r *= 1 + swell * .3f;
-            egg.Grow(Egg(0, 0, r, r * .92f), Of(Pale).Bright(.3f).Wet(), join: Join.Soft);
-            egg.Grow(Egg(.5f, -.8f, r * .68f, r * .62f), Of(swell * Eggs.Length > i + 1 ? Ramp.Maw : Gum)
+            egg.Grow(Egg(0, 0, r, r * .92f), SkinOf(Pale).Bright(.3f).Wet(), join: Join.Soft);
+            egg.Grow(Egg(.5f, -.8f, r * .68f, r * .62f), SkinOf(swell * Eggs.Length > i + 1 ? Ramp.Maw : Gum)
                 .With((_, d) => d with { Light = .8f }), join: Join.None);
             var young = Limb((r * -.3f, r * -.5f, .6f), (r * -.35f, 0, r * .2f), (r * .2f, r * .1f, r * .3f));
-            egg.Grow(young.Turned(0, -.8f, x * .7f + wobble * .5f), Of(Ramp.Maw).Far().Bright(.3f), join: Join.None);
+            egg.Grow(young.Turned(0, -.8f, x * .7f + wobble * .5f), SkinOf(Ramp.Maw).Far().Bright(.3f), join: Join.None);
             egg.Glow(0, 0, .16f + swell * .2f);
         }
     }
@@ -100,14 +101,14 @@ static class BrooderSheets
             float angle = MathF.PI * Noise.Roll(i, 0, seed: 93), far = (18 + 32 * Noise.Roll(i, 1, seed: 93)) * MathF.Sqrt(fly);
             float r = (3 + 4 * Noise.Roll(i, 2, seed: 93)) * (1 - fly * .55f);
             var rag = c.Moved(-14 + MathF.Cos(angle) * far, Math.Max(r, 34 + MathF.Sin(angle) * far - fly * fly * 56));
-            if (i % 3 == 0) rag.Grow(Egg(0, 0, r * .7f), Of(Gum).Wet());
+            if (i % 3 == 0) rag.Grow(Egg(0, 0, r * .7f), SkinOf(Gum).Wet());
             else rag.Turned(0, 0, i + fly * 4).Grow(Egg(0, 0, r).Less(Egg(r * .6f, 0, r)), Mask);
         }
         for (int i = 0; i < 12 && fly < .7f; i++)
         {
             var way = V(MathF.Cos(i * 2.4f), MathF.Sin(i * 2.4f) * .8f) * (10 + 16 * Noise.Roll(i, 3, seed: 93));
-            c.Moved(-14, 36).Grow(Limb(At(way * fly * 1.6f, 7 * (.7f - fly)), At(way * (.8f + fly * 1.4f), .6f)),
-                Of(Ramp.Maw).Bright(.6f), join: Join.None);
+            c.Moved(-14, 36).Grow(Limb(Knot(way * fly * 1.6f, 7 * (.7f - fly)), Knot(way * (.8f + fly * 1.4f), .6f)),
+                SkinOf(Ramp.Maw).Bright(.6f), join: Join.None);
         }
         c.Canvas.Lamps.Add(new(V(-14, 30), Ramp.Maw[Ramp.Base], 1.6f * (1 - fly), 1 - fly));
     }

@@ -30,7 +30,7 @@ static class ChainBones
     public static void Paint(Canvas c, Link[] links, float phase, float gape = .2f, float grown = 1)
     {
         if (links.Length > 1)
-            c.Grow(Limb([.. links.Select((link, i) => At(link.At, 2.2f - i * .1f))]), Of(Ramp.Maw).Far().Bright(.2f));
+            c.Grow(Limb([.. links.Select((link, i) => Knot(link.At, 2.2f - i * .1f))]), SkinOf(Ramp.Maw).Far().Bright(.2f));
         for (int i = links.Length - 1; i >= 0; i--)
         {
             var bone = links[i].On(c);
@@ -38,7 +38,7 @@ static class ChainBones
             if (i > 0 || grown < .6f) Vertebra(bone, i, last: i > 0 && i == links.Length - 1);
             if (i % 3 == 2) bone.Glow(0, 0, scale: .2f);
         }
-        if (links.Length == 1) Stilt(links[0].On(c).Moved(-3, 0), phase + .5f, 1);
+        if (links.Length == 1) Stilt(links[0].On(c).Moved(-3, 0), phase + .5f, length: 1);
         if (grown > .2f) Skull(links[0].On(c, grown), gape, grown > .75f);
     }
 
@@ -49,7 +49,7 @@ static class ChainBones
         var foot = t < planted ? V(4.8f - 9.6f * t / planted, 0)
             : V(9.6f * Noise.Ease(swung) - 4.8f, 2.5f * MathF.Sin(swung * MathF.PI));
         foot.Y -= High;
-        c.Grow(Leg((0, -2, 1), At(foot * .5f - V(2, .5f), .8f), At(foot, .5f)), Of(Sinew).Bright(.45f), join: Join.None);
+        c.Grow(Leg((0, -2, 1), Knot(foot * .5f - V(2, .5f), .8f), Knot(foot, .5f)), SkinOf(Sinew).Bright(.45f), join: Join.None);
     }
 
     public static void Vertebra(Pose c, int i, bool last = false)
@@ -71,6 +71,6 @@ static class ChainBones
         jaw.Stroke(Pale, Ramp.High, (5.5f, -2.4f), (5.5f, -1.4f));
         c.Stroke(Sinew, tone: 0, (9.5f, 3), (10, 3));
         if (alive) c.Eye(1.5f, 4.8f, 3, ember: 1.4f, lid: .12f, slant: .45f);
-        else c.Grow(Egg(1.5f, 4.8f, 2.2f), Of(Sinew).Far(), join: Join.None);
+        else c.Grow(Egg(1.5f, 4.8f, 2.2f), SkinOf(Sinew).Far(), join: Join.None);
     }
 }

@@ -39,20 +39,21 @@ static class ChainSheets
 
     public static readonly Sheet[] All = [.. Enumerable.Range(1, 10).SelectMany(bones => (Sheet[])
     [
-        Act("crawl", bones, 28,
-            (c, frame) => Paint(c, Row(bones, frame / (float)Frames), frame / (float)Frames, Pant(frame / (float)Frames))),
-        Act("bite", bones, 34, (c, frame) => Bite(c, bones, frame / (Frames - 1f))),
-        Act("regrow", bones, 28,
+        Act("crawl", bones, high: 28,
+            (c, frame) => Paint(c, Row(bones, phase: frame / (float)Frames), frame / (float)Frames, Pant(frame / (float)Frames))),
+        Act("bite", bones, high: 34, (c, frame) => Bite(c, bones, frame / (Frames - 1f))),
+        Act("regrow", bones, high: 28,
             (c, frame) => Paint(c, Row(bones, phase: 0), phase: 0, .2f + .5f * Hump(frame / 8f - .9f), Eased(frame, 0, 11))),
-        Act("crumble", bones, 32, (c, frame) => Crumble(c, bones, frame / (Frames - 1f))),
-        .. Path("climb", bones, ClimbFrames[bones - 1], (int)ClimbFrom - Length(bones), ClimbTo[bones - 1] + 16, 54,
+        Act("crumble", bones, high: 32, (c, frame) => Crumble(c, bones, frame / (Frames - 1f))),
+        .. Path("climb", bones, ClimbFrames[bones - 1],
+            left: (int)ClimbFrom - Length(bones), right: ClimbTo[bones - 1] + 16, high: 54,
             (c, k) => Climb(c, bones, k)),
-        .. Path("turn", bones, TurnFrames[bones - 1], Math.Min(TurnTo[bones - 1] - 16, -Length(bones)), 26, 38,
+        .. Path("turn", bones, TurnFrames[bones - 1], left: Math.Min(TurnTo[bones - 1] - 16, -Length(bones)), right: 26, high: 38,
             (c, k) => Turn(c, bones, k)),
     ])];
 
     public static readonly Sheet Portrait = new("portrait_chain", 48, 28, frames: 1, foot: (31, 2),
-        (c, _) => Paint(c, Row(4, phase: 0), phase: 0, gape: .5f));
+        (c, _) => Paint(c, Row(bones: 4, phase: 0), phase: 0, gape: .5f));
 
     /// <summary>Pixels from the skull back to a vertebra; the skull is 0.</summary>
     static float Behind(int i) => i == 0 ? 0 : 1 + 6.5f * i;

@@ -30,7 +30,7 @@ static class DenRoots
     static Sheet Set(string name, int part, bool awake, bool frozen = false) =>
         new($"root_cave_{name}", Wide, Tall, Frames, foot: (Wide / 2, Deep), (c, frame) =>
         {
-            Paint(c, (part * Frames + frame) / (float)Round, awake);
+            Paint(c, turn: (part * Frames + frame) / (float)Round, awake);
             if (frozen) c.Become(InIce);
         }, outlined: false);
 
@@ -47,8 +47,8 @@ static class DenRoots
             float sway = MathF.Sin(turn * MathF.Tau + i) * 2;
             Vector2 Along(float t) =>
                 V(way * (2.5f + 9.5f * t) + (MathF.Sin(t * 7 + i) * 4 + sway * t) * t, 8 - Math.Abs(way) * 1.5f - t * reach);
-            c.Grow(Limb([.. Enumerable.Range(0, Knots + 1).Select(k => At(Along(k / (float)Knots), Thick(k / (float)Knots)))]),
-                Of(NightRamps.Root).Bright(.1f).Rings(step: 7, twist: .8f, 0));
+            c.Grow(Limb([.. Enumerable.Range(0, Knots + 1).Select(k => Knot(Along(k / (float)Knots), Thick(k / (float)Knots)))]),
+                SkinOf(NightRamps.Root).Bright(.1f).Rings(step: 7, twist: .8f, 0));
             for (int drop = 0; drop < 3; drop++)
             {
                 float t = ((awake ? 1 - turn : turn / 3) + drop / 3f + Noise.Roll(i, 1, seed: 71)) % 1;

@@ -38,7 +38,7 @@ static class DenSheets
             var horn = Limb((X: side * 17, Y: 32, Radius: 4.4f), (side * 28, 39, 3.4f), (side * 31, 48, 2), (side * 26, 55, .5f));
             c.Grow(horn.Less(Egg(side * 30, 55, 1 + ruin * (16 + side * 5))), OldBone.Rings(step: 4, deep: 0));
         }
-        c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), Of(BornRamps.Bruise).Bright(.05f).Veins(step: 9));
+        c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), SkinOf(BornRamps.Bruise).Bright(.05f).Veins(step: 9));
         foreach (int side in (int[])[-1, 1])
             foreach (int i in (int[])[1, 0])
                 c.Grow(Limb((side * (18 + i * 2), 13 + i * 10, 2.6f), (side * (24 + i * 7), 10 + i * 8, 2.2f),
@@ -49,7 +49,8 @@ static class DenSheets
         Face(c, breath, ruin);
         canvas.Take(layer, (_, y) => y >= 0);
         canvas.Lamps.AddRange(layer.Lamps);
-        foreach (var (x, size) in Stones) Cave.Boulder(canvas, V(x, 1), size * 1.25f, size * (.8f + ruin * .5f), 40 + (int)x);
+        foreach (var (x, size) in Stones)
+            Cave.Boulder(canvas, V(x, 1), size * 1.25f, size * (.8f + ruin * .5f), seed: 40 + (int)x);
     }
 
     /// <summary>The light in the throat follows the breath; in a ruin it goes out, and cracks run over the brow.</summary>
@@ -61,7 +62,7 @@ static class DenSheets
         c.Teeth(5, 21, step: 3, slope: -1, -4, -5);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Grow(Egg(side * 9.5f, 31.5f, 6, 4.4f, side * .4f), Of(BornRamps.Sinew).Far(), join: Join.Soft);
+            c.Grow(Egg(side * 9.5f, 31.5f, 6, 4.4f, side * .4f), SkinOf(BornRamps.Sinew).Far(), join: Join.Soft);
             if (ruin < .5f) c.Eye(side * 9.5f, 31.5f, 4, ember: 2.1f);
         }
         c.Stroke(BornRamps.Sinew, tone: 1, (0, 42), (1, 39), (-1, 37));
@@ -72,7 +73,7 @@ static class DenSheets
     static void Lids(Canvas c, int frame)
     {
         float nod = Timing.Wave(frame, Nods), slit = 9 + nod;
-        var skin = Of(BornRamps.Sinew).Wet();
+        var skin = SkinOf(BornRamps.Sinew).Wet();
         c.Grow(Mouth.Above(0), skin.Far(), join: Join.None);
         c.Grow(Mouth.Above(slit), skin.Veins(step: 6), join: Join.None);
         c.Stroke(BornRamps.Sinew, tone: 0, (-13, slit + 1), (0, slit - 1), (12, slit + 1));

@@ -18,7 +18,7 @@ static class DiggerSheets
     /// <summary>Pixels below the ground at which nothing of the digger is seen any more.</summary>
     const float DeepEnough = 46;
 
-    static readonly Skin Hide = Of(Bruise).Bright(.15f);
+    static readonly Skin Hide = SkinOf(Bruise).Bright(.15f);
 
     /// <summary>Paints the hind part. It is called twice: for what lies behind the trunk, and for what is near.</summary>
     delegate void HindPart(Pose c, Tread tread, int frame, bool near);
@@ -44,15 +44,15 @@ static class DiggerSheets
     {
         float k = frame / (Acts - 1f), rear = Eased(k, from: -.05f, to: .2f) - Eased(k, .22f, .38f), down = Eased(k, .25f, 1.1f);
         var sunk = V(down * 10, rear * 5 - down * down * (DeepEnough + 18));
-        Buried(c, gear, frame, sunk, rear * .4f - Eased(k, .25f, .7f) * 1.1f);
-        Earth(c, 12, Eased(k, .25f, .6f), k * 2);
+        Buried(c, gear, frame, sunk, tilt: rear * .4f - Eased(k, .25f, .7f) * 1.1f);
+        Earth(c, 12, stir: Eased(k, .25f, .6f), time: k * 2);
     }
 
     static void Rise(Canvas c, Gear gear, int frame)
     {
         float k = frame / (Acts - 1f);
-        Buried(c, gear, frame, V(0, (Eased(k, -.25f, .6f) - 1) * DeepEnough), (1 - Eased(k, .3f, .95f)) * 1.1f);
-        Earth(c, 2, 1 - Eased(k, .5f, 1), k * 2);
+        Buried(c, gear, frame, V(0, (Eased(k, -.25f, .6f) - 1) * DeepEnough), tilt: (1 - Eased(k, .3f, .95f)) * 1.1f);
+        Earth(c, 2, stir: 1 - Eased(k, .5f, 1), time: k * 2);
     }
 
     /// <summary>Paints only what is above the ground.</summary>
@@ -68,7 +68,7 @@ static class DiggerSheets
     static void Earth(Canvas c, float x, float stir, float time)
     {
         if (stir <= .02f) return;
-        c.Grow(Egg(x, -1, 12 + 9 * stir, 2 + 6 * stir).Above(0), Of(Ramp.Soil).Bright(.15f).Spots(step: 4, radius: 1.3f));
+        c.Grow(Egg(x, -1, 12 + 9 * stir, 2 + 6 * stir).Above(0), SkinOf(Ramp.Soil).Bright(.15f).Spots(step: 4, radius: 1.3f));
         for (int i = 0; i < 11; i++)
         {
             float flown = (time + Noise.Roll(i, 1)) % 1, way = Noise.Roll(i) * 2 - 1;
@@ -81,15 +81,15 @@ static class DiggerSheets
     {
         var trunk = c.Moved(-4, gear.Tread.Bob(frame));
         gear.Hind(c, gear.Tread, frame, near: false);
-        Spade(c, gear.Tread.Other(frame) + V(2, 0), Hide.Far(), Of(Pale).Far());
-        trunk.Grow(Egg(-3, 16, 15, 7), Of(Gum).Rings(step: 4));
+        Spade(c, gear.Tread.Other(frame) + V(2, 0), Hide.Far(), SkinOf(Pale).Far());
+        trunk.Grow(Egg(-3, 16, 15, 7), SkinOf(Gum).Rings(step: 4));
         trunk.Grow(Limb((X: 8, Y: 22, Radius: 7.5f), (17, 24, 6.4f), (24, 26, 3.4f), (30, 29, 1.8f)),
-            Hide.Tip(Of(Gum).Bright(.2f).Rings(step: 2.6f), 16));
+            Hide.Tip(SkinOf(Gum).Bright(.2f).Rings(step: 2.6f), 16));
         if (gear.Hind != Pushers) gear.Hind(c, gear.Tread, frame, near: true);
         var shell = gear.Hind == Paws
             ? Limb((-37, 11, .8f), (-29, 11, 3), (-20, 17, 6), (-10, 23, 9.5f), (2, 25, 9.5f), (9, 28, 6))
             : Limb((-17, 19, 5), (-9, 23, 8.6f), (2, 25, 9.5f), (9, 28, 6));
-        trunk.Grow(shell.Less(Egg(17, 20, 8, 9)), Of(Rust).Bright(.1f).Scales(8));
+        trunk.Grow(shell.Less(Egg(17, 20, 8, 9)), SkinOf(Rust).Bright(.1f).Scales(8));
         if (gear.Hind == Pushers) gear.Hind(c, gear.Tread, frame, near: true);
         Spade(c, gear.Tread[frame], Hide, Mask);
         trunk.Grow(Shape((13, 25), (16, 30), (22, 30), (26, 27), (21, 22), (16, 21)), Mask, join: Join.Soft);
@@ -104,7 +104,7 @@ static class DiggerSheets
     static void Spade(Pose c, Vector2 foot, Skin hide, Skin claw)
     {
         var wrist = foot + V(4, 6);
-        c.Grow(Limb((0, 16, 5), At((wrist + V(0, 16)) / 2 - V(3, 1), 3.4f), At(wrist, 4)), hide, root: 2);
+        c.Grow(Limb((0, 16, 5), Knot((wrist + V(0, 16)) / 2 - V(3, 1), 3.4f), Knot(wrist, 4)), hide, root: 2);
         c = c.Moved(wrist.X, wrist.Y);
         c.Grow(Limb((1, -3, 1.8f), (5, -3.5f, 1.6f), (8, -5.5f, .5f)), claw);
         c.Grow(Limb((3, 0, 2), (9, -.5f, 2), (14, -5.5f, .5f)), claw);
@@ -115,7 +115,7 @@ static class DiggerSheets
     static void Paws(Pose c, Tread tread, int frame, bool near)
     {
         var heel = (near ? tread.Other(frame) : tread[frame]) + V(-20, 0);
-        c.Grow(Leg((-19, 14, 5.5f), At(heel + V(0, 3), 2.6f), At(heel + V(5, 1.7f), 1.8f)), near ? Hide : Hide.Far());
+        c.Grow(Leg((-19, 14, 5.5f), Knot(heel + V(0, 3), 2.6f), Knot(heel + V(5, 1.7f), 1.8f)), near ? Hide : Hide.Far());
         if (near) c.Teeth(heel.X + 6, heel.Y, step: 2, slope: 0, 2, 1);
     }
 
@@ -126,7 +126,7 @@ static class DiggerSheets
         (float, float, float) Ring(float x, float r, float lag) => (x, r + 2.5f + 2.5f * tread.Wave(frame, lag), r);
         var tail = Limb((-12, 15, 7), Ring(-22, 6.4f, lag: 0), Ring(-32, 5.2f, lag: .33f), Ring(-41, 3.6f, lag: .66f),
             (-47, 11 + tread.Wave(frame), 2), (-46, 18, .7f)).Above(0);
-        c.Grow(tail, Of(Gum).Bright(.15f).Rings(step: 4, deep: 1.2f).Wet());
+        c.Grow(tail, SkinOf(Gum).Bright(.15f).Rings(step: 4, deep: 1.2f).Wet());
     }
 
     /// <summary>A cricket's legs, with their knees above its back.</summary>
@@ -134,10 +134,11 @@ static class DiggerSheets
     {
         Vector2 hip = V(-16, 15), heel = (near ? tread.Other(frame) : tread[frame]) + V(near ? -39 : -34, 1.5f);
         var knee = V(heel.X * .6f - 4, 37 + heel.Y * .6f);
-        var (hide, shin) = near ? (Hide, Bone) : (Hide.Far(), Of(Pale).Far());
+        var (hide, shin) = near ? (Hide, Bone) : (Hide.Far(), SkinOf(Pale).Far());
         foreach (float along in (float[])[.3f, .55f, .8f])
-            c.Grow(Limb(At(Vector2.Lerp(knee, heel, along), 1.3f), At(Vector2.Lerp(knee, heel, along) + V(-4, -1), .5f)), shin);
-        c.Grow(Leg(At(knee, 2.4f), At(heel, 1.6f), At(heel + V(6, -.4f), 1.1f)), shin, join: Join.None);
-        c.Grow(Limb(At(hip, 4.4f), At(Vector2.Lerp(hip, knee, .4f), 4.6f), At(knee, 2)), hide.Bright(.15f).Wet());
+            c.Grow(Limb(Knot(Vector2.Lerp(knee, heel, along), 1.3f), Knot(Vector2.Lerp(knee, heel, along) + V(-4, -1), .5f)),
+                shin);
+        c.Grow(Leg(Knot(knee, 2.4f), Knot(heel, 1.6f), Knot(heel + V(6, -.4f), 1.1f)), shin, join: Join.None);
+        c.Grow(Limb(Knot(hip, 4.4f), Knot(Vector2.Lerp(hip, knee, .4f), 4.6f), Knot(knee, 2)), hide.Bright(.15f).Wet());
     }
 }

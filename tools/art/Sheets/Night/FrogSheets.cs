@@ -14,13 +14,13 @@ static class FrogSheets
     /// <summary>Sitting, crouching, in the air, landing.</summary>
     static readonly Posture[] Postures =
     [
-        new(V(0, 3), V(-15, 7), V(-21, 20), V(-23, 2), V(-13, 1), V(-4, 1), 0),
+        new(V(0, 3), V(-15, 7), V(-21, 20), V(-23, 2), V(-13, 1), V(-4, 1), Gape: 0),
         new(V(0, 0), V(-15, 7), V(-18, 22), V(-23, 2), V(-13, 1), V(-4, 1), 0),
         new(V(0, 7), V(-13, 12), V(-21, 8), V(-28, 4), V(-34, 1), V(-7, 5), 3),
         new(V(0, 3), V(-14, 17), V(-21, 23), V(-27, 15), V(-33, 19), V(4, 1), 2),
     ];
 
-    static readonly Skin Hide = Of(Bog).Bright(.2f);
+    static readonly Skin Hide = SkinOf(Bog).Bright(.2f);
 
     public static readonly Sheet Frog = new("frog", 72, 34, Postures.Length, foot: (36, 2), (c, frame) =>
     {
@@ -35,10 +35,10 @@ static class FrogSheets
         Fore(c, p.Head + V(2, 6), p.Paw + V(10, 0), Hide.Far());
         head.Grow(Egg(7, 17.5f, 3.6f), Mask);
         var skull = Egg(2, 12.5f, 10, 4.2f).Melt(Egg(-2, 18.5f, 4.8f), over: 1.5f).Moved((int)p.Head.X, (int)p.Head.Y);
-        c.Grow(Limb(At(p.Rump, 5), At(p.Head + V(-6, 10), 6.6f)).Melt(skull), Hide.Spots(step: 6, radius: 1.3f).Wet());
+        c.Grow(Limb(Knot(p.Rump, 5), Knot(p.Head + V(-6, 10), 6.6f)).Melt(skull), Hide.Spots(step: 6, radius: 1.3f).Wet());
         Jaw(head, p.Gape);
-        c.Grow(Leg(At(p.Knee, 2), At(p.Heel, 1.6f), At(p.Toes, 1.3f)), Hide);
-        c.Grow(Limb(At(p.Rump, 4.4f), At(Vector2.Lerp(p.Rump, p.Knee, .5f), 3.8f), At(p.Knee, 2.2f)), Hide.Wet(), root: 2);
+        c.Grow(Leg(Knot(p.Knee, 2), Knot(p.Heel, 1.6f), Knot(p.Toes, 1.3f)), Hide);
+        c.Grow(Limb(Knot(p.Rump, 4.4f), Knot(Vector2.Lerp(p.Rump, p.Knee, .5f), 3.8f), Knot(p.Knee, 2.2f)), Hide.Wet(), root: 2);
         Fore(c, p.Head + V(-6, 7), p.Paw, Hide);
         head.Grow(Shape((-7, 16), (-6, 21), (-2, 23.5f), (3, 22), (5, 18), (9, 17), (13, 14), (12, 11.5f), (4, 11.5f), (-2, 13)),
             Mask);
@@ -64,6 +64,6 @@ static class FrogSheets
     }
 
     static void Fore(Pose c, Vector2 shoulder, Vector2 paw, Skin skin) =>
-        c.Grow(Leg(At(shoulder, 2.2f), At((shoulder + paw) / 2 - V(2, 0), 1.7f), At(paw, 1.3f), At(paw + V(4, 0), 1.2f)),
+        c.Grow(Leg(Knot(shoulder, 2.2f), Knot((shoulder + paw) / 2 - V(2, 0), 1.7f), Knot(paw, 1.3f), Knot(paw + V(4, 0), 1.2f)),
             skin, root: 2);
 }

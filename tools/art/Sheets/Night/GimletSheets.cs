@@ -15,7 +15,7 @@ static class GimletSheets
     /// <summary>Pixels of a sheet that lie under the ground line, and by which the fish swims lower than it stands.</summary>
     const int Under = 26, Deep = 23;
 
-    static readonly Skin Hide = Of(Eel).Bright(.15f).Wet(), Fin = Of(Orchid).Rays(.5f).Bright(.35f);
+    static readonly Skin Hide = SkinOf(Eel).Bright(.15f).Wet(), Fin = SkinOf(Orchid).Rays(.5f).Bright(.35f);
 
     /// <summary>
     /// The spine from the tip of the tail to the head: where it lies in standing and in swimming, and its radius.
@@ -53,15 +53,15 @@ static class GimletSheets
     ];
 
     public static readonly Sheet Portrait = new("portrait_gimlet", 66, 36, frames: 1, foot: (33, 2),
-        (c, _) => Body(c, new(default), 0));
+        (c, _) => Body(c, new(default), time: 0));
 
     static Sheet Loop(string name, int frames, Func<float, Fish> at) =>
         new($"gimlet_{name}", 80, 62, frames, foot: (44, 0),
-            (c, frame) => Paint(c, at(frame / (float)frames), frame / (float)frames));
+            (c, frame) => Paint(c, at(frame / (float)frames), time: frame / (float)frames));
 
     static Sheet Act(string name, int frames, Func<float, Fish> at, int ahead = 44) =>
         new($"gimlet_{name}", 44 + ahead, 74, frames, foot: (44, 0),
-            (c, frame) => Paint(c, at(frame / (frames - 1f)), frame / 6f));
+            (c, frame) => Paint(c, at(frame / (frames - 1f)), time: frame / 6f));
 
     /// <summary>Draws back, lands on the sixth frame, and bores on.</summary>
     static Fish Striking(float k)
@@ -80,7 +80,7 @@ static class GimletSheets
         if (fish.Sand < .1f) return;
         foreach (var (x, r, lag) in ((float, float, float)[])[(-15, 6, .6f), (-5, 7, .3f), (8, 10, 0)])
             c.Grow(Egg(x + fish.At.X, 0, r, fish.Sand * r * (.3f + .07f * MathF.Sin((time - lag) * MathF.Tau))).Above(0),
-                Of(DesertRamps.Sand).Bright(.15f), join: Join.Soft);
+                SkinOf(DesertRamps.Sand).Bright(.15f), join: Join.Soft);
     }
 
     static void Body(Pose c, Fish fish, float time)
@@ -88,7 +88,7 @@ static class GimletSheets
         var knots = Spine.Select((knot, i) =>
         {
             var swimming = V(knot.Stretched, 14.5f + (5 - i) * .8f * MathF.Sin(time * MathF.Tau + i * 1.1f));
-            return At(Vector2.Lerp(swimming, knot.Curled, fish.Curl) + V(fish.Lunge * Eased(i, 1, 4), 0), knot.Radius);
+            return Knot(Vector2.Lerp(swimming, knot.Curled, fish.Curl) + V(fish.Lunge * Eased(i, 1, 4), 0), knot.Radius);
         }).ToArray();
         var (tailX, tailY, _) = knots[0];
         var head = c.Moved(fish.Lunge, 0);

@@ -13,12 +13,12 @@ static class GliderSheets
     /// <summary>Frames of a wing beat, of a whole drink, and of each gulp in it.</summary>
     const int Beats = 6, Gulps = 18, GulpFrames = 6;
 
-    static readonly Skin Hide = Of(Moth).Bright(.1f);
+    static readonly Skin Hide = SkinOf(Moth).Bright(.1f);
 
     /// <summary>White edges and black tips on a dull skin: whatever colour a night has, one of them stays visible.</summary>
-    static readonly Skin Edge = Of(new Ramp(0x846C8C, 0xE8DCD8, 0xFFFCF4, 0xFFFFFF)).Bright(.7f),
-        Ink = Of(Raven).With((_, d) => d with { Light = d.Light * .2f }),
-        Vane = Of(Pale).With((_, d) => d with { Light = d.Light * .7f });
+    static readonly Skin Edge = SkinOf(new Ramp(0x846C8C, 0xE8DCD8, 0xFFFCF4, 0xFFFFFF)).Bright(.7f),
+        Ink = SkinOf(Raven).With((_, d) => d with { Light = d.Light * .2f }),
+        Vane = SkinOf(Pale).With((_, d) => d with { Light = d.Light * .7f });
 
     /// <summary>Dark bands with light between them.</summary>
     static readonly Skin Banded = Hide.With((s, d) =>
@@ -57,7 +57,7 @@ static class GliderSheets
 
         var tip = drinks ? V(14, -5) : V(22, hangs ? 1 : 12);
         var bend = drinks || hangs ? V((head.X + tip.X) / 2 + 4, (head.Y + tip.Y) / 2 + 1) : V(17, 13);
-        c.Grow(Limb(At(head + V(2, -2), 2), At(bend, 1.4f), At(tip, .5f)), Edge);
+        c.Grow(Limb(Knot(head + V(2, -2), 2), Knot(bend, 1.4f), Knot(tip, .5f)), Edge);
         if (drinks)
         {
             float risen = frame % GulpFrames / (GulpFrames - 1f);
@@ -95,7 +95,7 @@ static class GliderSheets
     static void FarWing(Pose c, float beat)
     {
         c.Grow(Beaten(beat, (2, 0), (-2, 12), (2, 22), (11, 30), (11, 21), (12, 15), (8, 8)),
-            Of(Moth).Rays(.4f).Tip(Ink, 22, ragged: 3).Far());
+            SkinOf(Moth).Rays(.4f).Tip(Ink, 22, ragged: 3).Far());
         Spar(c, beat, (3, 2), (7, 10), (9.5f, 16), (9, 22), (9, 27));
     }
 
@@ -130,7 +130,7 @@ static class GliderSheets
     {
         foreach (int x in (int[])[-10, 6]) c.Grow(Limb((-2, 16, 1), (x * .7f - 1, 22, .7f), (x - 2, 30, 1)), Hide);
         c.Grow(Egg(-4, 38, 14 + swell * .7f, 12 - swell * .7f).Melt(Limb((-4, 30, 4), (-3, 19, 1.4f))),
-            Mask.Veins(step: 8, Gum).Wet().Belly(Of(Gum).Bright(.2f), side: -.5f));
+            Mask.Veins(step: 8, Gum).Wet().Belly(SkinOf(Gum).Bright(.2f), side: -.5f));
         c.Grow(Limb((-14, 45, 2), (-5, 50, 2.4f), (4, 48, 1.6f)), Hide.Plates(step: 4, lift: 3));
         c.Face(-11, 31, "........pp...", "..p....pPPp..", ".pPp...pP*p..", "..p.....pp...", ".....p.......");
     }

@@ -13,7 +13,7 @@ static class GorillaSheets
 {
     const int Poses = 4;
 
-    static readonly Skin Hide = Of(Soot).Bright(.08f), Fur = Hide.Fur(), Horn = Of(Pale).Bright(.15f);
+    static readonly Skin Hide = SkinOf(Soot).Bright(.08f), Fur = Hide.Fur(), Horn = SkinOf(Pale).Bright(.15f);
 
     /// <summary>Elbow and hand of each kind of arm: at rest, drawn back, thrown forward, and come down.</summary>
     static readonly (Vector2 Elbow, Vector2 Hand)[]
@@ -34,9 +34,9 @@ static class GorillaSheets
                 (-28, 26), (-21, 38), (-25, 39), (-15, 46), (-18, 49), (-8, 51), (-9, 54), (1, 53));
             c.Grow(mane, Horn.Fur(length: 9, shag: 0));
             var (elbow, hand) = Hammer[pose];
-            c.Grow(Limb((X: -2, Y: 31, Radius: 6.4f), At(elbow, 4.6f), At(Vector2.Lerp(elbow, hand, .65f), 6)), Fur.Bright(.1f),
-                root: -4);
-            Fist(c.Moved(hand.X, hand.Y), 1.1f, Of(Wine).Bright(.25f), Horn);
+            c.Grow(Limb((X: -2, Y: 31, Radius: 6.4f), Knot(elbow, 4.6f), Knot(Vector2.Lerp(elbow, hand, .65f), 6)),
+                Fur.Bright(.1f), root: -4);
+            Fist(c.Moved(hand.X, hand.Y), size: 1.1f, SkinOf(Wine).Bright(.25f), Horn);
         }),
         Body("shell", (c, pose) =>
         {
@@ -44,11 +44,11 @@ static class GorillaSheets
             for (int i = 0; i < 5; i++)
                 c.Turned(-8, 27, i * .42f - .3f).Grow(Limb((-8, 45, 3.4f), (-8, 52, 2), (-11, 59 - i, .5f)), Bone);
             c.Grow(Limb((-29, 20, 3), (-23, 30, 8), (-11, 38, 11), (4, 39, 9)),
-                Of(Drift).Bright(.2f).Plates(step: 8, lift: 3.4f));
+                SkinOf(Drift).Bright(.2f).Plates(step: 8, lift: 3.4f));
             var (elbow, hand) = Claw[pose];
             for (int i = 0; i < 3; i++)
                 c.Moved(hand.X, hand.Y).Turned(0, 0, i * -.5f).Grow(Limb((1, 1, 1.6f), (5, 1, 1.4f), (9, -2, .5f)), Mask);
-            c.Grow(Limb((0, 26, 4.6f), At(elbow, 3.4f), At(hand, 3.4f)), Fur, root: 2);
+            c.Grow(Limb((0, 26, 4.6f), Knot(elbow, 3.4f), Knot(hand, 3.4f)), Fur, root: 2);
         }),
         Body("thrower", (c, pose) =>
         {
@@ -58,7 +58,7 @@ static class GorillaSheets
                 Horn.Fur(length: 9, shag: 0));
             var (elbow, hand) = Sling[pose];
             if (pose < 2) Rock(c.Moved(hand.X + 1, hand.Y + 7));
-            c.Grow(Leg((-4, 31, 4.6f), At(elbow, 3.2f), At(hand, 2.8f)), Fur.Bright(.1f), root: 2);
+            c.Grow(Leg((-4, 31, 4.6f), Knot(elbow, 3.2f), Knot(hand, 2.8f)), Fur.Bright(.1f), root: 2);
             for (int i = -1; i < 2; i++)
                 c.Moved(hand.X, hand.Y).Grow(Limb((i, 0, 1.8f), (i * 5, 2, 1.6f), (i * 6 + 1, 6, .9f)), Horn);
         }),
@@ -75,12 +75,12 @@ static class GorillaSheets
                 int inward = near ? 0 : 6, sunk = frame % 2 == 0 ? 2 : 0;
                 Vector2 foot = near ? tread.Other(frame) : tread[frame], fist = near ? tread[frame] : tread.Other(frame);
                 Vector2 heel = foot + V(-21 + inward + foot.Y * .5f, 2.4f), hip = V(-20 + inward / 2, 22);
-                c.Grow(Leg(At(hip, 6.4f), At((hip + heel) / 2 + V(3.5f + foot.Y * .5f, foot.Y * .3f), 4.2f), At(heel, 2.6f),
-                    At(heel + V(5, -.4f - foot.Y * .4f), 2)).Above(0), Side(Fur));
+                c.Grow(Leg(Knot(hip, 6.4f), Knot((hip + heel) / 2 + V(3.5f + foot.Y * .5f, foot.Y * .3f), 4.2f), Knot(heel, 2.6f),
+                    Knot(heel + V(5, -.4f - foot.Y * .4f), 2)).Above(0), Side(Fur));
                 Vector2 hand = fist + V(4 - inward / 2 + fist.Y * 1.6f, 5), shoulder = V(1 - inward / 2, 28 - sunk);
-                c.Grow(Limb(At(shoulder, 6), At((shoulder + hand) / 2 - V(2 - fist.Y * .7f, 0), 4), At(hand + V(0, 5), 5)),
+                c.Grow(Limb(Knot(shoulder, 6), Knot((shoulder + hand) / 2 - V(2 - fist.Y * .7f, 0), 4), Knot(hand + V(0, 5), 5)),
                     Side(Fur));
-                Fist(c.Moved(hand.X, hand.Y).Turned(0, 4, fist.Y * -.11f), .8f, Side(Hide), Side(Horn));
+                Fist(c.Moved(hand.X, hand.Y).Turned(0, 4, fist.Y * -.11f), size: .8f, Side(Hide), Side(Horn));
             }
         }),
         Gait("stump", new(Speed: 39, Fps: 6, Frames: 6, Planted: 4, Lift: 4), (c, tread, frame) =>
@@ -88,7 +88,7 @@ static class GorillaSheets
             foreach (var (foot, skin) in ((Vector2, Skin)[])[(tread.Other(frame), Hide.Far()), (tread[frame], Hide)])
             {
                 var sole = foot + V(-9, 0);
-                c.Grow(Limb((-10, 24, 8), At(sole + V(1 - foot.X * .3f, 12), 5.6f), At(sole + V(0, 2), 7.4f)).Above(sole.Y),
+                c.Grow(Limb((-10, 24, 8), Knot(sole + V(1 - foot.X * .3f, 12), 5.6f), Knot(sole + V(0, 2), 7.4f)).Above(sole.Y),
                     skin.Rings(step: 5));
                 c.Teeth(sole.X - 2, sole.Y, step: 3, slope: 0, 3, 4, 3);
             }
@@ -98,10 +98,10 @@ static class GorillaSheets
             for (int i = 0; i < 5; i++)
             {
                 float x = -19 + i * 6, sway = tread.Wave(frame, i * .3f) * 1.5f;
-                c.Grow(Limb((x, 13, 1.8f), (x - 2 + sway, 7, 1.2f), (x - 7 - sway, 4, .5f)), Of(Gum).Tip(Ramp.Maw, 7));
+                c.Grow(Limb((x, 13, 1.8f), (x - 2 + sway, 7, 1.2f), (x - 7 - sway, 4, .5f)), SkinOf(Gum).Tip(Ramp.Maw, 7));
             }
             c.Grow(Egg(-8, 18, 19 + tread.Wave(frame), 7 - tread.Wave(frame) * .6f),
-                Of(Gum).Bright(.25f).Veins(step: 7, Wine).Wet());
+                SkinOf(Gum).Bright(.25f).Veins(step: 7, Wine).Wet());
             c.Glow(-8, 6, scale: .35f);
         }),
     ];
@@ -131,13 +131,13 @@ static class GorillaSheets
     }
 
     static void Rock(Pose c) =>
-        c.Grow(Shape((-7, -2), (-5, 5), (2, 7), (7, 3), (6, -4), (-1, -7)), Of(Ramp.Rock).Bright(.15f).Veins(step: 7));
+        c.Grow(Shape((-7, -2), (-5, 5), (2, 7), (7, 3), (6, -4), (-1, -7)), SkinOf(Ramp.Rock).Bright(.15f).Veins(step: 7));
 
     static void Skull(Pose c)
     {
         // Neck, far horn, throat and jaws.
         c.Grow(Limb((21, 37, 8.5f), (17, 43, 7)), Fur);
-        c.Grow(Limb((27, 45, 2.2f), (32, 48, 1.6f), (33, 54, .5f)), Of(Pale).Far());
+        c.Grow(Limb((27, 45, 2.2f), (32, 48, 1.6f), (33, 54, .5f)), SkinOf(Pale).Far());
         c.Maw(Shape((17, 35), (31, 34), (31, 25), (23, 24), (18, 27)), 25, 27, reach: 3.6f);
         c.Grow(Limb((18, 33, 1.6f), (19, 27, 2), (24, 24, 2.2f), (31, 24.5f, 1.6f)), Bone);
         c.Grow(Shape((16, 39), (18, 45), (25, 47), (31, 44), (30, 39), (33, 36), (32, 33), (24, 33), (21, 35), (17, 35)), Bone);

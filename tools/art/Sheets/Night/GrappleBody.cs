@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 /// </summary>
 sealed record GrappleBody
 {
-    static readonly Skin Twig = Of(Drift).Bright(.2f), Bark = Twig.Bark(4.5f);
+    static readonly Skin Twig = SkinOf(Drift).Bright(.2f), Bark = Twig.Bark(4.5f);
 
     /// <summary>Hip, knee and foot of each leg: fore and hind on the far side, then on the near side.</summary>
     static readonly (Vector2 Hip, Vector2 Knee, float Foot)[] Legs =
@@ -41,8 +41,8 @@ sealed record GrappleBody
         Stilt(c, leg: 0, Twig.Far(), 2.4f);
         Stilt(c, leg: 1, Twig.Far(), 2.4f);
         var tail = Tail();
-        var trunk = Limb(At(On(16, 34), 4), At(On(7, 31), 6.5f), At(On(-4, 28), 7.5f), At(tail(0), 6), At(tail(.2f), 4.2f),
-            At(tail(.4f), 3.2f), At(tail(.6f), 2.7f), At(tail(.8f), 2.4f), At(Hook, 2.6f));
+        var trunk = Limb(Knot(On(16, 34), 4), Knot(On(7, 31), 6.5f), Knot(On(-4, 28), 7.5f), Knot(tail(0), 6),
+            Knot(tail(.2f), 4.2f), Knot(tail(.4f), 3.2f), Knot(tail(.6f), 2.7f), Knot(tail(.8f), 2.4f), Knot(Hook, 2.6f));
         c.Grow(trunk, Bark);
         Growth(c, tail);
         Claw(new(c, Matrix3x2.CreateRotation(Swing) * Matrix3x2.CreateScale(Hand, 1)
@@ -71,7 +71,7 @@ sealed record GrappleBody
         var (top, foot) = (On(hip.X, hip.Y),
             V(x * float.Lerp(Facing, leg is 0 or 3 ? .5f : -.9f, 1 - Math.Abs(Facing)), 0) + Foot(leg));
         var bend = (knee - (hip + V(x, 0)) / 2) * V(Facing, 1) * Math.Clamp(28 / Math.Max(14, top.Y - foot.Y), .6f, 1.5f);
-        c.Grow(Leg(At(top, thick), At((top + foot) / 2 + bend, thick * .76f), At(foot, .8f)), skin,
+        c.Grow(Leg(Knot(top, thick), Knot((top + foot) / 2 + bend, thick * .76f), Knot(foot, .8f)), skin,
             root: leg < 2 ? Canvas.Unrooted : 2);
     }
 
@@ -81,12 +81,12 @@ sealed record GrappleBody
         foreach (float t in (float[])[.18f, .42f, .68f])
         {
             Vector2 at = tail(t), along = Vector2.Normalize(tail(t + .02f) - at), off = V(-along.Y, along.X) * Hand;
-            c.Grow(Limb(At(at + off * 2, 1.8f), At(at + off * 6 + along, 1.1f), At(at + off * 9 + along * 5, .5f)), Twig,
+            c.Grow(Limb(Knot(at + off * 2, 1.8f), Knot(at + off * 6 + along, 1.1f), Knot(at + off * 9 + along * 5, .5f)), Twig,
                 root: 2);
         }
         foreach (var (t, hang) in ((float, float)[])[(.55f, 7), (.67f, 11), (.79f, 6)])
-            c.Grow(Limb(At(tail(t) - V(0, 2), 1.6f), At(tail(t) - V(-.5f, 5), 1.1f), At(tail(t) - V(0, 3 + hang), .5f)),
-                Of(Bog).Bright(.2f).Fur(length: 3, shag: 1), join: Join.Soft);
+            c.Grow(Limb(Knot(tail(t) - V(0, 2), 1.6f), Knot(tail(t) - V(-.5f, 5), 1.1f), Knot(tail(t) - V(0, 3 + hang), .5f)),
+                SkinOf(Bog).Bright(.2f).Fur(length: 3, shag: 1), join: Join.Soft);
         var heart = Vector2.Round(tail(.07f));
         c.Face((int)heart.X - 2, (int)heart.Y - 4, ".#...", "#p#..", "#p#..", "#Pp#.", "#pP#.", ".#p#.", ".#pm#", "..#m#",
             "...#.");
@@ -94,7 +94,7 @@ sealed record GrappleBody
 
     static void Claw(Pose c)
     {
-        c.Grow(Limb((X: 3, Y: 0, Radius: 2), (11, 6, 1.8f), (17, 5, 1.2f), (21, 1, .5f)), Of(Pale).Far());
+        c.Grow(Limb((X: 3, Y: 0, Radius: 2), (11, 6, 1.8f), (17, 5, 1.2f), (21, 1, .5f)), SkinOf(Pale).Far());
         c.Grow(Limb((1, 0, 3.2f), (12, -2, 3.4f), (22, -8, 3.2f), (22, -16, 2.4f), (15, -17, 1.6f), (12, -11, .5f)), Mask.Wet());
         c.Grow(Egg(0, 0, 3, 4.4f), Twig.Rings(step: 2.4f));
     }

@@ -26,7 +26,7 @@ static class LeechSheets
 
     public static readonly Sheet
         Crawl = new("leech", 38, 22, frames: 8, foot: (24, 2), (c, frame) =>
-            Worm(c, V(-21 + 8 * Arch[frame], 1), V(frame >= 6 ? 6 : 5, 5), 2 + 10 * Arch[frame], frame is 5 or 6)),
+            Worm(c, V(-21 + 8 * Arch[frame], 1), V(frame >= 6 ? 6 : 5, 5), bow: 2 + 10 * Arch[frame], gapes: frame is 5 or 6)),
         Jump = new("leech_jump", 42, 24, frames: 16, foot: (24, 2),
             (c, i) => Worm(c, Leap[i].Tail, Leap[i].Head, Leap[i].Bow, Leap[i].Gapes)),
         Squash = new("leech_squash", 64, 24, frames: 16, foot: (20, 2), Smear, outlined: false);
@@ -34,10 +34,10 @@ static class LeechSheets
     static void Worm(Pose c, Vector2 tail, Vector2 head, float bow, bool gapes)
     {
         var neck = head + V(-3, -2);
-        (float, float, float) Ring(float along, float up, float r) => At(Vector2.Lerp(tail, neck, along) + V(0, up * bow), r);
+        (float, float, float) Ring(float along, float up, float r) => Knot(Vector2.Lerp(tail, neck, along) + V(0, up * bow), r);
         var body = Limb(Ring(0, 0, 1.1f), Ring(.18f, .1f, 1.6f), Ring(.32f, .72f, 2), Ring(.52f, 1, 2.3f), Ring(.72f, .7f, 2.4f),
             Ring(.86f, .12f, 2.6f), Ring(1, 0, 3));
-        c.Grow(body.Above(0), Of(Wine).Bright(.25f).Rings(step: 4, deep: 0).Wet());
+        c.Grow(body.Above(0), SkinOf(Wine).Bright(.25f).Rings(step: 4, deep: 0).Wet());
         c = c.Moved(head.X, head.Y);
         c.Grow(Egg(-.5f, 1.2f, 5.8f, 6.2f), Mask);
         c.Face(-4, 1, ".##...##.", "#*p#..*p#", "#pp#..pp#", ".##...##.");

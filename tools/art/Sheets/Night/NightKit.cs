@@ -4,10 +4,11 @@ namespace Tarnwel.Art;
 static class NightKit
 {
     /// <summary>Horns and beaks; and masks and claws, which must not drown at night.</summary>
-    public static readonly Skin Bone = Of(BornRamps.Pale).Bright(.2f), Mask = Of(BornRamps.Pale).Bright(.4f);
+    public static readonly Skin Bone = SkinOf(BornRamps.Pale).Bright(.2f), Mask = SkinOf(BornRamps.Pale).Bright(.4f);
 
-    public static Skin Of(Ramp ramp) => ramp;
+    /// <summary>The plain skin of these colours, for patterns to be added.</summary>
+    public static Skin SkinOf(Ramp ramp) => ramp;
 
-    /// <summary>A knot of a limb.</summary>
-    public static (float, float, float) At(Vector2 place, float radius) => (place.X, place.Y, radius);
+    /// <summary>A place that a limb leads through, and how thick it is there.</summary>
+    public static (float, float, float) Knot(Vector2 place, float radius) => (place.X, place.Y, radius);
 }

@@ -16,7 +16,7 @@ static class ShakerSheets
     const int Shakes = 6, Trophies = 10, Drops = 10;
 
     static readonly Tread Strut = new(Speed: 75, Fps: 9, Frames: 8, Planted: 5, Lift: 11);
-    static readonly Skin Plumes = Of(Raven).Bright(.15f), Red = Of(Wine).Bright(.2f);
+    static readonly Skin Plumes = SkinOf(Raven).Bright(.15f), Red = SkinOf(Wine).Bright(.2f);
 
     /// <summary>
     /// The head is turned up by the tilt, the beak open by the gape, from 0 to 1; the trunk has sunk by pixels.
@@ -60,8 +60,8 @@ static class ShakerSheets
         trunk.Grow(Limb((1, 35, 2), (0, 41, 1.2f), (-2, 46, .5f)), Bone);
         // Neck and trunk.
         Vector2 chest = V(7, 31 - p.Sunk), nape = p.Head - V(2, 2);
-        var neck = Limb(At(chest, 5.5f), At(Vector2.Lerp(chest, nape, .35f) + V(4, 0), 3.4f),
-            At(Vector2.Lerp(chest, nape, .7f) - V(2, -1), 2.8f), At(nape, 4));
+        var neck = Limb(Knot(chest, 5.5f), Knot(Vector2.Lerp(chest, nape, .35f) + V(4, 0), 3.4f),
+            Knot(Vector2.Lerp(chest, nape, .7f) - V(2, -1), 2.8f), Knot(nape, 4));
         c.Grow(neck, Red.Rings(step: 3.4f));
         trunk.Grow(Limb((6, 30, 8), (-3, 29, 9), (-15, 30, 4)), Plumes.Fur(length: 7, shag: 3));
         // Near leg and wing.
@@ -78,13 +78,13 @@ static class ShakerSheets
         var ankle = foot + V(-1, 2);
         var hock = WalkerKit.Bend(hip, ankle, bone: 14, way: -1);
         hock.Y = Math.Max(2.5f, hock.Y);
-        c.Grow(Leg(At(hip, 2), At(hock, 2.4f), At(ankle, 1.8f)), Side(Of(Rust).Bright(.15f).Rings(step: 3, deep: 0)));
+        c.Grow(Leg(Knot(hip, 2), Knot(hock, 2.4f), Knot(ankle, 1.8f)), Side(SkinOf(Rust).Bright(.15f).Rings(step: 3, deep: 0)));
         var toes = c.Moved(ankle.X, ankle.Y).Turned(0, 0, foot.Y * -.08f);
-        var claw = Side(Of(Rust).Bright(.15f).Tip(Bone, 5));
+        var claw = Side(SkinOf(Rust).Bright(.15f).Tip(Bone, 5));
         toes.Grow(Limb((0, 0, 1.7f), (6, .4f, 1.6f), (11, -1.5f, .6f)), claw, root: 1);
         toes.Grow(Limb((0, 0, 1.5f), (-6, -1.4f, .6f)), claw, root: 1);
-        c.Grow(Limb(At(hip + V(0, 1), 6), At(Vector2.Lerp(hip, hock, .75f), 2.6f)).Above(0), Side(Plumes.Fur(length: 6, shag: 2)),
-            root: 3);
+        c.Grow(Limb(Knot(hip + V(0, 1), 6), Knot(Vector2.Lerp(hip, hock, .75f), 2.6f)).Above(0),
+            Side(Plumes.Fur(length: 6, shag: 2)), root: 3);
     }
 
     static void Head(Pose c, float gape)

@@ -15,8 +15,8 @@ static class SpitterSheets
     /// <summary>Where the game's glob begins: the horn is thrown there when it lets go.</summary>
     static readonly Vector2 Launch = V(16, 28);
 
-    static readonly Skin Hide = Of(Bile).Bright(.1f);
-    static readonly Skin Brew = Of(Ramp.Maw).With((s, d) => d with { Light = s.Gap > -3 ? .5f : .8f });
+    static readonly Skin Hide = SkinOf(Bile).Bright(.1f);
+    static readonly Skin Brew = SkinOf(Ramp.Maw).With((s, d) => d with { Light = s.Gap > -3 ? .5f : .8f });
 
     /// <summary>The hip's height and the legs' bones are in pixels; a sole has no bones.</summary>
     sealed record Gear(string Key, Tread Tread, int Hip, float Bone, float Thick);
@@ -30,7 +30,7 @@ static class SpitterSheets
 
     public static readonly Sheet Spit = new("spit", 14, 14, frames: 1, foot: (7, 7), (c, _) =>
     {
-        c.Grow(Egg(0, 0, 4.4f), Of(Bile).Bright(.3f).Wet());
+        c.Grow(Egg(0, 0, 4.4f), SkinOf(Bile).Bright(.3f).Wet());
         c.Face(-2, -3, ".pp.", "pP*p", "pPPp", ".pp.");
     });
 
@@ -53,21 +53,21 @@ static class SpitterSheets
         var trunk = c.Moved(hip.X, hip.Y);
         if (gear.Bone > 0)
         {
-            Stilt(c, gear, hip + V(4, 0), 12, step, way: 1, far: true);
-            Stilt(c, gear, hip - V(5, 0), -17, step + 2, way: -1, far: true);
+            Stilt(c, gear, hip + V(4, 0), home: 12, step, way: 1, far: true);
+            Stilt(c, gear, hip - V(5, 0), home: -17, step + 2, way: -1, far: true);
         }
         Flask(trunk, 8.6f + fill * 2.4f - thrown * 2);
         if (gear.Bone == 0) Sole(c, gear.Tread, step ?? 0);
 
         var mouth = Vector2.Round(Vector2.Lerp(V(17 - fill * 10, 23 + fill * 5), Launch - hip, thrown));
         var neck = V(8 - fill * 4 + thrown * 2, (mouth.Y + 7) / 2);
-        var throat = Limb((X: -5, Y: 0, Radius: 2), (0, 2, 4.5f), (4, 7, 6.4f), At(neck, 3.6f + fill),
-            At(Vector2.Lerp(neck, mouth, .6f), 2.4f),
-            At(mouth, 3.2f));
-        trunk.Grow(throat, Hide.Wet().Belly(Of(Bile).Bright(.1f).Rings(step: 3), side: -.5f));
-        Horn(trunk.Moved(mouth.X, mouth.Y), .75f + fill * .6f - thrown * .3f, 1 + thrown * .25f - fill * .2f);
+        var throat = Limb((X: -5, Y: 0, Radius: 2), (0, 2, 4.5f), (4, 7, 6.4f), Knot(neck, 3.6f + fill),
+            Knot(Vector2.Lerp(neck, mouth, .6f), 2.4f),
+            Knot(mouth, 3.2f));
+        trunk.Grow(throat, Hide.Wet().Belly(SkinOf(Bile).Bright(.1f).Rings(step: 3), side: -.5f));
+        Horn(trunk.Moved(mouth.X, mouth.Y), turn: .75f + fill * .6f - thrown * .3f, 1 + thrown * .25f - fill * .2f);
         if (fill + thrown == 0) trunk.Face((int)mouth.X + 4, (int)mouth.Y - 9 - (step ?? 0) % 3, "p", ".", "P", "p");
-        if (gear.Bone > 0) Stilt(c, gear, hip + V(0, 1), -3, step + 4, way: -1, far: false);
+        if (gear.Bone > 0) Stilt(c, gear, hip + V(0, 1), home: -3, step + 4, way: -1, far: false);
         trunk.Eye(4.5f, 8.5f, 4.2f, ember: 2.3f, .22f + fill * .15f, slant: .1f);
     }
 
@@ -93,14 +93,14 @@ static class SpitterSheets
         var foot = V(home, .5f) + (step is { } frame ? gear.Tread[frame] : default);
         var skin = Hide.Tip(Bone, gear.Bone * 1.5f);
         var knee = WalkerKit.Bend(hip, foot, far ? gear.Bone : gear.Bone - 3, way);
-        c.Grow(Leg(At(hip, gear.Thick + .6f), At(knee, gear.Thick), At(foot, gear.Thick * .4f)),
+        c.Grow(Leg(Knot(hip, gear.Thick + .6f), Knot(knee, gear.Thick), Knot(foot, gear.Thick * .4f)),
             far ? skin.Far() : skin, root: far ? Canvas.Unrooted : 2);
     }
 
     /// <summary>A snail's foot, along whose frill a wave runs.</summary>
     static void Sole(Pose c, Tread tread, int frame)
     {
-        var frill = Of(Gum).Bright(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 9) * .9f });
+        var frill = SkinOf(Gum).Bright(.2f).With((s, d) => d with { Swell = tread.Wave(frame, s.Place.X / 9) * .9f });
         c.Grow(Limb((-30, 4 + tread.Wave(frame), .7f), (-22, 2, 2.4f), (-6, 2, 3), (12, 2, 2.6f)).Above(0), frill);
         c.Grow(Limb((-23, 4, 1), (-13, 6, 3.6f), (0, 7, 5), (9, 5, 3)), Hide.Spots(step: 5, radius: 1.2f).Wet(), join: Join.Soft);
     }

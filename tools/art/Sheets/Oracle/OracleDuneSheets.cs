@@ -105,7 +105,7 @@ static class OracleDuneSheets
                 if (k < 3) p.Add(Poly(x - 8, 122, x - 13, 132, x + 13, 132, x + 8, 122), Hazy + .5f, stands: 2);
             }
             p.Masonry(p.Add(Box(first - 18, 132, 104, 12), Hazy + .5f, stands: 3), new(Wide: 38, High: 20));
-            p.Break(Bite(V(first + 86, 146), 16, 12, first));
+            p.Break(Bite(V(first + 86, 146), 16, 12, seed: first));
         }
         return p;
     }

@@ -14,7 +14,7 @@ static class DepotGantry
     public static readonly Sheet Rail = Part("rail", 15, Section + 2, frames: 3, foot: 0, (p, f) =>
     {
         int half = 4 - f;
-        p.Mark(Drum(-half, 0, 2 * half + 1, Section), (f == 0 ? Ramp.Teal : Ramp.Light) + (f == 0 ? .5f : 1));
+        p.Mark(Drum(-half, 0, 2 * half + 1, Section), f == 0 ? Ramp.Teal + .5f : Ramp.Light + 1);
         for (int y = 1; y < Section - 4; y += 3) p.Mark(Box(0, y, 1, 1), Ramp.Hose);
         p.Add(Box(-half - 1, Section - 4, 2 * half + 3, 4), Ramp.Hazard + .5f);
     });

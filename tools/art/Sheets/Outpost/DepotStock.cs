@@ -30,7 +30,7 @@ static class DepotStock
             Copy(c, part, part.Center, turned: 1, part.Flip, dull: !bright);
         }
         if (f >= Yard.Length) return;
-        var p = new Piece(-Half, 0, 2 * Half, High, f);
+        var p = new Piece(-Half, 0, 2 * Half, High, seed: f);
         Yard[f](p);
         p.Chip(amount: .32f, Rust, Ramp.Teal, Red, Ramp.Hazard);
         p.Streak(amount: .25f, Ramp.Copper, length: 9);

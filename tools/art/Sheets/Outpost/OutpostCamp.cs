@@ -61,8 +61,8 @@ static class OutpostCamp
     /// <summary>The deck, the pipe from the tank to the portal, and the stores.</summary>
     static void Base(Piece p)
     {
-        p.Railing(V(-112, 4), V(-78, 4), Ramp.Light, 9);
-        p.Railing(V(196, 4), V(222, 4), Ramp.Light, 9);
+        p.Railing(V(-112, 4), V(-78, 4), Ramp.Light, tall: 9);
+        p.Railing(V(196, 4), V(222, 4), Ramp.Light, tall: 9);
         p.Pipe(r: 3, Bell, V(140, 16), V(92, 16), V(92, 9), V(72, 9));
         p.AddSmooth(Ring(V(92, 22), 4, 2), Red + .5f);
         p.Panel(p.Add(Chamfer(206, 4, 15, 12, cut: 1), Ramp.Teal + .5f, stands: 2), new(Wide: 8, High: 12));

@@ -20,7 +20,7 @@ static class OutpostFitted
     {
         const int X = TowerX;
         p.Add(Poly(X - 13, 77, X - 16, 98, X + 16, 98, X + 13, 77), Ramp.Teal + .5f);
-        p.Window(Poly(X - 11, 86, X - 12, 95, X + 12, 95, X + 11, 86), Ramp.Cabin, bars: 7);
+        p.Window(Poly(X - 11, 86, X - 12, 95, X + 12, 95, X + 11, 86), Ramp.Cabin, paneWidth: 7);
         p.Mark(Box(X - 2, 80, 4, 2), Ramp.Cyan + 1);
         p.Ribs(p.Add(Poly(X - 21, 97, X - 7, 105, X + 7, 105, X + 21, 97), Red + .5f, stands: 3), every: 4);
         p.AddSmooth(Chamfer(X - 3, 105, 6, 4, cut: 1), Ramp.Amber);

@@ -24,7 +24,7 @@ static class PortalFrame
 
     public static readonly Sheet Parts = new("portal_parts", Wide, High, Grate + 1, Pivot, (c, part) =>
     {
-        var p = new Piece(-Wide / 2, 0, Wide, High, part);
+        var p = new Piece(-Wide / 2, 0, Wide, High, seed: part);
         int side = part % 2 == 0 ? -1 : 1;
         if (part < 2) Plinth(p, side);
         else if (part < Tips) Coil(p, side, part / 2 - 1);

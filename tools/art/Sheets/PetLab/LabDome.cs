@@ -108,8 +108,8 @@ static class LabDome
         p.Recess(Chamfer(rail, 30, 56, 21, cut: 4), Tile - 1, deep: 4, () =>
         {
             p.Add(Box(side * 54 - 5, 30, 10, 15), Tile);
-            if (side < 0) p.Window(Box(-92, 36, 26, 10), Ramp.Cabin, bars: 12, () => Sleeper(p, -83, 36));
-            else p.Window(Box(66, 36, 26, 10), Tile, bars: 12);
+            if (side < 0) p.Window(Box(-92, 36, 26, 10), Ramp.Cabin, paneWidth: 12, () => Sleeper(p, -83, 36));
+            else p.Window(Box(66, 36, 26, 10), Tile, paneWidth: 12);
         });
         if (side < 0)
             for (int i = 7; i >= 0; i--) Foliage(p, V(-102 - i % 2 * 2 - i / 3, 55 - i * 5), 6 - i * .45f, shift: -.5f);

@@ -71,7 +71,7 @@ static class LabFittings
     {
         int wide = DockWide(places), left = -(wide / 2);
         p.Add(Chamfer(left, 0, wide, 10, cut: 1, cutBelow: 2), Ramp.Arm - .5f, stands: 0);
-        p.Mark(Box(left + 1, 8, wide - 2, 2), (done ? Ramp.Green : Brass) + (done ? 0 : .5f));
+        p.Mark(Box(left + 1, 8, wide - 2, 2), done ? Ramp.Green : Brass + .5f);
         for (int k = 0; k < places; k++)
         {
             int x = left + 7 + DockPitch * k;

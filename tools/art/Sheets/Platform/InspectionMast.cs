@@ -93,7 +93,7 @@ static class InspectionMast
         p.Coat(skull.Gore(.35f, 1.1f), Ramp.Teal - 1);
         foreach (int x in (int[])[-14, 14]) p.Strakes(skull, x, x + 20);
         p.AddSmooth(skull.Part(-70, -60, proud: 1), Frame + .5f);
-        p.Window(Poly(-52, 296, -50, 303, -24, 307, 8, 307, 8, 296), Ramp.Cabin, bars: 11, () =>
+        p.Window(Poly(-52, 296, -50, 303, -24, 307, 8, 307, 8, 296), Ramp.Cabin, paneWidth: 11, () =>
             p.Mark(Ball(V(-22, 301), 2.5f).Or(Box(-25, 295, 6, 4)).Flat(), Ramp.Cabin - 1));
         p.Add(Chamfer(-15, 276, 30, 12, cut: 0, cutBelow: 5), Frame + .5f, stands: 3);
         p.Boss(V(0, 283), 4);

@@ -20,9 +20,9 @@ static partial class SkyHarbour
         p.Coat(hull.Gore(-1, -.5f), Ramp.Teal);
         for (int x = 122; x < 240; x += 37) p.Strakes(hull, x, x + 37, .62f);
         foreach (int x in (int[])[116, 190, 230]) p.AddSmooth(hull.Part(x, x + 4, proud: 1), Frame + 1, stands: 2);
-        foreach (int x in (int[])[132, 152, 172]) p.Window(Chamfer(x - 4, 15, 9, 17, cut: 3, cutBelow: 3), Ramp.Cyan, bars: 20,
-            () =>
-            p.Mark(Ball(V(x + .5f, 25), 2.6f).Or(Chamfer(x - 2, 14, 5, 8, cut: 1)).Flat(), Ramp.Cyan - 1));
+        foreach (int x in (int[])[132, 152, 172])
+            p.Window(Chamfer(x - 4, 15, 9, 17, cut: 3, cutBelow: 3), Ramp.Cyan, paneWidth: 20, () =>
+                p.Mark(Ball(V(x + .5f, 25), 2.6f).Or(Chamfer(x - 2, 14, 5, 8, cut: 1)).Flat(), Ramp.Cyan - 1));
         p.Porthole(V(207, 25), 5);
     }
 

@@ -94,7 +94,7 @@ static class Backyards
         p.Boards(Poly(-42, 18, -43, 44, -21, 60, 1, 44, 0, 18), Red, shift: .5f, upright: true);
         p.Add(Box(-44, 16, 46, 3), White + .5f, stands: 3);
         p.Hollow(Arch(-11, 19, half: 6, high: 17));
-        p.Window(Ball(V(-29, 39), 4).Flat(), Ramp.Glass, bars: 3);
+        p.Window(Ball(V(-29, 39), 4).Flat(), Ramp.Glass, paneWidth: 3);
         p.Break(Poly(-37, 19, -37, 30, -34, 27, -32, 31, -32, 19));
         p.Bar(r: 2.4f, White, -46, 43, -21, 62, 5, 43);
         p.Ribs(p.Add(Poly(-12, 20, -4, 20, 18, 0, 10, 0), Board + 1, stands: 2), every: 3, lying: true);

@@ -16,7 +16,7 @@ static class BurrowShade
 
     static readonly Moment[] Moments = [new(2, 0, 5, 0), new(3, 4, 7, 1), new(7, 7, 8, 3), new(0, 3, 4, 4), new(0, 8, 2, 6)];
 
-    static readonly Skin Rag = Of(Sinew).Bright(.15f).Fur(length: 6, shag: 2);
+    static readonly Skin Rag = SkinOf(Sinew).Bright(.15f).Fur(length: 6, shag: 2);
 
     public static readonly Sheet Shade = new("burrow_shade", 68, 44, Moments.Length, foot: (36, 18),
         (c, frame) => Paint(c, Moments[frame]));
@@ -25,10 +25,10 @@ static class BurrowShade
     {
         float back = 4 + moment.Hunch;
         // Far legs, spines on the back, the trunk, and near legs.
-        c.Grow(Leg((4, -1, 2.4f), (10, -8, 1.8f), (13 + moment.Reach, -6, 1.2f)), Of(Sinew).Far());
-        c.Grow(Leg((-9, 0, 3), (-15, -8, 2), (-21 + moment.Hunch, -9, 1.2f)), Of(Sinew).Far());
+        c.Grow(Leg((4, -1, 2.4f), (10, -8, 1.8f), (13 + moment.Reach, -6, 1.2f)), SkinOf(Sinew).Far());
+        c.Grow(Leg((-9, 0, 3), (-15, -8, 2), (-21 + moment.Hunch, -9, 1.2f)), SkinOf(Sinew).Far());
         for (int i = 0; i < 4; i++)
-            c.Grow(Limb((X: -13 + i * 6, Y: back - 1, Radius: 2.4f), (-17 + i * 6, back + 8 - i % 2 * 2, .6f)), Of(Bruise));
+            c.Grow(Limb((X: -13 + i * 6, Y: back - 1, Radius: 2.4f), (-17 + i * 6, back + 8 - i % 2 * 2, .6f)), SkinOf(Bruise));
         var trunk = Limb((-31, 2 + moment.Tail, .6f), (-24, 3 + moment.Tail * .6f, 2),
             (-14, back - 3, 4.6f), (-3, back - 2, 6.8f), (8, 2, 5.4f));
         c.Grow(trunk, Rag);
@@ -46,7 +46,7 @@ static class BurrowShade
     static void Head(Pose c, int gape)
     {
         // A horn, the lower jaw, the mouth, and the skull.
-        c.Grow(Limb((9, 8, 2.2f), (3, 13, 1.6f), (-1, 19, .5f)), Of(Bruise));
+        c.Grow(Limb((9, 8, 2.2f), (3, 13, 1.6f), (-1, 19, .5f)), SkinOf(Bruise));
         c.Grow(Shape((6, 2), (13, 0 - gape), (22, -1 - gape), (20, -4 - gape), (11, -5 - gape), (5, -3)), Mask);
         if (gape > 0) c.Maw(Shape((8, 3), (23, 2), (21, -gape), (9, -gape)), 11, 0, reach: 8);
         c.Grow(Egg(12, 6, 8, 6.4f).Melt(Egg(20, 4, 5, 3.4f)).Above(1), Mask);

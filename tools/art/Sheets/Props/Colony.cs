@@ -118,7 +118,7 @@ static class Colony
         foreach (int x in (int[])[-66, -44, 14])
         {
             p.AddSmooth(Ring(V(x, 42), 8.6f, 5), Ramp.Light + .5f, stands: 2);
-            p.Window(Ball(V(x, 42), 5.4f).Flat(), x == -44 ? Ramp.Cabin : Ramp.Glass, bars: 20);
+            p.Window(Ball(V(x, 42), 5.4f).Flat(), x == -44 ? Ramp.Cabin : Ramp.Glass, paneWidth: 20);
         }
         p.Stencil("04", -22, 37, size: 2, Blue);
         // The lock with its open door.

@@ -78,7 +78,7 @@ static class Crossings
         p.Rubble(-50, 30, size: 16, Cement);
         p.PutInSand(c, -110, -20, 96);
         car.Add(Pod(V(-3, 13), 15, 9, boxy: 3), White + .5f);
-        car.Window(Poly(-13, 13, -11, 19, 5, 19, 9, 13), Ramp.Glass, bars: 10);
+        car.Window(Poly(-13, 13, -11, 19, 5, 19, 9, 13), Ramp.Glass, paneWidth: 10);
         car.AddSmooth(Pod(V(0, 8), 26, 5.4f, boxy: 4), Red + .5f);
         foreach (int x in (int[])[-15, 15]) Tyre(car, x, 4, r: 5, White);
         car.Weather().Put(c, V(-32, 81), turn: -.1f);
@@ -130,7 +130,7 @@ static class Crossings
     {
         float sag = 20 + Stir.Sway(frame) * 1.5f;
         // The ropes for feet and hands.
-        foreach (int y in (int[])[57, 78, 79]) c.Line(V(-79, y), V(79, y), Board.Thin, y == 79 ? 3 : 1, sag);
+        foreach (int y in (int[])[57, 78, 79]) c.Line(V(-79, y), V(79, y), Board.Thin, y == 79 ? 3 : 1, sag: sag);
         for (int x = -70; x < 74; x += 7)
         {
             float y = MathF.Round(57 - sag * (1 - x * x / 6240f));
@@ -146,7 +146,7 @@ static class Crossings
         var p = Bench(c, seed: 6);
         // The keeper's hut.
         p.Boards(Box(22, 0, 36, 40), Yellow, shift: .5f, upright: true);
-        p.Window(Box(30, 19, 19, 13), Ramp.Glass, bars: 9);
+        p.Window(Box(30, 19, 19, 13), Ramp.Glass, paneWidth: 9);
         p.Tin(Poly(16, 39, 40, 56, 63, 39), Red, shift: 0);
         p.Break(Bite(V(58, 44), 10, 10, seed: 2));
         // The warning cross with its two lamps.

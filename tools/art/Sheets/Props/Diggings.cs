@@ -94,7 +94,7 @@ static class Diggings
         p.Add(Box(-8, 148, 48, 4), Ramp.Steel + .5f, stands: 3);
         // The engine house.
         p.Masonry(p.Add(Poly(28, 0, 28, 44, 50, 60, 72, 44, 72, 0), Brick + .5f, stands: 3), new(Wide: 8, High: 4));
-        p.Window(Chamfer(42, 16, 16, 22, cut: 5), Ramp.Glass, bars: 7, () => p.Mark(Bite(V(55, 22), 6, 8), Ramp.Hose - 1));
+        p.Window(Chamfer(42, 16, 16, 22, cut: 5), Ramp.Glass, paneWidth: 7, () => p.Mark(Bite(V(55, 22), 6, 8), Ramp.Hose - 1));
         p.Add(Rod(V(24, 42), V(50, 61), 2).Or(Rod(V(50, 61), V(66, 49), 2)), Ramp.Steel + .5f, stands: 3);
         p.Break(new Bond(Wide: 8, High: 4).Around(Bite(V(74, 42), 7, 9)));
         // The drum that winds the rope.

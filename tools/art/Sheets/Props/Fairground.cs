@@ -148,7 +148,7 @@ static class Fairground
         p.Coat(hull.Part(136, 170), Red - .5f);
         foreach (int y in (int[])[26, 84, 134]) p.AddSmooth(hull.Part(y, y + 3, proud: 1), Yellow + .5f, stands: 2);
         p.AddSmooth(Ring(V(-2, 112), 9, 5), Yellow + .5f, stands: 2);
-        p.Window(Ball(V(-2, 112), 5).Flat(), Ramp.Glass, bars: 20);
+        p.Window(Ball(V(-2, 112), 5).Flat(), Ramp.Glass, paneWidth: 20);
         p.Recess(Chamfer(-9, 52, 15, 24, cut: 5), Ramp.Deep - .5f, deep: 3);
         // The slide.
         p.AddSmooth(Horn(V(0, 52), V(14, 6), V(36, 4), 3.4f, 3), Blue + .5f, stands: 3);

@@ -82,7 +82,7 @@ static class Harvest
         });
         // The cabin, the mouth in front, and the tyres.
         p.Add(Poly(-2, 46, -2, 80, 30, 80, 26, 46), White + .5f, stands: 3);
-        p.Window(Poly(2, 56, 2, 76, 27, 76, 24, 56), Ramp.Glass, bars: 13);
+        p.Window(Poly(2, 56, 2, 76, 27, 76, 24, 56), Ramp.Glass, paneWidth: 13);
         p.Add(Chamfer(-6, 79, 40, 5, cut: 2), Red + .5f, stands: 3);
         p.Add(Poly(18, 40, 46, 22, 78, 4, 42, 3, 18, 22), Khaki + .5f, stands: 2);
         Tyre(p, 4, 18, r: 19, Yellow);
@@ -131,7 +131,7 @@ static class Harvest
         p.Spoked(V(-55, 7), 8, Rusty);
         // The house, and two sacks.
         p.Boards(Poly(-28, 46, -26, 104, 0, 126, 26, 104, 28, 46), Board, shift: 0, upright: true);
-        p.Window(Box(-17, 66, 10, 11), Ramp.Glass, bars: 5);
+        p.Window(Box(-17, 66, 10, 11), Ramp.Glass, paneWidth: 5);
         p.Hollow(new Bond(Wide: 5, High: 14).Around(Bite(V(19, 58), 7, 9, seed: 2)).And(Box(0, 47, 27, 40)));
         p.Bar(r: 3, Khaki, -31, 100, -20, 118, 0, 129, 20, 118, 31, 100);
         foreach (int x in (int[])[38, 51])
@@ -146,7 +146,7 @@ static class Harvest
         // Two of the four sails have lost their cloth, or half of it.
         for (int i = 0; i < 4; i++)
         {
-            var sail = new Piece(-4, -4, 68, 22, i % 2);
+            var sail = new Piece(-4, -4, 68, 22, seed: i % 2);
             for (int x = 14; x < 62; x += 6) sail.Wire(V(x, 0), V(x, 14), Board, tone: 3);
             foreach (int y in (int[])[7, 14]) sail.Wire(V(14, y), V(56, y), Board, tone: 2);
             sail.Add(i % 2 == 0 ? Box(15, 1, 42, 13) : Poly(15, 1, 15, 14, 36, 14, 28, 8, 34, 1),
@@ -166,7 +166,7 @@ static class Harvest
         p.Blocks(Box(-58, 0, 76, 44), Cement, shift: 0, wide: 12, high: 7);
         p.Add(Poly(-60, 44, -60, 78, -22, 106, 18, 78, 18, 44), White + .5f, stands: 3);
         p.Bar(r: 1.5f, Board, -59, 45, -59, 77, 16, 77, 16, 45, -59, 45, -42, 77, -22, 45, -22, 102);
-        p.Window(Box(-38, 82, 9, 9), Ramp.Glass, bars: 4);
+        p.Window(Box(-38, 82, 9, 9), Ramp.Glass, paneWidth: 4);
         p.Bar(r: 3, Red, -62, 76, -22, 108, 2, 91);
         p.Hollow(Arch(-40, 0, half: 9, high: 30));
         // The chute that brings the sand.
@@ -241,7 +241,7 @@ static class Harvest
         p.Poured(Box(-80, 0, 38, 150));
         p.Tin(Poly(-83, 146, -83, 176, -61, 187, -39, 176, -39, 146), Blue);
         p.Bar(r: 1.6f, White, -83, 176, -61, 188, -39, 176);
-        p.Window(Box(-70, 158, 17, 10), Ramp.Glass, bars: 5);
+        p.Window(Box(-70, 158, 17, 10), Ramp.Glass, paneWidth: 5);
         for (int y = 48; y < 140; y += 24) p.Recess(Box(-66, y, 8, 11), Ramp.Deep);
         p.Hollow(Box(-70, 0, 17, 29));
         p.Pipe(r: 2.4f, Rusty, V(-42, 152), V(-20, 112), V(-20, 44), V(-10, 34));

@@ -70,7 +70,7 @@ static class HighStreet
         var car = p.Add(Pod(V(0, 22), 84, 30, boxy: 7).AsRoll(20, 70), White + .5f, stands: 2);
         p.Ribs(car.And(Box(-90, 4, 180, 14)), every: 3, lying: true);
         p.Coat(Box(-90, 0, 180, 19), Patina, White);
-        foreach (int x in (int[])[-72, -44, 14]) p.Window(Chamfer(x, 24, 24, 15, cut: 3), Ramp.Glass, bars: 12);
+        foreach (int x in (int[])[-72, -44, 14]) p.Window(Chamfer(x, 24, 24, 15, cut: 3), Ramp.Glass, paneWidth: 12);
         p.Boards(Box(-47, 27, 30, 5).Turned(V(-32, 30), .3f), Board);
         p.Add(Box(-13, 0, 22, 41), Red + .5f, stands: 2);
         p.Hollow(Box(-10, 0, 16, 38));

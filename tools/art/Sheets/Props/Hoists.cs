@@ -68,7 +68,7 @@ static class Hoists
         // Counterweight and the crane's cabin.
         p.Hazard(p.Add(Chamfer(-90, 30, 20, 20, cut: 3, cutBelow: 5), Yellow));
         p.Plates(Poly(-72, 28, -72, 54, -44, 58, -32, 44, -32, 28), Yellow);
-        p.Window(Poly(-56, 40, -56, 52, -46, 53, -37, 43, -37, 40), Ramp.Glass, bars: 30);
+        p.Window(Poly(-56, 40, -56, 52, -46, 53, -37, 43, -37, 40), Ramp.Glass, paneWidth: 30);
         // The lorry: frame, cabin, wheels and a foot that steadies it.
         p.Plates(Box(-84, 14, 124, 13), Ramp.Steel, shift: 0);
         p.Plates(Poly(2, 14, 2, 52, 28, 52, 36, 36, 56, 33, 58, 14), Red);
@@ -230,7 +230,7 @@ static class Hoists
         p.Bar(r: 1.4f, Ramp.Steel, 0, 2, 5, -4, 0, -13);
         var cabin = p.Plates(Pod(V(0, -30), 22, 18, boxy: 3.6f), Red, shift: .5f, wide: 60, high: 60);
         p.Coat(cabin.And(Box(-30, -39, 60, 3)), White + .5f);
-        foreach (int x in (int[])[-17, 8]) p.Window(Chamfer(x, -31, 10, 12, cut: 3), Ramp.Glass, bars: 20);
+        foreach (int x in (int[])[-17, 8]) p.Window(Chamfer(x, -31, 10, 12, cut: 3), Ramp.Glass, paneWidth: 20);
         p.Hollow(Box(-4, -45, 9, 26));
         p.Add(Chamfer(-14, -14, 28, 4, cut: 2), White + 1, stands: 2);
         p.Chip(amount: .5f, Rusty, Red);
@@ -255,7 +255,7 @@ static class Hoists
         // Funnel and bridge.
         p.Coat(p.Add(Drum(-54, 52, 14, 34), Red + .5f).And(Box(-60, 74, 30, 5)), White);
         p.Plates(Poly(-34, 52, -34, 76, -4, 76, 0, 52), White);
-        p.Window(Box(-28, 63, 20, 8), Ramp.Glass, bars: 6);
+        p.Window(Box(-28, 63, 20, 8), Ramp.Glass, paneWidth: 6);
         // The plated half of the hull.
         var hull = Poly(-84, 56, 14, 54, 14, 40, 30, 40, 30, 15, -60, 15, -78, 32).AsRoll(48, 50);
         p.Plates(hull, Blue, shift: .5f, wide: 22, high: 13);
@@ -272,7 +272,7 @@ static class Hoists
         p.Bar(r: 1.6f, Rusty, -40, 36, -30, 8, 18, 40);
         p.Truss(V(-78, 14), V(50, 80), deep: 9, Yellow);
         p.Bar(r: 2, Ramp.Hose, -80, 19, 50, 86);
-        for (int i = 0; i < 9; i++) p.Add(Bite(V(-48 + i * 11, 40 + i * 5.7f), 4, 3, i), Sandstone + .5f);
+        for (int i = 0; i < 9; i++) p.Add(Bite(V(-48 + i * 11, 40 + i * 5.7f), 4, 3, seed: i), Sandstone + .5f);
         p.Spoked(V(50, 81), 7, Red);
         p.Cable(V(-20, 38), V(40, 70), sag: 12);
         // The hopper that fills it.

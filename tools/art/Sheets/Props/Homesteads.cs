@@ -44,7 +44,7 @@ static class Homesteads
         wall.Add(Box(-4, 4, 20, 28), Board + 1, stands: 2);
         wall.Recess(Box(-2, 4, 16, 26), Ramp.Deep - 1, deep: 3);
         wall.Planks(wall.Add(Poly(-2, 4, -2, 29, 6, 26, 8, 2), Red, stands: 2), new(Wide: 3, High: 50, Staggered: false));
-        wall.Window(Box(-27, 16, 15, 12), Ramp.Glass, bars: 7, () => wall.Mark(Bite(V(-15, 22), 5, 6), Ramp.Hose - 1));
+        wall.Window(Box(-27, 16, 15, 12), Ramp.Glass, paneWidth: 7, () => wall.Mark(Bite(V(-15, 22), 5, 6), Ramp.Hose - 1));
         wall.Add(Rod(V(-31, 16), V(-9, 22), 1.6f).Flat(), Board + 1, stands: 2);
         wall.Dust(amount: .2f, Ramp.Dust, splash: 8);
         wall.Put(c, slant: .07f);
@@ -84,9 +84,9 @@ static class Homesteads
         p.Coat(Box(-27, 75, 46, 5).Or(Box(-27, 60, 18, 5)), Blue, Board);
         p.Recess(Chamfer(0, 57, 13, 23, cut: 4), Ramp.Deep - .5f, deep: 3,
             () => p.Ribs(p.Add(Poly(7, 80, 14, 80, 14, 57, 11, 66), Red), every: 3));
-        p.Window(Ball(V(-14, 73), 5).Flat(), Ramp.Glass, bars: 4);
+        p.Window(Ball(V(-14, 73), 5).Flat(), Ramp.Glass, paneWidth: 4);
         p.Planks(p.Add(Box(-36, 53, 76, 4), Board + 1, stands: 4), new(Wide: 9, High: 9));
-        p.Railing(V(20, 57), V(38, 57), Board, 9);
+        p.Railing(V(20, 57), V(38, 57), Board, tall: 9);
         p.Add(Box(38, 57, 2, 22).Or(Box(38, 77, 9, 2)), Board + .5f);
         p.Ladder(22, 12, tall: 42, Yellow);
         p.Put(c, stands: 4);

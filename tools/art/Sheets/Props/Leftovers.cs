@@ -155,7 +155,7 @@ static class Leftovers
             float half = 26 - course * 3.2f, each = half / stones;
             for (int i = 0; i < stones; i++)
             {
-                var stone = Bite(V(-half + each * (2 * i + 1), 4 + course * 7), each * 1.2f, 5.6f, course * 3 + i);
+                var stone = Bite(V(-half + each * (2 * i + 1), 4 + course * 7), each * 1.2f, 5.6f, seed: course * 3 + i);
                 p.Add(stone, ((course + i) % 3 == 0 ? Sandstone : (course + i) % 3 == 1 ? Cement : Ramp.Rock) + .5f, stands: 2,
                     bevel: 2);
             }

@@ -48,7 +48,7 @@ static class Lookouts
         p.Masonry(p.Mark(tower.Body, White + .5f), new(Wide: 11, High: 6, Radius: 30));
         foreach (int y in (int[])[48, 102]) p.Coat(tower.Part(y, y + 27), Red - .5f);
         HouseKit.Peel(p, V(9, 88), 9, 9, seed: 2);
-        foreach (int y in (int[])[56, 108, 132]) p.Window(Chamfer(-6, y, 6, 10, cut: 2), Ramp.Glass, bars: 20);
+        foreach (int y in (int[])[56, 108, 132]) p.Window(Chamfer(-6, y, 6, 10, cut: 2), Ramp.Glass, paneWidth: 20);
         p.Add(Chamfer(-12, 14, 18, 26, cut: 5), Cement + .5f, stands: 2);
         p.Recess(Chamfer(-9, 14, 12, 22, cut: 4), Ramp.Deep - .5f, deep: 3);
         // The lamp room, its gallery and its roof.
@@ -59,7 +59,7 @@ static class Lookouts
         p.AddSmooth(Drum(-15, 155, 30, 9), Red);
         p.Ribs(p.Add(Poly(-17, 144, -25, 152, -25, 155, 25, 155, 25, 152, 17, 144).AsDrum(0, 25), Cement + .5f, stands: 5),
             every: 5);
-        p.Railing(V(-24, 155), V(23, 155), Ramp.Steel, 8);
+        p.Railing(V(-24, 155), V(23, 155), Ramp.Steel, tall: 8);
         p.Masonry(p.AddSmooth(new Lathe((At: 186, Radius: 18), (194, 12), (202, 2)).Body, Patina + .5f, stands: 3),
             new(Wide: 6, High: 40, Radius: 18, Staggered: false));
         p.Mark(Ball(V(0, 204), 2.6f).Or(Box(-.5f, 204, 1, 8)), Yellow + .5f);

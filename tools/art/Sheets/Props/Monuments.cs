@@ -26,7 +26,7 @@ static class Monuments
         p.Masonry(p.Add(Poly(-half, 0, -half + 3, high, half - 3, high, half, 0), stone), new(Wide: 19, High: 10));
         p.Masonry(p.Add(Chamfer(-half - 5, 0, 2 * half + 10, 7, cut: 2), stone + .5f), new(Wide: 24, High: 9));
         p.Add(Chamfer(-half - 2, high - 5, 2 * half + 4, 5, cut: 0, cutBelow: 2), stone + .5f, stands: 3);
-        p.Break(Bite(V(half + 2, high - 2), 8, 7, high));
+        p.Break(Bite(V(half + 2, high - 2), 8, 7, seed: high));
     }
 
     /// <summary>A winged woman whom the heat has begun to melt. She holds up a sun.</summary>

@@ -115,7 +115,7 @@ static class Outsized
         p.Coat(stern.And(Box(0, 78, 60, 40)), Ramp.SteelDark + 0.5f);
         p.AddSmooth(stern.And(Box(0, 76, 60, 3)), White - 0.5f);
         for (int mark = 0; mark < 3; mark++) p.Stencil($"{8 - mark}", 38, 60 - mark * 14, size: 1, White);
-        foreach (int y in (int[])[22, 48, 90]) p.Break(Bite(V(60, y), 9 + y / 10, 20, y));
+        foreach (int y in (int[])[22, 48, 90]) p.Break(Bite(V(60, y), 9 + y / 10, 20, seed: y));
         // The rudder, the shaft, and four blades.
         p.Add(Poly(-56, 4, -52, 84, -40, 92, -38, 4), Rusty - 0.5f, stands: 3, bevel: 2);
         p.Bar(r: 3, Rusty, -46, 88, 24, 96);

@@ -73,14 +73,14 @@ static class PowerLines
         foreach (var (x, y, turn, seed) in ((int, int, float, int)[])
             [(-62, 34, 0, 1), (-14, 34, 0, 2), (34, 33, -0.05f, 3), (70, 12, -0.5f, 4)])
         {
-            var p = new Piece(-24, -18, 48, 36, seed);
+            var p = new Piece(-24, -18, 48, 36, seed: seed);
             p.Add(Box(-23, -16, 46, 32), White - 0.5f, stands: 2, bevel: 2);
             p.Masonry(p.Mark(Box(-21, -14, 42, 28), Blue - 1), new(Wide: 7, High: 7, Staggered: false));
             foreach (var (left, low) in Piece.Cells(Box(-21, -14, 42, 28)))
                 if (low + 14 < 12 * Noise.At(left * 0.12f, seed, seed: 5))
                     p.Coat(Box(left, low, 1, 1), Blue.Stained(Ramp.Dust) + 0.5f);
             p.Tone(Poly(-16, -14, -4, 14, 3, 14, -9, -14), 0.5f);
-            if (seed > 2) p.Break(Bite(V(seed == 3 ? 20 : -18, 13), 13, 12, seed));
+            if (seed > 2) p.Break(Bite(V(seed == 3 ? 20 : -18, 13), 13, 12, seed: seed));
             if (seed == 2) p.Crack(V(-19, 9), V(15, -9));
             p.Put(c, V(x, y), turn, slant: .3f);
         }

@@ -69,7 +69,7 @@ static class PowerWorks
             cage.Add(Chamfer(x - 6, 0, 12, 11, cut: 3), Cement + .5f, stands: 2);
             if (lean == 0) cage.AddSmooth(Ball(V(x, top + 2), 3), Ramp.Steel + .5f);
         }
-        cage.Railing(V(-82, 53), V(8, 53), Ramp.Hazard.Stained(Rusty), 6);
+        cage.Railing(V(-82, 53), V(8, 53), Ramp.Hazard.Stained(Rusty), tall: 6);
         cage.Ladder(-12, 10, tall: 48, Ramp.Light);
         cage.Pipe(r: 3.5f, Ramp.Copper, V(-62, 30), V(-62, 19), V(-28, 19), V(-28, 0));
         cage.AddSmooth(Ring(V(-40, 19), 5, 2.8f), Ramp.Valve + .5f, stands: 2);
@@ -166,11 +166,11 @@ static class PowerWorks
         // The wall that carries it.
         p.Concrete(p.Mark(Drum(-75, 0, 150, 56), Cement), new(Wide: 30, High: 28, Radius: 75));
         p.AddSmooth(Drum(-79, 53, 158, 5), Cement + .5f, stands: 5);
-        p.Railing(V(-78, 58), V(6, 58), Yellow, 6);
+        p.Railing(V(-78, 58), V(6, 58), Yellow, tall: 6);
         // The control room on the left, the gate and the pipes on the right.
         p.Concrete(p.Add(Box(-102, 0, 76, 34), Blue.Stained(Cement) + .5f, stands: 4), new(Wide: 38, High: 40));
         p.Add(Box(-104, 33, 80, 3), Cement + 1, stands: 3);
-        p.Window(Box(-94, 18, 58, 8), Ramp.Glass, bars: 9);
+        p.Window(Box(-94, 18, 58, 8), Ramp.Glass, paneWidth: 9);
         p.Hazard(p.Add(Chamfer(-8, 0, 34, 34, cut: 5), Cement, stands: 2));
         p.Recess(Chamfer(-3, 0, 24, 29, cut: 4), Ramp.Deep - 1, deep: 3);
         foreach (int y in (int[])[24, 38]) p.Pipe(r: 3.5f, Ramp.Light, V(48, y), V(62 + y, y), V(62 + y, -4));

@@ -44,7 +44,7 @@ static class RailWrecks
     {
         for (int i = 0; i < count; i++, x += w + 5)
         {
-            p.Window(Chamfer(x, y, w, h, cut: 2, cutBelow: 1), Ramp.Glass, bars: 40);
+            p.Window(Chamfer(x, y, w, h, cut: 2, cutBelow: 1), Ramp.Glass, paneWidth: 40);
             if (Noise.Hash(x, count) < .5f)
                 p.Break(Chamfer(x, y, w, h, cut: 2, cutBelow: 1).Less(Poly(x, y, x, y + h * .6f, x + w * .5f, y)));
         }
@@ -104,11 +104,11 @@ static class RailWrecks
         p.Panel(p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 56), 2) / 12), Khaki + .5f, stands: 3),
             new(Wide: 32, High: 26, Staggered: false));
         p.Coat(Poly(-104, 27, -104, 33, 60, 33, 104, 42, 104, 20, 60, 27), Yellow);
-        p.Window(Poly(66, 46, 66, 60, 84, 60, 89, 46), Ramp.Glass, bars: 9);
-        p.Window(Poly(-97, 46, -91, 60, -80, 60, -80, 46), Ramp.Glass, bars: 20);
+        p.Window(Poly(66, 46, 66, 60, 84, 60, 89, 46), Ramp.Glass, paneWidth: 9);
+        p.Window(Poly(-97, 46, -91, 60, -80, 60, -80, 46), Ramp.Glass, paneWidth: 20);
         p.Hatch(48, 22, 13, 38);
         p.Ladder(51, 6, tall: 16, Ramp.Light);
-        foreach (int x in (int[])[-68, -48, 30]) p.Window(Ball(V(x, 50), 5).Flat(), Ramp.Glass, bars: 20);
+        foreach (int x in (int[])[-68, -48, 30]) p.Window(Ball(V(x, 50), 5).Flat(), Ramp.Glass, paneWidth: 20);
         // A hole, behind which the transformers stand.
         p.Recess(Bite(V(-10, 45), 29, 18, seed: 4), Ramp.Deep - .5f, deep: 3, () =>
         {
@@ -169,7 +169,7 @@ static class RailWrecks
         p.Add(Poly(-30, 44, -38, 52, -30, 60, -22, 52), Yellow + .5f);
         p.Recess(Bite(V(28, 46), 11, 8, seed: 2), Ramp.Deep - 1);
         p.Ladder(6, 14, tall: 52, Ramp.Steel);
-        p.Railing(V(-24, 63), V(24, 63), Ramp.Steel, 8);
+        p.Railing(V(-24, 63), V(24, 63), Ramp.Steel, tall: 8);
         Age(p, White, Red);
         p.Streak(amount: .5f, Ramp.Deep, length: 20);
         p.Put(c);
@@ -179,7 +179,7 @@ static class RailWrecks
     /// <summary>A streamlined carriage, with a nose to the right or without.</summary>
     static Piece Carriage(int half, bool nosed, Ramp stripe, int seed)
     {
-        var p = new Piece(-half - 6, 0, 2 * half + 12, 44, seed);
+        var p = new Piece(-half - 6, 0, 2 * half + 12, 44, seed: seed);
         var hull = Pod(V(0, 19), half, 20, boxy: 9);
         if (nosed)
             hull = hull.And(Box(-half, 0, 2 * half - 46, 44)).Or(Ball(V(half - 48, 11), 48, 28).And(Box(half - 48, 0, 60, 44)));

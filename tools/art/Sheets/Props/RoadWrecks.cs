@@ -47,7 +47,7 @@ static class RoadWrecks
         for (int i = 0; i < 6; i++)
         {
             var pane = Chamfer(-73 + i * 19, 32, 15, 14, cut: 2, cutBelow: 1);
-            p.Window(pane, Ramp.Glass, bars: 20);
+            p.Window(pane, Ramp.Glass, paneWidth: 20);
             if (i is not (3 or 5)) p.Break(pane.Less(Poly(-73 + i * 19, 32, -73 + i * 19, 39, -67 + i * 19, 32)));
         }
         // The door, the driver's window, and the front end.
@@ -57,7 +57,7 @@ static class RoadWrecks
             p.Add(Box(43, 9, 7, 38), Ramp.Ivory + .5f, stands: 2);
             p.Window(Box(45, 28, 3, 14), Ramp.Glass);
         });
-        p.Window(Poly(63, 30, 63, 39, 77, 39, 77, 28), Ramp.Glass, bars: 20);
+        p.Window(Poly(63, 30, 63, 39, 77, 39, 77, 28), Ramp.Glass, paneWidth: 20);
         p.Recess(Box(63, 40, 13, 6), Ramp.Hose - 1, deep: 1);
         p.Add(Ball(V(77, 20), 2.6f, 3.4f), Ramp.Hazard + .5f);
         p.Add(Chamfer(64, 8, 17, 4, cut: 1, cutBelow: 1), Ramp.Light + .5f, stands: 2);
@@ -75,7 +75,7 @@ static class RoadWrecks
         p.Add(Chamfer(-8, 56, 19, 9, cut: 2), Ramp.Bark + .5f);
         foreach (int x in (int[])[-4, 5]) p.Coat(Box(x, 56, 2, 9), Ramp.Hazard - 1);
         p.Add(Chamfer(13, 56, 14, 6, cut: 1), Ramp.Valve);
-        p.Railing(V(-24, 56), V(40, 56), Ramp.Steel, 4);
+        p.Railing(V(-24, 56), V(40, 56), Ramp.Steel, tall: 4);
         p.Break(Poly(-83, 20, -70, 23, -66, 15, -60, 22, -59, 30, -50, 29, -47, 44, -41, 48, -43, 52, -35, 58, -83, 60), Rusty);
         p.Chip(amount: .38f, Ramp.Copper, Ramp.Teal, Ramp.Ivory);
         p.Streak(amount: .45f, Ramp.Copper, length: 11);
@@ -95,7 +95,7 @@ static class RoadWrecks
 
     static Piece Car(Ramp paint, int seed, int way)
     {
-        var p = new Piece(-38, 0, 76, 34, seed);
+        var p = new Piece(-38, 0, 76, 34, seed: seed);
         Form Side(params float[] xy) => Poly([.. xy.Select((v, i) => i % 2 == 0 ? v * way : v)]);
         // Body and windows.
         p.Add(Side(-34, 5, -35, 16, -24, 19, -16, 30, 8, 30, 16, 20, 32, 17, 35, 12, 34, 5).AsRoll(14, 22), paint + .5f);
@@ -141,7 +141,7 @@ static class RoadWrecks
         p.Vent(-68, 38, 16, 11);
         p.Hazard(Box(-92, 27, 18, 8));
         p.Panel(p.Add(Poly(-46, 26, -46, 70, -20, 70, -10, 48, -10, 26), White, stands: 3), new(Wide: 40, High: 22));
-        p.Window(Poly(-41, 46, -41, 65, -23, 65, -15, 46), Ramp.Glass, bars: 10, () =>
+        p.Window(Poly(-41, 46, -41, 65, -23, 65, -15, 46), Ramp.Glass, paneWidth: 10, () =>
             p.Mark(Bite(V(-18, 50), 8, 10), Ramp.Hose - 1));
         p.Add(Box(-49, 69, 32, 3).Or(Box(-88, 23, 82, 4)), Ramp.Steel + .5f, stands: 3);
         Age(p, Yellow, White, Ramp.Steel);

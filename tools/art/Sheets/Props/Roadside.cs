@@ -37,7 +37,7 @@ static class Roadside
         // The shop.
         p.Masonry(p.Add(Box(22, 0, 60, 46), White), new(Wide: 10, High: 5));
         p.Coat(Box(22, 0, 60, 12), Red);
-        p.Window(Box(48, 16, 28, 20), Ramp.Glass, bars: 13, () => p.Mark(Bite(V(70, 24), 8, 11), Ramp.Hose - 1));
+        p.Window(Box(48, 16, 28, 20), Ramp.Glass, paneWidth: 13, () => p.Mark(Bite(V(70, 24), 8, 11), Ramp.Hose - 1));
         p.Recess(Box(28, 2, 14, 32), Ramp.Deep - .5f, deep: 3);
         p.Add(Box(19, 45, 66, 4), Cement + 1, stands: 4);
         // Posts of the roof, and two pumps.
@@ -105,7 +105,7 @@ static class Roadside
         foreach (var (x, y, turn, paint) in ((int, int, float, Ramp)[])
             [(-82, 0, 0, Blue), (2, 0, 0, Red), (-62, 30, 0, Yellow), (4, 62, -.42f, White)])
         {
-            var p = new Piece(0, 0, 78, 30, x + 90);
+            var p = new Piece(0, 0, 78, 30, seed: x + 90);
             p.Add(Box(0, 0, 78, 30), paint + .5f);
             p.Recess(Box(3, 3, 72, 24), paint, deep: 1, () => p.Ribs(Box(3, 3, 72, 24), every: 4));
             if (paint == Red)

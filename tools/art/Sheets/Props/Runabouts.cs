@@ -34,7 +34,7 @@ static class Runabouts
         p.Ribs(p.Add(Box(43, 18, 6, 20), White + .5f), every: 2, lying: true);
         // The cabin, without one of its panes.
         p.Add(Poly(-42, 24, -40, 64, -10, 64, -5, 40, -5, 24), Red + .5f, stands: 2);
-        p.Window(Poly(-36, 44, -35, 60, -13, 60, -10, 44), Ramp.Glass, bars: 11);
+        p.Window(Poly(-36, 44, -35, 60, -13, 60, -10, 44), Ramp.Glass, paneWidth: 11);
         p.Break(Box(-23, 46, 11, 14));
         p.Add(Chamfer(-44, 63, 38, 4, cut: 2), White + .5f, stands: 3);
         // Mudguard and wheels; the large one has lugs.
@@ -67,7 +67,7 @@ static class Runabouts
         for (int x = -44; x < 8; x += 6)
             p.Add(Chamfer(x, 40, 6, 8, cut: 0, cutBelow: 2), (x % 12 == -8 || x == 4 ? Red : White) + .5f, stands: 3);
         // Windscreen, lamp, bumper and wheels.
-        p.Window(Poly(15, 31, 15, 47, 22, 47, 31, 31), Ramp.Glass, bars: 30);
+        p.Window(Poly(15, 31, 15, 47, 22, 47, 31, 31), Ramp.Glass, paneWidth: 30);
         p.Add(Ball(V(53, 22), 3), Ramp.Hazard + .5f);
         p.Add(Box(46, 8, 12, 4), Ramp.Light + .5f);
         foreach (int x in (int[])[-32, 32]) Tyre(p, x, 8, r: 10, White);
@@ -108,7 +108,7 @@ static class Runabouts
         var p = Bench(c, seed: 6);
         // Tail fin and cabin.
         p.Add(Poly(-50, 44, -42, 20, -12, 22), Red, stands: 0);
-        p.Window(Ball(V(6, 24), 24, 17).And(Box(-20, 24, 50, 20)), Ramp.Glass, bars: 30, () =>
+        p.Window(Ball(V(6, 24), 24, 17).And(Box(-20, 24, 50, 20)), Ramp.Glass, paneWidth: 30, () =>
             p.Mark(Bite(V(16, 34), 9, 7), Ramp.Deep));
         // The hull with its stripe, the jet and two skids.
         var hull = new Lathe((At: -46, Radius: 7), (-10, 12), (30, 10), (56, 2)) { Lying = true, Axis = 16 };

@@ -65,7 +65,7 @@ static class Seaside
         p.Cord(Ramp.Steel, 70, 44, 23, 80, -24, 62);
         p.Coat(p.Add(Drum(-48, 30, 10, 36), Yellow + .5f).And(Box(-50, 60, 20, 9)), Ramp.SteelDark);
         p.Boards(Poly(-34, 28, -33, 60, 2, 60, 0, 28), White, shift: .5f, upright: true);
-        foreach (int x in (int[])[-29, -14]) p.Window(Box(x, 46, 11, 9), Ramp.Glass, bars: 20);
+        foreach (int x in (int[])[-29, -14]) p.Window(Box(x, 46, 11, 9), Ramp.Glass, paneWidth: 20);
         p.Add(Chamfer(-38, 59, 45, 4, cut: 2), Red + .5f, stands: 3);
         // The hull with its hole, ribs in it, and tyres as fenders.
         var hull = p.Boards(Poly(-68, 33, -20, 29, 30, 33, 72, 45, 62, 16, 44, -2, -50, -2, -64, 12).AsRoll(30, 50), Blue);
@@ -162,7 +162,7 @@ static class Seaside
         p.Add(Poly(-33, 73, -28, 80, 18, 83, 25, 76), Blue + .5f, stands: 4);
         p.Break(Bite(V(-32, 78), 8, 7, seed: 2));
         p.Boards(Box(-30, 40, 62, 4), Board, shift: 1);
-        p.Railing(V(13, 44), V(31, 44), White, 10);
+        p.Railing(V(13, 44), V(31, 44), White, tall: 10);
         // A life ring, and a surfboard that leans at the side.
         LifeRing(p, -18, 33);
         p.Coat(p.AddSmooth(Ball(V(-31, 13), 4, 17).Turned(V(-31, 0), -.15f), Yellow + .5f, stands: 2).And(Box(-40, 16, 20, 3)),
@@ -181,7 +181,7 @@ static class Seaside
         foreach (var (y, end) in ((int, int)[])[(121, 4), (84, 18), (46, -4)])
         {
             p.Coat(Box(-44, y - 3, 70, 3), Blue + .5f, Cement);
-            p.Railing(V(y > 100 ? -38 : -24, y), V(end, y), White, 10);
+            p.Railing(V(y > 100 ? -38 : -24, y), V(end, y), White, tall: 10);
         }
         // The lowest platform has broken off.
         p.Stencil("10", -35, 104, size: 2, Red);
@@ -215,7 +215,7 @@ static class Seaside
         p.Bar(r: 1.6f, Board, -42, 117, -36, 113, 20, 116, 27, 118);
         // Platform, ladder, and a boat tied to it.
         p.Boards(Box(-52, 46, 108, 5), Board, shift: 1);
-        p.Railing(V(26, 51), V(54, 51), Board, 11);
+        p.Railing(V(26, 51), V(54, 51), Board, tall: 11);
         p.Ladder(30, 14, tall: 34, Board);
         p.Cord(DesertRamps.Bone, -50, 46, -64, 12);
         p.Boards(Poly(-68, 13, -26, 8, -6, 12, -16, -2, -58, -2).AsRoll(12, 20), Red);

@@ -80,7 +80,7 @@ static class Stargazers
         p.Masonry(p.Add(Drum(-52, 0, 104, 52), Brick + .5f), new(Wide: 9, High: 5, Radius: 52));
         p.Add(Drum(-58, 50, 116, 7), Cement + 1, stands: 5);
         p.Railing(V(-57, 57), V(20, 57), Rusty);
-        foreach (int x in (int[])[-38, 30]) p.Window(Arch(x, 22, half: 4, high: 18), Ramp.Glass, bars: 20);
+        foreach (int x in (int[])[-38, 30]) p.Window(Arch(x, 22, half: 4, high: 18), Ramp.Glass, paneWidth: 20);
         p.Add(Arch(-6, 0, half: 13, high: 37), Cement + 1, stands: 2);
         p.Hollow(Arch(-6, 0, half: 9, high: 33));
         p.Break(Bite(V(56, 30), 12, 17, seed: 4));

@@ -67,7 +67,7 @@ static class StationMachines
         p.Recess(Pod(V(0, 23), 74, 4.4f, boxy: 8).Flat(), Ramp.Deep, deep: 1);
         for (int x = -68; x < 72; x += 17) p.Boss(V(x, 23), 3.8f);
         p.Panel(p.Add(Chamfer(-20, 31, 42, 28, cut: 6), Yellow, stands: 3, bevel: 2), new(Wide: 21, High: 40));
-        p.Window(Box(-12, 43, 18, 9), Ramp.Glass, bars: 20);
+        p.Window(Box(-12, 43, 18, 9), Ramp.Glass, paneWidth: 20);
         p.Ribs(p.Add(Box(-18, 31, 38, 7), Ramp.Hose + 1), every: 4);
         p.Light(V(14, 48), size: 1.4f, Ramp.Green);
         p.Cable(V(22, 50), V(34, 2), sag: 6);

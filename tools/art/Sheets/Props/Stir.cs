@@ -170,7 +170,7 @@ static class Stir
         float aside = Sway(frame) * swing;
         var end = Vector2.Round(from + V(aside, -MathF.Sqrt(length * length - aside * aside)));
         c.Line(from, end, Relic.Wire, tone: 3);
-        var p = new Piece(-30, -50, 60, 60, (int)length);
+        var p = new Piece(-30, -50, 60, 60, seed: (int)length);
         build(p);
         p.Put(c, end);
     }

@@ -22,8 +22,8 @@ static class Stranded
     ];
 
     /// <summary>A hole in a hull, with its frames and a pipe in the dark.</summary>
-    static void Gash(Piece p, Vector2 at, float rx, float ry) => p.Recess(Bite(at, rx, ry, (int)rx), Ramp.Deep - .5f, deep: 3,
-        () =>
+    static void Gash(Piece p, Vector2 at, float rx, float ry) =>
+        p.Recess(Bite(at, rx, ry, seed: (int)rx), Ramp.Deep - .5f, deep: 3, () =>
     {
         p.Pipe(r: 1.5f, Ramp.Copper, at - V(rx + 4, 2), at + V(rx + 4, -2));
         for (float x = -rx + 6; x < rx; x += 10)
@@ -46,14 +46,14 @@ static class Stranded
         p.Panel(p.Add(Poly(4, 52, 18, 68, 22, 79, 58, 79, 62, 72, 63, 52).AsDrum(38, 34), Blue.Stained(Ramp.Steel) + .5f),
             new(Wide: 22, High: 40));
         p.Stencil("47", 28, 59, size: 2, White + .5f);
-        p.Window(Box(48, 71, 10, 3), Ramp.Glass, bars: 4);
+        p.Window(Box(48, 71, 10, 3), Ramp.Glass, paneWidth: 4);
         // The hull, red below the waterline, with slots for water and torpedoes.
         p.Panel(p.AddSmooth(hull.Body, Blue.Stained(Ramp.Steel) + .5f, stands: 2), new(Wide: 34, High: 19));
         p.Coat(Box(-150, 0, 300, 23), Red);
         p.Coat(Box(-150, 23, 300, 2), White);
         for (int x = -14; x < 100; x += 9) p.Recess(Box(x, 45, 5, 2), Ramp.Deep, deep: 1);
         foreach (int y in (int[])[29, 37]) p.Recess(Pod(V(120 - y / 4, y), 10, 2.4f, boxy: 3).Flat(), Ramp.Deep, deep: 1);
-        p.Railing(V(66, 54), V(104, 53), Ramp.Steel, 5);
+        p.Railing(V(66, 54), V(104, 53), Ramp.Steel, tall: 5);
         Gash(p, V(-52, 38), 29, 17);
         p.Ladder(74, 4, tall: 48, Yellow);
         Age(p, Blue.Stained(Ramp.Steel), Red, White);
@@ -78,7 +78,7 @@ static class Stranded
         p.Masonry(shield.And(hull), new(Wide: 5, High: 4));
         // What sits on it: a small engine, windows, a hatch and a stripe.
         p.AddSmooth(Pod(V(-82, 46), 19, 9, boxy: 2.6f), White + .5f, stands: 3);
-        p.Window(Poly(62, 38, 62, 44, 75, 43, 82, 37), Ramp.Glass, bars: 6);
+        p.Window(Poly(62, 38, 62, 44, 75, 43, 82, 37), Ramp.Glass, paneWidth: 6);
         p.AddSmooth(Ring(V(58, 27), 5.5f, 3.5f), Ramp.Light + .5f);
         p.Coat(Box(-56, 29, 104, 3), Red - .5f);
         // A hole with its cargo bay, and the wing in front of it.
@@ -123,7 +123,7 @@ static class Stranded
     {
         var p = new Piece(-92, -24, 184, 70, seed: 5);
         // Dome, underside, and the yellow rim with its windows.
-        p.Window(Ball(V(0, 14), 29, 24).And(Box(-30, 14, 60, 30)), Ramp.Glass, bars: 60, () =>
+        p.Window(Ball(V(0, 14), 29, 24).And(Box(-30, 14, 60, 30)), Ramp.Glass, paneWidth: 60, () =>
             p.Mark(Bite(V(14, 30), 10, 9), Ramp.Deep));
         p.Ribs(p.Mark(Ball(V(0, -4), 52, 17).And(Box(-60, -24, 120, 20)), Ramp.Steel + .5f), every: 7);
         p.Panel(p.AddSmooth(Ball(V(0, 0), 86, 18).And(Box(-90, 0, 180, 16)), Yellow, stands: 2),
@@ -140,14 +140,14 @@ static class Stranded
     {
         static Piece Wing(int leaves)
         {
-            var wing = new Piece(0, -12, 70, 24, leaves);
+            var wing = new Piece(0, -12, 70, 24, seed: leaves);
             wing.Add(Box(0, -1, 66, 2), Ramp.Light + .5f);
             for (int x = 6; x < 6 + leaves * 20; x += 20)
             {
                 wing.Add(Box(x, -11, 18, 22), Ramp.Light + .5f);
                 wing.Masonry(wing.Mark(Box(x + 1, -10, 16, 20), Ramp.Glass - .5f), new(Wide: 4, High: 5, Staggered: false));
             }
-            wing.Break(Bite(V(leaves * 20 + 4, 10), 10, 9, leaves));
+            wing.Break(Bite(V(leaves * 20 + 4, 10), 10, 9, seed: leaves));
             return wing;
         }
         // Two wings of solar cells, one turned round.
@@ -161,7 +161,7 @@ static class Stranded
         foreach (int x in (int[])[-12, 12]) p.Wire(V(x, 39), V(0, 52), Ramp.Light, tone: 2);
         p.Add(Bedrock.Faceted(Chamfer(-18, -20, 36, 40, cut: 4, cutBelow: 4), 6, seed: 3), Ramp.Hazard, stands: 2, bevel: 2);
         p.Panel(p.Add(Box(-19, -8, 38, 12), White + .5f, stands: 2), new(Wide: 19, High: 40));
-        p.Window(Ball(V(7, 11), 4).Flat(), Ramp.Glass, bars: 20);
+        p.Window(Ball(V(7, 11), 4).Flat(), Ramp.Glass, paneWidth: 20);
         p.Put(c, V(-2, 22), turn: .3f);
         Piece.Bury(c, Ramp.Dust, (Left: -85, Crest: -60, Right: -20, High: 6), (-36, 6, 56, 12));
     }

@@ -11,7 +11,7 @@ static class Temple
 
     static Piece Column(int seed, int tall)
     {
-        var p = new Piece(-13, 0, 26, 80, seed);
+        var p = new Piece(-13, 0, 26, 80, seed: seed);
         // Shaft, foot, capital and slab.
         var shaft = Poly(-8, 4, -6.5f, 62, 6.5f, 62, 8, 4).Carved(q => -q.X * q.X / 11);
         p.Ribs(p.AddSmooth(shaft, DesertRamps.Bone), every: 4);
@@ -21,7 +21,7 @@ static class Temple
         p.AddSmooth(Ball(V(0, 66), 11, 6).And(Box(-12, 58, 24, 8)), DesertRamps.Bone + .5f, stands: 3);
         p.AddSmooth(Drum(-7, 57, 14, 2), Ramp.Teal + .5f);
         p.Add(Box(-11, 65, 22, 4), DesertRamps.Bone, stands: 2);
-        p.Break(Bite(V(seed % 2 * 18 - 9, 16 + seed * 13 % 30), 4, 5, seed));
+        p.Break(Bite(V(seed % 2 * 18 - 9, 16 + seed * 13 % 30), 4, 5, seed: seed));
         if (tall < 69)
             p.Break(Poly(-13, tall + 5, -4, tall + 3, -1, tall - 2, 3, tall, 7, tall - 7, 13, tall - 8, 13, 80, -13, 80));
         p.Streak(amount: .5f, DesertRamps.Clay);

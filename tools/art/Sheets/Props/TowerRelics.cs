@@ -87,14 +87,14 @@ static class TowerRelics
         p.Ladder(-3, 24, tall: 206, Ramp.Steel);
         // The lift has stopped halfway.
         p.Plates(Chamfer(-10, 118, 20, 25, cut: 3), Yellow, shift: .5f, wide: 20, high: 12);
-        p.Window(Box(-6, 129, 12, 8), Ramp.Glass, bars: 6);
+        p.Window(Box(-6, 129, 12, 8), Ramp.Glass, paneWidth: 6);
         p.Cable(V(0, 143), V(0, 230), sag: 0);
         // The gallery and the cabin on it, with the ring for the ship's nose.
         p.Add(Poly(-24, 232, 24, 232, 14, 222, -14, 222), Ramp.Steel, stands: 3);
         p.Add(Box(-27, 232, 54, 4), Ramp.Light + .5f, stands: 3);
         p.Railing(V(-26, 236), V(26, 236), Yellow);
         p.Plates(Drum(-12, 236, 24, 17), White, shift: .5f, wide: 12, high: 17);
-        p.Window(Box(-8, 241, 16, 6), Ramp.Glass, bars: 8);
+        p.Window(Box(-8, 241, 16, 6), Ramp.Glass, paneWidth: 8);
         p.Ribs(p.Add(Poly(-15, 253, -6, 268, 6, 268, 15, 253).AsDrum(0, 15), Red + .5f, stands: 3), every: 5);
         p.Add(Ring(V(0, 273), 6, 3.4f), Ramp.Steel + .5f);
         p.AddSmooth(Box(-1, 278, 2, 18), Ramp.Steel + .5f);
@@ -120,7 +120,7 @@ static class TowerRelics
         p.Pipe(r: 1.6f, Ramp.Copper, V(0, 0), V(0, 116));
         p.Trestle(0, low: 0, high: 116, foot: 24, top: 4, Board);
         p.Add(Box(-13, 96, 26, 3), Board + .5f, stands: 3);
-        p.Railing(V(-13, 99), V(12, 99), Board, 6);
+        p.Railing(V(-13, 99), V(12, 99), Board, tall: 6);
         p.Ladder(-16, 4, tall: 60, Ramp.Steel);
         // The tail that turns it into the wind, and the gearbox.
         p.Ribs(p.Add(Poly(-4, 128, -30, 140, -38, 138, -34, 128, -38, 117, -30, 115, -4, 124), Red + .5f, stands: 2), every: 6,

@@ -48,7 +48,7 @@ static class Wanderers
         foreach (int x in (int[])[-108, -92])
             p.Coat(p.Add(Drum(x, 70, 11, 14 - x * .3f), Rusty + .5f).And(Box(x, 102, 12, 4)), White);
         p.Plates(Poly(-78, 76, -74, 104, -30, 104, -22, 76), White);
-        p.Window(Box(-68, 89, 36, 8), Ramp.Glass, bars: 8);
+        p.Window(Box(-68, 89, 36, 8), Ramp.Glass, paneWidth: 8);
         // The stern on its tracks, torn open.
         p.Tracks(from: -114, to: -24, r: 14);
         var stern = p.Plates(Poly(-130, 28, -122, 78, 2, 78, -6, 62, 10, 50, 0, 28), Khaki, shift: .5f, wide: 28, high: 17);
@@ -68,7 +68,7 @@ static class Wanderers
         bow.Tracks(from: 18, to: 78, r: 14);
         bow.Plates(Poly(0, 28, 8, 46, -4, 60, 4, 78, 72, 78, 98, 52, 92, 28), Khaki, shift: .5f, wide: 28, high: 17);
         bow.Coat(Box(-10, 60, 120, 6), Yellow);
-        for (int x = 22; x < 74; x += 17) bow.Window(Ball(V(x, 46), 4.6f).Flat(), Ramp.Glass, bars: 20);
+        for (int x = 22; x < 74; x += 17) bow.Window(Ball(V(x, 46), 4.6f).Flat(), Ramp.Glass, paneWidth: 20);
         bow.Weather().Put(c, V(14, 12), turn: -.3f);
         Piece.Bury(c, DesertRamps.Sand, (Left: -134, Crest: -104, Right: -50, High: 12), (-50, 20, 70, 24), (40, 104, 134, 26));
     }
@@ -123,7 +123,7 @@ static class Wanderers
         p.Plates(Box(12, 52, 16, 18), Patina);
         p.Plates(Box(-26, 86, 13, 13), Yellow);
         p.AddSmooth(Ring(V(4, 94), 8, 5), Ramp.Copper + 1, stands: 2);
-        p.Window(Ball(V(4, 94), 5).Flat(), Ramp.Glass, bars: 20);
+        p.Window(Ball(V(4, 94), 5).Flat(), Ramp.Glass, paneWidth: 20);
         // The door that is the ramp, and a pipe.
         p.Hollow(Chamfer(-16, 36, 20, 36, cut: 6));
         p.Ribs(p.Add(Poly(-16, 36, 4, 36, -2, 0, -26, 0), Ramp.Light, stands: 3), every: 4, lying: true);
@@ -170,7 +170,7 @@ static class Wanderers
             p.Add(Poly(-26 + side * 16, 58, -26 + side * 32, 26, -26 + side * 33, 0, -26, 8), Blue, stands: 0, bevel: 2);
         p.Panel(p.AddSmooth(hull.Body, White + .5f, stands: 2), new(Wide: 15, High: 22));
         p.Coat(hull.Part(146, 180).Or(hull.Part(60, 68)), Blue);
-        p.Window(Ball(V(-28, 132), 5).Flat(), Ramp.Cabin, bars: 20);
+        p.Window(Ball(V(-28, 132), 5).Flat(), Ramp.Cabin, paneWidth: 20);
         // The hatch, the ladder, and the balcony with its awning.
         p.Hollow(Chamfer(-26, 88, 17, 28, cut: 5));
         p.Ladder(-38, 0, tall: 88, Board);
@@ -261,7 +261,7 @@ static class Wanderers
         foreach (var (x, y, lit) in ((int, int, bool)[])[(52, 36, true), (66, 30, false), (56, 20, true), (73, 16, true)])
         {
             p.AddSmooth(Ring(V(x, y), 7, 4), DesertRamps.Bone);
-            p.Window(Ball(V(x, y), 4.4f).Flat(), lit ? Ramp.Cabin : Ramp.Glass, bars: 20);
+            p.Window(Ball(V(x, y), 4.4f).Flat(), lit ? Ramp.Cabin : Ramp.Glass, paneWidth: 20);
         }
         // The door, a tap, and an awning.
         p.Hollow(Arch(-8, 0, half: 11, high: 33));

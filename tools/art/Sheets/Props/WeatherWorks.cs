@@ -50,7 +50,7 @@ static class WeatherWorks
         // Terraces with a white crust on their rims, and the vent.
         foreach (var (x, y, half) in ((int, int, int)[])[(0, 26, 12), (-2, 18, 22), (3, 9, 36), (-2, 0, 50)])
         {
-            var ledge = p.Stone(Bite(V(x, y), half * .92f, 13, half), DesertRamps.Clay + .5f);
+            var ledge = p.Stone(Bite(V(x, y), half * .92f, 13, seed: half), DesertRamps.Clay + .5f);
             p.Coat(ledge.Less(ledge.Moved(2, -3)), DesertRamps.Salt);
         }
         p.Mark(Ball(V(0, 37), 7, 1.6f), DesertRamps.Umber);
@@ -145,7 +145,7 @@ static class WeatherWorks
         p.Pipe(r: 3, Patina, V(40, 52), V(74, 66), V(90, 66), V(92, 60));
         p.Bar(r: 2, Board, 92, 0, 90, 18, 94, 30);
         foreach (var (x, y) in ((int, int)[])[(83, 28), (101, 30), (92, 38)])
-            p.Add(Bite(V(x, y), 11, 8, x), Ramp.Leaf + (y > 34 ? .5f : 0), stands: 2, bevel: 2);
+            p.Add(Bite(V(x, y), 11, 8, seed: x), Ramp.Leaf + (y > 34 ? .5f : 0), stands: 2, bevel: 2);
         Wanderers.Strand(c, p, -76, 44);
     }
 

@@ -126,7 +126,7 @@ static class Wonders
         HouseKit.Vines(p, 12, 94, wide: 18, longest: 22);
         p.Bar(r: 1.6f, Board, -12, 100, -15, 112, -8, 120);
         foreach (var (x, y) in ((int, int)[])[(-21, 114), (-1, 117), (-11, 121)])
-            p.Add(Bite(V(x, y), 10, 6, x), Ramp.Leaf + (y > 120 ? .5f : 0), stands: 2, bevel: 2);
+            p.Add(Bite(V(x, y), 10, 6, seed: x), Ramp.Leaf + (y > 120 ? .5f : 0), stands: 2, bevel: 2);
         // Crystals below it.
         foreach (var (x, y) in ((int, int)[])[(-6, 62), (4, 74), (-18, 78)])
             p.Add(Poly(x, y - 6, x - 3, y, x, y + 5, x + 3, y), Ramp.Cyan);
@@ -237,7 +237,7 @@ static class Wonders
             p.Add(Box(x, y, i == 14 ? 32 : 14, 7), White + .5f, stands: 3);
             p.Mark(Box(x - 1, y + 5, 8, 2), Red + .5f);
         }
-        p.Railing(V(-56, 7), V(-2, 75), Ramp.Steel, 11);
+        p.Railing(V(-56, 7), V(-2, 75), Ramp.Steel, tall: 11);
         // The door.
         p.Add(Arch(42, 113, half: 12, high: 36), Board + .5f);
         p.Recess(Arch(42, 113, half: 9, high: 33), Ramp.Amber + 1, deep: 1);

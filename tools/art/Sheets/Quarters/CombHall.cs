@@ -110,7 +110,7 @@ static class CombHall
         Doorway(p, arch, () => p.Masonry(arch, new(Wide: 10, High: 6)));
         p.Break(Hexagon(3, -14, half: 17, high: 64, point: 10).And(Box(-30, 3, 60, 70)));
         p.Add(Poly(-4, 57, -6, 69, 6, 69, 4, 57), Terracotta + .5f, stands: 2);
-        p.Railing(V(-14, 3), V(-4, 3), Iron, 24);
+        p.Railing(V(-14, 3), V(-4, 3), Iron, tall: 24);
     }
 
     static void Garage(Piece p)

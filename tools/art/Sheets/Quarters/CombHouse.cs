@@ -44,7 +44,7 @@ static class CombHouse
         {
             // The wall between two cells near the middle.
             float x = Cell * (wide / Cell / 2 + 1) - wide / 2 - Cell / 2;
-            p.Break(Bite(V(x, 18), 25, 15, wide).And(Box(-wide, 3, 2 * wide, 30)), Terracotta);
+            p.Break(Bite(V(x, 18), 25, 15, seed: wide).And(Box(-wide, 3, 2 * wide, 30)), Terracotta);
             p.Add(Box(x - 2, 0, 4, Storey), Precast - .5f, stands: 0);
             Rebar(p, V(x + 8, 33), V(1, -9), count: 3);
         }
@@ -58,7 +58,7 @@ static class CombHouse
     {
         int inwards = -Math.Sign(edge);
         Peel(p, V(edge + inwards * 4, 18), 9, 15, seed);
-        p.Break(new Bond(Wide: 4, High: 3).Around(Bite(V(edge - inwards, 18), 5, 10, seed)), Terracotta);
+        p.Break(new Bond(Wide: 4, High: 3).Around(Bite(V(edge - inwards, 18), 5, 10, seed: seed)), Terracotta);
         p.Wire(V(edge + inwards * 2, 6), V(edge + inwards * 2, 30), Iron, tone: 1);
     }
 
@@ -84,10 +84,10 @@ static class CombHouse
     {
         var opening = Hexagon(x, y + 5, half: 8, high: 26, point: 5);
         bool typical = luck < .55f, lit = fate == Fate.Inhabited && luck < .2f;
-        p.Recess(opening, (lit ? Hearth : Indoors) + (lit ? 1 : 0), deep: 3, () =>
+        p.Recess(opening, lit ? Hearth + 1 : Indoors, deep: 3, () =>
         {
             if (!lit && (typical ? fate == Fate.Glazed : luck > .84f))
-                Glaze(p, opening.Less(Bite(V(x + 7, y + 50 * luck), 6, 7, x)));
+                Glaze(p, opening.Less(Bite(V(x + 7, y + 50 * luck), 6, 7, seed: x)));
             if (typical && fate == Fate.Blinds)
                 p.Ribs(p.Add(Box(x - 8, y + 12 + luck * 18, 16, 22), Ochre), every: 2, lying: true);
             else if (typical && fate == Fate.Inhabited)
@@ -112,7 +112,7 @@ static class CombHouse
         p.Mark(Box(-wide / 2, 0, wide, 4), Precast - .5f);
         p.Concrete(p.Add(Chamfer(-wide / 2 - 4, 3, wide + 8, 7, cut: 0, cutBelow: 2), Precast + .5f, stands: 2),
             new(Wide: Cell * 2, High: 30));
-        p.Break(Bite(V(wide / 2 + 4, 10), 5, 4, wide));
+        p.Break(Bite(V(wide / 2 + 4, 10), 5, 4, seed: wide));
         p.Streak(amount: .6f, Drift, length: 6);
         Corners(p, wide + 8);
     }

@@ -18,7 +18,7 @@ static class HouseKit
     static Sheet Built(string name, int wide, int high, int frames, Action<Piece, int> build, bool outlined) =>
         new(name, wide, high, frames, foot: (wide / 2, 0), (c, frame) =>
         {
-            var piece = new Piece(-wide / 2, 0, wide, high, wide + high + frame * 7);
+            var piece = new Piece(-wide / 2, 0, wide, high, seed: wide + high + frame * 7);
             build(piece, frame);
             piece.Put(c);
             if (outlined) c.SoftOutline();
@@ -40,7 +40,7 @@ static class HouseKit
     /// <summary>Plaster has come off and shows the bricks.</summary>
     public static void Peel(Piece p, Vector2 at, float rx, float ry, int seed)
     {
-        var patch = Bite(at, rx, ry, seed);
+        var patch = Bite(at, rx, ry, seed: seed);
         p.Recess(patch, Terracotta.Stained(Plaster), deep: 1, () => p.Masonry(patch, new(Wide: 7, High: 3)));
     }
 

@@ -34,7 +34,7 @@ static class Rubble
         {
             var cell = Hexagon(0, -5, half: 13, high: 38, point: 8).Turned(V(0, 12), .9f - i * 1.4f);
             p.Add(cell.Less(Hexagon(0, 1, half: 8, high: 26, point: 5).Turned(V(0, 12), .9f - i * 1.4f)), Plaster, bevel: 2);
-            p.Break(Bite(V(i * 26 - 13, 28), 7, 7, i), Terracotta);
+            p.Break(Bite(V(i * 26 - 13, 28), 7, 7, seed: i), Terracotta);
             p.Rubble(-18, 18, size: 7, Stone);
         }),
         .. Two("pipe", 44, 22, (p, i) =>
@@ -101,9 +101,9 @@ static class Rubble
             .Turned(V(0, high * .3f), Noise.Hash(wide, high) * .7f - .35f);
         p.Add(block, Stone, bevel: wide > 20 ? 2 : 1);
         if (wide <= 20) return;
-        var bare = Bite(V(wide * .26f, high * .5f), wide * .3f, high * .45f, wide).And(block);
+        var bare = Bite(V(wide * .26f, high * .5f), wide * .3f, high * .45f, seed: wide).And(block);
         p.Recess(bare, Terracotta.Stained(Drift) + .5f, deep: 1, () => p.Masonry(bare, new(Wide: 7, High: 3)));
-        p.Break(Bite(V(wide * .36f, high * .7f), wide * .16f, high * .2f, high));
+        p.Break(Bite(V(wide * .36f, high * .7f), wide * .16f, high * .2f, seed: high));
         Rebar(p, V(-wide * .15f, high * .55f), V(1, high * .25f), count: 2);
     });
 

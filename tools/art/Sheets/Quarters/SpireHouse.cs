@@ -70,8 +70,8 @@ static class SpireHouse
         for (int y = 0; y < Storey; y += 16) p.AddSmooth(Round(Box(-half, y, wide, 4), half), (y == 0 ? Plaster : Denim) + .5f);
         if (fate == Fate.Pierced)
         {
-            p.Recess(Bite(V(wide * .2f, 25), wide * .32f, 18, wide).And(Box(-half, 4, wide, 42)), Indoors + .5f);
-            p.Break(Bite(V(wide * .3f, 24), wide * .26f, 13, wide + 1));
+            p.Recess(Bite(V(wide * .2f, 25), wide * .32f, 18, seed: wide).And(Box(-half, 4, wide, 42)), Indoors + .5f);
+            p.Break(Bite(V(wide * .3f, 24), wide * .26f, 13, seed: wide + 1));
             p.Add(Rod(V(-2, 33), V(half, 24), 1.5f).Flat(), Precast, stands: 0);
         }
         foreach (float share in (float[])[-1, -.42f, .42f, 1])
@@ -83,7 +83,7 @@ static class SpireHouse
         if (fate == Fate.Terraced)
         {
             p.Add(Round(Chamfer(-half - 9, 17, wide + 18, 7, cut: 0, cutBelow: 4), half + 9), Precast + .5f, stands: 4);
-            p.Railing(V(-half - 8, 24), V(half * .5f, 24), Iron, 6);
+            p.Railing(V(-half - 8, 24), V(half * .5f, 24), Iron, tall: 6);
             Vines(p, -half - 6, 24, 26, longest: 20);
         }
         p.Streak(amount: .3f, Drift, length: 10);
@@ -99,8 +99,8 @@ static class SpireHouse
             new(Wide: 11, High: 40, Radius: half + 15, Staggered: false));
         p.Add(Round(Box(-half - 15, 12, wide + 30, 7), half + 15), Terracotta + .5f, stands: 3);
         p.AddSmooth(Round(Box(-half - 15, 18, wide + 30, 2), half + 15), Plaster + 1);
-        p.Railing(V(-half - 14, 20), V(half - 6, 20), Iron, 6);
-        p.Break(Bite(V(half + 17, 18), 9, 9, wide));
+        p.Railing(V(-half - 14, 20), V(half - 6, 20), Iron, tall: 6);
+        p.Break(Bite(V(half + 17, 18), 9, 9, seed: wide));
         p.Streak(amount: .5f, Drift, length: 9);
     }
 

@@ -25,7 +25,7 @@ static class WallStuff
         {
             p.Add(Box(wall.Left(8, 9), 8, 9, 6), Terracotta);
             p.Add(Bite(wall.At(12, 18), 7, 5), Creeper + .5f, bevel: 2);
-            p.Railing(wall.At(1, 8), wall.At(28, 8), Iron, 11);
+            p.Railing(wall.At(1, 8), wall.At(28, 8), Iron, tall: 11);
             wall.Bracket(p, 6, 29);
             Vines(p, wall.Left(18, 8), 12, 8, longest: 11);
         }),

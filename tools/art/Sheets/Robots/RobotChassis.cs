@@ -90,7 +90,7 @@ static class RobotChassis
     {
         foreach (int i in (int[])[-1, 1, 0])
         {
-            var step = frame == Walk ? default : Step(frame + (i == 0 == near ? 0 : Walk / 2), stride / Walk);
+            var step = frame == Walk ? default : Step(frame + ((i == 0) == near ? 0 : Walk / 2), stride / Walk);
             var foot = V(near ? i * 19 : i * 12 + 2, 0) + step;
             Vector2 hip = V(i * 6, top - 5), knee = V(foot.X * .75f + i, top - (i == 0 ? 5 : 3) + step.Y / 2);
             float shift = near ? .5f : -1;

@@ -62,7 +62,7 @@ static class RobotWrecks
     /// <summary>Torn wires stand out of the neck.</summary>
     static Piece Trunk(Trade trade, int seed)
     {
-        var p = new Piece(-14, -9, 28, 24, seed);
+        var p = new Piece(-14, -9, 28, 24, seed: seed);
         p.Wire(V(-3, 7), V(-7, 11), Ramp.Valve, tone: 3, sag: -1);
         p.Wire(V(-2, 7), V(-3, 11), Ramp.Glass, tone: 3);
         p.Add(Box(-5, 5, 9, 3), Ramp.SteelDark + 1);

@@ -86,7 +86,7 @@ static partial class LaunchGantry
         p.Add(Poly(43, Top - 2, 34, Top + 8, 98, Top + 8, 87, Top - 2), Frame, stands: 3);
         var housing = p.Add(Poly(34, Top + 7, 27, Top + 33, 98, Top + 33, 98, Top + 7), Ramp.Teal + .5f, stands: 3);
         p.Panel(housing, new(Wide: 22, High: 40, Staggered: false));
-        p.Window(Poly(36, Top + 15, 32, Top + 29, 72, Top + 29, 72, Top + 15), Ramp.Cabin, bars: 12, () =>
+        p.Window(Poly(36, Top + 15, 32, Top + 29, 72, Top + 29, 72, Top + 15), Ramp.Cabin, paneWidth: 12, () =>
         {
             p.Mark(Ball(V(51, Top + 22), 3).Or(Chamfer(47, Top + 14, 8, 6, cut: 2)).Flat(), Ramp.Cabin - 1);
             p.Mark(Box(38, Top + 16, 4, 3), Ramp.Cyan + .5f);

@@ -16,7 +16,7 @@ static class PeriscopeSheets
     /// <summary>Frames in which the fallen eye bursts, and in which it soaks into the sand.</summary>
     const int Splats = 6, Soaks = 8;
 
-    static readonly Skin Hide = Of(Brick).Bright(.1f), White = Of(DesertRamps.Salt).Bright(.6f), Sand = DesertRamps.Sand;
+    static readonly Skin Hide = SkinOf(Brick).Bright(.1f), White = SkinOf(DesertRamps.Salt).Bright(.6f), Sand = DesertRamps.Sand;
 
     public static readonly Sheet[] All =
     [
@@ -42,10 +42,10 @@ static class PeriscopeSheets
         var stalk = Limb((0, -Root, 8), Knot(share: .35f, aside: -1, 6), Knot(share: .5f, aside: -1, 4.2f),
             Knot(share: .66f, aside: 4, 3.4f), Knot(share: .82f, aside: 11, 3.1f),
             Knot(share: .96f, aside: 11, 3.5f), Knot(share: 1, aside: 5, gaze.Iris > 0 ? 4.6f : 3));
-        c.Grow(stalk, Hide.Belly(Of(DesertRamps.Bone).Bright(.3f).Rings(step: 3.6f, deep: 0), side: -.2f));
+        c.Grow(stalk, Hide.Belly(SkinOf(DesertRamps.Bone).Bright(.3f).Rings(step: 3.6f, deep: 0), side: -.2f));
         Arm(c, 1, gaze.Arms, curl, Hide);
         if (gaze.Iris > 0) Head(c.Moved(gaze.X, gaze.Y), gaze);
-        else c.Grow(Egg(gaze.X - 4 * back, gaze.Y + 1, 3.6f, 3), Of(Gum).Spots(step: 3, radius: 1).Wet());
+        else c.Grow(Egg(gaze.X - 4 * back, gaze.Y + 1, 3.6f, 3), SkinOf(Gum).Spots(step: 3, radius: 1).Wet());
         foreach (var (x, r) in ((int, int)[])[(-13, 6), (12, 7), (-5, 8), (4, 5)])
             c.Grow(Egg(x * (.5f + gaze.Heap / 2), 0, r, r * .6f * gaze.Heap).Above(0), Sand, join: Join.Soft);
     }
@@ -82,7 +82,7 @@ static class PeriscopeSheets
 
     static void Eyeball(Canvas c)
     {
-        c.Grow(Limb((-5, 11, 2.4f), (-8, 8, 1.4f), (-8, 3, .6f)), Of(Gum));
+        c.Grow(Limb((-5, 11, 2.4f), (-8, 8, 1.4f), (-8, 3, .6f)), SkinOf(Gum));
         c.Grow(Egg(0, 12, 8.2f, 7.8f), White);
         c.Stroke(Gum, tone: 2, (-6, 9), (-4, 10), (-3, 9));
         c.Eye(2.4f, 12, 5.2f, ember: 4.1f, pupil: new(1.5f, 2.6f));
@@ -92,7 +92,7 @@ static class PeriscopeSheets
     static void Puddle(Canvas c, float spread, float left)
     {
         float high = float.Lerp(13, 7, spread) * left;
-        c.Grow(Egg(0, 0, (10 + 8 * spread) * (.4f + .6f * left), 1 + 1.6f * left).Above(0), Of(Gum).Wet());
+        c.Grow(Egg(0, 0, (10 + 8 * spread) * (.4f + .6f * left), 1 + 1.6f * left).Above(0), SkinOf(Gum).Wet());
         c.Grow(Egg(0, high * .25f, (8 + 4 * spread) * (.4f + .6f * left), high * .75f + .5f).Above(0), White.Wet());
         if (left > .4f) c.Eye(2, high * .55f, 1.2f + high * .32f, high * .3f, lid: .2f * spread);
     }

@@ -17,7 +17,7 @@ static class RollerSheets
     /// <summary>Radii of the smallest and the largest ball, and the gap between ball and beetle.</summary>
     const int Smallest = 3, Largest = 17, Gap = 6;
 
-    static readonly Skin Shell = Of(Scarab).Bright(.3f), Shin = Of(Rust).Bright(.3f), FarShin = Of(Sinew).Far();
+    static readonly Skin Shell = SkinOf(Scarab).Bright(.3f), Shin = SkinOf(Rust).Bright(.3f), FarShin = SkinOf(Sinew).Far();
     static readonly Tread Pushing = new(Speed: 17, Fps: Frames, Frames, Planted: 8, Lift: 3),
         Running = Pushing with { Speed = 28, Lift = 5 };
 
@@ -60,7 +60,7 @@ static class RollerSheets
             return;
         }
         bool small = r < 7;
-        var sand = small ? Of(DesertRamps.Sand) : Of(DesertRamps.Sand).Veins(step: 13);
+        var sand = small ? SkinOf(DesertRamps.Sand) : SkinOf(DesertRamps.Sand).Veins(step: 13);
         c.Grow(Egg(0, r, r, r, turn), sand.Spots(small ? 5 : 9, radius: 1.5f, DesertRamps.Clay));
     }
 
@@ -109,7 +109,7 @@ static class RollerSheets
             Jointed(c, hips.There(19, -5), stance.Feet[first + 2], bone: 13, bend: 1, skin);
         }
         Legs(first: 0, FarShin);
-        trunk.Grow(Egg(15, -1.5f, 12, 7), Of(DesertRamps.Bone).Bright(.7f).Rings(step: 3.6f));
+        trunk.Grow(Egg(15, -1.5f, 12, 7), SkinOf(DesertRamps.Bone).Bright(.7f).Rings(step: 3.6f));
         trunk.Grow(Shape((5, 0), (6, 8), (15, 12), (24, 9), (29, 1), (23, 0), (14, 1)), Shell.Pleats(4));
         trunk.Grow(Egg(3, 2.5f, 5.2f, 7.8f), Shell.Wet());
         Legs(first: 3, Shin);
@@ -126,6 +126,6 @@ static class RollerSheets
         var half = (foot - hip) / 2;
         float aside = MathF.Sqrt(Math.Max(1, bone * bone - half.LengthSquared()));
         var knee = hip + half + Vector2.Normalize(V(-half.Y, half.X)) * aside * bend;
-        c.Grow(Leg(At(hip, 1.5f), At(knee, 1.4f), At(foot, .8f), At(foot + V(2.5f, -.4f), .6f)), skin, join: Join.Soft);
+        c.Grow(Leg(Knot(hip, 1.5f), Knot(knee, 1.4f), Knot(foot, .8f), Knot(foot + V(2.5f, -.4f), .6f)), skin, join: Join.Soft);
     }
 }

@@ -86,8 +86,8 @@ static partial class HangarSheets
         foreach (float x in (float[])[-295, -191, 87, 191, 295]) Pillar(p, x);
         p.Add(Box(-Half, Gallery - 5, 2 * Half, 6), Ramp.Teal, stands: 5);
         p.Rivets(V(-Half, Gallery - 2), V(Half, Gallery - 2), every: 13);
-        p.Railing(V(-Half, Gallery + 1), V(DoorX - 66, Gallery + 1), Ramp.Hazard.Stained(Wall), 10);
-        p.Railing(V(DoorX + 66, Gallery + 1), V(Half, Gallery + 1), Ramp.Hazard.Stained(Wall), 10);
+        p.Railing(V(-Half, Gallery + 1), V(DoorX - 66, Gallery + 1), Ramp.Hazard.Stained(Wall), tall: 10);
+        p.Railing(V(DoorX + 66, Gallery + 1), V(Half, Gallery + 1), Ramp.Hazard.Stained(Wall), tall: 10);
     }
 
     /// <summary>A bay: plain, so that a walker shows against it.</summary>
@@ -101,7 +101,7 @@ static partial class HangarSheets
             p.Add(Chamfer(x + side * 36.5f - 3.5f, 12, 7, 50, cut: 2, cutBelow: 2), Ramp.Arm, stands: 2);
         p.Mark(Tubes(x), Ramp.Hose);
         p.Cable(V(x - 34, 64), V(x - 12, LampH + 6), sag: 7);
-        p.Mark(Box(x - 8, LampH - 1, 16, 3), (lit ? Ramp.Amber : Ramp.Steel) + (lit ? 2 : -.5f));
+        p.Mark(Box(x - 8, LampH - 1, 16, 3), lit ? Ramp.Amber + 2 : Ramp.Steel - .5f);
         p.Add(Poly(x - 12, LampH + 1, x - 6, LampH + 7, x + 6, LampH + 7, x + 12, LampH + 1), Ramp.Teal + (lit ? .5f : -.5f),
             stands: 0);
         p.Add(Chamfer(x - 34, 0, 68, 3, cut: 2), Ramp.Steel + (lit ? .5f : -1), stands: 0);

@@ -46,7 +46,7 @@ static class FarKit
     /// <summary>Builds a piece and weathers it with rust, stains and dust.</summary>
     public static Piece Aged(int wide, int high, Action<Piece> build)
     {
-        var piece = new Piece(-wide / 2, 0, wide, high, wide + 3 * high);
+        var piece = new Piece(-wide / 2, 0, wide, high, seed: wide + 3 * high);
         build(piece);
         piece.Streak(amount: .3f, Drift, length: 12);
         piece.Dust(amount: .35f, Drift, splash: 12);
@@ -80,7 +80,7 @@ static class FarKit
         switch (top)
         {
             case Top.Torn:
-                p.Break(Bite(V(x + wide * .35f, tall), wide * .5f, wide * .55f, seed + 1));
+                p.Break(Bite(V(x + wide * .35f, tall), wide * .5f, wide * .55f, seed: seed + 1));
                 HouseKit.Rebar(p, V(x - wide * .05f, tall - wide * .3f), V(3, 12), count: 4);
                 break;
             case Top.Spire:
@@ -104,7 +104,7 @@ static class FarKit
     {
         p.Truss(V(from, y), V(to, y), deep: 9, Iron);
         p.Ribs(p.Add(Box(from, y + 4, to - from, 9), Precast, stands: 2), every: 9);
-        if (gap > 0) p.Break(Bite(V((from + to) / 2f, y + 4), gap, 14, from));
+        if (gap > 0) p.Break(Bite(V((from + to) / 2f, y + 4), gap, 14, seed: from));
     }
 
     /// <summary>A lattice mast with a jib and a hanging hook.</summary>

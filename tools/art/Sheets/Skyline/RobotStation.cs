@@ -41,7 +41,7 @@ static class RobotStation
                 if (i != missing) Sleeper(p, x);
             });
         }
-        p.Break(Bite(V(left < 0 ? left : left + niches * WIDE, TALL), 22, 20, niches + missing));
+        p.Break(Bite(V(left < 0 ? left : left + niches * WIDE, TALL), 22, 20, seed: niches + missing));
     }
 
     static void Sleeper(Piece p, int x)

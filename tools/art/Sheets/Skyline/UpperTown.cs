@@ -40,7 +40,7 @@ static class UpperTown
         Deck(p, Box(Torn.X, Torn.Y - 12, 150, 16).Turned(Torn, turn), Box(Torn.X, Torn.Y, 150, 5).Turned(Torn, turn));
         p.Break(Bite(V(EDGE + 3, DECK), 13, 17, seed: 5));
         for (int i = 0; i < 4; i++)
-            p.Wire(V(EDGE - 4 - i * 7, DECK - 8), V(86 + i * 12, 94 - i * 10), Iron, 1 + i % 2, 5 + 3 * i);
+            p.Wire(V(EDGE - 4 - i * 7, DECK - 8), V(86 + i * 12, 94 - i * 10), Iron, 1 + i % 2, sag: 5 + 3 * i);
         foreach (var (x, drop, roof) in ((int, int, Ramp)[])
             [(-104, 18, Terracotta), (-84, 30, Denim), (-18, 24, Ochre), (2, 38, Terracotta), (-170, 26, Ochre)])
             Nest(p, x, DECK - 10 - drop, roof);

@@ -62,7 +62,7 @@ static class TurretFire
         for (int i = 0; i < Shards; i++)
         {
             var way = Toward(i * MathF.Tau / Shards + Noise.Roll(i, 3) * .5f);
-            var plate = TurretOrb.Shell(Burnt).Break(Shapes.Bite(TurretOrb.Middle + way * 12, size, size, i));
+            var plate = TurretOrb.Shell(Burnt).Break(Shapes.Bite(TurretOrb.Middle + way * 12, size, size, seed: i));
             plate.Put(c, Foot(frame) + way * 22 * MathF.Sqrt(k) - V(0, 6 * k * k));
         }
     }

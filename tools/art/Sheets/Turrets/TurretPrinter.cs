@@ -79,7 +79,7 @@ static class TurretPrinter
     {
         var at = V(0, 19);
         p.Add(Ball(at, 6), Ramp.Ivory + .5f);
-        var hole = p.Mark(Ball(at, 4.3f).Flat(), (hot ? Ramp.Cabin : Ramp.Hose) + (hot ? .5f : -1));
+        var hole = p.Mark(Ball(at, 4.3f).Flat(), hot ? Ramp.Cabin + .5f : Ramp.Hose - 1);
         if (hot) p.Mark(Ball(at, 2.3f).Flat(), Ramp.Cabin + 2);
         p.Mark(hole.Less(Box(-gate * 4.4f, 10, gate * 8.8f, 20)), Ramp.Steel + .5f);
         if (gate == 0) p.Tone(Box(0, 15, 1, 8), -1.5f);

@@ -73,8 +73,8 @@ static class Wrecks
     {
         foreach (var at in spots)
         {
-            p.Tone(Shapes.Bite(at, 6, 5, (int)at.X), -1);
-            p.Coat(Shapes.Bite(at, 3.4f, 2.8f, (int)at.Y), Ramp.Light + 1.5f);
+            p.Tone(Shapes.Bite(at, 6, 5, seed: (int)at.X), -1);
+            p.Coat(Shapes.Bite(at, 3.4f, 2.8f, seed: (int)at.Y), Ramp.Light + 1.5f);
         }
     }
 

@@ -14,7 +14,7 @@ static class FenceSheets
 
     public static readonly Sheet Footing = new("fence_base", 25, 9, frames: 5, foot: (12, 0), (c, frame) =>
     {
-        var p = new Piece(-12, 0, 25, 9, frame);
+        var p = new Piece(-12, 0, 25, 9, seed: frame);
         p.Concrete(p.Mark(Box(-14, -1, 28, 8), Ramp.Steel.Stained(Ramp.Rock)), new(Wide: 40, High: 20));
         p.Tone(Box(-13, 0, 26, 2), -.5f);
         if (frame == 1) p.Vent(-6, 2, 11, 3);
@@ -31,7 +31,7 @@ static class FenceSheets
 
     public static readonly Sheet Pylon = new("fence_pylon", 11, 39, frames: 2, foot: (5, 0), (c, frame) =>
     {
-        var p = new Piece(-5, 0, 11, 39, frame);
+        var p = new Piece(-5, 0, 11, 39, seed: frame);
         p.AddSmooth(Drum(-1, 0, 3, 33), Ramp.Steel);
         p.Add(Poly(-3, 0, -1.5f, 5, 2.5f, 5, 4, 0), Ramp.Steel + .5f);
         p.Coat(Box(-1, 19, 3, 4), frame == 0 ? Ramp.Teal : Ramp.Hazard);

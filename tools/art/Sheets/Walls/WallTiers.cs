@@ -26,7 +26,7 @@ static class WallTiers
 
     public static void Tier(Canvas c, int tier)
     {
-        var p = new Piece(-Foot, 0, Wide, High, tier);
+        var p = new Piece(-Foot, 0, Wide, High, seed: tier);
         if (tier == 1) Barrier(p);
         else if (tier == 2) Bulwark(p);
         else Bastion(p);

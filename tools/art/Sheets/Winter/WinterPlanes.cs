@@ -188,8 +188,8 @@ static class WinterPlanes
     static void Wire(Canvas c, Vector2 a, Vector2 b, float sag, int seed)
     {
         WinterFrost.Icicles(c, a, b, length: 10, seed, sag);
-        c.Line(a, b, Concrete, tone: 0, sag);
-        c.Line(a + V(0, 1), b + V(0, 1), Snow, tone: 3, sag);
+        c.Line(a, b, Concrete, tone: 0, sag: sag);
+        c.Line(a + V(0, 1), b + V(0, 1), Snow, tone: 3, sag: sag);
     }
 
     /// <summary>A car under the snow, of which only the roof looks out.</summary>

@@ -93,7 +93,7 @@ static class DeadWood
 
     static void Rocks(Canvas c, int seed)
     {
-        var p = new Piece(-80, 0, 160, 60, seed);
+        var p = new Piece(-80, 0, 160, 60, seed: seed);
         var stone = new Bedrock("", Ash, Lichen, .5f);
         for (int i = 0; i < 4; i++)
         {

@@ -39,7 +39,7 @@ static partial class CarouselHall
         foreach (int y in (int[])[12, 54]) p.AddSmooth(Drum(-132, y, 56, 3), Brass + .5f, stands: 2);
         p.Add(Ball(V(-111, 34), 14).Flat(), Ramp.Steel + .5f, stands: 3, bevel: 2);
         for (int i = 0; i < 8; i++) p.Mark(Ball(V(-111, 34) + Toward(i * MathF.PI / 4) * 11.5f, 1.1f), Brass + 1);
-        p.Window(Ball(V(-111, 34), 8).Flat(), Ramp.Cabin, bars: 3);
+        p.Window(Ball(V(-111, 34), 8).Flat(), Ramp.Cabin, paneWidth: 3);
         p.Add(Chamfer(-136, 0, 60, 9, cut: 3), Ramp.SteelDark + .5f, stands: 2);
         foreach (var (from, to) in ((Vector2, Vector2)[])[(V(-77, 96), V(-78, 18)), (V(-108, 80), V(-91, 16))])
             p.AddSmooth(Rod(from, to, 1.3f), Ramp.Bark, stands: 2);

@@ -32,12 +32,12 @@ static partial class SmelterHall
             new(Wide: 11, High: 5));
         p.AddSmooth(Drum(X - 21, 54, 42, 5), Firebrick + .5f, stands: 3);
         p.Add(Capsule(V(X, 0), V(X, 26), 13).Flat(), Firebrick + .5f, stands: 2);
-        p.Window(Capsule(V(X, 18), V(X, 26), 9).And(Box(X - 14, 13, 30, 30)).Flat(), MegapolisRamps.Ember, bars: 3);
+        p.Window(Capsule(V(X, 18), V(X, 26), 9).And(Box(X - 14, 13, 30, 30)).Flat(), MegapolisRamps.Ember, paneWidth: 3);
         // The ladder to a gallery.
         p.Ladder(X + 5, 59, tall: 42, Ramp.Light);
         p.AddSmooth(Drum(X - 22, 100, 44, 3), Ramp.Steel + .5f, stands: 3);
         p.Lantern(V(X - 16, 94), .7f);
-        p.Railing(V(X - 21, 103), V(X + 21, 103), Ramp.Steel, 5);
+        p.Railing(V(X - 21, 103), V(X + 21, 103), Ramp.Steel, tall: 5);
     }
 
     static void Yard(Piece p)

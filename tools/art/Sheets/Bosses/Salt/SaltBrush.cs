@@ -32,7 +32,7 @@ static class SaltBrush
     {
         var back = Matrix3x2.CreateRotation(turn);
         float flank = half * .45f, face = half - flank / 2;
-        for (int i = 0; i < 1600; i++)
+        for (int i = 0; i < 40 * 40; i++)
         {
             Vector2 p = at + V(i % 40 - 20, i / 40 - 20), d = Vector2.Transform(p + V(.5f, .5f) - at, back);
             var front = d + V(flank, flank) / 2;
@@ -63,7 +63,7 @@ static class SaltBrush
     public static void Prisoner(Canvas c, SaltPrism prism, float along, bool headlong)
     {
         var (sheet, at) = (Robots.GunnerFire, prism.Root + prism.Axis * along);
-        for (int i = 0; i < 3600; i++)
+        for (int i = 0; i < 60 * 60; i++)
         {
             Vector2 off = V(i % 60 - 30, i / 60 - 30), p = at + off, within = prism.Place(p) - prism.Place(at);
             if (!prism.Has(p + V(2, 0)) || !prism.Has(p - V(2, 0))) continue;

@@ -53,8 +53,10 @@ sealed class SaltCrown(bool left)
     /// <summary>The small ones stand in tufts of three.</summary>
     static SaltPrism Splinter(int i)
     {
-        int x = ((int[])[26, 62, 94, 204, 236, 274, 316, 362, 412, 470])[i / 3], k = (i + 2) % 3 * 2 % 3;
-        float fan = i % 3 == 2 ? 0 : i % 3 - .5f, size = i % 3 == 2 ? 17 + Noise.Hash(i, k) * 9 : 10 + Noise.Hash(i, k) * 7;
+        int x = ((int[])[26, 62, 94, 204, 236, 274, 316, 362, 412, 470])[i / 3];
+        bool middle = i % 3 == 2;
+        float luck = Noise.Hash(i, ((int[])[1, 0, 2])[i % 3]);
+        float fan = middle ? 0 : i % 3 - .5f, size = middle ? 17 + luck * 9 : 10 + luck * 7;
         return new(x + fan * 7, 2, (x - 233) / 520f + fan * 1.1f, size, 1.4f + size * .1f);
     }
 
@@ -78,16 +80,16 @@ sealed class SaltCrown(bool left)
     {
         foreach (var (x, y, half) in ((int, int, int)[])[(166, 9, 10), (232, 14, 12), (284, 9, 9), (304, 12, 11), (340, 7, 8),
             (380, 6, 7)])
-            Cube(c, V(At(x), y), half, Noise.Roll(x, 1) * 1.2f - .6f, Smoke);
+            Cube(c, V(At(x), y), half, turn: Noise.Roll(x, 1) * 1.2f - .6f, Smoke);
         Drift(c, Math.Min(At(146), At(397)), Math.Max(At(146), At(397)), tall: 14, Smoke, crest: 5);
     }
 
     /// <summary>A white drift with cubes in it.</summary>
     void Crust(Canvas c)
     {
-        Cube(c, V(At(235), 11), 11, .7f, Brine);
+        Cube(c, V(At(235), 11), half: 11, turn: .7f, Brine);
         foreach (int x in (int[])[48, 78, 108, 192, 218, 254, 298, 344, 384, 396, 444, 484])
-            Cube(c, V(At(x), 3), 4 + Noise.Roll(x) * 4, Noise.Roll(x, 1) * 1.4f - .7f, Brine);
+            Cube(c, V(At(x), 3), 4 + Noise.Roll(x) * 4, turn: Noise.Roll(x, 1) * 1.4f - .7f, Brine);
         Drift(c, Math.Min(At(18), At(Width)), Math.Max(At(18), At(Width)), tall: 8, Brine, crest: 7);
     }
 }

@@ -28,7 +28,8 @@ static class SaltMouthSheets
         (-19, 0, .25f, 9, 11), (-7, 0, .05f, 0, 13), (6, 0, -.05f, 0, 12), (18, 0, -.25f, 10, 12),
     ];
 
-    public static readonly Sheet[] All = [.. Of("", 1), .. Of("_l", -1), Claw("salt_claw_r", 1), Claw("salt_claw_l", -1)];
+    public static readonly Sheet[] All = [.. Of("", hand: 1), .. Of("_l", hand: -1),
+        Claw("salt_claw_r", hand: 1), Claw("salt_claw_l", hand: -1)];
 
     static Sheet[] Of(string suffix, int hand)
     {

@@ -22,8 +22,13 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
     /// <summary>Pixels across and along the crystal.</summary>
     public Vector2 Place(Vector2 p) => V(Vector2.Dot(p - Root, V(Axis.Y, -Axis.X)), Vector2.Dot(p - Root, Axis));
 
+    /// <summary>Half its width there: it widens towards its point.</summary>
     float Girth(float along) => Half * (.8f + .2f * along / Length);
+
+    /// <summary>Where its faces meet in the tip, from −1 to 1 across the crystal.</summary>
     float Apex => (Noise.Roll(Seed) < .5f ? -.3f : .3f) * Hand - Math.Clamp(Angle, -.3f, .3f);
+
+    /// <summary>Pixels at its end over which it narrows to the tip.</summary>
     float Point => Math.Min(Length * .5f, Half * (Half < 4 ? 3.6f : 1.2f + Noise.Roll(Seed, 2) * 1.3f));
 
     /// <summary>From −1 to 1 across the crystal; its edges keep their number as they run together to the point.</summary>

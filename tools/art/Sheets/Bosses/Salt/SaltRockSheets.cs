@@ -37,7 +37,7 @@ static class SaltRockSheets
 
     static Cut CutOut(SaltCrown.Part part)
     {
-        var c = new Canvas(SaltCrown.Width, SaltCrown.Height, 0, 0);
+        var c = new Canvas(SaltCrown.Width, SaltCrown.Height, footX: 0, footY: 0);
         part.Paint(c);
         int left = c.Width, low = c.Height, right = 0, top = 0;
         for (int y = 0; y < c.Height; y++)

@@ -57,9 +57,9 @@ static class ColossusGait
         var goal = Tread(StartAt + Shift[leg]).Moved(StartD);
         return leg switch
         {
-            3 => Rest(leg).StepTo(goal, Share(f, from: 0, to: StartLand[0]), Shuffle),
-            2 => Rest(leg).StepTo(goal, Share(f, 9, StartLen), Lift * .7f),
-            1 => Rest(leg).StepTo(goal, Share(f, 20, StartLen), 0),
+            3 => Rest(leg).StepTo(goal, Share(f, from: 0, to: StartLand[0]), lift: Shuffle),
+            2 => Rest(leg).StepTo(goal, Share(f, 9, StartLen), lift: Lift * .7f),
+            1 => Rest(leg).StepTo(goal, Share(f, 20, StartLen), lift: 0),
             _ => Rest(leg),
         };
     }
@@ -79,6 +79,6 @@ static class ColossusGait
         int lands = Array.IndexOf(StopLandLeg[lane], leg), rises = Array.IndexOf(StopRiseLeg[lane], leg);
         if (lands < 0) return from;
         float t = Share(f, rises < 0 ? 0 : StopRise[lane][rises], StopLand[lane][lands]);
-        return from.StepTo(Rest(leg), t, rises < 0 ? 0 : Shuffle);
+        return from.StepTo(Rest(leg), t, lift: rises < 0 ? 0 : Shuffle);
     }
 }

@@ -11,7 +11,7 @@ static class ColossusHead
 {
     public static readonly WarCasting
         Skull = new(V(120, 200), (96, 148, 200, 104), PaintSkull, wear: .36f),
-        FarTusk = new(default, (180, 148, 110, 90), p => Tusk(p, V(196, 196), .55f));
+        FarTusk = new(default, (180, 148, 110, 90), p => Tusk(p, V(196, 196), share: .55f));
 
     // Neck, lower jaw with its grille, and the four plates of the trunk.
     static void PaintSkull(Piece p)
@@ -33,7 +33,7 @@ static class ColossusHead
         p.Coat(brow.And(Rod(V(160, 205), V(150, 250), 4).Or(Rod(V(168, 205), V(158, 250), 1.2f))), Ramp.Valve - 1);
         p.Rivets(V(122, 224), V(124, 236), every: 4);
         Stitch(p, V(131, 208), V(143, 174));
-        Tusk(p, V(184, 176), 1);
+        Tusk(p, V(184, 176), share: 1);
         p.Coat(Box(120, 148, 100, 38).And(cheek), Pale.Stained(Ramp.Dust) - .5f, Pale);
         Hub(p, V(182, 177), 13);
     }
@@ -45,7 +45,7 @@ static class ColossusHead
         Vector2 At(float t) => root + V(128 * t - 30 * t * t * t, -66 * t + 112 * t * t);
         float Girth(int i) => 11 * MathF.Pow(1 - i / 28.3f, .55f);
         for (int i = (int)(share * 28) - 1; i >= 0; i--)
-            p.Mark(Rod(At(i / 28f - .012f), At(i / 28f + .05f), Girth(i)), (i > 18 ? Ramp.Hazard : Pale) + (i > 18 ? .5f : 1));
+            p.Mark(Rod(At(i / 28f - .012f), At(i / 28f + .05f), Girth(i)), i > 18 ? Ramp.Hazard + .5f : Pale + 1);
         if (share < 1) p.Break(Bite(At(share) + V(3, 3), 8, 13, seed: 2), Rust);
         foreach (float t in (float[])[.16f, .4f, .66f])
             if (t < share - .1f) p.AddSmooth(Rod(At(t), At(t + .035f), Girth((int)(t * 28)) + 1), Ramp.Steel + .5f);

@@ -34,7 +34,7 @@ static class ColossusHull
         p.Ladder(-141, 176, tall: 70, Ramp.Light);
         p.AddSmooth(Rod(V(-174, 247), V(-152, 232), 1.4f), Ramp.Steel);
         p.Add(Chamfer(-182, 245, 122, 6, cut: 0, cutBelow: 3), Ramp.Steel + .5f, stands: 5);
-        p.Railing(V(-181, 251), V(-74, 251), Ramp.Light, 9);
+        p.Railing(V(-181, 251), V(-74, 251), Ramp.Light, tall: 9);
         Moss(p, V(-180, 248), V(-146, 248), hangs: 16);
     }
 
@@ -68,7 +68,7 @@ static class ColossusHull
         foreach (var seat in seats)
         {
             var glass = Pod(seat + V(2, -6), 27, 24, boxy: 2.4f).And(Box(seat.X - 13, seat.Y - 10, 50, 40)).Flat();
-            p.Window(glass, Ramp.Cabin, bars: 12, () =>
+            p.Window(glass, Ramp.Cabin, paneWidth: 12, () =>
                 p.Mark(glass.Less(glass.Moved(-3, -3)).And(Box(seat.X, seat.Y - 3, 40, 40)), WalkerRamps.Pane + 1));
             p.Mark(Box(seat.X - 14, seat.Y - 3, 42, 1).And(glass), Ramp.SteelDark);
         }

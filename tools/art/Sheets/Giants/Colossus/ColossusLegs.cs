@@ -35,8 +35,8 @@ static class ColossusLegs
         ramRod.Mount(c, end, lean, finish);
         ramBarrel.Mount(c, top, lean, finish);
         Foot.Mount(c, leg.Ankle, leg.Heel, finish);
-        Thigh.Mount(c, leg.Hip, leg.Thigh, finish, 6);
-        (finish.HasFlag(Finish.Far) ? SpareShin : Shin).Mount(c, leg.Knee, leg.Shin, finish, 5);
+        Thigh.Mount(c, leg.Hip, leg.Thigh, finish, shadow: 6);
+        (finish.HasFlag(Finish.Far) ? SpareShin : Shin).Mount(c, leg.Knee, leg.Shin, finish, shadow: 5);
     }
 
     static void PaintRamBarrel(Piece p)

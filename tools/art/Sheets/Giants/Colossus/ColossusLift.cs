@@ -38,14 +38,14 @@ static class ColossusLift
         p.Mark(Box(DeckLeft + 18, Recess - 3, 44, 2), Ramp.Cabin + 1);
     }
 
-    /// <summary>Frame 1 has both lamps green; 2 and 4 have one of them amber.</summary>
+    /// <summary>In frame 1 both lamps are green, in 2 and 3 the right one is amber, in 4 and 5 the left one.</summary>
     static void Deck(Piece p, int f)
     {
         foreach (int x in Posts) p.Add(Chamfer(x - 4, 0, 8, Lap + 1, cut: 2), Ramp.Steel + .5f, stands: 0);
         p.Hazard(p.Add(Box(DeckLeft, DeckBottom, DeckRight - DeckLeft, ColossusData.Slab), Ramp.Steel), every: 10);
         p.Add(Box(DeckLeft, -2, DeckRight - DeckLeft, 2), Ramp.Steel + .5f);
-        foreach (var (x, lit) in ((int, int)[])[(DeckLeft + 4, 4), (DeckRight - 4, 2)])
-            p.Light(V(x, -5), size: 1.5f, f == 1 ? Ramp.Green : f / 2 == lit / 2 ? Ramp.Amber : WalkerRamps.Unlit);
+        foreach (var (x, lit) in ((int, bool)[])[(DeckLeft + 4, f is 4 or 5), (DeckRight - 4, f is 2 or 3)])
+            p.Light(V(x, -5), size: 1.5f, f == 1 ? Ramp.Green : lit ? Ramp.Amber : WalkerRamps.Unlit);
     }
 
     /// <summary>The lips of the lift, which swing from ramps of thirty degrees up to upright.</summary>

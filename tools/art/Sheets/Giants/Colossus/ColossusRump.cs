@@ -20,7 +20,7 @@ static class ColossusRump
             p.AddSmooth(Drum(x - 8, top - 8, 16, 8), Iron, stands: 2);
         }
         p.Planks(p.Add(Box(-150, 250, 44, 28), Ramp.Bark + .5f, stands: 3), new(Wide: 50, High: 5));
-        p.Window(Box(-144, 263, 12, 9), Ramp.Cabin, bars: 6);
+        p.Window(Box(-144, 263, 12, 9), Ramp.Cabin, paneWidth: 6);
         p.Recess(Box(-124, 251, 12, 22), Hull);
         p.Ribs(p.Add(Poly(-156, 275, -150, 285, -106, 289, -101, 279), Ramp.Valve, stands: 4), every: 4);
     }

@@ -33,7 +33,7 @@ static class ColossusYard
     /// <summary>Builds, ages and sets down what stands between two x.</summary>
     public static void Stand(Canvas c, int left, int right, Action<Piece> build)
     {
-        var (p, layer) = (new Piece(left, 0, right - left, High, left), c.Layer());
+        var (p, layer) = (new Piece(left, 0, right - left, High, seed: left), c.Layer());
         build(p);
         p.Chip(amount: .4f, Rust, Ramp.Hazard, Ramp.Valve, Pale);
         p.Streak(amount: .4f, Rust, length: 24);
@@ -65,7 +65,7 @@ static class ColossusYard
         foreach (int x in (int[])[420, 630]) p.Wire(V(520, 396), V(x, 345), steel, tone: 2);
         p.Concrete(p.Add(Box(412, 308, 36, 25), concrete, stands: 2), new(Wide: 12, High: 25));
         p.Add(Chamfer(526, 304, 30, 26, cut: 2, cutBelow: 6), yellow + .5f, stands: 2);
-        p.Window(Box(538, 314, 15, 11), Ramp.Glass, bars: 7);
+        p.Window(Box(538, 314, 15, 11), Ramp.Glass, paneWidth: 7);
         p.Add(Box(598, 326, 20, 6), Iron + .5f);
         foreach (int x in (int[])[604, 611]) p.Wire(V(x, 326), V(x, 268), steel, tone: 2.5f);
         p.Hazard(p.Add(Chamfer(600, 256, 16, 14, cut: 2, cutBelow: 4), Iron), every: 6);
@@ -129,7 +129,7 @@ static class ColossusYard
     {
         p.Masonry(p.Add(Box(1300, 0, 74, 78), MegapolisRamps.Brick - .5f, stands: 2), new(Wide: 10, High: 5));
         p.Add(Chamfer(1294, 78, 88, 7, cut: 2), concrete, stands: 5);
-        p.Window(Box(1334, 44, 32, 18), Ramp.Glass, bars: 10);
+        p.Window(Box(1334, 44, 32, 18), Ramp.Glass, paneWidth: 10);
         p.Recess(Box(1308, 0, 16, 30), steel - .5f);
         p.Add(Box(1306, 85, 3, 26), steel);
         p.Add(Poly(1309, 104, 1309, 110, 1320, 114, 1320, 100), Pale);

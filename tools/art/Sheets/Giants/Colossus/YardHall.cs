@@ -23,7 +23,7 @@ static class YardHall
         ColossusYard.Stand(c, 0, Right, Inside);
         var leg = ColossusLegs.Leg;
         ColossusLegs.Paint(c, leg.Reach(leg.Hip + V(130, -8), new(leg.Ankle + V(140, 0))), Finish.Far);
-        ColossusHead.Skull.Mount(c, V(252, 138), turn: -.2f, Finish.Far | Finish.Unlit, 8);
+        ColossusHead.Skull.Mount(c, V(252, 138), turn: -.2f, Finish.Far | Finish.Unlit, shadow: 8);
         ColossusYard.Stand(c, 0, Right + 8, Front);
     }
 
@@ -54,7 +54,7 @@ static class YardHall
             int top = Eaves + ToothHeight;
             p.Ribs(p.Add(Poly(x, Eaves, x + Slope, top, x + Tooth, top, x + Tooth, Eaves), steel, stands: 2), every: 4);
             p.AddSmooth(Rod(V(x, Eaves + 1), V(x + Slope + 2, top + 1), 2), Primer, stands: 3);
-            p.Window(Box(x + 82, Eaves + 8, 30, 20), Ramp.Glass, bars: 9);
+            p.Window(Box(x + 82, Eaves + 8, 30, 20), Ramp.Glass, paneWidth: 9);
         }
         var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick - .5f, stands: 6);
         p.Masonry(wall, new(Wide: 12, High: 5));
@@ -65,7 +65,7 @@ static class YardHall
         p.Add(Chamfer(212, DoorTop + 8, 56, 34, cut: 3, cutBelow: 3), Pale - .5f, stands: 3);
         p.Stencil("01", 222, DoorTop + 13, size: 5, Ramp.Valve - 1);
         foreach (int x in (int[])[14, 448])
-            foreach (int y in (int[])[90, 170]) p.Window(Box(x, y, 18, 52), Ramp.Glass, bars: 8);
+            foreach (int y in (int[])[90, 170]) p.Window(Box(x, y, 18, 52), Ramp.Glass, paneWidth: 8);
         p.Pipe(r: 2, Ramp.Copper, V(471, 0), V(471, Eaves - 8));
         p.Crack(V(350, Eaves - 4), V(372, DoorTop + 4));
         Moss(p, V(30, Eaves + 2), V(150, Eaves + 2), hangs: 44);

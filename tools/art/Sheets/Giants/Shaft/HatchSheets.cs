@@ -17,28 +17,29 @@ static class HatchSheets
     const int Mouth = 82, TrackEnd = 180;
 
     /// <summary>The three lids, each on top of the one before: half its width, its foot, and its height.</summary>
-    static readonly (int Wide, int Low, int High)[] tiers = [(94, 0, 16), (70, 16, 12), (42, 28, 9)];
+    static readonly (int Half, int Low, int High)[] tiers = [(94, 0, 16), (70, 16, 12), (42, 28, 9)];
 
-    public static readonly Sheet[] All = [.. Whole(), .. Side(-1, "l"), .. Side(1, "r")];
+    public static readonly Sheet[] All = [.. Whole(), .. Side(side: -1, "l"), .. Side(side: 1, "r")];
 
     static IEnumerable<Sheet> Whole()
     {
-        yield return Cut("titan_hatch_back", 1, -104, 104, 0, 150, HatchYard.Headframe, outlined: true);
-        yield return Cut("titan_hatch_pit", 1, -Mouth, Mouth, -7, 0, Pit);
-        yield return Cut("titan_hatch_deck", 1, -Mouth + 2, Mouth - 2, -5, 0, Deck);
+        yield return Cut("titan_hatch_back", side: 1, from: -104, to: 104, low: 0, top: 150, HatchYard.Headframe, outlined: true);
+        yield return Cut("titan_hatch_pit", side: 1, from: -Mouth, to: Mouth, low: -7, top: 0, Pit);
+        yield return Cut("titan_hatch_deck", side: 1, from: -Mouth + 2, to: Mouth - 2, low: -5, top: 0, Deck);
     }
 
     static IEnumerable<Sheet> Side(int side, string name)
     {
         for (int t = 0; t < tiers.Length; t++)
         {
-            var (tier, (wide, low, high)) = (t, tiers[t]);
-            yield return Cut($"titan_hatch3_{t}_{name}", side, 0, wide, low, low + high, p => Lid(p, tier, side), outlined: true);
+            var (tier, (half, low, high)) = (t, tiers[t]);
+            yield return Cut($"titan_hatch3_{t}_{name}", side, from: 0, to: half, low, top: low + high,
+                p => Lid(p, tier, side), outlined: true);
         }
-        yield return Cut("titan_hatch_track_" + name, side, Mouth, TrackEnd, -2, 0, p => Track(p, side));
-        yield return Cut("titan_hatch_end_" + name, side, TrackEnd - 4, TrackEnd + 14, 0, 48, p => Buffer(p, side),
-            outlined: true);
-        yield return Cut("titan_hatch_yard_" + name, side, Mouth, Mouth + 108, 0, 84,
+        yield return Cut("titan_hatch_track_" + name, side, from: Mouth, to: TrackEnd, low: -2, top: 0, p => Track(p, side));
+        yield return Cut("titan_hatch_end_" + name, side, from: TrackEnd - 4, to: TrackEnd + 14, low: 0, top: 48,
+            p => Buffer(p, side), outlined: true);
+        yield return Cut("titan_hatch_yard_" + name, side, from: Mouth, to: Mouth + 108, low: 0, top: 84,
             side < 0 ? HatchYard.Tanks : HatchYard.Cabin, outlined: true);
     }
 
@@ -48,7 +49,7 @@ static class HatchSheets
         var (left, right) = side > 0 ? (from, to) : (-to, -from);
         return WarSheet.Centred(name, 1, (left, low, right, top), (c, _) =>
         {
-            var p = new Piece(left, low, right - left, top - low, right + top + 200);
+            var p = new Piece(left, low, right - left, top - low, seed: right + top + 200);
             build(p);
             if (low >= 0) Weather(p, low == 0 ? 6 : 0);
             p.Put(c);
@@ -68,15 +69,15 @@ static class HatchSheets
 
     static void Lid(Piece p, int tier, int side)
     {
-        var (wide, low, high) = tiers[tier];
-        float top = low + high - (tier == 2 ? 0 : 1), end = wide - 1;
+        var (half, low, high) = tiers[tier];
+        float top = low + high - (tier == 2 ? 0 : 1), end = half - 1;
         var lid = Plate(rim: 2, 0, low, 0, top, side * (end - high * .62f), top, side * end, low + 3, side * end, low);
         p.Add(lid, (tier switch { 0 => Ramp.Steel, 1 => Hull, _ => Pale }) + (tier == 2 ? 1 : .5f));
         if (tier == 0) Bogies(p, side);
         if (tier == 1)
-            for (int x = 16; x < wide - 14; x += 15)
+            for (int x = 16; x < half - 14; x += 15)
                 p.Recess(Span(side, from: x, to: x + 9, low: low + 4, high: 3), Ramp.Hose, deep: 1);
-        if (tier == 2) p.Coat(lid.And(Span(side, from: 0, to: wide, low: low + 3, high: 2)), Ramp.Valve - 1);
+        if (tier == 2) p.Coat(lid.And(Span(side, from: 0, to: half, low: low + 3, high: 2)), Ramp.Valve - 1);
         p.Hazard(p.AddSmooth(Span(side, from: 1, to: 9, low: low + 1, high: high - 2), Ramp.Steel + .5f));
         p.Mark(Span(side, from: 0, to: 1, low, high: top - low), Ramp.Hose - 1);
     }

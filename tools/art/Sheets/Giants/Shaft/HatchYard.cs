@@ -49,7 +49,7 @@ static class HatchYard
         }
         p.Mark(Drum(-136, 66, 4, 10), Ramp.Copper);
         p.Add(Chamfer(-176, 0, 58, 7, cut: 2), Iron, stands: 2);
-        p.Railing(V(-116, 0), V(-100, 0), Ramp.Steel, 9);
+        p.Railing(V(-116, 0), V(-100, 0), Ramp.Steel, tall: 9);
     }
 
     /// <summary>The winder's cabin on its stilts, on the right.</summary>
@@ -61,7 +61,7 @@ static class HatchYard
         p.Mark(Box(161, 68, 1, 13), Ramp.Light + .5f);
         var hut = p.Add(Plate(rim: 2, 120, 44, 115, 66, 166, 66, 166, 44), Pale + .5f, stands: 3);
         p.Coat(hut.And(Box(110, 44, 60, 6)), Hull);
-        p.Window(Poly(122, 53, 120, 62, 146, 62, 146, 53), Ramp.Glass, bars: 8);
+        p.Window(Poly(122, 53, 120, 62, 146, 62, 146, 53), Ramp.Glass, paneWidth: 8);
         p.Vent(152, 53, 10, 8);
         p.Add(Chamfer(111, 66, 58, 4, cut: 2), Hull + .5f, stands: 3);
         p.Add(Box(114, 41, 58, 3), Iron + .5f, stands: 2);

@@ -61,8 +61,8 @@ static class InstituteHall
         for (int x = -404, bay = 0; x < -130; x += 52, bay++)
         {
             var (pane, at) = (Chamfer(x + 12, 26, 28, 32, cut: 7), V(x + 26, 46));
-            if (bay is 1 or 2) p.Window(pane, Ramp.Glass, bars: 6, () => Smash(p, at, 14));
-            else p.Window(pane, bay is 3 or 4 ? Ramp.Cabin : Ramp.Glass, bars: 6);
+            if (bay is 1 or 2) p.Window(pane, Ramp.Glass, paneWidth: 6, () => Smash(p, at, 14));
+            else p.Window(pane, bay is 3 or 4 ? Ramp.Cabin : Ramp.Glass, paneWidth: 6);
             p.Add(Plate(rim: 2, x - 7, 0, x - 4, 78, x + 4, 78, x + 7, 0), Stone + 1, stands: 4);
         }
         Moss(p, V(-424, 72), V(-372, 72), hangs: 26);
@@ -72,7 +72,7 @@ static class InstituteHall
 
     /// <summary>Breaks a hole into a pane. Its shape and place depend on where the pane is, so no two are alike.</summary>
     public static void Smash(Piece p, Vector2 at, float r) =>
-        p.Mark(Bite(at + V(at.X % 7, at.X % 5), r, 9, (int)at.X), Ramp.Hose - 1);
+        p.Mark(Bite(at + V(at.X % 7, at.X % 5), r, 9, seed: (int)at.X), Ramp.Hose - 1);
 
     /// <summary>The work lights still burn in the hall, and their glow stands in the hole of its vault.</summary>
     public static void Shine(Canvas c)

@@ -28,8 +28,8 @@ static class InstituteHouse
         p.Concrete(p.Add(Box(-116, 0, 146, 150), Stone.Stained(Primer), stands: 5, bevel: 2), new(Wide: 36, High: 28));
         for (int y = 46; y < 140; y += 28)
         {
-            p.Window(Box(-106, y + 5, 126, 12), Ramp.Glass, bars: 8, () => Smash(p, V(-100 + y * 37 % 110, y + 10), 22));
-            if (y != 74) p.Window(Box(-133 + y / 28 * 27, y + 5, 26, 12), Ramp.Cabin, bars: 8);
+            p.Window(Box(-106, y + 5, 126, 12), Ramp.Glass, paneWidth: 8, () => Smash(p, V(-100 + y * 37 % 110, y + 10), 22));
+            if (y != 74) p.Window(Box(-133 + y / 28 * 27, y + 5, 26, 12), Ramp.Cabin, paneWidth: 8);
             p.Add(Box(-120, y + 21, 150, 5), Pale + .5f, stands: 4);
         }
         p.Railing(V(-118, 156), V(24, 156), Ramp.Steel);
@@ -73,7 +73,7 @@ static class InstituteHouse
     static void Porch(Piece p)
     {
         p.Recess(Box(-56, 0, 232, 34), Iron - .5f, deep: 5);
-        foreach (int x in (int[])[68, 107]) p.Window(Box(x, 2, 24, 24), Ramp.Cabin, bars: 11);
+        foreach (int x in (int[])[68, 107]) p.Window(Box(x, 2, 24, 24), Ramp.Cabin, paneWidth: 11);
         for (int x = -58; x < 180; x += 39) p.AddSmooth(Drum(x, 0, 6, 34), Pale + .5f, stands: 3);
         p.Coat(p.Add(Chamfer(-68, 34, 256, 9, cut: 0, cutBelow: 4), Pale + 1, stands: 5).And(Box(-70, 38, 260, 2)),
             Ramp.Valve - 1);
@@ -83,7 +83,7 @@ static class InstituteHouse
     {
         p.Concrete(p.Add(Box(190, 0, 104, 108), Stone.Stained(Primer), stands: 2, bevel: 2), new(Wide: 35, High: 27));
         // Windows, and the dome with its telescope.
-        p.Window(Box(206, 76, 76, 12), Ramp.Glass, bars: 8);
+        p.Window(Box(206, 76, 76, 12), Ramp.Glass, paneWidth: 8);
         p.Panel(p.AddSmooth(Ball(V(246, 112), 42).And(Box(200, 112, 100, 50)), Pale + 1, stands: 2), new(Wide: 300, High: 14));
         p.Recess(Box(258, 114, 12, 44).And(Ball(V(246, 112), 41)), Ramp.Hose);
         p.AddSmooth(Rod(V(263, 126), V(290, 156), 4), Ramp.Steel + .5f, stands: 2);

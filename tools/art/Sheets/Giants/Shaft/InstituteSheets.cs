@@ -14,7 +14,7 @@ static class InstituteSheets
     /// <summary>The ruin with all its windows lit.</summary>
     static readonly Lazy<Canvas> lit = new(() =>
     {
-        var (c, p) = (new Canvas(2 * Half, High, Half, 0), new Piece(-Half, 0, 2 * Half, High, seed: 7));
+        var (c, p) = (new Canvas(2 * Half, High, footX: Half, footY: 0), new Piece(-Half, 0, 2 * Half, High, seed: 7));
         InstituteHall.Build(p);
         InstituteHouse.Build(p);
         p.Chip(amount: .42f, Rust, Hull, Ramp.Valve, Ramp.Hazard);

@@ -31,7 +31,7 @@ static class WreckSheets
 
     static void Torso(Canvas c)
     {
-        TitanTrunk.Torso.Carry(c, V(0, -127), 0, Dead);
+        TitanTrunk.Torso.Carry(c, V(0, -127), turn: 0, Dead);
     }
 
     static void NearArm(Canvas c)
@@ -58,7 +58,7 @@ static class WreckSheets
     static void LegOnItsKnee(Canvas c)
     {
         Vector2 ankle = V(-30, 19), knee = V(12, 13), hip = V(38, 10);
-        Heel.Mount(c, ankle, -MathF.PI / 2, Dead);
+        Heel.Mount(c, ankle, turn: -MathF.PI / 2, Dead);
         Toe.Mount(c, V(-43, 2), turn: 0, Dead, shadow: 1);
         Thigh.Mount(c, hip, WarLeg.Turn(Leg.Knee - Leg.Hip, knee - hip), Dead);
         SpareShin.Mount(c, knee, WarLeg.Turn(Leg.Ankle - Leg.Knee, ankle - knee), Dead);

@@ -77,7 +77,7 @@ static class TitanActs
         return Blend(stands, goal, Eased(f, from: 0, to: StartFrames)) with
         {
             Near = stands.Near.Moved(-gone),
-            Far = stands.Far.StepTo(goal.Far.Moved(StartWay), Share(f, 3, StartFrames), Lift).Moved(-gone), Wind = f / 24f,
+            Far = stands.Far.StepTo(goal.Far.Moved(StartWay), Share(f, 3, StartFrames), lift: Lift).Moved(-gone), Wind = f / 24f,
         };
     }
 
@@ -87,7 +87,7 @@ static class TitanActs
         var walk = Walk(from);
         bool farFirst = from < 32;
         WarFoot Settle(WarFoot foot, WarFoot goal, bool first) =>
-            foot.StepTo(goal, first ? Share(f, -1, FirstLands) : Share(f, FirstLands + 1, SecondLands), 6);
+            foot.StepTo(goal, first ? Share(f, -1, FirstLands) : Share(f, FirstLands + 1, SecondLands), lift: 6);
         var pose = Blend(walk, stands, Eased(f, 0, StopFrames - 1));
         var jolt = V(0, f is >= FirstLands and < FirstLands + 4 or SecondLands or SecondLands + 1 ? -1 : 0);
         return pose with

@@ -29,9 +29,9 @@ static class TitanBoarding
     public static readonly Sheet[] Parts = [.. Enumerable.Range(0, (Frames + Part - 1) / Part).SelectMany(Of)];
 
     public static readonly Sheet
-        Eye = WarSheet.Of("titan_eye", Knelt + 1, (Left: 38, Low: 135, Right: 49, Top: 146), (43, 136),
+        Eye = WarSheet.Of("titan_eye", Knelt + 1, (Left: 38, Low: 135, Right: 49, Top: 146), pivot: (43, 136),
             (c, _) => Lens(c, lit: true), half: true),
-        EyeOff = WarSheet.Of("titan_eye_off", 1, (Left: 38, Low: 135, Right: 49, Top: 146), (43, 136),
+        EyeOff = WarSheet.Of("titan_eye_off", frames: 1, (Left: 38, Low: 135, Right: 49, Top: 146), pivot: (43, 136),
             (c, _) => Lens(c, lit: false), half: true);
 
     public static TitanPose Pose(int f)
@@ -42,8 +42,8 @@ static class TitanBoarding
         {
             Body = Vector2.Round(V(5, -38) * down), Head = Vector2.Round(bow * down), Lean = -.25f * down,
             Gun = Vector2.Round(V(10, -41) * down), GunTurn = -.37f * Eased(f, 20, Knelt), Wind = f / 24f,
-            Far = stands.Far.StepTo(stands.Far.Moved(12), Share(f, 0, FarDown), 7),
-            Near = stands.Near.StepTo(new(V(-52, 16), Heel: 1.05f), Share(f, NearUp, NearDown), 7),
+            Far = stands.Far.StepTo(stands.Far.Moved(12), Share(f, 0, FarDown), lift: 7),
+            Near = stands.Near.StepTo(new(V(-52, 16), Heel: 1.05f), Share(f, NearUp, NearDown), lift: 7),
             Offered = Eased(f, Opened, HandOut),
         };
     }
@@ -51,11 +51,13 @@ static class TitanBoarding
     static IEnumerable<Sheet> Of(int part)
     {
         int first = part * Part, frames = Math.Min(Part, Frames - first), top = (int)Pose(first).OnTrunk(V(-11, 160)).Y + 48;
-        yield return WarSheet.Of($"titan_board{part}_back", frames, (Left: 32, Low: 68, Right: 72, Top: 110), (0, 0), (c, f) =>
+        yield return WarSheet.Of($"titan_board{part}_back", frames, (Left: 32, Low: 68, Right: 72, Top: 110),
+            pivot: (0, 0), (c, f) =>
         {
             if (first + f > Knelt) TitanHead.Inside(c, bow);
         });
-        yield return WarSheet.Of($"titan_board{part}_front", frames, (-81, 0, 130, top), (0, 0), (c, f) => Front(c, first + f));
+        yield return WarSheet.Of($"titan_board{part}_front", frames, (-81, 0, 130, top), pivot: (0, 0),
+            (c, f) => Front(c, first + f));
     }
 
     static void Front(Canvas c, int f)
@@ -71,7 +73,7 @@ static class TitanBoarding
         TitanPainter.Cannon(c, pose);
         TitanPainter.Near(c, pose);
         TitanPainter.Hand(c, pose);
-        Ladder(c, Eased(f, HandOut, Frames - 1));
+        Ladder(c, share: Eased(f, HandOut, Frames - 1));
     }
 
     static void Ladder(Canvas c, float share)

@@ -23,7 +23,7 @@ static class TitanLegs
     public static void Paint(Canvas c, LegJoints leg, Finish finish)
     {
         Toe.Mount(c, leg.Ball, leg.Toe, finish);
-        Heel.Mount(c, leg.Ankle, leg.Heel, finish, 1);
+        Heel.Mount(c, leg.Ankle, leg.Heel, finish, shadow: 1);
         Thigh.Mount(c, leg.Hip, leg.Thigh, finish);
         (finish.HasFlag(Finish.Far) ? SpareShin : Shin).Mount(c, leg.Knee, leg.Shin, finish);
     }

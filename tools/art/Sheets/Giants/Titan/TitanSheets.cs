@@ -18,11 +18,12 @@ static class TitanSheets
     public static readonly Sheet[] Layers = [.. TitanActs.All.SelectMany(act => Of(act.Name, act.Poses))];
 
     public static readonly Sheet
-        Gun = WarSheet.Of("titan_gun", 1, (Left: -4, Low: 80, Right: 124, Top: 120), (0, 82),
+        Gun = WarSheet.Of("titan_gun", frames: 1, (Left: -4, Low: 80, Right: 124, Top: 120), pivot: (0, 82),
             (c, _) => TitanPainter.Cannon(c, stands)),
-        Fist = WarSheet.Of("titan_fist", 1, (Left: 10, Low: 88, Right: 36, Top: 110), (0, 88),
+        Fist = WarSheet.Of("titan_fist", frames: 1, (Left: 10, Low: 88, Right: 36, Top: 110), pivot: (0, 88),
             (c, _) => TitanPainter.Hand(c, stands)),
-        Mortar = WarSheet.Of("titan_salvo_mortar", (Raise + Kick) * Lags, (Left: -71, Low: 116, Right: -26, Top: 162), (-37, 116),
+        Mortar = WarSheet.Of("titan_salvo_mortar", (Raise + Kick) * Lags, (Left: -71, Low: 116, Right: -26, Top: 162),
+            pivot: (-37, 116),
             (c, f) => TitanPainter.Mortar(c, stands, Sunk(f / Lags), f % Lags - 1));
 
     static float Sunk(int pose) =>
@@ -38,7 +39,7 @@ static class TitanSheets
         bool folds = poses.Any(p => p.GunTurn != 0);
         var bottom = Bottoms(act);
         Sheet Layer(string name, (int, int, int, int) box, int at, Action<Canvas, TitanPose> paint) =>
-            WarSheet.Of($"titan_{act}_{name}", poses.Length, box, (0, at), (c, f) => paint(c, poses[f]));
+            WarSheet.Of($"titan_{act}_{name}", poses.Length, box, pivot: (0, at), (c, f) => paint(c, poses[f]));
 
         yield return Layer("far", (2, folds ? 44 : 66, 86, 136), bottom.Far, TitanPainter.Far);
         yield return Layer("farleg", Around(poses.Select(p => p.FarLeg)), 0, (c, p) => TitanLegs.Paint(c, p.FarLeg, Finish.Far));
