@@ -49,15 +49,16 @@ static class PlasmaShell
         float Flow(float scale, int cells, int seed) => Noise.At((y / Repeat - t) * cells + cells, x * scale + 50, seed, cells);
         float sway = (Noise.At((y / Repeat - t) * 5 + 5, 0, seed: 1, period: 5) - .5f) * 14 * tail;
         float half = 32 * MathF.Sqrt(1 - MathF.Exp(-(y + Bow) / 30)) * (1 - MathF.Pow(tail, 1.15f) * .93f);
-        float across = MathF.Abs(x - sway) / half * (1 + (Flow(.12f, 11, seed: 2) - .5f) * Math.Min(.5f, (y + Bow) / 160));
+        float across = MathF.Abs(x - sway) / half
+            * (1 + (Flow(scale: .12f, cells: 11, seed: 2) - .5f) * Math.Min(.5f, (y + Bow) / 160));
         if (across > 1.08f) return 0;
 
         float edge = Math.Clamp((1.08f - across) / .24f, 0, 1),
-            threads = .6f * Flow(.3f, 6, seed: 3) + .4f * Flow(.55f, 13, seed: 4);
+            threads = .6f * Flow(scale: .3f, cells: 6, seed: 3) + .4f * Flow(scale: .55f, cells: 13, seed: 4);
         float bow = 1.3f * MathF.Exp(-MathF.Pow(Math.Max(0, y + 3 - .028f * x * x) / 13, 2));
         float streams = Bump(across, .78f - .75f * MathF.Sqrt(tail), .2f + .2f * tail) * (.98f - .62f * tail)
             * (.62f + .6f * threads);
-        float wake = Bump(y, 92, y < 92 ? 26 : 80) * Bump(across, 0, .55f) * (.7f + .5f * threads);
+        float wake = Bump(y, middle: 92, y < 92 ? 26 : 80) * Bump(across, middle: 0, width: .55f) * (.7f + .5f * threads);
         float veil = (.1f + .3f * Math.Clamp((y - 45) / 30, 0, 1)) * (.4f + threads);
         float heat = Math.Max(Math.Max(bow, streams), Math.Max(wake, veil)) * edge;
         return heat - tail * tail * (1 - threads) * .75f;

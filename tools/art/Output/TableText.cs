@@ -23,12 +23,12 @@ sealed class TableText(string owner)
     /// <summary>Adds a table that is one row of numbers.</summary>
     /// <param name="group">How many numbers belong together; a line of the file ends only behind a whole group.</param>
     public TableText Row(string type, string name, string about, IEnumerable<float> values, int group = 1) =>
-        Add(about, $"    public static readonly {type}[] {name} ={List(values, 4, group)};\n\n");
+        Add(about, $"    public static readonly {type}[] {name} ={List(values, indent: 4, group)};\n\n");
 
     /// <summary>Adds a table with several rows, which are found by their index.</summary>
     public TableText Rows(string type, string name, string about, IEnumerable<IEnumerable<float>> rows)
     {
-        string lists = string.Concat(rows.Select(row => $"        {List(row, 8).TrimStart()},\n"));
+        string lists = string.Concat(rows.Select(row => $"        {List(row, indent: 8).TrimStart()},\n"));
         return Add(about, $"    public static readonly {type}[][] {name} =\n    [\n{lists}    ];\n\n");
     }
 
@@ -36,7 +36,7 @@ sealed class TableText(string owner)
     public TableText Keyed(
         string type, string name, string about, IEnumerable<(string Key, IEnumerable<float> Values)> rows, int group = 1)
     {
-        string lists = string.Concat(rows.Select(row => $"        [\"{row.Key}\"] ={List(row.Values, 8, group)},\n"));
+        string lists = string.Concat(rows.Select(row => $"        [\"{row.Key}\"] ={List(row.Values, indent: 8, group)},\n"));
         string head = $"    [Lasting(Because.CATALOG)] public static readonly Dictionary<string, {type}[]> {name} = new()\n";
         return Add(about, $"{head}    {{\n{lists}    }};\n\n");
     }

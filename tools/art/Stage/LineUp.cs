@@ -7,6 +7,9 @@ static class LineUp
     const int HeroWide = 84, HeroHigh = 80, Floor = 8;
     const int Gap = 3;
 
+    /// <summary>Columns in which the two stand.</summary>
+    const int WalkerX = 30, PilotX = 72;
+
     /// <summary>Endings of the sheets' names; the first biome's have none.</summary>
     public static readonly string[] Biomes = ["wastes", "desert", "winter", "islands", "megapolis"];
 
@@ -64,8 +67,8 @@ static class LineUp
         stage.Plane(Land("bg_mid"), scroll: 60, haze: .4f, mist: .95f, mistHeight: 80);
         stage.Plane(Land("bg_near"), scroll: 120, haze: .24f, mist: .7f, mistHeight: 42);
         stage.Strip(Land("ground"), scroll: 0);
-        WalkerScene.Stand(stage, kind: 0, "idle", frame: 3, 30);
-        stage.Stand(Figure.Named("astro_idle"), 72);
+        WalkerScene.Stand(stage, kind: 0, "idle", frame: 3, WalkerX);
+        stage.Stand(Figure.Named("astro_idle"), PilotX);
         foreach (var (figure, x) in row.Placed) figure.Stand(stage, x);
         return stage.Render();
     }
@@ -73,7 +76,7 @@ static class LineUp
     static Picture Black(Row row)
     {
         var picture = new Picture(Stage.Width, Stage.Height);
-        (Figure Figure, int X)[] all = [(new([new(Figure.Named("hero_walker_idle"))]), 30), .. row.Placed];
+        (Figure Figure, int X)[] all = [(new([new(Figure.Named("hero_walker_idle"))]), WalkerX), .. row.Placed];
         picture.Each((x, y, _) => Rgb.Hex(all.Any(p => p.Figure.Covers(x - p.X, Stage.Line - 1 - y)) ? 0x14121C : 0xB4A8A0),
             Stage.Line - row.Above, Stage.Line + row.Below);
         return picture;

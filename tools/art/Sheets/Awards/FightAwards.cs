@@ -16,7 +16,7 @@ static class FightAwards
         Icon("kills_10000", Blood, Horns, c => Skull(c, Gold), Count("10K", Gold)),
         Icon("all_kinds", Dusk, Album),
         Icon("titan_stomp", Dusk, Splash, Foot),
-        Icon("red_night_first", Blood, c => Crescent(c, V(-7, 7), 7), Sunrise),
+        Icon("red_night_first", Blood, c => Crescent(c, V(-7, 7), r: 7), Sunrise),
         Icon("red_nights_10", Blood, FullMoon, Count("10", Gold)),
         Icon("no_death", Works, Shield),
     ];

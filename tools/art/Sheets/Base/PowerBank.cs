@@ -45,8 +45,8 @@ static class PowerBank
         Cell(p, -39, wide: 23, high: 36, plus: false);
         Cell(p, 13, wide: 25, high: 54, plus: true);
         Tank(p);
-        Panel(p, -32, 20);
-        Panel(p, 21, 25);
+        Panel(p, -32, high: 20);
+        Panel(p, 21, high: 25);
         p.Recess(Box(19, 32, 13, 8), Ramp.Hose, deep: 1);
         return p;
     }

@@ -11,8 +11,8 @@ static class BuriedMegapolis
         new(Clear: 1, Gone: 0, c => Tunnel(c, train: false)),
         new(Clear: 1, Gone: 0, c => Tunnel(c, train: true)),
         new(Clear: 1, Gone: 0, Cellar),
-        new(Clear: 1, Gone: 0, c => Sewer(c, V(0, -34), 13)),
-        new(Clear: 1, Gone: 0, c => { Sewer(c, V(-26, -31), 9); Sewer(c, V(24, -33), 11); }),
+        new(Clear: 1, Gone: 0, c => Sewer(c, V(0, -34), r: 13)),
+        new(Clear: 1, Gone: 0, c => { Sewer(c, V(-26, -31), r: 9); Sewer(c, V(24, -33), r: 11); }),
         new(Clear: 1, Gone: 0, Archive),
         new(Clear: .85f, Gone: 0, Statue),
         new(Clear: .8f, Gone: 0, Car),
@@ -101,7 +101,7 @@ static class BuriedMegapolis
     static void Archive(Canvas c)
     {
         const int left = -58, floor = -46, roof = -20;
-        Room(c, left, 116, floor, roof);
+        Room(c, left, wide: 116, floor, roof);
         for (int i = 0; i < 9; i++)
         {
             if (i == 5) continue;

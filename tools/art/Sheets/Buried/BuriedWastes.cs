@@ -12,7 +12,7 @@ static class BuriedWastes
         new(Clear: .55f, Gone: .3f, c => Ribs(c, V(-44, -38), count: 9)),
         new(Clear: .6f, Gone: .25f, c => Pipe(c, V(-62, -34), V(58, -44))),
         new(Clear: .85f, Gone: 0, c => Rocket(c, V(4, -44))),
-        new(Clear: .65f, Gone: .1f, c => { Cog(c, V(-12, -58), 17); Cog(c, V(15, -40), 9); }),
+        new(Clear: .65f, Gone: .1f, c => { Cog(c, V(-12, -58), r: 17); Cog(c, V(15, -40), r: 9); }),
         new(Clear: .85f, Gone: 0, c => Head(c, V(0, -46))),
         new(Clear: .5f, Gone: .2f, Axle),
         new(Clear: .6f, Gone: .3f, House),

@@ -145,18 +145,18 @@ static class IronHeap
     /// <summary>Dust in long drifts, and the scrap that has caught it.</summary>
     static void Blown(Canvas c, Form mound, int frame, Ramp dust)
     {
-        Drift(Settled(frame, -6, 4), 27, 18);
+        Drift(Settled(frame, -6, 4), half: 27, high: 18);
         var plate = Settled(frame, -9, 15);
         c.Paint(Box(plate.X - 8, plate.Y - 5, 16, 11).Turned(plate, .45f).And(mound), Ramp.Ivory, Join.Deep);
         c.Paint(Box(plate.X - 2, plate.Y - 5, 3, 11).Turned(plate, .45f).And(mound), Ramp.Valve.Stained(dust), Join.None);
         var pipe = Settled(frame, 10, 13);
         c.Paint(Capsule(pipe - V(6, 5), pipe + V(6, 4), 2.2f).And(mound), Ramp.Copper, Join.Deep);
         c.Paint(Ring(Settled(frame, 23, 8), 6, 3).And(mound), Metal, Join.Deep);
-        Drift(Settled(frame, -14, 0), 23, 13);
+        Drift(Settled(frame, -14, 0), half: 23, high: 13);
         var pane = Settled(frame, -22, 6);
         c.Paint(Slab(pane + V(-3, -3), pane + V(-2, 5), pane + V(4, -2)).And(mound), Ramp.Glass.Stained(dust) + 1, Join.Deep);
-        Drift(Settled(frame, 12, -2), 24, 11);
-        Stone(c, mound, Settled(frame, 1, 5), 4, Metal, seed: 3);
+        Drift(Settled(frame, 12, -2), half: 24, high: 11);
+        Stone(c, mound, Settled(frame, 1, 5), half: 4, Metal, seed: 3);
 
         void Drift(Vector2 at, float half, float high) => c.Paint(Pod(at, half, high, boxy: 1.5f).And(mound), dust, Join.Soft);
     }

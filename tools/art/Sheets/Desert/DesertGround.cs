@@ -64,7 +64,7 @@ static class DesertGround
     /// </summary>
     static void Crest(Canvas c)
     {
-        var top = WinterFrost.Waves(Wide, 21, swing: 11, waves: 9, seed: 152);
+        var top = WinterFrost.Waves(Wide, height: 21, swing: 11, waves: 9, seed: 152);
         DesertDecor.Cage(c, V(980, top(1020) - 5), count: 6, gap: 15, height: 31, thick: 2.8f, DesertRamps.Dusk);
         WinterFrost.Drifts(c, top, DesertRamps.Dusk, shift: -1);
         Ground.Under(c, DesertRamps.Dusk, Ramp.Shadow);

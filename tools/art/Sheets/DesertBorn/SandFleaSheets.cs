@@ -88,9 +88,10 @@ static class SandFleaSheets
         if (frame < 12) c.Face(2, 1, frame < 6 ? "#*#" : "#p#");
         float fall = Math.Min(1, frame / 8f), flight = Math.Min(1, frame / 10f);
         foreach (int side in (int[])[-1, 1])
-            c.Grow(Egg(side * (2 + 7 * fall), 5 - 4 * fall + Arc(fall, 9) + sunk, 2.8f, 1.6f, side * fall * 6).Above(0), Shell);
+            c.Grow(Egg(side * (2 + 7 * fall), 5 - 4 * fall + Arc(fall, high: 9) + sunk, 2.8f, 1.6f, side * fall * 6).Above(0),
+                Shell);
         float quiver = frame is > 10 and < 15 ? (frame % 2 - .5f) * .4f : 0;
-        var at = new Vector2(6 + 14 * flight, 7 - 2 * flight + Arc(flight, 9) + sunk);
+        var at = new Vector2(6 + 14 * flight, 7 - 2 * flight + Arc(flight, high: 9) + sunk);
         c.Grow(Horn.Turned(0, 0, -3.1f * flight + quiver).Moved((int)at.X, (int)at.Y).Above(0), Mask);
     }
 

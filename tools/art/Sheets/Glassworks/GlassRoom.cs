@@ -42,8 +42,8 @@ static class GlassRoom
             p.DarkenFoot(60);
             foreach (var (x, glass, _) in Windows) Window(p, x, glass);
             foreach (int x in (int[])[74, 162, 250, 338]) Pillar(p, x);
-            Shelves(p, 88, 62);
-            Shelves(p, 176, 44);
+            Shelves(p, 88, wide: 62);
+            Shelves(p, 176, wide: 44);
             Furnace(p, 364);
             Floats(p);
         });

@@ -23,7 +23,7 @@ static class GlassTown
         var p = new Piece(-120, 0, 240, 246, seed: i);
         Stack(p, i % 2 == 0 ? 62 : -70, 130 + Noise.Roll(i, 1) * 110, Pale);
         if (i % 3 != 1) Cone(p, i % 2 == 0 ? -30 : 24, 56, 120 + Noise.Roll(i, 2) * 80, Pale);
-        else Arches(p, 100, tall: 96, Pale);
+        else Arches(p, half: 100, tall: 96, Pale);
         p.Mark(DesertForms.Drift(-119, i * 9 - 30, 119, 34), Pale + .5f);
         return p;
     }
@@ -32,7 +32,7 @@ static class GlassTown
     {
         var p = new Piece(-80, 0, 160, 156, seed: i);
         if (i % 4 == 0) Cone(p, 0, 44, 110 + i * 6, Adobe);
-        else if (i % 4 == 1) Arches(p, 64, tall: 66, Adobe);
+        else if (i % 4 == 1) Arches(p, half: 64, tall: 66, Adobe);
         else if (i % 4 == 2) Stack(p, 12, 120 + i * 5, Adobe);
         else GlassRuin.Flask(p, V(0, -6), 1.2f + i * .1f, (i < 4 ? Aqua : Honey).Stained(Pale), (At: 0, Radius: 22), (50, 25),
             (76, 9), (110, 7));

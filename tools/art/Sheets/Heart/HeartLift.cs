@@ -18,7 +18,8 @@ static class HeartLift
 
     public static readonly Sheet
         Folds = new("plinth_lift_out", 36, 50, Out, foot: (18, 0), (c, frame) => Paint(c, frame / (Out - 1f), up: 0)),
-        Rises = new("plinth_lift_up", 36, 50, Up, foot: (18, 0), (c, frame) => Paint(c, 1, Noise.Ease(frame / (Up - 1f)) * Rise)),
+        Rises = new("plinth_lift_up", 36, 50, Up, foot: (18, 0),
+            (c, frame) => Paint(c, wide: 1, Noise.Ease(frame / (Up - 1f)) * Rise)),
         Portal = new("dome_portal", 34, 44, Cut, foot: (17, 0), (c, frame) => Door(c, frame / (Cut - 1f)), outlined: false);
 
     static void Paint(Canvas c, float wide, float up)

@@ -31,7 +31,8 @@ static class HeartShards
         {
             float x = 42 + Noise.Roll(i, 0, seed: 105) * 48, low = HeartRuin.Top((int)x) - HeartPlinth.Deck - 4;
             if (x < weld) continue;
-            Shard(c, i, x, low, 2, lean: (Noise.Roll(i, 2, seed: 105) - .5f) * 10, tall: 5 + Noise.Roll(i, 1, seed: 105) * 7);
+            Shard(c, i, x, low, half: 2, lean: (Noise.Roll(i, 2, seed: 105) - .5f) * 10,
+                tall: 5 + Noise.Roll(i, 1, seed: 105) * 7);
         }
     }
 

@@ -44,10 +44,10 @@ static class HeartStump
         float sway = MathF.Round(nod * 1.4f);
         Vector2 knot = foot + V(-1, 9), neck = foot + V(1 + sway * .5f, 19);
         c.Paint(Horn(foot, knot, neck, 2.6f, 1.6f), HeartRamps.Shoot - 1, Join.None);
-        Leaf(c, knot, knot + V(10, 3), 2.2f, shift: 0);
-        Leaf(c, neck, neck + V(3 + sway, 12), 2.6f, shift: 1);
-        Leaf(c, neck + V(0, -1), neck + V(-17 + sway * .5f, 8 + sway), 4.2f, shift: 1);
-        Leaf(c, neck, neck + V(17 + sway * .5f, 5 - sway), 4.4f, shift: 0);
+        Leaf(c, knot, knot + V(10, 3), half: 2.2f, shift: 0);
+        Leaf(c, neck, neck + V(3 + sway, 12), half: 2.6f, shift: 1);
+        Leaf(c, neck + V(0, -1), neck + V(-17 + sway * .5f, 8 + sway), half: 4.2f, shift: 1);
+        Leaf(c, neck, neck + V(17 + sway * .5f, 5 - sway), half: 4.4f, shift: 0);
     }
 
     /// <summary>A pointed blade that is broadest before its middle, with a pale rib.</summary>

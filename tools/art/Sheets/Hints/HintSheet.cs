@@ -87,7 +87,7 @@ static class HintSheet
         Part(Drum(-12, 17, 14, 15), shift: 1);
         Part(Poly(8, 34, 14, 28, 16, 31, 11, 36), shift: 2);
         for (int i = 0; i < 6; i++) c.Paint(Box(10 + i % 3 * 3, 19 - (i * 7 + frame * 3) % 12, 1, 3), Line, Join.None);
-        Ground(c, 5);
+        Ground(c, high: 5);
     }
 
     /// <summary>A fruit drops from its twig into a basket.</summary>
@@ -112,6 +112,6 @@ static class HintSheet
             var leaf = Ball(fork + V(-4, 10) * k, 7.5f * k).And(Ball(fork + V(4, 10) * k, 7.5f * k));
             c.Paint(Capsule(fork, fork + V(0, 6) * k, 1).Or(leaf.Flat()).Turned(fork, angle), Body + 1);
         }
-        Ground(c, 5);
+        Ground(c, high: 5);
     }
 }

@@ -26,7 +26,7 @@ static class IslandsHomes
         c.Line(at + V(0, 66), at + V(0, 71), Ramp.Steel, tone: 3);
 
         // The house, and a fence around a small yard.
-        House(c, at + V(20, -1), 20, 11);
+        House(c, at + V(20, -1), wide: 20, high: 11);
         c.Line(at + V(-9, 0), at + V(-22, 0), Rope, tone: 2);
         for (int x = -22; x < -8; x += 4) c.Line(at + V(x, -2), at + V(x, 4), Ramp.Ivory, tone: 2);
         c.Line(at + V(-22, 3), at + V(-10, 3), Ramp.Ivory, tone: 3);

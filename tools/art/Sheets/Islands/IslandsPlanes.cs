@@ -14,7 +14,7 @@ static class IslandsPlanes
     public const int Shore = 12;
 
     public static readonly Sheet
-        Far = Tile("bg_far_islands", 184, sea: 34, c =>
+        Far = Tile("bg_far_islands", height: 184, sea: 34, c =>
         {
             Stack(c, 6, half: 12, sea: 34, top: 104, seed: 1);
             foreach (var (x, half, top) in ((int, int, int)[])[(72, 4, 58), (92, 6, 70), (112, 4, 54), (160, 5, 62)])
@@ -33,7 +33,7 @@ static class IslandsPlanes
             foreach (var (x, half, top) in ((int, int, int)[])[(1096, 5, 66), (1120, 9, 90), (1150, 4, 58), (1226, 26, 52)])
                 Stack(c, x, half, sea: 34, top, x);
         }),
-        Middle = Tile("bg_mid_islands", 138, sea: 23, c =>
+        Middle = Tile("bg_mid_islands", height: 138, sea: 23, c =>
         {
             Stairs(c, 560, sea: 23, steps: 12);
             Tower(c, V(206, 23), wide: 18, height: 40, lean: -.24f, seed: 24);
@@ -48,7 +48,7 @@ static class IslandsPlanes
             Stairs(c, 1064, sea: 23, steps: 9);
             Stack(c, 1190, half: 16, sea: 23, top: 64, seed: 35);
         }),
-        Near = Tile("bg_near_islands", 104, Shore, c =>
+        Near = Tile("bg_near_islands", height: 104, Shore, c =>
         {
             Sunk(c, V(272, 12));
             Stack(c, 374, half: 11, sea: 12, top: 52, seed: 15);

@@ -5,7 +5,6 @@ namespace Tarnwel.Art;
 /// <summary>Brushes for things that are larger than the view.</summary>
 static class Landmark
 {
-
     public static float Bearing(Vector2 d) => MathF.Atan2(d.Y, d.X);
 
     public static Form RoundArch(float x, float y, float half, float tall) =>

@@ -27,7 +27,7 @@ static class MegapolisArms
         c.Paint(Drum(elbow.X - 14, elbow.Y - 20, 36, 5), Ramp.Hazard, Join.None);
         c.Seam(elbow + V(8, -3), elbow + V(8, -39));
         Bolts(c, elbow + V(-11, -43), elbow + V(18, -43), count: 5);
-        Hinge(c, elbow, 11, shift: 0);
+        Hinge(c, elbow, r: 11, shift: 0);
 
         var plate = Pod(shoulder + V(-2, 6), 27, 21, boxy: 3);
         c.Paint(plate, Ramp.Valve, Join.Deep);

@@ -76,7 +76,7 @@ static class MegapolisColossus
         for (int i = 0; i < 3; i++) c.Paint(Box(shin.X - 9, shin.Y + 5 + i * 4, 13, 2), Ramp.Hose - 1);
         Bolts(c, shin + V(-14, 40), shin + V(4, 40), count: 3);
         c.Stamp(shin + V(-13, 18), Ramp.Steel, "3.3...33", "33.....3");
-        Hinge(c, knee, 12, shift);
+        Hinge(c, knee, r: 12, shift);
         if (shift == 0) c.Light(at + V(18, 24), size: 1.6f, Ramp.Amber, scale: .7f, power: .8f);
     }
 
@@ -106,7 +106,7 @@ static class MegapolisColossus
 
         c.Paint(Pod(Gunner + at + V(-5, -1), 25, 19, boxy: 2.6f), Ramp.Valve, Join.Deep);
         c.Paint(Box(at.X - 14, at.Y + 189, 44, 4).And(Pod(Gunner + at + V(-5, -1), 25, 19, boxy: 2.6f)), Ramp.Hazard, Join.None);
-        Hinge(c, Gunner + at + V(-17, -2), 6, shift: 0);
+        Hinge(c, Gunner + at + V(-17, -2), r: 6, shift: 0);
         Room(c, Gunner + at, 17, 14);
         c.Paint(Capsule(at + V(8, 224), at + V(26, 221), 2.4f), Ramp.SteelDark + 1, Join.Deep);
         c.Line(at + V(-8, 220), at + V(-10, 231), Ramp.Light, tone: 2);

@@ -38,8 +38,8 @@ sealed record GrappleBody
 
     public void Paint(Canvas c)
     {
-        Stilt(c, leg: 0, Twig.Far(), 2.4f);
-        Stilt(c, leg: 1, Twig.Far(), 2.4f);
+        Stilt(c, leg: 0, Twig.Far(), thick: 2.4f);
+        Stilt(c, leg: 1, Twig.Far(), thick: 2.4f);
         var tail = Tail();
         var trunk = Limb(Knot(On(16, 34), 4), Knot(On(7, 31), 6.5f), Knot(On(-4, 28), 7.5f), Knot(tail(0), 6),
             Knot(tail(.2f), 4.2f), Knot(tail(.4f), 3.2f), Knot(tail(.6f), 2.7f), Knot(tail(.8f), 2.4f), Knot(Hook, 2.6f));
@@ -47,8 +47,8 @@ sealed record GrappleBody
         Growth(c, tail);
         Claw(new(c, Matrix3x2.CreateRotation(Swing) * Matrix3x2.CreateScale(Hand, 1)
             * Matrix3x2.CreateTranslation(Vector2.Round(Hook))));
-        Stilt(c, leg: 3, Twig, 3.8f);
-        Stilt(c, leg: 2, Twig, 3.8f);
+        Stilt(c, leg: 3, Twig, thick: 3.8f);
+        Stilt(c, leg: 2, Twig, thick: 3.8f);
         Head(((Pose)c).Moved(On(18, 33).X - 18, On(18, 33).Y - 33));
     }
 

@@ -25,23 +25,24 @@ static class ShakerSheets
 
     public static readonly Sheet
         Walk = Act("walk", Strut.Frames, (frame, _) =>
-            new(V(15 + (frame % 4) switch { 0 => 2, 1 => 0, 2 => -2, _ => 1 }, 56), 0, .3f, -Strut.Bob(frame) * 2, frame)),
+            new(V(15 + (frame % 4) switch { 0 => 2, 1 => 0, 2 => -2, _ => 1 }, 56),
+                Tilt: 0, Gape: .3f, Sunk: -Strut.Bob(frame) * 2, frame)),
         Shake = Act("shake", Shakes, (frame, _) =>
         {
             float swing = frame % 2 * 2 - 1;
-            return new(V(6 + swing * 2, 49 + frame % 3), -.45f + swing * .2f, .7f, 2 + frame % 2);
+            return new(V(6 + swing * 2, 49 + frame % 3), Tilt: -.45f + swing * .2f, Gape: .7f, Sunk: 2 + frame % 2);
         }),
         // Head up and back, then down with all its weight.
         Trophy = Act("trophy", Trophies, (_, k) =>
         {
             float back = Eased(k, from: -.1f, to: .22f) - Eased(k, .3f, .44f), down = Eased(k, .3f, .44f) - Eased(k, .55f, 1.05f);
             return new(V(15 - back * 14 + down * 7, 56 + back * 4 - down * 27),
-                back * .8f - down * .5f, .3f + back * .7f, down * 4);
+                Tilt: back * .8f - down * .5f, Gape: .3f + back * .7f, Sunk: down * 4);
         }),
         Drop = Act("drop", Drops, (_, k) =>
         {
             float fall = Eased(k, .25f, .95f);
-            return new(V(12 + fall * 14, 56 - fall * 47), (1 - fall) * .7f, 1 - fall, Eased(k, .1f, .7f) * 19);
+            return new(V(12 + fall * 14, 56 - fall * 47), Tilt: (1 - fall) * .7f, Gape: 1 - fall, Sunk: Eased(k, .1f, .7f) * 19);
         });
 
     static Sheet Act(string name, int frames, Func<int, float, Posture> posture) =>

@@ -11,7 +11,7 @@ static class InstituteHall
 {
     public static Ramp Stone => Ramp.Rock.Stained(Pale);
 
-    static readonly Bond bond = new(26, 17, Staggered: false);
+    static readonly Bond bond = new(Wide: 26, High: 17, Staggered: false);
     static readonly Vector2 middle = V(-270, 60);
 
     /// <summary>Lamplight in dust, in 24 steps from thin to thick.</summary>
@@ -61,7 +61,7 @@ static class InstituteHall
         for (int x = -404, bay = 0; x < -130; x += 52, bay++)
         {
             var (pane, at) = (Chamfer(x + 12, 26, 28, 32, cut: 7), V(x + 26, 46));
-            if (bay is 1 or 2) p.Window(pane, Ramp.Glass, paneWidth: 6, () => Smash(p, at, 14));
+            if (bay is 1 or 2) p.Window(pane, Ramp.Glass, paneWidth: 6, () => Smash(p, at, r: 14));
             else p.Window(pane, bay is 3 or 4 ? Ramp.Cabin : Ramp.Glass, paneWidth: 6);
             p.Add(Plate(rim: 2, x - 7, 0, x - 4, 78, x + 4, 78, x + 7, 0), Stone + 1, stands: 4);
         }

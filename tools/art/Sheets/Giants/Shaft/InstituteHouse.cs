@@ -28,7 +28,7 @@ static class InstituteHouse
         p.Concrete(p.Add(Box(-116, 0, 146, 150), Stone.Stained(Primer), stands: 5, bevel: 2), new(Wide: 36, High: 28));
         for (int y = 46; y < 140; y += 28)
         {
-            p.Window(Box(-106, y + 5, 126, 12), Ramp.Glass, paneWidth: 8, () => Smash(p, V(-100 + y * 37 % 110, y + 10), 22));
+            p.Window(Box(-106, y + 5, 126, 12), Ramp.Glass, paneWidth: 8, () => Smash(p, V(-100 + y * 37 % 110, y + 10), r: 22));
             if (y != 74) p.Window(Box(-133 + y / 28 * 27, y + 5, 26, 12), Ramp.Cabin, paneWidth: 8);
             p.Add(Box(-120, y + 21, 150, 5), Pale + .5f, stands: 4);
         }

@@ -58,14 +58,14 @@ static class TitanLegs
         p.Add(Plate(rim: 2, -40, 2, -38, 14, -30, 19, -16, 20, -7, 14, -7, 2), Ramp.Steel);
         p.Add(Plate(rim: 2, -46, 2, -45, 10, -39, 14, -35, 14, -33, 2), Iron + .5f, stands: 2);
         p.Rivets(V(-29, 7), V(-14, 7), every: 4);
-        Sole(p, -46, 39);
+        Sole(p, -46, wide: 39);
     }
 
     static void PaintToe(Piece p)
     {
         p.Add(Plate(rim: 2, -12, 1, -12, 15, -3, 15, 7, 9, 9, 1), Ramp.Hazard + .5f);
         p.Rivets(V(-4, 12), V(-4, 6), every: 3);
-        Sole(p, -12, 21);
+        Sole(p, -12, wide: 21);
     }
 
     static void Sole(Piece p, int left, int wide)

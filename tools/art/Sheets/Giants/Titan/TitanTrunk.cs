@@ -57,7 +57,7 @@ static class TitanTrunk
         p.Ribs(p.AddSmooth(Drum(-18, 86, 42, 22), Ramp.Hose + 1), every: 3, lying: true);
         p.Add(Plate(rim: 2, -26, 92, 28, 92, 27, 80, 14, 73, -4, 73, -24, 78), Iron + .5f, stands: 2);
         p.Add(Plate(rim: 2, 6, 91, 24, 91, 23, 78, 17, 71, 10, 74), Iron, stands: 2);
-        Hose(p, 2, Iron, V(-38, 100), V(-38, 80), V(-22, 86));
+        Hose(p, r: 2, Iron, V(-38, 100), V(-38, 80), V(-22, 86));
     }
 
     /// <summary>The walker's backpack, grown up. The game draws the boost gauge into its slot.</summary>
