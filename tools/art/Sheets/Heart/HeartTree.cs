@@ -32,7 +32,7 @@ static class HeartTree
     {
         int high = Heights[level], next = Heights[level + 1], root = Root(level), deep = Root(level + 1);
         float At(int frame) => float.Lerp(high, next, frame / (Frames - 1f));
-        yield return Stand($"tree_{level}", high, root, 1, (c, _) => Trunk(c, high, root));
+        yield return Stand($"tree_{level}", high, root, frames: 1, (c, _) => Trunk(c, high, root));
         yield return Stand($"tree_{level}_grow", next, deep, Frames, (c, frame) => Trunk(c, At(frame), deep));
         yield return Lean($"tree_{level}_tilt", high, (c, turn, up) => Trunk(c, high, root: 6, turn, up));
         foreach (string dry in (string[])["", "_dry"])
@@ -42,7 +42,7 @@ static class HeartTree
                 paint(c, frame);
                 if (dry != "") c.Become((_, _, _) => HeartRamps.Straw);
             };
-            yield return Stand($"tree_{level}_leaves{dry}", high, root, 1, Leafy((c, _) => Crown(c, high, root)));
+            yield return Stand($"tree_{level}_leaves{dry}", high, root, frames: 1, Leafy((c, _) => Crown(c, high, root)));
             yield return Stand($"tree_{level}_grow_leaves{dry}", next, deep, Frames,
                 Leafy((c, frame) => Crown(c, At(frame), deep)));
             if (level > 0 && dry == "")

@@ -70,8 +70,7 @@ static class BoogieSheets
             {
                 Vector2 hip = V(-1, 16), heel = foot + V(-2, 1.4f);
                 c.Grow(Leg(Knot(hip, 2.6f), Knot(WalkerKit.Bend(hip, heel, bone: 8.4f, way: 1), 1.9f), Knot(heel, 1.4f),
-                    Knot(heel + V(5, 0), 1.4f)),
-                    skin);
+                    Knot(heel + V(5, 0), 1.4f)), skin);
                 c.Teeth(heel.X + 5, foot.Y, step: 2, slope: 0, 2, 1);
             }
         }),

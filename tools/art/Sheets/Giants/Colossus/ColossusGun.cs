@@ -13,7 +13,7 @@ static class ColossusGun
     public static readonly Ramp Dead = WalkerRamps.Unlit;
 
     public static readonly WarCasting
-        Tube = new(default, (148, 236, 162, 62), PaintTube, wear: .39f),
+        Tube = new(default, (Left: 148, Low: 236, Wide: 162, High: 62), PaintTube, wear: .39f),
         Turret = new(default, (-72, 226, 232, 102), PaintTurret, wear: .39f);
 
     static void PaintTube(Piece p)

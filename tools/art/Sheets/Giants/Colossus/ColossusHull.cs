@@ -13,7 +13,7 @@ static class ColossusHull
     public static readonly Vector2 RingMiddle = V(28.5f, 171.5f);
     static readonly Vector2[] seats = [V(-36, 213), V(14, 213)];
 
-    public static readonly WarCasting Trunk = new(default, (-186, 148, 330, 182), PaintHull);
+    public static readonly WarCasting Trunk = new(default, (Left: -186, Low: 148, Wide: 330, High: 182), PaintHull);
 
     static void PaintHull(Piece p)
     {

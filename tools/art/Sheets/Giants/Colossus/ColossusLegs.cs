@@ -19,7 +19,7 @@ static class ColossusLegs
     static readonly Vector2 ramTop = V(-18, -24), ramEnd = V(-46, -14);
 
     public static readonly WarCasting
-        Thigh = new(Leg.Hip, (-40, 80, 104, 138), PaintThigh),
+        Thigh = new(Leg.Hip, (Left: -40, Low: 80, Wide: 104, High: 138), PaintThigh),
         Shin = new(Leg.Knee, (-56, 20, 132, 122), p => PaintShin(p, Hull)),
         SpareShin = new(Leg.Knee, (-56, 19, 134, 123), p => PaintShin(p, Primer)),
         Foot = new(Leg.Ankle, (-70, 0, 116, 58), PaintFoot);

@@ -15,7 +15,7 @@ static class TitanArms
     public static readonly WarLeg FarArm = new(V(30, 120), V(36, 94), V(64, 92), default, Bends: -1);
 
     public static readonly WarCasting
-        Pauldron = new(Shoulder, (-40, 108, 62, 54), PaintPauldron, wear: .3f),
+        Pauldron = new(Shoulder, (Left: -40, Low: 108, Wide: 62, High: 54), PaintPauldron, wear: .3f),
         UpperArm = new(Shoulder, (-40, 92, 46, 50), PaintUpperArm),
         Forearm = new(Elbow, (-40, 84, 76, 36), PaintForearm),
         Fist = new(Elbow, (10, 86, 26, 24), PaintFist),

@@ -15,7 +15,7 @@ static class TitanHead
     const float VisorTurn = 1.05f, JawDrop = 7;
 
     static readonly WarCasting
-        visor = new(V(20, 148), (14, 128, 48, 34), PaintVisor, wear: .05f),
+        visor = new(V(20, 148), (Left: 14, Low: 128, Wide: 48, High: 34), PaintVisor, wear: .05f),
         jaw = new(Neck, (28, 120, 30, 20), PaintJaw, wear: .05f),
         cheek = new(Neck, (16, 120, 28, 32), PaintCheek, wear: .05f),
         cabin = new(Neck, (18, 120, 38, 38), PaintCabin, wear: 0);

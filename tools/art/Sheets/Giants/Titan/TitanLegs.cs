@@ -14,7 +14,7 @@ static class TitanLegs
     public const int HeelBack = 24, ToeAhead = 31;
 
     public static readonly WarCasting
-        Thigh = new(Leg.Hip, (-34, 34, 56, 66), PaintThigh),
+        Thigh = new(Leg.Hip, (Left: -34, Low: 34, Wide: 56, High: 66), PaintThigh),
         Shin = new(Leg.Knee, (-44, 6, 70, 62), p => PaintShin(p, Hull)),
         SpareShin = new(Leg.Knee, (-44, 6, 70, 62), p => PaintShin(p, Primer)),
         Heel = new(Leg.Ankle, (-48, 0, 50, 28), PaintHeel),

@@ -23,7 +23,7 @@ static class TitanTrunk
         [(V(-76, 101.5f), 25), (V(-66.5f, 94), 41.5f), (V(-52.5f, 87), 56.5f)];
 
     public static readonly WarCasting
-        Torso = new(Pelvis, (-82, 68, 140, 106), PaintTorso),
+        Torso = new(Pelvis, (Left: -82, Low: 68, Wide: 140, High: 106), PaintTorso),
         Tubes = new(Pelvis, (-70, 116, 52, 52), PaintTubes),
         Cradle = new(Pelvis, (-70, 116, 38, 22), PaintCradle);
 
