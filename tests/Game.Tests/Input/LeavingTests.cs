@@ -78,6 +78,20 @@ public class LeavingTests
         Assert.True(ColossusField.SeatIn(1) || Shown(Second.Object) && Shown(Second.pack.Transform));
     }
 
+    [Fact]
+    public void TheBaseShutsItsGateAgainWhenAPlayerLeavesWhoseWreckItTakesIn()
+    {
+        using var v = new Visitor("--coop");
+        v.Party.Seconds(6);
+        v.Stand(v.World.HomeX + 700);
+        Second.X = v.World.HomeX;
+        Second.DebugHit();
+        v.Party.Until(static () => World.I.Hq.Receiving, 20);
+        v.World.LeaveSecond();
+        v.Party.Seconds(2);
+        Assert.Equal(0, v.World.Hq.Gate);
+    }
+
     static bool Shown(SceneObject thing)
     {
         var parts = new List<SpriteRenderer>();

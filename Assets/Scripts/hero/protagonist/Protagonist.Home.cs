@@ -19,6 +19,9 @@ public partial class Protagonist
     public bool Homing;
     Hq homeGate, leaveGate;
 
+    /// <summary>The base whose gate the walker keeps open; null for none.</summary>
+    Hq openGate;
+
     /// <summary>How far the walker has gone through the gate, from 0 to 1; −1 before.</summary>
     float homeFade = -1;
 
@@ -152,8 +155,9 @@ public partial class Protagonist
         Hold(on: false);
     }
 
-    static void Receive(Hq gate, bool on)
+    void Receive(Hq gate, bool on)
     {
+        openGate = on ? gate : null;
         if (gate.Lives()) gate.Receiving = on;
     }
 }

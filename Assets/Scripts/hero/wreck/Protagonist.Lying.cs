@@ -232,6 +232,7 @@ public partial class Protagonist
     {
         destroying = true;
         ClearLying();
+        Receive(openGate, on: false);
         base.OnGone();
     }
 }
