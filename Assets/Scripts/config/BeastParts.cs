@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>The creatures that are drawn from one sheet, some of them with a choice of chassis.</summary>
+/// <summary>
+/// The creatures that are drawn from one sheet, some of them with a choice of chassis. A row begins with the title, the name of
+/// the sheets and the height in pixels at which shooters aim. Each chassis comes with the hit points that it adds.
+/// </summary>
 public static partial class BeastParts
 {
     /// <summary>For each sheet the place of the nose in each frame.</summary>

@@ -14,6 +14,7 @@ public sealed class BiomeCard
     public string Key;
 
     public string Title;
+    /// <summary>The kinds of end that the map has on the left and on the right.</summary>
     public MapEdge.Map Edges;
 
     /// <summary>Key of the boss den that the world gets, or null.</summary>

@@ -32,6 +32,9 @@ public partial class Entity
     LightCore.MastLamp mastCone;
     EnergyMast.FlowClock flowClock;
 
+    /// <summary>
+    /// Whether the thing would take or give energy now: only then a beam can go to it, and its mast comes out.
+    /// </summary>
     public virtual bool HasAntenna() => CanAccept() || CanSupply();
     public virtual Vector2 AntennaFoot() => default;
     public virtual float AntennaLen() => ANTENNA_LEN;
@@ -46,12 +49,14 @@ public partial class Entity
     public virtual int AntennaOrder => Band + 11;
 
     public bool MastForced => (Cheats.Move || ForceMast) && HasMast;
+    /// <summary>Whether the thing has a mast at all, in or out.</summary>
     bool HasMast => AntennaLen() > NO_MAST;
 
     /// <summary>True if a hero's beam would go to this thing.</summary>
     public bool BeamChosen() => World.I.Lives() && World.I.BeamChooser(this) >= 0;
     public bool IsBeamTarget() => World.I.Lives() && World.I.BeamHeldBy(this);
 
+    /// <summary>Pixels of the mast that show now.</summary>
     public float AntennaExtent()
     {
         float len = AntennaLen();

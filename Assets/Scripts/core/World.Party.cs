@@ -32,7 +32,7 @@ public partial class World
         int seed = ReadSeedKeys();
         if (LayoutScreen.Requested) seed = LayoutScreen.TakeSeed(seed);
         // Set if this world is only built to add a biome to a party.
-        if (fresh != null) seed = fresh.seed;
+        if (newBiome != null) seed = newBiome.seed;
         SeedDrawn = seed == 0;
 #pragma warning disable RS0030 // The one place where chance comes in; the other machine is told the seed.
         if (seed == 0) seed = (int)(DateTime.Now.Ticks % CLOCK_SEEDS) + 1;

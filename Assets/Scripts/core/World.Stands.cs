@@ -6,11 +6,22 @@ public partial class World
     /// <summary>Whether this run has the developers' stands. They are built together with the world.</summary>
     [Party] public static bool IsSandbox;
 
+    /// <summary>Robots against creatures.</summary>
     public Polygon Polygon;
+
+    /// <summary>An empty test ground, which also opens the other stands.</summary>
     public Sandbox Sandbox;
+
+    /// <summary>The tree and those who tend it.</summary>
     public Garden Garden;
+
+    /// <summary>The turrets.</summary>
     public TurretYard Yard;
+
+    /// <summary>Everything in one row, to be looked at.</summary>
     public Parade Parade;
+
+    /// <summary>How well legs keep step with the ground.</summary>
     public GaitStand gait;
 
     /// <summary>The stand that is open in the world's place. The empty test ground (Sandbox) doesn't count.</summary>

@@ -51,7 +51,7 @@ sealed class PartyRaiser(World w)
         if (w.Caravan.Lives()) w.Caravan.Restore(s.caravan);
         if (w.glassworks.Lives()) w.glassworks.Restore(s.glassworks);
         w.Drone.Restore(s.drone);
-        w.ResumeRocket(s.rocket, !float.IsNaN(s.world.astro.walkerX));
+        w.ResumeRocket(s.rocket, astro: !float.IsNaN(s.world.astro.walkerX));
     }
 
     void TakeUpWalls(SaveData s)

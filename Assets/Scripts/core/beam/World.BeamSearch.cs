@@ -46,7 +46,7 @@ public partial class World
     static Entity BesideSecret(Protagonist walker, Entity chosen)
     {
         int seat = walker.SeatNo;
-        bool farther = chosen != null && Secrets.Partner(seat) && Math.Abs(chosen.X - walker.X) > Secrets.ChosenDist(seat);
+        bool farther = chosen != null && Secrets.Chosen(seat) != null && Math.Abs(chosen.X - walker.X) > Secrets.ChosenDist(seat);
         return farther ? null : chosen;
     }
 }

@@ -10,7 +10,7 @@ public partial class World
     {
         Action[] parts =
         [
-            PlanMap, BuildHeart, BuildRow, BuildCavesAndWalls, BuildLandmarks, BuildRift,
+            PlanMap, BuildHeart, BuildRow, BuildCavesAndWalls, BuildLandmarks, BuildPiles,
             BuildTurretsAndDens, BuildBelt, BuildTraps, BuildOre, BuildRocks,
         ];
         foreach (var part in parts)

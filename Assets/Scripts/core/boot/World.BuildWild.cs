@@ -21,7 +21,8 @@ public partial class World
         if (biome.Forest) PlaceForest(plannedForestX, plannedForestSeed);
     }
 
-    void BuildRift()
+    /// <summary>Places heaps of iron and what lies about at the caves, and plans where the titan's wreck lies.</summary>
+    void BuildPiles()
     {
         PlanTitanWreck(resume);
         // Renew piles are heaps of iron that grow again.

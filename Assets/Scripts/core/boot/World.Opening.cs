@@ -82,7 +82,7 @@ public partial class World
             if (SpareBodies > 0) SpareBodies--;
             Respawn.Begin(this, seat: 0, direct: false);
         }
-        if (fresh != null)
+        if (newBiome != null)
         {
             FinishFresh();
             return false;

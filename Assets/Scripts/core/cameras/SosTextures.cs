@@ -48,6 +48,7 @@ sealed class SosTextures
         (sosFillSpread, sosFillDrop, sosFillH) = (spread, drop, h);
         if (!sosFillTex.Lives()) sosFillTex = new(FILL_W, FILL_H) { Name = "SosFill", Filter = Filtering.Smooth };
 
+        // Pixels from the burst up and down to where the flood ends. The setting is 1 for a flood without end.
         float reach = drop >= 0.999f ? float.MaxValue : drop * h / (1 - drop) + FILL_THIN;
         for (int y = 0; y < FILL_H; y++)
         {

@@ -15,7 +15,7 @@ public sealed partial class WallCams
     /// <summary>Index of the window that is being dragged; −1 for none.</summary>
     int watchDrag = -1;
 
-    /// <summary>The point at which the mouse holds that window, from its lower left corner.</summary>
+    /// <summary>The point at which the mouse holds the dragged window, from its lower left corner.</summary>
     Vector2 watchGrab;
 
     static string WatchKey(int window) => window == 0 ? "WallCamL" : "WallCamR";

@@ -102,20 +102,20 @@ public partial class World
         public float glideT = 999;
 
         // Used while a pilot changes from one machine to another.
-        /// <summary>The last frame in which he did.</summary>
+        /// <summary>The last frame in which the pilot was changing machines.</summary>
         public int transferFrame = -10;
 
-        /// <summary>The x that the change wants in view.</summary>
+        /// <summary>The x that the change of machines wants in view.</summary>
         public float transferFocus;
         public bool inTransfer;
 
-        /// <summary>Where the view stands still meanwhile (x).</summary>
+        /// <summary>Where the view stands still while the pilot changes machines (x).</summary>
         public float transferX;
 
-        /// <summary>Seconds until he has changed, and how far the next machine zooms out; NaN if unknown.</summary>
+        /// <summary>Seconds until the pilot has changed machines, and how far the next one zooms out; NaN if unknown.</summary>
         public float transferRemain = float.NaN, transferDest = float.NaN;
 
-        /// <summary>True once the zoom has begun to change, before he sits in the next machine.</summary>
+        /// <summary>True once the zoom has begun to change, before the pilot sits in the next machine.</summary>
         public bool earlyZoom;
 
         /// <summary>Seconds since the last change of machines ended.</summary>
@@ -124,7 +124,7 @@ public partial class World
         /// <summary>True for a shake that grows first and then fades.</summary>
         public bool shakeSwell;
 
-        /// <summary>Share of its time after which such a shake is strongest.</summary>
+        /// <summary>Share of its time after which a swelling shake is strongest.</summary>
         public float shakePeak = SWELL_PEAK;
 
         /// <summary>Speed of the shake, compared with a usual one.</summary>
@@ -160,7 +160,7 @@ public partial class World
         /// <summary>Where an inspecting developer holds the view (x); null if none does.</summary>
         public float? handAt;
 
-        /// <summary>True to put the view there without a glide.</summary>
+        /// <summary>True to put the view at handAt without a glide.</summary>
         public bool handSnap;
 
         /// <summary>How far the second view has moved out of the first, from 0 to 1.</summary>
@@ -178,11 +178,13 @@ public partial class World
         /// <summary>True while the views may not share one picture.</summary>
         public bool apart;
 
-        /// <summary>True while that is so because only one player is in the air, or because somebody asked for it.</summary>
+        /// <summary>
+        /// True while the views stay apart because only one player is in the air, or because somebody asked for it.
+        /// </summary>
         public bool levels;
         public bool firstLeft = true;
 
-        /// <summary>How far the line between the halves is turned level because the views must stay apart, from 0 to 1.</summary>
+        /// <summary>How far the line between the halves lies level because the views must stay apart, from 0 to 1.</summary>
         public float forced;
     }
 }

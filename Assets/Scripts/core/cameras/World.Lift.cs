@@ -53,7 +53,7 @@ public partial class World
     void SetSecondSky(float skyLift, float space, float limb, float rayAir) =>
         (views[1].skyLift, views[1].spaceK, views[1].limb, views[1].rayAir) = (skyLift, space, limb, rayAir);
 
-    /// <summary>The lift at which a height is in the middle of the seat's view.</summary>
+    /// <summary>The lift at which the height "mid" is in the middle of the seat's view, but at least "floor".</summary>
     public float LiftFor(int seat, float floor, float mid)
     {
         var view = SeatView(seat);

@@ -8,7 +8,6 @@ public static class ZoomCore
     /// <summary>Minimum factor by which a view can be zoomed out.</summary>
     const float LEAST = 0.05f;
 
-    /// <summary>How far the present machine zooms the view out; 1 is the usual view.</summary>
     [Party] static float mode = 1;
     [Party] static string modeKey = Walker;
 
@@ -20,6 +19,7 @@ public static class ZoomCore
     [Party] static float pin;
     [Party] static float pinTo = 1;
 
+    /// <summary>How far the present machine zooms the view out; 1 is the usual view.</summary>
     public static float Mode => mode;
     public static string ModeKey => modeKey;
     public static bool IsManual => !float.IsNaN(manual);

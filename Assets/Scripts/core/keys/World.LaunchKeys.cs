@@ -45,7 +45,7 @@ public sealed partial class World
     /// </summary>
     void DropReplayKeys()
     {
-        if (SaveGame.ReadOnce == null && fresh == null && coldDescent == 0) return;
+        if (SaveGame.ReadOnce == null && newBiome == null && coldDescent == 0) return;
         introForced = liftoffDemo = touchdownDemo = platformDemo = coastDemo = boardDemo = respawnDemo = false;
         PlatformVisit.HoloDemo = PlatformVisit.FlyDemo = false;
     }

@@ -9,7 +9,7 @@ public static class SlowMotion
     /// <summary>Speeds between which the game changes now.</summary>
     [Party] static float from = 1, to = 1;
 
-    /// <summary>Seconds of this change that have passed, and of the whole.</summary>
+    /// <summary>Seconds of the change of speed that have passed, and that it takes in all.</summary>
     [Party] static float rampT, rampTime;
 
     /// <summary>Speed at the bottom of the slow-down.</summary>

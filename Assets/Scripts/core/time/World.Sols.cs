@@ -14,9 +14,10 @@ public sealed partial class World
         int sol = ++DifficultyIndex;
         Day++;
         BloodToday = BloodTomorrow;
-        BloodTomorrow = caveBloodSol > 0 && caveBloodSol == sol + 1 || Scheduled(sol + 1, BloodToday ? sol : LastBloodSol);
+        // The sky foretells only planned nights, and not one that is red because a cave fell.
         SkyRedToday = BloodToday && Scheduled(sol, LastBloodSol);
         SkyRedTomorrow = Scheduled(sol + 1, BloodToday ? sol : LastBloodSol);
+        BloodTomorrow = SkyRedTomorrow || caveBloodSol > 0 && caveBloodSol == sol + 1;
     }
 
     /// <summary>Whether a sol's night is red, if the last red night was that of the sol lastBlood.</summary>

@@ -25,7 +25,7 @@ public sealed partial class World
             LayoutScreen.SeedPick(Biome, BiomeVisit, given);
             if (LayoutScreen.Windowed) (Biome, BiomeVisit) = (LayoutScreen.PickBiome, LayoutScreen.PickVisit);
         }
-        if (fresh != null) (Biome, BiomeVisit) = (fresh.biome, fresh.visit);
+        if (newBiome != null) (Biome, BiomeVisit) = (newBiome.biome, newBiome.visit);
         ApplyBiome();
     }
 

@@ -14,7 +14,7 @@ public static partial class Lockstep
     /// <summary>True from when the guest enters a friend's lobby until the two play together.</summary>
     [Lasting(Because.LINK)] static bool joinPending;
 
-    /// <summary>Time at which the guest began to enter that lobby; −1 for none.</summary>
+    /// <summary>Time at which the guest began to enter a friend's lobby; −1 for none.</summary>
     [Lasting(Because.LINK)] static double knockSince = -1;
 
     public static ulong PendingLobby => pendingLobby;

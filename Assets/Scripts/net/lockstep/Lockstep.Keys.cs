@@ -24,7 +24,7 @@ public static partial class Lockstep
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static int resyncAt = -1, breakAt = -1, difficultyAt = -1, difficultyTo = -1;
 
-    /// <summary>Whether each of these has happened. breakLoop: the hero is shifted again in every new world.</summary>
+    /// <summary>Whether resyncAt, breakAt and difficultyAt have been served. breakLoop: breakAt counts in every new world.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool resyncUsed, breakUsed, breakLoop, difficultyUsed;
 
     static readonly (string Name, Action<string> Take)[] KEYS =

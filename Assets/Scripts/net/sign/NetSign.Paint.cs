@@ -19,7 +19,7 @@ public sealed partial class NetSign
     const int FLICKS = 5;
     const float FLICK = 0.09f;
 
-    /// <summary>Seconds for which the sign then stays, and in which it fades.</summary>
+    /// <summary>Seconds for which the sign stays after its blinks, and in which it fades.</summary>
     const float HANG = 3, FADE = 3;
 
     /// <summary>Seconds for which a broken connection, and a robot with its mark, are shown.</summary>

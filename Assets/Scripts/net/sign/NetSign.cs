@@ -22,7 +22,7 @@ public sealed partial class NetSign : Component
 
     [Lasting(Because.LINK)] static Mode mode;
 
-    /// <summary>Time at which that mode began.</summary>
+    /// <summary>Time at which the sign's present mode began.</summary>
     [Lasting(Because.LINK)] static double since;
 
     /// <summary>Side of the partner's walker when he came: −1 left of ours, 1 right, 0 not looked at yet.</summary>

@@ -23,7 +23,7 @@ public sealed class CavesSave
     /// <summary>The boss in the salt: hit points and places of its claws, and how whole the crust of its body is.</summary>
     public float[] saltClawHp, saltClawX, saltCrust;
 
-    /// <summary>Hit points that this boss has lost.</summary>
+    /// <summary>Hit points that the boss in the salt has lost.</summary>
     public float saltHpLost;
     public bool saltDead;
 }

@@ -34,7 +34,7 @@ public sealed class RocketSave
     /// <summary>warlordLeft: the platform's warlord has jumped after the shuttle. warlordFollows: he is still to land.</summary>
     public bool warlordLeft, warlordFollows;
 
-    /// <summary>Where he stands on the platform (x); NaN if he isn't there.</summary>
+    /// <summary>Where the warlord stands on the platform (x); NaN if he isn't there.</summary>
     public float warlordDeckX = float.NaN;
 
     /// <summary>Ribbons of pollen in orbit that still have to burn.</summary>

@@ -13,7 +13,7 @@ public sealed class SecondSave
 
     public AstroSave astro = new();
 
-    /// <summary>Where he stands on the orbital platform (x); NaN if he isn't there.</summary>
+    /// <summary>Where the second player stands on the orbital platform (x); NaN if he isn't there.</summary>
     public float deckX = float.NaN;
 
     /// <summary>Grams that the base keeps for a second player; −1 for none.</summary>

@@ -6,7 +6,7 @@ public static partial class SaveGame
     /// <summary>The save that is being written; its result tells whether it reached the disk.</summary>
     [Lasting(Because.PROGRAM)] static Task<bool> arriving;
 
-    /// <summary>Called once that save has reached the disk; tells whether play goes on.</summary>
+    /// <summary>Called once the save that is being written has reached the disk; tells whether play goes on.</summary>
     [Lasting(Because.PROGRAM)] static Action<bool> onArrival;
     [Lasting(Because.PROGRAM)] static Action onFailure;
 

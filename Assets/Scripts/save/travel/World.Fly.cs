@@ -65,7 +65,7 @@ public sealed partial class World
     {
         // A seed of the new biome, from 1 to "count", that follows from one of the last biome.
         int Derived(int seed, int count) => Math.Abs(unchecked(to.Number * 7919 + seed * 31) % count) + 1;
-        fresh = new()
+        newBiome = new()
         {
             party = from, biome = to.Number, visit = Math.Max(others.Max(static left => left.visit), 1) + 1, atlas = others,
             seed = Derived(Seed, CLOCK_SEEDS), raidSeed = Derived(RaidSeed, 99991), volume = Audio.Volume,
@@ -81,8 +81,8 @@ public sealed partial class World
     /// </summary>
     public void FinishFresh()
     {
-        var order = fresh;
-        (fresh, Departing) = (null, true);
+        var order = newBiome;
+        (newBiome, Departing) = (null, true);
         var next = Capture();
         Carry(order.party, next);
         var (ws, r) = (next.world, next.world.raid);
@@ -100,7 +100,7 @@ public sealed partial class World
     /// <summary>Forgets a flight whose next world won't come.</summary>
     public static void DropFlight()
     {
-        if (fresh != null) Audio.Volume = fresh.volume;
-        (fresh, coldDescent) = (null, 0);
+        if (newBiome != null) Audio.Volume = newBiome.volume;
+        (newBiome, coldDescent) = (null, 0);
     }
 }

@@ -18,10 +18,10 @@ public sealed partial class World
     }
 
     /// <summary>The biome that is being made now; null for none.</summary>
-    [Lasting(Because.HANDOVER)] public static FreshBiome fresh;
+    [Lasting(Because.HANDOVER)] public static FreshBiome newBiome;
 
     /// <summary>Whether this world is only built to be written down as a new biome.</summary>
-    public static bool FreshPass => fresh != null;
+    public static bool FreshPass => newBiome != null;
     [Party] public static bool Departing;
 
     /// <summary>The biomes that the party has left.</summary>
