@@ -48,6 +48,38 @@ public class DamagedNumbersTests
         Assert.Equal(left, string.Join(' ', World.StraitPlan.Select(strait => (strait.lo + strait.hi) / 2)));
     }
 
+    /// <summary>
+    /// Nobody would ever get to what stands beyond the ends of the map: to the tree, say, or to the tower from which rockets start.
+    /// </summary>
+    [Theory]
+    [InlineData(400_000)]
+    [InlineData(-30_000)]
+    public void NothingIsLostBeyondTheMap(float x)
+    {
+        SaveData save;
+        using (var party = new Party("--seed=5", "--day=4"))
+        {
+            Lives.DayAndHalfANight(party);
+            save = party.World.Capture();
+        }
+        save.version = SaveData.VERSION;
+        var places = save.world.places;
+        places.launchX = places.factoryX = places.stationX = save.reactor.x = save.tree.x = save.world.workshop.x = x;
+        (places.wallsLeft[0], places.wallsRight[1]) = (Math.Abs(x), Math.Abs(x));
+        save.turrets[0].x = save.labs[0].x = save.orbs[0].x = save.ore[0].x = save.rocks[0].x = save.outposts[0].x = x;
+        string file = Path.Combine(Folders.Persistent, "far.json");
+        SafeFile.Write(file, Json.Write(save));
+
+        using var next = new Party("--peace", "--save=" + file);
+        next.Seconds(1);
+        var w = next.World;
+        Assert.All(Scenes.All<Entity>(), static thing => Assert.InRange(thing.X, World.WorldLo, World.WorldHi));
+        const float FIRST_WALL = 1050;
+        Assert.All((Entity[])[w.Launch, w.Factory, w.Station, w.Reactor],
+            static building => Assert.InRange(building.X, -FIRST_WALL, FIRST_WALL));
+        Assert.All((float[][])[World.slotsLeft, World.slotsRight], static slots => Assert.Equal(slots.Order(), slots));
+    }
+
     /// <summary>The game goes on from the save before, and anew if that can't be raised either.</summary>
     [Theory]
     [InlineData(false, 1, 0)]

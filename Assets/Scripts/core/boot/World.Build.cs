@@ -42,7 +42,11 @@ public partial class World
         // Pixels that the map is longer on the quiet side, and on the boss's.
         SAFE_EXTRA = float.IsNaN(saved.safeExtra) ? SAFE_MAX : saved.safeExtra;
         RUBBER_R = float.IsNaN(saved.rubberRight) ? 0 : saved.rubberRight;
-        if (!Fresh) BossSide = Maths.Side(saved.bossSide);
+        if (!Fresh)
+        {
+            BossSide = Maths.Side(saved.bossSide);
+            BringOntoMap(resume);
+        }
         PlanInstitute(saved.instituteX);
         PlanBigLandmarks(saved);
         PlanFactories(saved.hiveX, saved.carouselX, saved.smelterX);

@@ -42,7 +42,7 @@ public sealed partial class World
 
     public void PlaceReactor(ReactorSave saved)
     {
-        bool known = saved is { has: true };
+        bool known = saved is { has: true } && !float.IsNaN(saved.x);
         string note = "";
         float x = known ? saved.x : ReactorSpot(out note);
         Reactor = Under<Reactor>(Stage);

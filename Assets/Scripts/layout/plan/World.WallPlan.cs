@@ -47,8 +47,24 @@ public sealed partial class World
     {
         skippedLeft.Clear();
         skippedRight.Clear();
-        slotsLeft = left is { Count: > 0 } ? [.. left] : RollWalls(WALL_FIRST_LEFT, -1);
-        slotsRight = right is { Count: > 0 } ? [.. right] : RollWalls(0, 1);
+        slotsLeft = left is { Count: > 0 } ? InLine(left, -1) : RollWalls(WALL_FIRST_LEFT, -1);
+        slotsRight = right is { Count: > 0 } ? InLine(right, 1) : RollWalls(0, 1);
+    }
+
+    /// <summary>
+    /// Returns a side's saved places. One that a damaged file has beyond the map, or out of the row, moves in behind the last.
+    /// </summary>
+    static float[] InLine(List<float> saved, int side)
+    {
+        float[] slots = [.. saved];
+        for (int i = 0; i < slots.Length; i++)
+        {
+            float last = i > 0 ? slots[i - 1] : 0, next = i + 1 < slots.Length ? slots[i + 1] : float.PositiveInfinity;
+            bool passesNext = slots[i] >= next && next > last;
+            if (slots[i] <= last || passesNext || slots[i] > SideHalf(side))
+                slots[i] = i > 0 ? last + WALL_GAP_MIN : WALL_FIRST_MIN;
+        }
+        return slots;
     }
 
     /// <summary>Draws the places of one side.</summary>

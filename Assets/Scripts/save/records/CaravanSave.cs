@@ -7,8 +7,11 @@ public sealed class CaravanSave
     /// <summary>Whether the world has a caravan.</summary>
     public bool has;
 
-    /// <summary>Places of the stop, and of the oases on the left and on the right.</summary>
-    public float x, oasisL, oasisR;
+    /// <summary>Place of the stop; NaN in a damaged file: the caravan then gets new places.</summary>
+    [Within(-PlacesSave.ROW, PlacesSave.ROW)] public float x = float.NaN;
+
+    /// <summary>Places of the oases on the left and on the right.</summary>
+    public float oasisL, oasisR;
 
     /// <summary>Trips that are over, and whether the caravan is on its way.</summary>
     public int trips;

@@ -7,6 +7,9 @@ public sealed class PlacesSave
     /// <summary>Pixels from the middle of the map that no end of it reaches. What lay beyond could never be found.</summary>
     const double BEYOND = 50_000;
 
+    /// <summary>Pixels from the headquarters within which the buildings of its row stand.</summary>
+    internal const double ROW = 2000;
+
     [Within(-BEYOND, BEYOND)] public float forestX = float.NaN;
     [AnySize] public int forestSeed;
     [Within(-BEYOND, BEYOND)] public float derelictX = float.NaN, glassworksX = float.NaN, oracleDunesX = float.NaN;
@@ -18,14 +21,14 @@ public sealed class PlacesSave
     public float boardX = float.NaN, instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
 
     /// <summary>The launch tower, above which the orbital platform hangs; older parties don't have it.</summary>
-    public float launchX = float.NaN;
+    [Within(-ROW, ROW)] public float launchX = float.NaN;
     [Within(-BEYOND, BEYOND)] public float carouselX = float.NaN, smelterX = float.NaN;
 
     /// <summary>Pixels that the map is longer on the quiet side, and on the boss's.</summary>
     [Within(0, 50_000)] public float safeExtra = float.NaN, rubberRight = float.NaN;
 
     public int bossSide;
-    public float factoryX = float.NaN, stationX = float.NaN;
+    [Within(-ROW, ROW)] public float factoryX = float.NaN, stationX = float.NaN;
     public int launchSide;
 
     public List<DenSave> dens = [];

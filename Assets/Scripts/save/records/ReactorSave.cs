@@ -7,7 +7,8 @@ public sealed class ReactorSave
     /// <summary>Whether the world has a power bank.</summary>
     public bool has;
 
-    public float x;
+    /// <summary>NaN in a damaged file: the bank then gets a new place.</summary>
+    [Within(-PlacesSave.ROW, PlacesSave.ROW)] public float x = float.NaN;
 
     /// <summary>Grams that wait for the reaction, and that can be taken out.</summary>
     public float input, output;

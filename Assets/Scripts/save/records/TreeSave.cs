@@ -6,7 +6,11 @@ namespace Tarnwel;
 [Serializable]
 public sealed class TreeSave
 {
-    public float x;
+    /// <summary>Pixels from the headquarters beyond which the tree never stands, as the first cave lies there at the latest.</summary>
+    const double BEFORE_CAVES = 7000;
+
+    /// <summary>NaN in a damaged file: the tree then gets a new place.</summary>
+    [Within(-BEFORE_CAVES, BEFORE_CAVES)] public float x = float.NaN;
 
     /// <summary>A <see cref="TreeCore.Stage"/>.</summary>
     public int at;

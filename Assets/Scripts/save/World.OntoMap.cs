@@ -1,0 +1,39 @@
+namespace Tarnwel;
+
+// A damaged file may name places beyond the ends of the map, where no player ever gets to what stands there.
+public sealed partial class World
+{
+    /// <summary>Brings all that a saved party has beyond the ends of the map back onto it. The ends must be known by then.</summary>
+    void BringOntoMap(SaveData save)
+    {
+        var record = save.world;
+        record.workshop.x = OntoMap(record.workshop.x);
+        foreach (var trap in record.petTraps) trap.x = OntoMap(trap.x);
+        foreach (var pile in record.lostPlanks) pile.x = OntoMap(pile.x);
+        OntoMap(record.loosePlanks);
+        foreach (var ore in save.ore) ore.x = OntoMap(ore.x);
+        foreach (var rock in save.rocks) rock.x = OntoMap(rock.x);
+        foreach (var turret in save.turrets) turret.x = OntoMap(turret.x);
+        foreach (var lab in save.labs) lab.x = OntoMap(lab.x);
+        foreach (var orb in save.orbs) orb.x = OntoMap(orb.x);
+        foreach (var wreck in save.wrecks) wreck.x = OntoMap(wreck.x);
+        foreach (var satellite in save.satellites) satellite.x = OntoMap(satellite.x);
+        foreach (var cocoon in save.cocoons) cocoon.x = OntoMap(cocoon.x);
+        foreach (var pile in save.piles) pile.x = OntoMap(pile.x);
+        foreach (var plant in save.acidPlants) plant.x = OntoMap(plant.x);
+        foreach (var outpost in save.outposts) outpost.x = OntoMap(outpost.x);
+        foreach (var depot in save.outpostDepots) depot.x = OntoMap(depot.x);
+        OntoMap(save.shards);
+        (save.tree.lostX, save.tree.weedX) = (OntoMap(save.tree.lostX), OntoMap(save.tree.weedX));
+        (record.warlords.xLeft, record.warlords.xRight) = (OntoMap(record.warlords.xLeft), OntoMap(record.warlords.xRight));
+        (save.caravan.oasisL, save.caravan.oasisR) = (OntoMap(save.caravan.oasisL), OntoMap(save.caravan.oasisR));
+    }
+
+    void OntoMap(List<float> places)
+    {
+        for (int i = 0; i < places.Count; i++) places[i] = OntoMap(places[i]);
+    }
+
+    /// <summary>Returns a place as it is, or one near the end of the map beyond which it lies.</summary>
+    float OntoMap(float x) => x < -HalfOf(-1) ? EDGE_PAD - HalfOf(-1) : x > HalfOf(1) ? HalfOf(1) - EDGE_PAD : x;
+}
