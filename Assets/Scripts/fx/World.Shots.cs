@@ -112,8 +112,7 @@ public partial class World
     public Wreck TradeWreck(Robot r)
     {
         if (PolygonOpen || r.Job is not (Robot.Role.Builder or Robot.Role.Miner or Robot.Role.Repairman)) return null;
-        var wreck = LayWreck(HoldX(r.X), r.Job, r.Capture());
-        if (wreck.Lives()) wreck.Emerge();
+        var wreck = UnearthWreck(HoldX(r.X), r.Job, r.Capture());
         if (simLog) Log.Info($"обломок: пал {r.Job} @{Maths.RoundInt(r.X)} — на его месте выходит обломок");
         return wreck;
     }

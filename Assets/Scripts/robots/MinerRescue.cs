@@ -66,7 +66,6 @@ sealed class MinerRescue(World w)
             x = Maths.Round(w.Factory.X + (w.Factory.X > 0 ? -BESIDE : BESIDE));
             Log.Warn($"Страховка шахтёра: у завода нет свободной земли под обломок ({nearest}) — кладу вплотную @{World.Whole(x)}");
         }
-        guardWreck = w.LayWreck(x, Robot.Role.Miner);
-        guardWreck.Emerge();
+        guardWreck = w.UnearthWreck(x, Robot.Role.Miner);
     }
 }

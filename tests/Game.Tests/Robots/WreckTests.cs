@@ -26,6 +26,29 @@ public class WreckTests
         Assert.False(wreck.Lives());
     }
 
+    /// <param name="beside">Pixels from the mast of the factory's annex to where the wreck's own mast would stand.</param>
+    [Theory]
+    [InlineData(-8)]
+    [InlineData(0)]
+    [InlineData(8)]
+    public void AWorkerThatFellUnderAnotherMastCanBeChosenFromBothSides(float beside)
+    {
+        // NEAR: pixels within which the hero has both masts in reach.
+        const float MAST_FOOT = 3, NEAR = 60;
+        using var drive = new Drive("--peace");
+        var w = drive.Party.World;
+        var annex = w.Annexes[0];
+        drive.ClearAround(annex);
+        float mast = World.MastTop(annex).X;
+        w.SpawnFor(Robot.Role.Builder, 1, mast + beside - MAST_FOOT).Damage(float.PositiveInfinity);
+        drive.For(2);
+        for (int side = -1; side <= 1; side += 2)
+        {
+            (drive.Hero.X, drive.Hero.Candidate) = (mast + 150 * side, null);
+            drive.Until(() => drive.Hero.Candidate == w.Wrecks[^1] && Math.Abs(drive.Hero.X - mast) < NEAR, axis: -side);
+        }
+    }
+
     /// <summary>Only hovering robots get beyond the shore, and no beam reaches a wreck there.</summary>
     [Theory]
     [InlineData(Robot.Role.Miner,  2000,  2300,  2150,  1973)]

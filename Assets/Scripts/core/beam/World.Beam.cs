@@ -51,6 +51,30 @@ public partial class World
         return dx + BEAM_RISE_WEIGHT * Math.Abs(top.Y - from.Y);
     }
 
+    /// <summary>
+    /// Pixels by which a beam can tell a mast at this point from that of a thing which stays where it is, whether its mast is out
+    /// or not. Infinite for wrecks and for what walks about.
+    /// </summary>
+    static float MastRoom(Vector2 mast, Entity thing)
+    {
+        if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree || thing.Roams || thing is Wreck)
+            return float.PositiveInfinity;
+        var apart = Vector2.Abs(MastTop(thing) - mast);
+        return apart.X - BEAM_RISE_WEIGHT * apart.Y;
+    }
+
+    /// <summary>
+    /// Whether a hero can choose between a mast at this point and all others by where he stands. Of masts that are closer together
+    /// the beam keeps to the one that it met first.
+    /// </summary>
+    bool MastStandsClear(Vector2 mast)
+    {
+        var crowding = new Nearest(mast, standing: true);
+        LookAtThings(ref crowding);
+        LookAtBase(ref crowding);
+        return crowding.Distance > GameConfig.I.beam.switchMargin;
+    }
+
     public bool BeamReaches(Protagonist walker, Entity thing) =>
         walker.Lives() && walker.Machine && float.IsFinite(BeamReach(BeamFrom(walker), thing));
 }

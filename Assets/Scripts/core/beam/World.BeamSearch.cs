@@ -4,14 +4,15 @@ namespace Tarnwel;
 public partial class World
 {
     /// <summary>The nearest thing found so far. If two are equally near, the one that was looked at first.</summary>
-    struct Nearest(Vector2 from)
+    /// <param name="standing">Whether to look for what crowds a mast at "from", and not for what a beam reaches from there.</param>
+    struct Nearest(Vector2 from, bool standing = false)
     {
         public Entity Best;
         public float Distance = float.PositiveInfinity;
 
         public void Look(Entity e)
         {
-            float d = BeamReach(from, e);
+            float d = standing ? MastRoom(from, e) : BeamReach(from, e);
             if (d < Distance) (Best, Distance) = (e, d);
         }
 

@@ -14,6 +14,33 @@ public sealed partial class World
         return wreck;
     }
 
+    /// <summary>
+    /// Lets a worker's wreck rise out of the ground at x, or a little beside it if another mast there would keep the beam away from
+    /// it.
+    /// </summary>
+    public Wreck UnearthWreck(float x, Robot.Role job, RobotSave who = null)
+    {
+        var wreck = LayWreck(x, job, who);
+        wreck.X = ClearOfMasts(wreck);
+        wreck.Emerge();
+        return wreck;
+    }
+
+    /// <summary>Returns the nearest place at which the beam can choose the wreck; where it lies if there is none near by.</summary>
+    float ClearOfMasts(Wreck wreck)
+    {
+        const int FARTHEST = 60;
+        var mast = MastTop(wreck);
+        int home = Maths.Side(HomeX - wreck.X);
+        for (int aside = 0; aside <= FARTHEST; aside++)
+            for (int way = 1; way >= -1; way -= 2)
+            {
+                float dx = way * home * aside, x = wreck.X + dx;
+                if (HoldX(x) == x && Water.Ashore(x, HomeX) == x && MastStandsClear(mast + new Vector2(dx, 0))) return x;
+            }
+        return wreck.X;
+    }
+
     public void ForgeWreck(float x, Robot.Role job) => LayWreck(x, job);
 
     /// <summary>
