@@ -104,6 +104,28 @@ public class SaltDenTests
         Assert.Equal(3, party.World.Enemies.Count(enemy => enemy is SaltClaw { Alive: true }));
     }
 
+    /// <summary>Or whoever loses a machine at the den would be given the first half of the fight.</summary>
+    [Theory]
+    [InlineData(false, -60, 2)]   // The claw that has struck the walker stands in its blast.
+    [InlineData(true, -450, 3)]
+    public void ABlastSparesTheClawsUnderTheSand(bool titan, float at, int left)
+    {
+        using var party = Play("--saltrock");
+        var (w, hero) = (party.World, party.World.hero);
+        if (titan)
+        {
+            TitanField.Spawn(w, Den.ToWorld(at));
+            TitanField.I.Hit(1000);
+            party.Until(() => !TitanField.I.Lives(), 10);
+        }
+        else
+        {
+            (hero.X, hero.Energy) = (Den.ToWorld(at), 0);
+            party.Until(() => hero.Status == Protagonist.Life.Crawling, 30);
+        }
+        Assert.InRange(Claws.Count(claw => claw.Alive), left, 3);
+    }
+
     [Fact]
     public void TheWaveOfSandThrowsAWalkerBack()
     {
@@ -231,10 +253,10 @@ public class SaltDenTests
 
     static void Reach(Party party, string phase)
     {
-        Claws[0].Hit(999);
-        Claws[1].Hit(5);
+        Claws[0].Perish();
+        Claws[1].Hp -= 5;
         if (phase == "claws") return;
-        foreach (var claw in Claws) claw.Hit(999);
+        foreach (var claw in Claws) claw.Perish();
         party.Seconds(4);
         if (phase == "quake") return;
         party.Seconds(5.5f);

@@ -6,9 +6,18 @@ public sealed partial class SaltClaw
     /// <summary>Number of splinters and of drops that a hit throws off.</summary>
     const int HIT_CHIPS = 9, HIT_DROPS = 6;
 
+    /// <summary>
+    /// Hurts the claw, but not under the sand: a walker or a titan that blows up at the den would kill all three claws at once.
+    /// </summary>
     public override void Hit(float dmg)
     {
         if (!Alive) return;
+        if (Underground)
+        {
+            // The sand puts fires out, too.
+            burning = false;
+            return;
+        }
         shake = 1;
         Sfx.At("salt_arm_hit", X);
         float high = Math.Max(top, 4);
