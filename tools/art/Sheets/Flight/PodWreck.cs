@@ -63,8 +63,8 @@ static class PodWreck
         [
             new(Ribs(), default),
             new(hull, default),
-            new(crown, V(0, 42), new(138, 0, 42, 0), new(145, 1, 41, -.16f), new(148, 1, 41, -.12f), new(153, 5, 38, -.5f),
-                new(156, 5, 38, -.45f)),
+            new(crown, V(0, 42), new(Frame: 138, X: 0, Y: 42, Turn: 0), new(145, 1, 41, -.16f), new(148, 1, 41, -.12f),
+                new(153, 5, 38, -.5f), new(156, 5, 38, -.45f)),
             new(Booster(1, burnt: true), V(18, 40),
                 new(0, 18, 40, -.3f), new(17, 18, 40, -.3f), new(23, 18, 40, -.45f), new(29, 19, 40, -.6f),
                 new(38, 19, 39, -.85f), new(42, 19, 39, -.8f), new(46, 20, 38, -1), new(51, 24, 39, -1.3f),

@@ -1,8 +1,7 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A strait that cuts through the ground: two beaches, and between them water as a film, so that the sky laid below it is seen in
-/// it.
+/// A strait that cuts through the ground: two beaches, and between them water as a film, in which the sky laid below it is seen.
 /// The sheet is drawn over the ground; its foot point lies on the ground line, in the middle. The other sheets move on the water.
 /// <see cref="Image"/> lies between sky and strait where the engine cannot mirror the scene itself: rocks and wrecks upside down.
 /// </summary>

@@ -77,7 +77,7 @@ static class WaterPlants
                 Blade(c, at(.35f + .25f * leaf + .1f * luck), aside: ((leaf == 0) == (luck > .4f) ? -1 : 1) * 6,
                     up: 8, Rush, tone);
             if (luck < .35f) continue;
-            Draw(c, t => at(t) + V(MathF.Pow((t - .82f) / .18f, 2) * 2.5f, 0), Plume, tone, .82f, thick: true);
+            Draw(c, t => at(t) + V(MathF.Pow((t - .82f) / .18f, 2) * 2.5f, 0), Plume, tone, from: .82f, thick: true);
         }
     }
 
@@ -92,8 +92,8 @@ static class WaterPlants
         foreach (var (at, _, _) in Clump(count: 3 + v % 2, half: half * .8f, depth: 6, high: 46, fan: 3, moment, seed: 30 + v))
         {
             Draw(c, at, IslandsRamps.Reed, tone: 3);
-            Draw(c, t => at(t) + V(-1, 0), Velvet, tone: 4, .76f, .9f);
-            Draw(c, at, Velvet, tone: 3, .74f, .92f, thick: true);
+            Draw(c, t => at(t) + V(-1, 0), Velvet, tone: 4, from: .76f, to: .9f);
+            Draw(c, at, Velvet, tone: 3, from: .74f, to: .92f, thick: true);
         }
     }
 
@@ -129,7 +129,7 @@ static class WaterPlants
                 foreach (int side in (int[])[-1, 1])
                     c.Line(at(t) + V(.5f + side * 1.5f, 1), at(t) + V(.5f + side * (5 - 3 * t), 3), Horsetail, tone);
             }
-            Draw(c, at, Plume, tone: 3, .9f, thick: true);
+            Draw(c, at, Plume, tone: 3, from: .9f, thick: true);
         }
     }
 

@@ -48,7 +48,7 @@ static class DenRoots
             Vector2 Along(float t) =>
                 V(way * (2.5f + 9.5f * t) + (MathF.Sin(t * 7 + i) * 4 + sway * t) * t, 8 - Math.Abs(way) * 1.5f - t * reach);
             c.Grow(Limb([.. Enumerable.Range(0, Knots + 1).Select(k => Knot(Along(k / (float)Knots), Thick(k / (float)Knots)))]),
-                SkinOf(NightRamps.Root).Bright(.1f).Rings(step: 7, twist: .8f, 0));
+                SkinOf(NightRamps.Root).Bright(.1f).Rings(step: 7, twist: .8f, deep: 0));
             for (int drop = 0; drop < 3; drop++)
             {
                 float t = ((awake ? 1 - turn : turn / 3) + drop / 3f + Noise.Roll(i, 1, seed: 71)) % 1;

@@ -109,7 +109,7 @@ static class GimletSheets
     static Skin Thread(float turns)
     {
         const float pitch = 4.4f;
-        var screw = Mask.Rings(pitch, twist: .55f, 2, Sinew);
+        var screw = Mask.Rings(pitch, twist: .55f, deep: 2, Sinew);
         return new((s, light) => screw.At(s with { Place = s.Place + V(turns * pitch, 0) }, light));
     }
 }

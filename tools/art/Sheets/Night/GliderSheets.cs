@@ -69,7 +69,8 @@ static class GliderSheets
 
     static void Head(Pose c, bool feathered)
     {
-        if (feathered) c.Grow(Limb((-1, 4, .5f), (2, 9, .7f), (6, 12, 1.9f), (12, 12, .5f)), Bone.Rings(step: 2, twist: .8f, 0));
+        if (feathered) c.Grow(Limb((-1, 4, .5f), (2, 9, .7f), (6, 12, 1.9f), (12, 12, .5f)),
+            Bone.Rings(step: 2, twist: .8f, deep: 0));
         else c.Grow(Limb((0, 4, 1), (3, 7, .8f), (7, 8, .5f)), Bone);
         c.Grow(Egg(-.5f, 0, 5.6f, 5.2f), Mask);
         c.Eye(.5f, .5f, 3.6f, ember: 2.1f);
