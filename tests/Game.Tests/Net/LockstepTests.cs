@@ -172,6 +172,15 @@ public class LockstepTests
         Assert.Equal(at, SaveGame.ReadFile(file).hero.x, 0.1f);
     }
 
+    /// <summary>As a second player at the host's own machine does.</summary>
+    [Fact]
+    public void AFriendOfAHostInOrbitComesInUpThere()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running, "--peace", "--holo");
+        wire.Play(60);
+        Assert.Equal((true, true), (PlatformVisit.SeatOn(0), PlatformVisit.SeatOn(1)));
+    }
+
     [Fact]
     public void WhatAPlayerSetsForHimselfStartsNoTransferAndOutlivesTheNextWorld()
     {

@@ -118,6 +118,7 @@ public partial class World
         bool byRocket = aloftResume == 1;
         aloftResume = 0;
         RocketFlight.Resume(byRocket, aloftX);
+        SecondArrival.FollowIntoOrbit();
         if (respawnHoldResume && (!Seat.Two || SeatOffGround(1))) HoldForRespawn(on: true);
     }
 

@@ -14,6 +14,11 @@ sealed class SecondArrival(World w)
     /// <summary>Restores devices and colours once the next second player has come in.</summary>
     Action seatsAgain;
 
+    /// <summary>
+    /// Whether the player came in while the world began, before the first one's stay in orbit went on. He is brought in after it.
+    /// </summary>
+    bool waitsForFlight;
+
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
         bool quiet = false)
     {
@@ -132,9 +137,17 @@ sealed class SecondArrival(World w)
     /// </summary>
     void BringIn(Protagonist walker, bool fromBase)
     {
+        waitsForFlight = w.aloftResume > 0;
+        if (waitsForFlight) return;
         if (w.IntoFlight(walker) || World.AtCryoDoor()) return;
         PetHall.FollowAtOnce(seat: 1);
         if (fromBase) walker.LeaveBase(w.Hq, w.hero.X >= w.Hq.X ? 1 : -1);
+    }
+
+    /// <summary>Called when the first player's stay in orbit goes on, which the world's beginning had interrupted.</summary>
+    public void FollowIntoOrbit()
+    {
+        if (waitsForFlight && Seat.Two) BringIn(Seat.Second.Hero, FromBase);
     }
 
     static string DevicesOf(GameInput.Controls controls)
