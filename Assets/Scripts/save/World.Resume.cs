@@ -45,7 +45,28 @@ public sealed partial class World
         (Biome, BiomeVisit) = (card.Number, Math.Max(resume.biomeVisit, 1));
         atlas.Clear();
         atlas.AddRange(resume.atlas);
+        NumberVisits();
         ApplyBiome();
+    }
+
+    /// <summary>
+    /// Gives each biome whose number a damaged file has lost the lowest one that is free: they are numbered from 1 on, and
+    /// the hangar keeps a walker for each number.
+    /// </summary>
+    void NumberVisits()
+    {
+        List<int> free = [.. Enumerable.Range(1, Biomes.All.Length)];
+        bool known = free.Remove(BiomeVisit);
+        var lost = atlas.FindAll(left => !free.Remove(left.visit));
+        foreach (var left in lost) left.visit = TakeNumber();
+        if (!known) BiomeVisit = TakeNumber();
+
+        int TakeNumber()
+        {
+            int number = free.FirstOrDefault(Biomes.All.Length);
+            free.Remove(number);
+            return number;
+        }
     }
 
     void ResumeTime(WorldSave record)

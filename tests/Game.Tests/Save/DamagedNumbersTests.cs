@@ -48,6 +48,24 @@ public class DamagedNumbersTests
         Assert.Equal(left, string.Join(' ', World.StraitPlan.Select(strait => (strait.lo + strait.hi) / 2)));
     }
 
+    /// <summary>The party is in its third biome. Each visited one has a walker in the hangar.</summary>
+    [Theory]
+    [InlineData(3,  9)]
+    [InlineData(3,  1)]
+    [InlineData(77, 2)]
+    public void ADamagedVisitCostsNoWalker(int here, int desert)
+    {
+        PutInSlot($$"""
+             "biome":"winter","biomeVisit":{{here}},
+             "atlas":[{"key":"wastes","visit":1},{"key":"desert","visit":{{desert}}}],"world":{"day":7}
+            """);
+        using var party = new Party("--load");
+        party.Seconds(1);
+        var w = party.World;
+        Assert.Equal((3, "wastes desert winter"), (w.VisitCount, string.Join(' ', w.VisitOrder().Select(static card => card.Key))));
+        Assert.All(w.VisitOrder(), card => Assert.True(w.Hq.Hangar.Holds(card.Walker)));
+    }
+
     /// <summary>
     /// Nobody would ever get to what stands beyond the ends of the map: to the tree, say, or to the tower from which rockets start.
     /// </summary>

@@ -257,6 +257,7 @@ static class Lives
         w.Hq.StartCooldown();
         w.prowlHeat = [0.5f, 1];
         w.HintClocks.keyT = 8;
-        w.atlas.Add(new() { key = "winter", visit = 2, towerGone = true, json = Json.Write(new SaveData { stamp = "«\"\\» — вчера" }) });
+        string left = Json.Write(new SaveData { stamp = "«\"\\» — вчера" });
+        w.atlas.Add(new() { key = "winter", visit = World.BiomeVisit + 1, towerGone = true, json = left });
     }
 }
