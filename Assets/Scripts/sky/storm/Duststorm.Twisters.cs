@@ -135,8 +135,10 @@ public partial class Duststorm
         values.Set(AId, new Vector4(x, low, high, twister.Wide));
         float cover = twister.Near ? 1 : Maths.Clamp01(Cfg.twisterFarCover);
         values.Set(BId, new Vector4(twister.Amp, twister.Spin, twister.Seed, cover));
-        values.Set(FadeId, twister.Fade);
+        // Twisters hang from the clouds that bring the rain: a flight leaves both below.
+        float fade = twister.Fade * world.RainShareHeard();
+        values.Set(FadeId, fade);
         if (twister.Near && twister.Fade > 0.2f) Kick(twister.Foot, twister.Fade, dt);
-        Sfx.Hold(twister.Quad, "storm_twister", x, twister.Near ? twister.Fade : 0.35f * twister.Fade);
+        Sfx.Hold(twister.Quad, "storm_twister", x, twister.Near ? fade : 0.35f * fade);
     }
 }
