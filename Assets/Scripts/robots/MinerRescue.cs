@@ -64,7 +64,8 @@ sealed class MinerRescue(World w)
         {
             string nearest = float.IsNaN(x) ? "нигде" : $"ближняя @{World.Whole(x)}";
             x = Maths.Round(w.Factory.X + (w.Factory.X > 0 ? -BESIDE : BESIDE));
-            Log.Warn($"Страховка шахтёра: у завода нет свободной земли под обломок ({nearest}) — кладу вплотную @{World.Whole(x)}");
+            Log.Warn($"Страховка шахтёра: у завода нет свободной земли под обломок ({nearest}) — " +
+                $"кладу вплотную @{World.Whole(x)}");
         }
         guardWreck = w.UnearthWreck(x, Robot.Role.Miner);
     }

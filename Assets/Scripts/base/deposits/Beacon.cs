@@ -62,6 +62,7 @@ public sealed partial class Beacon
     {
         if (!sr.Lives()) return;
         animT += FPS * dt;
+        // While it calls a repairman it is dark, so that only the lamp in his colour is seen.
         bool lit = alive && !(calling && CallJob != Robot.Role.Miner) && frames.Length > 0;
         sr.Sprite = lit ? frames[(int)animT % frames.Length] : idle;
         Settle(dt);

@@ -14,7 +14,7 @@ sealed class FactoryGate(World w)
         bool clicked = PointAtGate(open && !covered && !Cheats.Kill);
         if (clicked && GameInput.Feeding) ScreenWishes.Ask(OwnSeat, ScreenWish.Enter);
         clicked &= !GameInput.Feeding;
-        if (!open || TitanField.Busy || !GateUp(clicked, out var who, out int seat) || !w.Factory.AtDoor(who)) return;
+        if (!open || TitanField.Busy || !GateUp(clicked, out int seat)) return;
         if (!w.Factory.Ready)
         {
             w.Factory.Knock();
@@ -34,15 +34,13 @@ sealed class FactoryGate(World w)
         return GameInput.PointerOnHotspot && GameInput.ClickPressed();
     }
 
-    /// <summary>Finds the player who wants to enter. If both do, the first player does.</summary>
-    bool GateUp(bool clicked, out Protagonist who, out int seat)
+    /// <summary>Finds the player at the door who wants to enter. If both do, the first player does.</summary>
+    bool GateUp(bool clicked, out int seat)
     {
-        (who, seat) = (w.FirstGone ? null : w.Protagonist, 0);
-        if (who.Lives() && InWorld(0) && (clicked || UpPressed(seat))) return true;
-        (who, seat) = (w.SecondWalker, 1);
-        if (who.Lives() && InWorld(1) && w.Factory.AtDoor(who) && UpPressed(seat)) return true;
-        (who, seat) = (null, 0);
-        return false;
+        seat = 0;
+        if (!w.FirstGone && InWorld(0) && w.Factory.AtDoor(w.Protagonist) && (clicked || UpPressed(seat))) return true;
+        seat = 1;
+        return InWorld(1) && w.Factory.AtDoor(w.SecondWalker) && UpPressed(seat);
     }
 
     static bool UpPressed(int seat) =>

@@ -73,6 +73,8 @@ public sealed partial class Plinth : Entity
 
     /// <summary>Grams that have been paid of what the tree asks for.</summary>
     public float Paying;
+
+    /// <summary>Whether all that the tree asks for is paid. The repair is a price of its own: see Paid.</summary>
     public bool Payed => Want > 0 && (Cheats.FreeBuilds || Grams.Enough(Paying, Want));
     public bool WantsEnergy => !Paid || Want > 0 && !Payed;
 

@@ -7,7 +7,9 @@ namespace Tarnwel;
 [NotSaved("рука постамента: пишется вместе с деревом (TreeCore.Capture)")]
 public sealed partial class PlinthArm : Entity
 {
-    /// <summary>Number of frames that show the arm coming out. The rest of its sheet repeats while it works.</summary>
+    /// <summary>
+    /// The arm's sheet is its tape: this many frames show it coming out, and the others repeat while it works.
+    /// </summary>
     const int TAPE_OUT = 16;
 
     /// <summary>Seconds in which the arm comes out.</summary>

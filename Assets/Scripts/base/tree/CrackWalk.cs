@@ -126,7 +126,8 @@ sealed class CrackWalk
     }
 
     /// <summary>Returns the index of the new pixel that lies one step from a pixel; −1 if there is none.</summary>
-    int New(int pixel, (int X, int Y, int Cost) way) => Step(pixel, way) is >= 0 and var next && slot.TryGetValue(next, out int k) ? k : -1;
+    int New(int pixel, (int X, int Y, int Cost) way) =>
+        Step(pixel, way) is >= 0 and var next && slot.TryGetValue(next, out int k) ? k : -1;
 
     /// <summary>Returns the pixel one step away; −1 outside of the picture.</summary>
     int Step(int pixel, (int X, int Y, int Cost) way)

@@ -44,7 +44,8 @@ public sealed class DomeCracks
     Color32[] Cut(Color32[] all, int wide, Rect part)
     {
         var pixels = new Color32[W * H];
-        for (int y = 0; y < H; y++) Array.Copy(all, (Maths.RoundInt(part.Y) + y) * wide + Maths.RoundInt(part.X), pixels, y * W, W);
+        for (int y = 0; y < H; y++)
+            Array.Copy(all, (Maths.RoundInt(part.Y) + y) * wide + Maths.RoundInt(part.X), pixels, y * W, W);
         return pixels;
     }
 

@@ -5,7 +5,8 @@ public static class DomeGas
 {
     /// <summary>Opacities, of 255: of the surface, of the clouds, and of the gas between them.</summary>
     const byte TOP = 170, BODY = 120, THIN = 90;
-    static readonly Color32 DEEP = new(58, 140, 196), MID = new(96, 178, 226), LIT = new(146, 212, 244), SHINE = new(198, 238, 252, TOP);
+    static readonly Color32 DEEP = new(58, 140, 196), MID = new(96, 178, 226), LIT = new(146, 212, 244),
+        SHINE = new(198, 238, 252, TOP);
 
     /// <param name="w">Width of the picture in pixels.</param>
     /// <param name="h">Height of the picture in pixels.</param>

@@ -29,15 +29,16 @@ public partial class TreeCore
         int healed = frame == Cracks ? Healed : 0;
         bool open = frame == Cracks && healed < map.Order(frame).Length;
         int palette = Math.Clamp(Math.Max(frame, crackPalette), 0, map.Frames - 1);
-        var key = (open ? HeatStep(Heat) : 0, healed, palette, frame, DomeLevel);
+        int heat = open ? HeatStep(Heat) : 0;
+        var key = (heat, healed, palette, frame, DomeLevel);
         if (key == mendKey) return mendSpr;
         mendKey = key;
         var pixels = mendTex.Pixels;
         map.Paint(pixels, frame, palette, healed);
-        if (key.Item1 > 0)
+        if (heat > 0)
         {
             ref var hot = ref pixels[map.Order(frame)[healed]];
-            hot = key.Item1 > 1 ? HEAL_HOT : Color.Lerp(hot, HEAL_HOT, 0.5f);
+            hot = heat > 1 ? HEAL_HOT : Color.Lerp(hot, HEAL_HOT, 0.5f);
         }
         mendTex.Apply();
         return mendSpr;

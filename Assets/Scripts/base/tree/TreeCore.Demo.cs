@@ -69,7 +69,9 @@ public partial class TreeCore
         {
             if (!layer.Lives() || !layer.Enabled || !layer.Sprite.Lives()) continue;
             var b = layer.Bounds;
-            all = all is { } a ? Rect.Between(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top)) : b;
+            all = all is { } a
+                ? Rect.Between(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top))
+                : b;
         }
         bounds = all ?? default;
         if (all == null || !Plinth.Lives()) return all != null;

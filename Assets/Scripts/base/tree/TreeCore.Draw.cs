@@ -144,7 +144,8 @@ public partial class TreeCore
         if (!float.IsNaN(loadY)) y = Maths.Lerp(y, loadY, taken);
         var at = new Vector2(Maths.Round(x) + Maths.Round(shake) * (flip ? -1 : 1), Maths.Round(y));
         Lean(barkSr, bark[frame], at, flip);
-        if (Level > 0 && Tex.Maybe(TreeSheets.TiltCrown[Level]) is { } crown) Lean(leafSr, crown[Math.Min(frame, crown.Length - 1)], at, flip);
+        if (Level > 0 && Tex.Maybe(TreeSheets.TiltCrown[Level]) is { } crown)
+            Lean(leafSr, crown[Math.Min(frame, crown.Length - 1)], at, flip);
     }
 
     static void Lean(SpriteRenderer layer, Sprite sprite, Vector2 at, bool flip)

@@ -9,9 +9,15 @@ public partial class TreeCore
     /// </summary>
     const float LEAST_GAP = 4, LEAST_HALF = 200, ASTRAY = 0.3f;
 
+    /// <summary>World x at which each robot stands to watch.</summary>
     readonly Dictionary<Robot, float> gatherSpots = [];
+
+    /// <summary>The robots that come, and whether they have been chosen.</summary>
     readonly HashSet<Robot> parade = [];
-    bool gatherOn, paradeCast, gatherTicked;
+    bool paradeCast;
+
+    /// <summary>Whether the base gathers now, and whether that has been worked out since the tree was made or loaded.</summary>
+    bool gatherOn, gatherTicked;
 
     /// <summary>
     /// gatherHold: seconds for which the gathering goes on after the release. gatherSpan: pixels that the line reaches to each

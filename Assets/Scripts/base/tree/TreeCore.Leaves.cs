@@ -24,7 +24,8 @@ public partial class TreeCore
     void ShedDry(float dt)
     {
         if (Wither <= LEAF_FROM) return;
-        float size = Math.Clamp(CrownSpread.X / LEAF_CROWN, 0.35f, 1.4f), dry = Maths.Clamp01((Wither - LEAF_FROM) / (1 - LEAF_FROM));
+        float size = Math.Clamp(CrownSpread.X / LEAF_CROWN, 0.35f, 1.4f);
+        float dry = Maths.Clamp01((Wither - LEAF_FROM) / (1 - LEAF_FROM));
         float rate = size * (dry * dry * 0.94f + 0.06f) * Cfg.leafFall;
         if (rate > 0)
         {
@@ -51,9 +52,11 @@ public partial class TreeCore
         float side = Maths.Side(way.X);
         if (SharedRandom.Value < 0.3f) side = -side;
         for (int i = 0; i < count; i++)
-            DropLeaf(spot + 7 * SharedRandom.InCircle, new(side * SharedRandom.Range(10f, 34f), SharedRandom.Range(-3f, 12f)), crumb: false);
+            DropLeaf(spot + 7 * SharedRandom.InCircle,
+                new(side * SharedRandom.Range(10f, 34f), SharedRandom.Range(-3f, 12f)), crumb: false);
         for (int i = 0; i < count / 2 + 4; i++)
-            DropLeaf(spot + 5 * SharedRandom.InCircle, new(side * SharedRandom.Range(4f, 14f), SharedRandom.Range(-2f, 6f)), crumb: true);
+            DropLeaf(spot + 5 * SharedRandom.InCircle,
+                new(side * SharedRandom.Range(4f, 14f), SharedRandom.Range(-2f, 6f)), crumb: true);
     }
 
     void DropLeaf(Vector2 from, Vector2 push, bool crumb)
@@ -71,7 +74,8 @@ public partial class TreeCore
         float high = TREE_H[lostLevel];
         for (int i = 0; i < 8 * lostLevel + 14; i++)
         {
-            var from = new Vector2(lostX + SharedRandom.Range(-0.45f, 0.45f) * high, DeckY + SharedRandom.Range(0.35f, 0.95f) * high);
+            var from = new Vector2(lostX + SharedRandom.Range(-0.45f, 0.45f) * high,
+                DeckY + SharedRandom.Range(0.35f, 0.95f) * high);
             Beside<Leaffall>("Leaf").Init(from, DeckY, 1, Entity.ORDER_OVERLAY);
         }
     }

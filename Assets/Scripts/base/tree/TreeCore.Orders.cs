@@ -8,7 +8,8 @@ public partial class TreeCore
         if (!Plinth.Lives()) return "нет постамента";
         var lit = new List<string>();
         if (Plinth.Lit(0))
-            lit.Add("голубой" + Why((Plinth.NeedsFix && !Plinth.FixBusy, "ремонт постамента"), (DomeCracked && !MendBusy, "трещины колбы"),
+            lit.Add("голубой" + Why((Plinth.NeedsFix && !Plinth.FixBusy, "ремонт постамента"),
+                (DomeCracked && !MendBusy, "трещины колбы"),
                 (NeedsSweep && !SweepBusy, "осколки")));
         if (Plinth.Lit(1)) lit.Add("жёлтый (стройка колбы)");
         if (Plinth.Lit(2))
@@ -46,7 +47,8 @@ public partial class TreeCore
         if (sideT > 0) open.Add($"лейка в ожидании льёт ещё {F0(sideT)} с");
         else Add(sideCall, "лейка в ожидании позвана");
         Add(At == Stage.NeedHarvest, "сборщик");
-        Add(Habit && careRole != NOBODY, $"уход по привычке: {RoleWord(careRole)}{(careT > 0 ? $", работает ещё {F0(careT)} с" : ", позван")}");
+        Add(Habit && careRole != NOBODY,
+            $"уход по привычке: {RoleWord(careRole)}{(careT > 0 ? $", работает ещё {F0(careT)} с" : ", позван")}");
         Add(gatherOn, $"сбор к выпуску, идут {World.I?.Going()}");
         Add(At == Stage.Uprooting, $"крючник выдирает, {Pct(uproot)}");
         Add(lostAlive, $"останки {(lostCarrier.Lives() ? "несут" : "лежат")} @{F0(lostX)}");

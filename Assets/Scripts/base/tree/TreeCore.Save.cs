@@ -20,8 +20,10 @@ public partial class TreeCore
         var s = new TreeSave
         {
             x = X, at = (int)at, level = Level, energy = Energy, stageT = at == At ? stageT : 0,
-            domeLevel = DomeLevel, domeGrow = domeGrow, wear = Wear, swept = Swept, shards = Shards, mendT = mendT, raidCall = raidCall,
-            oxyLet = oxyLet, openGo = openGo, openPaid = openPaid, openSpan = openSpan, openDay = openDay, gatherHold = gatherHold,
+            domeLevel = DomeLevel, domeGrow = domeGrow, wear = Wear, swept = Swept, shards = Shards, mendT = mendT,
+            raidCall = raidCall,
+            oxyLet = oxyLet, openGo = openGo, openPaid = openPaid, openSpan = openSpan, openDay = openDay,
+            gatherHold = gatherHold,
             grown = grown, freeGrow = freeGrow, gasFill = gasFill,
             marvelled = marvelled, marvelWaits = marvelWaits, grewOnSol = grewOnSol,
             wither = Wither, thirstT = thirstT, careWait = CareWaitToSave,

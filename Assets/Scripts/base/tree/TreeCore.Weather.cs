@@ -82,7 +82,8 @@ public partial class TreeCore
         if (acidK <= 0.01f || Freed || !Plinth.Lives() || Painter.I is not { } p) return;
         float breath = 0.75f + 0.25f * Maths.Sin(1.3f * WorldTime.Now), high = DomeHeight;
         p.Haze(new(X, DeckY + 0.5f * high), 92, 0.55f * high, ACID_MIST.WithAlpha(breath * acidK * 0.48f), Plinth.Band - 2);
-        p.Haze(new(X, DeckY + 0.8f * high), 60, 0.3f * high, ACID_MIST.WithAlpha((1.75f - breath) * acidK * 0.36f), Plinth.Band - 2);
+        p.Haze(new(X, DeckY + 0.8f * high), 60, 0.3f * high, ACID_MIST.WithAlpha((1.75f - breath) * acidK * 0.36f),
+            Plinth.Band - 2);
     }
 
     /// <summary>Moves the dome: it jumps while the oxygen boils, and trembles after a bolt of lightning.</summary>

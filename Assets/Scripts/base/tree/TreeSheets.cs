@@ -7,8 +7,9 @@ public static class TreeSheets
         Bark = Named("tree_", ""), Crown = Named("tree_", "_leaves"),
         Grow = Named("tree_", "_grow"), GrowCrown = Named("tree_", "_grow_leaves"),
         Tilt = Named("tree_", "_tilt"), TiltCrown = Named("tree_", "_tilt_leaves"),
-        Dome = Named("dome_", ""), Build = Named("dome_", "_grow"), Gas = Named("dome_", "_gas"), Cracks = Named("dome_", "_crack"),
-        Glow = Named("dome_", "_glow");
+        Dome = Named("dome_", ""), Build = Named("dome_", "_grow"), Gas = Named("dome_", "_gas"),
+        Cracks = Named("dome_", "_crack"), Glow = Named("dome_", "_glow");
 
-    static string[] Named(string thing, string what) => [.. Enumerable.Range(0, TreeCore.TOP_LEVEL + 1).Select(level => $"{thing}{level}{what}")];
+    static string[] Named(string thing, string what) =>
+        [.. Enumerable.Range(0, TreeCore.TOP_LEVEL + 1).Select(level => $"{thing}{level}{what}")];
 }

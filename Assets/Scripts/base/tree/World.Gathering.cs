@@ -13,7 +13,8 @@ public sealed partial class World
     public int Crowd()
     {
         var cfg = GameConfig.I.tree;
-        float reach = Math.Min(cfg.oxyGatherHalf, cfg.oxyGatherGap * ((Robots.Count + 1) / 2)) + CROWD_EDGE, middle = Tree.Lives() ? Tree.X : 0;
+        float reach = Math.Min(cfg.oxyGatherHalf, cfg.oxyGatherGap * ((Robots.Count + 1) / 2)) + CROWD_EDGE;
+        float middle = Tree.Lives() ? Tree.X : 0;
         return Robots.Count(r => r.Lives() && Math.Abs(r.X - middle) <= reach);
     }
 }

@@ -16,12 +16,14 @@ public partial class Wall
     Sprite Picture(int frame) => frame >= 0 && frame < Frames ? Pictures[frame] : null;
 
     /// <summary>The sheet on which a wall of this tier crumbles; null if it has none.</summary>
-    static Sprite[] RuinSheet(int level) => level is >= 1 and <= TIERS && Tex.Maybe(RUIN_SHEETS[level]) is { Length: > 0 } sheet ? sheet : null;
+    static Sprite[] RuinSheet(int level) =>
+        level is >= 1 and <= TIERS && Tex.Maybe(RUIN_SHEETS[level]) is { Length: > 0 } sheet ? sheet : null;
 
     static int ArtHeight(Sprite src)
     {
         if (!src.Lives()) return 0;
-        if (!artHeights.TryGetValue(src.Id, out int high)) artHeights[src.Id] = high = HighestInk(src, 0, int.MaxValue) ?? (int)src.Rect.H;
+        if (!artHeights.TryGetValue(src.Id, out int high))
+            artHeights[src.Id] = high = HighestInk(src, 0, int.MaxValue) ?? (int)src.Rect.H;
         return high;
     }
 

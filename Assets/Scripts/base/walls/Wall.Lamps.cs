@@ -50,8 +50,8 @@ public partial class Wall
     float repairLampFade;
 
     void DrawCostPips() =>
-        Beacon.NeedColumn(Pos + new Vector2(PIPS_X * Side, PIPS_Y - markDrop), Maths.RoundInt(Price), Paid, PIP_SIZE_WALL, PIP_STEP_WALL,
-            Band + 5, Pos.Y);
+        Beacon.NeedColumn(Pos + new Vector2(PIPS_X * Side, PIPS_Y - markDrop), Maths.RoundInt(Price), Paid,
+            PIP_SIZE_WALL, PIP_STEP_WALL, Band + 5, Pos.Y);
 
     /// <summary>Draws the lights that climb the chains of an empty place.</summary>
     void DrawChase()

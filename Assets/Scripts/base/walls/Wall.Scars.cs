@@ -49,7 +49,8 @@ public partial class Wall
         int stage = (int)(scarShown + JUST), seed = Slot * 11 + Side * 37 + 5;
         float part = scarShown - stage;
         if (part < 0.001f) return stage < 1 ? whole : Scarred(whole, stage, seed, GROW_STEPS);
-        return Scarred(whole, stage + 1, seed, Math.Clamp(Maths.CeilInt((1 - (1 - part) * (1 - part)) * GROW_STEPS), 1, GROW_STEPS));
+        int grown = Maths.CeilInt((1 - (1 - part) * (1 - part)) * GROW_STEPS);
+        return Scarred(whole, stage + 1, seed, Math.Clamp(grown, 1, GROW_STEPS));
     }
 
     static Sprite Scarred(Sprite src, int stage, int seed, int grow)
@@ -58,7 +59,9 @@ public partial class Wall
         long key = (long)src.Id << 19 | (long)stage << 16 | (long)grow << 12 | (uint)(seed & 0xFFF);
         if (scarred.TryGetValue(key, out var picture)) return picture;
         int w = (int)src.Rect.W, h = (int)src.Rect.H;
-        picture = ScarPixels(src, stage, seed, grow) is { } px ? Painted(px.AsSpan(0, w * h), w, h, new(0.5f, 0), src.PixelsPerUnit) : src;
+        picture = ScarPixels(src, stage, seed, grow) is { } px
+            ? Painted(px.AsSpan(0, w * h), w, h, new(0.5f, 0), src.PixelsPerUnit)
+            : src;
         return scarred[key] = picture;
     }
 

@@ -13,7 +13,8 @@ public partial class Wall
         float k = chosen ? Maths.Clamp01(GameConfig.I.highlight.wall) : 0;
         Veil(ref whiteMain, Spr, k);
         Veil(ref whiteSink, sinking, k);
-        if (chosen && !Ruined) InviteLights.Draw(this, Pos - new Vector2(0, markDrop), InviteLightsData.Wall, flip: false, Band + 6);
+        if (chosen && !Ruined)
+            InviteLights.Draw(this, Pos - new Vector2(0, markDrop), InviteLightsData.Wall, flip: false, Band + 6);
     }
 
     /// <summary>Whitens a picture; the white layer is made when it is first needed.</summary>

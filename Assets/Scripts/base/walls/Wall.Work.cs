@@ -88,6 +88,7 @@ public partial class Wall
     /// <summary>Adds an event to the party's statistics, except on test stands.</summary>
     void Note(string what)
     {
-        if (World.I.Lives() && World.I.StatsHere && World.I.Walls.Contains(this)) GameStats.Mark(what + (Side < 0 ? "_left" : "_right"));
+        if (!World.I.Lives() || !World.I.StatsHere || !World.I.Walls.Contains(this)) return;
+        GameStats.Mark(what + (Side < 0 ? "_left" : "_right"));
     }
 }

@@ -107,7 +107,8 @@ public sealed partial class Wall : Entity
 
     public WallSave Capture() => new()
     {
-        side = Side, slot = Slot, level = Level, pending = Pending, paid = Paid, hp = Hp, progress = Progress, ruin = Level < 1 ? Ruin : 0,
+        side = Side, slot = Slot, level = Level, pending = Pending, paid = Paid, hp = Hp, progress = Progress,
+        ruin = Level < 1 ? Ruin : 0,
     };
 
     /// <summary>Restores all but the wall's place; <see cref="Settle"/> then shows what came back.</summary>

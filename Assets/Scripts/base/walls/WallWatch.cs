@@ -129,7 +129,8 @@ public sealed class WallWatch(World w)
         rankTick = Dice.Tick;
         foreach (var keys in rankKeys) keys.Clear();
         foreach (var robot in w.Robots)
-            if (robot.Lives() && robot.Job == Robot.Role.Gunner && !robot.Strolling) rankKeys[Slot(robot.Side)].Add(robot.LineKey);
+            if (robot.Lives() && robot.Job == Robot.Role.Gunner && !robot.Strolling)
+                rankKeys[Slot(robot.Side)].Add(robot.LineKey);
         foreach (var keys in rankKeys) keys.Sort();
     }
 

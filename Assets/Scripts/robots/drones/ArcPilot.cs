@@ -54,8 +54,14 @@ public sealed class ArcPilot
     /// <summary>Pixels per second that are always allowed.</summary>
     public float ArriveSpeed = 6;
 
+    /// <summary>Both ends of the leg.</summary>
     Vector2 legFrom, arcTo;
-    float arcSpan, arcDir, arcPeak, arcUp, arcDown;
+
+    /// <summary>Pixels of the leg sideways, and its direction, −1 or 1.</summary>
+    float arcSpan, arcDir;
+
+    /// <summary>Height of the level stretch, and pixels sideways of the climb to it and of the descent.</summary>
+    float arcPeak, arcUp, arcDown;
 
     public void Begin(Vector2 from) => legFrom = from;
 

@@ -61,7 +61,8 @@ public static partial class RobotAvatar
         SettingsMenu.At(holder, MIDDLE, MIDDLE, Vector2.Zero, new(TILE));
         Lay(holder, pic.Compose, TILE, work[pic.Key]);
         if (pic.Compose != null)
-            panel.Add<CreatureAvatar.Tile>().Init(TILE, work[pic.Key], frame => Lay(holder, pic.Compose, TILE, work[pic.Key] = frame));
+            panel.Add<CreatureAvatar.Tile>().Init(TILE, work[pic.Key],
+                frame => Lay(holder, pic.Compose, TILE, work[pic.Key] = frame));
 
         string words = pic.Sub.Length > 0 ? pic.Title + "\n" + pic.Sub : pic.Title;
         var caption = SettingsMenu.PlainText(box, words, 9, SettingsMenu.MUTED, TextAlign.TopCenter);

@@ -25,6 +25,8 @@ public sealed partial class OrbDeath : Component
     Vector2 mid;
     string sound;
     int order;
+
+    /// <summary>Height of the ground, and seconds since the death began; −1 before it does.</summary>
     float floor, t = -1;
 
     static Painter P => Painter.I;

@@ -31,6 +31,7 @@ public partial class TurretOrb
     /// <summary>Pixels by which a shot or a blow has moved the orb off its seat.</summary>
     Vector2 recoil;
 
+    /// <summary>Kicks the orb back, away from the direction of its shot.</summary>
     public void Recoil(Vector2 dir) => recoil = RECOIL * TurretBolt.Heading(dir, default);
 
     void GoToSeat(Turret mast) => (Owner, seatStage, State) = (mast, SeatStage.Approach, Phase.Seating);

@@ -14,7 +14,11 @@ public partial class Turret
 
     static readonly Color BLIP = new(1, 0.34f, 0.26f), BREATH = new(1, 0.16f, 0.12f);
 
-    Sprite partSheet, ironSheet, coilSubject;
+    /// <summary>The two things that the printer can lack: its part, a spiral coil, and iron.</summary>
+    Sprite partSheet, ironSheet;
+
+    /// <summary>The one that the hologram shows now, and its layer; null before the first.</summary>
+    Sprite coilSubject;
     SpriteRenderer coilSr;
 
     /// <summary>How far the hologram is open, 0 to 1.</summary>

@@ -37,6 +37,7 @@ public sealed partial class BaseFence
         else if (standing > wanted && (!falls || segs[standing].Back >= Step))
         {
             var last = segs[standing - 1];
+            // A link that hasn't risen fully begins its fall from where it is.
             (last.Falling, last.Back) = (true, Math.Max(0, BODY_END * Slow - last.T));
         }
     }

@@ -105,7 +105,7 @@ public partial class PackWorkshop : Entity
     /// </summary>
     public static void OnLiftoff(World w)
     {
-        Protagonist[] heroes = [.. new[] { w.hero, Seat.Second?.Hero }.Where(hero => hero.Lives())];
+        Protagonist[] heroes = [.. new[] { w.hero, Seat.Second.Hero }.Where(hero => hero.Lives())];
         if (!heroes.Any(hero => hero.PackShape == PackShape.Tests[0])) return;
         var shape = PackShape.Tests[1];
         foreach (var hero in heroes) hero.TakePackAs(shape);

@@ -82,6 +82,7 @@ public sealed partial class Smelter
     }
 
     /// <param name="slack">Least length of the links, as a multiple of the distance; above 1 they stay bent.</param>
+    /// <param name="hint">Point to which the joint bends.</param>
     static Vector2 Knuckle(Vector2 mount, Vector2 tip, float sleeve, float slack, Vector2 hint)
     {
         var (one, other) = Elbows(mount, tip, Math.Max(sleeve, slack * Vector2.Distance(mount, tip) / 2));

@@ -66,7 +66,10 @@ public sealed partial class Smelter
 
         void Probe(float dt, Smelter s)
         {
-            const float CYCLE = 8, MOVE_T = 1.2f, UP_AT = 2.8f, SOAKING = 2.5f, COOLING = 0.45f;
+            // Seconds from one dip to the next, of the way down or up, and until the probe rises again.
+            const float CYCLE = 8, MOVE_T = 1.2f, UP_AT = 2.8f;
+            // Heat that the tip gains per second in the hottest lava, and loses outside.
+            const float SOAKING = 2.5f, COOLING = 0.45f;
             float phase = (tt + 3) % CYCLE, down = Ease.Smooth(phase / MOVE_T) - Ease.Smooth((phase - UP_AT) / MOVE_T);
             probe = Maths.Toward(probe, s.power > AWAKE ? down : 0, 1.2f * dt);
             float surface = s.SurfW(PYRO_REACH);

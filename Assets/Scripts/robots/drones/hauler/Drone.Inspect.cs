@@ -38,7 +38,8 @@ public partial class Drone
 
     public string Report()
     {
-        string errand = carrying ? $"+груз →{CarryPoint.X:F0}/{CarryPoint.Y:F0}" : target.Lives() ? $" →за {target.HaulX:F0}" : "";
+        string errand = carrying ? $"+груз →{CarryPoint.X:F0}/{CarryPoint.Y:F0}"
+            : target.Lives() ? $" →за {target.HaulX:F0}" : "";
         return $"{(scared ? "shy" : state)}@{pos.X:F0}/{pos.Y:F0}{errand}";
     }
 

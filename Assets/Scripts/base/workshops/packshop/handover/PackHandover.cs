@@ -123,13 +123,13 @@ public sealed partial class PackHandover : Component
     /// <summary>The other player's walker.</summary>
     public static Protagonist Other(Protagonist p)
     {
-        Protagonist first = World.I.Alive()?.hero.Alive(), second = Seat.Second?.Hero.Alive();
+        Protagonist first = World.I.Alive()?.hero.Alive(), second = Seat.Second.Hero.Alive();
         return p == null ? null : p == first ? second : p == second ? first : null;
     }
 
     /// <summary>The nearest hero who sits in his walker.</summary>
     public static Protagonist Nearest(float x) =>
-        World.Nearer(Driving(World.I.Alive()?.hero, 0), Driving(Seat.Second?.Hero, 1), x);
+        World.Nearer(Driving(World.I.Alive()?.hero, 0), Driving(Seat.Second.Hero, 1), x);
 
     static Protagonist Driving(Protagonist p, int seat) => p.Lives() && p.Machine && World.InWorld(seat) ? p : null;
 
