@@ -7,6 +7,8 @@ public sealed partial class World
 
     public int UsedBodies => Math.Clamp(Respawn.BODIES - SpareBodies, 0, Respawn.BODIES);
 
+    /// <summary>Decides what comes after a death: a new body, or the end of the party.</summary>
+    /// <param name="who">the walker whose player has died; null for the first player's</param>
     public void HeroLost(Protagonist who, bool onFoot)
     {
         // The last frame of a walker whose player has left is nobody's death.

@@ -151,6 +151,22 @@ public class FactoryTests
         Assert.Equal((0, 0), (desk.Shop.SelectedRow, desk.Choice.Head));
     }
 
+    /// <summary>The partner presses up in the same moment, far from the door.</summary>
+    [Fact]
+    public void WhoeverStandsAtTheDoorGetsIn()
+    {
+        using var desk = new ShopDesk();
+        desk.World.JoinSecond(inPlace: true, keyHalves: true);
+        desk.Settle();
+        desk.Factory.Annex.Charge(desk.Factory.Annex.Cost);
+        desk.Factory.loaded = true;
+        (desk.World.hero.X, Seat.Second.Hero.X) = (desk.Factory.X - 300, desk.Factory.X);
+        desk.Desk.Party.Frames();
+        desk.Desk.Chord(Key.W, Key.Up, 1 / 60f);
+        Assert.True(desk.Shop.IsOpen);
+        Assert.Equal(1, desk.World.ScreenSeat);
+    }
+
     [Fact]
     public void WithTwoPlayersTheWorldGoesOnBehindTheShop()
     {

@@ -16,6 +16,7 @@ public partial class Protagonist
         if (simT > 0) return;
         simT = LOG_PERIOD;
         Log.Info(string.Create(CultureInfo.InvariantCulture,
-            $"boost left={BoostLeft:0.00} locked={BoostLocked} on={Boosting} speed={Math.Abs(Vx):0} cruise={CruiseSpeed:0} top={TopSpeed:0}"));
+            $"boost left={BoostLeft:0.00} locked={BoostLocked} on={Boosting} speed={Math.Abs(Vx):0} " +
+            $"cruise={CruiseSpeed:0} top={TopSpeed:0}"));
     }
 }

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Protagonist
 {
     /// <summary>Kind of the memory plank among a backpack's parts.</summary>
-    const int PLANK = 7;
+    const int PLANK = Backpack.BREATH_KIND;
 
     /// <summary>Planks that go into the backpack in the next frame; −1 before any were ever given.</summary>
     int planksDue = -1;

@@ -58,6 +58,7 @@ public partial class Protagonist
                 seat.Hero.Knock(push * AwayFrom(middle, seat.Hero, -Facing) / Math.Max(0.1f, time));
     }
 
+    /// <summary>Returns the side to which a thing is pushed; "other" if it stands right in the middle.</summary>
     static int AwayFrom(float middle, Entity thing, int other) =>
         Math.Abs(thing.X - middle) <= MIDDLE ? other : MathF.Sign(thing.X - middle);
 

@@ -53,7 +53,8 @@ public partial class Protagonist
             if (u is < 0 or > 1) continue;
             waveRim.Clear();
             float power = Maths.Clamp01((1 - u) / 0.2f) * (i == 0 ? 1 : 0.5f), front = Ease.Smooth(u) * WAVE_RISE + Pos.Y - 2;
-            BodyWave.Draw(waveLayers, new(front, WAVE_TAIL, true, BURST_CORE, WAVE_BODY, power, Band + 6), i == 0 ? waveRim : null);
+            BodyWave.Band light = new(front, WAVE_TAIL, Up: true, BURST_CORE, WAVE_BODY, power, Band + 6);
+            BodyWave.Draw(waveLayers, light, i == 0 ? waveRim : null);
             P.Glow(new(X, front - 4.8f), 18, ENERGY.WithAlpha(power * 0.32f), Band);
             if (waveRim.Count == 0) continue;
             for (waveSparkT -= WAVE_SPARKS * dt; waveSparkT <= 0; waveSparkT++)
@@ -80,7 +81,10 @@ public partial class Protagonist
             ? Maths.Lerp(Boost.shieldRingStart, Boost.shieldRingMid, 2 * k)
             : Maths.Lerp(Boost.shieldRingMid, Boost.shieldRingEnd, 2 * (k - 0.5f));
         if (ring > 0.004f)
-            PixelRing(mid, radius, k < 0.3f ? 2 : 1, Color.Lerp(BURST_CORE, ENERGY, 1.8f * k).WithAlpha(Maths.Clamp01(ring)), ORDER_SHOT);
+        {
+            var color = Color.Lerp(BURST_CORE, ENERGY, 1.8f * k).WithAlpha(Maths.Clamp01(ring));
+            PixelRing(mid, radius, k < 0.3f ? 2 : 1, color, ORDER_SHOT);
+        }
         if (k < 0.7f) Glints(mid, radius, 1 - k / 0.7f);
         if (k <= DUST_SHARE) ShieldDust(mid, radius, dt);
     }

@@ -9,7 +9,7 @@ public partial class Protagonist
     /// <summary>Minimum seconds between two calls for help, whatever the settings say.</summary>
     const float SHORTEST_FLARE = 0.5f;
 
-    /// <summary>Whether the wreck can't go on and waits for the partner.</summary>
+    /// <summary>Whether the wreck can't go on and waits for the partner. Only <see cref="Lying"/> sets it.</summary>
     public bool lying;
 
     /// <summary>The wreck's sorting band before it lay down.</summary>

@@ -148,7 +148,10 @@ public sealed partial class Bullet : Component
         trailCount = Math.Min(trailCount + 1, TRAIL);
         if (Painter.I is not { } p) return;
         for (int i = 1; i < trailCount; i++)
-            p.Line(trail[i - 1], trail[i], 1.5f, TRACER.WithAlpha((1 - (float)i / TRAIL) * 0.5f), Entity.ORDER_SHOT - 1, unlit: true);
+        {
+            var faded = TRACER.WithAlpha((1 - (float)i / TRAIL) * 0.5f);
+            p.Line(trail[i - 1], trail[i], 1.5f, faded, Entity.ORDER_SHOT - 1, unlit: true);
+        }
     }
 
     void Strike(Vector2 at)

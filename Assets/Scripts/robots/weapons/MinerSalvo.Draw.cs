@@ -38,7 +38,8 @@ public partial class MinerSalvo
                 Look.Puff, accel: new(0, 5), drag: 2, grow: 1.3f, order: ORDER_DUST);
         }
         var back = LINK * d.Dir;
-        Vector2 head = Maths.Floor(at), body = Maths.Floor(at - back), flame = Maths.Floor(at - 2 * back), tail = Maths.Floor(at - 3 * back);
+        Vector2 head = Maths.Floor(at), body = Maths.Floor(at - back);
+        Vector2 flame = Maths.Floor(at - 2 * back), tail = Maths.Floor(at - 3 * back);
         Glow(flame, 3.5f, FLAME.WithAlpha(0.35f));
         if (SharedRandom.Chance(0.7f) && tail != flame) Pixel(tail, FLAME_TAIL.WithAlpha(0.75f), unlit: true);
         if (flame != body) Pixel(flame, FLAME, unlit: true);

@@ -36,7 +36,8 @@ public partial class Rocket
         {
             smokeT = Vary(0.03f, 0.08f);
             Motes.Emit(nozzle - dir * Vary(2, 5), -dir * Vary(30, 70) + side * Vary(-25, 25), Vary(0.2f, 0.4f),
-                Color.Lerp(FLAME_CORE, FLAME_HOT, SharedRandom.Value), 1, accel: new(0, -160), drag: 1.2f, twinkle: 18, order: FLAME_AT);
+                Color.Lerp(FLAME_CORE, FLAME_HOT, SharedRandom.Value), 1, accel: new(0, -160), drag: 1.2f, twinkle: 18,
+                order: FLAME_AT);
         }
         Smoke(nozzle, dir, side);
     }

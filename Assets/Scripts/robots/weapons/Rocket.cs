@@ -89,6 +89,7 @@ public sealed partial class Rocket : Component
         float off = point.X - start.X;
         flight = FlightTime(off);
         arc = Math.Clamp(ARC_K * Math.Abs(off), ARC_MIN, ARC_MAX);
+        // Creatures that can dodge it are told where and when it lands.
         Incoming.Add(point.X, flight);
     }
 

@@ -129,6 +129,7 @@ public sealed partial class AstroEscape
         cabin.Hide(walker.Spot);
         ParkedWalker.Hide(seat);
         A.Board(walker.X, walker.Face);
+        // From here on he may leave the place where the game began.
         w.IntroWall = false;
         if (seat == 0) ZoomCore.SetMode(ZoomCore.Walker, 1);
         Log.Info("Космонавт: в шагоходе, едешь дальше");

@@ -22,7 +22,7 @@ public sealed partial class Backpack
 
     /// <summary>Width and height of the canvas.</summary>
     public (int W, int H) Canvas => (cw, ch);
-    public (int W, int H) CanvasSize => (cw, ch);
+    public (int W, int H) CanvasSize => Canvas;
 
     /// <summary>A picture as large as the canvas.</summary>
     sealed class Layer

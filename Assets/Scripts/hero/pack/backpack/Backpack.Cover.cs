@@ -116,8 +116,8 @@ public sealed partial class Backpack
     /// <summary>Whether the row that lies dy above the middle one has rivets. Rows with rivets are four apart.</summary>
     static bool RivetRow(int dy, int rows)
     {
-        int v = 4 * (rows - 1) + 2 * dy;
-        return rows > 0 && v >= 0 && v % 8 == 0 && v <= 8 * (rows - 1);
+        int aboveLowest = dy + 2 * (rows - 1);
+        return rows > 0 && aboveLowest >= 0 && aboveLowest % 4 == 0 && aboveLowest <= 4 * (rows - 1);
     }
 
     void DrawLeaves(int t)

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class Backpack
 {
     /// <summary>Kind of the memory plank, which seems to breathe.</summary>
-    const int BREATH_KIND = 7;
+    public const int BREATH_KIND = 7;
 
     /// <summary>Seconds of each frame of its breath.</summary>
     const float BREATH_FRAME = 0.095f;

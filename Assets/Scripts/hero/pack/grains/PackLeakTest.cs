@@ -21,9 +21,6 @@ public static class PackLeakTest
     /// <summary>Pixels of the long jump.</summary>
     const float JUMP = 2600;
 
-    /// <summary>Kind of the memory plank, one of the parts that a backpack holds.</summary>
-    const int PLANK = 7;
-
     /// <summary>Ticks at which the grains are counted: before the jump, after it, and at the end.</summary>
     static readonly int[] LOOKS = [1740, 1920, TICKS - 1];
 
@@ -47,7 +44,7 @@ public static class PackLeakTest
     {
         var pack = new Backpack(host, shape, 0, 7);
         pack.Settle(6);
-        if (plank) pack.AddPart(PLANK);
+        if (plank) pack.AddPart(Backpack.BREATH_KIND);
         var report = new StringBuilder($"Рюкзак-утечка, «{shape.Title}», {what}:");
         float t = 0, x = 0, v = 0;
         int facing = 1;

@@ -108,6 +108,7 @@ public sealed partial class PackSim
             if (!Separate)
                 foreach (var g in Grains) Pair(part, g);
             for (int j = i + 1; j < Parts.Count; j++) Pair(part, Parts[j]);
+            // Eight points around the part; the ninth would be its middle.
             for (int k = 0; k < 9; k++)
                 if (k != 4) Wall(part, new((part.Half.X - round) * (k % 3 - 1), (part.Half.Y - round) * (k / 3 - 1)));
         }

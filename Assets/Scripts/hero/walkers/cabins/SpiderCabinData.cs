@@ -65,5 +65,6 @@ public static class SpiderCabinData
         return new(LidSlopeY * pop + LidSlopeX * slide, -LidSlopeX * pop + LidSlopeY * slide);
     }
 
+    /// <summary>Returns the drawing of the walking pilot: there are eight, and each is shown for five frames.</summary>
     internal static int Step(int frame) => WALKS + frame / 5 % 8;
 }

@@ -88,8 +88,8 @@ public partial class Crawler
         var at = Pos + new Vector2(Vary(-0.8f, 0.8f) * hullHalf, Vary(1, Math.Max(hullH - sink, 1)));
         if (SharedRandom.Chance(0.25f))
         {
-            Motes.Emit(at, new(Vary(-4, 4), Vary(3, 7)), life: Vary(1.2f, 2.2f), Biomes.Earth(ScrapeDust.DUST).WithAlpha(0.3f), size: 3,
-                Motes.Look.Puff, drag: 0.6f, grow: 1.5f, order: Band + L_ARM_FRONT);
+            Motes.Emit(at, new(Vary(-4, 4), Vary(3, 7)), life: Vary(1.2f, 2.2f),
+                Biomes.Earth(ScrapeDust.DUST).WithAlpha(0.3f), size: 3, Motes.Look.Puff, drag: 0.6f, grow: 1.5f, order: Band + L_ARM_FRONT);
             return;
         }
         var speck = SharedRandom.Chance(0.5f) ? ASH : Biomes.Earth(ScrapeDust.DUST);
