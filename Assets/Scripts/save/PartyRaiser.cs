@@ -84,6 +84,8 @@ sealed class PartyRaiser(World w)
             wreck?.RestoreRepaired(saved.repaired);
             if (saved.guard) w.guardWreck = wreck;
         }
+        // Parties of earlier versions may hold a wreck right under another mast, where no beam can choose it.
+        foreach (var wreck in w.Wrecks) wreck.X = w.ClearOfMasts(wreck);
         foreach (var saved in s.satellites ?? []) w.MakeSatellite(saved.x, saved.full, fresh: false)?.Restore(saved);
         w.LandMissed();
         foreach (var saved in s.cocoons ?? []) w.MakeCocoon(saved.x, saved.variant, saved.full)?.Restore(saved);

@@ -49,6 +49,22 @@ public class WreckTests
         }
     }
 
+    [Fact]
+    public void AWreckSavedUnderAnotherMastLiesBesideItWhenThePartyGoesOn()
+    {
+        string file = Path.Combine(Folders.Persistent, "party.json");
+        float mast;
+        using (var party = new Party("--seed=5", "--save=" + file))
+        {
+            mast = World.MastTop(party.World.Annexes[0]).X;
+            party.World.LayWreck(mast, Robot.Role.Builder).RestoreRepaired(3);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--save=" + file);
+        var wreck = next.World.Wrecks.Single(wreck => wreck.Repaired > 0);
+        Assert.InRange(Math.Abs(wreck.X - mast), 10, 60);
+    }
+
     /// <summary>Only hovering robots get beyond the shore, and no beam reaches a wreck there.</summary>
     [Theory]
     [InlineData(Robot.Role.Miner,  2000,  2300,  2150,  1973)]

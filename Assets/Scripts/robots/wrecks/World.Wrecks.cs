@@ -27,7 +27,7 @@ public sealed partial class World
     }
 
     /// <summary>Returns the nearest place at which the beam can choose the wreck; where it lies if there is none near by.</summary>
-    float ClearOfMasts(Wreck wreck)
+    public float ClearOfMasts(Wreck wreck)
     {
         const int FARTHEST = 60;
         var mast = MastTop(wreck);
