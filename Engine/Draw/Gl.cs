@@ -20,6 +20,9 @@ internal static unsafe class Gl
     static Blend blend;
     static RectInt viewport;
 
+    /// <summary>Whether the machine has no graphics card, so that its processor's cores do the painting.</summary>
+    static bool onCores;
+
     public static bool Ready => api is not null;
     public static GL Api => api ?? throw new InvalidOperationException("There is no graphics card.");
     public static int MaxSize { get; private set; } = 16384;
@@ -29,6 +32,7 @@ internal static unsafe class Gl
     {
         api = GL.GetApi(getProcAddress);
         MaxSize = api.GetInteger(GetPName.MaxTextureSize);
+        onCores = Machine.Graphics.StartsWith("llvmpipe", StringComparison.Ordinal);
         Forget();
         api.Disable(EnableCap.CullFace);
         api.Disable(EnableCap.DepthTest);
@@ -103,6 +107,15 @@ internal static unsafe class Gl
     {
         if (viewport != part) Api.Viewport(part.X, part.Y, (uint)part.W, (uint)part.H);
         viewport = part;
+    }
+
+    /// <summary>
+    /// Lets the cores paint what has been drawn so far, while this thread prepares the rest: otherwise they only begin when the
+    /// whole picture is prepared. A graphics card knows best by itself when to begin.
+    /// </summary>
+    public static void StartPainting()
+    {
+        if (onCores) Api.Flush();
     }
 
     /// <summary>What is drawn into now, to go back to later.</summary>

@@ -271,6 +271,7 @@ static class Shot
     {
         RenderTexture? behind = null;
         Material? last = null;
+        bool painting = shapes;
         foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs))
         {
             if (run.Material != last) Counters.MaterialChanges++;
@@ -288,6 +289,9 @@ static class Shot
             if (run.Material == CellPictures.Enlarged)
             {
                 cells.Draw(run);
+                // The sky and the far land fill the view: the cores have enough to do with them for the time being.
+                if (!painting) Gl.StartPainting();
+                painting = true;
                 continue;
             }
             if (run.Mesh is { } mesh)
