@@ -89,7 +89,7 @@ public static partial class Maths
     }
 
     /// <summary>Follows a target like a spring that never swings over; the caller keeps the velocity.</summary>
-    /// <param name="time">seconds until it has nearly arrived</param>
+    /// <param name="time">seconds after which 41% of the way is left; after three times as many, 2% are</param>
     /// <param name="limit">the highest speed</param>
     public static float Damp(
         float current, float target, ref float velocity, float time, float dt, float limit = float.PositiveInfinity)

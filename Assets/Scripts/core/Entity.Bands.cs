@@ -11,7 +11,7 @@ public partial class Entity
     public const int L_GEAR = 8;
 
     // The first order of each kind of entity, from the back to the front.
-    public const int BAND_HIDDEN = 16;
+    public const int BAND_HIDDEN = 16; // A hero while his factory screen is open.
     public const int BAND_SIGN = 32;
     public const int BAND_CAVE = 64;
     public const int BAND_RIFT = 192;
@@ -26,9 +26,9 @@ public partial class Entity
     public const int BAND_HERO = 4800;
     public const int BAND_DECOR = 4816;
     public const int BAND_FRONT = 4832;
-    public const int BAND_SPOT = 5072;
+    public const int BAND_SPOT = 5072; // The beacon and the mast of a buried laboratory.
     public const int BAND_PET = 5088;
-    public const int BAND_LYING = 5104;
+    public const int BAND_LYING = 5104; // A hero who lies broken.
     public const int BAND_ENEMY = 5120;
 
     // Number of bands that a group has before its entities have to share them.

@@ -104,7 +104,8 @@ public static class ScreenSetup
             else if (now != WINDOW) FitNative(now);
             return;
         }
-        if (now != shown && Adopted(now, want) || want == mode) return;
+        bool fromOutside = now != shown && Adopted(now, want);
+        if (fromOutside || want == mode) return;
         mode = want;
         if (now != want) Apply(want, now);
     }

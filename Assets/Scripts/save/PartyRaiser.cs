@@ -14,8 +14,8 @@ sealed class PartyRaiser(World w)
         if (SaveGame.Origin is not "" and var keys)
             Log.Warn($"Сохранение: партия начиналась с отладочного запуска ({keys}) — странности в ней могут быть от ключей");
         TakeUpBase(s);
-        TakeUpWalls(s);
-        TakeUpFinds(s);
+        TakeUpWallsAndBosses(s);
+        TakeUpFindsAndPlayers(s);
         TakeUpPiles(s);
         TakeUpOutposts(s);
         TakeUpBackdrops(s);
@@ -54,7 +54,7 @@ sealed class PartyRaiser(World w)
         w.ResumeRocket(s.rocket, astro: !float.IsNaN(s.world.astro.walkerX));
     }
 
-    void TakeUpWalls(SaveData s)
+    void TakeUpWallsAndBosses(SaveData s)
     {
         foreach (var saved in s.walls)
             if (w.WallAt(saved.side, saved.slot) is { } wall && wall.Lives()) wall.Restore(saved);
@@ -70,7 +70,7 @@ sealed class PartyRaiser(World w)
         foreach (var wall in w.Walls) wall.Settle();
     }
 
-    void TakeUpFinds(SaveData s)
+    void TakeUpFindsAndPlayers(SaveData s)
     {
         Pair(w.OreNodes, s.ore, static (ore, saved) => ore.Restore(saved));
         Pair(w.Rocks, s.rocks, static (rock, saved) => rock.Restore(saved));

@@ -146,6 +146,7 @@ public partial class World
         }
     }
 
+    /// <summary>Builds the ore belt, the tutorial's pen, and most of what stands about for the look of it.</summary>
     void BuildBelt()
     {
         GiveBelt(Factory);

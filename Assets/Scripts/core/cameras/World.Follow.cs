@@ -155,6 +155,7 @@ public partial class World
     void Stand(float x)
     {
         float dt = Time.RealDelta;
+        // Smoothing times: a move is nearly done after three of them.
         float time = ViewScreen || HandCam ? CenterSmooth / 1.5f : CenterSmooth;
         if (V.settleT < SwapTime && !ViewScreen)
         {

@@ -60,6 +60,7 @@ public partial class World
         /// <summary>Where the first view shows what it looks at: in the middle of its half once both are well apart.</summary>
         public Vector2 Spot0(bool firstLeft) => Half(firstLeft) * new Vector2(apart, 1) * Rise;
 
+        /// <summary>The same for the second view, which slides in with its half from beyond the screen's edge.</summary>
         public Vector2 Spot1(bool firstLeft)
         {
             var normal = Normal(firstLeft);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>
 /// The whole party as its file holds it. The names of the fields are the keys of the file, in this order. The lists of a full
 /// base hold 630 things together, the longest of them 31. In all records, x is a place on the map in pixels from its middle, side
-/// is −1 for left and 1 for right, and a name that ends in T holds seconds.
+/// is −1 for left and 1 for right, a variant is the number of a thing's look, and a name that ends in T holds seconds.
 /// </summary>
 [Serializable]
 [MostItems(each: LONGEST, together: 10_000)]
