@@ -31,6 +31,8 @@ public static partial class BeastParts
 
         /// <summary>Sheet that stands for the kind on the raids' test ground; null for its walk.</summary>
         public string Badge { get; private set; }
+
+        /// <summary>How the kind's sheets are named.</summary>
         public Naming Letters { get; private set; } = Naming.Full;
 
         /// <summary>Whether the kind comes out by day, to be in its place before the crowd.</summary>

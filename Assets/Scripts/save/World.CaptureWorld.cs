@@ -65,9 +65,12 @@ public sealed partial class World
         if (Board.Lives()) (p.boardSide, p.boardX) = (Board.X < Hq.X ? -1 : 1, Board.X);
         (p.instituteX, p.titanShaftX) = (InstituteX, TitanShaftX);
         (p.hiveX, p.carouselX, p.smelterX) = (HiveX, CarouselX, SmelterX);
-        (p.safeExtra, p.rubberRight) = (SAFE_EXTRA, RUBBER_R);
         (p.bossSide, p.launchSide) = (BossSide, LaunchSide);
+
+        // Written like constants, but the planner sets them for each party.
+        (p.safeExtra, p.rubberRight) = (SAFE_EXTRA, RUBBER_R);
         (p.factoryX, p.stationX) = (FACTORY_X, STATION_X);
+
         p.dens = CaptureDens();
         if (WoodsDen.Lives()) (p.woodsDenX, p.woodsDenVariant) = (WoodsDen.X, WoodsDen.Variant);
         if (DunesDen.Lives()) p.dunesDenX = DunesDen.X;
@@ -110,6 +113,7 @@ public sealed partial class World
             if (!cave.Alive) record.caves.dead.Add(cave.X);
             else if (cave.Hp >= 0)
             {
+                // It has been hit: before that its hit points are −1.
                 record.caves.hurtX.Add(cave.X);
                 record.caves.hurtHp.Add(cave.Hp);
             }

@@ -124,7 +124,7 @@ public class SandOracleTests
         using var v = new Visitor("--oracle=awake");
         foreach (var shape in PackShape.Tests)
         {
-            var pack = new Backpack(new SceneObject("sample"), shape, 0, 3);
+            var pack = new Backpack(new SceneObject("sample"), shape, sortOrder: 0, seed: 3);
             Scenes.First<OraclePour>().Fit(pack.Picture(closed: true));
             pack.Destroy();
         }

@@ -10,7 +10,8 @@ public sealed class BackpackTests : IDisposable
 
     Protagonist Hero => drive.Hero;
 
-    Backpack Make(int shape = 2) => new(drive.Party.World.Object, PackShape.Tests[shape], 0, 1);
+    Backpack Make(int shape = 2) =>
+        new(drive.Party.World.Object, PackShape.Tests[shape], sortOrder: 0, seed: 1);
 
     static void Run(Backpack pack, float seconds, Action each = null)
     {
@@ -47,7 +48,7 @@ public sealed class BackpackTests : IDisposable
     {
         for (int seed = 1; seed <= 4; seed++)
         {
-            var pack = new Backpack(drive.Party.World.Object, PackShape.Tests[shape], 0, seed);
+            var pack = new Backpack(drive.Party.World.Object, PackShape.Tests[shape], sortOrder: 0, seed);
             Run(pack, 90, () => pack.Pour(pack.Full ? 0 : 0.1f));
             Assert.True(pack.Full);
             Assert.InRange(pack.Count, pack.Capacity - 1, pack.Capacity * 1.15f);

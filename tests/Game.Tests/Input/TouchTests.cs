@@ -128,23 +128,23 @@ public class TouchTests
     public void FingersTravelOverTheWireButDoNotSteerTheShopThatTheySwipe()
     {
         using var wire = new Wire(hosts: true, Lockstep.Phase.Running);
-        byte Sent()
+        byte HeldAsSent()
         {
             wire.Play(3);
-            return wire.Take('I')[^1][^6];
+            return Wire.LastTick(wire.Take('I')[^1]).Held;
         }
         Put(1, 0.5f);
-        Assert.Equal(1 << (int)Command.Action, Sent());
+        Assert.Equal(1 << (int)Command.Action, HeldAsSent());
         wire.Play(Lockstep.DELAY);
 
         // The swipe ends the action with the tick that carries it, not at once on this machine alone.
         Put(1, 0.5f, 0.6f);
-        Assert.Equal(0, Sent());
+        Assert.Equal(0, HeldAsSent());
         Assert.True(First.Beam());
 
         World.I.Shop.Open(0);
         Put(2, 0.1f);
-        Assert.Equal(0, Sent());
+        Assert.Equal(0, HeldAsSent());
     }
 
     [Fact]

@@ -87,7 +87,10 @@ public class RulesTests
                 {
                     Assert.False(row[i].Kind == "spire" && row[i - 1].Kind == "spire");
                     var (a, b) = (row[i - 1].Bulk, row[i].Bulk);
-                    Assert.InRange(Rules.Apart(a.Lo, a.Hi, b.Lo, b.Hi), -0.4f * 260, 56);
+
+                    // Neighbours overlap by a share of the narrower one, or leave a slit between them.
+                    float overlap = GameConfig.I.layout.lapMax * Math.Min(a.Width, b.Width);
+                    Assert.InRange(Rules.Apart(a.Lo, a.Hi, b.Lo, b.Hi), -overlap - 1, GameConfig.I.layout.slitMax);
                 }
             }
         }

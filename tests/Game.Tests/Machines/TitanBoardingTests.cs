@@ -62,7 +62,8 @@ public class TitanBoardingTests
     {
         using var party = Begin("--walls", "--intitan");
         var (ride, w, cfg) = (new TitanRide(party), party.World, GameConfig.I.titan);
-        float shelter = w.OuterWallX(1) - cfg.walkerWallGap - 12;
+        const float WALL_HALF = 12;
+        float shelter = w.OuterWallX(1) - cfg.walkerWallGap - WALL_HALF;
         ride.WalkTo(shelter);
         party.Seconds(10);
         Assert.Equal(Titan.X - cfg.walkerFollowGap, w.hero.X, 2f);
@@ -100,6 +101,8 @@ public class TitanBoardingTests
         var ride = new TitanRide(party);
         Assert.True(Titan.Swap.BeginAstroOut());
         party.Until(() => Astronaut.Out, 20);
+
+        // That is where the ladder ends.
         Assert.Equal(Titan.X + 87, Astronaut.I.X, 1f);
         party.Until(() => !TitanField.Busy, 15);
         ride.Walk(-1, () => Titan.AstroCanBoard);

@@ -284,11 +284,14 @@ public class LockstepTests
         Assert.Single(wire.Take('R'));
 
         wire.Say('I', (byte)1, 1, 5000, 5, (byte)0);
-        Assert.Equal(5, BitConverter.ToInt32(wire.Take('I')[^1], 10));
+        Assert.Equal(5, FirstTick());
         wire.Say('I', (byte)1, 1, 5, 5, (byte)0);
-        Assert.Equal(6, BitConverter.ToInt32(wire.Take('I')[^1], 10));
+        Assert.Equal(6, FirstTick());
         wire.Say('R', 1, SEED);
         Assert.Empty(wire.Take('R'));
+
+        // The first of the game's own ticks that its newest message holds.
+        int FirstTick() => BitConverter.ToInt32(wire.Take('I')[^1], 10);
     }
 
     /// <summary>The other machine may be much faster, and would give up on one that says nothing.</summary>

@@ -18,7 +18,7 @@ public class SharedShopTests
     /// <summary>The wishes in the newest tick of each of the game's messages.</summary>
     static ScreenWish[] Sent(Wire wire) =>
     [
-        .. wire.Take('I').Select(static m => new GameInput.InputTick { Pressed = m[^5], Firm = m[^4] }.Wish)
+        .. wire.Take('I').Select(static message => Wire.LastTick(message).Wish)
             .Where(static wish => wish != ScreenWish.None),
     ];
 

@@ -111,6 +111,10 @@ sealed class Wire : IDisposable
         return found;
     }
 
+    /// <summary>Returns the commands in the last tick that a message of input holds.</summary>
+    public static GameInput.InputTick LastTick(byte[] input) =>
+        new() { Held = input[^6], Pressed = input[^5], Firm = input[^4] };
+
     void Listen()
     {
         byte[] buffer = new byte[2000];

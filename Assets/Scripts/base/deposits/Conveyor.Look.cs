@@ -96,7 +96,7 @@ public partial class Conveyor
     /// <summary>Draws the pad's lights: green while the drone rests or there is none, red while it is away.</summary>
     void DrawPadLights((Vector2 At, float Strength)[] dots, float dt)
     {
-        bool home = World.I.Alive()?.Drone.Alive() is not { OnPad: false };
+        bool home = World.I.Alive()?.Drone.Alive() is null or { OnPad: true };
         padGreen = Maths.Toward(padGreen, home ? 1 : 0, dt / PAD_HUE_TIME);
         var color = Color.Lerp(PAD_RED, PAD_GREEN, Ease.Smooth(padGreen));
         towerLights.Color = color;

@@ -142,7 +142,7 @@ public partial class TreeCore
     bool Melts(float dt)
     {
         if (lostCarrier.Lives() || lostFalling || lostHunts > 0 || huntCall) return false;
-        if (lostFade <= 0 && World.I.Alive() is not { IsNight: false }) return false;
+        if (lostFade <= 0 && World.I.Alive() is null or { IsNight: true }) return false;
         lostFade = Math.Min(1, lostFade + dt / LOST_FADE);
         if (lostFade < 1) return false;
         Forget();

@@ -67,8 +67,8 @@ public partial class GameConfig
     public static ConfigFile LoadFile() => TryLoad() ?? new();
 
     /// <summary>
-    /// Returns the file, of which a part shall be changed. One that was damaged since the start gives way to the live
-    /// configuration: the built-in values would undo all that was ever set.
+    /// Returns the file for somebody who changes a part of it and writes it back. If it has been damaged since the start, returns
+    /// a copy of the live configuration instead, so that nothing that was ever set is lost.
     /// </summary>
     public static ConfigFile FileToChange() => TryLoad() ?? (store == null ? new() : Copy(store));
 

@@ -10,7 +10,7 @@ public partial class World
         /// <summary>True if the screen shows two pictures instead of one.</summary>
         public readonly bool Cut;
 
-        /// <summary>Angle of the split line, from 0 (upright) to 1 (level).</summary>
+        /// <summary>Angle of the split line as a share of a right angle: 0 upright, 1 level.</summary>
         public readonly float Turn;
 
         /// <summary>The x that each view looks at. The second view begins at the first one's and moves away from it.</summary>
@@ -45,7 +45,7 @@ public partial class World
         /// </summary>
         public float Growth => 1 + Rise * Turn * (2 * Math.Max(GameConfig.I.coop.coopZoom, 0.05f) - 1);
 
-        /// <summary>How level the split line lies: 0 upright, 1 level.</summary>
+        /// <summary>Sine of the split line's angle.</summary>
         public float Level => Maths.Sin(Turn * Maths.PI / 2);
 
         /// <summary>The middle of the first half; the second's lies opposite.</summary>

@@ -8,8 +8,11 @@ public abstract class SandFlyer : Enemy
     /// <summary>Pixels ahead for which a flyer steers when it has no place to go to.</summary>
     protected const float ONWARD = 200;
 
-    /// <summary>Height in pixels, and speeds along the ground and upward in pixels per second.</summary>
-    protected float y, vx, vy;
+    /// <summary>Height in pixels at which the creature flies. Its picture (Y) may be higher or lower for a moment.</summary>
+    protected float y;
+
+    /// <summary>Speeds in pixels per second: along the ground and upward.</summary>
+    protected float vx, vy;
 
     public override bool Flies => true;
     protected override bool OwnDomeAttack => true;

@@ -59,7 +59,10 @@ public sealed class Den : Entity
         (picture.Object.Name, picture.Material, picture.FlipX) = ("den", Pallor.Props, Facing < 0);
     }
 
+    /// <summary>Returns how many pixels a place (x) lies in front of the den's middle; negative behind it.</summary>
     public float U(float x) => (x - X) * Facing;
+
+    /// <summary>Returns the x that lies u pixels in front of the den's middle.</summary>
     public float AtU(float u) => X + Facing * u;
     float UMouth => mouthX;
     float UDoor => mouthX + mouthW / 2;

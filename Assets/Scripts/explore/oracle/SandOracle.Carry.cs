@@ -92,13 +92,13 @@ public sealed partial class SandOracle
     {
         bool whole = t >= H_MOVE_AT[^1] + H_MOVE;
         bool onBack = t >= H_SEAT && hand.Hero.Picture.Lives();
-        int ground = onBack ? hand.Hero.Picture.Order + 3 : FRONT;
+        int lowest = onBack ? hand.Hero.Picture.Order + 3 : FRONT;
         packPos = t < H_GRIP ? Home(CENTER) : Carry(t, dt);
         for (int i = 0; i < GLASSES; i++)
         {
             var (piece, at) = (pour[i].PartRenderer, whole ? packPos : PartAt(i, t));
             bool inGlass = i == CENTER ? t < H_MOVE_AT[0] : !Moving(i, t);
-            (piece.Object.Position, piece.Order) = (at, inGlass ? Band + L_SAND : ground + STACK[i]);
+            (piece.Object.Position, piece.Order) = (at, inGlass ? Band + L_SAND : lowest + STACK[i]);
             float pulse = 0.75f + 0.25f * Maths.Sin(6 * Now + i);
             float alpha = Ease.Smooth((t - H_CHARGE) / 0.8f) * (Moving(i, t) ? 0.6f : 0.5f) * pulse;
             if (!whole) Outline(outline[i], at, TEAL_HI, alpha, inGlass ? Band + L_PUPIL : ORDER_OUTLINE);

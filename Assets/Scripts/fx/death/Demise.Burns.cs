@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
 // Bodies that burn away: from the wound of a laser outward, or in flames from the top down. They fall to the ground meanwhile.
+// N, V and S fit numbers, speeds and sizes to the body.
 public sealed partial class Demise
 {
     /// <summary>Modes of the material.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Bodies that break: shot through until they fall apart, or torn by an explosion.
+// Bodies that break: shot through until they fall apart, or torn by an explosion. N, V and S fit numbers, speeds and sizes to the
+// body.
 public sealed partial class Demise
 {
     /// <summary>Maximum number of holes in one picture of the body.</summary>

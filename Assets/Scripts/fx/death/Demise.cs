@@ -146,9 +146,13 @@ public sealed partial class Demise : Component
         if (parts.Count > 0) Show(parts.Bake("demise parts"), New(frames[0]), order + 1);
     }
 
-    // N, V and S turn a number, a speed and a size for a usual body into those for this one.
+    /// <summary>Turns a number of things for a usual body into the number for this one.</summary>
     int N(float n) => Math.Max(1, Maths.RoundInt(scale * n));
+
+    /// <summary>Turns a speed for a usual body into the speed for this one.</summary>
     float V(float v) => Maths.Sqrt(scale) * v;
+
+    /// <summary>Turns a size for a usual body into the size for this one.</summary>
     float S(float v) => scale * v;
 
     /// <summary>

@@ -23,8 +23,10 @@ public static partial class HitFx
     /// <summary>Size of the effect for the creature that is hit now; 1 for a usual one.</summary>
     [Lasting(Because.SCRATCH)] static float k = 1;
 
-    // N and V turn a number and a speed for a usual creature into those for this one.
+    /// <summary>Turns a number of things for a usual creature into the number for this one.</summary>
     static int N(float n) => Math.Max(1, Maths.RoundInt(k * n));
+
+    /// <summary>Turns a speed for a usual creature into the speed for this one.</summary>
     static float V(float v) => Maths.Sqrt(k) * v;
 
     /// <param name="at">Place of the wound.</param>

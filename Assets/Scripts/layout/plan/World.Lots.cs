@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Ground for ruined houses is kept before small things are laid, and built on when those lie: a find comes before a house.
+// Ruined houses. Their ground is chosen before small things are placed, and they are built afterwards: a house that would hide
+// one of those things is left out.
 public sealed partial class World
 {
     /// <summary>Height in pixels that a thing needs to be seen in front of a house.</summary>

@@ -24,7 +24,7 @@ public partial class Tendrils
     /// <summary>Share of the usual depth to which they dip at a big crown.</summary>
     const float DIP_BIG = 0.85f;
 
-    /// <summary>The wave along a tendril: its number at a time, how many pass per second, and its height in pixels.</summary>
+    /// <summary>Waves that run along a tendril: how many at once, how many per second, and their height in pixels.</summary>
     const float WAVE_RUN = 1.35f, WAVE_SPEED = 0.62f, WAVE_AMP = 9;
 
     /// <summary>

@@ -16,12 +16,15 @@ public sealed partial class LayoutScreen
     [Lasting(Because.STAND)] static int phase = -1;
 
     [Lasting(Because.STAND)] static bool viewLoaded, marksShown;
-    [Lasting(Because.STAND)] static bool wallsShown = true, riftsShown = true, homeShown = true, arrowsShown = true;
+
+    /// <summary>Whether the world is drawn with its walls and turrets, and with its rifts.</summary>
+    [Lasting(Because.STAND)] static bool wallsShown = true, riftsShown = true;
+    [Lasting(Because.STAND)] static bool homeShown = true, arrowsShown = true;
 
     /// <summary>Keys of icons that are switched off.</summary>
     [Lasting(Because.STAND)] static readonly HashSet<string> iconsOff = [];
 
-    /// <summary>Whether each overlay is on.</summary>
+    /// <summary>Whether each overlay is on, which lights up the places of its things.</summary>
     [Lasting(Because.STAND)] static readonly bool[] lit = new bool[GLOW_COUNT];
 
     static string ViewPath => Path.Combine(GameConfig.Folder, "layout_view.json");

@@ -2,7 +2,7 @@ using static Tarnwel.DayBoardData;
 
 namespace Tarnwel;
 
-// How the small lamps and the crest lamps shine.
+// How the small lamps and the crest lamps (the "halves") shine.
 public sealed partial class DayBoard
 {
     /// <summary>Seconds after dawn at which a wave of light runs over the lamps, and for how long.</summary>
@@ -44,7 +44,10 @@ public sealed partial class DayBoard
         if (dawnT < 0) return;
         float since = dawnT - IGNITE_AT;
         var at = Centre(igniting);
-        if (2 * since + 1 is > 0 and < 0.15f or > 0.35f and < 0.5f) Core(at, EN[2], 0.55f);
+
+        // Runs from 0 to 1 in the half second before the flash.
+        float before = 2 * since + 1;
+        if (before is > 0 and < 0.15f or > 0.35f and < 0.5f) Core(at, EN[2], 0.55f);
         if (since is >= 0 and < 0.35f) Core(at, Color.White, 1 - since / 0.35f);
         if (since is >= 0 and < 0.5f) Ring(at, 2 + 9 * Ease.Smooth(2 * since), 0.7f * (1 - 2 * since));
     }

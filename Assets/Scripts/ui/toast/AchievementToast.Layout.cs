@@ -77,6 +77,8 @@ public sealed partial class AchievementToast
         string title = card.titleText, desc = card.descText;
         float step = Math.Max(Cfg.titleStep, 0.001f), since = card.t - Cfg.titleStart, takes = step * title.Length;
         int typed = Math.Clamp(Maths.FloorInt(since / step), 0, title.Length);
+
+        // The last letters stay white for a moment. When that is over, the number grows once more, so that the text is set again.
         int state = since > takes + FRESH_FOR ? typed + FRESH : typed, settled = Math.Max(state - FRESH, 0);
         if (state != card.titleShown)
             card.title.Text = $"{title[..settled]}<color=#ffffff>{title[settled..typed]}</color>{Hidden(title[typed..])}";

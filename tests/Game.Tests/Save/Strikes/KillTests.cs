@@ -4,8 +4,8 @@ using Tarnwel;
 namespace Game.Tests.Save.Strikes;
 
 /// <summary>
-/// A game is struck down at some moments. From what is then in the player's folder the next start goes on with the party, as it
-/// was before that step or after.
+/// A game is killed at any moment, in the middle of a save or of a flight. The next start must find the party in what is left in
+/// the player's folder: as it was before that save or flight, or as it was after.
 /// </summary>
 public class KillTests
 {

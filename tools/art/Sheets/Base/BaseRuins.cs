@@ -60,7 +60,7 @@ static class BaseRuins
         p.Plank(V(-41, 158), V(-12, 167));
     }
 
-    /// <summary>The wings move and stay as they are. The cell works on.</summary>
+    /// <summary>Ages only the tower, since the wings move. The energy cell in its middle still shines.</summary>
     static void PaintStation(Canvas c)
     {
         var p = SolarStation.BuildTower();

@@ -45,6 +45,7 @@ static partial class GlassRuin
     /// <summary>A golden sun in a blue sky, leaded in small panes. A few have fallen out.</summary>
     static void Window(Piece p)
     {
+        // The frame: a stone for each ten degrees (.1745 radians).
         p.Clad(p.Add(Ball(Rose, 66).Flat(), Stone + .5f, stands: 4, bevel: 2),
             q => ((int)MathF.Floor(Bearing(q - Rose) / .1745f), 0), flat: 0, odd: .25f);
         p.Recess(Ball(Rose, 59).Flat(), Basalt, deep: 3);

@@ -49,13 +49,14 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     }
 
     /// <summary>Paints a leg from its hip to its foot. The knee stands out by bend, the toes by toe.</summary>
-    public void Leg((float X, float Y, float Radius) hip, float x, float late, float thin, Skin skin, float bend = 0,
+    /// <param name="foot">X at which the foot rests.</param>
+    public void Leg((float X, float Y, float Radius) hip, float foot, float late, float thin, Skin skin, float bend = 0,
         float toe = 1, float root = 2)
     {
-        var foot = Foot(x, late) + new Vector2(0, thin - Y);
-        var knee = (new Vector2(hip.X, hip.Y) + foot) / 2 + new Vector2(bend, 0);
-        var shin = Mass.Limb(hip, (X: knee.X, Y: knee.Y, Radius: float.Lerp(thin, hip.Radius, .3f)), (foot.X, foot.Y, thin));
-        Grow(shin.Melt(Mass.Limb((foot.X, foot.Y, thin), (foot.X + toe, foot.Y, thin)), over: .5f), skin, root);
+        var sole = Foot(foot, late) + new Vector2(0, thin - Y);
+        var knee = (new Vector2(hip.X, hip.Y) + sole) / 2 + new Vector2(bend, 0);
+        var shin = Mass.Limb(hip, (X: knee.X, Y: knee.Y, Radius: float.Lerp(thin, hip.Radius, .3f)), (sole.X, sole.Y, thin));
+        Grow(shin.Melt(Mass.Limb((sole.X, sole.Y, thin), (sole.X + toe, sole.Y, thin)), over: .5f), skin, root);
     }
 
     /// <summary>

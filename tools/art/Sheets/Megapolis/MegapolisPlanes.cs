@@ -15,7 +15,8 @@ static class MegapolisPlanes
         {
             Ghosts(c);
             var grain = new Grain(Bay: 3, Storey: 4);
-            Stack(c, Heart - 96, grain, seed: 21, (0, 40, 64, Front.Slots), (6, 38, 36, Front.Grid), (0, 20, 16, Front.Ribbons));
+            Stack(c, Heart - 96, grain, seed: 21, (Off: 0, Wide: 40, High: 64, Front.Slots), (6, 38, 36, Front.Grid),
+                (0, 20, 16, Front.Ribbons));
             Stack(c, Heart - 48, grain, seed: 22, (0, 38, 96, Front.Grid), (-6, 34, 24, Front.Ribbons));
             MegapolisHeart.Shell(c, V(Heart, 0));
             Stack(c, 0, grain, seed: 1, (-6, 84, 52, Front.Grid), (4, 56, 44, Front.Ribbons), (-10, 60, 32, Front.Grid),

@@ -65,7 +65,7 @@ static class Lookouts
         p.Mark(Ball(V(0, 204), 2.6f).Or(Box(-.5f, 204, 1, 8)), Yellow + .5f);
         Age(p, Red);
         // The rocks at its foot.
-        var stone = new Bedrock("", Ramp.Rock, Ramp.Dust, .4f);
+        var stone = new Bedrock(Tint: "", Ramp.Rock, Ramp.Dust, Covered: .4f);
         foreach (var (x, half, high) in ((int, int, int)[])[(-30, 15, 26), (27, 18, 32), (-6, 18, 15), (38, 9, 12), (14, 10, 10)])
             stone.Crag(p, x, half, high, lean: 0);
         p.Put(c);

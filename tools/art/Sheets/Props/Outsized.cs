@@ -99,7 +99,7 @@ static class Outsized
         Age(p, White, Red);
         // The rock on which it rests.
         var rock = Bench(c, seed: 1);
-        new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(rock, 26, 22, 48, lean: .1f);
+        new Bedrock(Tint: "", Ramp.Rock, Ramp.Dust, Covered: .4f).Crag(rock, 26, 22, 48, lean: .1f);
         rock.Put(c);
         p.Put(c, V(-82, 15), turn: .35f);
         Piece.Bury(c, Ramp.Dust, (Left: -105, Crest: -80, Right: -20, High: 9), (-10, 34, 70, 10));

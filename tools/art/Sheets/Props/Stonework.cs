@@ -75,7 +75,7 @@ static class Stonework
     static void Menhirs(Canvas c)
     {
         var p = Bench(c, seed: 8);
-        var stone = new Bedrock("", Ramp.Rock.Stained(Sandstone), DesertRamps.Sand, .4f);
+        var stone = new Bedrock(Tint: "", Ramp.Rock.Stained(Sandstone), DesertRamps.Sand, Covered: .4f);
         foreach (var (x, half, high, lean) in ((int, int, int, float)[])
             [(-66, 12, 54, -.12f), (-24, 13, 80, 0), (18, 12, 80, 0), (56, 12, 62, .22f)])
         {

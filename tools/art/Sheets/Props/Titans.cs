@@ -38,7 +38,7 @@ static class Titans
             p.Boss(from, r * .72f);
         }
         // The rock at its back, and the leg that lies stretched out.
-        new Bedrock("", Ramp.Rock, Ramp.Dust, .4f).Crag(p, -104, half: 25, high: 70, lean: .1f);
+        new Bedrock(Tint: "", Ramp.Rock, Ramp.Dust, Covered: .4f).Crag(p, -104, half: 25, high: 70, lean: .1f);
         Limb(V(-20, 14), V(50, 12), 13, Khaki - 1);
         Limb(V(50, 12), V(110, 12), 12, Khaki - 1);
         p.Ribs(p.Add(Chamfer(106, 0, 20, 46, cut: 8), Ramp.Steel, stands: 2, bevel: 2), every: 6, lying: true);

@@ -94,7 +94,7 @@ static class DeadWood
     static void Rocks(Canvas c, int seed)
     {
         var p = new Piece(-80, 0, 160, 60, seed: seed);
-        var stone = new Bedrock("", Ash, Lichen, .5f);
+        var stone = new Bedrock(Tint: "", Ash, Lichen, Covered: .5f);
         for (int i = 0; i < 4; i++)
         {
             float size = 28 - i * 6 + Noise.Hash(i, seed) * 8;

@@ -33,7 +33,7 @@ public sealed partial class Soundtrack : Component
 
     [Lasting(Because.PROGRAM)] static Soundtrack instance;
 
-    /// <summary>The number of the track that is heard, or −1.</summary>
+    /// <summary>The number of the track that is heard, or −1. The one planned last is "playing".</summary>
     [Lasting(Because.PROGRAM)] public static int NowPlaying { get; private set; } = -1;
 
     /// <summary>Volume of the music, 0 to 1, without the fade at a track's end.</summary>

@@ -71,6 +71,7 @@ public sealed partial class TurretOrb : Entity
 
     void Step(float dt)
     {
+        // The "bug" is the beacon that a hero throws onto the buried orb.
         switch (State)
         {
             case Phase.Buried when bug == null && Beacon.Thrower(this, BUG_AT) is { } hero: PlantBeacon(by: hero); break;

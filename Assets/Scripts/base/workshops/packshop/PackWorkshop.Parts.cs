@@ -37,7 +37,7 @@ public partial class PackWorkshop
     {
         next = shape;
         var source = new SceneObject("pack_source", Object);
-        var pack = new Backpack(source, shape, 0, PACK_SEED);
+        var pack = new Backpack(source, shape, sortOrder: 0, PACK_SEED);
         for (int i = 0; i < CELLS; i++)
         {
             partTex[i] = pack.PartTexture(PARTS[i]);

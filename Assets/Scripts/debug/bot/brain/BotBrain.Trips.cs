@@ -47,9 +47,9 @@ public sealed partial class BotBrain
     {
         if (!RedSoon)
         {
-            OfferFactory(World.HiveX, W.RocketHive.Alive() is not { Ready: false, Shipped: false }, "«Улей»");
-            OfferFactory(World.CarouselX, W.RocketCarousel.Alive() is not { Ready: false, Shipped: false }, "«Карусель»");
-            OfferFactory(World.SmelterX, W.RocketSmelter.Alive() is not { Ready: false, Shipped: false }, "«Купель»");
+            OfferFactory(World.HiveX, W.RocketHive, "«Улей»");
+            OfferFactory(World.CarouselX, W.RocketCarousel, "«Карусель»");
+            OfferFactory(World.SmelterX, W.RocketSmelter, "«Купель»");
         }
         if (W.RocketBuild.Alive() is { IsReady: false, Woke: false } && PartsReady() == 3 && W.Hq.Lives())
         {
@@ -61,10 +61,14 @@ public sealed partial class BotBrain
                 { Limit = 90 });
     }
 
-    /// <summary>Offers a first look at a workshop. Once its masts are known, paying them competes with other payments.</summary>
-    void OfferFactory(float x, bool done, string name)
+    /// <summary>
+    /// Offers a first look at a workshop that has still to make its part of the rocket. Once its masts are known, paying them
+    /// competes with other payments.
+    /// </summary>
+    void OfferFactory(float x, RocketWorkshop shop, string name)
     {
-        if (float.IsNaN(x) || done || eyes.Memory.Exists(s => s.Kind == "hive" && Math.Abs(s.X - x) < WORKSHOP_HALF)) return;
+        if (float.IsNaN(x) || !shop.Lives() || shop.Ready || shop.Shipped) return;
+        if (eyes.Memory.Exists(s => s.Kind == "hive" && Math.Abs(s.X - x) < WORKSHOP_HALF)) return;
         Offer(Trip(x, worth: 80, $"Еду к фабрике {name} за пещеры — что ей нужно", Mood.Build) with { Limit = 90 });
     }
 

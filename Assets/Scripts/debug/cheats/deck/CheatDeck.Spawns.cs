@@ -48,7 +48,7 @@ public static partial class CheatDeck
     /// <summary>Adds a robot. If its head doesn't have that chassis, one is picked at random.</summary>
     public static void SpawnRobot(RobotPicker.Unit unit, int chassis, float x)
     {
-        if (unit is not { Hero: false } || W is not { } w) return;
+        if (unit is null or { Hero: true } || W is not { } w) return;
         var fitting = unit.Head.Chassis;
         if (chassis < 0 || chassis >= fitting.Count) chassis = SharedRandom.Range(0, fitting.Count);
         if (float.IsNaN(x)) x = w.PickerSpot(ROBOT_AHEAD);

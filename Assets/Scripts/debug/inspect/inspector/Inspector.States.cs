@@ -6,7 +6,7 @@ public static partial class Inspector
     static string State(Component c, World w)
     {
         string state = OwnState(c, w);
-        if (RuinOf(c as Entity, w) is not { Whole: false }) return state;
+        if (RuinOf(c as Entity, w) is null or { Whole: true }) return state;
         return state == "" ? "трещины фасада" : TextPool.Of($"{state}, трещины фасада");
     }
 

@@ -15,7 +15,7 @@ public static class PackDump
         var host = new SceneObject("PackDump");
         for (int i = 0; i < PackShape.Tests.Length; i++)
         {
-            var pack = new Backpack(host, PackShape.Tests[i], 0, 1);
+            var pack = new Backpack(host, PackShape.Tests[i], sortOrder: 0, seed: 1);
             string prefix = Path.Combine(folder, "pack" + i);
             pack.DumpLayers(prefix);
             pack.Destroy();

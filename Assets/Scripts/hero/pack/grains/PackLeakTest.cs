@@ -42,7 +42,7 @@ public static class PackLeakTest
 
     public static void Scenario(SceneObject host, PackShape shape, bool plank, string what, bool walk, bool jump, bool frantic)
     {
-        var pack = new Backpack(host, shape, 0, 7);
+        var pack = new Backpack(host, shape, sortOrder: 0, seed: 7);
         pack.Settle(6);
         if (plank) pack.AddPart(Backpack.BREATH_KIND);
         var report = new StringBuilder($"Рюкзак-утечка, «{shape.Title}», {what}:");

@@ -6,8 +6,10 @@ static class SoilSheets
     /// <summary>Width of a sheet that isn't painted, in pixels.</summary>
     const int BLANK_WIDTH = 64;
 
-    /// <summary>Heights in pixels of sheets that aren't painted, if the first biome's sheet of that name is missing.</summary>
-    static readonly (string Name, int Height)[] PAINTED =
+    /// <summary>
+    /// How high in pixels a missing sheet is taken to be whose name begins so, unless the first biome has that sheet.
+    /// </summary>
+    static readonly (string Name, int Height)[] USUAL_HEIGHTS =
         [("ground", 132), ("foreground", 120), ("bg_far", 184), ("bg_mid", 138), ("bg_near", 104)];
 
     [Lasting(Because.ASSET)] static readonly Dictionary<string, Sprite> blankSoil = [];
@@ -36,9 +38,9 @@ static class SoilSheets
 
     static Sprite BlankSoil(string name, bool ground)
     {
-        int like = Math.Max(Array.FindIndex(PAINTED, p => name.StartsWith(p.Name, StringComparison.Ordinal)), 0);
-        if (!name.StartsWith(PAINTED[like].Name, StringComparison.Ordinal)) like = PAINTED.Length - 1;
-        int height = Tex.Maybe(PAINTED[like].Name) is [var first, ..] ? Maths.RoundInt(first.Bounds.H) : PAINTED[like].Height;
+        int row = Array.FindIndex(USUAL_HEIGHTS, usual => name.StartsWith(usual.Name, StringComparison.Ordinal));
+        var like = USUAL_HEIGHTS[row >= 0 ? row : ^1];
+        int height = Tex.Maybe(like.Name) is [var first, ..] ? Maths.RoundInt(first.Bounds.H) : like.Height;
         return Sprite.Painted(name, BLANK_WIDTH, height, new(0, 1), (_, _) => ground ? BiomeSoil.STUB : default);
     }
 

@@ -19,8 +19,8 @@ public static partial class PropStrikeFx
     /// <summary>Draws a short flash somewhere on the hull.</summary>
     static void Sting(float t, float heroX, Pen pen, Luck luck)
     {
-        if (!During(t, luck.Between(0, 0.52f, 0.85f), 0.1f, out float age)) return;
-        float x = heroX + luck.Within(1, 44), y = HULL_LO + luck.Between(2, 2, 26);
+        if (!During(t, luck.Between(0.52f, 0.85f, roll: 0), 0.1f, out float age)) return;
+        float x = heroX + luck.Within(44, roll: 1), y = HULL_LO + luck.Between(2, 26, roll: 2);
         pen.Star(x, y, age > 0.5f ? 1 : 2, 1 - age);
     }
 
@@ -28,20 +28,20 @@ public static partial class PropStrikeFx
     static void Insect(float t, Vector2 hull, Pen pen, Luck luck)
     {
         // The times at which it leaves its hole, is at the hull, turns home, and is there.
-        float starts = luck.Between(1, 0.12f, 0.4f), arrives = starts + luck.Between(2, 0.22f, 0.34f);
-        float leaves = luck.Between(3, 0.95f, 1.2f), home = leaves + luck.Between(4, 0.28f, 0.42f);
+        float starts = luck.Between(0.12f, 0.4f, roll: 1), arrives = starts + luck.Between(0.22f, 0.34f, roll: 2);
+        float leaves = luck.Between(0.95f, 1.2f, roll: 3), home = leaves + luck.Between(0.28f, 0.42f, roll: 4);
         if (t < starts || t >= home) return;
 
         // Its orbit around the hull: radii, and the angle in radians at which it arrives and by which it turns per second.
-        Vector2 radii = new(luck.Between(5, 18, 28), luck.Between(6, 10, 18));
-        float angle = 2 * Maths.PI * luck[7], spin = luck.Between(8, 7, 12) * (luck[9] >= 0.5f ? -1 : 1);
+        Vector2 radii = new(luck.Between(18, 28, roll: 5), luck.Between(10, 18, roll: 6));
+        float angle = 2 * Maths.PI * luck[7], spin = luck.Between(7, 12, roll: 8) * (luck[9] >= 0.5f ? -1 : 1);
         var onOrbit = hull + radii * Maths.Direction(angle + spin * (Math.Clamp(t, arrives, leaves) - arrives));
 
-        var hole = luck.Among(0, HiveHoles);
+        var hole = luck.Among(HiveHoles, roll: 0);
         Vector2 over = new((hole.X + onOrbit.X) / 2, Math.Max(hole.Y, onOrbit.Y)), at = onOrbit;
         if (t < arrives)
         {
-            var bend = over + new Vector2(luck.Within(10, 30), luck.Between(11, 14, 34));
+            var bend = over + new Vector2(luck.Within(30, roll: 10), luck.Between(14, 34, roll: 11));
             at = Maths.Bezier(hole, bend, onOrbit, Ease.Smooth(Fade(t, starts, arrives)));
         }
         else if (t >= leaves) at = Maths.Bezier(onOrbit, over + new Vector2(0, 18), hole, Ease.Smooth(Fade(t, leaves, home)));

@@ -86,8 +86,8 @@ public static partial class PropStrikeFx
             for (int i = 0; i < n; i++)
             {
                 var luck = new Luck(seed, first + i);
-                if (!During(t, t0, luck.Between(3, 0.7f, 1.3f) * life, out float age)) continue;
-                var p = Fly(at, new(luck.Within(0, 2 * spread), luck.Between(1, 0.5f, 1.5f) * up), g, t - t0);
+                if (!During(t, t0, luck.Between(0.7f, 1.3f, roll: 3) * life, out float age)) continue;
+                var p = Fly(at, new(luck.Within(2 * spread, roll: 0), luck.Between(0.5f, 1.5f, roll: 1) * up), g, t - t0);
                 Dot(p.X, p.Y, cols[i % cols.Length], 1 - Ease.InCubic(age), lit);
             }
         }

@@ -48,11 +48,11 @@ public static partial class PropStrikeFx
     static void Spore(float t, float heroX, Pen pen, Luck luck)
     {
         int n = luck.Particle;
-        float age = t - BULBS_BURST - 0.06f * luck[0], flight = luck.Between(4, 0.32f, 0.58f), drift = age - flight;
+        float age = t - BULBS_BURST - 0.06f * luck[0], flight = luck.Between(0.32f, 0.58f, roll: 4), drift = age - flight;
         if (age < 0 || drift > SPORE_DRIFT) return;
         var bulb = SporeBulbs[n < TOP_SPORES ? 0 : (n - TOP_SPORES) % (SporeBulbs.Length - 1) + 1];
         Vector2 outward = Maths.Direction(2 * Maths.PI * luck[1]), from = new Vector2(bulb.X, bulb.Y) + bulb.Z * outward;
-        Vector2 goal = new(heroX + luck.Within(2, 56), HULL_LO + 34 * luck[3]);
+        Vector2 goal = new(heroX + luck.Within(56, roll: 2), HULL_LO + 34 * luck[3]);
         var at = drift < 0
             ? Maths.Bezier(from, from + 16 * outward, goal, Ease.OutCubic(age / flight))
             : goal + new Vector2(2 * Maths.Sin(5 * drift + n), -10 * drift);
@@ -72,8 +72,9 @@ public static partial class PropStrikeFx
     /// <summary>Draws one of the blight's seeds: it flies, splashes, and every other one drips.</summary>
     static void DrawSeed(float t, float heroX, Pen pen, Luck luck)
     {
-        float starts = luck.Between(1, 0.34f, 0.46f), flight = luck.Between(2, 0.2f, 0.34f), lands = starts + flight;
-        Vector2 pod = luck.Among(0, BIG_PODS), goal = new(heroX + luck.Within(3, 44), HULL_LO + luck.Between(4, 2, 28));
+        float starts = luck.Between(0.34f, 0.46f, roll: 1), flight = luck.Between(0.2f, 0.34f, roll: 2), lands = starts + flight;
+        var pod = luck.Among(BIG_PODS, roll: 0);
+        var goal = new Vector2(heroX + luck.Within(44, roll: 3), HULL_LO + luck.Between(2, 28, roll: 4));
         if (During(t, starts, flight, out _)) FlyingSeed(pen, pod, goal, flight, t - starts);
         int n = luck.Particle;
         pen.Bits(luck.Seed, first: 200 + 4 * n, n: 4, goal, t, t0: lands, spread: 70, up: 60, life: 0.26f, SAP, SEED_FALL);

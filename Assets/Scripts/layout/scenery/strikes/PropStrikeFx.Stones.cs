@@ -67,7 +67,7 @@ public static partial class PropStrikeFx
         for (int n = 0; n < RIM_SPARKS; n++)
         {
             var luck = new Luck(seed, 600 + n);
-            var p = luck.Among(1, MeteorRim);
+            var p = luck.Among(MeteorRim, roll: 1);
             if (During(t, CRACK_AT * Maths.Pow(luck[0], 0.6f), 0.06f, out float age)) pen.Star(p.X, p.Y + 1, 2, 1 - age);
         }
     }

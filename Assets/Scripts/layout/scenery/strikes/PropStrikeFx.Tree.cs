@@ -36,8 +36,9 @@ public static partial class PropStrikeFx
         for (int n = 0; n < TWINKLES; n++)
         {
             var luck = new Luck(seed, n);
-            var crystal = luck.Among(0, TreeCrystals);
-            if (During(t, luck.Between(1, 0.05f, 0.4f), 0.07f, out float age)) pen.Dot(crystal.X, crystal.Y, White, 1 - age);
+            var crystal = luck.Among(TreeCrystals, roll: 0);
+            if (During(t, luck.Between(0.05f, 0.4f, roll: 1), 0.07f, out float age))
+                pen.Dot(crystal.X, crystal.Y, White, 1 - age);
         }
         Vector2 fruit = Fruit(heroX), hit = new(Math.Clamp(fruit.X, heroX - FRUIT_ASIDE, heroX + FRUIT_ASIDE), HULL_HI);
         float ripe = Ease.Smooth((t - 0.12f) / 0.18f) * 0.8f * (1 - Fade(t, RIPE_AT, 0.34f));

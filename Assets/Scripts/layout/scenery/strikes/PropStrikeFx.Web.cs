@@ -29,7 +29,7 @@ public static partial class PropStrikeFx
             if (!During(t, SPIT_AT + flown, 0.24f, out float age)) continue;
             var luck = new Luck(seed, 1200 + n);
             var at = Fly(WebHub, speed, SPIT_FALL, flown);
-            pen.Dot(at.X + luck.Within(0, 3), at.Y + luck.Within(1, 3), SilkHi, 1 - age);
+            pen.Dot(at.X + luck.Within(3, roll: 0), at.Y + luck.Within(3, roll: 1), SilkHi, 1 - age);
         }
         SilkSplash(t - SPIT_AT - SPIT_TIME, goal, pen, seed);
     }
@@ -55,8 +55,8 @@ public static partial class PropStrikeFx
     /// <summary>Draws a flying thread of three pixels, level or upright.</summary>
     static void Strand(float since, Vector2 hit, Pen pen, Luck luck)
     {
-        if (!During(since, 0, luck.Between(0, 0.4f, 0.6f), out float age)) return;
-        var at = Fly(hit, Maths.Direction(2 * Maths.PI * luck[1]) * luck.Between(2, 50, 120), g: -380, since);
+        if (!During(since, 0, luck.Between(0.4f, 0.6f, roll: 0), out float age)) return;
+        var at = Fly(hit, Maths.Direction(2 * Maths.PI * luck[1]) * luck.Between(50, 120, roll: 2), g: -380, since);
         var along = luck.Particle % 2 == 0 ? Vector2.UnitX : Vector2.UnitY;
         for (int i = 0; i < 3; i++, at += along) pen.Dot(at.X, at.Y, i == 0 ? SilkHi : Silk, 1 - Ease.InCubic(age));
     }
@@ -65,7 +65,7 @@ public static partial class PropStrikeFx
     /// <param name="slid">Share of its way down the hull.</param>
     static void Clump(float slid, float hitX, Pen pen, Luck luck)
     {
-        float x = hitX + luck.Within(0, 30), y = HULL_LO + luck.Between(1, 8, 24) - 10 * slid;
+        float x = hitX + luck.Within(30, roll: 0), y = HULL_LO + luck.Between(8, 24, roll: 1) - 10 * slid;
         for (int i = 0; i < 4; i++) pen.Dot(x + i % 2, y + i / 2, i < 2 ? Silk : SilkHi, 1 - slid);
     }
 }

@@ -73,16 +73,16 @@ public static partial class PropStrikeFx
 
     /// <summary>
     /// The random numbers of one particle of a strike, always the same for it. Whatever is left to chance, such as when it starts
-    /// or how far it flies, is a question with a number.
+    /// or how far it flies, is a roll of the dice with a number of its own.
     /// </summary>
     readonly record struct Luck(int Seed, int Particle)
     {
-        public float this[int question] => Rnd(Seed, Particle, question);
-        public float Between(int question, float from, float to) => from + (to - from) * this[question];
+        public float this[int roll] => Rnd(Seed, Particle, roll);
+        public float Between(float from, float to, int roll) => from + (to - from) * this[roll];
 
         /// <summary>A random place in a stretch of this width around 0.</summary>
-        public float Within(int question, float width) => (this[question] - 0.5f) * width;
-        public T Among<T>(int question, T[] all) => all[(int)(this[question] * all.Length)];
+        public float Within(float width, int roll) => (this[roll] - 0.5f) * width;
+        public T Among<T>(T[] all, int roll) => all[(int)(this[roll] * all.Length)];
     }
 
     /// <summary>Adds the seconds after a moment at which a strike ends and hits.</summary>

@@ -24,7 +24,7 @@ public sealed partial class TitanSwap
 
     /// <summary>Whether walker and titan stand close enough, and nothing else is in the way.</summary>
     public bool CanSwap =>
-        phase == Phase.Free && rig.Shown && Walker is not { IsWhole: false } &&
+        phase == Phase.Free && rig.Shown && Walker is null or { IsWhole: true } &&
         (active == Who.Titan ? !rig.Salvoing : Walker is not { InCutscene: true }) && Near;
 
     Rect? HeroZone

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class Drone
 {
     /// <summary>
-    /// target: the thing that the drone flies to. cargo: the thing in its claws. A chunk of ore there has left the world, but is
-    /// still carried.
+    /// target: the thing that the drone flies to. cargo: the thing in its claws. A chunk of ore is destroyed when it is picked up
+    /// (only its picture is carried), so cargo needn't be alive.
     /// </summary>
     IHaul target, cargo;
     bool carrying;

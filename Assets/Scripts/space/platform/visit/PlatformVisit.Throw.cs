@@ -87,7 +87,7 @@ public sealed partial class PlatformVisit
         (apexT, flareT, jetAcc, landStep) = (-1, -1, 0, Landing.Flying);
         Launch();
         Go(State.Thrown, "космонавта вытряхнуло из ангара");
-        if (Follower is not { Out: false }) platform.Station.Settle(SHAKE_AFTER_THROW);
+        if (Follower is null or { Out: true }) platform.Station.Settle(SHAKE_AFTER_THROW);
     }
 
     /// <summary>Sets the speeds for the highest arc that clears the top of the hangar's mouth.</summary>
@@ -118,7 +118,7 @@ public sealed partial class PlatformVisit
         gear?.Unclip(sr);
 
         // The second player may have left the game before it was his turn to be thrown.
-        if (Follower is not { Out: false }) platform.Station.Settle(after: 0);
+        if (Follower is null or { Out: true }) platform.Station.Settle(after: 0);
         Go(State.Free, "космонавт сел на джетпаке");
     }
 

@@ -3,10 +3,10 @@ namespace Tarnwel;
 // The ring that is held to confirm the choice, shown under the globe. It glitches, and when it is full it wavers away.
 public sealed partial class BiomeHolo
 {
-    /// <summary>The picture's row under the globe's air.</summary>
+    /// <summary>Row of the picture just below the globe's atmosphere.</summary>
     const int RING_ROW = 118;
 
-    /// <summary>Pixels: the least gap between air and ring, the width of the ring's glow, and how far the ring wavers.</summary>
+    /// <summary>Pixels: the ring's least distance from the atmosphere, the width of its glow, and how far it wavers.</summary>
     const int RING_GAP = 10, RING_GLOW = 3, RING_WAVE = 7;
 
     /// <summary>Opacity of the ring's glow, and the share of blue in its colours.</summary>

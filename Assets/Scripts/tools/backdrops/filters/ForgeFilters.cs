@@ -134,7 +134,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void Save()
     {
         SetShow(on: true);
-        data.sheetFilters.RemoveAll(static row => row.template == "" && row.filter is not { Plain: false });
+        data.sheetFilters.RemoveAll(static row => row.template == "" && row.filter is null or { Plain: true });
         data.Save();
         saved = Take();
         (armed, dirty) = (false, false);

@@ -76,16 +76,14 @@ public sealed partial class SettingsMenu
             var starts = GroupAttribute.Of(field);
             pending = starts ?? pending;
             if (!IsHere(field)) return;
-            if (pending == null ? hiding : !Head(pending, field))
-            {
-                menu.FoldHide(topShut ? topHead : subHead, field);
-                hiding = true;
-            }
+
+            // A value under no new heading is hidden or shown like the one before it.
+            if (pending != null) hiding = !Head(pending, field);
+            if (hiding) menu.FoldHide(topShut ? topHead : subHead, field);
             else
             {
                 y = menu.ParamRow(page, field, param, values, defaults, launched, y);
                 menu.MirrorLinks(page, field, menu.sectionIndex);
-                hiding = false;
             }
             pending = null;
         }

@@ -30,7 +30,8 @@ public sealed partial class SoundForge
     /// <summary>Keys of favourite variants, and of those with a recording that was new when the page was built.</summary>
     readonly HashSet<string> favs = [], fresh = [];
 
-    // By a sound's id: its bookmark, its loudness, hearing distance and strokes, and how its pitch walks.
+    // By a sound's id: its bookmark; loudness and hearing distance in percent, and how often it is struck in ten seconds; and how
+    // its pitch walks.
     readonly Dictionary<string, string> flags = [];
     readonly Dictionary<string, int> volumes = [], reaches = [], pulses = [];
     readonly Dictionary<string, PitchWalkCfg> walks = [], walksShipped = [];
@@ -119,6 +120,7 @@ public sealed partial class SoundForge
     /// <summary>Whether the game's clip was made from an older recording.</summary>
     static bool Stale(Entry sound, int variant)
     {
+        // A recording from this run is newer than anything that the game was shipped with.
         if (SoundLive.Clip(Key(sound, variant)) != null) return true;
         var baked = Baked(sound);
         int at = baked.IndexOf(variant);
@@ -133,6 +135,7 @@ public sealed partial class SoundForge
     }
 
     static bool IsRegen(string state) => state != null && Array.IndexOf(REGENS, state) >= 0;
+    /// <summary>Whether a mark asks for one more variant; SN is Sonniss, a library of recordings.</summary>
     static bool IsWant(string state) => state is WANT or WANT_NEW or WANT_FREE or WANT_SN;
     static bool IsState(string state) => state is OK or DROP || IsRegen(state) || IsWant(state);
 
@@ -181,7 +184,9 @@ public sealed partial class SoundForge
     bool ReachPending(Entry sound) => ReachSet(sound) != ReachApplied(sound);
     bool PulsePending(Entry sound) => PulseSet(sound) != PulseApplied(sound);
 
-    /// <summary>The cut's source: a whole recording that was just opened, or the one that the pack lists.</summary>
+    /// <summary>
+    /// The cut's source: a whole recording that was just opened from the Sonniss library (sn), or the one that the pack lists.
+    /// </summary>
     bool TrimOf(string key, out TrimItem item)
     {
         item = snMode && snItem?.key == key ? snItem : trims.GetValueOrDefault(key);

@@ -12,7 +12,10 @@ public sealed partial class SoundForge
 
         /// <summary>Stripes and a sign at the left of a row in which no variant is marked yet.</summary>
         public UiObject Warn, WarnIcon;
-        public UiObject KnobButton, PulseButton, CutButton, DropButton, LoopButton, RandButton;
+        public UiObject KnobButton, DropButton, LoopButton, RandButton;
+
+        /// <summary>The buttons that give the sound a rate at which it is struck again, and that cross its row out.</summary>
+        public UiObject PulseButton, CutButton;
         public readonly UiObject[] Flags = new UiObject[3], Regens = new UiObject[REGENS.Length];
         public TextField Volume, Reach, Pulse;
         public Label ReachMark;

@@ -2,7 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// Marks over the film: a line and a tick at each joint, the tool's and the visor's points, the lamp, and the fright.
+// Marks over the film: a line and a tick at each joint, the tool's and the visor's points, the lamp, and the stripe over a
+// frightened robot's face.
 public sealed partial class UnitForge
 {
     /// <summary>Height of the tick at a joint.</summary>
