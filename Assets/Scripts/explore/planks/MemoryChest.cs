@@ -24,7 +24,7 @@ public sealed partial class MemoryChest : Component
     MemoryPlank plank;
 
     /// <summary>
-    /// Frames of the chest's opening, and of its way to rest: the bell's closing, or how an emptied other one curls up.
+    /// Frames of the chest's opening, and of its way to rest once it is empty: a bell closes, any other chest curls up.
     /// </summary>
     Sprite[] frames, endFrames;
 

@@ -11,7 +11,7 @@ static class IslandsOutpost
     /// <summary>Heights of the deck on the legs, of the gallery around the lamp's room, and of the lamp.</summary>
     const int Deck = 16, Gallery = 104, Up = 115;
 
-    /// <summary>The ray has the tower's foot point and is shown at the strength of the hour.</summary>
+    /// <summary>The ray of light has the same foot as the lighthouse. The scene shows it as strongly as its hour asks for.</summary>
     public static readonly Sheet
         Tower = new("outpost", 76, 148, Frames, foot: (38, 3), Paint),
         Ray = new("outpost_ray", 300, 56, Frames, foot: (150, 28 - Up), Shine);

@@ -16,7 +16,7 @@ public sealed partial class SettingsMenu
     /// <summary>The biomes whose creatures are shown; all when empty.</summary>
     [Lasting(Because.TOOL)] static readonly HashSet<int> unitBiomes = [];
 
-    /// <summary>The values whose creature the unit designer doesn't know, once it was told.</summary>
+    /// <summary>The values of which the log already says that the unit designer doesn't know their creature.</summary>
     [Lasting(Because.ONCE)] static readonly HashSet<string> warnedUnits = [];
 
     /// <summary>Whether the creatures' page shows the cards instead of the common values.</summary>
