@@ -61,6 +61,8 @@ sealed class GunnerDuty(World w)
             if (strollT[i] > 0) continue;
             strollT[i] = Dice.Range(STROLL_MIN, STROLL_MAX);
             int side = i == 0 ? -1 : 1;
+
+            // Where no wall is left, they stay by the headquarters.
             if (!w.GunnerAtBase(side)) SendStroller(side);
         }
     }

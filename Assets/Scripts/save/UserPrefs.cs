@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The player's own settings, which outlive updates of the shipped configuration. Developers have none: theirs go into the
-/// project's configuration itself.
+/// The player's own settings, which replace the shipped ones until the game is updated. Developers have none: theirs go into
+/// the project's configuration itself.
 /// </summary>
 public static class UserPrefs
 {

@@ -64,7 +64,7 @@ public class WallTests
         }
         var whole = Tex.Frames("wall")[3];
         Assert.Equal([true, false, false, true], seen.Select(s => s == whole));
-        Assert.Equal([true, true], seen[1..3].Select(s => Ink(s) is var ink && ink <= Ink(whole)));
+        Assert.True(Ink(seen[1]) <= Ink(whole));
         Assert.True(Ink(seen[2]) < Ink(seen[1]));
 
         static int Ink(Sprite s) => Tex.Pixels(s, out _, out _).Count(p => p.A > 0);

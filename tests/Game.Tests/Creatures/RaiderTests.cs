@@ -5,13 +5,6 @@ namespace Game.Tests.Creatures;
 /// <summary>The grapple, the chain and the gimlet.</summary>
 public class RaiderTests
 {
-    static T LetOut<T>(World world, RaidKind kind, float x) where T : Enemy
-    {
-        var enemy = (T)world.Hatch(kind.Make(), 1, 1);
-        enemy.X = x;
-        return enemy;
-    }
-
     static Party Desert(params string[] keys)
     {
         var party = new Party(["--seed=5", "--biome=desert", "--night", "--peace", "--at=-300", .. keys]);
@@ -52,7 +45,7 @@ public class RaiderTests
     {
         using var party = Desert();
         var wall = Raise(party.World, level);
-        var chain = LetOut<Chain>(party.World, BeastParts.Chain, wall.X + 60);
+        var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, wall.X + 60);
         chain.Piece(length, dir: -1);
         party.Seconds(5);
         Assert.Equal((climbs, climbs), (chain.X < wall.X - 60, wall.Hp == Wall.MaxHp(level)));
@@ -81,7 +74,7 @@ public class RaiderTests
         string key = "--save=" + Path.Combine(Folders.Persistent, "chain.json");
         using (var party = Desert(key))
         {
-            var chain = LetOut<Chain>(party.World, BeastParts.Chain, 1500);
+            var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, 1500);
             (chain.Posed, chain.State) = (true, Enemy.St.Flee);
             party.World.FireRocketAt(new(chain.VertebraX(vertebra), 120), new(chain.VertebraX(vertebra), 0), 5);
             party.Until(() => chain.Length < 10, 5);
@@ -97,9 +90,11 @@ public class RaiderTests
     public void WoundsAddUpToVertebraeAndEverySheetFitsItsPath()
     {
         using var party = Desert();
-        var chain = LetOut<Chain>(party.World, BeastParts.Chain, 1500);
+        var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, 1500);
         chain.Hit(2.5f);
-        Assert.Equal((8, 8f, 1515f), (chain.Length, chain.Hp, chain.X));
+
+        // The next vertebra, 7.5 pixels behind, becomes the skull: twice by now.
+        Assert.Equal((8, 8f, 1500 + 2 * 7.5f), (chain.Length, chain.Hp, chain.X));
         chain.Hit(0.5f);
         Assert.Equal(7, chain.Length);
         for (int n = 1; n <= 10; n++)
@@ -112,7 +107,7 @@ public class RaiderTests
     {
         using var party = Desert();
         var wall = Raise(party.World, 3);
-        var gimlet = LetOut<Gimlet>(party.World, BeastParts.Gimlet, wall.X + 150);
+        var gimlet = Dunes.LetOut<Gimlet>(party.World, BeastParts.Gimlet, wall.X + 150);
         Assert.False(gimlet.Targetable);
         party.Until(() => wall.Hp < Wall.MaxHp(3), 5);
         Assert.Equal(wall.X + 42, gimlet.X, 2f);
@@ -129,7 +124,7 @@ public class RaiderTests
         using var party = Desert("--dome=3");
         var tree = party.World.Tree;
         party.World.hero.X = tree.X - 300;
-        var gimlet = LetOut<Gimlet>(party.World, BeastParts.Gimlet, tree.X + 100);
+        var gimlet = Dunes.LetOut<Gimlet>(party.World, BeastParts.Gimlet, tree.X + 100);
         var shown = new HashSet<Sprite>();
         party.Seconds(6);
         for (int i = 0; i < 200; i++, party.Frames()) shown.Add(gimlet.Spr.Sprite);

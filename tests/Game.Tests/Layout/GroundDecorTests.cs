@@ -36,7 +36,7 @@ public class GroundDecorTests
     }
 
     [Fact]
-    public void NothingLiesBeforeAScaffold()
+    public void NothingIsDrawnInFrontOfAScaffold()
     {
         using var party = new Party("--seed=5");
         party.Frames(2);

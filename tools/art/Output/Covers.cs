@@ -85,8 +85,10 @@ static class Covers
             return p.Y is > 13 and < 15 && x < 26 && x % 9 < 3 ? Ramp.Energy[Ramp.Base]
                 : Ramp.SteelDark[p.Y > 18 ? Ramp.High : Ramp.Shadow];
         foreach (var (at, radius) in Clumps)
-            if ((p - at) / (radius + 2.5f * Noise.At(p.X / 2, p.Y / 2, seed: 5)) is var inside && inside.Length() < 1)
-                return Lit(Ramp.Leaf, inside);
+        {
+            var inside = (p - at) / (radius + 2.5f * Noise.At(p.X / 2, p.Y / 2, seed: 5));
+            if (inside.Length() < 1) return Lit(Ramp.Leaf, inside);
+        }
         float trunk = p.X - 48 - 1.5f * MathF.Sin(p.Y / 4), thick = 2.2f + 14 / (p.Y - 17);
         if (p.Y is > 19 and < 46 && MathF.Abs(trunk) < thick) return Ramp.Bark[trunk < -thick / 3 ? Ramp.Base : Ramp.Shadow];
         if (p.Y > 19 && MathF.Abs(glass - 35) < .6f) return Ramp.Glass[p.X < 56 ? Ramp.High : Ramp.Lit];

@@ -91,8 +91,11 @@ static class PropLampTable
         int x = cells.Min(c => c.X), y = cells.Min(c => c.Y), right = cells.Max(c => c.X), top = cells.Max(c => c.Y);
         var lit = Enumerable.Range(0, frames.Length).Where(i => cells.Exists(c => frames[i].Cell(c.X, c.Y, out _) == ramp))
             .ToList();
-        bool Here(Lamp l) => l.At.X + sheet.Foot.X is var lx && lx > x - Near && lx < right + Near &&
-            l.At.Y + sheet.Foot.Y is var ly && ly > y - Near && ly < top + Near;
+        bool Here(Lamp l)
+        {
+            float lampX = l.At.X + sheet.Foot.X, lampY = l.At.Y + sheet.Foot.Y;
+            return lampX > x - Near && lampX < right + Near && lampY > y - Near && lampY < top + Near;
+        }
         var lamps = frames.SelectMany(frame => frame.Lamps).Where(Here).DefaultIfEmpty().ToList();
         return new(ramp, x, sheet.Height - 1 - top, right - x + 1, top - y + 1, lit[0], lit[^1],
             MathF.Round(lamps.Max(l => l.Scale) * Reach), lamps.Max(l => l.Power) * Dim);

@@ -45,7 +45,9 @@ static class WarlordTables
     }
 
     /// <summary>Cut off, not rounded: the game must find the same whole pixel as the painter.</summary>
-    static string Cell(float rim) =>
-        (Math.Floor((decimal)rim * 100) / 100).ToString("0.##", CultureInfo.InvariantCulture) is var text && text.Contains('.')
-            ? text + "f" : text;
+    static string Cell(float rim)
+    {
+        string text = (Math.Floor((decimal)rim * 100) / 100).ToString("0.##", CultureInfo.InvariantCulture);
+        return text.Contains('.') ? text + "f" : text;
+    }
 }

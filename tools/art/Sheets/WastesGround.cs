@@ -74,7 +74,7 @@ static class WastesGround
         c.Dot(x, y, ramp, tone + grain switch
         {
             Grain.Columns => Column(x, down, i),
-            Grain.Leaves => Streak(x, was, hills: 9, seed: 145) is var s && s > .72f ? 1 : s < .2f && tone > 1 ? -1 : 0,
+            Grain.Leaves => Streak(x, was, hills: 9, seed: 145) switch { > .72f => 1, < .2f when tone > 1 => -1, _ => 0 },
             Grain.Ash => down < 2 ? 0 : 1,
             _ => 0,
         });

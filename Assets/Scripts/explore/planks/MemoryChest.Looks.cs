@@ -56,7 +56,8 @@ public sealed partial class MemoryChest
         if (closing || want || t > 0) t = Math.Min(t + dt / FRAME, closing ? endFrames.Length - 1 : Last);
         Cross(was, closing ? PlankBellKit.CLOSE_FLIP : PlankBellKit.OPEN_FLIP, "plank_bell_flip");
         Cross(was, closing ? PlankBellKit.CLOSE_GEARS : PlankBellKit.OPEN_GEARS, "plank_bell_gears");
-        if (closing ? t >= endFrames.Length - 1 : t >= Last && !want) (closing, t) = (!closing && endFrames.Length > 0, 0);
+        bool done = closing ? t >= endFrames.Length - 1 : t >= Last && !want;
+        if (done) (closing, t) = (!closing && endFrames.Length > 0, 0);
 
         int frame = Maths.RoundInt(t);
         Show((closing ? endFrames : frames)[frame], resting: !closing && frame == 0, dt);
@@ -76,8 +77,8 @@ public sealed partial class MemoryChest
         float was = t;
         int frame = Open(dt, want);
         Cross(was, PlankCryoKit.HATCH, "plank_cryo_rise");
-        Cross(was, PlankCryoKit.THAW, "plank_cryo_thaw", "plank_cryo_rise");
-        Cross(was, PlankCryoKit.OPEN, "plank_cryo_open", "plank_cryo_open");
+        Cross(was, PlankCryoKit.THAW, "plank_cryo_thaw", back: "plank_cryo_rise");
+        Cross(was, PlankCryoKit.OPEN, "plank_cryo_open", back: "plank_cryo_open");
         PutPlank(x: 0, At(PlankCryoKit.PlankBottom, frame), PlankCryoKit.Present(frame), clipBelow: 0);
         plank.Reachable &= frame == Last;
     }

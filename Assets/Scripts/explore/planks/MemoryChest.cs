@@ -137,9 +137,9 @@ public sealed partial class MemoryChest : Component
     }
 
     /// <summary>Plays a clip when the opening has just passed a frame, forwards or backwards.</summary>
-    void Cross(float from, int at, string up, string down = null)
+    void Cross(float from, int at, string forth, string back = null)
     {
-        string clip = from < at && t >= at ? up : from >= at && t < at ? down : null;
+        string clip = from < at && t >= at ? forth : from >= at && t < at ? back : null;
         if (clip != null && Visible) Sfx.At(clip, X);
     }
 

@@ -20,8 +20,9 @@ public sealed partial class Rig
         float look = LookShift != null && lookPose < LookShift.Length ? LookShift[lookPose] : 0;
         var headAt = at + new Vector2(side * (look + shownHead.X + hipX), headY + shownHead.Y + bob);
         var bodyAt = at + new Vector2(side * (shownBody.X + hipX), bodyY + shownBody.Y + bob);
-        if (bodyTurning) bodyAt = new(at.X + bodyTurnX, headAt.Y + Tex.InkOf(headStill).Top - Tex.InkOf(body.Sprite).Top);
 
+        // The drawings of a turning body show the head, too, so they reach up to its top.
+        if (bodyTurning) bodyAt = new(at.X + bodyTurnX, headAt.Y + Tex.InkOf(headStill).Top - Tex.InkOf(body.Sprite).Top);
         if (arriving)
         {
             bodyAlpha *= Clip(body, PhaseFrame, bodyAt);

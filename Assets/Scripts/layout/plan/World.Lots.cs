@@ -59,9 +59,13 @@ public sealed partial class World
         foreach (var house in Backdrops.Where(static b => b.Lives() && b.Bulk != null).OrderBy(static b => b.Bulk.Lo))
         {
             var (lo, hi) = (house.Bulk.Lo, house.Bulk.Hi);
-            if (quarters.Count > 0 && quarters[^1] is var last && lo <= last.hi + QUARTER_GAP)
-                quarters[^1] = (last.lo, Math.Max(last.hi, hi), last.count + 1, last.first);
-            else quarters.Add((lo, hi, 1, house));
+            if (quarters.Count == 0 || lo > quarters[^1].hi + QUARTER_GAP)
+            {
+                quarters.Add((lo, hi, 1, house));
+                continue;
+            }
+            var last = quarters[^1];
+            quarters[^1] = (last.lo, Math.Max(last.hi, hi), last.count + 1, last.first);
         }
         return quarters;
     }

@@ -75,16 +75,26 @@ public sealed class SteamLink : INetLink
 
     void OnEntered(ulong entered, int? response)
     {
-        if (response != ENTERED) Log.Warn("Steam: в лобби не пустили — " + (response?.ToString() ?? "нет ответа"));
-        // Of two invitations, the first that lets the player in counts.
-        else if (closed || HasPeer) client.LeaveLobby(entered);
-        else if (client.OwnerOf(lobby = entered) is var owner && owner == client.Self)
-            Log.Warn("Steam: лобби своё — стучаться не к кому");
-        else
+        if (response != ENTERED)
         {
-            peer = owner;
-            Log.Info("Steam: хозяин — " + client.NameOf(owner));
+            Log.Warn("Steam: в лобби не пустили — " + (response?.ToString() ?? "нет ответа"));
+            return;
         }
+        // Of two invitations, the first that lets the player in counts.
+        if (closed || HasPeer)
+        {
+            client.LeaveLobby(entered);
+            return;
+        }
+        lobby = entered;
+        ulong owner = client.OwnerOf(lobby);
+        if (owner == client.Self)
+        {
+            Log.Warn("Steam: лобби своё — стучаться не к кому");
+            return;
+        }
+        peer = owner;
+        Log.Info("Steam: хозяин — " + client.NameOf(owner));
     }
 
     void OnRequest(ulong player)

@@ -8,8 +8,8 @@ namespace Tarnwel;
 public sealed partial class ScaleStand : Component
 {
     /// <summary>
-    /// Where the ground lies in a wide view: at the usual share of its height, at the usual depth, or so that the body is in the
-    /// middle.
+    /// Where the ground lies in a wide view: at the usual share of its height, at the usual depth, or so that the machine's middle
+    /// is where the hero's usually is.
     /// </summary>
     public enum Ground { Third, Underground, Hero }
 
@@ -22,7 +22,9 @@ public sealed partial class ScaleStand : Component
     /// <summary>Height of the usual view in pixels, and how much of it lies below the ground.</summary>
     const float VIEW_1 = 360, BELOW_1 = 117;
 
-    /// <summary>The row from left to right. A name that isn't a machine's is that of a sheet.</summary>
+    /// <summary>
+    /// The row from left to right. Any other name would be that of a sheet: a mere picture, and the only one to use the speed.
+    /// </summary>
     static readonly (string Name, string Kind, float Speed)[] ROW = [(TITAN, TITAN, 80), (COLOSSUS, COLOSSUS, 0)];
 
     /// <summary>The machine that the hero drives; null while he is outside.</summary>

@@ -85,8 +85,10 @@ sealed partial class Canvas
             if (Neighbours(i, like: i) > 0) continue;
             int best = i, most = 0;
             foreach (int step in around)
-                if (tone[i + step] > 0 && Neighbours(i, like: i + step) is var count && count > most)
-                    (best, most) = (i + step, count);
+            {
+                int count = tone[i + step] > 0 ? Neighbours(i, like: i + step) : 0;
+                if (count > most) (best, most) = (i + step, count);
+            }
             (tone[i], dabs[i].Ramp) = (tone[best], dabs[best].Ramp);
         }
 
@@ -156,8 +158,11 @@ sealed partial class Canvas
     {
         for (int row = (int)mouth.Min.Y - 2; row <= mouth.Max.Y + 1; row++)
             for (int column = (int)mouth.Min.X - 2; column <= mouth.Max.X + 1; column++)
-                if (new Vector2(column + .5f, row + .5f) is var p && mouth.At(p).Gap is <= 0 and var gap)
+            {
+                var p = new Vector2(column + .5f, row + .5f);
+                if (mouth.At(p).Gap is <= 0 and var gap)
                     Dot(column, row, Ramp.Maw, gap > -.8f ? 0 : 3 - (int)(float.Hypot(p.X - x, (p.Y - y) * 1.5f) / reach * 2));
+            }
         Glow(x, y, .35f);
     }
 

@@ -42,8 +42,8 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
             for (int x = cx - 1; x <= cx + 1; x++)
             {
                 var middle = V(x + Noise.Hash(x, y, seed + 11), y + Noise.Hash(x, y, seed + 12)) * size;
-                if (Vector2.DistanceSquared(p, middle) is var d && d < least)
-                    (least, turn) = (d, Noise.Hash(x, y, seed + 13) * MathF.Tau);
+                float far = Vector2.DistanceSquared(p, middle);
+                if (far < least) (least, turn) = (far, Noise.Hash(x, y, seed + 13) * MathF.Tau);
             }
         return new(MathF.Cos(turn) * .6f, MathF.Sin(turn) * .5f, 0);
     }

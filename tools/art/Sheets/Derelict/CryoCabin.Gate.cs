@@ -14,7 +14,7 @@ static partial class CryoCabin
     public static readonly Sheet Street = new("secret_cabin", 96, 82, GateFrames, foot: (0, 0), (c, frame) =>
     {
         var p = new Piece(24, 0, 68, 78, seed: 5);
-        p.Recess(Doorway, Hold - 1, deep: 4, () =>
+        p.Recess(Doorway, Gloom - 1, deep: 4, () =>
         {
             Passage(p);
             Leaves(p, open: frame / (GateFrames - 1f), shift: .5f);

@@ -72,7 +72,7 @@ static partial class CryoCabin
             p.Add(Pod(at, 11, 20, boxy: 3), Frost + (i == 4 ? 1.5f : .5f), stands: 3);
             var pane = Pod(at + V(0, 2), 7.5f, 14, boxy: 3);
             if (i == 4) Glaze(p, pane, Cold, (_, n) => 1.4f + n.Z * 1.8f);
-            else p.Recess(pane.Flat(), i is 1 or 5 ? Hold - 1 : Frost, deep: 1);
+            else p.Recess(pane.Flat(), i is 1 or 5 ? Gloom - 1 : Frost, deep: 1);
             if (i is not (1 or 5)) Figure(p, at + V(0, i == 4 ? 5 : 8), i == 4 ? .75f : 1, i == 4 ? Cold : Frost, pane);
             if (i == 5) p.Add(Poly(-7, -12, -7, 2, -3, -6, 0, -3, 3, -9, 7, -1, 7, -12).Moved(at.X, at.Y), Frost + 1, stands: 0);
             p.Mark(Box(at.X - 2, at.Y - 17, 4, 2), i == 4 ? Ramp.Green : Ramp.Alarm - 1);
@@ -85,7 +85,7 @@ static partial class CryoCabin
     {
         foreach (var (x, y, r) in ((float, float, float)[])[(-3, 11, 1.6f), (3, 11, 1.6f), (0, 3, 3.4f), (-3.5f, 1, 1.7f),
             (3.5f, 1, 1.7f), (0, 8, 3.4f)]) p.Mark(Ball(at + V(x, y), r), Honey);
-        foreach (int x in (int[])[-2, 1]) p.Dot(at.X + x, at.Y + 8, Hold, tone: 1);
+        foreach (int x in (int[])[-2, 1]) p.Dot(at.X + x, at.Y + 8, Gloom, tone: 1);
     }
 
     /// <summary>A sleeper with folded arms and a head that has sunk a little.</summary>

@@ -43,7 +43,7 @@ static partial class DerelictHull
         p.Clad(p.AddSmooth(pod.Body, Hull, stands: 7), pod.Plates(22, 4));
         p.Coat(pod.Patch(0, 18), Livery);
         p.Add(pod.Patch(70, 99), Tile + 1, stands: 0);
-        p.Add(pod.Mouth(84).Flat(), Hold - .5f);
+        p.Add(pod.Mouth(84).Flat(), Gloom - .5f);
         for (int u = 32; u < 60; u += 5) p.Mark(pod.Patch(u, u + 2, -.2f, .5f), Tile);
     }
 
@@ -74,7 +74,7 @@ static partial class DerelictHull
             q => Bow.Skin(q) is var (u, v) && u < 104 + rim + v * 70);
         p.Add(Visor(4), Tile + .5f, stands: 3);
         Glaze(p, Visor(0), Frost, (q, n) => (q.X - q.Y + 2000) % 40 is < 5 or > 8 and < 10 ? 3.5f : n.Y * 4 - 1);
-        p.Mark(Visor(0).And(Bite(Bow.At(128, .68f), 15, 11, seed: 3)).Flat(), Hold - 1);
+        p.Mark(Visor(0).And(Bite(Bow.At(128, .68f), 15, 11, seed: 3)).Flat(), Gloom - 1);
         p.Light(Bow.At(127, .63f), size: 1, Ramp.Alarm, scale: .3f);
         for (int u = 80; u < 170; u += 13) p.Mark(Bow.Patch(u, u + 2).And(Visor(0)), Tile + 1);
         p.Mark(Bow.Patch(0, 999, .71f, .735f).And(Visor(0)), Tile + 1);
@@ -88,7 +88,7 @@ static partial class DerelictHull
         p.Chip(amount: .45f, Rust, Ramp.Hazard, Ramp.Steel);
         p.Add(Chamfer(GateLeft + 19, GateHigh + 6, 25, 9, cut: 2, cutBelow: 2), Tile, stands: 2);
         foreach (int x in (int[])[25, 31, 37]) p.Light(V(GateLeft + x + .5f, GateHigh + 10.5f), size: 1.6f, Cold, scale: .55f);
-        p.Recess(Chamfer(GateLeft, 0, GateWide, GateHigh, cut: 8), Hold - 1, deep: 4);
+        p.Recess(Chamfer(GateLeft, 0, GateWide, GateHigh, cut: 8), Gloom - 1, deep: 4);
         p.Ladder(GateLeft + 84, 0, tall: 110, Ramp.Steel);
     }
 }

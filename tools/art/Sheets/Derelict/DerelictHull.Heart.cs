@@ -42,7 +42,7 @@ static partial class DerelictHull
         foreach (int x in (int[])[-300, -256, -212, 196, 240])
             p.Add(Horn(V(x, 40), V(x + (x < 0 ? -14 : 14), 130), V(x + (x < 0 ? 22 : -22), 172 - x % 5 * 4), 5, 2), Tile + .5f);
         var floor = Box(-370, 0, 690, 110).Only(q => q.Y < 58 + 26 * Noise.At(MathF.Floor(q.X / 22) * .6f, 3) + q.X % 22 * .2f);
-        p.Panel(p.Add(floor, Hold + .5f), new(Wide: 44, High: 26));
+        p.Panel(p.Add(floor, Gloom + .5f), new(Wide: 44, High: 26));
         p.Pipe(r: 5, Rust, V(-360, 66), V(-130, 54), V(-104, 150), V(-50, 166));
         p.Pipe(r: 5, Rust, V(40, 166), V(96, 150), V(120, 52), V(300, 60));
         p.Panel(p.Add(Poly(-84, 0, -50, 80, -38, 146, 30, 146, 42, 80, 76, 0), Tile, stands: 4, bevel: 2),
@@ -58,9 +58,9 @@ static partial class DerelictHull
         p.Hazard(Ring(Heart, 38, 32).Only(q => q.Y < Heart.Y + 8), every: 12);
         Glaze(p, Ball(Heart, 31), Ember, (q, n) => n.Z * n.Z * 4.2f - Noise.At(q.X * .16f, q.Y * .16f) * 1.3f + .5f);
         for (int i = 0; i < 8; i++)
-            p.Add(Rod(OnCircle(Heart, i is 1 or 2 or 6 ? 25 : 15, i * .785f), OnCircle(Heart, 32, i * .785f), 1.6f), Hold,
+            p.Add(Rod(OnCircle(Heart, i is 1 or 2 or 6 ? 25 : 15, i * .785f), OnCircle(Heart, 32, i * .785f), 1.6f), Gloom,
                 stands: 0);
-        p.Add(Ring(Heart, 17, 14).Only(q => q.Y < Heart.Y + 9 && q.X < Heart.X + 15), Hold, stands: 0);
+        p.Add(Ring(Heart, 17, 14).Only(q => q.Y < Heart.Y + 9 && q.X < Heart.X + 15), Gloom, stands: 0);
         Glaze(p, Box(-20, 0, 30, 150).Only(q =>
             MathF.Abs(q.X + 10 - 12 * Noise.At(q.Y * .06f)) < 1 + 2 * Noise.At(q.Y * .13f, 5)),
             Ember, (q, _) => 1 + q.Y / 78);

@@ -82,7 +82,7 @@ static partial class DerelictHull
         foreach (int u in (int[])[20, 30, 44, 76]) p.Add(bell.Patch(u, u + 4), Ramp.Copper + .5f, stands: 2);
         p.Pipe(r: 2, Brass, bell.At(10, .9f), bell.At(50, 1.7f), bell.At(78, .85f));
         p.Add(bell.Mouth(150).Flat(), Ramp.Steel + 1);
-        Glaze(p, bell.Mouth(150, .92f), Hold,
+        Glaze(p, bell.Mouth(150, .92f), Gloom,
             (_, n) => 1.2f + n.X * 1.2f - n.Y + (MathF.Sin(MathF.Atan2(n.Y, n.X + .7f) * 26) > .3f ? .5f : 0));
     }
 

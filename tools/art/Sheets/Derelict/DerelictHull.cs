@@ -56,7 +56,7 @@ static partial class DerelictHull
     static void Decks(Piece p, Spindle body, float from, float to)
     {
         var inside = body.Patch(from, to + 30).Only(q => body.Skin(q).U < to + 40 * Noise.At(MathF.Floor(q.Y / 9), from) - 20);
-        p.Recess(inside.Flat(), Hold - .5f, () =>
+        p.Recess(inside.Flat(), Gloom - .5f, () =>
         {
             for (float v = -.7f; v < .9f; v += .3f)
                 for (float u = from; u < to + 30; u += 17)
@@ -65,7 +65,7 @@ static partial class DerelictHull
                     float luck = Noise.Hash((int)u, (int)(v * 10));
                     if (luck < .7f)
                         p.Add(Chamfer(at.X, at.Y, 10, luck < .4f ? 20 : 10, cut: 2),
-                            luck < .2f ? Frost : Hold + 1);
+                            luck < .2f ? Frost : Gloom + 1);
                     if (luck > .85f) p.Mark(Box(at.X + 2, at.Y + 17, 5, 2), Ember);
                 }
         });

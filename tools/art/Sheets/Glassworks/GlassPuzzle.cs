@@ -52,21 +52,26 @@ static class GlassPuzzle
     {
         float needle = float.DegreesToRadians(NeedleA0 + NeedleStep * frame);
         var (p, dial) = (new Piece(-6, 0, 13, 15), V(-.5f, 7.5f));
-        p.Mark(Poly(-6, 0, -6, 15, 3, 15, 4, 14, 7, 14, 7, 0), Hold - 1);
+        p.Mark(Poly(-6, 0, -6, 15, 3, 15, 4, 14, 7, 14, 7, 0), Gloom - 1);
         p.Add(Box(-5, 1, 11, 12).Or(Box(-5, 12, 7, 2)), Livery + .5f, stands: 0);
         p.Mark(Ball(dial, 4.4f).Flat(), Ramp.Ivory + 2);
         p.Dot(-3, 10, Ramp.Leaf, tone: 2);
-        p.Wire(dial, dial + 3 * V(MathF.Sin(needle), MathF.Cos(needle)), Hold, tone: 1);
+        p.Wire(dial, dial + 3 * V(MathF.Sin(needle), MathF.Cos(needle)), Gloom, tone: 1);
         p.Put(c, stands: 0);
     }
 
     static Sheet Wheel(string name, int way) => new(name, 28, 28, GearN, foot: (14, 14), (c, frame) =>
     {
         var p = new Piece(-14, -14, 28, 28);
-        p.Add(Ball(default, 12).Flat().Only(q =>
-            q.Length() is var r && Bearing(q) + way * frame * MathF.Tau / 5 / GearN is var a &&
-            (r > 9.5f ? MathF.Sin(a * 10) > 0 : r is > 6.5f or < 3 || MathF.Sin(a * 5) > .5f)), Ramp.Copper + .5f);
+        p.Add(Ball(default, 12).Flat().Only(IsMetal), Ramp.Copper + .5f);
         p.Put(c, stands: 0);
+
+        // Ten teeth outside, a rim, five spokes and a hub.
+        bool IsMetal(Vector2 q)
+        {
+            float r = q.Length(), angle = Bearing(q) + way * frame * MathF.Tau / 5 / GearN;
+            return r > 9.5f ? MathF.Sin(angle * 10) > 0 : r is > 6.5f or < 3 || MathF.Sin(angle * 5) > .5f;
+        }
     });
 
     static void Glass(Canvas c, float heat)
@@ -109,8 +114,11 @@ static class GlassPuzzle
     {
         var (near, first, second) = (Seeds[0], float.MaxValue, float.MaxValue);
         foreach (var seed in Seeds)
-            if ((seed - q).Length() is var far && far < first) (near, first, second) = (seed, far, first);
+        {
+            float far = (seed - q).Length();
+            if (far < first) (near, first, second) = (seed, far, first);
             else second = Math.Min(second, far);
+        }
         float tone = .8f + near.Y / 80 + Noise.Hash((int)near.X) * .8f + (q.X - near.X - q.Y + near.Y) * .035f;
         return second - first < 1.1f ? (tone + 1.4f, true) : (tone, false);
     }

@@ -55,6 +55,7 @@ static class GlassRoom
 
     static void Portal(Piece p)
     {
+        // Blocks nine pixels high, and above them the wedges of the arch.
         p.Clad(p.Add(RoundArch(0, 0, half: 38, tall: 83), Stone - 1, stands: 3), q =>
             q.Y < 45 ? (20, (int)q.Y / 9) : ((int)(Bearing(q - V(0, 45)) / .242f), 9));
         Glaze(p, Doorway, Aqua, (q, _) => Dither.Step((int)q.X + 99, (int)q.Y, 4.2f - q.Y / 50, steps: 2));
@@ -72,8 +73,8 @@ static class GlassRoom
         p.Add(PointedArch(x, 86, half: 21, tall: 74), Stone - 1, stands: 3);
         var (panes, sun) = (PointedArch(x, 90, half: 17, tall: 65), V(x, 130));
         Glaze(p, panes, glass, (q, _) => 1.3f + (q.Y - 90) / 50 + Noise.Hash((int)(q.X + q.Y) / 9, (int)(q.X - q.Y + 200) / 9));
-        Glaze(p, panes.Only(q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Hold, (_, _) => 1);
-        Glaze(p, Ball(sun, 10), Hold, (_, _) => 1);
+        Glaze(p, panes.Only(q => (int)(q.X + q.Y) % 9 == 0 || (int)(q.X - q.Y + 200) % 9 == 0), Gloom, (_, _) => 1);
+        Glaze(p, Ball(sun, 10), Gloom, (_, _) => 1);
         Glaze(p, Ball(sun, 9), glass == Gold ? Ember : Gold, (_, n) => 1.5f + 2.5f * n.Z);
         p.Add(Box(x - 24, 84, 48, 4), Stone - .5f, stands: 3);
     }
@@ -104,7 +105,7 @@ static class GlassRoom
     {
         p.Masonry(p.AddSmooth(Drum(x - 7, 50, 14, 120), Brick - 1, stands: 3), new(Wide: 7, High: 5));
         p.Masonry(p.Add(RoundArch(x, 0, half: 24, tall: 68), Brick - .5f, stands: 4, bevel: 3), new(Wide: 9, High: 5));
-        p.Recess(RoundArch(x, 26, half: 12, tall: 24), Hold - 1);
+        p.Recess(RoundArch(x, 26, half: 12, tall: 24), Gloom - 1);
         Glaze(p, RoundArch(x, 27, half: 10, tall: 21), Ember, (q, _) =>
             4.3f - (q - V(x, 30)).Length() / 6 + Noise.At(q.X * .5f, q.Y * .3f) - .5f);
         p.Add(Box(x - 15, 23, 30, 3), Stone, stands: 3);

@@ -31,7 +31,7 @@ static partial class GlassRuin
         p.Ladder(500, 0, tall: 110, Ramp.Bark);
         p.Railing(V(452, 112), V(504, 112), Ramp.Bark);
         p.Masonry(p.Add(Poly(574, 0, 582, 40, 702, 40, 710, 0), Brick - .5f, stands: 3), new(Wide: 12, High: 5));
-        foreach (int x in (int[])[608, 642, 676]) p.Recess(RoundArch(x, 0, half: 10, tall: 28), Hold - .5f, deep: 3);
+        foreach (int x in (int[])[608, 642, 676]) p.Recess(RoundArch(x, 0, half: 10, tall: 28), Gloom - .5f, deep: 3);
         p.Masonry(p.Add(Chamfer(574, 40, 136, 8, cut: 0, cutBelow: 4), Stone, stands: 4), new(Wide: 20, High: 40));
     }
 
@@ -87,8 +87,11 @@ static partial class GlassRuin
         Glaze(
             p, lens, Aqua, (q, _) => Dither.Step((int)q.X, (int)q.Y, Math.Clamp(3.7f - Seen(q).Y * 2.1f, 1.4f, 3.7f), steps: 2));
         foreach (var (x, tall) in ((float, float)[])[(-.2f, .3f), (.26f, .5f)])
-            Glaze(p, lens.Only(q => Seen(q) is var s && s.Y > -.2f && s.Y < tall - MathF.Abs(s.X - x) * 1.15f), Stone, (q, _) =>
+        {
+            bool Within(Vector2 s) => s.Y > -.2f && s.Y < tall - MathF.Abs(s.X - x) * 1.15f;
+            Glaze(p, lens.Only(q => Within(Seen(q))), Stone, (q, _) =>
                 (Seen(q).X - x > (Seen(q).Y - tall) * .2f ? 3.5f : 1.8f) - ((int)(Seen(q).Y * 88 + 40) % 5 == 0 ? .5f : 0));
+        }
         for (int row = 0; row < 4; row++)
         {
             float Phase(Vector2 q) => Seen(q).X * (5.4f - row) + row * 2.2f;

@@ -36,7 +36,7 @@ static partial class GlassRuin
         foreach (float v in (float[])[-.62f, -.22f, .22f, .62f])
         {
             var (x, y) = (MathF.Round(kiln.At(166, v).X), kiln.At(162, v).Y);
-            p.Recess(PointedArch(x, y, half: 3.5f, tall: 11), Hold - 1,
+            p.Recess(PointedArch(x, y, half: 3.5f, tall: 11), Gloom - 1,
                 () => Glaze(p, PointedArch(x, y, half: 3.5f, tall: 8), Ember, (q, _) => 2.6f - (q.Y - y) / 4));
         }
         p.Crack(V(-10, 170), V(30, 96));
@@ -64,7 +64,7 @@ static partial class GlassRuin
         var ring = p.Add(RoundArch(Door, 0, half: 38, tall: 82), Stone, stands: 3);
         p.Clad(ring, q => q.Y < 45 ? (q.X < Door ? 20 : 21, (int)q.Y / 9) : ((int)(Bearing(q - V(Door, 45)) / .242f), 9), flat: 0,
             odd: .3f);
-        p.Recess(RoundArch(Door, 0, half: 31, tall: 76), Hold - 1, deep: 4);
+        p.Recess(RoundArch(Door, 0, half: 31, tall: 76), Gloom - 1, deep: 4);
         p.Streak(amount: .3f, Brick);
     }
 
@@ -98,7 +98,7 @@ static partial class GlassRuin
         var burst = Kiln(p, -492, wide: 86, tall: 228, shift: 0);
         var bricks = burst.Bricks(5, 86 / 4.4f);
         var hit = Piece.Cells(Bite(V(-496, 126), 34, 32, seed: 5)).Select(q => bricks(V(q.X + .5f, q.Y + .5f))).ToHashSet();
-        p.Recess(burst.Body.Only(q => hit.Contains(bricks(q))).Flat(), Hold - .5f, deep: 6);
+        p.Recess(burst.Body.Only(q => hit.Contains(bricks(q))).Flat(), Gloom - .5f, deep: 6);
         Spill(p);
         p.DarkenFoot(84);
         return p;

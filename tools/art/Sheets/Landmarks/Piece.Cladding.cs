@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 sealed partial class Piece
 {
     /// <summary>Plates or bricks in any pattern. Each is flattened a little, so that light changes from plate to plate.</summary>
+    /// <param name="plate">Returns two numbers that name the plate in which a pixel lies, such as its column and row.</param>
     public void Clad(Form form, Func<Vector2, (int, int)> plate, float flat = .6f, float odd = .14f, float gap = 1)
     {
         foreach (var one in Cells(form).GroupBy(p => plate(V(p.X + .5f, p.Y + .5f))))

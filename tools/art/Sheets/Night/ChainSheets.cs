@@ -103,8 +103,10 @@ static class ChainSheets
     {
         List<Vector2> points = [V(-100, 0)];
         for (float x = -100; x < 120; x += .02f)
-            if (V(x, WallHigh * (1 - Eased(Math.Abs(x), 9, -ClimbFrom))) is var p && Vector2.Distance(p, points[^1]) >= 1)
-                points.Add(p);
+        {
+            var p = V(x, WallHigh * (1 - Eased(Math.Abs(x), 9, -ClimbFrom)));
+            if (Vector2.Distance(p, points[^1]) >= 1) points.Add(p);
+        }
         return points;
     }
 

@@ -27,7 +27,7 @@ static partial class OracleIdol
         {
             var (p, middle) = (new Piece(-5, 0, 10, 10), V(0, 5));
             Glaze(p, Ball(middle, 5.2f), Iris, (q, _) => (q - middle).Length() > 4.1f ? 1 : q.Y < middle.Y ? 3 : 2);
-            Glaze(p, Ball(middle, 2.2f, 3.6f), Hold, (_, _) => 1);
+            Glaze(p, Ball(middle, 2.2f, 3.6f), Gloom, (_, _) => 1);
             p.Dot(-2, 7, Iris, tone: 4);
             p.Put(c, stands: 0);
         }, outlined: false),
@@ -54,7 +54,7 @@ static partial class OracleIdol
         var gap = Almond(14, Math.Max(6 * open, .01f));
         Form Around(Form form) => form.Only(q => open == 0 || gap.At(q) == null);
         p.Add(Around(Almond(20, 9.4f)), Brass + .5f, stands: 0);
-        p.Mark(Around(Almond(16.5f, 7.2f)), Hold - 1);
+        p.Mark(Around(Almond(16.5f, 7.2f)), Gloom - 1);
         Glaze(p, Around(Almond(14, 6)), Brass, (q, _) => open == 0 && MathF.Abs(q.Y - Eye.Y + 2 - q.X * q.X / 90) < .6f ? 0
             : 2 + (q.Y - Eye.Y) / 6);
         // The sheet's foot point lies on the idol at this height.

@@ -36,7 +36,7 @@ static partial class OracleIdol
     /// <summary>A board with dark ticks, which the game lights.</summary>
     static void DayBoard(Piece p, int x)
     {
-        p.Mark(Chamfer(x - 13, 118, 27, 8, cut: 5), Hold - 1);
+        p.Mark(Chamfer(x - 13, 118, 27, 8, cut: 5), Gloom - 1);
         for (int column = 0; column < 11; column++)
             for (int row = 0; row < 6 - Math.Abs(column - 5); row++) p.Dot(x - 10 + column * 2, 119 + row, Frost, tone: 1);
     }
@@ -103,7 +103,7 @@ static partial class OracleIdol
             head.X + 5, head.Y + 10, head.X + 6, head.Y + 2);
         p.Add(ears, Basalt + (side < 0 ? 0 : .5f));
         p.AddSmooth(Ball(head, 6, 5), Basalt + .5f, stands: 2);
-        foreach (int eye in (int[])[-2, 3]) p.Dot(head.X + eye, head.Y + 1, side < 0 ? Iris : Hold, side < 0 ? 3 : 1);
+        foreach (int eye in (int[])[-2, 3]) p.Dot(head.X + eye, head.Y + 1, side < 0 ? Iris : Gloom, side < 0 ? 3 : 1);
         p.Dot(head.X - 6, head.Y + 3, Brass, tone: 4);
     }
 

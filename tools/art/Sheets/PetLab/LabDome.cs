@@ -144,7 +144,7 @@ static class LabDome
     static void Flap(Piece p)
     {
         p.Add(RoundArch(78, 0, half: 10, tall: 19), Ramp.SteelDark + .5f, stands: 2);
-        p.Recess(RoundArch(78, 0, half: 7, tall: 16), Hold - 1);
+        p.Recess(RoundArch(78, 0, half: 7, tall: 16), Gloom - 1);
         foreach (int x in (int[])[76, 80]) p.Mark(Box(x - 1, 7, 2, 2), Ramp.Green);
         p.Add(Poly(91, 0, 93, 4, 100, 4, 102, 0), Brass - .5f);
         p.Vent(44, 10, 18, 9);
@@ -167,7 +167,7 @@ static class LabDome
     }
 
     /// <summary>The gate, from shut (0) to open (1): two leaves that share a paw print.</summary>
-    public static void Gate(Piece p, float open) => p.Recess(Doorway, Hold - 1, deep: 4, () =>
+    public static void Gate(Piece p, float open) => p.Recess(Doorway, Gloom - 1, deep: 4, () =>
     {
         Passage(p);
         foreach (int side in (int[])[-1, 1])

@@ -41,7 +41,8 @@ static class PowerLines
             for (int i = -1; i <= 1; i++)
             {
                 Insulator(p, x + i * 11 - 3, 44, discs: 5);
-                if (x + i < 23) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Hose, tone: 2, sag: 3);
+                bool torn = (x, i) is (22, 1);
+                if (!torn) p.Wire(V(x + i * 11 - 3, 59), V(x + i * 14, 86), Ramp.Hose, tone: 2, sag: 3);
             }
             p.Panel(p.Add(Chamfer(x - 24, 6, 50, 38, cut: 3), (x < 0 ? Khaki : Blue) + .5f, stands: 2), new(Wide: 50, High: 32));
             p.Ribs(p.Add(Box(x - 28, 11, 24, 26), x < 0 ? Khaki : Blue, stands: 3), every: 3);

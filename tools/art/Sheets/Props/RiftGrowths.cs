@@ -2,18 +2,17 @@ using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Mass;
 using static Tarnwel.Art.Relic;
 using static Tarnwel.Art.NightRamps;
+using static Tarnwel.PropStrikeKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>What grows around the caves. The game's strikes start from these holes, pods and crystals.</summary>
+/// <summary>
+/// What grows around the caves. It strikes at heroes out of its holes, pods and crystals, so their places are the game's:
+/// <see cref="PropStrikeKit"/>.
+/// </summary>
 static class RiftGrowths
 {
-    static readonly (int X, int Y)[] Holes = [(-2, 78), (-2, 50), (-28, 44), (26, 50), (-10, 26), (18, 22), (-42, 18), (42, 22)];
-    static readonly (int X, int Y, int R)[] Pods =
-    [
-        (-41, 32, 3), (-30, 42, 3), (49, 34, 4), (31, 45, 2), (20, 36, 4), (-53, 14, 3), (-45, 17, 2),
-        (-33, 15, 3), (-16, 25, 3), (20, 28, 4), (9, 19, 3), (30, 25, 4), (44, 21, 2),
-    ];
+    /// <summary>Those of the game's crystals that are large enough to be painted one by one.</summary>
     static readonly (int X, int Y)[] Crystals =
     [
         (36, 121), (-28, 121), (29, 119), (-33, 118), (-18, 115), (22, 115), (-6, 112), (-12, 110), (1, 72), (6, 73),
@@ -25,8 +24,8 @@ static class RiftGrowths
         Still("blight", 124, 92, Blight),
         Live("blight", left: -62, low: 4, wide: 124, high: 50, (c, f) =>
         {
-            for (int i = 0; i < Pods.Length; i++)
-                c.Light(V(Pods[i].X, Pods[i].Y), Math.Max(1, Pods[i].R - 1 + Stir.Sway(f, i * .17f) * .8f), Ramp.Maw, scale: .3f);
+            foreach (var (i, pod) in BlightPods.Index())
+                c.Light(V(pod.X, pod.Y), Math.Max(1, pod.Z - 1 + Stir.Sway(f, i * .17f) * .8f), Ramp.Maw, scale: .3f);
         }),
 
         Still("burrows", 140, 48, Burrows),
@@ -48,19 +47,19 @@ static class RiftGrowths
                 var ring = Pod(V((Noise.Roll(y, 0, seed: 822) - .5f) * 6, y), 52 - y * .44f, 5, boxy: 2);
                 c.Paint(ring.And(Box(-60, 0, 120, 96)), Shell, Join.Soft);
             }
-            foreach (var (x, y) in Holes)
+            foreach (var hole in HiveHoles)
             {
-                c.Paint(Ball(V(x, y), 8.4f, 7.4f), Gore, Join.Deep);
-                c.Paint(Ball(V(x, y), 5.4f, 4.6f), Ramp.Hose - 1, Join.None);
+                c.Paint(Ball(hole, 8.4f, 7.4f), Gore, Join.Deep);
+                c.Paint(Ball(hole, 5.4f, 4.6f), Ramp.Hose - 1, Join.None);
             }
         }),
         Live("hive", left: -56, low: 12, wide: 112, high: 80, (c, f) =>
         {
-            for (int i = 0; i < Holes.Length; i++)
+            foreach (var (i, hole) in HiveHoles.Index())
             {
-                if (Stir.Sway(f, i * .23f) > -.3f) c.Paint(Ball(V(Holes[i].X, Holes[i].Y), 2.6f, 2), Ramp.Maw - 1, Join.None);
+                if (Stir.Sway(f, i * .23f) > -.3f) c.Paint(Ball(hole, 2.6f, 2), Ramp.Maw - 1, Join.None);
                 var (sin, cos) = MathF.SinCos(f / 8f * MathF.Tau + i * 2);
-                if (i % 2 == 0) c.Dot(Holes[i].X + cos * 11, Holes[i].Y + sin * 6, Ramp.Maw, tone: 3);
+                if (i % 2 == 0) c.Dot(hole.X + cos * 11, hole.Y + sin * 6, Ramp.Maw, tone: 3);
             }
         }),
 
@@ -124,8 +123,9 @@ static class RiftGrowths
         Still("sporestalk", 84, 156, SporeStalk),
         Live("sporestalk", left: -42, low: 50, wide: 84, high: 106, (c, f) =>
         {
-            foreach (var (x, y, r) in ((int, int, int)[])[(12, 139, 9), (-28, 69, 5), (29, 85, 5)])
+            foreach (var bulb in SporeBulbs)
             {
+                var (x, y, r) = (bulb.X, bulb.Y, bulb.Z);
                 for (int i = 0; i < 5; i++)
                 {
                     float angle = i * 1.26f;
@@ -232,7 +232,7 @@ static class RiftGrowths
         }
         var heap = Egg(0, 6, 56, 28).Melt(Egg(-34, 28, 14, 18)).Melt(Egg(36, 26, 18, 22)).Above(0);
         c.Grow(heap, ((Skin)BornRamps.Sinew).Veins(step: 10, BornRamps.Wine));
-        foreach (var (x, y, r) in Pods) c.Grow(Egg(x, y, r + 2.5f), ((Skin)BornRamps.Wine).Wet());
+        foreach (var pod in BlightPods) c.Grow(Egg(pod.X, pod.Y, pod.Z + 2.5f), ((Skin)BornRamps.Wine).Wet());
     }
 
     static void Burrows(Canvas c)

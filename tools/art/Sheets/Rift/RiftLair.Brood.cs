@@ -40,17 +40,25 @@ static partial class RiftLair
         foreach (var (from, towards, thin) in forks) Root(relief, from, towards, thin, seed * 7 + (int)from.X, over);
         var (mass, part) = (Limb([.. knots]), relief.NewPart());
         bool Bears(BossTones stuff) => stuff == Crag || stuff == Gum || stuff == Skull && over;
-        relief.Each(mass.Min, mass.Max, (p, old) => mass.At(p) is { Gap: <= 0 } s && old.Stuff != null && Bears(old.Stuff)
-            ? new(Gum, old.Z + 1 + MathF.Sqrt(Math.Max(0, -s.Gap * (2 * s.Girth + s.Gap))), old.Bias < -.7f ? -.6f : -.24f,
-            part) : old);
+        relief.Each(mass.Min, mass.Max, (p, old) =>
+        {
+            if (mass.At(p) is not { Gap: <= 0 } s || old.Stuff == null || !Bears(old.Stuff)) return old;
+            float round = MathF.Sqrt(Math.Max(0, -s.Gap * (2 * s.Girth + s.Gap)));
+            bool inCleft = old.Bias < -.7f;
+            return new(Gum, old.Z + 1 + round, inCleft ? -.6f : -.24f, part);
+        });
     }
 
     /// <summary>An egg in its cup, with something curled up in it.</summary>
     static void Spawn(Canvas c, Vector2 at, float size)
     {
         for (int i = 0; i < 256; i++)
-            if (V(i % 16 - 7.5f, i / 16 - 7.5f) is var off && off / V(size, size * 1.2f) is var d && d.Length() < 1)
-                Throat.Dot(c, at.X + off.X, at.Y + off.Y, (d - V(.15f, .15f)).Length() < .42f ? 2 : d.Y < -.3f ? 4 : 3);
+        {
+            Vector2 off = V(i % 16 - 7.5f, i / 16 - 7.5f), d = off / V(size, size * 1.2f);
+            if (d.Length() >= 1) continue;
+            bool curled = (d - V(.15f, .15f)).Length() < .42f;
+            Throat.Dot(c, at.X + off.X, at.Y + off.Y, curled ? 2 : d.Y < -.3f ? 4 : 3);
+        }
         Throat.Dot(c, at.X - size * .5f, at.Y + size * .6f, step: 5);
     }
 
@@ -62,10 +70,11 @@ static partial class RiftLair
         foreach (var (x, y) in ((int, int)[])[(138, 214), (116, 227), (249, 227), (220, 214), (247, 207)])
             c.Stamp(V(x, y), Ramp.Maw, "2..2", "1..1");
         foreach (var (x, y) in ((int, int)[])[(99, 193), (273, 189)]) c.Stamp(V(x, y), Ramp.Maw, "2", "1");
-        // The cleft in the skull glows where it is deep.
+        // The cleft in the skull, which is the darkest part of it, glows where it is wide.
+        bool Cleft(int x, int y) => Whole.Value[x, y].Bias < -.9f;
         for (int y = 212; y < 276; y++)
             for (int x = 172; x < 192; x++)
-                if (Whole.Value[x, y].Bias < -.9f && Whole.Value[x - 1, y].Bias < -.9f && Whole.Value[x + 1, y].Bias < -.9f)
+                if (Cleft(x, y) && Cleft(x - 1, y) && Cleft(x + 1, y))
                     Throat.Dot(c, x, y, (int)(5.6f - MathF.Abs(y - 232) / 11f - MathF.Abs(x - 182) * .45f + Noise.At(y * .4f)));
         foreach (var (x, y, size) in Eggs) Spawn(c, V(x, y), size);
     }

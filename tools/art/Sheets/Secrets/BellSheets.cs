@@ -47,6 +47,6 @@ static class BellSheets
     {
         p.AddSmooth(Ball(at, r + 1).Flat().Only(q => (q - at).Length() < r - .6f || MathF.Sin((Bearing(q - at) - turn) * 6) > 0),
             Brass + .5f);
-        p.Mark(Ball(at, 1.2f), Hold);
+        p.Mark(Ball(at, 1.2f), Gloom);
     }
 }

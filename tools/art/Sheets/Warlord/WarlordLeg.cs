@@ -38,8 +38,14 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
     }
 
     /// <summary>Radians from hanging down, through pointing outward, to pointing up.</summary>
-    float Swing =>
-        MathF.Atan2((Foot.X - Knee.X) * Way, Knee.Y - Foot.Y) is var turn && turn < -MathF.PI / 2 ? turn + MathF.Tau : turn;
+    float Swing
+    {
+        get
+        {
+            float turn = MathF.Atan2((Foot.X - Knee.X) * Way, Knee.Y - Foot.Y);
+            return turn < -MathF.PI / 2 ? turn + MathF.Tau : turn;
+        }
+    }
 
     /// <summary>The leg between this posture and another. The shin swings around the knee.</summary>
     public WarlordLeg Toward(WarlordLeg to, float t)

@@ -19,7 +19,11 @@ public static partial class Inspector
         public (string, Color) Sign => sign ??= Tag == null ? (I_HOME, HEAD) : LayoutScreen.IconLook(Tag);
         (string, Color)? sign;
 
-        static float? Where(Func<World, float> at) => World.I.Alive() is { } w && at(w) is var x && !float.IsNaN(x) ? x : null;
+        static float? Where(Func<World, float> at)
+        {
+            float x = World.I.Alive() is { } w ? at(w) : float.NaN;
+            return float.IsNaN(x) ? null : x;
+        }
     }
 
     [Lasting(Because.CATALOG)] static readonly Place[] PLACES =

@@ -45,5 +45,10 @@ public sealed partial class Backpack
     bool NozzleWall(int i, int j) => j == -Shape.Shell - 1 && (i == chanFrom - 1 || i == chanTo + 1);
 
     bool InShell(int i, int j) => Sim.Sdf(i + 0.5f, j + 0.5f) is > 0 and var d && d <= Shape.Shell;
-    bool OuterRing(int i, int j) => Sim.Sdf(i + 0.5f, j + 0.5f) is var d && d > Shape.Shell - 1 && d <= Shape.Shell;
+
+    bool OuterRing(int i, int j)
+    {
+        float d = Sim.Sdf(i + 0.5f, j + 0.5f);
+        return d > Shape.Shell - 1 && d <= Shape.Shell;
+    }
 }

@@ -27,8 +27,9 @@ public partial class ColossusRig
     /// <summary>Whether the machine stands still and players drive neither it nor another machine.</summary>
     bool Free => !Manned && !Elsewhere && state == State.Idle;
 
-    static bool Ready(Rider rider) => rider.Seat.Hero is var hero && hero.Lives() && !hero.OnLift.Lives()
-        && hero is { Machine: true, InCutscene: false, Homing: false } && World.InWorld(rider.Seat.Index);
+    static bool Ready(Rider rider) =>
+        rider.Seat.Hero.Alive() is { Machine: true, InCutscene: false, Homing: false } hero
+        && !hero.OnLift.Lives() && World.InWorld(rider.Seat.Index);
 
     float FromLift(Rider rider) => Math.Abs(rider.Seat.Hero.X - LiftMid);
 

@@ -141,9 +141,14 @@ public partial class GroundCover
         float due = Lying ? rate * SeenK * dt : 0;
         foreach (ref var glint in glints.AsSpan())
         {
-            if (glint.Life > 0) glint.Life -= dt;
-            else if (due > 0 && SharedRandom.Chance(due--) && SeenCol() is var c && h[c] >= depth)
-                glint = new(new(c - half, Maths.Round(Surface(c)) - 1), Vary(shortest, longest));
+            if (glint.Life > 0)
+            {
+                glint.Life -= dt;
+                continue;
+            }
+            if (due <= 0 || !SharedRandom.Chance(due--)) continue;
+            int c = SeenCol();
+            if (h[c] >= depth) glint = new(new(c - half, Maths.Round(Surface(c)) - 1), Vary(shortest, longest));
         }
     }
 }

@@ -79,7 +79,7 @@ public sealed partial class FlightCover
         Log.Info($"Перелёт: кадр отдан миру через {leaveFrames - 1} кадр. — обложка тает");
     }
 
-    /// <summary>Removes the old world's signs, and shows the new one's.</summary>
+    /// <summary>Removes the old world's overlays, and shows the new one's.</summary>
     void DropOverlays()
     {
         foreach (var canvas in hushed)

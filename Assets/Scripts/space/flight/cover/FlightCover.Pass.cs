@@ -52,7 +52,7 @@ public sealed partial class FlightCover
         /// <summary>Seconds since the program's start at which the photo was taken.</summary>
         public double shotAt;
 
-        /// <summary>The signs over the picture. They stay as they were until the new world shows its own.</summary>
+        /// <summary>The overlays of the old world's screen. They stay as they were until the new world shows its own.</summary>
         public readonly List<SceneObject> overlays = [];
 
         /// <summary>The ribbons' sound.</summary>
@@ -80,7 +80,7 @@ public sealed partial class FlightCover
     /// <summary>Whether a photo waits for the next world.</summary>
     public static bool Pending => pass != null;
 
-    /// <summary>Called when the world is about to go: keeps the music and the signs on the screen.</summary>
+    /// <summary>Called when the world is about to go: keeps the music, and the overlays on the screen.</summary>
     public static void Depart()
     {
         if (!Pending) return;
@@ -111,7 +111,7 @@ public sealed partial class FlightCover
     static Canvas[] SceneOverlays() => Array.FindAll(Scenes.All<Canvas>(), static c => c.Root && c.Enabled && !c.Object.Kept);
 
     /// <summary>
-    /// Keeps a sign for the next world. It keeps its pictures and texts, but none of the game's code runs on it any more.
+    /// Keeps an overlay for the next world. It keeps its pictures and texts, but none of the game's code runs on it any more.
     /// </summary>
     static void Carry(Canvas canvas)
     {

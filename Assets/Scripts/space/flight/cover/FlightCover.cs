@@ -24,7 +24,7 @@ public sealed partial class FlightCover : Component
 
     public static FlightCover I;
 
-    /// <summary>The new world's signs, which are hidden until the old ones go.</summary>
+    /// <summary>The new world's overlays, which are hidden until the old ones go.</summary>
     readonly List<Canvas> hushed = [];
 
     /// <summary>What the old world has left to the cover; null once it has been handed on to the next load.</summary>
@@ -137,7 +137,7 @@ public sealed partial class FlightCover : Component
         if (World.I.Alive()?.ViewCamera(0).Lives() == true) ear.Discard();
     }
 
-    /// <summary>Hides the new world's signs while the old ones are on the screen.</summary>
+    /// <summary>Hides the new world's overlays while the old ones are on the screen.</summary>
     void HushNew()
     {
         if (p is not { overlays.Count: > 0 }) return;

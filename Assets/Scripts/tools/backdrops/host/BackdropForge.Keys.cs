@@ -18,7 +18,7 @@ public sealed partial class BackdropForge
         if (keys[Key.Z].Down && shift || keys[Key.Y].Down) Scene.Redo();
         else if (keys[Key.Z].Down) Scene.Undo();
         if (keys[Key.C].Down) Scene.Copy();
-        if (keys[Key.V].Down && w.ViewCamera(0) is var eye && eye.Lives()) Scene.PasteAtMouse(eye);
+        if (keys[Key.V].Down && w.ViewCamera(0).Alive() is { } eye) Scene.PasteAtMouse(eye);
         if (keys[Key.G].Down) AskGroup();
         if (keys[Key.A].Down) Scene.SelectAll();
     }

@@ -99,7 +99,7 @@ public sealed partial class BackdropForge
     void SetFree(bool on)
     {
         free = on;
-        if (on && w.ViewCamera(0) is var eye && eye.Lives()) view.Reset(eye.Object.Position.X);
+        if (on && w.ViewCamera(0).Alive() is { } eye) view.Reset(eye.Object.Position.X);
         (w.InspectAt, w.InspectSnap) = (on ? view.X : null, on);
     }
 }

@@ -115,6 +115,7 @@ public sealed partial class SettingsMenu
             to = Math.Max(to, button.Place.X);
         }
 
+        // What hangs at the right: the buttons, and the lines between them.
         var moved = header.Children.OfType<UiObject>().Where(c => c.AnchorMin == RIGHT && c != close).ToArray();
         var middle = new UiObject("middle", header);
         Fill(middle, Vector2.Zero, Vector2.One, new(left, 0), new(close.Place.X - HEAD_BTN, 0));

@@ -89,8 +89,13 @@ public sealed partial class SettingsMenu
     static void ShowBiomeOf(FieldInfo f)
     {
         var section = f == null ? null : SetSectionOf(f.DeclaringType);
-        if (section == null) BiomeShown = f?.GetCustomAttribute<BiomeAttribute>()?.Key;
-        else if (KeyWith(section, f) is var key && key != KeyShown(section)) ShowKey(section, key);
+        if (section == null)
+        {
+            BiomeShown = f?.GetCustomAttribute<BiomeAttribute>()?.Key;
+            return;
+        }
+        var key = KeyWith(section, f);
+        if (key != KeyShown(section)) ShowKey(section, key);
     }
 
     /// <summary>

@@ -39,8 +39,12 @@ readonly record struct SaltPrism(float X, float Y, float Angle, float Length, fl
         return rest <= 0 ? 9 : rest >= 1 ? side : Apex + (side - Apex) / rest;
     }
 
-    public bool Has(Vector2 p) =>
-        p.Y > 0 && Place(p) is var at && at.Y > -Half && MathF.Abs(at.X) <= Half && MathF.Abs(Across(at)) <= 1 && !Chipped(at);
+    public bool Has(Vector2 p)
+    {
+        if (p.Y <= 0) return false;
+        var at = Place(p);
+        return at.Y > -Half && MathF.Abs(at.X) <= Half && MathF.Abs(Across(at)) <= 1 && !Chipped(at);
+    }
 
     bool Chipped(Vector2 at) => Half > 8 && Noise.Hash((int)(at.Y / 13), Math.Sign(at.X) * Hand, Seed) > .87f
         && MathF.Abs(at.X) > Girth(at.Y) - at.Y % 13 * .26f;

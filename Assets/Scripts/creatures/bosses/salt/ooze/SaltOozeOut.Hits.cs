@@ -114,8 +114,11 @@ public sealed partial class SaltOozeOut
     {
         var (best, least) = (-1, KNOCK_REACH * KNOCK_REACH);
         for (int i = 0; i < CELLS; i++)
-            if (Level(i) > THIN && Vector2.DistanceSquared(Rest(SEEDS[i]), at) is var far && far < least)
-                (best, least) = (i, far);
+        {
+            if (Level(i) <= THIN) continue;
+            float far = Vector2.DistanceSquared(Rest(SEEDS[i]), at);
+            if (far < least) (best, least) = (i, far);
+        }
         return best;
     }
 
