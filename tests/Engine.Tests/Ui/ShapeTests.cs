@@ -67,6 +67,24 @@ public sealed class ShapeTests : IDisposable
         Assert.Equal((new Rect(-200, 110, 450, 20), 4), Drawn());
     }
 
+    /// <summary>Two masks that lie apart in both directions, and one that has shrunk to a point amid the picture.</summary>
+    [Theory]
+    [InlineData(200, 200, 50, 50)]
+    [InlineData(-200, 200, 50, 50)]
+    [InlineData(-200, -200, 50, 50)]
+    [InlineData(40, 40, 0, 0)]
+    public void NothingShowsThroughAnEmptyMask(int x, int y, int w, int h)
+    {
+        UiObject outer = hand.Box("outer", 300, 300, 100, 100, catches: false);
+        UiObject inner = hand.Box("inner", x, y, w, h, outer, catches: false);
+        hand.Box("picture", -500, -500, 1000, 1000, inner).Get<Image>()!.Color = Color.White;
+        outer.Add<ClipMask>();
+        inner.Add<ClipMask>();
+        Assert.Equal(0, Drawn().Pieces);
+        inner.LocalAngle = 45;
+        Assert.Equal(0, Drawn().Pieces);
+    }
+
     [Fact]
     public void MaskStandingOnItsCornerInsideAnotherLeavesAnOctagon()
     {
