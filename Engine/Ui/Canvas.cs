@@ -161,7 +161,7 @@ public sealed class Canvas : Component
 
     void Rescale()
     {
-        if (Object is UiObject box) box.Resized();
+        if (Object is UiObject box) box.Rescaled();
     }
 
     protected internal override void OnWake()

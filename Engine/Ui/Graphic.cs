@@ -5,9 +5,9 @@ public abstract class Graphic : Component
 {
     readonly UiShape shape = new();
 
-    /// <summary>Whether the shape must be built again, and the size that it was last built for.</summary>
+    /// <summary>Whether the shape must be built again, and the rectangle around the pivot that it was last built for.</summary>
     bool stale = true;
-    Vector2 builtFor;
+    Rect builtFor;
 
     public UiObject Box => (UiObject)Object;
     public Color Color { get; set => Reshape(ref field, value); } = Color.White;
@@ -35,9 +35,9 @@ public abstract class Graphic : Component
     {
         get
         {
-            Vector2 size = Box.Rect.Size;
-            if (!stale && size == builtFor && !Outdated && (shape.Count == 0 || Source is not { gone: true })) return shape;
-            (stale, builtFor) = (false, size);
+            Rect area = Box.Rect;
+            if (!stale && area == builtFor && !Outdated && (shape.Count == 0 || Source is not { gone: true })) return shape;
+            (stale, builtFor) = (false, area);
             shape.Clear();
             Build(shape, Maths.ToLinear(Color));
             foreach (Component c in Object.components)

@@ -177,6 +177,22 @@ public class UiObject(string name = "", SceneObject? parent = null) : SceneObjec
         }
     }
 
+    /// <summary>
+    /// Call after the scale of the canvas has changed. Letters are as wide as whole pixels allow, so at another scale texts need
+    /// more or less room, and lines break elsewhere.
+    /// </summary>
+    internal void Rescaled()
+    {
+        Resized();
+        ArrangeBelow(this);
+    }
+
+    static void ArrangeBelow(SceneObject o)
+    {
+        if (o is UiObject box && (box.stack != null || box.fit != null)) UiLayout.Add(box);
+        foreach (SceneObject child in o.Children) ArrangeBelow(child);
+    }
+
     /// <summary>Tells the canvas that something on this object looks different.</summary>
     internal void Redraw() => Canvas?.Redraw();
 

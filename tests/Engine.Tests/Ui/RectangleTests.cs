@@ -116,6 +116,21 @@ public sealed class RectangleTests : IDisposable
         Assert.Equal(8, list.Rect.H);
     }
 
+    /// <summary>At another scale letters have other widths, so a text needs more room or breaks elsewhere.</summary>
+    [Fact]
+    public void ATextStillFitsItsBoxWhenTheScaleChanges()
+    {
+        Canvas canvas = Make();
+        Label label = new UiObject("text", canvas.Object).Add<Label>();
+        label.Text = "Слово и дело, и ещё одно";
+        label.Object.Add<FitToContent>().Width = true;
+        foreach (float factor in (float[])[1, 1.25f, 1.4f, 2, 0.8f])
+        {
+            canvas.Factor = factor;
+            Assert.Equal((label.PreferredWidth, label.HeightOf("Слово", 200)), (label.Box.Rect.W, label.Box.Rect.H));
+        }
+    }
+
     [Fact]
     public void ATextPushesWhatStandsBelowIt()
     {

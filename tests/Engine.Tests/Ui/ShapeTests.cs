@@ -37,6 +37,16 @@ public sealed class ShapeTests : IDisposable
     }
 
     [Fact]
+    public void APictureKeepsToItsBoxWhenOnlyThePivotChanges()
+    {
+        UiObject box = hand.Box("image", 10, 10, 100, 40);
+        box.Get<Image>()!.Color = Color.White;
+        Assert.Equal((new Rect(10, 10, 100, 40), 1), Drawn());
+        box.Pivot = new(1, 0.5f);
+        Assert.Equal((new Rect(-90, -10, 100, 40), 1), Drawn());
+    }
+
+    [Fact]
     public void WhatIsGoneIsNotDrawn()
     {
         var image = hand.Box("image", 0, 0, 10, 10).Get<Image>()!;
