@@ -89,7 +89,7 @@ public sealed partial class Fireworks
     /// <summary>Draws the flash and the haze of a burst, and lights up the ground.</summary>
     static void Shine(Shot shot)
     {
-        float seen = Maths.Lerp(LightCore.Dark(shot.P.X), 1, Cfg.saluteGlowDay) * LightCore.Air * shot.Glow;
+        float seen = Maths.Lerp(LightCore.Dark(shot.P.X), 1, Cfg.saluteGlowDay) * World.MostAir * shot.Glow;
         if (shot.Flash > 0) Painter.I?.Glow(shot.P, FLASH_R, shot.Col.Hot.WithAlpha(shot.Flash), ORDER + 2);
         if (shot.Glow > 0.02f) Painter.I?.Glow(shot.P, HAZE_R, shot.Col.Main.WithAlpha(seen * HAZE_A), ORDER - 1);
         if (!shot.Light.Lives()) return;

@@ -187,4 +187,46 @@ public class SkyTests
         var clouds = Scenes.Find("SkyClouds").Get<SpriteRenderer>();
         Assert.Equal((true, 1f), (clouds.Enabled, clouds.Material.Values.Float(Shaders.Id("_Fade"))));
     }
+
+    /// <summary>Rain and sand are squares before the view; of the snow, the flakes in the air near the ground count.</summary>
+    [Theory]
+    [InlineData("--storm", "rain_mid", 0)]
+    [InlineData("--hurricane", "StormSand", 0)]
+    [InlineData("--aurora", "Aurora", 0)]
+    [InlineData("--snow", "SnowNear", 0)]
+    [InlineData("--snow", "SnowNear", 1)]
+    public void WhoeverStaysOnTheGroundKeepsHisWeatherWhileTheOtherIsInSpace(string key, string what, int away)
+    {
+        string place = key == "--snow" ? "--biome=winter" : "--biome=wastes", hour = key == "--aurora" ? "--night" : "--peace";
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", place, hour, key]);
+        window.World.weather.Settle();
+        window.Party.Seconds(30);
+        float before = Strength();
+        Assert.True(before > 0);
+        RocketFlight.ResumeDeck(away, float.NaN);
+        window.Party.Seconds(20);
+        Assert.InRange(Strength() / before, 0.4f, 2);
+
+        float Strength()
+        {
+            window.World.PlaceView(1 - away);
+            float strength = Seen(Scenes.Find(what));
+            window.World.PlaceView(0);
+            return strength;
+        }
+
+        static float Seen(SceneObject thing)
+        {
+            if (thing.Get<MeshRenderer>() is { } flakes) return flakes.Mesh.Bounds.Top < 1000 ? flakes.Mesh.IndexCount : 0;
+            var square = thing.Get<SpriteRenderer>();
+            if (!square.Enabled || !thing.ActiveInTree) return 0;
+            var values = square.Material.Values;
+            return thing.Name switch
+            {
+                "Aurora" => values.Vector(Shaders.Id("_Look")).W,
+                "StormSand" => values.Float(Shaders.Id("_Dens")) * values.Color("_Color").A,
+                _ => values.Float(Shaders.Id("_Dens")) * values.Float(Shaders.Id("_Bright")),
+            };
+        }
+    }
 }

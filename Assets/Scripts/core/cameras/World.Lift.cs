@@ -28,6 +28,12 @@ public partial class World
     /// </summary>
     public static float LeastSpace => Seat.Two ? Math.Min(SpaceOf(0), SpaceOf(1)) : SpaceOf(0);
 
+    /// <summary>
+    /// The largest share of air in the views that this machine shows, 0 to 1: the weather goes on for the player who is still on the
+    /// ground.
+    /// </summary>
+    public static float MostAir => 1 - Maths.Clamp01(NetSolo ? SpaceOf(OwnSeat) : LeastSpace);
+
     public float LiftOf(int seat) => seat < 1 ? CamLift : views[1].lift;
     public float SkyOf(int seat) => Math.Max(seat < 1 ? SkyLift : views[1].skyLift, LiftOf(seat));
 

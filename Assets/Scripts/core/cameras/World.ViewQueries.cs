@@ -40,12 +40,17 @@ public partial class World
         return along < 2 * half || more == 0 ? cx - half + along : lo + along - 2 * half;
     }
 
-    /// <summary>Fills a list with what each view shows; returns the number of views.</summary>
+    /// <summary>
+    /// Fills a list with what each view shows; returns the number of views. While one player is in space, only the other one's
+    /// view counts.
+    /// </summary>
     public int ViewFrames(ViewFrame[] into)
     {
         int n = 0;
-        if (views[0].Cam.Lives() && n < into.Length) into[n++] = FrameOfEye(views[0].Cam);
-        if (Second2 is { } second && n < into.Length) into[n++] = FrameOfEye(second);
+        var second = Second2;
+        bool firstUp = SpaceOf(0) >= IN_SPACE, secondUp = SpaceOf(1) >= IN_SPACE;
+        if (views[0].Cam.Lives() && (second == null || !firstUp || secondUp)) into[n++] = FrameOfEye(views[0].Cam);
+        if (second != null && (!secondUp || firstUp)) into[n++] = FrameOfEye(second);
         return n;
     }
 

@@ -105,6 +105,7 @@ public partial class World
         birds?.Place();
         Fog.PlaceFor(this);
         Duststorm.I.Alive()?.ViewShift(V.camX);
+        SnowCore.I.Alive()?.ForView();
         Rain.I.Alive()?.PlaceFor(V.Cam);
         Aurora.I.Alive()?.PlaceFor(V.Cam);
         SunShafts.I.Alive()?.View(vi);

@@ -46,13 +46,14 @@ public sealed partial class Aurora
 
     void Draw(Camera eye)
     {
-        quad.Enabled = now > FAINT && eye.Lives();
+        float shown = lit * strength * Open;
+        quad.Enabled = shown > FAINT && eye.Lives();
         if (!quad.Enabled) return;
         var (c, values) = (Cfg, mat.Values);
         float high = eye.HalfHeight, wide = high * eye.Aspect, off = World.I.Alive()?.ViewOffY ?? 0;
         Object.Scale = 2 * new Vector2(wide + OVERHANG, high + OVERHANG);
         values.Set(ViewId, new Vector4(0, off, wide, Math.Max(high - Math.Abs(off), 1)));
-        values.Set(LookId, new Vector4(Maths.Clamp01(c.parallax), Math.Max(c.pixel, 1), c.steps, now));
+        values.Set(LookId, new Vector4(Maths.Clamp01(c.parallax), Math.Max(c.pixel, 1), c.steps, shown));
         values.Set(ShapeId, new Vector4(c.baseY, c.sway, c.length, c.rays));
         values.Set(MotionId, new Vector4(c.speed, c.fold, seed, c.bands));
         values.Set(GreenId, ColorField.ToColor(c.green));

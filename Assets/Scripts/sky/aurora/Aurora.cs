@@ -47,13 +47,19 @@ public sealed partial class Aurora : Component
     /// <summary>Sol on which the lights last began; long ago before the first time.</summary>
     int lastDay = -10;
 
-    /// <summary>Share of the lights' brightness that darkness, air and view let through, 0 to 1.</summary>
+    /// <summary>Share of the lights' brightness that darkness lets through, 0 to 1.</summary>
+    float lit;
+
+    /// <summary>Share of the lights' brightness that reaches the player who sees most of them, 0 to 1.</summary>
     float seen;
 
-    /// <summary>Brightness to draw: seen times this night's strength.</summary>
+    /// <summary>Brightness that tints the world: seen times this night's strength.</summary>
     float now;
 
     static AuroraCfg Cfg => GameConfig.I.aurora;
+
+    /// <summary>Share of the lights that the current view shows: none from space, or where the far land has sunk away.</summary>
+    static float Open => LightCore.Air * World.LandSeen;
 
     /// <summary>True while the lights are on or due: both need an open sky.</summary>
     public bool WantsClear => pending || On;
@@ -109,7 +115,8 @@ public sealed partial class Aurora : Component
         if (!held) Follow(w);
 
         float fade = Ease.Smooth(Burn(held ? 0 : Time.Delta));
-        seen = fade * Maths.Share(DARK_FROM, DARK_FULL, LightCore.GroundDark) * LightCore.Air * World.LandSeen;
+        lit = fade * Maths.Share(DARK_FROM, DARK_FULL, LightCore.GroundDark);
+        seen = lit * Math.Max(Open, Seat.Two ? 1 - World.SpaceOf(1) : 0);
         now = seen * strength;
 
         // The colour of the light depends on where a view looks, so what changes play goes by the clock's darkness.

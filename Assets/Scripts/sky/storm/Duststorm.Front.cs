@@ -21,6 +21,9 @@ public partial class Duststorm
     /// <summary>Pixels that the murk and the sand have drifted.</summary>
     float veilDrift, sandPhase;
 
+    /// <summary>Colours of the murk and of the sand for the view that shows the most air.</summary>
+    Color murkColor, sandColor;
+
     /// <summary>Random number that gives the murk another shape in each run.</summary>
     float veilSeed;
 
@@ -38,11 +41,21 @@ public partial class Duststorm
         float thicker = 1 + Math.Max(Cfg.murkStreaks, 0) * murk;
         float sand = (0.55f + 0.45f * Math.Abs(wind)) * Maths.Clamp01(Cfg.sandDensity) * dust * thicker;
         if (Place(sandQuad, on && sand > 0.002f)) FeedSand(sandQuad.Material.Values, light, sand, wind);
+        Thin();
+    }
+
+    /// <summary>Thins murk and sand for a view that rises into space while another one stays on the ground.</summary>
+    void Thin()
+    {
+        if (!veilQuad.Lives()) return;
+        float share = Maths.Clamp01(LightCore.Air / Math.Max(air, TRACE));
+        veilQuad.Material.Values.Set(ColorId, murkColor.WithAlpha(murkColor.A * share));
+        sandQuad.Material.Values.Set(ColorId, sandColor.WithAlpha(sandColor.A * share));
     }
 
     void FeedVeil(MaterialValues values, float light, float cover, float murk)
     {
-        values.Set(ColorId, (veil * light).WithAlpha(cover));
+        murkColor = (veil * light).WithAlpha(cover);
         values.Set(MurkId, murk);
         values.Set(BaseId, Maths.Clamp01(Cfg.murkBase));
         values.Set(ShapeId, new Vector4(Math.Max(Cfg.murkScale, 8), 1.6f, Maths.Clamp01(Cfg.murkSheets), 0));
@@ -53,7 +66,7 @@ public partial class Duststorm
     void FeedSand(MaterialValues values, float light, float density, float wind)
     {
         float way = wind >= 0 ? 1 : -1;
-        values.Set(ColorId, (Color.Lerp(veil, Color.White, 0.35f) * light).WithAlpha(Maths.Clamp01(Cfg.sandBright)));
+        sandColor = (Color.Lerp(veil, Color.White, 0.35f) * light).WithAlpha(Maths.Clamp01(Cfg.sandBright));
         values.Set(DensId, Maths.Clamp01(density));
         values.Set(PhaseId, sandPhase);
         values.Set(DirId, way);

@@ -85,9 +85,10 @@ public partial class Duststorm
         (streak.Mul, streak.Fade) = (Vary(0.8f, 1.25f), Vary(FADE_MIN, FADE_MAX));
     }
 
-    /// <summary>Moves the streaks to a view, since they keep their places on the screen.</summary>
+    /// <summary>Moves the streaks to a view, since they keep their places on the screen, and shows it as much dust as air.</summary>
     public void ViewShift(float camX)
     {
+        Thin();
         for (int i = 0; i < streakSx.Count; i++)
             pool[i].Object.Position = new(Maths.Round(streakSx[i] + camX), pool[i].Object.Position.Y);
     }

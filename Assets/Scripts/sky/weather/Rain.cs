@@ -41,7 +41,7 @@ public sealed partial class Rain : Component
     {
         if (dt <= 0 || Weather.I.Alive() is not { } weather) return;
         if (World.I.Alive() is not { } world || Camera.Main is not { } eye) return;
-        float force = weather.Rain * LightCore.Air * world.RainShareHeard();
+        float force = weather.Rain * World.MostAir * world.RainShareHeard();
         foreach (var voice in VOICES) Sound(voice, force, world.ViewX);
 
         force = Maths.Clamp01(force);

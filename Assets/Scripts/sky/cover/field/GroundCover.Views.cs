@@ -48,7 +48,9 @@ public partial class GroundCover
     /// <summary>Begins a frame; false when there is nothing to do in it.</summary>
     protected bool FetchViews()
     {
+        int was = viewCount;
         viewCount = world.ViewFrames(frames);
+        if (viewCount != was) Array.Fill(lastCamX, float.NaN);
         for (int v = 0; v < viewCount; v++)
             views[v] = new(frames[v].X, frames[v].Y, frames[v].HalfW, frames[v].HalfH, FrameAway(v, viewCount));
         nature = ReadNature();

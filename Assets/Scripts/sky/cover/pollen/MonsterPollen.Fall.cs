@@ -31,7 +31,7 @@ public partial class MonsterPollen
     /// <summary>Adds this frame's grains. Returns the number that falls per second over a view.</summary>
     float Sift(float dt, float wind)
     {
-        bool on = world.PollenFalling && !world.ScreenStopsWorld && LightCore.Air > 0.5f;
+        bool on = world.PollenFalling && !world.ScreenStopsWorld && World.MostAir > 0.5f;
         if (on && !Falling) (onset, spawned, spawnDue[0]) = (0, 0, 1);
         else if (on) onset = Math.Min(Onset, onset + dt);
         else if (Falling) onset = Math.Min(onset, Onset) - dt;

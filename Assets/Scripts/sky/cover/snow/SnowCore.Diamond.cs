@@ -39,7 +39,7 @@ public partial class SnowCore
 
     void Diamond(float dt, float level, float wind)
     {
-        float dust = level * LightCore.Air;
+        float dust = level * World.MostAir;
         Shaders.Values.Set(DiamondId, dust);
         if (dust <= TRACE && !diamondShown) return;
         diamondShown = dust > TRACE;

@@ -23,6 +23,9 @@ public partial class SnowCore
     bool veilTried;
     float veilDrift, veilSeed;
 
+    /// <summary>Colour of the sheets for a view without any outer space in it.</summary>
+    Color veilColor;
+
     void BuildVeil()
     {
         veilTried = true;
@@ -43,19 +46,29 @@ public partial class SnowCore
         if (!veilTried) BuildVeil();
         if (!veilQuad.Lives()) return;
         veilDrift += VEIL_DRIFT * wind * dt;
-        float strength = Maths.Clamp01(1.4f * blizzard) * Maths.Clamp01(Cfg.blizzardVeil) * LightCore.Air;
+        float strength = Maths.Clamp01(1.4f * blizzard) * Maths.Clamp01(Cfg.blizzardVeil);
         veilQuad.Object.Layer = Secrets.StreetFront(out bool hidden);
-        veilQuad.Enabled = strength > TRACE && !hidden;
+        veilQuad.Enabled = strength * World.MostAir > TRACE && !hidden;
         if (!veilQuad.Enabled) return;
         CoverViews();
         var values = veilQuad.Material.Values;
-        values.Set(ColorId, (VEIL * Maths.Lerp(0.3f, 1, world.Daylight)).WithAlpha(strength));
+        veilColor = (VEIL * Maths.Lerp(0.3f, 1, world.Daylight)).WithAlpha(strength);
+        ThinVeil();
         values.Set(MurkId, Maths.Clamp01(Weather.I.Alive()?.Murk ?? 0));
         values.Set(BaseId, Maths.Clamp01(Cfg.blizzardBase));
         values.Set(ShapeId, new Vector4(Math.Max(8, Cfg.blizzardScale), VEIL_STRETCH, Maths.Clamp01(Cfg.blizzardSheets), 0));
         values.Set(FlowId, new Vector4(veilDrift, VEIL_CHURN, veilSeed, 0));
         values.Set(TimeId, WorldTime.Now);
     }
+
+    /// <summary>Shows a view as much rime and driving snow as it has air: none in space.</summary>
+    public void ForView()
+    {
+        ThawGlobals();
+        if (veilQuad.Lives()) ThinVeil();
+    }
+
+    void ThinVeil() => veilQuad.Material.Values.Set(ColorId, veilColor.WithAlpha(veilColor.A * LightCore.Air));
 
     /// <summary>Makes the square as large as all views together.</summary>
     void CoverViews()

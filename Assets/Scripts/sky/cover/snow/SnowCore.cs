@@ -100,7 +100,7 @@ public sealed partial class SnowCore : GroundCover
         if (!covered) Cover();
         var sky = Weather.I.Alive();
         float blizzard = Maths.Clamp01(sky?.Blizzard ?? 0), diamond = Maths.Clamp01(sky?.Diamond ?? 0);
-        float rate = LightCore.Air <= 0.5f || world.ScreenStopsWorld ? 0 : Rate(sky?.Snow ?? 0, blizzard);
+        float rate = World.MostAir <= 0.5f || world.ScreenStopsWorld ? 0 : Rate(sky?.Snow ?? 0, blizzard);
         bool busy = rate > 0 || Lying || Flying > 0 || blizzard > 0 || diamond > 0 || Streaks.Length > 0;
         quietFor = busy ? 0 : quietFor + Time.Delta;
         if (quietFor <= QUIET_T) Step(Time.Delta, rate, sky?.WindNow ?? 0, blizzard, diamond);
