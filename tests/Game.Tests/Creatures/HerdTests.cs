@@ -108,6 +108,25 @@ public class HerdTests
         Assert.Equal(Fauna.Herd.hold, Assert.Single(fauna.Beasts).charge);
     }
 
+    [Fact]
+    public void ALoneAnimalThatIsSavedWhileItFleesIntoItsDenGoesOnInAndStaysThere()
+    {
+        using var party = new Party("--seed=5", "--peace", "--fauna=climber");
+        var (fauna, den) = (party.World.Fauna, party.World.WoodsDen);
+        Fauna.Herd.woodsPauseFrom = 1;
+        party.Seconds(2);
+        var beast = Assert.Single(fauna.Beasts);
+        beast.X = den.AtU(60);
+        beast.Spook(den.AtU(100));
+        party.Until(() => beast.InMouth, 5);
+        Rewrite(fauna, _ => { });
+        beast = Assert.Single(fauna.Beasts);
+        Assert.True(beast.InMouth);
+        party.Until(() => !beast.Lives(), 5);
+        party.Seconds(1);
+        Assert.Empty(fauna.Beasts);
+    }
+
     [Theory]
     [InlineData("stick", "stick_")]
     [InlineData("stinger", "stinger_sting")]
