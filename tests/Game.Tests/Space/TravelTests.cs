@@ -118,6 +118,27 @@ public class TravelTests
         Assert.Equal((true, false), (party.World.IsNight, party.World.RespawnCalm));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoWasOutByNightGoesHomeIfThePartyComesBackByDayAndTheHerdTheOtherWayRound(bool night)
+    {
+        using var party = night ? Start("--night") : Start();
+        var journey = new Journey(party);
+        party.World.Hatch(AlienParts.Gorilla.Make(), 1, 1);
+        party.World.Fauna.Spawn(Fauna.Find("bug"), 1, 2000, 0);
+        journey.Ascend();
+        journey.To("desert");
+        journey.Ascend();
+        journey.Choose("wastes");
+        (party.World.IsNight, party.World.CycleT) = (!night, 5);
+        journey.Arrive();
+        party.Frames(5);
+        var w = party.World;
+        Assert.True(night ? Assert.Single(w.Enemies).State == Enemy.St.Flee
+            : w.Fauna.Capture().beasts.Exists(beast => beast is { kind: "bug", leaving: true }));
+    }
+
     [Fact]
     public void AHandoverThatAHoldInterruptsGoesOn()
     {

@@ -97,6 +97,7 @@ public partial class World
     {
         bool resetTower = coldDescent == 1;
         coldDescent = 0;
+        SendOtherHalfHome();
         if (FlightCover.Active && RocketFlight.ResumePrep(this, resetTower))
         {
             Log.Info("Биом поднят из записи: подготовка челнока доигрывает на платформе");

@@ -65,4 +65,21 @@ public sealed partial class World
         sameSol = false;
         (CycleT, Daylight, quietClock) = kept;
     }
+
+    /// <summary>
+    /// Sends home who was out when the party left this biome, if it has turned day or night since: a raid must not go on by day.
+    /// </summary>
+    void SendOtherHalfHome()
+    {
+        if (!otherHalf) return;
+        otherHalf = false;
+        if (IsNight)
+        {
+            fauna.Leave();
+            return;
+        }
+        BloodNight = BloodDecor = false;
+        EndNight();
+        worldTree.Daybreak();
+    }
 }

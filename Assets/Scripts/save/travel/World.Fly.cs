@@ -101,6 +101,6 @@ public sealed partial class World
     public static void DropFlight()
     {
         if (newBiome != null) Audio.Volume = newBiome.volume;
-        (newBiome, coldDescent) = (null, 0);
+        (newBiome, coldDescent, otherHalf) = (null, 0, false);
     }
 }

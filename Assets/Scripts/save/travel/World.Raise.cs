@@ -11,6 +11,9 @@ public sealed partial class World
     /// <summary>A descent that goes on in the next scene: 0 none, 1 with a new tower, 2 without.</summary>
     [Lasting(Because.HANDOVER)] public static int coldDescent;
 
+    /// <summary>Whether the party left by day the biome to which it comes by night, or the other way round.</summary>
+    [Lasting(Because.HANDOVER)] static bool otherHalf;
+
     public bool BiomeReload => biomeReload;
 
     static string InCache(string name) => Path.Combine(Folders.Cache, name);
@@ -34,6 +37,7 @@ public sealed partial class World
     public bool ColdReturn(bool resetTower)
     {
         HoldTime(on: false);
+        otherHalf = false;
         string path = InCache(RELOAD_FILE);
         if (SaveGame.HandOver(Capture(), path))
         {
