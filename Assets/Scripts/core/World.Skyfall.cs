@@ -7,8 +7,8 @@ public sealed partial class World
     public float satFallX = float.NaN, satFallAt;
 
     /// <summary>
-    /// Where a satellite that is falling now will land; NaN for none. A save keeps it as one that is still to come, so that it
-    /// isn't lost. No other one is planned until it has landed.
+    /// Where a satellite that is falling now will land; NaN for none. In a save it counts as a satellite that has yet to fall, so
+    /// that it isn't lost. The next satellite is planned only after it has landed.
     /// </summary>
     float satFalling = float.NaN;
     float SatelliteDue => float.IsNaN(satFallX) ? satFalling : satFallX;

@@ -58,7 +58,7 @@ public static partial class InviteLights
         Render(track, Fx.Now);
     }
 
-    /// <summary>Lets the present lights of a thing fade within some seconds. They stay on it if it is carried off.</summary>
+    /// <summary>Lets a thing's present lights fade within some seconds. If it is carried off, they move with it.</summary>
     public static void Quench(object key, float fade)
     {
         if (Of(key) is not { Fading: false, Moving: false } track) return;

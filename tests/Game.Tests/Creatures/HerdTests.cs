@@ -101,7 +101,11 @@ public class HerdTests
         var fauna = party.World.Fauna;
         party.Seconds(2);
         fauna.Beasts[0].Fill();
-        party.Until(() => (Weather.I.Dust = 1) > 0 && fauna.WoodsReport().Contains("hide:climber"), 20);
+        party.Until(() =>
+        {
+            Weather.I.Dust = 1;
+            return fauna.WoodsReport().Contains("hide:climber");
+        }, 20);
         Rewrite(fauna, _ => { });
         Weather.I.Dust = 0;
         party.Frames(2);

@@ -15,7 +15,7 @@ public class DispatchTests
         yard.Party.Frames(30);
         Assert.Equal([team[0], team[1], team[3]], Fixers(yard));
 
-        // One that a creature holds keeps its place; one that becomes a miner leaves its to the next.
+        // A robot that a creature holds keeps its place; a robot that becomes a miner leaves its place to the next.
         team[3].Grabbed = true;
         yard.Party.Frames(30);
         Assert.Contains(team[3], Fixers(yard));

@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What lies below the ridges, for views from high up: the earth of each land goes on for a while and sinks into the dark. The
-/// game hangs it under the ridge, so it begins in the tone in which that ends.
+/// game hangs this sheet under the ridge's, so its top row has the tone of the ridge's lowest row.
 /// </summary>
 static class RidgeDepths
 {

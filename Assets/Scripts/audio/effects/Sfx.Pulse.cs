@@ -146,7 +146,7 @@ public sealed partial class Sfx
         if (pulses.Remove((owner, id), out var pulse)) Unschedule(pulse, id);
     }
 
-    /// <summary>Cancels the strokes that haven't begun; one that has plays to its end.</summary>
+    /// <summary>Cancels the strokes that haven't begun. A stroke that has begun plays to its end.</summary>
     static void Unschedule(PulseState pulse, string id)
     {
         foreach (var (voice, start) in pulse.pending)

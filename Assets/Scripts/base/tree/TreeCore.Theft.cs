@@ -7,7 +7,7 @@ public partial class TreeCore
     const float YOUNG_RISE = 15;
 
     /// <summary>
-    /// Seconds in which a tree settles back: one that was nearly out takes both together, one that hardly moved only the second.
+    /// Seconds in which a tree settles back into the ground: SETTLE_LEAST, and up to SETTLE_TIME more, by how far it was out.
     /// </summary>
     const float SETTLE_TIME = 1.1f, SETTLE_LEAST = 0.25f;
 

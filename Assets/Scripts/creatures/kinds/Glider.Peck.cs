@@ -23,7 +23,10 @@ public sealed partial class Glider
     /// <summary>How far the bounce overshoots; 0 for not at all.</summary>
     const float BOUNCE_OVER = 3;
 
-    /// <summary>Pixels from its place at which the glider is there, and at which its height snaps to it.</summary>
+    /// <summary>
+    /// IN_PLACE: pixels from its goal at which the glider has arrived. SNAP: pixels from the goal's height at which it is put
+    /// exactly there.
+    /// </summary>
     const float IN_PLACE = 0.75f, SNAP = 0.3f;
 
     /// <summary>Pixels from the orb's middle to its edge, measured at the height of the pecked place.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // One part of the body is flung off, bounces once, lies there and fades.
 public sealed partial class Boom
 {
-    /// <summary>Seconds for which the part lies there before it fades, and in which it fades.</summary>
+    /// <summary>Seconds for which a part that has landed lies there, and in which it then fades.</summary>
     const float FLY_HOLD = 0.5f, FLY_FADE = 0.6f;
 
     /// <summary>Downward pull on the part, in pixels per second squared.</summary>

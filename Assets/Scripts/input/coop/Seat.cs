@@ -60,7 +60,7 @@ public sealed partial class Seat
         return next is >= 0 and <= (int)Device.GamepadRight ? next : -1;
     }
 
-    /// <summary>Chooses a device. The other player gets the one that goes with it.</summary>
+    /// <summary>Chooses this player's device. The other player gets the device that goes with it.</summary>
     public void Take(Device d)
     {
         Dev = d;

@@ -17,7 +17,7 @@ sealed class ForestOre(World w)
     const float CENTRED = 0.8f;
 
     /// <summary>
-    /// Random places that are tried in the forest, those of them around its middle, and those beside other deposits.
+    /// How many random places are tried: in the forest, how many of these near its middle, and beside other deposits.
     /// </summary>
     const int TRIES = 120, CENTRED_TRIES = 80, HEAP_TRIES = 12;
 

@@ -44,7 +44,7 @@ public sealed partial class World
         return inner;
     }
 
-    /// <summary>The ends of the charge station's ground, measured once; those of its place while it isn't built.</summary>
+    /// <summary>The ends of the charge station's ground, measured once; until it is built, of the place kept for it.</summary>
     public float StationLo() => Station.Lives() ? StationEdges().lo : STATION_X - STATION_HALF;
     public float StationHi() => Station.Lives() ? StationEdges().hi : STATION_X + STATION_HALF;
 

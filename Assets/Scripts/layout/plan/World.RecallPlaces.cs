@@ -8,8 +8,8 @@ public sealed partial class World
     const float SAME_PLACE = 1;
 
     /// <summary>
-    /// Fills in the places of large things that a loaded party lacks. Its seed tells where they were, if it still puts all others
-    /// where they stand.
+    /// Fills in the places of large things that a loaded party's file lacks. If planning with the party's seed still puts all the
+    /// other things where they stand, it also tells where these were.
     /// </summary>
     void RecallPlaces(PlacesSave saved)
     {

@@ -41,7 +41,7 @@ public static partial class Layout
         return true;
     }
 
-    /// <summary>Whether a prop stands in front of a building, or too near to one.</summary>
+    /// <summary>Whether a prop stands behind a building, or nearer to its side than props may.</summary>
     public static bool BehindBuilding(Bulk bulk, Window window) =>
         bulk.Prop && bulk.Width > 0 && window.Building && Near(bulk.Lo, bulk.Hi, window.SpanLo, window.SpanHi, PropGap);
 

@@ -34,8 +34,8 @@ public static partial class Achievements
     }
 
     /// <summary>
-    /// Called when a world begins. A party that was loaded goes on from its last save; one that came from the world before keeps
-    /// what it has earned since then. In a network game the guest's machine never saves it.
+    /// Called when a world begins. A party that was loaded goes on from its last save. A party that has flown here from another
+    /// world keeps what it has earned since that save. In a network game the guest's machine never saves anything.
     /// </summary>
     public static void Begin()
     {

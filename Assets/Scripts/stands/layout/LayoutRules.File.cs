@@ -38,7 +38,7 @@ public static partial class LayoutRules
 
     public static string FilePath => Path.Combine(GameConfig.Folder, "layout_rules.json");
 
-    /// <summary>True if the file could be neither read nor copied. It is then left as it is.</summary>
+    /// <summary>True if the file could be neither read nor copied. Then it is never written either.</summary>
     [Lasting(Because.SETTING)] static bool untouchable;
 
     static Dictionary<string, Entry> Marks => marks ?? Load();

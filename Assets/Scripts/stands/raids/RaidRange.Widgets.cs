@@ -42,7 +42,7 @@ public sealed partial class RaidRange
         Fill(sign, Vector2.Zero, Vector2.One, Vector2.Zero, new(-3, -2));
     }
 
-    /// <summary>Adds a yellow frame to a box. It looks the same whatever shines through it.</summary>
+    /// <summary>Adds a yellow frame to a box.</summary>
     static void Edge(UiObject box, float thick)
     {
         ReadOnlySpan<(Vector2 From, Vector2 To)> sides =

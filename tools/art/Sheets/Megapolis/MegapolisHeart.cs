@@ -146,7 +146,7 @@ static class MegapolisHeart
         c.Lamps.Add(new(valve, City.Ember[Ramp.Lit], 1.3f * k, .6f * beat));   // orange light, but a red halo
         c.Lamps.Add(new(valve, City.Ember[Ramp.Base], Scale: .1f, Power: 0, (20 + 14 * beat) * k));
 
-        // What it drives through its vessels.
+        // The sparks that the heart pumps through its vessels.
         for (int i = 0; i < Vessels.Length; i++)
             for (int n = 0; n < 4; n++)
                 c.Stamp(k * Along(i, (frame / (float)Beats + n) / 4) - V(1, 1), City.Ember, ".2.", "232", ".2.");

@@ -55,7 +55,7 @@ static class SpiderGait
             high * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .85f))), .8f));
     }
 
-    /// <summary>Where a toe rests: those that step second stand where the walk that follows finds them.</summary>
+    /// <summary>X at which a toe rests. Legs that step second stand where the walk's first frame has them.</summary>
     static float Rest(int leg) => StepsFirst(leg) ? Lands[leg].X - 16 : Step(leg, StartFrom).X;
     static bool StepsFirst(int leg) => Lands[leg].Frame > StartFrom;
 

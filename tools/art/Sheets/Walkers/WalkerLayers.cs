@@ -14,7 +14,7 @@ sealed class WalkerLayers(Canvas size)
     /// <summary>The column around which the hull nods.</summary>
     public int Middle;
 
-    /// <summary>Pixels by which the body has moved from its rest. The game moves what rides on it by the same.</summary>
+    /// <summary>Pixels by which the body has moved from its rest. The game moves whatever rides on it by as much.</summary>
     public (int X, int Y) Moved;
 
     int Rise(int x) => (int)MathF.Round(Pitch * (x - Moved.X - Middle) / 20f);

@@ -11,8 +11,8 @@ public sealed partial class LavaBath
     sealed class Fire(LavaBath bath, int seed)
     {
         /// <summary>
-        /// A flame. Once it crawls it has a contour (On), its distance along that in pixels, its speed there, and its gap to the
-        /// hull.
+        /// A flame. Once it crawls along the hull, On is the contour that it follows, Along its distance on that in pixels, Speed
+        /// its speed there, and Gap its distance from the hull.
         /// </summary>
         struct Flame
         {

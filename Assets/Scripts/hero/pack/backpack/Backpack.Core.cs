@@ -83,7 +83,7 @@ public sealed partial class Backpack
     bool Fits(int x, int y) => Open(x, y) && Open(x + 1, y) && Open(x, y + 1) && Open(x + 1, y + 1);
     bool Open(int i, int j) => IsCavity(i, j) && !Taken(i, j);
 
-    /// <summary>Paints two by two pixels; those that belong to other grains stay theirs.</summary>
+    /// <summary>Paints a grain's two by two pixels, except those that another grain covers.</summary>
     void PaintCells(int x, int y, Color32[] px)
     {
         for (int k = 0; k < px.Length; k++)

@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 static class GroundFinds
 {
-    /// <summary>Sorting order of the finds: that of the cut, over which they are drawn since they are younger.</summary>
+    /// <summary>Sorting order of the finds and of the cut. At equal order what was made later is drawn on top.</summary>
     const int ORDER = 7046;
 
     /// <summary>Pixels between the middles of two finds.</summary>

@@ -36,7 +36,7 @@ public sealed partial class Prop
     /// <summary>Seconds for which a painted strike has waited, and has run; −1 without one.</summary>
     float waitT, strikeT = -1;
 
-    /// <summary>Seconds since a drawn strike began, −1 without one; those that it takes, and until it hits.</summary>
+    /// <summary>Seconds since a drawn strike began, −1 without one; its length; and from its start until it hits.</summary>
     float fxT = -1, fxDur, fxHit;
 
     /// <summary>Pixels from the prop to where the hero stood when the drawn strike began.</summary>

@@ -28,7 +28,7 @@ public partial class TitanRig
     /// </summary>
     int salvoShot, salvoFace;
 
-    /// <summary>Index of the mortar's pose: first those in which it rises, then those of its kick.</summary>
+    /// <summary>Index of the mortar's pose. The poses of its rise come first, then those of its recoil.</summary>
     int mortarAngle;
 
     public bool Salvoing => salvoT >= 0;

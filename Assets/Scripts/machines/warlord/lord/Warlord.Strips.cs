@@ -92,7 +92,7 @@ public partial class Warlord
         }
     }
 
-    /// <summary>Starts a strip; one that plays already goes on where it is.</summary>
+    /// <summary>Starts a strip of pictures. If it plays already, it just goes on.</summary>
     void Strip(Sprite[] s, float[] r)
     {
         if (strip != s) (strip, rims, ft, evDone) = (s, r, 0, -1);

@@ -9,7 +9,7 @@ public partial class OutpostBuild
         public readonly Print P = print;
         public readonly bool Skin = skin;
 
-        /// <summary>Builders that this front is granted, that work on it, and that have got their place in this frame.</summary>
+        /// <summary>Numbers of builders: granted to this front, at work on it, and given a place there in this frame.</summary>
         public int Quota, Count, Placed;
 
         /// <summary>Rows still to do; 0 while nobody can work on this front.</summary>

@@ -83,7 +83,7 @@ public partial class DepotCrane
         (govF, drumF) = (Tex.Frames("depot_crane_gov"), Tex.Frames("depot_crane_drum"));
         for (int i = 0; i < 2; i++)
         {
-            // Each section slides out of the one below it, so that one is drawn later.
+            // Each section slides out of the one below it. The lower one hides it, and so is made later.
             for (int s = SECTIONS - 1; s >= 0; s--)
                 rails[i, s] = Part("rail", Tex.Pick(Tex.Frames("depot_crane_rail"), s), flipped: i == 1);
             caps[i] = Part("cap", sprite: null, flipped: i == 1);

@@ -25,7 +25,7 @@ public sealed partial class PlatformVisit
     /// <summary>Pixels that the first visitor must have gone along the gangway before the second comes out.</summary>
     const float OUT_CLEAR = 12;
 
-    /// <summary>The pilot's climb into a walker, played backwards: its first frame, and those between which it repeats.</summary>
+    /// <summary>Frames of the pilot's climb into a walker: the first, and the first and last of the part that repeats.</summary>
     const int START = 318, CYCLE0 = 343, CYCLE1 = 417;
 
     /// <summary>Frames before the part that repeats, and of that part.</summary>

@@ -83,7 +83,7 @@ public sealed partial class TitanStand
             new(new(x + PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, titan: null));
     }
 
-    /// <summary>A code pad that unfolds when somebody comes near. One at a shaft then opens it, once.</summary>
+    /// <summary>A code pad that unfolds when somebody comes near. If it belongs to a shaft, it then opens that, once.</summary>
     sealed class Gate(CodePad pad, float x, TitanHatch hatch)
     {
         bool near, opened;

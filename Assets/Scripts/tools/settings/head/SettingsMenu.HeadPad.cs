@@ -29,7 +29,7 @@ public sealed partial class SettingsMenu
         else if (press && at >= 0) padHead.Get<Button>()?.Click();
     }
 
-    /// <summary>The direction when it counts in this frame, else 0.</summary>
+    /// <summary>Returns the pad's direction in frames in which it makes a step, else 0. Held, it steps again and again.</summary>
     int PadStep(int side)
     {
         double now = Time.RealNow;

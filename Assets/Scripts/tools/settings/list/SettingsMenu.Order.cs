@@ -55,7 +55,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Takes over what older versions remembered of the pages. They kept them by their numbers among all sections.
+    /// Takes over what older versions remembered: the open page and how far each was scrolled, by the numbers of the sections.
     /// </summary>
     void MigratePagePrefs()
     {

@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class SettingsMenu
 {
-    /// <summary>Unfolds what hides a value on a page: its own, or one that shows it a second time.</summary>
+    /// <summary>Unfolds what hides a value on a page, be it the value's own page or another one that shows it too.</summary>
     void FoldReveal(int section, FieldInfo f)
     {
         if (section < 0 || section >= sections.Length || f == null) return;

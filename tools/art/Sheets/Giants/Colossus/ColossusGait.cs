@@ -71,7 +71,7 @@ static class ColossusGait
             [.. Enumerable.Range(0, StopLen).Select(f => (Stop(lane, leg, f), StopDip[lane][f]))]);
 
     /// <summary>
-    /// A foot steps to its rest between the frames that the game's tables name; one that is there already stays.
+    /// A foot steps to where it rests between the frames that the game's tables name. A foot that rests already stays there.
     /// </summary>
     static WarFoot Stop(int lane, int leg, int f)
     {
