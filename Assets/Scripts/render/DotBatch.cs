@@ -13,7 +13,7 @@ public sealed class DotBatch
     Color32[] colors = [];
     readonly int room;
 
-    /// <summary>Number of boxes in this frame, and of those that there is room for.</summary>
+    /// <summary>Number of boxes in this frame, and number that there is room for.</summary>
     int used, capacity;
 
     /// <summary>Edges of the rectangle around all boxes.</summary>

@@ -11,7 +11,7 @@ sealed class DrawOrder
 
     /// <summary>A thing that the camera sees, in its place in the order.</summary>
     /// <param name="Corners">
-    /// where its corners lie that were made on finding it, while its memory was at hand; −1 when they are still to make
+    /// where its corners lie if they were made when it was found, while its data was still in the processor's cache; −1 if not
     /// </param>
     public readonly record struct Seen(int Slot, int Corners, bool Hazy)
     {

@@ -16,10 +16,10 @@ sealed class Skyline
     readonly List<int> places = [];
     readonly List<SpriteRenderer> hills = [];
 
-    /// <summary>For each of them and each strip, the height below which it and those before it hide everything.</summary>
+    /// <summary>For each hill and strip, the height below which this hill and the nearer ones hide everything behind.</summary>
     double[] hidden = new double[8 * STRIPS];
 
-    /// <summary>The same for what is drawn next.</summary>
+    /// <summary>The same heights for one hill, while <see cref="Build"/> goes from the nearest hill to the farthest.</summary>
     readonly double[] now = new double[STRIPS];
 
     /// <summary>Index of the first hill that is still to be drawn.</summary>
@@ -27,7 +27,7 @@ sealed class Skyline
 
     double left, wide, bottom;
 
-    /// <summary>The edge between two strips; those of the view for the first and the last.</summary>
+    /// <summary>X of a strip's left edge. <see cref="STRIPS"/> gives the view's right edge.</summary>
     public double Edge(int strip) => left + wide * strip;
 
     public void Clear(in ViewSnapshot sight)
@@ -69,7 +69,7 @@ sealed class Skyline
         next = 0;
     }
 
-    /// <summary>Tells which place of the order is drawn next. They are asked for in their order.</summary>
+    /// <summary>Tells which place of the order is drawn next. Places must come in ascending order.</summary>
     public void GoTo(int place)
     {
         while (next < places.Count && places[next] <= place) next++;
@@ -98,8 +98,8 @@ sealed class Skyline
     }
 
     /// <summary>
-    /// How high a thing reaches in a strip. It is taken a texel higher, and its solid part a texel lower, than they are, so that
-    /// rounding never shows.
+    /// How high a thing reaches in a strip. The result is a texel too high, and its solid part a texel too low, so that rounding
+    /// never shows.
     /// </summary>
     Stretch Look(SpriteRenderer thing, int strip)
     {

@@ -15,6 +15,8 @@ public class BoxesTests
             World.Biome = 2;
             Assert.Same(values.gaitBiomes.desert, values.gait);
             Assert.Equal("spider", BiomeSectionAttribute.Current(typeof(GameConfig).GetField("walkers")));
+
+            // A number that no biome has stands for the first biome.
             World.Biome = 9;
             Assert.Same(values.weatherBiomes.wastes, values.weather);
         }
@@ -23,6 +25,8 @@ public class BoxesTests
             World.Biome = before;
         }
         Assert.Same(values.walkers.spider, BiomeSectionAttribute.OfKey(values.walkers, "spider"));
+
+        // An unknown kind of walker gets the first box.
         Assert.Same(values.walkers.legs, BiomeSectionAttribute.OfKey(values.walkers, "snake"));
     }
 
@@ -58,9 +62,9 @@ public class BoxesTests
     [Fact]
     public void LaddersFitTheNumberOfBiomes()
     {
-        Assert.Equal([2, 3, 3, 3, 3], Ladder.Fit([2, 3], null));
-        Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([], [1, 2, 3, 4, 5]));
-        Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([1, 2, 3, 4, 5, 6], []));
+        Assert.Equal([2, 3, 3, 3, 3], Ladder.Fit([2, 3], factory: null));
+        Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([], factory: [1, 2, 3, 4, 5]));
+        Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([1, 2, 3, 4, 5, 6], factory: []));
         Assert.Equal(0, Ladder.At(null, 1));
     }
 }

@@ -59,19 +59,23 @@ public class GrowthTests
     {
         using var party = new Party("--seed=5");
         var world = party.World;
-        var atlas = world.SpotSurvey.Atlas(nameof(IronPile), IronPile.HALF, gap: 150, step: 4, warn: false);
+        const int GAP = 150, STEP = 4;
+        var atlas = world.SpotSurvey.Atlas(nameof(IronPile), IronPile.HALF, GAP, STEP, warn: false);
         float x = Pick(out bool wait);
-        Assert.True(world.GroundFree(x, 150, IronPile.HALF));
+        Assert.True(world.GroundFree(x, GAP, IronPile.HALF));
         Assert.False(wait);
 
+        // The survey learns of a new heap only when it looks at that place again.
         world.MakeIronPile(x, IronPile.Kind.Renew);
-        Assert.Equal(2, atlas.Right[(int)(x / 4)]);
+        Assert.Equal(World.SPOT_CLEAN, atlas.Right[(int)(x / STEP)]);
         Assert.True(float.IsNaN(Pick(out _, x, x)));
-        Assert.Equal(-1, atlas.Right[(int)(x / 4)]);
+        Assert.Equal(World.SPOT_TAKEN, atlas.Right[(int)(x / STEP)]);
+
+        // Free places that the caller refuses are worth waiting for.
         Assert.True(float.IsNaN(Pick(out wait, ok: _ => false)));
         Assert.True(wait);
 
         float Pick(out bool wait, float lo = 1500, float hi = 9000, Func<float, bool> ok = null) =>
-            world.SpotSurvey.AtlasPick(atlas, [1], lo, hi, 2, ok, (from, _) => from, out wait);
+            world.SpotSurvey.AtlasPick(atlas, sides: [1], lo, hi, World.SPOT_CLEAN, ok, pick: (from, _) => from, out wait);
     }
 }

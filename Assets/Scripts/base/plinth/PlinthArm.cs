@@ -8,7 +8,7 @@ namespace Tarnwel;
 public sealed partial class PlinthArm : Entity
 {
     /// <summary>
-    /// The arm's sheet is its tape: this many frames show it coming out, and the others repeat while it works.
+    /// Number of frames at the start of the arm's sheet that show it coming out. The other frames repeat while it works.
     /// </summary>
     const int TAPE_OUT = 16;
 

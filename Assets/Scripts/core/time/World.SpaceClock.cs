@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>While everybody is in space, the biome below stands still, and a clock of its own turns the sky.</summary>
 public sealed partial class World
 {
-    /// <summary>The hour at which the biome's clock was stopped.</summary>
+    /// <summary>The biome's time of day when its clock was stopped: <see cref="CycleT"/>, and whether it was night.</summary>
     float groundCycleT;
     bool groundNight;
 

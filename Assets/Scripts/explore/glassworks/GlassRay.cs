@@ -39,7 +39,7 @@ public sealed partial class GlassRay : Component
 
     SpriteRenderer beam, glint, touch;
 
-    /// <summary>Opacity of the ray, and the power with which it heats what it touches, 0 to 1.</summary>
+    /// <summary>The ray's opacity, and its power to heat what it touches; both 0 to 1.</summary>
     float seen = 1, power = 1;
 
     /// <summary>Pixels that the ray has grown.</summary>

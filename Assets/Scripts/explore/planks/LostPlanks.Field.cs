@@ -9,10 +9,10 @@ public sealed partial class LostPlanks
     /// <summary>Seconds in which the glow swells once, in which a pulse sinks, and in which a spark rises.</summary>
     const float GLOW_PERIOD = 1.7f, PULSE_PERIOD = 1.2f, SPARK_LIFE = 1.2f;
 
-    /// <summary>Pixels by which a pulse sinks, half its width at first, and what that gains.</summary>
+    /// <summary>Pixels by which a pulse sinks, half its width at first, and by how much this half width grows.</summary>
     const float PULSE_DROP = 15, PULSE_HALF = 2.5f, PULSE_WIDEN = 4.5f;
 
-    /// <summary>Pixels from which a spark rises, over which sparks spread, and by which one sways.</summary>
+    /// <summary>Pixels: how far below the plank sparks begin to rise, how far they spread, and how far each sways.</summary>
     const float SPARK_RISE = 18, SPARK_SPREAD = 7, SPARK_SWAY = 0.323f;
 
     /// <summary>Greatest opacity of a pulse and of a spark, and the one below which nothing is drawn.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class LostPlanks : Entity
 {
-    /// <summary>Pixels between planks, by which every second one hangs higher, and by which they bob.</summary>
+    /// <summary>Pixels: from plank to plank, by which every second plank hangs higher, and by which planks bob.</summary>
     const float GAP = 13, STAGGER = 2, BOB_AMP = 1.5f;
 
     /// <summary>Seconds of a bob, and the share of it by which each plank is ahead of the last.</summary>

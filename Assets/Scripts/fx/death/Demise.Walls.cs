@@ -22,8 +22,8 @@ public sealed partial class Demise
     }
 
     /// <summary>
-    /// Returns where the flight of a part ends: x of the wall that it will hit, 1 if there is one, and the ground's height where
-    /// it lands.
+    /// Returns where the flight of a part ends. X: place of the wall that it will hit. Y: 1 if there is such a wall, else 0.
+    /// Z: the ground's height where it lands.
     /// </summary>
     static Vector4 EndOf(Vector2 from, Vector2 v) => new(Bounce(from, v), GroundAt(from.X + v.X * FallTime(from, v)), 0);
 

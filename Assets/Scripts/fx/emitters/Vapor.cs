@@ -12,7 +12,7 @@ public sealed partial class Vapor : Component
     {
         public Vector2 Pos, Vel;
 
-        /// <summary>Seconds: before the spark appears, that it has lived, and that it lives in all.</summary>
+        /// <summary>Seconds until the spark appears, seconds since then, and its whole life in seconds.</summary>
         public float Delay, Age, Life;
 
         /// <summary>Shivers per second, where in a shiver it starts (0 to 1), and pixels of each.</summary>

@@ -9,7 +9,7 @@ public partial class DroneJet
     /// <summary>Share of its speed along a surface that gas keeps when it hits it.</summary>
     const float KEPT_ALONG = 0.92f;
 
-    /// <summary>Shares of its speed into a surface with which gas rebounds, and with which it turns aside along it.</summary>
+    /// <summary>Shares of the gas's speed towards a surface: thrown back, and turned aside along the surface.</summary>
     const float REBOUND = 0.08f, TURNED_ALONG = 0.6f;
 
     /// <summary>Attempts per step to push out gas that is caught inside a thing, and pixels of each push.</summary>

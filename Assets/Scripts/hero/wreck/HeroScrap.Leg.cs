@@ -12,10 +12,10 @@ public partial class HeroScrap
     /// <summary>Seconds in which the leg buckles.</summary>
     const float BUCKLE_TIME = 0.35f;
 
-    /// <summary>Share of its height by which the leg is squashed as it buckles, and the seconds for which it is.</summary>
+    /// <summary>Share of its height by which the buckling leg is squashed, and how many seconds the squash lasts.</summary>
     const float BUCKLE_SQUASH = 0.1f, SQUASH_TIME = 0.56f;
 
-    /// <summary>The leg's buckled picture, and how much of that is seen, from 0 to 1.</summary>
+    /// <summary>The picture of the buckled leg, and how far it has faded in, 0 to 1.</summary>
     SpriteRenderer brace;
     float blend;
 

@@ -94,7 +94,7 @@ public sealed partial class World
             Log.Error("Разметчик: складу запчастей аванпоста нет места до первых пещер");
             return;
         }
-        // On the fuller side it would leave deposits too little ground.
+        // The depot goes to the side with more free places: on the other side it would take ground that deposits need.
         int roomy = 2 * places.Count(static x => x > 0) >= places.Count ? 1 : -1;
         float x = Maths.Round(OneOf(places.FindAll(x => SideOf(x) == roomy)));
         Keep(SpanAround(x, half), MakeOutpostDepot(x));

@@ -66,7 +66,7 @@ public static partial class Layout
             return false;
         }
 
-        /// <summary>Puts a house beside its neighbour, and moves it into that until it fits; false if it never does.</summary>
+        /// <summary>Puts a house beside its neighbour, and overlaps them more until it fits; false if it never does.</summary>
         bool Beside(Bulk shape, float neighbour, float at)
         {
             var (near, far) = Reach(shape, side);

@@ -77,7 +77,7 @@ public static partial class ColossusData
     public const int StartAt = 64;
 
     /// <summary>
-    /// Setting off. StartLegs: pixels of the way that are already drawn into the legs. StartDip: height of the body in each
+    /// Setting off. StartLegs: pixels that the drawn legs have already walked. StartDip: height of the body in each
     /// frame. The rest is as for a stop.
     /// </summary>
     public static readonly int[]

@@ -99,7 +99,7 @@ public partial class Robot
     /// <summary>Whether the robot can be given another task of its craft.</summary>
     bool Free(Role craft) => Job == craft && !dying && !Grabbed && !Sheltered && serviceFrame >= Dice.Tick - 1 && MayChange;
 
-    /// <summary>Whether something keeps the robot from working, so that it may only keep the task that it has.</summary>
+    /// <summary>Whether the robot can't work just now, but may keep the task that it has.</summary>
     bool Holder(Role craft)
     {
         if (Job != craft || dying || Sheltered || WorkCount() != 1) return false;

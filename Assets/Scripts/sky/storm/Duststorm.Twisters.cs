@@ -29,7 +29,7 @@ public partial class Duststorm
         /// <summary>Direction (−1 or 1), and pixels per second in full wind.</summary>
         public float Dir, Speed;
 
-        /// <summary>Seconds for which it has turned, and a random number that gives it a shape of its own.</summary>
+        /// <summary>Seconds for which the twister has turned, and the random number that shapes it.</summary>
         public float Spin, Seed;
 
         /// <summary>Half its width, and pixels by which it sways.</summary>

@@ -88,7 +88,7 @@ public sealed partial class FlightCore
         if (sky.Lives()) sky.Object.Discard();
         ClearStreaks();
 
-        // A world that has followed this one has a view and holds of its own.
+        // If a new world has been loaded, the view and the holds are now the new world's.
         if (World.I.Lives() && World.I != w) return;
         w.SetLift(seat, 0);
         w.SetSkyLevel(seat, skyLift: 0, space: 0, limb: -1, rayAir: -1);

@@ -10,7 +10,8 @@ namespace Game.Tests.Save.Strikes;
 public class KillTests
 {
     /// <summary>
-    /// A start takes long, so each game is only halted at first, and its folder copied: a kill would leave just the same.
+    /// How many moments each game is tested at. A start takes long, so the game is only halted at these moments while its folder
+    /// is copied: a kill would leave the same files.
     /// </summary>
     const int MOMENTS = 5;
 

@@ -10,8 +10,10 @@ static class HeartWires
     /// <summary>Frames in which the wires grow to the glass, and the frames after them, in which they fall off.</summary>
     const int Attach = 36, Detach = 18;
 
-    /// <summary>Counted from a point at the plinth's foot, 105 left of its middle.</summary>
+    /// <summary>Where the wires begin, counted from a point at the plinth's foot, 105 pixels left of its middle.</summary>
     static readonly Vector2 Claw = V(-17, 38);
+
+    /// <summary>For each wire its end on the glass, the frame in which it begins to grow, and its sag in pixels.</summary>
     static readonly (Vector2 To, int From, float Sag)[] Ways = [(V(17, 58), 0, 9), (V(18, 82), 6, 12), (V(20, 106), 12, 15)];
 
     public static readonly Sheet

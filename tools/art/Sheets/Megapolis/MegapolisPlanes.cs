@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 /// <summary>The dead city far away and nearer, as tiles. Between its towers an avenue leads to the heart.</summary>
 static class MegapolisPlanes
 {
-    /// <summary>Where the heart lies in the far plane.</summary>
+    /// <summary>X of the heart's middle in the far plane.</summary>
     public const int Heart = 404;
 
     public static readonly Sheet

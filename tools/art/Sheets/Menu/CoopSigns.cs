@@ -51,8 +51,8 @@ static class CoopSigns
     ];
 
     /// <summary>
-    /// Halves lie on their side of a picture as wide as the whole. Their keys hang free in the edge, so that the game can light
-    /// them.
+    /// Half a device is painted on its own side of a picture as wide as the whole device. Nothing touches its keys, so that the
+    /// game can light them.
     /// </summary>
     public static readonly Sheet[] Devices =
     [

@@ -3,7 +3,8 @@ using static Tarnwel.Art.SkyRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Birds high in the sky: little more than two wings. In the frame in which the game lets them glide, they hold them out.
+/// Birds high in the sky: little more than two wings. The game shows frame number "glide" while a bird glides: its wings are
+/// held out there.
 /// </summary>
 static class FarBirds
 {

@@ -90,7 +90,7 @@ static class LegsGait
         return new(NearStands, FarStands, IdleRise[frame % Idle], 0, .8f * MathF.Sin(breath - 1), frame / 4);
     }
 
-    /// <summary>The foremost boot of the walk it goes over into is the far one, so that one takes the first step.</summary>
+    /// <summary>The legs begin to walk. The walk starts with the far boot in front, so that boot takes the first step.</summary>
     public static LegsPose Starting(int from, int frame)
     {
         float share = (frame + .35f) / (Start + .35f), push = .05f + .35f * Noise.Ease(share);

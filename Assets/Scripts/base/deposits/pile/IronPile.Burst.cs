@@ -26,7 +26,7 @@ public sealed partial class IronPile
     /// <summary>Number of heaps that have burst in this party, and of chunks that flew out of them.</summary>
     [Party] public static int DugOut, ChunksOut;
 
-    /// <summary>Seconds since the heap burst, that it has rested, and that it has been growing.</summary>
+    /// <summary>Seconds since the heap burst, seconds of its rest so far, and seconds of its growth so far.</summary>
     float goneT, regenT, growT;
 
     static float RegenTime => Math.Max(Cfg.pileRegen, 1);

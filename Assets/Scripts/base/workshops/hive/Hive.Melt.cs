@@ -29,7 +29,7 @@ public partial class Hive
     const float CLOUD_LOST = 1.25f;
 
     /// <summary>
-    /// A mote of the cloud: its place (P), the place around which it sways, the phase of that (Ph), and its colour (C).
+    /// A mote of the cloud: its place (P), the place around which it sways, the phase of its swaying (Ph), and its colour (C).
     /// </summary>
     internal record struct Mote(Vector2 P, Vector2 Home, float Ph, Color C);
 

@@ -16,7 +16,7 @@ public sealed partial class PeriscopeBlob : Component
     /// </summary>
     const float REACH = 1.22f, EDGE = 0.10767431f;
 
-    /// <summary>Depths in pixels: at which the body hangs when it has risen, and from which it comes.</summary>
+    /// <summary>Depth in pixels of the risen body, and the depth from which it rises.</summary>
     const float TOP = 0, RISE_FROM = 190;
 
     /// <summary>Seconds in which the body rises and sinks.</summary>

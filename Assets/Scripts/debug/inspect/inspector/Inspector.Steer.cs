@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Moves a view along the world: by dragging and throwing it, and by the wheel.
 public static partial class Inspector
 {
-    /// <summary>Pixels from where a view was put at which it is clear that something else has moved it.</summary>
+    /// <summary>A view that is more than this many pixels from where the hand left it was moved by something else.</summary>
     const float TAKEN_AWAY = 2;
 
     /// <summary>Pixels beyond the world's ends to which a view may go.</summary>

@@ -9,7 +9,7 @@ public partial class ColossusRig
     /// <summary>Seconds in which the shutter over the ring opens.</summary>
     const float SHUTTER_T = 0.5f;
 
-    /// <summary>Seconds in which the sign comes and goes that one player waits for the other.</summary>
+    /// <summary>Seconds in which the sign "one player waits for the other" fades in or out.</summary>
     const float WAIT_FADE = 0.3f;
 
     /// <summary>Pixels from the ring to the point from which LaunchHatch measures.</summary>

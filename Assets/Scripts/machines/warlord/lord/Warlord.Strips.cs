@@ -5,7 +5,7 @@ namespace Tarnwel;
 // Which strip of frames belongs to each mode of the warlord, and the clock that plays it.
 public partial class Warlord
 {
-    /// <summary>Frames before its end at which a strip that has ended stays.</summary>
+    /// <summary>A strip that has ended stays this part of a frame before its end, so its last frame is seen.</summary>
     const float ALMOST = 0.001f;
 
     /// <summary>The strips of frames.</summary>

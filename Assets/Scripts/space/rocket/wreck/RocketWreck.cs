@@ -130,7 +130,7 @@ public sealed partial class RocketWreck
         Sfx.At("rocket_seam_pop", at.X, at.Y);
     }
 
-    /// <summary>Returns the speed that a piece has from the flying rocket, of which it keeps this share.</summary>
+    /// <summary>Returns the speed of a piece that keeps this share of the flying rocket's speed.</summary>
     Vector2 Carried(float share) => new(share * flyVx, 0);
 
     void Shake(float amp, float time) => World.I.Alive()?.Shake(amp, time, padX, swell: false);

@@ -56,7 +56,7 @@ public sealed partial class SettingsMenu
         return PartOf(page, f.DeclaringType) != null ? FavKey(f) : page.Name + "|" + FavKey(f);
     }
 
-    /// <summary>The section on a page, its own or one nested in it, whose rows are of this type.</summary>
+    /// <summary>Finds the section whose rows are of this type: the page's own section or one nested in it.</summary>
     public static FieldInfo PartOf(FieldInfo host, Type t)
     {
         foreach (var (part, _) in Family(host))

@@ -52,8 +52,8 @@ public sealed partial class SettingsMenu
     static FieldInfo[] RowFields(FieldInfo f) => RangePair.ToOf(f) is { } to ? [f, to] : [f];
 
     /// <summary>
-    /// Marks some values as seen when the pointer reaches their dot. With a position the dot is made there, else it is the one
-    /// that the spot has already. If there is no dot, the pointer has to reach the spot.
+    /// Marks new values as seen when the pointer reaches their dot. The dot is made at the given position; without a position it
+    /// is the dot that the spot already has. If there is no dot, the pointer has to reach the spot.
     /// </summary>
     public void NewSpot(UiObject spot, Vector2? pos, params FieldInfo[] shows)
     {

@@ -26,7 +26,7 @@ public sealed partial class PackHandover : Component
     /// <summary>Whether the hero already wears the new backpack.</summary>
     public bool Swapped { get; private set; }
 
-    /// <summary>Whether the hero is still there to wear it, so that nobody is to be given it once more.</summary>
+    /// <summary>Whether the hero wears the new backpack and is still there. Then it needn't be handed over again.</summary>
     public bool Served => Swapped && Hero.Lives();
 
     /// <summary>Whether the hero has left the party or his walker, or it is wrecked.</summary>

@@ -10,7 +10,7 @@ public class RiftSpit : Component
     /// </summary>
     const int ANGLES = 11, ANG0 = 20, ANG_STEP = 10;
 
-    /// <summary>Frames of a row: those in which the glob grows, those of the loop that follows, and all.</summary>
+    /// <summary>Number of frames in which the glob grows, in the loop that follows, and in the whole row.</summary>
     const int GROW = 8, LOOP = 4, FRAMES = GROW + LOOP;
 
     /// <summary>Height in pixels of the pictures in flight, and of those of the burst.</summary>
