@@ -198,18 +198,19 @@ public class RiftBossTests
     public void RepaintingItsBodyAllocatesNothing()
     {
         using var party = new Party("--seed=5");
-        var (sack, eye) = (new RiftSack(1, 5) { Damage = 1 }, new RiftEye(1) { Cracks = true });
-        var arm = new RiftArm(1) { Skin = sack.Skin };
+        var (sack, eye) = (new RiftSack(side: 1, seed: 5) { Damage = 1 }, new RiftEye(side: 1) { Cracks = true });
+        var arm = new RiftArm(side: 1) { Skin = sack.Skin };
         Vector2[] pose = [RiftArt.ROOT_AT, new(160, 92), new(100, 182), new(40, 142)];
-        sack.PlanWounds(1);
+        sack.PlanWounds(seed: 1);
         long before = 0;
+        // The first round may still allocate what the others use again.
         for (int i = 0; i < 4; i++)
         {
             if (i == 1) before = GC.GetAllocatedBytesForCurrentThread();
             eye.Glow = i / 4f;
-            sack.Render(i, i, charging: true, 1, i);
+            sack.Render(br: i, t: i, charging: true, k: 1, run: i);
             eye.Render();
-            arm.Render(pose, 3.5f, 1, i, 1, i);
+            arm.Render(pose, r1: 3.5f, whisk: 1, phase: i, bristle: 1, t: i);
         }
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }

@@ -14,7 +14,8 @@ public partial class TreeCore
     float acidK;
 
     /// <summary>
-    /// Seconds until acid damages the dome again, until a storm does, until the next hiss, and for which the dome still trembles.
+    /// acidBite, stormT: seconds until acid and a storm damage the dome again. hissT: seconds until the next hiss. boltT: seconds
+    /// for which the dome still trembles.
     /// </summary>
     float acidBite = 9, stormT = 8, hissT, boltT;
 

@@ -56,7 +56,9 @@ public sealed class WalkerSheet
     public int StopEvery;
     public float StopFps;
 
-    /// <summary>A start counts as steps of the walk from the first number, and the walk goes on at the second.</summary>
+    /// <summary>
+    /// The start has StartLen frames. They count as frames of the walk from StartFrom on; afterwards the walk goes on at StartTo.
+    /// </summary>
     public int StartFrom, StartTo, StartLen;
 
     /// <summary>Pixels by which the body is raised in each frame.</summary>

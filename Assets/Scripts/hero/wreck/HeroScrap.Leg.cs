@@ -20,8 +20,8 @@ public partial class HeroScrap
     float blend;
 
     /// <summary>
-    /// Seconds that the leg has shuddered and buckled, −1 before; seconds for which it shudders; and the angle of its shaking in
-    /// radians.
+    /// shakeT, buckleT: seconds since the leg began to shudder and to buckle, −1 before. shakeFor: seconds for which it shudders.
+    /// shakePhase: angle of its shaking in radians.
     /// </summary>
     float shakeT = -1, buckleT = -1, shakeFor, shakePhase;
 

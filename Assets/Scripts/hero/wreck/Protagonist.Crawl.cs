@@ -50,8 +50,8 @@ public partial class Protagonist
     bool armGripped;
 
     /// <summary>
-    /// Strength from 0 to 1 with which the hull scrapes along the ground; pixels by which it judders; how far the juddering has
-    /// run; and seconds until the next dust.
+    /// dragPush: strength from 0 to 1 with which the hull scrapes along the ground. dragShake: pixels by which it judders.
+    /// dragShakeT: how far the juddering has run. dragDustT: seconds until the next dust.
     /// </summary>
     float dragPush, dragShake, dragShakeT, dragDustT;
 

@@ -19,7 +19,8 @@ public partial class Robot
     bool gatherGo;
 
     /// <summary>
-    /// Place at the tree; multiple of the usual speed on the way there; length of that way; and where the robot came from.
+    /// gatherSpot: place at the tree. gatherRush: multiple of the usual speed on the way there. gatherRun: length of that way.
+    /// gatherHome: where the robot came from.
     /// </summary>
     float gatherSpot = float.NaN, gatherRush = 1, gatherRun, gatherHome;
 
@@ -32,7 +33,8 @@ public partial class Robot
     bool glancing;
 
     /// <summary>
-    /// The way home: multiple of the usual speed, pixels of the whole way, its end, and the seconds left for it.
+    /// The way home. homeRush: multiple of the usual speed. homeRun: pixels of the whole way. homeTo: its end. homeLeft: seconds
+    /// left for it.
     /// </summary>
     float homeRush = 1, homeRun, homeTo, homeLeft;
 

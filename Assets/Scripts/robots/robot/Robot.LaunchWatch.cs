@@ -13,7 +13,8 @@ public partial class Robot
     [Party] static readonly List<Robot> launchCrowd = [];
 
     /// <summary>
-    /// Place of the robot; pixels beside it; and seconds until the next glance aside, the next step and the next walk.
+    /// launchSpot: place of the robot. launchOff: pixels beside it. The others: seconds until the next glance aside, the next
+    /// step and the next walk.
     /// </summary>
     float launchSpot = float.NaN, launchOff, launchLook, launchShuffle, launchStroll;
 

@@ -29,7 +29,10 @@ public partial class Robot
     /// <summary>True once the rope is tied to the piece.</summary>
     bool haulHooked;
 
-    /// <summary>Seconds of tying; progress of the start, 0 to 1; seconds left of the shiver, and until its next dust.</summary>
+    /// <summary>
+    /// hookT: seconds of tying. haulRamp: progress of the start, 0 to 1. gruntT: seconds left of the shiver. shiverT: seconds
+    /// until its next dust.
+    /// </summary>
     float hookT, haulRamp, gruntT, shiverT;
 
     /// <summary>Returns the place to which a piece of the titan is pulled.</summary>

@@ -25,7 +25,9 @@ public partial class Wreck
     float riseT = -1, tossAt = -1, crumbleT = -1;
     float riseDustT;
 
-    /// <summary>The throw: its start, its pixels sideways and up, its seconds, and its gravity.</summary>
+    /// <summary>
+    /// The throw. tossX0: its start. tossDx, tossH: pixels sideways and up. tossDur: its seconds. tossG: its gravity.
+    /// </summary>
     float tossX0, tossDx, tossH, tossDur, tossG;
 
     /// <summary>True while the wreck bounces after a throw.</summary>

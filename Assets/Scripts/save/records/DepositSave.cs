@@ -13,7 +13,8 @@ public sealed class DepositSave
     public bool ordered, tagged;
 
     /// <summary>
-    /// Grams paid for digging; seconds that it has been dug, has lain empty, and has been growing again; energy left in it.
+    /// paid: grams paid for digging. digT, regenT, growT: seconds that it has been dug, has lain empty, and has been growing
+    /// again. charge: energy left in it.
     /// </summary>
     public float paid, digT, regenT, growT, charge;
 

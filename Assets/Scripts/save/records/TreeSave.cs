@@ -79,7 +79,8 @@ public sealed class TreeSave
     public bool plinthRazed;
 
     /// <summary>
-    /// Grams paid for the plinth's repair, how far that has come, grams that the tree asks for, and those that are paid of them.
+    /// plinthEnergy: grams paid for the plinth's repair. plinthFixed: how far the repair has come. plinthWant, plinthPaying:
+    /// grams that the tree asks for, and those of them that are paid.
     /// </summary>
     public float plinthEnergy, plinthFixed, plinthWant, plinthPaying;
 

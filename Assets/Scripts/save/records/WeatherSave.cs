@@ -13,8 +13,8 @@ public sealed class WeatherSave
     public float stageT = -1;
 
     /// <summary>
-    /// The sol's weather and what falls in it, as in "now" and "kind"; the last sol that drew its weather; and the sol from which
-    /// the next hurricane is counted.
+    /// planned, plannedKind: the sol's weather and what falls in it, as in "now" and "kind". drawnDay: the last sol that drew its
+    /// weather. hurricaneFrom: the sol from which the next hurricane is counted.
     /// </summary>
     public int planned, plannedKind, drawnDay, hurricaneFrom;
 

@@ -40,7 +40,10 @@ public partial class Rain
         /// <summary>Pixels that the drops have fallen.</summary>
         public float Fall;
 
-        /// <summary>Density and slant, and how they change: drops further down set out earlier.</summary>
+        /// <summary>
+        /// Dens, Tan: density and slant. DensRate, TanRate: how they change towards the ground, since the drops further down set
+        /// out earlier.
+        /// </summary>
         public float Dens, DensRate, Tan, TanRate;
 
         /// <summary>Seconds for which the layer has been empty.</summary>

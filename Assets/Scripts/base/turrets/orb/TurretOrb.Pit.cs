@@ -20,7 +20,8 @@ public partial class TurretOrb
     bool ordered;
 
     /// <summary>
-    /// Grams paid; seconds of digging done; seconds for which a robot still counts as working; frames of the rise shown so far.
+    /// paid: grams. digT: seconds of digging done. workT: seconds for which a robot still counts as working. riseT: frames of the
+    /// rise shown so far.
     /// </summary>
     float paid, digT, workT, riseT;
 

@@ -17,7 +17,8 @@ public partial class Turret
     bool digOrdered;
 
     /// <summary>
-    /// Grams paid; seconds of digging done; seconds for which a robot still counts as working; frames of the opening so far.
+    /// digPaid: grams. digT: seconds of digging done. workT: seconds for which a robot still counts as working. openT: frames of
+    /// the opening so far.
     /// </summary>
     float digPaid, digT, workT, openT;
 

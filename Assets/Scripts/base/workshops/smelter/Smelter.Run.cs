@@ -23,7 +23,8 @@ public sealed partial class Smelter
         PRINT_SPRAY = new(3,  0.3f,  10, 26, 0.2f, 0.5f);
 
     /// <summary>
-    /// Values of the previous frame: seconds of the run, the trolley's x, the boom's angle and length, and the gate's opening.
+    /// Values of the previous frame. tPrev: seconds of the run. txPrev: the trolley's x. boomPrev: the boom's angle plus its
+    /// length, which tells whether either changes. gatePrev: how far the gate was open.
     /// </summary>
     float tPrev, txPrev, boomPrev, gatePrev;
     bool boomMoving;

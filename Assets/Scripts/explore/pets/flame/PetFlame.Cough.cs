@@ -34,7 +34,8 @@ public sealed partial class PetFlame
     const float COUGH_WEAK = 0.5f;
 
     /// <summary>
-    /// Seconds between two puffs of the wisp, those that one lasts, its radius at first, and its strength beside a cough's.
+    /// The wisp. EVERY: seconds between two puffs. LIFE: seconds of a puff. SIZE: its radius at first. AMT: its strength compared
+    /// to a cough's.
     /// </summary>
     const float WISP_EVERY = 0.12f, WISP_LIFE = 1.1f, WISP_SIZE = 1.3f, WISP_AMT = 0.55f;
 

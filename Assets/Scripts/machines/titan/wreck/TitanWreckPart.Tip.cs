@@ -29,7 +29,9 @@ public partial class TitanWreckPart
 
     TitanShaft into;
 
-    /// <summary>The shaft's edge; angle in radians and its speed; pixels fallen and their speed.</summary>
+    /// <summary>
+    /// edgeX: the shaft's edge. ang, angV: angle in radians and its speed. fallY, fallV: pixels fallen and their speed.
+    /// </summary>
     float edgeX, ang, angV, fallY, fallV;
     int tipDir;
 

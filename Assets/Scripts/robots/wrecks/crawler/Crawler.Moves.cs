@@ -34,7 +34,10 @@ public partial class Crawler
     /// <summary>Seconds since the wreck landed; −1 in the air.</summary>
     float landT = -1;
 
-    /// <summary>Progress of the jerk, 0 to 1 (0 between two); where it began; its pixels and its seconds.</summary>
+    /// <summary>
+    /// The jerk. crawlU: its progress, 0 to 1 (0 between two). strideFrom: where it began. strideLen, strideTime: its pixels and
+    /// its seconds.
+    /// </summary>
     float crawlU, strideFrom, strideLen, strideTime;
 
     /// <summary>Seconds until the next jerk, and until the next dust.</summary>

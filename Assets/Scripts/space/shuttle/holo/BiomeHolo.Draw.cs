@@ -10,7 +10,8 @@ public sealed partial class BiomeHolo
     const int UNDER_DECK = 127;
 
     /// <summary>
-    /// Pixels at full size: the globe's radius, the room for its air, the room above that, and by how much a chosen sector grows.
+    /// Pixels at full size. PR: the globe's radius. AIR: the room for its air. HEADROOM: the room above that. POP: by how much a
+    /// chosen sector grows.
     /// </summary>
     const float PR = 46, AIR = 13, HEADROOM = 7, POP = 3;
 

@@ -18,7 +18,10 @@ public sealed partial class SettingsMenu
     /// <summary>Seconds since the note appeared, and that it stays.</summary>
     float toastT, toastHold;
 
-    /// <summary>The toast's way out: seconds since it began and in all, and opacity and height at its beginning.</summary>
+    /// <summary>
+    /// The toast's way out. toastOutT, toastOutDur: seconds since it began and in all. toastOutFrom, toastYFrom: opacity and
+    /// height at its beginning.
+    /// </summary>
     float toastOutT, toastOutDur, toastOutFrom, toastYFrom;
 
     bool ToastUp => toastPlate.Lives() && !toastLeaving;

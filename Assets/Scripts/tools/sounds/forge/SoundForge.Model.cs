@@ -51,8 +51,10 @@ public sealed partial class SoundForge
     /// <summary>Whether the rows show the waves of their variants.</summary>
     bool waves;
 
-    /// <summary>Filters: only sounds without an accepted variant, with an unheard one, without a like, with a bookmark.</summary>
+    /// <summary>Filters: only sounds without an accepted variant, with an unheard variant, without a like.</summary>
     bool onlyOpen, onlyNew, onlyUnliked;
+
+    /// <summary>Bookmarks of which a shown sound must have one; empty shows all sounds.</summary>
     readonly HashSet<string> flagFilters = [];
 
     /// <summary>Number of the treatment that all sounds get: as chosen here, and as shipped.</summary>

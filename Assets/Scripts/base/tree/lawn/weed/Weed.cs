@@ -26,7 +26,8 @@ public sealed partial class Weed : Entity
     Life life;
 
     /// <summary>
-    /// Seconds: in the present state, and of the stain's melting; for which the weed still counts as watered, and as fed.
+    /// lifeT: seconds in the present state. meltT: seconds of the stain's melting. wateredT, fedT: seconds for which the weed
+    /// still counts as watered and as fed.
     /// </summary>
     float lifeT, meltT, wateredT, fedT;
 

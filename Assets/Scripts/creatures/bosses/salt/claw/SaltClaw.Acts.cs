@@ -41,7 +41,9 @@ public sealed partial class SaltClaw
     /// <summary>How far the arm lies in its coil, 0 to 1.</summary>
     float blend;
 
-    /// <summary>This round's coil: its seconds, its wave and sway in pixels, and the seconds since it pulled back.</summary>
+    /// <summary>
+    /// This round's coil. coilT: its seconds. waveA, sway: its wave and its sway in pixels. swing: seconds since it pulled back.
+    /// </summary>
     float coilT, waveA, sway, swing;
 
     /// <summary>The length in pixels that the arm needs to reach from its root to its tip, under the sand.</summary>
