@@ -40,7 +40,11 @@ public class BackdropTests
                 Assert.True(carried, $"{name} of house {seed} hangs in the air at {part.Bottom}");
             }
             Assert.All(plan.Parts, part => Assert.InRange(part.Frame, 0, BackdropBuilder.Mod(part.Sheet[3..]).Frames - 1));
-            Assert.DoesNotContain(body, part => part.Sheet.Contains("floor") && part.Frame == 5 && part.Bottom < 96 + 2 * 36);
+
+            // Storeys that one can look through begin above the base and two others.
+            const int LOOK_THROUGH = 5, BASE = 96, STOREY = 36;
+            Assert.DoesNotContain(body,
+                part => part.Sheet.Contains("floor") && part.Frame == LOOK_THROUGH && part.Bottom < BASE + 2 * STOREY);
         }
     }
 
