@@ -19,7 +19,9 @@ public sealed record Scenario
     /// <summary>Who plays in a window.</summary>
     public Side Window { get; init; }
 
-    /// <summary>A window draws one tick in so many: without a graphics card, drawing is most of its time.</summary>
+    /// <summary>
+    /// Ticks from one drawn picture of a window to the next. Without a graphics card, drawing is most of its time.
+    /// </summary>
     public int DrawEvery { get; init; } = 1;
 
     /// <summary>The relay loses, doubles and delays nothing, so the match runs as fast as the processor allows.</summary>

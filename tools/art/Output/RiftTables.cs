@@ -5,7 +5,6 @@ namespace Tarnwel.Art;
 /// <summary>What the game must know of the rift boss's pictures: how its maw is sealed, and where the maw is open.</summary>
 static class RiftTables
 {
-
     public static void Work()
     {
         var rocks = RiftRockfall.Rocks;
@@ -25,7 +24,8 @@ static class RiftTables
     }
 
     /// <summary>
-    /// Writes a bit for each pixel of the maw, set where no tooth or stone hides it. Both ends count columns into the rock.
+    /// Writes a bit for each pixel of the maw, set where no tooth or stone hides it. The boss comes at either end of the map, and
+    /// the game has a file for each. They are equal, as columns are counted into the rock.
     /// </summary>
     public static void Masks()
     {

@@ -37,7 +37,7 @@ public partial class Protagonist
     float cruise;
 
     /// <summary>
-    /// Whether a place on the ground is under the feet of the walker as it moves. At few frames a second a boosting one goes
+    /// Whether a place on the ground is under the feet of the walker as it moves. At few frames per second a boosting one goes
     /// farther in a frame than it treads; then the place may also lie behind it already.
     /// </summary>
     public bool RunsOver(float x)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Cuts what sinks into the ground off at the ground line.</summary>
+/// <summary>Hides what stands out above the ground line. At present nothing in the game needs it.</summary>
 public static class GroundMask
 {
     /// <summary>Sorting orders between which things are cut off.</summary>

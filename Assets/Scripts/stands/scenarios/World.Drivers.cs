@@ -37,6 +37,7 @@ public partial class World
         if (simLog) SimReport(dt);
         else
         {
+            // The report does this, too, by its own clock.
             coopKeysT += dt;
             CoopDieTick(coopKeysT);
         }

@@ -9,7 +9,7 @@ static class DesertForms
     /// Where a foot is in a cycle: planted it glides back with the ground, then it swings forward through the air.
     /// </summary>
     /// <param name="planted">Frames for which it stands.</param>
-    /// <param name="pace">Pixels a frame by which the ground goes back.</param>
+    /// <param name="pace">Pixels per frame by which the ground goes back.</param>
     /// <param name="reach">How far ahead it lands.</param>
     public static Foot Step(int frame, int frames, int planted, int pace, int reach, float lift)
     {

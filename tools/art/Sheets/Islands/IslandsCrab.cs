@@ -9,7 +9,7 @@ static class IslandsCrab
     /// <summary>Frames of a cycle, and how many of them a foot is on the ground.</summary>
     const int Frames = 12, Planted = 8;
 
-    /// <summary>How far the ground passes in a cycle: a planted foot moves back 2 pixels a frame.</summary>
+    /// <summary>How far the ground passes in a cycle: a planted foot moves back 2 pixels per frame.</summary>
     public const int Stride = 2 * Frames;
 
     public static readonly Sheet Sheet = new("crab", 128, 68, Frames, foot: (63, 3), (c, frame) =>

@@ -6,7 +6,7 @@ public sealed partial class SettingsMenu
     /// <summary>Lays out texts that are only measured.</summary>
     static readonly TextLayout sample = new();
 
-    /// <summary>Pixels a unit when the box was last dressed.</summary>
+    /// <summary>Pixels per unit when the box was last dressed.</summary>
     float searchPpu;
 
     static int SearchFont => Math.Clamp(Maths.RoundInt(GameConfig.I.game.searchFont), 8, 96);

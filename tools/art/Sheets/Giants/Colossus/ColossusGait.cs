@@ -24,6 +24,9 @@ static class ColossusGait
     /// <summary>Where near and far feet stand at rest, and how high they are lifted to get there.</summary>
     const int NearRest = -14, FarRest = 18, Shuffle = 9;
 
+    /// <summary>Numbers of the legs; that of the near hind one is 0.</summary>
+    const int NearFore = 1, FarHind = 2, FarFore = 3;
+
     public static readonly ColossusLane[] Lanes = [.. Walking(near: true), .. Walking(near: false), .. Starting(), .. Stopping()];
 
     static WarFoot At(float x) => new(V(x, ColossusLegs.Leg.Ankle.Y));
@@ -57,9 +60,9 @@ static class ColossusGait
         var goal = Tread(StartAt + Shift[leg]).Moved(StartD);
         return leg switch
         {
-            3 => Rest(leg).StepTo(goal, Share(f, from: 0, to: StartLand[0]), lift: Shuffle),
-            2 => Rest(leg).StepTo(goal, Share(f, 9, StartLen), lift: Lift * .7f),
-            1 => Rest(leg).StepTo(goal, Share(f, 20, StartLen), lift: 0),
+            FarFore => Rest(leg).StepTo(goal, Share(f, from: 0, to: StartLand[0]), lift: Shuffle),
+            FarHind => Rest(leg).StepTo(goal, Share(f, 9, StartLen), lift: Lift * .7f),
+            NearFore => Rest(leg).StepTo(goal, Share(f, 20, StartLen), lift: 0),
             _ => Rest(leg),
         };
     }
