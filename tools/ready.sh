@@ -93,8 +93,9 @@ build_game() {
 }
 
 make_pictures() {
-  if_changed pictures Made/sheets.pak tools/art tools/common Assets/Resources/Sprites \
-    Engine/Draw/Textures/{PackedPixels,PixelPack.Write}.cs Assets/Scripts/sky/clouds/SkyNoise.Texels.cs -- dotnet run -c Release --project "$root/tools/art"
+  # Pictures also change with the tables of the game that the painter is compiled with.
+  local shared; shared=$(cd "$root" && echo $(grep -oE '\.\./\.\./[^;"]+' tools/art/art.csproj | cut -c7-))
+  if_changed pictures Made/sheets.pak tools/art tools/common Assets/Resources/Sprites $shared -- dotnet run -c Release --project "$root/tools/art"
 }
 
 make_sounds() {

@@ -28,9 +28,10 @@ sealed partial class Sources
     readonly Dictionary<string, string[]> needs;
     readonly Dictionary<string, string> hashes;
 
-    public Sources(params string[] folders)
+    /// <param name="places">Folders, and single files.</param>
+    public Sources(params string[] places)
     {
-        var texts = folders.SelectMany(f => Directory.EnumerateFiles(f, "*.cs", SearchOption.AllDirectories))
+        var texts = places.SelectMany(p => File.Exists(p) ? [p] : Directory.EnumerateFiles(p, "*.cs", SearchOption.AllDirectories))
             .Where(f => !f.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
             .ToDictionary(f => f, f => Comment.Replace(File.ReadAllText(f), ""));
         declaredIn = texts.SelectMany(t => Declaration.Matches(t.Value).Select(m => (Found: m.Groups, File: t.Key)))

@@ -10,7 +10,7 @@ static class Studio
     public static void Work()
     {
         Directory.CreateDirectory(Folder);
-        var sources = new Sources(Path.Combine(Project.Root, "tools", "art"));
+        var sources = new Sources([Path.Combine(Project.Root, "tools", "art"), .. Project.SharedWith("art")]);
         var ledger = new Ledger(Path.Combine(Project.Made, "sprites.made"));
         var keys = Catalogue.Shipped.Select(c => c.Owner).Distinct().ToDictionary(o => o, o => sources.Key(o, nameof(SheetFile)));
         var wanted = Catalogue.Shipped.Select(c => (c.Sheet, Key: keys[c.Owner])).ToArray();

@@ -18,9 +18,6 @@ public partial class TreeCore
     /// <summary>Number of places that are swept, one after the other.</summary>
     const int SWEEPS = 3;
 
-    /// <summary>Height in pixels of each size of dome.</summary>
-    static readonly float[] DOME_H = [0, 64, 102, 142, 180, 215];
-
     /// <summary>
     /// Pixels from the tree to the builders of a dome, to the places that are swept, and to the robot that sweeps each of them.
     /// </summary>

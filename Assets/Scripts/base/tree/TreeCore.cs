@@ -26,9 +26,6 @@ public sealed partial class TreeCore : Component
 
     public const int TOP_LEVEL = 5;
 
-    /// <summary>The tree's height at each level; the last is its full height in the open.</summary>
-    static readonly int[] TREE_H = [16, 44, 78, 114, 150, 186, 232];
-
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
 
     public Stage At { get; private set; }

@@ -9,10 +9,6 @@ public sealed partial class Roller
     /// <summary>Pixels beyond the thrust within which a foe is still hit.</summary>
     const float RAM_SLACK = 4;
 
-    /// <summary>Pixels by which the ball is ahead of its place in each frame of a ram.</summary>
-    static readonly float[] RAM_DX =
-        [0, -0.23f, -0.75f, -1.27f, -1.5f, 1.25f, 4, 4.5f, 3.85f, 2.65f, 2, 1.79f, 1.3f, 0.7f, 0.21f, 0];
-
     /// <summary>What this ram was begun against, and whether its blow has landed.</summary>
     FoeAhead hit;
     bool struck;

@@ -26,16 +26,13 @@ static class HeartDome
         (1 + .45f * Halo / Half, 1, HeartRamps.Near), (1 + (float)Halo / Half, 1, HeartRamps.Faint),
     ];
 
-    /// <summary>Heights above the deck by level. The game has a copy of these numbers.</summary>
-    public static readonly int[] Heights = [0, 64, 102, 142, 180, 215];
-
     public static readonly Sheet[] Sheets = [.. Enumerable.Range(1, 5).SelectMany(Level)];
 
     public static Sheet Of(int level) => Sheets.First(s => s.Name == "dome_" + level);
 
     static IEnumerable<Sheet> Level(int level)
     {
-        int high = Heights[level] + Sunk;
+        int high = (int)TreeCore.DOME_H[level] + Sunk;
         yield return Sheet("dome_" + level, high, 1, (c, _) => Glass(c, high, high));
         yield return Sheet($"dome_{level}_grow", high, Rise, (c, frame) => Build(c, high, frame / (Rise - 1f)));
         yield return Sheet($"dome_{level}_gas", high, Breaths, (c, frame) => Gas(c, high, phase: frame / (float)Breaths));

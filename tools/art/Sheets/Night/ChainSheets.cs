@@ -1,6 +1,7 @@
 using static Tarnwel.Art.ChainBones;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Timing;
+using static Tarnwel.ChainData;
 
 namespace Tarnwel.Art;
 
@@ -22,17 +23,6 @@ static class ChainSheets
     const float TurnRadius = 5;
 
     /// <summary>
-    /// For chains of one to ten bones: the frame of the crawl in which a climb begins, how many frames climb and turn have, and
-    /// the x at which the skull ends them. The game's <c>ChainData</c> has a copy.
-    /// </summary>
-    static readonly int[]
-        ClimbPhase  = [  7,   1,  12,   6,   0,  11,   5,   0,  10,   4],
-        ClimbFrames = [ 38,  40,  43,  46,  48,  51,  53,  56,  59,  61],
-        ClimbTo     = [ 41,  46,  53,  61,  66,  73,  78,  85,  93,  98],
-        TurnFrames  = [ 12,  15,  18,  20,  23,  41,  43,  46,  49,  51],
-        TurnTo      = [-11, -18, -26, -31, -39, -72, -77, -84, -92, -97];
-
-    /// <summary>
     /// The way over a wall that stands at 0, a point for each pixel of it; it begins a whole chain before the climb.
     /// </summary>
     static readonly List<Vector2> Arch = LayArch();
@@ -45,10 +35,10 @@ static class ChainSheets
         Act("regrow", bones, high: 28,
             (c, frame) => Paint(c, Row(bones, phase: 0), phase: 0, .2f + .5f * Hump(frame / 8f - .9f), Eased(frame, 0, 11))),
         Act("crumble", bones, high: 32, (c, frame) => Crumble(c, bones, frame / (Frames - 1f))),
-        .. Path("climb", bones, ClimbFrames[bones - 1],
-            left: (int)ClimbFrom - Length(bones), right: ClimbTo[bones - 1] + 16, high: 54,
+        .. Path("climb", bones, CLIMB_FRAMES[bones],
+            left: (int)ClimbFrom - Length(bones), right: CLIMB_TO[bones] + 16, high: 54,
             (c, k) => Climb(c, bones, k)),
-        .. Path("turn", bones, TurnFrames[bones - 1], left: Math.Min(TurnTo[bones - 1] - 16, -Length(bones)), right: 26, high: 38,
+        .. Path("turn", bones, TURN_FRAMES[bones], left: Math.Min(TURN_TO[bones] - 16, -Length(bones)), right: 26, high: 38,
             (c, k) => Turn(c, bones, k)),
     ])];
 
@@ -112,9 +102,9 @@ static class ChainSheets
 
     static void Climb(Canvas c, int bones, float k)
     {
-        float head = float.Lerp(Arch.FindIndex(p => p.X >= ClimbFrom), Arch.FindIndex(p => p.X >= ClimbTo[bones - 1]), k);
-        float phase = float.Lerp(ClimbPhase[bones - 1] / (float)Frames,
-            MathF.Round(ClimbFrames[bones - 1] * PathStep / Stride), k);
+        float head = float.Lerp(Arch.FindIndex(p => p.X >= ClimbFrom), Arch.FindIndex(p => p.X >= CLIMB_TO[bones]), k);
+        float phase = float.Lerp(CLIMB_PHASE[bones] / (float)Frames,
+            MathF.Round(CLIMB_FRAMES[bones] * PathStep / Stride), k);
         Paint(c, [.. Enumerable.Range(0, bones).Select(i =>
         {
             int at = (int)MathF.Round(head - Behind(i));
@@ -126,8 +116,8 @@ static class ChainSheets
     /// <summary>A hairpin towards the viewer, in which it rears up, and then back along its own body.</summary>
     static void Turn(Canvas c, int bones, float k)
     {
-        float all = (TurnFrames[bones - 1] - 1) * PathStep, bend = MathF.PI * TurnRadius;
-        float ahead = (all + TurnTo[bones - 1] - bend) / 2;
+        float all = (TURN_FRAMES[bones] - 1) * PathStep, bend = MathF.PI * TurnRadius;
+        float ahead = (all + TURN_TO[bones] - bend) / 2;
         float phase = k * MathF.Round(all / Stride);
         Paint(c, [.. Enumerable.Range(0, bones).Select(i =>
         {

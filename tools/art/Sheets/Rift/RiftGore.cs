@@ -24,12 +24,8 @@ static class RiftGore
     /// <summary>The part of the lair that the melting sack covers: its first X, and its size.</summary>
     const int SackLeft = 95, SackWide = 150, SackHigh = 210;
 
-    /// <summary>The lumps of which the sack consists: middle and size.</summary>
-    static readonly (int X, int Y, int Wide, int High)[] Lumps =
-    [
-        (168, 112, 46, 34), (132, 82, 30, 38), (206, 86, 30, 40), (168, 52, 46, 34), (126, 30, 28, 32), (212, 30, 26, 34),
-        (146, 150, 26, 22), (192, 154, 26, 22), (160, 172, 16, 12), (182, 176, 14, 10), (120, 124, 18, 24), (218, 126, 16, 26),
-    ];
+    /// <summary>Lumps of the sack that melt: all but the last two, which hardly stand out from the others.</summary>
+    static readonly (float X, float Y, float Wide, float High)[] Lumps = RiftArt.BLOBS[..^2];
 
     public static readonly Sheet[] Sheets =
     [

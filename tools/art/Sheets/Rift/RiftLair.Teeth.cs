@@ -10,7 +10,7 @@ static partial class RiftLair
     /// <summary>Smaller teeth in the shade behind the fangs.</summary>
     static void InnerRow(BossRelief relief)
     {
-        var line = Curve([.. Rim.Select(p => new Vector3(p, 0))], closed: false);
+        var line = Curve([.. RiftArt.MAW.Select(p => new Vector3(p, 0))], closed: false);
         for (int i = 1; i < line.Length - 1; i++)
         {
             Vector2 root = V(line[i].X, line[i].Y), along = Vector2.Normalize(V(line[i + 1].X, line[i + 1].Y) - root);
@@ -20,7 +20,7 @@ static partial class RiftLair
         }
     }
 
-    static void Gums(BossRelief relief) => relief.Swell(Limb([.. Rim.Select(p => (p.X, p.Y, 6.5f))]), Gum, z: 44, grain: s =>
+    static void Gums(BossRelief relief) => relief.Swell(Limb([.. RiftArt.MAW.Select(p => (p.X, p.Y, 6.5f))]), Gum, z: 44, grain: s =>
         (MathF.Abs(MathF.Sin(s.Place.X * .3f + Noise.At(s.Place.X * .1f) * 4)) * 2.2f
             + Noise.At(s.Place.X * .2f, s.Side * 2) * 2 - 1, -.23f));
 

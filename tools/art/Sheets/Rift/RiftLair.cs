@@ -15,14 +15,7 @@ static partial class RiftLair
     /// <summary>The column of the sheets at which x is 0.</summary>
     public const int Origin = Wide / 2 - Middle;
 
-    /// <summary>Outline of the maw, as the game has it.</summary>
-    public static readonly Vector2[] Rim =
-    [
-        V(98, 0), V(103, 26), V(97, 58), V(106, 92), V(114, 124), V(127, 154), V(144, 180), V(162, 200), V(180, 210),
-        V(194, 202), V(205, 180), V(213, 150), V(219, 118), V(225, 84), V(232, 48), V(236, 18), V(241, 0),
-    ];
-
-    public static readonly Form Opening = Slab(Rim);
+    public static readonly Form Opening = Slab(RiftArt.MAW);
 
     public static readonly Lazy<BossRelief> Whole = new(Model);
 

@@ -21,9 +21,6 @@ static class RollerSheets
     static readonly Tread Pushing = new(Speed: 17, Fps: Frames, Frames, Planted: 8, Lift: 3),
         Running = Pushing with { Speed = 28, Lift = 5 };
 
-    /// <summary>Pixels by which the game thrusts the ball in each frame of a ram.</summary>
-    static readonly float[] Thrust = [0, -.23f, -.75f, -1.27f, -1.5f, 1.25f, 4, 4.5f, 3.85f, 2.65f, 2, 1.79f, 1.3f, .7f, .21f, 0];
-
     /// <summary>The trunk swings around the neck. Feet go fore, middle, hind: first the far three, then the near.</summary>
     sealed record Stance(Vector2 Neck, float Tilt, Vector2[] Feet, float Lid = .1f)
     {
@@ -37,7 +34,7 @@ static class RollerSheets
         {
             new($"roller_roll_{r}", 78, 54, Frames, foot: (50, 2), (c, frame) => Beetle(c, Push(r, frame, thrust: 0))),
             new($"roller_ram_{r}", 82, 54, Frames, foot: (51, 2),
-                (c, frame) => Beetle(c, Push(r, frame: 0, Thrust[frame]) with { Lid = .25f })),
+                (c, frame) => Beetle(c, Push(r, frame: 0, Roller.RAM_DX[frame]) with { Lid = .25f })),
         }),
         .. Enumerable.Range(1, Largest)
             .Select(r => new Sheet($"roller_ball_{r}", 2 * r + 6, 2 * r + 5, Turns(r), foot: (r + 3, 2),

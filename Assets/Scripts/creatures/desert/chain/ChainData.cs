@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// How far the chain gets in its drawn movements. Each table is indexed by the number of its vertebrae, 1 to 10; entry 0 is
-/// unused.
+/// unused. The art tool paints the chain's sheets by the same tables.
 /// </summary>
 public static class ChainData
 {

@@ -1,0 +1,11 @@
+namespace Tarnwel;
+
+// Heights in pixels. The art tool paints trees and domes by the same tables.
+public partial class TreeCore
+{
+    /// <summary>The tree's height at each level; the last is its full height in the open.</summary>
+    internal static readonly int[] TREE_H = [16, 44, 78, 114, 150, 186, 232];
+
+    /// <summary>Height of each size of dome; 0 is none.</summary>
+    internal static readonly float[] DOME_H = [0, 64, 102, 142, 180, 215];
+}
