@@ -31,7 +31,8 @@ sealed partial class Sources
     /// <param name="places">Folders, and single files.</param>
     public Sources(params string[] places)
     {
-        var texts = places.SelectMany(p => File.Exists(p) ? [p] : Directory.EnumerateFiles(p, "*.cs", SearchOption.AllDirectories))
+        var texts = places
+            .SelectMany(p => File.Exists(p) ? [p] : Directory.EnumerateFiles(p, "*.cs", SearchOption.AllDirectories))
             .Where(f => !f.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}"))
             .ToDictionary(f => f, f => Comment.Replace(File.ReadAllText(f), ""));
         declaredIn = texts.SelectMany(t => Declaration.Matches(t.Value).Select(m => (Found: m.Groups, File: t.Key)))

@@ -20,7 +20,7 @@ static partial class RiftLair
         }
     }
 
-    static void Gums(BossRelief relief) => relief.Swell(Limb([.. RiftArt.MAW.Select(p => (p.X, p.Y, 6.5f))]), Gum, z: 44, grain: s =>
+    static void Gums(BossRelief relief) => relief.Swell(Limb([.. RiftArt.MAW.Select(p => (p.X, p.Y, 6.5f))]), Gum, z: 44, s =>
         (MathF.Abs(MathF.Sin(s.Place.X * .3f + Noise.At(s.Place.X * .1f) * 4)) * 2.2f
             + Noise.At(s.Place.X * .2f, s.Side * 2) * 2 - 1, -.23f));
 
