@@ -20,9 +20,13 @@ static partial class RiftLair
         }
     }
 
-    static void Gums(BossRelief relief) => relief.Swell(Limb([.. RiftArt.MAW.Select(p => (p.X, p.Y, 6.5f))]), Gum, z: 44, s =>
-        (MathF.Abs(MathF.Sin(s.Place.X * .3f + Noise.At(s.Place.X * .1f) * 4)) * 2.2f
-            + Noise.At(s.Place.X * .2f, s.Side * 2) * 2 - 1, -.23f));
+    static void Gums(BossRelief relief)
+    {
+        var gums = Limb([.. RiftArt.MAW.Select(p => (p.X, p.Y, 6.5f))]);
+        relief.Swell(gums, Gum, z: 44, grain: s =>
+            (MathF.Abs(MathF.Sin(s.Place.X * .3f + Noise.At(s.Place.X * .1f) * 4)) * 2.2f
+                + Noise.At(s.Place.X * .2f, s.Side * 2) * 2 - 1, -.23f));
+    }
 
     /// <summary>
     /// The fangs, each given by root, tip, thickness and bow. They keep clear of the eye and of the arm's root.
