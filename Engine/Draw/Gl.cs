@@ -20,19 +20,19 @@ internal static unsafe class Gl
     static Blend blend;
     static RectInt viewport;
 
-    /// <summary>Whether the machine has no graphics card, so that its processor's cores do the painting.</summary>
-    static bool onCores;
-
     public static bool Ready => api is not null;
     public static GL Api => api ?? throw new InvalidOperationException("There is no graphics card.");
     public static int MaxSize { get; private set; } = 16384;
+
+    /// <summary>Whether the machine has no graphics card, so that its processor's cores do the painting.</summary>
+    public static bool OnCores { get; private set; }
 
     /// <summary>Takes over the context that is current on this thread.</summary>
     public static void Start(Func<string, nint> getProcAddress)
     {
         api = GL.GetApi(getProcAddress);
         MaxSize = api.GetInteger(GetPName.MaxTextureSize);
-        onCores = Machine.Graphics.StartsWith("llvmpipe", StringComparison.Ordinal);
+        OnCores = Machine.Graphics.StartsWith("llvmpipe", StringComparison.Ordinal);
         Forget();
         api.Disable(EnableCap.CullFace);
         api.Disable(EnableCap.DepthTest);
@@ -115,7 +115,7 @@ internal static unsafe class Gl
     /// </summary>
     public static void StartPainting()
     {
-        if (onCores) Api.Flush();
+        if (OnCores) Api.Flush();
     }
 
     /// <summary>What is drawn into now, to go back to later.</summary>

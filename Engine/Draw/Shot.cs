@@ -272,6 +272,7 @@ static class Shot
         RenderTexture? behind = null;
         Material? last = null;
         bool painting = shapes;
+        if (needsLight) cells.ReadWithLight();
         foreach (ref readonly var run in CollectionsMarshal.AsSpan(runs))
         {
             if (run.Material != last) Counters.MaterialChanges++;
@@ -284,6 +285,7 @@ static class Shot
                 if (windowed) Gl.Api.Disable(EnableCap.ScissorTest);
                 cells.PaintLate(run.LateJob, sight);
                 if (windowed) Gl.Api.Enable(EnableCap.ScissorTest);
+                if (needsLight) cells.ReadWithLight();
             }
             masks.Apply(run.Masking, run.Cuts);
             if (run.Material == CellPictures.Enlarged)
@@ -291,6 +293,7 @@ static class Shot
                 cells.Draw(run);
                 // The sky and the far land fill the view: the cores have enough to do with them for the time being.
                 if (!painting) Gl.StartPainting();
+                if (!painting && needsLight) cells.ReadWithLight();
                 painting = true;
                 continue;
             }

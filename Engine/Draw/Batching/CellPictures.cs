@@ -36,6 +36,7 @@ sealed class CellPictures(Skyline skyline)
     /// <summary>Stands for all enlarged pictures among the runs, whose corners are then numbers of <see cref="shown"/>.</summary>
     public static readonly Material Enlarged = new("Enlarged", Shader.Plain);
 
+    static readonly Material together = new("Together", Shader.OfEngine("Together"));
     static readonly int sky = Shaders.Id("_SkyTex");
 
     readonly List<Job> jobs = [];
@@ -265,6 +266,18 @@ sealed class CellPictures(Skyline skyline)
         float left = (float)(part.Left - sight.EyeX), right = (float)(part.Right - sight.EyeX);
         float bottom = (float)(part.Bottom - sight.EyeY), top = (float)(part.Top - sight.EyeY);
         shown.Add(new(left, bottom, right, top, new((float)u, (float)v), new((float)perX, (float)perY), solid, stretches));
+    }
+
+    /// <summary>
+    /// Reads the small pictures and the light in one draw that shows nothing. Where cores paint, the driver finishes all painting
+    /// before something reads a picture of this frame, unless what is being painted has read it already. Sprites read the light
+    /// and enlarged pictures the small ones: taking turns, they would make it wait a dozen times in a raid.
+    /// </summary>
+    public void ReadWithLight()
+    {
+        if (!Gl.OnCores || shown.Count == 0) return;
+        together.Use(0, PictureFrom.Texture, picture).PutAt(Matrix4x4.CreateScale(0));
+        Mesh.UnitQuad.Draw();
     }
 
     /// <summary>Puts the pictures of one run into the view.</summary>
