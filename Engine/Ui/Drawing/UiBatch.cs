@@ -44,7 +44,7 @@ sealed class UiBatch
 
     public ReadOnlySpan<DrawnCorner> Corners => corners.AsSpan(0, count);
 
-    /// <summary>True if something shown was destroyed, or its texture moved.</summary>
+    /// <summary>True if something shown was destroyed, or its texture moved on the shared pages, onto them or away.</summary>
     public bool Outdated
     {
         get
@@ -52,10 +52,13 @@ sealed class UiBatch
             foreach (Destroyable source in sources)
                 if (source.gone) return true;
             foreach (var (texture, place) in textures)
-                if (texture.gone || Gl.Ready && texture.OnPages(out PagePlace now) && now != place) return true;
+                if (texture.gone || PlaceOf(texture) != place) return true;
             return false;
         }
     }
+
+    /// <summary>A texture's place on the shared pages; the default while it isn't there.</summary>
+    static PagePlace PlaceOf(Texture texture) => Gl.Ready && texture.OnPages(out PagePlace place) ? place : default;
 
     public void Clear()
     {

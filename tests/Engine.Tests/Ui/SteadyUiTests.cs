@@ -63,4 +63,29 @@ public sealed class SteadyUiTests : IDisposable
         BytesOf(() => { });
         Assert.True(Counters.UploadedBytes > sent);
     }
+
+    [Fact]
+    public void APicturePaintedAnewInEveryFrameGoesOnChanging()
+    {
+        var film = new Texture(8, 8);
+        UiObject screen = hand.Box("film", 0, 0, 8, 8, catches: false);
+        screen.Add<RawImage>().Texture = film;
+        Card.Run(() =>
+        {
+            var target = new RenderTexture(Display.Width, Display.Height, depth: true);
+            var seen = new Texture(1, 1);
+            for (int frame = 0; frame < 20; frame++)
+            {
+                hand.Stage.Frames();
+                var color = new Color32((byte)(frame * 10), 200, 100);
+                film.Pixels.Fill(color);
+                film.Apply();
+                Gl.DrawInto(target);
+                UiRenderer.Draw();
+                Assert.True(target.ReadInto(seen));
+                Assert.Equal((frame, color), (frame, seen[4, 4]));
+            }
+            target.DiscardNow();
+        });
+    }
 }
