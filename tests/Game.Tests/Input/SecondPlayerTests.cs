@@ -24,8 +24,11 @@ public sealed class SecondPlayerTests : IDisposable
         party.Frames();
     }
 
-    [Fact]
-    public void TwoWalkOnOneKeyboardAndTheWalkerWaitsForTheNextTime()
+    /// <param name="inGate">whether he comes again just as the base's gate takes his walker in</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TwoWalkOnOneKeyboardAndTheWalkerWaitsForTheNextTime(bool inGate)
     {
         party.Frames(3);
         Tap(Key.J);
@@ -42,9 +45,19 @@ public sealed class SecondPlayerTests : IDisposable
         Tap(Key.J);
         Assert.False(Seat.Two);
         Assert.Equal(1, World.PlankBank);
-        party.Seconds(12);
-        Assert.Null(World.homing);
-        Assert.Equal(4, World.parkedGrams, 0.5f);
+        if (inGate)
+        {
+            party.Until(() => World.Hq.gate == 1, 12);
+            party.Frames(10);
+            Assert.NotNull(World.homing);
+            Time.CaptureStep = 1;
+        }
+        else
+        {
+            party.Seconds(12);
+            Assert.Null(World.homing);
+            Assert.Equal(4, World.parkedGrams, 0.5f);
+        }
 
         Tap(Key.J);
         Assert.Equal(4, Second.Energy, 0.5f);

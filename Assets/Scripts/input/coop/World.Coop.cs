@@ -21,7 +21,9 @@ public partial class World
     /// <summary>Called when the walker that the second player has left is back in the base, or was lost on the way.</summary>
     public void SecondHome(Protagonist walker, bool lost)
     {
-        if (homing == walker) homing = null;
+        // One that is called back while the gate takes it in would arrive twice in that frame, and its energy with it.
+        if (homing != walker) return;
+        homing = null;
         BankPlanks(PlanksOf(walker), "долетела в шагоход второго без пилота");
         if (lost) Log.Info("Кооп: пустой шагоход второго разбит по дороге — граммы пропали");
         else
