@@ -16,7 +16,7 @@ internal static class Picture
         (pixels, width, height) = ([], 0, 0);
         try
         {
-            var image = ImageResult.FromMemory(file, StbImageSharp.ColorComponents.RedGreenBlueAlpha);
+            var image = ImageResult.FromStream(new EndingStream(file), StbImageSharp.ColorComponents.RedGreenBlueAlpha);
             if (image.Data is null || image.Width < 1 || image.Height < 1) return false;
             (pixels, width, height) = (image.Data, image.Width, image.Height);
             TurnOver(pixels, width * 4, height);
@@ -30,8 +30,35 @@ internal static class Picture
     }
 
     /// <summary>Number of pixels by the file's head alone; null if it isn't the head of a picture.</summary>
-    public static long? PixelsIn(byte[] file) =>
-        ImageInfo.FromStream(new MemoryStream(file)) is { } info ? (long)info.Width * info.Height : null;
+    public static long? PixelsIn(byte[] file)
+    {
+        try
+        {
+            return ImageInfo.FromStream(new EndingStream(file)) is { } info ? (long)info.Width * info.Height : null;
+        }
+        catch (Exception)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>
+    /// A file for the decoder, which would look for the rest of a cut-off JPEG forever: it takes the end of a file for zeros.
+    /// </summary>
+    sealed class EndingStream(byte[] file) : MemoryStream(file)
+    {
+        /// <summary>
+        /// Number of bytes behind the end that may be asked for: a few, as the decoder tries one format after another.
+        /// </summary>
+        int patience = 1000;
+
+        public override int ReadByte()
+        {
+            int value = base.ReadByte();
+            if (value < 0 && patience-- <= 0) throw new EndOfStreamException();
+            return value;
+        }
+    }
 
     static bool TryDecodePlain(byte[] file, out byte[] pixels, out int width, out int height)
     {

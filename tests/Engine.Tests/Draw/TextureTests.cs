@@ -19,6 +19,20 @@ public class TextureTests
         Assert.Equal(texture[2, 1], read[2, 1]);
     }
 
+    /// <summary>The decoder would look for the rest of its head forever.</summary>
+    [Fact]
+    public void AJpegIsReadUnlessItsHeadWasCutOff()
+    {
+        const int W = 40, H = 30;
+        var file = new MemoryStream();
+        var colors = StbImageWriteSharp.ColorComponents.RedGreenBlueAlpha;
+        new StbImageWriteSharp.ImageWriter().WriteJpg(new byte[W * H * 4], W, H, colors, file, 90);
+        byte[] jpeg = file.ToArray();
+        Assert.True(new Texture(1, 1).Decode(jpeg, most: W * H));
+        Assert.False(new Texture(1, 1).Decode(jpeg[..18]));
+        Assert.False(new Texture(1, 1).Decode(jpeg[..18], most: W * H));
+    }
+
     /// <summary>Encoders keep rows as differences in five ways, 0 to 4; at −1 they choose one for each row.</summary>
     [Theory]
     [InlineData(0)]

@@ -29,8 +29,8 @@ public partial class World
     public static float LeastSpace => Seat.Two ? Math.Min(SpaceOf(0), SpaceOf(1)) : SpaceOf(0);
 
     /// <summary>
-    /// The largest share of air in the views that this machine shows, 0 to 1: the weather goes on for the player who is still on the
-    /// ground.
+    /// The largest share of air in the views that this machine shows, 0 to 1: the weather goes on for the player who is still on
+    /// the ground.
     /// </summary>
     public static float MostAir => 1 - Maths.Clamp01(NetSolo ? SpaceOf(OwnSeat) : LeastSpace);
 

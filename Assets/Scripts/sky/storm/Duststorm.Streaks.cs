@@ -85,7 +85,9 @@ public partial class Duststorm
         (streak.Mul, streak.Fade) = (Vary(0.8f, 1.25f), Vary(FADE_MIN, FADE_MAX));
     }
 
-    /// <summary>Moves the streaks to a view, since they keep their places on the screen, and shows it as much dust as air.</summary>
+    /// <summary>
+    /// Moves the streaks to a view, since they keep their places on the screen, and shows it as much dust as it has air.
+    /// </summary>
     public void ViewShift(float camX)
     {
         Thin();
