@@ -18,7 +18,10 @@ static class Player
     /// The tick at which the host's world waits for the guest. Otherwise it would play on alone for as long as the guest's
     /// process takes to start, and on a busy machine a raid could be over before the two meet.
     /// </summary>
-    const int MEET_AT = 30, REST_MS = 5;
+    const int MEET_AT = 30;
+
+    /// <summary>Milliseconds from one look for the guest to the next.</summary>
+    const int REST_MS = 5;
 
     /// <summary>
     /// By seat: ticks between two frames in which the world stands still, as it would on the worst of connections.
@@ -40,6 +43,7 @@ static class Player
             // No file of the project is written, and the host's value reaches the guest with the party.
             GameConfig.Frozen = true;
             if (!met && GameConfig.I != null) GameConfig.I.coop.netLost = PATIENT;
+            // The guest sees less of the world than the host, which must not make their worlds differ.
             if (seat == 1 && GameConfig.I != null) ReleaseMode.Scale = 0;
             var (world, tick, together) = (World.I, Dice.Tick, Lockstep.Running);
             if (together && tick % scenario.DrawEvery != 0) FrameWithout(static step => step == typeof(RenderStep));
@@ -80,7 +84,10 @@ static class Player
     static void FrameWithout(Predicate<Type> leftOut) => FrameWith(
         [.. FrameLoop.Current.Select(phase => phase with { Steps = [.. phase.Steps.Where(step => !leftOut(step.Kind))] })]);
 
-    /// <summary>Between two hashes, so that the host doesn't take its shorter patience for a setting to share.</summary>
+    /// <summary>
+    /// Tick at which the guest vanishes; −1 for never. The host shortens its patience just before. No hash falls between the
+    /// two, since it would show that as a setting in which they differ.
+    /// </summary>
     static int VanishTick(Scenario scenario) =>
         scenario.GuestVanishes > 0 ? scenario.GuestVanishes * 60 + Lockstep.HASH_EVERY / 2 : -1;
 

@@ -19,6 +19,8 @@ public sealed partial class Caravan
         (Trips, Away, firstWalk, joinFrom) = (Math.Max(0, s.trips), s.away, s.firstWalk, s.joinFrom);
         tripLen = s.tripLen > 1 ? s.tripLen : Cycle;
         elapsed = Math.Clamp(s.elapsed, -2 * tripLen, tripLen);
+
+        // At the camp the lead rope is tied; a saved caravan has its timetable.
         (lastClock, lastS, tie, scheduleFirst) = (float.NaN, S(elapsed), Away ? 0 : 1, false);
         var records = s.camels ?? [];
         Unloading = !Away && (s.unloading || records.Exists(static c => c.spent || c.gold > Grams.EPS));
