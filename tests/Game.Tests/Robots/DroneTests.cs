@@ -124,6 +124,25 @@ public class DroneTests
         }
     }
 
+    /// <summary>The belt has room as well, and there is no other iron for the turret.</summary>
+    [Fact]
+    public void AfterALoadItsIronStillGoesToTheTurretThatWasPaid()
+    {
+        string file = "--save=" + Path.Combine(Folders.Persistent, "drone.json");
+        using (var party = Hungry(file))
+        {
+            var turret = party.World.Turrets[0];
+            turret.Dig(99);
+            turret.Unseal();
+            turret.Charge(99);
+            Chunk(party.World, -300);
+            party.Until(() => party.World.Drone.Carrying, ERRAND);
+            Assert.True(party.World.WriteSave());
+        }
+        using var loaded = new Party("--seed=5", "--peace", file);
+        loaded.Until(() => loaded.World.Turrets[0].State == Turret.Phase.Printing, ERRAND);
+    }
+
     [Theory]
     [InlineData(96, 90, true)]
     [InlineData(96, 100, false)]

@@ -29,6 +29,12 @@ public sealed partial class Drone : Entity
     /// <summary>Seconds until the next look for work.</summary>
     float lookT;
 
+    /// <summary>
+    /// Whether a saved party has just begun with ore in the drone's claws. A turret that waits for iron then comes before the
+    /// belt.
+    /// </summary>
+    bool resumed;
+
     /// <summary>Place and speed of the claws; the picture bobs around them.</summary>
     Vector2 pos, vel;
 
@@ -61,6 +67,7 @@ public sealed partial class Drone : Entity
         (pos, vel, carrying) = (s.pos, default, s.carrying);
         (target, cargo, ironFor, toBelt, dropPoint, cargoTop) = (null, null, null, true, default, ORE_TOP);
         (lookT, slot, load.Sprite) = (0, Math.Max(belt.FreeSlot(), 0), Tex.One("ore_chunk"));
+        resumed = carrying;
         Enter(carrying ? St.ToBelt : St.Home);
         parked = !carrying && AtPad;
         ShowLoad();
@@ -87,6 +94,8 @@ public sealed partial class Drone : Entity
     void Step(World w, float dt)
     {
         if (Fetching && !target.Lives()) CarryOn(w);
+        if (resumed) ServePrinter(w);
+        resumed = false;
         if (state is St.ToBelt or St.AimBelt && toBelt) Reroute(w);
         switch (state)
         {
