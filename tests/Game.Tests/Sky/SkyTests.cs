@@ -229,4 +229,21 @@ public class SkyTests
             };
         }
     }
+
+    [Fact]
+    public void SnowFallsOnWhoeverStaysAtAPortalWhileTheOtherIsAway()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--biome=winter", "--snow", "--outpost"]);
+        var (w, post) = (window.World, Outpost.All[0]);
+        w.weather.Settle();
+        (w.hero.X, Seat.Second.Hero.X) = (post.X, post.X + 40);
+        window.Party.Seconds(30);
+        int before = Flakes();
+        OutpostTrip.Begin(post, w.hero);
+        window.Party.Seconds(14);
+        Assert.True(OutpostTrip.SeatAway(0));
+        Assert.True(Flakes() > 0.7f * before);
+
+        static int Flakes() => Scenes.Find("SnowNear").Get<MeshRenderer>().Mesh.IndexCount;
+    }
 }

@@ -106,11 +106,13 @@ public partial class GroundCover
         return Col(view.X - view.HalfW + along);
     }
 
-    /// <summary>Takes from the second view's span what the first view covers; false when nothing is left.</summary>
+    /// <summary>
+    /// Takes from the second view's span what the first view covers, unless that one is frozen; false when nothing is left.
+    /// </summary>
     protected bool Clip(int view, ref float lo, ref float hi, float margin)
     {
         float left = views[0].X - views[0].HalfW - margin, right = views[0].X + views[0].HalfW + margin;
-        if (view == 0 || hi <= left || lo >= right) return hi > lo;
+        if (view == 0 || views[0].Frozen || hi <= left || lo >= right) return hi > lo;
         if (views[view].X >= views[0].X) lo = right;
         else hi = left;
         return hi > lo;
