@@ -49,7 +49,9 @@ sealed class Fate : Component
             if (seat.Hero.Lives() && seat.Hero.IsWhole) seat.Hero.Energy = seat.Hero.MaxEnergy;
     }
 
-    /// <summary>Each walker may crawl home from its first fall; its second is its end, and so on in turn.</summary>
+    /// <summary>
+    /// Fells the walkers in turn. Rounds 1 and 2 leave each of them wrecked, so that it may crawl home; 3 and 4 are its end.
+    /// </summary>
     void Blow(int round, int ticksInto)
     {
         var hero = Seat.All[round % 2].Hero;

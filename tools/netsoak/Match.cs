@@ -10,7 +10,9 @@ public sealed class Match
     /// <summary>The planner tells of things without room. The guest's own world is another each time, and some lack it.</summary>
     const string NO_ROOM = "Разметчик";
 
-    /// <summary>A busy machine may hold a step of the game for so long. One that really hangs falls silent.</summary>
+    /// <summary>
+    /// Begins the watchdog's warnings that a frame takes long, as it may on a busy machine. A game that really hangs falls silent.
+    /// </summary>
     const string SLOW = "Сторож: ";
 
     /// <summary>

@@ -109,6 +109,7 @@ sealed class Pilot(int seat, Scenario scenario)
     /// </summary>
     IEnumerable<Key[]> Travel(PlatformVisit visit)
     {
+        // Biomes are numbered from 1, so this is the one after the present.
         var (bay, goal) = (visit.Bay, Biomes.All[World.Biome % scenario.Circle]);
         return visit.Now switch
         {

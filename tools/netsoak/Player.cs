@@ -38,6 +38,8 @@ static class Player
         fate.Scenario = scenario;
         fate.Object.Keep();
         bool met = false;
+
+        // The guest would play for longer, so that it is always the host who ends the match.
         while (!App.Ending && tally.ticks < scenario.Seconds * 60 + seat * TELL_EVERY && tally.ticksAlone < ALONE)
         {
             // No file of the project is written, and the host's value reaches the guest with the party.

@@ -9,6 +9,8 @@ public sealed class Tally
 
     /// <summary>Hashes that agreed and that didn't; frames spent waiting; how often the party was sent.</summary>
     public int agreed, mismatches, stalls, transfers;
+
+    /// <summary>boltTicks: ticks in which a turret's bolt flew. hits: bullets that hit a creature.</summary>
     public int nights, mostCreatures, mostRobots, pausedTicks, difficulty, boltTicks, hits;
     public int[] walked = new int[2], beamTicks = new int[2], bought = new int[2], felled = new int[2], died = new int[2];
 

@@ -18,7 +18,10 @@ public readonly record struct WarlordGait(int Frames, float Stride, float Speed,
     /// </summary>
     public static int Way(float ahead, int face) => Math.Abs(ahead) > NO_WAY ? Maths.Side(ahead) : face;
 
-    /// <summary>Returns the pixels that he covers while one picture shows.</summary>
+    /// <summary>
+    /// Returns the pixels that he covers while one picture shows. There is a limit to pictures per second, so at a high speed
+    /// each covers more.
+    /// </summary>
     public float FrameLength(float speed) => speed / Math.Max(1, World.CapStepFps(Frames * speed / Stride, Frames));
 
     /// <summary>Plays the sound of his steps for this frame.</summary>

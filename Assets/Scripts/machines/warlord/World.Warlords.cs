@@ -41,6 +41,7 @@ public partial class World
     /// <summary>Brings the first warlord down by the hero if there is no pod on its way down that he could follow.</summary>
     void FollowOrphan(float dt)
     {
+        // aloftResume: the party was saved in space, and is yet to be taken up there.
         bool aloft = ShuttleDrop.Active || RocketFlight.Active || PlatformVisit.Current.Lives() || aloftResume > 0;
         followOrphanT = WarlordFollows && !aloft ? followOrphanT + dt : 0;
         if (followOrphanT < GameConfig.I.space.followDelay + ORPHAN_LATE) return;

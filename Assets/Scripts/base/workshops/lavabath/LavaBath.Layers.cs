@@ -29,6 +29,7 @@ public sealed partial class LavaBath
 
     void BuildCrust()
     {
+        // How many times wider than high the plates are.
         const float SQUASH = 1.6f;
         var cells = new Vector2[CRUST_CELLS];
         for (int i = 0; i < cells.Length; i++) cells[i] = new(Vary(IX0, IX1), SQUASH * (H - 1 - Vary(17, 31)));

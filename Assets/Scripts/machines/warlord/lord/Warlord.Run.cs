@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// An attack: the warlord leads the squad to the target, hangs in front of it while they fire, and waits until the last creatures
-// are dead.
+// An attack, called a run: the warlord leads the squad to the target, hangs in front of it while they fire, and waits until the
+// last creatures are dead.
 public partial class Warlord
 {
     /// <summary>Maximum pixels by which he is ahead of the titan.</summary>

@@ -25,7 +25,10 @@ public sealed partial class WarlordBelt : Component
     State state;
     float stateT;
 
-    /// <summary>Warlords issued so far.</summary>
+    /// <summary>
+    /// Warlords issued so far. A cell's number less this stays with a folded warlord as the belt moves him on, so that his light
+    /// doesn't jump.
+    /// </summary>
     int turns;
 
     float IssueX => WorldX(ISSUE, 1);

@@ -22,7 +22,7 @@ public partial class GroundCover
         float above = at.Y - Top(at.X), force = Maths.Clamp01(power);
         if (power <= 0 || radius <= 0 || above > radius) return;
         var (left, right) = Dig(at.X, radius, force * (1 - Math.Max(above, 0) / radius));
-        float all = left + right, unit = Math.Max(0.05f, nature.Unit);
+        float all = left + right, unit = Math.Max(0.05f, settings.Unit);
         if (all <= 0.01f) return;
         int lo = Col(at.X - radius), hi = Col(at.X + radius);
         Touch(lo - RIM_WIDEST, hi + RIM_WIDEST);
@@ -57,7 +57,7 @@ public partial class GroundCover
     {
         float off = Vary(-1, 1), x = middle + 0.8f * radius * off;
         var kick = new Vector2(Vary(20, 90) * Maths.Side(off), Vary(30, 110)) * (1 - 0.6f * Math.Abs(off)) * power;
-        float fall = nature.Fall * Vary(0.7f, 1.3f);
+        float fall = settings.Fall * Vary(0.7f, 1.3f);
         var flake = Thrown() with { Size = 1, A = 1, Front = true, Far = false, Vy = fall, Kick = kick };
         return Launch(flake, x, Top(x) + 1);
     }

@@ -88,7 +88,7 @@ public partial class GroundCover
         lastCamX[v] = view.X;
         if (rate <= 0 || float.IsNaN(moved) || Math.Abs(moved) < 0.01f || view.Top <= 0) return;
         float width = Math.Abs(moved) > view.HalfW ? 2 * reach : Math.Abs(moved), side = Maths.Side(moved);
-        for (refillDue += view.Top * width * rate / VIEW_WIDTH / nature.Fall; refillDue >= 1; refillDue--)
+        for (refillDue += view.Top * width * rate / VIEW_WIDTH / settings.Fall; refillDue >= 1; refillDue--)
         {
             float x = view.X + side * (reach - Vary(0, width));
             if (FallsAt(x) && !Launch(Born(), x, Vary(Top(x) + 1, view.Top))) break;
@@ -125,7 +125,7 @@ public partial class GroundCover
         if (flake.Melt > 0) return y <= Top(x) + flake.Melt;
         if (!flake.Front && y < outlines.NearTop && HitSpan(flake, wasX, carry)) return true;
         if (y > Top(x) || flake.Kick.Y >= flake.Vy) return false;
-        AddOpen(x, flake.Size * flake.Size * nature.Unit);
+        AddOpen(x, flake.Size * flake.Size * settings.Unit);
         return true;
     }
 
@@ -140,7 +140,7 @@ public partial class GroundCover
             if (!thing.SolidAt(flake.P)) continue;
             bool roof = thing.SolidAt(new(wasX, flake.P.Y));
             int back = flake.P.X < wasX ? 1 : -1;
-            Slide(thing, roof ? Maths.Side(carry) : back, flake.Size * flake.Size * nature.Unit);
+            Slide(thing, roof ? Maths.Side(carry) : back, flake.Size * flake.Size * settings.Unit);
             return true;
         }
         return false;

@@ -1,9 +1,10 @@
 namespace Tarnwel;
 
-// Slopes that are too steep slide, and crests are rounded: in each frame where something happened, elsewhere in laps.
+// Slopes that are too steep slide, and crests are rounded: in each frame where something happened, elsewhere in laps, which are
+// quick near the views and slow in the rest of the rim, some screens of ground around them.
 public partial class GroundCover
 {
-    /// <summary>Seconds of a lap over the active runs, and over the rest of the rim.</summary>
+    /// <summary>Seconds of a lap over the columns near the views, and over the rest of the rim.</summary>
     const float CALM_LAP = 0.1f, REACH_LAP = 0.5f;
 
     /// <summary>Seconds for which a disturbed block is settled in each frame.</summary>
@@ -111,7 +112,7 @@ public partial class GroundCover
     /// <param name="forward">True to go from left to right. Passes in turn keep the cover from creeping to one side.</param>
     void Settle(int lo, int hi, bool forward)
     {
-        float repose = nature.Repose, smooth = nature.Smooth;
+        float repose = settings.Repose, smooth = settings.Smooth;
         for (int n = 0; n < hi - lo; n++)
         {
             int i = forward ? lo + n : hi - 1 - n;
@@ -122,14 +123,14 @@ public partial class GroundCover
             h[i] -= moved;
             h[i + 1] += moved;
         }
-        if (nature.Crest <= 0) return;
+        if (settings.Crest <= 0) return;
         for (int pass = 0; pass < ROUND_PASSES; pass++) Round(lo, hi);
     }
 
     /// <summary>Takes off what stands out of sharp crests.</summary>
     void Round(int lo, int hi)
     {
-        float sharpest = 1 / nature.Crest;
+        float sharpest = 1 / settings.Crest;
         for (int i = lo + 1; i < hi; i++)
         {
             float excess = ROUNDS * (2 * h[i] - h[i - 1] - h[i + 1] - sharpest);

@@ -146,6 +146,7 @@ public partial class GroundCover
                 glint.Life -= dt;
                 continue;
             }
+            // Each glint that is due counts as one; what is left below that is the chance of another.
             if (due <= 0 || !SharedRandom.Chance(due--)) continue;
             int c = SeenCol();
             if (h[c] >= depth) glint = new(new(c - half, Maths.Round(Surface(c)) - 1), Vary(shortest, longest));

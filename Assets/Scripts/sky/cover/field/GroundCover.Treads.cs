@@ -39,7 +39,9 @@ public partial class GroundCover
     /// <summary>World x of each walker in the last frame.</summary>
     readonly Dictionary<Component, float> lastX = [];
 
-    /// <summary>The titan's toes: place, place where the swing began, and whether the toe swings.</summary>
+    /// <summary>
+    /// The titan's toes: place (NaN until the titan has come), place where the swing began, and whether the toe swings.
+    /// </summary>
     readonly (float X, float From, bool Swings)[] toes = [(float.NaN, 0, false), (float.NaN, 0, false)];
 
     /// <summary>Loose cover that will fly with the next clod.</summary>
@@ -94,6 +96,8 @@ public partial class GroundCover
     {
         var rig = titan.Rig.Alive();
         float way = rig == null ? 1 : rig.Facing, goal = titan.X + TOE_REACH * (rig is { Backward: true } ? -way : way);
+
+        // Progress of the walk cycle, 0 to 1; −1 while the titan stands.
         float phase = rig?.WalkPhase ?? -1;
         for (int i = 0; i < toes.Length; i++)
         {
@@ -115,6 +119,8 @@ public partial class GroundCover
     {
         if (tread <= 0 || Math.Abs(dx) is < 0.01f or > LEAP) return;
         int dir = Maths.Side(dx), lead = Col(x + dir * halfWidth);
+
+        // Each pixel takes a little, so that a column has lost the share "tread" once the whole wedge has passed it.
         float share = Math.Min(1, Math.Abs(dx) * Maths.Log(1 - Math.Min(0.95f, tread)) / -TAPER), pushed = 0;
         for (int i = 0, c = lead; i < TAPER && c >= 0 && c < h.Length; i++, c += dir)
         {

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// Cover piles up where nobody looks, too. In the rim unseen flakes are put straight on the ground; beyond it blocks sleep, and
-// catch up on all that they missed when they wake.
+// Cover piles up where nobody looks, too. In the rim, some screens of ground around the views, unseen flakes are put straight on
+// the ground; beyond it blocks of columns sleep, and catch up on all that they missed when they wake.
 public partial class GroundCover
 {
     /// <summary>Seconds between two rounds of unseen flakes.</summary>
     const float DEPOSIT_STEP = 0.1f;
 
-    /// <summary>Passes that settle a block when it wakes: usually, and while a view is frozen.</summary>
+    /// <summary>Passes that settle a block when it wakes: usually, and while a player is away on a trip.</summary>
     const int WAKE_PASSES = 4, FROZEN_PASSES = 16;
 
     /// <summary>
@@ -48,11 +48,11 @@ public partial class GroundCover
     protected void Deposit(float dt, float rate, float carry)
     {
         if ((depositDue += dt) < DEPOSIT_STEP) return;
-        float each = depositDue * rate / VIEW_WIDTH, slant = nature.MeanFlake * Math.Abs(carry) * each / nature.Fall;
+        float each = depositDue * rate / VIEW_WIDTH, slant = settings.MeanFlake * Math.Abs(carry) * each / settings.Fall;
         depositDue = 0;
         if (rate <= 0) return;
         int downwind = Maths.Side(carry), columns = rim.Columns;
-        totals.Fallen += nature.MeanFlake * each;
+        totals.Fallen += settings.MeanFlake * each;
         if (downwind > 0) totals.SlantR += slant;
         else totals.SlantL += slant;
         for (ghostsDue += each * columns; ghostsDue >= 1; ghostsDue--) Ghost(rim.At(SharedRandom.Range(0, columns)), downwind);
@@ -70,7 +70,7 @@ public partial class GroundCover
     {
         float x = column - half;
         if (Seen(x, SEEN_PAD) || !FallsAt(x)) return;
-        float amount = nature.Unit * (SharedRandom.Chance(nature.Big) ? 4 : 1);
+        float amount = settings.Unit * (SharedRandom.Chance(settings.Big) ? 4 : 1);
         if (outlines.Covers(column, out var thing) && !SharedRandom.Chance(PASS)) Slide(thing, downwind, amount);
         else AddOpen(x, amount);
     }
@@ -107,7 +107,7 @@ public partial class GroundCover
         bool changed = block.Was != totals || block.Cut > 0;
 
         // The more flakes a column missed, the less it differs from its neighbour.
-        float scatter = 1 / Maths.Sqrt(fall / Math.Max(0.01f, nature.MeanFlake) + 1);
+        float scatter = 1 / Maths.Sqrt(fall / Math.Max(0.01f, settings.MeanFlake) + 1);
         for (int c = lo; c <= hi; c++)
         {
             h[c] = Math.Max(0, h[c] - block.Cut);

@@ -18,6 +18,7 @@ public partial class GroundCover
     readonly View[] views = new View[Seat.MAX];
     int viewCount;
 
+    /// <summary>Columns near the views, and all those on which anything is done.</summary>
     protected readonly ColumnRanges active = new(), rim = new();
 
     /// <summary>
@@ -43,6 +44,7 @@ public partial class GroundCover
     }
 
     /// <summary>Whether this view's player is away but will come back. The view is frozen then.</summary>
+    /// <param name="of">Number of views: a single one may show both players.</param>
     protected virtual bool FrameAway(int view, int of) => false;
 
     /// <summary>Begins a frame; false when there is nothing to do in it.</summary>
@@ -53,7 +55,7 @@ public partial class GroundCover
         if (viewCount != was) Array.Fill(lastCamX, float.NaN);
         for (int v = 0; v < viewCount; v++)
             views[v] = new(frames[v].X, frames[v].Y, frames[v].HalfW, frames[v].HalfH, FrameAway(v, viewCount));
-        nature = ReadNature();
+        settings = ReadSettings();
         return viewCount > 0 && Time.Delta > 0;
     }
 

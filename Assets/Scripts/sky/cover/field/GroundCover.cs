@@ -51,9 +51,9 @@ public abstract partial class GroundCover : Component
     }
 
     /// <summary>The settings of this frame.</summary>
-    protected CoverSettings nature;
+    protected CoverSettings settings;
 
-    protected abstract CoverSettings ReadNature();
+    protected abstract CoverSettings ReadSettings();
 
     /// <summary>Long waves in the cover on open ground: 0 in a trough, 1 on a crest.</summary>
     protected abstract float Dune(float x);
@@ -76,7 +76,7 @@ public abstract partial class GroundCover : Component
         flakes = new Flake[flakeCount];
         glints = new Glint[glintCount];
         outlines = new(owner, half);
-        nature = ReadNature();
+        settings = ReadSettings();
     }
 
     /// <summary>The column at x.</summary>
@@ -100,7 +100,7 @@ public abstract partial class GroundCover : Component
     void Raise(int column, float amount)
     {
         ref float height = ref h[Math.Clamp(column, 0, h.Length - 1)];
-        height = Math.Min(nature.Max, height + amount);
+        height = Math.Min(settings.Max, height + amount);
         Lying = true;
     }
 
@@ -116,17 +116,17 @@ public abstract partial class GroundCover : Component
     protected static float KeptShare(float dune) => 0.55f + 0.9f * dune;
 
     /// <summary>Greatest height of the cover on open ground.</summary>
-    float OpenCap(float dune) => (0.65f + 0.7f * dune) * nature.Layer;
+    float OpenCap(float dune) => (0.65f + 0.7f * dune) * settings.Layer;
 
     /// <summary>Lets what came down on a thing slide off: it lands beside the thing, mostly near its foot.</summary>
     void Slide(in Outlines.Span thing, int dir, float amount) =>
-        AddDrift(thing, dir, Math.Min(DRIFT_WIDTH, -Maths.Log(1 - 0.999f * SharedRandom.Value)) * nature.Slide, amount);
+        AddDrift(thing, dir, Math.Min(DRIFT_WIDTH, -Maths.Log(1 - 0.999f * SharedRandom.Value)) * settings.Slide, amount);
 
     /// <summary>Like Slide, for very many flakes at once.</summary>
     void SlideMany(in Outlines.Span thing, int dir, float amount)
     {
-        for (int away = 0; away < DRIFT_WIDTH * nature.Slide; away++)
-            AddDrift(thing, dir, away, amount / nature.Slide * Maths.Exp(-away / nature.Slide));
+        for (int away = 0; away < DRIFT_WIDTH * settings.Slide; away++)
+            AddDrift(thing, dir, away, amount / settings.Slide * Maths.Exp(-away / settings.Slide));
     }
 
     /// <summary>
@@ -135,7 +135,7 @@ public abstract partial class GroundCover : Component
     /// </summary>
     void AddDrift(in Outlines.Span thing, int dir, float away, float amount)
     {
-        float x = thing.Foot(dir) + dir * away, cap = OpenCap(Dune(x)) + nature.Repose * (DRIFT_WIDTH * nature.Slide - away);
+        float x = thing.Foot(dir) + dir * away, cap = OpenCap(Dune(x)) + settings.Repose * (DRIFT_WIDTH * settings.Slide - away);
         float room = cap - h[Col(x)];
         if (room > 0) Add(x, room * (1 - Maths.Exp(-amount / cap)));
     }

@@ -7,8 +7,8 @@ namespace Tarnwel;
 /// <param name="half">The column of x = 0.</param>
 public sealed class Outlines(World world, int half)
 {
-    /// <summary>Seconds between two lists, and between two searches for the ends of the map.</summary>
-    const float SPANS_ALL_EVERY = 1, EDGES_EVERY = 2;
+    /// <summary>Seconds between two lists, and between two searches for things that are in none of the world's lists.</summary>
+    const float SPANS_ALL_EVERY = 1, UNLISTED_EVERY = 2;
 
     /// <summary>Pixels to each side of the rim within which things are still listed.</summary>
     const float GATHER_PAD = 800;
@@ -40,12 +40,14 @@ public sealed class Outlines(World world, int half)
     }
 
     readonly List<Span> near = [];
-    readonly List<SpriteRenderer> edges = [];
+
+    /// <summary>Pictures of things that are in none of the world's lists, such as the ends of the map.</summary>
+    readonly List<SpriteRenderer> unlisted = [];
     readonly List<MapEdge> ends = [];
     Survey ready = new(2 * half + 1), next = new(2 * half + 1);
 
-    /// <summary>Seconds since the last list was begun, and since the last search for the ends of the map.</summary>
-    float age = float.PositiveInfinity, edgesAge = float.PositiveInfinity;
+    /// <summary>Seconds since the last list was begun, and since the last search for unlisted things.</summary>
+    float age = float.PositiveInfinity, unlistedAge = float.PositiveInfinity;
 
     /// <summary>Number of lists so far.</summary>
     int surveys;
@@ -78,7 +80,7 @@ public sealed class Outlines(World world, int half)
     public void Refresh(float dt, ColumnRanges rim, bool jumped)
     {
         age += dt;
-        if ((edgesAge += dt) >= EDGES_EVERY) FindEdges();
+        if ((unlistedAge += dt) >= UNLISTED_EVERY) FindUnlisted();
         if (jumped || !building && age >= SPANS_ALL_EVERY) Begin(rim);
         if (!building || !Cover(jumped || ready.Number < 0 ? int.MaxValue : COVER_COLS)) return;
         (ready, next, building) = (next, ready, false);
@@ -97,15 +99,15 @@ public sealed class Outlines(World world, int half)
     }
 
     /// <summary>Finds what is in none of the world's lists: the ends of the map, the rift boss and the salt rock.</summary>
-    void FindEdges()
+    void FindUnlisted()
     {
-        edgesAge = 0;
-        edges.Clear();
+        unlistedAge = 0;
+        unlisted.Clear();
         ends.Clear();
         world.MainStage.GetAll(ends);
-        foreach (var end in ends) end.Object.GetAll(edges);
-        if (RiftBoss.I.Lives()) RiftBoss.I.Object.GetAll(edges);
-        if (SaltRock.I.Lives()) edges.AddRange(SaltRock.I.Pieces);
+        foreach (var end in ends) end.Object.GetAll(unlisted);
+        if (RiftBoss.I.Lives()) RiftBoss.I.Object.GetAll(unlisted);
+        if (SaltRock.I.Lives()) unlisted.AddRange(SaltRock.I.Pieces);
     }
 
     /// <summary>Begins the next list: collects the things, whose columns are then marked bit by bit.</summary>
@@ -120,7 +122,7 @@ public sealed class Outlines(World world, int half)
         Gather(world.Cocoons, rim);
         Gather(world.Turrets, rim);
         Gather(world.Caves, rim);
-        foreach (var sr in edges) Add(sr, rim);
+        foreach (var sr in unlisted) Add(sr, rim);
     }
 
     void Gather<T>(List<T> things, ColumnRanges rim) where T : Entity

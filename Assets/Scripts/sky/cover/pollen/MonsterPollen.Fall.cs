@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The fall begins with a few large grains in front of the player's eyes, swells, and ebbs again. On other blood nights a thin one
-// melts in the air.
+// The fall begins with a few large grains in front of the player's eyes, swells, and ebbs again. On nights with a red sky and a
+// stronger raid (blood nights) there is a thin one, the minor fall, which melts in the air.
 public partial class MonsterPollen
 {
     /// <summary>Grains of a fall that appear inside the view at once.</summary>
@@ -65,8 +65,12 @@ public partial class MonsterPollen
             if (!FallsAt(x)) continue;
             var grain = first ? Born() with { Size = 2, Twinkle = Vary(TWINKLE_MIN, TWINKLE_MAX) } : Born();
             float y = first ? Math.Max(Top(x) + 20, view.Y + view.HalfH * Vary(0.3f, 0.85f)) : Above(view);
-            if (Launch(grain, x, y)) spawned++;
-            else spawnDue[v] = 1;
+            if (!Launch(grain, x, y))
+            {
+                spawnDue[v] = 0;
+                break;
+            }
+            spawned++;
         }
     }
 
@@ -89,13 +93,15 @@ public partial class MonsterPollen
         for (minorDue[v] += grains; minorDue[v] >= 1; minorDue[v]--)
         {
             var grain = Born() with { Size = 1, Front = true, Melt = Vary(lowest, highest) + 1, A = alpha };
-            if (!Launch(grain, Vary(lo, hi), Above(Views[v]))) minorDue[v] = 1;
+            if (Launch(grain, Vary(lo, hi), Above(Views[v]))) continue;
+            minorDue[v] = 0;
+            break;
         }
     }
 
     protected override Flake Born() => new()
     {
-        Vy = nature.Fall * Vary(0.7f, 1.3f), Sway = Vary(3, 9), Phase = Vary(0, 10), Carry = 1, A = 1,
+        Vy = settings.Fall * Vary(0.7f, 1.3f), Sway = Vary(3, 9), Phase = Vary(0, 10), Carry = 1, A = 1,
         Size = SharedRandom.Chance(BIG_SHARE) ? 2 : 1, Front = SharedRandom.Chance(PASS), Tone = SharedRandom.Range(0, Tones),
         Twinkle = SharedRandom.Chance(TWINKLE_SHARE) ? Vary(TWINKLE_MIN, TWINKLE_MAX) : 0,
     };

@@ -87,7 +87,7 @@ public sealed partial class MonsterPollen : GroundCover
         if (I == this) I = null;
     }
 
-    protected override CoverSettings ReadNature() => new(
+    protected override CoverSettings ReadSettings() => new(
         Max: Math.Max(2, Cfg.pollenMax), Layer: Math.Max(1, Cfg.pollenLayer), Repose: Math.Max(0.05f, Cfg.pollenRepose),
         Smooth: Math.Clamp(Cfg.pollenSmooth, 0, 0.2f), Crest: 0, Slide: Math.Max(1, Cfg.pollenSlide),
         Fall: Math.Max(4, Cfg.pollenFall), Big: BIG_SHARE,
@@ -145,7 +145,7 @@ public sealed partial class MonsterPollen : GroundCover
         Blocks(Maths.Side(wind));
         if (!Lying) return;
         SettleAll(dt, rim);
-        if (totals.Waned - fadeMark <= nature.Max + 1) return;
+        if (totals.Waned - fadeMark <= settings.Max + 1) return;
         ClearAll();
         Array.Clear(stir);
         fadeMark = totals.Waned;

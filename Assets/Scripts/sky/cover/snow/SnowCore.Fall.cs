@@ -39,12 +39,12 @@ public partial class SnowCore
     {
         var flake = new Flake
         {
-            Vy = nature.Fall * Vary(0.67f, 1.33f), Sway = Vary(0.4f, 1.3f) * Math.Max(0, Cfg.sway), Phase = Vary(0, 10),
+            Vy = settings.Fall * Vary(0.67f, 1.33f), Sway = Vary(0.4f, 1.3f) * Math.Max(0, Cfg.sway), Phase = Vary(0, 10),
             Carry = Vary(0.75f, 1.25f),
         };
         if (SharedRandom.Chance(FarShare))
             return flake with { Far = true, Size = 1, A = Vary(0.45f, 0.7f), Vy = 0.7f * flake.Vy, Carry = 0.8f * flake.Carry };
-        bool front = SharedRandom.Chance(PASS), big = SharedRandom.Chance(nature.Big);
+        bool front = SharedRandom.Chance(PASS), big = SharedRandom.Chance(settings.Big);
         return flake with { Front = front, Size = big ? 2 : 1, A = Vary(0.8f, 1) };
     }
 
@@ -68,7 +68,10 @@ public partial class SnowCore
         foreach (ref readonly var view in Views)
         {
             if (view.Frozen || view.Top <= 0) continue;
-            float fall = view.Top / nature.Fall, pass = (2 * view.HalfW + SEEN_PAD) / Math.Max(blown, 1);
+
+            // Seconds in which a flake sinks through the view, and in which the wind carries it across. The first part of the
+            // sum comes from above, the second through the side.
+            float fall = view.Top / settings.Fall, pass = (2 * view.HalfW + SEEN_PAD) / Math.Max(blown, 1);
             sum += 2 * (view.HalfW + SPAWN_PAD) * Math.Min(fall, pass) + blown * fall * Math.Min(fall / 2, pass);
         }
         return sum * rate / VIEW_WIDTH;
@@ -83,16 +86,22 @@ public partial class SnowCore
         float lo = view.X - view.HalfW - SPAWN_PAD, hi = view.X + view.HalfW + SPAWN_PAD;
         if (!Clip(v, ref lo, ref hi, SPAWN_PAD)) return;
         for (topDue[v] += each * (hi - lo); topDue[v] >= 1; topDue[v]--)
-            if (!Launch(Born(), Vary(lo, hi), Above(view))) topDue[v] = 1;
+        {
+            if (Launch(Born(), Vary(lo, hi), Above(view))) continue;
+            topDue[v] = 0;
+            break;
+        }
 
         // The wind brings as many through the view's side as would have fallen into it, one after the other: in a long frame
         // they would else fly in a column.
         if (Math.Abs(carry) < 1 || view.Top <= 0) return;
-        for (sideDue[v] += each * view.Top * Math.Abs(carry) / nature.Fall; sideDue[v] >= 1; sideDue[v]--)
+        for (sideDue[v] += each * view.Top * Math.Abs(carry) / settings.Fall; sideDue[v] >= 1; sideDue[v]--)
         {
             var flake = Born();
             float x = view.X - Maths.Side(carry) * (view.HalfW + Vary(30, 50)) - Vary(0, 1) * flake.Carry * way;
-            if (!Launch(flake, x, Vary(Top(x) + 1, view.Top))) sideDue[v] = 1;
+            if (Launch(flake, x, Vary(Top(x) + 1, view.Top))) continue;
+            sideDue[v] = 0;
+            break;
         }
     }
 

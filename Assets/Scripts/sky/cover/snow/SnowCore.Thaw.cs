@@ -93,7 +93,7 @@ public partial class SnowCore
     void EndThaw(bool falling)
     {
         if (falling) thawMark = totals.Waned;
-        if (Flying > 0 || totals.Waned - thawMark <= nature.Max + 1) return;
+        if (Flying > 0 || totals.Waned - thawMark <= settings.Max + 1) return;
         ClearAll();
         thawMark = totals.Waned;
     }

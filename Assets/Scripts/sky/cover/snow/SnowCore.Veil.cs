@@ -47,6 +47,8 @@ public partial class SnowCore
         if (!veilQuad.Lives()) return;
         veilDrift += VEIL_DRIFT * wind * dt;
         float strength = Maths.Clamp01(1.4f * blizzard) * Maths.Clamp01(Cfg.blizzardVeil);
+
+        // Hidden while no view shows the street, as from a secret room.
         veilQuad.Object.Layer = Secrets.StreetFront(out bool hidden);
         veilQuad.Enabled = strength * World.MostAir > TRACE && !hidden;
         if (!veilQuad.Enabled) return;

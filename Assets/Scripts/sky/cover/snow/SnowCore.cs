@@ -71,7 +71,7 @@ public sealed partial class SnowCore : GroundCover
     static float Rate(float snow, float blizzard) =>
         Math.Max(0, Cfg.rate) * Rain.Rise(Maths.Clamp01(snow)) * Maths.Lerp(1, Math.Max(1, Cfg.blizzardRate), blizzard);
 
-    protected override CoverSettings ReadNature()
+    protected override CoverSettings ReadSettings()
     {
         var cfg = Cfg;
         float big = Maths.Clamp01(cfg.big), landing = CoverSettings.MeanArea(big) * Math.Max(1, cfg.rate) * (1 - FarShare);
@@ -84,6 +84,7 @@ public sealed partial class SnowCore : GroundCover
     protected override float Dune(float x) =>
         Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.017f * x + 2.1f) + 0.2f * Maths.Sin(0.049f * x + 0.7f));
 
+    // A single view that shows both players is frozen only while both are away.
     protected override bool FrameAway(int view, int of) =>
         OutpostTrip.SeatAway(view) && (of > 1 || !Seat.Two || OutpostTrip.SeatAway(1));
 
@@ -141,7 +142,7 @@ public sealed partial class SnowCore : GroundCover
         float depth = Bench.Snow ? Math.Max(Cfg.start, Cfg.layer) : Cfg.start;
         if (!GameConfig.I.weather.Snowy || depth <= 0) return;
         for (int c = 1; c <= Last; c++)
-            h[c] = Math.Min(nature.Max, depth * KeptShare(Dune(c - half))) * (1 - world.ThawAt(c - half));
+            h[c] = Math.Min(settings.Max, depth * KeptShare(Dune(c - half))) * (1 - world.ThawAt(c - half));
         Lying = true;
     }
 
