@@ -25,14 +25,16 @@ public sealed class MarkFilesTests
         Assert.True(SettingsMenu.IsNew(typeof(GameConfig.EnemyCfg).GetField("leechHp")));
     }
 
-    [Fact]
-    public void ADamagedListIsSetAside()
+    [Theory]
+    [InlineData("""{"keys":["EnemyCfg.""")]
+    [InlineData("")]
+    public void ADamagedListIsSetAside(string damaged)
     {
         using var errors = new ErrorWatch();
-        File.WriteAllText(SettingsMenu.SeenPath, """{"keys":["EnemyCfg.""");
+        File.WriteAllText(SettingsMenu.SeenPath, damaged);
         Assert.False(SettingsMenu.IsNew(typeof(GameConfig.EnemyCfg).GetField("leechHp")));
         Assert.StartsWith("Увиденные параметры не прочитались: ", Assert.Single(errors.Take()));
-        Assert.Equal("""{"keys":["EnemyCfg.""", Read(SettingsMenu.SeenPath + ".broken"));
+        Assert.Equal(damaged, Read(SettingsMenu.SeenPath + ".broken"));
         Assert.Contains("\"EnemyCfg.leechHp\"", Read(SettingsMenu.SeenPath));
     }
 

@@ -15,7 +15,8 @@ sealed class FavFile
         try
         {
             if (path == null || !File.Exists(path)) return true;
-            foreach (string key in Json.Read<FavFile>(File.ReadAllText(path))?.keys ?? [])
+            var file = Json.Read<FavFile>(File.ReadAllText(path)) ?? throw new FormatException("файл пуст");
+            foreach (string key in file.keys)
                 if (!string.IsNullOrEmpty(key)) into.Add(renamed?.Invoke(key) ?? key);
             return true;
         }
