@@ -41,7 +41,7 @@ public sealed class SoundFileTests : IDisposable
     [InlineData(3, 32, new byte[] { 0, 0, 0, 0, 0, 0, 0, 63, 0, 0, 128, 191, 0, 0, 0, 0 })]
     public void EveryKindOfWavGivesTheSameSamples(short format, short bits, byte[] samples)
     {
-        var clip = AudioClip.FromFile("x", Write("x.wav", format, 2, bits, samples, claimed: 1 << 30));
+        var clip = AudioClip.FromFile("x", Write("x.wav", format, channels: 2, bits, samples, claimed: 1 << 30));
         Assert.Equal((2, 8000, 2, ClipState.NotLoaded), (clip.Channels, clip.Rate, clip.Frames, clip.State));
         clip.LoadNow();
         Assert.Equal(ClipState.Loaded, clip.State);
@@ -64,9 +64,9 @@ public sealed class SoundFileTests : IDisposable
         File.WriteAllText(text, "no sound at all");
         string[] wrong =
         [
-            text, Path.ChangeExtension(text, "wav"), Write("odd.wav", 2, 1, 4, new byte[8]),
-                Write("none.wav", 1, 0, 16, new byte[8]),
-            Write("misnamed.flac", 1, 1, 16, new byte[8]),
+            text, Path.ChangeExtension(text, "wav"), Write("odd.wav", format: 2, channels: 1, bits: 4, new byte[8]),
+                Write("none.wav", format: 1, channels: 0, bits: 16, new byte[8]),
+            Write("misnamed.flac", format: 1, channels: 1, bits: 16, new byte[8]),
         ];
         File.Copy(text, wrong[1]);
         foreach (string path in wrong) Assert.ThrowsAny<Exception>(() => AudioClip.FromFile("x", path));
@@ -116,7 +116,7 @@ public sealed class SoundFileTests : IDisposable
         const int FRAMES = 8000 * 300, SLOWER = Mixer.RATE / 8000;
         byte[] samples = [.. Enumerable.Range(0, FRAMES).Select(i => (byte)(128 + i % 101))];
         using var stage = new Stage();
-        var source = Streaming(AudioClip.FromFile("long", Write("long.wav", 1, 1, 8, samples)));
+        var source = Streaming(AudioClip.FromFile("long", Write("long.wav", format: 1, channels: 1, bits: 8, samples)));
         source.Loop = true;
         var heard = new Vector2[Mixer.RATE * 30];
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -183,17 +183,17 @@ public class SceneTests
             cookie.Pixels[i] = new(grey, grey, grey);
         }
         cookie.Apply();
-        var shaped = Light(LightKind.Sprite, -70, -60, 0.8f, new(0.5f, 1, 0.5f));
+        var shaped = Light(LightKind.Sprite, -70, -60, intensity: 0.8f, new(0.5f, 1, 0.5f));
         (shaped.Cookie, shaped.Object.Scale) = (new(cookie, new(0, 0, 4, 2), new(0.5f, 0)), new(-16, 20));
-        var free = Light(LightKind.Freeform, 20, -40, 1, new(1, 0.4f, 0.4f));
+        var free = Light(LightKind.Freeform, 20, -40, color: new(1, 0.4f, 0.4f));
         free.Shape = [new(-20, -8), new(0, -14), new(20, -8), new(20, 8), new(0, 4), new(-20, 8)];
         (free.ShapeFade, free.Falloff) = (14, 0.5f);
 
         // Unlit among lit ones; too bright a lamp ends at full colour; switched off and unseen lights do nothing.
         Box(95, -40, 40, pale, order: 0, material: "SpriteLit");
         Box(95, -40, 20, pale, order: 1);
-        Light(LightKind.Point, 95, -40, 20).OuterRadius = 16;
-        Light(LightKind.Point, 0, 0, 9).Enabled = false;
+        Light(LightKind.Point, 95, -40, intensity: 20).OuterRadius = 16;
+        Light(LightKind.Point, intensity: 9).Enabled = false;
         Light(LightKind.Global, intensity: 5).Object.Layer = 3;
         Camera.Main.Mask = ~(1 << 3);
     });
@@ -337,12 +337,12 @@ public class SceneTests
             var sheet = Sprite.Painted(
                 "specks", 13, 7, pivot: new(1, 0), (x, y) => new((byte)(x * 19), (byte)(y * 36), (byte)((x ^ y) * 15), 200));
             Box(0, 0, 60, pale);
-            Large(-1, 7.3f, -20, 1).TiledSize = new(75.5f, 30);
-            Large(0, 35.6f, 10, 2.5f).FlipX = true;
-            Large(1, 50, 5, 4).Object.LocalAngle = 20;
+            Large(order: -1, 7.3f, -20, scale: 1).TiledSize = new(75.5f, 30);
+            Large(order: 0, 35.6f, 10, scale: 2.5f).FlipX = true;
+            Large(order: 1, 50, 5, scale: 4).Object.LocalAngle = 20;
 
             // Ground fills the lower part of the view, and hides what is behind it.
-            var ground = Large(2, -300, -22, 1);
+            var ground = Large(order: 2, -300, -22, scale: 1);
             var soil = Sprite.Painted("soil", 9, 5, pivot: new(0, 1), (x, y) => new(90, (byte)(x * 25), (byte)(y * 40)));
             (ground.Sprite, ground.TiledSize, ground.Color) = (soil, new(600, 300), Color.White);
 
@@ -439,6 +439,7 @@ public class SceneTests
         }
         finally { Display.RenderScale = 1; }
         for (int i = 0; i < drawn.Length; i++) Assert.Equal(drawn[i / 64 / 4 * 4 * 64 + i % 64 / 4 * 4], drawn[i]);
+        // Green within the mask, and red beside it.
         Assert.Equal((178, 217), (drawn[32 * 64 + 32].G, drawn[32 * 64 + 44].R));
     }
 

@@ -83,7 +83,6 @@ public sealed class WebCallTests : IDisposable
         foreach (bool posts in new[] { false, true })
         {
             Answer($"307 Temporary Redirect\r\nLocation: {Address}/other", "");
-            if (!posts) heard.Clear();
             var call = posts ? WebCall.Post(Address, "{}"u8.ToArray(), "") : WebCall.Get(Address);
             if (!posts) Task.Run(() => { SpinWait.SpinUntil(() => heard.Count > 0, 60_000); return Answer("200 OK", "there"); });
             Finish(call);

@@ -70,9 +70,9 @@ public sealed class DevicesTests : IDisposable
     {
         var second = Devices.AddVirtualGamepad("Second pad");
         Assert.Same(pad, Gamepad.Current);
-        second.Queue(new(new(0.05f, 0), default, 0, 0, 0));
+        second.Queue(new() { LeftStick = new(0.05f, 0) });
         Assert.Same(pad, Gamepad.Current);
-        second.Queue(new(new(0.6f, 0), default, 0, 0, 0));
+        second.Queue(new() { LeftStick = new(0.6f, 0) });
         Assert.Same(second, Gamepad.Current);
         Assert.Same(second, Devices.Last);
         pad.MakeCurrent();
@@ -81,7 +81,7 @@ public sealed class DevicesTests : IDisposable
         InputDevice gone = null;
         void Changed(InputDevice device) => gone = device;
         Devices.Changed += Changed;
-        pad.Queue(new(default, default, 0, 1, 1));
+        pad.Queue(new() { RightTrigger = 1, Buttons = 1 });
         Devices.BeginFrame();
         Devices.Remove(pad);
         Devices.Changed -= Changed;
@@ -96,7 +96,8 @@ public sealed class DevicesTests : IDisposable
     [Fact]
     public void SticksAndTriggersHaveTheirThresholds()
     {
-        pad.Queue(new(new(0.1f, 0), new(0, -0.95f), 0.4f, 0.6f, 1u << 5));
+        // The buttons are bits in the order of the pad's list, where the cross's lower arm is the sixth.
+        pad.Queue(new(new(0.1f, 0), new(0, -0.95f), LeftTrigger: 0.4f, RightTrigger: 0.6f, Buttons: 1u << 5));
         Devices.BeginFrame();
         Assert.Equal(Vector2.Zero, pad.LeftStick);
         Assert.Equal(new(0.1f, 0), pad.LeftStickRaw);

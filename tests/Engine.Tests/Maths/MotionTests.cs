@@ -10,20 +10,20 @@ public class MotionTests
         var pace = Vector2.Zero;
         for (int i = 0; i < 600; i++)
         {
-            float next = Maths.Damp(at, 100, ref velocity, 0.3f, 1 / 60f, 50);
+            float next = Maths.Damp(at, 100, ref velocity, time: 0.3f, 1 / 60f, limit: 50);
             highest = Math.Max(highest, (next - at) * 60);
             Assert.InRange(next, at, 100);
             at = next;
-            place = Maths.Damp(place, new(60, 80), ref pace, 0.3f, 1 / 60f, 50);
+            place = Maths.Damp(place, new(60, 80), ref pace, time: 0.3f, 1 / 60f, limit: 50);
             Assert.Equal(at, place.Length(), 0.01f);
         }
         Assert.Equal(100, at, 0.001f);
         Assert.InRange(highest, 45, 50.01f);
 
         velocity = 7;
-        Assert.Equal(3, Maths.Damp(3, 9, ref velocity, 0, 0));
+        Assert.Equal(3, Maths.Damp(3, 9, ref velocity, time: 0, dt: 0));
         Assert.Equal(7, velocity);
-        Assert.Equal(9, Maths.Damp(3, 9, ref velocity, 0, 1), 0.001f);
+        Assert.Equal(9, Maths.Damp(3, 9, ref velocity, time: 0, dt: 1), 0.001f);
     }
 
     [Theory]

@@ -16,7 +16,7 @@ public sealed class ShapeTests : IDisposable
         return (Rect.Between(low.X, low.Y, high.X, high.Y), corners.Length / 4);
     }
 
-    static Sprite Plate() => new(new Texture(24, 12), new(0, 0, 24, 12), new(0.5f), 100, new(4, 4, 4, 4));
+    static Sprite Plate() => new(new Texture(24, 12), new(0, 0, 24, 12), new(0.5f), pixelsPerUnit: 100, border: new(4, 4, 4, 4));
 
     [Fact]
     public void ImagesTakeTheShapeOfTheirKind()

@@ -2,7 +2,7 @@ namespace Tarnwel.Engine.Tests;
 
 public sealed class TextTests
 {
-    static readonly TextSettings PLAIN = new(Font: null, 14, new(0, -100, 200, 100));
+    static readonly TextSettings PLAIN = new(Font: null, Size: 14, Box: new(0, -100, 200, 100));
 
     static TextLayout Lay(string text, TextSettings settings)
     {

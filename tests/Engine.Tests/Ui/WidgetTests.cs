@@ -91,7 +91,8 @@ public sealed class WidgetTests : IDisposable
 
         hand.Move(50, 50);
         hand.Scroll(-2);
-        Assert.Equal(48, view.Offset);
+        // Each notch of the wheel moves it by 24 pixels.
+        Assert.Equal(2 * 24, view.Offset);
         Assert.Equal((1 - 48 / 300f, 0.25f), (view.Bar.Value, view.Bar.Share));
         hand.Scroll(3);
         Assert.Equal(0, view.Offset);

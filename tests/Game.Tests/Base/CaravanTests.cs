@@ -39,6 +39,7 @@ public class CaravanTests
         Assert.Equal(World.DayLength / 2, w.CycleT, 0.5f);
 
         drive.For(3);
+        // With nobody beside it, it neither kneels nor takes anything.
         Assert.Equal((Camel.Pose.Stand, 0), (camel.Now, camel.Charge(1)));
         drive.Hero.Energy = 7;
         Beam(drive, camel);

@@ -4,7 +4,9 @@ namespace Game.Tests.Base;
 
 public class ConveyorTests
 {
-    /// <summary>A step takes 1.6 seconds, and then a new plate comes for 0.9 seconds.</summary>
+    /// <summary>
+    /// Three plates move from place 0 to place 2, the head. A step takes 1.6 seconds, and then a new plate comes for 0.9 seconds.
+    /// </summary>
     [Fact]
     public void OreMovesToTheHeadPlateByPlate()
     {
@@ -26,13 +28,16 @@ public class ConveyorTests
         Assert.Equal([true, true, false], belt.Capture());
     }
 
-    /// <summary>The last half step of the picture is spared, so that nobody mends what looks whole.</summary>
+    /// <summary>
+    /// The ruin fades in seven steps. The last half of one is spared, so that nobody mends what looks whole.
+    /// </summary>
     [Fact]
     public void ARuinedBuildingIsMendedInItsTime()
     {
         using var party = new Party("--seed=5");
         party.Frames(5);
         var ruin = new Decay(party.World.Walls[0], "cave_ruin", order: 0, half: 50, ruin: 3);
+        // There are five places to weld at, 0 to 4, and their numbers wrap around.
         Assert.Equal((1f, 2, 4, 0),
             (ruin.Ruin, ruin.NearestSpot(ruin.X), ruin.NearestSpot(ruin.SpotX(-1)), ruin.NearestSpot(ruin.SpotX(5))));
         float t = 0, whole = GameConfig.I.robots.buildingRepairTime;

@@ -63,7 +63,7 @@ public class DepositTests
         using var party = new Party("--seed=5");
         party.Frames(5);
         var rock = party.World.Rocks.First(r => !r.Starter);
-        rock.Restore(new() { state = 2, ordered = true, charge = 900, paid = -4, tagged = true });
+        rock.Restore(new() { state = (int)Rock.Phase.Open, ordered = true, charge = 900, paid = -4, tagged = true });
         Assert.Equal((false, 12f, 3f), (rock.Ordered, rock.ChargeLeft, rock.Owed));
         var ore = party.World.MakeOreNode(2400, 1);
         ore.Restore(new() { state = 77, ordered = true, digT = 5 });

@@ -89,7 +89,8 @@ public sealed class EnergyTests
         SkipTo(drive, night: true);
         w.CycleT = World.NightLength * 0.4f;
         drive.Party.Frames();
-        Assert.Equal(6, bank.OutGrams, 0.05f);
+        // The stake itself comes over evenly in the course of the night, and the gain in the morning.
+        Assert.Equal(0.4f * 15, bank.OutGrams, 0.05f);
         SkipTo(drive, night: false);
         Assert.False(bank.CanGive || bank.CanTake);
         drive.Party.Until(() => bank.CanGive, 8);

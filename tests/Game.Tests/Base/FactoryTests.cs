@@ -97,7 +97,7 @@ public class FactoryTests
         Devices.AddVirtualGamepad("Two");
         desk.World.JoinSecond(inPlace: true);
         desk.Settle();
-        desk.Shop.Open(1);
+        desk.Shop.Open(seat: 1);
         desk.Settle();
         desk.Pull(30, -200, frames: 20);
         desk.Settle();
@@ -173,7 +173,7 @@ public class FactoryTests
         using var desk = new ShopDesk();
         desk.World.JoinSecond(inPlace: true, keyHalves: true);
         desk.Desk.Party.Seconds(1);
-        desk.Shop.Open(1);
+        desk.Shop.Open(seat: 1);
         desk.Desk.Party.Frames(2);
         Assert.Equal((1f, false, true), (Time.Scale, Halt.SeatInputBlocked(0), Halt.SeatInputBlocked(1)));
         desk.Shop.Cancel();

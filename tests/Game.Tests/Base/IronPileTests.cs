@@ -9,7 +9,7 @@ public class IronPileTests
     static int ShownChunks(IronPile pile) =>
         pile.Object.GetAll<SpriteRenderer>().Count(r => r.Enabled && r.Object.Name.StartsWith("chunk", StringComparison.Ordinal));
     static void Miner(float x) =>
-        World.I.SpawnUnit(1, x, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
+        World.I.SpawnUnit(side: 1, x, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
 
     [Theory]
     [InlineData(true)]

@@ -201,6 +201,7 @@ public class PackWorkshopTests
     [Fact]
     public void LeapsGoalsAndShotsEndAtTheGlassWhileItStands()
     {
+        // Pixels: from a creature's middle to its front, and from the dome's middle to where such a creature stops.
         const float FRONT = 15, EDGE = 187;
         using var party = new Party("--seed=5", "--workshophand", "--peace");
         party.Frames(2);

@@ -18,9 +18,11 @@ public class TreeTests
             garden.Reach(Stage.Harvesting);
         }
         garden.Reach(Stage.Opening);
-        Assert.Equal(36, garden.Spent, 0.01);
+        // The plinth's repair and five domes.
+        Assert.Equal(6 + 4 + 5 + 6 + 7 + 8, garden.Spent, 0.01);
         garden.Pay();
-        Assert.Equal(51, garden.Spent, 0.01);
+        const int RELEASE = 15;
+        Assert.Equal(36 + RELEASE, garden.Spent, 0.01);
         garden.Party.Frames(2);
 
         // The day has already begun, so the release is tomorrow: until then the glass stays.

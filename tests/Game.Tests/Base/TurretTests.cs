@@ -64,7 +64,8 @@ public class TurretTests
         using var party = Armed(out var turret);
         var w = party.World;
         Cfg.targetMode = mode;
-        Enemy boogie = w.Hatch(AlienParts.Boogie.Make(), 1, 1), gorilla = w.Hatch(AlienParts.Gorilla.Make(), 1, 1);
+        Enemy boogie = w.Hatch(AlienParts.Boogie.Make(), side: 1, day: 1),
+            gorilla = w.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
         (float small, float big) = (boogie.Hp, gorilla.Hp);
         Hold(Cfg.aimTime - 0.2f);
         Assert.Equal(0, w.ShotsFired);
@@ -151,7 +152,7 @@ public class TurretTests
         party.Until(() => orb.State == TurretOrb.Phase.Wrecked, 4);
         Assert.Equal(new(saved.x, 0), orb.Pos);
         Assert.Null(turret.Orb);
-        w.SpawnRobot(1, turret.X - 100, Robot.Role.Repairman);
+        w.SpawnRobot(side: 1, turret.X - 100, Robot.Role.Repairman);
         party.Until(() => turret.Armed, Cfg.orbFixTime + 40);
         Assert.Equal((orb, TurretOrb.MaxHp), (turret.Orb, orb.Hp));
         Assert.StartsWith("искр 90, крошек 42", OrbDeath.LastReport);
@@ -177,7 +178,7 @@ public class TurretTests
     static Party Armed(out Turret turret)
     {
         var party = new Party("--seed=5", "--peace");
-        turret = party.World.TurretOf(1);
+        turret = party.World.TurretOf(side: 1);
         turret.DebugArm();
         return party;
     }

@@ -75,7 +75,7 @@ public class WallTests
     public void BehindACaveNothingIsBuilt()
     {
         using var party = Begin(out _);
-        var far = party.World.Walls.First(w => w.Side == 1 && w.X > party.World.LairDist(1));
+        var far = party.World.Walls.First(w => w.Side == 1 && w.X > party.World.LairDist(side: 1));
         party.Seconds(1);
         Assert.False(far.Open || far.CanAccept() || far.Charge(5) > 0 || far.Spr.Enabled);
         far.Ruin = 2;

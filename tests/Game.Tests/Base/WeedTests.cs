@@ -134,7 +134,7 @@ public class WeedTests
         using (var party = new Party("--seed=5", "--peace", "--biomevisit=2", SaveKey))
         {
             var w = party.World;
-            w.SpawnRobot(1, w.weedPlotX, Robot.Role.Builder).Damage(Robot.HpMax);
+            w.SpawnRobot(side: 1, w.weedPlotX, Robot.Role.Builder).Damage(Robot.HpMax);
             party.Until(() => w.Wrecks.Exists(wreck => Math.Abs(wreck.X - w.weedPlotX) < 30), 10);
             Assert.True(w.WriteSave());
         }

@@ -87,7 +87,7 @@ sealed class Pilot : Player
     {
         const float NEAR = 15;
         var (gate, inside) = (World.Hq.Hangar.Guests, World.Hq.Hangar.Inside);
-        PlayerBody Me() => World.PlayerOf(0);
+        PlayerBody Me() => World.PlayerOf(seat: 0);
         Until(() => Math.Abs(Me().X - gate.DoorX) < NEAR, 30, Towards(Me().X, gate.DoorX));
         Wait(1);
         Press(Key.Up);

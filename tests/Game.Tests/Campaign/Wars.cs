@@ -60,10 +60,10 @@ static class Wars
         pilot.Until(() => post.Now == Outpost.State.Open, 10);
         pilot.WalkTo(post.X);
         pilot.Press(Key.Down);
-        pilot.Until(() => OutpostTrip.Of(0)?.Doing == OutpostTrip.Step.Under, 10);
+        pilot.Until(() => OutpostTrip.Of(seat: 0)?.Doing == OutpostTrip.Step.Under, 10);
         pilot.Hold(Player.Towards(post.X, 0), 4);
         pilot.Press(Key.Up);
-        pilot.Until(() => OutpostTrip.Of(0) == null, 30);
+        pilot.Until(() => OutpostTrip.Of(seat: 0) == null, 30);
         Assert.True(Math.Abs(pilot.Hero.X) < Math.Abs(post.X) - WAY);
     }
 }

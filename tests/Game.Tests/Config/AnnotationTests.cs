@@ -40,10 +40,10 @@ public class AnnotationTests
     {
         var (wastes, desert, winter) = (Biomes.All[0], Biomes.All[1], Biomes.All[2]);
         Assert.All(Biomes.All, biome => Assert.True(HomesAttribute.Has(-1, biome)));
-        Assert.Equal([true, false, true], new[] { wastes, desert, winter }.Select(b => HomesAttribute.Has(5, b)));
-        Assert.False(HomesAttribute.Has(5, null));
-        Assert.Equal(29, HomesAttribute.With(-1, desert, on: false));
-        Assert.Equal(7, HomesAttribute.With(5, desert, on: true));
+        Assert.Equal([true, false, true], new[] { wastes, desert, winter }.Select(b => HomesAttribute.Has(0b101, b)));
+        Assert.False(HomesAttribute.Has(0b101, null));
+        Assert.Equal(0b11101, HomesAttribute.With(-1, desert, on: false));
+        Assert.Equal(0b111, HomesAttribute.With(0b101, desert, on: true));
     }
 
     [Theory]

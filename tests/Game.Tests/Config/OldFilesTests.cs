@@ -48,17 +48,16 @@ public class OldFilesTests
 
     [Theory]
     [InlineData("second", 9, 1)]
-    [InlineData("third", 5, 0)]
-    public void OfSeveralNamedSetsTheActiveOneStays(string active, float voices, int lines)
+    [InlineData("third", 3, 0)]     // there is none, so the built-in value holds
+    public void OfSeveralNamedSetsTheActiveOneStays(string active, float loops, int lines)
     {
         using var folder = new ConfigFolder();
-        float factory = new GameConfig().music.loops;
         var values = folder.Read($$"""
             { "active": "{{active}}", "presets": [
                 { "name": "first", "values": { "music": { "loops": 8 } } },
                 { "name": "second", "values": { "music": { "loops": 9 } } } ] }
             """);
-        Assert.Equal(lines == 0 ? factory : voices, values.music.loops);
+        Assert.Equal(loops, values.music.loops);
         Assert.Equal(lines, folder.Lines.Length);
     }
 

@@ -25,6 +25,7 @@ public class SectionsTests
         Assert.Equal(creatures, hardness.Wave(night, blood));
     }
 
+    /// <summary>A bar is told as night, creatures : its height in percent.</summary>
     [Fact]
     public void TheStripOfNightsHasABarEach()
     {

@@ -27,7 +27,7 @@ public class GroundJoltTests
         robot.Enabled = false;
         stage.World.Robots.Add(robot);
         WorldTime.Begin();
-        GroundJolt.Hit(0, 100, 520, push: 0, heroPush: 0, dir: 0);
+        GroundJolt.Hit(0, height: 100, reach: 520, push: 0, heroPush: 0, dir: 0);
         stage.Seconds(0.66f, WorldTime.Frame);
         GroundJolt.Lift();
         Assert.Equal(y + hop, robot.Pos.Y);

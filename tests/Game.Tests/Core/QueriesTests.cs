@@ -11,6 +11,7 @@ public class QueriesTests
     [InlineData(10,    40)]
     public void FastTimeGoesInShortSteps(float dt, int steps) => Assert.Equal(steps, World.Slices(dt));
 
+    /// <summary>Every quarter of a second, the newest first.</summary>
     [Fact]
     public void WhatCantSpringUpNowIsTriedAgain()
     {

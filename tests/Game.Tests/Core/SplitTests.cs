@@ -137,9 +137,9 @@ public class SplitTests
         party.Seconds(1);
         party.World.hero.X = party.World.Hq.X + 3000;
         Respawn.Begin(party.World, 1, direct: true);
-        party.Until(() => ShuttleDrop.Of(1) is { Falling: true }, 20);
+        party.Until(() => ShuttleDrop.Of(seat: 1) is { Falling: true }, 20);
         bool[] felt = [false, false];
-        while (ShuttleDrop.Of(1) is { Falling: true })
+        while (ShuttleDrop.Of(seat: 1) is { Falling: true })
         {
             party.Frames();
             for (int i = 0; i < 2; i++) felt[i] |= party.World.views[i].shakeLeft > 0;

@@ -12,7 +12,7 @@ public class CaveDoomTests
         var world = party.World;
         int planned = world.schedule.Count;
         Assert.False(world.BloodToday);
-        world.Caves[0].Damage(1e9f, 1, null);
+        world.Caves[0].Damage(1e9f, side: 1, who: null);
         party.Seconds(GameConfig.I.rifts.redDayIn + 1);
         Assert.True(world.BloodToday && world.PollenFalling && world.schedule.Count > planned && world.BloodSun > 0.99f);
 
@@ -30,7 +30,7 @@ public class CaveDoomTests
         world.CycleT = World.DayLength - 0.01f;
         party.Seconds(1);
         int planned = world.schedule.Count;
-        world.Caves[0].Damage(1e9f, 1, null);
+        world.Caves[0].Damage(1e9f, side: 1, who: null);
         Assert.Equal((true, true, true, planned), (world.BloodNight, world.BloodDecor, world.BloodTomorrow, world.schedule.Count));
     }
 
@@ -47,7 +47,7 @@ public class CaveDoomTests
         world.Reseed(seed);
         ToDawn();
         Assert.True(world.SkyRedTomorrow);
-        world.Caves[0].Damage(1e9f, 1, null);
+        world.Caves[0].Damage(1e9f, side: 1, who: null);
         Assert.Equal((true, false), (world.BloodToday, world.SkyRedTomorrow));
         ToDawn();
         Assert.False(world.SkyRedToday || world.BloodToday);
@@ -69,7 +69,7 @@ public class CaveDoomTests
         var world = party.World;
         var cave = world.Caves.First(den => den.X > 0);
         CaveSign.Create(world.Stage, 1, cave, cave.X + 106);
-        var sign = CaveSign.Of(1);
+        var sign = CaveSign.Of(side: 1);
         for (int i = 0; i < 3; i++)
         {
             Assert.Equal(CaveSign.State.Dark, sign.Now);

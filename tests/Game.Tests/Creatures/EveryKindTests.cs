@@ -56,7 +56,7 @@ public class EveryKindTests
     {
         var world = party.World;
         foreach (var other in world.Enemies.ToArray()) other.Dismiss();
-        var bait = world.SpawnRobot(1, BASE_EDGE, Robot.Role.Citizen);
+        var bait = world.SpawnRobot(side: 1, BASE_EDGE, Robot.Role.Citizen);
         (bait.X, bait.Grabbed, bait.Hp) = (BASE_EDGE, true, 50);
         int side = kind == BeastParts.Grapple ? Maths.Side(world.Tree.X) : 1;
         world.SpawnEnemy(new() { Breed = new(kind), Side = side });

@@ -50,7 +50,7 @@ public class HerdTests
         using var drive = new Drive("--peace");
         drive.Hero.X = drive.EmptyGround();
         Fauna.Herd.speed = 0;
-        var beast = drive.Party.World.Fauna.Spawn(Fauna.Find("bug"), 1, drive.Hero.X + 150, 0);
+        var beast = drive.Party.World.Fauna.Spawn(Fauna.Find("bug"), herdSide: 1, drive.Hero.X + 150, fill: 0);
         bool fled = false;
         for (int i = 0; i < 4; i++)
         {
@@ -66,8 +66,8 @@ public class HerdTests
     public void AFrightenedAnimalHidesInADenFromEitherSide(float ahead)
     {
         using var party = new Party("--seed=5", "--peace");
-        var (fauna, den) = (party.World.Fauna, party.World.DenOf(1));
-        var beast = fauna.Spawn(Fauna.Find("druse"), 1, den.AtU(ahead), 0);
+        var (fauna, den) = (party.World.Fauna, party.World.DenOf(side: 1));
+        var beast = fauna.Spawn(Fauna.Find("druse"), herdSide: 1, den.AtU(ahead), fill: 0);
         fauna.Spook(den.AtU(ahead * 2), 100);
         party.Until(() => !beast.Lives(), 5);
         Assert.Contains(party.Said, line => line.Contains("druse загнан в нору"));
@@ -138,7 +138,7 @@ public class HerdTests
     {
         using var drive = new Drive("--peace");
         float x = drive.Hero.X = drive.EmptyGround();
-        var beast = drive.Party.World.Fauna.Spawn(Fauna.Find(key), 1, x + 60, 0);
+        var beast = drive.Party.World.Fauna.Spawn(Fauna.Find(key), herdSide: 1, x + 60, fill: 0);
         drive.For(8);
         Assert.Equal(x + 60, beast.X, 1f);
         Assert.StartsWith(sheet, beast.Spr.Sprite.Name);

@@ -23,8 +23,8 @@ public class InterruptedTests
     public void WhoHasHalfVanishedInItsCaveIsSeenUnderAnAurora()
     {
         using var party = Night();
-        var frog = party.World.Hatch(BeastParts.Frog.Make(), 1, 1);
-        frog.X = party.World.LairX(1) - 160;
+        var frog = party.World.Hatch(BeastParts.Frog.Make(), side: 1, day: 1);
+        frog.X = party.World.LairX(side: 1) - 160;
         frog.Flee();
         party.Until(() => frog.Spr.Color.A < 0.5f, 5);
         Aurora.I.Begin();
@@ -64,9 +64,9 @@ public class InterruptedTests
         var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
         if (kind == BeastParts.Digger) wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
         float x = kind == BeastParts.Digger ? wall.X + 60 : AT;
-        var prey = world.SpawnRobot(1, AT, Robot.Role.Citizen);
+        var prey = world.SpawnRobot(side: 1, AT, Robot.Role.Citizen);
         (prey.X, prey.Grabbed, prey.Hp) = (AT, true, 10);
-        var enemy = world.Hatch(kind.Make(), 1, 1);
+        var enemy = world.Hatch(kind.Make(), side: 1, day: 1);
         enemy.X = x + 12;
 
         party.Until(() => Midway(enemy, prey), 30);

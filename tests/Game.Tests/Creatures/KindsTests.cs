@@ -4,15 +4,6 @@ namespace Game.Tests.Creatures;
 
 public class KindsTests
 {
-    static T LetOut<T>(World world, RaidKind kind, float x, string parts = "") where T : Enemy
-    {
-        var enemy = (T)kind.Make();
-        enemy.ForceParts(parts);
-        world.Hatch(enemy, x < 0 ? -1 : 1, 1);
-        enemy.X = x;
-        return enemy;
-    }
-
     /// <summary>A robot that stays where it is.</summary>
     static Robot Bait(World world, float x)
     {
@@ -28,7 +19,7 @@ public class KindsTests
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
-        var gorilla = LetOut<Gorilla>(party.World, AlienParts.Gorilla, 2000, parts);
+        var gorilla = Dunes.LetOut<Gorilla>(party.World, AlienParts.Gorilla, 2000, parts);
         Assert.Equal((parts, hp, pace), (gorilla.PartsKey, gorilla.MaxHp, gorilla.WalkSpeed));
         Assert.True(gorilla.Width > 20 && gorilla.Size > 900);
     }
@@ -40,7 +31,7 @@ public class KindsTests
         party.Frames(3);
         var bait = Bait(party.World, 2000);
         bait.Hp = 0.5f;
-        var boogie = LetOut<Boogie>(party.World, AlienParts.Boogie, 2060);
+        var boogie = Dunes.LetOut<Boogie>(party.World, AlienParts.Boogie, 2060);
         party.Seconds(4);
         Assert.True(bait.Hp <= 0);
         Assert.Equal(Enemy.St.Flee, boogie.State);
@@ -57,7 +48,7 @@ public class KindsTests
         Protagonist[] players = [party.World.hero, Seat.Second.Hero];
         (players[seat].X, players[1 - seat].X) = (2000, 1000);
         foreach (var player in players) player.Energy = 5;
-        LetOut<Boogie>(party.World, AlienParts.Boogie, 1990).State = Enemy.St.Flee;
+        Dunes.LetOut<Boogie>(party.World, AlienParts.Boogie, 1990).State = Enemy.St.Flee;
         party.Seconds(1);
         Assert.Equal((true, 5), (players[seat].Energy < 5, players[1 - seat].Energy));
     }
@@ -68,13 +59,13 @@ public class KindsTests
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Frames(3);
         (party.World.hero.X, Seat.Second.Hero.X) = (1000, 2000);
-        AstroEscape.ExitInHangar(party.World, 1);
+        AstroEscape.ExitInHangar(party.World, seat: 1);
         party.Until(() => Astronaut.Second.IsOut, 10);
-        LetOut<Boogie>(party.World, AlienParts.Boogie, Astronaut.Second.X + 100);
+        Dunes.LetOut<Boogie>(party.World, AlienParts.Boogie, Astronaut.Second.X + 100);
         party.Until(() =>
         {
             Secrets.Report(0, inside: true, dim: 0, enter: 0);
-            return AstroEscape.SeatDead(1);
+            return AstroEscape.SeatDead(seat: 1);
         }, 5);
     }
 
@@ -85,7 +76,7 @@ public class KindsTests
         party.Frames(3);
         var (held, free) = (party.World.hero, Seat.Second.Hero);
         (held.X, held.Grabbed, free.X) = (2000, true, 1990);
-        LetOut<Shaker>(party.World, BeastParts.Shaker, 2010);
+        Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, 2010);
         party.Until(() => free.Grabbed, 2);
     }
 
@@ -95,7 +86,7 @@ public class KindsTests
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
-        var boogie = LetOut<Boogie>(party.World, AlienParts.Boogie, 2000);
+        var boogie = Dunes.LetOut<Boogie>(party.World, AlienParts.Boogie, 2000);
         boogie.Hit(99, Harm.Bullet, boogie.AimPoint);
         boogie.Hit(99, Harm.Bullet, boogie.AimPoint);
         Assert.Equal(1, party.World.Vapors);
@@ -107,7 +98,7 @@ public class KindsTests
         using var party = new Party("--seed=5");
         party.Frames(3);
         var world = party.World;
-        var brooder = LetOut<Brooder>(world, BeastParts.Brooder, 2000);
+        var brooder = Dunes.LetOut<Brooder>(world, BeastParts.Brooder, 2000);
         brooder.Hit(99);
         brooder.Hit(99);
         party.Seconds(0.5f);
@@ -127,7 +118,7 @@ public class KindsTests
         {
             party.Frames(3);
             Bait(party.World, 2000).Hp = 50;
-            var enemy = LetOut<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
+            var enemy = Dunes.LetOut<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
             party.Seconds(0.5f);
             enemy.Hit(999);
             party.World.BlastKill(enemy.Pos, 20);
@@ -148,7 +139,7 @@ public class KindsTests
         using var party = new Party("--seed=5", "--peace");
         party.Frames(3);
         Bait(party.World, 2000).Hp = 50;
-        var enemy = LetOut<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
+        var enemy = Dunes.LetOut<Enemy>(party.World, kind == nameof(Brooder) ? BeastParts.Brooder : BeastParts.Shaker, 2010);
         party.Seconds(0.5f);
         enemy.Hit(999);
         enemy.Flee();
@@ -163,7 +154,7 @@ public class KindsTests
         party.Frames(3);
         var bait = Bait(party.World, 2000);
         bait.Hp = 50;
-        var glider = LetOut<Glider>(party.World, BeastParts.Glider, 2150, "dragon");
+        var glider = Dunes.LetOut<Glider>(party.World, BeastParts.Glider, 2150, "dragon");
         party.Seconds(20);
         Assert.Equal(50 - 6 * GameConfig.I.enemies.gliderDamage, bait.Hp, 0.01f);
         Assert.True(!glider.Lives() || glider.State == Enemy.St.Flee);
@@ -176,7 +167,7 @@ public class KindsTests
         party.Frames(3);
         var bait = Bait(party.World, 2000);
         bait.Hp = 1.5f;
-        var shaker = LetOut<Shaker>(party.World, BeastParts.Shaker, 2010);
+        var shaker = Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, 2010);
         party.Seconds(0.5f);
         Assert.True(bait.Pos.Y > 5);
         party.Seconds(3);
@@ -188,7 +179,7 @@ public class KindsTests
     {
         using var party = new Party("--seed=5");
         party.Frames(3);
-        var frog = LetOut<Frog>(party.World, BeastParts.Frog, 2000);
+        var frog = Dunes.LetOut<Frog>(party.World, BeastParts.Frog, 2000);
         float highest = 0, last = frog.X;
         for (int i = 0; i < 600; i++)
         {
@@ -210,7 +201,7 @@ public class KindsTests
         var tree = party.World.Tree;
         tree.BurstOxygen(toNoon: 1, unpaid: 0);
         party.Until(() => tree.Freed, 60);
-        var glider = LetOut<Glider>(party.World, BeastParts.Glider, tree.X);
+        var glider = Dunes.LetOut<Glider>(party.World, BeastParts.Glider, tree.X);
         for (int i = 0; i < 1800; i++)
         {
             glider.X = tree.X;
@@ -227,7 +218,7 @@ public class KindsTests
         var dome = new SceneObject("dome", party.World.Stage) { Position = new(2000, 0) }.Add<EnergyDome>();
         dome.Init(halfWidth: 90, height: 90, sortingOrder: 0);
         dome.Raise();
-        var frog = LetOut<Frog>(party.World, BeastParts.Frog, 2150);
+        var frog = Dunes.LetOut<Frog>(party.World, BeastParts.Frog, 2150);
         float nearest = frog.X;
         party.Until(() => (nearest = Math.Min(nearest, frog.X)) < frog.X - 40, 5);
         Assert.InRange(nearest - 2000 - dome.Half, 0, 30);
@@ -246,7 +237,7 @@ public class KindsTests
         var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
         wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
         var kind = (RaidKind)(typeof(AlienParts).GetField(name) ?? typeof(BeastParts).GetField(name)).GetValue(null);
-        var enemy = LetOut<Enemy>(world, kind, wall.X + 100);
+        var enemy = Dunes.LetOut<Enemy>(world, kind, wall.X + 100);
         party.Until(() => wall.Hp < Wall.MaxHp(3), 15);
         Assert.InRange(enemy.X - wall.X, 0, 100);
         Assert.DoesNotContain(world.Enemies, other => other != enemy && Math.Abs(other.X - wall.X) < 200);

@@ -31,11 +31,11 @@ public class NightTests
         party.Seconds(12);
         int planned = world.schedule.Count;
         Assert.True(world.IsNight && planned > 4);
-        Assert.Equal((planned, planned), (world.raidOut, world.CrowdOut(-1) + world.CrowdOut(1)));
-        Assert.False(world.RaidCleared(1));
+        Assert.Equal((planned, planned), (world.raidOut, world.CrowdOut(side: -1) + world.CrowdOut(side: 1)));
+        Assert.False(world.RaidCleared(side: 1));
         GameConfig.I.hardness.difficultyLevel = 0;
         party.Frames(2);
-        Assert.False(world.RaidCleared(1));
+        Assert.False(world.RaidCleared(side: 1));
         Assert.All(world.Enemies, enemy => Assert.True(enemy.X * enemy.Side < World.CAVE_X));
         party.Seconds(25);
         Assert.All(baits, bait => Assert.True(!bait.Lives() || bait.Hp < Robot.HpMax));
@@ -60,7 +60,7 @@ public class NightTests
         Assert.True(world.schedule.Count < planned);
         GameConfig.I.hardness.difficulty = 1;
         party.Seconds(10);
-        Assert.Equal((planned, planned), (world.raidOut, world.CrowdOut(-1) + world.CrowdOut(1)));
+        Assert.Equal((planned, planned), (world.raidOut, world.CrowdOut(side: -1) + world.CrowdOut(side: 1)));
     }
 
     [Fact]
@@ -101,10 +101,10 @@ public class NightTests
         var world = party.World;
         foreach (var cave in world.Caves)
             if (cave.X < 0) cave.SetFallen();
-        var boogie = world.Hatch(AlienParts.Boogie.Make(), -1, 1);
-        boogie.X = world.LairX(1) - 20;
+        var boogie = world.Hatch(AlienParts.Boogie.Make(), side: -1, day: 1);
+        boogie.X = world.LairX(side: 1) - 20;
         party.Until(() => boogie.Side > 0, 2);
-        party.Until(() => boogie.X < world.LairX(1) - 20, 2);
+        party.Until(() => boogie.X < world.LairX(side: 1) - 20, 2);
     }
 
     [Fact]
@@ -113,11 +113,12 @@ public class NightTests
         using var party = new Party("--seed=5", "--bossright", "--day=6");
         party.Frames(5);
         var world = party.World;
+        // Seconds before dusk at which each side's crowd sets out; −1 is for one that waits for it.
         Assert.Equal([-1, -1], world.raidLead);
         foreach (var cave in world.Caves)
             if (cave.X > 0) cave.SetFallen();   // the boss's end of the map takes their place
         party.Frames(2);
-        Assert.True(world.FarSide(1) && world.raidLead[0] < 0 && world.raidLead[1] > 5);
+        Assert.True(world.FarSide(side: 1) && world.raidLead[0] < 0 && world.raidLead[1] > 5);
         Assert.Equal(-world.raidLead[1], world.schedule.Where(exit => exit.Side > 0).Min(exit => exit.At), 0.01f);
     }
 

@@ -100,9 +100,9 @@ public class PeriscopeTests
     {
         using var party = Open("--night");
         var (periscope, _) = Siege(party, robotHp: 50);
-        Assert.False(periscope.Dodge(0.1f, default));
+        Assert.False(periscope.Dodge(eta: 0.1f, default));
         party.Until(() => periscope.Doing == Act.Watch, 100);
-        Assert.Equal((false, true), (periscope.Dodge(0.2f, default), periscope.Dodge(0.15f, default)));
+        Assert.Equal((false, true), (periscope.Dodge(eta: 0.2f, default), periscope.Dodge(eta: 0.15f, default)));
         party.Seconds(0.5f);
         Assert.True(periscope.Underground);
         party.Seconds(0.3f);

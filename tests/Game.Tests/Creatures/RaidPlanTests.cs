@@ -16,8 +16,8 @@ public class RaidPlanTests
         using var party = new Party("--seed=5");
         for (int sol = 1; sol < 25; sol++)
         {
-            var night = RaidPlan.Plan(RaidPlan.Open(777, sol, 0));
-            Assert.Equal(Told(night), Told(RaidPlan.Plan(RaidPlan.Open(777, sol, 0))));
+            var night = RaidPlan.Plan(RaidPlan.Open(777, sol, lastBlood: 0));
+            Assert.Equal(Told(night), Told(RaidPlan.Plan(RaidPlan.Open(777, sol, lastBlood: 0))));
             Assert.Equal(Told(night), Told(RaidPlan.Plan(RaidPlan.Reopen(RaidPlan.Mix(777, sol), sol, night.Blood))));
             Assert.Equal((night.Total, 0, night.Total), (night.Exits.Count, night.Left, night.Born));
             Assert.All(night.Exits, exit => Assert.Equal(exit.Order % 2 == 0 ? night.FirstSide : -night.FirstSide, exit.Side));
@@ -42,7 +42,7 @@ public class RaidPlanTests
             Assert.InRange(second - first, 5, 9);
         }
         world.bloodDays = 0;
-        Assert.DoesNotContain(Enumerable.Range(0, 99), sol => RaidPlan.Foretell(3, sol, 0));
+        Assert.DoesNotContain(Enumerable.Range(0, 99), sol => RaidPlan.Foretell(3, sol, lastBlood: 0));
     }
 
     static int Next(int seed, int last) => Enumerable.Range(last + 1, 40).Single(sol => RaidPlan.Foretell(seed, sol, last));
@@ -51,7 +51,7 @@ public class RaidPlanTests
     public void AFarSideLeavesBeforeDusk()
     {
         using var party = new Party("--seed=5");
-        var night = RaidPlan.Plan(RaidPlan.Open(31, 12, 0));
+        var night = RaidPlan.Plan(RaidPlan.Open(31, 12, lastBlood: 0));
         var plain = RaidPlan.Schedule(night, leadLeft: -1, leadRight: -1, dayLength: 300).Select(exit => exit.At).ToArray();
         Assert.Equal(night.Exits.Select(exit => exit.Base), plain);
 

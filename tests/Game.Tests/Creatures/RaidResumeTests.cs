@@ -13,7 +13,7 @@ public class RaidResumeTests
         party.Frames(5);
         var world = party.World;
         var cave = world.Caves.Where(cave => cave.X < 0).MaxBy(cave => cave.X);
-        if (felled) cave.Damage(1e9f, 1, null);
+        if (felled) cave.Damage(1e9f, side: 1, who: null);
         else cave.SetFallen();
         party.Frames(2);
         world.CycleT = World.DayLength - 4;
@@ -37,7 +37,7 @@ public class RaidResumeTests
         using var next = new Party("--seed=999", "--save=" + file);
         Assert.Equal(planned, Plan(next.World));
         next.Until(() => next.World.IsNight, 5);
-        Assert.False(next.World.RaidCleared(-1));
+        Assert.False(next.World.RaidCleared(side: -1));
     }
 
     [Fact]

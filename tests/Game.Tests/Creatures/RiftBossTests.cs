@@ -49,7 +49,7 @@ public class RiftBossTests
         }, 120);
         Assert.Equal((foulAir, foulAir, true), (spat, shielded, defended));
         Assert.Single(party.Said, line => line.StartsWith("Босс-Глаз убит; последний удар: ") && !line.Contains("cheat"));
-        if (foulAir) party.Until(() => Warlord.Of(1).ParadePending, 1);
+        if (foulAir) party.Until(() => Warlord.Of(side: 1).ParadePending, 1);
     }
 
     [Theory]
@@ -59,7 +59,8 @@ public class RiftBossTests
     {
         using var party = new Party("--seed=5", "--peace", "--bosskill", side);
         party.Until(() => !Boss.Alive, 3);
-        party.Seconds(4.4f + 7.6f);
+        const float SEAL_AT = 4.4f, SEALING = 7.6f;
+        party.Seconds(SEAL_AT + SEALING);
         Assert.False(Picture("eye").Enabled || Boss.Buried);
         var piled = Boss.Object.Find("seal").Find("seal_pile").Get<SpriteRenderer>().Sprite.Texture.Pixels.ToArray();
         party.Seconds(0.2f);
@@ -144,6 +145,7 @@ public class RiftBossTests
             party.Until(() =>
             {
                 if (met.Add(Boss.Doing)) Save();
+                // Robots under its arm keep it striking until it has shown almost all that it does by itself.
                 if (met.Count is > 0 and < 13 && party.World.Robots.Count == 0) Worker(party.World, 60);
                 if (met.Contains(Phase.Doze)) (party.World.OxyForced, party.World.OxyForcedOn) = (true, true);
                 return met.Count == Enum.GetValues<Phase>().Length;

@@ -26,7 +26,9 @@ public class SaltDenTests
         return party;
     }
 
-    /// <summary>Aims this number of rockets at the ooze, and lets them land.</summary>
+    /// <summary>
+    /// Aims this number of rockets at the ooze, and lets them land. Each knocks off two of its thirty plates of crust.
+    /// </summary>
     static void Salvo(int rockets)
     {
         var spots = Enumerable.Range(0, rockets).Select(_ => Den.Claim(Den.AimPoint, out var at) ? at : default).ToArray();

@@ -26,7 +26,7 @@ public class SandFlyerTests
     public void ASaltwingStingsTheNearest(string target)
     {
         using var party = Open("--dome=1", "--at=-2500");
-        var (w, turret) = (party.World, party.World.TurretOf(1));
+        var (w, turret) = (party.World, party.World.TurretOf(side: 1));
         var bait = Bait(w, 2500, 50);
         if (target == "orb") turret.DebugArm();
         GameConfig.I.turret.aimTime = 99;

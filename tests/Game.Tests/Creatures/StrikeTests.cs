@@ -62,7 +62,7 @@ public class StrikeTests
         party.Frames(5);
         Time.CaptureStep = 0.1f;
         var (world, hero) = (party.World, party.World.Hero);
-        var leech = (Leech)world.Hatch(BeastParts.Leech.Make(), 1, 1);
+        var leech = (Leech)world.Hatch(BeastParts.Leech.Make(), side: 1, day: 1);
         (leech.X, hero.Vx) = (hero.X + 26, 300);
         party.Frames(2);
         Assert.True(hero.X > leech.X);
@@ -77,7 +77,7 @@ public class StrikeTests
         var world = party.World;
         Leech[] leeches = [.. new[] { -40f, -10, 10, 24, 40 }.Select(off => Put(world.Hero.X + off))];
         world.Hero.Vx = world.Hero.TopSpeed;
-        Leech.SquashUnder(world, world.Hero.X + 35, world.Hero.X + 45, 1);
+        Leech.SquashUnder(world, world.Hero.X + 35, world.Hero.X + 45, dir: 1);
         party.Frames();
         Assert.Equal([true, true, false, false, false], leeches.Select(leech => leech.Lives()));
 
@@ -99,17 +99,17 @@ public class StrikeTests
         party.Frames(5);
         var world = party.World;
         var cave = world.Caves.First(den => den.X > 0);
-        world.SpawnRobot(1, cave.X - 150, Robot.Role.Gunner);
-        cave.Damage(50, 1, null);
+        world.SpawnRobot(side: 1, cave.X - 150, Robot.Role.Gunner);
+        cave.Damage(50, side: 1, who: null);
         Assert.Equal((Cave.MaxHp - 50, true), (cave.HpNow, cave.Active));
         party.Seconds(1);
         Assert.Contains(world.Enemies, enemy => enemy.Side == 1);
 
         var from = cave.Pos + new Vector2(-200, 10);
         Assert.InRange(cave.HitPoint(from).X, cave.X - 32, cave.X - 28);
-        cave.Damage(1e9f, 1, null);
+        cave.Damage(1e9f, side: 1, who: null);
         party.Seconds(3);
         Assert.Equal((false, false, 0f), (cave.Alive, cave.Standing, cave.HpNow));
-        Assert.NotEqual(cave.X, world.FrontCave(1));
+        Assert.NotEqual(cave.X, world.FrontCave(side: 1));
     }
 }

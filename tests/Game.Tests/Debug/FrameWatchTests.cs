@@ -140,6 +140,7 @@ public class FrameWatchTests
         foreach (int periods in (int[])[.. Enumerable.Repeat(1, 70), 3, .. Enumerable.Repeat(1, 115)])
             counter.Count(clock += periods * PERIOD);
         Assert.Equal("60", counter.Object.Find("fps").Get<Label>().Text);
+        // In the second of three seconds a frame took three periods.
         Assert.Equal([28, 17, 28], Heights());
 
         FrameCounter.Toggle();

@@ -32,7 +32,7 @@ public sealed class InspectorTests
     static Robot Robot(float x)
     {
         var head = RobotParts.WorkerHead;
-        return W.SpawnUnit(1, x, head, head.Bodies[0], head.Chassis[0]);
+        return W.SpawnUnit(side: 1, x, head, head.Bodies[0], head.Chassis[0]);
     }
 
     [Theory]

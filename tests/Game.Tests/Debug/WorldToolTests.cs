@@ -142,7 +142,7 @@ public sealed class WorldToolTests : IDisposable
     Robot Robot()
     {
         var head = RobotParts.WorkerHead;
-        var robot = W.SpawnUnit(1, W.hero.X + 90, head, head.Bodies[0], head.Chassis[0]);
+        var robot = W.SpawnUnit(side: 1, W.hero.X + 90, head, head.Bodies[0], head.Chassis[0]);
         desk.Party.Frames(2);
         return robot;
     }

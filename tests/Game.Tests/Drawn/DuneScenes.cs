@@ -22,7 +22,7 @@ static class DuneScenes
     public static void Squash(World w)
     {
         Fleas(w);
-        SandFleas.SquashUnder(w, w.hero.X + 80, w.hero.X + 150, 1);
+        SandFleas.SquashUnder(w, w.hero.X + 80, w.hero.X + 150, dir: 1);
     }
 
     public static void Coat(World w)

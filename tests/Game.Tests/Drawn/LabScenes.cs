@@ -9,7 +9,7 @@ static class LabScenes
     public static void ToTill(World w)
     {
         SecretScenes.Into(w, w.petLab.Inside.Guests, -225);
-        PetHall.Pay(PetHall.Index("miner"), 0);
+        PetHall.Pay(PetHall.Index("miner"), seat: 0);
     }
 
     public static void ToBank(World w)

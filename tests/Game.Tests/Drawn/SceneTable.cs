@@ -36,18 +36,18 @@ static class SceneTable
         // The warlord
         new("warlord falls", "", 14, _ => The<WarlordLanding>(), 500) { Begin = DropWarlord, Reach = ANYWHERE },
         new("warlord hits", "",  17, _ => The<WarlordLanding>(), 50000) { Begin = DropWarlord, Reach = ANYWHERE },
-        new("warlord pops", "", 530, _ => Warlord.Of(1), 1000) { Begin = DropWarlord },
-        new("warlord",  "--warlord=post",  60,  _ => Warlord.Of(1), 1000)
-            { Begin = w => GoTo(w, Warlord.Of(1).X - 45) },
-        new("warlord by night", "--warlord=walk --stars", 200, _ => Warlord.Of(1), 1000),
+        new("warlord pops", "", 530, _ => Warlord.Of(side: 1), 1000) { Begin = DropWarlord },
+        new("warlord",  "--warlord=post",  60,  _ => Warlord.Of(side: 1), 1000)
+            { Begin = w => GoTo(w, Warlord.Of(side: 1).X - 45) },
+        new("warlord by night", "--warlord=walk --stars", 200, _ => Warlord.Of(side: 1), 1000),
         new("belt",     "", 85,  _ => Scenes.Find("warlord_belt"), 15000) { Begin = _ => OnDeck(690), Reach = ANYWHERE },
         new("lurker",   "", 400, _ => PlatformWarlord.I, 1000) { Begin = _ => OnDeck(690), Reach = ANYWHERE },
         new("chaser",   "--holo", 100, _ => PlatformWarlord.I, 500)
             { Begin = HoldDown, Until = _ => ShuttleDrop.Active, Reach = ANYWHERE },
-        new("army",     "--warlord=boss", 200, _ => Warlord.Of(1), 1000) { Reach = ANYWHERE },
-        new("jellyfish", "--warlord=siege", 300, _ => Warlord.Of(1), 800) { Visit = true },
-        new("parade",   "--warlord=salute", 420, _ => Warlord.Of(1), 1000)
-            { Until = _ => Warlord.Of(1).LineActive, Reach = ANYWHERE },
+        new("army",     "--warlord=boss", 200, _ => Warlord.Of(side: 1), 1000) { Reach = ANYWHERE },
+        new("jellyfish", "--warlord=siege", 300, _ => Warlord.Of(side: 1), 800) { Visit = true },
+        new("parade",   "--warlord=salute", 420, _ => Warlord.Of(side: 1), 1000)
+            { Until = _ => Warlord.Of(side: 1).LineActive, Reach = ANYWHERE },
         // The rift boss
         new("rift sleeps", "--peace --stars", 30, _ => RiftBoss.I, 80000) { Begin = BeforeRift(40), Reach = ANYWHERE },
         new("rift winds up", "--peace --bossleft --stars", 18, _ => OfRift("arm"), 3000)
@@ -111,7 +111,7 @@ static class SceneTable
         new("lost",     "--day=12", 200, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => w.CoreStolen() },
         new("lost demo", "--tablo=over", 380, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => GoTo(w, w.Board.X) },
         new("wall waits", "--peace", 90, w => w.Walls.Find(wall => wall.Pending), 800) { Begin = OrderWall, Visit = true },
-        new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(1)), Reach = ANYWHERE },
+        new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(side: 1)), Reach = ANYWHERE },
         new("lamps",    "--night --pristine", 600, w => w.Hq.Spr.Object.Find("lamp_px"), 10) { Reach = ANYWHERE },
         new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },
         new("thrown beacon", "--node --peace", 14, Bug, 40) { Begin = ToThrow, Until = w => Bug(w) != null, Reach = 20 },
@@ -120,15 +120,19 @@ static class SceneTable
         new("plinth waits", "--peace", 90, w => w.Plinth, 4000) { Begin = w => w.Plinth.Energy = Plinth.FixCost, Visit = true },
         new("gas",      "--dome=3", 30,  w => w.worldTree.Object.Find("gas"), 20000) { Visit = true },
         new("weed",     "--weed",   30,  w => w.Tree.Weed, 850) { Visit = true },
-        new("weed full", "--weed",  30,  w => w.Tree.Weed, 1400) { Begin = w => w.Tree.Weed.Restore(1, 5, false, 0), Visit = true },
+        new("weed full", "--weed",  30,  w => w.Tree.Weed, 1400)
+            { Begin = w => w.Tree.Weed.Restore(drink: 1, fill: 5, stain: false, popDay: 0), Visit = true },
         new("weed pop", "--weed",   65,  w => w.Tree.Weed, 1000) { Begin = w => w.Tree.Weed.Rupture(), Visit = true },
         new("meadow",   "--dome=3", 30,  w => w.BiomeRoot.Find("decor"), 6000) { Begin = FillMeadow, Reach = ANYWHERE },
         new("meadow fire", "--dome=3", 20, w => w.BiomeRoot.Find("decor").Find("lawn_fire"), 100) { Begin = BurnMeadow, Reach = ANYWHERE },
         new("gravel",   "",         25,  _ => The<Gravel>(), 200)
-            { Begin = w => Gravel.Burst(w.hero.Pos + new Vector2(80, 0), Entity.ORDER_OVERLAY, 3, 54, 12), Reach = ANYWHERE },
+            {
+                Begin = w => Gravel.Burst(w.hero.Pos + new Vector2(80, 0), Entity.ORDER_OVERLAY, level: 3, top: 54, halfW: 12),
+                Reach = ANYWHERE,
+            },
         new("acid plant", "--acidfruit", 30, _ => AcidPlant.All[^2], 600) { Reach = ANYWHERE },
         new("acid splat", "--acidfruit", 25, _ => The<AcidSplat>(), 300)
-            { Begin = w => AcidPlant.FlattenUnder(w.hero.X, w.hero.X + 200, 1), Reach = ANYWHERE },
+            { Begin = w => AcidPlant.FlattenUnder(w.hero.X, w.hero.X + 200, dir: 1), Reach = ANYWHERE },
         new("lawn",     "--dome=1", 60, w => w.Plinth.Object.Find("tree_lawn"), 700) { Begin = GrowLawn, Visit = true },
         new("oxygen",   "",         360, _ => The<Oxygen>(), 10000)
             { Begin = Release, Until = Is<Oxygen>, Off = Stop<Oxygen>, Reach = ANYWHERE },
@@ -159,7 +163,7 @@ static class SceneTable
         new("colossus yard", "--incolossus", 60, w => w.ColossusYard, 40000) { Reach = ANYWHERE },
 
         // The herds
-        new("burrow",      "--den", 30, w => w.DenOf(1), 1500),
+        new("burrow",      "--den", 30, w => w.DenOf(side: 1), 1500),
         new("herd",        "--den --fauna=mix", 900, w => w.Fauna.Beasts.Find(beast => !beast.kind.Lone), 400),
         new("forest herd", "--forestherd", 400, w => w.Fauna.Beasts[0], 400),
         new("dunes herd",  "--biome=desert --dunesherd --fauna=sandfish", 90, w => w.Fauna.Beasts[0], 400),
@@ -175,15 +179,15 @@ static class SceneTable
         new("emote fan",  "--coop --at=600", 150, _ => CoopEmotes.I, 4000)
             { Begin = _ => GameInput.Second.Feed(new() { Held = 1 << (int)GameInput.Command.Up }), Reach = ANYWHERE },
         // The turrets
-        new("turret heap",  "", 30, w => w.TurretOf(1), 1500) { Visit = true },
+        new("turret heap",  "", 30, w => w.TurretOf(side: 1), 1500) { Visit = true },
         new("turret lab",   "", 30, w => w.Labs[1], 5000) { Visit = true },
         new("turret orb",   "", 30, w => w.Orbs[0], 1200) { Visit = true },
-        new("turret print", "", 420, w => w.TurretOf(1), 2000) { Begin = TurretScenes.Print },
-        new("turret aim",   "--night", 600, w => w.TurretOf(1), 3000) { Begin = TurretScenes.Fight },
+        new("turret print", "", 420, w => w.TurretOf(side: 1), 2000) { Begin = TurretScenes.Print },
+        new("turret aim",   "--night", 600, w => w.TurretOf(side: 1), 3000) { Begin = TurretScenes.Fight },
         new("turret bolt",  "--peace", 5, _ => The<TurretBolt>(), 140) { Begin = TurretScenes.Shoot, Until = Is<TurretBolt> },
-        new("turret beg",   "--night --peace", 190, w => w.TurretOf(1).Object.Find("beg"), 90) { Begin = TurretScenes.Beg },
-        new("turret snow",  "--biome=winter", 30, w => w.TurretOf(1), 1500) { Begin = TurretScenes.Dig },
-        new("turret tank",  "", 720, w => w.TurretOf(1), 2500) { Begin = TurretScenes.Drive },
+        new("turret beg",   "--night --peace", 190, w => w.TurretOf(side: 1).Object.Find("beg"), 90) { Begin = TurretScenes.Beg },
+        new("turret snow",  "--biome=winter", 30, w => w.TurretOf(side: 1), 1500) { Begin = TurretScenes.Dig },
+        new("turret tank",  "", 720, w => w.TurretOf(side: 1), 2500) { Begin = TurretScenes.Drive },
         new("turret burst", "", 88, _ => The<OrbDeath>(), 600) { Begin = TurretScenes.Burst },
         // The smelter
         new("smelter",      "--peace",         30,   w => w.RocketSmelter, 60000) { Visit = true },
@@ -212,7 +216,7 @@ static class SceneTable
         new("portal by night", "--peace --outpost --stars", 500, _ => Outpost.All[0].Object.Find("field"), 6000)
             { Begin = PayPortal },
         new("trip seeps", "--peace --outpost", 80, _ => The<PortalMorph>(), 100) { Begin = EnterPortal },
-        new("trip clot", "--peace --outpost", 360, _ => OutpostTrip.Of(0).Object.Find("clot"), 800)
+        new("trip clot", "--peace --outpost", 360, _ => OutpostTrip.Of(seat: 0).Object.Find("clot"), 800)
             { Begin = EnterPortal, Reach = ANYWHERE },
         new("trip murk", "--peace --outpost --stars --coop", 150, _ => The<PortalScreen>(), 10000)
             { Begin = EnterPortal, Reach = ANYWHERE },
@@ -372,7 +376,8 @@ static class SceneTable
         new("gangway",  "--platform", 120, _ => Scenes.Find("platform_astro"), 150) { Until = _ => In(Gangway), Reach = ANYWHERE },
         new("scan",     "--night",    130, _ => Scenes.Find("pad_scan"), 600) { Begin = ScanRocket, Reach = ANYWHERE },
         new("ribbons",  "",           90,  _ => Scenes.Find("pollen_ribbons"), 5000) { Begin = _ => RibbonAlight(), Reach = ANYWHERE },
-        new("hologram", "--holo", 420, _ => Scenes.Find("biome_holo"), 20000) { Begin = w => w.MarkDeath(0), Reach = ANYWHERE },
+        new("hologram", "--holo", 420, _ => Scenes.Find("biome_holo"), 20000)
+            { Begin = w => w.MarkDeath(seat: 0), Reach = ANYWHERE },
         new("stationfly", "--stationfly", 520, _ => Scenes.Find("pollen_ribbons"), 5000) { Reach = ANYWHERE },
         new("deck",     "",           90,  _ => Scenes.Find("orbital_platform"), 90000) { Begin = _ => OnDeck(520), Reach = ANYWHERE },
         new("shaft",    "--holo --night", 300, _ => Scenes.Find("shuttle_gate"), 300) { Reach = ANYWHERE },
@@ -409,7 +414,8 @@ static class SceneTable
     static SceneObject OfRift(string part) => RiftBoss.I.Object.Find(part);
     static Action<World> BeforeRift(float gap) => w => GoTo(w, RiftBoss.I.X - gap * RiftBoss.I.Side);
 
-    static void TitanBeforeRift(World _) => TitanField.I.Resume(RiftBoss.I.X - 120 * World.BossSide, World.BossSide, true, float.NaN);
+    static void TitanBeforeRift(World _) =>
+        TitanField.I.Resume(RiftBoss.I.X - 120 * World.BossSide, World.BossSide, pilot: true, hp: float.NaN);
 
     static void WoundRift(World w)
     {
@@ -458,7 +464,7 @@ static class SceneTable
         foreach (var piece in DepotPile.All) OutpostDepot.All[0].Take(piece.Frame);
     }
 
-    static void DropWarlord(World w) => WarlordLanding.Begin(1, w.hero.X + 110);
+    static void DropWarlord(World w) => WarlordLanding.Begin(side: 1, w.hero.X + 110);
 
     public static void GoTo(World w, float x)
     {
@@ -486,7 +492,7 @@ static class SceneTable
 
     /// <summary>Puts the hero on the deck, x pixels from the platform's left end.</summary>
     static void OnDeck(float x) =>
-        RocketFlight.ResumeDeck(0, RocketFlight.ShuttleBayX(World.I.RocketBuild.AxisX) - ShuttleBay.SHAFT_X + x);
+        RocketFlight.ResumeDeck(seat: 0, RocketFlight.ShuttleBayX(World.I.RocketBuild.AxisX) - ShuttleBay.SHAFT_X + x);
 
     static void EnterGarden(World w)
     {
@@ -558,7 +564,7 @@ static class SceneTable
         var wall = w.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
         wall.Restore(new() { level = 1, hp = Wall.MaxHp(1) });
         GoTo(w, wall.X - 130);
-        w.Hatch(kind.Make(), 1, 1).X = wall.X + (kind == BeastParts.Chain ? 30 : 70);
+        w.Hatch(kind.Make(), side: 1, day: 1).X = wall.X + (kind == BeastParts.Chain ? 30 : 70);
     }
 
     static void Kindle(World w)
@@ -574,7 +580,7 @@ static class SceneTable
         foreach (var flames in w.Enemies[0].Object.GetAll<MeshRenderer>()) flames.Enabled = false;
     }
 
-    static void LetGorillaOut(World w) => w.Hatch(AlienParts.Gorilla.Make(), 1, 1).X = 900;
+    static void LetGorillaOut(World w) => w.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1).X = 900;
 
     /// <summary>Runs an engine beside the hero.</summary>
     sealed class Burner : Component
@@ -584,7 +590,7 @@ static class SceneTable
         protected override void OnFrame()
         {
             Jet ??= DroneJet.Create(Object, Entity.ORDER_SHOT, seed: 1);
-            Jet.Nozzles(World.I.hero.X + 90, World.I.hero.X + 120, 70, 18);
+            Jet.Nozzles(World.I.hero.X + 90, World.I.hero.X + 120, y: 70, width: 18);
             Jet.Floor(0, float.NegativeInfinity, float.PositiveInfinity);
             Jet.Power = 0.8f;
             Jet.Tick(Time.Delta);
@@ -594,7 +600,7 @@ static class SceneTable
     static void RaiseSmoke(World w)
     {
         var smoke = new SceneObject("impact", w.Stage).Add<WarlordSmoke>();
-        smoke.Init(w.hero.X, 0, 360, 160, Entity.ORDER_SHOT);
+        smoke.Init(w.hero.X, 0, width: 360, height: 160, Entity.ORDER_SHOT);
         smoke.Impact(w.hero.X, 0);
     }
 

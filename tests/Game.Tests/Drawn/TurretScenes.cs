@@ -19,7 +19,7 @@ static class TurretScenes
         var turret = Visit(w);
         turret.DebugArm();
         GameConfig.I.turret.aimTime = 11;
-        var gorilla = w.Hatch(AlienParts.Gorilla.Make(), 1, 1);
+        var gorilla = w.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
         gorilla.X = turret.X + 340;
     }
 
@@ -27,7 +27,7 @@ static class TurretScenes
     {
         Fight(w);
         GameConfig.I.turret.aimTime = 1;
-        w.Enemies[^1].X = w.TurretOf(1).X + 260;
+        w.Enemies[^1].X = w.TurretOf(side: 1).X + 260;
     }
 
     /// <summary>A tier is paid, and there is no iron in the world.</summary>
@@ -67,7 +67,7 @@ static class TurretScenes
 
     static Turret Visit(World w)
     {
-        var turret = w.TurretOf(1);
+        var turret = w.TurretOf(side: 1);
         SceneTable.GoTo(w, turret.X - 110);
         return turret;
     }

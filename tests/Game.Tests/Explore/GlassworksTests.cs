@@ -82,6 +82,7 @@ public class GlassworksTests
         using var v = new Visitor("--glassworks");
         var works = v.World.glassworks;
         works.Restore(new() { has = true, woken = true, pos = [5, -1], wallet = [-2, 7] });
+        // There are four positions, and they go round; a mirror that the record lacks stands as at the beginning.
         Assert.Equal([1, 3, 2], works.Capture().pos);
         Assert.All(works.Mirrors, mirror => Assert.True(mirror.CanAccept() && mirror.Wallet >= 0));
     }

@@ -18,7 +18,7 @@ public class PetHallTests
     {
         using (var v = new Visitor(Visitor.SaveKey))
         {
-            PetHall.Pay(MINER, 0);
+            PetHall.Pay(MINER, seat: 0);
             Assert.Equal(0, PetHall.Paid(MINER));
             Buy(MINER);
             v.Party.Frames(2);
@@ -45,9 +45,9 @@ public class PetHallTests
     {
         using var window = new WindowParty(["--seed=5", "--saving", "--peace"]);
         PetHall.Deliver("miner");
-        PetHall.Pay(MINER, 0);
+        PetHall.Pay(MINER, seat: 0);
         Assert.False(Achievements.Has("first_pet"));
-        PetHall.Pay(MINER, 0);
+        PetHall.Pay(MINER, seat: 0);
         Assert.True(Achievements.Has("first_pet"));
     }
 
@@ -58,7 +58,7 @@ public class PetHallTests
         (Pet.Cfg.priceAurora, Pet.Cfg.priceDoctor) = (5, 4);
         Buy(AURORA);
         PetHall.Deliver("doctor");
-        PetHall.Pay(DOCTOR, 0);
+        PetHall.Pay(DOCTOR, seat: 0);
         Assert.Equal(3, PetHall.Swap(AURORA, DOCTOR, 0, extra: 3));
         Assert.Equal((0, 4, DOCTOR), (PetHall.Paid(AURORA), PetHall.Paid(DOCTOR), PetHall.OwnedBy(0, except: -1)));
     }

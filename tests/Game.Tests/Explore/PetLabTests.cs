@@ -136,7 +136,7 @@ public class PetLabTests
         using (var v = new Visitor("--biome=desert", "--pack=5", Visitor.SaveKey))
         {
             PetHall.Deliver("miner");
-            PetHall.Pay(MINER, 0);
+            PetHall.Pay(MINER, seat: 0);
             v.World.PlankBank = 1;
             v.Hero.GivePlanks(2);
             v.PassDoor(Lab.Guests);

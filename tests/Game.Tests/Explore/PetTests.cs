@@ -20,14 +20,14 @@ public class PetTests
     internal static Enemy Foe(World w, float away = 130)
     {
         int side = Maths.Side(w.hero.X);
-        var foe = w.Hatch(AlienParts.Boogie.Make(), side, 1);
+        var foe = w.Hatch(AlienParts.Boogie.Make(), side, day: 1);
         (foe.X, foe.Hp, foe.MaxHp) = (w.hero.X + away * side, 500, 500);
         return foe;
     }
 
     internal static Robot Patient(World w)
     {
-        var robot = w.SpawnRobot(1, w.hero.X + 40, Robot.Role.Builder);
+        var robot = w.SpawnRobot(side: 1, w.hero.X + 40, Robot.Role.Builder);
         robot.Damage(Robot.HpMax / 4);
         return robot;
     }
@@ -103,7 +103,7 @@ public class PetTests
     public void TheFlameEatsThroughACreaturesCoverWithoutLightingIt()
     {
         using var drive = Alone("flame");
-        var roller = World.I.Hatch(BeastParts.Roller.Make(), 1, 1);
+        var roller = World.I.Hatch(BeastParts.Roller.Make(), side: 1, day: 1);
         (roller.X, roller.Enabled) = (drive.Hero.X + 100, false);
         Assert.True(roller.Shielded);
         drive.Party.Until(() => !roller.Shielded || roller.OnFire, 30);

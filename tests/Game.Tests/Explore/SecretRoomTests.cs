@@ -48,7 +48,7 @@ public class SecretRoomTests
         using var v = new Visitor("--secret", "--coop");
         v.Party.Seconds(6);
         var room = RoomOf("--secret").Guests;
-        v.World.Shop.Open(1);
+        v.World.Shop.Open(seat: 1);
         foreach (bool inside in new[] { true, false })
         {
             v.PassDoor(room);
@@ -161,7 +161,7 @@ public class SecretRoomTests
         v.Party.Seconds(6);
         var (room, second) = (RoomOf("--secret"), Seat.Second.Hero);
         v.PassDoor(room.Guests, seat: 1);
-        Assert.Equal((0f, 0.9f), (Secrets.ViewDimOf(0), Secrets.ViewDimOf(1)));
+        Assert.Equal((0f, 0.9f), (Secrets.ViewDimOf(seat: 0), Secrets.ViewDimOf(seat: 1)));
         v.Stand(room.Chest.X);
         v.Party.Seconds(2);
         v.Stand(room.Chest.X + 60, seat: 1);

@@ -20,7 +20,7 @@ public class StopMarkTests
         var save = Json.Read<SaveData>(World.I.NetSave());
         save.world.roomStops = [new() { key = "cabin", hasLeft = true, left = -50 }];
         (save.world.inRoom, save.hero.x) = (["cabin"], Scenes.First<SecretCabin>().DoorMid);
-        wire.SendParty(new SharedParty(0, GameConfig.StoreJson(), Json.Write(save)).Pack(), 1);
+        wire.SendParty(new SharedParty(Cheats: 0, GameConfig.StoreJson(), Json.Write(save)).Pack(), id: 1);
         wire.GoOn();
         wire.Play(10);
         Assert.Equal((true, -50f, false), (SecretStops.Left("cabin", out float left), left, SecretStops.Right("cabin", out _)));

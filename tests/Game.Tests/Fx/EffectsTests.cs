@@ -28,8 +28,8 @@ public sealed class EffectsTests : IDisposable
     [Fact]
     public void NewOnesTakeThePlaceOfTheOldest()
     {
-        for (int i = 0; i <= 2048; i++) Motes.Emit(new(i / 100f, 0), default, 1, Color.White, 1);
-        Motes.Emit(default, default, 0, Color.White, 1);
+        for (int i = 0; i <= 2048; i++) Motes.Emit(new(i / 100f, 0), default, life: 1, Color.White, size: 1);
+        Motes.Emit(default, default, life: 0, Color.White, size: 1);
         Painted();
         var left = Painted();
         Assert.Equal(2048, left.Length);
@@ -41,7 +41,7 @@ public sealed class EffectsTests : IDisposable
     [InlineData(20,  0)]    // too slow to jump again
     public void AStoneBouncesAndComesToRest(float falls, float jumps)
     {
-        Motes.Emit(new(0, 10), new(40, -falls), 10, Color.White, 1, floor: 0.5f);
+        Motes.Emit(new(0, 10), new(40, -falls), life: 10, Color.White, size: 1, floor: 0.5f);
         var path = new List<Vector2>();
         while (path.Count < 3 || path[^2].Y > 0.51f) path.Add(Painted().SingleOrDefault(new Vector2(0, 10)));
         Assert.Equal(jumps, (path[^1].Y - path[^2].Y) * 60, 0.1f);
@@ -52,7 +52,7 @@ public sealed class EffectsTests : IDisposable
     public void WithoutAPainterTheyWait()
     {
         var painter = Painter.I;
-        Motes.Emit(default, default, 0.1f, Color.White, 1);
+        Motes.Emit(default, default, life: 0.1f, Color.White, size: 1);
         Painter.I = null;
         stage.Frames(60);
         Painter.I = painter;

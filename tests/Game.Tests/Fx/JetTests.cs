@@ -12,7 +12,7 @@ public class JetTests
     static DroneJet Jet(World w, float power, float x = 0)
     {
         var jet = DroneJet.Create(w.Stage, Entity.ORDER_SHOT, seed: 3);
-        jet.Nozzles(x - 16, x + 16, HEIGHT, 18);
+        jet.Nozzles(x - 16, x + 16, HEIGHT, width: 18);
         jet.Floor(0, float.NegativeInfinity, float.PositiveInfinity);
         jet.Power = power;
         return jet;
@@ -30,15 +30,15 @@ public class JetTests
         var jet = Jet(party.World, 1);
         var block = new Rect(-26, 0, 52, 26);
         Burn(jet, 1);
-        Assert.True(jet.FlameIn(block, 0.3f) > 200 && jet.FlameIn(new(60, 0, 100, 30), 0) > 50);
-        Assert.Equal(0, jet.FlameIn(new(-300, -40, 600, 40), 0));
+        Assert.True(jet.FlameIn(block, hot: 0.3f) > 200 && jet.FlameIn(new(60, 0, 100, 30), hot: 0) > 50);
+        Assert.Equal(0, jet.FlameIn(new(-300, -40, 600, 40), hot: 0));
 
         var mask = new bool[70 * 40];
         for (int i = 0; i < mask.Length; i++) mask[i] = i % 70 is >= 5 and < 65 && i / 70 < 30;
         jet.AddSolid(new(mask, 70, 40) { At = (-35, 0) });
         Burn(jet, 2);
-        Assert.Equal(0, jet.FlameIn(block, 0));
-        Assert.True(jet.FlameIn(new(35, 0, 100, 60), 0) > 50);
+        Assert.Equal(0, jet.FlameIn(block, hot: 0));
+        Assert.True(jet.FlameIn(new(35, 0, 100, 60), hot: 0) > 50);
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         Burn(jet, 1);
@@ -54,7 +54,7 @@ public class JetTests
         Burn(quick, 2);
         for (int i = 0; i < 60; i++) slow.Tick(2 * STEP);
         for (int x = -60; x < 60; x += 20)
-            Assert.Equal(quick.FlameIn(new(x, 0, 20, 60), 0.3f), slow.FlameIn(new(x, 0, 20, 60), 0.3f));
+            Assert.Equal(quick.FlameIn(new(x, 0, 20, 60), hot: 0.3f), slow.FlameIn(new(x, 0, 20, 60), hot: 0.3f));
     }
 
     [Theory]
@@ -71,9 +71,9 @@ public class JetTests
         var seen = new List<float>();
         for (float t = 0; t < seconds; t += STEP)
         {
-            int hot = jet.FlameIn(ANYWHERE, 0.8f);
+            int hot = jet.FlameIn(ANYWHERE, hot: 0.8f);
             jet.Tick(STEP);
-            if (jet.FlameIn(ANYWHERE, 0.8f) > hot + 20) seen.Add(t);
+            if (jet.FlameIn(ANYWHERE, hot: 0.8f) > hot + 20) seen.Add(t);
         }
         Assert.Equal(bursts, seen, (a, b) => Math.Abs(a - b) < 2 * STEP);
     }

@@ -238,7 +238,7 @@ public sealed class BackpackTests : IDisposable
         var pack = Make();
         pack.Settle(5);
         pack.Tick(1 / 60f);
-        var lens = pack.Lens(elsewhere, 4, 100, withCover: true);
+        var lens = pack.Lens(elsewhere, scale: 4, lensOrder: 100, withCover: true);
         pack.Tick(1 / 60f);
         Assert.Equal(5, lens.GetAll<SpriteRenderer>().Count(r => r.Enabled && r.Object.Name == "grain"));
         pack.Destroy();

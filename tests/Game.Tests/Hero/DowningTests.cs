@@ -131,7 +131,7 @@ public sealed class DowningTests : IDisposable
             Assert.Equal(Life.Dead, Hero.Status);
             Until(Life.Whole, 6);
             Landing.Board(drive);
-            Assert.Equal((left, false, false), (World.SpareBodies, Respawn.Reviving(0), World.GameOver));
+            Assert.Equal((left, false, false), (World.SpareBodies, Respawn.Reviving(seat: 0), World.GameOver));
             float from = Hero.X;
             drive.For(1, 1);
             Assert.True(Hero.X > from + 50);

@@ -7,6 +7,8 @@ namespace Game.Tests.Hero;
 /// </summary>
 public class FootfallTests
 {
+    /// <param name="stride">pixels of the ground in a frame</param>
+    /// <param name="stops">frames of a walk; at some of them it can come to a stop, each with a sheet of its own</param>
     [Theory]
     [InlineData("hero_walker", 1, HeroWalkerData.Walk)]
     [InlineData("spider_walker", 1, SpiderWalkerData.Walk)]

@@ -129,7 +129,7 @@ public class OnFootTests
         Assert.False(Pilot.HitByEnemy(1), "the cabin shelters him");
 
         drive.Until(() => Astronaut.Out);
-        w.Hatch(AlienParts.Gorilla.Make(), 1, 1).X = Pilot.X + 120;
+        w.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1).X = Pilot.X + 120;
         drive.Until(() => AstroEscape.HeroDead);
         Assert.Null(w.HeroInSight);
         Assert.Equal(4, drive.Until(() => w.SpareBodies < bodies), 0.1f);
@@ -148,7 +148,7 @@ public class OnFootTests
         AstroEscape.ExitWalker(w);
         drive.Until(() => Astronaut.Out);
         drive.For(2);
-        w.Hatch(BeastParts.Leech.Make(), 1, 1).X = Pilot.X + from;
+        w.Hatch(BeastParts.Leech.Make(), side: 1, day: 1).X = Pilot.X + from;
         Assert.InRange(drive.Until(() => AstroEscape.HeroDead), 0.4f, 6);
     }
 
@@ -157,7 +157,7 @@ public class OnFootTests
     {
         using var drive = new Drive();
         float x = drive.Hero.X;
-        AstroEscape.Begin(drive.Party.World, head: null, x + 200, 1, 0);
+        AstroEscape.Begin(drive.Party.World, head: null, walkerX: x + 200, walkerFace: 1, seat: 0);
         Pilot.Place(x, 1);
         drive.For(1);
         Assert.True(Astronaut.Out && drive.Hero.Picture.Enabled && !ParkedWalker.I.Sprite.Enabled);
@@ -178,7 +178,7 @@ public class OnFootTests
         var w = drive.Party.World;
         var head = new SceneObject("head", w.Stage).Add<TitanWreckPart>();
         head.X = 300;
-        AstroEscape.Begin(w, head, head.X + 70, -1, 0);
+        AstroEscape.Begin(w, head, walkerX: head.X + 70, walkerFace: -1, seat: 0);
         drive.For(1);
         Assert.False(PilotSeen());
 

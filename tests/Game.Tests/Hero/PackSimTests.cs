@@ -117,7 +117,8 @@ public class PackSimTests
     [InlineData("Горб 2", "Горб 3")]
     [InlineData("Горб 5", "Горб 5")]
     public void TheLadderGoesUp(string worn, string next) =>
-        Assert.Equal(next, PackShape.Upgrade(worn == null ? null : new(worn, 4, 7, 10, 3.5f, 0.8f, 2, 2)).Title);
+        Assert.Equal(next, PackShape.Upgrade(worn == null ? null : new(
+            worn, topWidth: 4, bottomWidth: 7, height: 10, bottomRound: 3.5f, topRound: 0.8f, shell: 2, inlet: 2)).Title);
 
     /// <summary>Width, throat, nozzle, and the height of the point that sits on the saddle.</summary>
     [Fact]

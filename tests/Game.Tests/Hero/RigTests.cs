@@ -28,6 +28,7 @@ public sealed class RigTests : IDisposable
 
     void Sheet(string sheet, int frames)
     {
+        // Each frame is 4 wide and 8 high, and stands on the middle of its lower edge.
         var picture = new Texture(4 * frames, 8);
         picture.Pixels.Fill(new(255, 255, 255));
         File.WriteAllBytes(Path.Combine(folder, "Sprites", name + sheet + ".png"), picture.ToPng());
@@ -42,7 +43,7 @@ public sealed class RigTests : IDisposable
             Sheet(sheet.Split(' ')[0], int.Parse(sheet.Split(' ')[1]));
         Assets.LookIn(folder);
         rig = new(owner, material: null, 0);
-        rig.Assemble(name + "head", name + "body", name + "chassis", 6, 12);
+        rig.Assemble(name + "head", name + "body", name + "chassis", bodyMount: 6, headMount: 12);
     }
 
     static void Pass(float seconds)
@@ -67,9 +68,10 @@ public sealed class RigTests : IDisposable
     {
         Dress();
         (rig.StridePx, rig.BobEvery) = (stride, every);
-        rig.Walk(1, frames);
+        rig.Walk(dt: 1, fps: frames);
         Assert.Equal((step, bob), (rig.Step, rig.Bobbed));
-        Assert.Equal(new Vector2(0, 6 + bob), rig.PartAt(1));
+        const int BODY = 1;
+        Assert.Equal(new Vector2(0, 6 + bob), rig.PartAt(BODY));
         rig.Brace();
         Assert.Equal((4, 0f), (Shown("chassis"), rig.Bobbed));
     }
@@ -84,7 +86,7 @@ public sealed class RigTests : IDisposable
     public void ASwingPlaysItsFramesOnce(float steps, int frame)
     {
         Dress("body_work 8");
-        rig.Work(1, steps, Rig.Tool.Swing);
+        rig.Work(dt: 1, fps: steps, Rig.Tool.Swing);
         Assert.Equal((frame, frame), (rig.WorkFrame, Shown("body")));
     }
 
@@ -96,7 +98,7 @@ public sealed class RigTests : IDisposable
         for (int i = 0; i < 12; i++)
         {
             Pass(0.11f);
-            if (i < 5) rig.Work(0.11f, 10, Rig.Tool.Hold);
+            if (i < 5) rig.Work(0.11f, fps: 10, Rig.Tool.Hold);
             else rig.Idle(false);
             shown.Add(Layer("body").Sprite.Name.Contains("work") ? Shown("body") : -1);
         }
@@ -174,7 +176,7 @@ public sealed class RigTests : IDisposable
         Pass(0.4f);
         rig.Idle(true);
         Assert.False(rig.Arriving);
-        Assert.Equal(new Vector2(0, 12), rig.PartAt(0));
+        Assert.Equal(new Vector2(0, 12), rig.PartAt(part: 0));
     }
 
     /// <summary>A tool changes a worker's visor; the old one fades out over the new one.</summary>

@@ -49,7 +49,7 @@ public class SavedDeathTests
         if (to == "waking") drive.Until(() => hero.IsWhole);
     }
 
-    /// <param name="after">Number of bodies left in the end; 0 if the party is over.</param>
+    /// <param name="after">number of bodies left in the end; null if the party is over</param>
     [Theory]
     [InlineData("bursting", 3, 3)]
     [InlineData("flying",   3, 3)]
@@ -82,7 +82,7 @@ public class SavedDeathTests
                 Assert.True(hero.X < x - 10);
             }
             else if (after == null) drive.Until(() => W.GameOver);
-            else drive.Until(() => hero.IsWhole && Respawn.Reviving(0));
+            else drive.Until(() => hero.IsWhole && Respawn.Reviving(seat: 0));
             drive.For(10);
             Assert.Equal((after ?? 0, after == null), (W.SpareBodies, W.GameOver));
         }

@@ -27,9 +27,9 @@ public class WholeBodyTests
             if (shown.LastOrDefault() != seen) shown.Add(seen);
         }
 
-        body.Walk(0, 0, 0);
+        body.Walk(dt: 0, fps: 0, clock: 0);
         Assert.Equal("hero_walker_start_mid_0", body.Renderer.Sprite.Name);
-        body.Walk(1, walked - Legs.StartFrom, 1);
+        body.Walk(dt: 1, fps: walked - Legs.StartFrom, clock: 1);
         for (int i = 0; i < 90; i++)
         {
             body.Idle(1 + i * 0.002f);
@@ -56,8 +56,8 @@ public class WholeBodyTests
         float Ahead() => body.Renderer.Object.Position.X * face;
 
         body.Face(face);
-        body.Walk(0, 0, 0);
-        body.Walk(1, 36.5f - Legs.StartFrom, 1);
+        body.Walk(dt: 0, fps: 0, clock: 0);
+        body.Walk(dt: 1, fps: 36.5f - Legs.StartFrom, clock: 1);
         var feet = new HashSet<float>();
         float clock = 1;
         for (; body.Step > 0; clock += 0.002f)

@@ -76,10 +76,10 @@ public class WreckBurnTests
         using var party = new Party("--coop", "--peace");
         Lay(party);
         party.World.hero.Flare();
-        Assert.Null(SosFlare.Calling(1));
-        party.Until(() => SosFlare.Calling(1)?.EdgeNow > 0.99f, 3);
-        var flare = SosFlare.Own(0);
-        Assert.Equal((flare, null, null), (SosFlare.Calling(1), SosFlare.Calling(0), SosFlare.Own(1)));
+        Assert.Null(SosFlare.Calling(seat: 1));
+        party.Until(() => SosFlare.Calling(seat: 1)?.EdgeNow > 0.99f, 3);
+        var flare = SosFlare.Own(seat: 0);
+        Assert.Equal((flare, null, null), (SosFlare.Calling(seat: 1), SosFlare.Calling(seat: 0), SosFlare.Own(seat: 1)));
         Assert.InRange(flare.BurstAt.Y / GameConfig.I.coop.flareHeight, 0.88f, 1.02f);
         party.Seconds(GameConfig.I.coop.flareFade + 0.2f);
         Assert.False(flare.Lives());

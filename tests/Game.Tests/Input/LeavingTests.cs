@@ -13,7 +13,7 @@ public class LeavingTests
     /// <summary>Launch keys, and what takes him there.</summary>
     static readonly Dictionary<string, (string Keys, Action<Visitor> Begin)> ACTS = new()
     {
-        ["choosing a robot"]   = ("", static _ => World.I.Shop.Open(1)),
+        ["choosing a robot"]   = ("", static _ => World.I.Shop.Open(seat: 1)),
         ["in a secret room"]   = ("--secret", static v => v.PassDoor(Scenes.First<SecretCabin>().Guests, seat: 1)),
         ["out of his walker"]  = ("--biome=desert --walker=spider", static v => ClimbOut(v, WalkerKind.Spider, 10, 4)),
         ["changing walkers"]   = ("--biome=desert --walker=spider", static v => ClimbOut(v, WalkerKind.Legs, 20, 1.5f)),
@@ -35,7 +35,7 @@ public class LeavingTests
         ["waking after death"] = ("", static v =>
         {
             for (int i = 0; i < 10 && Second.Status != Protagonist.Life.Dead; i++, v.Party.Seconds(1)) Second.DebugHit();
-            v.Party.Until(static () => Respawn.Reviving(1), 10);
+            v.Party.Until(static () => Respawn.Reviving(seat: 1), 10);
         }),
     };
 
@@ -67,7 +67,7 @@ public class LeavingTests
         Lockstep.On = Lockstep.Pair = false;
         v.Party.Seconds(3);
         Assert.Equal((false, false, false, false), (Seat.Two, v.World.InScreen, Halt.SeatInputBlocked(1), Secrets.SeatInside(1)));
-        Assert.Equal((bodies, true, false), (v.World.SpareBodies, v.Hero.IsWhole, Respawn.Reviving(0)));
+        Assert.Equal((bodies, true, false), (v.World.SpareBodies, v.Hero.IsWhole, Respawn.Reviving(seat: 0)));
 
         v.World.JoinSecond();
         v.Party.Seconds(10);

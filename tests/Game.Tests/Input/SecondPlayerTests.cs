@@ -120,7 +120,7 @@ public sealed class SecondPlayerTests : IDisposable
         var (one, two) = (Devices.AddVirtualGamepad("One"), Devices.AddVirtualGamepad("Two"));
         Press(two);
         party.Seconds(1);
-        World.Shop.Open(1);
+        World.Shop.Open(seat: 1);
         Press(one, PadButton.East);
         Assert.True(World.InScreen);
 
@@ -140,7 +140,7 @@ public sealed class SecondPlayerTests : IDisposable
         Seat.First.Take(Seat.Device.GamepadLeft);
         Seat.First.OwnPad = null;
         Seat.Apply();
-        World.Shop.Open(1);
+        World.Shop.Open(seat: 1);
         Press(one, PadButton.East);
         Assert.True(World.InScreen);
         Press(one, PadButton.Start);
@@ -149,7 +149,7 @@ public sealed class SecondPlayerTests : IDisposable
         // Who has lost his device is helped out by his partner.
         Seat.First.Take(Seat.Device.Keyboard);
         Seat.Apply();
-        World.Shop.Open(1);
+        World.Shop.Open(seat: 1);
         Devices.Remove(one);
         Devices.Remove(two);
         party.Frames();

@@ -29,7 +29,7 @@ public sealed class TapeTests : IDisposable
                 if (hands) keyboard.Queue(keys);
                 party.Frames(40);
             }
-            return ([.. party.Said.Where(static s => s.StartsWith("Отпечаток"))], party.World.WorldHash(-1));
+            return ([.. party.Said.Where(static s => s.StartsWith("Отпечаток"))], party.World.WorldHash(tick: -1));
         }
         finally
         {

@@ -142,7 +142,7 @@ public class TouchTests
         Assert.Equal(0, HeldAsSent());
         Assert.True(First.Beam());
 
-        World.I.Shop.Open(0);
+        World.I.Shop.Open(seat: 0);
         Put(2, 0.1f);
         Assert.Equal(0, HeldAsSent());
     }

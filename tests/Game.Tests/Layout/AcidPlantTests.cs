@@ -29,8 +29,8 @@ public class AcidPlantTests
         Assert.True(TitanField.I.Lives());
         GameConfig.I.worldMap.acidWiltSols = 0;
 
-        Assert.Equal(1, AcidPlant.FlattenUnder(plant.FruitX - 5, plant.FruitX, 1));
-        Assert.Equal(0, AcidPlant.FlattenUnder(plant.FruitX - 5, plant.FruitX, 1));
+        Assert.Equal(1, AcidPlant.FlattenUnder(plant.FruitX - 5, plant.FruitX, dir: 1));
+        Assert.Equal(0, AcidPlant.FlattenUnder(plant.FruitX - 5, plant.FruitX, dir: 1));
         Assert.Equal((true, 0, 1), (plant.Crushed, hero.AcidFruitLeft, Scenes.All<AcidSplat>().Count()));
         party.Until(() => !AcidPlant.All.Contains(plant), 10);
         party.Until(() => !Scenes.All<AcidSplat>().Any() && !Scenes.All<AcidHiss>().Any(), 31);

@@ -12,6 +12,7 @@ public class ForestTests
     [InlineData(7.5f, 7.5f, 8, 8)]
     public void ASeedMakesARowOfTreesBetweenShrubs(float min, float max, int least, int most)
     {
+        const int FAR = 0, MIDDLE = 1, NEAR = 2;
         using var party = new Party("--seed=5");
         party.Frames(2);
         (GameConfig.I.worldMap.forestTreesMin, GameConfig.I.worldMap.forestTreesMax) = (min, max);
@@ -20,14 +21,14 @@ public class ForestTests
         {
             var plan = Forest.Plan(seed);
             Assert.Equal(plan, Forest.Plan(seed));
-            var near = plan.Where(piece => piece.Plane == 2).ToArray();
+            var near = plan.Where(piece => piece.Plane == NEAR).ToArray();
             int trees = near.Count(piece => piece.Sheet == "forest_tree");
             seen.Add(trees);
             Assert.True(near[0].Sheet == "forest_shrub" && near[^1].Sheet == "forest_shrub" && near.Length == trees + 2);
             Assert.InRange(near[0].Anchor + near[^1].Anchor, -1, 1);
-            Assert.Equal(4 + 3 * trees, plan.Count(piece => piece.Plane == 0));
+            Assert.Equal(4 + 3 * trees, plan.Count(piece => piece.Plane == FAR));
             Assert.All(plan, piece => Assert.Equal(MathF.Round(piece.Anchor), piece.Anchor));
-            Assert.InRange(plan.Count(piece => piece.Plane == 1) - 2 * trees, 2, 4);
+            Assert.InRange(plan.Count(piece => piece.Plane == MIDDLE) - 2 * trees, 2, 4);
             Assert.All(near.Zip(near.Skip(1)), pair =>
                 Assert.NotEqual((pair.First.Sheet, pair.First.Frame), (pair.Second.Sheet, pair.Second.Frame)));
         }

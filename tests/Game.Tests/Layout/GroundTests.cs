@@ -6,6 +6,8 @@ public class GroundTests
 {
     const float NOON = 0.5f, MIDNIGHT = 1.5f;
 
+    const int DESERT = 2;
+
     /// <summary>A biome whose sheets nobody has painted, for as long as the test runs.</summary>
     sealed class Unpainted : IDisposable
     {
@@ -37,7 +39,7 @@ public class GroundTests
         using var party = new Party("--seed=5", "--biome=megapolis", "--peace");
         Assert.False(WindowsBurn(party, NOON));
         Assert.True(WindowsBurn(party, MIDNIGHT));
-        World.Biome = 2;
+        World.Biome = DESERT;
         party.World.ReskinGround();
         Assert.False(WindowsBurn(party, MIDNIGHT));
     }
@@ -67,7 +69,7 @@ public class GroundTests
         using var party = new Party("--seed=5");
         party.Frames(5);
         var world = party.World;
-        World.Biome = 2;
+        World.Biome = DESERT;
         world.ReskinGround();
         party.Frames(5);
         Assert.Equal(["bg_far_desert", "bg_mid_desert", "bg_near_desert", "ground_desert", "foreground_desert"],

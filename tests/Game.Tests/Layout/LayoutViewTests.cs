@@ -36,9 +36,9 @@ public class LayoutViewTests
     }
 
     [Theory]
-    [InlineData(0, false, 0.18f)]
-    [InlineData(2, false, 0.922f)]
-    [InlineData(3, true,  0.5f)]
+    [InlineData(0, false, 0.18f)]   // morning
+    [InlineData(2, false, 0.922f)]  // dusk
+    [InlineData(3, true,  0.5f)]    // night
     public void APhaseOfTheDayIsShownAtOnce(int phase, bool night, float share)
     {
         using var party = new Party("--seed=5");

@@ -31,9 +31,9 @@ public class LocationTests
             return made[^1];
         }
         var layers = new LocationLayers(Add, picture, Color.White, [0.72f, 0.4f], Color.Black);
-        layers.Add(picture, mask: null, LocationLayers.FAR, 50, 20, 100, flip: false, World.LitMaterial);
-        layers.Add(picture, picture, LocationLayers.MID, 50, 20, 100, flip: true, World.LitMaterial);
-        layers.Place(1000, camera, 64, 3);
+        layers.Add(picture, mask: null, LocationLayers.FAR, anchor: 50, off: 20, width: 100, flip: false, World.LitMaterial);
+        layers.Add(picture, picture, LocationLayers.MID, anchor: 50, off: 20, width: 100, flip: true, World.LitMaterial);
+        layers.Place(1000, camera, fogHeight: 64, density: 3);
 
         var (farFog, midFog, far, mid, mask) = (made[0], made[1], made[2], made[3], made[4]);
         Assert.Equal((farAt, midAt, midAt), (far.Object.Position.X, mid.Object.Position.X, mask.Object.Position.X));

@@ -97,14 +97,14 @@ public class PropTests
         party.Frames(3);
         var (world, hero) = (party.World, party.World.hero);
         (hero.X, Seat.Second.Hero.X) = (2000, 2200);
-        AstroEscape.ExitInHangar(world, 1);
+        AstroEscape.ExitInHangar(world, seat: 1);
         party.Until(() => Astronaut.Second.IsOut && AstroEscape.Of(1).Out, 10);
         (GameConfig.I.enemies.propBiteChance, world.Day, Cheats.Peace) = (100, 2, false);
         new SceneObject("prop", world.Stage).Add<Prop>().Init(kind, hero.X + 6, material: null, Prop.ORDER);
         party.Until(() => party.Said.Exists(line => line.StartsWith("Кусачий фон: ", StringComparison.Ordinal)), 5);
 
         Astronaut.Second.Place(hero.X + 6, 1);
-        party.Until(() => hero.Vx != 0 || AstroEscape.SeatDead(1), 5);
-        Assert.False(AstroEscape.SeatDead(1));
+        party.Until(() => hero.Vx != 0 || AstroEscape.SeatDead(seat: 1), 5);
+        Assert.False(AstroEscape.SeatDead(seat: 1));
     }
 }

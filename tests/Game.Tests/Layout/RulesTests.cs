@@ -21,9 +21,9 @@ public class RulesTests
     {
         var shape = Rules.Bulk.Of("навес", new(-10.5f, 20, 5, 10), new(2, -10, 3, 40), new(50, -9, 9, 9));
         Assert.Equal((-11f, 5f, 30f), (shape.LocalLo, shape.LocalHi, shape.Top));
-        Assert.True(shape.Hides(Rules.WindowOf("", 3, 4, 1)));
-        Assert.False(shape.Hides(Rules.WindowOf("", -20, -12, 20)));
-        Assert.True(shape.Hides(Rules.WindowOf("", -20, -12, 21)));
+        Assert.True(shape.Hides(Rules.WindowOf("", lo: 3, hi: 4, height: 1)));
+        Assert.False(shape.Hides(Rules.WindowOf("", lo: -20, hi: -12, height: 20)));
+        Assert.True(shape.Hides(Rules.WindowOf("", lo: -20, hi: -12, height: 21)));
         Assert.Equal(0, Rules.Bulk.Of("яма", new Rect(0, -9, 9, 9)).Width);
     }
 
@@ -36,8 +36,9 @@ public class RulesTests
     {
         var house = House(100, sole);
         house.Behind = [FACTORY];
-        Assert.Equal(fits, Rules.Fits(house, [Rules.WindowOf(title, key, key + 20, 64)], []));
-        Assert.Equal(fits ? null : $"{title}@{key + 10}", Rules.Blocker(house, [Rules.WindowOf(title, key, key + 20, 64)]));
+        var window = Rules.WindowOf(title, lo: key, hi: key + 20, height: 64);
+        Assert.Equal(fits, Rules.Fits(house, [window], []));
+        Assert.Equal(fits ? null : $"{title}@{key + 10}", Rules.Blocker(house, [window]));
     }
 
     [Theory]
@@ -58,7 +59,8 @@ public class RulesTests
     {
         using var party = new Party("--seed=5", "--caves=1");
         float cave = World.CAVE_X, rift = Rules.Rift;
-        var key = Rules.WindowOf(WALL, -cave - 600, -cave - 580, 64);
+        var key = Rules.WindowOf(WALL, lo: -cave - 600, hi: -cave - 580, height: 64);
+        // Five pixels on each side of the wall stay free, too.
         Assert.Equal(
             [(cave - 500, cave - rift), (cave - rift, cave + rift), (cave + rift, cave + 575), (cave + 605, cave + 700)],
             Rules.FreeSpans(-1, [key, key with { Loose = true, Lo = -9000, Hi = 0 }], [House(-cave, width: 80)],

@@ -48,7 +48,8 @@ public class ColossusTests
         using (var party = Start("--biome=megapolis", save))
         {
             var w = party.World;
-            Assert.Equal(w.YardX - World.YARD_ROOM / 2 + 890, Field.X, 1f);
+            const float FROM_YARDS_LEFT_END = 890;
+            Assert.Equal(w.YardX - World.YARD_ROOM / 2 + FROM_YARDS_LEFT_END, Field.X, 1f);
             Assert.InRange(w.YardX - World.YARD_ROOM / 2, World.WorldLo, World.WorldLo + 600);
             RideUp(party, Seat.First);
             Assert.Equal(ColossusData.Recess, w.hero.Pos.Y);

@@ -82,7 +82,7 @@ public class TitanBoardingTests
         using var party = Begin("--biome=islands", "--straits=900:200", inside);
         var ride = new TitanRide(party);
         ride.Walk(1, 22, boost: true);
-        Assert.Equal(stopsAt, party.World.PlayerOf(0).X, 2f);
+        Assert.Equal(stopsAt, party.World.PlayerOf(seat: 0).X, 2f);
         if (!Titan.Lives()) return;
 
         // There is room for his walker between the titan and the water.

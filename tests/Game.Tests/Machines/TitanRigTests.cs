@@ -47,6 +47,7 @@ public class TitanRigTests
         void Step(float axis)
         {
             Drive(rig, axis);
+            // The legs are the rig's layers 1 and 3.
             foreach (int leg in (int[])[1, 3])
             {
                 var toes = Toes(rig, leg);

@@ -148,7 +148,7 @@ public class WarlordTests
         using var party = new Party("--seed=5", "--warlord=siege");
         var (run, wallet) = (Lord.CaptureRun(), Lord.Wallet);
         (run.mode, run.cave) = (mode, run.cave + caveOff);
-        var lord = Warlord.Restore(1, wallet, bossFeared: false, parade: false, run);
+        var lord = Warlord.Restore(side: 1, wallet, bossFeared: false, parade: false, run);
         Assert.Equal((Stand, 3f), (lord.Doing, lord.Wallet));
     }
 

@@ -16,6 +16,7 @@ public class EmoteTests
 
     static string[] Sent(Party party) => [.. party.Said.Where(static line => line.StartsWith("Эмоция"))];
 
+    /// <summary>The pictures of an emote, by its number: while a fan is open it shows each once.</summary>
     static Image[] Drawn(int kind) =>
         [.. CoopEmotes.I.Object.GetAll<Image>().Where(image => image.Sprite == Tex.Frames("ui_emote")[kind])];
 
@@ -52,7 +53,7 @@ public class EmoteTests
         desk.Hold(Key.Up, 0.5f);
         Assert.True(First.FanOpen);
         if (why == "menu") desk.Press(Key.Escape);
-        if (why == "shop") World.I.Shop.Open(0);
+        if (why == "shop") World.I.Shop.Open(seat: 0);
         desk.Party.Seconds(why == "idle" ? 4 : 0.1f);
         Assert.False(First.FanOpen);
         Assert.Empty(Sent(desk.Party));

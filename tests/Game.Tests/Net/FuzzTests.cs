@@ -72,7 +72,9 @@ public class FuzzTests
         };
     }
 
-    /// <summary>Noise, or a valid message with some bytes or numbers changed, cut or lengthened.</summary>
+    /// <summary>
+    /// Noise, or a valid message with some bytes or numbers changed, cut or lengthened. <see cref="Wire"/> tells its letter.
+    /// </summary>
     static byte[] Mutant(Random chance)
     {
         byte[] Noise(int most)

@@ -9,7 +9,8 @@ using K = Tarnwel.Engine.Key;
 namespace Game.Tests.Net;
 
 /// <summary>
-/// One side of a game for two, whose other side the test plays message by message. A message of input has the letter I, the
+/// One side of a game for two, whose other side the test plays message by message; <see cref="Wire"/> says what their letters
+/// mean. A message of input has the letter I, the
 /// seat, the world's number, the last tick that was heard, the first tick that is told, their number, and six bytes for each:
 /// commands held, pressed, and pressed firmly, the axis, the boost, and a setting.
 /// </summary>
@@ -209,13 +210,14 @@ public class LockstepTests
     public void OnlyTheHostsCheatsHoldInASharedWorld()
     {
         using var wire = new Wire(hosts: false, default, "--free");
-        byte[] party = (OwnParty with { Cheats = 4 }).Pack();
+        const byte PEACE = 4;
+        byte[] party = (OwnParty with { Cheats = PEACE }).Pack();
         GameConfig.I.game.releaseOn = 1;
         ReleaseMode.Sync();
         wire.SendParty(party, 1);
         wire.GoOn();
         wire.Play(5);
-        Assert.Equal(4, SharedParty.CheatsNow);
+        Assert.Equal(PEACE, SharedParty.CheatsNow);
     }
 
     [Theory]
@@ -239,6 +241,7 @@ public class LockstepTests
         Cheats.Peace = true;
         wire.GoOn();
         var chunks = new SortedList<int, byte[]>();
+        // A piece has its letter, the world's number, the number of pieces, its own, its length, and then its bytes.
         for (int count = 1; chunks.Count < count; wire.Say('K', 1, chunks.Count, (byte)0))
             foreach (byte[] m in wire.Take('B'))
             {
@@ -246,7 +249,8 @@ public class LockstepTests
                 (count, chunks[BitConverter.ToInt32(m, 9)]) = (BitConverter.ToInt32(m, 5), m[15..]);
             }
         Assert.True(SharedParty.TryUnpack([.. chunks.Values.SelectMany(static c => c)], out var party, out _));
-        Assert.Equal((4, File.ReadAllText(Path.Combine(Folders.Cache, "net_party.json"))), (party.Cheats, party.Save));
+        const byte PEACE = 4;
+        Assert.Equal((PEACE, File.ReadAllText(Path.Combine(Folders.Cache, "net_party.json"))), (party.Cheats, party.Save));
 
         wire.Say('R', 1, SEED, -1f);
         Assert.Equal((Phase.Ready, 1, true), (Stage, Epoch, Seat.Two));
@@ -403,7 +407,8 @@ public class LockstepTests
         using var wire = new Wire(hosts: false);
         float ownDay = World.DayLength;
         GameConfig.I.world.dayLength += 7;
-        wire.SendParty((OwnParty with { Cheats = 2 }).Pack(), 3);
+        const byte FREE_BUILDS = 2;
+        wire.SendParty((OwnParty with { Cheats = FREE_BUILDS }).Pack(), id: 3);
         wire.GoOn();
         Assert.Equal((3, true, ownDay + 7), (Epoch, Cheats.FreeBuilds, World.DayLength));
 
@@ -463,7 +468,7 @@ public class LockstepTests
         using var wire = new Wire(hosts: false);
         var save = Json.Read<SaveData>(World.I.NetSave());
         (save.hero.x, save.world.cycleT, GameConfig.I.world.dayLength) = (float.PositiveInfinity, 1e30f, float.NaN);
-        wire.SendParty(new SharedParty(0, GameConfig.StoreJson(), Json.Write(save)).Pack(), 1);
+        wire.SendParty(new SharedParty(Cheats: 0, GameConfig.StoreJson(), Json.Write(save)).Pack(), 1);
         wire.GoOn();
         wire.Play(10);
         Assert.InRange(World.I.hero.X + World.I.CycleT + World.DayLength, -1e5f, 1e5f);

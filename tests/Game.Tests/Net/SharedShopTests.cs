@@ -77,7 +77,7 @@ public class SharedShopTests
     public void OnlyWhoeverChoosesHearsIt(int seat, bool heard)
     {
         using var wire = InShop(seat);
-        World.I.Shop.Step(0, -1);
+        World.I.Shop.Step(row: 0, dir: -1);
         wire.Play(5);
         Assert.Equal(heard, Tarnwel.Engine.Audio.Sounding.Any(static source => source.Clip.Name.StartsWith("factory_swipe")));
     }
@@ -126,7 +126,7 @@ public class SharedShopTests
         var (w, shop) = (party.World, party.World.Shop);
         shop.Open(0);
         party.Seconds(1);
-        shop.Step(0, -1);
+        shop.Step(row: 0, dir: -1);
         var head = shop.SelectedHead;
         Assert.False(w.ScreenStopsWorld);
         w.LeaveSecond();

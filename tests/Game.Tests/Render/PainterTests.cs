@@ -172,12 +172,18 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public void ALampSpellsSosUnlessItIsSteady()
     {
-        string said = string.Concat(Enumerable.Range(0, 34).Select(i => Blinker.Sos((i + 0.5f) * 0.09f, 0) == 1 ? '#' : '.'));
+        const float DOT_SECONDS = 0.09f;
+        string said = string.Concat(Enumerable.Range(0, 34).Select(i =>
+            Blinker.Sos((i + 0.5f) * DOT_SECONDS, seed: 0) == 1 ? '#' : '.'));
         Assert.Equal("#.#.#...###.###.###...#.#.#.......", said);
 
+        // The lamp's own pixels lie three layers above the one that it is given, and the light around it two.
         int Pixels(int height, bool steady, bool sos) =>
-            Frame(() => Blinker.Draw(new(1.5f, 0), 10, Blinker.MINER, height, 0, call: false, 1, steady, sos)).Count(r => r.Order == 13);
+            Frame(() => Blinker.Draw(new(1.5f, 0), layer: 10, Blinker.MINER, height, seed: 0, call: false, fade: 1, steady, sos))
+                .Count(r => r.Order == 10 + 3);
         Assert.Equal([4, 4, 7, 14, 24, 24, 24], ((int[])[0, 2, 3, 4, 5, 6, 9]).Select(h => Pixels(h, steady: false, sos: false)));
-        Assert.Equal(1, Frame(() => Blinker.Draw(default, 0, Blinker.MINER, 4, 0, false, 1, steady: true, sos: true)).Count(r => r.Order == 2));
+        Assert.Equal(1, Frame(() =>
+            Blinker.Draw(default, layer: 0, Blinker.MINER, height: 4, seed: 0, call: false, steady: true, sos: true))
+            .Count(r => r.Order == 2));
     }
 }

@@ -19,6 +19,9 @@ public class PixCanvasTests
         c == PixCanvas.HAZ_D ? 'D' :
         Array.IndexOf(RAMP, c) is >= 0 and var tone ? (char)('0' + tone) : '?';
 
+    /// <summary>
+    /// A level run goes from x to x at y, and an upright one, at x, from y to y; whole numbers after these are thicknesses.
+    /// </summary>
     public static readonly TheoryData<string, Action<PixCanvas>, string> PAINTINGS = new()
     {
         { "points at halves go to even columns",       c => { c.Dot(2.5f, 0, RAMP[0]); c.Dot(3.5f, 1.5f, RAMP[1]); },  "........ ......1. ........ ....0..." },

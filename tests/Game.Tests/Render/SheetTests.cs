@@ -139,7 +139,7 @@ public sealed class SheetTests : IDisposable
             foreach (string image in (string[])["first", "second"])
             {
                 to.Write(image);
-                foreach (int number in (int[])[3, 1, png.Length]) to.Write(number);
+                foreach (int widthHeightAndBytes in (int[])[3, 1, png.Length]) to.Write(widthHeightAndBytes);
             }
             to.Write(new byte[png.Length]);
             to.Write(png);

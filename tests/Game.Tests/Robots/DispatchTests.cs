@@ -88,7 +88,8 @@ public class DispatchTests
         var w = party.World;
         var wall = w.Walls.Find(wall => wall.Solid && wall.Side == 1);
         var pile = Blockade.Create(w.Stage, wall.Side, wall.X + World.PILE_AT);
-        w.SpawnUnit(1, wall.X - 60, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Builder), RobotParts.WorkerHead.Chassis[0]);
+        w.SpawnUnit(side: 1, wall.X - 60, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Builder),
+            RobotParts.WorkerHead.Chassis[0]);
         party.Until(() => pile.Taken, 20);
         var builder = w.Robots.Find(robot => robot.OnBlockade);
         builder.Grabbed = true;

@@ -57,7 +57,7 @@ public class DroneTests
         var w = party.World;
         var ore = w.MakeOreNode(w.Factory.Belt.X - 400, 0);
         var head = RobotParts.WorkerHead;
-        w.SpawnUnit(1, ore.X + 80, head, RobotParts.BodyFor(Robot.Role.Miner), head.Chassis[0]);
+        w.SpawnUnit(side: 1, ore.X + 80, head, RobotParts.BodyFor(Robot.Role.Miner), head.Chassis[0]);
         ore.PlantBeacon();
         party.Until(ore.CanAccept, 5);
         ore.Charge(ore.Owed);
@@ -197,7 +197,7 @@ public class DroneTests
         pilot.Begin(pos);
         for (float t = 0; t < 20; t += STEP)
         {
-            vel = Maths.Toward(vel, pilot.Desired(pos, vel, to, 200, ACCEL), ACCEL * STEP);
+            vel = Maths.Toward(vel, pilot.Desired(pos, vel, to, cap: 200, ACCEL), ACCEL * STEP);
             pos += vel * STEP;
             highest = Math.Max(highest, pos.Y);
             if (Math.Abs(x - pos.X) < level / 2) Assert.InRange(pos.Y, y - 6, y + 6);

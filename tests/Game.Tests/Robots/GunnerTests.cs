@@ -5,7 +5,7 @@ namespace Game.Tests.Robots;
 public class GunnerTests
 {
     static Robot Gunner(Yard yard, float x, int weapon) =>
-        yard.World.SpawnUnit(1, x, RobotParts.SoldierHead, RobotParts.WarBodies[weapon], RobotParts.WarChassis0);
+        yard.World.SpawnUnit(side: 1, x, RobotParts.SoldierHead, RobotParts.WarBodies[weapon], RobotParts.WarChassis0);
 
     /// <param name="weapon">0 is a machine gun, 1 a rocket launcher, 2 a laser</param>
     [Theory]
@@ -20,7 +20,7 @@ public class GunnerTests
         using var yard = new Yard();
         GameConfig.I.robots.rocketAccuracy = 1;
         var gunner = Gunner(yard, 600, weapon);
-        var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), 1, 1);
+        var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
         foe.X = gunner.X + far;
         yard.Party.Frames();
 
@@ -47,7 +47,7 @@ public class GunnerTests
 
     static Enemy Foe(Yard yard, float x)
     {
-        var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), 1, 1);
+        var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
         foe.X = x;
         yard.Party.Frames();
         foe.Enabled = false;

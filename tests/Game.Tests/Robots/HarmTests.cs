@@ -103,7 +103,7 @@ public class HarmTests
         var part = TitanWreckPart.All[0];
         part.Charge(TitanWreckPart.Price);
         var head = RobotParts.WorkerHead;
-        w.SpawnUnit(1, part.X, head, RobotParts.BodyFor(Robot.Role.Builder), head.Chassis[0]);
+        w.SpawnUnit(side: 1, part.X, head, RobotParts.BodyFor(Robot.Role.Builder), head.Chassis[0]);
         party.Until(() => part.Vx > 5, 60);
 
         w.weather.Force(Weather.Phase.Hurricane, default);

@@ -9,12 +9,13 @@ public class SavedRobotTests
     {
         using var yard = new Yard();
         var robot = yard.Add(Robot.Role.Waterer, 0, chassis: 3);
-        robot.Restore(new() { hp = 1.5f, facing = -1, gather = 2, gatherHome = 40000, rank = -1 });
+        const int HURRIES_HOME = 2;
+        robot.Restore(new() { hp = 1.5f, facing = -1, gather = HURRIES_HOME, gatherHome = 40000, rank = -1 });
         Assert.Equal(-1, robot.Capture().facing);
         yard.Party.Frames(3);
         var s = robot.Capture();
         Assert.Equal(("head_gardener", "body_garden_can", "chassis_garden_hover"), (s.head, s.body, s.chassis));
-        Assert.Equal((2, 40000f, 0, -1), (s.gather, s.gatherHome, s.squad, s.rank));
+        Assert.Equal((HURRIES_HOME, 40000f, 0, -1), (s.gather, s.gatherHome, s.squad, s.rank));
         Assert.InRange(s.hp, 1.5f, 1.51f);
     }
 

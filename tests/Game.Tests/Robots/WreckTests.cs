@@ -10,7 +10,7 @@ public class WreckTests
     {
         using var drive = new Drive();
         var (w, head) = (drive.Party.World, RobotParts.WorkerHead);
-        w.SpawnUnit(-1, drive.EmptyGround(), head, RobotParts.BodyFor(Robot.Role.Miner), head.Chassis[2])
+        w.SpawnUnit(side: -1, drive.EmptyGround(), head, RobotParts.BodyFor(Robot.Role.Miner), head.Chassis[2])
             .Damage(float.PositiveInfinity);
         var wreck = w.Wrecks[^1];
         Assert.False(wreck.HasAntenna());

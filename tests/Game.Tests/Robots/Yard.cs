@@ -18,7 +18,7 @@ sealed class Yard : IDisposable
         bool gardener = role >= Robot.Role.Planter;
         var head = gardener ? RobotParts.GardenerHead : RobotParts.WorkerHead;
         var body = gardener ? RobotParts.GardenBodyFor(role) : RobotParts.BodyFor(role);
-        return World.SpawnUnit(1, x, head, body, head.Chassis[chassis]);
+        return World.SpawnUnit(side: 1, x, head, body, head.Chassis[chassis]);
     }
 
     public void Dispose() => Party.Dispose();

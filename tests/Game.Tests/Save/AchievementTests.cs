@@ -76,7 +76,7 @@ public class AchievementTests
             (() => GameStats.Mark("oxygen"), "oxygen_first"), (() => GameStats.Mark("titan_in"), "titan_first"),
             (() => GameStats.Mark("boss_dead"), "eye_boss"), (() => GameStats.Mark("salt_dead"), "salt_boss"),
             (() => GameStats.Mark("rocket_launch"), "liftoff_first"), (() => GameStats.Mark("bench"), "bench"),
-            (() => Achievements.CaveFell(21), ""), (() => Achievements.CaveFell(20), "cave_early"),
+            (() => Achievements.CaveFell(sol: 21), ""), (() => Achievements.CaveFell(sol: 20), "cave_early"),
             (() => Achievements.Stomped(4), ""), (() => Achievements.Stomped(5), "titan_stomp"),
             (() => Achievements.Invested(999.99f), ""), (() => Achievements.Invested(0.007f), "kilogram"),
             (() => Times(2, Achievements.Plank), ""), (Achievements.Plank, "all_planks"),
@@ -202,13 +202,13 @@ public class AchievementTests
     public void FourCardsStandAtOnceAndTheShelfHoldsAllWithTheirTextsWithinThem()
     {
         using var window = Play();
-        AchievementToast.ShowShelf(24);
+        AchievementToast.ShowShelf(baseY: 24);
         Assert.False(AchievementToast.ShelfOpen, "An empty shelf can't be seen, and takes the keys.");
-        foreach (var kind in Achievements.KINDS) Achievements.Grant(kind.Id, -1);
+        foreach (var kind in Achievements.KINDS) Achievements.Grant(kind.Id, seat: -1);
         window.Party.Seconds(3);
         Assert.Equal(4, Cards().DistinctBy(static card => card.Place.Y).Count());
 
-        AchievementToast.ShowShelf(24);
+        AchievementToast.ShowShelf(baseY: 24);
         AchievementToast.ScrollShelf(100);
         window.Party.Seconds(4);
         Assert.Equal(4 + Achievements.KINDS.Length, Cards().Length);

@@ -25,12 +25,12 @@ static class Lives
         w.MakeOutpost(w.Caves[1].X, Maths.Side(w.Caves[1].X), built: true).Receiver.Charge(1.5f);
         w.worldTree.Showcase(2);
         HalfFedWeed(w);
-        w.Caves[^1].Damage(Cave.MaxHp, 1, null);
+        w.Caves[^1].Damage(Cave.MaxHp, side: 1, who: null);
         party.Until(() => !w.Caves[^1].Alive, 20);
         party.Seconds(10);
         w.CycleT = World.DayLength - 1;
         party.Seconds(1 + World.NightLength / 2);
-        w.Caves[0].Damage(Cave.MaxHp / 3, 1, null);
+        w.Caves[0].Damage(Cave.MaxHp / 3, side: 1, who: null);
         Herd(party);
         LivingGround(party);
         Creatures(party);
@@ -116,7 +116,7 @@ static class Lives
 
     public static void CaveUnderSiege(Party party)
     {
-        party.Until(() => Warlord.Of(1).Target is Cave { Hp: > 0 }, 60);
+        party.Until(() => Warlord.Of(side: 1).Target is Cave { Hp: > 0 }, 60);
         Hours(party.World);
     }
 
@@ -214,7 +214,7 @@ static class Lives
     static void Herd(Party party)
     {
         var fauna = party.World.Fauna;
-        fauna.Showcase(party.World.DenOf(1));
+        fauna.Showcase(party.World.DenOf(side: 1));
         fauna.Dawn();
         party.Seconds(1);
         fauna.Beasts[^1].Fill();
@@ -239,7 +239,7 @@ static class Lives
         var w = party.World;
         w.Meadow.BenchFill(w);
         Layout.MeadowTests.Tread(party, w.Tree.X + 400);
-        AcidPlant.FlattenUnder(AcidPlant.All[0].FruitX, AcidPlant.All[0].FruitX, 1);
+        AcidPlant.FlattenUnder(AcidPlant.All[0].FruitX, AcidPlant.All[0].FruitX, dir: 1);
     }
 
     /// <summary>Values that a party reaches only after hours of play.</summary>

@@ -184,7 +184,7 @@ public class PartyFileTests
         Assert.Equal(text, folder[party + ".broken"]);
         Assert.Equal("", SaveGame.SlotParty(1));
 
-        var sent = new SharedParty(0, Json.Write(new GameConfig.ConfigFile()), text);
+        var sent = new SharedParty(Cheats: 0, Json.Write(new GameConfig.ConfigFile()), text);
         Assert.False(SharedParty.TryUnpack(sent.Pack(), out _, out string fault));
         Assert.Contains("a shorter list", fault);
     }

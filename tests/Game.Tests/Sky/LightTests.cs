@@ -79,9 +79,9 @@ public class LightTests
         bool on = true;
         var thing = new SceneObject("thing") { Position = new(500, 0) };
         LightCore.HeroLights(thing, default, default, Color.White, Color.White, () => on, null, null, out var beam, out _);
-        var flood = LightCore.Flood(thing, default, 0, 90, 100, Color.White, 2);
+        var flood = LightCore.Flood(thing, default, angle: 0, width: 90, range: 100, Color.White, power: 2);
         var mast = LightCore.Mast(thing);
-        mast.Aim(default, 20, 0);
+        mast.Aim(default, length: 20, open: 0);
 
         At(0.5f);
         Assert.False(beam.Enabled);

@@ -46,10 +46,11 @@ public class PaletteTests
         using var folder = new ConfigFolder();
         SkyGradients.Revert();
         Assert.False(SkyGradients.Dirty);
-        var noon = SkyGradients.States[2];
+        const int NOON = 2;
+        var noon = SkyGradients.States[NOON];
         noon.Pal[SkyGradients.BLUE][1] = Color.Black;
-        SkyGradients.Move(2, 5);
-        Assert.Equal(SkyGradients.States[3].At - 0.01f, noon.At, 0.0001);
+        SkyGradients.Move(NOON, at: 5);
+        Assert.Equal(SkyGradients.States[NOON + 1].At - 0.01f, noon.At, 0.0001);
         Assert.True(SkyGradients.Dirty);
 
         Assert.True(SkyGradients.Save());

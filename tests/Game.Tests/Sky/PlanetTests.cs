@@ -28,7 +28,7 @@ public class PlanetTests
     [InlineData(2,    300,  -87)]
     public void ThePlanetCrossesTheSky(float t, float x, float y)
     {
-        var at = World.PlanetArc(t, 300, -87, 90);
+        var at = World.PlanetArc(t, a: 300, yEnd: -87, yTop: 90);
         Assert.Equal((x, y), (MathF.Round(at.X, 2), MathF.Round(at.Y, 2)));
     }
 

@@ -6,6 +6,16 @@ namespace Game.Tests.Sky;
 /// <summary>A developer who paints the sky.</summary>
 public sealed class SkyForgeTests : IDisposable
 {
+    /// <summary>
+    /// Heights in the window: the strip of the day, the ticks of its states, the first colour's row, and the horizon's slider.
+    /// </summary>
+    const float DAY = -50, TICKS = -78, FIRST_COLOR = -269, HORIZON = -352;
+
+    /// <summary>Where the bar for a colour's opacity begins, and its length.</summary>
+    const float OPACITY = 144, OPACITY_LENGTH = 134;
+
+    const int NOON = 2;
+
     readonly MenuDesk desk = new("--skyforge");
 
     public SkyForgeTests() => desk.Party.Seconds(0.5f);
@@ -13,7 +23,7 @@ public sealed class SkyForgeTests : IDisposable
 
     static UiObject Panel => (UiObject)Scenes.Find("SkyForge").Find("sky");
     static float Phase => SkyGradients.Now(World.I);
-    static SkyGradients.State Noon => SkyGradients.States[2];
+    static SkyGradients.State Noon => SkyGradients.States[NOON];
     static SkyGradients.FileBiome Saved => GameConfig.LoadFile().skyPalettes.biomes[0];
 
     /// <summary>A point of the window, from its upper left corner.</summary>
@@ -35,17 +45,17 @@ public sealed class SkyForgeTests : IDisposable
     public void StatesAreDraggedAlongTheDayAndSaved()
     {
         Assert.True(SkyForge.IsOpen);
-        Drag(At(TickX(2), -78), At(TickX(2) + 15.2f, -78));
+        Drag(At(TickX(NOON), TICKS), At(TickX(NOON) + 15.2f, TICKS));
         Assert.Equal(Noon.DefAt + 0.1f, Noon.At, 0.01f);
         Assert.Equal((Noon.At, "noon"), (Saved.states.Single().at, Saved.states.Single().id));
         Assert.Equal(Noon.At, Phase, 0.01f);
         Assert.True(Halt.Paused);
 
         // Neighbours keep apart, and a press beside all ticks takes none.
-        Drag(At(TickX(2), -78), At(8, -78));
-        Assert.Equal(SkyGradients.States[1].At + 0.01f, Noon.At, 0.0001f);
+        Drag(At(TickX(NOON), TICKS), At(8, TICKS));
+        Assert.Equal(SkyGradients.States[NOON - 1].At + 0.01f, Noon.At, 0.0001f);
         float phase = Phase;
-        Drag(At(TickX(2) + 20, -78), At(200, -78));
+        Drag(At(TickX(NOON) + 20, TICKS), At(200, TICKS));
         Assert.Equal(phase, Phase);
         Click(48, -372);    // back to the game's own colours
         Assert.False(Noon.Changed || SkyGradients.Dirty);
@@ -54,11 +64,11 @@ public sealed class SkyForgeTests : IDisposable
     [Fact]
     public void TheClockIsScrubbedAndTurnedTheShortWayRound()
     {
-        Drag(At(100, -50), At(8 + 304 * 0.25f, -50));
+        Drag(At(100, DAY), At(8 + 304 * 0.25f, DAY));
         Assert.Equal(0.5f, Phase, 0.01f);
-        Drag(At(9, -50), At(9, -50));
+        Drag(At(9, DAY), At(9, DAY));
         Assert.InRange(Phase, 0, 0.01f);
-        desk.Point(At(100, -50), turn: 1);
+        desk.Point(At(100, DAY), turn: 1);
         for (int i = 0; i < 60; i++)
         {
             desk.Party.Frames();
@@ -73,9 +83,9 @@ public sealed class SkyForgeTests : IDisposable
         Click(271, -17);    // the red mood
         Assert.Equal(SkyGradients.RED, SkyGradients.ForceVariant);
         Color was = Noon.Of(SkyGradients.RED)[0];
-        Drag(At(46 + 98 + 100, -269), At(46 + 98 + 67, -269));
+        Drag(At(OPACITY + 100, FIRST_COLOR), At(OPACITY + OPACITY_LENGTH / 2, FIRST_COLOR));
         Assert.Equal(was.WithAlpha(0.5f), Noon.Of(SkyGradients.RED)[0]);
-        Click(110, -269);
+        Click(110, FIRST_COLOR);
         var sheet = (UiObject)Panel.Find("palette");
         desk.ClickOn((UiObject)sheet.Find("pick"));
         desk.Party.Frames(2);
@@ -83,10 +93,10 @@ public sealed class SkyForgeTests : IDisposable
         Assert.True(now.A == 0.5f && !Maths.Near(now, was.WithAlpha(0.5f)));
         Assert.EndsWith("80", Saved.states.Single().red[0]);
 
-        Drag(At(70, -352), At(400, -352));
+        Drag(At(70, HORIZON), At(400, HORIZON));
         Assert.Equal((0.9f, 0.9f), (SkyGradients.Horizon, Saved.horizon));
         Assert.True(Scenes.Find("SkyForge").Find("horizon").Active);
-        desk.Point(At(100, -352), turn: -1);
+        desk.Point(At(100, HORIZON), turn: -1);
         Assert.Equal(0.89f, SkyGradients.Horizon, 0.0001f);
         Halt.Paused = true;
         desk.AssertCostsNoMemory();

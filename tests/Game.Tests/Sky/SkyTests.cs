@@ -80,9 +80,9 @@ public class SkyTests
     {
         using var party = new Party("--seed=5", "--eclipse");
         party.World.SkyClock(0.47f);
-        Eclipse.I.Frame(party.World, 16f / 9, 360);
+        Eclipse.I.Frame(party.World, aspect: 16f / 9, refH: 360);
         float usual = Eclipse.I.DayK;
-        Eclipse.I.Frame(party.World, 0.9f, 240);
+        Eclipse.I.Frame(party.World, aspect: 0.9f, refH: 240);
         Assert.InRange(usual, 0.1f, 0.95f);
         Assert.Equal(usual, Eclipse.I.DayK);
     }
@@ -129,7 +129,7 @@ public class SkyTests
         using var party = new Party("--seed=5", "--night", "--peace", "--calm", "--day=4");
         party.Until(() => party.World.IsNight, 5);
         (GameConfig.I.aurora.fadeIn, GameConfig.I.aurora.fadeOut, GameConfig.I.fog.fadeOut) = (0.1f, 0.5f, 0.5f);
-        var frog = party.World.Hatch(BeastParts.Frog.Make(), 1, 1);
+        var frog = party.World.Hatch(BeastParts.Frog.Make(), side: 1, day: 1);
         Aurora.I.Begin();
         party.Until(() => Aurora.Awe, 20);
         Fog.I.Begin(red: false);
@@ -169,7 +169,8 @@ public class SkyTests
         var world = window.World;
         window.Party.Frames(2);
         var first = SkyReal.AirShown;
-        SkyReal.Frame(world.skyMat, world.skySr, new(322, 362), 0, 0, 1, new(0, 0, 1, 1));
+        SkyReal.Frame(
+            world.skyMat, world.skySr, quadSize: new(322, 362), camX: 0, dt: 0, slot: 1, window: new(0, 0, 1, 1));
         Assert.NotEqual(first.Width, SkyReal.AirShown.Width);
         window.Party.Frames(1);
         Assert.Same(first, SkyReal.AirShown);

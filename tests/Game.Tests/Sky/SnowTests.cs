@@ -81,7 +81,7 @@ public class SnowTests
     {
         using var drive = Winter();
         float middle = Snow(190, 210), rims = Snow(145, 160) + Snow(240, 255);
-        SnowCore.Blow(new(200, height), 40, 1);
+        SnowCore.Blow(new(200, height), radius: 40, power: 1);
         Assert.Equal((digs, digs, digs), (Snow(190, 210) < middle / 5, Snow(145, 160) + Snow(240, 255) > rims + 4,
             SnowCore.I.Flying > 0));
     }
@@ -90,7 +90,7 @@ public class SnowTests
     public void ACreatureMeltsTheSnowAroundIt()
     {
         using var drive = Winter();
-        var foe = drive.Party.World.Hatch(AlienParts.Boogie.Make(), 1, 1);
+        var foe = drive.Party.World.Hatch(AlienParts.Boogie.Make(), side: 1, day: 1);
         (foe.X, foe.Mode) = (900, Enemy.Drill.Stand);
         float before = Snow(895, 905);
         drive.For(2, each: () => foe.X = 900);
@@ -186,7 +186,7 @@ public class SnowTests
             int falls = 0;
             drive.For(5, axis: 1, each: () => (Camera.Main.Aspect, falls) = (aspect,
                 falls + (drive.Party.World.PollenFalling ? 1 : 0)));
-            return ($"{falls} {drive.Party.World.WorldHash(-1)} {drive.Party.Picture()}", SnowCore.I.Flying);
+            return ($"{falls} {drive.Party.World.WorldHash(tick: -1)} {drive.Party.Picture()}", SnowCore.I.Flying);
         }
     }
 

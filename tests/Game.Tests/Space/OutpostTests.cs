@@ -35,7 +35,7 @@ public class OutpostTests
         var (party, w) = (drive.Party, drive.Party.World);
         GameConfig.I.outpost.beaconSols = 0.02f;
         var cave = w.Caves.MinBy(c => Math.Abs(c.X));
-        cave.Damage(Cave.MaxHp, 1, null);
+        cave.Damage(Cave.MaxHp, side: 1, who: null);
         party.Until(() => Outpost.All.Count > 0, 20);
         party.Until(() => w.SolNow > Post.PendingSol + 0.03f, 30);
         Assert.Equal(OutpostBuild.Phase.Wait, Site.Doing);

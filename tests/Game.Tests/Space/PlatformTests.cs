@@ -148,7 +148,7 @@ public class PlatformTests
         first.Await(State.SuitUp);
         Assert.Equal((State.Suited, 10), (second.Visit.Now, second.Visit.X - first.Visit.X));
         party.Until(() => ShuttleDrop.Active, 5);
-        Assert.Equal((true, null), (ShuttleDrop.I.Carries, ShuttleDrop.Of(1)));
+        Assert.Equal((true, null), (ShuttleDrop.I.Carries, ShuttleDrop.Of(seat: 1)));
         party.Until(() => Astronaut.Out && Astronaut.Second.IsOut, 60);
     }
 
@@ -311,6 +311,7 @@ public class PlatformTests
         Assert.Null(Shown("platform_engine0"));
         (engines.Out, engines.Power[1]) = (true, 1);
         party.Until(() => engines.Ready, 1.5f);
+        // An engine's middle is 81 pixels from its outlet, which ends up 8 pixels outside a deck of 1241.
         Assert.Equal((At(-8 + 81), At(1249 - 81)), (Shown("platform_engine0").Object.Position.X,
             Shown("platform_engine1").Object.Position.X));
         Assert.Equal(1, Assert.Single(OrbitalPlatform.Shared.Object.GetAll<DroneJet>()).Turn);

@@ -16,7 +16,7 @@ public class GaitTests
     {
         using var party = new Party("--seed=5");
         GameConfig.I.camera.stepFpsCap = cap;
-        var gait = new GaitStand.Gait("", stride, 8, _ => 9) { Capped = capped };
+        var gait = new GaitStand.Gait("", stride, Cycle: 8, ByTime: _ => 9) { Capped = capped };
         Assert.Equal((honest, now), (gait.Honest(speed), gait.ByPath(speed)), Near);
         Assert.Equal(held, gait.HeldBack(speed));
         Assert.Equal((slip, oldSlip), (gait.Slip(speed, gait.ByPath(speed)), gait.Slip(speed, gait.ByTime(speed))), Near);

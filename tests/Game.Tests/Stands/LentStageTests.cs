@@ -55,12 +55,12 @@ public class LentStageTests
         var world = party.World;
         world.LendStage("First", new());
         for (int i = 0; i < 3; i++) Wall(world, 100 + 200 * i).Restore(new() { side = 1, slot = i, level = i, hp = 5 * i });
-        world.MakeOreNode(-100, 2);
-        world.MakeAnnex(-300, 2, -324).Energy = 1.5f;
+        world.MakeOreNode(-100, variant: 2);
+        world.MakeAnnex(-300, cost: 2, hostEdge: -324).Energy = 1.5f;
         world.MakeOrb(-500, null);
         world.LayWreck(-700, Robot.Role.Miner);
         world.ResumeEnemy(new() { kind = nameof(Grapple), side = 1, x = 900, hp = 2 });
-        world.SpawnUnit(1, 40, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
+        world.SpawnUnit(side: 1, 40, RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), RobotParts.DefaultChassis);
         (world.Day, world.IsNight, world.CycleT) = (4, true, 12);
         List<float> walls = [], annexes = [];
         var kept = world.CaptureStand(walls, annexes);
@@ -83,7 +83,7 @@ public class LentStageTests
     static Wall Wall(World world, float x)
     {
         var wall = new SceneObject("Wall", world.Stage).Add<Wall>();
-        wall.Init(1, 0, x);
+        wall.Init(side: 1, slot: 0, x);
         world.Walls.Add(wall);
         return wall;
     }

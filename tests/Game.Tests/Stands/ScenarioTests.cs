@@ -57,7 +57,7 @@ public class ScenarioTests
         ["--titan --walkers --acidfruit"] = p => TitanField.I.Lives() && TitanField.I.X < p.World.hero.X,
         ["--intitan"] = _ => TitanField.I.Lives(), ["--titandie"] = null, ["--titanboss"] = null, ["--titanbossoxygen"] = null,
         ["--colossus --yard --lab"] = _ => ColossusField.I.Lives(), ["--incolossus"] = null,
-        ["--warlord"] = null, ["--warlord=walkrun"] = _ => Warlord.Of(1).Lives(),
+        ["--warlord"] = null, ["--warlord=walkrun"] = _ => Warlord.Of(side: 1).Lives(),
         ["--warlord=saltleft --biome=desert"] = _ => TitanField.I.TitanFace == -1,
         ["--blockade=walls --nocaves"] = null, ["--blockade --cleared"] = null, ["--blockade=fall"] = null,
         ["--night --bossleft --bossshield"] = _ => World.BossSide == -1, ["--bosskill --bossright"] = null,

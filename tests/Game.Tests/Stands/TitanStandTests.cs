@@ -106,18 +106,20 @@ public class TitanStandTests
     [Fact]
     public void TheButtonsDoTheirWorkAndCanBeDraggedAside()
     {
+        // Places in the row of buttons, and of a line in the menu of damage.
+        const int SLOW_MOTION = 0, DAMAGE = 7, HALF = 5;
         Vector2 moved;
         using (var desk = Begin())
         {
             Open();
             desk.Party.Frames(2);
-            var menu = (UiObject)Row.Children[7];
+            var menu = (UiObject)Row.Children[DAMAGE];
             desk.ClickOn(menu);
-            desk.ClickOn((UiObject)menu.Find("list").Children[5]);
+            desk.ClickOn((UiObject)menu.Find("list").Children[HALF]);
             desk.Party.Frames();
             Assert.Equal((0.5f, "Урон 50  +"), (Stand.Damage, menu.GetAll<Label>()[0].Text));
 
-            var (slow, from) = ((UiObject)Row.Children[0], Row.Position);
+            var (slow, from) = ((UiObject)Row.Children[SLOW_MOTION], Row.Position);
             var at = slow.ToWorld(slow.Rect.Center);
             desk.Point(at);
             desk.Point(at, down: true);

@@ -135,7 +135,7 @@ public class HintTests
         drive.For(4);
         Assert.Equal(Kind.Spade, Shown);
 
-        w.SpawnRobot(1, 3000, Robot.Role.Planter);
+        w.SpawnRobot(side: 1, 3000, Robot.Role.Planter);
         drive.For(2);
         Assert.Null(Shown);
         Assert.False(w.Plinth.Giver.HoldOut);

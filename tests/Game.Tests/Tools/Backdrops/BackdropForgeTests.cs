@@ -131,7 +131,7 @@ public class BackdropForgeTests
         desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
         var before = ForgeDesk.Scene.Selected[0].Bounds;
 
-        BackdropForge.I.PadCanvas("pl_cliff", 4, 20, 6);
+        BackdropForge.I.PadCanvas("pl_cliff", left: 4, right: 20, top: 6);
         desk.Party.Frames(2);
         var grown = ForgeDesk.Scene.Selected[0].Bounds;
         Assert.Equal(before.X - 4, grown.X, 0.01f);
