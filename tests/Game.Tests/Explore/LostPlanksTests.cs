@@ -38,4 +38,15 @@ public class LostPlanksTests
         LostPlanks.Drop(v.World, 0, 3);
         Assert.Equal(floats, LostPlanks.Drop(v.World, dropped, 2).X);
     }
+
+    [Theory]
+    [InlineData("--biome=wastes", 1)]   // The end of the map.
+    [InlineData("--biome=islands", -1)] // The bank of a strait.
+    public void RowsWhereTheWayEndsMakeRoomTowardsTheBase(string biome, int side)
+    {
+        using var v = new Visitor(biome);
+        var w = v.World;
+        float end = Water.Ashore(w.HoldX(2 * World.WorldHi * side), w.HomeX), first = LostPlanks.Drop(w, end - 5 * side, 4).X;
+        for (int row = 1; row < 3; row++) Assert.Equal(first - 52 * row * side, LostPlanks.Drop(w, end, 4).X, 0.01f);
+    }
 }

@@ -69,19 +69,30 @@ public sealed partial class LostPlanks : Entity
     public static LostPlanks Drop(World w, float x, int n)
     {
         if (!w.Lives() || n < 1) return null;
-        var row = Make(w.Stage, Beside(w.Stage, x, n), n, fresh: true);
+        var row = Make(w.Stage, Beside(w, x, n), n, fresh: true);
         row.riseX = x;
         return row;
     }
 
-    static float Beside(SceneObject stage, float x, int n)
+    /// <summary>
+    /// Returns a place where the row makes way for others. Where that would be beyond the end of the map or in a strait, it gives
+    /// way towards the base instead, as no walker could fetch it.
+    /// </summary>
+    static float Beside(World w, float x, int n)
+    {
+        float free = Beside(w.Stage, x, n, way: 0);
+        return Water.Ashore(w.HoldX(free), w.HomeX) == free ? free : Beside(w.Stage, x, n, way: Maths.Side(w.HomeX - x));
+    }
+
+    /// <param name="way">The side to which the row gives way, −1 or 1; 0 for the one on which it lies.</param>
+    static float Beside(SceneObject stage, float x, int n, int way)
     {
         for (int pass = 0; pass < PASSES; pass++)
             foreach (var row in All)
             {
                 float apart = (n + row.total) * GAP / 2;
-                if (row.Object.Parent == stage && row.Count > 0 && Math.Abs(x - row.X) < apart)
-                    x = row.X + (x < row.X ? -apart : apart);
+                if (row.Object.Parent != stage || row.Count == 0 || Math.Abs(x - row.X) >= apart) continue;
+                x = row.X + apart * (way != 0 ? way : x < row.X ? -1 : 1);
             }
         return x;
     }
