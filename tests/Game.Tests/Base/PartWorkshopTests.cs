@@ -175,4 +175,36 @@ public class PartWorkshopTests
         party.Until(() => shop.Ready, SHOW_SECONDS);
         Assert.DoesNotContain(World.Robots, robot => robot.Job == RoleOf(shop) && robot.Grabbed);
     }
+
+    /// <summary>The small machinery is painted anew in every frame, also while time stands still.</summary>
+    [Theory]
+    [InlineData("hive")]
+    [InlineData("carousel")]
+    public void InAPauseAWorkshopsMachineryStandsStill(string name)
+    {
+        using var window = new Drawn.WindowParty(["--seed=5", "--peace"]);
+        var (party, shop) = (window.Party, Shop(name));
+        Begin(shop);
+        party.Until(() => shop.Started, 20);
+        var layers = shop.Object.GetAll<SpriteRenderer>().Where(layer => layer.Object.Name.Contains("_decor")).ToList();
+        uint Picture() => layers.Aggregate(0u, (sum, layer) =>
+        {
+            foreach (var pixel in layer.Sprite.Texture.Pixels) sum = sum * 31 + (uint)pixel.GetHashCode();
+            return sum;
+        });
+        var seen = new HashSet<uint>();
+        while (!shop.Ready)
+        {
+            World.hero.X = shop.X;
+            party.Seconds(0.5f);
+            Halt.Paused = true;
+            party.Frames(2);
+            uint still = Picture();
+            party.Frames(2);
+            Assert.Equal(still, Picture());
+            Halt.Paused = false;
+            seen.Add(still);
+        }
+        Assert.True(seen.Count > 10, "Nothing moved at all.");
+    }
 }

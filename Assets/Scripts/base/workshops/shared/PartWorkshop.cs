@@ -56,6 +56,12 @@ public abstract partial class PartWorkshop : RocketWorkshop
     /// <summary>True at random, perSecond times per second on average. Use this only for what is shown.</summary>
     protected static bool HappensNow(float perSecond, float dt) => SharedRandom.Chance(perSecond * dt);
 
+    /// <summary>
+    /// A random number from −most to most for what trembles on a picture. It changes from frame to frame, but not in a pause.
+    /// </summary>
+    /// <param name="which">Tells apart several that tremble in one frame.</param>
+    protected float Tremble(float most, int which = 0) => most * (2 * Maths.Hash01(clock + which) - 1);
+
     /// <summary>Plays a sound, unless it was played less than gap seconds ago.</summary>
     protected void Paced(string clip, float gap, ref float played)
     {
