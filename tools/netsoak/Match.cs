@@ -11,7 +11,7 @@ public sealed class Match
     const string NO_ROOM = "Разметчик";
 
     /// <summary>
-    /// Begins the watchdog's warnings that a frame takes long, as it may on a busy machine. A game that really hangs falls silent.
+    /// Begins the watchdog's warnings that a frame takes long, as it may on a busy machine. A game that really hangs is silent.
     /// </summary>
     const string SLOW = "Сторож: ";
 
