@@ -86,6 +86,24 @@ public class WarlordTests
         Assert.True(Lord.Target.Standing && Lord.Wallet == 0);
     }
 
+    /// <summary>He keeps his place at the column's end, which isn't to be taken for lagging behind.</summary>
+    [Fact]
+    public void TheLastGunnerOfALongColumnDoesNotHoldHimUp()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=siege");
+        var w = party.World;
+        GameConfig.I.warlord.squad = 8;
+        for (int i = 0; i < 6; i++) w.SpawnFor(Robot.Role.Gunner, 1, Lord.X - 60 - 10 * i);
+        party.Frames(2);
+        Lord.DebugMuster();
+        Await(party, March);
+        party.Seconds(3);
+        var squad = w.Robots.Where(r => r.Squad.Lives()).OrderBy(Lord.RankOf).ToList();
+        Assert.Equal(8, squad.Count);
+        foreach (var gunner in squad.SkipLast(1)) gunner.Damage(9999);
+        Await(party, Siege, 60);
+    }
+
     [Fact]
     public void TheGunnersLineUpAndEachFiresHisRounds()
     {

@@ -57,9 +57,8 @@ public partial class Warlord
     float SquadLag()
     {
         float lag = 0;
-        int place = 0;
-        foreach (var r in squad)
-            if (r.Lives()) lag = Math.Max(lag, (X - r.X) * Side - Cfg.squadGap * ++place);
+        for (int rank = 0; rank < squad.Count; rank++)
+            if (squad[rank].Lives()) lag = Math.Max(lag, (X - squad[rank].X) * Side - Cfg.squadGap * (rank + 1));
         return lag;
     }
 
