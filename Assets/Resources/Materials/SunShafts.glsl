@@ -15,6 +15,7 @@ float blocked(vec2 at) { return _Masked * textureLod(_ShaftMask, (at - _MaskRect
 #include Weave
 
 uniform sampler2D _Traced, _Cut;
+uniform vec4 _TracedRect;  // where the view was when its rays were traced
 uniform vec4 _Source;      // the strength and radius of the glow around the disc, the length of the rays, and how they fall off
 uniform vec4 _Soft;        // pixels by which a ray's edge is blurred, and how many more for each pixel from the sun
 uniform vec4 _Rim;         // its power, width and reach, and its blur
@@ -51,7 +52,7 @@ vec4 paint() {
     if (far > max(_Source.z, max(_Rim.z, _Flare.y)) * zoom()) return vec4(0.0);
 
     // The picture holds the root of the light, which spares its faint parts from steps.
-    float rays = _Masked > 0.5 ? textureLod(_Traced, (at - _MaskRect.xy) / _MaskRect.zw, 0.0).r : 0.5 * sqrt(falloff(far));
+    float rays = _Masked > 0.5 ? textureLod(_Traced, (at - _TracedRect.xy) / _TracedRect.zw, 0.0).r : 0.5 * sqrt(falloff(far));
     if (_Pixel > 0.5) rays = woven(ivec2(floor(at)), rays, max(_Steps, 1.0));
     float light = 0.3 * _Rays * rays * rays + flare(away, far);
     return vec4((_Tint.rgb * light + _RimTint.rgb * 0.5 * rim(at, -away / far, far)) * _Strength, 0.0);

@@ -18,15 +18,17 @@ public sealed partial class SunShafts
     /// </summary>
     const int TRACE_PASS = 1, CUT_PASS = 2;
 
-    /// <summary>Pixels of the art by which a view may move between two frames and still count as standing.</summary>
-    const float HARDLY = 0.05f;
+    /// <summary>
+    /// Pixels of the art by which a view may move between two frames and still count as standing, or as moving slowly.
+    /// </summary>
+    const float HARDLY = 0.05f, SLOWLY = 2;
 
     /// <summary>Distance of the rays from the camera.</summary>
     const float QUAD_Z = 21;
 
     static readonly int SunId = Shaders.Id("_Sun"), MaskRectId = Shaders.Id("_MaskRect"), MaskedId = Shaders.Id("_Masked");
     static readonly int MaskId = Shaders.Id("_ShaftMask"), TracedId = Shaders.Id("_Traced"), CutId = Shaders.Id("_Cut");
-    static readonly int StrengthId = Shaders.Id("_Strength");
+    static readonly int TracedRectId = Shaders.Id("_TracedRect"), StrengthId = Shaders.Id("_Strength");
 
     sealed class Frame
     {
@@ -72,6 +74,7 @@ public sealed partial class SunShafts
         var values = mat.Values;
         values.Set(SunId, f.Sun);
         values.Set(MaskRectId, f.Rect);
+        values.Set(TracedRectId, f.TracedRect);
         values.Set(MaskedId, f.Masked ? 1 : 0);
         values.Set(MaskId, f.Mask);
         values.Set(TracedId, f.Traced);
@@ -92,7 +95,7 @@ public sealed partial class SunShafts
         f.Strength = strength * Air() * (1 - Secrets.ViewDim(view)) * (1 - AssemblyScreen.ViewDim(view));
         if (f.Strength < FAINT)
         {
-            f.TracedRect = default;
+            (f.TracedRect, f.Masked) = (default, false);
             return;
         }
 
@@ -103,15 +106,24 @@ public sealed partial class SunShafts
         (f.Lit, f.Z) = (Lit(f, from.Window), from.Object.Z + QUAD_Z);
         if (f.Lit.W <= 0 || f.Lit.H <= 0)
         {
-            (f.Strength, f.TracedRect) = (0, default);
+            (f.Strength, f.TracedRect, f.Masked) = (0, default, false);
             return;
         }
-        // What stands in front of the sun moves little in a frame, and the rays are soft: a view that stands still gets by with
-        // every second frame.
-        bool still = f.Masked && f.TracedLit == f.Lit && Vector4.Distance(f.TracedRect, f.Rect) < HARDLY;
-        bool fresh = !still || (Time.Frame + view) % 2 == 0;
-        f.Masked = maskEye.Lives() && w.skySr.Seen && (!fresh || Mask(from, f));
-        if (f.Masked && fresh) Trace(f);
+        // What stands in front of the sun moves little in a frame, so a view that stands still gets by with every second mask.
+        // The rays are soft and stay in their place in the world, so even one that moves slowly need trace them only as often.
+        bool turn = (Time.Frame + view) % 2 == 0;
+        float moved = f.Masked ? Moved(f) : float.PositiveInfinity;
+        f.Masked = maskEye.Lives() && w.skySr.Seen && (!turn && moved < HARDLY || Mask(from, f));
+        // A mask of another size begins without rays.
+        if (f.Masked && (turn || moved >= SLOWLY || f.TracedRect == default)) Trace(f);
+    }
+
+    /// <summary>Pixels of the art by which the view or its lit part has moved since its rays were last traced.</summary>
+    static float Moved(Frame f)
+    {
+        Rect then = f.TracedLit, now = f.Lit;
+        var edges = new Vector4(then.X - now.X, then.Y - now.Y, then.Right - now.Right, then.Top - now.Top);
+        return Math.Max(edges.Length(), Vector4.Distance(f.TracedRect, f.Rect));
     }
 
     /// <summary>The whole pixels on the screen that the sun's light can reach, by the shader's own reach.</summary>
