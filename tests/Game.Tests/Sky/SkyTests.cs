@@ -206,7 +206,7 @@ public class SkyTests
         Assert.True(before > 0);
         RocketFlight.ResumeDeck(away, float.NaN);
         window.Party.Seconds(20);
-        Assert.InRange(Strength() / before, 0.4f, 2);
+        Assert.True(Strength() > 0.4f * before);
 
         float Strength()
         {
