@@ -36,7 +36,7 @@ public sealed class SortingGroup : DrawOrdered
     void Claim(SceneObject from, int pass)
     {
         if (!from.ActiveInTree) return;
-        var inner = from == Object ? null : Shown(from);
+        var inner = from == Object ? null : GroupOn(from);
         foreach (var component in from.components)
             if (component is DrawOrdered thing && thing != this && (inner == null || thing == inner))
                 (thing.group, thing.groupPass) = (this, pass);
@@ -44,7 +44,7 @@ public sealed class SortingGroup : DrawOrdered
         foreach (var child in from.Children) Claim(child, pass);
     }
 
-    static SortingGroup? Shown(SceneObject on)
+    static SortingGroup? GroupOn(SceneObject on)
     {
         foreach (var component in on.components)
             if (component is SortingGroup { shown: true } group) return group;

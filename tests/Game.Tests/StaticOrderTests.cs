@@ -5,8 +5,8 @@ using Tarnwel;
 namespace Game.Tests;
 
 /// <summary>
-/// A class computes its statics from top to bottom, and file by file if it lies in several. One that needs a later one finds
-/// 0, null or a clear colour there, and nothing says so.
+/// A class computes its statics from top to bottom, and file by file if it lies in several. A static that needs a later one
+/// finds 0, null or a clear colour there, and nothing says so.
 /// </summary>
 public class StaticOrderTests
 {

@@ -47,51 +47,51 @@ public static partial class BeastParts
         .HpIn(nameof(GameConfig.EnemyCfg.grappleHp)).Plain().Paced(e => e.speedGrapple).Born<Grapple>().Num(10);
 
     public static readonly Kind Leech = new Kind("Пиявка", "leech", 6)
-        .HpIn(nameof(GameConfig.EnemyCfg.leechHp)).Alone().Paced(e => e.speedLeech).Shown(7)
+        .HpIn(nameof(GameConfig.EnemyCfg.leechHp)).Alone().Paced(e => e.speedLeech).Shown(fps: 7)
         .Nose("leech", "9,1 9,1 9,1 9,1 9,1 9,1 10,0.5 10,0.5")
         .Nose("leech_jump", "9,1 8,1 7,1 7,1 6,1 7,5 10,6.5 12,5.5 13,2.5 13,0.5 13,0.5 11,1 9,1 12,0.5 10,0.5 9,1")
         .Born<Leech>().Num(1).Night(e => e.leechFrom, e => e.leechWeight, e => e.leechMax).Homes(e => e.leechHomes);
 
     public static readonly Kind Frog = new Kind("Лягушка", "frog", 14)
-        .HpIn(nameof(GameConfig.EnemyCfg.frogHp)).Alone().Paced(e => e.speedFrog).Shown(6.7f, 90, mirror: true)
+        .HpIn(nameof(GameConfig.EnemyCfg.frogHp)).Alone().Paced(e => e.speedFrog).Shown(fps: 6.7f, speed: 90, mirror: true)
         .Nose("frog", "10.5,5.5 10.5,3.5 10.5,8.5 10.5,4.5")
         .Born<Frog>().Num(4).Night(e => e.frogFrom, e => e.frogWeight, e => e.frogMax).Homes(e => e.frogHomes);
 
     public static readonly Kind Gimlet = new Kind("Буравчик", "gimlet", 12)
-        .HpIn(nameof(GameConfig.EnemyCfg.gimletHp)).Plain().Paced(e => e.speedGimlet).Moving("swim").Shown(12)
+        .HpIn(nameof(GameConfig.EnemyCfg.gimletHp)).Plain().Paced(e => e.speedGimlet).Moving("swim").Shown(fps: 12)
         .Portraited("portrait_gimlet")
         .Born<Gimlet>().Num(12).Night(e => e.gimletFrom, e => e.gimletWeight, e => e.gimletMax).Homes(e => e.gimletHomes);
 
     public static readonly Kind Periscope = new Kind("Перископ", "periscope", 50)
-        .HpIn(nameof(GameConfig.EnemyCfg.periscopeHp)).Plain().Paced(e => e.speedPeriscope).Moving("crawl").Shown(12)
+        .HpIn(nameof(GameConfig.EnemyCfg.periscopeHp)).Plain().Paced(e => e.speedPeriscope).Moving("crawl").Shown(fps: 12)
         .Portraited("portrait_periscope").Badged("portrait_periscope").Morning()
         .Born<Periscope>().Num(15)
         .Night(e => e.periscopeFrom, e => e.periscopeWeight, e => e.periscopeMax).Homes(e => e.periscopeHomes);
 
     public static readonly Kind Roller = new Kind("Навозник", "roller", 12)
-        .HpIn(nameof(GameConfig.EnemyCfg.rollerHp)).Plain().Paced(e => e.speedRoller).Moving("run").Shown(30, mirror: true)
+        .HpIn(nameof(GameConfig.EnemyCfg.rollerHp)).Plain().Paced(e => e.speedRoller).Moving("run").Shown(fps: 30, mirror: true)
         .Shield("Шар", 12)
         .Born<Roller>().Num(13).Night(e => e.rollerFrom, e => e.rollerWeight, e => e.rollerMax).Homes(e => e.rollerHomes);
 
     public static readonly Kind Chain = new Kind("Позвонец", "chain", 9)
-        .HpIn(nameof(GameConfig.EnemyCfg.chainHp)).Plain().Paced(e => e.speedChain).Moving("crawl_10").Shown(30)
+        .HpIn(nameof(GameConfig.EnemyCfg.chainHp)).Plain().Paced(e => e.speedChain).Moving("crawl_10").Shown(fps: 30)
         .Portraited("portrait_chain")
         .Born<Chain>().Num(14).Night(e => e.chainFrom, e => e.chainWeight, e => e.chainMax).Homes(e => e.chainHomes);
 
     public static readonly Kind SandFleas = new Kind("Песчаные блохи", "sandflea", 4)
-        .HpIn(nameof(GameConfig.EnemyCfg.sandFleaHp)).Plain().Paced(e => e.speedSandFlea).Shown(12)
+        .HpIn(nameof(GameConfig.EnemyCfg.sandFleaHp)).Plain().Paced(e => e.speedSandFlea).Shown(fps: 12)
         .Born<SandFleas>().Num(11)
         .Night(e => e.sandFleaFrom, e => e.sandFleaWeight, e => e.sandFleaMax).First(e => e.sandFleaFirst)
         .Homes(e => e.sandFleaHomes);
 
     public static readonly Kind Saltwing = new Kind("Песчаный скат", "saltwing", 20)
-        .HpIn(nameof(GameConfig.EnemyCfg.saltwingHp)).Plain().Paced(e => e.speedSaltwing).Moving("fly").Shown(14)
+        .HpIn(nameof(GameConfig.EnemyCfg.saltwingHp)).Plain().Paced(e => e.speedSaltwing).Moving("fly").Shown(fps: 14)
         .Portraited("portrait_saltwing")
         .Born<Saltwing>().Num(16)
         .Night(e => e.saltwingFrom, e => e.saltwingWeight, e => e.saltwingMax).Homes(e => e.saltwingHomes);
 
     public static readonly Kind Sandwhale = new Kind("Песчаный кит", "sandwhale", 80)
-        .HpIn(nameof(GameConfig.EnemyCfg.sandwhaleHp)).Plain().Paced(e => e.speedSandwhale).Moving("fly").Shown(14)
+        .HpIn(nameof(GameConfig.EnemyCfg.sandwhaleHp)).Plain().Paced(e => e.speedSandwhale).Moving("fly").Shown(fps: 14)
         .Portraited("portrait_sandwhale")
         .Born<Sandwhale>().Num(17)
         .Night(e => e.sandwhaleFrom, e => e.sandwhaleWeight, e => e.sandwhaleMax).Homes(e => e.sandwhaleHomes);

@@ -17,6 +17,8 @@ public sealed class BiomeSoil
 
     /// <summary>Names of the sheets with the mountains in the distance, from far to near.</summary>
     public string Far, Mid, Near;
+
+    /// <summary>Colour of a dust storm.</summary>
     public Color32 Dust = new(140, 140, 140, 255);
 
     /// <summary>

@@ -33,6 +33,8 @@ public partial class World
     /// <summary>True while the factory's screen stops the world. With two players it doesn't: the other one plays on.</summary>
     public bool ScreenStopsWorld => InScreen && !shop.Shared;
     public bool ScreenHas(Protagonist walker) => InScreen && Seat.Of(walker)?.Index == ScreenSeat;
+
+    /// <summary>Whether the load screen hides the world. LoadVisible stays true while it fades.</summary>
     public bool Veiled => loadScreen.Lives() && loadScreen.Showing;
 
     /// <summary>True while the settings stop the world. In a network game, both machines agree on it.</summary>

@@ -57,7 +57,7 @@ public sealed partial class Fireworks
     {
         var light = lights.Find(static l => !l.Enabled);
         if (light == null && lights.Count < MAX_LIGHTS)
-            lights.Add(light = World.MakeLight(Object, default, 0, Color.White, 1, managed: false));
+            lights.Add(light = World.MakeLight(Object, default, intensity: 0, Color.White, 1, managed: false));
         if (light != null) light.Enabled = true;
         return light;
     }

@@ -50,11 +50,15 @@ public static partial class FxKit
             { Beat = 1.6f, Spawn = at => World.I.AbsorbGram(tip: Up(at, 62), foot: Up(at, 10), CYAN) },
 
         new(FIGHT, "Дульная вспышка", "стрелок, турель, ракетчик", nameof(Flash))
-            { Beat = 0.5f, Frame = (at, t) => Flash.Muzzle(at + new Vector2(-10, 34), 1, MUZZLE, ORDER, Blink(t, 0.5f, 0.12f)) },
+        {
+            Beat = 0.5f,
+            Frame = (at, t) =>
+                Flash.Muzzle(at + new Vector2(-10, 34), dir: 1, MUZZLE, ORDER, Blink(t, every: 0.5f, life: 0.12f)),
+        },
         new(FIGHT, "Попадание", "пуля дошла до твари", nameof(Flash))
-            { Beat = 0.6f, Frame = (at, t) => Flash.Hit(Up(at, 34), HIT, ORDER, Blink(t, 0.6f, 0.2f)) },
+            { Beat = 0.6f, Frame = (at, t) => Flash.Hit(Up(at, 34), HIT, ORDER, Blink(t, every: 0.6f, life: 0.2f)) },
         new(FIGHT, "Круглая вспышка", "общая заготовка света", nameof(Flash))
-            { Beat = 0.8f, Frame = (at, t) => Flash.Burst(Up(at, 38), 16, ROUND, ORDER, Blink(t, 0.8f, 0.35f)) },
+            { Beat = 0.8f, Frame = (at, t) => Flash.Burst(Up(at, 38), 16, ROUND, ORDER, Blink(t, every: 0.8f, life: 0.35f)) },
         new(FIGHT, "Луч энергии", "поток граммов от мачты к мачте", nameof(Flash))
         {
             Beat = 2,

@@ -44,7 +44,7 @@ public static partial class Tex
         if (!warmGiants.Contains(giant) && Load(path => Of(giant, path))) warmGiants.Add(giant);
     }
 
-    /// <summary>Loads a giant's sheets for one end of the map. Names of those for the left end end in "_l".</summary>
+    /// <summary>Loads a giant's sheets for one end of the map. Only the left end's have names with "_l" at the end.</summary>
     public static void Warm(string[] giant, int side) =>
         Load(path => Of(giant, path) && path.EndsWith("_l", StringComparison.Ordinal) == (side < 0));
 

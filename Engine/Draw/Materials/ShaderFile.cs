@@ -40,7 +40,7 @@ internal sealed partial class ShaderFile
     public List<ShaderValue> Values { get; } = [];
 
     /// <summary>
-    /// Whether it can draw from the shared pages. Text that reads the main texture itself needs that one alone.
+    /// Whether it can draw pictures that share a large texture (see Pages). It can't if its text reads the main texture itself.
     /// </summary>
     public bool OnPages { get; private set; } = true;
 

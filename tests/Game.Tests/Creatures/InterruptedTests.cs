@@ -64,6 +64,7 @@ public class InterruptedTests
         var wall = world.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
         if (kind == BeastParts.Digger) wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
         float x = kind == BeastParts.Digger ? wall.X + 60 : AT;
+        // Held, the prey stays where it is.
         var prey = world.SpawnRobot(side: 1, AT, Robot.Role.Citizen);
         (prey.X, prey.Grabbed, prey.Hp) = (AT, true, 10);
         var enemy = world.Hatch(kind.Make(), side: 1, day: 1);

@@ -23,6 +23,7 @@ public class FireworksTests
     public void AShowChangesNeitherTheDiceNorTheEndOfASalute()
     {
         var alone = Salute(withShow: false);
+        // Seconds for which the salute's only shell lives.
         Assert.InRange(alone.Count(frame => frame.Live == 1) / 60f, 3.5f, 4.4f);
         Assert.Equal(alone, Salute(withShow: true));
     }
@@ -32,6 +33,7 @@ public class FireworksTests
     {
         using var party = new Party("--seed=5");
         for (int i = 0; i < 12; i++) Fireworks.LaunchShow(new(0, 250));
+        // A shell climbs 20 pixels at least before it bursts.
         int Lit() => Fireworks.I.Object.GetAll<Light2D>().Count(light =>
             light is { Enabled: true, Intensity: > 0, Object.Position.Y: > 269 });
         party.Seconds(2);

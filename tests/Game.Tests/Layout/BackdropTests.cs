@@ -77,6 +77,7 @@ public class BackdropTests
         Assert.Equal(clear, house.Bulk.Width > planned.Width);
         Assert.True(house.Object.GetAll<SpriteRenderer>(true).Max(r => r.Color.R) >= 0.2f * GameConfig.I.light.backdropBright - 0.001f);
         var saved = house.Capture();
+        // Scale and plan: a saved house with other numbers would be planned again.
         Assert.Equal(("comb", x, 7, 16, 1), (saved.sheet, saved.x, saved.seed, saved.scale, saved.plan));
     }
 }

@@ -53,6 +53,7 @@ public class TitanBoardingTests
             if (pilot.Enabled && pilot.Sprite.Lives()) way.Add(pilot.Object.Position);
             return done();
         }, 45);
+        // Height of the kneeling titan's canopy.
         Assert.InRange(way.Max(static at => at.Y), 70, 80);
         Assert.InRange(way.Zip(way.Skip(1), Vector2.Distance).Max(), 1, 5);
     }

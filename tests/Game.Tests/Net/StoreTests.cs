@@ -4,6 +4,7 @@ using static Game.Tests.Net.Wire;
 
 namespace Game.Tests.Net;
 
+/// <summary>Games between friends of a store. <see cref="Wire"/> lists the letters with which messages begin.</summary>
 public class StoreTests
 {
     readonly StoreStandIn store = new();

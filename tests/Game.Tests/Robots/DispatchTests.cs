@@ -29,7 +29,7 @@ public class DispatchTests
         Assert.All(team, robot => Assert.Equal("", robot.InspectDoing));
     }
 
-    /// <summary>A robot with another task would never know that it has one, and be given it again and again.</summary>
+    /// <summary>A robot wouldn't know that it has a task without a rank, and would be given it again and again.</summary>
     [Fact]
     public void EveryTaskHasItsRankAndEveryClaimItsTask()
     {

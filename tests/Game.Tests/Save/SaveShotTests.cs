@@ -15,11 +15,11 @@ public class SaveShotTests
     [Fact]
     public void OfPicturesInARowTheLastOneStays()
     {
+        const int LAST = 9, WIDTH = 424, HEIGHT = 240;
         string path = Path.Combine(Folders.Persistent, "party.png");
-        const int LAST = 9;
         for (byte i = 0; i <= LAST; i++)
         {
-            var pixels = new Color32[424 * 240];
+            var pixels = new Color32[WIDTH * HEIGHT];
             Array.Fill(pixels, new(i, 0, 0));
             SaveShot.Save(pixels, path, background: i < LAST);
         }

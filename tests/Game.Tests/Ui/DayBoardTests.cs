@@ -24,7 +24,7 @@ public sealed class DayBoardTests
     [InlineData(1,   1, 0,  0)]
     [InlineData(77,  0, 26, 1)]
     [InlineData(77,  1, 16, 2)]
-    [InlineData(500, 1, 30, 3)]
+    [InlineData(500, 1, 30, 3)]     // the board has no more lamps
     public void ItShowsTheSolsThatWereLived(int day, int monthBoard, int small, int crest)
     {
         using var party = new Party("--seed=5", "--peace", "--day=" + day);
@@ -49,7 +49,7 @@ public sealed class DayBoardTests
         party.Seconds(3);
         Assert.Equal((10, 0f), (Lit(board).Small, mark.Alpha));
 
-        // The eleventh day stands in a second tube.
+        // A tube holds ten days, 5 pixels each. The eleventh stands in a second tube.
         var liquid = board.Object.Find("thermo").Find("light").Get<SpriteRenderer>().Sprite.Texture;
         Assert.Equal([50, 5], new[] { 23, 33 }.Select(x => Enumerable.Range(13, 50).Count(y => liquid[x, y].A == 255)));
     }
@@ -81,6 +81,7 @@ public sealed class DayBoardTests
         desk.AssertCostsNoMemory();
     }
 
+    /// <param name="show">Seconds until the last lamp has burst. Two seconds later the game may be begun anew.</param>
     [Theory]
     [InlineData(41,  20, 2, 5)]
     [InlineData(500, 0,  0, 1.9f)]

@@ -91,6 +91,7 @@ public sealed class PauseMenuTests
     {
         using var desk = new MenuDesk();
         desk.Push(PadButton.Start);
+        // Up stops at the first row. The second one, to which a push to the right leads in, has the saved parties.
         desk.Push(PadButton.DpadUp, PadButton.DpadUp, PadButton.DpadUp, PadButton.DpadUp, PadButton.DpadDown, PadButton.DpadRight);
         Assert.True(MenuDesk.Part("saves").ActiveInTree);
         desk.Push(PadButton.East);

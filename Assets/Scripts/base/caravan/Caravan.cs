@@ -71,7 +71,7 @@ public sealed partial class Caravan : Entity
         X = Maths.Round(x);
         TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeSprite(Tex.Frames(CAMP), Band + L_MAIN).Object.LocalPosition = new(CampX - X, 0);
-        LightCore.Attach(Spr, 1, CAMP);
+        LightCore.Attach(Spr, offset: 1, CAMP);
         (OasisL, OasisR) = (oasisL, oasisR);
         (left = Beside<Oasis>()).Init(oasisL, "oasis_left");
         (right = Beside<Oasis>()).Init(oasisR, "oasis_right");

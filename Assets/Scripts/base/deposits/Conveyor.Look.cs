@@ -48,7 +48,7 @@ public partial class Conveyor
         tower = Part(towerF, band + 8, Foot(TOWER));
         towerLights = Part(towerLightsF, band + 9, Foot(TOWER));
         towerLights.Material = World.UnlitMaterial;
-        towerLamps = LightCore.Attach(towerLights, 0, "conv_tower_lights");
+        towerLamps = LightCore.Attach(towerLights, offset: 0, "conv_tower_lights");
         lightDots = [.. towerLightsF.Select(DotsOf)];
         LightCore.Flood(Object, new(0, 50), angle: 180, width: 70, range: 90, new(0.9f, 0.95f, 1), power: 0.7f);
         head = Part(headF, band + 9, Foot(HEAD));

@@ -99,8 +99,8 @@ public sealed partial class ChargeStation
     SceneObject HazeAnchor(string name)
     {
         var anchor = new SceneObject(name, Object);
-        var haze = HeatHaze.Attach(anchor, SPILL_HAZE_W, () => spill > 0.01f, () => SPILL_HAZE_AMP * SpillK,
-            () => Pos.Y + SPILL_HAZE_FROM);
+        var haze = HeatHaze.Attach(anchor, SPILL_HAZE_W, on: () => spill > 0.01f, strength: () => SPILL_HAZE_AMP * SpillK,
+            top: () => Pos.Y + SPILL_HAZE_FROM);
         if (haze.Lives()) haze.Rise = SPILL_HAZE_H;
         return anchor;
     }

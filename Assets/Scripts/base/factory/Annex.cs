@@ -40,7 +40,7 @@ public sealed partial class Annex : Entity
         if (Math.Abs(x - hostEdge - FEED_HOST) > 0.01f)
             Log.Error($"Пристройка: крепление к стене не на X − {FEED_HOST} — рисунок связки рассчитан на него");
         Object.AddSprite("annex_feed", World.LitMaterial, Band + 7, Tex.One("annex_feed"), new(hostEdge - X + FEED_MID, 0));
-        LightCore.Attach(Spr, 1, SHEET);
+        LightCore.Attach(Spr, offset: 1, SHEET);
         LightCore.Flood(Object, new(0, 30), angle: 0, width: 360, range: 70, new(0.85f, 0.93f, 1), power: 0.6f, core: 8);
         SetupAntenna();
     }

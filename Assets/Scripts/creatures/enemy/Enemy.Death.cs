@@ -33,7 +33,8 @@ public abstract partial class Enemy
     /// <summary>Removes the creature without a trace.</summary>
     public void Dismiss() => Die(recycled: false, mark: false);
 
-    /// <summary>Removes the creature. "recycled" counts a kill, "mark" shows how the creature bursts or falls apart.</summary>
+    /// <param name="recycled">Whether this is a kill, which is counted and heard, and not just a removal.</param>
+    /// <param name="mark">Whether to show how the creature bursts or falls apart.</param>
     protected void Die(bool recycled, bool mark)
     {
         // A dying creature can still be hit until the end of its last frame.

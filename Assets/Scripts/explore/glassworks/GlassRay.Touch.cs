@@ -112,7 +112,8 @@ public sealed partial class GlassRay
         const float FLATTEST = 0.25f, SCATTER = 0.9f;
         float mirrored = Math.Clamp(Maths.Atan2(-dir.Y, dir.X) + Vary(-SCATTER, SCATTER), FLATTEST, Maths.PI - FLATTEST);
         var speed = hit == Hit.Ground ? Vary(30, 85) * Maths.Direction(mirrored) : Vary(14, 45) * SharedRandom.OnCircle;
-        sparks.Emit(end + 1.5f * SharedRandom.InCircle, speed * kick, Vary(0.35f, 0.85f), kick > 1 && SharedRandom.Chance(0.5f));
+        sparks.Emit(end + 1.5f * SharedRandom.InCircle, speed * kick, life: Vary(0.35f, 0.85f),
+            big: kick > 1 && SharedRandom.Chance(0.5f));
     }
 
     void Puff()

@@ -5,8 +5,8 @@ public static partial class Secrets
 {
     public static void Offer(object who, float dist, int seat)
     {
-        ref var word = ref Now(seat);
-        if (word.Offer == null || dist < word.OfferDist) (word.Offer, word.OfferDist) = (who, dist);
+        ref var report = ref Now(seat);
+        if (report.Offer == null || dist < report.OfferDist) (report.Offer, report.OfferDist) = (who, dist);
     }
 
     /// <summary>Returns the thing that the seat's hero would act on now; null for none.</summary>

@@ -20,17 +20,26 @@ public static partial class Secrets
     public const int ORDER_INTERIOR = 7700, ORDER_FRONT = 7709, ORDER_DARK_LOW = 7738, ORDER_FLOOR = 7739;
 
     /// <summary>All that was reported of one seat in one tick.</summary>
-    struct Word
+    struct SeatReport
     {
-        public bool Inside, Walled;
-        public float Dim, Enter, Lo, Hi, OfferDist;
+        public bool Inside;
+
+        /// <summary>How far the world outside is dimmed, and how far the hero has entered, each from 0 to 1.</summary>
+        public float Dim, Enter;
+
+        /// <summary>Whether a room holds the hero, and from which to which x it then reaches.</summary>
+        public bool Walled;
+        public float Lo, Hi;
+
+        /// <summary>The nearest thing that offers itself to the hero's beam, and its distance.</summary>
         public object Offer;
+        public float OfferDist;
     }
 
     [Party] public static readonly List<IDoor> Doors = [];
 
     [Party] static int frame = -1;
-    [Party] static readonly Word[] now = new Word[Seat.MAX], prev = new Word[Seat.MAX];
+    [Party] static readonly SeatReport[] now = new SeatReport[Seat.MAX], prev = new SeatReport[Seat.MAX];
 
     public static void AddDoor(IDoor d)
     {
@@ -45,15 +54,16 @@ public static partial class Secrets
     /// <summary>Called by each room with what it knows of a seat. Of several rooms the strongest counts.</summary>
     public static void Report(int seat, bool inside, float dim, float enter)
     {
-        ref var word = ref Now(seat);
-        (word.Inside, word.Dim, word.Enter) = (word.Inside || inside, Math.Max(word.Dim, dim), Math.Max(word.Enter, enter));
+        ref var report = ref Now(seat);
+        report.Inside |= inside;
+        (report.Dim, report.Enter) = (Math.Max(report.Dim, dim), Math.Max(report.Enter, enter));
     }
 
     /// <summary>Called by the room that holds the seat, with its bounds.</summary>
     public static void Room(int seat, float lo, float hi)
     {
-        ref var word = ref Now(seat);
-        (word.Walled, word.Lo, word.Hi) = (true, lo, hi);
+        ref var report = ref Now(seat);
+        (report.Walled, report.Lo, report.Hi) = (true, lo, hi);
     }
 
     public static bool HeroInside => SeatInside(0);
@@ -69,18 +79,18 @@ public static partial class Secrets
     /// <summary>Returns whether a room holds the seat, and the room's bounds.</summary>
     public static bool SeatRoom(int seat, out float lo, out float hi)
     {
-        var word = Now(seat).Walled ? Now(seat) : Prev(seat);
-        (lo, hi) = word.Walled ? (word.Lo, word.Hi) : (float.NaN, float.NaN);
-        return word.Walled;
+        var report = Now(seat).Walled ? Now(seat) : Prev(seat);
+        (lo, hi) = report.Walled ? (report.Lo, report.Hi) : (float.NaN, float.NaN);
+        return report.Walled;
     }
 
-    static ref Word Now(int seat)
+    static ref SeatReport Now(int seat)
     {
         Roll();
         return ref now[seat > 0 ? 1 : 0];
     }
 
-    static ref Word Prev(int seat)
+    static ref SeatReport Prev(int seat)
     {
         Roll();
         return ref prev[seat > 0 ? 1 : 0];

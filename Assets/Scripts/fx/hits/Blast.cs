@@ -46,7 +46,7 @@ public sealed partial class Blast : Component
         frames = Tex.Frames(cal.Sheet);
         cloud = Object.AddSprite("cloud", World.UnlitMaterial, CLOUD);
         cloud.Sprite = frames is [var first, ..] ? first : null;
-        glow = World.MakeLight(Object, new(0, 30 * s), 0, GLOW, cal.LightScale, managed: false);
+        glow = World.MakeLight(Object, new(0, 30 * s), intensity: 0, GLOW, cal.LightScale, managed: false);
         ThrowDebris(s);
 
         World.I.Shake(cal.ShakeAmp, cal.ShakeTime, ground.X, swell: false);

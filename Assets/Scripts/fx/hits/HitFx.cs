@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public static partial class HitFx
 {
-    /// <summary>Number of effects that may start in one frame. That of an explosion counts as BLAST_COST of them.</summary>
+    /// <summary>Number of effects that may start in one frame. An explosion's effect counts as BLAST_COST of them.</summary>
     const int BUDGET = 10, BLAST_COST = 3;
 
     /// <summary>Minimum seconds between two effects of lasers.</summary>

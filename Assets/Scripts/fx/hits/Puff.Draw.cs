@@ -5,7 +5,7 @@ public sealed partial class Puff
     const int ORDER = Entity.ORDER_OVERLAY;
 
     /// <summary>
-    /// Share of their fall that thrown things have behind them. It depends on the share of the effect's life, not on seconds.
+    /// Share of their fall that thrown things have behind them: the square of t, the share of the effect's life that is over.
     /// </summary>
     float Fallen => t * t;
 

@@ -82,7 +82,7 @@ public partial class Protagonist
     void GoThroughGate(float dt)
     {
         Vx = 0;
-        rig.Idle(true);
+        rig.Idle(live: true);
         homeFade = Math.Min(1, homeFade + dt / HOME_FADE);
         appear = 1 - Ease.Smooth(homeFade);
         Shade(appear);
@@ -118,7 +118,7 @@ public partial class Protagonist
     {
         Vx = 0;
         BeamOff();
-        UpdateBoost(dt, 0, input: false);
+        UpdateBoost(dt, axis: 0, input: false);
         if (dt > 0) StepOut(dt);
         Draw();
     }

@@ -112,7 +112,7 @@ public partial class Protagonist
     void StepOrStand(float dt)
     {
         if (Math.Abs(Vx) > MOVING) rig.Walk(dt, StepFps(Math.Abs(Vx)));
-        else rig.Idle(true);
+        else rig.Idle(live: true);
     }
 
     /// <summary>Fades the walker in where it stands now, and its old wreck out.</summary>

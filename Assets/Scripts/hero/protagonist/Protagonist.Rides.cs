@@ -51,7 +51,7 @@ public partial class Protagonist
         {
             Vx = 0;
             rig.Facing = Facing;
-            rig.Idle(true);
+            rig.Idle(live: true);
         }
         else
         {

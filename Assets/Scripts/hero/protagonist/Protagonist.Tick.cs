@@ -85,7 +85,7 @@ public partial class Protagonist
     void HangGrabbed(float dt)
     {
         Vx = 0;
-        rig.Idle(true);
+        rig.Idle(live: true);
         UpdateBoost(dt, 0, input: true);
         Fx(dt);
         CoolInvuln(dt);

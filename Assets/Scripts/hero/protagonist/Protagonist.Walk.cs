@@ -173,7 +173,7 @@ public partial class Protagonist
 
     void StandStill()
     {
-        rig.Idle(true);
+        rig.Idle(live: true);
         limpStep = -1;
     }
 

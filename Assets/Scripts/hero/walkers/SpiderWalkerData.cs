@@ -18,7 +18,6 @@ public static partial class SpiderWalkerData
     public const int StopEvery = 6;
     public const float StopFps = 40;
 
-    /// <summary>Frames of the walk between which a start leads over, and the start's own number of frames.</summary>
     public const int StartFrom = 36, StartTo = 24, StartLen = 36;
 
     public const float HipY = 14;

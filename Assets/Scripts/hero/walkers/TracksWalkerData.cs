@@ -18,7 +18,6 @@ public static class TracksWalkerData
     public const int StopEvery = 1;
     public const float StopFps = 30;
 
-    /// <summary>Frames of the walk between which a start leads over, and the start's own number of frames.</summary>
     public const int StartFrom = 0, StartTo = 4, StartLen = 12;
 
     public const float HipY = 14;

@@ -45,6 +45,7 @@ public abstract class WalkerKind
     public virtual bool Flies => Id == "hover";
 
     /// <summary>Makes the cabin of a walker. Its pictures hang under the root.</summary>
+    /// <param name="glass">Number of the colour of its panes, which is its player's.</param>
     public abstract WalkerCabin NewCabin(SceneObject root, int glass);
 
     /// <summary>Plays the sounds and dust of a frame that the walk has gone through: a foot lands, a joint hums.</summary>

@@ -125,7 +125,7 @@ public partial class Protagonist
         Dress();
         CoolDown();
         rig.Facing = Facing;
-        rig.Idle(true);
+        rig.Idle(live: true);
         Energy = Math.Min(Beam.startEnergy, MaxEnergy);
     }
 

@@ -48,12 +48,12 @@ public sealed partial class World
         foreach (var wreck in Wrecks)
             if (wreck.Lives() && !Off(wreck, x, gap, lo, hi, Wreck.HalfFor(wreck.Job))) return false;
         return Off(Satellites, x, gap, lo, hi, Satellite.HALF) && Off(Cocoons, x, gap, lo, hi, COCOON_HALF) &&
-            ClearOfBuilt(x, gap, lo, hi, gap);
+            ClearOfBuilt(x, gap, lo, hi, beltGap: gap);
     }
 
     /// <summary>Whether the ground is free of things that never move.</summary>
     public bool StaticFree(float x, float half) =>
-        KeySpansFree(x, half) && ClearOfBuilt(x, gap: 0, x - half - CLEARANCE, x + half + CLEARANCE, CLEARANCE);
+        KeySpansFree(x, half) && ClearOfBuilt(x, gap: 0, x - half - CLEARANCE, x + half + CLEARANCE, beltGap: CLEARANCE);
 
     bool ClearOfBuilt(float x, float gap, float lo, float hi, float beltGap)
     {
@@ -70,6 +70,10 @@ public sealed partial class World
             !(x > ConveyorLeft - beltGap && x < ConveyorRight + beltGap);
     }
 
+    /// <summary>
+    /// Whether x keeps at least "gap" pixels off the middle of each thing, and the stretch from lo to hi touches none of them.
+    /// </summary>
+    /// <param name="half">Half the width of a thing.</param>
     internal static bool Off<T>(List<T> things, float x, float gap, float lo, float hi, float half) where T : Entity
     {
         foreach (var thing in things)

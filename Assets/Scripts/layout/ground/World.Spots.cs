@@ -23,10 +23,10 @@ public sealed partial class World
     {
         SPOT_HIDDEN => true,
         SPOT_CLEAN => CleanSpot(kind, x, half),
-        _ => Readable(kind, x, half, float.NaN),
+        _ => Readable(kind, x, half, top: float.NaN),
     };
 
-    bool CleanSpot(string kind, float x, float half) => !LotTaken(x, half) && Readable(kind, x, half, float.NaN);
+    bool CleanSpot(string kind, float x, float half) => !LotTaken(x, half) && Readable(kind, x, half, top: float.NaN);
 
     /// <summary>A place at one of the sides, between two distances, as good as there is; NaN without any.</summary>
     /// <param name="gaps">from the middle of other things, to be tried in turn</param>

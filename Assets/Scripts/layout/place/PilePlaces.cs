@@ -3,7 +3,8 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Large heaps of iron: one behind each cave that grows again, and one that the wind blows together before the first cave.
+/// Large heaps of iron: behind each cave one that grows again when it is dug, and one in front of the first cave that the wind
+/// blows together.
 /// </summary>
 sealed class PilePlaces(World w)
 {

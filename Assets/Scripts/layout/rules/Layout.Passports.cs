@@ -5,7 +5,10 @@ public static partial class Layout
     /// <summary>A turret's stop has no thing of its own until the turret comes.</summary>
     [Lasting(Because.CATALOG)] public static readonly Passport TurretStop = Key("стоянка турели", 0, 124);
 
-    /// <summary>What the planner knows of each class of things, by the name of the class.</summary>
+    /// <summary>
+    /// What the planner knows of each class of things, by the name of the class. Numbers are half the width and the height in
+    /// pixels of the thing, both at least: larger pictures count. True marks a building.
+    /// </summary>
     [Lasting(Because.CATALOG)]
     public static readonly Dictionary<string, Passport> Passports = new()
     {

@@ -67,7 +67,13 @@ public sealed partial class NetSign
     }
 
     static float Fading(float t, float life) => 1 - Ease.Smooth((t - (life - FADE)) / FADE);
-    static bool BlinkedOff(float t) => (int)(t / FLICK) is < 2 * FLICKS and var k && k % 2 == 1;
+
+    /// <summary>Whether the sign is dark: the second half of each blink.</summary>
+    static bool BlinkedOff(float t)
+    {
+        int halves = (int)(t / FLICK);
+        return halves < 2 * FLICKS && halves % 2 == 1;
+    }
 
     float PaintWaves(float t)
     {

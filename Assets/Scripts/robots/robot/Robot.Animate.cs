@@ -35,7 +35,7 @@ public partial class Robot
             WorkEffects(dt, w);
         }
         else if (moving) rig.Walk(dt, WalkFps);
-        else rig.Idle(true);
+        else rig.Idle(live: true);
     }
 
     float WalkFps => iceSpin >= 0 ? StepsFor(iceSpin) : StepsFor(sand.Churn(Math.Abs(vx)));
@@ -87,6 +87,6 @@ public partial class Robot
     public void PuppetIdle(float dir)
     {
         rig.Facing = facing = Maths.Side(dir);
-        rig.Idle(true);
+        rig.Idle(live: true);
     }
 }

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The dispatcher hands out tasks, a few times per second and one craft after the other. Robots never choose themselves.
 public partial class Robot
 {
-    /// <summary>An open task, done somewhere between Lo and Hi. Idle ones are for those with nothing else to do.</summary>
+    /// <summary>An open task, done somewhere between Lo and Hi. Idle: only robots that got no other task do it.</summary>
     record struct WorkTask(Work Kind, object Thing, int Seats, float Lo, float Hi, bool Idle)
     {
         /// <summary>Seats that are still to be given.</summary>

@@ -66,7 +66,7 @@ public partial class Robot
         if (rig.Arriving)
         {
             rig.Facing = facing;
-            rig.Idle(true);
+            rig.Idle(live: true);
             Lamps();
             MuzzleFlash(dt);
             return;

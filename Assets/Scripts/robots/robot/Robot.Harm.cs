@@ -82,7 +82,7 @@ public partial class Robot
         float to = X + knockDx * (before * before - left * left);
         Object.Position = new(Water.Hold(X, to, Hovers, Water.ROBOT_SHORE_KEEP), knockHop * 4 * p * (1 - p));
         rig.Facing = facing;
-        rig.Idle(true);
+        rig.Idle(live: true);
         Lamps();
         DomeBeam(dt);
         MuzzleFlash(dt);

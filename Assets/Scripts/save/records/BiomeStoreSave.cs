@@ -5,6 +5,8 @@ namespace Tarnwel;
 public sealed class BiomeStoreSave
 {
     public string key;
+
+    /// <summary>Which biome of the party's journey it was, from 1.</summary>
     public int visit;
 
     /// <summary>True if no rocket stays behind there.</summary>

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwel;
 
-/// <summary>The shuttle leaves the platform for another biome, or for the same one.</summary>
+/// <summary>The shuttle leaves the platform for another biome, or returns to the one below.</summary>
 public sealed partial class World
 {
     /// <summary>
@@ -11,7 +11,7 @@ public sealed partial class World
     const float HALF_WAY = 0.5f;
 
     /// <summary>
-    /// Begins the flight to another biome. Returns false if there is nowhere to go: the party then comes down without one.
+    /// Begins the flight to another biome. Returns false if there is nowhere to go: the shuttle then just comes down.
     /// </summary>
     /// <param name="towerGone">true if no rocket stays behind in this biome</param>
     public bool Depart(ShuttleBay bay, OrbitalPlatform platform, bool towerGone)

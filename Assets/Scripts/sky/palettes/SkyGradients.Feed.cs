@@ -33,7 +33,7 @@ public static partial class SkyGradients
 
     public static void Feed(Material sky, World w, float oxygen)
     {
-        if (!ticked) Tick(w, 0, 0, 0);
+        if (!ticked) Tick(w, blue: 0, red: 0, redLight: 0);
         if (ForceVariant >= 0)
         {
             Shaders.Values.Set(OmenId, RedK);
@@ -55,6 +55,7 @@ public static partial class SkyGradients
         Shaders.Values.Set(StormAirId, ClearAir.Storm);
         Shaders.Values.Set(SunEdgeId, SunEdge);
         Shaders.Values.Set(SunHighId, SunHigh);
+        // By day, how far the sun has come from the left edge of the view to the right one; −1 by night.
         Shaders.Values.Set(SunAtId, Shown(w) is < 1 and var day ? day : -1);
     }
 }

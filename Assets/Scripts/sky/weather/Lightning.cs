@@ -152,7 +152,7 @@ public sealed partial class Lightning : Component
 
     void LightUp(Vector2 at, Color color)
     {
-        if (!spot.Lives()) spot = World.MakeLight(Object, default, 0, Color.White, LIGHT_SCALE, managed: false);
+        if (!spot.Lives()) spot = World.MakeLight(Object, default, intensity: 0, Color.White, LIGHT_SCALE, managed: false);
         spot.Color = color;
         spot.Object.Position = at;
         spot.Enabled = true;

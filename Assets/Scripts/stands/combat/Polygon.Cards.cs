@@ -8,7 +8,7 @@ public sealed partial class Polygon
     /// <param name="Number">Number in the bestiary; 0 for the hero and for robots.</param>
     /// <param name="Sheet">Sheet whose first picture the card shows.</param>
     /// <param name="Groups">Parts of each kind to choose from.</param>
-    /// <param name="Send">Sends one out, of the parts with these numbers; of any parts without them.</param>
+    /// <param name="Send">Sends one out, made of the parts with these numbers; null for random parts.</param>
     public sealed record Card(int Number, string Title, string Sheet, List<AssemblyMenu.Step> Groups, Action<int[]> Send)
     {
         /// <summary>Index of the part that is chosen in each group.</summary>
@@ -39,6 +39,7 @@ public sealed partial class Polygon
     {
         Open();
         if (!IsOpen) return;
+        // The hero and the worker come before him.
         var soldier = Crews[2];
         for (int i = 0; i < soldier.Groups[0].Options.Count; i++) soldier.Send([i, i % soldier.Groups[1].Options.Count]);
         while (WallLevel < 2) CycleWall();

@@ -26,8 +26,8 @@ public sealed class ParadeDrone : Entity
         centerX = x;
         TakeBand(BAND_ROBOT, ROBOT_SLOTS);
         MakeSprite(Tex.Frames("drone_fly"), Band + L_MAIN);
-        HeatHaze.Attach(Object, HAZE_WIDTH, static () => true, static () => GameConfig.I.robots.droneHaze,
-            () => Pos.Y + ROTOR_TOP, [Spr]);
+        HeatHaze.Attach(Object, HAZE_WIDTH, on: static () => true, strength: static () => GameConfig.I.robots.droneHaze,
+            top: () => Pos.Y + ROTOR_TOP, front: [Spr]);
         Place();
     }
 

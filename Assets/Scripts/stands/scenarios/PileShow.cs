@@ -17,7 +17,7 @@ sealed class PileShow(World w)
     /// <summary>Pixels from the hero to each of two heaps.</summary>
     const float FIRST_PILE = 200, SECOND_PILE = 400;
 
-    /// <summary>Greatest pixels from the base to either of them.</summary>
+    /// <summary>Greatest pixels from the base to each heap.</summary>
     const float PAIR_REACH = 900;
 
     /// <summary>Minimum pixels to other things, tried in turn.</summary>

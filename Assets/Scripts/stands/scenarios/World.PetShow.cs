@@ -9,7 +9,7 @@ public partial class World
         if (petDemo == null) return;
         if (PetKind.Of(petDemo) is { } kind)
         {
-            kind.Spawn(this, hero.X - BEHIND, 0);
+            kind.Spawn(this, hero.X - BEHIND, seat: 0);
             Log.Info($"--pet: {kind.Name} за первым игроком");
         }
         else Log.Error($"--pet: питомца «{petDemo}» нет в каталоге PetKind");

@@ -48,7 +48,7 @@ public sealed partial class DayBoard : Entity
         MakeSprite(Tex.Frames(Sheet("")), Band + L_MAIN);
         MakeLamps();
         MakeSkull();
-        glowLight = World.MakeLight(Object, default, 0, EN[2], 1.2f, managed: false);
+        glowLight = World.MakeLight(Object, default, intensity: 0, EN[2], 1.2f, managed: false);
         floodLight = LightCore.Flood(Object, default, angle: 180, width: 90, range: 120, FLOOD, power: 0.8f);
         Shape();
         thermo = new(this, Band);

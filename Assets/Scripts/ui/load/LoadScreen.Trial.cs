@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A preview for the settings window.
 public sealed partial class LoadScreen
 {
-    /// <summary>Whether the ride is repeated until a click, and whether the object exists only for this preview.</summary>
+    /// <summary>Whether the robot rides again and again until a click, and whether the object is only for this preview.</summary>
     bool trial, trialOnly;
 
     /// <summary>Shows the screen until a click.</summary>

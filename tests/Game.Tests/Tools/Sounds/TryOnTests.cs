@@ -50,7 +50,10 @@ public class TryOnTests
         Assert.Equal(shipped.Samples.Max(Math.Abs) / 2, heard.Samples.Max(Math.Abs), 0.02f);
     }
 
-    /// <summary>Amounts beyond their range are clamped; the game's own table says 50 for how far hero_legs is heard.</summary>
+    /// <summary>
+    /// Amounts beyond their range are clamped. The game's own tables say 50 for how far hero_legs is heard, and 4.25 for the
+    /// warlord's steps per second.
+    /// </summary>
     [Theory]
     [InlineData(null,  0.5f)]
     [InlineData(100,   1)]

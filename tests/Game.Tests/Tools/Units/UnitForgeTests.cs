@@ -28,6 +28,7 @@ public class UnitForgeTests
         using (var desk = new MenuDesk("--forge"))
         {
             int before = desk.Party.World.Robots.Count;
+            // A right click orders one robot more with the next left click.
             var spawn = Page.GetAll<CountedSpawn>().First();
             desk.RightClickOn((UiObject)spawn.Object);
             desk.ClickOn((UiObject)spawn.Object);

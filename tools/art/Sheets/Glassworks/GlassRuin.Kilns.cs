@@ -57,6 +57,7 @@ static partial class GlassRuin
         p.Recess(field, Lapis - .5f, deep: 3, () =>
         {
             p.Masonry(field, new(Wide: 5, High: 5, Staggered: false));
+            // A sun of sixteen rays, long and short in turn, around the lens.
             for (int i = 0; i < 16; i++)
                 p.Add(Slab(OnCircle(lens, 15, i * .3927f - .2f), OnCircle(lens, i % 2 == 0 ? 36 : 26, i * .3927f),
                     OnCircle(lens, 15, i * .3927f + .2f)), Brass + (i % 2 == 0 ? .5f : 0));

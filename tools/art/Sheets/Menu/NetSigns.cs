@@ -32,7 +32,10 @@ static class NetSigns
         .. Sign.Layers(["ui_coop_wifi_0", "ui_coop_wifi_1", "ui_coop_wifi_2", "ui_coop_wifi_3"], Wave),
     ];
 
-    /// <summary>The friend, looking at our robot from its left and from its right; nobody; and a friend who is gone.</summary>
+    /// <summary>
+    /// The friend's head, which looks at our robot from its left or from its right; a cross if he has left or didn't come; and a
+    /// broken connection.
+    /// </summary>
     public static readonly Sheet[] Marks =
     [
         Sign.Of("ui_coop_head",

@@ -36,8 +36,8 @@ static class ShuttleShaft
     public static readonly Sheet Print = new("shuttle_pod_print", 60, 70, PrintFrames, foot: (30, 0), (c, frame) =>
     {
         float t = frame / (PrintFrames - 1f);
-        Printing.Paint(c, SeedPod.Pod, t, 64);
-        Printing.Paint(c, SeedPod.Door, t, 64, beam: false);
+        Printing.Paint(c, SeedPod.Pod, t, tall: 64);
+        Printing.Paint(c, SeedPod.Door, t, tall: 64, beam: false);
     }, outlined: false);
 
     /// <summary>The hologram's left projector: a lamp on an arm from the shaft, aimed down and inward. Dark, and lit.</summary>

@@ -6,7 +6,7 @@ public static class ScoreCheck
     /// <summary>Equal steps in a row from which on two tunes count as the same.</summary>
     const int Borrowed = 8;
 
-    /// <summary>What the game's blips sing.</summary>
+    /// <summary>Notes of the blips by which energy, robots and menus are heard while the music plays.</summary>
     static readonly int[] Blips = Classes("D E G A");
 
     public static IEnumerable<string> Faults(Piece piece, IEnumerable<Piece> all)

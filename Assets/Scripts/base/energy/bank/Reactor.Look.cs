@@ -72,7 +72,7 @@ public sealed partial class Reactor
         MakeMask();
         LayCells();
         LightCore.Flood(Object, new(0, 40), angle: 0, width: 360, range: 90, new(0.7f, 0.9f, 1), power: 0.6f, core: 10);
-        waterLight = World.MakeLight(Object, new(-2, 24), 0, WATER_LIGHT, WATER_LIGHT_SCALE, managed: false);
+        waterLight = World.MakeLight(Object, new(-2, 24), intensity: 0, WATER_LIGHT, WATER_LIGHT_SCALE, managed: false);
         waterLight.Enabled = false;
         ShowRods();
     }

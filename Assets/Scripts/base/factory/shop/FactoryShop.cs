@@ -124,7 +124,7 @@ public sealed partial class FactoryShop : AssemblyScreen
     }
 
     /// <summary>
-    /// Hides the player's walker, which would stand in front of the robot. With two players it stays, as the other one sees it.
+    /// Hides the player's walker, which would stand in front of the robot. With two players it stays: the other one sees it.
     /// </summary>
     void HideHero()
     {

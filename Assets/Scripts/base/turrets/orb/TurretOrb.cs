@@ -47,7 +47,7 @@ public sealed partial class TurretOrb : Entity
         MakeSprite(Tex.Frames(buried), BandBehind + L_MAIN);
         OrbSheen.Attach(Spr, buried, dig, rise, "turret_orb", "turret_orb_dead", OrbDeath.SHEET);
         SetupAntenna();
-        HeatHaze.Attach(Object, HAZE_WIDTH, () => Levitating, static () => Cfg.orbHaze);
+        HeatHaze.Attach(Object, HAZE_WIDTH, on: () => Levitating, strength: static () => Cfg.orbHaze);
     }
 
     /// <summary>Shows or hides the orb, which is put away while its turret is folded.</summary>

@@ -63,7 +63,7 @@ public sealed partial class Turret : Entity
         TakeBand(BAND_FRONT, FRONT_SLOTS);
         MakeSprite(Tex.Frames(Biomes.Current.Tinted("turret_heap")), Band + L_MAIN);
         OrbSheen.Attach(Spr, "turret_fold");
-        LightCore.Attach(Spr, 2, "turret_fold", "turret_tank_roll");
+        LightCore.Attach(Spr, offset: 2, "turret_fold", "turret_tank_roll");
         SetupAntenna();
     }
 

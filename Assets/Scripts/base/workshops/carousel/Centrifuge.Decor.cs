@@ -59,8 +59,8 @@ public partial class Centrifuge
         din = new(this, "cent_decor_in", DIN_W, DIN_H, DIN_X0, O_DECOR_IN);
         dout = new(this, "cent_decor_out", DOUT_W, DOUT_H, DOUT_X0, O_DECOR_OUT);
         var hazeAt = new SceneObject("cent_haze", Object) { LocalPosition = new(FLYWHEEL.X, 0) };
-        HeatHaze.Attach(hazeAt, 46, () => Working && omega > 14, () => Ease.Smooth((omega - 14) / 18) * 1.3f,
-            () => Pos.Y + 145)?.Rise = 30;
+        HeatHaze.Attach(hazeAt, width: 46, on: () => Working && omega > 14,
+            strength: () => Ease.Smooth((omega - 14) / 18) * 1.3f, top: () => Pos.Y + 145)?.Rise = 30;
         DecorTick(0);
     }
 

@@ -65,8 +65,8 @@ public partial class Centrifuge
         tower = Layer("tower", Tex.One("cent_tower"), -106, 0, O_TOWER);
         fly = Layer("flywheel", sprite: null, FLYWHEEL.X, FLYWHEEL.Y, O_SPIN);
         fan = Layer("fan", sprite: null, FAN.X, FAN.Y, O_SPIN);
-        frontLamps = LightCore.Attach(front, 1, "cent_front");
-        LightCore.Attach(tower, 1, "cent_tower");
+        frontLamps = LightCore.Attach(front, offset: 1, "cent_front");
+        LightCore.Attach(tower, offset: 1, "cent_tower");
     }
 
     void MoveMachinery(float dt)

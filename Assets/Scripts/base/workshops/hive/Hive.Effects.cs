@@ -45,7 +45,7 @@ public partial class Hive
     void Shine()
     {
         bool on = Welding || stage == Stage.Atoms;
-        if (on) printLight ??= World.MakeLight(Object, default, 0, PRINT_LIGHT, 0.9f, managed: false);
+        if (on) printLight ??= World.MakeLight(Object, default, intensity: 0, PRINT_LIGHT, 0.9f, managed: false);
         printLight?.Enabled = on;
         if (!on) return;
         printLight.Object.LocalPosition = new(0, TABLE_Y + (Welding ? noseRows : frameRows));
@@ -58,10 +58,11 @@ public partial class Hive
         bool hinges = lid.Motion.Moving && HappensNow(30, dt), legs = pad.LegsMoving && HappensNow(18, dt);
         foreach (var bay in bays)
         {
-            if (hinges) sparks.Sparks(bay.Mirrored(HINGE_X, DECK), 1, speed: 45, outside: true);
-            if (legs) sparks.Puff(bay.Mirrored(LEG_X, LEG_Y), 2, bay.Mirrored(1, 0.3f), outside: true);
+            if (hinges) sparks.Sparks(bay.Mirrored(HINGE_X, DECK), n: 1, speed: 45, outside: true);
+            if (legs) sparks.Puff(bay.Mirrored(LEG_X, LEG_Y), n: 2, bay.Mirrored(1, 0.3f), outside: true);
             if (bay.Gate.Motion.Moving && HappensNow(16, dt)) sparks.Dust(bay.Mirrored(GATE_X + Vary(-14, 14), GATE_Y + 1));
         }
-        if (lift.Motion.Moving && HappensNow(14, dt)) sparks.Puff(new(Vary(-34, 34), TABLE_Y), 2, new(SharedRandom.Side, 0.2f));
+        if (lift.Motion.Moving && HappensNow(14, dt))
+            sparks.Puff(new(Vary(-34, 34), TABLE_Y), n: 2, new(SharedRandom.Side, 0.2f));
     }
 }

@@ -27,10 +27,10 @@ public partial class PackWorkshop
 
     void BuildLights()
     {
-        zone = World.MakeLight(Object, default, 0, WARM_LIGHT, scale: 1, managed: false);
+        zone = World.MakeLight(Object, default, intensity: 0, WARM_LIGHT, scale: 1, managed: false);
         zone.Object.Name = "zone_light";
         (zone.Kind, zone.Shape, zone.ShapeFade, zone.Falloff) = (LightKind.Freeform, ZONE, ZONE_SOFT, 0.5f);
-        work = World.MakeLight(Object, Window, 0, WORK, scale: 0.9f, managed: false);
+        work = World.MakeLight(Object, Window, intensity: 0, WORK, scale: 0.9f, managed: false);
         zone.Enabled = work.Enabled = false;
     }
 

@@ -75,7 +75,7 @@ public sealed partial class Smelter
         stackSmoke = new SceneObject("smelter_smoke", Object).Add<WarlordSmoke>();
         stackSmoke.Init(X + MID, SMOKE_Y0, SMOKE_W, SMOKE_H, Band + 1, seed: SMOKE_SEED);
         stackSmoke.Alpha = SMOKE_ALPHA;
-        bathLight = World.MakeLight(Object, new(MID, 44), 0, BATH_TINT, BATH_LIGHT_SCALE, managed: false);
+        bathLight = World.MakeLight(Object, new(MID, 44), intensity: 0, BATH_TINT, BATH_LIGHT_SCALE, managed: false);
         World.MakeLight(Object, new(DOCK + 40, 60), YARD_LIGHT, YARD_TINT, YARD_LIGHT_SCALE);
         World.MakeLight(Object, STOVE_DOOR, STOVE_LIGHT, BATH_TINT, STOVE_LIGHT_SCALE);
     }

@@ -113,7 +113,7 @@ public sealed partial class PeriscopeBlob : Component
         Pack(i, lump, own);
     }
 
-    /// <summary>Writes a lump as the shader wants it; one without a radius is passed over there.</summary>
+    /// <summary>Writes a lump as the shader wants it. The shader skips lumps of radius 0.</summary>
     void Pack(int i, Lump lump, float t)
     {
         float r = rad[i] < 0.5f ? 0 : rad[i], squash = 1 + lump.Squash * Maths.Sin(0.6f * t);

@@ -101,7 +101,7 @@ public sealed partial class Bot
 
     protected override void OnGone()
     {
-        OnFocus(true);
+        OnFocus(focused: true);
         if (Chronicle != null) End("reload", "мир начат заново — этот прогон окончен");
     }
 }

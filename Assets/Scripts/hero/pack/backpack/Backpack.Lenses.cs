@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Larger copies of the backpack, for example for a screen, that show the same as it.
+// Larger copies of the backpack, for example on a screen. They always look like the backpack itself.
 public sealed partial class Backpack
 {
     readonly List<SceneObject> lenses = [], lensHolders = [];

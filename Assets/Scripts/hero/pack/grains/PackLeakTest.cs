@@ -43,7 +43,7 @@ public static class PackLeakTest
     public static void Scenario(SceneObject host, PackShape shape, bool plank, string what, bool walk, bool jump, bool frantic)
     {
         var pack = new Backpack(host, shape, sortOrder: 0, seed: 7);
-        pack.Settle(6);
+        pack.Settle(energy: 6);
         if (plank) pack.AddPart(Backpack.BREATH_KIND);
         var report = new StringBuilder($"Рюкзак-утечка, «{shape.Title}», {what}:");
         float t = 0, x = 0, v = 0;
@@ -52,6 +52,7 @@ public static class PackLeakTest
         {
             t += TICK;
             float wanted = Wanted(Maths.Repeat(t, 6));
+            // On its way to the left it then turns round again and again.
             if (frantic) wanted *= facing;
             else if (!walk) wanted = 0;
             v = Maths.Toward(v, wanted, PUSH * TICK);

@@ -56,14 +56,14 @@ public sealed partial class AcidSplat : Entity
 
     void Init(Vector2 at, int way)
     {
-        (dir, Object.Position) = (Maths.Side(way), Maths.Round(at.X, 0));
+        (dir, Object.Position) = (Maths.Side(way), new(Maths.Round(at.X), 0));
         TakeBand(BAND_PROP, PROP_SLOTS);
         if (Tex.Maybe("acid_splat") is { } sheet)
         {
             MakeSprite(sheet, Band + L_MAIN).FlipX = dir < 0;
             lamps = LightCore.Attach(Spr, offset: 1, "acid_splat");
         }
-        flash = World.MakeLight(Object, new(0, 4), 0, JetFlame.ACID_GREEN, LIGHT_SCALE, managed: false);
+        flash = World.MakeLight(Object, new(0, 4), intensity: 0, JetFlame.ACID_GREEN, LIGHT_SCALE, managed: false);
         for (int i = 0; i < BLOBS; i++) (blobX[i], blobW[i]) = (Vary(-0.6f, 1) * dir * POOL_HALF, Vary(3, 8));
         for (int i = 0; i < HISSES; i++) (hissAt[i], hissX[i]) = (Vary(HISS_FROM, HISS_TO), X + Vary(-6, 44) * dir);
         Splash();

@@ -9,6 +9,8 @@ public sealed partial class Blockade
     const byte VISOR_MARK = 1, LAMP_MARK = 2, HANG_MARK = 3;
 
     readonly List<Bit> bits = new(BITS_MAX);
+
+    /// <summary>Cells in which the visors of buried robots blink.</summary>
     readonly List<Vector2> visors = [];
 
     /// <summary>The cells of the lamp and of the hook from which a wire hangs.</summary>

@@ -5,7 +5,7 @@ public sealed partial class LawnFire
 {
     const int ORDER = 7203;
 
-    /// <summary>Pixels per second by which a spark slows per second.</summary>
+    /// <summary>Downward pull on a spark, in pixels per second squared.</summary>
     const float SPARK_FALL = 18;
 
     /// <summary>Colours of a tongue, from the hottest to the coldest.</summary>

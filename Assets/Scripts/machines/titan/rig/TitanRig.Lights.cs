@@ -34,8 +34,8 @@ public partial class TitanRig
 
     void MakeLights()
     {
-        lamps = LightCore.Attach(frames[TORSO], 1, [.. LIT_ACTS.Select(act => SheetOf(act, TORSO))]);
-        mortarLamps = LightCore.Attach(mortar, 1, "titan_salvo_mortar");
+        lamps = LightCore.Attach(frames[TORSO], offset: 1, [.. LIT_ACTS.Select(act => SheetOf(act, TORSO))]);
+        mortarLamps = LightCore.Attach(mortar, offset: 1, "titan_salvo_mortar");
         beam = LightCore.Flood(Object, new(EYE_X, EYE_Y), angle: 0, BEAM_WIDTH, BEAM_RANGE, BEAM_COLOR, BEAM_POWER);
         halo = LightCore.Flood(Object, new(0, HALO_Y), angle: 0, width: 360, HALO_RANGE, HALO_COLOR, HALO_POWER, HALO_CORE);
         Lights();

@@ -85,7 +85,7 @@ public sealed partial class TitanHatch : Component
     SpriteRenderer Layer(string name, string sheet, int order, Vector2 at = default)
     {
         var layer = Object.AddSprite(name, World.LitMaterial, order, Tex.One(sheet), at);
-        LightCore.Attach(layer, 1, sheet);
+        LightCore.Attach(layer, offset: 1, sheet);
         return layer;
     }
 

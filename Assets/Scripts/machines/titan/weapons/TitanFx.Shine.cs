@@ -27,7 +27,7 @@ public sealed partial class TitanFx
         foreach (var old in shines)
             if (light == null || old.Intensity < light.Intensity) light = old;
         if (shines.Count < SHINES && light is null or { Enabled: true })
-            shines.Add(light = World.MakeLight(Object, default, 0, color, reach, managed: false));
+            shines.Add(light = World.MakeLight(Object, default, intensity: 0, color, reach, managed: false));
         (light.Object.Position, light.Color, light.Intensity, light.Enabled) = (at, color, power, true);
         World.SetLightScale(light, reach);
     }

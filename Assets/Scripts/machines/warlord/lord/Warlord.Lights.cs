@@ -67,8 +67,9 @@ public partial class Warlord
 
     void MakeLights()
     {
-        glow = World.MakeLight(Object, new(0, WarlordData.RimY - GLOW_DROP), 0, GLOW_COL, GLOW_SCALE, managed: false);
-        HeatHaze.Attach(Object, HAZE_WIDTH, () => Hovers, static () => Cfg.haze, () => lift + RimNow - HAZE_DROP, [Spr]);
+        glow = World.MakeLight(Object, new(0, WarlordData.RimY - GLOW_DROP), intensity: 0, GLOW_COL, GLOW_SCALE, managed: false);
+        HeatHaze.Attach(Object, HAZE_WIDTH, on: () => Hovers, strength: static () => Cfg.haze,
+            top: () => lift + RimNow - HAZE_DROP, front: [Spr]);
     }
 
     void Shine(float dt)

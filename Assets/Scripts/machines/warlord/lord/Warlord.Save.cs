@@ -11,7 +11,8 @@ public partial class Warlord
     const float SAME_CAVE = 1;
 
     /// <summary>
-    /// Grams that he has been paid. Until a paid attack has won they count in full, in case it can't go on after a load.
+    /// Grams that he has been paid. During a paid attack this is the full price, so that he can set out again if a loaded game
+    /// can't go on with the attack.
     /// </summary>
     public float Wallet => paidRun && OnRun && mode != Mode.Mop ? Price : paid;
 

@@ -26,8 +26,8 @@ public sealed partial class WarlordBelt : Component
     float stateT;
 
     /// <summary>
-    /// Warlords issued so far. A cell's number less this stays with a folded warlord as the belt moves him on, so that his light
-    /// doesn't jump.
+    /// Warlords issued so far, each of which has moved the belt on by a cell. The folded warlords' lights are counted from this,
+    /// so that none jumps when he moves on.
     /// </summary>
     int turns;
 

@@ -69,7 +69,7 @@ public sealed partial class DomeLounge
         swell *= swell;
         Painter.I?.Glow(Corner + spec.Crown, GLOW_RADIUS, GLOW.WithAlpha(swell * shown / 2), insideOrder);
         for (sparkAcc += dt * SPARKS_A_SECOND * swell; sparkAcc >= 1; sparkAcc--)
-            Motes.Emit(InCrown(1), vel: new(Between(-2, 2), Between(1, 5)), life: Between(0.6f, 1.2f),
+            Motes.Emit(InCrown(top: 1), vel: new(Between(-2, 2), Between(1, 5)), life: Between(0.6f, 1.2f),
                 SPARK.WithAlpha(0.9f * shown), size: 1, Motes.Look.Glow, drag: 0.5f, twinkle: 3, order: insideOrder, unlit: true);
         if (glowT >= GLOW_TIME) (glowT, glowWait) = (-1, Between(5, 11));
     }
@@ -81,7 +81,7 @@ public sealed partial class DomeLounge
         for (int n = Between(0, 1) < TWO_LEAVES ? 2 : 1; n > 0; n--)
         {
             var leaf = Between(0, 1) switch { < BLUE_ODDS => LEAF_BLUE, < PALE_ODDS => LEAF_A, _ => LEAF_B };
-            Motes.Emit(InCrown(0), vel: new(Between(-7, 7), Between(-2, 3)), life: Between(4.5f, 6.5f),
+            Motes.Emit(InCrown(top: 0), vel: new(Between(-7, 7), Between(-2, 3)), life: Between(4.5f, 6.5f),
                 leaf.WithAlpha(shown), size: 1, accel: new(Between(-2, 2), -9), drag: 0.9f,
                 order: insideOrder, unlit: true, floor: Floor);
         }

@@ -18,7 +18,7 @@ public static class PlanetGlobe
     /// <summary>The reference colours of good and of poisoned noon air.</summary>
     static readonly Color REF_BLUE = new Color32(101, 163, 243), REF_ACID = new Color32(160, 195, 124);
 
-    /// <summary>The station's place among the biomes while <see cref="Flying"/>, as an index with fractions.</summary>
+    /// <summary>Whether the station flies to another biome, and its place among them then, as an index with fractions.</summary>
     [Party] public static bool Flying;
     [Party] public static float FlyAt;
 

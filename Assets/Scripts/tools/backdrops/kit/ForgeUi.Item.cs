@@ -14,18 +14,19 @@ public static partial class ForgeUi
         /// <summary>True if the row destroys something: it is red.</summary>
         public bool Danger { get; private init; }
         public bool Line { get; private init; }
-        public bool Off { get; private init; }
+
+        /// <summary>True if the row can't be chosen now.</summary>
+        public bool Disabled { get; private init; }
         public Action Act { get; private init; }
 
-        /// <summary>Whether the row is ticked.</summary>
-        public bool On { get; private init; }
+        public bool Ticked { get; private init; }
 
         public static Item Of(string icon, string text, Action act, string key = "", bool danger = false) =>
             new() { Icon = icon, Text = text, Act = act, Key = key, Danger = danger };
 
         public static Item Sep => new() { Line = true, Icon = "", Text = "", Key = "" };
 
-        public Item Checked(bool on) => this with { On = on };
-        public Item When(bool when) => this with { Off = !when };
+        public Item Checked(bool on) => this with { Ticked = on };
+        public Item When(bool when) => this with { Disabled = !when };
     }
 }

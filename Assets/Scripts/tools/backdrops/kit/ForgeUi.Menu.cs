@@ -66,15 +66,15 @@ public static partial class ForgeUi
             var row = Box(box, "item", new(5, y), new(ROW_W, ROW_H));
             Catcher(row);
             var button = row.Add<Button>();
-            (button.Tinted, button.Interactable) = (false, !it.Off);
+            (button.Tinted, button.Interactable) = (false, !it.Disabled);
             button.Clicked += () =>
             {
                 Close();
                 it.Act?.Invoke();
             };
             // Colours of what lights up under the pointer, of the text, and of the icon at rest.
-            var (mark, ink, rest) = it.Danger ? (DANGER, DANGER, DANGER) : (ACCENT, INK, it.On ? ACCENT : DIM);
-            if (it.Off) ink = rest = DIM.WithAlpha(0.35f);
+            var (mark, ink, rest) = it.Danger ? (DANGER, DANGER, DANGER) : (ACCENT, INK, it.Ticked ? ACCENT : DIM);
+            if (it.Disabled) ink = rest = DIM.WithAlpha(0.35f);
 
             var glow = Rounded(row, "glow", 6, it.Danger ? DANGER_TINT : HOT_TINT);
             Fill(glow.Box, 0, 1, 0, 1);
@@ -85,7 +85,7 @@ public static partial class ForgeUi
             var icon = string.IsNullOrEmpty(it.Icon) ? null : GlyphAt(row, it.Icon, 19, -15, 15, rest);
             float room = 253 - Marks(row, it);
             Ellipsize(Line(row, it.Text, new(37, 0), room, ROW_H, 13, ink), it.Text, room);
-            if (it.Off) row.Get<Image>().CatchesPointer = false;
+            if (it.Disabled) row.Get<Image>().CatchesPointer = false;
             else
             {
                 var hover = row.Add<MenuRow>();
@@ -108,7 +108,7 @@ public static partial class ForgeUi
                 Center(hint);
                 w = kw + 26;
             }
-            if (!it.On) return w;
+            if (!it.Ticked) return w;
             GlyphAt(row, G_CHECK, ROW_W - w - 10, -15, 14, ACCENT);
             return w + 22;
         }

@@ -25,7 +25,10 @@ public sealed partial class SettingsMenu
         var row = headButtons.Where(b => b.Lives() && b.ActiveInTree).OrderBy(b => b.Position.X).ToArray();
         int at = Array.IndexOf(row, padHead);
         if (step != 0 && row.Length > 0)
-            PadHeadPaint(row[at < 0 ? step > 0 ? 0 : row.Length - 1 : Math.Clamp(at + step, 0, row.Length - 1)]);
+        {
+            int first = step > 0 ? 0 : row.Length - 1;
+            PadHeadPaint(row[at < 0 ? first : Math.Clamp(at + step, 0, row.Length - 1)]);
+        }
         else if (press && at >= 0) padHead.Get<Button>()?.Click();
     }
 

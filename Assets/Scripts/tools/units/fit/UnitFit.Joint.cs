@@ -38,7 +38,7 @@ public static partial class UnitFit
         public bool Dirty => !Same(Value, Saved);
         public bool Touched => !Same(Value, Launch);
 
-        /// <summary>Whether the value differs from the source, and the book has to keep it.</summary>
+        /// <summary>Whether the value differs from the source, and has to be kept in the designer's own file.</summary>
         public bool Edited => Moved && !InConfig;
 
         /// <summary>

@@ -12,7 +12,7 @@ public static partial class UnitFit
 
     /// <summary>
     /// Returns the place of a joint ("body", "head", "lift", "lamp", "visor", "spark") for this head, chassis and body. code: the
-    /// part's own value, for units that the book doesn't know.
+    /// part's own value, for units that the designer doesn't know.
     /// </summary>
     public static Vector2 Fit(string unit, string slot, string chassis, string body, Vector2 code)
     {

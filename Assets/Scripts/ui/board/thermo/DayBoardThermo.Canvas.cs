@@ -17,7 +17,7 @@ public sealed partial class DayBoardThermo
         public Canvas(SceneObject root, string name, Material material, int order)
         {
             Sr = root.AddSprite(name, material, order);
-            Clear(Width(1));
+            Clear(Width(units: 1));
             Push();
         }
 

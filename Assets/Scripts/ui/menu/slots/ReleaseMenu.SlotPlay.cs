@@ -7,7 +7,8 @@ public sealed partial class ReleaseMenu
     bool slotGo;
 
     /// <summary>
-    /// Plays a slot: goes on if it is the present one, changes to it if either has a party, and else moves the new party there.
+    /// Plays a slot. If it is the present one, the game just goes on. If both that slot and the present one are still without a
+    /// saved party, the party in play moves there; otherwise the next world takes up that slot.
     /// </summary>
     void PlaySlot(int n)
     {

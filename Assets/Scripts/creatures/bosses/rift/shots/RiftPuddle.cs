@@ -20,7 +20,7 @@ public class RiftPuddle : Component
 
     public static void Drop(SceneObject stage, float x)
     {
-        new SceneObject("RiftPuddle", stage) { Position = Maths.Round(x, 0) }.Add<RiftPuddle>().Init();
+        new SceneObject("RiftPuddle", stage) { Position = new(Maths.Round(x), 0) }.Add<RiftPuddle>().Init();
         Sfx.At("rift_puddle", x);
     }
 

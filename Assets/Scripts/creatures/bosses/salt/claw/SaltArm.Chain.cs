@@ -28,7 +28,9 @@ public sealed partial class SaltArm
     /// <summary>Pixels over which the root thins out to the arm, and the arm to its end.</summary>
     const float BASE_LEN = 70, BODY_LEN = 220;
 
-    /// <summary>A swallow that runs from root to tip: its height in radii, and its width as a share of the length.</summary>
+    /// <summary>
+    /// A bulge that runs from root to tip, as if the arm swallowed: its height in radii, and its width as a share of the length.
+    /// </summary>
     const float BULGE = 0.28f, BULGE_W = 0.08f;
 
     /// <summary>How many times as thick a stump is at its end.</summary>
@@ -40,9 +42,10 @@ public sealed partial class SaltArm
     /// <summary>Minimum and maximum length and radius of shreds, in pixels.</summary>
     const float SHRED_LO = 5, SHRED_HI = 10, SHRED_R_LO = 1, SHRED_R_HI = 2;
 
-    /// <summary>
-    /// The links as the shader takes them: place in the world, radius, pixels from the root. A radius below 0 parts the chain.
-    /// </summary>
+    /// <summary>A radius that parts the chain: the next link isn't joined to the one before.</summary>
+    const float PARTS = -1;
+
+    /// <summary>The links as the shader takes them: place in the world, radius (or PARTS), pixels from the root.</summary>
     readonly Vector4[] chain = new Vector4[CHAIN_MAX];
     readonly Shred[] shreds;
     int chainN;
@@ -94,7 +97,7 @@ public sealed partial class SaltArm
         {
             var turn = Maths.Direction(shred.Angle + 0.25f * Math.Min(pose.Wave, 1) * Maths.Sin(9 * pose.Clock + 5 * shred.Side));
             var from = tip + shred.Side * r * across;
-            Put(Vector2.Zero, -1, end);
+            Put(Vector2.Zero, PARTS, end);
             Put(from, shred.Radius, end);
             Put(from + shred.Length * (way * turn.X + across * turn.Y), shred.Radius / 2, end + shred.Length);
         }
@@ -102,9 +105,10 @@ public sealed partial class SaltArm
 
     void Add(float d, float r)
     {
+        // Links deeper than this don't shake when the arm is hit.
         const float JOLTED_FROM = -4;
         var at = Bent(d);
-        Put(at.Y > JOLTED_FROM ? at + new Vector2(pose.Jit, 0) : at, r, d);
+        Put(at.Y > JOLTED_FROM ? at + new Vector2(pose.Jolt, 0) : at, r, d);
     }
 
     void Put(Vector2 p, float r, float d)

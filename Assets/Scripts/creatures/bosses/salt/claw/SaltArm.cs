@@ -18,7 +18,7 @@ public sealed partial class SaltArm
         public float Kick, Blend, Flash;
 
         /// <summary>Pixels by which the coil sways, a wave swings the arm, and its upper end is jolted.</summary>
-        public float Sway, Wave, Jit;
+        public float Sway, Wave, Jolt;
 
         /// <summary>Seconds on the clock that moves the wave.</summary>
         public float Clock;

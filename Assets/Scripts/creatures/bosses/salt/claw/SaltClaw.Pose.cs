@@ -95,6 +95,6 @@ public sealed partial class SaltClaw
         Top = top, Kick = Up ? Maths.Clamp01(top / HEIGHT) : 0, Dip = arm.Dip + DIP_BREATH * SaltArm.Wob(now, seed + 3),
         Len = length, Blend = blend, Wave = wave * waveA, Clock = now,
         Sway = sway * Maths.Sin(Maths.PI * Maths.Clamp01(swing / Math.Max(B.saltClawBack + coilT, LEAST_TIME))),
-        Flash = shake, Jit = SHAKE * shake * Maths.Sin(70 * now),
+        Flash = shake, Jolt = SHAKE * shake * Maths.Sin(70 * now),
     });
 }

@@ -66,8 +66,10 @@ public sealed partial class SaltRock
         foreach (int i in queue)
         {
             if (!Fights(claws[i]) || claws[i].InStrike) continue;
-            float want = place == 0 ? x : Clamp(x - Out * WAIT_OFF[Math.Min(place, WAIT_OFF.Length) - 1]);
-            claws[i].Order(hasPrey, want, isHead: place++ == 0, may);
+            bool isHead = place == 0;
+            float want = isHead ? x : Clamp(x - Out * WAIT_OFF[Math.Min(place, WAIT_OFF.Length) - 1]);
+            claws[i].Order(hasPrey, want, isHead, may);
+            place++;
         }
     }
 

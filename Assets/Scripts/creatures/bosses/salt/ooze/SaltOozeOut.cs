@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SaltOozeOut : Component
 {
-    /// <summary>Pixels behind the den's front edge at which the gap is through which the ooze squeezes.</summary>
+    /// <summary>Pixels from the den's front edge back to the gap through which the ooze squeezes.</summary>
     public const float GAP_X = 233;
 
     /// <summary>Seconds in which the ooze rises.</summary>
@@ -20,7 +20,7 @@ public sealed partial class SaltOozeOut : Component
     /// <summary>Seconds in which the pool in the den fades.</summary>
     const float POOL_FADE = 1.2f;
 
-    /// <summary>Ages in seconds at which the ooze stands, and by which it has stopped swaying from that.</summary>
+    /// <summary>Ages in seconds at which the ooze stands, and at which it no longer sways from its rise.</summary>
     const float STANDS = 2.8f, SETTLED = 7.8f;
 
     /// <summary>Seconds for which the ooze rages after a hit.</summary>

@@ -123,7 +123,7 @@ public sealed partial class UnitForge
                 int frames = Math.Max(shape.TurnAxisJoints?.Length ?? 0, shape.BodyTurnJoints?.Length ?? 0);
                 float side = UnitFit.TurnFrameTime() * Math.Max(frames, 1) + TURN_REST;
                 rig.Facing = (int)(turnT / side) % 2 == 0 ? 1 : -1;
-                rig.Idle(false);
+                rig.Idle(live: false);
                 break;
             default:
                 rig.Idle(mode is Mode.Idle or Mode.Look);
