@@ -30,7 +30,7 @@ sealed class Voice
 
     IFrames? clip;
 
-    /// <summary>Times on the mixer's clock, in frames.</summary>
+    /// <summary>Times on the mixer's clock, in frames. startAt is negative for a sound that starts as soon as it can.</summary>
     double startAt, endAt;
 
     /// <summary>Number of the order that started the clip.</summary>

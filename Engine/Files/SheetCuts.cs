@@ -6,8 +6,8 @@ namespace Tarnwel.Engine;
 internal readonly record struct SheetCut(int Frames, int Width, int Height, float PivotX, float PivotY)
 {
     /// <summary>
-    /// The frames' rectangles in a picture: in rows from the left, the top row first. A
-    /// damaged line never cuts outside the picture.
+    /// The frames' rectangles in a picture: in rows from the left, the top row first. A damaged line never cuts outside the
+    /// picture.
     /// </summary>
     public IEnumerable<RectInt> FramesOf(int pictureWidth, int pictureHeight)
     {

@@ -15,7 +15,7 @@ sealed partial class Sources
         + @"|(?<method>\w+)(?:<\w+>)?\(this\s", RegexOptions.Multiline)]
     private static partial Regex Declaration { get; }
 
-    /// <summary>A word, and whether it names a member of something, and whether a member of it is named.</summary>
+    /// <summary>A word. A "member" stands after a dot, an "owner" before one.</summary>
     [GeneratedRegex(@"(?<member>(?<!\.|Tarnwel\.\w+)\.)?\b(?<word>[A-Za-z_]\w*)(?<owner>(?=\s*\.)|(?<=using static [\w.]+);)?")]
     private static partial Regex Use { get; }
 
@@ -57,7 +57,8 @@ sealed partial class Sources
 
     /// <summary>A field or method that happens to be called like a class doesn't tie its file to that class.</summary>
     IEnumerable<string> FilesBehind(Match use) => declaredIn[use.Groups["word"].Value]
-        .Where(d => d.Sort == Sort.Method || !use.Groups["member"].Success && (d.Sort == Sort.Type || use.Groups["owner"].Success))
+        .Where(d => d.Sort == Sort.Method
+            || !use.Groups["member"].Success && (d.Sort == Sort.Type || use.Groups["owner"].Success))
         .Select(d => d.File);
 
     public static string Hash(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)))[..16];

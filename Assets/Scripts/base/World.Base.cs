@@ -33,6 +33,6 @@ public sealed partial class World
     /// <summary>World x of the middle of the base.</summary>
     public float HomeX => ParadeOpen || YardOpen || GardenOpen || PolygonOpen || !Hq.Lives() ? 0 : Hq.X;
 
-    /// <summary>World x of the headquarters, 0 without it.</summary>
+    /// <summary>World x of the headquarters, also while a test stand has its middle at 0; 0 without headquarters.</summary>
     internal float Home => Hq.Lives() ? Hq.X : 0;
 }

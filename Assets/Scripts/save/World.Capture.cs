@@ -43,13 +43,18 @@ public sealed partial class World
         save.pets = PetHall.Capture();
     }
 
-    /// <summary>Memory planks (collected finds) that are on their way into the backpack count as being in it.</summary>
+    /// <summary>Memory planks (collected finds) that are on their way into a player's backpack count as being in it.</summary>
     void CaptureSecrets(SaveData save)
     {
         var ws = save.world;
         (ws.inRoom, ws.roomStops, ws.unitFits) = (SecretGuests.Capture(), SecretStops.Capture(), UnitFit.Capture());
-        MemoryPlank.CaptureLoose(MainStage, ws.loosePlanks, out int toPack);
-        save.hero.planks += toPack + PackHandover.PlanksQueued();
+        MemoryPlank.CaptureLoose(MainStage, ws.loosePlanks, out int toPack, out int toSecond);
+        if (Seat.Second.Hero.Alive() is { } second)
+        {
+            toSecond += PackHandover.PlanksQueued(second);
+            save.secondSeat.hero.planks += toSecond;
+        }
+        save.hero.planks += toPack + PackHandover.PlanksQueued() - toSecond;
         foreach (var pile in LostPlanks.All)
             if (OnMainStage(pile) && pile.Count > 0) ws.lostPlanks.Add(pile.Capture());
         foreach (var chest in MemoryChest.All)

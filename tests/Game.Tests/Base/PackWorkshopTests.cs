@@ -151,7 +151,9 @@ public class PackWorkshopTests
         }
     }
 
-    /// <summary>Whichever player is being served, both end up with one and the same kind of backpack.</summary>
+    /// <summary>
+    /// Whichever player is being served, both end up with one and the same kind of backpack, and a plank stays with its owner.
+    /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -162,6 +164,7 @@ public class PackWorkshopTests
             party.Seconds(1);
             var (hero, other) = served == 0 ? (World.hero, Seat.Second.Hero) : (Seat.Second.Hero, World.hero);
             (hero.X, other.X) = (Workshop.X, Workshop.X - 900);
+            hero.GivePlanks(1);
             party.Until(() => hero.HidePack, HANDOVER_SECONDS);
             Assert.True(World.WriteSave());
         }
@@ -170,6 +173,7 @@ public class PackWorkshopTests
             party.Seconds(1);
             Assert.Equal((Phase.Spent, "Горб 1", "Горб 1"),
                 (Workshop.State, World.hero.PackShape.Title, Seat.Second.Hero.PackShape.Title));
+            Assert.Equal(served == 0 ? (1, 0) : (0, 1), (World.hero.PackPlanks, Seat.Second.Hero.PackPlanks));
         }
     }
 

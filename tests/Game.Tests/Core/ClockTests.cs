@@ -29,6 +29,7 @@ public class ClockTests
         using var stage = Stage(27);
         stage.World.SkipHalfDay();
         Assert.True(stage.World.IsNight);
+        // It skips ten seconds, of which the day has three left.
         Assert.Equal(7, stage.World.CycleT, 0.001);
     }
 

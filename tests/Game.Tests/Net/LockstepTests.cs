@@ -10,9 +10,8 @@ namespace Game.Tests.Net;
 
 /// <summary>
 /// One side of a game for two, whose other side the test plays message by message; <see cref="Wire"/> says what their letters
-/// mean. A message of input has the letter I, the
-/// seat, the world's number, the last tick that was heard, the first tick that is told, their number, and six bytes for each:
-/// commands held, pressed, and pressed firmly, the axis, the boost, and a setting.
+/// mean. A message of input has the letter I, the seat, the world's number, the last tick that was heard, the first tick that is
+/// told, their number, and six bytes for each: commands held, pressed, and pressed firmly, the axis, the boost, and a setting.
 /// </summary>
 public class LockstepTests
 {
@@ -160,7 +159,9 @@ public class LockstepTests
         if (!refused) Assert.Equal(HeroSave.Fate.Lying, SaveGame.ReadFile(file).hero.fate);
     }
 
-    /// <summary>The shared world comes from a temporary file. Whoever closes the window meanwhile would have lost his party.</summary>
+    /// <summary>
+    /// The shared world comes from a temporary file. Whoever closes the window meanwhile would have lost his party.
+    /// </summary>
     [Fact]
     public void AHostsPartyIsSavedBeforeItIsShared()
     {

@@ -294,6 +294,7 @@ public class PlatformTests
         loader.Start(0);
         loader.Target = 0.5f;
         loader.Tick(10);
+        // Frames 23 to 62 show progress, so at half of it the screen waits in their middle.
         Assert.Equal((42.5f, frames == 77), (loader.At, screen.Enabled));
         loader.Target = 1;
         loader.Tick(1.3f);

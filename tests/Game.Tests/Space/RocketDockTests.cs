@@ -3,7 +3,10 @@ using static Tarnwel.GameInput;
 
 namespace Game.Tests.Space;
 
-/// <summary>Boarding the rocket by the keys: up by the lift, in by the gangway, and off when the ring has filled that Up fills.</summary>
+/// <summary>
+/// Boarding the rocket by the keys: up by the lift and in by the gangway. The key Up then fills a ring; when it is full, the
+/// rocket starts.
+/// </summary>
 public class RocketDockTests
 {
     /// <summary>Pixels from the ground up to the gangway, and from the rocket's middle to the lift.</summary>
@@ -125,7 +128,7 @@ public class RocketDockTests
         party.Until(() => !second.Lives(), 20);
     }
 
-    /// <summary>The first player's flight would keep him from his controls on the ground.</summary>
+    /// <summary>Left on the ground, he could do nothing until the first player's flight is over.</summary>
     [Fact]
     public void WhoLeavesAsTheLaunchBeginsAndComesBackFliesAlong()
     {

@@ -28,7 +28,7 @@ public static class PetLab
 
     static Signal Notes(double every, double fade, params double[] notes)
     {
-        var sound = Signal.Silence(every * notes.Length + 2 * fade, false);
+        var sound = Signal.Silence(every * notes.Length + 2 * fade);
         for (int i = 0; i < notes.Length; i++) sound.Mix(Core(notes[i], fade), i * every, gain: 1);
         return sound;
     }
@@ -71,7 +71,7 @@ public static class PetLab
     /// <summary>A knock on thick glass, and planks that clink ever more faintly.</summary>
     static Signal Rattle(Rng r)
     {
-        var sound = Signal.Silence(1, false) + Thud(r, 140, fade: 0.1) * 0.6 + Steel(r, 1320, fade: 0.35, hard: 0.8) * 0.4;
+        var sound = Signal.Silence(1) + Thud(r, 140, fade: 0.1) * 0.6 + Steel(r, 1320, fade: 0.35, hard: 0.8) * 0.4;
         for (int i = 1; i < 6; i++)
             sound.Mix(Steel(r, r.Pitch(1500, 2300), fade: 0.07, hard: 0.7), i * 0.09 + r.Range(0, 0.03), gain: 0.35 - i * 0.05);
         return sound.In(Space.Shed, 0.2);
@@ -81,7 +81,7 @@ public static class PetLab
     static Signal Crumble(Rng r)
     {
         double[] notes = [D6, A5, G5, E5, D5];
-        var sound = Signal.Silence(1.4, false);
+        var sound = Signal.Silence(1.4);
         for (int i = 0; i < 14; i++)
             sound.Mix(Core(notes[Math.Min(i / 4 + i % 2, 4)], fade: 0.25), i * 0.05, gain: r.Range(0.14, 0.26));
         return sound.In(Space.Shed, 0.25);

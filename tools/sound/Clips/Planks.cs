@@ -25,7 +25,7 @@ public static class Planks
     static Signal Dissolve(Rng r)
     {
         double[] notes = [D5, E5, G5, A5, D6];
-        var sound = Signal.Silence(2.8, false);
+        var sound = Signal.Silence(2.8);
         for (int i = 0; i < 22; i++)
             sound.Mix(Core(notes[Math.Min(i / 6 + i % 3, 4)], fade: 0.25), i * 0.05, gain: r.Range(0.12, 0.26));
         var motif = Core(D5, fade: 0.8).After(1.15) + Core(A5, fade: 0.8).After(1.33) + Core(G5, fade: 1.2).After(1.51);

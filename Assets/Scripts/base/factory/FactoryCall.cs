@@ -34,7 +34,7 @@ public sealed partial class FactoryCall
     public bool Live => Open && Owner.IsOn();
 
     /// <summary>The robot that has been sent.</summary>
-    public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, 1);
+    public Crew Slot => Robot.CrewOf(Robot.Claim.Call, this, seats: 1);
 
     /// <summary>Takes the robot that stands at the place; null if there is none, or if a creature has it in its jaws.</summary>
     public Robot Take(string where)

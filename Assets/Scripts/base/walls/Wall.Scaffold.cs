@@ -38,6 +38,7 @@ public partial class Wall
         return layer;
     }
 
+    /// <param name="dir">1 puts the scaffold up, −1 takes it down.</param>
     void StartScaffold(int dir)
     {
         scaffoldFrame = Picture(PendingFrame);

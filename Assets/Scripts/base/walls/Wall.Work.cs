@@ -16,7 +16,7 @@ public partial class Wall
         else StartSink(Spr.Sprite, collapse: false, ArtHeight(Picture(Level)), TOP_Y[Level]);
         crumbleT = -1;
         Pending = true;
-        StartScaffold(1);
+        StartScaffold(dir: 1);
         Refresh();
         return true;
     }
@@ -28,7 +28,7 @@ public partial class Wall
         Progress += delta / (Cfg.buildTime * Maths.Pow(Cfg.buildGrowth, Goal - 1));
         if (Progress < 1) return false;
         Progress = 0;
-        StartScaffold(-1);
+        StartScaffold(dir: -1);
         Note(Level >= 1 ? "wall_up" : Ruin >= 1 ? "wall_restored" : "wall_built");
         (Level, Ruin, Pending) = (Goal, 0, false);
         Hp = MaxHp(Level);

@@ -75,7 +75,7 @@ public sealed partial class Wall : Entity
         return poured;
     }
 
-    public Crew Builders => Robot.CrewOf(Robot.Claim.WallBuild, this, 2);
+    public Crew Builders => Robot.CrewOf(Robot.Claim.WallBuild, this, seats: 2);
     public bool BuilderAtWork
     {
         get

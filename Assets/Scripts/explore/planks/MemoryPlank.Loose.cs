@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Between an old backpack and a new one a plank has no owner, and steps by itself.
+// Between an old backpack and a new one a plank belongs to nobody, and so runs its own updates.
 public sealed partial class MemoryPlank
 {
     /// <summary>Sorting order of planks that lie on the ground.</summary>
@@ -37,14 +37,20 @@ public sealed partial class MemoryPlank
     }
 
     /// <summary>Finds where loose planks lie, and how many are on their way to a backpack that hasn't counted them.</summary>
-    public static void CaptureLoose(SceneObject stage, List<float> onGround, out int toPack)
+    /// <param name="toSecond">How many of these go to the second player.</param>
+    public static void CaptureLoose(SceneObject stage, List<float> onGround, out int toPack, out int toSecond)
     {
-        toPack = 0;
+        toPack = toSecond = 0;
         foreach (var plank in loose)
         {
             if (!plank.Lives() || plank.InPack || stage != null && !plank.Under(stage)) continue;
-            if (plank.Flying && !plank.full) toPack++;
-            else onGround.Add(plank.FreeX);
+            if (!plank.Flying || plank.full)
+            {
+                onGround.Add(plank.FreeX);
+                continue;
+            }
+            toPack++;
+            if (plank.pourTo.Lives() && plank.pourTo == Seat.Second.Hero) toSecond++;
         }
     }
 

@@ -10,7 +10,7 @@ public static partial class Secrets
     public static float WorldDim => Math.Max(ViewDimOf(0), ViewDimOf(1));
     public static float ViewDim(int view) => Split ? ViewDimOf(view) : WorldDim;
 
-    /// <summary>The layer for what belongs to the street; hidden when no view shows it.</summary>
+    /// <summary>The layer for what belongs to the street, the world outside all rooms; hidden when no view shows it.</summary>
     public static int StreetFront(out bool hidden) =>
         LayerWithout(SeatEnter(0) > 0, Seat.Two && SeatEnter(1) > 0, out hidden);
 

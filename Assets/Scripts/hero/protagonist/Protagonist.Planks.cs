@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Kind of the memory plank among a backpack's parts.</summary>
     const int PLANK = Backpack.BREATH_KIND;
 
-    /// <summary>Planks that go into the backpack in the next frame; −1 before any were ever given.</summary>
+    /// <summary>Planks that go into the backpack in the next frame; −1 until the first backpack is filled.</summary>
     int planksDue = -1;
 
     /// <summary>Number of planks in the backpack and on their way into it.</summary>

@@ -27,8 +27,8 @@ public partial class Protagonist
 
     void Dock(float dt, World w)
     {
-        var gate = BaseGate(w);
-        Receive(gate, on: true);
+        var hq = BaseGate(w);
+        Receive(hq, on: true);
         float target = BaseX(w);
         if (Math.Abs(target - X) > NO_STRIDE)
         {
@@ -38,9 +38,9 @@ public partial class Protagonist
         Advance(dt, w, 0, float.NaN);
         if (crawlVel > 0.5f || crawlU > 0) return;
         X = Maths.Toward(X, target, DOCK_CREEP * dt);
-        if (gate != null)
+        if (hq != null)
         {
-            if (gate.gate < GATE_OPEN) return;
+            if (hq.gate < GATE_OPEN) return;
             if (fade >= 1) Sfx.At("hero_dock", X);
             fade = Maths.Toward(fade, 0, dt / DOCK_FADE);
             if (fade > 0) return;
@@ -52,7 +52,7 @@ public partial class Protagonist
     void Vanish(float dt, World w)
     {
         Vx = crawlVel = 0;
-        var gate = BaseGate(w);
+        var hq = BaseGate(w);
         if (fade > 0)
         {
             fade = Math.Max(0, fade - dt / DOCK_FADE);
@@ -63,35 +63,35 @@ public partial class Protagonist
             Log.Info("Шагоход разбит без пилота: собирается заново на главной базе");
             GameTrace.Ev("герой", "пустой шагоход разбит, пилот в Титане — сборка на базе");
         }
-        if (gate == null || gate.Ready) StartRebuild(w);
+        if (hq == null || hq.Ready) StartRebuild(w);
     }
 
     void StartRebuild(World w)
     {
         Enter(Life.Rebuilding);
         weldT = 0;
-        if (BaseGate(w) is not { } gate) return;
-        Receive(gate, on: false);
+        if (BaseGate(w) is not { } hq) return;
+        Receive(hq, on: false);
         HideWreck();
     }
 
     void RebuildTick(float dt, World w)
     {
-        var gate = BaseGate(w);
-        if (gate == null) Pose(dt, w);
+        var hq = BaseGate(w);
+        if (hq == null) Pose(dt, w);
         else
         {
             Headlight(dt, 0);
             Sfx.Hold(this, "hero_repair", X);
-            if (lifeT >= Boost.rebuildTime - GATE_LEAD) Receive(gate, on: true);
+            if (lifeT >= Boost.rebuildTime - GATE_LEAD) Receive(hq, on: true);
         }
         weldT -= dt;
         if (weldT <= 0)
         {
             weldT = Vary(0.12f, 0.35f);
-            w.HotSparks(new(BaseX(w) + Vary(-16, 16), gate == null ? Vary(4, 24) : Vary(2, 6)));
+            w.HotSparks(new(BaseX(w) + Vary(-16, 16), hq == null ? Vary(4, 24) : Vary(2, 6)));
         }
-        if (lifeT >= Boost.rebuildTime && (gate == null || gate.gate >= GATE_OPEN)) Rebuild(w);
+        if (lifeT >= Boost.rebuildTime && (hq == null || hq.gate >= GATE_OPEN)) Rebuild(w);
     }
 
     /// <summary>Makes the walker whole again, in the open or out of the gate.</summary>

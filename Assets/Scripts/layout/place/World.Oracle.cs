@@ -16,8 +16,8 @@ public sealed partial class World
         Log.Info($"Разметчик: Дюны оракула и Песочный оракул@{Whole(oracleDunes.X)}");
     }
 
-    float OracleDunesSpot() => LandmarkSpot(Open(OracleDunes.Silhouette(), x: 0), best: null, at => DoorFree(OracleSpan(at)), "",
-        "Дюнам оракула нет места с чистыми окнами — встали у края");
+    float OracleDunesSpot() => LandmarkSpot(Open(OracleDunes.Silhouette(), x: 0), best: null, at => DoorFree(OracleSpan(at)),
+        elsewhere: "", "Дюнам оракула нет места с чистыми окнами — встали у края");
 
     /// <summary>Whether a door's ground is clear of everything that stands, and of every wall.</summary>
     public bool DoorFree((float lo, float hi) door) =>

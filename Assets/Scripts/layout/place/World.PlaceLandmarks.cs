@@ -44,7 +44,8 @@ public sealed partial class World
 
     /// <param name="best">Whether a place is where it should stand; null for a thing without a preference.</param>
     /// <param name="door">Whether its door stays clear at a place.</param>
-    /// <param name="elsewhere">Message for the log if it has to stand somewhere else.</param>
+    /// <param name="elsewhere">Message for the log if it can't stand there, and may stand anywhere.</param>
+    /// <param name="lost">Message for the log if no place is free, so that it stands at the edge of the map.</param>
     float LandmarkSpot(Layout.Bulk shape, Func<float, bool> best, Func<float, bool> door, string elsewhere, string lost)
     {
         float edge = LayoutEdge(), left = LayoutEdgeOf(-1), x = float.NaN;
@@ -79,7 +80,7 @@ public sealed partial class World
     public void PlaceGlassworks(float saved)
     {
         float x = !float.IsNaN(saved) ? saved : LandmarkSpot(Open(Glassworks.Silhouette(), x: 0), best: null,
-            at => DoorFree(Glassworks.KeySpan(at)), "", "стеклодувне нет места с чистыми окнами — встала у края");
+            at => DoorFree(Glassworks.KeySpan(at)), elsewhere: "", "стеклодувне нет места с чистыми окнами — встала у края");
         glassworks = Under<Glassworks>(Stage);
         glassworks.Init(x);
         Keep(Glassworks.KeySpan(x), glassworks);

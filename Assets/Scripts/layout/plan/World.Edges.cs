@@ -74,7 +74,7 @@ public sealed partial class World
         return span.lo <= x && x <= span.hi;
     }
 
-    /// <summary>Whether x is so close to the factory that the ground is kept free for other things.</summary>
+    /// <summary>Whether x is so near to the factory that no deposits or wild plants are laid there.</summary>
     public static bool NearFactory(float x) =>
         x > ConveyorLeft - FACTORY_ROOM && x < FACTORY_X + FACTORY_RIGHT + FACTORY_ROOM;
 

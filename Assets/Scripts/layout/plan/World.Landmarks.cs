@@ -15,7 +15,7 @@ public sealed partial class World
     /// <summary>Distance from the base at which that ground begins; NaN where there is none.</summary>
     [Party] public static float ArenaLo = float.NaN;
 
-    /// <summary>Side of the workshop that stands between the base and the first cave, −1 or 1; 0 while none is planned.</summary>
+    /// <summary>Side of the workshop in Constant 0, the land before the first caves: −1 or 1; 0 while none is planned.</summary>
     [Party] public static int Const0FactorySide;
 
     /// <summary>Ground that large things and doors keep.</summary>

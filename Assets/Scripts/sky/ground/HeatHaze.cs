@@ -26,7 +26,9 @@ public sealed class HeatHaze : Component
 
     public float Width;
 
-    /// <summary>Layer of the haze's object, by which cameras choose what they draw; −1 for that of the street.</summary>
+    /// <summary>
+    /// Layer of the haze's object, by which cameras choose what they draw; −1 for the usual one, of the world outside all rooms.
+    /// </summary>
     public int Layer = -1;
 
     /// <summary>Pixels from the thing's middle to the haze's.</summary>

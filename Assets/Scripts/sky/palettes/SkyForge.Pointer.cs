@@ -96,11 +96,11 @@ public sealed partial class SkyForge
     void HorizonWheel()
     {
         const float LEFT = 64, RIGHT = 40, AROUND = 6;
-        if (Mouse.Current is not { } mouse || Turned(mouse) is not (not 0 and var turn)) return;
+        if (Mouse.Current is not { } mouse || Turned(mouse) == 0) return;
         var at = horizonBar.ToLocal(mouse.Position);
         var area = horizonBar.Rect;
         if (at.X < area.X - LEFT || at.X > area.Right + RIGHT || at.Y < area.Y - AROUND || at.Y > area.Top + AROUND) return;
-        SetHorizon(SkyGradients.Horizon + turn * HORIZON_STEP);
+        SetHorizon(SkyGradients.Horizon + Turned(mouse) * HORIZON_STEP);
     }
 
     void SetHorizon(float height)

@@ -70,7 +70,7 @@ public static partial class SkyGradients
                 continue;
             }
             horizon[biome] = Math.Clamp(own.horizon, 0, HORIZON_MAX);
-            Apply(own.states, biome);
+            Apply(own.states, KitOf(biome, tab: 0));
         }
     }
 
@@ -117,7 +117,7 @@ public static partial class SkyGradients
     static int OfferTab(int biome, string name) =>
         string.IsNullOrEmpty(name) ? 0 : Array.FindIndex(OffersOf[biome], i => OFFERS[i].Name == name) + 1;
 
-    /// <summary>Keeps the states in their order and apart.</summary>
+    /// <summary>Puts each state of the sky at least a moment after the one before it.</summary>
     static void Order()
     {
         for (int kit = 0; kit < KitCount; kit++)

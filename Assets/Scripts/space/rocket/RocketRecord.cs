@@ -69,7 +69,7 @@ sealed class RocketRecord(World w)
         w.RibbonsLeft = Math.Clamp(save.ribbons, 0, World.RIBBONS);
         (w.aloftResume, w.aloftX) = (save.aloft, save.aloftX);
 
-        // Over another biome the ground stands still, so that is only for a party that is up there.
+        // Nothing goes on down here while the station is over another biome, so it only goes there for players who are in it.
         if (save.aloft == 0 || Biomes.ByKey(save.above) is not { } below || below == Biomes.Current) return;
         w.NextBiome = below.Key;
         (PlanetGlobe.Flying, PlanetGlobe.FlyAt) = (true, Array.IndexOf(Biomes.All, below));

@@ -115,7 +115,7 @@ public sealed partial class AchievementToast : Component
     float SlotY(int slot) => unit * MARGIN + Pitch * slot;
 
     /// <summary>
-    /// Returns the share that is left after some seconds of what keeps a given share in each sixtieth of a second.
+    /// Returns what is left of 1 after dt seconds, if each sixtieth of a second leaves only this share of it.
     /// </summary>
     static float Kept(float share, float dt) => Maths.Pow(share, 60 * dt);
 

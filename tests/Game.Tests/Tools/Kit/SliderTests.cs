@@ -12,7 +12,7 @@ public sealed class SliderTests : IDisposable
     public SliderTests()
     {
         menu = new UiObject("menu", desk.Canvas).Add<SettingsMenu>();
-        slider = menu.MakeSlider(desk.Canvas, 0, 10, 12);
+        slider = menu.MakeSlider(desk.Canvas, min: 0, max: 10, value: 12);
         slider.Box.Size = new(200, 16);
         slider.Changed += heard.Add;
     }

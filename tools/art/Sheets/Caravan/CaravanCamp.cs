@@ -24,6 +24,7 @@ static class CaravanCamp
         c.Stamp(CamelData.CampRing - V(2, 2), Brass, ".443.", "4...2", "3...2", "3...1", ".221.");
         Lantern(c, V(-12, 16), frame);
         Lantern(c, V(37, 23), frame + 3);
+        // A pennant flies from the taller pole.
         for (int x = 0; x < 11; x++)
         {
             float wave = MathF.Round(MathF.Sin(x * .7f - frame * MathF.Tau / Frames) * x / 8);

@@ -5,8 +5,8 @@ using static Tarnwel.Art.GrazerRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The grazers of the desert: five of the pasture, four of the dunes. <see cref="HerdPen.Set"/> explains the letters in pictures
-/// that are set pixel by pixel.
+/// The grazers of the desert: five of the pasture, four of the dunes. The organ of each is where it stores energy, and glows.
+/// <see cref="HerdPen.Set"/> explains the letters in pictures that are set pixel by pixel.
 /// </summary>
 static class DesertHerd
 {

@@ -4,7 +4,10 @@ using static Tarnwel.Art.GrazerRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The grazers of the wastes: four of the pasture, four of the woods.</summary>
+/// <summary>
+/// The grazers of the wastes: four of the pasture, four of the woods. The organ of each is where it stores energy, and glows.
+/// <see cref="HerdPen.Set"/> explains the letters in pictures that are set pixel by pixel.
+/// </summary>
 static class WastesHerd
 {
     static readonly Skin Pale = Coat(Cream, bright: .45f), Dark = Coat(Cocoa, bright: .3f);

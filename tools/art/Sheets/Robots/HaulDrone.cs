@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The base's small hauler: the workers' pale face and yellow helmet between two ducted rotors, on two claws. Its foot point is
-/// between the tips of the claws, 3 pixels under the top of a load; the rotors turn 13 to each side, 19 above it.
+/// The base's small hauler: the workers' pale face and yellow helmet between two ducted rotors, on two claws. Its foot point
+/// lies between the tips of the claws, which hold a load 3 pixels below its top.
 /// </summary>
 static class HaulDrone
 {
@@ -45,7 +45,7 @@ static class HaulDrone
         c.Dot(elbow.X - .5f, elbow.Y, Ramp.Copper, tone: 3);
     }
 
-    /// <summary>A ring seen from the side. Its blades flash by, longer and shorter; with no turn they stand.</summary>
+    /// <summary>A rotor seen from the side. Its blades flash by, longer and shorter; if turn is below 0, they rest.</summary>
     static void Rotor(Canvas c, int x, int turn)
     {
         c.Paint(Pod(V(x, 15.5f), 6.5f, 2.4f, boxy: 3.5f), Ramp.Teal + 1, Join.Deep);

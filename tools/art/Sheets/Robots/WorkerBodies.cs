@@ -8,7 +8,9 @@ namespace Tarnwel.Art;
 /// <summary>The builder, the miner and the repairman. Their tools end where the game throws its sparks.</summary>
 static class WorkerBodies
 {
-    /// <summary>The game cuts the drill of a miner's wreck out of its sheet from column 37 on: the chest ends there.</summary>
+    /// <summary>
+    /// Half the width of the miner's sheet. From column 37 on it shows the drill alone, which the game cuts off for a wreck.
+    /// </summary>
     const int DrillHalf = 26;
 
     static readonly Vector2 Shoulder = V(-6, 9);

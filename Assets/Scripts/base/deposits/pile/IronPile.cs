@@ -61,7 +61,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     public bool Ripe => !burst && Share >= 1;
     public bool Tagged => bug is { Landed: true };
     public bool BeingWorked => workT > 0;
-    public Crew Diggers => Robot.CrewOf(Robot.Claim.Pile, this, 2);
+    public Crew Diggers => Robot.CrewOf(Robot.Claim.Pile, this, seats: 2);
 
     public void Init(float x, Kind kind)
     {

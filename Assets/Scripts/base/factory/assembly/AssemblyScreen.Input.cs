@@ -31,8 +31,8 @@ public partial class AssemblyScreen
     float dragLastX;
 
     /// <summary>
-    /// Whether this machine's mouse and fingers may use the screen. Beside a second player with a pad they are his partner's, who
-    /// walks with them.
+    /// Whether the mouse and fingers may use this screen. If its player has a pad, they belong to the other one at this machine,
+    /// who walks with them.
     /// </summary>
     bool Touchable => Own && !GameInput.Covered &&
         (!GameInput.LocalTwo || Ctl.Pointers || Ctl.Keys != GameInput.KeyPart.None || !Ctl.HasDevice);

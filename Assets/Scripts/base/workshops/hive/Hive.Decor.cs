@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The small machinery around the dome. It always runs, but is painted only while it is seen.
+// The small machinery around the dome: the hive's decor, "hd" for short. It always runs, but is painted only while it is seen.
 public partial class Hive
 {
     /// <summary>Width, height and left edge in pixels of the picture with the small machinery.</summary>

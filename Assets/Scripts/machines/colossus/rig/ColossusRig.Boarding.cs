@@ -13,7 +13,7 @@ public partial class ColossusRig
     const float STAND = 0.6f;
 
     /// <summary>Pixels per second below which a hero counts as standing.</summary>
-    const float STANDING = 4;
+    const float STILL = 4;
 
     /// <summary>Pixels from his spot, and pixels per second, below which he has reached it.</summary>
     const float ARRIVED = 0.5f, ARRIVED_SPEED = 1;
@@ -56,7 +56,7 @@ public partial class ColossusRig
         float away = FromLift(rider);
         if (away > ColossusData.Half) rider.Armed = true;
         bool onDeck = lift == Lift.Down && away <= ColossusData.Half && rider.Armed;
-        rider.StandT = onDeck && Math.Abs(rider.Seat.Hero.Vx) < STANDING ? rider.StandT + dt : 0;
+        rider.StandT = onDeck && Math.Abs(rider.Seat.Hero.Vx) < STILL ? rider.StandT + dt : 0;
         bool asks = onDeck && rider.Seat.Input.EnterPressed();
         if (asks) rider.Seat.Input.EatEnter();
         if (asks || rider.StandT >= STAND) TakeOnDeck();

@@ -7,6 +7,10 @@ namespace Tarnwel;
 public sealed partial class TitanSwap
 {
     enum Who { Hero, Titan }
+    /// <summary>
+    /// HeroToSpot: the pilot in his walker is led to the spot. WalkerToSpot: the titan has stopped, and the empty walker comes to
+    /// the spot. Play: the drawn scene. AstroWalk: a pilot on foot goes to the titan.
+    /// </summary>
     enum Phase { Free, HeroToSpot, WalkerToSpot, Play, AstroWalk }
 
     /// <summary>Pixels that the titan keeps from a strait, so that a walker has room in front of it.</summary>

@@ -26,7 +26,7 @@ public partial class TitanWreckPart
 
     /// <summary>Pixels per second at which the part slides, above 0 to the right.</summary>
     public float Vx { get; private set; }
-    public Crew Crew => Robot.CrewOf(Robot.Claim.Haul, this, 1);
+    public Crew Crew => Robot.CrewOf(Robot.Claim.Haul, this, seats: 1);
     public Robot Hauler => Robot.HaulerOf(this);
 
     /// <summary>Pixels by which the rope is pulled beyond its slack.</summary>

@@ -2,7 +2,8 @@ using static Tarnwel.RocketHatchData;
 
 namespace Tarnwel;
 
-// The panel on the rocket, the ring behind it, and the sign that takes the place of the ring's little rocket while one waits.
+// The panel on the rocket, the ring behind it, and the sign that replaces the ring's little rocket while one player waits for
+// the other.
 public partial class LaunchHatch
 {
     /// <summary>
@@ -22,6 +23,7 @@ public partial class LaunchHatch
     /// <summary>Returns the place of a floating ring; null for the one on the rocket.</summary>
     readonly Func<Vector2> corner;
 
+    /// <summary>Frames of the panel as it opens, and of the ring as it fills.</summary>
     readonly Sprite[] shutF, ringF;
     readonly MotionSound openSound = new();
 
@@ -52,6 +54,7 @@ public partial class LaunchHatch
 
     SpriteRenderer[] Pictures => [hatch, ring, .. signs];
 
+    /// <summary>Shows the pictures in the view of space, too.</summary>
     public void ToOrbit()
     {
         foreach (var picture in Pictures) OrbitView.Add(picture.Object);

@@ -48,7 +48,7 @@ public sealed partial class SettingsMenu
         var list = PopupPlate(optShade, "list", corner - new Vector2(WIDTH, GAP), new(WIDTH, height));
 
         float mask = (float)f.GetValue(values);
-        // From everywhere to each biome by name, so that one of them can be left out.
+        // A click on "everywhere" while it is ticked ticks each biome by itself instead, so that one of them can be unticked.
         Line(0, EVERYWHERE, Everywhere(mask), () => Everywhere(mask) ? HomesAttribute.With(mask, Biomes.All[0], on: true) : -1);
         for (int i = 0; i < Biomes.All.Length; i++)
         {

@@ -39,8 +39,9 @@ public sealed partial class PackHandover
     /// <summary>Whether energy or planks still go into the new backpack.</summary>
     public bool Pouring => pourT >= 0 || plankT >= 0;
 
-    /// <summary>Number of planks that still wait in old backpacks.</summary>
-    public static int PlanksQueued() => live.Sum(handover => handover.planksLeft);
+    /// <summary>Number of planks that still wait in old backpacks: in all of them, or in this hero's.</summary>
+    public static int PlanksQueued(Protagonist hero = null) =>
+        live.Sum(handover => hero == null || handover.Hero == hero ? handover.planksLeft : 0);
 
     /// <summary>Returns how many planks wait for this hero, and takes them out of the old backpack.</summary>
     public static int TakeQueued(Protagonist h)

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Shapes of the boss's body and of its opening, given as anchors. The art tool paints the lair by them, too.
+// Shapes of the boss's body and of the hole in the rock from which it looks. X is pixels into the rock, Y pixels above the
+// ground. The art tool paints the lair by them, too.
 public static partial class RiftArt
 {
     /// <summary>The outline of the opening in the rock.</summary>
