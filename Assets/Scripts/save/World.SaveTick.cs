@@ -37,7 +37,7 @@ public sealed partial class World
     void SaveQuietly()
     {
         if (!SaveGame.Enabled || !CanSave) return;
-        SaveGame.WriteInPlay(Capture(), () =>
+        SaveGame.WriteInPlay(Capture(), then: () =>
         {
             SaveFailed = false;
             if (hud.Lives()) hud.ShowSaved();

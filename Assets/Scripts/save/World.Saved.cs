@@ -24,6 +24,7 @@ public sealed partial class World
                 "Впишите её в World.SAVED вместе с Capture и Restore или пометьте [NotSaved(\"почему\")].");
     }
 
+    /// <summary>Names the things about which AuditSave complains.</summary>
     public static List<string> SaveAudit() =>
         [.. typeof(Entity).Assembly.GetTypes().Where(Undecided).Select(static type => type.Name)];
 

@@ -32,7 +32,7 @@ sealed class MusicDesk : IDisposable
         Assert.Equal(key, Playing);
     }
 
-    /// <summary>Returns the frames that the mixer plays during an action.</summary>
+    /// <summary>Returns the samples that the mixer plays during an action, left and right.</summary>
     public static List<Vector2> Record(Action meanwhile)
     {
         var heard = Speakers.Recording = [];
@@ -41,8 +41,10 @@ sealed class MusicDesk : IDisposable
         return heard;
     }
 
-    /// <summary>The loudest sample of the next seconds, 0 to 1. Traces that effects leave at their lowest are rounded off.</summary>
-    public float Peak(float seconds) => MathF.Round(Record(() => Party.Seconds(seconds)).Max(frame => Math.Abs(frame.X)), 3);
+    /// <summary>
+    /// The loudest sample of the next seconds, 0 to 1. Rounded, because effects that are turned down still leave traces.
+    /// </summary>
+    public float Peak(float seconds) => MathF.Round(Record(() => Party.Seconds(seconds)).Max(both => Math.Abs(both.X)), 3);
 
     public static List<(string name, float start, float length)> Segments()
     {

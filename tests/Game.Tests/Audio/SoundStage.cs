@@ -16,7 +16,7 @@ sealed class SoundStage : IDisposable
     public SoundStage()
     {
         (GameConfig.I.sounds.sfx, GameConfig.I.sounds.pitchJitter) = (1, 0);
-        Sfx.Create(null);
+        Sfx.Create(parent: null);
         Frames(70);
     }
 

@@ -65,7 +65,7 @@ public class DepositTests
         var rock = party.World.Rocks.First(r => !r.Starter);
         rock.Restore(new() { state = (int)Rock.Phase.Open, ordered = true, charge = 900, paid = -4, tagged = true });
         Assert.Equal((false, 12f, 3f), (rock.Ordered, rock.ChargeLeft, rock.Owed));
-        var ore = party.World.MakeOreNode(2400, 1);
+        var ore = party.World.MakeOreNode(2400, variant: 1);
         ore.Restore(new() { state = 77, ordered = true, digT = 5 });
         Assert.Equal((OreNode.Phase.Grow, false, 1f), (ore.State, ore.Ordered, ore.DugK));
     }

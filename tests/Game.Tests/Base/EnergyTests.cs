@@ -6,6 +6,9 @@ namespace Game.Tests.Base;
 /// <summary>The charge station and the power bank, as the hero's beam meets them.</summary>
 public sealed class EnergyTests
 {
+    /// <summary>Grams that the power bank wants in the evening, and that it gives back for them in the morning.</summary>
+    const int STAKE = 15, RETURN = 18;
+
     readonly string save = "--save=" + Path.Combine(Folders.Persistent, "bank.json");
 
     internal static void BeamAt(Drive drive, Entity thing, float seconds)
@@ -82,24 +85,26 @@ public sealed class EnergyTests
         drive.Hero.Energy = 0;
         BeamAt(drive, w.Station, 3);
         float carried = drive.Hero.Energy;
+
+        // With the key "--bank" a single gram is missing.
         BeamAt(drive, bank.In, 3);
-        Assert.Equal(15, bank.InGrams);
+        Assert.Equal(STAKE, bank.InGrams);
         Assert.Equal(carried - 1, drive.Hero.Energy, 0.011f);
 
         SkipTo(drive, night: true);
         w.CycleT = World.NightLength * 0.4f;
         drive.Party.Frames();
         // The stake itself comes over evenly in the course of the night, and the gain in the morning.
-        Assert.Equal(0.4f * 15, bank.OutGrams, 0.05f);
+        Assert.Equal(0.4f * STAKE, bank.OutGrams, 0.05f);
         SkipTo(drive, night: false);
         Assert.False(bank.CanGive || bank.CanTake);
         drive.Party.Until(() => bank.CanGive, 8);
-        Assert.Equal((0, 18), (bank.InGrams, bank.OutGrams));
+        Assert.Equal((0, RETURN), (bank.InGrams, bank.OutGrams));
 
         drive.Hero.Energy = 0;
         BeamAt(drive, bank.Out, 2);
         Assert.InRange(drive.Hero.Energy, 1, 3);
-        Assert.Equal((18, false), (Grams.Snap(bank.OutGrams + drive.Hero.Energy), bank.CanTake));
+        Assert.Equal((RETURN, false), (Grams.Snap(bank.OutGrams + drive.Hero.Energy), bank.CanTake));
         bank.Out.Drain(100);
         Assert.True(bank.In.CanAccept());
         Assert.DoesNotContain(drive.Party.Said, line => line.Contains("задевают рамку"));
@@ -155,6 +160,6 @@ public sealed class EnergyTests
         var bank = again.Party.World.Reactor;
         if (!whileTheGainPours) SkipTo(again, night: false);
         again.Party.Until(() => bank.CanGive, 8);
-        Assert.Equal((0, 18), (bank.InGrams, bank.OutGrams));
+        Assert.Equal((0, RETURN), (bank.InGrams, bank.OutGrams));
     }
 }

@@ -6,12 +6,16 @@ namespace Game.Tests.Campaign;
 /// <summary>The first biome, up to its free air.</summary>
 static class FirstBase
 {
+    /// <summary>
+    /// The tutorial: mounds of rubble on both sides close the base in (the pen). One falls once the wall in front of it stands.
+    /// </summary>
     public static void OpenThePen(Pilot pilot)
     {
         var w = pilot.World;
         pilot.Board();
         pilot.Buy(Builder);
-        pilot.Pay(w.PenWalls[1], () => w.PenWalls[1].Pending);
+        var rightWall = w.PenWalls[1];
+        pilot.Pay(rightWall, () => rightWall.Pending);
         pilot.Until(() => Blockade.All.Exists(pile => pile.Falling), 120);
         pilot.Until(() => !w.TutorialRunning, 5);
 

@@ -2,7 +2,9 @@ using Tarnwel;
 
 namespace Game.Tests.Config;
 
-/// <summary>Values that differ by biome, by kind of walker and by visit.</summary>
+/// <summary>
+/// Values that differ by biome, by kind of walker and by visit. A section of the settings has a box for each biome or walker.
+/// </summary>
 public class BoxesTests
 {
     [Fact]
@@ -38,7 +40,9 @@ public class BoxesTests
         values.walkers.spider.cruiseSpeed = 200;
         values.walkers.spider.cruisePct = 120;
         BiomeSectionAttribute.Unify(values);
-        Assert.Equal((values.walkers.legs.cruiseSpeed, 120), (values.walkers.spider.cruiseSpeed, values.walkers.spider.cruisePct));
+        Assert.Equal(values.walkers.legs.cruiseSpeed, values.walkers.spider.cruiseSpeed);
+        // The percentage is each walker's own.
+        Assert.Equal(120, values.walkers.spider.cruisePct);
         BiomeSectionAttribute.Spread(values, shared, 150f);
         Assert.Equal((150, 150), (values.walkers.legs.cruiseSpeed, values.walkers.wheels.cruiseSpeed));
     }
@@ -48,8 +52,11 @@ public class BoxesTests
     {
         var tree = new GameConfig.TreeCfg { grassDry = 1, grassDryDesert = 2 };
         Assert.Equal([1f, 2f, 1f], Biomes.All[..3].Select(b => BiomeAttribute.Value(tree, "grassDry", b)));
+
+        // Without a biome and a common number, the first biome's own counts. A number that doesn't exist is 0.
         var rifts = new GameConfig.RiftsCfg { caveKindWastes = 7 };
-        Assert.Equal((7f, 0f), (BiomeAttribute.Value(rifts, "caveKind", null), BiomeAttribute.Value(rifts, "nothing", null)));
+        Assert.Equal(7, BiomeAttribute.Value(rifts, "caveKind", biome: null));
+        Assert.Equal(0, BiomeAttribute.Value(rifts, "nothing", biome: null));
     }
 
     [Theory]
@@ -65,6 +72,6 @@ public class BoxesTests
         Assert.Equal([2, 3, 3, 3, 3], Ladder.Fit([2, 3], factory: null));
         Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([], factory: [1, 2, 3, 4, 5]));
         Assert.Equal([1, 2, 3, 4, 5], Ladder.Fit([1, 2, 3, 4, 5, 6], factory: []));
-        Assert.Equal(0, Ladder.At(null, 1));
+        Assert.Equal(0, Ladder.At(null, visit: 1));
     }
 }

@@ -24,8 +24,8 @@ public class BootTests
     }
 
     /// <summary>
-    /// A picture that nobody destroys keeps its room on the graphics card, though nobody can reach it any more. What the second
-    /// world still paints is its own: by then, all that worlds share has been painted.
+    /// A picture that nobody destroys keeps its room on the graphics card, though nobody can reach it any more. The test looks at
+    /// the second world, since the first one also paints the pictures that all worlds share, and these stay.
     /// </summary>
     [Fact]
     public void AWorldTakesItsPicturesWithIt()
@@ -87,6 +87,7 @@ public class BootTests
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference Weakly(Party party) => new(party.World);
 
+    // Seed 0 and side 0 stand for any.
     [Theory]
     [InlineData("--seed=7", 7, 0)]
     [InlineData("--seed=0 --bossleft", 0, -1)]

@@ -79,7 +79,7 @@ public class FollowTests
     public void ShakesAreFeltNearby(float away, float felt)
     {
         using var stage = new ViewStage();
-        stage.World.Shake(10, 1, away, swell: false);
+        stage.World.Shake(amp: 10, time: 1, away, swell: false);
         Assert.Equal(10 * felt, stage.World.V.shakeAmp, 0.001);
     }
 
@@ -87,10 +87,10 @@ public class FollowTests
     public void WhatIsLeftOfAStrongerShakeWins()
     {
         using var stage = new ViewStage();
-        stage.World.Shake(20, 1, swell: false);
+        stage.World.Shake(amp: 20, time: 1, swell: false);
         stage.Seconds(0.4f);
-        Assert.False(stage.World.Shake(10, 1, swell: false));
-        Assert.True(stage.World.Shake(13, 1, swell: false));
+        Assert.False(stage.World.Shake(amp: 10, time: 1, swell: false));
+        Assert.True(stage.World.Shake(amp: 13, time: 1, swell: false));
         stage.Seconds(1.1f);
         Assert.Equal(stage.World.camX, stage.World.ViewX);
     }

@@ -212,7 +212,7 @@ public class RiftBossTests
             eye.Glow = i / 4f;
             sack.Render(br: i, t: i, charging: true, k: 1, run: i);
             eye.Render();
-            arm.Render(pose, r1: 3.5f, whisk: 1, phase: i, bristle: 1, t: i);
+            arm.Render(pose, tipRadius: 3.5f, whisk: 1, phase: i, bristle: 1, t: i);
         }
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }

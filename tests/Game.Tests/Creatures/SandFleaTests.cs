@@ -38,9 +38,9 @@ public class SandFleaTests
         Bait(party.World, 1850, 50);
         party.Until(() => swarm.Underground, 3);
         swarm.Hit(float.PositiveInfinity);
-        Assert.Equal(0, SandFleas.SquashUnder(party.World, 2100, 1800, dir: 1));
+        Assert.Equal(0, SandFleas.SquashUnder(party.World, from: 2100, to: 1800, dir: 1));
         party.Until(() => swarm.Targetable, 15);
-        Assert.Equal(1, SandFleas.SquashUnder(party.World, 2100, 1800, dir: 1));
+        Assert.Equal(1, SandFleas.SquashUnder(party.World, from: 2100, to: 1800, dir: 1));
         Assert.Empty(party.World.Enemies.OfType<SandFleas>());
     }
 

@@ -51,6 +51,7 @@ static class TurretScenes
         orb.Dig(GameConfig.I.turret.orbDigTime / 2);
     }
 
+    /// <summary>A wall is built farther out, so the turret folds into a tank and drives there.</summary>
     public static void Drive(World w)
     {
         Visit(w).DebugArm();
@@ -61,6 +62,7 @@ static class TurretScenes
     {
         var turret = Visit(w);
         turret.DebugArm();
+        // The first blow breaks the orb, and any other one makes it burst.
         turret.Orb.Hit(TurretOrb.MaxHp);
         turret.Orb.Hit(1);
     }

@@ -31,20 +31,20 @@ public class PackSimTests
     }
 
     /// <summary>
-    /// Grains are poured in one by one until the heap reaches the throat, which takes most of those that can be stacked. Then
-    /// they are thrown about: none leaks, and none ends up in another.
+    /// Grains are poured in one by one until the heap reaches the throat; by then most of the backpack's grains must be inside.
+    /// Then they are thrown about: none may leak out or end up inside another.
     /// </summary>
     [Theory]
     [MemberData(nameof(ShapesAndLooks))]
     public void AFullBackpackHoldsItsGrains(int shape, bool free)
     {
-        var sim = new PackSim(PackShape.Tests[shape], 3);
+        var sim = new PackSim(PackShape.Tests[shape], seed: 3);
         for (int i = 0; i < 3600 && !(sim.Asleep && !sim.Slot(out _)); i++)
         {
             if (sim.Slot(out var at)) sim.Drop(at);
             sim.Step(FRAME, Look(free));
         }
-        int full = sim.Count, holds = new PackSim(PackShape.Tests[shape], 1).Stack(999);
+        int full = sim.Count, holds = new PackSim(PackShape.Tests[shape], seed: 1).Stack(999);
         Assert.InRange(full, holds * 0.7f, holds * 1.3f);
         for (int i = 0; i < 12; i++)
         {
@@ -81,7 +81,7 @@ public class PackSimTests
     [Fact]
     public void StillGrainsSleepUntilSomethingHappens()
     {
-        var sim = new PackSim(PackShape.Tests[0], 1);
+        var sim = new PackSim(PackShape.Tests[0], seed: 1);
         sim.Stack(4);
         Run(sim, 3, PIXEL);
         Assert.True(sim.Asleep);
@@ -94,14 +94,15 @@ public class PackSimTests
         Assert.False(sim.Asleep);
     }
 
-    /// <summary>Two grains in one place have a second to part by themselves; wedged in, one is carried off.</summary>
+    /// <summary>Two grains in one place have a second to part by themselves. Then one of them is put somewhere else.</summary>
     [Fact]
     public void SqueezedGrainsAreMovedApart()
     {
-        var sim = new PackSim(PackShape.Tests[3], 1);
+        var sim = new PackSim(PackShape.Tests[3], seed: 1);
         sim.Stack(6);
         Run(sim, 2, PIXEL);
         sim.Grains[1].P = sim.Grains[0].P + new Vector2(0.1f, 0.1f);
+        // Removes nothing, but measures the heap again.
         sim.Remove(null);
         Assert.True(sim.Squeezed && sim.Asleep);
         Run(sim, 0.9f, PIXEL);

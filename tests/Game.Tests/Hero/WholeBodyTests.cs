@@ -17,7 +17,7 @@ public class WholeBodyTests
     {
         App.Begin(["-batchmode"]);
         var owner = new SceneObject("owner");
-        var body = new WholeBody(owner, material: null, 0, Legs);
+        var body = new WholeBody(owner, material: null, order: 0, Legs);
         var shown = new List<string>();
         void See()
         {
@@ -52,7 +52,7 @@ public class WholeBodyTests
     public void PlantedFeetStayWhereTheyAre(int face)
     {
         App.Begin(["-batchmode"]);
-        var body = new WholeBody(new("owner"), material: null, 0, Legs);
+        var body = new WholeBody(new("owner"), material: null, order: 0, Legs);
         float Ahead() => body.Renderer.Object.Position.X * face;
 
         body.Face(face);

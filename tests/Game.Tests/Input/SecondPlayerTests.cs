@@ -90,7 +90,9 @@ public sealed class SecondPlayerTests : IDisposable
         party.Frames();
     }
 
-    /// <summary>The first player's pad neither drives the second one nor is shut out of the menu that he has left open.</summary>
+    /// <summary>
+    /// The first player's pad doesn't pass to the second walker, and he can close the menu that the second player has left open.
+    /// </summary>
     [Fact]
     public void WhenThePadOfWhoeverOpenedTheMenuDiesTheOtherPlayerGoesOn()
     {
@@ -136,7 +138,7 @@ public sealed class SecondPlayerTests : IDisposable
         Press(two, PadButton.East);
         Assert.False(World.InScreen);
 
-        // On a pad that both hold, the same button is the right player's step to the right.
+        // When both share a pad, its right half is the second player's, and the same button is his step to the right.
         Seat.First.Take(Seat.Device.GamepadLeft);
         Seat.First.OwnPad = null;
         Seat.Apply();
@@ -183,7 +185,7 @@ public sealed class SecondPlayerTests : IDisposable
     {
         party.Frames(3);
         World.PlatformVisited = true;
-        Respawn.Begin(World, 0, direct: false);
+        Respawn.Begin(World, seat: 0, direct: false);
         party.Seconds(0.5f);
         Tap(Key.J);
         party.Until(() => PlatformVisit.SeatOn(0), 5);

@@ -6,6 +6,7 @@ public class GroundDecorTests
 {
     /// <summary>Draws the views of one or two players, and returns what lies in them.</summary>
     /// <param name="x2">middle of the second player's view; NaN for none</param>
+    /// <param name="more">middles and half widths of further windows</param>
     static List<(float X, string Sheet)> Lying(GroundDecor decor, float x, float half, float x2, params (float, float)[] more)
     {
         decor.Draw(x, half, x2, half, more);
@@ -20,19 +21,19 @@ public class GroundDecorTests
         party.Frames(2);
         var decor = new GroundDecor(party.World.BiomeRoot, GroundDecor.First);
 
-        var alone = Lying(decor, 0, 320, float.NaN);
+        var alone = Lying(decor, 0, 320, x2: float.NaN);
         Assert.InRange(alone.Count, 8, 20);
-        Assert.Equal(alone, Lying(decor, 0, 320, 0));
+        Assert.Equal(alone, Lying(decor, 0, 320, x2: 0));
 
         // Two views and a window that overlap, touch and lie apart show each thing once.
-        var all = Lying(decor, 0, 320, 500, (-5000, 100), (940, 100));
+        var all = Lying(decor, 0, 320, x2: 500, (-5000, 100), (940, 100));
         Assert.Equal(all.Count, all.Distinct().Count());
         Assert.Empty(alone.Except(all));
         Assert.Contains(all, thing => thing.X is > -5100 and < -4900);
         Assert.Contains(all, thing => thing.X is > 900 and < 1000);
 
-        Assert.Equal(alone, Lying(decor, 0, 320, float.NaN));
-        Assert.Empty(Lying(new GroundDecor(party.World.BiomeRoot, GroundDecor.Unpainted("")), 0, 320, float.NaN));
+        Assert.Equal(alone, Lying(decor, 0, 320, x2: float.NaN));
+        Assert.Empty(Lying(new GroundDecor(party.World.BiomeRoot, GroundDecor.Unpainted("")), 0, 320, x2: float.NaN));
     }
 
     [Fact]
@@ -41,7 +42,7 @@ public class GroundDecorTests
         using var party = new Party("--seed=5");
         party.Frames(2);
         var w = party.World;
-        new GroundDecor(w.BiomeRoot, GroundDecor.Desert).Draw(0, 3000, float.NaN, 0, more: null);
+        new GroundDecor(w.BiomeRoot, GroundDecor.Desert).Draw(camX: 0, halfW: 3000, camX2: float.NaN, halfW2: 0, more: null);
         var things = w.BiomeRoot.Children[^1].GetAll<SpriteRenderer>()
             .Where(thing => thing.Object.Name != "find")
             .ToLookup(thing => w.Walls.Any(wall => Math.Abs(wall.X - thing.Object.Position.X) < 30), thing => thing.Order);

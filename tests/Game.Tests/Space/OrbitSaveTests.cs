@@ -50,9 +50,9 @@ public class OrbitSaveTests
             {
                 party.Frames(10);
                 party.World.PlatformVisited = true;
-                Respawn.Begin(party.World, 0, direct: false);
+                Respawn.Begin(party.World, seat: 0, direct: false);
                 first.Await(State.Dome);
-                Respawn.Begin(party.World, 1, direct: false);
+                Respawn.Begin(party.World, seat: 1, direct: false);
                 second.Await(State.SuitUp);
             }
             Assert.True(party.World.WriteSave());

@@ -113,17 +113,17 @@ public class RaidRangeTests
         string bare = Levels();
         foreach (int button in (int[])[RAISE, RAISE, BREAK, RAISE]) Press(button);
         Assert.StartsWith("110", Levels());
-        world.WallAt(-1, 1).Restore(new() { side = -1, slot = 1, ruin = 2 });
+        world.WallAt(side: -1, slot: 1).Restore(new() { side = -1, slot = 1, ruin = 2 });
 
         Press(BARE);
         Press(RAISE);
-        Assert.Equal((bare, 0), (Levels(), world.WallAt(-1, 1).Ruin));
+        Assert.Equal((bare, 0), (Levels(), world.WallAt(side: -1, slot: 1).Ruin));
         Press(WALLED);
         Assert.StartsWith("100", Levels());
-        Assert.Equal(2, world.WallAt(-1, 1).Ruin);
+        Assert.Equal(2, world.WallAt(side: -1, slot: 1).Ruin);
 
         Press(PLAY);
-        world.WallAt(-1, 0).Restore(new() { side = -1, slot = 0 });
+        world.WallAt(side: -1, slot: 0).Restore(new() { side = -1, slot = 0 });
         Press(AGAIN);
         Assert.StartsWith("100", Levels());
 
@@ -144,7 +144,7 @@ public class RaidRangeTests
         party.Frames(5);
         var world = party.World;
         var eye = world.ViewCamera(0);
-        var wall = world.WallAt(-1, 0);
+        var wall = world.WallAt(side: -1, slot: 0);
 
         void Point(Vector2 at, bool left = false, bool right = false)
         {

@@ -78,7 +78,7 @@ public class SandboxTests
         Assert.Equal(code, App.ExitCode);
     }
 
-    /// <summary>With a base, a war and the hero on it, a stand goes: the world is as it was.</summary>
+    /// <summary>A stand is closed with a base, a war and the hero on it. The world is then as it was before.</summary>
     [Theory]
     [InlineData(Sandbox.Preset.Empty)]
     [InlineData(Sandbox.Preset.Garden)]
@@ -138,7 +138,7 @@ public class SandboxTests
         .Where(thing => thing is not Protagonist && Math.Abs(thing.X) < Sandbox.HALF)
         .Select(thing => $"{SandboxKit.NameOf(thing)} {thing.GetType().Name} {Maths.RoundInt(thing.X)}").Order());
 
-    /// <summary>No shell comes between: whatever is in a key stays one key.</summary>
+    /// <summary>The new process gets the launch keys as they are: no shell splits one at its spaces or quotes.</summary>
     [Fact]
     public void TheWindowBeginsAnewWithItsOwnKeys()
     {
@@ -161,7 +161,7 @@ public class SandboxTests
         desk.ClickOn(Button("SandboxPanel", "row0", BUILDINGS));
         desk.ClickOn(Button("SandboxPanel", "row1", 0));
         var wall = Assert.Single(World.I.Walls);
-        Assert.Equal(120, wall.X);
+        Assert.Equal(SandboxKit.Find("Постройки/Стена").Offset, wall.X);
         desk.ClickOn(Button("SandboxPanel", "row0", BUILDINGS));
 
         desk.ClickOn(Button("SandboxPanel", "row0", CAPTIONS));
@@ -169,10 +169,10 @@ public class SandboxTests
         var label = Scenes.Find("World").Find("SandboxLabels/labels").GetAll<Label>().Single();
         Assert.Equal("стена", label.Text);
 
-        var eye = Camera.Main.ToScreen(wall.Pos + new Vector2(20, 12)).AsVector2();
-        desk.Point(eye);
-        desk.Point(eye, down: true);
-        desk.Point(eye);
+        var onWall = Camera.Main.ToScreen(wall.Pos + new Vector2(20, 12)).AsVector2();
+        desk.Point(onWall);
+        desk.Point(onWall, down: true);
+        desk.Point(onWall);
         Assert.Same(wall, Ground.Picked);
         desk.ClickOn(Button("SandboxPanel", "row1", 1));
         desk.Party.Frames();
@@ -191,8 +191,8 @@ public class SandboxTests
         Assert.True(garden.Tree != null && garden.Tree.Plinth.Paid);
         Assert.Equal((5, 0f), (World.I.Robots.Count, World.I.hero.X));
         for (int round = 0; round < 2; round++)
-            foreach (string row in (string[])["garden", "garden-meadow"])
-                for (int i = 0; i < (row == "garden" ? 28 : 8); i++)
+            foreach (var (row, buttons) in ((string, int)[])[("garden", 28), ("garden-meadow", 8)])
+                for (int i = 0; i < buttons; i++)
                 {
                     desk.ClickOn(Button("GardenPanel", row, i));
                     desk.Party.Frames(20);

@@ -17,7 +17,7 @@ static class SaltTable
         var text = new StringBuilder("""
             namespace Tarnwel;
 
-            // Written from the sheets by "dotnet run --project tools/art -- tables".
+            // The columns are explained at Piece. Written from the sheets by "dotnet run --project tools/art -- tables".
             public static partial class SaltRockKit
             {
             """);

@@ -69,6 +69,7 @@ sealed class TableText(string owner)
         return $"\n{margin}[\n{string.Concat(lines.Select(line => $"{margin}   {line}\n"))}{margin}]";
     }
 
+    // Adding 0 turns −0 into 0.
     static string Word(float value) =>
         (value + 0).ToString("0.###", CultureInfo.InvariantCulture) + (value % 1 == 0 ? "," : "f,");
 }

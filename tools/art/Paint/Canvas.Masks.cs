@@ -3,7 +3,7 @@ namespace Tarnwel.Art;
 /// <summary>A picture can be put together from parts of others.</summary>
 sealed partial class Canvas
 {
-    /// <summary>Takes over a picture of the same size where it is wanted, empty places included. Lamps stay behind.</summary>
+    /// <summary>Takes over a picture of the same size where it is wanted, empty places included, but not its lamps.</summary>
     public void Take(Canvas other, Func<int, int, bool> where)
     {
         for (int i = 0; i < ramps.Length; i++)

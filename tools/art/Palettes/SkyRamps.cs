@@ -9,10 +9,11 @@ static class SkyRamps
     public static readonly Ramp
         FarCloud = new(0xA9B4C6, 0xBDC7D6, 0xD3DBE5, 0xE9EEF2), MidCloud = new(0x98A4BA, 0xB0BBCD, 0xCBD4E0, 0xE6EBF0),
         NearCloud = new(0x8491AA, 0x9FABC0, 0xBFC9D8, 0xE0E6EC),
-            Scud = new(0x5C6478, 0x6C7588, 0x808A9C, 0x98A2B0) { Opacity = .88f };
+        Scud = new(0x5C6478, 0x6C7588, 0x808A9C, 0x98A2B0) { Opacity = .88f };
 
     /// <summary>
-    /// The layers of the deck, back to front. The game goes on above the first in <see cref="Ceiling"/>'s main colour.
+    /// The layers of a closed cloud deck, back to front. Above the first one the game fills the sky with <see cref="Ceiling"/>'s
+    /// main colour.
     /// </summary>
     public static readonly Ramp[] Deck =
     [

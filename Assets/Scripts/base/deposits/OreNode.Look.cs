@@ -98,7 +98,7 @@ public partial class OreNode
         if (steamT > 0) return;
         steamT += 1;
         Motes.Emit(Pos + new Vector2(Vary(-5, 5), 9), new(Vary(-3, 3), Vary(8, 14)), Vary(1.4f, 2.2f),
-            STEAM.WithAlpha((0.4f + 0.6f * k) * 0.28f), 2, Motes.Look.Puff, accel: new(Vary(-2, 2), 3), drag: 0.6f, grow: 2.5f,
-            order: Band + L_GEAR);
+            STEAM.WithAlpha((0.4f + 0.6f * k) * 0.28f), size: 2, Motes.Look.Puff, accel: new(Vary(-2, 2), 3), drag: 0.6f,
+            grow: 2.5f, order: Band + L_GEAR);
     }
 }

@@ -85,7 +85,7 @@ public partial class Rock
         if (moteT > 0) return;
         moteT += 1;
         Motes.Emit(Pos + new Vector2(Vary(-5, 5), Vary(8, 8 + 14 * k)), new(Vary(-2, 2), Vary(6, 12)), Vary(0.8f, 1.4f),
-            ENERGY.WithAlpha(0.9f), 1, Motes.Look.Glow, drag: 0.5f, twinkle: 2, order: Band + L_GEAR, unlit: true);
+            ENERGY.WithAlpha(0.9f), size: 1, Motes.Look.Glow, drag: 0.5f, twinkle: 2, order: Band + L_GEAR, unlit: true);
     }
 
     void DrawGlint(Vector2 at, float b)

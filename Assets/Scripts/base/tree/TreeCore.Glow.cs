@@ -26,7 +26,7 @@ public partial class TreeCore
     {
         healGlow.Add((at, 0));
         var up = new Vector2(SharedRandom.Range(-6f, 6f), SharedRandom.Range(4f, 14f));
-        Motes.Emit(at + new Vector2(0.5f, 0.5f), up, SharedRandom.Range(0.35f, 0.7f), ((Color)HEAL_HOT).WithAlpha(0.9f), 1,
+        Motes.Emit(at + new Vector2(0.5f, 0.5f), up, SharedRandom.Range(0.35f, 0.7f), ((Color)HEAL_HOT).WithAlpha(0.9f), size: 1,
             accel: new(0, -30), drag: 1.5f, twinkle: 12, order: GlowOrder, unlit: true);
     }
 

@@ -8,7 +8,7 @@ public sealed partial class Wall : Entity
 {
     /// <summary>Half the width of a wall in pixels.</summary>
     public const float HALF_W = 12;
-    const int TIERS = 3;
+    public const int TIERS = 3;
 
     /// <summary>Heights in pixels: of the empty place's marker and of each tier, and of the scaffold for each tier.</summary>
     static readonly float[] TOP_Y = [21, 19.5f, 36, 60], PENDING_Y = [19, 35, 59];

@@ -8,7 +8,7 @@ public sealed partial class World
 {
     [Lasting(Because.LAUNCH_KEY)] static int keyLaunch = -1;
 
-    /// <summary>True if the run was started with a developer's keys; those of a network game don't count.</summary>
+    /// <summary>Like LaunchKeys, but the keys with which a game over the network starts don't count.</summary>
     public static bool KeyLaunch
     {
         get

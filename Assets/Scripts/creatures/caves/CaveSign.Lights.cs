@@ -49,7 +49,7 @@ public sealed partial class CaveSign
     {
         for (int i = 0; i < SPARKS; i++)
             Motes.Emit(tip, new(Vary(-70, 70), Vary(-10, 80)), Vary(0.4f, 0.9f),
-                Color.Lerp(SPARK, Color.White, 0.5f * SharedRandom.Value), 1, accel: new(0, -260), drag: 0.6f, twinkle: 14,
+                Color.Lerp(SPARK, Color.White, 0.5f * SharedRandom.Value), size: 1, accel: new(0, -260), drag: 0.6f, twinkle: 14,
                 unlit: true, floor: 0.5f);
     }
 }

@@ -63,6 +63,7 @@ public sealed partial class SandCoat
         }
     }
 
+    /// <summary>Lays GRAINS grains on the robot's upper edges, from where they run down, and the rest on its front.</summary>
     void Strew(Vector2 hit)
     {
         Vector2[] cells = [.. Enumerable.Range(0, mask.Length).Where(i => mask[i]).Select(i => new Vector2(i % w, i / w))];
@@ -72,14 +73,14 @@ public sealed partial class SandCoat
         {
             var cell = Near(top, hit);
             cell.Y = Math.Min(h - 1, cell.Y + SharedRandom.Range(0, 3));
-            grains[i] = GrainAt(cell, SharedRandom.Chance(0.5f) ? -1 : 1, Vary(0, 0.25f));
+            grains[i] = GrainAt(cell, side: SharedRandom.Chance(0.5f) ? -1 : 1, wait: Vary(0, 0.25f));
         }
         for (int i = GRAINS; i < grains.Length; i++)
         {
             grains[i].Off = front.Length == 0;
             if (grains[i].Off) continue;
             var (one, other) = (SharedRandom.Pick(front), SharedRandom.Pick(front));
-            grains[i] = GrainAt(one.Y >= other.Y ? one : other, 0, Vary(0, 0.35f));
+            grains[i] = GrainAt(one.Y >= other.Y ? one : other, side: 0, wait: Vary(0, 0.35f));
         }
     }
 

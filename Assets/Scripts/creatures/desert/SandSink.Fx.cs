@@ -58,8 +58,8 @@ public sealed partial class SandSink
 
     /// <param name="coarse">Chance of a double grain.</param>
     static void Grain(float x, Vector2 vel, float life, float coarse, int order) =>
-        Motes.Emit(new(x, Vary(0.5f, 2)), vel, life, Color.Lerp(GRAIN, DUST, Vary(0, 0.35f)), SharedRandom.Chance(coarse) ? 2 : 1,
-            accel: new(0, -260), drag: 0.4f, order: order, floor: 0.5f);
+        Motes.Emit(new(x, Vary(0.5f, 2)), vel, life, Color.Lerp(GRAIN, DUST, Vary(0, 0.35f)),
+            size: SharedRandom.Chance(coarse) ? 2 : 1, accel: new(0, -260), drag: 0.4f, order: order, floor: 0.5f);
 
     static void Puff(float x, Vector2 vel, float life, float size, float grow, int order) =>
         Motes.Emit(new(x, Vary(0.5f, 2.5f)), vel, life, DUST.WithAlpha(DUST_ALPHA), size, Motes.Look.Puff,

@@ -108,7 +108,7 @@ public sealed partial class Glider : Beast
     {
         bool big = SharedRandom.Value < 0.35f;
         Motes.Emit(at, new(Vary(-8, 8), Vary(-11, -3)), Vary(2.4f, 3.8f), SharedRandom.Value < 0.5f ? PINK : VIOLET,
-            big ? 2.25f : 1.5f, big ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -2), drag: 0.8f, twinkle: 1.5f,
+            size: big ? 2.25f : 1.5f, big ? Motes.Look.Glow : Motes.Look.Dot, accel: new(0, -2), drag: 0.8f, twinkle: 1.5f,
             order: order, unlit: true);
     }
 }

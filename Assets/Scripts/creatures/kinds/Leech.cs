@@ -165,7 +165,7 @@ public sealed partial class Leech : Enemy
         slimeMark = X;
         bool bright = slimeN++ % 4 == 3;
         Motes.Emit(new(X - 2 * dir, 0.6f), default, SharedRandom.Range(2.2f, 3.2f), SLIME.WithAlpha(bright ? 0.8f : 0.5f),
-            bright ? 1.5f : 1, bright ? Motes.Look.Glow : Motes.Look.Dot, order: Band, unlit: true);
+            size: bright ? 1.5f : 1, bright ? Motes.Look.Glow : Motes.Look.Dot, order: Band, unlit: true);
     }
 
     protected override void FleeStep(float dt, World w)

@@ -56,6 +56,8 @@ public sealed partial class World
 
     /// <summary>Whether the sky is red on this day.</summary>
     public bool EclipseDay => !IsNight && SkyRedToday;
+
+    /// <summary>Whether the planet covers some of the sun right now.</summary>
     public bool Eclipsing => Eclipse.I is { Touching: true } eclipse && eclipse.Lives();
 
     /// <summary>How near the night is, from 0 to 1.</summary>

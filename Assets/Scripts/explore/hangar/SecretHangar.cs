@@ -108,7 +108,7 @@ public sealed partial class SecretHangar : Component
         Steer(w, seat, inside ? body as Protagonist : null, menuFree);
         if (!inside) return;
         Secrets.Room(seat, Guests.Lo, Guests.Hi);
-        SecretWalls.Hold(Guests.Key, X, seat, body, Guests.Lo - WallPast, Guests.Hi + WallPast, Guests.DoorX);
+        SecretWalls.Hold(Guests.Key, origin: X, seat, body, Guests.Lo - WallPast, Guests.Hi + WallPast, Guests.DoorX);
     }
 
     bool AtDoor(PlayerBody p) => p.Lives() && p.SecretGuest && p.X > X + DoorL + DOOR_INSET && p.X < X + DoorR - DOOR_INSET;

@@ -76,7 +76,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
         return Inside[seat];
     }
 
-    /// <summary>Whether a scene or a machine moves the body now, which would miss it behind the door.</summary>
+    /// <summary>Whether a scene or a machine moves the body now: it must not lose the body behind the door.</summary>
     static bool IsLed(PlayerBody p) => p.InCutscene || p is Protagonist { Held: true };
 
     /// <summary>Sorts a guest's body as one thing, among the room's pictures.</summary>

@@ -15,5 +15,7 @@ public static partial class Secrets
 
     /// <summary>Returns the distance to the chosen thing. Nothing farther away draws the beam.</summary>
     public static float ChosenDist(int seat) => Prev(seat).OfferDist;
+
+    /// <summary>Whether the hero's beam has something to go to inside the room.</summary>
     public static bool Partner(int seat) => Chosen(seat) != null;
 }

@@ -103,7 +103,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         StopWalk();
         (IsActive, IsHidden, Vx, sr.Enabled, sr.Order) = (false, false, 0, false, OrderOf(SeatIndex));
         w.ClearViewTarget(this);
-        if (SeatIndex == 1) w.SetSeatZoom(1, ZoomCore.Astro, 0);
+        if (SeatIndex == 1) w.SetSeatZoom(1, ZoomCore.Astro, zoom: 0);
     }
 
     /// <summary>Puts the pilot back into his walker, which goes on at this place.</summary>

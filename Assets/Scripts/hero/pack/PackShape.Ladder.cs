@@ -8,7 +8,7 @@ public sealed partial class PackShape
     /// <summary>Width of the opening in pixels.</summary>
     const float INLET = 2;
 
-    /// <summary>The ladder of upgrades, from the smallest up.</summary>
+    /// <summary>All backpacks of the game, from the smallest up: each upgrade gives the next.</summary>
     public static readonly PackShape[] Tests =
     [
         new("Мини", topWidth: 4, bottomWidth: 7, height: 10, bottomRound: 3.5f, topRound: 0.8f, SHELL, INLET),

@@ -59,7 +59,7 @@ public partial class Protagonist
         for (acidSteamT -= ACID_STEAM_RATE * acid * dt; acidSteamT <= 0; acidSteamT += Vary(0.6f, 1.4f))
             Motes.Emit(new(X + (JetMouthX + Vary(0, 4)) * back, JetMouthY + rig.Bobbed + Vary(-3, 7)),
                 new(Vary(4, 14) * back - 0.15f * Vx, Vary(10, 22)), Vary(0.9f, 1.6f),
-                AcidHiss.VAPOR.WithAlpha(acid * Vary(0.24f, 0.4f)), 1.2f, Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 3,
+                AcidHiss.VAPOR.WithAlpha(acid * Vary(0.24f, 0.4f)), size: 1.2f, Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 3,
                 order: Band + 1);
     }
 }

@@ -52,13 +52,13 @@ public partial class Protagonist
     static void Sizzle(float x)
     {
         x = MathF.Floor(x) + 0.5f;
-        Motes.Emit(new(x, 1), default, 0.3f, JetFlame.ACID_GREEN.WithAlpha(0.5f), 5, Motes.Look.Halo, order: ORDER_SHOT);
+        Motes.Emit(new(x, 1), default, 0.3f, JetFlame.ACID_GREEN.WithAlpha(0.5f), size: 5, Motes.Look.Halo, order: ORDER_SHOT);
         for (int i = SharedRandom.Range(2, 5); i > 0; i--)
             Motes.Emit(new(x, 1), new(Vary(-28, 28), Vary(30, 70)), Vary(0.2f, 0.4f),
-                Blend(JetFlame.ACID_HOT, JetFlame.ACID_GREEN), 1, accel: new(0, -260), drag: 0.8f, twinkle: 20, order: ORDER_SHOT,
-                unlit: true, floor: 0.5f);
+                Blend(JetFlame.ACID_HOT, JetFlame.ACID_GREEN), size: 1, accel: new(0, -260), drag: 0.8f, twinkle: 20,
+                order: ORDER_SHOT, unlit: true, floor: 0.5f);
         if (SharedRandom.Chance(0.6f))
-            Motes.Emit(new(x, 2), new(Vary(-4, 4), Vary(8, 16)), Vary(0.6f, 1), AcidHiss.VAPOR.WithAlpha(0.4f), 1.3f,
+            Motes.Emit(new(x, 2), new(Vary(-4, 4), Vary(8, 16)), Vary(0.6f, 1), AcidHiss.VAPOR.WithAlpha(0.4f), size: 1.3f,
                 Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 2.2f, order: ORDER_SHOT);
     }
 
@@ -70,8 +70,8 @@ public partial class Protagonist
                 new(Vary(15, 45) * back + 0.2f * Vx, Vary(-8, 30)));
         for (acidSmokeT -= 7 * k * dt; acidSmokeT <= 0; acidSmokeT++)
             Motes.Emit(nozzle + new Vector2(Vary(0.3f, 1) * length * back, Vary(-2, 3)), new(Vary(4, 22) * back, Vary(10, 24)),
-                Vary(1.2f, 2), Blend(ACID_SMOKE_LIGHT, ACID_SMOKE_DARK).WithAlpha(Vary(0.16f, 0.28f) * k), 1.4f, Motes.Look.Puff,
-                new(0, 6), drag: 1.3f, grow: 3.8f, order: Band + 1);
+                Vary(1.2f, 2), Blend(ACID_SMOKE_LIGHT, ACID_SMOKE_DARK).WithAlpha(Vary(0.16f, 0.28f) * k), size: 1.4f,
+                Motes.Look.Puff, new(0, 6), drag: 1.3f, grow: 3.8f, order: Band + 1);
         for (acidSparkT -= 3.5f * k * dt; acidSparkT <= 0; acidSparkT += Vary(0.6f, 1.4f))
             AcidSparks(nozzle + new Vector2(Vary(0.2f, 0.8f) * length * back, Vary(-2, 2)), back);
     }
@@ -80,7 +80,7 @@ public partial class Protagonist
     {
         for (int i = SharedRandom.Chance(0.3f) ? 3 : 1; i > 0; i--)
             Motes.Emit(at, new(Vary(40, 140) * back - 0.1f * Vx, Vary(20, 90)), Vary(0.35f, 0.6f),
-                Blend(JetFlame.ACID_YELLOW, JetFlame.ACID_RED), 1, Motes.Look.Glow, new(0, -240),
+                Blend(JetFlame.ACID_YELLOW, JetFlame.ACID_RED), size: 1, Motes.Look.Glow, new(0, -240),
                 drag: 0.6f, twinkle: 22, order: ORDER_SHOT, unlit: true, floor: 0.5f);
     }
 }

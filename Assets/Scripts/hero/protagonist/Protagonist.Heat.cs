@@ -91,9 +91,10 @@ public partial class Protagonist
         int side = SharedRandom.Chance(0.65f) ? back : -back;
         for (int i = 2 * SharedRandom.Range(6, 10); i > 0; i--)
             Motes.Emit(at + Jitter, new((0.7f + 0.3f * k) * Vary(28, 70) * side - 0.3f * Vx, Vary(6, 32)), Vary(0.35f, 0.75f),
-                STEAM.WithAlpha(Vary(0.35f, 0.6f)), Vary(1.1f, 1.8f), Motes.Look.Puff, drag: 5, grow: 3.2f, order: Band + 7);
+                STEAM.WithAlpha(Vary(0.35f, 0.6f)), size: Vary(1.1f, 1.8f), Motes.Look.Puff, drag: 5, grow: 3.2f,
+                order: Band + 7);
         for (int i = 0; i < 4; i++)
-            Motes.Emit(at, new(Vary(40, 80) * side, Vary(0, 20)), Vary(0.08f, 0.16f), new(1, 1, 1, 0.8f), 1, drag: 6,
+            Motes.Emit(at, new(Vary(40, 80) * side, Vary(0, 20)), Vary(0.08f, 0.16f), new(1, 1, 1, 0.8f), size: 1, drag: 6,
                 order: Band + 7);
     }
 
@@ -108,8 +109,8 @@ public partial class Protagonist
         int back = -Facing;
         for (smokeT -= (9 * k + 2.5f) * 2 * dt; smokeT <= 0; smokeT++)
             Motes.Emit(new(X + (JetMouthX - Vary(0, 10)) * back, rig.Bobbed + JetMouthY + Vary(-2, 4)),
-                new(Vary(2, 9) * back - 0.05f * Vx, Vary(10, 24)), Vary(1.1f, 1.9f), SMOKE.WithAlpha(0.22f + 0.26f * k), 1.6f,
-                Motes.Look.Puff, drag: 1, grow: 2.8f, order: Band + 3);
+                new(Vary(2, 9) * back - 0.05f * Vx, Vary(10, 24)), Vary(1.1f, 1.9f), SMOKE.WithAlpha(0.22f + 0.26f * k),
+                size: 1.6f, Motes.Look.Puff, drag: 1, grow: 2.8f, order: Band + 3);
     }
 
     void Crackle(Vector2 at, int sparks)

@@ -48,9 +48,7 @@ public partial class Protagonist
         RestoreFate(s);
     }
 
-    /// <summary>
-    /// Restores what the player has learned. Parties from before that was counted belong to experienced players.
-    /// </summary>
+    /// <summary>Restores what the player has learned. Who has a party so old that it doesn't say it is experienced.</summary>
     void RestoreLessons(HeroSave s)
     {
         bool old = s.walked < 0;

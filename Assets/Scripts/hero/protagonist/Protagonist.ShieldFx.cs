@@ -66,7 +66,7 @@ public partial class Protagonist
     {
         int side = at.X >= X ? 1 : -1;
         Motes.Emit(at, new(Vary(20, 70) * side + 0.6f * Vx, Vary(5, 45)), Vary(0.25f, 0.5f),
-            SharedRandom.Chance(0.6f) ? ENERGY : BURST_PALE, 1, accel: new(0, -90), drag: 3, twinkle: 20, order: ORDER_SHOT,
+            SharedRandom.Chance(0.6f) ? ENERGY : BURST_PALE, size: 1, accel: new(0, -90), drag: 3, twinkle: 20, order: ORDER_SHOT,
             unlit: true, floor: Pos.Y + 0.5f);
     }
 
@@ -111,7 +111,7 @@ public partial class Protagonist
         {
             int side = SharedRandom.Chance(0.5f) ? -1 : 1;
             Motes.Emit(new(mid.X + side * half, Pos.Y + Vary(0.5f, 3)), new(side * Vary(10, 45), Vary(4, 22)), Vary(0.4f, 0.8f),
-                new(0.62f, 0.8f, 0.86f, Vary(0.25f, 0.45f)), Vary(1.2f, 2), Motes.Look.Puff, drag: 2.5f, grow: 2.2f,
+                new(0.62f, 0.8f, 0.86f, Vary(0.25f, 0.45f)), size: Vary(1.2f, 2), Motes.Look.Puff, drag: 2.5f, grow: 2.2f,
                 order: ORDER_SHOT - 1);
         }
     }

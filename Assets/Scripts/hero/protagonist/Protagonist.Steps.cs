@@ -66,7 +66,7 @@ public partial class Protagonist
     {
         for (int i = 0; i < 4; i++)
             Motes.Emit(new(x + Vary(-2, 2), Vary(5, 13)), new(Vary(10, 45) * back, Vary(10, 45)), Vary(0.25f, 0.5f),
-                Blend(SPARK_HOT, SPARK_WARM), 1, accel: STONE_FALL, drag: 0.5f, twinkle: 16, floor: 0.5f);
+                Blend(SPARK_HOT, SPARK_WARM), size: 1, accel: STONE_FALL, drag: 0.5f, twinkle: 16, floor: 0.5f);
     }
 
     void Puff(Vector2 at, Vector2 velocity, float life, float alpha, float size, float grow) =>

@@ -140,7 +140,7 @@ public sealed partial class Rig
         return before >= top ? before : top;
     }
 
-    /// <summary>Part 0 is the body, 1 the head, 2 the chassis.</summary>
+    /// <summary>Part 0 is the body, 1 the head, 2 the chassis: not the order of the methods below.</summary>
     public SpriteRenderer PartRenderer(int part)
     {
         if (IsWhole) return null;

@@ -24,7 +24,8 @@ public static partial class GameInput
 
         public bool HasDevice => PadOwn != null || Keys != KeyPart.None && Keyboard.Current != null;
 
-        // The devices as they count now. While a menu reads them (menuRead), it gets a whole pad, but no fingers.
+        // The devices as they count now. While a menu reads them (menuRead), it gets a whole pad, but no fingers. Keys says which
+        // part of the keyboard is the seat's; GameInput.Keys is the keyboard itself.
         Keyboard Kb => Keys == KeyPart.None ? null : GameInput.Keys;
         Gamepad PadNow => MenuShut ? null : PadOwn;
         Mouse MouseNow => Pointers ? GameMouse : null;

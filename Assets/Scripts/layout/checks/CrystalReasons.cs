@@ -73,7 +73,7 @@ sealed class CrystalReasons(World w)
     }
 
     /// <summary>Names what takes the ground at x. Layer 0 is what never moves, 1 what may, −1 both.</summary>
-    /// <param name="ring">Pixels from a cave within which such things may not lie.</param>
+    /// <param name="ring">Pixels from a cave within which the ground is kept for cocoons.</param>
     public string CrystalWhy(float x, float ring, float half, int layer = -1)
     {
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;

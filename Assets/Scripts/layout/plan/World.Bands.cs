@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The ground between the caves, and what doors and landmarks keep of it. Distances run from the base, alike on both sides.
 public sealed partial class World
 {
-    /// <summary>Pixels around a cave, besides those of its props, that large things leave free.</summary>
+    /// <summary>Pixels that large things leave free beyond the props around a cave.</summary>
     const float CAVE_GROUND = 460;
 
     /// <summary>Pixels that a turret laboratory leaves free on each side.</summary>

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Windows of dead cities that still burn at night. They are a picture of their own in front of their plane, and need no light.
+/// Windows of dead cities that are still lit at night. A plane (layer of the backdrop) has them in a picture of their own, which
+/// lies in front of it and needs no light.
 /// </summary>
 public sealed class CityWindows
 {

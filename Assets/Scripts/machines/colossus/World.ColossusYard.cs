@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Pixels from the hero at which launch keys put the colossus, and the right end of its yard.</summary>
     const float COLOSSUS_SHOWN_AT = 420, YARD_SHOWN_AT = -240;
 
-    /// <summary>Pixels by which the yard makes the map's left half longer.</summary>
+    /// <summary>Pixels by which the yard makes the map's left half longer. Set for each biome; 0 without a yard.</summary>
     public static float YARD_ROOM;
 
     public static float YardRoomOf(int side) => side < 0 ? YARD_ROOM : 0;

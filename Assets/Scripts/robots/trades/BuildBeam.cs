@@ -98,7 +98,7 @@ public static class BuildBeam
         int start = from, level = -1;
         for (int x = from; x <= to; x++)
         {
-            int now = x == to ? -1 : Level(Thick(cone, far, x, y + 0.5f));
+            int now = x == to ? -1 : Level(Brightness(cone, far, x, y + 0.5f));
             if (now == level) continue;
             var color = CORE.WithAlpha(level * FILL_ALPHA / FILL_LEVELS);
             if (level > 0) cone.P.Rect(new(start, y), new(x - start, 1), color, cone.Order, unlit: true);
@@ -111,7 +111,7 @@ public static class BuildBeam
     {
         if (at is not { } edge) return;
         int x = Maths.RoundInt(edge);
-        float v = Thick(cone, far, x, y + 0.5f);
+        float v = Brightness(cone, far, x, y + 0.5f);
         if (v > 0.01f) cone.Dot(x, y, HOT.WithAlpha(0.6f * v));
     }
 
@@ -132,7 +132,7 @@ public static class BuildBeam
     }
 
     /// <summary>Returns the brightness of a pixel, 0 to 1: most at the source, none at the far end.</summary>
-    static float Thick(in Cone cone, float far, int x, float yc)
+    static float Brightness(in Cone cone, float far, int x, float yc)
     {
         float along = Vector2.Dot(cone.Dir, new Vector2(x + 0.5f, yc) - cone.At);
         float k = Maths.Clamp01(1 - along / Math.Max(cone.Length, 1));

@@ -157,7 +157,7 @@ public partial class Robot
         Perch(null);
     }
 
-    /// <summary>Takes the robot out of the tree at once.</summary>
+    /// <summary>Called by a tree that jumps to another state while the robot is in it.</summary>
     public void QuitTree() => LeaveTree();
 
     bool HoldsLift(TreeCore tree) => tree != null && liftHeld == tree;

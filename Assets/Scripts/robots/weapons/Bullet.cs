@@ -160,7 +160,7 @@ public sealed partial class Bullet : Component
         MonsterPollen.Blow(at, 6, 0.35f);
         SnowCore.Blow(at, 6, 0.35f);
         for (int i = 0; i < 4; i++)
-            Motes.Emit(at, SharedRandom.OnCircle * SharedRandom.Range(20f, 45f), SharedRandom.Range(0.15f, 0.3f), TRACER, 1,
+            Motes.Emit(at, SharedRandom.OnCircle * SharedRandom.Range(20f, 45f), SharedRandom.Range(0.15f, 0.3f), TRACER, size: 1,
                 Motes.Look.Glow, drag: 6, order: Entity.ORDER_SHOT, unlit: true);
         Gone();
     }
@@ -169,7 +169,7 @@ public sealed partial class Bullet : Component
     void Gone()
     {
         for (int i = 0; i < trailCount; i++)
-            Motes.Emit(trail[i], default, (1 - (float)i / TRAIL) * 0.18f + 0.05f, TRACER.WithAlpha(0.5f), 1.2f,
+            Motes.Emit(trail[i], default, (1 - (float)i / TRAIL) * 0.18f + 0.05f, TRACER.WithAlpha(0.5f), size: 1.2f,
                 order: Entity.ORDER_SHOT - 1, unlit: true);
         (target, OnHit) = (null, null);
         if (World.I.Lives()) World.I.PoolBullet(this);

@@ -27,16 +27,17 @@ public partial class Rocket
     void Exhaust(Vector2 p, Vector2 dir, float dt)
     {
         Vector2 nozzle = p - TAIL * dir, side = new(-dir.Y, dir.X);
-        Motes.Emit(nozzle, -10 * dir, 0.07f, FLAME_CORE, 1.4f, Motes.Look.Glow, order: FLAME_AT, unlit: true);
+        Motes.Emit(nozzle, -10 * dir, 0.07f, FLAME_CORE, size: 1.4f, Motes.Look.Glow, order: FLAME_AT, unlit: true);
         for (int k = 1; k <= 2; k++)
             Motes.Emit(nozzle - dir * (Vary(1.2f, 3.6f) * k) + side * Vary(-0.6f, 0.6f), -dir * Vary(20, 45) + side * Vary(-6, 6),
-                Vary(0.05f, 0.1f), k == 1 ? FLAME_HOT : FLAME_RED, Vary(1, 1.6f), Motes.Look.Glow, order: FLAME_AT, unlit: true);
+                Vary(0.05f, 0.1f), k == 1 ? FLAME_HOT : FLAME_RED, size: Vary(1, 1.6f), Motes.Look.Glow, order: FLAME_AT,
+                unlit: true);
         smokeT -= dt;
         if (smokeT <= 0)
         {
             smokeT = Vary(0.03f, 0.08f);
             Motes.Emit(nozzle - dir * Vary(2, 5), -dir * Vary(30, 70) + side * Vary(-25, 25), Vary(0.2f, 0.4f),
-                Color.Lerp(FLAME_CORE, FLAME_HOT, SharedRandom.Value), 1, accel: new(0, -160), drag: 1.2f, twinkle: 18,
+                Color.Lerp(FLAME_CORE, FLAME_HOT, SharedRandom.Value), size: 1, accel: new(0, -160), drag: 1.2f, twinkle: 18,
                 order: FLAME_AT);
         }
         Smoke(nozzle, dir, side);
@@ -51,10 +52,10 @@ public partial class Rocket
             var puff = (way > 0.001f ? lastNozzle + (nozzle - lastNozzle) * (at / way) : nozzle) + side * Vary(-0.8f, 0.8f);
             var drift = SharedRandom.InCircle * 3 - dir * Vary(3, 8);
             if (SharedRandom.Value < BLACK_SHARE)
-                Motes.Emit(puff, drift, Vary(0.8f, 1.3f), SMOKE_BLACK, 1.8f, Motes.Look.Puff, new(0, 4), 1.5f, 2.6f,
+                Motes.Emit(puff, drift, Vary(0.8f, 1.3f), SMOKE_BLACK, size: 1.8f, Motes.Look.Puff, new(0, 4), 1.5f, 2.6f,
                     order: FLAME_AT - 1);
             else
-                Motes.Emit(puff, drift, Vary(0.55f, 0.85f), SMOKE_GREY, 1.5f, Motes.Look.Puff, new(0, 6), 1.5f, 2.2f,
+                Motes.Emit(puff, drift, Vary(0.55f, 0.85f), SMOKE_GREY, size: 1.5f, Motes.Look.Puff, new(0, 6), 1.5f, 2.2f,
                     order: FLAME_AT - 1);
         }
         puffLeft = at - way;

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Two marks spare a player the tutorial: he has finished it once, or the slot's last party ended in death.
+// Marks on the disk: the player has finished the tutorial once, and a slot's last party ended in death. Only the second one
+// spares him the tutorial, in that slot's next party.
 public static partial class SaveGame
 {
     public static bool TutorialEverPassed => File.Exists(TutorialMark);

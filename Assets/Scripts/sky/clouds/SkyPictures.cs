@@ -57,8 +57,8 @@ sealed class SkyPictures
     }
 
     /// <summary>
-    /// Pixels that a view may move in a frame. The edge of the healed air goes with the ground, the clouds at most a twelfth as
-    /// fast.
+    /// Pixels that a view may move in a frame while a strip of its sky is enough. HARDLY: with the edge of the healed air in it,
+    /// which moves with the ground. WALK: without, since clouds move at most a twelfth as fast.
     /// </summary>
     const float HARDLY = 0.5f, WALK = 3;
 

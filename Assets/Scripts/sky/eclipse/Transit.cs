@@ -31,7 +31,7 @@ sealed class Transit
         if (speedFor != (t0, t1, radius, aspect))
         {
             speedFor = (t0, t1, radius, aspect);
-            speed = 1 + (Contact(t0, -1, radius, aspect) + Contact(t1, 1, radius, aspect)) / Math.Max(t1 - t0, 0.01f);
+            speed = 1 + (Contact(t0, dir: -1, radius, aspect) + Contact(t1, dir: 1, radius, aspect)) / Math.Max(t1 - t0, 0.01f);
         }
         float middle = (t0 + t1) / 2;
         At = middle + (t - middle) * speed;

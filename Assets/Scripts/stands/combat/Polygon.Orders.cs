@@ -6,8 +6,6 @@ public sealed partial class Polygon
     /// <summary>What robots do: stay where they are, or go to the gunners' post as in the game.</summary>
     public enum Duty { Hold, Post }
 
-    const int WALL_TIERS = 3;
-
     Wall wall;
     Turret turret;
 
@@ -50,7 +48,7 @@ public sealed partial class Polygon
     public void CycleWall()
     {
         if (!IsOpen) return;
-        if (WallLevel >= WALL_TIERS)
+        if (WallLevel >= Wall.TIERS)
         {
             roster.Walls.Remove(wall);
             wall.Object.Discard();

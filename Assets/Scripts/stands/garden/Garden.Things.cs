@@ -19,9 +19,9 @@ public sealed partial class Garden
     {
         const float STEP = 5;
         for (x = FIRST_X; x <= HALF - half; x += STEP)
-            if (w.GroundFree(x, 0, half)) return true;
+            if (w.GroundFree(x, gap: 0, half)) return true;
         for (x = FIRST_X - STEP; x >= half - HALF; x -= STEP)
-            if (w.GroundFree(x, 0, half)) return true;
+            if (w.GroundFree(x, gap: 0, half)) return true;
         x = 0;
         return false;
     }
@@ -61,8 +61,8 @@ public sealed partial class Garden
 
     float NextRobotX => ROBOT_X + ROBOT_STEP * roster.Robots.Count;
 
-    public void AddGrapple() => AddFoe(BeastParts.Grapple, 1);
-    public void AddBoogie() => AddFoe(AlienParts.Boogie, 2);
+    public void AddGrapple() => AddFoe(BeastParts.Grapple, fromSol: 1);
+    public void AddBoogie() => AddFoe(AlienParts.Boogie, fromSol: 2);
 
     /// <summary>Lets a creature rise at one of the two lairs.</summary>
     /// <param name="fromSol">Sol whose strength the creature has at least.</param>

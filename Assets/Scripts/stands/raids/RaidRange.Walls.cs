@@ -33,7 +33,7 @@ public sealed partial class RaidRange
         if (wall != null)
         {
             Frame(wall.X - 13, -2, wall.X + 13, Math.Max(wall.TopY, LEAST_TOP) + 4, YEL);
-            if (click && wall.Level <= 2 && !toBase) RaiseWall(wall);
+            if (click && wall.Level < Wall.TIERS && !toBase) RaiseWall(wall);
         }
         if (mouse.Right.Down) rightDown = true;
         if (!mouse.Right.Up || !rightDown) return;
@@ -55,7 +55,7 @@ public sealed partial class RaidRange
         return best;
     }
 
-    void RaiseWall(Wall wall) => Rebuild(wall, wall.Level is 0 or 1 ? wall.Level + 1 : 3);
+    void RaiseWall(Wall wall) => Rebuild(wall, Math.Min(wall.Level + 1, Wall.TIERS));
     void BreakWall(Wall wall) => Rebuild(wall, 0);
 
     void Rebuild(Wall wall, int level)

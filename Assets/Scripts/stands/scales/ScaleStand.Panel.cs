@@ -4,6 +4,7 @@ namespace Tarnwel;
 public sealed partial class ScaleStand
 {
     const int PANEL_ORDER = 11;
+
     /// <summary>Size of a button, and the gap between two.</summary>
     const float BTN_W = 176, BTN_H = 18, BTN_GAP = 4;
 

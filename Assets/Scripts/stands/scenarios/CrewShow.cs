@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class CrewShow(World w)
 {
-    /// <summary>Greatest pixels from the hero to his crew, and from the tree to its people.</summary>
+    /// <summary>Maximum pixels from the hero to his crew, and from the tree to its people.</summary>
     const float SPREAD = 150, GATHER_DEMO_SPREAD = 3600;
 
     /// <summary>Walls that are ordered for the builders.</summary>
@@ -45,7 +45,7 @@ sealed class CrewShow(World w)
         const float SPREAD = 40, BESIDE = 140;
         float home = w.GardenDome?.X ?? w.Hq.Alive()?.X ?? 0;
         for (int i = 0; i < GARDENERS.Length; i++)
-            w.SpawnGardener(GARDENERS[i], World.SideOf(home), home + Dice.Range(-SPREAD, SPREAD), i);
+            w.SpawnGardener(GARDENERS[i], World.SideOf(home), home + Dice.Range(-SPREAD, SPREAD), chassis: i);
         w.worldTree.WeedNow();
         if (w.worldTree.Weed.Alive() is not { } weed) return;
         w.hero.Facing = Maths.Side(weed.X - home);
@@ -78,7 +78,7 @@ sealed class CrewShow(World w)
         for (int i = 0; i < GARDENERS.Length; i++)
         {
             float x = Somewhere();
-            w.SpawnGardener(GARDENERS[i], World.SideOf(x), x, i);
+            w.SpawnGardener(GARDENERS[i], World.SideOf(x), x, chassis: i);
         }
         if (tree != null) w.PutHero(tree.X - 320);
     }

@@ -9,9 +9,6 @@ public sealed partial class TurretYard
     const float HERO_START = -170, HERO_BY_ORB = -330;
     const int BELT_BAND = 1600;
 
-    /// <summary>Tiers of a wall.</summary>
-    const int TIERS = 3;
-
     /// <summary>Pixels in front of the heap at which a chunk of iron falls, and the height from which it falls.</summary>
     const float IRON_BEFORE_HEAP = 160, IRON_Y = 20;
 
@@ -130,7 +127,7 @@ public sealed partial class TurretYard
     public void ArmTurret() => Do(() =>
     {
         turret.DebugArm();
-        if (WallAt(WALL_NEAR_X) is { } wall) Raise(wall, TIERS);
+        if (WallAt(WALL_NEAR_X) is { } wall) Raise(wall, Wall.TIERS);
     });
 
     /// <summary>Does something to the turret, if there is one.</summary>
@@ -147,7 +144,7 @@ public sealed partial class TurretYard
 
     public void RaiseWall()
     {
-        if (!IsOpen || WallAt(WALL_X) is not { Level: < TIERS } wall) return;
+        if (!IsOpen || WallAt(WALL_X) is not { Level: < Wall.TIERS } wall) return;
         Raise(wall, wall.Level + 1);
     }
 

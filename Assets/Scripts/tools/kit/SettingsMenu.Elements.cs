@@ -33,7 +33,7 @@ public sealed partial class SettingsMenu
     public static Label Label(UiObject parent, string text, int size, Color color, TextAlign anchor, bool bold = false) =>
         PlainText(parent, text, size, color, anchor, bold);
 
-    /// <summary>Adds a text in the small pixel font, or in the menu's.</summary>
+    /// <summary>Adds a text in the small pixel font, or in the menu's, at the nearest crisp size; 0 gives the smallest.</summary>
     public static Label Pixel(UiObject parent, string text, int size, Color color, TextAlign anchor, bool title = false)
     {
         var label = NewText(parent, text, color, anchor);

@@ -12,7 +12,9 @@ static class DayBoardData
     /// <summary>Rows of pixels that the short board lacks.</summary>
     public const int CUT = 12;
 
-    /// <summary>Number of crest lamps.</summary>
+    /// <summary>
+    /// Number of crest lamps. Each stands for a full board of small ones: half a hundred on the long board, hence the name.
+    /// </summary>
     public const int HALVES = 3;
 
     /// <summary>Upper left corner of the first small lamp, and pixels from lamp to lamp.</summary>

@@ -13,7 +13,7 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
     /// <summary>Whether the ground is frozen sea: then the rock stands on the sea bed.</summary>
     public bool Reef { get; init; }
 
-    /// <summary>The ore that runs through it; rust is lost in red ground.</summary>
+    /// <summary>The ore that runs through it. Where the ground is red, rust would not be seen.</summary>
     public Ramp Seam { get; init; } = Oxide;
 
     /// <summary>The soil around the deposit.</summary>

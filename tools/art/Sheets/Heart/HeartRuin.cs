@@ -8,8 +8,8 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartRuin
 {
-    /// <summary>Where the broken end begins.</summary>
-    const int Torn = 38;
+    /// <summary>Where the broken end begins, and where the plinth ends.</summary>
+    const int Torn = 38, End = 97;
 
     /// <summary>The left corner is gone too, so that the broken arm's cup is seen there.</summary>
     const int Hinge = -86;
@@ -21,7 +21,7 @@ static class HeartRuin
     public static int Top(int x)
     {
         if (x < Torn) return HeartPlinth.Deck;
-        float left = Noise.Ease((97 - x) / (97f - Torn));
+        float left = Noise.Ease((End - x) / (float)(End - Torn));
         return Math.Min(6 + (int)(left * 15 + Noise.At(x * .21f, 0, seed: 82) * 8), HeartPlinth.Deck - 1);
     }
 
@@ -29,7 +29,7 @@ static class HeartRuin
     {
         HeartPlinth.Paint(c);
         c.Become((x, y, ramp) => x >= Torn && y >= Top(x) || x < Hinge && y > 9 ? null : Old(x, y, ramp));
-        for (int x = Torn; x < 97; x++)
+        for (int x = Torn; x < End; x++)
         {
             int top = Top(x) - 1;
             c.Tone(x, top, 1);

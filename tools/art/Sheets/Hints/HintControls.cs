@@ -94,6 +94,7 @@ static class HintControls
     }
 
     /// <summary>The four buttons of a pad's face; the lowest is the large one.</summary>
+    /// <param name="sign">A letter on that button, "x" for a cross, or "" for a dot.</param>
     public static void Buttons(Canvas c, int frame, string sign)
     {
         foreach (var at in (Vector2[])[V(-13, 26), V(0, 34), V(13, 26)]) Rimmed(c, Ball(at, 4.6f), Cap);

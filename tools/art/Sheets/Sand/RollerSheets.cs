@@ -87,10 +87,10 @@ static class RollerSheets
     /// <summary>The roller without its ball: it topples, turns over once with its legs in the air, and lands on them.</summary>
     static void Tumble(Canvas c, int frame)
     {
-        float k = frame / (Frames - 1f), flung = MathF.Sin(MathF.PI * Eased(k, 0, .9f));
-        var stance = Push(10, frame: 0, thrust: 0).Toward(Run(0), Eased(k, 0, .5f));
+        float k = frame / (Frames - 1f), flung = MathF.Sin(MathF.PI * Eased(k, from: 0, to: .9f));
+        var stance = Push(10, frame: 0, thrust: 0).Toward(Run(0), Eased(k, from: 0, to: .5f));
         var kicking = stance.Feet.Select((foot, i) => foot + V(MathF.Sin(frame * 2 + i * 2) * 4, 3) * flung);
-        var pose = ((Pose)c).Moved(0, 15 * flung).Turned(0, 18, -MathF.Tau * Eased(k, 0, .9f));
+        var pose = ((Pose)c).Moved(0, 15 * flung).Turned(0, 18, -MathF.Tau * Eased(k, from: 0, to: .9f));
         Beetle(pose, stance with { Feet = [.. kicking] });
     }
 

@@ -15,15 +15,16 @@ static class DeadGarden
         Dome(p, -146, 54, seed: 1);
         Dome(p, 150, 48, seed: 2);
         BoilerHouse(p);
-        Dome(p, 0, 92, seed: 3);
+        Dome(p, 0, 92, seed: 3, tree: 1.1f);
         Porch(p);
     }
 
-    static void Dome(Piece p, int x, int r, int seed)
+    /// <param name="tree">Height of the tree inside, as a share of the dome's radius.</param>
+    static void Dome(Piece p, int x, int r, int seed, float tree = 0.7f)
     {
         var torn = V(x + r * 0.5f, SILL + r * 0.78f);
         Glass(p, x, r, seed, torn);
-        Tree(p, x - r * 0.08f, SILL, r * (seed == 3 ? 1.1f : 0.7f));
+        Tree(p, x - r * 0.08f, SILL, r * tree);
         Ribs(p, x, r, seed, torn);
 
         p.Masonry(p.Add(Box(x - r - 5, 0, 2 * r + 10, SILL - 2), Terracotta, stands: 3, bevel: 2), new(Wide: 12, High: 5));

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Holding the music, and going to another place in a track.
 public sealed partial class Soundtrack
 {
-    /// <summary>Seconds that a seek leaves at least of the track, and of the segment.</summary>
+    /// <summary>Minimum seconds of the track, and of its segment, that are still to come after a seek.</summary>
     const double TRACK_LEFT = 0.6, SEGMENT_LEFT = 0.1;
 
     /// <summary>

@@ -8,6 +8,7 @@ public sealed partial class Soundtrack
     /// <summary>Number of a track whose title was shown before its start; −1 for none.</summary>
     int announced = -1;
 
+    /// <summary>The track that is heard, or else the one planned last.</summary>
     int Current => NowPlaying >= 0 ? NowPlaying : playing;
 
     void ReadHotkeys(GameConfig.MusicCfg music)

@@ -58,7 +58,7 @@ public sealed partial class HumpSand
             at.Y = Math.Min(Inlet.Y, INNER.Y * MathF.Sqrt(1 - at.X * at.X / (INNER.X * INNER.X)));
         }
         grains.Add(NewGrain(at) with { Prev = at + new Vector2(0, SPOUT * STEP) });
-        Motes.Emit(mast, (InWorld(at) - mast) / FLY_IN, FLY_IN, Entity.ENERGY, 1, order: order, unlit: true);
+        Motes.Emit(mast, (InWorld(at) - mast) / FLY_IN, FLY_IN, Entity.ENERGY, size: 1, order: order, unlit: true);
         asleep = false;
         return true;
     }
@@ -89,7 +89,7 @@ public sealed partial class HumpSand
             if (!g.Leaving || (g.Turn -= dt) > 0) continue;
             var from = InWorld(g.P);
             float life = Math.Max(FLY_LEAST, Vector2.Distance(from, mast) / FLY_OUT);
-            Motes.Emit(from, (mast - from) / life, life, Entity.ENERGY, 1, order: order, unlit: true);
+            Motes.Emit(from, (mast - from) / life, life, Entity.ENERGY, size: 1, order: order, unlit: true);
             grains.RemoveAt(i);
             asleep = false;
         }

@@ -106,6 +106,6 @@ public partial class TurretOrb
                 new(0.95f, 0.35f, 0.12f), size: 2, accel: gravity, drag: 0.8f, order: Band + 10, unlit: true);
         P.Glow(at, 22, new(1, 0.78f, 0.45f, 0.5f), Band + 9);
         P.Glow(at, 40, new(1, 0.45f, 0.2f, 0.22f), Band + 8);
-        World.I.Shake(2.2f, 0.22f, seat.X, swell: false);
+        World.I.Shake(amp: 2.2f, time: 0.22f, seat.X, swell: false);
     }
 }

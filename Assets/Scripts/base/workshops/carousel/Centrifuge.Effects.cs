@@ -47,7 +47,7 @@ public partial class Centrifuge
     void Shine()
     {
         bool on = Working && omega > W_BLUR;
-        if (on) glow ??= World.MakeLight(Object, default, intensity: 0, GLOW, 0.9f, managed: false);
+        if (on) glow ??= World.MakeLight(Object, default, intensity: 0, GLOW, scale: 0.9f, managed: false);
         glow?.Enabled = on;
         if (!on) return;
         glow.Object.LocalPosition = new(CX, stage == Stage.Potter ? FLOOR + cabRows : 56);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The schedule of printing, which follows the calendar: each cell is done at a dawn. So a save only needs the day of waking.
 public partial class PackWorkshop
 {
-    /// <summary>Cells, in the order in which they work. PRINTED stands for a backpack that is finished.</summary>
+    /// <summary>Cells, also called sections, in the order in which they work. PRINTED stands for a backpack that is finished.</summary>
     const int FORGE = 1, PRESS = 2, FLASK = 3, CELLS = 3, PRINTED = 4;
 
     /// <summary>Seconds until a cell starts that a launch key has asked for.</summary>
@@ -46,7 +46,7 @@ public partial class PackWorkshop
     {
         (State, wakeDay, wakeSol, lastSection) = (Phase.Printing, w.Day, SolNow(), FORGE);
         Log.Info($"{WHO}: печатает «{next.Title}», готово к рассвету сола {wakeDay + Days}");
-        BeginStart(FORGE, 0);
+        BeginStart(FORGE, delay: 0);
     }
 
     void TickPrinting(World w, float dt)
@@ -58,7 +58,7 @@ public partial class PackWorkshop
             Log.Info($"{WHO}: рюкзак готов (сол {w.Day})");
             return;
         }
-        if (lastSection != 0 && cell != lastSection) BeginStart(cell, 0);
+        if (lastSection != 0 && cell != lastSection) BeginStart(cell, delay: 0);
         lastSection = cell;
         if (startCell != 0 && (startT += dt) >= START_TIME) (startCell, workT) = (0, 0);
         if (startCell == 0 || startFired) Sfx.Hold(this, WORK_SFX[cell - 1], X + MACHINE_X[cell - 1]);
@@ -67,6 +67,7 @@ public partial class PackWorkshop
     public PackWorkshopSave Capture() => new()
     {
         x = X, state = (int)SavedPhase, wakeDay = wakeDay, wakeSol = wakeSol, pack = (next ?? NextShape()).Title,
+        // A workshop that is awake has had its first visitor.
         slowSeen = meet.Seen || State != Phase.Asleep,
     };
 

@@ -139,6 +139,6 @@ public sealed partial class Smelter
     {
         float far = Math.Max(Vector2.Distance(mount, tip), 0.001f);
         var way = (tip - mount) / far;
-        return (Maths.Elbow(mount, way, far, link, link, 1), Maths.Elbow(mount, way, far, link, link, -1));
+        return (Maths.Elbow(mount, way, far, link, link, side: 1), Maths.Elbow(mount, way, far, link, link, side: -1));
     }
 }

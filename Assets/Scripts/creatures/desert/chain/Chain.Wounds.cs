@@ -47,7 +47,7 @@ public sealed partial class Chain
         else Split(nearest);
     }
 
-    /// <summary>Kills the whole chain. On a path there is no picture of its crumbling, so it bursts at once.</summary>
+    /// <summary>Kills the whole chain. Its crumbling is only painted lying straight; on a bent path it bursts at once.</summary>
     public override void Perish()
     {
         if (act == Act.Death) return;

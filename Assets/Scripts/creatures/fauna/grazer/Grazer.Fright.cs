@@ -6,7 +6,7 @@ public partial class Grazer
     /// <summary>The longest way that an animal remembers, as a multiple of the way that frightens it.</summary>
     const float ALARM_CAP = 2;
 
-    /// <summary>Pixels of a flight.</summary>
+    /// <summary>The shortest and the longest flight, in pixels.</summary>
     const float RUN_NEAR = 120, RUN_FAR = 260;
 
     /// <summary>Pixels of a walker's way that the animal has heard and not yet forgotten.</summary>

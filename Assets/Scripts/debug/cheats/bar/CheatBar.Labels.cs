@@ -27,7 +27,7 @@ public sealed partial class CheatBar
     public static Label ItemLabel(UiObject button, string text)
     {
         var plate = SettingsMenu.Panel(button, "label", LABEL_BACK);
-        var label = SettingsMenu.Pixel(plate, text, 0, Color.White, TextAlign.Left);
+        var label = SettingsMenu.Pixel(plate, text, size: 0, Color.White, TextAlign.Left);
         label.Object.Name = "text";
         SettingsMenu.Fill(label, Vector2.Zero, Vector2.One, new(LABEL_PAD, 0), new(-LABEL_PAD, 0));
         SettingsMenu.At(plate, new(1, 0.5f), LEFT, new(1, 0),
@@ -53,7 +53,7 @@ public sealed partial class CheatBar
     static UiObject Caption(UiObject parent, string name, string text, Color ink, Vector2 anchor)
     {
         var plate = CheatIcons.Rect(parent, name, CheatIcons.TIP_BG);
-        var label = SettingsMenu.Pixel(plate, text, 0, ink, TextAlign.Center);
+        var label = SettingsMenu.Pixel(plate, text, size: 0, ink, TextAlign.Center);
         label.Object.Name = "text";
         label.Box.Stretch();
         SettingsMenu.At(plate, anchor, TOP_MIDDLE, new(0, -CAPTION_GAP),

@@ -19,7 +19,7 @@ public static partial class CheatDeck
         {
             robots = RobotPicker.Open(overlay, CheatIcons.Pressed, RobotPicker.Units(hero: false, fighters: false),
                 (unit, chassis) => SpawnRobot(unit, chassis, float.NaN), stay: true, closed: () => robots = null,
-                drop: (unit, at) => At(at, x => SpawnRobot(unit, -1, x)));
+                drop: (unit, at) => At(at, x => SpawnRobot(unit, chassis: -1, x)));
             return;
         }
         robots = null;
@@ -30,7 +30,7 @@ public static partial class CheatDeck
         if (creatures.Lives()) creatures.Discard();
         else if (Overlay is { } overlay)
         {
-            creatures = CreaturePicker.Open(overlay, CheatIcons.Pressed, 0, none: false, taken: null,
+            creatures = CreaturePicker.Open(overlay, CheatIcons.Pressed, current: 0, none: false, taken: null,
                 number => SpawnCreature(number, picks: null, float.NaN), stay: true, closed: () => creatures = null,
                 drop: (number, at) => At(at, x => SpawnCreature(number, picks: null, x)),
                 built: (number, picks) => SpawnCreature(number, picks, float.NaN));

@@ -83,7 +83,10 @@ public static partial class HpView
         Bar(((Entity)thing).X, top, hp, max, ours);
     }
 
-    /// <summary>Reads a thing's hit points; returns false if it has none. ours is whether it is on the hero's side.</summary>
+    /// <summary>
+    /// Reads a thing's hit points; returns false if it has none. ours: whether its bar is green, as those of robots and of the
+    /// titan are. Walls and turret orbs have red ones, like the creatures.
+    /// </summary>
     public static bool Life(Component c, out float hp, out float max, out bool ours)
     {
         (hp, max, ours) = c.Alive() switch

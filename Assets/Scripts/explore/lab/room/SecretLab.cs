@@ -24,7 +24,7 @@ public sealed partial class SecretLab : Component
     /// <summary>For each player his walker, while that is in the hall and can use a till.</summary>
     readonly Protagonist[] customers = new Protagonist[Seat.MAX];
 
-    /// <summary>The way of the flight that is being moved.</summary>
+    /// <summary>The way of the flying plank that is being drawn. All share this list of points.</summary>
     readonly Route route = new();
 
     PetLab owner;
@@ -116,7 +116,7 @@ public sealed partial class SecretLab : Component
         customers[seat] = inside && body is Protagonist { Machine: true } walker ? walker : null;
         if (!inside) return;
         Secrets.Room(seat, Guests.Lo, Guests.Hi);
-        SecretWalls.Hold(Guests.Key, X, seat, body, Guests.Lo, Guests.Hi, X);
+        SecretWalls.Hold(Guests.Key, origin: X, seat, body, Guests.Lo, Guests.Hi, door: X);
     }
 
     /// <summary>Returns the layer on which the hall is drawn.</summary>

@@ -31,7 +31,7 @@ public sealed partial class Backpack
     public bool Full => Wedged && (jogs >= MOST_JOGS || Count >= (Sim.Free ? ASKEW * Capacity : Holds));
 
     /// <summary>Whole grams that can be stacked in the shape.</summary>
-    public int Capacity => capacity >= 0 ? capacity : capacity = new PackSim(Shape, 1).Stack(999);
+    public int Capacity => capacity >= 0 ? capacity : capacity = new PackSim(Shape, seed: 1).Stack(999);
 
     /// <summary>Whole grams that are never spilled, even while some of them wait for room.</summary>
     public int Holds => Math.Max(Capacity, held);

@@ -9,7 +9,7 @@ public static partial class PropStrikeFx
 
     static void Hive(float t, float heroX, Pen pen, int seed)
     {
-        pen.Shake = new(Jolt(t, hz: 16, 0, 0.32f), 0);
+        pen.Shake = new(Jolt(t, hz: 16, from: 0, to: 0.32f), 0);
         float glow = Ease.Smooth(t / 0.28f) * (1 - Ease.Smooth((t - 0.5f) * 4)) * 0.8f;
         foreach (var hole in HiveHoles) pen.Glow(hole.X, hole.Y, 3.2f, V[3], glow);
         for (int n = 0; n < INSECTS; n++) Insect(t, new(heroX, HIT_Y), pen, new(seed, n));

@@ -25,7 +25,7 @@ public static partial class PropStrikeFx
 
     static void Spores(float t, float heroX, Pen pen, int seed)
     {
-        pen.Shake = new(Jolt(t, hz: 12, 0.05f, BULBS_BURST), 0);
+        pen.Shake = new(Jolt(t, hz: 12, from: 0.05f, to: BULBS_BURST), 0);
         float swell = Ease.Smooth(t / 0.38f) * (1 - Ease.Smooth((t - BULBS_BURST) / 0.15f));
         float flicker = 0.8f + 0.2f * Maths.Sin(40 * t);
         foreach (var bulb in SporeBulbs) pen.Glow(bulb.X, bulb.Y, bulb.Z + 3, V[3], flicker * swell * 0.55f);
@@ -63,7 +63,7 @@ public static partial class PropStrikeFx
 
     static void Blight(float t, float heroX, Pen pen, int seed)
     {
-        pen.Shake = new(Jolt(t, hz: 12, 0, 0.36f), 0);
+        pen.Shake = new(Jolt(t, hz: 12, from: 0, to: 0.36f), 0);
         float glow = Ease.Smooth(t / 0.34f) * (1 - Ease.Smooth((t - 0.42f) / 0.18f)) * 0.7f;
         foreach (var pod in BlightPods) pen.Glow(pod.X, pod.Y, pod.Z + 2.5f, V[4], glow);
         for (int n = 0; n < SEEDS; n++) DrawSeed(t, heroX, pen, new(seed, n));

@@ -32,7 +32,7 @@ public static partial class PropStrikeFx
     /// <summary>The meteor's rim begins to glow, a crack of light runs to the hero, and there the ground erupts.</summary>
     static void Meteor(float t, float heroX, Pen pen, int seed)
     {
-        pen.Shake = new(Jolt(t, hz: 18, 0.35f, CRACK_AT), 0);
+        pen.Shake = new(Jolt(t, hz: 18, from: 0.35f, to: CRACK_AT), 0);
         GlowingRim(t, pen, seed);
         for (int i = 0; i * CRACK_STEP <= Math.Abs(heroX); i++)
         {

@@ -13,7 +13,7 @@ public static partial class PropStrikeFx
 
     static void Thorns(float t, float heroX, Pen pen, int seed)
     {
-        pen.Shake = new(Jolt(t, hz: 14, 0.18f, 0.36f), 0);
+        pen.Shake = new(Jolt(t, hz: 14, from: 0.18f, to: 0.36f), 0);
         for (int n = 0; n < PEBBLES; n++)
         {
             var luck = new Luck(seed, n);

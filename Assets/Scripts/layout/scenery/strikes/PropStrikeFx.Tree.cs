@@ -32,7 +32,7 @@ public static partial class PropStrikeFx
 
     static void Tree(float t, float heroX, Pen pen, int seed)
     {
-        pen.Shake = new(Jolt(t, hz: 14, 0, 0.4f), 0);
+        pen.Shake = new(Jolt(t, hz: 14, from: 0, to: 0.4f), 0);
         for (int n = 0; n < TWINKLES; n++)
         {
             var luck = new Luck(seed, n);

@@ -98,9 +98,9 @@ public static partial class PropStrikeFx
     /// <summary>Rises from 0 at the moment a to 1 at b.</summary>
     static float Fade(float t, float a, float b) => Maths.Clamp01((t - a) / (b - a));
 
-    /// <summary>Returns the pixel, −1 to 1, by which something trembles between the moments a and b.</summary>
-    static int Jolt(float t, float hz, float a, float b) =>
-        t < a || t > b ? 0 : Maths.Sin(2 * Maths.PI * hz * (t - a)) switch { > 0.35f => 1, < -0.35f => -1, _ => 0 };
+    /// <summary>Returns the pixel, −1 to 1, by which something trembles between two moments.</summary>
+    static int Jolt(float t, float hz, float from, float to) =>
+        t < from || t > to ? 0 : Maths.Sin(2 * Maths.PI * hz * (t - from)) switch { > 0.35f => 1, < -0.35f => -1, _ => 0 };
 
     /// <summary>Returns where something is that was thrown from p with the velocity v some seconds ago.</summary>
     static Vector2 Fly(Vector2 p, Vector2 v, float g, float seconds) =>

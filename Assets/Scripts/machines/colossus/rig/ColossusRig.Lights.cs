@@ -29,8 +29,8 @@ public partial class ColossusRig
     void LightsInit()
     {
         lamps = LightCore.Attach(body, offset: 1, "colossus_body");
-        gunLamps =
-            LightCore.Attach(gun, offset: 1, [.. Enumerable.Range(0, ColossusData.GunParts).Select(part => $"colossus_gun{part}")]);
+        gunLamps = LightCore.Attach(gun, offset: 1,
+            [.. Enumerable.Range(0, ColossusData.GunParts).Select(part => $"colossus_gun{part}")]);
         beam = LightCore.Flood(Object, new(EYE_X, EYE_Y), angle: 0, Width, ColossusBeamData.Range, BEAM_COLOR, BEAM_POWER);
         halo = LightCore.Flood(Object, new(0, HALO_Y), angle: 0, width: 360, HALO_RANGE, HALO_COLOR, HALO_POWER, HALO_CORE);
         beam.Object.Active = halo.Object.Active = false;

@@ -17,7 +17,7 @@ public partial class Warlord
     /// <summary>The strip that plays now.</summary>
     Sprite[] strip;
 
-    /// <summary>Height of the cap's rim in each frame of the strip that plays now.</summary>
+    /// <summary>Height of the cap's rim in each frame of the strip that plays now: his mast and his glow move with it.</summary>
     float[] rims;
 
     /// <summary>Frames played of the strip.</summary>
@@ -28,6 +28,7 @@ public partial class Warlord
 
     /// <summary>Index of the frame that is shown.</summary>
     int Fi => Math.Clamp(strip == sJelly ? JellyFrame : reverse ? strip.Length - 1 - (int)ft : (int)ft, 0, strip.Length - 1);
+
     /// <summary>
     /// Frame of the hovering jellyfish. Its strip holds a whole pulse (jp) for each step from hanging to trailing tentacles (jt).
     /// </summary>

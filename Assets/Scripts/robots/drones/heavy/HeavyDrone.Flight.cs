@@ -97,6 +97,7 @@ public partial class HeavyDrone
         (hoverOnly, hover) = (true, new(at.X, Math.Max(at.Y, SlopeAt(at.X))));
     }
 
+    /// <summary>Shifts a drone that is in the air already to a point nearby, straight and without an arc.</summary>
     public void HoldAt(Vector2 at)
     {
         hover = at;

@@ -59,6 +59,8 @@ public partial class SnowCore
         ShareRime(Maths.Clamp01(sky?.Rime ?? 0) * LightCore.Air, sky?.RimeSide ?? -1, Maths.Clamp01(Cfg.rimeDense));
     }
 
+    /// <param name="front">Pixels that the thaw has come; below 0 if nothing thaws.</param>
+    /// <param name="cap">Pixels of snow on top of things.</param>
     static void ShareThaw(float from, float front, float edge, float cap)
     {
         Shaders.Values.Set(ThawFromId, from);

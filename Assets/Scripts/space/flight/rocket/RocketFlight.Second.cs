@@ -13,7 +13,7 @@ public partial class RocketFlight
 
     /// <summary>How high the second player's view is lifted while it follows the first.</summary>
     public float SecondLift =>
-        !platform.Lives() || stage == Stage.Shuttle ? World.CamLift : DeckSettle(SecondVisit, 1, SecondVisit?.Zoom ?? ZOOM_STILL);
+        !platform.Lives() || stage == Stage.Shuttle ? World.CamLift : DeckSettle(SecondVisit, who: 1, SecondVisit?.Zoom ?? ZOOM_STILL);
 
     /// <summary>Whether both players sit in the pod.</summary>
     public bool ShuttleTwo => secondCarried || SecondVisit is { Out: true };
@@ -31,6 +31,7 @@ public partial class RocketFlight
         if (visit.Lives() && byRocket && SecondVisit == null) FollowLead();
     }
 
+    /// <summary>Puts a player who is on the platform into the pod at once; returns false if he can't be.</summary>
     public static bool SeatIntoPod(int seat)
     {
         if (Of(seat) is not { Walking: true } flight || !flight.visit.SitInPod()) return false;

@@ -120,7 +120,7 @@ public sealed partial class ShuttleDrop
         smoke.Add(at, speed, life, size, drag: 2, rise: 4, jit: 6, amt: 1);
 
     /// <summary>Zooms a player's view to the astronaut.</summary>
-    void LookClosely(int who) => w.SetSeatZoom(who, "astro", GameConfig.I.camera.astroZoom);
+    void LookClosely(int who) => w.SetSeatZoom(who, ZoomCore.Astro, GameConfig.I.camera.astroZoom);
 
     /// <summary>Tells the game that those on board are on the ground from now on.</summary>
     void HandOver()

@@ -31,7 +31,7 @@ public sealed partial class BiomeHolo
         ringPx ??= new RingPicture[ringF.Length];
         if (dissolve >= 1 || (ringPx[frame] ??= ReadRing(ringF[frame])) is not { } ring) return;
 
-        // In some beats the ring jumps a pixel aside, and in some two of its rows tear away.
+        // The ring glitches in beats: in some it jumps a pixel aside, in others two of its rows shift sideways.
         int top = RingTop(ring.H), shake = Hash(beat, 2) >= 0.12f ? 0 : Hash(beat, 3) < 0.5f ? -1 : 1;
         int torn = Hash(beat, 4) < 0.18f ? (int)(Hash(beat, 5) * ring.H) : int.MinValue, tear = Hash(beat, 6) < 0.5f ? -2 : 2;
         for (int row = -RING_GLOW; row < ring.H + RING_GLOW; row++)

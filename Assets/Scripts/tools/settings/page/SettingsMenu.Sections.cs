@@ -54,7 +54,7 @@ public sealed partial class SettingsMenu
         return nestedGroups[rows] = groups;
     }
 
-    /// <summary>A group by the name that mirrors and the search give it.</summary>
+    /// <summary>A group by the name that the search gives it, and a mirror: a value that another page shows, too.</summary>
     static string MirrorName(GroupAttribute group) => group.Main ? group.Parent ?? group.Title : group.Title;
 
     /// <summary>The group that a value stands in, by its MirrorName.</summary>

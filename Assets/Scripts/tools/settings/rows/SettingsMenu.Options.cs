@@ -12,7 +12,7 @@ public sealed partial class SettingsMenu
     /// <summary>The shade of the list or picker that is open; there is one at most.</summary>
     UiObject optShade;
 
-    /// <summary>Lights the button whose place is the value.</summary>
+    /// <summary>Lights the chosen button: the value is its number in the row.</summary>
     static void MarkSegments(List<Button> segments, float value)
     {
         int chosen = Maths.RoundInt(value);

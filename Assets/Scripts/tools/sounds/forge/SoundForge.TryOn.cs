@@ -22,7 +22,8 @@ public sealed partial class SoundForge
         Sfx.TryPulse(sound.id, PulsePending(sound) ? PulseSet(sound) / 10f : -1);
         Sfx.TryReach(sound.id, ReachPending(sound) ? ReachSet(sound) / 100f : 0);
         var chosen = Chosen(sound);
-        if (chosen.Count == 0 && sound.applied >= 1) Sfx.TryOn(sound.id, null);
+        // A sound of the game whose variants were all rejected falls silent.
+        if (chosen.Count == 0 && sound.applied >= 1) Sfx.TryOn(sound.id, clip: null);
         else if (chosen.Count == 0 || AsShipped(sound, chosen) || Fit(sound, chosen) is not { } clips) Sfx.TryOff(sound.id);
         else Sfx.TryOn(sound.id, clips, sound.turns && clips.Count > 1);
     }

@@ -56,10 +56,11 @@ public static partial class UnitFit
         public float[] TurnAxis;
         public Joint[] BodyTurnJoints;
         public float[] BodyTurnShift;
+        public float[] LookShift;
 
+        /// <summary>Opacity of the chassis's flame.</summary>
         public Joint FlameAlphaJoint;
         public float FlameAlpha;
-        public float[] LookShift;
 
         /// <summary>The point from which the head's place is counted.</summary>
         public Vector2 HeadBase;
@@ -74,7 +75,7 @@ public static partial class UnitFit
         /// <summary>For wrecks. Flicker: its frames flicker. Torch, Drill: its torch burns, its drill turns.</summary>
         public bool Flicker, Torch, Drill;
 
-        /// <summary>Hit points.</summary>
+        /// <summary>Hit points that each part adds. Gear: the chassis of a robot or an alien.</summary>
         public Joint HpHead, HpBody, HpGear, HpShield;
         public string ShieldTitle;
 

@@ -27,7 +27,10 @@ public sealed partial class ReleaseMenu
     sealed class CoopSlot
     {
         public Item Plate;
-        public Image Robot, Eyes, HalfL, HalfR, Pad;
+        public Image Robot, Eyes;
+
+        /// <summary>The player's device: the halves of the keyboard that he plays on, or a gamepad.</summary>
+        public Image HalfL, HalfR, Pad;
 
         /// <summary>Signs of the lower plate while it has no player: to add one, and to wait for one from the network.</summary>
         public Image Plus, Wifi;

@@ -102,7 +102,7 @@ public sealed partial class PackHandover
         var from = Mouth;
         float aside = OldHalf + PLANK_ASIDE + PLANK_APART * planksOut;
         planking = new SceneObject("MemoryPlank", stage).Add<MemoryPlank>();
-        planking.Init(stage, MemoryPlank.LOOSE_ORDER, null, Entity.ORDER_SHOT);
+        planking.Init(stage, MemoryPlank.LOOSE_ORDER, mat: null, molOrder: Entity.ORDER_SHOT);
         planking.PourFrom(receiver, from, from.X + aside * Maths.Side(from.X - receiver.X));
         (plankT, planksLeft, planksOut) = (0, planksLeft - 1, planksOut + 1);
         Log.Info($"{who}: планка памяти переливается в новый рюкзак, осталось {planksLeft}");

@@ -47,13 +47,13 @@ public sealed partial class RiftArm
     /// <summary>The slices on which a spike stands.</summary>
     readonly List<Slice> spikes = new(64);
 
-    void Tentacle(float r1, float bristle)
+    void Tentacle(float tipRadius, float bristle)
     {
         Array.Fill(zb, float.MinValue);
         spikes.Clear();
         for (int i = 0; i < path.Count; i++)
         {
-            var slice = SliceAt(i, r1);
+            var slice = SliceAt(i, tipRadius);
             if (slice.Radius < THINNEST) continue;
             Fill(slice);
             if (slice.Along <= ROOT_DARK) continue;
@@ -65,14 +65,14 @@ public sealed partial class RiftArm
     }
 
     /// <summary>Measures the tube at a point of the path. Behind the root it ends in a half ball.</summary>
-    Slice SliceAt(int i, float r1)
+    Slice SliceAt(int i, float tipRadius)
     {
         const float BALL = R0 + FLARE;
         float along = (i - LEAD_IN) * STEP, length = (path.Count - LEAD_IN) * STEP;
         var ahead = Unit(path[Math.Min(path.Count - 1, i + 3)] - path[Math.Max(0, i - 3)], Vector2.Zero);
         float radius;
         if (along < 0) radius = Maths.Sqrt(Math.Max(0, BALL * BALL - along * along));
-        else radius = FLARE * Maths.Exp(-along / 16) + (r1 - R0) * Maths.Pow(along / length, 0.8f) + R0;
+        else radius = FLARE * Maths.Exp(-along / 16) + (tipRadius - R0) * Maths.Pow(along / length, 0.8f) + R0;
         return new(path[i], ahead.X > 0 ? new(ahead.Y, -ahead.X) : new(-ahead.Y, ahead.X), -ahead, along, radius);
     }
 

@@ -49,12 +49,12 @@ public sealed partial class RiftArm
     public Vector2 Corner => new(side < 1 ? -D1 : D0, U0);
 
     /// <param name="pose">Four points in the boss's frame, the root first.</param>
-    /// <param name="r1">Radius of the tip in pixels.</param>
+    /// <param name="tipRadius">Radius of the tip in pixels.</param>
     /// <param name="whisk">How far the whiskers are out, from 0 to 1.</param>
     /// <param name="phase">Phase of the whiskers' waving, in radians.</param>
     /// <param name="bristle">How upright the spikes stand, from 0 to 1.</param>
     /// <param name="t">Seconds on the boss's clock.</param>
-    public void Render(Vector2[] pose, float r1, float whisk, float phase, float bristle, float t)
+    public void Render(Vector2[] pose, float tipRadius, float whisk, float phase, float bristle, float t)
     {
         Canvas.Clear();
         for (int k = 0; k < ctrl.Length; k++) ctrl[k] = new(CX(pose[k].X), CY(pose[k].Y));
@@ -63,8 +63,8 @@ public sealed partial class RiftArm
         var ahead = Tangent(reach: 15);
         for (int i = 0; i < LEAD_IN; i++) path[i] = ctrl[0] - ahead * ((LEAD_IN - i) * STEP);
 
-        Tentacle(r1, bristle);
-        if (whisk > 0) Whiskers(phase, r1, whisk);
+        Tentacle(tipRadius, bristle);
+        if (whisk > 0) Whiskers(phase, tipRadius, whisk);
         Veil(ahead, t);
         Canvas.Apply();
     }

@@ -55,7 +55,7 @@ public partial class RiftBoss
 
         arm = new(side) { Skin = sack.Skin };
         armSr = Part("arm", arm.Canvas.HeldBy(Object), arm.Corner, BAND_TITAN + ARM_OVER_TITAN, lit);
-        eyeLight = World.MakeLight(Object, EyeLocal, LIGHT_ASLEEP, new(0.7f, 0.35f, 1), 2.2f, managed: false);
+        eyeLight = World.MakeLight(Object, EyeLocal, LIGHT_ASLEEP, new(0.7f, 0.35f, 1), scale: 2.2f, managed: false);
         Draw(0);
     }
 
@@ -101,7 +101,7 @@ public partial class RiftBoss
             sack.Render(breath, clock, Charging, ChargeK, run);
         }
         eye.Render();
-        arm.Render(pose, TIP_R, whisk, 7 * clock, bristle, clock);
+        arm.Render(pose, TIP_R, whisk, phase: 7 * clock, bristle, clock);
     }
 
     void HideFlesh()

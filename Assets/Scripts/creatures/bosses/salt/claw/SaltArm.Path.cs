@@ -28,8 +28,8 @@ public sealed partial class SaltArm
     /// <summary>Share of the coil in the line that is drawn, 0 to 1.</summary>
     float blendNow;
 
-    /// <summary>Returns the arm's length in pixels from the root to a tip.</summary>
-    public float Length(float tx, float top, float dip) => Path(tx, top, 0, dip) - 1;
+    /// <summary>Returns the arm's length in pixels from the root to a tip. For the values see <see cref="Pose"/>.</summary>
+    public float Length(float tx, float top, float dip) => Path(tx, top, kick: 0, dip) - 1;
 
     /// <summary>
     /// Works out the line that reaches for the prey: a sagging curve to just under the tip, and from there straight up.

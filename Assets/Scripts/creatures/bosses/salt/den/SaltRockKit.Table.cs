@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Written from the sheets by "dotnet run --project tools/art -- tables".
+// The columns are explained at Piece. Written from the sheets by "dotnet run --project tools/art -- tables".
 public static partial class SaltRockKit
 {
     static Piece[] RightPieces() =>

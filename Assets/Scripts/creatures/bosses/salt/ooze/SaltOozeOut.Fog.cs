@@ -127,7 +127,7 @@ public sealed partial class SaltOozeOut
         if (!fog.Lives())
         {
             fog = new SceneObject("salt_fog", rock.Object).Add<WarlordSmoke>();
-            fog.Init(W(FIELD_X), 0, FOG_W, FOG_H, sr.Order + 3, FOG_PAL, FOG_SEED);
+            fog.Init(W(FIELD_X), y0: 0, FOG_W, FOG_H, sr.Order + 3, FOG_PAL, FOG_SEED);
         }
         if (fogHeard != fogAt) Sfx.At("salt_fog_exhale", Voice);
         fogHeard = fogAt;
@@ -141,7 +141,8 @@ public sealed partial class SaltOozeOut
     {
         var way = Maths.Direction(Maths.PI + Vary(-0.7f, 0.45f)) * Vary(FOG_V_LO, FOG_V_HI) * (1 - 0.4f * t / FOG_EXHALE);
         fog.Add(W(Maw + new Vector2(-6, Vary(-4, 4))), RiseDrag * new Vector2(way.X * rock.Side, way.Y + Vary(0, RiseTop)),
-            life: FogLife * Vary(0.9f, 1.25f), Vary(FOG_SIZE_LO, FOG_SIZE_HI), RiseDrag, FOG_RISE * RiseDrag, FOG_JIT, amt: 1);
+            life: FogLife * Vary(0.9f, 1.25f), size: Vary(FOG_SIZE_LO, FOG_SIZE_HI), drag: RiseDrag, rise: FOG_RISE * RiseDrag,
+            jit: FOG_JIT, amt: 1);
     }
 
     void Sparkle(float t)
