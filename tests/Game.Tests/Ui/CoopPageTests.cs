@@ -56,8 +56,27 @@ public sealed class CoopPageTests
         Assert.Equal(Seat.Device.Gamepad, Seat.Second.Dev);
         desk.Push(PadButton.DpadLeft, PadButton.DpadLeft);
         Assert.Equal((Seat.Device.KeyboardLeft, Seat.Device.KeyboardRight), (Seat.Second.Dev, Seat.First.Dev));
+        // To the main page and back.
+        desk.Push(PadButton.East, PadButton.South);
         desk.Push(PadButton.DpadRight, PadButton.DpadRight, PadButton.Start);
         Assert.Equal((Seat.Device.Gamepad, Seat.Device.Keyboard, false), (Seat.Second.Dev, Seat.First.Dev, ReleaseMenu.IsOpen));
+    }
+
+    [Fact]
+    public void OverTheNetworkEachColourIsTakenByAClick()
+    {
+        using var desk = Open(d =>
+        {
+            Seat.Join(d.Party.World.Hero, halves: true);
+            Lockstep.On = Lockstep.Pair = true;
+        });
+        var colours = MenuDesk.Part("coop/CoopTop").Children.Where(c => c.Name == "glass").ToArray();
+        for (int i = Seat.GLASS.Length - 1; i >= 0; i--)
+        {
+            desk.ClickOn((UiObject)colours[i]);
+            Assert.Equal(i, Seat.First.Glass);
+        }
+        Lockstep.On = Lockstep.Pair = false;
     }
 
     /// <summary>A ring with a dot in it: only the ring is the edge.</summary>

@@ -17,7 +17,7 @@ public sealed partial class ReleaseMenu : Component
 
     [Lasting(MEMORY)] static int lastMain, lastSettings;
 
-    /// <summary>Number of the player who opened the menu, or −1.</summary>
+    /// <summary>Number of the player who alone may use the menu, as he has opened it; −1 if all may.</summary>
     int owner = -1;
     bool open;
 
@@ -59,11 +59,8 @@ public sealed partial class ReleaseMenu : Component
     /// <summary>Whether the player has wiped his party or chosen another one, and the next world is on its way.</summary>
     public static bool ChangesParty => IsOpen && (I.slotGo || I.wipeLocked);
 
-    /// <summary>
-    /// Number of the player who opened the menu and alone may use it; −1 if all may, and while it is closed. All may where
-    /// devices are chosen: on his way to another one, a player would soon hold one that isn't his.
-    /// </summary>
-    public static int Owner => IsOpen && I.page != Page.Coop ? I.owner : -1;
+    /// <summary>Number of the player who opened the menu and alone may use it; −1 if all may, and while it is closed.</summary>
+    public static int Owner => IsOpen ? I.owner : -1;
 
     List<Item> PageItems => page switch { Page.Main => main, Page.Save => saves, _ => settings };
 

@@ -62,6 +62,8 @@ public sealed partial class ReleaseMenu
         WipeReset();
         Remember();
         (page, choosing, netScreen) = (Page.Coop, false, false);
+        // From here on all may use the menu: whoever chooses another device still holds the old one.
+        owner = -1;
         stop = NetPair ? OwnColor
             : NetWait ? Stop.Reinvite
             : !Seat.Two ? Stop.Plus

@@ -19,8 +19,10 @@ public sealed partial class ReleaseMenu
         if (Pointer is { Left.Down: true } && hovered is { } clicked)
         {
             stop = clicked;
+            // The colours first: over the network their row reaches to the player's sides.
+            if (ClickSwatch(mouse)) return;
             if (ClickStep(mouse) is not 0 and var way) StepCoop(way);
-            else if (!ClickSwatch(mouse)) ActivateCoop();
+            else ActivateCoop();
             return;
         }
         bool left = GameInput.MenuPressed(GameInput.Command.Left), right = GameInput.MenuPressed(GameInput.Command.Right);
