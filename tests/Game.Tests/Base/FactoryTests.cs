@@ -167,17 +167,21 @@ public class FactoryTests
         Assert.Equal(1, desk.World.ScreenSeat);
     }
 
-    [Fact]
-    public void WithTwoPlayersTheWorldGoesOnBehindTheShop()
+    /// <param name="seat">the player in the shop; the first is there before the second comes</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WithTwoPlayersTheWorldGoesOnBehindTheShop(int seat)
     {
         using var desk = new ShopDesk();
+        if (seat == 0) desk.Shop.Open(seat);
         desk.World.JoinSecond(inPlace: true, keyHalves: true);
         desk.Desk.Party.Seconds(1);
-        desk.Shop.Open(seat: 1);
+        desk.Shop.Open(seat);
         desk.Desk.Party.Frames(2);
-        Assert.Equal((1f, false, true), (Time.Scale, Halt.SeatInputBlocked(0), Halt.SeatInputBlocked(1)));
+        Assert.Equal((1f, false, true), (Time.Scale, Halt.SeatInputBlocked(1 - seat), Halt.SeatInputBlocked(seat)));
         desk.Shop.Cancel();
-        Assert.False(Halt.SeatInputBlocked(1));
+        Assert.False(Halt.SeatInputBlocked(seat));
     }
 
     /// <summary>A finger on the middle body of three; parts stand 64 apart.</summary>

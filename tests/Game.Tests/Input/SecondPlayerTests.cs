@@ -191,6 +191,21 @@ public sealed class SecondPlayerTests : IDisposable
         party.Until(() => PlatformVisit.SeatOn(0), 5);
     }
 
+    /// <summary>His last view hasn't folded away by then, and shows the platform where he was.</summary>
+    [Fact]
+    public void WhoeverLeavesInSpaceAndComesAgainAtOnceSeesTheGround()
+    {
+        party.Frames(3);
+        Tap(Key.J);
+        World.PlatformVisited = true;
+        Respawn.Begin(World, 1, direct: false);
+        party.Until(() => World.SecondAloft, 10);
+        Tap(Key.J);
+        Tap(Key.J);
+        party.Seconds(2);
+        Assert.Equal((true, false), (Seat.Two, World.SecondAloft));
+    }
+
     [Fact]
     public void APartyIsOverWhenTheOnlyHelperLeaves()
     {

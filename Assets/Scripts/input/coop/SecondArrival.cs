@@ -36,7 +36,8 @@ sealed class SecondArrival(World w)
         if (secondPad != null) Seat.JoinWith(walker, firstPad, secondPad);
         else Seat.Join(walker, keyHalves);
         SeatsAgain();
-        if (!w.views[1].Cam.Lives()) w.OpenSecondView();
+        if (w.views[1].gone) w.ReopenSecondView();
+        else if (!w.views[1].Cam.Lives()) w.OpenSecondView();
 
         if (saved != null) PutBack(walker, saved);
         else BringIn(walker, fromBase: made && FromBase);

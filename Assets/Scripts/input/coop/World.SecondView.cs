@@ -31,6 +31,15 @@ public partial class World
         HookViews();
     }
 
+    /// <summary>
+    /// Gives the new second player the view of the last one, which still folds away. It may have stayed behind in space.
+    /// </summary>
+    internal void ReopenSecondView()
+    {
+        (views[1].gone, views[1].target) = (false, null);
+        LandSecond();
+    }
+
     /// <summary>Keeps the second view while it folds away.</summary>
     public void KeepSecondView()
     {

@@ -113,8 +113,10 @@ public abstract partial class AssemblyScreen : Component
     bool OwnerFell => Shared &&
         (World.I.Alive() is { GameOver: true } || Seat.All[SeatIndex].Hero.Alive() is not { IsWhole: true, Grabbed: false });
 
-    /// <summary>Opens the screen again after the other player has left: from now on the world stops for it.</summary>
-    void GoOnAlone()
+    /// <summary>
+    /// Opens the screen again after the other player has come or left: the world stops for it only while there is one player.
+    /// </summary>
+    void OpenAgain()
     {
         int row = Row;
         Cancel();
@@ -130,7 +132,7 @@ public abstract partial class AssemblyScreen : Component
             Cancel();
             return;
         }
-        if (Shared && !Seat.Two) GoOnAlone();
+        if (Shared != Seat.Two) OpenAgain();
         if (Inverted != laidInverted) LayArrows();
         var eye = Eye;
         LayHalf(eye);
