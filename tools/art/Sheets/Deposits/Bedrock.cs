@@ -62,11 +62,13 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
         return crag;
     }
 
-    /// <summary>A piece of bare metal in a crust of rust.</summary>
+    /// <summary>A broken lump of bare metal: a lit plane, a dark one and the sharp edge between them.</summary>
     public static void Nugget(Piece p, Vector2 at, float size, Ramp? metal = null, float shift = .5f)
     {
-        float turn = Noise.Hash((int)at.X, (int)size) * 1.2f;
-        p.Add(Chamfer(at.X - size, at.Y - size * .8f, size * 2, size * 1.6f, size * .4f, size * .4f).Turned(at, turn),
-            (metal ?? Metal) + shift);
+        var lump = p.Add(Bite(at, size * 1.15f, size, seed: (int)(at.X * 3 + at.Y + 90)), (metal ?? Metal) + shift, bevel: 0);
+        float ridge = at.X + size * .2f;
+        p.Tone(Poly(ridge, at.Y + size * 2, ridge + size * .4f, at.Y, ridge - size * .8f, at.Y - size * 2, at.X + size * 2,
+            at.Y - size * 2, at.X + size * 2, at.Y + size * 2).And(lump), -1.5f);
+        p.Tone(lump.Less(lump.Moved(1, -1)), .5f);
     }
 }

@@ -40,7 +40,6 @@ static class OreDeposit
                 at.Become((_, y, ramp) => y < 0 ? null : ramp);
                 var below = at.Layer();
                 OreVein.Paint(below, rock, way, full(frame));
-                if (!rock.Reef) below.Outline();
                 below.Become((_, y, ramp) => y < 0 ? ramp : null);
                 at.Lay(below);
                 c.CopyOf(at);
@@ -71,7 +70,9 @@ static class OreDeposit
         rock.Crag(p, way * -3, half: 11, high: 23, lean: way * .18f);
         var band = Poly(way * -22, 1 + lift, way * -22, 5 + 2 * lift, way * 20, 15 + 2 * lift, way * 20, 10);
         p.Coat(band, rock.Seam, rock.Stone);
-        foreach (var (x, y, size) in ((int, int, float)[])[(2, 12, 4), (-6, 8, 3), (-14, 6, 2.4f), (12, 9, 2.6f)])
+        // The vein below comes up into the band.
+        if (!rock.Reef) p.Coat(Poly(-5, 0, -3, 6, 0, 14, 6, 14, 8, 6, 4, 0), rock.Seam, rock.Stone);
+        foreach (var (x, y, size) in ((int, int, float)[])[(2, 13, 5), (-6, 9, 3), (7, 7, 2.6f), (-16, 5, 2.2f)])
             Bedrock.Nugget(p, V(way * x, y + lift), size, shift: rock.Reef ? -.5f : .5f);
         rock.Crag(p, way * -20, half: 5, high: 6 + lift, lean: 0);
         rock.Crag(p, way * 20, half: 5, high: 7 + lift, lean: 0);

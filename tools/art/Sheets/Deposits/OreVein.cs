@@ -4,8 +4,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What of a deposit lies in the ground: stone in nearly the ground's own colour, with seams of rust in it. One look of a deposit
-/// has a tooth with ledges for a root, the other a dike that leads down aslant.
+/// What of a deposit lies in the ground: the rock goes on down as one block with broad planes, and a vein of ore runs through it
+/// to its tip. One look of a deposit has a wedge for a root, the other a slab that leads down aslant.
 /// </summary>
 static class OreVein
 {
@@ -14,51 +14,90 @@ static class OreVein
     /// <summary>Thickness of the winter's ice. A reef begins below it.</summary>
     const int Ice = 12;
 
-    /// <summary>A lens of ore: where it would meet the ground, its upper and lower end, its half width, its lean.</summary>
-    readonly record struct Seam(float X, float From, float To, float Half, float Lean);
+    /// <summary>Pixels of depth by which the block gets half a tone darker.</summary>
+    const int Fade = 20;
 
-    /// <summary>A root: its outline, clockwise from the ground, its seams, and the bare metal that sits on them.</summary>
-    sealed record Root((int X, int Y)[] Rim, Seam[] Seams, (float X, float Y, float Size)[] Nuggets);
+    /// <summary>A plane of the block, and the tones by which it is brighter than the others.</summary>
+    readonly record struct Plane(float Tone, params float[] Corners);
+
+    /// <summary>
+    /// A root: its outline, clockwise from the ground, its planes, its veins, and the bare metal that sits in them. All outlines
+    /// are x, y, x, y …
+    /// </summary>
+    sealed record Root(float[] Rim, Plane[] Planes, float[][] Veins, (float X, float Y, float Size)[] Nuggets);
 
     static readonly Root
-        Tooth = new(
+        Wedge = new(
             [
-                (-21, 1), (-19, -5), (-24, -7), (-23, -12), (-15, -15), (-16, -21), (-10, -24), (-9, -30), (-12, -33), (-10, -39),
-                (-5, -42), (-2, -50), (2, -57), (4, -56), (3, -47), (7, -42), (6, -36), (12, -33), (13, -27), (10, -24),
-                (16, -20), (24, -19), (24, -14), (18, -11), (20, -5), (21, 1),
+                -24, 1, -24, -5, -20, -8, -21, -16, -15, -20, -15, -28, -8, -33, -7, -42, -2, -46, 2, -58, 5, -50, 5, -43,
+                11, -37, 10, -29, 16, -24, 17, -16, 22, -10, 24, 1,
             ],
-            [new(9, -8, 54, 4.8f, .24f), new(-17, -2, 22, 3.2f, -.3f)],
-            [(7, -7, 3), (-15, -9, 2), (3, -22, 2.6f), (0, -36, 1.8f)]),
-        Dike = new(
             [
-                (-22, 1), (-21, -6), (-15, -9), (-16, -15), (-9, -18), (-10, -25), (-3, -28), (-4, -36), (3, -38), (3, -46),
-                (9, -49), (11, -55), (17, -57), (20, -52), (18, -46), (24, -43), (23, -36), (17, -34), (18, -27), (12, -24),
-                (14, -17), (8, -14), (10, -8), (17, -6), (19, 1),
+                new(1, -24, 1, -24, -5, -20, -8, -21, -16, -8, -12, -10, 1),
+                new(.5f, -21, -16, -15, -20, -15, -28, -8, -33, -3, -27, -8, -12),
+                new(0, -8, -33, -7, -42, -2, -46, 2, -58, 1, -40, -3, -27),
+                new(-.5f, 9, 1, 8, -12, 22, -10, 24, 1),
+                new(-1, 8, -12, 22, -10, 17, -16, 16, -24, 10, -29, 4, -27),
+                new(-1, 4, -27, 10, -29, 11, -37, 5, -43, 5, -50, 2, -58, 1, -40),
             ],
-            [new(-7, -8, 58, 3.8f, -.45f), new(6, -6, 24, 2.6f, -.3f), new(6, 20, 48, 2, -.45f)],
-            [(-3, -7, 3), (3, -21, 2.4f), (10, -37, 2.6f), (15, -49, 1.8f)]);
+            [
+                [-3, 1, 6, 1, 8, -7, 4, -14, 7, -21, 2, -30, 4, -38, 2, -52, -1, -39, -3, -31, 1, -22, -3, -14, 0, -7],
+                [-2, -13, 0, -21, -8, -20, -15, -25, -10, -15],
+            ],
+            [(3, -5, 4), (2, -18, 3), (-9, -19, 2), (0, -31, 2.4f)]),
+        Slant = new(
+            [
+                -22, 1, -23, -6, -17, -9, -18, -16, -12, -19, -12, -27, -5, -30, -4, -38, 3, -41, 4, -49, 12, -52, 17, -58,
+                16, -49, 19, -44, 14, -38, 16, -30, 12, -25, 17, -18, 17, -11, 22, -7, 22, 1,
+            ],
+            [
+                new(1, -22, 1, -23, -6, -17, -9, -18, -16, -7, -13, -10, 1),
+                new(.5f, -18, -16, -12, -19, -12, -27, -5, -30, 0, -26, -7, -13),
+                new(0, -5, -30, -4, -38, 3, -41, 4, -49, 12, -52, 17, -58, 8, -40, 0, -26),
+                new(-.5f, 9, 1, 8, -11, 17, -11, 22, -7, 22, 1),
+                new(-1, 8, -11, 17, -11, 17, -18, 12, -25, 16, -30, 14, -38, 19, -44, 16, -49, 17, -58, 8, -40, 6, -26),
+            ],
+            [
+                [-6, 1, 3, 1, 6, -8, 3, -14, 8, -24, 7, -31, 12, -41, 15, -54, 8, -43, 3, -32, 3, -25, -2, -15, 0, -8],
+                [3, -14, 7, -22, 15, -20, 9, -14],
+            ],
+            [(1, -5, 4), (3, -18, 3), (11, -18, 2), (6, -31, 2.4f)]);
 
     /// <param name="full">Share of the ore that is there, from the deepest up.</param>
     public static void Paint(Canvas c, Bedrock rock, int way, float full)
     {
         var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, seed: way + 2);
-        var root = way > 0 ? Tooth : Dike;
-        var stone = rock.Reef ? Reef(p, rock, way, c.Width / 2) : Stone(p, rock, root, way);
+        var root = way > 0 ? Wedge : Slant;
+        var stone = rock.Reef ? Reef(p, rock, way, c.Width / 2) : Block(p, rock, root);
         float line = -Deep * (1 - full);
-        foreach (var (x, y) in Piece.Cells(stone))
-            if (Gap(root, x * way, y) is < 0 and var gap)
-                if (y < line) p.Coat(Box(x, y, 1, 1), rock.Seam + (gap < -1.5f ? 0 : -.5f));
-                else p.Dot(x, y, Ramp.Deep.Thin, gap > -1 ? 1 : 1.5f);
+        foreach (var vein in root.Veins)
+        {
+            Form whole = Outline(vein).And(stone), lit = whole.Less(whole.Moved(2, 0)), dark = whole.Less(whole.Moved(-2, 0));
+            foreach (var (x, y) in Piece.Cells(whole))
+            {
+                float tone = Holds(dark, x, y) ? -.5f : Holds(lit, x, y) ? .5f : 0;
+                if (y < line) p.Coat(Box(x, y, 1, 1), rock.Seam + tone);
+                else p.Dot(x, y, Ramp.Deep.Thin, 1 - tone);
+            }
+        }
         foreach (var (x, y, size) in root.Nuggets)
-            if (y < line && stone.At(V(x * way, y + size)) != null)
-                Bedrock.Nugget(p, V(x * way, y), size, shift: y < -20 ? -1 : -.5f);
+            if (y < line && stone.At(V(x, y + size)) != null)
+                Bedrock.Nugget(p, V(x, y), size, shift: y < -20 ? -.5f : 0);
         p.Put(c, stands: 0);
     }
 
-    static Form Stone(Piece p, Bedrock rock, Root root, int way)
+    static bool Holds(Form form, int x, int y) => form.At(V(x + .5f, y + .5f)) != null;
+    static Form Outline(float[] corners) => Shapes.Poly(corners);
+
+    static Form Block(Piece p, Bedrock rock, Root root)
     {
-        var outline = Slab([.. root.Rim.Select(at => V(at.X * way, at.Y))]);
-        return p.Add(Bedrock.Faceted(outline, size: 10, seed: way + 5), rock.Ground.Stained(rock.Stone) - 1, stands: 0);
+        var block = Outline(root.Rim);
+        var ramp = rock.Stone.Stained(rock.Ground);
+        foreach (var (x, y) in ((int, int)[])[(-1, 0), (1, 0), (0, -1)]) p.Mark(block.Moved(x, y), ramp - 2);
+        p.Mark(block, ramp + .5f);
+        foreach (var plane in root.Planes) p.Tone(Outline(plane.Corners).And(block), plane.Tone);
+        for (int y = -Fade; y > -Deep; y -= Fade) p.Tone(Box(-99, -Deep, 198, y + Deep).And(block), -.5f);
+        return block;
     }
 
     /// <summary>Cracks that lead from a reef up through the ice to the rock on it.</summary>
@@ -72,14 +111,6 @@ static class OreVein
                 x += reach < 3 ? 1 : reach < 7 ? -(y & 1) : 0;
             }
     }
-
-    /// <summary>How far outside the nearest seam a point lies. Faults set the seams off in steps.</summary>
-    static float Gap(Root root, float x, float y) => root.Seams.Min(seam =>
-    {
-        float along = (-y - seam.From) / (seam.To - seam.From), fault = Noise.Hash((int)(-y + x * .4f + 40) / 7, 5) * 3;
-        float half = seam.Half * MathF.Sin(along * MathF.PI);
-        return along is < 0 or > 1 ? 9 : MathF.Abs(x - seam.X - y * seam.Lean - fault) - half;
-    });
 
     /// <summary>A reef that widens down to the sea bed, where the ice in front of it is too thick to see through.</summary>
     public static Form Reef(Piece p, Bedrock rock, int way, int half)
