@@ -47,13 +47,27 @@ static class WastesRidge
         for (int i = 0; i < 3; i++) c.Line(at + V(i * 6, 0), at + V(8 + i * 8, 26 - i * 5), Dusk, tone: 3, sag: i - 2);
     }
 
-    /// <summary>A truck on its side, with both axles in the air.</summary>
+    /// <summary>A truck that the sand has taken up to its axles, with what is left of its tarpaulin.</summary>
     static void Hulk(Canvas c, Vector2 at)
     {
-        c.Paint(Slab(at + V(-46, -8), at + V(-44, 16), at + V(22, 20), at + V(26, -8)), Dusk + 1, Join.Deep);
-        c.Paint(Slab(at + V(27, -8), at + V(26, 14), at + V(40, 13), at + V(50, -8)), Dusk + 1, Join.Deep);
-        foreach (int x in (int[])[-30, 10, 36]) c.Paint(Ring(at + V(x, 22), 8, 3.4f), Dusk + 1, Join.Deep);
-        for (int x = -38; x < 20; x += 9) c.Seam(at + V(x, 15), at + V(x, -4));
+        c.Paint(Slab(at + V(-46, 8), at + V(-45, 26), at + V(-24, 29), at + V(-17, 19), at + V(-8, 26), at + V(-2, 14),
+            at + V(6, 10)), Dusk, Join.Deep);
+        Rim(at + V(-45, 26), at + V(-24, 29));
+        Rim(at + V(-17, 19), at + V(-8, 26));
+        c.Paint(Slab(at + V(-49, -9), at + V(-48, 9), at + V(9, 12), at + V(10, -9)), Dusk + 1, Join.Deep);
+        Rim(at + V(-48, 9), at + V(9, 12));
+        c.Paint(Slab(at + V(12, -9), at + V(12, 24), at + V(28, 26), at + V(36, 13), at + V(50, 10), at + V(52, -9)), Dusk + 1,
+            Join.Deep);
+        Rim(at + V(12, 24), at + V(28, 26));
+        Rim(at + V(36, 13), at + V(50, 10));
+        c.Paint(Slab(at + V(17, 13), at + V(17, 20), at + V(26, 21), at + V(31, 13)), Ramp.Hose - 1);
+        foreach (int x in (int[])[-35, -15, 39])
+        {
+            c.Paint(Ball(at + V(x, 1), 9).Flat(), Ramp.Hose - 1);
+            c.Paint(Ball(at + V(x, 1), 4).Flat(), Dusk + 1);
+        }
+
+        void Rim(Vector2 from, Vector2 to) => c.Line(from, to, Dusk, tone: 4);
     }
 
     /// <summary>The head of a giant machine, sunk to its brow. Its eye is not quite dead.</summary>

@@ -13,12 +13,29 @@ static class BuriedKit
 {
     const int Wide = 176, Deep = 112;
 
+    /// <summary>Opacity of a solid find, whose outline melts a little into the layers.</summary>
+    const float SOLID = .94f;
+
     public static Sheet Finds(string biome, params Find[] finds) =>
         new("buried_" + biome, Wide, Deep, finds.Length, foot: (Wide / 2, Deep), (c, frame) =>
         {
             finds[frame].Paint(c);
             Settle(c, finds[frame], frame);
         }, outlined: false);
+
+    /// <summary>
+    /// Returns the find as a solid thing that the soil has stained, the more the less clear it is. No layer shines through it.
+    /// </summary>
+    /// <param name="soil">The soil at a height; the ground line is at 0.</param>
+    public static Find Stained(Find find, Func<int, Ramp> soil)
+    {
+        int coats = find.Clear < .6f ? 3 : find.Clear < .8f ? 2 : find.Clear < .9f ? 1 : 0;
+        return find with { Clear = SOLID, Paint = c =>
+        {
+            find.Paint(c);
+            for (int i = 0; i < coats; i++) c.Become((_, y, ramp) => ramp.Kind == Kind.Lit ? ramp.Stained(soil(y)) : ramp);
+        } };
+    }
 
     /// <summary>Time takes a part of it, and the soil's colour comes through the rest.</summary>
     static void Settle(Canvas c, Find find, int seed)

@@ -8,7 +8,11 @@ static class BuriedWastes
 {
     static readonly Ramp Stone = WastesRamps.Clay, Iron = Ramp.SteelDark;
 
-    public static readonly Sheet Finds = Finds("wastes",
+    /// <summary>The layers of the ground, from dust to violet marl.</summary>
+    static Ramp Soil(int y) => y > -32 ? WastesRamps.Loess : y > -62 ? WastesRamps.Clay : WastesRamps.Marl;
+
+    public static readonly Sheet Finds = Finds("wastes", [.. new Find[]
+    {
         new(Clear: .55f, Gone: .3f, c => Ribs(c, V(-44, -38), count: 9)),
         new(Clear: .6f, Gone: .25f, c => Pipe(c, V(-62, -34), V(58, -44))),
         new(Clear: .85f, Gone: 0, c => Rocket(c, V(4, -44))),
@@ -16,21 +20,22 @@ static class BuriedWastes
         new(Clear: .85f, Gone: 0, c => Head(c, V(0, -46))),
         new(Clear: .5f, Gone: .2f, Axle),
         new(Clear: .6f, Gone: .3f, House),
-        new(Clear: .75f, Gone: 0, c =>
+        new(Clear: .9f, Gone: 0, c =>
         {
             Wander(c, V(0, -9), way: -1.6f, length: 62, thick: 6, seed: 5, Ramp.Bark, tone: 1, forks: 5);
             Wander(c, V(3, -9), way: -.7f, length: 40, thick: 4, seed: 9, Ramp.Bark, tone: 1);
         }),
         new(Clear: .8f, Gone: 0, Spring),
-        new(Clear: .45f, Gone: 0, c =>
+        new(Clear: .9f, Gone: 0, c =>
         {
-            Lens(c, deep: 40, half: 82, thick: 13, sag: 7, seed: 3, Ramp.Dust, tone: 2);
-            Lens(c, deep: 58, half: 50, thick: 6, sag: 4, seed: 4, Ramp.Copper, tone: 1);
+            Lens(c, deep: 40, half: 82, thick: 13, sag: 7, seed: 3, WastesRamps.Loess, tone: 2);
+            Lens(c, deep: 58, half: 50, thick: 6, sag: 4, seed: 4, WastesRamps.Ochre, tone: 3);
         }),
-        new(Clear: .6f, Gone: 0, Ash),
-        new(Clear: .5f, Gone: .3f, Truck),
+        new(Clear: .9f, Gone: 0, Ash),
+        new(Clear: .8f, Gone: .05f, Truck),
         new(Clear: .9f, Gone: 0, Gallery),
-        new(Clear: .75f, Gone: .25f, Mast));
+        new(Clear: .75f, Gone: .25f, Mast),
+    }.Select(find => Stained(find, Soil))]);
 
     static void Ribs(Canvas c, Vector2 at, int count)
     {
@@ -118,14 +123,19 @@ static class BuriedWastes
         }
     }
 
-    /// <summary>A truck on its roof.</summary>
+    /// <summary>A delivery van that came to rest nose down: one solid body, two wheels, a door that hangs open.</summary>
     static void Truck(Canvas c)
     {
-        c.Paint(Slab(V(-52, -70), V(-50, -44), V(22, -40), V(24, -68)), Iron + 1);
-        c.Paint(Slab(V(27, -66), V(26, -42), V(42, -44), V(54, -62)), Ramp.Olive);
-        c.Paint(Slab(V(33, -62), V(32, -52), V(41, -53), V(47, -61)), Ramp.Hose);
-        foreach (int x in (int[])[-36, -16, 38]) c.Paint(Ring(V(x, -38 + x * .03f), 9, 4), Ramp.Hose + 1);
-        for (int x = -44; x < 18; x += 9) c.Seam(V(x, -46), V(x, -66));
+        foreach (int x in (int[])[-30, 26])
+        {
+            c.Paint(Ball(V(x, -67 - x * .12f), 10), Ramp.Hose, Join.Deep);
+            c.Paint(Ball(V(x, -67 - x * .12f), 4), Iron + 1);
+        }
+        c.Paint(Slab(V(-50, -62), V(-47, -34), V(10, -40), V(22, -54), V(44, -58), V(45, -72), V(38, -73), V(34, -65), V(18, -64),
+            V(14, -70), V(-18, -66), V(-22, -59), V(-38, -58), V(-42, -63)), Ramp.Copper - .5f, Join.Deep);
+        c.Paint(Slab(V(0, -44), V(8, -45), V(17, -55), V(0, -53)), Ramp.Hose - 1);
+        c.Paint(Slab(V(-43, -39), V(-8, -43), V(-8, -46), V(-43, -42)), Ramp.Rock);
+        c.Seam(V(-5, -43), V(-5, -66));
     }
 
     /// <summary>A miner's gallery with props, a cart on rails, and a lamp that still burns.</summary>
