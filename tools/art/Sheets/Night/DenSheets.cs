@@ -13,8 +13,10 @@ static class DenSheets
     /// <summary>Frames of a breath awake and asleep, of the collapse, and of the blast.</summary>
     const int Breaths = 8, Nods = 6, Ruins = 8, Blasts = 14;
 
-    /// <summary>Darker than a creature's mask: the den's own light is strong, and would bleach that.</summary>
-    static readonly Skin OldBone = BornRamps.Drift.Stained(BornRamps.Bruise).Stained(BornRamps.Pale);
+    /// <summary>
+    /// Darker and yellower than a creature's mask: the den's own violet light is strong, and would turn that into sugar.
+    /// </summary>
+    static readonly Skin OldBone = BornRamps.Drift.Stained(BornRamps.Pale), Brow = OldBone.Bright(.25f);
 
     static readonly Mass Mouth = Egg(0, 7, 14, 17.5f);
 
@@ -44,9 +46,11 @@ static class DenSheets
                 c.Grow(Limb((side * (18 + i * 2), 13 + i * 10, 2.6f), (side * (24 + i * 7), 10 + i * 8, 2.2f),
                     (side * (26 + i * 10), 0, 1)), OldBone);
         c.Grow(
-            Shape((0, 43), (13, 41), (21, 32), (19, 22), (19, 8), (16, -3), (-16, -3), (-19, 8), (-19, 22), (-21, 32), (-13, 41)),
+            Shape((0, 41), (13, 39), (21, 32), (20, 25), (16, 21), (18, 10), (16, -3), (-16, -3), (-18, 10), (-16, 21), (-20, 25),
+                (-21, 32), (-13, 39)),
             OldBone);
         Face(c, breath, ruin);
+        Tusks(c);
         canvas.Take(layer, (_, y) => y >= 0);
         canvas.Lamps.AddRange(layer.Lamps);
         foreach (var (x, size) in Stones)
@@ -56,33 +60,64 @@ static class DenSheets
     /// <summary>The light in the throat follows the breath; in a ruin it goes out, and cracks run over the brow.</summary>
     static void Face(Pose c, float breath, float ruin)
     {
-        c.Maw(Mouth, 0, 2, Math.Max(.1f, (13 + breath * 2) * (1 - ruin)));
-        c.Teeth(-10, 18, step: 3, slope: 1, -5, -4);
-        c.Teeth(-4, 23, step: 3, slope: 0, -7, -4, -7);
-        c.Teeth(5, 21, step: 3, slope: -1, -4, -5);
+        c.Maw(Mouth, 0, -2, Math.Max(.1f, (12 + breath * 2) * (1 - ruin)));
+        // Folds of the throat, one behind the other.
+        foreach (int fold in (int[])[0, 1])
+            c.Stroke(Ramp.Maw, tone: 0, (-11 + fold * 3, 2), (-7 + fold * 2, 12 - fold * 4), (0, 15 - fold * 5),
+                (7 - fold * 2, 12 - fold * 4), (11 - fold * 3, 2));
+        UpperTeeth(c);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Grow(Egg(side * 9.5f, 31.5f, 6, 4.4f, side * .4f), SkinOf(BornRamps.Sinew).Far(), join: Join.Soft);
-            if (ruin < .5f) c.Eye(side * 9.5f, 31.5f, 4, ember: 2.1f);
+            c.Grow(Socket(side), SkinOf(BornRamps.Sinew).Far(), join: Join.Soft);
+            if (ruin < .5f) c.Eye(side * 10, 30.5f, 4, ember: 1.7f);
+            c.Stroke(BornRamps.Sinew, tone: 0, (side * 2, 28), (side * 3, 25));
         }
-        c.Stroke(BornRamps.Sinew, tone: 1, (0, 42), (1, 39), (-1, 37));
-        if (ruin > .2f) c.Stroke(BornRamps.Sinew, tone: 0, (-1, 37), (2, 33), (-1, 29), (2, 24));
+        // A heavy brow hangs down to the nose, over both eyes.
+        c.Grow(Shape((0, 45), (14, 43), (24, 37), (21, 34), (11, 33.5f), (3, 29), (0, 26.5f), (-3, 29), (-11, 33.5f), (-21, 34),
+            (-24, 37), (-14, 43)), Brow);
+        c.Stroke(BornRamps.Sinew, tone: 1, (2, 44), (3, 40), (0, 37), (2, 33));
+        c.Stroke(BornRamps.Sinew, tone: 1, (-15, 41), (-12, 39), (-13, 36));
+        if (ruin > .2f) c.Stroke(BornRamps.Sinew, tone: 0, (2, 33), (-1, 30), (2, 24));
     }
 
-    /// <summary>The sleeping den. By day a skin lies over its mouth, and rises and falls a little; its eyes are shut.</summary>
+    static void UpperTeeth(Pose c)
+    {
+        c.Teeth(-10, 18, step: 3, slope: 1, -6, -4);
+        c.Teeth(-4, 23, step: 3, slope: 0, -8, -5, -8);
+        c.Teeth(5, 21, step: 3, slope: -1, -4, -6);
+    }
+
+    static Mass Socket(int side) => Egg(side * 10, 30.5f, 6.4f, 5, side * .3f);
+
+    /// <summary>Tusks of the lower jaw, which lies in the ground.</summary>
+    static void Tusks(Pose c)
+    {
+        foreach (int side in (int[])[-1, 1])
+            c.Grow(Limb((X: side * 15, Y: -4, Radius: 3.6f), (side * 18, 6, 2.8f), (side * 16, 13, 1.6f),
+                (side * 12.5f, 18, .5f)), Bone);
+    }
+
+    /// <summary>
+    /// The sleeping den. By day two lids lie over its throat, behind the teeth, and rise and fall a little; its eyes are shut.
+    /// </summary>
     static void Lids(Canvas c, int frame)
     {
-        float nod = Timing.Wave(frame, Nods), slit = 9 + nod;
-        var skin = SkinOf(BornRamps.Sinew).Wet();
-        c.Grow(Mouth.Above(0), skin.Far(), join: Join.None);
-        c.Grow(Mouth.Above(slit), skin.Veins(step: 6), join: Join.None);
-        c.Stroke(BornRamps.Sinew, tone: 0, (-13, slit + 1), (0, slit - 1), (12, slit + 1));
-        c.Teeth(-10, slit, step: 4, slope: 0, -4, -3, -5, -5, -3, -4);
+        float nod = Timing.Wave(frame, Nods), slit = 7 + nod;
+        var lid = SkinOf(BornRamps.Sinew);
+        c.Grow(Mouth.Above(0), lid.Far().Veins(step: 7), join: Join.None);
+        c.Grow(Mouth.Above(slit), lid.Bright(-.35f).Veins(step: 7), join: Join.None);
+        c.Stroke(BornRamps.Sinew, tone: 0, (-14, slit + 2), (-7, slit - 1), (0, slit + 1), (7, slit - 1), (13, slit + 2));
+        c.Stroke(BornRamps.Sinew, tone: 2, (-12, slit), (-7, slit - 2), (0, slit), (7, slit - 2), (11, slit));
+        UpperTeeth(c);
         foreach (int side in (int[])[-1, 1])
         {
-            c.Grow(Egg(side * 9.5f, 31.5f, 6, 4.4f, side * .4f), OldBone.Far().Bright(.3f), join: Join.None);
-            c.Stroke(BornRamps.Sinew, tone: 0, (side * 5, 30), (side * 10, 29), (side * 14, 32));
+            c.Grow(Egg(side * 10.5f, 29.5f, 6, 3.6f, side * .3f), OldBone.Far().Bright(.3f), join: Join.None);
+            c.Stroke(BornRamps.Sinew, tone: 0, (side * 5, 28), (side * 10, 27), (side * 15, 30));
         }
+        var tusks = c.Layer();
+        Tusks(tusks);
+        tusks.Become((_, y, ramp) => y < 0 ? null : ramp);
+        c.Lay(tusks);
     }
 
     /// <summary>
