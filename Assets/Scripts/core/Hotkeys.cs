@@ -30,7 +30,7 @@ sealed class Hotkeys(World w)
     }
 
     bool CanLeaveWalker =>
-        !Astronaut.Active && !Secrets.HeroInside && !TitanField.SeatIn(0) &&
+        !Astronaut.Active && !Secrets.HeroInside && !TitanField.SeatIn(seat: 0) &&
         w.hero.Lives() && w.hero.IsWhole && !w.hero.Held && !w.hero.InCutscene;
 
     void PayAtOnce()

@@ -63,7 +63,7 @@ public sealed class SonicBoom : Component
         var boom = go.Add<SonicBoom>();
         boom.body = body;
         boom.Follow();
-        Paint(0);
+        Paint(age: 0);
     }
 
     protected override void OnLate()

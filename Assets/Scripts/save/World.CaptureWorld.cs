@@ -74,8 +74,8 @@ public sealed partial class World
         p.dens = CaptureDens();
         if (WoodsDen.Lives()) (p.woodsDenX, p.woodsDenVariant) = (WoodsDen.X, WoodsDen.Variant);
         if (DunesDen.Lives()) p.dunesDenX = DunesDen.X;
-        p.wallsLeft = [.. WallSlots(-1)];
-        p.wallsRight = [.. WallSlots(1)];
+        p.wallsLeft = [.. WallSlots(side: -1)];
+        p.wallsRight = [.. WallSlots(side: 1)];
         p.straits = [.. StraitPlan.Select(static strait => (strait.lo + strait.hi) / 2)];
     }
 

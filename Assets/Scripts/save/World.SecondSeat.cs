@@ -16,9 +16,9 @@ public sealed partial class World
         if (!walker.Lives()) return s;
         s.seated = true;
         s.hero = walker.Capture();
-        s.titan = TitanField.SeatIn(1);
+        s.titan = TitanField.SeatIn(seat: 1);
         s.astro = AstroEscape.Capture(seat: 1);
-        s.deckX = PlatformVisit.SeatStays(1, out float x) ? x : float.NaN;
+        s.deckX = PlatformVisit.SeatStays(seat: 1, out float x) ? x : float.NaN;
         return s;
     }
 

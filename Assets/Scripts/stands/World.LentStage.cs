@@ -48,7 +48,7 @@ public partial class World
         if (home is not { } was) return;
         ClearStage();
         home = null;
-        UseRoster(null);
+        UseRoster(things: null);
         Stage = MainStage;
         MainStage.Active = !TimeHeld;
         ShowHud(was.HudShown);

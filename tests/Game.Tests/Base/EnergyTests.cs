@@ -34,12 +34,12 @@ public sealed class EnergyTests
         var station = drive.Party.World.Station;
         SkipTo(drive, night: true);
         (station.Energy, drive.Hero.Energy) = (2.5f, 0);
-        BeamAt(drive, station, 5);
+        BeamAt(drive, station, seconds: 5);
         Assert.Equal(2.5f, drive.Hero.Energy, 0.02f);
         Assert.Equal(0, station.Energy);
 
         station.AddEnergy(0.9f);
-        BeamAt(drive, station, 1);
+        BeamAt(drive, station, seconds: 1);
         Assert.Equal(0.9f, station.Energy);
 
         SkipTo(drive, night: false);
@@ -69,7 +69,7 @@ public sealed class EnergyTests
             for (int press = 0; press < 40 && !hero.TankFull; press++)
             {
                 (w.CycleT, station.Energy) = (1, ChargeStation.Capacity);
-                BeamAt(drive, station, 4);
+                BeamAt(drive, station, seconds: 4);
                 taken += ChargeStation.Capacity - station.Energy;
             }
             Assert.True(hero.TankFull);
@@ -83,11 +83,11 @@ public sealed class EnergyTests
         using var drive = new Drive("--peace", "--bank");
         var (w, bank) = (drive.Party.World, drive.Party.World.Reactor);
         drive.Hero.Energy = 0;
-        BeamAt(drive, w.Station, 3);
+        BeamAt(drive, w.Station, seconds: 3);
         float carried = drive.Hero.Energy;
 
         // With the key "--bank" a single gram is missing.
-        BeamAt(drive, bank.In, 3);
+        BeamAt(drive, bank.In, seconds: 3);
         Assert.Equal(STAKE, bank.InGrams);
         Assert.Equal(carried - 1, drive.Hero.Energy, 0.011f);
 
@@ -102,7 +102,7 @@ public sealed class EnergyTests
         Assert.Equal((0, RETURN), (bank.InGrams, bank.OutGrams));
 
         drive.Hero.Energy = 0;
-        BeamAt(drive, bank.Out, 2);
+        BeamAt(drive, bank.Out, seconds: 2);
         Assert.InRange(drive.Hero.Energy, 1, 3);
         Assert.Equal((RETURN, false), (Grams.Snap(bank.OutGrams + drive.Hero.Energy), bank.CanTake));
         bank.Out.Drain(100);

@@ -61,7 +61,7 @@ static class Wars
         pilot.WalkTo(post.X);
         pilot.Press(Key.Down);
         pilot.Until(() => OutpostTrip.Of(seat: 0)?.Doing == OutpostTrip.Step.Under, 10);
-        pilot.Hold(Player.Towards(post.X, 0), 4);
+        pilot.Hold(Player.Towards(post.X, to: 0), 4);
         pilot.Press(Key.Up);
         pilot.Until(() => OutpostTrip.Of(seat: 0) == null, 30);
         Assert.True(Math.Abs(pilot.Hero.X) < Math.Abs(post.X) - WAY);

@@ -105,7 +105,7 @@ public class BootTests
     public void AWorldThatCannotBeBuiltEndsTheRunWithAnError()
     {
         var party = new Party("--seed=5");
-        new World().Boot(Broken(1));
+        new World().Boot(Broken(after: 1));
         Assert.Contains("this step", Assert.Single(party.TakeErrors()));
         Assert.True(App.End() > 0);
         party.Dispose();
@@ -119,7 +119,7 @@ public class BootTests
         using var party = new Party("--seed=5");
         int tick = Dice.Tick, done = 0;
         List<object> seen = [];
-        BootLoop.Run(breaks ? Broken(2) : Steps(2), seen.Add, () => done++, _ => done--);
+        BootLoop.Run(breaks ? Broken(after: 2) : Steps(2), seen.Add, () => done++, _ => done--);
         party.Frames(2);
         Assert.Equal([0f, 0f], seen);
         Assert.Equal((tick, 0, true), (Dice.Tick, done, BootLoop.Running));

@@ -9,12 +9,12 @@ public class FollowTests
     {
         using var stage = new ViewStage();
         var camera = GameConfig.I.camera;
-        stage.Seconds(camera.leadDelay + camera.leadTime + 3, () => stage.First.Walk(50));
+        stage.Seconds(camera.leadDelay + camera.leadTime + 3, () => stage.First.Walk(speed: 50));
         Assert.Equal(camera.lookAhead, stage.Away, 0.5);
 
-        stage.Seconds(camera.leadDelay, () => stage.First.Walk(-50));
+        stage.Seconds(camera.leadDelay, () => stage.First.Walk(speed: -50));
         Assert.Equal(0, stage.Away, 4.0);
-        stage.Seconds(camera.leadTime + 3, () => stage.First.Walk(-50));
+        stage.Seconds(camera.leadTime + 3, () => stage.First.Walk(speed: -50));
         Assert.Equal(-camera.lookAhead, stage.Away, 0.5);
     }
 
@@ -37,9 +37,14 @@ public class FollowTests
         }
 
         stage.Seconds(1, Watch);
-        if (what == "is carried over") stage.Seconds(2, () => { Watch(); world.ClaimTransfer(0, remain: float.NaN, destZoomOut: float.NaN, seat: 0); });
+        if (what == "is carried over")
+            stage.Seconds(2, () =>
+            {
+                Watch();
+                world.ClaimTransfer(focusX: 0, remain: float.NaN, destZoomOut: float.NaN, seat: 0);
+            });
         if (what == "falls and crawls") stage.First.Status = Protagonist.Life.Crawling;
-        else world.SetViewTarget(0, machine);
+        else world.SetViewTarget(seat: 0, machine);
         stage.Seconds(15, Watch);
         if (what != "falls and crawls") Assert.Equal(machine.CamX + GameConfig.I.camera.lookAhead, world.camX, 1.0);
         if (what == "boards and the machine is destroyed")
@@ -56,11 +61,11 @@ public class FollowTests
     public void WhileThePilotIsCarriedTheViewStandsStill()
     {
         using var stage = new ViewStage();
-        stage.Seconds(2, () => stage.First.Walk(50));
+        stage.Seconds(2, () => stage.First.Walk(speed: 50));
         float x = stage.World.camX, zoom = stage.World.camZoom;
         stage.Seconds(1, () =>
         {
-            stage.First.Walk(200);
+            stage.First.Walk(speed: 200);
             stage.World.ClaimTransfer(stage.First.X, remain: 5, destZoomOut: 2, seat: 0);
         });
         Assert.Equal((x, zoom), (stage.World.camX, stage.World.camZoom));

@@ -12,9 +12,9 @@ public class SandFleaTests
     public void TheyPassUnderAWallAndEachBurstsOnItsBite()
     {
         using var party = Open("--at=-300");
-        var wall = Wall(party.World, 1);
-        var bait = Bait(party.World, wall.X - 70, 50);
-        var swarm = Swarm(party.World, wall.X + 70, 4);
+        var wall = Wall(party.World, side: 1);
+        var bait = Bait(party.World, wall.X - 70, hp: 50);
+        var swarm = Swarm(party.World, wall.X + 70, count: 4);
         party.Until(() =>
         {
             if (!swarm.Lives()) return true;
@@ -29,13 +29,13 @@ public class SandFleaTests
     public void AHitTakesOneFleaAndNoneThatIsUnderTheSand()
     {
         using var party = Open("--at=-300");
-        var swarm = Swarm(party.World, 2000, 3);
+        var swarm = Swarm(party.World, 2000, count: 3);
         swarm.Hit(5);
         swarm.Hit(5);
         Assert.Equal((1, 0.5f), (swarm.Alive(), swarm.Hp));
         Assert.Same(swarm.Fleas.Single(flea => flea.Alive).Body, swarm.Spr);
 
-        Bait(party.World, 1850, 50);
+        Bait(party.World, 1850, hp: 50);
         party.Until(() => swarm.Underground, 3);
         swarm.Hit(float.PositiveInfinity);
         Assert.Equal(0, SandFleas.SquashUnder(party.World, from: 2100, to: 1800, dir: 1));
@@ -51,7 +51,7 @@ public class SandFleaTests
         using (var party = new Party("--seed=5", key))
         {
             party.Frames(3);
-            Swarm(party.World, 2000, 3).Hit(0.45f);
+            Swarm(party.World, 2000, count: 3).Hit(0.45f);
             Assert.True(party.World.WriteSave());
         }
         using var next = new Party(key);
@@ -73,7 +73,7 @@ public class SandFleaTests
         using var drive = new Drive("--peace");
         drive.Hero.X = drive.EmptyGround() - 300;
         drive.For(2, axis: 1, boost);
-        Swarm(drive.Party.World, drive.Hero.X + 90, 3).Mode = Enemy.Drill.Stand;
+        Swarm(drive.Party.World, drive.Hero.X + 90, count: 3).Mode = Enemy.Drill.Stand;
         drive.For(1.5f, axis: 1, boost);
         Assert.Equal((squashed, squashed), (SandFleas.Squashed, drive.Party.World.Stage.GetAll<SandFleaSquash>().Count()));
     }

@@ -84,7 +84,7 @@ public sealed class SecondPlayerTests : IDisposable
 
     void Press(Gamepad pad, PadButton button = PadButton.West)
     {
-        pad.Queue(new(default, default, 0, 0, 1u << (int)button));
+        pad.Queue(new(LeftStick: default, RightStick: default, LeftTrigger: 0, RightTrigger: 0, 1u << (int)button));
         party.Frames();
         pad.Queue(default);
         party.Frames();
@@ -101,7 +101,7 @@ public sealed class SecondPlayerTests : IDisposable
         Press(two);
         Press(two, PadButton.Start);
         party.Seconds(0.5f);
-        two.Queue(new(default, default, 0, 0, 1u << (int)PadButton.South));
+        two.Queue(new(LeftStick: default, RightStick: default, LeftTrigger: 0, RightTrigger: 0, 1u << (int)PadButton.South));
         party.Frames(3);
         Assert.Equal((false, false), (ReleaseMenu.IsOpen, Seat.Second.Input.Beam()));
         two.Queue(default);
@@ -188,7 +188,7 @@ public sealed class SecondPlayerTests : IDisposable
         Respawn.Begin(World, seat: 0, direct: false);
         party.Seconds(0.5f);
         Tap(Key.J);
-        party.Until(() => PlatformVisit.SeatOn(0), 5);
+        party.Until(() => PlatformVisit.SeatOn(seat: 0), 5);
     }
 
     /// <summary>His last view hasn't folded away by then, and shows the platform where he was.</summary>

@@ -21,19 +21,19 @@ public class GroundDecorTests
         party.Frames(2);
         var decor = new GroundDecor(party.World.BiomeRoot, GroundDecor.First);
 
-        var alone = Lying(decor, 0, 320, x2: float.NaN);
+        var alone = Lying(decor, x: 0, half: 320, x2: float.NaN);
         Assert.InRange(alone.Count, 8, 20);
-        Assert.Equal(alone, Lying(decor, 0, 320, x2: 0));
+        Assert.Equal(alone, Lying(decor, x: 0, half: 320, x2: 0));
 
         // Two views and a window that overlap, touch and lie apart show each thing once.
-        var all = Lying(decor, 0, 320, x2: 500, (-5000, 100), (940, 100));
+        var all = Lying(decor, x: 0, half: 320, x2: 500, (-5000, 100), (940, 100));
         Assert.Equal(all.Count, all.Distinct().Count());
         Assert.Empty(alone.Except(all));
         Assert.Contains(all, thing => thing.X is > -5100 and < -4900);
         Assert.Contains(all, thing => thing.X is > 900 and < 1000);
 
-        Assert.Equal(alone, Lying(decor, 0, 320, x2: float.NaN));
-        Assert.Empty(Lying(new GroundDecor(party.World.BiomeRoot, GroundDecor.Unpainted("")), 0, 320, x2: float.NaN));
+        Assert.Equal(alone, Lying(decor, x: 0, half: 320, x2: float.NaN));
+        Assert.Empty(Lying(new GroundDecor(party.World.BiomeRoot, GroundDecor.Unpainted("")), x: 0, half: 320, x2: float.NaN));
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public class FuzzTests
     {
         int idle = FreeWorkers();
         using var wire = new Wire(hosts, phase);
-        if (Running) wire.Play(130);
+        if (Running) wire.Play(ticks: 130);
         var chance = new Random((int)phase);
         // What the boot has left to the background must not count as growth.
         SpinWait.SpinUntil(() => ThreadPool.PendingWorkItemCount == 0 && FreeWorkers() >= idle, TimeSpan.FromSeconds(20));
@@ -92,15 +92,15 @@ public class FuzzTests
             2 => Bytes('B', Epoch + 1, 3000, chance.Next(3000), (ushort)1100, new byte[1100]),
             3 => Bytes('K', Epoch + 1, chance.Next(20), (byte)0),
             4 => Bytes('R', Epoch, SEED, -1f),
-            5 => Bytes('I', (byte)RemoteSeat, Epoch, tick, tick, (byte)48, Noise(288)),
+            5 => Bytes('I', (byte)RemoteSeat, Epoch, tick, tick, (byte)48, Noise(most: 288)),
             6 => Bytes('X', Epoch, hashTick, chance.Next()),
             7 => Bytes('P', Epoch, 1f, (byte)1),
             8 => Bytes('O', Epoch, 1f),
             9 => Bytes('Q', Epoch),
-            10 => Bytes('D', Epoch, hashTick, (ushort)94, Noise(600)),
+            10 => Bytes('D', Epoch, hashTick, (ushort)94, Noise(most: 600)),
             11 => Bytes('T', Epoch, hashTick, (byte)6, (ushort)chance.Next(65536), (byte)0, (byte)2, (ushort)1200,
                 new byte[1201]),
-            _ => Noise(1400),
+            _ => Noise(most: 1400),
         };
         for (int changes = chance.Next(4); changes > 0 && m.Length > 0; changes--)
         {
@@ -108,6 +108,6 @@ public class FuzzTests
             if (chance.Next(2) == 0 || at + 4 > m.Length) m[at] = (byte)chance.Next(256);
             else BitConverter.TryWriteBytes(m.AsSpan(at), EDGES[chance.Next(EDGES.Length)]);
         }
-        return chance.Next(8) switch { 0 => m[..chance.Next(m.Length + 1)], 1 => [.. m, .. Noise(3000)], _ => m };
+        return chance.Next(8) switch { 0 => m[..chance.Next(m.Length + 1)], 1 => [.. m, .. Noise(most: 3000)], _ => m };
     }
 }

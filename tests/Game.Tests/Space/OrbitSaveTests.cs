@@ -40,7 +40,7 @@ public class OrbitSaveTests
     {
         using (var party = Start(key, "--coop"))
         {
-            var (first, second) = (new Visitor(party), new Visitor(party, 1));
+            var (first, second) = (new Visitor(party), new Visitor(party, seat: 1));
             if (key == "--platform")
             {
                 first.ClimbDown();
@@ -59,7 +59,7 @@ public class OrbitSaveTests
         }
         using (var party = Start("--coop"))
         {
-            Visitor[] both = [new(party), new(party, 1)];
+            Visitor[] both = [new(party), new(party, seat: 1)];
             both[0].Await(key == "--platform" ? State.Gangway : State.Free);
             if (both[0].Visit.Now == State.Gangway) both[0].ClimbDown();
             foreach (var who in both) who.BoardPod();

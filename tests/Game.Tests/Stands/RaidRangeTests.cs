@@ -94,7 +94,8 @@ public class RaidRangeTests
         var world = party.World;
         Night(12);
         Cave(4);
-        Assert.Equal([false, true, true], world.Caves.Where(cave => cave.X > 0).OrderBy(cave => cave.X).Select(cave => cave.Alive));
+        var right = world.Caves.Where(cave => cave.X > 0).OrderBy(cave => cave.X);
+        Assert.Equal([false, true, true], right.Select(cave => cave.Alive));
         Assert.Equal((1, 0f), (RaidRange.ActiveSide, world.CycleT));
         Press(PLAY);
         party.Until(() => world.Enemies.Count > 0, World.DayLength + 20);
@@ -109,7 +110,8 @@ public class RaidRangeTests
         using var party = Open();
         party.Frames(5);
         var world = party.World;
-        string Levels() => string.Concat(world.Walls.Where(wall => wall.Side < 0).OrderBy(wall => wall.Slot).Select(wall => wall.Level));
+        string Levels() =>
+            string.Concat(world.Walls.Where(wall => wall.Side < 0).OrderBy(wall => wall.Slot).Select(wall => wall.Level));
         string bare = Levels();
         foreach (int button in (int[])[RAISE, RAISE, BREAK, RAISE]) Press(button);
         Assert.StartsWith("110", Levels());
@@ -148,7 +150,7 @@ public class RaidRangeTests
 
         void Point(Vector2 at, bool left = false, bool right = false)
         {
-            mouse.Queue(at, default, left, right);
+            mouse.Queue(at, wheel: default, left, right);
             party.Frames();
         }
 
@@ -205,7 +207,8 @@ public class RaidRangeTests
                 var box = parts[i].OnScreen();
                 Assert.True(box.X >= 0 && box.Y >= 0 && box.Right <= Display.Width && box.Top <= Display.Height, parts[i].Name);
                 foreach (var other in parts.Skip(i + 1).Select(part => part.OnScreen()))
-                    Assert.False(box.X < other.Right && other.X < box.Right && box.Y < other.Top && other.Y < box.Top, parts[i].Name);
+                    Assert.False(box.X < other.Right && other.X < box.Right && box.Y < other.Top && other.Y < box.Top,
+                        parts[i].Name);
             }
         }
     }

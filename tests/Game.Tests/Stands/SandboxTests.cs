@@ -72,7 +72,8 @@ public class SandboxTests
     public void TheSelfTestEndsWithItsVerdict(string key, bool broken, int code, string said)
     {
         using var party = new Party(key, "--seed=5");
-        if (broken) SandboxKit.Groups[0].Items.Add(new("Сломанная", null, _ => throw new InvalidDataException("нет листа")));
+        if (broken)
+            SandboxKit.Groups[0].Items.Add(new("Сломанная", Icon: null, _ => throw new InvalidDataException("нет листа")));
         party.Until(() => party.Said.Contains(said), 3);
         party.Seconds(3);
         Assert.Equal(code, App.ExitCode);

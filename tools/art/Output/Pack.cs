@@ -65,7 +65,7 @@ static class Pack
     static Image Read(string name, byte[] png, Cut? cut)
     {
         var picture = ImageResult.FromMemory(png, ColorComponents.RedGreenBlueAlpha);
-        cut ??= new(1, picture.Width, picture.Height);
+        cut ??= new(Frames: 1, picture.Width, picture.Height);
         var inks = Enumerable.Range(0, cut.Frames).Select(i => Measure(picture, cut, i, $"{name}_{i}"));
         return new(name, picture.Width, picture.Height, png, cut, [.. inks]);
     }

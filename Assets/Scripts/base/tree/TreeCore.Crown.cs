@@ -36,7 +36,8 @@ public partial class TreeCore
         p.Glow(middle, 0.72f * high, CROWN_GLOW.WithAlpha(0.17f * k), order);
         p.Glow(middle + new Vector2(0, 0.12f * high), 0.4f * high, CROWN_GLOW.WithAlpha(0.2f * k), order);
 
-        if (!crownLight.Lives()) crownLight = World.MakeLight(Object, default, intensity: 0, CROWN_LIGHT, scale: 1, managed: false);
+        if (!crownLight.Lives())
+            crownLight = World.MakeLight(Object, default, intensity: 0, CROWN_LIGHT, scale: 1, managed: false);
         crownLight.Enabled = true;
         crownLight.Object.LocalPosition = new(0, middle.Y);
         crownLight.Intensity = CROWN_POWER * k;

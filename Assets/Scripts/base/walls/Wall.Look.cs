@@ -35,7 +35,7 @@ public partial class Wall
     {
         get
         {
-            if (Level > 0 || RuinSheet(Ruin) is not { } sheet) return Picture(0);
+            if (Level > 0 || RuinSheet(Ruin) is not { } sheet) return Picture(frame: 0);
             return sheet[crumbleT < 0 ? sheet.Length - 1 : Math.Clamp((int)(crumbleT * CRUMBLE_FPS), 0, sheet.Length - 1)];
         }
     }
@@ -141,7 +141,7 @@ public partial class Wall
         bool wanted = Level < 1 && !Pending && (Ruin >= 1 || Open) && !(sinkT >= 0 && sinkCollapse);
         float old = mark;
         mark = Maths.Toward(mark, wanted ? 1 : 0, dt / MARK_TIME);
-        if (old <= 0 && mark > 0 && Level < 1 && !Pending) Dust(0.25f);
+        if (old <= 0 && mark > 0 && Level < 1 && !Pending) Dust(strength: 0.25f);
         Spr.Enabled = Shown;
         ApplyMark();
     }

@@ -51,7 +51,7 @@ public sealed class LeechSquash : Entity
         life = Math.Max(LEAST_SMEAR, GameConfig.I.enemies.leechSquashTime);
         Splash();
         var w = World.I;
-        w.DragDust(Pos, dir, 0.85f);
+        w.DragDust(Pos, dir, strength: 0.85f);
         w.GroundPuff(Pos);
         w.Shake(SHAKE_AMP, SHAKE_TIME, X, swell: false);
     }

@@ -47,7 +47,7 @@ sealed class PerfLog(World w)
 
     static float RealFrame => FramePace.RealDt > 0 ? FramePace.RealDt : Time.RealDelta;
 
-    static int Collections => Counters.Collections(0);
+    static int Collections => Counters.Collections(generation: 0);
 
     public void StartPerf() => perf = 0;
 

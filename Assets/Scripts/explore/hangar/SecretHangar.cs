@@ -94,8 +94,8 @@ public sealed partial class SecretHangar : Component
         demoPlaced = true;
 
         Guests.Gate = owner.HangarGate;
-        Keep(w, 0, a);
-        Keep(w, 1, b);
+        Keep(w, seat: 0, a);
+        Keep(w, seat: 1, b);
         AskGate(w, a, b);
         Look(w, a, b);
     }
@@ -127,7 +127,7 @@ public sealed partial class SecretHangar : Component
     {
         bool welcoming = (welcome[0] || welcome[1]) && OpenNow;
         if (welcoming || Guests.GateWanted(a, b, inDoor)) owner.HangarWant();
-        if (CanEnter(w, 0, a) || CanEnter(w, 1, b)) owner.HangarArrow();
+        if (CanEnter(w, seat: 0, a) || CanEnter(w, seat: 1, b)) owner.HangarArrow();
         if (welcoming) owner.HangarWelcome();
     }
 
@@ -147,9 +147,10 @@ public sealed partial class SecretHangar : Component
             int layer = Guests.ViewLayer(a, b);
             return Guests.Enter[1] > 0 ? (HangarHall.HIDDEN, layer) : (layer, HangarHall.HIDDEN);
         }
-        w.KeepApart(0);
-        w.KeepApart(1);
-        var (first, second) = w.ViewsSplit ? (World.ViewOnlyLayer(0), World.ViewOnlyLayer(1)) : (0, HangarHall.HIDDEN);
+        w.KeepApart(seat: 0);
+        w.KeepApart(seat: 1);
+        var (first, second) =
+            w.ViewsSplit ? (World.ViewOnlyLayer(seat: 0), World.ViewOnlyLayer(seat: 1)) : (0, HangarHall.HIDDEN);
         Guests.TagBodies(a, b, first, Math.Max(second, 0));
         return (first, second);
     }

@@ -104,7 +104,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
 
     /// <param name="inDoor">The room's own test whether a seat's body stands in its door.</param>
     public bool GateWanted(PlayerBody a, PlayerBody b, Func<int, PlayerBody, bool> inDoor) =>
-        Dice.Tick - knockAt < 2 || WantsGate(0, a, inDoor) || WantsGate(1, b, inDoor);
+        Dice.Tick - knockAt < 2 || WantsGate(seat: 0, a, inDoor) || WantsGate(seat: 1, b, inDoor);
 
     bool WantsGate(int seat, PlayerBody p, Func<int, PlayerBody, bool> inDoor) => Own(seat, p) != null &&
         (Enter[seat] is > 0 and < 1 || !Inside[seat] && inDoor(seat, p) && !Halt.SeatInputBlocked(seat));

@@ -63,7 +63,7 @@ public partial class DroneJet
     /// <summary>Sets the mood of the gas that a stopped engine leaves behind: it dies sooner and smokes more.</summary>
     void FixAfterMood()
     {
-        MoodAt(0.3f, after);
+        MoodAt(power: 0.3f, after);
         (after[COOL], after[SOOT_K], after[COLD]) = (1, 0.03f, 0.3f);
     }
 

@@ -60,7 +60,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         pilot.sr = pilot.Object.AddSprite("sprite", World.LitMaterial, OrderOf(seat), shown: false);
         LightCore.HeroLights(pilot.Object, HALO_AT, HALO_AT, HALO, HALO,
             beamOn: static () => false, haloOn: () => pilot.IsOut, () => seat, out _, out _);
-        if (seat == 0 && ZoomCore.ModeKey is ZoomCore.Astro or ZoomCore.Wreck) ZoomCore.SetMode(ZoomCore.Walker, 1);
+        if (seat == 0 && ZoomCore.ModeKey is ZoomCore.Astro or ZoomCore.Wreck) ZoomCore.SetMode(ZoomCore.Walker, zoomOut: 1);
         return pilot;
     }
 
@@ -103,7 +103,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         StopWalk();
         (IsActive, IsHidden, Vx, sr.Enabled, sr.Order) = (false, false, 0, false, OrderOf(SeatIndex));
         w.ClearViewTarget(this);
-        if (SeatIndex == 1) w.SetSeatZoom(1, ZoomCore.Astro, zoom: 0);
+        if (SeatIndex == 1) w.SetSeatZoom(seat: 1, ZoomCore.Astro, zoom: 0);
     }
 
     /// <summary>Puts the pilot back into his walker, which goes on at this place.</summary>

@@ -128,7 +128,7 @@ public sealed partial class Rig
         get
         {
             if (IsWhole) return float.NaN;
-            float top = TopOf(chassis, float.NaN);
+            float top = TopOf(chassis, before: float.NaN);
             return TopOf(head, TopOf(body, top));
         }
     }

@@ -20,7 +20,8 @@ sealed class CrystalReasons(World w)
         var map = new List<(float lo, float hi, string why)>();
         EachStretch((side, lo, hi) =>
         {
-            foreach (var (from, to, why) in ReasonRuns(lo, hi, d => CrystalWhy(Maths.Round(d * side), CocoonRing, 0, layer)))
+            string Why(float d) => CrystalWhy(Maths.Round(d * side), CocoonRing, half: 0, layer);
+            foreach (var (from, to, why) in ReasonRuns(lo, hi, Why))
                 if (layer == 0 || why != FREE) map.Add((Math.Min(from * side, to * side), Math.Max(from * side, to * side), why));
         });
         return map;

@@ -29,16 +29,16 @@ public sealed partial class World
         for (int attempt = 1; attempt <= SEQ_TRIES; attempt++)
         {
             var draw = DrawSides();
-            var (leftRow, rightRow) = (DrawRow(draw, -1), DrawRow(draw, 1));
+            var (leftRow, rightRow) = (DrawRow(draw, side: -1), DrawRow(draw, side: 1));
             if (leftRow == null || rightRow == null) continue;
-            if (LayRow(leftRow, -1) is not { } left || LayRow(rightRow, 1) is not { } right) continue;
+            if (LayRow(leftRow, side: -1) is not { } left || LayRow(rightRow, side: 1) is not { } right) continue;
             float near = FirstWorkshopAt(draw);
             if (FactoriesWanted && float.IsNaN(near)) continue;
 
             var places = new float[Enum.GetValues<Big>().Length];
             Array.Fill(places, float.NaN);
-            Note(left, -1, places);
-            Note(right, 1, places);
+            Note(left, side: -1, places);
+            Note(right, side: 1, places);
             if (FactoriesWanted) seqFactoryX[draw.First] = Center(Big.Factory, draw.First, draw.FirstSide, near, wreck, wood);
             (derelictX, forestX, shaftX) = (places[(int)Big.Derelict], places[(int)Big.Forest], places[(int)Big.Shaft]);
             (glassX, dunesX, InstituteX) = (places[(int)Big.Glassworks], places[(int)Big.Dunes], places[(int)Big.Institute]);

@@ -72,7 +72,7 @@ public static class BuildBeam
     /// <summary>Lights every other pixel row of the cone; lit and dark rows change places several times per second.</summary>
     static void Fill(in Cone cone, float t)
     {
-        Vector2 source = cone.At, leftEnd = cone.Edge(1), rightEnd = cone.Edge(-1);
+        Vector2 source = cone.At, leftEnd = cone.Edge(side: 1), rightEnd = cone.Edge(side: -1);
         float far = Vector2.Dot(leftEnd - source, cone.Dir);
         int from = Maths.FloorInt(Math.Min(source.Y, Math.Min(leftEnd.Y, rightEnd.Y)));
         int to = Maths.CeilInt(Math.Max(source.Y, Math.Max(leftEnd.Y, rightEnd.Y)));

@@ -52,7 +52,7 @@ public partial class Robot
             case Visit.ToLift when wanted: GoToLift(dt, w, tree); break;
             case Visit.ToLift:
                 DropLift();
-                StandAt(0);
+                StandAt(height: 0);
                 visit = Visit.Away;
                 break;
             case Visit.OnLift:
@@ -81,12 +81,12 @@ public partial class Robot
             case Visit.Down:
                 Ride(dt, tree);
                 if (!tree.LiftDown) break;
-                StandAt(0);
+                StandAt(height: 0);
                 DropLift();
                 visit = Visit.Away;
                 break;
             case Visit.Away:
-                StandAt(0);
+                StandAt(height: 0);
                 if (MoveTo(GardenHome(w), dt)) visit = Visit.None;
                 break;
         }
@@ -125,7 +125,7 @@ public partial class Robot
         liftCut = false;
         if (!HoldsLift(tree))
         {
-            StandAt(0);
+            StandAt(height: 0);
             visit = Visit.Away;
             return;
         }
@@ -142,7 +142,7 @@ public partial class Robot
     {
         if (!Aloft) return false;
         GardenJob(dt, w, quit: true);
-        if (!Aloft) Perch(null);
+        if (!Aloft) Perch(on: null);
         return true;
     }
 
@@ -153,8 +153,8 @@ public partial class Robot
         if (visit == Visit.None) return;
         visit = Visit.None;
         if (dying) return;
-        StandAt(0);
-        Perch(null);
+        StandAt(height: 0);
+        Perch(on: null);
     }
 
     /// <summary>Called by a tree that jumps to another state while the robot is in it.</summary>

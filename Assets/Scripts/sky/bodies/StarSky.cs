@@ -38,9 +38,9 @@ public static class StarSky
         values.Set(AllId, new Vector4(s.stars, s.starBright, s.starSize, s.tintWhite));
         values.Set(ShareId, new Vector4(s.warmShare, s.coldShare, s.greenShare, s.whiteShare));
         values.Set(WarmId, Packed(s.warmColor, s.tintWarm));
-        values.Set(ColdId, Packed(s.coldColor, 0));
-        values.Set(GreenId, Packed(s.greenColor, 0));
-        values.Set(WhiteId, Packed(s.whiteColor, 0));
+        values.Set(ColdId, Packed(s.coldColor, w: 0));
+        values.Set(GreenId, Packed(s.greenColor, w: 0));
+        values.Set(WhiteId, Packed(s.whiteColor, w: 0));
         float depth = Math.Min(strong * s.twDepth, 1);
         values.Set(TwinkleId, new Vector4(Share(s.twShare), s.twEvery / often, s.twTime * quick, depth));
         values.Set(GhostId, new Vector4(Share(s.ghShare), s.ghEvery / often, s.ghFade * quick, Math.Max(s.ghGone, 1)));
@@ -49,7 +49,7 @@ public static class StarSky
         values.Set(Flare3Id, new Vector4(s.flCore * strong, s.flHalo * strong, 0, 0));
         values.Set(PolarId, new Vector4(s.polarX, s.polarY, s.polarBright, s.polarSize));
         values.Set(Polar2Id, new Vector4(s.polarHalo, s.polarHaloSize, 0, 0));
-        values.Set(PolarColId, Packed(s.polarColor, 0));
+        values.Set(PolarColId, Packed(s.polarColor, w: 0));
 
         float Share(float ofAll) => Math.Min(ofAll * life, 1);
     }

@@ -77,7 +77,7 @@ public sealed partial class Eclipse
     {
         int size = near ? OmenKit.NEAR_FRAME : OmenKit.FAR_FRAME, margin = near ? OmenKit.NEAR_FX_MARGIN : OmenKit.FAR_FX_MARGIN;
         float pulse = 0.78f + 0.22f * Maths.Sin(MathF.Tau * WorldTime.Now / CORE_PULSE);
-        Set(baseR, frames[OmenKit.LIT_TOP], 1, size);
+        Set(baseR, frames[OmenKit.LIT_TOP], alpha: 1, size);
         Set(sideR, frames[sunward >= 0 ? OmenKit.LIT_RIGHT : OmenKit.LIT_LEFT], Ease.Smooth(Math.Abs(sunward)), size);
         Set(seeR, frames[OmenKit.SEE], Maths.Clamp01(Cfg.see) * Dark, size);
         Set(coreR, frames[OmenKit.CORE], pulse * Maths.Clamp01(Cfg.core), size);

@@ -106,7 +106,7 @@ public static partial class LightCore
         var box = BoxIn(frame, lamp);
         var at = (new Vector2(box.X + box.W / 2f, box.Y + box.H / 2f) - frame.PivotPixels) / frame.PixelsPerUnit;
         var over = lamp.Pick == Pick.None ? null : host.Object.AddSprite("lamp_px", World.UnlitMaterial, shown: false);
-        var light = lamp.Radius > 0 && lamp.Power > 0 ? NewLight(host.Object, at, lamp.Col, "lamp_light", 0.6f) : null;
+        var light = lamp.Radius > 0 && lamp.Power > 0 ? NewLight(host.Object, at, lamp.Col, "lamp_light", falloff: 0.6f) : null;
         over?.SortingLayer = host.SortingLayer;
         light?.OuterRadius = lamp.Radius;
         return new(sheet, lamp, masks, over, light, at);

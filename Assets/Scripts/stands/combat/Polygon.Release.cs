@@ -23,8 +23,8 @@ public sealed partial class Polygon
         if (!IsOpen || Bestiary.Of(number) is not { } card) return;
         var foe = card.Make();
         if (foe is Alien alien)
-            (alien.ForcedBody, alien.ForcedChassis) = (Part(card.Alien.Bodies, 0), Part(card.Alien.Chassis, 1));
-        if (foe is Beast beast) beast.Forced = Part(card.Beast.Gears, 0);
+            (alien.ForcedBody, alien.ForcedChassis) = (Part(card.Alien.Bodies, step: 0), Part(card.Alien.Chassis, step: 1));
+        if (foe is Beast beast) beast.Forced = Part(card.Beast.Gears, step: 0);
         Put(foe, x);
 
         T Part<T>(IReadOnlyList<T> parts, int step) where T : class

@@ -40,9 +40,9 @@ public sealed partial class Garden
         AddWorker(Robot.Role.Repairman);
         AddWorker(Robot.Role.Builder);
         if (!solo) AddWorker(Robot.Role.Builder);
-        AddGardener(Robot.Role.Planter, 0);
-        AddGardener(Robot.Role.Waterer, 1);
-        AddGardener(Robot.Role.Harvester, 2);
+        AddGardener(Robot.Role.Planter, chassis: 0);
+        AddGardener(Robot.Role.Waterer, chassis: 1);
+        AddGardener(Robot.Role.Harvester, chassis: 2);
         PayTree();
     }
 

@@ -56,7 +56,7 @@ public sealed partial class RaidRange
     }
 
     void RaiseWall(Wall wall) => Rebuild(wall, Math.Min(wall.Level + 1, Wall.TIERS));
-    void BreakWall(Wall wall) => Rebuild(wall, 0);
+    void BreakWall(Wall wall) => Rebuild(wall, level: 0);
 
     void Rebuild(Wall wall, int level)
     {
@@ -140,7 +140,7 @@ public sealed partial class RaidRange
         {
             if (!wall.Lives() || !Stands(wall) && wall.Ruin < 1) continue;
             hiddenWalls.Add(wall.Capture());
-            Put(wall, 0);
+            Put(wall, level: 0);
         }
         AfterWalls();
     }

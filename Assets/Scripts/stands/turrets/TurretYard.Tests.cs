@@ -103,7 +103,7 @@ public sealed partial class TurretYard
         {
             case WreckTest.Break when wreckT >= BREAK_AT: Break(); break;
             case WreckTest.Blow when wreckT >= BLOW_AT:
-                wreckOrb.Hit(1);
+                wreckOrb.Hit(dmg: 1);
                 (wreckStep, wreckT, wreckLogT) = (WreckTest.Repair, 0, 0);
                 break;
             case WreckTest.Repair: Watch(dt); break;

@@ -44,14 +44,14 @@ public sealed class SettingsRowsTests : IDisposable
         Type(row.Find("input"), new('9', 60));
         Assert.Equal(33.5f, game.versionFont);
         Assert.Equal("33.5", row.Find("input").Get<TextField>().Text);
-        Turn(row.Find("slider"), 1);
+        Turn(row.Find("slider"), notches: 1);
         Assert.Equal(35, game.versionFont);
         Click(row.Find("button"));
         Assert.Equal(24, game.versionFont);
         Assert.False(row.Find("button").Active);
-        Click(row.Find("slider"), 0.99f);
+        Click(row.Find("slider"), across: 0.99f);
         Assert.InRange(game.versionFont, 60, 64);
-        Click(row.Find("slider"), 0.5f, times: 2);
+        Click(row.Find("slider"), across: 0.5f, times: 2);
         Assert.Equal(24, game.versionFont);
 
         Click(Button(Search("HUD", "hudOn"), "Вкл"));
@@ -74,7 +74,7 @@ public sealed class SettingsRowsTests : IDisposable
 
         var caves = Search("Пещер на сторону", "caves");
         Type(caves.Find("cell1"), "9");
-        Turn(caves.Find("cell0"), 1);
+        Turn(caves.Find("cell0"), notches: 1);
         Assert.Equal([2, 3, 2, 2, 2], GameConfig.I.progress.caves);
 
         // The upper end of a range leads to the row of both.

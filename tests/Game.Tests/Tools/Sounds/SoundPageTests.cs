@@ -15,7 +15,8 @@ public class SoundPageTests
     static void BuildProject()
     {
         string program = Path.Combine("tools", "sound", "bin", "Release", "net10.0");
-        string catalog = Path.Combine("Assets", "Resources", "Sounds"), shape = Path.Combine("Assets", "Scripts", "tools", "sounds", "shape");
+        string catalog = Path.Combine("Assets", "Resources", "Sounds");
+        string shape = Path.Combine("Assets", "Scripts", "tools", "sounds", "shape");
         foreach (string folder in new[] { program, catalog, shape, Path.Combine("Made", "Sounds") })
             Directory.CreateDirectory(Path.Combine(Folder, folder));
         File.Copy(Project.In(catalog, "catalog.json"), Path.Combine(Folder, catalog, "catalog.json"));
@@ -86,7 +87,7 @@ public class SoundPageTests
         Assert.Equal(heard.Samples.Max(Math.Abs) * GameConfig.I.sounds.sfx, loudest, loudest / 5);
 
         Assert.Equal("Щелчок 1", Assert.Single(SoundPlaylist.Items).name);
-        Assert.NotNull(SoundPlaylist.Clip(1));
+        Assert.NotNull(SoundPlaylist.Clip(id: 1));
     }
 
     [Fact]
@@ -110,11 +111,11 @@ public class SoundPageTests
         Assert.Equal(click.Samples.Max(Math.Abs) / 2, heard.Samples.Max(Math.Abs), 0.02f);
         Assert.Equal([Steps(2), Steps(4)], Sfx.Clips("hero_walk").Select(c => c.Samples));
         Assert.Equal((0.7f, 0), (Sfx.Reach("hero_legs"), Sfx.PulseRate("warlord_step")));
-        Assert.False(new SoundForge(null, new("tool")).Pending);
+        Assert.False(new SoundForge(owner: null, new("tool")).Pending);
         // Without its entry, the sound would be as loud as ever after the next making.
         string decisions = Path.Combine(GameConfig.Folder, "sounds.json");
         File.WriteAllText(decisions, File.ReadAllText(decisions).Replace("\"volumes\"", "\"none\""));
-        Assert.True(new SoundForge(null, new("tool")).Pending);
+        Assert.True(new SoundForge(owner: null, new("tool")).Pending);
 
         static float[] Steps(int v) => Assets.Load<AudioClip>("Sounds/game/hero_walk__" + v).Samples;
     }
@@ -151,7 +152,10 @@ public class SoundPageTests
     {
         using var desk = new SoundDesk(SOUND);
         foreach (string name in new[] { "a", "b" })
-            SoundPlaylist.Add(new(name, new float[800], 1, 8000), name, "", SoundShape.Knobs.Neutral, loop: false, "");
+        {
+            var clip = new AudioClip(name, new float[800], channels: 1, rate: 8000);
+            SoundPlaylist.Add(clip, name, src: "", SoundShape.Knobs.Neutral, loop: false, origin: "");
+        }
         var (first, second) = (SoundPlaylist.AddCategory("Шаги"), SoundPlaylist.AddCategory("Залпы"));
         desk.Click(desk.Word("Мой плейлист"));
         Assert.Equal((1, 1), (first.col, second.col));

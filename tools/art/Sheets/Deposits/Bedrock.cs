@@ -21,11 +21,11 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
 
     public static readonly Bedrock[] All =
     [
-        new("", Ironstone, Ramp.Dust, .35f),
-        new("_desert", Redstone, DesertRamps.Sand, .5f) { Seam = Basalt, Ground = DesertRamps.Umber },
-        new("_winter", Basalt, WinterRamps.Snow, 1) { Reef = true },
-        new("_islands", IslandsRamps.Slate, IslandsRamps.Turf, .6f) { Ground = IslandsRamps.Slate },
-        new("_megapolis", Clinker, MegapolisRamps.Concrete, .4f) { Ground = MegapolisRamps.Asphalt },
+        new("", Ironstone, Ramp.Dust, Covered: .35f),
+        new("_desert", Redstone, DesertRamps.Sand, Covered: .5f) { Seam = Basalt, Ground = DesertRamps.Umber },
+        new("_winter", Basalt, WinterRamps.Snow, Covered: 1) { Reef = true },
+        new("_islands", IslandsRamps.Slate, IslandsRamps.Turf, Covered: .6f) { Ground = IslandsRamps.Slate },
+        new("_megapolis", Clinker, MegapolisRamps.Concrete, Covered: .4f) { Ground = MegapolisRamps.Asphalt },
     ];
 
     /// <summary>Broken stone: each piece of it is a plane that looks its own way.</summary>
@@ -54,10 +54,10 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
         Vector2 At(float across, float up) => V(x + across * half + lean * up * high, up * high);
         var crag = p.Add(Slab(At(-1, -.1f), At(-.9f, .6f), At(-.4f, .9f), At(.25f, 1), At(.8f, .62f), At(1, -.1f)),
             (ramp ?? Stone) + .5f, stands: 2);
-        p.Tone(Slab(At(.25f, 1), At(.9f, .62f), At(1.1f, -.1f), At(.1f, -.1f), At(.2f, .55f)).And(crag), -1);
+        p.Tone(Slab(At(.25f, 1), At(.9f, .62f), At(1.1f, -.1f), At(.1f, -.1f), At(.2f, .55f)).And(crag), by: -1);
         var top = Slab(At(-.95f, .6f), At(-.4f, .92f), At(.25f, 1.02f), At(.2f, .66f), At(-.3f, .7f)).And(crag);
         // In winter one drift is enough: bare stone, ore and crystal are what one looks for in the snow.
-        if (Covered < 1 || x > -8) p.Tone(top, .5f);
+        if (Covered < 1 || x > -8) p.Tone(top, by: .5f);
         else p.Coat(top.Or(crag.Less(crag.Moved(0, -2))), Cover + .5f);
         return crag;
     }

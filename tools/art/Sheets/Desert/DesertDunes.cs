@@ -27,10 +27,10 @@ sealed record Dunes(float Height, int Waves, float Depth, float Rise, float Ripp
             {
                 float up = At(x, z) + z * Rise;
                 if (up < seen) continue;
-                if (z - last > 3) c.Tone(x, seen - 1, 1);   // the edge of a crest
+                if (z - last > 3) c.Tone(x, seen - 1, by: 1);   // the edge of a crest
                 for (last = z; seen < up; seen++) c.Dot(x, seen, ramp, Tone(x, seen, z));
             }
-            c.Tone(x, seen - 1, 1);
+            c.Tone(x, seen - 1, by: 1);
         }
     }
 

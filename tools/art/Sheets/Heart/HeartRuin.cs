@@ -32,8 +32,8 @@ static class HeartRuin
         for (int x = Torn; x < End; x++)
         {
             int top = Top(x) - 1;
-            c.Tone(x, top, 1);
-            if (Noise.Roll(x, 3, seed: 83) > .8f) for (int y = top; y > top - 5; y--) c.Tone(x, y, -1);
+            c.Tone(x, top, by: 1);
+            if (Noise.Roll(x, 3, seed: 83) > .8f) for (int y = top; y > top - 5; y--) c.Tone(x, y, by: -1);
         }
         // Bent ribs and torn cables at the broken end, and the heart with a crack through it.
         foreach (var (x, dx, up) in ((int, int, int)[])[(44, 7, 8), (63, 8, 12), (84, 5, 7)])

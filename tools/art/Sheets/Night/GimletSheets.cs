@@ -15,7 +15,7 @@ static class GimletSheets
     /// <summary>Pixels of a sheet that lie under the ground line, and by which the fish swims lower than it stands.</summary>
     const int Under = 26, Deep = 23;
 
-    static readonly Skin Hide = SkinOf(Eel).Bright(.15f).Wet(), Fin = SkinOf(Orchid).Rays(.5f).Bright(.35f);
+    static readonly Skin Hide = SkinOf(Eel).Bright(.15f).Wet(), Fin = SkinOf(Orchid).Rays(angle: .5f).Bright(.35f);
 
     /// <summary>
     /// The spine from the tip of the tail to the head: where it lies in standing and in swimming, and its radius.

@@ -63,7 +63,7 @@ static class LabFittings
         {
             int x = left + 7 + DockPitch * k;
             p.Recess(Box(x, 6, 8, 19), Frost - .5f, deep: 1);
-            foreach (int y in (int[])[13, 17, 21]) p.Tone(Box(x + 3, y, 2, 2), 1);
+            foreach (int y in (int[])[13, 17, 21]) p.Tone(Box(x + 3, y, 2, 2), by: 1);
         }
     }
 
@@ -114,8 +114,8 @@ static class LabFittings
         p.Add(Chamfer(-42, 0, 84, 4, cut: 2), Ramp.Steel - .5f);
         p.Panel(p.Add(Poly(-22, 3, -31, 30, -28, 36, 28, 36, 31, 30, 22, 3), Hull, stands: 2), new(Wide: 21, High: 14));
         p.Coat(Box(-31, 5, 62, 3), Ramp.Leaf + .5f, Hull);
-        p.Add(Jar(2).Or(Box(-9, 70, 18, 11)), Aqua + .5f);
-        Glaze(p, Jar(0).Or(Box(-7, 70, 14, 11)), Aqua,
+        p.Add(Jar(wall: 2).Or(Box(-9, 70, 18, 11)), Aqua + .5f);
+        Glaze(p, Jar(wall: 0).Or(Box(-7, 70, 14, 11)), Aqua,
             (q, _) => Dither.Step((int)q.X, (int)q.Y, .3f + q.X * q.X / 900, steps: 2));
         p.Add(Drum(-11, 79, 22, 4), Brass + .5f);
         p.Add(Poly(-9, 83, -12, 86, 12, 86, 9, 83), Brass, stands: 0);
@@ -123,7 +123,7 @@ static class LabFittings
 
     static void Glass(Canvas c)
     {
-        c.Paint(Jar(0), Ramp.Pane, Join.None);
+        c.Paint(Jar(wall: 0), Ramp.Pane, Join.None);
         c.Paint(Box(-23, 42, 2, 16).Or(Box(-23, 60, 2, 3)).Or(Box(22, 38, 1, 12)), Ramp.Shine + 1, Join.None);
     }
 }

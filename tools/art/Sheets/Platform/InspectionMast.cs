@@ -72,7 +72,7 @@ static class InspectionMast
         var trunk = new Lathe((At: 0, Radius: 14), (170, 11), (290, 7));
         p.Turn(trunk, Enamel + 1);
         for (int y = 40; y < 280; y += 28) p.Strakes(trunk, y, y + 28, .3f);
-        p.Coat(trunk.Part(232, 254).Or(trunk.Part(224, 228)), Red - .5f);
+        p.Coat(trunk.Part(from: 232, to: 254).Or(trunk.Part(from: 224, to: 228)), Red - .5f);
         p.Recess(Box(-3, 178, 4, 38), Ramp.Energy + .5f, deep: 1);
         foreach (int y in Shoulders)
         {
@@ -90,9 +90,9 @@ static class InspectionMast
         p.Light(V(3, 333), size: 1, Ramp.Alarm, scale: .15f);
         p.Piston(V(-8, 252), V(-38, 284), barrel: 20, radius: 2.5f, Frame);
         p.Turn(skull, Enamel + 1, stands: 4);
-        p.Coat(skull.Gore(.35f, 1.1f), Ramp.Teal - 1);
+        p.Coat(skull.Gore(left: .35f, right: 1.1f), Ramp.Teal - 1);
         foreach (int x in (int[])[-14, 14]) p.Strakes(skull, x, x + 20);
-        p.AddSmooth(skull.Part(-70, -60, proud: 1), Frame + .5f);
+        p.AddSmooth(skull.Part(from: -70, to: -60, proud: 1), Frame + .5f);
         p.Window(Poly(-52, 296, -50, 303, -24, 307, 8, 307, 8, 296), Ramp.Cabin, paneWidth: 11, () =>
             p.Mark(Ball(V(-22, 301), 2.5f).Or(Box(-25, 295, 6, 4)).Flat(), Ramp.Cabin - 1));
         p.Add(Chamfer(-15, 276, 30, 12, cut: 0, cutBelow: 5), Frame + .5f, stands: 3);

@@ -60,10 +60,10 @@ static class FieldRelics
     {
         var p = Bench(c, seed: 4);
         p.AddSmooth(Rod(V(-2, -2), V(0, 87), 2.6f), WoodRamps.Rind + .5f);
-        Board(p, 71, way: 1, White, turn: 0, "12");
-        Board(p, 57, way: -1, Patina, turn: .06f, "340");
-        Board(p, 42, way: 1, Yellow, turn: -.05f, "7");
-        Board(p, 33, way: -1, Red, turn: .95f, "");
+        Board(p, y: 71, way: 1, White, turn: 0, "12");
+        Board(p, y: 57, way: -1, Patina, turn: .06f, "340");
+        Board(p, y: 42, way: 1, Yellow, turn: -.05f, "7");
+        Board(p, y: 33, way: -1, Red, turn: .95f, "");
         foreach (var (x, r) in ((int, float)[])[(-13, 6), (9, 7), (-3, 5)])
             p.Stone(Ball(V(x, 1), r, r * .8f), Ramp.Rock + .5f);
         p.PutInSand(c, 22);
@@ -150,7 +150,7 @@ static class FieldRelics
             p.Wire(V(18, 18), V(x, y), Ramp.Leaf, tone: 2);
             p.Mark(Ball(V(x, y + 1), 1.7f), (x == 18 ? Yellow : White) + 1);
         }
-        p.Rubble(20, 30, size: 5, Red + .5f);
+        p.Rubble(from: 20, to: 30, size: 5, Red + .5f);
         p.PutInSand(c, -28);
     }
 }

@@ -37,7 +37,7 @@ static class SandWorks
     {
         var (p, tins) = (Bench(c, seed: 5), new Bond(Wide: 14, High: 15, Radius: 27));
         // The tower, patched with sheets of other colours.
-        var tower = p.Add(Poly(-27, 0, -15, 92, 15, 92, 27, 0).AsDrum(0, 27), Sandstone);
+        var tower = p.Add(Poly(-27, 0, -15, 92, 15, 92, 27, 0).AsDrum(x: 0, r: 27), Sandstone);
         foreach (var (x, y, paint) in ((int, int, Ramp)[])
             [(-12, 40, Blue), (8, 54, White), (14, 22, Red), (-6, 68, Khaki), (-18, 10, White)])
             p.Coat(tins.Around(Box(x, y, 1, 1)), paint);
@@ -83,7 +83,7 @@ static class SandWorks
             new(Wide: 30, High: 18));
         for (int y = 44; y < 76; y += 5)
             p.AddSmooth(Pod(V(0, y), 15 - Math.Abs(y - 57) * .3f, 1.6f, boxy: 3), Ramp.Copper + .5f, stands: 2);
-        p.Panel(p.Add(Chamfer(-16, 0, 31, 27, cut: 5).AsDrum(0, 24), Blue + .5f, stands: 2), new(Wide: 40, High: 27));
+        p.Panel(p.Add(Chamfer(-16, 0, 31, 27, cut: 5).AsDrum(x: 0, r: 24), Blue + .5f, stands: 2), new(Wide: 40, High: 27));
         p.Recess(Box(-9, 11, 16, 8), Ramp.Deep, deep: 1);
         p.AddSmooth(new Lathe((At: 0, Radius: 4), (9, 7.5f), (16, 3), (19, 4)) { Axis = 22 }.Body, Brick + .5f);
         Finish(c, p, White, Blue);
@@ -96,7 +96,7 @@ static class SandWorks
         // The stone disc with its hours.
         dial.Masonry(dial.Add(Drum(-58, -8, 116, 30), Sandstone - .5f), new(Wide: 18, High: 8, Radius: 58));
         dial.Add(Ball(V(0, 23), 60, 14).Flat(), DesertRamps.Bone, stands: 3, bevel: 2);
-        dial.Tone(Ball(V(0, 23), 52, 11).Less(Ball(V(0, 23), 50.5f, 10)), -1);
+        dial.Tone(Ball(V(0, 23), 52, 11).Less(Ball(V(0, 23), 50.5f, 10)), by: -1);
         for (int hour = 0; hour < 16; hour++)
         {
             var way = V(MathF.Cos(hour * .393f), MathF.Sin(hour * .393f) * .21f);

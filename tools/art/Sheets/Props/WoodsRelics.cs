@@ -89,11 +89,11 @@ static class WoodsRelics
     static void Stump(Canvas c)
     {
         var p = Bench(c, seed: 3);
-        p.Boards(Poly(-23, 0, -17, 3, -15, 15, 8, 15, 10, 4, 16, 0, 8, 0, 4, 3, -2, 0, -8, 3, -13, 0).AsDrum(-4, 15),
+        p.Boards(Poly(-23, 0, -17, 3, -15, 15, 8, 15, 10, 4, 16, 0, 8, 0, 4, 3, -2, 0, -8, 3, -13, 0).AsDrum(x: -4, r: 15),
             WoodRamps.Rind, shift: .5f, upright: true);
         p.AddSmooth(Pod(V(-3.5f, 15), 12, 4, boxy: 2), WoodRamps.Heartwood + .5f, stands: 2);
         foreach (int r in (int[])[8, 4])
-            p.Tone(Pod(V(-3.5f, 15), r, r * .34f, boxy: 2).Less(Pod(V(-3.5f, 15), r - 1.2f, r * .34f - 1, boxy: 2)), -1);
+            p.Tone(Pod(V(-3.5f, 15), r, r * .34f, boxy: 2).Less(Pod(V(-3.5f, 15), r - 1.2f, r * .34f - 1, boxy: 2)), by: -1);
         p.AddSmooth(Rod(V(-1, 16), V(6, 33), 1.3f), Board + 1, stands: 2);
         p.Add(Poly(-9, 13, -11, 19, -1, 21, 2, 17, -2, 15), Ramp.Light + 1, stands: 2);
         p.AddSmooth(Poly(-3, 15, -4, 21, 1, 22, 3, 17), Red + .5f);
@@ -277,7 +277,7 @@ static class WoodsRelics
         var tree = new TreeBrush(c, WoodRamps.Rind, seed: 7) { Twigs = 8 };
         tree.Bough(tree.Bark(bare: 70), root: 0, (-19, 44, 5), (-4, 60, 3.6f), (10, 63, 2.6f), (23, 66, 1.2f));
         tree.Stub(tree.Bark(bare: 50), root: 0, (-16, -6, 9), (-18, 24, 6.4f), (-20, 50, 5), (-23, 66, 3));
-        tree.Roots(7, -16);
+        tree.Roots(r: 7, x: -16);
         c.Paint(Box(Bough.X - 1, Bough.Y - 2, 3, 6), Board + 1, Join.None);
         TuftsAt(c, seed: 8, 14);
     }

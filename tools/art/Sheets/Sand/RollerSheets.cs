@@ -74,21 +74,21 @@ static class RollerSheets
         }
         Vector2[] Side(int lag) =>
             [Ground(-18, lag), r < 9 ? Ground(-4, lag + 8) : OnBall(3, lag + 8), OnBall(float.Lerp(1.9f, 2.15f, grown), lag)];
-        return new(neck, float.Lerp(.5f, 1, grown) - thrust * .025f, [.. Side(8), .. Side(0)]);
+        return new(neck, float.Lerp(.5f, 1, grown) - thrust * .025f, [.. Side(lag: 8), .. Side(lag: 0)]);
     }
 
     static Stance Run(int frame)
     {
         Vector2 Foot(float x, int lag) => Running[frame + lag] * V(-1, 1) + V(x, 1);
         Vector2[] Side(int lag) => [Foot(-13, lag), Foot(3, lag + 8), Foot(22, lag)];
-        return new(V(-10, 20 + Running.Bob(frame)), -.04f, [.. Side(8), .. Side(0)], Lid: 0);
+        return new(V(-10, 20 + Running.Bob(frame)), Tilt: -.04f, [.. Side(lag: 8), .. Side(lag: 0)], Lid: 0);
     }
 
     /// <summary>The roller without its ball: it topples, turns over once with its legs in the air, and lands on them.</summary>
     static void Tumble(Canvas c, int frame)
     {
         float k = frame / (Frames - 1f), flung = MathF.Sin(MathF.PI * Eased(k, from: 0, to: .9f));
-        var stance = Push(10, frame: 0, thrust: 0).Toward(Run(0), Eased(k, from: 0, to: .5f));
+        var stance = Push(r: 10, frame: 0, thrust: 0).Toward(Run(0), Eased(k, from: 0, to: .5f));
         var kicking = stance.Feet.Select((foot, i) => foot + V(MathF.Sin(frame * 2 + i * 2) * 4, 3) * flung);
         var pose = ((Pose)c).Moved(0, 15 * flung).Turned(0, 18, -MathF.Tau * Eased(k, from: 0, to: .9f));
         Beetle(pose, stance with { Feet = [.. kicking] });

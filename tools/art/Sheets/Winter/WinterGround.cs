@@ -55,7 +55,7 @@ static class WinterGround
     /// <summary>A snowbank in the dark: last year's grass, a ship's screw, a buoy that still warns.</summary>
     static void Shore(Canvas c)
     {
-        var top = WinterFrost.Waves(Wide, 23, swing: 14, waves: 15, seed: 94);
+        var top = WinterFrost.Waves(Wide, height: 23, swing: 14, waves: 15, seed: 94);
         Screw(c, V(258, top(258) + 5));
         Buoy(c, V(424, top(424) - 8));
         Screw(c, V(1630, top(1630) + 2));

@@ -14,7 +14,7 @@ static class WinterWeather
         Flurry = Snowfall("snowfall_far", flakes: 90, big: 0), Snowflakes = Snowfall("snowfall_near", flakes: 34, big: 1),
         Drift = new("snow_drift", 90, 30, frames: 8, foot: (45, 1), (c, frame) =>
         {
-            WinterFrost.Heap(c, -44, 30, 13, seed: 3);
+            WinterFrost.Heap(c, left: -44, right: 30, height: 13, seed: 3);
             // Powder blows off the lip.
             for (int i = 0; i < 22; i++)
             {

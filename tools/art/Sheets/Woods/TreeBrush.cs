@@ -54,7 +54,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
             float angle = MathF.Atan2(placed[i].Y - placed[i - 1].Y, placed[i].X - placed[i - 1].X);
             float along = placed[..i].Zip(placed[1..], (a, b) => float.Hypot(b.X - a.X, b.Y - a.Y)).Sum();
             bool last = i == placed.Length - 1;
-            Skin wood = new((_, light) => skin.At(new(0, default, 1, new(along, 0), 0), light));
+            Skin wood = new((_, light) => skin.At(new(Gap: 0, Lean: default, Girth: 1, new(along, 0), Side: 0), light));
             Twig(wood, new(placed[i].X, placed[i].Y), angle + (last ? 0 : i % 2 == 0 ? .9f : -.9f),
                 last ? Twigs * .6f : Twigs, Math.Min(placed[i].Radius, 2.4f));
         }

@@ -36,12 +36,12 @@ public partial class Centrifuge
             var way = Maths.Direction(theta + Vary(0, Maths.PI));
             sparks.Add(SKID, new(CX + way.X * DISK_R, RIM_Y), new(-way.Y * Vary(40, 90), Vary(5, 30)), Vary(0.25f, 0.5f));
         }
-        if (omega > 10 && HappensNow(8, dt))
+        if (omega > 10 && HappensNow(perSecond: 8, dt))
             sparks.Add(VAPOUR, new(FAN.X + Vary(-16, 16), Vary(128, 132)), new(Vary(-6, 6), Vary(8, 16)), Vary(1, 1.8f),
                 outside: true);
         if (omega <= 12 || clock - rumbleAt <= RUMBLE_EVERY) return;
         rumbleAt = clock;
-        Shake(0.12f * (1 + Load), 0.6f, swell: true);
+        Shake(0.12f * (1 + Load), seconds: 0.6f, swell: true);
     }
 
     void Shine()
@@ -57,11 +57,11 @@ public partial class Centrifuge
     /// <summary>Dust and steam from the roof, the platform and the drone's legs while they move.</summary>
     void Wheeze(float dt)
     {
-        if (shutter.Motion.Moving && HappensNow(20, dt))
+        if (shutter.Motion.Moving && HappensNow(perSecond: 20, dt))
             sparks.Add(GRIT, new(Vary(-20, 68), 150), new(Vary(-8, 8), Vary(3, 10)), Vary(0.5f, 1), outside: true);
-        if (rise.Motion.Moving && HappensNow(16, dt))
+        if (rise.Motion.Moving && HappensNow(perSecond: 16, dt))
             sparks.Steam(new(CX + Vary(-14, 14), 18), new(Vary(-14, 14), Vary(4, 14)), outside: false);
-        if (!pad.LegsMoving || !HappensNow(18, dt)) return;
+        if (!pad.LegsMoving || !HappensNow(perSecond: 18, dt)) return;
         sparks.Steam(new(pad.LegLX, pad.LegY), new(-Vary(6, 16), Vary(4, 12)));
         sparks.Steam(new(pad.LegRX, pad.LegY), new(Vary(6, 16), Vary(4, 12)));
     }

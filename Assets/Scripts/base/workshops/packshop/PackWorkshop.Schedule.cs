@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The schedule of printing, which follows the calendar: each cell is done at a dawn. So a save only needs the day of waking.
 public partial class PackWorkshop
 {
-    /// <summary>Cells, also called sections, in the order in which they work. PRINTED stands for a backpack that is finished.</summary>
+    /// <summary>Cells, or sections, in the order in which they work. PRINTED stands for a finished backpack.</summary>
     const int FORGE = 1, PRESS = 2, FLASK = 3, CELLS = 3, PRINTED = 4;
 
     /// <summary>Seconds until a cell starts that a launch key has asked for.</summary>

@@ -85,7 +85,7 @@ public sealed partial class Smelter
     (Vector2 At, Grip Grip) ArmTarget(int a)
     {
         if (stage == Stage.Running && pl.JobOf(t, a) is { } job) return (job.Fn(t, a), job.Grip);
-        if (pick == Pick.Attach && drone.Lives() && Within(AttachT(a), 0, ATTACH_ONE)) return RopeTarget(a);
+        if (pick == Pick.Attach && drone.Lives() && Within(AttachT(a), from: 0, ATTACH_ONE)) return RopeTarget(a);
         if (bays[a / 2] is { Stage: BayStage.Placing, T: < REACH_T + CARRY_T + LETS_GO * LET_T } bay)
             return (bay.At + ROBOT_GRIP[a], bay.T >= REACH_T ? Grip.Hold : Grip.Free);
         return (ArmRest(a), Grip.Free);

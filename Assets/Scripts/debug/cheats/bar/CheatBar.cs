@@ -70,7 +70,7 @@ public sealed partial class CheatBar : Component
         deck = new("deck", Object);
         SettingsMenu.At(deck, TOP_MIDDLE, TOP_MIDDLE, Vector2.Zero, Vector2.Zero);
         root = new("bar", deck);
-        tip = CheatIcons.TipLabel(root, 270);
+        tip = CheatIcons.TipLabel(root, width: 270);
 
         float x = 0;
         CheatDeck.Fill(Slot(() => x, () => x += STEP));

@@ -18,7 +18,7 @@ public static partial class CheatDeck
         else if (Overlay is { } overlay)
         {
             robots = RobotPicker.Open(overlay, CheatIcons.Pressed, RobotPicker.Units(hero: false, fighters: false),
-                (unit, chassis) => SpawnRobot(unit, chassis, float.NaN), stay: true, closed: () => robots = null,
+                (unit, chassis) => SpawnRobot(unit, chassis, x: float.NaN), stay: true, closed: () => robots = null,
                 drop: (unit, at) => At(at, x => SpawnRobot(unit, chassis: -1, x)));
             return;
         }
@@ -31,9 +31,9 @@ public static partial class CheatDeck
         else if (Overlay is { } overlay)
         {
             creatures = CreaturePicker.Open(overlay, CheatIcons.Pressed, current: 0, none: false, taken: null,
-                number => SpawnCreature(number, picks: null, float.NaN), stay: true, closed: () => creatures = null,
+                number => SpawnCreature(number, picks: null, x: float.NaN), stay: true, closed: () => creatures = null,
                 drop: (number, at) => At(at, x => SpawnCreature(number, picks: null, x)),
-                built: (number, picks) => SpawnCreature(number, picks, float.NaN));
+                built: (number, picks) => SpawnCreature(number, picks, x: float.NaN));
             return;
         }
         creatures = null;

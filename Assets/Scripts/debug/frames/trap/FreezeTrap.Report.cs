@@ -58,8 +58,8 @@ public sealed partial class FreezeTrap
         if (w.ViewsSplit) sb.Append(" · сплитскрин");
         sb.Append($" · тварей {w.Enemies.Count} роботов {w.Robots.Count}");
         if (Painter.I != null) sb.Append($" · примитивов {Painter.I.Pool}");
-        TellPlayer(w, 0);
-        if (w.ViewsSplit) TellPlayer(w, 1);
+        TellPlayer(w, seat: 0);
+        if (w.ViewsSplit) TellPlayer(w, seat: 1);
     }
 
     void TellPlayer(World w, int seat)

@@ -43,7 +43,7 @@ public sealed partial class Bench
         (stage.cpuMainMs, stage.cpuRenderMs) = (Mean(sum.CpuMain, timed), Mean(sum.CpuRender, timed));
         (stage.gpuMs, stage.presentWaitMs) = (Mean(sum.Gpu, sum.GpuFrames), Mean(sum.Wait, timed));
         (stage.allocKbPerFrame, stage.scriptsMs) = (Mean(sum.Alloc / 1024, n), Mean(sum.Scripts, n));
-        stage.gcCount = Counters.Collections(0) - gcAt;
+        stage.gcCount = Counters.Collections(generation: 0) - gcAt;
         (stage.drawCalls, stage.batches, stage.setPass) = (Mean(sum.Draws, n), Mean(sum.Batches, n), Mean(sum.SetPass, n));
         (stage.enemies, stage.robots) = (Mean(sum.Enemies, n), Mean(sum.Robots, n));
         (stage.coop, stage.split) = (Mean(sum.Coop, n), Mean(sum.Split, n));

@@ -97,8 +97,8 @@ public sealed partial class SecretLab : Component
         var b = Seat.Two ? w.PlayerOf(1) : null;
         float dt = Time.Delta;
         Guests.Gate = owner.GateOpen;
-        Keep(w, 0, a, dt);
-        Keep(w, 1, b, dt);
+        Keep(w, seat: 0, a, dt);
+        Keep(w, seat: 1, b, dt);
         int layer = Look(a, b, dt);
 
         using var view = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(layer) ? layer : -1));

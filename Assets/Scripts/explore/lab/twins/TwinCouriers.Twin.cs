@@ -11,7 +11,9 @@ public sealed partial class TwinCouriers
     /// <param name="G">The gravity that its jet seems to work against.</param>
     readonly record struct FlightSettings(float Top, float Pull, float Acc, float Grip, float Gas, float G);
 
-    static readonly FlightSettings CALM = new(26, 1.1f, 34, 1.6f, 1.4f, 60), SWARMING = new(85, 4, 260, 7, 6, 540);
+    static readonly FlightSettings
+        CALM     = new(Top: 26, Pull: 1.1f, Acc: 34,  Grip: 1.6f, Gas: 1.4f, G: 60),
+        SWARMING = new(Top: 85, Pull: 4,    Acc: 260, Grip: 7,    Gas: 6,    G: 540);
 
     /// <summary>
     /// Jet power: what holds a drone still, the least in flight, the least while it dances or lands, and that at the start.

@@ -65,8 +65,8 @@ public sealed partial class WreckBurn
         float Between(float a, float b) => Maths.Lerp(a, b, rnd.NextSingle());
         float x = Maths.Lerp(lo - 1, hi + 2, Between(0.15f, 0.85f));
         float room = Math.Max(gap[Math.Clamp((int)x, 0, gap.Length - 1)] - 2.5f, 0.5f);
-        return new(At: new(x, Between(1, 1 + room)), Length: Between(5, 11), Thick: Between(1.6f, 2.6f), Tilt: Between(-0.6f, 0.6f),
-            Phase: rnd.NextSingle());
+        return new(At: new(x, Between(1, 1 + room)), Length: Between(5, 11), Thick: Between(1.6f, 2.6f),
+            Tilt: Between(-0.6f, 0.6f), Phase: rnd.NextSingle());
     }
 
     static void LayPlate(Picture into, Plate plate, int[] gap, int groundRows)

@@ -35,7 +35,7 @@ public sealed partial class GroundDecor
     }
 
     static readonly Piece[] LAWN = Base([0.9f, 0.9f, 0.9f, 0.9f, 0.9f, 0.75f, 0.75f, 0.75f, 0.75f, 0.4f, 0.4f, 0.15f]);
-    static readonly Piece[] FRINGE = Fringe(12);
+    static readonly Piece[] FRINGE = Fringe(count: 12);
     static readonly float LAWN_TOTAL = LAWN.Sum(piece => piece.Weight);
 
     /// <summary>Factors on the meadow's density, for tufts and for the fringe.</summary>

@@ -47,7 +47,7 @@ public sealed partial class Gravel
         });
         var tumbling = Looks(SHARD_SHAPES, TUMBLE_FRAMES, (shape, _, frame) =>
             new(Mirror(shape, x: frame % 2 == 1, y: frame >= 2), SHARD));
-        var lying = Looks(CRUMB_SHAPES, 1, (shape, number, _) => new(shape, STONE + number % 3));
+        var lying = Looks(CRUMB_SHAPES, frames: 1, (shape, number, _) => new(shape, STONE + number % 3));
 
         Look[] all = [.. rolling.Concat(tumbling).Concat(lying).SelectMany(frames => frames)];
         int width = 0, height = all.Max(look => look.Shape.Length);

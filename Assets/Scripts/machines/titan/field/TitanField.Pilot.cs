@@ -46,7 +46,7 @@ public partial class TitanField
     {
         if (seat != PilotSeat) return;
         Vacate();
-        Bind(0);
+        Bind(seat: 0);
     }
 
     public void CheatLeave(int seat)

@@ -26,7 +26,7 @@ public partial class TitanRig
         Enter(Motion.StompUp);
         stompHit = false;
         Sfx.At("titan_stomp_lift", AxisX);
-        StompStep(0);
+        StompStep(dt: 0);
     }
 
     void StompStep(float dt)

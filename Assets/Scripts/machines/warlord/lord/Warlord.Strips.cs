@@ -41,8 +41,8 @@ public partial class Warlord
         (sTransform, sJelly, sLegs, sMarch) = (Sheet("transform"), Sheet("jelly"), Sheet("legs"), Sheet("march"));
         sCork = [.. Sheet("cork_a"), .. Sheet("cork_b")];
         var salute = Sheet("salute");
-        (sAttend, sHand) = (Slice(salute, 0, SaluteN), Slice(salute, SaluteN, SaluteN));
-        (rimAttend, rimHand) = (Slice(RimSalute, 0, SaluteN), Slice(RimSalute, SaluteN, SaluteN));
+        (sAttend, sHand) = (Slice(salute, from: 0, SaluteN), Slice(salute, SaluteN, SaluteN));
+        (rimAttend, rimHand) = (Slice(RimSalute, from: 0, SaluteN), Slice(RimSalute, SaluteN, SaluteN));
     }
 
     /// <summary>

@@ -68,8 +68,8 @@ public partial class GroundCover
         if (world.Fauna.Lives())
             foreach (var beast in world.Fauna.Beasts)
                 if (beast.IsOn() && Close(beast.X)) Push(beast, GRAZER_HALF, light);
-        if (world.Hero.IsOn() && World.InWorld(0)) Walk(world.Hero, tread);
-        if (Seat.Second.Hero.IsOn() && World.InWorld(1)) Walk(Seat.Second.Hero, tread);
+        if (world.Hero.IsOn() && World.InWorld(seat: 0)) Walk(world.Hero, tread);
+        if (Seat.Second.Hero.IsOn() && World.InWorld(seat: 1)) Walk(Seat.Second.Hero, tread);
         for (int seat = 0; seat < Seat.MAX; seat++)
             if (Astronaut.Of(seat) is { IsActive: true } pilot && pilot.IsOn() && World.InWorld(seat))
                 Push(pilot, SMALL_HALF, light);

@@ -53,7 +53,7 @@ public partial class SnowCore
     void ThawGlobals()
     {
         if (!world.ThawSpan(out float from, out float front, out float edge))
-            front = world.ThawAt(0) > 0 ? World.THAW_EVERYWHERE : -1;
+            front = world.ThawAt(x: 0) > 0 ? World.THAW_EVERYWHERE : -1;
         ShareThaw(from, front, edge, Lying ? Math.Min(CAP_MOST, CAP_FIRST + totals.Fallen / FALL_PER_CAP) : 0);
         var sky = Weather.I.Alive();
         ShareRime(Maths.Clamp01(sky?.Rime ?? 0) * LightCore.Air, sky?.RimeSide ?? -1, Maths.Clamp01(Cfg.rimeDense));
@@ -84,7 +84,7 @@ public partial class SnowCore
         bool moves = world.ThawSpan(out thawFrom, out thawFront, out thawEdge);
         if (thawRate == 0) thawMode = ThawMode.Not;
         else if (moves) thawMode = thawFront > 0 ? ThawMode.Front : ThawMode.Not;
-        else thawMode = world.ThawAt(0) > 0 ? ThawMode.Everywhere : ThawMode.Not;
+        else thawMode = world.ThawAt(x: 0) > 0 ? ThawMode.Everywhere : ThawMode.Not;
 
         // The first frame of a loaded party only tells where the front is, not how fast it moves.
         if (thawMode == ThawMode.Front && clock > dt) frontSpeed = Math.Max(frontSpeed, (thawFront - was) / dt);
@@ -142,7 +142,7 @@ public partial class SnowCore
             melted += Scrape(c, depth * Maths.Clamp01(1 - (Math.Abs(c - half - x) - body) / Math.Max(1, reach)));
         if (melted <= 0) return;
         Touch(lo, hi);
-        if (Cfg.steam <= 0.5f || !Seen(x, 20)) return;
+        if (Cfg.steam <= 0.5f || !Seen(x, margin: 20)) return;
         for (steamDue += melted; steamDue >= STEAM_PER; steamDue -= STEAM_PER)
         {
             float at = x + Vary(-1, 1) * (body + reach / 2);

@@ -12,8 +12,8 @@ public partial class RocketFlight
     public PlatformVisit SecondVisit => visit.Alive()?.Follower;
 
     /// <summary>How high the second player's view is lifted while it follows the first.</summary>
-    public float SecondLift =>
-        !platform.Lives() || stage == Stage.Shuttle ? World.CamLift : DeckSettle(SecondVisit, who: 1, SecondVisit?.Zoom ?? ZOOM_STILL);
+    public float SecondLift => !platform.Lives() || stage == Stage.Shuttle
+        ? World.CamLift : DeckSettle(SecondVisit, who: 1, SecondVisit?.Zoom ?? ZOOM_STILL);
 
     /// <summary>Whether both players sit in the pod.</summary>
     public bool ShuttleTwo => secondCarried || SecondVisit is { Out: true };
@@ -42,7 +42,7 @@ public partial class RocketFlight
     /// <summary>Puts the second player, who was still on the platform, into the first one's falling pod.</summary>
     public static void SecondIntoDrop()
     {
-        if (Of(1) is not { Walking: true } flight || ShuttleDrop.I is not { } drop) return;
+        if (Of(seat: 1) is not { Walking: true } flight || ShuttleDrop.I is not { } drop) return;
         flight.EndScene();
         drop.TakeSecond();
         Log.Info("Перелёт: второй — в том же челноке");
@@ -66,7 +66,7 @@ public partial class RocketFlight
 
     void ShowSecondSky(float dt)
     {
-        bool wanted = SecondVisit != null && Of(1) == null && w.ViewsSplit;
+        bool wanted = SecondVisit != null && Of(seat: 1) == null && w.ViewsSplit;
         if (wanted && !secondSky.Lives()) secondSky = FlightSky.Create(w.ViewCamera(1), seat: 1);
         if (!secondSky.Lives()) return;
         secondSky.Object.Active = wanted;

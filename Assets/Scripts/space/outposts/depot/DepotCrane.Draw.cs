@@ -80,7 +80,7 @@ public partial class DepotCrane
 
     void DrawCone(int side)
     {
-        bool sags = mode is Mode.Stall or Mode.Kick && Beat(12);
+        bool sags = mode is Mode.Stall or Mode.Kick && Beat(rate: 12);
         var color = CONE.WithAlpha(Maths.Lerp(CONE_DAY, CONE_NIGHT, LightCore.Dark(Pos.X)) * (sags ? CONE_SAG : 1));
         float top = beamY - 1;
         for (float y = top; y > 0; y--)
@@ -98,7 +98,7 @@ public partial class DepotCrane
             for (int x = -2; x <= 0; x++) Lamp(x, x == -1 ? y + 1 : y, EYE_HI, order);
             return;
         }
-        float glance = Angry ? (Beat(16) ? -1 : 0)
+        float glance = Angry ? (Beat(rate: 16) ? -1 : 0)
             : Maths.Round(During(T_DROP0, T_HOIST1) ? 2 * Maths.Sin(0.9f * t) : 4 * Maths.Sin(2.2f * t));
         Lamp(glance - 0.5f, y, Angry ? EYE_ANGRY : EYE, order, width: 2);
         Lamp(glance - 0.5f, y + 1, Angry ? EYE_ANGRY_HI : EYE_HI, order);
@@ -106,10 +106,10 @@ public partial class DepotCrane
 
     void DrawLamps(int order)
     {
-        Lamp(7.5f, cabY + 24, Angry && Beat(8) ? EYE_ANGRY : GREEN, order);
+        Lamp(7.5f, cabY + 24, Angry && Beat(rate: 8) ? EYE_ANGRY : GREEN, order);
         for (int side = -1; side <= 1; side += 2)
         {
-            Lamp(side * (SPR_HALF + 3) - 0.5f, spreadY + CHEEK_TOP, Beat(3) ? LAMP_HOT : DIM, order);
+            Lamp(side * (SPR_HALF + 3) - 0.5f, spreadY + CHEEK_TOP, Beat(rate: 3) ? LAMP_HOT : DIM, order);
             if (LoadY > -CRADLE_TOP) Lamp(side * (LOAD_HALF - 2) - 0.5f, LoadY - 2, LAMP_HOT, order);
         }
     }

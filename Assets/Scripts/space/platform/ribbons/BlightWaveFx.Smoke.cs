@@ -66,7 +66,7 @@ public sealed partial class BlightWaveFx
         for (int i = flowFrom; i <= flowTo; i++)
         {
             float x = ColumnX(i);
-            float puff = Maths.Clamp01(Noise(SkyX(x) / 45 - 0.35f * time, 0.2f * time + 3.1f * k, 3) * 1.8f - 0.75f);
+            float puff = Maths.Clamp01(Noise(SkyX(x) / 45 - 0.35f * time, 0.2f * time + 3.1f * k, seed: 3) * 1.8f - 0.75f);
             if (puff > 0 && RowOf(x, rib.CenterAt(k, x, waveT)) is >= 0 and < GRID_H and var j)
                 smoke[j * GRID_W + i] += puff * rib.HalfAt(k, x, waveT) * rate;
         }

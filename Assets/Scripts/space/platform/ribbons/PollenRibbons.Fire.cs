@@ -71,7 +71,7 @@ public sealed partial class PollenRibbons
             for (int side = -1; side <= 1; side += 2)
             {
                 float x = burnX[k] + side * reach;
-                if (x >= lo && x <= hi) Front(k, OnRibbon(k, x, 4), side, dt);
+                if (x >= lo && x <= hi) Front(k, OnRibbon(k, x, under: 4), side, dt);
             }
             Embers(k, since, lo, hi, dt);
         }
@@ -85,7 +85,7 @@ public sealed partial class PollenRibbons
 
     void Burst(int k, float since)
     {
-        var at = OnRibbon(k, burnX[k], 6);
+        var at = OnRibbon(k, burnX[k], under: 6);
         for (int i = 0; i < BOOM_SPARKS && !boomed[k]; i++)
         {
             var way = Maths.Direction(Vary(1.05f, 1.95f) * Maths.PI + (SharedRandom.Chance(0.3f) ? Vary(-0.5f, 0.5f) : 0));
@@ -123,7 +123,7 @@ public sealed partial class PollenRibbons
         {
             float x = burnX[k] + Vary(-reach, reach);
             if (x < lo || x > hi) continue;
-            Motes.Emit(OnRibbon(k, x, 3), new(Vary(-12, 12), -Vary(4, 26)), life: Vary(0.6f, 1.4f), FIRE_GLOW,
+            Motes.Emit(OnRibbon(k, x, under: 3), new(Vary(-12, 12), -Vary(4, 26)), life: Vary(0.6f, 1.4f), FIRE_GLOW,
                 size: Vary(2, 3), Motes.Look.Glow, new(0, -10), drag: 0.8f, twinkle: 6, order: FIRE_ORDER, unlit: true);
         }
     }

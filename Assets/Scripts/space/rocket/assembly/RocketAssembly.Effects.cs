@@ -59,7 +59,7 @@ public partial class RocketAssembly
     WarlordSmoke Smoke(string name, int order, Color32[] palette, int seed)
     {
         var smoke = new SceneObject(name, Root).Add<WarlordSmoke>();
-        smoke.Init(AxisX, 0, SMOKE_W, SMOKE_H, order, palette, seed);
+        smoke.Init(AxisX, y0: 0, SMOKE_W, SMOKE_H, order, palette, seed);
         return smoke;
     }
 

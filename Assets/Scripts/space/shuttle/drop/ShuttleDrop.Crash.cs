@@ -42,7 +42,7 @@ public sealed partial class ShuttleDrop
         view = null;
         CutBrake();
         LookClosely(seat);
-        if (second) LookClosely(1);
+        if (second) LookClosely(who: 1);
         HandOver();
         Go(Stage.Impact);
         Log.Info("Челнок: удар о землю у базы");
@@ -63,8 +63,8 @@ public sealed partial class ShuttleDrop
         w.Shake(amp: 10, time: 0.8f, x, swell: false);
         GroundJolt.Hit(x, height: 8, reach: 640, push: 0, heroPush: 0, dir: 0);
         if (w.IntroWall) IntroMounds.Rise(w);
-        Sfx.At("shuttle_crash", x, 0);
-        smoke.Impact(x, 0);
+        Sfx.At("shuttle_crash", x, y: 0);
+        smoke.Impact(x, ground: 0);
         for (int i = 0; i < CRASH_SPARKS; i++)
         {
             int side = Vary(0, 1) < 0.5f ? -1 : 1;
@@ -112,7 +112,7 @@ public sealed partial class ShuttleDrop
         bit.Rest = Math.Abs(bit.V.Y) <= BIT_BOUNCES;
         if (bit.Rest) return;
         bit.V *= new Vector2(BIT_SLIDE, -BIT_SPRING);
-        Sfx.At("shuttle_debris", bit.P.X, 0);
+        Sfx.At("shuttle_debris", bit.P.X, y: 0);
         Dust(bit.P, new(0, 10), life: Vary(0.6f, 1), size: Vary(1.5f, 2.5f));
     }
 

@@ -50,7 +50,7 @@ public sealed partial class BiomeHolo
             var skyline = GlobeSurface.FeatureCol(look, spot.Along, up, lit: spot.Light > 0.45f);
             color = Hazed(skyline, facing[spot.Sector], bright: 1);
         }
-        Put(i, j, Mix(Interlaced(color, j), WHITE, Maths.Clamp01(Flash * 0.45f)), 1);
+        Put(i, j, Mix(Interlaced(color, j), WHITE, Maths.Clamp01(Flash * 0.45f)), alpha: 1);
     }
 
     Spot SpotAt(Pose globe, Vector2 turn, int i, int j)
@@ -76,7 +76,7 @@ public sealed partial class BiomeHolo
         int tone = light > 0.66f ? 0 : light > 0.38f ? 1 : light > 0.12f ? 2 : 3;
         var color = Hazed(GlobeSurface.Surface(cards[biome].Globe, biome, u, v, tone), faces, 1 - 0.18f * depth);
         bool border = depth < BORDER_DEPTH && Sector(Maths.Atan2(Wavy(spot.Turned) + 1.2f, spot.Turned.X)) != spot.Sector;
-        return border ? Shade(color, 0.6f, 0) : color;
+        return border ? Shade(color, times: 0.6f, add: 0) : color;
     }
 
     /// <summary>

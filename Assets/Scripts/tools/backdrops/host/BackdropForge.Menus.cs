@@ -57,8 +57,8 @@ public sealed partial class BackdropForge
             Item.Sep,
             Item.Of(G_FLIP, "Отразить", Scene.Flip),
             Item.Of(G_LAYERS, prop ? "Сделать задником" : "Сделать штучным", () => Scene.SetProp(!prop)),
-            Item.Of(G_UP, "Вперёд", () => Scene.Order(1)),
-            Item.Of(G_DOWN, "Назад", () => Scene.Order(-1)),
+            Item.Of(G_UP, "Вперёд", () => Scene.Order(step: 1)),
+            Item.Of(G_DOWN, "Назад", () => Scene.Order(step: -1)),
             Item.Of(G_GROUND, "Прилепить к земле", Scene.Ground),
             Item.Of(G_DUP, "Копировать", Scene.Copy, "Ctrl+C"),
         ]);

@@ -15,11 +15,11 @@ static class ColossusLift
 
     public static readonly Sheet[] Sheets =
     [
-        Built("shaft", 1, (ShaftLeft, ShaftBottom, DeckRight + 1, Recess + 2), (p, _) => Shaft(p)),
-        Built("lift_deck", 6, (DeckLeft, DeckBottom, DeckRight, Lap + 2), Deck),
+        Built("shaft", frames: 1, (ShaftLeft, ShaftBottom, DeckRight + 1, Recess + 2), (p, _) => Shaft(p)),
+        Built("lift_deck", frames: 6, (DeckLeft, DeckBottom, DeckRight, Lap + 2), Deck),
         Built("lift_lips", LipFrames, (LipsLeft, LipsBottom, DeckRight + 17, LipLength + 2), Lips),
         Built("lift_post", Stages, (PostLeft, PostBottom, -PostLeft, Seg + 1), Stage),
-        Built("lift_beacon", 2, (BeaconLeft, BeaconBottom, DeckRight + 11, BeaconBottom + 8), Beacons),
+        Built("lift_beacon", frames: 2, (BeaconLeft, BeaconBottom, DeckRight + 11, BeaconBottom + 8), Beacons),
         WarSheet.Centred($"{Prefix}_lift_coil", CoilFrames, (0, 0, CoilWide + 1, CoilFrames), Coil),
     ];
 

@@ -56,7 +56,7 @@ static class TitanActs
     {
         float sway = MathF.Round(-10 - 3 * MathF.Cos(f * MathF.Tau / WalkFrames));
         int Sunk(int late) => bob[(f - late + 32) % 32];
-        return new(V(0, Sunk(0)), V(0, Sunk(1)), V(sway, Sunk(4) - 3), Tread(f), Tread(f + 32).Moved(FarAhead),
+        return new(V(0, Sunk(late: 0)), V(0, Sunk(late: 1)), V(sway, Sunk(late: 4) - 3), Tread(f), Tread(f + 32).Moved(FarAhead),
             WalkSpread, f / 32f);
     }
 
@@ -107,9 +107,10 @@ static class TitanActs
         float Rise(int late) => MathF.Round(3 * up - 10 * Eased(f - late, 19, 23) * (1 - Eased(f - late, 23, 37)));
         return stands with
         {
-            Body = V(0, Rise(0)), Head = V(0, Rise(1)), Gun = V(MathF.Round(-1.5f * up), MathF.Round(Rise(1) * 1.3f)),
+            Body = V(0, Rise(late: 0)), Head = V(0, Rise(late: 1)),
+            Gun = V(MathF.Round(-1.5f * up), MathF.Round(Rise(late: 1) * 1.3f)),
             Near = stands.Near.Moved(back), Wind = f / 20f,
-            Far = new(stands.Far.Ankle + V(back + 20 * up * up, up > 0 ? 1 + 36 * up : 0), 0, .3f * up),
+            Far = new(stands.Far.Ankle + V(back + 20 * up * up, up > 0 ? 1 + 36 * up : 0), Heel: 0, .3f * up),
         };
     }
 

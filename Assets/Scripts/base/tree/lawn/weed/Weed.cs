@@ -67,7 +67,7 @@ public sealed partial class Weed : Entity
         TakeBand(BAND_ORE, ORE_SLOTS);
         MakeLayers();
         SetupAntenna();
-        Draw(0);
+        Draw(dt: 0);
     }
 
     public void Restore(float drink, float fill, bool stain, int popDay)
@@ -76,7 +76,7 @@ public sealed partial class Weed : Entity
         Fill = Math.Clamp(fill, 0, Grams);
         if (stain) (life, lifeT, PopDay) = (Life.Stain, STUB_TIME, popDay);
         else if (Full) Rupture();
-        Draw(0);
+        Draw(dt: 0);
     }
 
     /// <summary>Notes that somebody waters the weed in this frame.</summary>

@@ -37,7 +37,7 @@ public partial class RiftBoss
         Tex.Warm(Tex.RIFT);
         Tex.Warm(Tex.RIFT_SIDED, side);
         Material lit = World.LitMaterial, unlit = World.UnlitMaterial;
-        darkSr = Sheet("rift_boss_dark", 0, unlit);
+        darkSr = Sheet("rift_boss_dark", layer: 0, unlit);
         Sheet("rift_boss_rock", L_ROCK, lit);
         Sheet("rift_boss_front", L_FRONT, lit);
         embersSr = Sheet("rift_boss_embers", L_EMBERS, unlit);
@@ -49,14 +49,14 @@ public partial class RiftBoss
         sackGlowSr = Part("sack_glow", sack.Glow.HeldBy(Object), corner, Band + L_SACK_GLOW, unlit);
 
         eye = new(side) { Close = 1 };
-        eyeSr = Part("eye", eye.Canvas.HeldBy(Object), EyeCorner(0), Band + L_EYE, unlit);
+        eyeSr = Part("eye", eye.Canvas.HeldBy(Object), EyeCorner(dy: 0), Band + L_EYE, unlit);
         drool = Tex.Maybe("rift_drool");
         droolSr = Object.AddSprite("drool", unlit, Band + L_DROOL, shown: false);
 
         arm = new(side) { Skin = sack.Skin };
         armSr = Part("arm", arm.Canvas.HeldBy(Object), arm.Corner, BAND_TITAN + ARM_OVER_TITAN, lit);
         eyeLight = World.MakeLight(Object, EyeLocal, LIGHT_ASLEEP, new(0.7f, 0.35f, 1), scale: 2.2f, managed: false);
-        Draw(0);
+        Draw(dt: 0);
     }
 
     SpriteRenderer Sheet(string name, int layer, Material mat)

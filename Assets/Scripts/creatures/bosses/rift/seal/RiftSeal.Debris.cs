@@ -91,10 +91,10 @@ sealed partial class RiftSeal
         if (!big && W[k] < DUSTY_W) return;
         var foot = boss.Pos + At(X[k], Rest[k]);
         for (int i = 0; big && i < 40; i++)
-            sealDust.Add(Beside(8), new(-Side * Vary(40, 300), Vary(0, 40)), life: Vary(1.4f, 3), size: Vary(3, 6),
+            sealDust.Add(Beside(high: 8), new(-Side * Vary(40, 300), Vary(0, 40)), life: Vary(1.4f, 3), size: Vary(3, 6),
                 drag: 3, rise: 6, jit: 30, amt: 1);
         for (int i = 0; i < (big ? 10 : 4); i++)
-            sealDust.Add(Beside(6), new(Side * Vary(-90, 50), Vary(10, 90)), life: Vary(1, 2.2f), size: Vary(2.2f, 4.5f),
+            sealDust.Add(Beside(high: 6), new(Side * Vary(-90, 50), Vary(10, 90)), life: Vary(1, 2.2f), size: Vary(2.2f, 4.5f),
                 drag: 2.6f, rise: 5, jit: 30, amt: 0.7f);
         if (big || k % 2 == 0) Sfx.At("rift_seal_rock", foot.X);
         World.I.Shake(big ? 5 : 1.6f, big ? 0.45f : 0.2f, foot.X, swell: false);

@@ -43,7 +43,7 @@ public sealed partial class UnitForge
         unitName = unit.Value;
         var spawn = Put(SmallButton(unit.Root, SPAWN_ICON, onClick: null), LEFT, 347, 0, 44, PICK_H);
         Caption(spawn).Font = Fonts.Icons;
-        Counted(spawn, 17, 17, SpawnUnit);
+        Counted(spawn, iconSize: 17, numSize: 17, SpawnUnit);
 
         tableIcon = IconToggle(host, TOP_LEFT, new(395, 0), CheatIcons.Grid, FlipTable, "Перебор таблицей");
         nextIcon = IconToggle(host, TOP_LEFT, new(415, 0), CheatIcons.Next, NextCell, "Следующее сочетание");

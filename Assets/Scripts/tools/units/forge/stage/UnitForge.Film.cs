@@ -44,7 +44,7 @@ public sealed partial class UnitForge
         screen.CatchesPointer = false;
         screen.Box.Stretch(1);
         BuildOverlay(frame);
-        filmTip = CheatIcons.TipLabel(frame, 220);
+        filmTip = CheatIcons.TipLabel(frame, width: 220);
         tallText = Put(PlainText(frame, "", 12, TEXT, TextAlign.BottomLeft), BOTTOM_LEFT, 6, 5, 200, 16);
         // The text lies over the ground, and would be hard to read without an outline.
         tallText.Object.Add<Outline>().Color = Color.Black.WithAlpha(0.7f);
