@@ -82,6 +82,7 @@ public class TitanShaftTests
         Assert.Equal(TitanWreckPart.SHEETS.Order(), Parts.Select(part => part.Sheet).Order());
         Assert.InRange(Parts.Max(part => part.X) - Parts.Min(part => part.X), 250, 900);
         Assert.Equal(TitanWreckPart.HEAD, Parts.MinBy(part => part.X * World.BossSide).Sheet);
+        Assert.Equal(Parts.OrderBy(part => part.X).Select(part => part.Sheet), Shaft.stripOf);
         Assert.True(Scenes.First<WreckSmolder>().Object.GetAll<TitanFire>().Single().Burning);
         party.Until(() => WreckSmolder.Live == 0, 70);
 
@@ -125,6 +126,34 @@ public class TitanShaftTests
         using var next = new Party(SaveKey);
         next.Frames(3);
         Assert.Equal(TitanWreckPart.SHEETS.Length, Parts.Count(Reached));
+    }
+
+    /// <summary>Otherwise no titan could ever be built in such a party.</summary>
+    [Theory]
+    [InlineData(Stage.Collect)]
+    [InlineData(Stage.Repair)]
+    public void ATitanCanStillBeBuiltWhenADamagedPartyHasLostItsNumbers(Stage stage)
+    {
+        SaveData saved;
+        using (var party = new Party("--seed=5")) saved = party.World.Capture();
+        var (titan, file) = (saved.world.titan, Path.Combine(Folders.Persistent, "damaged.json"));
+        (saved.version, titan.shaftStage, titan.keyFound, titan.repairT) = (SaveData.VERSION, (int)stage, true, -1e5f);
+
+        // Two parts lay in the shaft.
+        titan.wrecks.RemoveRange(0, stage == Stage.Collect ? 2 : PARTS);
+        titan.partsIn = stage == Stage.Collect ? -3 : PARTS;
+        foreach (var part in titan.wrecks) part.paid = -1e5f;
+        File.WriteAllText(file, Json.Write(saved));
+
+        using var next = new Party("--peace", "--save=" + file);
+        next.Frames(3);
+        foreach (var part in Parts.ToArray())
+        {
+            part.Charge(TitanWreckPart.Price);
+            Assert.True(part.Ordered);
+            part.X = Shaft.X;
+        }
+        next.Until(() => Shaft.State == Stage.Ready, RepairTime + 5);
     }
 
     [Fact]

@@ -213,6 +213,24 @@ public class RaidRangeTests
         }
     }
 
+    [Fact]
+    public void PanelsThatWereDraggedOnAWiderScreenAreSeen()
+    {
+        string[] panels = ["top", "low", "robots", "difficulty"];
+        foreach (string panel in panels)
+        {
+            Prefs.Set($"raidrange.{panel}.x", panel is "top" or "low" ? 1500f : -1500f);
+            Prefs.Set($"raidrange.{panel}.y", 0f);
+        }
+        using var party = Open();
+        party.Frames(3);
+        foreach (string panel in panels)
+        {
+            var box = ((UiObject)Scenes.Find("RaidRangeUi").Find(panel)).OnScreen();
+            Assert.True(box.X >= 0 && box.Right <= Display.Width, $"{panel} {box}");
+        }
+    }
+
     [Theory]
     [InlineData(7.25f, "7,3", "0:07")]
     [InlineData(9.96f, "10,0", "0:10")]

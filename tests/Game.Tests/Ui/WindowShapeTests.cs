@@ -6,7 +6,7 @@ namespace Game.Tests.Ui;
 public class WindowShapeTests
 {
     /// <summary>Gives the display a size, as otherwise only a real window does.</summary>
-    static void Resize(int width, int height)
+    internal static void Resize(int width, int height)
     {
         var window = typeof(Display).Assembly.GetType("Tarnwel.Engine.Window");
         window.GetProperty("Width").SetValue(null, width);

@@ -15,13 +15,13 @@ public sealed class TitanSave
     public List<TitanWreckSave> wrecks = [];
 
     /// <summary>Number of parts that lie in the shaft already.</summary>
-    public int partsIn;
+    [Within(0, NumberGate.LARGEST)] public int partsIn;
 
     /// <summary>A <see cref="TitanShaft.Stage"/>; −1 in older files.</summary>
     public int shaftStage = -1;
 
     /// <summary>Seconds for which the parts have been welded.</summary>
-    public float repairT;
+    [Within(0, NumberGate.LARGEST)] public float repairT;
 
     /// <summary>True once the shaft has built a titan.</summary>
     public bool built;

@@ -10,7 +10,7 @@ public sealed class TitanWreckSave
     public float x;
 
     /// <summary>Grams paid for hauling the part to the shaft. Once all is paid, it is ordered.</summary>
-    public float paid;
+    [Within(0, NumberGate.LARGEST)] public float paid;
     public bool ordered, delivered;
 
     /// <summary>True if the picture is mirrored.</summary>

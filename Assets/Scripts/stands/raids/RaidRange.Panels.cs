@@ -64,7 +64,9 @@ public sealed partial class RaidRange
         FollowScreen();
     }
 
-    /// <summary>Fits the interface to the window, if its size has changed.</summary>
+    /// <summary>
+    /// Fits the interface to the window, if its size has changed. The places of panels may be remembered from a larger one.
+    /// </summary>
     void FollowScreen()
     {
         var screen = (Display.Width, Display.Height);
@@ -73,6 +75,7 @@ public sealed partial class RaidRange
         root.Get<Canvas>().Factor = Unit;
         ribbonKey = default;
         BuildDifficulty();
+        foreach (var drag in root.GetAll<ForgeUi.Drag>()) ForgeUi.MoveInside(drag.Panel, Display.Size / Unit);
         Paint();
     }
 

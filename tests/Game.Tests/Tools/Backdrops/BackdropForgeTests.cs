@@ -1,3 +1,4 @@
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Tools.Backdrops;
@@ -121,6 +122,41 @@ public class BackdropForgeTests
             var filter = now.FilterOf("pl_cliff");
             Assert.Equal((0f, 90f, "ночь"), (filter.bright, filter.hue, now.FilterRow("pl_pipes").template));
         }
+    }
+
+    /// <summary>Windows are where they were dragged to on a wider screen.</summary>
+    [Fact]
+    public void NoWindowIsLostOnASmallerScreen()
+    {
+        Prefs.Set("backdropforge.filters.x", 1500f);
+        Prefs.Set("backdropforge.filters.y", -100f);
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        BackdropForge.I.OpenFilters(["pl_cliff"]);
+        UiObject gallery = (UiObject)ForgeDesk.Canvas.Find("gallery"), filters = (UiObject)ForgeDesk.Canvas.Find("filters");
+        Assert.InRange(filters.OnScreen().Right, 0, Display.Width);
+
+        gallery.Place = filters.Place = new(1400, -100);
+        WindowShapeTests.Resize(1000, 600);
+        desk.Party.Frames(2);
+        foreach (var window in (UiObject[])[gallery, filters]) Assert.InRange(window.OnScreen().Right, 0, 1000);
+    }
+
+    [Fact]
+    public void TheWheelBringsTheEndOfALongMenuOntoTheScreen()
+    {
+        using var desk = new ForgeDesk();
+        var data = BackdropForge.I.Data;
+        for (int i = 0; i < 30; i++) data.folders.Add(new() { id = ForgeData.NewId(), name = $"папка {i}", parent = "" });
+        desk.Choose("Галерея");
+        desk.RightClick(ForgeDesk.Tile("pl_cliff"));
+        desk.ClickOn("В папку…");
+        var menu = (UiObject)ForgeDesk.Canvas.Find("menu");
+        Assert.True(menu.OnScreen().Y < 0);
+        for (int i = 0; i < 12; i++) desk.Wheel(menu, -1);
+        Assert.InRange(menu.OnScreen().Y, 0, 10);
+        desk.ClickOn("папка 29");
+        Assert.Equal(data.folders[^1].id, ForgeData.Get(data.artFolder, "pl_cliff"));
     }
 
     [Fact]

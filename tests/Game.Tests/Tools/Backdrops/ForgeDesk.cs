@@ -69,6 +69,7 @@ sealed class ForgeDesk : IDisposable
     public float ScreenX(float world) => Eye.ToScreen(new(world, 0)).X;
 
     public void Press(Key key) => desk.Press(key);
+    public void Wheel(UiObject part, float notches) => desk.Wheel(part, notches);
     public void Control(Key key) => desk.Chord(Key.LeftCtrl, key, 0.02f);
     public void Type(string text)
     {

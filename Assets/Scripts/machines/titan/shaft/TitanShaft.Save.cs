@@ -26,6 +26,9 @@ public partial class TitanShaft
     {
         State = stage == Stage.Rising ? Stage.Ready : stage;
         (PartsIn, RepairT, Built) = (s.partsIn, s.repairT, s.built || stage >= Stage.Ready);
+
+        // Parts that a damaged party has lost count as inside: no titan could be built without them.
+        if (PartsIn + s.wrecks.Count > 0) PartsIn = Math.Max(PartsIn, PARTS - s.wrecks.Count);
         if (Open || TitanKey.Found) NeedRig();
         if (State == Stage.Collect)
         {

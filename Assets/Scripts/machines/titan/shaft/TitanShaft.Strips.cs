@@ -46,9 +46,10 @@ public partial class TitanShaft
     static readonly (float Upto, float Bright)[] STRIP_STEPS = [(0.22f, 1.25f), (0.55f, 1), (0.82f, 0.78f), (1, 0.58f)];
 
     /// <summary>
-    /// Sheets of the parts from left to right, as they lay when the strips came on; null while the strips are off.
+    /// Sheets of the parts from left to right, as they lay when the strips came on, or where they came down after the titan's
+    /// wreck; null while the strips are off.
     /// </summary>
-    string[] stripOf;
+    internal string[] stripOf;
 
     /// <summary>Seconds since the last part came in; negative once the strips are out.</summary>
     float finaleT = -1;
@@ -58,7 +59,7 @@ public partial class TitanShaft
     void WreckStrips(float dt)
     {
         if (State != Stage.Collect) stripOf = null;
-        else stripOf ??= LeftToRight();
+        else if (stripOf == null || TitanWreckPart.AnyFlying) stripOf = LeftToRight();
         if (finaleT >= 0 && (finaleT += dt) >= FINALE_FLASH + FINALE_FADE) finaleT = -1;
         if (stripOf == null && finaleT < 0 || Painter == null) return;
         if (Painter.Unseen(new(X, STRIP_Y), STRIP_HALF + STRIP_W, GLOW_H)) return;

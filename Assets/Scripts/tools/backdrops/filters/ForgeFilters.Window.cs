@@ -37,6 +37,7 @@ public sealed partial class ForgeFilters
         win = Glass(host, "filters", new(W, FIRST_ROW + 30 + ROW_STEP * data.templates.Count), 10);
         Draggable(win, POS, FIRST_PLACE);
         if (place is { } kept) win.Place = kept;
+        else KeepInside(win, win.Size);
         HeadCloses(win, HEAD, AskClose);
         BuildHead();
         BuildKnobs();

@@ -33,6 +33,7 @@ public static partial class ForgeUi
             Vector2 room = Display.Size / scale, at = screen / scale;
             SettingsMenu.At(box, BOTTOM_LEFT, TOP_LEFT,
                 new(Math.Min(at.X, room.X - W - EDGE), Math.Min(Math.Max(at.Y, height + EDGE), room.Y - EDGE)), new(W, height));
+            if (height > room.Y - 2 * EDGE) Roll(from: room.Y - EDGE, to: height + EDGE);
             if (titled) Caption(title, sub);
             float y = titled ? -HEAD_H - EDGE : -EDGE;
             foreach (var row in rows) y -= row.Line ? Separate(y) : Row(row, y);
@@ -44,6 +45,10 @@ public static partial class ForgeUi
             box.Discard();
             box = veil = null;
         }
+
+        /// <summary>Lets the wheel move a menu that is higher than the screen, by a row for each notch.</summary>
+        void Roll(float from, float to) => box.Add<PaletteWheel>().Turned = step =>
+            box.Place = box.Place with { Y = Math.Clamp(box.Place.Y - ROW_H * step, from, to) };
 
         void Caption(string title, string sub)
         {

@@ -67,11 +67,11 @@ public static partial class ForgeUi
         MoveInside(win, room);
     }
 
-    /// <summary>Moves a panel that hangs in the upper left corner so that all of it lies within the room.</summary>
+    /// <summary>Moves a panel that is placed by one of its corners, from the same corner of the screen, into this room.</summary>
     public static void MoveInside(UiObject panel, Vector2 room)
     {
         Vector2 free = Vector2.Max(room - panel.Size, Vector2.Zero);
-        panel.Place = new(Math.Clamp(panel.Place.X, 0, free.X), Math.Clamp(panel.Place.Y, -free.Y, 0));
+        panel.Place = Vector2.Clamp(panel.Place, -free * panel.Pivot, free * (Vector2.One - panel.Pivot));
     }
 
     public sealed class RightClose : Component, IClick

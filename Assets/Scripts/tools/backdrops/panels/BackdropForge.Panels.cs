@@ -89,7 +89,7 @@ public sealed partial class BackdropForge
         (screenNow, canvas.Factor) = (screen, UiScale);
         day.Size = day.Size with { X = Room.X - DAY_MARGIN };
         PlaceMoon();
-        foreach (var panel in (UiObject[])[biomes, tools, day]) KeepOnScreen(panel);
+        foreach (var drag in root.GetAll<Drag>(inactiveToo: true)) KeepOnScreen(drag.Panel);
     }
 
     static void KeepOnScreen(UiObject panel) => ForgeUi.MoveInside(panel, Room);
