@@ -139,8 +139,8 @@ static class Rows
         Frames(5 * SECOND);
         double[] own = Own(5 * SECOND);
         // A network game takes the first hash before anyone plays.
-        World.I.WorldHash(-1);
-        double[] hashes = [.. Enumerable.Range(0, 5).Select(static _ => Measure.Work(static () => World.I.WorldHash(-1)))];
+        World.I.WorldHash(tick: -1);
+        double[] hashes = [.. Enumerable.Range(0, 5).Select(static _ => Measure.Work(static () => World.I.WorldHash(tick: -1)))];
         return [.. own, Measure.Median(hashes)];
     }
 

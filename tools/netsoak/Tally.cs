@@ -69,7 +69,7 @@ public sealed class Tally
     void TimeHash(World world)
     {
         long from = Time.Ticks;
-        world.WorldHash(-1);
+        world.WorldHash(tick: -1);
         Lockstep.Fnv(GameConfig.WorldJson());
         hashTimes.Add(System.Diagnostics.Stopwatch.GetElapsedTime(from).TotalMilliseconds);
         hashTimes.Sort();

@@ -141,7 +141,7 @@ public class SnowTests
         using var drive = Winter();
         var (world, rifts) = (drive.Party.World, GameConfig.I.rifts);
         (rifts.pollenTime, rifts.pollenOnset, rifts.pollenFall, rifts.pollenFade) = (10, 1, 80, 8);
-        world.CaveFell(null);
+        world.CaveFell(cave: null);
         drive.For(9);
         Assert.InRange(Pollen(-300, 300), 3, 15);
         SceneTable.GoTo(world, 4300);
@@ -160,7 +160,7 @@ public class SnowTests
         string file = Path.Combine(Folders.Persistent, "party.json");
         using (var drive = Winter("--save=" + file))
         {
-            drive.Party.World.CaveFell(null);
+            drive.Party.World.CaveFell(cave: null);
             drive.For(1);
             Assert.True(drive.Party.World.WriteSave());
         }
@@ -182,7 +182,7 @@ public class SnowTests
             using var drive = Winter("--blizzard");
             Weather.I.Snow = 1;
             GameConfig.I.rifts.pollenTime = 3;
-            drive.Party.World.CaveFell(null);
+            drive.Party.World.CaveFell(cave: null);
             int falls = 0;
             drive.For(5, axis: 1, each: () => (Camera.Main.Aspect, falls) = (aspect,
                 falls + (drive.Party.World.PollenFalling ? 1 : 0)));

@@ -164,7 +164,7 @@ public sealed class TurretLab : Entity
         (X, paid, clearT, State) = (s.x, s.paid, s.clearT, (Phase)s.state);
         SeatPart();
         Robot.ReleaseAll(Robot.Claim.Lab, this);
-        if (s.tagged && State != Phase.Clear) PlantBeacon(landed: true, null);
+        if (s.tagged && State != Phase.Clear) PlantBeacon(landed: true, by: null);
         if (NeedsClear) ShowClearing();
         if (State != Phase.Clear) return;
         if (s.partGone) DropPart();

@@ -20,14 +20,14 @@ public sealed partial class World
     internal float HeroX => hero.Lives() ? hero.X : 0;
 
     /// <summary>Begins all that follows when a cave has fallen.</summary>
-    /// <param name="c">The fallen cave; null for a show around the hero.</param>
-    public void CaveFell(Cave c)
+    /// <param name="cave">The fallen cave; null for a show around the hero.</param>
+    public void CaveFell(Cave cave)
     {
         var rifts = GameConfig.I.rifts;
         Sfx.Sky("cave_doom");
         Rumble(Math.Max(0, rifts.pollenShake), Math.Max(LEAST_RUMBLE, rifts.pollenShakeTime), rifts.pollenShakePeak,
             rifts.pollenShakeFreq, rifts.pollenShakeVert);
-        CavePollen.Begin(c.Lives() ? c.X : HeroX);
+        CavePollen.Begin(cave.Lives() ? cave.X : HeroX);
         caveBloodSol = IsNight ? DifficultyIndex + 1 : DifficultyIndex;
         Redden();
         int tomorrow = DifficultyIndex + 1, lastBlood = BloodToday ? DifficultyIndex : LastBloodSol;
@@ -35,7 +35,7 @@ public sealed partial class World
         SkyRedTomorrow = Scheduled(tomorrow, lastBlood);
         BloodTomorrow = caveBloodSol == tomorrow || SkyRedTomorrow;
         TellOfDoom();
-        OutpostOnCave(c, anyVisit: false);
+        OutpostOnCave(cave, anyVisit: false);
     }
 
     /// <summary>

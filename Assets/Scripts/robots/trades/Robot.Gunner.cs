@@ -66,7 +66,7 @@ public partial class Robot
     /// </summary>
     Enemy PickTarget(World w, out bool skirmish)
     {
-        var target = HoldFire ? null : w.NearestTarget(X, Reach, null);
+        var target = HoldFire ? null : w.NearestTarget(X, Reach, ok: null);
         Engaged = target != null;
         skirmish = target == null || w.NearestTarget(X, Math.Max(Reach, Cfg.bigFoeSight), BigOk) == null;
         return skirmish ? target : w.NearestTarget(X, Reach, BigOk) ?? target;

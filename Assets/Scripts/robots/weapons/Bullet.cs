@@ -50,12 +50,12 @@ public sealed partial class Bullet : Component
     /// <param name="lead">The creature's velocity, by which the bullet is aimed ahead of it.</param>
     /// <param name="range">Pixels that the bullet may fly; 0 for any number.</param>
     /// <param name="aimDx">Pixels to the right of the aim point.</param>
-    public void Init(Vector2 from, Enemy t, float dmg = 0, float aimLift = 0, Vector2 lead = default, float range = 0,
+    public void Init(Vector2 from, Enemy foe, float dmg = 0, float aimLift = 0, Vector2 lead = default, float range = 0,
         float aimDx = 0)
     {
         Object.Position = from;
         Object.Angle = 0;
-        (target, OnHit, atPoint, point, dir) = (t, null, false, default, Vector2.UnitX);
+        (target, OnHit, atPoint, point, dir) = (foe, null, false, default, Vector2.UnitX);
         (life, reach, flown, trailCount) = (LIFE, 0, 0, 0);
         damage = dmg > 0 ? dmg : Cfg.bulletDamage;
         if (!sr.Lives())
@@ -65,15 +65,15 @@ public sealed partial class Bullet : Component
             sr.Material = World.LitMaterial;
             sr.Order = Entity.ORDER_SHOT;
         }
-        if (t == null) return;
-        var at = Lead(from, t, aimLift, lead, aimDx);
+        if (foe == null) return;
+        var at = Lead(from, foe, aimLift, lead, aimDx);
         Aim(from, at);
         if (range > 0) reach = Math.Max(range, Vector2.Distance(at, from) + REACH_SPARE);
     }
 
     public void InitAt(Vector2 from, Vector2 at)
     {
-        Init(from, null);
+        Init(from, foe: null);
         (point, atPoint) = (at, true);
         Aim(from, at);
     }

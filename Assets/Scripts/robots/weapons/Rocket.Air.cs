@@ -83,7 +83,7 @@ public partial class Rocket
         Vector2 before = last, at = before + vel * dt;
         if (at.Y <= FLOOR)
         {
-            Explode(at with { Y = FLOOR }, null);
+            Explode(at with { Y = FLOOR }, hit: null);
             return;
         }
         flown += Vector2.Distance(before, at);

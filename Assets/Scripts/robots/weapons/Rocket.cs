@@ -159,7 +159,7 @@ public sealed partial class Rocket : Component
         var at = last + dive * dt;
         if (at.Y <= FLOOR || diveT > DIVE_MAX)
         {
-            Explode(at with { Y = FLOOR }, null);
+            Explode(at with { Y = FLOOR }, hit: null);
             return;
         }
         Object.Position = last = at;

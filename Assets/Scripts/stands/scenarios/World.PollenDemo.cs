@@ -12,7 +12,7 @@ public partial class World
         foreach (var cave in standing.SkipLast(1)) cave.SetFallen();
         if (standing.Length == 0)
         {
-            CaveFell(null);
+            CaveFell(cave: null);
             return;
         }
         var last = standing[^1];

@@ -24,7 +24,7 @@ public sealed partial class ReleaseMenu
     public static void Toggle()
     {
         if (IsOpen) I.Resume();
-        else if (I.Lives()) I.Open(-1);
+        else if (I.Lives()) I.Open(by: -1);
     }
 
     /// <summary>Whether nothing covers the world, so that the menu can open over it.</summary>
@@ -128,7 +128,7 @@ public sealed partial class ReleaseMenu
         }
         if (App.Batch || !ReleaseMode.On || Seat.Two || Lockstep.Running || Bench.Running) return;
         if (!World.I.Lives() || World.I.GameOver) return;
-        if (World.I.Shown && CanOpen) OpenIfClosed(-1);
+        if (World.I.Shown && CanOpen) OpenIfClosed(by: -1);
         else openDue = true;
     }
 }

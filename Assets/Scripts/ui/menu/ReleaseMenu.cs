@@ -127,11 +127,11 @@ public sealed partial class ReleaseMenu : Component
         if (openDue && World.I.Shown && CanOpen)
         {
             openDue = false;
-            if (!App.Focused && !World.I.GameOver && !Seat.Two && !Lockstep.Running) OpenIfClosed(-1);
+            if (!App.Focused && !World.I.GameOver && !Seat.Two && !Lockstep.Running) OpenIfClosed(by: -1);
         }
         if (!MainNext || open) return;
         (mainMode, MainNext) = (true, false);
-        Open(-1);
+        Open(by: -1);
     }
 
     void ReadInput()

@@ -18,7 +18,7 @@ public sealed partial class IronPile
         if (s.popped < CHUNKS || !Renews)
         {
             (Ordered, paid, digT) = (s.ordered, Math.Max(0, s.paid), Math.Max(0, s.digT));
-            if (s.tagged) bug ??= NewBeacon(null, landed: true);
+            if (s.tagged) bug ??= NewBeacon(thrower: null, landed: true);
             ChooseFrame();
             return;
         }

@@ -96,7 +96,7 @@ public sealed partial class IronPile : Entity, MinerSalvo.ITarget
     /// <summary>Drops a beacon from the sky.</summary>
     public void PlantBeacon()
     {
-        if (!burst) bug ??= NewBeacon(null, landed: false);
+        if (!burst) bug ??= NewBeacon(thrower: null, landed: false);
     }
 
     /// <summary>Orders the digging without payment.</summary>

@@ -125,7 +125,7 @@ public partial class Turret
         if (Object.Parent == World.I.MainStage)
         {
             if (World.I.StatsHere) GameStats.MarkNext("turret_1", "turret_2");
-            Achievements.Grant("turret_first", -1);
+            Achievements.Grant("turret_first", seat: -1);
         }
         Sfx.At("turret_printer_gone", X);
         (goneT, goneFrom) = (0, PrinterY);

@@ -148,7 +148,7 @@ public sealed partial class Bench : Component
             return;
         }
         label.Text = resultText + sent;
-        ReleaseMenu.OpenIfClosed(-1);
+        ReleaseMenu.OpenIfClosed(by: -1);
         Go(Step.Menu);
     }
 }

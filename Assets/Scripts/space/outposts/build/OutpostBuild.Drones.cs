@@ -77,7 +77,8 @@ public partial class OutpostBuild
     /// <summary>Pixels within which a drone has arrived.</summary>
     const float THERE = 0.3f;
 
-    static readonly CargoRopes.Voice ROPE_VOICE = new("outpost_rope_shot", "outpost_rope_latch", "outpost_rope_release", null);
+    static readonly CargoRopes.Voice ROPE_VOICE =
+        new("outpost_rope_shot", "outpost_rope_latch", "outpost_rope_release", Reel: null);
 
     /// <summary>All drones; the first carrierN of them are carriers.</summary>
     readonly List<Drone> drones = [];

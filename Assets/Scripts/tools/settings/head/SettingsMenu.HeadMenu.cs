@@ -97,6 +97,6 @@ public sealed partial class SettingsMenu
     public void ToPauseMenu()
     {
         Close();
-        ReleaseMenu.OpenIfClosed(-1);
+        ReleaseMenu.OpenIfClosed(by: -1);
     }
 }

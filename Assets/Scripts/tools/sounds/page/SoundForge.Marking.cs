@@ -73,7 +73,7 @@ public sealed partial class SoundForge
             Mark(ICON_FREE, "Фрисаунд", REGEN_FREE),
             Mark(ICON_AI, "Нейросеть", REGEN_AI),
             Mark(ICON_SN, "Sonniss", REGEN_SN),
-            new(ICON_PL_ADD, "Добавить в Мой плейлист", Ticked: false, null),
+            new(ICON_PL_ADD, "Добавить в Мой плейлист", Ticked: false, Act: null),
             new(ICON_COPY, "Копировать", Ticked: false, () => CopyVariant(sound, variant)),
         ];
         if (SoundPlaylist.Find(SoundPlaylist.Clipboard) != null)
