@@ -40,22 +40,27 @@ public class ResumeTests
         party.Frames(2);
     }
 
-    /// <summary>Without its workshops nobody can build the rocket, and without the shaft no titan.</summary>
+    /// <summary>
+    /// Without its workshops nobody can build the rocket; without the shaft, or its code in the institute, no titan.
+    /// </summary>
     [Theory]
-    [InlineData("--seed=5")]
-    [InlineData("--seed=7 --biome=winter --biomevisit=3")]
-    public void LargeThingsWhosePlacesAreLostStandWhereTheyStood(string keys)
+    [InlineData("--seed=5", false)]
+    [InlineData("--seed=7 --biome=winter --biomevisit=3", false)]
+    [InlineData("--seed=7 --biome=winter --biomevisit=3", true)]
+    public void LargeThingsWhosePlacesAreLostStandWhereTheyStood(string keys, bool onlyInstitute)
     {
         string file = Path.Combine(Folders.Persistent, "party.json");
-        static (float, float, float, float) Places(World w) => (w.RocketHive.X, w.RocketCarousel.X, w.RocketSmelter.X, TitanShaft.I.X);
-        (float, float, float, float) places;
+        static float[] Places(World w) =>
+            [w.RocketHive.X, w.RocketCarousel.X, w.RocketSmelter.X, TitanShaft.I.X, w.Institute.Alive()?.X ?? float.NaN];
+        float[] places;
         SaveData saved;
         using (var party = new Party([.. keys.Split(' '), "--save=" + file]))
         {
             (places, saved) = (Places(party.World), party.World.Capture());
         }
         var lost = saved.world.places;
-        (lost.hiveX, lost.smelterX, lost.titanShaftX) = (100_000, float.NaN, 1e30f);
+        if (onlyInstitute) lost.instituteX = float.NaN;
+        else (lost.hiveX, lost.smelterX, lost.titanShaftX) = (100_000, float.NaN, 1e30f);
         saved.version = SaveData.VERSION;
         using var next = TakeUp(Json.Write(saved));
         Assert.Equal(places, Places(next.World));

@@ -15,6 +15,7 @@ public sealed partial class World
     {
         // A party that was saved before there was a plan gets a new one for all of them.
         if (float.IsNaN(saved.safeExtra) || !LacksPlace(saved)) return;
+        // The map is as long as that of a new party while it is planned.
         (SAFE_EXTRA, RUBBER_R, BossSide) = (SAFE_MAX, 0, Maths.Side(saved.bossSide));
         PlanBigLandmarks(new());
         var planned = new PlacesSave
@@ -30,8 +31,9 @@ public sealed partial class World
         if (!there.Zip(then).All(static x => float.IsNaN(x.First) || Math.Abs(x.First - x.Second) <= SAME_PLACE)) return;
         Log.Warn("Запись: места крупного, которых в ней нет, восстановлены по зерну");
         (saved.derelictX, saved.forestX, saved.glassworksX) = (planned.derelictX, planned.forestX, planned.glassworksX);
-        (saved.oracleDunesX, saved.titanShaftX, saved.instituteX) = (planned.oracleDunesX, planned.titanShaftX, planned.instituteX);
-        (saved.hiveX, saved.carouselX, saved.smelterX) = (planned.hiveX, planned.carouselX, planned.smelterX);
+        (saved.oracleDunesX, saved.titanShaftX) = (planned.oracleDunesX, planned.titanShaftX);
+        (saved.instituteX, saved.hiveX) = (planned.instituteX, planned.hiveX);
+        (saved.carouselX, saved.smelterX) = (planned.carouselX, planned.smelterX);
     }
 
     static float[] LargePlaces(PlacesSave p) =>
@@ -41,7 +43,10 @@ public sealed partial class World
     {
         var (biome, workshops) = (Biomes.Current, FactoriesWanted);
         bool[] wanted =
-            [biome.Derelict, biome.Forest, biome.Glassworks, biome.OracleDunes, biome.Shaft, workshops, workshops, workshops];
+        [
+            biome.Derelict, biome.Forest, biome.Glassworks, biome.OracleDunes, biome.Shaft,
+            workshops, workshops, workshops, InstituteWanted,
+        ];
         return wanted.Zip(LargePlaces(saved)).Any(static x => x.First && float.IsNaN(x.Second));
     }
 }
