@@ -29,7 +29,7 @@ static class Rows
     [
         new("boot",    5, Boot,    new("MB after the boot without a window", 350), new("seconds of work until then")),
         Start.Row,
-        new("reloads", 1, Reloads, new("more objects after 30 reloads", 0), new("more assets", 0), new("more MB", HEAP_NOISE)),
+        new("reloads", Runs: 1, Reloads, new("more objects after 30 reloads", 0), new("more assets", 0), new("more MB", HEAP_NOISE)),
         new("hours",   1, Hours.Play, new("more objects that stay after two more hours of play", 0), new("more assets", 0),
                                    new("more MB", HEAP_NOISE)),
         new("quiet",   5, Quiet,   new("times real time on a quiet day without a window", 50, AtLeast: true),

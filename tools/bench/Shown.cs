@@ -29,7 +29,7 @@ static class Shown
         Row("two players, each with a half of the view", Two),
     ];
 
-    static Rows.Row Row(string what, Action begin) => new("shown", 3, () => Play(begin),
+    static Rows.Row Row(string what, Action begin) => new("shown", Runs: 3, () => Play(begin),
         new($"ms a frame: {what}", SMOOTH), new("ms in the slowest frame", SMOOTH), new("ms of work by all processors"));
 
     static double[] Play(Action begin)

@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>A start as a player has it: "./play", when all is made already, until one can walk.</summary>
 static class Start
 {
-    public static readonly Rows.Row Row = new("start", 3, Play,
+    public static readonly Rows.Row Row = new("start", Runs: 3, Play,
         new("seconds from a warm ./play until one can walk", 3), new("seconds that its main thread worked"));
 
     static double[] Play()

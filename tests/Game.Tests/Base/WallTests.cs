@@ -116,7 +116,7 @@ public class WallTests
     {
         var party = new Party("--seed=5", "--peace");
         party.Frames(5);
-        wall = party.World.WallAt(1, 0);
+        wall = party.World.WallAt(side: 1, slot: 0);
         Assert.True(wall.Open);
         return party;
     }

@@ -8,7 +8,7 @@ public class BoostTests
     {
         using var drive = new Drive();
         var hero = drive.Hero;
-        drive.For(8, 1, boost: true);
+        drive.For(seconds: 8, axis: 1, boost: true);
         Assert.Equal(210, hero.Vx, 0.5f);
         Assert.InRange(hero.BoostLeft, 0.01f, 0.03f);
         drive.For(0.5f, 1, boost: true);

@@ -225,7 +225,8 @@ static class Lives
     static void Creatures(Party party)
     {
         var w = party.World;
-        Enemy hurt = w.Hatch(AlienParts.Gorilla.Make(), 1, w.Day), dying = w.Hatch(AlienParts.Boogie.Make(), 1, w.Day);
+        Enemy hurt = w.Hatch(AlienParts.Gorilla.Make(), side: 1, w.Day);
+        Enemy dying = w.Hatch(AlienParts.Boogie.Make(), side: 1, w.Day);
         (hurt.X, dying.X, hurt.OutboundTo) = (2500, 2600, 2800);
         party.Frames(5);
         hurt.Hit(hurt.Hp / 2);

@@ -11,6 +11,9 @@ public sealed class SkyForgeTests : IDisposable
     /// </summary>
     const float DAY = -50, TICKS = -78, FIRST_COLOR = -269, HORIZON = -352;
 
+    /// <summary>Left end of the strip, and its length: a day and a night, which count as 2.</summary>
+    const float STRIP = 8, STRIP_LENGTH = 304;
+
     /// <summary>Where the bar for a colour's opacity begins, and its length.</summary>
     const float OPACITY = 144, OPACITY_LENGTH = 134;
 
@@ -28,7 +31,7 @@ public sealed class SkyForgeTests : IDisposable
 
     /// <summary>A point of the window, from its upper left corner.</summary>
     static Vector2 At(float x, float y) => Panel.ToWorld(new(x, y));
-    static float TickX(int state) => 8 + 152 * SkyGradients.States[state].At;
+    static float TickX(int state) => STRIP + STRIP_LENGTH / 2 * SkyGradients.States[state].At;
 
     void Drag(Vector2 from, Vector2 to)
     {
@@ -45,14 +48,14 @@ public sealed class SkyForgeTests : IDisposable
     public void StatesAreDraggedAlongTheDayAndSaved()
     {
         Assert.True(SkyForge.IsOpen);
-        Drag(At(TickX(NOON), TICKS), At(TickX(NOON) + 15.2f, TICKS));
+        Drag(At(TickX(NOON), TICKS), At(TickX(NOON) + STRIP_LENGTH * 0.05f, TICKS));
         Assert.Equal(Noon.DefAt + 0.1f, Noon.At, 0.01f);
         Assert.Equal((Noon.At, "noon"), (Saved.states.Single().at, Saved.states.Single().id));
         Assert.Equal(Noon.At, Phase, 0.01f);
         Assert.True(Halt.Paused);
 
         // Neighbours keep apart, and a press beside all ticks takes none.
-        Drag(At(TickX(NOON), TICKS), At(8, TICKS));
+        Drag(At(TickX(NOON), TICKS), At(STRIP, TICKS));
         Assert.Equal(SkyGradients.States[NOON - 1].At + 0.01f, Noon.At, 0.0001f);
         float phase = Phase;
         Drag(At(TickX(NOON) + 20, TICKS), At(200, TICKS));
@@ -64,9 +67,9 @@ public sealed class SkyForgeTests : IDisposable
     [Fact]
     public void TheClockIsScrubbedAndTurnedTheShortWayRound()
     {
-        Drag(At(100, DAY), At(8 + 304 * 0.25f, DAY));
+        Drag(At(100, DAY), At(STRIP + STRIP_LENGTH * 0.25f, DAY));
         Assert.Equal(0.5f, Phase, 0.01f);
-        Drag(At(9, DAY), At(9, DAY));
+        Drag(At(STRIP + 1, DAY), At(STRIP + 1, DAY));
         Assert.InRange(Phase, 0, 0.01f);
         desk.Point(At(100, DAY), turn: 1);
         for (int i = 0; i < 60; i++)

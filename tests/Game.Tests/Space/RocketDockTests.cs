@@ -18,7 +18,8 @@ public class RocketDockTests
 
     static void Press(int seat, int axis = 0, bool up = false)
     {
-        int held = (up ? 1 << (int)Command.Up : 0) | (axis < 0 ? 1 << (int)Command.Left : 0);
+        int held = (up ? 1 << (int)Command.Up : 0)
+            | (axis < 0 ? 1 << (int)Command.Left : 0) | (axis > 0 ? 1 << (int)Command.Right : 0);
         Seat.All[seat].Input.Fed = new() { Axis = (sbyte)(axis * 127), Held = (byte)held };
     }
 

@@ -24,8 +24,8 @@ public sealed partial class Caravan
     /// <summary>Pixels per second at the cruising pace.</summary>
     public float Speed => Path / Math.Max(1, tripLen - RAMP);
 
-    /// <summary>Returns the pixels that are walked after e seconds.</summary>
-    public float S(float e)
+    /// <summary>Returns the pixels that every camel has walked after e seconds of the trip.</summary>
+    public float Walked(float e)
     {
         e = Math.Clamp(e, 0, tripLen);
         float ramp = Math.Min(tripLen / 2, RAMP), rest = tripLen - e;
@@ -41,21 +41,21 @@ public sealed partial class Caravan
         for (int i = 0; i < HALVINGS; i++)
         {
             float mid = (lo + hi) / 2;
-            if (S(mid) < s) lo = mid;
+            if (Walked(mid) < s) lo = mid;
             else hi = mid;
         }
         return (lo + hi) / 2;
     }
 
-    /// <summary>Returns the pixels after which camel i is in the left oasis.</summary>
-    public float Gone(int i) => SlotX(i) - OasisL;
+    /// <summary>Returns the pixels that camel i walks to the left oasis.</summary>
+    public float ToOasis(int i) => SlotX(i) - OasisL;
 
     /// <summary>Returns world x of camel i after s pixels.</summary>
-    public float CamelX(int i, float s) => s < Gone(i) ? SlotX(i) - s : OasisR - (s - Gone(i));
+    public float CamelX(int i, float s) => s < ToOasis(i) ? SlotX(i) - s : OasisR - (s - ToOasis(i));
 
     /// <summary>Returns the opacity of camel i after s pixels: it fades in and out at the oases.</summary>
     public float CamelAlpha(int i, float s) =>
-        s < Gone(i) && i >= joinFrom ? 0 : Ease.Smooth(Math.Abs(s - Gone(i)) / Math.Max(1, FADE * Speed));
+        s < ToOasis(i) && i >= joinFrom ? 0 : Ease.Smooth(Math.Abs(s - ToOasis(i)) / Math.Max(1, FADE * Speed));
 
     /// <summary>Seconds since dawn.</summary>
     public static float Clock(World w) => w.IsNight ? World.DayLength + w.CycleT : w.CycleT;

@@ -21,7 +21,7 @@ public sealed partial class Caravan
         elapsed = Math.Clamp(s.elapsed, -2 * tripLen, tripLen);
 
         // At the camp the lead rope is tied; a saved caravan has its timetable.
-        (lastClock, lastS, tie, scheduleFirst) = (float.NaN, S(elapsed), Away ? 0 : 1, false);
+        (lastClock, lastWalked, tie, scheduleFirst) = (float.NaN, Walked(elapsed), Away ? 0 : 1, false);
         var records = s.camels ?? [];
         Unloading = !Away && (s.unloading || records.Exists(static c => c.spent || c.gold > Grams.EPS));
         foreach (var record in records) RestoreCamel(record);
@@ -34,7 +34,7 @@ public sealed partial class Caravan
         var camel = NewCamel();
         (camel.Deposit, camel.Gold) = (Math.Max(0, record.deposit), Math.Max(0, record.gold));
         camel.GoldFull = Math.Max(camel.Gold, record.goldFull);
-        camel.Place(Away ? CamelX(i, lastS) : SlotX(i), record.lying && !Away);
-        if (Away) camel.SetAlpha(CamelAlpha(i, lastS));
+        camel.Place(Away ? CamelX(i, lastWalked) : SlotX(i), record.lying && !Away);
+        if (Away) camel.SetAlpha(CamelAlpha(i, lastWalked));
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class Caravan
     float tripLen;
 
     /// <summary>Pixels walked at the last step.</summary>
-    float lastS;
+    float lastWalked;
 
     /// <summary>Number of the first camel that joins in the oasis. Nobody sees such a camel on the way there.</summary>
     int joinFrom = NOBODY;
@@ -37,9 +37,9 @@ public sealed partial class Caravan
         scheduleFirst = false;
         float toNoon = Cycle - Clock(w) + World.DayLength / 2;
         elapsed = tripLen - toNoon;
-        lastS = S(elapsed);
+        lastWalked = Walked(elapsed);
         Log.Info($"Караван: стоянка @{X:0}, оазисы {Maths.RoundInt(OasisL)} и {Maths.RoundInt(OasisR)}; " +
-            $"первый верблюд выйдет из правого оазиса через {TimeAt(Gone(0)) - elapsed:0}" +
+            $"первый верблюд выйдет из правого оазиса через {TimeAt(ToOasis(0)) - elapsed:0}" +
             $" с и придёт в полдень, через {toNoon:0} с");
     }
 
@@ -47,7 +47,7 @@ public sealed partial class Caravan
     void Depart()
     {
         (Away, firstWalk, Unloading) = (true, false, false);
-        (elapsed, lastS, tripLen) = (0, 0, Cycle);
+        (elapsed, lastWalked, tripLen) = (0, 0, Cycle);
         int want = Camels.Exists(static c => c.Deposit > Grams.EPS) ? Camels.Count : Allowed(Trips + 1);
         joinFrom = Camels.Count < want ? Camels.Count : NOBODY;
         while (Camels.Count < want) NewCamel().SetAlpha(0);
@@ -59,16 +59,16 @@ public sealed partial class Caravan
     void Travel(float step)
     {
         elapsed = Math.Min(tripLen, elapsed + step);
-        float s = S(elapsed);
+        float s = Walked(elapsed);
         for (int i = 0; i < Camels.Count; i++)
         {
             var camel = Camels[i];
             if (!camel.Lives()) continue;
-            if (lastS < Gone(i) && Gone(i) <= s) EnterOasis(camel);
+            if (lastWalked < ToOasis(i) && ToOasis(i) <= s) EnterOasis(camel);
             camel.WalkTo(CamelX(i, s));
             camel.SetAlpha(CamelAlpha(i, s));
         }
-        lastS = s;
+        lastWalked = s;
         if (elapsed >= tripLen) Arrive();
     }
 

@@ -23,6 +23,8 @@ public partial class TreeCore
 
     /// <summary>Seconds without water after which a waiting tree calls for it.</summary>
     static float WaterAt => Maths.Clamp01(Cfg.waitWaterAt) * ThirstTime;
+
+    /// <summary>Seconds until the next visit, for the save. A visit that is under way is made again soon after loading.</summary>
     float CareWaitToSave => careRole != NOBODY ? 5 : careWait;
 
     /// <summary>

@@ -61,10 +61,10 @@ public sealed class TurretBolt : Component
         Vector2.Distance(from, to) is > 1e-5f and var far ? (to - from) / far : default;
 
     /// <param name="aimDx">Pixels beside the creature's middle at which it is hit.</param>
-    public void Init(Vector2 from, Enemy t, float dmg, float boltSpeed, float aimDx)
+    public void Init(Vector2 from, Enemy foe, float dmg, float boltSpeed, float aimDx)
     {
-        Init(from, t.Lives() ? t.AimPoint + new Vector2(aimDx, 0) : from, dmg, boltSpeed);
-        (target, this.aimDx) = (t, aimDx);
+        Init(from, foe.Lives() ? foe.AimPoint + new Vector2(aimDx, 0) : from, dmg, boltSpeed);
+        (target, this.aimDx) = (foe, aimDx);
     }
 
     public void Init(Vector2 from, Vector2 at, float dmg, float boltSpeed)
@@ -141,6 +141,7 @@ public sealed class TurretBolt : Component
         {
             float old = i / (float)TRAIL, alpha = (1 - old) * 0.8f * fade;
             p.Line(trail[i - 1], trail[i], 4.5f - 3.5f * old, GLOW.WithAlpha(alpha), ORDER - 1, unlit: true);
+            // The primes scatter the sparks: up to two pixels beside the trail.
             var spark = Maths.Round(trail[i] + new Vector2(7919 * i % 5 - 2, 104729 * i % 5 - 2));
             if (i % 2 == 0) p.Rect(spark, Vector2.One, new(1, 0.5f, 0.3f, 0.9f * alpha), ORDER - 1, unlit: true);
         }

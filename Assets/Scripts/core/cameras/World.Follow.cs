@@ -46,6 +46,7 @@ public partial class World
     {
         var target = Target;
         if (target == null || target.Lives()) return target;
+        // The first view (vi is the view's index) has its target in CamTarget.
         if (vi == 0) CamTarget = null;
         else V.target = null;
         return null;

@@ -49,6 +49,7 @@ public sealed partial class World
     public void SkipHalfDay()
     {
         float left = SKIP;
+        // Part by part, since a short day or night may end within the skip.
         for (int i = 0; i < 8 && left > 0.0001f; i++)
         {
             float step = Math.Min(left, Math.Max(0, PhaseLength - CycleT));

@@ -30,7 +30,7 @@ sealed class BoardingScript
     public static BoardingData.Scene Board()
     {
         var s = new BoardingScript(frames: 812, poses: 480);
-        Span(0, 267, 0, 267, s.scene.Titan);
+        Span(from: 0, to: 267, first: 0, last: 267, s.scene.Titan);
         Span(268, 514, 267, 267, s.scene.Titan);
         Span(515, 661, 266, 120, s.scene.Titan);
         Span(662, 692, 119, 119, s.scene.Titan);
@@ -70,7 +70,7 @@ sealed class BoardingScript
     public static BoardingData.Scene Leave()
     {
         var s = new BoardingScript(frames: 916, poses: 567);
-        Span(0, 119, 0, 119, s.scene.Titan);
+        Span(from: 0, to: 119, first: 0, last: 119, s.scene.Titan);
         Span(120, 149, 119, 119, s.scene.Titan);
         Span(150, 297, 120, 267, s.scene.Titan);
         Span(298, 591, 267, 267, s.scene.Titan);

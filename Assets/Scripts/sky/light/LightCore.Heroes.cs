@@ -27,8 +27,8 @@ public static partial class LightCore
     public static void HeroLights(SceneObject hero, Vector2 beamAt, Vector2 haloAt, Color beamCol, Color haloCol,
         Func<bool> beamOn, Func<bool> haloOn, Func<int> seat, out Light2D beam, out Light2D halo)
     {
-        beam = NewLight(hero, beamAt, beamCol, "hero_beam", 0.55f);
-        halo = NewLight(hero, haloAt, haloCol, "hero_halo", 0.7f);
+        beam = NewLight(hero, beamAt, beamCol, "hero_beam", falloff: 0.55f);
+        halo = NewLight(hero, haloAt, haloCol, "hero_halo", falloff: 0.7f);
         heroes.Add(new()
         {
             Beam = beam, BeamOn = beamOn, BeamK = Wanted(beamOn),

@@ -32,7 +32,7 @@ public static partial class LightCore
     public static Light2D Flood(SceneObject owner, Vector2 at, float angle, float width, float range, Color col, float power,
         float core = 0, bool robot = false)
     {
-        var light = NewLight(owner, at, col, "flood", 0.55f);
+        var light = NewLight(owner, at, col, "flood", falloff: 0.55f);
         light.OuterRadius = Math.Max(range, 1);
         light.InnerRadius = core < 0 ? 0 : Math.Min(core, light.OuterRadius - 1);
         if (width < 360) (light.OuterAngle, light.InnerAngle) = (width, 0.4f * width);

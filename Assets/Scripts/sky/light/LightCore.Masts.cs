@@ -40,7 +40,7 @@ public static partial class LightCore
 
     public static MastLamp Mast(SceneObject owner, int seat = 0, bool hero = false)
     {
-        var light = NewLight(owner, default, Entity.ANTENNA_TIP, "mast_cone", 0.6f);
+        var light = NewLight(owner, default, Entity.ANTENNA_TIP, "mast_cone", falloff: 0.6f);
         light.Object.LocalAngle = 180;
         var lamp = new MastLamp { Light = light, Seat = seat, Hero = hero };
         masts.Add(lamp);

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // Sprites for what flies in the storm: each frame takes as many as it needs, and the rest are hidden.
 public partial class Duststorm
 {
-    /// <summary>Sorting order from which on a sprite stands in front of the street, and is hidden together with it.</summary>
+    /// <summary>
+    /// Sorting order from which on a sprite stands in front of the street, the world outside all rooms. It is hidden together
+    /// with that.
+    /// </summary>
     const int FRONT_FROM = 7200;
 
     readonly List<SpriteRenderer> pool = [];
@@ -33,7 +36,7 @@ public partial class Duststorm
         if (high != 1) sr.Object.Scale = new(1, high);
     }
 
-    /// <summary>The view that a thing belongs to: the first one if its own has gone.</summary>
+    /// <summary>The view that a thing belongs to, of nv views in all: the first one if its own has gone.</summary>
     int Anchor(int view) => view < nv ? view : 0;
     int PickView() => nv < 2 ? 0 : SharedRandom.Range(0, nv);
 

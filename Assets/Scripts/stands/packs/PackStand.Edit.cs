@@ -27,8 +27,8 @@ public sealed partial class PackStand
     /// <summary>
     /// The handle that the wheel turns, its carrier, and the pointer's place then. The handle may have moved away from there.
     /// </summary>
-    Carrier wheelC;
-    Grip wheelG = Grip.None;
+    Carrier wheelCarrier;
+    Grip wheelGrip = Grip.None;
     Vector2 wheelAt;
 
     public void ToggleGrips()
@@ -42,7 +42,7 @@ public sealed partial class PackStand
     void LetGo()
     {
         Commit(dragFrom);
-        (gripCarrier, grip, dragFrom, wheelC, wheelG, EditTip) = (null, Grip.None, null, null, Grip.None, null);
+        (gripCarrier, grip, dragFrom, wheelCarrier, wheelGrip, EditTip) = (null, Grip.None, null, null, Grip.None, null);
     }
 
     void EditShapes()
@@ -52,11 +52,11 @@ public sealed partial class PackStand
         var at = GameInput.MouseWorld(eye);
         bool overUi = GameInput.OverUi;
         var (hotCarrier, hotGrip) = Nearest(at);
-        if (wheelC != null && Vector2.Distance(at, wheelAt) > WHEEL_HOLD) wheelC = null;
+        if (wheelCarrier != null && Vector2.Distance(at, wheelAt) > WHEEL_HOLD) wheelCarrier = null;
         if (grip == Grip.None && !overUi)
         {
-            if (hotCarrier != null || wheelC != null) Wheel(mouse, at, hotCarrier, hotGrip);
-            if (wheelC != null) (hotCarrier, hotGrip) = (wheelC, wheelG);
+            if (hotCarrier != null || wheelCarrier != null) Wheel(mouse, at, hotCarrier, hotGrip);
+            if (wheelCarrier != null) (hotCarrier, hotGrip) = (wheelCarrier, wheelGrip);
             if (hotCarrier != null && mouse.Left.Down) (gripCarrier, grip, dragFrom) = (hotCarrier, hotGrip, [.. shapes]);
         }
         if (grip != Grip.None)
@@ -89,9 +89,9 @@ public sealed partial class PackStand
     {
         float turn = Math.Abs(mouse.Wheel.Y) >= WHEEL_TURN ? mouse.Wheel.Y : mouse.Wheel.X;
         if (Math.Abs(turn) < WHEEL_TURN || GameInput.ShiftHeld) return;
-        if (wheelC == null) (wheelC, wheelG, wheelAt) = (hotCarrier, hotGrip, at);
+        if (wheelCarrier == null) (wheelCarrier, wheelGrip, wheelAt) = (hotCarrier, hotGrip, at);
         int way = MathF.Sign(turn);
-        Nudge(wheelC, wheelG, GameInput.CtrlHeld ? new(way, 0) : new(0, way));
+        Nudge(wheelCarrier, wheelGrip, GameInput.CtrlHeld ? new(way, 0) : new(0, way));
     }
 
     void DrawGrips(Carrier hotCarrier, Grip hotGrip)

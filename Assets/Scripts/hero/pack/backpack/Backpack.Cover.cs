@@ -82,17 +82,18 @@ public sealed partial class Backpack
 
     void MapCover()
     {
-        int t = Shape.Shell;
-        (rowFrom, rowTo, colFrom, colTo) = (new int[t + pt + 1], new int[t + pt + 1], new int[pw + 2 * t], new int[pw + 2 * t]);
+        int thick = Shape.Shell;
+        (rowFrom, rowTo) = (new int[thick + pt + 1], new int[thick + pt + 1]);
+        (colFrom, colTo) = (new int[pw + 2 * thick], new int[pw + 2 * thick]);
         Array.Fill(rowFrom, int.MaxValue);
         Array.Fill(colFrom, int.MaxValue);
         Array.Fill(rowTo, int.MinValue);
         Array.Fill(colTo, int.MinValue);
-        for (int j = -t - 1; j < pt; j++)
-            for (int i = -t; i < pw + t; i++)
+        for (int j = -thick - 1; j < pt; j++)
+            for (int i = -thick; i < pw + thick; i++)
             {
                 if (CoverKind(i, j) == CoverCell.None) continue;
-                (int row, int col) = (j + t + 1, i + t);
+                (int row, int col) = (j + thick + 1, i + thick);
                 (rowFrom[row], rowTo[row]) = (Math.Min(rowFrom[row], i), Math.Max(rowTo[row], i));
                 (colFrom[col], colTo[col]) = (Math.Min(colFrom[col], j), Math.Max(colTo[col], j));
             }
@@ -120,11 +121,11 @@ public sealed partial class Backpack
         return rows > 0 && aboveLowest >= 0 && aboveLowest % 4 == 0 && aboveLowest <= 4 * (rows - 1);
     }
 
-    void DrawLeaves(int t)
+    void DrawLeaves(int thick)
     {
-        int middle = MiddleRow(t), seam = (inletFrom + inletTo + 1) / 2, rivets = Shape.Level;
-        for (int j = -t - 1; j < pt; j++)
-            for (int i = -t; i < pw + t; i++)
+        int middle = MiddleRow(thick), seam = (inletFrom + inletTo + 1) / 2, rivets = Shape.Level;
+        for (int j = -thick - 1; j < pt; j++)
+            for (int i = -thick; i < pw + thick; i++)
             {
                 var kind = CoverKind(i, j);
                 if (kind == CoverCell.None) continue;
@@ -132,11 +133,11 @@ public sealed partial class Backpack
             }
     }
 
-    int MiddleRow(int t)
+    int MiddleRow(int thick)
     {
         int from = int.MaxValue, to = int.MinValue;
-        for (int j = -t - 1; j < pt; j++)
-            for (int i = -t; i < pw + t; i++)
+        for (int j = -thick - 1; j < pt; j++)
+            for (int i = -thick; i < pw + thick; i++)
                 if (CoverKind(i, j) == CoverCell.Body) (from, to) = (Math.Min(from, j), Math.Max(to, j));
         return from > to ? -1 : Maths.FloorInt((from + to) / 2f);
     }

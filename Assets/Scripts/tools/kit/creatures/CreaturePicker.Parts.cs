@@ -25,12 +25,12 @@ public static partial class CreaturePicker
         if (card?.Alien is { } alien)
             return
             [
-                (AssemblyMenu.First(Chosen(alien.Chassis, picks, 1).Sheet), default),
-                (AssemblyMenu.First(Chosen(alien.Bodies, picks, 0).Sheet), alien.BodyMount),
+                (AssemblyMenu.First(Chosen(alien.Chassis, picks, step: 1).Sheet), default),
+                (AssemblyMenu.First(Chosen(alien.Bodies, picks, step: 0).Sheet), alien.BodyMount),
                 (AssemblyMenu.First(alien.Head), alien.HeadMount),
             ];
         if (card?.Beast is not { } beast) return [];
-        return [(AssemblyMenu.First(beast.Sheet(Chosen(beast.Gears, picks, 0), beast.Walk)), default)];
+        return [(AssemblyMenu.First(beast.Sheet(Chosen(beast.Gears, picks, step: 0), beast.Walk)), default)];
     }
 
     static T Chosen<T>(IReadOnlyList<T> options, int[] picks, int step) =>

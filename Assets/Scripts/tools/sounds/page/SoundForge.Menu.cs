@@ -34,7 +34,7 @@ public sealed partial class SoundForge
         {
             int row = i;
             bool opens = sub != null && i == subAt;
-            var button = CtxItem(panel, items[i], i, 40, opens ? () => OpenSub(panel, row, sub) : null);
+            var button = CtxItem(panel, items[i], i, inset: 40, opens ? () => OpenSub(panel, row, sub) : null);
             if (sub != null) button.Add<MenuHover>().Enter = opens ? () => OpenSub(panel, row, sub) : CloseSub;
             CtxSigns(button, items[i], opens);
         }
@@ -86,7 +86,7 @@ public sealed partial class SoundForge
         float x = panel.Place.X + CTX_W - OVERLAP;
         if (x + CTX_W > ctxShade.Rect.Right) x = panel.Place.X - CTX_W + OVERLAP;
         ctxSub = CtxPanel("ctxSub", items.Count, new(x, panel.Place.Y - CTX_ROW * row));
-        for (int i = 0; i < items.Count; i++) CtxItem(ctxSub, items[i], i, 14, open: null);
+        for (int i = 0; i < items.Count; i++) CtxItem(ctxSub, items[i], i, inset: 14, open: null);
     }
 
     void CloseSub()
