@@ -62,16 +62,33 @@ vec4 pool(vec2 p) {
     return vec4(_Tint.rgb * (!mass(p + vec2(-5, 24)) ? 1.0 : 0.6), min(_Tint.a * 1.25, 1.0));
 }
 
+// Whether a heap's line runs here. It follows the upper left of each lump that lies in front, or a large heap would be a black hole.
+bool bulges(vec2 p) {
+    float best = 0.0, beyond = 0.0;
+    vec2 on = vec2(0);
+    for (int i = 0; i < int(_Lumps); i++) {
+        vec4 a = _LumpA[i];
+        vec2 d = p - a.xy;
+        float near = 1.0 - dot(d, d) / max(a.z, 0.0001);
+        if (near > best) {
+            best = near;
+            beyond = length(d) - 0.87 * a.w;
+            on = d / a.w;
+        }
+    }
+    return abs(beyond) < 0.6 && on.y - 0.7 * on.x > 0.0;
+}
+
 vec4 paint() {
     if (spot.y < _GroundY == _Above > 0.5) discard;
     const vec2 UP = vec2(0, 1);
     vec2 p = floor((uv - vec2(0.5, 1.0)) * _Canvas.xy) + 0.5;
-    bool inside, back;
+    bool inside, back, body = false;
     if (_Blob < 0.5) {
         inside = picture().a > 0.0;
         back = inside && pictureAt(UP).a == 0.0;
     } else if (_Blob < 1.5) {
-        bool body = mass(p);
+        body = mass(p);
         inside = body || picture().r > 0.0;
         back = body && _Above < 0.5 && !mass(p + UP);
     } else {
@@ -80,5 +97,7 @@ vec4 paint() {
         back = inside && !chain(at + vec2(-1, 1));
     }
     if (!inside) discard;
-    return _Above > 0.5 ? pool(p) * tint : vec4(back ? _Back.rgb : _Dark.rgb, _Alpha * tint.a);
+    if (_Above > 0.5) return pool(p) * tint;
+    vec3 inner = body && bulges(p) ? mix(_Dark.rgb, _Back.rgb, 0.45) : _Dark.rgb;
+    return vec4(back ? _Back.rgb : inner, _Alpha * tint.a);
 }
