@@ -62,7 +62,8 @@ vec4 pool(vec2 p) {
     return vec4(_Tint.rgb * (!mass(p + vec2(-5, 24)) ? 1.0 : 0.6), min(_Tint.a * 1.25, 1.0));
 }
 
-// Whether a heap's line runs here. It follows the upper left of each lump that lies in front, or a large heap would be a black hole.
+// Whether a line of the heap runs here. They follow the upper left of each lump that lies in front: without them a large heap is
+// a black hole.
 bool bulges(vec2 p) {
     float best = 0.0, beyond = 0.0;
     vec2 on = vec2(0);

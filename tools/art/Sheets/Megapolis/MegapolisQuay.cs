@@ -101,17 +101,25 @@ static class MegapolisQuay
         c.Paint(Box(at.X + way * 10 - 3, at.Y + 38, 7, 1), Ramp.Amber + 2, Join.None);
     }
 
-    /// <summary>What such a lamp lights in the wet air, as far as the water.</summary>
+    /// <summary>
+    /// What such a lamp lights in the wet air: less and less on the way down, and once more where it meets the water.
+    /// </summary>
     public static void Cone(Canvas c, Vector2 at, int way)
     {
-        for (int y = -8; y < 38; y++)
-            for (int x = -22; x < 23; x++)
+        const int hood = 38, water = -9;
+        for (int y = water; y < hood; y++)
+        {
+            float fallen = (hood - y) / (float)(hood - water), half = 4 + fallen * 15;
+            for (float x = -half; x <= half; x++)
             {
-                float off = MathF.Abs(x) / (4 + (38 - y) * .4f);
-                if (off < 1)
-                    c.Dot(at.X + way * 10 + x, at.Y + y, PlaneWindows.WarmAir,
-                        (off < .6f ? 2 : 1) + (y > 20 ? 2 : y > 4 ? 1 : 0));
+                float power = (1 - x * x / half / half) * (1.25f - fallen) * 3.6f;
+                if (power >= 1) c.Dot(at.X + way * 10 + x, at.Y + y, PlaneWindows.WarmAir, (int)power);
             }
+        }
+        for (int row = 0; row < 4; row++)
+            for (int x = -17 + row * 4; x <= 17 - row * 4; x++)
+                if (Noise.Roll((x + 40) / 5, row, seed: 73) > .3f)
+                    c.Dot(at.X + way * 10 + x, at.Y + water - row, PlaneWindows.WarmAir, 4 - row);
     }
 
     /// <summary>A hoarding that promised a ticket to the ringed planet. Half of its plates are gone.</summary>
