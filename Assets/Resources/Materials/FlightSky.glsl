@@ -7,6 +7,9 @@
 uniform float _Part = 1, _Alt = 0, _Weight = 0, _Drift = 0, _StarShift = 0;
 uniform float _SunX = 0.5, _SunDrop = 0, _Night = 0, _Cloud = 0;
 uniform float _PlanetH = 360, _Aspect = 1.7777778;    // the view's height in the art's pixels
+
+// How far the player's half of the screen lies above the middle of his view, in heights of the view.
+uniform float _HalfUp = 0;
 uniform vec4 _Top, _Mid, _Bot;
 uniform float _SunHigh, _SunEdge;    // shared by all materials
 
@@ -69,13 +72,13 @@ const vec3 SPACE = vec3(0.027, 0.035, 0.086), SUN = vec3(1.0, 0.988, 0.918);
 const float CLOUDS_FROM = 700.0, CLOUDS_TO = 3700.0;
 const int BANKS = 5, PUFFS = 7;
 
-// Places are counted in heights of the view, from the middle of its lower edge.
+// Places are counted in heights of the view, from the middle of the lower edge of what the player sees of it.
 float horizon(float x) { return shape.x - shape.y * x * x; }
 
 // Low down the sun stands where the ground's sky has it; from high up it is seen lower, with the horizon.
 vec2 sunAt() {
     float aside = 2.0 * _SunX - 1.0, x = aside * _Aspect / 2.0;
-    return vec2(x, 1.0 - mix(0.18, _SunEdge, aside * aside) - _SunDrop);
+    return vec2(x, 1.0 - mix(0.18, _SunEdge, aside * aside) - _SunDrop - abs(_HalfUp));
 }
 
 vec3 stars(ivec2 cell) {
@@ -217,6 +220,7 @@ vec4 paint() {
     vec2 cells = vec2(_Aspect, 1.0) * _PlanetH;
     ivec2 cell = ivec2(uv * cells);
     vec2 at = (vec2(cell) + 0.5 - vec2(floor(cells.x / 2.0), 0.0)) / _PlanetH;
+    at.y -= _HalfUp + abs(_HalfUp);
     vec4 color = _Part < 1.5 ? vec4(air(cell, at), 1.0) : clouds(cell, at);
     return vec4(shown(color.rgb), color.a * _Weight);
 }

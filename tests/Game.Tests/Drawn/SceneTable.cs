@@ -392,6 +392,8 @@ static class SceneTable
         new("day line", "", 30,  w => w.hud, 300) { Begin = _ => GameConfig.I.game.hudOn = 1, Reach = ANYWHERE },
         new("raid film", "--polygon=raids", 10, _ => Scenes.Find("RaidRangeUi").Find("low/film"), 250) { Reach = ANYWHERE },
         new("gauge",    "--at=700", 30, _ => The<DragGauge>(), 40) { Begin = w => Ui.HudTests.Drag(w, 3), Reach = ANYWHERE },
+        new("watch windows", "--peace", 30, _ => Scenes.Find("WallCams"), 50000)
+            { Begin = _ => Cheats.WallCams = true, Reach = ANYWHERE },
         new("menu",     "", 60, _ => Scenes.Find("ReleaseMenu"), 300000) { Begin = _ => ReleaseMenu.Toggle(), Reach = ANYWHERE },
         new("net sign", "", 30, _ => The<NetSign>(), 500) { Begin = _ => SignAt(NetSign.Joined, 2), Reach = ANYWHERE },
     ];

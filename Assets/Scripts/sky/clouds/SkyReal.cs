@@ -85,9 +85,11 @@ public static partial class SkyReal
     }
 
     /// <summary>Makes the sky and its cloud layer show a view's pictures.</summary>
-    public static void Show(int slot)
+    /// <param name="view">The view's number. The watch windows, 2 and 3, show the first view's sky.</param>
+    public static void Show(int view)
     {
         if (!cloudSr.Lives()) return;
+        int slot = view == 1 ? 1 : 0;
         shown = views[slot].Air.Lives() ? views[slot] : views[1 - slot];
         cloudMat.Values.Set(FadeId, LightCore.Air);
         cloudMat.Values.Set(SkyTexId, shown.Clouds);

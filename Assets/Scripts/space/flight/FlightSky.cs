@@ -42,6 +42,7 @@ public sealed class FlightSky : Component
     static readonly int TopId = Shaders.Id("_Top"), MidId = Shaders.Id("_Mid"), BotId = Shaders.Id("_Bot");
     static readonly int StarShiftId = Shaders.Id("_StarShift"), PlanetHId = Shaders.Id("_PlanetH");
     static readonly int ViewHId = Shaders.Id("_ViewH"), ViewWId = Shaders.Id("_ViewW"), AspectId = Shaders.Id("_Aspect");
+    static readonly int HalfUpId = Shaders.Id("_HalfUp");
     static readonly int SpinId = Shaders.Id("_Spin"), GlobeNId = Shaders.Id("_GlobeN"), GlobeLookId = Shaders.Id("_GlobeLook");
     static readonly int GlobeOxyId = Shaders.Id("_GlobeOxy");
     static readonly int GlobeBlueId = Shaders.Id("_GlobeBlue"), GlobeAcidId = Shaders.Id("_GlobeAcid");
@@ -165,7 +166,7 @@ public sealed class FlightSky : Component
         Gate();
     }
 
-    /// <summary>Makes the square as large as the camera's view.</summary>
+    /// <summary>Makes the square as large as the camera's view, and puts the horizon into the player's half of the screen.</summary>
     void Fit()
     {
         if (!cam.Lives()) return;
@@ -174,6 +175,7 @@ public sealed class FlightSky : Component
         mat.Values.Set(ViewHId, high);
         mat.Values.Set(ViewWId, wide);
         mat.Values.Set(AspectId, cam.Aspect);
+        mat.Values.Set(HalfUpId, -(World.I.Alive()?.SkyOffYOf(seat) ?? 0) / Math.Max(high, 1));
     }
 
     /// <summary>Shows this sky only in its own player's view.</summary>
