@@ -27,7 +27,10 @@ public partial class World
 
     void MoveFirstSky(float dt)
     {
-        if (sky.Lives()) SkyReal.Frame(skyMat, skySr, sky.Scale, camX, dt, slot: 0, cam.Window);
+        if (!sky.Lives()) return;
+        SkyReal.Frame(skyMat, skySr, sky.Scale, camX, dt, slot: 0, cam.Window);
+        // The ringed planet shows through the sky's picture, which is a new one when the window has changed its shape.
+        ringedPlanet.Place(this);
     }
 
     void LateBody()

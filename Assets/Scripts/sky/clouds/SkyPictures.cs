@@ -25,10 +25,10 @@ sealed class SkyPictures
     readonly float[] light = new float[SUDDEN.Length];
 
     /// <summary>
-    /// The view when its pictures were last painted: the frame's number, the part of the sky that it showed, the camera's x, and
-    /// the part of the view that was on the screen.
+    /// The view when its pictures were last painted: the frame's number, the part of the sky that it showed, the horizon's height,
+    /// the camera's x, and the part of the view that was on the screen.
     /// </summary>
-    (int Frame, Vector4 Part, float CamX, Rect Window) seen;
+    (int Frame, Vector4 Part, float Horizon, float CamX, Rect Window) seen;
 
     /// <summary>Number of the strip that was painted last, counted from below; −1 if the whole picture was painted.</summary>
     int strip;
@@ -37,14 +37,16 @@ sealed class SkyPictures
     /// Returns the part of the pictures to paint in this frame, and whether the clouds' outlines are due as well. The sky of a
     /// view that moves no faster than a walker changes so slowly that a strip of it is enough.
     /// </summary>
+    /// <param name="horizon">The horizon's height, which changes while the view zooms, and takes the clouds along.</param>
     /// <param name="window">The part of the view that the screen shows, 0..1.</param>
-    public (Rect Part, bool Outlines) Next(MaterialValues sky, Vector4 part, float camX, Rect window)
+    public (Rect Part, bool Outlines) Next(MaterialValues sky, Vector4 part, float horizon, float camX, Rect window)
     {
         const int STRIPS = 4;
         float slow = FrontShows(sky) ? HARDLY : WALK;
-        bool sameView = seen.Part == part && seen.Window == window && Math.Abs(seen.CamX - camX) < slow;
+        bool sameView = seen.Part == part && seen.Window == window
+            && Math.Abs(seen.CamX - camX) < slow && Math.Abs(seen.Horizon - horizon) < SINKS;
         bool still = LightHolds(sky) && seen.Frame == Time.Frame - 1 && sameView;
-        (seen, strip) = ((Time.Frame, part, camX, window), still ? (strip + 1) % STRIPS : -1);
+        (seen, strip) = ((Time.Frame, part, horizon, camX, window), still ? (strip + 1) % STRIPS : -1);
 
         // The sky is a little larger than the view.
         const float MARGIN = 0.01f;
@@ -61,6 +63,9 @@ sealed class SkyPictures
     /// which moves with the ground. WALK: without, since clouds move at most a twelfth as fast.
     /// </summary>
     const float HARDLY = 0.5f, WALK = 3;
+
+    /// <summary>Pixels that the horizon may sink or rise in a frame.</summary>
+    const float SINKS = 0.1f;
 
     static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"), OxyEdgeId = Shaders.Id("_OxyEdge");
 

@@ -21,6 +21,9 @@ public static partial class SkyReal
     /// <summary>Blur below which the clouds stay sharp.</summary>
     const float LEAST_BLUR = 0.05f;
 
+    /// <summary>Pixels by which the sky's square is wider and higher than the view.</summary>
+    const float BEYOND_VIEW = 2;
+
     /// <summary>Speed at which clouds drift away from the viewer, as a share of their speed sideways.</summary>
     const float DRIFT_AWAY = 0.35f;
 
@@ -68,12 +71,13 @@ public static partial class SkyReal
         if (!on) return;
 
         // The view's values are those of World.SkyFrame: here its usual height.
-        float away = quadSize.Y / Math.Max(view.W - view.Z + 2, 1), pixel = Math.Max(Cfg.pixel, LEAST_PIXEL);
-        horizonNow = HorizonAt(away);
+        float high = Math.Max(view.W - view.Z, 1), pixel = Math.Max(Cfg.pixel, LEAST_PIXEL);
+        horizonNow = HorizonAt(quadSize.Y / (high + BEYOND_VIEW));
         if (slot == 0) (lastTop, lastCamX, haveFrame) = (view.W, camX, true);
 
-        // A hair less, or rounding would add a row now and then while the view zooms.
-        var cells = quadSize / (Math.Max(away, 0.05f) * pixel) - new Vector2(0.01f);
+        // The pictures keep their size while the view zooms. A hair less, or rounding would add a row now and then.
+        float shape = (quadSize.X - BEYOND_VIEW) / Math.Max(quadSize.Y - BEYOND_VIEW, 1);
+        var cells = (new Vector2(high * shape, high) + new Vector2(BEYOND_VIEW)) / pixel - new Vector2(0.01f);
         var pictures = views[slot == 1 ? 1 : 0];
         bool fresh = pictures.Fit(Math.Max(Maths.CeilInt(cells.X), 1), Math.Max(Maths.CeilInt(cells.Y), 1));
         float sigma = Cfg.blur / pixel;
@@ -124,7 +128,7 @@ public static partial class SkyReal
         realMat.Values.Set(BanksId, into.Banks);
         // Clouds that are to be blurred are first painted sharp, and all at once.
         var (part, outlines) = sigma > LEAST_BLUR ? (new(0, 0, 1, 1), true)
-            : into.Next(sky.Values, sky.Values.Vector(ViewId), camX, window);
+            : into.Next(sky.Values, sky.Values.Vector(ViewId), HorizonNow, camX, window);
         painting.Clear();
         if (outlines)
         {
