@@ -56,9 +56,7 @@ static class IronHeap
         .. Land("", Ore, Drift), .. Land("_desert", Sandy, Drift.Stained(Sandy)),
         .. Land("_winter", Frozen, Drift.Stained(Frozen), WinterRamps.Snow),
         .. Land("_islands", Mossy, Drift.Stained(Mossy), IslandsRamps.Turf), .. Land("_megapolis", Paved, Drift.Stained(Paved)),
-        Roots("iron_pile_roots", Ore.Stained(Ramp.Soil)), Roots("iron_pile_roots_desert", Sandy.Stained(Ramp.Soil)),
-        Roots("iron_pile_roots_islands", Mossy.Stained(IslandsRamps.Slate)),
-        Roots("iron_pile_roots_megapolis", DepositRamps.Clinker.Stained(Paved)),
+        .. Bedrock.All.Where(rock => !rock.Reef).Select(Roots),
         new("iron_pile_roots_winter", ReefWide, RootsDeep, Pulses, foot: (ReefWide / 2, 0), (c, frame) =>
         {
             Reef.Value.Put(c, V(0, RootsDeep), stands: 0);
@@ -206,27 +204,29 @@ static class IronHeap
         }
     }
 
-    /// <summary>The lode under a heap that grows again: a wedge of stone with veins up which a shimmer runs.</summary>
-    static Sheet Roots(string name, Ramp stone) => new(name, W, RootsDeep, Pulses, foot: (MID, 0), (c, frame) =>
-    {
-        float Half(float deep, int side) =>
-            33 * MathF.Pow(1 - deep, 1.7f) + 1 + Noise.At(deep * 12, side, seed: 7) * 7 * (1.2f - deep);
-        var lode = new Form(V(-MID, 0), V(MID, RootsDeep), p =>
+    /// <summary>The lode under a heap that grows again. A shimmer runs up its veins.</summary>
+    static Sheet Roots(Bedrock rock) =>
+        new("iron_pile_roots" + rock.Tint, W, RootsDeep, Pulses, foot: (MID, 0), (c, frame) =>
         {
-            float deep = Math.Clamp(1 - p.Y / RootsDeep, 0, 1), off = p.X - Middle(deep);
-            return p.Y > 3 && Math.Abs(off) < Half(deep, Math.Sign(off)) ? Vector3.UnitZ : null;
-        });
-        c.Paint(lode, stone - 1, Join.None);
-        var rusty = stone.Stained(DepositRamps.Oxide);
-        for (int i = 0; i < 54; i++)
-        {
-            var at = V(i % 9 * 9 - 38 + i / 9 % 2 * 4, 6 + i / 9 * 10)
-                + V(Noise.Roll(i, 1, seed: 9), Noise.Roll(i, 2, seed: 9)) * 4;
-            float kind = Noise.Roll(i, 4, seed: 9);
-            Stone(c, lode, at, 3.5f + 1.4f * Noise.Roll(i, 3, seed: 9), kind < .4f ? rusty : kind < .52f ? Metal : stone, i);
-        }
-        Veins(c, frame, at => lode.At(at) != null);
-    }, outlined: false);
+            OreVein.Lode(c, rock, V(0, RootsDeep));
+            foreach (var vein in Shimmers)
+                for (int y = -50; y < -1; y++)
+                {
+                    int knot = Array.FindIndex(vein, at => at.Y > y);
+                    if (knot < 1) continue;
+                    var (from, to) = (vein[knot - 1], vein[knot]);
+                    float x = float.Lerp(from.X, to.X, (y - from.Y) / (to.Y - from.Y));
+                    float pulse = (Pulses * 9 + y / 4f - frame) % Pulses;
+                    if (pulse < 2) c.Dot(x, RootsDeep + y, Metal, pulse < 1 ? Ramp.Edge : Ramp.High);
+                }
+        }, outlined: false);
+
+    /// <summary>The middle of each vein of the lode, from its depth up.</summary>
+    static readonly Vector2[][] Shimmers =
+    [
+        [V(-2, -50), V(-3, -38), V(-3, -30), V(1, -21), V(-2, -13), V(0, 0)],
+        [V(15, -37), V(17, -27), V(13, -16), V(6, -7), V(2, 0)],
+    ];
 
     /// <summary>The middle of the lode at a depth, 0 to 1.</summary>
     static float Middle(float deep) => (Noise.At(deep * 3, 1, seed: 4) - .5f) * 22 * deep;

@@ -61,7 +61,26 @@ static class OreVein
                 [-6, 1, 3, 1, 6, -8, 3, -14, 8, -24, 7, -31, 12, -41, 15, -54, 8, -43, 3, -32, 3, -25, -2, -15, 0, -8],
                 [3, -14, 7, -22, 15, -20, 9, -14],
             ],
-            [(1, -5, 4), (3, -18, 3), (11, -18, 2), (6, -31, 2.4f)]);
+            [(1, -5, 4), (3, -18, 3), (11, -18, 2), (6, -31, 2.4f)]),
+        Broad = new(
+            [
+                -37, 1, -35, -6, -28, -9, -29, -17, -21, -20, -20, -29, -13, -32, -12, -41, -7, -44, -3, -58, 2, -49, 3, -41,
+                8, -36, 14, -45, 17, -36, 24, -32, 23, -23, 30, -18, 31, -9, 37, -6, 38, 1,
+            ],
+            [
+                new(1, -37, 1, -35, -6, -28, -9, -29, -17, -16, -14, -18, 1),
+                new(.5f, -29, -17, -21, -20, -20, -29, -13, -32, -6, -26, -16, -14),
+                new(0, -13, -32, -12, -41, -7, -44, -3, -58, -2, -38, -6, -26),
+                new(-.5f, 15, 1, 17, -12, 31, -9, 37, -6, 38, 1),
+                new(-1, 17, -12, 31, -9, 30, -18, 23, -23, 24, -32, 17, -36, 14, -45, 12, -27),
+                new(-1, -2, -38, 3, -28, 8, -36, 3, -41, 2, -49, -3, -58),
+            ],
+            [
+                [-9, 1, 8, 1, 9, -8, 4, -14, 5, -22, 0, -30, 0, -38, -2, -52, -5, -39, -6, -30, -3, -21, -7, -13, -6, -6],
+                [-5, -13, -2, -20, -12, -19, -22, -26, -25, -15, -14, -14],
+                [4, -9, 10, -16, 15, -26, 14, -40, 20, -28, 18, -16, 11, -7],
+            ],
+            [(1, -5, 5), (-5, -9, 2.6f), (0, -18, 3.4f), (-16, -18, 2.6f), (14, -16, 3), (17, -28, 2.2f), (-2, -32, 2.4f)]);
 
     /// <param name="full">Share of the ore that is there, from the deepest up.</param>
     public static void Paint(Canvas c, Bedrock rock, int way, float full)
@@ -69,7 +88,21 @@ static class OreVein
         var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, seed: way + 2);
         var root = way > 0 ? Wedge : Slant;
         var stone = rock.Reef ? Reef(p, rock, way, c.Width / 2) : Block(p, rock, root);
-        float line = -Deep * (1 - full);
+        Ore(p, stone, rock, root, line: -Deep * (1 - full));
+        p.Put(c, stands: 0);
+    }
+
+    /// <summary>The broad root under a heap, whose middle at the ground line lies at a point.</summary>
+    public static void Lode(Canvas c, Bedrock rock, Vector2 ground)
+    {
+        var p = new Piece(-c.Width / 2, -Deep, c.Width, Deep, seed: 9);
+        Ore(p, Block(p, rock, Broad), rock, Broad, line: 0);
+        p.Put(c, ground, stands: 0);
+    }
+
+    /// <param name="line">The height below which the veins are full.</param>
+    static void Ore(Piece p, Form stone, Bedrock rock, Root root, float line)
+    {
         foreach (var vein in root.Veins)
         {
             Form whole = Outline(vein).And(stone), lit = whole.Less(whole.Moved(2, 0)), dark = whole.Less(whole.Moved(-2, 0));
@@ -83,7 +116,6 @@ static class OreVein
         foreach (var (x, y, size) in root.Nuggets)
             if (y < line && stone.At(V(x, y + size)) != null)
                 Bedrock.Nugget(p, V(x, y), size, shift: y < -20 ? -.5f : 0);
-        p.Put(c, stands: 0);
     }
 
     static bool Holds(Form form, int x, int y) => form.At(V(x + .5f, y + .5f)) != null;
