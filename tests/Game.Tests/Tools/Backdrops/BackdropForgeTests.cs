@@ -84,6 +84,21 @@ public class BackdropForgeTests
         Assert.Equal(x, Assert.Single(ForgeDesk.Saved).x);
     }
 
+    /// <summary>The pause menu comes up in the middle of a drag, and the button is let go over it.</summary>
+    [Fact]
+    public void AnInterruptedDragEnds()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        var cliff = ForgeDesk.Scene.Selected[0];
+        desk.Drag(desk.On(cliff), desk.On(cliff) + new Vector2(-80, 0), meanwhile: () => desk.Press(Key.Escape));
+        Assert.True(ReleaseMenu.IsOpen);
+        desk.Press(Key.Escape);
+        desk.Party.Seconds(1);
+        Assert.False(ForgeDesk.Scene.Dragging || Halt.Holds("BackdropForge.drag"));
+    }
+
     [Fact]
     public void ACopyOfAHiddenGroupIsSeen()
     {

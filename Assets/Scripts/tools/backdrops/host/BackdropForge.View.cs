@@ -71,7 +71,8 @@ public sealed partial class BackdropForge
             if (sceneDrag) Scene.Drag(cam, at);
             else view.Drag(at.X, pixel, Frame);
         }
-        if (mouse.Left.Up) EndDrag(cam);
+        // The button may have come up over the pause menu, where nobody has seen it.
+        else EndDrag(cam);
     }
 
     /// <summary>Zooms by the wheel. What is under the mouse stays there.</summary>
@@ -91,7 +92,7 @@ public sealed partial class BackdropForge
 
     void EndDrag(Camera cam)
     {
-        if (sceneDrag) Scene.Release(cam);
+        Scene.Release(cam);
         sceneDrag = false;
         view.Release();
     }
