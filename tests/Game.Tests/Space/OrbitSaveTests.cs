@@ -69,6 +69,25 @@ public class OrbitSaveTests
         }
     }
 
+    /// <summary>A guest comes home to the main menu. Time in his own party, which lies below it, hasn't run by then.</summary>
+    [Fact]
+    public void WhoLeavesFromTheMainMenuStaysOnTheStation()
+    {
+        using (var party = Start("--platform"))
+        {
+            new Visitor(party).ClimbDown();
+            Assert.True(party.World.WriteSave());
+        }
+        ReleaseMenu.MainNext = true;
+        using (var party = Start())
+        {
+            party.Seconds(1);
+            Assert.True(ReleaseMenu.IsOpen && party.World.WriteSave());
+        }
+        ReleaseMenu.MainNext = false;
+        using (var party = Start()) new Visitor(party).Await(State.Gangway);
+    }
+
     static void SaveOnTheWay(Party party)
     {
         var (me, journey) = (new Visitor(party), new Journey(party));

@@ -26,7 +26,8 @@ sealed class RocketRecord(World w)
             (save.placed, save.woke, save.carry) = (w.RocketBuild.Placed, w.RocketBuild.Woke, w.RocketBuild.Carrying);
         if (w.RocketDrone.Alive() is { } drone) (save.droneX, save.droneY, save.hang) = (drone.Pos.X, drone.Pos.Y, drone.Hang);
         if (PlatformWarlord.I.Lives() && PlatformWarlord.I.OnDeck(out float deckX)) save.warlordDeckX = deckX;
-        if (RocketFlight.Active && !World.Departing && PlatformVisit.SeatStays(0, out float x))
+        bool stays = PlatformVisit.SeatStays(0, out float x) || RocketFlight.I is { Cleared: true };
+        if (RocketFlight.Active && !World.Departing && stays)
         {
             RocketFlight.I.Resting(out _, out bool byRocket);
             CaptureAloft(save, byRocket, x);

@@ -33,6 +33,12 @@ public partial class RocketFlight
     /// <summary>Whether a ribbon has burnt, and the station hasn't looked at the rocket yet.</summary>
     public bool BurnUnjudged => burnt && !inspected;
 
+    /// <summary>
+    /// Whether a healthy rocket stands on the pad and its hatch hasn't opened yet. A menu that opens with the world can make that
+    /// last.
+    /// </summary>
+    public bool Cleared => stage == Stage.Landed && inspected && !doomed;
+
     /// <summary>Lets the rocket come to rest on the pad, and begins the visit once it is inspected.</summary>
     void Settle()
     {
