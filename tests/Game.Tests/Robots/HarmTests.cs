@@ -30,6 +30,22 @@ public class HarmTests
         Assert.Equal((false, true), (robot.InspectFlees, yard.Plinth.FixCrew.Has(robot)));
     }
 
+    /// <summary>In a storm it doesn't look out for creatures, and its face would blink red until the end.</summary>
+    [Fact]
+    public void AFrightenedRobotThatGoesUnderCoverForgetsItsFright()
+    {
+        using var yard = new Yard();
+        var robot = yard.Add(Robot.Role.Repairman, 300);
+        var bogey = new SceneObject("Bogey", yard.World.Stage).Add<Dummy>();
+        bogey.X = robot.X + 60;
+        yard.World.Enemies.Add(bogey);
+        yard.Party.Frames(30);
+        Assert.True(robot.InspectFlees);
+        yard.World.weather.Restore(new() { dust = 1 });
+        yard.Party.Frames(3);
+        Assert.False(robot.InspectFlees);
+    }
+
     [Theory]
     [InlineData(30, 7, 0.42f)]
     [InlineData(-30, 28, 0.84f)]

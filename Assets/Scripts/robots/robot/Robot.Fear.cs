@@ -18,6 +18,9 @@ public partial class Robot
     /// <summary>True while the robot backs away from a creature.</summary>
     public bool scared;
 
+    /// <summary>Tick in which the robot last looked out for creatures.</summary>
+    int lookedOut;
+
     /// <summary>True if the robot wanted to go towards the base when it was frightened.</summary>
     bool scareHomeward = true;
 
@@ -34,12 +37,21 @@ public partial class Robot
     bool Afraid(World w, float at)
     {
         bool was = scared;
+        lookedOut = Dice.Tick;
         scareHomeward = Homeward(w, at);
         var threat = Threat(w, X, was ? Wary : Cfg.builderFleeRange, scareHomeward);
         scared = threat != null &&
             (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 || (threat.X - X) * (at - X) > 0);
         if (was && !scared) rethink = true;
         return scared;
+    }
+
+    /// <summary>
+    /// Calms a robot that no longer looks out for creatures, as it takes shelter from a storm, say, or works in the tree.
+    /// </summary>
+    void CalmDown()
+    {
+        if (lookedOut < Dice.Tick - 1) scared = false;
     }
 
     static float ReachOf(Enemy enemy) => enemy.State == Enemy.St.Flee ? 0 : enemy.RobotReach;

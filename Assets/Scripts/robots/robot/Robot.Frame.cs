@@ -72,6 +72,7 @@ public partial class Robot
             return;
         }
         Behave(dt, w);
+        CalmDown();
         if (!drove) Rest(dt);
         // On the garden's test stand robots can be made to work on the spot.
         if (Garden.Still && w.GardenOpen)
