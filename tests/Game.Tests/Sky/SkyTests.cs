@@ -176,6 +176,34 @@ public class SkyTests
         Assert.Same(first, SkyReal.AirShown);
     }
 
+    /// <summary>The line between the players lies level, so each camera shows only a half of what it sees.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheSunStandsInBothPlayersHalvesOfTheScreen(bool space)
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--calm", "--coop"]);
+        var world = window.World;
+        for (int seat = 0; space && seat < 2; seat++) RocketFlight.ResumeDeck(seat, float.NaN);
+        world.apartHold[0] = true;
+        window.Party.Seconds(5);
+        world.SkyClock(0.15f);
+        window.Party.Seconds(0.5f);
+
+        // The sky is painted again once a camera has seen it.
+        window.Take();
+        var photo = window.Take(() =>
+        {
+            foreach (var sr in Scenes.All<SpriteRenderer>())
+                sr.Enabled &= sr == world.skySr || sr.Object.Name.StartsWith("flight_sky");
+        });
+        int[] disc = [.. photo.Pixels.Chunk(photo.Pixels.Length / 2).Select(half => half.Count(IsSun))];
+        Assert.InRange(disc[0], 500, 3000);
+        Assert.InRange(disc[1], 0.9f * disc[0], 1.1f * disc[0]);
+
+        static bool IsSun(Color32 p) => p is { R: 255, G: > 249, B: > 228 and < 240 };
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
