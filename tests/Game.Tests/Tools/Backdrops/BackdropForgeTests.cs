@@ -152,9 +152,9 @@ public class BackdropForgeTests
         Assert.InRange(filters.OnScreen().Right, 0, Display.Width);
 
         gallery.Place = filters.Place = new(1400, -100);
-        WindowShapeTests.Resize(1000, 600);
+        WindowShapeTests.Resize(800, 600);
         desk.Party.Frames(2);
-        foreach (var window in (UiObject[])[gallery, filters]) Assert.InRange(window.OnScreen().Right, 0, 1000);
+        foreach (var window in (UiObject[])[gallery, filters]) Assert.InRange(window.OnScreen().Right, 0, 800);
     }
 
     [Fact]

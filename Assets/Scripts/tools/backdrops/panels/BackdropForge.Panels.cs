@@ -89,6 +89,11 @@ public sealed partial class BackdropForge
         (screenNow, canvas.Factor) = (screen, UiScale);
         day.Size = day.Size with { X = Room.X - DAY_MARGIN };
         PlaceMoon();
+        foreach (var corner in root.GetAll<Corner>(inactiveToo: true))
+        {
+            KeepInside(corner.Win, corner.Min);
+            corner.Changed();
+        }
         foreach (var drag in root.GetAll<Drag>(inactiveToo: true)) KeepOnScreen(drag.Panel);
     }
 
