@@ -20,10 +20,10 @@ static class BuriedDesert
         new(Clear: .75f, Gone: 0, Jars),
         new(Clear: .85f, Gone: 0, c => Strike(c, V(4, -10), length: 62, seed: 4, glass: false)),
         new(Clear: .85f, Gone: 0, c => Strike(c, V(-6, -10), length: 34, seed: 7, glass: true)),
-        new(Clear: .5f, Gone: 0, c =>
+        new(Clear: .92f, Gone: 0, c =>
         {
-            Lens(c, deep: 40, half: 84, thick: 7, sag: 5, seed: 21, Salt, tone: 1);
-            Lens(c, deep: 55, half: 46, thick: 4, sag: 3, seed: 22, Salt, tone: 0);
+            Lens(c, deep: 40, half: 84, thick: 9, sag: 5, seed: 21, Old.Stained(Clay), tone: 1);
+            Lens(c, deep: 57, half: 46, thick: 5, sag: 3, seed: 22, Old.Stained(Umber), tone: 1);
         }),
         new(Clear: .6f, Gone: .25f, Temple),
         new(Clear: .7f, Gone: 0, c => FishBones(c, V(4, -50), length: 62, Old)),
