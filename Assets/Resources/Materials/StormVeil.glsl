@@ -33,11 +33,12 @@ vec4 paint() {
     thick *= mix(0.45, 0.72, smoothstep(-50.0, 5.0, cell.y)) + 0.28 * smoothstep(55.0, 120.0, cell.y);
 
     // By its square, since the first trace of it already pales all that is dark.
-    thick = woven(ivec2(cell), min(thick, 1.0), 12.0);
+    thick = woven(ivec2(cell), min(thick, 1.0), 5.0);
 
     // Its folds are warm in sand, blue in snow and spray.
     float sand = clamp(3.0 * (_StormAir.r - _StormAir.b), 0.0, 1.0);
     vec3 light = mix(vec3(1.04, 1.06, 1.08), vec3(1.3, 1.15, 0.95), sand);
     vec3 fold = mix(vec3(0.74, 0.82, 0.94), vec3(1.05, 0.7, 0.45), sand);
-    return vec4(_Color.rgb * mix(vec3(1.0), NIGHT_MURK, sand * (1.0 - _Daylight)) * mix(light, fold, smoothstep(0.5, 0.7, torn)), _Color.a * thick * mix(thick, 1.0, 0.25));
+    light = mix(light, fold, woven(ivec2(cell), smoothstep(0.5, 0.7, torn), 3.0));
+    return vec4(_Color.rgb * mix(vec3(1.0), NIGHT_MURK, sand * (1.0 - _Daylight)) * light, _Color.a * thick * mix(thick, 1.0, 0.25));
 }
