@@ -65,7 +65,7 @@ sealed class SkyPictures
     const float HARDLY = 0.5f, WALK = 3;
 
     /// <summary>Pixels that the horizon may sink or rise in a frame.</summary>
-    const float SINKS = 0.1f;
+    const float SINKS = 0.02f;
 
     static readonly int OxyXId = Shaders.Id("_OxyX"), OxyRId = Shaders.Id("_OxyR"), OxyEdgeId = Shaders.Id("_OxyEdge");
 
