@@ -82,6 +82,7 @@ public partial class TreeCore
             careWait -= dt;
             if (careWait > 0) return;
             careRole = !Freed || Dice.value < 0.6f ? Robot.Role.Waterer : Robot.Role.Harvester;
+            // If the release begins before he has come, the next visit is due this long after it.
             (careT, careWait) = (0, 12);
         }
     }
