@@ -68,8 +68,8 @@ sealed class ComponentKind
     public void Enlist(Component component) => members.Add(component);
 
     /// <summary>
-    /// Notes that a member was destroyed. Such members leave the list now and then, all at
-    /// once: searching for each would cost more.
+    /// Notes that a member was destroyed. Such members leave the list now and then, all at once: searching for each would cost
+    /// more.
     /// </summary>
     public void Strike()
     {

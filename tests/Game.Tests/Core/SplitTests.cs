@@ -136,7 +136,7 @@ public class SplitTests
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Seconds(1);
         party.World.hero.X = party.World.Hq.X + 3000;
-        Respawn.Begin(party.World, 1, direct: true);
+        Respawn.Begin(party.World, seat: 1, direct: true);
         party.Until(() => ShuttleDrop.Of(seat: 1) is { Falling: true }, 20);
         bool[] felt = [false, false];
         while (ShuttleDrop.Of(seat: 1) is { Falling: true })

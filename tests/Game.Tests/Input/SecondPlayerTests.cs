@@ -198,7 +198,7 @@ public sealed class SecondPlayerTests : IDisposable
         party.Frames(3);
         Tap(Key.J);
         World.PlatformVisited = true;
-        Respawn.Begin(World, 1, direct: false);
+        Respawn.Begin(World, seat: 1, direct: false);
         party.Until(() => World.SecondAloft, 10);
         Tap(Key.J);
         Tap(Key.J);

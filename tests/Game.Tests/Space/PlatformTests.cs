@@ -209,7 +209,7 @@ public class PlatformTests
         using var party = Start("--coop");
         party.Frames(10);
         party.World.PlatformVisited = true;
-        Respawn.Begin(party.World, 1, direct: false);
+        Respawn.Begin(party.World, seat: 1, direct: false);
         var second = new Visitor(party, 1);
         second.Await(State.Dome);
         second.Use(At(DomeLounge.Cryo.DoorX), State.Free);

@@ -22,7 +22,7 @@ public static partial class CheatDeck
 
     static void Revive()
     {
-        if (W is { } w) Respawn.Begin(w, 0, direct: false);
+        if (W is { } w) Respawn.Begin(w, seat: 0, direct: false);
     }
 
     static Item[] GroundItems() =>

@@ -79,7 +79,7 @@ public sealed partial class TitanFire : Component
         }
     }
 
-    /// <summary>Pours heat of up to 30 into two rows at a point of the world, "half" columns to each side.</summary>
+    /// <summary>Pours heat k, up to 30, into two rows at a point of the world, "half" columns to each side.</summary>
     public void Heat(Vector2 at, int half, float k)
     {
         int row = Maths.RoundInt(at.Y);
