@@ -25,7 +25,7 @@ public static class Digits
     ];
     static readonly byte[] MINUS = [0, 0, 7, 0, 0];
 
-    public static float Width(int value) => (Glyphs(value) * (W + 1) - 1) * PIX;
+    public static float Width(int value) => (GlyphCount(value) * (W + 1) - 1) * PIX;
 
     public static void DrawCentered(int value, float x, float y, Color color, int order) =>
         Draw(value, x - Width(value) / 2, y, color, order);
@@ -35,7 +35,7 @@ public static class Digits
     {
         const float STEP = (W + 1) * PIX;
         if (value < 0) Paint(MINUS, x, y, PIX, color, order);
-        int last = Glyphs(value) - 1;
+        int last = GlyphCount(value) - 1;
         long rest = Math.Abs((long)value);
         for (int i = last; i >= (value < 0 ? 1 : 0); i--, rest /= 10)
             Paint(GLYPHS[rest % 10], x + i * STEP, y, PIX, color, order);
@@ -46,7 +46,7 @@ public static class Digits
         if (digit is >= 0 and <= 9) Paint(GLYPHS[digit], x, y, pix, color, order);
     }
 
-    static int Glyphs(int value)
+    static int GlyphCount(int value)
     {
         int n = value < 0 ? 2 : 1;
         for (int rest = value / 10; rest != 0; rest /= 10) n++;

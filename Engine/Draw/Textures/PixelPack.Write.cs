@@ -6,7 +6,9 @@ namespace Tarnwel.Engine;
 // The layout, and how tools/art writes it.
 internal sealed partial class PixelPack
 {
-    /// <summary>The first 8 bytes of a pack. They change with its layout and that of <see cref="PackedPixels"/>.</summary>
+    /// <summary>
+    /// The first 8 bytes of a pack, "PIXPACK3". They change with its layout and that of <see cref="PackedPixels"/>.
+    /// </summary>
     public const long MARK = 0x33_4B_43_41_50_58_49_50;
 
     /// <summary>Bytes at the end of a PNG file: the checksum of its pixels, and an empty closing part.</summary>

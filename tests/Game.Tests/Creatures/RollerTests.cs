@@ -5,6 +5,9 @@ namespace Game.Tests.Creatures;
 
 public class RollerTests
 {
+    /// <summary>Radius in pixels of a ball of dung: of a new one, and of one that is fully grown.</summary>
+    const int NEW = 3, GROWN = 17;
+
     [Theory]
     [InlineData(-1)]
     [InlineData(1)]
@@ -15,7 +18,7 @@ public class RollerTests
         var roller = LetOut<Roller>(party.World, BeastParts.Roller, wall.X + side * 160);
         float whole = wall.Hp;
         party.Until(() => roller.Doing == Roller.Act.Ram, 8);
-        Assert.Equal(17, roller.BallR);
+        Assert.Equal(GROWN, roller.BallR);
         Assert.Equal(Tarnwel.Wall.HALF_W, Math.Abs(roller.AimPoint.X - wall.X) - roller.BallR, 2f);
         party.Seconds(4.2f);
         Assert.Equal(whole - 3 * roller.HitDamage, wall.Hp, 0.01f);
@@ -27,7 +30,7 @@ public class RollerTests
     {
         using var party = Open("--night");
         var roller = LetOut<Roller>(party.World, BeastParts.Roller, 2000);
-        party.Until(() => roller.BallR == 17, 4);
+        party.Until(() => roller.BallR == GROWN, 4);
         roller.Hit(6);
         Assert.InRange(roller.BallR, 8, 10);
         roller.Hit(99);
@@ -39,7 +42,7 @@ public class RollerTests
         roller.Hit(1);
         Assert.Equal(roller.MaxHp - 1, roller.Hp);
         party.Until(() => roller.Shielded, 1);
-        Assert.Equal(3, roller.BallR);
+        Assert.Equal(NEW, roller.BallR);
     }
 
     [Theory]

@@ -59,7 +59,7 @@ public class PetHallTests
         Buy(AURORA);
         PetHall.Deliver("doctor");
         PetHall.Pay(DOCTOR, seat: 0);
-        Assert.Equal(3, PetHall.Swap(AURORA, DOCTOR, 0, extra: 3));
+        Assert.Equal(3, PetHall.Swap(AURORA, DOCTOR, seat: 0, extra: 3));
         Assert.Equal((0, 4, DOCTOR), (PetHall.Paid(AURORA), PetHall.Paid(DOCTOR), PetHall.OwnedBy(0, except: -1)));
     }
 
@@ -102,6 +102,8 @@ public class PetHallTests
         PetHall.Release(MINER, room, new(v.Hero.X + 100, 30), 1);
         var pet = PetHall.Live(MINER);
         v.Party.Until(() => pet.State != Pet.Mode.Descend, 1);
+
+        // It has jumped 34 pixels towards him.
         Assert.Equal((66, 0), (MathF.Round(pet.Stand.X - v.Hero.X), MathF.Round(pet.Stand.Y)));
     }
 

@@ -10,7 +10,7 @@ public class HeatTests
     {
         using var drive = new Drive();
         var hero = drive.Hero;
-        drive.For(9, 1, boost: true);
+        drive.For(9, axis: 1, boost: true);
         Assert.True(hero.BoostLocked);
         Assert.InRange(hero.HeatShown, 0.8f, 1);
         float before = hero.HeatShown;
@@ -22,7 +22,7 @@ public class HeatTests
 
         drive.For(0.3f);
         Assert.Equal(0, hero.HeatShown);
-        drive.For(2, 1, boost: true);
+        drive.For(2, axis: 1, boost: true);
         Assert.True(hero.HeatShown > 0.05f);
     }
 
@@ -31,11 +31,11 @@ public class HeatTests
     {
         using var drive = new Drive();
         var hero = drive.Hero;
-        drive.For(9, 1, boost: true);
+        drive.For(9, axis: 1, boost: true);
         hero.AcidFruit(10);
         Assert.Equal((1, false), (hero.BoostLeft, hero.BoostLocked));
-        drive.For(1 / 60f, 1);
-        drive.For(5, 1, boost: true);
+        drive.For(1 / 60f, axis: 1);
+        drive.For(5, axis: 1, boost: true);
         Assert.Equal((1, hero.TopSpeed * 2), (hero.AcidBoost, hero.Vx));
         drive.For(12);
         Assert.Equal(0, hero.AcidBoost);

@@ -93,7 +93,10 @@ public class MatchTests
         Assert.Equal(times, guestLog.Count(said => said.Contains(line)));
     }
 
-    /// <summary>The seconds leave room: with a mast or a heel drawn elsewhere, planks land and sand goes later.</summary>
+    /// <summary>
+    /// The seconds leave some room, since planks and sand also wait for pictures: a mast or a heel that is drawn elsewhere delays
+    /// them.
+    /// </summary>
     [Theory]
     [InlineData("--peace --lab --pack=5",        55, "сдал в банк лаборатории")]
     [InlineData("--peace --lab --pettrap",       70, "Бархан питомца: сдут")]

@@ -39,7 +39,9 @@ public sealed class SheetTests : IDisposable
             $"{name}{sheet} {frames} {rows[0].Length / frames} {rows.Length} 0 0\n");
     }
 
-    /// <summary>A tape is an animation that is too long for one sheet, and goes on in those with 2, 3 and so on in their names.</summary>
+    /// <summary>
+    /// A tape is an animation that is too long for one sheet, and goes on in those with 2, 3 and so on in their names.
+    /// </summary>
     [Fact]
     public void ATapeRunsInTheOrderOfItsNumbersUntilASheetIsMissing()
     {
@@ -172,7 +174,10 @@ public sealed class SheetTests : IDisposable
         Folders.Persistent = own;
     }
 
-    /// <summary>The painting tool and the game must cut and measure alike, or the two hosts see different worlds.</summary>
+    /// <summary>
+    /// The painting tool and the game must cut and measure alike: a game without the pictures goes by the table, and would play
+    /// in another world.
+    /// </summary>
     [Fact]
     public void TheTableOfInkAgreesWithThePictures()
     {

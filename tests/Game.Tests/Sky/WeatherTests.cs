@@ -4,10 +4,15 @@ namespace Game.Tests.Sky;
 
 public class WeatherTests
 {
-    /// <summary>As saves tell it: the weather, and the stage in which it is at its fullest.</summary>
+    /// <summary>
+    /// Numbers in a save. HURRICANE, SNOW: kinds of weather. BODY: the stage in which the weather is at its fullest.
+    /// </summary>
     const int HURRICANE = (int)Weather.Phase.Hurricane, SNOW = (int)Weather.Phase.Snow, BODY = 3;
 
-    /// <summary>Sols roll their weather only when the box allows it, and it runs through its stages to an end.</summary>
+    /// <summary>
+    /// A sol (day of the planet) brings a kind of weather only from the one on that the settings name for it. The weather runs
+    /// through its stages to an end.
+    /// </summary>
     [Theory]
     [InlineData("rain",      2, "Clear")]
     [InlineData("rain",      3, "Clear Overcast Rain Overcast Clear")]

@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>What an outpost has taken over from the cave below it.</summary>
+/// <summary>Colours of an outpost's parts that the cave below it has taken over.</summary>
 static class PortalRamps
 {
     public static readonly Ramp Rift = Ramp.Lamp(0x28061C, 0x640E3A, 0xBC225C, 0xFC74A2),

@@ -17,6 +17,8 @@ public static partial class MusicLibrary
     {
         public string key;
         public bool on = true, loop = true;
+
+        /// <summary>−1 disliked, 1 liked.</summary>
         public int mark;
 
         /// <summary>Below 0 no count is stored, and the loop's switch decides.</summary>

@@ -27,7 +27,7 @@ public sealed partial class Hq
     const int GATE_GLOW_PASSES = 3;
     static readonly Color COOL_RED = new(1, 0.26f, 0.2f), COOL_OFF = new(0.17f, 0.15f, 0.17f), WELCOME = new(0.45f, 0.95f, 1);
 
-    /// <summary>Seconds of the wait that are left, and that it had in all.</summary>
+    /// <summary>Seconds until the base takes in another wreck, and how many there were at first.</summary>
     float cooldown, cooldownFull;
     public float Cooldown => cooldown;
 

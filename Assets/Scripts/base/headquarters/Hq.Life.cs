@@ -35,7 +35,7 @@ public sealed partial class Hq
     /// <summary>Seconds that the fireflies have flown.</summary>
     float flyT;
 
-    void Alive(float dt)
+    void ShowLife(float dt)
     {
         steamT -= PUFFS_PER_SECOND * dt;
         for (; steamT <= 0; steamT++) Vent(SharedRandom.Pick(PODS));

@@ -53,8 +53,8 @@ public sealed partial class Hq : Entity
         BackgroundSounds.Add(this, "base", "bg_base", BaseSpan, varies: true);
         TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeSprite(Tex.Frames(SHEET), Band + L_MAIN);
-        lampLow = World.MakeLight(Object, new(0, 30), LAMP_LOW, LAMP_WARM, 2.2f, managed: false);
-        lampHigh = World.MakeLight(Object, new(0, 116), LAMP_HIGH, LAMP_CYAN, 0.8f, managed: false);
+        lampLow = World.MakeLight(Object, new(0, 30), LAMP_LOW, LAMP_WARM, scale: 2.2f, managed: false);
+        lampHigh = World.MakeLight(Object, new(0, 116), LAMP_HIGH, LAMP_CYAN, scale: 0.8f, managed: false);
         decay = new(this, "hq_ruin", Band + L_RUIN, HALF_W, World.I.Pristine ? 0 : 1);
         drawnLamps = LightCore.Attach(Spr, LAMPS_ABOVE, SHEET);
         drone = Spr.Object.AddSprite("drone", World.LitMaterial, Band + L_DRONE, Tex.One("hq_drone"));
@@ -88,7 +88,7 @@ public sealed partial class Hq : Entity
         DimLamps();
         if (P.Unseen(X - LIFE_REACH, Pos.Y, X + LIFE_REACH, Pos.Y + TOP_Y + GLOW_REACH)) return;
         DrawDoor();
-        Alive(Time.Delta);
+        ShowLife(Time.Delta);
     }
 
     void DimLamps()

@@ -40,7 +40,7 @@ public partial class Wall
     void Crumbs(int stage)
     {
         GroundPuff(Math.Max(TopY * 0.6f, 4));
-        if (stage >= 2) Rubble.Burst(Picture(Level), Pos, Band + 5, 3, spread: 18, up: 55, floor: Pos.Y);
+        if (stage >= 2) Rubble.Burst(Picture(Level), Pos, Band + 5, count: 3, spread: 18, up: 55, floor: Pos.Y);
     }
 
     Sprite ScarredNow()

@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>Tells at the start which sets of boxes are declared wrongly; the game goes on with what it finds.</summary>
+/// <summary>
+/// Tells at the start which sections with values of their own for every biome or walker are declared wrongly. The game goes on
+/// with what it finds.
+/// </summary>
 public sealed partial class BiomeSectionAttribute
 {
     public static void Check()

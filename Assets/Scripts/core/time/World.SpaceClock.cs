@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>While everybody is in space, the biome below stands still, and a clock of its own turns the sky.</summary>
+/// <summary>While a lone player is in space, the biome below stands still, and a clock of its own turns the sky.</summary>
 public sealed partial class World
 {
     /// <summary>The biome's time of day when its clock was stopped: <see cref="CycleT"/>, and whether it was night.</summary>

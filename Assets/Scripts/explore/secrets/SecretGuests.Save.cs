@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Who was saved inside a room wakes inside it: the street at that place may be full of creatures.
 public sealed partial class SecretGuests
 {
-    /// <summary>Pixels by which a body may stand beyond a room's bounds, whose true walls come from its picture.</summary>
+    /// <summary>
+    /// Pixels by which a body may stand beyond a room's bounds: these are rough, the true walls come from its picture.
+    /// </summary>
     const float BEYOND = 64;
 
     /// <summary>For each seat the key of the room that has still to take its hero back.</summary>

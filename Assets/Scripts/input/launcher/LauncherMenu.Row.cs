@@ -22,7 +22,10 @@ public sealed partial class LauncherMenu
         /// <summary>Index of the chosen value.</summary>
         public int value;
 
-        public UiObject box, plusBox;
+        public UiObject box;
+
+        /// <summary>The button that adds the row's key to the combination.</summary>
+        public UiObject plusBox;
         public Label main, sub, mark;
         public Outline plusLight;
 

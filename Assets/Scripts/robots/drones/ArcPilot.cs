@@ -21,7 +21,7 @@ public sealed class ArcPilot
     /// <summary>Pixels of a leg from which on the full height is reached; shorter legs stay lower.</summary>
     public float ArcFull;
 
-    /// <summary>Pixels in front of a destination above the peak that are flown level.</summary>
+    /// <summary>Used where the destination lies above the peak: the last pixels in front of it, which are flown level.</summary>
     public float RiseFlat;
 
     /// <summary>Whether the peak is never below the destination, however high that lies.</summary>

@@ -157,8 +157,8 @@ public sealed partial class Bullet : Component
     void Strike(Vector2 at)
     {
         Sfx.At("shot_hit", at.X);
-        MonsterPollen.Blow(at, 6, 0.35f);
-        SnowCore.Blow(at, 6, 0.35f);
+        MonsterPollen.Blow(at, radius: 6, power: 0.35f);
+        SnowCore.Blow(at, radius: 6, power: 0.35f);
         for (int i = 0; i < 4; i++)
             Motes.Emit(at, SharedRandom.OnCircle * SharedRandom.Range(20f, 45f), SharedRandom.Range(0.15f, 0.3f), TRACER, size: 1,
                 Motes.Look.Glow, drag: 6, order: Entity.ORDER_SHOT, unlit: true);

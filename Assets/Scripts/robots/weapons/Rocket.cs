@@ -193,8 +193,8 @@ public sealed partial class Rocket : Component
     void Explode(Vector2 at, Enemy hit)
     {
         Sfx.At("rocket_blast", at.X);
-        MonsterPollen.Blow(at, 26, 1);
-        SnowCore.Blow(at, 26, 1);
+        MonsterPollen.Blow(at, radius: 26, power: 1);
+        SnowCore.Blow(at, radius: 26, power: 1);
         hit ??= Nearby(at, SPLASH, SPLASH_HIGH);
         if (traced) TraceBurst(at, hit);
         if (hit != null)
@@ -202,7 +202,7 @@ public sealed partial class Rocket : Component
             hit.Blast(at, damage);
             if (World.I.Lives()) World.I.Hits++;
         }
-        RocketBlast.Play(at, hit != null, hit == null || at.Y < GROUND_REACH);
+        RocketBlast.Play(at, onCreature: hit != null, ground: hit == null || at.Y < GROUND_REACH);
         Object.Discard();
     }
 }

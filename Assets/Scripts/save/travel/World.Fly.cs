@@ -55,6 +55,8 @@ public sealed partial class World
         }
         if (next.world.difficultyIndex < 1) next.world.difficultyIndex = Math.Max(next.world.day, 1);
         Carry(from, next);
+
+        // An old record may keep the second player's planks and energy elsewhere.
         OldSecond.Into(record.json, next.secondSeat);
         (next.biome, next.biomeVisit, next.atlas) = (record.key, record.visit, others);
         return Raise(next, record.towerGone);

@@ -22,6 +22,8 @@ public sealed partial class World
 
     /// <summary>Whether this world is only built to be written down as a new biome.</summary>
     public static bool FreshPass => newBiome != null;
+
+    /// <summary>Whether the party is about to leave this world for the next one.</summary>
     [Party] public static bool Departing;
 
     /// <summary>The biomes that the party has left.</summary>

@@ -70,6 +70,8 @@ public partial class Duststorm
         values.Set(DensId, Maths.Clamp01(density));
         values.Set(PhaseId, sandPhase);
         values.Set(DirId, way);
+
+        // Pixels: a row's height, the length of its cells, the longest streak, and how thick a streak is.
         values.Set(ShapeId, new Vector4(6, 140, Math.Clamp(Cfg.sandLong, 4, 120), Math.Max(Cfg.sandThick, 0.3f)));
         values.Set(TiltId, 0.05f * way);
     }

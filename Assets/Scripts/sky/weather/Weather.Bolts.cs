@@ -70,7 +70,7 @@ public partial class Weather
         }
         Strikes++;
         Crack(at, target);
-        Struck(target);
+        Affect(target);
         AddRumble(world, at, ThunderDelay(world, at.X));
     }
 
@@ -133,7 +133,8 @@ public partial class Weather
         return false;
     }
 
-    static void Struck(Entity target)
+    /// <summary>Harms, charges or feeds what the lightning has hit.</summary>
+    static void Affect(Entity target)
     {
         switch (target)
         {

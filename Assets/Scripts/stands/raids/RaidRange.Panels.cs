@@ -37,7 +37,8 @@ public sealed partial class RaidRange
     }
 
     /// <summary>
-    /// The canvas, the panel with the nights, the one with the film, the biomes, and the frame around a creature of the film.
+    /// root: the canvas. top: the panel with the nights. low: the panel with the film, a row of the night's creatures. nextFrame:
+    /// the frame around one of these.
     /// </summary>
     UiObject root, top, low, biomeRow, nextFrame;
     Image play, modeWall, modeBase, numsAll, numsHover, fitBtn;

@@ -13,14 +13,17 @@ public sealed class SoundPlaylistTests : IDisposable
     public void Dispose() => desk.Dispose();
 
     static SoundPlaylist.Item Add(string name) =>
-        SoundPlaylist.Add(new(name, [0.5f, 1.5f, -1.5f, 0], 2, 8000), name, "", SoundShape.Knobs.Neutral, loop: false, "");
+        SoundPlaylist.Add(new(name, [0.5f, 1.5f, -1.5f, 0], channels: 2, rate: 8000), name, src: "", SoundShape.Knobs.Neutral,
+            loop: false, origin: "");
 
     [Fact]
     public void ARecordingIsKeptAsItWas()
     {
         var item = Add("шаг");
+        const int HEADER = 44;
         byte[] file = File.ReadAllBytes(Path.Combine(Recordings, "pl_1.wav"));
-        Assert.Equal([16384, 32767, -32768, 0], Enumerable.Range(0, 4).Select(i => (int)BitConverter.ToInt16(file, 44 + 2 * i)));
+        var samples = Enumerable.Range(0, 4).Select(i => (int)BitConverter.ToInt16(file, HEADER + 2 * i));
+        Assert.Equal([16384, 32767, -32768, 0], samples);
         var clip = SoundPlaylist.Clip(item.id);
         Assert.Equal((2, 8000, 2), (clip.Channels, clip.Rate, clip.Frames));
         Assert.Contains("\"next\": 2", File.ReadAllText(Index));
@@ -41,7 +44,8 @@ public sealed class SoundPlaylistTests : IDisposable
     [Fact]
     public void ACopyThatIsBeingPastedStaysWhileTheNextIsMade()
     {
-        SoundPlaylist.Item Copy() => SoundPlaylist.AddTemp(new("a", [0.5f], 1, 8000), "a", "", SoundShape.Knobs.Neutral, false, "");
+        SoundPlaylist.Item Copy() => SoundPlaylist.AddTemp(
+            new("a", [0.5f], channels: 1, rate: 8000), name: "a", src: "", SoundShape.Knobs.Neutral, loop: false, origin: "");
         int first = Copy().id;
         SoundLive.SetPaste("ui_click#1", first);
         int second = Copy().id, third = Copy().id;

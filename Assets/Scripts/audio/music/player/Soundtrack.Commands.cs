@@ -29,7 +29,7 @@ public sealed partial class Soundtrack
         if (Player is not { playing: >= 0 } player || !IsOn) return;
         int after = player.forced >= 0 && player.forcedAt >= 0 ? player.forcedAt : cursor;
         (player.skipping, player.forced, player.forcedAt) = (true, -1, -1);
-        if (player.Draw(after) is >= 0 and int track) (player.forced, player.forcedAt) = (track, player.drawnAt);
+        if (player.ChooseTrack(after) is >= 0 and int track) (player.forced, player.forcedAt) = (track, player.drawnAt);
     }
 
     public static void Prev()

@@ -33,7 +33,7 @@ public sealed partial class Soundtrack
     /// Chooses the next track: the one that the listener wants, else the one that followed in the history, else a new one; −1 if
     /// there is none.
     /// </summary>
-    int Draw(int after)
+    int ChooseTrack(int after)
     {
         int track = forced;
         drawnAt = forced >= 0 ? forcedAt : history.FindIndex(Math.Clamp(after + 1, 0, history.Count), Playable);

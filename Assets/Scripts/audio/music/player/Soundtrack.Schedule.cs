@@ -75,7 +75,7 @@ public sealed partial class Soundtrack
     /// <summary>Chooses the next track and puts its segments into the plan.</summary>
     void PlanTrack()
     {
-        int track = Draw(cursor);
+        int track = ChooseTrack(cursor);
         if (track < 0 || SegmentsOf(MusicLibrary.All[track]) is not [_, ..] segs) return;
         (playing, titleTrack, titleHist, titleAt) = (track, track, drawnAt, nextAt);
         (pendingSegs, pendingLength) = (segs, LengthOf(segs));

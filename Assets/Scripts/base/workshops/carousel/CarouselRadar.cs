@@ -19,15 +19,21 @@ sealed class CarouselRadar
     /// <summary>Angle in radians by which the dish looks up.</summary>
     const float RADAR_EL = 52 * Maths.TO_RADIANS;
 
+    /// <summary>Degrees per second by which the dish turns: towards a drone, and to its resting place.</summary>
+    const float FACING = 90, PARKING = 35;
+
+    /// <summary>Radians per second by which it sweeps the sky.</summary>
+    const float SWEEPING = 0.9f;
+
     /// <summary>Middle of the dish.</summary>
     static readonly Vector2 RADAR = new(-111, 150);
 
     /// <summary>Direction of the dish in degrees; at 0 it faces right.</summary>
     float azimuth;
 
-    public void Face(float x, float dt) => azimuth = Maths.TowardAngle(azimuth, x < RADAR.X ? 180 : 0, 90 * dt);
-    public void Park(float dt) => azimuth = Maths.TowardAngle(azimuth, 0, 35 * dt);
-    public void Sweep(float dt) => azimuth += 0.9f / Maths.TO_RADIANS * dt;
+    public void Face(float x, float dt) => azimuth = Maths.TowardAngle(azimuth, x < RADAR.X ? 180 : 0, FACING * dt);
+    public void Park(float dt) => azimuth = Maths.TowardAngle(azimuth, 0, PARKING * dt);
+    public void Sweep(float dt) => azimuth += SWEEPING / Maths.TO_RADIANS * dt;
 
     public void Draw(PixCanvas c)
     {

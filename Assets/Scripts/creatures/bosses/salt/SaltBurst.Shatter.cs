@@ -17,7 +17,7 @@ public sealed partial class SaltBurst
     /// <summary>Pixels under the blast's middle from which the shards fly.</summary>
     const float THROWN_FROM = 25;
 
-    void Shatter(Texture statue, Vector2 at)
+    void Shatter(Texture statue, Vector2 corner)
     {
         List<Vector2> solid = [];
         for (int y = 0; y < statue.Height; y++)
@@ -30,7 +30,7 @@ public sealed partial class SaltBurst
             float pull = Vary(0.6f, 1.6f);
             seeds[i] = (SharedRandom.Pick(solid) + new Vector2(Vary(-1, 1), Vary(-1, 1)), 1 / (pull * pull));
         }
-        foreach (var cell in solid.GroupBy(p => Owner(seeds, p))) Throw(statue, at, [.. cell]);
+        foreach (var cell in solid.GroupBy(p => Owner(seeds, p))) Throw(statue, corner, [.. cell]);
     }
 
     static int Owner((Vector2 At, float Weight)[] seeds, Vector2 p)

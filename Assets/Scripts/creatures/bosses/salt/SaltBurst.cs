@@ -55,14 +55,14 @@ public sealed partial class SaltBurst : Component
     Vector2 Within => center + new Vector2(Vary(-20, 20), Vary(-30, 30));
 
     /// <param name="statue">The statue's picture, which is freed.</param>
-    /// <param name="at">The statue's lower left corner.</param>
+    /// <param name="corner">The statue's lower left corner.</param>
     /// <param name="order">Sorting order of the statue.</param>
-    public static void Play(Texture statue, Vector2 at, Vector2 center, int order)
+    public static void Play(Texture statue, Vector2 corner, Vector2 center, int order)
     {
         if (World.I.Alive() is not { } w || !w.Stage.Lives() || !statue.Lives()) return;
         var burst = new SceneObject("salt_burst", w.Stage) { Position = center }.Add<SaltBurst>();
         (burst.center, burst.order) = (center, order);
-        burst.Shatter(statue, at);
+        burst.Shatter(statue, corner);
         statue.Discard();
         burst.Bleed();
         burst.Scatter();
@@ -100,13 +100,13 @@ public sealed partial class SaltBurst : Component
     protected override void OnFrame()
     {
         age += Time.Delta;
-        float left = 1 - (age - LIE) / FADE;
+        float opacity = 1 - (age - LIE) / FADE;
         foreach (var shard in shards)
         {
             if (!shard.Landed) Fly(shard, Time.Delta);
-            if (left < 1) shard.Sr.Color = Color.White.WithAlpha(Math.Max(left, 0));
+            if (opacity < 1) shard.Sr.Color = Color.White.WithAlpha(Math.Max(opacity, 0));
         }
-        if (left <= 0) Object.Discard();
+        if (opacity <= 0) Object.Discard();
     }
 
     void Fly(Shard shard, float dt)

@@ -55,7 +55,7 @@ public sealed partial class BotBrain
 
     Plan Patrol()
     {
-        if (patrolSide == 0) patrolSide = Draw() < 0.5f ? -1 : 1;
+        if (patrolSide == 0) patrolSide = Roll() < 0.5f ? -1 : 1;
         float wall = OuterWall(patrolSide), x = HomeX + patrolSide * (wall > 0 ? wall - PATROL_IN : PATROL_BARE);
         bool foes = FoesAt(patrolSide), left = patrolSide < 0;
         string what = wall <= 0 ? "Ночь. Стены там нет — стерегу базу"
@@ -90,7 +90,7 @@ public sealed partial class BotBrain
         if (Boss is { } b && b.X > HomeX) hi = Math.Min(hi, b.X - BOSS_BERTH);
         else if (Boss != null) lo = Math.Max(lo, Boss.X + BOSS_BERTH);
         float x = eyes.Unexplored(Hero.X, Math.Max(lo, WayEnd(-1)), Math.Min(hi, WayEnd(1)));
-        if (float.IsNaN(x)) (x, what) = (HomeX + (Draw() < 0.5f ? -1 : 1) * Draw() * STROLL, "Объезжаю знакомые места");
+        if (float.IsNaN(x)) (x, what) = (HomeX + (Roll() < 0.5f ? -1 : 1) * Roll() * STROLL, "Объезжаю знакомые места");
         x = Math.Clamp(x, WayEnd(-1), WayEnd(1));
         return new(Act.Explore, x, score - Dist(x) - Risk(x), what, mood) { Limit = 90 };
     }

@@ -111,7 +111,7 @@ public sealed partial class BotBrain
     /// <summary>Heat of the boost as it seems to the bot: a player has no gauge for it.</summary>
     float Felt(Protagonist hero)
     {
-        if (Time.Now - feltAt > FELT_EVERY) (feltAt, feltErr) = ((float)Time.Now, (2 * Draw() - 1) * FELT_ERR);
+        if (Time.Now - feltAt > FELT_EVERY) (feltAt, feltErr) = ((float)Time.Now, (2 * Roll() - 1) * FELT_ERR);
         return Maths.Clamp01(hero.Heat + feltErr);
     }
 

@@ -40,8 +40,8 @@ public sealed partial class BotBrain
         thinkT -= dt;
         hesitateT -= dt;
         if (thinkT > 0) return;
-        thinkT = ThinkGap * (0.8f + 0.4f * Draw());
-        if (Draw() < HesitateChance) hesitateT = Draw() + 0.5f;
+        thinkT = ThinkGap * (0.8f + 0.4f * Roll());
+        if (Roll() < HesitateChance) hesitateT = Roll() + 0.5f;
         if (hesitateT <= 0) Think(now);
     }
 

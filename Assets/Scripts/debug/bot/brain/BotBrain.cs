@@ -27,7 +27,7 @@ public sealed partial class BotBrain(
     static Protagonist Hero => W?.Protagonist.Alive();
 
     /// <summary>Returns a random number from 0 to 1.</summary>
-    float Draw() => (float)dice.NextDouble();
+    float Roll() => (float)dice.NextDouble();
 
     public void Tick(float dt, float now)
     {

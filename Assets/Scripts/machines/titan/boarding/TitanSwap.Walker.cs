@@ -7,6 +7,8 @@ public sealed partial class TitanSwap
     const float HERO_SPEED = 70;
 
     SceneObject heroRoot, cabinRoot;
+
+    /// <summary>The walker's picture while it stands empty.</summary>
     SpriteRenderer heroBoard;
     WalkerCabin cabin;
     Sprite[] parkedFrames, astroBoard, astroLeave;

@@ -54,7 +54,7 @@ public partial class RocketFlight
     float camNow = float.NaN;
 
     /// <summary>Half the view's height in the last frame.</summary>
-    float lastOs = float.NaN;
+    float lastHalfHeight = float.NaN;
 
     /// <summary>How far the rocket has landed on the platform, 0 to 1.</summary>
     float landK;
@@ -100,8 +100,8 @@ public partial class RocketFlight
         float size = view.Eye.Alive()?.HalfHeight ?? 0;
 
         // After the station's flight the view stays tight until its size has all but come to rest.
-        view.Tight = Walking && (StationFlight.ViewK > 0 || view.Tight && Math.Abs(size - lastOs) > dt);
-        lastOs = size;
+        view.Tight = Walking && (StationFlight.ViewK > 0 || view.Tight && Math.Abs(size - lastHalfHeight) > dt);
+        lastHalfHeight = size;
         float settled = stage switch
         {
             < Stage.Descent => 0,

@@ -38,7 +38,7 @@ public partial class Outpost
 
     void DrawDetails(float t, float clock)
     {
-        float turn = clock * 2 * Maths.PI / LOOP, open = Opened, left = 1 - Maths.Clamp01(Collapse);
+        float turn = clock * 2 * Maths.PI / LOOP, open = Opened, uncollapsed = 1 - Maths.Clamp01(Collapse);
         if (Awake || Dozing)
         {
             for (int horn = 0; horn < HORN_PX.Length; horn++) DrawHornLamp(horn, t, turn);
@@ -46,10 +46,10 @@ public partial class Outpost
         }
         if (Now == State.Waking)
             for (int k = 0; k < BOLTS; k++) DrawSpikeBolt(k, t - BoltTime(k));
-        if (open > WISPS_FROM && left > 0) DrawWisps(Maths.Share(WISPS_FROM, 1, open) * left, clock, turn);
+        if (open > WISPS_FROM && uncollapsed > 0) DrawWisps(Maths.Share(WISPS_FROM, 1, open) * uncollapsed, clock, turn);
 
         float lively = Awake && t >= T_MOTES ? 1 : Dozing ? Fade : 0;
-        float strength = Maths.Lerp(MOTES_ASLEEP, 1, lively) * (1 - Maths.Clamp01(open) * left);
+        float strength = Maths.Lerp(MOTES_ASLEEP, 1, lively) * (1 - Maths.Clamp01(open) * uncollapsed);
         if (strength <= THINNEST) return;
         float rounds = clock / LOOP * (lively > 0.5f ? 1.5f : 0.7f);
         DrawMotes(MOTE_GRATE, rounds, strength);

@@ -36,7 +36,7 @@ public partial class OutpostTrip
     /// <summary>Whether the hero is a creature in this form.</summary>
     public static bool Creature(int form) => form is 1 or 3;
 
-    /// <summary>Lets the clot burst out of the ground.</summary>
+    /// <summary>Lets the hero burst out of the ground, under which he has travelled as a glowing clot.</summary>
     void Hit()
     {
         var w = World.I;

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The menu that a right click on a row opens, to set its marks.</summary>
+/// <summary>
+/// The menu that a right click on a row opens, to set its marks: favourite, unread, or to be taken out of this window.
+/// </summary>
 public sealed partial class SettingsMenu
 {
     const float MENU_W = 236, MENU_ICON_X = 23, MENU_TEXT_X = 40, NEW_ICON = 9;

@@ -29,7 +29,7 @@ public sealed partial class ReleaseMenu
         if (diffPlate.Dragging) DragSkull(at, held);
         else if (dragging != null) DragLevel(at, held);
         else if (fingerRow != null) Finger(at, held);
-        else if (mouse is { Left.Down: true } && hovered != null) Press(hovered, at, mouse == TouchPad.Twin);
+        else if (mouse is { Left.Down: true } && hovered != null) Press(hovered, at, finger: mouse == TouchPad.Twin);
         else return false;
         return true;
     }
@@ -41,12 +41,14 @@ public sealed partial class ReleaseMenu
         dragging = fingerRow = null;
     }
 
+    /// <summary>Drags the skull that marks the chosen difficulty.</summary>
     void DragSkull(Vector2 at, bool held)
     {
         if (held) diffPlate.DragTo(at);
         else diffPlate.Drop();
     }
 
+    /// <summary>Drags a volume.</summary>
     void DragLevel(Vector2 at, bool held)
     {
         if (held) Set(dragging, LevelAt(dragging, at.X));
@@ -56,7 +58,8 @@ public sealed partial class ReleaseMenu
     void Press(Item item, Vector2 at, bool finger)
     {
         sel = PageItems.IndexOf(item);
-        if (item.Squares != null)
+        bool isVolume = item.Squares != null;
+        if (isVolume)
         {
             dragging = item;
             Set(item, LevelAt(item, at.X));

@@ -18,7 +18,9 @@ public static partial class RiftSealData
     /// <summary>Seconds in which the cracks spread, and until all is still.</summary>
     public const float Anticipation = 0.9f, End = 7.72f;
 
-    /// <summary>Middle, foot and width of the wall behind the rocks, and its middle on the left end's mirrored sheet.</summary>
+    /// <summary>
+    /// Middle, foot and width of the wall behind the rocks, and its middle where the sheet is mirrored, at the map's left end.
+    /// </summary>
     public const int BackX = 210, BackBottom = 470, BackW = 150, BackXL = 391;
 
     /// <summary>Middle, foot and width of the finished pile.</summary>
