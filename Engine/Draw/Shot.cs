@@ -291,7 +291,7 @@ static class Shot
             if (run.Material == CellPictures.Enlarged)
             {
                 cells.Draw(run);
-                // The sky and the far land fill the view: the cores have enough to do with them for the time being.
+                // The sky and the far land fill the view: painting them takes a while, and may begin while the rest is prepared.
                 if (!painting) Gl.StartPainting();
                 if (!painting && needsLight) cells.ReadWithLight();
                 painting = true;

@@ -67,7 +67,9 @@ public sealed class FenceTests : IDisposable
         party.World.SnapFence();
         party.Frames();
         Assert.Equal([4.5f, 87.5f, 133.5f, 204.5f, 253.5f], Pylons);
-        Assert.Equal(258 - 37, Footing);
+
+        // The posts are 46 pixels apart and 9 wide.
+        Assert.Equal(258 - (46 - 9), Footing);
         Assert.DoesNotContain(Layers("fence_strand"), sr => sr.Bounds.Right > home + 84 && sr.Bounds.X < home + 137);
 
         Secrets.Doors.Clear();

@@ -147,7 +147,7 @@ public class NightTests
         var world = party.World;
         var digger = (Digger)BeastParts.Digger.Make();
         digger.ForceParts("worm");
-        digger.Init(1, 3);
+        digger.Init(side: 1, day: 3);
         (digger.X, digger.Hp) = (700, 2);
         digger.Flee();
         digger.Ignite();
@@ -164,7 +164,7 @@ public class NightTests
     {
         using var party = Evening();
         var world = party.World;
-        var frog = world.New<Frog>(static frog => frog.Init(-1, 3));
+        var frog = world.New<Frog>(static frog => frog.Init(side: -1, day: 3));
         world.Enemies.Add(frog);
         frog.X = World.WorldHi - 50;
         party.Seconds(10);

@@ -106,7 +106,7 @@ public class SaltDenTests
         Assert.Equal(3, party.World.Enemies.Count(enemy => enemy is SaltClaw { Alive: true }));
     }
 
-    /// <summary>Or whoever loses a machine at the den would be given the first half of the fight.</summary>
+    /// <summary>A machine that blows up at the den must not win the first half of the fight for its player.</summary>
     [Theory]
     [InlineData(false, -60, 2)]   // The claw that has struck the walker stands in its blast.
     [InlineData(true, -450, 3)]

@@ -8,7 +8,10 @@ static class DuneScenes
 {
     public const string DAY = "--biome=desert --peace --at=1400", NIGHT = DAY + " --night";
 
-    static void Fleas(World w) => LetOut<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, "5");
+    /// <summary>Size of a flock of fleas, which takes it where others take their parts.</summary>
+    const string FIVE = "5";
+
+    static void Fleas(World w) => LetOut<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, FIVE);
     public static void Ray(World w) => LetOut<Saltwing>(w, BeastParts.Saltwing, w.hero.X + 150);
     public static void Whale(World w) => LetOut<Sandwhale>(w, BeastParts.Sandwhale, w.hero.X + 170);
 
@@ -16,7 +19,7 @@ static class DuneScenes
     {
         float x = Wall(w, 1).X;
         SceneTable.GoTo(w, x - 290);
-        LetOut<SandFleas>(w, BeastParts.SandFleas, x + 70, "5");
+        LetOut<SandFleas>(w, BeastParts.SandFleas, x + 70, FIVE);
     }
 
     public static void Squash(World w)
@@ -27,7 +30,7 @@ static class DuneScenes
 
     public static void Coat(World w)
     {
-        var robot = Bait(w, w.hero.X + 70, 50);
+        var robot = Bait(w, w.hero.X + 70, hp: 50);
         SandCoat.On(robot, new(robot.X, robot.Top));
     }
 

@@ -7,7 +7,6 @@ public class PetLabTests
 {
     static readonly int MINER = PetHall.Index("miner"), FLAME = PetHall.Index("flame"), AURORA = PetHall.Index("aurora");
 
-
     /// <summary>Pixels from the hall's middle to the miner's pedestal.</summary>
     const float MINER_X = -150;
 
@@ -54,7 +53,7 @@ public class PetLabTests
     public void APetIsBoughtComesDownAndGoesBackForAPlank()
     {
         using var v = InTheLab();
-        Use(v, Lab.PedX(MINER) + PayX, 3, thenWait: 0.3f);
+        Use(v, Lab.PedX(MINER) + PayX, times: 3, thenWait: 0.3f);
         Assert.Equal((2, 2, 0, null), (v.Hero.PackPlanks, PetHall.Paid(MINER), PetHall.Owner(MINER), PetHall.Live(MINER)));
         v.Party.Until(() => PetHall.Live(MINER)?.State == Pet.Mode.Descend, 3);
         var pet = PetHall.Live(MINER);
@@ -97,7 +96,7 @@ public class PetLabTests
     {
         using var v = InTheLab();
         v.World.PlankBank = 8;
-        Use(v, Lab.BankX + BankInX, 3);
+        Use(v, Lab.BankX + BankInX, times: 3);
         Assert.Equal((2, 10, 10), (v.Hero.PackPlanks, v.World.PlankBank, PlanksShown()));
         Use(v, Lab.BankX + BankOutX);
         Assert.Equal((3, 9, 9), (v.Hero.PackPlanks, v.World.PlankBank, PlanksShown()));
@@ -108,7 +107,7 @@ public class PetLabTests
     {
         using var v = InTheLab();
         v.World.PlankBank = 1;
-        Use(v, Lab.PedX(MINER) + PayX, 2);
+        Use(v, Lab.PedX(MINER) + PayX, times: 2);
         foreach (float till in (float[])[Lab.PedX(MINER) + RefundX, Lab.BankX + BankOutX])
         {
             Use(v, till, thenWait: 0);
@@ -161,7 +160,7 @@ public class PetLabTests
         using (var v = new Visitor("--lab", "--pack=5", Visitor.SaveKey))
         {
             v.PassDoor(Lab.Guests);
-            Use(v, Lab.PedX(MINER) + PayX, 2);
+            Use(v, Lab.PedX(MINER) + PayX, times: 2);
             Use(v, Lab.PedX(MINER) + RefundX, thenWait: 0);
             Use(v, Lab.PedX(MINER) + PayX, thenWait: 0);
             Assert.Equal(2, v.Hero.PackPlanks);

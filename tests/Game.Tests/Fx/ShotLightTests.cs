@@ -11,7 +11,7 @@ public class ShotLightTests
         party.Frames(2);
         var from = party.World.hero.Pos + new Vector2(0, 40);
         var bolt = new SceneObject("bolt", party.World.Stage).Add<TurretBolt>();
-        bolt.Init(from, from + new Vector2(200, 0), 1, 300);
+        bolt.Init(from, from + new Vector2(200, 0), dmg: 1, boltSpeed: 300);
 
         party.Frames(10);
         var light = Assert.Single(Shining());

@@ -4,10 +4,10 @@ namespace Game.Tests.Robots;
 
 public class GunnerTests
 {
+    /// <param name="weapon">0 is a machine gun, 1 a rocket launcher, 2 a laser</param>
     static Robot Gunner(Yard yard, float x, int weapon) =>
         yard.World.SpawnUnit(side: 1, x, RobotParts.SoldierHead, RobotParts.WarBodies[weapon], RobotParts.WarChassis0);
 
-    /// <param name="weapon">0 is a machine gun, 1 a rocket launcher, 2 a laser</param>
     [Theory]
     [InlineData(0, 60)]
     [InlineData(0, 100)]
@@ -59,7 +59,7 @@ public class GunnerTests
     public void AGunnerThatStopsOnItsWayToShootIsNoLongerRunning()
     {
         using var yard = new Yard();
-        var gunner = Gunner(yard, 700, 0);
+        var gunner = Gunner(yard, 700, weapon: 0);
         yard.Party.Seconds(2);
         Assert.NotEqual(0, gunner.vx);
         Foe(yard, gunner.X + gunner.Reach - 40).Hp = 5000;
@@ -72,7 +72,7 @@ public class GunnerTests
     public void AGunnerThatOnceSteppedBackShootsAtTheNextCreatureFromItsPlace()
     {
         using var yard = new Yard();
-        var gunner = Gunner(yard, 700, 1);
+        var gunner = Gunner(yard, 700, weapon: 1);
         var near = Foe(yard, gunner.X + 40);
         yard.Party.Seconds(0.3f);
         near.Object.Discard();
@@ -88,8 +88,8 @@ public class GunnerTests
     public void AGunnerThatCannotStepBackAnyFartherShootsAsSoonAsThereIsRoom()
     {
         using var yard = new Yard();
-        Blockade.Create(yard.World.Stage, 1, 600);
-        var gunner = Gunner(yard, Blockade.HoldUnit(600), 1);
+        Blockade.Create(yard.World.Stage, side: 1, 600);
+        var gunner = Gunner(yard, Blockade.HoldUnit(600), weapon: 1);
         var foe = Foe(yard, gunner.X - 50);
         yard.Party.Seconds(2);
         Assert.Equal(0, yard.World.ShotsFired);
@@ -102,7 +102,7 @@ public class GunnerTests
     public void AGunnerThatWasCarriedOffEndsItsBurst()
     {
         using var yard = new Yard();
-        var gunner = Gunner(yard, 600, 0);
+        var gunner = Gunner(yard, 600, weapon: 0);
         var foe = Foe(yard, gunner.X + 100);
         foe.Hp = 5000;
         yard.Party.Until(() => yard.World.ShotsFired > 0, 10);

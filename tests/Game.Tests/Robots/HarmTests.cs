@@ -30,7 +30,7 @@ public class HarmTests
         Assert.Equal((false, true), (robot.InspectFlees, yard.Plinth.FixCrew.Has(robot)));
     }
 
-    /// <summary>In a storm it doesn't look out for creatures, and its face would blink red until the end.</summary>
+    /// <summary>In a storm a robot doesn't look out for creatures, so later nothing would end its fright.</summary>
     [Fact]
     public void AFrightenedRobotThatGoesUnderCoverForgetsItsFright()
     {

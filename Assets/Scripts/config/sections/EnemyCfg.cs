@@ -11,6 +11,8 @@ public partial class GameConfig
         const string FROM = "С какой ночи она выходит с толпой. На каждом биоме ночи считаются заново.";
         const string WEIGHT = "Как часто она выпадает в жеребьёвке ночной толпы: вдвое больше — вдвое чаще. Ноль — никогда.";
         const string LIMIT = "Сколько их самое большее за ночь, с обеих сторон вместе. Ноль — без предела.";
+
+        // Such a row is a mask with a bit for each biome; −1 stands for all of them.
         const string HOMES = "На каких биомах она живёт.";
         const string DAMAGE = "Сколько прочности один удар отнимает у робота, Титана, стены или стекла колбы.";
         const string THEFT = "Сколько граммов один удар выбивает из рюкзака героя.";

@@ -2,10 +2,14 @@ using static Tarnwel.FrameRuns;
 
 namespace Tarnwel;
 
-/// <summary>Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".</summary>
+/// <summary>
+/// Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".
+/// </summary>
 public static class PackSaddleData
 {
-    /// <summary>Place of the backpack at rest, and pixels by which it moves from there in each frame.</summary>
+    /// <summary>
+    /// Place of the backpack at rest, and pixels by which it moves from there in each frame. Face is −1 if the sheet looks left.
+    /// </summary>
     public sealed record Sheet(string Machine, string Name, int Face, float PivotX, float PivotY, sbyte[] Dx, sbyte[] Dy);
 
     public static readonly Sheet[] Sheets =

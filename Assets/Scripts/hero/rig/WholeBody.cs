@@ -27,7 +27,7 @@ public sealed partial class WholeBody
         SetOrder(order);
         LoadLegs();
         LoadPainted();
-        Show(idle, idleL, 0, sheet.IdleDy[0], sheet.JointsIdle, 0);
+        Show(idle, idleL, k: 0, sheet.IdleDy[0], sheet.JointsIdle, dx: 0);
         ShowHelmet(0);
     }
 

@@ -28,7 +28,7 @@ public sealed class MastDemo : Component
         p.Rect(new(x - BLOCK_W / 2, 0), new(BLOCK_W, BLOCK_H), BLOCK, ORDER);
         EnergyMast.Split(LEN, out float second, out float third);
         var foot = new Vector2(x, BLOCK_H);
-        float shown = EnergyMast.Telescope(p, foot, 1, second, third, EnergyMast.Top(LEN, second, third), ORDER + 1);
+        float shown = EnergyMast.Telescope(p, foot, extension: 1, second, third, EnergyMast.Top(LEN, second, third), ORDER + 1);
         EnergyMast.Bead(p, foot + new Vector2(0, shown), phase: default, lift: 1, glow: 0, rhythm, ORDER + 1);
         EnergyMast.Flow(p, foot, shown, dir, flowClock.Tick(dir), ORDER + 4);
     }

@@ -38,6 +38,8 @@ static partial class DerelictHull
 
     static Piece Reactor()
     {
+        // 30 and 45 degrees in radians.
+        const float PLATE = .524f, SPOKE = .785f;
         var p = Bench(-380, 330, seed: 2);
         foreach (int x in (int[])[-300, -256, -212, 196, 240])
             p.Add(Horn(V(x, 40), V(x + (x < 0 ? -14 : 14), 130), V(x + (x < 0 ? 22 : -22), 172 - x % 5 * 4), 5, 2), Tile + .5f);
@@ -48,7 +50,7 @@ static partial class DerelictHull
         p.Panel(p.Add(Poly(-84, 0, -50, 80, -38, 146, 30, 146, 42, 80, 76, 0), Tile, stands: 4, bevel: 2),
             new(Wide: 30, High: 22));
         var shell = p.AddSmooth(Ball(Heart, 52), Tile + 1, stands: 5);
-        p.Clad(shell, q => ((int)MathF.Floor(Bearing(q - Heart) / .524f), (int)(q - Heart).Length() / 24), flat: .45f);
+        p.Clad(shell, q => ((int)MathF.Floor(Bearing(q - Heart) / PLATE), (int)(q - Heart).Length() / 24), flat: .45f);
         foreach (float a in (float[])[.5f, 1.57f, 2.64f])
         {
             p.Add(Rod(OnCircle(Heart, 44, a), OnCircle(Heart, 60, a), 8), Rust + .5f, stands: 3);
@@ -58,7 +60,7 @@ static partial class DerelictHull
         p.Hazard(Ring(Heart, 38, 32).Only(q => q.Y < Heart.Y + 8), every: 12);
         Glaze(p, Ball(Heart, 31), Ember, (q, n) => n.Z * n.Z * 4.2f - Noise.At(q.X * .16f, q.Y * .16f) * 1.3f + .5f);
         for (int i = 0; i < 8; i++)
-            p.Add(Rod(OnCircle(Heart, i is 1 or 2 or 6 ? 25 : 15, i * .785f), OnCircle(Heart, 32, i * .785f), 1.6f), Gloom,
+            p.Add(Rod(OnCircle(Heart, i is 1 or 2 or 6 ? 25 : 15, i * SPOKE), OnCircle(Heart, 32, i * SPOKE), 1.6f), Gloom,
                 stands: 0);
         p.Add(Ring(Heart, 17, 14).Only(q => q.Y < Heart.Y + 9 && q.X < Heart.X + 15), Gloom, stands: 0);
         Glaze(p, Box(-20, 0, 30, 150).Only(q =>

@@ -6,7 +6,8 @@ using static Tarnwel.Art.NightKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A moth with a needle. In flight the needle ends at the game's nose; it goes down into whatever the moth sits on.
+/// A moth with a needle. In flight the game takes the needle's tip for its nose, the point that must touch a victim. While the
+/// moth drinks, the needle goes down into whatever it sits on.
 /// </summary>
 static class GliderSheets
 {

@@ -5,7 +5,9 @@ using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>A red inchworm with a pale doll's head. Its chin is where the game looks for its nose.</summary>
+/// <summary>
+/// A red inchworm with a pale doll's head. The game takes the chin for its nose, the point that must touch whom it bites.
+/// </summary>
 static class LeechSheets
 {
     /// <summary>How much the back arches in each picture of the crawl; it reaches out in the seventh.</summary>

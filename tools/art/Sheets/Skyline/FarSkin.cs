@@ -6,6 +6,8 @@ namespace Tarnwel.Art;
 /// The sheets that a hull, a boiler or a wall is covered with. They run in long strakes around its body, and where they have come
 /// off, its frames stand in front of the dark inside.
 /// </summary>
+/// <param name="Strakes">Number of strakes.</param>
+/// <param name="Sheet">Length of a sheet in pixels.</param>
 sealed record FarSkin(int Strakes, int Sheet, int Seed)
 {
     /// <summary>Pixels from one of the body's frames to the next.</summary>

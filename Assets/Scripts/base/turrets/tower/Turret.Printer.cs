@@ -84,8 +84,8 @@ public partial class Turret
         printerSr.Sprite = Tex.Pick(gateF, flutters ? gateF.Length - 2 : Maths.RoundInt(gateT * (gateF.Length - 1)));
         DrawMouth();
         DrawForge();
-        Sfx.Hold(this, "turret_forge", X, gateT);
-        if (State == Phase.Printing) Sfx.Hold(this, "turret_printhead", X, gateT);
+        Sfx.Hold(this, "turret_forge", X, gain: gateT);
+        if (State == Phase.Printing) Sfx.Hold(this, "turret_printhead", X, gain: gateT);
     }
 
     void Vent(float dt)

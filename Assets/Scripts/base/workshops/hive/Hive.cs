@@ -123,6 +123,6 @@ public sealed partial class Hive : PartWorkshop
     {
         if (stage == Stage.Atoms) Sfx.Hold(this, "hive_melt", X);
         if (stage == Stage.Print) Sfx.Hold(this, "hive_print", X);
-        if (stage is Stage.Atoms or Stage.Print || bays[0].Lifting || bays[1].Lifting) Sfx.Hold(this, "hive_arm", X, 0.7f);
+        if (stage is Stage.Atoms or Stage.Print || bays[0].Lifting || bays[1].Lifting) Sfx.Hold(this, "hive_arm", X, gain: 0.7f);
     }
 }

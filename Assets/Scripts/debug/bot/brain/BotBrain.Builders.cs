@@ -34,7 +34,7 @@ public sealed partial class BotBrain
     Plan PiggyWall(float now)
     {
         var walls = Payable(now).Where(s => s.Thing is Wall wall && !Hot(s.X) && !UpgradeInTime(wall) && wall.Owed > 1.5f);
-        if (Nearest(walls, s => s.X, 700) is not { Thing: Wall piggy } seen) return null;
+        if (Nearest(walls, s => s.X, reach: 700) is not { Thing: Wall piggy } seen) return null;
         string what = $"Поздно строить — откладываю энергию в {WallName(piggy)}, утром доплачу";
         return Aim(Act.Pay, piggy, score: 46 - Dist(seen.X), what, Mood.Build) with { KeepOwed = 1 };
     }

@@ -7,7 +7,7 @@ public partial class HeavyDrone
     const float SPAN = 60;
 
     /// <summary>Half the headquarters' width in pixels.</summary>
-    const float HQ_HALF = 108;
+    const float HQ_HALF = Hq.HALF_W;
 
     /// <summary>Pixels to either side of a perch from which the drone stands on it.</summary>
     const float PERCH_HALF = 6;

@@ -31,11 +31,14 @@ public partial class Crawler
     static readonly Kind[] KINDS =
     [
         new(RobotParts.Weapon.MachineGun, "crawler_mg",
-            new(13, 9.5f),  11, Mast: new(-1, 11),    Need: new(4, 5), 15, 4, new(5.5f, 9.5f),  ArmFront: true),
+            Shoulder: new(13, 9.5f), Stride: 11, Mast: new(-1, 11), Need: new(4, 5),
+            PullFrom: 15, PullTo: 4, ArmPivot: new(5.5f, 9.5f), ArmFront: true),
         new(RobotParts.Weapon.Rockets, "crawler_rocket",
-            new(8, 8.5f),    9, Mast: new(-2.5f, 11), Need: new(2, 5), 14, 5, new(5.5f, 8.5f),  ArmFront: false),
+            Shoulder: new(8, 8.5f), Stride: 9, Mast: new(-2.5f, 11), Need: new(2, 5),
+            PullFrom: 14, PullTo: 5, ArmPivot: new(5.5f, 8.5f), ArmFront: false),
         new(RobotParts.Weapon.Laser, "crawler_laser",
-            new(12, 10.5f), 14, Mast: new(-3, 11),    Need: new(1, 5), 18, 4, new(5.5f, 10.5f), ArmFront: true),
+            Shoulder: new(12, 10.5f), Stride: 14, Mast: new(-3, 11), Need: new(1, 5),
+            PullFrom: 18, PullTo: 4, ArmPivot: new(5.5f, 10.5f), ArmFront: true),
     ];
 
     [Lasting("a missing sheet is told of once in a run")] static readonly HashSet<string> warned = [];

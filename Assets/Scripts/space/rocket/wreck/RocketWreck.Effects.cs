@@ -40,7 +40,8 @@ public sealed partial class RocketWreck
     /// <param name="above">Sorting order, counted from the rocket's.</param>
     /// <param name="rise">Pixels per second squared by which the flame rises.</param>
     void Fire(Vector2 at, Vector2 vel, float life, float heat, float size, float drag, int above, float rise = 0) =>
-        Motes.Emit(at, vel, life, Color.White.WithAlpha(heat), size, Motes.Look.Fire, new(0, rise), drag, order: order + above);
+        Motes.Emit(at, vel, life, Color.White.WithAlpha(heat), size, Motes.Look.Fire, accel: new(0, rise), drag,
+            order: order + above);
 
     void FireBall(Vector2 at, float scale)
     {

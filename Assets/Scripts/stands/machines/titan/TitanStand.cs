@@ -152,11 +152,12 @@ public sealed partial class TitanStand : TestStand
     {
         var (rig, swap, blasting) = (titan.Rig, titan.Swap, Blasting(titan));
         if (!blasting) TitanField.Stomp(w, rig, titan.BodyX, swap.InTitan && !(titan == lead && axis != 0) && !rig.Salvoing);
-        if (titan != lead && !TitanBlast.Holds(rig)) swap.Tick(dt, 0, up: false, fire: false, TARGET_AHEAD);
+        if (titan != lead && !TitanBlast.Holds(rig)) swap.Tick(dt, axis: 0, up: false, fire: false, TARGET_AHEAD);
         rig.LightsOn = swap.InTitan;
         swap.Follow();
         if (!blasting) swap.Invite();
-        titan.Fx.Tick(rig, 1 - titan.Damage, 1, dt, rig.LayerRenderer(FRONT_LAYER).Alive()?.Order ?? Protagonist.ORDER_WORLD);
+        int order = rig.LayerRenderer(FRONT_LAYER).Alive()?.Order ?? Protagonist.ORDER_WORLD;
+        titan.Fx.Tick(rig, hp: 1 - titan.Damage, max: 1, dt, order);
         if (!blasting) rig.Flickered = titan.Fx.LightsOut;
     }
 
