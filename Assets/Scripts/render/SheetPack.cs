@@ -42,7 +42,7 @@ public sealed class SheetPack
         {
             string name = from.ReadString();
             int width = from.ReadInt32(), height = from.ReadInt32();
-            table.Add((name, new(0, from.ReadInt32(), width, height)));
+            table.Add((name, new(Offset: 0, from.ReadInt32(), width, height)));
         }
         long at = from.BaseStream.Position, end = from.BaseStream.Length;
         foreach (var (name, image) in table)

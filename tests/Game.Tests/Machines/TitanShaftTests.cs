@@ -128,7 +128,7 @@ public class TitanShaftTests
         Assert.Equal(TitanWreckPart.SHEETS.Length, Parts.Count(Reached));
     }
 
-    /// <summary>Otherwise no titan could ever be built in such a party.</summary>
+    /// <summary>The damaged numbers are mended as the party loads: with them no titan could ever be built.</summary>
     [Theory]
     [InlineData(Stage.Collect)]
     [InlineData(Stage.Repair)]

@@ -48,7 +48,7 @@ public class SalvoTests
         GameConfig.I.resources.salvoRockets = rockets;
         var blasts = Volley(party).Blasts;
         Assert.Equal(darts, blasts.Count);
-        Assert.All(blasts.Zip(blasts.Skip(1)), pair => Assert.True(pair.Second - pair.First >= 0.069f));
+        Assert.All(blasts.Zip(blasts.Skip(1)), pair => Assert.True(pair.Second - pair.First >= MinerSalvo.BLAST_GAP - 0.001f));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public class LightTests
     [InlineData("blizzard",         0.95f, 0.99f, 1)]
     [InlineData("cloud flash",      1,     1,     1)]
     [InlineData("cloud space gloom flash", 0.95f, 0.95f, 0.97f)]
-    public void TheLightBends(string how, float r, float g, float b)
+    public void WeatherTintsTheLight(string how, float r, float g, float b)
     {
         using var party = new Party("--seed=5");
         party.Frames(2);
@@ -66,7 +66,9 @@ public class LightTests
         world.PlaceView(1);
         Color second = OnTheLand();
         world.PlaceView(0);
-        Assert.Equal((first, true), (OnTheLand(), gloom > 0 ? second.R < 0.7f * first.R : second != first));
+        Assert.Equal(first, OnTheLand());
+        if (gloom > 0) Assert.True(second.R < 0.7f * first.R);
+        else Assert.NotEqual(first, second);
 
         static Color OnTheLand() => Shaders.Values.Color("_SkyLight");
     }
@@ -78,7 +80,9 @@ public class LightTests
         var cfg = GameConfig.I.light;
         bool on = true;
         var thing = new SceneObject("thing") { Position = new(500, 0) };
-        LightCore.HeroLights(thing, default, default, Color.White, Color.White, () => on, null, null, out var beam, out _);
+        LightCore.HeroLights(
+            thing, beamAt: default, haloAt: default, Color.White, Color.White, beamOn: () => on, haloOn: null, seat: null,
+            out var beam, out _);
         var flood = LightCore.Flood(thing, default, angle: 0, width: 90, range: 100, Color.White, power: 2);
         var mast = LightCore.Mast(thing);
         mast.Aim(default, length: 20, open: 0);

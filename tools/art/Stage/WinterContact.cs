@@ -1,9 +1,9 @@
 namespace Tarnwel.Art;
 
-/// <summary>All sheets of the winter, as the contact page shows them.</summary>
+/// <summary>All sheets of the winter, as the contact page shows them, and how many frames of each.</summary>
 static class WinterContact
 {
-    public static readonly (Sheet[], int)[] Groups =
+    public static readonly (Sheet[] Parts, int Shown)[] Groups =
     [
         ([WinterBus.Sheet], 2),    ([WinterHouse.Sheet], 2),    ([WinterCrystal.Sheet], 4),      ([WinterAnimals.Woolly], 8),
         ([WinterAnimals.Glim], 4), ([WinterWeather.Drift], 4),  ([WinterWeather.Icicles], 4),    ([WinterFirs.Small], 4),

@@ -34,11 +34,11 @@ public sealed partial class Fauna
 
     Kind Forced(Haunt home) => home == Haunt.Pasture ? only : LairOf(home).Only;
 
-    /// <summary>Draws any kind of this haunt.</summary>
-    Kind Draw(Haunt home) => Forced(home) ?? ByWeight(home, int.MaxValue);
+    /// <summary>Chooses any kind of this haunt at random.</summary>
+    Kind AnyKind(Haunt home) => Forced(home) ?? ByWeight(home, int.MaxValue);
 
     /// <summary>Draws one of the kinds of this haunt that the player has met least often.</summary>
-    Kind Stranger(Haunt home) => Forced(home) ?? ByWeight(home, LeastMet(home)) ?? Draw(home);
+    Kind Stranger(Haunt home) => Forced(home) ?? ByWeight(home, LeastMet(home)) ?? AnyKind(home);
 
     int LeastMet(Haunt home)
     {

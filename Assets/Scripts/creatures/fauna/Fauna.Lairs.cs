@@ -92,7 +92,7 @@ public sealed partial class Fauna
     {
         lair.Next = Math.Max(0, lair.Next - dt);
         if (lair.Next > 0 || !MayComeOut(lair)) return;
-        if ((MixingOf(lair.Home) ? Draw(lair.Home) : Stranger(lair.Home)) is not { } kind) return;
+        if ((MixingOf(lair.Home) ? AnyKind(lair.Home) : Stranger(lair.Home)) is not { } kind) return;
         (lair.Left, lair.Met) = (WalkOf(lair), false);
         LairOut(lair, den, kind, Dice.Range(0, FIRST_FILL));
         Log.Info($"{lair.Name}: {kind.Key} выходит из норы@{Maths.RoundInt(den.X)}, гулять {Maths.RoundInt(lair.Left)} с");

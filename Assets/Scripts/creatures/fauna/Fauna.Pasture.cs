@@ -74,7 +74,7 @@ public sealed partial class Fauna
         bool mixing = Mixing;
         var stranger = mixing ? null : Stranger(Haunt.Pasture);
         float wait = 0;
-        for (int i = 0; i < count && (mixing ? Draw(Haunt.Pasture) : stranger) is { } kind; i++)
+        for (int i = 0; i < count && (mixing ? AnyKind(Haunt.Pasture) : stranger) is { } kind; i++)
         {
             float pasture = first - Dice.Range(SPREAD_NEAR, SPREAD_FAR) * i * side, fill = Dice.Range(0, FIRST_FILL);
             if (den == null)

@@ -6,16 +6,16 @@ namespace Tarnwel;
 [NotSaved("линейка на экране")]
 public sealed class Ruler : Component
 {
-    /// <summary>Pixels between two ticks.</summary>
+    /// <summary>Pixels between two ticks: half of <see cref="Cheats.RULER_STEP"/>.</summary>
     const int HALF = 50;
 
-    /// <summary>Pixels: lengths of the short, the long and the longest ticks.</summary>
+    /// <summary>Lengths in pixels of the ticks between two steps, at a step, and at a large mark.</summary>
     const int LEN_HALF = 8, LEN_STEP = 16, LEN_BIG = 52;
 
     /// <summary>Width in pixels of the bar at a large mark.</summary>
     const int BAR = 17;
 
-    /// <summary>Font sizes of the numbers at large marks and between them.</summary>
+    /// <summary>Font sizes of the numbers at the steps and between them.</summary>
     const int FONT_STEP = 64, FONT_HALF = 32;
 
     /// <summary>Sorting orders of the lines, and of the canvas with the numbers.</summary>

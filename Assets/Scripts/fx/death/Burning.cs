@@ -88,6 +88,7 @@ public sealed class Burning : Component
     {
         clock += Time.Delta;
         float burn = Grow(clock / GROW), cover = Maths.Lerp(COVER0, 1, Ease.OutQuad(clock / GROW));
+        // Char, how far the body has burnt away (never, here), and the flames' strength and cover.
         var fire = new Vector4(Math.Min(1, clock / CHAR_TIME) * CHAR_MAX, 0, burn, cover);
         Rect? all = null;
         foreach (var layer in layers)

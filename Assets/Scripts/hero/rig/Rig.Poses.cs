@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What the machine does in this frame: its owner makes exactly one of these calls.
 public sealed partial class Rig
 {
-    /// <summary>Numbers of the poses: at rest, firing, and pushing.</summary>
+    /// <summary>Numbers of the body's poses: at rest, firing, and the last one, pushing. Aliens strike in poses 1 to 3.</summary>
     const int PHASE_IDLE = 0, PHASE_FIRE = 1, PHASE_PUSH = 4;
 
     /// <summary>Frames of the walk that have gone by.</summary>

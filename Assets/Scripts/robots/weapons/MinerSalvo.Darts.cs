@@ -6,8 +6,11 @@ public partial class MinerSalvo
     /// <summary>Maximum number of darts of a miner at a time.</summary>
     const int DARTS = 48;
 
-    /// <summary>The least seconds between two blasts, and between two sounds of a kind.</summary>
-    const float BLAST_GAP = 0.07f, POP_SOUND_GAP = 0.09f, STICK_SOUND_GAP = 0.06f;
+    /// <summary>The least seconds between two blasts.</summary>
+    internal const float BLAST_GAP = 0.07f;
+
+    /// <summary>The least seconds between two sounds of a kind.</summary>
+    const float POP_SOUND_GAP = 0.09f, STICK_SOUND_GAP = 0.06f;
 
     /// <summary>Seconds after the target's end for which darts go off as soon as they land.</summary>
     const float HURRY = FLIGHT_MAX + 0.5f;

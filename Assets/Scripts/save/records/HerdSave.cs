@@ -8,6 +8,7 @@ public sealed class HerdSave
     public List<string> seenKeys = [];
     public List<int> seenCounts = [];
 
+    /// <summary>True if a player has met today's herd.</summary>
     public bool metToday;
     public List<GrazerSave> beasts = [];
     public List<HerdDueSave> due = [];

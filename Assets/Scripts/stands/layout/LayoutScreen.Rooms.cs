@@ -9,6 +9,7 @@ namespace Tarnwel;
 public sealed partial class LayoutScreen
 {
     const string MAY = "можно", FREE = "свободно";
+
     /// <summary>Lower edge and height of each band, in pixels of the world.</summary>
     static readonly (float Y, float H)[] BANDS = [(-15, 10), (-22, 6)];
 

@@ -5,8 +5,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A well between two violet cells: a short one takes, a tall one gives. The game lays the sheets over each other, moves the rods
-/// and draws their cables, and shows the grams on the two dark panels.
+/// A well between two violet cells: the short one takes energy in, the tall one gives it out. The game lays the sheets over each
+/// other, moves the rods and draws their cables, and shows the grams on the two dark panels.
 /// </summary>
 static class PowerBank
 {

@@ -6,9 +6,10 @@ namespace Tarnwel.Art;
 /// <summary>What the three walkers share: the cradle of the pack, jets, lamps, hubs and the bones of their legs.</summary>
 static class WalkerKit
 {
+    /// <summary>All that lies between two heights.</summary>
     public static Form Rows(float low, float high) => Box(-60, low, 120, high - low);
 
-    /// <summary>Mounts a part with a dark line around it, which what acts needs and a wall does not.</summary>
+    /// <summary>Mounts a part with a dark line around it, so that what moves stands out from the hull behind it.</summary>
     public static Form Edged(Piece p, Form form, Toned ramp, int bevel = 0)
     {
         p.Tone(form.Moved(1, 0).Or(form.Moved(-1, 0)).Or(form.Moved(0, 1)).Or(form.Moved(0, -1)), -1.5f);
@@ -37,7 +38,7 @@ static class WalkerKit
 
     /// <summary>Paints a hull with its driver, in a lit room behind glass. All places are those of the hull at rest.</summary>
     /// <param name="rise">How far the hull has moved from its rest.</param>
-    /// <param name="beat">The time for what blinks.</param>
+    /// <param name="beat">A count that goes on with time: what blinks changes with it.</param>
     public static void Manned(Canvas c, Piece hull, Form glass, Vector2 head, Vector2 lamp, Vector2 rise, int beat)
     {
         hull.Put(c, rise, stands: 0);

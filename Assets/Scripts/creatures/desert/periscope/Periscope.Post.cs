@@ -6,10 +6,10 @@ public sealed partial class Periscope
     /// <summary>Value of <see cref="duty"/> before the first night.</summary>
     const int NO_DUTY = int.MinValue;
 
-    /// <summary>Seconds by which the periscope is at its post too early.</summary>
+    /// <summary>Seconds that the periscope allows itself to spare on its way to the post.</summary>
     const float GO_SPARE = 4;
 
-    /// <summary>Number of the nearest robots among which it picks its victim.</summary>
+    /// <summary>It picks its victim among this number of nearest robots.</summary>
     const int AIM_AMONG = 3;
 
     /// <summary>Number of the night for which the periscope has taken its post.</summary>

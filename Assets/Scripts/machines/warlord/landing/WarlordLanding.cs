@@ -120,7 +120,7 @@ public sealed partial class WarlordLanding : Component
 
         if (guest != null) return;
         if (f == STIR) Snd("stir");
-        else if (f is > STIR and < EMERGE && f % 2 == 0) Throw(STIRRED, 1, new(X, 1));
+        else if (f is > STIR and < EMERGE && f % 2 == 0) Throw(STIRRED, grains: 1, new(X, 1));
         else if (f == EMERGE) Hand(Warlord.Arrive(this, Side, X));
     }
 

@@ -67,8 +67,8 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         win = Glass(host, "preview", new(560, 420), 10);
         Draggable(win, POS, FIRST_PLACE);
         HeadCloses(win, HEAD, Hide);
-        title = Stretch(Label(win, "", 15, INK, TextAlign.Left, bold: true), -8, 22);
-        file = Stretch(Label(win, "", 12, DIM, TextAlign.Left, Mono), -30, 18);
+        title = Stretch(Label(win, "", 15, INK, TextAlign.Left, bold: true), y: -8, h: 22);
+        file = Stretch(Label(win, "", 12, DIM, TextAlign.Left, Mono), y: -30, h: 18);
         float x = 12;
         IconRight(win, ref x, -14, 28, Glyph(G_X), Hide, tip: "Закрыть", showTip: forge.ShowTip);
         void CopyName() => Desktop.Clipboard = sheet;
@@ -84,8 +84,8 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         checker.Box.Stretch();
         pic = Plain(view, "pic", Color.White);
 
-        size = Foot(Label(win, "", 12, DIM, TextAlign.Left), 14, 260, right: false);
-        scale = Foot(Label(win, "", 12, DIM, TextAlign.Right), 30, 120, right: true);
+        size = Foot(Label(win, "", 12, DIM, TextAlign.Left), inset: 14, w: 260, right: false);
+        scale = Foot(Label(win, "", 12, DIM, TextAlign.Right), inset: 30, w: 120, right: true);
         Resizable(win, POS, MIN, Layout);
         KeepInside(win, MIN);
     }

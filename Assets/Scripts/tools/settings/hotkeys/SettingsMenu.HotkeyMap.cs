@@ -44,7 +44,7 @@ public sealed partial class SettingsMenu
         bool developer = !ReleaseMode.On;
         return
         [
-            ("`",    "` (ё) — полный бак",                                                input.HkPin),
+            ("`",    "` (ё) — полный бак",                                                input.HkFill),
             ("F",    "F — весь экран",                                                    true),
             ("Del",  "Delete — инспектор",                                                true),
             ("Back", "Backspace — конфигуратор (как щелчок колесом)",                     developer),
@@ -66,7 +66,7 @@ public sealed partial class SettingsMenu
     {
         Dictionary<string, KeyUse> map = [];
         AddSwitched(map, section, values);
-        foreach (string caption in SERVICE_KEYS) AddUse(map, caption, GameConfig.I.input.HkPin);
+        foreach (string caption in SERVICE_KEYS) AddUse(map, caption, GameConfig.I.input.Hk);
         foreach (var (key, tip, on) in FixedKeys()) map.TryAdd(key, new(on, tip, Music: false));
         foreach (var (key, tip) in MUSIC_KEYS)
             map[key] = new(GameConfig.I.music.HotkeysOn, Lines(map.GetValueOrDefault(key).Tip, tip), Music: true);

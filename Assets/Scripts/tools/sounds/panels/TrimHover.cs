@@ -12,14 +12,14 @@ public sealed class TrimHover : Component
     Func<(float a, float b)> bounds;
     Color leftDim, leftHot, rightDim, rightHot;
 
-    /// <summary>The end that has been held since the button went down.</summary>
+    /// <summary>The end that has been held since the button went down: 0 is the left one, 1 the right one.</summary>
     int held = NONE;
 
-    /// <param name="norm">Both ends as shares of the area's width.</param>
-    public void Init(UiObject host, Image a, Image b, Func<(float a, float b)> norm, Color aDim, Color aHot, Color bDim,
+    /// <param name="ends">Both ends as shares of the area's width.</param>
+    public void Init(UiObject host, Image a, Image b, Func<(float a, float b)> ends, Color aDim, Color aHot, Color bDim,
         Color bHot)
     {
-        (area, left, right, bounds, leftDim, leftHot, rightDim, rightHot) = (host, a, b, norm, aDim, aHot, bDim, bHot);
+        (area, left, right, bounds, leftDim, leftHot, rightDim, rightHot) = (host, a, b, ends, aDim, aHot, bDim, bHot);
         Paint(NONE);
     }
 
