@@ -30,7 +30,7 @@ public sealed class TransformTests : IDisposable
         var walker = Make(Make(stage, 0.25f, 0), 0.03f, 0);
         Assert.Equal(0.28f, (float)(walker.World.X - stage.World.X), 6);
         Assert.Equal(new(0.28f, 0), stage.ToLocal(new(stage.Position.X, 60_000)) + new Vector2(0.28f, 0));
-        Assert.Equal(new(100_000, 60_640), Make(stage, 0, 0, 90, 640).ToWorld(new(1, 0)));
+        Assert.Equal(new(100_000, 60_640), Make(stage, 0, 0, angle: 90, scaleX: 640).ToWorld(new(1, 0)));
     }
 
     [Theory]
@@ -39,7 +39,7 @@ public sealed class TransformTests : IDisposable
     [InlineData(-2, 2, 30)]
     public void ANewParentLeavesThePictureAsItWas(float scaleX, float scaleY, float angle)
     {
-        var o = Make(Make(parent: null, 4, 4, 20, 1, -1), 3, 7, 50, 2, 1);
+        var o = Make(Make(parent: null, 4, 4, angle: 20, scaleX: 1, scaleY: -1), 3, 7, angle: 50, scaleX: 2, scaleY: 1);
         o.Z = 5;
         Vector2[] corners = [new(0, 0), new(1, 0), new(0, 1)];
         var before = corners.Select(o.ToWorld).ToArray();

@@ -146,11 +146,11 @@ public class SaltDenTests
     {
         using var party = WithOoze(keys);
         Salvo(14);
-        Den.Damage(50, Den.Side, null);
+        Den.Damage(50, Den.Side, who: null);
         Assert.Equal((2, 0f), (Plates, Den.HpLost));
 
         Salvo(1);
-        Den.Damage(50, Den.Side, null);
+        Den.Damage(50, Den.Side, who: null);
         Salvo(2);
         Assert.Equal((0, 70f), (Plates, Den.HpLost));
         party.Seconds(3);

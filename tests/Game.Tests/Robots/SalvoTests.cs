@@ -27,7 +27,7 @@ public class SalvoTests
         var heap = new SceneObject("heap").Add<Heap>();
         heap.BreaksAt = breaksAt;
         (GameConfig.I.resources.salvoStagger, GameConfig.I.resources.salvoFuseJitter) = (0, 0);
-        var salvo = MinerSalvo.Make(null);
+        var salvo = MinerSalvo.Make(by: null);
         for (int i = 0; i < 60; i++)
         {
             salvo.Fire(new(0, 30), heap);

@@ -14,7 +14,7 @@ public static class Outposts
         .Add("outpost_receiver_drain", -12, Gurgle)
         .Add("outpost_spikes", -12, OutpostSpikes, variations: 3)
         .Add("outpost_lamps", -13, Lamps)
-        .Add("outpost_arc", -21, r => Osc.Fm(LOOP, hz: 110, ratio: 1, depth: 6, true) * 0.06 + Crackle(r, perSecond: 700))
+        .Add("outpost_arc", -21, r => Osc.Fm(LOOP, hz: 110, ratio: 1, depth: 6, loop: true) * 0.06 + Crackle(r, perSecond: 700))
         .Add("outpost_arc_pop", -10, r => (Zap(r, 0.18) + Thud(r, 190, fade: 0.1)).In(Space.Air, 0.2))
         .Add("outpost_spike_bolt", -10, r => Zap(r, 0.26).In(Space.Air, 0.2), variations: 4)
         .Add("outpost_field_step", -12, r => Thud(r, 62, 0.3) + Rush(r, 0.36, from: 250, to: 900, peak: 0.1) * 2, variations: 3)
@@ -90,10 +90,10 @@ public static class Outposts
 
     /// <summary>A low fifth whose notes beat, in a wind that turns.</summary>
     static Signal Field(Rng r) =>
-        (Osc.Sine(LOOP, hz: 73.5, true)
-            + Osc.Sine(LOOP, hz: 110, true) * 0.6
-            + Osc.Sine(LOOP, hz: 147, true) * 0.4
-            + Osc.Sine(LOOP, hz: 148.25, true) * 0.4) * 0.3
+        (Osc.Sine(LOOP, hz: 73.5, loop: true)
+            + Osc.Sine(LOOP, hz: 110, loop: true) * 0.6
+            + Osc.Sine(LOOP, hz: 147, loop: true) * 0.4
+            + Osc.Sine(LOOP, hz: 148.25, loop: true) * 0.4) * 0.3
         + Noise.Pink(r, LOOP, loop: true).BandPass(Curve.Wave(0.5, 260) + 560, q: 3) * 2;
 
     static Signal Swarm(Rng r)

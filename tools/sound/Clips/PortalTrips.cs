@@ -33,7 +33,9 @@ public static class PortalTrips
 
     /// <summary>The field's hum, with soil that streams past.</summary>
     static Signal Burrow(Rng r) =>
-        (Osc.Sine(LOOP, hz: 73.5, true) + Osc.Sine(LOOP, hz: 110, true) * 0.5 + Osc.Sine(LOOP, hz: 111.5, true) * 0.5) * 0.25
+        (Osc.Sine(LOOP, hz: 73.5, loop: true)
+            + Osc.Sine(LOOP, hz: 110, loop: true) * 0.5
+            + Osc.Sine(LOOP, hz: 111.5, loop: true) * 0.5) * 0.25
         + Noise.Pink(r, LOOP, loop: true).BandPass(Curve.Wave(0.75, 90) + 260, q: 1.5) * 2
         + Grit(r, LOOP, perSecond: 500, low: 200, high: 1100, amount: 1, loop: true) * 0.6;
 
@@ -41,7 +43,7 @@ public static class PortalTrips
     static Signal Heart(Rng r)
     {
         const double BEAT = 0.5;
-        var sound = (Osc.Sine(LOOP, hz: 587.25, true) + Osc.Sine(LOOP, hz: 622.25, true)) * 0.03;
+        var sound = (Osc.Sine(LOOP, hz: 587.25, loop: true) + Osc.Sine(LOOP, hz: 622.25, loop: true)) * 0.03;
         for (double at = 0.02; at < LOOP; at += BEAT)
         {
             sound.Mix(Thud(r, 74, fade: 0.16), at, gain: 1);

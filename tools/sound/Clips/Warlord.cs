@@ -75,12 +75,12 @@ public static class Warlord
     static Signal Levitate(Rng r)
     {
         const double seconds = 4;
-        var hum = Osc.Sine(seconds, hz: 147, true)
-            + Osc.Sine(seconds, hz: 220.25, true) * 0.6
-            + Osc.Sine(seconds, hz: 293.25, true) * 0.35;
+        var hum = Osc.Sine(seconds, hz: 147, loop: true)
+            + Osc.Sine(seconds, hz: 220.25, loop: true) * 0.6
+            + Osc.Sine(seconds, hz: 293.25, loop: true) * 0.35;
         var air = Noise.Pink(r, seconds, loop: true).BandPass(900, q: 1.5) * 1.2;
         var steady = hum * 0.4 + air;
-        return steady + steady * Osc.Sine(seconds, hz: 1, true) * 0.4;
+        return steady + steady * Osc.Sine(seconds, hz: 1, loop: true) * 0.4;
     }
 
     /// <summary>Each note is blown from below, and opens as it gets louder.</summary>

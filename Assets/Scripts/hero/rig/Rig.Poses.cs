@@ -73,7 +73,7 @@ public sealed partial class Rig
     {
         if (!IsWhole)
         {
-            Idle(true);
+            Idle(live: true);
             return;
         }
         whole.Face(Facing);

@@ -76,8 +76,8 @@ public sealed class MapEdge : Component
         var ends = Current;
         viewLeft = Find(ends.Left)?.View ?? VIEW;
         viewRight = Find(ends.Right)?.View ?? VIEW;
-        Make(stage, material, -1, ends.Left);
-        Make(stage, material, 1, ends.Right);
+        Make(stage, material, side: -1, ends.Left);
+        Make(stage, material, side: 1, ends.Right);
     }
 
     static string At(Map ends, int side) => side < 0 ? ends.Left : ends.Right;

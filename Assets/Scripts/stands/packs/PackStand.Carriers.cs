@@ -72,7 +72,7 @@ public sealed partial class PackStand
             var carrier = new Carrier { Go = go, Home = home, X = home, Index = i };
             carrier.Rig = new(go, World.LitMaterial, WALKER_ORDER, onShow: true);
             carrier.Rig.AssembleWhole(WalkerKind.Legs.Sheet);
-            carrier.Rig.Idle(true);
+            carrier.Rig.Idle(live: true);
             GivePack(carrier);
             GiveLens(carrier);
             carrier.Sink = new SceneObject("Sink", root).Add<Wall>();
@@ -132,7 +132,7 @@ public sealed partial class PackStand
         carrier.Rig.Facing = carrier.Facing;
         float pace = Math.Abs(speed), cycle = carrier.Rig.WalkCycle;
         if (pace > STANDS) carrier.Rig.Walk(dt, World.CapStepFps(cycle * pace / WalkerKind.Legs.Sheet.Stride, (int)cycle));
-        else carrier.Rig.Idle(true);
+        else carrier.Rig.Idle(live: true);
         carrier.Go.Position = new(Maths.Round(carrier.X), 0);
     }
 

@@ -51,8 +51,8 @@ public sealed partial class RaidRange
 
     void Minimap()
     {
-        MapFence(mapFenceL, -1);
-        MapFence(mapFenceR, 1);
+        MapFence(mapFenceL, side: -1);
+        MapFence(mapFenceR, side: 1);
         MapWalls();
         MapCaves();
         float half = cam.HalfWidth, x = cam.Object.Position.X, left = MapX(x - half), right = MapX(x + half);
@@ -62,11 +62,11 @@ public sealed partial class RaidRange
         MapSet(mapView[3], right - 1, 0, 1, MAP_H);
     }
 
-    void MapFence(UiObject bar, int s)
+    void MapFence(UiObject bar, int side)
     {
-        float reach = w.FenceReach(s);
+        float reach = w.FenceReach(side);
         bar.Active = reach > 0;
-        float home = MapX(HqX), end = MapX(HqX + reach * s);
+        float home = MapX(HqX), end = MapX(HqX + reach * side);
         if (bar.Active) MapSet(bar, Math.Min(home, end), MAP_GROUND, Math.Abs(end - home), 2);
     }
 

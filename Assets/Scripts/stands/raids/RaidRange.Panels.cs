@@ -132,7 +132,7 @@ public sealed partial class RaidRange
         const float SIZE = 24;
         biomeRow.Discard();
         biomeRow = new("biomes", top);
-        float width = CreaturePicker.BiomeTabs(biomeRow, World.Biome, LEFT, 0, 0, PickBiome, SIZE);
+        float width = CreaturePicker.BiomeTabs(biomeRow, World.Biome, LEFT, x: 0, y: 0, PickBiome, SIZE);
         At(biomeRow, TOP_LEFT, Vector2.Zero, new(EDGE, 5), new(width, SIZE));
     }
 

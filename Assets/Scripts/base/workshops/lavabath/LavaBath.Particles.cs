@@ -10,7 +10,8 @@ public sealed partial class LavaBath
     record struct Puff(Vector2 At, float Vx, float Life, float Age = 0);
 
     /// <summary>
-    /// A molten pixel of a robot, which drifts in the lava. At the end of its life its volume raises the lava's level.
+    /// A molten pixel of a robot (a mol, for molecule), which drifts in the lava. At the end of its life its volume raises the
+    /// lava's level.
     /// </summary>
     record struct Mol(float X, float Depth, float Vx, float Life, Color32 Color, float Volume, float Age = 0);
 

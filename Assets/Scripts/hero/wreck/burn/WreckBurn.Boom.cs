@@ -103,6 +103,6 @@ public sealed partial class WreckBurn
             chunk.V *= new Vector2(0.5f, -0.25f);
         }
         chunk.T.Position = at;
-        if (chunk.Flying) fire.Heat(at, 1, 22);
+        if (chunk.Flying) fire.Heat(at, half: 1, k: 22);
     }
 }

@@ -99,7 +99,7 @@ public sealed partial class WreckBurn
         if (!boomed && SinceBoom >= 0) Boom();
         hull.T.Position = hull.T.Position with { Y = hullBaseY - D_SINK * Ease.Smooth(Crumble) };
         if (Crumble < 0.6f) BurnAlongTop();
-        if (armPiece != null && Crumble < 0.5f && Smoulder > 0.3f) fire.Heat(Hearth(armPiece.Sr), 1, 15 * Heat);
+        if (armPiece != null && Crumble < 0.5f && Smoulder > 0.3f) fire.Heat(Hearth(armPiece.Sr), half: 1, 15 * Heat);
         if (boomed && SinceBoom < FIREBALL) DrawFireball(SinceBoom);
         DeathSmoke(dt);
         if (Heat > 0.2f && SharedRandom.Chance(0.7f * Heat))
@@ -121,7 +121,7 @@ public sealed partial class WreckBurn
         {
             int i = x + topRow[x] * hull.Src.W;
             if (topRow[x] < 0 || Reached(i) <= 0 || boomed && blown[i]) continue;
-            fire.Heat(hull.ToWorld(i), 1, 21 * Heat * (0.7f + 0.3f * Maths.Sin(6 * deathT + x)));
+            fire.Heat(hull.ToWorld(i), half: 1, 21 * Heat * (0.7f + 0.3f * Maths.Sin(6 * deathT + x)));
         }
     }
 

@@ -32,6 +32,7 @@ public partial class MonsterPollen
     float Sift(float dt, float wind)
     {
         bool on = world.PollenFalling && !world.ScreenStopsWorld && World.MostAir > 0.5f;
+        // The first grain comes at once.
         if (on && !Falling) (onset, spawned, spawnDue[0]) = (0, 0, 1);
         else if (on) onset = Math.Min(Onset, onset + dt);
         else if (Falling) onset = Math.Min(onset, Onset) - dt;

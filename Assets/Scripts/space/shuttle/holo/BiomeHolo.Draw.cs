@@ -135,8 +135,8 @@ public sealed partial class BiomeHolo
     {
         const float SCAN_ROWS = 1.8f, SCAN_BEYOND = 10;
         float scan = Maths.Repeat(t * BEAT * SCAN_ROWS, TH + 2 * SCAN_BEYOND) - SCAN_BEYOND;
-        if (row % 2 == 1) c = Shade(c, 0.82f, 0);
-        return Math.Abs(row - scan) < 1.5f ? Shade(c, 1.2f, 10) : c;
+        if (row % 2 == 1) c = Shade(c, times: 0.82f, add: 0);
+        return Math.Abs(row - scan) < 1.5f ? Shade(c, times: 1.2f, add: 10) : c;
     }
 
     static Color32 Shade(Color32 c, float times, float add)
