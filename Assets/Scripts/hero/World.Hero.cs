@@ -5,7 +5,6 @@ public sealed partial class World
 {
     /// <summary>The first player's walker.</summary>
     public Protagonist hero;
-    public Protagonist Hero => hero;
 
     /// <summary>The hero for the game's rules: null while a test stand is open and he isn't on it.</summary>
     public Protagonist Protagonist => RaidRange.On || HeroOffStand ? null : hero;

@@ -7,7 +7,7 @@ public static class Digits
     const int W = 3, H = 5;
 
     /// <summary>Pixels of the world per dot.</summary>
-    const float PIX = 2.25f;
+    internal const float PIX = 2.25f;
 
     /// <summary>The digits from 0 to 9: for each row, from the top, one bit per dot. The left dot is the highest bit.</summary>
     static readonly byte[][] GLYPHS =

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Painter
 {
     /// <summary>Pixels around a view in which things are painted too.</summary>
-    const float VIEW_MARGIN = 64;
+    internal const float VIEW_MARGIN = 64;
 
     /// <summary>Maximum number of watch windows that are considered.</summary>
     const int WATCH_MAX = 4;

@@ -7,10 +7,10 @@ namespace Tarnwel;
 public sealed partial class Painter
 {
     /// <summary>Unused sprite renderers that the pool keeps ready.</summary>
-    const int SPARE = 512;
+    internal const int SPARE = 512;
 
     /// <summary>Renderers that are made or destroyed at the end of a frame, at most.</summary>
-    const int SPARE_PER_FRAME = 24;
+    internal const int SPARE_PER_FRAME = 24;
 
     /// <summary>
     /// Frames after which the pool gives up what none of them needed: a minute, so that a raid's renderers are gone by day.

@@ -34,7 +34,7 @@ public sealed partial class Hud
 
     void BuildDayLine()
     {
-        dayLbl = Line(3, DAY_SIZE);
+        dayLbl = Line(y: 3, DAY_SIZE);
         var line = dayLbl.Box;
         dayCanvas = line.Add<Canvas>();
         dayCanvas.Order = DAY_OVER_MENU;
@@ -59,8 +59,12 @@ public sealed partial class Hud
             Picture(Box("thermo", thermoRt, new(0, -THERMO_TOP), new(THERMO_W, THERMO_H)), color, Assets.Load<Sprite>(name));
     }
 
-    void ShowDayLine(bool shown, bool overEditor) =>
-        (dayCanvas.OwnOrder, dayLbl.Object.Active) = (overEditor, dayLbl.Enabled = shown || overEditor);
+    void ShowDayLine(bool shown, bool overEditor)
+    {
+        dayLbl.Enabled = shown || overEditor;
+        dayCanvas.OwnOrder = overEditor;
+        dayLbl.Object.Active = shown || overEditor;
+    }
 
     void WriteDayLine(World w)
     {

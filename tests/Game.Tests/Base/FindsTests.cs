@@ -56,6 +56,7 @@ public sealed class FindsTests
         using var party = new Party("--seed=5", "--satnear");
         var satellite = party.World.Satellites.Single();
         satellite.Restore(new() { charge = 99, age = Map.satLifeSols * World.SolLength - 1 });
+        // Its time is over in a second; from then on it loses two grams per second.
         party.Seconds(3);
         Assert.Equal(satellite.Full - 4, satellite.ChargeLeft, 0.1f);
     }

@@ -11,7 +11,7 @@ public class GroundJoltTests
     [InlineData(0.3201f, 0)]
     [InlineData(0.4f,  3)]
     [InlineData(0.48f, -1)]
-    public void AHopEndsWithABounce(float t, float height) => Assert.Equal(height, GroundJolt.At(t, 10, 0));
+    public void AHopEndsWithABounce(float t, float height) => Assert.Equal(height, GroundJolt.At(t, height: 10, hopTime: 0));
 
     /// <summary>An impact at 0 that is felt up to 520 away, 0.66 s later.</summary>
     [Theory]

@@ -84,7 +84,7 @@ public class CaveDoomTests
 
         void Go(float x)
         {
-            world.Hero.X = x;
+            world.hero.X = x;
             party.Frames(2);
         }
     }

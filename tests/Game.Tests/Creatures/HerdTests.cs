@@ -50,7 +50,7 @@ public class HerdTests
         using var drive = new Drive("--peace");
         drive.Hero.X = drive.EmptyGround();
         Fauna.Herd.speed = 0;
-        var beast = drive.Party.World.Fauna.Spawn(Fauna.Find("bug"), herdSide: 1, drive.Hero.X + 150, fill: 0);
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, drive.Hero.X + 150, fill: 0);
         bool fled = false;
         for (int i = 0; i < 4; i++)
         {
@@ -66,7 +66,7 @@ public class HerdTests
     public void AFrightenedAnimalHidesInADenFromEitherSide(float ahead)
     {
         using var party = new Party("--seed=5", "--peace");
-        var (fauna, den) = (party.World.Fauna, party.World.DenOf(side: 1));
+        var (fauna, den) = (party.World.fauna, party.World.DenOf(side: 1));
         var beast = fauna.Spawn(Fauna.Find("druse"), herdSide: 1, den.AtU(ahead), fill: 0);
         fauna.Spook(den.AtU(ahead * 2), 100);
         party.Until(() => !beast.Lives(), 5);
@@ -77,7 +77,7 @@ public class HerdTests
     public void HerdsAreOfOneNewKindEachMorningUntilAllAreKnown()
     {
         using var party = new Party("--seed=5", "--peace", "--den");
-        var fauna = party.World.Fauna;
+        var fauna = party.World.fauna;
         (Fauna.Herd.mixAfter, Fauna.Herd.denGap) = (1, 0);
         fauna.Restore(null);
         var met = new HashSet<Fauna.Kind>();
@@ -98,7 +98,7 @@ public class HerdTests
     public void ALoneAnimalSitsOutAStormWithItsCharge()
     {
         using var party = new Party("--seed=5", "--peace", "--fauna=climber");
-        var fauna = party.World.Fauna;
+        var fauna = party.World.fauna;
         party.Seconds(2);
         fauna.Beasts[0].Fill();
         party.Until(() =>
@@ -116,7 +116,7 @@ public class HerdTests
     public void ALoneAnimalThatIsSavedWhileItFleesIntoItsDenGoesOnInAndStaysThere()
     {
         using var party = new Party("--seed=5", "--peace", "--fauna=climber");
-        var (fauna, den) = (party.World.Fauna, party.World.WoodsDen);
+        var (fauna, den) = (party.World.fauna, party.World.WoodsDen);
         Fauna.Herd.woodsPauseFrom = 1;
         party.Seconds(2);
         var beast = Assert.Single(fauna.Beasts);
@@ -138,7 +138,7 @@ public class HerdTests
     {
         using var drive = new Drive("--peace");
         float x = drive.Hero.X = drive.EmptyGround();
-        var beast = drive.Party.World.Fauna.Spawn(Fauna.Find(key), herdSide: 1, x + 60, fill: 0);
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find(key), herdSide: 1, x + 60, fill: 0);
         drive.For(8);
         Assert.Equal(x + 60, beast.X, 1f);
         Assert.StartsWith(sheet, beast.Spr.Sprite.Name);

@@ -11,7 +11,7 @@ public class SandFlyerTests
     public void AWhaleKeepsItsDistanceAndThrowsFromItsTail(float from)
     {
         using var party = Open("--at=-300");
-        Bait(party.World, 2000, 50);
+        Bait(party.World, 2000, hp: 50);
         var whale = LetOut<Sandwhale>(party.World, BeastParts.Sandwhale, 2000 + from);
         party.Until(() => Scenes.First<SandShell>() != null, 10);
         Assert.Equal(2000 + Math.Sign(from) * GameConfig.I.enemies.sandwhaleRange, whale.X, 14f);
@@ -27,7 +27,7 @@ public class SandFlyerTests
     {
         using var party = Open("--dome=1", "--at=-2500");
         var (w, turret) = (party.World, party.World.TurretOf(side: 1));
-        var bait = Bait(w, 2500, 50);
+        var bait = Bait(w, 2500, hp: 50);
         if (target == "orb") turret.DebugArm();
         GameConfig.I.turret.aimTime = 99;
         Func<float> hp = target switch { "robot" => () => bait.Hp, "dome" => () => -w.Tree.Wear, _ => () => turret.Orb.Hp };
@@ -42,7 +42,7 @@ public class SandFlyerTests
     public void AStingMissesWhoHasMovedAway()
     {
         using var party = Open("--at=-300");
-        var bait = Bait(party.World, 2000, 50);
+        var bait = Bait(party.World, 2000, hp: 50);
         var ray = LetOut<Saltwing>(party.World, BeastParts.Saltwing, 2150);
         party.Until(() => Tex.Frames("saltwing_sting_down").Contains(ray.Spr.Sprite), 10);
         bait.X -= 30;

@@ -61,7 +61,7 @@ public class StrikeTests
         using var party = new Party("--seed=5");
         party.Frames(5);
         Time.CaptureStep = 0.1f;
-        var (world, hero) = (party.World, party.World.Hero);
+        var (world, hero) = (party.World, party.World.hero);
         var leech = (Leech)world.Hatch(BeastParts.Leech.Make(), side: 1, day: 1);
         (leech.X, hero.Vx) = (hero.X + 26, 300);
         party.Frames(2);
@@ -75,9 +75,9 @@ public class StrikeTests
         using var party = new Party("--seed=5");
         party.Frames(5);
         var world = party.World;
-        Leech[] leeches = [.. new[] { -40f, -10, 10, 24, 40 }.Select(off => Put(world.Hero.X + off))];
-        world.Hero.Vx = world.Hero.TopSpeed;
-        Leech.SquashUnder(world, world.Hero.X + 35, world.Hero.X + 45, dir: 1);
+        Leech[] leeches = [.. new[] { -40f, -10, 10, 24, 40 }.Select(off => Put(world.hero.X + off))];
+        world.hero.Vx = world.hero.TopSpeed;
+        Leech.SquashUnder(world, world.hero.X + 35, world.hero.X + 45, dir: 1);
         party.Frames();
         Assert.Equal([true, true, false, false, false], leeches.Select(leech => leech.Lives()));
 

@@ -8,13 +8,13 @@ static class LabScenes
     /// <summary>One pet is half paid for; its neighbour's place is still grey.</summary>
     public static void ToTill(World w)
     {
-        SecretScenes.Into(w, w.petLab.Inside.Guests, -225);
+        SecretScenes.Into(w, w.petLab.Inside.Guests, fromDoor: -225);
         PetHall.Pay(PetHall.Index("miner"), seat: 0);
     }
 
     public static void ToBank(World w)
     {
-        SecretScenes.Into(w, w.petLab.Inside.Guests, 240);
+        SecretScenes.Into(w, w.petLab.Inside.Guests, fromDoor: 240);
         w.PlankBank = 7;
     }
 

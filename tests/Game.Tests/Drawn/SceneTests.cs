@@ -9,7 +9,7 @@ namespace Game.Tests.Drawn;
 /// </summary>
 public class SceneTests
 {
-    /// <summary>Frames that are drawn in front of the look, for whatever waits until it is seen.</summary>
+    /// <summary>Frames that are drawn before the picture is taken, for whatever waits until it is seen.</summary>
     const int WARM_FRAMES = 3;
 
     /// <summary>WAIT_SECONDS: how long a scene may take to begin. BESIDE: pixels from its subject to a visiting hero.</summary>

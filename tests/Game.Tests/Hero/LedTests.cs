@@ -75,7 +75,7 @@ public sealed class LedTests : IDisposable
     {
         var gate = Gate(Hero.X);
         float from = Hero.X;
-        Hero.LeaveBase(gate, 1);
+        Hero.LeaveBase(gate, face: 1);
         drive.For(2, axis: 1);
         Assert.Equal((true, true, from), (Hero.LeavingBase, gate.Receiving, Hero.X));
         gate.gate = 1;

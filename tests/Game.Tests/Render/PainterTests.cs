@@ -22,9 +22,6 @@ public sealed class PainterTests : IDisposable
         App.End();
     }
 
-    /// <summary>Shapes by which the painter's pool is larger than the fullest frame needed.</summary>
-    const int SPARE = 24;
-
     SpriteRenderer[] Shown => [.. Scenes.All<SpriteRenderer>().Where(r => r.Object.ActiveInTree)];
 
     [Fact]
@@ -59,12 +56,12 @@ public sealed class PainterTests : IDisposable
     public void AFrameShowsWhatWasAskedForInIt()
     {
         Assert.Equal(600, Frame(() => Rects(600)).Length);
-        Assert.Equal(600 + SPARE, painter.Pool);
+        Assert.Equal(600 + Painter.SPARE_PER_FRAME, painter.Pool);
         Assert.Equal(3, Frame(() => painter.PixelLine(new(0.5f, 0.5f), new(2.9f, 1), Color.White, 0)).Length);
         Assert.Equal(600, painter.Drawn);
         Assert.Empty(Frame(() => painter.Line(new(1, 1), new(1, 1), 5, Color.White, 0)));
         Assert.Equal(3, painter.Drawn);
-        Assert.Equal(600 + SPARE, painter.Pool);
+        Assert.Equal(600 + Painter.SPARE_PER_FRAME, painter.Pool);
     }
 
     [Fact]
@@ -80,10 +77,10 @@ public sealed class PainterTests : IDisposable
             }
         }
         Play(Painter.SHRINK_EVERY);
-        Assert.Equal(3000 + SPARE, painter.Pool);
+        Assert.Equal(3000 + Painter.SPARE_PER_FRAME, painter.Pool);
         Play(Painter.SHRINK_EVERY + 200);
         Assert.Empty(Frame(static () => { }));
-        Assert.Equal((512, 512), (painter.Pool, Scenes.All<SpriteRenderer>(inactiveToo: true).Length));
+        Assert.Equal((Painter.SPARE, Painter.SPARE), (painter.Pool, Scenes.All<SpriteRenderer>(inactiveToo: true).Length));
     }
 
     [Fact]
@@ -111,7 +108,7 @@ public sealed class PainterTests : IDisposable
     [Fact]
     public void WhatNoCameraSeesIsLeftOut()
     {
-        float edge = 100 * eye.Aspect + 64;
+        float edge = 100 * eye.Aspect + Painter.VIEW_MARGIN;
         void Boxes()
         {
             painter.Rect(new(edge + 5, 0), new(-5, 1), Color.White, 0);
@@ -140,7 +137,8 @@ public sealed class PainterTests : IDisposable
     public void NumbersFillTheirWidth(int value, string glyphs)
     {
         var dots = Frame(() => Digits.DrawCentered(value, 0, 2, Color.White, 0)).Select(r => r.Bounds).ToArray();
-        float width = (glyphs.Length * 4 - 1) * 2.25f;
+        // Each glyph is three dots wide, with a gap of one.
+        float width = (glyphs.Length * 4 - 1) * Digits.PIX;
         Assert.Equal(width, Digits.Width(value));
         Assert.Equal(-width / 2, dots.Min(d => d.X), 0.01);
         Assert.Equal(width / 2, dots.Max(d => d.Right), 0.01);

@@ -213,7 +213,7 @@ static class Lives
     /// <summary>One animal is on its way out, half drunk, and the rest of its herd still waits in the den.</summary>
     static void Herd(Party party)
     {
-        var fauna = party.World.Fauna;
+        var fauna = party.World.fauna;
         fauna.Showcase(party.World.DenOf(side: 1));
         fauna.Dawn();
         party.Seconds(1);

@@ -8,6 +8,11 @@ namespace Game.Tests.Space;
 /// <summary>The first minute of a party.</summary>
 public class IntroTests
 {
+    /// <summary>
+    /// Pixels from the headquarters at which an invisible wall holds the pilot until he is in his walker. A mound stands at each.
+    /// </summary>
+    const float WALL = 250;
+
     static float Veil => Scenes.Find("Intro")?.GetAll<Image>()[0].Color.A ?? 0;
 
     [Fact]
@@ -26,7 +31,7 @@ public class IntroTests
         drive.Until(() => !ShuttleDrop.I.Falling);
         float landed = Maths.Round((w.Hq.X + w.Launch.X - 20) / 2);
         Assert.Equal((landed, 0f, 0f, false), (ShuttleDrop.I.PodAt.X, World.CamLift, LightCore.SpaceK, Halt.InputBlocked));
-        Assert.Equal((w.Hq.X - 265, w.Hq.X + 266), (Shown("intro_mound_l").Object.Position.X,
+        Assert.Equal((w.Hq.X - WALL - 15, w.Hq.X + WALL + 16), (Shown("intro_mound_l").Object.Position.X,
             Shown("intro_mound_r").Object.Position.X));
 
         drive.Until(() => Shown("shuttle_astro") != null);
@@ -36,7 +41,7 @@ public class IntroTests
         Assert.Equal(w.Hq.X, ParkedWalker.I.X, 1f);
         int away = Maths.Side(landed - w.Hq.X);
         drive.For(8, away);
-        Assert.Equal(w.Hq.X + away * 250, Astronaut.I.X, 0.01f);
+        Assert.Equal(w.Hq.X + away * WALL, Astronaut.I.X, 0.01f);
 
         Board(drive);
         Assert.False(w.IntroWall);
@@ -65,7 +70,7 @@ public class IntroTests
         if (onFoot) Board(drive);
         float from = drive.Hero.X;
         drive.For(1, -1);
-        Assert.InRange(from, w.Hq.X - 250, w.Hq.X + 250);
+        Assert.InRange(from, w.Hq.X - WALL, w.Hq.X + WALL);
         Assert.True(drive.Hero.X < from - 20 && drive.Hero.Picture.Enabled);
     }
 

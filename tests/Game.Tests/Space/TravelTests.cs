@@ -126,7 +126,7 @@ public class TravelTests
         using var party = night ? Start("--night") : Start();
         var journey = new Journey(party);
         party.World.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
-        party.World.Fauna.Spawn(Fauna.Find("bug"), herdSide: 1, 2000, fill: 0);
+        party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, 2000, fill: 0);
         journey.Ascend();
         journey.To("desert");
         journey.Ascend();

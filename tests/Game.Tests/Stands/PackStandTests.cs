@@ -17,17 +17,18 @@ public class PackStandTests
     [InlineData(true, 1)]
     public void TheSelfTestPhotographsEveryWayOfPouringAndEnds(bool blocked, int code)
     {
+        // There are three ways of pouring; each gets four lines in the log and four pictures. The stand has six backpacks.
+        const int EACH = 3 * 4, PACKS = 6;
         string folder = Path.Combine(GameConfig.Root, "Build");
         if (blocked) File.WriteAllText(folder, "");
         using var party = Begin("--packtest");
-        float grains = GameConfig.I.pack.grains;
         party.Until(() => App.Ending, 400);
         Assert.Equal(code, App.ExitCode);
         string[] reports = [.. party.Said.Where(static line => line.StartsWith("Рюкзаки, "))];
-        Assert.Equal(12, reports.Length);
+        Assert.Equal(EACH, reports.Length);
         Assert.All(reports.Where(static line => line.Contains("доверху")),
-            static line => Assert.Equal(6, line.Split("(полон)").Length - 1));
-        if (!blocked) Assert.Equal(12, Directory.GetFiles(folder, "packs_*.png").Length);
+            static line => Assert.Equal(PACKS, line.Split("(полон)").Length - 1));
+        if (!blocked) Assert.Equal(EACH, Directory.GetFiles(folder, "packs_*.png").Length);
     }
 
     [Fact]

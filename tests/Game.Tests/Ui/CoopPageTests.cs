@@ -32,7 +32,7 @@ public sealed class CoopPageTests
     [Fact]
     public void TwoPlayersChooseColoursAndDevices()
     {
-        using var desk = Open(d => Seat.Join(d.Party.World.Hero, halves: true));
+        using var desk = Open(d => Seat.Join(d.Party.World.hero, halves: true));
         Assert.Equal((Seat.Device.KeyboardLeft, Seat.Device.KeyboardRight, 1), (Seat.First.Dev, Seat.Second.Dev, Seat.Second.Glass));
         var lower = MenuDesk.Part("coop/CoopBottom");
         // The arrow to the next device.
@@ -51,7 +51,7 @@ public sealed class CoopPageTests
     public void WhoHoldsAPadCanStepPastTheKeyboards()
     {
         using var desk = new MenuDesk();
-        Seat.Join(desk.Party.World.Hero, halves: false);
+        Seat.Join(desk.Party.World.hero, halves: false);
         desk.Push(PadButton.Start, PadButton.DpadDown, PadButton.DpadDown, PadButton.South);
         Assert.Equal(Seat.Device.Gamepad, Seat.Second.Dev);
         desk.Push(PadButton.DpadLeft, PadButton.DpadLeft);
@@ -67,7 +67,7 @@ public sealed class CoopPageTests
     {
         using var desk = Open(d =>
         {
-            Seat.Join(d.Party.World.Hero, halves: true);
+            Seat.Join(d.Party.World.hero, halves: true);
             Lockstep.On = Lockstep.Pair = true;
         });
         var colours = MenuDesk.Part("coop/CoopTop").Children.Where(c => c.Name == "glass").ToArray();

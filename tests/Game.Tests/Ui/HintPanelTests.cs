@@ -23,12 +23,12 @@ public sealed class HintPanelTests : IDisposable
         Assert.Contains("нет · 0", Line("Дерево"));
         Assert.Contains("стоит: запуск с ключами", string.Join('\n', Lines));
 
-        World.I.Hero.SelfPx += 12;
+        World.I.hero.SelfPx += 12;
         for (int i = 0; i < 20 && !Line("Ходьба").Contains("<color=#FF4A4A>12"); i++) desk.Party.Frames();
         Assert.Contains("<color=#FF4A4A>12", Line("Ходьба"));
         desk.Party.Seconds(0.3f);
         Assert.DoesNotContain("<color", Line("Ходьба"));
-        World.I.Hero.SelfPx += GameConfig.I.hints.walkPx;
+        World.I.hero.SelfPx += GameConfig.I.hints.walkPx;
         desk.Party.Seconds(0.6f);
         Assert.StartsWith("<color=#5CFF7A>Ходьба: научился", Line("Ходьба"));
 

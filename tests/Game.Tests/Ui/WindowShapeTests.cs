@@ -41,7 +41,7 @@ public class WindowShapeTests
     public void ALowWindowShowsTheWholePage(string page, int row)
     {
         using var desk = new MenuDesk();
-        if (page == "coop") Seat.Join(desk.Party.World.Hero, halves: true);
+        if (page == "coop") Seat.Join(desk.Party.World.hero, halves: true);
         desk.Open();
         for (int i = 0; i < row; i++) desk.Press(Key.Down);
         desk.Press(Key.Enter);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The first part of the ceremony: pollen is drawn out of the crown into the vents, which freeze from green to blue.
+// How the release of oxygen begins: pollen is drawn out of the crown into the vents, which freeze from green to blue.
 public partial class Oxygen
 {
     /// <summary>The golden angle in radians, which spreads points evenly around a circle.</summary>

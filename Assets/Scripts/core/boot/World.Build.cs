@@ -151,8 +151,8 @@ public partial class World
     {
         GiveBelt(Factory);
         PlacePen();
-        PlaceScatteredProps(resume?.props, "forest");
-        PlaceScatteredProps(resume?.props, "station");
+        PlaceScatteredProps(resume?.props, FOREST_ZONE);
+        PlaceScatteredProps(resume?.props, STATION_ZONE);
         if (!Fresh) return;
         PlaceGardenDome();
         PlaceArenaProp();

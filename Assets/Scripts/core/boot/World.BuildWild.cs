@@ -96,7 +96,7 @@ public partial class World
 
     void BuildOre()
     {
-        PlaceScatteredProps(resume?.props, zone: "");
+        PlaceScatteredProps(resume?.props, OPEN_ZONE);
         if (!Fresh)
         {
             KeepGardenDome();

@@ -28,7 +28,7 @@ public sealed partial class World
         return den;
     }
 
-    /// <summary>Like DenBehind, but for creatures: a test stand has no backyards.</summary>
+    /// <summary>Like DenBehind, but NaN on a test stand.</summary>
     public float RearDen(float x) => OnStand ? float.NaN : DenBehind(x);
 
     public bool HasLair(int side) => !float.IsNaN(FrontCave(side));

@@ -2,6 +2,6 @@ namespace Tarnwel;
 
 public sealed partial class World
 {
+    /// <summary>The herds of peaceful animals.</summary>
     public Fauna fauna;
-    public Fauna Fauna => fauna;
 }

@@ -33,7 +33,7 @@ public sealed partial class BotEyes
         Note(w.Reactor.Alive()?.In, "reactor_in", now);
         Note(w.Reactor.Alive()?.Out, "reactor_out", now);
         Note(w.Institute, "institute", now);
-        if (w.Fauna.Lives()) NoteAll(w.Fauna.Beasts, "beast", now);
+        if (w.fauna.Lives()) NoteAll(w.fauna.Beasts, "beast", now);
         Note(w.Station, "station", now);
         Note(w.Workshop, "workshop", now);
         Note(w.Plinth.Alive()?.Taker, "plinth_in", now);

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The domed building where pets live and planks are banked. The couriers sleep on its decks.</summary>
+/// <summary>
+/// The domed building where pets live, and where the memory planks are kept that heroes find. The couriers sleep on its decks.
+/// </summary>
 [NotSaved("лаборатория питомцев: что в ней, пишет зал питомцев (PetHall.Capture)")]
 public sealed class PetLab : Entity
 {

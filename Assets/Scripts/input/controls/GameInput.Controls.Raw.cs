@@ -27,6 +27,7 @@ public static partial class GameInput
             return StandInOf(c, hands) is { Held: true } || TouchNow && TouchPad.Held(c);
         }
 
+        /// <param name="firm">Whether a push of a stick or a turn of the wheel isn't enough.</param>
         public bool RawPressed(Command c, bool firm)
         {
             if (FedNow) return Has(firm ? Fed.Value.Firm : Fed.Value.Pressed, c);

@@ -9,7 +9,10 @@ public sealed partial class World
     /// <summary>Minimum pixels from the end of the map, and from the middle of the base.</summary>
     const float OFF_EDGE = 60, OFF_BASE = 80;
 
-    /// <summary>The free place nearest to the wanted one; NaN if there is none.</summary>
+    /// <summary>
+    /// The place nearest to the wanted one where a thing of this half width is free, with at least gap pixels to the middle of
+    /// others; NaN if there is none.
+    /// </summary>
     public float FreeGroundX(float want, float gap, float half = 0)
     {
         float start = Maths.Round(want), left = LayoutEdgeOf(-1) - half, right = LayoutEdgeOf(1) - half;

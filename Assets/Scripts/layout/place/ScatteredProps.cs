@@ -7,7 +7,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class ScatteredProps(World w)
 {
-    const string FOREST_ZONE = "forest", STATION_ZONE = "station", SPECIAL = "special";
+    const string SPECIAL = "special";
 
     /// <summary>Random places that are tried for a prop in the forest.</summary>
     const int FOREST_PROP_TRIES = 40;
@@ -44,7 +44,7 @@ sealed class ScatteredProps(World w)
     static List<PropKit.Kind> PropDeck(string zone, bool restored)
     {
         var deck = PropKit.Kinds.Where(kind => InZone(kind, zone) &&
-            (zone != "" || InDeck(kind) || restored && kind.Category == SPECIAL)).ToList();
+            (zone != OPEN_ZONE || InDeck(kind) || restored && kind.Category == SPECIAL)).ToList();
         SharedRandom.Shuffle(deck);
         return deck;
     }
@@ -57,7 +57,7 @@ sealed class ScatteredProps(World w)
             FOREST_ZONE => w.forest.Lives() ? SharedRandom.Range(1, 3) : 0,
             _ => int.MaxValue,
         };
-        var sparse = zone == "" ? new PropSpread(w.props) : null;
+        var sparse = zone == OPEN_ZONE ? new PropSpread(w.props) : null;
         var (station, windows, edge) = (StationSpan(), w.LayoutKeys(), w.LayoutEdge());
         var deck = PropDeck(zone, restored: false);
         SeenDecks.Order(deck, static kind => kind.Name);

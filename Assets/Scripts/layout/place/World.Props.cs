@@ -5,8 +5,10 @@ public sealed partial class World
 {
     internal const int BACK_ORDER = -9;
 
-    /// <summary>Name of the zone around the caves, in the catalogue of props.</summary>
-    public const string CAVE_ZONE = "rift";
+    /// <summary>
+    /// Zones in the catalogue of props: around the caves, in the forest, behind the titan's shaft, and all other ground.
+    /// </summary>
+    public const string CAVE_ZONE = "rift", FOREST_ZONE = "forest", STATION_ZONE = "station", OPEN_ZONE = "";
 
     public readonly List<Prop> props = [];
     public IReadOnlyList<Prop> Props => props;
@@ -25,11 +27,11 @@ public sealed partial class World
     /// <summary>Whether a kind belongs to this biome.</summary>
     public static bool InDeck(PropKit.Kind kind) => kind.Category == Biomes.Current.Key;
 
-    internal static bool InZone(PropKit.Kind kind, string zone) => (kind.Zone ?? "") == zone;
+    internal static bool InZone(PropKit.Kind kind, string zone) => (kind.Zone ?? OPEN_ZONE) == zone;
 
     /// <summary>The biome's kinds that may stand anywhere and don't stand yet.</summary>
     internal List<PropKit.Kind> FreeDeck() =>
-        [.. PropKit.Kinds.Where(kind => InZone(kind, "") && InDeck(kind) && !PropStands(kind))];
+        [.. PropKit.Kinds.Where(kind => InZone(kind, OPEN_ZONE) && InDeck(kind) && !PropStands(kind))];
 
     internal bool PropStands(PropKit.Kind kind) => props.Exists(prop => prop.Lives() && prop.Kind == kind.Name);
 

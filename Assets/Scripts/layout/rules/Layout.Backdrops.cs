@@ -25,6 +25,8 @@ public static partial class Layout
 
     /// <summary>Chance that a block of two has both kinds of houses.</summary>
     const float MIX_PAIR = 0.7f;
+
+    /// <summary>The kinds of houses: towers, and broad ones with a honeycomb of flats.</summary>
     const string SPIRE = "spire", COMB = "comb";
 
     /// <summary>What the last houses of a side were, and how many alike stand in a row.</summary>

@@ -40,7 +40,7 @@ public static partial class Layout
         }
 
         /// <summary>
-        /// Returns the kind that the next house must be; null for any. No tower follows a tower, and larger blocks have both.
+        /// Returns the kind that the next house must be; null for any. No spire follows a spire, and larger blocks have both.
         /// </summary>
         string Forced(List<Spot> block, int wanted, float mix, float at, Row row)
         {

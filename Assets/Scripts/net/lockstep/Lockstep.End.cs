@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How a game over the network ends. The host plays on alone; a guest goes back to its own party.
 public static partial class Lockstep
 {
-    /// <summary>How often a farewell is sent.</summary>
+    /// <summary>Copies of a farewell that are sent, since some may get lost.</summary>
     const int BYE_COPIES = 3;
 
     /// <summary>Seconds of silence that end the game when there is no configuration.</summary>
@@ -12,7 +12,7 @@ public static partial class Lockstep
     /// <summary>Exit code of a run without a window that has lost its connection.</summary>
     const int LOST_CODE = 3;
 
-    /// <summary>How many times as long as a silent side one is given that talks and yet lets nothing go on.</summary>
+    /// <summary>Factor on the seconds of silence for a side that still sends, but with which the game doesn't go on.</summary>
     const float STUCK_TIMES = 3;
 
     /// <summary>Ends the game over the network. Called when the player wants that.</summary>
@@ -49,7 +49,7 @@ public static partial class Lockstep
     {
         if (link == null || phase == Phase.Solo) return;
         Head(BYE, epoch);
-        Send(5, BYE_COPIES);
+        Send(length: 5, BYE_COPIES);
     }
 
     static void ReadBye()

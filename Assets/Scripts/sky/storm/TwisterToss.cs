@@ -20,7 +20,7 @@ public struct TwisterToss
 
     static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
 
-    /// <summary>Throws up all who stand within half pixels of x, but nobody in a room.</summary>
+    /// <summary>Throws all into the air who stand in a twister of this half width, but nobody in a room.</summary>
     public static void Sweep(float x, float half)
     {
         if (World.I.Alive() is not { } world) return;

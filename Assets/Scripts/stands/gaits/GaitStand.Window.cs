@@ -2,7 +2,7 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// Builds the screen: a bar with buttons and the speed, and below it a cell for each pair.
+// Builds the screen: a bar with buttons and the speed, and below it a cell for each gait, shown by time and by the ground.
 public sealed partial class GaitStand
 {
     /// <summary>The screen's margin, the room above the cells, and their own margin.</summary>

@@ -49,7 +49,7 @@ public sealed partial class RaidRange : Component
         toBase = Prefs.Int(PREFS + "mode") == 1;
         allNums = Prefs.Int(PREFS + "nums", 1) == 1;
         pair = Prefs.Int(PREFS + "pair") == 1;
-        if (w.Hero.Lives()) w.Hero.Object.Active = false;
+        if (w.hero.Lives()) w.hero.Object.Active = false;
         Strip();
         BuildUi();
         if (toBase) HideWalls();

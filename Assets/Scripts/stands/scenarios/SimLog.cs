@@ -34,7 +34,7 @@ sealed class SimLog(World w)
             $"{wall.Side * (wall.Slot + 1)}:{wall.Level}/{wall.Hp}" +
             $"{(wall.Pending ? "+" : "")}{(wall.Ruined ? "~" + wall.Ruin : "")}");
         float ore = w.Rocks.Sum(rock => rock.Lives() ? rock.ChargeLeft : 0);
-        var (me, station, herds) = (w.hero.Alive(), w.Station.Alive(), w.Fauna.Alive());
+        var (me, station, herds) = (w.hero.Alive(), w.Station.Alive(), w.fauna.Alive());
         return $"t={(int)simT,3} sol={w.Day} {(w.IsNight ? 'N' : 'D')} energy={me?.Energy ?? 0:F1} " +
             $"base={station?.Energy ?? 0:F1} " +
             $"ore={ore:F1} enemies={w.Enemies.Count} robots={{ {string.Join(", ", roles)} }} walls={string.Join(',', walls)} " +

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Shows the warlord for a launch key: landing (no word), besieging a cave ("siege"), in front of the eye ("boss") or of the salt
-/// den ("salt"), at the parade ("salute"), or pacing on the spot ("walk", "run", "walkrun").
+/// Shows the warlord for a launch key: landing (no word), besieging a cave ("siege"), in front of the boss with the eye ("boss")
+/// or of the salt den ("salt"), at the parade ("salute"), or pacing on the spot ("walk", "run", "walkrun").
 /// </summary>
 sealed class WarlordShow(World w)
 {
@@ -14,6 +14,7 @@ sealed class WarlordShow(World w)
         const float BEHIND_LANDING = 120;
         int side = w.warlordDemo.EndsWith("left") ? -1 : 1;
         string scene = side < 0 ? w.warlordDemo[..^"left".Length] : w.warlordDemo;
+        // "bossoxygen" is the same scene with oxygen in the air.
         if (scene.StartsWith("boss")) scene = "boss";
 
         var wall = RaiseWalls(side, scene);

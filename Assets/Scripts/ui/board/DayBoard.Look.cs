@@ -23,6 +23,7 @@ public sealed partial class DayBoard
     /// <summary>Number of lit small lamps from which the board's light grows no brighter.</summary>
     const float FULL_LIGHT = 60;
 
+    // Pictures of the small lamps, and of the crest lamps, which the code calls halves: lit and broken ones.
     readonly SpriteRenderer[] lampSr = new SpriteRenderer[LAMPS], brokenSr = new SpriteRenderer[LAMPS];
     readonly SpriteRenderer[] halfSr = new SpriteRenderer[HALVES], halfBrokenSr = new SpriteRenderer[HALVES];
     readonly float[] phase = new float[LAMPS];

@@ -83,6 +83,7 @@ public sealed class CreatureRowsTests : IDisposable
         for (int i = 0; i < 2; i++) desk.Wheel(Part(card.Title), 1);
         Assert.Empty(GameConfig.I.game.avatars);
         desk.ClickOn(Button("Сохранить"));
+        // Two notches of the wheel make the picture 1.21 times as large, and don't shift it.
         Assert.Equal([card.Number, 1.21f, 0, 0], GameConfig.I.game.avatars.Select(v => MathF.Round(v, 3)));
         Assert.Equal(GameConfig.I.game.avatars, GameConfig.LoadFile().values.game.avatars);
         Assert.Equal(1.21f, CreatureAvatar.Get(card.Number).Scale, 0.001f);

@@ -23,7 +23,7 @@ static class TracksWalker
     [
         .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Step, walkRise[i])), (Idle, i => new(0, idleRise[i % 8])),
             (Tap, i => new(i * RubberTrack.Link / (float)Tap, tapRise[i % 16])),
-            (Start, Starting), (1, Stop, Stopping)),
+            (Start, Starting), (Every: 1, Stop, Stopping)),
         strips.Make("tracks_walker_cockpit", frames: 1, (c, _) => TracksHull.Cockpit(c)),
         (strips with { Height = 88 }).Make("tracks_walker_board", frames: 8, (c, i) => Parked(c, i / 7f)),
     ];

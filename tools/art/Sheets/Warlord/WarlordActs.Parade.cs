@@ -44,6 +44,6 @@ static partial class WarlordActs
         float step = f % MarchStep / (float)MarchStep;
         var pose = new WarlordPose(TallRim - .5f + .5f * MathF.Cos(step * MathF.Tau)) { Whiskers = 2 + Wave(step) };
         return pose.With((p, i) =>
-            p.Leg(i, new(Heels[i].X, i is Fore or InnerHind == f < MarchStep ? 9 * MathF.Sin(step * MathF.PI) : 0)));
+            p.Leg(i, new(Heels[i].X, (i is Fore or InnerHind) == (f < MarchStep) ? 9 * MathF.Sin(step * MathF.PI) : 0)));
     }
 }

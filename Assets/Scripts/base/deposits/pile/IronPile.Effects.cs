@@ -14,7 +14,7 @@ public sealed partial class IronPile
     /// <summary>Radius in pixels of a chunk's shine.</summary>
     const float SHINE_RADIUS = 15;
 
-    /// <summary>Tries to find a place that looks out of the mound.</summary>
+    /// <summary>Number of places that are tried until one looks out of the mound.</summary>
     const int GLINT_TRIES = 6;
 
     static readonly Color SHINE = new(0.72f, 0.82f, 1), GLINT = new(0.92f, 0.97f, 1);

@@ -49,7 +49,7 @@ public sealed partial class TreeLawn
         }
         lawn.Enabled = true;
         lawn.Sprite = swayF[(int)(WorldTime.Now * SWAY_FPS) % swayF.Length];
-        bool fair = Weather.I.Alive() is not { Now: not (Weather.Phase.Clear or Weather.Phase.Overcast) };
+        bool fair = !Weather.I.Lives() || Weather.I.Now is Weather.Phase.Clear or Weather.Phase.Overcast;
         bool calm = w.Daylight > 0.4f && !w.IsNight && fair;
         Bug(dt, calm);
         Bee(dt, calm);

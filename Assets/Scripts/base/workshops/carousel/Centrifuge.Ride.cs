@@ -69,7 +69,10 @@ public partial class Centrifuge
             b.Show(null);
             return;
         }
-        float angle = AngleOf(b), underGlass = Ease.Smooth((63 - glassY) / 36), left = 1 - b.Fade;
+
+        // From 0 to 1 while the glass comes down over the disk: only under it are riders at the back darker.
+        float underGlass = Ease.Smooth((63 - glassY) / 36);
+        float angle = AngleOf(b), left = 1 - b.Fade;
         Seat(b.Rider, angle, Maths.Lerp(1, Depth(angle, BACK_DIM), underGlass), left * (1 - 0.6f * Blur), 1);
         for (int i = 0; i < GHOSTS; i++)
         {

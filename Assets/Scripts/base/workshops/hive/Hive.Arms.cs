@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The five arms of a bay: they hold the robot, shuttle its atoms to the frame, and weld the row that is being printed.
+// The five arms of a bay: they hold the robot, shuttle its atoms to the frame, and weld the newest row of the rocket's nose.
 public partial class Hive
 {
     /// <summary>Height of the rail under the roof.</summary>

@@ -7,7 +7,10 @@ public sealed partial class BotChronicle
     public sealed class Report
     {
         public int format = 1;
-        public string id = "", batch = "", started = "", finished = "", build = "", device = "", hands = "", level = "";
+        public string id = "", batch = "", started = "", finished = "", build = "", device = "";
+
+        /// <summary>How the bot pressed keys (<see cref="BotHands.Kind"/>), and how well it played.</summary>
+        public string hands = "", level = "";
         public int seed;
         public float speed;
         public bool seeAll, takeover;
@@ -28,11 +31,15 @@ public sealed partial class BotChronicle
         public float t;
         public int sol;
         public bool night;
+
+        /// <summary>The hero: grams in his backpack, and his place.</summary>
         public float energy, x;
         public int walls, wallLevels, robots, soldiers, enemies, turrets;
 
         /// <summary>How far the turrets have come; see <see cref="TurretStages"/>.</summary>
         public string tur;
+
+        /// <summary>Grams in the base's charging station.</summary>
         public float station;
         public string doing;
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Writes the passport's head and its file, and sends it.
+// Writes the run's report, the passport, into a file, and sends it.
 public sealed partial class Bench
 {
     /// <summary>

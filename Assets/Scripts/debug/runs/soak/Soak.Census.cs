@@ -75,7 +75,7 @@ public sealed partial class Soak
         $"движок={Environment.WorkingSet / MEGABYTE:F1}МБ";
 
     static string Rosters(World w) =>
-        $" | мир: врагов={w.Enemies.Count} роботов={w.Robots.Count} стадо={w.Fauna.Alive()?.Beasts.Count ?? 0} " +
+        $" | мир: врагов={w.Enemies.Count} роботов={w.Robots.Count} стадо={w.fauna.Alive()?.Beasts.Count ?? 0} " +
         $"обломков={w.Wrecks.Count}";
 
     void Summary()

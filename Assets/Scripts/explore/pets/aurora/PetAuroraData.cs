@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public static class PetAuroraData
 {
+    /// <summary>Pixels by which the pet is drawn ahead of its place.</summary>
     public const float BodyShift = 0;
 
     /// <summary>Frame of the pet's puff in which the cloud leaves its mouth.</summary>

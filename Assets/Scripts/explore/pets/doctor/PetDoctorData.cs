@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public static class PetDoctorData
 {
+    /// <summary>Pixels by which the pet is drawn ahead of its place.</summary>
     public const float BodyShift = -3;
 
     /// <summary>The needle's length in pixels, and its degrees below level at rest.</summary>

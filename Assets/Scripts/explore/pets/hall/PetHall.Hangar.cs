@@ -58,7 +58,7 @@ public static partial class PetHall
 
     static SecretHangar HangarOf(World w) => w.Alive()?.Hq.Alive()?.Hangar.Alive() is { OpenNow: true } hangar ? hangar : null;
 
-    static Protagonist HeroOf(World w, int seat) => (seat switch { 0 => w.Hero, 1 => Seat.Second.Hero, _ => null }).Alive();
+    static Protagonist HeroOf(World w, int seat) => (seat switch { 0 => w.hero, 1 => Seat.Second.Hero, _ => null }).Alive();
 
     static float WaitSlot(SecretHangar h, World w, int i, int s) =>
         h.SlotX(h.Holds(places[i].wait) ? places[i].wait : HeroOf(w, s)?.Kind ?? places[i].wait);

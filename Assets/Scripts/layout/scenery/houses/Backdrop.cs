@@ -3,6 +3,7 @@ namespace Tarnwel;
 /// <summary>A ruined building of the city behind the ground.</summary>
 public sealed partial class Backdrop : Component
 {
+    /// <summary>The kinds of houses: towers, and broad ones with a honeycomb of flats.</summary>
     public const string SPIRE = "spire", COMB = "comb";
     public static readonly string[] Kinds = [SPIRE, COMB];
 

@@ -20,7 +20,7 @@ public static partial class PropStrikeFx
         EARTH = [PropStrikeKit.Dirt[2], PropStrikeKit.Dirt[3], PropStrikeKit.Dirt[1]];
 
     /// <summary>Measures of the walker that is struck at.</summary>
-    static WalkerSheet Hull => (World.I.Lives() && World.I.Hero.Lives() ? World.I.Hero.Kind : WalkerKind.Legs).Sheet;
+    static WalkerSheet Hull => (World.I.Lives() && World.I.hero.Lives() ? World.I.hero.Kind : WalkerKind.Legs).Sheet;
 
     // Pixels: heights of the hull's bottom, top and middle, and half its width.
     static float HULL_LO => Hull.HullBottom;

@@ -65,10 +65,10 @@ public partial class GroundCover
             if (enemy.IsOn() && Close(enemy.X) && !enemy.Flies) Push(enemy, Math.Max(SMALL_HALF, enemy.Width / 2), light);
         foreach (var robot in world.Robots)
             if (robot.IsOn()) Walk(robot, tread);
-        if (world.Fauna.Lives())
-            foreach (var beast in world.Fauna.Beasts)
+        if (world.fauna.Lives())
+            foreach (var beast in world.fauna.Beasts)
                 if (beast.IsOn() && Close(beast.X)) Push(beast, GRAZER_HALF, light);
-        if (world.Hero.IsOn() && World.InWorld(seat: 0)) Walk(world.Hero, tread);
+        if (world.hero.IsOn() && World.InWorld(seat: 0)) Walk(world.hero, tread);
         if (Seat.Second.Hero.IsOn() && World.InWorld(seat: 1)) Walk(Seat.Second.Hero, tread);
         for (int seat = 0; seat < Seat.MAX; seat++)
             if (Astronaut.Of(seat) is { IsActive: true } pilot && pilot.IsOn() && World.InWorld(seat))

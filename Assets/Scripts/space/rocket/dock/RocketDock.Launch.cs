@@ -30,6 +30,7 @@ public partial class RocketDock
     public int CamFace => 0;
     public float CamTop => 1;
 
+    /// <summary>True once the launch ring has been full: the rocket will fly, and nobody gets off any more.</summary>
     bool RingFull => hatch is { Committed: true };
 
     /// <summary>Whether half of a rider's walker has passed the hangar's inner wall.</summary>

@@ -25,15 +25,15 @@ public static partial class ForgeUi
 
     static Sprite CornerTri => cornerTri = cornerTri.Alive() ?? PaintCorner();
 
-    public static Image Rounded(UiObject parent, string name, int r, Color color, Skin ring = Skin.Fill)
+    public static Image Rounded(UiObject parent, string name, int r, Color color, Skin kind = Skin.Fill)
     {
         var image = Plain(parent, name, color);
-        Round(image, r, ring);
+        Round(image, r, kind);
         return image;
     }
 
-    public static void Round(Image img, int r, Skin ring = Skin.Fill) =>
-        (img.Sprite, img.Kind) = (Round(r, ring), ImageKind.Sliced);
+    public static void Round(Image img, int r, Skin kind = Skin.Fill) =>
+        (img.Sprite, img.Kind) = (Round(r, kind), ImageKind.Sliced);
 
     /// <summary>Returns a white rectangle with corners of radius r, which can be stretched.</summary>
     public static Sprite Round(int r, Skin kind)
@@ -73,7 +73,7 @@ public static partial class ForgeUi
         return raw;
     }
 
-    /// <summary>Keeps the size of the squares when the picture behind which they lie has got another one.</summary>
+    /// <summary>Keeps the size of the squares when the picture in front of them has been resized.</summary>
     public static void FitChecker(RawImage raw)
     {
         Vector2 size = raw.Box.Rect.Size / CHECKER_TILE;

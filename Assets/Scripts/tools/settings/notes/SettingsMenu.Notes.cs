@@ -8,11 +8,11 @@ public sealed partial class SettingsMenu
     const float NOTE_H = 26, NOTE_LINE_H = 17, STRIP_H = 40;
 
     /// <summary>
-    /// A live note that a section computes from its values: a text, or a strip that is drawn again when its key changes.
+    /// A live note that a section computes from its values: a text (Words), or a strip (Root), drawn again when its key changes.
     /// </summary>
     sealed class Note
     {
-        public Label Art;
+        public Label Words;
         public UiObject Root;
         public Action<object> Redraw;
         public string Key;
@@ -32,9 +32,9 @@ public sealed partial class SettingsMenu
         float height = NOTE_H + NOTE_LINE_H * text.Count(c => c == '\n');
         var row = Panel(parent, "note", CLEAR);
         Fill(row, TOP_LEFT, Vector2.One, new(0, y - height), new(0, y));
-        var art = Label(row, text, 13, AMBER, TextAlign.Left);
-        Fill(art, Vector2.Zero, Vector2.One, new(TEXT_LEFT, 0), new(-24, 0));
-        notes.Add(new() { Art = art, Owner = section, Method = asked });
+        var words = Label(row, text, 13, AMBER, TextAlign.Left);
+        Fill(words, Vector2.Zero, Vector2.One, new(TEXT_LEFT, 0), new(-24, 0));
+        notes.Add(new() { Words = words, Owner = section, Method = asked });
         return y - height;
     }
 
@@ -61,7 +61,7 @@ public sealed partial class SettingsMenu
         {
             var note = notes[i];
             if (note.Redraw != null && note.Root.Lives()) note.Redraw(note.Method.Invoke(note.Owner, null));
-            else if (note.Redraw == null && note.Art.Lives()) note.Art.Text = note.Method.Invoke(note.Owner, null) as string;
+            else if (note.Redraw == null && note.Words.Lives()) note.Words.Text = note.Method.Invoke(note.Owner, null) as string;
             else notes.RemoveAt(i);
         }
     }

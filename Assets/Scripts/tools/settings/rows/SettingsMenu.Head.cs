@@ -79,7 +79,7 @@ public sealed partial class SettingsMenu
         var note = Label(row, "", 12, AMBER, TextAlign.TopLeft);
         note.Object.Name = "titlenote";
         At(note, TOP_LEFT, TOP_LEFT, new(x, -8), new(360, 18));
-        notes.Add(new() { Art = note, Owner = values, Method = method });
+        notes.Add(new() { Words = note, Owner = values, Method = method });
         RefreshNotes();
         Shrink(note, geo.CtlX - x);
     }

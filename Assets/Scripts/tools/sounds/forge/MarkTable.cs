@@ -4,7 +4,7 @@ namespace Tarnwel;
 
 public sealed partial class SoundForge
 {
-    /// <summary>The marks of all variants by their keys.</summary>
+    /// <summary>The marks of all variants by their keys: the sound's id, "#", and the variant's number.</summary>
     public sealed class MarkTable
     {
         readonly Dictionary<string, string> map = [];

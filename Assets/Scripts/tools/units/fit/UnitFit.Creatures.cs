@@ -117,7 +117,7 @@ public static partial class UnitFit
             {
                 Chassis = kind.Walk, Feed = kind.Graze, Fps = HERD_FPS, Speed = GameConfig.I.worldMap.speed, Stride = kind.Stride,
             };
-            kit.Spawn = x => World.I.Alive()?.Fauna.Alive()?.Spawn(kind, 1, x, Vary(0, HERD_FILL));
+            kit.Spawn = x => World.I.Alive()?.fauna.Alive()?.Spawn(kind, 1, x, Vary(0, HERD_FILL));
         }
     }
 

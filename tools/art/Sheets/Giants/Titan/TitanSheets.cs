@@ -7,8 +7,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TitanSheets
 {
-    /// <summary>Poses in which the mortar rises, poses of a shot's kick, and lags in which each is painted.</summary>
-    const int Raise = 17, Kick = 10, Lags = 3;
+    /// <summary>Poses in which the mortar rises, and poses of a shot's kick.</summary>
+    const int Raise = 17, Kick = 10;
+
+    /// <summary>Each of them is painted three times: a pixel too low, right, and a pixel too high on the swaying body.</summary>
+    const int Lags = 3;
 
     /// <summary>Pixels by which the tubes are drawn in at rest, and thrown back by a shot.</summary>
     public const float Stowed = 7, Recoil = 4;

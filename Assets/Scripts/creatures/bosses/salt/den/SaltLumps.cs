@@ -14,6 +14,7 @@ sealed class SaltLumps
     /// <summary>Share of a lump's radius within which it is darkest.</summary>
     const float CORE = 0.85f;
 
+    // What the arrays below hold is told in SpriteUnder.glsl.
     static readonly int LUMP_A = Shaders.Id("_LumpA"), LUMP_B = Shaders.Id("_LumpB"), LUMP_C = Shaders.Id("_LumpC"),
         CANVAS = Shaders.Id("_Canvas"), COUNT = Shaders.Id("_Lumps"), BLOB = Shaders.Id("_Blob");
 
@@ -28,6 +29,7 @@ sealed class SaltLumps
         blank.Apply();
         (this.owner, canvas) = (owner, Sprite.Whole(blank, pivot));
         OwnedAssets.Hold(owner, canvas, blank);
+        // No lump is pear-shaped.
         Array.Fill(lumpC, new(1, 1, 0, 0));
     }
 
@@ -42,7 +44,7 @@ sealed class SaltLumps
 
     /// <summary>Places lump number i. <see cref="Push"/> then shows it.</summary>
     /// <param name="at">Pixels from the middle of the canvas's upper edge.</param>
-    /// <param name="squash">How many times longer than round the lump is, along its turn.</param>
+    /// <param name="squash">Factor by which the lump is longer along its turn, and thinner across it; 1 is round.</param>
     public void Pack(int i, Vector2 at, float radius, float turn = 0, float squash = 1)
     {
         lumpA[i] = new(at, REACH * radius * REACH * radius, CORE * radius);
