@@ -40,6 +40,7 @@ public class PlinthTests
     {
         using var garden = new Garden();
         var arm = garden.Plinth.Taker;
+        // Until the plinth is mended, the mast stands on the broken claw.
         Assert.Equal(new Vector2(-98, 17), arm.AntennaFoot());
         garden.Plinth.FixNow();
         garden.Tree.Showcase(0);

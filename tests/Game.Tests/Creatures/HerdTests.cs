@@ -16,7 +16,7 @@ public class HerdTests
         using var drive = new Drive("--peace", "--biome=" + biome, "--fauna=" + key, show);
         var (party, w) = (drive.Party, drive.Party.World);
         Fauna.Herd.woodsPauseFrom = Fauna.Herd.dunesPauseFrom = 1;
-        var beast = w.Fauna.Beasts.First(beast => beast.kind == kind);
+        var beast = w.fauna.Beasts.First(beast => beast.kind == kind);
         Assert.True(beast.InMouth && beast.Spr.Color.A < 0.5f);
 
         party.Until(() => beast.Calm, 30);
@@ -37,9 +37,9 @@ public class HerdTests
 
         drive.For(0);
         (drive.Hero.X, beast.X) = (0, pasture);
-        if (kind.Lone) Rewrite(w.Fauna, s => s.woodsLeft = s.dunes.left = 1);
+        if (kind.Lone) Rewrite(w.fauna, s => s.woodsLeft = s.dunes.left = 1);
         else w.CycleT = World.DayLength - 1;
-        party.Until(() => !w.Fauna.AnyOf(kind.Home), 45);
+        party.Until(() => !w.fauna.AnyOf(kind.Home), 45);
     }
 
     [Theory]

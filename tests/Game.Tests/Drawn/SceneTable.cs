@@ -164,11 +164,11 @@ static class SceneTable
 
         // The herds
         new("burrow",      "--den", 30, w => w.DenOf(side: 1), 1500),
-        new("herd",        "--den --fauna=mix", 900, w => w.Fauna.Beasts.Find(beast => !beast.kind.Lone), 400),
-        new("forest herd", "--forestherd", 400, w => w.Fauna.Beasts[0], 400),
-        new("dunes herd",  "--biome=desert --dunesherd --fauna=sandfish", 90, w => w.Fauna.Beasts[0], 400),
-        new("full herd",   "--biome=desert --den --fauna=mix", 30, w => w.Fauna.Beasts[^1], 300)
-            { Begin = w => w.CycleT += 40, Until = w => w.IsNight && w.Fauna.Beasts.TrueForAll(Filled) },
+        new("herd",        "--den --fauna=mix", 900, w => w.fauna.Beasts.Find(beast => !beast.kind.Lone), 400),
+        new("forest herd", "--forestherd", 400, w => w.fauna.Beasts[0], 400),
+        new("dunes herd",  "--biome=desert --dunesherd --fauna=sandfish", 90, w => w.fauna.Beasts[0], 400),
+        new("full herd",   "--biome=desert --den --fauna=mix", 30, w => w.fauna.Beasts[^1], 300)
+            { Begin = w => w.CycleT += 40, Until = w => w.IsNight && w.fauna.Beasts.TrueForAll(Filled) },
 
         // Panels and signs
         new("unit designer", "--forge", 30, _ => Scenes.Find("UnitForgeStage").Find("unit"), 8000) { Reach = ANYWHERE },

@@ -60,6 +60,8 @@ public class EveningKeysTests
         using var party = new Party($"--seed={seed}", "--intro");
         party.Until(() => ShuttleDrop.Active && !ShuttleDrop.I.Falling, 30);
         Assert.Equal(3, party.World.Wrecks.Count);
-        Assert.All(party.World.Wrecks, wreck => Assert.InRange(Math.Abs(wreck.X - ShuttleDrop.I.PodAt.X), 52, 9999));
+        const float POD_HALF = 30, WRECK_HALF = 22;
+        Assert.All(party.World.Wrecks, wreck =>
+            Assert.True(Math.Abs(wreck.X - ShuttleDrop.I.PodAt.X) >= POD_HALF + WRECK_HALF));
     }
 }

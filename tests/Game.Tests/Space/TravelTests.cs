@@ -136,7 +136,7 @@ public class TravelTests
         party.Frames(5);
         var w = party.World;
         Assert.True(night ? Assert.Single(w.Enemies).State == Enemy.St.Flee
-            : w.Fauna.Capture().beasts.Exists(beast => beast is { kind: "bug", leaving: true }));
+            : w.fauna.Capture().beasts.Exists(beast => beast is { kind: "bug", leaving: true }));
     }
 
     [Fact]

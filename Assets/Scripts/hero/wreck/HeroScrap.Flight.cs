@@ -36,7 +36,7 @@ public partial class HeroScrap
     /// <summary>Side to which the piece slides, −1 or 1.</summary>
     int travel = -1;
 
-    /// <summary>Throws off the far leg, which flies backward.</summary>
+    /// <summary>Throws off the far leg, which the code calls an arm. It flies backward.</summary>
     public void InitArm(Vector2 at, Sprite sprite, int face)
     {
         float half = sprite.Lives() ? sprite.Bounds.W / 2 : 0;

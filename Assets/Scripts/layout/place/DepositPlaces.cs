@@ -3,7 +3,8 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Places ore and crystal: a fixed number between each two caves, and a new player's first ones beside the base.
+/// Places ore and crystal: a fixed number between each two caves, and a new player's first ones beside the base. The ground
+/// between two caves is called a Const, or Constant.
 /// </summary>
 sealed class DepositPlaces(World w)
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Twisters of a thick storm: one far off on the horizon, and one that walks over the map and throws up whom it meets.
+// Twisters of a thick storm: one far off on the horizon, and one that walks over the map and tosses whom it meets.
 public partial class Duststorm
 {
     const int ORDER_TWISTER_FAR = -33, ORDER_TWISTER_NEAR = 3192;
@@ -14,7 +14,7 @@ public partial class Duststorm
     /// <summary>Seconds in which a twister appears or fades.</summary>
     const float TWISTER_FADE = 2.5f;
 
-    /// <summary>Pixels to each side of its foot within which it throws things up.</summary>
+    /// <summary>Pixels to each side of its foot within which it tosses things into the air.</summary>
     const float TOSS_HALF = 3;
 
     static readonly int AId = Shaders.Id("_A"), BId = Shaders.Id("_B"), FadeId = Shaders.Id("_Fade");

@@ -33,11 +33,12 @@ static class MeadowFlowers
     ];
 
     static IEnumerable<Sheet> Kind(string name, int count, int wide, int high, int sink, Action<MeadowPen, int> plant) =>
-        Enumerable.Range(0, count).SelectMany(n => MeadowPen.Sheets($"{name}{n + 1}", wide, high, sink, name[0] * high + n, pen =>
-        {
-            pen.Roots(2, sink);
-            plant(pen, n);
-        }));
+        Enumerable.Range(0, count).SelectMany(n =>
+            MeadowPen.Sheets($"{name}{n + 1}", wide, high, sink, seed: name[0] * high + n, pen =>
+            {
+                pen.Roots(2, sink);
+                plant(pen, n);
+            }));
 
     /// <summary>Stalks side by side, the first the tallest.</summary>
     static IEnumerable<Vector2[]> Stalks(MeadowPen pen, int count, float high, Ramp ramp)

@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <param name="Home">The section that the value belongs to.</param>
-    /// <param name="Group">Where it joins another section.</param>
+    /// <param name="Group">Title of the group that it joins in another section.</param>
     readonly record struct Mirror(FieldInfo Field, ParamAttribute Param, FieldInfo Home, string Group);
 
     /// <summary>Other sections' values that are shown in this one too.</summary>
@@ -22,7 +22,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>
-    /// Builds the rows that join a group, or, without one, those whose group isn't on the page, under headings of their own.
+    /// Builds the rows that join a group. If group is null, builds those whose group isn't on the page, under their own headings.
     /// </summary>
     float MirrorRows(List<Mirror> mirrors, HashSet<string> placed, string group, float y, string nest, bool nestShut)
     {

@@ -88,7 +88,7 @@ public sealed partial class UnitForge
         AddMote(new()
         {
             At = flame, Vel = new(Vary(-14, 14), Vary(10, 26)), Life = Vary(0.35f, 0.7f),
-            Color = new(0.8f, 0.96f, 1, 0.9f), Fall = 60, Drag = 0.9f, Glow = true,
+            Color = new(0.8f, 0.96f, 1, 0.9f), Fall = 60, Drag = 0.9f, Behind = true,
         });
     }
 }

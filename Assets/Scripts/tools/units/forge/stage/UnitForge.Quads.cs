@@ -20,7 +20,7 @@ public sealed partial class UnitForge
         public Color Color;
 
         /// <summary>Whether the mote is drawn behind the unit.</summary>
-        public bool Glow;
+        public bool Behind;
     }
 
     readonly SpriteRenderer[] quads = new SpriteRenderer[QUADS];
@@ -56,7 +56,7 @@ public sealed partial class UnitForge
         if (mote.At.Y < 0.5f) (mote.At.Y, mote.Vel) = (0.5f, default);
         float bright = mote.Twinkle > 0 ? 0.6f + 0.4f * Maths.Sin(mote.Age * mote.Twinkle * MathF.Tau) : 1;
         Quad(Maths.Floor(mote.At), Vector2.One,
-            mote.Color.WithAlpha(bright * (1 - mote.Age / mote.Life) * mote.Color.A), mote.Glow ? -2 : 2);
+            mote.Color.WithAlpha(bright * (1 - mote.Age / mote.Life) * mote.Color.A), mote.Behind ? -2 : 2);
     }
 
     /// <summary>Draws a rectangle in this frame, by its lower left corner; returns null if all are in use.</summary>
