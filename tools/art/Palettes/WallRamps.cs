@@ -9,6 +9,6 @@ static class WallRamps
 
     /// <summary>The plan of a wall, drawn in the air.</summary>
     public static readonly Ramp
-        Plan = new(0x1C6E90, 0x2CA0D0, 0x56C8EC, 0xA4EEFC) { Opacity = .3f },
-        PlanLine = new(0x1C6E90, 0x2CA0D0, 0x56C8EC, 0xA4EEFC) { Opacity = .85f };
+        Plan = new(0x1C6E90, 0x2CA0D0, 0x56C8EC, 0xA4EEFC) { Kind = Kind.Lamp, Opacity = .8f },
+        PlanLine = new(0x1C6E90, 0x2CA0D0, 0x56C8EC, 0xA4EEFC) { Kind = Kind.Lamp, Opacity = .85f };
 }

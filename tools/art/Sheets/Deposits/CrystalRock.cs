@@ -19,14 +19,16 @@ static class CrystalRock
     static readonly (float Foot, float Tip, float High, float Half)[] Shards =
         [(-5, -12, 17, 3), (6, 13, 19, 3.5f), (0, 1, 27, 5), (-3, -6, 14, 3), (5, 7, 12, 3)];
 
-    /// <summary>Middle, half width and height of the ring's stones, back to front: the ends, which stay, and the lid.</summary>
+    /// <summary>
+    /// Middle, half width and height of the ring's stones, back to front: the ends, which stay, the lid, and what lies before it.
+    /// </summary>
     static readonly (float X, float Half, float High)[]
         Ends = [(-23, 6, 22), (24, 5, 19), (-16, 5, 12), (17, 5, 11), (-28, 3, 8), (28, 3, 7)],
-        Lid = [(-8, 8, 11), (9, 8, 12), (0, 7, 8), (-13, 5, 7), (13, 5, 6), (5, 5, 5)];
+        Lid = [(-9, 7, 11), (10, 7, 11)], Front = [(-12, 5, 7), (12, 5, 6), (-3, 4, 4), (4, 5, 4)];
 
-    /// <summary>Cracks in which light comes and goes: where each begins if its stone stood straight, and its way.</summary>
-    static readonly (int X, int Y, int Dx, int Dy)[] Cracks =
-        [(-25, 18, 3, -6), (-22, 12, -3, -5), (23, 16, 3, -5), (-10, 9, 3, -5), (9, 10, -3, -5), (0, 7, 2, -4)];
+    /// <summary>Points of the crystal, like Shards: those in the cleft of the lid, and those in the ends of a reef.</summary>
+    static readonly (float Foot, float Tip, float High, float Half)[]
+        Points = [(-3, -6, 11, 2.5f), (5, 9, 10, 2.5f), (1, 1, 12.5f, 3)], Reefs = [(-21, -19, 23, 2.5f), (23, 21, 21, 2.5f)];
 
     public static readonly Sheet[] Sheets = [.. Bedrock.All.SelectMany(Look)];
 
@@ -64,16 +66,25 @@ static class CrystalRock
 
     static void Closed(Canvas c, Bedrock rock, float sunk, float glow)
     {
-        Stones(c, rock, Lid, sunk);
+        Cover(c, rock, sunk, glow);
         Stones(c, rock, Ends);
-        foreach (var (x, y, dx, dy) in Cracks)
-        {
-            float up = y > 11 ? y + Lift(rock) : y - sunk;
-            var at = V(x * (1 + Lean * up), up);
-            if (at.Y + dy < 1) continue;
-            c.Line(at, at + V(dx, dy), glow > .2f ? Ramp.Energy : Ramp.Hose, glow > .2f ? 1 + (int)(glow * 2.4f) : 1);
-        }
+        if (rock.Reef) OnReef(c, grown: 1 - sunk / 14, glow);
         if (glow > .2f) c.Lamps.Add(new(V(0, 8), Ramp.Energy[Ramp.Base], Scale: .5f, glow * .5f, Halo: 12));
+    }
+
+    /// <summary>Drifts hide the middle of a reef, so there the crystal also looks out of the ends, until it opens.</summary>
+    static void OnReef(Canvas c, float grown, float glow = 0)
+    {
+        foreach (var (foot, tip, high, half) in Reefs)
+            if (grown > .3f) Shard(c, V(foot, 13), V(tip, 13 + (high - 13) * grown), half, line: High, glow - .5f);
+    }
+
+    /// <summary>The lid, with the crystal's points in the cleft between its stones.</summary>
+    static void Cover(Canvas c, Bedrock rock, float sunk = 0, float glow = 0)
+    {
+        Stones(c, rock, Lid, sunk);
+        foreach (var (foot, tip, high, half) in Points) Shard(c, V(foot, -sunk), V(tip, high - sunk), half, line: High, glow - .5f);
+        Stones(c, rock, Front, sunk);
     }
 
     /// <summary>The lid crumbles, and the crystal pushes up through it.</summary>
@@ -81,7 +92,7 @@ static class CrystalRock
     {
         Bare(c, rock, full: 1, sunk: 27 * (1 - done));
         var lid = c.Layer();
-        Stones(lid, rock, Lid);
+        Cover(lid, rock);
         lid.Become((x, y, ramp) =>
         {
             float high = y / 13f + (Noise.Hash((x + 60) / 5, y / 4, seed: 4) - .5f) * .4f;
@@ -89,6 +100,7 @@ static class CrystalRock
         });
         c.Clear(lid);
         c.Lay(lid);
+        if (rock.Reef) OnReef(c, grown: 1 - done);
     }
 
     /// <summary>The crystal in its ring. It drains from its tips down, and once it is empty it breaks.</summary>
@@ -102,7 +114,8 @@ static class CrystalRock
     }
 
     /// <summary>A pillar with a slanted point: below the line it shines, above it is dull glass.</summary>
-    static void Shard(Canvas c, Vector2 foot, Vector2 tip, float half, float line)
+    /// <param name="glow">Tones by which its light is brighter.</param>
+    static void Shard(Canvas c, Vector2 foot, Vector2 tip, float half, float line, float glow = 0)
     {
         Vector2 along = Vector2.Normalize(tip - foot), side = V(along.Y, -along.X) * half, neck = tip - along * half * 1.8f,
             ridge = side * -.2f;
@@ -112,8 +125,8 @@ static class CrystalRock
         c.Paint(face, HeartRamps.Dead + 1, Join.None);
         c.Line(foot + ridge, neck + ridge, HeartRamps.Dead, tone: 4);
         var lit = Box(-60, 0, 120, Math.Max(line, 0.01f));
-        c.Paint(body.And(lit), Ramp.Energy - 1, Join.None);
-        c.Paint(face.And(lit), Ramp.Energy, Join.None);
+        c.Paint(body.And(lit), Ramp.Energy + (glow - 1), Join.None);
+        c.Paint(face.And(lit), Ramp.Energy + glow, Join.None);
         for (float y = Math.Max(foot.Y, 1); y < Math.Min(neck.Y, line); y++)
         {
             var at = Vector2.Lerp(foot + ridge, neck + ridge, (y - foot.Y) / (neck.Y - foot.Y));
