@@ -192,6 +192,21 @@ public class KindsTests
         Assert.InRange(2000 - frog.X, 300, 900);
     }
 
+    /// <summary>A workshop has taken the robot in, just where the frog comes down.</summary>
+    [Fact]
+    public void AFrogPaysNoHeedToARobotInsideABuilding()
+    {
+        using var party = new Party("--seed=5", "--night");
+        party.Frames(3);
+        Dunes.Bait(party.World, x: 1820, hp: 3).Sheltered = true;
+        var frog = Dunes.LetOut<Frog>(party.World, BeastParts.Frog, 2030);
+        for (float last = frog.X; frog.X > 1700; last = frog.X)
+        {
+            party.Frames();
+            Assert.True(frog.X <= last, $"It has recoiled from {last} to {frog.X}.");
+        }
+    }
+
     [Fact]
     public void AGliderStaysUpOverTheOpenTree()
     {

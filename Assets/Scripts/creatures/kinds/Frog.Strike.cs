@@ -43,7 +43,7 @@ public sealed partial class Frog
         for (int i = w.Robots.Count - 1; i >= 0; i--)
         {
             var robot = w.Robots[i];
-            if (!robot.Lives() || !Touches(robot, HIT_RADIUS)) continue;
+            if (!robot.Lives() || robot.Sheltered || !Touches(robot, HIT_RADIUS)) continue;
             Claw(robot, w);
             struck = true;
         }
