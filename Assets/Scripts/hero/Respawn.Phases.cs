@@ -32,7 +32,7 @@ public partial class Respawn
     void Fade(float a)
     {
         if (veil.Lives()) veil.Color = Color.Black.WithAlpha(Maths.Clamp01(a));
-        else w.SecondVeil(a);
+        if (!veil.Lives() || guest) w.SecondVeil(a);
     }
 
     /// <summary>Clears the black screen after a moment; returns true when it is clear.</summary>
@@ -94,6 +94,7 @@ public partial class Respawn
 
     void ToDrop()
     {
+        guest = seat == 0 && Other == null && RocketFlight.SeatOnPlatform(1, out _);
         float dark = Ease.Smooth(t / DROP_DARK);
         Fade(dark);
         var other = joint ? Other : null;
@@ -114,6 +115,7 @@ public partial class Respawn
             ShuttleDrop.Of(seat).TakeSecond();
             Log.Info("Возрождение: вниз вдвоём одним челноком");
         }
+        else if (guest) RocketFlight.SecondIntoDrop();
         if (joint) other.JoinedDrop();
     }
 

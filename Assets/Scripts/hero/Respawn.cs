@@ -42,6 +42,11 @@ public partial class Respawn : Component
     /// </summary>
     bool drop, direct, joint;
 
+    /// <summary>
+    /// Whether the second player comes along in the shuttle. He has joined the game on the platform, while the first one woke.
+    /// </summary>
+    bool guest;
+
     /// <summary>True once both players' screens have gone black.</summary>
     bool together;
 

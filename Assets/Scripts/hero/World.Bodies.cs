@@ -29,10 +29,13 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Goes on with a player's return to life that a saved party was in.</summary>
+    /// <summary>
+    /// Goes on with a player's return to life that a saved party was in. The biome waits for him again, unless his partner has a
+    /// body there, or still has to begin his own return, for which his walker needs a frame.
+    /// </summary>
     public void ReviveAgain(int seat, bool direct)
     {
-        if (respawnHoldResume) HoldForRespawn(true);
+        if (respawnHoldResume && (!Seat.Two || SeatOffGround(1 - seat))) HoldForRespawn(true);
         Respawn.Begin(this, seat, direct);
     }
 

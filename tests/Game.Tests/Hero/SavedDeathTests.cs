@@ -160,4 +160,35 @@ public class SavedDeathTests
             Assert.Equal(2, W.SpareBodies);
         }
     }
+
+    /// <summary>
+    /// The ground stood still when the party was saved. The partner, who comes in with it, is there for the first time or wakes,
+    /// too, and doesn't have to wait until the first player has had enough of the platform.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ThePartnerOfOneWhoWakesInSpaceIsFree(bool bothWake)
+    {
+        using (var drive = new Drive([SaveKey, "--peace", .. bothWake ? ["--coop"] : Array.Empty<string>()]))
+        {
+            drive.For(2);
+            W.PlatformVisited = true;
+            Fall(drive, drive.Hero);
+            if (bothWake) Fall(drive, Seat.Second.Hero);
+            drive.Hero.HitByEnemy(1);
+            if (bothWake) Seat.Second.Hero.HitByEnemy(1);
+            drive.Until(() => World.TimeHeld);
+            Assert.True(W.WriteSave());
+        }
+        using (var drive = new Drive(SaveKey, "--peace", "--coop"))
+        {
+            float from = Seat.Second.Hero.X;
+            GameInput.Second.Fed = new() { Axis = 127 };
+            drive.For(8);
+            Assert.True(PlatformVisit.SeatOn(seat: 0));
+            if (bothWake) Assert.True(PlatformVisit.SeatOn(seat: 1));
+            else Assert.True(Seat.Second.Hero.X > from + 50);
+        }
+    }
 }

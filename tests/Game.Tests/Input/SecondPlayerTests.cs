@@ -191,6 +191,18 @@ public sealed class SecondPlayerTests : IDisposable
         party.Until(() => PlatformVisit.SeatOn(seat: 0), 5);
     }
 
+    [Fact]
+    public void WhoeverJoinsAPlayerInSpaceFliesHomeWithHim()
+    {
+        party.Frames(3);
+        Respawn.Begin(World, seat: 0, direct: false);
+        party.Until(() => PlatformVisit.SeatOn(seat: 0), 5);
+        Tap(Key.J);
+        Assert.True(PlatformVisit.SeatOn(seat: 1));
+        party.Until(() => ShuttleDrop.Active, 30);
+        party.Until(() => Astronaut.Out && Astronaut.Second.IsActive && !ShuttleDrop.Active, 60);
+    }
+
     /// <summary>His last view hasn't folded away by then, and shows the platform where he was.</summary>
     [Fact]
     public void WhoeverLeavesInSpaceAndComesAgainAtOnceSeesTheGround()

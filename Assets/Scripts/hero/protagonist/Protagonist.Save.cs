@@ -16,7 +16,7 @@ public partial class Protagonist
         return new()
         {
             x = away || InPod ? BaseX(World.I) : Status == Life.Falling && torn ? tossTo : X,
-            energy = away ? Math.Min(Beam.startEnergy, MaxEnergy) : Energy,
+            energy = away || FateNow >= HeroSave.Fate.Dying ? Math.Min(Beam.startEnergy, MaxEnergy) : Energy,
             facing = Facing,
             down = Status == Life.Falling || Status == Life.Crawling && !away,
             fate = FateNow, repaid = Repaid,
