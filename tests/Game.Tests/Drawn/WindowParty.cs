@@ -40,7 +40,7 @@ sealed class WindowParty : IDisposable
     public World World => Party.World;
 
     /// <summary>The boot has a frame of its own, and puts the usual one back when it is done.</summary>
-    void TakeOverDrawing() => FrameLoop.Install([.. FrameLoop.Current.Select(phase => phase with
+    public void TakeOverDrawing() => FrameLoop.Install([.. FrameLoop.Current.Select(phase => phase with
     {
         Steps = [.. phase.Steps.Select(step => step.Kind == typeof(RenderStep) ? step with { Run = Render } : step)],
     })]);

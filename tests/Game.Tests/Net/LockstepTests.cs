@@ -183,6 +183,21 @@ public class LockstepTests
         Assert.Equal((true, true), (PlatformVisit.SeatOn(0), PlatformVisit.SeatOn(1)));
     }
 
+    /// <summary>The photo that covers the flight, which only a window has, also remembers who flew.</summary>
+    [Fact]
+    public void AGuestWhoLeavesOnAFlightLeavesNoEmptySeatInTheNextWorld()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running, inWindow: true, "--peace", "--holo");
+        wire.Play(60);
+        var world = World.I;
+        (world.biomeReload, Seat.Second.Hero.Energy) = (true, 3);
+        Assert.True(world.Depart(PlatformVisit.Current.Bay, OrbitalPlatform.Shared, towerGone: false));
+        while (World.I == world) wire.Play(1);
+        wire.Send(Bytes('Q', 1));
+        while (On || FlightCover.Active) wire.Frame();
+        Assert.Equal((false, true, 3), (Seat.Two, PlatformVisit.SeatOn(0), World.I.CaptureSecond().baseGrams));
+    }
+
     [Fact]
     public void WhatAPlayerSetsForHimselfStartsNoTransferAndOutlivesTheNextWorld()
     {
@@ -300,13 +315,21 @@ public class LockstepTests
     }
 
     /// <summary>The other machine may be much faster, and would give up on one that says nothing.</summary>
-    [Fact]
-    public void AMachineThatBuildsItsWorldIsHeard()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMachineThatBuildsItsWorldIsHeard(bool hostAlone)
     {
-        using var wire = new Wire(hosts: true, Phase.Sending);
+        using var wire = new Wire(hosts: true, hostAlone ? Phase.Running : Phase.Sending);
         wire.Take('P');
         Clock = () => wire.Now += 0.2;
-        wire.GoOn();
+        if (hostAlone)
+        {
+            // The party was lost, and he begins another.
+            Scenes.Reload();
+            wire.Party.Frames();
+        }
+        else wire.GoOn();
         Assert.InRange(wire.Take('P').Count, 4, 100);
     }
 

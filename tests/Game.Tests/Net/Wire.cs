@@ -23,21 +23,29 @@ sealed class Wire : IDisposable
 
     readonly Socket socket = Relay.Open();
     readonly List<byte[]> heard = [];
+    readonly Drawn.WindowParty window;
     EndPoint game;
 
     /// <param name="hosts">whether the game is the host, and the test its guest</param>
     /// <param name="until">the phase that the connection is brought to</param>
     /// <param name="keys">further launch keys</param>
-    public Wire(bool hosts, Phase until = default, params string[] keys)
+    public Wire(bool hosts, Phase until = default, params string[] keys) : this(hosts, until, inWindow: false, keys) { }
+
+    /// <param name="inWindow">whether the game has a real window, as for the photo that covers a flight</param>
+    public Wire(bool hosts, Phase until, bool inWindow, params string[] keys)
     {
         Clock = () => Now;
         int port = hosts ? Relay.FreePort() : ((IPEndPoint)socket.LocalEndPoint!).Port;
         game = new IPEndPoint(IPAddress.Loopback, port);
-        Party = new([$"--seed={SEED}", hosts ? $"--net-host={port}" : $"--net-join=localhost:{port}", .. keys]);
+        keys = [$"--seed={SEED}", hosts ? $"--net-host={port}" : $"--net-join=localhost:{port}", .. keys];
+        if (inWindow) window = new(keys);
+        Party = window?.Party ?? new(keys);
         do Party.Frames();
         while (hosts && !World.I.Opened);
         Listen();
-        while (until != default && Stage != until) GoOn();
+        while (until != default && Stage != until)
+            if (Stage == Phase.Reloading) Frame();
+            else GoOn();
     }
 
     public IPEndPoint Game => (IPEndPoint)game;
@@ -84,8 +92,15 @@ sealed class Wire : IDisposable
     public void Say(params object[] fields)
     {
         Send(Bytes(fields));
-        Party.Frames();
+        Frame();
         Listen();
+    }
+
+    /// <summary>Lets the game play a frame. The network has steps of its own for it, in which a window would be drawn.</summary>
+    public void Frame()
+    {
+        window?.TakeOverDrawing();
+        Party.Frames();
     }
 
     public void Send(byte[] datagram) => socket.SendTo(datagram, game);

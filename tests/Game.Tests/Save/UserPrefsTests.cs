@@ -57,7 +57,6 @@ public class UserPrefsTests
         UserPrefs.Keep();
         Assert.Equal(!guest, folder["prefs.json"] != null);
         GameConfig.Unadopt();
-        UserPrefs.Keep();
         Assert.Contains("\"music\": 0.1", folder["prefs.json"]);
     }
 

@@ -57,13 +57,16 @@ public partial class GameConfig
     /// <summary>Called when the host is alone again. His world keeps its values, and the next one reads his own file.</summary>
     public static void StopSharing() => adopted = null;
 
-    /// <summary>Goes back to the player's own configuration.</summary>
+    /// <summary>
+    /// Goes back to the player's own configuration. What he set as a guest is written at once: the program may be about to end.
+    /// </summary>
     public static void Unadopt()
     {
         if (adopted == null) return;
         adopted = null;
         Frozen = false;
         Load(sharing: true);
+        UserPrefs.Keep();
     }
 
     static ConfigFile ReadSent(string json)

@@ -139,11 +139,12 @@ public static partial class Lockstep
     }
 
     /// <summary>
-    /// Tells the other side while this world is built that somebody is still there: its own may have stood for a while already.
+    /// Tells the other side while this world is built that somebody is still there: its own may have stood for a while already, or
+    /// not know yet that the host begins another party.
     /// </summary>
     public static void SayBuilding()
     {
-        if (On && phase == Phase.Reloading && Due(ref pingT, PING_EVERY)) Ping();
+        if (On && Due(ref pingT, PING_EVERY)) Ping();
     }
 
     static void Ping()

@@ -29,7 +29,9 @@ public sealed partial class FlightCover
         (p.deck, p.ribbons, p.rib) = (new(platform.DeckY, platform.Left, platform.PadX), w.RibbonsLeft, platform.Ribbons.Save());
         (p.airShift, p.starShift) = (PlanetGlobe.AirShift, PlanetGlobe.StarShift);
         var (first, second) = (Seat.First, Seat.Second);
-        p.crew = new(Seat.Two, first.Dev, second.Dev, first.OwnPad, second.OwnPad, first.Glass, second.Glass);
+        // Whoever plays on another machine may have left before the next world stands.
+        bool two = Seat.Two && !World.NetSolo;
+        p.crew = new(two, first.Dev, second.Dev, first.OwnPad, second.OwnPad, first.Glass, second.Glass);
         (p.shotAt, p.lift, p.liftV) = (Time.SinceStart, w.LiftOf(World.OwnSeat), RocketFlight.CamLiftV(World.OwnSeat));
         pass = p;
         Log.Info($"Перелёт: кадр подготовки снят ({p.photo.Width}×{p.photo.Height}, видов {(p.view == null ? 0 : 1)}"
