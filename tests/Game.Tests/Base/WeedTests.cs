@@ -119,6 +119,7 @@ public class WeedTests
         Assert.False(Layer("tree_lawn").Enabled);
         (w.OxygenFreed, w.oxyRun) = (true, cfg.lawnPlinthTime / 2);
         party.Frames(2);
+        // Halfway through its 32 frames.
         Assert.Same(Tex.Frames("tree_lawn_grow")[15], Layer("tree_lawn").Sprite);
         (w.oxyRun, cfg.lawnBugEvery) = (cfg.lawnPlinthTime, 0);
         party.Until(() => Layer("lawn_bee").Enabled, 2 * cfg.lawnBeeEvery);
@@ -139,6 +140,7 @@ public class WeedTests
             Assert.True(w.WriteSave());
         }
         using var next = new Party(SaveKey);
-        Assert.Contains(next.Said, static line => line.StartsWith("Разметчик: в безопасной зоне сорняка", StringComparison.Ordinal));
+        Assert.Contains(next.Said,
+            static line => line.StartsWith("Разметчик: в безопасной зоне сорняка", StringComparison.Ordinal));
     }
 }

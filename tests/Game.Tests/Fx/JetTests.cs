@@ -97,13 +97,14 @@ public class JetTests
         using var party = new Party("--seed=5");
         var smoke = new SceneObject("smoke", party.World.Stage).Add<WarlordSmoke>();
         smoke.Init(0, 0, width: 360, height: 160, order: 0);
-        foreach (float y in (float[])[5, 15]) smoke.Add(new(0, y), v: default, life: 1, size: 3, drag: 0, rise: 0, jit: 0, amt: 1);
+        foreach (float y in (float[])[5, 15])
+            smoke.Add(new(0, y), v: default, life: 1, size: 3, drag: 0, rise: 0, jit: 0, amt: 1);
         smoke.SlideTo(30.9f);
         smoke.SlideTo(0);
         Assert.Equal((1, 30f), (smoke.Alive, smoke.Object.Position.Y));
         smoke.Impact(0, 30);
         smoke.Impact(0, 30);
-        Assert.Equal(260, smoke.Alive);
+        Assert.Equal(WarlordSmoke.CAP, smoke.Alive);
         party.Until(() => smoke.Alive == 0, 3.5f);
     }
 }

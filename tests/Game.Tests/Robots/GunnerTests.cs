@@ -61,10 +61,10 @@ public class GunnerTests
         using var yard = new Yard();
         var gunner = Gunner(yard, 700, weapon: 0);
         yard.Party.Seconds(2);
-        Assert.NotEqual(0, gunner.vx);
+        Assert.NotEqual(0, gunner.Vx);
         Foe(yard, gunner.X + gunner.Reach - 40).Hp = 5000;
         yard.Party.Seconds(1);
-        Assert.Equal((0, true), (gunner.vx, gunner.Engaged));
+        Assert.Equal((0, true), (gunner.Vx, gunner.Engaged));
     }
 
     /// <summary>Its place in the row lies far from where it stepped back the last time.</summary>

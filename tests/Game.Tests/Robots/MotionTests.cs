@@ -14,7 +14,7 @@ public class MotionTests
             yard.Add(Robot.Role.Waterer, -60 + i * 30, i);
         }
         var robots = yard.World.Robots;
-        var before = robots.Select(r => (r.X, r.facing, Turned: -1000, Far: 0f)).ToArray();
+        var before = robots.Select(r => (r.X, r.Facing, Turned: -1000, Far: 0f)).ToArray();
         var faults = new List<string>();
         var heard = new HashSet<string>();
         for (int frame = 0; frame < 60 * 60; frame++)
@@ -25,10 +25,10 @@ public class MotionTests
             {
                 var (r, was) = (robots[i], before[i]);
                 float step = Math.Abs(r.X - was.X);
-                bool turns = r.facing != was.facing;
+                bool turns = r.Facing != was.Facing;
                 if (step > r.speed / 60 + 0.01f) faults.Add($"{r.ChassisSheet} jumps {step} in frame {frame}");
                 if (turns && frame - was.Turned < 30) faults.Add($"{r.ChassisSheet} dithers in frame {frame}");
-                before[i] = (r.X, r.facing, turns ? frame : was.Turned, was.Far + step);
+                before[i] = (r.X, r.Facing, turns ? frame : was.Turned, was.Far + step);
             }
         }
         faults.AddRange(robots.Where((_, i) => before[i].Far < 300).Select(r => $"{r.ChassisSheet} hardly moves"));

@@ -63,7 +63,7 @@ public abstract partial class Enemy
     /// <summary>Starts the pause before the next attack. Also called after a blow without a leap.</summary>
     protected void AttackDone() => leapReadyAt = WorldTime.Now + Math.Max(0, Cfg.leapPause);
 
-    protected static Mark MarkOf(Robot robot) => new(robot, robot.Lives() ? robot.vx : 0);
+    protected static Mark MarkOf(Robot robot) => new(robot, robot.Lives() ? robot.Vx : 0);
     protected static Mark MarkOf(PlayerBody body) => new(body, body.Lives() ? body.Vx : 0);
 
     /// <summary>Closes in on something, leaps at it and waits for the next leap; false when it is out of reach.</summary>

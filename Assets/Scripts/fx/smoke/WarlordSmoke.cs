@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class WarlordSmoke : Component
 {
     /// <summary>Maximum number of puffs in a field.</summary>
-    const int CAP = 260;
+    internal const int CAP = 260;
 
     /// <summary>Pixels outside the field at which a puff is removed.</summary>
     const float MARGIN = 20;

@@ -47,6 +47,7 @@ sealed class WildPlants(World w)
         void Add(Component thing)
         {
             if (!thing.Lives()) return;
+            // An empty span, which is widened to all that is drawn.
             var span = w.DrawnSpan(thing, (float.PositiveInfinity, float.NegativeInfinity));
             if (span.lo < span.hi) busy.Add(span);
         }

@@ -24,8 +24,8 @@ public partial class Robot
     public float speed = 48;
 
     /// <summary>Speed in pixels per second, above 0 to the right.</summary>
-    public float vx;
-    public int facing = 1;
+    float vx;
+    int facing = 1;
     public bool moving;
 
     /// <summary>

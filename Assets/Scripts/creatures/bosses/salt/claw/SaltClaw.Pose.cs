@@ -30,7 +30,7 @@ public sealed partial class SaltClaw
     /// <summary>How much the claw threatens, how much the arm waves, and how fresh the last hit is, from 0 to 1.</summary>
     float threat, wave, shake;
 
-    /// <summary>Seconds since the last feint, and seconds of aiming at which the next may come.</summary>
+    /// <summary>Seconds since the last feint (at first: long ago), and seconds of aiming at which the next may come.</summary>
     float feint = 9, nextFeint = 0.5f;
 
     /// <summary>Height of this feint, as a share of the greatest.</summary>
