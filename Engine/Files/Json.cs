@@ -13,6 +13,15 @@ public static class Json
     /// <summary>Reads a record; null for an empty text.</summary>
     public static T? Read<T>(string? text) => (T?)Read(text, typeof(T));
 
+    /// <param name="whole">Whether the text has a fitting value for every field of every record.</param>
+    public static T? Read<T>(string text, out bool whole)
+    {
+        var reader = new JsonReader(text);
+        var record = (T?)reader.Read(typeof(T));
+        whole = reader.Complete;
+        return record;
+    }
+
     public static object? Read(string? text, Type type) =>
         string.IsNullOrWhiteSpace(text) ? null : new JsonReader(text).Read(type);
 

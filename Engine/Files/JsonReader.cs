@@ -15,6 +15,9 @@ sealed class JsonReader(string text)
     /// <summary>Maximum number of entries in one list, and how many all lists together may still get.</summary>
     int longest = int.MaxValue, left = int.MaxValue;
 
+    /// <summary>False once a record has lacked one of its fields, or had a value there that doesn't fit.</summary>
+    public bool Complete { get; private set; } = true;
+
     public object? Read(Type type)
     {
         if (type.GetCustomAttribute<MostItemsAttribute>() is { } most) (longest, left) = (most.Each, most.Together);
@@ -51,7 +54,7 @@ sealed class JsonReader(string text)
     object Record(JsonShape shape, object record)
     {
         var members = shape.Members;
-        int expected = 0;
+        int expected = 0, set = 0;
         for (bool first = scan.Open('{'); scan.More('}', ref first);)
         {
             int found = Find(members, scan.Key(), expected);
@@ -63,8 +66,11 @@ sealed class JsonReader(string text)
             expected = found + 1;
             var (_, field, kind, most) = members[found];
             object? value = Value(kind, kind.Kind == JsonShape.Form.Record ? field.GetValue(record) : null, most);
-            if (value != null) field.SetValue(record, value);
+            if (value == null) continue;
+            field.SetValue(record, value);
+            set++;
         }
+        if (set < members.Length) Complete = false;
         return record;
     }
 

@@ -56,8 +56,9 @@ sealed class PartyRaiser(World w)
 
     void TakeUpWallsAndBosses(SaveData s)
     {
-        foreach (var saved in s.walls)
-            if (w.WallAt(saved.side, saved.slot) is { } wall && wall.Lives()) wall.Restore(saved);
+        // A damaged file may not say where a wall stands, but it lists them in the world's order.
+        for (int i = 0; i < s.walls.Count; i++)
+            (w.WallAt(s.walls[i].side, s.walls[i].slot) ?? w.Walls.ElementAtOrDefault(i).Alive())?.Restore(s.walls[i]);
         w.ResumePen(s.world);
         if (w.fence.Lives()) w.fence.Restore(s.fence);
         if (RiftBoss.I.Lives())
@@ -110,6 +111,12 @@ sealed class PartyRaiser(World w)
             pile?.Restore(saved);
             piles.Add(pile);
         }
+        // The heaps behind the caves grow again, so only a damaged party has none at all. The wind brings its own tomorrow.
+        if (piles.Count == 0)
+        {
+            w.PlaceRenewPiles();
+            w.WindPileDue = w.Day + 1;
+        }
         for (int i = 0; i < s.shards.Count; i++)
         {
             var shard = World.Under<OreShard>(w.Stage);
@@ -120,14 +127,23 @@ sealed class PartyRaiser(World w)
         foreach (var saved in s.acidPlants ?? []) w.MakeAcidPlant(saved.x, saved.variant)?.Restore(saved);
     }
 
+    /// <summary>
+    /// Puts the outposts back, and what they are built of. One that a damaged file has lost, or has anywhere but on a cave, is
+    /// built anew.
+    /// </summary>
     void TakeUpOutposts(SaveData s)
     {
         foreach (var saved in s.outpostDepots ?? []) w.MakeOutpostDepot(saved.x)?.Restore(saved);
+        if (s.outpostDepots is not { Count: > 0 }) w.PlaceOutpostDepot();
         foreach (var saved in s.outposts ?? [])
         {
+            if (!w.Caves.Exists(cave => Math.Abs(cave.X - saved.x) <= World.SAME_SPOT)) continue;
+            saved.pendingSol = Math.Min(saved.pendingSol, w.SolNow);
             if (saved.pendingSol >= 0) w.OutpostPending(saved);
             else w.MakeOutpost(saved.x, saved.side, built: true)?.Restore(saved);
         }
+        foreach (var cave in w.Caves)
+            if (!cave.Alive) w.OutpostOnCave(cave, anyVisit: false);
     }
 
     /// <summary>

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // A damaged file may name places beyond the ends of the map, where no player ever gets to what stands there.
 public sealed partial class World
 {
+    /// <summary>Height in pixels that no drone reaches; from farther up it would fly home for hours.</summary>
+    const float HIGHEST_DRONE = 1000;
+
     /// <summary>Brings all that a saved party has beyond the ends of the map back onto it. The ends must be known by then.</summary>
     void BringOntoMap(SaveData save)
     {
@@ -13,12 +16,15 @@ public sealed partial class World
         OntoMap(record.loosePlanks);
         foreach (var ore in save.ore) ore.x = OntoMap(ore.x);
         foreach (var rock in save.rocks) rock.x = OntoMap(rock.x);
-        foreach (var turret in save.turrets) turret.x = OntoMap(turret.x);
+        foreach (var turret in save.turrets) (turret.x, turret.driveTo) = (OntoMap(turret.x), OntoMap(turret.driveTo));
         foreach (var lab in save.labs) lab.x = OntoMap(lab.x);
         foreach (var orb in save.orbs) orb.x = OntoMap(orb.x);
         foreach (var wreck in save.wrecks) wreck.x = OntoMap(wreck.x);
         foreach (var satellite in save.satellites) satellite.x = OntoMap(satellite.x);
         foreach (var cocoon in save.cocoons) cocoon.x = OntoMap(cocoon.x);
+        foreach (var crawler in save.crawlers) crawler.x = OntoMap(crawler.x);
+        foreach (var enemy in save.enemies) enemy.x = OntoMap(enemy.x);
+        foreach (var beast in save.herd.beasts) beast.x = OntoMap(beast.x);
         foreach (var pile in save.piles) pile.x = OntoMap(pile.x);
         foreach (var plant in save.acidPlants) plant.x = OntoMap(plant.x);
         foreach (var outpost in save.outposts) outpost.x = OntoMap(outpost.x);
@@ -27,7 +33,16 @@ public sealed partial class World
         (save.tree.lostX, save.tree.weedX) = (OntoMap(save.tree.lostX), OntoMap(save.tree.weedX));
         (record.warlords.xLeft, record.warlords.xRight) = (OntoMap(record.warlords.xLeft), OntoMap(record.warlords.xRight));
         (save.caravan.oasisL, save.caravan.oasisR) = (OntoMap(save.caravan.oasisL), OntoMap(save.caravan.oasisR));
+        OntoMap(record.astro);
+        OntoMap(save.secondSeat.astro);
+        OntoMap(save.rocket);
+        save.drone.pos = new(OntoMap(save.drone.pos.X), Math.Clamp(save.drone.pos.Y, 0, HIGHEST_DRONE));
     }
+
+    void OntoMap(AstroSave astro) => (astro.walkerX, astro.x) = (OntoMap(astro.walkerX), OntoMap(astro.x));
+
+    void OntoMap(RocketSave rocket) =>
+        (rocket.droneX, rocket.droneY) = (OntoMap(rocket.droneX), Math.Clamp(rocket.droneY, 0, HIGHEST_DRONE));
 
     void OntoMap(List<float> places)
     {

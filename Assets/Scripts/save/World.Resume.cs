@@ -36,17 +36,27 @@ public sealed partial class World
 
     void ResumeBiome()
     {
-        var card = string.IsNullOrEmpty(resume.biome) ? Biomes.All[0] : Biomes.ByKey(resume.biome);
+        var card = string.IsNullOrEmpty(resume.biome) ? GuessBiome() : Biomes.ByKey(resume.biome);
         if (card == null)
         {
-            card = Biomes.All[0];
+            card = GuessBiome();
             Log.Error($"Запись: биома «{resume.biome}» нет в Biomes.All — поднимается на {card.Title}");
         }
-        (Biome, BiomeVisit) = (card.Number, Math.Max(resume.biomeVisit, 1));
+        (Biome, BiomeVisit) = (card.Number, resume.biomeVisit);
         atlas.Clear();
         atlas.AddRange(resume.atlas);
         NumberVisits();
         ApplyBiome();
+    }
+
+    /// <summary>
+    /// Returns the biome of a party whose file doesn't name it: one that it hasn't left, and that gives the hero's kind of walker
+    /// if there is such a one.
+    /// </summary>
+    BiomeCard GuessBiome()
+    {
+        var cards = Biomes.All.Where(card => !resume.atlas.Exists(left => left.key == card.Key)).DefaultIfEmpty(Biomes.All[0]);
+        return cards.OrderByDescending(card => card.Walker.Id == resume.hero.kind).First();
     }
 
     /// <summary>
@@ -71,8 +81,10 @@ public sealed partial class World
 
     void ResumeTime(WorldSave record)
     {
-        Day = Math.Max(record.day, 1);
-        DifficultyIndex = record.difficultyIndex > 0 ? record.difficultyIndex : Day;
+        // The difficulty never runs ahead of the day, and the last raid was planned for it: a damaged file lacks one of these.
+        var (difficulty, planned) = (record.difficultyIndex, record.raid.day);
+        Day = Math.Max(record.day, difficulty == planned ? difficulty : 1);
+        DifficultyIndex = difficulty > 0 && difficulty <= Day ? difficulty : planned > 0 && planned <= Day ? planned : Day;
         (IsNight, CycleT) = (record.night, Math.Max(record.cycleT, 0));
     }
 

@@ -40,6 +40,7 @@ public sealed partial class World
 
     public void ResumeRobot(RobotSave s)
     {
+        KnowParts(s);
         var head = RobotParts.Heads.FirstOrDefault(h => h.Sheet == s.head) ?? RobotParts.WorkerHead;
         var body = PartBySheet(head, s.body, body: true);
         var chassis = PartBySheet(head, s.chassis, body: false);
@@ -51,6 +52,18 @@ public sealed partial class World
         float x = Robot.BoundX(s.x, s.camp);
         int side = Maths.Side(s.side);
         (s.citizen ? SpawnRobot(side, x, Robot.Role.Citizen) : SpawnUnit(side, x, head, body, chassis)).Restore(s);
+    }
+
+    /// <summary>
+    /// Gives a robot whose body or chassis a damaged file doesn't name one that goes with the rest of it. One of which nothing is
+    /// known stays as it is.
+    /// </summary>
+    internal static void KnowParts(RobotSave s)
+    {
+        var head = RobotParts.Heads.Find(h => h.Sheet == s.head);
+        if (head == null) return;
+        if (PartBySheet(head, s.body, body: true) == null) s.body = head.Bodies[0].Sheet;
+        if (PartBySheet(head, s.chassis, body: false) == null) s.chassis = head.Chassis[0].Sheet;
     }
 
     public void ResumeEnemy(EnemySave s)

@@ -104,6 +104,29 @@ public class PartyFileTests
         Assert.Equal(text, folder[party + ".broken"]);
     }
 
+    /// <summary>One letter is damaged in a field's name, or a number has become too large.</summary>
+    [Theory]
+    [InlineData("\"plankBank\":", "\"plankBenk\":")]
+    [InlineData("\"atlas\":", "\"atlaz\":")]
+    [InlineData("\"plankBank\": 5", "\"plankBank\": 5000000000")]
+    public void WhatAFileLacksComesFromTheSaveBefore(string whole, string damaged)
+    {
+        using var folder = new PlayerFolder();
+        string party = "save1/" + FIRST + ".json", wastes = Json.Write(new SaveData { biome = "wastes" });
+        for (int day = 3; day < 5; day++)
+        {
+            var data = PlayerFolder.Play(FIRST, day);
+            (data.biome, data.plankBank, data.atlas) = ("desert", 5, [new() { key = "wastes", visit = 1, json = wastes }]);
+            SaveGame.Write(data);
+        }
+        string text = folder[party].Replace(whole, damaged);
+        Assert.NotEqual(text, folder[party]);
+        folder[party] = text;
+        folder.Start();
+        var read = SaveGame.Read();
+        Assert.Equal((4, 5, "wastes"), (read.world.day, read.plankBank, read.atlas.Single().key));
+    }
+
     [Fact]
     public void APartyThatAnotherProgramHoldsForAMomentIsWaitedFor()
     {

@@ -161,7 +161,8 @@ public sealed class TurretLab : Entity
 
     public void Restore(TurretLabSave s)
     {
-        (X, paid, clearT, State) = (s.x, s.paid, s.clearT, (Phase)s.state);
+        if (!float.IsNaN(s.x)) X = s.x;
+        (paid, clearT, State) = (s.paid, s.clearT, (Phase)s.state);
         SeatPart();
         Robot.ReleaseAll(Robot.Claim.Lab, this);
         if (s.tagged && State != Phase.Clear) PlantBeacon(landed: true, by: null);

@@ -101,6 +101,8 @@ public partial class World
         {
             KeepGardenDome();
             foreach (var ore in resume.ore) MakeOreNode(ore.x, ore.variant);
+            // Ore grows again, so only a damaged party has none.
+            if (OreNodes.Count == 0) PlaceOrePerConst(IronPerSpan);
             return;
         }
         SpawnWrecks();
@@ -134,6 +136,7 @@ public partial class World
 
     void BuildRocks()
     {
+        int per = Math.Max(Maths.RoundInt(GameConfig.I.resources.crystalCount), 1);
         if (!Fresh)
         {
             foreach (var saved in resume.rocks)
@@ -142,9 +145,9 @@ public partial class World
                 rock.Init(saved.x);
                 Rocks.Add(rock);
             }
+            if (Rocks.Count == 0) PlaceRocksPerConst(per);
             return;
         }
-        int per = Math.Max(Maths.RoundInt(GameConfig.I.resources.crystalCount), 1);
         PlaceRocksPerConst(per);
         LogCrystals(per * 2 * (CaveCount + 1));
         SpawnNextOrb(unseen: false);

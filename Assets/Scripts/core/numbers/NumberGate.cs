@@ -38,7 +38,10 @@ public sealed class NumberGate
     /// <summary>Replaces the bad numbers. Returns them for the log, as "hero.x = NaN, …"; empty if all were sound.</summary>
     public static string Mend<T>(T record) where T : class, new() => new NumberGate(mends: true).Run(record, new T());
 
-    /// <summary>Returns what <see cref="Mend"/> would replace, but changes nothing.</summary>
+    /// <summary>Like the other, but takes the replacements from an earlier state of the record.</summary>
+    public static string Mend<T>(T record, T before) where T : class => new NumberGate(mends: true).Run(record, before);
+
+    /// <summary>Returns what <see cref="Mend{T}(T)"/> would replace, but changes nothing.</summary>
     public static string Faults<T>(T record) where T : class, new() => new NumberGate(mends: false).Run(record, new T());
 
     string Run(object record, object declared)
@@ -90,7 +93,7 @@ public sealed class NumberGate
     object Number(IConvertible number, object declared, WithinAttribute range)
     {
         double v = number.ToDouble(CultureInfo.InvariantCulture);
-        if (v >= range.Least && v <= range.Most || double.IsNaN(v) && range.OrNone || number.Equals(declared)) return null;
+        if (range.Holds(v) || number.Equals(declared)) return null;
         found.Add($"{string.Join('.', path)} = {number.ToString(CultureInfo.InvariantCulture)}");
         return mends ? declared : null;
     }

@@ -11,4 +11,9 @@ public class WithinAttribute(double least, double most) : Attribute
 
     /// <summary>True if NaN is allowed too and means "none", though the field doesn't start with it.</summary>
     public bool OrNone { get; init; }
+
+    /// <summary>The least distance from 0, for a place that is never amid the base.</summary>
+    public double Beyond { get; init; }
+
+    public bool Holds(double v) => v >= Least && v <= Most && Math.Abs(v) >= Beyond || double.IsNaN(v) && OrNone;
 }

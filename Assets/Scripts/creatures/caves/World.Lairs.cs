@@ -7,7 +7,7 @@ public sealed partial class World
     const float GARDEN_LAIR = 590;
 
     /// <summary>Pixels up to which two places count as one.</summary>
-    const float SAME_SPOT = 1;
+    internal const float SAME_SPOT = 1;
 
     /// <summary>All caves and their ruins. Some objects may be gone.</summary>
     public readonly List<Cave> Caves = [];

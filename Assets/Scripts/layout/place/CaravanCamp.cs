@@ -27,7 +27,7 @@ sealed class CaravanCamp(World w)
 
     public void PlaceCaravan(CaravanSave saved)
     {
-        bool known = saved is { has: true } && !float.IsNaN(saved.x);
+        bool known = saved is { has: true } && !float.IsNaN(saved.x + saved.oasisL + saved.oasisR);
         string note = "";
         float x = known ? saved.x : w.ReactorSpot(out note) - CARAVAN_HALF + CAMP_LEFT;
         var (left, right) = known ? (saved.oasisL, saved.oasisR) : (

@@ -27,7 +27,7 @@ sealed class TreeSpot(World w)
     {
         if (w.gatherDemo) return GATHERED_TREE;
         // Launch keys may show how the tree is stolen, and on which side.
-        if (w.stealLevel < 0) return w.resume?.tree is { } saved && !float.IsNaN(saved.x) ? saved.x : PlinthSpot();
+        if (w.stealLevel < 0) return w.resume?.tree is { } saved && Math.Abs(saved.x) > Hq.HALF_W ? saved.x : PlinthSpot();
         return w.stealSide != 0 ? PlinthSpotOnSide(w.stealSide) : PlinthSpot();
     }
 

@@ -89,6 +89,8 @@ public sealed partial class World
             for (float d = from + half; d <= CaveAt(1) - CaveRing - half; d += DEPOT_STEP)
                 if (CrystalWhy(d * side, CaveRing, half) == CrystalReasons.FREE && Clear(d * side)) places.Add(d * side);
         }
+        // A damaged party gets it all the same, if only in front of something else: no outpost could be built without it.
+        if (places.Count == 0 && !Fresh) places.Add(CaveAt(1) - CaveRing - half);
         if (places.Count == 0)
         {
             Log.Error("Разметчик: складу запчастей аванпоста нет места до первых пещер");

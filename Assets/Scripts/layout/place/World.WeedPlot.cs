@@ -24,7 +24,7 @@ public sealed partial class World
             string why = CrystalWhy(x, ring: 0, Weed.HALF);
             if (why != CrystalReasons.TURRET_STOP)
             {
-                Action<string> say = Plinth.X == TreeSpot.GATHERED_TREE ? Log.Info : Log.Error;
+                Action<string> say = !Fresh || Plinth.X == TreeSpot.GATHERED_TREE ? Log.Info : Log.Error;
                 say($"Разметчик: месту сорняка @{Whole(x)} мешает {why} — сорняка в этой партии нет");
                 return;
             }

@@ -15,6 +15,21 @@ public sealed class BiomeStoreSave
     /// <summary>The whole party as it was there, with no <see cref="SaveData.atlas"/> of its own.</summary>
     public string json;
 
+    /// <summary>Finds a damaged key again in the biome's own record. Returns false if that doesn't tell it either.</summary>
+    public bool KnowKey()
+    {
+        if (Biomes.ByKey(key) != null) return true;
+        try
+        {
+            key = Json.Read<SaveData>(json)?.biome;
+        }
+        catch (FormatException)
+        {
+            return false;
+        }
+        return Biomes.ByKey(key) != null;
+    }
+
     /// <summary>Reads the biome's party and repairs its numbers; null if the text is damaged or of another version.</summary>
     public SaveData Read(out string fault)
     {
@@ -29,10 +44,12 @@ public sealed class BiomeStoreSave
             return null;
         }
 
-        // Older records carry no version.
-        fault = party?.world == null || party.biome != key ? "в ней нет этого биома"
+        // A damaged record that doesn't name its biome is still one if it has a seed. Older ones carry no version.
+        bool other = party?.biome != key && (Biomes.ByKey(party?.biome) != null || party?.world?.places.seed is not > 0);
+        fault = party?.world == null || other ? "в ней нет этого биома"
             : party.version is not (0 or SaveData.VERSION) ? "версия " + party.version : null;
         if (fault != null) return null;
+        party.biome = key;
         if (NumberGate.Mend(party) is not "" and var bad)
             Log.Warn($"Сохранение: негодные числа заменены исходными (биом {key}): {bad}");
         return party;

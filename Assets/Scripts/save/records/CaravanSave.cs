@@ -4,21 +4,25 @@ namespace Tarnwel;
 [Serializable]
 public sealed class CaravanSave
 {
+    /// <summary>Seconds that no trip takes.</summary>
+    const double LONGEST_TRIP = 5000;
+
     /// <summary>Whether the world has a caravan.</summary>
     public bool has;
 
     /// <summary>Place of the stop; NaN in a damaged file: the caravan then gets new places.</summary>
-    [Within(-PlacesSave.ROW, PlacesSave.ROW)] public float x = float.NaN;
+    [Within(-PlacesSave.ROW, PlacesSave.ROW, Beyond = PlacesSave.BESIDE)] public float x = float.NaN;
 
-    /// <summary>Places of the oases on the left and on the right.</summary>
-    public float oasisL, oasisR;
+    /// <summary>Places of the oases on the left and on the right; NaN as in <see cref="x"/>.</summary>
+    [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)]
+    public float oasisL = float.NaN, oasisR = float.NaN;
 
     /// <summary>Trips that are over, and whether the caravan is on its way.</summary>
     public int trips;
     public bool away;
 
     /// <summary>Seconds of the trip: passed so far (below 0 while the first camel waits), and in all.</summary>
-    public float elapsed, tripLen;
+    [Within(-LONGEST_TRIP, LONGEST_TRIP)] public float elapsed, tripLen;
 
     /// <summary>True on the walk that brings a new world its first camel.</summary>
     public bool firstWalk;

@@ -13,8 +13,11 @@ public sealed class CavesSave
     /// <summary>Hit points of each of the caves in <see cref="hurtX"/>.</summary>
     public List<float> hurtHp = [];
 
-    /// <summary>Seconds for which pollen still falls from a destroyed cave, and the place of that cave.</summary>
-    public float pollenLeft, pollenX;
+    /// <summary>Seconds for which pollen still falls from a destroyed cave.</summary>
+    [Within(0, 5000)] public float pollenLeft;
+
+    /// <summary>Place of that cave (x).</summary>
+    public float pollenX;
 
     /// <summary>The boss in the rock, a huge eye. riftHp is −1 for one that is unhurt or dead.</summary>
     public bool riftDead;

@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class DenSave
 {
-    public float x;
+    /// <summary>0 in a damaged file: the den then gets a new place.</summary>
+    [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)] public float x;
     public int variant;
 }

@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed class DuneTrapSave
 {
     public string pet = "miner";
-    public float x = float.NaN;
+    [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)] public float x = float.NaN;
 
     /// <summary>Layers of sand that still lie on the pet.</summary>
     public int left = 3;

@@ -7,7 +7,7 @@ public sealed class IronPileSave
     public float x;
 
     /// <summary>An <see cref="IronPile.Kind"/>.</summary>
-    public int kind;
+    [Choice(typeof(IronPile.Kind))] public int kind;
 
     /// <summary>tagged: marked by a beacon. ordered: paid for, so that miners come.</summary>
     public bool tagged, ordered;

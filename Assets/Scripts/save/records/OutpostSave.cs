@@ -9,7 +9,7 @@ public sealed class OutpostSave
     public int side = 1;
 
     /// <summary>An <see cref="Outpost.State"/>.</summary>
-    public int state;
+    [Choice(typeof(Outpost.State))] public int state;
 
     /// <summary>Grams paid into the portal.</summary>
     public float wallet;

@@ -4,10 +4,10 @@ namespace Tarnwel;
 [Serializable]
 public sealed class PackWorkshopSave
 {
-    public float x = float.NaN;
+    [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)] public float x = float.NaN;
 
     /// <summary>A <see cref="PackWorkshop.Phase"/>.</summary>
-    public int state;
+    [Choice(typeof(PackWorkshop.Phase))] public int state;
 
     /// <summary>The sol (day of the planet) on which the workshop woke, as a whole number and with its fraction.</summary>
     public int wakeDay;

@@ -5,36 +5,43 @@ namespace Tarnwel;
 public sealed class PlacesSave
 {
     /// <summary>Pixels from the middle of the map that no end of it reaches. What lay beyond could never be found.</summary>
-    const double BEYOND = 50_000;
+    internal const double BEYOND = 50_000;
 
-    /// <summary>Pixels from the headquarters within which the buildings of its row stand.</summary>
-    internal const double ROW = 2000;
+    /// <summary>Pixels from the middle of the headquarters between which the buildings of its row stand.</summary>
+    internal const double ROW = 2000, BESIDE = 100;
 
-    [Within(-BEYOND, BEYOND)] public float forestX = float.NaN;
+    /// <summary>Pixels from the middle of the headquarters within which no large thing of the land stands.</summary>
+    internal const double BASE = 1000;
+
+    [Within(-BEYOND, BEYOND, Beyond = BASE)] public float forestX = float.NaN;
     [AnySize] public int forestSeed;
-    [Within(-BEYOND, BEYOND)] public float derelictX = float.NaN, glassworksX = float.NaN, oracleDunesX = float.NaN;
+
+    [Within(-BEYOND, BEYOND, Beyond = BASE)]
+    public float derelictX = float.NaN, glassworksX = float.NaN, oracleDunesX = float.NaN;
 
     /// <summary>Side of the headquarters on which the day board stands: −1 left, 1 right, 0 for no board.</summary>
     public int boardSide;
 
-    [Within(-BEYOND, BEYOND)]
-    public float boardX = float.NaN, instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
+    [Within(-ROW, ROW, Beyond = BESIDE)] public float boardX = float.NaN;
+
+    [Within(-BEYOND, BEYOND, Beyond = BASE)]
+    public float instituteX = float.NaN, titanShaftX = float.NaN, hiveX = float.NaN;
 
     /// <summary>The launch tower, above which the orbital platform hangs; older parties don't have it.</summary>
-    [Within(-ROW, ROW)] public float launchX = float.NaN;
-    [Within(-BEYOND, BEYOND)] public float carouselX = float.NaN, smelterX = float.NaN;
+    [Within(-ROW, ROW, Beyond = BESIDE)] public float launchX = float.NaN;
+    [Within(-BEYOND, BEYOND, Beyond = BASE)] public float carouselX = float.NaN, smelterX = float.NaN;
 
     /// <summary>Pixels that the map is longer on the quiet side, and on the boss's.</summary>
     [Within(0, 50_000)] public float safeExtra = float.NaN, rubberRight = float.NaN;
 
     public int bossSide;
-    [Within(-ROW, ROW)] public float factoryX = float.NaN, stationX = float.NaN;
+    [Within(-ROW, ROW, Beyond = BESIDE)] public float factoryX = float.NaN, stationX = float.NaN;
     public int launchSide;
 
     public List<DenSave> dens = [];
-    public float woodsDenX = float.NaN;
+    [Within(-BEYOND, BEYOND, Beyond = BASE)] public float woodsDenX = float.NaN;
     public int woodsDenVariant;
-    public float dunesDenX = float.NaN;
+    [Within(-BEYOND, BEYOND, Beyond = BASE)] public float dunesDenX = float.NaN;
 
     public List<float> wallsLeft = [];
     public List<float> wallsRight = [];

@@ -8,7 +8,7 @@ public sealed class ReactorSave
     public bool has;
 
     /// <summary>NaN in a damaged file: the bank then gets a new place.</summary>
-    [Within(-PlacesSave.ROW, PlacesSave.ROW)] public float x = float.NaN;
+    [Within(-PlacesSave.ROW, PlacesSave.ROW, Beyond = PlacesSave.BESIDE)] public float x = float.NaN;
 
     /// <summary>Grams that wait for the reaction, and that can be taken out.</summary>
     public float input, output;

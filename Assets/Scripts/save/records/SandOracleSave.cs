@@ -7,7 +7,7 @@ public sealed class SandOracleSave
     public float x = float.NaN;
 
     /// <summary>A <see cref="SandOracle.Phase"/>.</summary>
-    public int state;
+    [Choice(typeof(SandOracle.Phase))] public int state;
 
     /// <summary>World time in seconds at which the oracle woke; −1 for never.</summary>
     public float wokeAt = -1;

@@ -18,7 +18,7 @@ public sealed class TitanSave
     [Within(0, NumberGate.LARGEST)] public int partsIn;
 
     /// <summary>A <see cref="TitanShaft.Stage"/>; −1 in older files.</summary>
-    public int shaftStage = -1;
+    [Choice(typeof(TitanShaft.Stage))] public int shaftStage = -1;
 
     /// <summary>Seconds for which the parts have been welded.</summary>
     [Within(0, NumberGate.LARGEST)] public float repairT;

@@ -13,7 +13,7 @@ public sealed class TreeSave
     [Within(-BEFORE_CAVES, BEFORE_CAVES)] public float x = float.NaN;
 
     /// <summary>A <see cref="TreeCore.Stage"/>.</summary>
-    public int at;
+    [Choice(typeof(TreeCore.Stage))] public int at;
 
     public int level;
 

@@ -4,13 +4,14 @@ namespace Tarnwel;
 [Serializable]
 public sealed class TurretLabSave
 {
-    public float x;
+    /// <summary>NaN in a damaged file: the laboratory then stands where a new one would.</summary>
+    public float x = float.NaN;
 
     /// <summary>Which of its two looks the laboratory has, 1 or 2.</summary>
     public int kind;
 
     /// <summary>A <see cref="TurretLab.Phase"/>.</summary>
-    public int state;
+    [Choice(typeof(TurretLab.Phase))] public int state;
 
     /// <summary>Grams paid for clearing the rubble away, and seconds of clearing done.</summary>
     public float paid, clearT;

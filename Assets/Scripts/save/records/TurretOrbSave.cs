@@ -7,7 +7,7 @@ public sealed class TurretOrbSave
     public float x, y;
 
     /// <summary>A <see cref="TurretOrb.Phase"/>.</summary>
-    public int state;
+    [Choice(typeof(TurretOrb.Phase))] public int state;
 
     /// <summary>Grams paid for digging; once all is paid, it is ordered.</summary>
     public float paid;

@@ -4,12 +4,13 @@ namespace Tarnwel;
 [Serializable]
 public sealed class TurretSave
 {
-    public float x;
+    /// <summary>NaN in a damaged file: the turret then stands where a new one would.</summary>
+    public float x = float.NaN;
 
     public int side;
 
     /// <summary>A <see cref="Turret.Phase"/>.</summary>
-    public int state;
+    [Choice(typeof(Turret.Phase))] public int state;
 
     /// <summary>Finished tiers of the mast.</summary>
     public int tiers;

@@ -4,13 +4,16 @@ namespace Tarnwel;
 [Serializable]
 public sealed class WeatherSave
 {
+    /// <summary>Seconds that no stage of the weather lasts: it would never clear up again.</summary>
+    const double LONGEST = 5000;
+
     /// <summary>
     /// Numbers of a <see cref="Weather.Phase"/>, a <see cref="Weather.RainKind"/> and a <see cref="Weather.Stage"/>.
     /// </summary>
     public int now, kind, stage;
 
     /// <summary>Seconds left of the stage; −1 for one without end.</summary>
-    public float stageT = -1;
+    [Within(-1, LONGEST)] public float stageT = -1;
 
     /// <summary>
     /// planned, plannedKind: the sol's weather and what falls in it, as in "now" and "kind". drawnDay: the last sol that drew its

@@ -4,7 +4,10 @@ namespace Tarnwel;
 [Serializable]
 public sealed class WorldSave
 {
-    public int day = 1;
+    /// <summary>Number of days after which nobody has played on: more than 1,300 hours.</summary>
+    const int LAST_DAY = 10_000;
+
+    [Within(1, LAST_DAY)] public int day = 1;
 
     /// <summary>The day by which raids are measured. In a new biome it begins again at 1.</summary>
     public int difficultyIndex;

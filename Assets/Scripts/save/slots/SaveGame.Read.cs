@@ -59,13 +59,16 @@ public static partial class SaveGame
 
     /// <summary>
     /// Whether a party has lost a biome that was whole before its last save. One damaged letter is enough for that: the game no
-    /// longer knows the biome's name, or can't read the record of one that the party has left.
+    /// longer knows the biome's name, or can't read the record of one that the party has left, or doesn't find any.
     /// </summary>
     static bool SpareKnowsMore(string path, SaveData party)
     {
         string spare = PlayerFiles.SpareOf(path);
-        return !HasItsBiomes(party) && File.Exists(spare) && TryRead(spare, out _) is { } before && HasItsBiomes(before);
+        if (!File.Exists(spare) || TryRead(spare, out _) is not { } before || !HasItsBiomes(before)) return false;
+        return !HasItsBiomes(party) || !BiomesOf(before).All(BiomesOf(party).Contains);
     }
+
+    static IEnumerable<string> BiomesOf(SaveData party) => party.atlas.Select(static left => left.key).Append(party.biome);
 
     static bool HasItsBiomes(SaveData party) =>
         Biomes.ByKey(party.biome) != null && party.atlas.TrueForAll(static left => left.Read(out _) != null);
@@ -80,7 +83,7 @@ public static partial class SaveGame
         {
             string text = ReadPatiently(path);
             See(path, text);
-            if (Parse(text, path) is { } party) return party;
+            if (Parse(text, path, PlayerFiles.SpareOf(path)) is { } party) return party;
             Log.Warn($"Сохранение: запись другой версии ({path})");
         }
         catch (Exception e)
@@ -137,17 +140,45 @@ public static partial class SaveGame
     /// through here, another player's too. Throws a <see cref="FormatException"/> when the text is no JSON.
     /// </summary>
     /// <param name="source">The file or the sender, for the log.</param>
-    public static SaveData Parse(string text, string source)
+    /// <param name="before">File of the party's save before this one, which replaces what is damaged.</param>
+    public static SaveData Parse(string text, string source, string before = null)
     {
-        if (Json.Read<SaveData>(text) is not { version: VERSION } party) return null;
+        if (Json.Read<SaveData>(text, out bool whole) is not { version: VERSION } party) return null;
+        var last = whole && NumberGate.Faults(party) == "" ? null : StateBefore(party, before);
+        if (last != null && !whole)
+        {
+            Log.Warn($"Сохранение: чего в записи нет, взято из предыдущей ({source})");
+            party = StateBefore(party, before);
+            Json.ReadInto(text, party);
+        }
         party.secondSeat ??= new();
         OldSecond.Into(text, party.secondSeat);
-        if (NumberGate.Mend(party) is not "" and var bad)
+        if (NumberGate.Mend(party, last ?? new()) is not "" and var bad)
         {
             Log.Warn($"Сохранение: негодные числа заменены исходными ({source}): {bad}");
             PlayerFiles.Unread(source);
         }
+        party.atlas = [.. party.atlas.Where(static left => left.KnowKey()).DistinctBy(static left => left.key)];
         return party;
+    }
+
+    /// <summary>
+    /// Reads the state of a party at the save before this one; null if that can't be read, or if the party was in another biome
+    /// then. A damaged file may lack the biome's name or its seed, but hardly both.
+    /// </summary>
+    static SaveData StateBefore(SaveData party, string path)
+    {
+        if (!File.Exists(path)) return null;
+        try
+        {
+            if (Json.Read<SaveData>(ReadPatiently(path)) is not { version: VERSION } before) return null;
+            NumberGate.Mend(before);
+            return before.biome == party.biome || before.world.places.seed == party.world.places.seed ? before : null;
+        }
+        catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
     }
 
     /// <summary>

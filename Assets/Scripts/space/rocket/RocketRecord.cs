@@ -68,7 +68,7 @@ sealed class RocketRecord(World w)
         (w.WarlordLeftPlatform, w.WarlordFollows) = (save.warlordLeft, save.warlordFollows);
         w.WarlordDeckResume = save.warlordDeckX;
         w.RibbonsLeft = Math.Clamp(save.ribbons, 0, World.RIBBONS);
-        (w.aloftResume, w.aloftX) = (save.aloft, save.aloftX);
+        (w.aloftResume, w.aloftX) = (save.aloft is ALOFT_BY_ROCKET or ALOFT_WITHOUT ? save.aloft : 0, save.aloftX);
 
         // Nothing goes on down here while the station is over another biome, so it only goes there for players who are in it.
         if (save.aloft == 0 || Biomes.ByKey(save.above) is not { } below || below == Biomes.Current) return;

@@ -14,7 +14,9 @@ public partial class Turret
     /// </summary>
     public void Restore(TurretSave s)
     {
-        (X, Side, State, paid, printT, driveTo) = (s.x, s.side, (Phase)s.state, s.paid, s.printT, s.driveTo);
+        if (!float.IsNaN(s.x)) X = s.x;
+        if (s.side is -1 or 1) Side = s.side;
+        (State, paid, printT, driveTo) = ((Phase)s.state, s.paid, s.printT, s.driveTo);
         (digPaid, digOrdered, digT) = (s.digPaid, s.digOrdered, s.digT);
         while (Tiers < Math.Min(s.tiers, TIERS)) RaiseTier();
         Robot.ReleaseAll(Robot.Claim.Heap, this);

@@ -25,11 +25,14 @@ public static partial class PetHall
         for (int i = 0; i < Count; i++)
         {
             Recall(i);
+            int paid = Math.Max(s?.paid?.ElementAtOrDefault(i) ?? 0, 0), owner = s?.owner?.ElementAtOrDefault(i) ?? 0;
+            bool home = s?.home?.ElementAtOrDefault(i) ?? false;
+            // A damaged file may lack one of the three, which the others tell.
             places[i] = new()
             {
-                home = s?.home?.ElementAtOrDefault(i) ?? false,
-                paid = Math.Max(s?.paid?.ElementAtOrDefault(i) ?? 0, 0),
-                owner = Math.Max(s?.owner?.ElementAtOrDefault(i) ?? 0, 0),
+                home = home || paid > 0 || owner > 0 || World.I.Alive()?.PetTrapOf(Keys[i]) is { Home: true },
+                paid = owner > 0 ? Math.Max(paid, Price(i)) : paid,
+                owner = Math.Clamp(owner, 0, Seat.MAX),
             };
             BankRest(i);
             if (!Bought(i) || s.wait?.ElementAtOrDefault(i) is not { Length: > 0 } id) continue;

@@ -1,0 +1,5 @@
+namespace Tarnwel;
+
+/// <summary>Marks a stored number that stands for one of an enumeration's values, which are numbered from 0.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class ChoiceAttribute(Type choices) : WithinAttribute(0, Enum.GetValues(choices).Length - 1);

@@ -1,0 +1,80 @@
+using System.Text.RegularExpressions;
+using Tarnwel;
+
+namespace Game.Tests.Save;
+
+/// <summary>One value of a party's file is damaged. What others can tell or replace must not be lost with it.</summary>
+public class DamagedFieldsTests
+{
+    /// <summary>A field, and the number, the flag or the list without records that it holds.</summary>
+    static readonly Regex FIELD =
+        new("""(?<!\\)"(?<name>\w+)":(?<value>-?[\d.]+|NaN|true|false|\[[^][{}]*\])(?=[,}])""");
+
+    static readonly string[] NUMBERS = ["0", "-1", "900000"];
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void NoDamagedFieldCostsTheLastThingOfAKind(int seed)
+    {
+        const int DAMAGES = 20;
+        var random = new Random(seed);
+        string text = RichParty();
+        string[] owned = Load(text);
+        Assert.True(owned.Length > 30, string.Join(' ', owned));
+        Match[] fields = Fields(text);
+        for (int i = 0; i < DAMAGES; i++)
+        {
+            var field = fields[random.Next(fields.Length)];
+            string damaged = Damages(field).ElementAt(random.Next(Damages(field).Count()));
+            string[] lost = [.. owned.Except(Load(text[..field.Index] + damaged + text[(field.Index + field.Length)..]))];
+            Assert.True(lost.Length == 0, $"{field.Value} became {damaged}, which cost {string.Join(", ", lost)}");
+        }
+    }
+
+    /// <summary>
+    /// The texts that may take a field's place: one with a damaged name, another number, or a list that is empty or begins
+    /// otherwise.
+    /// </summary>
+    static IEnumerable<string> Damages(Match field)
+    {
+        string value = field.Groups["value"].Value;
+        string[] others = value is "true" or "false" or "[]" ? [] : value[0] != '[' ? NUMBERS
+            : ["[]", "[null," + value[1..], $"[{value[1..^1].Split(',')[0]},{value[1..]}"];
+        return [$"\"?\":{value}", .. others.Select(other => $"\"{NameOf(field)}\":{other}")];
+    }
+
+    /// <summary>Each field once, but for the version: a party of another one is refused.</summary>
+    static Match[] Fields(string text) =>
+        [.. FIELD.Matches(text).DistinctBy(NameOf).Where(field => NameOf(field) != "version")];
+
+    static string NameOf(Match field) => field.Groups["name"].Value;
+
+    static string RichParty()
+    {
+        using var party = new Party("--seed=11", "--biome=desert", "--biomevisit=2", "--peace");
+        Lives.FirstSecond(party);
+        party.World.MakeOutpost(party.World.Caves[1].X, 1, built: true);
+        var save = party.World.Capture();
+        save.version = SaveData.VERSION;
+        save.atlas.Add(new() { key = "wastes", visit = 1 });
+        return Json.Write(save);
+    }
+
+    /// <summary>Takes a party up and names all kinds of things on its map, and the walkers in the hangar.</summary>
+    static string[] Load(string text)
+    {
+        string file = Path.Combine(Folders.Persistent, "damaged.json");
+        File.WriteAllText(file, text);
+        using var party = new Party("--seed=999", "--peace", "--save=" + file);
+        party.Frames(20);
+        var w = party.World;
+        var things = Scenes.All<Entity>(inactiveToo: true).Where(thing => thing.X >= World.WorldLo && thing.X <= World.WorldHi);
+        return
+        [
+            // Walls that had to be planned anew may stand where a weed would grow.
+            .. things.Select(thing => thing.GetType().Name).Distinct().Where(kind => kind != "WeedPlot"),
+            .. w.VisitOrder().Where(card => w.Hq.Hangar.Holds(card.Walker)).Select(card => card.Walker.Id),
+        ];
+    }
+}
