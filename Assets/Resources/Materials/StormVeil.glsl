@@ -23,14 +23,20 @@ float cloth(vec2 at) { return texture(_NoiseTex, at).r; }
 
 vec4 paint() {
     vec2 cell = floor(spot);
-    vec2 there = vec2(cell.x - _Flow.x, cell.y * _Shape.y * 1.5) / (_Shape.x * 8.0) + _Flow.z * vec2(0.173, 0.311);
+
+    // It blows in front of the cut through the ground, not in it.
+    if (cell.y < -8.0) return vec4(0.0);
+
+    // The wind combs it: each row is carried a little further than the next, so that the cloths have no round ends.
+    float row = floor(cell.y / 2.0), comb = 34.0 * fract(row * 0.618034) * fract(row * 0.381);
+    vec2 there = vec2(cell.x + comb - _Flow.x, cell.y * _Shape.y * 1.5) / (_Shape.x * 8.0) + _Flow.z * vec2(0.173, 0.311);
     float turn = _T * _Flow.y * 0.1, bend = cloth(there * 0.6 + turn) - 0.5, ahead = _Flow.x / (_Shape.x * 10.0);
     float torn = 0.5 * cloth(there + vec2(0.3, 0.12) * bend) + 0.3 * cloth(vec2(there.x * 2.1 - ahead, there.y * 3.3) - turn)
         + 0.2 * cloth(vec2(there.x * 4.7 - 2.0 * ahead, there.y * 9.1) + bend * 0.2);
     float thick = mix(1.0, smoothstep(0.42, 0.62, torn) * 1.15, min(1.3 * _Shape.z, 1.0)) * mix(_Base, 1.0, _Murk);
 
-    // It passes over the heads of those who walk, and hardly hides the ground.
-    thick *= mix(0.45, 0.72, smoothstep(-50.0, 5.0, cell.y)) + 0.28 * smoothstep(55.0, 120.0, cell.y);
+    // It passes over the heads of those who walk.
+    thick *= 0.72 * clamp(1.0 + cell.y / 8.0, 0.0, 1.0) + 0.28 * smoothstep(55.0, 120.0, cell.y);
 
     // By its square, since the first trace of it already pales all that is dark.
     thick = woven(ivec2(cell), min(thick, 1.0), 5.0);

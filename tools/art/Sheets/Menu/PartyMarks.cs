@@ -19,36 +19,39 @@ static class PartyMarks
         switch (frame)
         {
             case 0:
-                c.Paint(Slab(V(-5, 0), V(-2, 5), V(2, 5), V(5, 0)), Ramp.Steel, Join.Deep);
-                c.Paint(Pod(V(-1, 8), 5, 4, boxy: 3), Ramp.Ivory + 1, Join.Deep);
-                c.Paint(Box(3, 7, 4, 3), Ramp.Steel, Join.Deep);
-                c.Paint(Ball(V(0, 8.5f), 2), Ramp.Cyan, Join.None);
+                c.Paint(Slab(V(-6, 0), V(-3, 5), V(2, 5), V(5, 0)), Ramp.Light, Join.Deep);
+                c.Paint(Box(2, 7, 5, 4), Ramp.Light + .5f, Join.Deep);
+                c.Paint(Pod(V(-2, 9), 5, 5, boxy: 3), Ramp.Ivory + 1.5f, Join.Deep);
+                c.Paint(Ball(V(-.5f, 9), 2.5f), Ramp.Cyan, Join.None);
                 break;
             case 1:
-                c.Paint(Ball(V(-1, 6), 6), Ramp.Glass, Join.Deep);
-                c.Paint(Ball(V(5, 11), 2.2f), Ramp.Glass + 1, Join.Deep);
-                c.Paint(Capsule(V(-4, 4), V(1, 8), 1, 2.4f), Ramp.Leaf + 1, Join.Soft);
+                c.Paint(Ball(V(-1, 6), 6), Ramp.Glass + 1, Join.Deep);
+                c.Paint(Ball(V(5, 12), 2), Ramp.Glass + 1.5f, Join.Deep);
+                c.Paint(Capsule(V(-4.5f, 3), V(.5f, 7.5f), .8f, 3), Ramp.Leaf + 1.5f, Join.Soft);
                 break;
             case 2:
-                c.Paint(Box(-6, 0, 4, 5), Ramp.SteelDark + 1, Join.Deep);
-                c.Paint(Box(2, 0, 4, 5), Ramp.SteelDark + 1, Join.Deep);
-                c.Paint(Pod(V(0, 8), 6.5f, 5, boxy: 4), Ramp.Hazard, Join.Deep);
-                c.Paint(Box(-3, 7, 7, 3), Ramp.Cyan, Join.None);
+                c.Paint(Pod(V(-1, 6), 6.5f, 6.5f, boxy: 2.6f), Ramp.Teal + 1, Join.Deep);
+                c.Paint(Box(-5, 0, 12, 4), Ramp.Cloth + .5f, Join.Deep);
+                c.Paint(Pod(V(2, 7), 5, 4.5f, boxy: 3), Ramp.Face, Join.Deep);
+                c.Paint(Box(1, 6, 5, 3), Ramp.Hose, Join.None);
+                c.Paint(Box(3, 6, 2, 3), Ramp.Cyan, Join.None);
                 break;
             case 3: Rocket(c, Ramp.Ivory, Ramp.Valve); break;
             case 4:
-                c.Paint(Pod(V(0, 6), 6.5f, 6.5f, boxy: 2.4f), Ramp.Hide, Join.Deep);
-                c.Paint(Slab(V(-3, 1), V(-1, 6), V(-2, 10), V(1, 12), V(1, 7), V(3, 4), V(1, 1)), Ramp.Maw, Join.None);
+                c.Paint(Slab(V(-7, 0), V(-6, 8), V(-2, 13), V(3, 12), V(6, 7), V(7, 0)), Ramp.Rock + 1, Join.Deep);
+                c.Paint(Slab(V(-4, 0), V(-4, 5), V(-1, 8), V(2, 8), V(4, 4), V(4, 0)), Ramp.Hose - 1, Join.Deep);
+                c.Paint(Box(-2, 3, 2, 2).Or(Box(1, 3, 2, 2)), Ramp.Maw, Join.None);
                 break;
             case 5:
                 c.Paint(Ball(V(0, 6.5f), 6.5f), Ramp.Face, Join.Deep);
-                c.Paint(Ball(V(1, 6.5f), 3.6f), Ramp.Maw, Join.None);
-                c.Paint(Ball(V(1.5f, 6.5f), 1.6f), Ramp.Hose - 1, Join.None);
+                c.Paint(Ball(V(1, 6.5f), 4), Ramp.Maw, Join.None);
+                c.Paint(Ball(V(1.5f, 6.5f), 1.8f), Ramp.Hose - 1, Join.None);
                 break;
             case 6:
-                c.Paint(Slab(V(-5, 0), V(-6, 5), V(-4, 8), V(-2, 5), V(-2, 0)), Ramp.Glass + 1, Join.Deep);
-                c.Paint(Slab(V(2, 0), V(2, 6), V(4, 10), V(6, 6), V(5, 0)), Ramp.Glass, Join.Deep);
-                c.Paint(Slab(V(-3, 0), V(-3, 9), V(0, 13), V(3, 9), V(3, 0)), Ramp.Glass + 1, Join.Deep);
+                c.Paint(Slab(V(-6, 0), V(-7, 6), V(-4, 9), V(-2, 5), V(-2, 0)), Ramp.Face - .5f, Join.Deep);
+                c.Paint(Slab(V(2, 0), V(2, 6), V(5, 10), V(7, 6), V(6, 0)), Ramp.Face - 1, Join.Deep);
+                c.Paint(Slab(V(-3, 0), V(-3, 10), V(0, 14), V(3, 10), V(3, 0)), Ramp.Face, Join.Deep);
+                c.Paint(Slab(V(0, 0), V(0, 12), V(3, 10), V(3, 0)), Ramp.Glass + 1.5f, Join.None);
                 break;
             case 7:
                 var heart = Ball(V(-3, 8.5f), 3.7f).Or(Ball(V(3, 8.5f), 3.7f)).Or(Slab(V(-6.5f, 7.5f), V(0, .5f), V(6.5f, 7.5f)));
@@ -60,9 +63,9 @@ static class PartyMarks
 
     static void Rocket(Canvas c, Ramp hull, Ramp fins)
     {
-        c.Paint(Slab(V(-6, 0), V(-5, 5), V(-2, 7), V(2, 7), V(5, 5), V(6, 0), V(2, 2), V(-2, 2)), fins, Join.Deep);
-        c.Paint(Pod(V(0, 7), 3.6f, 6.5f, boxy: 2.2f), hull + 1, Join.Deep);
-        c.Paint(Ball(V(0, 8.5f), 1.6f), Ramp.Cyan, Join.None);
+        c.Paint(Slab(V(-7, 0), V(-6, 5), V(-2, 8), V(2, 8), V(6, 5), V(7, 0), V(2, 2), V(-2, 2)), fins + .5f, Join.Deep);
+        c.Paint(Pod(V(0, 7.5f), 4, 6.5f, boxy: 2.2f), hull + 1.5f, Join.Deep);
+        c.Paint(Ball(V(0, 9), 2), Ramp.Cyan, Join.None);
     }
 
     /// <summary>The outline alone, for what a party has yet to reach.</summary>
