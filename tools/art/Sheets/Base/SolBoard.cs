@@ -20,8 +20,8 @@ static class SolBoard
     /// <summary>Dark glass, in which the game's light is seen to run.</summary>
     static Ramp Pipe => Ramp.SteelDark.Stained(Ramp.Glass);
 
-    /// <summary>The glass of a lamp that doesn't burn: sooty, since what is blue holds energy.</summary>
-    static Ramp Unlit => Ramp.Hose.Stained(Ramp.SteelDark);
+    /// <summary>The glass of a lamp that doesn't burn: milky, since what is blue holds energy.</summary>
+    static Ramp Unlit => Ramp.Steel.Stained(Ramp.Ivory);
 
     public static readonly Sheet[] Sheets = [Board("day_board", cut: 0), Board("day_board_m", Cut)];
 
@@ -92,8 +92,8 @@ static class SolBoard
             {
                 int x = -29 + 6 * column + column / 5 * 4;
                 p.Add(Chamfer(x - 1, y - 1, 5, 5, cut: 1.2f, cutBelow: 1.2f), Ramp.SteelDark, stands: 0);
-                p.Mark(Box(x, y, 3, 3), Ramp.Glass - 1.5f);
-                p.Dot(x, y + 2, Ramp.Glass, tone: 1.5f);
+                p.Mark(Box(x, y, 3, 3), Unlit - 1);
+                p.Dot(x, y + 2, Unlit, tone: 3);
             }
     }
 
@@ -139,10 +139,9 @@ static class SolBoard
         {
             var at = centre - V(0, cut);
             p.AddSmooth(Ball(at, r - .05f), Unlit + .5f);
-            p.Mark(Ring(at, 2.4f, 1.2f).And(Box(at.X - 3, at.Y - 1, 6, 4)), Ramp.Copper - .5f);
-            p.Mark(Box(at.X - 1, at.Y - r, 2, r - 1), Ramp.SteelDark);
-            p.Dot(at.X - 3, at.Y + r - 3, Ramp.SteelDark, tone: 4);
-            p.Dot(at.X - 4, at.Y + r - 4, Ramp.SteelDark, tone: 3);
+            p.Mark(Ring(at, 2.4f, 1.2f).And(Box(at.X - 3, at.Y - 1, 6, 4)), Ramp.Copper - 1);
+            p.Mark(Box(at.X - 1, at.Y - r, 2, r - 1), Ramp.SteelDark + .5f);
+            p.Mark(Box(at.X - 3, at.Y + r - 4, 2, 2), Ramp.Face + 1);
             p.AddSmooth(Drum(at.X - 4, 82 - cut, 8, 3), Ramp.Copper + .5f);
         }
         p.Add(Chamfer(20, 96 - cut, 6, 3, cut: 2), Ramp.Copper + 1, stands: 0);

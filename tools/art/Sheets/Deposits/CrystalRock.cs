@@ -83,7 +83,8 @@ static class CrystalRock
     static void Cover(Canvas c, Bedrock rock, float sunk = 0, float glow = 0)
     {
         Stones(c, rock, Lid, sunk);
-        foreach (var (foot, tip, high, half) in Points) Shard(c, V(foot, -sunk), V(tip, high - sunk), half, line: High, glow - .5f);
+        foreach (var (foot, tip, high, half) in Points)
+            Shard(c, V(foot, -sunk), V(tip, high - sunk), half, line: High, glow - .5f);
         Stones(c, rock, Front, sunk);
     }
 

@@ -20,9 +20,33 @@ public sealed partial class PollenRibbons
     /// </summary>
     const float FALL_FROM = 4, FALL_FOR = 5;
 
+    /// <summary>
+    /// Strands that a ribbon is twisted of, turns of each in a tile, and how far each lies from the mid line and spreads, in half
+    /// thicknesses.
+    /// </summary>
+    const int STRANDS = 3, TURNS = 4;
+    const float TWIST = 0.78f, SPREAD = 0.16f;
+
+    /// <summary>Pixels by which each ribbon's strands are ahead of those of the ribbon above it.</summary>
+    const float APART = 90;
+
+    /// <summary>What the motes' colours turn into, and how far, from a strand at the back to one in front.</summary>
+    static readonly (Color To, float Share)[] SHADES =
+    [
+        (new Color32(58, 24, 88), 0.66f), (new Color32(58, 24, 88), 0.36f), (default, 0), (new Color32(255, 226, 246), 0.5f),
+    ];
+
+    /// <summary>For each pixel column of the pattern and each strand: its place across the ribbon, and its shade.</summary>
+    static readonly (float Off, int Shade)[] TWISTED = [.. Enumerable.Range(0, (int)TILE * STRANDS).Select(static i =>
+    {
+        float turn = 2 * Maths.PI * (TURNS * (i / STRANDS) / TILE + i % STRANDS / (float)STRANDS);
+        return (TWIST * Maths.Sin(turn), (int)((Maths.Cos(turn) + 1) * 0.499f * SHADES.Length));
+    })];
+
     /// <summary>One ribbon's mid line and half thickness in each pixel column of the stretch.</summary>
     readonly float[] midTable = new float[TAB_MAX], halfTable = new float[TAB_MAX];
-    readonly Color32[] steadyHalo = new Color32[MonsterPollen.Tones], steadyBody = new Color32[MonsterPollen.Tones];
+    readonly Color32[] steadyHalo = new Color32[MonsterPollen.Tones];
+    readonly Color32[] steadyBody = new Color32[MonsterPollen.Tones * SHADES.Length];
 
     void Draw(int active, float dt)
     {
@@ -58,10 +82,10 @@ public sealed partial class PollenRibbons
     {
         fx.Begin(x0, x0 + columns);
         Fire(x0 - FRONT_R, x0 + columns + FRONT_R, dt);
-        for (int tone = 0; tone < steadyBody.Length; tone++)
+        for (int tone = 0; tone < steadyHalo.Length; tone++)
         {
             MonsterPollen.Look(tone, 0, 0, t, out steadyHalo[tone], out var body);
-            steadyBody[tone] = body;
+            for (int shade = 0; shade < SHADES.Length; shade++) steadyBody[tone * SHADES.Length + shade] = Shaded(body, shade);
         }
         for (int k = 0; k < COUNT; k++)
             if (!dead[k]) DrawRibbon(k, x0, columns, active);
@@ -75,12 +99,14 @@ public sealed partial class PollenRibbons
         for (int i = k * PER_MAX; i < k * PER_MAX + active; i++)
         {
             if (back[i] >= 0) continue;
-            for (float column = Maths.Repeat(start + all[i].S + all[i].V * mt, TILE); column < columns; column += TILE)
-                DrawMote(k, i, all[i], x0 + column, column);
+            float along = all[i].S + all[i].V * mt;
+            var strand = TWISTED[(int)Maths.Repeat(along + APART * k, TILE) % (int)TILE * STRANDS + i % STRANDS];
+            for (float column = Maths.Repeat(start + along, TILE); column < columns; column += TILE)
+                DrawMote(k, i, all[i], strand, x0 + column, column);
         }
     }
 
-    void DrawMote(int k, int i, in Grain grain, float restX, float column)
+    void DrawMote(int k, int i, in Grain grain, (float Off, int Shade) strand, float restX, float column)
     {
         float age = burnT[k] < 0 ? -1 : t - (burnT[k] + Math.Abs(restX - burnX[k]) / FIRE_V + grain.Jitter);
         if (age >= FIRE_LIFE) return;
@@ -88,23 +114,25 @@ public sealed partial class PollenRibbons
         float mid = Maths.Lerp(midTable[j], midTable[j + 1], column - j);
         float half = Maths.Lerp(halfTable[j], halfTable[j + 1], column - j);
         float sunk = grain.Fall ? FALL_FROM + grain.Fv * Maths.Repeat(mt + grain.Ft, FALL_FOR) : 0;
-        var at = new Vector2(restX + dx[i], mid + half * grain.Off - sunk + dy[i]);
+        var at = new Vector2(restX + dx[i], mid + half * (strand.Off + SPREAD * grain.Off) - sunk + dy[i]);
         if (age >= 0)
         {
             DrawBurning(grain, at, age / FIRE_LIFE);
             return;
         }
         if (rocket != null) Push(i, restX, mid - half, ref at);
-        DrawWhole(grain, at);
+        DrawWhole(grain, at, strand.Shade);
     }
 
-    void DrawWhole(in Grain grain, Vector2 at)
+    static Color Shaded(Color body, int shade) => Color.Lerp(body, SHADES[shade].To, SHADES[shade].Share);
+
+    void DrawWhole(in Grain grain, Vector2 at, int shade)
     {
-        Color32 halo = steadyHalo[grain.Tone], body = steadyBody[grain.Tone];
+        Color32 halo = steadyHalo[grain.Tone], body = steadyBody[grain.Tone * SHADES.Length + shade];
         if (grain.Tw > 0)
         {
             MonsterPollen.Look(grain.Tone, grain.Tw, grain.Ph, t, out halo, out var lit);
-            body = lit;
+            body = Shaded(lit, shade);
         }
         bool haloed = grain.Big || grain.Tw > 0;
         float size = grain.Big ? 2 : 1, y = Math.Min(Below(at.Y), Ceiling + (haloed ? 0 : 1) - size);

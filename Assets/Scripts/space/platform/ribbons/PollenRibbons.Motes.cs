@@ -39,7 +39,7 @@ public sealed partial class PollenRibbons
 
     /// <summary>A mote's fixed values. Its times are those of the motes' own clock.</summary>
     /// <param name="S">Pixels from the start of the repeating pattern.</param>
-    /// <param name="Off">Place across the ribbon, in half thicknesses from its mid line.</param>
+    /// <param name="Off">Place across its strand, usually from −1 to 1.</param>
     /// <param name="V">Pixels along the ribbon per second.</param>
     /// <param name="Fall">Whether the mote sinks out of the ribbon, again and again.</param>
     /// <param name="Fv">Pixels per second at which it then sinks; <paramref name="Ft"/> is the phase of that.</param>
