@@ -205,10 +205,12 @@ public class LockstepTests
         (GameConfig.I.game.fpsOn, GameConfig.I.music.volume, GameConfig.I.game.viewScale) = (1, 0.25f, 0.8f);
         wire.Play(2 * HASH_EVERY);
         Assert.True(Running);
+        Seat.First.Glass = 3;
         WorldReload();
         Scenes.Reload();
         wire.Party.Frames(2);
         Assert.Equal((1, 0.25f, 0.8f), (GameConfig.I.game.fpsOn, GameConfig.I.music.volume, GameConfig.I.game.viewScale));
+        Assert.Equal(3, Seat.First.Glass);
     }
 
     [Fact]

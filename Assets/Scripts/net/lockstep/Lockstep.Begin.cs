@@ -35,6 +35,7 @@ public static partial class Lockstep
         if (phase == Phase.Reloading)
         {
             (peerReady, flightAt, peerFlightAt) = (false, FlightCover.HeldAt, -1);
+            if (ownGlass >= 0) Seat.All[LocalSeat].Glass = ownGlass;
             Enter(Phase.Ready);
             // The first hash compiles its code, which in the middle of play would be a hitch.
             World.I.WorldHash(tick: -1);

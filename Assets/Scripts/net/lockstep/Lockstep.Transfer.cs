@@ -33,6 +33,9 @@ public static partial class Lockstep
     /// <summary>The cheats of the shared party, and the guest's own for when it is home again.</summary>
     [Lasting(Because.LINK)] static byte sharedCheats, ownCheats;
 
+    /// <summary>The colour that this machine's player takes along into the next world; −1 before there are two players.</summary>
+    [Lasting(Because.LINK)] static int ownGlass = -1;
+
     /// <summary>The hash of the host's configuration as it was last shared.</summary>
     [Lasting(Because.LINK)] static uint syncCfg;
 
@@ -172,7 +175,7 @@ public static partial class Lockstep
 
     static void LeaveWorld()
     {
-        (parts, blob) = (null, null);
+        (parts, blob, ownGlass) = (null, null, Seat.Two ? Seat.All[LocalSeat].Glass : -1);
         SlowMotion.Drop();
         FeedEmpty();
         GiveFrameBack();
