@@ -1,3 +1,4 @@
+using Game.Tests.Space;
 using Tarnwel;
 using static Tarnwel.LabInsideData;
 
@@ -68,6 +69,23 @@ public class PetLabTests
         var figure = Assert.Single(Lab.Object.GetAll<SpriteRenderer>(), r =>
             r.Enabled && r.Sprite?.Name.StartsWith("pet_miner") == true);
         Assert.Equal(1, figure.Color.A);
+    }
+
+    /// <summary>The hall reaches below the rocket's tower. There his partner is hit by a creature, and then rides up.</summary>
+    [Fact]
+    public void WhatHappensOnTheStreetLeavesAHeroInTheHallWhereHeIs()
+    {
+        using var v = InTheLab("--coop");
+        v.Party.Seconds(6);
+        var partner = Seat.Second.Hero;
+        (partner.X, partner.Energy) = (v.Hero.X - 5, 10);
+        Assert.True(partner.HitByEnemy(1));
+        Assert.Equal(0, v.Hero.Vx);
+
+        v.World.RocketBuild.ForceReady();
+        v.Stand(RocketDockTests.LiftX);
+        RocketDockTests.RideUp(v.Party, seat: 1);
+        Assert.Equal((0, false, true), (v.Hero.Pos.Y, RocketDock.HeroUp, Lab.Guests.Inside[0]));
     }
 
     [Theory]

@@ -12,7 +12,7 @@ public class RocketDockTests
     /// <summary>Pixels from the ground up to the gangway, and from the rocket's middle to the lift.</summary>
     const float GANGWAY_Y = 88, LIFT_FROM_AXIS = -142;
 
-    static float LiftX => World.I.RocketBuild.AxisX + LIFT_FROM_AXIS;
+    internal static float LiftX => World.I.RocketBuild.AxisX + LIFT_FROM_AXIS;
 
     static bool Shows(string piece) => World.I.RocketBuild.Root.Find(piece).Get<SpriteRenderer>().Enabled;
 

@@ -55,8 +55,11 @@ public partial class Protagonist
             if (robot.Lives() && Math.Abs(robot.X - middle) <= radius)
                 robot.Shove(push * AwayFrom(middle, robot, X > 0 ? -1 : 1), time);
         foreach (var seat in Seat.All)
-            if (seat.Hero.Lives() && seat.Hero != this && Math.Abs(seat.Hero.X - middle) <= radius)
+        {
+            if (!seat.Hero.Lives() || seat.Hero == this || !World.InWorld(seat.Index)) continue;
+            if (Math.Abs(seat.Hero.X - middle) <= radius)
                 seat.Hero.Knock(push * AwayFrom(middle, seat.Hero, -Facing) / Math.Max(0.1f, time));
+        }
     }
 
     /// <summary>Returns the side to which a thing is pushed; "other" if it stands right in the middle.</summary>

@@ -61,15 +61,14 @@ public partial class RocketDock
     /// <summary>Lets a walker on the ground board the lift, or calls the lift for it.</summary>
     void StepGround(Rider rider, float dt)
     {
-        bool here = World.InWorld(rider.SeatNo);
-        rider.Armed |= !here || FromLift(rider) > RocketGear.LIFT_HALF;
-        if (here && OverLift(rider) && liftU >= JOIN_U && AnyRides(Ride.Rising) && !AnyRides(Ride.Lowering))
+        rider.Armed |= !rider.Outside || FromLift(rider) > RocketGear.LIFT_HALF;
+        if (OverLift(rider) && liftU >= JOIN_U && AnyRides(Ride.Rising) && !AnyRides(Ride.Lowering))
         {
             rider.Mount(Ride.Rising);
             Log.Info("Ракета: лифт поднимает и второго");
             return;
         }
-        bool on = here && rider.Waits && FromLift(rider) <= ON_LIFT;
+        bool on = rider.Waits && FromLift(rider) <= ON_LIFT;
         rider.StandT = on && Math.Abs(rider.H.Vx) < STILL ? rider.StandT + dt : 0;
         if (!on || rider.StandT < STAND && !rider.Ctl.EnterPressed()) return;
         if (Ridden || liftU < 1)

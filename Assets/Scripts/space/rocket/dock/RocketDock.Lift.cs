@@ -72,7 +72,8 @@ public partial class RocketDock
     void RunEmpty(float dt)
     {
         float reach = Math.Max(0, GameConfig.I.space.liftFetch) + RocketGear.LIFT_HALF;
-        bool Below(Rider rider) => rider.R == Ride.Ground && !rider.Aboard && In(rider) && rider.Able && FromLift(rider) < reach;
+        bool Below(Rider rider) =>
+            rider is { R: Ride.Ground, Aboard: false, Able: true, Outside: true } && In(rider) && FromLift(rider) < reach;
 
         if (WaitsAtTop && !NeededAtTop && (Below(riders[0]) || Below(riders[1])))
         {
@@ -121,7 +122,8 @@ public partial class RocketDock
         }
     }
 
-    float FloorUnder(Rider rider) => liftU < 1 ? 0 : Maths.Clamp01((RocketGear.LIFT_HALF - FromLift(rider)) / RAMP) * gear.LiftY;
+    float FloorUnder(Rider rider) => liftU < 1 || !rider.Outside ? 0
+        : Maths.Clamp01((RocketGear.LIFT_HALF - FromLift(rider)) / RAMP) * gear.LiftY;
 
     /// <summary>Keeps a walker at the top between the lift and the hangar's inner end.</summary>
     void KeepOnGangway(Rider rider)

@@ -53,8 +53,11 @@ public partial class RocketDock
         /// <summary>Whether the walker is whole, has its pilot, and isn't led by a scene.</summary>
         public bool Able => H.Lives() && H.Machine && !H.InCutscene;
 
+        /// <summary>Whether the player is out in the world: a secret room may reach below the tower.</summary>
+        public bool Outside => World.InWorld(SeatNo);
+
         /// <summary>Whether the walker is on the ground, and the lift would take it.</summary>
-        public bool Waits => R == Ride.Ground && !Aboard && Armed && Able;
+        public bool Waits => R == Ride.Ground && !Aboard && Armed && Able && Outside;
 
         public void Reset()
         {
