@@ -90,4 +90,19 @@ public class IntroTests
         Assert.Equal((0f, 0f, false, false), (Veil, World.CamLift, w.IntroWall, Halt.InputBlocked));
         Assert.Equal((w.Hq.X, false, false, false), (w.hero.X, Astronaut.Active, Respawn.HeroAway, IntroMounds.I.Lives()));
     }
+
+    [Fact]
+    public void WhoeverHasJoinedInThePodIsAtTheBaseWhenTheFallIsSkipped()
+    {
+        using var desk = new MenuDesk("--intro");
+        desk.Party.Seconds(2);
+        desk.Party.World.JoinSecond();
+        desk.Party.Seconds(1);
+        Assert.True(Respawn.SecondAway);
+        desk.Press(Key.Space);
+        float from = Seat.Second.Hero.X;
+        GameInput.Second.Fed = new() { Axis = 127 };
+        desk.Party.Seconds(2);
+        Assert.True(Seat.Second.Hero.X > from + 50);
+    }
 }

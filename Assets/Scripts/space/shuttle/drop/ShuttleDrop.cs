@@ -137,13 +137,20 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     void SkipIntro()
     {
         Intro.Drop(w);
-        Respawn.Landed(0);
-        ParkedWalker.Hide();
-        if (w.hero.Lives()) Pilot?.Board(w.Hq.Lives() ? w.Hq.X : w.hero.X, 1);
+        SeatAtBase(0, aside: 0);
+        if (second) SeatAtBase(1, SECOND_WALKER);
         GameInput.Eat(GameInput.Command.Action);
         Log.Info("Интро пропущено: герой в шагоходе у главной базы");
         GameTrace.Ev("интро", "пропущено пробелом");
         Object.Discard();
+    }
+
+    /// <summary>Puts a player from the pod into his walker at the base at once. aside: pixels to the right of the gate.</summary>
+    void SeatAtBase(int who, float aside)
+    {
+        Respawn.Landed(who);
+        ParkedWalker.Hide(who);
+        if (w.hero.Lives()) Astronaut.Of(who).Alive()?.Board((w.Hq.Lives() ? w.Hq.X : w.hero.X) + aside, 1);
     }
 
     void Go(Stage next) => (stage, stageT) = (next, 0);
