@@ -18,10 +18,10 @@ public sealed partial class StatsWindow
     /// <summary>
     /// Size of an icon, which is that of its picture, and the distances from achievement to achievement and from life to life.
     /// </summary>
-    const float ICON = 16, ICON_STEP = 18, LIFE_STEP = 7;
+    const float ICON = 14, ICON_STEP = 16, LIFE_STEP = 7;
 
     /// <summary>Left edges of the columns, of the achievements and of the lives within them.</summary>
-    const float COLUMNS_X = 22, ACH_X = 272, LIVES_X = 420;
+    const float COLUMNS_X = 22, ACH_X = 272, LIVES_X = 404;
 
     /// <summary>Room for the check box, by which the columns move aside while parties are being chosen.</summary>
     const float CHECK_W = 20;
@@ -75,7 +75,7 @@ public sealed partial class StatsWindow
         row.Skull  = Cell(Sign(columns, I_SKULL, SKULL),     LIVES_X, ICON);
         row.Ach = [.. Enumerable.Range(0, ACHIEVED.Length).Select(Mark)];
         row.Life = [.. Enumerable.Repeat(LIFE_ICON, LIVES).Select(Mark)];
-        for (int i = 0; i < LIVES; i++) Pin(row.Life[i].Box, new(LIVES_X - 3 + LIFE_STEP * i, 1, ICON, ICON));
+        for (int i = 0; i < LIVES; i++) Pin(row.Life[i].Box, new(LIVES_X - 3 + LIFE_STEP * i, 2, ICON, ICON));
     }
 
     void Paint(Row row, Session record)
@@ -103,7 +103,7 @@ public sealed partial class StatsWindow
         for (int i = 0; i < ACHIEVED.Length; i++)
         {
             bool got = Got(record, ACHIEVED[i]);
-            var area = new Rect(ACH_X + ICON_STEP * (record.bot ? i + 1 : i), 1, ICON, ICON);
+            var area = new Rect(ACH_X + ICON_STEP * (record.bot ? i + 1 : i), 2, ICON, ICON);
             row.Ach[i].Sprite = got ? Tex.Frames("stats_icons")[IconOf(record, i)] : Tex.Frames("stats_icons_line")[i];
             row.Ach[i].Color = got ? Color.White : SHADE;
             Pin(row.Ach[i].Box, got ? area : area.Grown(LINE_AROUND));
