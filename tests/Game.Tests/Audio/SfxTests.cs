@@ -9,6 +9,7 @@ public partial class SfxTests
     /// <summary>How far a sound at the edge of the view leans to its side, where 1 would be one ear alone.</summary>
     const float PAN_AT_THE_EDGE = 0.6f;
 
+    /// <summary>A sound fades evenly, and is silent 600 pixels away.</summary>
     [Theory]
     [InlineData("bang",   0,    1)]
     [InlineData("bang",   300,  0.5f)]
@@ -160,6 +161,9 @@ public partial class SfxTests
         Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 12, 0], semitones);
     }
 
+    /// <summary>
+    /// The pitch walks up or down by steps in semitones. It begins again before it would be more than 12 semitones off.
+    /// </summary>
     [Theory]
     [InlineData(0.5f, 1,  25)]
     [InlineData(5,    -1, 3)]

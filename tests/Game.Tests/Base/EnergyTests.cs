@@ -123,7 +123,7 @@ public sealed class EnergyTests
         Assert.Equal((input, 0), (bank.InGrams, bank.OutGrams));
     }
 
-    /// <summary>An output that ends a hundredth short of full would never give.</summary>
+    /// <summary>The bank gives only once its output is full: a hundredth of a gram lost to rounding would keep it shut.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(0.96f)]

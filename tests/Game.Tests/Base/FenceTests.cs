@@ -19,6 +19,9 @@ public sealed class FenceTests : IDisposable
     float[] Pylons => [.. Layers("fence_pylon").Select(sr => sr.Object.Position.X - party.World.Hq.X).Order()];
     float Footing => Layers("fence_base").Sum(sr => sr.TiledSize.X);
 
+    /// <summary>
+    /// The fence ends 12 pixels before the wall, and is at least 20 pixels long. A pylon stands every 100 pixels and at its end.
+    /// </summary>
     [Theory]
     [InlineData(31,  0,   new float[0])]
     [InlineData(32,  28,  new[] { 4.5f, 23.5f })]

@@ -22,7 +22,7 @@ public sealed class Garden : IDisposable
     public TreeCore Tree => World.worldTree;
     public Plinth Plinth => Tree.Plinth;
 
-    /// <summary>Pays what is asked, through the claw.</summary>
+    /// <summary>Pays what is asked, through the claw (the plinth's arm that takes energy).</summary>
     public void Pay()
     {
         Party.Frames();

@@ -4,7 +4,9 @@ namespace Game.Tests.Core;
 
 public class EnergyMastTests
 {
-    /// <summary>Pixels of the whole mast, and of its segments above the one that always stands out by two.</summary>
+    /// <summary>
+    /// Heights in pixels: of the whole mast, and of its upper three segments. The lowest one always has two pixels.
+    /// </summary>
     [Theory]
     [InlineData(24, 4, 7, 11)]
     [InlineData(18, 3, 5, 8)]

@@ -47,7 +47,9 @@ public class NightTests
         Assert.DoesNotContain(world.Enemies, enemy => enemy is Frog);
     }
 
-    /// <summary>The crowd is larger when two play. Who leaves and comes back doesn't call a part of it once more.</summary>
+    /// <summary>
+    /// The crowd is larger while two play. A partner who leaves and comes back must not call its added part a second time.
+    /// </summary>
     [Fact]
     public void NobodyComesOutTwiceWhenTheDifficultyChangesAndChangesBack()
     {

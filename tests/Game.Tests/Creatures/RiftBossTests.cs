@@ -101,6 +101,7 @@ public class RiftBossTests
         Assert.True((At(-100) - TitanField.I.X) * Boss.Side > 0);
     }
 
+    /// <summary>The boss has 990 hit points. Each spit costs the shooter eight.</summary>
     [Theory]
     [InlineData(150, false, 1, 1)]
     [InlineData(250, false, 2, 1)]

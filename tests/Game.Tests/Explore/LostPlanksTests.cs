@@ -28,6 +28,9 @@ public class LostPlanksTests
         }
     }
 
+    /// <summary>
+    /// Three planks float around 0, 13 pixels apart. Two more are dropped, and their row floats clear of the first one.
+    /// </summary>
     [Theory]
     [InlineData(0,   32.5f)]
     [InlineData(-5,  -32.5f)]

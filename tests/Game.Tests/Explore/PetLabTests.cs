@@ -88,6 +88,9 @@ public class PetLabTests
         Assert.Equal((0, false, true), (v.Hero.Pos.Y, RocketDock.HeroUp, Lab.Guests.Inside[0]));
     }
 
+    /// <summary>
+    /// The aurora has cost five planks, and the flame costs three. The other two go to the bank, which holds ten.
+    /// </summary>
     [Theory]
     [InlineData(0, 2, 0)]
     [InlineData(9, 10, 1)]

@@ -56,7 +56,9 @@ public sealed class RigTests : IDisposable
     SpriteRenderer Layer(string layer) => owner.Find(layer).Get<SpriteRenderer>();
     int Shown(string layer) => Tex.FrameOf(Layer(layer).Sprite);
 
-    /// <summary>The last of five frames is for bracing. Body and head bob twice a cycle, or by the distance.</summary>
+    /// <summary>
+    /// Body and head go up and down twice in a cycle of four frames, or once per "every" pixels. The fifth frame is for bracing.
+    /// </summary>
     [Theory]
     [InlineData(0, 0, 0,  0, 0)]
     [InlineData(0, 0, 1,  1, 1)]

@@ -9,50 +9,60 @@ namespace Game.Tests.Hero;
 /// </summary>
 public class SavedDeathTests
 {
+    /// <summary>Pixels from the base at which the hero is hit.</summary>
+    const float FAR = 700;
+
     static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "death.json");
 
     static World W => World.I;
 
+    /// <summary>Hits a player until his walker has blown up and its hull crawls.</summary>
     static void Fall(Drive drive, Protagonist who)
     {
-        who.X = W.HomeX + 700;
+        who.X = W.HomeX + FAR;
         who.Energy = 0;
         Assert.True(who.HitByEnemy(1));
         drive.Until(() => who.Status == Life.Crawling);
         drive.For(0.5f);
     }
 
-    static void Come(Drive drive, string to)
+    /// <summary>
+    /// Plays up to a moment of the hero's fall. A broken walker shakes ("shaking") until it blows up, and the blast throws its
+    /// hull ("thrown"). The hull crawls ("crawling") until the next hit kills it ("hit"), and its owner wakes in a new body
+    /// ("waking"). A pilot who is hit outside his walker ("on foot") dies at once.
+    /// </summary>
+    static void Reach(Drive drive, string moment)
     {
         var hero = drive.Hero;
-        if (to == "on foot")
+        if (moment == "on foot")
         {
-            hero.X = W.HomeX + 700;
+            hero.X = W.HomeX + FAR;
             AstroEscape.ExitWalker(W);
             drive.Until(() => Astronaut.Out);
             Assert.True(Astronaut.I.HitByEnemy(1));
             drive.For(1);
             return;
         }
-        if (to is "bursting" or "flying")
+        if (moment is "shaking" or "thrown")
         {
-            (hero.X, hero.Energy) = (W.HomeX + 700, 0);
+            (hero.X, hero.Energy) = (W.HomeX + FAR, 0);
             hero.HitByEnemy(1);
-            drive.For(to == "flying" ? 2 : 1);
+            drive.For(moment == "thrown" ? 2 : 1);
             Assert.Equal(Life.Falling, hero.Status);
             return;
         }
         Fall(drive, hero);
-        if (to == "crawling") return;
+        if (moment == "crawling") return;
         hero.HitByEnemy(1);
         drive.For(1);
-        if (to == "waking") drive.Until(() => hero.IsWhole);
+        if (moment == "waking") drive.Until(() => hero.IsWhole);
     }
 
-    /// <param name="after">number of bodies left in the end; null if the party is over</param>
+    /// <param name="bodies">number of spare bodies when the hero is hit</param>
+    /// <param name="after">number of them in the end; null if the party is over</param>
     [Theory]
-    [InlineData("bursting", 3, 3)]
-    [InlineData("flying",   3, 3)]
+    [InlineData("shaking",  3, 3)]
+    [InlineData("thrown",   3, 3)]
     [InlineData("crawling", 0, 0)]
     [InlineData("hit",      3, 2)]
     [InlineData("waking",   3, 2)]
@@ -65,19 +75,23 @@ public class SavedDeathTests
         using (var drive = new Drive(SaveKey, "--peace"))
         {
             W.SpareBodies = bodies;
-            Come(drive, moment);
+            Reach(drive, moment);
             x = drive.Hero.X;
             Assert.True(W.WriteSave());
         }
         using (var drive = new Drive(SaveKey, "--peace"))
         {
             var hero = drive.Hero;
-            if (moment is "bursting" or "flying" or "crawling")
+            if (moment is "shaking" or "thrown" or "crawling")
             {
-                Assert.Equal(moment == "bursting" ? Life.Falling : Life.Crawling, hero.Status);
+                // Only a walker that hadn't blown up before the save does so now.
+                bool blowsUp = moment == "shaking";
+                Assert.Equal(blowsUp ? Life.Falling : Life.Crawling, hero.Status);
                 drive.Until(() => hero.Status == Life.Crawling);
-                Assert.Equal(moment == "bursting", drive.Party.Said.Exists(line => line.Contains("первый взрыв")));
-                Assert.InRange(hero.X, W.HomeX + 495, x + 1);
+                Assert.Equal(blowsUp, drive.Party.Said.Exists(line => line.Contains("первый взрыв")));
+
+                // The blast throws the hull towards the base.
+                Assert.InRange(hero.X, W.HomeX + FAR - GameConfig.I.protagonist.tossDist - 5, x + 1);
                 drive.For(1, -1);
                 Assert.True(hero.X < x - 10);
             }
@@ -94,14 +108,16 @@ public class SavedDeathTests
     {
         using (var drive = new Drive(SaveKey, "--peace"))
         {
-            Come(drive, "waking");
+            Reach(drive, "waking");
             drive.Until(() => ShuttleDrop.Active);
             Assert.True(W.WriteSave());
         }
         using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((W.HomeX, true), (drive.Hero.X, drive.Hero.Machine));
     }
 
-    /// <summary>The walker is whole at once after the load, and the base must not be ready for the next wreck as well.</summary>
+    /// <summary>
+    /// The base's wait between two wrecks begins when a rebuild ends. A load ends the rebuild, so the wait must begin with it.
+    /// </summary>
     [Fact]
     public void LeavingDuringARebuildDoesNotSpareTheBaseItsWait()
     {
@@ -115,12 +131,16 @@ public class SavedDeathTests
         using (var drive = new Drive(SaveKey, "--peace")) Assert.Equal((true, false), (drive.Hero.IsWhole, W.Hq.Ready));
     }
 
-    /// <summary>Who lay and waited for his partner comes back without him, or with him.</summary>
+    /// <summary>
+    /// A wreck's repair is partly paid when the party is saved. With his partner back in the game the rest is still owed; without
+    /// him it is taken from the grams that he had.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void ThePartnersGramsStillPayForALyingWreck(bool together)
     {
+        const int PARTNER_HAS = 5, PAID = 1;
         using (var drive = new Drive(SaveKey, "--peace", "--coop"))
         {
             drive.For(2);
@@ -128,16 +148,17 @@ public class SavedDeathTests
             Fall(drive, drive.Hero);
             drive.Hero.HitByEnemy(1);
             drive.For(1);
-            Seat.Second.Hero.Energy = 5;
-            Assert.Single(HeroWreckMast.All).Charge(1);
+            Seat.Second.Hero.Energy = PARTNER_HAS;
+            Assert.Single(HeroWreckMast.All).Charge(PAID);
             Assert.True(W.WriteSave());
         }
         using (var drive = new Drive([SaveKey, "--peace", .. together ? ["--coop"] : Array.Empty<string>()]))
         {
             drive.For(5);
             Assert.Equal((together, false, Life.Crawling), (drive.Hero.Lying, W.GameOver, drive.Hero.Status));
-            if (together) Assert.Equal(2, Assert.Single(HeroWreckMast.All).Owed);
-            else Assert.Equal(3, W.secondRecord.hero.energy);
+            float rest = HeroWreckMast.Price - PAID;
+            if (together) Assert.Equal(rest, Assert.Single(HeroWreckMast.All).Owed);
+            else Assert.Equal(PARTNER_HAS - rest, W.secondRecord.hero.energy);
         }
     }
 
@@ -162,8 +183,8 @@ public class SavedDeathTests
     }
 
     /// <summary>
-    /// The ground stood still when the party was saved. The partner, who comes in with it, is there for the first time or wakes,
-    /// too, and doesn't have to wait until the first player has had enough of the platform.
+    /// The first player wakes on the orbital platform, and time on the ground stands still when the party is saved. After the
+    /// load his partner can move at once: on the ground if he has just joined, on the platform if he had lost his body too.
     /// </summary>
     [Theory]
     [InlineData(false)]

@@ -170,7 +170,10 @@ public class WarlordTests
         Assert.Equal((Stand, 3f), (lord.Doing, lord.Wallet));
     }
 
-    /// <summary>As after a first descent elsewhere: he has jumped, and that landing came to nothing.</summary>
+    /// <summary>
+    /// He jumps off the platform only once. If he followed a pod to another biome, he comes down when the party is back in the
+    /// first.
+    /// </summary>
     [Theory]
     [InlineData("wastes", true, 1)]
     [InlineData("wastes", false, 0)]

@@ -79,6 +79,7 @@ public class WreckTests
         Assert.Equal(bank, fallen.X, 0.5f);
     }
 
+    /// <summary>Thrown 100 pixels far, it bounces another 22. Without gravity it isn't thrown at all.</summary>
     [Theory]
     [InlineData(50, 300, 122)]
     [InlineData(3, 300, 100)]

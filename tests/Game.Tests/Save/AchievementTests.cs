@@ -237,7 +237,9 @@ public class AchievementTests
         Assert.NotEqual(first, Lowest());
     }
 
-    /// <summary>It belongs to whoever has raised the other, and he may have left by then.</summary>
+    /// <summary>
+    /// The second player raises the first one's wreck. If he leaves before it stands, nobody gets the achievement.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

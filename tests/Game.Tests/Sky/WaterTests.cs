@@ -31,6 +31,7 @@ public class WaterTests
         Assert.Equal(9100, Water.Hold(8900, 9100, flies: false, keep: 27));
     }
 
+    /// <summary>The first strait reaches from 420 to 620, and a walker stops 27 pixels before it.</summary>
     [Theory]
     [InlineData(100, 1,  393,  393)]
     [InlineData(900, -1, 647,  647)]

@@ -10,8 +10,8 @@ public class WeatherTests
     const int HURRICANE = (int)Weather.Phase.Hurricane, SNOW = (int)Weather.Phase.Snow, BODY = 3;
 
     /// <summary>
-    /// A sol (day of the planet) brings a kind of weather only from the one on that the settings name for it. The weather runs
-    /// through its stages to an end.
+    /// The settings name the first sol (day of the planet) for each kind of weather. The weather runs through its stages to an
+    /// end.
     /// </summary>
     [Theory]
     [InlineData("rain",      2, "Clear")]

@@ -90,6 +90,7 @@ public class OutpostTests
         }
     }
 
+    /// <summary>Opening the portal costs three grams.</summary>
     [Theory]
     [InlineData(1.5f, 0, Outpost.State.Sleep, 1.5f)]
     [InlineData(5, 3, Outpost.State.Waking, 0)]

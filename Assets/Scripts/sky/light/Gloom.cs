@@ -8,7 +8,7 @@ public static class Gloom
     /// <param name="zone">Left edge, right edge and strength, asked again every time.</param>
     public static void Add(Destroyable owner, Func<Vector3> zone) => zones.Add((owner, zone));
 
-    /// <summary>How dark the place is: 0 in the open, 1 in the deepest dark.</summary>
+    /// <summary>Returns how dark a place is: 0 in the open (and for NaN), 1 in the deepest dark.</summary>
     public static float At(float x)
     {
         if (float.IsNaN(x)) return 0;

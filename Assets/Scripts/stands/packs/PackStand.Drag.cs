@@ -4,8 +4,11 @@ namespace Tarnwel;
 // a new one, and the backpack is built again. A move that would close the inlet (the throat) isn't made.
 public sealed partial class PackStand
 {
-    /// <summary>In pixels: the greatest width and height of a shape, and the least width of its top and of its bottom.</summary>
-    const float WIDEST = 28, HIGHEST = 32, LEAST_TOP = 4, LEAST_BOTTOM = 2;
+    /// <summary>In pixels: the greatest width of a shape, and the least width of its top and of its bottom.</summary>
+    const float WIDEST = 28, LEAST_TOP = 4, LEAST_BOTTOM = 2;
+
+    /// <summary>In pixels: the greatest and the least height of a shape.</summary>
+    const float HIGHEST = 32, LOWEST = 4;
 
     /// <summary>In pixels: the greatest radii of the rounded corners below and above, and the least width of the inlet.</summary>
     const float MOST_BOTTOM_ROUND = 12, MOST_TOP_ROUND = 8, LEAST_INLET = 2;
@@ -59,7 +62,7 @@ public sealed partial class PackStand
         {
             case Grip.Top:
                 top = Clamp(Maths.Round(2 * aside), LEAST_TOP, WIDEST);
-                height = Clamp(Maths.Round(point.Y), LEAST_TOP, HIGHEST);
+                height = Clamp(Maths.Round(point.Y), LOWEST, HIGHEST);
                 break;
             case Grip.Bottom:      bottom = Clamp(Maths.Round(2 * aside), LEAST_BOTTOM, WIDEST); break;
             case Grip.BottomRound: low = Clamp(Half(point.Y), 0, MOST_BOTTOM_ROUND); break;
@@ -137,7 +140,7 @@ public sealed partial class PackStand
         GiveLens(carrier);
         foreach (int part in parts) carrier.Pack.AddPart(part);
         carrier.Pack.Stock(grams);
-        Mount(0);
+        Mount(dt: 0);
         PlaceLenses();
     }
 }

@@ -100,7 +100,7 @@ public sealed partial class PackStand
     static PackShape ShapeOf(ShapeRow row)
     {
         Vector2? pivot = row.pivotSet ? row.pivot : null;
-        float height = Math.Max(row.height, LEAST_TOP), top = Math.Max(row.hump ? row.lid : row.topWidth, LEAST_TOP);
+        float height = Math.Max(row.height, LOWEST), top = Math.Max(row.hump ? row.lid : row.topWidth, LEAST_TOP);
         float bottom = Math.Max(row.hump ? row.floor : row.bottomWidth, LEAST_BOTTOM);
         return row.hump
             ? new(row.title, height, top, bottom, row.bottomRound, row.topRound, [.. row.points ?? []],

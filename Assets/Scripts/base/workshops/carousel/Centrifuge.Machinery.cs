@@ -33,7 +33,7 @@ public partial class Centrifuge
     static readonly Vector2 FLYWHEEL = new(-100, 72), FAN = new(-100, 120);
 
     readonly Travel shutter = new(SHUTTER_TIME), rise = new(RISE_TIME), sink = new(SINK_TIME);
-    SpriteRenderer pillar, disk, glass, strutL, strutR, shutterR, front, tower, fly, fan;
+    SpriteRenderer pillar, disk, glass, strutL, strutR, shutterSr, front, tower, fly, fan;
     Sprite[] diskF, flyF, fanF;
     LightCore.Lamps frontLamps;
 
@@ -47,7 +47,7 @@ public partial class Centrifuge
     float Load => Maths.Clamp01(omega / WMAX);
 
     protected override (int W, int H) SolidSize => (380, 240);
-    protected override SpriteRenderer[] SolidLayers() => [front, tower, shutterR, glass, disk, pillar, pad.LegL, pad.LegR];
+    protected override SpriteRenderer[] SolidLayers() => [front, tower, shutterSr, glass, disk, pillar, pad.LegL, pad.LegR];
     protected override int SolidShape =>
         shutter.Frame(51) * 1000000 + pad.LegFrame * 10000 + Maths.RoundInt(glassY) * 10 + rise.Frame(10);
 
@@ -60,7 +60,7 @@ public partial class Centrifuge
         glass = Layer("glass", Tex.One("cent_glass"), CX, GLASS_UP, O_GLASS);
         strutL = Layer("strut", Tex.One("cent_strut"), 0, 0, O_GLASS);
         strutR = Layer("strut", strutL.Sprite, 0, 0, O_GLASS);
-        shutterR = Layer("shutter", Tex.One("cent_shutter"), CX, ROOF, O_SHUTTER);
+        shutterSr = Layer("shutter", Tex.One("cent_shutter"), CX, ROOF, O_SHUTTER);
         front = Layer("front", Tex.One("cent_front"), 0, 0, O_FRONT);
         tower = Layer("tower", Tex.One("cent_tower"), -106, 0, O_TOWER);
         fly = Layer("flywheel", sprite: null, FLYWHEEL.X, FLYWHEEL.Y, O_SPIN);
@@ -84,7 +84,8 @@ public partial class Centrifuge
 
     void Draw()
     {
-        // The frames of disk and fan cover a quarter of a turn, the flywheel's a sixth.
+        // The frames of disk and fan cover a quarter of a turn, the flywheel's a sixth. A fast disk shows them at random, but
+        // stands still in a pause.
         if (omega <= W_SMEAR || Time.Delta > 0)
             disk.Sprite = Turned(diskF, omega > W_SMEAR ? SharedRandom.Value : theta / (Maths.PI / 2));
         fly.Sprite = Turned(flyF, flyA / (Maths.PI / 3));
@@ -92,7 +93,7 @@ public partial class Centrifuge
         Place(glass, CX, glassY);
         Hang(strutL, CX - STRUT_DX);
         Hang(strutR, CX + STRUT_DX);
-        Place(shutterR, CX - Ease.Smooth(shutter.At) * SLIDE, ROOF);
+        Place(shutterSr, CX - Ease.Smooth(shutter.At) * SLIDE, ROOF);
         float risen = Maths.Round(Ease.Smooth(rise.At) * RISE);
         Place(pillar, CX, CEILING + risen - SINK * Ease.Smooth(sink.At) - PILLAR_H);
         if (part.AtHome)

@@ -34,8 +34,13 @@ public static partial class UnitFit
         /// <summary>Mirrors a value of the configuration, which is saved there and nowhere else.</summary>
         public bool InConfig { get; init; }
 
+        /// <summary>Whether the value differs from the program's source, saved or not.</summary>
         public bool Moved => !Same(Value, Code);
+
+        /// <summary>Whether the value was changed since it was last saved.</summary>
         public bool Dirty => !Same(Value, Saved);
+
+        /// <summary>Whether the value differs from the one with which this run began.</summary>
         public bool Touched => !Same(Value, Launch);
 
         /// <summary>Whether the value differs from the source, and has to be kept in the designer's own file.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The pop throws juice, shell, sprigs, worms and the maw itself. All of it is only for show.
+// When the weed pops, it throws juice, shell, sprigs of leaves, tendrils (the worms) and its maw. All of it is only for show.
 public sealed partial class Weed
 {
     /// <summary>Size in pixels of the canvas on which the bits are painted.</summary>
@@ -14,7 +14,7 @@ public sealed partial class Weed
 
     /// <summary>
     /// A thrown bit. Places are in pixels from the root, with x toward the weed's facing, and angles in radians. V: speed. Wig:
-    /// phase of a worm's wriggling. Rest: whether the bit lies still.
+    /// phase of a torn tendril's wriggling. Rest: whether the bit lies still.
     /// </summary>
     struct Piece
     {
@@ -27,6 +27,8 @@ public sealed partial class Weed
     }
 
     readonly List<Piece> pieces = [];
+
+    /// <summary>The canvas on which all pieces are painted, and its renderer.</summary>
     WeedArt.Canvas bits;
     SpriteRenderer bitsSr;
 

@@ -2,7 +2,8 @@ using static Tarnwel.SettingsMenu;
 
 namespace Tarnwel;
 
-// A table with a cell for each combination of the first two choices: which ones were looked at, and which have edits.
+// A table with a cell for each combination of the first two choices. Its colour tells whether the combination was looked at, and
+// whether it has edits that are saved (amber) or not yet saved (red).
 public sealed partial class UnitForge
 {
     /// <summary>The most columns and rows.</summary>
@@ -11,17 +12,21 @@ public sealed partial class UnitForge
     /// <summary>Place and size of the table.</summary>
     const float GRID_X = 349, GRID_Y = 20, GRID_W = 160, GRID_H = 36;
 
-    /// <summary>Greatest side of a cell, the least side of its coloured part, and the gap to the next.</summary>
+    /// <summary>
+    /// In pixels: the greatest side of a cell with its gap, the least side without it, and the gap, which is also the width of
+    /// the frame around a cell's face.
+    /// </summary>
     const float CELL_MOST = 28, FACE_LEAST = 6, CELL_GAP = 2;
 
     static readonly Color CELL_COLD = Color.Black, CELL_SEEN = new(0.3f, 0.34f, 0.43f), CELL_DIRTY = new(0.92f, 0.3f, 0.26f);
 
-    /// <summary>Combinations that were shown in this run.</summary>
+    /// <summary>Keys of the combinations that were shown in this run.</summary>
     readonly HashSet<string> seen = [];
     readonly UiObject[] cells = new UiObject[GRID_MAX * GRID_MAX];
     readonly Image[] cellFaces = new Image[GRID_MAX * GRID_MAX];
     UiObject gridRoot;
 
+    /// <summary>Returns a combination's key in the set above.</summary>
     string Seen(in UnitFit.Shape unit) => $"{kitIndex}/{unit.Chassis}+{unit.Body}";
 
     void BuildGrid()
@@ -50,6 +55,7 @@ public sealed partial class UnitForge
         Refresh();
     }
 
+    /// <summary>Shows or hides the table, and colours its cells.</summary>
     void Grid(UnitFit.Kit kit, bool shown)
     {
         gridRoot.Active = shown;
@@ -58,13 +64,13 @@ public sealed partial class UnitForge
         var (chosenColumn, chosenRow) = (across.Index, down.Index);
         int columns = Math.Clamp(across.Count, 1, GRID_MAX), rows = Math.Clamp(down.Count, 1, GRID_MAX);
         float cell = MathF.Floor(Math.Min(CELL_MOST, Math.Min(GRID_H / rows, GRID_W / columns)));
-        float face = Math.Max(cell - CELL_GAP, FACE_LEAST);
+        float side = Math.Max(cell - CELL_GAP, FACE_LEAST);
         for (int k = 0; k < cells.Length; k++)
         {
             int column = k % GRID_MAX, row = k / GRID_MAX;
             cells[k].Active = column < columns && row < rows;
             if (!cells[k].Active) continue;
-            Put(cells[k], TOP_LEFT, cell * column, -cell * row, face, face);
+            Put(cells[k], TOP_LEFT, cell * column, -cell * row, side, side);
             (across.Index, down.Index) = (column, row);
             cellFaces[k].Color = CellColor(kit.Make());
             cells[k].Get<Image>().Color = column == chosenColumn && row == chosenRow ? ACCENT : cellFaces[k].Color;
