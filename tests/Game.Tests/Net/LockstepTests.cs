@@ -394,10 +394,13 @@ public class LockstepTests
         wire.Play(10);
         wire.Say('Q', 0);
         Assert.True(Running);
+        const int HARD = 2;
+        ReleaseMode.Difficulty = HARD;
         wire.Say('Q', 1);
         int tick = Dice.Tick;
         wire.Party.Frames(10);
         Assert.Equal((false, false, tick + 10, false), (On, Seat.Two, Dice.Tick, GameConfig.Adopted));
+        Assert.Equal(HARD, ReleaseMode.Difficulty);
 
         Scenes.Reload();
         wire.Party.Frames(2);

@@ -124,7 +124,12 @@ public static partial class Lockstep
             GameConfig.Unadopt();
             UnitFit.Return();
         }
-        else GameConfig.StopSharing();
+        else
+        {
+            GameConfig.StopSharing();
+            // The tick that would have brought the host's last choice into force may never come.
+            if (DifficultyDue >= 0) GameConfig.ShareDifficulty(DifficultyDue);
+        }
         UnFeed();
         GiveFrameBack();
         link?.Dispose();
