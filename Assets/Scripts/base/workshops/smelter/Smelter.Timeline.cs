@@ -34,7 +34,7 @@ public sealed partial class Smelter
             Hang.Move(extended, dur: 1.2f, v: 1);
 
             // The two robots are fetched and melted.
-            float arrived = Drive(4.2f, PAD[0]), armsFree = FetchMiner(0, arrived, LEFT, PAD[0]);
+            float arrived = Drive(t0: 4.2f, PAD[0]), armsFree = FetchMiner(0, arrived, LEFT, PAD[0]);
             float melted = OpenBy(DipMiner(0, ToBath(TakeMiner(0, arrived)), LavaBath.FIRST_LEVEL));
             arrived = Drive(melted, HANDOVER);
             FetchMiner(1, arrived, RIGHT, HANDOVER);
@@ -56,7 +56,7 @@ public sealed partial class Smelter
             welded = Weld(set, p2, p1);
             printed = PrintJob(set + 0.2f, set + 6.2f, top, solid: true, OUTER);
             float parked = Drive(hookUp, PARK);
-            Gate.Move(parked, GATE_T, 0);
+            Gate.Move(parked, GATE_T, v: 0);
             float over = Math.Max(parked, Math.Max(welded, printed)) + 0.2f;
             float raised = Hang.Move(over, dur: 1, v: 0), drawnIn = Ext.Move(raised, EXT_T, v: 0);
             FoldedAt = Boom.Move(drawnIn, BOOM_T, BOOM_UP);
@@ -84,24 +84,24 @@ public sealed partial class Smelter
         float ToBath(float t)
         {
             float inside = Drive(t, MID);
-            Gate.Move(inside, GATE_T, 0);
+            Gate.Move(inside, GATE_T, v: 0);
             return inside;
         }
 
         /// <summary>Opens the gate so that it stands open at time t, which is returned.</summary>
         float OpenBy(float t)
         {
-            Gate.Move(t - GATE_T, GATE_T, 1);
+            Gate.Move(t - GATE_T, GATE_T, v: 1);
             return t;
         }
 
         /// <summary>Lets the hook take a bay's robot from the arms.</summary>
         float TakeMiner(int i, float tArrive)
         {
-            float down = Hook.Move(tArrive, 1, B_HAND[i] + Rbh[i] + MINER_HANG);
+            float down = Hook.Move(tArrive, dur: 1, B_HAND[i] + Rbh[i] + MINER_HANG);
             MinerTel[i] = down + 0.7f;
             Grabs.Add(new(down, MinerTel[i], Grasp.Miner));
-            return Hook.Move(MinerTel[i], 1.4f, HOOK_TOP);
+            return Hook.Move(MinerTel[i], dur: 1.4f, HOOK_TOP);
         }
 
         /// <summary>Lowers a bay's robot into the lava until it has melted.</summary>
@@ -128,26 +128,26 @@ public sealed partial class Smelter
 
         float LiftPiece(float t, Piece pc)
         {
-            float down = Hook.Move(t, 1.1f, pc.Top0 + PIECE_HANG), held = down + 0.8f;
+            float down = Hook.Move(t, dur: 1.1f, pc.Top0 + PIECE_HANG), held = down + 0.8f;
             Grabs.Add(new(down, held, Grasp.Lift, pc));
             Loads.Add(new(held, float.PositiveInfinity, pc));
-            return Hook.Move(held, 1.6f, HOOK_TOP);
+            return Hook.Move(held, dur: 1.6f, HOOK_TOP);
         }
 
         float DipPiece(float t, Piece pc)
         {
-            float down = Hook.Move(t, 4.2f, FLOOR + pc.H - 1 + PIECE_HANG), drunk = down + 5.5f;
+            float down = Hook.Move(t, dur: 4.2f, FLOOR + pc.H - 1 + PIECE_HANG), drunk = down + 5.5f;
             Dips.Add(new(t, down, drunk, pc));
-            return Hook.Move(drunk, 3.8f, HOOK_TOP);
+            return Hook.Move(drunk, dur: 3.8f, HOOK_TOP);
         }
 
         /// <summary>Sets a piece down in the engine; returns when the arms let go, and when the hook is up again.</summary>
         (float Set, float HookUp) SetPiece(float t, Piece pc)
         {
-            float down = Hook.Move(t, 2.2f, pc.Top0 + PIECE_HANG);
+            float down = Hook.Move(t, dur: 2.2f, pc.Top0 + PIECE_HANG);
             Grabs.Add(new(down + 0.3f, down + 0.9f, Grasp.Set, pc));
             Loads[^1] = Loads[^1] with { T1 = down + 0.6f };
-            return (Steady(down, pc), Hook.Move(down + 0.9f, 1.3f, HOOK_TOP));
+            return (Steady(down, pc), Hook.Move(down + 0.9f, dur: 1.3f, HOOK_TOP));
         }
     }
 }
