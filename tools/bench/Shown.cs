@@ -57,7 +57,7 @@ static class Shown
         (GameConfig.I.game.vsync, GameConfig.I.game.frameCap, GameConfig.I.game.framePace) = (0, 0, 0);
     }
 
-    /// <summary>All of them stand where the hero does.</summary>
+    /// <summary>Begins a raid with all robots around the hero.</summary>
     static void Raid()
     {
         Begin("--gather", "--bloodnight", "--storm", "--day=30");

@@ -41,7 +41,7 @@ public abstract partial class Entity : Component
     public int Frames => frames?.Length ?? 0;
     protected Sprite[] Pictures => frames;
 
-    /// <summary>Index of the frame of the sheet that is shown; −1 for none.</summary>
+    /// <summary>Index of the frame of the sheet that is shown; −1 for none. Setting one beyond the last shows the last.</summary>
     public int Frame
     {
         get => frames == null || !spr.Lives() ? -1 : Array.IndexOf(frames, spr.Sprite);

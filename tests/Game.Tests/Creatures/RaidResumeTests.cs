@@ -29,7 +29,7 @@ public class RaidResumeTests
         string planned;
         using (var party = FarCaves(felled))
         {
-            // A cave that falls by day makes the night red, but its creatures wait for the night.
+            // A crowd from far away sets out by day. But a cave that is felled makes the night red, and then all wait for dusk.
             Assert.Equal(felled, party.World.raidOut == 0);
             planned = Plan(party.World);
             Assert.True(party.World.WriteSave());

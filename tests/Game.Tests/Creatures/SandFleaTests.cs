@@ -57,6 +57,7 @@ public class SandFleaTests
         using var next = new Party(key);
         var swarm = Assert.IsType<SandFleas>(Assert.Single(next.World.Enemies));
         Assert.Equal(1.05f, swarm.Fleas.Sum(flea => flea.Hp), 0.001f);
+        // A loaded swarm shares its hit points out evenly: 0.35 each, so that every hit kills one.
         for (int left = 3; left > 0; left--)
         {
             Assert.Equal(left, swarm.Alive());

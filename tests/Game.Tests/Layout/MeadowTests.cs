@@ -40,13 +40,14 @@ public class MeadowTests
 
         GameConfig.I.tree.lawnPerSol *= 20;
         party.Seconds(3);
-        Assert.Equal(GameConfig.I.tree.lawnHalf * (w.Tree.Level + 1) / 6, w.Meadow.Width);
+        Assert.Equal(GameConfig.I.tree.lawnHalf * (w.Tree.Level + 1) / Meadow.TREE_LEVELS, w.Meadow.Width);
         Assert.NotEmpty(Shown(w, tree, 100));
         Assert.Empty(Shown(w, tree + 700));
 
         w.OxygenFreed = true;
         party.Until(() => w.Meadow.At(tree + 700) == 1, 20);
         Assert.NotEmpty(Shown(w, tree + 700));
+        // The ends of a hole may come in any order.
         var hole = Meadow.Hole(tree + 730, tree + 670);
         Assert.Empty(Shown(w, tree + 700));
         Meadow.Unhole(hole);

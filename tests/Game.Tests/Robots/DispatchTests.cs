@@ -76,7 +76,7 @@ public class DispatchTests
         crew.Put(0, c);
         Assert.Equal((b, a, null, 2, -1), (crew[0], crew[1], crew[2], crew.Count, crew.Free));
         Assert.False(crew.Has(c) || crew.Has(null));
-        Assert.Equal((1, 3), (new Crew(0).Length, new Crew(5).Length));
+        Assert.Equal((1, Crew.MAX), (new Crew(0).Length, new Crew(Crew.MAX + 2).Length));
     }
 
     /// <summary>Its beam reaches the pile from anywhere.</summary>

@@ -87,7 +87,7 @@ static class Decisions
             string? StateOf(int v) => states.GetValueOrDefault((entry.Id, v));
             int[] played = [.. made.Where(v => StateOf(v) == ACCEPTED)];
             if (played.Length == 0) played = [.. made.Where(v => v <= shipped && StateOf(v) != DROPPED)];
-            // Without any the sound is to go, and that is for its recipe to say.
+            // All variants were dropped, but only a change to the recipes can take the sound out of the game.
             if (played.Length == 0) continue;
 
             var decision = new Decision(entry.Id, played, [.. played.Select(v => takes.GetValueOrDefault(v)?.Gen ?? 0)],

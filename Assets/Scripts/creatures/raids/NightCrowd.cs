@@ -17,7 +17,7 @@ sealed class NightCrowd
     }
 
     /// <summary>
-    /// Number of creatures that have come out tonight; above Out when the raid was larger then, as before a player left.
+    /// The highest number that Out has had tonight. It stays when the raid gets smaller, as after a player has left.
     /// </summary>
     public int EverOut { get; private set; }
 

@@ -33,7 +33,9 @@ public static partial class SkyReal
     /// <summary>How far the sun has risen, 0 to 1.</summary>
     [Party] public static float SunRise = 1;
 
-    /// <summary>Height of the sun for the clouds; NaN in the afternoon.</summary>
+    /// <summary>
+    /// Height of the sun for the clouds' glow at dawn, below 0 before it rises; NaN in the afternoon, which has no such glow.
+    /// </summary>
     [Party] public static float SunEl = float.NaN;
 
     [Lasting(Because.ASSET)] static Material airMat, realMat, banksMat, cloudMat, blurMat;
@@ -62,15 +64,15 @@ public static partial class SkyReal
         if (!sky.Lives()) return;
         bool on = On && LightCore.Air >= 0.001f;
         var view = sky.Values.Vector(ViewId);
+        // The first view comes first, and keeps its clouds when only the second player is in space.
         if (slot == 0) Drift(dt);
-        // When only the second player is in space, the first one keeps his clouds.
         else if (!on) return;
         sr.Material = sky;
         if (on && !cloudSr.Lives()) Hang(sr);
         if (cloudSr.Lives()) cloudSr.Enabled = on;
         if (!on) return;
 
-        // The view's values are those of World.SkyFrame: here its usual height.
+        // Z and W are the bottom and top of the view without any lift, as in World.SkyFrame.
         float high = Math.Max(view.W - view.Z, 1), pixel = Math.Max(Cfg.pixel, LEAST_PIXEL);
         horizonNow = HorizonAt(quadSize.Y / (high + BEYOND_VIEW));
         if (slot == 0) (lastTop, lastCamX, haveFrame) = (view.W, camX, true);

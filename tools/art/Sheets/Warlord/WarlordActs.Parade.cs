@@ -16,6 +16,7 @@ static partial class WarlordActs
     /// <summary>Where each foot stands at attention, and the frame in which it leaves its rest for there.</summary>
     static readonly (float X, int Frame)[] Heels = [(-7, 3), (7, 8), (-2.5f, 7), (2.5f, 1)];
 
+    /// <summary>He stands to attention, and then raises a hand. Each of the two takes SaluteN frames.</summary>
     public static WarlordPose Salute(int f) => f < SaluteN ? Attend(f) : Hand(f - SaluteN);
 
     static WarlordPose Attend(int f) =>

@@ -12,7 +12,7 @@ static class MusicStudio
     const int MostAtOnce = 4;
 
     /// <summary>
-    /// In dB: the highest peak, and the most that may be lost at a seam, and in a break before the next downbeat.
+    /// In dB: the highest peak, and the most of a clip's last echoes that may be lost: with an intro, and in a lone loop.
     /// </summary>
     const double Ceiling = -6, SeamLoss = -80, BreakLoss = -46;
 

@@ -47,6 +47,8 @@ public sealed partial class PeriscopeBlob : Component
     /// <summary>The middles and radii of the lumps just now.</summary>
     readonly Vector2[] at = new Vector2[LUMPS_MAX];
     readonly float[] rad = new float[LUMPS_MAX];
+
+    // What these three hold is told in SpriteUnder.glsl.
     readonly Vector4[] lumpA = new Vector4[LUMPS_MAX], lumpB = new Vector4[LUMPS_MAX], lumpC = new Vector4[LUMPS_MAX];
     SpriteRenderer sr;
 

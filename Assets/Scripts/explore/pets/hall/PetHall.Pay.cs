@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A pet is bought plank by plank on its pedestal in the lab, and sold back plank by plank. i is its place, from 0 to 7.
+/// A pet is bought plank by plank on its pedestal in the lab, and sold back plank by plank. i is its number in Keys, from 0 to 7.
 /// </summary>
 public static partial class PetHall
 {

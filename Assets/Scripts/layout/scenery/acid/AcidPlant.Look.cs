@@ -20,6 +20,7 @@ public sealed partial class AcidPlant
 
     const int L_FRUIT = L_MAIN + 1;
 
+    /// <summary>GLOW: the fruit's light. STUB, STUB_LIT: the plain fruit that is drawn when its sheet is missing.</summary>
     static readonly Color GLOW = new(0.62f, 1, 0.24f), STUB = new(0.55f, 0.86f, 0.2f), STUB_LIT = new(0.9f, 1, 0.55f);
 
     SpriteRenderer fruit;
@@ -35,7 +36,7 @@ public sealed partial class AcidPlant
     float vaporT;
     int swayDir = 1;
 
-    /// <summary>True for a fruit that lies pressed flat beside its plant, as some saved parties have it.</summary>
+    /// <summary>True for a fruit that lies pressed flat beside its plant. Only a saved party can bring one.</summary>
     bool flat;
 
     Vector2 FruitMid => fruit.Lives() ? fruit.Bounds.Center : new(FruitX + Sway(), FRUIT_MID_Y);
@@ -111,5 +112,5 @@ public sealed partial class AcidPlant
     /// <summary>
     /// Shows how far the plant has sagged, 0 to 1. Its first frame is the ripe plant, all others are its sagging.
     /// </summary>
-    void SagFrame(float k) => Frame = 1 + Maths.FloorInt((Frames - 1) * k);
+    void SagFrame(float k) => Frame = Math.Min(1 + Maths.FloorInt((Frames - 1) * k), Frames - 1);
 }

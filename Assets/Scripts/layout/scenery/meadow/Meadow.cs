@@ -15,7 +15,7 @@ public sealed partial class Meadow
     /// <summary>The noise from which a bald patch opens, and by how much more it is wholly bald.</summary>
     const float BALD_FROM = 0.45f, BALD_SPAN = 0.3f;
 
-    const int TREE_LEVELS = 6;
+    internal const int TREE_LEVELS = 6;
 
     /// <summary>Pixels of width below which there is no meadow.</summary>
     const float LEAST = 0.5f;

@@ -28,7 +28,9 @@ public partial class Crawler
     /// <summary>Share of the crumbling that is over.</summary>
     float Crumbled => Maths.Clamp01(crumbleT / CrumbleTime);
 
-    /// <summary>Makes the wreck burst apart, because its robot stands up.</summary>
+    /// <summary>
+    /// Makes the wreck burst apart at once, because its robot stands up again. A wreck that nobody raises crumbles slowly.
+    /// </summary>
     public void Crumble()
     {
         (phase, raiseT) = (Phase.Raised, 0);
