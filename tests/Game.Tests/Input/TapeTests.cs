@@ -74,6 +74,9 @@ public sealed class TapeTests : IDisposable
     [InlineData("я", 0xCA05B43E)]
     public void TheHashGoesByLetters(string text, uint hash) => Assert.Equal(hash, Lockstep.Fnv(text));
 
+    /// <summary>
+    /// WorldHash keeps the world's sections under its tick, for a while. Those of tick 60 stand in for another machine's world.
+    /// </summary>
     [Fact]
     public void TwoWorldsSayWhereTheyDiffer()
     {
@@ -81,10 +84,10 @@ public sealed class TapeTests : IDisposable
         party.Frames(3);
         var world = party.World;
         world.WorldHash(60);
-        uint[] before = world.NetSections(60);
+        uint[] theirs = world.NetSections(60);
         world.hero.Energy += 1;
         world.WorldHash(120);
-        var differing = world.NetDiverged(120, before);
+        var differing = world.NetDiverged(120, theirs);
         Assert.Equal(["hero.energy"], differing.Select(i => world.NetSectionName(120, i)));
         Assert.Equal("Сеть: на такте 120 разошлось разделов 1: hero.energy", Assert.Single(party.TakeErrors()));
         world.WorldHash(300);

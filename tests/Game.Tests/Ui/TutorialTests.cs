@@ -21,7 +21,10 @@ public class TutorialTests
         drive.For(1);
     }
 
-    /// <summary>The pen has no wrecks: its builder comes from the factory.</summary>
+    /// <summary>
+    /// The pen has no wrecks: its builder comes from the factory, which offers him first. Down goes through its three
+    /// rows to the button, and then presses it.
+    /// </summary>
     static void BuyBuilder(Drive drive)
     {
         var w = drive.Party.World;
@@ -29,19 +32,18 @@ public class TutorialTests
         drive.Until(() => w.Factory.AtDoor(drive.Hero), axis: -1);
         drive.Until(() => w.Factory.Ready);
         Press(drive, GameInput.Command.Up);
-        for (int row = 0; row < 6 && w.Shop.IsOpen; row++)
-        {
-            Press(drive, GameInput.Command.Left);
-            Press(drive, GameInput.Command.Down);
-        }
+        for (int i = 0; i < 4; i++) Press(drive, GameInput.Command.Down);
         Assert.Equal(Robot.Role.Builder, Assert.Single(w.Robots).Job);
     }
 
-    /// <summary>The other side's wall is a gift, also to a player who left just before he got it.</summary>
+    /// <summary>
+    /// The player pays the right wall, and a builder brings down the pile behind it. The left wall is then given to him, also if
+    /// he saved and quit before that; once it stands, the left pile falls by itself.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void ABoughtBuilderAndAPaidWallOpenThePenAndASaveKeepsItOpen(bool leavesBeforeTheGift)
+    public void ABoughtBuilderAndAPaidWallOpenThePenAndASaveKeepsItOpen(bool quitsBeforeTheGift)
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "pen.json");
         using (var drive = new Drive("--tutorial", save))
@@ -55,11 +57,11 @@ public class TutorialTests
             GoAndBeam(drive, w.Station, () => drive.Hero.Energy >= wall.Owed + 2);
             GoAndBeam(drive, wall, () => wall.Pending);
             Assert.True(w.TutorialRunning);
-            drive.Until(() => leavesBeforeTheGift ? wall.Level > 0 : pile.Falling);
-            if (!leavesBeforeTheGift) drive.For(1);
-            Assert.Equal(!leavesBeforeTheGift, pile.Taken);
-            Assert.Equal(leavesBeforeTheGift, w.TutorialRunning);
-            Assert.Equal(!leavesBeforeTheGift, w.PenWalls[0].Pending);
+            drive.Until(() => quitsBeforeTheGift ? wall.Level > 0 : pile.Falling);
+            if (!quitsBeforeTheGift) drive.For(1);
+            Assert.Equal(!quitsBeforeTheGift, pile.Taken);
+            Assert.Equal(quitsBeforeTheGift, w.TutorialRunning);
+            Assert.Equal(!quitsBeforeTheGift, w.PenWalls[0].Pending);
             Assert.True(w.WriteSave());
         }
         using (var drive = new Drive(save))
@@ -76,7 +78,7 @@ public class TutorialTests
     [InlineData(1, true, false, true)]
     [InlineData(1, false, false, false)]
     [InlineData(1, true, true, false)]
-    public void BoostingIntoAPileWithoutABreakSkipsIt(int side, bool boost, bool letsGo, bool skipped)
+    public void BoostingIntoAPileWithoutABreakSkipsTheTutorial(int side, bool boost, bool letsGo, bool skipped)
     {
         using var drive = new Drive("--tutorial");
         drive.Hero.X = Blockade.All.Find(pile => pile.Side == side).HeroStop - side * 60;

@@ -6,8 +6,8 @@ sealed class CrackWalk
     /// <summary>Distance of a pixel that hasn't been reached yet.</summary>
     const int FAR = int.MaxValue;
 
-    /// <summary>Costs of a step: 1 to a side, NEAR at a diagonal, LEAP over one pixel.</summary>
-    const int NEAR = 3, LEAP = 8;
+    /// <summary>Costs of a step: 1 to a side, DIAGONAL at a diagonal, LEAP over one pixel.</summary>
+    const int DIAGONAL = 3, LEAP = 8;
 
     /// <summary>The pixels up to two pixels away, and the cost of a step to each.</summary>
     static readonly (int X, int Y, int Cost)[] ROUND = Around();
@@ -15,17 +15,20 @@ sealed class CrackWalk
     readonly DomeCracks map;
     readonly int frame;
 
-    /// <summary>The new pixels. All other numbers of pixels in this class are indexes in this list.</summary>
+    /// <summary>
+    /// The new pixels, each as its number in the picture (y * W + x). Unless a number is called "pixel", this class speaks of
+    /// new pixels by their index in this list.
+    /// </summary>
     readonly List<int> added = [];
 
-    /// <summary>Index in the list for each new pixel.</summary>
+    /// <summary>Index in that list for each new pixel's number in the picture.</summary>
     readonly Dictionary<int, int> slot = [];
 
     /// <summary>
     /// For each new pixel: length of the way from the old cracks, the pixel that it grows from (−1 for none), and the number of
     /// open pixels that grow from it.
     /// </summary>
-    readonly int[] far, root, twigs;
+    readonly int[] far, parent, twigs;
 
     public CrackWalk(DomeCracks map, int frame)
     {
@@ -36,24 +39,24 @@ sealed class CrackWalk
                 slot[i] = added.Count;
                 added.Add(i);
             }
-        (far, root, twigs) = (new int[added.Count], new int[added.Count], new int[added.Count]);
+        (far, parent, twigs) = (new int[added.Count], new int[added.Count], new int[added.Count]);
     }
 
-    /// <summary>Returns the new pixels in the order in which they are closed.</summary>
+    /// <summary>Returns the new pixels' numbers in the picture, in the order in which they are closed.</summary>
     /// <param name="last">The pixel that was closed before, and afterwards the last of these; X is −1 at the start.</param>
     public int[] Order(ref (int X, int Y) last)
     {
         Spread();
-        foreach (int r in root)
-            if (r >= 0) twigs[r]++;
+        foreach (int p in parent)
+            if (p >= 0) twigs[p]++;
         var result = new int[added.Count];
         var taken = new bool[added.Count];
         int now = -1;
         for (int i = 0; i < result.Length; i++)
         {
-            now = now >= 0 && root[now] is >= 0 and var r && !taken[r] && twigs[r] == 0 ? r : Tip(taken, last);
+            now = now >= 0 && parent[now] is >= 0 and var p && !taken[p] && twigs[p] == 0 ? p : Tip(taken, last);
             taken[now] = true;
-            if (root[now] >= 0) twigs[root[now]]--;
+            if (parent[now] >= 0) twigs[parent[now]]--;
             result[i] = added[now];
             last = (added[now] % map.W, added[now] / map.W);
         }
@@ -62,12 +65,12 @@ sealed class CrackWalk
 
     /// <summary>
     /// Finds for each new pixel the one that it grows from: new cracks follow the shortest ways from the old ones, and islands
-    /// have roots of their own.
+    /// grow from a pixel of their own.
     /// </summary>
     void Spread()
     {
         Array.Fill(far, FAR);
-        Array.Fill(root, -1);
+        Array.Fill(parent, -1);
         var done = new bool[added.Count];
         if (frame > 1)
             for (int k = 0; k < added.Count; k++)
@@ -80,7 +83,7 @@ sealed class CrackWalk
             done[at] = true;
             foreach (var way in ROUND)
                 if (New(added[at], way) is >= 0 and var next && !done[next] && far[at] + way.Cost < far[next])
-                    (far[next], root[next]) = (far[at] + way.Cost, at);
+                    (far[next], parent[next]) = (far[at] + way.Cost, at);
         }
     }
 
@@ -102,14 +105,14 @@ sealed class CrackWalk
             if (done[k]) continue;
             int count = 0;
             foreach (var way in ROUND)
-                if (way.Cost <= NEAR && New(added[k], way) is >= 0 and var next && !done[next]) count++;
+                if (way.Cost <= DIAGONAL && New(added[k], way) is >= 0 and var next && !done[next]) count++;
             if (count > most) (best, most) = (k, count);
         }
         return best;
     }
 
     /// <summary>
-    /// Returns the nearest end of a crack. Of two equally near ones, and at the start, the one farthest from its root.
+    /// Returns the nearest end of a crack. Of two equally near ones, and at the start, the one farthest from the old cracks.
     /// </summary>
     int Tip(bool[] taken, (int X, int Y) last)
     {
@@ -144,7 +147,7 @@ sealed class CrackWalk
             {
                 if (x == 0 && y == 0) continue;
                 bool leaps = Math.Max(Math.Abs(x), Math.Abs(y)) == 2, diagonal = x != 0 && y != 0;
-                round.Add((x, y, leaps ? LEAP : diagonal ? NEAR : 1));
+                round.Add((x, y, leaps ? LEAP : diagonal ? DIAGONAL : 1));
             }
         return [.. round];
     }

@@ -8,13 +8,13 @@ public static partial class PhoneLogs
     /// <summary>Seconds that sending may take.</summary>
     const int TIMEOUT = 120;
 
-    /// <summary>Number of characters in a tester's identifier, and the most of a machine's name.</summary>
+    /// <summary>Length of a tester's identifier, and greatest length of a machine's name.</summary>
     const int TESTER_LENGTH = 6, WHO_LENGTH = 24;
 
     /// <summary>Letters and digits that aren't easily mistaken for each other.</summary>
     const string TESTER_LETTERS = "abcdefghijkmnpqrstuvwxyz23456789";
 
-    /// <summary>Begins to send; returns false if it can't.</summary>
+    /// <summary>Begins to send, to where benchmark reports go, too; returns false if it can't.</summary>
     /// <param name="done">Is told later whether the logs arrived.</param>
     public static bool Send(Action<bool> done)
     {

@@ -8,7 +8,7 @@ public sealed partial class GlassMirror
     /// <summary>Sorting orders of the box, its sparks, and the glint that greets a player.</summary>
     const int ORDER_BOX = 5076, ORDER_SPARKS = 5077, ORDER_GLINT = 5078;
 
-    /// <summary>Maximum number of sparks at a time, and those that a settling mirror throws.</summary>
+    /// <summary>Maximum number of sparks at a time, and number that a settling mirror throws.</summary>
     const int SPARKS = 28, SPARK_BURST = 7;
 
     /// <summary>Dots of light that run round the box in a greeting.</summary>

@@ -40,7 +40,7 @@ public static class GlassworksKit
     /// <summary>Pixels from a mirror's hinge to its face, and height of a cabinet's box.</summary>
     public const float Arm = 20.16f, BoxTop = 15;
 
-    /// <summary>Number of positions that a mirror has, and the one that sends its ray into the lens.</summary>
+    /// <summary>Number of positions that a mirror has, and index of the position that sends its ray into the lens.</summary>
     public const int Positions = 4, Target = 1;
 
     /// <summary>For each mirror the position in which it stands at first.</summary>

@@ -104,7 +104,7 @@ public sealed class PetLab : Entity
         return child;
     }
 
-    public Vector2 DeckAt(int i) => new Vector2(X, 0) + DECKS[i == 0 ? 0 : 1];
+    public Vector2 DeckAt(int i) => new Vector2(X, 0) + DECKS[i];
 
     /// <summary>Returns the roof's height at a world x; 0 beside the building.</summary>
     public float RoofAt(float x) => Math.Abs(x - X) switch

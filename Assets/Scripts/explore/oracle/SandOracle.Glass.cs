@@ -43,7 +43,7 @@ public sealed partial class SandOracle
     /// <summary>Draws cracks that run from the hit to all sides.</summary>
     List<(Vector2, float)> Cracks()
     {
-        // Radians by which a crack turns at most at each step, and those of a sudden kink.
+        // Most radians by which a crack turns at each step, and in a sudden kink.
         const float WANDER = 0.45f, KINK = 0.9f;
 
         // The odds of a kink at each step.

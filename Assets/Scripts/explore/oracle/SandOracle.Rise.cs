@@ -55,7 +55,7 @@ public sealed partial class SandOracle
     /// <summary>Seconds in which the spent oracle cools, and in which its lids close.</summary>
     const float COOL = 4.8f, LIDS_SHUT = 2;
 
-    /// <summary>Seconds of cooling after which the apex sinks, and those that this takes.</summary>
+    /// <summary>Seconds of cooling after which the apex sinks, and seconds that it takes to sink.</summary>
     const float SINK_AT = 1.6f, SINK = 1.4f;
 
     /// <summary>The surges in which the oracle rises: shares of the time from which and to which, and share of its way.</summary>

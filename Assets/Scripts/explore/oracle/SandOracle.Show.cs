@@ -12,7 +12,7 @@ public sealed partial class SandOracle
     /// <summary>Seconds from a shot to the first cracks, and to the burst of the glass.</summary>
     const float H_CRACK = 0.4f, H_BURST = 1.4f;
 
-    /// <summary>Seconds from a shot to the ray's end, and those in which the ray comes and fades.</summary>
+    /// <summary>Seconds from a shot to the ray's end, and seconds in which the ray comes or fades.</summary>
     const float H_RAY_OFF = 1.7f, RAY_FADE = 0.3f;
 
     /// <summary>Alpha up to which nothing is drawn.</summary>

@@ -15,7 +15,7 @@ public sealed partial class LostPlanks
     /// <summary>Pixels: how far below the plank sparks begin to rise, how far they spread, and how far each sways.</summary>
     const float SPARK_RISE = 18, SPARK_SPREAD = 7, SPARK_SWAY = 0.323f;
 
-    /// <summary>Greatest opacity of a pulse and of a spark, and the one below which nothing is drawn.</summary>
+    /// <summary>Greatest opacity of a pulse and of a spark, and opacity below which nothing is drawn.</summary>
     const float PULSE_A = 0.323f, SPARK_A = 0.9f, FAINTEST = 0.01f;
 
     static readonly Color GLOW = ENERGY, LIGHT = new(0.7f, 0.95f, 1);

@@ -29,7 +29,7 @@ public partial class DroneJet
     /// <summary>Makes room in the picture for the cores.</summary>
     void MakeRoomForCore(ref PixelBox box)
     {
-        // Pixels of room beside a core and under the floor, and those that the longest core reaches down.
+        // Pixels of room beside a core and under the floor, and pixels that the longest core reaches down.
         const int ASIDE = 14, UNDER_FLOOR = 6;
         const float LONGEST = 70;
         // A core bends along the way of its nozzle: these are the moments of that way, and the seconds between them.

@@ -23,7 +23,7 @@ public static partial class TouchPad
     /// <summary>Shares of their size from which a chevron and the boost's chevron grow.</summary>
     const float CHEV_FROM = 0.75f, BIG_FROM = 0.6f;
 
-    /// <summary>Opacity of a faint and of a lit chevron, and the one up to which nothing is drawn.</summary>
+    /// <summary>Opacity of a faint and of a lit chevron, and opacity up to which nothing is drawn.</summary>
     const float CHEV_FAINT = 0.28f, CHEV_LIT = 0.85f, UNSEEN = 0.002f;
 
     static readonly Color TEST_PAUSE = new(1, 0.3f, 0.35f, 0.3f), TEST_WALK = new(0.25f, 0.6f, 1, 0.28f),

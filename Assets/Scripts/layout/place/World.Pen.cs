@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A new player's base is a pen: a wall on either side, and a mound of rubble in front of it.
+// A new player's base is a pen: a wall on either side, and a pile of rubble in front of it.
 public sealed partial class World
 {
     /// <summary>Width of a pile that isn't painted, in pixels.</summary>
@@ -51,20 +51,20 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Builds one side of the pen. Returns where its mound ends, also when its wall has already opened the way.
+    /// Builds one side of the pen. Returns where its pile ends, also when its wall has already opened the way.
     /// </summary>
     float ClosePen(int side, float edge, out string note)
     {
-        float pile = Tex.Raw(Blockade.SheetOf(side)) is { } sheet ? sheet.Width : PLAIN_PILE;
+        float width = Tex.Raw(Blockade.SheetOf(side)) is { } sheet ? sheet.Width : PLAIN_PILE;
         if (WallAt(side, PEN_SLOT) is not { } wall)
         {
             wall = Under<Wall>(Stage);
-            wall.Init(side, PEN_SLOT, PenWallSpot(side, edge, pile));
+            wall.Init(side, PEN_SLOT, PenWallSpot(side, edge, width));
             Walls.Add(wall);
         }
         PenWalls[side < 0 ? 0 : 1] = wall;
-        float mound = wall.X + PILE_AT * side, far = mound + pile * side;
-        if (wall.Level == 0) Blockade.Create(Stage, side, mound);
+        float near = wall.X + PILE_AT * side, far = near + width * side;
+        if (wall.Level == 0) Blockade.Create(Stage, side, near);
         Keep(Joined(SpanAround(wall.X, WALL_HALF), (Math.Min(far, wall.X), Math.Max(far, wall.X))), wall);
         note = $" {SideWord(side)} стена@{Whole(wall.X)} завал до {Whole(far)}";
 

@@ -46,7 +46,7 @@ public sealed partial class World
     public static float WorldHi => I.Lives() ? I.HalfOf(1) : 0;
     public float ClampMap(float x) => Math.Clamp(x, -HalfOf(-1), HalfOf(1));
 
-    /// <summary>Holds a new hero near the base until the first mounds are gone.</summary>
+    /// <summary>Holds a new hero near the base until the first piles are gone.</summary>
     public float IntroClamp(float x)
     {
         if (!IntroWall || !Hq.Lives()) return x;

@@ -25,7 +25,7 @@ public static class WaitSign
     /// <summary>Seconds of one breath of "me", and its least opacity.</summary>
     const float BREATH = 2, WHITE_LO = 0.7f;
 
-    /// <summary>Seconds of a cycle, in which "You" blinks twice, and those between the two blinks.</summary>
+    /// <summary>Seconds of a cycle, in which "You" blinks twice, and seconds between the two blinks.</summary>
     const float CYCLE = 2, BLINK_GAP = 0.12f;
 
     /// <summary>Seconds in which a blink comes, stays and goes.</summary>

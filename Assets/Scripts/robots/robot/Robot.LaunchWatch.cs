@@ -36,6 +36,7 @@ public partial class Robot
             return false;
         }
         int side = X < axis ? -1 : 1;
+        // A robot that did something else in between picks a new place.
         if (before < Dice.Tick - 1 || float.IsNaN(launchSpot))
         {
             LeaveLaunch();
@@ -60,10 +61,10 @@ public partial class Robot
     /// <summary>Returns a place with room around it, or the best of a few. axis: place of the rocket.</summary>
     float LaunchPick(float axis, int side)
     {
-        float best = LaunchDraw(axis, side), room = float.NegativeInfinity;
+        float best = RandomLaunchSpot(axis, side), room = float.NegativeInfinity;
         for (int i = 0; i < LAUNCH_TRIES && room < 2 * LAUNCH_GAP; i++)
         {
-            float at = LaunchDraw(axis, side), gap = float.PositiveInfinity;
+            float at = RandomLaunchSpot(axis, side), gap = float.PositiveInfinity;
             foreach (var robot in launchCrowd)
                 if (robot != this && !float.IsNaN(robot.launchSpot)) gap = Math.Min(gap, Math.Abs(robot.launchSpot - at));
             if (gap > room) (best, room) = (at, gap);
@@ -71,7 +72,7 @@ public partial class Robot
         return best;
     }
 
-    static float LaunchDraw(float axis, int side)
+    static float RandomLaunchSpot(float axis, int side)
     {
         var cfg = GameConfig.I.space;
         return axis + side * (Math.Max(0, cfg.paradeNear) + Dice.Range(0, Math.Max(0, cfg.paradeSpread)));

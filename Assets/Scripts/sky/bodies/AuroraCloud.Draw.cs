@@ -27,7 +27,7 @@ public sealed partial class AuroraCloud
     /// <summary>Pixels per second at which sparks fly out at the release.</summary>
     const float BURST_MIN = 30, BURST_MAX = 90;
 
-    /// <summary>Rate per second at which sparks slow down: those of the flight, and those that rise as the cloud fades.</summary>
+    /// <summary>Rate per second at which sparks slow down: in the flight, and while they rise from the fading cloud.</summary>
     const float FLIGHT_DRAG = 2.2f, RISE_DRAG = 0.4f;
 
     /// <summary>Sparks per second in flight, and while the cloud fades.</summary>

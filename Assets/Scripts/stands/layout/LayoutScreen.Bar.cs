@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Two rows of buttons over the picture: the upper one lays worlds out, the lower one chooses what is shown.</summary>
 public sealed partial class LayoutScreen
 {
-    /// <summary>Sorting order of the screen, and the one under an open settings window.</summary>
+    /// <summary>Sorting order of the screen, usually and under an open settings window.</summary>
     const int ORDER = 40, ORDER_UNDER_MENU = 10;
 
     /// <summary>Height of the display in pixels for which the interface isn't enlarged.</summary>

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class PropShow : Component
 {
-    /// <summary>Pixels between two props, and those that the hero takes.</summary>
+    /// <summary>Pixels between two props, and width that is kept free for the hero.</summary>
     const float GAP = 40, HERO_ROOM = 70;
 
     /// <summary>Seconds that a lot stands by day, and again by night.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The robot factory's screen, on which a player chooses a head, a body and a chassis. The robot stands on the lift; beside it
-/// stand the parts that the next steps would take.
+/// stand the parts that come before and after the chosen ones.
 /// </summary>
 public sealed partial class FactoryShop : AssemblyScreen
 {
@@ -35,8 +35,6 @@ public sealed partial class FactoryShop : AssemblyScreen
 
     /// <summary>The job that the chosen robot would do.</summary>
     public Robot.Role SelectedJob => RobotParts.JobOf(SelectedHead, SelectedBody);
-
-    int PickSeat => SeatIndex == 0 ? 0 : 1;
 
     protected override int RowCount => ROWS;
     protected override string RowTitle(int row) => row switch { ROW_HEAD => "ГОЛОВА", ROW_BODY => "КОРПУС", _ => "ШАССИ" };
@@ -85,7 +83,7 @@ public sealed partial class FactoryShop : AssemblyScreen
     protected override void OnClosed(bool done)
     {
         var (head, body, chassis) = (SelectedHead, SelectedBody, SelectedChassis);
-        for (int row = 0; row < ROWS; row++) seatPick[PickSeat, row] = RowIndex(row);
+        for (int row = 0; row < ROWS; row++) seatPick[SeatIndex, row] = RowIndex(row);
         DropPreview();
         ShowHero();
         if (done) World.I.Alive()?.ReleaseRobot(head, body, chassis);
@@ -97,7 +95,7 @@ public sealed partial class FactoryShop : AssemblyScreen
     /// </summary>
     void Recall()
     {
-        int seat = PickSeat;
+        int seat = SeatIndex;
         headIndex = Pick(seatPick[seat, ROW_HEAD], RobotParts.Heads.Count);
         PickParts(seatPick[seat, ROW_BODY], seatPick[seat, ROW_CHASSIS]);
         if (seatEntered[seat]) return;

@@ -17,7 +17,7 @@ public sealed partial class BaseFence
     /// <summary>Width in pixels of the footing under the last pylon.</summary>
     const int PYLON_FOOT = 8;
 
-    /// <summary>Phases between the starts of two fragments, and those in which a fragment and a pylon rise.</summary>
+    /// <summary>Phase between the starts of two fragments, and phases at which a fragment and a pylon have risen.</summary>
     const float FRAG_LAG = 0.035f, FRAG_RISE = 0.12f, PYLON_RISE = 0.22f;
 
     /// <summary>Phases at which a link's pylon starts to rise, raises dust, and at which its strands start to grow.</summary>

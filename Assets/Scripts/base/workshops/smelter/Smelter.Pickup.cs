@@ -29,7 +29,7 @@ public sealed partial class Smelter
     /// <summary>Seconds in which an arm reaches its rope, drags it to the engine, and is done with it in all.</summary>
     const float GRAB_AT = 1.6f, PULL_T = 1.7f, ATTACH_ONE = 3.65f;
 
-    /// <summary>Seconds between the start of one arm and that of the next.</summary>
+    /// <summary>Seconds from the start of one arm to the start of the next.</summary>
     const float ATTACH_STEP = 2.75f;
 
     /// <summary>Pixels by which the drone tugs at the engine to try its weight, and seconds from one tug to the next.</summary>

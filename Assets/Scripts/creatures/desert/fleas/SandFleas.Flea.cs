@@ -56,7 +56,7 @@ public sealed partial class SandFleas
         public void Begin(Act act) => (Act, T) = (act, 0);
     }
 
-    /// <summary>Seconds of digging in and of coming up, and those after which a flea that comes up can be seen.</summary>
+    /// <summary>Seconds of digging in and of coming up, and seconds after which a flea that comes up can be seen.</summary>
     const float DIVE_TIME = 0.55f, EMERGE_TIME = 0.6f, EMERGE_SHOWS = 0.24f;
 
     /// <summary>Seconds of crouching before a lunge, and of landing after it.</summary>

@@ -61,6 +61,7 @@ public sealed partial class Periscope
         return true;
     }
 
+    /// <summary>Lets the body, dead or alive, sink into the ground for good.</summary>
     void Escape()
     {
         Begin(Act.Crawl);

@@ -14,7 +14,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
     /// <summary>Seconds in which the eye comes up to marvel at an aurora, and in which it goes down again.</summary>
     const float MARVEL_IN = 1.6f, MARVEL_OUT = 1;
 
-    /// <summary>Minimum seconds for which it charges a shot, and those between seeing a shot and ducking.</summary>
+    /// <summary>Minimum seconds of charging a shot, and of ducking under a turret's bolt.</summary>
     const float LEAST_CHARGE = 0.1f, LEAST_DUCK = 0.03f;
 
     /// <summary>Seconds that each phase of a dodge takes. The first, the duck, takes a time from the settings instead.</summary>
@@ -23,7 +23,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
         0,    // ducks under the bolt
         0.5f, // rises
         1.1f, // stares at the place where the bolt has hit
-        0.5f, // turns to the orb that shot it
+        0.5f, // turns to the turret's orb that shot the bolt
         1.1f, // glares at the orb
         0.5f, // turns to the hit again
         0.5f, // stares at it
@@ -131,7 +131,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
         Draw();
     }
 
-    /// <summary>Ends an act whose time is over.</summary>
+    /// <summary>Ends an act whose time is over, and begins the next. Only a charge is ended by Think, which aims until then.</summary>
     void Tend()
     {
         if (Progress < 1) return;

@@ -11,7 +11,7 @@ public sealed class TwinSwarm
     /// <summary>Pixels above the pet at which the couriers dance, and the least distance between the two.</summary>
     public const float HEIGHT = 100, GAP = 24;
 
-    /// <summary>Radians per second of the figures, and those by which the second courier lags in a wave and in a chase.</summary>
+    /// <summary>Radians per second of the figures, and radians that the second courier lags in a wave and in a chase.</summary>
     const float PACE = 1.25f, WAVE_LAG = 0.9f, CHASE_LAG = 1.4f;
 
     // The sizes of the figures, in pixels.

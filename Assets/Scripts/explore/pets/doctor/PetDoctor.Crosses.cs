@@ -5,7 +5,7 @@ public sealed partial class PetDoctor
 {
     record struct Cross(Vector2 At, float Age, float Life, float Phase, float Size);
 
-    /// <summary>Maximum number of crosses at a time, and those that a complete cure adds.</summary>
+    /// <summary>Maximum number of crosses at a time, and number that a complete cure adds.</summary>
     const int MAX_CROSSES = 12, DONE_CROSSES = 5;
 
     /// <summary>Seconds from one cross to the next, and for which one lasts, each at least and at most.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A pet jumps down from its pedestal when it is bought, and up again when it has no owner.
 public abstract partial class Pet
 {
-    /// <summary>A jump's gravity, the pixels that it rises above its higher end, and those between its ends.</summary>
+    /// <summary>A jump's gravity, pixels that it rises above its higher end, and pixels between its two ends.</summary>
     const float JUMP_G = 700, JUMP_RISE = 10, JUMP_DX = 34;
 
     Vector2 jumpFrom, jumpTo;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What grains do whether they turn or not: they fall, and neighbours are found.
+// What grains that turn (Free) and grains that don't have in common: they fall, and their neighbours are found.
 public sealed partial class PackSim
 {
     /// <summary>Side of a cell of the grid for neighbours, in pixels.</summary>
@@ -75,7 +75,9 @@ public sealed partial class PackSim
     int CellX(Vector2 p) => Math.Clamp(Maths.FloorInt(p.X / CELL) + 1, 0, cols - 1);
     int CellY(Vector2 p) => Math.Clamp(Maths.FloorInt(p.Y / CELL) + 1, 0, rows - 1);
 
-    /// <summary>Brings each grain together with those near and above it.</summary>
+    /// <summary>
+    /// Lets a grain collide with its neighbours. i: its index in the order; those with a lower one have already met it.
+    /// </summary>
     void Neighbours(int i)
     {
         var g = order[i];

@@ -1,11 +1,11 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Teaches a new player in the pen around his base: he builds his first wall, brings down the mound behind it, and is free.
+/// Teaches a new player in the pen around his base: he builds his first wall, brings down the pile behind it, and is free.
 /// </summary>
 public sealed class TrainingPen(World w)
 {
-    /// <summary>Seconds without a beam after which a mound falls by itself if its wall stands.</summary>
+    /// <summary>Seconds without a beam after which a pile falls by itself if its wall stands.</summary>
     const float PEN_SELF_FALL = 2;
 
     // These two have an entry for each side, the left one first.
@@ -13,10 +13,10 @@ public sealed class TrainingPen(World w)
     /// <summary>True once the side's wall has stood. That opens the way for good.</summary>
     readonly bool[] penOpened = new bool[2];
 
-    /// <summary>Seconds for which the side's mound has waited for a beam.</summary>
+    /// <summary>Seconds for which the side's pile has waited for a beam.</summary>
     readonly float[] penIdle = new float[2];
 
-    /// <summary>Seconds for which a walker has pressed into a mound.</summary>
+    /// <summary>Seconds for which a walker has pressed into a pile.</summary>
     float skipT;
 
     /// <summary>Seconds until the log may tell of such a walker again.</summary>
@@ -51,16 +51,16 @@ public sealed class TrainingPen(World w)
             penOpened[i] = true;
             Log.Info($"Обучение: {(i == 0 ? "левая" : "правая")} нулевая стена встала — проход открыт навсегда");
         }
-        var mound = Blockade.Behind(wall);
-        if (!mound.Lives() || mound.Falling) return;
+        var pile = Blockade.Behind(wall);
+        if (!pile.Lives() || pile.Falling) return;
         penIdle[i] += delta;
         if (penIdle[i] < PEN_SELF_FALL) return;
-        mound.Fall();
+        pile.Fall();
         Log.Info($"Обучение: завал {(i == 0 ? "слева" : "справа")} без луча рухнул сам");
     }
 
-    /// <summary>Whether a robot works at the mound behind a wall, or the mound already falls.</summary>
-    static bool Worked(Wall wall) => Blockade.Behind(wall) is { } mound && (mound.Taken || mound.Falling);
+    /// <summary>Whether a robot works at the pile behind a wall, or the pile already falls.</summary>
+    static bool Worked(Wall wall) => Blockade.Behind(wall) is { } pile && (pile.Taken || pile.Falling);
 
     /// <summary>Orders the second wall for free: one way out is enough to learn it.</summary>
     static void Give(Wall wall)
@@ -69,19 +69,19 @@ public sealed class TrainingPen(World w)
             Log.Info($"Обучение: {(wall.Side < 0 ? "левая" : "правая")} нулевая стена оплатилась сама");
     }
 
-    /// <summary>Whether the side's wall stands and its mound doesn't.</summary>
+    /// <summary>Whether the side's wall stands and its pile doesn't.</summary>
     bool PenOpen(int i) =>
         w.PenWalls[i].Lives() && w.PenWalls[i].Level >= 1 && Blockade.Behind(w.PenWalls[i]) is null or { Open: true };
 
-    /// <summary>Brings all mounds down once a walker has boosted into one for long enough; returns true when it does.</summary>
+    /// <summary>Brings all piles down once a walker has boosted into one for long enough; returns true when it does.</summary>
     bool SkipTick()
     {
         Protagonist touching = null;
         bool presses = false, faces = false;
         foreach (var walker in w.Walkers())
         {
-            if (!walker.Machine || Blockade.Nosed(walker.X) is not { } mound) continue;
-            (touching, faces) = (walker, walker.Facing == mound.Side);
+            if (!walker.Machine || Blockade.Nosed(walker.X) is not { } pile) continue;
+            (touching, faces) = (walker, walker.Facing == pile.Side);
             presses = faces && walker.Boosting;
             if (presses) break;
         }
@@ -89,7 +89,7 @@ public sealed class TrainingPen(World w)
         if (touching != null) LogSkip(touching.Boosting, faces);
         if (skipT < GameConfig.I.game.skipTime) return false;
 
-        foreach (var mound in Blockade.All) mound.Fall();
+        foreach (var pile in Blockade.All) pile.Fall();
         Array.Fill(penOpened, true);
         skipT = 0;
         EndTutorial("тайный пропуск — буст в завал");
@@ -130,8 +130,8 @@ public sealed class TrainingPen(World w)
         (penOpened[0], penOpened[1]) = (t.penOpenLeft, t.penOpenRight);
         CaveSign.Restore(-1, t.signVisitsLeft, (CaveSign.State)t.signStateLeft);
         CaveSign.Restore(1, t.signVisitsRight, (CaveSign.State)t.signStateRight);
-        foreach (var mound in Blockade.All.ToArray())
-            if (mound.Lives() && !mound.Gone && penOpened[mound.Side < 0 ? 0 : 1]) mound.Clear();
+        foreach (var pile in Blockade.All.ToArray())
+            if (pile.Lives() && !pile.Gone && penOpened[pile.Side < 0 ? 0 : 1]) pile.Clear();
         // The party may have been saved when one wall stood, but before the other was given.
         if (w.ZeroSol && penOpened[0] != penOpened[1] && w.PenWalls[penOpened[0] ? 1 : 0].Alive() is { } other) Give(other);
     }

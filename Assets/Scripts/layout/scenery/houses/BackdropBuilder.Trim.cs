@@ -25,7 +25,7 @@ public static partial class BackdropBuilder
     const double HERO_CHANCE = 0.85;
     const int HERO_ROOM = 60;
 
-    /// <summary>How far large things and those at the back of a roof are darkened, 0 to 1.</summary>
+    /// <summary>How far large things, and things at the back of a roof, are darkened, 0 to 1.</summary>
     const float HERO_DIM = 0.22f, BACK_DIM = 0.3f;
 
     /// <summary>Widths in pixels for which there are struts.</summary>

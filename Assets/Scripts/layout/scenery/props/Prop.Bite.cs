@@ -5,7 +5,7 @@ public sealed partial class Prop
 {
     const string STRIKE = "_strike";
 
-    /// <summary>Frames of a painted strike, and the one at which it hits.</summary>
+    /// <summary>Number of frames of a painted strike, and index of the frame at which it hits.</summary>
     const int STRIKE_FRAMES = 16, STRIKE_PEAK = 6;
 
     /// <summary>Pixels beyond the prop that a blow still reaches.</summary>

@@ -81,6 +81,7 @@ public partial class GroundCover
     protected static float Above(in View view) => view.Top + Vary(2, 30);
 
     /// <summary>Fills the air that a moving view newly shows with flakes.</summary>
+    /// <param name="rate">Flakes per second that fall over VIEW_WIDTH pixels.</param>
     protected void Refill(int v, float rate)
     {
         var view = Views[v];
@@ -138,6 +139,8 @@ public partial class GroundCover
         foreach (ref readonly var thing in outlines.Near)
         {
             if (!thing.SolidAt(flake.P)) continue;
+
+            // If the thing was already solid at the old x, the flake came from above, not from the side.
             bool roof = thing.SolidAt(new(wasX, flake.P.Y));
             int back = flake.P.X < wasX ? 1 : -1;
             Slide(thing, roof ? Maths.Side(carry) : back, flake.Size * flake.Size * settings.Unit);

@@ -23,7 +23,7 @@ public partial class RocketAssembly
     /// <summary>Grains of dust that a landing part throws upwards.</summary>
     const int RISING_DUST = 16;
 
-    /// <summary>Puffs of steam at each latch: those in the steam's picture, and those drawn as single pixels.</summary>
+    /// <summary>Puffs of steam at each latch: in the steam's picture, and drawn as single pixels.</summary>
     const int LATCH_STEAM = 14, LATCH_PUFFS = 10;
 
     /// <summary>Half the width, in pixels, with which the engine meets the ground.</summary>

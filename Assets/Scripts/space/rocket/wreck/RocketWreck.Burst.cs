@@ -18,10 +18,10 @@ public sealed partial class RocketWreck
     /// <summary>How often pieces crackle, and how often grains hop up again.</summary>
     const int CRACKLES = 7, LATE_KNOCKS = 3;
 
-    /// <summary>Grains of metal that the burst throws, and those that each end throws when it blows up.</summary>
+    /// <summary>Number of grains of metal that the burst throws, and that each end throws when it blows up.</summary>
     const int GRIT = 150, GRIT_AFTER = 45;
 
-    /// <summary>Inner parts that the burst throws, and those that each end throws when it blows up.</summary>
+    /// <summary>Number of inner parts that the burst throws, and that each end throws when it blows up.</summary>
     const int INNARDS = 90, INNARDS_AFTER = 18;
 
     /// <summary>Number of nozzles among the inner parts of the engine's end.</summary>

@@ -8,7 +8,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class Choreography
 {
-    /// <summary>The routine and those that it has called; each waits for the one above it.</summary>
+    /// <summary>The routine, and on top of it the routines that it has called; each waits for the one above it.</summary>
     readonly Stack<IEnumerator> running = [];
 
     /// <summary>Starts a routine, which yields null to wait for a tick, or another routine to wait for its end.</summary>

@@ -27,7 +27,7 @@ public sealed partial class RiftSack
     /// <summary>Brightness of the charge in a vein, up to 3.</summary>
     readonly byte[] glow;
 
-    /// <summary>Pixels beside a vein that lie in its shadow, and those that gleam.</summary>
+    /// <summary>True for pixels that lie in a vein's shadow, and for pixels that gleam beside one.</summary>
     readonly bool[] shade, lit;
 
     void GrowVeins(Random rnd)

@@ -16,7 +16,7 @@ public partial class RiftBoss
     /// <param name="Lip">Whether it is the light edge beside a crack's mouth.</param>
     readonly record struct Crack(Vector2 P, float Born, bool Lip = false);
 
-    /// <summary>Seconds that a crack lasts, and those at the end in which it fades.</summary>
+    /// <summary>Seconds that a crack lasts, and seconds of its fading at the end.</summary>
     const float CRACK_LIFE = 5, CRACK_FADE = 1.5f;
 
     /// <summary>Seconds in which a crack runs a pixel further.</summary>

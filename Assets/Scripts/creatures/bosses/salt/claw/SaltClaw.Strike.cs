@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class SaltClaw
 {
     /// <summary>Half the width of a titan, in pixels.</summary>
-    const float GIANT_HALF = 46;
+    const float TITAN_HALF = 46;
 
     /// <summary>Number of grains, drops and splinters that fly up as the claw bursts out of the sand.</summary>
     const int ERUPT_GRAINS = 18, ERUPT_DROPS = 10, ERUPT_CHIPS = 6;
@@ -16,11 +16,11 @@ public sealed partial class SaltClaw
     {
         struck = true;
         float reach = B.saltClawHit;
-        if (TitanBody.Nearest(X) is { } giant && Math.Abs(giant.BodyX - X) < reach + GIANT_HALF)
+        if (TitanBody.Nearest(X) is { } titan && Math.Abs(titan.BodyX - X) < reach + TITAN_HALF)
         {
-            giant.BodyHit(HitDamage);
-            if (giant is TitanField titan && titan.Lives())
-                titan.Kick(X, B.saltClawTitanHop, SaltToss.Flight(B.saltClawTitanHop), B.saltClawTitanKnock);
+            titan.BodyHit(HitDamage);
+            if (titan is TitanField field && field.Lives())
+                field.Kick(X, B.saltClawTitanHop, SaltToss.Flight(B.saltClawTitanHop), B.saltClawTitanKnock);
         }
 
         // A hit may change who is in the world's lists.

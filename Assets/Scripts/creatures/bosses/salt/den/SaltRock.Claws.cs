@@ -73,11 +73,11 @@ public sealed partial class SaltRock
         }
     }
 
-    /// <summary>Finds the giant, hero or gunner within the claws' reach that is nearest to the front edge.</summary>
+    /// <summary>Finds the titan, hero or gunner within the claws' reach that is nearest to the front edge.</summary>
     bool Prey(out float x)
     {
         float at = FrontX, best = float.PositiveInfinity;
-        if (TitanBody.Nearest(FrontX) is { } giant) Weigh(giant.BodyX);
+        if (TitanBody.Nearest(FrontX) is { } titan) Weigh(titan.BodyX);
         foreach (var body in World.I.Heroes(inSight: false)) Weigh(body.X);
         foreach (var robot in World.I.Robots)
             if (robot.Lives() && robot.Job == Robot.Role.Gunner) Weigh(robot.X);
