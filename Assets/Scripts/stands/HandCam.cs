@@ -12,7 +12,7 @@ public sealed class HandCam
     /// <summary>Pixels of the screen below which a press is a click.</summary>
     const float CLICK_SLOP = 4;
 
-    /// <summary>Pixels per second: the least speed at which the view can be thrown, and that at which it stops.</summary>
+    /// <summary>Pixels per second: the least speed at which the view can be thrown, and the speed at which it stops.</summary>
     const float LEAST_THROW = 1, THROW_ENDS = 2;
 
     /// <summary>Turn of the wheel up to which it counts as still.</summary>

@@ -38,7 +38,7 @@ public class TutorialTests
 
     /// <summary>
     /// The player pays the right wall, and a builder brings down the pile behind it. The left wall is then given to him, also if
-    /// he saved and quit before that; once it stands, the left pile falls by itself.
+    /// he saved and quit before that, and once it stands, the left pile falls, too.
     /// </summary>
     [Theory]
     [InlineData(false)]

@@ -136,7 +136,7 @@ public partial class World
         /// <summary>Maximum pixels by which the view is shaken.</summary>
         public float shakeAmp;
 
-        /// <summary>Seconds of the whole shake, and those that are left.</summary>
+        /// <summary>Seconds of the whole shake, and seconds that are left of it.</summary>
         public float shakeTime = 1, shakeLeft;
 
         /// <summary>The frame in which the shake last aged.</summary>

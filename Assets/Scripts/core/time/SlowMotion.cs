@@ -15,7 +15,7 @@ public static class SlowMotion
     /// <summary>Speed at the bottom of the slow-down.</summary>
     [Party] static float depth = 1;
 
-    /// <summary>Seconds until the speed begins to come back, and those that the way back takes.</summary>
+    /// <summary>Seconds until the speed begins to come back, and seconds that the way back takes.</summary>
     [Party] static float holdLeft, outTime;
 
     /// <summary>Name of whoever began the slow-down.</summary>

@@ -31,7 +31,7 @@ public sealed partial class SandOracle
         /// <summary>Place and velocity.</summary>
         public Vector2 P, V;
 
-        /// <summary>Seconds since the burst, and those after which the shard is gone.</summary>
+        /// <summary>Seconds since the burst, and seconds after it at which the shard is gone.</summary>
         public float Age, Life;
 
         /// <summary>Speed of its glittering, in radians per second.</summary>

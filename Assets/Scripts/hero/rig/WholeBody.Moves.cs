@@ -13,7 +13,7 @@ public sealed partial class WholeBody
 
     State state;
 
-    /// <summary>Frames of the walk that have gone by, and the one at which a rolling walker comes to rest.</summary>
+    /// <summary>Frames of the walk that have gone by, and the count at which a rolling walker comes to rest.</summary>
     float walkT, rollTo;
 
     /// <summary>Frames of the start that have gone by.</summary>

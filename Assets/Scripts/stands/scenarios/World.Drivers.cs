@@ -9,7 +9,7 @@ public partial class World
     /// <summary>Whether a launch key asks for the tree's last burst of oxygen, and whether that must first be paid for.</summary>
     bool finalDemo, payDemo;
 
-    /// <summary>Seconds from the plinth's repair to the tree's last burst, and those that have passed.</summary>
+    /// <summary>Seconds from the plinth's repair to the tree's last burst, and how many of them have passed.</summary>
     float finalWait = 1, finalT;
 
     bool treeDemo, hintSpadeDemo;

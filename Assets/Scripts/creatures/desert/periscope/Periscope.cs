@@ -131,7 +131,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
         Draw();
     }
 
-    /// <summary>Ends an act whose time is over, and begins the next. Only a charge is ended by Think, which aims until then.</summary>
+    /// <summary>Ends an act whose time is over, and begins the next. Think ends a charge, as it aims until then.</summary>
     void Tend()
     {
         if (Progress < 1) return;

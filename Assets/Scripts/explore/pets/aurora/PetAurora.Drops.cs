@@ -13,7 +13,7 @@ public sealed partial class PetAurora
         public Vector2 Tip;
         public Vector2 Pos, Vel;
 
-        /// <summary>Seconds in the current state, and those for which a bead grows.</summary>
+        /// <summary>Seconds in the current state, and seconds for which a bead grows.</summary>
         public float Age, Life;
     }
 

@@ -8,7 +8,7 @@ public abstract partial class Pet
 
     Vector2 jumpFrom, jumpTo;
 
-    /// <summary>Seconds in the air so far, and those of the rise and of the fall.</summary>
+    /// <summary>Seconds in the air so far, and seconds that the rise and the fall take.</summary>
     float jumpT, jumpUp, jumpDown;
 
     /// <summary>Pixels per second at which the jump begins to rise.</summary>

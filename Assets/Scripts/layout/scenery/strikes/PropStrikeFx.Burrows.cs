@@ -19,7 +19,7 @@ public static partial class PropStrikeFx
     const float DIVE = 26;
 
     /// <summary>
-    /// Pixels from a shade's middle forward to its teeth, and those by which its jaws close over the hull's edge.
+    /// Pixels from a shade's middle forward to its teeth, and pixels by which its jaws close over the hull's edge.
     /// </summary>
     const float JAWS = 20, BITES_IN = 6;
 

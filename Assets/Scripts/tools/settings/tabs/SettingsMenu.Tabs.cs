@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class SettingsMenu
 {
     /// <summary>
-    /// Height of a tab, the space beside its title, the gap above all tabs, and the one between the biomes' and the others.
+    /// Height of a tab, the space beside its title, the gap above all tabs, and the gap between the biomes' tabs and the others.
     /// </summary>
     const float TAB_H = 24, TAB_PAD = 14, TAB_GAP_TOP = 2, BIOME_TABS_GAP = 12;
     const int TAB_FONT = 13;
