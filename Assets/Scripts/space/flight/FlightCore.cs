@@ -13,8 +13,8 @@ public sealed partial class FlightCore
     public const float LIMB_FROM = 5200;
 
     /// <summary>
-    /// Heights of the planet's edge as shares of the view's: at LIMB_FROM, at the top of the sky, and the height below which it is
-    /// out of sight.
+    /// Heights of the planet's edge as shares of the view's: at LIMB_FROM, at the top of the sky, and the height below which
+    /// it is out of sight.
     /// </summary>
     public const float LIMB_LOW = -0.3f, LIMB_HIGH = 0.2f, LIMB_GONE = -0.12f;
 

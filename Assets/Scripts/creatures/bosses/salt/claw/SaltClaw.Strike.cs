@@ -3,9 +3,6 @@ namespace Tarnwel;
 // The blow from below, and what flies up with it.
 public sealed partial class SaltClaw
 {
-    /// <summary>Half the width of a titan, in pixels.</summary>
-    const float TITAN_HALF = 46;
-
     /// <summary>Number of grains, drops and splinters that fly up as the claw bursts out of the sand.</summary>
     const int ERUPT_GRAINS = 18, ERUPT_DROPS = 10, ERUPT_CHIPS = 6;
 
