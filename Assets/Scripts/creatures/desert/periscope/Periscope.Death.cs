@@ -27,6 +27,7 @@ public sealed partial class Periscope
 
     public override string DeathSound => voiced ? "" : "periscope_death";
 
+    /// <summary>Kills the periscope. While its eye is under the sand there is no death to show: it only sinks.</summary>
     public override void Perish()
     {
         if (beaten) return;
@@ -35,7 +36,10 @@ public sealed partial class Periscope
         else Begin(Act.Death);
     }
 
-    /// <summary>Sends the periscope home. It sets out a whole day early, so only one that has served its night goes.</summary>
+    /// <summary>
+    /// Sends the periscope home if it has been at its post for a night. Before that only a fear of the sun drives it away, which
+    /// the settings can give it.
+    /// </summary>
     public override void Dawn()
     {
         if (duty == NO_DUTY) base.Dawn();
