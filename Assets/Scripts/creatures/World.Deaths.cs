@@ -43,7 +43,7 @@ public sealed partial class World
             quietClock = false;
         }
         if (IsNight) CycleT = NightLength - lead;
-        if (scheduleDay == DifficultyIndex) raidOut = schedule.Count;
+        while (scheduleDay == DifficultyIndex && raidOut < schedule.Count) TakeNext();
         SettleLight();
         HoldForRespawn(on: true);
         Log.Info($"Возрождение: тварей убрано {sent}, часы с сола {Day} — за {lead:0.#} с до утра сола {Day + 1}, " +

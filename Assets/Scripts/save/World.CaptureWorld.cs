@@ -18,7 +18,8 @@ public sealed partial class World
     {
         (r.seed, r.nightSeed) = (RaidSeed, raid.Seed);
         (r.spawnQueue, r.crowdSide, r.crowdBorn) = (raid.Left, raid.FirstSide, raid.Born);
-        (r.day, r.released, r.spawnTimer) = (scheduleDay, crowd.EverOut, spawnTimer);
+        (r.day, r.released, r.spawnTimer) = (scheduleDay, crowd.cameOut.Count, spawnTimer);
+        r.cameOut.AddRange(crowd.cameOut);
         (r.outBeforeWait, r.calm) = (crowd.OutBeforeWait, RespawnCalm && ClockNight);
         (r.leadLeft, r.leadRight) = (raidLead[0], raidLead[1]);
         for (int i = 0; i < raid.Quota.Length; i++)

@@ -49,6 +49,52 @@ public class RaidResumeTests
         Assert.Equal((false, 0), (party.World.IsNight, party.World.raidOut));
     }
 
+    /// <summary>What may happen by day when the crowd of the left, whose cave is far away, has already set out.</summary>
+    public enum Change { CaveFalls, PlayerLeaves, Reload }
+
+    /// <summary>The creatures that were out counted as others, so that one side sent its crowd twice and the other none.</summary>
+    [Theory]
+    [InlineData(Change.CaveFalls)]
+    [InlineData(Change.PlayerLeaves)]
+    [InlineData(Change.Reload)]
+    public void EachSideSendsItsOwnCrowdOnceWhateverChangesAfterOneHasSetOut(Change change)
+    {
+        var party = new Party("--seed=5", "--bossright", "--day=8", "--biomevisit=3", "--save=" + file);
+        party.Frames(5);
+        var world = party.World;
+        world.Caves.Where(cave => cave.X < 0).MaxBy(cave => cave.X).SetFallen();
+        party.Frames(2);
+        world.CycleT = World.DayLength - world.raidLead[0] + 8;
+        party.Seconds(3);
+        int left = world.CrowdOut(side: -1);
+        Assert.Equal((false, world.raidOut), (world.IsNight, left));
+        Assert.Equal(left, world.schedule.Count(exit => exit.Side < 0));
+        if (change == Change.PlayerLeaves) GameConfig.I.hardness.difficulty = 0.3f;
+        else
+        {
+            var caves = world.Caves.Where(cave => cave.X > 0);
+            if (change == Change.CaveFalls) caves.MinBy(cave => cave.X).Damage(1e9f, side: -1, who: null);
+            else foreach (var cave in caves) cave.SetFallen();
+        }
+        party.Frames(2);
+        if (change == Change.Reload)
+        {
+            Assert.True(world.WriteSave());
+            party.Dispose();
+            party = new("--save=" + file);
+            world = party.World;
+        }
+        using (party)
+        {
+            Assert.Equal(left, world.CrowdOut(side: -1));
+            world.CycleT = World.DayLength - 0.1f;
+            party.Seconds(20);
+            int planned = world.schedule.Count(exit => exit.Side > 0);
+            Assert.Equal((true, planned), (planned > 0, world.CrowdOut(side: 1)));
+            Assert.Equal(Math.Max(left, world.schedule.Count(exit => exit.Side < 0)), world.CrowdOut(side: -1));
+        }
+    }
+
     static string Plan(World world) => $"{world.raidOut} out of {world.schedule.Count}: " +
         string.Join(", ", world.schedule.Select(exit => $"{exit.Order} at {exit.At:0.00}"));
 

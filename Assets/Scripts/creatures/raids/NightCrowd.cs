@@ -5,21 +5,11 @@ sealed class NightCrowd
 {
     int crowdLeft, crowdRight;
 
-    /// <summary>Number of creatures of the schedule that have come out.</summary>
-    public int Out
-    {
-        get;
-        set
-        {
-            field = value;
-            EverOut = Math.Max(EverOut, value);
-        }
-    }
-
     /// <summary>
-    /// The highest number that Out has had tonight. It stays when the raid gets smaller, as after a player has left.
+    /// The <see cref="RaidPlan.Exit.Order"/> of each creature that has come out tonight, the first one first. Some may no
+    /// longer be in the schedule, if the raid has become smaller since, as when a player leaves.
     /// </summary>
-    public int EverOut { get; private set; }
+    public readonly List<int> cameOut = [];
 
     /// <summary>
     /// Number of creatures that had come out when the others were told to wait until dusk; −1 if they weren't told.
@@ -41,7 +31,8 @@ sealed class NightCrowd
 
     public void Forget()
     {
-        (Out, EverOut, OutBeforeWait) = (0, 0, -1);
+        OutBeforeWait = -1;
+        cameOut.Clear();
         raiders.Clear();
         crowdKinds.Clear();
         crowdLeft = crowdRight = 0;

@@ -27,12 +27,8 @@ public sealed partial class World
 
     public static readonly IComparer<RaidPlan.Exit> ByAt = Comparer<RaidPlan.Exit>.Create(static (a, b) => a.At.CompareTo(b.At));
 
-    /// <summary>Number of creatures of the schedule that have come out.</summary>
-    public int raidOut
-    {
-        get => crowd.Out;
-        set => crowd.Out = value;
-    }
+    /// <summary>Number of creatures of the schedule that have come out. They stand at its beginning.</summary>
+    public int raidOut;
 
     /// <summary>Seconds before dusk at which the left and the right side begin; −1 for a side that begins after dusk.</summary>
     public float[] raidLead = [-1, -1];
@@ -57,6 +53,7 @@ public sealed partial class World
     public void PlanRaid()
     {
         DrawRaid();
+        raidOut = 0;
         crowd.Forget();
     }
 
@@ -73,15 +70,36 @@ public sealed partial class World
     public void ReplanNight(bool duskHold, string why)
     {
         DrawRaid();
-        raidOut = Math.Min(crowd.EverOut, schedule.Count);
+        PutFirst(crowd.cameOut);
 
         bool waits = duskHold && !IsNight;
-        crowd.OutBeforeWait = waits ? raidOut : -1;
+        crowd.OutBeforeWait = waits ? crowd.cameOut.Count : -1;
         int moved = waits ? WaitForDusk() : PutOff(RaidClock, RaidClock + LATE_FIRST, LATE_GAP);
 
         string red = BloodToday || BloodNight ? " — кровавый" : "";
         string late = moved < 1 ? "" : IsNight ? $", опоздавших {moved} — с этого мига" : $", ранних {moved} — с закатом";
         Log.Info($"{why}: план ночи {Day}{red}, тварей {schedule.Count}, уже вышло {raidOut}{late}");
+    }
+
+    /// <summary>Takes the next creature off the schedule; from now on it counts as one that has come out.</summary>
+    RaidPlan.Exit TakeNext()
+    {
+        var exit = schedule[raidOut++];
+        crowd.cameOut.Add(exit.Order);
+        return exit;
+    }
+
+    /// <summary>
+    /// Puts the creatures that have come out at the beginning of a new schedule. By their times alone others may come before
+    /// them, as a wall or a cave of either side may have changed since.
+    /// </summary>
+    /// <param name="numbers">their <see cref="RaidPlan.Exit.Order"/></param>
+    void PutFirst(IEnumerable<int> numbers)
+    {
+        var byNumber = schedule.ToDictionary(exit => exit.Order);
+        var first = numbers.Distinct().Where(byNumber.ContainsKey).Select(number => byNumber[number]).ToArray();
+        schedule = [.. first, .. schedule.Except(first)];
+        raidOut = first.Length;
     }
 
     /// <summary>Puts those off until dusk who would come out by day. Returns their number.</summary>

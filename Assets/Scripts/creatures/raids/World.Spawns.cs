@@ -49,7 +49,7 @@ public sealed partial class World
         float clock = RaidClock;
         for (int n = 0; n < OUT_AT_ONCE && raidOut < schedule.Count && schedule[raidOut].At <= clock; n++)
         {
-            var exit = schedule[raidOut++];
+            var exit = TakeNext();
             if (!Cheats.Peace && (!RaidRange.On || exit.Side == RaidRange.ActiveSide)) SpawnEnemy(exit);
             if (raidOut == 1) Log.Info($"Ночь {Day}: толпа полезла на {clock:0.00} с от заката");
             if (raidOut == schedule.Count)

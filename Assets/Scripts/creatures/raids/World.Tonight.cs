@@ -29,7 +29,7 @@ public sealed partial class World
         PlanRaid();
         if (Fresh || !IsNight) return;
         // Those who should have been out before the save stay away.
-        while (raidOut < schedule.Count && schedule[raidOut].At <= RaidClock) raidOut++;
+        while (raidOut < schedule.Count && schedule[raidOut].At <= RaidClock) TakeNext();
     }
 
     void ResumeRaid(RaidSave saved)
@@ -39,14 +39,16 @@ public sealed partial class World
         raidLead = [saved.leadLeft, saved.leadRight];
         schedule = RaidPlan.Schedule(raid, saved.leadLeft, saved.leadRight, DayLength);
         scheduleDay = DifficultyIndex;
-        crowd.OutBeforeWait = Math.Min(saved.outBeforeWait, schedule.Count);
+        // Older saves only have the number of those who came out.
+        crowd.cameOut.AddRange(saved.cameOut is { Count: > 0 } known ? known : schedule.Take(saved.released).Select(e => e.Order));
+        crowd.OutBeforeWait = Math.Min(saved.outBeforeWait, crowd.cameOut.Count);
         if (crowd.OutBeforeWait >= 0)
         {
             // Before the save, all but these were told to wait until dusk. Tell them again, whoever has come out since.
-            raidOut = crowd.OutBeforeWait;
+            PutFirst(crowd.cameOut.Take(crowd.OutBeforeWait));
             WaitForDusk();
         }
-        raidOut = Math.Min(Math.Max(saved.released, 0), schedule.Count);
+        PutFirst(crowd.cameOut);
         int left = schedule.Take(raidOut).Count(e => e.Side < 0);
         crowd.Resume(left, raidOut - left);
     }

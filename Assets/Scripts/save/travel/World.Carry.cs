@@ -43,7 +43,7 @@ public sealed partial class World
         var r = to.raid;
         (r.spawnQueue, r.released, r.spawnTimer, r.crowdBorn, r.nightSeed) = (0, 0, 0, 0, 0);
         (r.day, r.leadLeft, r.leadRight, r.breedNames, r.breedLeft) = (-1, -1, -1, [], []);
-        r.calm = false;
+        (r.cameOut, r.outBeforeWait, r.calm) = ([], -1, false);
     }
 
     static void CarryOrbit(RocketSave from, RocketSave to)
