@@ -95,6 +95,29 @@ public class RaidResumeTests
         }
     }
 
+    /// <summary>The next red night is drawn from the last one, which must count even if nobody was there.</summary>
+    [Fact]
+    public void RedNightsGoOnInABiomeWhosePartyWasElsewhereWhenOneFell()
+    {
+        using (var party = new Party("--seed=5", "--bossright", "--day=6"))
+        {
+            party.Frames(5);
+            var world = party.World;
+            int seed = 1;
+            while (!RaidPlan.Foretell(seed, world.DifficultyIndex, world.LastBloodSol)) seed++;
+            world.Reseed(seed);
+            var (left, elsewhere) = (world.Capture(), world.Capture());
+            (elsewhere.world.night, elsewhere.world.cycleT) = (true, 60);
+            left.version = SaveData.VERSION;
+            World.Carry(elsewhere, left);
+            File.WriteAllText(file, Json.Write(left, pretty: false));
+        }
+        using var back = new Party("--save=" + file);
+        back.Frames(5);
+        Assert.True(back.World.IsNight);
+        Assert.Contains(true, back.World.RedForecast(60));
+    }
+
     static string Plan(World world) => $"{world.raidOut} out of {world.schedule.Count}: " +
         string.Join(", ", world.schedule.Select(exit => $"{exit.Order} at {exit.At:0.00}"));
 

@@ -6,8 +6,20 @@ public sealed partial class World
     // Launch keys: omenKey asks for a red sky tomorrow, eclipseKey for one tonight.
     [Lasting(Because.LAUNCH_KEY)] static bool omenKey, eclipseKey;
 
+    /// <summary>
+    /// Counts a red night that began while the party was in another biome. The next one is drawn from the last, and would
+    /// otherwise never come.
+    /// </summary>
+    void PassMissedBlood()
+    {
+        int until = IsNight ? DifficultyIndex : DifficultyIndex - 1;
+        for (int sol = LastBloodSol + 1; sol <= until; sol++)
+            if (RaidPlan.Foretell(RaidSeed, sol, LastBloodSol)) LastBloodSol = sol;
+    }
+
     void ForeseeBlood()
     {
+        if (!Fresh) PassMissedBlood();
         int sol = DifficultyIndex, last = LastBloodSol;
         if (omenKey || eclipseKey) forcedRed = sol + (IsNight ? 1 : 0) + (omenKey ? 1 : 0);
         bool caveToday = caveBloodSol >= 1 && caveBloodSol == sol, caveTomorrow = caveBloodSol >= 1 && caveBloodSol == sol + 1;

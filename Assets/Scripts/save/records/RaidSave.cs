@@ -14,7 +14,7 @@ public sealed class RaidSave
     public int released, spawnQueue;
 
     /// <summary>Which creatures of the schedule have come out: their numbers among the night's draws, the first one first.</summary>
-    public List<int> cameOut = [];
+    [MostItems(100_000)] public List<int> cameOut = [];
 
     /// <summary>Creatures that had come out when the others were told to wait until dusk; −1 if they weren't told.</summary>
     public int outBeforeWait = -1;
