@@ -52,7 +52,8 @@ public sealed partial class World
         schedule = RaidPlan.Schedule(raid, saved.leadLeft, saved.leadRight, DayLength);
         scheduleDay = DifficultyIndex;
         // Older saves only have the number of those who came out.
-        crowd.cameOut.AddRange(saved.cameOut is { Count: > 0 } known ? known : schedule.Take(saved.released).Select(e => e.Order));
+        bool known = saved.cameOut is { Count: > 0 };
+        crowd.cameOut.AddRange(known ? saved.cameOut : schedule.Take(saved.released).Select(exit => exit.Order));
         crowd.OutBeforeWait = Math.Min(saved.outBeforeWait, crowd.cameOut.Count);
         if (crowd.OutBeforeWait >= 0)
         {

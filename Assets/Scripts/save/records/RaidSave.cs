@@ -13,7 +13,7 @@ public sealed class RaidSave
     /// <summary>Creatures of the schedule that have come out, and creatures that are still to be drawn for tonight.</summary>
     public int released, spawnQueue;
 
-    /// <summary>Which creatures of the schedule have come out: their numbers among the night's draws, the first one first.</summary>
+    /// <summary>The creatures that have come out, the first one first: their numbers among the night's draws.</summary>
     [MostItems(100_000)] public List<int> cameOut = [];
 
     /// <summary>Creatures that had come out when the others were told to wait until dusk; −1 if they weren't told.</summary>
