@@ -142,6 +142,48 @@ public class NightTests
         Assert.Equal((false, false), (world.IsNight, world.RespawnCalm));
     }
 
+    /// <summary>The sky over the platform has a clock of its own, and the biome goes on at its hour, in the same sol.</summary>
+    [Fact]
+    public void ARedNightThatEndsWhileItsHeroIsInSpaceDoesNotComeAgain()
+    {
+        using var party = Evening(sol: 6);
+        var world = party.World;
+        int seed = 1;
+        while (!RaidPlan.Foretell(seed, world.DifficultyIndex, world.LastBloodSol)) seed++;
+        world.Reseed(seed);
+        world.BloodToday = world.SkyRedToday = true;
+        world.PlanRaid();
+        party.Seconds(3);
+        Assert.True(world.BloodNight);
+        int red = world.schedule.Count;
+        world.HoldTime(on: true);
+        party.Frames(2);
+        (world.IsNight, world.CycleT) = (false, 20);
+        world.HoldTime(on: false);
+        party.Frames(2);
+        Assert.Equal((6, false, false, false), (world.DifficultyIndex, world.IsNight, world.BloodToday, world.SkyRedToday));
+        Assert.True(world.schedule.Count < red);
+    }
+
+    /// <summary>They could not find him, and marched on his base.</summary>
+    [Fact]
+    public void NobodyComesOutAfterAHeroInASecretRoom()
+    {
+        using var party = new Party("--seed=5", "--day=4", "--secret");
+        party.Frames(5);
+        var (world, room) = (party.World, Scenes.First<SecretCabin>().Guests);
+        Assert.False(float.IsNaN(world.DenBehind(room.DoorX)));
+        var visitor = new Explore.Visitor(party);
+        visitor.PassDoor(room);
+        world.CycleT = World.DayLength - 0.01f;
+        party.Frames(3);
+        world.raidOut = world.schedule.Count;
+        party.Seconds(20);
+        Assert.Equal((true, true, 0), (world.IsNight, Secrets.HeroInside, world.Enemies.Count));
+        visitor.PassDoor(room);
+        party.Until(() => world.Enemies.Count > 0, 5);
+    }
+
     [Fact]
     public void ACreatureComesBackFromASaveAsItWas()
     {

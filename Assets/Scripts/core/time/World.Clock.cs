@@ -108,6 +108,8 @@ public sealed partial class World
         IsNight = BloodNight = BloodDecor = false;
         CycleT = 0;
         if (counts) NextSol();
+        // The sol goes on, but its red night is over.
+        else if (sameSol) ForeseeBlood();
         PlanRaid();
         if (!quietClock) Sfx.Sky("dawn");
         EndNight();

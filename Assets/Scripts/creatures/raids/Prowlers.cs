@@ -19,7 +19,10 @@ sealed class Prowlers(World w)
     /// <summary>The seat of the hero whom the caves watch.</summary>
     int prowler;
 
-    public Protagonist Prowler => prowler == 1 && Seat.Second.Hero.Lives() ? Seat.Second.Hero : w.hero;
+    /// <summary>The hero whom the caves watch; null while he is in a secret room or away through a portal.</summary>
+    public Protagonist Prowler =>
+        !InWorld(prowler) ? null : prowler == 1 && Seat.Second.Hero.Lives() ? Seat.Second.Hero : w.hero;
+
     public float ProwlX => Prowler is { } p && p.Lives() ? (p == w.hero && w.Player is { } body ? body : p).X : 0;
 
     public void CaveProwl(float delta)
@@ -57,9 +60,9 @@ sealed class Prowlers(World w)
     void PickProwler()
     {
         prowler = 0;
-        if (w.SecondWalker is not { } second || !w.hero.Lives()) return;
+        if (w.SecondWalker is not { } second || !w.hero.Lives() || !InWorld(1)) return;
         float first = FrontGap(w.hero.X), other = FrontGap(second.X);
-        if (w.FirstGone || other < first || float.IsNaN(first) && !float.IsNaN(other)) prowler = 1;
+        if (w.FirstGone || !InWorld(0) || other < first || float.IsNaN(first) && !float.IsNaN(other)) prowler = 1;
     }
 
     float FrontGap(float x) => Math.Abs(Math.Abs(x) - w.FrontCave(SideOf(x)));
