@@ -22,11 +22,17 @@ static partial class FreshStart
     /// </summary>
     static readonly string[] SETTINGS = ["config.json", "project.json"];
 
+    /// <summary>
+    /// The files as they were when this process began. The game that is played beside the tests may write into the originals.
+    /// </summary>
+    static readonly byte[][] settings =
+        [.. SETTINGS.Select(static name => File.ReadAllBytes(Game.Tests.Project.In("settings", name)))];
+
     /// <summary>A developer's game writes into the project's settings, so each test has a copy of them.</summary>
     static partial void Furnish(string folder)
     {
-        string settings = Directory.CreateDirectory(Path.Combine(folder, "settings")).FullName;
-        foreach (string name in SETTINGS) File.Copy(Game.Tests.Project.In("settings", name), Path.Combine(settings, name));
+        string own = Directory.CreateDirectory(Path.Combine(folder, "settings")).FullName;
+        for (int i = 0; i < SETTINGS.Length; i++) File.WriteAllBytes(Path.Combine(own, SETTINGS[i]), settings[i]);
         (GameConfig.project, GameConfig.projectKnown) = (folder, true);
     }
 }
