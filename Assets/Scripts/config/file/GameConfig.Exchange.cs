@@ -37,10 +37,14 @@ public partial class GameConfig
         to.mobile = from.mobile;
     }
 
+    /// <summary>Whether no settings were to be written before this game shared a configuration, as in a bot's run.</summary>
+    [Lasting(Because.SETTING)] static bool frozenAtHome;
+
     /// <summary>Uses the host's configuration from now on. A guest's own files aren't written meanwhile.</summary>
     public static void Adopt(string json, bool guest)
     {
         if (ReadSent(json) is not { } sent) return;
+        if (adopted == null) frozenAtHome = Frozen;
         adopted = sent;
         if (!guest) return;
         Frozen = true;
@@ -64,7 +68,7 @@ public partial class GameConfig
     {
         if (adopted == null) return;
         adopted = null;
-        Frozen = false;
+        Frozen = frozenAtHome;
         Load(sharing: true);
         UserPrefs.Keep();
     }
