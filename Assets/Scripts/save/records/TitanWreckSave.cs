@@ -11,7 +11,7 @@ public sealed class TitanWreckSave
 
     /// <summary>Grams paid for hauling the part to the shaft. Once all is paid, it is ordered.</summary>
     [Within(0, NumberGate.LARGEST)] public float paid;
-    public bool ordered, delivered;
+    public bool ordered;
 
     /// <summary>True if the picture is mirrored.</summary>
     public bool flip;

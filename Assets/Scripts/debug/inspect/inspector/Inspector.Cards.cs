@@ -129,8 +129,7 @@ public static partial class Inspector
     static int Percent(float share) => Maths.RoundInt(Maths.Clamp01(share) * 100);
 
     static string WreckWord(TitanWreckPart part) =>
-        part.Delivered ? "доставлен"
-        : part.Flying ? "летит"
+        part.Flying ? "летит"
         : !TitanWreckPart.Unlocked ? "шахта заперта"
         : !part.Ordered ? "не оплачено"
         : part.Hauler.Lives() ? "тащат"

@@ -72,8 +72,7 @@ public static partial class Inspector
     }
 
     static string PartState(TitanWreckPart part) =>
-        part.Delivered ? "доставлен"
-        : part.Falling ? "падает в шахту"
+        part.Falling ? "падает в шахту"
         : part.Flying ? "летит"
         : !TitanWreckPart.Unlocked ? "шахта заперта"
         : part.Hauler.Lives() ? "на тросе, тащат в шахту"

@@ -152,7 +152,7 @@ public static partial class Inspector
     {
         Deposit deposit => deposit.Diggable ? deposit.Ordered : null,
         IronPile pile => pile.Diggable ? pile.Ordered : null,
-        TitanWreckPart part => part.Delivered || part.Falling || part.Flying || !TitanWreckPart.Unlocked ? null : part.Ordered,
+        TitanWreckPart part => part.Falling || part.Flying || !TitanWreckPart.Unlocked ? null : part.Ordered,
         _ => null,
     };
 

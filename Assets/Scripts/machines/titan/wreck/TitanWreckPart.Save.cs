@@ -11,16 +11,13 @@ public partial class TitanWreckPart
             if (part.Lives() && !part.Falling)
                 saved.Add(new()
                 {
-                    sheet = part.Sheet, x = Maths.Round(part.X), paid = part.paid, ordered = part.Ordered,
-                    delivered = part.Delivered, flip = part.Flip,
+                    sheet = part.Sheet, x = Maths.Round(part.X), paid = part.paid, ordered = part.Ordered, flip = part.Flip,
                 });
         return saved;
     }
 
-    /// <summary>Puts the saved parts back; returns false if there are none.</summary>
-    public static bool Resume(World w, List<TitanWreckSave> saved)
+    public static void Resume(World w, List<TitanWreckSave> saved)
     {
-        if (saved is not { Count: > 0 }) return false;
         foreach (var s in saved)
         {
             // A part whose name was damaged becomes one that is missing.
@@ -28,9 +25,8 @@ public partial class TitanWreckPart
                 s.sheet = Array.Find(SHEETS, name => !saved.Exists(other => other.sheet == name)) ?? HEAD;
             var part = Spawn(w, s.sheet, OnMap(w, s.x, World.WreckHalf(s.sheet)));
             part.SetFlip(s.flip);
-            (part.paid, part.Ordered, part.Delivered) = (s.paid, s.ordered, s.delivered);
+            (part.paid, part.Ordered) = (s.paid, s.ordered);
         }
-        return true;
     }
 
     /// <summary>

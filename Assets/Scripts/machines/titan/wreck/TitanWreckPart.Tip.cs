@@ -24,9 +24,6 @@ public partial class TitanWreckPart
     /// <summary>Pixels below its own size at which the part is gone.</summary>
     const float GONE_BELOW = 30;
 
-    /// <summary>True once the part went into the shaft.</summary>
-    public bool Delivered;
-
     TitanShaft into;
 
     /// <summary>
@@ -48,7 +45,7 @@ public partial class TitanWreckPart
     public void Tip(float edge, TitanShaft shaft)
     {
         while (Robot.HolderOf(Robot.Claim.Haul, this).Alive() is { } robot) robot.DropHaul();
-        (into, Ordered, Delivered, Falling) = (shaft, false, true, true);
+        (into, Ordered, Falling) = (shaft, false, true);
         (edgeX, ang, angV, fallY, fallV, tipDir) = (edge, 0, TIP_SPIN, 0, 0, edge <= shaft.X ? 1 : -1);
         Say("переваливается в шахту");
         Sfx.At("titan_tip", edge);

@@ -102,7 +102,7 @@ public sealed partial class TitanWreckPart : Entity
         if (!CanAccept()) return 0;
         float poured = Grams.Pour(ref paid, Price, amount);
         if (!Grams.Enough(paid, Price)) return poured;
-        (paid, Ordered, Delivered) = (0, true, false);
+        (paid, Ordered) = (0, true);
         Say("оплачен, ждёт строителя");
         return poured;
     }
