@@ -5,10 +5,8 @@ public partial class Robot
 {
     /// <summary>Pixels from its shelter within which a robot counts as having arrived.</summary>
     const float SHELTERED_NEAR = 6;
-    const string SCARED_WORD = "испугана";
 
     public bool InspectFlees => scared;
-    public float InspectPace => speed;
     public bool InspectAtWork => siteStarted || working;
 
     /// <summary>Returns the thing that the robot works on, or the building to which that belongs.</summary>
@@ -41,12 +39,6 @@ public partial class Robot
         {
             if (JobRepair.Lives()) return Doing("чинить стену", "чинит стену");
             if (JobWall.Lives()) return Doing("строить стену", "строит стену");
-            if (domeBuild.Lives()) return Doing("строить колбу", "строит колбу");
-            if (jobDome.Lives()) return Doing("варить трещины колбы", "варит трещины колбы");
-            if (jobTitan.Lives()) return Doing("чинить Титана", "чинит Титана");
-            if (haul.Lives()) return haulHooked ? "тащит обломок в шахту" : "идёт за обломком Титана";
-            if (jobSweep.Lives()) return Doing("сводить осколки колбы", "сводит осколки колбы");
-            if (jobPlinth.Lives()) return Doing("чинить постамент", "чинит постамент");
             if (JobLab.Lives()) return Doing("разбирать лабораторию", "разбирает лабораторию");
             if (JobHeap.Lives()) return Doing("копать кучу принтера", "копает кучу принтера");
             if (JobOrbFix.Lives()) return Doing("варить шар", "варит шар");
@@ -55,6 +47,12 @@ public partial class Robot
             if (JobRock.Lives()) return Doing("копать энергию", "копает энергию");
             if (JobPile.Lives()) return Doing("копать кучу железа", "копает кучу железа");
             if (JobCall != null) return InspectAtWork ? "ждёт у фабрики" : "идёт на фабрику";
+            if (jobDome.Lives()) return Doing("варить трещины колбы", "варит трещины колбы");
+            if (jobTitan.Lives()) return Doing("чинить Титана", "чинит Титана");
+            if (haul.Lives()) return haulHooked ? "тащит обломок в шахту" : "идёт за обломком Титана";
+            if (jobSweep.Lives()) return Doing("сводить осколки колбы", "сводит осколки колбы");
+            if (jobPlinth.Lives()) return Doing("чинить постамент", "чинит постамент");
+            if (domeBuild.Lives()) return Doing("строить колбу", "строит колбу");
             if (JobRuin != null) return Doing("снимать трещины фасада", "снимает трещины фасада");
             return jobBlockade.Lives() ? Doing("растворять завал", "растворяет завал") : "";
         }
@@ -91,8 +89,8 @@ public partial class Robot
             if (parade != ParadeAct.None) return "на параде";
             if (World.I.Alive() is { } w && Ridden(w)) return "летун на голове";
             if (gatherGo) return "на сборе к выпуску";
-            if (InStorm) return stormMenders.Contains(this) ? "дежурит у колбы в ураган" : "пережидает ураган";
-            return scared ? SCARED_WORD : "";
+            if (!InStorm) return "";
+            return stormMenders.Contains(this) ? "дежурит у колбы в ураган" : "пережидает ураган";
         }
     }
 }
