@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Keeps clicks on a panel from what lies behind it: an event goes only to the first object that handles it.</summary>
+/// <summary>
+/// Keeps clicks on a panel from the objects that it is a child of: an event rises only to the first that handles it.
+/// </summary>
 public sealed class EatClicks : Component, IPointerDown, IPointerUp, IClick
 {
     public void OnPointerDown(PointerEvent e) { }

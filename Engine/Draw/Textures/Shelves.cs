@@ -53,7 +53,7 @@ internal sealed class Shelves(int size)
         free.RemoveAt(i + 1);
     }
 
-    /// <summary>The lowest shelf with room that wastes at most a quarter of its height, unless nothing else is left.</summary>
+    /// <summary>Returns the least tall shelf with room, or null. Without anyHeight, much too tall ones don't count.</summary>
     Shelf? Fitting(int width, int height, bool anyHeight = false)
     {
         Shelf? best = null;

@@ -91,7 +91,7 @@ public class LogTests
     [Fact]
     public void AnUnattendedRunReportsEveryFiveSecondsEvenWithoutItsBuildings()
     {
-        using var party = new Party("--seed=5", "--sim", "--simtime=3");
+        using var party = new Party("--seed=5", "--sim", "--simtime=10");
         party.Frames(2);
         party.World.Station.Object.Discard();
         party.Until(() => App.Ending, 5);
@@ -99,30 +99,5 @@ public class LogTests
         var lines = party.Said.FindAll(line => line.StartsWith("t="));
         Assert.Equal(["t=  0", "t=  5", "t= 10"], lines.ConvertAll(line => line[..5]));
         Assert.Matches(@" base=0\.0 .* walls= fired=0 .* ruin=\S+/\S+/0\.00 .* tree=Ruined/L0/D0/e0\.0", lines[^1]);
-    }
-
-    [Fact]
-    public void TheBoostTestDrivesFourPatternsAndHoldingOverheats()
-    {
-        using var party = new Party("--seed=5", "--boosttest");
-        party.Until(() => App.Ending, 45);
-
-        var lines = party.Said.FindAll(line => line.StartsWith("boosttest"));
-        Assert.Equal(6, lines.Count);
-        Assert.All(lines[1..5], line => Assert.Matches(@"прибавка=\+[1-9]", line));
-        Assert.DoesNotContain("отказов=0", Pattern("одно долгое удержание"));
-        Assert.Contains("отказов=0", Pattern("газ на всю и отпустить"));
-
-        string Pattern(string name) => lines.Find(line => line.Contains(name));
-    }
-
-    [Fact]
-    public void AStoredCheatOutlastsTheProgramButNotTheReleaseMode()
-    {
-        using (new Party("--seed=5")) Cheats.InfiniteBoost = true;
-        using var next = new Party("--seed=5");
-        Assert.True(Cheats.InfiniteBoost);
-        ReleaseMode.Toggle();
-        Assert.False(Cheats.InfiniteBoost);
     }
 }

@@ -119,4 +119,19 @@ public class LongRunTests
         Assert.Contains(party.Said, line => line.StartsWith($"Прыгун-проба: {kind} вышла в x="));
         Assert.Contains(party.Said, line => line.StartsWith("Прыгун-проба ") && line.Contains($"виден=True {kind} x="));
     }
+
+    [Fact]
+    public void TheBoostTestDrivesFourPatternsAndHoldingOverheats()
+    {
+        using var party = new Party("--seed=5", "--boosttest");
+        party.Until(() => App.Ending, 45);
+
+        var lines = party.Said.FindAll(line => line.StartsWith("boosttest"));
+        Assert.Equal(6, lines.Count);
+        Assert.All(lines[1..5], line => Assert.Matches(@"прибавка=\+[1-9]", line));
+        Assert.DoesNotContain("отказов=0", Pattern("одно долгое удержание"));
+        Assert.Contains("отказов=0", Pattern("газ на всю и отпустить"));
+
+        string Pattern(string name) => lines.Find(line => line.Contains(name));
+    }
 }

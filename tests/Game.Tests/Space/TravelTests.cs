@@ -176,14 +176,14 @@ public class TravelTests
         var journey = new Journey(party);
         party.World.PlankBank = 5;
         journey.To("desert");
-        Assert.Equal((5, 2), (party.World.PlankBank, party.World.BiomesVisited));
+        Assert.Equal((5, 2), (party.World.PlankBank, party.World.VisitCount));
         party.TakeErrors();
 
         journey.Ascend();
         journey.Choose("wastes");
         journey.Land();
         Assert.Contains(party.TakeErrors(), error => error.Contains("Перелёт: не записать"));
-        Assert.Equal(("desert", 2), (Biomes.Current.Key, party.World.BiomesVisited));
+        Assert.Equal(("desert", 2), (Biomes.Current.Key, party.World.VisitCount));
     }
 
     [Fact]

@@ -18,4 +18,14 @@ public sealed class ReleaseModeTests
         Assert.Equal((false, true, true, 3f, true, 2f),
             (ReleaseMode.On, Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused, ZoomCore.Base));
     }
+
+    [Fact]
+    public void AStoredCheatOutlastsTheProgramButNotTheReleaseMode()
+    {
+        using (new Party("--seed=5")) Cheats.InfiniteBoost = true;
+        using var next = new Party("--seed=5");
+        Assert.True(Cheats.InfiniteBoost);
+        ReleaseMode.Toggle();
+        Assert.False(Cheats.InfiniteBoost);
+    }
 }

@@ -107,8 +107,12 @@ static class PropLampTable
         // The game can dim all lamps with one tag together; these have "lights".
         string row = $"L(\"огни\", {g.Left}, {g.Top}, {g.Wide}, {g.High}, 0x{colour.R:X2}{colour.G:X2}{colour.B:X2}";
         if (g.Radius > 0) row += string.Create(CultureInfo.InvariantCulture, $", {g.Radius}, {g.Power:0.##}f");
+
+        // Flames are painted in the cabin's colours, and only on sheets that move; on still ones these are windows.
         if (g.Ramp == Ramp.Cabin && frames > 1) row += g.Radius > 0 ? ", Flicker" : ", pulse: Flicker";
         byte most = Math.Max(colour.R, Math.Max(colour.G, colour.B)), least = Math.Min(colour.R, Math.Min(colour.G, colour.B));
+
+        // Too pale to be found by its hue.
         if (most * .7f < least) row += ", pick: Pick.All";
         if (g.From > 0) row += $", from: {g.From}";
         if (g.To < frames - 1) row += $", to: {g.To}";

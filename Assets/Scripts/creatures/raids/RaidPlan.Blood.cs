@@ -1,12 +1,14 @@
 namespace Tarnwel;
 
-// Blood nights, when the sky is red. The seed and the last blood night decide on which day (sol) the next one falls.
+// Blood nights, when the sky is red. The seed and the last blood night decide on which sol the next one falls. Here sols count
+// from the arrival in the present biome (World.DifficultyIndex), not from the party's first morning (World.Day).
 public static partial class RaidPlan
 {
     /// <summary>Sols between two blood nights.</summary>
     public static int Rest => Math.Max(1, Maths.RoundInt(GameConfig.I.world.bloodRest));
 
     /// <summary>Whether a sol ends in a blood night.</summary>
+    /// <param name="lastBlood">Sol of the last blood night in this biome; 0 if there was none.</param>
     public static bool Foretell(int seed, int sol, int lastBlood)
     {
         var world = GameConfig.I.world;

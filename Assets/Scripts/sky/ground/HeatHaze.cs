@@ -63,7 +63,9 @@ public sealed class HeatHaze : Component
     /// <summary>Adds shimmering air to a thing.</summary>
     /// <param name="on">Returns true while the thing hovers or is hot.</param>
     /// <param name="strength">Returns the pixels by which the air shifts the picture behind it.</param>
-    /// <param name="top">Returns the height of the haze's upper edge; null for the height of the thing.</param>
+    /// <param name="top">
+    /// Returns the height from which the haze hangs down or, with <see cref="Rise"/>, goes up; null for the height of the thing.
+    /// </param>
     /// <param name="front">Pictures that stand in front of the haze.</param>
     public static HeatHaze Attach(SceneObject thing, float width, Func<bool> on, Func<float> strength, Func<float> top = null,
         SpriteRenderer[] front = null)

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The built-in sky: for each state and mood the three bands from the top down, the light, the haze.</summary>
+/// <summary>
+/// The states of the sky: id, title and time, and for each mood the three bands from the top down, the light, the haze. Nobody
+/// sees these times and colours: GameConfig.SKY_BAKED replaces them in every biome. They stand in for what can't be read there.
+/// </summary>
 static class SkyStatesData
 {
     public static readonly (string Id, string Title, float At, string[] Pals)[] ROWS =

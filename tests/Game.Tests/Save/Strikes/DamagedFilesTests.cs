@@ -44,7 +44,7 @@ public class DamagedFilesTests
             string[] untold = [.. READ.Where(name => lost.ContainsKey(name) && !errors.Exists(error => error.Contains(name)))];
             Assert.True(untold.Length == 0, $"Nothing was said of {string.Join(", ", untold)} with {Told}");
             var w = window.World;
-            bool there = w.Resumed && (w.PlankBank, w.BiomesVisited) == (Installed.PLANKS, 2);
+            bool there = w.Resumed && (w.PlankBank, w.VisitCount) == (Installed.PLANKS, 2);
             bool slotKnown = struck.GetValueOrDefault("slot.txt")?.Name != "flipped";
             Assert.True(there || !slotKnown || !IsLeft(PartyFile), "The party is gone with " + Told);
             bool noted = GameStats.Sessions.Any(party => GameStats.Has(party, Installed.EVENT));

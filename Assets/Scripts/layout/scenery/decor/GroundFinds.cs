@@ -6,9 +6,6 @@ namespace Tarnwel;
 /// </summary>
 static class GroundFinds
 {
-    /// <summary>Sorting order of the finds and of the cut. At equal order what was made later is drawn on top.</summary>
-    const int ORDER = 7046;
-
     /// <summary>Pixels between the middles of two finds.</summary>
     const float NEAREST = 180, FARTHEST = 330;
 
@@ -36,7 +33,8 @@ static class GroundFinds
                 luck.Shuffle(deck);
                 next = 0;
             }
-            var find = root.AddSprite("find", material: null, ORDER, deck[next++], new(MathF.Round(x), 0));
+            // The finds share the cut's sorting order, and are drawn on top of it because they are made later.
+            var find = root.AddSprite("find", material: null, LandPlanes.ORDER_GROUND, deck[next++], new(MathF.Round(x), 0));
             find.FlipX = luck.Next(2) == 0;
             LightCore.Soil(find);
         }

@@ -9,7 +9,7 @@ public sealed partial class BiomeHolo
     /// <summary>Pixels that a beam reaches into the globe.</summary>
     const float BEAM_IN = 7;
 
-    /// <summary>Frames in which a ripple spreads.</summary>
+    /// <summary>Frames of the hologram, BEAT per second, in which a ripple spreads.</summary>
     const int RIPPLE_FRAMES = 14;
 
     static readonly Color32 CONE = new(84, 176, 226);

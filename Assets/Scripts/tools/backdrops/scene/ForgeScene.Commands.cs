@@ -104,6 +104,6 @@ public sealed partial class ForgeScene
     {
         var placed = data.scenes.SelectMany(static scene => scene.items);
         foreach (var it in placed.Concat(data.groups.SelectMany(static group => group.items)))
-            if (it.sheet == sheet) it.x += (it.flip ? -dx : dx) * Way(it);
+            if (it.sheet == sheet) it.x += (it.flip ? -dx : dx) * OwnPerShown(it);
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class ForgeScene
         if (vertical) guideY = y.Guide;
         foreach (var piece in moved)
         {
-            piece.It.x += x.Shift * Way(piece.It);
+            piece.It.x += x.Shift * OwnPerShown(piece.It);
             if (vertical) piece.It.y += y.Shift;
         }
     }

@@ -58,7 +58,7 @@ public sealed partial class ForgeScene
         for (int i = 0; i < Math.Min(sel.Count, dragFrom.Count); i++)
         {
             var it = sel[i].It;
-            it.x = dragFrom[i].X + dragTotal.X * Way(it);
+            it.x = dragFrom[i].X + dragTotal.X * OwnPerShown(it);
             it.y = dragFrom[i].Y + (ShiftHeld ? 0 : dragTotal.Y);
         }
         Settle(sel, cam, vertical: !ShiftHeld, nudged);

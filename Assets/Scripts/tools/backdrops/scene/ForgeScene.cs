@@ -51,7 +51,7 @@ public sealed partial class ForgeScene
     static float XFor(bool prop, float shown, float cx) => prop ? shown : cx + (shown - cx) / Parallax;
 
     /// <summary>Change of a piece's own x when it is seen to move by one pixel.</summary>
-    static float Way(ForgeData.Item it) => it.prop ? 1 : 1 / Parallax;
+    static float OwnPerShown(ForgeData.Item it) => it.prop ? 1 : 1 / Parallax;
 
     float ViewX => w.ViewCamera(0).Alive()?.Object.Position.X ?? 0;
 

@@ -9,7 +9,9 @@ public sealed partial class SoundForge
 
     Label busLabel;
 
-    /// <summary>Adds the button and the name of the present treatment; returns their right end.</summary>
+    /// <summary>
+    /// Adds the button that changes the treatment of all sounds, and the name of the present one; returns their right end.
+    /// </summary>
     float BusControl(UiObject bar, float x, float y)
     {
         const float CAPTION_W = 96;
