@@ -46,6 +46,14 @@ public class WarlordTests
         var cave = Assert.IsType<Cave>(Lord.Target);
         Await(party, Siege, 200);
         party.Until(() => !cave.Alive, 200);
+
+        // While his gunners look for the last creatures, he still hovers, and hums.
+        Await(party, Mop);
+        drive.Hero.X = Lord.X;
+        drive.For(1);
+        List<Sfx.Heard> heard = [];
+        Sfx.Playing(heard);
+        Assert.Contains(heard, sound => sound.Id == "warlord_levitate");
         Await(party, Return);
         Assert.Equal(0, Led(w));
         party.Until(() => Math.Abs(Lord.X - post) < 20 || Lord.Doing == Hidden, 200);

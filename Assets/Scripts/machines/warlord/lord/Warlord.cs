@@ -9,8 +9,9 @@ namespace Tarnwel;
 public sealed partial class Warlord : Entity
 {
     /// <summary>
-    /// Legs, Cork: digs himself out of the ground. Gather to Retreat, Mop (kills the last creatures), Fly: an attack as a
-    /// jellyfish, and the way back. Attend to Relax: a parade.
+    /// Legs, Cork: digs himself out of the ground. Stand to Stroll: life at his post; Hide runs to cover, Run anywhere else.
+    /// Gather, March, Siege, Mop (waits until the last creatures are dead): an attack. Settle, Return: comes down and walks home.
+    /// Retreat: flees without his squad. Fly, Attend, Salute, Relax: the parade after a boss has fallen.
     /// </summary>
     public enum Mode
     {
@@ -35,12 +36,11 @@ public sealed partial class Warlord : Entity
     public Mode Doing => mode;
     public override bool Roams => true;
 
-    /// <summary>Whether he stands on his legs like a spider.</summary>
+    /// <summary>Whether he is on all his legs, like a spider. At a parade he stands upright.</summary>
     public bool Spider => mode is >= Mode.Stand and <= Mode.Stroll or Mode.Return;
 
-    /// <summary>Whether he floats like a jellyfish. While he gathers a squad, he changes over.</summary>
-    public bool Jelly => mode is Mode.March or Mode.Siege or Mode.Settle or Mode.Retreat or Mode.Fly
-        || mode == Mode.Gather && ft > strip.Length / 2f;
+    /// <summary>Whether he has the shape of a jellyfish, or is more than half changed into one.</summary>
+    public bool Jelly => strip == sJelly || mode == Mode.Gather && ft > strip.Length / 2f;
 
     /// <summary>Returns the warlord of a side, or null.</summary>
     public static Warlord Of(int side)
