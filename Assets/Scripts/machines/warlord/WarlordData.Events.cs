@@ -4,21 +4,22 @@ namespace Tarnwel;
 public static partial class WarlordData
 {
     /// <summary>
-    /// What a frame does: throws up earth (most of them), pushes the piles aside (Spread), or lets him pop out (Blast) and land.
+    /// What a frame does: throws up earth (most of them), sets a leg down in a puff of dust (Plant), pushes the piles aside
+    /// (Spread), or lets him pop out (Blast) and land.
     /// </summary>
     public enum Kick { None, Burst, Plant, Head, Hop, Spray, Blast, Spread, Land, Crumbs }
 
     /// <param name="X">Pixels ahead of the warlord.</param>
-    /// <param name="N">Grains of earth that fly.</param>
+    /// <param name="N">Grains of earth that fly; a hop always throws one.</param>
     public readonly record struct Ev(int Frame, Kick Kind, int X = 0, int N = 0);
 
     /// <summary>While his legs come out of the ground, one by one.</summary>
     [Lasting(Because.CATALOG)] public static readonly Ev[] LegsEvents =
     [
-        new( 2, Kick.Burst,  2, 18), new(16, Kick.Plant,  33, 2),
-        new(28, Kick.Burst, -2, 18), new(42, Kick.Plant, -30, 2),
-        new(54, Kick.Burst,  2, 18), new(68, Kick.Plant,  27, 2),
-        new(80, Kick.Burst, -2, 18), new(94, Kick.Plant, -25, 2),
+        new( 2, Kick.Burst,  2, 18), new(16, Kick.Plant,  33),
+        new(28, Kick.Burst, -2, 18), new(42, Kick.Plant, -30),
+        new(54, Kick.Burst,  2, 18), new(68, Kick.Plant,  27),
+        new(80, Kick.Burst, -2, 18), new(94, Kick.Plant, -25),
     ];
 
     /// <summary>While the legs pull the rest of him out, like a cork.</summary>
@@ -28,7 +29,7 @@ public static partial class WarlordData
         new(30, Kick.Head, N: 30),
         .. Each(Kick.Hop, grains: 0, 30, 32, 34, 35, 36, 37, 38, 39, 40, 41, 42, 43, 44, 45, 46, 47),
         new(48, Kick.Spray, N: 40), new(48, Kick.Blast), new(48, Kick.Spread),
-        new(71, Kick.Plant, -19, 2), new(71, Kick.Plant, 22, 2), new(71, Kick.Plant, -15, 2), new(71, Kick.Plant, 17, 2),
+        new(71, Kick.Plant, -19), new(71, Kick.Plant, 22), new(71, Kick.Plant, -15), new(71, Kick.Plant, 17),
         new(72, Kick.Land),
         .. Each(Kick.Crumbs, grains: 2, 142, 143, 144, 145, 146, 147, 148, 149),
     ];

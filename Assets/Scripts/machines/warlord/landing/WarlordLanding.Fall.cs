@@ -20,7 +20,7 @@ public sealed partial class WarlordLanding
     /// <summary>Radius of the light on the ground under the falling body, when that is high up and when it lands.</summary>
     const float SPOT_FAR = 30, SPOT_NEAR = 90;
 
-    /// <summary>Frames in which the impact's glow fades.</summary>
+    /// <summary>Frames of the landing, FPS per second, in which the impact's glow fades.</summary>
     const float GLOW_FRAMES = 14;
 
     /// <summary>Radius and height of the glow in pixels.</summary>

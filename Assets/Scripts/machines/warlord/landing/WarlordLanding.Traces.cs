@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The cracks and the piles of earth: they grow with the impact, and shrink again once what has landed stands.
 public sealed partial class WarlordLanding
 {
-    /// <summary>Frames in which the cracks open and the piles rise.</summary>
+    /// <summary>Frames of the landing, FPS per second, in which the cracks open and the piles rise.</summary>
     const float CRACK_FRAMES = 7, PILE_FRAMES = 10;
 
     /// <summary>Pixels from the middle at which a pile begins to grow when one in the middle is complete.</summary>

@@ -17,7 +17,7 @@ public partial class Warlord
     /// <summary>What a push adds to "spread", and its greatest value.</summary>
     const float SPREAD_KICK = 0.6f, SPREAD_MOST = 1.6f;
 
-    /// <summary>Share of "spread" that is kept per frame, and share of the way to its goal that it covers per frame.</summary>
+    /// <summary>Share of "spread" that is kept per tick, and share of the way to its goal that it covers per tick.</summary>
     const float SPREAD_KEPT = 0.97f, SPREAD_FOLLOW = 0.3f;
 
     /// <summary>Frames in which a leg snaps open.</summary>
@@ -26,7 +26,7 @@ public partial class Warlord
     /// <summary>The landing from which he digs himself out; null after a load.</summary>
     WarlordLanding site;
 
-    /// <summary>How far the piles are pushed aside: 0 at first, 1 once he is out.</summary>
+    /// <summary>How far the piles are pushed aside: 0 at first, 1 once he is out, more for a moment when he pops out.</summary>
     float spread;
 
     /// <summary>Last frame whose events have happened.</summary>

@@ -10,9 +10,6 @@ public partial class Warlord
     /// <summary>Width of the hot air in pixels.</summary>
     const float HAZE_WIDTH = 22;
 
-    /// <summary>Size of the head's light.</summary>
-    const float GLOW_SCALE = 0.5f;
-
     /// <summary>Height in pixels from which on he counts as in the air.</summary>
     const float ALOFT = 2;
 
@@ -22,7 +19,7 @@ public partial class Warlord
     /// <summary>How often per second the red lights run through their slot.</summary>
     const float STANCE_SPEED = 0.7f;
 
-    /// <summary>Right end of the row of dots, in pixels from his middle.</summary>
+    /// <summary>Left edge of the foremost dot, in pixels from his middle, when he faces right.</summary>
     const float PIPS_RIGHT = -2;
 
     /// <summary>Size of a dot, and pixels from one to the next.</summary>
@@ -67,7 +64,8 @@ public partial class Warlord
 
     void MakeLights()
     {
-        glow = World.MakeLight(Object, new(0, WarlordData.RimY - GLOW_DROP), intensity: 0, GLOW_COL, GLOW_SCALE, managed: false);
+        // Glow places the light, and sets its strength and size.
+        glow = World.MakeLight(Object, offset: default, intensity: 0, GLOW_COL, scale: 1, managed: false);
         HeatHaze.Attach(Object, HAZE_WIDTH, on: () => Hovers, strength: static () => Cfg.haze,
             top: () => lift + RimNow - HAZE_DROP, front: [Spr]);
     }

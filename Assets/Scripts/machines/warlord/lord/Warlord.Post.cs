@@ -37,6 +37,7 @@ public partial class Warlord
     ISideBoss Boss => SideBosses.On(Side).Alive();
     bool BossLives => Boss is { Alive: true };
 
+    /// <summary>Whether it is night and his side's raid isn't over.</summary>
     bool Night(World w) => w.IsNight && !w.RaidCleared(Side);
     bool FearsBoss(World w) => BossFeared && BossLives && FrontCave(w) == null;
     bool Scared(World w) => Night(w) || w.WallThreat(Side) || FearsBoss(w);

@@ -21,7 +21,7 @@ public partial class Warlord
     /// <summary>Seconds without a creature nearby.</summary>
     float mopCalm;
 
-    /// <summary>True if he has lost a paid attack on the boss: he now goes there only with the titan.</summary>
+    /// <summary>True once a paid attack on the boss has failed: from then on he goes there only with the titan.</summary>
     public bool BossFeared { get; private set; }
 
     // OuterWallX is a distance from the world's middle, and 0 without a wall.
