@@ -26,6 +26,30 @@ public class HeatTests
         Assert.True(hero.HeatShown > 0.05f);
     }
 
+    /// <summary>Neither heat nor the blush of a hit stays on a walker that its player leaves, whether it is seen or not.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWalkerThatNobodySteersCoolsDownToo(bool hidden)
+    {
+        using var drive = new Drive();
+        var hero = drive.Hero;
+        drive.For(9, axis: 1, boost: true);
+        Assert.True(hero.HitByEnemy(1));
+        drive.For(1 / 60f);
+        List<SpriteRenderer> body = [];
+        hero.AllLayers(body);
+        Assert.DoesNotContain(body.Take(3), layer => layer.Color == Color.White);
+
+        if (hidden) hero.Vacate();
+        else hero.Hold(true);
+        drive.For(20);
+        if (hidden) hero.Board(hero.X, 1);
+        drive.For(1 / 60f);
+        Assert.Equal(0, hero.HeatShown);
+        Assert.All(body.Take(3), layer => Assert.Equal(Color.White, layer.Color));
+    }
+
     [Fact]
     public void AnAcidFruitCoolsAndDrivesTheBoost()
     {

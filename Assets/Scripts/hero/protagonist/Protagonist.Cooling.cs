@@ -64,7 +64,7 @@ public partial class Protagonist
     /// <summary>Lets off steam when the boost is free again.</summary>
     void Cooled()
     {
-        if (!IsWhole || Mannequin) return;
+        if (!IsWhole || Mannequin || !Picture.Enabled) return;
         coolT = coolJetT = coolDripT = 0;
         for (int i = Maths.RoundInt(Boost.coolBurst) - 1; i >= 0; i--) CoolJet(HotSpot(i % HOT_SPOTS), 1);
     }

@@ -29,7 +29,6 @@ public partial class Protagonist
         if (Boosting && !jetWasOn) Ignite();
         jetWasOn = Boosting;
         jetK = Maths.Toward(jetK, Boosting ? 1 : 0, dt * (Boosting ? JET_LIGHTS : JET_DIES));
-        AcidDrops(dt);
         if (jetK <= 0.01f)
         {
             jetEmber = jetWake = 0;

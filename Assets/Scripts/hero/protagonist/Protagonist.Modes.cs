@@ -74,6 +74,7 @@ public partial class Protagonist
     void EndUnsteered(float dt)
     {
         UpdateBoost(dt, 0, input: false);
+        Fx(dt);
         CoolInvuln(dt);
         UpdateAntennaLight();
         Draw();

@@ -35,6 +35,7 @@ public partial class Protagonist
             return;
         }
         float dt = Time.Delta;
+        AcidDrops(dt);
         if (Ridden(dt)) return;
         RepaintGlass();
         if (Led(dt)) return;
@@ -102,7 +103,6 @@ public partial class Protagonist
         SandFx(dt);
         if (Cheats.InfiniteEnergy) Energy = MaxEnergy;
         CoolInvuln(dt);
-        TintBody();
         if (world.ScreenHas(this))
         {
             BeamOff();
@@ -114,18 +114,23 @@ public partial class Protagonist
         LampDust();
     }
 
-    void CoolInvuln(float dt) => invuln = Math.Max(0, invuln - dt);
-
-    /// <summary>Tints the walker pink while hits don't count.</summary>
-    void TintBody()
+    /// <summary>Counts down the seconds in which no hit counts. The walker is pink meanwhile.</summary>
+    void CoolInvuln(float dt)
     {
+        invuln = Math.Max(0, invuln - dt);
         float g = invuln > 0 ? 0.6f : 1;
         rig.Tint(new(1, g, g, Ease.Smooth(appear)));
     }
 
-    /// <summary>Updates the jet, acid, heat and cooling.</summary>
+    /// <summary>Updates the jet, acid, heat and cooling. A hidden walker cools down unseen.</summary>
     void Fx(float dt)
     {
+        if (!Picture.Enabled)
+        {
+            TickHeatShown(dt);
+            (jetK, jetWasOn, coolT) = (0, false, float.PositiveInfinity);
+            return;
+        }
         Jet(dt);
         AcidSteam(dt);
         HeatFx(dt);
