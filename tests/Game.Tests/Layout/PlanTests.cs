@@ -30,6 +30,8 @@ public class PlanTests
             Assert.Empty(party.Missing);
             Assert.Empty(world.CheckLayout().ConvertAll(static trouble => trouble.ToString()));
             Assert.False(float.IsNaN(world.SatelliteSpot()));
+            // A place that a save doesn't keep would be another one after each load.
+            Assert.Equal("", NumberGate.Faults(world.Capture()));
             StandsApart(world);
             BigThingsKeepTheirOrder(world);
             CanBeReached(world);

@@ -7,11 +7,17 @@ public sealed class CaravanSave
     /// <summary>Seconds that no trip takes.</summary>
     const double LONGEST_TRIP = 5000;
 
+    /// <summary>
+    /// Minimum pixels from the middle of the headquarters to the stop. Other buildings are farther off, but the camp lies to the
+    /// left of its stop.
+    /// </summary>
+    const double NEAREST_STOP = 70;
+
     /// <summary>Whether the world has a caravan.</summary>
     public bool has;
 
     /// <summary>Place of the stop; NaN in a damaged file: the caravan then gets new places.</summary>
-    [Within(-PlacesSave.ROW, PlacesSave.ROW, Beyond = PlacesSave.BESIDE)] public float x = float.NaN;
+    [Within(-PlacesSave.ROW, PlacesSave.ROW, Beyond = NEAREST_STOP)] public float x = float.NaN;
 
     /// <summary>Places of the oases on the left and on the right; NaN as in <see cref="x"/>.</summary>
     [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)]
