@@ -143,7 +143,7 @@ public partial class World
     public void Atmo(float delta)
     {
         if (oxygenDemo && Oxygen < 1) (OxygenFreed, Oxygen, oxyEverywhere) = (true, 1, true);
-        if (!OxygenFreed || !oxyShow && !(worldTree.Lives() && worldTree.Freed)) return;
+        if (!OxygenFreed || !oxyShow && Tree.Alive() is not { Freed: true }) return;
         oxyRun += delta;
         Oxygen = Maths.Toward(Oxygen, 1, delta / OxyTime);
     }

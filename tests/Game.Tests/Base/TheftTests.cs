@@ -17,6 +17,49 @@ public class TheftTests
         Assert.Equal((Stage.NeedWater, 3, 4), (tree.At, tree.Level, tree.DomeLevel));
     }
 
+    /// <summary>Others strike at the glass while the thief pulls.</summary>
+    [Fact]
+    public void AThiefWhoIsKilledInTimeCostsNeitherAPaidDomeNorGrowth()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        void Pull(Stage from)
+        {
+            tree.Uproot(by: null, k: 0.5f, loadX: float.NaN, loadY: float.NaN);
+            tree.HitDome(GameConfig.I.tree.domeHp);
+            garden.Party.Until(() => tree.At != Stage.Uprooting, 3);
+            Assert.Equal(from, tree.At);
+        }
+
+        garden.Reach(Stage.Harvesting);
+        garden.Reach(Stage.Building);
+        Pull(Stage.Building);
+
+        GameConfig.I.tree.growTime2 = 10;
+        garden.Reach(Stage.Growing);
+        garden.Party.Seconds(5);
+        float grown = tree.Capture().grown;
+        Pull(Stage.NeedDome);
+        for (int i = 0; i < 31; i++) tree.Sweep(1 / 60f);
+        garden.Reach(Stage.Growing);
+        Assert.InRange(tree.Capture().grown, grown, grown + 0.1f);
+    }
+
+    /// <summary>In a long frame even what lies gains so much speed that it could bounce for ever.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(10)]
+    public void RemainsThatNobodyHuntsMeltHoweverLongTheFramesAre(int framesPerSecond)
+    {
+        using var garden = new Garden();
+        GameConfig.I.tree.lostNights = 0;
+        Time.CaptureStep = 1f / framesPerSecond;
+        garden.Tree.Showcase(3);
+        garden.Tree.LostDemo(3);
+        garden.Party.Frames(12 * framesPerSecond);
+        Assert.False(garden.Tree.Capture().lostAlive);
+    }
+
     [Fact]
     public void WhatThievesLeaveIsHuntedForThreeNightsAndThenMeltsByDay()
     {

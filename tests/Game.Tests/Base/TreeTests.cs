@@ -87,6 +87,50 @@ public class TreeTests
         Assert.Equal((false, GameConfig.I.tree.domeCost3), (tree.Shards, garden.Plinth.Want));
     }
 
+    /// <summary>The last dome comes down from its top while the new one rises.</summary>
+    [Fact]
+    public void GlassThatIsTakenDownTakesItsCracksWithIt()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        garden.Reach(Stage.Harvesting);
+        tree.HitDome(GameConfig.I.tree.domeHp - 1);
+        garden.Reach(Stage.Building);
+        Assert.True(tree.DomeCracked);
+        tree.RaiseDome(GameConfig.I.tree.domeTime / 2);
+        garden.Party.Frames();
+        var cracks = tree.Object.Find("cracks").Get<SpriteRenderer>().Sprite.Texture;
+        int top = Array.FindLastIndex(cracks.Pixels.ToArray(), static pixel => pixel.A > 0) / cracks.Width;
+        Assert.InRange(top, cracks.Height / 2 - 10, cracks.Height / 2);
+        Assert.False(tree.DomeCracked);
+    }
+
+    [Fact]
+    public void ANewDomeIsClearEvenIfTheLastOneBrokeInAcidRain()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        var glass = tree.Object.Find("dome").Get<SpriteRenderer>();
+        tree.Showcase(2);
+        Weather.I.Force(Weather.Phase.Storm, Weather.RainKind.Acid);
+        garden.Party.Until(() => glass.Color.B < 0.5f, 90);
+        tree.Shatter();
+        Weather.I.Force(Weather.Phase.Clear, Weather.RainKind.Water);
+        for (int i = 0; i < 31; i++) tree.Sweep(1 / 60f);
+        garden.Reach(Stage.Building);
+        garden.Party.Until(() => glass.Color == Color.White, 90);
+    }
+
+    [Fact]
+    public void TheBlueGasStaysWhenTheLastLevelIsHarvested()
+    {
+        using var garden = new Garden();
+        garden.Tree.Showcase(TOP_LEVEL - 1);
+        garden.Reach(Stage.Harvesting);
+        garden.Party.Until(() => garden.Tree.At == Stage.Opening, 5);
+        Assert.Equal(1, garden.Tree.Capture().gasFill);
+    }
+
     [Fact]
     public void WeldersCloseEveryPixelAndANewHitCostsOnlyItsOwn()
     {

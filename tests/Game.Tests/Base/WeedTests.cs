@@ -89,6 +89,19 @@ public class WeedTests
         }
     }
 
+    [Fact]
+    public void SavedWhileTheOxygenSpreadsItPopsAllTheSame()
+    {
+        using (var party = new Party("--weed", "--peace", SaveKey))
+        {
+            party.World.Tree.BurstOxygen(toNoon: 0, unpaid: 0);
+            party.Until(() => party.World.OxygenFreed, 10);
+            party.Frames();
+            Assert.True(party.World.Tree.WeedAlive && party.World.WriteSave());
+        }
+        using (var party = new Party(SaveKey)) party.Until(() => !party.World.Tree.WeedAlive, 5);
+    }
+
     [Theory]
     [InlineData("--tree --biomevisit=2 --seed=5")]
     [InlineData("--weed --dome=3")]

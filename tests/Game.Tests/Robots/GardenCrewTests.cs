@@ -44,6 +44,25 @@ public class GardenCrewTests
         Assert.InRange(Away(), 0, 60);
     }
 
+    /// <summary>The release of the oxygen waits until the lift is in.</summary>
+    [Fact]
+    public void AGardenerWhomAStormDrivesUnderCoverLeavesTheLiftToOthers()
+    {
+        using var party = new Party("--seed=5", "--crew", "--peace", "--calm");
+        party.Frames(5);
+        var tree = party.World.worldTree;
+        tree.Showcase(2);
+        party.Until(() => tree.Guest is { Aloft: false }, 60);
+        for (int i = 0; i < 2 * 60; i++)
+        {
+            Weather.I.Restore(new() { dust = 1 });
+            party.Frames();
+        }
+        Assert.False(tree.Occupied);
+        Weather.I.Restore(new());
+        party.Until(() => tree.At == TreeCore.Stage.Watering, 90);
+    }
+
     /// <summary>A creature that bursts out of the ground throws it, and it would go on beside the tree.</summary>
     [Fact]
     public void AGardenerThatWasKnockedAsideWorksOnAtTheDomesDoor()

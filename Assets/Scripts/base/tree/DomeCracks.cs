@@ -24,16 +24,16 @@ public sealed class DomeCracks
         if (level < 1) return null;
         if (maps.TryGetValue(level, out var known)) return known;
         var sheet = Tex.Maybe(TreeSheets.Cracks[level]);
-        bool usable = sheet is { Length: > 1 } && Tex.Sheet(sheet[0].Texture) != null;
-        return maps[level] = usable ? new(sheet) : null;
+        var pixels = sheet is { Length: > 1 } ? Tex.Sheet(sheet[0].Texture) : null;
+        return maps[level] = pixels != null ? new(sheet, pixels) : null;
     }
 
-    DomeCracks(Sprite[] sheet)
+    /// <param name="all">The pixels of the whole sheet.</param>
+    DomeCracks(Sprite[] sheet, Color32[] all)
     {
         var first = sheet[0];
         (W, H, Ppu) = (Maths.RoundInt(first.Rect.W), Maths.RoundInt(first.Rect.H), first.PixelsPerUnit);
         (pivot, PivotShare) = (first.PivotPixels, first.Pivot);
-        var all = Tex.Sheet(first.Texture);
         frames = [.. sheet.Select(s => Cut(all, first.Texture.Width, s.Rect))];
         order = new int[Frames][];
         order[0] = [];

@@ -8,12 +8,12 @@ public partial class TreeCore
 
     Texture mendTex;
     Sprite mendSpr;
-    (int Heat, int Healed, int Palette, int Frame, int Level) mendKey;
+    (int Heat, int Healed, int Palette, int Frame, int Level, int Rows) mendKey;
 
     void ShowCracks()
     {
         if (!crackSr.Lives()) return;
-        crackSr.Enabled = DomeCracked;
+        crackSr.Enabled = DomeLevel >= 1 && Cracks >= 1;
         if (!crackSr.Enabled) return;
         var sheet = Tex.Frames(TreeSheets.Cracks[DomeLevel]);
         if (sheet.Length == 0) return;
@@ -30,7 +30,8 @@ public partial class TreeCore
         bool open = frame == Cracks && healed < map.Order(frame).Length;
         int palette = Math.Clamp(Math.Max(frame, crackPalette), 0, map.Frames - 1);
         int heat = open ? HeatStep(Heat) : 0;
-        var key = (heat, healed, palette, frame, DomeLevel);
+        int rows = Maths.RoundInt(OldDome * map.H);
+        var key = (heat, healed, palette, frame, DomeLevel, rows);
         if (key == mendKey) return mendSpr;
         mendKey = key;
         var pixels = mendTex.Pixels;
@@ -40,6 +41,8 @@ public partial class TreeCore
             ref var hot = ref pixels[map.Order(frame)[healed]];
             hot = heat > 1 ? HEAL_HOT : Color.Lerp(hot, HEAL_HOT, 0.5f);
         }
+        // Glass that is gone takes its cracks with it.
+        pixels[(rows * map.W)..].Clear();
         mendTex.Apply();
         return mendSpr;
     }

@@ -17,7 +17,6 @@ public partial class TreeCore
         DomeLevel = Math.Clamp(Math.Max(Level + 1, DomeLevel), 1, TOP_LEVEL);
         Wither = thirstT = 0;
         GainedLevel();
-        Go(Level < TOP_LEVEL ? Stage.NeedDome : Stage.Opening);
         Show();
     }
 

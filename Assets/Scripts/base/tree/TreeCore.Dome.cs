@@ -32,6 +32,11 @@ public partial class TreeCore
     /// <summary>How much of the new dome stands, 0 to 1; at the release, how much of the old one.</summary>
     float domeGrow;
 
+    /// <summary>
+    /// Share of the old dome that stands, from its foot up: it comes down while a new one replaces it, and at the release.
+    /// </summary>
+    float OldDome => AtRoot switch { Stage.Building => 1 - domeGrow, Stage.Opening => domeGrow, Stage.Open => 0, _ => 1 };
+
     /// <summary>Damage that the glass has taken.</summary>
     public float Wear { get; private set; }
 
@@ -46,8 +51,10 @@ public partial class TreeCore
     static float DomeHp => Math.Max(1, Cfg.domeHp);
 
     /// <summary>Whether the dome stands where creatures can attack it.</summary>
-    public bool DomeStandsUp => DomeLevel >= 1 && At is not (Stage.Building or Stage.Opening or Stage.Open);
-    public bool DomeCracked => DomeLevel >= 1 && Cracks >= 1 && !Freed;
+    public bool DomeStandsUp => DomeLevel >= 1 && AtRoot is not (Stage.Building or Stage.Opening or Stage.Open);
+
+    /// <summary>Whether the dome has cracks that are worth mending: it stands, and isn't being taken down.</summary>
+    public bool DomeCracked => DomeLevel >= 1 && Cracks >= 1 && OldDome >= 1;
 
     /// <summary>Number of the picture of cracks that is shown; 0 for whole glass.</summary>
     public int Cracks =>

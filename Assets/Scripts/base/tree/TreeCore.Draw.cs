@@ -56,13 +56,14 @@ public partial class TreeCore
         if (At == Stage.Growing || Growth > 0) ShowGrow(Growth);
         else ShowTree();
         ShowShards();
-        if (At is Stage.Opening or Stage.Building) ShowBuild();
-        else
+        if (At is Stage.Opening or Stage.Building)
         {
-            domeOldSr.Enabled = false;
-            domeSr.Enabled = !Freed && DomeLevel > 0;
-            if (domeSr.Enabled) Put(domeSr, Tex.One(TreeSheets.Dome[DomeLevel]), DeckY - DOME_SUNK);
+            ShowBuild();
+            return;
         }
+        domeOldSr.Enabled = false;
+        domeSr.Enabled = !Freed && DomeLevel > 0;
+        if (domeSr.Enabled) Put(domeSr, Tex.One(TreeSheets.Dome[DomeLevel]), DeckY - DOME_SUNK);
         ShowCracks();
     }
 
@@ -123,7 +124,8 @@ public partial class TreeCore
         int size = next ? NextDome : Math.Clamp(DomeLevel, 1, TOP_LEVEL);
         DomeFrame(domeSr, size, domeGrow);
         domeOldSr.Enabled = false;
-        if (next && DomeLevel > 0 && DomeLevel != size) DomeFrame(domeOldSr, DomeLevel, 1 - domeGrow);
+        if (next && DomeLevel > 0 && DomeLevel != size) DomeFrame(domeOldSr, DomeLevel, OldDome);
+        ShowCracks();
     }
 
     void DomeFrame(SpriteRenderer layer, int level, float k)

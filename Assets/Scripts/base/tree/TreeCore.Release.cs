@@ -92,10 +92,8 @@ public partial class TreeCore
         shakeT += dt;
         if (shakeT < Math.Max(0, Cfg.oxyShakeDelay)) return;
         shakeT = -1;
-        if (World.I.Alive() is not { } world || Cfg.oxyShakeAmp <= 0) return;
-        float off = world.PlayerNear(X).Alive() is { } hero ? Math.Abs(hero.X - X) - SHAKE_NEAR : 0;
-        float k = Maths.Clamp01(1 - Math.Max(0, off) / SHAKE_FADE);
-        if (k > 0.01f) world.Shake(k * Cfg.oxyShakeAmp, Math.Max(0.05f, Cfg.oxyShakeTime), swell: false);
+        World.I.Alive()?.ShakeEach(Math.Max(0.05f, Cfg.oxyShakeTime), swell: true, view =>
+            Cfg.oxyShakeAmp * (1 - Maths.Clamp01((Math.Abs(view.Object.Position.X - X) - SHAKE_NEAR) / SHAKE_FADE)));
     }
 
     /// <summary>Skips ahead to the release: toNoon seconds before its hour, or to the start of its day for −1.</summary>

@@ -132,7 +132,8 @@ public partial class TreeCore
         lostY += lostVy * dt;
         if (lostY > rest) return;
         lostY = rest;
-        lostFalling = lostVy < -LOST_BOUNCE_MIN;
+        // In a long frame even what lies on the ground gains more than that, and would bounce for ever.
+        lostFalling = lostVy < -Math.Max(LOST_BOUNCE_MIN, LOST_G * dt);
         lostVy *= -LOST_BOUNCE;
     }
 

@@ -15,8 +15,7 @@ public partial class TreeCore
 
     public TreeSave Capture()
     {
-        var now = At == Stage.Uprooting ? rescueTo : At;
-        var at = Called(now);
+        var at = Called(AtRoot);
         var s = new TreeSave
         {
             x = X, at = (int)at, level = Level, energy = Energy, stageT = at == At ? stageT : 0,

@@ -45,14 +45,14 @@ public partial class TreeCore
             case Stage.Watering:
                 Dew(dt);
                 if (stageT < WorkTime) break;
-                thirstT = grown = 0;
+                thirstT = 0;
                 Go(Stage.Growing);
                 break;
             case Stage.Growing:
-                grown = Math.Min(stageT / GrowTime, 1);
+                grown = Math.Min(grown + dt / GrowTime, 1);
                 ShowGrow(grown);
                 ShowSprout();
-                if (stageT >= GrowTime) Go(Stage.NeedHarvest);
+                if (grown >= 1) Go(Stage.NeedHarvest);
                 break;
             case Stage.Harvesting:
                 if (stageT >= WorkTime) Harvested();
@@ -93,15 +93,16 @@ public partial class TreeCore
 
     void Harvested()
     {
-        grown = 0;
         Level = Math.Min(Level + 1, TOP_LEVEL);
         GainedLevel();
-        Go(Level < TOP_LEVEL ? Stage.NeedDome : Stage.Opening);
     }
 
+    /// <summary>Lets a tree that has grown a level ask for its next dome, or under the last one for its release.</summary>
     void GainedLevel()
     {
         if (World.I.Lives()) grewOnSol = World.I.Day;
+        (grown, domeGrow) = (0, 1);
+        Go(Level < TOP_LEVEL ? Stage.NeedDome : Stage.Opening);
     }
 
     void Marvelling(float dt)

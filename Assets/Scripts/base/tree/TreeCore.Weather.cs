@@ -78,9 +78,9 @@ public partial class TreeCore
     void Etch(bool acid, float dt)
     {
         acidK = Maths.Toward(acidK, acid ? 1 : 0, dt / (acid ? 2.5f : 6));
-        if (DomeLevel < 1 || !domeSr.Lives()) return;
-        domeSr.Color = crackSr.Color = CrackTint;
-        if (acidK <= 0.01f || Freed || !Plinth.Lives() || Painter.I is not { } p) return;
+        if (!domeSr.Lives()) return;
+        domeSr.Color = domeOldSr.Color = crackSr.Color = CrackTint;
+        if (DomeLevel < 1 || acidK <= 0.01f || Freed || !Plinth.Lives() || Painter.I is not { } p) return;
         float breath = 0.75f + 0.25f * Maths.Sin(1.3f * WorldTime.Now), high = DomeHeight;
         p.Haze(new(X, DeckY + 0.5f * high), 92, 0.55f * high, ACID_MIST.WithAlpha(breath * acidK * 0.48f), Plinth.Band - 2);
         p.Haze(new(X, DeckY + 0.8f * high), 60, 0.3f * high, ACID_MIST.WithAlpha((1.75f - breath) * acidK * 0.36f),

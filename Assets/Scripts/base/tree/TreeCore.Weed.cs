@@ -69,8 +69,8 @@ public partial class TreeCore
         if (!s.weedAt) return;
         (s.weedX, s.weedDir, s.weedStain, s.weedPopDay) = (Weed.X, Weed.Dir, !Weed.Alive, Weed.PopDay);
 
-        // One that the bloom has ruptured is written as full, so that it too pops when the party goes on.
-        (s.weedDrink, s.weedFill) = (Weed.Drink, Weed.Doomed ? Weed.Grams : Weed.Fill);
+        // One that the bloom has ruptured, or is about to reach, is written as full, so that it too pops when the party goes on.
+        (s.weedDrink, s.weedFill) = (Weed.Drink, Weed.Doomed || oxyBloomAt >= 0 ? Weed.Grams : Weed.Fill);
     }
 
     void RestoreWeed(TreeSave s)

@@ -50,7 +50,7 @@ public partial class Robot
         {
             sand.Reset();
             CeaseFire();
-            if (Aloft) LeaveTree();
+            LeaveTree();
             return;
         }
         if (Head != null && fitSeen != UnitFit.Version && !rig.Arriving) Refit();

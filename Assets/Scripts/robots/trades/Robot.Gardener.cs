@@ -137,10 +137,17 @@ public partial class Robot
 
     void StandAt(float height) => rig.Raise = chassisLift + new Vector2(0, height);
 
-    /// <summary>Brings the robot down from the tree, the way it went up; returns false if it is on the ground.</summary>
+    /// <summary>
+    /// Brings a robot that can't work now down from the tree, the way it went up. On the ground it only lets the lift go, and
+    /// this returns false.
+    /// </summary>
     bool Descend(float dt, World w)
     {
-        if (!Aloft) return false;
+        if (!Aloft)
+        {
+            DropLift();
+            return false;
+        }
         GardenJob(dt, w, quit: true);
         if (!Aloft) Perch(on: null);
         return true;
