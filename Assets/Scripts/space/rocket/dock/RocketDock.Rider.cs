@@ -47,7 +47,7 @@ public partial class RocketDock
         public GameInput.Controls Ctl => Seat.All[SeatNo].Input;
 
         /// <summary>Whether the walker has left the ground: it is on the moving lift, at the top or in the hangar.</summary>
-        public bool Up => Aboard || R is Ride.Rising or Ride.Top or Ride.Lowering;
+        public bool Up => Aboard || R != Ride.Ground;
         public bool Riding => R is Ride.Rising or Ride.Lowering;
 
         /// <summary>Whether the walker is whole, has its pilot, and isn't led by a scene.</summary>
