@@ -12,9 +12,6 @@ public partial class ColossusRig
     /// <summary>Seconds in which the sign "one player waits for the other" fades in or out.</summary>
     const float WAIT_FADE = 0.3f;
 
-    /// <summary>Pixels from the ring to the point from which LaunchHatch measures.</summary>
-    static readonly Vector2 TO_CORNER = new(-58, 65);
-
     /// <summary>Counts how full the ring is. The ring that starts the rocket is one of the same kind, hence the name.</summary>
     LaunchHatch hatch;
     SpriteRenderer ring, ringTank, waitMe, waitYou, shutter;
@@ -32,16 +29,14 @@ public partial class ColossusRig
     float RingMid => Ahead(RingLeft + (Tex.Pick(ringF, RingBare)?.Rect.W ?? 0) / 2f);
     Command Forward => Facing > 0 ? Command.Right : Command.Left;
 
-    Vector2 RingCorner() => new Vector2(RingMid, dip + RingBottom) + TO_CORNER;
-
-    void MakeRing(int order)
+    void MakeRing()
     {
         (ringF, shutterF) = (Tex.Frames("colossus_ring"), Tex.Frames("colossus_shutter"));
         (ring, ringTank) = (Glow("ring", ORDER_RING), Glow("ring_tank", ORDER_SIGN));
         (waitMe, waitYou) = (Glow("ring_wait", ORDER_SIGN), Glow("ring_wait2", ORDER_SIGN));
         shutter = Layer("shutter", ORDER_SHUTTER);
         (ringTank.Sprite, waitMe.Sprite, waitYou.Sprite) = (Tex.Pick(ringF, RingTank), Pic(second: false), Pic(second: true));
-        hatch = new(Object, RingCorner, "colossus_ring", "colossus_ring", order);
+        hatch = new(heardAt: () => RingMid);
     }
 
     /// <summary>Returns one half of the sign for waiting players, in a picture of the ring's size.</summary>

@@ -37,7 +37,7 @@ public sealed partial class ColossusRig : Component
         Tex.Warm(Tex.COLOSSUS);
         MakeLayers(order);
         LoadLegs();
-        MakeRing(order);
+        MakeRing();
         MakeGun();
         MakeJets(order);
         LightsInit();

@@ -17,11 +17,11 @@ public partial class LaunchHatch
     /// <summary>The rocket's command module, and the panel and the ring in front of it.</summary>
     readonly SpriteRenderer cmd, hatch, ring;
 
-    /// <summary>The little rocket alone, and the two halves of the wait sign. A floating ring has none.</summary>
-    readonly SpriteRenderer[] signs = [];
+    /// <summary>The little rocket alone, and the two halves of the wait sign.</summary>
+    readonly SpriteRenderer[] signs;
 
-    /// <summary>Returns the place of a floating ring; null for the one on the rocket.</summary>
-    readonly Func<Vector2> corner;
+    /// <summary>Returns the world x at which a ring without pictures is heard; null for the one on the rocket.</summary>
+    readonly Func<float> heardAt;
 
     /// <summary>Frames of the panel as it opens, and of the ring as it fills.</summary>
     readonly Sprite[] shutF, ringF;
@@ -43,26 +43,12 @@ public partial class LaunchHatch
             Unlit(parent, name, order + 4));
     }
 
-    /// <summary>Makes a floating ring, whose place the function returns.</summary>
-    public LaunchHatch(SceneObject parent, Func<Vector2> corner, string shutSheet, string ringSheet, int order)
-    {
-        (this.corner, shutF, ringF) = (corner, Tex.Frames(shutSheet), Tex.Frames(ringSheet));
-        hatch = parent.AddSprite(shutSheet, World.LitMaterial, order, shown: false);
-        ring = Unlit(parent, ringSheet, order + 2);
-        ToOrbit();
-    }
-
-    SpriteRenderer[] Pictures => [hatch, ring, .. signs];
-
-    /// <summary>Shows the pictures in the view of space, too.</summary>
-    public void ToOrbit()
-    {
-        foreach (var picture in Pictures) OrbitView.Add(picture.Object);
-    }
+    /// <summary>Makes a ring without pictures: its owner paints it. It is heard at the x that the function returns.</summary>
+    public LaunchHatch(Func<float> heardAt) => this.heardAt = heardAt;
 
     public void Destroy()
     {
-        foreach (var picture in Pictures) picture.Alive()?.Object.Discard();
+        foreach (var picture in (SpriteRenderer[])[hatch, ring, .. signs]) picture.Alive()?.Object.Discard();
     }
 
     static SpriteRenderer Unlit(SceneObject parent, string name, int order) =>
@@ -70,11 +56,6 @@ public partial class LaunchHatch
 
     void Place()
     {
-        if (Floating)
-        {
-            ring.Object.Position = corner() + new Vector2(RingX, -RingY);
-            return;
-        }
         if (cmd.Alive()?.Sprite is not { } module) return;
         var topLeft = cmd.Object.Position + new Vector2(-module.Rect.W / 2, module.Rect.H);
         hatch.Enabled = open > 0 && shutF.Length > 0;
@@ -107,7 +88,7 @@ public partial class LaunchHatch
     {
         if (waitBuilt) return ringBare != null;
         waitBuilt = true;
-        if (Floating || ringF.Length == 0 || Tex.Pixels(ringF[0], out int w, out int h) is not { } px) return false;
+        if (Bare || ringF.Length == 0 || Tex.Pixels(ringF[0], out int w, out int h) is not { } px) return false;
 
         static bool Glyph(Color32 c) => c.A > 0 && c.R + c.G + c.B >= GLYPH_WHITE;
         Sprite Made(Color32[] pixels)

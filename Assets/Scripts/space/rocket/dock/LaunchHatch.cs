@@ -9,7 +9,7 @@ public sealed partial class LaunchHatch
     /// <summary>How far the panel must be open for the ring to show.</summary>
     const float SHOW_FROM = 0.7f;
 
-    /// <summary>How far a tap fills a floating ring.</summary>
+    /// <summary>How far a tap fills a <see cref="Bare"/> ring.</summary>
     const float NUDGE = 0.2f;
 
     /// <summary>Share of its speed that the filling loses by the time the ring is full.</summary>
@@ -58,8 +58,8 @@ public sealed partial class LaunchHatch
     public float Dissolve => Maths.Clamp01(blinkT / DISSOLVE_T);
     public int RingFrame => Committed ? LAST_STEP : Maths.RoundInt(Fill * LAST_STEP);
 
-    /// <summary>Whether the owner of this ring paints it.</summary>
-    public bool Floating => corner != null;
+    /// <summary>Whether this ring has no pictures, because its owner paints it.</summary>
+    bool Bare => heardAt != null;
 
     /// <summary>Whether a ring that has been full for t seconds is lit; it blinks.</summary>
     public static bool BlinkOn(float t)
@@ -77,26 +77,26 @@ public sealed partial class LaunchHatch
         if (Committed) blinkT += dt;
         else
         {
-            open = Maths.Toward(open, ready ? 1 : 0, Floating ? 1 : dt / OPEN_TIME);
+            open = Maths.Toward(open, ready ? 1 : 0, Bare ? 1 : dt / OPEN_TIME);
             Show = Maths.Toward(Show, ready && open >= SHOW_FROM ? 1 : 0, dt / SHOW_TIME);
             wait = Maths.Toward(wait, waiting && WaitReady() && Fill <= 0 ? 1 : 0, dt / WAIT_FADE);
             waitT = wait > 0 ? waitT + dt : 0;
             Charge(Nudged(held && !waiting && wait <= 0), dt);
         }
-        Place();
+        if (!Bare) Place();
         return blinkT >= BlinkTotal;
     }
 
     public void Reset()
     {
-        if (Floating && Committed) Show = 0;
+        if (Bare && Committed) Show = 0;
         (nudging, Fill, wait, waitT, blinkT) = (false, 0, 0, 0, -1);
     }
 
-    /// <summary>A tap on a floating ring counts as holding for a moment, so that the player sees what holding would do.</summary>
+    /// <summary>A tap on a bare ring counts as holding for a moment, so that the player sees what holding would do.</summary>
     bool Nudged(bool held)
     {
-        nudging = Floating && (nudging || held && !heldWas) && Show >= 1 && Fill < NUDGE;
+        nudging = Bare && (nudging || held && !heldWas) && Show >= 1 && Fill < NUDGE;
         heldWas = held;
         return held || nudging;
     }
@@ -107,13 +107,13 @@ public sealed partial class LaunchHatch
         var cfg = GameConfig.I.space;
         if (held && Show >= 1) Fill += (1 - SLOW * Fill) * dt * FULL_AT / Math.Max(cfg.launchFill, QUICKEST_FILL);
         else Fill = Math.Max(0, Fill - dt / Math.Max(cfg.launchDrain, QUICKEST_DRAIN));
-        float x = ring.Object.Position.X;
+        float x = heardAt?.Invoke() ?? ring.Object.Position.X;
         if (Fill > FULL)
         {
             (Fill, blinkT) = (1, 0);
             Sfx.At("rocket_launch_ready", x);
         }
         else if (held && Fill > 0)
-            Sfx.Hold(ring, "rocket_launch_charge", x, gain: Maths.Lerp(0.3f, 1, Fill), pitch: Maths.Lerp(0.8f, 1.3f, Fill));
+            Sfx.Hold(this, "rocket_launch_charge", x, gain: Maths.Lerp(0.3f, 1, Fill), pitch: Maths.Lerp(0.8f, 1.3f, Fill));
     }
 }

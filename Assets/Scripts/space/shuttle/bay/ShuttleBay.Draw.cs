@@ -24,9 +24,6 @@ public sealed partial class ShuttleBay
     /// <summary>Width in pixels of either half of the sign that asks to wait.</summary>
     const int WAIT_W = 5;
 
-    /// <summary>Pixels from the left end of the deck to the corner by which the launch ring is placed.</summary>
-    static readonly Vector2 HATCH_CORNER = new(409, 10);
-
     readonly List<SceneObject> parts = [];
     SpriteRenderer pod, door, gate, printer, waitMe, waitYou;
     SpriteMask arch;
@@ -47,7 +44,6 @@ public sealed partial class ShuttleBay
     {
         foreach (var part in parts) part.Alive()?.Discard();
         Holo.Destroy();
-        Hatch.Destroy();
     }
 
     void MakeParts(SceneObject parent)

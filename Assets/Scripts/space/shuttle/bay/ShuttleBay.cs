@@ -49,8 +49,10 @@ public sealed partial class ShuttleBay
     public float Fall;
 
     public readonly BiomeHolo Holo;
-    public readonly LaunchHatch Hatch;
     public readonly ShuttleLoader Loader;
+
+    /// <summary>Counts how full the launch ring is. The hologram paints it.</summary>
+    public readonly LaunchHatch Hatch;
 
     /// <summary>World x of the platform's left end.</summary>
     readonly float left;
@@ -81,7 +83,7 @@ public sealed partial class ShuttleBay
         MakeParts(parent);
         Loader = new(Layer(parent, "shuttle_loader", O_PANEL, LoaderSpot), voice: null);
         Holo = new(parent, this, order + O_HOLO);
-        Hatch = new(parent, () => new Vector2(left, DeckY) + HATCH_CORNER, "platform_hatch", "platform_ring", order + O_PANEL);
+        Hatch = new(heardAt: () => PodX);
         Draw();
     }
 

@@ -57,11 +57,10 @@ public sealed partial class ShuttleLoader
         OwnedAssets.Hold(lamp.Object, lamp.Sprite);
     }
 
-    /// <summary>The frame that is shown; −1 when stopped.</summary>
+    /// <summary>The frame that is shown; −1 before the show.</summary>
     public float At { get; private set; } = -1;
     public bool Done => At >= ALL;
     public bool Running => At is >= 0 and < ALL;
-    public float Share => Maths.Clamp01(At / ALL);
 
     /// <summary>How far the lamp beside the screen is on, 0 to 1.</summary>
     public float LampK { get; set => field = Maths.Clamp01(value); }
@@ -76,12 +75,6 @@ public sealed partial class ShuttleLoader
         if (from <= 0) LampK = 0;
         shown = from > 0 ? Frame : -1;
         bar = Lines(Frame).Bar ? 1 : 0;
-        Show();
-    }
-
-    public void Stop()
-    {
-        At = -1;
         Show();
     }
 

@@ -25,7 +25,7 @@ public sealed partial class BiomeHolo
     /// <summary>Paints the ring while it shows.</summary>
     void LaunchRing()
     {
-        if (bay.Hatch is not { Floating: true, Show: > 0 } hatch || ringF.Length == 0) return;
+        if (bay.Hatch is not { Show: > 0 } hatch || ringF.Length == 0) return;
         float dissolve = Math.Max(hatch.Dissolve, 1 - Ease.Smooth(hatch.Show));
         int frame = Math.Min(hatch.RingFrame, ringF.Length - 1), beat = Flicker;
         ringPx ??= new RingPicture[ringF.Length];
