@@ -43,7 +43,6 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
 
     /// <summary>World height of the lower edge of the platform's picture.</summary>
     public float Bottom { get; private set; }
-    public bool Flip { get; private set; }
     public PadStation Station { get; private set; }
     public PlatformEngines Engines { get; private set; }
     public PollenRibbons Ribbons { get; private set; }
@@ -52,10 +51,10 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     public float RoomShown => rooms == null ? 0 : Math.Max(rooms[0].Shown, rooms[1].Shown);
 
     /// <summary>Returns the platform, a new one if there is none. The caller must release it.</summary>
-    /// <param name="near">World x of the platform's near end.</param>
-    public static OrbitalPlatform Acquire(SceneObject parent, float near, int side, float deckY, int order, int rocketOrder)
+    /// <param name="right">World x of the platform's right end.</param>
+    public static OrbitalPlatform Acquire(SceneObject parent, float right, float deckY, int order, int rocketOrder)
     {
-        if (Shared == null) shared = Create(parent, near, side, deckY, order, rocketOrder);
+        if (Shared == null) shared = Create(parent, right, deckY, order, rocketOrder);
         shared.holders++;
         return shared;
     }
@@ -84,16 +83,15 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     public void Grab() => Station.Grab();
     public void GrabNow() => Station.GrabNow();
 
-    static OrbitalPlatform Create(SceneObject parent, float near, int side, float deckY, int order, int rocketOrder)
+    static OrbitalPlatform Create(SceneObject parent, float right, float deckY, int order, int rocketOrder)
     {
         var go = new SceneObject("orbital_platform", parent);
         OrbitView.Add(go);
         var p = go.Add<OrbitalPlatform>();
-        p.Flip = side > 0;
         p.DeckY = Maths.Round(deckY);
-        p.PadX = Maths.Round(p.Flip ? near + W - PAD_X : near - W + PAD_X);
-        p.ShowHull(p.Flip ? near : near - W, deckY, order);
-        p.Station = new(go, p.PadX, p.PadTop, p.Flip, rocketOrder);
+        p.PadX = Maths.Round(right - W + PAD_X);
+        p.ShowHull(right - W, deckY, order);
+        p.Station = new(go, p.PadX, p.PadTop, rocketOrder);
         p.Ribbons = new(go, p, World.I.Lives() ? World.I.RibbonsLeft : ALL_RIBBONS);
         p.Engines = new(p, go, order);
         WarlordBelt.Attach(p, order, rocketOrder + WARLORD_OVER_ROCKET);
@@ -103,7 +101,7 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     void ShowHull(float from, float deckY, int order)
     {
         var hull = Object.Add<SpriteRenderer>();
-        (hull.Sprite, hull.Material, hull.Order, hull.FlipX) = (Tex.One("orbital_platform"), World.LitMaterial, order, Flip);
+        (hull.Sprite, hull.Material, hull.Order) = (Tex.One("orbital_platform"), World.LitMaterial, order);
         var box = hull.Sprite?.Bounds ?? new(-W / 2, 0, W, 0);
         Object.Position = Maths.Round(from + W / 2 - (box.X + box.W / 2), deckY - DECK_TOP - box.Y);
         (Left, Bottom) = (Object.Position.X + box.X, Object.Position.Y + box.Y);

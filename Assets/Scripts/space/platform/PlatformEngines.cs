@@ -65,8 +65,8 @@ public sealed class PlatformEngines
     public bool Ready => slide >= 1;
     public bool Hidden => slide <= 0;
 
-    /// <summary>Returns the side to which an engine points, −1 or 1. Engine 0 is at the end far from the pad.</summary>
-    public int Facing(int e) => e == 0 != platform.Flip ? -1 : 1;
+    /// <summary>Returns the side to which an engine points, −1 or 1. Engine 0 is at the left end.</summary>
+    static int Facing(int e) => e == 0 ? -1 : 1;
 
     public void Tick(float dt)
     {

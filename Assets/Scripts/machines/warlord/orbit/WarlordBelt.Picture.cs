@@ -59,7 +59,7 @@ public sealed partial class WarlordBelt
     /// <summary>True while only the window may be painted.</summary>
     bool clipped;
 
-    bool Seen => Painter.Worth(Rect.Between(WorldX(CX0, CW), RowBottom(CY1), WorldX(CX0, CW) + CW, RowBottom(CY0)));
+    bool Seen => Painter.Worth(Rect.Between(WorldX(CX0), RowBottom(CY1), WorldX(CX0) + CW, RowBottom(CY0)));
 
     void Build(int order)
     {
@@ -70,10 +70,9 @@ public sealed partial class WarlordBelt
         var whole = Sprite.Whole(tex, Vector2.Zero);
         OwnedAssets.Hold(Object, whole, tex);
         var picture = Object.AddSprite("warlord_belt", World.LitMaterial, order + 1, whole);
-        picture.FlipX = platform.Flip;
-        picture.Object.Position = new(WorldX(CX0, CW) + (platform.Flip ? CW : 0), RowBottom(CY1));
+        picture.Object.Position = new(WorldX(CX0), RowBottom(CY1));
         rising = Object.AddSprite("warlord_rising", World.LitMaterial, warlordOrder, sprite, shown: false);
-        rising.FlipX = !platform.Flip;
+        rising.FlipX = true;
         Paint(0);
     }
 

@@ -31,7 +31,7 @@ public sealed partial class WarlordBelt : Component
     /// </summary>
     int turns;
 
-    float IssueX => WorldX(ISSUE, 1);
+    float IssueX => WorldX(ISSUE);
 
     /// <summary>How far the shutter is closed, 0 to 1.</summary>
     float Shut => state switch
@@ -57,7 +57,7 @@ public sealed partial class WarlordBelt : Component
     }
 
     /// <summary>Returns the world x of the left edge of some columns of the platform's sheet.</summary>
-    float WorldX(int column, int width) => platform.Left + (platform.Flip ? OrbitalPlatform.W - column - width : column);
+    float WorldX(int column) => platform.Left + column;
     float RowBottom(int row) => platform.Bottom + SHEET_H - 1 - row;
 
     protected override void OnFrame()

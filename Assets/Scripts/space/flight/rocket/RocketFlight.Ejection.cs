@@ -3,10 +3,10 @@ namespace Tarnwel;
 // A rejected rocket bursts beyond the edge of the visitor's close view. For that moment the view shows both.
 public partial class RocketFlight
 {
-    /// <summary>Pixels from the pad's middle to the burst, and within which a visitor gets to see it.</summary>
+    /// <summary>Pixels from the pad's middle to the burst on its right, and within which a visitor gets to see it.</summary>
     const float BURST_ASIDE = 330, WATCH_REACH = 220;
 
-    /// <summary>The view's zoom for the burst.</summary>
+    /// <summary>How far the view zooms out for the burst.</summary>
     const float ZOOM_BURST = 1.15f;
 
     /// <summary>Seconds in which the view goes over to the burst or back, and for which it stays after it.</summary>
@@ -19,7 +19,7 @@ public partial class RocketFlight
     float sinceBurst;
 
     float VisitorZoom => Maths.Smooth(visit.Zoom, ZOOM_BURST, burstK);
-    float VisitorX => Maths.Smooth(visit.CamX, (visit.X + platform.PadX + platform.Station.ThrowSide * BURST_ASIDE) / 2, burstK);
+    float VisitorX => Maths.Smooth(visit.CamX, (visit.X + platform.PadX + BURST_ASIDE) / 2, burstK);
 
     void WatchEjection(float dt)
     {

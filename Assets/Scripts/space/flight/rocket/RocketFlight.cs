@@ -19,10 +19,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     /// <summary>The height of the platform's deck in pixels, and the altitude that the view has there.</summary>
     const float DECK_Y = 5000, DECK_ALT = 10150;
 
-    /// <summary>Side of the tower on which the platform lies; −1 is left.</summary>
-    const int SIDE = -1;
-
-    /// <summary>Pixels from the rocket's axis to the platform's near end.</summary>
+    /// <summary>Pixels from the rocket's axis on its tower to the platform's right end.</summary>
     const float NEAR_GAP = 95;
 
     /// <summary>Sorting orders, counted from the rocket's.</summary>
@@ -59,10 +56,10 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     public static RocketFlight Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
     public static bool Active => I.Lives();
 
-    /// <summary>Whether the first player's rocket is neither on the tower nor on the platform.</summary>
+    /// <summary>Whether the first player is between the lift-off and his visit to the platform, or falls from there.</summary>
     public static bool Flying => I is { stage: not (Stage.Countdown or Stage.Visit) };
 
-    /// <summary>Whether the first player's rocket is still on the tower.</summary>
+    /// <summary>Whether the first player's rocket counts down on its tower.</summary>
     public static bool OnPad => I is { stage: Stage.Countdown };
 
     public Stage Now => stage;
@@ -118,7 +115,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     void Go(Stage next) => (stage, stageT) = (next, 0);
 
     void AcquirePlatform(float deckY) =>
-        platform = OrbitalPlatform.Acquire(w.OrbitRoot, axisX - NEAR_GAP, SIDE, deckY, body.Order + O_PLATFORM, body.Order);
+        platform = OrbitalPlatform.Acquire(w.OrbitRoot, axisX - NEAR_GAP, deckY, body.Order + O_PLATFORM, body.Order);
 
     protected override void OnFrame()
     {

@@ -54,11 +54,8 @@ public sealed partial class PadStation
 
     /// <summary>Returns the place in the world of a blinker on the picture of the mast or the post.</summary>
     /// <param name="down">Pixels from the blinker's point in the sheet down to its foot.</param>
-    Vector2 SheetAt(float middle, int w, int h, (int X, int Y) point, int down)
-    {
-        int fromLeft = side > 0 ? point.X : w - point.X - ALARM_SIZE;
-        return new(Maths.Round(middle) - w / 2 + fromLeft, Maths.Round(padTop) + h - point.Y - down);
-    }
+    Vector2 SheetAt(float middle, int w, int h, (int X, int Y) point, int down) =>
+        new(Maths.Round(middle) - w / 2 + point.X, Maths.Round(padTop) + h - point.Y - down);
 
     /// <summary>Lets a developer drag the blinker, and returns by how much he has moved it.</summary>
     Vector2 AlarmPin(int i, bool onPost, Vector2 at)
@@ -77,7 +74,7 @@ public sealed partial class PadStation
         {
             Name = onPost ? $"мигалка сканера {n + 1} (POST_ALARM[{n}])" : $"мигалка мачты {n + 1} (MAST_ALARM[{n}])",
             Orbit = true,
-            Sheet = nudge => $"{x + Maths.RoundInt(nudge.X * side)}, {y - Maths.RoundInt(nudge.Y)}",
+            Sheet = nudge => $"{x + Maths.RoundInt(nudge.X)}, {y - Maths.RoundInt(nudge.Y)}",
         };
     }
 }

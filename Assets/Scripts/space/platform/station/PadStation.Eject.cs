@@ -59,15 +59,13 @@ public sealed partial class PadStation
 
     /// <summary>Whether the thrown rocket has burst.</summary>
     public bool Gone { get; private set; }
-    public bool Ejecting => mode is Mode.Yaw or Mode.Push or Mode.Fly;
 
     public void Eject(RocketBody rocket)
     {
         (body, Gone, flyV, shoveHeard, foldHeard) = (rocket, false, 0, false, false);
         Enter(Mode.Yaw);
         wreck?.Destroy();
-        float left = padX - (side > 0 ? OrbitalPlatform.PAD_X : OrbitalPlatform.W - OrbitalPlatform.PAD_X);
-        float right = left + OrbitalPlatform.W;
+        float left = padX - OrbitalPlatform.PAD_X, right = left + OrbitalPlatform.W;
         wreck = new(root, rocket, blight, rocketOrder, padX, padTop, left + DECK_INSET_L, right - DECK_INSET_R);
     }
 
@@ -92,12 +90,12 @@ public sealed partial class PadStation
         if (PushFrame() > PULLED && !shoveHeard)
         {
             shoveHeard = true;
-            Sfx.At("station_arm_shove", MastX + MAST_DX / 2 * side, ArmSoundY(1) + LIFT);
+            Sfx.At("station_arm_shove", MastX + MAST_DX / 2, ArmSoundY(1) + LIFT);
         }
         if (PushFrame() > RELEASE && flyV <= 0 && body != null)
         {
             (flyAt, flyV) = (new(body.X, body.Y), FLY_V);
-            wreck?.Crack(FLY_V * side);
+            wreck?.Crack(FLY_V);
         }
         if (modeT >= PUSH_TIME) Enter(Mode.Fly);
     }
@@ -109,11 +107,11 @@ public sealed partial class PadStation
         if (mode == Mode.Yaw)
         {
             float k = YawFrame() / (YAW_N - 1f);
-            float x = MastX - MAST_DX * side * Maths.Cos(MathF.PI * Ease.Smooth(k));
+            float x = MastX - MAST_DX * Maths.Cos(MathF.PI * Ease.Smooth(k));
             PutRocket(Maths.Round(x, padTop + LIFT * Ease.Smooth(k / LIFT_SHARE)));
         }
         else if (mode == Mode.Push && flyV <= 0)
-            PutRocket(Maths.Round(MastX + side * (MAST_DX + PushDu(PushFrame())), padTop + LIFT));
+            PutRocket(Maths.Round(MastX + MAST_DX + PushDu(PushFrame()), padTop + LIFT));
     }
 
     void Fly(float dt)
@@ -121,13 +119,13 @@ public sealed partial class PadStation
         if (body == null || Gone) return;
         flyT += dt;
         if (wreck is { Cracking: true }) flyV *= Maths.Exp(-FLY_BRAKE * dt);
-        flyAt += new Vector2(side, FLY_RISE) * flyV * dt;
+        flyAt += new Vector2(1, FLY_RISE) * flyV * dt;
         PutRocket(flyAt + (wreck?.Jitter ?? default));
 
         int flakes = Whole(ref trailFlakes, TRAIL_FLAKES * dt);
-        blight?.Shed(flakes, new(-TRAIL_LAG * side * flyV, TRAIL_RISE), TRAIL_SPREAD);
+        blight?.Shed(flakes, new(-TRAIL_LAG * flyV, TRAIL_RISE), TRAIL_SPREAD);
         for (int n = Whole(ref trailSparks, TRAIL_SPARKS * dt); n > 0; n--)
-            Motes.Emit(flyAt + new Vector2(-FLANK * side, Vary(20, 226)), vel: new(-side * Vary(40, 140), Vary(-30, 30)),
+            Motes.Emit(flyAt + new Vector2(-FLANK, Vary(20, 226)), vel: new(-Vary(40, 140), Vary(-30, 30)),
                 life: Vary(0.2f, 0.5f), SharedRandom.Chance(0.5f) ? SPARK_HOT : SPARK_FIRE, size: Vary(2, 3.5f), Motes.Look.Fire,
                 accel: new(0, -60), drag: 1.2f, order: rocketOrder + O_SPARKS, unlit: true);
     }

@@ -41,8 +41,8 @@ public sealed partial class PadStation
         // The hull's lower left corner on the overlay.
         int col0 = Maths.RoundInt(body.X - HALF_HULL) - scanX0, row0 = Maths.RoundInt(body.Y - padTop);
         foreach (int row in (ReadOnlySpan<int>)[lens + BAND, lens - BAND])
-            if (RocketShape.Edge(row - row0, side > 0) is >= 0 and int edge)
-                Ray(new(PostX + LENS_DX * side - scanX0, lens), new(col0 + edge, row));
+            if (RocketShape.Edge(row - row0, left: true) is >= 0 and int edge)
+                Ray(new(PostX + LENS_DX - scanX0, lens), new(col0 + edge, row));
         for (int j = -BAND; j <= BAND; j++) BandRow(mask, j, lens + j - row0, col0, lens + j);
         scanTex.Apply();
     }

@@ -26,7 +26,7 @@ public sealed partial class PadStation
     {
         mast = Part("orbital_mast", MastX, padTop, O_MAST);
         post = Part("orbital_scanner", PostX, padTop, O_POST);
-        cable = Part("orbital_scanner_cable", PostX + CABLE_DX * side, padTop + 1, O_MAST);
+        cable = Part("orbital_scanner_cable", PostX + CABLE_DX, padTop + 1, O_MAST);
         cart = Part(sheet: null, PostX, padTop, O_CART);
         for (int i = 0; i < ARMS; i++)
         {
@@ -42,7 +42,7 @@ public sealed partial class PadStation
     {
         var part = root.AddSprite(sheet ?? "pad_part", World.LitMaterial, rocketOrder + order,
             sheet == null ? null : Tex.One(sheet));
-        (part.Object.Position, part.FlipX) = (Maths.Round(x, y), side < 0);
+        part.Object.Position = Maths.Round(x, y);
         return part;
     }
 

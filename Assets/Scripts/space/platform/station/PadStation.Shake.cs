@@ -65,7 +65,7 @@ public sealed partial class PadStation
             liftK = 1 - Ease.Smooth(shakeT / LIFT_TIME);
             if (shakeT >= LIFT_TIME) mode = Mode.Hold;
         }
-        if (body != null) PutRocket(new(padX - side * shakeDu, padTop + SHAKE_LIFT * liftK));
+        if (body != null) PutRocket(new(padX - shakeDu, padTop + SHAKE_LIFT * liftK));
     }
 
     void Rattle(float dt)
@@ -83,7 +83,7 @@ public sealed partial class PadStation
             Sfx.At("station_shake", MastX, ArmSoundY(1));
         }
         int flakes = Whole(ref shedAcc, SHAKE_FLAKES * dt * shakeAmp);
-        blight?.Shed(flakes, new(-FLAKE_PUSH * side * shakeDu, FLAKE_PUSH), FLAKE_SPREAD);
+        blight?.Shed(flakes, new(-FLAKE_PUSH * shakeDu, FLAKE_PUSH), FLAKE_SPREAD);
         if (dying && shakeAmp <= 0) (shakeDu, shakeT, shakeStep) = (0, 0, ShakeStep.Lower);
     }
 }

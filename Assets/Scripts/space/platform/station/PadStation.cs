@@ -30,8 +30,6 @@ public sealed partial class PadStation
     readonly SceneObject root;
     readonly float padX, padTop;
 
-    /// <summary>The side of the pad on which the mast stands, −1 or 1.</summary>
-    readonly float side;
     readonly int rocketOrder;
 
     /// <summary>For each arm the frame that its closing has reached.</summary>
@@ -45,9 +43,9 @@ public sealed partial class PadStation
     RocketBody body;
     RocketBlight blight;
 
-    public PadStation(SceneObject parent, float padX, float padTop, bool flip, int rocketOrder)
+    public PadStation(SceneObject parent, float padX, float padTop, int rocketOrder)
     {
-        (this.padX, this.padTop, this.rocketOrder, side) = (padX, padTop, rocketOrder, flip ? -1 : 1);
+        (this.padX, this.padTop, this.rocketOrder) = (padX, padTop, rocketOrder);
         root = new("pad_station", parent);
         MakeParts();
         DarkenLamps();
@@ -57,11 +55,8 @@ public sealed partial class PadStation
 
     public bool Holding => mode == Mode.Hold;
 
-    /// <summary>The side to which a rejected rocket goes.</summary>
-    public int ThrowSide => side > 0 ? 1 : -1;
-
-    float MastX => padX + MAST_DX * side;
-    float PostX => padX + SCAN_DX * side;
+    float MastX => padX + MAST_DX;
+    float PostX => padX + SCAN_DX;
     float MastMidY => padTop + MAST_H / 2f;
 
     public void Grab()
@@ -117,7 +112,7 @@ public sealed partial class PadStation
             grabK[i] = shut * (GRAB_N - 1);
             if (shut < 1 || gripHeard[i]) continue;
             gripHeard[i] = true;
-            Sfx.At("station_arm_grab", padX + MAST_DX / 2 * side, ArmSoundY(i));
+            Sfx.At("station_arm_grab", padX + MAST_DX / 2, ArmSoundY(i));
         }
         if (gripHeard[^1]) mode = Mode.Hold;
     }

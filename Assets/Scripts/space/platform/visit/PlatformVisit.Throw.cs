@@ -135,7 +135,7 @@ public sealed partial class PlatformVisit
         }
         else if (apexT < 0 && vy <= 0)
         {
-            (apexT, face) = (0, platform.Station.ThrowSide);
+            (apexT, face) = (0, 1);
             Burst(onDeck: false);
         }
     }

@@ -127,8 +127,8 @@ public sealed class StationFlight
         (platform.Engines.Out, hidden) = (t >= OUT_AT && !stows, platform.Engines.Hidden);
 
         float done = Maths.Clamp01((t - GO_AT) / fly), stern = SternBurn(done), bow = BowBurn(done);
-        // The engine that points away from the goal pushes.
-        int back = delta > 0 ? -1 : 1, pusher = platform.Engines.Facing(0) == back ? 0 : 1, braker = 1 - pusher;
+        // The engine that points away from the goal pushes; engine 0 points to the left.
+        int pusher = delta > 0 ? 0 : 1, braker = 1 - pusher;
         (platform.Engines.Power[pusher], platform.Engines.Power[braker]) = (stern, bow);
         var middle = new Vector2(platform.Left + OrbitalPlatform.W / 2, platform.DeckY);
         Sound(stern, bow, middle, owner);
