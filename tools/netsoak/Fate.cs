@@ -38,7 +38,7 @@ sealed class Fate : Component
     /// <summary>Both fly up, also when their walkers still stand in the hangar.</summary>
     static void Lift()
     {
-        RocketDock.I.TakeAboard(1);
+        RocketDock.I.TakeAboard();
         RocketFlight.Platform();
     }
 

@@ -5,7 +5,7 @@ public sealed partial class World
 {
     /// <summary>True while no flight, fall or rebirth is under way, and nobody dies or lies wrecked.</summary>
     public bool Settled =>
-        !(RocketFlight.Active && !RocketFlight.I.Resting(out _, out _)) &&
+        !(RocketFlight.Active && !RocketFlight.I.Resting) &&
         !RocketLanding.Active && !ShuttleDrop.Active &&
         !Respawn.I.Lives() && !AstroEscape.I.Lives() && !SomebodyDies && !HeroWreckMast.All.Exists(static mast => mast.Lives());
 

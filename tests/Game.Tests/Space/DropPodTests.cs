@@ -30,7 +30,7 @@ public class DropPodTests
     {
         using var drive = new Drive();
         const float Y = RocketFlight.CRUISE_Y;
-        ShuttleDrop.Continue(x: -500, v: RocketFlight.ShuttleOutV, camLift: Y - 99, camLiftV: 0, order: 2000, resetTower: false,
+        ShuttleDrop.Continue(x: -500, v: RocketFlight.ShuttleOutV, camLift: Y - 99, order: 2000, resetTower: false,
             seat: 0, alt: 9000, flight: null);
         var pod = ShuttleDrop.I;
         Assert.Equal(new(-500, Y), pod.PodAt);

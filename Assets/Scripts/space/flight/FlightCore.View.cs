@@ -47,6 +47,7 @@ public sealed partial class FlightCore
     public float LiftV => liftV;
 
     /// <summary>Follows a target that is h pixels tall and has its foot at y. Called once a frame.</summary>
+    /// <param name="zoom">How far the view zooms out: 2 shows twice as much in each direction as 1, the usual view.</param>
     /// <param name="settle">Lift toward which the view is drawn.</param>
     /// <param name="settleK">How strongly the view is drawn there, 0 to 1.</param>
     public void Camera(float dt, float y, float h, float zoom, float settle = 0, float settleK = 0)

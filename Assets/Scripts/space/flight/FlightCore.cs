@@ -12,14 +12,8 @@ public sealed partial class FlightCore
     /// <summary>The altitude in pixels from which the planet's edge rises in the view.</summary>
     public const float LIMB_FROM = 5200;
 
-    /// <summary>
-    /// Heights of the planet's edge as shares of the view's: at LIMB_FROM, at the top of the sky, and the height below which
-    /// it is out of sight.
-    /// </summary>
-    public const float LIMB_LOW = -0.3f, LIMB_HIGH = 0.2f, LIMB_GONE = -0.12f;
-
-    /// <summary>The altitude in pixels at which the planet's edge passes <see cref="LIMB_GONE"/>.</summary>
-    public const float LimbGone = 6741.0635f;
+    /// <summary>Heights of the planet's edge as shares of the view's: at LIMB_FROM, and at the top of the sky.</summary>
+    public const float LIMB_LOW = -0.3f, LIMB_HIGH = 0.2f;
 
     /// <summary>Pixels of climb over which the sun's rays fade.</summary>
     const float RAY_FADE = 1500;
@@ -45,7 +39,7 @@ public sealed partial class FlightCore
     World.ICamTarget target;
 
     /// <summary>Lets the player's view follow the target. He can't give commands until the end.</summary>
-    /// <param name="order">Where the streaks are drawn.</param>
+    /// <param name="order">Sorting order of the streaks.</param>
     public FlightCore(World w, World.ICamTarget target, int order, int seat)
     {
         (this.w, this.target, this.order, this.seat) = (w, target, order, seat);

@@ -27,11 +27,7 @@ sealed class RocketRecord(World w)
         if (w.RocketDrone.Alive() is { } drone) (save.droneX, save.droneY, save.hang) = (drone.Pos.X, drone.Pos.Y, drone.Hang);
         if (PlatformWarlord.I.Lives() && PlatformWarlord.I.OnDeck(out float deckX)) save.warlordDeckX = deckX;
         bool stays = PlatformVisit.SeatStays(0, out float x) || RocketFlight.I is { Cleared: true };
-        if (RocketFlight.Active && !World.Departing && stays)
-        {
-            RocketFlight.I.Resting(out _, out bool byRocket);
-            CaptureAloft(save, byRocket, x);
-        }
+        if (RocketFlight.Active && !World.Departing && stays) CaptureAloft(save, RocketFlight.I.RocketStays, x);
         if (RocketDock.RocketAway && RocketSpent) (save.placed, save.woke, save.carry) = (0, false, -1);
 
         // A party that is saved on its way up flies again from the tower, and meets the same ribbons.

@@ -3,7 +3,9 @@ namespace Tarnwel;
 // The rocket's place on the ground.
 public partial class World
 {
-    /// <summary>The tower and the rocket being built on it; null until they stand.</summary>
+    /// <summary>Null in a world without a launch tower.</summary>
     public LaunchTower Launch;
+
+    /// <summary>The rocket's assembly on the tower, there before, during and after a flight; null without a tower.</summary>
     public RocketAssembly RocketBuild;
 }

@@ -33,16 +33,16 @@ public sealed partial class World
     /// <summary>Whether the station has found the rocket clean, so that it can fly again and again.</summary>
     public bool RocketApproved;
 
-    /// <summary>Key of the biome where the approved rocket stands.</summary>
+    /// <summary>Key of the biome on whose tower the approved rocket stands; empty while it is in orbit.</summary>
     public string RocketAt = "";
 
     /// <summary>Pollen ribbons in orbit that still have to burn.</summary>
     public int RibbonsLeft = RIBBONS;
 
-    /// <summary>Whether the platform's warlord has jumped after the shuttle.</summary>
+    /// <summary>Whether the platform's warlord has jumped after the shuttle. He does so once in a party.</summary>
     public bool WarlordLeftPlatform;
 
-    /// <summary>Whether the warlord comes down with the shuttle.</summary>
+    /// <summary>Whether he is still on his way down.</summary>
     public bool WarlordFollows;
 
     /// <summary>World x at which the platform's warlord stood when the party was saved; NaN without one.</summary>
@@ -86,7 +86,7 @@ public sealed partial class World
 
     internal HeavyDrone MakeHeavyDrone() => HeavyDrone.Create(Stage, Hq.X, Hq.Pos.Y, ORDER_HEAVY, ORDER_HEAVY_JET);
 
-    /// <summary>Whether an approved rocket stands in another biome and should come home.</summary>
+    /// <summary>Whether an approved rocket is in orbit or in another biome, and should come to this tower.</summary>
     public bool RocketHomeDue => RocketElsewhere && Launch.Lives() && RocketBuild.Lives();
 
     internal bool RocketElsewhere => RocketApproved && RocketAt != Biomes.Current.Key;

@@ -46,7 +46,7 @@ public sealed partial class FlightCover
 
         public Crew crew;
 
-        /// <summary>The shares of the whole way that lie in front of this load, and in it.</summary>
+        /// <summary>Shares of the whole progress: what earlier loads have done, and what this load does.</summary>
         public float from, span;
 
         /// <summary>Seconds since the program's start at which the photo was taken.</summary>

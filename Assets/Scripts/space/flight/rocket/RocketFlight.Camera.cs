@@ -6,7 +6,7 @@ public partial class RocketFlight
     /// <summary>What the view follows.</summary>
     enum Source { None, Rocket, Visitor, Pod }
 
-    /// <summary>The zoom on the ground and in flight.</summary>
+    /// <summary>How far the view zooms out on the ground and in flight: 2 shows twice as much in each direction.</summary>
     const float ZOOM_STILL = 1, ZOOM_FLIGHT = 2;
 
     /// <summary>Altitude in pixels at which the view has gone from one zoom to the other.</summary>
@@ -33,7 +33,7 @@ public partial class RocketFlight
     /// <summary>Pixels in front of a ribbon over which the view closes in.</summary>
     const float ZOOM_AHEAD = 450;
 
-    /// <summary>Share of the flight's zoom that is left at the ribbon.</summary>
+    /// <summary>Share of the flight's zooming out that is left at the ribbon.</summary>
     const float ZOOM_STUCK = 0.08f;
 
     /// <summary>Height in pixels from which the view settles on the deck during the descent.</summary>

@@ -52,27 +52,11 @@ public partial class RocketFlight
         Log.Info("Ключ --holo: сразу в челноке, без ракеты");
     }
 
-    /// <summary>Returns whether the party can be saved with its first player here, at x.</summary>
-    public bool Resting(out float x, out bool byRocket)
-    {
-        byRocket = this.byRocket && !doomed && body.Root.Active;
-        return Rests(visit, seat, out x);
-    }
+    /// <summary>Whether the party can be saved now.</summary>
+    public bool Resting => Walking && Respawn.Of(seat) == null && visit.Resting(out _);
 
-    public static bool SeatResting(int seat, out float x)
-    {
-        x = float.NaN;
-        if (Of(seat) is { } own) return own.Rests(own.visit, seat, out x);
-        return seat == 1 && I is { } first && first.Rests(first.SecondVisit, seat, out x);
-    }
-
-    bool Rests(PlatformVisit v, int who, out float x)
-    {
-        x = float.NaN;
-        if (stage != Stage.Visit || !v.Lives() || Respawn.Of(who) != null || !v.Resting(out float at)) return false;
-        x = at;
-        return true;
-    }
+    /// <summary>Whether the party's rocket stands on the platform's pad, and will stay there.</summary>
+    public bool RocketStays => byRocket && !doomed && body.Root.Active;
 
     /// <summary>Starts the first player's flight, with all riders aboard and the tower empty.</summary>
     static RocketFlight LeaveTower()

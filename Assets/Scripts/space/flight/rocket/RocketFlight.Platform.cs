@@ -12,10 +12,10 @@ public partial class RocketFlight
     /// <summary>Pixels per second squared by which the pod speeds up.</summary>
     const float DROP_ACC = 210;
 
-    /// <summary>The blight that the rocket has caught in the pollen; null if it met no ribbons.</summary>
+    /// <summary>The blight that the rocket catches in the pollen; null if no ribbons were left at its launch.</summary>
     public RocketBlight Blight;
 
-    /// <summary>Whether the party has come up by rocket; false if a saved party or a launch key began on the platform.</summary>
+    /// <summary>Whether the tower below has sent up its rocket, and so must stand empty when the pod has landed.</summary>
     bool byRocket;
 
     /// <summary>Whether the station has begun to inspect the rocket, and whether it has judged it.</summary>
@@ -113,7 +113,7 @@ public partial class RocketFlight
         view = null;
         EndScene();
         float lift = CRUISE_Y + PodLift(ZOOM_FLIGHT);
-        ShuttleDrop.Continue(bay.PodX, podV, lift, camLiftV: 0, order, resetTower: byRocket, seat, eye.Alt, flight: eye);
+        ShuttleDrop.Continue(bay.PodX, podV, lift, order, resetTower: byRocket, seat, eye.Alt, flight: eye);
         if (both) ShuttleDrop.Of(seat)?.TakeSecond();
     }
 }

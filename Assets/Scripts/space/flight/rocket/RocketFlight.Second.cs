@@ -31,7 +31,7 @@ public partial class RocketFlight
         if (visit.Lives() && byRocket && SecondVisit == null) FollowLead();
     }
 
-    /// <summary>Puts a player who is on the platform into the pod at once; returns false if he can't be.</summary>
+    /// <summary>Puts the second player into the first one's pod if that is on its way down; returns whether it was.</summary>
     public static bool SeatIntoPod(int seat)
     {
         if (Of(seat) is not { Walking: true } flight || !flight.visit.SitInPod()) return false;
@@ -73,5 +73,5 @@ public partial class RocketFlight
         if (wanted) secondSky.Tick(view.Alt, dt);
     }
 
-    void FollowLead() => PlatformVisit.Follow(Object, body, platform, visit, seat: 1);
+    void FollowLead() => PlatformVisit.Follow(Object, body, platform, visit);
 }

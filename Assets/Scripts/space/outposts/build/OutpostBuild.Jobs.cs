@@ -124,7 +124,7 @@ public partial class OutpostBuild
             return;
         }
         if (c.Piece.Sheet == DepotPile.RECEIVER) op.Receiver.Shown = true;
-        else op.ShowLayer(c.Piece.Sheet, on: true);
+        else op.ShowLayer(c.Piece.Sheet);
         c.Hold.Discard();
     }
 }

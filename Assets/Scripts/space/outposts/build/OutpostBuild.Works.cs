@@ -138,7 +138,7 @@ public partial class OutpostBuild
         print.Show(t);
         if (print.SkinF < print.H) return;
         print.Done = true;
-        op.ShowLayer(print.Sheet, on: true);
+        op.ShowLayer(print.Sheet);
         print.Discard();
         Log.Info(op.Line($"стройка — {print.Sheet} готов на {t:0.0} с"));
     }

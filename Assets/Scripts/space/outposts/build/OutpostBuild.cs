@@ -23,7 +23,7 @@ public sealed partial class OutpostBuild : Component
     WarlordLanding landing;
     bool depotHeld, portalShown;
 
-    /// <summary>The sol (a day of the planet) on which the cave fell.</summary>
+    /// <summary>Time at which the cave fell, in sols (days of the planet) with fractions.</summary>
     float fellSol;
 
     /// <summary>Whether the beacon waits neither for a day nor for a player.</summary>
@@ -39,7 +39,7 @@ public sealed partial class OutpostBuild : Component
     bool BeaconDue => now || World.I.SolNow >= fellSol + Cfg.beaconSols &&
         World.I.PlayerNear(op.X) is { } player && Math.Abs(player.X - op.X) <= Cfg.beaconNear;
 
-    /// <summary>Orders an outpost for a cave that fell on this sol. With "now" the beacon drops at once.</summary>
+    /// <summary>Orders an outpost for a cave that fell at this time, in sols. With "now" the beacon drops at once.</summary>
     public static OutpostBuild Begin(Outpost op, Cave cave, OutpostDepot depot, float fellSol, bool now)
     {
         var build = new SceneObject("OutpostBuild", op.Object.Parent).Add<OutpostBuild>();

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class DepotCrane : Component
 {
-    /// <summary>What the hoist does: it goes, slips back, hangs with a bang, stalls, or is kicked loose.</summary>
+    /// <summary>What the hoist does: it goes, slips back, hangs with a bang, stalls, is kicked loose, or rests (Done).</summary>
     public enum Mode { Go, Slip, Bang, Stall, Kick, Done }
 
     // The crane's timetable, in seconds from its start.
@@ -45,9 +45,6 @@ public sealed partial class DepotCrane : Component
     /// <summary>Seconds since the crane's start: now, and in the last frame.</summary>
     float t, tPrev;
     Mode mode = Mode.Done, modePrev;
-
-    /// <summary>Height of the load in pixels, without its bobbing.</summary>
-    float wound;
 
     /// <summary>Pixels by which the load had bobbed when the stall ended.</summary>
     float stallBob;
@@ -107,7 +104,6 @@ public sealed partial class DepotCrane : Component
             if (kind == Mode.Stall) bob = stallBob = 0.5f - 0.5f * Maths.Cos(STALL_BOBS * Maths.PI * k);
             else if (kind == Mode.Kick) bob = stallBob * (1 - Ease.Smooth(k));
         }
-        wound = (way - 1) * DEPTH;
-        LoadY = wound + bob;
+        LoadY = (way - 1) * DEPTH + bob;
     }
 }

@@ -25,9 +25,9 @@ public partial class Outpost
     public static int LayerIndex(string sheet) => Array.FindIndex(LAYERS, layer => layer.Sheet == sheet);
     public int LayerOrder(string sheet) => Band + LAYERS[Math.Max(LayerIndex(sheet), 0)].Order;
 
-    public void ShowLayer(string sheet, bool on)
+    public void ShowLayer(string sheet)
     {
-        if (LayerIndex(sheet) is >= 0 and var i) layers[i].Enabled = on;
+        if (LayerIndex(sheet) is >= 0 and var i) layers[i].Enabled = true;
     }
 
     public void ShowPortal()

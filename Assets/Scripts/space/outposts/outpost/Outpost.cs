@@ -19,7 +19,7 @@ public sealed partial class Outpost : Entity
     /// <summary>Whether a trip is using the portal.</summary>
     public bool Busy;
 
-    /// <summary>The sol (a day of the planet) on which the cave fell, while the site waits for its beacon; else −1.</summary>
+    /// <summary>Time in sols at which the cave fell, while the site waits for its beacon; else −1.</summary>
     public float PendingSol = -1;
 
     /// <summary>Side of the base on which the outpost stands: −1 left, 1 right. The picture isn't mirrored.</summary>

@@ -13,7 +13,7 @@ public sealed partial class BlightWaveFx
     /// <summary>Pixels by which the grid reaches beyond the platform's left and right end.</summary>
     const int LEFT_PAD = 600, RIGHT_PAD = 1300;
 
-    /// <summary>Pixels by which the grid reaches below and above the deck.</summary>
+    /// <summary>Pixels by which the grid reaches below and above the ribbons' level: the deck's plus their Lift.</summary>
     const int BELOW = 100, ABOVE = 60;
     const int GRID_W = (LEFT_PAD + (int)OrbitalPlatform.W + RIGHT_PAD + CELL - 1) / CELL, GRID_H = (BELOW + ABOVE) / CELL;
 

@@ -6,9 +6,6 @@ public sealed partial class PollenRibbons
     /// <summary>Pixels: the radius of the circle that the ribbons follow when the view has drawn back.</summary>
     const float BEND_R = 5184;
 
-    /// <summary>Pixels that the lowest ribbon may reach below its mid line.</summary>
-    const float SAG = 24;
-
     /// <summary>A ribbon: its depth under the deck, its main wave, and the twist that makes it thin and thick.</summary>
     readonly record struct Band(float Depth, float Height, float WaveLength, float WaveSpeed, float WavePhase,
         float TwistLength, float TwistSpeed, float TwistPhase);
@@ -21,10 +18,8 @@ public sealed partial class PollenRibbons
         new(52, 10, 61, -0.38f, 5.3f, 49, -0.8f, 4.4f),
     ];
 
+    /// <summary>Pixels by which all ribbons hang above their usual depth; negative for deeper.</summary>
     public float Lift => Cfg.blightLift;
-
-    /// <summary>The lowest height that a ribbon can reach.</summary>
-    public float Bottom => platform.DeckY + Lift - BANDS[^1].Depth - SAG;
 
     /// <summary>The greatest height at which a mote is shown, just below the deck.</summary>
     public float Ceiling => platform.DeckY - 1;

@@ -38,7 +38,7 @@ public sealed partial class DomeLounge
         public float[] Pods;
         public float PodY;
 
-        /// <summary>Where one stands at the locker, and where the suit hangs; NaN if there is no locker.</summary>
+        /// <summary>Where one stands at the locker, and where the suit hangs; the latter is NaN if there is no locker.</summary>
         public float Locker;
         public Vector2 LockerSuit = new(float.NaN, 0);
 

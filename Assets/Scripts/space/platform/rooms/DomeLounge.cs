@@ -108,16 +108,16 @@ public sealed partial class DomeLounge
     }
 
     /// <summary>Moves door, inside and sounds on. Every visitor calls it; only the first call of a tick counts.</summary>
-    public void Tick(float dt, float astroX, Vector2 camAt)
+    public void Tick(float dt, Vector2 visitor)
     {
         if (tickFrame == Dice.Tick) return;
         tickFrame = Dice.Tick;
-        doorK = Maths.Toward(doorK, Hold || DoorWanted || AtDoor(astroX) ? 1 : 0, dt / DOOR_TIME);
+        doorK = Maths.Toward(doorK, Hold || DoorWanted || AtDoor(visitor.X) ? 1 : 0, dt / DOOR_TIME);
         enterK = Maths.Toward(enterK, Inside ? 1 : 0, dt / ENTER_TIME);
         Print(dt);
         doorSound.Watch(doorK, DoorX, "dome_door_open", "dome_door_close", y: Floor);
-        if (enterK > HEARD && !string.IsNullOrEmpty(spec.Ambience)) Sfx.Hold(door, spec.Ambience, astroX, enterK, y: Floor);
-        dark.Object.Position = camAt;
+        if (enterK > HEARD && !string.IsNullOrEmpty(spec.Ambience)) Sfx.Hold(door, spec.Ambience, visitor.X, enterK, y: Floor);
+        dark.Object.Position = visitor;
         Draw();
         if (!spec.Alive || enterK <= HEARD) return;
         using var view = new World.ViewScope(World.ViewOnly(ScopeLayer));

@@ -11,7 +11,7 @@ public sealed partial class PlatformVisit
     /// </summary>
     const float THROW_CAM_DELAY = 0.3f, THROW_CAM_BLEND = 1.4f;
 
-    /// <summary>The view's zoom while the visitor wakes, and while the station flies.</summary>
+    /// <summary>How far the view zooms out while the visitor wakes, and while the station flies; below 1 it is closer.</summary>
     const float WAKE_ZOOM = 0.5f, FLIGHT_ZOOM = StationFlight.ZOOM;
 
     /// <summary>Half the visitor's height in pixels.</summary>

@@ -25,10 +25,9 @@ public sealed partial class PlatformVisit
     }
 
     /// <summary>Starts the stay of the second player, who leaves the rocket after the first.</summary>
-    public static PlatformVisit Follow(SceneObject parent, RocketBody body, OrbitalPlatform platform, PlatformVisit lead,
-        int seat)
+    public static PlatformVisit Follow(SceneObject parent, RocketBody body, OrbitalPlatform platform, PlatformVisit lead)
     {
-        var v = Build(parent, body, platform, seat);
+        var v = Build(parent, body, platform, seat: 1);
         (v.lead, lead.follower, v.gear) = (lead, v, lead.gear);
         (v.x, v.y, v.state) = (v.InsideX, v.HangarFloor, State.Aboard);
         return v;

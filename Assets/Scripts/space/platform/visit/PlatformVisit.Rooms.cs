@@ -90,7 +90,7 @@ public sealed partial class PlatformVisit
         {
             room.ViewLayer = SecretGuests.PrivateLayer(first?.IsIn(room) == true, second?.IsIn(room) == true, OrbitView.ORBIT);
             room.DoorWanted = WantsDoor(room) || other?.WantsDoor(room) == true;
-            room.Tick(dt, x, new(x, y));
+            room.Tick(dt, new(x, y));
         }
     }
 

@@ -62,7 +62,7 @@ public sealed partial class PlatformVisit
 
     Sprite[] kneelF, runF, suitF;
 
-    /// <summary>Whether the visitor wears the suit for the way down.</summary>
+    /// <summary>Whether the visitor has just put on his suit. It stays true until the close view has drawn back.</summary>
     public bool Suited => state == State.Suited || !Waking && wakeK > 0;
 
     bool Waking => state is >= State.WakeWait and <= State.Suited;

@@ -7,7 +7,10 @@ namespace Tarnwel;
 [NotSaved("визит на платформу: место гостя пишет запись ракеты")]
 public sealed partial class PlatformVisit : Component, World.ICamTarget
 {
-    /// <summary>What a visitor does. Related states lie together, because they are compared as ranges.</summary>
+    /// <summary>
+    /// What a visitor does. Related states lie together, because they are compared as ranges. Free is the open deck. The dome's
+    /// states are also the cryo room's: ToDoor walks to the door from the deck, FromDoor from within, DomeIn and DomeOut pass it.
+    /// </summary>
     public enum State
     {
         Opening, Emerge, ClimbDown, Free, Gangway,
@@ -41,7 +44,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     /// <summary>The stay of the first player, if this is the second one's.</summary>
     PlatformVisit lead;
 
-    /// <summary>Whether the visitor came in another way than by the rocket on the pad.</summary>
+    /// <summary>False only for a first player who has landed in the rocket on the pad: he opens and shuts its hangar.</summary>
     bool noRocket;
 
     /// <summary>Seconds since the current state began.</summary>
@@ -60,7 +63,6 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
 
     public State Now => state;
     public float X => x;
-    public float Vx => vx;
     public int Face => face;
     public ShuttleBay Bay => bay;
     public PlatformVisit Follower => follower.Alive();

@@ -43,7 +43,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
 
     public Step Doing => step;
 
-    /// <summary>Whether the walker can be neither seen nor hit. That lasts until it is itself again.</summary>
+    /// <summary>Whether the player counts as out of the world. Nobody sees or hits him until he is a walker for good.</summary>
     public bool Away => step < Step.Rise || t - hitT < formAt[LAST_FORM] + GLITCH_LEN;
 
     public float CamX => x;

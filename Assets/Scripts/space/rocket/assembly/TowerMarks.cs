@@ -7,7 +7,8 @@ namespace Tarnwel;
 public sealed partial class TowerMarks : Component
 {
     /// <summary>
-    /// Pixels in the tower's sheet, from its upper left corner: the lamp's two columns, its row, and the running light's row.
+    /// Pixels in the tower's sheet, from its upper left corner: the lamp's column if the workshop is on the left, and if it is on
+    /// the right, the lamp's row, and the running light's row.
     /// </summary>
     readonly record struct Spot(int Left, int Right, int Row, int StripeRow, Color Color);
 

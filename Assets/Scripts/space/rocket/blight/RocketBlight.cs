@@ -47,7 +47,7 @@ public sealed partial class RocketBlight
     /// <summary>Number of layers, one for each ribbon.</summary>
     public int Ribbons { get; }
 
-    /// <summary>For each pixel of the rocket's picture whether it shows.</summary>
+    /// <summary>For each pixel of the rocket's picture whether growth has come out there.</summary>
     public bool[] Shown { get; } = new bool[W * H];
 
     /// <summary>Whether any growth has come out. The station won't let such a rocket stay.</summary>

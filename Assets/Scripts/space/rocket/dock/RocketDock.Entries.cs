@@ -35,11 +35,11 @@ public partial class RocketDock
         return true;
     }
 
-    /// <summary>Puts a player who joins during the launch aboard.</summary>
-    public void TakeAboard(int seat)
+    /// <summary>Puts the second player aboard, who has joined during the launch or the flight.</summary>
+    public void TakeAboard()
     {
         SyncRiders();
-        if (RiderOf(seat) is { Aboard: false } rider && rider.H.Lives()) PutAboard(rider);
+        if (riders[1] is { Aboard: false } rider && rider.H.Lives()) PutAboard(rider);
     }
 
     /// <summary>Puts all riders aboard at once, for a flight that begins without the boarding.</summary>

@@ -40,6 +40,8 @@ public sealed partial class RocketGear
 
     /// <summary>The height of the lift's floor above the rocket's base.</summary>
     public float LiftY = FLOOR;
+
+    /// <summary>Whether a lift hangs on the mast. On the platform the mast is only a ladder.</summary>
     public bool LiftShown;
 
     /// <summary>The rocket's command module, and the parts of the gear.</summary>
@@ -86,7 +88,6 @@ public sealed partial class RocketGear
     /// <summary>How far the lift has unfolded, 0 to 1.</summary>
     public float LiftOut =>
         LiftShown ? Maths.Clamp01((Mast - UNPACK_SHARE - LADDER_SHARE) / (1 - UNPACK_SHARE - LADDER_SHARE)) : 0;
-    public bool Stowed => Gate <= 0 && Gangway <= 0 && Mast <= 0;
 
     /// <summary>Returns the frame for a share of a movement. The first frame shows only at 0.</summary>
     public static int Frame(float k, int frames) => Maths.CeilInt(Maths.Clamp01(k) * (frames - 1));

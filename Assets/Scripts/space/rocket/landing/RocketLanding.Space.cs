@@ -26,7 +26,7 @@ public partial class RocketLanding
     /// <summary>Altitudes in pixels below which the view closes in, and settles on the ground.</summary>
     const float ZOOM_ALT = 1400, SETTLE_ALT = 900;
 
-    /// <summary>The view's zoom in flight.</summary>
+    /// <summary>How far the view zooms out in flight: it shows twice as much in each direction.</summary>
     const float ZOOM_FLIGHT = 2;
 
     /// <summary>Puffs of steam when the clamps close.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A rocket's landing on its tower: with the players from space, or alone from another biome.</summary>
+/// <summary>A rocket's landing on its tower: with the players from space, or alone to the biome where they are.</summary>
 [NotSaved("посадка ракеты: пока она идёт, партия не пишется")]
 public sealed partial class RocketLanding : Component, World.ICamTarget
 {

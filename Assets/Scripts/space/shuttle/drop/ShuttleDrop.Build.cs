@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The two ways in which a pod begins, and where it will land.
 public sealed partial class ShuttleDrop
 {
-    /// <summary>Pixels from the base at which a pod lands while no rocket stands.</summary>
+    /// <summary>Pixels from the base at which a pod lands in a world without a launch tower.</summary>
     const float CRASH_FROM_BASE = 190;
 
     /// <summary>Pixels by which the second player's pod lands farther out.</summary>
@@ -53,7 +53,7 @@ public sealed partial class ShuttleDrop
     }
 
     /// <summary>Takes over a pod that has left the platform's shaft, with the flight's view.</summary>
-    public static void Continue(float x, float v, float camLift, float camLiftV, int order, bool resetTower, int seat, float alt,
+    public static void Continue(float x, float v, float camLift, int order, bool resetTower, int seat, float alt,
         FlightCore flight)
     {
         if (Make(World.I, resetTower, seat) is not { } drop) return;
@@ -61,7 +61,7 @@ public sealed partial class ShuttleDrop
         drop.fromOrbit = true;
         drop.Build(x, v, order, flight);
         drop.view.Alt = Math.Min(alt, FlightCore.TOP);
-        drop.view.Adopt(camLift, camLiftV, FLIGHT_ZOOM);
+        drop.view.Adopt(camLift, v: 0, FLIGHT_ZOOM);
     }
 
     /// <summary>Makes a player's pod; null if the player has one already.</summary>
@@ -102,8 +102,8 @@ public sealed partial class ShuttleDrop
         RocketFlight.Smoke(w, name, crashX, 0, width, height, smokeOrder, RocketFlight.EXHAUST, SMOKE_SEED);
 
     /// <summary>
-    /// Returns where the pod lands: beside the base, or halfway from it to a standing rocket. Without a base the start of the
-    /// fall or the hero stands in for it.
+    /// Returns where the pod lands: halfway from the base to the launch tower, or beside the base if there is no tower. Without a
+    /// base the start of the fall or the hero stands in for it.
     /// </summary>
     float LandingX(float startX)
     {

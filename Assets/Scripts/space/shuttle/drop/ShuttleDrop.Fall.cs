@@ -6,7 +6,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Height of a pod in pixels.</summary>
     const float POD_H = 64;
 
-    /// <summary>The view's zoom during the flight.</summary>
+    /// <summary>How far the view zooms out during the flight: it shows twice as much in each direction.</summary>
     const float FLIGHT_ZOOM = 2;
 
     /// <summary>Altitude in pixels below which the air brakes the pod.</summary>
@@ -24,7 +24,7 @@ public sealed partial class ShuttleDrop
     /// <summary>Altitudes in pixels below which the view comes closer, and is drawn to the ground.</summary>
     const float ZOOM_FROM = 1400, SETTLE_FROM = 900;
 
-    /// <summary>Speed in pixels per second below which the pod's sonic boom is heard.</summary>
+    /// <summary>Speed in pixels per second below which the first sonic boom comes.</summary>
     const float BOOM_V = 720;
 
     /// <summary>Seconds from the first sonic boom to the second.</summary>
@@ -96,7 +96,7 @@ public sealed partial class ShuttleDrop
         if (plasma.Engulfed) FlightCore.LoopSound(this, "shuttle_burn", 1, seat);
     }
 
-    /// <summary>Makes two sonic booms when the air has slowed the pod.</summary>
+    /// <summary>Shows two sonic booms, without a sound, when the air has slowed the pod.</summary>
     void Booms()
     {
         if (booms == 0 && v < BOOM_V && Alt is > 0 and < FlightCore.AIR_END) boomT = t;

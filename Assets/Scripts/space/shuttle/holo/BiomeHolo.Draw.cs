@@ -18,7 +18,7 @@ public sealed partial class BiomeHolo
     /// <summary>Pixels from the pod to each projector, and from the picture's top down to them.</summary>
     const float PROJ_DX = 70, PROJ_DOWN = 8;
 
-    /// <summary>Frames per second of all that flickers.</summary>
+    /// <summary>Frames per second of the hologram's own clock, by which all of it flickers and flows.</summary>
     const float BEAT = 12;
 
     /// <summary>Radians that the globe turns while it unfolds.</summary>
@@ -73,7 +73,7 @@ public sealed partial class BiomeHolo
     /// <summary>Radians of one biome.</summary>
     float Sect => 2 * Maths.PI / cards.Length;
 
-    /// <summary>Number of the frame of all that flickers.</summary>
+    /// <summary>Number of the hologram's own frame, of which there are <see cref="BEAT"/> per second.</summary>
     int Flicker => Maths.FloorInt(t * BEAT);
 
     public void Destroy()

@@ -68,6 +68,8 @@ public sealed partial class BiomeHolo
     public bool Gone => cone <= 0 && unfold <= 0;
 
     public BiomeCard Selected => cards?[Selection];
+
+    /// <summary>Whether the choice is the biome that the station hangs above already.</summary>
     public bool SelectedHome => cards != null && Selection == Home;
 
     /// <summary>Index of the chosen biome.</summary>

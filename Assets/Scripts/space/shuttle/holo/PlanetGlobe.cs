@@ -18,8 +18,10 @@ public static class PlanetGlobe
     /// <summary>The reference colours of good and of poisoned noon air.</summary>
     static readonly Color REF_BLUE = new Color32(101, 163, 243), REF_ACID = new Color32(160, 195, 124);
 
-    /// <summary>Whether the station flies to another biome, and its place among them then, as an index with fractions.</summary>
+    /// <summary>True from the station's departure for another biome until its pod drops, also after a load.</summary>
     [Party] public static bool Flying;
+
+    /// <summary>The station's place among the biomes while it is <see cref="Flying"/>, as an index with fractions.</summary>
     [Party] public static float FlyAt;
 
     /// <summary>Pixels by which stars and air have moved past.</summary>
@@ -39,6 +41,8 @@ public static class PlanetGlobe
     [Lasting(Because.CATALOG)] static float[] looks;
 
     public static int Count => Biomes.All.Length;
+
+    /// <summary>Index of the biome whose world is loaded. The station may hang above another one.</summary>
     public static int Home => Math.Max(Array.IndexOf(Biomes.All, Biomes.Current), 0);
 
     /// <summary>The globe's turn in radians.</summary>
