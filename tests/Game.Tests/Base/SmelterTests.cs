@@ -89,6 +89,31 @@ public class SmelterTests
         Assert.All(Smelter.bays, bay => Assert.Equal(0, bay.Pay.Energy));
     }
 
+    /// <summary>
+    /// A twister throws robots to heights that differ between the machines of a network game, and a run lasts longer for taller
+    /// pictures.
+    /// </summary>
+    [Fact]
+    public void ATwisterOverTheBaysLeavesTheMinersPicturesAsTheyAre()
+    {
+        Color32[][] Pictures(bool twister)
+        {
+            using var party = new Party(Keys);
+            // So slow a throw lasts until the smelter takes the miners.
+            GameConfig.I.weather.twisterHopTime = 60;
+            BringMiners();
+            foreach (var bay in Smelter.bays) bay.Pay.Charge(Cfg.dipCost);
+            party.Until(() =>
+            {
+                if (twister) TwisterToss.Sweep(Smelter.X, half: 600);
+                return Array.TrueForAll(Smelter.bays, static bay => bay.Px != null);
+            }, 30);
+            return Array.ConvertAll(Smelter.bays, static bay => bay.Px);
+        }
+
+        Assert.Equal(Pictures(twister: false), Pictures(twister: true));
+    }
+
     [Theory]
     [InlineData(20, 130.8f)]
     [InlineData(30, 133.1f)]

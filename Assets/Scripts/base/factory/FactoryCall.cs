@@ -44,7 +44,7 @@ public sealed partial class FactoryCall
         if (Math.Abs(robot.X - X) >= ARRIVE || Math.Abs(robot.Vx) >= STILL) return null;
         Open = false;
         robot.DropJobs(where);
-        robot.Grabbed = robot.Sheltered = true;
+        robot.TakeIn();
         return robot;
     }
 

@@ -20,12 +20,14 @@ public struct TwisterToss
 
     static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
 
-    /// <summary>Throws all into the air who stand in a twister of this half width, but nobody in a room.</summary>
+    /// <summary>
+    /// Throws all into the air who stand in a twister of this half width, but nobody in a room or a building.
+    /// </summary>
     public static void Sweep(float x, float half)
     {
         if (World.I.Alive() is not { } world) return;
         foreach (var robot in world.Robots)
-            if (robot.Lives() && Math.Abs(robot.X - x) < half) robot.TwisterHop.Touch();
+            if (robot.Lives() && !robot.Sheltered && Math.Abs(robot.X - x) < half) robot.TwisterHop.Touch();
         foreach (var seat in Seat.All)
             if (seat.Hero.Lives() && !Secrets.SeatInside(seat.Index) && Math.Abs(seat.Hero.X - x) < half)
                 seat.Hero.TwisterHop.Touch();
