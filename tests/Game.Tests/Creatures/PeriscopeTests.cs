@@ -40,6 +40,21 @@ public class PeriscopeTests
         Assert.Equal(0, Eyes(party));
     }
 
+    [Fact]
+    public void ItDoesNotShellARobotThatABuildingHasTakenIn()
+    {
+        using var party = Open("--night");
+        var (periscope, bait) = Siege(party, robotHp: 50);
+        bait.Sheltered = true;
+        var done = new HashSet<Act>();
+        for (int i = 0; i < 60 * 100; i++)
+        {
+            party.Frames();
+            done.Add(periscope.Doing);
+        }
+        Assert.DoesNotContain(Act.Strike, done);
+    }
+
     /// <summary>Every morning is saved just after the night's creatures were sent home.</summary>
     [Fact]
     public void OneWithoutACaveVanishesInTheMorningAlsoAfterALoad()

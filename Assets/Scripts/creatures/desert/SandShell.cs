@@ -83,7 +83,7 @@ public sealed partial class SandShell : Component
     {
         if (!World.I.Lives()) return null;
         foreach (var robot in World.I.Robots)
-            if (robot.Lives() && robot.Hp > 0 && Holds(robot, p)) return robot;
+            if (robot.Lives() && robot.Hp > 0 && !robot.Sheltered && Holds(robot, p)) return robot;
         return null;
     }
 

@@ -30,13 +30,16 @@ public partial class Rain
             SteamOn(Unit(view, SharedRandom.Range(0, units)));
     }
 
+    /// <summary>Whether the rain falls on this robot, and is seen there. None falls inside a building.</summary>
+    static bool Wet(in Sight view, Robot robot) => view.Sees(robot) && !robot.Sheltered;
+
     static int CountUnits(in Sight view)
     {
         int n = 0;
         foreach (var walker in view.World.Walkers())
             if (walker.IsWhole && view.Sees(walker)) n++;
         foreach (var robot in view.World.Robots)
-            if (view.Sees(robot)) n++;
+            if (Wet(view, robot)) n++;
         return n;
     }
 
@@ -46,7 +49,7 @@ public partial class Rain
         foreach (var walker in view.World.Walkers())
             if (walker.IsWhole && view.Sees(walker) && n-- == 0) return walker;
         foreach (var robot in view.World.Robots)
-            if (view.Sees(robot) && n-- == 0) return robot;
+            if (Wet(view, robot) && n-- == 0) return robot;
         return null;
     }
 

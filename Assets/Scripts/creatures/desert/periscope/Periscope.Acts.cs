@@ -29,7 +29,7 @@ public sealed partial class Periscope
     bool Watching => act is Act.Watch or Act.Gloat or Act.GloatIn or Act.GloatOut;
     bool Marvelling => act is Act.MarvelIn or Act.Marvel or Act.MarvelOut;
 
-    static bool Working(Robot robot) => robot.Lives() && robot.Hp > 0;
+    static bool Working(Robot robot) => robot.Lives() && robot.Hp > 0 && !robot.Sheltered;
 
     protected override void Think(float dt, World w)
     {

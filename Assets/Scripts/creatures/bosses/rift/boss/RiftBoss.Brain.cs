@@ -52,7 +52,7 @@ public partial class RiftBoss
         Entity nearest = hero.Lives() && hero.IsWhole && Close(hero.X, HERO_HALF) ? hero : null;
         foreach (var robot in w.Robots)
         {
-            if (!robot.Lives() || robot.Hp <= 0 || !Close(robot.X, ROBOT_HALF)) continue;
+            if (!robot.Lives() || robot.Hp <= 0 || robot.Sheltered || !Close(robot.X, ROBOT_HALF)) continue;
             if (nearest == null || Math.Abs(robot.X - X) < Math.Abs(nearest.X - X)) nearest = robot;
         }
         return nearest;

@@ -129,7 +129,7 @@ public class RiftSpit : Component
         if (RiftBolt.StrikeHero(w, was, pos, HIT_R) is { } hero) return hero;
         foreach (var robot in w.Robots)
         {
-            if (!robot.Lives() || robot.Hp <= 0) continue;
+            if (!robot.Lives() || robot.Hp <= 0 || robot.Sheltered) continue;
             var core = robot.Pos + new Vector2(0, ROBOT_CORE);
             if (RiftArt.SegmentDistance(was, pos, core) > HIT_R) continue;
             robot.Damage(Cfg.RiftSpitOnRobot);
