@@ -185,6 +185,11 @@ public class PackWorkshopTests
         using var party = new Party("--seed=5", "--pack=" + worn);
         OnLiftoff(World);
         Assert.Equal(("Горб 1", after), (World.hero.PackShape.Title, Workshop.State));
+
+        // Time slows down where somebody first meets a workshop that can still do something for him.
+        World.hero.X = Workshop.X;
+        party.Seconds(1);
+        Assert.Equal(after == Phase.Spent, SlowMotion.Factor == 1);
     }
 
     [Fact]

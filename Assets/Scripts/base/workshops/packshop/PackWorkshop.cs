@@ -117,7 +117,7 @@ public partial class PackWorkshop : Entity
     {
         if (State == Phase.Handing) BreakOff();
         meet.Release();
-        (State, spentT) = (Phase.Spent, POWER_DOWN);
+        (State, spentT, meet.Seen) = (Phase.Spent, POWER_DOWN, true);
     }
 
     protected override void OnGone()
