@@ -110,6 +110,7 @@ public partial class World
         if (Fresh) GameStats.BeginNew();
         else GameStats.Resume(resume.world.statsId, resume.world.statsTime);
         Achievements.Begin();
+        if (!Fresh) NoteRocket();
         if (!SaveGame.Enabled || string.IsNullOrEmpty(GameStats.PartyId)) return;
         string night = resume?.world.night == true ? ", ночь" : "";
         RunLog.Bind(GameStats.PartyId, Fresh ? "новая партия" : $"загружена, сол {resume.world.day}{night}");

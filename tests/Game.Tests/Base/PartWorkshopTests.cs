@@ -99,6 +99,22 @@ public class PartWorkshopTests
         }
     }
 
+    [Fact]
+    public void PartsSavedWhileTheirWorkshopsOpenAreInTheStatistics()
+    {
+        string[] keys = ["--seed=5", "--peace", SaveKey];
+        using (var window = new Drawn.WindowParty(keys))
+        {
+            World.RushRocketParts();
+            window.Party.Seconds(1);
+            Assert.True(World.RocketHive is { Started: true, Ready: false } && World.RocketCarousel is { Started: true, Ready: false });
+            Assert.True(World.WriteSave());
+        }
+        using var resumed = new Drawn.WindowParty(keys);
+        Assert.True(World.RocketHive.Ready && World.RocketCarousel.Ready);
+        Assert.All(["rocket_dome", "rocket_cabin"], id => Assert.True(GameStats.Has(GameStats.Current, id), id));
+    }
+
     [Theory]
     [InlineData("hive")]
     [InlineData("carousel")]

@@ -86,11 +86,19 @@ sealed class RocketRecord(World w)
         var (placed, woke, carry) = w.RocketElsewhere && save.aloft == 0 ? (0, false, -1) : (save.placed, save.woke, save.carry);
         if (w.RocketBuild.Lives()) w.RocketBuild.Restore(placed, woke, carry, save.hang);
 
-        // A party that was saved during the last weld comes back with the rocket finished.
-        w.RocketBuild?.MarkReady();
-
         // A drone that was saved in the air, and has no part to bring, flies home.
         if (w.RocketDrone.Lives() && w.RocketDrone.Busy && w.RocketDrone.Free) w.RocketDrone.FlyTo(w.RocketDrone.PadSpot);
+    }
+
+    /// <summary>
+    /// Tells the statistics of a loaded party what is finished. Who saved during the last weld, or while a workshop opened, comes
+    /// back with the rocket or the part ready.
+    /// </summary>
+    public void NoteFinished()
+    {
+        foreach (var workshop in new RocketWorkshop[] { w.RocketSmelter, w.RocketCarousel, w.RocketHive })
+            workshop.Alive()?.NoteFinished();
+        w.RocketBuild?.MarkReady();
     }
 
     public static RobotSave SpentRobot(Robot r, float x)

@@ -105,6 +105,9 @@ public sealed partial class World
     /// <param name="robots">Receives the robots that the workshops hold, so that they are there again after a load.</param>
     public RocketSave CaptureRocket(List<RobotSave> robots) => RocketRecord.CaptureRocket(robots);
 
+    /// <summary>Called when the statistics have been bound to a loaded party.</summary>
+    void NoteRocket() => RocketRecord.NoteFinished();
+
     /// <param name="astro">Whether the party starts with its pilot on foot.</param>
     public void ResumeRocket(RocketSave s, bool astro) => RocketRecord.ResumeRocket(s, astro);
 

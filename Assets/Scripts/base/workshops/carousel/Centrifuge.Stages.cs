@@ -99,7 +99,7 @@ public partial class Centrifuge
         if (shutter.At >= 1) rise.Want = pad.LegWant = 1;
         if (rise.At < 1 || pad.LegT < 1 || omega > 0.01f) return;
         Go(Stage.Ready);
-        if (World.I.Alive() is { StatsHere: true } w && w.RocketCarousel == this) GameStats.Mark("rocket_cabin");
+        NoteFinished();
     }
 
     protected override void StandOpen()

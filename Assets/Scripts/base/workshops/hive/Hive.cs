@@ -51,6 +51,7 @@ public sealed partial class Hive : PartWorkshop
     public override bool Ready => stage == Stage.Ready;
     protected override bool Opening => stage == Stage.Opening;
     protected override bool HandingOver => stage == Stage.Pickup;
+    protected override string FinishedEvent => "rocket_dome";
     protected override Vector2 Obstacle => new(HALF, TOP);
     protected override float CargoHalf => 42;
 
@@ -95,7 +96,7 @@ public sealed partial class Hive : PartWorkshop
         if (lid.At >= 1) pad.LegWant = 1;
         if (lid.At < 1 || lift.At < 1 || pad.LegT < 1) return;
         Go(Stage.Ready);
-        if (World.I.Alive() is { StatsHere: true } w && w.RocketHive == this) GameStats.Mark("rocket_dome");
+        NoteFinished();
     }
 
     protected override void StandOpen()

@@ -26,6 +26,9 @@ public abstract class RocketWorkshop : Entity
 
     /// <summary>Whether a drone is here for the part, or on its way with it.</summary>
     protected abstract bool HandingOver { get; }
+
+    /// <summary>Name under which the party's statistics note that the part is finished.</summary>
+    protected abstract string FinishedEvent { get; }
     protected abstract WorkshopBay[] Bays { get; }
 
     /// <summary>Builds a workshop at x; returns null if the world has no place for it.</summary>
@@ -63,6 +66,13 @@ public abstract class RocketWorkshop : Entity
         if (s == null) return;
         for (int i = 0; i < Bays.Length && i < s.pay?.Count; i++) Bays[i].Pay.Energy = Math.Max(0, s.pay[i]);
         if (s.ready) StandReady();
+    }
+
+    /// <summary>Tells the party's statistics if the part is finished, unless this workshop stands on a test stand.</summary>
+    public void NoteFinished()
+    {
+        if (!Ready || World.I.Alive() is not { StatsHere: true } w) return;
+        if (this == w.RocketHive || this == w.RocketCarousel || this == w.RocketSmelter) GameStats.Mark(FinishedEvent);
     }
 
     /// <summary>Puts the finished part where drones fetch it, without the show.</summary>

@@ -79,7 +79,7 @@ public sealed partial class Smelter
         Step(dt);
         if (t < pl.End) return;
         stage = Stage.Done;
-        if (World.I.Alive() is { StatsHere: true } w && w.RocketSmelter == this) GameStats.Mark("rocket_engine");
+        NoteFinished();
         foreach (var bay in bays) bay.Spent = null;
     }
 

@@ -69,6 +69,7 @@ public sealed partial class Smelter : RocketWorkshop
     public override bool Ready => stage == Stage.Done;
     public override bool TakesOrders => base.TakesOrders && engPx != null;
     protected override bool HandingOver => stage == Stage.Pickup;
+    protected override string FinishedEvent => "rocket_engine";
 
     public static Smelter Create(SceneObject parent, float x) => Create<Smelter>("smelter", parent, x);
 
