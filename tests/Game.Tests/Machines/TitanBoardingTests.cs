@@ -106,7 +106,7 @@ public class TitanBoardingTests
         // That is where the ladder ends.
         Assert.Equal(Titan.X + 87, Astronaut.I.X, 1f);
         party.Until(() => !TitanField.Busy, 15);
-        ride.Walk(-1, () => Titan.AstroCanBoard);
+        ride.Walk(-1, () => Titan.Swap.AstroCanBoard);
         ride.PressUp();
         party.Until(() => TitanField.SeatIn(0), 25);
         party.Frames(2);
@@ -138,7 +138,7 @@ public class TitanBoardingTests
         party.Until(() => Astronaut.Out && !TitanField.Busy, 30);
         other.Board();
         other.Leave();
-        mine.Walk(Maths.Side(Titan.X - Astronaut.I.X), () => Titan.AstroCanBoard);
+        mine.Walk(Maths.Side(Titan.X - Astronaut.I.X), () => Titan.Swap.AstroCanBoard);
         mine.PressUp();
         party.Until(() => TitanField.SeatIn(0), 25);
         AssertSteers(party, Titan.PilotBody);

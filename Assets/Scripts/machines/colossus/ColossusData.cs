@@ -129,7 +129,10 @@ public static partial class ColossusData
     /// <summary>Lower left corner of the ring that riders fill.</summary>
     public const int RingLeft = 18, RingBottom = 161;
 
-    /// <summary>Frames of the ring's sheet: the steps of filling, the empty ring, and the sign in its middle alone.</summary>
+    /// <summary>
+    /// RingSteps: number of frames in which the ring fills, the first of its sheet. RingBare, RingTank: the frames that show it
+    /// empty, without the sign in its middle, and that sign alone.
+    /// </summary>
     public const int RingSteps = 49, RingBare = 50, RingTank = 51;
 
     /// <summary>Place in the ring of the sign for waiting players.</summary>

@@ -7,10 +7,17 @@ public sealed class TitanSave
     /// <summary>The glyphs that open the shaft.</summary>
     public int[] key;
 
-    public bool keyFound, shaftOpen;
+    /// <summary>True once a player has seen them.</summary>
+    public bool keyFound;
+
+    /// <summary>True once the shaft is unlocked. Only counts in older files, which lack shaftStage: the titan is out.</summary>
+    public bool shaftOpen;
     public float x = float.NaN;
     public int face = 1;
+
+    /// <summary>True while the first player drives the titan. For the second one see <see cref="SecondSave.titan"/>.</summary>
     public bool pilot;
+
     public float hp = float.NaN;
     public List<TitanWreckSave> wrecks = [];
 

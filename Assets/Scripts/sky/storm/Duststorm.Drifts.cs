@@ -6,9 +6,6 @@ public partial class Duststorm
     /// <summary>Strength of dust above which sand heaps up.</summary>
     const float DRIFTS_FROM = 0.4f;
 
-    /// <summary>Half the width of a wall in pixels.</summary>
-    const float WALL_HALF = 12;
-
     readonly List<(Wall Wall, float High)> drifts = [];
 
     void Drifts(World world, Painter painter, float wind, float dust, float dt)
@@ -53,7 +50,7 @@ public partial class Duststorm
         {
             float y = high * Ease.Smooth(1 - d / wide);
             if (y < 0.5f) return;
-            float x = side > 0 ? wall.X + WALL_HALF + d : wall.X - WALL_HALF - d - 1;
+            float x = side > 0 ? wall.X + Wall.HALF_W + d : wall.X - Wall.HALF_W - d - 1;
             painter.Rect(new(x, 0), new(1, y), body, order);
             painter.Rect(new(x, y - 1), Vector2.One, top, order);
         }

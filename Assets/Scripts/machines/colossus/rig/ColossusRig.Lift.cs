@@ -19,7 +19,7 @@ public partial class ColossusRig
     /// <summary>Share of their swing in which the ramps fall.</summary>
     const float LIPS_FALL = 0.75f;
 
-    /// <summary>Share of their way by which the ramps spring back after the fall.</summary>
+    /// <summary>Share of their way by which the ramps swing on at the end of the fall, before they lie still.</summary>
     const float LIPS_SPRING = 0.06f;
 
     /// <summary>Pixels that a ramp reaches out from the deck.</summary>

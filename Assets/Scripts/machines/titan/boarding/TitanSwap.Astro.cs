@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The first pilot can leave the titan on foot and climb back in. The scenes are those of a change between machines, cut where he
+// The first player can leave the titan on foot and climb back in. The scenes are those of a change between machines, cut where he
 // would run: the frames bTitan, in which he reaches the titan, and lRun, in which he would run from it.
 public sealed partial class TitanSwap
 {
@@ -17,7 +17,7 @@ public sealed partial class TitanSwap
     /// <summary>True once the pilot has climbed down: the player steers him while the titan rises.</summary>
     public bool AstroReleased { get; private set; }
 
-    /// <summary>Whether the first pilot, on foot, can board the titan now. It doesn't matter who sat in it last.</summary>
+    /// <summary>Whether the first player, on foot, can board the titan now. It doesn't matter who sat in it last.</summary>
     public bool AstroCanBoard =>
         Astronaut.Active && Walker != null && InHero && rig.Lives() && rig.Shown && World.InWorld(0) &&
         BoardZone.Touch(Zone, Astronaut.I.BoardRect);

@@ -14,8 +14,6 @@ public sealed partial class TitanSwap
     Sprite[] parkedFrames, astroBoard, astroLeave;
     WholeBody doll;
 
-    /// <summary>Factor on the doll's speed when it is steered.</summary>
-    public float HeroSpeedK = 1;
     public SpriteRenderer HeroBoard => heroBoard;
 
     WalkerKind Kind => Walker?.Kind ?? WalkerKind.Legs;
@@ -96,9 +94,8 @@ public sealed partial class TitanSwap
 
     void DriveDoll(float dt, float axis)
     {
-        float speed = Math.Max(0.1f, HeroSpeedK) * HERO_SPEED;
         if (axis == 0) doll.Idle(WorldTime.Now);
-        else WalkDoll(Math.Clamp(heroX + speed * axis * dt, lo, hi), Maths.Side(axis), speed, dt);
+        else WalkDoll(Math.Clamp(heroX + HERO_SPEED * axis * dt, lo, hi), Maths.Side(axis), dt);
     }
 
     /// <summary>Moves the doll to the spot; returns true once it is there.</summary>
@@ -106,7 +103,7 @@ public sealed partial class TitanSwap
     {
         if (heroX != SpotX)
         {
-            WalkDoll(Maths.Toward(heroX, SpotX, HERO_SPEED * dt), Maths.Side(SpotX - heroX), HERO_SPEED, dt);
+            WalkDoll(Maths.Toward(heroX, SpotX, HERO_SPEED * dt), Maths.Side(SpotX - heroX), dt);
             return false;
         }
         doll.Face(-side);
@@ -114,11 +111,11 @@ public sealed partial class TitanSwap
         return true;
     }
 
-    void WalkDoll(float to, int face, float speed, float dt)
+    void WalkDoll(float to, int face, float dt)
     {
         heroX = to;
         doll.Face(face);
-        doll.Walk(dt, doll.WalkLen * speed / doll.Sheet.Stride, WorldTime.Now);
+        doll.Walk(dt, doll.WalkLen * HERO_SPEED / doll.Sheet.Stride, WorldTime.Now);
         PlaceHero();
     }
 }

@@ -7,6 +7,7 @@ namespace Tarnwel;
 public sealed partial class TitanSwap
 {
     enum Who { Hero, Titan }
+
     /// <summary>
     /// HeroToSpot: the pilot in his walker is led to the spot. WalkerToSpot: the titan has stopped, and the empty walker comes to
     /// the spot. Play: the drawn scene. AstroWalk: a pilot on foot goes to the titan.
@@ -61,6 +62,7 @@ public sealed partial class TitanSwap
     public float TitanX => rig.Lives() ? field = rig.Object.Position.X : field;
     public float HeroX => heroX;
     public int Side => side;
+
     /// <summary>The walker that is bound to this titan; null on a test stand.</summary>
     public Protagonist Walker => ext;
 

@@ -4,9 +4,6 @@ namespace Tarnwel;
 // boosts.
 public partial class TitanField
 {
-    /// <summary>Seconds in which the mortar rises.</summary>
-    const float MORTAR_UP = 0.4f;
-
     readonly TitanBoost boost = new();
 
     /// <summary>Seconds until the mortar and the cannon may fire again.</summary>
@@ -83,7 +80,7 @@ public partial class TitanField
     {
         // Without this hair, rounding could put the nearest place just too near.
         const float HAIR = 0.01f;
-        float x = enemy.X + (MORTAR_UP + TitanFx.FlightTime(Ahead(enemy.X))) * enemy.Vx;
+        float x = enemy.X + (TitanRig.RAISE_TIME + TitanFx.FlightTime(Ahead(enemy.X))) * enemy.Vx;
         return X + Math.Max(Ahead(x), TitanRig.SalvoNearest + HAIR) * rig.Facing;
     }
 }

@@ -9,7 +9,7 @@ public partial class TitanField
     /// <summary>Seconds within which several hits make one sound.</summary>
     const float HIT_SOUND_GAP = 0.12f;
 
-    /// <summary>Share of a knock that moves the titan, per second.</summary>
+    /// <summary>How quickly a knock moves the titan: after t seconds, e to the power of −KNOCK_RATE · t is left of it.</summary>
     const float KNOCK_RATE = 9;
 
     /// <summary>Pixels below which the rest of a knock is dropped.</summary>
@@ -68,6 +68,7 @@ public partial class TitanField
         GroundJolt.Bump(Body, hop, time);
     }
 
+    /// <summary>Pushes the titan dx pixels, over some frames.</summary>
     public void Shove(float dx) => knockLeft = dx;
 
     void ApplyShove(float dt)

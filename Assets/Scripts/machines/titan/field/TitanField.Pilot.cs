@@ -4,10 +4,7 @@ namespace Tarnwel;
 // While swap is InHero, the titan stands empty.
 public partial class TitanField
 {
-    /// <summary>Half the width of a wall, in pixels.</summary>
-    const float WALL_HALF = 12;
-
-    /// <summary>A seat that sits down as soon as there is a titan; -1 for none.</summary>
+    /// <summary>A seat that sits down as soon as the saved titan is put back; −1 for none.</summary>
     [Party] public static int PilotDue = -1;
 
     /// <summary>True if the pilot is to climb in in the next frame, without a key.</summary>
@@ -19,7 +16,6 @@ public partial class TitanField
 
     /// <summary>Whether a player drives the titan, or waits in it for his walker.</summary>
     public bool Pilot => !FirstOnFoot && (swap.InTitan || swap.Playing && !swap.InPlay && !swap.HeroMoving);
-    public bool AstroCanBoard => swap.AstroCanBoard;
 
     /// <summary>Whether somebody is in the titan or is changing over.</summary>
     public static bool Busy => I.Lives() && I.swap is { InHero: false };
@@ -111,7 +107,7 @@ public partial class TitanField
     /// </summary>
     (float Lo, float Hi) WalkerBounds()
     {
-        float lo = w.HomeX, hi = lo, gap = WALL_HALF + Math.Max(0, Cfg.walkerWallGap);
+        float lo = w.HomeX, hi = lo, gap = Wall.HALF_W + Math.Max(0, Cfg.walkerWallGap);
         foreach (var wall in w.Walls)
         {
             if (!wall.Lives() || !wall.Solid) continue;

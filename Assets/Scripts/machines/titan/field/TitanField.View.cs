@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The pilot's view follows the titan, and widens while it stands up.
+// The pilot's view follows the titan. The first player's also widens while it stands up.
 public partial class TitanField
 {
     float lastTitanX;
@@ -13,7 +13,7 @@ public partial class TitanField
     public int CamFace { get; private set; }
     public float CamTop => 80;
 
-    /// <summary>How far the view is zoomed out once the pilot has changed over.</summary>
+    /// <summary>How far the pilot's view is zoomed out once he has changed over.</summary>
     public float DestZoom => PilotSeat != 0 && swap.AstroPart != TitanSwap.OnFoot.Out ? 1 : swap.DestZoom;
 
     void FollowCam(float dt)

@@ -16,7 +16,7 @@ public sealed partial class TitanField : Component, World.ICamTarget, ITitanBody
     /// <summary>Pixels that the titan keeps from the end of the world: on the boss's side, and on the other.</summary>
     const float BOSS_END = 50, SAFE_END = 200;
 
-    /// <summary>Pixels in front of the titan at which a weapon aims when the pilot fires by hand.</summary>
+    /// <summary>Pixels in front of the titan at which a test lets its weapons aim. In play the titan aims by itself.</summary>
     const float AIM_AHEAD = 420;
 
     public static TitanField I;

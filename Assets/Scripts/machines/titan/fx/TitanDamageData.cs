@@ -5,7 +5,7 @@ static class TitanDamageData
 {
     public enum Kind { Sparks, Steam, Smoke, Soot, Fire }
 
-    /// <summary>Layers of the titan's body.</summary>
+    /// <summary>Layers of the titan's body: the far leg, the torso, and the near leg.</summary>
     public const int FAR = 1, TORSO = 2, NEAR = 3;
 
     /// <summary>Points of a leg.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The three flames of the jets on the titan's back, which are a walker's jet stretched and bent; and the bar that shows how much
-/// boost is left.
+/// The three flames of the jets on the titan's back, which are a walker's jet stretched and bent; and a bar for the boost that is
+/// left, which is only drawn while a developer places it with Tune.
 /// </summary>
 public static class TitanJets
 {

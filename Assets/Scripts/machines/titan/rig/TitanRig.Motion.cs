@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// How the titan stands, sets off, walks and stops. It only ever comes to rest at one of the walk's stop points.
+// How the titan stands, sets off, walks and stops. It turns round and never backs away, and only ever comes to rest at one of the
+// walk's stop points.
 public partial class TitanRig
 {
     public enum Motion { Idle, Start, Walk, Stop, StompUp }
@@ -41,9 +42,6 @@ public partial class TitanRig
     public bool Standing => State == Motion.Idle;
     public bool Walking => State is Motion.Start or Motion.Walk;
 
-    /// <summary>The titan turns round; it never backs away.</summary>
-    public bool Backward => false;
-
     /// <summary>Progress of the walk cycle, 0 to 1; −1 when the titan doesn't walk.</summary>
     public float WalkPhase => State == Motion.Walk ? Maths.Clamp01(walkF / TitanData.Walk % 1) : -1;
 
@@ -51,6 +49,7 @@ public partial class TitanRig
     public int WalkFrame => State == Motion.Walk ? NearestWalkFrame % TitanData.Walk : -1;
 
     int NearestWalkFrame => Maths.FloorInt(walkF + 0.5f);
+
     /// <summary>
     /// Frame of the next stop point. Right at one, rounding must not add the way to the one after it; hence the 0.0001.
     /// </summary>

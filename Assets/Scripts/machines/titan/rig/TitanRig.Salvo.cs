@@ -6,7 +6,7 @@ public partial class TitanRig
     const int HOLES = 6;
 
     /// <summary>Seconds in which the mortar rises or sinks.</summary>
-    const float RAISE_TIME = 0.4f;
+    internal const float RAISE_TIME = 0.4f;
 
     /// <summary>Seconds between two rockets.</summary>
     const float ROCKET_GAP = 0.25f;

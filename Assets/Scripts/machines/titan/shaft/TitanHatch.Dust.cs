@@ -13,7 +13,7 @@ public partial class TitanHatch
     /// <summary>Pixels per second squared at which clods and sparks fall.</summary>
     const float GRAVITY = 260;
 
-    /// <summary>Share of its speed that a cloud loses per second.</summary>
+    /// <summary>How quickly a cloud loses its speed, per second.</summary>
     const float DRAG = 1.6f;
 
     /// <summary>Seconds between two tremors while lids slide.</summary>

@@ -42,6 +42,8 @@ public sealed partial class TitanHatch : Component
 
     public Phase State { get; private set; }
     public float X => Object.Position.X;
+
+    /// <summary>True unless the lids are open and the deck is at rest: a shut hatch is busy, too.</summary>
     public bool Busy => State != Phase.Up;
     public bool IsClosed => State == Phase.Closed;
     public bool Empty => !rig.Lives();

@@ -30,6 +30,7 @@ public sealed partial class TitanShaft : Component
     TitanRig rig;
     Apron apron;
     CodePad pad;
+
     /// <summary>The stretch without grass under the lids.</summary>
     (float lo, float hi) hole;
 
@@ -46,7 +47,7 @@ public sealed partial class TitanShaft : Component
     public float RepairT { get; private set; }
     public TitanHatch Hatch { get; private set; }
 
-    /// <summary>Whether the code was entered.</summary>
+    /// <summary>Whether the code has unlocked the shaft.</summary>
     public bool Open => State > Stage.Locked;
 
     /// <summary>Whether parts can be tipped in now.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The belt with folded warlords in the platform's hull. When a visitor comes near, it lifts one of them through a chute to
-/// the deck and moves on by a cell.
+/// The belt with folded warlords in the platform's hull. When a visitor comes near and no warlord is out yet, it lifts one
+/// through a chute to the deck and moves on by a cell.
 /// </summary>
 [NotSaved("лента воевод: живёт вместе с платформой")]
 public sealed partial class WarlordBelt : Component

@@ -95,7 +95,7 @@ public partial class GroundCover
     void TitanToes(TitanField titan, float tread)
     {
         var rig = titan.Rig.Alive();
-        float way = rig == null ? 1 : rig.Facing, goal = titan.X + TOE_REACH * (rig is { Backward: true } ? -way : way);
+        float goal = titan.X + TOE_REACH * (rig?.Facing ?? 1);
 
         // Progress of the walk cycle, 0 to 1; −1 while the titan stands.
         float phase = rig?.WalkPhase ?? -1;
