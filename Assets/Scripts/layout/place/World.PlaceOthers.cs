@@ -18,7 +18,7 @@ public sealed partial class World
         if (YARD_ROOM <= 0) return;
         float right = -(HalfOf(-1) - MapEdge.InsetOf(-1) - YARD_ROOM);
         ColossusYard = YardMock.Spawn(this, right);
-        if (ColossusYard.Lives()) ColossusField.Spawn(this, right - YARD_ROOM + COLOSSUS_IN, face: 1, saved);
+        if (ColossusYard.Lives()) ColossusField.Spawn(this, right - YARD_ROOM + COLOSSUS_IN, saved);
     }
 
     /// <summary>Makes a satellite that holds the more, the farther out it fell.</summary>

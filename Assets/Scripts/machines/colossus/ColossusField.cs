@@ -52,10 +52,11 @@ public sealed class ColossusField : Component, World.ICamTarget
     public int CamFace => Face;
     public float CamTop => 160;
 
-    /// <param name="save">A saved colossus; its place and facing count instead of the given ones.</param>
+    /// <param name="save">A saved colossus; its place counts instead of x. A new one faces right.</param>
     /// <param name="test">True if the colossus isn't to be saved.</param>
-    public static ColossusField Spawn(World w, float x, int face, ColossusSave save = null, bool test = false)
+    public static ColossusField Spawn(World w, float x, ColossusSave save = null, bool test = false)
     {
+        int face = 1;
         if (save != null && !float.IsNaN(save.x)) (x, face) = (save.x, save.face);
         var machine = new SceneObject("colossus", w.Stage) { Position = new(w.HoldX(x), 0) };
         var rig = machine.Add<ColossusRig>();

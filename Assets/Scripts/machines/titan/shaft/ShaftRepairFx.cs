@@ -38,6 +38,9 @@ public sealed class ShaftRepairFx
     /// <summary>Brightness of an arc, pixel by pixel away from the seam.</summary>
     static readonly float[] HALO = [0.55f, 0.32f, 0.17f, 0.08f, 0.03f];
 
+    /// <summary>Sorting order of the effects. The test stand's shaft has another.</summary>
+    public int Order = FX_ORDER;
+
     readonly List<Spark> sparks = [];
 
     /// <summary>Seconds until the next shower of sparks, welding spark, arc, puff of steam, and quake.</summary>
@@ -81,7 +84,7 @@ public sealed class ShaftRepairFx
     {
         for (int i = 0; i < 3; i++)
             Motes.Emit(new(x + Vary(-4, 4), SEAM_TOP + Vary(0, 2)), new(Vary(-8, 8), Vary(10, 24)), life: Vary(0.8f, 1.4f), STEAM,
-                size: 2.2f, Motes.Look.Puff, drag: 1.2f, grow: 2.2f, order: FX_ORDER - 1);
+                size: 2.2f, Motes.Look.Puff, drag: 1.2f, grow: 2.2f, order: Order - 1);
         for (int i = 0; i < 4; i++)
             sparks.Add(new(new(x + Vary(-1, 1), SEAM_TOP + 1), new(Vary(-40, 40), Vary(30, 90)), Vary(0.4f, 0.9f),
                 HOT[SharedRandom.Range(2, HOT.Length)]));
@@ -100,23 +103,23 @@ public sealed class ShaftRepairFx
         for (int y = 1; y <= SEAM_TOP; y++)
         {
             float close = 1 - Math.Abs(y - flashY) / SEAM_TOP;
-            Dot(new(x, y), Color.Lerp(BLUE, BLUE_HI, Maths.Clamp01(a * close)), FX_ORDER);
+            Dot(new(x, y), Color.Lerp(BLUE, BLUE_HI, Maths.Clamp01(a * close)), Order);
             for (int k = 1; k <= HALO.Length; k++)
             {
                 var halo = BLUE.WithAlpha((close + 1) / 2 * a * HALO[k - 1]);
-                Dot(new(x - k, y), halo, FX_ORDER);
-                Dot(new(x + k, y), halo, FX_ORDER);
+                Dot(new(x - k, y), halo, Order);
+                Dot(new(x + k, y), halo, Order);
             }
         }
-        Painter.Glow(new(x, flashY), 46 * a, BLUE.WithAlpha(0.55f * a), FX_ORDER - 1);
-        Painter.Glow(new(x, flashY), 16 * a, BLUE_HI.WithAlpha(0.9f * a), FX_ORDER - 1);
-        Painter.Glow(new(x, 2), 28 * a, BLUE.WithAlpha(0.35f * a), FX_ORDER - 1);
+        Painter.Glow(new(x, flashY), 46 * a, BLUE.WithAlpha(0.55f * a), Order - 1);
+        Painter.Glow(new(x, flashY), 16 * a, BLUE_HI.WithAlpha(0.9f * a), Order - 1);
+        Painter.Glow(new(x, 2), 28 * a, BLUE.WithAlpha(0.35f * a), Order - 1);
     }
 
     void DrawSeam(float x)
     {
         var faint = BLUE.WithAlpha(0.25f + 0.15f * Maths.Sin(7 * WorldTime.Now));
-        for (int y = 2; y <= SEAM_TOP; y += 2) Dot(new(x, y), faint, FX_ORDER);
+        for (int y = 2; y <= SEAM_TOP; y += 2) Dot(new(x, y), faint, Order);
     }
 
     /// <summary>Moves and draws the sparks, which finish their flight after the welding has stopped.</summary>
@@ -137,8 +140,8 @@ public sealed class ShaftRepairFx
         if (Painter == null) return;
         float k = spark.T / spark.Life;
         var color = Color.Lerp(spark.C, COLD, k).WithAlpha(1 - k * k);
-        Dot(spark.P, color, FX_ORDER);
-        if (spark.V.Length() > STREAK_SPEED) Dot((from + spark.P) / 2, color.WithAlpha(color.A / 2), FX_ORDER);
+        Dot(spark.P, color, Order);
+        if (spark.V.Length() > STREAK_SPEED) Dot((from + spark.P) / 2, color.WithAlpha(color.A / 2), Order);
     }
 
     /// <summary>Draws a dotted line below the lids that shows how far the repair has come, 0 to 1.</summary>
