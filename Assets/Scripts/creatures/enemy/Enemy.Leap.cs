@@ -178,21 +178,6 @@ public abstract partial class Enemy
         return past > Math.Max(0, Cfg.leapDodge) || past < -2 * Math.Abs(leapTouch);
     }
 
-    /// <summary>Pixels by which the ground of a strait moves the picture now; below 0, as the creature wades.</summary>
-    float wadeApplied;
-
-    void Wade()
-    {
-        wadeApplied = Flies ? 0 : Water.Floor(X);
-        if (wadeApplied != 0) Y += wadeApplied;
-    }
-
-    void Unwade()
-    {
-        if (wadeApplied != 0) Y -= wadeApplied;
-        wadeApplied = 0;
-    }
-
     // Lifts the creature by the height of its leap, for drawing only. UnHop takes that back before the next frame.
     void HopStep()
     {

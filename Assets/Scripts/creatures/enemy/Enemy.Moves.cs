@@ -78,6 +78,7 @@ public abstract partial class Enemy
             if (w.BeyondCave(this)) Die(recycled: false, mark: false);
             return true;
         }
+        // A creature in a cave's backyard runs inwards to the cave. Something that carries it outwards takes it away for good.
         float left = Math.Abs(X) - rear;
         bool carriedOff = Math.Abs(X) > Math.Abs(was) + 0.001f;
         if (!carriedOff) SinkInto(left, SINK_SPAN);
@@ -129,6 +130,7 @@ public abstract partial class Enemy
     }
 
     /// <summary>Keeps a creature that is born beside a dome from starting inside it.</summary>
+    /// <param name="was">World x of its parent, on whose side of the dome it stays.</param>
     public void KeepOut(float was) => HoldAtDome(was);
 
     protected void HoldAtDome(float was)

@@ -58,7 +58,7 @@ public sealed partial class Grapple : Enemy
     }
 
     /// <summary>
-    /// Ignores the northern lights at work: a stroll would take the grapple off the plinth, or its load away from it.
+    /// Under the northern lights a grapple at work just stops: a stroll would take it off the plinth, or its load away from it.
     /// </summary>
     protected override void Awed(float dt, World w, float was)
     {

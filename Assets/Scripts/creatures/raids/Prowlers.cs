@@ -77,6 +77,8 @@ sealed class Prowlers(World w)
         return side != BossSide || BossDen is not { } boss || boss.Active;
     }
 
+    /// <summary>Makes the cave where a hero lingers bolder, and calms the others down.</summary>
+    /// <param name="watched">Side of the cave that watches him: 0 for the left, 1 for the right.</param>
     void HeatCaves(float delta, int watched, bool lingers)
     {
         var rifts = GameConfig.I.rifts;

@@ -18,7 +18,10 @@ public sealed partial class World
     public bool BloodToday { get; set; }
     public bool BloodTomorrow { get; set; }
 
-    /// <summary>Whether the sky is red by day, today and tomorrow, as a blood night is planned for that day.</summary>
+    /// <summary>
+    /// Whether an eclipse turns the sky red today, and tomorrow. The day of each planned blood night has one; the day of a blood
+    /// night that a fallen cave brings has none.
+    /// </summary>
     public bool SkyRedToday { get; set; }
     public bool SkyRedTomorrow { get; set; }
 
