@@ -103,7 +103,7 @@ public partial class Respawn
         RocketFlight.Of(seat).Alive()?.EndScene();
         joint = Seat.Two && other != null;
         if (joint) RocketFlight.Of(1 - seat).Alive()?.EndScene();
-        ShuttleDrop.FromSpace(w, DROP_FROM, resetTower: false, seat);
+        ShuttleDrop.FromSpace(w, resetTower: false, seat);
         Go(Phase.Drop);
         if (!ShuttleDrop.Of(seat).Lives())
         {

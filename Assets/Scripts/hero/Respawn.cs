@@ -18,9 +18,6 @@ public partial class Respawn : Component
     /// <summary>Seconds in which it goes black before the shuttle's fall.</summary>
     const float DROP_DARK = 1;
 
-    /// <summary>Altitude in pixels from which the shuttle falls.</summary>
-    const float DROP_FROM = 9000;
-
     [Party] static readonly Respawn[] seats = new Respawn[2];
 
     /// <summary>The players who are up in space.</summary>

@@ -17,10 +17,10 @@ public class DropPodTests
         float home = w.Hq.X;
         (w.RocketBuild, w.hero.X) = (null, home + 700);
         if (!withBase) w.Hq = null;
-        ShuttleDrop.FromSpace(w, alt: 5000, resetTower: false, seat);
+        ShuttleDrop.FromSpace(w, resetTower: false, seat);
         var pod = ShuttleDrop.Of(seat);
-        ShuttleDrop.FromSpace(w, alt: 9000, resetTower: false, seat);
-        Assert.Equal((pod, new Vector2(home + beside, 6300)), (ShuttleDrop.Of(seat), pod.PodAt));
+        ShuttleDrop.FromSpace(w, resetTower: false, seat);
+        Assert.Equal((pod, new Vector2(home + beside, 9000)), (ShuttleDrop.Of(seat), pod.PodAt));
         drive.Until(() => !pod.Falling);
         Assert.Equal(new(home + beside, 0), pod.PodAt);
     }

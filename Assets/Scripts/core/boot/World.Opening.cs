@@ -7,9 +7,6 @@ public partial class World
     /// <summary>Frames after which every thing has had its first ones.</summary>
     const int SETTLED = 3;
 
-    /// <summary>Height in pixels from which a shuttle goes on descending that comes from another scene.</summary>
-    const float DESCENT_FROM = 9000;
-
     // Launch keys: tools that open, and scenes that begin.
     bool openShop, openMenu, openForge, openSkyForge, openInspect, openGait;
     bool liftoffDemo, touchdownDemo, platformDemo, coastDemo, boardDemo, respawnDemo, introForced;
@@ -109,7 +106,7 @@ public partial class World
         Respawn.Away(0);
         ParkedWalker.Hide();
         Astronaut.I?.Enter();
-        ShuttleDrop.FromSpace(this, DESCENT_FROM, resetTower);
+        ShuttleDrop.FromSpace(this, resetTower);
         RocketFlight.SecondIntoDrop();
         Log.Info("Биом поднят из записи (--biomereload): спуск челноком продолжается");
     }

@@ -28,7 +28,7 @@ public sealed class Intro : Component
         ParkedWalker.Hide();
         Astronaut.I.Alive()?.Enter();
         Respawn.Away(0);
-        ShuttleDrop.FromSpace(w, FlightCore.TOP, resetTower: false);
+        ShuttleDrop.FromSpace(w, resetTower: false);
         ShuttleDrop.I.IntroFall = true;
         OrbitView.Unmask(WARM_SPACE);
         Log.Info("Интро: капсула падает из космоса к главной базе");

@@ -33,17 +33,13 @@ public sealed partial class ShuttleDrop
     /// <summary>Frames of the opening door.</summary>
     Sprite[] doorF;
 
-    /// <summary>
-    /// Starts a pod in the middle of its fall, as fast as one that has fallen from the platform down to this altitude.
-    /// </summary>
-    public static void FromSpace(World w, float alt, bool resetTower, int seat = 0)
+    /// <summary>Starts a pod at the top of the sky, as fast as one that has come out of the platform's shaft.</summary>
+    public static void FromSpace(World w, bool resetTower, int seat = 0)
     {
         if (Make(w, resetTower, seat) is not { } drop) return;
-        alt = Math.Clamp(alt, ENTRY_FROM, FlightCore.TOP);
         float x = w.RocketBuild.Lives() ? RocketFlight.ShuttleBayX(w.RocketBuild.AxisX) : float.NaN;
-        float v = Maths.Sqrt((FlightCore.TOP - alt) * 2 * FALL_ACC + RocketFlight.ShuttleOutV * RocketFlight.ShuttleOutV);
-        drop.Build(x, Math.Min(v, V_ENTRY), GROUND_ORDER, flight: null);
-        (drop.view.HideLimb, drop.view.Alt, drop.rise) = (!resetTower, alt, 1);
+        drop.Build(x, RocketFlight.ShuttleOutV, GROUND_ORDER, flight: null);
+        (drop.view.HideLimb, drop.rise) = (!resetTower, 1);
         drop.view.Sky();
 
         // What the landing needs is made now, while a slow frame goes unnoticed.
