@@ -17,9 +17,6 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
     /// <summary>Steps of sorting order from the rocket up to the warlord.</summary>
     const int WARLORD_OVER_ROCKET = 5;
 
-    /// <summary>Number of pollen ribbons before any is broken.</summary>
-    const int ALL_RIBBONS = 4;
-
     [Party] static OrbitalPlatform shared;
 
     /// <summary>Number of callers that have acquired the platform and not released it yet.</summary>
@@ -92,7 +89,7 @@ public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
         p.PadX = Maths.Round(right - W + PAD_X);
         p.ShowHull(right - W, deckY, order);
         p.Station = new(go, p.PadX, p.PadTop, rocketOrder);
-        p.Ribbons = new(go, p, World.I.Lives() ? World.I.RibbonsLeft : ALL_RIBBONS);
+        p.Ribbons = new(go, p, World.I.RibbonsLeft);
         p.Engines = new(p, go, order);
         WarlordBelt.Attach(p, order, rocketOrder + WARLORD_OVER_ROCKET);
         return p;

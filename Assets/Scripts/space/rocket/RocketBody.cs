@@ -19,8 +19,8 @@ public sealed class RocketBody
     /// <summary>The longest flame in pixels.</summary>
     const float FREE_BELOW = 408;
 
-    /// <summary>Half the widths, in pixels, on which the flames spread over the platform's pad and over its deck.</summary>
-    const float PAD_HALF = 150, DECK_HALF = 600;
+    /// <summary>Half the width, in pixels, on which the flames spread over the platform's deck beside the pad.</summary>
+    const float DECK_HALF = 600;
 
     /// <summary>Radians per second: the rattle sideways and up, and the flicker of the heat.</summary>
     const float RATTLE_X = 53, RATTLE_Y = 71, FLICKER = 31;
@@ -128,7 +128,7 @@ public sealed class RocketBody
     {
         if (under == Under.Pad && pad.Lives())
         {
-            Jet.Floor(pad.PadTop, pad.PadX - PAD_HALF, pad.PadX + PAD_HALF);
+            Jet.Floor(pad.PadTop, pad.PadX - OrbitalPlatform.PAD_HALF, pad.PadX + OrbitalPlatform.PAD_HALF);
             Jet.AddFloor(pad.DeckY, pad.PadX - DECK_HALF, pad.PadX + DECK_HALF);
         }
         else Jet.Floor(under == Under.Ground ? 0 : float.NegativeInfinity);

@@ -63,7 +63,7 @@ sealed class RocketRecord(World w)
         (w.PlatformVisited, w.respawnHoldResume) = (save.platform, save.respawnHold);
         (w.WarlordLeftPlatform, w.WarlordFollows) = (save.warlordLeft, save.warlordFollows);
         w.WarlordDeckResume = save.warlordDeckX;
-        w.RibbonsLeft = Math.Clamp(save.ribbons, 0, World.RIBBONS);
+        w.RibbonsLeft = Math.Clamp(save.ribbons, 0, PollenRibbons.COUNT);
         (w.aloftResume, w.aloftX) = (save.aloft is ALOFT_BY_ROCKET or ALOFT_WITHOUT ? save.aloft : 0, save.aloftX);
 
         // Nothing goes on down here while the station is over another biome, so it only goes there for players who are in it.

@@ -6,9 +6,6 @@ public sealed partial class World
     /// <summary>Left and right end of each workshop, in pixels from its place.</summary>
     public static readonly (float lo, float hi) HIVE_FOOT = (-172, 178), CAROUSEL_FOOT = (-190, 190), SMELTER_FOOT = (-250, 323);
 
-    /// <summary>Pollen ribbons in orbit before the first has burnt.</summary>
-    internal const int RIBBONS = 4;
-
     /// <summary>
     /// Sorting orders of what the heavy drone carries, of its flames, of the drone, and of the clamps that hold a finished part.
     /// </summary>
@@ -25,6 +22,7 @@ public sealed partial class World
     public Smelter RocketSmelter;
     public HeavyDrone RocketDrone;
 
+    /// <summary>Whether the party has flown to the platform. Until then whoever wakes there goes straight down.</summary>
     public bool PlatformVisited;
 
     /// <summary>Whether mounds hold a new hero near the base.</summary>
@@ -37,7 +35,7 @@ public sealed partial class World
     public string RocketAt = "";
 
     /// <summary>Pollen ribbons in orbit that still have to burn.</summary>
-    public int RibbonsLeft = RIBBONS;
+    public int RibbonsLeft = PollenRibbons.COUNT;
 
     /// <summary>Whether the platform's warlord has jumped after the shuttle. He does so once in a party.</summary>
     public bool WarlordLeftPlatform;
@@ -51,7 +49,10 @@ public sealed partial class World
     /// <summary>Pixels of ground that walls leave free beside the workshops.</summary>
     public static float FACTORY_GAP => BIG_GAP;
 
-    /// <summary>Returns the ends of a workshop, in pixels from its place: 0 the hive, 1 the carousel, 2 the smelter.</summary>
+    /// <summary>
+    /// Returns the ends of a workshop, in pixels from its place. The plan and the saves count the workshops so: 0 the hive, 1 the
+    /// carousel, 2 the smelter. Their parts count the other way, from the rocket's bottom up.
+    /// </summary>
     public static (float lo, float hi) Foot(int f) => f switch { 0 => HIVE_FOOT, 1 => CAROUSEL_FOOT, _ => SMELTER_FOOT };
 
     public static (float lo, float hi) FactoryFoot(Entity e) => e switch

@@ -27,6 +27,7 @@ public partial class RocketFlight
     /// <summary>Pixels per second at which the pod falls.</summary>
     float podV;
 
+    /// <summary>Whether the player is on his visit to the platform, whatever he does there.</summary>
     public bool Walking => stage == Stage.Visit && visit.Lives();
     public bool Doomed => doomed;
 

@@ -162,7 +162,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
         Blight?.Tick(dt, stage == Stage.Coast ? crossing : null);
     }
 
-    /// <summary>Whether the engine is off in space.</summary>
+    /// <summary>Whether the rocket floats in space, from the engine's cut-off until it stands on the pad.</summary>
     bool Weightless => stage is Stage.Coast or Stage.Shift or Stage.Descent;
 
     void ClearScene()

@@ -36,6 +36,8 @@ public partial class OutpostBuild
 
         /// <summary>Place and speed: of the part's middle until it is lifted, then of the middle of its foot.</summary>
         public Vector2 P, V;
+
+        /// <summary>Whether a pair comes for the part, has hooked it, has lifted it off the pile, and has placed it.</summary>
         public bool Taken, Grabbed, Lifted, Placed;
 
         /// <summary>The object that carries the part's pictures, at its middle.</summary>

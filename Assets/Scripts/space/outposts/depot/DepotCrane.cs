@@ -54,6 +54,8 @@ public sealed partial class DepotCrane : Component
     public bool Landed => Running && t >= T_HOIST1;
 
     bool Hoisting => During(T_HOIST0, T_HOIST1);
+
+    /// <summary>Whether the hoist is in trouble. The face of the cab shows it.</summary>
     bool Angry => Hoisting && mode is not (Mode.Go or Mode.Done);
     Vector2 Pos => depot.Pos;
 

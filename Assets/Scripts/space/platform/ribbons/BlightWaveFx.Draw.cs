@@ -17,6 +17,7 @@ public sealed partial class BlightWaveFx
 
     static readonly Color32 GLOW = new(214, 92, 206);
 
+    /// <summary>The smoke's grid, blurred to be drawn.</summary>
     readonly float[] view = new float[GRID_W * GRID_H];
 
     void DrawSmoke()

@@ -24,6 +24,7 @@ public sealed partial class PollenRibbons
         public float[] dx, dy, vx, vy, back, smoke;
     }
 
+    /// <summary>Number of ribbons before the first has burnt.</summary>
     public const int COUNT = 4;
 
     /// <summary>Pixels by which the waves' pattern is moved sideways.</summary>
@@ -34,6 +35,8 @@ public sealed partial class PollenRibbons
 
     readonly IDeck platform;
     readonly SceneObject root;
+
+    /// <summary>World x from which the motes' repeating pattern starts.</summary>
     readonly float originX;
     readonly DotBatch dots, halos;
     readonly BlightWaveFx fx;

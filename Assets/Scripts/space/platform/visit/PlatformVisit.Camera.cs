@@ -19,6 +19,8 @@ public sealed partial class PlatformVisit
 
     /// <summary>Shares of the way from the rocket's view to the deck's, and down to the hologram.</summary>
     float zoomK, camK;
+
+    /// <summary>Seconds since the visitor was thrown out of the rocket; at first as if that were long over.</summary>
     float throwCamT = THROW_CAM_DELAY + THROW_CAM_BLEND;
 
     /// <summary>The height at which the visitor's feet were last drawn.</summary>

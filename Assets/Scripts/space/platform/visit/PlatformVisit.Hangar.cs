@@ -11,10 +11,10 @@ public sealed partial class PlatformVisit
     /// <summary>
     /// Pixels from the rocket's axis: where one stands in the hangar, where the gangway begins, the ladder's mast.
     /// </summary>
-    const float INSIDE_DX = -9, OUT_DX = -39, MAST_DX = -109;
+    const float INSIDE_DX = -9, OUT_DX = -39, MAST_DX = RocketGear.MAST_X;
 
     /// <summary>The hangar's floor above the rocket's base.</summary>
-    const float HANGAR_Y = 88;
+    const float HANGAR_Y = RocketGear.FLOOR;
 
     /// <summary>
     /// The climb starts with a key press within HEAD_REACH pixels of the ladder, or after HEAD_PUSH seconds of walking against
@@ -57,6 +57,7 @@ public sealed partial class PlatformVisit
     /// <summary>Whether the hangar is shut again behind the last visitor.</summary>
     public bool SealedDone { get; private set; }
 
+    /// <summary>Whether the visitor hasn't come down to the deck yet, so that the rocket's gear must stay out.</summary>
     bool InHangar => state is State.Aboard or State.Emerge or State.Gangway or State.ClimbDown or State.Thrown;
     float InsideX => body.X + INSIDE_DX;
     float OutX => body.X + OUT_DX;

@@ -6,6 +6,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds for which nothing may move before a photograph of the scene hides the change of worlds.</summary>
     const float SETTLE_T = 0.3f;
 
+    /// <summary>Whether the screen has been started, and whether the world has been asked for the chosen biome.</summary>
     bool prepBegun, departAsked;
 
     /// <summary>Seconds for which nothing has moved.</summary>

@@ -58,6 +58,7 @@ public sealed partial class PlatformVisit
     /// <summary>Seconds since the top of the arc; negative before.</summary>
     float apexT = -1;
 
+    /// <summary>World x at which a thrown visitor should land.</summary>
     public float LandX { get; private set; }
 
     void BeShaken(float dt)

@@ -7,6 +7,10 @@ namespace Tarnwel;
 [NotSaved("посадка в ракету: после загрузки шагоход стоит на земле, а лифт спускается заново")]
 public sealed partial class RocketDock : Component, World.ICamTarget
 {
+    /// <summary>
+    /// Shut to Closing: the gear unfolds for walkers that come near. Launching: it folds with the riders aboard. Away: the rocket
+    /// has left the tower. Arriving: it has landed with riders aboard, and the gear unfolds to let them out.
+    /// </summary>
     public enum State { Shut, Opening, Open, Closing, Launching, Away, Arriving }
 
     /// <summary>

@@ -22,7 +22,7 @@ public sealed partial class ShuttleBay
     const float POD_TOP = -14, POD_LOW = -122;
 
     /// <summary>Pixels from the pod's foot up to its sill.</summary>
-    const float SILL = 14;
+    public const float SILL = 14;
 
     /// <summary>Seconds in which the lift goes all the way, and in which door, gates and claw open.</summary>
     const float TRAVEL_TIME = 4.05f, DOOR_TIME = 0.7f, GATE_TIME = 0.9f, CLAW_TIME = 0.4f;

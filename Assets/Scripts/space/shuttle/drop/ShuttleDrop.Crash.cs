@@ -7,7 +7,7 @@ public sealed partial class ShuttleDrop
     record struct Bit(SpriteRenderer Sr, Vector2 P, Vector2 V, bool Rest = false);
 
     /// <summary>Pixels that the pod sinks into the ground: up to the sill of its door.</summary>
-    const float SILL = 14;
+    const float SILL = ShuttleBay.SILL;
 
     /// <summary>Numbers of sparks and of torn pieces that the crash throws up.</summary>
     const int CRASH_SPARKS = 36, BITS = 9;
