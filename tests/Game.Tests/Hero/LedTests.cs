@@ -70,19 +70,23 @@ public sealed class LedTests : IDisposable
         Assert.True(Hero.Homing);
     }
 
-    [Fact]
-    public void ItStepsOutOfTheBaseWhenTheGateIsOpen()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void ItStepsOutOfTheBaseWhenTheGateIsOpen(int face)
     {
         var gate = Gate(Hero.X);
         float from = Hero.X;
-        Hero.LeaveBase(gate, face: 1);
-        drive.For(2, axis: 1);
+        Hero.LeaveBase(gate, face);
+        drive.For(2, face);
         Assert.Equal((true, true, from), (Hero.LeavingBase, gate.Receiving, Hero.X));
+        var headlight = Hero.Object.GetAll<Light2D>().First(light => light.Object.Name == "hero_beam");
+        Assert.Equal(LightCore.BeamAngle(face), headlight.Object.LocalAngle, 0.1f);
         gate.gate = 1;
         drive.For(2);
-        Assert.Equal((false, false, from + 1), (Hero.LeavingBase, gate.Receiving, Hero.X));
-        drive.For(1, axis: 1);
-        Assert.True(Hero.X > from + 50);
+        Assert.Equal((false, false, from + face), (Hero.LeavingBase, gate.Receiving, Hero.X));
+        drive.For(1, face);
+        Assert.True((Hero.X - from) * face > 50);
     }
 
     [Fact]

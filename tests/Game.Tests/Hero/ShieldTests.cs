@@ -20,6 +20,21 @@ public class ShieldTests
         Assert.True(Math.Abs(gorilla.X - hero.X) > Math.Abs(from - hero.X));
     }
 
+    /// <summary>The factory's screen doesn't stop the world of two players, and the partner sees the walker in front of it.</summary>
+    [Fact]
+    public void AGramStruckOutOfWhoeverOrdersARobotLeavesHisBackpackAtOnce()
+    {
+        using var drive = new Drive("--coop", "--peace");
+        Cheats.FreeBuilds = true;
+        drive.For(8);
+        drive.Party.World.Shop.Open(0);
+        drive.For(0.5f);
+        float before = drive.Hero.pack.Energy;
+        Assert.True(drive.Hero.HitByEnemy(1));
+        drive.For(0.5f);
+        Assert.Equal((true, before - 1), (drive.Party.World.InScreen, drive.Hero.pack.Energy));
+    }
+
     /// <summary>A creature of either side is shoved; its wall stands 100 pixels out.</summary>
     [Theory]
     [InlineData(130, -70, -17.5f)]      // inward: it stops before the wall

@@ -97,6 +97,7 @@ public partial class Protagonist
         if (!gate.Lives()) return;
         leaveGate = gate;
         Facing = rig.Facing = Maths.Side(face);
+        AimLamp(VisorAt);
         Held = true;
         Halted();
         tapT = -1;

@@ -73,6 +73,7 @@ public partial class Protagonist
     /// <summary>Ends a frame in which the player doesn't steer.</summary>
     void EndUnsteered(float dt)
     {
+        AimLamp(VisorAt);
         UpdateBoost(dt, 0, input: false);
         Fx(dt);
         CoolInvuln(dt);

@@ -103,12 +103,9 @@ public partial class Protagonist
         SandFx(dt);
         if (Cheats.InfiniteEnergy) Energy = MaxEnergy;
         CoolInvuln(dt);
-        if (world.ScreenHas(this))
-        {
-            BeamOff();
-            return;
-        }
-        UpdateBeam(dt, world);
+        if (world.ScreenHas(this)) BeamOff();
+        else UpdateBeam(dt, world);
+        if (world.ScreenStopsWorld) return;
         UpdateAntennaLight();
         Draw();
         LampDust();
