@@ -70,6 +70,22 @@ public class HarmTests
         Assert.InRange(topAt / frames, 0.35f, 0.65f);
     }
 
+    /// <summary>A hero's shield or a digger can throw it against a pile; it would jump back out of it a moment later.</summary>
+    [Fact]
+    public void AKnockThrowsARobotNoFartherThanItCanWalk()
+    {
+        using var yard = new Yard();
+        var robot = yard.Add(Robot.Role.Miner, 500);
+        float inner = robot.X + 30;
+        Blockade.Create(yard.World.Stage, side: 1, inner);
+        robot.Shove(70, 0.35f);
+        for (int i = 0; i < 30; i++)
+        {
+            yard.Party.Frames();
+            Assert.InRange(robot.X, 500, inner);
+        }
+    }
+
     [Fact]
     public void AFallenRobotLeavesItsPlaceToAnother()
     {

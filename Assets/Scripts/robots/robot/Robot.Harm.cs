@@ -80,7 +80,7 @@ public partial class Robot
         knockT = Math.Max(0, knockT - dt);
         float left = knockT / knockDur, p = 1 - left;
         float to = X + knockDx * (before * before - left * left);
-        Object.Position = new(Water.Hold(X, to, Hovers, Water.ROBOT_SHORE_KEEP), knockHop * 4 * p * (1 - p));
+        Object.Position = new(Allowed(X, to), knockHop * 4 * p * (1 - p));
         rig.Facing = facing;
         rig.Idle(live: true);
         Lamps();

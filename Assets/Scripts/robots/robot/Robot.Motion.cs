@@ -124,11 +124,14 @@ public partial class Robot
     /// <summary>Keeps the robot on the map, out of piles and out of the sea.</summary>
     void StayInWorld(float from)
     {
-        if (World.I.Alive() is not { } w) return;
-        float to = Blockade.HoldUnit(w.ClampMap(X));
-        float allowed = Water.Hold(from, to, Hovers, Water.ROBOT_SHORE_KEEP);
+        float allowed = Allowed(from, X);
         if (allowed == X) return;
         X = allowed;
         vx = 0;
     }
+
+    /// <summary>Returns how far the robot gets on its way to x: not off the map, into a pile or into the sea.</summary>
+    float Allowed(float from, float x) => World.I.Alive() is { } w
+        ? Water.Hold(from, Blockade.HoldUnit(w.ClampMap(x)), Hovers, Water.ROBOT_SHORE_KEEP)
+        : x;
 }
