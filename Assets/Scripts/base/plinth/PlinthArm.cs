@@ -64,7 +64,6 @@ public sealed partial class PlinthArm : Entity
 
     public bool FullyOut => out01 >= 1;
     public Vector2 CupAt => Pos + footUp;
-    bool Standing => host.Lives() && host.Ready;
 
     public override Vector2 AntennaFoot() =>
         giving || !host.Lives() || host.Ready ? Maths.Lerp(footLow, footUp, out01) : WRECK_FOOT;
@@ -89,7 +88,7 @@ public sealed partial class PlinthArm : Entity
     void ShowArm(float dt)
     {
         if (!Spr.Lives()) return;
-        if (!Standing)
+        if (!host.Ready)
         {
             ShowWreck();
             return;

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Which gardeners the tree calls, and what their coming does.
 public partial class TreeCore
 {
+    /// <summary>The value of careRole while no gardener is called.</summary>
     const Robot.Role NOBODY = Robot.Role.Citizen;
 
     /// <summary>
@@ -98,6 +99,7 @@ public partial class TreeCore
             return;
         }
         sideT = 0;
+        // While a builder waits for an empty dome, only a waterer who is on the lift already may finish his visit.
         bool builderWaits = At == Stage.Building && DomeWaits && !RiderOn;
         sideCall = Waits && !builderWaits && (sideCall || thirstT >= WaterAt);
     }

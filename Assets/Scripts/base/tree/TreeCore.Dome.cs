@@ -35,7 +35,7 @@ public partial class TreeCore
     /// <summary>
     /// Share of the old dome that stands, from its foot up: it comes down while a new one replaces it, and at the release.
     /// </summary>
-    float OldDome => AtRoot switch { Stage.Building => 1 - domeGrow, Stage.Opening => domeGrow, Stage.Open => 0, _ => 1 };
+    float OldDome => OwnStage switch { Stage.Building => 1 - domeGrow, Stage.Opening => domeGrow, Stage.Open => 0, _ => 1 };
 
     /// <summary>Damage that the glass has taken.</summary>
     public float Wear { get; private set; }
@@ -51,7 +51,7 @@ public partial class TreeCore
     static float DomeHp => Math.Max(1, Cfg.domeHp);
 
     /// <summary>Whether the dome stands where creatures can attack it.</summary>
-    public bool DomeStandsUp => DomeLevel >= 1 && AtRoot is not (Stage.Building or Stage.Opening or Stage.Open);
+    public bool DomeStandsUp => DomeLevel >= 1 && OwnStage is not (Stage.Building or Stage.Opening or Stage.Open);
 
     /// <summary>Whether the dome has cracks that are worth mending: it stands, and isn't being taken down.</summary>
     public bool DomeCracked => DomeLevel >= 1 && Cracks >= 1 && OldDome >= 1;
@@ -134,6 +134,8 @@ public partial class TreeCore
 
     /// <summary>Whether shards of the last dome lie on the plinth.</summary>
     public bool Shards { get; private set; }
+
+    /// <summary>Share of the shards that is swept up, 0 to 1.</summary>
     public float Swept { get; private set; }
     public bool NeedsSweep => Shards && Swept < 1 && Plinth.Lives() && Plinth.Ready;
 

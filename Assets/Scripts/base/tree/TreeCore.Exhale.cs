@@ -25,11 +25,13 @@ public partial class TreeCore
 
     public void LetOxygen()
     {
+        // The crown's radius and the height of its middle, as shares of the tree's height.
+        const float RADIUS = 0.42f, MIDDLE = 0.62f;
         if (World.I.Alive() is not { } world) return;
         float high = TREE_H[Level];
-        oxyBloomR = 0.42f * high;
+        oxyBloomR = RADIUS * high;
         oxyBloomAt = WorldTime.Now;
-        Beside<Oxygen>("Oxygen").Init(new(X, DeckY + 0.62f * high), oxyBloomR, high, Plinth.Band - 10);
+        Beside<Oxygen>("Oxygen").Init(new(X, DeckY + MIDDLE * high), oxyBloomR, high, Plinth.Band - 10);
         world.ReleaseOxygen(X);
         gatherHold = GatherShow - OXYGEN_AT * OpenTime;
     }

@@ -51,6 +51,7 @@ public partial class TreeCore
         if (!on || world == null) return;
         if (!paradeCast) CastParade(world);
         if (world.IsNight) return;
+        // Creatures that fear the sun went home at dawn. On this day the others have to leave, too.
         foreach (var enemy in world.Enemies)
             if (enemy.Lives() && !enemy.FearsSun && enemy.State != Enemy.St.Flee) enemy.Flee();
     }
@@ -59,6 +60,7 @@ public partial class TreeCore
     void CastParade(World world)
     {
         paradeCast = true;
+        // Once the dome comes down, nobody is in time any more but those who stood there in a saved party.
         float left = openGo ? -1 : ToOpen(world);
         foreach (var robot in world.Robots)
             if (robot.Lives() && (robot.GatherKept || robot.GatherDash(Math.Abs(robot.X - X)) <= left)) parade.Add(robot);

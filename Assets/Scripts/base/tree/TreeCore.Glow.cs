@@ -50,6 +50,7 @@ public partial class TreeCore
         if (Cracks <= 0 || CrackMap == null)
         {
             coolHeat = shownHeat = 0;
+            // For the next cracks the welders choose their places anew.
             standAt[0] = standAt[1] = float.NaN;
             return;
         }

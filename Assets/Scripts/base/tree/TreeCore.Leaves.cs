@@ -29,10 +29,12 @@ public partial class TreeCore
         float rate = size * (dry * dry * 0.94f + 0.06f) * Cfg.leafFall;
         if (rate > 0)
         {
-            fallT = Math.Min(fallT - dt, 1.6f / rate);
+            // A pause that began when the tree was less dry may be longer than any at this rate.
+            const float SHORTEST = 0.4f, LONGEST = 1.6f;
+            fallT = Math.Min(fallT - dt, LONGEST / rate);
             if (fallT <= 0)
             {
-                fallT = SharedRandom.Range(0.4f, 1.6f) / rate;
+                fallT = SharedRandom.Range(SHORTEST, LONGEST) / rate;
                 DropLeaf(LeafSpot(SharedRandom.InCircle), default, crumb: false);
             }
         }

@@ -15,7 +15,7 @@ public partial class TreeCore
 
     public TreeSave Capture()
     {
-        var at = Called(AtRoot);
+        var at = Called(OwnStage);
         var s = new TreeSave
         {
             x = X, at = (int)at, level = Level, energy = Energy, stageT = at == At ? stageT : 0,

@@ -25,7 +25,7 @@ public partial class TreeCore
     Stage rescueTo = Stage.NeedWater;
 
     /// <summary>The tree's stage, or while a thief pulls at it, the one to which it returns.</summary>
-    Stage AtRoot => At == Stage.Uprooting ? rescueTo : At;
+    Stage OwnStage => At == Stage.Uprooting ? rescueTo : At;
 
     /// <summary>How far the tree was pulled out when it began to settle back, 0 to 1; −1 when it doesn't settle.</summary>
     float settleFrom = -1, settleT;
