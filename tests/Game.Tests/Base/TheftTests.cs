@@ -45,6 +45,28 @@ public class TheftTests
         Assert.InRange(tree.Capture().grown, grown, grown + 0.1f);
     }
 
+    /// <summary>A hero's shield can shove it to either side.</summary>
+    [Theory]
+    [InlineData(-70)]
+    [InlineData(70)]
+    public void AThiefThatIsShovedAwayLetsTheTreeGoAndClimbsUpAgain(float dx)
+    {
+        using var party = new Party("--seed=5", "--calm");
+        party.Frames(5);
+        var (w, tree) = (party.World, party.World.worldTree);
+        tree.StealShowcase(3);
+        party.Until(() => w.Enemies.Exists(static foe => foe is Grapple), 5);
+        var thief = w.Enemies.OfType<Grapple>().First();
+        thief.X = tree.X + 60 * thief.Side;
+        party.Until(() => tree.At == Stage.Uprooting, 10);
+        thief.Shove(dx, 0.35f);
+        party.Until(() => tree.At == Stage.NeedDome, 3);
+        party.Until(() => thief.Doing == Grapple.Task.Come, 3);
+        Assert.Equal(0, thief.Pos.Y);
+        party.Until(() => tree.At == Stage.Uprooting, 10);
+        Assert.InRange(Math.Abs(thief.X - tree.X), 0, 35);
+    }
+
     /// <summary>In a long frame even what lies gains so much speed that it could bounce for ever.</summary>
     [Theory]
     [InlineData(60)]

@@ -92,6 +92,7 @@ public sealed partial class Grapple : Enemy
 
     void Steal(float dt, World w, TreeCore tree)
     {
+        if (AtTree && !carrying && Math.Abs(tree.X - X) > REACH + 1) LoseHold();
         SetAloft(aloft);
         switch (Doing)
         {
@@ -109,6 +110,7 @@ public sealed partial class Grapple : Enemy
             case Task.Load: Load(tree); break;
             case Task.Turn when stateT >= TURN_TIME && aloft: ClimbDown(); break;
             case Task.Turn when stateT >= TURN_TIME: StartHaul(w); break;
+            case Task.Down when stateT >= CLIMB_TIME && !carrying: Switch(Task.Come); break;
             case Task.Down when stateT >= CLIMB_TIME: StartHaul(w); break;
             case Task.Haul: Haul(dt, w, tree); break;
             case Task.About: AboutStep(); break;
@@ -118,6 +120,14 @@ public sealed partial class Grapple : Enemy
     void Switch(Task next) => (Doing, stateT) = (next, 0);
 
     void SetAloft(bool on) => (aloft, Y) = (on, on ? DECK : 0);
+
+    /// <summary>A shield has shoved the grapple away from the trunk: it has to climb up and begin again.</summary>
+    void LoseHold()
+    {
+        tugs = 0;
+        if (aloft) ClimbDown();
+        else Switch(Task.Come);
+    }
 
     void ClimbDown()
     {
