@@ -18,7 +18,9 @@ public partial class RocketFlight
     /// <summary>Pixels above the pod's foot: its middle, and what the view looks at while the pod falls.</summary>
     const float POD_MID = 32, POD_AIM = 26.88f;
 
-    /// <summary>Pixels above and below the deck that the view shows at the hologram; those below only if it can.</summary>
+    /// <summary>
+    /// At the hologram the view reaches HOLO_ABOVE pixels above the deck, or less if HOLO_BELOW pixels below it wouldn't fit in.
+    /// </summary>
     const float HOLO_ABOVE = 41, HOLO_BELOW = 280;
 
     /// <summary>The share of the view above the deck while the station flies.</summary>

@@ -18,7 +18,10 @@ public partial class Outpost
     /// <summary>How far the field must be open to be drawn, 0 to 1.</summary>
     const float UNSEEN = 0.001f;
 
-    /// <summary>The last bolt's swing opens the field too far: by MOST_STEPS steps at most, each OVER_STEP of its size.</summary>
+    /// <summary>
+    /// The last bolt's swing opens the field beyond its eight steps, up to MOST_STEPS; a whole step more would add OVER_STEP of
+    /// its size.
+    /// </summary>
     const float MOST_STEPS = 8.4f, OVER_STEP = 0.05f;
 
     static readonly int T_ID = Shaders.Id("_T"), GROW_ID = Shaders.Id("_Grow"), NIGHT_ID = Shaders.Id("_Night");

@@ -4,8 +4,8 @@ namespace Tarnwel;
 public sealed partial class PadStation
 {
     /// <summary>
-    /// Seconds between two flashes of the blight: first BLINK, then faster, down to BLINK_FAST after QUICKEN seconds of the
-    /// rocket's flight.
+    /// Seconds for which the blight is lit, and then for which it isn't: first BLINK, then less, down to BLINK_FAST after QUICKEN
+    /// seconds of the rocket's flight.
     /// </summary>
     const float BLINK = 0.25f, BLINK_FAST = 0.05f, QUICKEN = 1.2f;
 

@@ -8,11 +8,11 @@ public sealed partial class PlatformVisit
     /// <summary>Pixels per second squared by which a thrown visitor falls.</summary>
     const float THROW_G = 240;
 
-    /// <summary>
-    /// Pixels beyond the rocket's flank at which the first player (LAND_OUT0) and the second (LAND_OUT1) land, and the least
-    /// distance between the two.
-    /// </summary>
-    const float LAND_OUT0 = 18, LAND_OUT1 = 40, APART_LAND = 22;
+    /// <summary>Pixels beyond the rocket's flank between which a thrown visitor lands.</summary>
+    const float LAND_OUT0 = 18, LAND_OUT1 = 40;
+
+    /// <summary>Pixels from there, to either side, at which the second player lands if both fly at once.</summary>
+    const float APART_LAND = 22;
 
     /// <summary>Maximum pixels that a thrown visitor may have risen at the hangar's mouth.</summary>
     const float CLEAR_H = 38;

@@ -41,10 +41,10 @@ public partial class RocketAssembly
     /// <summary>How often per second the beacon and the side lights change.</summary>
     const float BEACON_RATE = 3, SIDE_RATE = 2;
 
-    /// <summary>Seconds of life that are left to a spark when it stops being white.</summary>
+    /// <summary>Seconds of life that are left to a spark when it begins to cool.</summary>
     const float SPARK_WHITE = 0.7f;
 
-    /// <summary>Changes of a spark's colour per second.</summary>
+    /// <summary>Changes of a cooling spark's colour per second.</summary>
     const float SPARK_COOLS = 4;
 
     /// <summary>Share of their life after which half of the puffs are gone.</summary>
