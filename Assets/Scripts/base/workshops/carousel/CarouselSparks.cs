@@ -38,8 +38,10 @@ sealed class CarouselSparks(Centrifuge shop, int insideOrder, int outsideOrder)
     /// <summary>Adds the field that lifts a robot: motes that rise from the pad to the robot's feet.</summary>
     public void Field(float x, float feet, float dt)
     {
+        const float MOTES_PER_SECOND = 70;
         float life = Math.Max(0.4f, (feet - 1) / 40);
-        for (int n = (int)(70 * dt + Vary(0, 0.999f)); n > 0; n--)
+        // Rounded up or down at random, so that the mean is right however short the frames are.
+        for (int n = (int)(MOTES_PER_SECOND * dt + Vary(0, 0.999f)); n > 0; n--)
             Add(MOTE, new(x + Vary(-9, 9), Vary(15, 18)), new(Vary(-2, 2), Vary(18, 30)), life * Vary(0.5f, 0.9f));
         if (!SharedRandom.Chance(20 * dt)) return;
         for (int side = -1; side <= 1; side += 2)

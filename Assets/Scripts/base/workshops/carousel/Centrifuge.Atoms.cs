@@ -50,8 +50,9 @@ public partial class Centrifuge
     {
         for (int i = 0; i < atoms; i++)
         {
-            var from = atom[i].From;
-            atom[i].At = new(Maths.Lerp(from.X, 18 + i % 23, k), Maths.Lerp(from.Y, 31 + 37 * i % 70, 0.7f * k));
+            // Each atom has its own place in the column, 18 to 40 pixels from the axis and 31 to 100 high.
+            var (from, place) = (atom[i].From, new Vector2(18 + i % 23, 31 + 37 * i % 70));
+            atom[i].At = new(Maths.Lerp(from.X, place.X, k), Maths.Lerp(from.Y, place.Y, 0.7f * k));
         }
     }
 

@@ -70,8 +70,10 @@ public partial class Centrifuge
             return;
         }
 
-        // From 0 to 1 while the glass comes down over the disk: only under it are riders at the back darker.
-        float underGlass = Ease.Smooth((63 - glassY) / 36);
+        // Heights of the glass's lower edge between which it comes down over the riders. Only under it are those at the back
+        // darker.
+        const float GLASS_OVER = 63, GLASS_AROUND = 27;
+        float underGlass = Ease.Smooth((GLASS_OVER - glassY) / (GLASS_OVER - GLASS_AROUND));
         float angle = AngleOf(b), left = 1 - b.Fade;
         Seat(b.Rider, angle, Maths.Lerp(1, Depth(angle, BACK_DIM), underGlass), left * (1 - 0.6f * Blur), 1);
         for (int i = 0; i < GHOSTS; i++)

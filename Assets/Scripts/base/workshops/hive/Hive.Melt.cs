@@ -97,6 +97,7 @@ public partial class Hive
         {
             var (row, column) = Math.DivRem(i, SNAP);
             var at = new Vector2(b.S * GATE_X + column - SNAP / 2, HELD_Y + row + 0.5f);
+            // Pixels by which the front is ahead at this pixel, so that its edge is ragged.
             float ragged = (151 * row + 73 * column) % 7 * 0.5f;
             if (!PartPicture.Inked(pixels[i]) || at.Y + ragged < b.Front) continue;
             Eat(b, at, pixels[i], atom: (row + column) % 2 == 0);
@@ -145,6 +146,7 @@ public partial class Hive
     void Scoop(Bay b, Arm arm, float dt)
     {
         if (dt <= 0) return;
+        // At least one mote a frame, and more in long frames; the number is rounded up or down at random.
         for (int n = Math.Max(1, Maths.RoundInt(SCOOP_RATE * dt + Dice.value - 0.5f)); n > 0; n--)
         {
             var (nearest, least) = (-1, SCOOP_REACH * SCOOP_REACH);

@@ -29,7 +29,7 @@ public partial class PackWorkshop
     /// </summary>
     static readonly int[] ZAP = [1, 2, 2, 3, 2, 3, 4];
 
-    /// <summary>Seconds that the current cell has worked.</summary>
+    /// <summary>Seconds that the current cell has worked. After a load it counts as long at work, with its flask full.</summary>
     float workT = 100;
 
     /// <summary>Counts down from 1 to 0 until the next spark.</summary>

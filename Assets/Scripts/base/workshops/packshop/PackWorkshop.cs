@@ -35,7 +35,10 @@ public partial class PackWorkshop : Entity
     /// <summary>The backpack that is being printed.</summary>
     PackShape next;
 
-    /// <summary>Seconds since the workshop was built, since it began to wake, and since it was spent.</summary>
+    /// <summary>
+    /// Seconds since the workshop was built, since it began to wake, and since it was spent. One that was saved spent is dark at
+    /// once.
+    /// </summary>
     float clock, wakeT, spentT = POWER_DOWN;
 
     public Phase State { get; set; }

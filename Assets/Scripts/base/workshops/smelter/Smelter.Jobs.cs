@@ -23,8 +23,8 @@ public sealed partial class Smelter
             // Seconds in which the arms reach the robot. They begin to lift it as long before the hook arrives.
             const float REACH = 2.2f;
             float lifts = tArrive - REACH, letsGo = tArrive + 1.7f;
-            My[i].Move(lifts, 2, B_HAND[i]);
-            Mx[i].Move(lifts + 0.4f, 1.9f, xTo);
+            My[i].Move(lifts, dur: 2, B_HAND[i]);
+            Mx[i].Move(lifts + 0.4f, dur: 1.9f, xTo);
             Add(lifts - REACH, lifts, arms, OnRobot, Grip.Free, prio: 1);
             Add(lifts, letsGo, arms, OnRobot, Grip.Hold, prio: 1);
             return letsGo;

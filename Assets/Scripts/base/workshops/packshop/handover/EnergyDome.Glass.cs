@@ -34,6 +34,7 @@ public sealed partial class EnergyDome
             var point = Maths.Round(Maths.Direction((1 - i / (float)RIM_STEPS) * Maths.PI) * new Vector2(rx, ry));
             if (path.Count == 0 || path[^1] != point) path.Add(point);
         }
+        // Leaves out the corners between two pixels that touch diagonally, so that the rim is one pixel thin everywhere.
         for (int k = 1; k < path.Count - 1;)
             if (Vector2.Abs(path[k + 1] - path[k - 1]) == Vector2.One) path.RemoveAt(k);
             else k++;

@@ -29,7 +29,9 @@ public sealed partial class PackHandover : Component
     /// <summary>Whether the hero wears the new backpack and is still there. Then it needn't be handed over again.</summary>
     public bool Served => Swapped && Hero.Lives();
 
-    /// <summary>Whether the hero has left the party or his walker, or it is wrecked.</summary>
+    /// <summary>
+    /// Whether the hero has left the party or his walker, or the walker is wrecked or no longer led by this scene.
+    /// </summary>
     public bool Lost => !Hero.Lives() || !Hero.Machine || !Hero.InCutscene;
     public float DomeHalf => domeHalf;
 
