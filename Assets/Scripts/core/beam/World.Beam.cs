@@ -52,8 +52,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Pixels by which a beam can tell a mast at this point from that of a thing which stays where it is, whether its mast is out
-    /// or not. Infinite for wrecks and for what walks about.
+    /// Returns by how many pixels a mast at this point is nearer than a thing's mast to a hero right below it. Infinite for
+    /// wrecks and for what walks about, because they don't stay there.
     /// </summary>
     static float MastRoom(Vector2 mast, Entity thing)
     {

@@ -11,8 +11,8 @@ public partial class Protagonist
     const float BEAM_SPIN = 0.5f;
 
     /// <summary>
-    /// Grams move in whole hundredths. Smaller amounts wait, but no more than what comes in CARRY_TIME seconds plus CARRY_SLACK
-    /// grams.
+    /// The beam moves whole hundredths of a gram; the rest waits for the next frame. Even a long frame moves no more than what
+    /// flows in CARRY_TIME seconds, plus CARRY_SLACK grams.
     /// </summary>
     const float CARRY_TIME = 0.25f, CARRY_SLACK = 0.01f;
 

@@ -8,7 +8,9 @@ public partial class Protagonist
     const float FULL_HIT = 0.995f;
     const float HIT_SHAKE = 3, HIT_SHAKE_TIME = 0.3f;
 
-    /// <summary>Whether the first player's hero is hidden: in a secret cabin, up in the rocket dock, or at an outpost.</summary>
+    /// <summary>
+    /// Whether the first player's hero is hidden: in a secret cabin, up in the rocket dock, or on a trip through a portal.
+    /// </summary>
     public static bool Hidden => Secrets.HeroInside || RocketDock.HeroUp || OutpostTrip.SeatAway(0);
 
     public override bool Exposed

@@ -19,7 +19,7 @@ public partial class Protagonist
     /// <summary>True while a creature holds the walker.</summary>
     public bool Grabbed;
 
-    /// <summary>True on a trip to an outpost, where nobody boosts.</summary>
+    /// <summary>True for some seconds after a trip through a portal, in which the walker can't boost yet.</summary>
     public bool WalkOnly;
 
     /// <summary>The throw by a twister.</summary>
@@ -53,7 +53,7 @@ public partial class Protagonist
         Emerge(dt);
         Halted();
         Land(dt);
-        EndUnsteered(dt);
+        EndUnsteered(dt, mayBoost: false);
     }
 
     void AutoTick(float dt)
@@ -67,14 +67,15 @@ public partial class Protagonist
         Land(dt);
         DigOut(dt);
         Look(dt);
-        EndUnsteered(dt);
+        EndUnsteered(dt, mayBoost: false);
     }
 
     /// <summary>Ends a frame in which the player doesn't steer.</summary>
-    void EndUnsteered(float dt)
+    /// <param name="mayBoost">Whether his boost button still counts.</param>
+    void EndUnsteered(float dt, bool mayBoost)
     {
         AimLamp(VisorAt);
-        UpdateBoost(dt, 0, input: false);
+        UpdateBoost(dt, 0, mayBoost);
         Fx(dt);
         CoolInvuln(dt);
         UpdateAntennaLight();

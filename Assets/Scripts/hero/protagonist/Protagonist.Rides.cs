@@ -63,7 +63,7 @@ public partial class Protagonist
         float k = OnLift.Outside(y);
         LampTint(k);
         lampsShown = k > GONE;
-        EndUnsteered(dt);
+        EndUnsteered(dt, mayBoost: false);
     }
 
     float WalkOnDeck(float dt)

@@ -51,17 +51,6 @@ public partial class Protagonist
         Land(dt);
         rig.Facing = Facing;
         StepOrStand(dt);
-        EndLed(dt);
-    }
-
-    /// <summary>Ends a frame in which a scene or the pointer has moved the walker.</summary>
-    void EndLed(float dt)
-    {
-        AimLamp(VisorAt);
-        UpdateBoost(dt, 0, input: true);
-        Fx(dt);
-        CoolInvuln(dt);
-        UpdateAntennaLight();
-        Draw();
+        EndUnsteered(dt, mayBoost: true);
     }
 }

@@ -87,12 +87,8 @@ public partial class Protagonist
     {
         Vx = 0;
         rig.Idle(live: true);
-        UpdateBoost(dt, 0, input: true);
-        Fx(dt);
-        CoolInvuln(dt);
         BeamOff();
-        UpdateAntennaLight();
-        Draw();
+        EndUnsteered(dt, mayBoost: true);
     }
 
     /// <summary>Moves the walker as the player steers it, and draws what belongs to that.</summary>

@@ -46,7 +46,7 @@ public partial class Protagonist
         Facing = rig.Facing = way;
         X = to;
         rig.Walk(dt, StepFps(speed));
-        EndLed(dt);
+        EndUnsteered(dt, mayBoost: true);
     }
 
     /// <summary>Returns the speed in pixels per second, to the right above 0. The farther the pointer, the faster.</summary>
