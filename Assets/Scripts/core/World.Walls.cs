@@ -9,8 +9,8 @@ public sealed partial class World
     /// <summary>Pixels beside the belt at which a wall stands that would be in its way.</summary>
     const float BESIDE_BELT = 100;
 
-    /// <summary>Pixels that gunners stay behind the outermost wall.</summary>
-    const float BEHIND_WALL = 38;
+    /// <summary>Pixels from the outermost wall to the first gunner of the row behind it.</summary>
+    public const float BEHIND_WALL = 38;
 
     /// <summary>Pixels from a garden's tree to its gunners.</summary>
     const float BESIDE_TREE = 120;

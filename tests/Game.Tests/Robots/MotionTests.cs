@@ -5,6 +5,17 @@ namespace Game.Tests.Robots;
 public class MotionTests
 {
     [Fact]
+    public void ANewSpeedInTheSettingsHoldsForRobotsThatAreAlreadyThere()
+    {
+        using var yard = new Yard();
+        var robot = yard.Add(Robot.Role.Miner, 500);
+        float before = robot.speed;
+        GameConfig.I.robots.speed *= 2;
+        yard.Party.Frames();
+        Assert.Equal(2 * before, robot.speed);
+    }
+
+    [Fact]
     public void RobotsOnEveryChassisStrollWithoutAJerkAndAreHeard()
     {
         using var yard = new Yard();

@@ -153,6 +153,7 @@ public partial class Robot
         for (int j = 0; j < tasks.Count; j++)
         {
             var task = tasks[j];
+            // Whoever has begun to mend a ruin keeps it, however near another one is.
             if (mends)
             {
                 if (task.Kind == Work.Ruin && task.Thing == JobRuin) pairs.Add(new(float.NegativeInfinity, who, j));

@@ -17,11 +17,8 @@ public partial class Robot
     /// <summary>Braking of a robot that is only to stand, as a multiple of its speed per second.</summary>
     const float HALT = 6;
 
-    /// <summary>Pixels per second that are set for all robots.</summary>
-    float baseSpeed = 48;
-
     /// <summary>Pixels per second that the robot can do with its chassis on this ground.</summary>
-    public float speed = 48;
+    public float speed;
 
     /// <summary>Speed in pixels per second, above 0 to the right.</summary>
     float vx;
@@ -44,8 +41,8 @@ public partial class Robot
     /// <summary>True once the robot has driven or braked in this frame.</summary>
     bool drove;
 
-    /// <summary>Works out the robot's speed from its chassis and the ground.</summary>
-    void Pace() => speed = baseSpeed * GameConfig.I.gait.RobotSpeedOf(Gait) * sand.SpeedK;
+    /// <summary>Works out the robot's speed from the settings, its chassis and the ground.</summary>
+    void Pace() => speed = Cfg.speed * GameConfig.I.gait.RobotSpeedOf(Gait) * sand.SpeedK;
 
     /// <summary>Moves the robot towards x for a frame; returns true once it has arrived.</summary>
     bool MoveTo(float x, float dt)

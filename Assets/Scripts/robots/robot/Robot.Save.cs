@@ -13,7 +13,7 @@ public partial class Robot
             head = HeadSheet, body = body.Sheet, chassis = chassis.Sheet, citizen = Job == Role.Citizen,
             side = Side, x = BoundX(X, CampX), camp = BoundX(CampX, 0),
             // Lightning takes more hit points than there are, and a fallen robot's record lives on in its wreck.
-            hp = Math.Max(Hp, 0), speed = baseSpeed, facing = facing,
+            hp = Math.Max(Hp, 0), speed = Cfg.speed, facing = facing,
             squad = Squad.Lives() ? Squad.Side : 0,
             rank = Squad.Lives() ? Squad.RankOf(this) : -1,
         };

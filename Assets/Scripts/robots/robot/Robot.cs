@@ -45,7 +45,6 @@ public sealed partial class Robot : Entity
         spadeArm = MakeArm("spade");
         seedArm = MakeArm("seed");
         Undress();
-        baseSpeed = Cfg.speed;
         Pace();
         postOff = Dice.Range(-POST_SPREAD, POST_SPREAD);
         idleT = Dice.Range(0f, 6f);

@@ -90,6 +90,7 @@ public partial class Robot
                 return;
             }
             var m = MuzzleAt(dir);
+            // Pixels from the muzzle at which the creature is low enough for the barrel.
             float far = Math.Abs(e.Pos.Y + e.AimHeight - m.Y) / Maths.Tan(cone / Maths.TO_DEGREES) + Cfg.coneMargin;
             float need = far - (Math.Abs(e.X - m.X) + e.AimHalf) + RETREAT_EXTRA;
             retreatTo = X - Math.Clamp(need, RETREAT_MIN, RETREAT_MAX) * dir;

@@ -15,9 +15,6 @@ public partial class Robot
     /// <summary>Pixels that a gunner's reach must go beyond the wall.</summary>
     const float POST_REACH = 40;
 
-    /// <summary>Pixels of its reach, besides POST_REACH, that a gunner at the end of the row keeps beyond the post.</summary>
-    const float ROW_END = 38;
-
     /// <summary>Minimum pixels between a gunner and the wall.</summary>
     const float WALL_GAP = 34;
 
@@ -76,7 +73,8 @@ public partial class Robot
             postDrift = Dice.Range(-POST_MILL, POST_MILL);
         }
         float back = QueueRank(w, dt) * POST_STEP + postOff * POST_JITTER;
-        back = Math.Min(back, Math.Max(0, Reach - ROW_END - POST_REACH - POST_MILL)) * Side;
+        // The last gunner of a long row must still reach beyond the wall.
+        back = Math.Min(back, Math.Max(0, Reach - World.BEHIND_WALL - POST_REACH - POST_MILL)) * Side;
         float goal = w.GunnerPost(Side) + (atBase ? back : postDrift - back), wall = w.OuterWallX(Side);
         if (wall > 0) goal = Side < 0 ? Math.Max(goal, WALL_GAP - wall) : Math.Min(goal, wall - WALL_GAP);
         if (MoveTo(goal, dt) && atBase) facing = Side;

@@ -16,7 +16,9 @@ public partial class Robot
 
     WeedLeg weedLeg;
 
-    /// <summary>Seconds of pouring; the place to fuss at next; seconds until the robot goes there.</summary>
+    /// <summary>
+    /// weedPourT: seconds of pouring. weedFussX: the place to fuss at next. weedFussWait: seconds until the robot goes there.
+    /// </summary>
     float weedPourT, weedFussX, weedFussWait;
 
     /// <summary>True while the robot goes to the next place to fuss at.</summary>
