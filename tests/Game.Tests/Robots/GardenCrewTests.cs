@@ -63,9 +63,14 @@ public class GardenCrewTests
         party.Until(() => tree.At == TreeCore.Stage.Watering, 90);
     }
 
-    /// <summary>A creature that bursts out of the ground throws it, and it would go on beside the tree.</summary>
-    [Fact]
-    public void AGardenerThatWasKnockedAsideWorksOnAtTheDomesDoor()
+    /// <summary>
+    /// A creature that bursts out of the ground throws it, and it would go on beside the tree. From behind the plinth's end it has
+    /// to come up again.
+    /// </summary>
+    [Theory]
+    [InlineData(-36, true)]
+    [InlineData(-80, false)]
+    public void AGardenerThatWasKnockedAsideWorksOnAtTheDomesDoor(float dx, bool staysUp)
     {
         using var party = new Party("--seed=5", "--crew", "--peace", "--calm");
         party.Frames(5);
@@ -80,9 +85,15 @@ public class GardenCrewTests
             planter = party.World.Robots.Find(robot => robot.Job == Robot.Role.Planter && robot.Aloft && robot.AtWork);
         }
         Assert.NotNull(planter);
-        planter.Knock(-36);
-        party.Seconds(3);
-        Assert.True(planter.AtWork);
+        planter.Knock(dx);
+        bool fell = false;
+        for (int i = 0; i < 3 * 60; i++)
+        {
+            party.Frames();
+            fell |= !planter.Aloft;
+        }
+        Assert.Equal(staysUp, !fell);
+        party.Until(() => planter.AtWork, 20);
         Assert.Equal(tree.DoorX, planter.X, 8f);
     }
 }

@@ -9,6 +9,9 @@ public partial class Robot
     /// <summary>Height in pixels of the plinth's rim above the ground.</summary>
     const float RIM = 27;
 
+    /// <summary>Pixels from the tree to the ends of the rim. A gardener who is thrown beyond them falls to the ground.</summary>
+    const float RIM_END = 100;
+
     /// <summary>Pixels from its place beyond which a robot at work was thrown or carried away from it.</summary>
     const float KNOCKED_AWAY = 8;
 
@@ -35,6 +38,7 @@ public partial class Robot
             DropLift();
             return false;
         }
+        if (Aloft && Math.Abs(X - tree.X) > RIM_END) LeaveTree();
         bool wanted = !quit && gardenDuty == tree && GardenWanted(tree, Job);
         bool taken = VisitStep(dt, w, tree, wanted, quit);
         Perch(Aloft ? tree.Plinth : null);
