@@ -65,6 +65,21 @@ public sealed class SecondPlayerTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesWhileHisPartnerWatchesARocketLandCanWalk()
+    {
+        party.Seconds(2);
+        RocketLanding.Launch();
+        party.Seconds(1);
+        Tap(Key.J);
+        party.Until(() => !Second.LeavingBase, 6);
+        float from = Second.X;
+        keyboard.Queue(Key.Right);
+        party.Seconds(1);
+        Assert.True(RocketLanding.Active);
+        Assert.True(Second.X > from + 10);
+    }
+
+    [Fact]
     public void ANewPadBringsItsPlayerUnlessTheGameIsPaused()
     {
         party.Frames(3);

@@ -14,7 +14,7 @@ public static class Halt
 
     [Party] static readonly Dictionary<string, What> holds = [];
 
-    /// <summary>The seat of each hold that concerns only one player.</summary>
+    /// <summary>The seat of each hold that leaves a partner free. While its player is alone, it holds everything.</summary>
     [Party] static readonly Dictionary<string, int> seats = [];
 
     /// <summary>
@@ -87,7 +87,7 @@ public static class Halt
     {
         foreach (var (who, what) in holds)
         {
-            if ((what & w) == 0 || seats.ContainsKey(who)) continue;
+            if ((what & w) == 0 || Seat.Two && seats.ContainsKey(who)) continue;
             if (w == What.Time && GameInput.Feeding && LocalOnly(who)) continue;
             return true;
         }

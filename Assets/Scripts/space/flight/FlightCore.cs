@@ -44,8 +44,7 @@ public sealed partial class FlightCore
     {
         (this.w, this.target, this.order, this.seat) = (w, target, order, seat);
         w.SetViewTarget(seat, target);
-        bool alone = seat == 0 && !Seat.Two;
-        Halt.Hold(HaltName, Halt.What.Input, seat: alone ? -1 : seat);
+        Halt.Hold(HaltName, Halt.What.Input, seat);
         sky = FlightSky.Create(Eye, seat);
     }
 
