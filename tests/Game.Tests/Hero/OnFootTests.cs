@@ -41,6 +41,9 @@ public class OnFootTests
         PressUp(drive);
         Assert.Equal(AstroEscape.Phase.Free, AstroEscape.I.Now);
 
+        // The developers' key would leave a wreck that nobody can climb into.
+        drive.Hero.DebugHit();
+
         drive.Until(() => BoardZone.Touch(Pilot.BoardRect, BoardZone.Of(ParkedWalker.I.Sprite)), -face);
         PressUp(drive);
         drive.Until(() => !Astronaut.Active, each: Seen);

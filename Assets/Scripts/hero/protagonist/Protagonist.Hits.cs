@@ -83,10 +83,13 @@ public partial class Protagonist
         if (!Grabbed && IsWhole) Vx += vx;
     }
 
-    /// <summary>Strikes the walker for developers: a whole one falls apart, a wreck is hit.</summary>
+    /// <summary>
+    /// Strikes the walker for developers: a whole one falls apart, a wreck is hit. Nothing happens to one that creatures can't hit,
+    /// as while its pilot is out.
+    /// </summary>
     public void DebugHit()
     {
-        if (Concealed || lying) return;
+        if (!Exposed) return;
         invuln = 0;
         if (IsWhole)
         {
