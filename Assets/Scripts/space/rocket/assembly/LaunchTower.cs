@@ -4,7 +4,7 @@ namespace Tarnwel;
 [NotSaved("вышка: место пишет карта мира, сборку — запись ракеты")]
 public sealed class LaunchTower : Entity
 {
-    /// <summary>Half the width and the height of the tower's sheet, in pixels.</summary>
+    /// <summary>Pixels: half the width of the tower's sheet, and its whole height.</summary>
     public const int HALF_W = 168, TALL = 321;
 
     /// <summary>Pixels from the tower's middle to the rocket's axis.</summary>
