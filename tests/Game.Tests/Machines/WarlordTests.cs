@@ -1,3 +1,4 @@
+using Game.Tests.Creatures;
 using Game.Tests.Hero;
 using Tarnwel;
 using static Tarnwel.Warlord.Mode;
@@ -92,6 +93,29 @@ public class WarlordTests
         Await(party, Retreat, 3);
         Await(party, Run, 6);
         Assert.True(Lord.Target.Standing && Lord.Wallet == 0);
+    }
+
+    sealed class Giant : Dummy
+    {
+        public override float Size => 1000;
+    }
+
+    /// <summary>A small creature out of his barrel's reach isn't worth a step back while a big one is about.</summary>
+    [Fact]
+    public void AGunnerWhoCanAimAtNobodyStaysWithHisSquad()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=siege");
+        var w = party.World;
+        NoDefenders();
+        Await(party, Siege, 60);
+        party.Seconds(5);
+        var gunner = w.Robots.First(r => r.Squad.Lives() && r.BodyPart.Arm == RobotParts.Weapon.MachineGun);
+        foreach (var other in w.Robots) other.HoldFire = other != gunner;
+        float from = gunner.X;
+        w.Hatch(new SceneObject("Bird").Add<Dummy>(), side: 1, day: 1).Object.Position = new(from + 20, 90);
+        w.Hatch(new SceneObject("Giant").Add<Giant>(), side: 1, day: 1).X = from + gunner.Reach + 100;
+        party.Seconds(5);
+        Assert.Equal((true, true), (gunner.Engaged, Math.Abs(gunner.X - from) < 20));
     }
 
     /// <summary>He keeps his place at the column's end, which isn't to be taken for lagging behind.</summary>

@@ -23,6 +23,7 @@ public partial class Robot
             return true;
         }
         want = Maths.Side(left);
+        // It slows down well before the goal, as its speed lags behind the wanted one.
         float from = X, cap = speed * Hurry() * Weather.Slow;
         EaseSpeed(Math.Clamp(left / (2 * Cfg.hoverGlide), -cap, cap), dt);
         X += vx * dt;

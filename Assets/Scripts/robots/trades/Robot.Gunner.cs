@@ -49,7 +49,7 @@ public partial class Robot
         }
         at = FrameProf.Sub("стрелок: тревога и строй", at);
 
-        float cone = 90;
+        float cone = ANY_HEIGHT;
         if (target != null && !Train(ref target, ref cone, skirmish, dt, w)) return;
         retreatTo = float.NaN;
         lookT = 0;
@@ -57,7 +57,8 @@ public partial class Robot
         at = FrameProf.Sub("стрелок: угол ствола", at);
 
         if (target != null) Fight(target, cone, skirmish, dt, w);
-        else if (!FinishesBurst(w)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
+        // One in a squad whose only targets are out of its barrel's reach goes on with the squad.
+        else if (!FinishesBurst(w) && !LedByOthers(dt, w)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
         FrameProf.Sub(target != null ? "стрелок: стрельба" : "стрелок: место в очереди", at);
     }
 
@@ -95,7 +96,7 @@ public partial class Robot
     {
         float limit = ConeLimit;
         cone = coneLocked ? limit + Cfg.coneHold : limit;
-        if (limit >= 90 || AimOn(target, cone, out _)) return true;
+        if (limit >= ANY_HEIGHT || AimOn(target, cone, out _)) return true;
         coneQuery = cone;
         var other = skirmish ? null : w.NearestTarget(X, Reach, bigInConeOk ??= e => Big(e) && InCone(e, coneQuery));
         other ??= w.NearestTarget(X, Reach, inConeOk ??= e => InCone(e, coneQuery));

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // A barrel can't be raised far, and rockets need room, so gunners step back from creatures that are too near.
 public partial class Robot
 {
+    /// <summary>Degrees to which the barrel of a weapon can be raised that shoots at any height.</summary>
+    const float ANY_HEIGHT = 90;
+
     /// <summary>Minimum and maximum pixels of a step back.</summary>
     const float RETREAT_MIN = 16, RETREAT_MAX = 60;
 
@@ -40,7 +43,7 @@ public partial class Robot
     /// <summary>Degrees up and down to which the weapon can be aimed.</summary>
     float ConeLimit => body.Arm switch
     {
-        RobotParts.Weapon.Rockets => 90,
+        RobotParts.Weapon.Rockets => ANY_HEIGHT,
         RobotParts.Weapon.Laser => Cfg.laserCone,
         _ => Cfg.mgCone,
     };
@@ -66,7 +69,7 @@ public partial class Robot
     {
         float off = Math.Abs(p.X - X);
         if (off >= Reach) return false;
-        if (cone < 90)
+        if (cone < ANY_HEIGHT)
         {
             var muzzle = MuzzleAt(dir);
             float up = Maths.Atan2(Math.Abs(p.Y - muzzle.Y), Math.Max(Math.Abs(p.X - muzzle.X), 0.001f));
@@ -138,7 +141,7 @@ public partial class Robot
     void DrawCone()
     {
         float limit = ConeLimit;
-        if (limit >= 90 || P is not { } p) return;
+        if (limit >= ANY_HEIGHT || P is not { } p) return;
         int dir = Maths.Side(facing);
         var m = MuzzleAt(dir);
         float length = Math.Max(0, Reach - Math.Abs(m.X - X)), high = Maths.Tan(limit / Maths.TO_DEGREES) * length;
