@@ -48,7 +48,7 @@ public class TravelTests
         string[] carried =
         [
             ".atlas", ".hero.", ".pets.wait", ".world.day", ".world.night", ".world.cycleT", ".world.played",
-            ".world.statsTime", ".world.raid.", ".world.workshop.pack", ".rocket.above", ".rocket.aloft", ".rocket.warlord",
+            ".world.statsTime", ".world.raid.", ".world.workshop.pack", ".rocket.above", ".rocket.aloft", ".rocket.warlord", ".weather.hurricaneFrom",
         ];
         string[] changed = [.. RoundTripTests.Differences(left, back, "").Where(line => !carried.Any(line.StartsWith))];
         Assert.True(changed.Length == 0, string.Join('\n', changed));
@@ -137,6 +137,29 @@ public class TravelTests
         var w = party.World;
         Assert.True(night ? Assert.Single(w.Enemies).State == Enemy.St.Flee
             : w.fauna.Capture().beasts.Exists(beast => beast is { kind: "bug", leaving: true }));
+    }
+
+    [Fact]
+    public void EachBiomeKeepsToThePartysCalendar()
+    {
+        using var party = Start("--holo");
+        party.World.Day = 30;
+        var journey = new Journey(party);
+        journey.Choose("desert");
+        party.World.CycleT = 100;
+        journey.Arrive();
+        party.Frames(5);
+        var w = party.World;
+        var caravan = w.Caravan.Capture();
+        float noonTomorrow = World.SolLength + World.DayLength / 2;
+        Assert.Equal(noonTomorrow, Caravan.Clock(w) + caravan.tripLen - caravan.elapsed, 0.1f);
+        Assert.InRange(w.weather.Capture().hurricaneFrom, 30, 32);
+
+        journey.Land();
+        journey.Ascend();
+        party.World.Day = 60;
+        journey.To("wastes");
+        Assert.Equal(60, party.World.weather.Capture().hurricaneFrom);
     }
 
     [Fact]

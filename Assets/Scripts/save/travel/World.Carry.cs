@@ -27,6 +27,9 @@ public sealed partial class World
         // Each biome gives its own kind of walker.
         to.hero.kind = to.secondSeat.hero.kind = null;
         (to.plankBank, to.hintsDone, to.pets) = (from.plankBank, from.hintsDone, from.pets);
+
+        // The sols that passed elsewhere bring no hurricane nearer: each arrival would begin with one.
+        if (to.weather.hurricaneFrom > 0) to.weather.hurricaneFrom += from.world.day - to.world.day;
         CarryWorld(from.world, to.world);
         CarryOrbit(from.rocket, to.rocket);
     }

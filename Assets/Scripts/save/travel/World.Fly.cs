@@ -91,6 +91,9 @@ public sealed partial class World
         (ws.difficultyIndex, ws.blood) = (1, false);
         (r.lastBlood, r.caveBloodSol, r.bloodDecor, r.seed) = (0, 0, false, order.raidSeed);
         (next.biome, next.biomeVisit, next.atlas) = (Biomes.Current.Key, order.visit, order.atlas);
+
+        // The first camel keeps to the party's clock, which only the next world has. It is sent off there.
+        next.caravan.camels.Clear();
         if (FlightCover.Active) FlightCover.Relay();
         else Audio.Volume = order.volume;
 
