@@ -13,7 +13,7 @@ public static partial class BackgroundSounds
     const int FLAG = 4;
 
     /// <summary>Sorting order, in front of the world.</summary>
-    const int ORDER = 8300;
+    const int ORDER = Entity.ORDER_TOOL;
 
     static readonly Color
         BAND = new(0.35f, 0.85f, 1, 0.22f),

@@ -39,11 +39,8 @@ public partial class Entity
     public const int FRONT_SLOTS = 15;
 
     // Orders of things that own no band.
-    public const int ORDER_FOREST_FAR = -14;
-    public const int ORDER_FOREST_NEAR = -11;
     public const int ORDER_FOREST = 1;
     public const int ORDER_FENCE = 2;
-    public const int ORDER_FOREST_PROP = 3;
     public const int ORDER_UNDERGROUND = 7050;
     public const int ORDER_APRON = 7080;
     public const int ORDER_FOREGROUND = 7100;

@@ -25,7 +25,7 @@ public sealed partial class SandShell : Component
     const float TITAN_SPARKS = 57, WALL_SPARKS = 18;
 
     /// <summary>Sorting order of the lump.</summary>
-    const int ORDER = 7520;
+    const int ORDER = Entity.ORDER_SHOT;
 
     Vector2 from, to;
 

@@ -13,7 +13,7 @@ public sealed class Tape : Component
     const int GAP = 6;
 
     /// <summary>Sorting orders of the line, and of the canvas with the numbers.</summary>
-    const int ORDER = 8300, CANVAS_ORDER = 6;
+    const int ORDER = Entity.ORDER_TOOL, CANVAS_ORDER = 6;
 
     /// <summary>The layer that every view shows, whatever its own is.</summary>
     const int EVERY_VIEW = 31;

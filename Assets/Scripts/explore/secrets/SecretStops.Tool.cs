@@ -7,7 +7,7 @@ public static partial class SecretStops
     const float LINE_H = 72, GRAB = 4;
 
     /// <summary>Sorting order of the lines that show the walls.</summary>
-    const int ORDER = 8300;
+    const int ORDER = Entity.ORDER_TOOL;
 
     /// <summary>Width in pixels of the flag on a line.</summary>
     const int FLAG = 4;

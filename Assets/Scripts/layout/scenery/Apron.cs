@@ -6,7 +6,7 @@ public sealed class Apron
     /// <summary>Height of the apron's lower edge.</summary>
     const float BOTTOM = -102;
 
-    const int ORDER = 7080;
+    const int ORDER = Entity.ORDER_APRON;
 
     readonly float x;
 

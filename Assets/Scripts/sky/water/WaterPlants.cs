@@ -10,7 +10,7 @@ public sealed partial class WaterPlants
     const int OBSTACLE_SLOTS = 16;
 
     /// <summary>Sorting orders of standing plants, of their feet, of leaves on the water, and of roots.</summary>
-    const int ORDER_STAND = 7150, ORDER_FORE = -5, ORDER_FLAT = -20, ORDER_OVER = -10;
+    const int ORDER_STAND = Entity.ORDER_WATER_PLANT, ORDER_FORE = -5, ORDER_FLAT = -20, ORDER_OVER = -10;
 
     /// <summary>Width in pixels of the cells for standing plants, for leaves and for roots.</summary>
     const float STAND_CELL = 64, FLAT_CELL = 44, OVER_CELL = 190;

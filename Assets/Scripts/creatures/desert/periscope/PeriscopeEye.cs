@@ -15,7 +15,7 @@ public sealed class PeriscopeEye : Component
     const float GRAVITY = 260;
 
     /// <summary>Sorting orders of the eye in the air and on the ground.</summary>
-    const int ORDER_FLYING = 7520, ORDER_LYING = 7517;
+    const int ORDER_FLYING = Entity.ORDER_SHOT, ORDER_LYING = ORDER_FLYING - 3;
 
     /// <summary>Number of drops that fly off at the splat.</summary>
     const int DROPS = 14;

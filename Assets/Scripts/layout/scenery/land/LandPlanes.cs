@@ -22,7 +22,7 @@ public sealed partial class LandPlanes(World w)
     const float DEEP_TOP = -132, DEEP_FILL = 900;
 
     /// <summary>Sorting orders of the cut through the ground, and of the ridge.</summary>
-    internal const int ORDER_GROUND = 7046, ORDER_RIDGE = 7100;
+    internal const int ORDER_GROUND = 7046, ORDER_RIDGE = Entity.ORDER_FOREGROUND;
 
     /// <summary>The ridge's upper edge stays this far below the ground, in pixels.</summary>
     const float FORE_TOP = -6;

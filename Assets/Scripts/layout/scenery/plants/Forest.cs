@@ -5,7 +5,7 @@ public sealed partial class Forest : Location
 {
     /// <summary>The share of the fog's height that one sees as fog.</summary>
     const float FOG_SEEN = 0.8f;
-    const int ORDER = 1;
+    const int ORDER = Entity.ORDER_FOREST;
 
     /// <summary>Pixels from the ground up to the highest twig.</summary>
     float crown;

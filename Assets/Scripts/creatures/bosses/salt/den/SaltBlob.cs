@@ -13,7 +13,7 @@ public sealed class SaltBlob : Component
     readonly record struct Lump(Vector2 At, float R, float Amp, float Freq, float Phase, float Squash, float Turn);
 
     /// <summary>Sorting order of what lies in the soil under the den.</summary>
-    public const int ORDER_UNDER = 7050;
+    public const int ORDER_UNDER = Entity.ORDER_UNDERGROUND;
 
     /// <summary>Width and height of the canvas in pixels.</summary>
     const int TW = 640, TH = 112;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class SaltRock
 {
     /// <summary>Sorting order of the first piece.</summary>
-    const int ORDER = 208;
+    const int ORDER = Entity.BAND_SALT;
 
     /// <summary>Number of the first piece that is drawn in front of the ooze's pool.</summary>
     const int OOZE_AT = 40;
