@@ -21,7 +21,6 @@ public partial class World
     bool Runs => !BootLoop.Running && Stage.Lives();
 
     protected override void OnFocus(bool has) => FocusPause.OnFocus(has);
-    public void PauseUnfocused() => FocusPause.PauseUnfocused();
 
     protected override void OnFrame()
     {

@@ -36,7 +36,8 @@ public sealed partial class Rig
 
     public bool Arriving => chassisAt >= 0 && Clock < chassisAt + ARRIVAL;
 
-    /// <summary>The parts slide in one after another, on real time when the clock is unscaled.</summary>
+    /// <summary>Begins the arrival.</summary>
+    /// <param name="unscaledClock">Whether the machine moves on real time from now on, also while the game is paused.</param>
     public void Arrive(bool unscaledClock)
     {
         Unscaled = unscaledClock;

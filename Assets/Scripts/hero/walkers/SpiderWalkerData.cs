@@ -22,7 +22,6 @@ public static partial class SpiderWalkerData
 
     public const float HipY = 14;
     public const int PackPivotX = -5, PackPivotY = 46;
-    public const int PilotPoses = 5;
 
     /// <summary>Frames of the walk in which the outer toes land, and where each does (x).</summary>
     public static readonly int[] LandFrame = [42, 20, 46, 24];

@@ -22,7 +22,6 @@ public static class TracksWalkerData
 
     public const float HipY = 14;
     public const int PackPivotX = -4, PackPivotY = 47;
-    public const int PilotPoses = 5;
 
     /// <summary>Where the links leave the ground.</summary>
     public const float TrackBack = -17;

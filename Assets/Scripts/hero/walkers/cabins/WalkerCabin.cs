@@ -4,11 +4,8 @@ namespace Tarnwel;
 /// How a pilot gets out of a kind of walker and in again. Every step draws its scene at a time since the step began and
 /// tells whether it goes on.
 /// </summary>
-public abstract class WalkerCabin(int glass)
+public abstract class WalkerCabin
 {
-    /// <summary>The number of the seat's colour.</summary>
-    protected readonly int glass = glass;
-
     /// <summary>The walker's picture, its place and its facing.</summary>
     public readonly struct Spot(SpriteRenderer picture, float x, int face)
     {
