@@ -11,7 +11,7 @@ public sealed partial class World
         /// <summary>Whether the den is awake.</summary>
         bool Active { get; }
 
-        /// <summary>World x from which a hero's distance is measured.</summary>
+        /// <summary>World x from which the distance of a hero who may wake the den is measured.</summary>
         float NearX { get; }
         void Wake();
     }

@@ -23,7 +23,7 @@ public sealed partial class Gimlet
 
     bool AtWall => wallTarget.Lives() && wallTarget.Solid;
 
-    /// <summary>Whether the gimlet looks about, so that it sees a shell coming and can dodge.</summary>
+    /// <summary>Whether the gimlet looks about, so that it sees a rocket coming and can dodge.</summary>
     bool Watchful => act is Act.Form or Act.Hold or Act.Hop or Act.Strike or Act.Peek || act == Act.Rise && Progress > EYES_OUT;
 
     /// <summary>Seconds from the beginning of a strike until the drill lands.</summary>

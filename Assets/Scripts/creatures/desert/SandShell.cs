@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A lump of sand that a creature hurls in a high arc. It comes down steeply, and hurts all that stands around.
+/// A lump of sand that a periscope or a sandwhale hurls in a high arc. It comes down steeply, and hurts all that stands around.
+/// Its flight and its splash are settings of the periscope for both.
 /// </summary>
 [NotSaved("снаряд в полёте: долетает за секунду")]
 public sealed partial class SandShell : Component
@@ -9,7 +10,7 @@ public sealed partial class SandShell : Component
     /// <summary>Share of the sideways motion that is kept for the top of the lump's way, from 0 to 1.</summary>
     const float STEEP = 0.8f;
 
-    /// <summary>Minimum pixels that the lump rises above its start.</summary>
+    /// <summary>Minimum height in pixels of the arc above the straight line from start to target.</summary>
     const float LEAST_ARC = 10;
 
     /// <summary>Minimum and maximum seconds of a flight.</summary>
@@ -39,6 +40,8 @@ public sealed partial class SandShell : Component
 
     static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
 
+    /// <param name="owner">The periscope that gloats if the lump destroys a robot; null for a sandwhale's lump.</param>
+    /// <param name="fromGround">Whether the lump breaks out of the sand, in a fountain.</param>
     public void Init(Vector2 start, float targetX, float damage, float theft, Periscope owner, bool fromGround)
     {
         (shooter, this.damage, this.theft, from, to) = (owner, damage, theft, start, new(targetX, 0));

@@ -12,7 +12,7 @@ public sealed partial class SandSink
     /// <summary>Minimum value that is used of the setting that bends the loss of speed.</summary>
     const float LEAST_CURVE = 0.05f;
 
-    /// <summary>Depth from which on the machine's feet show through the sand.</summary>
+    /// <summary>Depth in pixels from which on the machine's feet show through the sand.</summary>
     const float GHOST_DEPTH = 0.05f;
 
     /// <summary>Opacity of sunk parts: sand covers them only thinly, and a walker's layers lie over each other.</summary>
@@ -21,13 +21,14 @@ public sealed partial class SandSink
     readonly List<(SpriteRenderer Part, SpriteRenderer Ghost)> ghosts = [];
     bool ghostsOn;
 
-    /// <summary>Greatest depth to which the machine can sink here.</summary>
+    /// <summary>Greatest depth in pixels to which the machine can sink here; 0 on firm ground.</summary>
     float max;
 
+    /// <summary>Pixels by which the machine has sunk.</summary>
     public float Depth { get; private set; }
     public bool Mired => Depth > 0;
 
-    /// <summary>Whether the machine has just come free.</summary>
+    /// <summary>Whether the machine came free in this frame.</summary>
     public bool BrokeFree { get; private set; }
 
     /// <summary>Whether the machine's legs or wheels churn the sand.</summary>

@@ -31,11 +31,14 @@ public abstract partial class Enemy
     /// </summary>
     protected virtual bool MidAct => false;
 
+    /// <summary>
+    /// Whether the creature stops at the dome, or at a titan, and strikes it as most creatures do. False also for those that
+    /// attack them in <see cref="Think"/>.
+    /// </summary>
     protected virtual bool BitesDome => true;
-
-    /// <summary>Whether the creature attacks the dome in a way of its own.</summary>
-    protected virtual bool OwnDomeAttack => false;
     protected virtual bool BitesTitan => true;
+
+    /// <summary>Whether the creature now and then hops at the tree's twigs as it passes.</summary>
     protected virtual bool BrushesTree => true;
 
     /// <summary>Whether the creature strikes by leaping; otherwise it stands and bites.</summary>

@@ -35,7 +35,7 @@ public sealed class Den : Entity
 
     public void Init(float x, int facing, int variant)
     {
-        Variant = Math.Clamp(variant, 0, DenData.Count - 1);
+        Variant = Math.Clamp(variant, 0, DenData.Looks - 1);
         Dress(x, facing, Biomes.Current.Tinted(Sheet(Variant)), DenData.BURROW);
     }
 
@@ -69,6 +69,10 @@ public sealed class Den : Entity
     /// <summary>The middle of the mouth.</summary>
     public float DoorX => AtU(UDoor);
 
+    /// <summary>
+    /// Whether a place lies in the mouth (Holds), at its inner end or anywhere behind that (Swallowed), at the door or anywhere
+    /// in front of it (AtDoor).
+    /// </summary>
     public bool Holds(float x) => U(x) > UMouth - BEHIND_MOUTH && U(x) < UDoor;
     public bool Swallowed(float x) => U(x) <= UMouth;
     public bool AtDoor(float x) => U(x) >= UDoor - DOOR_SLACK;

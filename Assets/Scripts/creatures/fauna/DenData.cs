@@ -6,9 +6,9 @@ public static class DenData
     /// <param name="MouthX">The inner end of the mouth, from the picture's middle.</param>
     public readonly record struct Shape(float W, float H, float MouthX, float MouthW);
 
-    public const int Count = 3;
+    /// <summary>Number of the burrows' pictures.</summary>
+    public const int Looks = 3;
 
-    /// <summary>The three burrows differ only in their pictures.</summary>
     public static readonly Shape BURROW = new(W: 64, H: 34, MouthX: 4, MouthW: 28);
     public static readonly Shape GROTTO = new(W: 88, H: 52, MouthX: 0, MouthW: 58);
 }

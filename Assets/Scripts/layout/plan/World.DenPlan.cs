@@ -15,9 +15,6 @@ public sealed partial class World
     /// <summary>Greatest pixels from the dunes to their grotto.</summary>
     const float GROTTO_STRAY = 3000;
 
-    /// <summary>Number of different pictures of dens.</summary>
-    const int DEN_LOOKS = 3;
-
     public readonly List<Den> Dens = [];
     public Den WoodsDen, DunesDen;
 
@@ -56,8 +53,8 @@ public sealed partial class World
     int DenLook(int other)
     {
         if (denDemo >= 1) return denDemo - 1;
-        if (other < 0) return SharedRandom.Range(0, DEN_LOOKS);
-        int look = SharedRandom.Range(0, DEN_LOOKS - 1);
+        if (other < 0) return SharedRandom.Range(0, DenData.Looks);
+        int look = SharedRandom.Range(0, DenData.Looks - 1);
         return look >= other ? look + 1 : look;
     }
 

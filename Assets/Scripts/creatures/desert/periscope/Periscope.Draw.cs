@@ -75,7 +75,7 @@ public sealed partial class Periscope
         if (sinking && blob.Gone) Dismiss();
     }
 
-    /// <summary>Plays the sounds of crawling, of setting out and of stopping.</summary>
+    /// <summary>Plays the sounds of setting out and of crawling.</summary>
     void Rustle(bool moving, float dt)
     {
         if (moving)

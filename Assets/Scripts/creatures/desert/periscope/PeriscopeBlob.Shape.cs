@@ -99,14 +99,14 @@ public sealed partial class PeriscopeBlob
 
     void Draw(Span<byte> mask, Whisker w, Vector2 p, float r)
     {
-        float length = (1 - Fade) * w.Length * (1 + 0.3f * Charge);
+        float length = w.Length * (1 + 0.3f * Charge);
         if (r < 2 || length < 1) return;
         var root = Maths.Direction(w.Angle) * INK_STEP;
         for (float gone = 0; gone < r; gone += INK_STEP) Ink(mask, p += root);
         for (float gone = 0; gone < length; gone += INK_STEP)
         {
             float u = gone / length, wave = 0.35f * (1 + Charge) * Maths.Sin(w.Phase + 1.6f * w.Freq * clock - 4 * u);
-            Ink(mask, p += Maths.Direction(w.Angle + gone * w.Curl + u * (wave - 1.2f * Fade)) * INK_STEP);
+            Ink(mask, p += Maths.Direction(w.Angle + gone * w.Curl + u * wave) * INK_STEP);
             if (u < 0.2f) Ink(mask, p + Vector2.UnitX);
         }
     }

@@ -16,8 +16,8 @@ public sealed partial class PeriscopeBlob : Component
     /// </summary>
     const float REACH = 1.22f, EDGE = 0.10767431f;
 
-    /// <summary>Depth in pixels of the risen body, and the depth from which it rises.</summary>
-    const float TOP = 0, RISE_FROM = 190;
+    /// <summary>Depth in pixels from which the body rises.</summary>
+    const float RISE_FROM = 190;
 
     /// <summary>Seconds in which the body rises and sinks.</summary>
     const float RISE_TIME = 2.5f, SINK_TIME = 2.2f;
@@ -25,8 +25,8 @@ public sealed partial class PeriscopeBlob : Component
     /// <summary>How often per second the lumps sway, and how often they shudder.</summary>
     const float SWAY_HZ = 0.45f, SHUDDER_HZ = 7;
 
-    /// <summary>Pixels by which lumps move when the body shudders, crawls, strikes and fades.</summary>
-    const float SHUDDER = 2.5f, RIPPLE = 2.5f, JOLT = 5, FADE_DROP = 18;
+    /// <summary>Pixels by which lumps move when the body shudders, crawls and strikes.</summary>
+    const float SHUDDER = 2.5f, RIPPLE = 2.5f, JOLT = 5;
 
     /// <summary>Share of the full speed from which earth breaks loose behind the body.</summary>
     const float MOVES = 0.15f;
@@ -40,8 +40,8 @@ public sealed partial class PeriscopeBlob : Component
 
     public bool Sinking;
 
-    /// <summary>How swollen the body is, how far it has melted away, and how fast it crawls, each from 0 to 1.</summary>
-    public float Charge, Fade, Motion;
+    /// <summary>How swollen the body is, and how fast it crawls, from 0 to 1.</summary>
+    public float Charge, Motion;
     public int Dir = 1;
 
     /// <summary>The middles and radii of the lumps just now.</summary>
@@ -84,7 +84,7 @@ public sealed partial class PeriscopeBlob : Component
         risen = Maths.Clamp01(risen + (Sinking ? -dt / SINK_TIME : dt / RISE_TIME));
         shudder = Maths.Toward(shudder, Sinking ? risen : 0, 4 * dt);
         shudderT += dt;
-        Object.LocalPosition = new(0, TOP - RISE_FROM * Ease.InCubic(1 - risen));
+        Object.LocalPosition = new(0, -RISE_FROM * Ease.InCubic(1 - risen));
         UnderLook.Tick();
         if (!sr.Seen) return;
 
@@ -107,11 +107,11 @@ public sealed partial class PeriscopeBlob : Component
         float wave = Maths.Sin(lump.At.Y * 0.05f + clock * 1.3f + lump.At.X * 0.04f * Dir);
         float nearTop = Maths.Clamp01((lump.At.Y + LOWERED) / 60 + 1);
         float aside = swell * lump.At.X + motion * RIPPLE * wave * Dir;
-        var place = new Vector2(aside, lump.At.Y + nearTop * JOLT * jolt - FADE_DROP * Fade);
+        var place = new Vector2(aside, lump.At.Y + nearTop * JOLT * jolt);
         var sway = lump.Amp * new Vector2(Maths.Sin(own), 0.8f * Maths.Cos(1.13f * own));
         var tremor = shudder * SHUDDER * new Vector2(Maths.Sin(shake), 0.4f * Maths.Sin(1.3f * shake + 1));
         at[i] = place + sway + tremor;
-        rad[i] = (1 - Fade * Fade) * swell * lump.R * (1 + 0.06f * Maths.Sin(1.7f * own));
+        rad[i] = swell * lump.R * (1 + 0.06f * Maths.Sin(1.7f * own));
         Pack(i, lump, own);
     }
 

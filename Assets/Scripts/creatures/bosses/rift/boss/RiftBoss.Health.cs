@@ -21,7 +21,7 @@ public partial class RiftBoss
     string lastBy = "cheat_bosskill";
 
     public float MaxHp => Cfg.riftHp * Bench.BossHp;
-    public float HpNow => hp < 0 ? MaxHp : hp;
+    public float HpNow => hp;
 
     /// <summary>Hit points to save; −1 for an unhurt or dead boss.</summary>
     public float HpSaved => Hurt ? hp : -1;
@@ -29,8 +29,8 @@ public partial class RiftBoss
     /// <summary>Whether nothing can wound the boss, as the titan that is meant for it is still to be built.</summary>
     public static bool Sheltered => TitanShaft.I.Lives() && !TitanShaft.I.Built && !TitanField.I.Lives();
 
-    bool Hurt => Alive && hp >= 0 && hp < MaxHp;
-    int TenthsGone => Maths.FloorInt((MaxHp - Math.Max(hp, 0)) / (MaxHp * 0.1f) + 0.0001f);
+    bool Hurt => Alive && hp < MaxHp;
+    int TenthsGone => Maths.FloorInt((MaxHp - hp) / (MaxHp * 0.1f) + 0.0001f);
 
     public void RestoreHp(float left)
     {
@@ -56,7 +56,7 @@ public partial class RiftBoss
 
     void Lose(float dmg)
     {
-        float before = Math.Min(HpNow, MaxHp);
+        float before = Math.Min(hp, MaxHp);
         hp = Math.Max(0, before - dmg);
         HpView.BossDamage(this, before - hp);
         rage += Math.Max(0, TenthsGone - tenthsLost);

@@ -34,7 +34,7 @@ public sealed partial class SaltClaw
         Shatter();
         Cut();
         Retire();
-        rock.Alive()?.ClawDied(this);
+        rock.Alive()?.ClawDied();
     }
 
     /// <summary>Makes the claw dead, as if it had died at x some time ago.</summary>

@@ -37,7 +37,8 @@ public sealed partial class SaltRock
         queue.Add(c.Index);
     }
 
-    public void ClawDied(SaltClaw c) => restT = 0;
+    /// <summary>Called when a claw was killed: the others rest before the next strike.</summary>
+    public void ClawDied() => restT = 0;
 
     /// <summary>Called when a claw was hit.</summary>
     public void Wounded() => guard.Hit();

@@ -11,7 +11,7 @@ public static partial class SaltRockKit
 
     /// <param name="Home">Pixels from the den's left edge at which the creature begins.</param>
     /// <param name="Pieces">The pieces, from back to front.</param>
-    public sealed record Side(string Sheet, float Width, float Home, Piece[] Pieces);
+    public sealed record Side(string Sheet, float Home, Piece[] Pieces);
 
     /// <summary>A rectangle of the sheet, and where its lower left corner stands from the den's left edge.</summary>
     /// <param name="RootDx">The crystal's root, from that corner.</param>
@@ -27,6 +27,6 @@ public static partial class SaltRockKit
         public Vector2 Axis => new(Maths.Sin(Angle), Maths.Cos(Angle));
     }
 
-    public static readonly Side Right = new("salt_rock", Mirror, HOME, RightPieces());
-    public static readonly Side Left = new("salt_rock_l", Mirror, Mirror - HOME, LeftPieces());
+    public static readonly Side Right = new("salt_rock", HOME, RightPieces());
+    public static readonly Side Left = new("salt_rock_l", Mirror - HOME, LeftPieces());
 }
