@@ -19,7 +19,7 @@ public partial class RocketDock
     public static bool SendHome(Protagonist h, Hq gate)
     {
         if (RiderOf(1) is not { Aboard: false, R: not Ride.Ground } rider || rider.H != h || !gate.Lives()) return false;
-        (I.homeBound, I.homeGate) = (h, gate);
+        (I.homeBound, I.homeGate, I.homeAtTop, rider.Pulling) = (h, gate, null, false);
 
         // Deep in the hangar it was hidden, and nobody would show it again.
         rider.ShowBody(on: true);
@@ -80,10 +80,11 @@ public partial class RocketDock
             Shut();
             asm.Reset();
         }
-        else if (gear != null || state == State.Away)
+        else
         {
-            gear?.Unclip();
-            state = State.Closing;
+            // The second player may be up here. Otherwise the gear folds by itself.
+            if (state == State.Away) state = State.Closing;
+            if (gear != null) RefreshClip();
         }
         if (riders[0].H.Lives()) Log.Info("Ракета: осталась на платформе, вышка пуста; герой спустился на челноке");
     }
