@@ -129,11 +129,17 @@ public class RocketDockTests
         party.Until(() => !second.Lives(), 20);
     }
 
-    /// <summary>Left on the ground, he could do nothing until the first player's flight is over.</summary>
-    [Fact]
-    public void WhoLeavesAsTheLaunchBeginsAndComesBackFliesAlong()
+    /// <summary>
+    /// Left on the ground, he could do nothing until the first player's flight is over. A ring that is full at once finds both
+    /// still on their way in.
+    /// </summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(0)]
+    public void WhoLeavesAsTheLaunchBeginsAndComesBackFliesAlong(float secondsToFill)
     {
         using var party = new Party("--seed=5", "--board", "--peace", "--coop");
+        GameConfig.I.space.launchFill = secondsToFill;
         party.Seconds(6);
         var second = Seat.Second.Hero;
         for (int seat = 0; seat < Seat.MAX; seat++)
@@ -151,6 +157,34 @@ public class RocketDockTests
         party.World.JoinSecond();
         Assert.Equal((second, true), (Seat.Second.Hero, RocketDock.SeatAboard(1)));
         party.Until(() => PlatformVisit.Of(1) != null, 60);
+    }
+
+    [Fact]
+    public void WhoWaitsInTheHangarStaysThereWhenTheOtherComesDownFromOrbit()
+    {
+        using var party = new Party("--seed=5", "--board", "--peace", "--coop");
+        party.Seconds(6);
+        RideUp(party, 1);
+        WalkIn(party, 1);
+        Respawn.Begin(party.World, seat: 0, direct: false);
+        party.Until(() => ShuttleDrop.Active, 90);
+        var second = Seat.Second.Hero;
+        party.Until(() => !ShuttleDrop.Active || second.Pos.Y != GANGWAY_Y, 60);
+        Assert.Equal((GANGWAY_Y, true), (second.Pos.Y, RocketDock.SeatUp(1)));
+    }
+
+    [Fact]
+    public void InTheDesertAWalkerSinksBesideTheOpenDockButNotOnItsGangway()
+    {
+        using var party = new Party("--seed=5", "--board", "--peace", "--biome=desert");
+        var hero = party.World.hero;
+        hero.SetKind(WalkerKind.Legs);
+        float free = hero.CruiseSpeed;
+        party.Seconds(12);
+        Assert.True(Shows("rocket_lift") && hero.Pos.Y < 0 && hero.CruiseSpeed < free);
+        RideUp(party);
+        party.Seconds(2);
+        Assert.Equal(free, hero.CruiseSpeed);
     }
 
     [Fact]

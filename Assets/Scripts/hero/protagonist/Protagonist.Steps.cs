@@ -27,9 +27,10 @@ public partial class Protagonist
     /// <summary>Returns a random colour between the two.</summary>
     static Color Blend(Color a, Color b) => Color.Lerp(a, b, SharedRandom.Value);
 
-    /// <summary>Throws up dust and stones where a foot lands.</summary>
+    /// <summary>Throws up dust and stones where a foot lands on the ground.</summary>
     public void Stomp(float x, int back, float k, bool boost)
     {
+        if (RocketDock.Carries(SeatNo)) return;
         float hard = (0.6f + 0.4f * k) * (boost ? 1.6f : 1);
         int puffs = Maths.RoundInt(8 * hard);
         for (int i = 0; i < puffs; i++)
@@ -47,9 +48,10 @@ public partial class Protagonist
         }
     }
 
-    /// <summary>Throws dirt backward, as tracks do.</summary>
+    /// <summary>Throws dirt backward, as tracks do on the ground.</summary>
     public void Churn(float x, int back, float k, bool boost)
     {
+        if (RocketDock.Carries(SeatNo)) return;
         float hard = (0.4f + 0.6f * k) * (boost ? 1.6f : 1);
         int puffs = Maths.RoundInt(2 * hard);
         for (int i = 0; i < puffs; i++)

@@ -48,6 +48,9 @@ public partial class Protagonist
 
     bool InSecret => Secrets.SeatEnter(SeatNo) > 0;
 
+    /// <summary>Whether the walker treads on a floor, where there is neither sand nor ice: in a room, or at the rocket.</summary>
+    bool OnFloor => InSecret || RocketDock.Carries(SeatNo);
+
     void Walk(float dt, World world)
     {
         float axis = Halt.WorldPaused ? 0 : Ctl.Axis(withMouse: true, through: false);
@@ -74,7 +77,7 @@ public partial class Protagonist
     void Speed(float dt, float a, float pace)
     {
         float brake = cruise / Kind.Move.Grip;
-        float grip = Ice.Grip(Kind.Id, cruise, brake);
+        float grip = OnFloor ? 1 : Ice.Grip(Kind.Id, cruise, brake);
         var (goal, rate) = Goal(a, pace, brake);
         Vx = Maths.Toward(Vx, goal, dt * grip * rate);
         iceSpin = grip < 1 ? Ice.Spin(grip, Vx, goal, cruise) : -1;
@@ -113,7 +116,7 @@ public partial class Protagonist
 
     void StepInSand(float dt, float a)
     {
-        if (InSecret) sand.Reset();
+        if (OnFloor) sand.Reset();
         else sand.Step(dt, Math.Abs(Vx) > MOVING, GameConfig.I.gait.SinkOf(Kind.Id));
         if (a == 0 || !sand.BrokeFree) return;
         Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.SlowOf(SeatNo) * Weather.WindPaceOf(SeatNo, Facing));
@@ -180,7 +183,7 @@ public partial class Protagonist
     void SandFx(float dt)
     {
         sand.Fx(dt, X, SAND_HALF_W, -Facing, Band + 6);
-        if (Kind.Flies && !InSecret) sand.Hover(dt, X, SAND_HALF_W, Math.Abs(Vx) / Math.Max(cruise, 1), -Facing, Band + BAND - 1);
+        if (Kind.Flies && !OnFloor) sand.Hover(dt, X, SAND_HALF_W, Math.Abs(Vx) / Math.Max(cruise, 1), -Facing, Band + BAND - 1);
         sand.Ghost(rig.Low);
     }
 }

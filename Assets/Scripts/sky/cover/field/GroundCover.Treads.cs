@@ -68,8 +68,8 @@ public partial class GroundCover
         if (world.fauna.Lives())
             foreach (var beast in world.fauna.Beasts)
                 if (beast.IsOn() && Close(beast.X)) Push(beast, GRAZER_HALF, light);
-        if (world.hero.IsOn() && World.InWorld(seat: 0)) Walk(world.hero, tread);
-        if (Seat.Second.Hero.IsOn() && World.InWorld(seat: 1)) Walk(Seat.Second.Hero, tread);
+        foreach (var seat in Seat.All)
+            if (seat.Hero.IsOn() && World.InWorld(seat.Index) && !RocketDock.Carries(seat.Index)) Walk(seat.Hero, tread);
         for (int seat = 0; seat < Seat.MAX; seat++)
             if (Astronaut.Of(seat) is { IsActive: true } pilot && pilot.IsOn() && World.InWorld(seat))
                 Push(pilot, SMALL_HALF, light);

@@ -116,10 +116,21 @@ public partial class RocketDock
             if (!rider.H.Lives() || !rider.Aboard && state is not (State.Open or State.Arriving)) continue;
             if (rider.Aboard) rider.StepY = RocketGear.FLOOR;
             else if (rider.Riding) rider.StepY = Maths.Toward(rider.StepY, gear.LiftY, RIDE_CATCH * Time.Delta);
-            else if (rider.R == Ride.Ground) rider.StepY = Maths.Toward(rider.StepY, FloorUnder(rider), STEP_RISE * Time.Delta);
-            else KeepOnGangway(rider);
+            else if (rider.R != Ride.Ground) KeepOnGangway(rider);
+            else if (!StepOnLift(rider)) continue;
             Lift(rider.H, rider.StepY);
         }
+    }
+
+    /// <summary>
+    /// Moves a walker on the ground onto the lowered lift or off it; returns false away from the lift, where the walker may have
+    /// sunk into sand or ride up another machine.
+    /// </summary>
+    bool StepOnLift(Rider rider)
+    {
+        float was = rider.StepY;
+        rider.StepY = Maths.Toward(was, FloorUnder(rider), STEP_RISE * Time.Delta);
+        return was > 0 || rider.StepY > 0;
     }
 
     float FloorUnder(Rider rider) => liftU < 1 || !rider.Outside ? 0

@@ -38,6 +38,9 @@ public sealed partial class RocketDock : Component, World.ICamTarget
     /// <summary>Whether a player is aboard or on the way.</summary>
     public static bool SeatUp(int seat) => RiderOf(seat) is { Up: true };
 
+    /// <summary>Whether a player's walker stands on the lift, the gangway or the hangar's floor instead of the ground.</summary>
+    public static bool Carries(int seat) => RiderOf(seat) is { Up: true } or { StepY: > 0 };
+
     /// <summary>Whether the launch can't be stopped any more.</summary>
     public static bool Committed => I.Lives() && (I.state == State.Launching || I.state == State.Open && I.RingFull);
     public static bool RocketAway => I.Lives() && I.state == State.Away;
