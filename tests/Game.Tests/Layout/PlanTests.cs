@@ -38,6 +38,16 @@ public class PlanTests
         }
     }
 
+    [Theory]
+    [InlineData(5, 170)]
+    [InlineData(20, 15)]
+    public void TheOasesOfAShortTripStayWhereTheyAre(float speed, float day)
+    {
+        GameConfig.SaveFields(file => (file.resources.caravanSpeed, file.world.dayLength) = (speed, day));
+        using var party = new Party("--seed=5", "--biome=desert");
+        Assert.Equal("", NumberGate.Faults(party.World.Capture()));
+    }
+
     /// <summary>Neither the sea nor the map's end keeps a walker or a robot from anything that stands in the world.</summary>
     static void CanBeReached(World world)
     {

@@ -8,19 +8,19 @@ public sealed class CaravanSave
     const double LONGEST_TRIP = 5000;
 
     /// <summary>
-    /// Minimum pixels from the middle of the headquarters to the stop. Other buildings are farther off, but the camp lies to the
-    /// left of its stop.
+    /// Minimum pixels from the middle of the headquarters to the stop and to an oasis. Other buildings are farther off, but the
+    /// camp lies to the left of its stop, and the oases of a slow caravan lie beside the base.
     /// </summary>
-    const double NEAREST_STOP = 70;
+    const double NEAREST = 70;
 
     /// <summary>Whether the world has a caravan.</summary>
     public bool has;
 
     /// <summary>Place of the stop; NaN in a damaged file: the caravan then gets new places.</summary>
-    [Within(-PlacesSave.ROW, PlacesSave.ROW, Beyond = NEAREST_STOP)] public float x = float.NaN;
+    [Within(-PlacesSave.ROW, PlacesSave.ROW, Beyond = NEAREST)] public float x = float.NaN;
 
     /// <summary>Places of the oases on the left and on the right; NaN as in <see cref="x"/>.</summary>
-    [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = PlacesSave.BASE)]
+    [Within(-PlacesSave.BEYOND, PlacesSave.BEYOND, Beyond = NEAREST)]
     public float oasisL = float.NaN, oasisR = float.NaN;
 
     /// <summary>Trips that are over, and whether the caravan is on its way.</summary>
