@@ -203,8 +203,11 @@ public class PlatformTests
         Assert.Null(OrbitalPlatform.Shared);
     }
 
-    [Fact]
-    public void OneWhoWakesAloneGoesStraightDownToTheOther()
+    /// <param name="partnerDies">whether the first player wakes in a pod, too, while the second one goes down the shaft</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OneWhoWakesAloneGoesStraightDown(bool partnerDies)
     {
         using var party = Start("--coop");
         party.Frames(10);
@@ -215,7 +218,9 @@ public class PlatformTests
         second.Use(At(DomeLounge.Cryo.DoorX), State.Free);
         second.BoardPod();
         second.Press(Command.Down);
+        if (partnerDies) Respawn.Begin(party.World, seat: 0, direct: false);
         second.Await(State.Prep, 6);
+        Assert.Equal(partnerDies, SeatOn(0));
         party.Until(() => Astronaut.Second.IsOut, 70);
     }
 

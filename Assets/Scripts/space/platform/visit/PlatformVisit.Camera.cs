@@ -64,8 +64,7 @@ public sealed partial class PlatformVisit
         if (state is not (State.Opening or State.Aboard or State.Shaken)) throwCamT += dt;
         zoomK = Maths.Toward(zoomK, state is State.Opening or State.Emerge or State.Shaken ? 0 : 1, dt / ZOOM_TIME);
 
-        // The second player's view goes down the shaft with the first one's.
-        if (Follows && InPod) camK = Maths.Toward(camK, lead.camK, dt / HOLO_CAM_T);
-        else if (Follows) camK = Maths.Toward(camK, 0, dt / HOLO_CAM_T);
+        // The second player's view goes down the shaft with the first one's, or with his own pod if he went down before.
+        if (Follows) camK = Maths.Toward(camK, InPod ? lead.camK : Lowered ? 1 : 0, dt / HOLO_CAM_T);
     }
 }

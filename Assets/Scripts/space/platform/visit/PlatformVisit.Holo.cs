@@ -32,7 +32,10 @@ public sealed partial class PlatformVisit
             bay.WantGate = true;
             Hold(on: true);
         }
-        if (bay.Hatch.Committed) return;
+
+        // Who went down alone goes on alone, although his partner has come up meanwhile and leads now.
+        if (Follows && Choosing) HoldHome("первый проснулся наверху — второй спускается один");
+        if (bay.Hatch.Committed || state != State.PodDown) return;
         if (PodPressed(Command.Up)) RaisePod();
         if (PodPressed(Command.Right)) bay.Holo.Step(1);
         if (PodPressed(Command.Left)) bay.Holo.Step(-1);
@@ -49,7 +52,7 @@ public sealed partial class PlatformVisit
         bool lowered = Lowered;
         if (FlyDemo && Choosing && bay.Holo.Ready) FlyAnywhere();
         if (!lowered) holoDone = false;
-        if (Choosing && !World.BiomeChoice) HoldHome();
+        if (Choosing && !World.BiomeChoice) HoldHome("второй игрок внизу — выбора биома нет, спуск к нему");
 
         bool down = state == State.PodDown;
         (bay.Holo.Want, bay.Holo.Flash) = (Choosing, down && bay.Hatch.Committed ? COMMIT_FLASH : 0);
@@ -66,11 +69,12 @@ public sealed partial class PlatformVisit
         HoloCommit();
     }
 
-    void HoldHome()
+    /// <summary>Prepares the pod for the biome below, without a choice.</summary>
+    void HoldHome(string told)
     {
         holoDone = true;
         World.I.Alive()?.NextBiome = null;
-        Go(State.Prep, "второй игрок внизу — выбора биома нет, спуск к нему");
+        Go(State.Prep, told);
     }
 
     void HoloCommit()
