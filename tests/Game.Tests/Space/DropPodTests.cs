@@ -33,7 +33,7 @@ public class DropPodTests
         ShuttleDrop.Continue(x: -500, v: RocketFlight.ShuttleOutV, camLift: Y - 99, order: 2000, resetTower: false,
             seat: 0, alt: 9000, flight: null);
         var pod = ShuttleDrop.I;
-        Assert.Equal(new(-500, Y), pod.PodAt);
+        Assert.Equal((new(-500, Y), new(-500, Y)), (pod.PodAt, Shown("shuttle_falling").Object.Position));
         drive.Until(() => pod.Alt < 1400, each: () => Assert.InRange(pod.PodAt.Y - World.CamLift, -120, 140));
         Assert.Equal(pod.Alt, pod.PodAt.Y);
     }
@@ -47,7 +47,13 @@ public class DropPodTests
         if (pod.CanTakeSecond) pod.TakeSecond();
         drive.Until(() => Astronaut.Out);
         Assert.True(pod.HasSecond);
-        drive.Until(() => !ShuttleDrop.Active);
+        float seen = 0;
+        drive.Until(() => !ShuttleDrop.Active, each: () =>
+        {
+            float now = ParkedWalker.I.Sprite.Color.A;
+            Assert.True(now >= seen, "the first walker vanishes again when the second player comes out");
+            seen = now;
+        });
         Assert.True(Astronaut.Second.IsOut);
         const float SIDE_BY_SIDE = 34;
         Assert.Equal(SIDE_BY_SIDE, Math.Abs(ParkedWalker.Of(1).X - ParkedWalker.I.X));

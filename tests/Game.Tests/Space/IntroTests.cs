@@ -36,7 +36,8 @@ public class IntroTests
 
         drive.Until(() => Shown("shuttle_astro") != null);
         Assert.True(w.Hq.Receiving);
-        drive.Until(() => !ShuttleDrop.Active);
+        drive.Until(() => !ShuttleDrop.Active, each: static () =>
+            Assert.True(Shown("shuttle_astro") != null || Astronaut.I.Picture.Enabled, "the pilot is gone for a moment"));
         Assert.Equal((false, false), (w.Hq.Receiving, Respawn.HeroAway));
         Assert.Equal(w.Hq.X, ParkedWalker.I.X, 1f);
         int away = Maths.Side(landed - w.Hq.X);

@@ -58,6 +58,9 @@ public sealed partial class ShuttleDrop
         drop.Build(x, v, order, flight);
         drop.view.Alt = Math.Min(alt, FlightCore.TOP);
         drop.view.Adopt(camLift, v: 0, FLIGHT_ZOOM);
+
+        // Its first step comes only in the next frame, but the shaft's pod is gone in this one.
+        drop.PlacePod();
     }
 
     /// <summary>Makes a player's pod; null if the player has one already.</summary>

@@ -60,10 +60,9 @@ public sealed partial class ShuttleDrop
 
     protected override void OnLate()
     {
-        if (secondRider.WalkerT >= 0) Appear(secondRider, 1);
-        if (stage != Stage.Done || firstRider.WalkerT < 0 || !Appear(firstRider, seat)) return;
-        OpenGate(open: false);
-        FreeSeat();
+        Appear(firstRider, seat);
+        Appear(secondRider, 1);
+        if (stage == Stage.Done && firstRider.WalkerT < 0 && secondRider.WalkerT < 0) FreeSeat();
     }
 
     /// <summary>Moves those who are still inside along with the pod.</summary>
@@ -117,7 +116,6 @@ public sealed partial class ShuttleDrop
 
         Go(Stage.Done);
         Log.Info("Челнок: космонавт на ногах, шагоход ждёт " + (hangar == null ? "у базы" : "в ангаре"));
-        if (hangar != null) FreeSeat();
     }
 
     /// <summary>Returns the place of a player's walker in the hangar; null if it waits outside.</summary>
@@ -143,7 +141,11 @@ public sealed partial class ShuttleDrop
     {
         float astroX = x + WALK_OUT * exitDir;
         if (WalkerOf(who) != null)
+        {
             AstroEscape.ResumeAt(w, walkerX, Face(walkerX, astroX), astroX, who, hangar: hangar != null);
+            // His way on begins only in the next frame, but he must be seen in this one.
+            Astronaut.Of(who).Alive()?.Free(astroX, exitDir);
+        }
         if (hangar == null)
         {
             rider.WalkerT = 0;
@@ -155,9 +157,10 @@ public sealed partial class ShuttleDrop
     /// <summary>Returns the direction in which a waiting walker looks.</summary>
     int Face(float walkerX, float astroX) => hangar != null ? SecretHangar.FaceAt(walkerX) : Maths.Side(astroX - walkerX);
 
-    /// <summary>Lets a walker come out of the dark of the gate; returns true in the frame in which the gate may close.</summary>
-    static bool Appear(Rider rider, int who)
+    /// <summary>Lets a walker come out of the dark of the gate.</summary>
+    static void Appear(Rider rider, int who)
     {
+        if (rider.WalkerT < 0) return;
         rider.WalkerT += Time.Delta;
         if (ParkedWalker.Of(who).Alive() is { } parked)
         {
@@ -165,8 +168,6 @@ public sealed partial class ShuttleDrop
             rider.WalkerStepped = true;
             parked.Tint(Color.White.WithAlpha(Ease.Smooth(rider.WalkerT / WALKER_FADE)));
         }
-        if (rider.WalkerT < GATE_HOLD) return false;
-        rider.WalkerT = -1;
-        return true;
+        if (rider.WalkerT >= GATE_HOLD) rider.WalkerT = -1;
     }
 }

@@ -62,7 +62,7 @@ public sealed partial class ShuttleDrop
         FallSounds();
         Booms();
 
-        pod.Object.Position = door.Object.Position = new(x, y);
+        PlacePod();
         pod.Color = door.Color = HeatTint;
         plasma.Tick(dt, heat, x, y);
         Brake(dt, y);
@@ -71,6 +71,8 @@ public sealed partial class ShuttleDrop
         view.Camera(dt, y, POD_H, zoom, settle: 0, settleK: Ease.Smooth(1 - Alt / SETTLE_FROM));
         if (Alt <= 0) Crash();
     }
+
+    void PlacePod() => pod.Object.Position = door.Object.Position = new(x, PodY);
 
     /// <summary>Lets the pod fall, and the sky with it.</summary>
     void Descend(float dt)

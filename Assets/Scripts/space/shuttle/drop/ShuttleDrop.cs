@@ -108,7 +108,6 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
         plasma?.Destroy();
         smoke.Alive()?.Object.Discard();
         plume.Alive()?.Object.Discard();
-        if (stage == Stage.Crawl) OpenGate(open: false);
         FreeSeat();
     }
 
@@ -155,9 +154,12 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     void Go(Stage next) => (stage, stageT) = (next, 0);
 
+    /// <summary>Ends the player's arrival: nothing more comes out of the base's gate for this pod.</summary>
     void FreeSeat()
     {
-        if (seats[seat] == this) seats[seat] = null;
+        if (seats[seat] != this) return;
+        seats[seat] = null;
+        if (stage >= Stage.Crawl && hangar == null) OpenGate(open: false);
     }
 
     Protagonist WalkerOf(int who) => !w.Lives() ? null : (who == 0 ? w.hero : Seat.All[who].Hero).Alive();
