@@ -14,7 +14,7 @@ public sealed class IntroMounds : Component
     const float FOOT_L = 17, FOOT_R = 18;
 
     /// <summary>
-    /// Pixels from the invisible wall that holds the astronaut out to a mound's inner foot; below 0 the foot lies inside.
+    /// Pixels by which a mound's inner foot lies beyond the invisible wall that holds the astronaut; negative if it lies inside.
     /// </summary>
     const float ASTRO_HALF = -2;
 

@@ -90,7 +90,7 @@ public sealed partial class FlightCover
             if (OwnEye is not { } eye) return;
             cam.CopyFrom(eye);
 
-            // An aspect that isn't a number follows from the size of the photo.
+            // With an aspect of NaN the camera takes that of its target, the photo.
             (cam.Target, cam.Depth, cam.Viewport, cam.Aspect) = (p.photo, eye.Depth - 1, new(0, 0, 1, 1), float.NaN);
             (Object.Position, Object.Z) = (eye.Object.Position, eye.Object.Z);
             p.view = new(Object.Position, Object.Z, cam.HalfHeight);

@@ -8,6 +8,11 @@ public sealed partial class ShuttleDrop
     /// <summary>Seconds after the crash at which the smoke ends, the sparks end, the decay begins, and nothing is left.</summary>
     const float SMOLDER = 95, SPARKS_FOR = 45, DECAY_FROM = 10, GONE = 100;
 
+    /// <summary>
+    /// Seconds after the crash at which the pauses between sparks have doubled, and at which sparks would come out of the ground.
+    /// </summary>
+    const float SPARKS_RARE = 20, SPARKS_LOW = 63;
+
     /// <summary>Puffs of smoke per second from a fresh wreck.</summary>
     const float PUFFS = 14;
 
@@ -103,9 +108,9 @@ public sealed partial class ShuttleDrop
     /// <summary>Throws sparks from the wreck, ever more rarely and ever lower.</summary>
     void ShortCircuit()
     {
-        sparkT = (1 + sinceCrash / 20) * Vary(0.4f, 1.6f);
+        sparkT = (1 + sinceCrash / SPARKS_RARE) * Vary(0.4f, 1.6f);
         Sfx.At("shuttle_sparks", x, 0);
-        Vector2 at = new(x + Vary(-14, 14), (1 - sinceCrash / 63) * Vary(6, 34));
+        Vector2 at = new(x + Vary(-14, 14), (1 - sinceCrash / SPARKS_LOW) * Vary(6, 34));
         for (int n = (int)Vary(4, 10); n > 0; n--)
             Spark(at, new(Vary(-70, 70), Vary(10, 90)), life: Vary(0.25f, 0.6f), gravity: 240, twinkle: 10);
     }

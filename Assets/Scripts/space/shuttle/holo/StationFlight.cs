@@ -25,7 +25,7 @@ public sealed class StationFlight
     /// <summary>Seconds after the arrival until the engines slide in.</summary>
     const float STOW_AFTER = 0.8f;
 
-    /// <summary>Seconds to the next biome, and for each further one.</summary>
+    /// <summary>Seconds of the flight to a neighbouring biome, and for each biome beyond that.</summary>
     const float LEG = 11, PER = 6;
 
     /// <summary>Shares of the way's time up to which the station speeds up, and from which it brakes.</summary>
