@@ -34,6 +34,9 @@ public partial class BeamHint
     /// <summary>How bright a thread is at its mast: fainter in the dark, where it would dazzle.</summary>
     static float Peak => Maths.Clamp01(Cfg.hintStrength) * Maths.Lerp(1, Maths.Clamp01(Cfg.hintNight), LightCore.Darkness);
 
+    /// <summary>Draws the threads that grow from two masts' tips toward each other.</summary>
+    /// <param name="shown">How far they have faded in, 0 to 1.</param>
+    /// <param name="phase">How far the waves in them have run, 0 to 1.</param>
     public static void Draw(Vector2 a, Vector2 b, float shown, float phase, int order)
     {
         if (shown <= HIDDEN || Cfg.hint <= 0.5f || Vector2.Distance(a, b) < SHORTEST) return;

@@ -11,6 +11,8 @@ public partial class BeamHint : Component
     const float HIDDEN = 0.001f;
 
     int seat;
+
+    /// <summary>shown: how far the threads have faded in. phase: how far the waves in them have run. Both from 0 to 1.</summary>
     float shown, phase;
 
     /// <summary>The thing to which the threads lead.</summary>

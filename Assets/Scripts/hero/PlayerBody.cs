@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>A body that a player steers; creatures and machines deal with the player through it.</summary>
-public abstract partial class PlayerBody : Entity
+public abstract class PlayerBody : Entity
 {
     /// <summary>Pixels per second, to the right above 0.</summary>
     public float Vx;
@@ -9,12 +9,12 @@ public abstract partial class PlayerBody : Entity
     /// <summary>1 is right, −1 is left.</summary>
     public int Facing = 1;
 
-    public abstract float TopSpeed { get; }
-
     /// <summary>Whether the body is neither downed nor a wreck.</summary>
     public abstract bool IsWhole { get; }
 
-    /// <summary>Whether the body is a whole walker with its pilot inside.</summary>
+    /// <summary>
+    /// Whether the body is a whole walker that its pilot hasn't left on foot. One whose pilot sits in the titan counts too.
+    /// </summary>
     public abstract bool Machine { get; }
 
     /// <summary>Whether enemies may aim at the body.</summary>
@@ -33,14 +33,11 @@ public abstract partial class PlayerBody : Entity
     /// <summary>Strikes the body, which knocks grams of energy out; returns whether the blow landed.</summary>
     public abstract bool HitByEnemy(float grams);
 
-    /// <summary>Hurts the body because the ground shakes under it.</summary>
-    public abstract void Shaken(float grams);
-
     /// <summary>Strikes the body from a place, which also pushes it; returns whether the blow landed.</summary>
     public abstract bool Lashed(float grams, float fromX, float knock);
     public abstract void Knock(float vx);
 
-    /// <summary>Whether the body is hidden from creatures: inside a machine or a secret place, or away.</summary>
+    /// <summary>Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket or away.</summary>
     public bool Concealed
     {
         get

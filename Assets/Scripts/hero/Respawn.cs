@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A lost hero wakes in a spare body. His screen goes black, and he is in a capsule on the orbital platform; if nobody has
-/// been there before, a shuttle brings him down at once.
+/// A lost hero wakes in a spare body. His screen goes black, and he is in a capsule on the orbital platform. If nobody has been
+/// there before, a shuttle brings him down as soon as he is dressed; otherwise he has to find his own way.
 /// </summary>
 [NotSaved("пишется с героем (HeroSave.fate): после подъёма пробуждение начинается заново")]
 public partial class Respawn : Component
@@ -20,7 +20,7 @@ public partial class Respawn : Component
 
     [Party] static readonly Respawn[] seats = new Respawn[2];
 
-    /// <summary>The players who are up in space.</summary>
+    /// <summary>Whether the first and the second player are up in space, or still falling from there.</summary>
     [Party] public static bool HeroAway, SecondAway;
 
     Phase phase;
@@ -34,8 +34,8 @@ public partial class Respawn : Component
     float t;
 
     /// <summary>
-    /// drop: a shuttle takes the player down. direct: it does so at once, without his waking in a capsule. joint: both players
-    /// share the shuttle.
+    /// drop: a shuttle takes the player down once he has woken; without it he stays on the platform. direct: the shuttle comes at
+    /// once, and he doesn't wake in a capsule. joint: both players share the shuttle.
     /// </summary>
     bool drop, direct, joint;
 
@@ -57,6 +57,7 @@ public partial class Respawn : Component
     /// <summary>Number of spare bodies that are taken but still lie asleep in their capsules.</summary>
     public static int Asleep => (Sleeps(0) ? 1 : 0) + (Sleeps(1) ? 1 : 0);
 
+    /// <summary>Whether a player is lost and not back on the ground yet, or up in space for another reason.</summary>
     public static bool Reviving(int seat) => Of(seat) != null || (seat == 1 ? SecondAway : HeroAway);
 
     static bool Sleeps(int seat) => Of(seat) is { direct: false } revival
@@ -82,10 +83,11 @@ public partial class Respawn : Component
     Respawn Other => Of(1 - seat);
     bool Suited => RocketFlight.Of(seat).Alive()?.visit.Alive() is { Suited: true };
 
-    public bool WaitsDrop => drop && !direct && phase < Phase.ToDrop;
+    /// <summary>Whether the player wakes in a capsule and the shuttle that takes him down hasn't come yet.</summary>
+    bool WaitsDrop => drop && !direct && phase < Phase.ToDrop;
 
     /// <summary>Whether the new body still has to be dressed in front of the shuttle.</summary>
-    public bool Dressing => drop && !direct && (phase == Phase.Dark || phase == Phase.Wake && !Suited);
+    bool Dressing => drop && !direct && (phase == Phase.Dark || phase == Phase.Wake && !Suited);
 
     /// <summary>
     /// What a save keeps of this. After a load the return to life begins again, with the body that was taken already. Whoever was
@@ -95,8 +97,8 @@ public partial class Respawn : Component
         phase == Phase.Drop ? HeroSave.Fate.None : direct ? HeroSave.Fate.Dropping : HeroSave.Fate.Waking;
 
     /// <summary>Whether this player leads the shuttle that both share.</summary>
-    public bool LeadsJoint => joint && phase == Phase.ToDrop;
-    public void JoinedDrop() => Go(Phase.Drop);
+    bool LeadsJoint => joint && phase == Phase.ToDrop;
+    void JoinedDrop() => Go(Phase.Drop);
 
     void Go(Phase next)
     {

@@ -71,7 +71,7 @@ public sealed partial class World
 
     static Protagonist Partner(int seat) => !Seat.Two ? null : seat == 1 ? I.hero : Seat.Second.Hero;
 
-    /// <summary>Whether the other player is still in the game.</summary>
+    /// <summary>Whether the other player lives and doesn't lie wrecked, or will come back to life.</summary>
     public bool PartnerUp(int seat)
     {
         var other = Partner(seat);

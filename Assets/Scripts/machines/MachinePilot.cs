@@ -12,7 +12,6 @@ public abstract class MachinePilot : PlayerBody
     public override Rect? Body => null;
 
     public override bool HitByEnemy(float grams) => false;
-    public override void Shaken(float grams) { }
     public override bool Lashed(float grams, float fromX, float knock) => false;
     public override void Knock(float vx) { }
 }

@@ -125,7 +125,7 @@ public class SandOracleTests
         foreach (var shape in PackShape.Tests)
         {
             var pack = new Backpack(new SceneObject("sample"), shape, sortOrder: 0, seed: 3);
-            Scenes.First<OraclePour>().Fit(pack.Picture(closed: true));
+            Scenes.First<OraclePour>().Fit(pack.Picture());
             pack.Destroy();
         }
     }

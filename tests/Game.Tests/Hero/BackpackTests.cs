@@ -210,7 +210,7 @@ public sealed class BackpackTests : IDisposable
         GameConfig.I.pack.grains = mode;
         var pack = Make();
         pack.AlwaysOpen = true;
-        pack.Place(0, 0, face);
+        pack.Ride(pack.Transform.Parent, default, face, lift: 0);
         pack.Settle(1);
         Run(pack, 2);
         var img = pack.Snapshot(new(0, 0, 0), SCALE);

@@ -43,7 +43,7 @@ public sealed class RigTests : IDisposable
             Sheet(sheet.Split(' ')[0], int.Parse(sheet.Split(' ')[1]));
         Assets.LookIn(folder);
         rig = new(owner, material: null, 0);
-        rig.Assemble(name + "head", name + "body", name + "chassis", bodyMount: 6, headMount: 12);
+        rig.Assemble(name + "head", name + "body", name + "chassis", bodyMount: new(0, 6), headMount: new(0, 12));
     }
 
     static void Pass(float seconds)
@@ -159,7 +159,7 @@ public sealed class RigTests : IDisposable
     public void ANewMachineComesOutOfTheGround()
     {
         Dress();
-        rig.Arrive(false);
+        rig.Arrive();
         rig.Idle(true);
         Assert.Equal(0, Layer("chassis").Color.A);
         Assert.Equal(0, Layer("body").Bounds.Y);

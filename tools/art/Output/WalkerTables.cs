@@ -16,13 +16,13 @@ static class WalkerTables
     /// <summary>What carries the pack, in the order of the game's table.</summary>
     /// <param name="Prefix">Beginning of the names of its sheets.</param>
     /// <param name="Others">Further sheets of it that show the pack's seat.</param>
-    readonly record struct Carrier(string Machine, string Prefix, int SeatX, int SeatY, string[] Others);
+    readonly record struct Carrier(string Prefix, int SeatX, int SeatY, string[] Others);
 
     static readonly Carrier[] Carriers =
     [
-        new("walker", "hero_walker", -5, 51, ["hero_board"]),
-        new("spider", "spider_walker", -5, 46, ["spider_walker_parked", "spider_walker_open"]),
-        new("tracks", "tracks_walker", -4, 47, ["tracks_walker_board"]),
+        new("hero_walker", -5, 51, ["hero_board"]),
+        new("spider_walker", -5, 46, ["spider_walker_parked", "spider_walker_open"]),
+        new("tracks_walker", -4, 47, ["tracks_walker_board"]),
     ];
 
     public static void Work()
@@ -96,17 +96,22 @@ static class WalkerTables
 
             namespace Tarnwel;
 
-            /// <summary>Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".</summary>
+            /// <summary>
+            /// Where the backpack sits on the sheets that carry it. Measured by "dotnet run --project tools/art -- tables".
+            /// </summary>
             public static class PackSaddleData
             {
-                /// <summary>Place of the backpack at rest, and pixels by which it moves from there in each frame.</summary>
-                public sealed record Sheet(string Machine, string Name, int Face, float PivotX, float PivotY, sbyte[] Dx, sbyte[] Dy);
+                /// <summary>
+                /// Place of the backpack at rest, and pixels by which it moves from there in each frame. Face is −1 if the sheet
+                /// looks left.
+                /// </summary>
+                public sealed record Sheet(string Name, int Face, float PivotX, float PivotY, sbyte[] Dx, sbyte[] Dy);
 
                 public static readonly Sheet[] Sheets =
                 [
 
             """);
-        foreach (var (machine, prefix, x, y, others) in Carriers)
+        foreach (var (prefix, x, y, others) in Carriers)
         {
             var starts = Starts.Select(s => $"{prefix}_start_{s}");
             var stops = sheets.Keys.Where(n => n.StartsWith($"{prefix}_stop_")).Order(StringComparer.Ordinal);
@@ -116,7 +121,7 @@ static class WalkerTables
                 // Which way the walker looks on the sheet: −1 is to the left.
                 int face = name == "hero_board" ? -1 : 1;
                 string dx = Runs(name, f => f.Moved.X, type: "sbyte"), dy = Runs(name, f => f.Moved.Y, type: "sbyte");
-                text.AppendLine($"        new(\"{machine}\", \"{name}\", {face}, {x}, {y}, {dx}, {dy}),");
+                text.AppendLine($"        new(\"{name}\", {face}, {x}, {y}, {dx}, {dy}),");
             }
         }
         return text + """

@@ -81,7 +81,7 @@ public abstract partial class Alien : Enemy
             strikeT -= dt;
             float k = 1 - Math.Max(strikeT, 0) / STRIKE_ANIM;
             int picture = k < 0.3f ? 1 : k < 0.65f ? 2 : 3; // of the three that show a blow
-            Rig.Pose(chassisFrame: 0, phase: picture);
+            Rig.Pose(picture);
         }
         else if ((Moved || State == St.Flee) && !AweStill) Rig.Walk(dt, StepFps);
         else Rig.Idle(live: true);

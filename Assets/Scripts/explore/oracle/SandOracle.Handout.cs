@@ -52,7 +52,7 @@ public sealed partial class SandOracle
         var source = new SceneObject("pack_source", Object);
         var pack = new Backpack(source, target, sortOrder: 0, PACK_SEED);
         packSize = new(pack.CanvasSize.W, pack.CanvasSize.H);
-        var whole = pack.Picture(closed: true);
+        var whole = pack.Picture();
         var place = pour[0].Fit(whole);
         OwnedAssets.Hold(source, whole);
         for (int i = 0; i < GLASSES; i++)

@@ -44,7 +44,7 @@ public static partial class SecretWalls
 
         // The backpack turns with the picture, which may be a frame behind the body.
         int way = hero.pack.Facing;
-        float a = (hero.pack.Corner.X - hero.X) * way, b = a + hero.pack.Canvas.W * way;
+        float a = (hero.pack.Corner.X - hero.X) * way, b = a + hero.pack.CanvasSize.W * way;
         return known.Reach = known.Reach.With(new(Math.Max(a, b), -Math.Min(a, b)));
     }
 

@@ -3,7 +3,6 @@ namespace Tarnwel;
 // What creatures and cameras know of the pilot on foot. He has no energy to lose: one blow kills him.
 public sealed partial class Astronaut
 {
-    public override float TopSpeed => RUN;
     public override bool IsWhole => IsOut;
     public override bool Machine => false;
     public override bool Exposed =>
@@ -28,7 +27,6 @@ public sealed partial class Astronaut
 
     public override bool HitByEnemy(float grams) =>
         IsOut && !Sheltered && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();
-    public override void Shaken(float grams) => HitByEnemy(grams);
     public override bool Lashed(float grams, float fromX, float knock) => HitByEnemy(grams);
 
     /// <summary>Does nothing: the pilot can't be pushed.</summary>

@@ -16,7 +16,7 @@ public sealed partial class Astronaut
     const string KEY = "--astro";
     const float KEY_GAP = 70;
 
-    /// <summary>True while he may not move.</summary>
+    /// <summary>True while the player can't move him; a scene still can.</summary>
     bool held;
 
     /// <summary>True while a scene lets him walk.</summary>

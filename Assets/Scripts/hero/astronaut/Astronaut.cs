@@ -8,7 +8,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     const float TALL = 17, WIDTH = 9, HALF = WIDTH / 2;
 
     /// <summary>Sorting orders of the first and the second player's pilot.</summary>
-    const int ORDER = 4808, SECOND_ORDER = 4792;
+    const int ORDER = BAND_HERO + 8, SECOND_ORDER = BAND_HERO2 + 8;
 
     /// <summary>Sorting order in front of the rocks and wrecks of the front row.</summary>
     public const int FRONT_ORDER = BAND_PET - 1;
@@ -92,7 +92,8 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         (IsHidden, Vx) = (true, 0);
     }
 
-    public void Hold(bool on) => (held, Vx) = (on, 0);
+    /// <summary>Takes the pilot out of the player's hands until he walks free again.</summary>
+    public void Hold() => (held, Vx) = (true, 0);
 
     /// <summary>Ends the pilot's time outside the walker.</summary>
     public void Gone()

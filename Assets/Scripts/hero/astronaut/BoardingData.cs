@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The long scenes between walker and titan, frame by frame.</summary>
-public static partial class BoardingData
+public static class BoardingData
 {
     public const float Fps = 40;
 
@@ -23,7 +23,7 @@ public static partial class BoardingData
     /// <summary>Height of the drawings' lower edge.</summary>
     public const float TitanBottom = 0;
 
-    /// <summary>Place of the ladder.</summary>
+    /// <summary>Place of the ladder, from the foot of a walker that looks left.</summary>
     public const float LadderX = -16, LadderBottom = 17;
 
     /// <summary>Place of the titan's eye in its first frames.</summary>
@@ -52,13 +52,10 @@ public static partial class BoardingData
         /// <summary>Index of the pilot's pose; −1 for none.</summary>
         public short[] Astro = [];
 
-        // One for each pose.
+        // One for each pose. Places are pixels from the anchor, for machines that look left.
         /// <summary>What a pose's place is measured from: the walker, the titan, or the way between them.</summary>
         public byte[] Anchor = [];
         public float[] X = [], Y = [];
-
-        /// <summary>Share of the way between the machines.</summary>
-        public float[] U = [];
 
         /// <summary>For each pose: 1 if the pilot is drawn in front of both machines.</summary>
         public byte[] Front = [];

@@ -7,7 +7,8 @@ sealed class BoardingScript
     const int WALKER = 0, TITAN = 1, ACROSS = 2;
 
     /// <summary>
-    /// Place of the pilot in the open cabin, in pixels. The drawings in which he sits show him here too, off their own middle.
+    /// Pixels from the walker's middle ahead to the pilot in the open cabin. The drawings in which he sits show him here too, off
+    /// their own middle.
     /// </summary>
     const float DOOR = 14;
 
@@ -19,7 +20,7 @@ sealed class BoardingScript
         {
             Titan = new short[frames], Eye = new byte[frames], Ladder = new byte[frames], Canopy = new sbyte[frames],
             Astro = new short[frames],
-            Anchor = new byte[poses], X = new float[poses], Y = new float[poses], U = new float[poses], Front = new byte[poses],
+            Anchor = new byte[poses], X = new float[poses], Y = new float[poses], Front = new byte[poses],
         };
         Array.Fill(scene.Astro, (short)-1);
     }
@@ -116,7 +117,6 @@ sealed class BoardingScript
             float y = rungs == 0 ? t : (MathF.Floor(step) + Ease.Smooth((step - MathF.Floor(step)) * 2.2f)) / rungs;
             scene.Anchor[p] = (byte)anchor;
             (scene.X[p], scene.Y[p]) = (a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * y);
-            scene.U[p] = anchor switch { ACROSS => b.X < a.X ? t : 1 - t, TITAN => 1, _ => 0 };
             scene.Front[p] = (byte)(front ? 1 : 0);
         }
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A band of light that sweeps over a body, row by row, only where the body is.</summary>
+/// <summary>A band of light that rises over a body, row by row, only where the body is.</summary>
 public static class BodyWave
 {
     /// <summary>Rows from the wave's front within which its crest lies.</summary>
@@ -20,7 +20,7 @@ public static class BodyWave
     /// <param name="Tail">Number of rows behind the crest that still glow.</param>
     /// <param name="Edge">Colour of the crest. "Body" is that of the rows behind it.</param>
     /// <param name="Power">Strength of the light, from 0 to 1.</param>
-    public readonly record struct Band(float Front, float Tail, bool Up, Color Edge, Color Body, float Power, int Order);
+    public readonly record struct Band(float Front, float Tail, Color Edge, Color Body, float Power, int Order);
 
     /// <param name="rim">Gets the ends of the crest.</param>
     public static void Draw(List<SpriteRenderer> layers, in Band band, List<Vector2> rim = null)
@@ -40,7 +40,7 @@ public static class BodyWave
         float tail = Math.Max(1, band.Tail), strength = layer.Color.A * band.Power;
         for (int row = 0; row < sprite.Rect.H; row++)
         {
-            float y = foot.Y + row, behind = (band.Front - (y + 0.5f)) * (band.Up ? 1 : -1);
+            float y = foot.Y + row, behind = band.Front - (y + 0.5f);
             if (behind < -0.5f || behind > tail) continue;
             bool crest = behind < CREST;
             var color = crest ? band.Edge : band.Body.WithAlpha(band.Body.A * Fade(1 - behind / tail));

@@ -25,6 +25,7 @@ public sealed partial class PackSaddle
         var sheet = PackSaddleData.Sheets[i];
         var frames = Tex.Frames(sheet.Name);
         if (frames.Length == 0) return;
+        // What the messages here call pack_saddle is now "dotnet run --project tools/art -- tables".
         if (frames.Length != sheet.Dx.Length)
             Log.Error($"Седло рюкзака: у листа «{sheet.Name}» кадров {frames.Length}, а замерено {sheet.Dx.Length} — " +
                 "перезамерить: python tools/pack_saddle --export");

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>The picture of an old backpack that falls off: it hops up and back, bounces, lies a while and melts away.</summary>
-public sealed partial class PackShed : Component
+public sealed class PackShed : Component
 {
     /// <summary>Pixels per second squared at which the backpack falls.</summary>
     const float GRAVITY = 320;

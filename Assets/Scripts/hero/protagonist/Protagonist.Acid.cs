@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Acid rain and squashed acid fruits feed the boost: the flame grows and changes colour, and drips.
 public partial class Protagonist
 {
-    /// <summary>Strength of acid rain, 0 to 1, from which on it feeds the flame.</summary>
-    const float ACID_RAIN_FROM = 0.15f;
+    /// <summary>Strength of any rain, 0 to 1, above which the walker feels it: acid feeds the flame, other rain cools.</summary>
+    const float RAIN_FROM = 0.15f;
 
     /// <summary>Seconds in which acid gets into the flame, and out of it.</summary>
     const float ACID_IN = 2.5f, ACID_OUT = 5;
@@ -12,19 +12,19 @@ public partial class Protagonist
     /// <summary>Puffs of green vapour per second.</summary>
     const float ACID_STEAM_RATE = 9;
 
-    /// <summary>Seconds of power that an acid fruit has left.</summary>
-    public float acidFruitT;
+    float acidFruitT;
 
     /// <summary>Progress of the acid into the flame, 0 to 1.</summary>
     float acidK;
     float acidSteamT;
 
+    /// <summary>Seconds for which a squashed acid fruit still feeds the flame.</summary>
     public float AcidFruitLeft => acidFruitT;
 
     /// <summary>How much acid is in the flame, from 0 to 1.</summary>
     public float AcidBoost => Ease.Smooth(acidK);
 
-    /// <summary>The walker has squashed a fruit.</summary>
+    /// <summary>Feeds and refills the boost, because the walker has squashed an acid fruit.</summary>
     public void AcidFruit(float seconds)
     {
         acidFruitT = Math.Max(acidFruitT, seconds);
@@ -44,7 +44,7 @@ public partial class Protagonist
 
     /// <summary>Whether this kind of rain falls on the walker. None does in a room, or away through a portal.</summary>
     bool RainOf(Weather.RainKind kind) =>
-        World.InWorld(SeatNo) && Weather.I.Lives() && Weather.I.Kind == kind && Weather.I.Rain > ACID_RAIN_FROM;
+        World.InWorld(SeatNo) && Weather.I.Lives() && Weather.I.Kind == kind && Weather.I.Rain > RAIN_FROM;
 
     /// <summary>Gives off green vapour from the exhaust.</summary>
     void AcidSteam(float dt)

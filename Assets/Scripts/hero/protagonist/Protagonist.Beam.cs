@@ -97,7 +97,8 @@ public partial class Protagonist
     }
 
     /// <summary>
-    /// Returns the direction, 1 to give and −1 to take. A thing that can do both is given to as long as the hero has anything.
+    /// Returns the direction, 1 to give and −1 to take, and counts the seconds without anything to carry. A thing that can do
+    /// both is given to as long as the hero has anything.
     /// </summary>
     int Way(Entity target, float dt)
     {

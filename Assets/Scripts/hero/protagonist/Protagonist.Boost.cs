@@ -54,7 +54,7 @@ public partial class Protagonist
         AcidTick(dt);
         bool pressed = input && !WalkOnly && (Ctl.Boost() || boostAlways && axis != 0);
         bool active = pressed && !RocketDock.SeatUp(SeatNo);
-        TapDash(Boost, pressed, active, dt);
+        TapDash(pressed, active, dt);
         if (!active || boostAlways && BoostLocked) rearmed = true;
 
         bool on = !BoostLocked && (active ? Boosting || rearmed : Boosting && burstT > 0);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How the pilot leaves the walker and comes back, and what is seen of it while he is away.
 public partial class Protagonist
 {
-    /// <summary>True while the pilot has left the walker.</summary>
+    /// <summary>True while the pilot is out of the walker, but for his time in the titan: see <see cref="PilotAway"/>.</summary>
     public bool Vacant;
 
     /// <summary>True while the empty walker goes somewhere by itself.</summary>
@@ -55,6 +55,7 @@ public partial class Protagonist
         rig.PilotShown = lampsShown = false;
     }
 
+    /// <summary>Fills the list with the shown layers of the walker, without its legs.</summary>
     public void VisibleLayers(List<SpriteRenderer> into)
     {
         into.Clear();

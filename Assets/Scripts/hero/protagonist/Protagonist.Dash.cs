@@ -18,23 +18,23 @@ public partial class Protagonist
     bool started;
 
     /// <param name="want">Whether the walker may be thrown forward now.</param>
-    void TapDash(GameConfig.ProtagonistCfg cfg, bool held, bool want, float dt)
+    void TapDash(bool held, bool want, float dt)
     {
         burstT = Math.Max(0, burstT - dt);
         if (held)
         {
-            if (heldT <= 0) PressBoost(cfg, want);
+            if (heldT <= 0) PressBoost(want);
             heldT += dt;
             return;
         }
-        bool tapped = heldT > 0 && heldT <= cfg.tapTime && Boosting && !BoostLocked;
-        if (tapped && !started) Dash(cfg);
+        bool tapped = heldT > 0 && heldT <= Boost.tapTime && Boosting && !BoostLocked;
+        if (tapped && !started) Dash();
         if (tapped) burstT = BURST;
         heldT = 0;
         started = false;
     }
 
-    void PressBoost(GameConfig.ProtagonistCfg cfg, bool want)
+    void PressBoost(bool want)
     {
         if (burstT > 0 && Boosting)
         {
@@ -42,13 +42,13 @@ public partial class Protagonist
             Pay();
         }
         started = want && !BoostLocked && Math.Abs(Vx) < START_STILL;
-        if (started) Dash(cfg);
+        if (started) Dash();
     }
 
-    void Dash(GameConfig.ProtagonistCfg cfg)
+    void Dash()
     {
         if (sand.Mired) return;
-        float speed = cfg.dashSpeed * SpeedK * Weather.SlowOf(SeatNo) * Weather.WindPaceOf(SeatNo, Facing);
+        float speed = Boost.dashSpeed * SpeedK * Weather.SlowOf(SeatNo) * Weather.WindPaceOf(SeatNo, Facing);
         if (Vx * Facing < speed) Vx = speed * Facing;
     }
 }

@@ -9,7 +9,7 @@ public partial class Protagonist
     const float HIT_SHAKE = 3, HIT_SHAKE_TIME = 0.3f;
 
     /// <summary>
-    /// Whether the first player's hero is hidden: in a secret cabin, up in the rocket dock, or on a trip through a portal.
+    /// Whether the first player's hero is hidden: in a secret place, up in the rocket dock, or on a trip through a portal.
     /// </summary>
     public static bool Hidden => Secrets.HeroInside || RocketDock.HeroUp || OutpostTrip.SeatAway(0);
 
@@ -52,8 +52,8 @@ public partial class Protagonist
         return true;
     }
 
-    /// <summary>Hurts the walker because the ground shakes under it.</summary>
-    public override void Shaken(float grams)
+    /// <summary>Hurts the walker because a creature has lifted and shaken it.</summary>
+    public void Shaken(float grams)
     {
         if (!IsWhole) HitWreck();
         else if (Energy <= 0) Collapse();

@@ -156,6 +156,7 @@ public partial class Protagonist
         Hold(on: false);
     }
 
+    /// <summary>Keeps a gate open for the walker, or lets it close.</summary>
     void Receive(Hq gate, bool on)
     {
         openGate = on ? gate : null;

@@ -12,5 +12,6 @@ public partial class Protagonist
     /// <summary>Grams given away by beam.</summary>
     public float GivenGrams;
 
+    /// <summary>Whether the player has done a thing often enough, so that no hint teaches it any more.</summary>
     public bool KnowsWalk, KnowsBoost, KnowsGive, KnowsAstro;
 }

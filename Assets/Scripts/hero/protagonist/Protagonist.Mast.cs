@@ -7,7 +7,8 @@ public partial class Protagonist
     readonly List<string> unplugged = [];
 
     /// <summary>
-    /// Whether the walker has neither beam nor mast: unplugged, without its pilot, on its way home, or aboard a greater machine.
+    /// Whether the walker has neither beam nor mast: unplugged, on its way home, aboard a greater machine, or while its pilot is
+    /// in the titan.
     /// </summary>
     public bool Offline =>
         unplugged.Count > 0 || PilotAway || Homing || RocketDock.SeatUp(SeatNo) || InTitan && Seat.Of(this) != Seat.Second ||

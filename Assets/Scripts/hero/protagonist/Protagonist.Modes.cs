@@ -19,7 +19,7 @@ public partial class Protagonist
     /// <summary>True while a creature holds the walker.</summary>
     public bool Grabbed;
 
-    /// <summary>True for some seconds after a trip through a portal, in which the walker can't boost yet.</summary>
+    /// <summary>True at the end of a trip through a portal, while the player steers already but can't boost yet.</summary>
     public bool WalkOnly;
 
     /// <summary>The throw by a twister.</summary>
@@ -62,7 +62,7 @@ public partial class Protagonist
         StopBoost();
         BeamOff();
         float way = AutoTo - X;
-        Approach(dt, way, 1, heavy: true);
+        Approach(dt, way, near: 1, slowStart: true);
         X += StepToward(dt, way);
         Land(dt);
         DigOut(dt);
@@ -85,13 +85,14 @@ public partial class Protagonist
     public bool AutoArrived => Math.Abs(X - AutoTo) < 1 && Math.Abs(Vx) < 1;
 
     /// <summary>Speeds up toward a place "way" pixels off, and brakes in time to stand there.</summary>
-    /// <param name="heavy">True for an empty walker, which sets off slowly.</param>
-    void Approach(float dt, float way, float near, bool heavy)
+    /// <param name="near">Pixels from the place within which the walker is there.</param>
+    /// <param name="slowStart">Whether it picks up speed at half the rate at first.</param>
+    void Approach(float dt, float way, float near, bool slowStart)
     {
         float cruise = CruiseSpeed, rate = cruise / Math.Max(SHORTEST_RAMP, GameConfig.I.titan.walkerRamp);
         bool brakes = way * Vx > 0 && Math.Abs(way) <= Vx * Vx / (2 * rate);
         float goal = brakes || Math.Abs(way) < near ? 0 : MathF.Sign(way) * cruise;
-        bool starts = heavy && Math.Abs(goal) > Math.Abs(Vx) && Math.Abs(Vx) < cruise / 3;
+        bool starts = slowStart && Math.Abs(goal) > Math.Abs(Vx) && Math.Abs(Vx) < cruise / 3;
         Vx = Maths.Toward(Vx, goal, rate * dt * (starts ? 0.5f : 1));
     }
 

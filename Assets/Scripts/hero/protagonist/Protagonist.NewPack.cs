@@ -40,7 +40,7 @@ public partial class Protagonist
         (oldCorner, oldFacing) = (Pos, Facing);
         if (pack != null)
         {
-            picture = pack.Picture(closed: true);
+            picture = pack.Picture();
             oldCorner = pack.Corner;
             pack.Destroy();
         }

@@ -15,6 +15,8 @@ public partial class Protagonist
     const int ORDER_SECRET_MAST = 7709;
 
     public Backpack pack;
+
+    /// <summary>True while a workshop has taken the backpack off.</summary>
     public bool HidePack;
     PackSaddle packSaddle;
 
@@ -58,7 +60,7 @@ public partial class Protagonist
         get
         {
             if (pack == null) return Pos + new Vector2(-10 * Facing, 40);
-            var (w, h) = pack.Canvas;
+            var (w, h) = pack.CanvasSize;
             return pack.Corner + new Vector2(w, h) / 2;
         }
     }

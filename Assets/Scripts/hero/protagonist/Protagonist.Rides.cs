@@ -70,7 +70,7 @@ public partial class Protagonist
     {
         const float THERE = 0.5f;
         float way = float.IsNaN(LiftTo) ? 0 : LiftTo - X;
-        Approach(dt, way, THERE, heavy: false);
+        Approach(dt, way, THERE, slowStart: false);
         if (Math.Abs(way) >= THERE || Math.Abs(Vx) >= 1) return X + StepToward(dt, way);
         Vx = 0;
         return X + way;

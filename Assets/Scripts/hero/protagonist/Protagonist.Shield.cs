@@ -66,7 +66,7 @@ public partial class Protagonist
     static int AwayFrom(float middle, Entity thing, int other) =>
         Math.Abs(thing.X - middle) <= MIDDLE ? other : MathF.Sign(thing.X - middle);
 
-    /// <summary>Shoves a creature by dx, but not through the wall in front of it.</summary>
+    /// <summary>Returns how far of dx a creature can be shoved: not through the wall in front of it.</summary>
     public static float ShoveOutside(World world, Enemy enemy, float dx)
     {
         int side = Maths.Side(enemy.Side);

@@ -19,7 +19,7 @@ public partial class Protagonist
     const float WAVE_SPARKS = 90;
 
     /// <summary>Seconds after which the last wave is over.</summary>
-    const float WAVE_END = 0.55f;
+    const float WAVE_END = WAVE_ECHO + WAVE_TIME;
 
     /// <summary>Puffs of dust per second, and the share of the bubble's time in which it raises them.</summary>
     const float SHIELD_DUST = 60, DUST_SHARE = 0.55f;
@@ -53,7 +53,7 @@ public partial class Protagonist
             if (u is < 0 or > 1) continue;
             waveRim.Clear();
             float power = Maths.Clamp01((1 - u) / 0.2f) * (i == 0 ? 1 : 0.5f), front = Ease.Smooth(u) * WAVE_RISE + Pos.Y - 2;
-            BodyWave.Band light = new(front, WAVE_TAIL, Up: true, BURST_CORE, WAVE_BODY, power, Band + 6);
+            BodyWave.Band light = new(front, WAVE_TAIL, BURST_CORE, WAVE_BODY, power, Band + 6);
             BodyWave.Draw(waveLayers, light, i == 0 ? waveRim : null);
             P.Glow(new(X, front - 4.8f), 18, ENERGY.WithAlpha(power * 0.32f), Band);
             if (waveRim.Count == 0) continue;

@@ -6,7 +6,7 @@ public partial class Protagonist
     /// <summary>Seconds after which a launch key breaks the walker.</summary>
     const float WRECK_TEST_AT = 2;
 
-    /// <summary>Seconds in which no hit counts.</summary>
+    /// <summary>Seconds in which hits take no energy. A walker without any is broken by them all the same.</summary>
     float invuln;
 
     [Lasting(Because.SCRATCH)] static readonly List<SpriteRenderer> parts = [];
@@ -107,7 +107,7 @@ public partial class Protagonist
         LampDust();
     }
 
-    /// <summary>Counts down the seconds in which no hit counts. The walker is pink meanwhile.</summary>
+    /// <summary>Counts down the seconds after a hit in which others take no energy. The walker is pink meanwhile.</summary>
     void CoolInvuln(float dt)
     {
         invuln = Math.Max(0, invuln - dt);

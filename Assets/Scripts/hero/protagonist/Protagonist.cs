@@ -6,11 +6,16 @@ namespace Tarnwel;
 /// </summary>
 public partial class Protagonist : PlayerBody
 {
-    public const int ORDER_WORLD = 4804;
-    const int ORDER_PACK = 4807;
+    /// <summary>Sorting order of the first player's walker, and of its backpack until that sits on a picture.</summary>
+    public const int ORDER_WORLD = BAND_HERO + L_MAIN;
+    const int ORDER_PACK = ORDER_WORLD + 3;
     const int PACK_SEED = 7;
     const float SPRINT_TIMES = 6;
 
+    /// <summary>
+    /// Falling: without energy, the walker shakes, blows up, and its hull is thrown toward the base. Crawling: the hull drags
+    /// itself there, or lies. Docking: the base takes it in. Rebuilding: the base makes a new walker.
+    /// </summary>
     public enum Life { Whole, Falling, Crawling, Docking, Rebuilding, Dead }
 
     /// <summary>Kind of walker: legs, spider, tracks and so on.</summary>
@@ -35,12 +40,11 @@ public partial class Protagonist : PlayerBody
     float SpeedK => GameConfig.I.gait.SpeedOf(Kind.Id) * sand.SpeedK;
 
     /// <summary>Highest speed of a boost.</summary>
-    public override float TopSpeed => Boost.maxSpeed * SpeedK;
+    public virtual float TopSpeed => Boost.maxSpeed * SpeedK;
     public float CruiseSpeed => Kind.Move.Cruise * SpeedK;
 
     /// <summary>Speed of the developers' sprint.</summary>
     public static float SprintSpeed => Boost.maxSpeed * SPRINT_TIMES;
-
 
     public void Init(float x)
     {

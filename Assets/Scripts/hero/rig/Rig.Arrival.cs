@@ -36,11 +36,9 @@ public sealed partial class Rig
 
     public bool Arriving => chassisAt >= 0 && Clock < chassisAt + ARRIVAL;
 
-    /// <summary>Begins the arrival.</summary>
-    /// <param name="unscaledClock">Whether the machine moves on real time from now on, also while the game is paused.</param>
-    public void Arrive(bool unscaledClock)
+    /// <summary>Lets the machine come out of the ground from now on.</summary>
+    public void Arrive()
     {
-        Unscaled = unscaledClock;
         chassisAt = Clock;
         Lift(Bobbed);
     }

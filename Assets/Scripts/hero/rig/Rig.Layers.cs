@@ -82,7 +82,8 @@ public sealed partial class Rig
         whole.SetColors(c, Color.White);
     }
 
-    /// <summary>Lists the shown layers, or only those that touch the ground.</summary>
+    /// <summary>Lists the shown layers. Those of a machine that is drawn as a whole come without its legs.</summary>
+    /// <param name="legs">Whether to list only legs or chassis.</param>
     public void Layers(List<SpriteRenderer> into, bool legs)
     {
         into.Clear();
@@ -97,6 +98,7 @@ public sealed partial class Rig
         if (head.Enabled) into.Add(head);
     }
 
+    /// <summary>Lists all shown layers, the legs too.</summary>
     public void AllLayers(List<SpriteRenderer> into)
     {
         Layers(into, legs: false);
@@ -122,7 +124,7 @@ public sealed partial class Rig
     static Rect Around(Rect a, Rect b) =>
         Rect.Between(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.Right, b.Right), Math.Max(a.Top, b.Top));
 
-    /// <summary>Height of the highest layer's top; NaN without one.</summary>
+    /// <summary>Height of the highest layer's top; NaN without one, and for a machine that is drawn as a whole.</summary>
     public float Crown
     {
         get

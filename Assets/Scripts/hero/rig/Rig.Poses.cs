@@ -102,8 +102,8 @@ public sealed partial class Rig
         Compose(BraceFrame, phase);
     }
 
-    /// <summary>Shows a frame of the chassis with a pose of the body.</summary>
-    public void Pose(int chassisFrame, int phase)
+    /// <summary>Shows the chassis' first frame with a pose of the body.</summary>
+    public void Pose(int phase)
     {
         if (IsWhole)
         {
@@ -111,18 +111,17 @@ public sealed partial class Rig
             return;
         }
         walkT = workT = 0;
-        Compose(chassisFrame, phase);
+        Compose(0, phase);
     }
 
     /// <summary>Shows frame k of sheets that the owner has chosen. Only a machine that is drawn as a whole can do it.</summary>
-    /// <param name="dy">pixels by which the frame raises the body; "dx" moves it forward</param>
-    public bool Tap(Sprite[] body, Sprite[] legs, int k, int dy, int dx)
+    /// <param name="dy">Pixels by which the body is drawn higher in this frame; "dx" farther ahead. The pilot follows it.</param>
+    public void Tap(Sprite[] body, Sprite[] legs, int k, int dy, int dx)
     {
-        if (!IsWhole) return false;
+        if (!IsWhole) return;
         whole.Face(Facing);
         whole.Tap(body, legs, k, dy, dx);
         CopyWhole();
-        return true;
     }
 
     void CopyWhole() => (Step, Bobbed) = (whole.Step, whole.Bob);

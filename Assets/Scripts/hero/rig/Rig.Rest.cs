@@ -30,6 +30,7 @@ public sealed partial class Rig
     /// <summary>Row of drawings that a body shows while it opens up; 0 is shut.</summary>
     float unfoldT;
 
+    /// <summary>Whether a body that opens up is shut, and whether it is open. One that never does is both.</summary>
     public bool Folded => unfoldT <= 0;
     public bool Unfolded => bodyIdle == null || idleBack <= 0 || unfoldT >= idleBack;
 
@@ -45,7 +46,7 @@ public sealed partial class Rig
 
     Sprite IdleFrame(int row, float now) => bodyIdle[LoopTick(now) % IdleColumns + IdleColumns * row];
 
-    /// <summary>Opens or shuts a body that folds.</summary>
+    /// <summary>Opens or shuts a body that can open up.</summary>
     public void Unfold(float dt, bool open) =>
         unfoldT = bodyIdle != null && idleBack > 0 ? Maths.Toward(unfoldT, open ? idleBack : 0, UNFOLD_FPS * dt) : 0;
 

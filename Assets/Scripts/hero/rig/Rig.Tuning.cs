@@ -9,7 +9,7 @@ public sealed partial class Rig
     /// <summary>Pixels by which the whole rig is shifted.</summary>
     public Vector2 Raise;
 
-    /// <summary>Pixels by which the rig is shifted for a moment, as by a jolt.</summary>
+    /// <summary>Pixels by which a twister has thrown the rig up.</summary>
     public Vector2 Hop;
 
     /// <summary>Height in pixels of <see cref="Raise"/> at which the rig stands on the ground.</summary>
@@ -30,10 +30,21 @@ public sealed partial class Rig
     /// <summary>Whether the visor changes without fading.</summary>
     public bool InstantVisor;
 
-    // Dust and shimmering air under a hovering chassis; −1 for the usual ones.
+    /// <summary>
+    /// View layer of the shimmering air under a hovering chassis, which then also shows above the ground; −1 for the usual one.
+    /// </summary>
     public int HazeLayer = -1;
+
+    /// <summary>
+    /// Pixels from the middle at which a hovering chassis raises dust, −1 for the usual ones; and pixels by which dust and
+    /// shimmering air are shifted ahead.
+    /// </summary>
     public float DustAt = -1, DustShift;
+
+    /// <summary>Height of the shimmering air in pixels, and half its width, −1 for the usual one.</summary>
     public float HazeRise = 6, HazeHalf = -1;
+
+    /// <summary>Factor on the opacity of the flame below.</summary>
     public float FlameAlpha = 1;
 
     /// <summary>Sideways shifts, one for each pose or frame of a turn.</summary>

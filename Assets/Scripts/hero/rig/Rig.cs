@@ -50,16 +50,12 @@ public sealed partial class Rig
         Lift(0);
     }
 
-    public void Assemble(string headSheet, string bodySheet, string chassisSheet, int bodyMount, int headMount) =>
-        Assemble(headSheet, bodySheet, chassisSheet, new Vector2(0, bodyMount), new Vector2(0, headMount));
-
-    /// <summary>Puts on three sheets; body and head glide to their places unless they are to snap there.</summary>
+    /// <summary>Puts on three sheets; body and head glide to their places, unless the body is to snap there.</summary>
     public void Restyle(string headSheet, string bodySheet, string chassisSheet, Vector2 bodyMount, Vector2 headMount,
-        bool snapBody, bool snapHead)
+        bool snapBody)
     {
         Set(headSheet, bodySheet, chassisSheet, bodyMount, headMount);
         if (snapBody) (shownBody, bodyVel) = (bodyMount, default);
-        if (snapHead) (shownHead, headVel) = (headMount, default);
         mountClock = Clock;
         Lift(Bobbed);
     }

@@ -19,7 +19,7 @@ public static partial class GlassPaint
     /// <summary>Paints the glass of a helmet.</summary>
     public static Sprite[] Helmet(string sheet, int glass) => Get(sheet, glass, helmet: true);
 
-    public static Sprite[] Get(string sheet, int glass, bool helmet)
+    static Sprite[] Get(string sheet, int glass, bool helmet)
     {
         var frames = Tex.Maybe(sheet);
         if (frames == null || glass < 1 || glass >= Seat.GLASS.Length || App.NoGraphics) return frames;
@@ -30,7 +30,7 @@ public static partial class GlassPaint
     static Sprite[] Paint(Sprite[] frames, int glass, bool helmet)
     {
         var source = frames[0].Texture;
-        if (Read(source) is not { } px) return frames;
+        if (Tex.Sheet(source) is not { } px) return frames;
         var painted = new Texture(source.Width, source.Height) { Name = source.Name };
         var to = painted.Pixels;
         px.CopyTo(to);
@@ -44,8 +44,6 @@ public static partial class GlassPaint
         painted.Apply();
         return Array.ConvertAll(frames, frame => Copy(frame, painted));
     }
-
-    public static Color32[] Read(Texture texture) => Tex.Sheet(texture);
 
     static Sprite Copy(Sprite frame, Texture painted)
     {

@@ -8,8 +8,6 @@ public static partial class HeroWalkerData
 {
     public const string Prefix = "hero_walker";
 
-    public const int FrameW = 72;
-
     public const int Walk = 72;
     public const float Stride = 72;
     public const int Idle = 32;
@@ -18,13 +16,11 @@ public static partial class HeroWalkerData
     /// <summary>Number of frames between two frames of the walk at which the walker can begin to stop.</summary>
     public const int StopEvery = 6;
     public const float StopFps = 40;
-    public const int StopLen = 41;
 
     /// <summary>A start counts as steps of the walk from the first number, and the walk goes on at the second.</summary>
     public const int StartFrom = 17, StartTo = 36, StartLen = 19;
 
     public const float HipY = 35;
-    public const int PackPivotX = -5, PackPivotY = 51;
 
     public static readonly Vector2 Visor = new(20, 42), Jet = new(17, 44);
 

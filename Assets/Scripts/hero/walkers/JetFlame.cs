@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// The flame of a boosting walker, in slices of a few pixels: white hot at the nozzle, then blue. Acid makes it longer and
 /// lets yellow, green and red run through it.
 /// </summary>
-public static partial class JetFlame
+public static class JetFlame
 {
     public static readonly Color HOT = new(1, 1, 1);
     public static readonly Color MID = new(0.55f, 0.95f, 1);

@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed class ParkedWalker : Component
 {
     /// <summary>Places in the drawing order of the first and the second player's parked walker.</summary>
-    const int ORDER = 4802, SECOND_ORDER = 4786;
+    const int ORDER = Entity.BAND_HERO + 2, SECOND_ORDER = Entity.BAND_HERO2 + 2;
 
     /// <summary>Frames per second of stepping in place.</summary>
     const float TAP_FPS = 20;

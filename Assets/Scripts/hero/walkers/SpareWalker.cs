@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>A walker without an owner. A hero who takes it leaves his own behind, which is the spare one from then on.</summary>
+/// <summary>
+/// A walker without an owner, which only a launch key puts there. A hero who takes it leaves his own behind, which is the spare
+/// one from then on.
+/// </summary>
 public sealed class SpareWalker : Component
 {
     /// <summary>Sorting orders by which it stands behind the first player's parked walker.</summary>
@@ -34,6 +37,7 @@ public sealed class SpareWalker : Component
         return spare;
     }
 
+    /// <summary>Turns this walker into the one that a hero has left here.</summary>
     public void Become(WalkerKind kind, float x, int face, Func<bool> wait)
     {
         (this.wait, Kind, Face, coming) = (wait, kind, Maths.Side(face), NOBODY);

@@ -8,8 +8,6 @@ public static partial class SpiderWalkerData
 {
     public const string Prefix = "spider_walker";
 
-    public const int FrameW = 104;
-
     public const int Walk = 48;
     public const float Stride = 48;
     public const int Idle = 64;
@@ -21,7 +19,6 @@ public static partial class SpiderWalkerData
     public const int StartFrom = 36, StartTo = 24, StartLen = 36;
 
     public const float HipY = 14;
-    public const int PackPivotX = -5, PackPivotY = 46;
 
     /// <summary>Frames of the walk in which the outer toes land, and where each does (x).</summary>
     public static readonly int[] LandFrame = [42, 20, 46, 24];

@@ -8,8 +8,6 @@ public static class TracksWalkerData
 {
     public const string Prefix = "tracks_walker";
 
-    public const int FrameW = 72;
-
     public const int Walk = 8;
     public const float Stride = 24;
     public const int Idle = 16;
@@ -21,7 +19,6 @@ public static class TracksWalkerData
     public const int StartFrom = 0, StartTo = 4, StartLen = 12;
 
     public const float HipY = 14;
-    public const int PackPivotX = -4, PackPivotY = 47;
 
     /// <summary>Where the links leave the ground.</summary>
     public const float TrackBack = -17;

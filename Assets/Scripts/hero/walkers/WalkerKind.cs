@@ -42,6 +42,7 @@ public abstract class WalkerKind
 
     public abstract string Id { get; }
     public abstract WalkerSheet Sheet { get; }
+    /// <summary>Whether it crosses water. None of the kinds that exist does.</summary>
     public virtual bool Flies => Id == "hover";
 
     /// <summary>Makes the cabin of a walker. Its pictures hang under the root.</summary>
@@ -49,7 +50,7 @@ public abstract class WalkerKind
     public abstract WalkerCabin NewCabin(SceneObject root, int glass);
 
     /// <summary>Plays the sounds and dust of a frame that the walk has gone through: a foot lands, a joint hums.</summary>
-    /// <param name="k">Strength of the step, from 0 to 1.</param>
+    /// <param name="k">Speed of the walk as a share of the cruise, 0 to 1.</param>
     /// <param name="back">Side to which dirt flies, −1 or 1.</param>
     public abstract void Passed(Protagonist hero, int frame, float k, int back, bool boost);
 

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>The mast at a lying wreck, through which the partner pays for its repair.</summary>
 [NotSaved("часть развалин героя: сколько в неё уплачено, пишет он (HeroSave.repaid)")]
-public partial class HeroWreckMast : Entity
+public class HeroWreckMast : Entity
 {
     [Party] public static readonly List<HeroWreckMast> All = [];
 

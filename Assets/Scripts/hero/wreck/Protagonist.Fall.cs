@@ -61,7 +61,7 @@ public partial class Protagonist
         wreckTint = Color.Lerp(wreckTint, WRECK_TINT, Ease.Approach(TINT_RATE * dt));
         if (!landed) Fly(dt, w);
         float u = landed ? lifeT - landT : 0;
-        PlaceWreck(landed ? BOUNCE_UP * Maths.Exp(-BOUNCE_DAMP * u) * Math.Abs(Maths.Sin(BOUNCE_FREQ * u)) : fallY, 0);
+        PlaceWreck(landed ? BOUNCE_UP * Maths.Exp(-BOUNCE_DAMP * u) * Math.Abs(Maths.Sin(BOUNCE_FREQ * u)) : fallY);
         PaintWreck(1);
         Headlight(dt, WRECK_LIGHT);
         if (landed && u >= SETTLE_TIME) BeginCrawl();
@@ -131,7 +131,7 @@ public partial class Protagonist
         wreckHatch.Enabled = Drawing.HatchStrip != null;
         wreckHead.Enabled = wreckCrawlArm.Enabled = false;
         armSwap = 0;
-        PlaceWreck(y, 0);
+        PlaceWreck(y);
         PaintWreck(1);
     }
 

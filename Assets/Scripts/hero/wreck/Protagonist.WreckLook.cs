@@ -73,12 +73,10 @@ public partial class Protagonist
         wreckTorso.Enabled = wreckHead.Enabled = wreckHatch.Enabled = wreckCrawlArm.Enabled = false;
     }
 
-    /// <param name="shake">Pixels by which the whole wreck is shifted aside.</param>
-    void PlaceWreck(float torsoY, float shake)
+    void PlaceWreck(float torsoY)
     {
         var sheet = Drawing;
         wreckY = torsoY;
-        wreckRoot.LocalPosition = new(shake, 0);
         wreckRoot.Scale = new(Maths.Side(Facing), 1);
         wreckTorso.Object.LocalPosition = new(WalkerParts().TorsoX + wreckShift, torsoY);
         var hull = new Vector2(wreckShift, torsoY - sheet.HullBottom);
@@ -146,7 +144,7 @@ public partial class Protagonist
     void Pose(float dt, World w)
     {
         armSwap = Maths.Toward(armSwap, 1, dt / ARM_SWAP);
-        PlaceWreck(dragShake, 0);
+        PlaceWreck(dragShake);
         WreckLife(dt, w);
         PaintWreck(Ease.Smooth(fade));
         PaintArm(Ease.Smooth(fade));
@@ -182,7 +180,6 @@ public partial class Protagonist
             AimLamp(new(visor.X * Facing, visor.Y + fallY - fallFrom));
             return;
         }
-        float x = wreckRoot.LocalPosition.X + (visor.X + wreckShift) * Facing;
-        AimLamp(new(x, wreckY + visor.Y - Drawing.HullBottom));
+        AimLamp(new((visor.X + wreckShift) * Facing, wreckY + visor.Y - Drawing.HullBottom));
     }
 }

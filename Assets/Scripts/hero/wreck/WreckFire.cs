@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The ground burns where a walker blew up, and whatever walks through the fire.</summary>
+/// <summary>The ground burns where a walker blew up, and the creatures that walk through the fire burn too.</summary>
 [NotSaved("огонь горит несколько секунд")]
 public sealed partial class WreckFire : Component
 {

@@ -39,7 +39,7 @@ public static partial class GameInput
         bool payFed;
 
         /// <summary>Whether a halt keeps the player's input, fed or not, from the walker.</summary>
-        bool Shut => Halt.SeatInputBlocked(Index);
+        bool Halted => Halt.SeatInputBlocked(Index);
 
         public bool Held(Command c) => Open(c) && RawHeld(c);
 
@@ -65,7 +65,7 @@ public static partial class GameInput
         /// <param name="through">Whether input counts even while it is blocked.</param>
         public float Axis(bool withMouse = true, bool through = false)
         {
-            if (!On || Quiet || Shut && !through) return 0;
+            if (!On || Quiet || Halted && !through) return 0;
             if (Fed is { } tick) return tick.Axis / 127f;
             if (Index == 0 && ForcedAxis is { } forced) return forced;
             float mouse = withMouse && MouseSteers ? MouseAxis() : 0;
@@ -76,7 +76,7 @@ public static partial class GameInput
 
         public bool Boost(bool through = false)
         {
-            if (!On || Quiet || Shut && !through) return false;
+            if (!On || Quiet || Halted && !through) return false;
             if (Fed is { } tick) return tick.Boost;
             if (Index == 0 && ForcedBoost is { } forced) return forced;
             return Held(Command.Boost) || DoubleTap(through);
@@ -85,7 +85,7 @@ public static partial class GameInput
         public bool Beam()
         {
             Frame();
-            if (!On || Shut) return false;
+            if (!On || Halted) return false;
             if (Fed == null && Index == 0 && ForcedBeam is { } forced) return forced;
             return Held(Command.Action) || Held(Command.Down);
         }
@@ -96,7 +96,7 @@ public static partial class GameInput
         /// </summary>
         public bool PayDoubleClick()
         {
-            if (Shut || !Pressed(Command.Action)) return false;
+            if (Halted || !Pressed(Command.Action)) return false;
             bool fed = Fed != null;
             double now = fed ? WorldTime.Now : Time.RealNow;
             bool again = fed == payFed && now - payAt <= TAP_WINDOW;

@@ -6,7 +6,7 @@ public static partial class GameInput
     /// <summary>Whether input comes from the network or a tape, not from the devices.</summary>
     [Lasting(Because.INPUT)] public static bool Feeding;
 
-    /// <summary>Whether the fed input says that a player has a menu open.</summary>
+    /// <summary>Whether the fed input pauses the world: from when a player opens a menu until one closes his.</summary>
     [Lasting(Because.INPUT)] public static bool FedPause;
 
     /// <summary>Players who had a menu open in the last fed ticks: a bit for each.</summary>

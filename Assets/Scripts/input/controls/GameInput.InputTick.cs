@@ -18,7 +18,7 @@ public static partial class GameInput
         public sbyte Axis;
         public bool Boost;
 
-        /// <summary>A setting that the host changes at this tick.</summary>
+        /// <summary>The difficulty, plus 1, to which the host changes at this tick; 0 if it stays.</summary>
         public byte Setting;
 
         /// <summary>

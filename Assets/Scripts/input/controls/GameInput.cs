@@ -15,15 +15,18 @@ public static partial class GameInput
     /// <summary>Whether the walker is being dragged with the mouse, so that the mouse doesn't steer it.</summary>
     [Party] public static bool DragHero;
 
-    /// <summary>Whether a developer's tool lies under the pointer, so that clicks don't reach the game.</summary>
+    /// <summary>
+    /// Whether something under the pointer takes clicks for itself, so that they don't steer: the arrow over the factory's door,
+    /// or a developer's tool.
+    /// </summary>
     [Party] public static bool PointerOnHotspot;
 
     public static bool Held(Command c) => First.Held(c);
     public static bool Pressed(Command c, bool firm = false) => First.Pressed(c, firm);
     public static void Eat(Command c) => First.Eat(c);
     public static void EatEnter() => First.EatEnter();
-    public static float Axis(bool withMouse = true, bool through = false) => First.Axis(withMouse, through);
-    public static bool Boost(bool through = false) => First.Boost(through);
+    public static float Axis(bool withMouse = true) => First.Axis(withMouse);
+    public static bool Boost() => First.Boost();
     public static bool Beam() => First.Beam();
     public static bool PayDoubleClick() => First.PayDoubleClick();
 

@@ -19,6 +19,7 @@ sealed class SecondArrival(World w)
     /// </summary>
     bool waitsForFlight;
 
+    /// <param name="quiet">Whether no sound tells of it.</param>
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
         bool quiet = false)
     {

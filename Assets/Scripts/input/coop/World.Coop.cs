@@ -83,10 +83,8 @@ public partial class World
     /// <summary>Brings the second player in.</summary>
     /// <param name="inPlace">Whether he appears where the saved party had him, instead of at the base.</param>
     /// <param name="keyHalves">Whether both players share the keyboard.</param>
-    /// <param name="quiet">Whether no sound tells of it.</param>
-    public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
-        bool quiet = false) =>
-        SecondArrival.JoinSecond(firstPad, secondPad, inPlace, keyHalves, quiet);
+    public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false) =>
+        SecondArrival.JoinSecond(firstPad, secondPad, inPlace, keyHalves);
 
     /// <summary>Brings the second player into the pod of a flight that goes on, with the devices and the colour he had.</summary>
     public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1) =>

@@ -12,6 +12,7 @@ public partial class World
     /// <summary>The first player's body, as long as he is in the world; else null.</summary>
     PlayerBody First(PlayerBody body) => FirstGone || !InWorld(0) ? null : body.Alive();
 
+    /// <summary>The second player's pilot on foot, his walker, or the empty one that goes home after he has left.</summary>
     public PlayerBody SecondBody => SecondOnFoot ?? SecondWalker ?? (homing.Lives() && homing.IsWhole ? homing : null);
 
     PlayerBody SecondOnFoot =>

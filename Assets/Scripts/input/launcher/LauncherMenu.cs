@@ -27,6 +27,7 @@ public sealed partial class LauncherMenu : Component
     /// <summary>The game has no keyboard while the panel is open, so the panel looks for its key itself.</summary>
     static bool OwnKeyWent => GameInput.MenuKeyboard?[Key.Y].Down == true && !GameInput.MenuCtrlHeld();
 
+    /// <summary>Opens or closes the panel when its key was pressed.</summary>
     public static void Keys()
     {
         if (IsOpen ? OwnKeyWent && !Typing : GameInput.LauncherPressed()) Toggle();

@@ -6,7 +6,6 @@ public sealed class ColossusPilot : MachinePilot
 {
     public ColossusField Field;
 
-    public override float TopSpeed => ColossusRig.SPEED;
     public override bool IsWhole => true;
 
     protected override void OnFrame()

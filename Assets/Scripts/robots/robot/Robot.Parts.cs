@@ -50,7 +50,7 @@ public partial class Robot
     }
 
     /// <summary>Shows the robot's parts coming together.</summary>
-    public void Arrive() => rig.Arrive(unscaledClock: false);
+    public void Arrive() => rig.Arrive();
 
     /// <summary>Dresses a new robot as a worker, until it gets parts of its own.</summary>
     void Undress()

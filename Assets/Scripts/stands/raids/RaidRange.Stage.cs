@@ -76,7 +76,7 @@ public sealed partial class RaidRange
             var kind = exit.Breed.Alien;
             rig.Facing = rig.ForceSide = dir;
             rig.Assemble(kind.Head, exit.Body.Sheet, exit.Chassis.Sheet, kind.BodyMount, kind.HeadMount);
-            rig.Pose(0, 0);
+            rig.Pose(0);
             rig.SetOrder(order);
             rig.Tint(tint);
         }

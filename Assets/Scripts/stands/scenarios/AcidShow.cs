@@ -112,6 +112,6 @@ sealed class AcidShow(World w)
         acidTestPassed = acidTestSlow == 0 && crushed == acidDemo.Length;
         Log.Info($"acidfruit: шагом раздавлено {Math.Max(acidTestSlow, 0)} (надо 0), с разгона {crushed} из 3, " +
                  $"скорость {AcidPlant.SquashSpeed:F0} при нужной {AcidPlant.SpeedNeeded(Hero):F0}, " +
-                 $"кислотный буст {Hero.AcidBoost:F2}, от плода осталось {Hero.acidFruitT:F1} с, t={acidTestT:F1}");
+                 $"кислотный буст {Hero.AcidBoost:F2}, от плода осталось {Hero.AcidFruitLeft:F1} с, t={acidTestT:F1}");
     }
 }

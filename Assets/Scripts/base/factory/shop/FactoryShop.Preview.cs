@@ -85,7 +85,7 @@ public partial class FactoryShop
         if (glide)
         {
             bool snapBody = changed == ROW_BODY;
-            previewRig.Restyle(head.Sheet, body.Sheet, chassis.Sheet, bodyAt, headAt, snapBody, snapHead: false);
+            previewRig.Restyle(head.Sheet, body.Sheet, chassis.Sheet, bodyAt, headAt, snapBody);
         }
         else previewRig.Assemble(head.Sheet, body.Sheet, chassis.Sheet, bodyAt, headAt);
         previewRig.Tint(Glow(active: true) * PartTone);

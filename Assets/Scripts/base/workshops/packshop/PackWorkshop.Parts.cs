@@ -46,7 +46,7 @@ public partial class PackWorkshop
         }
         BuildHalo(COVER);
         BuildHalo(CORE);
-        wholeTex = pack.Picture(closed: true);
+        wholeTex = pack.Picture();
         wholeBox = Bounds(wholeTex);
         whole = PartRenderer("pack_whole", wholeTex, wholeBox);
         pack.Destroy();

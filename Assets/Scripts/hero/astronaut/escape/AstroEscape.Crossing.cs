@@ -21,7 +21,7 @@ public sealed partial class AstroEscape
     WalkerCabin.Spot leftSpot;
     float leftT;
 
-    public static void ExitTo(World w, int seat, Target target)
+    static void ExitTo(World w, int seat, Target target)
     {
         if (ClimbOut(w, seat, target.InHangar) is not { } escape) return;
         escape.target = target;
@@ -48,7 +48,7 @@ public sealed partial class AstroEscape
         target = null;
         var left = Kind;
         var busy = afterT >= 0 ? HandOff() : null;
-        taken.Left?.Invoke(left, walker.X, walker.Face, busy);
+        taken.Left(left, walker.X, walker.Face, busy);
         SeatInto(taken.Kind, taken.X, taken.Face, taken.InHangar);
         Log.Info($"Космонавт: пересадка в «{taken.Kind.Id}», брошенный «{left.Id}»");
     }

@@ -76,6 +76,7 @@ public sealed partial class AstroEscape
         A.Place(startX, dir);
     }
 
+    /// <summary>Lets the pilot crawl out of the fallen head, now that the camera shows it.</summary>
     public void CameraArrived()
     {
         if (phase != Phase.Wait) return;

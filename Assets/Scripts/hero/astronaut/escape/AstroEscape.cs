@@ -6,6 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class AstroEscape : Component
 {
+    /// <summary>
+    /// Wait: he is in the head of a wrecked titan until it lies still. Stow: he sits, and the cabin closes over him. Resume: a
+    /// saved pilot is still to be put back. ToTarget: he runs to another walker, which he takes.
+    /// </summary>
     public enum Phase { Wait, Crawl, Free, ToLadder, Board, Stow, Dead, Resume, Exit, TitanIn, ToTarget }
 
     const string TRACE = "космонавт";

@@ -20,9 +20,7 @@ public sealed partial class Backpack
 
     readonly Layer core, fx, shell, cover, nozzle;
 
-    /// <summary>Width and height of the canvas.</summary>
-    public (int W, int H) Canvas => (cw, ch);
-    public (int W, int H) CanvasSize => Canvas;
+    public (int W, int H) CanvasSize => (cw, ch);
 
     /// <summary>A picture as large as the canvas.</summary>
     sealed class Layer

@@ -46,16 +46,6 @@ public sealed partial class Backpack
         root.Z = carrier.Z;
     }
 
-    /// <summary>Puts the backpack at a place of its parent.</summary>
-    public void Place(float frontX, float bottomY, int face)
-    {
-        facing = Maths.Side(face);
-        var from = root.Parent?.Position ?? default;
-        root.LocalPosition = new(Maths.Round(PivotLeft(frontX) - from.X) + RattleOffset(),
-            Maths.Round(bottomY - oy - Shape.Pivot.Y - from.Y));
-        root.LocalZ = 0;
-    }
-
     /// <summary>Returns the left edge of the canvas for a pivot at x.</summary>
     public float PivotLeft(float x) =>
         facing > 0 ? x - Sim.W - ox + Shape.Pivot.X : x - (cw - pw - ox) - Shape.Pivot.X;

@@ -18,7 +18,7 @@ public sealed partial class Backpack
     /// <summary>The length of the hero's mast.</summary>
     public static float MAST_LEN => Math.Max(SHORTEST_MAST, GameConfig.I.beam.heroMast);
 
-    /// <summary>Sorting order and view of the mast, if they differ from the backpack's.</summary>
+    /// <summary>Sorting order and view layer of the mast; int.MinValue and −1 for those of the backpack.</summary>
     public int MastLayer = int.MinValue, MastView = -1;
 
     /// <summary>Lets the masts of two players sparkle at different times.</summary>

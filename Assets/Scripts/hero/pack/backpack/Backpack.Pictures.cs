@@ -3,13 +3,14 @@ namespace Tarnwel;
 // Still pictures of the backpack. The caller owns them and must destroy them.
 public sealed partial class Backpack
 {
-    public Texture Picture(bool closed)
+    /// <summary>Returns a picture of the backpack with its cover closed.</summary>
+    public Texture Picture()
     {
         var px = new Color32[cw * ch];
         Over(px, core.Buf);
         Over(px, nozzle.Buf);
         Over(px, shell.Buf);
-        if (closed) Over(px, cover.Buf);
+        Over(px, cover.Buf);
         return MakeTexture(px);
     }
 

@@ -31,20 +31,20 @@ public static class PackLeakTest
         var host = new SceneObject("PackLeak");
         foreach (var shape in PackShape.Tests)
         {
-            Scenario(host, shape, plank: true, "ходит и скачет", walk: true, jump: true, frantic: false);
-            Scenario(host, shape, plank: true, "дёргается и скачет", walk: true, jump: true, frantic: true);
+            Scenario(host, shape, "ходит и скачет", frantic: false);
+            Scenario(host, shape, "дёргается и скачет", frantic: true);
             Backpack.JumpGuard = false;
-            Scenario(host, shape, plank: true, "дёргается и скачет, скачок толкает зёрна", walk: true, jump: true, frantic: true);
+            Scenario(host, shape, "дёргается и скачет, скачок толкает зёрна", frantic: true);
             Backpack.JumpGuard = true;
         }
         App.Quit();
     }
 
-    public static void Scenario(SceneObject host, PackShape shape, bool plank, string what, bool walk, bool jump, bool frantic)
+    static void Scenario(SceneObject host, PackShape shape, string what, bool frantic)
     {
         var pack = new Backpack(host, shape, sortOrder: 0, seed: 7);
         pack.Settle(energy: 6);
-        if (plank) pack.AddPart(Backpack.BREATH_KIND);
+        pack.AddPart(Backpack.BREATH_KIND);
         var report = new StringBuilder($"Рюкзак-утечка, «{shape.Title}», {what}:");
         float t = 0, x = 0, v = 0;
         int facing = 1;
@@ -54,11 +54,10 @@ public static class PackLeakTest
             float wanted = Wanted(Maths.Repeat(t, 6));
             // On its way to the left it then turns round again and again.
             if (frantic) wanted *= facing;
-            else if (!walk) wanted = 0;
             v = Maths.Toward(v, wanted, PUSH * TICK);
             if (Math.Abs(v) > 4) facing = Math.Sign(v);
             x += v * TICK;
-            if (jump && At(t, 30)) x += JUMP;
+            if (At(t, 30)) x += JUMP;
             pack.Carry(TICK, new(x, 0), facing);
             if (At(t, 20)) pack.Spend(4);
             else pack.Pour(TICK);
@@ -74,7 +73,7 @@ public static class PackLeakTest
 
     static bool At(float t, float second) => Math.Abs(t - second) < TICK / 2;
 
-    public static string Stats(Backpack pack)
+    static string Stats(Backpack pack)
     {
         var grains = pack.Sim.Grains;
         int outside = grains.Count(g => pack.Sim.Sdf(g.P.X, g.P.Y) > 0.1f), stacked = 0;

@@ -50,6 +50,7 @@ public sealed partial class PackSim
     /// <param name="Drag">Share of its speed that a grain loses per second.</param>
     /// <param name="Scatter">Share of a landing's speed that turns sideways.</param>
     /// <param name="Round">Roundness of a grain: 0.5 is a square with blunt corners, 1 a disc.</param>
+    /// <param name="Free">Whether the grains turn. They are sharp squares then, whatever Round says.</param>
     public readonly record struct Tuning(
         float Gravity, float Friction, float WallFriction, float Bounce, float Drag, float Scatter, float Round, bool Free);
 }

@@ -77,7 +77,9 @@ public sealed partial class PackSim
         if (record) touches.Add(new(a, b, n, shareA, shareB));
     }
 
-    /// <summary>Direction in which a is pushed by b. If they coincide, the older one goes left and down.</summary>
+    /// <summary>
+    /// Direction from a to b, −1 or 1: b is pushed that way, and a the other. If they coincide, the older one goes left and down.
+    /// </summary>
     static float Side(float d, Grain a, Grain b) => d > 0 || d == 0 && a.Id < b.Id ? 1 : -1;
 
     void Walls(Grain g)

@@ -143,6 +143,7 @@ public sealed partial class PackSim
         return true;
     }
 
+    /// <summary>Removes a part; grams of energy go by Remove. Returns false if it wasn't there.</summary>
     public bool RemoveGrain(Grain part)
     {
         if (!Parts.Remove(part)) return false;

@@ -25,7 +25,7 @@ public sealed partial class PackSim
     /// <summary>Seconds of lying still after which the grains sleep.</summary>
     const float SLEEP_TIME = 0.3f;
 
-    /// <summary>Pixels per second below which a kick doesn't wake the grains.</summary>
+    /// <summary>Pixels per second below which the grains don't feel a kick.</summary>
     const float WAKE_KICK = 1.5f;
 
     /// <summary>Friction of a sliding contact, as a share of that of one at rest.</summary>
@@ -77,7 +77,7 @@ public sealed partial class PackSim
         still = 0;
     }
 
-    /// <summary>Changes the speed of all grains; a kick that is too light leaves them asleep.</summary>
+    /// <summary>Changes the speed of all grains and parts, unless the kick is too light.</summary>
     public void Kick(Vector2 dv)
     {
         if (dv.LengthSquared() < WAKE_KICK * WAKE_KICK) return;

@@ -15,7 +15,7 @@ public sealed partial class WreckBurn
     /// <summary>The share of the hull's crumbling from which the chunks crumble too.</summary>
     const float CHUNKS_CRUMBLE = 0.4f;
 
-    /// <summary>How far ahead the rear, the middle and the front chunk are thrown.</summary>
+    /// <summary>Factors on the speed ahead at which the rear, the middle and the front chunk are thrown.</summary>
     static readonly float[] CHUNK_THROW = [-1, 0.15f, 1];
 
     readonly List<Piece> chunks = [];

@@ -58,7 +58,7 @@ public sealed partial class TitanSwap
         if (Astronaut.I.Arrived)
         {
             Astronaut.I.StopWalk();
-            Astronaut.I.Hold(true);
+            Astronaut.I.Hold();
             astroPart = OnFoot.In;
             BeginPlay(leave: false);
         }

@@ -7,7 +7,6 @@ public sealed class TitanPilot : MachinePilot
     TitanField titan;
     float lastX = float.NaN;
 
-    public override float TopSpeed => 80;
     public override bool IsWhole => titan.Lives() && titan.BodyAlive;
 
     public static TitanPilot Attach(TitanField f, TitanRig rig)
