@@ -103,6 +103,7 @@ public static class UserPrefs
     public static void Keep()
     {
         if (!known || GameConfig.Frozen) return;
+        // The first value, release mode, isn't the player's to set in the shipped game.
         for (int i = Shipped ? 1 : 0; i < COUNT; i++)
         {
             if (written[i].Equals(Field(GameConfig.I, i))) continue;

@@ -54,6 +54,7 @@ public sealed partial class World
             toSecond += PackHandover.PlanksQueued(second);
             save.secondSeat.hero.planks += toSecond;
         }
+        // toPack and PlanksQueued() include the second player's planks.
         save.hero.planks += toPack + PackHandover.PlanksQueued() - toSecond;
         foreach (var pile in LostPlanks.All)
             if (OnMainStage(pile) && pile.Count > 0) ws.lostPlanks.Add(pile.Capture());

@@ -10,7 +10,9 @@ public sealed partial class World
     /// <summary>The saved party that this world goes on with; null for a new one.</summary>
     public SaveData resume;
 
-    /// <summary>How the party goes on in space: 1 by rocket, 2 on the shuttle's deck, 0 not at all.</summary>
+    /// <summary>
+    /// How the party goes on in orbit, as in <see cref="RocketSave.aloft"/>; 0 once that has begun, and for a party on the ground.
+    /// </summary>
     public int aloftResume;
 
     /// <summary>Reads the saved party, before anything of the world is built.</summary>

@@ -113,7 +113,7 @@ public partial class World
 
     void GoOnFlying()
     {
-        bool byRocket = aloftResume == 1;
+        bool byRocket = aloftResume == RocketRecord.ALOFT_BY_ROCKET;
         aloftResume = 0;
         RocketFlight.Resume(byRocket, aloftX);
         SecondArrival.FollowIntoOrbit();

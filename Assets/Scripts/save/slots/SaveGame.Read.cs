@@ -25,6 +25,7 @@ public static partial class SaveGame
         ReadArgs();
         FinishSaving();
         if (handedText != null) return TakeHanded();
+        // A player's first world goes on with his party by itself. Later ones do so only when asked, or in release mode.
         bool first = !bootRead && !debugRun, wanted = LoadOnce || Probe || loadNow && !debugRun || ReleaseMode.On;
         string path = ReadOnce;
         (ReadOnce, LoadOnce, loadNow) = (null, false, false);

@@ -8,7 +8,10 @@ public sealed partial class World
     /// <summary>True if even a return to the same biome saves it to a file and loads it again.</summary>
     public bool biomeReload;
 
-    /// <summary>A descent that goes on in the next scene: 0 none, 1 with a new tower, 2 without.</summary>
+    /// <summary>
+    /// A descent that goes on in the next scene: 0 for none, 1 if the tower below then begins a new rocket, 2 if it keeps what it
+    /// has.
+    /// </summary>
     [Lasting(Because.HANDOVER)] public static int coldDescent;
 
     /// <summary>Whether the party left by day the biome to which it comes by night, or the other way round.</summary>

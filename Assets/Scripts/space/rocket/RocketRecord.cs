@@ -4,7 +4,7 @@ namespace Tarnwel;
 sealed class RocketRecord(World w)
 {
     /// <summary>How a party that is saved on the platform came there: by rocket, or without one.</summary>
-    const int ALOFT_BY_ROCKET = 1, ALOFT_WITHOUT = 2;
+    public const int ALOFT_BY_ROCKET = 1, ALOFT_WITHOUT = 2;
 
     public RocketSave CaptureRocket(List<RobotSave> robots)
     {
