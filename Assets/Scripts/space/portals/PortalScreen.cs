@@ -20,8 +20,11 @@ public sealed class PortalScreen : Component
     /// <summary>Strength up to which nothing is drawn.</summary>
     const float UNSEEN = 0.001f;
 
-    /// <summary>Minimum half size of the oval, as a share of the view, and minimum seconds of its clearing.</summary>
+    /// <summary>Minimum half size of the oval, as a share of the view.</summary>
     const float SMALLEST = 0.01f;
+
+    /// <summary>Remaining seconds of haze up to which it vanishes with the trip.</summary>
+    const float SHORTEST_LINGER = 0.01f;
 
     /// <summary>Power of the curve by which the haze clears.</summary>
     const float CLEARING = 1.3f;
@@ -68,7 +71,7 @@ public sealed class PortalScreen : Component
     /// </summary>
     public bool Linger(float from, float seconds)
     {
-        if (seconds <= SMALLEST || from >= 1) return false;
+        if (seconds <= SHORTEST_LINGER || from >= 1) return false;
         (lingerFrom, lingerLeft, lingerTotal, Jolt, Dark, Blackout) = (from, seconds, seconds, 1, 0, 0);
         Object.SetParent(World.I.Alive()?.Object);
         return true;

@@ -15,7 +15,9 @@ public partial class RocketFlight
     public float SecondLift => !platform.Lives() || stage == Stage.Shuttle
         ? World.CamLift : DeckSettle(SecondVisit, who: 1, SecondVisit?.Zoom ?? ZOOM_STILL);
 
-    /// <summary>Whether both players sit in the pod.</summary>
+    /// <summary>
+    /// Whether the pod takes both players down. A second player who is still elsewhere on the platform comes along, too.
+    /// </summary>
     public bool ShuttleTwo => secondCarried || SecondVisit is { Out: true };
 
     /// <summary>Whether the pod falls and has room.</summary>

@@ -32,7 +32,7 @@ public sealed partial class PlatformVisit
     {
         get
         {
-            float near = wakePod >= 0 ? Maths.Smooth(x, rooms[1].MidX, wakeK)
+            float near = wakePod >= 0 ? Maths.Smooth(x, Cryo.MidX, wakeK)
                 : platform.Lives() ? Maths.Smooth(platform.PadX, x, (throwCamT - THROW_CAM_DELAY) / THROW_CAM_BLEND) : x;
             return Maths.Lerp(near, PlatformMidX, StationFlight.ViewK);
         }

@@ -134,11 +134,19 @@ public sealed partial class PlatformVisit
         gear?.Clip([sr]);
     }
 
-    /// <summary>Lets the second player out of the rocket once the first is well along the gangway, or beyond it.</summary>
+    /// <summary>Whether the first visitor is well along the gangway, or beyond it.</summary>
+    bool LeadIsClear => lead.state switch
+    {
+        State.Opening or State.Emerge => false,
+        State.Gangway => lead.x <= OutX - OUT_CLEAR,
+        _ => true,
+    };
+
+    /// <summary>Lets the second player out of the rocket once the first is out of his way.</summary>
     void WaitAboard()
     {
         if (Follows && lead.Sealed) WaitForThrow();
-        else if (!Follows || lead.state >= State.ClimbDown && !(lead.state == State.Gangway && lead.x > OutX - OUT_CLEAR))
+        else if (!Follows || LeadIsClear)
         {
             AppearInHangar();
             Go(State.Emerge, "второй выходит из ракеты");

@@ -25,7 +25,9 @@ public sealed partial class PlatformVisit
     float stepFrom;
 
     public bool InRoom => state is State.DomeIn or >= State.Dome and <= State.Suited && state != State.ToDoor;
-    public float CryoDoorX => rooms[1].DoorX;
+    public float CryoDoorX => Cryo.DoorX;
+
+    DomeLounge Cryo => rooms[1];
 
     bool OtherInRoom => Other is { InRoom: true } other && other.lounge == lounge;
 

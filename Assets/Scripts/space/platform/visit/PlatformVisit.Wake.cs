@@ -71,7 +71,7 @@ public sealed partial class PlatformVisit
 
     void LieInPod(int pod, bool drop)
     {
-        lounge = rooms[1];
+        lounge = Cryo;
         (lounge.Inside, wakeDrop, wakePod, wakeK) = (true, drop, Math.Clamp(pod, 0, Respawn.BODIES - 1), 1);
         (kneelF, runF, suitF) = (Tex.Frames("person_kneel"), Tex.Frames("person_run"), Sheet("person_suitup"));
         (x, y, face) = (lounge.PodX(wakePod), lounge.PodFloor, 1);
@@ -80,19 +80,18 @@ public sealed partial class PlatformVisit
 
     void TendCryo(float dt)
     {
-        var cryo = rooms[1];
         if (!Waking) wakeK = Maths.Toward(wakeK, 0, dt / WAKE_ZOOM_OUT);
-        if (World.I.Lives()) cryo.SetPods(World.I.UsedBodies - Respawn.Asleep, wakePod, state switch
+        if (World.I.Lives()) Cryo.SetPods(World.I.UsedBodies - Respawn.Asleep, wakePod, state switch
         {
             State.WakeWait => 0,
             // Never 0, which would mean that the pod hasn't stirred yet.
-            State.WakeOpen => cryo.WakeTime > 0 ? Math.Clamp(stepT / cryo.WakeTime, 0.001f, 1) : 1,
+            State.WakeOpen => Cryo.WakeTime > 0 ? Math.Clamp(stepT / Cryo.WakeTime, 0.001f, 1) : 1,
             _ => 2,
         });
         if (wakeT < 0) return;
         wakeT += dt;
-        using var view = new World.ViewScope(World.ViewOnly(cryo.ScopeLayer));
-        CryoWake.Draw(cryo, wakePod, wakeT, landT);
+        using var view = new World.ViewScope(World.ViewOnly(Cryo.ScopeLayer));
+        CryoWake.Draw(Cryo, wakePod, wakeT, landT);
     }
 
     void WakeUp(float dt)
