@@ -145,6 +145,22 @@ public class RocketFlightTests
         }
     }
 
+    [Fact]
+    public void AnApprovedRocketStandsOnItsTowerForAPartyThatWasSavedInFlight()
+    {
+        using (var party = Start("--liftoff", "--ribbons=0", SaveKey))
+        {
+            party.World.RocketApproved = true;
+            party.Until(MOMENTS["ascent"], 30);
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start(SaveKey))
+        {
+            party.Seconds(1);
+            Assert.Equal((true, false), (party.World.RocketBuild.IsReady, RocketLanding.Active));
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

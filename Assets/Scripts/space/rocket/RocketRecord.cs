@@ -30,9 +30,15 @@ sealed class RocketRecord(World w)
         if (RocketFlight.Active && !World.Departing && stays) CaptureAloft(save, RocketFlight.I.RocketStays, x);
         if (RocketDock.RocketAway && RocketSpent) (save.placed, save.woke, save.carry) = (0, false, -1);
 
-        // A party that is saved on its way up flies again from the tower, and meets the same ribbons.
-        if (RocketFlight.I is { BurnUnjudged: true }) save.ribbons++;
+        if (RocketFlight.I is { OnWayUp: true } flight) CaptureOnTower(save, flight);
         return save;
+    }
+
+    /// <summary>Lets a party that is saved on its way up fly again from the tower, and meet the same ribbons.</summary>
+    static void CaptureOnTower(RocketSave save, RocketFlight flight)
+    {
+        save.rocketAt = Biomes.Current.Key;
+        if (flight.Burnt) save.ribbons++;
     }
 
     static void CaptureAloft(RocketSave save, bool byRocket, float x)

@@ -31,8 +31,11 @@ public partial class RocketFlight
     public bool Walking => stage == Stage.Visit && visit.Lives();
     public bool Doomed => doomed;
 
-    /// <summary>Whether a ribbon has burnt, and the station hasn't looked at the rocket yet.</summary>
-    public bool BurnUnjudged => burnt && !inspected;
+    /// <summary>True from the countdown until the station has judged the rocket.</summary>
+    public bool OnWayUp => stage < Stage.Visit && !inspected;
+
+    /// <summary>Whether a ribbon has burnt on the way up.</summary>
+    public bool Burnt => burnt;
 
     /// <summary>
     /// Whether a healthy rocket stands on the pad and its hatch hasn't opened yet. A menu that opens with the world can make that
