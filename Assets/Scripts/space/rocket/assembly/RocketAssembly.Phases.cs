@@ -70,7 +70,9 @@ public partial class RocketAssembly
         if (IsReady && World.I.Alive() is { StatsHere: true } w && w.RocketBuild == this) GameStats.Mark("rocket_ready");
     }
 
-    /// <summary>Sends the free drone for the next part, if that is ready.</summary>
+    /// <summary>
+    /// Sends the free drone for the next part, if that is ready and the last part's workshop no longer leads the drone.
+    /// </summary>
     void Fetch()
     {
         if (next >= PARTS || fetching || carry != Carry.None || !drone.Free || Lifted(next - 1)) return;

@@ -46,7 +46,7 @@ public partial class RocketDock
     public void Board()
     {
         SyncRiders();
-        foreach (var rider in riders.Where(In)) PutAboard(rider);
+        foreach (var rider in riders.Where(TakesPart)) PutAboard(rider);
         Shut();
         state = State.Away;
     }

@@ -45,8 +45,9 @@ public partial class RocketDock
         bool anyAt = false, ready = true, holding = false, inside = true;
         foreach (var rider in riders)
         {
-            if (!In(rider))
+            if (!TakesPart(rider))
             {
+                // Only a second player who isn't there at all may be missing.
                 ready &= rider.SeatNo > 0 && !Seat.Two;
                 continue;
             }
@@ -56,7 +57,7 @@ public partial class RocketDock
         }
         if (!AnyRides(Ride.Top)) return;
         foreach (var rider in riders)
-            if (In(rider) && rider is { R: Ride.Top, Aboard: false }) PullIn(rider, ready && holding);
+            if (TakesPart(rider) && rider is { R: Ride.Top, Aboard: false }) PullIn(rider, ready && holding);
         if (RingFull && !camTaken) TakeCamera();
         LiftCamera(dt);
         bool blinked = hatch.Tick(dt, anyAt, ready && holding, waiting: anyAt && !ready);
@@ -80,7 +81,7 @@ public partial class RocketDock
     void CloseUp()
     {
         hatch.Reset();
-        foreach (var rider in riders.Where(In))
+        foreach (var rider in riders.Where(TakesPart))
         {
             rider.Ctl.Eat(GameInput.Command.Up);
             rider.Ctl.Eat(GameInput.Command.Action);
@@ -111,7 +112,7 @@ public partial class RocketDock
     void TakeCamera()
     {
         (camTaken, camLiftV, World.CamTarget) = (true, 0, this);
-        if (In(riders[1])) w.SetViewTarget(1, this);
+        if (TakesPart(riders[1])) w.SetViewTarget(1, this);
         RocketFlight.PrewarmSmoke();
     }
 
@@ -120,6 +121,6 @@ public partial class RocketDock
         if (!camTaken) return;
         float time = Math.Max(GameConfig.I.camera.swapTime, QUICKEST_SWAP) * CAM_SHARE;
         World.CamLift = Maths.Damp(World.CamLift, CAM_LIFT, ref camLiftV, time, dt);
-        if (In(riders[1])) w.SetLift(1, World.CamLift);
+        if (TakesPart(riders[1])) w.SetLift(1, World.CamLift);
     }
 }

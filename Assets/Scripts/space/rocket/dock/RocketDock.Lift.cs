@@ -73,7 +73,7 @@ public partial class RocketDock
     {
         float reach = Math.Max(0, GameConfig.I.space.liftFetch) + RocketGear.LIFT_HALF;
         bool Below(Rider rider) =>
-            rider is { R: Ride.Ground, Aboard: false, Able: true, Outside: true } && In(rider) && FromLift(rider) < reach;
+            rider is { R: Ride.Ground, Aboard: false, Able: true, Outside: true } && TakesPart(rider) && FromLift(rider) < reach;
 
         if (WaitsAtTop && !NeededAtTop && (Below(riders[0]) || Below(riders[1])))
         {

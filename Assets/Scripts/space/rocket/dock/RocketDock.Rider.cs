@@ -114,7 +114,8 @@ public partial class RocketDock
     }
 
     /// <summary>Whether a rider takes part in the launch: his walker is up here, or he pilots it below.</summary>
-    bool In(Rider rider) => rider.H.Lives() && rider.H != homeBound && (rider.Up || rider.H.Machine && !rider.H.Homing);
+    bool TakesPart(Rider rider) =>
+        rider.H.Lives() && rider.H != homeBound && (rider.Up || rider.H.Machine && !rider.H.Homing);
 
     bool AnyRides(Ride ride) => riders[0].R == ride || riders[1].R == ride;
 }
