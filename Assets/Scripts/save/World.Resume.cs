@@ -11,7 +11,7 @@ public sealed partial class World
     public SaveData resume;
 
     /// <summary>
-    /// How the party goes on in orbit, as in <see cref="RocketSave.aloft"/>; 0 once that has begun, and for a party on the ground.
+    /// How the party goes on in orbit, as in <see cref="RocketSave.aloft"/>; 0 once that has begun, and on the ground.
     /// </summary>
     public int aloftResume;
 
