@@ -182,6 +182,22 @@ public class SandboxTests
         desk.AssertCostsNoMemory();
     }
 
+    /// <summary>In whatever window, and however the places in it are rounded.</summary>
+    [Fact]
+    public void TheNamesOfThingsInOnePlaceStandAboveEachOther()
+    {
+        using var desk = Begin();
+        for (int i = 0; i < 3; i++) SandboxKit.Find("Залежи/Куча кристаллов").Put(0);
+        Ground.Labels = true;
+        for (int height = 360; height < 720; height += 10)
+        {
+            WindowShapeTests.Resize(1280, height);
+            desk.Party.Frames();
+            var names = Scenes.Find("World").Find("SandboxLabels/labels").GetAll<Label>().Select(label => label.Box.Place.Y).Order().ToArray();
+            Assert.Equal([names[0], names[0] + 16, names[0] + 32], names, (a, b) => Math.Abs(a - b) < 0.1f);
+        }
+    }
+
     /// <summary>With a tree and its crew on the stand, and again when everything was taken away.</summary>
     [Fact]
     public void EveryButtonOfTheGardenWorks()

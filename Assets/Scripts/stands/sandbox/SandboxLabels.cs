@@ -85,7 +85,9 @@ public sealed class SandboxLabels : Component
         for (int i = 0; i < spots.Count; i++)
         {
             var (taken, other) = spots[i];
-            if (Math.Abs(taken.X - at.X) >= half + other + GAP || Math.Abs(taken.Y - at.Y) >= LINE) continue;
+            // Sums are compared, as a difference would be rounded, and a name that was just moved could still seem to overlap.
+            bool apart = at.Y >= taken.Y + LINE || taken.Y >= at.Y + LINE;
+            if (apart || Math.Abs(taken.X - at.X) >= half + other + GAP) continue;
             at.Y = taken.Y + LINE;
             i = -1;
         }
