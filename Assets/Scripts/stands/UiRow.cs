@@ -31,6 +31,9 @@ public sealed class UiRow : Component
     /// <summary>Distance by which the row was dragged from its usual place.</summary>
     Vector2 offset;
 
+    /// <summary>From the first button's left edge to the last one's right edge.</summary>
+    float width;
+
     UiObject Box => (UiObject)Object;
 
     /// <param name="key">Name under which the row's place is remembered.</param>
@@ -75,7 +78,8 @@ public sealed class UiRow : Component
 
     void LayOut()
     {
-        float x = -(items.Sum(static item => item.Size.X + GAP) - GAP) / 2;
+        width = items.Sum(static item => item.Size.X + GAP) - GAP;
+        float x = -width / 2;
         foreach (var item in items)
         {
             item.Place = new(Maths.Round(x), 0);
@@ -83,8 +87,16 @@ public sealed class UiRow : Component
         }
     }
 
+    /// <summary>Puts the row where it was dragged, as far as that is on the screen: it may have been a larger one.</summary>
     /// <param name="top">The row's usual height, from the screen's upper edge: below 0.</param>
-    public void Place(float top) => Box.Place = offset + new Vector2(0, top);
+    public void Place(float top)
+    {
+        var screen = ((UiObject)Box.Parent).Rect.Size;
+        // A row that is wider than the screen can be dragged until either end is seen.
+        float aside = Math.Abs(screen.X - width) / 2;
+        offset = Vector2.Clamp(offset, new(-aside, H - screen.Y - top), new(aside, -top));
+        Box.Place = offset + new Vector2(0, top);
+    }
 
     void Save()
     {

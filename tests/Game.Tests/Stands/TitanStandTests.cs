@@ -143,4 +143,21 @@ public class TitanStandTests
             Assert.Equal(moved, Row.Position);
         }
     }
+    /// <summary>The row was left in the lower right corner of a large screen, or the upper left one.</summary>
+    [Theory]
+    [InlineData(900, -1300)]
+    [InlineData(-900, 300)]
+    public void ARowThatWasDraggedAsideOnALargerScreenIsSeen(float right, float up)
+    {
+        Prefs.Set("Morrowgate.UiRow.titan.x", right);
+        Prefs.Set("Morrowgate.UiRow.titan.y", up);
+        using var desk = Begin();
+        Open();
+        desk.Party.Frames(2);
+        foreach (var button in Row.Children.Cast<UiObject>())
+        {
+            Rect at = button.OnScreen();
+            Assert.True(at is { X: >= -1, Y: >= -1 } && at.Right <= Display.Width + 1 && at.Top <= Display.Height + 1, $"{at}");
+        }
+    }
 }
