@@ -44,6 +44,9 @@ public sealed class NumberGate
     /// <summary>Returns what <see cref="Mend{T}(T)"/> would replace, but changes nothing.</summary>
     public static string Faults<T>(T record) where T : class, new() => new NumberGate(mends: false).Run(record, new T());
 
+    /// <summary>Whether a number that is written into a file from this field would pass when the file is read.</summary>
+    public static bool Passes(FieldInfo field, double number) => RangeOf(field).Holds(number);
+
     string Run(object record, object declared)
     {
         Record(record, declared);

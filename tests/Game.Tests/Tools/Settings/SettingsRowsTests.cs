@@ -41,9 +41,13 @@ public sealed class SettingsRowsTests : IDisposable
         var row = Search("Номер сборки: шрифт", "versionFont");
         Type(row.Find("input"), "33,5");
         Assert.Equal(33.5f, game.versionFont);
-        Type(row.Find("input"), new('9', 60));
-        Assert.Equal(33.5f, game.versionFont);
-        Assert.Equal("33.5", row.Find("input").Get<TextField>().Text);
+        // Neither would be there after the next start.
+        foreach (string absurd in (string[])[new('9', 60), "99999", "-3"])
+        {
+            Type(row.Find("input"), absurd);
+            Assert.Equal(33.5f, game.versionFont);
+            Assert.Equal("33.5", row.Find("input").Get<TextField>().Text);
+        }
         Turn(row.Find("slider"), notches: 1);
         Assert.Equal(35, game.versionFont);
         Click(row.Find("button"));

@@ -97,7 +97,8 @@ public sealed partial class SettingsMenu
 
             input = DecimalInput(Row, Fmt(Now), 14);
             Put(input.Box, geo.CtlAnchor, geo.NumX, geo.NumW);
-            input.Ended += text => Take(input, text, Now, Apply);
+            // A number that the next start would replace isn't taken up at all.
+            input.Ended += text => Take(input, text, Now, v => Apply(NumberGate.Passes(f, v) ? v : Now));
             menu.UnitLabel(Row, param.Unit, geo.CtlAnchor, geo.UnitX);
         }
 
