@@ -31,7 +31,11 @@ public partial class Respawn
 
     void Fade(float a)
     {
-        if (veil.Lives()) veil.Color = Color.Black.WithAlpha(Maths.Clamp01(a));
+        if (veil.Lives())
+        {
+            w.CoverPart(seat, veil.Box);
+            veil.Color = Color.Black.WithAlpha(Maths.Clamp01(a));
+        }
         if (!veil.Lives() || guest) w.SecondVeil(a);
     }
 

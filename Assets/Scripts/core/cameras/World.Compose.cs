@@ -25,6 +25,14 @@ public partial class World
         return seat == OwnSeat ? 0 : 2;
     }
 
+    /// <summary>Lays a rectangle of the interface over the part of the screen that a seat sees.</summary>
+    public void CoverPart(int seat, UiObject box)
+    {
+        if (SeatPart(seat, out var normal, out float shift) != 1) (normal, shift) = (Vector2.UnitX, -Display.Width / 2f);
+        box.AnchorMin = box.AnchorMax = new(0.5f);
+        ScreenCut.CoverHalf(box, normal, shift);
+    }
+
     /// <summary>The seat that sees this point of the screen.</summary>
     public int ViewAt(float sx, float sy) => !NetSolo ? cut.ViewAt(new(sx, sy)) : views[1].Cam.Lives() ? OwnSeat : 0;
 

@@ -76,6 +76,7 @@ public partial class World
         views[1] = new(1);
         views[0].partDy = 0;
         riding = false;
+        SecondVeil(0);
         camera.Object.Discard();
         cut.DropCut(views[0].Cam);
         SosGlow.HideSignals();

@@ -58,7 +58,8 @@ sealed class SecondDeparture(World w)
         Respawn.Of(1)?.Object.Discard();
         Respawn.Landed(1);
         w.apartHold[1] = false;
-        w.SecondVeil(0);
+        // His view of space has lost its sky and the platform with him, so it folds away in the dark.
+        w.SecondVeil(w.SecondAloft ? 1 : 0);
     }
 
     /// <summary>Removes a player's pilot. A walker that he had left stands ready again.</summary>

@@ -38,6 +38,7 @@ public partial class World
     {
         (views[1].gone, views[1].target) = (false, null);
         LandSecond();
+        SecondVeil(0);
     }
 
     /// <summary>Keeps the second view while it folds away.</summary>
