@@ -238,18 +238,27 @@ public class LockstepTests
         Assert.Equal(PEACE, SharedParty.CheatsNow);
     }
 
+    /// <summary>Nor does it wait for the guest to leave, to stop or hurry the host's world then.</summary>
     [Theory]
     [InlineData(K.End)]
     [InlineData(K.Home)]
     [InlineData(K.X)]
+    [InlineData(K.Enter)]
+    [InlineData(K.Digit6)]
     public void ADevelopersKeyCannotChangeOneOfTwoWorlds(K key)
     {
+        // Without a pad, Enter would be the action of a player who has half of the keyboard.
+        Devices.AddVirtualGamepad("Pad");
         using var wire = new Wire(hosts: true, Phase.Running);
         wire.Play(10);
         float x = World.I.hero.X;
         wire.Keyboard.Queue(key);
         wire.Play(30);
         Assert.Equal((x, true, false), (World.I.hero.X, World.I.hero.IsWhole, Astronaut.Active));
+        wire.Keyboard.Queue();
+        wire.Say('Q', 1);
+        wire.Frame();
+        Assert.Equal((false, 1), (On, Time.Scale));
     }
 
     [Fact]

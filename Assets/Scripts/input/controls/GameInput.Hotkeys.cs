@@ -32,10 +32,11 @@ public static partial class GameInput
 
     /// <summary>
     /// Whether the pause key was pressed. For a player on the right half of the keyboard Enter is the action, so with him it only
-    /// ends a pause, in which there is nothing to act upon.
+    /// ends a pause, in which there is nothing to act upon. A shared game can't be paused by it.
     /// </summary>
     public static bool PausePressed() =>
-        Hot.HkPause && !AltHeld && (Halt.Paused || !EnterActs) && (JustPressed(Key.Enter) || JustPressed(Key.NumpadEnter));
+        Hot.HkPause && !Feeding && !AltHeld && (Halt.Paused || !EnterActs) &&
+        (JustPressed(Key.Enter) || JustPressed(Key.NumpadEnter));
 
     static bool EnterActs => First.Keys == KeyPart.Right || Second.On && Second.Keys == KeyPart.Right;
 
@@ -60,10 +61,10 @@ public static partial class GameInput
     /// <summary>Whether the key is held that builds a wall. Holding on brings the wall down.</summary>
     public static bool WallKeyHeld() => Hot.HkWalls && ShiftHeld && !CtrlHeld && Keys[Key.W].Held;
 
-    /// <summary>Returns the game speed whose key was pressed, or 0.</summary>
+    /// <summary>Returns the game speed whose key was pressed, or 0. A shared game has only one speed.</summary>
     public static float SpeedPressed()
     {
-        if (!Hot.HkSpeed || Shut) return 0;
+        if (!Hot.HkSpeed || Feeding || Shut) return 0;
         for (int i = 0; i < SPEEDS.Length; i++)
             if (JustPressed(SPEED_ROW[i]) || JustPressed(SPEED_PAD[i])) return SPEEDS[i];
         return 0;
