@@ -50,6 +50,11 @@ public static class CreatureList
         return i < 0 || i >= Count(all, stride) ? [.. all] : [.. all[..(i * stride)], .. all[((i + 1) * stride)..]];
     }
 
+    public static IEnumerable<(int Number, float Every)> Pairs(float[] list)
+    {
+        for (int i = 0; i < Count(list, PAIR); i++) yield return (KindAt(list, i, PAIR), EveryAt(list, i));
+    }
+
     public static string Text(float[] list, int stride, string unit)
     {
         int count = Count(list, stride);

@@ -21,6 +21,16 @@ public static class Dice
     /// <summary>A random fraction from 0 to 1, both included.</summary>
     public static float value => Next() * (1f / 4294967296f);
 
+    public static Vector2 insideUnitCircle
+    {
+        get
+        {
+            float angle = Range(0f, MathF.Tau);
+            float r = MathF.Sqrt(value);
+            return Maths.Direction(angle) * r;
+        }
+    }
+
     public static void Begin(int partySeed)
     {
         seed = (uint)partySeed;

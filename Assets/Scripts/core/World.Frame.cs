@@ -21,6 +21,7 @@ public partial class World
     bool Runs => !BootLoop.Running && Stage.Lives();
 
     protected override void OnFocus(bool has) => FocusPause.OnFocus(has);
+    public void PauseUnfocused() => FocusPause.PauseUnfocused();
 
     protected override void OnFrame()
     {

@@ -41,6 +41,11 @@ public static class Digits
             Paint(GLYPHS[rest % 10], x + i * STEP, y, PIX, color, order);
     }
 
+    public static void Glyph(int digit, float x, float y, float pix, Color color, int order)
+    {
+        if (digit is >= 0 and <= 9) Paint(GLYPHS[digit], x, y, pix, color, order);
+    }
+
     static int GlyphCount(int value)
     {
         int n = value < 0 ? 2 : 1;

@@ -34,6 +34,7 @@ public static partial class IconArt
             return this;
         }
 
+        public Ink Path(ReadOnlySpan<float> xy) => Path(STROKE, xy);
         public Ink Box(float x, float y, float w, float h, float t = STROKE) =>
             Path(t, [x, y, x + w, y, x + w, y + h, x, y + h, x, y]);
 

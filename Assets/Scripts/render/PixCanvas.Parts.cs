@@ -59,6 +59,12 @@ public sealed partial class PixCanvas
         Dot(x, y, ARM[0]);
     }
 
+    public void Bolt(float x, float y)
+    {
+        Dot(x, y, STEEL[3]);
+        Dot(x + 1, y - 1, STEEL_D[0]);
+    }
+
     /// <summary>Draws a jagged spark from a to b. Its shape depends on the seed.</summary>
     public void Arc(Vector2 a, Vector2 b, int seed)
     {

@@ -25,6 +25,8 @@ public struct Crew(int length)
         }
     }
 
+    public readonly bool Any => s0 != null || s1 != null || s2 != null;
+
     /// <summary>The first free seat, −1 for none.</summary>
     public readonly int Free
     {
@@ -43,6 +45,13 @@ public struct Crew(int length)
         for (int i = 0; i < Length; i++)
             if (r != null && this[i] == r) return true;
         return false;
+    }
+
+    public static Crew One(Robot holder)
+    {
+        var crew = new Crew(1);
+        if (holder != null) crew.Set(0, holder);
+        return crew;
     }
 
     /// <summary>Seats a robot, in the first free seat if its own is taken.</summary>

@@ -4,4 +4,5 @@ namespace Tarnwel;
 public sealed partial class TreeDome : Component
 {
     public TreeCore Tree;
+    public float X => Tree.Lives() ? Tree.X : Object.Position.X;
 }

@@ -15,6 +15,9 @@ public sealed partial class World
 
     NextOrb NextOrb => field ??= new(this);
 
+    /// <summary>Whether the next orb waits for a place where nobody looks.</summary>
+    public bool orbWaiting => NextOrb.orbWaiting;
+
     /// <summary>Lays the next orb when the last one has taken its seat, except on a test stand.</summary>
     public void OrbSeated() => NextOrb.OrbSeated();
 

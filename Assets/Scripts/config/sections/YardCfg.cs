@@ -22,5 +22,8 @@ public partial class GameConfig
             "каждая раз в свои секунды, и идут на него. Засада у пещеры тогда молчит.",
             0, 120, 0.5f, "с")]
         public float[] nightHero = { 1f, 15f, 2f, 20f };
+
+        public IEnumerable<(int Creature, float Every)> NightUnits => CreatureList.Pairs(nightUnits);
+        public IEnumerable<(int Creature, float Every)> NightHero => CreatureList.Pairs(nightHero);
     }
 }

@@ -34,6 +34,7 @@ public static partial class EnergyMast
 
     /// <summary>Fractions of a unit by which a thing's pixels are shifted against whole units.</summary>
     public static Vector2 Phase(Vector2 cornerOfGrid) => new(Frac(cornerOfGrid.X), Frac(cornerOfGrid.Y));
+    public static float SnapFoot(float y, Vector2 phase) => phase.Y + MathF.Floor(y - phase.Y + 0.5f);
 
     static float Frac(float v) => v - MathF.Floor(v);
     static Color Shade(byte r, byte g, byte b) => new Color32(r, g, b, 255);

@@ -71,5 +71,11 @@ public static partial class EnergyMast
             (was, seen) = (dir, now);
             return now - since;
         }
+
+        public readonly bool Running(out float from)
+        {
+            from = since;
+            return was != 0 && WorldTime.Now - seen <= FORGET;
+        }
     }
 }

@@ -105,6 +105,8 @@ public partial class World
         /// <summary>The last frame in which the pilot was changing machines.</summary>
         public int transferFrame = -10;
 
+        /// <summary>The x that the change of machines wants in view.</summary>
+        public float transferFocus;
         public bool inTransfer;
 
         /// <summary>Where the view stands still while the pilot changes machines (x).</summary>

@@ -22,6 +22,8 @@ public partial class World
         }
     }
 
+    public static float ListenerY => CamLift;
+
     /// <summary>
     /// Height of a seat's ear. Sounds of the ground are heard from the height of the sky that the view shows, those of the orbit
     /// from the view's own height.

@@ -83,6 +83,7 @@ public partial class World
     CamView ShownView(int seat) => views[seat > 0 && views[1].Cam.Lives() ? 1 : 0];
 
     public float ViewOffY => V.offY;
+    public float OffYOf(int i) => i is 0 or 1 ? views[i].offY : 0;
     public float SkyOffYOf(int i) => i is 0 or 1 ? views[i].skyOffY : 0;
 
     /// <summary>The x that the sky and its birds are placed by.</summary>

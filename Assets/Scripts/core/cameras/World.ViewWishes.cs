@@ -22,11 +22,11 @@ public partial class World
     /// <summary>Tells the view that its pilot changes machines. Called every frame while that lasts.</summary>
     /// <param name="remain">seconds until he has changed; NaN if unknown</param>
     /// <param name="destZoomOut">how far the next machine zooms out</param>
-    public void ClaimTransfer(float remain, float destZoomOut, int seat)
+    public void ClaimTransfer(float focusX, float remain, float destZoomOut, int seat)
     {
         var view = SeatView(seat);
         view.transferFrame = Time.ScriptFrame;
-        (view.transferRemain, view.transferDest) = (remain, destZoomOut);
+        (view.transferFocus, view.transferRemain, view.transferDest) = (focusX, remain, destZoomOut);
     }
 
     /// <summary>Moves the view to x while a factory screen is open.</summary>

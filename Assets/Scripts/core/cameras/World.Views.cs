@@ -39,6 +39,9 @@ public partial class World
     public float camZoom { get => V.camZoom; set => V.camZoom = value; }
     public float CameraX => V.camX;
 
+    /// <summary>Size of a screen pixel in units of the world.</summary>
+    public float ScreenPixel => 1 / V.camZoom;
+
     public static GameConfig.CameraCfg Cam => GameConfig.I.camera;
 
     /// <summary>

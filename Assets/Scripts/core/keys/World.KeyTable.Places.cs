@@ -27,9 +27,8 @@ public sealed partial class World
             new("--oracle",            static (w, _) => w.oracleDemo = Cheats.Peace = true),
             new("--oracle=awake",      static (w, _) => w.oracleDemo = w.oracleAwake = Cheats.Peace = true),
             new("--oracle=ready",      static (w, _) => w.oracleDemo = w.oracleReady = Cheats.Peace = true),
-            // ReadSeedKeys has read the den's side by now.
             new("--saltrock",          static (w, _) => w.saltDemo = Cheats.Peace = true),
-            new("--saltrock=left",     static (w, _) => w.saltDemo = Cheats.Peace = true),
+            new("--saltrock=left",     static (w, _) => w.saltDemo = w.saltLeft = Cheats.Peace = true),
             new("--saltrise?",         static (_, v) => SaltRock.DemoRiseIn = Math.Max(Number(v, 3), 0.1f)),
             new("--saltsalvo",         static (_, _) => SaltOozeOut.DemoSalvo = true),
             new("--warlord?",          static (w, v) => ShowWarlord(w, v ?? "")),

@@ -38,6 +38,7 @@ public abstract partial class Beast : Enemy
 
     /// <summary>Share of the act that is over, from 0 to 1.</summary>
     protected float ActK => actLen <= 0 ? 1 : 1 - Maths.Clamp01(actT / actLen);
+    protected float ActElapsed => actLen - actT;
 
     public override void ForceParts(string key) => Forced = Kind.Gears.LastOrDefault(gear => gear.Key == key) ?? Forced;
 

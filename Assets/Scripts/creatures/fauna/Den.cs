@@ -24,6 +24,10 @@ public sealed class Den : Entity
     public int Variant { get; private set; }
     public int Facing { get; private set; } = 1;
 
+    /// <summary>Half the width of its picture.</summary>
+    public float Wide { get; private set; }
+    public bool Grot => Variant == GROT;
+
     /// <summary>Side of the map on which the den is, −1 or 1.</summary>
     public int Side => Maths.Side(X);
 
@@ -48,7 +52,7 @@ public sealed class Den : Entity
     void Dress(float x, int facing, string sheet, DenData.Shape shape)
     {
         (X, Facing) = (Maths.Round(x), Maths.Side(facing));
-        (mouthX, mouthW) = (shape.MouthX, shape.MouthW);
+        (Wide, mouthX, mouthW) = (shape.W / 2, shape.MouthX, shape.MouthW);
         TakeBand(BAND_PROP, PROP_SLOTS);
         if (Tex.Maybe(sheet) is not { Length: > 0 } frames) return;
         var picture = MakeSprite(frames, Band + L_MAIN);

@@ -24,6 +24,10 @@ public sealed partial class Fauna
         /// <summary>Makes animals with their own behaviour; null for a plain grazer.</summary>
         public Func<Grazer> Make { get; init; }
         public Haunt Home { get; init; }
+        public int StoopFrames { get; init; } = STOOP_FRAMES;
+
+        /// <summary>Further sheets, and how many frames they have.</summary>
+        public (string Name, int Frames)[] Acts { get; init; } = [];
 
         /// <summary>Half the animal's width in pixels.</summary>
         public float Half { get; init; } = 15;

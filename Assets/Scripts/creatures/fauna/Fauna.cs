@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The peaceful animals of a world: a herd on the pasture by day, and lone ones with a lair.</summary>
 public sealed partial class Fauna : Component
 {
-    public const int WALK_FRAMES = 8;
+    public const int WALK_FRAMES = 8, GRAZE_FRAMES = 6, STOOP_FRAMES = 12;
 
     /// <summary>The most grams that an animal comes out with.</summary>
     const float FIRST_FILL = 1.2f;

@@ -47,6 +47,16 @@ public sealed partial class World
         return red;
     }
 
+    /// <summary>Whether a night will be a blood night. Known from the morning of the day before; null for other nights.</summary>
+    public bool? BloodKnown(int sol)
+    {
+        if (sol == DifficultyIndex + 1) return BloodTomorrow;
+        return sol == DifficultyIndex && !IsNight ? BloodToday : null;
+    }
+
+    /// <summary>Whether it is day, and the sky turns red only tomorrow.</summary>
+    public bool OmenDay => !IsNight && SkyRedTomorrow && !SkyRedToday;
+
     /// <summary>Whether the sky is red on this day.</summary>
     public bool EclipseDay => !IsNight && SkyRedToday;
 

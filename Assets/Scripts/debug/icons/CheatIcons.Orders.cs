@@ -69,6 +69,9 @@ public static partial class CheatIcons
     public static void Gabarit(UiObject at, Color col) => Put(at, col, "gabarit", static ink => ink
         .Box(0.1f, 0.1f, 0.8f, 0.8f, 0.1f));
 
+    public static void Hold(UiObject at, Color col) => Put(at, col, "hold", static ink => ink
+        .Box(0.2f, 0.08f, 0.6f, 0.44f, 0.1f).Arc(0.5f, 0.54f, 0.17f, 0, 0.5f, 0.09f).Dot(0.5f, 0.31f, 0.08f));
+
     public static void Layers(UiObject at, Color col) => Put(at, col, "l_layers", static ink => ink.Strokes(
         "M12.83 2.18a2 2 0 0 0-1.66 0L2.6 6.08a1 1 0 0 0 0 1.83l8.58 3.91a2 2 0 0 0 1.66 0l8.58-3.9a1 1 0 0 0 0-1.83z",
         "M2 12a1 1 0 0 0 .58.91l8.6 3.91a2 2 0 0 0 1.65 0l8.58-3.9A1 1 0 0 0 22 12",
@@ -138,6 +141,9 @@ public static partial class CheatIcons
 
     public static void ZoomMark(UiObject at, Color col, float zoom) =>
         Marked(at, col, MarkIcon.None, zoom.ToString("0.##", CultureInfo.InvariantCulture));
+
+    public static void Stand(UiObject at, Color col) => Put(at, col, "stand", static ink => ink
+        .Line(0.32f, 0.16f, 0.32f, 0.84f, 0.19f).Line(0.68f, 0.16f, 0.68f, 0.84f, 0.19f));
 
     public static void Still(UiObject at, Color col) => Put(at, col, "still", static ink => ink
         .Line(0.05f, 0.08f, 0.95f, 0.08f, 0.1f).Circle(0.3f, 0.38f, 0.2f, 0.1f)

@@ -55,6 +55,10 @@ public static partial class CheatIcons
         .Box(0.08f, 0.08f, 0.84f, 0.84f, 0.09f)
         .Fill([0.08f, 0.08f, 0.5f, 0.08f, 0.5f, 0.5f, 0.08f, 0.5f]).Fill([0.5f, 0.5f, 0.92f, 0.5f, 0.92f, 0.92f, 0.5f, 0.92f]));
 
+    public static void Shadow(UiObject at, Color col) => Put(at, col, "shadow", static ink => ink
+        .Fill([0.04f, 0.04f, 0.64f, 0.04f, 0.64f, 0.24f, 0.24f, 0.24f, 0.24f, 0.64f, 0.04f, 0.64f])
+        .Box(0.4f, 0.4f, 0.52f, 0.52f, 0.1f));
+
     public static void MoveX(UiObject at, Color col) => Put(at, col, "l_move-horizontal", static ink => ink.Strokes(
         "m18 8 4 4-4 4", "M2 12h20", "m6 8-4 4 4 4"));
 
@@ -85,6 +89,15 @@ public static partial class CheatIcons
 
     public static void BarsDecreasing(UiObject at, Color col) => Put(at, col, "bars_decreasing", static ink => ink.Strokes(
         "M3 3v16a2 2 0 0 0 2 2h16", "M7 6h12M7 11h8M7 16h3"));
+
+    public static void HeartPulse(UiObject at, Color col) => Put(at, col, "heart_pulse", static ink => ink.Strokes(
+        "M2 9.5a5.5 5.5 0 0 1 9.591-3.676.56.56 0 0 0 .818 0A5.49 5.49 0 0 1 22 9.5c0 2.29-1.5 4-3 5.5l-5.492 5.313" +
+        "a2 2 0 0 1-3 .019L5 15c-1.5-1.5-3-3.2-3-5.5",
+        "M3.22 13H9.5l.5-1 2 4.5 2-7 1.5 3.5h5.27"));
+
+    public static void Exit(UiObject at, Color col) => Put(at, col, "exit", static ink => ink
+        .Path(0.1f, [0.5f, 0.9f, 0.9f, 0.9f, 0.9f, 0.1f, 0.5f, 0.1f]).Line(0.3f, 0.5f, 0.7f, 0.5f, 0.11f)
+        .Fill([0.04f, 0.5f, 0.34f, 0.26f, 0.34f, 0.74f]));
 
     public static void Close(UiObject at, Color col) => Put(at, col, "l_x", static ink => ink.Strokes("M18 6 6 18M6 6l12 12"));
 

@@ -70,6 +70,15 @@ public static partial class CheatIcons
         .Fill([0.12f, 0.4f, 0.4f, 0.4f, 0.4f, 0.6f, 0.12f, 0.6f])
         .Turn(dir / 4f));
 
+    /// <summary>Writes a word in place of an icon. It takes the whole button, its margins included.</summary>
+    public static void Caption(UiObject at, Color col, string text, float scale)
+    {
+        var label = SettingsMenu.Pixel(at, text, 16, col, TextAlign.Center);
+        label.Object.Name = "caption";
+        OverButton(label.Box, at);
+        if (!Maths.Near(scale, 1)) label.Object.Scale = new(scale);
+    }
+
     static void OverButton(UiObject mark, UiObject slot)
     {
         var margin = slot.Parent is UiObject button ? MARGIN * button.Rect.Size : default;

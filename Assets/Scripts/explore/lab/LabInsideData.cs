@@ -19,8 +19,10 @@ public static class LabInsideData
     /// </summary>
     public static readonly int[] BoomX = [-50, -47, -25], BoomY = [34, 73, 75];
 
-    /// <summary>The dock's foot, the step from plank to plank, and the drop of a plank into it.</summary>
-    public const int DockY = 88, DockPitch = 9, DockDrop = 7;
+    /// <summary>
+    /// The dock's foot, the step from plank to plank, the drop of a plank into it, and the height of its contacts.
+    /// </summary>
+    public const int DockY = 88, DockPitch = 9, DockDrop = 7, PlankContacts = 3;
 
     /// <summary>Pixels by which a dock is wider than its places, and the most places that it has.</summary>
     public const int DockEnds = 13, DockPlaces = 10;

@@ -6,11 +6,11 @@ public static partial class SandOracleKit
     /// <summary>Width and height of the oracle's sheets.</summary>
     public const int CanvasW = 288, CanvasH = 222;
 
-    /// <summary>Width of its platform.</summary>
-    public const int Width = 272;
+    /// <summary>Width and height of its platform.</summary>
+    public const int Width = 272, PlatformTop = 17;
 
-    /// <summary>Height of a sand glass's lower end.</summary>
-    public const int GlassBottom = 34;
+    /// <summary>Heights of a sand glass's lower and upper end, and of the axle on which it turns.</summary>
+    public const int GlassBottom = 34, GlassTop = 110, GlassAxle = 73;
 
     /// <summary>Place of a glass, from the middle of its clock and from the ground.</summary>
     public const float GlassX = 0.5f, GlassY = GlassBottom;

@@ -14,6 +14,7 @@ public sealed partial class MemoryPlank
 
     /// <summary>Place where the plank lands when it finds no room.</summary>
     public float FreeX { get; private set; }
+    public bool Pouring => Free && Flying;
 
     /// <summary>Pours the plank into the hero's backpack. Without room there it falls, and stays at landX.</summary>
     public void PourFrom(Protagonist p, Vector2 from, float landX)

@@ -21,6 +21,7 @@ public sealed partial class SecretCabin : SecretRoom
 
     /// <summary>Whether the first player's hero is in any secret room.</summary>
     public static bool HeroInside => Secrets.HeroInside;
+    public static float WorldDim => Secrets.WorldDim;
 
     public void Init(Derelict d)
     {

@@ -48,6 +48,9 @@ public sealed partial class Flamethrower
 
     Span<Victim> Victims => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(victims);
 
+    /// <summary>Seconds that a creature has been in the flame.</summary>
+    public float Heat(Enemy e) => IndexOf(e) is var i and >= 0 ? victims[i].Heat : 0;
+
     int IndexOf(Enemy e)
     {
         for (int i = 0; i < victims.Count; i++)

@@ -54,6 +54,12 @@ public sealed partial class Flamethrower : Component
     /// <summary>True while flame is in the air.</summary>
     public bool Streaming => nodes > 0;
 
+    /// <summary>
+    /// True while something still burns. Random sparks can prolong that, and they differ between two players' machines: never let
+    /// a rule of the game depend on it.
+    /// </summary>
+    public bool Busy => Streaming || poolLive;
+
     public static Flamethrower Create(SceneObject parent, int order, Profile prof)
     {
         var flame = new SceneObject("flamethrower", parent).Add<Flamethrower>();
@@ -130,4 +136,17 @@ public sealed partial class Flamethrower : Component
     /// <summary>Returns the share of the way from a to b at which it is nearest to p.</summary>
     static float Along(Vector2 a, Vector2 b, Vector2 p) =>
         (b - a).LengthSquared() is var squared and >= 1e-6f ? Maths.Clamp01(Vector2.Dot(p - a, b - a) / squared) : 0;
+
+    /// <summary>Whether a point lies in the flame, or at most extra pixels beside it.</summary>
+    public bool Touches(Vector2 p, float extra)
+    {
+        for (int i = 1; i < nodes; i++)
+        {
+            var (a, b) = (jet[i - 1], jet[i]);
+            float t = Along(a.At, b.At, p), grown = Maths.Pow(Maths.Lerp(a.Age, b.Age, t) / Prof.Life, Prof.Taper);
+            float width = Maths.Lerp(Prof.WidthStart, Prof.WidthEnd, grown) * b.Fat + extra;
+            if (b.Link && (Maths.Lerp(a.At, b.At, t) - p).Length() <= width) return true;
+        }
+        return false;
+    }
 }

@@ -34,6 +34,8 @@ public partial class DroneJet
     /// <summary>Index of the newest entry, and number of entries so far.</summary>
     int histAt, histN;
 
+    public bool hasFloor => floors > 0;
+
     /// <summary>World x of the middle between the nozzles.</summary>
     float Middle => (nozX[0] + nozX[1]) / 2;
     float LowerFloor => Math.Min(FloorAt(nozX[0]), FloorAt(nozX[1]));

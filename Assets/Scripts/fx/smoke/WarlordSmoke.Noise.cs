@@ -31,6 +31,9 @@ public partial class WarlordSmoke
         lock (warm) warm[(w, h, seed)] = NoiseTask(w, h, seed);
     }
 
+    /// <summary>Returns the noise for a field of this size, and waits for it if need be.</summary>
+    public static float[] Noise(int w, int h, int seed) => NoiseTask(w, h, seed).Result;
+
     static Task<float[]> NoiseTask(int w, int h, int seed)
     {
         lock (warm) return warm.GetValueOrDefault((w, h, seed)) ?? Task.Run(() => MakeNoise(w, h, seed));

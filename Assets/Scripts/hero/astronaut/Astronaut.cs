@@ -32,6 +32,9 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
     /// <summary>Whether the first player's pilot is out of the walker.</summary>
     public static bool Active => I is { IsActive: true };
 
+    /// <summary>Whether the first player's pilot is out, but inside a machine or a cabin.</summary>
+    public static bool Hidden => I is { IsHidden: true };
+
     /// <summary>Whether the first player's pilot is out and can be seen.</summary>
     public static bool Out => I is { IsOut: true };
 

@@ -11,8 +11,8 @@ public static class BoardingData
     /// <summary>Drawings of the titan, from upright to bowed down.</summary>
     public const int TitanFrames = 268;
 
-    /// <summary>Number of sheets on which they lie.</summary>
-    public const int TitanParts = 9;
+    /// <summary>Drawings on each sheet, and the number of sheets.</summary>
+    public const int TitanPart = 30, TitanParts = 9;
 
     /// <summary>Number of drawings, from the first on, in which the titan's eye has a picture of its own.</summary>
     public const int EyeFrames = 120;
@@ -25,6 +25,13 @@ public static class BoardingData
 
     /// <summary>Place of the ladder, from the foot of a walker that looks left.</summary>
     public const float LadderX = -16, LadderBottom = 17;
+
+    /// <summary>Place of the pilot on the walker's picture.</summary>
+    public const float PilotX = 1, PilotY = 51;
+
+    /// <summary>Width of the pilot there.</summary>
+    public const float PilotW = 5;
+    public const int PilotPoses = 5;
 
     /// <summary>Place of the titan's eye in its first frames.</summary>
     public static readonly float[] EyeX = Eye(ParkEyeX, 58.5f), EyeY = Eye(ParkEyeY, 86);

@@ -23,6 +23,7 @@ public sealed partial class Rig
 
     /// <summary>Whether the machine hovers above the ground.</summary>
     public bool Levitates { get; private set; }
+    public Sprite ChassisSprite => chassisFrame;
 
     void Set(string headName, string bodyName, string chassisName, Vector2 bodyAt, Vector2 headAt)
     {

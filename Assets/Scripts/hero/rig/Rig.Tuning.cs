@@ -27,6 +27,9 @@ public sealed partial class Rig
     /// <summary>Whether the chassis never folds or sways.</summary>
     public bool StillChassis;
 
+    /// <summary>Pixels that a part slides when the rig is assembled in front of the player's eyes.</summary>
+    public float SlideDist;
+
     /// <summary>Whether the visor changes without fading.</summary>
     public bool InstantVisor;
 

@@ -48,6 +48,8 @@ public sealed partial class Rig
     /// <summary>Number of steps in a whole turn; 0 for a machine that flips at once.</summary>
     public int TurnLen => Math.Max(chassisTurn?.Length ?? 0, bodyTurn?.Length ?? 0);
 
+    public int ChassisTurnFrame(int step) => step < 0 || chassisTurn == null ? -1 : TurnIndex(step, chassisTurn.Length);
+
     /// <summary>Finds the frame for a step of the turn. A shorter sheet is looked up in the middle of each step.</summary>
     int TurnIndex(int step, int frames) => Math.Clamp(frames * (2 * step + 1) / (2 * Math.Max(TurnLen, 1)), 0, frames - 1);
 

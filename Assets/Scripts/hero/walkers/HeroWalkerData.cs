@@ -22,12 +22,14 @@ public static partial class HeroWalkerData
 
     public const float HipY = 35;
 
-    public static readonly Vector2 Visor = new(20, 42), Jet = new(17, 44);
+    public static readonly Vector2 Visor = new(20, 42), Jet = new(17, 44), Pilot = new(2, 52);
+    public const int PilotPoses = 3;
 
     /// <summary>The hull: its middle, its lower edge, and its size.</summary>
     public const float HullX = 7, HullBottom = 30, HullH = 28, HullW = 52;
 
     public static readonly Vector2 FarLeg = new(12.5f, 20), Hatch = new(9, 41);
+    public const int HatchFrames = 8;
 
     /// <summary>Pixels ahead of the walker's foot at which the near and the far boot land.</summary>
     public const float LandNear = 15, LandFar = 22;

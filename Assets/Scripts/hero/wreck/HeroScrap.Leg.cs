@@ -1,8 +1,14 @@
 namespace Tarnwel;
 
-// The leg of a blown-up walker that is left standing and buckles.
+// The leg of a blown-up walker that is left standing: it shudders, and buckles.
 public partial class HeroScrap
 {
+    /// <summary>Pixels by which the leg shakes, at first and at last.</summary>
+    const float SHAKE_AMP0 = 0.4f, SHAKE_AMP1 = 2.2f;
+
+    /// <summary>Times per second that it shakes, at first and at last.</summary>
+    const float SHAKE_HZ0 = 7, SHAKE_HZ1 = 22;
+
     /// <summary>Seconds in which the leg buckles.</summary>
     const float BUCKLE_TIME = 0.35f;
 
@@ -13,8 +19,11 @@ public partial class HeroScrap
     SpriteRenderer brace;
     float blend;
 
-    /// <summary>Seconds since the leg began to buckle, −1 before.</summary>
-    float buckleT = -1;
+    /// <summary>
+    /// shakeT, buckleT: seconds since the leg began to shudder and to buckle, −1 before. shakeFor: seconds for which it shudders.
+    /// shakePhase: angle of its shaking in radians.
+    /// </summary>
+    float shakeT = -1, buckleT = -1, shakeFor, shakePhase;
 
     public void InitChassis(float x, Sprite pose, Sprite braced, int face)
     {
@@ -23,6 +32,12 @@ public partial class HeroScrap
         brace = Spr.Object.AddSprite("brace", Spr.Material, Band + L_MAIN + 1, braced);
         brace.FlipX = Spr.FlipX;
         brace.Color = Color.White.WithAlpha(0);
+    }
+
+    public void Shudder(float time)
+    {
+        shakeT = 0;
+        shakeFor = time;
     }
 
     public void Buckle()
@@ -34,14 +49,22 @@ public partial class HeroScrap
 
     void Stand(float dt, float sink)
     {
-        float squash = 0;
+        float aside = 0, squash = 0;
+        if (shakeT >= 0 && shakeT < shakeFor)
+        {
+            shakeT += dt;
+            float s = Maths.Clamp01(shakeT / shakeFor);
+            s *= s;
+            shakePhase += 2 * Maths.PI * Maths.Lerp(SHAKE_HZ0, SHAKE_HZ1, s) * dt;
+            aside = Maths.Lerp(SHAKE_AMP0, SHAKE_AMP1, s) * Maths.Sin(shakePhase);
+        }
         if (buckleT >= 0)
         {
             buckleT += dt;
             blend = Ease.Smooth(buckleT / BUCKLE_TIME);
             squash = BUCKLE_SQUASH * Maths.Sin(Maths.PI * Maths.Clamp01(buckleT / SQUASH_TIME));
         }
-        Spr.Object.LocalPosition = new(0, -sink);
+        Spr.Object.LocalPosition = new(aside, -sink);
         Spr.Object.Scale = new(1 + 0.5f * squash, 1 - squash);
     }
 }

@@ -18,6 +18,7 @@ public static partial class GameInput
     static bool Meddles => Developer && !Feeding && !Blocked;
 
     public static bool ShiftHeld => Keys is { } keys && (keys[Key.LeftShift].Held || keys[Key.RightShift].Held);
+    public static bool ShiftDown => ShiftHeld;
 
     public static bool CtrlHeld => Keys is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
     static bool AltHeld => Keys is { } keys && (keys[Key.LeftAlt].Held || keys[Key.RightAlt].Held);

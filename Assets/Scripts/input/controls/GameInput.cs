@@ -23,6 +23,8 @@ public static partial class GameInput
 
     public static bool Held(Command c) => First.Held(c);
     public static bool Pressed(Command c, bool firm = false) => First.Pressed(c, firm);
+    public static bool EnterPressed() => First.EnterPressed();
+    public static bool SecretPressed() => First.SecretPressed();
     public static void Eat(Command c) => First.Eat(c);
     public static void EatEnter() => First.EatEnter();
     public static float Axis(bool withMouse = true) => First.Axis(withMouse);

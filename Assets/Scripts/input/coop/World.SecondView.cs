@@ -47,6 +47,9 @@ public partial class World
         if (views[1].Cam.Lives()) views[1].gone = true;
     }
 
+    /// <summary>Makes the next second view glide in from the edge.</summary>
+    public void GlideSecondIn() => glideIn = true;
+
     /// <summary>Keeps the two views apart, however near the players are.</summary>
     public void HoldApart(int seat, bool on) => apartHold[seat] = on;
 

@@ -92,6 +92,8 @@ public sealed class ArcPilot
         return left <= NOTHING ? default : (to - pos) / left * Math.Min(cap, left * Approach);
     }
 
+    public float HeightAt(float x) => ArcAt(Gone(x)).Height;
+
     /// <summary>Pixels from the start of the leg to x.</summary>
     float Gone(float x) => arcDir * (x - legFrom.X);
 

@@ -53,4 +53,6 @@ public static partial class GameStats
     ];
 
     static Kind KindOf(string id) => Array.Find(KINDS, kind => kind.Id == id);
+
+    public static string Title(string id) => KindOf(id)?.Title ?? id;
 }

@@ -17,6 +17,8 @@ public sealed partial class World
     /// <summary>Whether the party left by day the biome to which it comes by night, or the other way round.</summary>
     [Lasting(Because.HANDOVER)] static bool otherHalf;
 
+    public bool BiomeReload => biomeReload;
+
     static string InCache(string name) => Path.Combine(Folders.Cache, name);
 
     /// <summary>

@@ -23,6 +23,8 @@ public static partial class LightCore
 
     internal static readonly Dictionary<string, Lamp[]> TABLE = Table();
 
+    public static bool Listed(string sheet) => TABLE.ContainsKey(sheet);
+
     /// <summary>
     /// A lamp's row in the tables: left, top, width and height of its pixels, and its colour; then, if it lights what is around,
     /// the radius in pixels and the strength of that.

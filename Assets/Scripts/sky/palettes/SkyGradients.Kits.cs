@@ -61,6 +61,8 @@ public static partial class SkyGradients
         set => horizon[HereBiome] = value;
     }
 
+    public static string PalId(int pal) => PAL_IDS[Math.Clamp(pal, 0, PALS - 1)];
+
     /// <summary>Moves a state as far as its neighbours let it.</summary>
     public static void Move(int i, float at)
     {

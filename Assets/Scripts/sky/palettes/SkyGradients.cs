@@ -15,6 +15,8 @@ public static partial class SkyGradients
     /// <summary>The blue front's radius when the whole sky is blue, in views.</summary>
     public const float FRONT_ALL = 1000;
 
+    public static readonly string[] PAL_IDS = ["blue", "acid", "red"];
+
     /// <summary>How much of its own colour poisoned haze shows while the sun is low, and while it is high.</summary>
     const float POISON_LOW = 0.3f, POISON_HIGH = 0.2f;
 
@@ -51,8 +53,8 @@ public static partial class SkyGradients
     /// <summary>How much the red mood counts in this frame's light, 0 to 1.</summary>
     [Party] public static float RedLightK;
 
-    /// <summary>Colour of this frame's sunlight.</summary>
-    [Party] public static Color LightNow = Color.White;
+    /// <summary>Colours of this frame's sunlight and haze.</summary>
+    [Party] public static Color LightNow = Color.White, HazeNow = new(0.95f, 0.94f, 0.66f);
 
     /// <summary>Colours of this frame's sky from the top down, in linear light.</summary>
     [Party] public static Vector4 TopNow, MidNow, BotNow;
@@ -94,6 +96,7 @@ public static partial class SkyGradients
         }
         ticked = true;
         LightNow = Blend(LIGHT, RedLightK).WithAlpha(1);
+        HazeNow = Blend(HAZE, RedLightK).WithAlpha(1);
         (TopNow, MidNow, BotNow) = (BandNow(0), BandNow(1), BandNow(2));
         SunHigh = HeightOfSun(p);
         var clean = Color.Lerp(now[BLUE][HAZE], ClearAir.Here(SunHigh).Haze, Math.Abs(SunHigh));

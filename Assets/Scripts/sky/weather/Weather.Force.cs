@@ -33,6 +33,18 @@ public partial class Weather
         rush = RollRush();
     }
 
+    /// <summary>Forces the next phase.</summary>
+    public void Cycle() => Force(Now switch
+    {
+        Phase.Clear => Phase.Overcast,
+        Phase.Overcast => Frosty ? Phase.Snow : Phase.Rain,
+        Phase.Rain => Phase.Storm,
+        Phase.Storm => Phase.Hurricane,
+        Phase.Snow => Phase.SnowStorm,
+        Phase.SnowStorm => Phase.Blizzard,
+        _ => Phase.Clear,
+    }, plannedKind);
+
     public void ForceRush(float v) => rush = rushHold = Maths.Clamp01(v);
     public void ForceWind(float v) => windHold = Math.Clamp(v, -1, 1);
     public void HoldLull(bool on) => calmHold = on;

@@ -11,6 +11,17 @@ public sealed partial class Garden
         else if (plinth.Want > 0) plinth.Charge(plinth.Want - plinth.Paying);
     }
 
+    /// <summary>Shows how a tree of a given level is robbed.</summary>
+    public void StealDemo(int level)
+    {
+        AddTree();
+        if (Tree == null) return;
+        Tree.StealShowcase(level);
+        w.SendHeroHome();
+        pan = Math.Clamp(Tree.X, -HALF, HALF);
+        w.PlaceCamera(pan, World.StandZoom);
+    }
+
     public void CrackDome() => Tree?.HitDome(1);
     public void SmashDome() => Tree?.Shatter();
     public void GrowTree() => Tree?.Boost();

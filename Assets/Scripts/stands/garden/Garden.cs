@@ -6,6 +6,9 @@ public sealed partial class Garden : TestStand
     /// <summary>How far the hero can go to both sides.</summary>
     public const float HALF = 630;
 
+    /// <summary>Pixels beyond the ends within which something still counts as on the stand.</summary>
+    const float MARGIN = 60;
+
     /// <summary>How many times faster the meadow can grow.</summary>
     public const float FAST = 20;
 
@@ -24,6 +27,8 @@ public sealed partial class Garden : TestStand
     public Meadow Meadow { get; } = Meadow.ForStand();
     public bool MeadowPaused { get; private set; }
     public bool MeadowFast { get; private set; }
+
+    public static bool Inside(float x) => Math.Abs(x) <= HALF + MARGIN;
 
     protected override void SetUp()
     {

@@ -68,4 +68,19 @@ public static class SandboxSave
             return null;
         }
     }
+
+    public static bool Erase()
+    {
+        if (GameConfig.Snapshot) return false;
+        try
+        {
+            File.Delete(Path);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warn($"Полигон: стереть запись площадки не вышло — {error.Message}");
+            return false;
+        }
+    }
 }

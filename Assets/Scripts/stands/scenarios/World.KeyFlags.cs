@@ -59,8 +59,8 @@ public partial class World
     /// <summary>Spare bodies with which the party begins; −1 for the usual number.</summary>
     public int bodiesKey = -1;
 
-    /// <summary>Whether the second player begins beside the first.</summary>
-    internal bool secondBeside;
+    /// <summary>saltLeft: the salt den's boss is on the left. secondBeside: the second player begins beside the first.</summary>
+    internal bool saltLeft, secondBeside;
 
     // Tests for two players: they stay near each other, call for help, or ride in a titan that dies. The times are seconds at
     // which the second player comes, leaves, opens the factory and boards the titan; coopDie tells whose hero falls when.

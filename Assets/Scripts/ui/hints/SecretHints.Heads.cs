@@ -36,6 +36,7 @@ public sealed partial class SecretHints
     };
 
     public static bool Interact(Kind kind) => Family(kind) == INTERACT_FAMILY;
+    public static bool PadLast(Protagonist walker) => DevicesOf(walker.SeatNo).PadLast;
 
     static GameInput.Controls DevicesOf(int seat) =>
         World.NetSolo && seat == World.OwnSeat ? Lockstep.OwnDevices : Seat.All[seat].Input;

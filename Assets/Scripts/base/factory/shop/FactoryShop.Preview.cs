@@ -32,7 +32,7 @@ public partial class FactoryShop
     {
         preview = new("assembly", World.I.Stage);
         previewRig = new(preview, World.UnlitMaterial, ORDER_ABOVE_VEIL)
-            { Unscaled = true, StillChassis = true };
+            { SlideDist = RACK_STEP, Unscaled = true, StillChassis = true };
         (riseAll, riseT) = (true, 0);
         Rebuild(ROW_HEAD);
     }

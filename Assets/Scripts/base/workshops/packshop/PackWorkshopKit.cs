@@ -5,8 +5,8 @@ public static class PackWorkshopKit
 {
     public const int Width = 378, Height = 150;
 
-    /// <summary>X of the middle of the roof beam on which the arm runs.</summary>
-    public const int BeamMid = -1;
+    /// <summary>The roof beam on which the arm runs: x of its ends, its height, and x of its middle.</summary>
+    public const int BeamLeft = -103, BeamRight = 101, BeamY = 121, BeamMid = -1;
 
     /// <summary>Lower left corner of the first square on the board over the entrance, and pixels to the next square.</summary>
     public const int BoardCellX = -11, BoardCellY = 128, BoardStep = 8;

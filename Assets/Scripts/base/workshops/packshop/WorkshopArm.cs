@@ -34,6 +34,7 @@ public sealed class WorkshopArm
 
     /// <summary>How grey and dark the sleeping arm is, from 0 to 1.</summary>
     float dim;
+    bool hidden;
 
     public Vector2 Shoulder { get; private set; }
     public Vector2 Elbow { get; private set; }
@@ -46,6 +47,7 @@ public sealed class WorkshopArm
     }
 
     public void SetOrder(int order) => sr.Order = order;
+    public void Hide(bool hide) => sr.Enabled = !(hidden = hide);
     public void Destroy() => sr.Alive()?.Object.Discard();
 
     /// <summary>Middle of a load's upper edge when the claw is at "target".</summary>
@@ -58,7 +60,7 @@ public sealed class WorkshopArm
     {
         (Shoulder, Wrist) = (new(cart, rail - SHOULDER_DROP), target + new Vector2(0, L3));
         Elbow = TwoLink(Shoulder, Wrist, L1, L2, bend: -1);
-        sr.Enabled = seen;
+        sr.Enabled = seen && !hidden;
         if (!sr.Enabled || drawn == (cart, rail, target, closed, lit, sleep)) return;
         (drawn, dim) = ((cart, rail, target, closed, lit, sleep), sleep);
         tex.Pixels.Clear();

@@ -36,6 +36,7 @@ public sealed partial class Chain : Enemy
     /// <summary>Direction in which the skull points, −1 or 1.</summary>
     int face = -1;
 
+    public Act Doing => act;
     public int Length => n;
 
     /// <summary>How short the chain is: 0 for a whole one, 1 for a lone skull.</summary>

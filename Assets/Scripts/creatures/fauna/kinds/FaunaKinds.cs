@@ -39,7 +39,7 @@ public static class FaunaKinds
         new()
         {
             Key = "stinger", Title = "Жалохвост", Weight = 1, Half = 23,
-            Home = Fauna.Haunt.Dunes, Make = Own<Stinger>("stinger"),
+            Home = Fauna.Haunt.Dunes, Acts = [("sting", 12)], Make = Own<Stinger>("stinger"),
         },
         new()
         {
@@ -49,12 +49,12 @@ public static class FaunaKinds
         new()
         {
             Key = "stilt", Title = "Ходуль", Weight = 1, Half = 18,
-            Home = Fauna.Haunt.Dunes, Make = Own<Stilt>("stilt"),
+            Home = Fauna.Haunt.Dunes, Acts = [("crouch", 12)], Make = Own<Stilt>("stilt"),
         },
         new()
         {
             Key = "cactus", Title = "Колючник", Weight = 1,
-            Half = 17, Under = 10, Home = Fauna.Haunt.Dunes, Make = Own<Cactus>("cactus"),
+            Half = 17, Under = 10, StoopFrames = 16, Home = Fauna.Haunt.Dunes, Make = Own<Cactus>("cactus"),
         },
     ];
 

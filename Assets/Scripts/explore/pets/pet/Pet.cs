@@ -48,7 +48,9 @@ public abstract partial class Pet : Entity
 
     /// <summary>Key of the pet's kind in PetKind.</summary>
     public abstract string Key { get; }
+    public float Vx => vx;
     public int Face => face;
+    public int TaskFace { get => taskFace; set => taskFace = value; }
     public float HoverV => hoverV;
 
     /// <summary>Place of the pet's body in the world, without the drift that is only drawn. The rules use this one.</summary>

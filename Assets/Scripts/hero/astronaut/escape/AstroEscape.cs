@@ -83,7 +83,7 @@ public sealed partial class AstroEscape : Component
             return;
         }
         if (phase is Phase.ToLadder or Phase.Board or Phase.Stow or Phase.Exit)
-            w.ClaimTransfer(TransferLeft, phase == Phase.Exit ? GameConfig.I.camera.astroZoom : 1, seat);
+            w.ClaimTransfer(walker.X, TransferLeft, phase == Phase.Exit ? GameConfig.I.camera.astroZoom : 1, seat);
         Step();
     }
 

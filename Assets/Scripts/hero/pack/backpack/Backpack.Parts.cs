@@ -62,6 +62,7 @@ public sealed partial class Backpack
     [Lasting(Because.ASSET)]
     static readonly PartSheet parts = new("pack_cpu"), breath = new("pack_cpu_breath");
 
+    public static Sprite[] PartFrames() => parts.Frames;
     public static int PartKinds => parts.Frames?.Length ?? 0;
     public static Sprite PartSprite(int kind) => kind >= 0 && kind < PartKinds ? parts.Frames[kind] : null;
     public static RectInt PartBox(int kind) => parts.Box(kind);

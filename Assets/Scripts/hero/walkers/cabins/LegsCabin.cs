@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// The canopy and the ladder of the walker on legs. It plays the walker's part of the long scenes with the titan, which are
 /// drawn for a walker that looks left.
 /// </summary>
-public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
+public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin(glass)
 {
     /// <summary>Frames of the scene in which the ladder comes out.</summary>
     const int LADDER_FROM = 17, LADDER_TO = 103;

@@ -26,7 +26,7 @@ public sealed class SpiderCabin : WalkerCabin
     Vector2? lidPrev;
     bool lidMoving;
 
-    public SpiderCabin(SceneObject root, int glass)
+    public SpiderCabin(SceneObject root, int glass) : base(glass)
     {
         cockpit = Layer(root, "spider_cockpit");
         pilot = Layer(root, "astro_spider");

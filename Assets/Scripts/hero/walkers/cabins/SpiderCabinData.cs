@@ -7,6 +7,7 @@ namespace Tarnwel;
 public static class SpiderCabinData
 {
     public const float Fps = 40;
+    public const int AstroFrames = 109, TapFrames = 32;
 
     /// <summary>Number of the frame from which the pilot is on his own and the lid closes.</summary>
     public const int ExitFree = 237;

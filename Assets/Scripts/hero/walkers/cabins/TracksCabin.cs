@@ -3,7 +3,7 @@ using Data = Tarnwel.TracksWalkerData;
 namespace Tarnwel;
 
 /// <summary>The canopy of the walker on tracks flips up, and the pilot hops over the blade.</summary>
-public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin
+public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass)
 {
     /// <summary>Number of the canopy's drawing in which it is open.</summary>
     const int OPEN = 7;

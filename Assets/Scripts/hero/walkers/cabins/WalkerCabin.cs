@@ -4,8 +4,11 @@ namespace Tarnwel;
 /// How a pilot gets out of a kind of walker and in again. Every step draws its scene at a time since the step began and
 /// tells whether it goes on.
 /// </summary>
-public abstract class WalkerCabin
+public abstract class WalkerCabin(int glass)
 {
+    /// <summary>The number of the seat's colour.</summary>
+    protected readonly int glass = glass;
+
     /// <summary>The walker's picture, its place and its facing.</summary>
     public readonly struct Spot(SpriteRenderer picture, float x, int face)
     {

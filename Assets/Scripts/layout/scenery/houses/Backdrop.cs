@@ -37,6 +37,11 @@ public sealed partial class Backdrop : Component
     /// <summary>Row in which the house stands; 0 is the front one of its block.</summary>
     public int Depth { get; private set; }
 
+    /// <summary>Ends of the house's foot, counted from X.</summary>
+    public float Left { get; private set; }
+    public float Right { get; private set; }
+    public float Height { get; private set; }
+
     /// <summary>The house's outline with the rubble around it.</summary>
     public Layout.Bulk Bulk { get; private set; }
 
@@ -75,6 +80,7 @@ public sealed partial class Backdrop : Component
         Object.Add<SortingGroup>().Order = ORDER;
         float light = GameConfig.I.light.backdropBright * Math.Max(DARKEST, 1 - GameConfig.I.layout.backDim * Depth);
         var plan = Build(kind, seed);
+        (Left, Right, Height) = (plan.FootLeft, plan.FootRight, plan.Height);
 
         var rects = new List<Rect>();
         foreach (var part in plan.Parts) Raise(part, light, material, rects);

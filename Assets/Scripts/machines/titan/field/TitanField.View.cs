@@ -28,7 +28,8 @@ public partial class TitanField
         }
         w.ClearViewTarget(this);
         if (!swap.Playing || swap.AstroPart == TitanSwap.OnFoot.Out && swap.AstroReleased) return;
-        w.ClaimTransfer(swap.PlayRemaining, DestZoom, PilotSeat);
+        if (swap.AstroPart == TitanSwap.OnFoot.No && !swap.AstroWalking) focus = (focus + swap.HeroX) / 2;
+        w.ClaimTransfer(focus, swap.PlayRemaining, DestZoom, PilotSeat);
     }
 
     void Zoom()

@@ -45,6 +45,14 @@ public partial class Crawler : Entity
 
     /// <summary>Seconds until the wreck is lost.</summary>
     public float InspectLeft => Math.Max(left, 0);
+    public string InspectWeapon => kind?.Weapon.ToString() ?? "";
+    public string InspectWhere => phase switch
+    {
+        Phase.Fall => "падает на грунт",
+        Phase.Raised => "встаёт",
+        Phase.Crumble => "рассыпается",
+        _ => expired ? "время вышло" : away ? "отползает от базы" : "ползёт к базе",
+    };
 
     /// <param name="bodySheet">Sheet of the robot's body, which is shown if the wreck's own is missing.</param>
     public void Init(float x, RobotSave robot, RobotParts.Weapon weapon, string bodySheet)

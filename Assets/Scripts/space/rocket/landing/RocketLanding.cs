@@ -51,6 +51,7 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     public static bool Active => I != null;
     public static bool HomeActive => I is { stage: >= Stage.HomeBurn };
 
+    public Stage Now => stage;
     public RocketBody Body => body;
 
     public float CamX => axisX;

@@ -18,6 +18,16 @@ public static partial class ForgeUi
         sign.FontSize = fitting < LEAST ? SIZE : fitting;
     };
 
+    /// <summary>Four dots that climb to the right: movement by whole pixels.</summary>
+    public static void PixelSteps(UiObject at, Color col)
+    {
+        const int DOTS = 4;
+        Vector2 room = at.Rect.Size;
+        float side = Math.Max(2, Maths.Round(Math.Min(room.X, room.Y) / DOTS));
+        for (int i = 0; i < DOTS; i++)
+            SettingsMenu.At(Plain(at, "dot", col), MIDDLE, BOTTOM_LEFT, new(side * (i - 2)), new(side));
+    }
+
     /// <summary>Adds a square icon button. on: whether it is lit. can: whether it can be pressed.</summary>
     public static UiObject IconButton(
         UiObject parent, float size, Drawer icon, Action click, Func<bool> on = null,

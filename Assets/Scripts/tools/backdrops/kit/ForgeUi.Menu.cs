@@ -18,6 +18,9 @@ public static partial class ForgeUi
 
         public bool Open => box.Lives();
 
+        public void Show(Vector2 screen, IEnumerable<(string Text, Action Act)> rows) =>
+            Show(screen, [.. rows.Select(row => Item.Of("", row.Text, row.Act))]);
+
         /// <summary>Opens the menu at a point of the screen, or so near to it that all of it can be seen.</summary>
         public void Show(Vector2 screen, IReadOnlyList<Item> rows, string title = "", string sub = "")
         {

@@ -14,6 +14,8 @@ public static partial class CreatureCalendar
     /// <summary>Moved creatures that aren't saved yet: the first night by the creature's number.</summary>
     [Lasting(Because.TOOL)] static readonly Dictionary<int, int> pending = [];
 
+    public static bool Dirty => pending.Count > 0;
+
     /// <summary>The creatures in the calendar: those that come by themselves. The tree thief only follows others.</summary>
     public static List<Bestiary.Card> Roster()
     {

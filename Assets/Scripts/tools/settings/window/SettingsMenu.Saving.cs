@@ -30,6 +30,14 @@ public sealed partial class SettingsMenu
         if (dirty) savedAt += RETRY_GAP;
     }
 
+    /// <summary>Called when a value was changed by something other than its row.</summary>
+    public void ConfigTouched()
+    {
+        dirty = true;
+        RefreshSectionMarks();
+        RefreshNotes();
+    }
+
     /// <summary>Saves the party, or the test ground, and tells how that went.</summary>
     public void SaveNow()
     {

@@ -25,6 +25,7 @@ public sealed partial class SettingsMenu : Component
 
     public bool IsOpen { get; private set; }
     public UiObject Window => winRect;
+    public static GameConfig Values => GameConfig.I;
 
     /// <summary>Opens the window, except in the players' game.</summary>
     public void Open()

@@ -11,6 +11,8 @@ public sealed partial class SoundForge
         readonly Dictionary<string, int> wantTops = [];
         int version, topsVersion = -1;
 
+        public int Count => map.Count;
+
         /// <summary>The mark of a key; null if it has none. Setting null removes the mark.</summary>
         public string this[string key]
         {
@@ -28,6 +30,12 @@ public sealed partial class SoundForge
             bool removed = map.Remove(key);
             if (removed) version++;
             return removed;
+        }
+
+        public void Clear()
+        {
+            map.Clear();
+            version++;
         }
 
         public int CountOf(Func<string, bool> state) => map.Count(m => state(m.Value));

@@ -62,6 +62,9 @@ public static partial class UnitFit
         foreach (var joint in Joints) joint.Revert();
     }
 
+    /// <summary>A line for each edit.</summary>
+    public static List<string> Report() => [.. Joints.Where(static joint => joint.Edited).Select(static joint => joint.Report())];
+
     static void Ensure()
     {
         if (joints != null) return;

@@ -33,6 +33,7 @@ public sealed partial class PackHandover : Component
     /// Whether the hero has left the party or his walker, or the walker is wrecked or no longer led by this scene.
     /// </summary>
     public bool Lost => !Hero.Lives() || !Hero.Machine || !Hero.InCutscene;
+    public float DomeHalf => domeHalf;
 
     /// <summary>The owner's name begins its lines in the log.</summary>
     public void Init(string owner, int half, int height, int order)
