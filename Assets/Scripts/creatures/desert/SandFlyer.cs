@@ -15,7 +15,7 @@ public abstract class SandFlyer : Enemy
     protected float vx, vy;
 
     public override bool Flies => true;
-    protected override bool BitesDome => false;
+    protected override bool OwnDomeAttack => true;
     protected override bool BitesTitan => false;
     protected override bool BrushesTree => false;
     protected override bool LeapsToStrike => false;

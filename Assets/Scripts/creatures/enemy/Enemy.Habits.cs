@@ -31,11 +31,13 @@ public abstract partial class Enemy
     /// </summary>
     protected virtual bool MidAct => false;
 
-    /// <summary>
-    /// Whether the creature stops at the dome, or at a titan, and strikes it as most creatures do. False also for those that
-    /// attack them in <see cref="Think"/>.
-    /// </summary>
+    /// <summary>Whether the creature strikes a dome that stands in its way.</summary>
     protected virtual bool BitesDome => true;
+
+    /// <summary>Whether it does so in <see cref="Think"/>, in a way of its own.</summary>
+    protected virtual bool OwnDomeAttack => false;
+
+    /// <summary>Whether the creature stops at a titan and strikes it. False also for those that attack it in their own way.</summary>
     protected virtual bool BitesTitan => true;
 
     /// <summary>Whether the creature now and then hops at the tree's twigs as it passes.</summary>

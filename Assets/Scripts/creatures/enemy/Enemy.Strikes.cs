@@ -58,7 +58,7 @@ public abstract partial class Enemy
     /// <summary>Attacks the dome if it is in reach; returns true while the dome keeps the creature busy.</summary>
     bool BiteDome(float dt, World w)
     {
-        if (!BitesDome || State == St.Flee) return false;
+        if (!BitesDome || OwnDomeAttack || State == St.Flee) return false;
         var tree = w.Tree;
         if (!tree.Lives() || !tree.DomeStandsUp) return false;
         if (LeapsToStrike) return LeapAt(dt, tree.X, DOME_TOUCH, static (me, glass) => me.StrikeDome((TreeCore)glass), tree);

@@ -61,7 +61,7 @@ public sealed partial class Leech : Enemy
     public override float Theft => Cfg.leechTheft;
     public override bool Squashable => true;
     public override bool TinyDeath => true;
-    protected override bool BitesDome => false;
+    protected override bool OwnDomeAttack => true;
     protected override bool BitesTitan => false;
     protected override bool LeapsToStrike => false;
     protected override bool FacesRight => true;

@@ -5,8 +5,10 @@ public partial class Robot
 {
     /// <summary>Pixels from its shelter within which a robot counts as having arrived.</summary>
     const float SHELTERED_NEAR = 6;
+    const string SCARED_WORD = "испугана";
 
     public bool InspectFlees => scared;
+    public float InspectPace => speed;
     public bool InspectAtWork => siteStarted || working;
 
     /// <summary>Returns the thing that the robot works on, or the building to which that belongs.</summary>
@@ -89,8 +91,8 @@ public partial class Robot
             if (parade != ParadeAct.None) return "на параде";
             if (World.I.Alive() is { } w && Ridden(w)) return "летун на голове";
             if (gatherGo) return "на сборе к выпуску";
-            if (!InStorm) return "";
-            return stormMenders.Contains(this) ? "дежурит у колбы в ураган" : "пережидает ураган";
+            if (InStorm) return stormMenders.Contains(this) ? "дежурит у колбы в ураган" : "пережидает ураган";
+            return scared ? SCARED_WORD : "";
         }
     }
 }

@@ -53,7 +53,7 @@ public partial class Robot
     string TreeState(World w, float at)
     {
         string held = HoldWord;
-        if (held != "") return held;
+        if (held != "" && held != SCARED_WORD) return held;
         if (working) return "работает";
         float left = Math.Abs(at - X);
         if (domeBuild is { DomeWaits: true } && left <= AT_PLACE) return "ждёт, пока лейка выйдет из колбы";

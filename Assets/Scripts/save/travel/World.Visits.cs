@@ -6,6 +6,9 @@ public sealed partial class World
     /// <summary>True if all players are on the orbital platform and may choose where to go.</summary>
     public static bool BiomeChoice => PlatformVisit.SeatOn(0) && (!Seat.Two || PlatformVisit.SeatOn(1));
 
+    /// <summary>Number of biomes that the party has been in, this one included.</summary>
+    public int BiomesVisited => atlas.Count + 1;
+
     /// <summary>The highest number that a visited biome has; biomes are numbered in the order of the first visits.</summary>
     public int VisitCount
     {

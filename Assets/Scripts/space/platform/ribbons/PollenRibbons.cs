@@ -70,6 +70,7 @@ public sealed partial class PollenRibbons
     /// <summary>Index of the lowest whole ribbon, or −1.</summary>
     public int Lowest => alive - 1;
     public float WaveT => wt;
+    public float MoteT => mt;
 
     /// <summary>Pixels by which the planet's air has dragged the ribbons along, and the speed of that per second.</summary>
     public float Drift => PlanetGlobe.AirShift;

@@ -59,6 +59,7 @@ public sealed partial class PadStation
 
     /// <summary>Whether the thrown rocket has burst.</summary>
     public bool Gone { get; private set; }
+    public bool Ejecting => mode is Mode.Yaw or Mode.Push or Mode.Fly;
 
     public void Eject(RocketBody rocket)
     {

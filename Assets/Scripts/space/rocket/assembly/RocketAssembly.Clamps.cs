@@ -59,6 +59,8 @@ public partial class RocketAssembly
 
     readonly Clamp[] clamps = new Clamp[CLAMPS.Length];
 
+    public static Vector2[] ClampSpots => Array.ConvertAll(CLAMPS, clamp => clamp.At);
+
     /// <summary>Puts up the whole rocket after its landing, and closes the clamps on it from the bottom up.</summary>
     public void Dock()
     {
