@@ -41,7 +41,7 @@ public class FollowTests
             stage.Seconds(2, () =>
             {
                 Watch();
-                world.ClaimTransfer(remain: float.NaN, destZoomOut: float.NaN, seat: 0);
+                world.ClaimTransfer(focusX: 0, remain: float.NaN, destZoomOut: float.NaN, seat: 0);
             });
         if (what == "falls and crawls") stage.First.Status = Protagonist.Life.Crawling;
         else world.SetViewTarget(seat: 0, machine);
@@ -66,12 +66,12 @@ public class FollowTests
         stage.Seconds(1, () =>
         {
             stage.First.Walk(speed: 200);
-            stage.World.ClaimTransfer(remain: 5, destZoomOut: 2, seat: 0);
+            stage.World.ClaimTransfer(stage.First.X, remain: 5, destZoomOut: 2, seat: 0);
         });
         Assert.Equal((x, zoom), (stage.World.camX, stage.World.camZoom));
 
         // Its last second already belongs to the next machine.
-        stage.Seconds(1, () => stage.World.ClaimTransfer(remain: 0.5f, destZoomOut: 2, seat: 0));
+        stage.Seconds(1, () => stage.World.ClaimTransfer(stage.First.X, remain: 0.5f, destZoomOut: 2, seat: 0));
         Assert.Equal(x, stage.World.camX);
         Assert.InRange(stage.World.camZoom, 0.5f * zoom, 0.99f * zoom);
     }
