@@ -203,6 +203,27 @@ public class PlatformTests
         Assert.Null(OrbitalPlatform.Shared);
     }
 
+    [Fact]
+    public void WhoWakesWhileHisPartnersPodLeavesStaysOnThePlatform()
+    {
+        using var party = Start("--coop");
+        party.Frames(10);
+        var (w, first) = (party.World, new Visitor(party));
+        w.PlatformVisited = RocketFlight.ResumeDeck(seat: 0, x: float.NaN);
+        first.BoardPod();
+        first.Press(Command.Down);
+        first.Await(State.Prep);
+        Respawn.Begin(w, seat: 1, direct: false);
+        party.Until(() => ShuttleDrop.Active, 20);
+        float deck = OrbitalPlatform.Shared.DeckY;
+        party.Until(() =>
+        {
+            Assert.InRange(w.LiftOf(1), deck - 50, deck + 150);
+            return !ShuttleDrop.Active;
+        }, 60);
+        Assert.Equal(State.Dome, Of(1).Now);
+    }
+
     /// <param name="partnerDies">whether the first player wakes in a pod, too, while the second one goes down the shaft</param>
     [Theory]
     [InlineData(false)]

@@ -180,7 +180,7 @@ public class RocketFlightTests
         foreach (var visitor in (Visitor[])[new(party), new(party, 1)])
             if (ribbons == 0) visitor.ClimbDown();
             else visitor.Await(PlatformVisit.State.Free, 40);
-        Assert.True(I.ShuttleTwo);
+        Assert.NotNull(I.SecondVisit);
     }
 
     [Fact]

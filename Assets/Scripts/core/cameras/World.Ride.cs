@@ -31,7 +31,9 @@ public partial class World
         }
         else
         {
-            if (riding) LandSecond();
+            // Whoever stays on the platform when the first player's pod leaves has a flight of his own, which leads his view.
+            if (riding && RocketFlight.Of(seat: 1) == null) LandSecond();
+            riding = false;
             return;
         }
         riding = true;

@@ -12,13 +12,13 @@ public partial class RocketFlight
     public PlatformVisit SecondVisit => visit.Alive()?.Follower;
 
     /// <summary>How high the second player's view is lifted while it follows the first.</summary>
-    public float SecondLift => !platform.Lives() || stage == Stage.Shuttle
+    public float SecondLift => !platform.Lives() || stage == Stage.Shuttle && ShuttleTwo
         ? World.CamLift : DeckSettle(SecondVisit, who: 1, SecondVisit?.Zoom ?? ZOOM_STILL);
 
     /// <summary>
-    /// Whether the pod takes both players down. A second player who is still elsewhere on the platform comes along, too.
+    /// Whether the pod takes both players down. A second player who is still elsewhere on the platform takes the next one.
     /// </summary>
-    public bool ShuttleTwo => secondCarried || SecondVisit is { Out: true };
+    public bool ShuttleTwo => secondCarried || SecondVisit is { InShuttle: true };
 
     /// <summary>Whether the pod falls and has room.</summary>
     public bool CanCarrySecond => seat == 0 && stage == Stage.Shuttle && !ShuttleTwo;
