@@ -126,11 +126,16 @@ public partial class Respawn : Component
         DivideScreen();
     }
 
-    /// <summary>Makes only the player's own part of the screen go black, also when the other player joins meanwhile.</summary>
+    /// <summary>
+    /// Gives each of two players at this screen a half of his own, so that only the dead one's goes black. Called again when the
+    /// other player joins meanwhile.
+    /// </summary>
     public void DivideScreen()
     {
         if (!Seat.Two || World.NetSolo) return;
-        if (veil.Lives()) veil.Object.Parent.Get<Canvas>().Order = 0;
+        // The partner's emotes and flares must stay visible above the black.
+        const int BELOW_SIGNALS = 0;
+        if (veil.Lives()) veil.Object.Parent.Get<Canvas>().Order = BELOW_SIGNALS;
         w.HoldApart(seat, on: true);
     }
 

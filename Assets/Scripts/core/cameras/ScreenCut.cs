@@ -24,8 +24,9 @@ public sealed class ScreenCut
     float cutShift;
 
     /// <summary>
-    /// Whether the line lies along the screen's rows or columns, so that each camera can draw its own side of the screen. Water
-    /// mirrors the whole view, and needs a picture of its own for that.
+    /// Whether the line lies along the screen's rows or columns, so that each camera can draw its own side of the screen. The
+    /// second side then has no picture that would hide what the interface draws below it. Water mirrors the whole view, and needs
+    /// a picture of its own for that.
     /// </summary>
     bool Straight => Math.Min(Math.Abs(cutNormal.X), Math.Abs(cutNormal.Y)) < 0.0001f && !Water.Here;
 
