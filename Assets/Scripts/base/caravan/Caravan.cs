@@ -51,7 +51,7 @@ public sealed partial class Caravan : Entity
     public bool OasesPlaced => left.Lives() && right.Lives();
     public float CampX => X - HALF_W + CamelData.CAMP_W / 2f;
 
-    /// <summary>Pixels from the camp to an oasis: half a day's walk.</summary>
+    /// <summary>Pixels from the camp to an oasis: the walk of half a sol.</summary>
     public static float OasisReach => Math.Max(GameConfig.I.resources.caravanSpeed, 5) * Cycle / 2;
 
     /// <summary>Returns world x of the first camel's place for a camp at x.</summary>

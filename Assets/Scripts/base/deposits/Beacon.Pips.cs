@@ -6,14 +6,16 @@ public sealed partial class Beacon
     /// <summary>Seconds between two flashes of a missing pip, and the length of one.</summary>
     const float FLASH_EVERY = 4.5f, FLASH = 0.9f;
 
-    /// <summary>Seconds by which a flash comes later for each pixel further along, so that it runs through the pips.</summary>
-    const float FLASH_LAG = 0.013f;
+    /// <summary>Seconds by which a price flashes earlier for each pixel between it and the world's middle.</summary>
+    const float FLASH_LEAD = 0.013f;
     static readonly Color NEED_DARK = new(0.06f, 0.05f, 0.06f), NEED_LIT = new(0.85f, 0.16f, 0.16f);
 
-    /// <summary>Returns the blinking colour of what is still missing; neighbours don't blink together.</summary>
+    /// <summary>
+    /// Returns the blinking colour of all missing pips of a price at world x. Prices that stand apart don't blink together.
+    /// </summary>
     public static Color NeedTone(float x)
     {
-        float t = Maths.Repeat(Math.Abs(x) * FLASH_LAG + WorldTime.Now, FLASH_EVERY);
+        float t = Maths.Repeat(Math.Abs(x) * FLASH_LEAD + WorldTime.Now, FLASH_EVERY);
         float a = t < FLASH ? Maths.Sin(Maths.PI * t / FLASH) : 0;
         return Color.Lerp(NEED_DARK, NEED_LIT, a * a);
     }

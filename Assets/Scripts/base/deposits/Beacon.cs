@@ -39,7 +39,7 @@ public sealed partial class Beacon
     /// <summary>Share of the flight that is done, and frames that the picture has played.</summary>
     float flyT, animT;
 
-    /// <summary>All places are relative to the owner. A beacon that has landed already doesn't fly.</summary>
+    /// <summary>Seat and throwFrom are relative to the owner. A beacon that has landed already doesn't fly.</summary>
     /// <param name="pips">Place of the pips that show the price, relative to the seat.</param>
     /// <param name="lamp">Place of the lamp, relative to the seat.</param>
     public Beacon(Entity owner, string sheet, Vector2 seat, Vector2 throwFrom, int order, Vector2 pips, Vector2 lamp,

@@ -38,7 +38,7 @@ public abstract class Deposit : Entity
     /// <summary>Seconds that the digging takes one miner.</summary>
     protected abstract float DigTime { get; }
 
-    /// <summary>Whether the deposit is untouched, not even half open.</summary>
+    /// <summary>Whether the deposit is closed. Ore stays so until it is dug open, a rock only until the digging begins.</summary>
     protected abstract bool Raw { get; }
     public abstract bool Diggable { get; }
 

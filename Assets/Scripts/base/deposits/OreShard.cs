@@ -12,7 +12,7 @@ public sealed partial class OreShard : Entity, IHaul
     /// <summary>Pixels per second below which a chunk no longer bounces, and no longer rolls.</summary>
     const float SLOW_FALL = 26, SLOW_ROLL = 4;
 
-    /// <summary>Frames of the tumbling picture per second.</summary>
+    /// <summary>Times per second that the picture of a tumbling chunk is flipped over.</summary>
     const float TURNS = 9;
 
     /// <summary>Longest step in seconds. In longer ones a lying chunk gains enough speed to bounce for ever.</summary>
@@ -21,12 +21,12 @@ public sealed partial class OreShard : Entity, IHaul
 
     [Party] public static readonly List<OreShard> All = [];
 
-    /// <summary>The heap that the chunk flew from.</summary>
+    /// <summary>The heap that the chunk flew from; null for any other chunk.</summary>
     public IronPile From;
 
     Vector2 vel;
 
-    /// <summary>Frames of the tumbling picture that have played.</summary>
+    /// <summary>Number of times that the picture has been flipped over, with a fraction.</summary>
     float spin;
     bool still;
 

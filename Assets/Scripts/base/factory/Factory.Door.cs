@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The door. A green arrow invites a walker in. If the factory can't sell, its gate jams and the arrow turns red.
+// The door. A green arrow invites a walker in. If there is no iron, the gate jams and the arrow turns red.
 public partial class Factory
 {
     /// <summary>Pixels: half the gate's width, and its height.</summary>
@@ -55,7 +55,8 @@ public partial class Factory
     bool RefusalOver => refused && refusedT >= ARROW_STOP + RED_BLINKS * RED_PERIOD + RED_FADE;
 
     /// <summary>
-    /// Answers a walker who wants a robot that the factory can't sell yet: the arm looks for iron, and the gate jams.
+    /// Answers a walker who wants a robot while there is no iron: the arm looks for some, and the gate jams. If only energy is
+    /// missing, nothing happens.
     /// </summary>
     public void Knock()
     {

@@ -6,7 +6,7 @@ public partial class FactoryArm
     /// <summary>Links of the boom.</summary>
     const int LINKS = 3;
 
-    /// <summary>Pixels by which the boom stands out of the wall at rest.</summary>
+    /// <summary>Pixels from the wall inwards to the boom's outer end at rest.</summary>
     const float LINK_REST = 14;
 
     /// <summary>Half the length of a link in pixels.</summary>

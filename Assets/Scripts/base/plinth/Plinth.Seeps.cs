@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A dry tree leaks: drops run from the last full pip of its store.
+// A dry tree leaks: drops run from the last lit pip of its store.
 public partial class Plinth
 {
     /// <summary>Grams in a drop.</summary>

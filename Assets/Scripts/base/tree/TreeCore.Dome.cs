@@ -94,6 +94,7 @@ public partial class TreeCore
         Show();
     }
 
+    /// <summary>Whether the dome is paid and needs builders. In Stage.NeedDome it is still to be paid.</summary>
     public bool NeedsDome => At == Stage.Building;
     public Crew DomeCrew() => Robot.CrewOf(Robot.Claim.Dome, this, MAX_DOMERS);
     public int Domers => Robot.CountOf(Robot.Claim.Dome, this);

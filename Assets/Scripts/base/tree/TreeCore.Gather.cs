@@ -4,8 +4,8 @@ namespace Tarnwel;
 public partial class TreeCore
 {
     /// <summary>
-    /// LEAST_GAP: least pixels between two robots. LEAST_HALF: least pixels that the crowd reaches to each side. ASTRAY: share of
-    /// the gap by which each robot is shifted at random.
+    /// Whatever the settings say, at least LEAST_GAP pixels lie between two robots, and the crowd may reach LEAST_HALF pixels to
+    /// each side. ASTRAY: share of the gap by which each robot is shifted at random.
     /// </summary>
     const float LEAST_GAP = 4, LEAST_HALF = 200, ASTRAY = 0.3f;
 
@@ -28,7 +28,9 @@ public partial class TreeCore
     static float GatherHalf => Math.Max(LEAST_HALF, Cfg.oxyGatherHalf);
     static float GatherGap => Math.Max(LEAST_GAP, Cfg.oxyGatherGap);
 
-    /// <summary>Seconds until the release.</summary>
+    /// <summary>
+    /// Seconds until the release, huge while it isn't paid. 0 in any other stage, and once the dome comes down.
+    /// </summary>
     public float GatherLeft => openGo || At != Stage.Opening ? 0 : Math.Max(0, openLeft);
     public bool Gathering => gatherOn;
     public bool GatherReady => gatherTicked;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // melt away.
 public partial class TreeCore
 {
-    /// <summary>Height of remains that nobody carries.</summary>
+    /// <summary>Height at which the remains begin if no thief has taken them.</summary>
     const float CARRY_Y = -2;
 
     /// <summary>Gravity of the falling remains, in pixels per second squared.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A tree that nobody waters dries up: it turns yellow and brown, drops its leaves, and loses what it has stored.
 public partial class TreeCore
 {
-    /// <summary>RAIN: strength of rain that wets a tree. OPEN_CRACKS: cracks from which on rain gets through the glass.</summary>
+    /// <summary>RAIN: strength above which rain wets a tree. OPEN_CRACKS: the most Cracks in glass that keeps it out.</summary>
     const float RAIN = 0.25f;
     const int OPEN_CRACKS = 6;
 

@@ -14,8 +14,8 @@ public partial class TreeCore
     float acidK;
 
     /// <summary>
-    /// acidBite, stormT: seconds until acid and a storm damage the dome again. hissT: seconds until the next hiss. boltT: seconds
-    /// for which the dome still trembles.
+    /// acidBite, stormT: seconds until acid, and a storm of full strength, damage the dome again. hissT: seconds until the next
+    /// hiss. boltT: seconds for which the dome still trembles.
     /// </summary>
     float acidBite = 9, stormT = 8, hissT, boltT;
 

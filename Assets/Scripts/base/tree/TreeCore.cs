@@ -5,7 +5,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TreeCore : Component
 {
-    /// <summary>Need…: the tree calls a gardener, or waits for its dome to be paid. Open: the tree is free.</summary>
+    /// <summary>
+    /// Need…: the tree calls a gardener, or waits for its dome to be paid. Opening: it waits for its release to be paid and for
+    /// the hour; then the dome comes down. Open: the tree is free.
+    /// </summary>
     public enum Stage
     {
         Ruined,

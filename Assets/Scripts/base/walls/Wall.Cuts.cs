@@ -6,7 +6,7 @@ public partial class Wall
     /// <summary>More than the rows of any picture: the key of a part is the picture's id × ROWS + its row.</summary>
     const int ROWS = 1024;
 
-    /// <summary>Minimum opacity, of 255, at which a pixel counts towards a picture's height.</summary>
+    /// <summary>Opacity, of 255, above which a pixel counts towards a picture's height.</summary>
     const byte SEEN = 2;
 
     [Lasting(Because.CACHE)] static readonly Dictionary<int, int> artHeights = [], midHeights = [];

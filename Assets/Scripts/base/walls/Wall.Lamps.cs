@@ -31,13 +31,13 @@ public partial class Wall
     const float CHASE_TAIL = 1.6f;
 
     /// <summary>Seconds by which the climbing lights are ahead for each pixel between a wall and the world's middle.</summary>
-    const float CHASE_LAG = 0.013f;
+    const float CHASE_LEAD = 0.013f;
 
     /// <summary>Pixels from the wall's foot to the repair lamp, by tier, on the right side of the base.</summary>
     static readonly float[] REPAIR_LAMP_X = [-5, -5, -5, -2], REPAIR_LAMP_Y = [21, 21, 37, 44];
 
     /// <summary>
-    /// Pixels from the wall's foot to the lights that climb an empty place on two chains, and to the lantern above them.
+    /// Pixels from the wall's foot to the lights that climb an empty place on two chains, and to the lantern between them.
     /// </summary>
     static readonly float[] CHAIN_X = [-8, 7], CHAIN_Y = [3, 6, 9, 12, 15, 18];
     static readonly Vector2 LANTERN = new(-1, 15);
@@ -57,7 +57,7 @@ public partial class Wall
     void DrawChase()
     {
         if (Level > 0 || Pending || Ruin > 0) return;
-        float t = Maths.Repeat(WorldTime.Now + Math.Abs(X) * CHASE_LAG, CHASE_CYCLE), dim = LightCore.LightK;
+        float t = Maths.Repeat(WorldTime.Now + Math.Abs(X) * CHASE_LEAD, CHASE_CYCLE), dim = LightCore.LightK;
         float run = t < CHASE_RUN ? Ease.Smooth(t / CHASE_RUN) * (CHAIN_Y.Length + 1.5f) - 1 : CHAIN_Y.Length + 2;
         for (int i = 0; i < CHAIN_Y.Length; i++)
         {

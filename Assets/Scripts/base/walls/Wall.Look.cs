@@ -22,7 +22,7 @@ public partial class Wall
     float footY, footV;
     bool footReady;
 
-    /// <summary>Sorting band of a full-height wall, behind the heroes. Lower walls are drawn in front of them.</summary>
+    /// <summary>Sorting band of a full-height wall and of a scaffold, behind the heroes. All else is in front of them.</summary>
     int homeBand;
 
     /// <summary>Whether the wall has the plain look of the planner's map.</summary>
@@ -40,7 +40,7 @@ public partial class Wall
         }
     }
 
-    /// <summary>Height in pixels that the wall or marker reaches now, also while it rises or sinks.</summary>
+    /// <summary>Height in pixels that the wall reaches now, also while a scaffold goes up or the old picture sinks.</summary>
     float VisualTop
     {
         get
@@ -125,7 +125,7 @@ public partial class Wall
         CallRepairLamp(dt);
     }
 
-    /// <summary>Moves the wall in the drawing order: heroes pass behind low walls and in front of high ones.</summary>
+    /// <summary>Moves the wall in the drawing order: heroes pass behind low walls, in front of high ones and scaffolds.</summary>
     void FrontByLevel()
     {
         bool front = Level < TIERS && !Pending;

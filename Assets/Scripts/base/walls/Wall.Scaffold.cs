@@ -9,7 +9,7 @@ public partial class Wall
     /// <summary>Seconds in which the scaffold comes down.</summary>
     const float DISMANTLE_TIME = 1.1f;
 
-    /// <summary>Pixel rows of the smallest piece in which the scaffold comes down.</summary>
+    /// <summary>Pixel rows of the smallest piece in which the scaffold comes down. It isn't one of the wall's TIERS.</summary>
     const int TIER = 8;
 
     SpriteRenderer rise, scaffold;

@@ -70,8 +70,8 @@ public partial class Wall
     {
         const int SEED = 42;
 
-        // Pictures in a row: the whole wall, then each step of three stages of cracks.
-        const int CELLS = 1 + TIERS * GROW_STEPS;
+        // Pictures in a row: the whole wall, then each step of the three stages of cracks.
+        const int STAGES = 3, CELLS = 1 + STAGES * GROW_STEPS;
         var sheet = Tex.Frames("wall");
         for (int tier = 1; tier <= TIERS && tier < sheet.Length; tier++)
         {

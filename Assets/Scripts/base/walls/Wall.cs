@@ -16,7 +16,9 @@ public sealed partial class Wall : Entity
     /// <summary>Side of the base on which the wall stands: −1 is left, 1 is right.</summary>
     public int Side = 1;
 
-    /// <summary>The wall's place in the row of its side, counted from the base outwards.</summary>
+    /// <summary>
+    /// The wall's place in the row of its side, counted from the base outwards: 0 is the first, −1 a wall of the tutorial's pen.
+    /// </summary>
     public int Slot;
 
     /// <summary>The tier that stands, 1 to 3; 0 for none.</summary>
@@ -37,6 +39,7 @@ public sealed partial class Wall : Entity
 
     static GameConfig.WallCfg Cfg => GameConfig.I.walls;
 
+    /// <summary>Grams that the next tier costs when this one stands.</summary>
     public static float Cost(int level) => level switch { 0 => Cfg.cost1, 1 => Cfg.cost2, _ => Cfg.cost3 };
     public static float MaxHp(int level) => level switch { 1 => Cfg.hp1, 2 => Cfg.hp2, 3 => Cfg.hp3, _ => 0 };
 

@@ -28,7 +28,7 @@ public sealed class WallWatch(World w)
     /// </summary>
     readonly float[] outerX = new float[2], watchOuter = new float[2];
 
-    /// <summary>Whether creatures are at the wall.</summary>
+    /// <summary>Whether creatures are near the outermost wall, in front of it or just breaking through.</summary>
     readonly bool[] watchThreat = new bool[2];
 
     /// <summary>Distance in pixels at which the largest of these creatures stops in front of the wall.</summary>

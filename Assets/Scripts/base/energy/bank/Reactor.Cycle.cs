@@ -2,8 +2,8 @@ using static System.FormattableString;
 
 namespace Tarnwel;
 
-// One night of the bank: the stake, which is the part of the input that reacts, moves to the output as the night goes by. In the
-// morning the gain pours in, and the output cools.
+// One night of the bank: the stake, which is the whole input, moves to the output as the night goes by. In the morning the gain
+// pours in, and the output cools.
 public sealed partial class Reactor
 {
     /// <summary>Seconds in which one bonus pours into the output, and in which the full output cools.</summary>
@@ -17,10 +17,14 @@ public sealed partial class Reactor
     /// <summary>Grams that still fit into the output.</summary>
     float OutRoom => Math.Max(0, OutCap - OutGrams - pending);
 
-    /// <summary>Whether the bank would react if night fell now.</summary>
+    /// <summary>
+    /// Whether the bank would react if night fell now: only with a full input, all of which fits into the output with its gain.
+    /// </summary>
     public bool WillReact => InputFull && Grams.Enough(PlanStake(), InCap);
 
-    /// <summary>Grams that react tonight: as much of the input as fits into the output together with its gain.</summary>
+    /// <summary>
+    /// Grams of the input that fit into the output together with their gain. If these aren't all, nothing reacts.
+    /// </summary>
     public float PlanStake()
     {
         float room = OutRoom, planned = Math.Min(InGrams, room);

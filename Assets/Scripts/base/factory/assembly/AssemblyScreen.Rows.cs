@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What each building defines for its own screen: the rows, the lift and the looks.
+// What each building defines for its own screen: the rows, the lift and the looks. Only the robot factory has one, and that is
+// wordless: nobody sees a heading, titles, names or dots.
 public partial class AssemblyScreen
 {
     protected abstract int RowCount { get; }

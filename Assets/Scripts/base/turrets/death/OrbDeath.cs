@@ -23,6 +23,7 @@ public sealed partial class OrbDeath : Component
     SpriteRenderer body, glow;
     Light2D orbLight, bedLight;
     Vector2 mid;
+    /// <summary>Sound of the burst.</summary>
     string sound;
     int order;
 

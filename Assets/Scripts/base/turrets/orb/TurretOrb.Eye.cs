@@ -19,7 +19,10 @@ public partial class TurretOrb
     /// <summary>Seconds in which the eye turns grey when a recharge begins.</summary>
     const float EYE_TURN_GRAY = 0.3f;
 
-    /// <summary>Speeds at which the eye turns: while the orb wakes, and afterwards.</summary>
+    /// <summary>
+    /// How fast the eye turns, while the orb wakes and afterwards: as it aims in radians per second, as it follows a hero by this
+    /// share of the angle per second.
+    /// </summary>
     const float EYE_TURN_WAKE = 1.1f, EYE_TURN = 6;
 
     /// <summary>In flight: seconds between two glances to the side, and seconds of each.</summary>

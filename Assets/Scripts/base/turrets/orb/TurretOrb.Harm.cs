@@ -11,7 +11,7 @@ public partial class TurretOrb
 
     public float Hp { get; private set; }
 
-    /// <summary>True for a cracked orb, which can't fire.</summary>
+    /// <summary>True from the loss of the last hit point until the orb is whole again. A broken orb can't fire.</summary>
     public bool Broken { get; private set; }
 
     /// <summary>Number of blows by gliders' beaks.</summary>
@@ -86,7 +86,7 @@ public partial class TurretOrb
             Fixer is not { working: true };
         repairLampFade = Maths.Toward(repairLampFade, calls ? 1 : 0, dt / REPAIR_LAMP_FADE);
         if (repairLampFade > 0.01f)
-            Blinker.Call(Robot.Role.Repairman, turret.OrbLampAt, turret.OrbLampLayer, 4,
+            Blinker.Call(Robot.Role.Repairman, turret.OrbLampAt, turret.OrbLampLayer, Turret.LAMP_HEIGHT,
                 Blinker.Seed(Object), calls, repairLampFade);
     }
 }

@@ -81,7 +81,7 @@ public partial class Turret
         bug = null;
     }
 
-    /// <summary>Opens the heap without a digger, onto a printer that needs no part.</summary>
+    /// <summary>Goes on with a heap that was saved while it opened without a digger, onto a printer that needs no part.</summary>
     void Open(float dt)
     {
         openT += OPEN_FPS * dt;

@@ -7,7 +7,8 @@ namespace Tarnwel;
 public sealed partial class Turret : Entity
 {
     /// <summary>
-    /// Idle: the printer waits for energy or iron. Ready: the mast stands. Sealed: dug out, but the printer lacks a part.
+    /// Idle: the printer waits for energy or iron. Ready: the mast stands. Sealed: dug out, but the printer lacks a part. Nothing
+    /// goes over to Opening any more; only an old save can hold it.
     /// </summary>
     public enum Phase { Heap, Opening, Idle, Printing, Ready, Folding, Driving, Unfolding, Digging, Sealed }
 
@@ -20,7 +21,7 @@ public sealed partial class Turret : Entity
     const int TURRET_SLOTS = 40;
 
     /// <summary>Height in pixels of the lamp that calls a repairman to the orb.</summary>
-    const int LAMP_HEIGHT = 4;
+    internal const int LAMP_HEIGHT = 4;
 
     public Phase State { get; private set; }
 
@@ -42,14 +43,14 @@ public sealed partial class Turret : Entity
     public bool MastDone => Tiers >= TIERS;
     public float MastTop => TierBase(Tiers);
 
-    /// <summary>Whether the turret can shoot.</summary>
+    /// <summary>Whether the turret has all that it needs to shoot. It still holds its fire while it travels.</summary>
     public bool Armed => MastDone && Orb is { Seated: true, Broken: false };
 
     public Vector2 OrbSeat => new(X, TierBase(TIERS - 1) + ORB_IN_TIER);
     public Vector2 EyeAt => Orb?.EyeAt ?? new(X, MastTop + TurretOrb.ORB_MID);
     internal int OrbBand => Band - BAND;
 
-    /// <summary>Whether the orb's seat is in view, with the lamp that calls a repairman to the orb.</summary>
+    /// <summary>Whether the mast is up, with the orb's seat and the lamp that calls a repairman to it: not while folded.</summary>
     public bool BedShown => MastDone && State == Phase.Ready;
     public Vector2 OrbLampAt => OrbSeat - new Vector2(Blinker.Width(LAMP_HEIGHT) / 2f, 0);
     internal int OrbLampLayer => Band + L_GEAR;
