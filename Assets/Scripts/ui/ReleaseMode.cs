@@ -82,7 +82,7 @@ public static partial class ReleaseMode
         (wasEnergy, wasBuilds, wasPeace) = (Cheats.InfiniteEnergy, Cheats.FreeBuilds, Cheats.Peace);
         (wasRuler, wasTape, wasHp) = (Cheats.Ruler, Cheats.Tape, Cheats.ShowHp);
         (wasMove, wasKill) = (Cheats.Move, Cheats.Kill);
-        (wasScale, wasPaused) = (Cheats.TimeScale, Halt.Paused);
+        (wasScale, wasPaused) = (Cheats.TimeScale, Halt.PausedByPlayer);
         wasZoom = ZoomCore.IsManual ? ZoomCore.Base : float.NaN;
 
         Cheats.InfiniteEnergy = Cheats.FreeBuilds = Cheats.Peace = false;

@@ -19,6 +19,20 @@ public sealed class ReleaseModeTests
             (ReleaseMode.On, Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused, ZoomCore.Base));
     }
 
+    /// <summary>The list of past parties pauses the game, and may be open when the mode changes.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void DevelopersGetTheirOwnPauseBackAndNotAWindows(bool paused)
+    {
+        using var desk = new MenuDesk();
+        Halt.Paused = paused;
+        desk.Press(Key.F1, Key.O, Key.F1);
+        Assert.Equal((true, false), (ReleaseMode.On, Halt.Paused));
+        desk.Press(Key.O);
+        Assert.Equal((false, paused), (ReleaseMode.On, Halt.Paused));
+    }
+
     [Fact]
     public void AStoredCheatOutlastsTheProgramButNotTheReleaseMode()
     {

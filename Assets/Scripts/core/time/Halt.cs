@@ -37,6 +37,9 @@ public static class Halt
         }
     }
 
+    /// <summary>Whether the game is paused, and would be without the windows that pause it too.</summary>
+    public static bool PausedByPlayer => Paused && (pausing.Count == 0 || pausing[0].Before);
+
     /// <summary>Pauses the game while a window is open.</summary>
     public static void PauseFor(string window)
     {
