@@ -93,9 +93,20 @@ public sealed class PickerTests : IDisposable
         Assert.Equal(["Тварь 7"], Panel(shade).Find("view/content").Children.Where(cell => cell.Active).Select(cell => cell.Name));
         box.Text = "";
         Assert.True(Cell(shade, 40).Active);
+    }
 
+    [Fact]
+    public void OrderAndColumnsAreThereAgainAfterAStart()
+    {
+        const string BY_DATE = "\uE5FE", BY_NAME = "\uE415";
+        GameConfig.I.game.pickerCols = 9;
+        var shade = Open(4, new() { Tools = true });
         desk.Click(Tool(shade, "5"));
-        Assert.Equal(3, Picker.ToolCols);
+        desk.Click(Tool(shade, BY_DATE));
+        Assert.Equal((3, 1), (Picker.ToolCols, GameConfig.LoadFile().values.game.pickerByName));
+        desk.Click(Tool(shade, BY_NAME));
+        var kept = GameConfig.LoadFile().values.game;
+        Assert.Equal((3, 0), (kept.pickerCols, kept.pickerByName));
     }
 
     [Fact]

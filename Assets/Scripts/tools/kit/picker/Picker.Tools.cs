@@ -28,7 +28,8 @@ public static partial class Picker
             PaintPin(pin);
             if (look.Reap != null) AddSkull(AddTool("", look.Reap));
             if (!look.Tools) return;
-            AddTool(ByName ? ICON_BY_NAME : ICON_BY_DATE, () => Rebuild(game => game.pickerByName = ByName ? 0 : 1));
+            bool byName = ByName;
+            AddTool(byName ? ICON_BY_NAME : ICON_BY_DATE, () => Rebuild(game => game.pickerByName = byName ? 0 : 1));
             var cols = AddTool(ICON_COLS, () => Rebuild(game => game.pickerCols = columns < COLS_MAX ? columns + 1 : COLS_MIN));
             string number = columns.ToString();
             var count = SettingsMenu.PlainText(cols, number, 7, SettingsMenu.ACCENT, TextAlign.BottomRight, bold: true);
