@@ -37,7 +37,10 @@ public abstract class PlayerBody : Entity
     public abstract bool Lashed(float grams, float fromX, float knock);
     public abstract void Knock(float vx);
 
-    /// <summary>Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket or away.</summary>
+    /// <summary>
+    /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket or away; or a walker whose pilot
+    /// is just climbing into the titan or out of it.
+    /// </summary>
     public bool Concealed
     {
         get
@@ -45,7 +48,7 @@ public abstract class PlayerBody : Entity
             if (this is Astronaut { SeatIndex: 1 }) return SecondHidden;
             if (this is Protagonist hero)
             {
-                if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero)) return true;
+                if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero) || TitanField.Crosses(hero)) return true;
                 if (World.I.Lives() && hero != World.I.hero) return Seat.Of(hero) == Seat.Second && SecondHidden;
             }
             return Protagonist.Hidden;

@@ -59,6 +59,38 @@ public class TitanBoardingTests
     }
 
     [Fact]
+    public void AWalkerDoesNotBreakWhileItsPilotClimbsIn()
+    {
+        using var party = Begin("--intitan");
+        party.Until(() => TitanField.SeatIn(0), 20);
+        new TitanRide(party).BeginLeaving();
+        party.Until(() => Titan.Swap.InPlay, 20);
+        var hero = party.World.hero;
+        hero.Energy = 0;
+        Assert.False(hero.HitByEnemy(1));
+        party.Until(() => !TitanField.Busy, 40);
+        AssertSteers(party, hero);
+        Assert.True(hero.HitByEnemy(1));
+    }
+
+    /// <param name="seconds">from the blow that breaks the walker to the titan's end</param>
+    [Theory]
+    [InlineData(0.5f)]      // the walker falls apart
+    [InlineData(9)]         // the base rebuilds it
+    public void WhoLosesTheTitanAfterHisWalkerFindsAWholeOne(float seconds)
+    {
+        using var party = Begin("--intitan");
+        party.Until(() => TitanField.SeatIn(0), 20);
+        var hero = party.World.hero;
+        hero.Energy = 0;
+        Assert.True(hero.HitByEnemy(1));
+        party.Seconds(seconds);
+        Titan.Hit(Titan.Hp);
+        party.Until(() => Astronaut.Out && ParkedWalker.I.Sprite.Enabled, 40);
+        Assert.Equal((true, 6), (hero.IsWhole, hero.Energy));
+    }
+
+    [Fact]
     public void TheEmptyWalkerTrailsTheTitanButStaysBehindTheWall()
     {
         using var party = Begin("--walls", "--intitan");

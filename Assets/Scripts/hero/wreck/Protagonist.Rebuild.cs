@@ -114,6 +114,14 @@ public partial class Protagonist
         w.Sparks(Pos + new Vector2(0, 24));
     }
 
+    /// <summary>Lets a broken walker stand at the base at once, because its pilot has lost the machine that he drove instead.</summary>
+    public void RebuildAtOnce()
+    {
+        if (IsWhole) return;
+        X = BaseX(World.I);
+        Rebuild(World.I);
+    }
+
     /// <summary>Does what every new walker needs, wherever it comes from.</summary>
     void MakeWhole()
     {

@@ -21,6 +21,9 @@ public partial class TitanField
     public static bool Busy => I.Lives() && I.swap is { InHero: false };
     public static bool SeatIn(int seat) => I.Lives() && I.Pilot && I.PilotSeat == seat;
 
+    /// <summary>Whether a scene shows how a pilot changes between this walker and the titan.</summary>
+    public static bool Crosses(Protagonist walker) => I.Lives() && I.swap is { InPlay: true } swap && swap.Walker == walker;
+
     bool FirstOnFoot => PilotSeat == 0 && Astronaut.Active;
     GameInput.Controls Input => Seat.All[PilotSeat].Input;
 
@@ -47,7 +50,9 @@ public partial class TitanField
 
     public void CheatLeave(int seat)
     {
-        if (seat == PilotSeat && Pilot) Vacate();
+        if (seat != PilotSeat || !Pilot) return;
+        swap.Walker.Alive()?.RebuildAtOnce();
+        Vacate();
     }
 
     /// <summary>Puts the seat's walker in front of the titan and lets it ask to climb in.</summary>

@@ -33,9 +33,10 @@ public partial class TitanField
     {
         float x = X;
         bool pilot = Pilot;
-        var walker = swap.Walker.Alive() ?? w.hero;
-        var (walkerX, walkerFace) = (walker.X, walker.Facing);
         ReportWreck(Maths.RoundInt(x), pilot);
+        var walker = swap.Walker.Alive() ?? w.hero;
+        if (pilot) walker.RebuildAtOnce();
+        var (walkerX, walkerFace) = (walker.X, walker.Facing);
         if (SelfTest) Fail("Титан разбит");
         if (pilot) rig.SetVisible(false);
         else swap.Eject();
