@@ -175,6 +175,20 @@ public class OnFootTests
     }
 
     [Fact]
+    public void AWalkerWhosePilotDiedOnItsWayToHimIsSeenOnceWhenHeComesAgain()
+    {
+        using var drive = new Drive("--peace");
+        float x = drive.Hero.X;
+        AstroEscape.Begin(drive.Party.World, head: null, walkerX: x + 600, walkerFace: 1, seat: 0);
+        Pilot.Place(x, 1);
+        drive.For(1);
+        Assert.True(drive.Hero.VacantWalk && Pilot.HitByEnemy(1));
+        drive.Until(static () => ShuttleDrop.Active);
+        drive.Until(static () => Astronaut.Out && !ShuttleDrop.Active);
+        Assert.Equal((true, false), (ParkedWalker.I.Sprite.Enabled, drive.Hero.Picture.Enabled));
+    }
+
+    [Fact]
     public void HeCrawlsOutOfTheFallenHeadAndStandsWhereTheCrawlEnded()
     {
         using var drive = new Drive();

@@ -15,7 +15,7 @@ public partial class Protagonist
     public void Vacate()
     {
         AutoTo = float.NaN;
-        PilotAway = false;
+        PilotAway = VacantWalk = false;
         EndCutscene();
         Vacant = Held = true;
         Halted();
