@@ -62,6 +62,7 @@ public sealed class DowningTests : IDisposable
     {
         Hero.SetKind(Array.Find(WalkerKind.All, k => k.Id == kind));
         float home = World.HomeX, side = MathF.Sign(from);
+        TwisterToss.Sweep(Hero.X, half: 1);
         Fall(home + from);
         float left = Math.Abs(Hero.X - home);
         Assert.Equal(Math.Abs(from) - Math.Clamp(Math.Abs(from) - Hq.HALF_W / 2, 0, 200), left, 6f);
@@ -69,7 +70,9 @@ public sealed class DowningTests : IDisposable
         Until(Life.Whole, 20);
         Assert.Equal(home, Hero.X, 1f);
         Assert.Equal(6, Hero.Energy);
-        drive.For(1);
+
+        // The twister that threw the old walker up has nothing to do with the new one.
+        drive.For(1, each: () => Assert.Equal(0, Hero.Pos.Y));
         drive.For(1, 1);
         Assert.True(Hero.X > home + 50);
         Assert.DoesNotContain(Scenes.All<HeroScrap>(), scrap => scrap.Lives());

@@ -52,6 +52,31 @@ public sealed class LyingTests : IDisposable
         Assert.Equal(from, who.X);
     }
 
+    /// <summary>It has begun to fade in the gate then.</summary>
+    [Fact]
+    public void AWreckThatIsHitWhileTheBaseTakesItInCanBeSeen()
+    {
+        First.X = drive.Party.World.HomeX + 60;
+        First.DebugHit();
+        var hull = First.Object.GetAll<SpriteRenderer>(inactiveToo: true).First(part => part.Object.Name == "torso");
+        drive.Until(() => First.Status == Life.Docking && hull.Color.A < 0.5f);
+        First.DebugHit();
+        drive.For(1);
+        Assert.Equal((true, 1), (First.Lying, hull.Color.A));
+    }
+
+    [Fact]
+    public void NothingIsLeftOfAWreckWhosePlayerLeaves()
+    {
+        Second.X = drive.Party.World.HomeX + 700;
+        Second.DebugHit();
+        drive.Until(() => Second.Status == Life.Crawling);
+        Assert.NotEmpty(Scenes.All<HeroScrap>());
+        drive.Party.World.LeaveSecond();
+        drive.For(1);
+        Assert.Empty(Scenes.All<HeroScrap>());
+    }
+
     /// <summary>Going and coming again is no repair, not even in another biome.</summary>
     [Theory]
     [InlineData(false)]

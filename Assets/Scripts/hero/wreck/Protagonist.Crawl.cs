@@ -72,17 +72,18 @@ public partial class Protagonist
 
     void Crawl(float dt, World w)
     {
-        if (lying)
-        {
-            LieTick(dt, w);
-            return;
-        }
         if (PilotAway)
         {
             Vanish(dt, w);
             return;
         }
+        // A wreck that is hit while the base takes it in is half faded already.
         fade = Maths.Toward(fade, 1, dt / DOCK_FADE);
+        if (lying)
+        {
+            LieTick(dt, w);
+            return;
+        }
         int want = Halt.WorldPaused ? 0 : MathF.Sign(Ctl.Axis(withMouse: true, through: false));
         Advance(dt, w, want, CrawlTarget(want));
         // A room may lie behind the base, where no gate takes it in.

@@ -232,6 +232,7 @@ public partial class Protagonist
     {
         destroying = true;
         ClearLying();
+        CrumbleScrap();
         Receive(openGate, on: false);
         base.OnGone();
     }

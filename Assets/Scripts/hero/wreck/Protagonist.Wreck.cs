@@ -64,7 +64,7 @@ public partial class Protagonist
         shieldT = float.PositiveInfinity;
         sand.Reset();
         sand.Ghost(rig.Low);
-        (hopY, Object.Position) = (0, new(X, 0));
+        (hopY, TwisterHop, Object.Position) = (0, default, new(X, 0));
         HideWreck();
     }
 
