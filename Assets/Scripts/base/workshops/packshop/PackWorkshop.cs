@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The tent that prints a better backpack. It sleeps until a hero drives up, prints one part per sol in each of its three cells,
-/// puts the backpack on the hero when he comes back, and then goes dark for good.
+/// The tent that prints a better backpack. It sleeps until a hero drives up, prints a part in each of its three cells, one after
+/// the other over some sols, puts the backpack on the hero when he comes back, and then goes dark for good.
 /// </summary>
 public partial class PackWorkshop : Entity
 {
@@ -68,7 +68,7 @@ public partial class PackWorkshop : Entity
         clock += dt;
         var hero = PackHandover.Nearest(X);
         float near = hero == null ? float.MaxValue : Math.Abs(hero.X - X);
-        FirstMeet(hero, near, hero != null);
+        FirstMeet(hero, near);
         switch (State)
         {
             case Phase.Asleep when near < Cfg.workshopWake: Wake(w); break;
@@ -81,7 +81,7 @@ public partial class PackWorkshop : Entity
         Paint(dt);
     }
 
-    void FirstMeet(Protagonist hero, float near, bool ready) => meet.Tick(hero, near, Cfg.workshopSlowReach, ready);
+    void FirstMeet(Protagonist hero, float near) => meet.Tick(hero, near, Cfg.workshopSlowReach, ready: true);
 
     void Wake(World w)
     {
