@@ -1,3 +1,4 @@
+using Game.Tests.Machines;
 using Game.Tests.Robots;
 using Tarnwel;
 
@@ -137,6 +138,24 @@ public class FactoryTests
         Assert.Equal(2, desk.Choice.Body);
     }
 
+    /// <summary>He stands so near to the annex that his beam would reach it.</summary>
+    [Theory]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Down)]
+    public void WhoChoosesInHasteGetsHisChoiceAndThePressThatEndsItPaysForNothing(Key last)
+    {
+        using var desk = new ShopDesk();
+        (desk.World.hero.X, desk.World.hero.Energy) = (desk.Factory.X + 70, 5);
+        desk.Enter();
+        desk.Desk.Press(Key.Down, Key.Left);
+        desk.Settle();
+        desk.Desk.Press(Key.Right, Key.Right);
+        if (last == Key.Down) desk.Desk.Press(Key.Down, Key.Down);
+        desk.Desk.Hold(last, 0.5f);
+        Assert.Equal((false, 2), (desk.Shop.IsOpen, desk.Choice.Body));
+        Assert.Equal((5, 0f), (desk.World.hero.Energy, desk.Factory.Annex.Energy));
+    }
+
     [Fact]
     public void AClickTakesThePartBesideTheRobotOrOnlyItsRow()
     {
@@ -157,7 +176,7 @@ public class FactoryTests
     {
         using var desk = new ShopDesk();
         desk.World.JoinSecond(inPlace: true, keyHalves: true);
-        desk.Settle();
+        desk.Desk.Party.Until(() => Seat.Second.Hero.Steered, 10);
         desk.Factory.Annex.Charge(desk.Factory.Annex.Cost);
         desk.Factory.loaded = true;
         (desk.World.hero.X, Seat.Second.Hero.X) = (desk.Factory.X - 300, desk.Factory.X);
@@ -165,6 +184,24 @@ public class FactoryTests
         desk.Desk.Chord(Key.W, Key.Up, 1 / 60f);
         Assert.True(desk.Shop.IsOpen);
         Assert.Equal(1, desk.World.ScreenSeat);
+    }
+
+    /// <summary>The first player's empty walker stands at the door too, and nearer to its middle.</summary>
+    [Fact]
+    public void WhileOnePlayerDrivesTheTitanTheDoorIsTheOthers()
+    {
+        using var party = new Party("--seed=5", "--peace", "--titan", "--coop");
+        party.Until(() => Seat.Second.Hero is { Steered: true }, 10);
+        var (w, factory, second) = (party.World, party.World.Factory, Seat.Second.Hero);
+        new TitanRide(party).Board();
+        factory.Annex.Charge(factory.Annex.Cost);
+        factory.loaded = true;
+        (w.hero.X, second.X) = (factory.X, factory.X + 40);
+        party.Frames();
+        new TitanRide(party).PressUp();
+        Assert.Equal((false, false, true), (w.InScreen, factory.Beckons(w.hero), factory.Beckons(second)));
+        new TitanRide(party, seat: 1).PressUp();
+        Assert.Equal(1, w.ScreenSeat);
     }
 
     /// <param name="seat">the player in the shop; the first is there before the second comes</param>

@@ -47,7 +47,18 @@ public partial class Factory
     /// <summary>Seconds since the gate last jammed, and since it last began to flash red.</summary>
     float jamT = LONG_AGO, denyT = LONG_AGO;
 
-    public bool AtDoor(Protagonist p) => p.Lives() && p.Machine && Math.Abs(p.X - X) < HALF_W;
+    public bool AtDoor(Protagonist p) => p.Lives() && p.Steered && Math.Abs(p.X - X) < HALF_W;
+
+    /// <summary>The walker at the door; null for none.</summary>
+    Protagonist Visitor
+    {
+        get
+        {
+            foreach (var walker in World.I.Walkers())
+                if (AtDoor(walker)) return walker;
+            return null;
+        }
+    }
 
     /// <summary>Whether the door shows this walker its arrow.</summary>
     public bool Beckons(Protagonist p) => AtDoor(p) && !RefusalOver && (Ready || Starving || refused);
@@ -73,8 +84,8 @@ public partial class Factory
         DrawGate(GATE_HALF, GATE_H, gate < 0.01f ? jam / GATE_H : gate);
         DrawDeny(dt);
 
-        var visitor = World.I.ProtagonistNear(X);
-        if (refused && (ready || !AtDoor(visitor) || !Paid)) refused = false;
+        var visitor = Visitor;
+        if (refused && (ready || visitor == null || !Paid)) refused = false;
         if (refused) refusedT += dt;
         arrowStop = Maths.Toward(arrowStop, refused ? 1 : 0, dt / ARROW_STOP);
         if (!World.I.InScreen && !World.I.GameOver && Beckons(visitor))

@@ -14,7 +14,7 @@ sealed class FactoryGate(World w)
         bool clicked = PointAtGate(open && !covered && !Cheats.Kill);
         if (clicked && GameInput.Feeding) ScreenWishes.Ask(OwnSeat, ScreenWish.Enter);
         clicked &= !GameInput.Feeding;
-        if (!open || TitanField.Busy || !GateUp(clicked, out int seat)) return;
+        if (!open || !GateUp(clicked, out int seat)) return;
         if (!w.Factory.Ready)
         {
             w.Factory.Knock();

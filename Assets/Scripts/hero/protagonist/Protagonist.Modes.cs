@@ -19,6 +19,9 @@ public partial class Protagonist
     /// <summary>True while a creature holds the walker.</summary>
     public bool Grabbed;
 
+    /// <summary>Whether the player steers the walker: nobody else moves it, and he sits in no greater machine.</summary>
+    public bool Steered => Machine && !Offline && !Held && !InCutscene && !Grabbed;
+
     /// <summary>True at the end of a trip through a portal, while the player steers already but can't boost yet.</summary>
     public bool WalkOnly;
 

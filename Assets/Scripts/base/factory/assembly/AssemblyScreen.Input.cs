@@ -46,7 +46,6 @@ public partial class AssemblyScreen
         if (!IsOpen) return;
         if (PadConfirms && Ctl.Pressed(GameInput.Command.Action))
         {
-            Ctl.Eat(GameInput.Command.Action);
             Finish();
             if (!IsOpen) return;
         }

@@ -17,6 +17,9 @@ public partial class AssemblyScreen
     /// <summary>Takes the next part of a row. dir: −1 or 1.</summary>
     public abstract void Step(int row, int dir);
 
+    /// <summary>Takes at once the step that still waits for the parts to stand still, if there is one.</summary>
+    protected virtual void TakeWaitingStep() { }
+
     /// <summary>Whether a row has another part in a direction.</summary>
     protected virtual bool CanStep(int row, int dir) => true;
     protected virtual bool CanFinish => true;

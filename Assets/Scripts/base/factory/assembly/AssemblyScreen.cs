@@ -81,6 +81,7 @@ public abstract partial class AssemblyScreen : Component
     /// <summary>Closes the screen with what was chosen. If that isn't allowed, the padlock shakes instead.</summary>
     public void Finish()
     {
+        TakeWaitingStep();
         if (CanFinish) Close();
         else refuseT = 0;
     }
@@ -96,6 +97,8 @@ public abstract partial class AssemblyScreen : Component
     {
         if (!IsOpen) return;
         IsOpen = false;
+        // What closes the screen must not also turn on the walker's beam.
+        Ctl.EatEnter();
         DropSwipe();
         Halt.Release(HALT);
         if (Shared) World.I.Alive()?.HoldApart(SeatIndex, on: false);

@@ -87,13 +87,14 @@ public partial class FactoryShop
         for (int row = 0; row < ROWS; row++)
             if (Sliding(row)) slideT[row] = Math.Min(slideT[row] + dt, SLIDE);
         if (Busy) return;
-        if (queueRow < 0)
-        {
-            rush = 1;
-            return;
-        }
-        int next = queueRow;
+        if (queueRow < 0) rush = 1;
+        else TakeWaitingStep();
+    }
+
+    protected override void TakeWaitingStep()
+    {
+        int row = queueRow;
         queueRow = -1;
-        if (CanStep(next, -queueMove)) Launch(next, queueMove);
+        if (row >= 0 && CanStep(row, -queueMove)) Launch(row, queueMove);
     }
 }
