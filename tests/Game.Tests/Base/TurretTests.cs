@@ -168,6 +168,35 @@ public class TurretTests
         Assert.True(second.Levitating);
     }
 
+    [Fact]
+    public void WhenAHeroIsLostHisPartnerLeadsTheOrb()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(6);
+        var (w, orb, partner) = (party.World, party.World.Orbs[0], Seat.Second.Hero);
+        orb.DebugDug();
+        w.hero.X = orb.X;
+        party.Until(() => orb.Levitating, 3);
+        Respawn.Begin(w, seat: 0, direct: false);
+        party.Until(() => Respawn.HeroAway, 10);
+        partner.X = orb.X + 300;
+        party.Until(() => Math.Abs(orb.X - partner.X) < 60, 20);
+    }
+
+    /// <summary>The settings act at once, also on a tier that is paid in part.</summary>
+    [Fact]
+    public void ATierThatHasBecomeCheaperThanWhatIsPaidStillGetsItsIron()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var turret = party.World.TurretOf(side: 1);
+        turret.Dig(999);
+        turret.Unseal();
+        turret.Charge(4);
+        Cfg.tierCost = 3;
+        Assert.Equal((true, 0), (turret.CanAccept(), turret.Charge(1)));
+        Assert.True(turret.WantsIron && party.World.HasIronRequest);
+    }
+
     [Theory]
     [InlineData(0, 3.1f, 0.1f)]
     [InlineData(-0.2f, -2.9f, -0.1f)]

@@ -97,6 +97,20 @@ public class GunnerTests
         yard.Party.Until(() => yard.World.ShotsFired > 0, 4);
     }
 
+    /// <summary>At the lowest speeds of the settings.</summary>
+    [Fact]
+    public void TheSlowestShotsArriveToo()
+    {
+        using var yard = new Yard();
+        var (w, foe, hit) = (yard.World, Foe(yard, 900), false);
+        foe.Hp = 5000;
+        GameConfig.I.robots.bulletSpeed = 75;
+        w.FireBulletAt(new(600, 20), new(800, 20), () => hit = true);
+        var bolt = new SceneObject("bolt", w.Stage).Add<TurretBolt>();
+        bolt.Init(foe.AimPoint - new Vector2(370, 0), foe, dmg: 34, boltSpeed: 100, aimDx: 0);
+        yard.Party.Until(() => hit && foe.Hp < 5000, 5);
+    }
+
     /// <summary>Its last shots would come out of the air where it stood before.</summary>
     [Fact]
     public void AGunnerThatWasCarriedOffEndsItsBurst()

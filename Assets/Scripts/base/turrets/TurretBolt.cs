@@ -22,8 +22,10 @@ public sealed class TurretBolt : Component
     /// <summary>Factor by which the picture is enlarged.</summary>
     const float SCALE = 2;
 
-    /// <summary>Maximum seconds that a bolt flies.</summary>
-    const float LIFE = 3;
+    /// <summary>
+    /// A bolt vanishes after LIFE seconds, but a slow one only after LONG_WAY times the seconds that its way should take.
+    /// </summary>
+    const float LIFE = 3, LONG_WAY = 2;
 
     /// <summary>Seconds in which the trail fades after the hit.</summary>
     const float TRAIL_FADE = 0.65f;
@@ -50,7 +52,7 @@ public sealed class TurretBolt : Component
     float aimDx, damage, speed;
 
     /// <summary>life: seconds left to fly. animT: frames shown so far. burstT: how far the trail has faded, 0 to 1.</summary>
-    float life = LIFE, animT, burstT;
+    float life, animT, burstT;
     int trailCount;
     bool burst;
 
@@ -70,6 +72,7 @@ public sealed class TurretBolt : Component
     public void Init(Vector2 from, Vector2 at, float dmg, float boltSpeed)
     {
         (pos, origin, aim, damage, speed) = (from, from, at, dmg, boltSpeed);
+        life = Math.Max(LIFE, LONG_WAY * Eta);
         boltF = Tex.Frames("turret_bolt");
         sr = Object.AddSprite("sprite", World.LitMaterial, ORDER);
         sr.Object.Scale = new(SCALE, SCALE);

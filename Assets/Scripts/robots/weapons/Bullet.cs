@@ -9,8 +9,10 @@ public sealed partial class Bullet : Component
     /// <summary>Pixels from a point at which a shot at it has arrived.</summary>
     const float HIT_REACH = 6;
 
-    /// <summary>Seconds after which a bullet vanishes.</summary>
-    const float LIFE = 1.2f;
+    /// <summary>
+    /// A bullet vanishes after LIFE seconds, but a slow one only after LONG_WAY times the seconds that its way should take.
+    /// </summary>
+    const float LIFE = 1.2f, LONG_WAY = 2;
 
     /// <summary>Height of the ground.</summary>
     const float GROUND = 0;
@@ -80,6 +82,7 @@ public sealed partial class Bullet : Component
 
     void Aim(Vector2 from, Vector2 at)
     {
+        life = Math.Max(LIFE, LONG_WAY * Vector2.Distance(from, at) / Math.Max(Cfg.bulletSpeed, 1));
         if (Vector2.DistanceSquared(from, at) > 0.0001f) dir = Vector2.Normalize(at - from);
         Object.Angle = Maths.Atan2(dir.Y, dir.X) * Maths.TO_DEGREES;
     }

@@ -9,6 +9,7 @@ public partial class TurretOrb
     /// <summary>Pixels from the hero, and from the orb, within which a turret's mast attracts the orb.</summary>
     const float MAST_FROM_HERO = 120, MAST_FROM_ORB = 160;
 
+    /// <summary>The hero that the orb follows.</summary>
     Protagonist lord;
 
     /// <summary>trailSide: side of the hero that the orb keeps to, −1 to 1. heroX: his place a frame ago.</summary>
@@ -34,7 +35,9 @@ public partial class TurretOrb
 
     void Escort(float dt)
     {
-        if ((lord.Alive() ?? World.I.Protagonist.Alive()) is not { } hero) return;
+        // While its hero lies wrecked or is up in space, his partner can lead the orb.
+        if (!World.I.Walkers(all: true).Contains(lord)) lord = World.I.ProtagonistNear(X);
+        if (lord.Alive() is not { } hero) return;
         if (AtHome(X) && !AnyMast) State = Phase.Home;
         else if (MastNear(hero) is { } mast) GoToSeat(mast);
         else FlyAfter(hero, dt);

@@ -29,7 +29,7 @@ public partial class Turret
     void Fight(float dt)
     {
         tracking = false;
-        if (!Armed || Travelling)
+        if (!Armed || Travelling || World.I.GameOver)
         {
             target = null;
             StopCharge();

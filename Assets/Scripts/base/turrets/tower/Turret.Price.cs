@@ -24,7 +24,7 @@ public partial class Turret
     float TeleOut => antennaF.Length < 2 ? 1 : antennaT / (antennaF.Length - 1);
 
     public override bool CanAccept() =>
-        State == Phase.Idle ? !MastDone && paid < TierCost : State == Phase.Heap && !digOrdered && Tagged;
+        State == Phase.Idle ? !MastDone && !ironDue : State == Phase.Heap && !digOrdered && Tagged;
 
     public override float Owed => Math.Max(0, State == Phase.Heap ? DigCost - digPaid : TierCost - paid);
 

@@ -28,12 +28,14 @@ public partial class Turret
 
     /// <summary>Rows of the next tier that are printed.</summary>
     int growRows;
-    bool ironHere;
+
+    /// <summary>Whether the next tier is paid for, and its iron asked for.</summary>
+    bool ironDue;
 
     /// <summary>Seconds for which the next tier has been printed.</summary>
     float printT;
 
-    public bool WantsIron => State == Phase.Idle && !ironHere && !MastDone && TierPaid;
+    public bool WantsIron => State == Phase.Idle && ironDue;
     public float IronDropY => PrinterY + IRON_ABOVE;
     public float TierTime => Math.Max(Relic.LEAST_TIME, Cfg.tierPrint * TierH(Math.Min(Tiers, TIERS - 1)) / TIER_H);
 
@@ -58,14 +60,14 @@ public partial class Turret
 
     void AskForIron()
     {
-        ironHere = false;
+        ironDue = true;
         World.I.Alive()?.RequestIron(this);
     }
 
     public void TakeIron()
     {
-        if (State != Phase.Idle || ironHere) return;
-        (ironHere, State, printT) = (true, Phase.Printing, 0);
+        if (State != Phase.Idle) return;
+        (State, printT) = (Phase.Printing, 0);
         ironSr = Layer("iron", Tex.Pick(ironMeltF, 0), 9, IronDropY);
         Sfx.At("turret_print_start", X);
     }
@@ -109,7 +111,7 @@ public partial class Turret
         Remove(ref growSr);
         Remove(ref ironSr);
         RaiseTier();
-        (growRows, paid, ironHere, printT) = (0, 0, false, 0);
+        (growRows, paid, ironDue, printT) = (0, 0, false, 0);
         State = MastDone ? Phase.Ready : Phase.Idle;
         if (MastDone) FinishMast();
     }

@@ -22,6 +22,7 @@ public partial class Turret
         Robot.ReleaseAll(Robot.Claim.Heap, this);
         if (s.tagged && OnHeap) PlantBeacon(landed: true);
         if (Travelling || MastDone) State = MastDone ? Phase.Ready : Phase.Idle;
+        if (State == Phase.Idle && TierPaid) AskForIron();
         switch (State)
         {
             case Phase.Heap: break;
@@ -34,6 +35,5 @@ public partial class Turret
                 (liveT, antennaT) = (LIVE_WARM, CanAccept() ? antennaF.Length - 1 : 0);
                 break;
         }
-        if (WantsIron) AskForIron();
     }
 }

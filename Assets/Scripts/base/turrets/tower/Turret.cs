@@ -101,7 +101,7 @@ public sealed partial class Turret : Entity
         LeaveFront();
         TendHeap(dt);
         RunPrinter(dt);
-        if (DebugAutoPay && State == Phase.Idle && paid < TierCost) DebugPayTier();
+        if (DebugAutoPay && State == Phase.Idle && !ironDue) DebugPayTier();
         ShowRecharge();
         Fight(dt);
         DrawDead(dt);
