@@ -3,6 +3,7 @@ namespace Tarnwel;
 // The energy mast: an antenna that a thing puts up when a hero's beam chooses it.
 public partial class Entity
 {
+    // The light on the tip while a hero's beam would go there, while it does, and otherwise.
     public static readonly Color ANTENNA_READY = new(0.55f, 0.95f, 1);
     public static readonly Color ANTENNA_TARGET = new(0.85f, 1, 1);
     public static readonly Color ANTENNA_TIP = new(0.45f, 0.88f, 1);
@@ -42,6 +43,8 @@ public partial class Entity
     /// <summary>True if the mast goes in while no beam wants it; otherwise it is always out.</summary>
     public virtual bool AntennaDeploys => true;
     public virtual bool AntennaWanted() => !AntennaDeploys || HasAntenna() && BeamChosen();
+
+    /// <summary>Whether the light on the tip is that of a chosen mast, ANTENNA_READY.</summary>
     public virtual bool AntennaActive() => BeamChosen();
 
     /// <summary>Whether the mast throws a cone of light.</summary>

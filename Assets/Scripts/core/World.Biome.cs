@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The biome that the party is in: a landscape with its own creatures and weather.</summary>
 public sealed partial class World
 {
-    /// <summary>The number of this world's card in <see cref="Biomes.All"/>.</summary>
+    /// <summary>Number of this world's biome, from 1: the <see cref="BiomeCard.Number"/> on its card.</summary>
     [Party] public static int Biome = 1;
 
     /// <summary>Which biome of the party's journey this one is, from 1.</summary>

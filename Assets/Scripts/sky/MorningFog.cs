@@ -3,8 +3,8 @@ namespace Tarnwel;
 /// <summary>Draws the morning's fog along the ground: columns of three soft clouds that are gone seconds after dawn.</summary>
 sealed class MorningFog(World w)
 {
-    /// <summary>Seconds after dawn at which the fog is gone, and in which it fades at night.</summary>
-    const float LASTS = 14, FADE = 1.5f;
+    /// <summary>Seconds after dawn at which the fog is gone, and in which it comes.</summary>
+    const float LASTS = 14, COMES = 1.5f;
 
     /// <summary>Pixels between two columns.</summary>
     const float STEP = 46;
@@ -30,7 +30,7 @@ sealed class MorningFog(World w)
     public void Draw(float dt, float half)
     {
         float fog = w.IsNight || LayoutScreen.Holds ? 0 : Maths.Clamp01(1 - w.CycleT / LASTS);
-        fogK = Maths.Toward(fogK, fog, dt / FADE);
+        fogK = Maths.Toward(fogK, fog, dt / COMES);
         bool seen = fogK > 0.01f;
         if (seen) rows ??= [Row(0, FRONT), Row(1, BACK), Row(2, BACK)];
         for (int i = 0; i < rows?.Length; i++)

@@ -9,7 +9,7 @@ sealed class RedSky(World w)
     /// <summary>Minimum seconds in which a red sky may appear, whatever the settings say.</summary>
     const float LEAST_FADE = 0.05f;
 
-    /// <summary>Brightness of the red at the horizon and overhead, 0 to 1.</summary>
+    /// <summary>Brightness of the red around the sun, 0 to 1, and of the red overhead, which no material reads so far.</summary>
     const float OMEN_HOR = 0.9f, OMEN_ZEN = 0.3f;
 
     static readonly int OmenTopId = Shaders.Id("_OmenTop"), OmenSunId = Shaders.Id("_OmenSun"), OmenId = Shaders.Id("_Omen"),

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The world's daylight, and what stands in its sky: a ringed planet by day, by night another one with moons around it.
+// The world's daylight, and what stands in its sky: a ringed planet, and by night another one with moons around it.
 public partial class World
 {
     public Clouds clouds;

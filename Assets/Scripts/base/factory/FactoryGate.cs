@@ -27,10 +27,10 @@ sealed class FactoryGate(World w)
     /// <summary>Whether this machine's player has clicked on the arrow over the door.</summary>
     bool PointAtGate(bool open)
     {
-        const float ARROW_TIP = 63;
+        const float ARROW_FOOT = 63;
         var (own, eye) = (Seat.All[OwnSeat].Hero, OwnSeat == 0 ? w.cam : w.views[1].Cam);
         GameInput.PointerOnHotspot =
-            open && eye.Lives() && w.Factory.Beckons(own) && InArrow(GameInput.MouseWorld(eye), w.Factory.X, ARROW_TIP);
+            open && eye.Lives() && w.Factory.Beckons(own) && InArrow(GameInput.MouseWorld(eye), w.Factory.X, ARROW_FOOT);
         return GameInput.PointerOnHotspot && GameInput.ClickPressed();
     }
 

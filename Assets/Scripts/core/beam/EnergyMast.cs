@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The telescoping mast through which energy flows. Four segments shoot out one after the other. From the tip down each is longer
-/// by the golden ratio, but for the lowest, whose height is fixed.
+/// The telescoping mast through which energy flows. Four segments shoot out one after the other. The lowest is always short; the
+/// heights of the others grow upward by the golden ratio.
 /// </summary>
 public static partial class EnergyMast
 {

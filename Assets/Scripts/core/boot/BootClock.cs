@@ -14,7 +14,7 @@ public sealed class BootClock
     [Lasting(Because.LAUNCH_KEY)]
     static float slowBoot = -1;
 
-    /// <summary>Seconds from the program's start to the beginning of the boot, and to the end of its last step.</summary>
+    /// <summary>Seconds from the program's start to the beginning of the boot, and to the end of the latest step.</summary>
     readonly double bootAt = Time.SinceStart;
     double bootMark = Time.SinceStart;
 

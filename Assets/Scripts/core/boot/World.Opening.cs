@@ -14,7 +14,7 @@ public partial class World
     LayoutScreen layoutScreen;
 
     /// <summary>
-    /// Where a flight goes on that began in the last scene (x), and whether the party still waits for a new body.
+    /// In a party that was saved in orbit: where the first player stood (x), and whether he waited for a new body.
     /// </summary>
     internal float aloftX = float.NaN;
     internal bool respawnHoldResume;

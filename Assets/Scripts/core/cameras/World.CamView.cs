@@ -21,7 +21,7 @@ public partial class World
         /// <summary>How far the view shows outer space instead of the sky, from 0 to 1.</summary>
         public float spaceK;
 
-        /// <summary>How high the planet's edge stands in the view of a flight; −1 if it isn't seen.</summary>
+        /// <summary>How high the planet's edge stands in the view of a flight; −1 for none. No material reads it.</summary>
         public float limb = -1;
 
         /// <summary>How much air there is for the sun's rays to show in, from 0 to 1; −1 on the ground.</summary>

@@ -73,7 +73,7 @@ public partial class World
         return dx * dx + dy * dy;
     }
 
-    /// <summary>True while the players are in space and the ground waits for them.</summary>
+    /// <summary>True in the first frames of a party that was saved in orbit, until it is up there again.</summary>
     public static bool EarthAway => I.Lives() && I.aloftResume > 0;
 
     /// <summary>True while everybody is in space and hears nothing of the ground.</summary>

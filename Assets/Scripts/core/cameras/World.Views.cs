@@ -39,7 +39,7 @@ public partial class World
     public float camZoom { get => V.camZoom; set => V.camZoom = value; }
     public float CameraX => V.camX;
 
-    /// <summary>Size of a screen pixel in units of the world.</summary>
+    /// <summary>Size in the world of a pixel on a screen of 1280 × 720.</summary>
     public float ScreenPixel => 1 / V.camZoom;
 
     public static GameConfig.CameraCfg Cam => GameConfig.I.camera;

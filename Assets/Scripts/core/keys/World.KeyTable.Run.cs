@@ -11,7 +11,7 @@ public sealed partial class World
         [
             new("--demo",      static (w, _) => w.demo = true),
             new("--sim",       static (w, _) => Simulate(w)),
-            new("--simtime=",  static (w, v) => w.simLength = Math.Max(Number(v, w.simLength), 10)),
+            new("--simtime=",  static (w, v) => w.simLength = Math.Max(Number(v, w.simLength), 10)), // Seconds, 10 at least.
             new("--twin",      static (w, _) => w.TwinRun.twin = true),
             new("--twinview",  static (w, _) => w.TwinRun.twinView = true),
             new("--twinevery=", static (w, v) => w.TwinRun.twinEvery = Whole(v)),

@@ -5,7 +5,7 @@ namespace Tarnwel;
 [NotSaved("часы жребия: такт считается заново с подъёма мира")]
 public sealed class DiceClock : Component
 {
-    /// <summary>Frames since the program started, for the network's status line.</summary>
+    /// <summary>Frames in which a world has run since the program started, for the network's status line.</summary>
     [Lasting("счёт для разбора: с запуска программы")]
     public static int Runs;
 

@@ -5,14 +5,17 @@ public sealed partial class World
 {
     [Party] public static bool TimeHeld;
 
-    /// <summary>True while everybody is on the orbital platform, waits for a new body, or flies in space.</summary>
+    /// <summary>
+    /// What stops time on the ground: a pod that waits at the bottom of the orbital platform's shaft (but not while two play), a
+    /// party that waits for a new body, and a lone player in space.
+    /// </summary>
     public bool platformHold, respawnHold, spaceHold;
 
     /// <summary>Seconds since the day or night on the ground began, whatever hour it is in space.</summary>
     public float ClockCycleT => spaceHold ? groundCycleT : CycleT;
     public bool ClockNight => spaceHold ? groundNight : IsNight;
 
-    /// <summary>Stops time on the ground while everybody is on the platform.</summary>
+    /// <summary>Stops time on the ground while a pod waits in the platform's shaft.</summary>
     public void HoldTime(bool on)
     {
         platformHold = on;

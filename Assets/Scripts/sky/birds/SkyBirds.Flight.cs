@@ -39,7 +39,7 @@ public sealed partial class SkyBirds
         /// <summary>Opacity, 0 to 1.</summary>
         public float A;
 
-        /// <summary>Share of the camera's movement that the flock follows.</summary>
+        /// <summary>Share of the camera's movement by which the flock shifts on the screen.</summary>
         public float K;
 
         /// <summary>Half the size of a bird.</summary>

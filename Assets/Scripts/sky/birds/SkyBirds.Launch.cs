@@ -15,7 +15,7 @@ public sealed partial class SkyBirds
     /// <summary>Lowest and highest flight in pixels.</summary>
     const float Y_LO = 204, Y_HI = 230;
 
-    /// <summary>Share of the camera's movement that the lowest and the highest flocks follow.</summary>
+    /// <summary>Share of the camera's movement by which the lowest and the highest flocks shift on the screen.</summary>
     const float K_LO = 0.08f, K_HI = 0.05f;
 
     /// <summary>Pixels per second of a flock.</summary>

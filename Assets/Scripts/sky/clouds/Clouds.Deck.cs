@@ -46,7 +46,7 @@ public sealed partial class Clouds
 
     /// <param name="Sink">Pixels that the layer's picture hangs below its line.</param>
     /// <param name="Rise">Pixels above the deck's lowest edge at which the layer stops.</param>
-    /// <param name="K">Share of the camera's movement that the layer follows.</param>
+    /// <param name="K">Share of the camera's movement by which the layer shifts on the screen.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
     /// <param name="Begins">Share of the deck's way down at which the layer starts.</param>
     sealed record DeckKind(string Sheet, float Sink, float Rise, float K, float Drift, float Shade, float Begins);

@@ -18,7 +18,7 @@ public sealed partial class Clouds
     /// <summary>How far lightning turns a puff white, 0 to 1.</summary>
     const float FLASH_PUFF = 0.6f;
 
-    /// <param name="K">Share of the camera's movement that the plane follows.</param>
+    /// <param name="K">Share of the camera's movement by which the plane shifts on the screen.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
     /// <param name="YLo">Lowest height of a puff.</param>
     /// <param name="YHi">Greatest height of a puff.</param>

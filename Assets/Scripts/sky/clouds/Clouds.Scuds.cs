@@ -9,7 +9,7 @@ public sealed partial class Clouds
     /// <summary>Sorting order of the scuds.</summary>
     const int ORDER_SCUD = -28;
 
-    /// <summary>Share of the camera's movement that scuds follow.</summary>
+    /// <summary>Share of the camera's movement by which scuds shift on the screen.</summary>
     const float K_SCUD = 0.15f;
 
     /// <summary>Grey of a scud, 0 to 1.</summary>

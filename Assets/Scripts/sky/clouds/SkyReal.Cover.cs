@@ -27,7 +27,7 @@ public static partial class SkyReal
     static float Thick => Math.Max(Cfg.cloudThick, 100);
     static float Scale => Math.Max(Cfg.cloudScale, 500);
 
-    /// <summary>The horizon's height in a view that is zoomed out "away" times.</summary>
+    /// <summary>Pixels from the ground line up to the horizon, in a view that is zoomed out "away" times.</summary>
     public static float HorizonAt(float away) => away switch
     {
         <= 1.5f => Maths.Lerp(Cfg.horizon, Cfg.horizon15, Maths.Share(1, 1.5f, away)),

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where the palettes come from: the built-in states, over them what is baked into the code, over that the configuration file.
+// Where the palettes come from: GameConfig.SKY_BAKED, and over that the configuration file. SkyStatesData only fills gaps.
 public static partial class SkyGradients
 {
     const string BAKED = "GameConfig.SKY_BAKED", FILE = "config.json";

@@ -41,7 +41,7 @@ public static partial class SkyGradients
     /// <summary>Mood to show whatever the air is like; negative to follow the air.</summary>
     [Lasting(Because.TOOL)] public static int ForceVariant = -1;
 
-    /// <summary>Hour to show whatever the clock says; NaN to follow the clock.</summary>
+    /// <summary>Hour to show whatever the clock says; NaN to follow the clock, as always so far: the editor moves that.</summary>
     [Lasting(Because.TOOL)] public static float Preview = float.NaN;
 
     /// <summary>How blue and how red the sky really is, 0 to 1, whatever mood the editor shows.</summary>
@@ -53,8 +53,11 @@ public static partial class SkyGradients
     /// <summary>How much the red mood counts in this frame's light, 0 to 1.</summary>
     [Party] public static float RedLightK;
 
-    /// <summary>Colours of this frame's sunlight and haze.</summary>
-    [Party] public static Color LightNow = Color.White, HazeNow = new(0.95f, 0.94f, 0.66f);
+    /// <summary>Colour of this frame's sunlight.</summary>
+    [Party] public static Color LightNow = Color.White;
+
+    /// <summary>Colour of this frame's haze by the palettes alone. What one sees is <see cref="AirNow"/>.</summary>
+    [Party] public static Color HazeNow = new(0.95f, 0.94f, 0.66f);
 
     /// <summary>Colours of this frame's sky from the top down, in linear light.</summary>
     [Party] public static Vector4 TopNow, MidNow, BotNow;
@@ -71,7 +74,7 @@ public static partial class SkyGradients
     /// <summary>Time of day: 0 to 1 through the day, 1 to 2 through the night.</summary>
     public static float Now(World w) => w.Lives() ? w.SkyPhase : 0.5f;
 
-    /// <summary>Time of day that the sky shows: that of the clock, or the one that the editor previews.</summary>
+    /// <summary>Time of day that the sky shows: that of the clock, unless <see cref="Preview"/> is set.</summary>
     public static float Shown(World w) => float.IsNaN(Preview) ? Now(w) : Preview;
 
     /// <summary>Works out the sky's colours for this frame.</summary>

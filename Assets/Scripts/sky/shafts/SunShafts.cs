@@ -7,7 +7,9 @@ namespace Tarnwel;
 [NotSaved("эффект кадра: солнце берётся с неба, маска заслона снимается заново каждый кадр")]
 public sealed partial class SunShafts : Component
 {
-    /// <summary>Layers: what never blocks the rays, what does, and what does without being seen itself.</summary>
+    /// <summary>
+    /// Layers. Only things on the last two block the rays, those on SHAFT_ONLY without being seen themselves.
+    /// </summary>
     public const int CLEAR_LAYER = 30, BLOCK_LAYER = 23, SHAFT_ONLY = 26;
 
     const int ORDER = -4;
@@ -39,7 +41,7 @@ public sealed partial class SunShafts : Component
 
     public static SunShafts I;
 
-    /// <summary>How low the sun stands, 0 at noon.</summary>
+    /// <summary>How low the sun stands: 0 at noon, 1 at the horizon.</summary>
     public float Low;
 
     Camera eye, eye2;

@@ -15,8 +15,8 @@ public partial class Duststorm
     /// <summary>Slots for each streak of full dust, so that fading ones and their successors have room.</summary>
     const int STREAK_SLOTS = 2;
 
-    /// <summary>A distance at which streaks race.</summary>
-    /// <param name="Scroll">Share of the camera's movement by which a streak shifts on the screen; at 1 it stands still.</param>
+    /// <summary>One of the planes in which streaks race, each at its own distance.</summary>
+    /// <param name="Scroll">Share of the camera's movement by which a streak shifts on the screen; 1 on the ground.</param>
     /// <param name="Speed">Pixels per second in full wind.</param>
     /// <param name="Top">Height of the highest streak.</param>
     /// <param name="Cap">Streaks in full dust; murk may double them.</param>

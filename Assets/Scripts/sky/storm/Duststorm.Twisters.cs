@@ -5,7 +5,7 @@ public partial class Duststorm
 {
     const int ORDER_TWISTER_FAR = -33, ORDER_TWISTER_NEAR = 3192;
 
-    /// <summary>Share of the camera's movement that the far twister follows.</summary>
+    /// <summary>Share of the camera's movement by which the far twister shifts on the screen.</summary>
     const float FAR_PAR = 0.1f;
 
     /// <summary>Height of the far twister's foot.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Still frosty air: ice glitters in it, and rime grows on things.
 public partial class Weather
 {
-    /// <summary>Share of the day, from dawn on, in which there may be diamond dust.</summary>
+    /// <summary>Share of the day, from dawn on, in which there may still be diamond dust, as all night.</summary>
     const float DIAMOND_MORNING = 0.3f;
 
     /// <summary>Seconds in which diamond dust appears or goes.</summary>

@@ -6,7 +6,7 @@ public partial class Weather
     /// <summary>Strength of dust above which animals hide.</summary>
     const float SHELTER_DUST = 0.5f;
 
-    /// <summary>Factor on the speed of everybody on foot: below 1 in a dust storm.</summary>
+    /// <summary>Factor on the speed of robots, drones, creatures and animals: below 1 in a dust storm.</summary>
     public static float Slow => I.Alive() is { } w ? Maths.Lerp(1, Maths.Clamp01(Cfg.hurricaneSpeed), w.Dust) : 1;
 
     /// <summary>Factor on the hero's speed when he walks with a dust storm or against it.</summary>

@@ -112,7 +112,7 @@ public abstract partial class GroundCover : Component
         Add(x, KeptShare(dune) * amount * Maths.Clamp01(1 - h[c] / OpenCap(dune)));
     }
 
-    /// <summary>Share of the falling flakes that stays on open ground.</summary>
+    /// <summary>Factor on what falls on open ground: a trough keeps less than has fallen there, a dune's crest more.</summary>
     protected static float KeptShare(float dune) => 0.55f + 0.9f * dune;
 
     /// <summary>Greatest height of the cover on open ground.</summary>
