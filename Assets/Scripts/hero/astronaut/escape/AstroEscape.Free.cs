@@ -17,8 +17,8 @@ public sealed partial class AstroEscape
         if (!walker.Lives()) return;
         if (cabinGlass != Glass && afterT < 0)
         {
-            cabin.Hide(walker.Spot);
             MakeCabin();
+            cabin.Hide(walker.Spot);
         }
         if (Seek()) return;
 
