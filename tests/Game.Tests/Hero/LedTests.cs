@@ -52,6 +52,22 @@ public sealed class LedTests : IDisposable
         Assert.True(Hero.X < to - 50);
     }
 
+    /// <summary>Each machine of a network game throws them up to a height of its own, if at all.</summary>
+    [Fact]
+    public void ATwisterDoesNotLiftAnyoneOutOfACreaturesReach()
+    {
+        var robot = drive.Party.World.SpawnFor(Robot.Role.Miner, side: 1, Hero.X);
+        drive.For(2);
+        float hero = Hero.Body!.Value.Y, miner = robot.Body!.Value.Y;
+        Hero.TwisterHop.Touch();
+        robot.TwisterHop.Touch();
+        drive.For(0.3f);
+        Assert.True(Hero.Pos.Y > 3 && robot.Top > robot.Body!.Value.Top + 3);
+        Assert.Equal(hero, Hero.Body!.Value.Y, 0.01f);
+        Assert.Equal(miner, robot.Body!.Value.Y, 0.01f);
+        Assert.Equal(0, Hero.GroundPos.Y, 0.01f);
+    }
+
     /// <summary>Whoever goes home can be called back until the gate has taken him.</summary>
     [Fact]
     public void TheWayHomeEndsInTheGate()

@@ -110,7 +110,10 @@ public sealed partial class Rig
     /// <summary>The layers that sink into sand.</summary>
     public IReadOnlyList<SpriteRenderer> Low => IsWhole ? whole.Low : low ??= [chassis, body, head];
 
-    /// <summary>Returns the rectangle that the layers cover, without their clear edges.</summary>
+    /// <summary>
+    /// Returns the rectangle that the layers cover, without their clear edges. A twister's throw is left out: it isn't the same
+    /// on two machines.
+    /// </summary>
     public Rect? Box(bool legs)
     {
         Layers(boxLayers, legs);
@@ -118,7 +121,7 @@ public sealed partial class Rig
         foreach (var layer in boxLayers)
             if (Tex.InkRect(layer) is { } ink) box = box is { } b ? Around(b, ink) : ink;
         boxLayers.Clear();
-        return box;
+        return box is { } shown ? shown with { Y = shown.Y - hopShown } : null;
     }
 
     static Rect Around(Rect a, Rect b) =>

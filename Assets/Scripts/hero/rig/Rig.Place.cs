@@ -6,10 +6,13 @@ public sealed partial class Rig
     /// <summary>Pixels by which the hips sway sideways with the step.</summary>
     float hipX;
 
+    /// <summary>Height to which the layers are thrown up where they stand now.</summary>
+    float hopShown;
+
     /// <summary>Places all layers; body and head are raised by the bob.</summary>
     void Lift(float bob)
     {
-        Bobbed = bob;
+        (Bobbed, hopShown) = (bob, Hop.Y);
         GlideMounts();
         bool arriving = chassisAt >= 0;
         ArrivalShifts(out float bodyY, out float headY);
