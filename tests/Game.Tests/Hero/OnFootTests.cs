@@ -188,6 +188,19 @@ public class OnFootTests
         Assert.Equal((true, false), (ParkedWalker.I.Sprite.Enabled, drive.Hero.Picture.Enabled));
     }
 
+    /// <summary>Without a window no glass is painted.</summary>
+    [Fact]
+    public void TheEmptyWalkerTakesTheColourThatItsPlayerChooses()
+    {
+        using var window = new Drawn.WindowParty(["--seed=5", "--peace", "--walker=tracks"]);
+        AstroEscape.ExitWalker(window.World);
+        window.Party.Until(() => Astronaut.Out, 10);
+        window.Party.Seconds(2);
+        Seat.First.Glass = 2;
+        window.Party.Frames(3);
+        Assert.Same(GlassPaint.Frames(WalkerKind.Tracks.Sheet.Board, glass: 2)[0], ParkedWalker.I.Sprite.Sprite);
+    }
+
     [Fact]
     public void HeCrawlsOutOfTheFallenHeadAndStandsWhereTheCrawlEnded()
     {
