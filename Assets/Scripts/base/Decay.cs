@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How ruined a building is; the ruin is drawn over it, and repairmen weld it away from five places along its front.
+/// How ruined a building is. A new party's are all ruins; repairmen weld the ruin away from five places along the front, and it
+/// never comes back.
 /// </summary>
 public sealed partial class Decay
 {

@@ -12,7 +12,7 @@ public sealed partial class World
     public Caravan Caravan;
     public Drone Drone;
 
-    /// <summary>The ruin of every building that can decay.</summary>
+    /// <summary>The ruin of every building that can have one.</summary>
     public readonly List<Decay> Decays = [];
 
     public DayBoard Board;

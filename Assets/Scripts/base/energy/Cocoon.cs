@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Cocoon : Entity
 {
-    public enum Life { Full, Burst, Husk }
+    public enum Life { Whole, Burst, Husk }
 
     /// <summary>Half the cocoon's width in pixels.</summary>
     public const float HALF = 14;
@@ -41,7 +41,7 @@ public sealed partial class Cocoon : Entity
     /// <summary>How far the husk has melted away, from 0 to 1.</summary>
     float meltK;
 
-    public bool Hanging => state == Life.Full;
+    public bool Hanging => state == Life.Whole;
     public bool Withering => withering;
 
     static float LifeTime => Math.Max(SHORTEST_LIFE, GameConfig.I.worldMap.cocoonLifeSols) * World.SolLength;
@@ -90,7 +90,7 @@ public sealed partial class Cocoon : Entity
         PlaceShell();
         switch (state)
         {
-            case Life.Full: Alive(dt); break;
+            case Life.Whole: Alive(dt); break;
             case Life.Burst: Bursting(dt); break;
             case Life.Husk: Husk(dt); break;
         }

@@ -59,10 +59,10 @@ public partial class Hive
         foreach (var bay in bays)
         {
             if (hinges) sparks.Sparks(bay.Mirrored(HINGE_X, DECK), n: 1, speed: 45, outside: true);
-            if (legs) sparks.Puff(bay.Mirrored(LEG_X, LEG_Y), n: 2, bay.Mirrored(1, 0.3f), outside: true);
+            if (legs) sparks.Puff(bay.Mirrored(LEG_X, LEG_Y), bay.Mirrored(1, 0.3f), outside: true);
             if (bay.Gate.Motion.Moving && HappensNow(16, dt)) sparks.Dust(bay.Mirrored(GATE_X + Vary(-14, 14), GATE_Y + 1));
         }
         if (lift.Motion.Moving && HappensNow(14, dt))
-            sparks.Puff(new(Vary(-34, 34), TABLE_Y), n: 2, new(SharedRandom.Side, 0.2f));
+            sparks.Puff(new(Vary(-34, 34), TABLE_Y), new(SharedRandom.Side, 0.2f));
     }
 }

@@ -26,9 +26,10 @@ sealed class HiveSparks(Hive hive, int insideOrder, int outsideOrder) : Workshop
         for (int i = 0; i < n; i++) Spray(SPARK, at, speed, Vary(0.35f, 0.9f), outside);
     }
 
-    public void Puff(Vector2 at, int n, Vector2 way, bool outside = false)
+    /// <summary>Lets out two puffs of steam.</summary>
+    public void Puff(Vector2 at, Vector2 way, bool outside = false)
     {
-        for (int i = 0; i < n; i++)
+        for (int i = 0; i < 2; i++)
         {
             var v = way * Vary(8, 22) + new Vector2(Vary(-6, 6), Vary(4, 14));
             Add(VAPOUR, at + new Vector2(Vary(-2, 2), 0), v, Vary(0.6f, 1.3f), outside);

@@ -24,7 +24,7 @@ public sealed partial class Weed
     /// <summary>All that the stalk's picture depends on. The stump's frame is −1 while the weed stands.</summary>
     readonly record struct Look(float Swell, float Drink, float Flash, int Stump);
 
-    readonly WeedArt.Spine spine = new(0, 0);
+    readonly WeedArt.Spine spine = new(lie: 0);
     WeedArt.Canvas body, live;
     SpriteRenderer liveSr;
 

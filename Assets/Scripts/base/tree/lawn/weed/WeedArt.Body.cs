@@ -93,7 +93,7 @@ public static partial class WeedArt
     {
         float lie = Ease.Smooth((q - 0.2f) / 0.8f);
         Stump stump = new(cv, cut: 22 - 6 * q, standing: lie < 0.3f);
-        Body(stump, new(0, lie), swell: 0.35f * (1 - q), drink: 1 - 0.6f * q, flash: 0, burst: q < 0.15f ? 0.6f : 0, bare: true);
+        Body(stump, new(lie), swell: 0.35f * (1 - q), drink: 1 - 0.6f * q, flash: 0, burst: q < 0.15f ? 0.6f : 0, bare: true);
     }
 
     /// <summary>Lets through only the pixels that lie on the root's side of the tear.</summary>

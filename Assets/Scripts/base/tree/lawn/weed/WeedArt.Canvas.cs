@@ -44,7 +44,7 @@ public static partial class WeedArt
         /// <summary>The line's direction at each sample, in radians from straight up toward +x.</summary>
         public readonly float[] A = new float[SPINE_N + 1];
 
-        public Spine(float droop, float lie) => Bend(droop, lie);
+        public Spine(float lie) => Bend(droop: 0, lie);
 
         public Vector2 Top => Points[SPINE_N];
 
