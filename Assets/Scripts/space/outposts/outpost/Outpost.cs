@@ -99,7 +99,7 @@ public sealed partial class Outpost : Entity
     {
         foreach (var hero in World.I.Walkers())
         {
-            if (!hero.IsWhole || !hero.Machine || hero.Held || Math.Abs(hero.X - X) > ENTER_HALF) continue;
+            if (!hero.Steered || Halt.SeatInputBlocked(hero.SeatNo) || Math.Abs(hero.X - X) > ENTER_HALF) continue;
             if (!hero.Ctl.EnterPressed()) continue;
             hero.Ctl.EatEnter();
             OutpostTrip.Begin(this, hero);

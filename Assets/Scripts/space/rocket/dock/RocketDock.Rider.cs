@@ -50,8 +50,8 @@ public partial class RocketDock
         public bool Up => Aboard || R != Ride.Ground;
         public bool Riding => R is Ride.Rising or Ride.Lowering;
 
-        /// <summary>Whether the walker is whole, has its pilot, and isn't led by a scene.</summary>
-        public bool Able => H.Lives() && H.Machine && !H.InCutscene;
+        /// <summary>Whether a walker on the ground is whole and obeys its player.</summary>
+        public bool Able => H.Lives() && H.Steered;
 
         /// <summary>Whether the player is out in the world: a secret room may reach below the tower.</summary>
         public bool Outside => World.InWorld(SeatNo);

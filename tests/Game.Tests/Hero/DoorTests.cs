@@ -1,0 +1,60 @@
+using Game.Tests.Space;
+using Tarnwel;
+using static Tarnwel.GameInput;
+
+namespace Game.Tests.Hero;
+
+/// <summary>
+/// A factory, a portal and a rocket's lift take in a walker in front of them, but not one that is led or carried past.
+/// </summary>
+public class DoorTests
+{
+    static void PressUp(Party party)
+    {
+        const byte UP = 1 << (int)Command.Up;
+        GameInput.First.Fed = new() { Held = UP, Pressed = UP };
+        party.Frames();
+        GameInput.First.Fed = new();
+        party.Frames(2);
+    }
+
+    [Theory]
+    [InlineData("factory")]
+    [InlineData("portal")]
+    [InlineData("lift")]
+    public void TheColossusCarriesItsPilotPastEveryDoor(string door)
+    {
+        using var party = new Party("--seed=5", "--peace", "--board", "--outpost", "--incolossus");
+        var (w, portal) = (party.World, Outpost.All[0]);
+        Cheats.FreeBuilds = true;
+        portal.Receiver.Charge(99);
+        party.Until(() => ColossusField.SeatIn(0) && portal.Now == Outpost.State.Open, 20);
+        float at = door switch { "factory" => w.Factory.X, "portal" => portal.X, _ => RocketDockTests.LiftX };
+        Scenes.Find("colossus").Position += new Vector2(at - ColossusField.I.Inside, 0);
+        party.Frames(2);
+        Assert.Equal(at, w.hero.X, 1f);
+
+        // The lift takes up whoever stands on it, once the tower has let it down.
+        if (door == "lift") party.Seconds(10);
+        else PressUp(party);
+        Assert.False(w.InScreen || OutpostTrip.Of(0).Lives() || RocketDock.SeatUp(0));
+    }
+
+    /// <summary>He would walk back to the titan all the way from where he came up.</summary>
+    [Fact]
+    public void NobodyFallsIntoAPortalOnHisWayToTheTitan()
+    {
+        using var party = new Party("--seed=5", "--peace", "--outpost", "--titan");
+        var (hero, portal) = (party.World.hero, Outpost.All[0]);
+        portal.Receiver.Charge(99);
+        party.Until(() => portal.Now == Outpost.State.Open, 10);
+        TitanField.I.Resume(portal.X + 100, -1, pilot: false, hp: float.NaN);
+        hero.X = portal.X + Outpost.ENTER_HALF + 5;
+        party.Frames(2);
+        PressUp(party);
+        party.Until(() => hero.X < portal.X + Outpost.ENTER_HALF, 3);
+        PressUp(party);
+        party.Until(() => TitanField.SeatIn(0), 40);
+        Assert.Equal(Outpost.State.Open, portal.Now);
+    }
+}
