@@ -20,7 +20,7 @@ public sealed partial class World
         return SandboxOpen ? Math.Clamp(x, -Sandbox.HALF, Sandbox.HALF) : ClampMap(x);
     }
 
-    /// <summary>Distance from the middle to the nearest lair on a side; NaN if there is none.</summary>
+    /// <summary>Distance from the middle to the nearest lair on a side; NaN once all there are destroyed.</summary>
     public float LairDist(int side) => FrontCave(side);
 
     /// <summary>Whether x lies so far behind a side's nearest lair that things there count as gone.</summary>

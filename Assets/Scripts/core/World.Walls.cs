@@ -51,7 +51,7 @@ public sealed partial class World
     /// <summary>Distance from the middle to the outermost wall of a side, 0 without one.</summary>
     public float OuterWallX(int side) => WallWatch.OuterWallX(side);
 
-    /// <summary>Whether creatures are at a side's outermost wall.</summary>
+    /// <summary>Whether creatures are near a side's outermost wall.</summary>
     public bool WallThreat(int side) => WallWatch.WallThreat(side);
 
     /// <summary>The wall that a creature has run into, or null.</summary>

@@ -19,8 +19,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Builds the world. In a window, the first step is taken now and each other one in a frame of its own; without a window, all
-    /// are taken now.
+    /// Builds the world. In a window, the first step is taken now and the others in the next frames, short ones together; without
+    /// a window, all are taken now.
     /// </summary>
     internal void Boot(IEnumerator steps)
     {

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// What is built in which step. Each ends with its weight on the loading bar; in a window each has a frame of its own. Steps of
+// What is built in which step. Each ends with its weight on the loading bar; in a window short ones share a frame. Steps of
 // weight 0 are there to have a frame drawn.
 public partial class World
 {

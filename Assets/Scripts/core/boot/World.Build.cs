@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Tarnwel;
 
-// Puts the world's things on the map, one part per frame. A loaded party gives the places that it knows. What it lacks is planned
+// Puts the world's things on the map, part by part. A loaded party gives the places that it knows. What it lacks is planned
 // as in a new one, and in that order, since all plans draw from one sequence of random numbers.
 public partial class World
 {

@@ -182,6 +182,8 @@ public partial class World
         /// True while the views stay apart because only one player is in the air, or because somebody asked for it.
         /// </summary>
         public bool levels;
+
+        /// <summary>True if the first player has the left half, not the right one, while the line stands upright.</summary>
         public bool firstLeft = true;
 
         /// <summary>How far the line between the halves lies level because the views must stay apart, from 0 to 1.</summary>

@@ -6,7 +6,9 @@ namespace Tarnwel;
 /// </summary>
 public partial class World
 {
-    /// <summary>Seconds in which the second view moves out of the first, and in which the line turns level.</summary>
+    /// <summary>
+    /// Seconds in which the second view moves out of the first, and in which the line turns level when the views must stay apart.
+    /// </summary>
     const float FOLD_TIME = 1.2f, CUT_TURN_TIME = 1;
 
     /// <summary>For each seat, true to keep the views apart until it is set to false.</summary>
@@ -23,6 +25,7 @@ public partial class World
     /// <summary>The second camera while its picture is shown.</summary>
     public Camera Second2 => views[1].Cam.Lives() && views[1].Cam.Enabled ? views[1].Cam : null;
 
+    /// <summary>True once the line lies level because the views must stay apart, or if there is no line.</summary>
     public bool CutTurned => NetSolo || !views[1].Cam.Lives() || views[1].forced >= 1;
 
     /// <summary>Keeps the views apart for this frame only, so call it every frame.</summary>

@@ -23,8 +23,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Stops or starts time after one of these holds, or the number of players, has changed. Routines of the things on the stage
-    /// pause meanwhile.
+    /// Stops or starts time after one of these holds, or the number of players, has changed. While time stands, the world's stage
+    /// is inactive with all that is on it.
     /// </summary>
     public void ApplyHold()
     {

@@ -14,7 +14,7 @@ public partial class Duststorm
     /// <summary>Pixels that the picture of a puff drifts ahead within its sheet. It is drawn that much further back.</summary>
     const float PUFF_SHEET = 4;
 
-    /// <summary>Pixels beyond the view at which a puff turns back.</summary>
+    /// <summary>Pixels beyond the view at which a puff vanishes downwind and comes again upwind.</summary>
     const float PUFF_EDGE = 60;
 
     /// <summary>Strength of dust, or of wind, above which puffs come.</summary>

@@ -15,10 +15,10 @@ public partial class Duststorm
     /// <summary>Strength of dust above which junk flies.</summary>
     const float DEBRIS_DUST = 0.5f;
 
-    /// <summary>Pixels beyond the view at which a scrap turns back.</summary>
+    /// <summary>Pixels beyond the view at which a scrap vanishes downwind and another comes upwind.</summary>
     const float DEBRIS_EDGE = 80;
 
-    /// <summary>Maximum pixels by which it then waits further upwind.</summary>
+    /// <summary>Maximum pixels by which that one begins further upwind.</summary>
     const float DEBRIS_QUEUE = 200;
 
     /// <summary>Indexes in PLANS of the planes on which junk flies: the two nearest.</summary>

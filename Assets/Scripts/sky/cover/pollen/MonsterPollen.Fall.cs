@@ -4,7 +4,7 @@ namespace Tarnwel;
 // stronger raid (blood nights) there is a thin one, the minor fall, which melts in the air.
 public partial class MonsterPollen
 {
-    /// <summary>Grains of a fall that appear inside the view at once.</summary>
+    /// <summary>Number of a fall's first grains, which appear inside the view instead of above it.</summary>
     const int FIRST = 12;
 
     /// <summary>Pixels by which full wind widens the stretch that grains are born over.</summary>
