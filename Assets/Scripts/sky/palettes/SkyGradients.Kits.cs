@@ -39,6 +39,7 @@ public static partial class SkyGradients
 
     public static int KitCount => Biomes.All.Length + OFFERS.Length;
 
+    /// <summary>Index of the current biome in the catalog.</summary>
     public static int HereBiome => Math.Max(0, Array.IndexOf(Biomes.All, Biomes.Current));
 
     /// <summary>Index of the kit that is shown.</summary>

@@ -145,6 +145,7 @@ public static partial class SkyGradients
     public static Color BloodTone => NightLight(1);
 
     /// <summary>The middle of a biome's sky at noon.</summary>
+    /// <param name="biome">The biome's index in the catalog: one less than its number.</param>
     public static Color NoonAir(int biome, int pal)
     {
         Load();

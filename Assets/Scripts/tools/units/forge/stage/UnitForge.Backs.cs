@@ -85,7 +85,9 @@ public sealed partial class UnitForge
         var (checker, green) = (backArts[(int)Back.Checker], backArts[(int)Back.Green]);
         (checker.Sprite, checker.Color) = (CheckerArt((checkerLevel > 0 ? checkerLevel : lastChecker) - 1), Color.White);
         (green.Sprite, green.Color) = MixOn ? (CheckerArt(lastChecker - 1), MIXED) : (null, CHROMA);
-        if (eye.Lives()) eye.ClearColor = chroma ? CHROMA : hideBack ? STAGE_BACK : SkyGradients.NoonAir(World.Biome, 0);
+        if (!eye.Lives()) return;
+        var sky = SkyGradients.NoonAir(SkyGradients.HereBiome, SkyGradients.BLUE);
+        eye.ClearColor = chroma ? CHROMA : hideBack ? STAGE_BACK : sky;
     }
 
     static Sprite CheckerArt(int shade)
