@@ -78,6 +78,22 @@ public class LeavingTests
         Assert.True(ColossusField.SeatIn(1) || Shown(Second.Object) && Shown(Second.pack.Transform));
     }
 
+    /// <summary>He died far from the base, and his new walker isn't there.</summary>
+    [Fact]
+    public void WhoLeavesWhileHeWakesInSpaceComesAgainAtTheBase()
+    {
+        using var v = new Visitor("--coop");
+        v.Party.Seconds(2);
+        v.Stand(v.World.HomeX + 1500, seat: 1);
+        ACTS["waking after death"].Begin(v);
+        v.Party.Until(static () => Respawn.SecondAway, 5);
+        v.World.LeaveSecond();
+        v.Party.Seconds(2);
+        v.World.JoinSecond();
+        v.Party.Seconds(5);
+        Assert.Equal(v.World.HomeX, Second.X, 40f);
+    }
+
     [Fact]
     public void TheBaseShutsItsGateAgainWhenAPlayerLeavesWhoseWreckItTakesIn()
     {

@@ -137,11 +137,12 @@ public partial class Protagonist
         Energy = Math.Min(Beam.startEnergy, MaxEnergy);
     }
 
-    /// <summary>Makes the walker whole again after a respawn.</summary>
+    /// <summary>Lets a new walker wait at the base for a player who gets a new body.</summary>
     public void Reborn()
     {
         ClearLying();
         MakeWhole();
+        X = BaseX(World.I);
         wreckOut = 0;
         HideWreck();
         ReleaseGate();
