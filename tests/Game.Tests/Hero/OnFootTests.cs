@@ -202,6 +202,25 @@ public class OnFootTests
     }
 
     [Fact]
+    public void AWalkerOnItsWayToItsPilotStillComesAfterALoad()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "fetched.json");
+        using (var drive = new Drive(save, "--peace"))
+        {
+            float x = drive.Hero.X;
+            AstroEscape.Begin(drive.Party.World, head: null, walkerX: x + 600, walkerFace: 1, seat: 0);
+            Pilot.Place(x, 1);
+            drive.For(1);
+            Assert.True(drive.Hero.VacantWalk && drive.Party.World.WriteSave());
+        }
+        using (var drive = new Drive(save, "--peace"))
+        {
+            drive.For(15);
+            Assert.Equal(Pilot.X + GameConfig.I.titan.walkerMeetGap, ParkedWalker.I.X, 1.5f);
+        }
+    }
+
+    [Fact]
     public void HeCrawlsOutOfTheFallenHeadAndStandsWhereTheCrawlEnded()
     {
         using var drive = new Drive();

@@ -14,4 +14,7 @@ public sealed class AstroSave
 
     /// <summary>True if the walker stands in the hangar, a secret room.</summary>
     public bool hangar;
+
+    /// <summary>True if the empty walker comes to its pilot by itself.</summary>
+    public bool seek;
 }

@@ -10,7 +10,7 @@ public sealed partial class AstroEscape
     {
         var (escape, parked) = (Of(seat), ParkedWalker.Of(seat));
         if (escape is { phase: Phase.Resume }) return escape.resume;
-        var saved = new AstroSave { walkerFace = parked?.Face ?? -1 };
+        var saved = new AstroSave { walkerFace = parked?.Face ?? -1, seek = escape is { seek: true } };
         if (escape is { phase: not Phase.Dead } && parked != null && Astronaut.Of(seat) is { IsActive: true } pilot)
             (saved.walkerX, saved.x, saved.hangar) = (escape.seeking ? escape.Walker.X : parked.X, pilot.X, parked.InHangar);
         return saved;
@@ -18,7 +18,7 @@ public sealed partial class AstroEscape
 
     public static void Resume(World w, AstroSave s, int seat)
     {
-        if (s != null && !float.IsNaN(s.walkerX) && !float.IsNaN(s.x)) ResumeAt(w, s.walkerX, s.walkerFace, s.x, seat, s.hangar);
+        if (s != null && !float.IsNaN(s.walkerX) && !float.IsNaN(s.x)) New(w, seat, Phase.Resume).resume = s;
     }
 
     public static void ResumeAt(World w, float walkerX, int walkerFace, float astroX, int seat, bool hangar) =>
@@ -28,6 +28,7 @@ public sealed partial class AstroEscape
     {
         // The walker may have become another kind since the sequence was made.
         MakeCabin();
+        seek = resume.seek;
         Park(resume.walkerX, resume.walkerFace, resume.hangar);
         A.Enter();
         Walker.Vacate(resume.walkerX, resume.walkerFace);
