@@ -105,7 +105,8 @@ public class IronPileTests
 
         if (help == Help.Miner) Miner(0);
         if (help == Help.Wreck) w.LayWreck(w.Hq.X, Robot.Role.Miner);
-        if (help == Help.LyingOre) Nearest(renews: true).Burst();
+        // The drone sets out for this chunk, which is far enough away that it doesn't arrive before the check.
+        if (help == Help.LyingOre) World.Under<OreShard>(w.Stage).Init(new(w.Factory.X + 1500, 0), default);
         party.Seconds(4);
         w.Factory.Belt.Restore([false, false, false]);
         w.Factory.loaded = false;
