@@ -19,6 +19,8 @@ sealed class PartyRaiser(World w)
         TakeUpPiles(s);
         TakeUpOutposts(s);
         TakeUpBackdrops(s);
+        // It needs free ground, so all finds must lie there; the players aren't back yet, and nobody sees it come.
+        w.LandMissed();
         TakeUpCreatures(s);
         TakeUpSecrets(s.world);
         w.IronChanged();
@@ -88,7 +90,6 @@ sealed class PartyRaiser(World w)
         // Parties of earlier versions may hold a wreck right under another mast, where no beam can choose it.
         foreach (var wreck in w.Wrecks) wreck.X = w.ClearOfMasts(wreck);
         foreach (var saved in s.satellites ?? []) w.MakeSatellite(saved.x, saved.full, fresh: false)?.Restore(saved);
-        w.LandMissed();
         foreach (var saved in s.cocoons ?? []) w.MakeCocoon(saved.x, saved.variant, saved.full)?.Restore(saved);
         w.WindPileDue = s.world.windPileDue;
         w.ResumeSecond(s.secondSeat);

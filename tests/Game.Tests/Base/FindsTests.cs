@@ -81,7 +81,9 @@ public sealed class FindsTests
         Assert.Equal((1, false), (landed, fall.Lives()));
     }
 
-    /// <param name="watched">whether somebody stands where it falls, so that it can't lie there before the morning's save</param>
+    /// <param name="watched">
+    /// whether somebody stands where it falls, so that it can't lie there before the morning's save, and an iron heap comes first
+    /// </param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -102,6 +104,7 @@ public sealed class FindsTests
                 w.hero.X = falls;
                 party.Seconds(15);
                 w.CycleT = World.NightLength;
+                w.MakeIronPile(falls, IronPile.Kind.Renew);
             }
             party.Seconds(3);
             Assert.Equal((!watched, 0), (w.IsNight, w.Satellites.Count));
@@ -113,5 +116,6 @@ public sealed class FindsTests
         float x = Assert.Single(again.World.Satellites).X;
         again.World.SatelliteBand(Math.Sign(x), out float near, out float far);
         Assert.InRange(Math.Abs(x), near, far);
+        Assert.DoesNotContain(IronPile.All, pile => Math.Abs(pile.X - x) < IronPile.HALF);
     }
 }
