@@ -143,6 +143,19 @@ public sealed class EnergyTests
         drive.Party.Until(() => bank.CanGive, 8);
     }
 
+    [Fact]
+    public void NewSizesOfTheTanksLeaveNoEnergyLockedIn()
+    {
+        using var drive = new Drive("--reactor");
+        var (bank, station, sizes) = (drive.Party.World.Reactor, drive.Party.World.Station, GameConfig.I.resources);
+        SkipTo(drive, night: true);
+        (sizes.reactorCap, sizes.capacity, sizes.minGive) = (20, 2, 6);
+        SkipTo(drive, night: false);
+        station.AddEnergy(100);
+        Assert.True(station.CanSupply());
+        drive.Party.Until(() => bank.CanGive, 8);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

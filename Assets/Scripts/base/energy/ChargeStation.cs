@@ -81,7 +81,7 @@ public sealed partial class ChargeStation : Entity
 
     public override Vector2 AntennaFoot() => new(0, TOP_Y - MAST_DOWN);
     public override float AntennaLen() => GameConfig.I.beam.stationMast;
-    public override bool CanSupply() => Energy > 0 && (Emptying || Energy >= Cfg.minGive);
+    public override bool CanSupply() => Energy > 0 && (Emptying || Energy >= Math.Min(Cfg.minGive, Capacity));
 
     public override float Drain(float amount)
     {

@@ -6,7 +6,7 @@ namespace Tarnwel;
 // pours in, and the output cools.
 public sealed partial class Reactor
 {
-    /// <summary>Seconds in which one bonus pours into the output, and in which the full output cools.</summary>
+    /// <summary>Seconds in which one bonus pours into the output, and in which the finished output cools.</summary>
     const float GAIN_POUR = 1.6f, PIP_COOL_TIME = 2.4f;
 
     /// <summary>Steps in which the stake is made smaller until it fits into the output together with its gain.</summary>
@@ -42,7 +42,7 @@ public sealed partial class Reactor
         if (pending > 0 && dt > 0) PourGain(dt);
         for (int i = 0; i < flash.Length; i++) flash[i] = Math.Max(0, flash[i] - dt);
         if (OutputEmpty) cool = 0;
-        else if (!Reacting && pending <= 0 && OutputFull) cool = Maths.Toward(cool, 1, dt / PIP_COOL_TIME);
+        else if (!Reacting && pending <= 0) cool = Maths.Toward(cool, 1, dt / PIP_COOL_TIME);
     }
 
     void Nightfall()
@@ -84,7 +84,7 @@ public sealed partial class Reactor
 
     void PourGain(float dt)
     {
-        // Both sides use the same rounded number: an output that ends a hundredth short of full would never give.
+        // Both sides use the same rounded number, so that none of the gain is lost.
         float flow = Grams.Snap(Cfg.reactorBonus / GAIN_POUR * dt + Grams.EPS);
         float pour = Math.Min(Math.Min(pending, flow), Math.Max(0, OutCap - OutGrams));
         int filling = Maths.FloorInt(OutGrams + Grams.EPS);

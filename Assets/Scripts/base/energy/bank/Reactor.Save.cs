@@ -15,7 +15,7 @@ public sealed partial class Reactor
         InGrams = Math.Clamp(s.input, 0, InCap);
         OutGrams = Math.Clamp(s.output, 0, OutCap);
         Reacting = s.reacting;
-        cool = !Reacting && !OutputEmpty && (OutputFull || s.input <= Grams.EPS) ? 1 : 0;
+        cool = Reacting || OutputEmpty ? 0 : 1;
         stake = Math.Max(0, s.stake);
         moved = Math.Clamp(s.moved, 0, stake);
         pending = Math.Max(0, s.pending);

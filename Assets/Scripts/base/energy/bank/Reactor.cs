@@ -25,7 +25,7 @@ public sealed partial class Reactor : Entity
     /// <summary>Grams of the gain that still have to pour into the output.</summary>
     float pending;
 
-    /// <summary>How far the full output has cooled, from 0 to 1. The bank gives energy only at 1.</summary>
+    /// <summary>How far the output has cooled since the gain is in it, from 0 to 1. The bank gives energy only at 1.</summary>
     float cool;
     Decay decay;
 
