@@ -40,6 +40,9 @@ public partial class AssemblyScreen
     UiObject root, clip;
     ShapeMask clipMask;
 
+    /// <summary>Whether the player has only half of the screen.</summary>
+    bool halved;
+
     /// <summary>Height of view in pixels that a small screen asks for; 0 for the usual one.</summary>
     float fitH;
 
@@ -62,6 +65,7 @@ public partial class AssemblyScreen
         Vector2 normal = default;
         float shift = 0;
         int part = Shared && World.I.Lives() && eye.Lives() ? World.I.SeatPart(SeatIndex, out normal, out shift) : WHOLE_SCREEN;
+        halved = part != WHOLE_SCREEN;
         ClipTo(part, normal, shift);
         if (part != NOTHING) Pin(eye);
     }

@@ -33,8 +33,14 @@ public partial class AssemblyScreen
     /// <summary>Texels by which the padlock moves aside at first, and how often it shakes to both sides.</summary>
     const int REFUSE_NUDGE = 2, REFUSE_SHAKES = 3;
 
-    /// <summary>Units from the button down to its marks.</summary>
+    /// <summary>Units from the button down to its tick and padlock.</summary>
     const float MARK_DROP = 44;
+
+    /// <summary>Units by which the tick stands further right than the padlock.</summary>
+    const float TICK_OFF = 4;
+
+    /// <summary>Place of both from the button on half a screen, which would cut them off below it.</summary>
+    static readonly Vector2 MARK_ASIDE = new(44, -8);
 
     /// <summary>Seconds on a clock for what isn't going on.</summary>
     const float LONG_AGO = 99;
@@ -85,7 +91,9 @@ public partial class AssemblyScreen
         float locked = Ease.Smooth(lockK);
         doneTag.Color = TICK.WithAlpha(alpha * (1 - locked));
         doneLock.Color = Color.White.WithAlpha(alpha * locked);
-        doneLock.Box.Place = new(TEXEL * RefuseNudge, DoneY - MARK_DROP);
+        var mark = new Vector2(0, DoneY) + (halved ? MARK_ASIDE : new(0, -MARK_DROP));
+        doneTag.Box.Place = mark + new Vector2(TICK_OFF, 0);
+        doneLock.Box.Place = mark + new Vector2(TEXEL * RefuseNudge, 0);
     }
 
     /// <summary>Texels by which the shaking padlock is off its place.</summary>

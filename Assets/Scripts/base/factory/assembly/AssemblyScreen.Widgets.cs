@@ -159,13 +159,13 @@ public partial class AssemblyScreen
         doneArrow = MakeArrow(x: 0, DoneY, dir: 0, row: -1, bare: false);
         var wedge = doneArrow.Parts[1];
         wedge.Object.LocalAngle = POINTS_DOWN;
-        doneTag = Mark("done", AssemblyArt.Tick, x: 4);
-        doneLock = Mark("locked", AssemblyArt.Padlock, x: 0);
+        doneTag = Mark("done", AssemblyArt.Tick);
+        doneLock = Mark("locked", AssemblyArt.Padlock);
     }
 
-    Image Mark(string name, Sprite sprite, float x)
+    Image Mark(string name, Sprite sprite)
     {
-        var image = Put(name, root, new(x, DoneY - MARK_DROP), TEXEL * sprite.Rect.Size).Add<Image>();
+        var image = Put(name, root, default, TEXEL * sprite.Rect.Size).Add<Image>();
         (image.Sprite, image.CatchesPointer) = (sprite, false);
         return image;
     }
