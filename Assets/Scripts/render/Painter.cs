@@ -25,7 +25,7 @@ public sealed partial class Painter
 
     public static Painter I;
 
-    /// <summary>While true, what is painted neither blocks the sun's rays nor is covered by them.</summary>
+    /// <summary>While true, what is painted belongs to the sky: it is seen from orbit too, and blocks no rays of the sun.</summary>
     [Lasting(Because.SCRATCH)]
     public static bool NoShafts;
 
