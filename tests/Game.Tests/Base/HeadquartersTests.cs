@@ -19,9 +19,9 @@ public sealed class HeadquartersTests
             if (frame % everyFrames == 0) hq.HangarWant();
             party.Frames();
         }
-        Assert.InRange(hq.Gate, open - 0.1f, open + 0.1f);
+        Assert.InRange(hq.gate, open - 0.1f, open + 0.1f);
         party.Seconds(1);
-        Assert.Equal(0, hq.Gate);
+        Assert.Equal(0, hq.gate);
     }
 
     [Fact]

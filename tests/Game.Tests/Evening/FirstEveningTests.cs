@@ -32,7 +32,7 @@ public class FirstEveningTests
         else
         {
             player.Until(() => Landing.Shown("intro_mound_l") != null && Landing.Shown("intro_mound_r") != null, 20);
-            player.Until(() => player.World.Hq.Gate > 0.9f, 20);
+            player.Until(() => player.World.Hq.gate > 0.9f, 20);
             player.Look("1 landed");
             player.Board();
         }

@@ -105,7 +105,7 @@ public class LeavingTests
         v.Party.Until(static () => World.I.Hq.Receiving, 20);
         v.World.LeaveSecond();
         v.Party.Seconds(2);
-        Assert.Equal(0, v.World.Hq.Gate);
+        Assert.Equal(0, v.World.Hq.gate);
     }
 
     static bool Shown(SceneObject thing)

@@ -40,7 +40,7 @@ static class Passing
         "World.parkedGrams",
 
         // The gate opens again by itself for who stands in front of the hangar.
-        "Hq.Gate", "Hq.gate", "Hq.Hangar*",
+        "Hq.gate", "Hq.Hangar*",
 
         // Gusts come and go within seconds.
         "Weather.Gust", "Weather.WindNow",

@@ -30,7 +30,6 @@ public sealed partial class Hq
     static bool Holds(int asked) => Dice.Tick - asked <= 1;
 
     public bool HangarOpen => Holds(hangarAsked);
-    public float Gate => gate;
 
     /// <summary>
     /// How far the gate is open for those who wait at it, 0 to 1. This goes by the world's time, the picture by the real one.

@@ -45,7 +45,7 @@ public sealed partial class Wall : Entity
 
     /// <summary>Whether the wall stops creatures. While builders work on it, it is open to them.</summary>
     public bool Solid => Level >= 1 && !Pending;
-    public bool Damaged => Level >= 1 && !Pending && Hp < MaxHp(Level);
+    public bool Damaged => Solid && Hp < MaxHp(Level);
     public bool Ruined => Level == 0 && Ruin >= 1;
 
     /// <summary>The tier that is built next: one more than now, or the tier that fell to ruin.</summary>

@@ -102,7 +102,7 @@ public sealed class WallWatch(World w)
     {
         foreach (var wall in w.Walls)
         {
-            if (!wall.Lives() || wall.Side != e.Side || wall.Level < 1 || wall.Pending) continue;
+            if (!wall.Lives() || wall.Side != e.Side || !wall.Solid) continue;
             float outside = (e.X - wall.X) * e.Side;
             if (outside >= -WALL_PASSED && outside < e.WallStop) return wall;
         }

@@ -50,7 +50,7 @@ public sealed partial class Turret : Entity
     public Vector2 EyeAt => Orb?.EyeAt ?? new(X, MastTop + TurretOrb.ORB_MID);
     internal int OrbBand => Band - BAND;
 
-    /// <summary>Whether the mast is up, with the orb's seat and the lamp that calls a repairman: not while folded.</summary>
+    /// <summary>Whether the mast is up, with the orb's seat and the lamp that calls repairmen: not while folded.</summary>
     public bool BedShown => MastDone && State == Phase.Ready;
     public Vector2 OrbLampAt => OrbSeat - new Vector2(Blinker.Width(LAMP_HEIGHT) / 2f, 0);
     internal int OrbLampLayer => Band + L_GEAR;
