@@ -15,6 +15,23 @@ public class MotionTests
         Assert.Equal(2 * before, robot.speed);
     }
 
+    /// <summary>A new robot shows the visor of its own tool at once. Only a change of the tool makes the old one fade.</summary>
+    [Fact]
+    public void AVisorFadesOnlyWhenTheToolChanges()
+    {
+        using var yard = new Yard();
+        var robot = yard.Add(Robot.Role.Repairman, 500);
+        bool Fades() => robot.Object.GetAll<SpriteRenderer>().Any(r => r.Enabled && r.Object.Name == "visor_old");
+
+        yard.Party.Frames(2);
+        Assert.False(Fades());
+        robot.Assemble(RobotParts.WorkerHead, RobotParts.BodyFor(Robot.Role.Miner), robot.chassis);
+        yard.Party.Frames(2);
+        Assert.True(Fades());
+        yard.Party.Seconds(0.6f);
+        Assert.False(Fades());
+    }
+
     [Fact]
     public void RobotsOnEveryChassisStrollWithoutAJerkAndAreHeard()
     {

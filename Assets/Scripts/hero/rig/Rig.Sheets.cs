@@ -5,6 +5,9 @@ public sealed partial class Rig
 {
     string headSheet, bodySheet, shownHeadSheet;
 
+    /// <summary>Time at which the machine got its sheets. Those that others replace at the same time were never seen.</summary>
+    float dressedAt;
+
     Sprite[] chassisFrames = [], bodyFrames = [];
     Sprite[] chassisTurn, chassisIdle, chassisFold, chassisStand, chassisWork;
     Sprite[] bodyTurn, bodyStow, bodySlosh, bodyIdle, bodySpin, bodyWork, bodyLoop, bodyLoopWalk;
@@ -73,8 +76,8 @@ public sealed partial class Rig
     void LoadHead(bool sameHead)
     {
         string sheet = RobotLook.Sheet(VisorSheet(headSheet, bodySheet));
-        if (!InstantVisor && sameHead && shownHeadSheet != null && sheet != shownHeadSheet && headStill.Lives()) BeginVisorFade();
-        shownHeadSheet = sheet;
+        if (!InstantVisor && sameHead && sheet != shownHeadSheet && headStill.Lives() && Clock > dressedAt) BeginVisorFade();
+        (shownHeadSheet, dressedAt) = (sheet, Clock);
         headIdle = Tex.Maybe(sheet + "_idle");
         headLook = Tex.Maybe(sheet + "_look") is { Length: > 1 } look ? look : null;
         head.Sprite = headFrame = headStill = First(Tex.Frames(sheet));
