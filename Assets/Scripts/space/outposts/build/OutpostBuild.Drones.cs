@@ -56,6 +56,9 @@ public partial class OutpostBuild
     /// <summary>Acceleration of an idle drone, in pixels per second squared.</summary>
     const float IDLE_ACC = 70;
 
+    /// <summary>Share of its acceleration that a drone has left with a part on its rope.</summary>
+    const float LOADED_ACC = 0.5f;
+
     /// <summary>Pixels around the hatch in which idle drones roam.</summary>
     const float NEAR_HOME = 46;
 
@@ -123,7 +126,7 @@ public partial class OutpostBuild
     {
         d.Pace = Maths.Toward(d.Pace, 1, RampRate * dt);
         float top = Cfg.droneSpeed * (loaded ? Math.Clamp(Cfg.loadedSpeed, 0.05f, 1) : 1);
-        float acc = Math.Max(Cfg.droneAccel, 10) * (loaded ? 0.5f : 1);
+        float acc = Math.Max(Cfg.droneAccel, 10) * (loaded ? LOADED_ACC : 1);
         Steer(d, goal + Bob(d), dt, Maths.Smooth(Cfg.idleSpeed, top, d.Pace), Maths.Smooth(IDLE_ACC, acc, d.Pace));
     }
 

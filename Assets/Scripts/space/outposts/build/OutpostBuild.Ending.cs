@@ -42,8 +42,9 @@ public partial class OutpostBuild
     {
         foreach (var d in drones)
         {
-            int ring = d.Index / seams.Count;
-            var way = Maths.Direction(2.4f * ring) * (2.5f * ring + 6);
+            // The drones that share a seam hover over it on a spiral.
+            int nth = d.Index / seams.Count;
+            var way = Maths.Direction(2.4f * nth) * (2.5f * nth + 6);
             Fly(d, seams[d.Index % seams.Count] + new Vector2(way.X, Math.Abs(way.Y) + WELDER_Y), dt);
         }
         float glow = 1 - Maths.Clamp01(phaseT / SEAMS);

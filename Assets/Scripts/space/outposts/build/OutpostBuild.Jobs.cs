@@ -30,6 +30,7 @@ public partial class OutpostBuild
         yield return (DepotPile.RECEIVER, 0);
     }
 
+    /// <summary>Returns whether the depot has a piece for every part; "why" tells what is missing.</summary>
     bool Carriable(out string why)
     {
         why = depot.Lives() ? null : "склада нет";

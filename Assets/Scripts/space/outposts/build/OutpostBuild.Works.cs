@@ -105,9 +105,13 @@ public partial class OutpostBuild
             else if (drone.Pair?.Job == null) Idle(drone, dt, home: drone.Pair is not { Tripped: true });
     }
 
-    /// <summary>Divides the ready builders among the open fronts.</summary>
+    /// <summary>
+    /// Divides the ready builders among the open fronts by the rows that are left there. If there are enough of them, each front
+    /// gets at least one.
+    /// </summary>
     void Allot()
     {
+        // "spare" counts the builders still to be granted. It falls below 0 if the small fronts have taken too many.
         int total = 0, spare = free.Count;
         foreach (var front in fronts) total += front.Work;
         if (free.Count >= fronts.Count)
