@@ -114,7 +114,9 @@ public partial class Respawn : Component
         seats[seat] = revival;
         (revival.w, revival.seat, revival.direct) = (w, seat, direct);
         revival.drop = !w.PlatformVisited;
-        revival.pod = Math.Clamp(w.UsedBodies - 1, 0, BODIES - 1);
+        int last = Math.Clamp(w.UsedBodies - 1, 0, BODIES - 1);
+        // After a load both players may begin to wake at once, when both their bodies have been taken already.
+        revival.pod = last > 0 && revival.Other is { } other && other.pod == last ? last - 1 : last;
         if (!revival.drop && !direct) w.MarkDeath(seat);
         revival.MakeVeil();
         revival.Tell();

@@ -208,7 +208,7 @@ public class SavedDeathTests
             GameInput.Second.Fed = new() { Axis = 127 };
             drive.For(8);
             Assert.True(PlatformVisit.SeatOn(seat: 0));
-            if (bothWake) Assert.True(PlatformVisit.SeatOn(seat: 1));
+            if (bothWake) Assert.True(PlatformVisit.SeatOn(seat: 1) && PlatformVisit.Of(0).X != PlatformVisit.Of(1).X);
             else Assert.True(Seat.Second.Hero.X > from + 50);
         }
     }
