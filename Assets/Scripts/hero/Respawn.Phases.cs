@@ -91,6 +91,7 @@ public partial class Respawn
             Object.Discard();
             return;
         }
+        // Two who wake share a shuttle: the first waits until his partner is dressed, and the second until he is taken along.
         if (!Suited || Other is { } other && (seat == 1 ? other.WaitsDrop : other.Dressing)) return;
         joint = seat == 0 && Other is { WaitsDrop: true };
         Go(Phase.ToDrop);

@@ -30,8 +30,9 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Goes on with a player's return to life that a saved party was in. The biome waits for him again, unless his partner has a
-    /// body there, or still has to begin his own return, for which his walker needs a frame.
+    /// Begins a player's return to life again after a load. The biome stands still for him again if it did when the party was
+    /// saved, unless his partner is on the ground. A partner who has yet to begin his own return counts as on the ground: his
+    /// walker must be able to move for that.
     /// </summary>
     public void ReviveAgain(int seat, bool direct)
     {

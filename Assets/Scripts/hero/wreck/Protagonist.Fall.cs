@@ -186,6 +186,7 @@ public partial class Protagonist
         fallV = -up;
         tossBounces = Math.Max(Maths.RoundInt(Boost.tossBounces), 0);
         float hit = MathF.Sqrt(up * up + Math.Max(fallY, 0) * 2 * FALL_GRAVITY), kept = 1;
+        // Seconds in which the hull would go the whole way at its first speed: it gets slower with every bounce.
         float time = (up + hit) / FALL_GRAVITY;
         for (int i = 0; i < tossBounces; i++)
         {

@@ -12,6 +12,7 @@ public partial class Protagonist
     /// <summary>Grams that had been paid for his repair by then.</summary>
     float dueRepaid;
 
+    /// <summary>What a save made now has in store for the hero.</summary>
     Fate FateNow
     {
         get
@@ -19,6 +20,7 @@ public partial class Protagonist
             if (due != Fate.None) return due;
             if (PlatformVisit.SeatStays(SeatNo, out _)) return Fate.None;
             if (Respawn.Of(SeatNo) is { } revival) return revival.Saved;
+            // Without a spare body a pilot killed on foot still comes again in a pod, as long as his partner is up.
             if (AstroEscape.SeatDead(SeatNo) && World.I.SpareBodies < 1 && !OtherDown) return Fate.Dropping;
             if (Status == Life.Dead || AstroEscape.SeatDead(SeatNo)) return Fate.Dying;
             if (lying) return OtherDown && !Repairing ? Fate.Dying : Fate.Lying;

@@ -38,7 +38,7 @@ public sealed partial class AstroEscape
         if (death.Length > 0) fx.Sprite = death[Math.Min(death.Length - 1, (int)(t * DEATH_FPS))];
         if (t < death.Length / DEATH_FPS + DEATH_HOLD) return;
 
-        // In every frame until something comes of it: a partner whose death it waits for may leave the game.
+        // Called in every frame until the world has decided. It may wait for a partner who dies too, and he may leave the game.
         w.HeroLost(seat == 1 ? Walker : null, onFoot: true);
     }
 }
