@@ -83,7 +83,8 @@ public sealed unsafe class Mesh : Asset
     }
 
     /// <summary>
-    /// Declares that the mesh won't change until it is cleared. Other meshes then get its memory; the graphics card has a copy.
+    /// Declares that the mesh won't change until it is cleared. Once it has been drawn, the graphics card holds the only copy, and
+    /// other meshes get its memory.
     /// </summary>
     public void Seal()
     {

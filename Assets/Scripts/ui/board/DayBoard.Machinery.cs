@@ -27,7 +27,7 @@ public sealed partial class DayBoard
     /// <summary>Pixels by which the whole board is pressed down for a moment.</summary>
     int hop;
 
-    /// <summary>Side to which the weather vane points, −1 or 1.</summary>
+    /// <summary>Side to which the wind blows, −1 or 1: the weather vane's tail is there.</summary>
     int vaneDir = 1;
 
     /// <summary>Presses the board down by a pixel for a moment, after hopT was started.</summary>
@@ -106,7 +106,7 @@ public sealed partial class DayBoard
     {
         if (Math.Abs(wind) > 0.05f) vaneDir = Math.Sign(wind);
         float y = VANE_Y + lift, bob = Maths.Round(Math.Clamp(0.6f * Maths.Sin(1.3f * t) + 1.5f * gust, -1, 1));
-        for (int i = -5; i <= 5; i++) Metal(VANE_X + i, y + (i >= 3 ? bob : 0), STEEL[i >= 2 ? 3 : 5]);
+        for (int i = -5; i <= 5; i++) Metal(VANE_X + i * vaneDir, y + (i >= 3 ? bob : 0), STEEL[i >= 2 ? 3 : 5]);
         Metal(VANE_X - 4 * vaneDir, y - 1, STEEL[5]);
         Metal(VANE_X - 4 * vaneDir, y + 1, STEEL[4]);
         for (int i = -2; i <= 2; i++)

@@ -20,7 +20,7 @@ public static partial class PropStrikeFx
     static void Sting(float t, float heroX, Pen pen, Luck luck)
     {
         if (!During(t, luck.Between(0.52f, 0.85f, roll: 0), 0.1f, out float age)) return;
-        float x = heroX + luck.Within(44, roll: 1), y = HULL_LO + luck.Between(2, 26, roll: 2);
+        float x = heroX + luck.Across(44, roll: 1), y = HULL_LO + luck.Between(2, 26, roll: 2);
         pen.Star(x, y, age > 0.5f ? 1 : 2, 1 - age);
     }
 
@@ -41,7 +41,7 @@ public static partial class PropStrikeFx
         Vector2 over = new((hole.X + onOrbit.X) / 2, Math.Max(hole.Y, onOrbit.Y)), at = onOrbit;
         if (t < arrives)
         {
-            var bend = over + new Vector2(luck.Within(30, roll: 10), luck.Between(14, 34, roll: 11));
+            var bend = over + new Vector2(luck.Across(30, roll: 10), luck.Between(14, 34, roll: 11));
             at = Maths.Bezier(hole, bend, onOrbit, Ease.Smooth(Fade(t, starts, arrives)));
         }
         else if (t >= leaves) at = Maths.Bezier(onOrbit, over + new Vector2(0, 18), hole, Ease.Smooth(Fade(t, leaves, home)));

@@ -87,7 +87,7 @@ public static partial class PropStrikeFx
             {
                 var luck = new Luck(seed, first + i);
                 if (!During(t, t0, luck.Between(0.7f, 1.3f, roll: 3) * life, out float age)) continue;
-                var p = Fly(at, new(luck.Within(2 * spread, roll: 0), luck.Between(0.5f, 1.5f, roll: 1) * up), g, t - t0);
+                var p = Fly(at, new(luck.Across(2 * spread, roll: 0), luck.Between(0.5f, 1.5f, roll: 1) * up), g, t - t0);
                 Dot(p.X, p.Y, cols[i % cols.Length], 1 - Ease.InCubic(age), lit);
             }
         }

@@ -52,7 +52,7 @@ public static partial class PropStrikeFx
         if (age < 0 || drift > SPORE_DRIFT) return;
         var bulb = SporeBulbs[n < TOP_SPORES ? 0 : (n - TOP_SPORES) % (SporeBulbs.Length - 1) + 1];
         Vector2 outward = Maths.Direction(2 * Maths.PI * luck[1]), from = new Vector2(bulb.X, bulb.Y) + bulb.Z * outward;
-        Vector2 goal = new(heroX + luck.Within(56, roll: 2), HULL_LO + 34 * luck[3]);
+        Vector2 goal = new(heroX + luck.Across(56, roll: 2), HULL_LO + 34 * luck[3]);
         var at = drift < 0
             ? Maths.Bezier(from, from + 16 * outward, goal, Ease.OutCubic(age / flight))
             : goal + new Vector2(2 * Maths.Sin(5 * drift + n), -10 * drift);
@@ -74,7 +74,7 @@ public static partial class PropStrikeFx
     {
         float starts = luck.Between(0.34f, 0.46f, roll: 1), flight = luck.Between(0.2f, 0.34f, roll: 2), lands = starts + flight;
         var pod = luck.Among(BIG_PODS, roll: 0);
-        var goal = new Vector2(heroX + luck.Within(44, roll: 3), HULL_LO + luck.Between(2, 28, roll: 4));
+        var goal = new Vector2(heroX + luck.Across(44, roll: 3), HULL_LO + luck.Between(2, 28, roll: 4));
         if (During(t, starts, flight, out _)) FlyingSeed(pen, pod, goal, flight, t - starts);
         int n = luck.Particle;
         pen.Bits(luck.Seed, first: 200 + 4 * n, n: 4, goal, t, t0: lands, spread: 70, up: 60, life: 0.26f, SAP, SEED_FALL);

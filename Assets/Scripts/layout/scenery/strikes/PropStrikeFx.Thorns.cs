@@ -19,7 +19,7 @@ public static partial class PropStrikeFx
             var luck = new Luck(seed, n);
             if (!During(t, luck.Between(0.02f, 0.32f, roll: 0), 0.14f, out float hop)) continue;
             float height = luck.Between(2, 5, roll: 2) * 4 * hop * (1 - hop);
-            pen.Dot(heroX + luck.Within(48, roll: 1), height, Dirt[3 - n % 2], lit: true);
+            pen.Dot(heroX + luck.Across(48, roll: 1), height, Dirt[3 - n % 2], lit: true);
         }
         for (int n = 0; n < THORNS; n++) GrowThorn(n, t, heroX, pen, seed);
     }
@@ -31,7 +31,7 @@ public static partial class PropStrikeFx
         int place = n - THORNS / 2, fromMiddle = Math.Abs(place);
         float starts = 0.38f + 0.02f * fromMiddle, sinks = luck.Between(0.64f, 0.68f, roll: 2);
         if (t < starts) return;
-        float x = MathF.Floor(heroX + 6 * place + luck.Within(3, roll: 0) + 0.5f);
+        float x = MathF.Floor(heroX + 6 * place + luck.Across(3, roll: 0) + 0.5f);
         float full = (1 - fromMiddle / 3.5f) * 18 + luck.Between(14, 19, roll: 1);
         float grown = t < sinks ? Ease.OutBack((t - starts) / 0.07f, SPRING) : 1 - Ease.InCubic((t - sinks) / 0.22f);
         Thorn(pen, x, full * grown, t < sinks ? White : V[4]);

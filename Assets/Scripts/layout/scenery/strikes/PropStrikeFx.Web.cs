@@ -29,7 +29,7 @@ public static partial class PropStrikeFx
             if (!During(t, SPIT_AT + flown, seconds: 0.24f, out float age)) continue;
             var luck = new Luck(seed, 1200 + n);
             var at = Fly(WebHub, speed, SPIT_FALL, flown);
-            pen.Dot(at.X + luck.Within(3, roll: 0), at.Y + luck.Within(3, roll: 1), SilkHi, 1 - age);
+            pen.Dot(at.X + luck.Across(3, roll: 0), at.Y + luck.Across(3, roll: 1), SilkHi, 1 - age);
         }
         SilkSplash(t - SPIT_AT - SPIT_TIME, goal, pen, seed);
     }
@@ -65,7 +65,7 @@ public static partial class PropStrikeFx
     /// <param name="slid">Share of its way down the hull.</param>
     static void Clump(float slid, float hitX, Pen pen, Luck luck)
     {
-        float x = hitX + luck.Within(30, roll: 0), y = HULL_LO + luck.Between(8, 24, roll: 1) - 10 * slid;
+        float x = hitX + luck.Across(30, roll: 0), y = HULL_LO + luck.Between(8, 24, roll: 1) - 10 * slid;
         for (int i = 0; i < 4; i++) pen.Dot(x + i % 2, y + i / 2, i < 2 ? Silk : SilkHi, 1 - slid);
     }
 }

@@ -81,7 +81,7 @@ public static partial class PropStrikeFx
         public float Between(float from, float to, int roll) => from + (to - from) * this[roll];
 
         /// <summary>A random place in a stretch of this width around 0.</summary>
-        public float Within(float width, int roll) => (this[roll] - 0.5f) * width;
+        public float Across(float width, int roll) => (this[roll] - 0.5f) * width;
         public T Among<T>(T[] all, int roll) => all[(int)(this[roll] * all.Length)];
     }
 

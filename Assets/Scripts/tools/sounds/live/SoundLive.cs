@@ -11,7 +11,10 @@ public static class SoundLive
     const string LATE = "помощник не успел", MUTE = "помощник ничего не вернул", NO_SDK = "помощник не запустился: нужен .NET",
         UNREADABLE = "новый файл не прочитался";
 
-    /// <summary>What the sound program answers about one variant. name: title of the recording.</summary>
+    /// <summary>
+    /// What the sound program answers about one variant. name, gen, kind: the recording's title, number and origin. peaks: its
+    /// waveform as text. dur: its length; a, b: where the cut begins and ends, in seconds.
+    /// </summary>
     [Serializable]
     public sealed class Result
     {
