@@ -6,7 +6,7 @@ public sealed partial class Rig
     /// <summary>Pixels by which the hips sway sideways with the step.</summary>
     float hipX;
 
-    /// <summary>Height to which the layers are thrown up where they stand now.</summary>
+    /// <summary>Pixels by which a twister's throw raises the layers as they stand now.</summary>
     float hopShown;
 
     /// <summary>Places all layers; body and head are raised by the bob.</summary>

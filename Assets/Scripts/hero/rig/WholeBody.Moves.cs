@@ -30,9 +30,9 @@ public sealed partial class WholeBody
     int shownIdleDy;
 
     /// <summary>
-    /// The owner stops before the last step is done. So the body goes on over its planted feet, this far along its facing, and
-    /// settles back while the feet find their places. It never goes farther than one stop takes it, or a player who taps the keys
-    /// would leave his picture behind.
+    /// Pixels by which the picture is ahead of its owner, who has stopped before the last step is done. The picture finishes the
+    /// step and then settles back. It is never ahead by more than the way of one stop, or a player who taps the keys would leave
+    /// his picture behind.
     /// </summary>
     float carried;
 

@@ -6,7 +6,7 @@ public sealed partial class Backpack
     /// <summary>Seconds over which the carrier's way is smoothed.</summary>
     const float CARRY_SMOOTH = 0.08f;
 
-    /// <summary>Pixels in a frame beyond which the carrier was put elsewhere, which the grains don't feel.</summary>
+    /// <summary>Pixels per frame beyond which the carrier counts as put elsewhere. The grains don't feel that.</summary>
     const float CARRY_JUMP = 48;
 
     /// <summary>Whether the grains are spared when the carrier is put elsewhere; a test turns that off.</summary>

@@ -24,8 +24,10 @@ public sealed partial class Backpack
     /// <summary>Brightness of the darkest grain, and by how much the lightest is brighter.</summary>
     const float DARKEST = 0.88f, SHADES = 0.24f;
 
-    /// <summary>How white a grain is that has just come in, and all grains at the moment of a hit; 0 to 1.</summary>
-    const float NEW_WHITE = 0.85f, HIT_WHITE = 0.75f;
+    /// <summary>
+    /// How white a grain is that has just come in, all grains at the moment of a hit, and the pixel that sparkles; 0 to 1.
+    /// </summary>
+    const float NEW_WHITE = 0.85f, HIT_WHITE = 0.75f, SPARKLE_WHITE = 0.6f;
 
     void GrainColors(PackSim.Grain g, Span<Color32> px)
     {
@@ -34,7 +36,7 @@ public sealed partial class Backpack
         for (int k = 0; k < px.Length; k++)
         {
             var c = Color.LerpUnclamped(GRAIN[k] * bright, Color.White, white);
-            if (k == TOP_LEFT && g == twinkle && twinkleLeft > 0) c = Color.Lerp(c, Color.White, 0.6f);
+            if (k == TOP_LEFT && g == twinkle && twinkleLeft > 0) c = Color.Lerp(c, Color.White, SPARKLE_WHITE);
             if (g == draining && drain > 0) c = Color.Lerp(HUSK, c, ColumnFill(k, 1 - drain));
             px[k] = c.WithAlpha(1);
         }

@@ -114,7 +114,8 @@ public sealed partial class Backpack
     static Color32 LeafTone(float lit, int shift) =>
         HERO_METAL[2 + Math.Clamp(Maths.FloorInt((lit * 0.9f + 0.1f) * 5 + 0.5f) + shift, 0, 5)];
 
-    /// <summary>Whether the row that lies dy above the middle one has rivets. Rows with rivets are four apart.</summary>
+    /// <summary>Whether the row that lies dy cells above the middle one has rivets.</summary>
+    /// <param name="rows">Number of rows with rivets. They are four cells apart, and centred on the middle.</param>
     static bool RivetRow(int dy, int rows)
     {
         int aboveLowest = dy + 2 * (rows - 1);

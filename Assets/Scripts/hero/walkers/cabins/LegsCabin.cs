@@ -8,13 +8,13 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin(glass)
 {
-    /// <summary>Frames of the scene in which the ladder comes out.</summary>
+    /// <summary>Frames of the scene "down" in which the ladder comes out.</summary>
     const int LADDER_FROM = 17, LADDER_TO = 103;
 
-    /// <summary>Frames of the scene in which the pilot climbs down.</summary>
+    /// <summary>Frames of the scene "down" in which the pilot climbs down.</summary>
     const int OUT_FROM = 104, OUT_TO = 264;
 
-    /// <summary>Frame of the other scene in which the pilot begins to climb up.</summary>
+    /// <summary>Frame of the scene "up" in which the pilot begins to climb up.</summary>
     const int CLIMB_FROM = 616;
 
     /// <summary>Frames per second; a ladder that is waited for moves at double speed.</summary>
