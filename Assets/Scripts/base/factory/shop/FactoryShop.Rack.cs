@@ -76,9 +76,9 @@ public partial class FactoryShop
         for (int side = -1; side <= 1; side += 2) Show(row, side, Place(row, side), alpha: 1, middle: 0, locked: 0);
     }
 
-    /// <summary>
-    /// Shows a row that slides to its next part: one part fades out as another comes in. b: how far it has slid, from 0 to 1.
-    /// </summary>
+    /// <summary>Shows a row that slides to its next part: one part fades out as another comes in.</summary>
+    /// <param name="dir">1 if the parts slide to the left, −1 if they slide to the right.</param>
+    /// <param name="b">How far the row has slid, from 0 to 1.</param>
     void ShowSliding(int row, int dir, float b)
     {
         for (int k = dir > 0 ? -2 : -1; k <= (dir > 0 ? 1 : 2); k++)

@@ -9,15 +9,15 @@ public partial class FactoryShop
     /// <summary>Most times faster than usual that the parts move.</summary>
     const float RUSH_MAX = 2;
 
-    /// <summary>Seconds that each row has slid, and its direction, −1 or 1.</summary>
+    /// <summary>Seconds that each row has slid, and the change of its index, −1 or 1.</summary>
     readonly float[] slideT = [1, 1, 1];
     readonly int[] slideDir = new int[ROWS];
 
     /// <summary>How many times faster than usual the parts move.</summary>
     float rush = 1;
 
-    /// <summary>The step that waits: its row, −1 for none, and its direction.</summary>
-    int queueRow = -1, queueMove;
+    /// <summary>The step that waits: its row, −1 for none, and its direction as in Step.</summary>
+    int queueRow = -1, queueDir;
 
     /// <summary>Whether the rows and the rack stand still.</summary>
     public bool Settled => !Busy;
@@ -37,21 +37,22 @@ public partial class FactoryShop
     protected override bool CanStep(int row, int dir)
     {
         if (row is < 0 or >= ROWS || Wraps) return true;
-        int to = RowIndex(row) + (dir < 0 ? 1 : -1);
+        int to = RowIndex(row) - dir;
         return to >= 0 && to < RowTotal(row);
     }
 
-    /// <summary>Goes to the next choice of a row: a step to the left takes the higher one.</summary>
+    /// <summary>
+    /// Steps a row. dir: the side to which its parts slide. −1 (left) brings the part with the next higher index to the middle.
+    /// </summary>
     public override void Step(int row, int dir)
     {
         if (row is < 0 or >= ROWS || !CanStep(row, dir)) return;
-        int move = dir < 0 ? 1 : -1;
         if (!Busy)
         {
-            Launch(row, move);
+            Launch(row, -dir);
             return;
         }
-        (queueRow, queueMove) = (row, move);
+        (queueRow, queueDir) = (row, dir);
         rush = Math.Min(2 * rush, RUSH_MAX);
     }
 
@@ -95,6 +96,6 @@ public partial class FactoryShop
     {
         int row = queueRow;
         queueRow = -1;
-        if (row >= 0 && CanStep(row, -queueMove)) Launch(row, queueMove);
+        if (row >= 0 && CanStep(row, queueDir)) Launch(row, -queueDir);
     }
 }

@@ -15,6 +15,9 @@ public sealed partial class FactoryShop : AssemblyScreen
     /// <summary>Height at which each row's parts stand beside the robot.</summary>
     static readonly float[] TIER = [48, 24, 0];
 
+    /// <summary>Pixels from there up to the upper edge of the row's arrows.</summary>
+    const float ARROW_TOP = 19;
+
     /// <summary>The chosen parts.</summary>
     int headIndex, bodyIndex, chassisIndex;
 
@@ -67,7 +70,7 @@ public sealed partial class FactoryShop : AssemblyScreen
     protected override float ArrowX(int row) => 64;
     protected override float ArrowXOut(int row) => 192;
     // Two units of the interface are one pixel of the world.
-    protected override float ArrowY(int row) => -10 - 2 * (ROOT_TOP - (TIER[row] + 24));
+    protected override float ArrowY(int row) => 2 * (TIER[row] + ARROW_TOP - ROOT_TOP);
     protected override bool PadConfirms => true;
     protected override bool CanFinish => !Locked(SelectedHead);
 
