@@ -118,6 +118,7 @@ public class TravelTests
         Assert.Equal((true, false), (party.World.IsNight, party.World.RespawnCalm));
     }
 
+    /// <summary>A full power bank has waited for a night meanwhile, and begins it late.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -127,6 +128,8 @@ public class TravelTests
         var journey = new Journey(party);
         party.World.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
         party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, 2000, fill: 0);
+        party.World.Reactor.ReadyDeposit();
+        party.World.Reactor.In.Charge(1);
         journey.Ascend();
         journey.To("desert");
         journey.Ascend();
@@ -137,6 +140,7 @@ public class TravelTests
         var w = party.World;
         Assert.True(night ? Assert.Single(w.Enemies).State == Enemy.St.Flee
             : w.fauna.Capture().beasts.Exists(beast => beast is { kind: "bug", leaving: true }));
+        Assert.Equal(w.IsNight, w.Reactor.Reacting);
     }
 
     [Fact]

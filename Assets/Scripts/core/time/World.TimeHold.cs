@@ -70,7 +70,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Sends home who was out when the party left this biome, if it has turned day or night since: a raid must not go on by day.
+    /// Sends home who was out when the party left this biome, if it has turned day or night since: a raid must not go on by day,
+    /// nor a full power bank wait through the night.
     /// </summary>
     void SendOtherHalfHome()
     {
@@ -79,6 +80,7 @@ public sealed partial class World
         if (IsNight)
         {
             fauna.Leave();
+            if (Reactor.Lives()) Reactor.MissedDusk();
             return;
         }
         BloodNight = BloodDecor = false;

@@ -45,6 +45,9 @@ public sealed partial class Reactor
         else if (!Reacting && pending <= 0) cool = Maths.Toward(cool, 1, dt / PIP_COOL_TIME);
     }
 
+    /// <summary>Lets the bank begin its night in the next frame. Called when night fell while nobody was in this biome.</summary>
+    public void MissedDusk() => wasNight = false;
+
     void Nightfall()
     {
         if (WillReact)
