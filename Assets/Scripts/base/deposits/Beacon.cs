@@ -113,7 +113,7 @@ public sealed partial class Beacon
     {
         if (!hero.Lives() || !(Away(owner, seat, hero) < GameConfig.I.beam.beaconThrow)) return false;
         if (!hero.Machine || hero.PilotAway) return false;
-        return hero.SeatNo == 1 ? !Secrets.SeatInside(1) : !SecretCabin.HeroInside && !Protagonist.InTitan;
+        return !Secrets.SeatInside(hero.SeatNo) && (hero.SeatNo == 1 || !Protagonist.InTitan);
     }
 
     /// <summary>Returns the nearest hero who can throw a beacon there; null without one.</summary>

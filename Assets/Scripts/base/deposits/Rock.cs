@@ -134,6 +134,7 @@ public sealed partial class Rock : Deposit
         ChargeLeft = s.state == (int)Phase.Open ? Math.Clamp(s.charge, 0, Full) : 0;
         // Only in a tutorial does the first vein have to be dug out.
         if (Starter && !AtCrystal && !tutorial) (State, Ordered, paid, digT, ChargeLeft) = (Phase.Open, false, 0, 0, Full);
+        // A spent first crystal is gone in the first frame.
         if (Starter && State == Phase.Spent) vanishT = float.MaxValue;
     }
 }

@@ -105,6 +105,7 @@ public sealed partial class Cocoon : Entity
         if (ChargeLeft > 0) ShowAlive(dt);
         else
         {
+            // The husk of a withered pod melts as soon as it has burst.
             Burst();
             huskT = HuskTime;
         }

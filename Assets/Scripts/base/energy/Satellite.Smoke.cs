@@ -71,8 +71,9 @@ public sealed partial class Satellite
         // The newest first, so that each billow hides the top of the one below and shows its own dark underside.
         for (int i = 1; i <= PUFFS; i++)
         {
-            ref var puff = ref puffs[(nextPuff + PUFFS - i) % PUFFS];
-            if (puff.Age < puff.Life && (puff.Age += dt) < puff.Life && seen) DrawPuff(puff, night, large: i % 2 == nextPuff % 2);
+            int slot = (nextPuff + PUFFS - i) % PUFFS;
+            ref var puff = ref puffs[slot];
+            if (puff.Age < puff.Life && (puff.Age += dt) < puff.Life && seen) DrawPuff(puff, night, large: slot % 2 == 0);
         }
     }
 

@@ -27,8 +27,8 @@ public partial class Wall
     /// <summary>Seconds in which the lights climb.</summary>
     const float CHASE_RUN = 1.1f;
 
-    /// <summary>Number of lamps over which the light fades behind its head.</summary>
-    const float CHASE_TAIL = 1.6f;
+    /// <summary>Number of lamps that glow already in front of the climbing light's head, and still behind it.</summary>
+    const float CHASE_RISE = 0.6f, CHASE_TAIL = 1.6f;
 
     /// <summary>Seconds by which the climbing lights are ahead for each pixel between a wall and the world's middle.</summary>
     const float CHASE_LEAD = 0.013f;
@@ -61,22 +61,24 @@ public partial class Wall
         float run = t < CHASE_RUN ? Ease.Smooth(t / CHASE_RUN) * (CHAIN_Y.Length + 1.5f) - 1 : CHAIN_Y.Length + 2;
         for (int i = 0; i < CHAIN_Y.Length; i++)
         {
-            float behind = run - i;
-            float f = behind < -0.6f ? 0 : behind < 0 ? behind / 0.6f + 1 : Math.Max(1 - behind / CHASE_TAIL, 0);
-            f *= f;
-            if (f > 0.01f && CHAIN_Y[i] >= markDrop) DrawChaseLights(CHAIN_Y[i] - markDrop, f, dim);
+            // Number of lamps by which the light's head has passed this one; below 0 it is still to come.
+            float passed = run - i;
+            float bright = passed < 0 ? Math.Max(1 + passed / CHASE_RISE, 0) : Math.Max(1 - passed / CHASE_TAIL, 0);
+            bright *= bright;
+            if (bright > 0.01f && CHAIN_Y[i] >= markDrop) DrawChaseLights(CHAIN_Y[i] - markDrop, bright, dim);
         }
         DrawLantern(t, dim);
     }
 
-    void DrawChaseLights(float y, float f, float dim)
+    /// <param name="dim">How strongly lamps shine now, 0 to 1.</param>
+    void DrawChaseLights(float y, float bright, float dim)
     {
-        var color = Color.Lerp(CHASE_LIT, CHASE_HOT, (f - 0.7f) / 0.3f);
+        var color = Color.Lerp(CHASE_LIT, CHASE_HOT, (bright - 0.7f) / 0.3f);
         foreach (float x in CHAIN_X)
         {
             var at = Pos + new Vector2(x, y);
-            P.Rect(at, Vector2.One, color.WithAlpha(Math.Min(1.4f * f, 1)), Band + 5, unlit: true);
-            P.Glow(at + new Vector2(0.5f, 0.5f), 3.5f, color.WithAlpha(0.35f * f * dim), Band + 5);
+            P.Rect(at, Vector2.One, color.WithAlpha(Math.Min(1.4f * bright, 1)), Band + 5, unlit: true);
+            P.Glow(at + new Vector2(0.5f, 0.5f), 3.5f, color.WithAlpha(0.35f * bright * dim), Band + 5);
         }
     }
 
