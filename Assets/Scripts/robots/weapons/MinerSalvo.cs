@@ -49,6 +49,7 @@ public sealed partial class MinerSalvo : Component
     /// <summary>volleyT: seconds since the volley began. untilNext: seconds until the next one may begin.</summary>
     float volleyT, untilNext = WARMUP;
 
+    /// <summary>Whether some dart still has to leave or to go off.</summary>
     public bool Busy => launched < planned || Array.Exists(darts, static d => d.State != State.Free);
 
     static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;

@@ -58,6 +58,7 @@ public partial class TurretOrb
         float awake = Maths.Clamp01(((flyT += dt) - WAKE_HOLD) / WAKE_GAIN), speed = awake * Cfg.orbSpeed * rush;
         if (!settled) speed = Math.Min(speed, FirstApproach(target));
         cling = settled && State == Phase.Escort ? Maths.Toward(cling, 1, dt / CLING_EASE) : 0;
+        // At 0 the orb steers by itself; at 1 it moves exactly with its hero.
         float grip = awake * Ease.Smooth(cling), turn = Maths.Lerp(Math.Max(BRISK * speed, LEAST_TURN), Cfg.orbGrip, grip);
         (speed, carry) = (Maths.Lerp(speed, Cfg.orbCatch, grip), grip * carry);
         aim = Maths.Toward(aim, target, (Math.Abs(carry) + AIM_AHEAD * speed) * dt);
@@ -93,6 +94,7 @@ public partial class TurretOrb
     void PlaceFly(float dt)
     {
         bobT += dt;
+        // Above its seat the orb bobs less, and as it drops it doesn't bob at all.
         float share = State != Phase.Seating || seatStage == SeatStage.Approach ? 1 : seatStage == SeatStage.Gather ? 0.45f : 0;
         bobK = Maths.Toward(bobK, share, 2.2f * dt);
         bobAmp = Maths.Toward(bobAmp, State == Phase.Escort ? Math.Max(Cfg.orbBob, 0) : BOB_AMP, 1.2f * dt);

@@ -91,7 +91,7 @@ public partial class Turret
         orb.ChargeK = 1 - Relic.Share(coolT, Cfg.shotPeriod);
     }
 
-    /// <summary>Keeps the beam while the bolt is about, and the eye on it until it has faded.</summary>
+    /// <summary>Draws the aiming beam. It fades once the bolt has hit, and the eye looks along it until then.</summary>
     void RunBeam(float dt)
     {
         if (beamGrow <= 0) return;

@@ -48,9 +48,14 @@ public partial class Turret
     Vector2 Mouth => OverPrinter(MOUTH_Y);
 
     Vector2 OverPrinter(float height) => Pos + new Vector2(0, PrinterY + height);
+
+    /// <summary>Returns the height of the printer's foot on a mast of this many tiers.</summary>
     float Perch(int tiers) => Math.Max(0, TierBase(tiers) - PRINTER_GRIP);
+
+    /// <summary>Returns the height of a tier's picture.</summary>
     float TierH(int i) => i is >= 0 and < TIERS && tierPictures[i] is { } picture ? picture.Rect.H : TIER_H;
 
+    /// <summary>Returns the height of a tier's foot above the ground.</summary>
     float TierBase(int tier)
     {
         float y = 0;

@@ -40,7 +40,10 @@ public partial class Turret
 
     static Vector2 Chest(Enemy e) => e.Pos + new Vector2(0, e.AimHeight);
 
+    /// <summary>Whether the turret can hit some part of a creature.</summary>
     bool Fits(Enemy e, Vector2 eye) => e.IsOn() && !e.Underground && Search(e, eye, out _);
+
+    /// <summary>Returns the point of a creature at which the turret aims.</summary>
     Vector2 AimOf(Enemy e, Vector2 eye) => Search(e, eye, out var at) ? at : e.AimPoint;
 
     bool Search(Enemy e, Vector2 eye, out Vector2 at) =>
