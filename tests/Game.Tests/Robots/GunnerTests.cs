@@ -111,6 +111,34 @@ public class GunnerTests
         yard.Party.Until(() => hit && foe.Hp < 5000, 5);
     }
 
+    /// <summary>Each frame of a pause draws the same trails.</summary>
+    [Fact]
+    public void ShotsInTheAirKeepTheirTrailsInAPause()
+    {
+        using var yard = new Yard();
+        var (w, foe) = (yard.World, yard.World.Hatch(BeastParts.Glider.Make(), side: 1, day: 1));
+        float x = w.hero.X;
+        foe.Object.Position = new(x + 200, 50);
+        foe.Enabled = false;
+        w.FireBulletAt(new(x - 150, 20), new(x + 200, 20));
+        var bolt = new SceneObject("bolt", w.Stage).Add<TurretBolt>();
+        bolt.Init(new(x - 100, 90), foe, dmg: 1, boltSpeed: 300, aimDx: 0);
+        yard.Party.Seconds(0.3f);
+        Halt.Paused = true;
+        yard.Party.Frames(3);
+        var before = Drawn();
+        yard.Party.Frames(30);
+        Assert.NotEmpty(before);
+        Assert.Equal(before, Drawn());
+
+        static Vector2[] Drawn() =>
+        [
+            .. Scenes.All<SpriteRenderer>()
+                .Where(r => r.Object.Name == "prim" && r.Object.ActiveInTree && Math.Abs(r.Order - Entity.ORDER_SHOT) <= 2)
+                .Select(r => r.Bounds.Center).OrderBy(at => at.X).ThenBy(at => at.Y),
+        ];
+    }
+
     /// <summary>Its last shots would come out of the air where it stood before.</summary>
     [Fact]
     public void AGunnerThatWasCarriedOffEndsItsBurst()

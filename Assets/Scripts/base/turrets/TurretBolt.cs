@@ -103,8 +103,12 @@ public sealed class TurretBolt : Component
         pos = Maths.Toward(pos, aim, speed * dt);
         animT += BOLT_FPS * dt;
         Place();
-        Array.Copy(trail, 0, trail, 1, TRAIL - 1);
-        (trail[0], trailCount) = (pos, Math.Min(trailCount + 1, TRAIL));
+        // In a pause the trail stays as it is.
+        if (trailCount == 0 || pos != trail[0])
+        {
+            Array.Copy(trail, 0, trail, 1, TRAIL - 1);
+            (trail[0], trailCount) = (pos, Math.Min(trailCount + 1, TRAIL));
+        }
         if (Vector2.Distance(pos, aim) < ARRIVED) Burst();
     }
 

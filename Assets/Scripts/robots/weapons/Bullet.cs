@@ -146,9 +146,12 @@ public sealed partial class Bullet : Component
     void Go(Vector2 at)
     {
         Object.Position = at;
-        for (int i = TRAIL - 1; i > 0; i--) trail[i] = trail[i - 1];
-        trail[0] = at;
-        trailCount = Math.Min(trailCount + 1, TRAIL);
+        // In a pause the trail stays as it is.
+        if (trailCount == 0 || at != trail[0])
+        {
+            Array.Copy(trail, 0, trail, 1, TRAIL - 1);
+            (trail[0], trailCount) = (at, Math.Min(trailCount + 1, TRAIL));
+        }
         if (Painter.I is not { } p) return;
         for (int i = 1; i < trailCount; i++)
         {

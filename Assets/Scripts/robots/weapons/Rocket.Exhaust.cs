@@ -26,6 +26,8 @@ public partial class Rocket
 
     void Exhaust(Vector2 p, Vector2 dir, float dt)
     {
+        // In a pause the flame would pile up, until it had taken the place of all other particles.
+        if (dt <= 0) return;
         Vector2 nozzle = p - TAIL * dir, side = new(-dir.Y, dir.X);
         Motes.Emit(nozzle, -10 * dir, 0.07f, FLAME_CORE, size: 1.4f, Motes.Look.Glow, order: FLAME_AT, unlit: true);
         for (int k = 1; k <= 2; k++)
