@@ -57,4 +57,14 @@ public class DoorTests
         party.Until(() => TitanField.SeatIn(0), 40);
         Assert.Equal(Outpost.State.Open, portal.Now);
     }
+
+    /// <summary>The workshop would keep its dome up until the pilot is back from the titan.</summary>
+    [Fact]
+    public void AnEmptyWalkerOnItsWayHomeGetsNoBackpack()
+    {
+        using var party = new Party("--seed=5", "--peace", "--workshopready", "--intitan");
+        var (hero, workshop) = (party.World.hero, party.World.Workshop);
+        party.Until(() => hero.X > workshop.X + 100, 10);
+        Assert.Equal((true, PackWorkshop.Phase.Ready), (TitanField.SeatIn(0), workshop.State));
+    }
 }

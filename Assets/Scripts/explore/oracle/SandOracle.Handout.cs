@@ -70,7 +70,7 @@ public sealed partial class SandOracle
     {
         if (hand.Hero != null && hand.Lost) BreakOff();
         handout.Step();
-        if (hero is { InCutscene: false } && Math.Abs(hero.X - X) < Cfg.oracleHand && Ready) handout.Start(Handout(hero));
+        if (hero is { Steered: true } && Math.Abs(hero.X - X) < Cfg.oracleHand && Ready) handout.Start(Handout(hero));
         if (handT0 >= 0) Spectacle(HT, dt);
         TickShards(dt);
         if (apexLanded || Sink < 1) return;
