@@ -105,7 +105,7 @@ public static partial class FxKit
             { Beat = 3600, Frame = (at, t) => FlamePreview.Show(at, t, ORDER) },
 
         new(GARDEN, "Пыльца", "дерево дышит над колбой")
-            { Beat = 2.5f, Spawn = at => Loose<Pollen>("Pollen").Init(Up(at, 40), width: 90, height: 50) },
+            { Beat = 2.5f, Spawn = at => Loose<Pollen>("Pollen").Init(Up(at, 40), reach: new(90, 50)) },
         new(GARDEN, "Капли с листьев", "после дождя")
             { Beat = 2.5f, Spawn = at => Loose<Droplets>("Droplets").InitFall(Up(at, 70), at.Y) },
         new(GARDEN, "Листопад", "дерево вянет")

@@ -9,7 +9,7 @@ public sealed partial class Satellite : Entity
     /// <summary>Half the wreck's width in pixels.</summary>
     public const float HALF = 30;
 
-    /// <summary>Maximum grams in a fresh satellite.</summary>
+    /// <summary>Maximum grams in a fresh satellite: its panel has a pip for each.</summary>
     public const int MAX_CHARGE = 14;
 
     /// <summary>Frames per second of the smouldering wreck.</summary>

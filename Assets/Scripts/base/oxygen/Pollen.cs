@@ -18,15 +18,16 @@ public sealed partial class Pollen : Component
     /// <summary>Share of the puff's life that has passed, and the seconds of that life.</summary>
     float t, life = LIFE;
 
-    public void Init(Vector2 pos, float width, float height)
+    /// <summary>Spreads the grains over a crown: its middle, and half its width and height.</summary>
+    public void Init(Vector2 middle, Vector2 reach)
     {
-        float spread = Math.Max(width, 8);
+        float spread = Math.Max(reach.X, 8);
         life = LIFE * Vary(0.85f, 1.15f);
         for (int i = 0; i < SPARKS; i++)
-            sparks[i] = new(pos + new Vector2(Vary(-spread, spread), Vary(-0.4f, 0.45f) * height),
+            sparks[i] = new(middle + new Vector2(Vary(-spread, spread), Vary(-0.4f, 0.45f) * reach.Y),
                 Vary(0, 0.5f), 0);
         for (int i = 0; i < MOTES; i++)
-            motes[i] = new(pos + new Vector2(Vary(-0.9f, 0.9f) * spread, Vary(-0.3f, 0.3f) * height),
+            motes[i] = new(middle + new Vector2(Vary(-0.9f, 0.9f) * spread, Vary(-0.3f, 0.3f) * reach.Y),
                 Vary(0, 0.55f), Vary(0.6f, 1.8f));
     }
 

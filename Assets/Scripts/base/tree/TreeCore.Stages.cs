@@ -122,6 +122,6 @@ public partial class TreeCore
         pollenT -= dt;
         if (pollenT > 0) return;
         pollenT = POLLEN_EVERY;
-        Beside<Pollen>("Pollen").Init(CrownAt, CrownSpread.X, CrownSpread.Y);
+        Beside<Pollen>("Pollen").Init(CrownAt, CrownSpread);
     }
 }

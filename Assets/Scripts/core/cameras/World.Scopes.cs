@@ -15,7 +15,7 @@ public partial class World
     public static int ScopeOrderLift => scopeOrderLift;
     public static bool InOrbitScope => orbitDepth > 0;
 
-    /// <summary>The height of the innermost open orbit scope.</summary>
+    /// <summary>Height at which the innermost open orbit scope is heard and felt; NaN for every height.</summary>
     public static float OrbitY => orbitDepth > 0 ? orbitYs[Math.Min(orbitDepth, orbitYs.Length) - 1] : float.NaN;
 
     /// <summary>The layer of things that only this seat's camera shows.</summary>
@@ -23,8 +23,8 @@ public partial class World
     public static bool IsViewOnlyLayer(int layer) => layer is FIRST_ONLY or SECOND_ONLY;
 
     /// <summary>
-    /// Makes what is painted from now on visible in one view only. Returns the layer from before, for the <see cref="ViewScope"/>
-    /// that puts it back.
+    /// Makes what is painted from now on visible in one view only; −1 changes nothing. Returns the layer from before, for the
+    /// <see cref="ViewScope"/> that puts it back.
     /// </summary>
     public static int ViewOnly(int layer)
     {

@@ -6,8 +6,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What robots stand on. The belly belongs to the chassis, and every chassis ends in the same belt. Eight frames make a walk,
-/// in which the ground passes by as many pixels as the game's catalogue says; the ninth is the stance for work. A hovering one
-/// has one.
+/// in which the ground passes by as many pixels as the game's RobotParts says, where the mounts stand once more; the ninth is the
+/// stance for work. A hovering one has one.
 /// </summary>
 static class RobotChassis
 {

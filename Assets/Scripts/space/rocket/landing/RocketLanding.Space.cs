@@ -9,7 +9,9 @@ public partial class RocketLanding
     /// <summary>Seconds until the first burn, of that burn, and from its start until the fall.</summary>
     const float REVEAL = 0.96f, DEORBIT = 2.2f, FALL_AT = 2.8f;
 
-    /// <summary>Pixels per second: after the first burn, the most in space and in the air, and the least at any time.</summary>
+    /// <summary>
+    /// Pixels per second: after the first burn, the most in space and in the air, and the least during the burn above the pad.
+    /// </summary>
     const float V_DEORBIT = 260, V_ENTRY = 950, V_AIR = 470, V_LEAST = 12;
 
     /// <summary>
