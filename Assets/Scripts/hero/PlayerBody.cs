@@ -43,8 +43,8 @@ public abstract class PlayerBody : Entity
     public abstract void Knock(float vx);
 
     /// <summary>
-    /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket or away; or a walker whose pilot
-    /// is just climbing into the titan or out of it.
+    /// Whether creatures can't find the body: in the colossus, in a secret place, up in the rocket or away, or while its pilot
+    /// climbs between walker and titan.
     /// </summary>
     public bool Concealed
     {

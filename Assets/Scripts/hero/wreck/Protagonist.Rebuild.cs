@@ -114,7 +114,7 @@ public partial class Protagonist
         w.Sparks(Pos + new Vector2(0, 24));
     }
 
-    /// <summary>Lets a broken walker stand at the base at once, because its pilot has lost the machine that he drove instead.</summary>
+    /// <summary>Lets a broken walker stand whole at the base at once, because its pilot has lost the titan and needs it.</summary>
     public void RebuildAtOnce()
     {
         if (IsWhole) return;
