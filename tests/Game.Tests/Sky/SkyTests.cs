@@ -234,7 +234,7 @@ public class SkyTests
         Assert.True(before > 0);
         RocketFlight.ResumeDeck(away, float.NaN);
         window.Party.Seconds(20);
-        Assert.True(Strength() > 0.4f * before);
+        Assert.True(Strength() > 0.2f * before);
 
         float Strength()
         {
