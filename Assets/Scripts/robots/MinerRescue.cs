@@ -8,7 +8,7 @@ sealed class MinerRescue(World w)
     /// <summary>Pixels that must stay free between the wreck and its neighbours.</summary>
     const float GAP = 60;
 
-    /// <summary>Pixels from the factory at which the wreck lies when there is no free ground.</summary>
+    /// <summary>Pixels from the factory at which the wreck lies if no free ground near it can be reached.</summary>
     const float BESIDE = 166;
 
     /// <summary>The wreck that was laid for a base without iron, until it is gone.</summary>

@@ -44,7 +44,7 @@ public abstract class Deposit : Entity
 
     /// <summary>How far the deposit is dug, 0 to 1.</summary>
     public float DugK => Diggable ? Maths.Clamp01(digT / Math.Max(0.01f, DigTime)) : 1;
-    public Crew Diggers => Robot.CrewOf(Claim, this, seats: 2);
+    public Crew Diggers => Robot.CrewOf(Claim, this, Robot.DIG_SEATS);
     protected bool Tagged => bug is { Landed: true };
 
     public override bool CanAccept() => Tagged && Diggable && !Ordered;

@@ -78,7 +78,7 @@ public sealed partial class Wall : Entity
         return poured;
     }
 
-    public Crew Builders => Robot.CrewOf(Robot.Claim.WallBuild, this, seats: 2);
+    public Crew Builders => Robot.CrewOf(Robot.Claim.WallBuild, this, Robot.WALL_SEATS);
     public bool BuilderAtWork
     {
         get

@@ -3,8 +3,8 @@ using static Tarnwel.GlassworksKit;
 namespace Tarnwel;
 
 /// <summary>
-/// A cabinet at the glassworks with a mirror on a post. Every whole gram of energy that is beamed into it turns the mirrors by a
-/// click.
+/// A cabinet at the glassworks with a mirror on a post. Every whole gram of energy that is beamed into it is a click: the first
+/// at any cabinet wakes all mirrors, and each later one turns the cabinet's own.
 /// </summary>
 [NotSaved("зеркало стекольни: пишется вместе с ней (Glassworks.Capture)")]
 public sealed partial class GlassMirror : Entity

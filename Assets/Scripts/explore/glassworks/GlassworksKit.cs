@@ -49,7 +49,7 @@ public static class GlassworksKit
     /// <summary>For each cabinet the mirrors that its click turns.</summary>
     public static readonly int[][] Link = [[0], [1], [2]];
 
-    /// <summary>For each cabinet the gear that it drives; −1 for none.</summary>
+    /// <summary>For each cabinet the gear that it drives; −1 for none. None drives one now, so the gears stand still.</summary>
     public static readonly int[] Train = [-1, -1, -1];
 
     /// <summary>For each mirror its x, and the height of its picture's foot.</summary>

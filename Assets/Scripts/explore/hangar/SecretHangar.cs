@@ -37,6 +37,8 @@ public sealed partial class SecretHangar : Component
 
     public SecretGuests Guests { get; } = new(SecretRoom.FADE, ORDER_HERO) { Key = "hangar", Separate = true };
     public float X => owner.X;
+
+    /// <summary>Whether the first player's hero is in the hangar.</summary>
     public bool Inside => Guests.Inside[0];
 
     /// <summary>Whether more than one bay is in use, so that the hangar is open.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The measures of the secret cabin beside the derelict, in pixels, and the pace of its gate.</summary>
+/// <summary>The measures of the secret cabin in the derelict, in pixels, and the pace of its gate.</summary>
 public static class SecretKit
 {
     /// <summary>Frames of the gate.</summary>

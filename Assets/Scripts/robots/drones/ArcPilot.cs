@@ -51,7 +51,7 @@ public sealed class ArcPilot
     /// <summary>Speed that is allowed near the destination, in pixels per second for each pixel that is left.</summary>
     public float Approach = 1.5f;
 
-    /// <summary>Pixels per second that are always allowed.</summary>
+    /// <summary>Pixels per second with which the drone may always go back to the arc, however slow it flies.</summary>
     public float ArriveSpeed = 6;
 
     /// <summary>Both ends of the leg.</summary>

@@ -6,7 +6,7 @@ public interface IHaul
     /// <summary>Whether the thing may be fetched now.</summary>
     bool HaulReady { get; }
 
-    /// <summary>True while a drone is on its way to fetch the thing.</summary>
+    /// <summary>Set by a drone that sets out for the thing, so that ore isn't fetched twice. The drone never clears this.</summary>
     bool Reserved { get; set; }
     float HaulX { get; }
 

@@ -15,12 +15,19 @@ public static partial class RobotParts
 
         public Weapon Arm { get; init; }
 
-        /// <summary>Pixels that the weapon shoots, and seconds between two bursts. 0 leaves them to the settings.</summary>
+        /// <summary>Pixels that the weapon shoots; 0 leaves that to the settings.</summary>
         public float Range { get; init; }
+
+        /// <summary>Seconds between two rockets, or two bursts; 0 leaves that to the settings. A laser has no pauses.</summary>
         public float Interval { get; init; }
+
+        /// <summary>Damage of a rocket, of a shot, or of a laser per second.</summary>
         public float Damage { get; init; }
 
-        /// <summary>Shots in a burst.</summary>
+        /// <summary>
+        /// Shots in a burst. For machine guns Burst, Interval and Damage only say how much harm they do per second: a real burst
+        /// lasts as long as its sound, and its bullets are weaker (see Robot.MgBullet).
+        /// </summary>
         public int Burst { get; init; } = 1;
 
         /// <summary>Pixels from this part's place to the next part's: upward (Mount) and sideways (Side).</summary>

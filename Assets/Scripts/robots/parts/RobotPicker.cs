@@ -23,7 +23,8 @@ public static partial class RobotPicker
 
     /// <summary>
     /// Opens the popup. "pick" gets the index of the chassis, −1 when none was chosen; "drop" the point of the screen where a
-    /// unit was dragged to; "reap" is the button that removes all robots. The others are explained in <see cref="Picker.Look"/>.
+    /// unit was dragged to; "reap" is what the red button does, KillAll if it is null. The others are explained in
+    /// <see cref="Picker.Look"/>.
     /// </summary>
     public static UiObject Open(UiObject overlay, UiObject under, List<Unit> units, Action<Unit, int> pick, bool stay = false,
         bool cover = false, Action closed = null, Action<Unit, Vector2> drop = null, float top = float.NaN, Action reap = null) =>

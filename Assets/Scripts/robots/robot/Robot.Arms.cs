@@ -22,7 +22,7 @@ public partial class Robot
     const float STOW_FPS = 10, STOW_FRAMES = 7;
 
     /// <summary>
-    /// Pixels ahead of the robot at which the long arms begin: in the open, and when they reach into the tree's dome.
+    /// Pixels from the robot to its long arms in the open, and from there to the tree's middle when they work in its dome.
     /// </summary>
     const float SPADE_AHEAD = 26, DOME_AHEAD = 18;
 
@@ -108,9 +108,7 @@ public partial class Robot
         arm.Object.LocalPosition = ArmAt;
     }
 
-    /// <summary>
-    /// Place of the long arms relative to the robot: ahead of it, or in the middle of the dome that it stands at.
-    /// </summary>
+    /// <summary>Place of the long arms relative to the robot: ahead of it, or beside the tree in its dome.</summary>
     Vector2 ArmAt
     {
         get

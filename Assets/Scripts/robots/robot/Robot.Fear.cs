@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Creatures frighten robots that work, and those that they ride.
+// Robots keep away from creatures, except gunners and gardeners at work. With a creature on its head any robot panics.
 public partial class Robot
 {
     /// <summary>Pixels within which a creature frightens a robot, wherever the robot wants to go.</summary>
@@ -57,8 +57,8 @@ public partial class Robot
     static float ReachOf(Enemy enemy) => enemy.State == Enemy.St.Flee ? 0 : enemy.RobotReach;
 
     /// <summary>
-    /// Returns the nearest creature that can reach somebody at this place, or null. On the way home, creatures held by an aurora
-    /// don't count.
+    /// Returns the nearest creature that is within range of a place or can reach it, or null. On the way home, creatures held by
+    /// an aurora don't count.
     /// </summary>
     static Enemy Threat(World w, float at, float range, bool homeward)
     {
@@ -87,7 +87,9 @@ public partial class Robot
         MoveTo(w.ClampMap(threat.X + side * (Math.Max(Wary, ReachOf(threat)) + SAFE)), dt);
     }
 
-    /// <summary>Whether a creature keeps the robot from getting to what it builds.</summary>
+    /// <summary>
+    /// Whether a creature keeps the robot from the dome or the wall that it builds. Without either, any that is near counts.
+    /// </summary>
     bool Threatened(World w) => Afraid(w, domeBuild.Lives() ? domeBuild.X : JobWall.Lives() ? JobWall.X : X);
 
     /// <summary>Gives up the task after a fright, so that the dispatcher can give a better one.</summary>

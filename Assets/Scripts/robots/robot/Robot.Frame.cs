@@ -13,7 +13,9 @@ public partial class Robot
     /// <summary>True while a creature or a building holds the robot: it can't do anything itself.</summary>
     public bool Grabbed;
 
-    /// <summary>True while the robot is inside a building, where nothing can hurt it.</summary>
+    /// <summary>
+    /// True while the robot is inside a workshop, where nothing can hurt it. Those who wait out a storm stand in the open.
+    /// </summary>
     public bool Sheltered;
 
     /// <summary>True while the robot works at its site.</summary>

@@ -45,15 +45,16 @@ public partial class Robot
 
     static float GatherRushMax => Math.Max(1, GameConfig.I.tree.oxyGatherRush);
 
+    /// <summary>Whether the robot has set off for the release, or is there already.</summary>
     public bool Gathered => gatherGo;
 
     /// <summary>True while a loaded robot still has to go back to where it was before the gathering.</summary>
     public bool GatherKept => !float.IsNaN(keptHome);
 
-    /// <summary>Returns the seconds that the robot needs for a distance at its usual speed.</summary>
+    /// <summary>Returns the seconds that the robot needs for a distance at its usual speed, and GATHER_SPARE more.</summary>
     public float GatherWalk(float dist) => dist / Math.Max(1, speed) + GATHER_SPARE;
 
-    /// <summary>Returns the seconds that the robot needs for a distance in the greatest haste.</summary>
+    /// <summary>Returns the seconds that the robot needs for a distance in the greatest haste, and GATHER_SPARE more.</summary>
     public float GatherDash(float dist) => dist / Math.Max(1, speed * FestiveMean(GatherRushMax)) + GATHER_SPARE;
 
     /// <summary>Mean speed over a hurried way, as a multiple of the usual. rush: the multiple at its beginning.</summary>

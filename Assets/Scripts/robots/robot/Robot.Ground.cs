@@ -15,7 +15,8 @@ public partial class Robot
     readonly SandSink sand = new();
 
     /// <summary>
-    /// dustT: seconds until the next puff from under its wheels. lastFoot: step at which its feet raised the last one.
+    /// dustT: part of a puff that is still missing until the wheels raise the next one. lastFoot: frame of the walk that was last
+    /// looked at for dust from the feet.
     /// </summary>
     float dustT;
     int lastFoot = -1;

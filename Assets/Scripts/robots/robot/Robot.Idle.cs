@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Robots without work stay about the base, or near an outpost.
 public partial class Robot
 {
-    /// <summary>Pixels that an idle robot strays from its place: without a trade, with one, and at night.</summary>
+    /// <summary>
+    /// Pixels that an idle robot strays from its place: citizens and gardeners, the other trades, and all but miners at night.
+    /// </summary>
     const float CAMP_ROAM = 165, ROAM = 180, NIGHT_ROAM = 60;
 
     /// <summary>Seconds without idling after which a robot looks around for an outpost again.</summary>
@@ -59,7 +61,7 @@ public partial class Robot
         else if (stand || !LaunchWatch(dt)) Wander(dt, stand ? fallback : HangX(w, dt), radius);
     }
 
-    void LoiterAtHome(float dt, World w, bool closeAtNight = true) =>
+    void LoiterByBase(float dt, World w, bool closeAtNight = true) =>
         Loiter(dt, w, w.HomeX, closeAtNight && w.IsNight ? NIGHT_ROAM : ROAM);
 
     void Wander(float dt, float center, float radius)

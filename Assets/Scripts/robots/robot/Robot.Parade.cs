@@ -3,6 +3,7 @@ namespace Tarnwel;
 // On the parade stand a robot shows its trade, again and again.
 public partial class Robot
 {
+    /// <summary>What a robot can show. Beam is begun by ShowBeam, the others by Parade.</summary>
     public enum ParadeAct { None, Work, Fire, Beam, Mend }
 
     /// <summary>Place that a repairman on parade pretends to weld, in pixels from its feet.</summary>
@@ -13,6 +14,7 @@ public partial class Robot
 
     ParadeAct parade;
 
+    /// <param name="step">Index of the piece of work to show: a planter digs (0) and sows (1).</param>
     public void Parade(ParadeAct act, int step, float home)
     {
         (parade, demoStep, facing, X) = (act, step, 1, home);

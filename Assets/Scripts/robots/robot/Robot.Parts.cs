@@ -53,7 +53,7 @@ public partial class Robot
     public void Arrive() => rig.Arrive();
 
     /// <summary>Dresses a new robot as a worker, until it gets parts of its own.</summary>
-    void Undress()
+    void DressAsWorker()
     {
         var bodyMount = new Vector2(chassis.Side, chassis.Mount);
         headJoint = bodyMount + new Vector2(body.Side, body.Mount);

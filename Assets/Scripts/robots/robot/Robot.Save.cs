@@ -23,6 +23,7 @@ public partial class Robot
         return s;
     }
 
+    /// <summary>Takes over what was saved, except the speed: that always comes from the settings.</summary>
     public void Restore(RobotSave s)
     {
         if (s.hp > 0) Hp = s.hp;

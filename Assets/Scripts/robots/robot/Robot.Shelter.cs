@@ -6,7 +6,7 @@ public partial class Robot
     /// <summary>Thickness of the dust, 0 to 1, from which on it is a storm.</summary>
     const float DUST_SHELTER = 0.5f;
 
-    /// <summary>Spread of sheltering robots, as a multiple of the gunners' at their post.</summary>
+    /// <summary>Multiple of its postOff by which a robot waits beside the middle of the factory or the headquarters.</summary>
     const float SHELTER_SPREAD = 3;
 
     /// <summary>Repairmen that stay at the dome during the storm.</summary>

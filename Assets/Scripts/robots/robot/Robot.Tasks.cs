@@ -10,7 +10,7 @@ public partial class Robot
     const float HAUL_REACH = 14;
 
     /// <summary>Number of robots that can work on a wall, and on a deposit.</summary>
-    const int WALL_SEATS = 2, DIG_SEATS = 2;
+    public const int WALL_SEATS = 2, DIG_SEATS = 2;
 
     static void GatherTasks(World w, Role craft)
     {

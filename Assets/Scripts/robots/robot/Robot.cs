@@ -16,7 +16,7 @@ public sealed partial class Robot : Entity
     /// <summary>Side of the map to which the robot belongs: −1 is left, 1 is right.</summary>
     public int Side = 1;
 
-    /// <summary>Place around which the robot lives.</summary>
+    /// <summary>Where gardeners go home without a garden dome, and where robots idle on test stands.</summary>
     public float CampX;
 
     Rig rig;
@@ -44,7 +44,7 @@ public sealed partial class Robot : Entity
         tend = new(Object, World.LitMaterial, Band + TENDRILS_AT);
         spadeArm = MakeArm("spade");
         seedArm = MakeArm("seed");
-        Undress();
+        DressAsWorker();
         Pace();
         postOff = Dice.Range(-POST_SPREAD, POST_SPREAD);
         idleT = Dice.Range(0f, 6f);

@@ -8,16 +8,15 @@ public static class BuildBeam
     /// <summary>Half the angle of the open beam, in radians.</summary>
     const float HALF = 0.41887903f;
 
-    /// <summary>Share of the way to the target that the beam covers.</summary>
-    const float REACH = 0.9f;
-
-    /// <summary>Longest beam in pixels.</summary>
-    const float REACH_MAX = 135;
+    /// <summary>
+    /// Where the beam needn't reach its target: the share of the way that it covers, and its greatest length in pixels.
+    /// </summary>
+    const float REACH = 0.9f, REACH_MAX = 135;
 
     /// <summary>Pixels over which the beam's far end fades.</summary>
     const float FAR_BLUR = 10;
 
-    /// <summary>Pixels from the source within which nothing is drawn.</summary>
+    /// <summary>Pixels from the source at which the waves begin. A target that is nearer gets no beam.</summary>
     const float NEAREST = 6;
 
     /// <summary>Steps of brightness in the beam's filling.</summary>

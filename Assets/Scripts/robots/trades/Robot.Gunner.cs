@@ -3,11 +3,8 @@ namespace Tarnwel;
 // Gunners pick a target, keep it within the cone of their barrel, and wait in a row behind the wall when there is none.
 public partial class Robot
 {
-    /// <summary>True if the gunner has to stay where it is.</summary>
-    public bool HoldGround;
-
-    /// <summary>True if the gunner may not shoot.</summary>
-    public bool HoldFire;
+    /// <summary>Orders of a test stand: to stay where it is, and not to shoot.</summary>
+    public bool HoldGround, HoldFire;
 
     /// <summary>The creature that the gunner shoots at; null for none.</summary>
     public Enemy InspectFoe { get; private set; }
@@ -17,7 +14,7 @@ public partial class Robot
 
     static readonly Func<Enemy, bool> BigOk = Big;
 
-    /// <summary>Seconds until the gunner may shoot again.</summary>
+    /// <summary>Seconds until the next rocket or burst.</summary>
     float shootT;
 
     public float Reach => body.Range > 0 ? body.Range : Cfg.gunnerRange;

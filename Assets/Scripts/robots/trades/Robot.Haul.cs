@@ -9,9 +9,7 @@ public partial class Robot
     /// <summary>Pixels from the end of the piece at which the robot ties the rope.</summary>
     const float HOOK_GAP = 10;
 
-    /// <summary>
-    /// The start after tying the rope and after a jerk: seconds to full speed, and the share of it at the beginning.
-    /// </summary>
+    /// <summary>The start after a jerk: seconds to full speed, and the share of it at the beginning.</summary>
     const float HAUL_RAMP = 1.2f, HAUL_FROM = 0.15f;
 
     /// <summary>Pixels by which the rope is stretched when it jerks a stuck piece free.</summary>

@@ -28,7 +28,7 @@ public partial class Robot
             return;
         }
         JobOre = null;
-        if (JobRock == null) LoiterAtHome(dt, w, closeAtNight: false);
+        if (JobRock == null) LoiterByBase(dt, w, closeAtNight: false);
         else if (StandsAt(JobRock.X, ROCK_STAND, dt) && JobRock.Dig(dt)) JobRock = null;
     }
 

@@ -22,7 +22,7 @@ public partial class Wreck
     const float BOUNCE_K = 0.22f;
 
     // Seconds since the wreck began to rise and to crumble, and the world time at which it was thrown; below 0 while it isn't.
-    float riseT = -1, tossAt = -1, crumbleT = -1;
+    float riseT = -1, crumbleT = -1, tossAt = -1;
     float riseDustT;
 
     /// <summary>

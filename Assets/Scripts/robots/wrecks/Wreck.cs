@@ -3,7 +3,9 @@ namespace Tarnwel;
 /// <summary>A broken builder, miner or repairman. Energy poured into it raises a working robot in its place.</summary>
 public partial class Wreck : Entity
 {
-    /// <summary>The tool in the wreck's hand.</summary>
+    /// <summary>
+    /// Only decides where the mast and the price's dots are. A miner's wreck has Welder, the others have Wrench.
+    /// </summary>
     public enum Repair { None, Wrench, Welder }
 
     /// <summary>Frames per second of a lying wreck.</summary>

@@ -10,7 +10,7 @@ public sealed partial class TwinCouriers
     const float POWER_DOWN = 0.6f, SETTLE_TIME = 1.1f, SECOND_ROPE = 0.5f, SPOOL = 2.2f;
 
     /// <summary>Jet power in the run-up: at its start, what its first half adds, and where the flame catches.</summary>
-    const float SPOOL_FROM = 0.05f, SPOOL_SLOPE = 0.26f, IGNITION = 0.2f;
+    const float SPOOL_FROM = 0.05f, SPOOL_RISE = 0.13f, IGNITION = 0.2f;
 
     /// <summary>The climb: its least and its greatest pixels per second, and the seconds in between.</summary>
     const float CLIMB_MIN = 4, CLIMB_MAX = 70, CLIMB_RAMP = 5;
@@ -62,7 +62,7 @@ public sealed partial class TwinCouriers
 
     bool Spool()
     {
-        float u = phaseT / SPOOL, power = u < 0.5f ? SPOOL_FROM + SPOOL_SLOPE * u : Maths.Smooth(IGNITION, HOVER, 2 * u - 1);
+        float u = phaseT / SPOOL, power = u < 0.5f ? SPOOL_FROM + SPOOL_RISE * 2 * u : Maths.Smooth(IGNITION, HOVER, 2 * u - 1);
         foreach (var t in tw)
         {
             if (power >= IGNITION && t.Power < IGNITION) Sfx.At("twins_liftoff", t.Pos.X, t.Pos.Y);

@@ -47,7 +47,7 @@ public sealed partial class TwinCouriers
         /// <summary>Power of the drone's jet, and how far its legs are out, 0 to 1.</summary>
         public float Power = START_POWER, Ext;
 
-        /// <summary>Pixels: the height that the drone keeps over the hatch, and the length of its slack rope.</summary>
+        /// <summary>Pixels: the height that the drone keeps over the hatch, and the length at which its rope is taut.</summary>
         public float Hold, RopeLen;
         public int Face;
         public bool Down;

@@ -8,10 +8,10 @@ public static partial class PetHall
     /// <summary>Minimum and maximum price of a pet in planks.</summary>
     public const int MIN_PRICE = 1, MAX_PRICE = 10;
 
-    /// <summary>Keys of the pets in the order of their pedestals.</summary>
+    /// <summary>Keys of the pets in the order of their pedestals in the lab. Everything else counts them as in Keys.</summary>
     public static readonly string[] Places = ["miner", "repair", "rocket", "bank", "flame", "aurora", "doctor", "wave"];
 
-    /// <summary>Returns the place of a pet's pedestal among the others.</summary>
+    /// <summary>Returns the number of a pet's pedestal, by which it stands in Places.</summary>
     public static int PlaceOf(int i)
     {
         if (Array.IndexOf(Places, Keys[i]) is var at and >= 0) return at;

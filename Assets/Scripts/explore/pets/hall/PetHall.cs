@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The eight places for pets: which pet is home, who owns it, and where it waits.</summary>
+/// <summary>
+/// The eight places for pets, numbered as in Keys: which pet is home, who owns it, and where it waits.
+/// </summary>
 public static partial class PetHall
 {
     public const int Count = 8;
@@ -39,7 +41,7 @@ public static partial class PetHall
 
     [Party] static readonly Place[] places = new Place[Count];
 
-    /// <summary>Returns a pet's place, or −1 for an unknown key.</summary>
+    /// <summary>Returns a pet's number in Keys, or −1 for an unknown key.</summary>
     public static int Index(string key) => Array.IndexOf(Keys, key);
 
     /// <summary>Returns a pet's shown name, or the key itself if it is unknown.</summary>

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // Where a pet belongs in this frame: behind its owner, at his walker in the hangar, or on its pedestal.
 public abstract partial class Pet
 {
+    /// <summary>
+    /// Wait: at its owner's walker in the hangar. Home: to its pedestal. Park: nowhere, as its room isn't built yet.
+    /// </summary>
     enum Errand { Follow, Wait, Home, Park }
 
     struct Goal
@@ -62,7 +65,7 @@ public abstract partial class Pet
         if (!goal.InPlace) goal.X = (room ?? goal.Room).DoorX;
         else if (goal.Home) goal.X = goal.Perch.X + (X >= goal.Perch.X ? JUMP_DX : -JUMP_DX);
         else if (goal.Errand == Errand.Wait) goal.X = roamX;
-        else if (goal.Errand == Errand.Park) (goal.X, goal.Gap) = (X, KeepGap);
+        else if (goal.Errand == Errand.Park) goal.X = X;
         else if (EnergyDome.Outside(body.X, X, Front, out float edge)) (goal.X, goal.Domed) = (edge, true);
         else (goal.X, goal.Speed, goal.Gap) = (body.X, body.Vx, KeepGap);
     }

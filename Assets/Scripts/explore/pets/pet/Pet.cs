@@ -77,7 +77,7 @@ public abstract partial class Pet : Entity
     /// <param name="d">Pixels to the place where the pet stands for the job.</param>
     protected virtual bool AtTask(float d) => Math.Abs(d) <= ARRIVE && Math.Abs(vx) < WalkSpeed;
 
-    /// <summary>Called on the way to a job, which may move meanwhile.</summary>
+    /// <summary>Called on the way to a job, for kinds whose job may move meanwhile. There are none now.</summary>
     protected virtual void TaskMoved(ref float stand, ref int lookTo) { }
 
     /// <summary>Pixels beyond the search radius that a job may keep the pet from its owner.</summary>

@@ -17,7 +17,7 @@ public sealed partial class Drone : Entity
     /// <summary>Seconds between two looks for work on the way home.</summary>
     const float LOOK_EVERY = 0.5f;
 
-    /// <summary>Place where the drone last put something down.</summary>
+    /// <summary>Place of the last load that the drone brought to a turret, at the moment when it let go.</summary>
     [Party] public static Vector2 DropSpot;
 
     Conveyor belt;

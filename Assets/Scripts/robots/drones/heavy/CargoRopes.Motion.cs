@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The ropes go out one after another, and their ends move on springs.
 public partial class CargoRopes
 {
-    /// <summary>Seconds from one rope to the next: when they are shot down, and when they are lowered.</summary>
+    /// <summary>Seconds until the next rope: after one that was shot has latched, and after one was let down.</summary>
     const float SHOT_PAUSE = 0.5f, LOWER_PAUSE = 0.55f;
 
     /// <summary>Pixels per second at which a rope's end sets out downward in each case.</summary>
@@ -43,7 +43,7 @@ public partial class CargoRopes
     /// <summary>Index of the next rope to send out.</summary>
     int fireNext;
 
-    /// <summary>Seconds since the last rope was ready.</summary>
+    /// <summary>Seconds of that pause that have passed.</summary>
     float fireWait;
 
     /// <summary>Pixels that a lowered rope hangs down.</summary>

@@ -21,7 +21,7 @@ public partial class HeavyDrone
     /// <summary>Share of its sideways speed that cargo loses per second on the ground.</summary>
     const float CARGO_FRICTION = 8;
 
-    /// <summary>True while the ropes bear the cargo's weight. The drone's owner sets this.</summary>
+    /// <summary>True while the ropes bear the cargo, which only makes the flames bigger. The drone's owner sets this.</summary>
     public bool Loaded;
 
     DroneJet.Solid cargoSolid;
@@ -47,7 +47,8 @@ public partial class HeavyDrone
     bool HasCargo => CargoR.Lives();
 
     /// <summary>
-    /// Takes a picture as its cargo. hooks: places of the hooks, relative to it. front: which ropes are drawn in front of it.
+    /// Takes a picture as its cargo. half: half its width. hooks: places of the hooks, relative to it. front: which ropes are
+    /// drawn in front of it. solid: its outline, around which the flames flow; null for none.
     /// </summary>
     public void Hook(SpriteRenderer what, float half, Vector2[] hooks, bool[] front, DroneJet.Solid solid)
     {

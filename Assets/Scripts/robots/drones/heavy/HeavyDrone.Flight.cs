@@ -9,7 +9,7 @@ public partial class HeavyDrone
     /// <summary>Settings of the pilot: see the fields of ArcPilot.</summary>
     const float ARC_FULL = 300, ARC_PULL = 2, ARC_PULL_MAX = 40;
 
-    /// <summary>Pixels around home in which no descent begins.</summary>
+    /// <summary>Pixels around home in which no descent begins that leads farther out.</summary>
     const float DESCENT_FROM_HOME = 128;
 
     /// <summary>Minimum pixels sideways that a descent takes farther from home.</summary>

@@ -61,7 +61,7 @@ public sealed partial class HeavyDrone : Component
     /// <summary>Whether the drone flies, starts or lands by itself.</summary>
     public bool Busy => phase is not (Phase.Parked or Phase.Manual);
 
-    /// <summary>Whether the drone has no cargo and its ropes are in.</summary>
+    /// <summary>Whether the drone can take cargo: it has none, and its ropes are in. It may be flying by itself.</summary>
     public bool Free => !HasCargo && RopesIn && phase != Phase.Manual;
 
     public static HeavyDrone Create(SceneObject parent, float homeX, float groundY, int order, int jetOrder)
