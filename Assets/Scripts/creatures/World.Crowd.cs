@@ -29,7 +29,7 @@ public sealed partial class World
     /// <summary>Number of creatures that have come out on a side tonight.</summary>
     public int CrowdOut(int side) => crowd.CrowdOut(side);
 
-    /// <summary>Whether no more creatures come from that side tonight, and those that came are gone.</summary>
+    /// <summary>Whether it is night, no more creatures come from that side, and those that came are gone.</summary>
     public bool RaidCleared(int side)
     {
         if (!IsNight || scheduleDay != DifficultyIndex) return false;

@@ -19,6 +19,7 @@ public sealed partial class World
         if (seat >= 0 && seat < DeathAt.Length) DeathAt[seat] = null;
     }
 
+    /// <summary>Like RespawnMorning, but does nothing while the biome already waits for a hero.</summary>
     public void RespawnMorningOnce()
     {
         if (!respawnHold) RespawnMorning();

@@ -20,6 +20,7 @@ public sealed partial class Cave : Entity, ISiegeTarget
 
     public static float MaxHp => Math.Max(1, GameConfig.I.rifts.caveHp);
 
+    /// <summary>False for a ruin, and for a cave that the test stand for raids leaves out.</summary>
     public bool Alive { get; set; } = true;
 
     /// <summary>Whether the cave has fallen in. Stays true for good.</summary>

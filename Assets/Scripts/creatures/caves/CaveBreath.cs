@@ -53,7 +53,7 @@ public sealed class CaveBreath(CaveBreath.Look look)
     /// <summary>The slot that the next spore takes.</summary>
     int sporeNext;
 
-    /// <summary>Falls by 1 for each spore that is due. A new one rises whenever this reaches 0.</summary>
+    /// <summary>What is left until the next spore rises, from 1 right after the last one down to 0.</summary>
     float sporeT;
 
     /// <summary>Whether the den was woken by day. Ends with the next dawn.</summary>

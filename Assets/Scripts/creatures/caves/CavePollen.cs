@@ -6,26 +6,23 @@ namespace Tarnwel;
 /// </summary>
 sealed class CavePollen(World w)
 {
-    /// <summary>Seconds for which the pollen still falls.</summary>
-    float left;
-
     /// <summary>Whether a cheat keeps the pollen falling.</summary>
     public bool Held { get; private set; }
 
-    public bool Falling => Held || left > 0;
+    public bool Falling => Held || Left > 0;
 
     /// <summary>World x around which the pollen falls.</summary>
     public float X { get; private set; }
 
-    /// <summary>Seconds left, as the log tells them.</summary>
-    public float Left => left;
+    /// <summary>Seconds for which the pollen still falls, unless a cheat keeps it falling.</summary>
+    public float Left { get; private set; }
 
-    public void Tick(float dt) => left = Math.Max(0, left - dt);
+    public void Tick(float dt) => Left = Math.Max(0, Left - dt);
 
     public void Begin(float x)
     {
         X = x;
-        left = Math.Max(left, Math.Max(1, GameConfig.I.rifts.pollenTime));
+        Left = Math.Max(Left, Math.Max(1, GameConfig.I.rifts.pollenTime));
         MonsterPollen.Ensure(w, settled: false);
     }
 
@@ -37,6 +34,6 @@ sealed class CavePollen(World w)
         MonsterPollen.Ensure(w, settled: false);
     }
 
-    public void Capture(CavesSave caves) => (caves.pollenX, caves.pollenLeft) = (X, left);
-    public void Resume(CavesSave caves) => (X, left) = (caves.pollenX, caves.pollenLeft);
+    public void Capture(CavesSave caves) => (caves.pollenX, caves.pollenLeft) = (X, Left);
+    public void Resume(CavesSave caves) => (X, Left) = (caves.pollenX, caves.pollenLeft);
 }

@@ -40,6 +40,8 @@ public sealed partial class CaveSign : Entity
 
     public int Side { get; private set; }
     public State Now { get; private set; }
+
+    /// <summary>How often a player has driven up to the cave and turned back.</summary>
     public int Visits { get; private set; }
 
     string Where => Side < 0 ? "слева" : "справа";

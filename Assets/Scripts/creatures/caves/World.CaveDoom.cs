@@ -92,7 +92,6 @@ public sealed partial class World
         caveBloodSol = ws.raid.caveBloodSol;
         BloodDecor = ws.night && ws.raid.bloodDecor;
         RedSky.Settle();
-        if (ws.caves.riftDead && RiftBoss.I.Lives()) RiftBoss.I.RestoreBuried();
         if (PollenFalling) MonsterPollen.Ensure(this, settled: true);
     }
 

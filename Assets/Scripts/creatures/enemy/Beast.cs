@@ -11,7 +11,7 @@ public abstract partial class Beast : Enemy
     public BeastParts.Gear Forced;
     public BeastParts.Gear Gear { get; private set; }
 
-    /// <summary>Whether the creature has moved in this frame.</summary>
+    /// <summary>Whether the creature moved when it last thought; it then shows its walk.</summary>
     protected bool Moved;
 
     /// <summary>Value of <see cref="Front"/>; −1 until it is measured.</summary>

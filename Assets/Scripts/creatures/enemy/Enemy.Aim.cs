@@ -12,6 +12,8 @@ public abstract partial class Enemy
     /// <summary>Whether shooters may aim at the creature.</summary>
     public virtual bool Targetable => true;
     public virtual bool Flies => false;
+
+    /// <summary>Whether the creature is out of reach below the ground, as whatever nobody may aim at counts.</summary>
     public virtual bool Underground => !Targetable;
 
     /// <summary>Whether flames can't set the creature alight.</summary>
@@ -73,12 +75,12 @@ public abstract partial class Enemy
         return hit;
     }
 
-    /// <summary>Pixels from the body's middle to where missiles aim.</summary>
+    /// <summary>Pixels from the creature's <see cref="Entity.X"/> to where missiles aim.</summary>
     public virtual float BlastDx => 0;
 
     /// <summary>Pixels from x to the nearest part of the body, which a blast hits.</summary>
     public virtual float BodyGap(float x) => Math.Abs(x - X);
 
-    /// <summary>Pixels from x to the creature.</summary>
+    /// <summary>Pixels from x to the creature, or to what it pushes in front of it, for a shield that shoves it away.</summary>
     public virtual float DistanceTo(float x) => Math.Abs(x - X);
 }

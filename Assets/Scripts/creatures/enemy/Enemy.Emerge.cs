@@ -80,14 +80,13 @@ public abstract partial class Enemy
 
     /// <summary>Darkens the creature on its way into a cave, and brightens it again when it is carried out.</summary>
     /// <param name="left">Pixels to the mouth.</param>
-    /// <param name="span">Pixels to the mouth at which the creature begins to darken.</param>
-    void SinkInto(float left, float span)
+    void SinkInto(float left)
     {
-        if (left < span)
+        if (left < SINK_SPAN)
         {
             if (shades == null) CatchShades();
             litDir = 0;
-            lit = Math.Min(lit, Maths.Clamp01(left / span));
+            lit = Math.Min(lit, Maths.Clamp01(left / SINK_SPAN));
             ApplyShade();
         }
         else Relight();
@@ -102,7 +101,7 @@ public abstract partial class Enemy
     void IntoCave()
     {
         float home = HomeDist;
-        if (!float.IsNaN(home)) SinkInto(home - Math.Abs(X), SINK_SPAN);
+        if (!float.IsNaN(home)) SinkInto(home - Math.Abs(X));
     }
 
     void BeginRise()

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // What each kind of creature defines: its numbers, and how it walks, strikes and thinks in each frame.
 public abstract partial class Enemy
 {
+    /// <summary>Hit points of a new creature. No kind has more of them on later days.</summary>
     public virtual float HpFor(int day) => 1;
     public abstract float WalkSpeed { get; }
 
@@ -17,7 +18,9 @@ public abstract partial class Enemy
     protected abstract void Think(float dt, World w);
     protected virtual void Animate(float dt) => Animate(dt, 10);
 
-    /// <summary>Whether the creature goes after robots on its way.</summary>
+    /// <summary>
+    /// Whether <see cref="Heading"/> leads to heroes, robots and titans that the creature sees, or always straight to the base.
+    /// </summary>
     public virtual bool HuntsRobots => true;
 
     /// <summary>Pixels from which the creature hurts robots; 0 for close by.</summary>

@@ -40,7 +40,7 @@ public abstract partial class Enemy
         return taken ? heading : HeadingWithoutPrey();
     }
 
-    /// <summary>Whether prey lures the creature away from the base.</summary>
+    /// <summary>Whether the creature now walks away from the base: after prey, or first outward.</summary>
     protected bool LuredOut(World w) => Heading(w) * Side > 0;
 
     bool SeesHero(World w, ref float best, ref float heading)

@@ -21,7 +21,7 @@ public abstract partial class Enemy
     const float LEAST_FLIGHT = 0.02f;
 
     /// <summary>Pixels beyond the length of a leap from which a creature begins to close in.</summary>
-    const float LEAP_APPROACH = 12;
+    protected const float LEAP_APPROACH = 12;
 
     /// <summary>Pixels by which the target may be too far for a leap.</summary>
     const float LEAP_SLACK = 0.5f;
@@ -56,7 +56,7 @@ public abstract partial class Enemy
 
     protected bool Leaping => leap != LeapPhase.None;
 
-    /// <summary>Whether the creature is in the air towards its target, or at it.</summary>
+    /// <summary>Whether the creature leaps at its target or strikes it. It then neither flees nor can be pushed.</summary>
     protected virtual bool AtTarget => leap is LeapPhase.Fly or LeapPhase.Hit;
     protected bool LeapReady => WorldTime.Now >= leapReadyAt;
 

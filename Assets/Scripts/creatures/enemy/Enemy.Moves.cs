@@ -81,7 +81,7 @@ public abstract partial class Enemy
         // A creature in a cave's backyard runs inwards to the cave. Something that carries it outwards takes it away for good.
         float left = Math.Abs(X) - rear;
         bool carriedOff = Math.Abs(X) > Math.Abs(was) + 0.001f;
-        if (!carriedOff) SinkInto(left, SINK_SPAN);
+        if (!carriedOff) SinkInto(left);
         if (carriedOff || left <= 0.5f) Die(recycled: false, mark: false);
         return true;
     }

@@ -6,7 +6,9 @@ public abstract partial class Enemy
     /// <summary>Pixels from the middle of what they attack to its edge.</summary>
     protected const float HERO_HALF = 22, ROBOT_HALF = 9, TITAN_HALF = 46;
 
-    /// <summary>The place to go for, half the width of what is there, and what that is.</summary>
+    /// <summary>
+    /// A prey, and the place to go for. Half: pixels from there to its edge; 0 for a titan and a dome, whose edge is that place.
+    /// </summary>
     protected readonly record struct Quarry(
         float X, float Half = 0, Entity Body = null, ITitanBody Titan = null, TreeCore Dome = null)
     {

@@ -6,10 +6,10 @@ public abstract partial class Enemy
     /// <summary>Whether the boss whose limb this is saves it, and not the world.</summary>
     public virtual bool OwnerSaves => false;
 
-    /// <summary>Name of the body's variant in saves.</summary>
+    /// <summary>What a save tells of the body: the name of its variant, or how much of it is left.</summary>
     public virtual string PartsKey => "";
 
-    /// <summary>Chooses the body's variant by its name in saves. Must be called before Init.</summary>
+    /// <summary>Gives the creature the body of a <see cref="PartsKey"/>. Must be called before Init.</summary>
     public virtual void ForceParts(string key) { }
 
     public EnemySave Capture() => new()

@@ -3,20 +3,13 @@ namespace Tarnwel;
 // An alien leaps at what stands in its way: a wall, a robot, the hero.
 public abstract partial class Alien
 {
-    /// <summary>Pixels from the middle of a hero and of a robot at which the bodies meet.</summary>
-    const float HERO_TOUCH = 22;
-    protected const float ROBOT_TOUCH = 9;
-
-    /// <summary>Pixels beyond its leap from which the creature notices a robot.</summary>
-    protected const float NEAR_MARGIN = 12;
-
     /// <summary>
     /// Attacks for one frame: a wall, a robot or the hero if one is in reach; otherwise walks on towards prey or the base.
     /// </summary>
     protected void Charge(float dt, World w)
     {
         Moved = false;
-        if (Leaping || StrikeWall(dt, w) || StrikeRobot(dt, w) || HeroPeck(dt, w, fleeOnHit: true)) return;
+        if (Leaping || StrikeWall(dt, w) || StrikeRobot(dt, w) || HeroPeck(dt, w, thenFlee: true)) return;
         float heading = Heading(w);
         if (heading != 0) MoveX(heading * speed * dt);
     }
@@ -32,8 +25,8 @@ public abstract partial class Alien
     }
 
     protected bool StrikeRobot(float dt, World w) =>
-        w.RobotNear(X, Cfg.demoteRadius + LeapLen + NEAR_MARGIN) is { } robot &&
-        LeapAt(dt, robot.X, Bulk + ROBOT_TOUCH, static (me, robot) => ((Alien)me).ClawRobot((Robot)robot), robot, MarkOf(robot));
+        w.RobotNear(X, Cfg.demoteRadius + LeapLen + LEAP_APPROACH) is { } robot &&
+        LeapAt(dt, robot.X, Bulk + ROBOT_HALF, static (me, robot) => ((Alien)me).ClawRobot((Robot)robot), robot, MarkOf(robot));
 
     /// <summary>Strikes a robot. Once the robot is broken, the creature flees.</summary>
     protected virtual void ClawRobot(Robot robot)
@@ -46,14 +39,15 @@ public abstract partial class Alien
     }
 
     /// <summary>Closes in on the nearest player and strikes; false when he is out of reach.</summary>
-    protected bool HeroPeck(float dt, World w, bool fleeOnHit)
+    /// <param name="thenFlee">Whether the creature runs home after one strike, unless the player has hidden by then.</param>
+    protected bool HeroPeck(float dt, World w, bool thenFlee)
     {
         if (w.HeroBodyNear(X, InTheOpen) is not { } hero) return false;
         if (Leaping) return true;
-        Blow blow = fleeOnHit
+        Blow blow = thenFlee
             ? static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, flee: true)
             : static (me, hero) => ((Alien)me).Rob((PlayerBody)hero, flee: false);
-        return LeapAt(dt, hero.X, Bulk + HERO_TOUCH, blow, hero, MarkOf(hero));
+        return LeapAt(dt, hero.X, Bulk + HERO_HALF, blow, hero, MarkOf(hero));
     }
 
     void Rob(PlayerBody hero, bool flee)

@@ -18,11 +18,6 @@ public sealed class Digger : Beast
     /// <summary>The strongest push: of a robot in pixels, of a hero in pixels per second.</summary>
     const float KNOCK_PUSH = 36, HERO_KNOCK_SPEED = 150;
 
-    /// <summary>
-    /// Pixels from the middle of a robot and of a hero at which the bodies meet, and how much farther robots are noticed.
-    /// </summary>
-    const float ROBOT_TOUCH = 9, HERO_TOUCH = 22, LEAP_MARGIN = 12;
-
     /// <summary>Seconds left under the ground, and the world x at which the creature comes up.</summary>
     float underT, passTo;
     bool under;
@@ -74,8 +69,8 @@ public sealed class Digger : Beast
 
     bool StrikeRobot(float dt, World w, Wall wall)
     {
-        float touch = Bulk + ROBOT_TOUCH;
-        var robot = w.RobotNear(X, touch + Cfg.leapLen + LEAP_MARGIN);
+        float touch = Bulk + ROBOT_HALF;
+        var robot = w.RobotNear(X, touch + Cfg.leapLen + LEAP_APPROACH);
         return robot.Lives() && !Beyond(robot.X, wall) &&
             LeapAt(dt, robot.X, touch, static (me, robot) => ((Robot)robot).Claw(me.HitDamage), robot);
     }
@@ -84,7 +79,7 @@ public sealed class Digger : Beast
     {
         var hero = w.HeroInSightNear(X);
         return hero.Lives() && !Beyond(hero.X, wall) &&
-            LeapAt(dt, hero.X, Bulk + HERO_TOUCH, static (me, hero) => ((PlayerBody)hero).HitByEnemy(me.Theft), hero);
+            LeapAt(dt, hero.X, Bulk + HERO_HALF, static (me, hero) => ((PlayerBody)hero).HitByEnemy(me.Theft), hero);
     }
 
     bool Beyond(float x, Wall wall) => wall != null && x < wall.X != X < wall.X;

@@ -134,6 +134,7 @@ public sealed partial class Glider
         StopAct();
     }
 
+    /// <summary>Takes the sorting band in front of the robot that the glider rides; otherwise its own one.</summary>
     void Seat()
     {
         if (homeBand < 0) homeBand = Band;

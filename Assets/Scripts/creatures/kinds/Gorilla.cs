@@ -30,11 +30,14 @@ public sealed partial class Gorilla : Alien
     {
         Moved = false;
         if (Leaping || Throws && Bombard(dt, w)) return;
-        if (StrikeWall(dt, w) || StrikeRobot(dt, w) || HeroPeck(dt, w, fleeOnHit: false)) return;
+        if (StrikeWall(dt, w) || StrikeRobot(dt, w) || HeroPeck(dt, w, thenFlee: false)) return;
         MoveX(Heading(w) * speed * dt);
     }
 
-    /// <summary>Throws rocks while there is something to throw at, orbs first. Returns whether there is.</summary>
+    /// <summary>
+    /// Throws rocks while a hero or a wall is in range, and returns whether one is. An orb in range gets them in place of a hero,
+    /// and of a wall that is farther off.
+    /// </summary>
     bool Bombard(float dt, World w)
     {
         throwT -= dt;

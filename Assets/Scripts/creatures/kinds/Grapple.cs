@@ -8,6 +8,7 @@ public sealed partial class Grapple : Enemy
 {
     /// <summary>
     /// What the grapple does now, in the order of a theft. In Turn it stands for a moment with its load; in About it turns round.
+    /// Without a tree that is worth stealing it goes from Come straight to Haul, with nothing to carry.
     /// </summary>
     public enum Task { Come, Climb, Rear, Grab, Pull, Load, Turn, Down, Haul, About }
 
@@ -24,7 +25,7 @@ public sealed partial class Grapple : Enemy
     /// </summary>
     const float TUGGED = 0.75f, TUG_KEPT = 0.82f;
 
-    /// <summary>Speed with the tree, as a share of the usual speed.</summary>
+    /// <summary>Speed on the way home, also without a tree, as a share of the usual speed.</summary>
     const float HAUL_PACE = 0.8f;
 
     /// <summary>Seconds that the grapple has spent on its task.</summary>

@@ -68,7 +68,9 @@ public sealed class Spitter : Beast
         else w.Spew(mouth, aimX);
     }
 
-    /// <summary>Chooses a target in range: the hero first, then the nearest of a titan, an orb and a wall, robots last.</summary>
+    /// <summary>
+    /// Chooses a target in range: the hero first, then a titan or else an orb if no wall is nearer, then a wall, and robots last.
+    /// </summary>
     bool Aim(World w, float range)
     {
         (aimTitan, aimOrb) = (false, null);

@@ -23,6 +23,7 @@ sealed class Prowlers(World w)
     public Protagonist Prowler =>
         !InWorld(prowler) ? null : prowler == 1 && Seat.Second.Hero.Lives() ? Seat.Second.Hero : w.hero;
 
+    /// <summary>World x of that hero, or of the first player's pilot if he is on foot; 0 while there is none.</summary>
     public float ProwlX => Prowler is { } p && p.Lives() ? (p == w.hero && w.Player is { } body ? body : p).X : 0;
 
     public void CaveProwl(float delta)

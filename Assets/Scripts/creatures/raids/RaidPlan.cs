@@ -9,7 +9,7 @@ public static partial class RaidPlan
     [Lasting(Because.CACHE)]
     static Breed[] breeds;
 
-    /// <summary>Every kind that can be made, aliens first. Their order is that of the draw, and of quotas in saves.</summary>
+    /// <summary>Every kind that can be made, aliens first. Their order is that of the draw.</summary>
     public static IReadOnlyList<Breed> Breeds => breeds ??= FindBreeds();
 
     [Lasting(Because.CACHE)]

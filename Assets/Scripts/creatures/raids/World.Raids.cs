@@ -22,7 +22,7 @@ public sealed partial class World
     /// <summary>The creatures of the raid in the order in which they come out.</summary>
     public List<RaidPlan.Exit> schedule = [];
 
-    /// <summary>The day for which the schedule was made; −1 before the first.</summary>
+    /// <summary>The <see cref="DifficultyIndex"/> for which the schedule was made; −1 before the first.</summary>
     public int scheduleDay = -1;
 
     public static readonly IComparer<RaidPlan.Exit> ByAt = Comparer<RaidPlan.Exit>.Create(static (a, b) => a.At.CompareTo(b.At));
@@ -33,7 +33,7 @@ public sealed partial class World
     /// <summary>Seconds before dusk at which the left and the right side begin; −1 for a side that begins after dusk.</summary>
     public float[] raidLead = [-1, -1];
 
-    /// <summary>World x of the outer walls and nearest caves for which the leads were worked out.</summary>
+    /// <summary>Pixels from the middle to the outer walls and nearest caves for which the leads were worked out.</summary>
     readonly float[] leadWall = [float.NaN, float.NaN], leadLair = [float.NaN, float.NaN];
 
     /// <summary>Written to saves and restored from them; nothing else reads it.</summary>

@@ -14,14 +14,14 @@ sealed class YardHunt(World w)
     {
         for (int side = -1; side <= 1; side += 2)
         {
-            var waits = rearNightT[side < 0 ? 0 : 1];
+            var since = rearNightT[side < 0 ? 0 : 1];
             if (w.OnStand || w.GameOver || Cheats.Peace || w.Caves.Count == 0 || !YardUnits(side, out float den, out float far))
             {
-                waits.Clear();
+                since.Clear();
                 continue;
             }
             w.CaveOf(side, den)?.Wake();
-            if (w.IsNight) HuntUnits(delta, waits, side, den, far);
+            if (w.IsNight) HuntUnits(delta, since, side, den, far);
         }
     }
 
@@ -33,18 +33,18 @@ sealed class YardHunt(World w)
             if (YardUnits(side, out float den, out _)) w.CaveOf(side, den)?.Wake();
     }
 
-    void HuntUnits(float delta, List<float> waits, int side, float den, float far)
+    void HuntUnits(float delta, List<float> since, int side, float den, float far)
     {
         // Pairs of numbers: a kind, and the seconds between two creatures of it; 0 for never.
         float[] kinds = GameConfig.I.yard.nightUnits;
-        while (waits.Count < kinds.Length / 2) waits.Add(0);
+        while (since.Count < kinds.Length / 2) since.Add(0);
         for (int i = 0; i < kinds.Length / 2; i++)
         {
             float every = kinds[2 * i + 1];
             var card = every > 0 ? Bestiary.Of(kinds[2 * i]) : null;
-            waits[i] = card == null || w.DifficultyIndex < card.FromSol ? 0 : waits[i] + delta;
-            if (card == null || waits[i] < Math.Max(YardAmbush.LEAST_GAP, every)) continue;
-            waits[i] = 0;
+            since[i] = card == null || w.DifficultyIndex < card.FromSol ? 0 : since[i] + delta;
+            if (card == null || since[i] < Math.Max(YardAmbush.LEAST_GAP, every)) continue;
+            since[i] = 0;
             YardSpawn(card.Make(), side, den, far, card.Title);
         }
     }
@@ -72,7 +72,6 @@ sealed class YardHunt(World w)
         e.X = (den + YardAmbush.YARD_OUT) * side;
         e.OutboundTo = (far + PAST_ROBOTS) * side;
         e.Emerge(side);
-        string when = w.IsNight ? "ночью" : "днём";
-        Log.Info($"Задворки {when}: {what} из-за пещеры {side * den:0} к юнитам до {side * far:0}");
+        Log.Info($"Задворки ночью: {what} из-за пещеры {side * den:0} к юнитам до {side * far:0}");
     }
 }

@@ -102,7 +102,7 @@ public partial class World
     internal bool xray;
 
     /// <summary>
-    /// NoseView: shows where creatures feel the ground ahead. PartTrace, OrbTrace: log what turrets' parts and orbs do.
+    /// NoseView: shows the noses of creatures and what they can hit. PartTrace, OrbTrace: log what turrets' parts and orbs do.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool NoseView, PartTrace, OrbTrace;
 
