@@ -152,6 +152,6 @@ public static partial class Lockstep
             if (lastInputs != null) link.Send(lastInputs, lastInputs.Length);
             SendReady();
         }
-        if (peerReady) Start(DELAY);
+        if (peerReady) Start();
     }
 }

@@ -21,7 +21,6 @@ public static partial class Lockstep
 
     /// <summary>Presses from frames that played no tick. They go with the next tick.</summary>
     [Lasting(Because.LINK)] static InputTick carry;
-    [Lasting(Because.LINK)] static int delay = DELAY;
 
     /// <summary>Frames in which the world stood still because the other side's input was missing.</summary>
     [Lasting(Because.LINK)] static int stalls;
@@ -34,10 +33,11 @@ public static partial class Lockstep
     /// <summary>Swallows a command of this machine's player, at the same tick on both sides.</summary>
     public static void EatOwn(GameInput.Command c) => sampler?.Eat(c);
 
-    static void Start(int ticks)
+    /// <summary>Begins to play in step. Nobody's devices reach the first ticks, so both sides take them as empty.</summary>
+    static void Start()
     {
-        delay = peerAck = recvContig = newest = ticks;
-        for (int tick = 1; tick <= ticks; tick++)
+        peerAck = recvContig = newest = DELAY;
+        for (int tick = 1; tick <= DELAY; tick++)
             for (int seat = 0; seat < Seat.MAX; seat++) Put(seat, tick, default);
         CountReceived();
         ForgetReport();
@@ -85,7 +85,7 @@ public static partial class Lockstep
         CheckWorld(tick - 1);
         ApplySetting(TickOf(0, tick).Setting, tick);
         Feed(TickOf(0, tick), TickOf(1, tick));
-        if (newest < tick + delay) PutOwn(tick + delay, sampler.Sample());
+        if (newest < tick + DELAY) PutOwn(tick + DELAY, sampler.Sample());
         else Carry(sampler.Sample());
         SendInputs();
     }

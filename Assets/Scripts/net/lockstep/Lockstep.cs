@@ -63,8 +63,8 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static float rtt = -1;
 
     /// <summary>
-    /// How far each side's flight cover had come when its world was built. Ours is kept: by the time it is told again, it may
-    /// have gone on, and the two would come down a tick apart.
+    /// The frame of the flight cover's small screen on each side when its world was built; −1 without a cover. Ours is kept: by
+    /// the time it is told again, it may have gone on, and the two would come down a tick apart.
     /// </summary>
     [Lasting(Because.LINK)] static float flightAt = -1, peerFlightAt = -1;
 
@@ -77,7 +77,7 @@ public static partial class Lockstep
     /// </summary>
     static int WorldId => epoch | flights << 16;
 
-    /// <summary>How far the other side's flight cover has come; −1 without one.</summary>
+    /// <summary>The other side's frame of that screen; −1 without one.</summary>
     public static float PeerFlightAt => peerFlightAt;
 
     /// <summary>Whether both sides step together.</summary>
@@ -86,7 +86,7 @@ public static partial class Lockstep
     /// <summary>Whether this machine's invitation is open.</summary>
     public static bool Waiting => On && Host && phase == Phase.Solo && !Refusing;
 
-    /// <summary>How good the connection is, 0 to 3.</summary>
+    /// <summary>How good the connection is, from 0 to 3. Also 3 while the two don't step together.</summary>
     public static int Signal => !Running ? 3 : Now - heardAt > SILENT ? 0 : rtt switch
     {
         < RTT_FAIR => 3,

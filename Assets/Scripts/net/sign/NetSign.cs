@@ -6,6 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class NetSign : Component
 {
+    /// <summary>
+    /// What the sign tells. Off: nothing, unless the connection is weak. Gone: nobody has accepted the invitation. Mismatch: the
+    /// other side has another version of the game.
+    /// </summary>
     public enum Mode { Off, Waiting, Joined, Gone, Broken, Mismatch }
 
     /// <summary>What the sign shows in a frame.</summary>
