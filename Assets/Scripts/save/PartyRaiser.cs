@@ -69,6 +69,7 @@ sealed class PartyRaiser(World w)
             else RiftBoss.I.RestoreHp(s.world.caves.riftHp);
         }
         w.ResumeSaltRock(s.world);
+        w.ResumeCaves(s.world.caves);
         w.ResumeWarlords(s.world);
         foreach (var wall in w.Walls) wall.Settle();
     }
@@ -162,10 +163,7 @@ sealed class PartyRaiser(World w)
         w.SpawnStrollers();
     }
 
-    /// <summary>The scale and the plan of the houses that the game makes now; older houses are replaced.</summary>
-    const int HOUSE_SCALE = 16, HOUSE_PLAN = 1;
-
-    static bool Reusable(BackdropSave b) => b.scale == HOUSE_SCALE && b.plan == HOUSE_PLAN && Backdrop.Known(b.sheet);
+    static bool Reusable(BackdropSave b) => b is { scale: Backdrop.SCALE, plan: Backdrop.PLAN } && Backdrop.Known(b.sheet);
 
     void TakeUpCreatures(SaveData s)
     {

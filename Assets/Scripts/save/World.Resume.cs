@@ -100,6 +100,7 @@ public sealed partial class World
         (spawnTimer, RespawnCalm) = (r.spawnTimer, record.night && r.calm);
         // Known before the creatures come back, which count as raiders by it.
         raidOut = Math.Max(r.released, 0);
+        // Stands in for tonight's plan until StartRaid draws that from the same seed.
         int nightSeed = r.nightSeed != 0 ? r.nightSeed : RaidPlan.Mix(RaidSeed, DifficultyIndex);
         raid = RaidPlan.Resume(nightSeed, DifficultyIndex, BloodNight && !BloodDecor,
             Math.Max(r.spawnQueue, 0), Math.Max(r.crowdBorn, 0), Maths.Side(r.crowdSide));

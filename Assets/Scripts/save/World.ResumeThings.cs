@@ -15,7 +15,6 @@ public sealed partial class World
 
     public void ResumeWarlords(WorldSave record)
     {
-        ResumeCaves(record.caves);
         var lords = record.warlords;
         warlordSides = lords.sides;
         for (int side = -1; side <= 1; side += 2)
@@ -27,7 +26,7 @@ public sealed partial class World
         }
     }
 
-    void ResumeCaves(CavesSave saved)
+    internal void ResumeCaves(CavesSave saved)
     {
         foreach (var cave in Caves)
         {

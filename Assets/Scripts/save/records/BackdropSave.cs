@@ -10,6 +10,9 @@ public sealed class BackdropSave
     public float x;
     [AnySize] public int seed;
 
-    /// <summary>Distance behind the ground, and two marks of how the record was made.</summary>
+    /// <summary>
+    /// depth: row of the house in its block, 0 for the front one. scale, plan: <see cref="Backdrop.SCALE"/> and
+    /// <see cref="Backdrop.PLAN"/> of the game that planned it.
+    /// </summary>
     public int depth, scale, plan;
 }

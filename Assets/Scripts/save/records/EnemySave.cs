@@ -7,7 +7,7 @@ public sealed class EnemySave
     /// <summary>The name of the creature's class.</summary>
     public string kind;
 
-    /// <summary>The pictures of which the creature's body is made.</summary>
+    /// <summary>What the creature's <see cref="Enemy.PartsKey"/> tells of its body.</summary>
     public string parts;
 
     public int side;

@@ -48,7 +48,7 @@ public sealed class HeroSave
     public string kind;
 
     /// <summary>
-    /// Pixels that the player has walked, boosted and gone on foot so far, and grams that he has given; −1 in older files.
+    /// What the player has done so far: pixels walked, pixels boosted, grams given, and pixels gone on foot; −1 in older files.
     /// </summary>
     [AnySize] public float walked = -1, boosted = -1, given = -1, astroWalked = -1;
 

@@ -15,7 +15,7 @@ public sealed class IronPileSave
     /// <summary>Grams paid for digging, and seconds that it has been dug.</summary>
     public float paid, digT;
 
-    /// <summary>Chunks of iron that have come out of the heap.</summary>
+    /// <summary>Chunks of iron that have come out of the heap: all of them once it has burst, none before.</summary>
     public int popped;
 
     /// <summary>Seconds that a dug-out heap has lain empty, and that it has been growing again.</summary>

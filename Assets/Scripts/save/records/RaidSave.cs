@@ -4,13 +4,16 @@ namespace Tarnwel;
 [Serializable]
 public sealed class RaidSave
 {
-    /// <summary>The day for which the raid's schedule was made; −1 before the first.</summary>
+    /// <summary>The <see cref="World.DifficultyIndex"/> for which the raid's schedule was made; −1 before the first.</summary>
     public int day = -1;
 
     /// <summary>Seconds before dusk at which each side begins; −1 for a side that begins after dusk.</summary>
     public float leadLeft = -1, leadRight = -1;
 
-    /// <summary>Creatures of the schedule that have come out, and creatures that are still to be drawn for tonight.</summary>
+    /// <summary>
+    /// released: creatures of the schedule that have come out. spawnQueue: creatures still to be drawn for tonight, always 0: a
+    /// night is drawn at once.
+    /// </summary>
     public int released, spawnQueue;
 
     /// <summary>The creatures that have come out, the first one first: their numbers among the night's draws.</summary>
@@ -19,6 +22,7 @@ public sealed class RaidSave
     /// <summary>Creatures that had come out when the others were told to wait until dusk; −1 if they weren't told.</summary>
     public int outBeforeWait = -1;
 
+    /// <summary>Goes from save to save; nothing else reads it.</summary>
     public float spawnTimer;
 
     /// <summary>The side on which tonight's first creature comes out, and the number of creatures drawn so far.</summary>
@@ -27,7 +31,9 @@ public sealed class RaidSave
 
     public List<string> breedNames = [];
 
-    /// <summary>How many of each of the <see cref="breedNames"/> are still to come.</summary>
+    /// <summary>
+    /// How many more of each of the <see cref="breedNames"/> tonight's draw might have picked; the largest number for no limit.
+    /// </summary>
     [AnySize] public List<int> breedLeft = [];
 
     /// <summary>
@@ -35,10 +41,12 @@ public sealed class RaidSave
     /// </summary>
     public float prowlT, prowlHeatLeft, prowlHeatRight;
 
+    /// <summary>Seeds of all raids in this biome, and of tonight's.</summary>
     [AnySize] public int seed, nightSeed;
 
     /// <summary>
-    /// Sols (days of the planet): the last one with a blood night, and the one that has it because a cave fell; 0 for none.
+    /// Sols since the arrival in the biome: the last one with a blood night, and the one that has it because a cave fell; 0 for
+    /// none.
     /// </summary>
     public int lastBlood, caveBloodSol;
 

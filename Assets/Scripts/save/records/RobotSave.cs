@@ -15,7 +15,10 @@ public sealed class RobotSave
     /// <summary>Place to which the robot goes back when it has nothing to do (x).</summary>
     public float camp;
 
-    public float hp, speed;
+    public float hp;
+
+    /// <summary>Usual speed of robots when the party was saved. Nothing reads it.</summary>
+    public float speed;
     public int facing;
 
     /// <summary>

@@ -55,5 +55,7 @@ public sealed class RocketSave
     /// <summary>Where the party is: 0 on the ground, 1 on the orbital platform with the rocket, 2 there without it.</summary>
     public int aloft;
 
+    /// <summary>Where the first player stands on the platform (x); NaN if he isn't there.</summary>
+
     public float aloftX = float.NaN;
 }

@@ -9,7 +9,9 @@ public sealed class SandOracleSave
     /// <summary>A <see cref="SandOracle.Phase"/>.</summary>
     [Choice(typeof(SandOracle.Phase))] public int state;
 
-    /// <summary>World time in seconds at which the oracle woke; −1 for never.</summary>
+    /// <summary>
+    /// World time in seconds at which the oracle woke; −1 for never. Only its rise goes by that, and is over in every save.
+    /// </summary>
     public float wokeAt = -1;
 
     /// <summary>The sol (day of the planet) on which the oracle woke, as a whole number and with its fraction.</summary>

@@ -10,7 +10,7 @@ public sealed class TrainingSave
     /// <summary>True once a wall has stood on the side, which opens the way to its cave for good.</summary>
     public bool penOpenLeft, penOpenRight;
 
-    /// <summary>How often players have come to the warning sign in front of the cave of a side.</summary>
+    /// <summary>How often players have driven up to the cave of a side and turned back. That lights the sign behind it.</summary>
     public int signVisitsLeft, signVisitsRight;
 
     /// <summary>A <see cref="CaveSign.State"/> for each side.</summary>

@@ -26,6 +26,7 @@ public sealed class WorldSave
     /// <summary>The party's name, after which its files are called.</summary>
     public string statsId;
 
+    /// <summary>Seconds of play in the statistics' record of the party.</summary>
     [AnySize] public float statsTime;
 
     /// <summary>A satellite that falls tonight: seconds after nightfall, and place; NaN for none.</summary>
@@ -61,7 +62,7 @@ public sealed class WorldSave
     /// <summary>Seconds until the gunners on each side next go for a stroll.</summary>
     public float strollLeft, strollRight;
 
-    /// <summary>Seconds that the party has been played.</summary>
+    /// <summary>Seconds of play as the day line of the HUD shows them.</summary>
     [AnySize] public float played;
 
     /// <summary>True during the tutorial's day, which doesn't count yet.</summary>

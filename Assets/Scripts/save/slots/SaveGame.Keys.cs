@@ -20,7 +20,7 @@ public static partial class SaveGame
     /// <summary>The file that a key names in place of the slots.</summary>
     [Lasting(Because.PROGRAM)] static string debugPath;
 
-    /// <summary>Seconds after the start at which a key wants a save; NaN without one.</summary>
+    /// <summary>Value of <see cref="WriteAt"/>.</summary>
     [Lasting(Because.PROGRAM)] static float writeAt = float.NaN;
 
     static void ReadArgs()

@@ -57,7 +57,7 @@ public static partial class SaveGame
         }
     }
 
-    /// <summary>Seconds after the start at which a launch key wants a save; NaN without one.</summary>
+    /// <summary>Seconds after the loading of each world at which a launch key wants a save; NaN without one.</summary>
     public static float WriteAt
     {
         get

@@ -17,7 +17,7 @@ public sealed partial class Backdrop : Component
     const float DEPTH_Z = 1, PIECE_Z = -0.0001f;
 
     /// <summary>Scale and plan of the houses that are made now. Saved houses with other numbers are planned again.</summary>
-    const int SCALE = 16, PLAN = 1;
+    internal const int SCALE = 16, PLAN = 1;
 
     /// <summary>Minimum brightness of a house far back.</summary>
     const float DARKEST = 0.2f;
