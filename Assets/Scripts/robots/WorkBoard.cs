@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public static class WorkBoard
 {
-    /// <summary>Robots that a new list has room for.</summary>
+    /// <summary>Capacity of a new list, which grows when more robots come.</summary>
     const int ROOM = 3;
 
     [Party] static readonly Dictionary<(Robot.Claim Kind, object Thing), List<Robot>> rows = [];

@@ -36,15 +36,18 @@ public partial class GameConfig
             1, 60, 0.5f, "с")]
         public float lookEvery = 6f;
 
+        /// <summary>Counts only for a weapon that RobotParts gives no range of its own. There is none now.</summary>
         [Param("Дальность стрелка", "С какого расстояния стрелок открывает огонь.", 30, 600, 5, "пикс")]
         public float gunnerRange = 165f;
 
+        /// <summary>Counts only for a machine gun without an interval of its own. There is none now.</summary>
         [Param("Интервал выстрелов", "Сколько секунд между импульсами стрелка.", 0.1f, 5, 0.05f, "с")]
         public float shootInterval = 0.9f;
 
         [Param("Скорость импульса", "С какой скоростью летит лазерный импульс.", 75, 1500, 10, "пикс/с")]
         public float bulletSpeed = 510f;
 
+        /// <summary>Counts only for bullets without a damage of their own. There are none now.</summary>
         [Param("Урон импульса", "Сколько жизней отнимает одно попадание.", 1, 10, 1, "ед.")]
         public float bulletDamage = 1f;
 

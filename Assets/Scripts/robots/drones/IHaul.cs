@@ -6,7 +6,7 @@ public interface IHaul
     /// <summary>Whether the thing may be fetched now.</summary>
     bool HaulReady { get; }
 
-    /// <summary>Set by a drone that sets out for the thing, so that ore isn't fetched twice. The drone never clears this.</summary>
+    /// <summary>Set by a drone that sets out for the thing, which never clears it. Reserved ore isn't fetched again.</summary>
     bool Reserved { get; set; }
     float HaulX { get; }
 

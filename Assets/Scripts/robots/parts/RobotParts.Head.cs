@@ -27,6 +27,7 @@ public static partial class RobotParts
             }
         }
 
+        /// <summary>Place from which builders and repairmen beam.</summary>
         public Vector2 Visor { get; init; }
 
         /// <summary>Place from which a miner's rockets fly.</summary>

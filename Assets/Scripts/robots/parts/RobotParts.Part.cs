@@ -15,13 +15,13 @@ public static partial class RobotParts
 
         public Weapon Arm { get; init; }
 
-        /// <summary>Pixels that the weapon shoots; 0 leaves that to the settings.</summary>
+        /// <summary>Pixels that the weapon shoots; 0 would leave that to the settings, but every weapon has its own.</summary>
         public float Range { get; init; }
 
-        /// <summary>Seconds between two rockets, or two bursts; 0 leaves that to the settings. A laser has no pauses.</summary>
+        /// <summary>Seconds between two rockets, or two bursts. Lasers don't use it.</summary>
         public float Interval { get; init; }
 
-        /// <summary>Damage of a rocket, of a shot, or of a laser per second.</summary>
+        /// <summary>Damage of a rocket, of a shot, or of a laser per second in which a pulse is lit.</summary>
         public float Damage { get; init; }
 
         /// <summary>

@@ -51,7 +51,7 @@ public partial class Robot
                 Flash(from);
                 break;
             case RobotParts.Weapon.Laser:
-                laserLit = w.FireLaserAt(from, at, BeamOrder);
+                w.FireLaserAt(from, at, BeamOrder);
                 Sfx.Hold(this, "gun_laser", X);
                 firing = true;
                 break;

@@ -24,7 +24,6 @@ public partial class Robot
     {
         long at = FrameProf.Mark();
         InspectFoe = null;
-        laserLit = false;
         if (Cfg.coneShow > 0.5f) DrawCone();
         shootT -= dt;
         burstT -= dt;

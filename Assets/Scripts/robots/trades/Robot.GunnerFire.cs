@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// How gunners shoot: rockets one by one, a laser that burns as long as it is held, a machine gun in bursts.
+// How gunners shoot: rockets one by one, a laser in pulses as long as it is held, a machine gun in bursts.
 public partial class Robot
 {
     /// <summary>Seconds between two shots of a burst.</summary>
@@ -22,8 +22,6 @@ public partial class Robot
     const float LEAD_TOP = 300;
 
     static readonly Color MUZZLE_COL = new(1, 0.86f, 0.42f);
-
-    bool laserLit;
 
     /// <summary>Shots that are left of the burst, that were fired in it, and that were ever fired.</summary>
     int burstLeft, mgBurstShots, mgShot;
@@ -79,13 +77,12 @@ public partial class Robot
                     }
                 }
                 else rocketBack = float.NaN;
-                if (!aimed || shootT > 0) return;
-                shootT = body.Interval;
+                if (!aimed || !TakeRocket()) return;
                 w.FireRocket(from, target, body.Damage, aimDx, target.Flies && AirMiss());
                 Flash(from);
                 break;
             case RobotParts.Weapon.Laser:
-                laserLit = w.FireLaser(from, target, body.Damage * dt, aimDx, BeamOrder);
+                w.FireLaser(from, target, body.Damage * dt, aimDx, BeamOrder);
                 Sfx.Hold(this, "gun_laser", X);
                 firing = true;
                 break;
@@ -156,7 +153,6 @@ public partial class Robot
     void CeaseFire()
     {
         burstLeft = 0;
-        laserLit = false;
         ForgetStepBack();
     }
 

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // What a gunner does in a warlord's squad: it keeps its place beside him and shoots at what he besieges.
 public partial class Robot
 {
-    /// <summary>Seconds between two rockets of a body that has no interval of its own.</summary>
+    /// <summary>Seconds between two rockets of a body that gives no interval. All of today's bodies do.</summary>
     const float ROCKET_PAUSE = 2;
 
     /// <summary>The warlord who leads the gunner, or null.</summary>
@@ -61,10 +61,9 @@ public partial class Robot
                 break;
             case RobotParts.Weapon.Laser:
                 var spot = site.HitPoint(from);
-                laserLit = w.FireLaserAt(from, spot, BeamOrder);
                 Sfx.Hold(this, "gun_laser", X);
                 firing = true;
-                if (laserLit) Strike(site, spot, body.Damage * dt, side, laser: true);
+                if (w.FireLaserAt(from, spot, BeamOrder)) Strike(site, spot, body.Damage * dt, side, laser: true);
                 break;
             default:
                 if (BulletDue()) SiegeBullet(w, site, new(from.X, from.Y + NextShot()), side);

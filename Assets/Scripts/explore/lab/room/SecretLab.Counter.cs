@@ -36,7 +36,7 @@ public sealed partial class SecretLab
         public Protagonist Customer => lab.Closer(Foot.X) is { } hero && Math.Abs(hero.X - Foot.X) < NEAR ? hero : null;
 
         /// <summary>Moves the till on; returns the tip of its mast.</summary>
-        /// <param name="flow">Direction of the lights on the mast: 1 up, −1 down.</param>
+        /// <param name="flow">Direction of the lights on the mast: 1 up, −1 down, 0 for none.</param>
         public Vector2 Step(bool open, bool raised, int flow, float dt)
         {
             lit = Maths.Toward(lit, open ? 1 : 0, dt / ARROW_BLINK);

@@ -36,6 +36,7 @@ public sealed partial class SecretLab
         protected bool OutHeld => OutTaken && outFlight.Grain == null;
         protected SpriteRenderer[] Pictures => [intake.Body, intake.Sign, outlet.Body, outlet.Sign];
 
+        /// <summary>Whether a plank can be put in now, and taken out.</summary>
         protected abstract bool Takes { get; }
         protected abstract bool Gives { get; }
 

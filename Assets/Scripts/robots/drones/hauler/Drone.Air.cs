@@ -41,6 +41,8 @@ public partial class Drone
 
     readonly Curl[] curls = new Curl[CURLS];
     int curlNext, curlSide = 1;
+
+    /// <summary>curlT: part of a curl that is missing until the next one. dustT: seconds until dust may rise again.</summary>
     float curlT, dustT;
 
     void UpdateAir(World w, float dt)

@@ -42,6 +42,8 @@ public sealed partial class Drone : Entity
     public Conveyor Belt => belt;
     public bool OnPad => parked;
     public bool Carrying => carrying;
+
+    /// <summary>True while the drone sets ore down on the belt.</summary>
     public bool AtBelt => toBelt && SettingDown;
 
     static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
