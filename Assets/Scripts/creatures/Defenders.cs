@@ -1,28 +1,35 @@
 namespace Tarnwel;
 
-/// <summary>The creatures that a besieged cave or lair has sent out. They come in waves, until they are a crowd.</summary>
-public sealed class Defenders
+/// <summary>
+/// The creatures that besieged caves and lairs have sent out. They come in waves, until they are a crowd. Each remembers its
+/// lair, also in a saved party.
+/// </summary>
+public static class Defenders
 {
-    readonly List<Enemy> living = [];
-
-    public void ForgetFallen() => living.RemoveAll(static e => !e.Lives() || e.Hp <= 0);
-
-    /// <summary>Number of defenders that may come in the next wave; 0 or less while there is a crowd of them.</summary>
-    public int Wave =>
-        Math.Min(Maths.RoundInt(GameConfig.I.rifts.defendMax), Maths.RoundInt(GameConfig.I.rifts.defendCrowd) - living.Count);
-
-    /// <param name="defender">Null if none could come.</param>
-    public void Add(Enemy defender)
+    /// <summary>
+    /// Returns the number of defenders that may come out of a lair in its next wave; 0 or less while there is a crowd of them.
+    /// </summary>
+    public static int Wave(World w, float lair)
     {
-        if (defender != null) living.Add(defender);
+        var rifts = GameConfig.I.rifts;
+        int crowd = 0;
+        foreach (var enemy in w.Enemies)
+            if (enemy.Lives() && enemy.Hp > 0 && Guards(enemy, lair)) crowd++;
+        return Math.Min(Maths.RoundInt(rifts.defendMax), Maths.RoundInt(rifts.defendCrowd) - crowd);
     }
 
-    public void GoHome()
+    /// <summary>Sends a lair's defenders home.</summary>
+    public static void GoHome(World w, float lair)
     {
-        foreach (var defender in living)
-            if (defender.Lives()) defender.Dawn();
-        living.Clear();
+        for (int i = w.Enemies.Count - 1; i >= 0; i--)
+        {
+            if (w.Enemies[i].Alive() is not { } enemy || !Guards(enemy, lair)) continue;
+            enemy.GuardedX = float.NaN;
+            enemy.Dawn();
+        }
     }
+
+    static bool Guards(Enemy enemy, float lair) => Math.Abs(enemy.GuardedX - lair) <= World.SAME_SPOT;
 
     /// <summary>Whether a gunner stands within reach pixels of x.</summary>
     public static bool GunnerNear(World w, float x, float reach)

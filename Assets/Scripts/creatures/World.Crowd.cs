@@ -55,6 +55,7 @@ public sealed partial class World
             if (left <= 0) break;
         }
         var guard = Hatch(picked.Make(), side, Day);
+        guard.GuardedX = x;
         guard.X = x - Dice.Range(GUARD_NEAR, GUARD_FAR) * side;
         guard.Emerge(0);
         return guard;

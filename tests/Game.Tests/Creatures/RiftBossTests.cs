@@ -101,6 +101,52 @@ public class RiftBossTests
         Assert.True((At(-100) - TitanField.I.X) * Boss.Side > 0);
     }
 
+    /// <summary>One player stands before the boss, and his partner at the base.</summary>
+    [Fact]
+    public void ABlowShakesOnlyTheViewThatIsNear()
+    {
+        using var party = Before(-10, "--coop");
+        party.Until(() => Boss.Doing == Phase.Recoil, 5);
+        Assert.True(party.World.views[0].shakeAmp > 8);
+        Assert.Equal(0, party.World.views[1].shakeLeft);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ItsDefendersGoHomeByDayAfterTheFightAlsoIfThePartyWasSavedAmidIt(bool saved)
+    {
+        string file = Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", "--titan", "--save=" + file))
+        {
+            party.Frames(5);
+            for (int hits = 0; hits < 6; hits++)
+            {
+                Boss.Hit(1);
+                party.Seconds(2.5f);
+            }
+            Assert.Contains(party.World.Enemies, enemy => enemy.FearsSun && enemy.State == Enemy.St.Walk);
+            if (saved) Assert.True(party.World.WriteSave());
+            else party.Until(AllFlee, 10);
+        }
+        if (!saved) return;
+        using var again = new Party("--save=" + file);
+        again.Until(AllFlee, 10);
+
+        static bool AllFlee() => World.I.Enemies.TrueForAll(enemy => !enemy.FearsSun || enemy.State == Enemy.St.Flee);
+    }
+
+    [Fact]
+    public void AnUnhurtBossStaysUnhurtWhenTheSettingsGiveItMoreHitPoints()
+    {
+        using var party = Before(-900, "--titan");
+        GameConfig.I.bosses.riftHp *= 3;
+        Boss.Hit(1);
+        Assert.Equal(Boss.MaxHp - 1, Boss.HpNow);
+        party.Seconds(8);
+        Assert.Equal(Phase.Watch, Boss.Doing);
+    }
+
     /// <summary>The boss has 990 hit points. Each spit costs the shooter eight.</summary>
     [Theory]
     [InlineData(150, false, 1, 1)]

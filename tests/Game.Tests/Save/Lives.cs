@@ -227,7 +227,7 @@ static class Lives
         var w = party.World;
         Enemy hurt = w.Hatch(AlienParts.Gorilla.Make(), side: 1, w.Day);
         Enemy dying = w.Hatch(AlienParts.Boogie.Make(), side: 1, w.Day);
-        (hurt.X, dying.X, hurt.OutboundTo) = (2500, 2600, 2800);
+        (hurt.X, dying.X, hurt.OutboundTo, hurt.GuardedX) = (2500, 2600, 2800, 2900);
         party.Frames(5);
         hurt.Hit(hurt.Hp / 2);
         dying.Hit(dying.Hp);

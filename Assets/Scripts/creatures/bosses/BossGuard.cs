@@ -12,8 +12,6 @@ public sealed class BossGuard
     /// <summary>The least factor for the speed of the waves, and the least seconds between two of them.</summary>
     const float LEAST_FACTOR = 0.1f, LEAST_INTERVAL = 0.2f;
 
-    readonly Defenders defenders = new();
-
     /// <summary>World times of the last hit, and of the last moment at which a war machine stood near.</summary>
     float hitAt = NEVER, heldAt = NEVER;
 
@@ -28,16 +26,15 @@ public sealed class BossGuard
     {
         if (!w.Lives()) return;
         var cfg = GameConfig.I.bosses;
-        defenders.ForgetFallen();
         float afterHit = Math.Max(cfg.bossSiegeAfterHit, 0), quiet = WorldTime.Now - Math.Max(hitAt, heldAt);
         if (alive && quiet <= afterHit && FoeNear(w, at, cfg.bossSiegeHold)) (heldAt, quiet) = (WorldTime.Now, 0);
-        if (!w.IsNight && quiet > Math.Max(cfg.bossCalmDay, 0)) defenders.GoHome();
+        if (!w.IsNight && quiet > Math.Max(cfg.bossCalmDay, 0)) Defenders.GoHome(w, at);
         if (!alive || quiet > afterHit) return;
 
         pause -= dt / Math.Max(GameConfig.I.rifts.DefendEveryNow / Math.Max(k, LEAST_FACTOR), LEAST_INTERVAL);
         if (pause > 0) return;
         pause = 1;
-        for (int left = defenders.Wave; left > 0; left--) defenders.Add(w.SpawnDefender(at, side));
+        for (int left = Defenders.Wave(w, at); left > 0; left--) w.SpawnDefender(at, side);
     }
 
     /// <summary>Whether the titan or a gunner stands within reach pixels of x. Heroes don't count.</summary>

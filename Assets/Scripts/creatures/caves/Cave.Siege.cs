@@ -13,7 +13,6 @@ public sealed partial class Cave
     const float LASER_FX_GAP = 0.07f;
 
     readonly CaveDebris debris = new();
-    readonly Defenders defenders = new();
 
     /// <summary>
     /// Seconds that the cave has run, and the value of this clock from which a laser may knock out chips again.
@@ -83,7 +82,10 @@ public sealed partial class Cave
         debris.Splash(at, dir, stones, drops, slow: 40, fast: 120, big: 0.1f);
 
     /// <summary>Ends the siege: the defenders go home.</summary>
-    public void SiegeOver() => defenders.GoHome();
+    public void SiegeOver()
+    {
+        if (World.I.Lives()) Defenders.GoHome(World.I, X);
+    }
 
     void Defend(float dt, World w)
     {
@@ -91,10 +93,9 @@ public sealed partial class Cave
         var rifts = GameConfig.I.rifts;
         sieged = Defenders.GunnerNear(w, X, rifts.siegeHold);
         if (!sieged) return;
-        defenders.ForgetFallen();
         defendT -= dt / rifts.DefendEveryNow;
         if (defendT > 0) return;
         defendT = 1;
-        for (int left = defenders.Wave; left > 0; left--) defenders.Add(w.SpawnDefender(this));
+        for (int left = Defenders.Wave(w, X); left > 0; left--) w.SpawnDefender(this);
     }
 }

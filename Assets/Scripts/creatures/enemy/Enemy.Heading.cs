@@ -15,6 +15,9 @@ public abstract partial class Enemy
     /// <summary>World x to which the creature first walks outward; NaN if it goes straight to the base.</summary>
     public float OutboundTo = float.NaN;
 
+    /// <summary>World x of the besieged lair whose defender the creature is; NaN for none.</summary>
+    public float GuardedX = float.NaN;
+
     /// <summary>Returns the direction to walk in now: −1, 0 or 1.</summary>
     protected float Heading(World w)
     {

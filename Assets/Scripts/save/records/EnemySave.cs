@@ -16,6 +16,9 @@ public sealed class EnemySave
     /// <summary>The place to which the creature first walks outward; NaN if it goes straight to the base.</summary>
     public float outboundTo = float.NaN;
 
+    /// <summary>The place of the besieged lair whose defender it is; NaN for none.</summary>
+    public float guardedX = float.NaN;
+
     /// <summary>Hit points; infinite while it is dying.</summary>
     [Within(0, double.PositiveInfinity)] public float hp;
 

@@ -97,7 +97,7 @@ public partial class RiftBoss
         if (sackT <= 0)
         {
             sackT = SACK_EVERY;
-            sack.Damage = Maths.Clamp01(1 - hp / Math.Max(MaxHp, 1));
+            sack.Damage = Maths.Clamp01((MaxHp - HpNow) / Math.Max(MaxHp, 1));
             sack.Render(breath, clock, Charging, ChargeK, run);
         }
         eye.Render();

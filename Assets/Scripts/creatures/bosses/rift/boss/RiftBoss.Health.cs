@@ -6,7 +6,8 @@ public partial class RiftBoss
     /// <summary>Seconds for which a hit keeps the boss awake, and for which its eye flashes.</summary>
     const float PROVOKE_T = 8, FLASH_T = 0.1f;
 
-    float hp;
+    /// <summary>Hit points that are left; null while the boss is unhurt, whatever the settings make of its full ones.</summary>
+    float? hp;
 
     /// <summary>Seconds for which the last hit still keeps the boss awake, and its eye still flashes.</summary>
     float provokeT, flashT;
@@ -21,16 +22,16 @@ public partial class RiftBoss
     string lastBy = "cheat_bosskill";
 
     public float MaxHp => Cfg.riftHp * Bench.BossHp;
-    public float HpNow => hp;
+    public float HpNow => Math.Min(hp ?? MaxHp, MaxHp);
 
     /// <summary>Hit points to save; −1 for an unhurt or dead boss.</summary>
-    public float HpSaved => Hurt ? hp : -1;
+    public float HpSaved => Hurt ? HpNow : -1;
 
     /// <summary>Whether nothing can wound the boss, as the titan that is meant for it is still to be built.</summary>
     public static bool Sheltered => TitanShaft.I.Lives() && !TitanShaft.I.Built && !TitanField.I.Lives();
 
-    bool Hurt => Alive && hp < MaxHp;
-    int TenthsGone => Maths.FloorInt((MaxHp - hp) / (MaxHp * 0.1f) + 0.0001f);
+    bool Hurt => Alive && HpNow < MaxHp;
+    int TenthsGone => Maths.FloorInt((MaxHp - HpNow) / (MaxHp * 0.1f) + 0.0001f);
 
     public void RestoreHp(float left)
     {
@@ -56,9 +57,9 @@ public partial class RiftBoss
 
     void Lose(float dmg)
     {
-        float before = Math.Min(hp, MaxHp);
+        float before = HpNow;
         hp = Math.Max(0, before - dmg);
-        HpView.BossDamage(this, before - hp);
+        HpView.BossDamage(this, before - HpNow);
         rage += Math.Max(0, TenthsGone - tenthsLost);
         tenthsLost = Math.Max(tenthsLost, TenthsGone);
         if (hp <= 0) Die();
@@ -68,7 +69,8 @@ public partial class RiftBoss
     void Heal(float dt)
     {
         if (!Cfg.RiftHealsAtNight || !Hurt) return;
-        hp = Math.Min(MaxHp, hp + dt * MaxHp / Math.Max(World.NightLength, 1));
+        float healed = HpNow + dt * MaxHp / Math.Max(World.NightLength, 1);
+        hp = healed < MaxHp ? healed : null;
         tenthsLost = Math.Min(tenthsLost, TenthsGone);
     }
 

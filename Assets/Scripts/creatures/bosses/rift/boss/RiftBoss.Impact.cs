@@ -36,17 +36,13 @@ public partial class RiftBoss
         Crush(w);
     }
 
-    void ShakeViews(World w, float strength)
+    /// <summary>Shakes each view the more, the nearer its middle is to the ground that the arm has struck.</summary>
+    void ShakeViews(World w, float strength) => w.ShakeEach(SLAM_SHAKE_T, swell: false, view =>
     {
-        if (w.PlayerNear(ImpactX) is not { } player)
-        {
-            w.Shake(strength, SLAM_SHAKE_T, ImpactX, swell: false);
-            return;
-        }
-        float d = Along(player.X), outside = Math.Max(0, Math.Max(SLAM_D0 - d, d - SLAM_D1));
+        float d = Along(view.Object.Position.X), outside = Math.Max(0, Math.Max(SLAM_D0 - d, d - SLAM_D1));
         float near = 1 - Math.Min(1, outside / Math.Max(Cfg.riftSlamShakeFade, 1));
-        w.Shake(near * near * strength, SLAM_SHAKE_T, swell: false);
-    }
+        return near * near * strength;
+    });
 
     void StrikePlayers(World w)
     {

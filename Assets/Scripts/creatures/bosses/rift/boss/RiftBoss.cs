@@ -47,7 +47,7 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
 
     void Init(int end, float footX)
     {
-        (side, I, hp, X) = (end, this, MaxHp, Maths.Round(footX));
+        (side, I, X) = (end, this, Maths.Round(footX));
         TakeBand(BAND_RIFT, 1);
         Build();
     }

@@ -21,23 +21,36 @@ sealed partial class RiftShield
     const float HEX_R = 5.2f;
     const float ROOT_3 = 1.7320508f;
 
+    /// <summary>Minimum and maximum pixels from the dome's rim inward within which its cells can light up.</summary>
+    const float LEAST_FACE = 4, MOST_FACE = 60;
+
     RiftArt.Canvas shieldCv;
     SpriteRenderer shieldSr;
     Pixel[] pixels;
     Cell[] cells;
 
+    /// <summary>The value of <see cref="Face"/> for which the pixels and cells were found.</summary>
+    float laidOut;
+
     /// <summary>Place of the canvas's first column, in pixels into the rock.</summary>
     static float ShieldD0 => MathF.Floor(RiftDome.NearD) - 1;
 
     /// <summary>Pixels from the dome's rim inward within which its cells can light up.</summary>
-    static float Face => Math.Clamp(Cfg.riftShieldFace, 4, 60);
+    static float Face => Math.Clamp(Cfg.riftShieldFace, LEAST_FACE, MOST_FACE);
 
-    /// <summary>Makes the canvas, and finds the pixels and cells on it that can light up.</summary>
     void ShieldCanvas()
     {
-        shieldCv = new(Maths.CeilInt(Face + RiftDome.FarD - ShieldD0) + 2, Maths.CeilInt(RiftDome.TopUp) + 2, "rift_shield");
+        shieldCv = new(Maths.CeilInt(MOST_FACE + RiftDome.FarD - ShieldD0) + 2, Maths.CeilInt(RiftDome.TopUp) + 2, "rift_shield");
         shieldSr = owner.AddSprite("shield", World.UnlitMaterial, order, shieldCv.HeldBy(owner), new(ShieldD0 * side, 0));
         shieldSr.FlipX = side < 0;
+    }
+
+    /// <summary>Finds the pixels and cells that can light up.</summary>
+    void LayOut()
+    {
+        if (shieldCv == null) ShieldCanvas();
+        laidOut = Face;
+        shieldCv.Clear();
         List<Pixel> found = [];
         List<(int Q, int R)> met = [];
         for (int row = 0; row + 0.5f <= RiftDome.TopUp; row++)
