@@ -28,6 +28,21 @@ public class LostPlanksTests
         }
     }
 
+    /// <summary>The first player's walker stands under the planks while he drives the titan.</summary>
+    [Fact]
+    public void AnEmptyWalkerKeepsNoPlanksFromThePartner()
+    {
+        using var v = new Visitor("--intitan", "--coop");
+        v.Party.Until(() => TitanField.SeatIn(0), 10);
+        v.Party.Seconds(6);
+        LostPlanks.Drop(v.World, v.Hero.X, 1);
+        v.Party.Seconds(3);
+        v.Stand(v.Hero.X + 40, seat: 1);
+        v.Party.Seconds(1);
+        v.Press(Command.Action, seat: 1);
+        v.Party.Until(() => Seat.Second.Hero.PackPlanks == 1, 2);
+    }
+
     /// <summary>
     /// Three planks float around 0, 13 pixels apart. Two more are dropped, and their row floats clear of the first one.
     /// </summary>

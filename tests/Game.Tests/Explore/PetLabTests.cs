@@ -202,7 +202,8 @@ public class PetLabTests
         v.Party.Seconds(1.2f);
         v.Press(GameInput.Command.Action, seat: 1);
         v.Press(GameInput.Command.Action);
-        Assert.Equal((2, 1), (v.Hero.PackPlanks, PetHall.Paid(MINER)));
+        // The plank on its way out is still seen in its place; the new one gets another.
+        Assert.Equal((2, 1, 1), (v.Hero.PackPlanks, PetHall.Paid(MINER), PlanksShown()));
         for (int frame = 0; frame < 6 * 60; frame++)
         {
             while (Seat.Second.Hero.pack.AddPart(MemoryPlank.GRAIN)) { }

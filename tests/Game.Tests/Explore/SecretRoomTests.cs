@@ -155,6 +155,23 @@ public class SecretRoomTests
     }
 
     [Fact]
+    public void APartnerOnFootAtTheChestDoesNotKeepItShut()
+    {
+        using var v = new Visitor("--secret", "--coop");
+        v.Party.Seconds(6);
+        var room = RoomOf("--secret");
+        AstroEscape.ExitWalker(v.World);
+        v.Party.Until(() => Astronaut.Out, 8);
+        v.PassDoor(room.Guests);
+        v.PassDoor(room.Guests, seat: 1);
+        v.Stand(room.Chest.X);
+        v.Stand(room.Chest.X + 70, seat: 1);
+        v.Party.Seconds(5);
+        v.Press(Command.Action, seat: 1);
+        v.Party.Until(() => room.Chest.Taken, 2);
+    }
+
+    [Fact]
     public void ThePlankGoesToThePlayerWhoIsInside()
     {
         using var v = new Visitor("--secret", "--coop");

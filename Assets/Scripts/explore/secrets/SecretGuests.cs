@@ -112,9 +112,12 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>Returns the body on which the room centres its darkness.</summary>
     public PlayerBody Anchor(PlayerBody a, PlayerBody b) => !(Enter[0] > 0 && a.Lives()) && Enter[1] > 0 && b.Lives() ? b : a;
 
-    /// <summary>Returns the guest nearest to x.</summary>
+    /// <summary>
+    /// Returns the guest nearest to x. One in a walker comes before a partner on foot or in a wreck, who can't take anything there.
+    /// </summary>
     public PlayerBody Nearest(PlayerBody a, PlayerBody b, float x) => (Inside[0] && a.Lives(), Inside[1] && b.Lives()) switch
     {
+        (true, true) when a.Machine != b.Machine => a.Machine ? a : b,
         (true, true) => Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a,
         (true, false) => a,
         (false, true) => b,

@@ -10,7 +10,7 @@ public sealed partial class SecretLab
         /// <summary>Pixels above its place from which a plank's pixels come down.</summary>
         const float OVER_DOCK = 24;
 
-        protected override bool Takes => PetHall.CanPay(I);
+        protected override bool Takes => PetHall.CanPay(I) && Dock.FreeCart >= 0;
         protected override bool Gives => PetHall.CanRefund(I) && Dock.TopCart >= 0;
 
         protected override bool CanSwap(Protagonist payer) => Lab.CanSwap(payer, this);
@@ -19,7 +19,7 @@ public sealed partial class SecretLab
         protected override int Paid(int seat)
         {
             PetHall.Pay(I, seat);
-            int place = Math.Clamp(PetHall.Paid(I) - 1, 0, DockPlaces - 1);
+            int place = Dock.FreeCart;
             Dock.Set(place, Cart.Arriving);
             return place;
         }

@@ -1,5 +1,3 @@
-using static Tarnwel.LabInsideData;
-
 namespace Tarnwel;
 
 // A player who has a pet pays for another with it: its planks cross the hall to the new dock, and those left over go to the bank.
@@ -39,10 +37,10 @@ public sealed partial class SecretLab
     void Swap(Protagonist payer, Ped d)
     {
         var from = peds[PetHall.OwnedBy(payer.SeatNo, d.I)];
-        int share = PetHall.SwapShare(from.I, d.I), paid = PetHall.Paid(from.I), had = PetHall.Paid(d.I), sent = 0;
+        int share = PetHall.SwapShare(from.I, d.I), paid = PetHall.Paid(from.I), sent = 0;
         for (; sent < paid && from.Dock.TopCart is var place and >= 0; sent++)
         {
-            int to = sent < share ? Math.Min(had + sent, DockPlaces - 1) : bank.NextColumn();
+            int to = sent < share ? d.Dock.FreeCart : bank.NextColumn();
             if (sent < share) d.Dock.Set(to, Cart.Arriving);
             else if (to == BankPile.NONE || World.I.PlankBank >= Bank.BANK_MAX) break;
             else World.I.BankPut();
