@@ -112,4 +112,37 @@ public class HangarTests
         v.PassDoor(Hangar.Guests);
         Assert.True(v.Hero.Object.Get<SortingGroup>() is { Enabled: true, Order: > Secrets.ORDER_FRONT });
     }
+
+    [Fact]
+    public void TheBaseWaitsForAPilotOnFootUntilHeHasAMachineAgain()
+    {
+        using var v = new Visitor("--biome=desert", "--titan");
+        ShuttleDrop.FromSpace(v.World, resetTower: false);
+        v.Party.Until(() => Astronaut.Out, 60);
+        v.Party.Seconds(3);
+        Assert.True(v.World.Hq.HangarOpen);
+
+        TitanField.I.Resume(Astronaut.I.X + 150, -1, pilot: false, hp: float.NaN);
+        for (int step = 0; step < 60 && TitanSwap.AstroNear() == null; step++) v.Stand(Astronaut.I.X + 5);
+        v.Press(Command.Up);
+        v.Party.Until(() => TitanField.SeatIn(0), 30);
+        v.Party.Seconds(1);
+        Assert.False(v.World.Hq.HangarOpen);
+    }
+
+    [Theory]
+    [InlineData("--walker=legs")]
+    [InlineData("--walker=spider")]
+    public void NothingOfAClosingCabinIsSeenOutsideWhenThePilotRunsOut(string walker)
+    {
+        using var v = new Visitor("--biome=desert", walker);
+        v.PassDoor(Hangar.Guests);
+        v.Stand(Hangar.SlotX(v.Hero.Kind));
+        v.Press(Command.Up);
+        v.Party.Until(() => Astronaut.Out, 15);
+        bool Cabin() => AstroEscape.I.Object.GetAll<SpriteRenderer>().Any(part => part.Enabled);
+        Assert.True(Cabin());
+        v.PassDoor(Hangar.Guests);
+        Assert.Equal((false, false), (Hangar.Inside, Cabin()));
+    }
 }

@@ -57,6 +57,20 @@ public class SecretRoomTests
         }
     }
 
+    /// <summary>Up is also the key by which he calls.</summary>
+    [Fact]
+    public void AWreckThatCallsForHelpInADoorStaysWhereItsPartnerFindsIt()
+    {
+        using var v = new Visitor("--secret", "--coop");
+        v.World.SpareBodies = 0;
+        v.Hero.DebugHit();
+        v.Party.Until(() => v.Hero.Status == Protagonist.Life.Crawling, 8);
+        v.Hero.DebugHit();
+        var room = RoomOf("--secret").Guests;
+        v.PassDoor(room);
+        Assert.Equal((true, false), (v.Hero.Lying, room.Inside[0]));
+    }
+
     /// <summary>A full storm blows from the left outside, where a walker is faster with it than against it.</summary>
     [Fact]
     public void NoStormBlowsInARoom()

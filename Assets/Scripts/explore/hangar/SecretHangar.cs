@@ -25,7 +25,9 @@ public sealed partial class SecretHangar : Component
     readonly List<WalkerKind> kinds = [];
     readonly HangarHall[] halls = new HangarHall[Seat.MAX];
 
-    /// <summary>For each player whether his pilot has just come home, and hasn't been inside yet.</summary>
+    /// <summary>
+    /// For each player whether his pilot has come home on foot, and has neither been inside nor taken another machine yet.
+    /// </summary>
     readonly bool[] welcome = new bool[Seat.MAX];
 
     Hq owner;
@@ -106,7 +108,7 @@ public sealed partial class SecretHangar : Component
     {
         bool menuFree = SecretGuests.MenuFree(w, seat);
         bool inside = Guests.Step(seat, body, MayPass(seat, body), menuFree, Time.Delta, NAME);
-        if (inside || !body.Lives()) welcome[seat] = false;
+        if (inside || ParkedWalker.WalkerOf(seat) is not { Vacant: true }) welcome[seat] = false;
         Steer(w, seat, inside ? body as Protagonist : null, menuFree);
         if (!inside) return;
         Secrets.Room(seat, Guests.Lo, Guests.Hi);

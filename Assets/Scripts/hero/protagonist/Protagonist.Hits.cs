@@ -23,7 +23,8 @@ public partial class Protagonist
         }
     }
 
-    public override bool SecretGuest => !Vacant && Status is (Life.Whole or Life.Crawling);
+    /// <summary>A lying wreck goes nowhere: the key that opens doors calls its partner for help.</summary>
+    public override bool SecretGuest => !Vacant && !lying && Status is (Life.Whole or Life.Crawling);
     public override Rect? Body => HitBox(legs: false);
     public override Rect? Feet => HitBox(legs: true);
 

@@ -59,10 +59,14 @@ public sealed partial class AstroEscape
         cabinLayers = cabinRoot.GetAll<SpriteRenderer>(inactiveToo: true);
     }
 
-    /// <summary>Gives the cabin the light and the layer of the walker's picture.</summary>
+    /// <summary>
+    /// Gives the cabin the light and the layer of the walker's picture, and hides both together: a pilot may leave the hangar
+    /// while his cabin still closes.
+    /// </summary>
     void DressCabin()
     {
         if (!walker.Lives()) return;
+        cabinRoot.Active = walker.Sprite.Enabled;
         if (cabinUnlit != walker.InHangar)
         {
             cabinUnlit = walker.InHangar;
