@@ -118,13 +118,13 @@ public class TravelTests
         Assert.Equal((true, false), (party.World.IsNight, party.World.RespawnCalm));
     }
 
-    /// <summary>A full power bank has waited for a night meanwhile, and begins it late.</summary>
+    /// <summary>A full power bank has waited for a night meanwhile, and a herd for a morning; both begin late.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void WhoWasOutByNightGoesHomeIfThePartyComesBackByDayAndTheHerdTheOtherWayRound(bool night)
     {
-        using var party = night ? Start("--night") : Start();
+        using var party = night ? Start("--night", "--day=3") : Start("--day=3");
         var journey = new Journey(party);
         party.World.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
         party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, 2000, fill: 0);
@@ -138,8 +138,10 @@ public class TravelTests
         journey.Arrive();
         party.Frames(5);
         var w = party.World;
+        var herd = w.fauna.Capture();
         Assert.True(night ? Assert.Single(w.Enemies).State == Enemy.St.Flee
-            : w.fauna.Capture().beasts.Exists(beast => beast is { kind: "bug", leaving: true }));
+            : herd.beasts.Exists(beast => beast is { kind: "bug", leaving: true }));
+        Assert.Equal(night, herd.due.Count > 0);
         Assert.Equal(w.IsNight, w.Reactor.Reacting);
     }
 

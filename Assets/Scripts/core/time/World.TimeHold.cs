@@ -71,7 +71,7 @@ public sealed partial class World
 
     /// <summary>
     /// Sends home who was out when the party left this biome, if it has turned day or night since: a raid must not go on by day,
-    /// nor a full power bank wait through the night.
+    /// nor a full power bank wait through the night. By day a herd comes out, as on any other morning.
     /// </summary>
     void SendOtherHalfHome()
     {
@@ -85,6 +85,7 @@ public sealed partial class World
         }
         BloodNight = BloodDecor = false;
         EndNight();
+        fauna.Dawn();
         worldTree.Daybreak();
     }
 }
