@@ -57,7 +57,8 @@ public class PetTests
     {
         using var drive = Alone("miner");
         var (pet, rock) = (ThePet, World.I.Rocks.First(rock => rock.Diggable));
-        pet.X = (drive.Hero.X = rock.X - 20) - 160;
+        // It comes so late that it would rejoice if there were nothing to do.
+        pet.X = (drive.Hero.X = rock.X - 20) - 600;
         drive.Party.Until(() => rock.DugK > 0.01f, 15);
         Assert.Equal((Pet.Mode.Work, 1), (pet.State, pet.Face));
         Assert.InRange(rock.X - pet.X, 33, 41);
@@ -82,6 +83,15 @@ public class PetTests
         Assert.False(second.OnFire);
         drive.For(1.5f);
         Assert.True(second.OnFire);
+    }
+
+    [Fact]
+    public void APetThatHoversFindsItsHeightWhenTimeRunsFast()
+    {
+        using var drive = Alone("flame");
+        Foe(World.I).Enabled = false;
+        Cheats.TimeScale = 40;
+        drive.For(3, each: () => Assert.InRange(ThePet.Stand.Y, 0, 160));
     }
 
     [Theory]

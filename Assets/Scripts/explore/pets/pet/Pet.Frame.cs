@@ -18,8 +18,20 @@ public abstract partial class Pet
 
     protected override void OnFrame()
     {
+        if (World.I.Alive() is not { } w || !Spr.Lives() || Seated) return;
         float dt = Time.Delta;
-        if (World.I.Alive() is not { } w || !Spr.Lives() || Seated || !FindGoal(w, dt, out var goal)) return;
+        int slices = World.Slices(dt);
+        for (int i = 0; i < slices && !Seated; i++)
+            if (!Move(w, dt / slices)) return;
+        Present();
+        Draw(dt);
+        After(dt);
+    }
+
+    /// <summary>Moves the pet on and lets it do its job; returns false if it has nowhere to be.</summary>
+    bool Move(World w, float dt)
+    {
+        if (!FindGoal(w, dt, out var goal)) return false;
         float ownerWas = lastOwnerVx;
         lastOwnerVx = goal.Speed;
 
@@ -32,9 +44,7 @@ public abstract partial class Pet
         PassDoor(goal, dt);
         Turn();
         if (!Jumping) Hover(dt);
-        Present();
-        Draw(dt);
-        After(dt);
+        return true;
     }
 
     /// <summary>Changes the pet's state where needed; returns the speed that the pet wants.</summary>
@@ -103,9 +113,14 @@ public abstract partial class Pet
         if ((Still(goal) || SeekOnMove) && Near(goal)) SeekNowAndThen(w, goal, dt);
         if (speed != 0 || State != Mode.Follow || !goal.InPlace) return speed;
 
-        if (goal.Home) JumpUp(goal.Perch);
-        else Go(apart >= Cfg.joyAfter && !goal.Domed ? Mode.Joy : Mode.Stand);
+        if (goal.Home)
+        {
+            JumpUp(goal.Perch);
+            return 0;
+        }
+        Go(Mode.Stand);
         SeekAtRest(w, goal);
+        if (State == Mode.Stand && apart >= Cfg.joyAfter && !goal.Domed) Go(Mode.Joy);
         return 0;
     }
 
