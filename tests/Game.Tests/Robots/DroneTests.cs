@@ -183,6 +183,19 @@ public class DroneTests
         Assert.InRange(w.Drone.X, x - 2, x + 2);
     }
 
+    [Fact]
+    public void AfterTheGatheringItFliesHomeAsFastAsFromItsErrands()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var w = party.World;
+        party.Until(() => w.Factory.HasMaterial && w.Drone.OnPad, ERRAND);
+        w.Tree.BurstOxygen(toNoon: 1, unpaid: 0);
+        party.Until(() => w.Drone.InspectGather && Math.Abs(w.Drone.X - w.Tree.X) < 185, ERRAND);
+        party.Until(() => !w.Drone.InspectGather, ERRAND);
+        float way = Math.Abs(w.Drone.X - w.Drone.Belt.PadAt().X);
+        party.Until(() => w.Drone.OnPad, way / 50);
+    }
+
     [Theory]
     [InlineData(350, 0, 0, 75)]
     [InlineData(-1400, 60, 0, 150)]

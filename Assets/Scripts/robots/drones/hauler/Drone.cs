@@ -101,6 +101,7 @@ public sealed partial class Drone : Entity
         if (state is St.ToBelt or St.AimBelt && toBelt) Reroute(w);
         switch (state)
         {
+            case St.Sleep when !AtPad: Enter(St.Home); break;
             case St.Sleep:
                 Steer(belt.PadAt(), dt, Cfg.droneSlow);
                 Fetch(FindLoad(w, belt.CanAccept() || w.HasIronRequest));
