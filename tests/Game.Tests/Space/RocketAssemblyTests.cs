@@ -85,6 +85,18 @@ public class RocketAssemblyTests
         RocketDockTests.Launch(party);
     }
 
+    [Fact]
+    public void TheSecondPlayerWakesTheDroneWhileTheFirstIsFarAway()
+    {
+        using var party = WithPartsReady("--at=1200");
+        var w = party.World;
+        party.Seconds(1);
+        Assert.False(w.RocketBuild.Woke);
+        w.JoinSecond(inPlace: true, keyHalves: true);
+        Seat.Second.Hero.X = w.Hq.X;
+        party.Until(() => w.RocketBuild.Woke, 1);
+    }
+
     [Theory]
     [MemberData(nameof(Moments))]
     public void APartySavedOnTheWayEndsWithTheSameRocket(string moment)

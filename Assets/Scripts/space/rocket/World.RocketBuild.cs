@@ -44,7 +44,7 @@ public partial class World
         long at = FrameProf.Mark();
         if (RocketDrone.Lives()) RocketDrone.Tick(BuildOwnsSlowness ? SlowMotion.Unslowed(dt) : dt);
         at = FrameProf.Sub("ракета: дрон", at);
-        if (RocketBuild.Lives()) RocketBuild.Tick(dt, hero);
+        if (RocketBuild.Lives()) RocketBuild.Tick(dt, PlayerNear(HomeX));
         FrameProf.Sub("ракета: стройка", at);
         HeavyFlybys.TickFlybys(dt);
     }

@@ -21,7 +21,8 @@ public partial class RocketAssembly
     /// <summary>Called with a part's picture when the drone has brought it.</summary>
     readonly Action<SpriteRenderer> delivered;
 
-    public void Tick(float dt, Protagonist hero)
+    /// <param name="hero">The player nearest to the base; null if there is none.</param>
+    public void Tick(float dt, PlayerBody hero)
     {
         clock += dt;
         switch (phase)
