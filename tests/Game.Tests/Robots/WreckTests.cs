@@ -95,6 +95,22 @@ public class WreckTests
         Assert.True(wreck.HasAntenna());
     }
 
+    /// <summary>Prices can be lowered in the settings at any time.</summary>
+    [Fact]
+    public void ABeamRaisesWhatIsPaidAlreadyOnceThePriceHasFallen()
+    {
+        using var yard = new Yard();
+        var (w, cfg) = (yard.World, GameConfig.I.robots);
+        (cfg.repairCost, cfg.crawlerCost) = (6, 6);
+        w.ForgeCrawler(1700, RobotParts.Weapon.Laser);
+        yard.Party.Seconds(3);
+        Entity[] fallen = [w.LayWreck(1500, Robot.Role.Builder), Crawler.All[^1]];
+        foreach (var wreck in fallen) wreck.Charge(4);
+        (cfg.repairCost, cfg.crawlerCost) = (2, 2);
+        Assert.All(fallen, static wreck => Assert.Equal((true, 0), (wreck.HasAntenna(), wreck.Charge(1))));
+        Assert.Equal([Robot.Role.Builder, Robot.Role.Gunner], w.Robots.Select(robot => robot.Job));
+    }
+
     [Fact]
     public void AResumedWreckAlwaysLacksSomething()
     {

@@ -89,7 +89,9 @@ public partial class Wreck : Entity
     public override bool HasAntenna() => !IsRising && !Flying && CanAccept();
     public override Vector2 AntennaFoot() => HasTorch ? new(-4, 14) : tool == Repair.Welder ? new(-8, 13) : new(3, 10);
     public override float AntennaLen() => GameConfig.I.beam.wreckMast;
-    public override bool CanAccept() => !IsCrumbling && repaired < Cost;
+
+    /// <summary>Whether a beam can go to the wreck, even if it lacks nothing because the price was lowered.</summary>
+    public override bool CanAccept() => !IsCrumbling;
     public override float Owed => Math.Max(0, Cost - repaired);
 
     /// <summary>
@@ -97,7 +99,7 @@ public partial class Wreck : Entity
     /// </summary>
     public override float Charge(float amount)
     {
-        if (IsCrumbling) return 0;
+        if (!CanAccept()) return 0;
         float poured = Grams.Pour(ref repaired, Cost, amount);
         if (Grams.Enough(repaired, Cost)) Restore();
         return poured;

@@ -83,8 +83,8 @@ public partial class Crawler : Entity
     public override bool HasAntenna() => CanAccept();
     public override Vector2 AntennaFoot() => new((kind.Mast.X + shift) * Facing, kind.Mast.Y + bodyY - sink);
     public override float AntennaLen() => GameConfig.I.beam.crawlerMast;
-    public override bool CanAccept() => Hopes && paid < Cost;
-    public override float Owed => CanAccept() ? Cost - paid : 0;
+    public override bool CanAccept() => Hopes;
+    public override float Owed => Hopes ? Math.Max(0, Cost - paid) : 0;
 
     public override float Charge(float amount)
     {
