@@ -11,8 +11,8 @@ public sealed partial class Camel
     /// <summary>Opacities of a camel between which the air shimmers around it.</summary>
     const float HAZE_FROM = 0.02f, HAZE_TO = 0.95f;
 
-    /// <summary>Chance of a puff of shimmering air per frame, at a camel that is just appearing.</summary>
-    const float HAZE_ODDS = 0.6f;
+    /// <summary>Puffs of shimmering air per second around a camel that is just appearing.</summary>
+    const float HAZE_PUFFS = 36;
     static readonly Color HAZE = new(0.95f, 0.9f, 0.78f, 0.35f);
 
     readonly HumpSand sand = new();
@@ -35,7 +35,7 @@ public sealed partial class Camel
     {
         Alpha = Maths.Clamp01(a);
         Spr.Color = glass.Color = Color.White.WithAlpha(Alpha);
-        if (Alpha is > HAZE_FROM and < HAZE_TO && SharedRandom.Chance(HAZE_ODDS * (1 - Alpha))) Shimmer();
+        if (Alpha is > HAZE_FROM and < HAZE_TO && SharedRandom.Chance(HAZE_PUFFS * (1 - Alpha) * Time.Delta)) Shimmer();
     }
 
     void Shimmer()

@@ -20,6 +20,9 @@ public partial class PackWorkshop
     static readonly float[] REACH = [0.28f, 0.40f, 0.52f], JOLT_QUAKE = [0.5f, 0.65f, 0.8f];
     static readonly string[] FLASH_SFX = ["workshop_flash_forge", "workshop_flash_press", "workshop_flash_flask"];
 
+    /// <summary>Grains of sand per second that slide off the workshop.</summary>
+    const float SAND_GRAINS = 36;
+
     /// <summary>Lowest place of the claw while the arm stretches.</summary>
     static readonly Vector2 STRETCH = new(25, 45);
 
@@ -38,7 +41,7 @@ public partial class PackWorkshop
         Glow(Sign, 11, SIGN, 0.8f * Span(0.05f, 0.2f) * (1 - 0.5f * Span(0.5f, 0.9f)));
         if (t is > 0.18f and < 0.62f) Charge();
         Jolt(t);
-        if (t is > 0.3f and < 0.75f && SharedRandom.Chance(0.6f)) ShedSand();
+        if (t is > 0.3f and < 0.75f && SharedRandom.Chance(SAND_GRAINS * dt)) ShedSand();
         armAt = Droop + (STRETCH - Droop) * Span(0.62f, 0.78f) + (Park - STRETCH) * Span(0.8f, 0.95f);
         if (t > 0.82f) Smoke(dt, 5);
         int lit = t switch { < 0.55f => 0, < 0.6f => 1, < 0.65f => 2, < 0.7f => 3, _ => ARM_LAMPS };

@@ -18,6 +18,9 @@ public sealed partial class Periscope
     /// <summary>Seconds in which the eye's movements repeat: while it watches, gloats over a hit, and marvels.</summary>
     const float WATCH_LOOP = 1.6f, GLOAT_LOOP = 0.8f, MARVEL_LOOP = 6.4f;
 
+    /// <summary>Grains per second that trickle up just before a shot.</summary>
+    const float CHARGE_GRAINS = 24;
+
     /// <summary>The phase of a dodge in which the eye is frozen.</summary>
     const int DODGE_HOLD = 6;
 
@@ -66,6 +69,8 @@ public sealed partial class Periscope
         if (act == Act.Crawl) phase = Maths.Repeat(phase + (moved > STILL ? moved / CRAWL_STRIDE : dt * IDLE_PHASE), 1);
         Tend();
         Draw();
+        if (act == Act.Charge && Dice.value < CHARGE_GRAINS * Progress * dt)
+            Grain(X + Dice.Range(-14f, 14f), new(Dice.Range(-10f, 10f), Dice.Range(15f, 45f)), Dice.Range(0.2f, 0.4f));
 
         blob.Motion = dt > 0 ? Maths.Clamp01(moved / dt / Math.Max(1, speed)) : 0;
         blob.Charge = act == Act.Charge ? Progress : Maths.Toward(blob.Charge, 0, 2 * dt);
@@ -111,8 +116,6 @@ public sealed partial class Periscope
         // The folded stalk rises and sinks with the body that it grows from.
         float sunk = act == Act.Crawl ? blob.Object.LocalPosition.Y : 0;
         Spr.Object.LocalPosition = ghost.Object.LocalPosition = new(0, sunk - UNDER);
-        if (act == Act.Charge && Dice.value < Progress * 0.4f)
-            Grain(X + Dice.Range(-14f, 14f), new(Dice.Range(-10f, 10f), Dice.Range(15f, 45f)), Dice.Range(0.2f, 0.4f));
     }
 
     /// <summary>Throws up n grains; spread and up are their greatest speeds in pixels per second.</summary>

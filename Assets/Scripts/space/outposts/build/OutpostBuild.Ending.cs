@@ -24,8 +24,8 @@ public partial class OutpostBuild
     /// <summary>Rate per second at which a drone catches up with its point of the swirl.</summary>
     const float CHASE = 6;
 
-    /// <summary>Chance of a spark per frame at a seam that has just begun to glow.</summary>
-    const float SEAM_SPARKS = 0.2f;
+    /// <summary>Sparks per second at a seam that has just begun to glow.</summary>
+    const float SEAM_SPARKS = 12;
 
     /// <summary>One in this number of the portal's parts gets a glowing seam.</summary>
     const int SEAM_EVERY = 3;
@@ -53,7 +53,7 @@ public partial class OutpostBuild
             var at = Maths.Floor(seam);
             Painter.I?.Rect(at - new Vector2(2, 0), new(5, 1), SPARK_WARM.WithAlpha(glow), op.Band + Outpost.O_FX, unlit: true);
             Painter.I?.Rect(at, Vector2.One, Color.White.WithAlpha(glow), op.Band + Outpost.O_FX + 1, unlit: true);
-            if (SharedRandom.Chance(SEAM_SPARKS * glow)) Spark(seam);
+            if (SharedRandom.Chance(SEAM_SPARKS * glow * dt)) Spark(seam);
         }
         if (phaseT >= SEAMS) Go(Phase.Inspect);
     }

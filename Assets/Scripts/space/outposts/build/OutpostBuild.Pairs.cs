@@ -90,8 +90,8 @@ public partial class OutpostBuild
     /// <summary>Seconds: the longest lowering, the weld, and the shortest backing off.</summary>
     const float LOWER_BY = 2.5f, WELD = 0.45f, BACK = 0.6f;
 
-    /// <summary>Chance of a spark per frame of welding.</summary>
-    const float WELD_SPARKS = 0.6f;
+    /// <summary>Sparks per second of welding.</summary>
+    const float WELD_SPARKS = 36;
 
     /// <summary>Place to which drones back off, in pixels from the welded part.</summary>
     const float BACK_DX = 7, BACK_Y = 40;
@@ -175,7 +175,7 @@ public partial class OutpostBuild
     void Weld(Pair pair, Cargo c, float dt)
     {
         FlyPair(pair, c.Target, dt);
-        if (SharedRandom.Chance(WELD_SPARKS)) Spark(c.Target + new Vector2(Vary(-4f, 4f), Vary(0f, 3f)));
+        if (SharedRandom.Chance(WELD_SPARKS * dt)) Spark(c.Target + new Vector2(Vary(-4f, 4f), Vary(0f, 3f)));
         if (pair.T < WELD) return;
         pair.LetGo();
         Place(c);

@@ -21,8 +21,8 @@ public partial class OutpostBuild
     /// <summary>Pixels above their row at which builders fly who weld a frame, and who stretch a skin.</summary>
     const float WELDER_Y = 8, STRETCHER_Y = 12;
 
-    /// <summary>Chance of a spark per frame for a builder who welds a frame, and for one who stretches a skin.</summary>
-    const float WELDER_SPARKS = 0.35f, STRETCHER_SPARKS = 0.08f;
+    /// <summary>Sparks per second at a builder who welds a frame, and at one who stretches a skin.</summary>
+    const float WELDER_SPARKS = 21, STRETCHER_SPARKS = 4.8f;
 
     static readonly string[] GROWN = [BASE, "outpost_hut", "outpost_tower", "outpost_mast", "outpost_tank"];
 
@@ -158,7 +158,7 @@ public partial class OutpostBuild
         float place = front.Placed++ + 0.5f + 0.35f * Maths.Sin(0.9f * t + 2.1f * builder.Seed);
         var spot = front.P.Along(Math.Clamp(Maths.CeilInt(front.Rows) - 1, 0, front.P.H - 1), place / front.Count);
         Fly(builder, spot + new Vector2(0, 1 + (front.Skin ? STRETCHER_Y : WELDER_Y)), dt);
-        if (SharedRandom.Chance(front.Skin ? STRETCHER_SPARKS : WELDER_SPARKS))
+        if (SharedRandom.Chance((front.Skin ? STRETCHER_SPARKS : WELDER_SPARKS) * dt))
             Spark(new(builder.P.X + Vary(-2f, 2f), spot.Y + (front.Skin ? 0 : 1)));
     }
 }
