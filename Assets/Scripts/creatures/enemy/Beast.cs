@@ -93,6 +93,7 @@ public abstract partial class Beast : Enemy
         else if ((Moved || State == St.Flee) && !AweStill) Animate(dt, WalkFps);
     }
 
+    /// <summary>Walks on for a frame: after prey, or else to the players' base.</summary>
     protected void StepHome(float dt)
     {
         float heading = Heading(World.I);

@@ -24,6 +24,8 @@ public abstract partial class Enemy
 
     public virtual float AimHeight => 9;
     public virtual Vector2 AimPoint => Pos + new Vector2(0, AimHeight);
+
+    /// <summary>Pixels from <see cref="AimPoint"/> within which a flame meets the creature.</summary>
     public virtual float AimRadius => AimHeight / 2;
 
     /// <summary>Expected place after t seconds.</summary>

@@ -10,6 +10,8 @@ public abstract partial class Enemy
 
     /// <summary>Minimum seconds between two turns.</summary>
     const float AWE_TURN_GAP = 1.8f;
+
+    /// <summary>Chance of a stroll, and then that it leads back.</summary>
     const float AWE_RUN_CHANCE = 0.3f;
 
     /// <summary>Pixels of a stroll.</summary>

@@ -72,7 +72,7 @@ public abstract partial class Enemy
     /// <summary>Whether the creature has been run over and does nothing more in this frame.</summary>
     protected virtual bool Underfoot(World w) => false;
 
-    /// <summary>Plays a strike, on the spot or towards a place.</summary>
+    /// <summary>Shows a strike, on the spot or towards a place. It does no harm.</summary>
     protected virtual void Swing() { }
     protected virtual void Swing(float targetX) => HopStrike(targetX);
 

@@ -6,6 +6,7 @@ public abstract partial class Enemy
     /// <summary>Seconds between two wounds that the fire makes.</summary>
     const float BURN_TICK = 0.25f;
 
+    /// <summary>Hit points now and at first. <see cref="Init"/> gives each kind its own.</summary>
     public float Hp = 3, MaxHp = 3;
     public bool burning;
     float burnTick;
@@ -67,6 +68,7 @@ public abstract partial class Enemy
 
     public virtual bool FearsSun => !Cfg.SunProof(KindNumber);
 
+    /// <summary>Sends the creature home, unless it bears the sun. Besiegers who leave send defenders home by this, too.</summary>
     public virtual void Dawn()
     {
         if (FearsSun) Flee();

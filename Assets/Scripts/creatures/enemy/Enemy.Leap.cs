@@ -103,12 +103,14 @@ public abstract partial class Enemy
         (leapBlow, leapTarget, leapMark) = (blow, target, mark);
     }
 
-    /// <summary>Jumps up on the spot, strikes, and springs back from the target.</summary>
-    protected void HopStrike(float targetX, Blow blow = null)
+    /// <summary>
+    /// Jumps up on the spot and springs back from the target. That only shows a strike: whoever calls this deals the blow.
+    /// </summary>
+    protected void HopStrike(float targetX)
     {
         float off = targetX - X;
         int to = Math.Abs(off) > 0.5f ? Math.Sign(off) : facing;
-        Leap(X, X - to * LeapLen, blow);
+        Leap(X, X - to * LeapLen, blow: null);
     }
 
     void LeapStep(float dt)

@@ -62,17 +62,17 @@ public abstract partial class Enemy
             P.Rect(nose - new Vector2(0.5f, 0.5f), Vector2.One, NOSE_DOT, ORDER_OVERLAY, unlit: true);
         if (noseBoxFrame == Time.Frame) return;
         noseBoxFrame = Time.Frame;
-        DrawBody(P, BodyOf(World.I.HeroBody), ORDER_OVERLAY);
-        foreach (var robot in World.I.Robots) DrawBody(P, BodyOf(robot), ORDER_OVERLAY);
+        DrawBody(BodyOf(World.I.HeroBody));
+        foreach (var robot in World.I.Robots) DrawBody(BodyOf(robot));
     }
 
-    public static void DrawBody(Painter p, Rect? body, int order)
+    static void DrawBody(Rect? body)
     {
         if (body is not { } box) return;
         var (wide, tall) = (new Vector2(box.W, EDGE_LINE), new Vector2(EDGE_LINE, box.H));
-        p.Rect(box.Min, wide, BODY_EDGE, order, unlit: true);
-        p.Rect(new(box.X, box.Top - EDGE_LINE), wide, BODY_EDGE, order, unlit: true);
-        p.Rect(box.Min, tall, BODY_EDGE, order, unlit: true);
-        p.Rect(new(box.Right - EDGE_LINE, box.Y), tall, BODY_EDGE, order, unlit: true);
+        P.Rect(box.Min, wide, BODY_EDGE, ORDER_OVERLAY, unlit: true);
+        P.Rect(new(box.X, box.Top - EDGE_LINE), wide, BODY_EDGE, ORDER_OVERLAY, unlit: true);
+        P.Rect(box.Min, tall, BODY_EDGE, ORDER_OVERLAY, unlit: true);
+        P.Rect(new(box.Right - EDGE_LINE, box.Y), tall, BODY_EDGE, ORDER_OVERLAY, unlit: true);
     }
 }

@@ -13,6 +13,8 @@ public abstract partial class Enemy : Entity
 
     /// <summary>Seconds by which <see cref="Vx"/> lags behind the real motion.</summary>
     const float VX_LAG = 0.1f;
+
+    /// <summary>The red of a hit: how much of it fades per second, and the share of green and blue that it takes away.</summary>
     const float FLASH_FADE = 4, FLASH_RED = 0.45f;
 
     /// <summary>Side of the map to which the creature belongs, −1 or 1: it attacks from there, and flees there.</summary>
@@ -21,7 +23,7 @@ public abstract partial class Enemy : Entity
     public Drill Mode;
 
     /// <summary>Walking speed now, in pixels per second, with the weather counted in.</summary>
-    public float speed = 42;
+    public float speed;
 
     /// <summary>Measured speed in pixels per second; above 0 to the right.</summary>
     public float Vx;

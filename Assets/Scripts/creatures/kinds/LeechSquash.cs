@@ -33,7 +33,9 @@ public sealed class LeechSquash : Entity
     static readonly Color STAIN = new Color32(34, 20, 38, 255);
     static readonly Color SLIME = new(0.56f, 0.74f, 0.43f), POP_GLOW = new(0.92f, 0.5f, 0.85f);
 
-    int dir = 1;
+    int dir;
+
+    /// <summary>Seconds since the leech was run over, and in which the smear's pictures play.</summary>
     float age, life;
     int shown = -1;
 

@@ -91,6 +91,7 @@ sealed class Prowlers(World w)
         }
     }
 
+    /// <summary>How many times faster than usual creatures come: the more, the bolder the cave has become by day.</summary>
     float Pace(float x) => w.IsNight ? 1 : 1 + (Math.Max(1, GameConfig.I.rifts.caveRush) - 1) * w.prowlHeat[x < 0 ? 0 : 1];
 
     void Send(float x, float cave, bool wreck)

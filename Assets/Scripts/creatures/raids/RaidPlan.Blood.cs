@@ -1,7 +1,6 @@
 namespace Tarnwel;
 
-// Blood nights, when the sky is red. The seed and the last blood night decide on which sol the next one falls. Here sols count
-// from the arrival in the present biome (World.DifficultyIndex), not from the party's first morning (World.Day).
+// Blood nights, when the sky is red. The seed and the last blood night decide on which sol the next one falls.
 public static partial class RaidPlan
 {
     /// <summary>Sols between two blood nights.</summary>

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>Which creatures come out in a night, when, and on which side. The same seeds give the same nights.</summary>
+/// <summary>
+/// Which creatures come out in a night, when, and on which side. The same seeds give the same nights. Sols count from the arrival
+/// in the present biome here (World.DifficultyIndex), not from the party's first morning (World.Day).
+/// </summary>
 public static partial class RaidPlan
 {
     /// <summary>Minimum seconds between two creatures that come out.</summary>

@@ -39,6 +39,7 @@ public sealed partial class World
     /// <summary>Written to saves and restored from them; nothing else reads it.</summary>
     public float spawnTimer;
 
+    /// <summary>Seed of all raids in this biome.</summary>
     public int RaidSeed { get; private set; }
 
     /// <summary>Seconds since dusk, below 0 before it.</summary>

@@ -30,7 +30,7 @@ public sealed partial class NetSign
     float wideK;
 
     /// <summary>Width of the mark in pixels.</summary>
-    float markW = 8;
+    float markW;
 
     /// <summary>True if the mark is on the robot's right.</summary>
     bool markRight;

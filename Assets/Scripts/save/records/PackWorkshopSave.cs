@@ -13,7 +13,7 @@ public sealed class PackWorkshopSave
     public int wakeDay;
     public float wakeSol;
 
-    /// <summary>The title of the backpack's shape.</summary>
+    /// <summary>Title of the next backpack's shape, for people who read the file: the game chooses it again.</summary>
     public string pack;
 
     /// <summary>True once the world was slowed for the first visitor.</summary>

@@ -17,7 +17,7 @@ public sealed class RobotSave
 
     public float hp;
 
-    /// <summary>Usual speed of robots when the party was saved. Nothing reads it.</summary>
+    /// <summary>Usual speed of robots when the party was saved. No robot takes it over.</summary>
     public float speed;
     public int facing;
 

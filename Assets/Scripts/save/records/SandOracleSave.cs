@@ -4,6 +4,7 @@ namespace Tarnwel;
 [Serializable]
 public sealed class SandOracleSave
 {
+    /// <summary>Nothing reads it: the oracle stands where its dunes are.</summary>
     public float x = float.NaN;
 
     /// <summary>A <see cref="SandOracle.Phase"/>.</summary>

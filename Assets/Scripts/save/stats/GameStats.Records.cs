@@ -60,6 +60,8 @@ public static partial class GameStats
     public sealed class Ev
     {
         public string id = "";
+
+        /// <summary>Seconds of play at which it happened.</summary>
         [AnySize] public float t;
         public int sol;
         public bool night;
