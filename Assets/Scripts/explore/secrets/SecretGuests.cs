@@ -40,6 +40,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// </summary>
     public static bool MenuFree(World w, int seat) => !w.MenuHoldsWorld && w.ScreenSeat != seat && !w.GameOver;
 
+    /// <summary>Returns the room that the seat's hero is in or is just leaving; null for none.</summary>
     public static SecretGuests HolderOf(int seat) => Dice.Tick - heldAt[seat] <= 1 ? holder[seat] : null;
 
     /// <summary>Returns the room that the seat's hero is in; null for none.</summary>
@@ -113,7 +114,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     public PlayerBody Anchor(PlayerBody a, PlayerBody b) => !(Enter[0] > 0 && a.Lives()) && Enter[1] > 0 && b.Lives() ? b : a;
 
     /// <summary>
-    /// Returns the guest nearest to x. One in a walker comes before a partner on foot or in a wreck, who can't take anything there.
+    /// Returns the guest nearest to x. One in a walker comes before a partner on foot or in a wreck, who can take nothing there.
     /// </summary>
     public PlayerBody Nearest(PlayerBody a, PlayerBody b, float x) => (Inside[0] && a.Lives(), Inside[1] && b.Lives()) switch
     {

@@ -107,6 +107,7 @@ public sealed class ArcPilot
         (arcUp, arcDown) = (arcUp * fits, arcDown * fits);
     }
 
+    /// <summary>Returns the arc at a distance from its start. Bend: change of the slope per pixel.</summary>
     (float Height, float Slope, float Bend) ArcAt(float gone)
     {
         gone = Math.Clamp(gone, 0, arcSpan);

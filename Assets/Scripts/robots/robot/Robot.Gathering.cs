@@ -84,6 +84,7 @@ public partial class Robot
     /// <summary>Share of a way of this length that is done.</summary>
     float Done(float to, float run) => 1 - Math.Min(1, Math.Abs(to - X) / run);
 
+    /// <summary>Goes to the tree for the release, or watches it there; returns false when it isn't time for that.</summary>
     bool Gather(float dt, World w)
     {
         TickHomeRush(dt, w);
@@ -112,6 +113,8 @@ public partial class Robot
         (keptHome, gatherRush, gatherGo, gatherSpot) = (float.NaN, 1, false, float.NaN);
     }
 
+    /// <summary>Sets off if it is time.</summary>
+    /// <param name="left">Seconds until the release.</param>
     bool SetOff(World w, float left)
     {
         float run = Math.Abs(gatherSpot - X);

@@ -21,6 +21,7 @@ public partial class Robot
     /// <summary>True while the robot works on a pile that closes the way.</summary>
     public bool OnBlockade => jobBlockade.Lives() && siteStarted;
 
+    /// <summary>Does the first task that there is. The method of a task returns false if there is nothing to do.</summary>
     void BuilderJob(float dt, World w)
     {
         if (JobCall != null && Threatened(w))

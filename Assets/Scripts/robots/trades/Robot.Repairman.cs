@@ -9,6 +9,7 @@ public partial class Robot
     /// <summary>Seconds until it goes to the next spot.</summary>
     float ruinSpotT;
 
+    /// <summary>Does the first task that there is. The method of a task returns false if there is nothing to do.</summary>
     void RepairJob(float dt, World w)
     {
         if (JobCall != null && Afraid(w, JobCall.X))

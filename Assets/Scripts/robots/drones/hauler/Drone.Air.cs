@@ -21,7 +21,7 @@ public partial class Drone
     /// <summary>Curls per second while they trail behind the drone, and while it is slower.</summary>
     const float CURLS_CRUISING = 9, CURLS_HOVERING = 12;
 
-    /// <summary>Share of its speed that a curl loses per second.</summary>
+    /// <summary>Rate per second at which the air slows a curl.</summary>
     const float CURL_DRAG = 1.8f;
 
     /// <summary>Radians per second that a curl turns.</summary>

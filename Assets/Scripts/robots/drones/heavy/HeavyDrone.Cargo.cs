@@ -18,7 +18,7 @@ public partial class HeavyDrone
     /// <summary>Strongest spring that draws the cargo to the shelf's middle, in radians per second.</summary>
     const float GUIDE_W = 6;
 
-    /// <summary>Share of its sideways speed that cargo loses per second on the ground.</summary>
+    /// <summary>Rate per second at which the ground takes the cargo's sideways speed.</summary>
     const float CARGO_FRICTION = 8;
 
     /// <summary>True while the ropes bear the cargo, which only makes the flames bigger. The drone's owner sets this.</summary>

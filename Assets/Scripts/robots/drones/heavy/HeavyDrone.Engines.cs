@@ -27,7 +27,7 @@ public partial class HeavyDrone
     /// <summary>Air drag, sideways and vertical, as a share of the speed per second.</summary>
     const float DRAG_X = 0.05f, DRAG_Y = 0.3f;
 
-    /// <summary>Friction on the ground, as a share of the speed per second.</summary>
+    /// <summary>Rate per second at which the ground takes the drone's sideways speed.</summary>
     const float FRICTION = 6;
 
     /// <summary>How quickly the engines follow the wanted power, per second.</summary>
