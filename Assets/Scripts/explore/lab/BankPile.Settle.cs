@@ -43,6 +43,7 @@ public sealed partial class BankPile
         int left = Edge(bar, -1), right = Edge(bar, 1), to = left == NONE ? right : left;
         if (left != NONE && right != NONE)
         {
+            // The nearer edge is better, and at equal distance the one with the lower place beyond it.
             int better = (right - bar.X0, Rest(right)).CompareTo((bar.X0 - left, Rest(left)));
             if (better < 0 || better == 0 && turn % 2 == 0) to = right;
         }

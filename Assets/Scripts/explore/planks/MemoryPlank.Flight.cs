@@ -84,6 +84,7 @@ public sealed partial class MemoryPlank
         int arrived = 0, done = 0;
         foreach (var mol in mols)
         {
+            // Seconds since the pixel reached the mast's tip; below 0 before that.
             float past = fxT - mol.T0 - mol.Fly;
             if (past < 0)
             {

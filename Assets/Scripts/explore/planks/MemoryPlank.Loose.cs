@@ -10,6 +10,7 @@ public sealed partial class MemoryPlank
 
     Protagonist pourTo;
 
+    /// <summary>Whether the plank has left an old backpack and runs by itself.</summary>
     public bool Free { get; private set; }
 
     /// <summary>Place where the plank lands when it finds no room.</summary>

@@ -106,7 +106,7 @@ public sealed partial class MemoryPlank : Component
         bool ready = Offer(p) && !Busy && p.PackShown && p.pack.MastOut;
         Hint(dt, p, ready);
 
-        bool beam = p?.Ctl.Beam() ?? GameInput.Beam();
+        bool beam = p != null && p.Ctl.Beam();
         if (beam && !beamWas && ready && Shown && World.I.Lives() && !World.I.MenuHoldsWorld) Begin(p, from: null);
         beamWas = beam;
         if (Busy) Effect(dt, p);

@@ -37,9 +37,13 @@ public sealed partial class SecretLab
 
         /// <summary>The hero from whom the plank comes or to whom it goes, if there is one.</summary>
         public Protagonist Hero;
+
+        /// <summary>The backpack that a paid plank leaves; null for one that goes to a hero.</summary>
         public Backpack Pack;
 
-        /// <summary>The plank's grain in the hero's backpack.</summary>
+        /// <summary>
+        /// The plank's grain in the hero's backpack. Null until that has made room for it, or once a paid plank has left it.
+        /// </summary>
         public PackSim.Grain Grain;
 
         /// <summary>Seconds since the launch. The plank waits unseen while they are negative.</summary>

@@ -12,45 +12,45 @@ public sealed partial class SecretLab
 
     readonly List<SwapFlight> swaps = [];
 
-    bool SwapInto(Ped d)
+    bool SwapInto(Ped ped)
     {
         foreach (var swap in swaps)
-            if (swap.To == d) return true;
+            if (swap.To == ped) return true;
         return false;
     }
 
-    bool SwapBusy(Ped d)
+    bool SwapBusy(Ped ped)
     {
         foreach (var swap in swaps)
-            if (swap.From == d || swap.To == d) return true;
+            if (swap.From == ped || swap.To == ped) return true;
         return false;
     }
 
-    bool CanSwap(Protagonist payer, Ped d) =>
-        PetHall.OwnedBy(payer.SeatNo, d.I) is var a and >= 0 && PetHall.Paid(a) > 0 && PetHall.CanPay(d.I)
-        && !peds[a].Busy && !d.Busy && !SwapBusy(peds[a]) && !SwapBusy(d);
+    bool CanSwap(Protagonist payer, Ped wanted) =>
+        PetHall.OwnedBy(payer.SeatNo, wanted.I) is var owned and >= 0 && PetHall.Paid(owned) > 0 && PetHall.CanPay(wanted.I)
+        && !peds[owned].Busy && !wanted.Busy && !SwapBusy(peds[owned]) && !SwapBusy(wanted);
 
     /// <summary>
     /// Exchanges one pet for another. All is booked at once, so a party that is saved meanwhile has the planks where they are
     /// going.
     /// </summary>
-    void Swap(Protagonist payer, Ped d)
+    void Swap(Protagonist payer, Ped wanted)
     {
-        var from = peds[PetHall.OwnedBy(payer.SeatNo, d.I)];
-        int share = PetHall.SwapShare(from.I, d.I), paid = PetHall.Paid(from.I), sent = 0;
+        var from = peds[PetHall.OwnedBy(payer.SeatNo, wanted.I)];
+        int share = PetHall.SwapShare(from.I, wanted.I), paid = PetHall.Paid(from.I), sent = 0;
         for (; sent < paid && from.Dock.TopCart is var place and >= 0; sent++)
         {
-            int to = sent < share ? d.Dock.FreeCart : bank.NextColumn();
-            if (sent < share) d.Dock.Set(to, Cart.Arriving);
+            int to = sent < share ? wanted.Dock.FreeCart : bank.NextColumn();
+            if (sent < share) wanted.Dock.Set(to, Cart.Arriving);
             else if (to == BankPile.NONE || World.I.PlankBank >= Bank.BANK_MAX) break;
             else World.I.BankPut();
 
             float wait = SWAP_STAGGER * sent;
             from.Dock.PopAfter(place, wait);
             var flight = new Flight(this) { T = -wait - Dock.CART_POP, HomeStart = true, HomeEnd = true };
-            swaps.Add(new(flight, from, place, sent < share ? d : null, to));
+            swaps.Add(new(flight, from, place, sent < share ? wanted : null, to));
         }
-        PetHall.Swap(from.I, d.I, payer.SeatNo, sent - share);
+        PetHall.Swap(from.I, wanted.I, payer.SeatNo, sent - share);
     }
 
     void StepSwaps(float dt)

@@ -124,6 +124,7 @@ public sealed partial class SecretLab
             if (!f.Fly(dt)) return;
 
             if (state == Give.Going) Back(f.Slot);
+            // In a long frame all pixels arrive at once, before the backpack has been asked for room.
             else if (f.Grain == null && !Receive(f, share: 1)) return;
             f.Grain?.Reveal = 1;
             (outFlight, state) = (null, Give.Idle);
