@@ -66,6 +66,16 @@ public partial class SfxTests
         Assert.Equal(voices, SoundStage.Heard("crowd").Length);
     }
 
+    /// <summary>A laser strikes the eye in the rock in every frame of a second.</summary>
+    [Fact]
+    public void ALasersHitsDontTakeAllVoices()
+    {
+        using var stage = new SoundStage();
+        stage.Make("rift_hurt", seconds: 3);
+        stage.Frames(60, static () => Sfx.At("rift_hurt", 0, 0));
+        Assert.InRange(SoundStage.Heard("rift_hurt").Length, 4, 6);
+    }
+
     [Fact]
     public void VariationsTakeTurnsAndTheSameMomentHasOneStart()
     {

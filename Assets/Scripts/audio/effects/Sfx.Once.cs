@@ -31,6 +31,13 @@ public sealed partial class Sfx
     [Lasting(Because.CATALOG)]
     static readonly Dictionary<string, int> CROWD = new() { ["die_sandfleas"] = 8, ["loader_dot"] = 8, ["loader_glyph"] = 8 };
 
+    /// <summary>Seconds from the start of a hit's sound to its next one.</summary>
+    const float HIT_GAP = 0.2f;
+
+    /// <summary>Sounds of hits on big things. A laser hits in every frame, and would drown all else without the gap.</summary>
+    [Lasting(Because.CATALOG)]
+    static readonly HashSet<string> HITS = ["rift_hurt", "roller_chip", "salt_arm_hit"];
+
     /// <summary>Real time in seconds at which each sound last began.</summary>
     readonly Dictionary<string, double> lastAt = [];
 
@@ -163,7 +170,7 @@ public sealed partial class Sfx
         if (Volume * gain <= SILENT) return Refuse(id, "громкость ноль");
         if (layers.Count == 0)
             return Refuse(id, tryOn.ContainsKey(id) ? "примерка: строка молчит" : "нет ни примерки, ни внесённого файла");
-        if (!CROWD.ContainsKey(id) && lastAt.TryGetValue(id, out double last) && Time.RealNow - last < Cfg.repeatGap)
+        if (!CROWD.ContainsKey(id) && lastAt.TryGetValue(id, out double last) && Time.RealNow - last < (HITS.Contains(id) ? HIT_GAP : Cfg.repeatGap))
             return Refuse(id, "повтор чаще «Повтор не чаще»");
         int sounding = Sounding(id);
         return sounding < cap || Refuse(id, TraceCalls ? "заняты все голоса строки: " + sounding : null);
