@@ -12,6 +12,6 @@ public sealed class AcidPlantSave
     /// <summary>Seconds since the fruit was crushed.</summary>
     public float wiltT;
 
-    /// <summary>True for a plant that something big has stepped on.</summary>
+    /// <summary>True in older files for a fruit that lies pressed flat beside its plant.</summary>
     public bool flat;
 }

@@ -7,6 +7,7 @@ public sealed class LawnSave
     /// <summary>Maximum number of scars: many times as many as a world has that has burnt from end to end.</summary>
     const int MOST = 100_000;
 
+    /// <summary>Pixels that the meadow reaches on each side of the tree.</summary>
     public float width;
 
     /// <summary>For each scar its place, the seconds since the fire, and the share of grass that stood then.</summary>

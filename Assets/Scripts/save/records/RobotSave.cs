@@ -12,7 +12,7 @@ public sealed class RobotSave
     public int side;
     public float x;
 
-    /// <summary>Place to which the robot goes back when it has nothing to do (x).</summary>
+    /// <summary>Where a gardener goes home to if there is no garden dome, and where robots idle on test stands (x).</summary>
     public float camp;
 
     public float hp;

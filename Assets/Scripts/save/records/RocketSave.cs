@@ -43,7 +43,7 @@ public sealed class RocketSave
     /// <summary>True once the station has found the rocket clean, so that it can fly again and again.</summary>
     public bool approved;
 
-    /// <summary>The biome where the rocket stands.</summary>
+    /// <summary>The biome on whose tower the approved rocket stands; empty while it is in orbit.</summary>
     public string rocketAt = "";
 
     /// <summary>The biome chosen on the hologram.</summary>

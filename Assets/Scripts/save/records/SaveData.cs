@@ -35,12 +35,12 @@ public sealed class SaveData
     /// <summary>Number of memory planks (collected finds) that are stored at the base.</summary>
     public int plankBank;
 
-    /// <summary>One bit for each hint that the player needs no more.</summary>
+    /// <summary>One bit for each step of the story that the party has done, so that no hint leads to it any more.</summary>
     [AnySize] public int hintsDone;
 
     public PetHallSave pets = new();
 
-    /// <summary>Grams of energy in each annex.</summary>
+    /// <summary>Grams that are paid at each annex of the base.</summary>
     public List<float> annex = [];
 
     /// <summary>How ruined each building is that can decay, in the world's order.</summary>

@@ -60,7 +60,7 @@ public sealed class TreeSave
     /// <summary>Seconds until somebody looks after a tree that needs nothing.</summary>
     public float careWait = 20;
 
-    /// <summary>The tree that a thief has dropped somewhere.</summary>
+    /// <summary>True if a thief has dropped the tree somewhere: its remains lie there.</summary>
     public bool lostAlive;
 
     public int lostLevel;

@@ -6,7 +6,7 @@ public sealed class WallSave
 {
     public int side;
 
-    /// <summary>Number of the place, counted outwards from the base.</summary>
+    /// <summary>Number of the place, counted outwards from the base: 0 is the first, −1 a wall of the tutorial's pen.</summary>
     public int slot;
 
     /// <summary>Tiers of the wall that stand.</summary>

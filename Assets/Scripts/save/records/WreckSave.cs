@@ -9,9 +9,10 @@ public sealed class WreckSave
     /// <summary>A <see cref="Robot.Role"/>.</summary>
     public int job;
 
+    /// <summary>Grams of repair paid so far.</summary>
     public float repaired;
 
-    /// <summary>True for the wreck that a party without robots can always repair.</summary>
+    /// <summary>True for the miner's wreck that was laid for a base without iron, so that the party can go on.</summary>
     public bool guard;
 
     /// <summary>The robot that lies there.</summary>
