@@ -71,6 +71,19 @@ public class SecretRoomTests
         Assert.Equal((true, false), (v.Hero.Lying, room.Inside[0]));
     }
 
+    [Fact]
+    public void NobodySlipsThroughADoorOutOfACreaturesJaws()
+    {
+        using var v = new Visitor("--secret");
+        var room = RoomOf("--secret").Guests;
+        v.Hero.Grabbed = true;
+        v.PassDoor(room);
+        Assert.False(room.Inside[0]);
+        v.Hero.Grabbed = false;
+        v.PassDoor(room);
+        Assert.True(room.Inside[0]);
+    }
+
     /// <summary>A full storm blows from the left outside, where a walker is faster with it than against it.</summary>
     [Fact]
     public void NoStormBlowsInARoom()

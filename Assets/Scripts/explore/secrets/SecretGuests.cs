@@ -77,8 +77,8 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
         return Inside[seat];
     }
 
-    /// <summary>Whether a scene or a machine moves the body now: it must not lose the body behind the door.</summary>
-    static bool IsLed(PlayerBody p) => p.InCutscene || p is Protagonist { Held: true };
+    /// <summary>Whether a scene, a machine or a creature has the body now: they must not lose it behind the door.</summary>
+    static bool IsLed(PlayerBody p) => p.InCutscene || p is Protagonist { IsWhole: true, Steered: false };
 
     /// <summary>Sorts a guest's body as one thing, among the room's pictures.</summary>
     void Raise(int seat, PlayerBody p)
