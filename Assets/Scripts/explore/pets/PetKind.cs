@@ -6,10 +6,10 @@ public sealed class PetKind(string key, string sheet, float shift, Vector2 hookL
 {
     public static readonly PetKind[] All =
     [
-        new("miner",  "pet_miner",  2,  new(-7, 9),  new(5, 9),  PetMiner.Spawn),
-        new("flame",  "pet_flame",  5,  new(-8, 14), new(7, 14), PetFlame.Spawn),
-        new("aurora", "pet_aurora", 0,  new(-7, 25), new(7, 25), PetAurora.Spawn),
-        new("doctor", "pet_doctor", -3, new(-1, 24), new(8, 23), PetDoctor.Spawn),
+        new("miner",  "pet_miner",  PetMiner.BODY_SHIFT,     new(-7, 9),  new(5, 9),  PetMiner.Spawn),
+        new("flame",  "pet_flame",  PetFlame.BODY_SHIFT,     new(-8, 14), new(7, 14), PetFlame.Spawn),
+        new("aurora", "pet_aurora", PetAuroraData.BodyShift, new(-7, 25), new(7, 25), PetAurora.Spawn),
+        new("doctor", "pet_doctor", PetDoctorData.BodyShift, new(-1, 24), new(8, 23), PetDoctor.Spawn),
     ];
 
     public string Key => key;

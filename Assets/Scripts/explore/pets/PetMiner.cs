@@ -11,6 +11,9 @@ public sealed class PetMiner : Pet
     /// </summary>
     const float ORE_LEFT = 29, ORE_RIGHT = 33, ROCK_LEFT = 37, ROCK_RIGHT = 41;
 
+    /// <summary>Pixels by which the pet is drawn ahead of its place.</summary>
+    public const float BODY_SHIFT = 2;
+
     Deposit deposit;
 
     public override string Key => "miner";
@@ -26,7 +29,7 @@ public sealed class PetMiner : Pet
 
     void Init(float x, int seat) => Setup(x, seat, new()
     {
-        Idle = Tex.Frames("pet_miner_idle"), BodyShift = 2,
+        Idle = Tex.Frames("pet_miner_idle"), BodyShift = BODY_SHIFT,
         Breath = Tex.Frames("pet_miner_breath"), BreathFps = 10,
         Walk = Tex.Frames("pet_miner_walk"), WalkFrames = 8, WalkStride = 16, StepSound = "pet_miner_step",
         Run = Tex.Frames("pet_miner_run"), RunFrames = 16, RunStride = 48,

@@ -39,7 +39,7 @@ public sealed partial class MemoryPlank : Component
     public float ClipBelow = float.NaN;
 
     /// <summary>Pixels within which the plank is offered to a hero.</summary>
-    public float Range = 90;
+    public float Range;
     public float Alpha = 1;
 
     /// <summary>Seconds by which the plank breathes ahead of others.</summary>

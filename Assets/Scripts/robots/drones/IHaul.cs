@@ -14,7 +14,7 @@ public interface IHaul
     Vector2 HaulAt();
 
     /// <summary>Height of the thing's picture in pixels.</summary>
-    float HaulTop => 21;
+    float HaulTop => Drone.ORE_TOP;
 
     /// <summary>Called when the claws have taken the thing.</summary>
     void Hauled();

@@ -3,9 +3,6 @@ namespace Tarnwel;
 // What there is to do for each craft.
 public partial class Robot
 {
-    /// <summary>Pixels to either side of a wall within which its builders stand.</summary>
-    const float WALL_REACH = 24;
-
     /// <summary>Pixels beyond the ends of a piece of the titan within which the robot stands that ties a rope to it.</summary>
     const float HAUL_REACH = 14;
 
@@ -30,7 +27,7 @@ public partial class Robot
     {
         foreach (var wall in w.Walls)
             if (wall.Lives() && wall.Pending)
-                Add(Work.Build, wall, WALL_SEATS, wall.X - WALL_REACH, wall.X + WALL_REACH, idle: false);
+                Add(Work.Build, wall, WALL_SEATS, wall.X - WORK_STAND, wall.X + WORK_STAND, idle: false);
         if (w.Tree.Alive() is { NeedsDome: true } tree)
             Add(Work.Dome, tree, TreeCore.MAX_DOMERS, tree.DomeWorkX(0), tree.DomeWorkX(TreeCore.MAX_DOMERS - 1), idle: false);
         if (TitanShaft.I.Alive() is { State: TitanShaft.Stage.Collect })

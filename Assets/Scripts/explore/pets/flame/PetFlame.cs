@@ -8,7 +8,8 @@ namespace Tarnwel;
 [NotSaved("питомец: дом, плату и хозяина пишет зал питомцев (PetHall.Capture)")]
 public sealed partial class PetFlame : Pet
 {
-    const float BODY_SHIFT = 5;
+    /// <summary>Pixels by which the pet is drawn ahead of its place.</summary>
+    public const float BODY_SHIFT = 5;
 
     /// <summary>Distances that the pet keeps from its target, sideways and upwards, in reaches of its flame.</summary>
     const float STAND_K = 0.6f, RISE_K = 0.35f;

@@ -12,7 +12,7 @@ public sealed partial class Drone : Entity
     const float GRIP_BITE = 3;
 
     /// <summary>Height of a chunk of ore in pixels.</summary>
-    const float ORE_TOP = 21;
+    public const float ORE_TOP = 21;
 
     /// <summary>Seconds between two looks for work on the way home.</summary>
     const float LOOK_EVERY = 0.5f;
