@@ -86,6 +86,17 @@ public class PetTests
     }
 
     [Fact]
+    public void TheFlameReachesACreatureBehindOneThatBurns()
+    {
+        using var drive = Alone("flame");
+        Enemy target = Foe(World.I, 100), inFront = World.I.Hatch(BeastParts.Shaker.Make(), side: 1, day: 1);
+        inFront.X = Maths.Toward(target.X, drive.Hero.X, 5);
+        inFront.Ignite();
+        target.Enabled = inFront.Enabled = false;
+        drive.Party.Until(() => target.OnFire, 5);
+    }
+
+    [Fact]
     public void APetThatHoversFindsItsHeightWhenTimeRunsFast()
     {
         using var drive = Alone("flame");

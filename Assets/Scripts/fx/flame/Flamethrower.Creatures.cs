@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// Creatures stop the flame. The flame heats them until they burn, or wears down the shield of those that have one.
+// Creatures stop the flame. The flame heats them until they burn, or wears down the shield of those that have one. It passes
+// through a creature that burns already: in a crowd it would otherwise never reach the next one.
 public sealed partial class Flamethrower
 {
     /// <summary>A creature that the flame has met lately.</summary>
@@ -106,7 +107,7 @@ public sealed partial class Flamethrower
         foreach (var e in w.Enemies)
         {
             if (!e.Lives() || e.X < Math.Min(a.X, b.X) - HIT_NEAR || e.X > Math.Max(a.X, b.X) + HIT_NEAR) continue;
-            if (e.Hp <= 0 || !e.Targetable) continue;
+            if (e.Hp <= 0 || !e.Targetable || e.OnFire) continue;
             float t = Along(a, b, e.AimPoint);
             bool met = (Maths.Lerp(a, b, t) - e.AimPoint).Length() <= Math.Max(e.AimRadius, HIT_MIN);
             if (met && (struck == null || t < first)) (struck, first) = (e, t);
