@@ -72,6 +72,9 @@ public sealed partial class Fauna
         dunes.Met = dunes.Met || Saw(w, Haunt.Dunes);
     }
 
+    /// <summary>
+    /// Returns whether a player is near an animal of this haunt. If so, counts a meeting with each kind that is out there.
+    /// </summary>
     bool Saw(World w, Haunt home)
     {
         bool near = false;

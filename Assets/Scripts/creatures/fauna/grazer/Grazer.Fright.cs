@@ -47,6 +47,10 @@ public partial class Grazer
         return body is { IsWhole: true } ? Math.Abs(body.X - X) : float.PositiveInfinity;
     }
 
+    /// <summary>
+    /// Forgets a part of what the animal has heard and, if it listens, adds the walker's last step. Returns true when that is
+    /// enough to frighten it.
+    /// </summary>
     bool Hear(float dt, Protagonist hero, bool listening)
     {
         float was = heroWas, path = Math.Max(1, Cfg.alarmPath);
@@ -81,6 +85,7 @@ public partial class Grazer
         fleeDen = null;
     }
 
+    /// <summary>Lets a fleeing animal into the den that its last step has reached; returns false if there was none.</summary>
     bool Hide(float from, World w)
     {
         bool atDoor = fleeDen.Lives() && fleeBack && fleeDen.AtDoor(X);

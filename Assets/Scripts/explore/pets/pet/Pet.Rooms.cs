@@ -38,7 +38,10 @@ public abstract partial class Pet
     /// <summary>Seconds until the waiting pet moves again.</summary>
     float roamT;
 
+    /// <summary>Side of the walker to which the waiting pet strolled last, −1 or 1.</summary>
     int roamSide = 1;
+
+    /// <summary>Whether the waiting pet's next move is the step back.</summary>
     bool roamBack;
 
     public bool InRoom => room != null;
