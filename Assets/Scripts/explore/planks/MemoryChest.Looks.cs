@@ -57,6 +57,7 @@ public sealed partial class MemoryChest
         Cross(was, closing ? PlankBellKit.CLOSE_FLIP : PlankBellKit.OPEN_FLIP, "plank_bell_flip");
         Cross(was, closing ? PlankBellKit.CLOSE_GEARS : PlankBellKit.OPEN_GEARS, "plank_bell_gears");
         bool done = closing ? t >= endFrames.Length - 1 : t >= Last && !want;
+        // After the opening comes the closing, and after that the bell rests.
         if (done) (closing, t) = (!closing && endFrames.Length > 0, 0);
 
         int frame = Maths.RoundInt(t);

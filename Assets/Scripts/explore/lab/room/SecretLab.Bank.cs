@@ -56,6 +56,7 @@ public sealed partial class SecretLab
         public void Step(World w, float dt)
         {
             shakeT += dt;
+            // The party's number includes the planks that are still flying here, and the one that is flying to a hero.
             int wanted = Math.Clamp(w.PlankBank - Pending().Count - (OutHeld ? 1 : 0), 0, BANK_MAX);
             if (wanted != pile.Bars.Count) pile.Rebuild(wanted);
             foreach (var bar in pile.Bars) Animate(bar, dt);

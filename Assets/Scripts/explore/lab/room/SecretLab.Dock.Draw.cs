@@ -76,6 +76,7 @@ public sealed partial class SecretLab
                 if (state == Cart.Draining) Drain(corner, i, t - CART_LOCK * i);
                 else if (state < Cart.Live)
                     Lamp(corner, i, state switch { Cart.Dropping => 1, Cart.Filling => Ease.Smooth(t / CART_FILL), _ => 0 });
+                // The marks of a plank on its way out fade one by one, the last one first.
                 if (state > Cart.Draining) Mark(corner.X, i, state == Cart.Popping ? LAMPS * (1 - t / CART_POP) - i : 1);
             }
         }

@@ -82,6 +82,7 @@ public sealed partial class SecretLab
                 PetHall.Recall(I);
             }
             bool there = PetHall.Home(I) && idle != null && PetHall.Live(I) == null;
+            // A pet waits on its pedestal until its last plank has landed.
             if (!PetHall.Bought(I) || InFlights.Count > 0 || Lab.SwapInto(this)) return there;
             if (there && PetHall.Pending(I))
             {

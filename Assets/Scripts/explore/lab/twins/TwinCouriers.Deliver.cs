@@ -58,6 +58,7 @@ public sealed partial class TwinCouriers
 
     bool Arrive(float dt)
     {
+        // The couriers rise or sink by as much as the pet is below or above the hatch.
         float miss = lab.HatchAt.Y + 1 - petP.Y, fastest = petV.Length();
         foreach (var t in tw)
         {
