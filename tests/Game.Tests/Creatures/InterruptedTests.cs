@@ -32,6 +32,33 @@ public class InterruptedTests
         Assert.Equal(1, frog.Spr.Color.A);
     }
 
+    /// <summary>A chain and a roller can't turn on the spot, and a gimlet's picture goes by its drill.</summary>
+    [Theory]
+    [InlineData(nameof(Chain))]
+    [InlineData(nameof(Roller))]
+    [InlineData(nameof(Gimlet))]
+    public void NobodyStrollsBackwardsUnderAnAurora(string name)
+    {
+        using var party = Night();
+        var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
+        var herd = Enumerable.Range(0, 4).Select(i => party.World.Hatch(kind.Make(), side: -1, day: 1)).ToArray();
+        for (int i = 0; i < herd.Length; i++) herd[i].X = -AT - 70 * i;
+        Aurora.I.Begin();
+        party.Until(() => Aurora.Awe, 1);
+        float ahead = 0, back = 0;
+        for (int left = 25 * 60; left > 0; left--)
+        {
+            float[] was = [.. herd.Select(enemy => enemy.X)];
+            party.Frames();
+            foreach (var (enemy, from) in herd.Zip(was))
+            {
+                float way = (enemy.X - from) * (enemy.Spr.FlipX ? -1 : 1);
+                (ahead, back) = (ahead + Math.Max(way, 0), back + Math.Max(-way, 0));
+            }
+        }
+        Assert.True(ahead > 30 && back < 10, $"{ahead} ahead, {back} back");
+    }
+
     /// <summary>Whether a creature is where it may not stay: with its prey, under the ground, or in the air.</summary>
     static bool Midway(Enemy enemy, Robot prey) => enemy switch
     {

@@ -122,7 +122,11 @@ public sealed partial class Gimlet : Enemy
     /// <summary>Lets a swimming gimlet stroll under the northern lights; above the sand it stays where it is.</summary>
     protected override void Awed(float dt, World w, float was)
     {
-        if (Swims) base.Awed(dt, w, was);
+        if (Swims)
+        {
+            base.Awed(dt, w, was);
+            if (act == Act.Swim) dir = facing;
+        }
         else if (act is Act.Strike or Act.Hop && Done) Begin(Act.Hold);
     }
 

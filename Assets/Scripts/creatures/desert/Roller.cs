@@ -28,7 +28,7 @@ public sealed partial class Roller : Enemy
     float T;
 
     /// <summary>Side on which the ball lies, −1 or 1. The beetle's head points the other way.</summary>
-    int face = -1;
+    int face { get => facing; set => facing = value; }
 
     /// <summary>Shares that are over of a stride with the ball, and of one without it.</summary>
     float rollPhase, runPhase;

@@ -73,7 +73,10 @@ public abstract partial class Enemy
             if (aweT <= 0) ChooseInAwe(w);
         }
         HoldAtDome(was);
-        if (aweRun > 0 && aweDir != facing) FaceTo(aweDir);
+        if (aweRun <= 0 || aweDir == facing) return;
+        FaceTo(aweDir);
+        // Some can't turn on the spot, and don't stroll backwards either.
+        if (aweDir != facing) aweRun = 0;
     }
 
     void BeginAwe()

@@ -34,7 +34,7 @@ public sealed partial class Chain : Enemy
     int n = N;
 
     /// <summary>Direction in which the skull points, −1 or 1.</summary>
-    int face = -1;
+    int face { get => facing; set => facing = value; }
 
     public Act Doing => act;
     public int Length => n;
