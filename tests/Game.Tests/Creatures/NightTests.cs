@@ -184,6 +184,25 @@ public class NightTests
         party.Until(() => world.Enemies.Count > 0, 5);
     }
 
+    /// <summary>They watched the walker that he had left.</summary>
+    [Fact]
+    public void CreaturesComeOutAfterASecondPlayerOnFoot()
+    {
+        using var party = new Party("--seed=5", "--day=4", "--coop");
+        party.Frames(3);
+        var world = party.World;
+        (world.hero.X, Seat.Second.Hero.X) = (1000, 1000);
+        AstroEscape.ExitInHangar(world, seat: 1);
+        party.Until(() => Astronaut.Second.IsOut, 10);
+        world.CycleT = World.DayLength - 0.01f;
+        party.Frames(3);
+        world.raidOut = world.schedule.Count;
+        party.Seconds(5);
+        Assert.Empty(world.Enemies);
+        Astronaut.Second.Place(world.FrontCave(side: 1) - 50, 1);
+        party.Until(() => world.Enemies.Count > 0, 5);
+    }
+
     [Fact]
     public void ACreatureComesBackFromASaveAsItWas()
     {

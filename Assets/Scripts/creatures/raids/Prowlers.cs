@@ -23,8 +23,10 @@ sealed class Prowlers(World w)
     public Protagonist Prowler =>
         !InWorld(prowler) ? null : prowler == 1 && Seat.Second.Hero.Lives() ? Seat.Second.Hero : w.hero;
 
-    /// <summary>World x of that hero, or of the first player's pilot if he is on foot; 0 while there is none.</summary>
-    public float ProwlX => Prowler is { } p && p.Lives() ? (p == w.hero && w.Player is { } body ? body : p).X : 0;
+    /// <summary>World x of his player, who may be on foot or in a war machine; 0 while the caves watch nobody.</summary>
+    public float ProwlX => Prowler.Alive() is { } walker ? PlayerX(prowler, walker) : 0;
+
+    float PlayerX(int seat, Protagonist walker) => (w.PlayerOf(seat) ?? walker).X;
 
     public void CaveProwl(float delta)
     {
@@ -62,7 +64,7 @@ sealed class Prowlers(World w)
     {
         prowler = 0;
         if (w.SecondWalker is not { } second || !w.hero.Lives() || !InWorld(1)) return;
-        float first = FrontGap(w.hero.X), other = FrontGap(second.X);
+        float first = FrontGap(PlayerX(0, w.hero)), other = FrontGap(PlayerX(1, second));
         if (w.FirstGone || !InWorld(0) || other < first || float.IsNaN(first) && !float.IsNaN(other)) prowler = 1;
     }
 
