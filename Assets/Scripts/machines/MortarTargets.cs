@@ -5,7 +5,7 @@ public static class MortarTargets
 {
     [Lasting(Because.SCRATCH)] static readonly List<IMortarTarget> now = [];
 
-    /// <summary>Returns the living bosses, whether they can be hurt or not. The list is only good until the next call.</summary>
+    /// <summary>Returns the bosses of this map, dead ones included. The list is only good until the next call.</summary>
     public static List<IMortarTarget> Now()
     {
         now.Clear();

@@ -37,7 +37,7 @@ public partial class RiftBoss
     /// <summary>The pose now, when the phase began, and at the last impact.</summary>
     readonly Vector2[] pose = [.. HIDDEN], fromPose = new Vector2[4], hitPose = new Vector2[4];
 
-    /// <summary>vary: how far this blow strays from its poses. goal: room for a pose that is worked out.</summary>
+    /// <summary>vary: how far this blow strays from its poses. goal: what Varied and Rub work out.</summary>
     readonly Vector2[] vary = new Vector2[4], goal = new Vector2[4];
 
     /// <summary>The last blow; the same kind never comes twice in a row.</summary>

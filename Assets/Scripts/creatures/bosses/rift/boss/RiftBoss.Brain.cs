@@ -3,6 +3,11 @@ namespace Tarnwel;
 // Chooses what the boss does next: sleep, watch, strike, or rub its eye.
 public partial class RiftBoss
 {
+    /// <summary>
+    /// Sleep, Wake, Watch, Doze: the arm is inside the rock. Emerge, Retract: it comes out and goes in. Hold: it is raised and
+    /// waits. Windup, Slam, Recoil: a blow from above. Return: the arm rises again. Rewind: the backswing for a second slam.
+    /// Hang: a feint stops in the air. Coil, Sweep: a blow along the ground. Rub: the arm rubs the eye.
+    /// </summary>
     public enum Phase
     {
         Sleep, Wake, Watch, Hold,
@@ -11,8 +16,11 @@ public partial class RiftBoss
         Sweep, Emerge, Retract, Rub,
     }
 
-    /// <summary>Seconds of calm after which the raised arm goes in, the eye shuts, and, under a blue sky, is rubbed.</summary>
-    const float HOLD_LINGER = 1.5f, LOSE_T = 4, ITCH_T = 0.4f;
+    /// <summary>Seconds of calm after which the raised arm goes in, and after which it rubs the eye under a blue sky.</summary>
+    const float HOLD_LINGER = 1.5f, ITCH_T = 0.4f;
+
+    /// <summary>Seconds without a reason to be awake after which the eye shuts.</summary>
+    const float LOSE_T = 4;
 
     /// <summary>Seconds before the boss can strike out of a hold, and out of rubbing.</summary>
     const float HOLD_REST = 0.25f, RUB_REST = 0.2f;
@@ -31,7 +39,9 @@ public partial class RiftBoss
 
     Phase phase;
 
-    /// <summary>Seconds in this phase, of calm with the arm raised, and without anything to be awake for.</summary>
+    /// <summary>
+    /// pt: seconds in this phase. calmT: seconds of calm with the arm raised. farT: seconds without a reason to be awake.
+    /// </summary>
     float pt, calmT, farT;
 
     public Phase Doing => phase;

@@ -29,7 +29,8 @@ public partial class RiftBoss
     readonly List<Burst> flashes = [];
 
     /// <summary>
-    /// The boss has died; its flesh is gone; the maw is sealed; the window of statistics may still open for this death.
+    /// dead: the boss has died. gone: its flesh is hidden. buried: rocks seal the maw. statsDue: the window of statistics may
+    /// still open for this death.
     /// </summary>
     bool dead, gone, buried, statsDue;
 

@@ -9,8 +9,11 @@ public partial class RiftBoss
     /// <summary>How far the eye turns at most, from 0 to 1, and by how much of that it turns per second.</summary>
     const float LOOK_MOST = 0.85f, LOOK_SPEED = 1.5f;
 
-    /// <summary>Seconds of a blink, of one in a flutter, and at most between two of a flutter.</summary>
-    const float BLINK = 0.6f, FLUTTER_BLINK = 0.22f, FLUTTER_GAP = 0.18f;
+    /// <summary>Seconds of a single blink, and of one in a flutter.</summary>
+    const float BLINK = 0.6f, FLUTTER_BLINK = 0.22f;
+
+    /// <summary>Maximum seconds between two blinks of a flutter.</summary>
+    const float FLUTTER_GAP = 0.18f;
 
     /// <summary>Minimum and maximum seconds between two flutters.</summary>
     const float RUB_GAP_MIN = 2.5f, RUB_GAP_MAX = 4.5f;
@@ -33,8 +36,11 @@ public partial class RiftBoss
     /// <summary>Seconds until the next blink.</summary>
     float blinkT = 4;
 
-    /// <summary>Share of the present blink that is over, and seconds that the eye has drooled; −1 for neither.</summary>
-    float blinkU = -1, droolT = -1;
+    /// <summary>Share of the present blink that is over; −1 between two blinks.</summary>
+    float blinkU = -1;
+
+    /// <summary>Seconds for which the eye has drooled since its last shot; −1 when it has stopped.</summary>
+    float droolT = -1;
 
     /// <summary>Number of blinks that are left of a flutter.</summary>
     int blinkRun;

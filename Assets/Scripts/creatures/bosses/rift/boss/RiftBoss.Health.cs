@@ -18,7 +18,7 @@ public partial class RiftBoss
     /// <summary>Number of blows with which the boss still has to answer lost hit points.</summary>
     int rage;
 
-    /// <summary>Who dealt the last hit, for the statistics.</summary>
+    /// <summary>Who dealt the last hit, for the statistics. Until the first one, only a cheat can kill the boss.</summary>
     string lastBy = "cheat_bosskill";
 
     public float MaxHp => Cfg.riftHp * Bench.BossHp;
