@@ -18,23 +18,29 @@ public class TwoViewsTests
     }
 
     /// <summary>Returns whether the first player's half of the screen is black, and the second player's.</summary>
-    static (bool First, bool Second) Black(WindowParty window)
+    static (bool First, bool Second) Black(WindowParty window) =>
+        Halves(window, static pixel => Math.Max(pixel.R, Math.Max(pixel.G, pixel.B)) < 3);
+
+    static (bool First, bool Second) White(WindowParty window) =>
+        Halves(window, static pixel => Math.Min(pixel.R, Math.Min(pixel.G, pixel.B)) > 240);
+
+    static (bool First, bool Second) Halves(WindowParty window, Func<Color32, bool> are)
     {
         window.Draws = true;
         window.Party.Frames(3);
         var pixels = window.Take().Pixels;
-        bool low = Black(pixels.AsSpan(..(pixels.Length / 2))), high = Black(pixels.AsSpan((pixels.Length / 2)..));
+        bool low = Most(pixels.AsSpan(..(pixels.Length / 2)), are), high = Most(pixels.AsSpan((pixels.Length / 2)..), are);
         window.World.SeatPart(0, out var inside, out _);
         return inside.Y > 0 ? (high, low) : (low, high);
     }
 
-    /// <summary>Whether most pixels are black: a card that tells of an achievement may lie over them.</summary>
-    static bool Black(ReadOnlySpan<Color32> pixels)
+    /// <summary>Whether most pixels are like that: a card that tells of an achievement may lie over them.</summary>
+    static bool Most(ReadOnlySpan<Color32> pixels, Func<Color32, bool> are)
     {
-        int black = 0;
+        int count = 0;
         foreach (var pixel in pixels)
-            if (Math.Max(pixel.R, Math.Max(pixel.G, pixel.B)) < 3) black++;
-        return black > 0.8f * pixels.Length;
+            if (are(pixel)) count++;
+        return count > 0.8f * pixels.Length;
     }
 
     [Theory]
@@ -45,6 +51,16 @@ public class TwoViewsTests
         using var window = Die(seat);
         window.Party.Seconds(UNTIL_DARK);
         Assert.Equal((seat == 0, seat == 1), Black(window));
+    }
+
+    [Fact]
+    public void ATitansBlastDazzlesOnlyWhoIsNear()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--titan"]);
+        Seat.Second.Hero.X = TitanField.I.X + 3000;
+        TitanField.I.Hit(TitanField.I.Hp);
+        window.Party.Until(() => !TitanField.I.Lives(), 10);
+        Assert.Equal((true, false), White(window));
     }
 
     [Fact]

@@ -2,8 +2,8 @@ namespace Tarnwel;
 
 public sealed partial class Blast
 {
-    /// <summary>Covers every view with white for this frame.</summary>
-    public static void WhiteOut(Painter painter, float a) => ViewFlash.Cover(painter, BLINK.WithAlpha(a), BLINK_ORDER);
+    /// <summary>Covers the views near the blast with white for this frame.</summary>
+    void WhiteOut(Painter painter, float a) => ViewFlash.Cover(painter, BLINK.WithAlpha(a), BLINK_ORDER, at);
 
     void Draw(Painter painter, float blink)
     {
