@@ -13,7 +13,7 @@ public sealed class GlassMelt : Component
     /// <summary>Sorting orders of the glow and of the drops.</summary>
     const int ORDER_GLOW = 7051, ORDER_DROPS = 7056;
 
-    /// <summary>Number of steps in which a melt is told, whatever the number of its frames.</summary>
+    /// <summary>Number of steps into which a melt is divided, whatever the number of its frames.</summary>
     const float STEPS = 23;
 
     /// <summary>Steps at which the glass begins to sink, to spread and to cool, and at which it stops bubbling.</summary>
@@ -58,7 +58,7 @@ public sealed class GlassMelt : Component
     float splashAcc, bubbleAcc;
 
     /// <summary>Step of the melt a frame ago; −1 before the melt.</summary>
-    float lastS = -1;
+    float lastStep = -1;
 
     public void Init(SceneObject parent, float at)
     {
@@ -86,26 +86,27 @@ public sealed class GlassMelt : Component
         drops.Step(dt);
         if (frame < 0)
         {
-            (glow.Enabled, tail, lastS) = (false, 0, -1);
+            (glow.Enabled, tail, lastStep) = (false, 0, -1);
             return;
         }
-        float s = Math.Min(frame / (MeltN - 1), 1) * STEPS;
-        if (lastS < 0) Sfx.At("glass_plug_melt", x);
-        if (lastS < SPREAD_AT && s >= SPREAD_AT) Sfx.At("glass_puddle_spread", x);
-        lastS = s;
-        if (s >= STEPS) tail += dt;
+        float step = Math.Min(frame / (MeltN - 1), 1) * STEPS;
+        if (lastStep < 0) Sfx.At("glass_plug_melt", x);
+        if (lastStep < SPREAD_AT && step >= SPREAD_AT) Sfx.At("glass_puddle_spread", x);
+        lastStep = step;
+        if (step >= STEPS) tail += dt;
         glow.Enabled = tail < TAIL;
-        if (glow.Enabled) Glow(s, dt);
+        if (glow.Enabled) Glow(step, dt);
     }
 
-    void Glow(float s, float dt)
+    /// <summary>Shows the glow at a step of the melt, and throws the drops and bubbles that are due.</summary>
+    void Glow(float step, float dt)
     {
-        float sunk = Maths.Share(SINK_AT, COOL_AT, s), melt = Ease.Smooth(sunk),
-            cool = Ease.Smooth(Maths.Share(COOL_AT, STEPS, s));
+        float sunk = Maths.Share(SINK_AT, COOL_AT, step), melt = Ease.Smooth(sunk),
+            cool = Ease.Smooth(Maths.Share(COOL_AT, STEPS, step));
         float front = Maths.Lerp(ArchH, LOWEST, melt), bowl = BOWL * Maths.Sin(Maths.PI * Math.Min(1, 1.2f * melt));
-        float spread = s < SPREAD_AT ? 0 : Maths.Smooth(PUDDLE, PUDDLE_END, (s - SPREAD_AT) / SPREAD_STEPS);
-        Set("_Power", Ease.Smooth(s / 1.5f) * (1 - Ease.Smooth(tail / TAIL)));
-        Set("_Pre", s < COOL_AT + 1 ? Ease.Smooth(s / (SINK_AT - 1)) : 1 - 0.8f * cool);
+        float spread = step < SPREAD_AT ? 0 : Maths.Smooth(PUDDLE, PUDDLE_END, (step - SPREAD_AT) / SPREAD_STEPS);
+        Set("_Power", Ease.Smooth(step / 1.5f) * (1 - Ease.Smooth(tail / TAIL)));
+        Set("_Pre", step < COOL_AT + 1 ? Ease.Smooth(step / (SINK_AT - 1)) : 1 - 0.8f * cool);
         Set("_Melt", melt);
         Set("_Front", front);
         Set("_Bowl", bowl);
@@ -113,8 +114,8 @@ public sealed class GlassMelt : Component
         Set("_Cool", cool);
         Set("_Clock", WorldTime.Now);
 
-        if (s is >= SINK_AT and < COOL_AT) splashAcc += dt * SPLASH_RATE * Maths.Sin(0.15f + 0.9f * Maths.PI * sunk);
-        if (s is >= SPREAD_AT and < CALM_AT) bubbleAcc += dt * BUBBLE_RATE * (1 - cool);
+        if (step is >= SINK_AT and < COOL_AT) splashAcc += dt * SPLASH_RATE * Maths.Sin(0.15f + 0.9f * Maths.PI * sunk);
+        if (step is >= SPREAD_AT and < CALM_AT) bubbleAcc += dt * BUBBLE_RATE * (1 - cool);
         for (; splashAcc >= 1; splashAcc--) Splash(Vary(-28, 28) / ArchW, front, bowl);
         for (; bubbleAcc >= 1; bubbleAcc--) Bubble(Vary(2 - spread, spread - 2), cool);
     }

@@ -57,6 +57,9 @@ sealed class HangarHall
     public void SendHome(WalkerKind kind, float x, int face, Func<bool> wait) =>
         movers.Add(new(shell.Root, kind, x, face, hangar.SlotX(kind), Glass, wait));
 
+    /// <summary>Updates the hall, its bays and the walkers that drive home.</summary>
+    /// <param name="kinds">The walker of each bay; null for a bay without one of its own.</param>
+    /// <param name="layer">The layer on which the hall is drawn, or HIDDEN.</param>
     public void Show(List<WalkerKind> kinds, int layer, float anchorX, bool atDoor)
     {
         float seen = layer == HIDDEN ? 0 : hangar.Guests.Seen(seat), dt = Time.Delta;

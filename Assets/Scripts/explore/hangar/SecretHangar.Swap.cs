@@ -25,6 +25,7 @@ public sealed partial class SecretHangar
         Log.Info($"{NAME}: брошенный «{kind.Id}» едет на своё место");
     }
 
+    /// <summary>Lets a player who is in the hangar leave his walker, or take another one.</summary>
     /// <param name="hero">The player's hero; null unless he is in the hangar, in his walker.</param>
     void Steer(World w, int seat, Protagonist hero, bool menuFree)
     {
@@ -35,7 +36,9 @@ public sealed partial class SecretHangar
         halls[seat].Invite(offered);
     }
 
-    /// <summary>Returns the bay that still invites the hero.</summary>
+    /// <summary>
+    /// Does what the pilot asks for by pressing up; otherwise returns the bay whose walker invites him, or null for none.
+    /// </summary>
     HangarBay Offer(World w, int seat, Protagonist hero)
     {
         var other = BoardZone.Of(hero.Picture) is { } zone ? halls[seat].BayNear(zone) : null;
@@ -52,6 +55,7 @@ public sealed partial class SecretHangar
         return null;
     }
 
+    /// <summary>Sends the hero to a place face to face with the bay's walker, or behind it if there is no room.</summary>
     void BeginSwap(int seat, Protagonist hero, HangarBay bay)
     {
         float lo = Guests.Lo + 1, hi = Guests.Hi - 1, spot = WalkerTransfer.Spot(hero.Kind, bay.Kind, bay.X, FaceAt(bay.X));
@@ -62,6 +66,7 @@ public sealed partial class SecretHangar
         Log.Info($"{NAME}: пересадка в «{bay.Kind.Id}» — шагоход встаёт лицом к лицу");
     }
 
+    /// <summary>Lets the pilot cross over to the other walker once his own has reached its place.</summary>
     void Meet(World w, int seat, Protagonist hero)
     {
         if (hero.Held && !float.IsNaN(hero.AutoTo) && !hero.AutoArrived) return;

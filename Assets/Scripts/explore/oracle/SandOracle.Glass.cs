@@ -40,7 +40,9 @@ public sealed partial class SandOracle
 
     bool InGlass(Vector2 at) => at.X >= 0 && at.Y >= 0 && at.X < gw && at.Y < gh && glassMask[(int)at.X + gw * (int)at.Y];
 
-    /// <summary>Draws cracks that run from the hit to all sides.</summary>
+    /// <summary>
+    /// Returns the pixels of cracks that run from the hit to all sides, and the seconds after which each is seen.
+    /// </summary>
     List<(Vector2, float)> Cracks()
     {
         // Most radians by which a crack turns at each step, and in a sudden kink.

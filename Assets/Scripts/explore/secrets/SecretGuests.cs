@@ -46,6 +46,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>Returns the room that the seat's hero is in; null for none.</summary>
     public static SecretGuests Where(int seat) => HolderOf(seat) is { } room && room.Inside[seat] ? room : null;
 
+    /// <summary>Whether another room holds the seat's hero.</summary>
     public bool Elsewhere(int seat) => HolderOf(seat) is { } room && room != this;
 
     /// <summary>Returns the body; null if another room has it.</summary>

@@ -45,7 +45,10 @@ public static class SecretRim
     /// <summary>Returns for each pixel of the picture the steps from its edge, as far as the rim reaches.</summary>
     static int[] Depths(Color32[] pixels, int w, int h, int reach)
     {
+        // Clear pixels that are connected with an end of the picture lie outside the room.
         int[] outside = Spread(w, h, FAR, i => pixels[i].A == 0, i => i < w || Open(i));
+
+        // The rim begins where the outside or the picture's end is beside a pixel or above it; the floor below has no rim.
         return Spread(w, h, reach, i => pixels[i].A > 0,
             i => Open(i) || outside[i - 1] != FAR || outside[i + 1] != FAR || outside[i + w] != FAR);
 

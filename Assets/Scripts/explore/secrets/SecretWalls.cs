@@ -42,6 +42,7 @@ public static partial class SecretWalls
         if (!inner.Lives() || !inner.Sprite.Lives()) return null;
         if (!sheets.TryGetValue(inner.Sprite, out var rows)) sheets[inner.Sprite] = rows = Rows(inner.Sprite);
         var corner = inner.Object.Position - inner.Sprite.PivotPixels;
+        // The first row above the one on which the body stands.
         int start = Maths.FloorInt(foot + 0.5f - corner.Y) + 1, lo = -1, hi = int.MaxValue;
         for (int y = Math.Max(start, 0); y < Math.Min(rows.Length, start + WALL_ROWS); y++)
             if (rows[y].L >= 0) (lo, hi) = (Math.Max(lo, rows[y].L), Math.Min(hi, rows[y].R));
