@@ -36,6 +36,8 @@ public sealed partial class SandSink
 
     /// <summary>How deep the machine has sunk, from 0 at the surface to 1 at the bottom.</summary>
     public float Share => Depth / Floor;
+
+    /// <summary>Depth in pixels that counts as the bottom: a machine may come from where the sand is deeper.</summary>
     float Floor => Math.Max(Math.Max(max, Depth), 0.01f);
 
     /// <summary>Share of the machine's speed that the sand leaves.</summary>

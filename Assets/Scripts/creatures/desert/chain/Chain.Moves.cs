@@ -20,7 +20,7 @@ public sealed partial class Chain
     /// <summary>Seconds for which the chain has wanted to go the other way.</summary>
     float behindT;
 
-    /// <summary>Pixels that a chain of this length crawls in one round of its sheet.</summary>
+    /// <summary>Pixels that a chain of this length crawls in one round of its sheet: 16 for a whole one, 21 for a skull.</summary>
     float Stride => 9.6f / (0.6f - 0.15f * Short);
 
     protected override void Think(float dt, World w)

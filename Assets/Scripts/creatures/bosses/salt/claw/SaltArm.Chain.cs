@@ -73,6 +73,8 @@ public sealed partial class SaltArm
         (chainN, whole, above) = (0, Box.None, Box.None);
         float spike = pose.Stump ? 0 : Math.Min(pose.Len, SPIKE), body = spikeAt = pose.Len - spike;
         float swallow = Maths.Repeat(pose.Clock * (1 + 0.2f * index) + 0.08f * Wob(pose.Clock, seed) + 0.37f * index, 1);
+
+        // A stump ends in a cap, and in three entries for each shred.
         int room = CHAIN_MAX - 1 - (pose.Stump ? 1 + 3 * SHREDS : SPIKE_LINKS);
         int links = body < 1 ? 0 : Math.Min(room, Maths.CeilInt(body / STEP));
         for (int i = 0; i <= links; i++)

@@ -37,6 +37,9 @@ public sealed partial class SaltArm
     int Path(float tx, float top, float kick, float dip)
     {
         var end = new Vector2(tx, Math.Min(top, 0) - TAIL);
+
+        // Half the way along a Bézier curve, each end counts for an eighth and each control point for three eighths. At this
+        // height of both control points the arm's middle hangs at the dip.
         float sag = KICK * kick + (dip - 0.125f * (end.Y + root.Y)) / 0.75f;
         pathN = Bezier(path, root, new(Maths.Lerp(root.X, tx, 0.3f), sag), new(tx, sag), end);
         for (float y = path[pathN - 1].Y + 1; y <= top && pathN < PATH_MAX; y++) path[pathN++] = new(tx, y);

@@ -79,6 +79,7 @@ public sealed partial class SaltClaw
             case Act.Sink: return Maths.Lerp(fromTop, AIM_TOP, Ease.Smooth(T / Math.Max(B.saltClawSink, LEAST_TIME)));
             case Act.Stand: return HEIGHT + 0.6f * Maths.Sin(4 * T) + 0.8f * SaltArm.Wob(2.8f * now, seed + 9);
             case Act.Rise:
+                // It shoots past its height, and swings about it until it stands still.
                 float risen = Ease.OutCubic(T / RISE_TIME), late = T - RISE_TIME;
                 float bounce = late <= 0 ? risen : Maths.Exp(-9 * late) * Maths.Cos(26 * late);
                 return Maths.Lerp(fromTop, HEIGHT, risen) + OVERSHOOT * bounce;

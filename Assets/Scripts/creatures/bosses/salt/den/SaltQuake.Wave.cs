@@ -82,6 +82,8 @@ public sealed partial class SaltQuake
             if (robot.Lives() && Cfg.saltWaveRobotHop > 0 && Crossed(robot.X))
                 robot.Knock(away * Cfg.saltWaveRobotKnock, power * Cfg.saltWaveRobotHop);
 
+        // Whether the wave has just passed x. Sets "power" to its strength there, and "away" to that strength with the direction
+        // away from the gap as its sign.
         bool Crossed(float x)
         {
             float far = Math.Abs(x - Gap);

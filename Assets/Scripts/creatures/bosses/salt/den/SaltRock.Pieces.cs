@@ -36,6 +36,7 @@ public sealed partial class SaltRock
         List<Vector2> tips = [];
         for (int i = 0; i < renderers.Length; i++)
         {
+            // One sorting order between the pieces is the pool's.
             var piece = side.Pieces[i];
             var sprite = new Sprite(sheet, piece.Cut, Vector2.Zero);
             OwnedAssets.Hold(Object, sprite);
