@@ -50,13 +50,15 @@ public static class UserPrefs
         _ => config.game.fpsOn,
     };
 
+    /// <summary>Copies all values that <see cref="Field"/> returns, in their order.</summary>
     static void Put(GameConfig to, GameConfig from)
     {
-        (to.game.releaseOn, to.game.vsync, to.game.screenMode) = (from.game.releaseOn, from.game.vsync, from.game.screenMode);
-        (to.game.viewScale, to.game.fpsOn) = (from.game.viewScale, from.game.fpsOn);
+        to.game.releaseOn = from.game.releaseOn;
         (to.sounds.sfx, to.sounds.sfxOn) = (from.sounds.sfx, from.sounds.sfxOn);
         (to.music.volume, to.music.on) = (from.music.volume, from.music.on);
+        (to.game.vsync, to.game.screenMode) = (from.game.vsync, from.game.screenMode);
         to.hardness.difficultyLevel = from.hardness.difficultyLevel;
+        (to.game.viewScale, to.game.fpsOn) = (from.game.viewScale, from.game.fpsOn);
     }
 
     static void Remember(GameConfig config)

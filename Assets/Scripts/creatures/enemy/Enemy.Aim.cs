@@ -13,7 +13,7 @@ public abstract partial class Enemy
     public virtual bool Targetable => true;
     public virtual bool Flies => false;
 
-    /// <summary>Whether the creature is out of reach below the ground, as whatever nobody may aim at counts.</summary>
+    /// <summary>Whether the creature counts as below the ground: whenever nobody may aim at it.</summary>
     public virtual bool Underground => !Targetable;
 
     /// <summary>Whether flames can't set the creature alight.</summary>
