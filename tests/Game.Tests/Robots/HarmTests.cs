@@ -46,6 +46,18 @@ public class HarmTests
         Assert.False(robot.InspectFlees);
     }
 
+    /// <summary>A leech is slow but never gives up: it would drive the robot to the end of the map.</summary>
+    [Fact]
+    public void FromACreatureThatFollowsItBehindALairARobotRunsHome()
+    {
+        using var yard = new Yard();
+        var (w, lair) = (yard.World, yard.World.FrontCave(side: 1));
+        var robot = yard.Add(Robot.Role.Repairman, lair + 300);
+        w.Hatch(BeastParts.Leech.Make(), side: 1, day: 1).X = lair + 200;
+        yard.Party.Until(() => robot.X < lair - 200, 30);
+        Assert.InRange(robot.Hp, Robot.HpMax / 2, Robot.HpMax);
+    }
+
     [Theory]
     [InlineData(30, 7, 0.42f)]
     [InlineData(-30, 28, 0.84f)]

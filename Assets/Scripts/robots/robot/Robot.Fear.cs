@@ -75,7 +75,10 @@ public partial class Robot
 
     bool Homeward(World w, float at) => Math.Abs(at - X) <= 1 || (at - X) * (w.HomeX - X) > 0;
 
-    /// <summary>Backs away from the nearest creature, or stands if it is far enough.</summary>
+    /// <summary>
+    /// Backs away from the nearest creature, or stands if it is far enough. From one that has followed it behind a lair it runs
+    /// home, past the creature if need be: that would drive it to the end of the map.
+    /// </summary>
     void Retreat(float dt, World w)
     {
         if (Threat(w, X, Wary, scareHomeward) is not { } threat)
@@ -83,7 +86,7 @@ public partial class Robot
             Halt(dt);
             return;
         }
-        int side = X < threat.X ? -1 : 1;
+        int side = w.Backyard(threat.X) ? Maths.Side(w.HomeX - X) : X < threat.X ? -1 : 1;
         MoveTo(w.ClampMap(threat.X + side * (Math.Max(Wary, ReachOf(threat)) + SAFE)), dt);
     }
 
