@@ -29,6 +29,7 @@ public sealed partial class World
     /// <summary>Returns the nearest place at which the beam can choose the wreck; where it lies if there is none near by.</summary>
     public float ClearOfMasts(Wreck wreck)
     {
+        // Pixels beside the wreck up to which places are tried, towards the base first.
         const int FARTHEST = 60;
         var mast = MastTop(wreck);
         int home = Maths.Side(HomeX - wreck.X);

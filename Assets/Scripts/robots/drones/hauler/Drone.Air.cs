@@ -24,6 +24,12 @@ public partial class Drone
     /// <summary>Rate per second at which the air slows a curl.</summary>
     const float CURL_DRAG = 1.8f;
 
+    /// <summary>Share of the drone's speed with which a curl flies off behind it, and pixels per second downward.</summary>
+    const float TRAIL = 0.35f, TRAIL_DOWN = 18;
+
+    /// <summary>Share of its speed that a curl keeps when the ground turns it aside.</summary>
+    const float TURNED_ASIDE = 0.8f;
+
     /// <summary>Radians per second that a curl turns.</summary>
     const float CURL_SPIN = 7;
 
@@ -67,7 +73,7 @@ public partial class Drone
     void Wash(bool cruising)
     {
         curlSide = -curlSide;
-        var v = cruising ? -0.35f * vel - new Vector2(0, 18) : new(Vary(4, 10) * curlSide, -Vary(38, 55));
+        var v = cruising ? -TRAIL * vel - new Vector2(0, TRAIL_DOWN) : new(Vary(4, 10) * curlSide, -Vary(38, 55));
         curls[curlNext] = new(Pos + new Vector2(curlSide * ROTOR_X + Vary(-3, 3), WASH_Y), v,
             Life: Vary(0.7f, 1.1f), Spin: Vary(0, 2 * Maths.PI), Size: Vary(3, 5), Turn: curlSide);
         curlNext = (curlNext + 1) % CURLS;
@@ -80,7 +86,7 @@ public partial class Drone
         curl.Spin += CURL_SPIN * dt * curl.Turn;
         if (curl.Pos.Y >= GROUND || curl.Vel.Y >= 0) return;
         int side = curl.Pos.X >= pos.X ? 1 : -1;
-        (curl.Pos, curl.Vel) = (new(curl.Pos.X, GROUND), new(-0.8f * curl.Vel.Y * side, 0));
+        (curl.Pos, curl.Vel) = (new(curl.Pos.X, GROUND), new(-TURNED_ASIDE * curl.Vel.Y * side, 0));
         if (dustT > 0) return;
         dustT = DUST_EVERY;
         w.DragDust(new(curl.Pos.X, 0), side, DUST_STRENGTH);

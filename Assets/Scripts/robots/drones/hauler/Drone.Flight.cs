@@ -61,6 +61,8 @@ public partial class Drone
         Reach(pilot.Desired(pos, vel, to, Cfg.droneSpeed * Weather.Slow, Cfg.droneAccel), Cfg.droneAccel, dt);
     }
 
+    /// <summary>Flies straight to a point, with at most this speed.</summary>
+    /// <param name="accel">0 for the acceleration in the settings</param>
     void Steer(Vector2 to, float dt, float cap, float accel = 0) =>
         Reach(pilot.Toward(pos, to, Weather.Slow * cap), accel > 0 ? accel : Cfg.droneAccel, dt);
 

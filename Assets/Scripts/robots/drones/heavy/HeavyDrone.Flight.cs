@@ -62,8 +62,11 @@ public partial class HeavyDrone
     /// <summary>Minimum share of the sideways speed more than a pixel above a surface.</summary>
     const float SKIM_SHARE = 0.25f;
 
-    /// <summary>Slowest climb in pixels per second.</summary>
-    const float CREEP = 0.5f;
+    /// <summary>
+    /// Pixels per second by which the drone still climbs close to its height: RISE below the safe height, CREEP near the top of
+    /// a climb.
+    /// </summary>
+    const float RISE = 1, CREEP = 0.5f;
 
     readonly ArcPilot pilot = new() { Pull = ARC_PULL, PullMax = ARC_PULL_MAX, ArcFull = ARC_FULL };
 
@@ -156,7 +159,7 @@ public partial class HeavyDrone
         if (pos.Y < low)
         {
             want.X *= Ease.Smooth((pos.Y - low + TOO_LOW) / TOO_LOW_BLEND);
-            want.Y = Math.Max(want.Y, Math.Min(Cfg.climb, (low - pos.Y) * ALT_GAIN + 1));
+            want.Y = Math.Max(want.Y, Math.Min(Cfg.climb, (low - pos.Y) * ALT_GAIN + RISE));
         }
         want.Y = Math.Clamp(want.Y, -Cfg.descend, Cfg.climb);
         float above = pos.Y - SurfaceAt(pos.X);

@@ -28,7 +28,7 @@ public partial class Crawler
         /// <summary>Whether the arm is drawn in front of the body.</summary>
         public bool ArmFront => kind.ArmFront;
 
-        /// <summary>Travel: pixels crawled so far. Shift: pixels by which the body leans back now.</summary>
+        /// <summary>Travel: pixels crawled so far. Shift: the body's lean in pixels, negative backwards.</summary>
         public float Travel { get; private set; }
         public float Shift { get; private set; }
 

@@ -28,8 +28,8 @@ public partial class Crawler
     static float NextPause() => Spread(Cfg.crawlerPause, Cfg.crawlerPauseSpread, least: 0);
 
     /// <summary>
-    /// Returns the places of body and hand at progress u of a jerk, in pixels forwards from where it began, and how far the body
-    /// leans back.
+    /// Returns the places of body and hand at progress u of a jerk, in pixels forwards from where it began, and the body's lean,
+    /// which is negative backwards.
     /// </summary>
     static (float Along, float Hand, float Shift) StridePose(float u, float handFrom, float strideLen, float handRest)
     {

@@ -25,7 +25,7 @@ public partial class Crawler
     /// <summary>Pixels per second at which the body scrapes hardest.</summary>
     const float DRAG_FULL = 40;
 
-    /// <summary>Pixels: the body's height above the ground, and how far it leans back.</summary>
+    /// <summary>Pixels: the body's height above the ground, and its lean, which is 0 at rest and negative backwards.</summary>
     float bodyY, shift;
 
     /// <summary>Speed of the fall, upwards and sideways.</summary>
