@@ -191,6 +191,17 @@ public class PetLabTests
             Assert.Equal((2, 2, 0), (v.Hero.PackPlanks, PetHall.Paid(MINER), PetHall.Owner(MINER)));
     }
 
+    [Fact]
+    public void APartnerWithoutPlanksAtTheTillKeepsNobodyFromPaying()
+    {
+        using var v = InTheLab("--coop");
+        v.Party.Seconds(6);
+        v.PassDoor(Lab.Guests, seat: 1);
+        v.Stand(Lab.PedX(MINER) + PayX, seat: 1);
+        Use(v, Lab.PedX(MINER) + PayX + 15, thenWait: 0);
+        Assert.Equal((0, 1), (Seat.Second.Hero.PackPlanks, PetHall.Paid(MINER)));
+    }
+
     /// <summary>The partner draws a plank out, for which his backpack has no room.</summary>
     [Fact]
     public void WhoeverPaysTheRestGetsThePetWhenAPlankComesBack()

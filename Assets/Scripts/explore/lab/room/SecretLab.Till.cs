@@ -66,13 +66,12 @@ public sealed partial class SecretLab
 
         void TakeIn(float dt)
         {
-            var payer = intake.Customer;
-            bool open = Takes, swap = payer != null && CanSwap(payer), flying = InFlights.Count > 0;
-            bool active = swap || open && payer?.pack?.PartCount(MemoryPlank.GRAIN) > 0;
-            var tip = intake.Step(open, active || flying, flying ? -1 : 0, dt);
-            if (intake.Pressed(active ? payer : null))
+            bool open = Takes, flying = InFlights.Count > 0;
+            var payer = intake.Customer(hero => CanSwap(hero) || open && hero.pack?.PartCount(MemoryPlank.GRAIN) > 0);
+            var tip = intake.Step(open, payer != null || flying, flying ? -1 : 0, dt);
+            if (intake.Pressed(payer))
             {
-                if (swap) Swap(payer);
+                if (CanSwap(payer)) Swap(payer);
                 else Pay(payer);
                 Sfx.At("lab_plank_in", intake.Foot.X);
             }
@@ -100,7 +99,7 @@ public sealed partial class SecretLab
         void GiveOut(float dt)
         {
             bool open = OutTaken || Gives;
-            var taker = open && outlet.Customer is { pack: not null } near ? near : null;
+            var taker = open ? outlet.Customer(static hero => hero.pack != null) : null;
             int flow = state switch { Give.Coming => 1, Give.Going => -1, _ => 0 };
             var tip = outlet.Step(open, taker != null || OutTaken, flow, dt);
             if (OutTaken) FlyOut(outFlight, tip, dt);

@@ -87,9 +87,16 @@ public sealed partial class SecretLab : Component
     SpriteRenderer Make(Sprite sprite, int order, float x, float y = 0) =>
         shell.Add(sprite, order, new Vector2(x, y) - shell.Root.Position);
 
-    /// <summary>Returns the customer nearest to x, and the first player's if both are as near.</summary>
-    Protagonist Closer(float x) =>
-        customers is [{ } a, { } b] ? Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a : customers[0] ?? customers[1];
+    /// <summary>
+    /// Returns the nearest to x of those customers who can trade there, and the first player's if both are as near.
+    /// </summary>
+    Protagonist Closer(float x, Func<Protagonist, bool> trades)
+    {
+        Protagonist best = null;
+        foreach (var hero in customers)
+            if (hero != null && trades(hero) && (best == null || Math.Abs(hero.X - x) < Math.Abs(best.X - x))) best = hero;
+        return best;
+    }
 
     protected override void OnFrame()
     {
