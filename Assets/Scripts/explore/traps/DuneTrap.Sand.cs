@@ -33,6 +33,8 @@ public sealed partial class DuneTrap
     /// <summary>The height of each column.</summary>
     readonly float[] hs = new float[W];
     readonly Grain[] grains = new Grain[GRAINS];
+
+    /// <summary>Index of the grain that flies next. When all are in the air, that is the oldest.</summary>
     int gnext;
     bool grainsFly;
     Texture tex;

@@ -50,7 +50,12 @@ public sealed partial class PetAurora
     readonly Drop[] drops = new Drop[MAX_DROPS];
     Sprite[] shake;
     DotBatch dots;
-    int dropN, shakeFrame = -1;
+    int dropN;
+
+    /// <summary>Frame of the shake in the last update; −1 for none.</summary>
+    int shakeFrame = -1;
+
+    /// <summary>Seconds until the next bead begins to grow.</summary>
     float dripT = Vary(DRIP_MIN, DRIP_MAX);
 
     Vector2 TipPlace(Vector2 tip) => Spr.Object.Position + new Vector2(tip.X * face, tip.Y);

@@ -20,6 +20,8 @@ public sealed partial class PetFlame
     const float NOZZLE_WIDTH = 3, JET_ROOM = 40;
 
     DroneJet jets;
+
+    /// <summary>The nozzles' thrusts, and what a shot adds to the front one's.</summary>
     float rearT = THRUST, frontT = THRUST, recoil;
 
     void MakeJets()

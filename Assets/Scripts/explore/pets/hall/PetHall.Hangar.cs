@@ -32,6 +32,7 @@ public static partial class PetHall
     }
 
     /// <summary>Lets a pet wait on; returns false when the wait has just ended.</summary>
+    /// <param name="s">the owner's seat, −1 for nobody</param>
     static bool KeepWaiting(World w, int i, int s, PlayerBody body, Pet pet)
     {
         if (!w.Hq.Lives()) return true;
@@ -60,6 +61,10 @@ public static partial class PetHall
 
     static Protagonist HeroOf(World w, int seat) => (seat switch { 0 => w.hero, 1 => Seat.Second.Hero, _ => null }).Alive();
 
+    /// <summary>
+    /// Returns the x of the bay at which a pet waits: that of the walker which its owner left behind or, if the hangar doesn't have
+    /// it, of the one that he has now.
+    /// </summary>
     static float WaitSlot(SecretHangar h, World w, int i, int s) =>
         h.SlotX(h.Holds(places[i].wait) ? places[i].wait : HeroOf(w, s)?.Kind ?? places[i].wait);
 }
