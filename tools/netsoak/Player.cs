@@ -40,7 +40,10 @@ static class Player
         bool met = false;
 
         // The guest would play for longer, so that it is always the host who ends the match.
-        while (!App.Ending && tally.ticks < scenario.Seconds * 60 + seat * TELL_EVERY && tally.ticksAlone < ALONE)
+        int ticks = (int)(scenario.Seconds * 60) + seat * TELL_EVERY;
+        // Who couldn't even open the connection would play on alone for ever.
+        bool Connects() => met || Lockstep.Wanted;
+        while (!App.Ending && Connects() && tally.ticks < ticks && tally.ticksAlone < ALONE)
         {
             // No file of the project is written, and the host's value reaches the guest with the party.
             GameConfig.Frozen = true;

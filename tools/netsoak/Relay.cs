@@ -11,6 +11,9 @@ public sealed class Relay : IDisposable
 {
     const double LOST = 0.1, DOUBLED = 0.02, FASTEST_MS = 20, SLOWEST_MS = 60;
 
+    /// <summary>The ports for hosts begin here and are so many. The system gives higher ones to whoever asks for any.</summary>
+    const int FIRST_PORT = 10000, PORTS = 20000;
+
     readonly Socket socket = Open();
     readonly IPEndPoint host;
     readonly Random chance;
@@ -34,19 +37,37 @@ public sealed class Relay : IDisposable
 
     public int Port => PortOf(socket);
 
+    /// <summary>
+    /// A port that stays free until the host has started, which takes seconds: each process has its own, so that matches of
+    /// several processes don't take them from each other.
+    /// </summary>
     public static int FreePort()
     {
-        using var probe = Open();
-        return PortOf(probe);
+        int port = FIRST_PORT + Environment.ProcessId % PORTS;
+        while (!IsFree(port)) port++;
+        return port;
+    }
+
+    static bool IsFree(int port)
+    {
+        try
+        {
+            using var probe = Open(port);
+            return true;
+        }
+        catch (SocketException error) when (error.SocketErrorCode == SocketError.AddressAlreadyInUse)
+        {
+            return false;
+        }
     }
 
     static int PortOf(Socket bound) => ((IPEndPoint)bound.LocalEndPoint).Port;
 
-    /// <summary>Opens a socket on a free port of this machine.</summary>
-    public static Socket Open()
+    /// <summary>Opens a socket on this machine, at any free port if none is named.</summary>
+    public static Socket Open(int port = 0)
     {
         var made = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp);
-        made.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        made.Bind(new IPEndPoint(IPAddress.Loopback, port));
         return made;
     }
 
