@@ -251,8 +251,8 @@ static class SceneTable
         new("fireworks", "--night", 110, _ => Fireworks.I, 300) { Begin = Salute, Reach = ANYWHERE },
         new("assembly",  "", 10, _ => Scenes.Find("assembly"), 6000)
             { Begin = _ => Base.AssemblyMenuTests.OpenForRobot(), Reach = ANYWHERE },
-        new("order on half a screen", "--coop --coopshop=6 --peace", 120, w => w.Shop.Object.Find("screen/half/screenUi/done"), 500)
-            { Until = w => w.InScreen, Reach = ANYWHERE },
+        new("order on half a screen", "--coop --coopshop=6 --peace", 120, w => w.Shop.Object.Find("screen/half/screenUi/done"), 140)
+            { Until = w => w.InScreen },
 
         // The tutorial
         new("blockade", "--tutorial",      30,  _ => Blockade.All[0], 12000) { Visit = true },

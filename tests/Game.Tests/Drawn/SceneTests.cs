@@ -24,6 +24,8 @@ public class SceneTests
         var row = Assert.Single(SceneTable.ALL, row => row.Name == scene);
         string[] keys = row.Keys.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         using var window = new WindowParty(row.Keys.Contains("--seed=") ? keys : ["--seed=5", .. keys]);
+        // What is shown by real time, as a screen that slides in, would be further on a slow machine than on a fast one.
+        RealClock.Locked = true;
         Play(window, row);
 
         Photo twin = window.Take(), with = window.Take();
@@ -32,7 +34,8 @@ public class SceneTests
 
         var subject = SubjectOf(row, window.World);
         var camera = Camera.Main;
-        var at = camera.ToScreen(subject.Position);
+        // A widget's place is on the screen already.
+        var at = subject.Get<Graphic>().Lives() ? new(subject.Position, 0) : camera.ToScreen(subject.Position);
         row.Off?.Invoke(window.World);
         var own = with.Changes(window.Take(() => Hide(subject)), twin);
         int pixels = own.WhiteNear(new(at.X, at.Y), row.Reach * camera.PixelHeight / (2 * camera.HalfHeight));
