@@ -58,6 +58,21 @@ public class DoorTests
         Assert.Equal(Outpost.State.Open, portal.Now);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NobodyClimbsIntoTheTitanOutOfACreaturesJaws(bool grabbed)
+    {
+        using var party = new Party("--seed=5", "--peace", "--titan");
+        party.Seconds(1);
+        var hero = party.World.hero;
+        TitanField.I.Resume(hero.X + 60, -1, pilot: false, hp: float.NaN);
+        party.Frames(2);
+        hero.Grabbed = grabbed;
+        PressUp(party);
+        Assert.Equal(!grabbed, hero.InCutscene);
+    }
+
     /// <summary>The workshop would keep its dome up until the pilot is back from the titan.</summary>
     [Fact]
     public void AnEmptyWalkerOnItsWayHomeGetsNoBackpack()

@@ -25,7 +25,7 @@ public sealed partial class TitanSwap
     /// <summary>Whether walker and titan stand close enough, and nothing else is in the way.</summary>
     public bool CanSwap =>
         phase == Phase.Free && rig.Shown && Walker is null or { IsWhole: true } &&
-        (active == Who.Titan ? !rig.Salvoing : Walker is not { InCutscene: true }) && Near;
+        (active == Who.Titan ? !rig.Salvoing : Walker is null or { Steered: true }) && Near;
 
     Rect? HeroZone
     {
