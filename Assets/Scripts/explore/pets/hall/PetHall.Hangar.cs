@@ -62,8 +62,8 @@ public static partial class PetHall
     static Protagonist HeroOf(World w, int seat) => (seat switch { 0 => w.hero, 1 => Seat.Second.Hero, _ => null }).Alive();
 
     /// <summary>
-    /// Returns the x of the bay at which a pet waits: that of the walker which its owner left behind or, if the hangar doesn't have
-    /// it, of the one that he has now.
+    /// Returns the x of the bay at which a pet waits: that of the walker that its owner had before the flight or, if the hangar
+    /// lacks it, of the one that he has now.
     /// </summary>
     static float WaitSlot(SecretHangar h, World w, int i, int s) =>
         h.SlotX(h.Holds(places[i].wait) ? places[i].wait : HeroOf(w, s)?.Kind ?? places[i].wait);

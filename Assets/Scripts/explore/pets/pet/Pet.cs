@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A small creature that follows its owner, and looks for a job near him whenever he stops or turns, or when it has caught up with
+/// A small creature that follows its owner. It looks for a job near him when he stops or turns, and when it has caught up with
 /// him. A kind gives it its looks, its speeds and its job.
 /// </summary>
 public abstract partial class Pet : Entity
