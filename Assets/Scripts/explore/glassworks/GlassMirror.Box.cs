@@ -60,6 +60,7 @@ public sealed partial class GlassMirror
     Sprite[] box;
     SpriteRenderer boxSr, greetGlint;
     PixelSparks sparks;
+
     /// <summary>Whether the arm was at rest a frame ago. Sparks fly when it comes to rest.</summary>
     bool snapped = true;
 
@@ -99,6 +100,7 @@ public sealed partial class GlassMirror
         sparks.Step(dt);
     }
 
+    /// <summary>Returns the degrees to which the needle points while the arm stands at this angle in radians.</summary>
     float NeedleAt(float a)
     {
         var knots = PosAngle[index];

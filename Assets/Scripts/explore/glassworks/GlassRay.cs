@@ -111,6 +111,7 @@ public sealed partial class GlassRay : Component
         if (hit != Hit.None) Scorch(dir, dt * sun * power);
     }
 
+    /// <summary>Returns what a ray in this direction strikes, and how far away that is.</summary>
     static (Hit, float distance) Trace(Vector2 from, Vector2 dir, Vector2 lens, float lensHit, float far)
     {
         var way = lens - from;

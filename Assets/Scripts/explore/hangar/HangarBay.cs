@@ -60,6 +60,8 @@ sealed class HangarBay
         {
             float down = 1 - (y + 0.5f) / LampH, half = Maths.Lerp(BEAM_HEAD, BEAM_FOOT, down) / 2;
             float aside = Math.Abs(x + 0.5f - BEAM_WIDE / 2) / half;
+
+            // The light is a little weaker near the floor, and has soft edges.
             return Color.White.WithAlpha((1 - 0.15f * down) * Maths.Pow(Maths.Clamp01(1.2f - aside), 1.3f));
         }, Filtering.Smooth);
 

@@ -81,7 +81,9 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>Whether a scene, a machine or a creature has the body now: they must not lose it behind the door.</summary>
     static bool IsLed(PlayerBody p) => p.InCutscene || p is Protagonist { IsWhole: true, Steered: false };
 
-    /// <summary>Sorts a guest's body as one thing, among the room's pictures.</summary>
+    /// <summary>
+    /// Sorts a guest's body as one thing, among the room's pictures. The body is lowered again once no room holds it.
+    /// </summary>
     void Raise(int seat, PlayerBody p)
     {
         if (Enter[seat] > 0)
