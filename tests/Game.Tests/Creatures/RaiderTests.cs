@@ -76,10 +76,13 @@ public class RaiderTests
         {
             var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, 1500);
             (chain.Posed, chain.State) = (true, Enemy.St.Flee);
+            GameConfig.I.enemies.burnDps = 0;
+            chain.Ignite();
             party.World.FireRocketAt(new(chain.VertebraX(vertebra), 120), new(chain.VertebraX(vertebra), 0), 5);
             party.Until(() => chain.Length < 10, 5);
             Assert.Equal(lengths, Lengths(party.World));
-            Assert.All(party.World.Enemies.OfType<Chain>(), piece => Assert.Equal(Enemy.St.Flee, piece.State));
+            Assert.All(party.World.Enemies.OfType<Chain>(),
+                piece => Assert.Equal((Enemy.St.Flee, true), (piece.State, piece.OnFire)));
             Assert.True(party.World.WriteSave());
         }
         using var next = new Party(key);
