@@ -87,6 +87,8 @@ public partial class Wreck : Entity
     public void RestoreRepaired(float grams) => repaired = Math.Clamp(grams, 0, Math.Max(0, Cost - LEAST_OWED));
 
     public override bool HasAntenna() => !IsRising && !Flying && CanAccept();
+
+    /// <summary>Where the mast stands on each of the three pictures: the repairman's, the miner's and the builder's.</summary>
     public override Vector2 AntennaFoot() => HasTorch ? new(-4, 14) : tool == Repair.Welder ? new(-8, 13) : new(3, 10);
     public override float AntennaLen() => GameConfig.I.beam.wreckMast;
 
