@@ -76,8 +76,8 @@ public partial class Robot
     bool Homeward(World w, float at) => Math.Abs(at - X) <= 1 || (at - X) * (w.HomeX - X) > 0;
 
     /// <summary>
-    /// Backs away from the nearest creature, or stands if that is far enough. A creature behind a lair would drive the robot to the
-    /// end of the map, so from there it runs home, past the creature if need be.
+    /// Backs away from the nearest creature, or stands if that is far enough. A creature behind a lair would drive the robot to
+    /// the end of the map, so from there it runs home, past the creature if need be.
     /// </summary>
     void Retreat(float dt, World w)
     {
