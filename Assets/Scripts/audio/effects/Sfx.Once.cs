@@ -170,7 +170,8 @@ public sealed partial class Sfx
         if (Volume * gain <= SILENT) return Refuse(id, "громкость ноль");
         if (layers.Count == 0)
             return Refuse(id, tryOn.ContainsKey(id) ? "примерка: строка молчит" : "нет ни примерки, ни внесённого файла");
-        if (!CROWD.ContainsKey(id) && lastAt.TryGetValue(id, out double last) && Time.RealNow - last < (HITS.Contains(id) ? HIT_GAP : Cfg.repeatGap))
+        float gap = HITS.Contains(id) ? HIT_GAP : Cfg.repeatGap;
+        if (!CROWD.ContainsKey(id) && lastAt.TryGetValue(id, out double last) && Time.RealNow - last < gap)
             return Refuse(id, "повтор чаще «Повтор не чаще»");
         int sounding = Sounding(id);
         return sounding < cap || Refuse(id, TraceCalls ? "заняты все голоса строки: " + sounding : null);
