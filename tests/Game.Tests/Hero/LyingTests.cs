@@ -77,6 +77,19 @@ public sealed class LyingTests : IDisposable
         Assert.Empty(Scenes.All<HeroScrap>());
     }
 
+    /// <summary>While both are off the ground, the biome stands still.</summary>
+    [Fact]
+    public void APaidRepairGoesOnWhenThePartnerDiesAndLeavesBeforeHeIsBack()
+    {
+        Lay(First);
+        Assert.Single(HeroWreckMast.All).Charge(5);
+        Respawn.Begin(drive.Party.World, seat: 1, direct: false);
+        drive.Until(() => World.TimeHeld);
+        drive.Party.World.LeaveSecond();
+        drive.For(8);
+        Assert.Equal((false, false), (drive.Party.World.GameOver, First.Lying));
+    }
+
     /// <summary>Going and coming again is no repair, not even in another biome.</summary>
     [Theory]
     [InlineData(false)]
