@@ -44,6 +44,18 @@ public class TitanBoardingTests
         AssertSteers(party, hero);
     }
 
+    [Fact]
+    public void ChoosingARobotBesideTheTitanDoesNotLeadHimIn()
+    {
+        using var party = Begin("--titan", "--coop");
+        var (ride, w) = (new TitanRide(party), party.World);
+        ride.Walk(Maths.Side(Titan.X - w.hero.X), () => Titan.Swap.NearOf(w.hero));
+        w.Shop.Open(seat: 0);
+        ride.PressUp();
+        Assert.Equal((true, false), (Titan.Swap.CanSwap, Titan.Swap.Playing));
+        w.Shop.Cancel();
+    }
+
     static void WatchPilot(Party party, Func<bool> done)
     {
         var pilot = Titan.Object.Find("astro").Get<SpriteRenderer>();

@@ -156,22 +156,30 @@ public class TitanFightTests
         Assert.True(Scenes.First<TitanWreckCam>() == null && Scenes.First<WreckGuard>() == null);
     }
 
+    /// <summary>He can run at once, with his usual view, while the titan still stands in its agony.</summary>
+    /// <param name="seconds">how long he has been climbing</param>
     [Theory]
-    [InlineData("from the walker")]
-    [InlineData("on foot")]
-    public void APilotWhoseTitanDiesWhileHeClimbsIsNotLostWithIt(string way)
+    [InlineData(false, 0.5f)]   // His walker goes up to the titan.
+    [InlineData(false, 11)]     // He crosses over.
+    [InlineData(false, 20.5f)]  // The titan rises with him, and his view widens.
+    [InlineData(true,  11)]
+    public void APilotWhoseTitanDiesWhileHeClimbsIsNotLostWithIt(bool onFoot, float seconds)
     {
-        using var party = new Party("--seed=5", "--peace", way == "on foot" ? "--intitan" : "--titan");
+        using var party = new Party("--seed=5", "--peace", onFoot ? "--intitan" : "--titan");
         party.Frames(5);
-        if (way == "on foot") Titan.Swap.BeginAstroOut();
+        if (onFoot) Titan.Swap.BeginAstroOut();
         else new TitanRide(party).BeginBoarding();
-        party.Seconds(11);
+        party.Seconds(seconds);
+        Assert.True(Titan.Swap.Playing);
         Titan.Hit(1000);
-        party.Seconds(10);
+        party.Frames(2);
         var body = party.World.Player;
         float from = body.X;
         new TitanRide(party).Walk(1, 1);
-        Assert.True(body.IsWhole && body.X > from + 10 && body is Astronaut == (way == "on foot"));
+        Assert.True(body.IsWhole && body.X > from + 10 && body is Astronaut == onFoot);
+        Assert.Equal(onFoot ? GameConfig.I.camera.astroZoom : 1, party.World.ExtraZoomOut);
+        party.Until(() => !Titan.Lives(), 10);
+        Assert.Same(body, party.World.Player);
     }
 
     [Fact]

@@ -72,6 +72,15 @@ public class TitanShaftTests
     }
 
     [Fact]
+    public void OneWaitsAtTheShaftWhileHisPartnerFindsTheCode()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop", "--biomevisit=2", "--at=shaft");
+        party.Until(() => Shaft.RedCode, 10);
+        Seat.Second.Hero.X = party.World.Institute.PadX;
+        party.Until(() => Shaft.Open, 20);
+    }
+
+    [Fact]
     public void AWreckedTitanLiesInSixBurningPartsAndIsBuiltAgain()
     {
         using var drive = new Drive("--peace", "--titandie");

@@ -27,6 +27,9 @@ public sealed partial class TitanSwap
         phase == Phase.Free && rig.Shown && Walker is null or { IsWhole: true } &&
         (active == Who.Titan ? !rig.Salvoing : Walker is null or { Steered: true }) && Near;
 
+    /// <summary>Whether a pilot can climb into the waiting machine, from the other one or on foot.</summary>
+    public bool Invites => CanSwap || AstroCanBoard;
+
     Rect? HeroZone
     {
         get
@@ -41,7 +44,7 @@ public sealed partial class TitanSwap
     public void Invite()
     {
         if (BoardZone.Shown && phase == Phase.Free && rig.Shown) BoardZone.Draw(Zone);
-        if (!CanSwap && !AstroCanBoard) return;
+        if (!Invites) return;
         if (active == Who.Hero)
             InviteLights.Draw(rig, rig.Object.Position, InviteLightsData.Titan, rig.Facing < 0, baseOrder + 12);
         else if (Kind.Sheet.Invite is { Length: > 0 } paths)

@@ -95,15 +95,19 @@ public partial class TitanField
 
     /// <summary>Whether a player's walker is by the titan and he presses Up to climb in.</summary>
     bool AsksIn(int seat) =>
-        ParkedWalker.WalkerOf(seat) is { Machine: true } walker && World.InWorld(seat) &&
-        Seat.All[seat].Input.Pressed(GameInput.Command.Up) && swap.NearOf(walker);
+        ParkedWalker.WalkerOf(seat) is { Steered: true } walker && World.InWorld(seat) &&
+        Presses(seat, GameInput.Command.Up) && swap.NearOf(walker);
+
+    /// <summary>Whether a player presses a key, and not for a screen that he has open while his partner plays on.</summary>
+    static bool Presses(int seat, GameInput.Command key) => !Halt.SeatInputBlocked(seat) && Seat.All[seat].Input.Pressed(key);
 
     /// <summary>Returns the pilot's steering, −1 to 1, and whether he wants to change over.</summary>
     (float Axis, bool Up) ReadPilot()
     {
-        bool up = debugUp || Input.Pressed(GameInput.Command.Up) || swap.InTitan && Input.Pressed(GameInput.Command.Down);
+        bool up = debugUp || Presses(PilotSeat, GameInput.Command.Up) ||
+            swap.InTitan && Presses(PilotSeat, GameInput.Command.Down);
         debugUp = false;
-        if (up && swap.CanSwap && !FirstOnFoot && !Halt.SeatInputBlocked(PilotSeat)) Input.EatEnter();
+        if (up && swap.CanSwap && !FirstOnFoot) Input.EatEnter();
         return (swap.InTitan && !Halt.WorldPaused ? Input.Axis() : 0, up);
     }
 

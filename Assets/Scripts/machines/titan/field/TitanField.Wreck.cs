@@ -20,7 +20,16 @@ public partial class TitanField
         return true;
     }
 
-    void Die() => TitanBlast.Begin(w, rig, BLAST_ORDER, Wreck, onDone: null);
+    void Die()
+    {
+        // A pilot who is still on his way in or out can run at once, instead of hanging there until the boom.
+        if (!Pilot)
+        {
+            swap.Vacate();
+            Zoom();
+        }
+        TitanBlast.Begin(w, rig, BLAST_ORDER, Wreck, onDone: null);
+    }
 
     void Dying(float dt)
     {

@@ -61,7 +61,9 @@ public partial class TitanShaft
     {
         bool was = near;
         near = HeroAway(PadX) < NEAR;
-        if (near && !was) pad.Approach();
+
+        // One player may wait here while the other finds the code. It opens the shaft all the same.
+        if (near && (!was || TitanKey.Found)) pad.Approach();
         pad.Tick(Time.Delta);
         if (pad.Folded) Unlock();
     }
