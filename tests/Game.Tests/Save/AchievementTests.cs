@@ -211,7 +211,8 @@ public class AchievementTests
         AchievementToast.ShowShelf(baseY: 24);
         AchievementToast.ScrollShelf(100);
         window.Party.Seconds(4);
-        Assert.Equal(4 + Achievements.KINDS.Length, Cards().Length);
+        // The other cards have made room, and more wait until the shelf is closed.
+        Assert.Equal(Achievements.KINDS.Length, Cards().Length);
         Assert.InRange(Cards().Max(static card => card.Place.Y + card.Size.Y), Display.Height - 20, Display.Height);
         Assert.All(Cards(), static card =>
         {
@@ -228,7 +229,7 @@ public class AchievementTests
         string Lowest() => Cards().MinBy(static card => card.Place.Y).GetAll<Label>()[0].Text;
         string first = Lowest();
         float height = Cards()[0].Size.Y;
-        for (int i = 0; i < 60 * 6; i++)
+        for (int i = 0; i < 60 * 13; i++)
         {
             window.Party.Frames();
             float[] heights = [.. Cards().Select(static card => card.Place.Y).Order()];

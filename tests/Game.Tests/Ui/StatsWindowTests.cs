@@ -64,6 +64,10 @@ public class StatsWindowTests
         GameConfig.I.game.releaseOn = 1;
         desk.Party.Frames(2);
         Click(desk, Row(1, "view"));
+        // A report that was left open would tell of an earlier moment when the list is opened again.
+        desk.Press(Key.F1, Key.F1);
+        Assert.False(Part("report").ActiveInTree);
+        Click(desk, Row(1, "view"));
         foreach (var open in new[] { (false, true, false), (false, false, false), (false, false, true) })
         {
             desk.Press(Key.Escape);

@@ -62,6 +62,7 @@ public sealed partial class StatsWindow : Component
         }
         (I.menu, I.Object.Active) = (menu, true);
         I.StopSelecting();
+        I.CloseReport();
         I.Refresh();
         I.listWheel.Top();
     }

@@ -44,13 +44,15 @@ public sealed partial class AchievementToast
 
     static float SlideTime => Math.Max(Cfg.slideIn, 0.05f);
 
+    /// <summary>Returns the second of a card's time at which it starts to slide out.</summary>
+    static float LeaveAt(Card card) => card.shelf ? card.leaveAt : SlideTime + Math.Max(Cfg.hold, 0);
+
     /// <summary>Moves a card on; returns false once it has left.</summary>
     bool Tick(Card card, float dt)
     {
         Lay(card);
         card.t += dt;
-        float leaveAt = card.shelf ? card.leaveAt : SlideTime + Math.Max(Cfg.hold, 0);
-        float leaving = (card.t - leaveAt) / Math.Max(Cfg.fadeOut, 0.05f);
+        float leaveAt = LeaveAt(card), leaving = (card.t - leaveAt) / Math.Max(Cfg.fadeOut, 0.05f);
         float away = leaving > 0 ? Ease.InCubic(leaving) : 1 - Ease.OutBack(card.t / SlideTime, SWING);
         float x = Display.Width - unit * (size.X + MARGIN) + away * unit * (size.X + BEYOND);
         var corner = card.root.Place = Maths.Round(x, card.y);

@@ -54,7 +54,10 @@ public sealed partial class AchievementToast
             shelf.Add(card);
             Tick(card, 0);
         }
-        if (shelf.Count > 0) Sfx.Ui(SOUND);
+        if (!shelfOn) return;
+        Sfx.Ui(SOUND);
+        // Cards that have just been earned make room: they stand where the shelf comes in.
+        foreach (var card in cards) card.t = Math.Max(card.t, LeaveAt(card));
     }
 
     void CloseShelf()

@@ -80,7 +80,7 @@ public sealed partial class AchievementToast : Component
         float dt = Math.Min(Time.RealDelta, Math.Max(LONGEST_FRAME, lastDelta));
         lastDelta = Time.RealDelta;
         if (wait > 0) wait -= dt;
-        if (wait <= 0 && cards.Count < CARDS && queue.TryDequeue(out var kind)) Begin(kind);
+        if (wait <= 0 && !shelfOn && cards.Count < CARDS && queue.TryDequeue(out var kind)) Begin(kind);
         if (cards.Count > 0 || shelf.Count > 0) Layout();
         scroll = Maths.Lerp(scroll, scrollWant, 1 - Kept(SCROLL_KEEPS, dt));
         TickAll(cards, dt);
