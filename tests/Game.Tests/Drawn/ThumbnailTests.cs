@@ -23,5 +23,13 @@ public class ThumbnailTests
         var photo = Photo.Of(picture);
         Assert.Equal((424, 240), (photo.Width, photo.Height));
         Assert.False(photo.Blank, photo.Keep("thumbnail"));
+
+        // A guest who comes home finds the main menu over his party, and may go on to another slot from there.
+        File.Delete(file);
+        ReleaseMenu.MainNext = true;
+        window.Party.Frames(2);
+        Assert.True(ReleaseMenu.IsOpen && window.World.WriteSave());
+        window.Party.Frames(30);
+        Assert.False(File.Exists(file), "The party's picture shows the menu.");
     }
 }

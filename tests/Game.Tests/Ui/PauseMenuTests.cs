@@ -26,6 +26,43 @@ public sealed class PauseMenuTests
         Assert.True(WorldTime.Now > before);
     }
 
+    /// <summary>The menu comes up over the factory's screen by itself when the player turns to another window.</summary>
+    [Fact]
+    public void ThePressThatClosesItDoesNothingInTheScreenBehindIt()
+    {
+        using var desk = new MenuDesk();
+        Cheats.FreeBuilds = true;
+        var shop = World.I.Shop;
+        shop.Open(seat: 0);
+        var head = shop.SelectedHead;
+        foreach (var close in new Action[]
+        {
+            () => desk.Press(Key.Escape), () => desk.Press(Key.Right),
+            () => desk.Push(PadButton.Start), () => desk.Push(PadButton.East),
+        })
+        {
+            ReleaseMenu.OpenIfClosed(by: -1);
+            desk.Party.Frames(2);
+            close();
+            Assert.Equal((false, true, head), (ReleaseMenu.IsOpen, shop.IsOpen, shop.SelectedHead));
+        }
+    }
+
+    [Fact]
+    public void TheKeyThatLeadsToTheSettingsChangesNone()
+    {
+        using var desk = new MenuDesk();
+        GameConfig.I.sounds.sfx = 0.3f;
+        desk.Open();
+        desk.Press(Key.Down, Key.Down, Key.Down, Key.Enter);
+        desk.Hold(Key.Up, 1);
+        // To the volume of sounds, where the page opens the next time.
+        desk.Press(Key.Down, Key.Down);
+        desk.Push(PadButton.East);
+        desk.Hold(Key.Right, 1);
+        Assert.Equal((true, 0.3f), (MenuDesk.Part("settings").ActiveInTree, GameConfig.I.sounds.sfx));
+    }
+
     /// <summary>The settings are the fourth row; each is changed by keys and by the mouse.</summary>
     [Fact]
     public void SettingsFollowKeysAndMouse()

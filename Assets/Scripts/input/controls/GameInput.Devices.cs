@@ -10,7 +10,7 @@ public static partial class GameInput
     public static bool Typing => UiEvents.Typing;
 
     /// <summary>Whether a window of this machine lies over the game, so that commands are meant for the window.</summary>
-    public static bool Covered => ReleaseMenu.IsOpen || StatsWindow.IsOpen || LauncherMenu.IsOpen;
+    public static bool Covered => ReleaseMenu.TakesInput || StatsWindow.IsOpen || LauncherMenu.IsOpen;
 
     /// <summary>
     /// The keyboard, if the game may read it. Letters typed into the launcher's search must not work as hotkeys.

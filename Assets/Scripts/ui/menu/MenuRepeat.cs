@@ -16,9 +16,12 @@ struct MenuRepeat
     float held, wait;
 
     /// <summary>Returns whether to step in this frame; is called every frame. The press itself doesn't count as a step.</summary>
-    public bool Steps(bool holding)
+    /// <param name="pressed">
+    /// Whether a direction was pressed in this frame. Without that nothing repeats: the key that led to a page may still be down.
+    /// </param>
+    public bool Steps(bool holding, bool pressed)
     {
-        if (!holding)
+        if (!holding || held <= 0 && !pressed)
         {
             held = wait = 0;
             return false;

@@ -96,7 +96,7 @@ public sealed partial class ReleaseMenu
         int steps = 0;
         if (GameInput.MenuPressed(GameInput.Command.Up)) steps++;
         if (GameInput.MenuPressed(GameInput.Command.Down)) steps--;
-        if (shelfRepeat.Steps(up || down)) steps += up ? 1 : -1;
+        if (shelfRepeat.Steps(up || down, pressed: steps != 0)) steps += up ? 1 : -1;
         var mouse = Pointer;
         if (mouse != null && Math.Abs(mouse.Wheel.Y) > 0.01f) steps += Math.Sign(mouse.Wheel.Y);
         if (steps != 0) AchievementToast.ScrollShelf(steps);

@@ -56,6 +56,12 @@ public sealed partial class ReleaseMenu : Component
 
     public static bool IsOpen => I.Lives() && I.open;
 
+    /// <summary>
+    /// Whether all input is the menu's. In the frame in which it closes it still is: the press that closes it mustn't also act in
+    /// the factory's screen behind it.
+    /// </summary>
+    public static bool TakesInput => I.Lives() && (I.open || I.closedFrame == Time.Frame);
+
     /// <summary>Whether the player has wiped his party or chosen another one, and the next world is on its way.</summary>
     public static bool ChangesParty => IsOpen && (I.slotGo || I.wipeLocked);
 
@@ -102,6 +108,8 @@ public sealed partial class ReleaseMenu : Component
 
     protected override void OnGone()
     {
+        // The world may go while the menu is open, as when a friend joins over the network.
+        MenuCursor.Hide();
         if (I == this) I = null;
     }
 

@@ -36,7 +36,7 @@ public sealed partial class ReleaseMenu
         int step = 0;
         if (GameInput.MenuPressed(GameInput.Command.Up)) step--;
         if (GameInput.MenuPressed(GameInput.Command.Down)) step++;
-        if (rowRepeat.Steps(up || down)) step += up ? -1 : 1;
+        if (rowRepeat.Steps(up || down, pressed: step != 0)) step += up ? -1 : 1;
         sel = Math.Clamp(sel + step, 0, count - 1);
     }
 
@@ -79,7 +79,8 @@ public sealed partial class ReleaseMenu
         if (right || left) Adjust(item, right ? 1 : -1);
 
         bool leftHeld = GameInput.MenuHeld(GameInput.Command.Left), rightHeld = GameInput.MenuHeld(GameInput.Command.Right);
-        if (levelRepeat.Steps(item.Squares != null && (leftHeld || rightHeld))) Adjust(item, leftHeld ? -1 : 1);
+        bool holding = item.Squares != null && (leftHeld || rightHeld);
+        if (levelRepeat.Steps(holding, pressed: left || right)) Adjust(item, leftHeld ? -1 : 1);
         return false;
     }
 }

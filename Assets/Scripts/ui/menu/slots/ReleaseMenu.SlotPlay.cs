@@ -53,7 +53,6 @@ public sealed partial class ReleaseMenu
     void StartNewGame()
     {
         open = false;
-        MenuCursor.Hide();
         Halt.Paused = false;
         Halt.Reset();
         GameInput.EatOwn(GameInput.Command.Action);
