@@ -31,7 +31,7 @@ sealed class Hotkeys(World w)
 
     bool CanLeaveWalker =>
         !Astronaut.Active && !Secrets.HeroInside && !TitanField.SeatIn(seat: 0) &&
-        w.hero.Lives() && w.hero.IsWhole && !w.hero.Held && !w.hero.InCutscene;
+        w.hero.Lives() && w.hero is { IsWhole: true, Held: false, InCutscene: false, Aboard: false };
 
     void PayAtOnce()
     {

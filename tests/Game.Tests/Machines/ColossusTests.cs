@@ -249,6 +249,33 @@ public class ColossusTests
         Assert.Equal(9000, beyond.Hp);
     }
 
+    /// <summary>The riders' walkers go along below the hull, unseen.</summary>
+    [Fact]
+    public void AHiddenWalkerCrushesNoFruitAndMarksNoRock()
+    {
+        using var party = Start("--incolossus");
+        var w = party.World;
+        var fruit = w.MakeAcidPlant(Field.X + 500, 0);
+        var rock = w.Rocks.Find(rock => rock.State == Rock.Phase.Raw);
+        rock.X = Field.X + 450;
+        Hold(Seat.First, 1, boost: true);
+        party.Until(() => Field.X > fruit.X + 100, 10);
+        Assert.False(fruit.Crushed || rock.CanAccept());
+    }
+
+    /// <summary>Its pilot would drive the colossus in a wreck that never falls apart.</summary>
+    [Fact]
+    public void AWalkerThatBreaksOnTheDeckStaysOnTheGround()
+    {
+        using var party = Start("--colossus");
+        var hero = party.World.hero;
+        StepOn(party, Seat.First);
+        hero.Energy = 0;
+        hero.HitByEnemy(1);
+        party.Until(() => hero.Status == Protagonist.Life.Crawling, 8);
+        Assert.Equal((null, 0f), (hero.OnLift, hero.Pos.Y));
+    }
+
     [Fact]
     public void TheBoostLastsAsLongAsItsGaugesAndTheGunFiresAfterAFullCharge()
     {

@@ -11,8 +11,8 @@ public partial class Protagonist
     /// in the titan.
     /// </summary>
     public bool Offline =>
-        unplugged.Count > 0 || PilotAway || Homing || RocketDock.SeatUp(SeatNo) || InTitan && Seat.Of(this) != Seat.Second ||
-        ColossusRig.Carrying(this) || ColossusField.Holds(this) || ScaleStand.Rides(this);
+        unplugged.Count > 0 || PilotAway || Homing || Aboard || RocketDock.SeatUp(SeatNo) ||
+        InTitan && Seat.Of(this) != Seat.Second;
 
     /// <summary>Whether the lamps may shine: the pilot is in and steers.</summary>
     public bool BeamLit => !Vacant && !PilotAway && float.IsNaN(AutoTo) && lampsShown;

@@ -12,6 +12,9 @@ public partial class Protagonist
     /// <summary>The colossus whose lift carries the walker.</summary>
     public ColossusRig OnLift;
 
+    /// <summary>Whether the walker is in a greater machine or on its lift, and so touches nothing in the world.</summary>
+    public bool Aboard => OnLift.Lives() || ColossusField.Holds(this) || ScaleStand.Rides(this);
+
     /// <summary>Place that the walker goes to on the lift; NaN for nowhere.</summary>
     public float LiftTo = float.NaN;
 
@@ -39,7 +42,7 @@ public partial class Protagonist
         OnLift = null;
         LiftTo = float.NaN;
         if (seated) return;
-        Object.Position = new(X, ColossusRig.Footing(X));
+        Object.Position = new(X, IsWhole ? ColossusRig.Footing(X) : 0);
         LampTint(1);
         lampsShown = true;
     }

@@ -84,7 +84,8 @@ public sealed class SpareWalker : Component
     }
 
     static bool FreeToChange(Protagonist hero, int seat) =>
-        !hero.Vacant && !hero.Held && hero.IsWhole && !hero.InCutscene && AstroEscape.Of(seat) == null && World.InWorld(seat);
+        hero is { Machine: true, Held: false, InCutscene: false, Aboard: false }
+            && AstroEscape.Of(seat) == null && World.InWorld(seat);
 
     /// <summary>
     /// Whether this walker touches the hero's zone, and no other spare walker that does stands nearer to its middle.

@@ -102,7 +102,8 @@ public sealed partial class AcidPlant : Entity
     /// <summary>Lets a seat's hero rock or crush the fruit as he passes. Returns whether it is crushed.</summary>
     bool Pass(Protagonist hero, int seat)
     {
-        float before = lastGap[seat], gap = lastGap[seat] = hero.Lives() && World.InWorld(seat) ? hero.X - FruitX : float.NaN;
+        bool here = hero.Lives() && !hero.Aboard && World.InWorld(seat);
+        float before = lastGap[seat], gap = lastGap[seat] = here ? hero.X - FruitX : float.NaN;
         if (float.IsNaN(gap)) return false;
         bool crossed = (gap < 0) != (before < 0) && Math.Abs(gap - before) < LEAP;
         if (Math.Abs(gap) > REACH && !crossed) return touched[seat] = false;

@@ -104,7 +104,7 @@ public partial class ColossusRig
         bool replaced = rider.H != rider.Seat.Hero;
         switch (rider.R)
         {
-            case Ride.OnDeck when replaced:
+            case Ride.OnDeck when replaced || !rider.H.IsWhole:
             case Ride.Sinking when lift == Lift.Down:
                 Log.Info("Колосс: лифт внизу — руль у игрока");
                 rider.H.LeaveLift(seated: false);

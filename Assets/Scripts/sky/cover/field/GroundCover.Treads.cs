@@ -69,7 +69,8 @@ public partial class GroundCover
             foreach (var beast in world.fauna.Beasts)
                 if (beast.IsOn() && Close(beast.X)) Push(beast, GRAZER_HALF, light);
         foreach (var seat in Seat.All)
-            if (seat.Hero.IsOn() && World.InWorld(seat.Index) && !RocketDock.Carries(seat.Index)) Walk(seat.Hero, tread);
+            if (seat.Hero.IsOn() && !seat.Hero.Aboard && World.InWorld(seat.Index) && !RocketDock.Carries(seat.Index))
+                Walk(seat.Hero, tread);
         for (int seat = 0; seat < Seat.MAX; seat++)
             if (Astronaut.Of(seat) is { IsActive: true } pilot && pilot.IsOn() && World.InWorld(seat))
                 Push(pilot, SMALL_HALF, light);
