@@ -21,6 +21,7 @@ public partial class World
         ("TickRocketBuild", (w, _) => w.TickRocketBuild(Time.Delta)),
         (null, (w, _) => w.Hotkeys.TickKeys()),
         (null, (w, _) => w.FactoryGate.TickGate()),
+        ("GameInput.Follow", (_, _) => GameInput.Follow()),
         (null, (w, _) => { if (w.SlowMotionRuns) SlowMotion.Tick(RealClock.Dt); }),
         ("Halt.Apply", (_, _) => Halt.Apply()),
         (null, (w, _) => w.TickWeather()),

@@ -155,6 +155,13 @@ public static partial class GameInput
             Array.Clear(eatenAt);
         }
 
+        /// <summary>Notes in every frame what is pushed, swallowed and tapped twice.</summary>
+        public void Follow()
+        {
+            Frame();
+            DoubleTap(through: true);
+        }
+
         /// <summary>Prepares the devices' state, once a frame. Every read calls this first.</summary>
         void Frame()
         {

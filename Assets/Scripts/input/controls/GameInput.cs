@@ -46,6 +46,17 @@ public static partial class GameInput
         if (LocalTwo) Second.Eat(c);
     }
 
+    /// <summary>
+    /// Lets the players' controls and the menus' follow the devices in this frame, even if nobody asks them. Whoever asks later
+    /// then knows what was held and pressed before.
+    /// </summary>
+    public static void Follow()
+    {
+        First.Follow();
+        Second.Follow();
+        MenuAll.Follow();
+    }
+
     /// <summary>Clears the input, so that nothing pressed before carries over into a new world.</summary>
     public static void NewWorld()
     {
