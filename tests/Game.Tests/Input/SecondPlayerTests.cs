@@ -92,8 +92,8 @@ public sealed class SecondPlayerTests : IDisposable
         Press(two);
         Assert.False(Seat.Two);
         Halt.Paused = false;
-        Press(two);
-        Assert.True(Seat.Two);
+        Press(two, PadButton.Start);
+        Assert.Equal((true, false), (Seat.Two, ReleaseMenu.IsOpen));
         Assert.Equal((one, two), (Seat.First.OwnPad, Seat.Second.OwnPad));
     }
 

@@ -56,5 +56,5 @@ public static partial class GameInput
 
     public static bool MenuBackPressed() => MenuPad is { East.Down: true };
     public static bool MenuStartPressed() => Owned ? StartOn(First.PadOwn) || StartOn(Second.PadOwn) : StartOn(Gamepad.Current);
-    public static bool StartOn(Gamepad g) => g is { Start.Down: true };
+    public static bool StartOn(Gamepad g) => Time.Frame != escEaten && g is { Start.Down: true };
 }

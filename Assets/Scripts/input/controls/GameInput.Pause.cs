@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Requests for menus, and ways to leave them.
 public static partial class GameInput
 {
-    /// <summary>The frame whose Escape, and the pad's east button with it, is used up.</summary>
+    /// <summary>The frame whose Escape, and the pad's Start and east button with it, is used up.</summary>
     [Lasting(Because.INPUT)] static int escEaten = -1;
 
     static bool EscPressed => Time.Frame != escEaten && Keys is { } keys && keys[Key.Escape].Down;
@@ -56,7 +56,7 @@ public static partial class GameInput
     public static bool PartnerPauses(int screenSeat) =>
         LocalTwo && Seat.All[screenSeat].Input.HasDevice && !LeavePressed(screenSeat) && PauseMenuPressed(out _);
 
-    /// <summary>Uses up this frame's Escape and the pad's east button.</summary>
+    /// <summary>Uses up this frame's Escape, and the pad's Start and east button.</summary>
     public static void EatEscape() => escEaten = Time.Frame;
 
     public static bool CancelPressed() => EastOn(Pad);

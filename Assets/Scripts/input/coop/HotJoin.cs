@@ -50,6 +50,8 @@ sealed class HotJoin(World w)
             if (pad == hotFirst || !HotJoinFree) continue;
             Log.Info($"Горячее подключение второго игрока: кнопка на геймпаде «{pad.Name}»");
             w.JoinSecond(hotFirst, pad);
+            // The button that he has joined by opens no menu.
+            GameInput.EatEscape();
             hotFirst = null;
             return;
         }
