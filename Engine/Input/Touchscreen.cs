@@ -35,9 +35,11 @@ public sealed class Touch
 
     internal void BeginFrame()
     {
-        (Held, Down, Up, Position) = (held, wentDown, wentUp, place);
-        Finger = held || wentUp ? finger : 0;
-        wentDown = wentUp = false;
+        // A finger that came and went since the last frame is held for this one, and lifted in the next.
+        bool tapped = wentDown && !held;
+        (Held, Down, Up, Position) = (held || tapped, wentDown, wentUp && !tapped, place);
+        Finger = Held || Up ? finger : 0;
+        (wentDown, wentUp) = (false, tapped);
     }
 }
 

@@ -137,6 +137,16 @@ public sealed class DevicesTests : IDisposable
         screen.Queue(10, TouchPhase.Began, new(3, 3));
         Devices.BeginFrame();
         Assert.Equal([10, 9, 0], screen.Touches.Take(3).Select(t => t.Finger));
+
+        // A finger that comes and goes between two frames is held for one.
+        screen.Queue(11, TouchPhase.Began, new(4, 4));
+        screen.Queue(11, TouchPhase.Ended, new(4, 4));
+        var tap = screen.Touches[2];
+        Devices.BeginFrame();
+        Assert.Equal((11, true, true, false), (tap.Finger, tap.Held, tap.Down, tap.Up));
+        Devices.BeginFrame();
+        Assert.Equal((11, false, false, true), (tap.Finger, tap.Held, tap.Down, tap.Up));
+
         for (int i = 20; i < 40; i++) screen.Queue(i, TouchPhase.Began, default);
         Devices.BeginFrame();
         Assert.Equal(10, screen.Touches.Count(t => t.Held));

@@ -80,6 +80,45 @@ public class TouchTests
         Assert.Equal(-1, turned);
     }
 
+    /// <param name="scheme">0: the screen's sides walk and its middle acts; 1: a stick lies where the finger came down</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void FingersAloneLeadHomeFromTheStation(int scheme)
+    {
+        using var party = new Party("--seed=5", "--peace", "--platform");
+        (GameConfig.I.mobile.touchMouse, GameConfig.I.mobile.touchScheme) = (1, scheme);
+        var me = new Space.Visitor(party);
+        void Pull(float x, float dx, float dy, Func<bool> until)
+        {
+            const int STEPS = 8;
+            Put(1, x, 0.5f);
+            for (int step = 1; step <= STEPS; step++)
+            {
+                party.Frames();
+                Put(1, x + dx * step / STEPS, 0.5f + dy * step / STEPS);
+            }
+            party.Until(until, 60);
+            Lift(1);
+            party.Frames(3);
+        }
+        void Walk(int way, Func<bool> until) => Pull(0.5f + 0.3f * way, 0.1f * way, 0, until);
+        float ToPod() => me.Visit.Bay.PodX - me.Visit.X;
+
+        me.Await(PlatformVisit.State.Gangway);
+        Walk(-1, () => me.Visit.Now == PlatformVisit.State.ClimbDown);
+        me.Await(PlatformVisit.State.Free);
+        int way = Math.Sign(ToPod());
+        Walk(way, () => ToPod() * way < 2);
+        Pull(0.5f, 0, 0, () => me.Visit.InPod && me.Visit.Bay.DoorShut);
+        Pull(0.5f, 0, -0.15f, () => me.Visit.Now == PlatformVisit.State.PodDown);
+        party.Until(() => me.Visit.Bay.Holo.Ready, 30);
+        var home = me.Visit.Bay.Holo.Selected;
+        Pull(0.5f, 0.1f, 0, () => me.Visit.Bay.Holo.Selected != home);
+        Pull(0.5f, -0.1f, 0, () => me.Visit.Bay.Holo.Selected == home);
+        Pull(0.5f, 0, 0, () => me.Visit.Now == PlatformVisit.State.Prep);
+    }
+
     [Fact]
     public void WithTheMouseAsAFingerTheCornerOpensTheMenuAndATapLeavesIt()
     {

@@ -35,7 +35,12 @@ public static partial class TouchPad
 
     [Lasting(Because.INPUT)] static readonly Finger[] fingers = new Finger[MAX];
 
-    static bool Blocked => ReleaseMenu.IsOpen || Halt.InputBlocked || Halt.SeatInputBlocked(World.OwnSeat);
+    /// <summary>
+    /// Whether fingers are meant for a window or for the factory's screen. A flight only keeps them from the walker, as it does
+    /// the keys: whoever is in orbit walks there too.
+    /// </summary>
+    static bool Blocked =>
+        ReleaseMenu.IsOpen || Halt.KeysShut || World.I.Alive() is { InScreen: true } w && w.ScreenSeat == World.OwnSeat;
 
     static void Read()
     {
@@ -62,7 +67,7 @@ public static partial class TouchPad
             return;
         }
         var at = touch.Position;
-        if (finger.id != touch.Finger)
+        if (finger.id != touch.Finger || touch.Down)
         {
             finger = new() { id = touch.Finger, from = at, fromAt = Time.RealNow, corner = InCorner(at) };
             pause |= finger.corner && !blocked;
@@ -92,11 +97,13 @@ public static partial class TouchPad
         if (actionWas) GameInput.EatOwn(GameInput.Command.Action);
     }
 
+    /// <summary>Lets a finger choose: pulled sideways it turns the carousel once, and while it lies still it gives Action.</summary>
     static void Turn(ref Finger finger)
     {
-        if (finger.turned != 0 || Math.Abs(finger.shift.X) <= CAROUSEL_SWIPE * Display.Height) return;
-        finger.turned = Maths.Side(finger.shift.X);
-        turns += finger.turned;
+        if (finger.turned != 0) return;
+        float least = CAROUSEL_SWIPE * Display.Height;
+        if (Math.Abs(finger.shift.X) > least) turns += finger.turned = Maths.Side(finger.shift.X);
+        else action |= (actionWas || finger.Age > JOY_STILL) && Math.Abs(finger.shift.Y) <= least;
     }
 
     static void PressZone(float x)

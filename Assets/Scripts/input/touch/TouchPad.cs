@@ -78,7 +78,10 @@ public static partial class TouchPad
         }
     }
 
-    /// <summary>Must be called in each frame in which a carousel is shown, so that sideways swipes turn it.</summary>
+    /// <summary>
+    /// Must be called in each frame in which fingers choose instead of walking. Sideways swipes then turn a carousel, and a finger
+    /// that lies still gives Action.
+    /// </summary>
     public static void Carousel() => carouselFrame = Time.Frame;
 
     /// <summary>Returns by how many steps the fingers turned the carousel in this frame; to the right is positive.</summary>

@@ -50,6 +50,8 @@ public sealed partial class PlatformVisit
 
     void RidePod()
     {
+        // A finger that comes down for a swipe is no press yet, which would lead out again.
+        if (seat == World.OwnSeat) TouchPad.Carousel();
         if (!bay.AtTop) return;
         bool together = Follows ? lead.InPod : PodReady;
         if (bay.DoorShut && together && !Follows && PodPressed(Command.Down))
