@@ -84,7 +84,6 @@ public partial class World
         cut.DropCut(views[0].Cam);
         SosGlow.HideSignals();
         ShowSecondEye(null);
-        UnhookViews();
     }
 
     /// <summary>Puts the second view at x without a glide.</summary>

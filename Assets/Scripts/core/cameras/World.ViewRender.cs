@@ -9,8 +9,6 @@ public partial class World
     /// <summary>Raised when everything that moves with a camera was put in front of a view's.</summary>
     public event Action<int> ViewPlaced;
 
-    bool viewHooks;
-
     /// <summary>
     /// The place of the camera that draws now, as the game knows it: Steady moves the camera a little while it draws.
     /// </summary>
@@ -20,16 +18,12 @@ public partial class World
 
     void HookViews()
     {
-        if (viewHooks) return;
-        viewHooks = true;
         Camera.Before += OnBeginView;
         Camera.After += OnEndView;
     }
 
     void UnhookViews()
     {
-        if (!viewHooks) return;
-        viewHooks = false;
         Camera.Before -= OnBeginView;
         Camera.After -= OnEndView;
     }
@@ -38,12 +32,12 @@ public partial class World
     {
         if (camera == views[1].Cam)
         {
-            Steady(camera, Seat.Second.Hero);
+            Steady(camera, seat: 1);
             PlaceFor(1);
         }
         else if (camera == views[0].Cam)
         {
-            Steady(camera, hero);
+            Steady(camera, seat: 0);
             PlaceLayers();
             clouds?.Place();
             birds?.Place();
@@ -58,16 +52,17 @@ public partial class World
     }
 
     /// <summary>
-    /// While it draws, a camera stands a whole number of screen pixels from its hero. So he doesn't tremble on the screen as it
-    /// follows him, nor against the ground as it comes to rest. The game itself never sees this place: it depends on the window.
+    /// While it draws, a camera stands a whole number of screen pixels from what it follows. So that doesn't tremble on the screen
+    /// as the view moves, nor against the ground as the view comes to rest. The game itself never sees this place: it depends on
+    /// the window.
     /// </summary>
-    void Steady(Camera camera, Protagonist followed)
+    void Steady(Camera camera, int seat)
     {
         eyeWas = camera.Object.Position;
         float pixel = 2 * camera.HalfHeight / Math.Max(camera.PixelHeight * camera.Viewport.H, 1);
-        float from = followed.Lives() ? followed.X : 0;
-        float x = from + Maths.Round((eyeWas.X - from) / pixel) * pixel;
-        camera.Object.Position = new(x, Maths.Round(eyeWas.Y / pixel) * pixel);
+        var walker = seat == 0 ? hero : Seat.Second.Hero;
+        var followed = new Vector2(ViewTargetOf(seat).Alive()?.CamX ?? walker.Alive()?.X ?? 0, LiftOf(seat));
+        camera.Object.Position = followed + Maths.Round((eyeWas - followed) / pixel) * pixel;
     }
 
     /// <summary>Places everything for a view, for code that draws the view itself.</summary>

@@ -97,6 +97,7 @@ public partial class World
         camera.ClearColor = Color.Black;
         (camera.Near, camera.Far) = (0.1f, 100);
         if (Painter.I != null) Painter.I.Eye = camera;
+        HookViews();
     }
 
     /// <summary>Frees textures and leaves the cameras' events, which would otherwise outlive the scene.</summary>

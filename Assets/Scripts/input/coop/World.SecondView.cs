@@ -28,7 +28,6 @@ public partial class World
         V.soloX = V.camX;
         vi = 0;
         if (!cut.Built) BuildCut();
-        HookViews();
     }
 
     /// <summary>

@@ -1,0 +1,30 @@
+using Tarnwel;
+
+namespace Game.Tests.Drawn;
+
+public class SteadyTests
+{
+    /// <summary>Otherwise the hero would tremble against the ground whenever the view glides.</summary>
+    [Theory]
+    [InlineData("--peace")]
+    [InlineData("--coop")]
+    public void AGlidingViewIsDrawnFromWholePixelsBesideItsHero(string key)
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", key]);
+        var (hero, camera) = (window.World.hero, window.World.views[0].Cam);
+        var places = new List<float>();
+        void Measure(Camera drawn)
+        {
+            if (drawn == camera) places.Add((camera.Object.Position.X - hero.X) * camera.PixelHeight / (2 * camera.HalfHeight));
+        }
+
+        window.Party.Seconds(3);
+        (hero.X, hero.Facing) = (hero.X + 0.3f, -hero.Facing);
+        window.Draws = true;
+        Camera.Before += Measure;
+        window.Party.Frames(30);
+        Camera.Before -= Measure;
+        Assert.True(places.Max() - places.Min() > 5, "The view didn't glide.");
+        Assert.All(places, place => Assert.Equal(MathF.Round(place), place, 0.01f));
+    }
+}
