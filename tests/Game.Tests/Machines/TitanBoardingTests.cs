@@ -56,6 +56,17 @@ public class TitanBoardingTests
         w.Shop.Cancel();
     }
 
+    [Fact]
+    public void ADeveloperWhoIsTiredOfTheSceneSitsInAVisibleTitan()
+    {
+        using var party = Begin("--titan");
+        new TitanRide(party).BeginBoarding();
+        party.Seconds(10);
+        CheatDeck.BoardTitan();
+        Assert.Equal((true, -1), (Titan.Rig.Shown, Titan.Swap.BoardFrame));
+        AssertSteers(party, Titan.PilotBody);
+    }
+
     static void WatchPilot(Party party, Func<bool> done)
     {
         var pilot = Titan.Object.Find("astro").Get<SpriteRenderer>();

@@ -106,6 +106,19 @@ public class TitanShaftTests
         Assert.Empty(titan.Body.GetAll<TitanFire>());
     }
 
+    [Fact]
+    public void APartyLeftWhileTheWreckStillFliesFindsItScatteredAllTheSame()
+    {
+        using (var party = new Party("--seed=5", "--peace", "--titandie", SaveKey))
+        {
+            party.Until(() => TitanWreckPart.AnyFlying, 15);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--peace", SaveKey);
+        next.Frames(3);
+        Assert.InRange(Parts.Max(part => part.X) - Parts.Min(part => part.X), 250, 900);
+    }
+
     /// <summary>Where a boss has died, its blast throws the parts at the end of the map.</summary>
     [Theory]
     [InlineData(1)]

@@ -5,6 +5,7 @@ public sealed partial class TitanSwap
 {
     public void Resume(float titanX, int face, bool pilot)
     {
+        Vacate();
         PutTitan(Maths.Round(titanX));
         rig.Facing = Maths.Side(face);
         rig.Park();

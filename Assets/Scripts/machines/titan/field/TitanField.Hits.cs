@@ -30,7 +30,12 @@ public partial class TitanField
     /// <summary>The titan, while there is one that can be hurt.</summary>
     public static TitanField Living => I.Alive() is { BodyAlive: true } titan ? titan : null;
 
-    public float Hp { get; private set; } = -1;
+    public float Hp
+    {
+        // The settings may lower the maximum at any time.
+        get => Math.Min(field, MaxHp);
+        private set;
+    } = -1;
     public float MaxHp => Math.Max(1, Cfg.hp);
     public Vector2 HitCenter => new(X - HIT_BACK * rig.Facing, rig.Object.Position.Y + HIT_UP);
 

@@ -33,6 +33,9 @@ public partial class TitanWreckPart
     float flyY, flyVx, flyVy;
     int bounces;
 
+    /// <summary>Place near which a flying part will come to rest.</summary>
+    float restX;
+
     /// <summary>trail: the part trails smoke. trailT: seconds until its next puff.</summary>
     bool trail;
     float trailT;
@@ -45,7 +48,7 @@ public partial class TitanWreckPart
 
     public void Launch(float vx, float vy, float y)
     {
-        (flyVx, flyVy, flyY, bounces) = (vx, vy, y, 0);
+        (flyVx, flyVy, flyY, bounces, restX) = (vx, vy, y, 0, X);
         (Flying, Stuck, trail) = (true, true, false);
         Spr.Object.LocalPosition = new(0, Maths.Round(y));
     }
@@ -61,7 +64,7 @@ public partial class TitanWreckPart
         part.X = x + Dice.Range(-10f, 10f);
         float seconds = (vy + MathF.Sqrt(vy * vy + 2 * GRAVITY * Math.Max(y, 0))) / GRAVITY;
         part.Launch((target - part.X) / seconds * FIRST_HOP, vy, y);
-        part.trail = true;
+        (part.trail, part.restX) = (true, target);
     }
 
     void Fly(float dt)

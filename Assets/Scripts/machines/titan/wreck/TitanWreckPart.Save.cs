@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// How the parts of the wreck are saved: they come back at rest. A part that is falling into the shaft is left to the shaft, which
-// saves it as one that has arrived.
+// How the parts of the wreck are saved: they come back at rest, those that still fly where they would have come down. A part that
+// is falling into the shaft is left to the shaft, which saves it as one that has arrived.
 public partial class TitanWreckPart
 {
     public static List<TitanWreckSave> Capture()
@@ -11,7 +11,8 @@ public partial class TitanWreckPart
             if (part.Lives() && !part.Falling)
                 saved.Add(new()
                 {
-                    sheet = part.Sheet, x = Maths.Round(part.X), paid = part.paid, ordered = part.Ordered, flip = part.Flip,
+                    sheet = part.Sheet, x = Maths.Round(part.Flying ? part.restX : part.X), paid = part.paid,
+                    ordered = part.Ordered, flip = part.Flip,
                 });
         return saved;
     }
