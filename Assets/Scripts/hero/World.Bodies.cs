@@ -17,8 +17,7 @@ public sealed partial class World
         if (GameOver || Respawn.Reviving(seat)) return;
         if (SpareBodies >= 1)
         {
-            GameStats.Mark("death_" + Math.Max(0, Respawn.BODIES + 1 - SpareBodies));
-            SpareBodies--;
+            UseBody();
             Respawn.Begin(this, seat, direct: false);
         }
         else if (onFoot && PartnerUp(seat)) Respawn.Begin(this, seat, direct: true);
@@ -27,6 +26,14 @@ public sealed partial class World
             GameStats.Mark("death_last");
             CoreStolen();
         }
+    }
+
+    /// <summary>Takes a spare body for a player who has died, if there is one, and notes the death.</summary>
+    internal void UseBody()
+    {
+        if (SpareBodies < 1) return;
+        GameStats.Mark("death_" + Math.Max(0, Respawn.BODIES + 1 - SpareBodies));
+        SpareBodies--;
     }
 
     /// <summary>
@@ -55,7 +62,7 @@ public sealed partial class World
     /// </summary>
     internal void SettleSecond(HeroSave saved)
     {
-        if (saved.fate == HeroSave.Fate.Dying && SpareBodies > 0) SpareBodies--;
+        if (saved.fate == HeroSave.Fate.Dying) UseBody();
         else if (saved.fate == HeroSave.Fate.Lying) hero.Energy = Math.Max(0, hero.Energy - (HeroWreckMast.Price - saved.repaid));
     }
 

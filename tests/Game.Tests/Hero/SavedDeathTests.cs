@@ -177,8 +177,11 @@ public class SavedDeathTests
         }
         using (new Drive(SaveKey, "--peace"))
         {
+            // The list of past parties counts its deaths, which a run without a window doesn't keep by itself.
+            Assert.Empty(GameStats.Sessions);
+            GameStats.current = new();
             W.JoinSecond();
-            Assert.Equal(2, W.SpareBodies);
+            Assert.Equal((2, 1), (W.SpareBodies, GameStats.Spent(GameStats.current)));
         }
     }
 

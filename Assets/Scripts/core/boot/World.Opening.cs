@@ -76,7 +76,7 @@ public partial class World
         if (Due(ref coastDemo)) RocketFlight.ToRibbons();
         if (Due(ref respawnDemo))
         {
-            if (SpareBodies > 0) SpareBodies--;
+            UseBody();
             Respawn.Begin(this, seat: 0, direct: false);
         }
         if (newBiome != null)

@@ -15,7 +15,7 @@ sealed class SecondDeparture(World w)
         w.BankPlanks(World.PlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
         // A player who leaves while he dies still uses up a spare body.
-        if (w.PartnerDying(0) && w.SpareBodies > 0) w.SpareBodies--;
+        if (w.PartnerDying(0)) w.UseBody();
         if (cutOff) w.hero.Alive()?.RepairAtParting(walker);
         EndIfFirstLies();
         // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
