@@ -29,6 +29,14 @@ public sealed partial class World
         Release();
     });
 
+    /// <summary>Lets the party of another slot wait until its player can see it.</summary>
+    void WaitForDisks()
+    {
+        if (!loadScreen.Lives() || !loadScreen.ShowsDisks) return;
+        Halt.Hold(VEIL, Halt.What.Screen);
+        loadScreen.WhenLifting(Release);
+    }
+
     /// <summary>Uncovers the screen and lets the world go on.</summary>
     public void Release() => Halt.Release(VEIL);
 }

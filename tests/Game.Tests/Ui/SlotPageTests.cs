@@ -1,3 +1,4 @@
+using Game.Tests.Drawn;
 using Game.Tests.Save;
 using Tarnwel;
 
@@ -87,6 +88,24 @@ public sealed class SlotPageTests : IDisposable
         desk.Party.Seconds(2);
         Assert.Equal((false, 2), (ReleaseMenu.IsOpen, SaveGame.Slot));
         Assert.NotSame(world, desk.Party.World);
+    }
+
+    /// <summary>The disks of the old and the new party are shown for some seconds, in which nothing may happen to him.</summary>
+    [Fact]
+    public void ThePartyOfAnotherSlotWaitsUntilItIsSeen()
+    {
+        using var window = new WindowParty(["--seed=5", "--saving"]);
+        Assert.True(window.World.WriteSave());
+        SaveGame.LoadOnce = LoadScreen.SlotSwitch = LoadScreen.SlotSaved = true;
+        Scenes.Reload();
+        window.Party.Frames();
+        window.TakeOverDrawing();
+        window.Party.Until(static () => !BootLoop.Running, 60);
+        window.TakeOverDrawing();
+        window.Party.Until(() => !window.World.Veiled, 10);
+        Assert.InRange(WorldTime.Now, 0, 0.2f);
+        window.Party.Seconds(1);
+        Assert.InRange(WorldTime.Now, 1, 1.2f);
     }
 
     /// <summary>Whoever closes the window saves his party, but not one that he has just wiped.</summary>

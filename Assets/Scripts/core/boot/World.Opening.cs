@@ -86,7 +86,9 @@ public partial class World
         }
         if (coldDescent > 0) GoOnDescending();
         if (aloftResume > 0) GoOnFlying();
-        if (Due(ref introPending) && IntroWanted) Intro.Begin(this);
+        if (!Due(ref introPending)) return true;
+        if (IntroWanted) Intro.Begin(this);
+        WaitForDisks();
         return true;
     }
 

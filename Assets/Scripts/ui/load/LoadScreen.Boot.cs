@@ -27,6 +27,14 @@ public sealed partial class LoadScreen
 
     public bool Booting => boot && t >= 0;
 
+    /// <summary>
+    /// Whether the screen hides the world while the disks of a slot change are shown, which takes longer than to build it.
+    /// </summary>
+    public bool ShowsDisks => switching && Showing;
+
+    /// <summary>Calls an action when the veil begins to lift from the new world.</summary>
+    public void WhenLifting(Action then) => done = then;
+
     public void Boot()
     {
         // The run's random numbers are seeded later: without this, every run would open with one and the same robot.
@@ -70,6 +78,7 @@ public sealed partial class LoadScreen
             if (bootK < 1 || bootSettle < BOOT_SETTLE) return;
             bootOutT = 0;
             group.CatchesPointer = false;
+            Run(ref done);
         }
     }
 
