@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A player inside a war machine: nothing reaches him there.</summary>
 public abstract class MachinePilot : PlayerBody
 {
-    /// <summary>False, because it asks for a walker.</summary>
+    /// <summary>False: this property is only true for walkers.</summary>
     public override bool Machine => false;
 
     public override bool Exposed => false;

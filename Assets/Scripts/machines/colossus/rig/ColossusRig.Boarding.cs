@@ -76,6 +76,11 @@ public partial class ColossusRig
         return took;
     }
 
+    /// <summary>
+    /// Keeps the lowered lift down until all whom it has taken stand on their places, somebody in the hull wants out, or nobody
+    /// is coming.
+    /// </summary>
+    /// <param name="nearest">Pixels from the lift to the nearest hero whom it may take.</param>
     void WaitBelow(float nearest, float dt)
     {
         bool loaded = Any(Ride.OnDeck);

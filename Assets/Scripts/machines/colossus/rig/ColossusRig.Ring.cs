@@ -64,6 +64,7 @@ public partial class ColossusRig
         }
         Shutter(open: count > 0 || shutGoal && hatch.Show > 0, dt);
 
+        // The ring can be filled only once its shutter is all the way open.
         bool all = count >= (Seat.Two ? 2 : 1), waiting = count > 0 && !all, bared = shutOpen >= 1;
         wait = Maths.Toward(wait, waiting && hatch.Fill <= 0 ? 1 : 0, dt / WAIT_FADE);
         waitT = wait > 0 ? waitT + dt : 0;

@@ -68,16 +68,18 @@ public partial class Warlord
         if (was <= mark && Fi > mark) Sfx.At(id, X);
     }
 
+    /// <summary>Lets everything happen that belongs to the frames since the last call.</summary>
+    /// <param name="frame">The frame that is shown now.</param>
     /// <param name="bob">Pixels by which he is above the height at which he stands.</param>
-    void Events(Ev[] evs, int to, float bob)
+    void Events(Ev[] all, int frame, float bob)
     {
-        if (evDone >= to) return;
-        foreach (var e in evs)
+        if (evDone >= frame) return;
+        foreach (var e in all)
         {
-            if (e.Frame <= evDone || e.Frame > to) continue;
+            if (e.Frame <= evDone || e.Frame > frame) continue;
             if (e.Kind == Kick.Spread) spread = Math.Min(spread + SPREAD_KICK, SPREAD_MOST);
             else site.Alive()?.Kick(e, bob);
         }
-        evDone = to;
+        evDone = frame;
     }
 }

@@ -94,6 +94,7 @@ public partial class Warlord
 
     void Mop(float dt, World w)
     {
+        // With no time passing there, he hangs still instead of bobbing.
         Hover(0);
         Breathe(dt, moving: false);
         mopCalm = CreatureNear(w) ? 0 : mopCalm + dt;

@@ -54,6 +54,8 @@ public partial class Warlord
         float column = X - Cfg.squadGap * Side * (rank + 1);
         if (!Target.Lives()) return column;
         float firing = Target.EdgeX(X) - (FIRING_GAP * rank + FIRING_REACH * r.Reach) * Side;
+
+        // With the titan he never stops for a siege, so each gunner leaves the column once its firing place is near.
         float ahead = (firing - column) * Side;
         return mode == Mode.Siege || mode == Mode.March && escort && ahead > 0 && ahead <= r.Reach ? firing : column;
     }
