@@ -40,6 +40,23 @@ public class SnowTests
         drive.For(6, each: () => Assert.InRange(SnowCore.I.Flying, 1500, 2950));
     }
 
+    /// <summary>So it is in a party that is loaded while it snows, and after a landing.</summary>
+    [Fact]
+    public void WhereverAViewArrivesTheAirIsFullOfSnow()
+    {
+        using var drive = Winter();
+        Weather.I.Snow = 1;
+        drive.For(0.1f);
+        int usual = SnowCore.I.Flying;
+        Assert.InRange(usual, 800, 2900);
+        World.CamLift = World.SkyLift = 2000;
+        drive.For(0.1f);
+        Assert.Equal(0, SnowCore.I.Flying);
+        World.CamLift = World.SkyLift = 0;
+        drive.For(0.1f);
+        Assert.InRange(SnowCore.I.Flying, 0.8f * usual, 1.2f * usual);
+    }
+
     [Fact]
     public void APilotOnFootStandsOutOfTheSnow()
     {

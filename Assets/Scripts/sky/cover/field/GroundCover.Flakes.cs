@@ -9,6 +9,9 @@ public partial class GroundCover
     /// <summary>Pixels beside a view over which flakes also appear.</summary>
     protected const float SPAWN_PAD = 40;
 
+    /// <summary>Pixels around a view that are filled with it, so that a shaking view needs no more flakes.</summary>
+    const float FILL_PAD = 20;
+
     /// <summary>Rate per second at which a blast's kick fades.</summary>
     const float KICK_DRAG = 1.6f;
 
@@ -48,8 +51,8 @@ public partial class GroundCover
     /// <summary>Index at which the search for a free flake begins.</summary>
     int nextFlake;
 
-    /// <summary>World x of each view when its air was last filled.</summary>
-    readonly float[] lastCamX = [float.NaN, float.NaN];
+    /// <summary>The air around each view that has its flakes already.</summary>
+    readonly List<Rect> filled = [];
 
     /// <summary>Flakes that are due in the air that views newly show.</summary>
     float refillDue;
@@ -80,21 +83,39 @@ public partial class GroundCover
     /// <summary>A random height just above a view.</summary>
     protected static float Above(in View view) => view.Top + Vary(2, 30);
 
-    /// <summary>Fills the air that a moving view newly shows with flakes.</summary>
+    /// <summary>
+    /// Fills the air that the views newly show with flakes: that of a loaded party at once, later what a walk, a flight or a zoom
+    /// brings into sight.
+    /// </summary>
     /// <param name="rate">Flakes per second that fall over VIEW_WIDTH pixels.</param>
-    protected void Refill(int v, float rate)
+    protected void Refill(float rate)
     {
-        var view = Views[v];
-        float moved = view.X - lastCamX[v], reach = view.HalfW + SPAWN_PAD;
-        lastCamX[v] = view.X;
-        if (rate <= 0 || float.IsNaN(moved) || Math.Abs(moved) < 0.01f || view.Top <= 0) return;
-        float width = Math.Abs(moved) > view.HalfW ? 2 * reach : Math.Abs(moved), side = Maths.Side(moved);
-        for (refillDue += view.Top * width * rate / VIEW_WIDTH / settings.Fall; refillDue >= 1; refillDue--)
+        int before = filled.Count;
+        foreach (ref readonly var view in Views)
+            if (rate > 0 && !view.Frozen) filled.Add(FilledAround(view.Air, rate));
+        filled.RemoveRange(0, before);
+    }
+
+    /// <summary>Returns the filled air that holds all of this air. If there is none, fills some more.</summary>
+    Rect FilledAround(Rect air, float rate)
+    {
+        foreach (var box in filled)
+            if (box.Covers(air.Min) && box.Covers(air.Max)) return box;
+        var more = air.Grown(FILL_PAD);
+        for (refillDue += more.W * more.H * rate / VIEW_WIDTH / settings.Fall; refillDue >= 1; refillDue--)
         {
-            float x = view.X + side * (reach - Vary(0, width));
-            if (FallsAt(x) && !Launch(Born(), x, Vary(Top(x) + 1, view.Top))) break;
+            Vector2 at = new(Vary(more.X, more.Right), Vary(more.Y, more.Top));
+            if (!IsFilled(at) && at.Y > Top(at.X) && FallsAt(at.X) && !Launch(Born(), at.X, at.Y)) break;
         }
         refillDue = Math.Min(refillDue, 1);
+        return more;
+    }
+
+    bool IsFilled(Vector2 at)
+    {
+        foreach (var box in filled)
+            if (box.Contains(at)) return true;
+        return false;
     }
 
     /// <summary>Moves all flakes, and lets them land.</summary>
@@ -121,7 +142,7 @@ public partial class GroundCover
     bool Ends(in Flake flake, float wasX, float carry)
     {
         var (x, y) = (flake.P.X, flake.P.Y);
-        if (y < LOST || !Seen(x, SEEN_PAD)) return true;
+        if (y < LOST || !Seen(flake.P, SEEN_PAD)) return true;
         if (flake.Far) return y <= 0;
         if (flake.Melt > 0) return y <= Top(x) + flake.Melt;
         if (!flake.Front && y < outlines.NearTop && HitSpan(flake, wasX, carry)) return true;

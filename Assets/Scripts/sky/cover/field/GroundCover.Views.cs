@@ -12,6 +12,16 @@ public partial class GroundCover
     protected readonly record struct View(float X, float Y, float HalfW, float HalfH, bool Frozen)
     {
         public float Top => Y + HalfH;
+
+        /// <summary>The air that the view shows, and a little beside it.</summary>
+        public Rect Air
+        {
+            get
+            {
+                float reach = HalfW + SPAWN_PAD, low = Math.Max(0, Y - HalfH);
+                return Rect.Between(X - reach, low, X + reach, Math.Max(low, Top));
+            }
+        }
     }
 
     readonly ViewFrame[] frames = new ViewFrame[Seat.MAX];
@@ -50,9 +60,7 @@ public partial class GroundCover
     /// <summary>Begins a frame; false when there is nothing to do in it.</summary>
     protected bool FetchViews()
     {
-        int was = viewCount;
         viewCount = world.ViewFrames(frames);
-        if (viewCount != was) Array.Fill(lastCamX, float.NaN);
         for (int v = 0; v < viewCount; v++)
             views[v] = new(frames[v].X, frames[v].Y, frames[v].HalfW, frames[v].HalfH, FrameAway(v, viewCount));
         settings = ReadSettings();
@@ -96,6 +104,14 @@ public partial class GroundCover
     {
         foreach (ref readonly var view in Views)
             if (Math.Abs(x - view.X) <= view.HalfW + margin) return true;
+        return false;
+    }
+
+    /// <summary>Like Seen for an x, but also not far above or below what the view shows.</summary>
+    protected bool Seen(Vector2 at, float margin)
+    {
+        foreach (ref readonly var view in Views)
+            if (Math.Abs(at.X - view.X) <= view.HalfW + margin && Math.Abs(at.Y - view.Y) <= view.HalfH + SPAWN_PAD) return true;
         return false;
     }
 

@@ -50,8 +50,8 @@ public partial class MonsterPollen
                 Spawn(v, lo, hi, share * rate);
                 Minor(v, lo, hi, share * minor);
             }
-            Refill(v, rate);
         }
+        Refill(rate);
         return rate;
     }
 

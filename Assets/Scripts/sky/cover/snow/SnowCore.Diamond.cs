@@ -60,7 +60,7 @@ public partial class SnowCore
         {
             float sway = 2 * Maths.Sin(0.4f * WorldTime.Now + crystal.Phase);
             crystal.P += new Vector2(9 * wind * crystal.Drift + sway, -2.5f * crystal.Drift) * dt;
-            if (!crystal.On || !Seen(crystal.P.X, SPAWN_PAD) || crystal.P.Y < Top(crystal.P.X)) crystal = NewCrystal();
+            if (!crystal.On || !Seen(crystal.P, SPAWN_PAD) || crystal.P.Y < Top(crystal.P.X)) crystal = NewCrystal();
             Twinkle(crystal, dust);
         }
         crystalDots.End();

@@ -53,12 +53,9 @@ public partial class SnowCore
     {
         // If all places in the air were taken, no flake could come until others are gone, and a blizzard would blow in waves.
         rate *= Math.Min(1, flakes.Length / Math.Max(1, Aloft(rate, carry)));
-        for (int v = 0; v < Views.Length; v++)
-        {
-            if (Views[v].Frozen) continue;
-            if (rate > 0) Spawn(v, dt * rate / VIEW_WIDTH, carry, carry * dt);
-            Refill(v, rate);
-        }
+        for (int v = 0; v < Views.Length && rate > 0; v++)
+            if (!Views[v].Frozen) Spawn(v, dt * rate / VIEW_WIDTH, carry, carry * dt);
+        Refill(rate);
     }
 
     /// <summary>Returns the number of flakes that would be in the air in the long run at this rate.</summary>
@@ -71,7 +68,7 @@ public partial class SnowCore
 
             // Seconds in which a flake sinks through the view, and in which the wind carries it across. The first part of the
             // sum comes from above, the second through the side.
-            float fall = view.Top / settings.Fall, pass = (2 * view.HalfW + SEEN_PAD) / Math.Max(blown, 1);
+            float fall = view.Air.H / settings.Fall, pass = (2 * view.HalfW + SEEN_PAD) / Math.Max(blown, 1);
             sum += 2 * (view.HalfW + SPAWN_PAD) * Math.Min(fall, pass) + blown * fall * Math.Min(fall / 2, pass);
         }
         return sum * rate / VIEW_WIDTH;
@@ -94,12 +91,13 @@ public partial class SnowCore
 
         // The wind brings as many through the view's side as would have fallen into it, one after the other: in a long frame
         // they would else fly in a column.
-        if (Math.Abs(carry) < 1 || view.Top <= 0) return;
-        for (sideDue[v] += each * view.Top * Math.Abs(carry) / settings.Fall; sideDue[v] >= 1; sideDue[v]--)
+        var air = view.Air;
+        if (Math.Abs(carry) < 1 || air.H <= 0) return;
+        for (sideDue[v] += each * air.H * Math.Abs(carry) / settings.Fall; sideDue[v] >= 1; sideDue[v]--)
         {
             var flake = Born();
             float x = view.X - Maths.Side(carry) * (view.HalfW + Vary(30, 50)) - Vary(0, 1) * flake.Carry * way;
-            if (Launch(flake, x, Vary(Top(x) + 1, view.Top))) continue;
+            if (Launch(flake, x, Vary(Math.Max(Top(x) + 1, air.Y), air.Top))) continue;
             sideDue[v] = 0;
             break;
         }

@@ -111,7 +111,7 @@ public sealed partial class SnowCore : GroundCover
     {
         float carry = wind * Maths.Lerp(Math.Max(0, Cfg.carry), Math.Max(0, Cfg.blizzardCarry), blizzard);
         long at = FrameProf.Mark();
-        Snowfall(dt, rate, carry);
+        Snowfall(dt, rate * world.RainShareHeard(), carry);
         at = FrameProf.Sub("снег: хлопья в кадр", at);
         Ranges(dt, rate > 0);
         at = FrameProf.Sub("снег: на вещах", at);
