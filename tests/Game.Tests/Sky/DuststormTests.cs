@@ -1,3 +1,4 @@
+using Game.Tests.Drawn;
 using Tarnwel;
 
 namespace Game.Tests.Sky;
@@ -8,9 +9,9 @@ public class DuststormTests
         Array.FindAll(Duststorm.I.Object.GetAll<SpriteRenderer>(), r => r.Sprite?.Name.StartsWith(sheet) == true);
 
     /// <summary>Runs the storm alone, in weather that stands still.</summary>
-    static void Blow(float dust, float seconds)
+    static void Blow(float dust, float seconds, float wind = -0.3f)
     {
-        Weather.I.Restore(new() { dust = dust, wind = -0.3f });
+        Weather.I.Restore(new() { dust = dust, wind = wind });
         for (int i = 0; i < seconds * 30; i++) Duststorm.I.Tick(1 / 30f);
     }
 
@@ -32,5 +33,19 @@ public class DuststormTests
         Assert.Equal(streaks, Shown("dust_streak").Length);
         Blow(0, 4);
         Assert.Empty(Shown("d"));
+    }
+
+    [Fact]
+    public void WhoWalksWithTheWindStillMeetsDustAndTumbleweeds()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        Blow(dust: 1, wind: 0.9f, seconds: 10);
+        SceneTable.GoTo(party.World, party.World.hero.X + 3000);
+        party.Frames(2);
+        Blow(dust: 1, wind: 0.9f, seconds: 20);
+        float middle = party.World.CameraX;
+        Assert.Equal(7, Shown("dust_puff").Count(puff => Math.Abs(puff.Object.Position.X - middle) < 700));
+        Assert.Contains(Shown("tumbler"), weed => Math.Abs(weed.Object.Position.X - middle) < 700);
     }
 }

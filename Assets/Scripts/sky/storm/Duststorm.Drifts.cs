@@ -6,30 +6,31 @@ public partial class Duststorm
     /// <summary>Strength of dust above which sand heaps up.</summary>
     const float DRIFTS_FROM = 0.4f;
 
-    readonly List<(Wall Wall, float High)> drifts = [];
+    /// <summary>The heaps of sand: each keeps its side of the wall when the wind turns after the storm.</summary>
+    readonly List<(Wall Wall, int Side, float High)> drifts = [];
 
     void Drifts(World world, Painter painter, float wind, float dust, float dt)
     {
         bool grows = dust > DRIFTS_FROM;
-        if (grows) MeetWalls(world);
+        if (grows) MeetWalls(world, side: wind >= 0 ? -1 : 1);
         float most = Math.Max(Cfg.driftHeight, 0), step = most * dt / Math.Max(grows ? Cfg.driftGrow : Cfg.driftGrow / 2, 1);
         for (int i = drifts.Count - 1; i >= 0; i--)
         {
-            var (wall, high) = drifts[i];
+            var (wall, side, high) = drifts[i];
             high = Maths.Toward(high, grows ? dust * most : 0, step);
             if (!wall.Lives() || !wall.Solid || high <= 0 && !grows) drifts.RemoveAt(i);
             else
             {
-                drifts[i] = (wall, high);
-                Mound(painter, wall, high, wind >= 0 ? -1 : 1);
+                drifts[i] = (wall, side, high);
+                Mound(painter, wall, high, side);
             }
         }
     }
 
-    void MeetWalls(World world)
+    void MeetWalls(World world, int side)
     {
         foreach (var wall in world.Walls)
-            if (wall.Lives() && wall.Solid && !Known(wall)) drifts.Add((wall, 0));
+            if (wall.Lives() && wall.Solid && !Known(wall)) drifts.Add((wall, side, 0));
     }
 
     bool Known(Wall wall)

@@ -17,6 +17,9 @@ public partial class Duststorm
     /// <summary>Pixels beyond the view at which a puff vanishes downwind and comes again upwind.</summary>
     const float PUFF_EDGE = 60;
 
+    /// <summary>Maximum pixels by which it then begins further upwind.</summary>
+    const float PUFF_QUEUE = 120;
+
     /// <summary>Strength of dust, or of wind, above which puffs come.</summary>
     const float PUFF_DUST = 0.3f, PUFF_WIND = 0.6f;
 
@@ -62,15 +65,18 @@ public partial class Duststorm
         }
     }
 
-    /// <summary>Rolls a puff on. One that has left the view downwind comes back upwind.</summary>
+    /// <summary>
+    /// Rolls a puff on. One that has left the view downwind comes back upwind; one that a player has outrun comes back ahead of
+    /// him.
+    /// </summary>
     void Roll(Puff puff, int way, float dt)
     {
         puff.Phase += PUFF_FPS * dt;
         puff.X += puff.Speed * puff.Dir * dt;
         var view = frames[puff.View = Anchor(puff.View)];
-        float edge = view.HalfW + PUFF_EDGE;
-        if ((puff.X - view.X) * puff.Dir > edge)
-            (puff.Dir, puff.X, puff.Speed) = (way, view.X - (edge + Vary(0, 120)) * way, Vary(50, 90));
+        float edge = view.HalfW + PUFF_EDGE, ahead = (puff.X - view.X) * puff.Dir;
+        if (ahead > edge) (puff.Dir, puff.X, puff.Speed) = (way, view.X - (edge + Vary(0, PUFF_QUEUE)) * way, Vary(50, 90));
+        else if (ahead < -edge - PUFF_QUEUE) puff.X = view.X + edge * puff.Dir;
     }
 
     /// <summary>Adds a puff where a whirlwind rises or dies.</summary>

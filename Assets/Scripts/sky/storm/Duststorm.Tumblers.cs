@@ -70,7 +70,7 @@ public partial class Duststorm
         tumbler.X += rolled * tumbler.Dir;
         tumbler.Phase += rolled / TUMBLER_STEP;
         var view = frames[tumbler.View = Anchor(tumbler.View)];
-        tumbler.Busy = (tumbler.X - view.X) * tumbler.Dir <= view.HalfW + TUMBLER_EDGE;
+        tumbler.Busy = Math.Abs(tumbler.X - view.X) <= view.HalfW + TUMBLER_EDGE;
         if (!tumbler.Busy) return;
         float hop = TUMBLER_HOP * Math.Abs(Maths.Sin(tumbler.Phase * Maths.PI / 2));
         Show(Picture(tumblerArt, tumbler.Phase), new(tumbler.X, hop), tumbler.Order, Color.White, tumbler.Dir < 0);
