@@ -44,7 +44,7 @@ public sealed class HotkeyTests : IDisposable
     [InlineData("Numpad0",         "half speed, speed", "")]
     [InlineData("Digit7",          "any",               "any")]
     [InlineData("PageDown",        "wider, any",        "any")]
-    [InlineData("Z",               "run left, any",     "run left, any")]
+    [InlineData("Z",               "run left, any",     "any")]
     [InlineData("LeftMeta A",      "",                  "")]
     public void KeysOfDevelopersAndOfPlayers(string keys, string developer, string player)
     {

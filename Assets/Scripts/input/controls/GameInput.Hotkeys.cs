@@ -128,7 +128,7 @@ public static partial class GameInput
     {
         get
         {
-            if (Feeding || Blocked || CtrlHeld || Keys is not { } keys) return 0;
+            if (!Meddles || CtrlHeld || Keys is not { } keys) return 0;
             return (keys[Key.X].Held ? 1 : 0) - (keys[Key.Z].Held ? 1 : 0);
         }
     }
