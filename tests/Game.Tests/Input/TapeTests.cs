@@ -18,16 +18,18 @@ public sealed class TapeTests : IDisposable
         [[Key.D], [Key.D, Key.LeftShift], [], [Key.Left, Key.Space], [Key.S], [Key.A], [Key.Space], [], [Key.Right, Key.A]];
 
     /// <summary>A party of two at one keyboard; returns the fingerprints that it wrote down, and its last hash.</summary>
-    static (string[] Prints, uint Hash) Play(string key, bool hands)
+    static (string[] Prints, uint Hash) Play(string key, bool hands) => Play(key, hands, PLAY, frames: 40);
+
+    static (string[] Prints, uint Hash) Play(string key, bool hands, Key[][] play, int frames)
     {
         using var party = new Party("--seed=5", "--coop", "--twinevery=30", key);
         var keyboard = Devices.AddVirtualKeyboard("Keyboard");
         try
         {
-            foreach (var keys in PLAY)
+            foreach (var keys in play)
             {
                 if (hands) keyboard.Queue(keys);
-                party.Frames(40);
+                party.Frames(frames);
             }
             return ([.. party.Said.Where(static s => s.StartsWith("Отпечаток"))], party.World.WorldHash(tick: -1));
         }
@@ -50,6 +52,16 @@ public sealed class TapeTests : IDisposable
 
         File.WriteAllText(Tape, "# nobody plays\n");
         Assert.NotEqual(recorded.Hash, Play("--replay=" + Tape, hands: false).Hash);
+    }
+
+    /// <summary>Developers' keys aren't on the tape, so they must do nothing to the world. Those left out open windows.</summary>
+    [Fact]
+    public void NoKeyChangesTheWorldWithoutTheTape()
+    {
+        var keys = Enum.GetValues<Key>().Except([Key.None, Key.Escape, Key.Backspace, Key.Y, Key.F1]);
+        Key[][] play = [.. keys.SelectMany(static key => new Key[][] { [key], [] })];
+        var recorded = Play("--record=" + Tape, hands: true, play, frames: 5);
+        Assert.Equal(recorded.Hash, Play("--replay=" + Tape, hands: false, play, frames: 5).Hash);
     }
 
     /// <summary>Tick, seat, commands held, pressed, and pressed firmly, axis, boost.</summary>

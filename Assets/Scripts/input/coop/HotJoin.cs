@@ -11,8 +11,10 @@ sealed class HotJoin(World w)
     /// </summary>
     Gamepad hotFirst;
 
+    /// <summary>Whether players may come and go now. A tape couldn't tell of that.</summary>
     bool HotJoinFree =>
-        w.hero.Lives() && !w.GameOver && !Halt.Paused && !Halt.TimeStopped && !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen;
+        !GameInput.Feeding && w.hero.Lives() && !w.GameOver && !Halt.Paused && !Halt.TimeStopped &&
+        !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen;
 
     public void HotJoinTick()
     {
