@@ -58,9 +58,13 @@ sealed class ShootingStars(World w)
             starAge = -1;
             return;
         }
-        float shine = Maths.Sin(part * Maths.PI), length = 28 * shine + 6;
-        var head = w.cam.Object.Position + starFrom + starVel * starAge;
-        var tail = -Vector2.Normalize(starVel) * length;
+        float shine = Maths.Sin(part * Maths.PI);
+        World.EachView((_, eye) => Paint(eye.Object.Position + starFrom + starVel * starAge, shine));
+    }
+
+    void Paint(Vector2 head, float shine)
+    {
+        var tail = -Vector2.Normalize(starVel) * (28 * shine + 6);
         for (int i = 0; i < PARTS; i++)
         {
             float from = i / (float)PARTS, to = (i + 1) / (float)PARTS;

@@ -44,6 +44,21 @@ public class WeatherTests
         Assert.True(weather.Calm);
     }
 
+    /// <summary>Each of two machines shows and plays only what its own player sees and hears.</summary>
+    [Fact]
+    public void AGuestHearsTheRainFarFromHisHost()
+    {
+        const float OUT_OF_HEARING = 3000;
+        using var party = new Party("--seed=5", "--peace", "--coop", "--rain");
+        party.Seconds(6);
+        Seat.Second.Hero.X = party.World.hero.X + OUT_OF_HEARING;
+        Lockstep.LocalSeat = 1;
+        Lockstep.On = Lockstep.Pair = true;
+        party.Seconds(15);
+        Lockstep.On = Lockstep.Pair = false;
+        Assert.Contains(Tarnwel.Engine.Audio.Sounding, static source => source.Clip.Name.StartsWith("rain") && source.Volume > 0.1f);
+    }
+
     [Fact]
     public void AForcedStormIsFeltButNotSaved()
     {

@@ -40,6 +40,19 @@ public partial class World
     public float EarXOf(int seat) => seat == 1 && Seat.Second.Hero.Lives() ? SecondEarX(Seat.Second.Hero) : ListenerX;
     public float OwnEarX => EarXOf(OwnSeat);
 
+    /// <summary>
+    /// The x at which rain and wind are heard: the middle of this machine's view, or of that one of two which is nearer to the
+    /// ground.
+    /// </summary>
+    public float WeatherX
+    {
+        get
+        {
+            int seat = NetSolo ? OwnSeat : Seat.Two && SkyOf(1) < SkyOf(0) ? 1 : 0;
+            return ShownView(seat).Cam.Alive()?.Object.Position.X ?? 0;
+        }
+    }
+
     /// <summary>The x of the ear that is nearest to a sound; "second" tells whether it is the second player's.</summary>
     public float EarFor(float x, out bool second) => EarFor(x, float.NaN, orbit: false, out second, out _);
 

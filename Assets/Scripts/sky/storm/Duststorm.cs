@@ -77,7 +77,7 @@ public sealed partial class Duststorm : Component
         FindColors(weather);
         FindViews(world);
 
-        if (dust > TRACE) Sfx.Hold(this, "wind", world.ViewX, dust);
+        if (dust > TRACE) Sfx.Hold(this, "wind", world.WeatherX, dust);
         GroundDecor.WindK = Maths.Toward(GroundDecor.WindK, Maths.Lerp(1, GRASS_MAX, Math.Abs(wind)), GRASS_LERP * dt);
         float gust = 1 + 0.6f * Math.Abs(weather.Gust);
         Veil(world, wind, dust, murk, dt);

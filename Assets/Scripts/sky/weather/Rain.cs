@@ -42,7 +42,7 @@ public sealed partial class Rain : Component
         if (dt <= 0 || Weather.I.Alive() is not { } weather) return;
         if (World.I.Alive() is not { } world || Camera.Main is not { } eye) return;
         float force = weather.Rain * World.MostAir * world.RainShareHeard();
-        foreach (var voice in VOICES) Sound(voice, force, world.ViewX);
+        foreach (var voice in VOICES) Sound(voice, force, world.WeatherX);
 
         force = Maths.Clamp01(force);
         var view = new Sight(world, eye.Object.Position.X, eye.HalfWidth);
