@@ -117,7 +117,7 @@ public partial class World
 
     float WantedZoom(float vx, float top)
     {
-        if (V.inTransfer && V.earlyZoom) return BaseZoom / Math.Max(V.transferDest * ZoomCore.Player, 0.05f);
+        if (V.inTransfer && V.earlyZoom) return BaseZoom / Math.Max(V.transferDest * ViewScale, 0.05f);
         if (ViewScreen) return V.screenFitH > 1 ? SCREEN_H / V.screenFitH : BaseZoom / ViewZoom;
         float speed = top > 0 ? Maths.Clamp01(Math.Abs(vx) / top) : 0;
         return BaseZoom / (speed * (Cam.wideFactor - 1) + 1) / ViewZoom;
