@@ -104,7 +104,7 @@ public sealed partial class Astronaut : PlayerBody, World.ICamTarget
         StopWalk();
         (IsActive, IsHidden, Vx, sr.Enabled, sr.Order) = (false, false, 0, false, OrderOf(SeatIndex));
         w.ClearViewTarget(this);
-        if (SeatIndex == 1) w.SetSeatZoom(seat: 1, ZoomCore.Astro, zoom: 0);
+        w.SetSeatZoom(SeatIndex, ZoomCore.Astro, zoom: 0);
     }
 
     /// <summary>Puts the pilot back into his walker, which goes on at this place.</summary>

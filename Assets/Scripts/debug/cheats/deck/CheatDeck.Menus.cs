@@ -22,7 +22,9 @@ public static partial class CheatDeck
 
     static void Revive()
     {
-        if (W is { } w) Respawn.Begin(w, seat: 0, direct: false);
+        if (W is not { } w) return;
+        if (TitanField.SeatIn(0)) TitanField.I.CheatLeave(0);
+        Respawn.Begin(w, seat: 0, direct: false);
     }
 
     static Item[] GroundItems() =>

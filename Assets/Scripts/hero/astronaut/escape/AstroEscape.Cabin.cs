@@ -135,7 +135,6 @@ public sealed partial class AstroEscape
         A.Board(walker.X, walker.Face);
         // From here on he may leave the place where the game began.
         w.IntroWall = false;
-        if (seat == 0) ZoomCore.SetMode(ZoomCore.Walker, 1);
         Log.Info("Космонавт: в шагоходе, едешь дальше");
         if (w.StatsHere) GameStats.Mark("walker_in");
         GameTrace.Ev(TRACE, $"сел в шагоход x={Whole(walker.X)}");
