@@ -41,6 +41,21 @@ public class ColossusTests
     }
 
     [Fact]
+    public void TheLiftTakesNoWalkerOutOfACreaturesJaws()
+    {
+        using var party = Start("--biome=megapolis");
+        var hero = party.World.hero;
+        hero.X = Rig.LiftMid - 70;
+        party.Until(() => Rig.LiftState == Lift.Down, 6);
+        (hero.Grabbed, hero.X) = (true, Rig.LiftMid);
+        party.Seconds(1);
+        Assert.Null(hero.OnLift);
+        hero.Grabbed = false;
+        party.Seconds(1);
+        Assert.NotNull(hero.OnLift);
+    }
+
+    [Fact]
     public void WhoRidesUpAndFillsTheRingDrivesItAndIsStillInsideAfterALoad()
     {
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");

@@ -28,8 +28,7 @@ public partial class ColossusRig
     bool Free => !Manned && !Elsewhere && state == State.Idle;
 
     static bool Ready(Rider rider) =>
-        rider.Seat.Hero.Alive() is { Machine: true, InCutscene: false, Homing: false } hero
-        && !hero.OnLift.Lives() && World.InWorld(rider.Seat.Index);
+        rider.Seat.Hero.Alive() is { Steered: true } hero && !hero.OnLift.Lives() && World.InWorld(rider.Seat.Index);
 
     float FromLift(Rider rider) => Math.Abs(rider.Seat.Hero.X - LiftMid);
 
