@@ -73,6 +73,7 @@ public sealed partial class TitanSwap
         ShowTitan(frame);
         if (astroPart == OnFoot.In)
         {
+            // Until then the titan only kneels down, and the pilot stands at its ladder.
             if (frame < bTitan) return false;
             Astronaut.I.Hide();
             ShowAstro(frame, x);

@@ -107,6 +107,7 @@ public sealed partial class TitanSwap
                 (autoOn, heroBoard.Enabled) = (true, false);
                 Walker.ShowEmpty();
             }
+            // A walker that is called goes to the spot instead.
             if (phase == Phase.Free) Walker.AutoTo = TrailX();
             FollowWalker();
         }

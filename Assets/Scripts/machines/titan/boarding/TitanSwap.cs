@@ -34,6 +34,9 @@ public sealed partial class TitanSwap
     /// <summary>The walker, which belongs to the world. A test stand has none: there it is null, and a doll stands in.</summary>
     Protagonist ext;
 
+    /// <summary>
+    /// The machine in which the pilot sits; during a change, the one that he leaves. A pilot on foot counts as one in his walker.
+    /// </summary>
     Who active;
     Phase phase;
 

@@ -7,7 +7,7 @@ public partial class TitanField
     /// <summary>A seat that sits down as soon as the saved titan is put back; −1 for none.</summary>
     [Party] public static int PilotDue = -1;
 
-    /// <summary>True if the pilot is to climb in in the next frame, without a key.</summary>
+    /// <summary>True if the next frame is to act as if the pilot had pressed Up.</summary>
     bool debugUp;
 
     /// <summary>The seat whose walker is bound to the titan.</summary>

@@ -13,7 +13,9 @@ public partial class TitanField
     public int CamFace { get; private set; }
     public float CamTop => 80;
 
-    /// <summary>How far the pilot's view is zoomed out once he has changed over.</summary>
+    /// <summary>
+    /// How far the pilot's view is zoomed out once he has changed over. The second player's stays as it is in the titan, too.
+    /// </summary>
     public float DestZoom => PilotSeat != 0 && swap.AstroPart != TitanSwap.OnFoot.Out ? 1 : swap.DestZoom;
 
     void FollowCam(float dt)
@@ -27,6 +29,8 @@ public partial class TitanField
             return;
         }
         w.ClearViewTarget(this);
+
+        // A pilot who has climbed down has a view of his own, although the titan is still rising.
         if (!swap.Playing || swap.AstroPart == TitanSwap.OnFoot.Out && swap.AstroReleased) return;
         if (swap.AstroPart == TitanSwap.OnFoot.No && !swap.AstroWalking) focus = (focus + swap.HeroX) / 2;
         w.ClaimTransfer(focus, swap.PlayRemaining, DestZoom, PilotSeat);

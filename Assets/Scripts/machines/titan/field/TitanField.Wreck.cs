@@ -52,6 +52,7 @@ public partial class TitanField
         w.ClearViewTarget(this);
         Burst(x);
 
+        // The head flies towards home; from home itself, towards the walker.
         int headDir = Maths.Side(Math.Abs(w.HomeX - x) > 1 ? w.HomeX - x : walkerX - x);
         var head = TitanWreckPart.Scatter(w, x, headDir, SCATTER_Y);
         if (pilot) AstroEscape.Begin(w, head, walkerX, walkerFace, PilotSeat);

@@ -34,16 +34,18 @@ public partial class TitanRig
         {
             if (f % (TitanData.Walk / 2) != 0 || f % TitanData.Walk == lastFootfall) continue;
             lastFootfall = f % TitanData.Walk;
-            Stomp(1);
+            Thud(1);
             StepOnLeeches();
         }
     }
 
-    void Stomp(float k)
+    /// <summary>Lets a step be heard, and shakes the views.</summary>
+    /// <param name="strength">1 for a usual step.</param>
+    void Thud(float strength)
     {
         var cfg = GameConfig.I.titan;
         Sfx.At("titan_stomp", AxisX);
-        if (World.I.Lives() && cfg.stompShake > 0) World.I.Shake(cfg.stompShake * k, cfg.stompTime, AxisX, swell: false);
+        if (World.I.Lives() && cfg.stompShake > 0) World.I.Shake(cfg.stompShake * strength, cfg.stompTime, AxisX, swell: false);
     }
 
     void StepOnLeeches()

@@ -175,7 +175,7 @@ public partial class TitanRig
             return;
         }
         foreach (int landing in TitanData.StopLand[stop])
-            if (shown < landing && landing <= frame) Stomp(STOP_STOMP);
+            if (shown < landing && landing <= frame) Thud(STOP_STOMP);
         shown = frame;
         Show(stops[stop], frame, TitanData.StopGunX[stop][frame], TitanData.StopGunY[stop][frame], legs: 0);
     }

@@ -19,7 +19,7 @@ public partial class TitanShaft
     /// <summary>True while the world is slowed because a pilot has come for the titan.</summary>
     bool slowing;
 
-    /// <summary>True while the shaft goes on at its usual pace in the slowed world.</summary>
+    /// <summary>True while the shaft keeps its usual pace: from when it slows the world until time runs as usual again.</summary>
     bool slowOwn;
 
     /// <summary>Called when a part begins to tip over the edge.</summary>

@@ -53,6 +53,7 @@ public partial class TitanWreckPart
     /// <param name="force">Pull of the rope, in pixels per second squared.</param>
     void Pull(float force, float dt)
     {
+        // A weak pull (held) doesn't set a resting part moving, and can't drag a sliding one on once friction has stopped it.
         bool held = Math.Abs(force) <= Math.Max(Cfg.haulStatic, 0), still = Math.Abs(Vx) < STILL;
         restT = still ? restT + dt : 0;
         if (restT > STICKS_IN) Stuck = true;
