@@ -37,6 +37,6 @@ public sealed partial class World
         loadScreen.WhenLifting(Release);
     }
 
-    /// <summary>Uncovers the screen and lets the world go on.</summary>
+    /// <summary>Ends the pause that the loading screen has brought. The screen lifts by itself.</summary>
     public void Release() => Halt.Release(VEIL);
 }

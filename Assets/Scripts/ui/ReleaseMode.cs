@@ -21,6 +21,7 @@ public static partial class ReleaseMode
     /// </summary>
     public static bool MenuOn => !World.IsSandbox;
 
+    /// <summary>Whether there is no mode to switch: before the settings are read, and in the sandbox.</summary>
     static bool Idle => GameConfig.I == null || World.IsSandbox;
 
     /// <summary>Whether launch keys make this run a developer's; keys that only say whom to play with don't.</summary>

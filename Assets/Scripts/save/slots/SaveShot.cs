@@ -78,15 +78,15 @@ public static partial class SaveShot
     }
 
     /// <summary>
-    /// Puts the picture beside a party's file. A party saved from the main menu keeps the one that it has: nothing of it can be
-    /// seen there.
+    /// Puts the picture beside a party's file. A party that is saved behind the main menu or the statistics keeps the one that it
+    /// has.
     /// </summary>
     public static void Write(string path)
     {
         if (string.IsNullOrEmpty(path) || App.Batch) return;
         if (held != null) Save(held, path, background: false);
         else if (holding) afterHold = path;
-        else if (!ReleaseMenu.IsOpen) Run.StartRoutine(Grab(pixels => Save(pixels, path, background: true)));
+        else if (!GameInput.Covered) Run.StartRoutine(Grab(pixels => Save(pixels, path, background: true)));
     }
 
     internal static void Save(Color32[] pixels, string path, bool background)

@@ -80,11 +80,11 @@ public sealed partial class LoadScreen
         (mark.Wraps, mark.Overflows, mark.CatchesPointer, mark.Enabled) = (false, true, false, false);
     }
 
-    /// <summary>Shows or hides all that is on the veil.</summary>
-    void Uncover(bool all)
+    /// <summary>Shows the robot's ride and the mark on the veil, or leaves the veil bare.</summary>
+    void ShowRide(bool shown)
     {
-        stage.Active = all;
-        mark.Object.Active = all;
+        stage.Active = shown;
+        mark.Object.Active = shown;
     }
 
     void ShowMark()

@@ -22,7 +22,7 @@ public sealed partial class LoadScreen
         if (dimT >= 0) return;
         Clear();
         (dimT, dimDone) = (0, then);
-        Uncover(all: false);
+        ShowRide(false);
         group.Alpha = 0;
         Object.Active = true;
     }
@@ -40,7 +40,7 @@ public sealed partial class LoadScreen
     void Lift()
     {
         darkStart = false;
-        Uncover(all: false);
+        ShowRide(false);
         (undimT, group.Alpha, group.CatchesPointer) = (0, 1, false);
         Object.Active = true;
     }

@@ -46,7 +46,7 @@ public sealed partial class LoadScreen : Component
     {
         Clear();
         (done, diskOn) = (then, saving);
-        Uncover(all: true);
+        ShowRide(true);
         px = PixelOf(Display.Width, Display.Height);
         ShowMark();
         PickRobot();

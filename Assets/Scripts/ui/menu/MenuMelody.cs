@@ -19,6 +19,8 @@ public static partial class MenuMelody
 
     /// <summary>Place of the next note in the tune, and number of the tune that was played last.</summary>
     [Lasting(Because.PROGRAM)] static int next, playing = -1;
+
+    /// <summary>Real time of the last note.</summary>
     [Lasting(Because.PROGRAM)] static double lastAt = -100;
 
     static int Chosen => Math.Clamp(Maths.RoundInt(GameConfig.I?.game.menuMelody ?? 0), 0, MELODIES.Length - 1);

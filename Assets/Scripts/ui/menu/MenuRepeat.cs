@@ -13,6 +13,7 @@ struct MenuRepeat
     /// </summary>
     const float LONGEST_FRAME = 0.1f;
 
+    /// <summary>Seconds for which the direction has been held, and until the next step.</summary>
     float held, wait;
 
     /// <summary>Returns whether to step in this frame; is called every frame. The press itself doesn't count as a step.</summary>

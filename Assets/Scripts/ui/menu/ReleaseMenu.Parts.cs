@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Everything stands on a grid of menu pixels, each of them a square of whole pixels of the screen.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Menu pixels that a screen is high, about.</summary>
+    /// <summary>Approximate height of every screen in menu pixels.</summary>
     const int SCREEN_ROWS = 360;
 
     static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
