@@ -19,6 +19,9 @@ public partial class Entity
     /// <summary>Lamps on each side of the gate.</summary>
     const int GATE_LAMPS = 5;
 
+    /// <summary>Seconds for which each lamp of an open gate shines in turn. After the last one all stay dark as long.</summary>
+    const double GATE_LAMP_TIME = 0.3;
+
     /// <summary>Width and height of a lamp in pixels.</summary>
     static readonly Vector2 GATE_LAMP_SIZE = new(7.5f, 4.5f);
     static readonly Color GATE_DARK = new(0.13f, 0.15f, 0.2f);
@@ -85,7 +88,7 @@ public partial class Entity
 
     void DrawGateLamps(float halfWidth, float height, float open)
     {
-        int running = (int)(Time.RealNow % 1.8 / 0.3);
+        int running = (int)(Time.RealNow / GATE_LAMP_TIME % (GATE_LAMPS + 1));
         for (int i = 0; i < GATE_LAMPS; i++)
         {
             float y = 7.5f + (height - 15) * i * 0.25f;

@@ -92,6 +92,7 @@ public static class GroundJolt
         kicks.Add(new(robot, Walker: null, wave.At, wave.Force * wave.Side * push, wave.Force * height));
     }
 
+    /// <summary>Lets a single thing hop, wherever it is.</summary>
     public static void Bump(SceneObject thing, float height) => Bump(thing, height, HOP_TIME);
 
     public static void Bump(SceneObject thing, float height, float time)

@@ -13,7 +13,7 @@ public sealed class UnseenSpawns
 
     /// <param name="what">The thing's name for the log.</param>
     /// <param name="tryPlace">Places the thing; false when it can't yet.</param>
-    /// <param name="tryNow">Tries at once.</param>
+    /// <param name="tryNow">Whether to try at once; otherwise the first try comes with the next frames.</param>
     public void SpawnUnseen(string what, Func<bool> tryPlace, bool tryNow)
     {
         if (tryNow && tryPlace()) return;

@@ -6,6 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public static class Halt
 {
+    /// <summary>
+    /// What a hold stops: the world's time, the players' commands, the developers' hotkeys, or all of them for a screen that
+    /// covers the game.
+    /// </summary>
     [Flags]
     public enum What { Time = 1, Input = 2, Keys = 4, Screen = Time | Input | Keys }
 
@@ -61,6 +65,8 @@ public static class Halt
         else pausing[i] = pausing[i] with { Before = before && pausing[i].Before };
     }
 
+    /// <summary>Begins a hold, or changes the one with this name.</summary>
+    /// <param name="seat">The only player whom it stops while two play; −1 for both.</param>
     public static void Hold(string who, What what, int seat = -1)
     {
         holds[who] = what;
@@ -86,6 +92,7 @@ public static class Halt
         Apply();
     }
 
+    /// <summary>Whether something is held for everybody, and not only for one of two players.</summary>
     public static bool Any(What w)
     {
         foreach (var (who, what) in holds)

@@ -7,6 +7,7 @@ public sealed partial class World
     float groundCycleT;
     bool groundNight;
 
+    /// <summary>Stops the biome when a lone player goes to space, wakes it when he is back, and turns the sky meanwhile.</summary>
     void SpaceTime(float delta)
     {
         bool hold = (PlanetGlobe.Flying || platformHold) && !Seat.Two && !respawnHold && aloftResume < 1;
