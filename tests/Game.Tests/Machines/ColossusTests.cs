@@ -266,16 +266,19 @@ public class ColossusTests
 
     /// <summary>The riders' walkers go along below the hull, unseen.</summary>
     [Fact]
-    public void AHiddenWalkerCrushesNoFruitAndMarksNoRock()
+    public void AHiddenWalkerCrushesNoFruitMarksNoRockAndDrawsNoLightning()
     {
-        using var party = Start("--incolossus");
+        using var party = Start("--incolossus", "--storm");
         var w = party.World;
         var fruit = w.MakeAcidPlant(Field.X + 500, 0);
         var rock = w.Rocks.Find(rock => rock.State == Rock.Phase.Raw);
         rock.X = Field.X + 450;
+        GameConfig.I.weather.heroStrike = 100;
+        bool struck = false;
+        Weather.I.Strike += (_, target) => struck |= target is Protagonist;
         Hold(Seat.First, 1, boost: true);
-        party.Until(() => Field.X > fruit.X + 100, 10);
-        Assert.False(fruit.Crushed || rock.CanAccept());
+        party.Until(() => Field.X > fruit.X + 100 && Weather.I.Strikes > 0, 60);
+        Assert.False(fruit.Crushed || rock.CanAccept() || struck);
     }
 
     /// <summary>Its pilot would drive the colossus in a wreck that never falls apart.</summary>

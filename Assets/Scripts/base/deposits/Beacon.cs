@@ -112,7 +112,7 @@ public sealed partial class Beacon
     public static bool InReach(Entity owner, Vector2 seat, Protagonist hero)
     {
         if (!hero.Lives() || !(Away(owner, seat, hero) < GameConfig.I.beam.beaconThrow)) return false;
-        if (!hero.Machine || hero.PilotAway || hero.Aboard) return false;
+        if (!hero.Machine || hero.PilotAway) return false;
         return !Secrets.SeatInside(hero.SeatNo) && (hero.SeatNo == 1 || !Protagonist.InTitan);
     }
 

@@ -59,13 +59,17 @@ public partial class World
     }
 
     /// <summary>Both players' walkers, in a list that the next call refills.</summary>
-    /// <param name="all">Whether to include those of players who are not in the world now.</param>
+    /// <param name="all">
+    /// Whether to include those that are not in the world now, as they are in a secret place, away or in a greater machine.
+    /// </param>
     public List<Protagonist> Walkers(bool all = false)
     {
         walkers.Clear();
-        if (Protagonist.Lives() && !FirstGone && (all || InWorld(0))) walkers.Add(Protagonist);
-        if (SecondWalker is { } second && (all || InWorld(1))) walkers.Add(second);
+        if (Protagonist.Lives() && !FirstGone && (all || Outside(Protagonist))) walkers.Add(Protagonist);
+        if (SecondWalker is { } second && (all || Outside(second))) walkers.Add(second);
         return walkers;
+
+        static bool Outside(Protagonist walker) => InWorld(walker.SeatNo) && !walker.Aboard;
     }
 
     /// <summary>Whether the other player is dead and isn't coming back yet.</summary>
