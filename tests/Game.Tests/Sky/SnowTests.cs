@@ -188,6 +188,21 @@ public class SnowTests
     }
 
     [Fact]
+    public void ThinPollenGoesOnFallingInABloodNightThatIsTakenUp()
+    {
+        string file = Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", "--peace", "--save=" + file))
+        {
+            party.Frames(5);
+            (party.World.IsNight, party.World.BloodNight, party.World.CycleT) = (true, true, 10);
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party("--peace", "--save=" + file);
+        again.Seconds(3);
+        Assert.InRange(MonsterPollen.I?.Flying ?? 0, 5, 100);
+    }
+
+    [Fact]
     public void PlayIsTheSameHoweverMuchOfTheWeatherIsSeen()
     {
         var (narrow, wide) = (Play(0.6f), Play(4));

@@ -92,7 +92,8 @@ public sealed partial class World
         caveBloodSol = ws.raid.caveBloodSol;
         BloodDecor = ws.night && ws.raid.bloodDecor;
         RedSky.Settle();
-        if (PollenFalling) MonsterPollen.Ensure(this, settled: true);
+        bool thinFall = BloodNight && GameConfig.I.rifts.minorOn > 0.5f;
+        if (PollenFalling || thinFall) MonsterPollen.Ensure(this, settled: PollenFalling);
     }
 
     public void ResumeSaltRock(WorldSave ws)
