@@ -27,6 +27,7 @@ public partial class Duststorm
         if (sparkWait <= 0 && sparkT <= 0) Crackle(world);
         if (sparkT <= 0) return;
 
+        // The flash is bright, flickers once and goes out.
         sparkT -= dt;
         float left = Maths.Clamp01(sparkT / SPARK_LIFE), alpha = left is > 0.55f or > 0.15f and < 0.35f ? 1 : 0.35f;
         foreach (var (from, to) in spark) painter.Line(from, to, 1, new(1, 0.97f, 0.88f, alpha), ORDER_SAND);

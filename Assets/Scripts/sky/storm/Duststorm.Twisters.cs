@@ -129,9 +129,11 @@ public partial class Duststorm
         var (low, high) = twister.Near ? (-2, sky) : (FAR_BASE, 0.95f * sky);
         twister.Quad.Enabled = true;
         twister.Quad.Object.Position = new(x, (low + high) / 2);
+        // Wide enough for the funnel wherever it sways.
         twister.Quad.Object.Scale = new(2 * (twister.Wide + 1.9f * twister.Amp + 12), high - low + 4);
         var values = twister.Quad.Material.Values;
         values.Set(ColorId, (veil * light).WithAlpha(1));
+        // For the shader, A is the funnel's middle, foot, top and half width; B its sway, turn, shape and opacity.
         values.Set(AId, new Vector4(x, low, high, twister.Wide));
         float cover = twister.Near ? 1 : Maths.Clamp01(Cfg.twisterFarCover);
         values.Set(BId, new Vector4(twister.Amp, twister.Spin, twister.Seed, cover));

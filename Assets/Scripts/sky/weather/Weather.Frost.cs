@@ -36,6 +36,8 @@ public partial class Weather
             if (Math.Abs(WindNow) > 0.05f) RimeSide = Maths.Toward(RimeSide, WindNow >= 0 ? -1 : 1, dt / RIME_TURN);
             return;
         }
+
+        // Warm air melts it ten times as fast as the sun does in a frost.
         float melts = !frosty ? 10 : Sunlight > 0.5f ? 1 : 0;
         Rime = Maths.Toward(Rime, 0, melts * dt / Math.Max(snow.rimeMelt, 1));
     }

@@ -12,6 +12,9 @@ public partial class Weather
     /// <summary>Seconds of a flash, and of the shaking that thunder brings.</summary>
     const float FLASH_TIME = 0.42f, SHAKE_TIME = 0.5f;
 
+    /// <summary>Pixels by which any thunder shakes the view, and what the strongest adds.</summary>
+    const float SHAKE_LEAST = 0.5f, SHAKE_MORE = 3.5f;
+
     /// <summary>Thunder on its way: it is heard in Left seconds.</summary>
     record struct Rumble(float Left, Vector2 At, float Force);
 
@@ -41,7 +44,7 @@ public partial class Weather
             rumbles.RemoveAt(i);
             Thunder?.Invoke(rumble.At, rumble.Force);
             Sfx.At("thunder", rumble.At.X);
-            world.Shake(rumble.Force * rumble.Force * 3.5f + 0.5f, SHAKE_TIME, rumble.At.X, swell: false);
+            world.Shake(rumble.Force * rumble.Force * SHAKE_MORE + SHAKE_LEAST, SHAKE_TIME, rumble.At.X, swell: false);
             Fauna.I.Alive()?.Spook(rumble.At.X, 2 * GameConfig.I.worldMap.noiseRange);
         }
     }

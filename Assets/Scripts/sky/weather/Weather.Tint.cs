@@ -6,6 +6,9 @@ public partial class Weather
     /// <summary>Seconds in which an eclipse turns the dust red.</summary>
     const float DUST_BLOOD_TURN = 2;
 
+    /// <summary>Share of the daylight that the thickest dust, and the thickest blizzard, keep off the ground.</summary>
+    const float DUST_SHADE = 0.8f, BLIZZARD_SHADE = 0.5f;
+
     void Tint(World world, float dt)
     {
         Unfreeze(world);
@@ -20,7 +23,7 @@ public partial class Weather
         else if (redDust) DustBlood = Maths.Toward(DustBlood, 1, dt / DUST_BLOOD_TURN);
 
         float light = world.Daylight * (1 - Cloud * Maths.Clamp01(Cfg.cloudCut));
-        Sunlight = light * (1 - 0.8f * Maths.Clamp01(Dust)) * (1 - 0.5f * Maths.Clamp01(Blizzard));
+        Sunlight = light * (1 - DUST_SHADE * Maths.Clamp01(Dust)) * (1 - BLIZZARD_SHADE * Maths.Clamp01(Blizzard));
     }
 
     static Color ColorOf(RainKind kind) => kind switch

@@ -20,10 +20,11 @@ public partial class MonsterPollen
     public static int Tones => GRAIN.Length;
 
     /// <summary>Works out the colours of a grain and of the glow around it.</summary>
-    /// <param name="tw">Twinkles per second; 0 for a steady grain.</param>
-    public static void Look(int tone, float tw, float phase, float time, out Color32 halo, out Color body)
+    /// <param name="twinkle">Twinkles per second; 0 for a steady grain.</param>
+    public static void Look(int tone, float twinkle, float phase, float time, out Color32 halo, out Color body)
     {
-        float glow = Cfg.pollenGlowGrains * (tw > 0 ? 0.55f + 0.45f * Maths.Sin(2 * Maths.PI * tw * time + phase) : 0.6f);
+        float bright = twinkle > 0 ? 0.55f + 0.45f * Maths.Sin(2 * Maths.PI * twinkle * time + phase) : 0.6f;
+        float glow = Cfg.pollenGlowGrains * bright;
         (halo, body) = (Ink(HALO, 0.45f * glow), Color.Lerp(GRAIN[tone], HOT, 0.35f * glow));
     }
 
