@@ -45,7 +45,7 @@ public sealed partial class Rain : Component
         foreach (var voice in VOICES) Sound(voice, force, world.WeatherX);
 
         force = Maths.Clamp01(force);
-        var view = new Sight(world, eye.Object.Position.X, eye.HalfWidth);
+        var view = new Sight(world, world.ViewX, world.ViewHalf);
         DrawLayers(weather, world, eye, force, dt);
         DrawSplashes(weather, view, force, dt);
         if (weather.Kind == Weather.RainKind.Acid) Steam(view, force, dt);
@@ -67,7 +67,7 @@ public sealed partial class Rain : Component
         return (Maths.Exp(CURVE * Maths.Clamp01(k)) - 1) / (Maths.Exp(CURVE) - 1);
     }
 
-    /// <summary>What the views show of the ground.</summary>
+    /// <summary>What the views show of the ground. X and Half are the first view's middle and half its width.</summary>
     readonly record struct Sight(World World, float X, float Half)
     {
         /// <summary>Ground in sight, as a multiple of one view: more with two views.</summary>
