@@ -33,6 +33,10 @@ sealed class SosTextures
         sosFillTex.DiscardNow();
     }
 
+    /// <summary>
+    /// Paints the glow, which fades away from the screen's edge. Its lowest 28 % are clear. It is strongest between 62 % and 90 %
+    /// of its height, and 30 % fainter at the top.
+    /// </summary>
     static Texture MakeGlowTexture() => Texture.Painted("SosGlow", GLOW_W, GLOW_H, static (x, y) =>
     {
         float up = y / (GLOW_H - 1f), fade = 1 - x / (GLOW_W - 1f);
@@ -55,6 +59,7 @@ sealed class SosTextures
             float row = 1 - Ease.Smooth(Math.Abs((y + 0.5f) / FILL_H * 2 - 1) * h / reach);
             for (int x = 0; x < FILL_W; x++)
             {
+                // Distance from the burst in halves of the screen's width: the texture spans two screens.
                 float away = Math.Min(Math.Abs((x + 0.5f) / FILL_W * 4 - 2), 1);
                 sosFillTex[x, y] = Faded((1 + (spread - 1) * Ease.Smooth(away)) * row);
             }

@@ -22,7 +22,14 @@ public partial class World
         /// <summary>How far the second half has slid in, from 0 to 1.</summary>
         public readonly float Rise;
 
-        readonly float aspect, sharedZoom, apart;
+        /// <summary>Width of the screen divided by its height.</summary>
+        readonly float aspect;
+
+        /// <summary>Zoom of the picture that both players share while they are close.</summary>
+        readonly float sharedZoom;
+
+        /// <summary>Distance between the players, divided by the greatest one at which they share a picture; 1 at most.</summary>
+        readonly float apart;
 
         public ScreenSplit(CamView a, CamView b, float aspect)
         {
@@ -60,7 +67,10 @@ public partial class World
         /// <summary>Where the first view shows what it looks at: in the middle of its half once both are well apart.</summary>
         public Vector2 Spot0(bool firstLeft) => Half(firstLeft) * new Vector2(apart, 1) * Rise;
 
-        /// <summary>The same for the second view, which slides in with its half from beyond the screen's edge.</summary>
+        /// <summary>
+        /// Where the second view shows what it looks at: opposite of Spot0, but it comes from beyond the screen's edge while its
+        /// half slides in.
+        /// </summary>
         public Vector2 Spot1(bool firstLeft)
         {
             var normal = Normal(firstLeft);

@@ -52,8 +52,8 @@ public partial class World
     }
 
     /// <summary>
-    /// While it draws, a camera stands a whole number of screen pixels from what it follows. So that doesn't tremble on the screen
-    /// as the view moves, nor against the ground as the view comes to rest. The game itself never sees this place: it depends on
+    /// While it draws, a camera stands a whole number of screen pixels from what it follows. So the hero doesn't tremble on the
+    /// screen as the view moves, nor against the ground as it comes to rest. The game itself never sees this place: it depends on
     /// the window.
     /// </summary>
     void Steady(Camera camera, int seat)
