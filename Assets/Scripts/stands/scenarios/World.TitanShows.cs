@@ -57,11 +57,14 @@ public partial class World
         return bossX - BEFORE_BOSS * side ?? wallX + BEYOND_WALL * side;
     }
 
-    /// <summary>Lets the second player climb in when the launch key says, as soon as he and a titan are there.</summary>
+    /// <summary>
+    /// Lets the second player climb in when the launch key says, as soon as a titan is there and he has left the base.
+    /// </summary>
     internal void CoopTitanTick(float simT)
     {
         const float DIES_IN = 8;
-        if (coopTitanAt <= 0 || simT < coopTitanAt || !Seat.Two || !TitanField.I.Lives()) return;
+        if (coopTitanAt <= 0 || simT < coopTitanAt || !TitanField.I.Lives()) return;
+        if (Seat.Second.Hero.Alive() is not { Steered: true }) return;
         coopTitanAt = 0;
         TitanField.I.DebugBoard(1);
         Log.Info("--cooptitan: второй садится в Титана");
