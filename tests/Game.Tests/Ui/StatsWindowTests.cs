@@ -125,23 +125,30 @@ public class StatsWindowTests
         using var desk = Opened();
         GameConfig.I.game.releaseOn = 1;
         float now = WorldTime.Now;
-        desk.Push(PadButton.Start);
+        ReleaseMenu.OpenIfClosed(by: -1);
         Assert.True(ReleaseMenu.IsOpen);
-        desk.Push(PadButton.Start);
+        ReleaseMenu.CloseNow();
         desk.Party.Seconds(1);
         Assert.Equal((false, now), (ReleaseMenu.IsOpen, WorldTime.Now));
         desk.Press(Key.F1);
         Assert.True(!StatsWindow.IsOpen && WorldTime.Now > now);
     }
 
+    /// <summary>The menu opens below it when the player looks at another program.</summary>
     [Fact]
-    public void ClicksOnItDontReachTheMenuBelow()
+    public void ClicksAndKeysDontReachTheMenuBelowUntilItIsClosed()
     {
         using var desk = Opened(parties: 28);
         GameConfig.I.game.releaseOn = 1;
-        desk.Push(PadButton.Start);
+        ReleaseMenu.OpenIfClosed(by: -1);
         foreach (string row in new[] { "Settings", "Exit", "Play" }) desk.ClickOn(MenuDesk.Part("main/" + row));
+        desk.Press(Key.Enter);
         Assert.True(MenuDesk.Part("main").ActiveInTree && ReleaseMenu.IsOpen);
+        foreach (bool menu in new[] { true, false })
+        {
+            desk.Press(Key.Escape);
+            Assert.Equal((false, menu), (StatsWindow.IsOpen, ReleaseMenu.IsOpen));
+        }
     }
 
     [Fact]

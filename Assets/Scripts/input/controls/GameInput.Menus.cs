@@ -44,7 +44,7 @@ public static partial class GameInput
         MenuPad is { } pad ? StickPush(pad, hand: 0, side: 0) - StickPush(pad, hand: 0, side: 1) : 0;
 
     public static bool MenuCtrlHeld() => MenuKeyboard is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held);
-    public static bool MenuEscPressed() => MenuKeyboard is { } keys && keys[Key.Escape].Down;
+    public static bool MenuEscPressed() => Time.Frame != escEaten && MenuKeyboard is { } keys && keys[Key.Escape].Down;
 
     /// <summary>Whether Enter is held or was pressed. The player on the left half of the keyboard has no Enter.</summary>
     public static bool MenuEnter(bool held)
@@ -54,7 +54,7 @@ public static partial class GameInput
         return held ? enter.Held || numpad.Held : enter.Down || numpad.Down;
     }
 
-    public static bool MenuBackPressed() => MenuPad is { East.Down: true };
+    public static bool MenuBackPressed() => EastOn(MenuPad);
     public static bool MenuStartPressed() => Owned ? StartOn(First.PadOwn) || StartOn(Second.PadOwn) : StartOn(Gamepad.Current);
     public static bool StartOn(Gamepad g) => Time.Frame != escEaten && g is { Start.Down: true };
 }

@@ -149,6 +149,8 @@ public sealed partial class ReleaseMenu : Component
             WipeTick();
             return;
         }
+        // All keys are for the statistics while they lie above the menu.
+        if (StatsWindow.IsOpen) return;
         bool escape = GameInput.MenuEscPressed(), back = GameInput.MenuBackPressed(), start = GameInput.MenuStartPressed();
         if (AchievementToast.ShelfOpen && !start)
         {

@@ -23,10 +23,10 @@ public sealed partial class StatsWindow : Component
     public static void Keys()
     {
         if (GameInput.StatsPressed()) Toggle();
-        else if (IsOpen && !ReleaseMenu.IsOpen && !LauncherMenu.IsOpen && BackPressed) I.StepBack();
+        else if (IsOpen && !LauncherMenu.IsOpen && BackPressed) I.StepBack();
     }
 
-    static bool BackPressed => GameInput.MenuEscPressed() || GameInput.MenuBackPressed();
+    static bool BackPressed => GameInput.MenuEscPressed() || GameInput.MenuBackPressed() || GameInput.MenuStartPressed();
 
     /// <summary>Closes the report or else the list, and keeps the press from whatever lies below.</summary>
     void StepBack()
