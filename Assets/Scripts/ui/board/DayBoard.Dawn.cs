@@ -108,6 +108,7 @@ public sealed partial class DayBoard
         else if (small < lamps) (dotLamp, dotT) = (small, dotLamp == small && dotT >= 0 ? dotT + dt : 0);
     }
 
+    /// <summary>Whether the dot is bright now: it is in the first half of each blink, and after the last one.</summary>
     bool DotLit
     {
         get

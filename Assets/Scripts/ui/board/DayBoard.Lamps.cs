@@ -11,7 +11,7 @@ public sealed partial class DayBoard
     /// <summary>Length of a wave of light, in lamps.</summary>
     const float WAVE = 3;
 
-    /// <summary>During a transfer each lamp goes dark as its grain leaves.</summary>
+    /// <summary>Number of small lamps that shine. During a transfer each goes dark as its grain leaves.</summary>
     int Burning => transferT >= 0 ? Math.Min(small, lamps - sent) : small;
 
     void SwitchLamps()

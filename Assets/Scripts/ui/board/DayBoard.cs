@@ -36,6 +36,8 @@ public sealed partial class DayBoard : Entity
 
     /// <summary>Number of sols that the lit lamps show.</summary>
     public int Shown => small + halves * lamps;
+
+    /// <summary>Whether lamps of past sols are still to be lit.</summary>
     public bool Behind => demoMode != Demo.Off ? owed > 0 : Shown < Lived;
 
     bool Idle => dawnT < 0 && transferT < 0 && overT < 0 && chaseT < 0 && !waitHero && demoMode == Demo.Off;

@@ -5,7 +5,10 @@ namespace Tarnwel;
 // Each seat has one hologram, for a nudge of the story or else a lesson, in the signs of the device that the player holds.
 public sealed partial class SecretHints
 {
-    /// <summary>Families of pictures that show one command on different devices.</summary>
+    /// <summary>
+    /// Families of pictures that show one command on different devices. They are negative, because every other picture is a
+    /// family of its own with its kind's number.
+    /// </summary>
     const int WALK_FAMILY = -1, BOOST_FAMILY = -2, INTERACT_FAMILY = -3;
 
     /// <summary>One player's hologram, and how far he is in each lesson.</summary>

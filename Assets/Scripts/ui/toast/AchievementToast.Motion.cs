@@ -52,6 +52,7 @@ public sealed partial class AchievementToast
     {
         Lay(card);
         card.t += dt;
+        // leaving: share of the way out, negative before it. away: distance from the card's place, 1 beyond the screen's edge.
         float leaveAt = LeaveAt(card), leaving = (card.t - leaveAt) / Math.Max(Cfg.fadeOut, 0.05f);
         float away = leaving > 0 ? Ease.InCubic(leaving) : 1 - Ease.OutBack(card.t / SlideTime, SWING);
         float x = Display.Width - unit * (size.X + MARGIN) + away * unit * (size.X + BEYOND);
