@@ -43,6 +43,21 @@ public class SkyTests
         }
     }
 
+    [Fact]
+    public void APartyThatIsTakenUpInAStormHasItsCloudsAtOnce()
+    {
+        string file = Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", "--peace", "--save=" + file))
+        {
+            party.Frames(5);
+            Weather.I.Cloud = 1;
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party("--peace", "--save=" + file);
+        again.Frames(2);
+        Assert.InRange(Assert.Single(Shown("deck_2")).Bounds.Y, 170, 185);
+    }
+
     [Theory]
     [InlineData("--birds", true)]
     [InlineData("--peace", false)]

@@ -43,6 +43,12 @@ public sealed partial class Clouds
     readonly bool sim = LaunchKeys.Has("--sim");
     float simT, simNext = REPORT_GAP;
 
+    /// <summary>
+    /// False until the first step. That one moves the clouds on until they are in their places: a loaded party may begin under a
+    /// closed sky.
+    /// </summary>
+    bool begun;
+
     bool front;
 
     /// <summary>Share of their opacity that all clouds have while they change over to the front or back.</summary>
@@ -59,7 +65,8 @@ public sealed partial class Clouds
     public void Tick(float dt)
     {
         if (World.I.Alive() is not { } w || Weather.I.Alive() is not { } wx) return;
-        dt = Math.Max(dt, 0);
+        dt = begun ? Math.Max(dt, 0) : DECK_TIME;
+        begun = true;
         float halfW = w.ViewHalf / SkyEye.ScaleOf(w.ViewCam), dustK = 1 - Maths.Share(DUST_HIDE_FROM, DUST_HIDE_TO, wx.Dust);
         Layer(SkyEye.Away(w.ViewCam) > FRONT_AT);
         Canopy(dt, wx, dustK);
