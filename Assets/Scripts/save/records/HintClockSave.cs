@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How long the party has gone without the steps of the story to which holograms give hints: the warlord, the key of the rocket,
-/// and the tree.
+/// How long the party has gone without the steps of the story to which holograms give hints: the warlord's arrival, the titan's
+/// key, and the tree's air.
 /// </summary>
 [Serializable]
 public sealed class HintClockSave

@@ -62,6 +62,8 @@ public sealed partial class SecretHints
     }
 
     /// <summary>Shows a lesson once its waiting time is over, until it is learned.</summary>
+    /// <param name="ready">Whether the player could do it now; only such seconds count as waiting.</param>
+    /// <param name="word">The lesson's name in the trace.</param>
     static void Hold(Try lesson, bool learned, bool ready, float seconds, float dt, string word)
     {
         bool armed = !learned && (lesson.Armed || LearnClock(ready, ref lesson.Waited, seconds, dt));

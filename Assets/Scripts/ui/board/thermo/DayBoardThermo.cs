@@ -42,7 +42,10 @@ public sealed partial class DayBoardThermo
     /// <summary>Seconds into the phase.</summary>
     float pt;
 
-    /// <summary>Seconds of the run's clock at which the last shimmer began, and at which the next one will.</summary>
+    /// <summary>
+    /// Seconds of the run's clock at which the last shimmer began (at first long ago, so that none is seen), and at which the next
+    /// one will.
+    /// </summary>
     float flashT0 = -100, nextFlash;
 
     /// <summary>Number of tubes for which the steel was last painted; 0 makes it paint again.</summary>
