@@ -43,8 +43,8 @@ public sealed partial class DayBoardThermo
     float pt;
 
     /// <summary>
-    /// Seconds of the run's clock at which the last shimmer began (at first long ago, so that none is seen), and at which the next
-    /// one will.
+    /// Seconds of the run's clock at which the last shimmer began (at first long ago, so that none is seen), and at which the
+    /// next one will.
     /// </summary>
     float flashT0 = -100, nextFlash;
 
