@@ -94,6 +94,24 @@ public sealed class ControlsTests : IDisposable
         Assert.True(seat.Pressed(Command.Action));
     }
 
+    /// <summary>Up leads through a door, which swallows Action too; but Action goes down only in the next frame.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APressAfterASwallowedOneCounts(bool fed)
+    {
+        var seat = new Controls(0);
+        void Press(Key key)
+        {
+            desk.Keys(key);
+            if (fed) seat.Feed(new Controls(0).Sample());
+        }
+        Press(Key.W);
+        seat.EatEnter();
+        Press(Key.Space);
+        Assert.Equal(("Action", "Action"), (Held(seat), Pressed(seat)));
+    }
+
     [Theory]
     [InlineData(Key.D, 10, true)]
     [InlineData(Key.D, 25, false)]

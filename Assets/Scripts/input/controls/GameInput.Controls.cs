@@ -134,14 +134,17 @@ public static partial class GameInput
         }
 
         /// <summary>
-        /// Sets the input for the coming tick. Commands that it releases are no longer swallowed, whether or not anybody asks in
-        /// that tick.
+        /// Sets the input for the coming tick. Commands that it releases or presses again are no longer swallowed, whether or not
+        /// anybody asks in that tick.
         /// </summary>
         public void Feed(InputTick tick)
         {
             Fed = tick;
-            for (int c = 0; c < COMMANDS; c++) eaten[c] &= Has(tick.Held, (Command)c);
+            for (int c = 0; c < COMMANDS; c++) eaten[c] &= HeldOn((Command)c);
         }
+
+        /// <summary>Whether a command is held since an earlier frame, not by a new press.</summary>
+        bool HeldOn(Command c) => RawHeld(c) && !RawPressed(c, firm: false);
 
         /// <summary>Gives a lone player every device.</summary>
         public void Solo() => (Pad, Keys, AnyPad, PadHalf) = (null, KeyPart.All, true, KeyPart.All);
@@ -170,7 +173,7 @@ public static partial class GameInput
             SenseLast();
             ReadSticks();
             for (int c = 0; c < COMMANDS; c++)
-                if (eaten[c] && eatenAt[c] != frameSeen && !RawHeld((Command)c)) eaten[c] = false;
+                if (eaten[c] && eatenAt[c] != frameSeen) eaten[c] = HeldOn((Command)c);
         }
     }
 }
