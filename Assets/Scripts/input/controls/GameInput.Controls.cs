@@ -24,7 +24,9 @@ public static partial class GameInput
         /// <summary>Input that replaces the devices; null while they are read.</summary>
         public InputTick? Fed;
 
-        /// <summary>For each command whether it is swallowed until it is released, and the frame since which it is.</summary>
+        /// <summary>
+        /// For each command whether it is swallowed until it is released or pressed again, and the frame since which it is.
+        /// </summary>
         readonly bool[] eaten = new bool[COMMANDS];
         readonly int[] eatenAt = new int[COMMANDS];
 

@@ -55,6 +55,8 @@ public static partial class GameInput
     }
 
     public static bool MenuBackPressed() => EastOn(MenuPad);
+
+    /// <summary>Whether Start was pressed, which leaves the menu. The partner of its owner may do that too.</summary>
     public static bool MenuStartPressed() => Owned ? StartOn(First.PadOwn) || StartOn(Second.PadOwn) : StartOn(Gamepad.Current);
     public static bool StartOn(Gamepad g) => Time.Frame != escEaten && g is { Start.Down: true };
 }

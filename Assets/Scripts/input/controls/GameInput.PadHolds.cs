@@ -14,6 +14,8 @@ public static partial class GameInput
 
     /// <summary>Whether a short press of Select ended in this frame.</summary>
     [Lasting(Because.INPUT)] static bool selectTap;
+
+    /// <summary>The frame in which the buttons were last read.</summary>
     [Lasting(Because.INPUT)] static int holdFrame = -1;
 
     /// <summary>Whether Start has just been held for a second. True once for each press.</summary>

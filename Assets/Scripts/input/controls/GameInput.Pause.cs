@@ -22,12 +22,14 @@ public static partial class GameInput
         if (!LocalTwo || MenuShut) return StartOn(Pad);
 
         var (first, second) = (First.PadOwn, Second.PadOwn);
+        // On a shared pad either of them may have pressed Start.
         if (First.PadHalf != KeyPart.All && first == second) return StartOn(first);
         if (StartOn(first)) by = 0;
         else if (StartOn(second)) by = 1;
         return by >= 0 || StartOn(Pad);
     }
 
+    /// <summary>The player who has the keyboard to himself; −1 if both share it or nobody has it.</summary>
     static int OnlyKeyboardSeat => (First.Keys != KeyPart.None, Second.Keys != KeyPart.None) switch
     {
         (true, false) => 0,

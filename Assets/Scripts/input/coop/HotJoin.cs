@@ -11,7 +11,7 @@ sealed class HotJoin(World w)
     /// </summary>
     Gamepad hotFirst;
 
-    /// <summary>Whether players may come and go now. A tape couldn't tell of that.</summary>
+    /// <summary>Whether a player may join or leave now. While a tape runs he may not: it holds nothing but commands.</summary>
     bool HotJoinFree =>
         !GameInput.Feeding && w.hero.Lives() && !w.GameOver && !Halt.Paused && !Halt.TimeStopped &&
         !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen;

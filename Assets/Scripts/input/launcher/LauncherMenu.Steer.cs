@@ -96,6 +96,7 @@ public sealed partial class LauncherMenu
             Picked.StepValue(Math.Sign(step));
             PaintValue(Picked);
         }
+        // Up held from further down stops at the first row; only a new press leads on to the head's buttons.
         else if (step < 0 && pick == 0 && heldFor <= 0) tool = 0;
         else Pick(Math.Clamp(pick + step, 0, shown.Count - 1));
     }

@@ -29,6 +29,7 @@ public static partial class TouchPad
     static readonly Color TEST_PAUSE = new(1, 0.3f, 0.35f, 0.3f), TEST_WALK = new(0.25f, 0.6f, 1, 0.28f),
         TEST_STICK = new(0.25f, 0.6f, 1, 0.2f), TEST_ACT = new(1, 0.75f, 0.2f, 0.18f), TEST_LINE = new(1, 1, 1, 0.6f);
 
+    /// <summary>Whether a finger presses each zone in this frame.</summary>
     [Lasting(Because.INPUT)] static readonly bool[] lit = new bool[3];
 
     /// <summary>How far each zone's glow and each of the stick's marks has come, 0 to 1.</summary>

@@ -42,6 +42,11 @@ public static partial class TouchPad
     static bool Blocked =>
         ReleaseMenu.IsOpen || Halt.KeysShut || World.I.Alive() is { InScreen: true } w && w.ScreenSeat == World.OwnSeat;
 
+    /// <summary>
+    /// Whether a carousel is shown. It may say so later in the frame than the fingers are read, so the last frame counts too.
+    /// </summary>
+    static bool Choosing => carouselFrame >= frame - 1;
+
     static void Read()
     {
         if (frame == Time.Frame) return;
@@ -77,7 +82,7 @@ public static partial class TouchPad
 
         finger.shift = at - finger.from;
         if (Swipes(finger)) Swipe(ref finger);
-        else if (carouselFrame >= frame - 1) Turn(ref finger);
+        else if (Choosing) Turn(ref finger);
         else if (Joystick) finger.alive = true;
         else PressZone(at.X);
     }
@@ -97,7 +102,9 @@ public static partial class TouchPad
         if (actionWas) GameInput.EatOwn(GameInput.Command.Action);
     }
 
-    /// <summary>Lets a finger choose: pulled sideways it turns the carousel once, and while it lies still it gives Action.</summary>
+    /// <summary>
+    /// Lets a finger choose: pulled sideways it turns the carousel once, and while it lies still it gives Action.
+    /// </summary>
     static void Turn(ref Finger finger)
     {
         if (finger.turned != 0) return;

@@ -13,7 +13,11 @@ public static partial class TouchPad
     /// <summary>The frame to which the commands below belong.</summary>
     [Lasting(Because.INPUT)] static int frame = -1;
     [Lasting(Because.INPUT)] static bool left, right, action, boost, up, down, pause, tap;
+
+    /// <summary>What was held in the frame before.</summary>
     [Lasting(Because.INPUT)] static bool leftWas, rightWas, actionWas;
+
+    /// <summary>Steps by which the fingers have turned the carousel in this frame; to the right is positive.</summary>
     [Lasting(Because.INPUT)] static int turns;
 
     /// <summary>The last frame in which a carousel was shown.</summary>
@@ -79,8 +83,8 @@ public static partial class TouchPad
     }
 
     /// <summary>
-    /// Must be called in each frame in which fingers choose instead of walking. Sideways swipes then turn a carousel, and a finger
-    /// that lies still gives Action.
+    /// Must be called in each frame in which fingers choose instead of walking. Sideways swipes then turn a carousel, and a
+    /// finger that lies still gives Action.
     /// </summary>
     public static void Carousel() => carouselFrame = Time.Frame;
 
