@@ -31,15 +31,19 @@ public partial class World
         else Log.Info("Разметчик: ветровая куча — срок вышел, но ветер сегодня не надул");
     }
 
-    /// <summary>Grows a cocoon at a cave as soon as nobody looks there.</summary>
-    /// <param name="cave">World x of the cave.</param>
+    /// <summary>
+    /// Grows a cocoon at a cave as soon as nobody looks there, unless the cave falls or the next dawn comes first: that counts the
+    /// cocoons again.
+    /// </summary>
     /// <param name="atStart">True while a new world is made: the first try comes later then.</param>
-    public void SpawnCocoon(int side, float cave, bool atStart)
+    public void SpawnCocoon(Cave cave, bool atStart)
     {
-        float near = cave - CocoonNear, far = cave + CocoonNear;
+        int side = SideOf(cave.X), sol = Day;
+        float away = Math.Abs(cave.X), near = away - CocoonNear, far = away + CocoonNear;
         if (float.IsNaN(SpotWithin(near, far, side, COCOON_HALF, nameof(Cocoon)))) return;
         SpawnUnseen("кокон", () =>
         {
+            if (!cave.Alive || Day != sol) return true;
             float x = SpotWithin(near, far, side, COCOON_HALF, nameof(Cocoon), x => !OnScreen(x, COCOON_HALF));
             if (float.IsNaN(x)) return false;
             GrowCocoon(x);

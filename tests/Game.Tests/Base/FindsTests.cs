@@ -51,6 +51,43 @@ public sealed class FindsTests
     }
 
     [Fact]
+    public void CocoonsThatWaitUntilNobodyLooksNeitherPileUpNorComeToAFallenCave()
+    {
+        using var party = new Party("--seed=5", "--peace", "--day=3");
+        var (w, cave) = (party.World, party.World.Caves[0]);
+        Map.cocoonNone = 0;
+        party.Seconds(1);
+        WatchDawns(4);
+        Leave();
+        Assert.InRange(Hanging().Count(), 1, 2);
+
+        WatchDawns(1);
+        cave.Damage(1e9f, side: 1, w.hero);
+        Leave();
+        Assert.Empty(Hanging());
+
+        IEnumerable<Cocoon> Hanging() => w.Cocoons.Where(cocoon => cocoon.CanSupply() && Math.Abs(cocoon.X - cave.X) < 400);
+
+        void WatchDawns(int count)
+        {
+            foreach (var cocoon in Hanging()) cocoon.Drain(99);
+            w.hero.X = cave.X;
+            for (; count > 0; count--)
+            {
+                w.SkyClock(1.999f);
+                party.Until(() => !w.IsNight, 3);
+            }
+        }
+
+        void Leave()
+        {
+            party.Seconds(1);
+            w.hero.X = 0;
+            party.Seconds(3);
+        }
+    }
+
+    [Fact]
     public void ASatelliteThatNobodyWantsRunsEmpty()
     {
         using var party = new Party("--seed=5", "--satnear");

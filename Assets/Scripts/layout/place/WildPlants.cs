@@ -92,7 +92,7 @@ sealed class WildPlants(World w)
             int have = w.Cocoons.Count(cocoon =>
                 cocoon.Lives() && cocoon.Hanging && !cocoon.Withering && SideOf(cocoon.X) == side &&
                 Math.Abs(Math.Abs(cocoon.X) - away) <= CocoonRing);
-            for (; have < want; have++) w.SpawnCocoon(side, away, atStart);
+            for (; have < want; have++) w.SpawnCocoon(cave, atStart);
         }
     }
 }
