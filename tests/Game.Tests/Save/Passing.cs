@@ -13,7 +13,7 @@ static class Passing
         "ChargeStation.SpillK", "World.Ambient", "World.LightK", "World.fogK",
 
         // Where the camera looks.
-        "World.camX", "World.CameraX", "World.ViewX", "World.SkyAnchorX", "World.SkyFrontX",
+        "World.camX", "World.CameraX", "World.ViewX", "World.SkyAnchorX", "World.SkyFrontX", "World.WeatherX",
 
         // About this run of the program.
         "World.Resumed", "World.Shown",
