@@ -27,8 +27,8 @@ sealed class RedSky(World w)
     bool CaveOmenOn =>
         w.caveBloodSol > 0 && (w.caveBloodSol == w.DifficultyIndex || w.IsNight && w.caveBloodSol == w.DifficultyIndex + 1);
 
-    /// <summary>Sets the red at once to what a loaded party should see, without a fade.</summary>
-    public void Settle() => omenK = CaveOmenOn ? 1 : 0;
+    /// <summary>Sets the red at once to what belongs to the time of day, without a fade.</summary>
+    public void Settle() => (omenK, eclipseK) = (CaveOmenOn ? 1 : 0, EclipseReddens ? 1 : 0);
 
     /// <summary>Moves the red on by a frame and tells the sky's shader. Returns how red the whole sky is, 0 to 1.</summary>
     public float CaveOmen(float dt)

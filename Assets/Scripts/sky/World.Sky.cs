@@ -21,12 +21,17 @@ public partial class World
         return lead > 0.01f && left < lead ? Ease.Smooth(1 - left / lead) : 0;
     }
 
-    /// <summary>Sets daylight and blood tint at once to what belongs to the time of day, without a fade.</summary>
+    /// <summary>Sets eclipse, daylight and red tints at once to what belongs to the time of day, without a fade.</summary>
     public void SettleLight()
     {
+        MoveEclipse();
         Daylight = DaylightTarget();
         LightCore.SettleBlood(BloodNight);
+        RedSky.Settle();
     }
+
+    /// <summary>Moves an eclipse on to the clock's hour.</summary>
+    void MoveEclipse() => Eclipse.I.Alive()?.Frame(this, Aspect, SCREEN_H / BaseZoom);
 
     /// <summary>Puts the broken planet of an eclipse where the current view sees it.</summary>
     /// <param name="step">True once a frame: the planet also moves on along its way.</param>

@@ -171,10 +171,43 @@ public class SkyTests
     public void AnAuroraComesByItselfAfterTheQuietDays(int day, int everyDays, bool comes)
     {
         using var party = new Party("--seed=5", "--peace", $"--day={day}");
-        GameConfig.I.aurora.everyDays = everyDays;
-        party.World.SkyClock(1.5f);
-        party.Frames(3);
+        (GameConfig.I.aurora.everyDays, GameConfig.I.world.nightLength) = (everyDays, 10);
+        party.World.SkyClock(1);
+        party.Seconds(3.1f);
         Assert.Equal(comes, Aurora.I.WantsClear);
+    }
+
+    /// <summary>Else one could call it by leaving a raid and coming back until it holds the creatures.</summary>
+    [Fact]
+    public void WhoComesLateInTheNightHasMissedItsAurora()
+    {
+        using var party = new Party("--seed=5", "--peace", "--day=5");
+        GameConfig.I.aurora.everyDays = 2;
+        party.World.SkyClock(1.4f);
+        party.Frames(3);
+        Assert.False(Aurora.I.WantsClear);
+    }
+
+    [Fact]
+    public void APartyLeftInAnEclipseIsInItsShadeAtOnce()
+    {
+        string file = Path.Combine(Folders.Persistent, "party.json");
+        (float, float, Weather.Phase) before;
+        using (var party = new Party("--seed=5", "--peace", "--eclipse", "--save=" + file))
+        {
+            party.World.SkyClock(0.5f);
+            party.Seconds(3);
+            before = Shade(party.World);
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = new Party("--seed=5", "--peace", "--eclipse", "--save=" + file))
+        {
+            party.Frames();
+            Assert.Equal(before, Shade(party.World));
+        }
+
+        static (float, float, Weather.Phase) Shade(World w) =>
+            (Maths.Round(10 * w.Daylight), Maths.Round(10 * w.BloodSun), w.weather.Now);
     }
 
     [Fact]

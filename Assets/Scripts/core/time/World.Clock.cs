@@ -36,7 +36,7 @@ public sealed partial class World
     /// <summary>Moves an eclipse on to the clock's hour, and lets the light follow.</summary>
     void MoveSun(float delta)
     {
-        if (Eclipse.I.Lives()) Eclipse.I.Frame(this, Aspect, SCREEN_H / BaseZoom);
+        MoveEclipse();
         Daylight = Maths.Toward(Daylight, DaylightTarget(), LIGHT_PACE * delta);
     }
 

@@ -91,7 +91,6 @@ public sealed partial class World
         CavePollen.Resume(ws.caves);
         caveBloodSol = ws.raid.caveBloodSol;
         BloodDecor = ws.night && ws.raid.bloodDecor;
-        RedSky.Settle();
         bool thinFall = BloodNight && GameConfig.I.rifts.minorOn > 0.5f;
         if (PollenFalling || thinFall) MonsterPollen.Ensure(this, settled: PollenFalling);
     }

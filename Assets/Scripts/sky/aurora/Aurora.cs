@@ -135,7 +135,12 @@ public sealed partial class Aurora : Component
 
     void Schedule(World w)
     {
-        if (!wasNight) startAt = Rolls(w) ? Dice.Range(0, LATEST_START * World.NightLength) : -1;
+        if (!wasNight)
+        {
+            startAt = Rolls(w) ? Dice.Range(0, LATEST_START * World.NightLength) : -1;
+            // A party that is taken up later in the night has missed them.
+            if (startAt < w.CycleT) startAt = -1;
+        }
         if (w.BloodNight && !wasBlood)
         {
             (pending, startAt) = (false, -1);
