@@ -55,6 +55,34 @@ public class GrowthTests
     }
 
     [Fact]
+    public void NoSatelliteFallsBehindTheColossusInItsYard()
+    {
+        using var party = new Party("--seed=7", "--biome=megapolis");
+        for (int i = 0; i < 20; i++) Assert.InRange(party.World.SatelliteSpot(), -party.World.LayoutEdgeOf(-1), World.WorldHi);
+    }
+
+    /// <summary>Otherwise a heap, an orb or a satellite would come to lie on what stands there.</summary>
+    [Theory]
+    [InlineData("--seed=5")]
+    [InlineData("--seed=8 --biome=desert")]
+    [InlineData("--seed=11 --biome=megapolis")]
+    public void GroundThatIsTakenInANewWorldIsTakenAfterALoad(string keys)
+    {
+        string file = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        string taken;
+        using (var party = new Party([.. keys.Split(' '), file]))
+        {
+            taken = Taken(party.World);
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party(file);
+        Assert.Equal(taken, Taken(again.World));
+
+        static string Taken(World world) => string.Join(' ', Enumerable.Range(-800, 1600).Select(static i => 10 * i)
+            .Where(x => !world.GroundFree(x, gap: 0, Satellite.HALF)));
+    }
+
+    [Fact]
     public void ASurveyKnowsTakenGroundAndHealsWhereItIsOld()
     {
         using var party = new Party("--seed=5");

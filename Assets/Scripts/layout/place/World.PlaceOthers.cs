@@ -18,7 +18,10 @@ public sealed partial class World
         if (YARD_ROOM <= 0) return;
         float right = -(HalfOf(-1) - MapEdge.InsetOf(-1) - YARD_ROOM);
         ColossusYard = YardMock.Spawn(this, right);
-        if (ColossusYard.Lives()) ColossusField.Spawn(this, right - YARD_ROOM + COLOSSUS_IN, saved);
+        if (!ColossusYard.Lives()) return;
+        // A satellite that fell here would lie hidden behind the colossus.
+        Keep((right - YARD_ROOM, right), ColossusYard);
+        ColossusField.Spawn(this, right - YARD_ROOM + COLOSSUS_IN, saved);
     }
 
     /// <summary>Makes a satellite that holds the more, the farther out it fell.</summary>

@@ -14,6 +14,7 @@ public sealed partial class World
     {
         var depot = new SceneObject("OutpostDepot", Stage).Add<OutpostDepot>();
         depot.Init(Maths.Round(x));
+        Keep(SpanAround(depot.X, Layout.Find(typeof(OutpostDepot)).Half), depot);
         return depot;
     }
 
