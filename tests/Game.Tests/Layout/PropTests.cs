@@ -87,6 +87,20 @@ public class PropTests
         int Bites() => party.Said.Count(line => line.StartsWith("Кусачий фон: tendril@", StringComparison.Ordinal));
     }
 
+    /// <summary>Whoever has brought a cave down stands among its props.</summary>
+    [Fact]
+    public void APropThatSinksWithItsCaveStrikesNobody()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Seconds(2);
+        var (world, hero) = (party.World, party.World.hero);
+        var prop = world.Props.First(prop => PropKit.Find(prop.Kind).Alien);
+        (hero.X, GameConfig.I.enemies.propBiteChance, world.Day, Cheats.Peace) = (prop.X, 100, 2, false);
+        world.DropCaveProps(prop.X);
+        party.Until(() => !prop.Lives(), 9);
+        Assert.DoesNotContain(party.Said, line => line.StartsWith("Кусачий фон: ", StringComparison.Ordinal));
+    }
+
     /// <summary>A blow only shoves a walker about, but it would cost a pilot his body.</summary>
     [Theory]
     [InlineData("tendril")]

@@ -19,6 +19,8 @@ public sealed partial class Prop
         [0.06f, 0.08f, 0.09f, 0.10f, 0.04f, 0.03f, 0.10f, 0.05f, 0.05f, 0.05f, 0.06f, 0.06f, 0.06f, 0.07f, 0.07f, 0.08f];
 
     bool alien;
+
+    /// <summary>World x of the prop's ends; NaN for one that strikes nobody any more.</summary>
     float footLo, footHi;
 
     /// <summary>The painted strike; without one it is drawn pixel by pixel, or only felt.</summary>
@@ -52,6 +54,9 @@ public sealed partial class Prop
 
     /// <summary>Whether x lies on the prop, or within reach pixels of it.</summary>
     public bool Under(float x, float reach) => footLo - reach <= x && x <= footHi + reach;
+
+    /// <summary>Ends the prop's biting for good, because it goes away. A strike that has begun plays on, but misses.</summary>
+    public void Spare() => (footLo, footHi) = (float.NaN, float.NaN);
 
     void InitBite(PropKit.Kind known)
     {
