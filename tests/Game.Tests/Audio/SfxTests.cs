@@ -37,9 +37,10 @@ public partial class SfxTests
         using var stage = new SoundStage();
         stage.Make("roar");
         var beast = new SceneObject("beast").Add<Painted>();
-        Sfx.From(beast, "roar", 0, 0);
+        // Its mouth is a little ahead of it.
+        Sfx.From(beast, "roar", 50, 0);
         var source = Assert.Single(SoundStage.Heard("roar"));
-        beast.Object.Position = new(300, 0);
+        beast.Object.Position = new(250, 0);
         stage.Frames(1);
         Assert.Equal(0.5f, source.Volume, 0.01f);
 
@@ -226,6 +227,19 @@ public partial class SfxTests
         woods.DiscardNow();
         stage.Frames(150, BackgroundSounds.Tick);
         Assert.Empty(SoundStage.Heard("woods"));
+    }
+
+    /// <summary>His partner on the ground stands in the same woods, too far away to hear what is below the platform.</summary>
+    [Fact]
+    public void OneWhoIsInSpaceTakesNoPlacesSoundFromHisPartner()
+    {
+        using var stage = new SoundStage();
+        stage.Make("woods", seconds: 5);
+        Seat.Second.Hero = Core.ViewStage.Add(1000);
+        World.SkyLift = 10000;
+        BackgroundSounds.Add(stage.World.hero, "a test's woods", "woods", () => (-300, 1300));
+        stage.Frames(150, BackgroundSounds.Tick);
+        Assert.Equal(1, SoundStage.Heard("woods").SingleOrDefault()?.Volume ?? 0, 0.01f);
     }
 
     /// <summary>Long clips are packed on the disk. A damaged part would be silent, or jump where the loop closes.</summary>

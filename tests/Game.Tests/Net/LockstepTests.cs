@@ -306,6 +306,31 @@ public class LockstepTests
         Assert.Equal((-1, 1), (GameInput.First.Axis(), GameInput.Second.Axis()));
     }
 
+    /// <summary>A short wait is too common to be heard.</summary>
+    [Fact]
+    public void AWorldThatWaitsForAPartnerFallsSilent()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running, "--peace");
+        Sfx.TryOn("hum", new AudioClip("hum", new float[Tarnwel.Engine.Audio.Rate], channels: 1, Tarnwel.Engine.Audio.Rate));
+        bool Hums() => Tarnwel.Engine.Audio.Sounding.Any(static source => source.Clip.Name == "hum");
+        void Play(int ticks)
+        {
+            for (int i = 0; i < ticks; i++)
+            {
+                Sfx.Hold(World.I, "hum", World.I.hero.X);
+                wire.Play(1);
+            }
+        }
+        Play(90);
+        wire.Party.Frames(DELAY + 6);
+        Assert.True(Hums());
+        wire.Party.Frames(20);
+        Assert.False(Hums());
+        wire.Say('I', (byte)RemoteSeat, Epoch, Dice.Tick, Dice.Tick + 1, (byte)DELAY, new byte[6 * DELAY]);
+        Play(2);
+        Assert.True(Hums());
+    }
+
     [Fact]
     public void CallsAreAnsweredUntilTheFirstInputAndAnAcknowledgementFromTheFutureIsIgnored()
     {

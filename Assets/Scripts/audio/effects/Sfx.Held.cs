@@ -73,12 +73,15 @@ public sealed partial class Sfx
     public static void Zone(object owner, string id, float lo, float hi)
     {
         if (!I.Lives() || !World.I.Lives() || World.EarthAway) return;
-        // With two players, each end may be nearer to another one.
-        float leftEar = World.I.EarFor(lo, out _), rightEar = World.I.EarFor(hi, out _);
+        // With two players, each end may be nearer to another one. One who is in space hears nothing down here.
+        float leftEar = GroundEar(lo), rightEar = GroundEar(hi);
         float left = Math.Clamp(leftEar, lo, hi), right = Math.Clamp(rightEar, lo, hi);
         float toLeft = Math.Abs(left - leftEar), toRight = Math.Abs(right - rightEar);
         if (Math.Min(toLeft, toRight) < Hearing(id)) Hold(owner, id, toLeft <= toRight ? left : right);
     }
+
+    /// <summary>Returns the x of the ear that is nearest to a place on the ground.</summary>
+    static float GroundEar(float x) => World.I.EarFor(x, y: 0, orbit: false, out _, out _);
 
     /// <summary>Returns the running loop, brought up to date, or a new one; null if it may not begin.</summary>
     Held HeldFor(object owner, string id, float x)

@@ -15,6 +15,9 @@ public sealed partial class Sfx
         public bool frozen;
         public object owner;
 
+        /// <summary>Pixels from the owner to the sound's place, which goes along with him.</summary>
+        public float fromOwner;
+
         /// <summary>Seconds left of a fade, and the volume at which it began.</summary>
         public float cutLeft, cutFrom;
         public Spot spot;
@@ -69,6 +72,7 @@ public sealed partial class Sfx
         voice.source.Pitch = pitch;
         voice.source.Pan = pan;
         (voice.id, voice.world, voice.owner, voice.cutLeft, voice.spot) = (id, world, owner, 0, spot);
+        if (owner is Component maker && maker.Lives()) voice.fromOwner = spot.X - maker.Object.Position.X;
         float byDistance = spot.Placed ? Gain(spot, out _) : 1;
         voice.gain = byDistance > 0.001f ? gain / byDistance : 1;
         return voice;
@@ -122,7 +126,8 @@ public sealed partial class Sfx
         foreach (var voice in voices)
         {
             if (!voice.world || !voice.spot.Placed || voice.Fading || !voice.source.Playing) continue;
-            if (voice.owner is Component owner && owner.Lives()) voice.spot = voice.spot with { X = owner.Object.Position.X };
+            if (voice.owner is Component owner && owner.Lives())
+                voice.spot = voice.spot with { X = owner.Object.Position.X + voice.fromOwner };
             float gain = Gain(voice.spot, out float pan);
             voice.source.Volume = Volume * Maths.Clamp01(gain * voice.gain);
             voice.source.Pan = pan;

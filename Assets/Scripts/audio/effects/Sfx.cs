@@ -11,6 +11,9 @@ public sealed partial class Sfx : Component
 
     /// <summary>Seconds at the start of a world in which things that move into place make no noise.</summary>
     const float QUIET_START = 1;
+
+    /// <summary>Seconds of waiting for a partner after which the world's sounds pause. He is often late by a frame or two.</summary>
+    const float WAIT = 0.25f;
     const string CLICK = "ui_click";
 
     public static Sfx I;
@@ -26,6 +29,9 @@ public sealed partial class Sfx : Component
 
     /// <summary>Whether the world is paused, and its sounds with it.</summary>
     bool paused;
+
+    /// <summary>Real time of the last frame of play.</summary>
+    double playedAt;
 
     static GameConfig.SfxCfg Cfg => GameConfig.I.sounds;
     static float Volume => Maths.Clamp01(Cfg.sfx);
@@ -72,12 +78,22 @@ public sealed partial class Sfx : Component
 
     protected override void OnLate()
     {
+        playedAt = Time.RealNow;
         if (!Cfg.SfxOn) StopAll();
         Freeze(Stopped);
         TickPulses(Cfg.SfxOn && !paused);
         FadeCut();
         if (Cfg.SfxOn && !paused) Follow();
         TickHeld();
+    }
+
+    /// <summary>
+    /// Called in every frame in which the world stands still because a partner on another machine is late. The next frame of
+    /// play lets its sounds go on.
+    /// </summary>
+    public static void WorldWaits()
+    {
+        if (I.Lives() && Time.RealNow - I.playedAt > WAIT) I.Freeze(stop: true);
     }
 
     protected override void OnQuit() => SoundForge.FlushSave();

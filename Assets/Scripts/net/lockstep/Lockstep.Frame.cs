@@ -84,7 +84,11 @@ public static partial class Lockstep
     {
         LatePresses.EndScripts();
         if (!Listening || BootLoop.Running) return;
-        if (isFrozen) NetSign.Refresh();
+        if (isFrozen)
+        {
+            NetSign.Refresh();
+            Sfx.WorldWaits();
+        }
         Watchdog.Mark("сеть: узел");
         Poll();
         Watchdog.Mark("сеть: после приёма");
