@@ -62,6 +62,13 @@ public sealed class SkyForgeTests : IDisposable
         Assert.Equal(phase, Phase);
         Click(48, -372);    // back to the game's own colours
         Assert.False(Noon.Changed || SkyGradients.Dirty);
+
+        // Going back doesn't take it past a neighbour either.
+        Drag(At(TickX(NOON), TICKS), At(TickX(NOON) + STRIP_LENGTH * 0.1f, TICKS));
+        Drag(At(TickX(NOON - 1), TICKS), At(TickX(NOON) - 20, TICKS));
+        Click(TickX(NOON), TICKS);
+        Click(48, -372);
+        Assert.Equal(SkyGradients.States[NOON - 1].At + 0.01f, Noon.At, 0.0001f);
     }
 
     [Fact]

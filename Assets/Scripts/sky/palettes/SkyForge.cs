@@ -150,6 +150,7 @@ public sealed partial class SkyForge : Component
     public void ResetState()
     {
         States[sel].Reset();
+        SkyGradients.Order();
         Select(sel);
     }
 

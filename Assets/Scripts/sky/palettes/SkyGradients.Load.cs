@@ -118,7 +118,7 @@ public static partial class SkyGradients
         string.IsNullOrEmpty(name) ? 0 : Array.FindIndex(OffersOf[biome], i => OFFERS[i].Name == name) + 1;
 
     /// <summary>Puts each state of the sky at least a moment after the one before it.</summary>
-    static void Order()
+    internal static void Order()
     {
         for (int kit = 0; kit < KitCount; kit++)
             for (int i = 1; i < COUNT; i++)
