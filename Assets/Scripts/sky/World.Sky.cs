@@ -59,5 +59,12 @@ public partial class World
 
     SkyNumbers SkyNumbers => field ??= new(this);
     void UpdateVisuals() => SkyNumbers.UpdateVisuals();
-    public void TintFarLand(Color lit) => SkyNumbers.TintFarLand(lit);
+
+    /// <summary>Colours ground, haze and far land for the light that a view is drawn in.</summary>
+    /// <param name="dark">How dark it is where the view's player is, 0 to 1.</param>
+    public void TintLand(Color lit, float dark)
+    {
+        LightCore.TintGround(this, lit, dark, Land.groundTinted);
+        SkyNumbers.TintFarLand(lit);
+    }
 }

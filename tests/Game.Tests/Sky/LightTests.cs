@@ -61,16 +61,16 @@ public class LightTests
         float wood = Seat.Second.Hero.X, half = 2 * GameConfig.I.light.gloomRamp;
         Gloom.Add(world, () => new(wood - half, wood + half, gloom));
         party.Frames(2);
-        Color first = OnTheLand();
+        var first = OnTheLand();
         world.views[1].spaceK = space;
         world.PlaceView(1);
-        Color second = OnTheLand();
+        var second = OnTheLand();
         world.PlaceView(0);
         Assert.Equal(first, OnTheLand());
-        if (gloom > 0) Assert.True(second.R < 0.7f * first.R);
-        else Assert.NotEqual(first, second);
+        if (gloom > 0) Assert.True(second.Sky.R < 0.7f * first.Sky.R && second.Ground.R < 0.7f * first.Ground.R);
+        else Assert.NotEqual(first.Sky, second.Sky);
 
-        static Color OnTheLand() => Shaders.Values.Color("_SkyLight");
+        (Color Sky, Color Ground) OnTheLand() => (Shaders.Values.Color("_SkyLight"), world.Land.groundTinted[0].Color);
     }
 
     [Fact]

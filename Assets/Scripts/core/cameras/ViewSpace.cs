@@ -13,6 +13,9 @@ public sealed class ViewSpace
     float spaceWas, rayWas, spaceGlobal, limbGlobal;
     Color lightWas;
 
+    /// <summary>True while the land has the colours of another view, whose light differs.</summary>
+    bool tinted;
+
     public void Hold(World.CamView view)
     {
         var values = Shaders.Values;
@@ -24,22 +27,25 @@ public sealed class ViewSpace
         values.Set(SpaceId, view.spaceK);
         values.Set(LimbId, view.limb);
         var player = view.Index == 1 ? World.I.PlayerOf(1).Alive() : null;
-        var light = LightCore.SwapGlobal(player?.X ?? float.NaN);
+        float x = player?.X ?? float.NaN;
+        var light = LightCore.SwapGlobal(x);
         if (!spaceHeld) lightWas = light;
-        if (view.spaceK != spaceWas) World.I.TintFarLand(LightCore.LitAt(player?.X ?? float.NaN).WithAlpha(1));
         spaceHeld = true;
+        var lit = LightCore.LitAt(x).WithAlpha(1);
+        if (!tinted && view.spaceK == spaceWas && lit == LightCore.Lit) return;
+        tinted = true;
+        World.I.TintLand(lit, LightCore.DarkIn(x));
     }
 
     public void GiveBack()
     {
         if (!spaceHeld) return;
-        bool tinted = LightCore.SpaceK != spaceWas;
         LightCore.SpaceK = spaceWas;
         FlightCore.RayAir = rayWas;
         Shaders.Values.Set(SpaceId, spaceGlobal);
         Shaders.Values.Set(LimbId, limbGlobal);
         LightCore.RestoreGlobal(lightWas);
-        if (tinted) World.I.TintFarLand(LightCore.Lit);
-        spaceHeld = false;
+        if (tinted) World.I.TintLand(LightCore.Lit, LightCore.Darkness);
+        spaceHeld = tinted = false;
     }
 }

@@ -54,7 +54,9 @@ public static partial class LightCore
         soils.Add(sr);
     }
 
-    static void Ground(World w, Color lit, List<SpriteRenderer> ground)
+    /// <summary>Colours the ground, the near ridges and single pictures of soil for the light that a view is drawn in.</summary>
+    /// <param name="dark">How dark it is where the view's player is, 0 to 1.</param>
+    public static void TintGround(World w, Color lit, float dark, List<SpriteRenderer> ground)
     {
         if (ground == null) return;
         var tint = TintOf(GroundLight(lit, w.Daylight, Weather.I.Alive()?.Wet ?? 0));
@@ -66,7 +68,7 @@ public static partial class LightCore
         var shown = TintOf(lit);
         foreach (var (sr, own) in fills)
             if (sr.Lives()) sr.Color = shown * own;
-        if (GroundMaterial?.Knows(GLOW) == true) Glow();
+        if (GroundMaterial?.Knows(GLOW) == true) Glow(dark);
     }
 
     /// <summary>By day the ground keeps more of its own colours than other things, by night it turns grey.</summary>
@@ -84,16 +86,16 @@ public static partial class LightCore
         }
     }
 
-    static void Glow()
+    static void Glow(float dark)
     {
         var night = Night(Blood);
-        var glow = Hue(night) * (Strongest(night) * Darkness);
-        Glow(GroundMaterial, glow * Math.Max(Cfg.groundGlow, 0), y: 0);
-        Glow(ForeMaterial, glow * Math.Max(Cfg.groundGlowFore, 0), ForeTop);
+        var glow = Hue(night) * (Strongest(night) * dark);
+        Glow(GroundMaterial, glow * Math.Max(Cfg.groundGlow, 0), dark, y: 0);
+        Glow(ForeMaterial, glow * Math.Max(Cfg.groundGlowFore, 0), dark, ForeTop);
     }
 
     /// <param name="y">Height of the ground's surface.</param>
-    static void Glow(Material material, Color glow, float y)
+    static void Glow(Material material, Color glow, float dark, float y)
     {
         var values = material.Values;
         values.Set(GlowId, glow.WithAlpha(1));
@@ -101,6 +103,6 @@ public static partial class LightCore
         values.Set(PatchId, Maths.Clamp01(Cfg.groundGlowPatch));
         values.Set(GroundYId, y);
         values.Set(BareId, GlobalNow);
-        values.Set(PoolsId, POOLS * Darkness);
+        values.Set(PoolsId, POOLS * dark);
     }
 }

@@ -103,12 +103,12 @@ public static partial class LightCore
         SkyDark = DarknessOf(Color.Lerp(litAir, SPACE_LIT, World.LeastSpace));
 
         float x = w.Player.Alive() is { } player ? player.X : float.NaN;
-        Darkness = Maths.Clamp01(Math.Max(SkyDark, Gloom.At(x) * Air));
+        Darkness = DarkIn(x);
         Lit = LitAt(x).WithAlpha(1);
         Ambient = Strongest(Lit);
 
         ShareOut(Lit);
-        Ground(w, Lit, ground);
+        TintGround(w, Lit, Darkness, ground);
         LightK = Maths.Lerp(Maths.Clamp01(Cfg.lampDay), 1, Darkness);
         DimManaged();
         Heroes();
@@ -116,6 +116,9 @@ public static partial class LightCore
         Masts();
         return Lit;
     }
+
+    /// <summary>How dark it is at x in the view that is drawn now, 0 to 1.</summary>
+    public static float DarkIn(float x) => Maths.Clamp01(Math.Max(SkyDark, Gloom.At(x) * Air));
 
     /// <summary>Returns the light of the view that is drawn now, with the gloom of the place where its player is.</summary>
     /// <param name="x">World x of the player; NaN for no gloom.</param>
