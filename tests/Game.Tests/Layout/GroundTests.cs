@@ -95,7 +95,8 @@ public class GroundTests
         static string[] FindsOf(int seed)
         {
             using var party = new Party($"--seed={seed}");
-            var soil = Scenes.All<SpriteRenderer>().Where(static sr => sr.Object.Name == "find");
+            var soil = Scenes.All<SpriteRenderer>().Where(static sr => sr.Object.Name == "find").ToList();
+            Assert.True(soil[0].Object.Position.X < World.WorldLo && soil[^1].Object.Position.X > World.WorldHi, "The ends hold none.");
             return [.. soil.Select(static sr => $"{sr.Object.Position.X} {sr.Sprite.Name} {sr.FlipX}")];
         }
     }

@@ -15,17 +15,14 @@ static class GroundFinds
     /// <summary>The share of finds that an empty stretch follows.</summary>
     const float RARE = 0.3f;
 
-    /// <summary>Pixels by which the land goes on beyond the map's ends.</summary>
-    const float BEYOND = 700;
-
     public static void Lay(SceneObject root)
     {
         if (Tex.Maybe("buried_" + Biomes.Current.Key) is not { Length: > 0 } sheet) return;
         var luck = new Random(World.Seed + World.Biome);
-        float end = World.WORLD_HALF + BEYOND;
+        float begin = World.GroundLeft, end = begin + World.GROUND_SPAN;
         int next = sheet.Length;
         Sprite[] deck = [.. sheet];
-        for (float x = -end; x < end; x += luck.Vary(NEAREST, FARTHEST) + (luck.NextDouble() < RARE ? EMPTY : 0))
+        for (float x = begin; x < end; x += luck.Vary(NEAREST, FARTHEST) + (luck.NextDouble() < RARE ? EMPTY : 0))
         {
             // Every find comes once before any comes again.
             if (next == deck.Length)
