@@ -17,7 +17,7 @@ public sealed partial class LawnFire
     /// <summary>Maximum number of particles at a time.</summary>
     const int CAP = 320;
 
-    /// <summary>Number of each per second from PER_WIDTH pixels of fire.</summary>
+    /// <summary>Number of tongues, puffs of smoke, sparks and embers per second for every PER_WIDTH pixels of fire.</summary>
     const float TONGUES = 46, PUFFS = 7, SPARKS = 3, EMBERS = 5, PER_WIDTH = 16;
 
     /// <summary>Factor on the number of tongues and on that of sparks, while a new fire flares.</summary>

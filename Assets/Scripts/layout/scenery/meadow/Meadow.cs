@@ -25,7 +25,7 @@ public sealed partial class Meadow
     /// <summary>Pixels that the meadow reaches on each side of the tree.</summary>
     public float Width;
 
-    /// <summary>The width as it was a moment ago; the grass between the two is still rising.</summary>
+    /// <summary>Follows Width with a lag of some seconds. The grass between the two is still rising.</summary>
     float was;
 
     /// <summary>True if a launch key wants the meadow to become as wide as it can get.</summary>

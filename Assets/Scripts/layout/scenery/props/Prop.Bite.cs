@@ -84,7 +84,7 @@ public sealed partial class Prop
         if (BiteDemo && hero.Lives() && !Under(hero.X, reach: 0))
         {
             // The last blow has thrown him off.
-            if (Another(dt)) (hero.X, hero.Vx) = (X, 0);
+            if (DemoDue(dt)) (hero.X, hero.Vx) = (X, 0);
             return;
         }
         if (!hero.Lives() || World.I.GameOver || !Under(hero.X, reach: 0))
@@ -93,11 +93,11 @@ public sealed partial class Prop
             return;
         }
         if (World.I.Day < Maths.RoundInt(Cfg.propBiteFrom)) return;
-        if (BiteDemo ? Another(dt) : !Cheats.Peace && Tempted(hero, dt)) Strike(hero);
+        if (BiteDemo ? DemoDue(dt) : !Cheats.Peace && Tempted(hero, dt)) Strike(hero);
     }
 
-    /// <summary>Returns true once per second.</summary>
-    bool Another(float dt)
+    /// <summary>Whether a demonstration's next bite is due, which it is once per second.</summary>
+    bool DemoDue(float dt)
     {
         if (World.I.LoadVisible) return false;
         biteClock += dt;

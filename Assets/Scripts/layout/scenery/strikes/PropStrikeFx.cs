@@ -19,7 +19,7 @@ public static partial class PropStrikeFx
         GLARE = [PropStrikeKit.White, V[4], V[3]],
         EARTH = [PropStrikeKit.Dirt[2], PropStrikeKit.Dirt[3], PropStrikeKit.Dirt[1]];
 
-    /// <summary>Measures of the walker that is struck at.</summary>
+    /// <summary>Measures of the first player's walker. Strikes aim at a hull like his, also when they hit his partner.</summary>
     static WalkerSheet Hull => (World.I.Lives() && World.I.hero.Lives() ? World.I.hero.Kind : WalkerKind.Legs).Sheet;
 
     // Pixels: heights of the hull's bottom, top and middle, and half its width.
