@@ -17,7 +17,7 @@ static class Laser
 
     static readonly Color COLOR = new(0.55f, 0.98f, 1), CORE = new(0.95f, 1, 1);
 
-    /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse is lit.</summary>
+    /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse strikes.</summary>
     public static bool Fire(Vector2 from, Enemy target, float damage, float aimDx, int order)
     {
         if (!target.Lives()) return false;
@@ -28,15 +28,25 @@ static class Laser
         return true;
     }
 
-    /// <summary>Draws a frame of a laser that hurts nobody; returns false between two pulses.</summary>
+    /// <summary>Draws a frame of a laser that hurts nobody; returns true while a pulse strikes.</summary>
     public static bool FireAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
 
-    /// <summary>Draws a frame of a laser; returns false between two pulses. Shooters side by side don't pulse in step.</summary>
+    /// <summary>
+    /// Draws a frame of a laser; returns whether a pulse strikes now. Shooters side by side don't pulse in step. A pause may show a
+    /// pulse, which strikes nothing.
+    /// </summary>
     static bool LaserBeam(Vector2 from, Vector2 to, int order)
     {
-        float now = WorldTime.Now, age = Maths.Repeat(from.X * 0.017f + now, PULSE);
+        float age = Maths.Repeat(from.X * 0.017f + WorldTime.Now, PULSE);
         if (age > PULSE_LIT) return false;
-        if (Painter.I is not { } p) return true;
+        if (Painter.I is { } painter) Draw(painter, from, to, order, age);
+        return Time.Delta > 0;
+    }
+
+    /// <param name="age">Seconds since the pulse began.</param>
+    static void Draw(Painter p, Vector2 from, Vector2 to, int order, float age)
+    {
+        float now = WorldTime.Now;
         var cfg = GameConfig.I.robots;
         float length = Math.Max(1, Vector2.Distance(from, to)), flight = Math.Min(length / SPEED, FLIGHT);
         float head = Maths.Clamp01(age / flight), fade = Maths.Clamp01((age - flight) / Math.Max(PULSE_LIT - flight, 0.001f));
@@ -57,10 +67,9 @@ static class Laser
         }
         else Spot(p, to, flicker, 1 - (age - flight) / PULSE_EDGE);
         float muzzle = 1 - age / PULSE_EDGE;
-        if (muzzle <= 0) return true;
+        if (muzzle <= 0) return;
         p.Circle(from, 2.25f * muzzle, CORE.WithAlpha(0.6f), order);
         Flash.Burst(from, 7, COLOR, order, muzzle, soft: true);
-        return true;
     }
 
     /// <summary>Draws the light where a pulse hits. impact: strength of the first flash, 1 to 0.</summary>

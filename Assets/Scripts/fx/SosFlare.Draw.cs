@@ -9,8 +9,8 @@ public sealed partial class SosFlare
     /// <summary>Number of sparks and puffs at the launch.</summary>
     const int LAUNCH_SPARKS = 10, LAUNCH_PUFFS = 4;
 
-    /// <summary>Sparks per frame while the flare has thrust.</summary>
-    const int THRUST_SPARKS = 3;
+    /// <summary>Sparks and puffs of the trail per second while the flare has thrust, and later.</summary>
+    const float THRUST_SPARKS = 180, THRUST_PUFFS = 60, COAST_SPARKS = 30, COAST_PUFFS = 36;
 
     /// <summary>Seconds for which the burst dazzles.</summary>
     const float FLASH = 0.25f;
@@ -20,6 +20,9 @@ public sealed partial class SosFlare
         HOT    = new(1, 0.98f, 0.925f),
         TRAIL  = new(1, 0.667f, 0.353f),
         SMOKE  = new(0.839f, 0.824f, 0.8f);
+
+    /// <summary>Sparks and puffs of the trail that are due; the fractions wait for the next frame.</summary>
+    float sparksDue, puffsDue;
 
     void Spark(Vector2 at, Vector2 v, float life, float gravity) =>
         Motes.Emit(at, v, life, TRAIL, size: 1, accel: new(0, -gravity), order: order, unlit: true);
@@ -35,16 +38,15 @@ public sealed partial class SosFlare
             Puff(pos + new Vector2(Vary(-3, 3), Vary(-1, 2)), new(Vary(-4, 4), 6), life: 1, alpha: 0.5f, size: 1.2f, grow: 1.4f);
     }
 
-    void Trail(bool thrusting)
+    void Trail(bool thrusting, float dt)
     {
         var tail = pos - Vector2.UnitY;
-        for (int i = 0; thrusting && i < THRUST_SPARKS; i++)
-            Spark(tail, new(Vary(-10, 10), Vary(-40, -15)), life: Vary(0.2f, 0.45f), gravity: 60);
-        if (!thrusting && SharedRandom.Chance(0.5f))
-            Spark(tail, new(Vary(-3, 3), Vary(-8, -2)), life: Vary(0.2f, 0.4f), gravity: 20);
-        if (!thrusting && !SharedRandom.Chance(0.6f)) return;
+        for (sparksDue += dt * (thrusting ? THRUST_SPARKS : COAST_SPARKS); sparksDue >= 1; sparksDue--)
+            if (thrusting) Spark(tail, new(Vary(-10, 10), Vary(-40, -15)), life: Vary(0.2f, 0.45f), gravity: 60);
+            else Spark(tail, new(Vary(-3, 3), Vary(-8, -2)), life: Vary(0.2f, 0.4f), gravity: 20);
         float wind = 12 * (Weather.I.Alive()?.WindNow ?? 0.2f);
-        Puff(tail - Vector2.UnitY, new(wind, 2), life: 0.9f, alpha: 0.45f, size: 0.7f, grow: 1.2f);
+        for (puffsDue += dt * (thrusting ? THRUST_PUFFS : COAST_PUFFS); puffsDue >= 1; puffsDue--)
+            Puff(tail - Vector2.UnitY, new(wind, 2), life: 0.9f, alpha: 0.45f, size: 0.7f, grow: 1.2f);
     }
 
     void DrawCore(bool thrusting)

@@ -109,7 +109,7 @@ public sealed partial class SosFlare : Component
         bool thrusting = t < THRUST_T;
         vel = new(vel.X * Maths.Exp(-DRAG * dt), vel.Y + dt * ((thrusting ? accel : 0) - G));
         pos += vel * dt;
-        Trail(thrusting);
+        Trail(thrusting, dt);
         DrawCore(thrusting);
         if (!thrusting && vel.Y <= 0) Burst();
     }

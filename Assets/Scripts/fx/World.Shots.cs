@@ -117,10 +117,10 @@ public partial class World
         return wreck;
     }
 
-    /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse is lit.</summary>
+    /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse strikes.</summary>
     public bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order) =>
         Laser.Fire(from, target, damage, aimDx, order);
 
-    /// <summary>Draws a frame of a laser that hurts nobody; returns false between two pulses.</summary>
+    /// <summary>Draws a frame of a laser that hurts nobody; returns true while a pulse strikes.</summary>
     public bool FireLaserAt(Vector2 from, Vector2 at, int order) => Laser.FireAt(from, at, order);
 }

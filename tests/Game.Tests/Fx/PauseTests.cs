@@ -17,13 +17,40 @@ public class PauseTests
         for (int i = 0; i < 20; i++)
         {
             party.Seconds(1);
-            int before = Shapes;
-            Halt.Paused = true;
-            party.Seconds(5);
-            Halt.Paused = false;
-            party.Frames(4);
-            Assert.InRange(Shapes, 0, before + 100);
+            Pause(party);
         }
+    }
+
+    [Fact]
+    public void AFlareThrowsNoSparksInAPause()
+    {
+        using var party = new Party("--seed=5");
+        SosFlare.Launch(new(0, 20), seat: 0, order: 0);
+        party.Frames(10);
+        Pause(party);
+    }
+
+    /// <summary>A hit without damage would still be heard and seen, in every frame of the pause.</summary>
+    [Fact]
+    public void ALaserStrikesNothingInAPause()
+    {
+        using var party = new Party("--seed=5");
+        bool Strikes() => party.World.FireLaserAt(default, new(100, 0), order: 0);
+        party.Until(Strikes, 1);
+        Halt.Paused = true;
+        party.Frames();
+        Assert.False(Strikes());
+    }
+
+    /// <summary>Pauses the game for a while, and fails if much more is to be seen after that than before.</summary>
+    static void Pause(Party party)
+    {
+        int before = Shapes;
+        Halt.Paused = true;
+        party.Seconds(5);
+        Halt.Paused = false;
+        party.Frames(4);
+        Assert.InRange(Shapes, 0, before + 100);
     }
 
     static int Shapes => Painter.I.Drawn + Painter.I.Culled;
