@@ -50,7 +50,7 @@ public sealed partial class Skyfall : Component
 
     /// <param name="landX">Where the satellite will lie.</param>
     /// <param name="land">Called once, when it has landed.</param>
-    /// <param name="seat">The player whose view shows it; −1 for all.</param>
+    /// <param name="seat">The player whose view shows it; −1 for the only view of this machine.</param>
     public void Init(float landX, Action land, int seat)
     {
         (onLand, view) = (land, seat);
@@ -71,7 +71,7 @@ public sealed partial class Skyfall : Component
         clock += dt;
         float flown = Math.Min(1, clock / FLY_TIME);
         if (!broken && flown >= BREAK) Break(Arc(flown));
-        bool visible = aimed && Painter.I != null && Cam.Lives() && !World.SeatInSpace(view);
+        bool visible = aimed && Painter.I != null && Cam.Lives() && !World.SeatInSpace(view < 0 ? World.OwnSeat : view);
         if (visible)
             using (new World.ViewScope(World.ViewOnly(view >= 0 ? World.ViewOnlyLayer(view) : -1)))
                 Show(Painter.I, new(PARALLAX * Cam.Object.Position.X, 0), Arc(flown), dt);

@@ -118,6 +118,27 @@ public sealed class FindsTests
         Assert.Equal((1, false), (landed, fall.Lives()));
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void AGuestSeesAFallWhileHisHostIsInSpace(int seat, bool seen)
+    {
+        // Sorting order of the falling hull.
+        const int HULL = -33;
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(3);
+        (Lockstep.LocalSeat, Lockstep.On, Lockstep.Pair) = (seat, true, true);
+        party.World.DropSatellite(3000);
+        for (int i = 0; i < 30; i++)
+        {
+            LightCore.SpaceK = 1;
+            party.Frames();
+        }
+        Lockstep.On = Lockstep.Pair = false;
+        bool Falls(SpriteRenderer r) => r.Order == HULL && r.Object.Name == "prim" && r.Object.ActiveInTree;
+        Assert.Equal(seen, Scenes.All<SpriteRenderer>().Any(Falls));
+    }
+
     /// <param name="watched">
     /// whether somebody stands where it falls, so that it can't lie there before the morning's save, and an iron heap comes first
     /// </param>
