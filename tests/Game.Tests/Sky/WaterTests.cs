@@ -46,6 +46,30 @@ public class WaterTests
         Assert.Equal(520, Water.Hold(from, 520, flies: true, Water.ROBOT_SHORE_KEEP));
     }
 
+    /// <summary>The water lies 22 pixels lower than the land, and a leech is 20 pixels high.</summary>
+    [Theory]
+    [InlineData(Harm.Bullet)]
+    [InlineData(Harm.Laser)]
+    [InlineData(Harm.Blast)]
+    public void WhatIsLeftOfACreatureInAStraitIsSeenThere(Harm harm)
+    {
+        using var party = new Party("--seed=5", "--biome=islands", "--straits", "--peace");
+        party.World.hero.X = 390;
+        party.Seconds(3);
+        var leech = party.World.Hatch(BeastParts.Leech.Make(), side: 1, day: 1);
+        (leech.X, leech.Mode) = (520, Enemy.Drill.Stand);
+        party.Frames(2);
+        var before = Painted();
+        leech.Hit(leech.Hp, harm, leech.AimPoint);
+        party.Frames(4);
+        var lights = Painted().Except(before).Where(at => Math.Abs(at.X - leech.X) < 20).ToList();
+        Assert.NotEmpty(lights);
+        Assert.All(lights, at => Assert.InRange(at.Y, -25, 0));
+
+        static List<Vector2> Painted() => [.. Scenes.All<SpriteRenderer>()
+            .Where(r => r.Object.Name == "prim" && r.Object.ActiveInTree).Select(r => r.Bounds.Center)];
+    }
+
     [Fact]
     public void InAStraitCreaturesWadeAndARobotIsNotKnockedIntoIt()
     {

@@ -67,10 +67,11 @@ public abstract partial class Enemy
     {
         // The remains expect a creature that stands on the ground, and are lowered by the ground's depth themselves.
         float floor = Water.Floor(X);
+        var depth = new Vector2(0, floor);
         if (Flies) Y -= floor;
         else Unwade();
-        if (fallsApart) Demise.Play(this, burning ? Harm.Fire : LastHarm, lastHitAt ?? AimPoint, floor);
-        World.I.CreatureVapor(Chest, TinyDeath, AimHeight);
+        if (fallsApart) Demise.Play(this, burning ? Harm.Fire : LastHarm, lastHitAt - depth ?? AimPoint, floor);
+        World.I.CreatureVapor(Chest + depth, TinyDeath, AimHeight);
     }
 
     Vector2 Chest => Pos + new Vector2(0, AimHeight);

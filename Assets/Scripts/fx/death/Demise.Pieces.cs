@@ -44,7 +44,7 @@ public sealed partial class Demise
             float cell = Math.Max(Math.Max(body.W, body.H) * frames[i].Ppu / 2.2f, 8);
             Pieces(frames[i], m, cell, birth: SPLIT, blast: false, hit, parts);
         }
-        DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center, r: S(4), grow: S(10), life: 0.4f, alpha: 0.35f, rise: 0, drift: 0,
+        Puff(DemiseSmoke.Kind.Blood, body.Center, r: S(4), grow: S(10), life: 0.4f, alpha: 0.35f, rise: 0, drift: 0,
             order - 1);
         life = Math.Max(life, 3.7f);
     }
@@ -95,10 +95,10 @@ public sealed partial class Demise
         parts.Blood(body.Center, angle: away, speed: V(170), n: N(30), spread: 0.5f, big: 0.4f, birth: 0);
         AddFireball(origin, parts);
         for (int i = N(5); i > 0; i--)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Blood, body.Center + new Vector2(Vary(-10, 10), Vary(-6, 8)), r: S(4), grow: S(26),
+            Puff(DemiseSmoke.Kind.Blood, body.Center + new Vector2(Vary(-10, 10), Vary(-6, 8)), r: S(4), grow: S(26),
                 life: 0.6f, alpha: 0.42f, rise: 6, drift: 0, order - 1);
         for (int i = N(3); i > 0; i--)
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, origin + new Vector2(Vary(-10, 10), 8), r: S(3), grow: S(8), life: 0.9f,
+            Puff(DemiseSmoke.Kind.Coal, origin + new Vector2(Vary(-10, 10), 8), r: S(3), grow: S(8), life: 0.9f,
                 alpha: 0.3f, rise: 20, drift: Vary(-6, 6), order + 2);
         Shine(BLAZE, peak: 2.2f, end: 0.35f);
         life = Math.Max(life, 3.4f);

@@ -57,7 +57,8 @@ public sealed partial class Demise
         {
             float age = clock - glint.At;
             if (glint.At > clock || clock >= glint.At + glint.Dur) continue;
-            Flash.Burst(glint.Pos, glint.Radius, glint.Col, order + 2, glint.Power * (1 - age / glint.Dur), soft: true);
+            Flash.Burst(Object.Position + glint.Pos, glint.Radius, glint.Col, order + 2, glint.Power * (1 - age / glint.Dur),
+                soft: true);
         }
     }
 
@@ -100,7 +101,7 @@ public sealed partial class Demise
         for (smokeAcc += dt * scale * RATE; smokeAcc >= 1; smokeAcc--)
         {
             float x = AnyX(), y = Math.Max(low + Vary(0.6f, 1.1f) * body.H * left, 2);
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(x, y), r: S(Vary(3, 4.6f)), grow: S(9), life: Vary(1.4f, 2.2f),
+            Puff(DemiseSmoke.Kind.Coal, new(x, y), r: S(Vary(3, 4.6f)), grow: S(9), life: Vary(1.4f, 2.2f),
                 alpha: 0.5f, rise: Vary(30, 50), drift: 7, order + 2);
         }
     }
@@ -118,10 +119,15 @@ public sealed partial class Demise
         for (smokeAcc += dt * scale * (clock < STRONG ? RATE : LATER); smokeAcc >= 1; smokeAcc--)
         {
             float x = AnyX(), y = clock > landAt + 0.3f ? Vary(0, 5) : Vary(body.Y, body.Top) - fallen;
-            DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, new(x, y), r: S(Vary(2.4f, 3.6f)), grow: S(10), life: Vary(1.4f, 2.2f),
+            Puff(DemiseSmoke.Kind.Ash, new(x, y), r: S(Vary(2.4f, 3.6f)), grow: S(10), life: Vary(1.4f, 2.2f),
                 alpha: 0.45f, rise: Vary(26, 46), drift: 5, order - 1);
         }
     }
+
+    /// <summary>Adds a puff of smoke. Like all places here, "at" counts from the ground under the body.</summary>
+    void Puff(DemiseSmoke.Kind kind, Vector2 at, float r, float grow, float life, float alpha, float rise, float drift,
+        int sortingOrder) =>
+        DemiseSmoke.Puff(kind, Object.Position + at, r, grow, life, alpha, rise, drift, sortingOrder);
 
     /// <summary>A random place along the body, not too near to its ends.</summary>
     float AnyX() => Vary(body.X + 0.15f * body.W, body.X + 0.85f * body.W);

@@ -72,7 +72,7 @@ public static partial class DemiseSmoke
             }
         }
         if (spare == null) return here < cap ? Make(kind, x, order) : null;
-        spare.Object.Position = new(Maths.Round(x), 0);
+        spare.Object.Position = Maths.Round(x, Water.Floor(x));
         if (spare.Object.Get<SpriteRenderer>() is { } picture) picture.Order = order;
         return spare;
     }
@@ -80,7 +80,7 @@ public static partial class DemiseSmoke
     static WarlordSmoke Make(Kind kind, float x, int order)
     {
         var field = new SceneObject("DemiseSmoke " + kind, World.I.Stage) { Position = new(x, 0) }.Add<WarlordSmoke>();
-        field.Init(x, 0, W, H, order, kinds[(int)kind].Palette, SEED);
+        field.Init(x, Water.Floor(x), W, H, order, kinds[(int)kind].Palette, SEED);
         kinds[(int)kind].Fields.Add(field);
         return field;
     }
