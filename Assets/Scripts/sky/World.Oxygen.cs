@@ -87,7 +87,7 @@ public partial class World
             float sum = 0;
             int taken = 0;
             for (int i = 0; i < 2; i++)
-                if (views[i].Cam.Lives() && (i == 0 || views[i].Cam.Enabled))
+                if (views[i].Cam.Lives() && views[i].Cam.Enabled)
                 {
                     sum += BlueOver(views[i]);
                     taken++;

@@ -74,6 +74,22 @@ public class LightTests
     }
 
     [Fact]
+    public void TheLampsAndTheBlueSkyOfAGuestGoByHisOwnPlace()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop", "--net-guestview");
+        var world = party.World;
+        world.SkyClock(0.5f);
+        float wood = Seat.Second.Hero.X = world.hero.X + 3000, half = 2 * GameConfig.I.light.gloomRamp;
+        Gloom.Add(world, () => new(wood - half, wood + half, 1));
+        world.ReleaseOxygen(world.hero.X, show: true);
+        Lockstep.LocalSeat = 1;
+        Lockstep.On = Lockstep.Pair = true;
+        party.Seconds(8);
+        Assert.Equal((1, 0), (LightCore.Darkness, world.FrameBlue));
+        Lockstep.On = Lockstep.Pair = false;
+    }
+
+    [Fact]
     public void LampsComeOnAtNightAndASwitchTakesItsTime()
     {
         using var party = new Party("--seed=5");

@@ -18,7 +18,7 @@ public static partial class LightCore
     static readonly Color DUST_SUN = new(1.15f, 0.82f, 0.42f), BLIZZARD = new(0.95f, 0.99f, 1.06f);
     static readonly Color SPACE_LIT = new(0.95f, 0.95f, 0.97f);
 
-    /// <summary>How dark it is where the player is, 0 to 1.</summary>
+    /// <summary>How dark it is where this machine's first player is, 0 to 1.</summary>
     [Party] public static float Darkness { get; private set; }
 
     /// <summary>How dark the open sky is, 0 to 1, with the light that the aurora and space add.</summary>
@@ -102,7 +102,7 @@ public static partial class LightCore
         litAir = new(Math.Min(lit.R, 1), Math.Min(lit.G, 1), Math.Min(lit.B, 1), lit.A);
         SkyDark = DarknessOf(Color.Lerp(litAir, SPACE_LIT, World.LeastSpace));
 
-        float x = w.Player.Alive() is { } player ? player.X : float.NaN;
+        float x = w.PlayerOf(World.OwnSeat).Alive() is { } player ? player.X : float.NaN;
         Darkness = DarkIn(x);
         Lit = LitAt(x).WithAlpha(1);
         Ambient = Strongest(Lit);
