@@ -3,8 +3,11 @@ namespace Tarnwel;
 /// <summary>Draws the morning's fog along the ground: columns of three soft clouds that are gone seconds after dawn.</summary>
 sealed class MorningFog(World w)
 {
-    /// <summary>Seconds after dawn at which the fog is gone, and in which it comes.</summary>
-    const float LASTS = 14, COMES = 1.5f;
+    /// <summary>Seconds after dawn at which the fog is gone. Until then it thins evenly.</summary>
+    const float LASTS = 14;
+
+    /// <summary>Seconds in which the fog appears at dawn.</summary>
+    const float COMES = 1.5f;
 
     /// <summary>Pixels between two columns.</summary>
     const float STEP = 46;

@@ -9,8 +9,11 @@ sealed class RedSky(World w)
     /// <summary>Minimum seconds in which a red sky may appear, whatever the settings say.</summary>
     const float LEAST_FADE = 0.05f;
 
-    /// <summary>Brightness of the red around the sun, 0 to 1, and of the red overhead, which no material reads so far.</summary>
-    const float OMEN_HOR = 0.9f, OMEN_ZEN = 0.3f;
+    /// <summary>Brightness of the red around the sun, 0 to 1.</summary>
+    const float OMEN_HOR = 0.9f;
+
+    /// <summary>Brightness of the red overhead, 0 to 1. No material reads it so far.</summary>
+    const float OMEN_ZEN = 0.3f;
 
     static readonly int OmenTopId = Shaders.Id("_OmenTop"), OmenSunId = Shaders.Id("_OmenSun"), OmenId = Shaders.Id("_Omen"),
         OmenColId = Shaders.Id("_OmenCol");

@@ -4,8 +4,14 @@ namespace Tarnwel;
 [NotSaved("облако сияния: живёт несколько секунд")]
 public sealed partial class AuroraCloud : Component
 {
-    /// <summary>Seconds of the cloud's flight, in which its light comes on, and in which it fades at the end.</summary>
-    const float FLY = 1.1f, LIT = 0.25f, FADE = 3.2f;
+    /// <summary>Seconds from the cloud's release to its arrival above the creatures.</summary>
+    const float FLY = 1.1f;
+
+    /// <summary>Seconds after the release in which the cloud's light comes on.</summary>
+    const float LIT = 0.25f;
+
+    /// <summary>Seconds in which the cloud fades after it has held the creatures.</summary>
+    const float FADE = 3.2f;
 
     /// <summary>Share of the flight after which the cloud holds creatures.</summary>
     const float HOLD_FROM = 0.9f;

@@ -57,6 +57,7 @@ public static class StarSky
     /// <summary>Tells the shader how large the sky is, how far the view has risen in it, and how visible the stars are.</summary>
     static void Look(World w)
     {
+        // Some stars already show while the sun is low.
         float dusk = 0.6f * (1 - Ease.Smooth(SkyGradients.SunHigh / 0.6f));
         float dark = Math.Max(Math.Max(1 - w.Daylight, dusk), LightCore.SpaceK);
         if (Weather.I.Alive() is { } weather) dark *= (1 - Maths.Clamp01(weather.Cloud)) * (1 - Maths.Clamp01(weather.Dust));

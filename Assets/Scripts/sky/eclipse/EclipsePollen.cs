@@ -126,6 +126,7 @@ sealed class EclipsePollen
 
     static Grain Spawn(in SkySpan view, Vector2 planet, Vector2 axis)
     {
+        // From the planet's middle, in radii of the planet.
         var inRift = Vary(0.3f, 0.9f) * axis + Vary(-0.45f, 0.45f) * new Vector2(-axis.Y, axis.X);
         float aside = axis.X * Vary(0.3f, 1) * POLLEN_AXIS + Vary(-POLLEN_SPREAD, POLLEN_SPREAD);
         return new()

@@ -45,6 +45,7 @@ public sealed partial class Leaffall : Component
     public void Init(Vector2 from, float groundY, float wither, int order, Glass glass = default, Vector2 push = default)
     {
         (at, ground, this.order, this.glass, this.push) = (from, groundY, order, glass, push);
+        // The drier leaves are, the more of them are large.
         float dry = Maths.Clamp01(wither), big = Maths.Clamp01((dry - 0.3f) / 0.55f);
         Colour(Maths.Clamp01(dry + SharedRandom.Range(-0.2f, 0.35f)));
         shade = SharedRandom.Range(1, 4);
@@ -101,6 +102,7 @@ public sealed partial class Leaffall : Component
     {
         float c = Maths.Cos(phase + omega * age);
         push *= Maths.Exp(-PUSH_DRAG * dt);
+        // The leaf falls fastest in the middle of its sway, and slowest at both ends.
         float vx = push.X + drift + amp * omega * c, vy = push.Y - fall * Ease.Approach(3 * age) * (0.35f + 0.65f * c * c);
         at += new Vector2(vx, vy) * dt;
         if (at.Y > ground) return;

@@ -18,7 +18,7 @@ public static partial class LightCore
     static readonly Color DUST_SUN = new(1.15f, 0.82f, 0.42f), BLIZZARD = new(0.95f, 0.99f, 1.06f);
     static readonly Color SPACE_LIT = new(0.95f, 0.95f, 0.97f);
 
-    /// <summary>How dark it is where this machine's first player is, 0 to 1.</summary>
+    /// <summary>How dark it is where this machine's player is, 0 to 1. Of two at one screen, the first counts.</summary>
     [Party] public static float Darkness { get; private set; }
 
     /// <summary>How dark the open sky is, 0 to 1, with the light that the aurora and space add.</summary>
