@@ -163,6 +163,19 @@ public class PlatformTests
         Assert.True(own.Pixels.Count(static pixel => pixel.R == 255) > 200, own.Keep("astronaut at the door"));
     }
 
+    /// <summary>
+    /// The dark around the room fades in the view of whoever was alone in it. His partner, who is elsewhere, sees nothing of it.
+    /// </summary>
+    static void LeaveCryo(Party party, Visitor who, bool alone)
+    {
+        who.Use(At(DomeLounge.Cryo.DoorX), State.DomeOut);
+        party.Until(() =>
+        {
+            if (alone && Shown("secret_hab_in_dark") is { } dark) Assert.True(World.IsViewOnlyLayer(dark.Object.Layer));
+            return who.Visit.Now == State.Free;
+        }, 5);
+    }
+
     [Fact]
     public void TwoShareTheBenchAndTheBrinkAndThePodWaitsForBoth()
     {
@@ -173,8 +186,9 @@ public class PlatformTests
         first.Await(State.Dome, 40);
         foreach (var who in (Visitor[])[second, first])
         {
-            who.Use(At(DomeLounge.Cryo.DoorX), State.Free);
+            LeaveCryo(party, who, alone: who == first);
             AssertSeen(window, who);
+            Assert.Contains(Tarnwel.Engine.Audio.Sounding, s => s.Clip.Name == "blight_ambience" && s.Volume > 0.2f);
             who.Use(At(DomeLounge.Dome.DoorX), State.Dome);
             Assert.False(Achievements.Has("bench_two"));
             who.Use(At(DomeLounge.Dome.BenchX), State.Seated);

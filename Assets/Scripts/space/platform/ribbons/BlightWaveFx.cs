@@ -113,9 +113,9 @@ public sealed partial class BlightWaveFx
         int live = 0;
         for (int k = 0; k < PollenRibbons.COUNT; k++) live += rib.Live(k) ? 1 : 0;
         float outdoors = 1 - (platform?.RoomShown ?? 0);
-        if (live == 0 || outdoors <= 0.01f || viewX1 <= viewX0) return;
-        Sfx.Hold(root, "blight_ambience", (viewX0 + viewX1) / 2, outdoors * live / PollenRibbons.COUNT,
-            y: deckY + rib.Lift - HUM_UNDER);
+        if (live == 0 || outdoors <= 0.01f || viewX1 <= viewX0 || World.I.Alive() is not { } world) return;
+        float y = deckY + rib.Lift - HUM_UNDER, ear = world.EarFor((viewX0 + viewX1) / 2, y, orbit: true, out _, out _);
+        Sfx.Hold(root, "blight_ambience", Math.Clamp(ear, viewX0, viewX1), outdoors * live / PollenRibbons.COUNT, y: y);
     }
 
     float ColumnX(int i) => gridLeft + CELL * (i + 0.5f);

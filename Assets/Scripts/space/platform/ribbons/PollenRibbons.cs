@@ -11,7 +11,7 @@ public sealed partial class PollenRibbons
         float Left { get; }
         float PadX { get; }
 
-        /// <summary>How far a room's view has opened over the deck.</summary>
+        /// <summary>How far a room has closed around all players of this machine, 0 to 1. The ribbons aren't heard in it.</summary>
         float RoomShown { get; }
     }
 

@@ -116,7 +116,9 @@ public sealed partial class DomeLounge
         enterK = Maths.Toward(enterK, Inside ? 1 : 0, dt / ENTER_TIME);
         Print(dt);
         doorSound.Watch(doorK, DoorX, "dome_door_open", "dome_door_close", y: Floor);
-        if (enterK > HEARD && !string.IsNullOrEmpty(spec.Ambience)) Sfx.Hold(door, spec.Ambience, visitor.X, enterK, y: Floor);
+        // The visitor may be outside while his partner is in here.
+        if (enterK > HEARD && !string.IsNullOrEmpty(spec.Ambience))
+            Sfx.Hold(door, spec.Ambience, Math.Clamp(visitor.X, WalkX0, WalkX1), enterK, y: Floor);
         dark.Object.Position = visitor;
         Draw();
         if (!spec.Alive || enterK <= HEARD) return;

@@ -25,6 +25,11 @@ public sealed partial class PlatformVisit
     float stepFrom;
 
     public bool InRoom => state is State.DomeIn or >= State.Dome and <= State.Suited && state != State.ToDoor;
+
+    /// <summary>Whether a player at this machine is on the platform and in none of its rooms.</summary>
+    public static bool AnyOutdoors =>
+        all.Exists(static visit => visit.Lives() && !visit.InRoom && (!World.NetSolo || visit.seat == World.OwnSeat));
+
     public float CryoDoorX => Cryo.DoorX;
 
     DomeLounge Cryo => rooms[1];
@@ -90,7 +95,10 @@ public sealed partial class PlatformVisit
         var (first, second) = seat == 0 ? (this, other) : (other, this);
         foreach (var room in rooms)
         {
-            room.ViewLayer = SecretGuests.PrivateLayer(first?.IsIn(room) == true, second?.IsIn(room) == true, OrbitView.ORBIT);
+            bool firstIn = first?.IsIn(room) == true, secondIn = second?.IsIn(room) == true;
+            // A room that is left fades in the view of whoever was in it.
+            if (firstIn || secondIn || room.Shown <= 0)
+                room.ViewLayer = SecretGuests.PrivateLayer(firstIn, secondIn, OrbitView.ORBIT);
             room.DoorWanted = WantsDoor(room) || other?.WantsDoor(room) == true;
             room.Tick(dt, new(x, y));
         }
