@@ -126,6 +126,32 @@ public class BotTests
     }
 
     [Fact]
+    public void ByDayItGetsOutOfATitanWhoseWalkerStandsAside()
+    {
+        using var run = new BotRun("survive", 9, "--intitan", "--walls");
+        (run.Party.World.IsNight, run.Party.World.CycleT) = (false, 1);
+        run.Party.Until(() => TitanField.I.Pilot, 1);
+        run.Party.Until(() => !TitanField.Busy, 40);
+    }
+
+    [Fact]
+    public void ItBlamesNothingForThePauseInWhichAPersonPlayed()
+    {
+        using var window = new WindowParty(["--seed=1", "--bot"]);
+        var (party, hero, keys) = (window.Party, window.World.hero, Devices.AddVirtualKeyboard("watcher"));
+        var report = Scenes.First<Bot>().Chronicle.R;
+        float full = hero.Energy;
+        party.Until(() => hero.Energy < full - 0.1f, 30);
+
+        keys.Queue(Key.W);
+        party.Frames(2);
+        keys.Queue();
+        party.Until(() => report.events.Exists(e => e.kind == "handback"), 10);
+        party.Seconds(1);
+        Assert.DoesNotContain(report.events, e => e.kind is "stall" or "stuck_plan");
+    }
+
+    [Fact]
     public void AKeyTakesTheWheelAndLettingGoGivesItBack()
     {
         using var window = new WindowParty(["--seed=1", "--bot"]);

@@ -33,6 +33,9 @@ public sealed partial class BotBrain
     float ThinkGap => level switch { Level.Perfect => 0.1f, Level.Average => 0.35f, _ => 0.7f };
     float HesitateChance => level switch { Level.Perfect => 0, Level.Average => 0.03f, _ => 0.08f };
 
+    /// <summary>Drops what the bot was about, because somebody else has played in the meantime.</summary>
+    public void StartOver() => (plan, shopStarted) = (null, false);
+
     bool Shunned(Entity e, float now) => e.Lives() && shunned.TryGetValue(e, out float until) && until > now;
 
     void Ponder(float dt, float now)
@@ -48,7 +51,7 @@ public sealed partial class BotBrain
     void Think(float now)
     {
         if (!MoneyKnown(now) && now > peekUntil + 1 && CanPeek()) LookIntoBackpack(now);
-        if (plan?.Act == Act.Patrol && Finished(plan)) (lingerUntil, plan, patrolSide) = (-1, null, -patrolSide);
+        if (plan?.Act == Act.Patrol && Finished(plan)) (plan, patrolSide) = (null, -patrolSide);
         if (Best(now) is not { } best) return;
         if (plan != null && now - plan.Since > plan.Limit)
         {
@@ -73,6 +76,7 @@ public sealed partial class BotBrain
         if (plan.Far) plan.Limit += Ride(Away(plan.X));
         if (plan.Act == Act.Squash) (squashPhase, squashTries) = (SquashPhase.BackOff, 0);
         if (plan.Act == Act.Secret) secretPhase = SecretPhase.GoIn;
+        if (plan.Act == Act.Patrol) lingerUntil = -1;
         Say(plan.What, plan.Mood);
     }
 

@@ -32,6 +32,10 @@ public sealed partial class BotBrain
 
     float boardPressAt = NEVER;
 
+    /// <summary>Whether the titan can be left where it stands: inside the walls, or near home on a side without any.</summary>
+    static bool Sheltered(TitanField titan) =>
+        SideHasWall(SideOf(titan.TitanX)) ? InsideWalls(titan.TitanX) : FromHome(titan.TitanX) < TITAN_POST;
+
     static float BoardX(TitanField titan) => titan.TitanX + 10 * titan.TitanFace;
 
     void BoardTick(Protagonist hero, float now)
@@ -57,13 +61,20 @@ public sealed partial class BotBrain
         else TitanParks(titan, now);
     }
 
-    /// <summary>Walks the titan behind the nearest wall, and leaves it there for the day.</summary>
+    /// <summary>
+    /// Walks the titan behind the nearest wall, and leaves it there for the day. A pilot can change over only beside his walker.
+    /// </summary>
     void TitanParks(TitanField titan, float now)
     {
         float inside = InsideX(titan.TitanX, margin: 80);
         if (Math.Abs(inside - titan.TitanX) > TITAN_THERE)
         {
             TitanTo(titan, inside, face: 0, "Утро — завожу Титана за стены", Mood.Home);
+            return;
+        }
+        if (!titan.Swap.Near)
+        {
+            TitanTo(titan, titan.Swap.HeroX, face: 0, "Утро — веду Титана к шагоходу, пора пересаживаться", Mood.Home);
             return;
         }
         Wait("Утро — Титан за стеной, вылезаю, пора по делам", Mood.Think);

@@ -77,7 +77,7 @@ public sealed partial class BotBrain
         var titan = TitanField.I.Alive();
         if (TitanFit(titan) && !CavesInWay() && Boss != null && W.OxygenFreed)
             Offer(BoardPlan(titan, score: 95, "Путь чист — сажусь в Титана, иду на главный разлом!"));
-        if (titan is { Hp: > 0, Pilot: false } && !InsideWalls(titan.TitanX))
+        if (titan is { Hp: > 0, Pilot: false } && !Sheltered(titan))
             Offer(BoardPlan(titan, score: 92, "Титан за стенами — сажусь и веду домой, беречь") with { Brave = true });
         if (TitanShaft.I.Alive() is { State: TitanShaft.Stage.Ready } shaft)
             Offer(new(Act.Drive, shaft.X, Score: 70 - Dist(shaft.X), "Титан готов — еду к шахте, пусть поднимается", Mood.Hunt));

@@ -95,6 +95,8 @@ public sealed partial class BotBrain(
             return true;
         }
         if (TitanField.I.Alive() is not { Pilot: true } titan) return TitanField.Busy && Wait("Пересаживаюсь", Feel);
+        // Whatever led him in here has reached its end.
+        plan = null;
         TitanTick(titan, now);
         return true;
     }

@@ -62,6 +62,7 @@ public sealed partial class Bot
             return;
         }
         hands.Resume();
+        brain.StartOver();
         Chronicle.Event("handback", "руль вернули боту — осматривается заново", BotChronicle.HeroX);
     }
 
