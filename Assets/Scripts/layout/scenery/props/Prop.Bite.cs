@@ -48,7 +48,9 @@ public sealed partial class Prop
 
     static GameConfig.EnemyCfg Cfg => GameConfig.I.enemies;
 
-    /// <summary>The nearest walker that the prop may strike. A pilot on foot would die of a blow that only shoves a walker.</summary>
+    /// <summary>
+    /// The nearest walker that the prop may strike. A pilot on foot would die of a blow that only shoves a walker.
+    /// </summary>
     PlayerBody Hero => World.I.Lives()
         ? World.I.HeroBodyNear(X, static body => body is { Exposed: true, Machine: true, InCutscene: false }) : null;
 
