@@ -7,9 +7,6 @@ public sealed partial class OxygenBoil : Component
 {
     public enum Kind { Steam, Spit, Bubble }
 
-    /// <summary>Height in pixels of the ground.</summary>
-    const float GROUND = 0;
-
     /// <summary>Daylight (0 to 1) below which nothing boils.</summary>
     const float LEAST = 0.001f;
 
@@ -90,11 +87,15 @@ public sealed partial class OxygenBoil : Component
     static bool Shows(SpriteRenderer r) =>
         r.IsOn() && r.Sprite.Lives() && r.Color.A > NO_INK;
 
+    /// <summary>Height of the ground or the water under a picture. What lies deeper doesn't boil.</summary>
+    static float Ground(SpriteRenderer r) => Water.Floor(r.Bounds.Center.X);
+
+    /// <param name="k">How strongly the creature boils, 0 to 1.</param>
     void Boil(Body b, float k, float dt)
     {
         float wide = 0;
         foreach (var r in b.Src)
-            if (Shows(r) && r.Bounds.Top > GROUND) wide = Math.Max(wide, r.Bounds.W);
+            if (Shows(r) && r.Bounds.Top > Ground(r)) wide = Math.Max(wide, r.Bounds.W);
         if (wide <= 0) return;
         float share = Math.Max(0.5f, wide / RATE_WIDTH) * k * dt;
         for (b.Steam += STEAM_RATE * share; b.Steam >= 1; b.Steam--) Emit(b, Kind.Steam);
@@ -108,11 +109,12 @@ public sealed partial class OxygenBoil : Component
         var r = b.Src[SharedRandom.Range(0, b.Src.Length)];
         if (live >= MAX_PUFFS || !Shows(r) || Top(r.Sprite) is not { Length: > 2 * BROAD } top) return;
         var box = r.Bounds;
+        float ground = Ground(r);
         for (int i = 0; i < TRIES; i++)
         {
             int column = SharedRandom.Range(BROAD, top.Length - BROAD);
             int row = top[column] - SharedRandom.Range(INSET_MIN, INSET_MAX + 1);
-            if (row < 0 || box.Y + row < GROUND || top[column - BROAD] < row || top[column + BROAD] < row) continue;
+            if (row < 0 || box.Y + row < ground || top[column - BROAD] < row || top[column + BROAD] < row) continue;
             Launch(new(box.X + (r.FlipX ? top.Length - 1 - column : column), box.Y + row), kind, r.SortingLayer, r.Order + 3);
             return;
         }

@@ -71,6 +71,19 @@ public class WaterTests
     }
 
     [Fact]
+    public void PiecesOfARobotThatHoversOverAStraitFallIntoTheWater()
+    {
+        using var party = new Party("--seed=5", "--biome=islands", "--straits", "--peace", "--crew");
+        party.Frames(5);
+        var robot = party.World.Robots[0];
+        robot.X = 520;
+        for (int i = 0; i < 10; i++) Boom.Spawn(new(520, 14), Boom.Kind.Machine, robot);
+        party.Seconds(0.7f);
+        var pieces = Scenes.All<SpriteRenderer>().Where(r => r.Object.Name == "piece" && Math.Abs(r.Object.Position.X - 520) < 90);
+        Assert.Contains(pieces, r => r.Object.Position.Y < -10);
+    }
+
+    [Fact]
     public void InAStraitCreaturesWadeAndARobotIsNotKnockedIntoIt()
     {
         using var party = new Party("--biome=islands", "--straits", "--peace", "--crew");

@@ -52,15 +52,15 @@ public sealed partial class Boom
         }
         flyVel.Y -= FLY_GRAVITY * dt;
         flyPos += flyVel * dt;
-        if (flyVel.Y < 0 && flyPos.Y + flyFoot <= FLOOR) Land();
+        if (flyVel.Y < 0 && flyPos.Y + flyFoot <= floor) Land();
         else Trail(dt);
         flyer.Object.Position = flyPos;
     }
 
     void Land()
     {
-        flyPos.Y = FLOOR - flyFoot;
-        var foot = flyPos with { Y = FLOOR };
+        flyPos.Y = floor - flyFoot;
+        var foot = flyPos with { Y = floor };
         if (flyBounces++ > 0 || flyVel.Y > -SOFT_LANDING)
         {
             (flyRest, flyVel) = (0, default);
@@ -84,7 +84,7 @@ public sealed partial class Boom
                     Motes.Look.Puff, drag: 1, grow: 2, order: SMOKE_ORDER);
             else
                 Motes.Emit(foot + new Vector2(0, 2), 0.1f * flyVel, life: Vary(0.5f, 0.9f), tint.WithAlpha(0.9f), size: 1.5f,
-                    accel: new(0, -GRAVITY), drag: 0.5f, order: DROPS, floor: FLOOR + 0.75f);
+                    accel: new(0, -GRAVITY), drag: 0.5f, order: DROPS, floor: 0.75f);
         }
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class Boom
     /// <summary>Prepares the pool. It shows when the first drops have fallen.</summary>
     void BeginPool()
     {
-        poolDelay = MathF.Sqrt(2 * Math.Max(0, at.Y - FLOOR) / GRAVITY) + 0.12f;
+        poolDelay = MathF.Sqrt(2 * Math.Max(0, at.Y - floor) / GRAVITY) + 0.12f;
         poolHold = Vary(2.2f, 3.8f);
         poolX = at.X + 4 * lean * scale;
         poolHalf = Math.Max(3, Vary(5, 12) * scale * power);
@@ -52,13 +52,13 @@ public sealed partial class Boom
         float since = t - poolDelay, dry = 1 - Maths.Clamp01(since / SPREAD_TIME), spread = 1 - dry * dry * dry;
         Color color = PoolColor(left), glint = GlintColor(since, left);
         float from = Maths.Round(poolX - spread * poolHalf), to = Maths.Round(poolX + spread * poolHalf);
-        painter.Rect(new(from, FLOOR - 0.5f), new(Math.Max(1, to - from), 1.5f), color, POOL_ORDER);
+        painter.Rect(new(from, floor - 0.5f), new(Math.Max(1, to - from), 1.5f), color, POOL_ORDER);
 
         for (int i = 0; i < blobs.Length; i++)
         {
             float width = Math.Max(1, Maths.Round(spread * blobs[i].Width)), x = poolX + spread * blobs[i].X;
-            painter.Rect(new(Maths.Round(x - width / 2), FLOOR + 0.75f), new(width, 0.75f), color, POOL_ORDER);
-            if (i < GLINTS) painter.Rect(new(Maths.Round(x), FLOOR + 0.75f), Vector2.One, glint, POOL_ORDER + 1, unlit: true);
+            painter.Rect(new(Maths.Round(x - width / 2), floor + 0.75f), new(width, 0.75f), color, POOL_ORDER);
+            if (i < GLINTS) painter.Rect(new(Maths.Round(x), floor + 0.75f), Vector2.One, glint, POOL_ORDER + 1, unlit: true);
         }
     }
 
@@ -83,8 +83,8 @@ public sealed partial class Boom
         for (int side = -1; side <= 1; side += 2)
         {
             float x = at.X + side * waveReach * (1 - left * left);
-            painter.Circle(new(x, FLOOR + 2), 2 + 5 * gone, color, LOW);
-            painter.Circle(new(x - 6 * side, FLOOR + 1.5f), 1.5f + 3.5f * gone, color, LOW);
+            painter.Circle(new(x, floor + 2), 2 + 5 * gone, color, LOW);
+            painter.Circle(new(x - 6 * side, floor + 1.5f), 1.5f + 3.5f * gone, color, LOW);
         }
     }
 }

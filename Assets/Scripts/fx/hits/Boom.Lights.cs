@@ -87,7 +87,7 @@ public sealed partial class Boom
         {
             var way = Maths.Direction((ringTwist + i) / ringDots * 2 * Maths.PI);
             var dot = Maths.Round(at + new Vector2(1, ringSquash) * r * way);
-            if (dot.Y >= FLOOR) painter.Rect(dot, new(gone < 0.4f ? 1.5f : 1), color, HIGH, unlit: true);
+            if (dot.Y >= floor) painter.Rect(dot, new(gone < 0.4f ? 1.5f : 1), color, HIGH, unlit: true);
         }
     }
 
@@ -104,7 +104,7 @@ public sealed partial class Boom
             var way = Maths.Direction(angle);
             var outer = at + way * (START * scale + head * length);
             var inner = at + way * (START * scale + tail * length);
-            if (outer.Y < FLOOR || Vector2.DistanceSquared(outer, inner) < 0.5f) continue;
+            if (outer.Y < floor || Vector2.DistanceSquared(outer, inner) < 0.5f) continue;
             painter.PixelLine(inner, outer, color, HIGH, unlit: true);
         }
     }
@@ -161,7 +161,7 @@ public sealed partial class Boom
         {
             var from = at + SharedRandom.InCircle * 3 * scale;
             var to = at + Maths.Direction(Angle()) * Vary(8, 18) * scale;
-            to.Y = Math.Max(to.Y, FLOOR);
+            to.Y = Math.Max(to.Y, floor);
             var along = to - from;
             var aside = along == default ? Vector2.UnitY : Vector2.Normalize(new(-along.Y, along.X));
             for (int j = 0; j < ARC_POINTS; j++)

@@ -13,7 +13,7 @@ public sealed partial class Boom
         {
             var part = parts[SharedRandom.Range(0, parts.Count)];
             Rubble.Burst(part.Sprite, part.Pos, BEHIND, count: Count(4, 8, min: 2), lean, spread: Vary(18, 36) * scale,
-                up: Vary(60, 130) * MathF.Sqrt(scale), FLOOR);
+                up: Vary(60, 130) * MathF.Sqrt(scale), floor);
         }
     }
 
@@ -27,11 +27,11 @@ public sealed partial class Boom
             if (Machine)
                 Motes.Emit(from, way * Vary(45, 130) * root, life: Vary(1.1f, 2.3f), SharedRandom.Chance(0.5f) ? FIRE : EMBER,
                     size: SharedRandom.Chance(0.7f) ? 1 : 1.5f, Motes.Look.Glow, new(0, -170), drag: 0.5f, twinkle: Vary(4, 9),
-                    order: LOW, unlit: true, floor: FLOOR + 0.5f);
+                    order: LOW, unlit: true, floor: 0.5f);
             else
                 Motes.Emit(from, way * Vary(40, 115) * root, life: Vary(1.4f, 2.6f),
                     (SharedRandom.Chance(0.7f) ? tint : tint2).WithAlpha(0.95f), size: SharedRandom.Chance(0.6f) ? 1.5f : 2.25f,
-                    accel: new(0, -GRAVITY), drag: 0.3f, order: DROPS, unlit: SharedRandom.Chance(0.4f), floor: FLOOR + 0.75f);
+                    accel: new(0, -GRAVITY), drag: 0.3f, order: DROPS, unlit: SharedRandom.Chance(0.4f), floor: 0.75f);
         }
     }
 

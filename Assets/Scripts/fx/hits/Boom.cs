@@ -10,9 +10,6 @@ public sealed partial class Boom : Component
     /// <summary>Downward pull on drops, in pixels per second squared.</summary>
     const float GRAVITY = 240;
 
-    /// <summary>Height of the ground.</summary>
-    const float FLOOR = 0;
-
     /// <summary>Height in pixels of a body that has effects of the usual size.</summary>
     const float USUAL_HEIGHT = 30;
 
@@ -36,6 +33,9 @@ public sealed partial class Boom : Component
     Kind kind;
     Mix mix;
     Vector2 at;
+
+    /// <summary>Height of the ground under the body, or of the water.</summary>
+    float floor;
 
     /// <summary>Size of the body, 1 for a usual one.</summary>
     float scale = 1;
@@ -69,12 +69,12 @@ public sealed partial class Boom : Component
 
     void Init(Vector2 point, Kind k, Component body, bool tiny)
     {
-        (at, kind) = (point, k);
+        (at, kind, floor) = (point, k, Water.Floor(point.X));
         var parts = PartsOf(body, out float height);
         scale = tiny ? 0.35f : Math.Clamp(height / USUAL_HEIGHT, 0.5f, 1.6f);
         (power, lean, wind) = (Vary(0.7f, 1.3f), Vary(-1, 1), Vary(-8, 8));
         (tint, tint2) = (Tint(kind), Tint(kind));
-        mix = Choose(tiny, parts.Count, at.Y - FLOOR > WAVE_HEIGHT * scale);
+        mix = Choose(tiny, parts.Count, at.Y - floor > WAVE_HEIGHT * scale);
         if (Has(Mix.Chunks)) BreakUp(parts);
         if (Has(Mix.Drops)) ThrowDrops();
         if (Has(Mix.Spores)) ThrowSpores();
