@@ -32,8 +32,8 @@ static class Laser
     public static bool FireAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
 
     /// <summary>
-    /// Draws a frame of a laser; returns whether a pulse strikes now. Shooters side by side don't pulse in step. A pause may show a
-    /// pulse, which strikes nothing.
+    /// Draws a frame of a laser; returns whether a pulse strikes now. A pause may show a pulse, which strikes nothing. Shooters side
+    /// by side don't pulse in step.
     /// </summary>
     static bool LaserBeam(Vector2 from, Vector2 to, int order)
     {

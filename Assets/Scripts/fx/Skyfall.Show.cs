@@ -46,7 +46,7 @@ public sealed partial class Skyfall
     void Break(Vector2 head)
     {
         (broken, breakSpot, breakAt) = (true, head, clock);
-        float speed = (exitF - startF) / FLY_TIME;
+        float speed = (exitX - startX) / FLY_TIME;
         for (int i = 0; i < SPARKS; i++)
             sparks[i] = new(head, new(Vary(-55, 55) + speed * Vary(0.3f, 1.3f), Vary(-20, 60)), Life: Vary(1, 2));
     }

@@ -28,8 +28,8 @@ public sealed partial class Skyfall : Component
     /// <summary>Height at which it begins and ends: 0 is the view's middle, 1 its upper edge.</summary>
     const float ENTER_Y = 0.97f, EXIT_Y = 0.18f;
 
-    /// <summary>The far sky's x and y where the flight begins and ends.</summary>
-    float startF, exitF, startY, exitY;
+    /// <summary>Where in the far sky the flight begins and ends.</summary>
+    float startX, exitX, startY, exitY;
 
     /// <summary>Seconds since the flight began, and the second in which the satellite broke up.</summary>
     float clock, breakAt;
@@ -58,12 +58,12 @@ public sealed partial class Skyfall : Component
         if (!aimed) return;
         var eye = Cam.Object.Position;
         float across = (World.I.ViewHalf + MARGIN) * Maths.Side(landX == eye.X ? landX : landX - eye.X);
-        (startF, exitF) = ((1 - PARALLAX) * eye.X - across, (1 - PARALLAX) * eye.X + across);
+        (startX, exitX) = ((1 - PARALLAX) * eye.X - across, (1 - PARALLAX) * eye.X + across);
         (startY, exitY) = (eye.Y + ENTER_Y * Cam.HalfHeight, eye.Y + EXIT_Y * Cam.HalfHeight);
     }
 
     /// <summary>Where the satellite is after the share k of its flight.</summary>
-    public Vector2 Arc(float k) => new(Maths.Lerp(startF, exitF, k), Maths.Lerp(startY, exitY, Maths.Pow(k, DIVE)));
+    public Vector2 Arc(float k) => new(Maths.Lerp(startX, exitX, k), Maths.Lerp(startY, exitY, Maths.Pow(k, DIVE)));
 
     protected override void OnFrame()
     {

@@ -26,7 +26,7 @@ public sealed partial class RocketBlast
         /// <summary>Number of squares so far.</summary>
         int n;
 
-        /// <summary>1 for an explosion on a creature, and for one on the ground; 0 for others.</summary>
+        /// <summary>creature: 1 if the explosion is on a creature, else 0. low: 1 if it is on the ground, else 0.</summary>
         float creature, low;
 
         public static Squares Begin(bool onCreature, bool ground)
