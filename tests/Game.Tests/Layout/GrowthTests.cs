@@ -83,6 +83,20 @@ public class GrowthTests
     }
 
     [Fact]
+    public void APartyWhoseFileHasLostItsOreGetsNewOreAndNothingElseTwice()
+    {
+        string file = Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", "--save=" + file)) Assert.True(party.World.WriteSave());
+        var save = SaveGame.ReadFile(file);
+        save.ore.Clear();
+        SaveGame.Write(save, file);
+        using var again = new Party("--save=" + file);
+        Assert.NotEmpty(again.World.OreNodes);
+        Assert.Equal(save.acidPlants.Count, AcidPlant.All.Count);
+        Assert.Equal(save.piles.Count, IronPile.All.Count);
+    }
+
+    [Fact]
     public void ASurveyKnowsTakenGroundAndHealsWhereItIsOld()
     {
         using var party = new Party("--seed=5");

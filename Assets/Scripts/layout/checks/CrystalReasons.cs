@@ -168,8 +168,10 @@ sealed class CrystalReasons(World w)
         _ => e == w.FactoryOre ? "залежь новичка" : "залежь железа",
     };
 
+    /// <summary>Whether one of the things touches the stretch from lo to hi.</summary>
+    /// <param name="half">Half the width of a thing.</param>
     public static bool Any<T>(List<T> things, float lo, float hi, float half) where T : Entity =>
-        !Off(things, x: 0, gap: 0, lo, hi, half);
+        things.Exists(thing => thing.Lives() && Touches(lo, hi, thing.X, half));
 
     public string WhyNoCrystal(int side, float lo, float hi, float ring) => string.Join("; ",
         ReasonRuns(lo + Rock.HALF, hi - Rock.HALF, d => CrystalWhy(Maths.Round(d * side), ring, Rock.HALF))

@@ -12,7 +12,9 @@ sealed class SpotSurvey(World w)
         public string Kind;
         public float Half, Gap, Step;
 
-        /// <summary>How good the ground is at each step outwards from the middle: a level, −1 for taken ground.</summary>
+        /// <summary>
+        /// How good the ground is at each step outwards from the middle: one of the levels from SPOT_TAKEN to SPOT_CLEAN.
+        /// </summary>
         public sbyte[] Left, Right;
 
         public sbyte[] Of(int side) => side < 0 ? Left : Right;

@@ -49,14 +49,18 @@ sealed class DepositPlaces(World w)
                     make(x);
                 }
             }
-        PutLooseBack();
+        // The acid plants and heaps of a loaded party come back later, from its file.
+        if (w.Fresh) PutLooseBack();
     }
 
-    /// <summary>Takes away one thing that may as well stand elsewhere; false when there is none.</summary>
+    /// <summary>
+    /// Removes an acid plant or a heap blown together by the wind from a side, between two distances. Both may as well stand
+    /// elsewhere. Returns false if there is none.
+    /// </summary>
     static bool MakeRoom(int side, float lo, float hi)
     {
-        var loose = AcidPlant.All.Find(Within) ?? (Entity)IronPile.All.Find(static pile => !pile.Renews && pile.Lives()).Alive();
-        if (loose == null || !Within(loose)) return false;
+        var loose = AcidPlant.All.Find(Within) ?? (Entity)IronPile.All.Find(pile => !pile.Renews && Within(pile));
+        if (loose == null) return false;
         Log.Info($"Разметчик: {Layout.Find(loose.GetType()).Title}@{Whole(loose.X)} уступает место руде");
         loose.Object.DiscardNow();
         return true;
@@ -64,6 +68,7 @@ sealed class DepositPlaces(World w)
         bool Within(Entity thing) => thing.Lives() && thing.X * side >= lo && thing.X * side < hi;
     }
 
+    /// <summary>Finds other places for what <see cref="MakeRoom"/> has removed.</summary>
     void PutLooseBack()
     {
         w.GrowAcidPlants(atStart: true);

@@ -23,7 +23,9 @@ public sealed partial class World
     /// <summary>The end of the map where the boss lies.</summary>
     [Party] public static int BossSide = 1;
 
-    /// <summary>Pixels by which this party's map is longer on the quiet side, and on the boss's side.</summary>
+    /// <summary>
+    /// Pixels by which this party's map is longer: SAFE_EXTRA on the quiet side, RUBBER_R on the boss's side, whichever that is.
+    /// </summary>
     public static float SAFE_EXTRA = SAFE_MAX, RUBBER_R;
 
     /// <summary>Pixels from the base to the first cave.</summary>
