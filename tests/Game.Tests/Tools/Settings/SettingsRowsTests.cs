@@ -93,6 +93,29 @@ public sealed class SettingsRowsTests : IDisposable
     }
 
     [Fact]
+    public void ARowFollowsWhatAKeyOrTheCheatBarSwitches()
+    {
+        Search("Счётчик кадров", "fpsOn");
+        desk.Press(Key.Tab);
+        Assert.Equal("Выкл", Chosen("fpsOn"));
+        Search("Звуки включены", "sfxOn");
+        CheatDeck.ToggleSfx();
+        desk.Party.Frames(2);
+        Assert.Equal("Выкл", Chosen("sfxOn"));
+
+        static string Chosen(string row) =>
+            Page.Find(row).GetAll<Button>().First(b => b.Target.Color == SettingsMenu.ACCENT).Object.Find("label").Get<Label>().Text;
+    }
+
+    [Fact]
+    public void AValueThatFollowsAnotherCannotBeTakenBackAlone()
+    {
+        Type(Search("Босс — Глаз: урон Титану", "riftTitanDamage").Find("input"), "9");
+        Click(Button(Page.Find("riftRobotDamage"), "↺"));
+        Assert.Equal((9, 9), (GameConfig.I.bosses.riftTitanDamage, GameConfig.I.bosses.riftRobotDamage));
+    }
+
+    [Fact]
     public void AMasterSwitchLocksTheRowsAfterIt()
     {
         Click(Button(Search("3D солнце", "on"), "Выкл"));

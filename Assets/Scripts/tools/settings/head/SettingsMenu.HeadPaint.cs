@@ -3,27 +3,32 @@ namespace Tarnwel;
 /// <summary>The switches in the window's head, which show by icon, colour and tip how things stand.</summary>
 public sealed partial class SettingsMenu
 {
-    /// <summary>The states that the buttons show; null before they are first painted.</summary>
-    bool? paintedMusic, paintedFps;
+    /// <summary>What the buttons and the page show of music and sounds; null before the buttons are first painted.</summary>
+    (bool Music, bool Sounds)? shownAudio;
+
+    /// <summary>What the button and the page show of the frame counter and the screen's mode; null like the other.</summary>
+    (bool Counter, float Mode)? shownScreen;
 
     /// <summary>True while the panels between the rows and the game are hidden.</summary>
     bool bare;
 
     static bool MusicOn => GameConfig.I.music.on > 0.5f;
+    static (bool Music, bool Sounds) AudioNow => (MusicOn, GameConfig.I.sounds.SfxOn);
+    static (bool Counter, float Mode) ScreenNow => (FrameCounter.Shown, GameConfig.I.game.screenMode);
 
-    /// <summary>Updates the switches, which other keys and pages can change too.</summary>
+    /// <summary>Updates the switches and their rows. Keys, the cheat bar and the window's frame can change them too.</summary>
     void FollowSwitches()
     {
         touchTag.Object.Active = !App.Android && GameConfig.Loaded && GameConfig.I.mobile.touchMouse > 0.5f;
-        if (paintedMusic is { } music && music != MusicOn) AfterAudio();
+        if (shownAudio is { } audio && audio != AudioNow) AfterAudio();
         if (!IsOpen) CloseHeadMenu();
-        if (paintedFps is { } fps && fps != FrameCounter.Shown) PaintFps();
+        if (shownScreen is { } screen && screen != ScreenNow) AfterScreen();
     }
 
     void PaintAudio()
     {
-        bool on = GameConfig.I.sounds.SfxOn, music = MusicOn;
-        paintedMusic = music;
+        var (music, on) = AudioNow;
+        shownAudio = AudioNow;
         Restyle(soundsButton, on ? CheatIcons.Volume : CheatIcons.VolumeOff, on, on ? "Звуки включены" : "Звуки выключены");
         Restyle(musicButton, music ? CheatIcons.Music : CheatIcons.MusicOff, music, music ? "Музыка играет" : "Музыка выключена");
         PaintCursor();
@@ -34,7 +39,7 @@ public sealed partial class SettingsMenu
     void PaintFps()
     {
         bool shown = FrameCounter.Shown;
-        paintedFps = shown;
+        shownScreen = ScreenNow;
         string state = shown ? "виден" : "спрятан";
         Restyle(fpsButton, CheatIcons.Speedometer, shown, "Счётчик кадров (Tab): " + state);
     }
@@ -72,7 +77,14 @@ public sealed partial class SettingsMenu
     public void ToggleFps()
     {
         FrameCounter.Toggle();
+        AfterScreen();
+    }
+
+    void AfterScreen()
+    {
         PaintFps();
+        if (IsOpen) RefreshSectionMarks();
+        RebuildOn(nameof(GameConfig.game));
     }
 
     void ToggleTrace() => SwitchGame(() => GameConfig.I.game.traceOn = GameConfig.I.game.TraceOn ? 0 : 1);

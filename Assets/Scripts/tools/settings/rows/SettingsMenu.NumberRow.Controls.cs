@@ -92,7 +92,7 @@ public sealed partial class SettingsMenu
             At(slider, geo.CtlAnchor, geo.CtlAnchor, new(geo.CtlX, geo.CtlY), new(geo.CtlW, 16));
             menu.MarkKnob(slider, () => !Maths.Near(Now, usual));
             ResetOnDoubleClick(slider, () => Apply(usual));
-            slider.Changed += v => Apply(param.Step * Maths.Round(v / param.Step));
+            slider.Changed += v => Apply(Math.Clamp(param.Step * Maths.Round(v / param.Step), param.Min, param.Max));
             slider.Object.Add<WheelStep>().Init(Step);
 
             input = DecimalInput(Row, Fmt(Now), 14);

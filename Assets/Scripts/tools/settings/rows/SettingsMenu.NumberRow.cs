@@ -32,7 +32,7 @@ public sealed partial class SettingsMenu
             undo = menu.UndoButton(top.Row, () => Apply(launched));
             undo.Active = !Maths.Near(Now, launched);
             menu.rowApply[f] = Apply;
-            if (f.Has<LinkAttribute>()) menu.ChainButton(top.Row, geo, f, values, Apply, slider, input);
+            if (f.Has<LinkAttribute>()) menu.ChainButton(top.Row, geo, f, values, Apply, slider, input, undo.Get<Button>());
             return y - top.H;
         }
 
