@@ -29,6 +29,7 @@ public sealed partial class Sfx
         /// <summary>Sample at which the first clip was in the last frame, to notice when it starts over; −1 for none.</summary>
         public int lastSample = -1;
 
+        /// <summary>Whether somebody asks for the loop in this frame, or did in the last one.</summary>
         public bool Asked => Time.ScriptFrame - frame <= 1;
 
         public float Loudest()
@@ -149,10 +150,15 @@ public sealed partial class Sfx
         dropped.Clear();
     }
 
-    /// <summary>Keeps a loop and its pitch alive during a pause.</summary>
+    /// <summary>
+    /// Keeps a loop and its pitch alive during a pause, in which its owner may not ask for it. A loop that was fading before the
+    /// pause goes on fading after it.
+    /// </summary>
     static void Outwait(Held loop, string id)
     {
-        if (Time.ScriptFrame - loop.frame > 2) return;
+        // In the pause's first frame, a loop that was alive until then was last asked for up to two frames ago.
+        const int ALIVE = 2;
+        if (Time.ScriptFrame - loop.frame > ALIVE) return;
         loop.frame = Time.ScriptFrame;
         WalkTouch(id);
     }

@@ -3,14 +3,15 @@ namespace Tarnwel;
 // One sound at a time can be listened to by itself.
 public sealed partial class Sfx
 {
-    [Lasting(Because.TOOL)] static string previewId;
-    [Lasting(Because.TOOL)] static bool previewPaused;
+    /// <summary>The sound that is listened to, or null, and whether it is paused.</summary>
+    string previewId;
+    bool previewPaused;
 
     readonly List<AudioSource> preview = [];
 
     public static bool Previewing(string id) =>
-        I.Lives() && previewId == id && (previewPaused || I.preview.Exists(s => s.Playing));
-    public static bool PreviewPaused(string id) => I.Lives() && previewId == id && previewPaused;
+        I.Lives() && I.previewId == id && (I.previewPaused || I.preview.Exists(s => s.Playing));
+    public static bool PreviewPaused(string id) => I.Lives() && I.previewId == id && I.previewPaused;
 
     /// <summary>Plays a sound, pauses it, or resumes it, in turn.</summary>
     public static void TogglePreview(string id)
@@ -22,16 +23,16 @@ public sealed partial class Sfx
             return;
         }
         foreach (var source in I.preview)
-            if (previewPaused) source.Resume();
+            if (I.previewPaused) source.Resume();
             else source.Pause();
-        previewPaused = !previewPaused;
+        I.previewPaused = !I.previewPaused;
     }
 
     public static void Replay(string id)
     {
         if (!On || string.IsNullOrEmpty(id)) return;
         StopPreview();
-        previewId = id;
+        I.previewId = id;
         var layers = Layers(id);
         for (int i = 0; i < layers.Count; i++)
         {
@@ -43,8 +44,8 @@ public sealed partial class Sfx
 
     public static void StopPreview()
     {
-        if (I.Lives())
-            foreach (var source in I.preview) source.Stop();
-        (previewId, previewPaused) = (null, false);
+        if (!I.Lives()) return;
+        foreach (var source in I.preview) source.Stop();
+        (I.previewId, I.previewPaused) = (null, false);
     }
 }

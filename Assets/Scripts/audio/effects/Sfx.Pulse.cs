@@ -18,6 +18,12 @@ public sealed partial class Sfx
     /// <summary>Minimum strokes per second.</summary>
     const float SLOWEST = 0.5f;
 
+    /// <summary>Number of strokes for which a sound goes on beating that was asked for once.</summary>
+    const float KEPT_STROKES = 1.5f;
+
+    /// <summary>Minimum seconds for which such a sound goes on.</summary>
+    const float KEPT_TIME = 0.4f;
+
     sealed class PulseState
     {
         /// <summary>Frame in which the rhythm was last asked for.</summary>
@@ -94,7 +100,7 @@ public sealed partial class Sfx
         if (askedNow && World.I.Lives() && FromEar(x) > FromEar(pulse.x)) (x, y) = (pulse.x, pulse.y);
         Pulse(owner, id, x, y: y, sure: true);
         if (pulses.TryGetValue((owner, id), out pulse))
-            pulse.until = Time.RealNow + Math.Max(0.4f, 1.5f / Math.Max(SLOWEST, pulse.rate));
+            pulse.until = Time.RealNow + Math.Max(KEPT_TIME, KEPT_STROKES / Math.Max(SLOWEST, pulse.rate));
     }
 
     static float FromEar(float x) => Math.Abs(x - World.I.EarFor(x, out _));
