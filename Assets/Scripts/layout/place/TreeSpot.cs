@@ -11,7 +11,8 @@ sealed class TreeSpot(World w)
     const float PLINTH_FROM = 1000;
 
     /// <summary>
-    /// Pixels: half the width of the plinth with what stands beside it, half that of the plinth alone, and the gap around it.
+    /// Pixels. PLINTH_HALF: half the width of the plinth with what stands beside it. PLINTH_DRAWN: half that of the plinth
+    /// alone. PLINTH_GAP: from the plinth's middle to that of any small thing, at least.
     /// </summary>
     const float PLINTH_HALF = 160, PLINTH_DRAWN = 130, PLINTH_GAP = 300;
 

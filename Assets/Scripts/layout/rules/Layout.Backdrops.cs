@@ -13,7 +13,8 @@ public static partial class Layout
     const int BLOCK_TRIES = 4;
 
     /// <summary>
-    /// Pixels that a free stretch needs for a block, that houses must be allowed to take, and that the first house needs.
+    /// Pixels. MIN_SPAN: the shortest free stretch that gets a block. MIN_HOUSE: a district that may hold no more than this in new
+    /// houses gets none. FIRST_HOUSE: room that a block's random start leaves for its first house.
     /// </summary>
     const float MIN_SPAN = 120, MIN_HOUSE = 140, FIRST_HOUSE = 160;
 
