@@ -2,12 +2,15 @@ namespace Tarnwel;
 
 /// <summary>
 /// The light that shots throw on fighters and on the ground. All shots share a few lamps, since lights are costly. A lamp shines
-/// for one frame; a longer flash asks for it in each.
+/// for one frame; a longer flash asks for it in each. Shots far from all views get none.
 /// </summary>
 public sealed class ShotLights : Component
 {
     /// <summary>Number of lamps.</summary>
     const int MOST = 8;
+
+    /// <summary>Distance from the middle of the nearest view beyond which a shot isn't lit, in halves of a view.</summary>
+    const float FAR = 2;
 
     /// <summary>Share of the light that is left by day, when the sun outshines it.</summary>
     const float BY_DAY = 0.15f;
@@ -45,7 +48,7 @@ public sealed class ShotLights : Component
     /// <param name="ahead">Offset from the shot to the middle of its light.</param>
     public static void Shine(Vector2 at, Color color, float power, float reach, Vector2 ahead = default)
     {
-        if (!I.Lives() || power <= 0.01f) return;
+        if (!I.Lives() || power <= 0.01f || World.ViewDistance(at.X) > FAR * World.I.ViewHalf) return;
         Flash.Rings(at, RINGS * reach, color, Entity.ORDER_SHOT - 2, power);
         if (I.asked < MOST) I.Light(I.lamps[I.asked++], at + ahead, color, power, reach);
     }

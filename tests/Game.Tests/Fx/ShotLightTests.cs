@@ -21,7 +21,20 @@ public class ShotLightTests
         party.Until(() => !bolt.Lives(), 5);
         party.Frames(2);
         Assert.Empty(Shining());
-
-        static IEnumerable<Light2D> Shining() => ShotLights.I.Object.GetAll<Light2D>().Where(lamp => lamp.Enabled);
     }
+
+    /// <summary>In a raid from both sides, the gunners on the far side would take all lamps.</summary>
+    [Fact]
+    public void ShotsThatNobodySeesLeaveTheLampsToOthers()
+    {
+        using var party = new Party("--seed=5", "--night", "--peace");
+        party.Frames(2);
+        float x = party.World.hero.X;
+        for (int i = 0; i < 20; i++) ShotLights.Shine(new(x + 2000, 20), Color.White, power: 1, reach: 80);
+        ShotLights.Shine(new(x, 20), Color.White, power: 1, reach: 80);
+        party.Frames();
+        Assert.Equal(x, Assert.Single(Shining()).Object.Position.X);
+    }
+
+    static IEnumerable<Light2D> Shining() => ShotLights.I.Object.GetAll<Light2D>().Where(lamp => lamp.Enabled);
 }
