@@ -37,7 +37,7 @@ public partial class GameConfig
         to.mobile = from.mobile;
     }
 
-    /// <summary>Whether no settings were to be written before this game shared a configuration, as in a bot's run.</summary>
+    /// <summary>What Frozen was before the network game, and becomes again after it: true in a bot's run.</summary>
     [Lasting(Because.SETTING)] static bool frozenAtHome;
 
     /// <summary>Uses the host's configuration from now on. A guest's own files aren't written meanwhile.</summary>

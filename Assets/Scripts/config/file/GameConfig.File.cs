@@ -41,7 +41,7 @@ public partial class GameConfig
     /// <summary>Builds a new live configuration. References to sections of the old one are not updated.</summary>
     public static void Load() => Load(sharing: adopted != null);
 
-    /// <param name="sharing">True if the old or the new one belongs to a game with another player.</param>
+    /// <param name="sharing">True if the old or the new configuration belongs to a network game.</param>
     static void Load(bool sharing)
     {
         var own = store?.values;

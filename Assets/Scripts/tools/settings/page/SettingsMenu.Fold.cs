@@ -9,7 +9,7 @@ public sealed partial class SettingsMenu
 {
     const string FOLD_PREF = "settings.folded";
 
-    /// <summary>A heading on the page. The parent of one of the first level is itself.</summary>
+    /// <summary>A heading on the page. One of the first level has its own title as Parent.</summary>
     readonly record struct FoldHead(string Key, string Parent, int Level);
 
     [Lasting(Because.TOOL)] static HashSet<string> folded;

@@ -29,10 +29,12 @@ public sealed partial class SettingsMenu
     /// <summary>Whether the page's kept place isn't in the file yet.</summary>
     bool placeUnsaved;
 
-    /// <summary>Seconds for which the list has stood elsewhere.</summary>
+    /// <summary>Seconds for which the list has been away from keptAt.</summary>
     float stillT;
 
-    /// <summary>Place at which a page was left, and where its list was put for that: the list may still be too short.</summary>
+    /// <summary>
+    /// restoreWant: offset at which the page was left. restoreAt: offset that the list got for that, less while it is too short.
+    /// </summary>
     float restoreWant, restoreAt;
 
     /// <summary>Frames in which the list is still brought to the place at which the page was left.</summary>
