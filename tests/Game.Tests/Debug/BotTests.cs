@@ -135,6 +135,21 @@ public class BotTests
     }
 
     [Fact]
+    public void ItTakesTheRocketToThePlatform()
+    {
+        using var run = new BotRun("platform", 1, "--rockethome");
+        Assert.Equal("goals_done", run.PlayOut(200).endReason);
+    }
+
+    [Fact]
+    public void OfAKeyboardThatTwoShareItUsesTheFirstPlayersHalf()
+    {
+        using var run = new BotRun("survive", 9, "--coop");
+        run.Party.Seconds(2);
+        Assert.Equal("keyboard", Scenes.First<Bot>().Chronicle.R.hands);
+    }
+
+    [Fact]
     public void ItBlamesNothingForThePauseInWhichAPersonPlayed()
     {
         using var window = new WindowParty(["--seed=1", "--bot"]);

@@ -5,6 +5,9 @@ public sealed partial class BotHands
 {
     // Keys and buttons for the taps, in the order of Tap. On the keyboard, the keys for boost and beam follow.
     static readonly Key[] KEYS = [Key.Up, Key.Down, Key.Left, Key.Right, Key.Escape, Key.LeftShift, Key.Space];
+
+    /// <summary>Like KEYS, but from the first player's half of a keyboard that two share.</summary>
+    static readonly Key[] LEFT_KEYS = [Key.W, Key.S, Key.A, Key.D, Key.Escape, Key.LeftShift, Key.Space];
     static readonly PadButton[] BUTTONS =
         [PadButton.DpadUp, PadButton.DpadDown, PadButton.DpadLeft, PadButton.DpadRight, PadButton.East];
 
@@ -14,8 +17,8 @@ public sealed partial class BotHands
     Keyboard kb;
     Gamepad pad;
 
-    /// <summary>Keys that were sent last, one bit for each of KEYS.</summary>
-    int keysSent;
+    /// <summary>Keys that were sent last, one bit for each of KEYS, and whether two players shared the keyboard then.</summary>
+    (int Keys, bool Shared) keysSent;
     GamepadState padSent;
 
     Tap? TapHeld => tapRelease ? null : tapDown;
@@ -47,10 +50,11 @@ public sealed partial class BotHands
         if (Boost) keys |= 1 << BOOST_KEY;
         // The game hears only the keyboard that was used last, and a watcher may have touched the real one.
         if (keys != 0) kb.MakeCurrent();
-        if (keys == keysSent) return;
-        keysSent = keys;
-        Span<Key> held = stackalloc Key[KEYS.Length];
-        for (int i = 0; i < KEYS.Length; i++) held[i] = (keys >> i & 1) != 0 ? KEYS[i] : Key.None;
+        if (keysSent == (keys, Seat.Two)) return;
+        keysSent = (keys, Seat.Two);
+        var map = Seat.Two ? LEFT_KEYS : KEYS;
+        Span<Key> held = stackalloc Key[map.Length];
+        for (int i = 0; i < map.Length; i++) held[i] = (keys >> i & 1) != 0 ? map[i] : Key.None;
         kb.Queue(held);
     }
 

@@ -3,12 +3,6 @@ namespace Tarnwel;
 // Takes the lift into the rocket, and on the platform walks to the shuttle that flies down again.
 public sealed partial class BotBrain
 {
-    /// <summary>Height in pixels above which the hero is on the tower.</summary>
-    const float TOWER_TOP = 40;
-
-    /// <summary>Pixels from the tower's axis to its hatch, which is to the right.</summary>
-    const float HATCH_AT = 16;
-
     /// <summary>Pixels from a door of the platform within which the bot presses the key.</summary>
     const float AT_DOOR = 10;
 
@@ -24,7 +18,7 @@ public sealed partial class BotBrain
     {
         if (!RocketReady || W.PlatformVisited && !hero.InCutscene) plan = null;
         else if (hero.InCutscene) Wait("Лифт везёт наверх", Feel);
-        else if (hero.Pos.Y > TOWER_TOP) BoardRocket(hero, now);
+        else if (RocketDock.HeroUp) BoardRocket(hero);
         else
         {
             Doing = "Встаю на лифт ракеты";
@@ -32,15 +26,16 @@ public sealed partial class BotBrain
         }
     }
 
-    void BoardRocket(Protagonist hero, float now)
+    void BoardRocket(Protagonist hero)
     {
         Doing = "Наверху — захожу в ракету";
-        if (hero.X < W.RocketBuild.AxisX + HATCH_AT) hands.Axis = 1;
-        else if (PressEvery(CRAFT_GAP, ref orbitPressAt, now))
-        {
-            (hands.Axis, tripByRocket) = (0, true);
-            Tell("orbit", "сел в ракету — лечу на платформу", "search");
-        }
+        bool atHatch = hero.X >= W.RocketBuild.AxisX + RocketGear.NICHE_IN;
+
+        // The launch ring fills only while a button is held.
+        (hands.Axis, hands.Beam) = atHatch ? (0, true) : (1, false);
+        if (!atHatch || tripByRocket) return;
+        tripByRocket = true;
+        Tell("orbit", "сел в ракету — лечу на платформу", "search");
     }
 
     void PlatformTick(PlatformVisit visit, float now)
