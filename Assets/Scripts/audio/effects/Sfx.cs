@@ -12,7 +12,7 @@ public sealed partial class Sfx : Component
     /// <summary>Seconds at the start of a world in which things that move into place make no noise.</summary>
     const float QUIET_START = 1;
 
-    /// <summary>Seconds of waiting for a partner after which the world's sounds pause. He is often late by a frame or two.</summary>
+    /// <summary>Seconds of waiting for a partner after which the world's sounds pause. Shorter waits are too common.</summary>
     const float WAIT = 0.25f;
     const string CLICK = "ui_click";
 
