@@ -52,11 +52,11 @@ public sealed partial class Satellite
         float breath = 0.55f + 0.45f * Maths.Sin(WorldTime.Now * 1.6f);
         for (int i = 0; i < Full; i++)
         {
-            var corner = Pos + PIPS[i] - new Vector2(PIP / 2);
+            Vector2 middle = Pos + PIPS[i], corner = middle - new Vector2(PIP / 2);
             P.Rect(corner, new(PIP), SOCKET, BandBehind + L_GEAR, unlit: true);
             float fill = Maths.Clamp01(ChargeLeft - i);
             if (fill <= 0) continue;
-            P.Glow(corner, (2.2f + 1.6f * breath) * PIP, ENERGY.WithAlpha(0.18f + 0.2f * breath), BandBehind + L_GEAR);
+            P.Glow(middle, (2.2f + 1.6f * breath) * PIP, ENERGY.WithAlpha(0.18f + 0.2f * breath), BandBehind + L_GEAR);
             P.Rect(corner, new(PIP * fill, PIP), ENERGY, BandBehind + L_CHARGE, unlit: true);
         }
     }

@@ -139,6 +139,7 @@ public partial class TreeCore
         if (Tex.Maybe(TreeSheets.Tilt[Level]) is not { } bark) return;
         bool flip = X < 0;
         int frame = Plinth.FrameOf(uproot, bark.Length);
+        // The foot of the trunk is at two thirds of the sheet's width.
         float w = bark[frame].Rect.W, x = MathF.Floor(w / 3) - w / 2, y = DeckY - 6;
         if (flip) x = -x;
         float taken = Ease.Smooth((uproot - 0.75f) * 4);

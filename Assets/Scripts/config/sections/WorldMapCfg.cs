@@ -106,6 +106,7 @@ public partial class GameConfig
         [Param("Спутник: с какого сола", "Раньше этого сола спутники не падают.", 1, 30, 1, "сол")]
         public float satFromSol = 3f;
 
+        /// <summary>Counts only while a cave on that side is alive; after that satNear alone does.</summary>
         [Param("Спутник: полоса у края",
             "Ширина полосы свободной земли у края карты, куда падает спутник.",
             500, 5000, 100, "пикс")]
@@ -199,6 +200,7 @@ public partial class GameConfig
             0.05f, 2, 0.05f, "сол")]
         public float acidWiltSols = 0.25f;
 
+        /// <summary>Plants of the whole map for each cave of one side: with three caves a side, 3 makes nine plants.</summary>
         [Param("Кислотный плод: растений на карте",
             "Сколько кислотных растений с плодами на каждую Константу карты.",
             0, 12, 1, "шт")]

@@ -49,7 +49,7 @@ public abstract partial class Enemy
     /// <summary>Whether the creature strikes by leaping; otherwise it stands and bites.</summary>
     protected virtual bool LeapsToStrike => true;
 
-    /// <summary>Pixels by which the body reaches beyond its sheet.</summary>
+    /// <summary>Pixels by which the body reaches farther than its place and <see cref="Front"/> tell; 0 for most kinds.</summary>
     protected virtual float Bulk => 0;
 
     /// <summary>Whether the sheets show the creature facing right.</summary>

@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
-// Attacks that all kinds have in common: on walls, the dome and the titan; and on the open tree, which they brush in passing.
+// Attacks that all kinds have in common: on walls, the dome and the titan.
 public abstract partial class Enemy
 {
-    /// <summary>Pixels between the bodies at which a creature already strikes a player.</summary>
+    /// <summary>Pixels from the edge of a player's body at which the middle of a creature is near enough to strike him.</summary>
     const float HERO_MARGIN = 5;
 
     /// <summary>Pixels behind a wall's middle up to which the wall still counts as ahead.</summary>
@@ -29,7 +29,7 @@ public abstract partial class Enemy
     /// <summary>The titan that the creature leaps at.</summary>
     ITitanBody titan;
 
-    /// <summary>Pixels from a player at which the creature strikes.</summary>
+    /// <summary>Pixels from its own middle to a player's at which the creature strikes.</summary>
     protected float HeroReach(float radius) => Math.Max(radius, Bulk + HERO_HALF + HERO_MARGIN);
 
     /// <summary>Pixels in front of a wall at which the creature stops.</summary>

@@ -64,7 +64,7 @@ public static partial class DemiseSmoke
             if (!field.Lives()) fields.RemoveAt(i);
             // The world's own fields are hidden while a test stand is open.
             else if (field.Object.Parent != World.I.Stage) continue;
-            else if (Math.Abs(field.Object.Position.X - x) < NEAR) return field;
+            else if (Math.Abs(field.Object.Position.X - x) < NEAR) return field.Alive == 0 ? Sorted(field, order) : field;
             else
             {
                 here++;
@@ -73,8 +73,13 @@ public static partial class DemiseSmoke
         }
         if (spare == null) return here < cap ? Make(kind, x, order) : null;
         spare.Object.Position = Maths.Round(x, Water.Floor(x));
-        if (spare.Object.Get<SpriteRenderer>() is { } picture) picture.Order = order;
-        return spare;
+        return Sorted(spare, order);
+    }
+
+    static WarlordSmoke Sorted(WarlordSmoke idle, int order)
+    {
+        if (idle.Object.Get<SpriteRenderer>() is { } picture) picture.Order = order;
+        return idle;
     }
 
     static WarlordSmoke Make(Kind kind, float x, int order)

@@ -1,9 +1,12 @@
 namespace Tarnwel;
 
-// Measures of the robots' new drawings, all in pixels, by the names of the sheets.
+// Measures of the robots' new drawings, all in pixels, by the names of the sheets. None of these sheets is painted now, and
+// without them the measures in RobotParts.Catalog hold; only Face is in use.
 public static partial class RobotLook
 {
-    /// <summary>Places of things on a head.</summary>
+    /// <summary>
+    /// Places of things on a head. Visor: where the beam of a builder or a repairman begins. Salvo: where rockets do.
+    /// </summary>
     public struct Face
     {
         public Vector2 Visor, Salvo, Fear, Lamp;
@@ -15,6 +18,7 @@ public static partial class RobotLook
         public Vector2[] FearPix;
     }
 
+    /// <summary>Sway and bob of a gardener's hips in each frame of the walk on legs.</summary>
     static readonly Vector2[] GARDEN_HIPS =
         [new(0, 0), new(0, 0), new(1, 0), new(1, 1), new(1, 0), new(1, 0), new(1, 0), new(1, 1), new(0, 0)];
 

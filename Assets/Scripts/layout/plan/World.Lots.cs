@@ -38,7 +38,7 @@ public sealed partial class World
         foreach (var lot in lots)
         {
             string name = $" {lot.Kind}@{Maths.RoundInt(lot.X)}";
-            if (!fitting.Contains(lot)) lost += $"{name} ({Layout.Blocker(lot.Bulk, windows) ?? "лес"})";
+            if (!fitting.Contains(lot)) lost += $"{name} ({Layout.Blocker(lot.Bulk, windows) ?? "крупный предмет"})";
             else if (fitting.Count(other => other.Block == lot.Block) < fewest) lost += name + " (квартал поредел)";
             else
             {

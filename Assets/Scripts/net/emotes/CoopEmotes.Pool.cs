@@ -48,6 +48,10 @@ public sealed partial class CoopEmotes
 
     /// <summary>The pool for the whole screen, then one for each player's half.</summary>
     Pool[] pools;
+
+    /// <summary>
+    /// icons: one for each emote. steam: the frames in which each of them dissolves at its end; null without that sheet.
+    /// </summary>
     Sprite[] icons, steam;
     Sprite arrow, cell, cellLit;
 

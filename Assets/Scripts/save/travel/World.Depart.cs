@@ -13,7 +13,7 @@ public sealed partial class World
     /// <summary>
     /// Begins the flight to another biome. Returns false if there is nowhere to go: the shuttle then just comes down.
     /// </summary>
-    /// <param name="towerGone">true if no rocket stays behind in this biome</param>
+    /// <param name="towerGone">true if the rocket has stayed in space, so that its tower here begins a new one</param>
     public bool Depart(ShuttleBay bay, OrbitalPlatform platform, bool towerGone)
     {
         var to = BiomeChoice ? DescentBiome() : null;

@@ -26,6 +26,7 @@ public sealed partial class ScaleStand
         public float Zoom => Kind == TITAN ? GameConfig.I.camera.titanZoom : GameConfig.I.camera.colossusZoom;
         public int RigFacing => Rig.Lives() ? Rig.Facing : Colossus.Facing;
 
+        /// <summary>Steers the machine for a frame; returns the pixels by which it wants to move.</summary>
         public float Drive(float axis, float dt) => Rig.Lives() ? Rig.Drive(axis, dt) : Colossus.Drive(axis, dt);
 
         /// <summary>Called when something stopped the machine before it got as far as it wanted: its legs wind back.</summary>

@@ -22,7 +22,7 @@ public partial class Hive
     /// <summary>Share of the stage in which the robots melt.</summary>
     const float MELTED = 0.8f;
 
-    /// <summary>Shares of the stage between which the frame grows.</summary>
+    /// <summary>Shares of the stage between which the frame grows on which the nose is printed.</summary>
     const float FRAME_FROM = 0.1f, FRAME_TO = 0.95f;
 
     /// <summary>Share of the stage after which motes that are left go out.</summary>

@@ -28,7 +28,7 @@ public sealed partial class Smelter
     /// <summary>The arms leave a robot after this share of the time that letting go takes.</summary>
     const float LETS_GO = 0.6f;
 
-    /// <summary>Springs of the arms' tips, by Grip.</summary>
+    /// <summary>Springs of the arms' tips, in the order of Grip.</summary>
     static readonly SpringSettings[] TIP_SPRING = [new(7, 55, 260), new(30, 140, 2500), new(16, 110, 700)];
     static readonly SpringSettings ELBOW_SPRING = new(10, 60, 600), FINGER_SPRING = new(10, 70, 420);
 

@@ -85,6 +85,6 @@ public sealed partial class FreezeTrap
         var slow = Counters.Markers.Where(thing => thing.Nanoseconds >= THING_NAMED_NS);
         foreach (var thing in slow.OrderByDescending(thing => thing.Nanoseconds).Take(THINGS_NAMED))
             sb.Append($" {thing.Name} {thing.Nanoseconds / 1e6:0} мс;");
-        if (sb.Length == length) sb.Append(" нет дольше 2 мс");
+        if (sb.Length == length) sb.Append($" нет дольше {THING_NAMED_NS / 1e6:0} мс");
     }
 }

@@ -74,6 +74,7 @@ static class ColossusGun
         p.Mark(Barrel(from: 150, to: 270, y: 268, r: 7), Ramp.Hose);
         p.Mark(Barrel(from: 150, to: 270, y: 268, r: 3), Dead + .5f);
         foreach (int y in (int[])[257, 279]) p.AddSmooth(Barrel(from: 150, to: 272, y, r: 5), Iron + .5f, stands: 2);
+        // ColossusShot lets sparks leap between these coils, and knows their places too.
         for (int x = 166; x < 250; x += 26)
         {
             p.Ribs(p.AddSmooth(Barrel(from: x, to: x + 12, y: 268, r: 18), Ramp.Copper + .5f, stands: 3), every: 2);

@@ -8,7 +8,7 @@ public sealed partial class SaltOozeOut
     /// <summary>Pixels between the places that are tried along a shot.</summary>
     const float ENTRY_STEP = 2;
 
-    /// <summary>World x of the left and right end of the ooze at rest.</summary>
+    /// <summary>World x of the left and right end of the ooze at rest, a few pixels outside its outline.</summary>
     float restLo, restHi;
 
     public Vector2 AimPoint => Rest(AIM);
