@@ -13,8 +13,8 @@ public static partial class Layout
     const int BLOCK_TRIES = 4;
 
     /// <summary>
-    /// Pixels. MIN_SPAN: the shortest free stretch that gets a block. MIN_HOUSE: a district that may hold no more than this in new
-    /// houses gets none. FIRST_HOUSE: room that a block's random start leaves for its first house.
+    /// Pixels. MIN_SPAN: the shortest free stretch that gets a block. MIN_HOUSE: a district that has less than this left for houses
+    /// gets none. FIRST_HOUSE: room that a block's random start leaves for its first house.
     /// </summary>
     const float MIN_SPAN = 120, MIN_HOUSE = 140, FIRST_HOUSE = 160;
 
