@@ -6,7 +6,7 @@ public sealed partial class SettingsMenu
     /// <summary>What the buttons and the page show of music and sounds; null before the buttons are first painted.</summary>
     (bool Music, bool Sounds)? shownAudio;
 
-    /// <summary>What the button and the page show of frame counter and screen mode; null before the button is first painted.</summary>
+    /// <summary>What button and page show of the frame counter and the screen mode; null before the button is painted.</summary>
     (bool Counter, float Mode)? shownScreen;
 
     /// <summary>True while the panels between the rows and the game are hidden.</summary>
