@@ -69,6 +69,7 @@ public sealed partial class BotBrain
 
     Plan Urgent(float now)
     {
+        // Seconds that the way home takes, with some to spare.
         float homeNeed = Ride(Away(HomeX)) + 12 + (RedSoon ? 25 : 0);
         if (DayLeft < homeNeed + 40 && Away(HomeX) > FAR && AcidRun(now) is { } acid) return acid;
         if (DayLeft < homeNeed) return new(Act.Home, HomeX, Score: 88, "Скоро ночь — еду за стены", Mood.Home) { Limit = 150 };

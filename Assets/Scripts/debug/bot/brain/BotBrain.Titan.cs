@@ -27,6 +27,15 @@ public sealed partial class BotBrain
     /// <summary>Pixels from the goal at which the titan has arrived.</summary>
     const float TITAN_THERE = 25;
 
+    /// <summary>
+    /// Pixels in front of the titan's middle. BOARD_AT: the place at which the bot stops to climb in. BOARD_BACK, BOARD_FRONT: the
+    /// limits between which it can.
+    /// </summary>
+    const float BOARD_AT = 10, BOARD_BACK = -50, BOARD_FRONT = 70;
+
+    /// <summary>Pixels on the outer side of the titan's middle that must be inside the walls: by day, and on guard.</summary>
+    const float PARK_MARGIN = 80, GUARD_MARGIN = 60;
+
     /// <summary>Seconds between two tries to get in or out.</summary>
     const float BOARD_GAP = 1.5f;
 
@@ -36,7 +45,7 @@ public sealed partial class BotBrain
     static bool Sheltered(TitanField titan) =>
         SideHasWall(SideOf(titan.TitanX)) ? InsideWalls(titan.TitanX) : FromHome(titan.TitanX) < TITAN_POST;
 
-    static float BoardX(TitanField titan) => titan.TitanX + 10 * titan.TitanFace;
+    static float BoardX(TitanField titan) => titan.TitanX + BOARD_AT * titan.TitanFace;
 
     void BoardTick(Protagonist hero, float now)
     {
@@ -45,7 +54,7 @@ public sealed partial class BotBrain
             plan = null;
             return;
         }
-        bool beside = (hero.X - titan.TitanX) * titan.TitanFace is > -50 and < 70 && Math.Abs(hero.Vx) < STOP_V;
+        bool beside = (hero.X - titan.TitanX) * titan.TitanFace is > BOARD_BACK and < BOARD_FRONT && Math.Abs(hero.Vx) < STOP_V;
         if (DriveTo(hero, BoardX(titan), within: 10, boost: true) || beside) PressEvery(BOARD_GAP, ref boardPressAt, now);
     }
 
@@ -66,7 +75,7 @@ public sealed partial class BotBrain
     /// </summary>
     void TitanParks(TitanField titan, float now)
     {
-        float inside = InsideX(titan.TitanX, margin: 80);
+        float inside = InsideX(titan.TitanX, PARK_MARGIN);
         if (Math.Abs(inside - titan.TitanX) > TITAN_THERE)
         {
             TitanTo(titan, inside, face: 0, "Утро — завожу Титана за стены", Mood.Home);
@@ -90,12 +99,12 @@ public sealed partial class BotBrain
         {
             int face = Maths.Side(toFoe);
             float stance = titan.TitanX + (Math.Abs(toFoe) > TITAN_REACH ? toFoe - TITAN_STANCE * face : 0);
-            TitanTo(titan, InsideX(stance, 60), face, "Титан бьёт тварей у стены", Mood.Hunt);
+            TitanTo(titan, InsideX(stance, GUARD_MARGIN), face, "Титан бьёт тварей у стены", Mood.Hunt);
             return;
         }
         // If the night began in the titan, no patrol has chosen a side yet.
         if (patrolSide == 0) patrolSide = 1;
-        float post = InsideX(HomeX + patrolSide * TITAN_POST, 60);
+        float post = InsideX(HomeX + patrolSide * TITAN_POST, GUARD_MARGIN);
         TitanTo(titan, post, patrolSide, "Титан сторожит базу", Mood.Watch);
         if (Math.Abs(titan.TitanX - post) < 30 && now > lingerUntil) (patrolSide, lingerUntil) = (-patrolSide, now + TITAN_WATCH);
     }
