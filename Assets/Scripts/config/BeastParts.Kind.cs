@@ -130,7 +130,7 @@ public static partial class BeastParts
             return this;
         }
 
-        /// <summary>How the kind looks where it isn't a living creature: the frames per second and the speed of its walk.</summary>
+        /// <summary>How the kind looks where it isn't a living creature: frames per second and speed of its walk.</summary>
         public Kind Shown(float fps, float speed = 0, bool mirror = false)
         {
             (ViewFps, ViewSpeed, Mirror) = (fps, speed, mirror);
