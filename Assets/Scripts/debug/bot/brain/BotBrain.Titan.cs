@@ -28,8 +28,8 @@ public sealed partial class BotBrain
     const float TITAN_THERE = 25;
 
     /// <summary>
-    /// Pixels in front of the titan's middle. BOARD_AT: the place at which the bot stops to climb in. BOARD_BACK, BOARD_FRONT: the
-    /// limits between which it can.
+    /// Pixels in front of the titan's middle. BOARD_AT: the place at which the bot stops to climb in. BOARD_BACK, BOARD_FRONT:
+    /// the limits between which it can.
     /// </summary>
     const float BOARD_AT = 10, BOARD_BACK = -50, BOARD_FRONT = 70;
 
