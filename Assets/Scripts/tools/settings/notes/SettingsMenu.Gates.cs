@@ -15,7 +15,7 @@ public sealed partial class SettingsMenu
 
     readonly List<GateRows> gates = [];
 
-    /// <summary>Finds the switches among a section's rows: the page's children from index "from" up to "to" (exclusive).</summary>
+    /// <summary>Finds the switches in a section's rows: the page's children from index "from" up to "to" (exclusive).</summary>
     public void Gate(Type rowType, object values, int from, int to)
     {
         foreach (var (field, master) in ConfigFields.Marked<MasterAttribute>(rowType))
