@@ -18,7 +18,7 @@ public static partial class Fx
     /// <summary>True while the effect designer shows effects, which then run by its clock.</summary>
     [Lasting(Because.TOOL)] public static bool Preview;
 
-    /// <summary>Speed of the designer's clock; 1 is real time.</summary>
+    /// <summary>Factor on <see cref="Dt"/> in the designer; 1 is real time.</summary>
     [Lasting(Because.TOOL)] public static float Speed = 1;
 
     /// <summary>The ground on which the designer shows effects, far from all play.</summary>
@@ -29,7 +29,7 @@ public static partial class Fx
     /// <summary>Seconds since the last frame, for effects.</summary>
     public static float Dt => Preview ? Time.RealDelta * Math.Clamp(Speed, SLOWEST, FASTEST) : Time.Delta;
 
-    /// <summary>Time now in seconds, for effects.</summary>
+    /// <summary>Time now in seconds, for effects. In the designer it is real time, whatever <see cref="Speed"/> says.</summary>
     public static float Now => Preview ? (float)Time.RealNow : WorldTime.Now;
 
     /// <summary>

@@ -18,6 +18,7 @@ static class Laser
     static readonly Color COLOR = new(0.55f, 0.98f, 1), CORE = new(0.95f, 1, 1);
 
     /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse strikes.</summary>
+    /// <param name="damage">Hit points for this frame.</param>
     public static bool Fire(Vector2 from, Enemy target, float damage, float aimDx, int order)
     {
         if (!target.Lives()) return false;
@@ -32,8 +33,8 @@ static class Laser
     public static bool FireAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
 
     /// <summary>
-    /// Draws a frame of a laser; returns whether a pulse strikes now. A pause may show a pulse, which strikes nothing. Shooters side
-    /// by side don't pulse in step.
+    /// Draws a frame of a laser; returns whether a pulse strikes now. A pause may show a pulse, which strikes nothing. Shooters
+    /// side by side don't pulse in step.
     /// </summary>
     static bool LaserBeam(Vector2 from, Vector2 to, int order)
     {

@@ -21,7 +21,7 @@ public sealed partial class Motes : Component
         /// <summary>Times per second that the mote twinkles; 0 for a steady one.</summary>
         public float Twinkle;
 
-        /// <summary>Height at which the mote bounces and comes to rest.</summary>
+        /// <summary>Pixels above the ground, or above a strait's water, at which the mote bounces and comes to rest.</summary>
         public float Floor;
 
         /// <summary>Colour of the mote. For fire, only its alpha counts: it is the heat.</summary>

@@ -60,7 +60,7 @@ public sealed partial class OxygenBoil
     /// <summary>Lets off one puff, for creatures that boil in a way of their own.</summary>
     public void EmitAt(Vector2 at, Kind kind, int order)
     {
-        if (live < MAX_PUFFS) Launch(at, kind is Kind.Spit or Kind.Bubble ? kind : Kind.Steam, layer: null, order);
+        if (live < MAX_PUFFS) Launch(at, kind, layer: null, order);
     }
 
     void Launch(Vector2 at, Kind kind, string layer, int order)

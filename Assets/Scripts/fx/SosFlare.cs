@@ -16,10 +16,10 @@ public sealed partial class SosFlare : Component
     /// <summary>Gravity in pixels per second squared.</summary>
     const float G = 260;
 
-    /// <summary>Share of its sideways speed that it loses per second.</summary>
+    /// <summary>Rate per second at which the flare loses its sideways speed.</summary>
     const float DRAG = 0.8f;
 
-    /// <summary>Brightness up to which a flare doesn't call.</summary>
+    /// <summary>Strength of its light up to which a flare counts as out.</summary>
     const float FAINT = 0.01f;
 
     public static readonly Color RED = new(1, 0.204f, 0.157f, 1);
@@ -48,7 +48,7 @@ public sealed partial class SosFlare : Component
     static float Fade => Math.Max(GameConfig.I.coop.flareFade, 0.05f);
     float SinceBurst => t - burstT;
 
-    /// <summary>How brightly the flare calls now, 0 to 1.</summary>
+    /// <summary>Strength now of the red light on both players' screens, 0 to 1.</summary>
     public float EdgeNow
     {
         get

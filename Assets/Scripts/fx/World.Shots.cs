@@ -15,7 +15,7 @@ public partial class World
     public Bullet TakeBullet() => spentBullets.Take(Stage) ?? Start<Bullet>("Bullet");
     public void PoolBullet(Bullet b) => spentBullets.Put(b);
 
-    /// <summary>Kills every creature within the radius.</summary>
+    /// <summary>Kills every creature that is at most the radius to either side, at any height.</summary>
     public void BlastKill(Vector2 at, float radius)
     {
         for (int i = Enemies.Count - 1; i >= 0; i--)
@@ -118,6 +118,7 @@ public partial class World
     }
 
     /// <summary>Draws a frame of a laser at a creature; returns true, and hurts it, while a pulse strikes.</summary>
+    /// <param name="damage">Hit points for this frame.</param>
     public bool FireLaser(Vector2 from, Enemy target, float damage, float aimDx, int order) =>
         Laser.Fire(from, target, damage, aimDx, order);
 

@@ -28,7 +28,7 @@ public sealed class DragGauge : Component
     /// <summary>Share by which a chevron swells as it lights up.</summary>
     const float POP = 0.4f;
 
-    /// <summary>Strength and frequency of the outermost lit chevron's pulse.</summary>
+    /// <summary>Strength of the outermost lit chevron's pulse, and half waves of it per second.</summary>
     const float BREATH = 0.14f, BREATH_HZ = 5;
 
     /// <summary>Light from which a chevron counts as fully lit.</summary>

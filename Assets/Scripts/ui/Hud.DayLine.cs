@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The sol, the seconds left of its day or night, the time played and the difficulty, with a bar of the phase below.
+// The sol, the seconds left of its day or night, the time played, and beside a thermometer the number of the day in this biome,
+// with which nights get harder. A bar of the day or night lies below.
 public sealed partial class Hud
 {
     /// <summary>Font size of the line, the width of a space in it, and how far below its top its bar and its tip are.</summary>

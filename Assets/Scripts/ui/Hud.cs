@@ -79,7 +79,7 @@ public sealed partial class Hud : Component
     protected override void OnFrame()
     {
         var w = World.I.Alive();
-        ShowDayLine(Shown, overEditor: w is { MenuOpen: true });
+        ShowDayLine(Shown, overEditor: w is { SettingsOpen: true });
         (flashLbl.Enabled, musicLbl.Enabled) = (Shown, !ReleaseMode.On);
         Fade(musicLbl, ref musicT, Time.RealDelta);
         bool unsaved = ShowUnsaved(w is { SaveFailed: true });

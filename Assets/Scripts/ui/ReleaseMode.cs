@@ -24,7 +24,10 @@ public static partial class ReleaseMode
     /// <summary>Whether there is no mode to switch: before the settings are read, and in the sandbox.</summary>
     static bool Idle => GameConfig.I == null || World.IsSandbox;
 
-    /// <summary>Whether launch keys make this run a developer's; keys that only say whom to play with don't.</summary>
+    /// <summary>
+    /// Whether launch keys make this run a developer's. Those that only say whom to play with don't, nor does the one that shows
+    /// the fall from space.
+    /// </summary>
     public static bool HasKeys()
     {
         foreach (string key in LaunchKeys.All)
@@ -77,7 +80,7 @@ public static partial class ReleaseMode
     {
         if (entered) return;
         entered = true;
-        if (World.I.Lives() && World.I.MenuOpen) World.I.WithMenu(static m => m.CloseAll());
+        if (World.I.Lives() && World.I.SettingsOpen) World.I.WithMenu(static m => m.CloseAll());
         if (Cheats.Inspect) Inspector.Close();
 
         (wasEnergy, wasBuilds, wasPeace) = (Cheats.InfiniteEnergy, Cheats.FreeBuilds, Cheats.Peace);

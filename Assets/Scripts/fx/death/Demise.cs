@@ -69,7 +69,8 @@ public sealed partial class Demise : Component
         return source.Lives() && source.Supported ? source : null;
     }
 
-    /// <param name="floor">Height of the ground there; a body over the sea falls lower.</param>
+    /// <param name="hitAt">Place of the wound. Like the creature itself, it is given as if the ground were at height 0.</param>
+    /// <param name="floor">Real height of the ground, by which all is then shown lower: over the sea it is below 0.</param>
     public static void Play(Enemy e, Harm harm, Vector2 hitAt, float floor = 0)
     {
         if (!MayPlay()) return;

@@ -27,8 +27,8 @@ public static partial class DemiseSmoke
     ];
 
     /// <summary>Adds a puff of smoke. If all fields are busy elsewhere, there is none.</summary>
-    /// <param name="r">Radius in pixels at first.</param>
-    /// <param name="grow">Pixels by which the radius grows.</param>
+    /// <param name="r">Radius in pixels, roughly.</param>
+    /// <param name="grow">Makes the puff a little larger from the start. All puffs swell alike, by a share of their size.</param>
     /// <param name="rise">Speed upwards.</param>
     /// <param name="drift">Speed to the side.</param>
     public static void Puff(Kind kind, Vector2 at, float r, float grow, float life, float alpha, float rise, float drift,

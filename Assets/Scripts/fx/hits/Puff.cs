@@ -28,7 +28,7 @@ public sealed partial class Puff : Component
     SpriteRenderer burst;
     Sprite[] burstFrames;
 
-    /// <summary>Speeds of the dots or pebbles.</summary>
+    /// <summary>How far each dot or pebble flies in the effect's whole life, in pixels, if it doesn't fall.</summary>
     Vector2[] motes;
 
     /// <summary>What this puff shows: see <see cref="Draw"/>. hot and weld are kinds of sparks.</summary>
@@ -100,8 +100,8 @@ public sealed partial class Puff : Component
 
     /// <summary>Throws the dots or pebbles.</summary>
     /// <param name="rise">Least height of their direction: 0 is level, 1 straight up.</param>
-    /// <param name="slow">Least speed.</param>
-    /// <param name="fast">Greatest speed.</param>
+    /// <param name="slow">Least number of pixels that one flies in the effect's life.</param>
+    /// <param name="fast">Greatest number of these pixels.</param>
     void Throw(float rise, float slow, float fast)
     {
         Array.Resize(ref motes, Math.Max(1, MOTES));

@@ -29,7 +29,7 @@ public partial class DroneJet
 
         readonly List<Noz> noz = [];
 
-        /// <summary>For each nozzle, the pixels by which its flame leans to the side.</summary>
+        /// <summary>For each nozzle, the pixels by which its flame leans to the side on two dots of its length.</summary>
         readonly List<float> tipAt = [];
 
         /// <summary>For each nozzle, the pixels by which each dot of its flame is drawn to the side.</summary>

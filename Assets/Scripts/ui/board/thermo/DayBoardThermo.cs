@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The thermometer at the day board's right side: the difficulty as red liquid, ten days to a tube. It is painted pixel by pixel,
-/// and its rows are counted downwards.
+/// The thermometer at the day board's right side: the days in this biome as red liquid, ten to a tube. Nights get harder with
+/// them. It is painted pixel by pixel, and its rows are counted downwards.
 /// </summary>
 public sealed partial class DayBoardThermo
 {
