@@ -18,7 +18,7 @@ public static class Life
     /// <summary>The thing's own number, which nothing else gets in this run.</summary>
     public static int IdOf(this Destroyable thing) => thing.id;
 
-    /// <summary>Destroys a thing after the late pass of this frame, before rendering.</summary>
+    /// <summary>Destroys a thing after the late pass of this frame, before rendering. Until then it still lives.</summary>
     public static void Discard(this Destroyable? thing)
     {
         if (thing.Lives()) Scenes.DestroyLater(thing);

@@ -3,9 +3,12 @@ using Silk.NET.OpenGL;
 namespace Tarnwel.Engine;
 
 /// <summary>
-/// How a pass mixes with what was drawn before it. Alpha always adds up to the opacity of both, so that a picture drawn onto
-/// clear ground can be shown later.
+/// How a pass mixes with what was drawn before it. Alpha adds up to the opacity of both, unless the target is replaced or
+/// multiplied, so that a picture drawn onto clear ground can be shown later.
 /// </summary>
+/// <param name="OwnAlpha">
+/// Factor of the new alpha. Zero is for light that is kept in a picture without opacity, to be added to what it is drawn on.
+/// </param>
 internal readonly record struct Blend(
     BlendingFactor Source, BlendingFactor Target,
     BlendEquationModeEXT How = BlendEquationModeEXT.FuncAdd, BlendingFactor OwnAlpha = BlendingFactor.One)

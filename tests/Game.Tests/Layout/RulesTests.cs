@@ -60,7 +60,8 @@ public class RulesTests
         using var party = new Party("--seed=5", "--caves=1");
         float cave = World.CAVE_X, rift = Rules.Rift;
         var key = Rules.WindowOf(WALL, lo: -cave - 600, hi: -cave - 580, height: 64);
-        // Five pixels on each side of the wall stay free, too.
+        // Five pixels on each side of the wall stay free, too. Houses may lap the one in the middle by 40 on each side, which
+        // leaves nothing of it to keep free.
         Assert.Equal(
             [(cave - 500, cave - rift), (cave - rift, cave + rift), (cave + rift, cave + 575), (cave + 605, cave + 700)],
             Rules.FreeSpans(-1, [key, key with { Loose = true, Lo = -9000, Hi = 0 }], [House(-cave, width: 80)],

@@ -52,7 +52,9 @@ public static class TitanShaft
 
     static Curve Running(double seconds) => Curve.Soft((0, 0), (seconds * 0.25, 0.8), (seconds * 0.6, 1), (seconds, 0));
 
-    /// <summary>A lid is unlatched, grinds along its rails for some seconds, and strikes.</summary>
+    /// <summary>
+    /// A lid is unlatched, grinds along its rails for some seconds, and strikes. The seconds are those of TitanHatch.Lids.
+    /// </summary>
     static Signal Lid(Rng r, double seconds, double hz)
     {
         var grind = Noise.Pink(r, seconds).Ring(Body.Plate(r, hz * 1.5, fade: 0.12)).Full() * Running(seconds) * 0.5;
@@ -91,7 +93,7 @@ public static class TitanShaft
         return sound.In(Space.Air, 0.12);
     }
 
-    /// <summary>The glyphs rattle, and settle one by one.</summary>
+    /// <summary>The glyphs rattle, and settle one by one, in the time in which CodePad shows it.</summary>
     static Signal Digits(Rng r)
     {
         var sound = Signal.Silence(1.9);

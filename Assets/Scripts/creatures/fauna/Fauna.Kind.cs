@@ -24,9 +24,13 @@ public sealed partial class Fauna
         /// <summary>Makes animals with their own behaviour; null for a plain grazer.</summary>
         public Func<Grazer> Make { get; init; }
         public Haunt Home { get; init; }
+
+        /// <summary>Frames of the "_stoop" sheet. Nothing asks for them: the sheet itself tells.</summary>
         public int StoopFrames { get; init; } = STOOP_FRAMES;
 
-        /// <summary>Further sheets, and how many frames they have.</summary>
+        /// <summary>
+        /// Further sheets, and how many frames they have. Nothing asks for them: each animal's class loads its own.
+        /// </summary>
         public (string Name, int Frames)[] Acts { get; init; } = [];
 
         /// <summary>Half the animal's width in pixels.</summary>

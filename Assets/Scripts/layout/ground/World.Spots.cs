@@ -28,7 +28,10 @@ public sealed partial class World
 
     bool CleanSpot(string kind, float x, float half) => !LotTaken(x, half) && Readable(kind, x, half, top: float.NaN);
 
-    /// <summary>A place at one of the sides, between two distances, as good as there is; NaN without any.</summary>
+    /// <summary>
+    /// A place at one of the sides, between two distances, as good as there is; NaN without any. It is drawn from SharedRandom:
+    /// whoever asks during play does so within Dice.Seeded.
+    /// </summary>
     /// <param name="gaps">from the middle of other things, to be tried in turn</param>
     public float SpotAmong(IReadOnlyList<int> sides, float lo, float hi, float half, string kind, Func<float, bool> ok,
         float[] gaps, int[] passes = null)
@@ -69,8 +72,8 @@ public sealed partial class World
     public void TickSpotAtlas() => SpotSurvey.TickSpotAtlas();
 
     /// <summary>
-    /// A free place between "near" and "far" pixels from the middle, on one side or (0) on both; NaN if there is none. If only
-    /// the caller's test has refused a good place, no worse one is taken: it is better to wait.
+    /// A free place between "near" and "far" pixels from the world's middle, on one side or (0) on both; NaN if there is none.
+    /// If only the caller's test has refused a good place, no worse one is taken: it is better to wait.
     /// </summary>
     public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null,
         int[] passes = null) =>

@@ -4,6 +4,8 @@ namespace Tarnwel;
 public sealed partial class World
 {
     SceneryPlan SceneryPlan => field ??= new(this);
+
+    /// <summary>Puts up new far places at random.</summary>
     public void RebuildScenery() => SceneryPlan.RebuildScenery();
 
     /// <summary>Takes all far places away and puts up those of a save, or new ones at random.</summary>

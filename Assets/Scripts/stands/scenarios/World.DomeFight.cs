@@ -17,6 +17,7 @@ public partial class World
             turret.DebugArm();
         }
         foreach (float at in stackalloc float[] { 205, 235, 265, 340 }) SpawnFor(Robot.Role.Gunner, side: 1, home + at);
+        // Only to be seen: it isn't one of the world's Caves, so nobody comes out of it.
         New<Cave>(cave => cave.Init(home + CAVE_AT));
         foreach (float at in stackalloc float[] { 620, 720, 800, 900 }) Invade(AlienParts.Gorilla, at);
         foreach (float at in stackalloc float[] { 660, 760, 860, 960 }) Invade(AlienParts.Boogie, at);

@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>Where things stand: anchors and pivots are shares of the parent, from its lower left corner.</summary>
+/// <summary>
+/// Where things stand: anchors are shares of the parent, pivots of the thing itself, both from the lower left corner.
+/// </summary>
 public sealed partial class SettingsMenu
 {
     static readonly Vector2 MIDDLE = new(0.5f, 0.5f);

@@ -92,7 +92,9 @@ static class SandClock
         foreach (int rim in (int[])[y, y + 11]) p.AddSmooth(Drum(-40, rim, 80, 3), Ramp.Copper + .5f, stands: 2);
     }
 
-    /// <summary>The grains glow as they fall.</summary>
+    /// <summary>
+    /// The grains glow as they fall. Heights count from 47 above the prop's foot, where PropKitData puts this sheet.
+    /// </summary>
     static void Stream(Canvas c, int frame)
     {
         for (int i = 0; i < 6; i++)

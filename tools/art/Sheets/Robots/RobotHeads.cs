@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A wide pale shell without a neck, with a dark screen for a face. Each trade has a hat and a pair of eyes of its own.
-/// Lamps, eyes and the row of pixels that glows with fear are where the game's catalogue says.
+/// Lamps, eyes and the row of pixels that glows with fear are where RobotParts.Heads has them in the game.
 /// </summary>
 static class RobotHeads
 {
@@ -43,7 +43,10 @@ static class RobotHeads
             "..22322.."),
     ];
 
-    /// <summary>A gardener's head. The sign that grows out of its hat tells what this gardener does.</summary>
+    /// <summary>
+    /// A gardener's head. The sign that grows out of its hat tells what this gardener does. The game shows head_gardener for all
+    /// of them, and the others only with RobotLook.IsNew.
+    /// </summary>
     static Sheet[] GardenerHead(string name, Ramp ramp, params string[] sign) => Head(name, Gardener, (c, look) =>
     {
         Bead(c, V(-4, 15));

@@ -9,7 +9,9 @@ static class PadLegs
 {
     const int LegFrames = 16, ClampFrames = 8;
 
-    /// <summary>The top of a leg above its foot, when it is down and when it is up.</summary>
+    /// <summary>
+    /// The top of a leg above its foot, when it is down and when it is up: one less than DronePad.LEG_LOW and LEG_H.
+    /// </summary>
     const int Low = 3, Up = 29;
 
     public static readonly Sheet[] Sheets =

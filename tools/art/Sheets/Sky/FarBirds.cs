@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Birds high in the sky: little more than two wings. The game shows frame number "glide" while a bird glides: its wings are
-/// held out there.
+/// held out there. SkyBirds.KINDS has the same numbers.
 /// </summary>
 static class FarBirds
 {

@@ -38,6 +38,7 @@ static class DesertSkyline
         p.AddSmooth(DesertOracle.Relief(face, V(46, 58)), Plaster + 0.5f, stands: 5);
         p.Add(Box(-46, 202, 84, 8).And(Pod(face, 48, 60, boxy: 2.4f)), Ochre + 0.5f, stands: 3, bevel: 2);
         p.Add(Ball(V(-4, 206), 9), Mirror + 0.5f, stands: 3);
+        // The eyes are closed, and sand runs from one of them.
         foreach (int side in (int[])[-1, 1])
             for (int x = -8; x <= 8; x++)
                 for (int y = 0; y < 2; y++) p.Dot(face.X + side * 17 + x, face.Y + x * x / 16f - y, Indoors, tone: 1);

@@ -102,7 +102,7 @@ public static partial class CheatDeck
 
     public static Item[] WalkerItems() =>
     [
-        .. WalkerKind.Names.Select(name => Array.FindLast(WalkerKind.All, kind => kind.Id == name.Id) is { } kind
+        .. WalkerKind.Names.Select(name => Array.Find(WalkerKind.All, kind => kind.Id == name.Id) is { } kind
             ? new(WalkerIcon(name.Id), () => SetWalker(kind), () => W?.hero.Alive()?.Kind == kind, name.Title)
             : NotDrawn(RobotAvatar.WalkerKey(name.Id), name.Title)),
         new(CheatIcons.Titan, BoardTitan, () => TitanField.SeatIn(0), "Титан"),

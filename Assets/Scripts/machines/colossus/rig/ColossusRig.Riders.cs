@@ -2,7 +2,8 @@ using static Tarnwel.ColossusData;
 
 namespace Tarnwel;
 
-// Each seat has a place on the lift. A rider goes from the deck up into the hull, and may come down again until the ring is full.
+// Each seat has a place on the lift. A rider goes from the deck up into the hull, and may come down again until the ring is full:
+// from then on he drives, and is no rider any more.
 public partial class ColossusRig
 {
     /// <summary>
@@ -38,7 +39,7 @@ public partial class ColossusRig
 
     readonly Rider[] riders = [new(Seat.First, WalkerX), new(Seat.Second, WalkerX + SPOT2)];
 
-    /// <summary>Whether somebody is in the hull or on the way in or out.</summary>
+    /// <summary>Whether somebody is boarding or getting out; false while the machine is driven.</summary>
     public bool Busy => Array.Exists(riders, static r => r.R is not (Ride.None or Ride.Leaving));
 
     /// <summary>Whether the machine carries this hero, who no longer walks by himself.</summary>

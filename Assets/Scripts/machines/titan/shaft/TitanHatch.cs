@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class TitanHatch : Component
 {
+    /// <summary>Up: the lids are open and nothing moves, whether the titan stands on top, is still below or is missing.</summary>
     public enum Phase { Closed, Opening, Rising, Settling, Holding, Unfolding, Up, Folding, Sinking, Closing }
 
     /// <summary>Height of the shut lids in pixels.</summary>

@@ -29,6 +29,7 @@ public static partial class UnitFit
     public static Joint[] SparkJoints(string unit, string chassis, string body) =>
         Each(WorkFrames(body), k => k == 0 ? null : JointOf(unit, "spark" + k, chassis, body));
 
+    /// <summary>Pixels by which the chassis is shifted sideways in each frame of its turn.</summary>
     public static float[] TurnAxes(string unit, string chassis, string body) =>
         Each(TurnFrames(chassis), i => Fit(unit, "chassisturn" + (i + 1), chassis, body, default).Y);
 
@@ -41,6 +42,7 @@ public static partial class UnitFit
     public static Joint[] BodyTurnJointsOf(string unit, string chassis, string body) =>
         Each(BodyTurnFrames(body), i => JointOf(unit, "bodyturn" + (i + 1), chassis, body));
 
+    /// <summary>Number of poses of the body's look; 0 with the old drawings.</summary>
     static int LooksNew(string unit, string body) => RobotLook.IsNew ? LookPoses(unit, body) : 0;
 
     static T[] Each<T>(int frames, Func<int, T> value) => frames == 0 ? null : [.. Enumerable.Range(0, frames).Select(value)];
