@@ -16,6 +16,9 @@ public static class LatePresses
     /// <summary>True while frames run without scripts, so that their presses are kept.</summary>
     public static bool Gather { get; set; }
 
+    /// <summary>True while there are presses that the scripts haven't been shown yet.</summary>
+    internal static bool Waiting => waiting.Count > 0;
+
     internal static void BeginFrame()
     {
         own = shown = [];

@@ -14,12 +14,15 @@ sealed class Gesture(PointerButton button)
 
     public bool Running => e != null;
 
-    /// <summary>Whether a press begins now. It counts even if it fell into a frame in which no events were handed out.</summary>
+    /// <summary>
+    /// Whether a press begins now. It counts even if it fell into a frame in which no events were handed out; but one that waits
+    /// among the late presses begins when its turn comes.
+    /// </summary>
     public bool Starts(bool down, bool nowHeld)
     {
-        bool starts = e == null && (down || nowHeld && !held);
+        bool missed = e == null && nowHeld && !held && !LatePresses.Waiting;
         held = nowHeld;
-        return starts;
+        return down || missed;
     }
 
     public void Press(Vector2 at, SceneObject? over)
@@ -64,6 +67,12 @@ sealed class Gesture(PointerButton button)
     {
         PointerCalls.Give(e.Pressed, e, PointerCalls.Up);
         (e.Pressed, e.MayClick) = (null, false);
+    }
+
+    /// <summary>Releases the button where the pointer was last seen.</summary>
+    public void ReleaseThere()
+    {
+        if (e != null) Release(e.Position, e.Over);
     }
 
     public void Release(Vector2 at, SceneObject? over)

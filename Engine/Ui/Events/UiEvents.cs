@@ -70,8 +70,14 @@ public sealed class UiEvents : Component
 
     static void Run(Gesture gesture, in PointerState now, int button, SceneObject? over)
     {
-        if (gesture.Starts(now.Down(button), now.Held(button))) gesture.Press(now.Position, over);
-        else gesture.Move(now.Position, now.Position - last, over);
+        if (!gesture.Starts(now.Down(button), now.Held(button))) gesture.Move(now.Position, now.Position - last, over);
+        else if (!gesture.Running) gesture.Press(now.Position, over);
+        else
+        {
+            // The button was released and pressed again within one long frame. The first click may have changed what lies here.
+            gesture.ReleaseThere();
+            gesture.Press(now.Position, Topmost(now.Position));
+        }
         if (gesture.Running && !now.Held(button)) gesture.Release(now.Position, over);
     }
 

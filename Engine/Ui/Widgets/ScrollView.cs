@@ -1,7 +1,7 @@
 namespace Tarnwel.Engine;
 
 /// <summary>A vertical list longer than its frame.</summary>
-public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
+public class ScrollView : Component, IScroll, IMayDrag, IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>Part of the velocity that is left after a second.</summary>
     const float GLIDE = 0.135f;
@@ -61,6 +61,9 @@ public class ScrollView : Component, IScroll, IBeginDrag, IDrag, IEndDrag
         Velocity = 0;
         MoveTo(Offset - e.Wheel.Y * WheelStep);
     }
+
+    /// <summary>A press stops a gliding list, so that the pointer is still on the same row when it is released.</summary>
+    public void OnMayDrag(PointerEvent e) => Velocity = 0;
 
     public virtual void OnBeginDrag(PointerEvent e)
     {

@@ -87,6 +87,40 @@ public sealed class PointerTests : IDisposable
         Assert.Equal("button.down button.up panel.click1", Heard());
     }
 
+    /// <summary>In a long frame the button is released here and pressed there, and both count.</summary>
+    [Theory]
+    [InlineData(10, "a.click1 a.click2")]
+    [InlineData(110, "a.click1 b.click1")]
+    public void NoClickIsLostBetweenTwoFrames(float second, string expected)
+    {
+        hand.Box("a", 0, 0, 50, 50).Add<Clicks>();
+        hand.Box("b", 100, 0, 50, 50).Add<Clicks>();
+        hand.Move(10, 10);
+        hand.Press();
+        hand.Mouse.Queue(new(10, 10));
+        hand.Move(second, 10);
+        hand.Release();
+        Assert.Equal(expected, Heard());
+    }
+
+    [Fact]
+    public void AClickBehindLatePressesCountsOnce()
+    {
+        hand.Box("a", 0, 0, 50, 50).Add<Clicks>();
+        hand.Move(10, 10);
+        LatePresses.Gather = true;
+        for (int i = 0; i < 8; i++)
+        {
+            hand.Keyboard.Queue(i % 2 == 0 ? [Key.W] : []);
+            Devices.BeginFrame();
+        }
+        LatePresses.Gather = false;
+        hand.Press();
+        hand.Release();
+        hand.Stage.Frames(10);
+        Assert.Equal("a.click1", Heard());
+    }
+
     [Fact]
     public void AllDragEventsGoToTheNearestThatHandlesAny()
     {

@@ -104,7 +104,13 @@ public sealed class WidgetTests : IDisposable
         hand.Release();
         hand.Stage.Frames(3);
         Assert.True(view.Offset > 30);
-        view.Velocity = 0;
+
+        // A press stops the gliding list.
+        hand.Press();
+        float stopped = view.Offset;
+        hand.Stage.Frames(3);
+        Assert.Equal(stopped, view.Offset);
+        hand.Release();
 
         hand.Move(115, 1);
         hand.Press();
