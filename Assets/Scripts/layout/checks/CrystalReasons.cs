@@ -3,7 +3,10 @@ using static Tarnwel.World;
 
 namespace Tarnwel;
 
-/// <summary>Where crystal lies and why not elsewhere, for the log and the planner's screen.</summary>
+/// <summary>
+/// Where crystal lies and why not elsewhere, for the log and the planner's screen. Some other things, such as pets' traps, also
+/// stand only where crystal could lie.
+/// </summary>
 sealed class CrystalReasons(World w)
 {
     /// <summary>Pixels from ore within which crystal touches it.</summary>

@@ -61,7 +61,7 @@ public sealed partial class World
             .OrderBy(static house => house.Bulk.Lo).ToList();
         var quarters = Quarters().Select(quarter => string.Concat(houses
             .Where(house => house.Bulk.Lo >= quarter.lo - 0.5f && house.Bulk.Hi <= quarter.hi + 0.5f)
-            .Select(static house => house.Kind == "spire" ? 'ш' : 'с')));
+            .Select(static house => house.Kind == Backdrop.SPIRE ? 'ш' : 'с')));
         return string.Join(' ', quarters) is { Length: > 0 } letters ? letters : "нет";
     }
 

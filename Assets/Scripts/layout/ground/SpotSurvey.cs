@@ -9,7 +9,12 @@ sealed class SpotSurvey(World w)
     /// <summary>How good each place of the map is for a kind of thing, measured ahead and refreshed little by little.</summary>
     public sealed class SpotAtlas
     {
+        /// <summary>Name of the things' class, which is the key of their passport.</summary>
         public string Kind;
+
+        /// <summary>
+        /// Pixels. Half: half the width of a thing. Gap: least distance to the middle of others. Step: from place to place.
+        /// </summary>
         public float Half, Gap, Step;
 
         /// <summary>

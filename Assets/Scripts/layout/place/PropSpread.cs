@@ -17,7 +17,7 @@ sealed class PropSpread
     {
         foreach (var prop in standing)
         {
-            if (!prop.Lives() || !string.IsNullOrEmpty(PropKit.Find(prop.Kind).Zone)) continue;
+            if (!prop.Lives() || PropKit.Find(prop.Kind).Zone != World.OPEN_ZONE) continue;
             var shape = Prop.Silhouette(prop.Kind);
             spans.Add((prop.X + shape.LocalLo, prop.X + shape.LocalHi));
         }

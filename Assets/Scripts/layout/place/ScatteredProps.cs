@@ -43,7 +43,7 @@ sealed class ScatteredProps(World w)
     /// <summary>The kinds that a zone may get. Special ones have places of their own; here they are only restored.</summary>
     static List<PropKit.Kind> PropDeck(string zone, bool restored)
     {
-        var deck = PropKit.Kinds.Where(kind => InZone(kind, zone) &&
+        var deck = PropKit.Kinds.Where(kind => kind.Zone == zone &&
             (zone != OPEN_ZONE || InDeck(kind) || restored && kind.Category == SPECIAL)).ToList();
         SharedRandom.Shuffle(deck);
         return deck;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A new party finds broken robots: builders and miners right beside the base, repairmen before the first cave.
+// The ground right beside the base, robots that rise from repaired wrecks, and the annexes of buildings.
 public sealed partial class World
 {
     /// <summary>Pixels of ground beside the base that houses leave free.</summary>
@@ -8,7 +8,7 @@ public sealed partial class World
 
     internal bool NearBase(float x) => Math.Abs(x - (Hq.Lives() ? Hq.X : 0)) <= BaseWreckReach;
 
-    /// <summary>Lets a repaired wreck get up as the robot that it was, or else as a worker.</summary>
+    /// <summary>Lets a repaired wreck get up as the robot that it was, or else as a worker with the given body.</summary>
     public void RaiseWreck(Wreck wreck, RobotParts.Part body)
     {
         Wrecks.Remove(wreck);

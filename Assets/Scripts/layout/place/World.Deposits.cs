@@ -39,6 +39,6 @@ public sealed partial class World
         return nearest == null ? SharedRandom.Range(0, OreNode.VARIANTS) : (nearest.Variant + 1) % OreNode.VARIANTS;
     }
 
-    /// <summary>Pixels from a cave up to which its cocoons hang.</summary>
+    /// <summary>Pixels from a cave to the outer edge of the farthest place for a cocoon.</summary>
     internal static float CocoonRing => CocoonNear + COCOON_HALF;
 }

@@ -15,9 +15,9 @@ public sealed partial class World
         Log.Info($"Разметчик: институт робототехники@{Whole(Institute.X)} (табло @{Whole(Institute.PadX)})");
     }
 
-    public void PlaceDerelict(float saved)
+    public void PlaceDerelict(float planned)
     {
-        float x = float.IsNaN(saved) ? DerelictSpot() : saved;
+        float x = float.IsNaN(planned) ? DerelictSpot() : planned;
         derelict = Under<Derelict>(Stage);
         derelict.Init(x);
         Keep(CabinDoor(x), derelict);
@@ -77,9 +77,9 @@ public sealed partial class World
         Log.Info($"Мастерская рюкзаков@{Whole(Workshop.X)}");
     }
 
-    public void PlaceGlassworks(float saved)
+    public void PlaceGlassworks(float planned)
     {
-        float x = !float.IsNaN(saved) ? saved : LandmarkSpot(Open(Glassworks.Silhouette(), x: 0), best: null,
+        float x = !float.IsNaN(planned) ? planned : LandmarkSpot(Open(Glassworks.Silhouette(), x: 0), best: null,
             at => DoorFree(Glassworks.KeySpan(at)), elsewhere: "", "стеклодувне нет места с чистыми окнами — встала у края");
         glassworks = Under<Glassworks>(Stage);
         glassworks.Init(x);
@@ -88,10 +88,10 @@ public sealed partial class World
         Log.Info($"Разметчик: стеклодувня@{Whole(x)}");
     }
 
-    public void PlaceForest(float saved, int savedSeed)
+    public void PlaceForest(float planned, int plannedSeed)
     {
-        int seed = float.IsNaN(saved) ? SharedRandom.Range(1, int.MaxValue) : savedSeed;
-        float x = float.IsNaN(saved) ? ForestSpot(seed) : saved;
+        int seed = float.IsNaN(planned) ? SharedRandom.Range(1, int.MaxValue) : plannedSeed;
+        float x = float.IsNaN(planned) ? ForestSpot(seed) : planned;
         forest = Under<Forest>(Stage);
         forest.Init(x, seed);
         Keep(ForestDoor(x), forest);

@@ -27,11 +27,9 @@ public sealed partial class World
     /// <summary>Whether a kind belongs to this biome.</summary>
     public static bool InDeck(PropKit.Kind kind) => kind.Category == Biomes.Current.Key;
 
-    internal static bool InZone(PropKit.Kind kind, string zone) => (kind.Zone ?? OPEN_ZONE) == zone;
-
     /// <summary>The biome's kinds that may stand anywhere and don't stand yet.</summary>
     internal List<PropKit.Kind> FreeDeck() =>
-        [.. PropKit.Kinds.Where(kind => InZone(kind, OPEN_ZONE) && InDeck(kind) && !PropStands(kind))];
+        [.. PropKit.Kinds.Where(kind => kind.Zone == OPEN_ZONE && InDeck(kind) && !PropStands(kind))];
 
     internal bool PropStands(PropKit.Kind kind) => props.Exists(prop => prop.Lives() && prop.Kind == kind.Name);
 

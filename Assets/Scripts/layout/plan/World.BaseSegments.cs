@@ -10,7 +10,7 @@ public sealed partial class World
     /// <summary>Pixels between two buildings, and between two places that are tried.</summary>
     internal const float ROW_GAP = 6, ROW_STEP = 2;
 
-    /// <summary>Pixels that the bank keeps from the building on its inner side.</summary>
+    /// <summary>Pixels that the bank keeps from the building on its left, on whichever side of the base it stands.</summary>
     const float BANK_FROM = 100;
 
     /// <summary>Side of the base on which the rocket's tower stands, −1 or 1.</summary>
@@ -21,6 +21,8 @@ public sealed partial class World
     internal (float lo, float hi) BaseSegment(int side) =>
         side > 0 ? (Hq.X + Hq.HALF_W, StationLeft()) : (AnnexEnd(FACTORY_DRAWN), Hq.X - Hq.HALF_W);
 
+    /// <summary>World x of the right end of the factory's annex.</summary>
+    /// <param name="withoutAnnex">Pixels from the factory's middle that stand in for it as long as there is no annex.</param>
     internal float AnnexEnd(float withoutAnnex) =>
         Factory.Lives() && Factory.Annex.Lives() ? Factory.Annex.SpanRight : FACTORY_X + withoutAnnex;
 

@@ -14,6 +14,7 @@ public sealed partial class World
 
     (float lo, float hi) stationEdges = (float.NaN, float.NaN);
 
+    /// <summary>Greatest distance from the base at which things may stand on either side.</summary>
     internal float LayoutEdge() => Math.Min(LayoutEdgeOf(-1), LayoutEdgeOf(1));
 
     /// <summary>Greatest distance from the base at which things may stand on a side.</summary>

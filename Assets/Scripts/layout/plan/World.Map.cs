@@ -8,7 +8,7 @@ public sealed partial class World
     /// <summary>Maximum pixels by which the map may be longer on one side.</summary>
     public const float SAFE_MAX = 3000;
 
-    /// <summary>Pixels from one cave to the next.</summary>
+    /// <summary>Pixels from one cave to the next; set for each world from the settings and its biome.</summary>
     public static float CAVE_STEP = 3500;
 
     /// <summary>Pixels of ground at each end of the map that things keep off.</summary>
@@ -48,7 +48,7 @@ public sealed partial class World
     public static float WorldHi => I.Lives() ? I.HalfOf(1) : 0;
     public float ClampMap(float x) => Math.Clamp(x, -HalfOf(-1), HalfOf(1));
 
-    /// <summary>Holds a new hero near the base until the first piles are gone.</summary>
+    /// <summary>Holds a new hero near the base until he sits in his walker.</summary>
     public float IntroClamp(float x)
     {
         if (!IntroWall || !Hq.Lives()) return x;

@@ -9,17 +9,17 @@ public sealed partial class World
     /// <summary>Heights in pixels that must stay in clear view, of the shaft and of a titan's piece.</summary>
     const float SHAFT_TOP = 180, WRECK_TOP = 48;
 
-    public void PlanShaft(float saved)
+    public void PlanShaft(float planned)
     {
-        TitanShaftX = Biomes.Current.Shaft ? saved : float.NaN;
+        TitanShaftX = Biomes.Current.Shaft ? planned : float.NaN;
         if (!Biomes.Current.Shaft) return;
-        if (float.IsNaN(saved))
+        if (float.IsNaN(planned))
         {
             Log.Error("Разметчик: шахте Титана список крупного места не дал");
             return;
         }
-        Keep(SpanAround(saved, SHAFT_HALF), this);
-        Log.Info($"Разметчик: шахта Титана@{Whole(saved)}");
+        Keep(SpanAround(planned, SHAFT_HALF), this);
+        Log.Info($"Разметчик: шахта Титана@{Whole(planned)}");
     }
 
     /// <summary>

@@ -68,6 +68,7 @@ public sealed partial class World
     }
 
     /// <summary>Draws the places of one side.</summary>
+    /// <param name="extra">Pixels by which the first wall stands farther out than usual.</param>
     public static float[] RollWalls(float extra, int side)
     {
         var (slots, skipped) = (new List<float>(), SkippedWalls(side));
@@ -109,22 +110,22 @@ public sealed partial class World
 
     public static List<float> SkippedWalls(int side) => side < 0 ? skippedLeft : skippedRight;
 
-    /// <summary>Whether a wall at x would have a cave right in front of it.</summary>
-    public static bool NearCave(float x)
+    /// <summary>Whether a wall at this place would have a cave right in front of it.</summary>
+    public static bool NearCave(float slot)
     {
         float gap = Math.Max(0, GameConfig.I.layout.wallCaveGap);
         for (int k = 1; k <= CaveCount; k++)
-            if (CaveAt(k) >= x && CaveAt(k) - x < gap) return true;
+            if (CaveAt(k) >= slot && CaveAt(k) - slot < gap) return true;
         return false;
     }
 
-    /// <summary>Whether a wall at x and its turret would keep clear of caves.</summary>
-    public static bool WallClear(float x)
+    /// <summary>Whether a wall at this place and its turret would keep clear of caves.</summary>
+    public static bool WallClear(float slot)
     {
+        float stop = slot + TURRET_AHEAD;
         for (int k = 1; k <= CaveCount; k++)
-            if (Touches(x - WALL_HALF - CAVE_MARGIN, x + WALL_HALF + CAVE_MARGIN, CaveAt(k), OUTPOST_HALF) ||
-                Touches(x + TURRET_AHEAD - TURRET_HALF - CAVE_MARGIN, x + TURRET_AHEAD + TURRET_HALF + CAVE_MARGIN,
-                    CaveAt(k), OUTPOST_HALF))
+            if (Touches(slot - WALL_HALF - CAVE_MARGIN, slot + WALL_HALF + CAVE_MARGIN, CaveAt(k), OUTPOST_HALF) ||
+                Touches(stop - TURRET_HALF - CAVE_MARGIN, stop + TURRET_HALF + CAVE_MARGIN, CaveAt(k), OUTPOST_HALF))
                 return false;
         return true;
     }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The titan lies in six pieces on both sides of its shaft, in groups that are the farther apart the farther out they lie.
+// The titan lies in six pieces on both sides of its shaft, in groups of up to three.
 public sealed partial class World
 {
     /// <summary>Half the width of a piece that isn't painted.</summary>
@@ -9,7 +9,7 @@ public sealed partial class World
     internal readonly List<(string sheet, float x)> wreckPlan = [];
     bool wreckPlaced;
 
-    /// <summary>The free ground on both sides of the shaft, when it was measured.</summary>
+    /// <summary>The yards of <see cref="WreckYard"/>; null in a loaded party, whose pieces have their places.</summary>
     internal (float from, float to)[] wreckYards;
 
     public void PlanTitanWreck(SaveData resume)

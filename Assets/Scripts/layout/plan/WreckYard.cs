@@ -3,9 +3,6 @@ namespace Tarnwel;
 /// <summary>Lays the titan's pieces on the free ground beside its shaft.</summary>
 sealed class WreckYard
 {
-    /// <summary>Half the width of the shaft in pixels.</summary>
-    const float SHAFT_HALF = 190;
-
     /// <summary>Pixels beside the shaft that are searched for free ground, and the step of that search.</summary>
     const float SPREAD = 2000, SCAN = 2;
 
@@ -42,7 +39,7 @@ sealed class WreckYard
     (float from, float to) Measure(int side)
     {
         float from = float.NaN, to = float.NaN;
-        for (float d = SHAFT_HALF; d <= SHAFT_HALF + SPREAD; d += SCAN)
+        for (float d = World.SHAFT_HALF; d <= World.SHAFT_HALF + SPREAD; d += SCAN)
         {
             if (Free(shaft + side * d, half: 1))
             {

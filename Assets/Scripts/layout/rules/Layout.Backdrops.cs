@@ -13,8 +13,8 @@ public static partial class Layout
     const int BLOCK_TRIES = 4;
 
     /// <summary>
-    /// Pixels. MIN_SPAN: the shortest free stretch that gets a block. MIN_HOUSE: a district that has less than this left for houses
-    /// gets none. FIRST_HOUSE: room that a block's random start leaves for its first house.
+    /// Pixels. MIN_SPAN: the shortest free stretch that gets a block. MIN_HOUSE: a district that has less than this left for
+    /// houses gets none. FIRST_HOUSE: room that a block's random start leaves for its first house.
     /// </summary>
     const float MIN_SPAN = 120, MIN_HOUSE = 140, FIRST_HOUSE = 160;
 
@@ -27,8 +27,7 @@ public static partial class Layout
     /// <summary>Chance that a block of two has both kinds of houses.</summary>
     const float MIX_PAIR = 0.7f;
 
-    /// <summary>The kinds of houses: towers, and broad ones with a honeycomb of flats.</summary>
-    const string SPIRE = "spire", COMB = "comb";
+    const string SPIRE = Backdrop.SPIRE, COMB = Backdrop.COMB;
 
     /// <summary>What the last houses of a side were, and how many alike stand in a row.</summary>
     record struct Row(string Last, int Run)
@@ -54,7 +53,7 @@ public static partial class Layout
                 float budget = SharedRandom.Range(0.8f, 1.25f) * free[district.Id] * district.Cover - used[district.Id];
                 if (hi - lo < MIN_SPAN || district.Cover <= 0 || budget < MIN_HOUSE) continue;
 
-                var builder = new BlockBuilder(silhouette, windows, taken, side, blocks, Math.Min(edge, hi), hi, lastEnd);
+                var builder = new BlockBuilder(silhouette, windows, taken, side, number: blocks, spanEnd: hi, lastEnd);
                 if (BestBlock(builder, district, lo, ref row) is not { } block) continue;
                 foreach (var spot in block)
                 {

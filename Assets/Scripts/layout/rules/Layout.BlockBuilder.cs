@@ -3,10 +3,11 @@ namespace Tarnwel;
 public static partial class Layout
 {
     /// <summary>Puts one block of houses on a free stretch, from the base outwards.</summary>
-    /// <param name="limit">Distance from the base beyond which no house reaches.</param>
+    /// <param name="number">Number of the block.</param>
+    /// <param name="spanEnd">Distance from the base at which the free stretch ends. No house reaches beyond it.</param>
     /// <param name="lastEnd">Distance from the base at which the side's houses end so far.</param>
     sealed class BlockBuilder(Func<string, int, Bulk> silhouette, List<Window> windows, List<Bulk> taken, int side, int number,
-        float limit, float spanEnd, float lastEnd)
+        float spanEnd, float lastEnd)
     {
         public float SpanEnd => spanEnd;
 
@@ -60,7 +61,7 @@ public static partial class Layout
             var (near, far) = Reach(shape, side);
             for (float d = at + near; d <= spanEnd - far; d += TRY_STEP)
             {
-                if (Maths.Round(d) + far > limit) return false;
+                if (Maths.Round(d) + far > spanEnd) return false;
                 if (Stands(shape, d)) return true;
             }
             return false;
@@ -77,7 +78,7 @@ public static partial class Layout
             float last = at - Math.Max(Cfg.lapMin, Cfg.lapMax) * narrower + near;
             for (float d = at - lap + near; d >= last; d -= TRY_STEP)
             {
-                if (Maths.Round(d) + far > limit) return false;
+                if (Maths.Round(d) + far > spanEnd) return false;
                 if (Stands(shape, d)) return true;
             }
             return false;

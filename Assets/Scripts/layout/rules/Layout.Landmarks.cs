@@ -5,10 +5,13 @@ public static partial class Layout
     /// <summary>Pixels between two places that are tried for a large thing.</summary>
     const float COARSE_STEP = 16;
 
-    /// <summary>
-    /// A place for a large thing, as far out as the edge; NaN when there is none. It keeps to the wastes unless it
-    /// may stand anywhere.
-    /// </summary>
+    /// <summary>Returns a random free place for a large thing, off the ground around caves; NaN if there is none.</summary>
+    /// <param name="edge">Greatest distance from the base.</param>
+    /// <param name="anywhere">
+    /// Whether the thing may also stand between the walls. Such a thing stands at an end of a free stretch, others all over it.
+    /// </param>
+    /// <param name="ok">Whether the thing may stand at an x; null for a thing that isn't particular.</param>
+    /// <param name="edgeLeft">Greatest distance on the left; NaN if that is the edge too.</param>
     public static float PlaceLandmark(Bulk shape, List<Window> windows, List<Bulk> taken, float edge, bool anywhere,
         Func<float, bool> ok = null, float edgeLeft = float.NaN)
     {
@@ -22,7 +25,7 @@ public static partial class Layout
             {
                 int district = At((lo + hi) / 2).Id;
                 if (anywhere ? district == RIFT : district is INNER or RIFT) continue;
-                float first = lo + near, last = Math.Min(hi, end) - far;
+                float first = lo + near, last = hi - far;
                 if (anywhere) Ends(first, last, side);
                 else
                     for (float d = first; d <= last; d += COARSE_STEP)

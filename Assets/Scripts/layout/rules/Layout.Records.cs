@@ -48,6 +48,8 @@ public static partial class Layout
 
         /// <summary>Place in the row of houses, from 0 for the one in front.</summary>
         public int Depth;
+
+        /// <summary>Number of the block to which the house belongs.</summary>
         public int Block;
     }
 }

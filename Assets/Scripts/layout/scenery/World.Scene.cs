@@ -34,7 +34,7 @@ public sealed partial class World
     public SceneObject saturn => ringedPlanet.saturnSpr?.Object;
     public SceneObject planet => planetSpr?.Object;
 
-    /// <summary>True to hide the land, for a look at the sky alone.</summary>
+    /// <summary>True to hide the three far planes and their haze, for a look at the sky. The ground stays.</summary>
     [Lasting(Because.TOOL)]
     public static bool HideParallax;
 

@@ -24,7 +24,8 @@ public sealed partial class Blockade
         public float X = x, Y = y, Vx, Vy;
 
         /// <summary>
-        /// Life: seconds since the thing was made. Span: seconds for which it lasts. Delay: seconds before it appears.
+        /// Life: seconds since the thing was made. Span: seconds for which it lasts; 0 if it lasts until it has landed. Delay:
+        /// seconds before it appears.
         /// </summary>
         public float Life, Span, Delay;
 
@@ -48,7 +49,10 @@ public sealed partial class Blockade
     /// <summary>A critter that crawls over the pile's face.</summary>
     sealed class Bug
     {
-        public float X, Y, Vy, Pause, Steps;
+        public float X, Y, Vy;
+
+        /// <summary>Pause: seconds of rest that are left. Steps: cells crawled, by which the legs move.</summary>
+        public float Pause, Steps;
 
         /// <summary>Direction in which the critter crawls: −1 to the left, 1 to the right.</summary>
         public float D = 1;

@@ -13,7 +13,8 @@ public sealed partial class Blockade
     const float FRONT_RAGGED = 2.5f;
 
     /// <summary>
-    /// Shares of the cells passed by the front: those that leave the pile, and those that fly out even from under others.
+    /// Shares of the cells passed by the front. LEAVES: those that leave the pile; they fly off as grains, or just vanish if they
+    /// lie under others. BURSTS_OUT: those that fly off even from there.
     /// </summary>
     const float LEAVES = 0.42f, BURSTS_OUT = 0.12f;
 

@@ -18,8 +18,10 @@ public sealed partial class Blockade
     /// <summary>World x at which the pile stops a walker, with its nose as deep in the pile as it goes.</summary>
     public float HeroStop => Inner + Side * (1 + INTO - NOSE);
 
-    /// <summary>True once the collapse has begun, also when the pile is gone.</summary>
+    /// <summary>True from the start of the collapse on, even when it is over; false for a pile that was just removed.</summary>
     public bool Falling => fallT >= 0;
+
+    /// <summary>True for a pile that stops nobody any more.</summary>
     public bool Open => Gone || Falling;
 
     /// <summary>True once a robot has begun to work at the pile.</summary>
@@ -83,7 +85,8 @@ public sealed partial class Blockade
     }
 
     /// <summary>
-    /// World point at which a builder's beam aims: in the middle of the pile, as high as the front. Null without a front.
+    /// World point at which a builder's beam aims: in the middle of the pile, as high as its top or, in the collapse, as the
+    /// front. Null after that.
     /// </summary>
     public Vector2? BeamAim
     {

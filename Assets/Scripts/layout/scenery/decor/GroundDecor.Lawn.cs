@@ -13,10 +13,13 @@ public sealed partial class GroundDecor
     const int ORDER_FRONT = Entity.ORDER_DECOR_FRONT;
     const int ORDER_ASH = ORDER_FRONT - 1, ORDER_ACCENT = ORDER_FRONT + 1, ORDER_FRINGE = ORDER_FRONT + 2;
 
-    /// <summary>Index of the small tuft that grows at the meadow's rim.</summary>
+    /// <summary>Index of the smallest tuft, of which the meadow's rim has the most.</summary>
     const int EDGE_TUFT = 11;
 
-    /// <summary>At the rim, each place with a roll below EDGE_ROLL gets the small tuft with the chance EDGE_SHARE.</summary>
+    /// <summary>
+    /// Places with a roll below EDGE_ROLL, the only ones that have grass at the rim, get the smallest tuft with the chance
+    /// EDGE_SHARE.
+    /// </summary>
     const float EDGE_SHARE = 0.4f, EDGE_ROLL = 0.25f;
 
     /// <summary>Frames in one gust of a plant's sheet.</summary>

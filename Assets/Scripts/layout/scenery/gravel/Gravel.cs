@@ -41,7 +41,7 @@ public sealed partial class Gravel : Component
     /// <summary>The share of stones that fly across the wall's middle.</summary>
     const float INWARD = 0.2f;
 
-    /// <summary>Minimum height in pixels from which stones may start.</summary>
+    /// <summary>Minimum height in pixels up to which stones start, for a wall that has all but sunk away.</summary>
     const float LOWEST_TOP = 4;
 
     /// <summary>Frames per second of a shard that tumbles through the air.</summary>

@@ -19,7 +19,7 @@ public sealed partial class Backdrop : Component
     /// <summary>Scale and plan of the houses that are made now. Saved houses with other numbers are planned again.</summary>
     internal const int SCALE = 16, PLAN = 1;
 
-    /// <summary>Minimum brightness of a house far back.</summary>
+    /// <summary>Minimum share of its brightness that a house far back keeps.</summary>
     const float DARKEST = 0.2f;
 
     /// <summary>Share of its light that a wholly darkened part loses.</summary>

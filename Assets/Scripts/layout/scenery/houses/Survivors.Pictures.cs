@@ -15,7 +15,10 @@ public sealed partial class Survivors
     /// <summary>Height of a rail, and distance between its posts, in pixels.</summary>
     const int RAIL_H = 7, RAIL_STEP = 4;
 
-    /// <summary>Frames of each act, and the number of its first frame on its sheet.</summary>
+    /// <summary>
+    /// Frames of each act, and the number of its first frame on its sheet. The last frame of a walk, in which the person stands,
+    /// isn't shown.
+    /// </summary>
     static readonly int[] ACT_LEN =
         [.. Enumerable.Range(0, ACTS).Select(act => act switch { WALK or STROLL => 9, BRA => 30, _ => 16 })];
     static readonly int[] ACT_AT = [.. Enumerable.Range(0, ACTS).Select(act => ACT_LEN[(act < PAGE2 ? 0 : PAGE2)..act].Sum())];

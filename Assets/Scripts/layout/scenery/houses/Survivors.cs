@@ -65,7 +65,9 @@ public sealed partial class Survivors : Component
         return home;
     }
 
-    /// <summary>Whether the air can be breathed, and no boss is left at either end.</summary>
+    /// <summary>
+    /// Whether people come out: where the settings allow it, once the air can be breathed and no boss is left at either end.
+    /// </summary>
     public static bool Safe() => Cfg.survivorsOn >= 0.5f &&
         (Force || World.I.Lives() && World.I.Breathable && !BossLives(-1) && !BossLives(1));
 

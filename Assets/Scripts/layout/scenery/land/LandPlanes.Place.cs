@@ -30,7 +30,10 @@ public sealed partial class LandPlanes
         Shaders.Values.Set(LandDropId, LandDrop);
     }
 
-    /// <summary>Moves the ridge so that it begins below the view, also when the zoom at rest changes.</summary>
+    /// <summary>
+    /// Puts the colour below the ridge at the ridge's lower edge, and tells the light where the ridge's top is. Both change with
+    /// the zoom at rest and with the ridge's picture.
+    /// </summary>
     public void PlaceFore()
     {
         float bottom = ForeBottom;
@@ -82,7 +85,9 @@ public sealed partial class LandPlanes
         return !LayoutScreen.Holds || layer.Sr == groundLayer;
     }
 
-    /// <summary>Share of its size that a plane keeps when the view widens.</summary>
+    /// <summary>
+    /// How far a plane keeps its size on the screen when the view widens: 1 for all of it, 0 if it shrinks like the ground.
+    /// </summary>
     static float PlaneKeep(int plane) => plane switch { 0 => World.Cam.farKeep, 1 => World.Cam.midKeep, _ => World.Cam.nearKeep };
 
     /// <summary>Pixels that a plane sinks below a view that rises by lift: the farther it is, the fewer.</summary>

@@ -24,7 +24,7 @@ public sealed partial class LandPlanes(World w)
     /// <summary>Sorting orders of the cut through the ground, and of the ridge.</summary>
     internal const int ORDER_GROUND = 7046, ORDER_RIDGE = Entity.ORDER_FOREGROUND;
 
-    /// <summary>The ridge's upper edge stays this far below the ground, in pixels.</summary>
+    /// <summary>Maximum height of the ridge's upper edge, which stays below the ground line.</summary>
     const float FORE_TOP = -6;
 
     public struct Layer
@@ -129,8 +129,7 @@ public sealed partial class LandPlanes(World w)
             w.Windows.Add(renderer, texName);
             SunShafts.Block(renderer.Object);
         }
-        if (texName.StartsWith("bg_", StringComparison.Ordinal)) return;
-        if (ridge) LightCore.Fill(renderer, fore: true);
+        else if (ridge) LightCore.Fill(renderer, fore: true);
         else groundTinted.Add(renderer);
     }
 

@@ -30,6 +30,7 @@ public static class PropKit
         public bool Alien { get; init; }
     }
 
+    /// <summary>Fps of a prop without a moving part, where it has no effect.</summary>
     const float STILL_FPS = 10;
 
     /// <summary>The kinds, sorted by name.</summary>
