@@ -6,6 +6,8 @@ public partial class World
     /// <summary>Number of creatures that left a vapour, and of the big ones among them, whose vapour has sparks.</summary>
     public int Vapors, VaporSparks;
 
+    /// <summary>Shows the burst of a dying creature.</summary>
+    /// <param name="owner">Who bursts. If it has nothing to do with creatures, a machine's burst is shown.</param>
     public void Puff(Vector2 at, bool tiny, object owner) => Start<Puff>("Puff").InitCreature(at, tiny, owner);
 
     public void CreatureVapor(Vector2 at, bool tiny, float aim)
@@ -15,10 +17,12 @@ public partial class World
         Start<Vapor>("Vapor").Init(at, aim, tiny);
     }
 
+    /// <param name="big">True for a machine's burst, false for a wisp of smoke.</param>
     public void MachinePuff(Vector2 at, bool big) => Start<Puff>("Smoke").InitMachine(at, big);
     public void GroundPuff(Vector2 at) => Start<Puff>("GroundPuff").InitGround(at);
 
     /// <param name="dir">Direction in which the dust flies, −1 or 1.</param>
+    /// <param name="strength">Amount of dust, 0 to 1.</param>
     public void DragDust(Vector2 at, int dir, float strength) => ScrapeDust.Rise(Stage, at, dir, strength);
     public void Sparks(Vector2 at) => Tarnwel.Puff.Sparks(Stage, at);
     public void HotSparks(Vector2 at) => Tarnwel.Puff.Sparks(Stage, at, warm: true);

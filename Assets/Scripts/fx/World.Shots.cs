@@ -43,6 +43,7 @@ public partial class World
         bullet.OnHit = onHit;
     }
 
+    /// <param name="miss">Whether it misses a flying creature; for one on the ground, chance decides.</param>
     public void FireRocket(Vector2 from, Enemy target, float damage, float aimDx = 0, bool miss = false)
     {
         Start<Rocket>("Rocket").Init(from, target, damage, aimDx, miss);

@@ -12,7 +12,7 @@ public sealed partial class Rubble : Component
     /// <summary>Speed of a bounce, in pixels per second, below which a piece stays down.</summary>
     const float REST_SPEED = 12;
 
-    /// <summary>Distance of the pieces from the picture's middle at first, as a share of where they were in it.</summary>
+    /// <summary>How far from the middle of the picture's foot pieces start, as a share of how far they were in it.</summary>
     const float CLOSER = 0.8f;
 
     struct Piece
@@ -20,7 +20,7 @@ public sealed partial class Rubble : Component
         public SpriteRenderer Sr;
         public Vector2 Pos, Vel;
 
-        /// <summary>Seconds that are left.</summary>
+        /// <summary>Seconds that are left. A slab's don't run: it ends when it lands.</summary>
         public float Life;
         public float Floor;
     }
