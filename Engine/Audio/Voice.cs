@@ -14,8 +14,11 @@ sealed class Voice
     /// <summary>Part of a frame by which the times of scheduled starts are rounded, up or down.</summary>
     const double SLACK = 1.0 / 2048;
 
+    /// <summary>Frames of the clip that each frame of output is worked out from.</summary>
+    const int CURVE = 4;
+
     // Buffers of the audio thread: frames from the clip, and the sound that one voice makes of them.
-    static readonly Vector2[] source = new Vector2[(int)(Mixer.PIECE * FASTEST) + 8];
+    static readonly Vector2[] source = new Vector2[(int)(Mixer.PIECE * FASTEST) + CURVE];
     static readonly Vector2[] own = new Vector2[Mixer.PIECE];
 
     // Written by the main thread at any time and read once for each piece.
@@ -48,6 +51,9 @@ sealed class Voice
     /// <summary>Position in the clip, in frames.</summary>
     internal double Place => Volatile.Read(ref place);
 
+    /// <summary>The first frame that the sound at this position is worked out from: the one before it.</summary>
+    int CurveStart => (int)place - 1;
+
     internal void Obey(in VoiceOrder order, Span<Vector2> output)
     {
         switch (order.Act)
@@ -57,7 +63,7 @@ sealed class Voice
                 clip?.Release();
                 (clip, startOrder, startAt, endAt) = (order.Clip, order.Number, order.At, double.PositiveInfinity);
                 (place, paused, begun) = (order.Place, false, false);
-                if (!output.IsEmpty) clip!.Want((int)place - 1);
+                if (!output.IsEmpty) clip!.Want(CurveStart);
                 break;
             case VoiceAct.EndAt: endAt = order.At; break;
             case VoiceAct.Stop:
@@ -117,7 +123,7 @@ sealed class Voice
     {
         if (paused || startAt >= clock + frames) return;
         // Music that is still being read waits for its first samples, unless it has a beat to keep.
-        if (!begun && startAt < 0 && !sum.IsEmpty && !clip!.Want((int)place - 1)) return;
+        if (!begun && startAt < 0 && !sum.IsEmpty && !clip!.Want(CurveStart)) return;
         double step = StepOf(clip!);
         int from = begun ? 0 : Begin(step, clock);
         int to = endAt < clock + frames ? (int)Math.Max(from, Math.Ceiling(endAt) - clock) : frames;
@@ -161,8 +167,8 @@ sealed class Voice
     void Add(Span<Vector2> sum, double step, Vector2 newGain)
     {
         if (sum.IsEmpty) return;
-        int first = (int)place, needed = (int)(place - first + step * (sum.Length - 1)) + 4;
-        clip!.Read(first - 1, source.AsSpan(0, needed), Loop);
+        int first = (int)place, needed = (int)(place - first + step * (sum.Length - 1)) + CURVE;
+        clip!.Read(CurveStart, source.AsSpan(0, needed), Loop);
         double at = place - first;
         var change = (newGain - gain) / sum.Length;
         var sound = own.AsSpan(0, sum.Length);
