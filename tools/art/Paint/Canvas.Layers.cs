@@ -3,7 +3,7 @@ namespace Tarnwel.Art;
 /// <summary>A picture can be put together from layers, each with an outline of its own.</summary>
 sealed partial class Canvas
 {
-    /// <summary>Where a walker's knees and ankles came to lie, in the order in which the game lists them.</summary>
+    /// <summary>Where a walker's joints that glow in the heat came to lie, in the order in which the game lists them.</summary>
     public List<Vector2> Joints { get; } = [];
 
     /// <summary>Pixels by which a walker's body has moved from its rest.</summary>

@@ -44,10 +44,11 @@ static class WarFittings
     }
 
     /// <summary>A lens with a dark rim and a white spark.</summary>
-    public static void Lens(Piece p, Vector2 at, float r, float reach)
+    /// <param name="scale">How far its light reaches: see <see cref="Lamp"/>.</param>
+    public static void Lens(Piece p, Vector2 at, float r, float scale)
     {
         p.AddSmooth(Ring(at, r + 2.6f, r), Ramp.Steel + .5f);
-        p.Light(at, size: 1, Ramp.Energy, reach);
+        p.Light(at, size: 1, Ramp.Energy, scale);
         p.Mark(Ball(at, r).Flat(), Ramp.Energy - .5f);
         p.Mark(Ball(at + V(.5f, 0), r * .74f).Flat(), Ramp.Energy + .5f);
         p.Mark(Ball(at + V(1, 0), r * .42f).Flat(), Ramp.Energy + 2);

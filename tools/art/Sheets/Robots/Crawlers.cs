@@ -23,6 +23,7 @@ static class Crawlers
         .. Kind("crawler_laser", V(12, 10.5f), plate: 1, far: 18, near: 4, Laser),
     ];
 
+    /// <param name="plate">Column in which the middle of the dark plate is.</param>
     /// <param name="far">Pixels by which the hand is ahead of the shoulder before a pull.</param>
     /// <param name="near">Pixels by which the hand is ahead of the shoulder after a pull.</param>
     static Sheet[] Kind(string name, Vector2 shoulder, float plate, float far, float near,

@@ -8,15 +8,17 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HaulDrone
 {
-    /// <summary>Frames in which its lamps blink once.</summary>
-    const int Blinks = 8;
+    /// <summary>Frames of each sheet. In them the amber lamp blinks once while the drone sleeps, and twice in flight.</summary>
+    const int Frames = 8;
 
     public static readonly Sheet
-        Asleep = new("drone_sleep", 52, 28, Blinks, foot: (26, 2), (c, frame) => Paint(c, frame, spread: 8, awake: false)),
-        Flying = new("drone_fly", 52, 28, Blinks, foot: (26, 2), (c, frame) => Paint(c, frame, spread: 7, awake: true)),
-        Aiming = new("drone_aim", 52, 28, Blinks, foot: (26, 2),
+        Asleep = new("drone_sleep", 52, 28, Frames, foot: (26, 2), (c, frame) => Paint(c, frame, spread: 8, awake: false)),
+        Flying = new("drone_fly", 52, 28, Frames, foot: (26, 2), (c, frame) => Paint(c, frame, spread: 7, awake: true)),
+        Aiming = new("drone_aim", 52, 28, Frames, foot: (26, 2),
             (c, i) => Paint(c, i, spread: 11 + i / 2 % 2, awake: true, down: 2));
 
+    /// <param name="spread">Pixels from the middle to the tip of each claw.</param>
+    /// <param name="down">Pixels by which the eye looks down.</param>
     static void Paint(Canvas c, int frame, int spread, bool awake, int down = 0)
     {
         foreach (int side in (int[])[-1, 1])
@@ -29,7 +31,7 @@ static class HaulDrone
         c.Paint(Ball(V(0, 12), 8.5f, 6.5f).And(Box(-9, 13, 18, 7)), Ramp.Hazard + 1, Join.Deep);
         c.Paint(Pod(V(3, 9.5f - down / 2), 5.4f, 2.8f, boxy: 4), Ramp.Hose - 1, Join.Soft);
         if (awake) c.Light(V(4.5f, 9.5f - down * .7f), size: 1.7f, Ramp.Cyan, scale: .3f, power: .7f);
-        else c.Line(V(3, 9), V(6, 9), Ramp.Cyan, frame < Blinks / 2 ? 2 : 1);
+        else c.Line(V(3, 9), V(6, 9), Ramp.Cyan, frame < Frames / 2 ? 2 : 1);
         c.Rivets(V(-6, 10));
         foreach (int side in (int[])[-1, 1]) Rotor(c, side * 15, awake ? frame + side + 1 : -1);
         c.Paint(Box(-2, 18, 3, 1), Ramp.SteelDark + 1);

@@ -8,10 +8,12 @@ namespace Tarnwel.Art;
 /// </summary>
 static class PlanterArms
 {
-    /// <summary>Frames of digging: an arm reaches out, scoops three times, and goes back.</summary>
+    /// <summary>Digging: frames of reaching out, frames of a scoop, number of scoops, and frames of the way back.</summary>
     const int Reach = 8, Scoop = 8, Scoops = 3, Back = 8;
 
-    /// <summary>Frames of sowing: for each of the seeds, for patting the soil, and for holding still.</summary>
+    /// <summary>
+    /// Sowing, once the arm has reached out: frames for a seed, number of seeds, frames of patting the soil and of holding still.
+    /// </summary>
     const int SeedTime = 16, Seeds = 3, Pat = 16, Hold = 8;
 
     /// <summary>Length of each half of an arm.</summary>

@@ -41,7 +41,7 @@ static class Cabin
         Part(Box(8, -6, 1, 1), Ramp.Green + ((beat & 2) == 0 ? 1 : -1));
     }
 
-    /// <summary>The sky in the upper rim of the glass: one patch, which the game paints in the colour of the seat.</summary>
+    /// <summary>The sky in the upper rim of the glass: one patch, which the game recolours for the second player.</summary>
     public static void Sheen(Canvas c, Form glass, Func<Form, Form>? swung = null)
     {
         void Band(Form band, int shift) => c.Paint(swung?.Invoke(band) ?? band, WalkerRamps.Pane + shift, Join.None);

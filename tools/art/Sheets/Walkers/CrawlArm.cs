@@ -15,6 +15,7 @@ static class CrawlArm
     const float Near = 10.5f, Far = 33, Elbow = 6.5f;
     static readonly Vector2 shoulder = V(-17.5f, 12);
 
+    /// <summary>What is left of the walker on tracks crawls on the spider's arm.</summary>
     public static readonly Sheet[] Sheets =
     [
         Strip("hero_crawl_arm", Reach + Pull, (c, i) => Arm(c, Hand(i), WalkerRamps.Hull, grown: 1)),
@@ -35,6 +36,7 @@ static class CrawlArm
     /// <summary>
     /// The elbow points up. The bones slide together as the hand comes near, so that it stays below the pilot's face.
     /// </summary>
+    /// <param name="grown">From 0 to 1: an arm that only begins to grow out of the hull is straight.</param>
     static void Arm(Canvas c, Vector2 hand, Ramp sleeve, float grown)
     {
         var p = new Piece(-24, 0, 48, 40);

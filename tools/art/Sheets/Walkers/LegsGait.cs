@@ -3,7 +3,8 @@ using static Tarnwel.Art.WalkerKit;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A boot: where its ball is when it stands flat, how high it is held, and how it is tipped: heel up, or toe up when negative.
+/// A boot: where its ball is when it stands flat, how high it is held, and by how many radians its heel is up, or its toe when
+/// that is negative.
 /// It rolls over its ball when the heel lifts and over its heel when the toe does.
 /// </summary>
 readonly record struct Boot(float X, float Lift = 0, float Tip = 0)
@@ -13,9 +14,12 @@ readonly record struct Boot(float X, float Lift = 0, float Tip = 0)
 }
 
 /// <summary>
-/// The walker on legs in one moment. The nose sinks by the pitch, what hangs on the hull swings, and the twist takes the near hip
-/// ahead of the far one.
+/// The walker on legs in one moment. Its body has moved from its rest by Shift pixels ahead and Rise pixels up.
 /// </summary>
+/// <param name="Pitch">See <see cref="WalkerLayers.Pitch"/>.</param>
+/// <param name="Swing">Pixels by which the lantern swings ahead, and the tip of the flagstaff back.</param>
+/// <param name="Beat">A count that goes on with time: what blinks changes with it.</param>
+/// <param name="Twist">Pixels by which the near hip is ahead of its place, and the far one behind.</param>
 readonly record struct LegsPose(Boot Near, Boot Far, int Rise, float Pitch = 0, float Swing = 0, int Beat = 0, int Shift = 0,
     float Twist = 0);
 
@@ -61,7 +65,7 @@ static class LegsGait
             frame / 6, 0, Twist(frame));
     }
 
-    /// <summary>Pixels by which the near hip is ahead of the far one. The foot follows a quarter of a step later.</summary>
+    /// <summary>The hips turn with the legs: each foot follows its hip a quarter of a step later.</summary>
     static float Twist(int frame) => -1.3f * Timing.Wave(frame, Walk);
 
     static Boot Far(Boot boot) => boot with { X = boot.X + FarAhead };

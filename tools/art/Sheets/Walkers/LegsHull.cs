@@ -20,8 +20,7 @@ static class LegsHull
     public static Form Glass(float more) => Shell(1.3f - more).And(Pod(V(24, 54), 17 + more, 11 + more, boxy: 6));
 
     /// <summary>
-    /// Paints the hull under way. rise: how far it has moved from its rest. swing: of what hangs on it. beat: time for what
-    /// blinks.
+    /// Paints the hull under way. rise: how far it has moved from its rest. swing and beat: see <see cref="LegsPose"/>.
     /// </summary>
     public static void Driven(Canvas c, Vector2 rise, float swing, int beat)
     {

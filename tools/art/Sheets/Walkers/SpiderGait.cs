@@ -6,6 +6,8 @@ namespace Tarnwel.Art;
 /// The spider in one moment: its six toes (near front, near middle, near rear, then the far ones), and by how much the body is
 /// raised.
 /// </summary>
+/// <param name="Pitch">See <see cref="WalkerLayers.Pitch"/>.</param>
+/// <param name="Beat">A count that goes on with time: what blinks changes with it.</param>
 readonly record struct SpiderPose(Vector2[] Toes, int Rise, float Pitch = 0, int Beat = 0);
 
 /// <summary>
@@ -55,12 +57,13 @@ static class SpiderGait
             high * MathF.Pow(Math.Max(0, MathF.Sin(MathF.PI * MathF.Pow(t, .85f))), .8f));
     }
 
-    /// <summary>X at which a toe rests. Legs that step second stand where the walk's first frame has them.</summary>
+    /// <summary>X at which a toe rests. Legs that step second stand where frame StartFrom of the walk has them.</summary>
     static float Rest(int leg) => StepsFirst(leg) ? Lands[leg].X - 16 : Step(leg, StartFrom).X;
     static bool StepsFirst(int leg) => Lands[leg].Frame > StartFrom;
 
     public static SpiderPose Standing(int frame) => Pose(leg => new(Rest(leg), 0), IdleRise[frame % Idle], pitch: 0, frame / 4);
 
+    /// <param name="from">The start from the top of a breath is 0, from its middle 1, from its bottom 2.</param>
     public static SpiderPose Starting(int from, int frame)
     {
         int rise = (int)MathF.Round(float.Lerp(1 - from, WalkRise[(StartFrom + frame) % Walk], Math.Min(1, frame / 8f)));

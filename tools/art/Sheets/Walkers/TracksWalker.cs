@@ -28,7 +28,7 @@ static class TracksWalker
         (strips with { Height = 88 }).Make("tracks_walker_board", frames: 8, (c, i) => Parked(c, i / 7f)),
     ];
 
-    /// <summary>The way that the tracks have gone, and how the hull is raised and tipped.</summary>
+    /// <summary>The way that the tracks have gone, and how the hull is raised and tipped (see WalkerLayers.Pitch).</summary>
     readonly record struct Ride(float Way, int Rise, float Pitch = 0);
 
     static Ride Starting(int from, int frame) =>
@@ -53,7 +53,8 @@ static class TracksWalker
     static void Paint(WalkerLayers layers, Ride ride)
     {
         (layers.Pitch, layers.Middle, layers.Moved) = (ride.Pitch, 8, (0, ride.Rise));
-        TracksHull.Driven(layers.Hull, V(0, ride.Rise), ride.Pitch, ride.Rise);
+        // The pennant flaps whenever the hull bounces.
+        TracksHull.Driven(layers.Hull, V(0, ride.Rise), swing: ride.Pitch, beat: ride.Rise);
         RubberTrack.Paint(layers.Near, ride.Way);
     }
 }

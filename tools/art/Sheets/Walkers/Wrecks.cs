@@ -8,19 +8,20 @@ static class Wrecks
 {
     public static readonly Sheet[] Sheets =
     [
-        new("hero_walker_wreck_hull", 68, 48, frames: 1, foot: (38, 2), (c, _) => Legs(c)),
+        new("hero_walker_wreck_hull", 68, 48, frames: 1, foot: (38, 2), (c, _) => LegsWreck(c)),
         new("hero_walker_wreck_hatch", 22, 20, frames: 8, foot: (11, 3), (c, i) => Hatch(c, i / 7f)),
         new("hero_walker_wreck_farleg", 26, 44, frames: 1, foot: (13, 2),
             (c, _) => LegsWalker.Leg(c, V(2, 34), new(4), shift: 0)),
+        // The leg that is left standing buckles: the game blends from the first frame to the last.
         new("hero_walker_wreck_leg", 72, 46, frames: 6, foot: (36, 2),
             (c, i) => LegsWalker.Leg(c, V(-i * .6f, 35 - i * 2.6f), new(-1.5f), shift: 0)),
-        new("spider_walker_wreck_hull", 56, 60, frames: 1, foot: (28, 2), (c, _) => Spider(c)),
+        new("spider_walker_wreck_hull", 56, 60, frames: 1, foot: (28, 2), (c, _) => SpiderWreck(c)),
         new("spider_walker_wreck_legs", 44, 26, frames: 6, foot: (22, 7), Limb),
-        new("tracks_walker_wreck_hull", 80, 66, frames: 1, foot: (40, 2), (c, _) => Tracks(c)),
+        new("tracks_walker_wreck_hull", 80, 66, frames: 1, foot: (40, 2), (c, _) => TracksWreck(c)),
         new("tracks_walker_wreck_bits", 26, 24, frames: 4, foot: (13, 12), Bit),
     ];
 
-    static void Legs(Canvas c)
+    static void LegsWreck(Canvas c)
     {
         var p = LegsHull.Build(luggage: false);
         Burn(p, V(-17, 58), V(2, 62), V(6, 40), V(-12, 40));
@@ -29,7 +30,7 @@ static class Wrecks
         Lay(c, p, V(-7, -30), LegsHull.Glass(more: 0), LegsHull.Head, lamp: V(23, 38), flag: V(-16, 60));
     }
 
-    static void Spider(Canvas c)
+    static void SpiderWreck(Canvas c)
     {
         var p = SpiderHull.Build();
         Burn(p, V(-15, 52), V(-13, 22), V(17, 47), V(2, 16));
@@ -38,7 +39,7 @@ static class Wrecks
     }
 
     /// <summary>The wreck of a tracked walker. It sits on its belly; the belt has come off and trails behind.</summary>
-    static void Tracks(Canvas c)
+    static void TracksWreck(Canvas c)
     {
         var p = TracksHull.Build(cab: true, plough: false);
         p.Add(Shapes.Poly(-22, 5, -15, 19, 17, 12, 19, 5), Ramp.Steel - .5f);

@@ -38,7 +38,9 @@ static class ColossusLift
         p.Mark(Box(DeckLeft + 18, Recess - 3, 44, 2), Ramp.Cabin + 1);
     }
 
-    /// <summary>In frame 1 both lamps are green, in 2 and 3 the right one is amber, in 4 and 5 the left one.</summary>
+    /// <summary>
+    /// In frame 1 both lamps are green, in 2 and 3 the right one is amber, in 4 and 5 the left one. The game leaves out 3 and 5.
+    /// </summary>
     static void Deck(Piece p, int f)
     {
         foreach (int x in Posts) p.Add(Chamfer(x - 4, 0, 8, Lap + 1, cut: 2), Ramp.Steel + .5f, stands: 0);

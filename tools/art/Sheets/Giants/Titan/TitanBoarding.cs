@@ -28,6 +28,9 @@ static class TitanBoarding
 
     public static readonly Sheet[] Parts = [.. Enumerable.Range(0, (Frames + Part - 1) / Part).SelectMany(Of)];
 
+    /// <summary>
+    /// The eye, lit and dark. The lit one has equal frames, one for each of the scene in which the game moves it with the head.
+    /// </summary>
     public static readonly Sheet
         Eye = WarSheet.Of("titan_eye", Knelt + 1, (Left: 38, Low: 135, Right: 49, Top: 146), pivot: (43, 136),
             (c, _) => Lens(c, lit: true), half: true),
@@ -50,7 +53,8 @@ static class TitanBoarding
 
     static IEnumerable<Sheet> Of(int part)
     {
-        int first = part * Part, frames = Math.Min(Part, Frames - first), top = (int)Pose(first).OnTrunk(V(-11, 160)).Y + 48;
+        int first = part * Part, frames = Math.Min(Part, Frames - first);
+        int top = (int)Pose(first).OnTrunk(TitanTrunk.MastFoot).Y + 48;
         yield return WarSheet.Of($"titan_board{part}_back", frames, (Left: 32, Low: 68, Right: 72, Top: 110),
             pivot: (0, 0), (c, f) =>
         {

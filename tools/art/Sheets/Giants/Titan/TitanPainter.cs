@@ -64,7 +64,7 @@ static class TitanPainter
     static void Banner(Canvas c, TitanPose pose)
     {
         if (pose.Struck == 1) return;
-        var (layer, foot) = (c.Layer(), Vector2.Round(pose.OnTrunk(V(-11, 160))));
+        var (layer, foot) = (c.Layer(), Vector2.Round(pose.OnTrunk(TitanTrunk.MastFoot)));
         var top = foot + V(0, MathF.Round(41 - 40 * Timing.Share(pose.Struck, from: .4f, to: 1)));
         WarFittings.Flag(layer, top - V(0, 3), length: (int)(34 * (1 - Timing.Share(pose.Struck, 0, .5f))), high: 13,
             phase: pose.Wind);

@@ -12,6 +12,9 @@ static class TitanTrunk
     /// <summary>The trunk bows about this point.</summary>
     public static readonly Vector2 Pelvis = V(-12, 84);
 
+    /// <summary>The foot of the mast with the flag.</summary>
+    public static readonly Vector2 MastFoot = V(-11, 160);
+
     /// <summary>The direction in which the mortar shoots.</summary>
     public static readonly Vector2 Aim = V(.454f, .891f);
 
