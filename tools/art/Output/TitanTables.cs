@@ -27,7 +27,8 @@ static class TitanTables
                 ByAct("", Eye), group: 2)
             .Save(Folder + "TitanEyeData.Frames.cs");
         new TableText("TitanMortarData")
-            .Keyed("int", "Shift", "Pixels by which the mortar is lifted, and its tilt: a pair for each frame of an act.",
+            .Keyed("int", "Shift",
+                "Pixels by which the body lifts the mortar, and by which its tubes lag behind: a pair for each frame of an act.",
                 ByAct("", Mortar), group: 2)
             .Save(Folder + "TitanMortarData.Frames.cs");
         new TableText("TitanFeetData")

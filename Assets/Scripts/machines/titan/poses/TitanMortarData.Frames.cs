@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Written from the poses by "dotnet run --project tools/art -- tables".
 public static partial class TitanMortarData
 {
-    /// <summary>Pixels by which the mortar is lifted, and its tilt: a pair for each frame of an act.</summary>
+    /// <summary>
+    /// Pixels by which the body lifts the mortar, and by which its tubes lag behind: a pair for each frame of an act.
+    /// </summary>
     [Lasting(Because.CATALOG)] public static readonly Dictionary<string, int[]> Shift = new()
     {
         ["idle"] =

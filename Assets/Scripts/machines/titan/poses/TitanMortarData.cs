@@ -6,7 +6,7 @@ public static partial class TitanMortarData
     /// <summary>Number of poses in which the mortar rises, and of those in which a shot kicks it.</summary>
     public const int Raise = 17, Kick = 10;
 
-    /// <summary>Number of tilts in which each pose is drawn.</summary>
+    /// <summary>Number of heights in which each pose is drawn: a pixel too low, right, and a pixel too high.</summary>
     public const int Lags = 3;
 
     /// <summary>Place of the mortar's picture on the titan: x of its middle, and height of its lower edge.</summary>

@@ -20,8 +20,8 @@ public partial class TitanRig
     Sprite[][][] stops;
     Sprite[] mortarFrames;
 
-    /// <summary>Lift and tilt of the mortar, by the torso's picture.</summary>
-    readonly Dictionary<Sprite, (int Lift, int Tilt)> mortarAt = [];
+    /// <summary>Pixels by which the mortar is lifted, and by which its tubes lag behind, by the torso's picture.</summary>
+    readonly Dictionary<Sprite, (int Lift, int Lag)> mortarAt = [];
 
     /// <summary>Shift of the eye, by the torso's picture.</summary>
     readonly Dictionary<Sprite, (int X, int Y)> eyeAt = [];
@@ -139,13 +139,13 @@ public partial class TitanRig
     void PlaceMortar()
     {
         if (mortarFrames is not { Length: > 0 }) return;
-        var (lift, tilt) = frames[TORSO].Sprite is { } torso ? mortarAt.GetValueOrDefault(torso) : default;
+        var (lift, lag) = frames[TORSO].Sprite is { } torso ? mortarAt.GetValueOrDefault(torso) : default;
         float x = frames[TORSO].Object.LocalPosition.X * Facing;
-        int frame = mortarAngle * TitanMortarData.Lags + Math.Clamp(tilt + 1, 0, TitanMortarData.Lags - 1);
+        int frame = mortarAngle * TitanMortarData.Lags + Math.Clamp(lag + 1, 0, TitanMortarData.Lags - 1);
         mortar.Sprite = mortarFrames[Math.Min(frame, mortarFrames.Length - 1)];
         Place(mortar, x + TitanMortarData.CenterX, lift + TitanMortarData.Bottom);
         mortar.Object.LocalZ = MORTAR_Z;
-        mortarShift = new(x, lift + tilt);
+        mortarShift = new(x, lift + lag);
     }
 
     void Lay(int layer, Sprite[][] act, int f, float x, float y)
