@@ -37,11 +37,22 @@ sealed unsafe class WindowHost : Host
         Machine.ReadGraphics(Function);
         Graphics.Start(Function);
         Display.Begin();
+        if (!Window.HasFocus) ReportNoFocus();
         Audio.Start();
 
         // Memory is cleaned up in the background: a pause would be visible.
         GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
         return true;
+    }
+
+    /// <summary>
+    /// Tells the first frame that another program has the focus. The system reports only changes, so for a window that opens
+    /// behind others nothing would come; if this one gets the focus after all, that is reported later.
+    /// </summary>
+    static void ReportNoFocus()
+    {
+        var lost = new SDL_Event { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } };
+        SDL_PushEvent(&lost);
     }
 
     static nint Function(string name) => SDL_GL_GetProcAddress(name);
