@@ -37,7 +37,7 @@ public class SceneTests
         // A widget's place is on the screen already.
         var at = subject.Get<Graphic>().Lives() ? new(subject.Position, 0) : camera.ToScreen(subject.Position);
         row.Off?.Invoke(window.World);
-        var own = with.Changes(window.Take(() => Hide(subject)), twin);
+        var own = with.Changes(window.Take(() => HideFromAll(subject)), twin);
         int pixels = own.WhiteNear(new(at.X, at.Y), row.Reach * camera.PixelHeight / (2 * camera.HalfHeight));
         Console.WriteLine($"Scene {scene}: its subject draws {pixels} pixels");
         if (pixels < row.Pixels)
@@ -62,6 +62,13 @@ public class SceneTests
         var found = subject as SceneObject ?? (subject as Component).Alive()?.Object;
         Assert.True(found.Lives(), "The scene's subject isn't there.");
         return found;
+    }
+
+    /// <summary>Hides a thing also from cameras for which the game places it anew, as it does with far land.</summary>
+    static void HideFromAll(SceneObject subject)
+    {
+        Hide(subject);
+        Camera.Before += _ => Hide(subject);
     }
 
     /// <summary>Hides a thing but leaves its lamps on: light on other things is no picture of it.</summary>
