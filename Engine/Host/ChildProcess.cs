@@ -9,6 +9,9 @@ public sealed class ChildProcess : IDisposable
 {
     static readonly UTF8Encoding utf8 = new(encoderShouldEmitUTF8Identifier: false);
 
+    /// <summary>Maximum milliseconds for which the last lines of a program that has ended are waited for.</summary>
+    const int LAST_LINES_MS = 5000;
+
     readonly Process process;
 
     /// <summary>
@@ -72,13 +75,15 @@ public sealed class ChildProcess : IDisposable
 
     /// <summary>
     /// Waits until the program has ended and its last lines have come, for the given time at most (−1: for ever). Returns false
-    /// if it still runs. If a program that it started keeps the output open, that prolongs nothing.
+    /// if it still runs. A program that it started may keep the output open for longer; that is waited for only a moment.
     /// </summary>
     public bool WaitForEnd(int milliseconds)
     {
+        // Asked to wait for ever, the system's own call would also wait until the output closes.
+        int most = milliseconds < 0 ? int.MaxValue : milliseconds;
         var watch = Stopwatch.StartNew();
-        if (!process.WaitForExit(milliseconds)) return false;
-        reading.Wait(milliseconds < 0 ? milliseconds : (int)Math.Max(0, milliseconds - watch.ElapsedMilliseconds));
+        if (!process.WaitForExit(most)) return false;
+        reading.Wait((int)Math.Clamp(most - watch.ElapsedMilliseconds, 0, LAST_LINES_MS));
         return true;
     }
 

@@ -89,6 +89,16 @@ public sealed class HostTests
     }
 
     [Fact]
+    public void NobodyWaitsForWhatAChildLeavesBehind()
+    {
+        var lines = new List<string>();
+        using var child = Desktop.Start("sh", ["-c", "sleep 60 & echo $!"], output: lines.Add);
+        Assert.True(child.WaitForEnd(-1));
+        using var left = System.Diagnostics.Process.GetProcessById(int.Parse(lines.Single()));
+        left.Kill();
+    }
+
+    [Fact]
     public void AChildThatHangsIsEndedWithItsOwnChildren()
     {
         var lines = new List<string>();
