@@ -5,9 +5,10 @@ namespace Game.Tests.Sky;
 public class WeatherTests
 {
     /// <summary>
-    /// Numbers in a save. HURRICANE, SNOW: kinds of weather. BODY: the stage in which the weather is at its fullest.
+    /// Numbers in a save. HURRICANE, SNOW, STORM: kinds of weather. BODY: the stage in which the weather is at its fullest.
     /// </summary>
-    const int HURRICANE = (int)Weather.Phase.Hurricane, SNOW = (int)Weather.Phase.Snow, BODY = 3;
+    const int HURRICANE = (int)Weather.Phase.Hurricane, SNOW = (int)Weather.Phase.Snow, STORM = (int)Weather.Phase.Storm,
+        BODY = 3;
 
     /// <summary>
     /// The settings name the first sol (day of the planet) for each kind of weather. The weather runs through its stages to an
@@ -100,6 +101,24 @@ public class WeatherTests
         weather.Restore(new() { now = HURRICANE, stageT = -1, drawnDay = day, wind = 0.9f, dust = 0.7f });
         party.Frames(2);
         Assert.Equal(Weather.Phase.Clear, weather.Now);
+    }
+
+    /// <summary>It might hit a robot at every start of the game.</summary>
+    [Fact]
+    public void NoBoltFallsBecauseAPartyIsTakenUpInAStorm()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", save))
+        {
+            var (weather, day) = (party.World.weather, party.World.Day);
+            weather.Restore(new() { now = STORM, planned = STORM, stage = BODY, stageT = 500, drawnDay = day, storm = 1 });
+            party.Until(() => weather.Strikes > 0, 10);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--seed=5", save);
+        next.Seconds(GameConfig.I.weather.lightningGapMin / 2);
+        Assert.True(next.World.weather.Striking);
+        Assert.Equal(0, next.World.weather.Strikes);
     }
 
     /// <summary>Good air turns acid into water and snow into rain, and bad air turns acid back.</summary>

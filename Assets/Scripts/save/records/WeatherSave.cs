@@ -38,6 +38,9 @@ public sealed class WeatherSave
     /// </summary>
     public float wet, rush, dustBlood, snow, blizzard, diamond;
 
+    /// <summary>Seconds until the next bolt of lightning; they pass faster in a stronger storm.</summary>
+    public float boltT = 1;
+
     /// <summary>Whether this sol may have diamond dust.</summary>
     public bool diamondDay;
 

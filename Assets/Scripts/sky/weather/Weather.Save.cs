@@ -33,6 +33,7 @@ public partial class Weather
         calm = Lull,
         calmLeft = calmLeft,
         calmWait = calmWait,
+        boltT = boltT,
         diamondDay = diamondDay,
         rime = Rime,
         rimeSide = RimeSide,
@@ -61,6 +62,7 @@ public partial class Weather
         Lull = Maths.Clamp01(s.calm);
         calmLeft = Math.Max(0, s.calmLeft);
         calmWait = s.calmWait;
+        boltT = s.boltT;
         Wetstone = Wet >= STONE_ON;
 
         // A gale keeps its direction. Whatever else blows turns at random in the next step.
