@@ -1,3 +1,4 @@
+using Game.Tests.Audio;
 using Tarnwel;
 
 namespace Game.Tests.Robots;
@@ -158,5 +159,21 @@ public class GunnerTests
             yard.Party.Frames();
             Assert.DoesNotContain(Scenes.All<Bullet>(), bullet => bullet.Object.ActiveInTree);
         }
+    }
+
+    [Theory]
+    [InlineData("broken")]
+    [InlineData("carried off")]
+    public void AMachineGunFallsSilentWithItsGunner(string fate)
+    {
+        using var yard = new Yard();
+        var gunner = Gunner(yard, yard.World.hero.X, weapon: 0);
+        Foe(yard, gunner.X + 100).Hp = 1000;
+        bool Rattles() => SoundStage.Heard("gun_mg").Length > 0;
+        yard.Party.Until(Rattles, 5);
+        if (fate == "broken") gunner.Damage(Robot.HpMax);
+        else gunner.Grabbed = true;
+        yard.Party.Frames(10);
+        Assert.False(Rattles());
     }
 }

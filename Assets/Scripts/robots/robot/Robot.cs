@@ -67,6 +67,7 @@ public sealed partial class Robot : Entity
     protected override void OnGone()
     {
         dying = true;
+        Silence();
         LeaveLaunch();
         DropJobs("убрана из мира");
     }

@@ -153,6 +153,7 @@ public partial class Robot
     void CeaseFire()
     {
         burstLeft = 0;
+        Silence();
         ForgetStepBack();
     }
 
@@ -190,9 +191,14 @@ public partial class Robot
             return;
         }
         mgTail -= dt;
-        if (mgTail > 0) return;
+        if (mgTail <= 0) Silence();
+    }
+
+    /// <summary>Cuts the machine gun's sound at once. It is as long as a burst, and outlives its gunner.</summary>
+    void Silence()
+    {
+        if (mgSounding) Sfx.Cut(this, "gun_mg");
         mgSounding = false;
-        Sfx.Cut(this, "gun_mg");
     }
 
     void Flash(Vector2 at)
