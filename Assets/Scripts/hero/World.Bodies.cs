@@ -15,7 +15,8 @@ public sealed partial class World
         if (who.Lives() && Seat.Of(who) == null) return;
         int seat = Seat.Second.Hero.Lives() && who == Seat.Second.Hero ? 1 : 0;
         if (GameOver || Respawn.Reviving(seat)) return;
-        if (SpareBodies >= 1)
+        if (seat == 0 && HeroOnStand) HeroFellOnStand();
+        else if (SpareBodies >= 1)
         {
             UseBody();
             Respawn.Begin(this, seat, direct: false);

@@ -53,9 +53,7 @@ sealed class StandRecord(World w)
     {
         if (save == null) return;
         RaiseFinds(save, wallX);
-        for (int i = 0; i < save.robots.Count; i++)
-            if (i < w.Robots.Count && w.Robots[i].Lives()) w.Robots[i].Restore(save.robots[i]);
-            else w.ResumeRobot(save.robots[i]);
+        RaiseRobots(save.robots);
         RaiseLoose(save);
         RaiseAnnexes(save.annex, annexX ?? []);
         RaiseMachines(save);
@@ -69,6 +67,18 @@ sealed class StandRecord(World w)
         w.RefreshWalls();
         Log.Info($"Полигон: площадка поднята — стен {save.walls.Count}, залежей {save.ore.Count + save.rocks.Count}, " +
             $"турелей {save.turrets.Count}, машин {save.robots.Count}, тварей {save.enemies.Count}");
+    }
+
+    /// <summary>Puts the robots back. Those that stand there already are used again, or removed if the record has fewer.</summary>
+    void RaiseRobots(List<RobotSave> saved)
+    {
+        w.Robots.RemoveAll(static robot => !robot.Lives());
+        foreach (var robot in w.Robots.Skip(saved.Count)) robot.Object.Discard();
+        if (w.Robots.Count > saved.Count) w.Robots.RemoveRange(saved.Count, w.Robots.Count - saved.Count);
+        int there = w.Robots.Count;
+        for (int i = 0; i < saved.Count; i++)
+            if (i < there) w.Robots[i].Restore(saved[i]);
+            else w.ResumeRobot(saved[i]);
     }
 
     /// <summary>Puts the annexes back. Those that came with a factory are used again.</summary>

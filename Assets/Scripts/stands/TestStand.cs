@@ -39,6 +39,9 @@ public abstract class TestStand : Component
 
     protected abstract void SetUp();
 
+    /// <summary>Called when things from a record have been put on the stand.</summary>
+    public virtual void Resumed() { }
+
     /// <summary>Called before the stage is removed with all its things, so that the stand forgets them.</summary>
     protected virtual void PackUp() { }
 

@@ -101,6 +101,17 @@ public partial class World
         return true;
     }
 
+    /// <summary>Lets a hero who has died on a stand go on at once. That costs no spare body.</summary>
+    void HeroFellOnStand()
+    {
+        if (PolygonOpen) Polygon.HeroFell();
+        else
+        {
+            SeatPilot();
+            hero.RebuildAtOnce();
+        }
+    }
+
     void PutHero(SceneObject stage, Vector2 at)
     {
         (hero.Grabbed, hero.Vx) = (false, 0);

@@ -104,6 +104,25 @@ public class SandboxTests
         Assert.Equal(things, Things(world));
     }
 
+    /// <summary>A broken walker is built anew in the open, and a dead hero goes on at once. Neither costs him a spare body.</summary>
+    [Theory]
+    [InlineData(Sandbox.Preset.Empty)]
+    [InlineData(Sandbox.Preset.Yard)]
+    [InlineData(Sandbox.Preset.Rocket)]
+    public void AHeroWhoFallsStaysOnTheStand(Sandbox.Preset stand)
+    {
+        using var desk = Begin();
+        var (world, hero) = (World.I, World.I.hero);
+        Ground.Show(stand);
+        world.BringHero(0);
+        desk.Party.Until(() => !hero.HitByEnemy(100) && !hero.IsWhole, 20);
+        desk.Party.Until(() => hero.IsWhole, 20);
+        world.BringHero(200);
+        desk.Party.Until(() => !hero.HitByEnemy(100) && hero.Status == Protagonist.Life.Dead, 20);
+        desk.Party.Until(() => hero.IsWhole, 5);
+        Assert.Equal((true, Respawn.BODIES, false), (world.HeroOnStand, world.SpareBodies, Respawn.Reviving(0)));
+    }
+
     /// <summary>A base that was put up by hand comes back in the next run. A file that can't be read isn't lost.</summary>
     [Theory]
     [InlineData(Sandbox.Preset.Empty)]
@@ -132,6 +151,36 @@ public class SandboxTests
             Assert.True(Ground.Standing(stand) && World.I.HeroOnStand);
             Assert.Equal(kept, Layout());
         }
+    }
+
+    /// <summary>The buttons of a stand go on with what came from the slot, and what was taken away stays away.</summary>
+    [Fact]
+    public void AStandKnowsWhatTheSlotBrought()
+    {
+        using var desk = Begin();
+        var (world, range) = (World.I, World.I.Polygon);
+        Ground.Show(Sandbox.Preset.Polygon);
+        for (int tier = 0; tier < 2; tier++) range.CycleWall();
+        range.AddTurret();
+        range.SetOrder(Polygon.Duty.Hold);
+        range.SetMode(Enemy.Drill.Stand);
+        range.PickUnit(RobotPicker.Units(hero: false, fighters: true)[0], 0);
+        range.PickFoe(BeastParts.Frog.Number);
+        world.BringHero(0);
+        Ground.SaveSlot();
+        Ground.LoadSlot();
+        Assert.Equal((2, 33f, true), (range.WallLevel, range.Post, range.HeroHere));
+        Assert.True(Assert.Single(world.Robots).HoldGround && Assert.Single(world.Turrets).Rooted);
+        Assert.Equal(Enemy.Drill.Stand, Assert.Single(world.Enemies).Mode);
+        range.AddTurret();
+        range.CycleWall();
+        Assert.Equal((1, 1, 1), (world.Turrets.Count, world.Orbs.Count, world.Walls.Count));
+
+        Ground.Show(Sandbox.Preset.Yard);
+        world.Yard.WipeRobots();
+        Ground.SaveSlot();
+        Ground.LoadSlot();
+        Assert.Empty(world.Robots);
     }
 
     /// <summary>What was put there: neither the hero, who comes to the middle of the view, nor the animals far away.</summary>

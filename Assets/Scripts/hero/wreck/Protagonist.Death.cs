@@ -27,8 +27,7 @@ public partial class Protagonist
         if (wreckTorso.Lives() && wreckTorso.Enabled) FlashOut();
         if (wreckRoot.Lives()) Headlight(dt, 0);
         if (lifeT < DEATH_PAUSE) return;
-        if (w.PolygonOpen && w.Polygon.HeroHere) w.Polygon.HeroFell();
-        else if (!w.GameOver) w.HeroLost(this, onFoot: false);
+        if (!w.GameOver) w.HeroLost(this, onFoot: false);
     }
 
     void FlashOut()

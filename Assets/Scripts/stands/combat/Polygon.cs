@@ -36,6 +36,15 @@ public sealed partial class Polygon : TestStand
         (wall, turret) = (null, null);
     }
 
+    /// <summary>Takes over the wall and the turret from the record, and gives everybody the present orders.</summary>
+    public override void Resumed()
+    {
+        (wall, turret) = (roster.Walls.FirstOrDefault(), roster.Turrets.FirstOrDefault());
+        turret?.Rooted = true;
+        SetOrder(Order);
+        SetMode(Mode);
+    }
+
     public override void Tick(float dt)
     {
         MoveView(dt);

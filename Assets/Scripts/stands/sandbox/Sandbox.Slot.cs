@@ -26,7 +26,8 @@ public sealed partial class Sandbox
         Clear();
         if (ByHand) Raise(slot);
         w.ResumeStand(slot.stand, slot.wallX, slot.annexX);
-        if (ByHand && slot.hero) w.BringHero(pan);
+        StandOf(At)?.Resumed();
+        if (slot.hero && !w.HeroOnStand) w.BringHero(w.CameraX);
         Changed?.Invoke();
         return Count(slot);
     }
