@@ -62,12 +62,16 @@ public class RaidRangeTests
         Assert.False(world.hero.Object.ActiveInTree || world.MainStage.GetAll<Prop>().Length > 0);
         Assert.NotEmpty(world.MainStage.GetAll<Hq>());
 
-        // A tool that stops the world doesn't start the raid.
-        Cheats.Inspect = Halt.Paused = true;
-        party.Frames(3);
-        Assert.True(RaidRange.Holds);
-        Cheats.Inspect = Halt.Paused = false;
-        party.Frames(3);
+        // A tool that pauses the world doesn't start the raid.
+        foreach (var toggle in (Action[])[Inspector.Toggle, LauncherMenu.Toggle, StatsWindow.Toggle, world.ToggleMenu])
+        {
+            toggle();
+            party.Seconds(1);
+            Assert.True(RaidRange.Holds && Halt.Paused);
+            toggle();
+            party.Seconds(1);
+            Assert.True(RaidRange.Holds && !Halt.Paused);
+        }
 
         keyboard.Queue(Key.Enter);
         party.Frames(2);
