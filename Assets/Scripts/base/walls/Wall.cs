@@ -127,4 +127,11 @@ public sealed partial class Wall : Entity
         StopScaffold();
         StopFall();
     }
+
+    /// <summary>Lets a whole wall of this tier stand here at once, or none at tier 0. For test stands.</summary>
+    public void Put(int level)
+    {
+        Restore(new() { level = level, hp = MaxHp(level) });
+        Settle();
+    }
 }

@@ -57,9 +57,7 @@ public sealed partial class Polygon
         else
         {
             if (!wall.Lives()) roster.Walls.Add(wall = w.New<Wall>(static wall => wall.Init(side: 1, slot: 0, WALL_X)));
-            int level = wall.Level + 1;
-            (wall.Level, wall.Hp, wall.Pending, wall.Paid) = (level, Wall.MaxHp(level), false, 0);
-            wall.Refresh();
+            wall.Put(wall.Level + 1);
         }
     }
 

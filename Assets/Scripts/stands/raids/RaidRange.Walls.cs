@@ -11,9 +11,6 @@ public sealed partial class RaidRange
     /// <summary>Height in pixels that an empty wall site counts as.</summary>
     const float LEAST_TOP = 30;
 
-    /// <summary>Hit points for a new wall. They are more than any tier allows, so the wall gets all that its tier has.</summary>
-    const float FULL_HP = 1_000_000;
-
     /// <summary>Whether creatures head for the headquarters, with all walls taken away.</summary>
     bool toBase;
 
@@ -60,14 +57,8 @@ public sealed partial class RaidRange
 
     void Rebuild(Wall wall, int level)
     {
-        Put(wall, level);
+        wall.Put(level);
         AfterWalls();
-    }
-
-    static void Put(Wall wall, int level)
-    {
-        wall.Restore(new() { side = wall.Side, slot = wall.Slot, level = level, hp = level > 0 ? FULL_HP : 0 });
-        wall.Settle();
     }
 
     void PutBack(List<WallSave> saved)
@@ -140,7 +131,7 @@ public sealed partial class RaidRange
         {
             if (!wall.Lives() || !Stands(wall) && wall.Ruin < 1) continue;
             hiddenWalls.Add(wall.Capture());
-            Put(wall, level: 0);
+            wall.Put(level: 0);
         }
         AfterWalls();
     }

@@ -38,7 +38,7 @@ public sealed partial class TurretYard
         w.Drone = w.New<Drone>(drone => drone.Init(belt));
         if (World.OrbTrace) orb.DebugDug();
         if (World.PartTrace) ShowPartDrop();
-        Raise(PutWall(WALL_NEAR_X), 1);
+        PutWall(WALL_NEAR_X).Put(1);
         PutWall(WALL_X);
         AddWorker(Robot.Role.Builder, BUILDER_X);
         AddWorker(Robot.Role.Miner, HEAP_X - MINER_BEFORE_HEAP);
@@ -71,12 +71,6 @@ public sealed partial class TurretYard
         var wall = w.New<Wall>(wall => wall.Init(side: 1, slot: 0, x));
         w.Walls.Add(wall);
         return wall;
-    }
-
-    static void Raise(Wall wall, int level)
-    {
-        (wall.Level, wall.Hp, wall.Pending, wall.Paid) = (level, Wall.MaxHp(level), false, 0);
-        wall.Refresh();
     }
 
     Wall WallAt(float x) => w.Walls.Find(wall => Maths.Near(wall.X, x));
@@ -127,7 +121,7 @@ public sealed partial class TurretYard
     public void ArmTurret() => Do(() =>
     {
         turret.DebugArm();
-        if (WallAt(WALL_NEAR_X) is { } wall) Raise(wall, Wall.TIERS);
+        WallAt(WALL_NEAR_X)?.Put(Wall.TIERS);
     });
 
     /// <summary>Does something to the turret, if there is one.</summary>
@@ -145,7 +139,7 @@ public sealed partial class TurretYard
     public void RaiseWall()
     {
         if (!IsOpen || WallAt(WALL_X) is not { Level: < Wall.TIERS } wall) return;
-        Raise(wall, wall.Level + 1);
+        wall.Put(wall.Level + 1);
     }
 
     /// <summary>Shows, off to the side, how the drone brings a printer its part.</summary>
