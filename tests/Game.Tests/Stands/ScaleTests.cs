@@ -1,3 +1,4 @@
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Stands;
@@ -30,6 +31,21 @@ public class ScaleTests
             keyboard.Queue();
             party.Frames(2);
         }
+    }
+
+    /// <summary>The second player stays outside the titan, and the next world isn't seen from as far away as the titan needs.</summary>
+    [Fact]
+    public void TheTitanTakesTheFirstPlayerAloneAndItsZoomEndsWithTheWorld()
+    {
+        using var desk = new MenuDesk("--scales", "--coop", "--peace");
+        desk.Party.Until(() => Seat.Second.Hero.Steered, 10);
+        float second = Seat.Second.Hero.X;
+        World.I.hero.X = Scenes.Find("ScaleStand").GetAll<TitanRig>().First().Object.Position.X;
+        desk.Hold(Key.W, 2);
+        Assert.Equal((GameConfig.I.camera.titanZoom, second), (ZoomCore.Base, Seat.Second.Hero.X));
+        Scenes.Reload();
+        desk.Party.Seconds(2);
+        Assert.Equal((null, 1f), (ScaleStand.Aboard, ZoomCore.Base));
     }
 
     [Theory]

@@ -59,7 +59,7 @@ public partial class Protagonist
     {
         if (Mannequin) MannequinTick(dt);
         else if (OnLift.Lives()) LiftTick(dt);
-        else if (ScaleStand.Aboard is { } machine) Ride(dt, machine.X, machine.Vx, machine.Facing);
+        else if (ScaleStand.Rides(this)) Ride(dt, ScaleStand.Aboard.X, ScaleStand.Aboard.Vx, ScaleStand.Aboard.Facing);
         else if (ColossusField.Holds(this)) Ride(dt, ColossusField.I.Inside, ColossusField.I.Vx, ColossusField.I.Face);
         else return false;
         return true;

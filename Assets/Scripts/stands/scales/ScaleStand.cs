@@ -149,6 +149,8 @@ public sealed partial class ScaleStand : Component
 
     protected override void OnGone()
     {
+        // A zoom that was set by hand outlives the world, but the machine that needed this one doesn't.
+        if (Aboard != null) ZoomCore.ClearManual();
         (Aboard, Live, frameH) = (null, false, HERO_H);
     }
 }
