@@ -35,7 +35,9 @@ public class RocketStandTests
         desk.Party.Until(() => smelter.Ready, 300);
         Press(desk, "Забрать двигатель");
         desk.Party.Frames(30);
-        desk.Party.Until(() => Drone.Parked && Drone.Free, 200);
+        // An order in the middle of the job would leave the workshop waiting for the drone.
+        Press(desk, "Дрон: на площадку");
+        desk.Party.Until(() => !smelter.HandingOver && Drone.Parked, 200);
         Assert.Contains(new Vector2(1040, 0),
             World.I.Stage.Children.Where(thing => thing.Name == "starship_eng").Select(thing => thing.Position));
     }
@@ -69,5 +71,23 @@ public class RocketStandTests
         Press(desk, "Сборка: заново");
         desk.Party.Frames(2);
         Assert.False(w.Stage.GetAll<Smelter>()[0].Shipped);
+    }
+
+    [Fact]
+    public void ATowerThatIsClearedWhileTheDroneIsOutStaysEmpty()
+    {
+        using var desk = new MenuDesk("--polygon=ракета");
+        var w = World.I;
+        desk.Party.Until(() => w.Rockets.IsOpen, 3);
+        var shops = w.Stage.GetAll<PartWorkshop>();
+        var smelter = w.Stage.GetAll<Smelter>()[0];
+        foreach (var shop in shops) shop.Rush();
+        smelter.Rush();
+        desk.Party.Until(() => smelter.Ready && shops.All(shop => shop.Ready), 300);
+        w.BringHero(100);
+        desk.Party.Until(() => smelter.HandingOver, 30);
+        Press(desk, "Сборка: заново");
+        desk.Party.Until(() => !smelter.HandingOver, 200);
+        Assert.False(w.Stage.Find("rocket_assembly/starship_eng_in_tower").Get<SpriteRenderer>().Enabled);
     }
 }

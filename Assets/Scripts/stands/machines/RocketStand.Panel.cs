@@ -23,7 +23,7 @@ public sealed partial class RocketStand
         (canvas.Scaling, canvas.Match) = (CanvasScaling.WithScreen, 0.5f);
         panel = (UiObject)canvas.Object;
         row = UiRow.Make(panel, "rocket");
-        row.Add("Дрон: на площадку", () => heavy.FlyTo(heavy.PadSpot));
+        row.Add("Дрон: на площадку", () => Fly(heavy.PadSpot));
         row.Add("Дрон: к вышке", () => Land(TOWER_AT, TOWER_HALF));
         row.Add("Забрать купол", Pickup);
         row.Add("Забрать кабину", PickupCabin);
@@ -41,23 +41,34 @@ public sealed partial class RocketStand
         if (IsOpen) row.Place(-Math.Max(TOP, CheatBar.Bottom + BELOW_BAR));
     }
 
-    void Land(float x, float half) => heavy.FlyTo(heavy.SpotBeside(x, half, LAND_GAP));
+    /// <summary>
+    /// Whether the drone fetches a part. If it were sent elsewhere then, the workshop would wait for it forever.
+    /// </summary>
+    bool Fetching => hive.HandingOver || carousel.HandingOver || smelter.HandingOver;
+
+    void Fly(Vector2 to)
+    {
+        if (Fetching) Log.Info("Полигон ракеты: дрон занят");
+        else heavy.FlyTo(to);
+    }
+
+    void Land(float x, float half) => Fly(heavy.SpotBeside(x, half, LAND_GAP));
 
     void Pickup()
     {
-        if (!hive.Pickup(heavy, DROP_AT, CARGO, PART, PAD_CLAMP, dropY: 0, delivered: null))
+        if (Fetching || !hive.Pickup(heavy, DROP_AT, CARGO, PART, PAD_CLAMP, dropY: 0, delivered: null))
             Log.Info("Полигон ракеты: купол ещё не готов или дрон занят");
     }
 
     void PickupCabin()
     {
-        if (!carousel.Pickup(heavy, CAB_DROP_AT, CARGO, PART, PAD_CLAMP, dropY: 0, delivered: null))
+        if (Fetching || !carousel.Pickup(heavy, CAB_DROP_AT, CARGO, PART, PAD_CLAMP, dropY: 0, delivered: null))
             Log.Info("Полигон ракеты: кабина ещё не готова или дрон занят");
     }
 
     void PickupEngine()
     {
-        if (!smelter.Pickup(heavy, ENG_DROP_AT, CARGO, PART, dropY: 0, delivered: null))
+        if (Fetching || !smelter.Pickup(heavy, ENG_DROP_AT, CARGO, PART, dropY: 0, delivered: null))
             Log.Info("Полигон ракеты: двигатель ещё не готов или дрон занят");
     }
 }

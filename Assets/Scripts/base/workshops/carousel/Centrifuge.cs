@@ -57,7 +57,7 @@ public sealed partial class Centrifuge : PartWorkshop
     public override bool Started => stage != Stage.Waiting;
     public override bool Ready => stage == Stage.Ready;
     protected override bool Opening => stage == Stage.Opening;
-    protected override bool HandingOver => stage == Stage.Pickup;
+    public override bool HandingOver => stage == Stage.Pickup;
     protected override string FinishedEvent => "rocket_cabin";
     protected override Vector2 Obstacle => new(HALF, TOP);
     protected override float CargoHalf => part.Half.Max();

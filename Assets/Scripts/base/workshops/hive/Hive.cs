@@ -50,7 +50,7 @@ public sealed partial class Hive : PartWorkshop
     public override bool Started => stage != Stage.Waiting;
     public override bool Ready => stage == Stage.Ready;
     protected override bool Opening => stage == Stage.Opening;
-    protected override bool HandingOver => stage == Stage.Pickup;
+    public override bool HandingOver => stage == Stage.Pickup;
     protected override string FinishedEvent => "rocket_dome";
     protected override Vector2 Obstacle => new(HALF, TOP);
     protected override float CargoHalf => 42;

@@ -25,7 +25,7 @@ public abstract class RocketWorkshop : Entity
     protected virtual bool Opening => false;
 
     /// <summary>Whether a drone is here for the part, or on its way with it.</summary>
-    protected abstract bool HandingOver { get; }
+    public abstract bool HandingOver { get; }
 
     /// <summary>Name under which the party's statistics note that the part is finished.</summary>
     protected abstract string FinishedEvent { get; }

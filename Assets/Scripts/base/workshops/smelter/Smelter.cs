@@ -68,7 +68,7 @@ public sealed partial class Smelter : RocketWorkshop
     public override bool Started => stage != Stage.Waiting;
     public override bool Ready => stage == Stage.Done;
     public override bool TakesOrders => base.TakesOrders && engPx != null;
-    protected override bool HandingOver => stage == Stage.Pickup;
+    public override bool HandingOver => stage == Stage.Pickup;
     protected override string FinishedEvent => "rocket_engine";
 
     public static Smelter Create(SceneObject parent, float x) => Create<Smelter>("smelter", parent, x);

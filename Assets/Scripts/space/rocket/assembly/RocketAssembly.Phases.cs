@@ -85,6 +85,8 @@ public partial class RocketAssembly
     void Delivered(int i, SpriteRenderer cargo)
     {
         cargo.Alive()?.Object.Discard();
+        // The tower was cleared while the drone was on its way.
+        if (!fetching) return;
         (swapped, fetching, next) = (null, false, i + 1);
         Place(i);
     }
