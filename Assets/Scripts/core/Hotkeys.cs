@@ -17,7 +17,7 @@ sealed class Hotkeys(World w)
         if (Cheats.FastPay && GameInput.PayDoubleClick()) PayAtOnce();
         if (GameInput.ZoomStep() is not 0 and var step) Cheats.StepZoom(step);
         if (!Browsing && GameInput.ExitPressed() && CanLeaveWalker) AstroEscape.ExitWalker(w);
-        if (!Browsing && GameInput.KillHeroPressed() && w.hero.Lives()) w.hero.DebugHit();
+        if (!Browsing && GameInput.KillHeroPressed()) w.Protagonist.Alive()?.DebugHit();
         SeatsTick();
         FrameProf.Mem("ход: SeatsTick");
         if (GameInput.ZoomNudge() is not 0 and var nudge) Cheats.NudgeZoom(nudge);
@@ -31,7 +31,7 @@ sealed class Hotkeys(World w)
 
     bool CanLeaveWalker =>
         !Astronaut.Active && !Secrets.HeroInside && !TitanField.SeatIn(seat: 0) &&
-        w.hero.Lives() && w.hero is { IsWhole: true, Held: false, InCutscene: false, Aboard: false };
+        w.Protagonist.Alive() is { IsWhole: true, Held: false, InCutscene: false, Aboard: false };
 
     void PayAtOnce()
     {

@@ -29,6 +29,7 @@ public partial class World
     /// <param name="things">The stand's own lists, which are in use until it closes.</param>
     public SceneObject LendStage(string name, Roster things)
     {
+        var secondAgain = SendSecondOff();
         home ??= new((Day, IsNight, BloodNight, CycleT, Daylight), (ShotsFired, Hits, Vapors, VaporSparks),
             AirNow(), weather.Alive() is { Held: false } sky ? sky.Capture() : null,
             fauna.Alive()?.Capture(), hero.Alive()?.Capture(),
@@ -39,6 +40,7 @@ public partial class World
         UseRoster(things);
         ShowHud(false);
         PurgeLights();
+        secondAgain();
         return Stage;
     }
 
@@ -46,6 +48,7 @@ public partial class World
     public void TakeStageBack()
     {
         if (home is not { } was) return;
+        var secondAgain = SendSecondOff();
         ClearStage();
         home = null;
         UseRoster(things: null);
@@ -67,16 +70,19 @@ public partial class World
         if (Hq.Lives()) Hq.RestoreCooldown(was.BaseWait);
         PurgeLights();
         if (hero.Lives()) ReturnCamera();
+        secondAgain();
     }
 
     /// <summary>Takes all things off a stand's stage, which stays open. Tells whether the hero was on it.</summary>
     public bool WipeStage()
     {
         if (NoStandOpen) return false;
+        var secondAgain = SendSecondOff();
         bool guest = SendHeroHome();
         ForgetThings();
         foreach (var thing in Stage.Children.ToArray()) thing.DiscardNow();
         PurgeLights();
+        secondAgain();
         return guest;
     }
 
@@ -86,6 +92,20 @@ public partial class World
         if (!hero.Lives() || NoStandOpen) return;
         heroHome ??= (hero.Pos, hero.Object.Index, Astronaut.I?.Object.Index ?? 0);
         PutHero(Stage, new(x, 0));
+        Seat.Second.Hero.Alive()?.X = x - SecondArrival.BEHIND_FIRST;
+    }
+
+    /// <summary>
+    /// Lets the second player leave a stage that he would be hidden or removed with. Returns what brings him onto the next one.
+    /// </summary>
+    Action SendSecondOff()
+    {
+        if (!Seat.Two) return static () => { };
+        var (first, second) = (Seat.First, Seat.Second);
+        var (dev0, dev1, pad0, pad1, glass) = (first.Dev, second.Dev, first.OwnPad, second.OwnPad, second.Glass);
+        LeaveSecond();
+        if (homing.Lives()) SecondHome(homing, lost: false);
+        return () => JoinSecondInPod(dev0, dev1, pad0, pad1, glass);
     }
 
     /// <summary>Sends the hero from a stand to his place in the world. Tells whether he was on one.</summary>

@@ -15,6 +15,39 @@ public class SandboxTests
     static UiObject Button(string panel, string row, int i) =>
         (UiObject)Scenes.Find("World").Find($"{panel}/canvas/rows/{row}").Children[i];
 
+    /// <summary>He keeps his half of the keyboard on every stand, stands beside the first player, and comes home with him.</summary>
+    [Fact]
+    public void TheSecondPlayerGoesAlongFromStandToStand()
+    {
+        using var desk = Begin();
+        desk.Press(Key.J);
+        foreach (var stand in new[] { Sandbox.Preset.Parade, Sandbox.Preset.Empty, Sandbox.Preset.Rocket })
+        {
+            Ground.Show(stand);
+            desk.Party.Frames(2);
+            var second = Seat.Second.Hero;
+            Assert.Equal((World.I.Stage, true), (second.Object.Parent, second.Steered));
+            Assert.Equal(World.I.hero.X - SecondArrival.BEHIND_FIRST, second.X, 1f);
+            float from = second.X;
+            desk.Hold(Key.Right, 1);
+            Assert.True(second.X > from + 20, $"{stand}: {from} to {second.X}");
+        }
+        Ground.CloseAll();
+        Assert.Equal(World.I.MainStage, Seat.Second.Hero.Object.Parent);
+    }
+
+    /// <summary>On a stand without the hero, his keys don't reach him in the hidden world.</summary>
+    [Fact]
+    public void ThePilotStaysInHisWalkerWhileTheWorldIsHidden()
+    {
+        using var desk = Begin();
+        desk.Party.Seconds(1);
+        Ground.Show(Sandbox.Preset.Garden);
+        World.I.SendHeroHome();
+        desk.Press(Key.Home);
+        Assert.False(Astronaut.Active);
+    }
+
     /// <summary>Each thing alone: it lives a while, has a name, survives its orders, and leaves nothing behind.</summary>
     [Fact]
     public void EveryThingCanBePutOrderedAboutAndTakenAway()

@@ -100,7 +100,7 @@ sealed class SecondArrival(World w)
         return walker;
     }
 
-    bool FromBase => w.Hq.Lives() && !w.secondBeside && !ColossusField.SeatIn(0);
+    bool FromBase => w.NoStandOpen && w.Hq.Lives() && !w.secondBeside && !ColossusField.SeatIn(0);
 
     Protagonist MakeSecond(bool fresh)
     {
