@@ -69,6 +69,35 @@ public class OrbitSaveTests
         }
     }
 
+    /// <summary>He leaves the game, and in the next run he isn't there at all.</summary>
+    [Fact]
+    public void TheGroundWaitsForALostHeroWhosePartnerHasLeftIt()
+    {
+        using (var party = Start("--coop"))
+        {
+            var w = party.World;
+            party.Frames(10);
+            w.PlatformVisited = true;
+            Respawn.Begin(w, seat: 0, direct: false);
+            new Visitor(party).Await(State.Dome);
+            Assert.True(!World.TimeHeld && w.WriteSave());
+            w.LeaveSecond();
+            Assert.True(World.TimeHeld);
+            w.JoinSecond();
+            Assert.False(World.TimeHeld);
+        }
+        using (var party = Start())
+        {
+            var me = new Visitor(party);
+            me.Await(State.Free);
+            Assert.True(World.TimeHeld);
+            me.BoardPod();
+            me.Launch();
+            party.Until(() => Astronaut.Out, 90);
+            Assert.False(World.TimeHeld);
+        }
+    }
+
     /// <summary>A guest comes home to the main menu. Time in his own party, which lies below it, hasn't run by then.</summary>
     [Fact]
     public void WhoLeavesFromTheMainMenuStaysOnTheStation()

@@ -119,7 +119,9 @@ public partial class World
         aloftResume = 0;
         RocketFlight.Resume(byRocket, aloftX);
         SecondArrival.FollowIntoOrbit();
-        if (respawnHoldResume && (!Seat.Two || SeatOffGround(1))) HoldForRespawn(on: true);
+        // A lost hero whose partner was on the ground when the party was saved may be alone now.
+        bool lost = respawnHoldResume || !string.IsNullOrEmpty(DeathAt[0]);
+        if (lost && (!Seat.Two || SeatOffGround(1))) HoldForRespawn(on: true);
     }
 
     bool IntroWanted =>

@@ -57,8 +57,9 @@ sealed class SecondDeparture(World w)
         ShuttleDrop.I?.SecondLeft();
         Respawn.Of(1)?.Object.Discard();
         Respawn.Landed(1);
-        // The biome has waited for him alone if his partner isn't in space, too.
+        // The biome has waited for him alone if his partner isn't in space, too. If he is, nobody is left on the ground.
         if (!Respawn.Reviving(0)) w.RespawnDescent();
+        else if (w.SeatOffGround(0)) w.HoldForRespawn(on: true);
         w.apartHold[1] = false;
         // His view of space has lost its sky and the platform with him, so it folds away in the dark.
         w.SecondVeil(w.SecondAloft ? 1 : 0);
