@@ -42,7 +42,7 @@ public static partial class BackgroundSounds
             return;
         }
         var mouse = GameInput.DebugMouse;
-        var at = mouse == null ? new(float.PositiveInfinity) : GameInput.MouseWorld(w.ViewCamera(0));
+        var at = mouse == null ? new(float.PositiveInfinity) : GameInput.MouseWorld(w.CameraAt(mouse.Position));
         var (zone, side) = dragZone != null ? (dragZone, dragSide) : Under(at);
         if (mouse != null && zone != null) Handle(mouse, at, zone, side);
         if (Painter.I is not { } painter) return;

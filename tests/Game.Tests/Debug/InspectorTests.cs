@@ -118,6 +118,18 @@ public sealed class InspectorTests
         Assert.DoesNotContain(Told, text => text.StartsWith("Улей"));
     }
 
+    [Fact]
+    public void ANewWorldFillsTheWindowThatIsStillOpen()
+    {
+        using var desk = new MenuDesk("--peace");
+        desk.Press(Key.Delete);
+        desk.ClickOn(Row("Роботы"));
+        Scenes.Reload();
+        desk.Party.Seconds(2);
+        Assert.Contains("Строения", Told);
+        Assert.Contains("Сейчас", Told);
+    }
+
     /// <summary>After a day's work and half a night, when things are half done everywhere.</summary>
     [Fact]
     public void EveryThingHasACardThatIsTrueAndCostsNothing()

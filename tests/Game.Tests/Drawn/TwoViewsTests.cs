@@ -64,6 +64,24 @@ public class TwoViewsTests
     }
 
     [Fact]
+    public void AToolWorksInTheViewThatIsClicked()
+    {
+        var mouse = Devices.AddVirtualMouse("Mouse");
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        var (w, second, head) = (window.World, Seat.Second.Hero, RobotParts.WorkerHead);
+        second.X = w.hero.X + 3000;
+        window.Party.Until(() => w.ViewsSplit, 5);
+        window.Party.Seconds(2);
+        var robot = w.SpawnUnit(side: 1, second.X + 60, head, head.Bodies[0], head.Chassis[0]);
+        Cheats.Kill = true;
+        window.Party.Frames(2);
+        var at = w.ViewCamera(1).ToScreen(robot.Pos + new Vector2(0, 15));
+        mouse.Queue(new(at.X, at.Y), default, left: true, right: false);
+        window.Party.Frames();
+        Assert.True(robot.Hp <= 0);
+    }
+
+    [Fact]
     public void WhoeverLeavesInSpaceLeavesADarkHalfAndSeesAgainWhenHeComesBack()
     {
         using var window = Die(seat: 1);

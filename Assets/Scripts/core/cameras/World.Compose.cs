@@ -36,6 +36,9 @@ public partial class World
     /// <summary>The seat that sees this point of the screen.</summary>
     public int ViewAt(float sx, float sy) => !NetSolo ? cut.ViewAt(new(sx, sy)) : views[1].Cam.Lives() ? OwnSeat : 0;
 
+    /// <summary>The camera whose picture lies at this point of the screen.</summary>
+    public Camera CameraAt(Vector2 screen) => ViewCamera(ViewAt(screen.X, screen.Y));
+
     void ComposeViews()
     {
         var (a, b) = (views[0], views[1]);

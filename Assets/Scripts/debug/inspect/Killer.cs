@@ -11,11 +11,11 @@ public static class Killer
     /// <summary>Frame whose right click switched the tool off, and so does nothing else; −1 for none.</summary>
     [Party] public static int RightEaten { get; private set; } = -1;
 
-    public static void Tick(Camera cam, World w)
+    public static void Tick(World w)
     {
         // Neither a tape nor the other player's machine would hear of its clicks, and the two worlds would part.
         if (GameInput.Feeding) Cheats.Kill = false;
-        if (!Cheats.Kill || !cam.Lives() || !w.Lives() || Mouse.Current is not { } mouse) return;
+        if (!Cheats.Kill || GameInput.DebugMouse is not { } mouse) return;
         if (mouse.Right.Down)
         {
             Cheats.Kill = false;
@@ -23,7 +23,7 @@ public static class Killer
             return;
         }
         if (UiEvents.PointerOverUi) return;
-        var at = GameInput.MouseWorld(cam);
+        var at = GameInput.MouseWorld(w.CameraAt(mouse.Position));
         PointPick.Mark(at, DOT, HALO);
         if (mouse.Left.Down) Slay(Pick(w, at));
     }

@@ -50,21 +50,22 @@ public sealed class Ruler : Component
     {
         (used, drawnFrame) = (0, Time.Frame);
         int last = Maths.FloorInt((camX + halfW + HALF) / HALF);
-        for (int i = Maths.CeilInt((camX - halfW - HALF) / HALF); i <= last; i++) Tick(cam, i * HALF);
+        for (int i = Maths.CeilInt((camX - halfW - HALF) / HALF); i <= last; i++) DrawTick(cam, i * HALF);
         HideFrom(used);
     }
 
-    void Tick(Camera cam, int x)
+    void DrawTick(Camera cam, int x)
     {
         bool big = x % (int)Cheats.RULER_BIG == 0, step = x % (int)Cheats.RULER_STEP == 0;
         int length = big ? LEN_BIG : step ? LEN_STEP : LEN_HALF;
         var color = big ? BIG : TICK;
         Painter.I?.Rect(new(x, -length), new(1, length), color, ORDER, unlit: true);
         if (big) Painter.I?.Rect(new(x - BAR / 2, -length), new(BAR, 1), color, ORDER, unlit: true);
-        Mark(cam, x, -length, color, step ? FONT_STEP : FONT_HALF);
+        Number(cam, x, -length, color, step ? FONT_STEP : FONT_HALF);
     }
 
-    void Mark(Camera cam, int x, float y, Color color, int size)
+    /// <summary>Writes the x of a tick below its end, which is at the height y.</summary>
+    void Number(Camera cam, int x, float y, Color color, int size)
     {
         if (used == labels.Count) labels.Add((NewLabel(), int.MinValue));
         var (text, value) = labels[used];

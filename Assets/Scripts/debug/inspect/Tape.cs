@@ -43,7 +43,7 @@ public sealed class Tape : Component
     public void Tick(Camera cam)
     {
         if (!Cheats.Tape) Forget();
-        else if (cam.Lives() && Mouse.Current is { } mouse) Measure(cam, mouse);
+        else if (cam.Lives() && GameInput.DebugMouse is { } mouse) Measure(cam, mouse);
     }
 
     void Forget()

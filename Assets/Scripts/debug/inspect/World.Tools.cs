@@ -7,6 +7,9 @@ public partial class World
     public Tape tape;
     public Mover mover;
 
+    /// <summary>Index of the view in which the left button went down last.</summary>
+    int clickedView;
+
     public void BuildRulers()
     {
         (ruler = Under<Ruler>(Object)).Init();
@@ -18,9 +21,10 @@ public partial class World
     void DrawRuler()
     {
         var eye = cam;
-        tape?.Tick(eye);
-        mover?.Tick(eye);
-        Killer.Tick(eye, this);
+        if (GameInput.DebugMouse is { Left.Down: true } mouse) clickedView = ViewAt(mouse.Position.X, mouse.Position.Y);
+        tape?.Tick(ViewCamera(clickedView));
+        mover?.Tick(ViewCamera(clickedView));
+        Killer.Tick(this);
         Inspector.Tick(eye, this);
         RaidRange.I?.Tick(eye);
         BackdropForge.I?.Tick(eye);

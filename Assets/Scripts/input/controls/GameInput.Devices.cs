@@ -21,8 +21,8 @@ public static partial class GameInput
     public static Gamepad Pad => MenuShut ? null : Gamepad.Current;
     public static Mouse AnyMouse => MenuShut ? null : Mouse.Current;
 
-    /// <summary>The mouse for developers' tools.</summary>
-    public static Mouse DebugMouse => AnyMouse;
+    /// <summary>The mouse for developers' tools. A click on a menu or a window must not reach what is behind it.</summary>
+    public static Mouse DebugMouse => Covered ? null : AnyMouse;
 
     /// <summary>The mouse that may steer the game; never the virtual one that fingers move.</summary>
     public static Mouse GameMouse

@@ -42,7 +42,7 @@ public static partial class CheatDeck
     /// <summary>Calls a function with the x in the world of a point on the screen.</summary>
     static void At(Vector2 screen, Action<float> act)
     {
-        if (W?.ViewCamera(0).Alive() is { } eye) act(eye.ToWorld(screen).X);
+        if (W?.CameraAt(screen).Alive() is { } eye) act(eye.ToWorld(screen).X);
     }
 
     /// <summary>Adds a robot. If its head doesn't have that chassis, one is picked at random.</summary>

@@ -42,6 +42,7 @@ public static partial class Inspector
     /// <summary>Texts of all rows except the headings.</summary>
     [Lasting(WHY)] static readonly List<string> dump = [];
 
+    /// <summary>Builds the window, unless this world has it already.</summary>
     static void Ensure()
     {
         if (root.Lives()) return;
@@ -67,6 +68,11 @@ public static partial class Inspector
         SettingsMenu.At(nameTag, Vector2.Zero, new(0.5f, 0), Vector2.Zero, new(280, 22));
         nameTag.Object.Active = false;
         root.Active = Cheats.Inspect;
+
+        // It may have stayed open while the last world ended, with a view in its hands.
+        LetGoOfViews();
+        ShowSounds();
+        dirty = true;
     }
 
     static void BuildHead()

@@ -69,7 +69,8 @@ public static partial class Inspector
         RefreshPlayIcons();
         UpdatePlaces(w);
         FadeCopied();
-        if (Mouse.Current is { } mouse) Probe(cam, w, mouse);
+        if (GameInput.DebugMouse is { } mouse) Probe(cam, w, mouse);
+        else HideName();
     }
 
     /// <summary>
@@ -146,6 +147,6 @@ public static partial class Inspector
         if (hit != null && hit != selected) Box(hit, HOVER);
         HpView.Hover(hit);
         ShowName(eye, hit);
-        if (mouse.Left.Up && hands[dragView].View.Release()) Look(hit);
+        if (!mouse.Left.Held && hands[dragView].View.Release()) Look(hit);
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class Mover
     /// <summary>Pixels that don't count as a move.</summary>
     const float HAIR = 1e-5f;
 
+    /// <summary>Pixels within which a thing still stands where it was left.</summary>
+    const float NEAR = 1;
+
     static string Sign(float shift) => Maths.RoundInt(shift).ToString("+0;-0;0", CultureInfo.InvariantCulture);
     static string Whole(Vector2 v) =>
         string.Create(CultureInfo.InvariantCulture, $"{Maths.RoundInt(v.X)}, {Maths.RoundInt(v.Y)}");
@@ -34,12 +37,16 @@ public sealed partial class Mover
         if (Moved(pin.Nudge)) Log.Info($"Точка: {pin.Name} {Was(pin)}, {Shift(pin.Nudge)}");
     }
 
-    /// <summary>Puts everything back where it was, and sums it up in the log.</summary>
+    /// <summary>
+    /// Puts everything back where it was, and sums it up in the log. Whoever has walked on since he was dragged stays where he
+    /// is.
+    /// </summary>
     void PutBack()
     {
         foreach (var (thing, from) in home)
-            if (thing.Lives()) thing.Object.Position = from;
+            if (thing.Lives() && Math.Abs(thing.X - leftAt[thing]) < NEAR) thing.Object.Position = from;
         home.Clear();
+        leftAt.Clear();
 
         string all = "";
         foreach (var thing in masts)

@@ -22,6 +22,9 @@ public sealed partial class Mover : Component
     /// <summary>Where things were before they were first dragged.</summary>
     readonly Dictionary<Entity, Vector2> home = [];
 
+    /// <summary>X at which each of them was left. A thing that is elsewhere now has gone on by itself.</summary>
+    readonly Dictionary<Entity, float> leftAt = [];
+
     /// <summary>Things whose masts were moved, and parts that were.</summary>
     readonly List<Entity> masts = [];
     readonly List<Pin> pins = [];
@@ -55,7 +58,7 @@ public sealed partial class Mover : Component
             if (home.Count + masts.Count + pins.Count + offered.Count > 0 || plate.Active) PutBack();
             return;
         }
-        if (GameInput.Feeding || ReleaseMenu.IsOpen || !cam.Lives() || Mouse.Current is not { } mouse) return;
+        if (GameInput.Feeding || !cam.Lives() || GameInput.DebugMouse is not { } mouse) return;
         var at = GameInput.MouseWorld(cam);
         if (mouse.Left.Down && !UiEvents.PointerOverUi && !Cheats.Inspect) Grip(at);
         if (held.Lives()) Drag(at, mouse.Left.Held);
@@ -89,9 +92,8 @@ public sealed partial class Mover : Component
         else if (ThingAt(at) is { } thing)
         {
             held = thing;
-            home.TryAdd(thing, thing.Pos);
             grab = thing.Pos - at;
-            target = thing.Pos;
+            Put(thing, thing.Pos);
         }
         shown = held;
     }
@@ -132,7 +134,14 @@ public sealed partial class Mover : Component
             held = null;
         }
         else if (mast) held.MastNudge = Maths.Round(at + grab - MastHome(held));
-        else held.Object.Position = target = Maths.Round(at) + grab;
+        else Put(held, Maths.Round(at) + grab);
+    }
+
+    void Put(Entity thing, Vector2 at)
+    {
+        home.TryAdd(thing, thing.Pos);
+        leftAt[thing] = at.X;
+        thing.Object.Position = target = at;
     }
 
     void DragPin(Vector2 at, bool down)
@@ -179,11 +188,7 @@ public sealed partial class Mover : Component
             Remember(masts, shown);
             shown.MastNudge += step;
         }
-        else
-        {
-            home.TryAdd(shown, shown.Pos);
-            shown.Object.Position = target = shown.Pos + step;
-        }
+        else Put(shown, shown.Pos + step);
         if (held != null) grab += step;
     }
 
