@@ -145,6 +145,26 @@ public sealed class CheatBarTests : IDisposable
     }
 
     [Fact]
+    public void AWalkerThatItsPilotHasLeftChangesItsKindWhereItStands()
+    {
+        AstroEscape.ExitWalker(W);
+        desk.Party.Until(() => Astronaut.Out, 10);
+        CheatDeck.SetWalker(WalkerKind.Spider);
+        desk.Party.Frames(2);
+        Assert.Same(Tex.Frames(WalkerKind.Spider.Sheet.Board)[0], ParkedWalker.I.Sprite.Sprite);
+    }
+
+    [Fact]
+    public void AWalkerThatIsAwayStaysUnseenWhenItsKindChanges()
+    {
+        RocketFlight.Platform();
+        desk.Party.Seconds(1);
+        CheatDeck.SetWalker(WalkerKind.Spider);
+        desk.Party.Frames(2);
+        Assert.Equal((WalkerKind.Spider, false), (W.hero.Kind, W.hero.Picture.Enabled));
+    }
+
+    [Fact]
     public void APinnedBarCostsNoMemory()
     {
         Halt.Paused = true;

@@ -67,6 +67,18 @@ public class TitanBoardingTests
         AssertSteers(party, Titan.PilotBody);
     }
 
+    [Fact]
+    public void ADeveloperTakesTheTitanFromHisPartner()
+    {
+        using var party = Begin("--titan", "--coop");
+        party.Until(() => Seat.Second.Hero.Lives(), 5);
+        Titan.SeatPilot(1);
+        party.Frames();
+        CheatDeck.BoardTitan();
+        AssertSteers(party, Titan.PilotBody);
+        AssertSteers(party, Seat.Second.Hero, seat: 1);
+    }
+
     static void WatchPilot(Party party, Func<bool> done)
     {
         var pilot = Titan.Object.Find("astro").Get<SpriteRenderer>();

@@ -79,7 +79,6 @@ public partial class Protagonist
         glassShown = Glass;
         rig.Paint(glassShown);
         rig.Facing = Facing;
-        rig.Visible = !Vacant || VacantWalk;
         Log.Info($"Шагоход: вид «{kind.Id}»");
     }
 }

@@ -65,9 +65,16 @@ public sealed partial class Rig
     {
         if (whole?.Sheet != sheet)
         {
-            whole?.Destroy();
+            var last = whole;
             whole = new(owner, material, chassis.Order, sheet);
             whole.Paint(glass);
+            if (last != null)
+            {
+                // The new picture is shown or hidden like the one that it replaces.
+                whole.SetVisible(last.Renderer.Enabled);
+                whole.PilotShown = last.PilotShown;
+                last.Destroy();
+            }
         }
         whole.SetOffset(default);
         chassis.Enabled = body.Enabled = head.Enabled = false;

@@ -16,8 +16,8 @@ public sealed class ParkedWalker : Component
     int seat;
     bool inHangar;
 
-    /// <summary>Number of the colour in which the walker's glass is painted now.</summary>
-    int glassShown;
+    /// <summary>The picture at rest. It changes with the walker's kind and with the colour of its glass.</summary>
+    Sprite calm;
 
     /// <summary>The frames of stepping in place, and the seconds into them; −1 while it stands.</summary>
     Sprite[] tapF;
@@ -57,8 +57,8 @@ public sealed class ParkedWalker : Component
         var parked = seats[seat] = Of(seat) ?? Make(w, seat);
         parked.Object.Position = new(Maths.Round(x), 0);
         parked.Face = Maths.Side(face);
-        parked.glassShown = parked.Glass;
-        if (parked.tapT < 0) parked.sr.Sprite = parked.Calm(parked.Glass);
+        parked.calm = parked.Calm;
+        if (parked.tapT < 0) parked.sr.Sprite = parked.calm;
         parked.sr.FlipX = parked.Mirrored;
         (parked.sr.Enabled, parked.sr.Order, parked.inHangar) = (true, OrderOf(seat), false);
         return parked;
@@ -95,17 +95,17 @@ public sealed class ParkedWalker : Component
 
     bool Mirrored => Face * Drawing.BoardFace < 0;
 
-    /// <summary>Returns the picture of the walker at rest, with its cabin shut.</summary>
-    Sprite Calm(int glass) => GlassPaint.Frames(Drawing.Board, glass) is [var first, ..] ? first : null;
+    /// <summary>The picture of the walker as it is now, at rest and with its cabin shut.</summary>
+    Sprite Calm => GlassPaint.Frames(Drawing.Board, Glass) is [var first, ..] ? first : null;
 
     protected override void OnFrame()
     {
         if (BoardZone.Shown) BoardZone.Draw(BoardZone.Of(sr));
         if (tapT >= 0) Tap();
-        else if (glassShown != Glass)
+        else if (calm != Calm)
         {
-            if (sr.Sprite == Calm(glassShown)) sr.Sprite = Calm(Glass);
-            glassShown = Glass;
+            if (sr.Sprite == calm) (sr.Sprite, sr.FlipX) = (Calm, Mirrored);
+            calm = Calm;
         }
     }
 
@@ -120,7 +120,7 @@ public sealed class ParkedWalker : Component
         }
         // The last frames of the steps stand one pixel ahead.
         Object.Position += new Vector2(Face, 0);
-        (tapT, sr.Sprite, sr.FlipX) = (-1, Calm(Glass), Mirrored);
+        (tapT, sr.Sprite, sr.FlipX) = (-1, calm = Calm, Mirrored);
     }
 
     protected override void OnGone()

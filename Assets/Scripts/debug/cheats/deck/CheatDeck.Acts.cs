@@ -119,11 +119,13 @@ public static partial class CheatDeck
         foreach (var walker in w.Walkers(all: true)) walker.SetKind(kind);
     }
 
-    /// <summary>Puts the hero into the titan, wherever that is.</summary>
+    /// <summary>
+    /// Puts the hero into the titan, wherever that is. A second player who sits in it has to leave. A hero in space stays there.
+    /// </summary>
     public static void BoardTitan()
     {
         const float AHEAD = 60;
-        if (W is not { } w || !w.hero.Lives() || TitanField.SeatIn(0) || Astronaut.Active) return;
+        if (W is not { } w || !w.hero.Lives() || TitanField.SeatIn(0) || Astronaut.Active || RocketFlight.Active) return;
         int way = w.hero.Facing;
         float x = w.hero.X + AHEAD * way;
         if (!TitanField.I.Lives())
@@ -135,6 +137,8 @@ public static partial class CheatDeck
             }
             TitanField.Spawn(w, x);
         }
-        TitanField.I.Resume(x, way, pilot: true, float.NaN);
+        TitanField.I.CheatLeave(seat: 1);
+        TitanField.I.Resume(x, way, pilot: false, float.NaN);
+        TitanField.I.SeatPilot(0);
     }
 }

@@ -7,7 +7,8 @@ public sealed partial class AstroEscape
     SceneObject cabinRoot;
     SpriteRenderer[] cabinLayers;
 
-    /// <summary>Colour and layer for which the cabin is drawn now.</summary>
+    /// <summary>Kind of walker, colour and layer for which the cabin is drawn now.</summary>
+    WalkerKind cabinKind;
     int cabinGlass, cabinLayer;
     bool cabinUnlit;
 
@@ -54,7 +55,7 @@ public sealed partial class AstroEscape
     {
         cabinRoot.Discard();
         cabinRoot = new("cabin", Object);
-        (cabinGlass, cabinUnlit, cabinLayer) = (Glass, false, -1);
+        (cabinKind, cabinGlass, cabinUnlit, cabinLayer) = (Kind, Glass, false, -1);
         cabin = Kind.NewCabin(cabinRoot, Glass);
         cabinLayers = cabinRoot.GetAll<SpriteRenderer>(inactiveToo: true);
     }

@@ -15,7 +15,7 @@ public sealed partial class AstroEscape
     void FreeStep()
     {
         if (!walker.Lives()) return;
-        if (cabinGlass != Glass && afterT < 0)
+        if ((cabinKind, cabinGlass) != (Kind, Glass) && afterT < 0)
         {
             MakeCabin();
             cabin.Hide(walker.Spot);
