@@ -96,6 +96,60 @@ public sealed class WorldToolTests : IDisposable
         Assert.False(Cheats.Kill);
     }
 
+    /// <summary>The pause menu and the list of past parties lie over the world, and have rows of their own to click on.</summary>
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.F1)]
+    public void AClickOnAWindowDoesNotReachWhatIsBehindIt(Key window)
+    {
+        var robot = Robot();
+        Cheats.Kill = Cheats.Tape = true;
+        desk.Press(window);
+        var at = robot.Pos + new Vector2(10, 20);
+        Drag(at, at + new Vector2(20, 0));
+        Assert.True(robot.Hp > 0);
+        Assert.Empty(Texts("Tape"));
+    }
+
+    [Fact]
+    public void WhoeverWalksOnAfterADragIsNotPutBack()
+    {
+        WalkOut();
+        Cheats.Move = true;
+        desk.Party.Frames(2);
+        var grip = W.hero.Pos + new Vector2(0, 20);
+        Drag(grip, grip + new Vector2(40, 0));
+        desk.Hold(Key.D, 2);
+        float x = W.hero.X;
+        Assert.True(x > grip.X + 100);
+        Cheats.Move = false;
+        desk.Party.Frames(2);
+        Assert.Equal(x, W.hero.X, 10f);
+    }
+
+    [Fact]
+    public void AWalkerThatBreaksWhileItIsDraggedObeysTheMouseAgain()
+    {
+        WalkOut();
+        Cheats.FastMove = true;
+        var (grip, right) = (OnScreen(W.hero.Pos + new Vector2(0, 25)), new Vector2(Display.Width - 20, 300));
+        desk.Point(grip);
+        desk.Point(grip, down: true);
+        W.hero.Energy = 0;
+        Assert.True(W.hero.HitByEnemy(1));
+        desk.Party.Until(() => W.hero.Status == Protagonist.Life.Crawling, 6);
+        desk.Point(right);
+        desk.Point(right, down: true);
+        Assert.Equal(1, GameInput.First.Axis());
+    }
+
+    /// <summary>Puts the hero where no building is in the pointer's way.</summary>
+    void WalkOut()
+    {
+        W.hero.X = 700;
+        desk.Party.Seconds(3);
+    }
+
     /// <summary>
     /// Clicks of the developers' tools are on no tape and reach no other machine, where the robot would live on.
     /// </summary>

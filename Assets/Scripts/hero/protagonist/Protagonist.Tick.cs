@@ -28,6 +28,8 @@ public partial class Protagonist
 
     void Tick()
     {
+        // It goes on only if the walker is still whole and free, which is known below.
+        (wasDragging, dragging) = (dragging, false);
         var world = World.I;
         if (world.GameOver)
         {

@@ -15,8 +15,9 @@ public partial class Protagonist
     /// <summary>Pixels from the edge of the view within which the greatest speed begins.</summary>
     const float DRAG_EDGE = 40;
 
-    /// <summary>Whether the player drags the walker with the mouse.</summary>
+    /// <summary>Whether the player drags the walker with the mouse, and whether he did in the last frame.</summary>
     public bool dragging;
+    bool wasDragging;
 
     /// <summary>Step of the dragging speed, from −4 (left) to 4 (right).</summary>
     public int DragGear;
@@ -57,16 +58,10 @@ public partial class Protagonist
         var mouse = GameInput.AnyMouse;
         var eye = world.ViewCamera(0);
         if (!Cheats.FastMove || GameInput.Feeding || GameInput.Blocked || Cheats.Tape || Cheats.Move || mouse == null ||
-            !eye.Lives() || GameInput.PointerOnHotspot || !IsFirstSeats)
-        {
-            if (IsFirstSeats) GameInput.DragHero = false;
-            dragging = false;
-            return 0;
-        }
+            !eye.Lives() || GameInput.PointerOnHotspot || !IsFirstSeats) return 0;
+
         var pointer = GameInput.MouseWorld(eye);
-        if (!mouse.Left.Held) dragging = false;
-        else if (mouse.Left.Down) dragging = !GameInput.OverUi && InGrabBox(pointer);
-        GameInput.DragHero = dragging;
+        dragging = mouse.Left.Down ? !GameInput.OverUi && InGrabBox(pointer) : mouse.Left.Held && wasDragging;
         if (!dragging || Math.Abs(pointer.X - X) < DRAG_DEAD) return 0;
 
         dragTo = pointer.X;

@@ -74,7 +74,7 @@ public static partial class GameInput
             return Math.Clamp(Drive(Command.Right) - Drive(Command.Left) + mouse, -1, 1);
         }
 
-        bool MouseSteers => Index == 0 && !DragHero && !Cheats.Tape && !Cheats.Move && !ToolTakesClicks;
+        bool MouseSteers => Index == 0 && !DragsHero && !Cheats.Tape && !Cheats.Move && !ToolTakesClicks;
 
         public bool Boost(bool through = false)
         {

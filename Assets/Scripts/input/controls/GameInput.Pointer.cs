@@ -11,6 +11,9 @@ public static partial class GameInput
     /// <summary>Whether a developer's tool takes clicks on the world: to kill what is clicked, or to inspect it.</summary>
     static bool ToolTakesClicks => Cheats.Kill || Cheats.Inspect;
 
+    /// <summary>Whether the mouse drags the walker, and so doesn't steer it.</summary>
+    static bool DragsHero => World.I.Alive()?.hero.Alive() is { dragging: true };
+
     static bool PointerBusy => PointerOnHotspot || OverUi || Tune.MouseOver;
 
     /// <summary>Returns the side of the screen on which the mouse is held: −1, 1, or 0 when it isn't.</summary>

@@ -12,9 +12,6 @@ public static partial class GameInput
     [Party] public static float? ForcedAxis;
     [Party] public static bool? ForcedBeam, ForcedBoost;
 
-    /// <summary>Whether the walker is being dragged with the mouse, so that the mouse doesn't steer it.</summary>
-    [Party] public static bool DragHero;
-
     /// <summary>
     /// Whether something under the pointer takes clicks for itself, so that they don't steer: the arrow over the factory's door,
     /// or a developer's tool.
