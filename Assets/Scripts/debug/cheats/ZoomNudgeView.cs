@@ -18,6 +18,9 @@ public sealed partial class ZoomNudgeView : Component
     /// <summary>Number of lines that would fill the screen. The font's size follows from that.</summary>
     const int LINES = 50;
 
+    /// <summary>Pixels by which the box is larger than the text.</summary>
+    static readonly Vector2 ROOM = new(24, 12);
+
     [Lasting(Because.PROGRAM)] static ZoomNudgeView one;
 
     /// <summary>Seconds for which the text is still shown.</summary>
@@ -42,7 +45,7 @@ public sealed partial class ZoomNudgeView : Component
         int size = Math.Max(SMALLEST, Display.Height / LINES);
         string zoom = ZoomCore.Current.ToString("0.##", CultureInfo.InvariantCulture);
         string text = $"обзор {zoom}  ·  {ZoomCore.ModeName}{(ZoomCore.IsManual ? ", вручную" : "")}";
-        var box = Overlay.Measure(text, size) + new Vector2(24, 12);
+        var box = Overlay.Measure(text, size) + ROOM;
         var area = new Rect((Display.Width - box.X) / 2, Display.Height * FROM_TOP, box.X, box.Y);
         var tint = Overlay.Tint;
         Overlay.Tint = Color.White.WithAlpha(Maths.Clamp01(left / FADE));

@@ -13,6 +13,9 @@ public sealed partial class CheatBar : Component
     /// <summary>Height of the bar, and its distance from the screen's upper edge.</summary>
     const float HEIGHT = 29, TOP = 7;
 
+    /// <summary>Distances: of the pin from the screen's upper edge, and of the full-screen button from its corner.</summary>
+    const float PIN_TOP = 13, CORNER = 10;
+
     /// <summary>Gap before the tabs of the test ground.</summary>
     const float TABS_GAP = 17;
 
@@ -75,7 +78,7 @@ public sealed partial class CheatBar : Component
         float x = 0;
         CheatDeck.Fill(Slot(() => x, () => x += STEP));
         if (World.IsSandbox) x = AddTabs(x + TABS_GAP);
-        CheatIcons.Ghost((UiObject)Object, new(-10, -10), SIZE, CheatIcons.Expand, ToggleFullscreen);
+        CheatIcons.Ghost((UiObject)Object, new(-CORNER), SIZE, CheatIcons.Expand, ToggleFullscreen);
         SettingsMenu.At(root, TOP_MIDDLE, TOP_MIDDLE, new(0, -TOP), new(x, HEIGHT));
         AddPin(x);
         BoostBar.Attach(root);
@@ -114,7 +117,7 @@ public sealed partial class CheatBar : Component
     void AddPin(float end)
     {
         ghostPin = new("pin", deck);
-        SettingsMenu.At(ghostPin, TOP_MIDDLE, TOP_MIDDLE, new(end / 2 - GAP - SIZE / 2, -13), new(SIZE));
+        SettingsMenu.At(ghostPin, TOP_MIDDLE, TOP_MIDDLE, new(end / 2 - GAP - SIZE / 2, -PIN_TOP), new(SIZE));
         CheatIcons.Ghost(ghostPin, Vector2.Zero, SIZE, CheatIcons.Pin, () => Cheats.Pinned = true);
     }
 
