@@ -82,4 +82,18 @@ public class BoostTests
             drive.For(3);
         }
     }
+
+    /// <summary>An impatient player presses it while he is given a backpack or led to the titan.</summary>
+    [Fact]
+    public void PressesInASceneCostNothing()
+    {
+        using var drive = new Drive();
+        drive.Hero.BeginCutscene(drive.Hero.X, faceAt: 1);
+        for (int i = 0; i < 6; i++)
+        {
+            drive.For(0.1f, boost: true);
+            drive.For(0.1f);
+        }
+        Assert.Equal((1, false), (drive.Hero.BoostLeft, drive.Hero.BoostLocked));
+    }
 }

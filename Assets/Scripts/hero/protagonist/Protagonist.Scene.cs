@@ -52,6 +52,6 @@ public partial class Protagonist
         Land(dt);
         rig.Facing = Facing;
         StepOrStand(dt);
-        EndUnsteered(dt, mayBoost: true);
+        EndUnsteered(dt, mayBoost: false);
     }
 }
