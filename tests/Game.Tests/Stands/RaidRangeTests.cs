@@ -133,6 +133,15 @@ public class RaidRangeTests
         Press(AGAIN);
         Assert.StartsWith("100", Levels());
 
+        // The same night with walls, which it breaks, then without them, and with them again.
+        Press(PLAY);
+        world.WallAt(side: -1, slot: 0).Restore(new() { side = -1, slot = 0 });
+        Press(BARE);
+        Press(AGAIN);
+        Assert.Equal(bare, Levels());
+        Press(WALLED);
+        Assert.StartsWith("100", Levels());
+
         // The raid began without walls, which were put up again meanwhile.
         Press(BARE);
         Press(PLAY);

@@ -4,6 +4,8 @@ namespace Tarnwel;
 public sealed partial class RaidRange
 {
     const string PREFS = "raidrange.";
+
+    /// <summary>Upper end, exclusive, of the seeds that the dice button draws.</summary>
     const int SEEDS = 100_000;
 
     /// <summary>Whether the chosen night is prepared and waits until somebody plays it.</summary>
@@ -21,8 +23,8 @@ public sealed partial class RaidRange
     /// <summary>The creature that came out for each exit of the raid, by the exit's order.</summary>
     readonly Dictionary<int, Enemy> bornBy = [];
 
-    /// <summary>The walls as they stood when the raid began.</summary>
-    readonly List<WallSave> wallsAtPlay = [];
+    /// <summary>The walls as they stood when the raid began, or were hidden then.</summary>
+    List<WallSave> wallsAtPlay = [];
 
     /// <summary>Whether the game was paused in the last frame.</summary>
     bool pausedWas;
@@ -48,9 +50,7 @@ public sealed partial class RaidRange
     void Play()
     {
         if (!hold) return;
-        wallsAtPlay.Clear();
-        foreach (var wall in w.Walls)
-            if (wall.Lives()) wallsAtPlay.Add(wall.Capture());
+        wallsAtPlay = toBase ? hiddenWalls : WallsNow();
         // Creatures set out earlier or later if the walls have changed.
         w.PlanRaid();
         hold = Halt.Paused = false;
@@ -73,7 +73,8 @@ public sealed partial class RaidRange
     /// <summary>Plays this night again from its start, against the walls that it met.</summary>
     void Again()
     {
-        if (!hold && wallsAtPlay.Count > 0)
+        if (!hold && toBase) hiddenWalls = wallsAtPlay;
+        else if (!hold)
         {
             PutBack(wallsAtPlay);
             w.RefreshWalls();

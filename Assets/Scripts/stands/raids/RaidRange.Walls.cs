@@ -14,7 +14,8 @@ public sealed partial class RaidRange
     /// <summary>Whether creatures head for the headquarters, with all walls taken away.</summary>
     bool toBase;
 
-    readonly List<WallSave> hiddenWalls = [];
+    /// <summary>The walls that were taken away, as they come back afterwards.</summary>
+    List<WallSave> hiddenWalls = [];
 
     /// <summary>Whether there was a click that may still raise a wall.</summary>
     bool clicked;
@@ -60,6 +61,8 @@ public sealed partial class RaidRange
         wall.Put(level);
         AfterWalls();
     }
+
+    List<WallSave> WallsNow() => [.. w.Walls.Where(static wall => wall.Lives()).Select(static wall => wall.Capture())];
 
     void PutBack(List<WallSave> saved)
     {
@@ -118,28 +121,21 @@ public sealed partial class RaidRange
         {
             if (bare) HideWalls();
             else ShowWalls();
-            // The present raid began with other walls, which must not come back when it is played again.
-            wallsAtPlay.Clear();
         }
         Paint();
     }
 
     void HideWalls()
     {
-        hiddenWalls.Clear();
+        hiddenWalls = WallsNow();
         foreach (var wall in w.Walls)
-        {
-            if (!wall.Lives() || !Stands(wall) && wall.Ruin < 1) continue;
-            hiddenWalls.Add(wall.Capture());
-            wall.Put(level: 0);
-        }
+            if (wall.Lives()) wall.Put(level: 0);
         AfterWalls();
     }
 
     void ShowWalls()
     {
         PutBack(hiddenWalls);
-        hiddenWalls.Clear();
         AfterWalls();
     }
 
