@@ -88,6 +88,20 @@ public class SandboxTests
     }
 
     [Fact]
+    public void ANewDroneFetchesWhatTheOldOneWasFlyingTo()
+    {
+        using var desk = Begin();
+        SandboxKit.Find("Постройки/Робозавод").Put(180);
+        SandboxKit.Find("Турель/Кусок железа").Put(-300);
+        SandboxKit.Find("Турель/Дрон").Put(0);
+        desk.Party.Until(() => OreShard.All[0].Reserved, 5);
+        SandboxKit.Orders(World.I.Drone)[^1].Do();
+        desk.Party.Frames(2);
+        SandboxKit.Find("Турель/Дрон").Put(0);
+        desk.Party.Until(() => OreShard.All.Count == 0, 30);
+    }
+
+    [Fact]
     public void EveryRobotHasTheTradeOfItsName()
     {
         using var desk = Begin();

@@ -6,7 +6,7 @@ public interface IHaul
     /// <summary>Whether the thing may be fetched now.</summary>
     bool HaulReady { get; }
 
-    /// <summary>Set by a drone that sets out for the thing, which never clears it. Reserved ore isn't fetched again.</summary>
+    /// <summary>True once a drone has set out for the thing: no other one fetches it, unless the first is removed.</summary>
     bool Reserved { get; set; }
     float HaulX { get; }
 

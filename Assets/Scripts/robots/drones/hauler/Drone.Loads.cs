@@ -59,6 +59,9 @@ public partial class Drone
         return true;
     }
 
+    /// <summary>Leaves the thing that it was flying to for another drone.</summary>
+    protected override void OnGone() => target.Alive()?.Reserved = false;
+
     bool TakeNext(World w) => Fetch(FindLoad(w, belt.FreeSlot() >= 0 || w.HasIronRequest));
 
     /// <summary>
