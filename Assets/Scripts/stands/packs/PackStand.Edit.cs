@@ -7,6 +7,8 @@ public sealed partial class PackStand
     /// In pixels: half a handle's side, how near the pointer must come to it, and how far it may stray while the wheel turns.
     /// </summary>
     const float GRIP_SIZE = 2.5f, GRIP_CATCH = 6, WHEEL_HOLD = 2;
+
+    /// <summary>Minimum turn of the wheel, in notches, that moves a handle.</summary>
     const float WHEEL_TURN = 0.4f;
 
     static readonly Color

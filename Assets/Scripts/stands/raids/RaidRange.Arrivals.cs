@@ -5,6 +5,7 @@ namespace Tarnwel;
 // Estimates when each creature reaches the wall or the headquarters that it heads for.
 public sealed partial class RaidRange
 {
+    /// <summary>Pixels per second up to which a creature counts as standing still, and never arrives.</summary>
     const float STANDS_STILL = 0.01f;
 
     /// <param name="Dist">Pixels from the creature to its goal.</param>

@@ -5,6 +5,7 @@ namespace Tarnwel;
 // Steers the world's camera: it can be dragged and thrown with the mouse, moved by the wheel or the arrows, or sent to a place.
 public sealed partial class RaidRange
 {
+    /// <summary>Turn of the wheel, in notches, up to which it counts as still.</summary>
     const float LEAST_WHEEL = 0.01f;
 
     /// <summary>If the camera is more than this many pixels from where it was put, something else has moved it.</summary>

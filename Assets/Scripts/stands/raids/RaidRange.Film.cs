@@ -15,6 +15,7 @@ public sealed partial class RaidRange
     /// </summary>
     const float FILM_X = 60, FILM_Y = 6, NUMBER_H = 14, COUNT_H = 18;
 
+    /// <summary>Minimum width and height of the film's picture, in pixels.</summary>
     const int LEAST_PICTURE = 8;
 
     /// <summary>Opacity of creatures that are out already. The light adds up so that they look a third as bright.</summary>

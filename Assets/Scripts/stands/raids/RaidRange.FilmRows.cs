@@ -10,6 +10,8 @@ public sealed partial class RaidRange
     /// FILM_MARGIN: width of the screen that the edges, a button and the frame counter need. FILM_LEAST: least width of the film.
     /// </summary>
     const float FILM_MARGIN = 194, FILM_LEAST = 120;
+
+    /// <summary>Minimum height that a row keeps for its columns, in the creatures' pixels.</summary>
     const float LEAST_TALL = 8;
 
     /// <summary>In the creatures' pixels: the height of a row, the room under its creatures, and the widest row.</summary>
