@@ -37,7 +37,10 @@ sealed class BenchScenes(World w)
 
     public void BenchBrawl(int foes, int robots)
     {
-        const float NO_WALL = 600, SQUAD_AT = 30, HERO_AT = 60, FOES_AT = -40, FOE_GAP = 18;
+        // Pixels from the base to the line of battle if there is no wall.
+        const float NO_WALL = 600;
+        // Pixels to the right of that line at which each side begins, and between two creatures.
+        const float SQUAD_AT = 30, HERO_AT = 60, FOES_AT = -40, FOE_GAP = 18;
         float line = w.OuterWallX(-1) is > 0 and var wall ? -wall : (w.Hq.Alive()?.X ?? 0) - NO_WALL;
         BenchSquad(side: -1, line + SQUAD_AT, step: 1, robots);
         RaidKind[] kinds = [.. AlienParts.Kinds.Concat<RaidKind>(BeastParts.Kinds).Where(kind => kind.Make != null)];

@@ -29,6 +29,7 @@ sealed class WarlordShow(World w)
     /// <summary>Lets the caves of a boss's side fall and puts up its last walls; returns the outer one.</summary>
     Wall RaiseWalls(int side, string scene)
     {
+        // Slot of the inner one of the two walls.
         int inner = 0;
         if (scene is "salute" or "salt" or "boss")
         {

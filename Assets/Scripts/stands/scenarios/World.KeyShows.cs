@@ -83,7 +83,8 @@ public partial class World
     /// <summary>Puts the hero where a launch key wants him.</summary>
     void ShowPlace()
     {
-        const float BESIDE_TREE = 200;
+        // Pixels from each place to the hero.
+        const float BESIDE_TREE = 200, BESIDE_SHAFT = 480, BEFORE_EDGE = 120, BESIDE_YARD = 160, BESIDE_BELT = 84;
         if (treeDemo && !gatherDemo && float.IsNaN(atX))
         {
             hero.Facing = SideOf(worldTree.X);
@@ -93,11 +94,11 @@ public partial class World
         if (atBoard && Board.Lives()) atX = Board.X;
         if (atInstitute && !float.IsNaN(InstituteX)) atX = InstituteX;
         if (atCave && Caves.Count > 0) atX = Caves.MinBy(cave => Math.Abs(cave.X)).X;
-        if (atShaft && !float.IsNaN(TitanShaftX)) atX = TitanShaftX - (shaftReady ? 480 : 0);
-        if (atEdge) atX = HalfOf(1) - 120;
-        if (atYard && !float.IsNaN(YardX)) atX = YardX + YardRoomOf(-1) / 2 + 160;
+        if (atShaft && !float.IsNaN(TitanShaftX)) atX = TitanShaftX - (shaftReady ? BESIDE_SHAFT : 0);
+        if (atEdge) atX = HalfOf(1) - BEFORE_EDGE;
+        if (atYard && !float.IsNaN(YardX)) atX = YardX + YardRoomOf(-1) / 2 + BESIDE_YARD;
         if (!float.IsNaN(atX)) PutParty(atX);
-        if (oreDemo && Factory.Lives() && Factory.Belt.Lives()) PutHero(Factory.Belt.X + 84);
+        if (oreDemo && Factory.Lives() && Factory.Belt.Lives()) PutHero(Factory.Belt.X + BESIDE_BELT);
     }
 
     void PutParty(float x)

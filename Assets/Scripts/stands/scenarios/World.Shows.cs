@@ -48,6 +48,7 @@ public sealed partial class World
 
     CoopShow CoopShow => field ??= new(this);
 
+    /// <summary>Lets the second player come, leave, shop or fall when the launch keys say.</summary>
     /// <param name="simT">Seconds since the play began.</param>
     public void CoopDieTick(float simT) => CoopShow.CoopDieTick(simT);
 

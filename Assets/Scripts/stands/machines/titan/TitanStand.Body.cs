@@ -22,7 +22,10 @@ public sealed partial class TitanStand
         public bool BodyAlive => stand.IsOpen && Rig.Lives() && Rig.Shown && !stand.Blasting(this) && stand.IsUp(this);
         public void BodyHit(float dmg) => stand.HitTitan(this, dmg);
 
+        /// <summary>Pixels from the hero's walker.</summary>
         public float Away => Math.Abs(BodyX - Swap.HeroX);
+
+        /// <summary>The titan with the lowest value is the one that the walker can board first.</summary>
         internal float Reach => Away - (Swap.CanSwap ? FIRST : 0);
     }
 

@@ -54,6 +54,8 @@ public sealed partial class TitanStand
     /// <summary>Whether the titan is far enough from the target for its mortar.</summary>
     bool FarEnough => TARGET_AHEAD - lead.BodyX >= TitanRig.SalvoNearest;
 
+    /// <summary>Fires a weapon and logs whether it did fire. The test fails if that isn't as expected.</summary>
+    /// <param name="due">Whether it should fire.</param>
     void Check(string what, Func<bool> act, bool due = true)
     {
         float x = lead.BodyX;
