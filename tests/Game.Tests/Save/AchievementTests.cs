@@ -63,6 +63,21 @@ public class AchievementTests
     }
 
     [Fact]
+    public void ALossStillCountsWhenTheNightGoesOnAfterALoad()
+    {
+        SkipTutorial();
+        using (var window = Play("--bloodnight", "--day=2"))
+        {
+            window.Party.Frames(2);
+            Achievements.RobotLost();
+            Assert.True(window.World.WriteSave());
+        }
+        using var again = Play("--load");
+        GameStats.Mark("red_night");
+        Assert.Empty(Got());
+    }
+
+    [Fact]
     public void EachIsGrantedByItsEventAndNoSooner()
     {
         using var window = Play("--day=30");

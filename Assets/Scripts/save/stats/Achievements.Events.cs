@@ -14,9 +14,6 @@ public static partial class Achievements
 
     [Lasting(Because.PROGRAM)] static float tickT;
 
-    /// <summary>True if a robot has been broken since dusk.</summary>
-    [Lasting(Because.HANDOVER)] static bool robotLost;
-
     /// <summary>Grants what belongs to an event of the statistics.</summary>
     public static void Stat(string id)
     {
@@ -57,13 +54,13 @@ public static partial class Achievements
         if (Live is { } party) Reach("all_planks", ++party.planks);
     }
 
-    public static void RobotLost() => robotLost = true;
-    public static void Dusk() => robotLost = false;
+    public static void RobotLost() => Live?.robotLost = true;
+    public static void Dusk() => Live?.robotLost = false;
 
     static void RedNight()
     {
         if (Live is not { } party) return;
-        if (!robotLost) Grant("red_night_first", ANYBODY);
+        if (!party.robotLost) Grant("red_night_first", ANYBODY);
         Reach("red_nights_10", ++party.redNights);
     }
 

@@ -28,6 +28,9 @@ public static partial class Achievements
         [AnySize] public float grams;
         public int planks, redNights;
 
+        /// <summary>True if a robot has been broken since dusk.</summary>
+        public bool robotLost;
+
         /// <summary>Keys of the biomes that the party has been in, and of those whose air it could breathe.</summary>
         public List<string> biomes = [], oxygen = [];
 
@@ -39,7 +42,7 @@ public static partial class Achievements
 
         public Party Copy() => new()
         {
-            id = id, kills = kills, grams = grams, planks = planks, redNights = redNights,
+            id = id, kills = kills, grams = grams, planks = planks, redNights = redNights, robotLost = robotLost,
             biomes = [.. biomes], oxygen = [.. oxygen], kinds = [.. kinds], got = [.. got],
         };
     }
