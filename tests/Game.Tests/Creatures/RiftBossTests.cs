@@ -125,14 +125,17 @@ public class RiftBossTests
                 Boss.Hit(1);
                 party.Seconds(2.5f);
             }
-            Assert.Contains(party.World.Enemies, enemy => enemy.FearsSun && enemy.State == Enemy.St.Walk);
+            Assert.Contains(party.World.Enemies, Fights);
             if (saved) Assert.True(party.World.WriteSave());
             else party.Until(AllFlee, 10);
         }
         if (!saved) return;
         using var again = new Party("--save=" + file);
+        again.Seconds(2);
+        Assert.Contains(again.World.Enemies, Fights);
         again.Until(AllFlee, 10);
 
+        static bool Fights(Enemy enemy) => enemy.FearsSun && enemy.State == Enemy.St.Walk;
         static bool AllFlee() => World.I.Enemies.TrueForAll(enemy => !enemy.FearsSun || enemy.State == Enemy.St.Flee);
     }
 

@@ -6,19 +6,23 @@ namespace Tarnwel;
 /// </summary>
 public sealed class BossGuard
 {
-    /// <summary>A world time that is long past.</summary>
-    const float NEVER = -999;
-
     /// <summary>The least factor for the speed of the waves, and the least seconds between two of them.</summary>
     const float LEAST_FACTOR = 0.1f, LEAST_INTERVAL = 0.2f;
 
-    /// <summary>World times of the last hit, and of the last moment at which a war machine stood near.</summary>
-    float hitAt = NEVER, heldAt = NEVER;
+    /// <summary>World time at which a hit, or a war machine nearby, last kept the siege going.</summary>
+    float heldAt = float.NegativeInfinity;
 
     /// <summary>Share of the pause before the next wave that is left, from 1 to 0.</summary>
     float pause;
 
-    public void Hit() => hitAt = WorldTime.Now;
+    /// <summary>Seconds for which nothing has kept the siege going; infinite before the first hit.</summary>
+    public float Quiet
+    {
+        get => WorldTime.Now - heldAt;
+        set => heldAt = WorldTime.Now - value;
+    }
+
+    public void Hit() => Quiet = 0;
 
     /// <param name="at">World x at which the defenders come out.</param>
     /// <param name="k">How many times faster than a cave this boss sends defenders.</param>
@@ -26,10 +30,10 @@ public sealed class BossGuard
     {
         if (!w.Lives()) return;
         var cfg = GameConfig.I.bosses;
-        float afterHit = Math.Max(cfg.bossSiegeAfterHit, 0), quiet = WorldTime.Now - Math.Max(hitAt, heldAt);
-        if (alive && quiet <= afterHit && FoeNear(w, at, cfg.bossSiegeHold)) (heldAt, quiet) = (WorldTime.Now, 0);
-        if (!w.IsNight && quiet > Math.Max(cfg.bossCalmDay, 0)) Defenders.GoHome(w, at);
-        if (!alive || quiet > afterHit) return;
+        float afterHit = Math.Max(cfg.bossSiegeAfterHit, 0);
+        if (alive && Quiet <= afterHit && FoeNear(w, at, cfg.bossSiegeHold)) Quiet = 0;
+        if (!w.IsNight && Quiet > Math.Max(cfg.bossCalmDay, 0)) Defenders.GoHome(w, at);
+        if (!alive || Quiet > afterHit) return;
 
         pause -= dt / Math.Max(GameConfig.I.rifts.DefendEveryNow / Math.Max(k, LEAST_FACTOR), LEAST_INTERVAL);
         if (pause > 0) return;

@@ -29,4 +29,7 @@ public sealed class CavesSave
     /// <summary>Hit points that the boss in the salt has lost.</summary>
     public float saltHpLost;
     public bool saltDead;
+
+    /// <summary>For each boss, the seconds for which nobody has besieged it; infinite for one that never was.</summary>
+    [Within(0, double.PositiveInfinity)] public float riftQuiet = float.PositiveInfinity, saltQuiet = float.PositiveInfinity;
 }

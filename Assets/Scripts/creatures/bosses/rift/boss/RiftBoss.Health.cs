@@ -51,7 +51,7 @@ public partial class RiftBoss
         if (titan) ProvokeTitan();
         else Provoke(who);
         (provokeT, flashT) = (PROVOKE_T, FLASH_T);
-        guard.Hit();
+        Guard.Hit();
         if (MaxHp > 0 && !Sheltered) Lose(dmg);
     }
 

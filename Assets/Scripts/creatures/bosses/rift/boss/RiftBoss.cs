@@ -29,7 +29,7 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
     [Lasting(Because.TOOL)]
     public static bool DemoShield;
 
-    readonly BossGuard guard = new();
+    public readonly BossGuard Guard = new();
     int side;
 
     /// <summary>Seconds since the boss was made, and the phase of its breath in radians.</summary>
@@ -79,7 +79,7 @@ public partial class RiftBoss : Entity, ISideBoss, ISiegeTarget, World.IBossDen,
             DemoKillAt = 0;
             Die();
         }
-        guard.Tick(dt, w, WorldX(DEFEND_D), side, Alive, Cfg.bossDefendK);
+        Guard.Tick(dt, w, WorldX(DEFEND_D), side, Alive, Cfg.bossDefendK);
         ShieldTick(dt);
     }
 

@@ -41,7 +41,7 @@ public sealed partial class SaltRock
     public void ClawDied() => restT = 0;
 
     /// <summary>Called when a claw was hit.</summary>
-    public void Wounded() => guard.Hit();
+    public void Wounded() => Guard.Hit();
 
     void MakeClaws()
     {

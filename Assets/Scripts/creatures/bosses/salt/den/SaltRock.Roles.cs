@@ -31,7 +31,7 @@ public sealed partial class SaltRock
     public void Damage(float dmg, int side, Entity who)
     {
         if (!OutStanding) return;
-        guard.Hit();
+        Guard.Hit();
         if (outside.Naked) Hurt(dmg, GameStats.Who(who));
     }
 
@@ -54,7 +54,7 @@ public sealed partial class SaltRock
     public void Blast(Vector2 at, float radius, float damage)
     {
         if (dead || !outside.Blast(at, out bool flesh)) return;
-        guard.Hit();
+        Guard.Hit();
         if (flesh) Hurt(damage, LAST_BY);
     }
 
@@ -73,7 +73,7 @@ public sealed partial class SaltRock
     public void CannonHit(Vector2 at, float damage)
     {
         if (dead) return;
-        guard.Hit();
+        Guard.Hit();
         if (outside.Blast(at, out bool flesh) && flesh) Hurt(damage, GameStats.Who(who: null, titan: true, gun: "cannon"));
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     [Lasting(Because.TOOL)]
     public static bool DemoKill;
 
-    readonly BossGuard guard = new();
+    public readonly BossGuard Guard = new();
     SaltRockKit.Side side;
     SaltBlob blob;
     SaltOoze ooze;
@@ -112,7 +112,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
         Creature = dead ? float.NegativeInfinity : ToWorld(depth);
         LeadClaws(dt);
         if (dead) AfterDeath(dt);
-        else guard.Tick(dt, World.I, Mouth.X, Side, alive: true, Cfg.saltDefendK);
+        else Guard.Tick(dt, World.I, Mouth.X, Side, alive: true, Cfg.saltDefendK);
 
         (blob.Shrink, ooze.Shrink, ooze.Visible) = (shrink, shrink, outside.InnerFade);
         blob.Tick(dt, depth);
