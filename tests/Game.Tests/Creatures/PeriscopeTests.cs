@@ -1,3 +1,4 @@
+using Game.Tests.Audio;
 using Tarnwel;
 using static Game.Tests.Creatures.Dunes;
 using Act = Tarnwel.Periscope.Act;
@@ -91,6 +92,24 @@ public class PeriscopeTests
         party.Until(() => periscope.Doing == Act.Watch, 100);
         party.Until(() => periscope.Doing != Act.Watch, 3);
         Assert.Equal(next, periscope.Doing);
+    }
+
+    [Theory]
+    [InlineData(Act.Death)]
+    [InlineData(Act.Dodge)]
+    [InlineData(Act.Hide)]
+    public void ItsGloatingStopsWithWhateverStopsIt(Act next)
+    {
+        using var party = Open("--night");
+        var (periscope, _) = Siege(party, robotHp: 0.5f);
+        party.World.hero.X = periscope.X;
+        bool Laughs() => SoundStage.Heard("periscope_gloat").Length > 0;
+        party.Until(Laughs, 100);
+        if (next == Act.Death) periscope.Perish();
+        else if (next == Act.Dodge) periscope.Dodge(eta: 0, default);
+        else periscope.Flee();
+        party.Frames(10);
+        Assert.Equal((next, false), (periscope.Doing, Laughs()));
     }
 
     [Theory]

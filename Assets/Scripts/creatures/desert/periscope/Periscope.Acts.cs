@@ -25,8 +25,10 @@ public sealed partial class Periscope
     /// <summary>Seconds until the periscope comes up to marvel; NaN while it isn't waiting for that.</summary>
     float marvelWait = float.NaN;
 
+    bool Gloating => act is Act.Gloat or Act.GloatIn or Act.GloatOut;
+
     /// <summary>Whether the periscope is up and only looks on.</summary>
-    bool Watching => act is Act.Watch or Act.Gloat or Act.GloatIn or Act.GloatOut;
+    bool Watching => act == Act.Watch || Gloating;
     bool Marvelling => act is Act.MarvelIn or Act.Marvel or Act.MarvelOut;
 
     static bool Working(Robot robot) => robot.Lives() && robot.Hp > 0 && !robot.Sheltered;
@@ -67,7 +69,7 @@ public sealed partial class Periscope
         {
             gloatNext = false;
             Begin(Act.GloatIn);
-            Sfx.At("periscope_gloat", X);
+            Sfx.From(this, "periscope_gloat", X);
         }
         else if (!gloatNext && T >= Cfg.periscopeWatch) Begin(Act.Hide);
     }

@@ -104,6 +104,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
     void Begin(Act next)
     {
         (act, T) = (next, 0);
+        if (!Gloating) Sfx.Cut(this, "periscope_gloat");
         switch (next)
         {
             case Act.Charge:
