@@ -143,16 +143,19 @@ public class NightTests
     }
 
     /// <summary>The sky over the platform has a clock of its own, and the biome goes on at its hour, in the same sol.</summary>
-    [Fact]
-    public void ARedNightThatEndsWhileItsHeroIsInSpaceDoesNotComeAgain()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARedNightThatEndsWhileItsHeroIsInSpaceDoesNotComeAgain(bool caveFell)
     {
         using var party = Evening(sol: 6);
         var world = party.World;
         int seed = 1;
-        while (!RaidPlan.Foretell(seed, world.DifficultyIndex, world.LastBloodSol)) seed++;
+        while (RaidPlan.Foretell(seed, world.DifficultyIndex, world.LastBloodSol) == caveFell) seed++;
         world.Reseed(seed);
-        world.BloodToday = world.SkyRedToday = true;
+        world.BloodToday = world.SkyRedToday = !caveFell;
         world.PlanRaid();
+        if (caveFell) world.CaveFell(null);
         party.Seconds(3);
         Assert.True(world.BloodNight);
         int red = world.schedule.Count;
@@ -163,6 +166,20 @@ public class NightTests
         party.Frames(2);
         Assert.Equal((6, false, false, false), (world.DifficultyIndex, world.IsNight, world.BloodToday, world.SkyRedToday));
         Assert.True(world.schedule.Count < red);
+    }
+
+    [Fact]
+    public void ANightThatBeganWhileItsHeroWasInSpaceStillSendsItsCreaturesOneByOne()
+    {
+        using var party = Evening(sol: 12);
+        var world = party.World;
+        world.HoldTime(on: true);
+        party.Frames(2);
+        (world.IsNight, world.CycleT) = (true, 20);
+        world.HoldTime(on: false);
+        party.Seconds(2);
+        Assert.InRange(world.raidOut, 1, 3);
+        party.Until(() => world.raidOut == world.schedule.Count, 0.5f * world.schedule.Count);
     }
 
     /// <summary>They could not find him, and marched on his base.</summary>

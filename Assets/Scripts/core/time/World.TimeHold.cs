@@ -51,6 +51,8 @@ public sealed partial class World
         // Cleared first: a dawn saves the party, and that must hold the morning and not the night that was stopped.
         spaceHold = false;
         Thaw();
+        // The creatures that the skipped hours would have brought come now, but not all at once.
+        PutOff(RaidClock, RaidClock + LATE_FIRST, LATE_GAP);
         ApplyHold();
         Log.Info($"Время: биом ожил во времени суток неба (сол {Day}, {(IsNight ? "ночь" : "день")})");
     }

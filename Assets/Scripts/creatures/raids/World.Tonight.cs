@@ -22,7 +22,9 @@ public sealed partial class World
         if (!Fresh) PassMissedBlood();
         int sol = DifficultyIndex, last = LastBloodSol;
         if (omenKey || eclipseKey) forcedRed = sol + (IsNight ? 1 : 0) + (omenKey ? 1 : 0);
-        bool caveToday = caveBloodSol >= 1 && caveBloodSol == sol, caveTomorrow = caveBloodSol >= 1 && caveBloodSol == sol + 1;
+        // The sky in space may turn day again after tonight's red night.
+        bool caveToday = caveBloodSol >= 1 && caveBloodSol == sol && last < sol;
+        bool caveTomorrow = caveBloodSol >= 1 && caveBloodSol == sol + 1;
         BloodToday = IsNight ? BloodNight && !BloodDecor : caveToday || Scheduled(sol, last);
         // A red night that is only for show doesn't count for the next one.
         int before = BloodToday ? sol : last;
