@@ -151,6 +151,21 @@ public class WarlordTests
     }
 
     [Fact]
+    public void AVictoryIsCelebratedOnlyWhenThePlayerIsBackFromSpace()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=salute");
+        party.Frames(5);
+        RocketFlight.Platform();
+        Await(party, Attend);
+        party.Seconds(10);
+        Assert.True(Lord.ParadePending);
+        new Space.Visitor(party).ClimbDown();
+        new Space.Visitor(party).BoardPod();
+        new Space.Visitor(party).Launch();
+        Await(party, Salute, 90);
+    }
+
+    [Fact]
     public void AVictoryIsCelebratedEvenIfThePartyIsSavedInThatVeryMoment()
     {
         using (var party = new Party("--seed=5", "--peace", "--warlord=boss", SaveKey))

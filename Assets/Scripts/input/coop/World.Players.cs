@@ -6,8 +6,11 @@ public partial class World
     readonly List<PlayerBody> heroes = [];
     readonly List<Protagonist> walkers = [];
 
-    /// <summary>Whether a player is neither inside a secret place nor away through a portal.</summary>
-    public static bool InWorld(int seat) => !Secrets.SeatInside(seat) && !OutpostTrip.SeatAway(seat);
+    /// <summary>Whether a player is neither inside a secret place, nor away through a portal, nor in space.</summary>
+    public static bool InWorld(int seat) => !Secrets.SeatInside(seat) && !OutpostTrip.SeatAway(seat) && !InOrbit(seat);
+
+    /// <summary>Whether a player flies in the rocket, is on the platform, or comes down from there.</summary>
+    static bool InOrbit(int seat) => PlatformVisit.SeatOn(seat) || RocketDock.RocketAway && RocketDock.SeatAboard(seat);
 
     /// <summary>The first player's body, as long as he is in the world; else null.</summary>
     PlayerBody First(PlayerBody body) => FirstGone || !InWorld(0) ? null : body.Alive();
