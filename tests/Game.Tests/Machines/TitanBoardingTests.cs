@@ -186,6 +186,8 @@ public class TitanBoardingTests
     {
         using var party = Begin("--titan", "--coop");
         new TitanRide(party, seat: 1).Board();
+        party.Frames();
+        Assert.Equal((1, GameConfig.I.camera.titanZoom), (party.World.ExtraZoomOut, party.World.views[1].ownZoom));
         AssertSteers(party, Titan.PilotBody, seat: 1);
         AssertSteers(party, party.World.hero);
 

@@ -1,22 +1,17 @@
 namespace Tarnwel;
 
-// The pilot's view follows the titan. The first player's also widens while it stands up.
+// The pilot's view follows the titan, and widens while it stands up.
 public partial class TitanField
 {
     float lastTitanX;
 
-    /// <summary>True if the titan has widened the first player's view, and must give the walker's back.</summary>
-    bool zoomed;
+    /// <summary>The seat whose view the titan has widened, and to which it must give the walker's back; −1 for none.</summary>
+    int widened = -1;
 
     public float CamX { get; private set; }
     public float CamVx { get; private set; }
     public int CamFace { get; private set; }
     public float CamTop => 80;
-
-    /// <summary>
-    /// How far the pilot's view is zoomed out once he has changed over. The second player's stays as it is in the titan, too.
-    /// </summary>
-    public float DestZoom => PilotSeat != 0 && swap.AstroPart != TitanSwap.OnFoot.Out ? 1 : swap.DestZoom;
 
     void FollowCam(float dt)
     {
@@ -33,19 +28,18 @@ public partial class TitanField
         // A pilot who has climbed down has a view of his own, although the titan is still rising.
         if (!swap.Playing || swap.AstroPart == TitanSwap.OnFoot.Out && swap.AstroReleased) return;
         if (swap.AstroPart == TitanSwap.OnFoot.No && !swap.AstroWalking) focus = (focus + swap.HeroX) / 2;
-        w.ClaimTransfer(focus, swap.PlayRemaining, DestZoom, PilotSeat);
+        w.ClaimTransfer(focus, swap.PlayRemaining, swap.DestZoom, PilotSeat);
     }
 
     void Zoom()
     {
-        if (Astronaut.Out)
+        float view = swap.View;
+        if (PilotSeat == 0 && Astronaut.Out) widened = -1;
+        else if (view > 0 || widened == PilotSeat)
         {
-            zoomed = false;
-            return;
+            string mode = view > 0.5f ? ZoomCore.Titan : ZoomCore.Walker;
+            w.SetSeatZoom(PilotSeat, mode, Maths.Lerp(1, GameConfig.I.camera.titanZoom, view));
+            widened = view > 0 ? PilotSeat : -1;
         }
-        float view = PilotSeat == 0 ? swap.View : 0;
-        if (view > 0 || zoomed)
-            ZoomCore.SetMode(view > 0.5f ? ZoomCore.Titan : ZoomCore.Walker, Maths.Lerp(1, GameConfig.I.camera.titanZoom, view));
-        zoomed = view > 0;
     }
 }
