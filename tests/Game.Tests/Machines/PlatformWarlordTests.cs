@@ -50,6 +50,24 @@ public class PlatformWarlordTests
     }
 
     [Fact]
+    public void HeFallsBesideThePodOfASecondPlayerWhosePartnerIsOnTheGround()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(3);
+        party.World.PlatformVisited = true;
+        Respawn.Begin(party.World, seat: 1, direct: false);
+        var me = new Visitor(party, seat: 1);
+        me.Await(PlatformVisit.State.Dome);
+        me.Use(Visitor.At(DomeLounge.Cryo.DoorX), PlatformVisit.State.Free);
+        me.BoardPod();
+        Await(party, PlatformWarlord.Mode.Wait, 60);
+        me.Launch();
+        party.Until(() => ShuttleDrop.Active, 8);
+        party.Seconds(1);
+        Assert.Equal(ShuttleDrop.Of(1).PodAt.Y + 100, PlatformWarlord.I.Object.Position.Y, 200f);
+    }
+
+    [Fact]
     public void ASaveFindsHimOnTheDeckWithoutAnotherFromTheBelt()
     {
         string file = "--save=" + Path.Combine(Folders.Persistent, "party.json");

@@ -61,7 +61,7 @@ public sealed partial class PlatformWarlord
     /// <summary>Makes a warlord who falls after the first seat's pod, if he is awaited on the ground; null otherwise.</summary>
     public static PlatformWarlord Chase(World w, int order)
     {
-        if (!w.Lives() || I.Lives() || !w.WarlordAwaited || !PodNow(out var pod, out float alt) || alt < BEHIND_ALT) return null;
+        if (!w.Lives() || I.Lives() || !w.WarlordAwaited || !PodOf(0, out var pod, out float alt) || alt < BEHIND_ALT) return null;
         var lord = Rig(w, order);
         (lord.x, lord.y) = (pod.X, pod.Y + POD_TOP + CHASE_FROM);
         lord.StartFall();
@@ -70,12 +70,16 @@ public sealed partial class PlatformWarlord
         return lord;
     }
 
-    /// <summary>Gets the place and the altitude of the falling pod; returns false if there is none.</summary>
-    static bool PodNow(out Vector2 at, out float alt)
+    /// <summary>
+    /// Gets the place and the altitude of a player's pod that falls or is about to; returns false if there is none. A second
+    /// player without a pod of his own sits in the first one's.
+    /// </summary>
+    static bool PodOf(int seat, out Vector2 at, out float alt)
     {
         (at, alt) = (default, 0);
-        if (ShuttleDrop.I is { Falling: true } drop) (at, alt) = (drop.PodAt, drop.Alt);
-        else if (RocketFlight.I.Alive()?.visit.Alive()?.Bay is { } bay) (at, alt) = (new(bay.PodX, bay.PodY), BAY_ALT);
+        if ((ShuttleDrop.Of(seat) ?? ShuttleDrop.I) is { Falling: true } drop) (at, alt) = (drop.PodAt, drop.Alt);
+        else if ((RocketFlight.Of(seat) ?? RocketFlight.I)?.visit.Alive()?.Bay is { } bay)
+            (at, alt) = (new(bay.PodX, bay.PodY), BAY_ALT);
         else return false;
         return true;
     }
@@ -109,12 +113,12 @@ public sealed partial class PlatformWarlord
     void StartFall()
     {
         Enter(Mode.Fall);
-        if (PodNow(out var pod, out _)) rel = y - pod.Y - POD_TOP;
+        if (PodOf(seat, out var pod, out _)) rel = y - pod.Y - POD_TOP;
     }
 
     void Fall(float dt)
     {
-        if (!PodNow(out var pod, out float alt))
+        if (!PodOf(seat, out var pod, out float alt))
         {
             Object.Discard();
             return;

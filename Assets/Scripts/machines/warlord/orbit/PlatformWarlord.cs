@@ -22,6 +22,9 @@ public sealed partial class PlatformWarlord : Component
     World w;
     PlatformVisit visit;
 
+    /// <summary>The seat of the visitor whom he watches, and whose pod he follows.</summary>
+    int seat;
+
     /// <summary>The platform on which he stands; null for the one who falls beside a pod in another biome.</summary>
     OrbitalPlatform platform;
     SpriteRenderer sr;
@@ -89,7 +92,7 @@ public sealed partial class PlatformWarlord : Component
     /// <summary>Lets him watch this visitor.</summary>
     public void Attach(PlatformVisit v)
     {
-        if (v.Lives() && v.Bay != null) visit = v;
+        if (v.Lives() && v.Bay != null) (visit, seat) = (v, v.SeatNo);
     }
 
     /// <summary>Gets the place where he stands; returns false once he has jumped.</summary>

@@ -62,6 +62,7 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
     }
 
     public State Now => state;
+    public int SeatNo => seat;
     public float X => x;
     public int Face => face;
     public ShuttleBay Bay => bay;
