@@ -34,8 +34,6 @@ public partial class PackWorkshop
         zone.Enabled = work.Enabled = false;
     }
 
-    float Darkness() => LightCore.Dark(World.I.hero.Lives() ? World.I.hero.X : X);
-
     /// <param name="section">The cell at work; see Section.</param>
     /// <param name="up">How far the lights are up, from 0 to 1.</param>
     void PaintLight(float dt, int section, float up)
@@ -45,7 +43,7 @@ public partial class PackWorkshop
             zone.Enabled = work.Enabled = false;
             return;
         }
-        float strength = Maths.Lerp(DAY_LIGHT, 1, Darkness()) * Cfg.workshopLight * up;
+        float strength = Maths.Lerp(DAY_LIGHT, 1, LightCore.Dark(X)) * Cfg.workshopLight * up;
         float burst = WakeBurst(Woken) * Cfg.workshopFlash;
         float breath = 0.95f + 0.05f * Maths.Sin(1.7f * clock) * Maths.Sin(0.6f * clock + 1);
         (zone.Enabled, zone.Intensity) = (Math.Max(up, burst) > FAINTEST, burst + breath * ZONE_LIGHT * strength);
