@@ -81,9 +81,11 @@ vec2 sunAt() {
     return vec2(x, 1.0 - mix(0.18, _SunEdge, aside * aside) - _SunDrop - abs(_HalfUp));
 }
 
+// Most stars are at the top of what the player sees.
 vec3 stars(ivec2 cell) {
     ivec2 size = textureSize(_Stars, 0);
-    int down = (int(_PlanetH + max(9000.0 - _Alt, 0.0) * 0.006) - cell.y) % (2 * size.y - 2);
+    int rows = 2 * size.y - 2, top = int(_PlanetH * (1.0 + _HalfUp - abs(_HalfUp)) + max(9000.0 - _Alt, 0.0) * 0.006);
+    int down = (top - cell.y + rows) % rows;
     vec3 map = texelFetch(_Stars, ivec2((cell.x + int(_StarShift + 4096.0)) % size.x, abs(size.y - 1 - down)), 0).rgb;
     return vec3(1.1, 1.14, 1.2) * sqrt(map.r) + vec3(0.10, 0.13, 0.24) * sqrt(map.b);
 }

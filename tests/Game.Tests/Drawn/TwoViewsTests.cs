@@ -1,3 +1,4 @@
+using Game.Tests.Space;
 using Tarnwel;
 
 namespace Game.Tests.Drawn;
@@ -93,5 +94,35 @@ public class TwoViewsTests
         Assert.Equal(Color.Black, window.World.cutVeil.Color);
         window.World.JoinSecond();
         Assert.Equal(0, window.World.cutVeil.Color.A);
+    }
+
+    [Fact]
+    public void ASecondPlayerAloneOnThePlatformSeesHisPodInTheShaft()
+    {
+        const float POD_MID = 32;
+        using var window = Die(seat: 1);
+        var me = new Visitor(window.Party, seat: 1);
+        me.Await(PlatformVisit.State.Dome);
+        me.Use(Visitor.At(DomeLounge.Cryo.DoorX), PlatformVisit.State.Free);
+        me.BoardPod();
+        me.Press(GameInput.Command.Down);
+        window.Party.Seconds(6);
+
+        // He has the lower half of the screen.
+        var eye = window.World.ViewCamera(1);
+        float middle = eye.Object.Position.Y;
+        Assert.InRange(me.Visit.Bay.PodY + POD_MID, middle - eye.HalfHeight, middle);
+    }
+
+    [Fact]
+    public void WhoeverStaysOnTheGroundByDaySeesNoStarsWhileTheOtherIsInSpace()
+    {
+        const int FEW = 30;
+        using var window = Die(seat: 0);
+        new Visitor(window.Party).Await(PlatformVisit.State.Dome);
+        var stars = Scenes.All<MeshRenderer>(inactiveToo: true).Single(mesh => mesh.Object.Name == "Stars").Object;
+        Photo twin = window.Take(), with = window.Take();
+        var seen = with.Changes(window.Take(() => stars.Active = false), twin);
+        Assert.True(seen.Pixels.Count(static pixel => pixel.R == 255) < FEW, seen.Keep("stars by day"));
     }
 }

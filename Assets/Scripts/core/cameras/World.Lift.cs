@@ -66,11 +66,14 @@ public partial class World
         return Math.Max(floor, mid - (CAMERA_Y - view.camDrop + view.partDy));
     }
 
-    /// <summary>Pixels from a view's lift to the top edge of its picture.</summary>
+    /// <summary>Pixels from a view's lift to the top edge of what its player sees.</summary>
     public float TopOverLift(int seat)
     {
         var view = ShownView(seat);
-        return view.Cam.Lives() ? view.Cam.Object.Position.Y + view.Cam.HalfHeight - view.camLiftShown : 0;
+        if (!view.Cam.Lives()) return 0;
+        // Whoever has the lower half of the screen sees his picture from its middle down.
+        float top = cut.Shown ? 1 + Math.Min(cut.SideOf(seat).Y, 0) : 1;
+        return view.Cam.Object.Position.Y + top * view.Cam.HalfHeight - view.camLiftShown;
     }
 
     public float ViewHeight(int seat)

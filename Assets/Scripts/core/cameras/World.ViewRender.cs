@@ -94,6 +94,7 @@ public partial class World
         PlaceSky();
         PlaceLayers();
         SkyView();
+        StarSky.PlaceFor(this);
         SkyViewProps();
         PlaceEclipse(step: false);
         clouds?.Place();

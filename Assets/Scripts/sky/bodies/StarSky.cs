@@ -30,7 +30,7 @@ public static class StarSky
     {
         var (s, values) = (GameConfig.I.sky, Shaders.Values);
         values.Set(TimeId, WorldTime.Now);
-        if (World.I.Lives()) Look(World.I);
+        if (World.I.Lives()) PlaceFor(World.I);
 
         // The livelier the sky, the more stars do something, the more often and the shorter.
         float life = Math.Max(s.starLife, 0), often = Math.Max(life, 0.05f), strong = MathF.Sqrt(life);
@@ -54,8 +54,10 @@ public static class StarSky
         float Share(float ofAll) => Math.Min(ofAll * life, 1);
     }
 
-    /// <summary>Tells the shader how large the sky is, how far the view has risen in it, and how visible the stars are.</summary>
-    static void Look(World w)
+    /// <summary>
+    /// Tells the shader how large the sky is, how far the current view has risen in it, and how visible the stars are there.
+    /// </summary>
+    public static void PlaceFor(World w)
     {
         // Some stars already show while the sun is low.
         float dusk = 0.6f * (1 - Ease.Smooth(SkyGradients.SunHigh / 0.6f));
