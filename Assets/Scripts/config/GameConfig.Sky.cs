@@ -3,7 +3,7 @@ namespace Tarnwel;
 public partial class GameConfig
 {
     /// <summary>
-    /// The built-in sky of every biome, in the form of the file's palettes. The sky's editor rewrites the text between the
+    /// The built-in sky of every biome, as a <see cref="SkyGradients.BakedFile"/>. The sky's editor rewrites the text between the
     /// quotes.
     /// </summary>
     public const string SKY_BAKED = """

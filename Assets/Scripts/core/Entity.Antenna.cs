@@ -69,6 +69,8 @@ public partial class Entity
     }
 
     public static float TipBreath() => Maths.Sin(WorldTime.Now * TIP_BREATH) * 0.5f + 0.5f;
+
+    /// <summary>Place of the mast's tip, relative to Pos.</summary>
     public Vector2 AntennaTip() => AntennaFoot() + MastNudge + new Vector2(0, AntennaExtent());
 
     /// <summary>The point to which beams attach.</summary>

@@ -67,7 +67,7 @@ public sealed partial class Sfx
         return Maths.Clamp01(1 - MathF.Sqrt(dx * dx + dy * dy) / reach);
     }
 
-    /// <summary>Pixels from the ear at which a sound falls silent.</summary>
+    /// <summary>Pixels from the ear at which a sound falls silent, unless it is one of battle (LOUD).</summary>
     public static float Hearing(string id) => Math.Max(1, Cfg.sfxReach * Reach(id));
 
     /// <summary>Volume that a sound in orbit would have now at a place.</summary>

@@ -32,7 +32,7 @@ public sealed partial class Sfx
         else tryReach.Remove(id);
     }
 
-    /// <summary>Tries a rate for a sound that beats, in strokes per second; below 0 ends the trial.</summary>
+    /// <summary>Tries a rate for a sound that beats, in strokes per second; 0 is no beat, below 0 ends the trial.</summary>
     public static void TryPulse(string id, float rate)
     {
         if (rate >= 0) tryPulse[id] = rate;

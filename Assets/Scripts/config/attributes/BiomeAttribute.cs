@@ -5,7 +5,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// Marks a field that holds one biome's own value of a setting. The other biomes use the field that is named after the setting,
-/// if there is one.
+/// if there is one. On that field itself the mark only says on which biome's tab the row stands.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class BiomeAttribute(string key, string name) : Attribute

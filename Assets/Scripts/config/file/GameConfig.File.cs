@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The live configuration and its file, config.json.</summary>
 public partial class GameConfig
 {
-    /// <summary>The whole file: developers' switches, all values, and the sky's palettes.</summary>
+    /// <summary>The whole file: developers' switches (see <see cref="Cheats"/>), all values, and the sky's palettes.</summary>
     [Serializable]
     public class ConfigFile
     {

@@ -87,6 +87,7 @@ public partial class GameConfig
             0, 3, 0.1f, "×")]
         public float hoverDust = 0f;
 
+        /// <summary>Pixels by which a machine overshoots, although the row shows them as "%".</summary>
         [Group("Гололёд")]
         [OnlyIn("winter")]
         [Param("Скользкость",

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The camera and frame of the inspector, a developer's tool.</summary>
+    /// <summary>The inspector, a developer's tool. Its camera's numbers hold for all views that are moved by hand.</summary>
     [Serializable]
     public class InspectCfg
     {

@@ -11,10 +11,10 @@ public static partial class Cheats
     /// <summary>True while the hero's energy doesn't run out.</summary>
     [Lasting(WHY)] public static bool InfiniteEnergy;
 
-    /// <summary>True while buildings cost nothing.</summary>
+    /// <summary>True while factories, workshops and plinths work without being paid. Walls and turrets still cost.</summary>
     [Lasting(WHY)] public static bool FreeBuilds;
 
-    /// <summary>True while no creatures come.</summary>
+    /// <summary>True while no creatures come to the base or hunt the hero. Those that live at the caves stay.</summary>
     [Lasting(WHY)] public static bool Peace;
 
     /// <summary>Whether each of the tools is open.</summary>

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public static class GcPace
 {
+    /// <summary>Launch key with which nothing is logged.</summary>
     const string KEY = "--gcauto";
 
     [OnStart(SceneStart.After)]

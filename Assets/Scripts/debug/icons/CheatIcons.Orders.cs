@@ -69,6 +69,7 @@ public static partial class CheatIcons
     public static void Gabarit(UiObject at, Color col) => Put(at, col, "gabarit", static ink => ink
         .Box(0.1f, 0.1f, 0.8f, 0.8f, 0.1f));
 
+    /// <summary>A padlock.</summary>
     public static void Hold(UiObject at, Color col) => Put(at, col, "hold", static ink => ink
         .Box(0.2f, 0.08f, 0.6f, 0.44f, 0.1f).Arc(0.5f, 0.54f, 0.17f, 0, 0.5f, 0.09f).Dot(0.5f, 0.31f, 0.08f));
 

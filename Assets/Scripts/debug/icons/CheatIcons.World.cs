@@ -15,6 +15,7 @@ public static partial class CheatIcons
         "M4 10a4 4 0 0 1 4-4h8a4 4 0 0 1 4 4v10a2 2 0 0 1-2 2H6a2 2 0 0 1-2-2z", "M8 10h8M8 18h8",
         "M8 22v-6a2 2 0 0 1 2-2h4a2 2 0 0 1 2 2v6", "M9 6V4a2 2 0 0 1 2-2h2a2 2 0 0 1 2 2v2"));
 
+    /// <summary>An infinity sign.</summary>
     public static void Bolt(UiObject at, Color col) => Put(at, col, "inf", static ink => ink
         .Circle(0.27f, 0.5f, 0.18f, 0.12f).Circle(0.73f, 0.5f, 0.18f, 0.12f)
         .Line(0.43f, 0.56f, 0.57f, 0.44f, 0.12f));
@@ -35,6 +36,7 @@ public static partial class CheatIcons
         .Arc(0.46f, 0.74f, 0.2f, 0, 0.5f, 0.08f)
         .Line(0.66f, 0.3f, 0.9f, 0.7f, 0.1f).Line(0.8f, 0.78f, 0.98f, 0.64f, 0.08f));
 
+    /// <summary>An arrow against a wall.</summary>
     public static void Charge(UiObject at, Color col) => Put(at, col, "charge", static ink => ink
         .Line(0.1f, 0.1f, 0.1f, 0.9f, 0.13f).Line(0.44f, 0.5f, 0.94f, 0.5f, 0.13f)
         .Fill([0.24f, 0.5f, 0.56f, 0.78f, 0.56f, 0.22f]));
@@ -53,6 +55,7 @@ public static partial class CheatIcons
         .Line(0.12f, 0.9f, 0.88f, 0.9f, 0.1f).Line(0.22f, 0.9f, 0.22f, 0.44f, 0.09f).Line(0.78f, 0.9f, 0.78f, 0.44f, 0.09f)
         .Arc(0.5f, 0.44f, 0.28f, 0.5f, 1, 0.09f));
 
+    /// <summary>A house with a lightning bolt in it.</summary>
     public static void Gate(UiObject at, Color col) => Put(at, col, "plant", static ink => ink
         .Line(0.04f, 0.08f, 0.96f, 0.08f, 0.1f)
         .Path(0.09f, [0.14f, 0.08f, 0.14f, 0.6f, 0.5f, 0.92f, 0.86f, 0.6f, 0.86f, 0.08f])

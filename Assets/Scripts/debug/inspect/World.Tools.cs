@@ -10,6 +10,7 @@ public partial class World
     /// <summary>Index of the view in which the left button went down last.</summary>
     int clickedView;
 
+    /// <summary>Makes the tools that live in the world.</summary>
     public void BuildRulers()
     {
         (ruler = Under<Ruler>(Object)).Init();
@@ -18,6 +19,7 @@ public partial class World
         DragGauge.Create(Object);
     }
 
+    /// <summary>Runs all tools for a frame, not only the ruler.</summary>
     void DrawRuler()
     {
         var eye = cam;

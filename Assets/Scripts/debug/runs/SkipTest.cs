@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed class SkipTest : Component
 {
-    /// <summary>Pixels from the pile at which the hero starts.</summary>
+    /// <summary>Pixels from the pile at which the hero starts; with "--skipfar" he starts from where he is.</summary>
     const float RUN_UP = 200;
 
     /// <summary>Seconds between two lines in the log, and of the whole test.</summary>

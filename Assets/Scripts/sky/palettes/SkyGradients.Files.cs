@@ -14,6 +14,8 @@ public static partial class SkyGradients
     public class FileBiome
     {
         public string biome;
+
+        /// <summary>Height of the horizon as a share of the view.</summary>
         public float horizon;
         public FileState[] states = [];
     }
@@ -23,6 +25,8 @@ public static partial class SkyGradients
     public class FileState
     {
         public string id;
+
+        /// <summary>Time of day: 0 to 1 through the day, 1 to 2 through the night.</summary>
         public float at;
         public string[] blue;
         public string[] acid;

@@ -83,7 +83,7 @@ public sealed partial class BotBrain
     /// Plans a way to the nearest ground not yet seen. Beyond the caves it leads only on a calm morning, and with a load of
     /// energy.
     /// </summary>
-    Plan Explore(float score, string what, Mood mood)
+    Plan Explore(float score, string what)
     {
         bool bold = !W.IsNight && !RedSoon && DayLeft > 0.5f * World.DayLength && Money >= 0.8f * Cap;
         float hi = bold ? World.WORLD_HALF - BEFORE_CAVES : Math.Min(World.CAVE_X - BEFORE_CAVES, World.WORLD_HALF), lo = -hi;
@@ -92,7 +92,7 @@ public sealed partial class BotBrain
         float x = eyes.Unexplored(Hero.X, Math.Max(lo, WayEnd(-1)), Math.Min(hi, WayEnd(1)));
         if (float.IsNaN(x)) (x, what) = (HomeX + (Roll() < 0.5f ? -1 : 1) * Roll() * STROLL, "Объезжаю знакомые места");
         x = Math.Clamp(x, WayEnd(-1), WayEnd(1));
-        return new(Act.Explore, x, score - Dist(x) - Risk(x), what, mood) { Limit = 90 };
+        return new(Act.Explore, x, score - Dist(x) - Risk(x), what, Mood.Search) { Limit = 90 };
     }
 
     /// <summary>Plans to wake a turret's orb that has been dug out, and to lead it to a free mast.</summary>

@@ -77,7 +77,7 @@ public sealed partial class BotBrain
         if (Money > Reserve + 0.3f) return null;
         return NearestSource(now, insideOnly: false) is { } source
             ? Aim(Act.Take, source.Thing, score: 80, "Бак пуст — заправляюсь у " + Name(source.Kind), Mood.Energy)
-            : Explore(score: 30, "Бак пуст. Где взять энергию — не знаю. Ищу", Mood.Search);
+            : Explore(score: 30, "Бак пуст. Где взять энергию — не знаю. Ищу");
     }
 
     /// <summary>Plans to crush an acid fruit, which speeds the walker up, when home is far and the night near.</summary>

@@ -37,7 +37,7 @@ public sealed partial class BotBrain
         OfferTitan();
         Offer(SecretPlan());
         OfferTitanCode();
-        Offer(Explore(score: 12, "Ищу кристаллы, коконы и спутники", Mood.Search));
+        Offer(Explore(score: 12, "Ищу кристаллы, коконы и спутники"));
         return leader;
     }
 

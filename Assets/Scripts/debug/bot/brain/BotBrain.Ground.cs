@@ -139,7 +139,7 @@ public sealed partial class BotBrain
         .Where(s => !insideOnly || s.Kind == "station" || InsideWalls(s.X))
         .MinBy(s => Away(s.X) + Detour(s));
 
-    /// <summary>Pixels that are added to the distance of a source, to spare it. The tree is spared most.</summary>
+    /// <summary>Pixels added to a source's distance: above 0 to spare it, as the tree above all, below 0 to prefer it.</summary>
     static float Detour(BotEyes.Seen s) => s.Kind switch
     {
         "plinth_out" => 800,

@@ -6,7 +6,7 @@ public sealed partial class BotBrain
     /// <summary>Seconds for which the bot trusts its last look at the backpack.</summary>
     const float MEMORY_T = 10;
 
-    /// <summary>Grams by which the bot's guess may be off.</summary>
+    /// <summary>Grams that the bot notices of a change since its last look; the rest escapes it.</summary>
     const float MEMORY_ERR = 3;
 
     /// <summary>Seconds for which the beam must be held to open the backpack.</summary>

@@ -2,6 +2,7 @@ namespace Tarnwel;
 
 public sealed partial class BotBrain
 {
+    /// <summary>What the bot does in a plan. No plan has Idle, Shop or Crawl.</summary>
     public enum Act
     {
         Idle, Drive, Pay, Take, Enter, Shop, Home, Crawl, Explore, Flee, Patrol, Cool, Squash, Secret, Board, Escort, Orbit,

@@ -9,7 +9,7 @@ public sealed partial class BotChronicle
         public int format = 1;
         public string id = "", batch = "", started = "", finished = "", build = "", device = "";
 
-        /// <summary>How the bot pressed keys (<see cref="BotHands.Kind"/>), and how well it played.</summary>
+        /// <summary>How the bot pressed keys (<see cref="BotHands.Kind"/>), and the skill it was given.</summary>
         public string hands = "", level = "";
         public int seed;
         public float speed;
@@ -34,6 +34,8 @@ public sealed partial class BotChronicle
 
         /// <summary>The hero: grams in his backpack, and his place.</summary>
         public float energy, x;
+
+        /// <summary>Standing walls and the sum of their levels; robots and the soldiers among them; armed turrets.</summary>
         public int walls, wallLevels, robots, soldiers, enemies, turrets;
 
         /// <summary>How far the turrets have come; see <see cref="TurretStages"/>.</summary>

@@ -101,7 +101,8 @@ public sealed partial class BotChronicle
     }
 
     /// <summary>
-    /// Describes how far the turrets on the left and right of the headquarters have come, such as "Ready2*|Heap0".
+    /// Describes how far the turrets on the left and right of the headquarters have come, such as "Ready2*|Heap0": the state and
+    /// the number of tiers, then "*" if the turret is armed, "o" if it only has its orb. "-" is no turret.
     /// </summary>
     public static string TurretStages(World w)
     {

@@ -6,9 +6,6 @@ public static partial class CheatDeck
     /// <summary>Seconds for which the key must be held to bring a wall down.</summary>
     const float WALL_HOLD = 1;
 
-    /// <summary>Highest level of a wall.</summary>
-    const int TOP_TIER = 3;
-
     /// <summary>Seconds for which the key has been held; −1 while it isn't, or while that has no effect.</summary>
     [Lasting(Because.TOOL)] static float wallHeld = -1;
 
@@ -41,7 +38,7 @@ public static partial class CheatDeck
 
     public static void RaiseWall()
     {
-        if (Nearest(wall => wall.Pending || wall.Level < TOP_TIER) is not { } wall || !wall.Pending && !wall.Order()) return;
+        if (Nearest(wall => wall.Pending || wall.Level < Wall.TIERS) is not { } wall || !wall.Pending && !wall.Order()) return;
         wall.Build(float.MaxValue);
         wall.ReleaseCrew();
     }

@@ -12,7 +12,7 @@ public sealed partial class FreezeTrap
     /// <summary>Maximum number of timed parts that a line names.</summary>
     const int THINGS_NAMED = 4;
 
-    /// <summary>Freezes of the run, and those that were caused by work that is known to be slow.</summary>
+    /// <summary>Freezes of the run without a known cause, and those caused by work that is known to be slow.</summary>
     int count, ownCount;
 
     /// <summary>Milliseconds of the longest freeze so far, and of the longest one before the last freeze.</summary>
@@ -21,9 +21,9 @@ public sealed partial class FreezeTrap
     /// <summary>Timestamp of the last freeze.</summary>
     long lastAt;
 
-    /// <param name="young">Garbage collections of the youngest generation in this frame.</param>
-    /// <param name="middle">Those of the middle generation.</param>
-    /// <param name="full">Those of all generations.</param>
+    /// <param name="young">Garbage collections in this frame.</param>
+    /// <param name="middle">Those among them that went beyond the youngest generation.</param>
+    /// <param name="full">Those that took in all generations.</param>
     /// <param name="grown">Bytes by which the heap grew in this frame.</param>
     /// <param name="heap">Bytes of the heap now.</param>
     void Report(double ms, int young, int middle, int full, long grown, long heap)

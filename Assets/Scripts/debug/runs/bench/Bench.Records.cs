@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The passport as it is written. The names and the order of the fields are those of the file. Times are milliseconds of a frame.
+// The passport as it is written. The names and the order of the fields are those of the file. Milliseconds are those of a frame.
 public sealed partial class Bench
 {
     [Serializable]
@@ -10,7 +10,10 @@ public sealed partial class Bench
         public string date, build, device, cpu, gpu, os, api;
         public int cores, ramMb, vramMb, width, height;
         public float refreshHz;
-        public bool timings, save, development;
+
+        /// <summary>Whether the machine told the processors' times; whether the party shipped with the run was there.</summary>
+        public bool timings, save;
+        public bool development;
         public string allocBy;
         public List<Stage> stages = [];
     }
@@ -23,6 +26,8 @@ public sealed partial class Bench
         public int frames;
         public float avgMs, p50Ms, p95Ms, p99Ms, maxMs, fps, fpsLow1;
         public float cpuMainMs, cpuRenderMs, gpuMs, presentWaitMs, scriptsMs, allocKbPerFrame;
+
+        /// <summary>Garbage collections, frames above 50 ms, and those between 25 and 50 ms.</summary>
         public int gcCount, freezes, drops;
         public float unfocusedS, drawCalls, batches, setPass, enemies, robots;
 
@@ -37,7 +42,7 @@ public sealed partial class Bench
         public List<Part> steps = [];
         public List<Spike> spikes = [];
 
-        /// <summary>Number of components that are called in every frame.</summary>
+        /// <summary>Number of components that are called in every frame or in every fixed step.</summary>
         public int updaters;
 
         /// <summary>The classes that have most of these components.</summary>

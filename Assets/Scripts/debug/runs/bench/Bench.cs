@@ -13,8 +13,11 @@ public sealed partial class Bench : Component
     /// <summary>Seconds for which the result waits longer if its upload isn't done.</summary>
     const float UPLOAD_T = 10;
 
-    /// <summary>Seconds into their steps at which the hero turns round, the brawl begins, and the boss rises.</summary>
-    const float BASE_TURN = 3, BRAWL_AT = 2, BOSS_RISE = 14;
+    /// <summary>Seconds after which the hero turns round at the base, again and again.</summary>
+    const float BASE_TURN = 3;
+
+    /// <summary>Seconds into their steps at which the brawl begins and the boss rises.</summary>
+    const float BRAWL_AT = 2, BOSS_RISE = 14;
 
     /// <summary>Number of creatures and of robots in the brawl.</summary>
     const int BRAWL = 16, BRAWL_ROBOTS = 20;
