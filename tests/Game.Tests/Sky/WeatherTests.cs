@@ -192,6 +192,22 @@ public class WeatherTests
         Assert.False(fog.On);
     }
 
+    [Fact]
+    public void TheFogOfARedNightDoesNotComeAgainAfterALoad()
+    {
+        const float LIFE = 20;
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", save))
+        {
+            (party.World.IsNight, party.World.BloodNight, party.World.CycleT) = (true, true, LIFE + 1);
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party("--seed=5", save);
+        again.World.weather.FogSol = new(again.World.Day, At: -1, LIFE, Height: 40, Density: 0.7f, Seed: 1);
+        again.Frames(2);
+        Assert.Equal((true, false), (again.World.BloodNight, Fog.I.On));
+    }
+
     [Theory]
     [InlineData("--acid", "--storm")]
     [InlineData("--hurricane", "--wind=1")]

@@ -21,14 +21,21 @@ public partial class Fog
     void Schedule(World world)
     {
         if (Off || BackdropForge.On) return;
+        bool newWorld = false;
         if (Weather.I.Alive() is { } weather)
         {
-            if (weather != seenWeather) (seenWeather, takenDay, seenLull) = (weather, -1, weather.LullCount);
+            newWorld = weather != seenWeather;
+            if (newWorld) (seenWeather, takenDay, seenLull) = (weather, -1, weather.LullCount);
             TakePlanned(world, weather);
             TakeLull(weather);
         }
         bool blood = world.IsNight && world.BloodNight;
-        if (blood && !wasBlood && Cfg.bloodNight >= 0.5f && !(On && Red)) Begin(red: true);
+        if (blood && !wasBlood && Cfg.bloodNight >= 0.5f && !(On && Red))
+        {
+            Begin(red: true);
+            // A party that is taken up in a red night finds the fog that came with the dusk, or what is left of it.
+            if (newWorld) age = world.CycleT;
+        }
         wasBlood = blood;
     }
 

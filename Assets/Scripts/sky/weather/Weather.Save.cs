@@ -63,6 +63,7 @@ public partial class Weather
         calmLeft = Math.Max(0, s.calmLeft);
         calmWait = s.calmWait;
         boltT = s.boltT;
+        wasStill = Still;
         Wetstone = Wet >= STONE_ON;
 
         // A gale keeps its direction. Whatever else blows turns at random in the next step.
