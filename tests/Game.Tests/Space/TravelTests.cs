@@ -80,6 +80,25 @@ public class TravelTests
         Assert.Equal(places, w.Robots.ConvertAll(robot => robot.X));
     }
 
+    [Fact]
+    public void AKeyThatIsHeldThroughTheStationsFlightConfirmsNothingMore()
+    {
+        using var party = new Party("--seed=5");
+        var (journey, me) = (new Journey(party), new Visitor(party));
+        journey.Ascend();
+        journey.AwaitGlobe();
+        me.Press(Command.Right);
+        me.Hold(Command.Down);
+        me.Await(State.Fly);
+        me.Await(State.PodDown, 60);
+        journey.AwaitGlobe();
+        party.Seconds(8);
+        Assert.Equal(State.PodDown, me.Visit?.Now);
+        me.Lean(0);
+        party.Frames();
+        journey.Confirm(State.Prep);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

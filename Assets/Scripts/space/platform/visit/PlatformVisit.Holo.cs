@@ -80,6 +80,9 @@ public sealed partial class PlatformVisit
     void HoloCommit()
     {
         holoDone = true;
+        // Whoever keeps holding the key through the station's flight hasn't confirmed the next choice with it.
+        Ctl.EatEnter();
+        if (Follower is { InShuttle: true } second) second.Ctl.EatEnter();
         if (bay.Holo.SelectedHome || bay.Holo.Selected is not { } biome)
         {
             Go(State.Prep, "выбор биома — под станцией, подготовка челнока");
