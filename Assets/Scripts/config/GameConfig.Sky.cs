@@ -4,7 +4,8 @@ public partial class GameConfig
 {
     /// <summary>
     /// The built-in sky of every biome, as a <see cref="SkyGradients.BakedFile"/>. The sky's editor rewrites the text between the
-    /// quotes.
+    /// quotes. Palettes in the configuration file come first; clear air has colours of its own by noon and at midnight
+    /// (<see cref="ClearAir"/>).
     /// </summary>
     public const string SKY_BAKED = """
 {
