@@ -13,7 +13,7 @@ public sealed partial class World
         if (exit == null || !HasLair(exit.Side)) return;
         var enemy = exit.Breed.Make();
         RaidPlan.Dress(enemy, exit);
-        Hatch(enemy, exit.Side, DifficultyIndex);
+        Hatch(enemy, exit.Side);
         enemy.X = (FrontCave(exit.Side) - exit.Spread) * exit.Side;
         crowd.Add(enemy, exit);
         if (RaidRange.I.Lives()) RaidRange.I.Born(exit, enemy);
@@ -54,7 +54,7 @@ public sealed partial class World
             left -= GuardWeight(breed);
             if (left <= 0) break;
         }
-        var guard = Hatch(picked.Make(), side, Day);
+        var guard = Hatch(picked.Make(), side);
         guard.GuardedX = x;
         guard.X = x - Dice.Range(GUARD_NEAR, GUARD_FAR) * side;
         guard.Emerge(0);

@@ -27,7 +27,7 @@ public sealed partial class OxygenBoil
     /// <summary>Puts a creature to the right of an x, and returns how wide it is.</summary>
     static float Pose(World w, RaidPlan.Breed breed, float left)
     {
-        var enemy = w.Hatch(breed.Make(), side: 1, w.Day);
+        var enemy = w.Hatch(breed.Make(), side: 1);
         enemy.Posed = true;
         float half = LEAST_HALF;
         foreach (var r in enemy.Object.GetAll<SpriteRenderer>())

@@ -75,7 +75,7 @@ public sealed partial class World
         }
         var enemy = (Enemy)new SceneObject(s.kind, Stage).Add(kind);
         enemy.ForceParts(s.parts);
-        enemy.Init(Maths.Side(s.side), Day);
+        enemy.Init(Maths.Side(s.side));
         Enemies.Add(enemy);
         enemy.Restore(s);
         CountRaider(enemy);

@@ -64,8 +64,8 @@ public class TurretTests
         using var party = Armed(out var turret);
         var w = party.World;
         Cfg.targetMode = mode;
-        Enemy boogie = w.Hatch(AlienParts.Boogie.Make(), side: 1, day: 1),
-            gorilla = w.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
+        Enemy boogie = w.Hatch(AlienParts.Boogie.Make(), side: 1),
+            gorilla = w.Hatch(AlienParts.Gorilla.Make(), side: 1);
         (float small, float big) = (boogie.Hp, gorilla.Hp);
         Hold(Cfg.aimTime - 0.2f);
         Assert.Equal(0, w.ShotsFired);

@@ -92,7 +92,7 @@ public class WallTests
         using var party = Begin(out var wall);
         wall.Restore(new() { level = 3, hp = 60 });
         wall.Settle();
-        var enemy = party.World.Hatch(BeastParts.Kinds.First(k => k.Title == kind).Make(), side: 1, day: 1);
+        var enemy = party.World.Hatch(BeastParts.Kinds.First(k => k.Title == kind).Make(), side: 1);
         enemy.X = -wall.X - 10;
         party.Seconds(4);
         Assert.Equal(60, wall.Hp);

@@ -7,7 +7,7 @@ class Dummy : Enemy
 {
     public float Pace, Harm = 1;
 
-    public override float HpFor(int day) => 5;
+    public override float HpFor() => 5;
     public override float WalkSpeed => Pace;
     public override float HitDamage => Harm;
     public override float Theft => Harm;

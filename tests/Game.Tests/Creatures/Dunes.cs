@@ -18,7 +18,7 @@ static class Dunes
     {
         var enemy = (T)kind.Make();
         enemy.ForceParts(parts);
-        w.Hatch(enemy, Maths.Side(x), day: 1).X = x;
+        w.Hatch(enemy, Maths.Side(x)).X = x;
         return enemy;
     }
 

@@ -83,6 +83,6 @@ public class EveryKindTests
     {
         var copy = kind.Make();
         copy.ForceParts(state.parts);
-        world.Hatch(copy, state.side, 1).Restore(state);
+        world.Hatch(copy, state.side).Restore(state);
     }
 }

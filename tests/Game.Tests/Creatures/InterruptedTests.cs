@@ -23,7 +23,7 @@ public class InterruptedTests
     public void WhoHasHalfVanishedInItsCaveIsSeenUnderAnAurora()
     {
         using var party = Night();
-        var frog = party.World.Hatch(BeastParts.Frog.Make(), side: 1, day: 1);
+        var frog = party.World.Hatch(BeastParts.Frog.Make(), side: 1);
         frog.X = party.World.LairX(side: 1) - 160;
         frog.Flee();
         party.Until(() => frog.Spr.Color.A < 0.5f, 5);
@@ -41,7 +41,7 @@ public class InterruptedTests
     {
         using var party = Night();
         var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
-        var herd = Enumerable.Range(0, 4).Select(i => party.World.Hatch(kind.Make(), side: -1, day: 1)).ToArray();
+        var herd = Enumerable.Range(0, 4).Select(i => party.World.Hatch(kind.Make(), side: -1)).ToArray();
         for (int i = 0; i < herd.Length; i++) herd[i].X = -AT - 70 * i;
         Aurora.I.Begin();
         party.Until(() => Aurora.Awe, 1);
@@ -94,7 +94,7 @@ public class InterruptedTests
         // Held, the prey stays where it is.
         var prey = world.SpawnRobot(side: 1, AT, Robot.Role.Citizen);
         (prey.X, prey.Grabbed, prey.Hp) = (AT, true, 10);
-        var enemy = world.Hatch(kind.Make(), side: 1, day: 1);
+        var enemy = world.Hatch(kind.Make(), side: 1);
         enemy.X = x + 12;
 
         party.Until(() => Midway(enemy, prey), 30);

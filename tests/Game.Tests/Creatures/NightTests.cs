@@ -103,7 +103,7 @@ public class NightTests
         var world = party.World;
         foreach (var cave in world.Caves)
             if (cave.X < 0) cave.SetFallen();
-        var boogie = world.Hatch(AlienParts.Boogie.Make(), side: -1, day: 1);
+        var boogie = world.Hatch(AlienParts.Boogie.Make(), side: -1);
         boogie.X = world.LairX(side: 1) - 20;
         party.Until(() => boogie.Side > 0, 2);
         party.Until(() => boogie.X < world.LairX(side: 1) - 20, 2);
@@ -227,7 +227,7 @@ public class NightTests
         var world = party.World;
         var digger = (Digger)BeastParts.Digger.Make();
         digger.ForceParts("worm");
-        digger.Init(side: 1, day: 3);
+        digger.Init(side: 1);
         (digger.X, digger.Hp) = (700, 2);
         digger.Flee();
         digger.Ignite();
@@ -244,7 +244,7 @@ public class NightTests
     {
         using var party = Evening();
         var world = party.World;
-        var frog = world.New<Frog>(static frog => frog.Init(side: -1, day: 3));
+        var frog = world.New<Frog>(static frog => frog.Init(side: -1));
         world.Enemies.Add(frog);
         frog.X = World.WorldHi - 50;
         party.Seconds(10);

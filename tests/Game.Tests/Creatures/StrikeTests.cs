@@ -29,7 +29,7 @@ public class StrikeTests
         var striker = new SceneObject("striker", world.Stage).Add<Striker>();
         striker.Prey = new SceneObject("prey", world.Stage).Add<Robot>();
         striker.Prey.Enabled = false;
-        striker.Init(1, 1);
+        striker.Init(1);
         (striker.X, striker.Prey.X) = (1000, 1040);
         world.Enemies.Add(striker);
         party.Frames(2);
@@ -62,7 +62,7 @@ public class StrikeTests
         party.Frames(5);
         Time.CaptureStep = 0.1f;
         var (world, hero) = (party.World, party.World.hero);
-        var leech = (Leech)world.Hatch(BeastParts.Leech.Make(), side: 1, day: 1);
+        var leech = (Leech)world.Hatch(BeastParts.Leech.Make(), side: 1);
         (leech.X, hero.Vx) = (hero.X + 26, 300);
         party.Frames(2);
         Assert.True(hero.X > leech.X);
@@ -85,7 +85,7 @@ public class StrikeTests
         {
             var leech = (Leech)BeastParts.Leech.Make();
             leech.Object.SetParent(world.Stage);
-            leech.Init(1, 1);
+            leech.Init(1);
             leech.X = x;
             world.Enemies.Add(leech);
             return leech;

@@ -568,7 +568,7 @@ static class SceneTable
         var wall = w.Walls.Find(wall => wall is { Slot: 0, Side: 1 });
         wall.Restore(new() { level = 1, hp = Wall.MaxHp(1) });
         GoTo(w, wall.X - 130);
-        w.Hatch(kind.Make(), side: 1, day: 1).X = wall.X + (kind == BeastParts.Chain ? 30 : 70);
+        w.Hatch(kind.Make(), side: 1).X = wall.X + (kind == BeastParts.Chain ? 30 : 70);
     }
 
     static void Kindle(World w)
@@ -584,7 +584,7 @@ static class SceneTable
         foreach (var flames in w.Enemies[0].Object.GetAll<MeshRenderer>()) flames.Enabled = false;
     }
 
-    static void LetGorillaOut(World w) => w.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1).X = 900;
+    static void LetGorillaOut(World w) => w.Hatch(AlienParts.Gorilla.Make(), side: 1).X = 900;
 
     /// <summary>Runs an engine beside the hero.</summary>
     sealed class Burner : Component

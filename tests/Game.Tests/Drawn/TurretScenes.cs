@@ -19,7 +19,7 @@ static class TurretScenes
         var turret = Visit(w);
         turret.DebugArm();
         GameConfig.I.turret.aimTime = 11;
-        var gorilla = w.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
+        var gorilla = w.Hatch(AlienParts.Gorilla.Make(), side: 1);
         gorilla.X = turret.X + 340;
     }
 

@@ -20,7 +20,7 @@ public class PetTests
     internal static Enemy Foe(World w, float away = 130)
     {
         int side = Maths.Side(w.hero.X);
-        var foe = w.Hatch(AlienParts.Boogie.Make(), side, day: 1);
+        var foe = w.Hatch(AlienParts.Boogie.Make(), side);
         (foe.X, foe.Hp, foe.MaxHp) = (w.hero.X + away * side, 500, 500);
         return foe;
     }
@@ -89,7 +89,7 @@ public class PetTests
     public void TheFlameReachesACreatureBehindOneThatBurns()
     {
         using var drive = Alone("flame");
-        Enemy target = Foe(World.I, 100), inFront = World.I.Hatch(BeastParts.Shaker.Make(), side: 1, day: 1);
+        Enemy target = Foe(World.I, 100), inFront = World.I.Hatch(BeastParts.Shaker.Make(), side: 1);
         inFront.X = Maths.Toward(target.X, drive.Hero.X, 5);
         inFront.Ignite();
         target.Enabled = inFront.Enabled = false;
@@ -124,7 +124,7 @@ public class PetTests
     public void TheFlameEatsThroughACreaturesCoverWithoutLightingIt()
     {
         using var drive = Alone("flame");
-        var roller = World.I.Hatch(BeastParts.Roller.Make(), side: 1, day: 1);
+        var roller = World.I.Hatch(BeastParts.Roller.Make(), side: 1);
         (roller.X, roller.Enabled) = (drive.Hero.X + 100, false);
         Assert.True(roller.Shielded);
         drive.Party.Until(() => !roller.Shielded || roller.OnFire, 30);

@@ -132,7 +132,7 @@ public class OnFootTests
         Assert.False(Pilot.HitByEnemy(1), "the cabin shelters him");
 
         drive.Until(() => Astronaut.Out);
-        w.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1).X = Pilot.X + 120;
+        w.Hatch(AlienParts.Gorilla.Make(), side: 1).X = Pilot.X + 120;
         drive.Until(() => AstroEscape.HeroDead);
         Assert.Null(w.HeroInSight);
         Assert.Equal(4, drive.Until(() => w.SpareBodies < bodies), 0.1f);
@@ -151,7 +151,7 @@ public class OnFootTests
         AstroEscape.ExitWalker(w);
         drive.Until(() => Astronaut.Out);
         drive.For(2);
-        w.Hatch(BeastParts.Leech.Make(), side: 1, day: 1).X = Pilot.X + from;
+        w.Hatch(BeastParts.Leech.Make(), side: 1).X = Pilot.X + from;
         Assert.InRange(drive.Until(() => AstroEscape.HeroDead), 0.4f, 6);
     }
 

@@ -11,7 +11,7 @@ public class ShieldTests
         using var drive = new Drive();
         var (world, hero) = (drive.Party.World, drive.Hero);
         (hero.X, hero.Energy) = (2000, 5);
-        var gorilla = world.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
+        var gorilla = world.Hatch(AlienParts.Gorilla.Make(), side: 1);
         gorilla.X = hero.X + 70;
         drive.Party.Until(() => hero.Energy < 5, 10);
         float from = gorilla.X;

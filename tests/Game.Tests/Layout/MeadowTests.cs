@@ -21,7 +21,7 @@ public class MeadowTests
     internal static void Tread(Party party, float x)
     {
         var w = party.World;
-        var beast = w.Hatch(AlienParts.Gorilla.Make(), side: 1, w.Day);
+        var beast = w.Hatch(AlienParts.Gorilla.Make(), side: 1);
         party.Until(() =>
         {
             beast.X = x;

@@ -22,7 +22,7 @@ public class TitanFightTests
     /// <summary>A creature that stands still "ahead" pixels in front of the titan.</summary>
     internal static Enemy Foe(World w, float ahead, float hp = 1000, RaidKind kind = null)
     {
-        var foe = w.Hatch((kind ?? AlienParts.Boogie).Make(), side: 1, day: 1);
+        var foe = w.Hatch((kind ?? AlienParts.Boogie).Make(), side: 1);
         (foe.X, foe.Hp, foe.Enabled) = (Titan.X + ahead, hp, false);
         return foe;
     }

@@ -112,8 +112,8 @@ public class WarlordTests
         var gunner = w.Robots.First(r => r.Squad.Lives() && r.BodyPart.Arm == RobotParts.Weapon.MachineGun);
         foreach (var other in w.Robots) other.HoldFire = other != gunner;
         float from = gunner.X;
-        w.Hatch(new SceneObject("Bird").Add<Dummy>(), side: 1, day: 1).Object.Position = new(from + 20, 90);
-        w.Hatch(new SceneObject("Giant").Add<Giant>(), side: 1, day: 1).X = from + gunner.Reach + 100;
+        w.Hatch(new SceneObject("Bird").Add<Dummy>(), side: 1).Object.Position = new(from + 20, 90);
+        w.Hatch(new SceneObject("Giant").Add<Giant>(), side: 1).X = from + gunner.Reach + 100;
         party.Seconds(5);
         Assert.Equal((true, true), (gunner.Engaged, Math.Abs(gunner.X - from) < 20));
     }

@@ -155,7 +155,7 @@ public class DroneTests
         Chunk(w, -300);
         party.Until(() => w.Drone.State == St.Grab, ERRAND);
         var flyer = new SceneObject("flyer", w.Stage).Add<Flyer>();
-        flyer.Init(1, 1);
+        flyer.Init(1);
         flyer.X = w.Drone.X + away;
         w.Enemies.Add(flyer);
         party.Seconds(0.6f);

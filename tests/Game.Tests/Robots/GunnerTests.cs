@@ -21,7 +21,7 @@ public class GunnerTests
         using var yard = new Yard();
         GameConfig.I.robots.rocketAccuracy = 1;
         var gunner = Gunner(yard, 600, weapon);
-        var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
+        var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), side: 1);
         foe.X = gunner.X + far;
         yard.Party.Frames();
 
@@ -48,7 +48,7 @@ public class GunnerTests
 
     static Enemy Foe(Yard yard, float x)
     {
-        var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), side: 1, day: 1);
+        var foe = yard.World.Hatch(AlienParts.Gorilla.Make(), side: 1);
         foe.X = x;
         yard.Party.Frames();
         foe.Enabled = false;
@@ -117,7 +117,7 @@ public class GunnerTests
     public void ShotsInTheAirKeepTheirTrailsInAPause()
     {
         using var yard = new Yard();
-        var (w, foe) = (yard.World, yard.World.Hatch(BeastParts.Glider.Make(), side: 1, day: 1));
+        var (w, foe) = (yard.World, yard.World.Hatch(BeastParts.Glider.Make(), side: 1));
         float x = w.hero.X;
         foe.Object.Position = new(x + 200, 50);
         foe.Enabled = false;

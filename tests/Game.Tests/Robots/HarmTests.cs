@@ -53,7 +53,7 @@ public class HarmTests
         using var yard = new Yard();
         var (w, lair) = (yard.World, yard.World.FrontCave(side: 1));
         var robot = yard.Add(Robot.Role.Repairman, lair + 300);
-        w.Hatch(BeastParts.Leech.Make(), side: 1, day: 1).X = lair + 200;
+        w.Hatch(BeastParts.Leech.Make(), side: 1).X = lair + 200;
         yard.Party.Until(() => robot.X < lair - 200, 30);
         Assert.InRange(robot.Hp, Robot.HpMax / 2, Robot.HpMax);
     }

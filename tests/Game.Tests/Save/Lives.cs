@@ -225,8 +225,8 @@ static class Lives
     static void Creatures(Party party)
     {
         var w = party.World;
-        Enemy hurt = w.Hatch(AlienParts.Gorilla.Make(), side: 1, w.Day);
-        Enemy dying = w.Hatch(AlienParts.Boogie.Make(), side: 1, w.Day);
+        Enemy hurt = w.Hatch(AlienParts.Gorilla.Make(), side: 1);
+        Enemy dying = w.Hatch(AlienParts.Boogie.Make(), side: 1);
         (hurt.X, dying.X, hurt.OutboundTo, hurt.GuardedX) = (2500, 2600, 2800, 2900);
         party.Frames(5);
         hurt.Hit(hurt.Hp / 2);

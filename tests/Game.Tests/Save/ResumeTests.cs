@@ -107,7 +107,7 @@ public class ResumeTests
         string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
         using (var party = new Party("--seed=5", save))
         {
-            for (int i = 0; i <= SaveData.LONGEST; i++) party.World.Hatch(AlienParts.Boogie.Make(), side: 1, day: 1);
+            for (int i = 0; i <= SaveData.LONGEST; i++) party.World.Hatch(AlienParts.Boogie.Make(), side: 1);
             Assert.True(party.World.WriteSave());
         }
         using var next = new Party("--seed=5", save);

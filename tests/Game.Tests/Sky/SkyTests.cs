@@ -144,7 +144,7 @@ public class SkyTests
         using var party = new Party("--seed=5", "--night", "--peace", "--calm", "--day=4");
         party.Until(() => party.World.IsNight, 5);
         (GameConfig.I.aurora.fadeIn, GameConfig.I.aurora.fadeOut, GameConfig.I.fog.fadeOut) = (0.1f, 0.5f, 0.5f);
-        var frog = party.World.Hatch(BeastParts.Frog.Make(), side: 1, day: 1);
+        var frog = party.World.Hatch(BeastParts.Frog.Make(), side: 1);
         Aurora.I.Begin();
         party.Until(() => Aurora.Awe, 20);
         Fog.I.Begin(red: false);

@@ -107,7 +107,7 @@ public class SnowTests
     public void ACreatureMeltsTheSnowAroundIt()
     {
         using var drive = Winter();
-        var foe = drive.Party.World.Hatch(AlienParts.Boogie.Make(), side: 1, day: 1);
+        var foe = drive.Party.World.Hatch(AlienParts.Boogie.Make(), side: 1);
         (foe.X, foe.Mode) = (900, Enemy.Drill.Stand);
         float before = Snow(895, 905);
         drive.For(2, each: () => foe.X = 900);

@@ -56,7 +56,7 @@ public class WaterTests
         using var party = new Party("--seed=5", "--biome=islands", "--straits", "--peace");
         party.World.hero.X = 390;
         party.Seconds(3);
-        var leech = party.World.Hatch(BeastParts.Leech.Make(), side: 1, day: 1);
+        var leech = party.World.Hatch(BeastParts.Leech.Make(), side: 1);
         (leech.X, leech.Mode) = (520, Enemy.Drill.Stand);
         party.Frames(2);
         var before = Painted();

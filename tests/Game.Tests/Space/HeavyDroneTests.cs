@@ -28,7 +28,7 @@ public class HeavyDroneTests
     {
         using var party = new Party("--seed=5");
         var (w, drone) = (party.World, party.World.RocketDrone);
-        var glider = w.Hatch(BeastParts.Glider.Make(), side: 1, day: 1);
+        var glider = w.Hatch(BeastParts.Glider.Make(), side: 1);
         drone.Resume(new(w.Hq.X + 600, 150));
         party.Until(() =>
         {

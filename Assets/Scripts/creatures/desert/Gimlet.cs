@@ -35,7 +35,7 @@ public sealed partial class Gimlet : Enemy
 
     public Act Doing => act;
 
-    public override float HpFor(int day) => BeastParts.Gimlet.BodyHp;
+    public override float HpFor() => BeastParts.Gimlet.BodyHp;
     public override float WalkSpeed => BeastParts.Gimlet.Speed(gear: null);
     public override float HitDamage => Cfg.gimletDamage;
     public override float Theft => Cfg.gimletTheft;

@@ -43,7 +43,7 @@ public sealed partial class Roller : Enemy
 
     public Act Doing => act;
 
-    public override float HpFor(int day) => BeastParts.Roller.BodyHp;
+    public override float HpFor() => BeastParts.Roller.BodyHp;
     public override float WalkSpeed => BeastParts.Roller.Speed(gear: null);
     public override float HitDamage => Cfg.rollerDamage;
     public override float Theft => Cfg.rollerTheft;

@@ -29,7 +29,7 @@ public sealed partial class Saltwing : SandFlyer
     float T, cool;
 
     public override float AimHeight => BODY;
-    public override float HpFor(int day) => BeastParts.Saltwing.BodyHp;
+    public override float HpFor() => BeastParts.Saltwing.BodyHp;
     public override float WalkSpeed => BeastParts.Saltwing.Speed(gear: null);
     public override float HitDamage => Cfg.saltwingDamage;
     public override float Theft => Cfg.saltwingTheft;

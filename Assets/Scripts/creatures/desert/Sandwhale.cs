@@ -34,7 +34,7 @@ public sealed partial class Sandwhale : SandFlyer
     int approach = 1;
 
     public override float AimHeight => CHEST;
-    public override float HpFor(int day) => BeastParts.Sandwhale.BodyHp;
+    public override float HpFor() => BeastParts.Sandwhale.BodyHp;
     public override float WalkSpeed => BeastParts.Sandwhale.Speed(gear: null);
     public override float HitDamage => Cfg.sandwhaleDamage;
     public override float Theft => Cfg.sandwhaleTheft;

@@ -43,7 +43,7 @@ public abstract partial class Beast : Enemy
     public override void ForceParts(string key) => Forced = Kind.Gears.LastOrDefault(gear => gear.Key == key) ?? Forced;
 
     /// <summary>Chooses the chassis, which everything else depends on, and returns the hit points.</summary>
-    public override float HpFor(int day)
+    public override float HpFor()
     {
         Gear = Forced ?? Kind.Roll();
         return Kind.BodyHp + (Gear?.Hp ?? 0);

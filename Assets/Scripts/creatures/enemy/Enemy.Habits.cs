@@ -3,8 +3,8 @@ namespace Tarnwel;
 // What each kind of creature defines: its numbers, and how it walks, strikes and thinks in each frame.
 public abstract partial class Enemy
 {
-    /// <summary>Hit points of a new creature. No kind has more of them on later days.</summary>
-    public virtual float HpFor(int day) => 1;
+    /// <summary>Hit points of a new creature. They are the same in every night of a party.</summary>
+    public virtual float HpFor() => 1;
     public abstract float WalkSpeed { get; }
 
     /// <summary>What one blow does to walls, the dome and the titan.</summary>

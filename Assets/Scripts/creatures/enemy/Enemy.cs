@@ -58,12 +58,12 @@ public abstract partial class Enemy : Entity
     }
 
     /// <summary>Sets the creature up at its side's cave. The caller then moves it and adds it to the world's list.</summary>
-    public void Init(int side, int day)
+    public void Init(int side)
     {
         Side = side;
         float home = HomeDist;
         X = (float.IsNaN(home) ? World.CAVE_X : home) * side;
-        Hp = MaxHp = HpFor(day);
+        Hp = MaxHp = HpFor();
         speed = WalkSpeed;
         Build();
         walkSheet = Pictures;

@@ -39,7 +39,7 @@ public abstract partial class Alien : Enemy
     }
 
     /// <summary>Chooses the parts, which everything else depends on, and returns the hit points.</summary>
-    public override float HpFor(int day)
+    public override float HpFor()
     {
         bodyPart = ForcedBody ?? Kind.RollBody();
         chassisPart = ForcedChassis ?? Kind.RollChassis();

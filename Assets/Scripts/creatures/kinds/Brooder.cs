@@ -90,7 +90,7 @@ public sealed class Brooder : Beast
         bool inside = EnergyDome.Under(X, Front, Side, out _, out _);
         for (int n = Maths.RoundInt(Cfg.brooderHatch); n > 0; n--)
         {
-            var leech = (Leech)w.Hatch(BeastParts.Leech.Make(), Side, w.Day);
+            var leech = (Leech)w.Hatch(BeastParts.Leech.Make(), Side);
             leech.X = X + Dice.Range(-HATCH_REACH, HATCH_REACH);
             leech.Mode = Mode;
             if (!inside) leech.KeepOut(X);

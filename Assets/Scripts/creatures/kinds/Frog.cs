@@ -16,7 +16,7 @@ public sealed partial class Frog : Enemy
     float phaseT;
 
     public override float AimHeight => 7.5f;
-    public override float HpFor(int day) => BeastParts.Frog.BodyHp;
+    public override float HpFor() => BeastParts.Frog.BodyHp;
     public override float WalkSpeed => BeastParts.Frog.Speed(gear: null);
     public override float HitDamage => Cfg.frogDamage;
     public override float Theft => Cfg.frogTheft;

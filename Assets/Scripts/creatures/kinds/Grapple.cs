@@ -37,7 +37,7 @@ public sealed partial class Grapple : Enemy
 
     public Task Doing { get; private set; }
 
-    public override float HpFor(int day) => BeastParts.Grapple.BodyHp;
+    public override float HpFor() => BeastParts.Grapple.BodyHp;
     public override float WalkSpeed => BeastParts.Grapple.Speed(gear: null);
     public override float HitDamage => Cfg.grappleDamage;
     public override float Theft => Cfg.grappleTheft;

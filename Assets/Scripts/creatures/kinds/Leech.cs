@@ -55,7 +55,7 @@ public sealed partial class Leech : Enemy
     int slimeN;
 
     public override float AimHeight => 4.5f;
-    public override float HpFor(int day) => BeastParts.Leech.BodyHp;
+    public override float HpFor() => BeastParts.Leech.BodyHp;
     public override float WalkSpeed => BeastParts.Leech.Speed(gear: null);
     public override float HitDamage => Cfg.leechDamage;
     public override float Theft => Cfg.leechTheft;

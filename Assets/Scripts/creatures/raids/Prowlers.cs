@@ -99,7 +99,7 @@ sealed class Prowlers(World w)
     void Send(float x, float cave, bool wreck)
     {
         if (Bestiary.Of(BiomeAttribute.Value(GameConfig.I.rifts, "caveKind", Biomes.Current)) is not { } card) return;
-        w.Hatch(card.Make(), SideOf(x), w.DifficultyIndex).Emerge(0);
+        w.Hatch(card.Make(), SideOf(x)).Emerge(0);
         if (wreck) Log.Info($"Разлом: {card.Title} вслед развалинам, отрыв {cave - Math.Abs(x):0} пикс от середины устья");
     }
 

@@ -42,10 +42,10 @@ public sealed partial class World
     }
 
     /// <summary>Puts a new creature in front of its side's cave, and on the world's list.</summary>
-    public Enemy Hatch(Enemy e, int side, int day)
+    public Enemy Hatch(Enemy e, int side)
     {
         e.Object.SetParent(Stage);
-        e.Init(side, day);
+        e.Init(side);
         Enemies.Add(e);
         return e;
     }
@@ -59,7 +59,7 @@ public sealed partial class World
         float lair = LairX(side);
         if (float.IsNaN(lair)) return;
         Tree.RaidSent();
-        var thief = Hatch(BeastParts.Grapple.Make(), side, Math.Max(1, DifficultyIndex));
+        var thief = Hatch(BeastParts.Grapple.Make(), side);
         thief.X = lair;
         thief.Emerge(0);
     }

@@ -62,7 +62,7 @@ sealed class YardAmbush(World w)
     {
         var card = Bestiary.Of(kinds[2 * i]);
         rearHeroT[i] = Math.Max(LEAST_GAP, kinds[2 * i + 1]);
-        var enemy = w.Hatch(card.Make(), side, w.DifficultyIndex);
+        var enemy = w.Hatch(card.Make(), side);
         enemy.X = (den + YARD_OUT) * side;
         enemy.Emerge(side);
         Log.Info($"На задворках ночью: {card.Title} из-за пещеры {den * side:0} к герою x={heroX:0}");

@@ -68,7 +68,7 @@ sealed class YardHunt(World w)
 
     void YardSpawn(Enemy e, int side, float den, float far, string what)
     {
-        w.Hatch(e, side, Math.Max(1, w.DifficultyIndex));
+        w.Hatch(e, side);
         e.X = (den + YardAmbush.YARD_OUT) * side;
         e.OutboundTo = (far + PAST_ROBOTS) * side;
         e.Emerge(side);

@@ -89,7 +89,7 @@ public sealed class LeechAstroTest : Component
         }
         var creature = breed.Make();
         RaidPlan.Dress(creature, new() { Breed = breed, Gear = breed.Beast.Gears.FirstOrDefault() });
-        w.Hatch(creature, side: 1, w.Day).X = x;
+        w.Hatch(creature, side: 1).X = x;
         came = true;
         Log.Info($"Прыгун-проба: {kind} вышла в x={Maths.RoundInt(x)}");
         return creature;

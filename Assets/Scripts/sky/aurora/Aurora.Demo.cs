@@ -33,7 +33,7 @@ public sealed partial class Aurora
                     Chassis = Nth(breed.Alien?.Chassis, i),
                     Gear = Nth(breed.Beast?.Gears, i),
                 });
-                w.Hatch(enemy, side, w.Day);
+                w.Hatch(enemy, side);
                 enemy.X = cave.X - (ROW_START + ROW_STEP * placed++) * side;
                 enemy.Emerge(0);
             }

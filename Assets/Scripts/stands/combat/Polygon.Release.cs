@@ -36,7 +36,7 @@ public sealed partial class Polygon
 
     T Put<T>(T foe, float x) where T : Enemy
     {
-        w.Hatch(foe, side: 1, w.Day);
+        w.Hatch(foe, side: 1);
         (foe.X, foe.Mode) = (x, Mode);
         return foe;
     }

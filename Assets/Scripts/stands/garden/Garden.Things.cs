@@ -61,16 +61,15 @@ public sealed partial class Garden
 
     float NextRobotX => ROBOT_X + ROBOT_STEP * roster.Robots.Count;
 
-    public void AddGrapple() => AddFoe(BeastParts.Grapple, fromSol: 1);
-    public void AddBoogie() => AddFoe(AlienParts.Boogie, fromSol: 2);
+    public void AddGrapple() => AddFoe(BeastParts.Grapple);
+    public void AddBoogie() => AddFoe(AlienParts.Boogie);
 
     /// <summary>Lets a creature rise at one of the two lairs.</summary>
-    /// <param name="fromSol">Sol whose strength the creature has at least.</param>
-    void AddFoe(RaidKind kind, int fromSol)
+    void AddFoe(RaidKind kind)
     {
         if (!IsOpen) return;
         int side = SharedRandom.Side;
-        var foe = w.Hatch(kind.Make(), side, Math.Max(w.Day, fromSol));
+        var foe = w.Hatch(kind.Make(), side);
         foe.X = w.LairX(side);
         foe.Emerge(dir: 0);
     }

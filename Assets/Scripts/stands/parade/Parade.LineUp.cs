@@ -170,5 +170,5 @@ public sealed partial class Parade
         herd.Add(beast);
     }
 
-    void PaceGrapple(float left, float right) => ((Grapple)w.Hatch(BeastParts.Grapple.Make(), side: 1, w.Day)).Pace(left, right);
+    void PaceGrapple(float left, float right) => ((Grapple)w.Hatch(BeastParts.Grapple.Make(), side: 1)).Pace(left, right);
 }

@@ -46,7 +46,7 @@ public static partial class SandboxKit
     ]);
 
     static Item Foe(RaidKind kind, string sheet) =>
-        new(kind.Title, Art(sheet, CheatIcons.Bug), x => W.Hatch(kind.Make(), side: 1, W.Day).X = x);
+        new(kind.Title, Art(sheet, CheatIcons.Bug), x => W.Hatch(kind.Make(), side: 1).X = x);
 
     static Action<UiObject, Color> Art(string sheet, Action<UiObject, Color> spare) =>
         sheet != null && Tex.Maybe(sheet) is { Length: > 0 } ? CheatIcons.Frame(sheet, 0) : spare;

@@ -44,7 +44,7 @@ sealed class BenchScenes(World w)
         float line = w.OuterWallX(-1) is > 0 and var wall ? -wall : (w.Hq.Alive()?.X ?? 0) - NO_WALL;
         BenchSquad(side: -1, line + SQUAD_AT, step: 1, robots);
         RaidKind[] kinds = [.. AlienParts.Kinds.Concat<RaidKind>(BeastParts.Kinds).Where(kind => kind.Make != null)];
-        for (int i = 0; i < foes; i++) w.Hatch(kinds[i % kinds.Length].Make(), side: -1, w.Day).X = line + FOES_AT - FOE_GAP * i;
+        for (int i = 0; i < foes; i++) w.Hatch(kinds[i % kinds.Length].Make(), side: -1).X = line + FOES_AT - FOE_GAP * i;
         BenchPlace(line + HERO_AT, face: -1);
     }
 

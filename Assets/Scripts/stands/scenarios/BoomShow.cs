@@ -22,7 +22,7 @@ sealed class BoomShow(World w)
         if (DrawCreature() is { } enemy)
         {
             enemy.Object.SetParent(w.Stage);
-            enemy.Init(side, w.Day);
+            enemy.Init(side);
             enemy.X = w.hero.X + Dice.Range(NEAR, FAR) * side;
             w.Enemies.Add(enemy);
             enemy.Hit(float.PositiveInfinity);

@@ -50,7 +50,6 @@ sealed class DroneShow(World w)
 
     void SendDemoGlider(float delta)
     {
-        const int FIRST_DAY = 5;
         gliderT -= delta;
         if (gliderT > 0) return;
         if (demoGlider.Lives())
@@ -60,7 +59,7 @@ sealed class DroneShow(World w)
             return;
         }
         (demoGlider, gliderT) = (World.Under<Glider>(w.Stage), DRONE_DEMO_GLIDE);
-        demoGlider.Init(w.Drone.X < 0 ? -1 : 1, Math.Max(w.Day, FIRST_DAY));
+        demoGlider.Init(w.Drone.X < 0 ? -1 : 1);
         demoGlider.X = w.Drone.X + (Dice.value < 0.5f ? -DRONE_DEMO_AHEAD : DRONE_DEMO_AHEAD);
         w.Enemies.Add(demoGlider);
     }

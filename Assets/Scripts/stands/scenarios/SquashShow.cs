@@ -32,7 +32,7 @@ sealed class SquashShow(World w)
     {
         w.PutHero(SQUASH_X);
         squashLeech = (w.squashFleas ? BeastParts.SandFleas : BeastParts.Leech).Make();
-        squashLeech.Init(side: 1, w.Day);
+        squashLeech.Init(side: 1);
         squashLeech.X = SQUASH_X + SQUASH_RUN;
         w.Enemies.Add(squashLeech);
     }

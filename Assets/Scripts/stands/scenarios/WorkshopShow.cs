@@ -28,8 +28,8 @@ sealed class WorkshopShow(World w)
         float x = w.Workshop.X;
         int side = Maths.Side(x);
         for (int i = 0; i < DOME_GUESTS.Length; i++)
-            w.Hatch(i % 2 == 0 ? AlienParts.Boogie.Make() : World.Under<Leech>(w.Stage), side, w.Day).X = x + DOME_GUESTS[i];
-        w.Hatch(World.Under<Leech>(w.Stage), side, w.Day).PutNoseAt(x - w.Workshop.DomeHalf - 3);
+            w.Hatch(i % 2 == 0 ? AlienParts.Boogie.Make() : World.Under<Leech>(w.Stage), side).X = x + DOME_GUESTS[i];
+        w.Hatch(World.Under<Leech>(w.Stage), side).PutNoseAt(x - w.Workshop.DomeHalf - 3);
 
         Fauna.Kind[] herds = [.. Biomes.Current.Fauna.Where(kind => !kind.Lone)];
         if (herds.Length == 0 || !Fauna.I.Lives()) return;

@@ -22,6 +22,6 @@ public partial class World
         foreach (float at in stackalloc float[] { 620, 720, 800, 900 }) Invade(AlienParts.Gorilla, at);
         foreach (float at in stackalloc float[] { 660, 760, 860, 960 }) Invade(AlienParts.Boogie, at);
 
-        void Invade(RaidKind kind, float at) => Hatch(kind.Make(), side: 1, Day).X = home + at;
+        void Invade(RaidKind kind, float at) => Hatch(kind.Make(), side: 1).X = home + at;
     }
 }

@@ -176,12 +176,11 @@ public sealed partial class TurretYard
     public void AddBeast() => Release<Boogie>();
     public void AddFlyer() => Release<Glider>();
 
-    /// <summary>Lets a creature come up beyond the right wall. It is at least as strong as on the second day.</summary>
+    /// <summary>Lets a creature come up beyond the right wall.</summary>
     void Release<T>() where T : Enemy, new()
     {
-        const int LEAST_DAY = 2;
         if (!IsOpen) return;
-        var enemy = w.New<T>(enemy => enemy.Init(side: 1, Math.Max(w.Day, LEAST_DAY)));
+        var enemy = w.New<T>(enemy => enemy.Init(side: 1));
         enemy.X = FOE_X;
         w.Enemies.Add(enemy);
         enemy.Emerge(dir: 0);

@@ -102,7 +102,7 @@ public sealed partial class Chain
         float at = VertebraX(k);
         Bones(at, SPINE_Y, count: 16, up: 70);
         Sfx.At("chain_split", at);
-        var rear = (Chain)World.I.Hatch(BeastParts.Chain.Make(), Side, World.I.Day);
+        var rear = (Chain)World.I.Hatch(BeastParts.Chain.Make(), Side);
         (rear.X, rear.Mode, rear.State) = (at - GAP * face, Mode, State);
         rear.Piece(n - k, face);
         if (burning) rear.Ignite();

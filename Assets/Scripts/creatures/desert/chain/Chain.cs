@@ -44,7 +44,7 @@ public sealed partial class Chain : Enemy
     bool Straight => act is not (Act.Climb or Act.Turn);
     static float VertebraHp => Math.Max(LEAST_HP, BeastParts.Chain.BodyHp);
 
-    public override float HpFor(int day) => n * BeastParts.Chain.BodyHp;
+    public override float HpFor() => n * BeastParts.Chain.BodyHp;
     public override float WalkSpeed => Maths.Lerp(BeastParts.Chain.Speed(gear: null), Cfg.chainSpeedOne, Short);
     public override float HitDamage => Cfg.chainDamage;
     public override float Theft => Cfg.chainTheft;

@@ -18,7 +18,7 @@ public sealed partial class SandFleas : Enemy
     int count, forced;
 
     public override float AimHeight => 4;
-    public override float HpFor(int day) => BeastParts.SandFleas.BodyHp * Count();
+    public override float HpFor() => BeastParts.SandFleas.BodyHp * Count();
     public override float WalkSpeed => BeastParts.SandFleas.Speed(gear: null);
     public override float HitDamage => Cfg.sandFleaDamage;
     public override float Theft => Cfg.sandFleaTheft;

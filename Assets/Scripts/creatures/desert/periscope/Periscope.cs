@@ -41,7 +41,7 @@ public sealed partial class Periscope : Enemy, TurretBolt.IDodger
 
     public Act Doing => act;
 
-    public override float HpFor(int day) => BeastParts.Periscope.BodyHp;
+    public override float HpFor() => BeastParts.Periscope.BodyHp;
     public override float WalkSpeed => BeastParts.Periscope.Speed(gear: null);
     public override float HitDamage => Cfg.periscopeDamage;
     public override float Theft => Cfg.periscopeTheft;

@@ -103,7 +103,7 @@ public static partial class UnitFit
         if (World.I.Alive() is not { } w) return;
         var enemy = make();
         enemy.Object.SetParent(w.Stage, keepWorld: false);
-        enemy.Init(1, w.Day);
+        enemy.Init(1);
         enemy.X = x;
         w.Enemies.Add(enemy);
     }

@@ -77,7 +77,7 @@ public partial class RiftBoss
         }
         if (!w.ProwlDue(ref prowlT, dt)) return;
         var leech = new SceneObject("Leech", w.Stage).Add<Leech>();
-        leech.Init(side, w.Day);
+        leech.Init(side);
         leech.X = Maths.Round(WorldX(Dice.Range(FROM_D, TO_D)));
         w.Enemies.Add(leech);
         leech.Emerge(0);

@@ -50,7 +50,7 @@ public sealed partial class SaltClaw : Enemy
 
     static GameConfig.BossCfg B => GameConfig.I.bosses;
 
-    public override float HpFor(int day) => Math.Max(B.saltClawHp * Bench.BossHp, 1);
+    public override float HpFor() => Math.Max(B.saltClawHp * Bench.BossHp, 1);
     public override float WalkSpeed => B.saltClawCrawl;
     public override float HitDamage => B.saltClawDamage;
     public override float Theft => B.saltClawTheft;

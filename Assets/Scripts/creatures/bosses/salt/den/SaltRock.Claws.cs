@@ -50,7 +50,7 @@ public sealed partial class SaltRock
         for (int i = 0; i < claws.Length; i++)
         {
             claws[i] = new SceneObject("SaltClaw", Object.Parent).Add<SaltClaw>();
-            claws[i].Init(Side, w.Day);
+            claws[i].Init(Side);
             claws[i].Setup(this, i, LeftSide);
             w.Enemies.Add(claws[i]);
             queue.Add(i);
@@ -103,7 +103,7 @@ public sealed partial class SaltRock
         }
         if (!w.ProwlDue(ref prowlT, dt)) return;
         if (Bestiary.Of(BiomeAttribute.Value(rifts, "caveKind", Biomes.Current)) is not { } card) return;
-        var creature = w.Hatch(card.Make(), Side, w.DifficultyIndex);
+        var creature = w.Hatch(card.Make(), Side);
         creature.X = Mouth.X + Out * Dice.Range(0, PROWL_SPREAD);
         creature.Emerge(0);
     }
