@@ -48,7 +48,6 @@ public sealed class Camera : Component
     /// <summary>The least and the greatest distance in front of the camera at which things are seen.</summary>
     public float Near { get; set; } = 0.1f;
     public float Far { get; set; } = 400;
-    public bool PostEffects { get; set; }
 
     /// <summary>
     /// True if only the opacity of its picture matters, as in a mask. Sprites may then have any colour, which is cheaper to draw.
@@ -113,7 +112,7 @@ public sealed class Camera : Component
     public void CopyFrom(Camera other)
     {
         (HalfHeight, aspect, Viewport, Mask) = (other.HalfHeight, other.aspect, other.Viewport, other.Mask);
-        (Target, ClearColor, Clears, PostEffects) = (other.Target, other.ClearColor, other.Clears, other.PostEffects);
+        (Target, ClearColor, Clears) = (other.Target, other.ClearColor, other.Clears);
         (Depth, Near, Far) = (other.Depth, other.Near, other.Far);
     }
 

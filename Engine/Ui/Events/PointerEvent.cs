@@ -2,7 +2,9 @@ namespace Tarnwel.Engine;
 
 public enum PointerButton { Left, Right, Middle }
 
-/// <summary>One gesture from press to release. Clearing its targets cancels what is to come.</summary>
+/// <summary>
+/// One gesture from press to release, or the pointer's way over things. Clearing a gesture's targets cancels what is to come.
+/// </summary>
 public sealed class PointerEvent
 {
     public PointerButton Button { get; set; }
@@ -24,7 +26,4 @@ public sealed class PointerEvent
 
     /// <summary>Whether a drag waits until the pointer has moved five pixels.</summary>
     public bool UsesThreshold { get; set; } = true;
-
-    /// <summary>The camera under the pointer at the press, if a texture shows one.</summary>
-    public Camera? Camera { get; set; }
 }

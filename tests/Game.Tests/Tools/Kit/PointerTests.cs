@@ -64,7 +64,7 @@ public sealed class PointerTests : IDisposable
     public void ARightClickOpensAMenuUnlessTheLeftButtonIsHeldToo(bool chord, int opened)
     {
         int menus = 0;
-        square.Add<ContextClick>().act = (_, _) => menus++;
+        square.Add<ContextClick>().act = _ => menus++;
         desk.Move(ToolDesk.Middle(square));
         desk.Left(chord);
         desk.Right(true);

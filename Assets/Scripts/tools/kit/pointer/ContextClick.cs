@@ -3,8 +3,8 @@ namespace Tarnwel;
 /// <summary>A right click that opens a menu.</summary>
 public sealed class ContextClick : Component, IPointerDown, IClick
 {
-    /// <summary>Called with the pointer's place on the screen and the camera that shows it.</summary>
-    public Action<Vector2, Camera> act;
+    /// <summary>Called with the pointer's place on the screen.</summary>
+    public Action<Vector2> act;
 
     /// <summary>Whether the left button was held as well, which doesn't open a menu.</summary>
     bool chord;
@@ -16,6 +16,6 @@ public sealed class ContextClick : Component, IPointerDown, IClick
 
     public void OnClick(PointerEvent e)
     {
-        if (e.Button == PointerButton.Right && !chord) act?.Invoke(e.Position, e.Camera);
+        if (e.Button == PointerButton.Right && !chord) act?.Invoke(e.Position);
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class SettingsMenu
         var head = CatchAll(block, "head");
         Fill(head, TOP_LEFT, TOP_RIGHT, new(0, -UNIT_HEAD_H), Vector2.Zero);
         Clickable(head, toggle);
-        head.Add<ContextClick>().act = (_, _) => all();
+        head.Add<ContextClick>().act = _ => all();
 
         chevron = Glyph(head, ICON_CHEVRON, UNIT_CHEVRON, MUTED);
         At(chevron, LEFT, MIDDLE, new(21, 0), new(18));

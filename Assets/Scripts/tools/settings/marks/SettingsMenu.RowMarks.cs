@@ -22,7 +22,7 @@ public sealed partial class SettingsMenu
         NewRow(row, f);
         Show();
         row.Get<Image>().CatchesPointer = true;
-        row.Add<ContextClick>().act = (screen, _) => FavMenu(row, f, key, skullKey, screen, Show);
+        row.Add<ContextClick>().act = screen => FavMenu(row, f, key, skullKey, screen, Show);
 
         void Show()
         {

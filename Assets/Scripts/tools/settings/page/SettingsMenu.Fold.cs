@@ -72,7 +72,7 @@ public sealed partial class SettingsMenu
         var button = row.Add<Button>();
         button.Tinted = false;
         button.Clicked += () => ToggleFold(key);
-        row.Add<ContextClick>().act = (_, _) => FoldSiblings(level, top);
+        row.Add<ContextClick>().act = _ => FoldSiblings(level, top);
 
         var arrow = Glyph(row, "\uE06D", size, ink);
         At(arrow, Vector2.Zero, MIDDLE, arrowAt, new(14, 20));

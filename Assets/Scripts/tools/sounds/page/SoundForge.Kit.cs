@@ -49,7 +49,7 @@ public sealed partial class SoundForge
         return button;
     }
 
-    static void OnMenu(UiObject thing, Action<Vector2> open) => thing.Need<ContextClick>().act = (at, _) => open(at);
+    static void OnMenu(UiObject thing, Action<Vector2> open) => thing.Need<ContextClick>().act = open;
     static void MuteClick(UiObject button) => button.Add<QuietClick>();
 
     void Tip(UiObject thing, string tip)
