@@ -14,7 +14,7 @@ public static class Audio
     public static float Volume { get; set; } = 1;
     public static bool Paused { get => Mixer.Paused; set => Mixer.Paused = value; }
 
-    /// <summary>Sources that sound right now.</summary>
+    /// <summary>Sources that play, or are scheduled to.</summary>
     public static IReadOnlyList<AudioSource> Sounding => started.FindAll(s => s.Playing);
 
     /// <summary>

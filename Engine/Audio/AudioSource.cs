@@ -28,8 +28,13 @@ public sealed class AudioSource : Component
         }
     }
 
+    /// <summary>From 0 to 1; more counts as 1.</summary>
     public float Volume { get => voice.Volume; set => voice.Volume = value; }
+
+    /// <summary>Speed of the clip, and so its pitch; 1 is its own.</summary>
     public float Pitch { get => voice.Pitch; set => voice.Pitch = value; }
+
+    /// <summary>From −1 (left) to 1 (right).</summary>
     public float Pan { get => voice.Pan; set => voice.Pan = value; }
     public bool Loop { get => voice.Loop; set => voice.Loop = value; }
     public bool IgnoresPause { get => voice.IgnoresPause; set => voice.IgnoresPause = value; }
@@ -49,6 +54,7 @@ public sealed class AudioSource : Component
         set => Place = clip is null ? 0 : value * (double)clip.Rate;
     }
 
+    /// <summary>Position in the clip, in frames.</summary>
     public int Sample { get => (int)Place; set => Place = value; }
 
     double Place

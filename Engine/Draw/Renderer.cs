@@ -19,7 +19,7 @@ public abstract class Renderer : DrawOrdered
     /// <summary>The drawn rectangle in the world. Always up to date, even while the renderer is hidden.</summary>
     public Rect Bounds => Box.Rect;
 
-    /// <summary>True if a camera has seen it in this frame or the last one.</summary>
+    /// <summary>True if a camera has seen it in this frame or the last one; never without a window.</summary>
     public bool Seen => seenFrame != 0 && seenFrame >= Time.Frame - 1;
     internal int seenFrame;
 

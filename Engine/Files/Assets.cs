@@ -2,7 +2,8 @@ namespace Tarnwel.Engine;
 
 /// <summary>
 /// Files that the game looks up by name, without extension: pictures, sounds, materials, fonts, texts. Every look-up of a name
-/// returns one object. Missing and damaged files give null, the latter with a line in the log.
+/// returns one object, but texts and bytes are read each time. Missing and damaged files give null, the latter with a line in the
+/// log.
 /// </summary>
 public static class Assets
 {

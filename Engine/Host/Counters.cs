@@ -11,6 +11,9 @@ public static class Counters
 
     public static FrameFigures Last { get; private set; }
 
+    /// <summary>
+    /// Calls that draw something, and what the cameras planned to draw in one call each. Some of these take several.
+    /// </summary>
     public static int Draws { get; internal set; }
     public static int Batches { get; internal set; }
     public static int MaterialChanges { get; internal set; }
@@ -29,6 +32,7 @@ public static class Counters
     public static float GpuMs { get; internal set; } = float.NaN;
     public static float WaitMs { get; internal set; } = float.NaN;
 
+    /// <summary>Memory that objects take now, and all that this thread has ever allocated.</summary>
     public static long HeapBytes => GC.GetTotalMemory(forceFullCollection: false);
     public static long AllocatedBytes => GC.GetAllocatedBytesForCurrentThread();
     public static int Collections(int generation) => GC.CollectionCount(generation);

@@ -44,11 +44,14 @@ public abstract class Component : Destroyable
     /// <summary>Runs inside <see cref="SceneObject.Add{T}"/>, before its caller goes on.</summary>
     protected internal virtual void OnWake() { }
 
-    /// <summary>Called once, just before the first <see cref="OnFrame"/>.</summary>
+    /// <summary>Called once, before the first <see cref="OnFixed"/>, <see cref="OnFrame"/> or <see cref="OnLate"/>.</summary>
     protected internal virtual void OnBegin() { }
     protected internal virtual void OnFrame() { }
     protected internal virtual void OnLate() { }
+
+    /// <summary>Called once a frame, before all <see cref="OnFrame"/>; its time step isn't fixed.</summary>
     protected internal virtual void OnFixed() { }
+
     protected internal virtual void OnShow() { }
     protected internal virtual void OnHide() { }
     protected internal virtual void OnGone() { }

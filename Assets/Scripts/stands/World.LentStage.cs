@@ -140,6 +140,7 @@ public partial class World
         Astronaut.I?.Object.SetParent(stage);
     }
 
+    /// <summary>Zoom of the views on test stands: the usual one, widened by the player's setting and by a titan.</summary>
     public static float StandZoom => BaseZoom / ZoomCore.Current;
 
     /// <summary>Moves the view along a stand, with the hero or, without him, by the keys. Returns its middle.</summary>

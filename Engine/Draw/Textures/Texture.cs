@@ -210,7 +210,8 @@ public class Texture : Asset
     }
 
     /// <summary>
-    /// Sends changed pixels to the graphics card. With "dropCopy", the pixels in main memory are no longer needed.
+    /// Call this after a change of the pixels: the graphics card then gets them before it next draws the texture. With
+    /// "dropCopy", those in main memory are no longer needed.
     /// </summary>
     public void Apply(bool dropCopy = false)
     {

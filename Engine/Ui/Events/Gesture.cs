@@ -7,6 +7,8 @@ sealed class Gesture(PointerButton button)
     const double DOUBLE_CLICK_SECONDS = 0.3;
 
     PointerEvent? e;
+
+    /// <summary>Who gets the click, if the button is released there; and who took the last press, to count clicks.</summary>
     SceneObject? clicked, lastPressed;
     double lastPress = double.NegativeInfinity;
     int clicks;

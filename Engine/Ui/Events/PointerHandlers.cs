@@ -5,13 +5,18 @@ namespace Tarnwel.Engine;
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 public interface IClick { void OnClick(PointerEvent e); }
+
+/// <summary>Called at the press, when nobody knows yet whether the pointer will move.</summary>
 public interface IMayDrag { void OnMayDrag(PointerEvent e); }
+
 public interface IBeginDrag { void OnBeginDrag(PointerEvent e); }
 public interface IDrag { void OnDrag(PointerEvent e); }
 public interface IEndDrag { void OnEndDrag(PointerEvent e); }
 public interface IScroll { void OnScroll(PointerEvent e); }
 
-/// <summary>Enter and exit; what lies below an object counts as inside it.</summary>
+/// <summary>
+/// Enter and exit. Unlike other events they also go to everything above, since what lies below an object counts as inside it.
+/// </summary>
 public interface IHover
 {
     void OnEnter(PointerEvent e);

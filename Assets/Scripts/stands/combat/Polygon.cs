@@ -12,10 +12,8 @@ public sealed partial class Polygon : TestStand
     /// <summary>Pixels behind the wall at which gunners stand.</summary>
     const float BEHIND_WALL = 27;
 
-    /// <summary>
-    /// PAN_SPEED: pixels per second by which the keys move the view. LONGEST: a frame counts for at most this many seconds.
-    /// </summary>
-    const float PAN_SPEED = 450, LONGEST = 0.05f;
+    /// <summary>Pixels per second by which the keys move the view.</summary>
+    const float PAN_SPEED = 450;
 
     readonly HandCam hand = new();
 
@@ -60,7 +58,7 @@ public sealed partial class Polygon : TestStand
             hand.Reset(w.CameraX);
             return;
         }
-        float frame = Math.Min(Time.RealDelta, LONGEST);
+        float frame = Math.Min(Time.RealDelta, HandCam.LONGEST_FRAME);
         hand.Nudge(GameInput.Axis(withMouse: false) * PAN_SPEED * frame);
         if (!Cheats.Inspect) hand.Step(w.ViewCamera(0), frame);
         hand.Keep(World.SpanHalf);

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>Overlays that light up a kind of things, wherever the planner has put them.</summary>
 public sealed partial class LayoutScreen
 {
-    /// <param name="Spots">Returns where the things stand. Called once for a world, so things that move aren't followed.</param>
+    /// <param name="Spots">Returns where the things stand. Only called for a new world, so they aren't followed.</param>
     /// <param name="Paint">Returns named areas that are drawn instead, for an overlay that shows more than places.</param>
     sealed record Glow(string Glyph, string Tip, Color Color, Func<World, IEnumerable<Rect>> Spots,
         Func<World, IEnumerable<(Rect Area, Color Color, string Title)>> Paint = null);

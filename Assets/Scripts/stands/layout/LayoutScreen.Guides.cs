@@ -8,7 +8,7 @@ public sealed partial class LayoutScreen
     /// <summary>Pixels of the world from one long mark of the ruler to the next.</summary>
     const int RULER_THOUSAND = 1000;
 
-    /// <summary>Number of arrows that lead away from the base, and their size.</summary>
+    /// <summary>Number of arrows that lead away from the base on either side, and their size.</summary>
     const int ARROWS = 6, ARROW = 36;
 
     /// <summary>Minimum screen pixels between two of a ruler's ticks, and between two labels.</summary>

@@ -8,6 +8,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class LayoutScreen
 {
+    /// <summary>
+    /// What is drawn of a rectangle: one of its edges, the same thinner, a bar along its foot, all of it, a tick in the ground
+    /// below its middle, a hairline at its left end, or its name.
+    /// </summary>
     enum Mark { Left, Right, Top, ThinLeft, ThinRight, ThinTop, Under, Fill, Tick, Border, Label }
 
     /// <summary>Marks that are shown and hidden together, on one host.</summary>
@@ -76,9 +80,9 @@ public sealed partial class LayoutScreen
         for (int i = 0; i < windows.Count; i++)
         {
             var key = windows[i];
-            bool named = troubles.Exists(trouble => trouble.Key == i || trouble.Other == i);
-            if (!named && key.Loose) continue;
-            var color = named ? BAD : CLEAN;
+            bool wrong = troubles.Exists(trouble => trouble.Key == i || trouble.Other == i);
+            if (!wrong && key.Loose) continue;
+            var color = wrong ? BAD : CLEAN;
             float height = Math.Max(key.Top - Math.Max(GameConfig.I.layout.readTop, 0), LEAST_EDGE);
             Rect own = new(key.SpanLo, 0, key.SpanHi - key.SpanLo, height), room = new(key.Lo, 0, key.Hi - key.Lo, key.Top);
             foreach (var kind in (ReadOnlySpan<Mark>)[Mark.Left, Mark.Right, Mark.Top]) Add(all, own, kind, color);

@@ -34,6 +34,7 @@ public sealed partial class LayoutScreen : Component
     int frames, reshoot;
     bool settled, frozen;
 
+    /// <summary>The areas around things that must stay in clear view.</summary>
     List<Layout.Window> windows = [];
 
     /// <summary>Faults of the layout; null until the world has been checked.</summary>
@@ -115,7 +116,7 @@ public sealed partial class LayoutScreen : Component
         Refresh();
     }
 
-    /// <summary>Lays out the world of another seed.</summary>
+    /// <summary>Lays out a world again from the start, with this seed.</summary>
     static void Restart(int seed)
     {
         pending = seed;

@@ -8,7 +8,7 @@ public sealed partial class FlameStand
     const int WINDOW_ORDER = 17;
     const float WIDE = 330;
 
-    /// <summary>Second of the engines' rehearsal at which they are cut off.</summary>
+    /// <summary>Second at which <see cref="DroneJet.Rehearsal"/> lets the power go.</summary>
     const float CUT_AT = 12.6f;
 
     static readonly Vector2 TOP_LEFT = new(0, 1);

@@ -17,7 +17,7 @@ public sealed partial class Parade : TestStand
     /// </summary>
     float half, heroSpot, pan;
 
-    /// <summary>Whether it rains on the parade.</summary>
+    /// <summary>Whether the parade opens in the rain. No button sets it.</summary>
     public bool Wet;
 
     /// <summary>The animals of the row.</summary>

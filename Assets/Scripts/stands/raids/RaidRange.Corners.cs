@@ -12,7 +12,10 @@ public sealed partial class RaidRange
     const float ROBOTS_BTN = 44, ROBOTS_EDGE = 6, ROBOTS_W = ROBOTS_BTN + 2 * ROBOTS_EDGE;
 
     /// <summary>In the pixels of the menu's art: the edge of the panel, the plate, and the button for two players.</summary>
-    const float DIFF_EDGE = 6, PLATE_W = 97, PLATE_H = 44, PAIR_GAP = 4, PAIR_W = 26, ROW_W = 93, ROW_TALL = 40;
+    const float DIFF_EDGE = 6, PLATE_W = 97, PLATE_H = 44, PAIR_GAP = 4, PAIR_W = 26;
+
+    /// <summary>The part of the plate that takes the pointer, in the same pixels.</summary>
+    const float ROW_W = 93, ROW_TALL = 40;
 
     /// <summary>Size of the whole panel in pixels of the menu's art.</summary>
     const float DIFF_W = 2 * DIFF_EDGE + PLATE_W + PAIR_GAP + PAIR_W, DIFF_H = 2 * DIFF_EDGE + PLATE_H;

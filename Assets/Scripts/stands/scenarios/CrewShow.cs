@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Robots that a launch key brings: a few about the hero, a whole people around the tree, two that beam.
+/// Robots that a launch key brings: a few about the hero, a whole people around the tree, gardeners for a weed, two that beam.
 /// </summary>
 sealed class CrewShow(World w)
 {

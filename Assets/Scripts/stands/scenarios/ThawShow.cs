@@ -17,7 +17,7 @@ sealed class ThawShow(World w)
         {
             if (Tex.Maybe(SHEET + name) is not [var picture, ..])
             {
-                Log.Error($"--thawtest: нет листа {SHEET}{name} (tools/gen_snowcap.py --test)");
+                Log.Error($"--thawtest: нет листа {SHEET}{name} (tools/art, SnowTrial)");
                 continue;
             }
             var thing = new SceneObject("ThawTest " + name, w.Stage) { Position = new(x + picture.Rect.W / 2, 0) };

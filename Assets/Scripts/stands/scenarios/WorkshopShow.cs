@@ -3,7 +3,11 @@ namespace Tarnwel;
 /// <summary>Shows the backpack workshop for launch keys.</summary>
 sealed class WorkshopShow(World w)
 {
-    /// <summary>Values of <see cref="World.workshopDemo"/>.</summary>
+    /// <summary>
+    /// Values of <see cref="World.workshopDemo"/>. The hero comes from afar, to a workshop that sleeps (PLAIN) or has a backpack
+    /// ready (READY); or he stands beside a ready one, alone (HAND) or with creatures around its dome (DOME); or he watches it
+    /// print a part of the backpack (CELL).
+    /// </summary>
     public const int PLAIN = 1, READY = 2, HAND = 3, CELL = 4, DOME = 5;
 
     /// <summary>Pixels from the workshop to the creatures around its dome.</summary>

@@ -5,11 +5,11 @@ namespace Tarnwel;
 /// </summary>
 public partial class World
 {
-    // Scenes that are set up before the party begins.
+    // Scenes that KeyShows sets up, when the party has just begun.
     public bool demo, wallsDemo, ruinsDemo, scalesDemo, yardDemo, labDemo, starshipDemo, flameDemo, saltDemo, titanDemo,
         colossusDemo, inColossusDemo, walkersDemo, blockadeDemo, blockadeWalls, noCavesDemo, clearedDemo, inTitanDemo, haulDemo;
 
-    // Scenes that are set up at the end of the boot.
+    // Scenes that KeyShowsLate sets up, at the end of the boot.
     public bool bloodNightDemo, pollenDemo, coopDemo, visitedKey, turretDemo, nodeDemo, ironPileDemo, windPileDemo, starterDemo,
         solarFullDemo, reactorDemo, bankDemo, caravanDemo, glassDemo, oracleDemo, wreckDemo, emptyStart, stuckDemo, oreDemo,
         woodsDemo, dunesDemo, crewDemo, gatherDemo, cocoonDemo, satDemo, satNear, thawTest, crawlersDemo, domeDemo, weedDemo,
@@ -45,7 +45,7 @@ public partial class World
     /// </summary>
     public int workshopDemo, workshopCell = 1;
 
-    /// <summary>Number of the biome whose den is shown, −1 for any, 0 for none.</summary>
+    /// <summary>Whether the hero begins at a den: from 1 with the dens' look of that number, −1 with any, 0 elsewhere.</summary>
     public int denDemo;
 
     /// <summary>Level of the tree that is shown under its dome.</summary>
@@ -59,7 +59,10 @@ public partial class World
     /// <summary>Spare bodies with which the party begins; −1 for the usual number.</summary>
     public int bodiesKey = -1;
 
-    /// <summary>saltLeft: the salt den's boss is on the left. secondBeside: the second player begins beside the first.</summary>
+    /// <summary>
+    /// saltLeft: the salt den was asked for on the left; <see cref="ForcedBossSide"/> puts it there. secondBeside: the second
+    /// player begins beside the first.
+    /// </summary>
     internal bool saltLeft, secondBeside;
 
     // Tests for two players: they stay near each other, call for help, or ride in a titan that dies. The times are seconds at
@@ -92,7 +95,7 @@ public partial class World
     /// <summary>Seconds between two blows to the hero, 0 for none.</summary>
     internal float hurtLoop;
 
-    /// <summary>Whether the garden stand opens at night and the aurora shows all its kinds.</summary>
+    /// <summary>Whether night falls at once. The garden stand then opens dark, and "--aurora" brings creatures.</summary>
     public bool NightDemo;
 
     /// <summary>Whether the base is whole from the start instead of in ruins.</summary>
@@ -102,7 +105,8 @@ public partial class World
     internal bool xray;
 
     /// <summary>
-    /// NoseView: shows the noses of creatures and what they can hit. PartTrace, OrbTrace: log what turrets' parts and orbs do.
+    /// NoseView: shows the noses of creatures and what they can hit. PartTrace, OrbTrace: log what turrets' parts and orbs do,
+    /// and show them first in the turret yard.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] public static bool NoseView, PartTrace, OrbTrace;
 

@@ -110,7 +110,7 @@ public partial class World
         Seat.Second.Hero.X = x - BEHIND;
     }
 
-    /// <summary>Shows flames of every kind beside the headquarters.</summary>
+    /// <summary>Puts up the stand for the heavy drone's flame, and the hero beside it.</summary>
     void ShowFlames()
     {
         const float BESIDE = 150;

@@ -11,7 +11,9 @@ public sealed partial class TurretYard
     /// <summary>Seconds in which the view moves on to something else.</summary>
     const float CAM_TIME = 0.8f;
 
-    /// <summary>Pixels at which the hero watches: from the turret, from the flight, and from the orb that wakes.</summary>
+    /// <summary>
+    /// Pixels from the turret at which the hero watches, usually and while its orb flies there, and from an orb that wakes.
+    /// </summary>
     const float WATCH_TURRET = 110, WATCH_FLIGHT = 70, WAKE_ORB = 60;
 
     /// <summary>Grams that pay for anything.</summary>
