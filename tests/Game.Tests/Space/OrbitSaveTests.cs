@@ -69,7 +69,7 @@ public class OrbitSaveTests
         }
     }
 
-    /// <summary>He leaves the game, and in the next run he isn't there at all.</summary>
+    /// <summary>He leaves the game and comes in again, and in the next run he isn't there at all.</summary>
     [Fact]
     public void TheGroundWaitsForALostHeroWhosePartnerHasLeftIt()
     {
@@ -83,8 +83,10 @@ public class OrbitSaveTests
             Assert.True(!World.TimeHeld && w.WriteSave());
             w.LeaveSecond();
             Assert.True(World.TimeHeld);
+
+            // He comes in up there.
             w.JoinSecond();
-            Assert.False(World.TimeHeld);
+            Assert.True(PlatformVisit.SeatOn(1) && World.TimeHeld);
         }
         using (var party = Start())
         {
