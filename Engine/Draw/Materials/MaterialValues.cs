@@ -55,6 +55,8 @@ public sealed class MaterialValues
 
     public float Float(int id) => Find(id) is { Numbers: [var first, ..] } ? first : 0;
     public Vector4 Vector(int id) => Vectors(id) is [var first, ..] ? first : default;
+
+    /// <summary>The colour as it was set; <see cref="Vector(int)"/> returns it in linear light.</summary>
     public Color Color(int id) => Find(id)?.Given ?? default;
     public Texture? Texture(int id) => Find(id)?.Texture;
     public ReadOnlySpan<float> Floats(int id) => Find(id) is { } found ? found.Numbers : default;

@@ -147,6 +147,7 @@ public sealed partial class LayoutScreen
         {
             on.Veil = SettingsMenu.Panel(host, "home", HOME_VEIL);
             on.Veil.Get<Image>().CatchesPointer = false;
+            // In front of the picture's pieces, behind all marks.
             on.Veil.Index = Chunks.Length;
         }
         on.Veil.Active = homeShown && view.W > 0 && hi > lo;
