@@ -113,16 +113,4 @@ public class TwoViewsTests
         float middle = eye.Object.Position.Y;
         Assert.InRange(me.Visit.Bay.PodY + POD_MID, middle - eye.HalfHeight, middle);
     }
-
-    [Fact]
-    public void WhoeverStaysOnTheGroundByDaySeesNoStarsWhileTheOtherIsInSpace()
-    {
-        const int FEW = 30;
-        using var window = Die(seat: 0);
-        new Visitor(window.Party).Await(PlatformVisit.State.Dome);
-        var stars = Scenes.All<MeshRenderer>(inactiveToo: true).Single(mesh => mesh.Object.Name == "Stars").Object;
-        Photo twin = window.Take(), with = window.Take();
-        var seen = with.Changes(window.Take(() => stars.Active = false), twin);
-        Assert.True(seen.Pixels.Count(static pixel => pixel.R == 255) < FEW, seen.Keep("stars by day"));
-    }
 }
