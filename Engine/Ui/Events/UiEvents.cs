@@ -30,7 +30,9 @@ public sealed class UiEvents : Component
     /// <summary>True while a text field gets what is typed.</summary>
     public static bool Typing => Selected?.Get<TextField>() is { Focused: true };
 
-    public static bool PointerOverUi => hover.Over.Lives() || Overlay.HasPointer;
+    /// <summary>The foremost element under the pointer; null if there is none.</summary>
+    public static SceneObject? Over => hover.Over.Alive();
+    public static bool PointerOverUi => Over != null || Overlay.HasPointer;
 
     /// <summary>Collects all graphics under a point of the screen, front to back.</summary>
     public static void Hits(Vector2 screen, List<Graphic> hits)

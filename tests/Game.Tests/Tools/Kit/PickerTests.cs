@@ -62,6 +62,19 @@ public sealed class PickerTests : IDisposable
     }
 
     [Fact]
+    public void TheChoiceOfPartsGoesWithItsPalette()
+    {
+        var item = Item("Тварь 1");
+        item.Steps = [new("Тело", [new("одно", null), new("другое", null)])];
+        var shade = Picker.Open(desk.Canvas, under, () => [item], new() { Stay = true });
+        desk.Click((UiObject)Cell(shade, 1).Find("assembly"));
+        Assert.Single(desk.Canvas.GetAll<ShadeClose>());
+        shade.Discard();
+        desk.Frames(1);
+        Assert.Empty(desk.Canvas.GetAll<ShadeClose>());
+    }
+
+    [Fact]
     public void ItIsFoundWhereItWasLeftButAlwaysOnTheScreen()
     {
         GameConfig.I.game.pickerPlaces = "broken;other:0.5,0.5;/tool/under:NaN,1";

@@ -1,3 +1,4 @@
+using Game.Tests.Drawn;
 using Game.Tests.Ui;
 using Tarnwel;
 
@@ -69,5 +70,58 @@ public class UnitForgeTests
         Assert.Equal(least, value.Text);
         for (int i = 0; i < 30; i++) Button(line, UP_ICON).Get<Button>().Click();
         Assert.Equal(after, value.Text);
+    }
+
+    [Fact]
+    public void EscapeClosesTheListOfUnitsBeforeThePage()
+    {
+        using var desk = new MenuDesk("--forge");
+        desk.ClickOn(Button(Row("Голова"), "▲"));
+        desk.ClickOn(Button(Page, UnitFit.Kits[0].Title));
+        Assert.True(Page.Find("list").Active);
+        desk.Press(Key.Escape);
+        Assert.Equal((false, true, true), (Page.Find("list").Active, World.I.SettingsOpen, UnitFit.Fresh));
+    }
+
+    [Fact]
+    public void TheWheelMovesNothingUnderThePanelOnWhichItTurns()
+    {
+        var mouse = Devices.AddVirtualMouse("Mouse");
+        using var window = new WindowParty(["--seed=5", "--forge"]);
+        var title = (UiObject)Row("Голова").Children.First(part => part.Get<Label>()?.Text == "Голова");
+        Vector2 at = title.ToWorld(title.Rect.Center), head = default;
+        LauncherMenu.Toggle();
+        Turn();
+        Assert.Equal(new(0, 15), head);
+        LauncherMenu.Toggle();
+        Turn();
+        Assert.Equal(new(0, 16), head);
+
+        void Turn()
+        {
+            mouse.Queue(at);
+            window.Party.Seconds(0.5f);
+            mouse.Queue(at, new(0, 1));
+            window.Party.Frames();
+            mouse.Queue(at);
+            window.Party.Frames();
+            head = UnitFit.Find(HEAD).Value;
+        }
+    }
+
+    [Theory]
+    [InlineData(-700)]
+    [InlineData(700)]
+    public void AConjuredCreatureComesToTheBaseAndChangesNoChoiceOfParts(float x)
+    {
+        using var desk = new MenuDesk("--walls");
+        var alien = Bestiary.All.First(card => card.Alien != null);
+        var kit = UnitFit.Kits.Single(kit => kit.Group == "Твари" && kit.Title == alien.Title);
+        int[] last = [.. kit.Axes.Select(axis => axis.Index = axis.Count - 1)];
+        for (int i = 0; i < 5; i++) CheatDeck.SpawnCreature(alien.Number, picks: null, x);
+        Assert.Equal(last, kit.Axes.Select(axis => axis.Index));
+        var conjured = desk.Party.World.Enemies[^5..];
+        desk.Party.Seconds(3);
+        Assert.All(conjured, enemy => Assert.True(Math.Abs(enemy.X) < Math.Abs(x) - 100, $"It is at {enemy.X}."));
     }
 }

@@ -62,10 +62,9 @@ public static partial class CheatDeck
     {
         if (Bestiary.Of(number) is not { } card || W is not { } w) return;
         var kit = UnitFit.Kits.LastOrDefault(kit => kit.Group == "Твари" && kit.Title == card.Title);
-        if (kit?.Spawn is not { } spawn) return;
+        if (kit?.Spawn == null) return;
         var steps = CreaturePicker.Steps(card);
-        foreach (var axis in kit.Axes) axis.Index = Choice(axis, steps, picks);
-        spawn(float.IsNaN(x) ? w.PickerSpot(CREATURE_AHEAD) : x);
+        kit.SpawnWith(axis => Choice(axis, steps, picks), float.IsNaN(x) ? w.PickerSpot(CREATURE_AHEAD) : x);
     }
 
     static int Choice(UnitFit.Axis axis, List<AssemblyMenu.Step> steps, int[] picks)

@@ -108,7 +108,8 @@ public static partial class Picker
             {
                 Span<Vector2> corners = stackalloc Vector2[4];
                 arrow.Corners(corners);
-                AssemblyMenu.Open(host, corners[0], cell.Item.Steps, cell.Item.Preview,
+                // On the palette's own shade, so that it goes when the palette goes.
+                AssemblyMenu.Open(shade, corners[0], cell.Item.Steps, cell.Item.Preview,
                     picks => Take(cell, cell.Item.Built == null ? cell.Item.Click : () => cell.Item.Built(picks)));
             };
         }

@@ -97,13 +97,16 @@ public static partial class UnitFit
         return enemy;
     }
 
-    /// <summary>Puts a creature into the world at x, as one of those that come from the right.</summary>
+    /// <summary>
+    /// Puts a creature into the world at x, as one of those that come from that side of the base. On test stands all come from the
+    /// right.
+    /// </summary>
     static void Loose(Func<Enemy> make, float x)
     {
         if (World.I.Alive() is not { } w) return;
         var enemy = make();
         enemy.Object.SetParent(w.Stage, keepWorld: false);
-        enemy.Init(1);
+        enemy.Init(w.OnStand ? 1 : World.SideOf(x));
         enemy.X = x;
         w.Enemies.Add(enemy);
     }

@@ -26,6 +26,16 @@ public static partial class UnitFit
             Axes.Add(axis);
             return axis;
         }
+
+        /// <summary>Spawns a unit with other parts than the chosen ones, which stay chosen.</summary>
+        /// <param name="part">Returns the number of the part for each choice.</param>
+        public void SpawnWith(Func<Axis, int> part, float x)
+        {
+            int[] chosen = [.. Axes.Select(static axis => axis.Index)];
+            foreach (var axis in Axes) axis.Index = part(axis);
+            Spawn(x);
+            for (int i = 0; i < chosen.Length; i++) Axes[i].Index = chosen[i];
+        }
     }
 
     /// <summary>One of the choices that make up a unit, such as that of its chassis.</summary>

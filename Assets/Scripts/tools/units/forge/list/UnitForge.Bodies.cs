@@ -114,7 +114,7 @@ public sealed partial class UnitForge
         foreach (var row in listRows)
             if (row.More.Lives()) row.More.Box.Place = new(row.MoreX, 0);
 
-        var at = GameInput.MouseScreen();
+        var at = Pointer;
         var open = OpenBodies;
         if (open != null) PlaceSub(open.Panel);
         bool shown = open is { Panel.Active: true };

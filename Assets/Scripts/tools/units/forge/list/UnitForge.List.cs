@@ -49,6 +49,8 @@ public sealed partial class UnitForge
         var shut = listCatch.Add<Button>();
         shut.Tinted = false;
         shut.Clicked += () => ShowList(false);
+        // Escape and a press beside the page close it, too.
+        listCatch.Add<ClickAway>().Init(() => ShowList(false));
 
         listPanel = Put(Panel(host, "list", PANEL2), TOP_LEFT, LIST_X, -LIST_Y, LIST_W, ListHeight());
         listPanel.Add<Outline>().Color = LINE;

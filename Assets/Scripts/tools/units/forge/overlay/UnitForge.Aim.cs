@@ -20,6 +20,20 @@ public sealed partial class UnitForge
     /// <summary>The direction key that is lit now.</summary>
     (int Slot, int Key) lit = (-1, -1);
 
+    /// <summary>
+    /// Place of the pointer on the screen; infinitely far away while it is on something that lies over the window, such as the
+    /// launcher or a palette of the cheat bar.
+    /// </summary>
+    Vector2 Pointer
+    {
+        get
+        {
+            for (var part = UiEvents.Over; part != null; part = part.Parent)
+                if (part == menu.Window) return GameInput.MouseScreen();
+            return new(float.PositiveInfinity);
+        }
+    }
+
     /// <summary>The wheel goes up and down, and with Ctrl to the sides.</summary>
     static (int, int) Sideways =>
         Keyboard.Current is { } keys && (keys[Key.LeftCtrl].Held || keys[Key.RightCtrl].Held) ? (1, 0) : (0, 1);
@@ -27,7 +41,7 @@ public sealed partial class UnitForge
     /// <summary>Finds what the pointer is at, and marks it in the list and on the film.</summary>
     void Aim()
     {
-        var at = GameInput.MouseScreen();
+        var at = Pointer;
         (aimSlot, aimKey, aimZone, aimFilmZoom) = (-1, -1, false, false);
         bool inJoints = !listOpen && Over(jointView, at);
         int param = inJoints ? ParamBoxUnder(at) : -1;

@@ -76,7 +76,7 @@ public sealed partial class UnitForge
     {
         if (Mouse.Current is not { } mouse) return;
         var at = mouse.Position;
-        if (mouse.Left.Down && !listOpen && Over(screen.Box, at) && !OnButton(at)) (panning, panFrom) = (true, at);
+        if (mouse.Left.Down && !listOpen && Over(screen.Box, Pointer) && !OnButton(at)) (panning, panFrom) = (true, at);
         panning &= mouse.Left.Held;
         if (!panning) return;
         float scale = canvas.Lives() ? canvas.ScaleFactor : 1;
