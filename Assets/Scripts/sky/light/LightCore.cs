@@ -159,7 +159,7 @@ public static partial class LightCore
     static Color Hue(Color c) => Strongest(c) is > 0.001f and var most ? new(c.R / most, c.G / most, c.B / most) : Color.White;
 
     /// <summary>Makes the painted lamps follow their things. Call it after everything has moved.</summary>
-    public static void Late(World w)
+    public static void Late()
     {
         SyncLamps();
         if (Probe) ProbeLog();

@@ -20,14 +20,21 @@ public sealed partial class EffectForge
     /// <summary>Width of the columns beside the film, with their gaps.</summary>
     const float COLUMNS = LIST_W + KNOB_W + 2 * GAP;
 
-    static readonly float[] ZOOMS = [1, 1.5f, 2, 3, 4, 6], SPEEDS = [1, 0.5f, 0.25f, 0.1f];
-    static readonly string[] SPEED_TIPS = ["×1", "½", "¼", "1⁄10"];
+    /// <summary>Zooms of the film; at 1 a pixel of the world takes two canvas units.</summary>
+    static readonly float[] ZOOMS = [1, 1.5f, 2, 3, 4, 6];
+
+    /// <summary>Speeds of the film, and what its key shows at each.</summary>
+    static readonly float[] SPEEDS = [1, 0.5f, 0.25f, 0.1f];
+    static readonly string[] SPEED_SIGNS = ["×1", "½", "¼", "1⁄10"];
 
     readonly List<(UiObject Key, float X)> keys = [];
 
     /// <summary>Size of the film in canvas units, with the line around it.</summary>
     float filmW = 318, filmH = 318;
+
+    /// <summary>Indices in ZOOMS and SPEEDS.</summary>
     int zoomAt = 2, speedAt;
+
     bool loop = true, ground = true;
 
     UiObject filmRt, loopButton, soilButton, speedButton;

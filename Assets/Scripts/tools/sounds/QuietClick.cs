@@ -1,4 +1,4 @@
 namespace Tarnwel;
 
-/// <summary>A button that makes no click sound.</summary>
+/// <summary>Marks a button that makes no click sound.</summary>
 public sealed class QuietClick : Component;

@@ -80,8 +80,8 @@ public sealed partial class ForgeArt
         if (entry.Shown != entry.Raw) entry.Shown.Discard();
         var raw = entry.Raw;
         entry.Shown = filtered ? Texture.Painted(raw.Name, raw.Width, raw.Height, Tinted(entry, filter)) : raw;
-        entry.Sprites = new Sprite[entry.Count];
-        for (int i = 0; i < entry.Count; i++)
+        entry.Sprites = new Sprite[entry.Frames];
+        for (int i = 0; i < entry.Frames; i++)
             entry.Sprites[i] = new(entry.Shown, new(i * entry.FrameW, 0, entry.FrameW, entry.Raw.Height), new(0.5f, 0))
                 { Name = $"{entry.Raw.Name}_{i}" };
     }

@@ -14,10 +14,13 @@ public sealed partial class ForgeArt(ForgeData data)
 
     sealed class Entry
     {
+        /// <summary>Raw: the unfiltered picture. Shown: the filtered one; without a filter it is Raw itself.</summary>
         public Texture Raw, Shown;
 
         /// <summary>Pixels of the unfiltered picture, the bottom row first.</summary>
         public Color32[] Pixels;
+
+        /// <summary>Number of frames, which lie side by side.</summary>
         public int Frames;
 
         /// <summary>Time at which its file was last written; the default if it came from the game.</summary>
@@ -28,8 +31,7 @@ public sealed partial class ForgeArt(ForgeData data)
         public Sprite[] Sprites;
         public RectInt? InkBox;
 
-        public int Count => Math.Max(1, Frames);
-        public int FrameW => Raw.Width / Count;
+        public int FrameW => Raw.Width / Frames;
     }
 
     readonly Dictionary<string, Entry> cache = [];
@@ -51,15 +53,16 @@ public sealed partial class ForgeArt(ForgeData data)
 
     public Sprite First(string sheet) => Get(sheet) is [var first, ..] ? first : null;
 
-    /// <summary>Whether a pixel of a frame can be hit. A sheet that isn't held is solid everywhere.</summary>
-    public bool Solid(string sheet, int frame, int u, int v)
+    /// <summary>Whether a pixel of the first frame can be hit. A sheet that isn't held is solid everywhere.</summary>
+    public bool Solid(string sheet, int u, int v)
     {
         if (!cache.TryGetValue(sheet, out var entry) || entry.Pixels.Length == 0) return true;
         if (u < 0 || v < 0 || u >= entry.FrameW || v >= entry.Raw.Height) return false;
-        return entry.Pixels[u + frame * entry.FrameW + v * entry.Raw.Width].A > FAINT;
+        return entry.Pixels[u + v * entry.Raw.Width].A > FAINT;
     }
 
-    /// <summary>The box around the first frame's ink; the whole frame when there is none.</summary>
+    /// <summary>The box around the first frame's ink; the whole frame if it has none.</summary>
+    /// <param name="fw">Width of the frame, for a sheet that isn't held; fh is its height.</param>
     public RectInt Ink(string sheet, int fw, int fh)
     {
         if (!cache.TryGetValue(sheet, out var entry) || entry.Pixels.Length == 0) return new(0, 0, fw, fh);

@@ -25,11 +25,14 @@ public sealed partial class ForgeData
     [Serializable]
     public sealed class Filter
     {
+        /// <summary>Added to each channel, and to the factor 1 on its distance from the middle.</summary>
         public float bright, contrast;
         public float saturation = 1;
 
         /// <summary>Turn of the hue, in degrees.</summary>
         public float hue;
+
+        /// <summary>−1 to 1: above 0 the picture gets redder and less blue.</summary>
         public float warmth;
 
         /// <summary>Whether the filter changes nothing that one could see.</summary>

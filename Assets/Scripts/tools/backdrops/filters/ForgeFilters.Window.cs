@@ -24,6 +24,8 @@ public sealed partial class ForgeFilters
     UiObject win;
     Tint closeTint;
     Label status;
+
+    /// <summary>Whether the selected pieces are shown without frames while the window is open.</summary>
     bool framesOff;
 
     /// <summary>ConIn turns the knob's place, −1 to 1, into a contrast; ConOut does the reverse.</summary>
@@ -57,11 +59,11 @@ public sealed partial class ForgeFilters
         Ellipsize(Line(win, mode, new(12, -30), 280, 16, 12, DIM), mode, 280);
         closeTint = GlyphButton(win, G_X, new(380, -8), new(30, 26), AskClose).Object.Get<Tint>();
         float x = 346;
-        const float MIDDLE_Y = -21 + 14;
+        const float ICONS_TOP = -7;
         const string EYE_TIP = "Фильтр вкл / выкл: было — стало";
-        Icon(win, ref x, MIDDLE_Y, 28, Glyph(G_EYE), () => SetShow(!showOn), () => showOn, EYE_TIP, forge.ShowTip);
+        Icon(win, ref x, ICONS_TOP, 28, Glyph(G_EYE), () => ShowEdits(!editsShown), () => editsShown, EYE_TIP, forge.ShowTip);
         x = 312;
-        Icon(win, ref x, MIDDLE_Y, 28, Glyph(G_BOX), () => forge.Scene.HideFrames = framesOff = !framesOff, () => !framesOff,
+        Icon(win, ref x, ICONS_TOP, 28, Glyph(G_BOX), () => forge.Scene.HideFrames = framesOff = !framesOff, () => !framesOff,
             "Рамка выделенного: показывать / прятать, пока окно открыто", forge.ShowTip);
     }
 
@@ -78,7 +80,7 @@ public sealed partial class ForgeFilters
             string name, float min, float max, float value, Action<float> set, float home = 0, Func<float, float> shown = null)
         {
             Label number = null;
-            var slider = Slider(win, name, new(12, y), W - 24, min, max, value, changed: null, out number, home);
+            var slider = Slider(win, name, new(12, y), W - 24, min, max, value, out number, home);
             slider.Changed += v =>
             {
                 Changed(() => set(v));
@@ -102,7 +104,7 @@ public sealed partial class ForgeFilters
         foreach (var one in data.templates)
         {
             string name = one.name;
-            var row = TextButton(win, name, new(12, y), new(356, 24), () => ApplyTemplate(name), 13);
+            var row = TextButton(win, name, new(12, y), new(356, 24), () => ApplyTemplate(name));
             if (name == template) row.Color = ROW_ON;
             float x = 376;
             Icon(win, ref x, y, 24, Glyph(G_TRASH), () => DeleteTemplate(name), tip: "Удалить шаблон", showTip: forge.ShowTip);
@@ -114,8 +116,8 @@ public sealed partial class ForgeFilters
     void Paint()
     {
         if (!win.Lives()) return;
-        status.Text = !showOn ? "было — правка выключена" : dirty ? "не сохранено" : "сохранено";
-        status.Color = showOn && dirty ? AMBER : DIM;
+        status.Text = !editsShown ? "было — правка выключена" : dirty ? "не сохранено" : "сохранено";
+        status.Color = editsShown && dirty ? AMBER : DIM;
         (closeTint.Rest, closeTint.Hot) = armed ? (DANGER, DANGER_HOT) : (BTN, BTN_HOT);
         closeTint.Target.Color = closeTint.Rest;
     }

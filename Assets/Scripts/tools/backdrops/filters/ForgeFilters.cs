@@ -27,11 +27,17 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     /// <summary>The filters as they were last saved, and as edited while the saved ones are compared.</summary>
     string saved, edited;
-    bool dirty, showOn = true;
+
+    /// <summary>
+    /// dirty: whether something isn't saved. editsShown: false while the saved filters are shown for comparison.
+    /// </summary>
+    bool dirty, editsShown = true;
 
     /// <summary>True once closing was asked for with unsaved edits. Asked again, the window closes without them.</summary>
     bool armed;
-    double dirtyAt = -1;
+
+    /// <summary>Time of the last turn of a knob for which the pictures have yet to be painted; −1 for none.</summary>
+    double turnedAt = -1;
 
     public bool Open => win.Lives();
 
@@ -39,14 +45,14 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     {
         if (Open) Revert();
         saved = Take();
-        (armed, dirty, showOn) = (false, false, true);
+        (armed, dirty, editsShown) = (false, false, true);
         Setup(sheets);
     }
 
     public void Tick()
     {
-        if (dirtyAt < 0 || Time.RealNow - dirtyAt < REST) return;
-        dirtyAt = -1;
+        if (turnedAt < 0 || Time.RealNow - turnedAt < REST) return;
+        turnedAt = -1;
         forge.Refilter();
     }
 
@@ -65,13 +71,13 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// </summary>
     void Revert()
     {
-        if (dirty || !showOn || Take() != saved)
+        if (dirty || !editsShown || Take() != saved)
         {
             Put(saved);
             data.Save();
             forge.Refilter();
         }
-        (armed, dirty, showOn, dirtyAt) = (false, false, true, -1);
+        (armed, dirty, editsShown, turnedAt) = (false, false, true, -1);
     }
 
     /// <summary>Opens the window for some sheets. If they don't share one template, all get the first one's look.</summary>
@@ -113,27 +119,27 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// <summary>Applies a turn of a knob to the targets.</summary>
     void Changed(Action turn)
     {
-        SetShow(on: true);
+        ShowEdits(on: true);
         turn();
         if (template == null) Assign();
-        (dirtyAt, dirty, armed) = (Time.RealNow, true, false);
+        (turnedAt, dirty, armed) = (Time.RealNow, true, false);
         Paint();
     }
 
     /// <summary>Shows the edits, or the filters as they were saved.</summary>
-    void SetShow(bool on)
+    void ShowEdits(bool on)
     {
-        if (on == showOn) return;
+        if (on == editsShown) return;
         if (!on) edited = Take();
         Put(on ? edited : saved);
-        (showOn, dirtyAt) = (on, -1);
+        (editsShown, turnedAt) = (on, -1);
         forge.Refilter();
         Paint();
     }
 
     void Save()
     {
-        SetShow(on: true);
+        ShowEdits(on: true);
         data.sheetFilters.RemoveAll(static row => row.template == "" && row.filter is null or { Plain: true });
         data.Save();
         saved = Take();
@@ -143,7 +149,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     void Reset()
     {
-        SetShow(on: true);
+        ShowEdits(on: true);
         data.sheetFilters.RemoveAll(row => targets.Contains(row.sheet));
         Redone();
     }
@@ -160,7 +166,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     void AskTemplate() => forge.AskText("Имя шаблона", template ?? "", text =>
     {
         if (text.Trim() is not { Length: > 0 } name) return;
-        SetShow(on: true);
+        ShowEdits(on: true);
         var look = edit.Copy();
         if (data.TemplateByName(name) is { } known) known.filter = look;
         else data.templates.Add(new() { name = name, filter = look });
@@ -175,7 +181,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
 
     void ApplyTemplate(string name)
     {
-        SetShow(on: true);
+        ShowEdits(on: true);
         Link(name);
         Redone();
     }
@@ -183,7 +189,7 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// <summary>Deletes a template. Its sheets keep their look.</summary>
     void DeleteTemplate(string name)
     {
-        SetShow(on: true);
+        ShowEdits(on: true);
         if (data.TemplateByName(name) is not { } gone) return;
         foreach (var row in data.sheetFilters)
             if (row.template == name) (row.template, row.filter) = ("", gone.filter.Copy());

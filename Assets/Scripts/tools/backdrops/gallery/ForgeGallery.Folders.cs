@@ -71,7 +71,7 @@ public sealed partial class ForgeGallery
     {
         bool on = folder == id, real = id is not (ALL or NONE);
         float x = 6 + 16 * depth;
-        var row = TextButton(folderList, "", new(6, y), new(ROW_W, 28), () => Choose(id), 13);
+        var row = TextButton(folderList, "", new(6, y), new(ROW_W, 28), () => Choose(id));
         if (real) row.Object.Add<ContextClick>().act = at => FolderMenu(id, at);
         if (on)
         {

@@ -22,6 +22,7 @@ public sealed partial class ForgeGallery
     /// <summary>Time at which loading began in the last frame that loaded pictures, in ticks.</summary>
     long loadFrom;
 
+    /// <summary>Index in TILES.</summary>
     int tileSize;
 
     /// <summary>Columns that the grid was laid out in.</summary>

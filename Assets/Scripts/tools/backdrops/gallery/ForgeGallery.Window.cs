@@ -35,7 +35,7 @@ public sealed partial class ForgeGallery
     {
         win = Glass(host, "gallery", new(W, H), 10);
         Draggable(win, POS, FIRST_PLACE);
-        Header(win, HEAD, 10);
+        Header(win, HEAD);
         HeadCloses(win, HEAD, Toggle);
         BuildTabs();
         BuildSearch();
@@ -109,7 +109,7 @@ public sealed partial class ForgeGallery
 
     void BuildButtons()
     {
-        const float MIDDLE_Y = -27 + ICON / 2;
+        const float ICONS_TOP = -(HEAD - ICON) / 2;
         float x = 12;
         Right(G_X, "Закрыть", Toggle);
         Right(G_FOLDER_SYNC, "Перечитать список файлов", () =>
@@ -126,7 +126,7 @@ public sealed partial class ForgeGallery
         }
 
         void Right(string glyph, string tip, Action click, Func<bool> on = null) =>
-            IconRight(win, ref x, MIDDLE_Y, ICON, Glyph(glyph), click, on, tip, forge.ShowTip);
+            IconRight(win, ref x, ICONS_TOP, ICON, Glyph(glyph), click, on, tip, forge.ShowTip);
     }
 
     void BuildFolders()

@@ -73,7 +73,7 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
         IconRight(win, ref x, -14, 28, Glyph(G_X), Hide, tip: "Закрыть", showTip: forge.ShowTip);
         void CopyName() => Desktop.Clipboard = sheet;
         IconRight(win, ref x, -14, 28, Glyph(G_COPY), CopyName, tip: "Скопировать имя", showTip: forge.ShowTip);
-        HLine(win, -HEAD, 1);
+        HLine(win, -HEAD);
 
         view = new("view", win);
         Fill(view, PADDING, HEAD + 6, PADDING, FOOT);

@@ -15,7 +15,8 @@ public sealed partial class BackdropForge
     readonly HandCam view = new();
     bool free = true, sceneDrag, arrowsHeld;
 
-    static float Frame => Math.Min(Time.RealDelta, HandCam.LONGEST_FRAME);
+    /// <summary>Real seconds since the last frame.</summary>
+    static float FrameTime => Math.Min(Time.RealDelta, HandCam.LONGEST_FRAME);
 
     /// <summary>
     /// Runs in every frame, after the world has placed its cameras. pixel: width of a screen pixel in world units.
@@ -27,7 +28,7 @@ public sealed partial class BackdropForge
         bool overUi = GameInput.OverUi, active = ReadMouse(cam, overUi, pixel);
         if (free)
         {
-            view.Glide(Frame);
+            view.Glide(FrameTime);
             view.Keep(World.SpanHalf + PAST_LAND);
             // The world puts its camera there at once, without gliding.
             (w.InspectAt, w.InspectSnap) = (view.X, true);
@@ -51,7 +52,7 @@ public sealed partial class BackdropForge
             Steer(cam, mouse, overUi, pixel);
             return true;
         }
-        if (!mouse.Left.Held) EndDrag(cam);
+        if (!mouse.Left.Held) EndDrag();
         return false;
     }
 
@@ -69,10 +70,10 @@ public sealed partial class BackdropForge
         if (mouse.Left.Held)
         {
             if (sceneDrag) Scene.Drag(cam, at);
-            else view.Drag(at.X, pixel, Frame);
+            else view.Drag(at.X, pixel, FrameTime);
         }
         // The button may have come up over the pause menu, where nobody has seen it.
-        else EndDrag(cam);
+        else EndDrag();
     }
 
     /// <summary>Zooms by the wheel. What is under the mouse stays there.</summary>
@@ -90,9 +91,9 @@ public sealed partial class BackdropForge
         else view.Press(at.X);
     }
 
-    void EndDrag(Camera cam)
+    void EndDrag()
     {
-        Scene.Release(cam);
+        Scene.Release();
         sceneDrag = false;
         view.Release();
     }

@@ -44,7 +44,7 @@ public static partial class ForgeUi
 
         void Head(string caption)
         {
-            Header(box, HEAD_H, 10);
+            Header(box, HEAD_H);
             HeadCloses(box, HEAD_H, Close);
             GlyphAt(box, G_TAG, 22, -22, 16, ACCENT);
             Line(box, caption, new(40, -12), 350, 20, 14, INK, bold: true);

@@ -43,11 +43,11 @@ public static partial class ForgeUi
     }
 
     /// <summary>Adds a row of a list, which reacts to clicks.</summary>
-    public static Image TextButton(UiObject parent, string text, Vector2 at, Vector2 size, Action click, int fontSize)
+    public static Image TextButton(UiObject parent, string text, Vector2 at, Vector2 size, Action click)
     {
         var row = Pressable(parent, "row", at, size, ROW, click);
-        Hover(row.Box, 0.07f, BUTTON_RADIUS);
-        var label = Label(row.Box, text, fontSize, INK, TextAlign.Left);
+        Hover(row.Box, 0.07f);
+        var label = Label(row.Box, text, 13, INK, TextAlign.Left);
         Fill(label.Box, 10, 0, 6, 0);
         Center(label);
         return row;
@@ -65,10 +65,10 @@ public static partial class ForgeUi
     }
 
     /// <summary>Gives a thing a pale glow that shows under the pointer, behind all else.</summary>
-    public static void Hover(UiObject go, float alpha, int r)
+    public static void Hover(UiObject go, float alpha)
     {
         if (go.Get<HoverGlow>() != null) return;
-        var glow = Rounded(go, "hover", r, Color.White.WithAlpha(alpha));
+        var glow = Rounded(go, "hover", BUTTON_RADIUS, Color.White.WithAlpha(alpha));
         glow.Box.Stretch();
         (glow.Object.Index, glow.Object.Active) = (0, false);
         go.Add<HoverGlow>().Glow = glow;

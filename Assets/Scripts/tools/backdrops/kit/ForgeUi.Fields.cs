@@ -38,7 +38,7 @@ public static partial class ForgeUi
 
     /// <summary>Adds a row with a name, a slider and its value. home: what a double click puts the slider back to.</summary>
     public static Slider Slider(UiObject parent, string name, Vector2 at, float width, float min, float max, float value,
-        Action<float> changed, out Label number, float? home = null)
+        out Label number, float? home = null)
     {
         const float HEIGHT = 26, NAME_W = 110, NUMBER_W = 46, TRACK_MARGIN = 5, HANDLE_W = 10;
         const int RADIUS = 3;
@@ -65,7 +65,6 @@ public static partial class ForgeUi
         Write(slider.Value);
         Center(shown);
         slider.Changed += Write;
-        slider.Changed += changed;
         Lit(handle, ACCENT_HOT);
         if (home is { } usual)
         {

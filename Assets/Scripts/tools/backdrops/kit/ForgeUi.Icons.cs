@@ -61,9 +61,9 @@ public static partial class ForgeUi
     /// <summary>Adds the next icon button of a row from left to right, with its top at y, and moves x on.</summary>
     public static UiObject Icon(
         UiObject parent, ref float x, float y, float size, Drawer icon, Action click, Func<bool> on = null,
-        string tip = "", Action<string> showTip = null, bool primary = false, Func<bool> can = null)
+        string tip = "", Action<string> showTip = null)
     {
-        var button = IconButton(parent, size, icon, click, on, tip, showTip, primary, can);
+        var button = IconButton(parent, size, icon, click, on, tip, showTip);
         SettingsMenu.At(button, TOP_LEFT, new(0, 0.5f), new(x, y - size / 2), new(size));
         x += size + ICON_GAP;
         return button;
@@ -72,9 +72,9 @@ public static partial class ForgeUi
     /// <summary>Adds the next icon button of a row from right to left, x away from the right edge, and moves x on.</summary>
     public static UiObject IconRight(
         UiObject parent, ref float x, float y, float size, Drawer icon, Action click, Func<bool> on = null,
-        string tip = "", Action<string> showTip = null, bool primary = false, Func<bool> can = null)
+        string tip = "", Action<string> showTip = null)
     {
-        var button = IconButton(parent, size, icon, click, on, tip, showTip, primary, can);
+        var button = IconButton(parent, size, icon, click, on, tip, showTip);
         SettingsMenu.At(button, TOP_RIGHT, new(1, 0.5f), new(-x, y - size / 2), new(size));
         x += size + ICON_GAP;
         return button;

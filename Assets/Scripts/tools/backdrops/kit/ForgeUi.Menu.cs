@@ -55,7 +55,7 @@ public static partial class ForgeUi
             const float WIDTH = W - 28;
             Ellipsize(Line(box, title, new(14, -10), WIDTH, 20, 14, INK, bold: true), title, WIDTH);
             if (!string.IsNullOrEmpty(sub)) Ellipsize(Line(box, sub, new(14, -30), WIDTH, 18, 12, DIM, Mono), sub, WIDTH);
-            HLine(box, -HEAD_H, 1);
+            HLine(box, -HEAD_H);
         }
 
         /// <summary>Adds a line between two groups of rows; returns the height that it takes.</summary>

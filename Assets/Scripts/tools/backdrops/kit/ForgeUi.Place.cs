@@ -20,6 +20,7 @@ public static partial class ForgeUi
         return box;
     }
 
+    /// <summary>Places a thing by its top left corner, measured from its parent's.</summary>
     public static void Top(UiObject r, Vector2 at, Vector2 size) => SettingsMenu.At(r, TOP_LEFT, TOP_LEFT, at, size);
 
     /// <summary>Stretches a thing over its parent but for these margins; negative ones reach outside.</summary>
@@ -38,10 +39,10 @@ public static partial class ForgeUi
     }
 
     /// <summary>Adds a line across the parent, at a height measured from its top.</summary>
-    public static Image HLine(UiObject parent, float y, float inset)
+    public static Image HLine(UiObject parent, float y)
     {
         var line = Plain(parent, "line", LINE);
-        Across(line.Box, y - 1, y, inset);
+        Across(line.Box, y - 1, y, inset: 1);
         return line;
     }
 

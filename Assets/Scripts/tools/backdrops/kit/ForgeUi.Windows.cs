@@ -15,11 +15,12 @@ public static partial class ForgeUi
     }
 
     /// <summary>Adds the strip along the top of a window.</summary>
-    public static void Header(UiObject win, float h, int r)
+    public static void Header(UiObject win, float h)
     {
-        Across(Rounded(win, "head", r, HEAD).Box, -h, -1, 1);
+        const int RADIUS = 10;
+        Across(Rounded(win, "head", RADIUS, HEAD).Box, -h, -1, 1);
         Across(Plain(win, "head_low", HEAD).Box, -h, -h / 2, 1);
-        HLine(win, -h, 1);
+        HLine(win, -h);
     }
 
     /// <summary>Lets a right click on the top of a window close it.</summary>

@@ -89,7 +89,7 @@ public sealed partial class BackdropForge
         settings = Glass(root, "settings", new(320, 136), 10);
         Draggable(settings, POS_SETTINGS, new(260, -120));
         KeepOnScreen(settings);
-        Header(settings, HEAD_H, 10);
+        Header(settings, HEAD_H);
         HeadCloses(settings, HEAD_H, CloseSettings);
         Line(settings, "Настройки", new(14, 0), 260, HEAD_H, 15, INK);
         float x = 8;
@@ -98,7 +98,7 @@ public sealed partial class BackdropForge
         Button(settings, "Ряд", new(128, -52), new(84, 28), () => Lay(vertical: false), primary: !toolsVertical);
         Button(settings, "Столбик", new(220, -52), new(84, 28), () => Lay(vertical: true), primary: toolsVertical);
         var at = new Vector2(14, -92);
-        var slider = Slider(settings, "Размер кнопок", at, 292, TOOL_MIN, TOOL_MAX, toolBtn, changed: null, out var number);
+        var slider = Slider(settings, "Размер кнопок", at, 292, TOOL_MIN, TOOL_MAX, toolBtn, out var number);
         slider.Object.Parent.Name = "sizeRow";
         slider.Whole = true;
         slider.Changed += size =>
@@ -127,7 +127,7 @@ public sealed partial class BackdropForge
         Draggable(biomes, POS_BIOMES, new(12, -64));
         var row = Box(biomes, "row", new(10, -10), new(0, BIOME_ICON));
         float width = CreaturePicker.BiomeTabs(row, Biomes.Current.Number, new(0, 0.5f), 0, 0, PickBiome, BIOME_ICON);
-        foreach (var tab in row.Children) Hover((UiObject)tab, 0.18f, 6);
+        foreach (var tab in row.Children) Hover((UiObject)tab, 0.18f);
         row.Size = new(width, BIOME_ICON);
         biomes.Size = new(width + 20, HEIGHT);
         KeepOnScreen(biomes);

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// A group is kept as a pattern that can be placed again and again. Changing one of its copies changes the pattern. The pieces
-// of one copy have the same gi.
+// A group is kept as a pattern that can be placed again and again. It follows the copy that stands last in the
+// scene's list. The pieces of one copy have the same gi.
 public sealed partial class ForgeScene
 {
     /// <summary>Makes a group of the selection.</summary>

@@ -29,6 +29,6 @@ public sealed partial class ForgeScene
         var box = piece.Bounds;
         int x = Maths.FloorInt(point.X - box.X), y = Maths.FloorInt(point.Y - box.Y);
         int width = Maths.RoundInt(piece.Body.Sprite.Rect.W);
-        return art.Solid(piece.It.sheet, frame: 0, piece.It.flip ? width - 1 - x : x, y);
+        return art.Solid(piece.It.sheet, piece.It.flip ? width - 1 - x : x, y);
     }
 }

@@ -32,23 +32,22 @@ public sealed partial class ForgeScene
         marksUsed = 0;
         if (!HideFrames)
             foreach (var piece in sel)
-                if (piece.Pictured) Frame(piece.Bounds, THICK * pixel, InkOf(piece));
+                if (piece.Pictured) Frame(piece.Bounds, THICK * pixel, FrameColor(piece));
         if (PointerOnMap && !pressed && !Placing) FrameHovered(cam, pixel);
         if (pressed && moving || Placing) DrawGuides(cam, pixel);
         DrawHandles(cam, pixel);
-        if (held && !pressed) LetGo();
         if (band) Frame(BandBox, THICK * pixel, SEL);
         for (int i = marksUsed; i < marks.Count; i++)
             if (marks[i].Enabled) marks[i].Enabled = false;
     }
 
-    static Color InkOf(Obj piece) => string.IsNullOrEmpty(piece.It.gi) ? SEL : SEL_GROUP;
+    static Color FrameColor(Obj piece) => string.IsNullOrEmpty(piece.It.gi) ? SEL : SEL_GROUP;
 
     void FrameHovered(Camera cam, float pixel)
     {
         if (Hit(MouseWorld(cam)) is not { } over || sel.Contains(over)) return;
         foreach (var piece in Mates(over, alone: false))
-            if (piece.Pictured) Frame(piece.Bounds, THIN * pixel, InkOf(piece));
+            if (piece.Pictured) Frame(piece.Bounds, THIN * pixel, FrameColor(piece));
     }
 
     void DrawGuides(Camera cam, float pixel)

@@ -10,7 +10,7 @@ public sealed partial class ForgeScene
     const double FIRST_REPEAT = 0.35, REPEAT = 0.05, SAVE_AFTER = 0.4;
 
     /// <summary>True once the press has become a move, and the scene before it was kept for undo.</summary>
-    bool movedSnap;
+    bool moveBegun;
 
     /// <summary>Places of the selected pieces when the move began.</summary>
     readonly List<Vector2> dragFrom = [];
@@ -32,10 +32,10 @@ public sealed partial class ForgeScene
         Nudge(cam);
         static bool Turned(Keyboard keys, Key key) => keys[key].Down || keys[key].Up;
         bool shiftTurned = Keyboard.Current is { } keys && (Turned(keys, Key.LeftShift) || Turned(keys, Key.RightShift));
-        if (movedSnap && shiftTurned) ApplyMove(cam);
+        if (moveBegun && shiftTurned) ApplyMove(cam);
         Vector2 way = Vector2.Abs(screen - pressAt);
-        if (!movedSnap && way.X < CLICK_SLOP && way.Y < CLICK_SLOP) return;
-        if (!movedSnap) BeginMove();
+        if (!moveBegun && way.X < CLICK_SLOP && way.Y < CLICK_SLOP) return;
+        if (!moveBegun) BeginMove();
         dragTotal += point - lastWorld;
         lastWorld = point;
         ApplyMove(cam);
@@ -44,7 +44,7 @@ public sealed partial class ForgeScene
     void BeginMove()
     {
         Remember();
-        movedSnap = true;
+        moveBegun = true;
         dragFrom.Clear();
         dragFrom.AddRange(sel.Select(static piece => new Vector2(piece.It.x, piece.It.y)));
         dragTotal = nudged = default;
@@ -87,7 +87,7 @@ public sealed partial class ForgeScene
     void EndMove()
     {
         guideX = guideY = float.NaN;
-        if (movedSnap)
+        if (moveBegun)
         {
             foreach (var piece in sel)
                 if (Math.Abs(piece.It.y) < GROUND_SNAP) piece.It.y = 0;
@@ -101,7 +101,7 @@ public sealed partial class ForgeScene
     {
         Vector2 step = Steps();
         if (step == default) return;
-        if (!movedSnap) BeginMove();
+        if (!moveBegun) BeginMove();
         nudged += step;
         ApplyMove(cam);
     }
@@ -135,7 +135,7 @@ public sealed partial class ForgeScene
         }
     }
 
-    /// <summary>Saves a run of steps that has ended.</summary>
+    /// <summary>Saves a run of steps that has ended by a real time; by double.MaxValue any run has.</summary>
     public void CloseNudge(double now)
     {
         if (!nudgeOpen || now < nudgeSaveAt) return;

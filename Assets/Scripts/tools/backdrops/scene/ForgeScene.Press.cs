@@ -78,7 +78,7 @@ public sealed partial class ForgeScene
 
     void BeginPress()
     {
-        (movedSnap, moving, pressed) = (false, true, true);
+        (moveBegun, moving, pressed) = (false, true, true);
         if (!held) Halt.Hold(HOLD, Halt.What.Input);
         held = true;
         // A key that is held since before doesn't repeat into the move.
@@ -94,10 +94,11 @@ public sealed partial class ForgeScene
         else if (moving) DragPieces(cam, screen, point);
     }
 
-    public void Release(Camera cam)
+    public void Release()
     {
         if (!pressed) return;
         pressed = false;
+        LetGo();
         if (padding) padding = false;
         else if (band)
         {

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Tarnwel;
 
-/// <summary>How many creatures come on some nights: a thermometer, the night, and a pill with a skull and their number.</summary>
+/// <summary>
+/// How many creatures come on some nights: a thermometer, the night, and a pill with a skull and their number on each side.
+/// </summary>
 public sealed partial class SettingsMenu
 {
     /// <summary>Heights of a night, and of the pill with the number of its creatures, before they are scaled down.</summary>

@@ -70,7 +70,7 @@ public static partial class CreatureCalendar
             Put(tile, at.X, at.Y, ICON, ICON);
             fill[day]++;
             CreatureAvatar.Fit(CreaturePicker.Picture(tile, "pic"), card, 22, new(0.5f), Vector2.Zero);
-            tile.Add<CalendarDrag>().Init(card, grid, DAY_W, moved, insert, night => Free(night) - new Vector2(GAP, 0));
+            tile.Add<CalendarDrag>().Init(card, grid, moved, insert, night => Free(night) - new Vector2(GAP, 0));
         }
 
         // Where the next creature of a night goes.
@@ -88,7 +88,6 @@ public static partial class CreatureCalendar
     {
         Bestiary.Card card;
         UiObject grid, insert;
-        float dayW;
         Action moved;
         Func<int, Vector2> free;
 
@@ -98,8 +97,8 @@ public static partial class CreatureCalendar
         UiObject Tile => (UiObject)Object;
 
         public void Init(
-            Bestiary.Card creature, UiObject nights, float width, Action onMove, UiObject marker, Func<int, Vector2> room) =>
-            (card, grid, dayW, moved, insert, free) = (creature, nights, width, onMove, marker, room);
+            Bestiary.Card creature, UiObject nights, Action onMove, UiObject marker, Func<int, Vector2> room) =>
+            (card, grid, moved, insert, free) = (creature, nights, onMove, marker, room);
 
         public void OnBeginDrag(PointerEvent e)
         {
@@ -125,6 +124,6 @@ public static partial class CreatureCalendar
         }
 
         /// <summary>The night under the pointer, however high it is; beyond the ends the first or the last.</summary>
-        int Day(PointerEvent e) => Math.Clamp(Maths.FloorInt((grid.ToLocal(e.Position).X - grid.Rect.X) / dayW) + 1, 1, DAYS);
+        int Day(PointerEvent e) => Math.Clamp(Maths.FloorInt((grid.ToLocal(e.Position).X - grid.Rect.X) / DAY_W) + 1, 1, DAYS);
     }
 }

@@ -19,7 +19,7 @@ public sealed partial class SettingsMenu
             order.Size = new(TAB_H);
             Put(order);
         }
-        WeightStrip.Build(tabBar, tabsRight, 0);
+        WeightStrip.Build(tabBar, tabsRight);
 
         void Put(UiObject button)
         {

@@ -15,6 +15,8 @@ public sealed partial class SettingsMenu
         const string ICON_REMOVE = "\uE1B2";
 
         readonly RowGeo geo = menu.geo;
+
+        /// <summary>Numbers in the list for each creature: its kind, and where there are two, its seconds.</summary>
         readonly int stride = CreatureList.Stride(f);
 
         /// <summary>The seconds that a new creature gets.</summary>

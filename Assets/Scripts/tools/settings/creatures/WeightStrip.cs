@@ -35,11 +35,11 @@ public sealed class WeightStrip : Component
 
     static BiomeCard Card => Array.Find(Biomes.All, card => card.Number == biome);
 
-    /// <summary>Adds the strip above a tab bar. left, right: its distances from the bar's ends.</summary>
-    public static void Build(UiObject tabBar, float left, float right)
+    /// <summary>Adds the strip above a tab bar. left: its distance from the bar's left end.</summary>
+    public static void Build(UiObject tabBar, float left)
     {
         var strip = new UiObject("weights", tabBar);
-        SettingsMenu.Fill(strip, TOP_LEFT, TOP_RIGHT, new(left + PAD, BELOW), new(-right, ABOVE));
+        SettingsMenu.Fill(strip, TOP_LEFT, TOP_RIGHT, new(left + PAD, BELOW), new(0, ABOVE));
         strip.Add<WeightStrip>();
     }
 

@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Tarnwel;
 
-/// <summary>The list of pages. Its entries go by number: first the three designers, then the sections.</summary>
+/// <summary>
+/// The list of pages. Its entries go by number: first the three designers, then the sections. Pages are numbered the other way
+/// round, the designers last.
+/// </summary>
 public sealed partial class SettingsMenu
 {
     /// <summary>

@@ -60,7 +60,7 @@ public sealed partial class SettingsMenu
         var strip = Panel(scrollContent, "tabs", CLEAR);
         Fill(strip, TOP_LEFT, TOP_RIGHT, new(SUBGROUP_INDENT, y - TAB_H), new(-RIGHT_ROOM, y));
         Fill(Panel(strip, "line", LINE), Vector2.Zero, BOTTOM_RIGHT, Vector2.Zero, new(0, 1));
-        BiomeSectionTabs(0, section, strip);
+        BiomeSectionTabs(section, strip);
         return y - TAB_H - 2;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class SettingsMenu
     /// </summary>
     sealed class SectionRows
     {
-        const string SERVICE_KEYS_GROUP = "Служебные горячие клавиши", BLINKER = "Мигалка", SCREENS = "Размер окошек по экрану";
+        const string BLINKER = "Мигалка", SCREENS = "Размер окошек по экрану";
 
         readonly SettingsMenu menu;
         readonly UiObject page;
@@ -39,6 +39,7 @@ public sealed partial class SettingsMenu
         string open;
         float y;
 
+        /// <param name="biome">The biome whose tab is open; null if there are no such tabs, or another one is open.</param>
         /// <param name="nest">The heading of a section that is shown on another's page.</param>
         public SectionRows(
             SettingsMenu menu, FieldInfo section, string biome,
@@ -117,7 +118,7 @@ public sealed partial class SettingsMenu
             menu.HintIcons(page, field, y);
             if (group.Title == SCREENS) y = menu.ScreenTryRow(page, y);
             if (!string.IsNullOrEmpty(group.Note)) y = menu.NoteRow(page, values, group.Note, y);
-            if (group is { Level: 1, Title: SERVICE_KEYS_GROUP }) y = menu.HotkeyBoard(page, rows, values, y);
+            if (group is { Level: 1, Title: SERVICE_GROUP }) y = menu.HotkeyBoard(page, rows, values, y);
             return true;
         }
 
@@ -139,7 +140,7 @@ public sealed partial class SettingsMenu
         void BoardsUnderParent(GroupAttribute group)
         {
             if (group.Parent == BLINKER && rows == typeof(GameConfig.HighlightCfg)) y = menu.BlinkSizes(page, y);
-            if (group is { Main: true, Parent: SERVICE_KEYS_GROUP }) y = menu.HotkeyBoard(page, rows, values, y);
+            if (group is { Main: true, Parent: SERVICE_GROUP }) y = menu.HotkeyBoard(page, rows, values, y);
         }
 
         /// <summary>Ends a group with those values of other sections that are shown in it too, and begins the next.</summary>

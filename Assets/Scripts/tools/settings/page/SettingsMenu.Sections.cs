@@ -54,7 +54,9 @@ public sealed partial class SettingsMenu
         return nestedGroups[rows] = groups;
     }
 
-    /// <summary>A group by the name that the search gives it, and a mirror: a value that another page shows, too.</summary>
+    /// <summary>
+    /// The name by which [Mirror] and the search mean a group: its title, but for a main group that of the heading above it.
+    /// </summary>
     static string MirrorName(GroupAttribute group) => group.Main ? group.Parent ?? group.Title : group.Title;
 
     /// <summary>The group that a value stands in, by its MirrorName.</summary>

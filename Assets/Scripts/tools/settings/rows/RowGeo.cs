@@ -25,6 +25,8 @@ public record struct RowGeo
 
     public Vector2 DefAnchor, DefPivot, DefPos;
     public float DefW;
+
+    /// <summary>Whether the line with the usual value is aligned to the right. Neither layout asks for it.</summary>
     public bool DefRight;
 
     /// <summary>The left edge of the room for controls.</summary>

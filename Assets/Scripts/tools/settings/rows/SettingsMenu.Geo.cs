@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The two layouts of a value's row: across the page, and in the columns of the unit cards.
 public sealed partial class SettingsMenu
 {
-    /// <summary>Places in pixels. <see cref="RowGeo"/> tells what each stands for.</summary>
+    /// <summary>Places in units of the interface. <see cref="RowGeo"/> tells what each stands for.</summary>
     public static readonly RowGeo
         WideRow = new()
         {

@@ -8,6 +8,8 @@ public sealed partial class SettingsMenu
     /// The row of a single number, whatever it is edited with. Every edit goes through <see cref="Apply"/>, the only way
     /// from such a row into the configuration.
     /// </summary>
+    /// <param name="usual">The built-in value.</param>
+    /// <param name="launched">The value with which the game was started. The undo button brings it back.</param>
     sealed partial class NumberRow(
         SettingsMenu menu, FieldInfo f, ParamAttribute param, object values, float usual, float launched)
     {
@@ -16,7 +18,10 @@ public sealed partial class SettingsMenu
         RowTop top;
         Slider slider;
         TextField input;
+
+        /// <summary>The number between a stepper's arrows, and the chosen option of a list.</summary>
         Label count, picked;
+
         Image swatch;
         Action showCreature;
         UiObject undo;

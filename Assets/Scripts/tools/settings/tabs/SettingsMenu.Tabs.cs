@@ -34,7 +34,7 @@ public sealed partial class SettingsMenu
         float top = -(hintExtra + 56 + TAB_GAP_TOP);
         Fill(tabBar, TOP_LEFT, TOP_RIGHT, new(24, top - TAB_H), new(-36, top));
         Fill(Panel(tabBar, "line", LINE), Vector2.Zero, BOTTOM_RIGHT, Vector2.Zero, new(0, 1));
-        if (boxes) BiomeSectionTabs(0, section, tabBar);
+        if (boxes) BiomeSectionTabs(section, tabBar);
         else PlainTabs(section, rows);
         if (avatars) AvatarsButton();
         return TAB_H + TAB_GAP_TOP;
@@ -84,8 +84,9 @@ public sealed partial class SettingsMenu
     /// <summary>
     /// Adds a tab for each biome or walker that has values of its own in a section, and one for the values that all share.
     /// </summary>
-    void BiomeSectionTabs(float x, FieldInfo section, UiObject into)
+    void BiomeSectionTabs(FieldInfo section, UiObject into)
     {
+        float x = 0;
         var fields = ConfigFields.Of(BiomeSectionAttribute.Numbers(section));
         bool common = CommonOpen(section), walkers = BiomeSectionAttribute.Walkers(section);
         if (BiomeSectionAttribute.HasShared(section))

@@ -8,10 +8,12 @@ public sealed partial class SoundForge
     public sealed class MarkTable
     {
         readonly Dictionary<string, string> map = [];
-        readonly Dictionary<string, int> wantTops = [];
-        int version, topsVersion = -1;
 
-        public int Count => map.Count;
+        /// <summary>What WantTop returns, by the sound's id.</summary>
+        readonly Dictionary<string, int> wantTops = [];
+
+        /// <summary>Number of changes so far, and that for which wantTops was worked out.</summary>
+        int version, topsVersion = -1;
 
         /// <summary>The mark of a key; null if it has none. Setting null removes the mark.</summary>
         public string this[string key]
@@ -30,12 +32,6 @@ public sealed partial class SoundForge
             bool removed = map.Remove(key);
             if (removed) version++;
             return removed;
-        }
-
-        public void Clear()
-        {
-            map.Clear();
-            version++;
         }
 
         public int CountOf(Func<string, bool> state) => map.Count(m => state(m.Value));

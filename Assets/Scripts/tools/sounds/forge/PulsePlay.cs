@@ -21,7 +21,6 @@ public sealed class PulsePlay : Component
     double next = -1;
     AudioClip clip;
     Func<float> rate;
-    float volume = 1;
     string id;
 
     public bool Active { get; private set; }
@@ -37,10 +36,10 @@ public sealed class PulsePlay : Component
     }
 
     /// <param name="perSecond">Returns the strokes per second. It is called again all the time.</param>
-    public void Begin(AudioClip hit, Func<float> perSecond, float vol, string eventId)
+    public void Begin(AudioClip hit, Func<float> perSecond, string eventId)
     {
         Halt();
-        (clip, rate, volume, id, next, Active) = (hit, perSecond, vol, eventId, -1, hit.Lives());
+        (clip, rate, id, next, Active) = (hit, perSecond, eventId, -1, hit.Lives());
     }
 
     public void Halt()
@@ -58,7 +57,7 @@ public sealed class PulsePlay : Component
         {
             var source = src[nextSrc];
             nextSrc = (nextSrc + 1) % SOURCES;
-            (source.Clip, source.Volume, source.Pitch) = (clip, volume, Sfx.PulsePitch(id));
+            (source.Clip, source.Pitch) = (clip, Sfx.PulsePitch(id));
             source.PlayAt(next);
             source.StopAt(next + STROKE * interval);
         }

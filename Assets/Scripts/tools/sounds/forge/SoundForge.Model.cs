@@ -64,6 +64,8 @@ public sealed partial class SoundForge
     HashSet<string> shown;
 
     List<Entry> Events => catalog?.events ?? [];
+
+    /// <summary>The least number of variants that a sound has.</summary>
     int VariantCount => catalog?.variants is { Count: > 0 } names ? names.Count : 3;
 
     /// <summary>Returns the key under which all that concerns one variant is kept.</summary>

@@ -82,7 +82,7 @@ public sealed partial class SoundForge
         {
             if (CandClip(sound, variant) is not { } hit) return false;
             var stroke = Louder(Shaped(sound, variant, hit), VolSet(sound) / 100f);
-            pulsePlay.Begin(stroke, () => PulseSet(sound) / 10f, vol: 1, sound.id);
+            pulsePlay.Begin(stroke, () => PulseSet(sound) / 10f, sound.id);
         }
         else if (!Cut(sound, key))
         {

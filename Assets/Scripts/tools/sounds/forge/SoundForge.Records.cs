@@ -3,11 +3,16 @@ namespace Tarnwel;
 // What the files hold. A sound's variants count from 1.
 public sealed partial class SoundForge
 {
-    /// <summary>All sounds in the order of the page, and the knobs and the bus with which the game's clips were made.</summary>
+    /// <summary>
+    /// The form of two files. catalog.json lists all sounds in the order of the page. variants.json tells what was made of each,
+    /// and the knobs and the bus with which the game's clips were made.
+    /// </summary>
     [Serializable]
     public sealed class Catalog
     {
-        /// <summary>Names of the variants that have none of their own.</summary>
+        /// <summary>
+        /// Names of the variants that have none of their own. Each sound has at least as many variants, or 3 without names here.
+        /// </summary>
         public List<string> variants;
         public List<Entry> events = [];
         public List<ShapeSet> shapes = [];
@@ -44,7 +49,10 @@ public sealed partial class SoundForge
         public List<int> gens;
         public List<string> peaks, names;
         public List<bool> alive;
+
+        /// <summary>The variants in the order of the page; null for that of their numbers.</summary>
         public List<int> order;
+
         public List<string> kinds;
     }
 
@@ -84,7 +92,7 @@ public sealed partial class SoundForge
 
     /// <summary>
     /// The whole recording from which a variant (v) was cut. In seconds: where the variant begins (a) and ends (b), and the
-    /// recording's length.
+    /// recording's length (dur). peaks: its picture. peak: its highest sample, for which the picture's last letter stands.
     /// </summary>
     [Serializable]
     public sealed class TrimItem
@@ -118,6 +126,7 @@ public sealed partial class SoundForge
     [Serializable] public sealed class Mark { public string id; public int v; public string state; }
     [Serializable] public sealed class Generation { public string id; public int v, gen; }
     [Serializable] public sealed class Flag { public string id, color; }
+    /// <summary>A decided amount: in percent, but for pulses in tenths of a stroke per second.</summary>
     [Serializable] public sealed class Amount { public string id; public int pct; }
     [Serializable] public sealed class Palette { public string focus, flag1, flag2, flag3; }
     [Serializable] public sealed class CutRange { public string id; public int v; public float a, b; }

@@ -13,7 +13,7 @@ public static class SoundLive
 
     /// <summary>
     /// What the sound program answers about one variant. name, gen, kind: the recording's title, number and origin. peaks: its
-    /// waveform as text. dur: its length; a, b: where the cut begins and ends, in seconds.
+    /// waveform as text. peak: the highest sample. dur: its length; a, b: where the cut begins and ends, in seconds.
     /// </summary>
     [Serializable]
     public sealed class Result

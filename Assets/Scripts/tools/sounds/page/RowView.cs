@@ -10,7 +10,7 @@ public sealed partial class SoundForge
         /// <summary>Stripes over the whole row while it is crossed out.</summary>
         public UiObject Cut;
 
-        /// <summary>Stripes and a sign at the left of a row in which no variant is marked yet.</summary>
+        /// <summary>Stripes and a sign at the left of a row in which no variant is accepted yet.</summary>
         public UiObject Warn, WarnIcon;
         public UiObject KnobButton, DropButton, LoopButton, RandButton;
 

@@ -14,8 +14,7 @@ public sealed partial class SoundForge
     /// <summary>Fills the bar above the page; returns its width.</summary>
     public float BuildBar(UiObject bar)
     {
-        const float SECOND_LINE = -24;
-        BusControl(bar, 0, SECOND_LINE);
+        BusControl(bar);
         float x = PlaylistTopButton(bar) + TOP_GAP;
         x = TopIcon(bar, x, y: 0, ICON_OPEN_ALL, "развернуть все разделы", () => FoldAll(shut: false)) + 4;
         x = TopIcon(bar, x, y: 0, ICON_SHUT_ALL, "свернуть все разделы", () => FoldAll(shut: true)) + TOP_GAP;
@@ -93,7 +92,7 @@ public sealed partial class SoundForge
         {
             var swatch = Put(SettingsMenu.Panel(parent, "swatch", colors[i]), x + SWATCH_STEP * i, Y, SWATCH, SWATCH);
             swatches[i] = swatch.Get<Image>();
-            Frame(swatch, SettingsMenu.LINE);
+            Frame(swatch);
             Tip(swatch, COLOR_TIPS[i]);
             if (i > 0) FlagFilter(swatch, FLAGS[i - 1]);
             else ColorField.Attach(menu, swatch, new(x, Y - 20), () => colors[0], () => COLOR_DEFAULTS[0], SetFocusColor, Save);

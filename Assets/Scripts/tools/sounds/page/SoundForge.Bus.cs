@@ -10,15 +10,14 @@ public sealed partial class SoundForge
     Label busLabel;
 
     /// <summary>
-    /// Adds the button that changes the treatment of all sounds, and the name of the present one; returns their right end.
+    /// Adds a second line to the bar: the button that changes the treatment of all sounds, and the name of the present one.
     /// </summary>
-    float BusControl(UiObject bar, float x, float y)
+    void BusControl(UiObject bar)
     {
-        const float CAPTION_W = 96;
-        x = TopIcon(bar, x, y, ICON_BUS, "шина мира: одна обработка на все звуки — щелчок меняет", CycleBus);
-        busLabel = Put(Text(bar, "", size: 11, SettingsMenu.MUTED, TextAlign.Left), x + 4, y - 6, CAPTION_W, TOP_ICON);
+        const float SECOND_LINE = -24, CAPTION_W = 96;
+        float x = TopIcon(bar, x: 0, SECOND_LINE, ICON_BUS, "шина мира: одна обработка на все звуки — щелчок меняет", CycleBus);
+        busLabel = Put(Text(bar, "", size: 11, SettingsMenu.MUTED, TextAlign.Left), x + 4, SECOND_LINE - 6, CAPTION_W, TOP_ICON);
         PaintBus();
-        return x + 4 + CAPTION_W;
     }
 
     void PaintBus()

@@ -59,10 +59,10 @@ public sealed partial class SoundForge
 
     static void CenterOnce(Label ink) => ink.Object.Add<InkCenterOnce>().ink = ink;
 
-    static void Frame(UiObject panel, Color color)
+    static void Frame(UiObject panel)
     {
         var outline = panel.Add<Outline>();
-        (outline.Color, outline.Offset) = (color, new(1, -1));
+        (outline.Color, outline.Offset) = (SettingsMenu.LINE, new(1, -1));
     }
 
     static Image Rounded(UiObject plate)

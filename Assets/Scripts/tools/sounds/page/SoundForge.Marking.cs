@@ -43,7 +43,10 @@ public sealed partial class SoundForge
     void AskRegenAll() => menu.Ask("Перегенерировать всё", "Все звуки, кроме принятых, избранных и New, сгенерируются заново.",
         "Перегенерировать", ICON_REGEN, SettingsMenu.Tone.Warn, RegenAll);
 
-    /// <summary>Marks all variants to be made anew that were heard and on which nothing was decided.</summary>
+    /// <summary>
+    /// Marks all variants to be made anew that were heard and are neither accepted, dropped nor favourites. A source that was
+    /// chosen for one of them is forgotten.
+    /// </summary>
     void RegenAll()
     {
         bool any = false;

@@ -50,7 +50,7 @@ public sealed partial class SoundForge
         float top = Math.Clamp(at.Y, Math.Min(room.Top, room.Y + height), room.Top);
         SettingsMenu.At(panel, ctxShade.Pivot, TOP_LEFT, new(x, top), new(CTX_W, height));
         panel.Add<EatClicks>();
-        Frame(panel, SettingsMenu.LINE);
+        Frame(panel);
         return panel;
     }
 

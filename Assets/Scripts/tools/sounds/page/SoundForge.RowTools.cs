@@ -66,7 +66,9 @@ public sealed partial class SoundForge
     bool Open(string key, string state) =>
         marks[key] != OK && marks[key] != state && !favs.Contains(key) && (state == DROP || marks[key] != DROP);
 
-    /// <summary>Whether all variants that the tool could mark have its mark already.</summary>
+    /// <summary>
+    /// Whether all variants have this mark. Accepted ones don't count, and dropped ones don't count for the other marks.
+    /// </summary>
     bool RowLit(Entry sound, string state)
     {
         bool any = false;

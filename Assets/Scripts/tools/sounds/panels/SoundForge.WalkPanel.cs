@@ -51,7 +51,7 @@ public sealed partial class SoundForge
         shade.Add<ShadeClose>().Init(close);
         var panel = Put(SettingsMenu.Panel(menu.Overlay, name, CTX_COLOR), MIDDLE, x: 0, y: 0, width, height);
         panel.Add<EatClicks>();
-        Frame(panel, SettingsMenu.LINE);
+        Frame(panel);
         return (shade, panel);
     }
 
@@ -109,7 +109,7 @@ public sealed partial class SoundForge
         SettingsMenu.At(slider, TOP_LEFT, LEFT, new(152, y - 11), new(182, 8));
         slider.Object.Add<WheelStep>().Init(by => slider.Value += by);
         var value = Put(Text(walkPanel, "", size: 12, SettingsMenu.ACCENT, TextAlign.Left), x: 346, y, w: 70, h: 22);
-        void Write() => value.Text = $"{Tenths(slider.Value / WALK_TENTHS)} {unit}";
+        void Write() => value.Text = $"{OneDecimal(slider.Value / WALK_TENTHS)} {unit}";
         slider.Changed += steps =>
         {
             Write();
@@ -123,14 +123,14 @@ public sealed partial class SoundForge
         });
     }
 
-    static string Tenths(float value) => value.ToString("0.0", CultureInfo.InvariantCulture);
+    static string OneDecimal(float value) => value.ToString("0.0", CultureInfo.InvariantCulture);
 
     void PaintWalkNote()
     {
         var c = WalkOf(walkE.id);
         int steps = PitchWalkState.CycleLength(c);
         if (c.rand)
-            walkNote.Text = $"рандом вместо лесенки: каждый звук на своей высоте, до ±{Tenths(c.randStep)} пт от родной";
+            walkNote.Text = $"рандом вместо лесенки: каждый звук на своей высоте, до ±{OneDecimal(c.randStep)} пт от родной";
         else if (steps == 0) walkNote.Text = "шаг 0 — лесенки нет, высота не меняется";
         else walkNote.Text = $"лесенка: {steps} {Noun(steps)} подряд, потом высота возвращается на родную (предел 12 пт)";
     }

@@ -156,14 +156,14 @@ public sealed partial class SoundForge
         // The squared distance to a block's middle, in which a row counts twice as far as it is.
         float Far(PlSlot s)
         {
-            float dy = depth - (PL_BLOCK_H / 2 - s.Top), dx = x - (s.X + half);
+            float dy = depth - (s.Depth + PL_BLOCK_H / 2), dx = x - (s.X + half);
             return 4 * dy * dy + dx * dx;
         }
         var near = slots.MinBy(Far);
         bool left = x < near.X + half;
         int next = slots.IndexOf(near) + 1, before = left ? near.Id : next < slots.Count ? slots[next].Id : -1;
         float markerX = left ? near.X - DROP_W : near.X + plBlockW - DROP_W;
-        return new(zone.Cat, before, markerX, Depth: -near.Top, W: DROP_W, H: PL_BLOCK_H);
+        return new(zone.Cat, before, markerX, near.Depth, W: DROP_W, H: PL_BLOCK_H);
     }
 
     /// <summary>Returns where a dragged category would go; null if it is there already.</summary>

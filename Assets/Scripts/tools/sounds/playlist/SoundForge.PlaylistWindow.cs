@@ -20,8 +20,8 @@ public sealed partial class SoundForge
     /// <summary>The parts of a sound's block that change their looks.</summary>
     sealed record ItemView(Label PlayInk, UiObject Copied);
 
-    /// <summary>The place of a sound's block in the list.</summary>
-    readonly record struct PlSlot(int Id, int Cat, float X, float Top);
+    /// <summary>The place of a sound's block: its left edge, and the depth of its top below the list's.</summary>
+    readonly record struct PlSlot(int Id, int Cat, float X, float Depth);
 
     /// <summary>The place of a category's card: its column, and its depths below the list's top.</summary>
     readonly record struct PlZone(int Cat, int Col, float X, float W, float Top, float HeadBottom, float Bottom);
@@ -59,7 +59,7 @@ public sealed partial class SoundForge
         var size = framed ? menu.Window.Rect.Size - new Vector2(40) : plWin.Rect.Size - new Vector2(100);
         Put(panel, MIDDLE, framed ? menu.Window.Place.X : 0, framed ? menu.Window.Place.Y : 0, size.X, size.Y);
         panel.Add<EatClicks>();
-        Frame(panel, SettingsMenu.LINE);
+        Frame(panel);
         PlaylistBar(panel);
         PlaylistView(panel);
         RebuildPlaylist();
@@ -196,7 +196,7 @@ public sealed partial class SoundForge
         for (int i = 0; i < row.Length; i++)
         {
             PlaylistBlock(parent, row[i], x + plBlockW * i, top);
-            plSlots.Add(new(row[i].id, cat, x + plBlockW * i, top));
+            plSlots.Add(new(row[i].id, cat, x + plBlockW * i, Depth: -top));
         }
         float y = top - PL_BLOCK_H;
         return Array.Find(row, i => i.id == playlistKnobs) is { } open ? PlaylistKnobPanel(parent, open, x, w, y - PL_GAP) : y;
@@ -256,7 +256,7 @@ public sealed partial class SoundForge
         var name = Put(Text(block, it.name, size: 12, SettingsMenu.TEXT, TextAlign.TopLeft), x: 36, y: -4, plBlockW - 42, h: 16);
         (name.CatchesPointer, name.Overflows) = (true, false);
         name.Object.Add<HoverBright>().Init(name);
-        var length = Text(block, Tenths(it.dur) + " с", size: 8, SettingsMenu.MUTED, TextAlign.TopLeft);
+        var length = Text(block, OneDecimal(it.dur) + " с", size: 8, SettingsMenu.MUTED, TextAlign.TopLeft);
         Put(length, x: 36, y: -21, plBlockW - 42, h: 12);
         var play = Put(IconButton(block, ICON_PLAY, size: 11, Listen), LEFT, x: 8, y: 0, w: 22, h: 22);
         MuteClick(play);
@@ -286,7 +286,7 @@ public sealed partial class SoundForge
     float PlaylistKnobPanel(UiObject parent, SoundPlaylist.Item it, float x, float w, float y)
     {
         var panel = Put(SettingsMenu.Panel(parent, "knobs", new(0.06f, 0.08f, 0.1f, 0.9f)), x, y, w, KNOBS_H);
-        Frame(panel, SettingsMenu.LINE);
+        Frame(panel);
         string title = $"Звучание — «{it.name}»" + (plLoopAll ? LOOP_NOTE : "");
         Put(Text(panel, title, size: 12, SettingsMenu.ACCENT, TextAlign.Left), x: 10, y: -4, w: 560, h: 20);
         KnobTool(panel, ICON_ZERO, "обнулить ручки", () => AskPlaylistKnobsZero(it), slot: 0);

@@ -29,7 +29,8 @@ public static partial class SoundPlaylist
         public int id;
 
         /// <summary>
-        /// name: as shown. src: the sound and variant it was copied from, in words. origin: that variant's key.
+        /// name: as shown. src, origin and loop only tell readers of the file what was copied: the variant in words and by its
+        /// key, and whether it is a loop.
         /// </summary>
         public string name = "", src = "", origin = "", file = "";
         public float dur;
@@ -58,7 +59,7 @@ public static partial class SoundPlaylist
     [Lasting(Because.TOOL)] static readonly Dictionary<int, AudioClip> clips = [];
 
     /// <summary>The real time at which turned knobs are written; below 0 for never.</summary>
-    [Lasting(Because.TOOL)] static double dirtyAt = -1;
+    [Lasting(Because.TOOL)] static double saveAt = -1;
 
     /// <summary>The sound that can be pasted; below 0 for none.</summary>
     [Lasting(Because.TOOL)] public static int Clipboard = -1;
@@ -218,13 +219,13 @@ public static partial class SoundPlaylist
     {
         if (Find(id) is not { } item) return;
         item.knobs = k;
-        dirtyAt = Time.RealNow + KNOB_SAVE;
+        saveAt = Time.RealNow + KNOB_SAVE;
     }
 
     public static void Flush(double now)
     {
-        if (dirtyAt < 0 || now < dirtyAt) return;
-        dirtyAt = -1;
+        if (saveAt < 0 || now < saveAt) return;
+        saveAt = -1;
         Save();
     }
 
