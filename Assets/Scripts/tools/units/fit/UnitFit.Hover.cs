@@ -13,7 +13,9 @@ public static partial class UnitFit
 
     static bool Hovers(RobotParts.Part chassis) => chassis.Gait == HOVER;
 
-    /// <summary>Pixels between two bobs, or how high a hovering body rises; 0 for one that stays level.</summary>
+    /// <summary>
+    /// Returns the pixels of walking between two bobs of the body, or those by which a hovering body rises; 0 if it stays level.
+    /// </summary>
     public static float BobOf(string unit, RobotParts.Part chassis, string body)
     {
         float stride = RobotLook.Stride(chassis.Sheet, chassis.Stride);
@@ -21,22 +23,23 @@ public static partial class UnitFit
         return Hovers(chassis) ? FitY(unit, "bob", chassis, body, BOB_HEIGHT) : 0;
     }
 
-    /// <summary>The heat haze's height and half width; −1 for the usual width.</summary>
+    /// <summary>Returns the height in pixels of the shimmering air under a hovering chassis.</summary>
     public static float HazeOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "haze", chassis, body, HAZE_HEIGHT) : HAZE_HEIGHT;
 
+    /// <summary>Returns half the width in pixels of that air; −1 for the usual width.</summary>
     public static float HazeHalfOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "hazew", chassis, body, HazeHalfDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
-    /// <summary>Pixels from the middle of the chassis to the middle of the dust.</summary>
+    /// <summary>Returns the pixels from the middle of a hovering chassis to the middle of its dust.</summary>
     public static float DustXOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dustx", chassis, body, 0) : 0;
 
-    /// <summary>Pixels from there to each side at which dust rises; −1 for the usual distance.</summary>
+    /// <summary>Returns the pixels from the middle of the dust to each of its two clouds; −1 for the usual distance.</summary>
     public static float DustOf(string unit, RobotParts.Part chassis, string body) =>
         Hovers(chassis) ? FitY(unit, "dust", chassis, body, DustDefault(RobotLook.Sheet(chassis.Sheet))) : -1;
 
-    /// <summary>Opacity of the jets' flame, 0 to 1.</summary>
+    /// <summary>Returns the opacity of the jets' flame, 0 to 1.</summary>
     public static float FlameAlphaOf(string unit, RobotParts.Part chassis, string body)
     {
         if (!RobotLook.IsNew || !HasFlameNew(chassis.Sheet)) return 1;

@@ -6,7 +6,7 @@ public static partial class UnitFit
     public const string TURN_KEY = "robot/turnframe";
     const float TURN_FRAME = 0.1f;
 
-    /// <summary>Seconds that a robot holds its gaze: in passing, and at the farthest.</summary>
+    /// <summary>Seconds for which a robot that looks around holds a pose of its head: one on the way, and the farthest.</summary>
     static readonly float[] LOOK_HOLD = [0.3f, 1.2f];
     static readonly string[] LOOK_KEY = ["robot/lookstep", "robot/lookback"];
 
@@ -22,6 +22,8 @@ public static partial class UnitFit
 
     static Joint JointOf(string unit, string slot, string chassis, string body) => Find(Live(unit, slot, chassis, body));
 
+    /// <summary>Returns the seconds for which a robot that looks around holds a pose of its head.</summary>
+    /// <param name="i">0 for a pose on the way, 1 for the farthest.</param>
     public static float LookHold(int i) => Timing(LOOK_KEY[i], LOOK_HOLD[i]);
 
     public static Joint LookHoldJoint(int i)

@@ -16,6 +16,9 @@ public sealed partial class Tune
     /// </summary>
     const float PAD = 10, ROW_H = 26, ROW = 30, GAP = 6;
 
+    /// <summary>Distance from the window's top to its first row, below the title.</summary>
+    const float HEAD = 28;
+
     /// <summary>Widths of a full row, and of one of the two buttons that share a row.</summary>
     const float INNER = WIDTH - 2 * PAD, HALF = (INNER - GAP) / 2;
 
@@ -37,9 +40,9 @@ public sealed partial class Tune
         Overlay.Box(box);
         Overlay.Text(new(x, TOP + 5, INNER, ROW), "Ручная настройка: " + Target, align: TextAlign.TopCenter);
         for (int i = 0; i < keys.Count; i++)
-            if (Overlay.Button(new(x, TOP + 28 + ROW * i, INNER, ROW_H), Line(i))) selected = i;
+            if (Overlay.Button(new(x, TOP + HEAD + ROW * i, INNER, ROW_H), Line(i))) selected = i;
 
-        float y = TOP + 28 + ROW * keys.Count;
+        float y = TOP + HEAD + ROW * keys.Count;
         if (keys.Count == 0) Overlay.Text(new(x, y, INNER, ROW), "точек пока нет — объект не на экране");
         else Edit(x, y);
         Overlay.View = Matrix4x4.Identity;

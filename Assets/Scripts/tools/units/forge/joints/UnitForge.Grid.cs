@@ -26,7 +26,7 @@ public sealed partial class UnitForge
     readonly Image[] cellFaces = new Image[GRID_MAX * GRID_MAX];
     UiObject gridRoot;
 
-    /// <summary>Returns a combination's key in the set above.</summary>
+    /// <summary>Returns the key by which "seen" knows a combination.</summary>
     string Seen(in UnitFit.Shape unit) => $"{kitIndex}/{unit.Chassis}+{unit.Body}";
 
     void BuildGrid()
