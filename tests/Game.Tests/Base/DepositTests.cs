@@ -48,7 +48,12 @@ public class DepositTests
         party.Frames(5);
         var first = party.World.StarterRock;
         Assert.True(first.HasAntenna() && first.CanSupply());
+        party.World.hero.X = first.X;
+        party.Seconds(1);
+        Assert.True(first.AntennaLight.Enabled);
         first.Drain(100);
+        party.Frames(2);
+        Assert.False(first.AntennaLight.Enabled);
         party.Seconds(19);
         Assert.True(first.Lives());
         party.Seconds(3);

@@ -112,6 +112,23 @@ public class WallTests
         Assert.Equal(cracked, wall.Spr.Sprite);
     }
 
+    [Fact]
+    public void ACrackedWallShinesOnThroughTheNight()
+    {
+        using var party = Begin(out var wall);
+        (party.World.IsNight, party.World.Daylight, party.World.CycleT) = (true, 0, World.NightLength / 2);
+        wall.Put(3);
+        party.Seconds(1);
+        float whole = Shine();
+        Assert.True(whole > 0);
+        wall.Damage(50);
+        party.Seconds(2);
+        Assert.Equal(whole, Shine(), 0.05f);
+
+        float Shine() => wall.Object.GetAll<Light2D>().Where(light => light.Enabled && light.Object.Name == "lamp_light")
+            .Sum(light => light.Intensity);
+    }
+
     static Party Begin(out Wall wall)
     {
         var party = new Party("--seed=5", "--peace");

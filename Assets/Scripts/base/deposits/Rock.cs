@@ -77,6 +77,7 @@ public sealed partial class Rock : Deposit
     {
         float dt = Time.Delta;
         if (!World.I.Lives()) return;
+        UpdateAntennaLight();
         if (Starter && State == Phase.Spent)
         {
             Live(dt);
@@ -88,7 +89,6 @@ public sealed partial class Rock : Deposit
         Live(dt);
         if (AtCrystal) Glints(dt);
         else DrawUnder();
-        UpdateAntennaLight();
         DrawAntenna();
     }
 

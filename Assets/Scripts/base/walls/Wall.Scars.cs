@@ -20,6 +20,9 @@ public partial class Wall
     /// <summary>The stage of cracks that is shown, 0 to 3; in between while a crack grows.</summary>
     float scarShown;
 
+    /// <summary>The lamps painted on the wall. Cracks leave them whole.</summary>
+    LightCore.Lamps lamps;
+
     int ScarStage => Solid ? (Hp / Math.Max(MaxHp(Level), 0.01f)) switch { > 0.75f => 0, > 0.5f => 1, > 0.25f => 2, _ => 3 } : 0;
 
     void UpdateScars(float dt)
@@ -46,11 +49,17 @@ public partial class Wall
     Sprite ScarredNow()
     {
         var whole = Picture(Level);
-        int stage = (int)(scarShown + JUST), seed = Slot * 11 + Side * 37 + 5;
+        int stage = (int)(scarShown + JUST), grow = GROW_STEPS, seed = Slot * 11 + Side * 37 + 5;
         float part = scarShown - stage;
-        if (part < 0.001f) return stage < 1 ? whole : Scarred(whole, stage, seed, GROW_STEPS);
-        int grown = Maths.CeilInt((1 - (1 - part) * (1 - part)) * GROW_STEPS);
-        return Scarred(whole, stage + 1, seed, Math.Clamp(grown, 1, GROW_STEPS));
+        if (part >= 0.001f)
+        {
+            stage++;
+            grow = Math.Clamp(Maths.CeilInt((1 - (1 - part) * (1 - part)) * GROW_STEPS), 1, GROW_STEPS);
+        }
+        if (stage < 1) return whole;
+        var picture = Scarred(whole, stage, seed, grow);
+        lamps?.Share(whole, picture);
+        return picture;
     }
 
     static Sprite Scarred(Sprite src, int stage, int seed, int grow)

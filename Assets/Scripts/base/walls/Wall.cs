@@ -103,7 +103,7 @@ public sealed partial class Wall : Entity
         TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         homeBand = Band;
         MakeSprite(Tex.Frames("wall"), Band + L_MAIN);
-        LightCore.Attach(Spr, offset: 1, "wall");
+        lamps = LightCore.Attach(Spr, offset: 1, "wall");
         SetupAntenna();
         Settle();
     }

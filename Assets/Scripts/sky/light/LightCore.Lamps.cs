@@ -38,6 +38,12 @@ public static partial class LightCore
         public void Set(string tag, float k) => tags[tag] = Maths.Clamp01(k);
         public float Of(string tag) => tags.GetValueOrDefault(tag, 1);
 
+        /// <summary>Lets a picture that was painted from a frame of the sheets show that frame's lamps.</summary>
+        public void Share(Sprite frame, Sprite painted)
+        {
+            if (Where.TryGetValue(frame, out var at)) Where[painted] = at;
+        }
+
         /// <param name="pixels">Strength of the lamps' lit pixels in this frame.</param>
         /// <param name="power">Strength of the lamps' light in this frame.</param>
         internal void Sync(float pixels, float power, float t)
