@@ -57,7 +57,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Lays the satellite of a party that was saved by day, if its place had been in view ever since it fell in the night.
+    /// Lays by day the satellite that was due in the night. It is missing if its place had been in view until the party was saved,
+    /// or if the party left the biome before it fell.
     /// </summary>
     internal void LandMissed()
     {
