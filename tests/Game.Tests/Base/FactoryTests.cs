@@ -138,6 +138,23 @@ public class FactoryTests
         Assert.Equal(2, desk.Choice.Body);
     }
 
+    /// <summary>A worker's new tool gives him another face. While the old one still fades, the player takes another head.</summary>
+    [Fact]
+    public void NothingOfAWorkersFaceStaysWhenHisHeadIsTakenAway()
+    {
+        using var desk = new ShopDesk();
+        desk.Enter();
+        desk.Click(-64, 56);
+        Assert.Equal(RobotParts.WorkerHead, desk.Shop.SelectedHead);
+        int body = desk.Choice.Body;
+        desk.Desk.Press(Key.Down, body == 0 ? Key.Right : Key.Left);
+        Assert.NotEqual(body, desk.Choice.Body);
+        desk.Desk.Press(Key.Up, Key.Right);
+        desk.Desk.Party.Until(() => desk.Shop.SelectedHead != RobotParts.WorkerHead, 1);
+        var robot = desk.World.Stage.Find("assembly").GetAll<SpriteRenderer>();
+        Assert.DoesNotContain(robot, part => part.Enabled && part.Sprite.Name.StartsWith("head_worker"));
+    }
+
     /// <summary>He stands so near to the annex that his beam would reach it.</summary>
     [Theory]
     [InlineData(Key.Space)]

@@ -76,7 +76,8 @@ public sealed partial class Rig
     void LoadHead(bool sameHead)
     {
         string sheet = RobotLook.Sheet(VisorSheet(headSheet, bodySheet));
-        if (!InstantVisor && sameHead && sheet != shownHeadSheet && headStill.Lives() && Clock > dressedAt) BeginVisorFade();
+        if (!sameHead) EndVisorFade();
+        else if (!InstantVisor && sheet != shownHeadSheet && headStill.Lives() && Clock > dressedAt) BeginVisorFade();
         (shownHeadSheet, dressedAt) = (sheet, Clock);
         headIdle = Tex.Maybe(sheet + "_idle");
         headLook = Tex.Maybe(sheet + "_look") is { Length: > 1 } look ? look : null;

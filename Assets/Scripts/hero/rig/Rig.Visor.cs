@@ -34,16 +34,22 @@ public sealed partial class Rig
         visorOld.Enabled = true;
     }
 
+    void EndVisorFade()
+    {
+        visorAt = -1;
+        if (visorOld != null) visorOld.Enabled = false;
+    }
+
     void TickVisor()
     {
         if (visorOld == null || visorAt < 0) return;
         float t = (Clock - visorAt) / VISOR_FADE;
         if (t >= 1)
         {
-            visorAt = -1;
-            visorOld.Enabled = false;
+            EndVisorFade();
             return;
         }
+        visorOld.Enabled = head.Enabled;
         visorOld.Sprite = OldVisorFrame();
         visorOld.FlipX = head.FlipX;
         visorOld.Color = head.Color with { A = head.Color.A * (1 - Ease.Smooth(t)) };
