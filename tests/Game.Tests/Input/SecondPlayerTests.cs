@@ -54,7 +54,12 @@ public sealed class SecondPlayerTests : IDisposable
         }
         else
         {
-            party.Seconds(12);
+            // Nobody sits in it, so its backpack stays shut while the first player uses his beam.
+            keyboard.Queue(Key.Space);
+            party.Seconds(1);
+            Assert.True(World.homing.pack.Covered);
+            keyboard.Queue();
+            party.Seconds(11);
             Assert.Null(World.homing);
             Assert.Equal(4, World.parkedGrams, 0.5f);
         }

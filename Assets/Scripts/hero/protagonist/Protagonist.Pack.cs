@@ -75,7 +75,7 @@ public partial class Protagonist
         }
         if (!packBorn) FillFirst();
         StowPlanks();
-        pack.Shut = PilotAway || Vacant;
+        pack.Shut = PilotAway || Vacant || Homing;
         if (!PackShown || !IsWhole || HidePack)
         {
             packBurst = 0;
