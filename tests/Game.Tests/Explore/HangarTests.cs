@@ -41,10 +41,25 @@ public class HangarTests
         v.PassDoor(Hangar.Guests);
         (Time.CaptureStep, GameConfig.I.titan.walkerRamp) = (0.1f, 0.1f);
         for (int away = 100; away < 110; away++)
-            SecretHangar.Abandon(v.World, 0, WalkerKind.Legs, Hangar.SlotX(WalkerKind.Legs) + away, face: 1, () => false);
+            SecretHangar.Abandon(v.World, 0, WalkerKind.Legs, Hangar.SlotX(WalkerKind.Legs) + away, face: 1, closing: null);
         v.Party.Frames(2);
         Assert.False(Parked(WalkerKind.Legs));
         v.Party.Until(() => Parked(WalkerKind.Legs), 10);
+    }
+
+    [Fact]
+    public void TheWalkerLeftBehindKeepsItsBackpackWhileItsLadderGoesIn()
+    {
+        using var v = new Visitor("--biome=desert", "--walker=legs");
+        v.PassDoor(Hangar.Guests);
+        v.Stand(Hangar.SlotX(WalkerKind.Spider) + 20);
+        v.Press(Command.Up);
+        v.Party.Until(() => v.Hero.Kind == WalkerKind.Spider, 30);
+        for (int i = 0; i < 150; i++)
+        {
+            v.Party.Frames();
+            Assert.Contains(Hangar.Object.GetAll<SpriteRenderer>(), part => part.Enabled && part.Object.Parent.Name == "Backpack");
+        }
     }
 
     /// <summary>The way to the other walker may lead through the door, where Up would let him out.</summary>

@@ -54,8 +54,8 @@ sealed class HangarHall
         foreach (var bay in bays) bay.Invite(bay == offered);
     }
 
-    public void SendHome(WalkerKind kind, float x, int face, Func<bool> wait) =>
-        movers.Add(new(shell.Root, kind, x, face, hangar.SlotX(kind), Glass, wait));
+    public void SendHome(WalkerKind kind, float x, int face, Func<SpriteRenderer> closing) =>
+        movers.Add(new(shell.Root, kind, x, face, hangar.SlotX(kind), Glass, closing));
 
     /// <summary>Updates the hall, its bays and the walkers that drive home.</summary>
     /// <param name="kinds">The walker of each bay; null for a bay without one of its own.</param>

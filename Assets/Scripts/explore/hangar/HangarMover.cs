@@ -18,12 +18,13 @@ sealed class HangarMover
     float x, vx, settled;
     int face;
 
-    /// <summary>Returns true while another picture of the walker is still closing its cabin.</summary>
-    Func<bool> wait;
+    /// <summary>Returns the picture on which the walker's cabin is still closing. Null once that is done.</summary>
+    Func<SpriteRenderer> closing;
 
-    public HangarMover(SceneObject parent, WalkerKind kind, float x, int face, float to, int glass, Func<bool> wait)
+    public HangarMover(SceneObject parent, WalkerKind kind, float x, int face, float to, int glass,
+        Func<SpriteRenderer> closing)
     {
-        (Kind, this.x, this.face, this.to, this.wait) = (kind, x, Maths.Side(face), to, wait);
+        (Kind, this.x, this.face, this.to, this.closing) = (kind, x, Maths.Side(face), to, closing);
         root = new("hangar mover " + kind.Id, parent) { Position = new(Maths.Round(x), 0) };
         body = new(root, World.UnlitMaterial, Secrets.ORDER_FRONT, kind.Sheet) { PilotShown = false };
         body.Paint(glass);
@@ -34,14 +35,13 @@ sealed class HangarMover
 
     public WalkerKind Kind { get; }
 
-    /// <summary>The picture that moves; null while the walker waits.</summary>
-    public SpriteRenderer Picture => wait == null ? body.Renderer : null;
+    public SpriteRenderer Picture => closing?.Invoke() ?? body.Renderer;
 
     /// <summary>Drives the walker on; returns false once it is parked, and gone.</summary>
     public bool Move(float dt, float seen)
     {
-        if (wait?.Invoke() == true) return true;
-        wait = null;
+        if (closing?.Invoke() != null) return true;
+        closing = null;
         Drive(dt);
         Pose(dt, Color.White.WithAlpha(seen));
         if (settled < SETTLE) return true;

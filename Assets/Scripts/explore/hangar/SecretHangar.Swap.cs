@@ -18,10 +18,10 @@ public sealed partial class SecretHangar
     }
 
     /// <summary>Lets a walker that its pilot has left behind drive back to its bay, once nothing holds it any more.</summary>
-    public static void Abandon(World w, int seat, WalkerKind kind, float x, int face, Func<bool> wait)
+    public static void Abandon(World w, int seat, WalkerKind kind, float x, int face, Func<SpriteRenderer> closing)
     {
         if (kind == null || Of(w) is not { } hangar) return;
-        hangar.halls[seat].SendHome(kind, x, face, wait);
+        hangar.halls[seat].SendHome(kind, x, face, closing);
         Log.Info($"{NAME}: брошенный «{kind.Id}» едет на своё место");
     }
 

@@ -18,9 +18,9 @@ public sealed class SpareWalker : Component
     int coming = NOBODY;
 
     /// <summary>
-    /// A check that hides this walker as long as another picture of it is still folding its ladder; null for none.
+    /// Returns the picture on which this walker's cabin is still closing, and which stands for it meanwhile. Null for none.
     /// </summary>
-    Func<bool> wait;
+    Func<SpriteRenderer> closing;
 
     public WalkerKind Kind { get; private set; }
     public int Face { get; private set; } = 1;
@@ -32,28 +32,28 @@ public sealed class SpareWalker : Component
         var spare = new SceneObject("SpareWalker " + kind.Id, w.Stage).Add<SpareWalker>();
         spare.sr = spare.Object.Add<SpriteRenderer>();
         (spare.sr.Material, spare.sr.Order) = (World.LitMaterial, ParkedWalker.OrderOf(0) - BEHIND);
-        spare.Become(kind, x, face, wait: null);
+        spare.Become(kind, x, face, closing: null);
         live.Add(spare);
         return spare;
     }
 
     /// <summary>Turns this walker into the one that a hero has left here.</summary>
-    public void Become(WalkerKind kind, float x, int face, Func<bool> wait)
+    public void Become(WalkerKind kind, float x, int face, Func<SpriteRenderer> closing)
     {
-        (this.wait, Kind, Face, coming) = (wait, kind, Maths.Side(face), NOBODY);
+        (this.closing, Kind, Face, coming) = (closing, kind, Maths.Side(face), NOBODY);
         Object.Position = new(Maths.Round(x), 0);
         (sr.Sprite, sr.FlipX) = (Tex.One(kind.Sheet.Board), Face * kind.Sheet.BoardFace < 0);
-        sr.Enabled = wait == null || !wait();
+        sr.Enabled = closing?.Invoke() == null;
     }
 
     protected override void OnFrame()
     {
         if (World.I.Alive() is not { } w || !sr.Lives()) return;
-        if (wait != null)
+        if (closing != null)
         {
-            sr.Enabled = !wait();
+            sr.Enabled = closing() == null;
             if (!sr.Enabled) return;
-            wait = null;
+            closing = null;
         }
         if (BoardZone.Shown) BoardZone.Draw(BoardZone.Of(sr));
         if (!Tick(w, 0) && !Tick(w, 1)) WalkerInvite.Hide(ref veil, sr);

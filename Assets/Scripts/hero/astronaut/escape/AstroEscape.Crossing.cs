@@ -5,10 +5,10 @@ public sealed partial class AstroEscape
 {
     /// <summary>The walker that the pilot is going to take.</summary>
     /// <param name="Left">
-    /// Is told the kind, place and facing of the walker left behind, and how to ask whether its cabin is still closing.
+    /// Is told the kind, place and facing of the walker left behind, and how to get its picture while its cabin is still closing.
     /// </param>
     public sealed record Target(
-        WalkerKind Kind, float X, int Face, SpriteRenderer Pic, bool InHangar, Action<WalkerKind, float, int, Func<bool>> Left);
+        WalkerKind Kind, float X, int Face, SpriteRenderer Pic, bool InHangar, Action<WalkerKind, float, int, Func<SpriteRenderer>> Left);
 
     Target target;
 
@@ -54,9 +54,10 @@ public sealed partial class AstroEscape
     }
 
     /// <summary>
-    /// Lets the cabin go on closing over a copy of the walker's picture. Returns a function that says whether it still does.
+    /// Lets the cabin go on closing over a copy of the walker's picture. Returns a function that returns this copy as long as the
+    /// cabin closes, and null afterwards.
     /// </summary>
-    Func<bool> HandOff()
+    Func<SpriteRenderer> HandOff()
     {
         SpriteRenderer picture = walker.Sprite, copy = new SceneObject("left walker", cabinRoot).Add<SpriteRenderer>();
         (copy.Object.Position, copy.Object.Layer) = (picture.Object.Position, picture.Object.Layer);
@@ -64,7 +65,7 @@ public sealed partial class AstroEscape
         (copy.Order, copy.Color) = (picture.Order, picture.Color);
         (leftCabin, leftRoot, leftSpot, leftT) = (cabin, cabinRoot, new(copy, walker.X, walker.Face), afterT);
         (cabin, cabinRoot) = (null, null);
-        return () => leftCabin != null && leftRoot.Lives();
+        return () => leftCabin != null && leftRoot.Lives() ? copy : null;
     }
 
     /// <summary>Makes the other walker the pilot's own; he goes to climb in.</summary>
