@@ -14,7 +14,7 @@ sealed class TableText(string owner)
     readonly StringBuilder text = new($$"""
         namespace Tarnwel;
 
-        // Written from the poses by "dotnet run --project tools/art -- tables".
+        // Written by "dotnet run --project tools/art -- tables".
         public static partial class {{owner}}
         {
 

@@ -10,7 +10,7 @@ sealed partial class Canvas
     public (int X, int Y) Moved { get; set; }
 
     /// <summary>An empty layer of the same size and foot point.</summary>
-    public Canvas Layer() => new(width, height, footX, footY);
+    public Canvas Layer() => new(width, height, footX, footY, loops);
 
     /// <summary>Lays a layer of the same size on top. Each column may be raised by its own number of pixels.</summary>
     public void Lay(Canvas layer, Func<int, int>? rise = null)

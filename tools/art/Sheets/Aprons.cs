@@ -27,7 +27,7 @@ static class Aprons
         {
             for (int i = 0; i < 34; i++)
             {
-                var at = On(top, Scatter(i, seed: 414, wide: 900));
+                var at = On(top, Scatter(i, seed: 414));
                 float r = 2 + Noise.Roll(i, 2, seed: 414) * 5;
                 c.Paint(Slab(at + V(-r, -2), at + V(-r * .3f, r * 1.5f), at + V(r * .5f, r), at + V(r, -2)),
                     DesertRamps.Melt + (i % 3 - 1), Join.Deep);
@@ -41,7 +41,9 @@ static class Aprons
         });
 
     static Vector2 On(Func<float, float> top, float x) => V(x, top(x));
-    static float Scatter(int i, int seed, float wide) => (Noise.Roll(i, 1, seed) - .5f) * wide;
+
+    /// <summary>The column of a thing that is strewn over the middle 900 pixels.</summary>
+    static float Scatter(int i, int seed) => (Noise.Roll(i, 1, seed) - .5f) * 900;
 
     /// <summary>Hummocks in rows, each nearer one darker. A pale crust all along would be taken for a second ground.</summary>
     static Sheet Mound(string name, int wide, int high, Ramp soil, int seed, Action<Canvas, Func<float, float>> dress) =>
@@ -71,7 +73,7 @@ static class Aprons
     {
         var timber = new TreeBrush(c, WoodRamps.Litter, seed: 4);
         for (int i = 0; i < 26; i++)
-            timber.Twig(WoodRamps.Litter, On(top, Scatter(i, seed: 411, wide: 900)) - V(0, 3), 1 + Noise.Roll(i, 2), 13, 1.3f);
+            timber.Twig(WoodRamps.Litter, On(top, Scatter(i, seed: 411)) - V(0, 3), 1 + Noise.Roll(i, 2), 13, 1.3f);
         for (int i = 0; i < 8; i++)
         {
             var (x, y) = (-400 + i * 112 + Noise.Roll(i, 3) * 30, top(-390 + i * 112) - 8);
@@ -86,7 +88,7 @@ static class Aprons
         }
         for (int i = 0; i < 260; i++)
         {
-            var at = On(top, Scatter(i, seed: 412, wide: 900)) - V(0, 2 + Noise.Roll(i, 4) * 22);
+            var at = On(top, Scatter(i, seed: 412)) - V(0, 2 + Noise.Roll(i, 4) * 22);
             c.Stamp(at, i % 5 == 0 ? WoodRamps.Lichen.Dim : WoodRamps.Litter, i % 2 == 0 ? "33." : ".33", i % 3 == 0 ? "232"
                 : "...");
         }

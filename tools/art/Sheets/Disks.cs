@@ -2,7 +2,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The disks on the loading screen: one takes a party in, the other gives it out.</summary>
+/// <summary>The disks of saving and loading: the first takes a party in, the second gives it out.</summary>
 static class Disks
 {
     public static readonly Sheet[] Sheets =

@@ -24,17 +24,18 @@ static class Mushrooms
         {
             float t = (frame + .3f) / frames;
             for (int y = 0; y < high; y++)
-                for (int x = -wide / 2; x < wide / 2; x++) Smoke(c, x, y, V(x + .5f, y + .5f) / size, size, t);
+                for (int x = -wide / 2; x < wide / 2; x++) Smoke(c, x, y, V(x + .5f, y + .5f) / size, t);
         }, outlined: false);
     }
 
-    /// <param name="p">The pixel's place in the smaller of the clouds.</param>
-    static void Smoke(Canvas c, int x, int y, Vector2 p, float size, float t)
+    /// <param name="p">The pixel's place in a cloud of size 1.</param>
+    /// <param name="t">How far the explosion has come, 0 to 1.</param>
+    static void Smoke(Canvas c, int x, int y, Vector2 p, float t)
     {
         float rise = 1 - MathF.Pow(1 - t, 2.4f);
         var cap = V(0, 9 + 46 * rise);
         var q = p - cap;
-        float body = MathF.Max(Cap(q, rise), MathF.Max(Stem(p, cap.Y, t), Skirt(p, rise)));
+        float body = MathF.Max(Cap(q, rise), MathF.Max(Stem(p, cap.Y), Skirt(p, rise)));
         if (body < -.5f) return;
 
         // Big lobes for the outline, small curls within; both roll up and over.
@@ -67,7 +68,7 @@ static class Mushrooms
         return 1 - (q.X * q.X / (wide * wide) + q.Y * q.Y / (high * high));
     }
 
-    static float Stem(Vector2 p, float top, float t)
+    static float Stem(Vector2 p, float top)
     {
         if (p.Y > top) return -1;
         float h = p.Y / top, wide = 4.5f + 5 * (1 - h) * (1 - h) + 4 * h * h * h;

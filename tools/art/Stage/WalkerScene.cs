@@ -19,7 +19,9 @@ static class WalkerScene
         c.Light(V(-2.5f, 25.5f), size: 1.6f, Ramp.Energy, scale: .6f);
     });
 
-    /// <summary>Returns where the tip of its mast is in the picture.</summary>
+    /// <summary>Stands a walker with its pilot and pack. Returns where the tip of its mast is in the picture.</summary>
+    /// <param name="kind">Index of the walker in <see cref="Kinds"/>.</param>
+    /// <param name="turn">Frame of the pilot's sheet, which turns his head.</param>
     public static Vector2 Stand(Stage stage, int kind, string act, int frame, float x, int turn = 0, float up = 0)
     {
         var (prefix, head, seat) = Kinds[kind];

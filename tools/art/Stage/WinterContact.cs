@@ -1,6 +1,6 @@
 namespace Tarnwel.Art;
 
-/// <summary>All sheets of the winter, as the contact page shows them, and how many frames of each.</summary>
+/// <summary>The winter's part of the contact page: sheets, and how many frames of each.</summary>
 static class WinterContact
 {
     public static readonly (Sheet[] Parts, int Shown)[] Groups =

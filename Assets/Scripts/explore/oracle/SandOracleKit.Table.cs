@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Written from the poses by "dotnet run --project tools/art -- tables".
+// Written by "dotnet run --project tools/art -- tables".
 public static partial class SandOracleKit
 {
     /// <summary>Height of the oracle's stone in each column of its picture.</summary>

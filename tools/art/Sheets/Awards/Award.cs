@@ -3,14 +3,16 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the achievements' icons are made of: 32 pixels square about the middle, a ground in the colour of their family, and
-/// one outlined subject on it.
+/// What the achievements' icons are made of: 32 pixels square about the middle, a coloured ground, and outlined subjects on it.
 /// </summary>
 static class Award
 {
     const int Half = 16;
 
-    /// <summary>Grounds: fighting, growing, space, machines, company, and the blood night.</summary>
+    /// <summary>
+    /// Grounds: dusk for fights, moss for what lives, night for space, works for machines. Hearth and blood set off single icons
+    /// from others like them; blood is also for the red nights.
+    /// </summary>
     public static readonly Ramp
         Dusk = new(0x2A1834, 0x45224C, 0x66305E, 0x8A446C), Moss = new(0x12302E, 0x1A4A3E, 0x28664C, 0x3E8458),
         Night = new(0x0E1430, 0x16204C, 0x20306A, 0x2E4688), Works = new(0x12283C, 0x1A405A, 0x245C78, 0x327C94),
@@ -43,7 +45,7 @@ static class Award
             }
         }, outlined: false);
 
-    /// <summary>Brightest behind the subject; space has stars, all others rays.</summary>
+    /// <summary>Brightest behind the subject. Night and Blood have stars, all others rays.</summary>
     static void Ground(Canvas c, Ramp ground)
     {
         bool starry = ground == Night || ground == Blood;

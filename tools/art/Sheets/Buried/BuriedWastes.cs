@@ -132,7 +132,7 @@ static class BuriedWastes
             c.Paint(Ball(V(x, -67 - x * .12f), 4), Iron + 1);
         }
         c.Paint(Slab(V(-50, -62), V(-47, -34), V(10, -40), V(22, -54), V(44, -58), V(45, -72), V(38, -73), V(34, -65), V(18, -64),
-            V(14, -70), V(-18, -66), V(-22, -59), V(-38, -58), V(-42, -63)), Ramp.Copper - .5f, Join.Deep);
+            V(14, -70), V(-18, -66), V(-22, -59), V(-38, -58), V(-42, -63)), Ramp.Copper, Join.Deep);
         c.Paint(Slab(V(0, -44), V(8, -45), V(17, -55), V(0, -53)), Ramp.Hose - 1);
         c.Paint(Slab(V(-43, -39), V(-8, -43), V(-8, -46), V(-43, -42)), Ramp.Rock);
         c.Seam(V(-5, -43), V(-5, -66));

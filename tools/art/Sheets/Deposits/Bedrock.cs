@@ -49,11 +49,11 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
     }
 
     /// <summary>A crag that leans, with a lit flank, a dark one and a slanting top.</summary>
-    public Form Crag(Piece p, float x, float half, float high, float lean, Ramp? ramp = null)
+    public Form Crag(Piece p, float x, float half, float high, float lean)
     {
         Vector2 At(float across, float up) => V(x + across * half + lean * up * high, up * high);
         var crag = p.Add(Slab(At(-1, -.1f), At(-.9f, .6f), At(-.4f, .9f), At(.25f, 1), At(.8f, .62f), At(1, -.1f)),
-            (ramp ?? Stone) + .5f, stands: 2);
+            Stone + .5f, stands: 2);
         p.Tone(Slab(At(.25f, 1), At(.9f, .62f), At(1.1f, -.1f), At(.1f, -.1f), At(.2f, .55f)).And(crag), by: -1);
         var top = Slab(At(-.95f, .6f), At(-.4f, .92f), At(.25f, 1.02f), At(.2f, .66f), At(-.3f, .7f)).And(crag);
         // In winter one drift is enough: bare stone, ore and crystal are what one looks for in the snow.
@@ -63,9 +63,9 @@ sealed record Bedrock(string Tint, Ramp Stone, Ramp Cover, float Covered)
     }
 
     /// <summary>A broken lump of bare metal: a lit plane, a dark one and the sharp edge between them.</summary>
-    public static void Nugget(Piece p, Vector2 at, float size, Ramp? metal = null, float shift = .5f)
+    public static void Nugget(Piece p, Vector2 at, float size, float shift = .5f)
     {
-        var lump = p.Add(Bite(at, size * 1.15f, size, seed: (int)(at.X * 3 + at.Y + 90)), (metal ?? Metal) + shift, bevel: 0);
+        var lump = p.Add(Bite(at, size * 1.15f, size, seed: (int)(at.X * 3 + at.Y + 90)), Metal + shift, bevel: 0);
         float ridge = at.X + size * .2f;
         p.Tone(Poly(ridge, at.Y + size * 2, ridge + size * .4f, at.Y, ridge - size * .8f, at.Y - size * 2, at.X + size * 2,
             at.Y - size * 2, at.X + size * 2, at.Y + size * 2).And(lump), -1.5f);

@@ -20,7 +20,8 @@ static class CrystalRock
         [(-5, -12, 17, 3), (6, 13, 19, 3.5f), (0, 1, 27, 5), (-3, -6, 14, 3), (5, 7, 12, 3)];
 
     /// <summary>
-    /// Middle, half width and height of the ring's stones, back to front: the ends, which stay, the lid, and what lies before it.
+    /// Middle, half width and height of the ring's stones, back to front: the ends, which stay, the lid, and what lies in front of
+    /// it.
     /// </summary>
     static readonly (float X, float Half, float High)[]
         Ends = [(-23, 6, 22), (24, 5, 19), (-16, 5, 12), (17, 5, 11), (-28, 3, 8), (28, 3, 7)],

@@ -60,7 +60,7 @@ static class IronHeap
         new("iron_pile_roots_winter", ReefWide, RootsDeep, Pulses, foot: (ReefWide / 2, 0), (c, frame) =>
         {
             Reef.Value.Put(c, V(0, RootsDeep), stands: 0);
-            Veins(c, frame, _ => true);
+            Veins(c, frame);
         }, outlined: false),
     ];
 
@@ -231,14 +231,14 @@ static class IronHeap
     /// <summary>The middle of the lode at a depth, 0 to 1.</summary>
     static float Middle(float deep) => (Noise.At(deep * 3, 1, seed: 4) - .5f) * 22 * deep;
 
-    static void Veins(Canvas c, int frame, Func<Vector2, bool> inside)
+    static void Veins(Canvas c, int frame)
     {
         for (int vein = -1; vein <= 1; vein++)
             for (int y = 7 + 14 * Math.Abs(vein); y < RootsDeep; y++)
             {
                 float deep = 1 - (float)y / RootsDeep, pulse = (Pulses * 9 + y / 4f - frame + 4 * vein) % Pulses;
                 float x = Middle(deep) + vein * 22 * (.65f - deep) + (Noise.At(y * .25f, vein + 1, seed: 2) - .5f) * 7;
-                if (inside(V(x, y))) c.Dot(x, y, Metal, pulse < 1 ? Ramp.Edge : pulse < 2.5f ? Ramp.High : Ramp.Lit);
+                c.Dot(x, y, Metal, pulse < 1 ? Ramp.Edge : pulse < 2.5f ? Ramp.High : Ramp.Lit);
             }
     }
 }

@@ -110,6 +110,7 @@ static class PodWreck
 
         float crumbled = Math.Max(0, (frame - Crumbles + 1f) / (Frames - Crumbles));
         if (frame > 0) Weather(c, Math.Min(frame / (float)Crumbles, 1), crumbled);
+        // The decay has its line before it is cut off at the ground; the whole wreck gets one after that, from its sheet.
         if (shift != 0) c.Outline();
         c.Become((_, y, ramp) => y < Sill ? null : ramp);
     }

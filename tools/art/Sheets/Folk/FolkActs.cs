@@ -11,6 +11,7 @@ static class FolkActs
 
     public static readonly Stance[] First =
     [
+        // 0 to 2: breathing, walking, strolling with the hands behind the back.
         .. Frames(16, f => new() { Nod = f is > 7 and < 14 ? -1 : 0, Shut = f == 11 }),
         .. Frames(9, f => Walk(f) with { Near = V(-Walk(f).Step, 6), Far = V(Walk(f).Step, 6) }),
         .. Frames(9, f => Walk(f) with { Near = V(-3, 6), Far = V(-3, 6) }),

@@ -23,7 +23,7 @@ static partial class GlassRuin
                 p.Wire(knot, at, Tile, tone: 1);
                 Glaze(p, Ball(at, 3 + i % 2), glass,
                     (_, f) => f.X < -.1f && f.Y > .1f && f.Z > .7f ? 4 : f.Z < .55f ? 1 : 2.3f - f.Y);
-                p.Beacon(at, glass, scale: .35f, halo: 0);
+                p.Beacon(at, glass, scale: .35f);
             }
         }
         return p;

@@ -69,6 +69,8 @@ static class HeartTree
     }
 
     /// <summary>The ground line lies at y = root.</summary>
+    /// <param name="pulled">Radians by which it leans to the left, with bare roots; null for a tree that stands in earth.</param>
+    /// <param name="up">Pixels by which it has been pulled out of the ground.</param>
     static void Trunk(Canvas c, float high, int root, float? pulled = null, float up = 0)
     {
         var foot = V(0, root + up);

@@ -221,7 +221,7 @@ static class DesertHerd
         float bow = p.Pose.Stoop, duck = p.Pose.Act;
         var head = p.Head(9 + (int)(3 * duck), 39 - (int)(9 * duck), down: 30, ahead: 6);
         var neck = Limb((6, 21, 3), (9 + 2 * bow, 27 - 5 * bow - 4 * duck, 2),
-            (7 + 7 * bow + duck, 32 - 14 * bow - 6 * duck, 1.7f), p.To(head, 2, -1, -2 + 4 * bow));
+            (7 + 7 * bow + duck, 32 - 14 * bow - 6 * duck, 1.7f), p.To(head, 2, -2 + 4 * bow));
         p.Grow(Egg(0, 20, 9, 5.6f).Melt(neck, over: 2), down);
         p.Soft(Shape((4, 20), (2, 16), (-4, 16), (-10, 21), (-2, 22.4f)), Inner);
         p.Set(-6, 18, Organ, "cc....", "..c.c.", ".....c");

@@ -1,6 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>A grazer. Each of its sheets is made twice: the body with its organ drained, and the organ alone, lit.</summary>
+/// <param name="Half">Half the animal's width; its frames have 9 pixels more on each side.</param>
+/// <param name="High">Height of its frames.</param>
 /// <param name="Stride">Pixels of ground in one walk cycle.</param>
 sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPen> Paint)
 {

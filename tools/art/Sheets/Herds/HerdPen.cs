@@ -3,8 +3,9 @@ using static Tarnwel.Art.GrazerRamps;
 namespace Tarnwel.Art;
 
 /// <param name="Phase">From 0 to 1 over a stride.</param>
+/// <param name="Stride">Pixels of ground in one walk cycle; 0 while it stands.</param>
 /// <param name="Stoop">From 0, upright, to 1, grazing.</param>
-/// <param name="Bob">Pixels that the head is lifted by, with a step or a bite.</param>
+/// <param name="Bob">Pixels that the head is lifted by as it bites.</param>
 /// <param name="Rise">Pixels that the body is lifted by as it passes over its feet.</param>
 /// <param name="Sway">From −1 to 1, for tails, ears and leaves.</param>
 /// <param name="Act">From 0 to 1, the kind's trick.</param>
@@ -27,9 +28,8 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     public HerdPen Head(int x, int y, int down = 0, int ahead = 0) =>
         At(x + (int)MathF.Round(ahead * Pose.Stoop), y - (int)MathF.Round(down * Pose.Stoop) + Pose.Bob);
 
-    /// <summary>The knot of a neck that ends at a head.</summary>
-    public (float X, float Y, float Radius) To(HerdPen head, float r, float x = 0, float y = 0) =>
-        (head.X - X + x, head.Y - Y + y, r);
+    /// <summary>The knot of a neck that ends a pixel behind a head's middle, and "up" pixels above it.</summary>
+    public (float X, float Y, float Radius) To(HerdPen head, float r, float up) => (head.X - X - 1, head.Y - Y + up, r);
 
     public void Grow(Mass mass, Skin skin, float root = Canvas.Unrooted) => Canvas.Grow(mass.Moved(X, Y), skin, root);
     public void Soft(Mass mass, Skin skin) => Canvas.Grow(mass.Moved(X, Y), skin, join: Join.Soft);

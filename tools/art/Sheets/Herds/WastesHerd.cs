@@ -85,7 +85,7 @@ static class WastesHerd
         p.Mark(Egg(-2, 24.5f, 5, 4), Coat(Wool, bright: .6f));
         // Neck, ears, face and curls.
         var head = p.Head(8, 24, down: 17, ahead: 5);
-        p.Soft(Limb((5, 23, 3), p.To(head, 2.6f, -1, 2)), Coat(Wool, bright: .4f));
+        p.Soft(Limb((5, 23, 3), p.To(head, 2.6f, 2)), Coat(Wool, bright: .4f));
         head.Grow(Limb((3, 2, 1), (6, 2.5f, 1.5f), (8, 1.5f, .8f)), Coat(Peach, bright: 0));
         head.Grow(Egg(.4f, -.6f, 6, 5.4f), Coat(Peach, bright: .65f));
         head.Grow(Limb((-5, 2, 1), (-8, .5f, 1.9f), (-10, -1.5f, 1)), Coat(Peach));
@@ -123,7 +123,7 @@ static class WastesHerd
             ".....++aaa+CCca+.....",
             "...........+++.......");
         var head = p.Head(11, 13, down: 8, ahead: 2);
-        p.Grow(Limb((7, 7, 2.2f), p.To(head, 2.4f, -1, -1)), skin);
+        p.Grow(Limb((7, 7, 2.2f), p.To(head, 2.4f, -1)), skin);
         head.Grow(Egg(0, 0, 4.8f, 4.6f).Melt(Egg(2.5f, -1.2f, 3.4f, 2.8f), over: 1), Coat(Sage, bright: .55f));
         head.Eye(-1, -1);
         head.Set(-3, -3, Sage, "bb..1....", ".....111.");
@@ -166,7 +166,7 @@ static class WastesHerd
         p.Grow(Limb((-7, 11, 1.2f), (-6, 16, .9f), (-8, 19, .6f)), wood);
         p.Grow(Shape((-6, 16), (-5, 21), (1, 23), (-1, 18)), Coat(Moss, bright: .35f));
         var head = p.Head(11, 18, down: 12, ahead: 3);
-        p.Grow(Leg((-17, 15, 1.2f), (-10, 10, 2.2f), (-3, 9, 2.6f), (6, 9.5f, 2.6f), p.To(head, 1.8f, -1, -2)), wood);
+        p.Grow(Leg((-17, 15, 1.2f), (-10, 10, 2.2f), (-3, 9, 2.6f), (6, 9.5f, 2.6f), p.To(head, 1.8f, -2)), wood);
         p.Grow(Egg(1, 9, 5.6f, 3.8f), wood, root: 30);
         p.Set(-3, 7, Hazel, "..aaaa..", "acC!!Cca", "aCC!!Cca", ".accCca.");
         head.Stroke(Hazel, tone: 2, (-2, 3), (-3, 7), (-5, 10));

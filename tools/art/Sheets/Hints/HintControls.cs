@@ -33,7 +33,7 @@ static class HintControls
             var sign = letters ? Text(side < 0 ? "A" : "D", side * 10, 13) : Arrow(side * 10, 16, grown: 0, way: side);
             Key(c, Chamfer(side * 10 - 9, 7, 18, 18, cut: 2, cutBelow: 2), pressed: frame / 2 == (side + 1) / 2, sign);
         }
-        Fill(c, Chevron(Sway(frame) * 5, 32, way: Math.Sign(Sway(frame))), Line);
+        Fill(c, Chevron(Sway(frame) * 5, way: Math.Sign(Sway(frame))), Line);
     }
 
     public static void Down(Canvas c, int frame, bool letter) =>
@@ -79,7 +79,7 @@ static class HintControls
         bool down = how switch { Touching.Sides => true, Touching.Middle => frame >= 2, _ => frame != 1 };
         if (down) Fill(c, Ball(V(x, 16), 4.6f), Line);
         else Rimmed(c, Ball(V(x, 16), 4.6f), Cap);
-        if (how == Touching.Sides) Fill(c, Chevron(Math.Sign(x) * 5, 32, way: Math.Sign(x)), Line);
+        if (how == Touching.Sides) Fill(c, Chevron(Math.Sign(x) * 5, way: Math.Sign(x)), Line);
         if (how == Touching.Twice) Rush(c, frame);
     }
 
@@ -90,7 +90,7 @@ static class HintControls
         Fill(c, Capsule(V(0, 7), top, 2.6f), Side);
         Fill(c, Ball(top, 9, 4.5f), Line);
         Fill(c, Ball(top + V(0, 1), 5.5f, 1.8f), Side);
-        Fill(c, Chevron(Sway(frame) * 5, 32, way: Math.Sign(Sway(frame))), Line);
+        Fill(c, Chevron(Sway(frame) * 5, way: Math.Sign(Sway(frame))), Line);
     }
 
     /// <summary>The four buttons of a pad's face; the lowest is the large one.</summary>
@@ -110,7 +110,7 @@ static class HintControls
     /// <summary>More and more chevrons: it goes faster.</summary>
     static void Rush(Canvas c, int frame)
     {
-        for (int i = 0; i < 3; i++) Fill(c, Chevron(i * 9 - 9, 32, way: 1), i < frame ? Line : Cap);
+        for (int i = 0; i < 3; i++) Fill(c, Chevron(i * 9 - 9, way: 1), i < frame ? Line : Cap);
     }
 
     static void Key(Canvas c, Form top, bool pressed, Form sign)
@@ -129,8 +129,9 @@ static class HintControls
 
     static void Fill(Canvas c, Form form, Ramp ramp) => c.Paint(form, ramp, Join.None);
 
-    static Form Chevron(int x, int y, int way) =>
-        Poly(-4 * way, 5, 0, 5, 5 * way, 0, 0, -5, -4 * way, -5, way, 0).Moved(x + .01f, y);
+    /// <summary>An angle above the controls that points to a side: −1 left, 1 right.</summary>
+    static Form Chevron(int x, int way) =>
+        Poly(-4 * way, 5, 0, 5, 5 * way, 0, 0, -5, -4 * way, -5, way, 0).Moved(x + .01f, 32);
 
     static Form Arrow(int x, int y, int grown, int way, bool down = false)
     {

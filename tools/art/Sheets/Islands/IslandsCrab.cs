@@ -9,9 +9,6 @@ static class IslandsCrab
     /// <summary>Frames of a cycle, and how many of them a foot is on the ground.</summary>
     const int Frames = 12, Planted = 8;
 
-    /// <summary>How far the ground passes in a cycle: a planted foot moves back 2 pixels per frame.</summary>
-    public const int Stride = 2 * Frames;
-
     public static readonly Sheet Sheet = new("crab", 128, 68, Frames, foot: (63, 3), (c, frame) =>
     {
         int bob = frame % 6 < 3 ? 0 : 1;
@@ -25,6 +22,7 @@ static class IslandsCrab
         Claw(c, at + V(21, -2), V(37, 38 - bob), size: .9f, side: 1, open: frame is > 7 and < 10 ? 0 : 1);
     });
 
+    /// <summary>A planted foot goes back by 2 pixels a frame.</summary>
     static Foot Step(int frame)
     {
         int f = frame % Frames;

@@ -3,7 +3,6 @@ namespace Tarnwel.Art;
 /// <summary>
 /// A strait that cuts through the ground: two beaches, and between them water as a film, in which the sky laid below it is seen.
 /// The sheet is drawn over the ground; its foot point lies on the ground line, in the middle. The other sheets move on the water.
-/// <see cref="Image"/> lies between sky and strait where the engine cannot mirror the scene itself: rocks and wrecks upside down.
 /// </summary>
 [SceneOnly]
 static class IslandsStrait
@@ -23,7 +22,6 @@ static class IslandsStrait
                 for (int x = -Half - Side; x < Half + Side; x++) Water(c, x, y, frame);
             Ripples(c, frame, count: 90, top: -1, low: -Depth, _ => Half - 6, IslandsRamps.Water);
         }),
-        Image = new("strait_image", (Half + Side) * 2, Depth, Frames, foot: (Half + Side, Depth), Reflect),
         SeaGlade = Glade("sun_glade_sea", width: 60, top: 33, low: 0),
         StraitGlade = Glade("sun_glade_strait", width: 90, top: -12, low: -72),
         Ring = new("water_ring", 56, 14, Frames, foot: (28, 7), (c, frame) =>
@@ -69,21 +67,6 @@ static class IslandsStrait
     /// <summary>How far ripples push an image aside.</summary>
     public static int Push(int down, int frame) =>
         (int)MathF.Round(MathF.Sin(down / 2 * 1.3f - Turn(frame)) * (.5f + down * .04f));
-
-    static void Reflect(Canvas c, int frame)
-    {
-        var water = Sheet[frame];
-        foreach (var (tile, tone) in ((Sheet, int)[])[(IslandsPlanes.Far, 2), (IslandsPlanes.Middle, 1), (IslandsPlanes.Near, 0)])
-            for (int row = 0; row < Depth; row++)
-                for (int column = 0; column < c.Width; column++)
-                {
-                    int down = Depth - 1 - row, up = Up(down) + IslandsPlanes.Shore;
-                    if (up >= tile.Height || water.Cell(column, row, out _) is not { Opacity: < 1 }) continue;
-                    int seen = (column + 300 + Push(down, frame)) % tile.Width;
-                    if (tile[0].Cell(seen, up, out _) is { Solid: true })
-                        c.Dot(column - Half - Side, -1 - down, IslandsRamps.Sea, tone);
-                }
-    }
 
     /// <summary>The sun's path on the water, narrow at the horizon.</summary>
     static Sheet Glade(string name, int width, int top, int low) =>

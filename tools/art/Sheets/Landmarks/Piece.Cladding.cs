@@ -26,8 +26,7 @@ sealed partial class Piece
     }
 
     /// <summary>The light of something that was painted by hand.</summary>
-    public void Beacon(Vector2 at, Ramp ramp, float scale, float halo) =>
-        lamps.Add(new(at, ramp[Ramp.Lit], scale, Power: 1, halo));
+    public void Beacon(Vector2 at, Ramp ramp, float scale) => lamps.Add(new(at, ramp[Ramp.Lit], scale));
 
     /// <summary>Darkens all towards the ground in two ragged steps: actors walk in front of that band.</summary>
     public void DarkenFoot(float tall)

@@ -3,9 +3,11 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A round body along an axis that starts at a foot and is tilted to the left: a hull, a kiln, a bottle. On its skin, U
-/// runs along the axis and V across it, from -1 to 1. Rings bow towards the foot.
+/// A round body along an axis that starts at a foot: a hull, a kiln, a bottle. On its skin, U runs along the axis in pixels, and
+/// V across it from -1 to 1.
 /// </summary>
+/// <param name="tilt">Radians by which the axis is raised from lying to the right; see <see cref="Upright"/>.</param>
+/// <param name="bow">How far the body's rings bow towards the foot, as a share of their radius.</param>
 sealed class Spindle(Vector2 foot, float tilt, float bow, params (float At, float Radius)[] ribs)
 {
     public const float Upright = MathF.PI / 2;

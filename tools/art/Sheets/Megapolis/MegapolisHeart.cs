@@ -4,8 +4,8 @@ using City = Tarnwel.Art.MegapolisRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The machine heart, sunk to its middle at the end of the avenue. Its still body belongs to the far plane;
-/// the sheet holds only the shining parts, and is drawn over it.
+/// The machine heart, sunk to its middle. Far away it stands at the end of the avenue, as a part of the far plane; near it closes
+/// the map, on a sheet of its own (End). The Pulse sheets hold only what shines, and are drawn over it.
 /// </summary>
 static class MegapolisHeart
 {
@@ -28,10 +28,12 @@ static class MegapolisHeart
     const float Near = 1.7f;
     const int NearWide = 510, NearHigh = 289;
 
+    /// <summary>The far heart's beat. In the game that heart stands still.</summary>
     [SceneOnly]
     public static readonly Sheet Pulse = new("megapolis_heart", 300, 170, Beats, foot: (150, 0),
         (c, frame) => Shine(c, frame, 1));
 
+    /// <summary>The near heart, and the two halves of its beat.</summary>
     public static readonly Sheet
         PulseA = new("edge_heart_pulse_a_r", NearWide, NearHigh, Beats / 2, foot: (NearWide / 2, 0),
             (c, frame) => Shine(c, frame, Near)),

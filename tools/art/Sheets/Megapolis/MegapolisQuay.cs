@@ -6,15 +6,14 @@ namespace Tarnwel.Art;
 /// <summary>The quay along the drowned avenue: small shops, the tram that stopped there, lamps that burn for nobody.</summary>
 static class MegapolisQuay
 {
-    /// <summary>Marks of light above the doors: something warm to drink, a pharmacy, a bed for the night.</summary>
+    /// <summary>Marks of light above the doors: something warm to drink, or a pharmacy.</summary>
     static readonly string[][] Signs =
     [
         [".3.3....", "..3.3...", "333333..", "333333.3", "333333.3", "3333333.", ".3333..."],
         ["..333..", "..333..", "3333333", "3333333", "3333333", "..333..", "..333.."],
-        ["..333....", ".33......", "33....3..", "33.......", ".33...3..", "..3333..."],
     ];
 
-    /// <summary>Two storeys and a roof full of things. One in three still has light in its window.</summary>
+    /// <summary>Two storeys and a roof full of things. Most are open, with light in the window and a sign.</summary>
     public static void Shop(Canvas c, Vector2 at, int wide, int high, int seed)
     {
         var wall = seed % 3 == 0 ? City.Brick : seed % 3 == 1 ? City.Concrete : City.Facade;
@@ -39,7 +38,7 @@ static class MegapolisQuay
                 if (y > 12 || x % 4 is 1 or 2)
                     c.Dot(at.X + x, at.Y + y, (x + 1) / 4 % 2 == 0 ? awning : Ramp.Ivory, y == 16 ? 3 : y > 13 ? 2 : 1);
         if (!open) return;
-        string[] sign = Signs[seed % Signs.Length];
+        string[] sign = Signs[seed % 3];
         c.Paint(Box(at.X + wide - 2, at.Y + 19, sign[0].Length + 4, sign.Length + 4), Ramp.Hose, Join.Deep);
         c.Stamp(at + V(wide, 21), seed % 3 == 1 ? Ramp.Green : Ramp.Amber, sign);
     }

@@ -13,7 +13,7 @@ readonly record struct Grain(int Bay, int Storey);
 /// </summary>
 static class MegapolisTowers
 {
-    public enum Front { Grid, Ribbons, Slots, Blind }
+    public enum Front { Grid, Ribbons, Slots }
 
     /// <summary>A tower for the end of a street: a block on a larger one, with fronts that follow from the seed.</summary>
     /// <param name="off">How far the upper block is set off to the right.</param>
@@ -66,8 +66,7 @@ static class MegapolisTowers
                 {
                     Front.Grid => u > 0,
                     Front.Ribbons => bay % 5 != 4,
-                    Front.Slots => u == grain.Bay / 2 || grain.Bay > 4 && u == grain.Bay / 2 + 1,
-                    _ => u > 0 && Noise.Hash(bay, storey, seed) < .1f,
+                    _ => u == grain.Bay / 2 || grain.Bay > 4 && u == grain.Bay / 2 + 1,
                 };
                 int wall = edge ? 4 : x < corner ? 3 : x > wide - corner / 2 ? 1 : 2;
                 if (!edge && storey % 6 == 5 && v == 0) wall++;

@@ -1,7 +1,8 @@
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The plates of the pause menu have no words, only these. All have even sizes, so that they stand on whole pixels.
+/// The plates of the pause menu have no words, only these. All but the skulls have even sizes, so that they stand on whole
+/// pixels.
 /// </summary>
 static class MenuSigns
 {

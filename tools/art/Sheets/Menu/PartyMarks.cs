@@ -20,18 +20,18 @@ static class PartyMarks
         {
             case 0:
                 c.Paint(Slab(V(-5, 0), V(-3, 4), V(2, 4), V(4, 0)), Ramp.Light, Join.Deep);
-                c.Paint(Box(2, 6, 4, 3), Ramp.Light + .5f, Join.Deep);
-                c.Paint(Pod(V(-2, 7.5f), 4, 4.5f, boxy: 3), Ramp.Ivory + 1.5f, Join.Deep);
+                c.Paint(Box(2, 6, 4, 3), Ramp.Light, Join.Deep);
+                c.Paint(Pod(V(-2, 7.5f), 4, 4.5f, boxy: 3), Ramp.Ivory + 1, Join.Deep);
                 c.Paint(Ball(V(-1, 7.5f), 2), Ramp.Cyan, Join.None);
                 break;
             case 1:
                 c.Paint(Ball(V(-1, 5), 5), Ramp.Glass + 1, Join.Deep);
-                c.Paint(Ball(V(4.5f, 10.5f), 1.7f), Ramp.Glass + 1.5f, Join.Deep);
-                c.Paint(Capsule(V(-4, 2.5f), V(.5f, 6.5f), .7f, 2.5f), Ramp.Leaf + 1.5f, Join.Soft);
+                c.Paint(Ball(V(4.5f, 10.5f), 1.7f), Ramp.Glass + 1, Join.Deep);
+                c.Paint(Capsule(V(-4, 2.5f), V(.5f, 6.5f), .7f, 2.5f), Ramp.Leaf + 1, Join.Soft);
                 break;
             case 2:
                 c.Paint(Pod(V(-1, 5.5f), 5, 6, boxy: 2.6f), Ramp.Teal + 1, Join.Deep);
-                c.Paint(Box(-5, 0, 11, 3), Ramp.Cloth + .5f, Join.Deep);
+                c.Paint(Box(-5, 0, 11, 3), Ramp.Cloth, Join.Deep);
                 c.Paint(Pod(V(2, 6), 4, 4, boxy: 3), Ramp.Face, Join.Deep);
                 c.Paint(Box(1, 5, 4, 3), Ramp.Hose, Join.None);
                 c.Paint(Box(3, 5, 1, 3), Ramp.Cyan, Join.None);
@@ -48,13 +48,14 @@ static class PartyMarks
                 c.Paint(Ball(V(1.5f, 6), 1.6f), Ramp.Hose - 1, Join.None);
                 break;
             case 6:
-                c.Paint(Slab(V(-5, 0), V(-6, 5), V(-4, 8), V(-2, 4), V(-2, 0)), Ramp.Face - .5f, Join.Deep);
+                c.Paint(Slab(V(-5, 0), V(-6, 5), V(-4, 8), V(-2, 4), V(-2, 0)), Ramp.Face, Join.Deep);
                 c.Paint(Slab(V(2, 0), V(2, 5), V(4, 9), V(6, 5), V(5, 0)), Ramp.Face - 1, Join.Deep);
                 c.Paint(Slab(V(-3, 0), V(-3, 8), V(0, 12), V(3, 8), V(3, 0)), Ramp.Face, Join.Deep);
-                c.Paint(Slab(V(0, 0), V(0, 11), V(3, 8), V(3, 0)), Ramp.Glass + 1.5f, Join.None);
+                c.Paint(Slab(V(0, 0), V(0, 11), V(3, 8), V(3, 0)), Ramp.Glass + 1, Join.None);
                 break;
             case 7:
-                var heart = Ball(V(-2.5f, 7.5f), 3.2f).Or(Ball(V(2.5f, 7.5f), 3.2f)).Or(Slab(V(-5.5f, 6.5f), V(0, .5f), V(5.5f, 6.5f)));
+                var heart = Ball(V(-2.5f, 7.5f), 3.2f).Or(Ball(V(2.5f, 7.5f), 3.2f))
+                    .Or(Slab(V(-5.5f, 6.5f), V(0, .5f), V(5.5f, 6.5f)));
                 c.Paint(heart, Ramp.Valve + 1, Join.Deep);
                 break;
             default: Rocket(c, Ramp.Flesh, Ramp.Hide); break;
@@ -63,8 +64,8 @@ static class PartyMarks
 
     static void Rocket(Canvas c, Ramp hull, Ramp fins)
     {
-        c.Paint(Slab(V(-6, 0), V(-5, 4), V(-2, 7), V(2, 7), V(5, 4), V(6, 0), V(2, 2), V(-2, 2)), fins + .5f, Join.Deep);
-        c.Paint(Pod(V(0, 6.5f), 3.5f, 5.7f, boxy: 2.2f), hull + 1.5f, Join.Deep);
+        c.Paint(Slab(V(-6, 0), V(-5, 4), V(-2, 7), V(2, 7), V(5, 4), V(6, 0), V(2, 2), V(-2, 2)), fins, Join.Deep);
+        c.Paint(Pod(V(0, 6.5f), 3.5f, 5.7f, boxy: 2.2f), hull + 1, Join.Deep);
         c.Paint(Ball(V(0, 8), 1.7f), Ramp.Cyan, Join.None);
     }
 

@@ -53,7 +53,7 @@ static class LabDome
         }
         foreach (var (x, y, r) in ((int, int, float)[])[(52, 84, 1.6f), (55, 91, 2.2f), (51, 98, 1.6f), (-20, 120, 1.6f)])
             Glaze(p, Ring(V(x, y), r + .5f, r - .7f), Vat, (_, _) => 4);
-        p.Beacon(V(0, 96), Vat, scale: 1.7f, halo: 0);
+        p.Beacon(V(0, 96), Vat, scale: 1.7f);
     }
 
     static void Frame(Piece p)
@@ -83,7 +83,7 @@ static class LabDome
         {
             p.Wire(V(x, y), V(x, y + 5), Ramp.SteelDark, tone: 1);
             Glaze(p, Ball(V(x + .5f, y), 3), glass, (_, n) => n.X < -.1f && n.Y > .1f ? 4 : 2.4f - n.X);
-            p.Beacon(V(x, y), glass, scale: .3f, halo: 0);
+            p.Beacon(V(x, y), glass, scale: .3f);
         }
         p.Truss(V(98, 62), V(98, 128), deep: 6, Ramp.Steel);
         p.Add(Drum(93, 60, 11, 5), Ramp.Steel);

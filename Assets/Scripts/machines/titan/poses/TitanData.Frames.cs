@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Written from the poses by "dotnet run --project tools/art -- tables".
+// Written by "dotnet run --project tools/art -- tables".
 public static partial class TitanData
 {
     /// <summary>Pixels that the drawn legs have already walked, for each frame of setting off.</summary>

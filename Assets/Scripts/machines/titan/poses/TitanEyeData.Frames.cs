@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Written from the poses by "dotnet run --project tools/art -- tables".
+// Written by "dotnet run --project tools/art -- tables".
 public static partial class TitanEyeData
 {
     /// <summary>Pixels by which the eye is moved, ahead and up: a pair for each frame of an act.</summary>

@@ -5,8 +5,9 @@ using static Tarnwel.Art.SaltRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The mouth of the salt den, out of which its brood comes: a vault of salt cubes around a dark throat. And a claw that stands
-/// at its full height. The game fades the mouths into each other, so all cover the same pixels.
+/// The mouth of the salt den, out of which its brood comes: a vault of salt cubes around a dark throat. The game fades
+/// the mouths into each other, so all cover the same pixels. The claw is never seen: the game paints an arm in its place, and
+/// takes only its size from here.
 /// </summary>
 static class SaltMouthSheets
 {
