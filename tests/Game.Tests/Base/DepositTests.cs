@@ -40,20 +40,28 @@ public class DepositTests
         Assert.Equal((true, false), (rock.CanAccept(), rock.CanSupply()));
     }
 
-    /// <summary>The first crystal of a new player is open from the start and goes for good.</summary>
-    [Fact]
-    public void TheFirstCrystalVanishesWhenItIsSpent()
+    /// <summary>A new player's first crystal is open from the start, but for the tutorial's, and goes for good.</summary>
+    [Theory]
+    [InlineData("--peace")]
+    [InlineData("--tutorial")]
+    public void TheFirstCrystalVanishesWhenItIsSpent(string key)
     {
-        using var party = new Party("--seed=5");
+        using var party = new Party("--seed=5", key);
         party.Frames(5);
         var first = party.World.StarterRock;
+        if (first.Diggable)
+        {
+            first.PlantBeacon();
+            party.Seconds(1);
+            while (!first.Dig(1)) { }
+        }
         Assert.True(first.HasAntenna() && first.CanSupply());
         party.World.hero.X = first.X;
         party.Seconds(1);
         Assert.True(first.AntennaLight.Enabled);
         first.Drain(100);
         party.Frames(2);
-        Assert.False(first.AntennaLight.Enabled);
+        Assert.Equal((false, null), (first.AntennaLight.Enabled, first.Object.Find("beacon")));
         party.Seconds(19);
         Assert.True(first.Lives());
         party.Seconds(3);

@@ -15,7 +15,7 @@ public partial class Rock
 
     Sprite[] rawF, openF, crystalF, growF, shedF;
 
-    /// <summary>Seconds since the crust began to fall off the crystal.</summary>
+    /// <summary>Seconds since the crust began to fall off the crystal; at first long ago, so that a saved one sheds none.</summary>
     float shedT = float.MaxValue;
 
     /// <summary>Seconds that the rock's picture has played.</summary>

@@ -110,6 +110,8 @@ public sealed partial class Rock : Deposit
 
     void Vanish(float dt)
     {
+        bug?.Remove();
+        bug = null;
         vanishT = Math.Max(0, vanishT) + dt;
         float gone = Ease.Smooth((vanishT - LINGER) / VANISH);
         Spr.Color = Spr.Color.WithAlpha(1 - gone);

@@ -37,7 +37,7 @@ public sealed partial class BaseFence
 
     internal sealed partial class Side
     {
-        /// <summary>How far each span's strands go in this frame, from X to Y.</summary>
+        /// <summary>Where there are strands in this frame: stretches from X to Y.</summary>
         public readonly List<Vector2> Runs = [];
 
         public bool Covers(float distance)
