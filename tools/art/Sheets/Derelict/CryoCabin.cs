@@ -131,7 +131,7 @@ static partial class CryoCabin
         for (int x = Left; x < Right; x += 3)
         {
             float tall = MathF.Pow(Noise.Roll(x, 3), 3) * (x is > 20 and < 96 ? 6 : 17);
-            if (tall > 2) Glaze(p, Poly(x - 1.5f, 80, x + 1.5f, 80, x + .4f, 79 - tall), Frost, (q, _) => q.X < x + .6f ? 4 : 3);
+            if (tall > 2) Glaze(p, Poly(x - 1.5f, 80, x + 1.5f, 80, x + .4f, 79 - tall), Frost, (_, _) => 4);
         }
         p.Dust(amount: .75f, Cold.Stained(Frost));
         Glaze(p, Box(Left, 0, 112, 9).Only(q => q.Y < 8 * Noise.At(q.X * .11f) * (1 - MathF.Abs(q.X + 20) / 70)), Frost,

@@ -54,8 +54,5 @@ static class HeartLift
                 if (rim && way <= cut) c.Dot(x, y, cutter ? Ramp.Energy : Ramp.Cyan, cutter ? 4 : 2 + (x + y & 1));
                 else if (!rim && Noise.Hash(x, y, seed: 106) > open) c.Dot(x, y, Ramp.Pane, tone: 5);
             }
-        if (open < 1) return;
-        c.Paint(Box(-half - 2, 0, 3, 5), Ramp.Steel, Join.Deep);
-        c.Paint(Box(half - 1, 0, 3, 5), Ramp.Steel, Join.Deep);
     }
 }

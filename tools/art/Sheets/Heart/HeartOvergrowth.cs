@@ -2,7 +2,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What lies and grows on the plinth: the drift that buries the ruin and is dug away, dry creepers that lose pixel after pixel
-/// with it, and the moss that comes once there is oxygen. All are as wide as the plinth and stand on its foot.
+/// with it, and the moss that comes once there is oxygen. All stand on the plinth's foot; the drift is wider than the plinth.
 /// </summary>
 static class HeartOvergrowth
 {

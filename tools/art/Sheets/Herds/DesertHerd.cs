@@ -82,8 +82,11 @@ static class DesertHerd
         p.Grow(Limb((-12, 7, 2.6f), (-18, 4, 1.7f), (-22, 7, .7f)), shell.Rings(step: 3, deep: 0));
         p.Leg((-9, 6, 2.6f), foot: -9, late: .5f, thin: 1.5f, skin, toe: 2);
         p.Leg((3, 6, 2.4f), foot: 2, late: 0, thin: 1.5f, skin, toe: 2);
-        p.Grow(Egg(-3, 7, 12.4f, 13).Above(6), shell.With((s, d) => MathF.Atan2(s.Lean.X, s.Lean.Y + .9f) / .27f is var band
-            ? d with { Patch = (int)Math.Clamp(band + 9.4f, 7, 11), Light = d.Light + .1f } : d));
+        p.Grow(Egg(-3, 7, 12.4f, 13).Above(6), shell.With((s, d) =>
+        {
+            float band = MathF.Atan2(s.Lean.X, s.Lean.Y + .9f) / .27f;
+            return d with { Patch = (int)Math.Clamp(band + 9.4f, 7, 11), Light = d.Light + .1f };
+        }));
         p.Set(-4, 16, Organ, "...!...", "..!!C..", ".!!!Cc.", "C!!CCca", "CCCccca", ".Cccca.", "..+++..");
         p.Set(-11, 15, Organ, "..!..", ".!!C.", "C!Cca", ".Cca.", "..++.");
         p.Set(-16, 11, Organ, ".!C", "!Cc", ".ca");

@@ -136,7 +136,7 @@ static class StationMachines
         p.Panel(p.Add(Drum(-67, 7, 26, 19), Blue + .5f), new(Wide: 13, High: 40, Staggered: false));
         p.Hazard(p.Add(Chamfer(-78, 0, 48, 8, cut: 3), Cement, stands: 2));
         // The bench with a part on it, and two gas bottles.
-        p.Panel(p.Add(Box(24, 0, 52, 22), Blue), new(Wide: 26, High: 22, Staggered: false), fitted: 1);
+        p.Panel(p.Add(Box(24, 0, 52, 22), Blue), new(Wide: 26, High: 22, Staggered: false), hatches: true);
         p.Add(Box(20, 22, 60, 4), Ramp.Steel + .5f, stands: 3);
         p.Add(Rod(V(30, 31), V(64, 31), 5), White + .5f);
         p.Boss(V(66, 32), 6);
