@@ -40,7 +40,7 @@ static class CaravanCamel
         var trunk = Trunk(c, data, f);
         var head = Vector2.Round(data.Nose[f] + Skull);
         bool walks = data == CamelData.Walk && f < Gait.Frames, chews = data == CamelData.Idle || data == CamelData.Rest;
-        Vector2 Step(int late) => walks ? Gait[f + late] * new Vector2(-1, 1) : default;
+        Vector2 Step(int early) => walks ? Gait[f + early] * new Vector2(-1, 1) : default;
 
         // Camels pace: both legs of one side swing almost together.
         Leg(c, trunk.There(-3, 22), new Vector2(walks ? -4 : -2, 0) + Step(8), bend: -1, Fur.Far());

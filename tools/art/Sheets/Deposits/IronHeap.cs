@@ -4,9 +4,9 @@ using static Tarnwel.IronPileData;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// Heaps of iron ore. Their outline is the game's table, column by column; the stones in it settle as it sinks. The chunks that
-/// look out over it are the game's own. Of the table's names, MID is the column at x = 0, DIG and SLUMP are the frames in which a
-/// heap is dug away and in which the rest falls in.
+/// Heaps of iron ore, and the drifts with scrap in them that the wind brings. Their outline is the game's table, column by
+/// column; the stones in it settle as it sinks. The chunks that look out over it are the game's own. Of the table's names, MID is
+/// the column at x = 0, DIG and SLUMP are the frames in which a heap is dug away and in which the rest falls in.
 /// </summary>
 static class IronHeap
 {

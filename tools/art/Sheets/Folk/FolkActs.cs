@@ -102,9 +102,9 @@ static class FolkActs
 
     static void Juggle(Canvas c, int f)
     {
-        foreach (var (late, ramp) in new[] { (0, Poppy), (3, Brass) })
+        foreach (var (early, ramp) in new[] { (0, Poppy), (3, Brass) })
         {
-            float turn = (f + late) * MathF.Tau / 6;
+            float turn = (f + early) * MathF.Tau / 6;
             c.Stamp(V(5 + 1.6f * MathF.Cos(turn), 13 + 4 * MathF.Sin(turn)), ramp.Thin, "43", "32");
         }
     }

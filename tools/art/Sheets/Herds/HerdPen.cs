@@ -42,18 +42,21 @@ readonly record struct HerdPen(Canvas Canvas, HerdPose Pose = default, int X = 0
     }
 
     /// <summary>Where a foot is that rests at x. Planted, it goes back as fast as the ground.</summary>
-    public Vector2 Foot(float x, float late)
+    /// <param name="early">Share of a stride by which it is ahead of a foot with 0.</param>
+    public Vector2 Foot(float x, float early)
     {
-        float t = (Pose.Phase + late) % 1, lift = t > .5f ? -MathF.Sin(t * MathF.Tau) * Math.Min(3, Pose.Stride / 4) : 0;
+        float t = (Pose.Phase + early) % 1, lift = t > .5f ? -MathF.Sin(t * MathF.Tau) * Math.Min(3, Pose.Stride / 4) : 0;
         return new(x + MathF.Round((MathF.Abs(t - .5f) - .25f) * Pose.Stride), MathF.Round(lift));
     }
 
     /// <summary>Paints a leg from its hip to its foot. The knee stands out by bend, the toes by toe.</summary>
     /// <param name="foot">X at which the foot rests.</param>
-    public void Leg((float X, float Y, float Radius) hip, float foot, float late, float thin, Skin skin, float bend = 0,
+    /// <param name="early">Share of a stride by which it steps before a leg with 0.</param>
+    /// <param name="thin">Radius at the foot.</param>
+    public void Leg((float X, float Y, float Radius) hip, float foot, float early, float thin, Skin skin, float bend = 0,
         float toe = 1, float root = 2)
     {
-        var sole = Foot(foot, late) + new Vector2(0, thin - Y);
+        var sole = Foot(foot, early) + new Vector2(0, thin - Y);
         var knee = (new Vector2(hip.X, hip.Y) + sole) / 2 + new Vector2(bend, 0);
         var shin = Mass.Limb(hip, (X: knee.X, Y: knee.Y, Radius: float.Lerp(thin, hip.Radius, .3f)), (sole.X, sole.Y, thin));
         Grow(shin.Melt(Mass.Limb((sole.X, sole.Y, thin), (sole.X + toe, sole.Y, thin)), over: .5f), skin, root);

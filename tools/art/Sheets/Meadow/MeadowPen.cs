@@ -35,7 +35,8 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
             }, outlined: false);
     }
 
-    public float Chance(int i, int question) => Noise.Hash(i, question, Seed);
+    /// <summary>A fixed random number from 0 to 1 for a stalk or column of the plant, one for each question about it.</summary>
+    public float Chance(int part, int question) => Noise.Hash(part, question, Seed);
 
     public void Dot(Vector2 at, Ramp ramp, int tone)
     {
@@ -58,6 +59,7 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     /// <summary>
     /// The way of a stalk, pixel by pixel. lean: its first slant to the right. curl: by how much that grows, in radians.
     /// </summary>
+    /// <param name="stalk">Its number. Stalks with different numbers droop and sway differently.</param>
     public Vector2[] Way(int stalk, Vector2 root, float length, float lean, float curl, float sway = 1)
     {
         var way = new Vector2[Math.Max(2, (int)MathF.Round(length))];
@@ -90,6 +92,7 @@ sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
     }
 
     /// <summary>A fan of blades, the tallest in the middle.</summary>
+    /// <param name="first">Number of the first blade; the others follow.</param>
     public void Fan(int first, int count, float middle, float half, float high, float spread, Ramp ramp, float broad = 0)
     {
         for (int i = 0; i < count; i++)

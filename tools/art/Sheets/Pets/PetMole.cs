@@ -57,8 +57,8 @@ static class PetMole
         var trunk = feet.At(0, act.Rump);
         Skin paw = Coat(Peach, bright: .35f);
         trunk.Grow(Limb((X: -10, Y: 7, Radius: 1.2f), (-13, 8 + act.Tail, 1), (-14.5f + act.Tail, 11 + act.Tail, .8f)), paw);
-        trunk.Leg((-7, 4, 2), foot: -6, late: .5f, thin: 1.2f, paw, toe: 2);
-        trunk.Leg((0, 5, 1.8f), foot: -1, late: 0, thin: 1.3f, paw, toe: 2);
+        trunk.Leg((-7, 4, 2), foot: -6, early: .5f, thin: 1.2f, paw, toe: 2);
+        trunk.Leg((0, 5, 1.8f), foot: -1, early: 0, thin: 1.3f, paw, toe: 2);
         trunk.Grow(Egg(-4, 8.5f, 8, 6), Coat(Slate, bright: .2f).Belly(Coat(Cream, bright: .5f), side: -.65f));
         trunk.Set(-8, 3, Cocoa, "..32", ".32.", ".32.", "32..", "32..", "32..", "32..", "32..", "21..", ".21.", ".11.");
         trunk.Set(-9, 8, Honey, ".44.", "4..3", ".32.");

@@ -31,8 +31,8 @@ static class Amusements
         Still("mirrors", 140, 80, Mirrors),
         Live("mirrors", left: -55, low: 9, wide: 113, high: 59, (c, f) =>
         {
-            foreach (var (x, y, late) in ((int, int, int)[])[(-50, 46, 0), (-4, 62, 3), (52, 14, 6)])
-                Stir.Glint(c, f + late, V(x, y));
+            foreach (var (x, y, early) in ((int, int, int)[])[(-50, 46, 0), (-4, 62, 3), (52, 14, 6)])
+                Stir.Glint(c, f + early, V(x, y));
         }),
         Still("cage", 96, 78, Cage),
         Live("cage", left: -29, low: 29, wide: 18, high: 30, (c, f) =>

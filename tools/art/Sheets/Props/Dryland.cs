@@ -18,9 +18,9 @@ static class Dryland
         Still("tarpit", 170, 30, TarPit),
         Live("tarpit", left: -54, low: 4, wide: 114, high: 9, (c, f) =>
         {
-            foreach (var (x, late) in ((int, int)[])[(-46, 0), (-8, 3), (52, 5)])
+            foreach (var (x, early) in ((int, int)[])[(-46, 0), (-8, 3), (52, 5)])
             {
-                int age = (f + late) % 8;
+                int age = (f + early) % 8;
                 if (age < 6) c.Paint(Dome(x, 6, 2 + age * .8f, 1 + age * .9f), Ramp.Arm, Join.None);
                 else c.Stamp(V(x - 5, 2 + age), Ramp.Arm.Thin, "..2.....2..", "1....2....1");
             }

@@ -32,9 +32,9 @@ static class RiftGrowths
         Live("burrows", left: -50, low: 4, wide: 108, high: 16, (c, f) =>
         {
             // Eyes that open and look aside, each at a time of its own.
-            foreach (var (x, y, late) in ((int, int, int)[])[(-40, 9, 0), (8, 11, 3), (46, 7, 5)])
+            foreach (var (x, y, early) in ((int, int, int)[])[(-40, 9, 0), (8, 11, 3), (46, 7, 5)])
             {
-                int step = (f + late) % 8;
+                int step = (f + early) % 8;
                 if (step is > 1 and < 7) c.Stamp(V(x - 4 + step / 4, y), Ramp.Maw, "33...33");
             }
         }),

@@ -21,7 +21,7 @@ static class RiftEnds
     /// </summary>
     public static BossRelief Facing(BossRelief model, int middle, int side, Canvas sheet)
     {
-        var turned = new BossRelief(-sheet.Width / 2, 0, sheet.Width, sheet.Height);
+        var turned = new BossRelief(-sheet.Width / 2, sheet.Width, sheet.Height);
         turned.Each(new(-sheet.Width / 2, 0), new(sheet.Width / 2, sheet.Height), (p, _) => model[middle + p.X * side, p.Y]);
         return turned;
     }

@@ -41,7 +41,7 @@ static class RiftGore
 
     static void Melt(Canvas c, float time, int side)
     {
-        var relief = new BossRelief(SackLeft, 0, SackWide, SackHigh);
+        var relief = new BossRelief(SackLeft, SackWide, SackHigh);
         var lumps = Lumps.Select((lump, i) =>
         {
             float sunk = Eased(time, Noise.Roll(i) * .25f - .05f, .8f + Noise.Roll(i, 1) * .2f);

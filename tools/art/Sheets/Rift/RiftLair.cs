@@ -40,7 +40,7 @@ static partial class RiftLair
 
     static BossRelief Model()
     {
-        var relief = new BossRelief(-Origin, 0, Wide, High);
+        var relief = new BossRelief(-Origin, Wide, High);
         Crags(relief);
         Horns(relief);
         Jaws(relief);

@@ -23,7 +23,7 @@ static class RiftRocks
         float half = RiftRockfall.Width(kind) / 2f;
         var radii = V(half, Math.Min(CellH / 2f - 1, half * (.68f + Noise.Roll(kind, 1) * .22f)));
         var (stuff, bias) = kind % 8 == 4 ? (Skull, -.16f) : (Crag, Noise.Roll(kind, 2) * .16f - .1f);
-        var r = new BossRelief(-CellW / 2, 0, CellW, CellH);
+        var r = new BossRelief(-CellW / 2, CellW, CellH);
         r.Each(V(-CellW / 2, 0), V(CellW / 2, CellH), (p, _) =>
         {
             var q = (p - V(0, radii.Y + 1)) / radii;
@@ -48,7 +48,7 @@ static class RiftRocks
     {
         var size = V(13, 10);
         float top = stage == Stages - 1 ? High : RiftRockfall.Height(BackT[stage]) + 2;
-        var r = new BossRelief(90, 0, 160, High);
+        var r = new BossRelief(90, 160, High);
         r.Each(V(90, 0), V(250, High), (p, _) =>
         {
             var (id, off, border) = BossRelief.Field(p / size, seed: 3);
