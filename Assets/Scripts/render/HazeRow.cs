@@ -30,7 +30,7 @@ sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float
     /// <param name="drift">Pixels that the wind has carried the row.</param>
     public void Draw(World w, float half, float drift, Color color)
     {
-        float x = w.cam.Object.Position.X, from = x - half - step, to = x + half + step;
+        float x = w.ViewX, from = x - half - step, to = x + half + step;
         bool apart = false;
         if (w.SecondSpan(half, out float lo, out float hi))
         {

@@ -47,10 +47,10 @@ public partial class World
         return Math.Min(height, Math.Max(Maths.Pow(Maths.Sin(part * Maths.PI), 0.8f) - 0.05f, 0));
     }
 
-    /// <summary>Paints the sky once more for the second player's half of the screen.</summary>
+    /// <summary>Paints the sky once more for the second player's half of the screen, or for the guest's whole one.</summary>
     void SecondSkyFrame()
     {
-        if (!sky.Lives() || !Second2.Lives() || !Second2.Enabled) return;
+        if (!sky.Lives() || !views[1].Cam.Lives() || !views[1].Cam.Enabled) return;
 
         // One of them may be in space while the other sees the sky over the ground.
         vi = 1;

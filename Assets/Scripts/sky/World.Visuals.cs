@@ -7,17 +7,17 @@ public partial class World
     void Atmosphere(float delta)
     {
         if (!cam.Lives()) return;
-        float half = cam.HalfWidth;
+        float half = ViewHalf;
         MorningFog.Draw(delta, half);
         ShootingStars.Draw(delta, half);
     }
 
     void UpdateLayers()
     {
-        float half = ViewW / 2, x = cam.Lives() ? cam.Object.Position.X : camX;
+        float half = ViewW / 2, x = ViewX;
         var second = Second2;
         bool two = second.Lives() && second.Enabled;
-        float x2 = two ? second.Object.Position.X : float.NaN, half2 = two ? half : 0;
+        float x2 = two ? second.Object.Position.X : float.NaN, half2 = two ? Math.Max(half, second.HalfWidth + VIEW_PAD / 2) : 0;
         var spans = WatchSpans();
         long at = FrameProf.Mark();
         if (decor.Lives()) decor.Draw(x, half, x2, half2, spans);

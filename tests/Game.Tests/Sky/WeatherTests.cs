@@ -60,6 +60,23 @@ public class WeatherTests
         Assert.Contains(Tarnwel.Engine.Audio.Sounding, static source => source.Clip.Name.StartsWith("rain") && source.Volume > 0.1f);
     }
 
+    /// <summary>Streaks are left out: they are put in front of each view that draws.</summary>
+    [Fact]
+    public void AllDustThatFliesAroundAGuestIsInHisSight()
+    {
+        const float OUT_OF_SIGHT = 3000, IN_SIGHT = 1200;
+        using var party = new Party("--seed=5", "--peace", "--coop", "--net-guestview", "--hurricane", "--wind=1");
+        Lockstep.LocalSeat = 1;
+        Lockstep.On = Lockstep.Pair = true;
+        float x = Seat.Second.Hero.X = party.World.hero.X + OUT_OF_SIGHT;
+        party.Seconds(20);
+        Lockstep.On = Lockstep.Pair = false;
+        var dust = Scenes.All<SpriteRenderer>()
+            .Where(static sr => sr.Object.Name == "dust" && !sr.Sprite.Name.StartsWith("dust_streak")).ToList();
+        Assert.True(dust.Count > 10);
+        Assert.All(dust, sr => Assert.InRange(sr.Object.Position.X, x - IN_SIGHT, x + IN_SIGHT));
+    }
+
     [Fact]
     public void AForcedStormIsFeltButNotSaved()
     {

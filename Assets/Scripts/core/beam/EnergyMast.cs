@@ -83,10 +83,10 @@ public static partial class EnergyMast
 
     static float Pick(int i, float a, float b, float c, float d) => i switch { 0 => a, 1 => b, 2 => c, _ => d };
 
-    /// <summary>The size of a screen pixel in the first view.</summary>
+    /// <summary>The size of a screen pixel in the view that this machine shows first.</summary>
     public static float RealPixel()
     {
-        var eye = World.I.Alive()?.views[0].Cam.Alive();
+        var eye = World.I.Alive()?.ViewCam.Alive();
         return eye == null || eye.PixelHeight < 1 ? 1 / PER_UNIT : 2 * eye.HalfHeight / eye.PixelHeight;
     }
 }

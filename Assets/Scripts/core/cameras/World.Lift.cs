@@ -90,7 +90,7 @@ public partial class World
     public float SkyOffYOf(int i) => i is 0 or 1 ? views[i].skyOffY : 0;
 
     /// <summary>The x that the sky and its birds are placed by.</summary>
-    public float SkyAnchorX => views[0].Cam.Lives() ? views[0].Cam.Object.Position.X : V.camX;
+    public float SkyAnchorX => ShownView(OwnSeat).Cam.Alive()?.Object.Position.X ?? V.camX;
 
     /// <summary>Height up to which things stay visible in half a screen, in whole tens of pixels.</summary>
     public static float SafeZoneTop
@@ -105,6 +105,7 @@ public partial class World
     /// <summary>Volume of the rain at the height of the views, from 0 to 1.</summary>
     public float RainShareHeard()
     {
+        if (NetSolo) return FlightCore.RainShare(SkyOf(OwnSeat));
         float heard = FlightCore.RainShare(SkyLift);
         return ViewsSplit ? Math.Max(heard, FlightCore.RainShare(views[1].skyLift)) : heard;
     }

@@ -22,8 +22,8 @@ public partial class World
 
     public bool ViewsSplit => Seat.Two && views[1].Cam.Lives() && (views[1].Cam.Enabled || NetSolo);
 
-    /// <summary>The second camera while its picture is shown.</summary>
-    public Camera Second2 => views[1].Cam.Lives() && views[1].Cam.Enabled ? views[1].Cam : null;
+    /// <summary>The second camera while its picture is shown beside the first one's.</summary>
+    public Camera Second2 => !NetSolo && views[1].Cam.Lives() && views[1].Cam.Enabled ? views[1].Cam : null;
 
     /// <summary>True once the line lies level because the views must stay apart, or if there is no line.</summary>
     public bool CutTurned => NetSolo || !views[1].Cam.Lives() || views[1].forced >= 1;

@@ -34,10 +34,8 @@ public partial class World
     public int Views => views[1].Cam.Lives() ? 2 : 1;
 
     public Camera cam => V.Cam;
-    public Camera ViewCam => V.Cam;
     public float camX { get => V.camX; set => V.camX = value; }
     public float camZoom { get => V.camZoom; set => V.camZoom = value; }
-    public float CameraX => V.camX;
 
     /// <summary>Size in the world of a pixel on a screen of 1280 × 720.</summary>
     public float ScreenPixel => 1 / V.camZoom;
@@ -50,18 +48,27 @@ public partial class World
     public static float BaseZoom =>
         !Cheats.CleanPixel ? Cam.baseZoom : (Display.Height >= 2160 ? 5760f : 2880f) / Math.Max(Display.Height, 1);
 
-    public float ViewX => V.Cam.Lives() ? V.Cam.Object.Position.X : 0;
-    public float ViewHalf => V.Cam.Lives() ? V.Cam.HalfWidth : SCREEN_W / 2;
+    /// <summary>
+    /// The view by which sky and weather go: the current one. In place of the first, a guest's machine has his own, since it
+    /// never shows the host's.
+    /// </summary>
+    CamView Eye => vi == 0 ? ShownView(OwnSeat) : V;
+
+    public Camera ViewCam => Eye.Cam;
+    public float CameraX => Eye.camX;
+    public float ViewX => Eye.Cam.Lives() ? Eye.Cam.Object.Position.X : 0;
+    public float ViewHalf => Eye.Cam.Lives() ? Eye.Cam.HalfWidth : SCREEN_W / 2;
 
     /// <summary>Width that the land's planes have to cover, however fast the view moves.</summary>
     public float ViewW
     {
         get
         {
-            bool seen = V.Cam.Lives();
-            float aspect = seen ? V.Cam.Aspect : PLAIN_ASPECT;
+            var eye = Eye.Cam;
+            bool seen = eye.Lives();
+            float aspect = seen ? eye.Aspect : PLAIN_ASPECT;
             float widest = SCREEN_H / (BaseZoom / Cam.wideFactor) * aspect * Math.Max(ZoomCore.Current, 0.25f);
-            return seen ? Math.Max(2 * V.Cam.HalfWidth + VIEW_PAD, widest) : widest;
+            return seen ? Math.Max(2 * eye.HalfWidth + VIEW_PAD, widest) : widest;
         }
     }
 

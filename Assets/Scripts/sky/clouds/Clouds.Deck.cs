@@ -106,8 +106,8 @@ public sealed partial class Clouds
         var top = decks[0].Sr;
         deckFill.Enabled = top.Enabled;
         if (!top.Enabled) return;
-        deckFill.Color =
-            top.Color * DECK_TOP.WithAlpha(1 - Ease.Smooth(Maths.Share(FILL_GONE_FROM, FILL_GONE_AT, World.SkyLift)));
+        float gone = Ease.Smooth(Maths.Share(FILL_GONE_FROM, FILL_GONE_AT, World.I.SkyOf(World.OwnSeat)));
+        deckFill.Color = top.Color * DECK_TOP.WithAlpha(1 - gone);
     }
 
     /// <summary>Places a layer in the current view. Its strip moves by whole tiles, so that the picture seems endless.</summary>

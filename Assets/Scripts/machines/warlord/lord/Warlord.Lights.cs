@@ -91,7 +91,7 @@ public partial class Warlord
         glow.Object.LocalPosition = new(0, RimNow - GLOW_DROP);
         glow.Color = Color.Lerp(GLOW_COL, STANCE_COL, Ease.Smooth(stance) * STANCE_GLOW_TINT);
         float hour = Maths.Lerp(Maths.Clamp01(cfg.warlordGlowDay), 1, LightCore.Dark(X));
-        glow.Intensity = LightCore.Air * Math.Max(0, cfg.warlordGlow) * hour;
+        glow.Intensity = World.MostAir * Math.Max(0, cfg.warlordGlow) * hour;
         World.SetLightScale(glow, Math.Max(1, cfg.warlordGlowRadius) / World.LIGHT_REACH);
     }
 
