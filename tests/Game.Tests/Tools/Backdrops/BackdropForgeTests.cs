@@ -139,6 +139,19 @@ public class BackdropForgeTests
         }
     }
 
+    [Fact]
+    public void AnOpenFilterWindowKeepsNothingUnsavedWhenTheGameEnds()
+    {
+        using (var desk = new ForgeDesk())
+        {
+            BackdropForge.I.OpenFilters(["pl_cliff"]);
+            ForgeDesk.Canvas.Find("filters").GetAll<Slider>().First().Value = 0.4f;
+            ForgeDesk.Scene.Save();
+        }
+        using var again = new ForgeDesk();
+        Assert.Null(BackdropForge.I.Data.FilterOf("pl_cliff"));
+    }
+
     /// <summary>Windows are where they were dragged to on a wider screen.</summary>
     [Fact]
     public void NoWindowIsLostOnASmallerScreen()
@@ -193,6 +206,48 @@ public class BackdropForgeTests
         desk.Party.Frames(2);
         Assert.Equal(before.X, ForgeDesk.Scene.Selected[0].Bounds.X, 0.01f);
         Assert.Empty(ForgeData.Load().canvases);
+    }
+
+    /// <summary>The cliff was made with the game, and the artist has but a copy of it. The other sheet is his own.</summary>
+    [Fact]
+    public void ADeletedFileTakesPiecesAlongOnlyIfTheirSheetIsGone()
+    {
+        using var desk = new ForgeDesk();
+        string own = ForgeArt.FilePath("pl_own");
+        Directory.CreateDirectory(Path.GetDirectoryName(own));
+        File.Copy(Path.Combine(ForgeArt.MadeFolder, "pl_cliff.png"), own);
+        desk.Press(Key.F5);
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        desk.Drag(ForgeDesk.Tile("pl_own"), new(950, 480));
+        var (cliff, other) = (ForgeDesk.Saved[0], ForgeDesk.Saved[1]);
+        Assert.Equal("pl_own", other.sheet);
+        BackdropForge.I.PadCanvas("pl_cliff", left: 4, right: 20, top: 6);
+
+        foreach (string sheet in (string[])["pl_cliff", "pl_own"])
+        {
+            desk.RightClick(ForgeDesk.Tile(sheet));
+            desk.ClickOn("Удалить с диска");
+            Assert.False(ForgeArt.OnDisk(sheet));
+        }
+        desk.Control(Key.Z);
+        var left = Assert.Single(ForgeDesk.Saved);
+        Assert.Equal((cliff.id, cliff.x), (left.id, left.x));
+        Assert.DoesNotContain("pl_cliff", File.ReadAllText(Path.Combine(Path.GetDirectoryName(own), "sheets.txt")));
+    }
+
+    [Fact]
+    public void ArrowsMoveTheWalkerWhileTheViewFollowsHim()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        float x = ForgeDesk.Saved[0].x, hero = desk.Party.World.hero.X;
+        desk.ClickOn(ForgeUi.G_FOOTPRINTS);
+        for (int i = 0; i < 30; i++) desk.Press(Key.Right);
+        desk.Party.Seconds(1);
+        Assert.True(desk.Party.World.hero.X > hero);
+        Assert.Equal(x, ForgeDesk.Saved[0].x);
     }
 
     [Fact]

@@ -24,9 +24,21 @@ static class ForgeCuts
         if (fields is not [_, _, _, _, var x, var y, ..]) return;
         float pivot = float.Parse(x, CultureInfo.InvariantCulture) + left;
         string line = string.Create(CultureInfo.InvariantCulture, $"{sheet,-34} 1 {width,5} {height,5} {pivot,5} {y,5}");
-        string[] others = File.Exists(Own) ? [.. File.ReadLines(Own).Where(known => NameOf(known) != sheet)] : [];
         bool asMade = made != null && Words(made).SequenceEqual(Words(line));
-        SafeFile.Write(Own, string.Concat((asMade ? others : [.. others, line]).Select(static known => known + "\n")));
+        Write(sheet, asMade ? null : line);
+    }
+
+    /// <summary>Takes a sheet out of the list when its file is deleted: a made picture has its own size.</summary>
+    public static void Forget(string sheet)
+    {
+        if (LineOf(Own, sheet) != null) Write(sheet, line: null);
+    }
+
+    /// <summary>Replaces a sheet's line; null takes it away.</summary>
+    static void Write(string sheet, string line)
+    {
+        string[] others = File.Exists(Own) ? [.. File.ReadLines(Own).Where(known => NameOf(known) != sheet)] : [];
+        SafeFile.Write(Own, string.Concat((line == null ? others : [.. others, line]).Select(static known => known + "\n")));
     }
 
     static string LineOf(string list, string sheet) =>

@@ -25,7 +25,9 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     /// <summary>Name of the targets' template; null while they have a filter of their own.</summary>
     string template;
 
-    /// <summary>The filters as they were last saved, and as edited while the saved ones are compared.</summary>
+    /// <summary>
+    /// The filters as they were last saved (null while the window is closed), and as edited while the saved ones are compared.
+    /// </summary>
     string saved, edited;
 
     /// <summary>
@@ -66,17 +68,20 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
     }
 
     /// <summary>
-    /// Puts back the filters as they were last saved. Even opening the window may have changed some, and whatever was saved
-    /// meanwhile has taken the changes into the file.
+    /// Puts back the filters as they were last saved; returns false if nothing has changed. Even opening the window may have
+    /// changed some, and whatever was saved meanwhile has taken the changes into the file.
     /// </summary>
+    bool PutBack()
+    {
+        if (saved == null || !dirty && editsShown && Take() == saved) return false;
+        Put(saved);
+        data.Save();
+        return true;
+    }
+
     void Revert()
     {
-        if (dirty || !editsShown || Take() != saved)
-        {
-            Put(saved);
-            data.Save();
-            forge.Refilter();
-        }
+        if (PutBack()) forge.Refilter();
         (armed, dirty, editsShown, turnedAt) = (false, false, true, -1);
     }
 
@@ -215,12 +220,11 @@ public sealed partial class ForgeFilters(BackdropForge forge, ForgeData data, Ui
             return;
         }
         Revert();
-        Close();
-    }
-
-    public void Close()
-    {
         win.Discard();
+        saved = null;
         framesOff = forge.Scene.HideFrames = false;
     }
+
+    /// <summary>Called when the designer ends: what an open window hasn't saved is lost.</summary>
+    public void Drop() => PutBack();
 }

@@ -53,7 +53,10 @@ public sealed partial class ForgeGallery
         ];
     }
 
-    /// <summary>Deletes a sheet's file, and all that the designer knows of the sheet.</summary>
+    /// <summary>
+    /// Deletes an artist's file. If the sheet has a made picture too, that takes its place; else the sheet's pieces, and all that
+    /// the designer knows of it, go as well.
+    /// </summary>
     void DeleteSheet(string sheet)
     {
         string path = ForgeArt.FilePath(sheet);
@@ -61,19 +64,21 @@ public sealed partial class ForgeGallery
         {
             File.Delete(path);
             File.Delete(path + ".meta");
+            ForgeCuts.Forget(sheet);
         }
         catch (Exception error)
         {
             Log.Warn($"Конструктор фонов: не удалось удалить {path}: {error.Message}");
             return;
         }
-        data.Purge(sheet);
-        data.Save();
-        preview.Close(sheet);
         art.Drop(sheet);
-        forge.Scene.Rebuild();
+        if (!ForgeArt.Paintable(sheet))
+        {
+            data.Purge(sheet);
+            preview.Close(sheet);
+        }
         Scan();
-        Fill();
+        forge.CanvasGone(sheet);
     }
 
     /// <summary>Removes a group from the library. Its placed pieces stay, each by itself.</summary>

@@ -34,12 +34,12 @@ public sealed class ForgePreview(BackdropForge forge, ForgeArt art, UiObject hos
     {
         if (!win.Lives()) Build();
         (win.Active, win.Index) = (true, host.Children.Count - 1);
+        if (sheet != sheetName) (fit, pan) = (true, default);
         sheet = sheetName;
         shownTitle = string.IsNullOrEmpty(caption) ? null : caption;
         title.Color = shownTitle == null ? DIM : INK;
         var frames = art.Get(sheet);
         var first = frames is [var frame, ..] ? frame : null;
-        if (pic.Sprite != first) (fit, pan) = (true, default);
         (pic.Sprite, pic.Enabled) = (first, first != null);
         size.Text = "";
         if (first != null)

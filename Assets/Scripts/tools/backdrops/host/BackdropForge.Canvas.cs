@@ -39,9 +39,16 @@ public sealed partial class BackdropForge
             Note("Холст не вернуть: " + sheet);
             return;
         }
-        Data.canvases.Remove(canvas);
-        Resized(sheet, (canvas.left - canvas.right) * 0.5f);
+        CanvasGone(sheet);
         Note($"{sheet}: холст снова {canvas.w}×{canvas.h}");
+    }
+
+    /// <summary>Called when a sheet has lost the pixels that it had got here.</summary>
+    public void CanvasGone(string sheet)
+    {
+        var canvas = Data.CanvasOf(sheet);
+        Data.canvases.Remove(canvas);
+        Resized(sheet, canvas == null ? 0 : (canvas.left - canvas.right) * 0.5f);
     }
 
     /// <summary>Called when a sheet has another width: moves its pieces by dx, which keeps their old pixels in place.</summary>

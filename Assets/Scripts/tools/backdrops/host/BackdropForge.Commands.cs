@@ -14,6 +14,7 @@ public sealed partial class BackdropForge
             ForgeData.Set(Data.titles, sheet, text.Trim());
             Data.Save();
             gallery.Fill();
+            gallery.RefreshPreview();
         }, Art.First(sheet), sheet);
 
     void AskGroup()

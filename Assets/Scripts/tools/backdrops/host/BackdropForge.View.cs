@@ -34,7 +34,7 @@ public sealed partial class BackdropForge
             (w.InspectAt, w.InspectSnap) = (view.X, true);
         }
         Scene.PointerOnMap = active && !overUi && !view.Held;
-        arrowsHeld = active && Scene.ArrowTarget(cam);
+        arrowsHeld = active && free && Scene.ArrowTarget(cam);
         if (arrowsHeld) Scene.ArrowNudge(cam);
         else Scene.CloseNudge(Time.RealNow);
         Scene.Place(cam, pixel);
@@ -64,7 +64,7 @@ public sealed partial class BackdropForge
         {
             if (Math.Abs(mouse.Wheel.Y) > LEAST_WHEEL) Zoom(cam, at, mouse.Wheel.Y);
             if (mouse.Left.Down && free && !Scene.Placing) Press(cam, at, pixel);
-            if (mouse.Right.Down) RightClick(cam, at);
+            if (mouse.Right.Down && !Scene.Dragging) RightClick(cam, at);
         }
         else if (Math.Abs(mouse.Wheel.Y) > LEAST_WHEEL && strip.Box.Contains(at)) StripWheel(Math.Sign(mouse.Wheel.Y));
         if (mouse.Left.Held)

@@ -92,6 +92,7 @@ public sealed partial class BackdropForge : Component
             Scene.LetGo();
             Scene.Drop();
         }
+        filters?.Drop();
         DropPanels();
         if (w.Lives()) GiveBack();
     }

@@ -20,11 +20,12 @@ public sealed partial class ForgeScene
 
     public void Ungroup() => Edit(() => sel.ForEach(static piece => piece.It.group = piece.It.gi = ""));
 
-    /// <summary>Hides or shows a group in this biome.</summary>
+    /// <summary>Hides or shows a group in this biome. What is hidden is no longer selected, so that no key changes it.</summary>
     public void ShowGroup(string groupId, bool show)
     {
         foreach (var it in scene.items)
             if (it.group == groupId) it.hidden = !show;
+        sel.RemoveAll(static piece => piece.It.hidden);
         data.Save();
     }
 
