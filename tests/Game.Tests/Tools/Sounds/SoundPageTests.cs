@@ -7,7 +7,7 @@ namespace Game.Tests.Tools.Sounds;
 /// <summary>The sound designer's page under a developer's mouse, with the project's own sound program behind it.</summary>
 public class SoundPageTests
 {
-    const string SOUND = "ui_click", PLAY = "\ue13c", ACCEPT = "\ue06c", SCISSORS = "\ue14e";
+    const string SOUND = "ui_click", PLAY = "\ue13c", ACCEPT = "\ue06c", SCISSORS = "\ue14e", LOOP = "\ue1e7", LESS = "\ue11c";
 
     static string Folder => GameConfig.Project;
 
@@ -132,6 +132,48 @@ public class SoundPageTests
         desk.Frames(60);
         SoundForge.WaitWritten();
         Assert.Contains("\"pitch\": 7", File.ReadAllText(Path.Combine(GameConfig.Folder, "sounds.json")));
+    }
+
+    [Fact]
+    public void TheKnobsOfARowTellTheirValuesAlsoAfterThoseOfThePlaylist()
+    {
+        using var desk = new SoundDesk(SOUND);
+        SoundPlaylist.Add(new("a", new float[800], channels: 1, rate: 8000), name: "a", src: "", SoundShape.Knobs.Neutral,
+            loop: false, origin: "");
+        desk.Click(desk.Icon(desk.Row, ACCEPT));
+        desk.Click(desk.Plate, share: 0.9f);
+        desk.Click(desk.Word("Мой плейлист"));
+        desk.RightClick((UiObject)desk.Listed("playlist1").Find("plate"));
+        desk.Click(desk.Word("Ручки звучания"));
+        Assert.NotNull(desk.Listed("knobs"));
+        World.I.Menu.Close();
+        desk.Click(desk.Knobs.GetAll<Slider>().First().Box, share: 0.99f);
+        Assert.True(desk.Says(desk.Knobs, "+12 пт"));
+    }
+
+    /// <summary>Each round of this sound has another pitch, so the page begins it anew every time.</summary>
+    [Fact]
+    public void ALoopThatIsSwitchedOffEnds()
+    {
+        using var desk = new SoundDesk("frog_jump");
+        desk.Click(desk.Icon(desk.Row, LOOP));
+        desk.Click(desk.Icon(desk.Row, PLAY));
+        float Later() => Loudest(desk.Frames, () => desk.Frames(300));
+        Assert.True(Later() > 0);
+        desk.Click(desk.Icon(desk.Row, LOOP));
+        desk.Frames(300);
+        Assert.Equal(0, Later());
+    }
+
+    [Fact]
+    public void AnEvenlyRepeatedSoundGetsQuieterWhileItPlays()
+    {
+        using var desk = new SoundDesk("warlord_step");
+        desk.Click(desk.Icon(desk.Row, PLAY));
+        float Now() => Loudest(desk.Frames, () => desk.Frames(60));
+        float before = Now();
+        for (int i = 0; i < 8; i++) desk.Click(desk.Icon(desk.Row, LESS));
+        Assert.InRange(Now() / before, 0.1f, 0.5f);
     }
 
     [Fact]

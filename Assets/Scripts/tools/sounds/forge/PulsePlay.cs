@@ -19,12 +19,17 @@ public sealed class PulsePlay : Component
     readonly AudioSource[] src = new AudioSource[SOURCES];
     int nextSrc;
     double next = -1;
-    AudioClip clip;
     Func<float> rate;
     string id;
 
     public bool Active { get; private set; }
-    public AudioClip Clip => Active ? clip : null;
+
+    /// <summary>The clip that is repeated; null while nothing is. A new one is heard from the next stroke on.</summary>
+    public AudioClip Clip
+    {
+        get => Active ? field : null;
+        set;
+    }
 
     protected override void OnWake()
     {
@@ -39,7 +44,7 @@ public sealed class PulsePlay : Component
     public void Begin(AudioClip hit, Func<float> perSecond, string eventId)
     {
         Halt();
-        (clip, rate, id, next, Active) = (hit, perSecond, eventId, -1, hit.Lives());
+        (Clip, rate, id, next, Active) = (hit, perSecond, eventId, -1, hit.Lives());
     }
 
     public void Halt()
@@ -50,14 +55,14 @@ public sealed class PulsePlay : Component
 
     protected override void OnFrame()
     {
-        if (!Active || !clip.Lives()) return;
+        if (!Clip.Lives()) return;
         double now = Audio.Clock, interval = 1 / Math.Max(SLOWEST, rate?.Invoke() ?? 1);
         if (next < now) next = now + FIRST;
         for (; next < now + AHEAD; next += interval)
         {
             var source = src[nextSrc];
             nextSrc = (nextSrc + 1) % SOURCES;
-            (source.Clip, source.Pitch) = (clip, Sfx.PulsePitch(id));
+            (source.Clip, source.Pitch) = (Clip, Sfx.PulsePitch(id));
             source.PlayAt(next);
             source.StopAt(next + STROKE * interval);
         }

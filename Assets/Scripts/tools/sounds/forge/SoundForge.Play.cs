@@ -81,8 +81,7 @@ public sealed partial class SoundForge
         if (PulseSet(sound) > 0)
         {
             if (CandClip(sound, variant) is not { } hit) return false;
-            var stroke = Louder(Shaped(sound, variant, hit), VolSet(sound) / 100f);
-            pulsePlay.Begin(stroke, () => PulseSet(sound) / 10f, sound.id);
+            pulsePlay.Begin(Stroke(sound, variant, hit), () => PulseSet(sound) / 10f, sound.id);
         }
         else if (!Cut(sound, key))
         {
@@ -91,6 +90,10 @@ public sealed partial class SoundForge
         }
         return true;
     }
+
+    /// <summary>Returns a clip as a pulse repeats it: with the variant's knobs and the sound's loudness.</summary>
+    AudioClip Stroke(Entry sound, int variant, AudioClip clip) =>
+        Louder(Shaped(sound, variant, clip), VolSet(sound) / 100f);
 
     /// <summary>Plays the row's next variant that exists.</summary>
     void PlayNext(Entry sound)
@@ -131,16 +134,22 @@ public sealed partial class SoundForge
 
     void Voice(Entry sound, AudioClip clip)
     {
-        (voice.Clip, voice.Loop, voiceGain.Gain, voice.Pitch) = (clip, Looped(sound), VolSet(sound) / 100f, 1);
+        (voice.Clip, voiceGain.Gain, voice.Pitch) = (clip, VolSet(sound) / 100f, 1);
+        LoopVoice(sound);
         var walk = WalkOf(sound.id);
         if (walk.on)
         {
-            if (voice.Loop) walkLoop = sound;
-            voice.Loop = false;
             if (!hearWalks.TryGetValue(sound.id, out var state)) hearWalks[sound.id] = state = new();
             voice.Pitch = PitchWalkState.Ratio(state.Next(walk, (float)Time.RealNow));
         }
         voice.Play();
+    }
+
+    /// <summary>Lets the voice repeat its clip if the sound is looped.</summary>
+    void LoopVoice(Entry sound)
+    {
+        bool loops = Looped(sound) && !rowCut, walks = WalkOf(sound.id).on;
+        (voice.Loop, walkLoop) = (loops && !walks, loops && walks ? sound : null);
     }
 
     /// <summary>Plays a piece that was chosen but not cut yet; false when there is none.</summary>
@@ -160,7 +169,7 @@ public sealed partial class SoundForge
         return true;
     }
 
-    /// <summary>Goes on from the present place with the new sound, after a knob was turned.</summary>
+    /// <summary>Goes on from the present place with the new sound, after a knob or a pulse's loudness was changed.</summary>
     void Rehear(string key)
     {
         if (key.StartsWith(PLAYLIST, StringComparison.Ordinal))
@@ -170,8 +179,11 @@ public sealed partial class SoundForge
         }
         var (id, variant) = Split(key);
         if (EntryOf(id) is not { } sound) return;
+        bool heard = pulsePlay.Active || voice.Playing && !rowCut;
         if (key != playing) Play(sound, variant);
-        else if (voice.Playing && !rowCut && CandClip(sound, variant) is { } clip) Exchange(Shaped(sound, variant, clip));
+        else if (!heard || CandClip(sound, variant) is not { } clip) return;
+        else if (pulsePlay.Active) pulsePlay.Clip = Stroke(sound, variant, clip);
+        else Exchange(Shaped(sound, variant, clip));
     }
 
     void Exchange(AudioClip clip)
@@ -187,9 +199,9 @@ public sealed partial class SoundForge
     /// <summary>Notices that the clip has ended.</summary>
     void FollowVoice()
     {
-        if (playing == null || voice.Playing || shapeWait == playing) return;
+        if (playing == null || voice.Playing || pulsePlay.Active || shapeWait == playing) return;
         if (walkLoop != null && voice.Clip is { } clip) Voice(walkLoop, clip);
-        else if (!pulsePlay.Active) Stop();
+        else Stop();
     }
 
     void Stop()
@@ -202,9 +214,10 @@ public sealed partial class SoundForge
         playing = null;
     }
 
-    /// <summary>Ends whatever this tool plays.</summary>
+    /// <summary>Ends whatever this tool plays, or is about to play after the turn of a knob.</summary>
     public void Silence()
     {
+        shapeRenderAt = -1;
         Stop();
         StopPreview();
     }
@@ -214,7 +227,7 @@ public sealed partial class SoundForge
         if (!loopRows.Remove(sound.id)) loopRows.Add(sound.id);
         PaintLoop(sound);
         if (playing == null || Split(playing).id != sound.id) return;
-        voice.Loop = Looped(sound) && !rowCut;
+        LoopVoice(sound);
         if (rowPlay.Lives()) rowPlay.Once = !Looped(sound);
     }
 }

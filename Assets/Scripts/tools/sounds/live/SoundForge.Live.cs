@@ -77,7 +77,7 @@ public sealed partial class SoundForge
             if (decided) Save();
             else TryOn(sound);
         }
-        if (knobKey == r.key && knobsOpen == id) Relayout?.Invoke();
+        if (knobsOpen == id && ChosenVariant(sound) == variant) Relayout?.Invoke();
         else DropRow(sound);
     }
 

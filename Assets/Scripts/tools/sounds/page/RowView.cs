@@ -17,6 +17,9 @@ public sealed partial class SoundForge
         /// <summary>The buttons that give the sound a rate at which it is struck again, and that cross its row out.</summary>
         public UiObject PulseButton, CutButton;
         public readonly UiObject[] Flags = new UiObject[3], Regens = new UiObject[REGENS.Length];
+
+        /// <summary>The button that orders a variant like the accepted one.</summary>
+        public UiObject SimilarButton;
         public TextField Volume, Reach, Pulse;
         public Label ReachMark;
     }

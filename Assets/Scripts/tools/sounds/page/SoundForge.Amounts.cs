@@ -92,7 +92,11 @@ public sealed partial class SoundForge
     {
         Decide(volumes, sound, Math.Clamp(pct, VOL_MIN, VOL_MAX), PERCENT);
         PaintVolume(sound);
-        if (playing != null && Split(playing).id == sound.id) voiceGain.Gain = VolSet(sound) / 100f;
+        if (playing != null && Split(playing).id == sound.id)
+        {
+            voiceGain.Gain = VolSet(sound) / 100f;
+            if (pulsePlay.Active) RenderNow(playing);
+        }
         Save();
     }
 

@@ -26,7 +26,7 @@ public sealed partial class SoundForge
         if (PulseSet(sound) > 0) right = PulseControl(row, sound, right);
         Variants(row, sound);
         AddToolbar(row, sound, right - 4, view);
-        Orders(row, sound);
+        Orders(row, sound, view);
         AddSigns(row, sound, view);
         PaintRow(sound);
     }
@@ -123,11 +123,9 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Adds the column of icons that order further variants.</summary>
-    void Orders(UiObject row, Entry sound)
+    void Orders(UiObject row, Entry sound, RowView view)
     {
-        bool chosen = HasMark(sound);
-        string similar = chosen ? "добавить похожий" : "добавить похожий: сначала выберите вариант галочкой";
-        OrderIcon(row, ICON_WANT, similar, () => AddSlot(sound, WANT), slot: 0).Get<Button>().Interactable = chosen;
+        view.SimilarButton = OrderIcon(row, ICON_WANT, "", () => AddSlot(sound, WANT), slot: 0);
         OrderIcon(row, ICON_WANT_NEW, "добавить неожиданный", () => AddSlot(sound, WANT_NEW), slot: 1);
         OrderIcon(row, ICON_FREE, "добавить freesound", () => AddSlot(sound, WANT_FREE), slot: 2);
         OrderIcon(row, ICON_SN, "добавить Sonniss", () => AddSlot(sound, WANT_SN), slot: 3);

@@ -60,6 +60,8 @@ public sealed partial class SoundForge
         Show(row.Warn, !resolved);
         Show(row.PlayIcon, resolved);
         Show(row.NewIcon, HasNew(sound));
+        row.SimilarButton.Get<Button>().Interactable = resolved;
+        Tip(row.SimilarButton, resolved ? "добавить похожий" : "добавить похожий: сначала выберите вариант галочкой");
     }
 
     void PaintFlag(Entry sound)

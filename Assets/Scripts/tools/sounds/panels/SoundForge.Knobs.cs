@@ -21,10 +21,10 @@ public sealed partial class SoundForge
     /// <summary>The row whose knobs are open.</summary>
     string knobsOpen;
 
-    /// <summary>The key of the variant or of the playlist's sound whose knobs are on the page.</summary>
-    string knobKey;
-    readonly List<Label> knobValues = [];
-    readonly List<Slider> knobSliders = [];
+    /// <summary>
+    /// All knobs that were built, with the texts of their values, by the key of the variant or of the playlist's sound.
+    /// </summary>
+    readonly Dictionary<string, List<(Slider Slider, Label Value)>> shownKnobs = [];
 
     /// <summary>Adds the knobs below a sound's row; returns the y below them.</summary>
     float KnobPanel(UiObject parent, Entry sound, float y)
@@ -63,9 +63,7 @@ public sealed partial class SoundForge
     {
         const float TITLE_W = 100, VALUE_W = 52;
         float column = Math.Min(KNOB_COL, (width - 10) / 2), track = column - TITLE_W - VALUE_W - 16;
-        knobValues.Clear();
-        knobSliders.Clear();
-        knobKey = key;
+        var built = shownKnobs[key] = [];
         int perColumn = (KNOB_DEFS.Length + 1) / 2;
         for (int i = 0; i < KNOB_DEFS.Length; i++)
         {
@@ -87,26 +85,26 @@ public sealed partial class SoundForge
                 SettingsMenu.ResetOnDoubleClick(slider, () => slider.Value = def.Get(SoundShape.Knobs.Neutral));
             }
             slider.Changed += value => turn(index, Maths.RoundInt(value));
-            knobSliders.Add(slider);
             var shown = Text(panel, "", size: 11, SettingsMenu.MUTED, TextAlign.Left);
-            knobValues.Add(Put(shown, x + TITLE_W + track + 8, y, VALUE_W, h: 22));
+            built.Add((slider, Put(shown, x + TITLE_W + track + 8, y, VALUE_W, h: 22)));
         }
     }
 
     void PaintKnobs(string key)
     {
-        if (key != knobKey) return;
+        if (!shownKnobs.TryGetValue(key, out var built)) return;
         SoundShape.Knobs now = KnobsOf(key), baked = BakedOf(key), neutral = SoundShape.Knobs.Neutral;
-        for (int i = 0; i < knobValues.Count; i++)
+        for (int i = 0; i < built.Count; i++)
         {
-            if (!knobValues[i].Lives()) return;
+            var (slider, shown) = built[i];
+            if (!shown.Lives()) return;
             var def = KNOB_DEFS[i];
             int value = def.Get(now);
-            if (Maths.RoundInt(knobSliders[i].Value) != value) knobSliders[i].SetSilently(value);
+            if (Maths.RoundInt(slider.Value) != value) slider.SetSilently(value);
             bool changed = value != def.Get(neutral);
-            knobValues[i].Text = Shown(def, value);
-            knobValues[i].Color = value != def.Get(baked) ? MARK_PENDING : changed ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
-            SettingsMenu.PaintKnob(knobSliders[i], changed);
+            shown.Text = Shown(def, value);
+            shown.Color = value != def.Get(baked) ? MARK_PENDING : changed ? SettingsMenu.ACCENT : SettingsMenu.MUTED;
+            SettingsMenu.PaintKnob(slider, changed);
         }
     }
 

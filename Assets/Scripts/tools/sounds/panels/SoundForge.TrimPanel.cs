@@ -45,7 +45,7 @@ public sealed partial class SoundForge
         trimView.DiscardNow();
         trimView = trimWave.Object.Add<WaveView>();
         trimView.Init(trimWave, item.peaks, ink, trimHead, voice, () => trimPanel.Active, trimKnob);
-        voice.Clip = clip;
+        (voice.Clip, voice.Pitch) = (clip, 1);
         PaintTrim();
     }
 
