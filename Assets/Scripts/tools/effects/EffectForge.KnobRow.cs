@@ -90,11 +90,11 @@ public sealed partial class EffectForge
             }
         }
 
-        /// <summary>Rounds a value to the slider's steps and keeps it in its range.</summary>
+        /// <summary>Rounds a value to the slider's steps. Only from a typed value beyond its range may it lie there too.</summary>
         float Snap(float value)
         {
             float step = Math.Max(knob.Mark.Step, 0.0001f);
-            return Math.Clamp(Maths.Round(value / step) * step, slider.Min, slider.Max);
+            return Math.Clamp(Maths.Round(value / step) * step, Math.Min(slider.Min, Now), Math.Max(slider.Max, Now));
         }
 
         void Typed(string text)

@@ -47,6 +47,9 @@ public class EffectForgeTests
             Assert.Equal((1.26f, "1.26", true), (Puff.LIFE, field.Text, reset.Active));
             Type(desk, field, new string('9', 50));
             Assert.Equal((1.26f, "1.26"), (Puff.LIFE, field.Text));
+            Type(desk, field, "50");
+            desk.Wheel(slider.Box, -1);
+            Assert.InRange(Puff.LIFE, 49, 49.99f);
             desk.ClickOn((UiObject)reset);
             Assert.Equal((0.55f, false), (Puff.LIFE, reset.Active));
             Type(desk, field, "1,26");

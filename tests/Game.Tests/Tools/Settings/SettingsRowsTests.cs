@@ -57,6 +57,10 @@ public sealed class SettingsRowsTests : IDisposable
         Assert.InRange(game.versionFont, 60, 64);
         Click(row.Find("slider"), across: 0.5f, times: 2);
         Assert.Equal(24, game.versionFont);
+        // More than the slider has.
+        Type(row.Find("input"), "100");
+        Turn(row.Find("slider"), notches: -1);
+        Assert.Equal(99, game.versionFont);
 
         Click(Button(Search("HUD", "hudOn"), "Вкл"));
         Assert.Equal(1, game.hudOn);

@@ -72,7 +72,9 @@ public sealed partial class SettingsMenu
 
         string Picked(float v) => Choice(param, v) + "  ▾";
 
-        void Step(int direction) => Apply(Math.Clamp(Stepped(param, Now, direction), param.Min, param.Max));
+        /// <summary>Steps the value. A typed one may lie beyond the row's range, and isn't thrown back into it.</summary>
+        void Step(int direction) =>
+            Apply(Math.Clamp(Stepped(param, Now, direction), Math.Min(param.Min, Now), Math.Max(param.Max, Now)));
 
         void AddUsual()
         {
