@@ -35,6 +35,7 @@ sealed class HangarMover
 
     public WalkerKind Kind { get; }
 
+    /// <summary>The picture that shows the walker now: the one with the closing cabin, then the one that drives.</summary>
     public SpriteRenderer Picture => closing?.Invoke() ?? body.Renderer;
 
     /// <summary>Drives the walker on; returns false once it is parked, and gone.</summary>

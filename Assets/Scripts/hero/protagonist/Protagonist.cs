@@ -28,10 +28,10 @@ public partial class Protagonist : PlayerBody
     static GameConfig.ProtagonistCfg Boost => GameConfig.I.protagonist;
     static GameConfig.BeamCfg Beam => GameConfig.I.beam;
 
-    /// <summary>Index of the player's seat, 0 without one.</summary>
+    /// <summary>Index of the player's seat. It is 0 for a walker that nobody plays, too, as when its player has left.</summary>
     public int SeatNo => Seat.Of(this)?.Index ?? 0;
 
-    /// <summary>The controls of the player.</summary>
+    /// <summary>The controls of the player; the first player's for a walker that nobody plays.</summary>
     public GameInput.Controls Ctl => (Seat.Of(this) ?? Seat.First).Input;
     public override bool IsWhole => Status == Life.Whole;
     public override bool Machine => IsWhole && !Vacant;

@@ -145,7 +145,9 @@ public sealed partial class Rig
         return before >= top ? before : top;
     }
 
-    /// <summary>Part 0 is the body, 1 the head, 2 the chassis: not the order of the methods below.</summary>
+    /// <summary>
+    /// Part 0 is the body, 1 the head, 2 the chassis, as in the unit designer. The methods below count from the head down.
+    /// </summary>
     public SpriteRenderer PartRenderer(int part)
     {
         if (IsWhole) return null;

@@ -13,8 +13,11 @@ public sealed partial class Backpack
     /// <summary>Grams that count as none.</summary>
     const float NOTHING = 0.00001f;
 
+    /// <summary>Number of sparks for each gram: one for each pixel of a grain.</summary>
+    const int SPARKS = 4;
+
     /// <summary>Grams for each spark.</summary>
-    const float PER_SPARK = 0.25f;
+    const float PER_SPARK = 1f / SPARKS;
 
     /// <summary>
     /// pending: grams of the next grain that have come in. pourSparks: grams since the last spark ran down the mast.
@@ -65,7 +68,7 @@ public sealed partial class Backpack
             drain += give;
             total += give;
             amount -= give;
-            for (; drainSparks < 4 && drain >= (drainSparks + 1) * PER_SPARK - 0.0001f; drainSparks++)
+            for (; drainSparks < SPARKS && drain >= (drainSparks + 1) * PER_SPARK - 0.0001f; drainSparks++)
                 DrainSpark(draining, drainSparks);
             if (drain < WHOLE) break;
             Crumble(draining);

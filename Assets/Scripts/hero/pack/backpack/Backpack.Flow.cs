@@ -39,9 +39,17 @@ public sealed partial class Backpack
         float Way(Vector2 p) => Maths.Repeat(from - Sim.ParamOf(p), length);
     }
 
-    /// <summary>Sends a spark off as a quarter of a gram leaves its grain.</summary>
-    void DrainSpark(PackSim.Grain g, int k) =>
-        sparks.Add(new(PixelOf(g, facing > 0 != k > 1 ? 1 : 0, k % 2), new(0, -12), 0));
+    /// <summary>
+    /// Sends a spark off as a quarter of a gram leaves its grain: first from the two pixels on the screen's right, then from the
+    /// two on its left.
+    /// </summary>
+    /// <param name="quarter">Number of the quarter, from 0 to 3.</param>
+    void DrainSpark(PackSim.Grain g, int quarter)
+    {
+        bool onRight = quarter < 2;
+        int column = onRight == facing > 0 ? 1 : 0, row = quarter % 2;
+        sparks.Add(new(PixelOf(g, column, row), new(0, -12), 0));
+    }
 
     void MoveSparks(float dt)
     {

@@ -21,7 +21,7 @@ public sealed partial class Backpack
     /// <summary>Sorting order and view layer of the mast; int.MinValue and −1 for those of the backpack.</summary>
     public int MastLayer = int.MinValue, MastView = -1;
 
-    /// <summary>Lets the masts of two players sparkle at different times.</summary>
+    /// <summary>Lets the masts of backpacks with different seeds sparkle at different times.</summary>
     readonly float sparkSeed;
 
     /// <summary>How far the mast is out, 0 to 1.</summary>
