@@ -105,7 +105,7 @@ public partial class World
         /// <summary>The last frame in which the pilot was changing machines.</summary>
         public int transferFrame = -10;
 
-        /// <summary>The x that the change of machines wants in view.</summary>
+        /// <summary>The x that the change of machines asks for. The view doesn't go there.</summary>
         public float transferFocus;
         public bool inTransfer;
 

@@ -29,7 +29,7 @@ public sealed partial class BackdropForge
     Label moon;
 
     /// <summary>What the strip shows, as shares of its width: the knob's place, and how much of it is day.</summary>
-    float stripAt = -1, shareShown = -1;
+    float knobAt = -1, shareShown = -1;
 
     void BuildDay()
     {
@@ -71,10 +71,10 @@ public sealed partial class BackdropForge
             dayTexture.Discard();
             strip.Texture = dayTexture = DayTexture(share);
             PlaceMoon();
-            stripAt = -1;
+            knobAt = -1;
         }
-        if (Math.Abs(at - stripAt) < SEEN_CHANGE) return;
-        stripAt = at;
+        if (Math.Abs(at - knobAt) < SEEN_CHANGE) return;
+        knobAt = at;
         SettingsMenu.At(knob, new(at, 0.5f), new(0.5f), Vector2.Zero, new(4, 30));
     }
 
@@ -105,6 +105,7 @@ public sealed partial class BackdropForge
     /// <summary>Moves the clock by a notch of the wheel. After the strip's end its beginning follows.</summary>
     void StripWheel(int dir) => SetClock(Maths.Repeat(PhaseToStrip(w.SkyPhase) + dir / STRIP_NOTCHES, 1));
 
+    /// <summary>Sets the clock to the time that the strip has at a point of the screen.</summary>
     void StripAt(Vector2 screen)
     {
         if (!strip.Box.TryLocal(screen, out Vector2 at)) return;

@@ -2,8 +2,8 @@ using static Tarnwel.ForgeUi;
 
 namespace Tarnwel;
 
-// What shows sizes: a plate with the size of a canvas that is being pulled larger, a line in the world at the height that every
-// screen shows, and a man.
+// What shows sizes: a plate with the size of a canvas that is being pulled larger, a man, and a line in the world at the height
+// up to which things are in view even when two players share the screen.
 public sealed partial class BackdropForge
 {
     const int ORDER_MEASURE = 32001;

@@ -64,7 +64,10 @@ public sealed partial class ForgeScene
         Settle(sel, cam, vertical: !ShiftHeld, nudged);
     }
 
-    /// <summary>Draws moved pieces to others and onto whole pixels, as the designer's switches say.</summary>
+    /// <summary>
+    /// Draws moved pieces to others and onto whole pixels, as the designer's switches say. more: pixels by which they are moved
+    /// on in between, past the edges that caught them.
+    /// </summary>
     void Settle(List<Obj> moved, Camera cam, bool vertical, Vector2 more = default)
     {
         guideX = guideY = float.NaN;

@@ -29,8 +29,7 @@ public sealed partial class SettingsMenu
     public void MusicSet(Action change)
     {
         change?.Invoke();
-        dirty = true;
-        RefreshSectionMarks();
+        ConfigTouched();
     }
 
     /// <summary>Rebuilds the page with the music board.</summary>

@@ -20,7 +20,10 @@ public sealed partial class SettingsMenu
         skulls.Add<SkullsRow>().Init(plate, back.Box, () => (float)f.GetValue(values), apply);
     }
 
-    /// <summary>Keeps the skulls' pixels whole on any screen, and the row in step with a level that was set elsewhere.</summary>
+    /// <summary>
+    /// Gives a pixel of the skulls' art a whole or half number of screen pixels, whatever the window's scale, and keeps the row
+    /// in step with a level that was set elsewhere.
+    /// </summary>
     public sealed class SkullsRow : Component
     {
         /// <summary>

@@ -19,7 +19,7 @@ public sealed partial class SettingsMenu
     /// <summary>Width at the right edge that the rows' lines leave free for the pictures.</summary>
     float hintCut;
 
-    /// <summary>The lower end of the group's pictures.</summary>
+    /// <summary>The lower end of the group's pictures; infinite if it has none.</summary>
     float hintBottom = float.PositiveInfinity;
 
     /// <summary>Makes room for the pictures, if the page is that of the hints.</summary>

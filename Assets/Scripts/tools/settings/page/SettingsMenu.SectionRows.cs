@@ -23,7 +23,9 @@ public sealed partial class SettingsMenu
         /// <summary>The headings that a nested section shows for its groups; null for any other section.</summary>
         readonly Dictionary<GroupAttribute, GroupAttribute> names;
         readonly List<Mirror> mirrors;
-        readonly HashSet<string> mirrored = [];
+
+        /// <summary>The names of the groups that are done, and have got their rows from other sections.</summary>
+        readonly HashSet<string> placed = [];
 
         /// <summary>A group whose first values aren't shown waits for one that is.</summary>
         GroupAttribute pending;
@@ -66,7 +68,7 @@ public sealed partial class SettingsMenu
             if (mirrors.Count > 0)
             {
                 EndGroup(null);
-                y = menu.MirrorRows(mirrors, mirrored, group: null, y, nest, nestShut);
+                y = menu.MirrorRows(mirrors, placed, group: null, y, nest, nestShut);
             }
             menu.Gate(rows, values, first, page.Children.Count);
             return y;
@@ -148,8 +150,8 @@ public sealed partial class SettingsMenu
         {
             if (open != null)
             {
-                if (!hiding) y = menu.MirrorRows(mirrors, mirrored, open, y, nest: null, nestShut: false);
-                mirrored.Add(open);
+                if (!hiding) y = menu.MirrorRows(mirrors, placed, open, y, nest: null, nestShut: false);
+                placed.Add(open);
             }
             open = next;
         }

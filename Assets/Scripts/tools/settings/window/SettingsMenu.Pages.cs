@@ -8,7 +8,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class SettingsMenu
 {
-    const string PAGE_KEY = "settings.page", OPEN_AT = "--settings=", BY_UNIT = "инд";
+    const string PAGE_KEY = "settings.page", OPEN_AT = "--settings=";
+
+    /// <summary>How a launch key's tab begins that means the creatures' cards.</summary>
+    const string BY_UNIT = "инд";
 
     /// <summary>Ids of the three designers' pages, and of one that only old versions had.</summary>
     static readonly string[] STAND_IDS = ["#forge", "#sounds", "#fx", "#raids"];

@@ -85,8 +85,8 @@ public sealed partial class SoundForge
         }
         else if (!Cut(sound, key))
         {
-            if ((SoundLive.Clip(key) ?? LoadedCand(sound, variant)) is not { } clip) return LoadCandInBackground(sound, variant);
-            Hear(sound, variant, clip);
+            if ((SoundLive.Clip(key) ?? LoadedCand(sound, variant)) is { } clip) Hear(sound, variant, clip);
+            else LoadCandInBackground(sound, variant);
         }
         return true;
     }
@@ -107,11 +107,10 @@ public sealed partial class SoundForge
 
     AudioClip LoadedCand(Entry sound, int variant) => candLoaded.GetValueOrDefault(Key(sound, variant)).Alive();
 
-    bool LoadCandInBackground(Entry sound, int variant)
+    void LoadCandInBackground(Entry sound, int variant)
     {
         (candJob, candEntry, candV) = (Assets.LoadLater<AudioClip>(CandPath(sound, variant)), sound, variant);
         shapeWait = Key(sound, variant);
-        return true;
     }
 
     void TakeCand()

@@ -46,6 +46,7 @@ public sealed partial class SoundForge
         SettingsMenu.Fill(Panel(row, "line", SettingsMenu.LINE, stops: false), Vector2.Zero, new(1, 0), Vector2.Zero, new(0, 1));
     }
 
+    /// <summary>Adds stripes. Fainter ones are drawn wider, too: at half the opacity twice as wide.</summary>
     static UiObject Striped(UiObject row, string name, Sprite stripes, float alpha)
     {
         var veil = Panel(row, name, Color.White.WithAlpha(alpha), stops: false);

@@ -112,7 +112,9 @@ public sealed partial class SoundForge
         Dim(view.Accept);
     }
 
-    /// <summary>Adds a variant's buttons: play, accept, like or drop, and forget the order to make it anew.</summary>
+    /// <summary>
+    /// Adds a variant's buttons: play; accept; favourite or drop; and, when it is to be made anew, take that order back.
+    /// </summary>
     void AddButtons(UiObject block, Entry sound, int variant, string key, VariantView view, Action<Vector2> menu)
     {
         UiObject Add(string icon, int slot, Action click)

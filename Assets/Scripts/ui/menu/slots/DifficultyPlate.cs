@@ -26,7 +26,7 @@ public sealed partial class DifficultyPlate
     public static readonly string[] SKULL = ["ui_menu_skull_s", "ui_menu_skull_m", "ui_menu_skull_l"];
     static readonly string[] EYES = [.. SKULL.Select(name => name + "_eyes")];
 
-    /// <summary>Pixels of the screen per pixel of the plate.</summary>
+    /// <summary>Interface units that a pixel of the plate's art takes.</summary>
     public float Unit;
 
     readonly UiObject host;
