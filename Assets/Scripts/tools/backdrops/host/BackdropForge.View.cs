@@ -13,6 +13,11 @@ public sealed partial class BackdropForge
     const float PAST_LAND = 400;
 
     readonly HandCam view = new();
+
+    /// <summary>
+    /// free: the camera doesn't follow the walker. sceneDrag: the pressed left button works on pieces, not on the camera.
+    /// arrowsHeld: the arrow keys move pieces.
+    /// </summary>
     bool free = true, sceneDrag, arrowsHeld;
 
     /// <summary>Real seconds since the last frame.</summary>

@@ -14,7 +14,10 @@ public sealed partial class BackdropForge
     UiObject padPlate;
     Label padText;
     (int W, int H) padShown;
+
+    /// <summary>Whether the man and the line are shown.</summary>
     bool measure;
+
     SpriteRenderer safe, human;
 
     void BuildPadPlate()

@@ -18,7 +18,10 @@ public sealed class PulsePlay : Component
 
     readonly AudioSource[] src = new AudioSource[SOURCES];
     int nextSrc;
+
+    /// <summary>Time of the next stroke on the audio clock.</summary>
     double next = -1;
+
     Func<float> rate;
     string id;
 

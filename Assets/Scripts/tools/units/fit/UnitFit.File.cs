@@ -27,7 +27,7 @@ public static partial class UnitFit
 
     [Lasting(LASTS)] static string firstRow;
 
-    /// <summary>Rows: number of joints in the file. Trouble: how reading went, in words.</summary>
+    /// <summary>Rows: number of joints in the file. Trouble: how reading went, in words, for a debugger.</summary>
     [Lasting(LASTS)] public static int Rows { get; private set; }
     [Lasting(LASTS)] public static string Trouble { get; private set; } = "";
 

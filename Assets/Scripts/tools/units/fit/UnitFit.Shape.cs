@@ -39,7 +39,8 @@ public static partial class UnitFit
         public float BobEvery;
         public bool BobHover;
 
-        // Dust and shimmering air under a hovering chassis.
+        // Pixels under a hovering chassis: from the middle of its dust to each of the two clouds, from its own middle to the
+        // dust's, and the height of the shimmering air and half its width.
         public Joint DustJoint;
         public float DustAt;
         public Joint DustXJoint;
@@ -49,7 +50,7 @@ public static partial class UnitFit
         public Joint HazeWJoint;
         public float HazeHalf;
 
-        // Sideways shifts, one for each pose of the head or frame of a turn.
+        // Sideways shifts, one for each pose of the head or frame of a turn. TurnJoint: the seconds of such a frame.
         public Joint[] LookJoints;
         public Joint TurnJoint;
         public Joint[] TurnAxisJoints;

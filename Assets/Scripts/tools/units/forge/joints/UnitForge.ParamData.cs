@@ -7,13 +7,19 @@ public sealed partial class UnitForge
     /// <summary>Number of rows.</summary>
     const int PARAMS = 33;
 
-    /// <summary>Rows of the chassis: its bobbing, its dust, its flame, and the width and height of its hot air.</summary>
+    /// <summary>Rows of the chassis: its bobbing, its dust, its flame, and the height and width of its hot air.</summary>
     const int BOB = 0, DUST = 1, DUST_X = 22, FLAME = 2, HAZE = 5, HAZE_W = 6;
 
-    /// <summary>Rows for the seconds of a frame: of the chassis's turn, of the head's look around, and of its way back.</summary>
+    /// <summary>
+    /// Rows for seconds: those of a frame while the chassis turns, and those for which a head that looks around holds a pose on
+    /// the way and the farthest one.
+    /// </summary>
     const int TURN_TIME = 13, LOOK_STEP = 7, LOOK_BACK = 8;
 
-    /// <summary>Rows that hold no number, but the arrows at the right and the left end of a line with several.</summary>
+    /// <summary>
+    /// Rows that hold no number, but an arrow in front of a line's numbers (R) or behind them (L). While the pointer is on it,
+    /// the unit faces to the right or to the left.
+    /// </summary>
     const int TURN_SIDE_R = 20, TURN_SIDE_L = 21, NECK_SIDE_R = 29, NECK_SIDE_L = 30, BODY_SIDE_R = 31, BODY_SIDE_L = 32;
 
     /// <summary>Rows that share one line: the neck's place in each pose of the head. NECK is the first.</summary>
@@ -34,7 +40,10 @@ public sealed partial class UnitForge
         [.. BODY_TURN_ROW, BODY_SIDE_R, BODY_SIDE_L],
     ];
 
-    /// <summary>Title of each row; empty where a row has none of its own.</summary>
+    /// <summary>
+    /// Title of each row; empty where a row has none of its own. The list shows others for BOB and NECK, and none for the further
+    /// rows of a line.
+    /// </summary>
     static readonly string[] PARAM_TITLE = Titles(
         (BOB,              "Подброс"),
         (DUST,             "Пыль: от оси"),
@@ -102,7 +111,7 @@ public sealed partial class UnitForge
     /// <summary>Returns a row's place among those of a line, from 0; −1 if it isn't one of them.</summary>
     static int Place(int[] rows, int row) => Array.IndexOf(rows, row);
 
-    /// <summary>Whether a row holds an arrow and not a number.</summary>
+    /// <summary>Whether a row holds an arrow: SideR the one in front of a line's numbers, SideL the one behind them.</summary>
     static bool SideR(int row) => row is TURN_SIDE_R or NECK_SIDE_R or BODY_SIDE_R;
     static bool SideL(int row) => row is TURN_SIDE_L or NECK_SIDE_L or BODY_SIDE_L;
     static bool Side(int row) => SideR(row) || SideL(row);
@@ -118,7 +127,7 @@ public sealed partial class UnitForge
         return row is TURN_SIDE_R or TURN_SIDE_L || Place(TURN_ROW, row) >= 0 ? TURN_ROW[0] : NECK_ROW[0];
     }
 
-    /// <summary>Returns how many numbers stand in front of the arrow at a line's end.</summary>
+    /// <summary>Returns how many numbers stand in front of the arrow that ends a line; 0 for any other row.</summary>
     static int SideSpan(int row, in UnitFit.Shape unit) => row switch
     {
         TURN_SIDE_L => unit.TurnAxisJoints?.Length ?? 0,

@@ -5,13 +5,13 @@ namespace Tarnwel;
 // The further numbers fold out below the joints.
 public sealed partial class UnitForge
 {
-    /// <summary>Heights of a row and of the list's heading.</summary>
+    /// <summary>Heights of a row and of a group's heading.</summary>
     const float PARAM_H = 28, PARAM_HEAD_H = 34;
 
-    /// <summary>Place of the first button in a row with several, and the distance to the next.</summary>
+    /// <summary>Left edge of the arrow in front of a line's numbers, and the distance to each number.</summary>
     const float LINE_X = 104, TURN_STEP = 44;
 
-    /// <summary>Place of a row's number.</summary>
+    /// <summary>Left edge of a number that has a line to itself.</summary>
     const float COUNTER_X = 226;
 
     /// <summary>Height of the key that folds the rows out.</summary>

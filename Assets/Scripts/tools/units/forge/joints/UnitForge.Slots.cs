@@ -39,6 +39,8 @@ public sealed partial class UnitForge
     readonly Slot[] slots = new Slot[SLOTS];
     UiObject jointView, jointBody;
     ScrollView jointScroll;
+
+    /// <summary>All hit points of a creature, and the health and the damage of a robot.</summary>
     Label hpSum, dmgSum;
 
     /// <summary>The slot that the wheel moves wherever the pointer is on the stage; −1 for none.</summary>

@@ -25,6 +25,7 @@ public sealed partial class UnitForge
     readonly UiObject[] backKeys = new UiObject[BACK_TIP.Length];
     readonly Image[] backArts = new Image[BACK_TIP.Length];
 
+    /// <summary>hideBack: the land isn't shown. chroma: all is green behind the unit.</summary>
     bool hideBack, chroma;
 
     /// <summary>Whether the checkerboard shows through the green.</summary>
