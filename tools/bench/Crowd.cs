@@ -1,15 +1,21 @@
 namespace Bench;
 
-/// <summary>A screen full of small sprites that move about, from many sheets and in nearly as many orders.</summary>
+/// <summary>A screen full of small sprites that move about, from many sheets and in thousands of sorting orders.</summary>
 static class Crowd
 {
-    const int COUNT = 10_000, SHEETS = 300, ORDERS = 8_000, SIZE = 16, SHEET = 64;
+    const int COUNT = 10_000, SHEETS = 300, ORDERS = 8_000, LAMPS = 200;
+
+    /// <summary>Pixels along the side of a sprite, and of a sheet.</summary>
+    const int SIZE = 16, SHEET = 64;
+
+    /// <summary>Farthest place of a sprite: a window of 1280 × 720 shows it whole.</summary>
+    const int RIGHT = 632, TOP = 352;
 
     static readonly Random random = new(5);
     static readonly SpriteRenderer[] sprites = new SpriteRenderer[COUNT];
     static readonly Vector2[] places = new Vector2[COUNT], speeds = new Vector2[COUNT];
-    static readonly List<Light2D> lamps = [];
 
+    /// <summary>Returns the milliseconds of a frame under plain light, and under many lamps.</summary>
     public static double[] Play()
     {
         const int FRAMES = 300;
@@ -17,7 +23,7 @@ static class Crowd
         if (!App.Begin([])) throw new InvalidOperationException("No window can be opened.");
         (Display.VSync, Display.TargetRate) = (0, -1);
         double plain = Measure.Frame(FRAMES, Move);
-        Lamps(200);
+        AddLamps();
         return [plain, Measure.Frame(FRAMES, Move)];
     }
 
@@ -31,8 +37,9 @@ static class Crowd
         for (int i = 0; i < COUNT; i++)
         {
             var sprite = sprites[i] = new SceneObject("sprite").Add<SpriteRenderer>();
-            (sprite.Sprite, sprite.Order, sprite.Material) = (frames[i % SHEETS][i % 16], random.Next(ORDERS), i % 2 == 0 ? lit : unlit);
-            places[i] = new(random.Next(-632, 632), random.Next(-352, 352));
+            (sprite.Sprite, sprite.Order) = (frames[i % SHEETS][i % 16], random.Next(ORDERS));
+            sprite.Material = i % 2 == 0 ? lit : unlit;
+            places[i] = new(random.Next(-RIGHT, RIGHT), random.Next(-TOP, TOP));
             speeds[i] = new(random.NextSingle() * 4 - 2, random.NextSingle() * 4 - 2);
         }
     }
@@ -41,20 +48,20 @@ static class Crowd
     {
         var texture = new Texture(SHEET, SHEET);
         for (int i = 0; i < SHEET * SHEET; i++)
-            texture.Pixels[i] = (i / SIZE + i / SHEET / SIZE) % 3 == 0 ? default : new((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256));
+            if ((i / SIZE + i / SHEET / SIZE) % 3 != 0)
+                texture.Pixels[i] = new((byte)random.Next(256), (byte)random.Next(256), (byte)random.Next(256));
         texture.Apply();
         var cut = new Sprite[16];
         for (int i = 0; i < 16; i++) cut[i] = new(texture, new(i % 4 * SIZE, i / 4 * SIZE, SIZE, SIZE), new(0.5f, 0.5f));
         return cut;
     }
 
-    static void Lamps(int count)
+    static void AddLamps()
     {
-        while (lamps.Count < count)
+        for (int i = 0; i < LAMPS; i++)
         {
             var lamp = new SceneObject("lamp") { Position = new(random.Next(-600, 600), random.Next(-340, 340)) }.Add<Light2D>();
             (lamp.OuterRadius, lamp.Intensity) = (96, 0.2f);
-            lamps.Add(lamp);
         }
     }
 
@@ -63,8 +70,8 @@ static class Crowd
         for (int i = 0; i < COUNT; i++)
         {
             places[i] += speeds[i];
-            if (Math.Abs(places[i].X) > 632) speeds[i].X = -speeds[i].X;
-            if (Math.Abs(places[i].Y) > 352) speeds[i].Y = -speeds[i].Y;
+            if (Math.Abs(places[i].X) > RIGHT) speeds[i].X = -speeds[i].X;
+            if (Math.Abs(places[i].Y) > TOP) speeds[i].Y = -speeds[i].Y;
             sprites[i].Object.Position = places[i];
         }
     }

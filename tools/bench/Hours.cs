@@ -10,6 +10,7 @@ namespace Bench;
 /// </summary>
 static class Hours
 {
+    /// <summary>Frames in an hour, and how often in it everything is counted.</summary>
     const int HOUR = 60 * 60 * 60, LOOKS = 12;
     const string OBJECT = "object";
 
@@ -24,13 +25,13 @@ static class Hours
     /// </summary>
     const int HARDEST = 10;
 
-    /// <summary>The least megabytes in the last hour.</summary>
+    /// <summary>The least megabytes that were in use during the hour that was played last.</summary>
     static double memory;
 
     public static double[] Play()
     {
         Rows.Begin("-batchmode", "--seed=5", "--gather", "--soak=600");
-        // The soak run drives the hero, and its own notes would pile up.
+        // The world goes on driving the hero for the soak run, even while that is off. Its own notes would pile up.
         Soak.I.Enabled = false;
         // Some creatures stay by day until they are killed.
         GameConfig.I.enemies.sunProof = [];
@@ -69,7 +70,7 @@ static class Hours
         }
     }
 
-    /// <summary>The least that there is of each kind.</summary>
+    /// <summary>Plays an hour; returns the least that there was of each kind at any count.</summary>
     static Tally Hour()
     {
         Tally least = [];

@@ -13,7 +13,7 @@ static partial class Measure
         return all[all.Length / 2];
     }
 
-    /// <summary>The median frame, in milliseconds of work.</summary>
+    /// <summary>Plays frames, with a change before each; returns the median, in milliseconds of work.</summary>
     public static double Frame(int frames, Action change)
     {
         var all = new double[frames];
@@ -37,7 +37,7 @@ static partial class Measure
         return Counters.AllocatedBytes - before;
     }
 
-    /// <summary>Seconds that this thread has worked.</summary>
+    /// <summary>Seconds that this thread has worked; outside Linux, those that have passed.</summary>
     public static double Worked
     {
         get

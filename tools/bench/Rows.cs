@@ -9,6 +9,8 @@ static class Rows
 
     /// <summary>Megabytes by which the heap of the very same world differs from one look to the next.</summary>
     const double HEAP_NOISE = 1;
+
+    /// <summary>Frames in a second of the game.</summary>
     const int SECOND = 60;
 
     /// <param name="Aim">What the figure should come to at most; NaN when none is set.</param>
@@ -29,7 +31,7 @@ static class Rows
     [
         new("boot",    5, Boot,    new("MB after the boot without a window", 350), new("seconds of work until then")),
         Start.Row,
-        new("reloads", Runs: 1, Reloads, new("more objects after 30 reloads", 0), new("more assets", 0), new("more MB", HEAP_NOISE)),
+        new("reloads", 1, Reloads, new("more objects after 30 reloads", 0), new("more assets", 0), new("more MB", HEAP_NOISE)),
         new("hours",   1, Hours.Play, new("more objects that stay after two more hours of play", 0), new("more assets", 0),
                                    new("more MB", HEAP_NOISE)),
         new("quiet",   5, Quiet,   new("times real time on a quiet day without a window", 50, AtLeast: true),
@@ -37,7 +39,8 @@ static class Rows
         new("raid",    5, Raid,    new("times real time in a blood raid on sol 12 without a window", 25, AtLeast: true),
                                    usualBytes, new("bytes on average", 500)),
         new("storm",   3, Storm,   new("ms a frame: a full base, blood raid, storm and the first save on sol 30", 2),
-                                   new("ms in the slowest frame", 8), new("bytes allocated in the median frame"), new("bytes on average"),
+                                   new("ms in the slowest frame", 8), new("bytes allocated in the median frame"),
+                                   new("bytes on average"),
                                    new("ms for the hash of this world that two machines compare", 2)),
         new("boss",    3, Boss,    new("ms a frame: titan, warlord and a squad against the salt den's boss", 4),
                                    new("ms in the slowest frame"), usualBytes, new("bytes on average", 500)),
@@ -48,10 +51,10 @@ static class Rows
         .. Shown.All,
     ];
 
-    /// <summary>A world that has stood for a second.</summary>
+    /// <summary>Starts the game with launch keys and plays its first second. Nothing is really drawn, even in a window.</summary>
     internal static void Begin(params string[] keys) => Open(keys, shown: false);
 
-    /// <summary>The same; a window that nobody needs to see takes no time to draw.</summary>
+    /// <summary>Like Begin, but a window is drawn if it is to be shown.</summary>
     internal static void Open(string[] keys, bool shown = true)
     {
         // What a row changes in the settings is not for the project's files.
@@ -179,8 +182,8 @@ static class Rows
     }
 
     /// <summary>
-    /// What the game and the layer do in a frame, without the driver: the median, the slowest, and the median and the mean of the
-    /// bytes.
+    /// What the game and the engine do in a frame, without the driver: milliseconds of the median and of the slowest frame, and
+    /// the median and the mean of the bytes.
     /// </summary>
     static double[] Own(int frames)
     {

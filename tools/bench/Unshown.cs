@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Bench;
 
 /// <summary>
-/// The window with a driver that takes every order and draws nothing: what is left of a frame is the work of the game and the
-/// layer.
+/// The window with a driver that ignores all orders to draw and to send pictures: what is left of a frame is the work of the
+/// game and the engine.
 /// </summary>
 sealed unsafe class Unshown(Host window) : Host
 {

@@ -16,9 +16,11 @@ sealed class Fate : Component
     const int SHORTEST_STAY = 300;
 
     public Scenario Scenario;
+
+    /// <summary>Ticks without a whole walker, and ticks on the ground.</summary>
     int hopeless, grounded;
 
-    /// <summary>The walker that was felled last is to die of it.</summary>
+    /// <summary>Whether the walker that was felled last is to be finished too, instead of crawling home.</summary>
     bool doomed;
 
     protected override void OnLate()
@@ -50,7 +52,8 @@ sealed class Fate : Component
     }
 
     /// <summary>
-    /// Fells the walkers in turn. Rounds 1 and 2 leave each of them wrecked, so that it may crawl home; 3 and 4 are its end.
+    /// Fells the walkers in turn. Of every four rounds, the first two leave each of them wrecked, so that it may crawl home; the
+    /// others are its end.
     /// </summary>
     void Blow(int round, int ticksInto)
     {

@@ -7,8 +7,10 @@ namespace Tarnwel.NetSoak;
 /// </summary>
 sealed class Pilot(int seat, Scenario scenario)
 {
-    /// <summary>How far from the base it roams, and how near it must be to where it goes.</summary>
+    /// <summary>Pixels from the base to which it roams, and within which it has arrived.</summary>
     const int ROAM = 2200, NEAR = 24;
+
+    /// <summary>Ticks in a second.</summary>
     const int SECOND = 60;
 
     static readonly Key[] PLAYING = [Key.A, Key.D, Key.W, Key.S, Key.Space, Key.LeftShift];
@@ -16,8 +18,16 @@ sealed class Pilot(int seat, Scenario scenario)
 
     readonly Keyboard keyboard = Devices.AddVirtualKeyboard("Pilot");
     readonly Random whim = new(2 * scenario.Seed + seat);
+
+    /// <summary>What it is doing now: the keys to be held, tick by tick.</summary>
     IEnumerator errand;
+
+    /// <summary>Errands that it has chosen itself. With each, one more place comes into reach of its beam errands.</summary>
     int errands;
+
+    /// <summary>
+    /// Whether it has bought a robot, and whether it has been where a launch key has sent it, such as the hangar or a portal.
+    /// </summary>
     bool hasBought, hasVisited;
 
     Protagonist Hero => Seat.All[seat].Hero;
@@ -28,7 +38,7 @@ sealed class Pilot(int seat, Scenario scenario)
     bool OnFoot => Astronaut.Of(seat).Alive() is { IsActive: true } && ParkedWalker.Of(seat).Lives();
     bool InShop => World.ScreenSeat == seat;
 
-    /// <summary>After each tick.</summary>
+    /// <summary>Holds the keys of the next tick.</summary>
     public void Play()
     {
         if (!Hero.Lives()) errand = null;
@@ -38,7 +48,7 @@ sealed class Pilot(int seat, Scenario scenario)
     }
 
     /// <summary>
-    /// The keys held in each step. The pilot beams first and then tries until it has a robot, so that a short match sees both.
+    /// Chooses an errand. The pilot beams first and then tries to buy until it has a robot, so that a short match sees both.
     /// </summary>
     IEnumerable<Key[]> Next()
     {
@@ -155,7 +165,7 @@ sealed class Pilot(int seat, Scenario scenario)
         foreach (var keys in Hold(2 * SECOND)) yield return keys;
     }
 
-    /// <summary>In short steps, so that it doesn't roll past.</summary>
+    /// <summary>Goes to a place in short steps, so that it doesn't roll past.</summary>
     IEnumerable<Key[]> Creep(float x)
     {
         for (int i = 0; i < 20 && Math.Abs(x - X) > NEAR / 2; i++)

@@ -97,7 +97,7 @@ static class Choices
         return clip.Make(new Rng(choice.Seed == 0 ? clip.Name : $"{clip.Name} {choice.V} {choice.Seed}"));
     }
 
-    /// <summary>A copied recording loops if the sound that it replaces does.</summary>
+    /// <summary>Reads the channels of a file, as loops or not. The file doesn't tell.</summary>
     public static Signal[] Read(string path, bool loop)
     {
         float[] samples = ClipFile.Read(path, out int channels, out int rate);

@@ -12,7 +12,8 @@ sealed record Report(Family Family, Clip Clip, Take Take)
     public double Offset { get; } = Take.Channels.Max(c => Math.Abs(c.Data.Average(x => (double)x)));
 
     /// <summary>
-    /// A loop's jump from its end to its start, against the usual from sample to sample: 1 is smooth, over 4 can be heard.
+    /// How sharply a loop bends where its end meets its start, against the usual around there: 1 is smooth, over 4 can be heard.
+    /// 0 for a clip that isn't a loop.
     /// </summary>
     public double Seam { get; } = Take.Loop ? Take.Channels.Max(Joint) : 0;
 
@@ -26,16 +27,12 @@ sealed record Report(Family Family, Clip Clip, Take Take)
         if (!Take.Loop && Take.Channels.Any(c => Math.Abs(c.Data[^1]) > 0.002)) yield return "end";
     }
 
-    /// <summary>What the game needs to know, for clips.tsv.</summary>
     public Row Row => new(Take.Name, Family.Name, Take.Channels[0].Seconds, Take.Loop, Clip.Mix);
 
     public override string ToString() => string.Create(CultureInfo.InvariantCulture,
         $"{Take.Name,-24}{Take.Channels[0].Seconds,7:0.00} s {Peak,7:0.0} dB {Loud,7:0.0} LUFS   " +
         $"offset {Offset:0.00000}   seam {Seam,4:0.0}   {string.Join(' ', Faults())}");
 
-    /// <summary>
-    /// How sharply the line of samples bends where a loop's end meets its start, against the usual around there.
-    /// </summary>
     static double Joint(Signal loop)
     {
         const int around = 200;

@@ -2,8 +2,8 @@ using System.Globalization;
 
 namespace Tarnwel.Sound.Output;
 
-/// <summary>A line of clips.tsv.</summary>
-/// <param name="Mix">The level in dB at which the game plays the clip; 0 is the large explosion.</param>
+/// <summary>A line of clips.tsv, by which this program knows what it has made. The game doesn't read it.</summary>
+/// <param name="Mix">The level in dB at which the clip was written; 0 is the large explosion.</param>
 sealed record Row(string Name, string Family, double Seconds, bool Loop, double Mix)
 {
     public const string Titles = "name\tfamily\tseconds\tloop\tmix_db";

@@ -7,6 +7,7 @@ public sealed partial class Harmony
     /// <summary>Long chords for pads.</summary>
     public List<Note> Held() => [.. Chords.SelectMany((c, i) => Voicings[i].Skip(1).Select(p => new Note(c.Beat, c.Length, p)))];
 
+    /// <summary>The bass of each chord, for a share of the chord's length.</summary>
     public List<Note> Bass(double share = 1) => [.. Chords.Select((c, i) => new Note(c.Beat, c.Length * share, Voicings[i][0]))];
 
     /// <summary>
@@ -26,14 +27,14 @@ public sealed partial class Harmony
     /// <summary>
     /// Whole chords in the voices of drums. Spread voices follow each other as under a strumming hand, upwards on the beat.
     /// </summary>
-    public List<Note> Struck(string signs, double step, double ring, double spread = 0, int transpose = 0) =>
+    public List<Note> Struck(string signs, double step, double ring, double spread = 0) =>
     [
         .. from i in Steps(step)
            let sign = signs[i % signs.Length]
            where sign != '.'
            from k in Enumerable.Range(0, 4)
            let pitch = Voicings[IndexAt(i * step)][i * step % 1 == 0 ? 1 + k : 4 - k]
-           select new Note(i * step + k * spread, ring, pitch + transpose, Notation.ForceOf(sign))
+           select new Note(i * step + k * spread, ring, pitch, Notation.ForceOf(sign))
     ];
 
     /// <summary>
