@@ -64,6 +64,7 @@ void move() {
 #fragment
 flat in vec3 glow, low, mid, high, dim, body, bright;
 flat in vec4 shape;
+#include Ringed
 uniform sampler2D _Stars;
 
 const vec3 SPACE = vec3(0.027, 0.035, 0.086), SUN = vec3(1.0, 0.988, 0.918);
@@ -83,6 +84,7 @@ vec2 sunAt() {
 
 // Most stars are at the top of what the player sees.
 vec3 stars(ivec2 cell) {
+    if (behindRinged()) return vec3(0.0);
     ivec2 size = textureSize(_Stars, 0);
     int rows = 2 * size.y - 2, top = int(_PlanetH * (1.0 + _HalfUp - abs(_HalfUp)) + max(9000.0 - _Alt, 0.0) * 0.006);
     int down = (top - cell.y + rows) % rows;

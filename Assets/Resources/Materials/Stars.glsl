@@ -77,6 +77,7 @@ void move() {
 }
 
 #fragment
+#include Ringed
 uniform sampler2D _Stars;
 
 flat in vec4 face;
@@ -84,6 +85,7 @@ flat in vec4 rays;
 in vec2 away;
 
 vec4 paint() {
+    if (behindRinged()) return vec4(0.0);
     vec2 off = abs(floor(away + 0.5));
     float far = off.x + off.y, shine = far < 0.5 ? face.a : min(off.x, off.y) < 0.5 ? rays.x * (1.0 - far / rays.y) : far < 2.5 ? rays.z : 0.0;
     if (rays.w > 0.5) shine = face.a * sqrt(texelFetch(_Stars, ivec2(away.x, textureSize(_Stars, 0).y + away.y), 0).b);

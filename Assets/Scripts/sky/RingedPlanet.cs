@@ -16,6 +16,7 @@ public sealed class RingedPlanet
 
     static readonly int AirId = Shaders.Id("_Air"), SkyTexId = Shaders.Id("_SkyTex"), RealSkyId = Shaders.Id("_RealSky");
     static readonly int SkyPlaceId = Shaders.Id("_SkyPlace");
+    static readonly int RingedId = Shaders.Id("_Ringed"), RingedPlaceId = Shaders.Id("_RingedPlace");
 
     // The values of the sky's material that the planet takes over, so that it shows the sky in front of it.
     static readonly int[] SKY_BODY_FLOATS =
@@ -41,6 +42,7 @@ public sealed class RingedPlanet
     {
         saturnSpr = eye.AddSprite("Saturn", SaturnMaterial(unlit), ORDER, Tex.One("saturn"));
         OrbitView.Body(saturnSpr.Object);
+        Shaders.Values.Set(RingedId, Tex.Raw("saturn"));
     }
 
     static Material SaturnMaterial(Material unlit)
@@ -59,6 +61,7 @@ public sealed class RingedPlanet
         planet.Scale = new(size / view.camZoom, size / view.camZoom);
         planet.LocalPosition = new(view.Cam.HalfWidth - RIGHT / view.camZoom, UP / view.camZoom - view.skyOffY);
         planet.LocalZ = DEPTH;
+        HideStars();
         saturnSpr.Color = Color.White.WithAlpha(w.OpenSky * (1 - 0.92f * Ease.Smooth((w.Daylight - 0.4f) / 0.6f)));
 
         var material = saturnSpr.Material;
@@ -73,6 +76,13 @@ public sealed class RingedPlanet
         // On a flight the planet shows its own colours, whatever the sky over the ground looks like.
         float space = Math.Max(LightCore.SpaceK, FlightSky.Cover(view.Index));
         material.Values.Set(AirId, new Vector4(space, 0, 0, (1 - space) * Maths.Clamp01(GameConfig.I.sky.saturnAir)));
+    }
+
+    /// <summary>Tells the stars where the planet hangs, so that none shines through it.</summary>
+    void HideStars()
+    {
+        var box = saturnSpr.Bounds;
+        Shaders.Values.Set(RingedPlaceId, new Vector4(box.X, box.Y, 1 / box.W, 1 / box.H));
     }
 
     /// <summary>Copies the sky's values into the planet's material.</summary>
