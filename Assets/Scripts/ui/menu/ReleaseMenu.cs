@@ -176,7 +176,7 @@ public sealed partial class ReleaseMenu : Component
         {
             Page.Save => SlotPixelOf(Display.Width, Display.Height),
             Page.Coop => PixelOf(Display.Height, SCREEN_ROWS - 2 * STACK_TOP),
-            Page.Settings => PixelOf(Display.Height, settings.Count * (ROW_H + ROW_GAP)),
+            Page.Settings => PixelOf(Display.Height, settings.Count * (ROW_H + LEAST_GAP)),
             _ => PixelOf(Display.Height),
         };
         veil.Color = mainMode ? LoadScreen.VEIL : VeilTint;

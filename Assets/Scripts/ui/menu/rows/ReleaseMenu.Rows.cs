@@ -10,6 +10,9 @@ public sealed partial class ReleaseMenu
     const int ROW_W = 93, ROW_H = MAIN_H, ROW_GAP = MAIN_GAP, BACK_W = 44;
     internal const int DIFF_ROW_W = ROW_W;
 
+    /// <summary>The gap to which the settings' plates draw together in a low window, to keep the size of the main page's.</summary>
+    const int LEAST_GAP = 2;
+
     /// <summary>Bars of a volume, their size, and the distance from bar to bar.</summary>
     const int SQUARES = 10, BAR_W = 2, BAR_H = 10, BAR_STEP = 3;
 
@@ -112,7 +115,8 @@ public sealed partial class ReleaseMenu
     void LayoutSettings()
     {
         Place(setPage, 0, 0);
-        Column(settings, ROW_H, ROW_GAP);
+        int room = Display.Height / px / settings.Count;
+        Column(settings, ROW_H, Math.Clamp(room - ROW_H, LEAST_GAP, ROW_GAP));
         foreach (var item in settings) LayoutRow(item);
     }
 
