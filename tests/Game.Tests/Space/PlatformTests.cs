@@ -152,11 +152,17 @@ public class PlatformTests
         party.Until(() => Astronaut.Out && Astronaut.Second.IsOut, 60);
     }
 
-    /// <summary>Asserts that nothing hides the astronaut, not even the door of a room in which his partner is.</summary>
+    /// <summary>
+    /// Asserts that nothing hides the astronaut, not even the door of a room in which his partner is, and that his helmet has the
+    /// colour that his player has just chosen.
+    /// </summary>
     static void AssertSeen(WindowParty window, Visitor who)
     {
+        var seat = Seat.All[who.Visit.SeatNo];
+        seat.Glass += 3;
         window.Party.Seconds(1);
         var astronaut = who.Visit.Object.Find("platform_astro").Get<SpriteRenderer>();
+        Assert.Contains(astronaut.Sprite, GlassPaint.Helmet("astro_idle", seat.Glass));
         Photo twin = window.Take(), with = window.Take();
         var own = with.Changes(window.Take(() => astronaut.Enabled = false), twin);
         astronaut.Enabled = true;

@@ -26,7 +26,10 @@ public sealed partial class PlatformVisit
 
     SpriteRenderer sr;
     Material unlit;
-    Sprite[] idle, walk, run, leave, board, sitF;
+    Sprite[] idle, walk, run, leave, board, sitF, suitF;
+
+    /// <summary>Index of the colour in which the helmet is painted now.</summary>
+    int glass = -1;
 
     /// <summary>Share of a stride that is done, and seconds for which the visitor has stood.</summary>
     float phase, idleT;
@@ -37,17 +40,20 @@ public sealed partial class PlatformVisit
     bool InBay => state is >= State.PodIn and <= State.Dropped;
     bool SeatedInPod => InBay && state != State.PodIn && (state != State.PodOut || podSit > 0);
 
-    Sprite[] Sheet(string name) => GlassPaint.Helmet(name, Seat.All[seat].Glass) ?? [];
+    Sprite[] Sheet(string name) => GlassPaint.Helmet(name, glass) ?? [];
 
+    /// <summary>Paints the visitor's pictures in the colour that his player has chosen.</summary>
     void LoadSheets()
     {
+        glass = Seat.All[seat].Glass;
         (idle, walk, run) = (Sheet("astro_idle"), Sheet("astro_walk"), Sheet("astro_run"));
         (leave, board, sitF) = (Sheet("astro_leave"), Sheet("astro_board"), Sheet("astro_sit"));
-        unlit = World.UnlitMaterial;
+        (suitF, unlit) = (Sheet("person_suitup"), World.UnlitMaterial);
     }
 
     void Draw(float dt)
     {
+        if (glass != Seat.All[seat].Glass) LoadSheets();
         bool seated = SeatedInPod, leaving = state == State.PodOut;
         deepK = Maths.Toward(deepK, seated ? 1 : 0, dt / ShuttleBay.DEEP_TIME);
         if (!InBay) podSit = 0;

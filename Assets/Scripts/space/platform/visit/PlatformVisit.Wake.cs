@@ -60,7 +60,7 @@ public sealed partial class PlatformVisit
     /// <summary>The value of wakeT when the visitor touched the floor; NaN before.</summary>
     float landT = float.NaN;
 
-    Sprite[] kneelF, runF, suitF;
+    Sprite[] kneelF, runF;
 
     /// <summary>Whether the visitor has just put on his suit. It stays true until the close view has drawn back.</summary>
     public bool Suited => state == State.Suited || !Waking && wakeK > 0;
@@ -73,7 +73,7 @@ public sealed partial class PlatformVisit
     {
         lounge = Cryo;
         (lounge.Inside, wakeDrop, wakePod, wakeK) = (true, drop, Math.Clamp(pod, 0, Respawn.BODIES - 1), 1);
-        (kneelF, runF, suitF) = (Tex.Frames("person_kneel"), Tex.Frames("person_run"), Sheet("person_suitup"));
+        (kneelF, runF) = (Tex.Frames("person_kneel"), Tex.Frames("person_run"));
         (x, y, face) = (lounge.PodX(wakePod), lounge.PodFloor, 1);
         Go(State.WakeWait);
     }
