@@ -40,7 +40,7 @@ sealed class Fate : Component
     /// <summary>Both fly up, also when their walkers still stand in the hangar.</summary>
     static void Lift()
     {
-        RocketDock.I.TakeAboard();
+        RocketDock.I.TakeAboard(seat: 1);
         RocketFlight.Platform();
     }
 

@@ -26,6 +26,8 @@ sealed class Journey(Party party)
         me.Hold(Command.Down);
         me.Await(then);
         me.Lean(0);
+        // The key must be seen released: one that is held on confirms nothing more.
+        party.Frames();
     }
 
     /// <summary>Flies the station to a biome and confirms again; ends when the pod is being prepared.</summary>

@@ -69,6 +69,27 @@ public class OrbitSaveTests
         }
     }
 
+    /// <summary>His partner flew without him, because he was out of his walker then.</summary>
+    [Fact]
+    public void WhoHasStayedOnTheGroundIsStillThereAfterALoad()
+    {
+        using (var party = Start("--coop"))
+        {
+            party.Seconds(3);
+            var left = Seat.Second.Hero;
+            left.Vacate();
+            RocketFlight.Platform();
+            left.Board(x: 400, face: 1);
+            new Visitor(party).ClimbDown();
+            Assert.True(party.World.WriteSave());
+        }
+        using (var party = Start("--coop"))
+        {
+            new Visitor(party).Await(State.Gangway);
+            Assert.Equal((false, true, 400), (SeatOn(1), Seat.Second.Hero.Steered, Seat.Second.Hero.X));
+        }
+    }
+
     /// <summary>He leaves the game and comes in again, and in the next run he isn't there at all.</summary>
     [Fact]
     public void TheGroundWaitsForALostHeroWhosePartnerHasLeftIt()

@@ -26,7 +26,7 @@ public partial class World
         if (!RocketDock.I.Lives()) return false;
         bool leaves = RocketDock.Committed || RocketDock.HeroAboard && (RocketFlight.OnPad || aloft);
         if (!leaves) return false;
-        RocketDock.I.TakeAboard();
+        RocketDock.I.TakeAboard(seat: 1);
         RocketFlight.I?.TakeSecond();
         Log.Info($"Кооп: второй входит в ракету на {(aloft ? "лету" : "пуске")} — прилетят вдвоём");
         return true;

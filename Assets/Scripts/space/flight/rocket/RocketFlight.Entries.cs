@@ -26,7 +26,12 @@ public partial class RocketFlight
     /// <summary>Brings back the first player of a party that was saved on the platform.</summary>
     public static void Resume(bool byRocket, float x)
     {
-        if (byRocket) Platform();
+        if (byRocket)
+        {
+            // His partner is on the deck by now if he was up here too. Else he stays on the ground.
+            RocketDock.I.Alive()?.TakeAboard(seat: 0);
+            Platform();
+        }
         else if (!RocketLanding.Active && World.I.Lives() && World.I.hero.Lives()) ResumeDeck(0, x);
     }
 

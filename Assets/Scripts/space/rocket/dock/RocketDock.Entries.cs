@@ -35,11 +35,13 @@ public partial class RocketDock
         return true;
     }
 
-    /// <summary>Puts the second player aboard, who has joined during the launch or the flight.</summary>
-    public void TakeAboard()
+    /// <summary>
+    /// Puts a player aboard who has joined during the launch or the flight, or who was in space when the party was saved.
+    /// </summary>
+    public void TakeAboard(int seat)
     {
         SyncRiders();
-        if (riders[1] is { Aboard: false } rider && rider.H.Lives()) PutAboard(rider);
+        if (riders[seat] is { Aboard: false } rider && rider.H.Lives()) PutAboard(rider);
     }
 
     /// <summary>Puts all riders aboard at once, for a flight that begins without the boarding.</summary>
