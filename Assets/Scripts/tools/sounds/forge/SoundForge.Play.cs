@@ -216,7 +216,7 @@ public sealed partial class SoundForge
     /// <summary>Ends whatever this tool plays, or is about to play after the turn of a knob.</summary>
     public void Silence()
     {
-        shapeRenderAt = -1;
+        (shapeRenderAt, shapeForce) = (-1, false);
         Stop();
         StopPreview();
     }

@@ -128,6 +128,8 @@ public sealed partial class SoundForge
         double now = Time.RealNow;
         if (saveAt > 0 && now >= saveAt) Save();
         SoundPlaylist.Flush(now);
+        // A new recording rebuilds its row. That would cut short what is being typed there, and take it for the whole number.
+        if (UiEvents.Typing) return;
         SoundLive.PollTrim();
         TakeReady();
     }
