@@ -28,7 +28,7 @@ static class ForgeCuts
         Write(sheet, asMade ? null : line);
     }
 
-    /// <summary>Takes a sheet out of the list when its file is deleted: a made picture has its own size.</summary>
+    /// <summary>Called when an artist's file is deleted: the made picture in its place is cut as the made list says.</summary>
     public static void Forget(string sheet)
     {
         if (LineOf(Own, sheet) != null) Write(sheet, line: null);

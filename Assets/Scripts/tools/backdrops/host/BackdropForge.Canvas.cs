@@ -43,7 +43,7 @@ public sealed partial class BackdropForge
         Note($"{sheet}: холст снова {canvas.w}×{canvas.h}");
     }
 
-    /// <summary>Called when a sheet has lost the pixels that it had got here.</summary>
+    /// <summary>Called when a sheet has its first size again: moves its pieces back by what was added here.</summary>
     public void CanvasGone(string sheet)
     {
         var canvas = Data.CanvasOf(sheet);

@@ -43,7 +43,10 @@ public sealed partial class BackdropForge
         Log.Info("Конструктор фонов: с карты убрано —" + taken);
     }
 
+    /// <summary>Whether a thing itself, and not only one below it, has a component of a kind.</summary>
     static bool Has(SceneObject thing, Type kind) => Array.Exists(Own(thing), kind.IsInstanceOfType);
+
+    /// <summary>Returns a thing's first component that isn't a picture: its name tells what the thing is.</summary>
     static Component Behaviour(SceneObject thing) => Array.Find(Own(thing), static part => part is not Renderer);
     static Component[] Own(SceneObject thing) =>
         [.. thing.GetAll<Component>(inactiveToo: true).Where(part => part.Object == thing)];

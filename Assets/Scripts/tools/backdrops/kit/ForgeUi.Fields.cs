@@ -41,6 +41,8 @@ public static partial class ForgeUi
         out Label number, float? home = null)
     {
         const float HEIGHT = 26, NAME_W = 110, NUMBER_W = 46, TRACK_MARGIN = 5, HANDLE_W = 10;
+        // Distances of the track from the row's left and right edges.
+        const float TRACK_LEFT = 114, TRACK_RIGHT = 52;
         const int RADIUS = 3;
         var row = Box(parent, name, at, new(width, HEIGHT));
         Line(row, name, Vector2.Zero, NAME_W, HEIGHT, 13, INK);
@@ -48,7 +50,7 @@ public static partial class ForgeUi
         SettingsMenu.At(shown, new(1, 0.5f), new(1, 0.5f), Vector2.Zero, new(NUMBER_W, HEIGHT));
 
         var body = new UiObject("slider", row);
-        SettingsMenu.Fill(body, new(0, 0.5f), new(1, 0.5f), new(114, -8), new(-52, 8));
+        SettingsMenu.Fill(body, new(0, 0.5f), new(1, 0.5f), new(TRACK_LEFT, -8), new(-TRACK_RIGHT, 8));
         var back = Rounded(body, "back", RADIUS, BTN);
         back.CatchesPointer = true;
         Fill(back.Box, 0, TRACK_MARGIN, 0, TRACK_MARGIN);

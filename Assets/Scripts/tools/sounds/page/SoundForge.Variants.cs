@@ -51,9 +51,9 @@ public sealed partial class SoundForge
     {
         const float BAR_H = 3;
         float width = columns * VARIANT_W + 8, height = RowH, view = row.Rect.W - 2 * VARIANTS_X;
-        var places = Put(new UiObject("places", row), x: 20, y: 0, view, height);
-        places.Add<ClipMask>();
-        var content = Put(new UiObject("content", places), x: 0, y: 0, width, height);
+        var frame = Put(new UiObject("frame", row), x: 20, y: 0, view, height);
+        frame.Add<ClipMask>();
+        var content = Put(new UiObject("content", frame), x: 0, y: 0, width, height);
 
         var rail = Put(SettingsMenu.Panel(row, "hscroll", SettingsMenu.RAIL), x: 20, 4 - height, view, BAR_H);
         var handle = Panel(rail, "handle", SettingsMenu.THUMB, stops: false);
