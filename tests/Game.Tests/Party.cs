@@ -11,14 +11,14 @@ namespace Game.Tests;
 public sealed class Party : IDisposable
 {
     /// <summary>Begins the log's line on a thing that every world needs, and for which this one had no room.</summary>
-    const string MISSING = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет — ";
+    const string NO_ROOM = "Разметчик, ОБЯЗАТЕЛЬНОЕ: нет — ";
 
     public readonly List<string> Said = [];
 
     /// <summary>
     /// What this world had no room for. It fails only the tests that ask, as that happens to a few worlds in a thousand.
     /// </summary>
-    public readonly List<string> Missing = [];
+    public readonly List<string> Unplaced = [];
 
     readonly Statics before = new();
     readonly ErrorWatch errors;
@@ -64,10 +64,10 @@ public sealed class Party : IDisposable
 
     bool Hear(string message, LogLevel level)
     {
-        bool missed = message.StartsWith(MISSING, StringComparison.Ordinal);
-        if (missed) Missing.Add(message[MISSING.Length..]);
+        bool unplaced = message.StartsWith(NO_ROOM, StringComparison.Ordinal);
+        if (unplaced) Unplaced.Add(message[NO_ROOM.Length..]);
         else if (level < LogLevel.Error) Said.Add(message);
-        return missed;
+        return unplaced;
     }
 
     public void Dispose()

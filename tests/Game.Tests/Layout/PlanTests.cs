@@ -27,7 +27,7 @@ public class PlanTests
             Assert.Equal(caves, World.CaveCount);
             Assert.Contains(party.Said, line => line.StartsWith("Разметчик: порядок крупного", StringComparison.Ordinal));
             Assert.DoesNotContain(party.Said, line => line.StartsWith("Разметчик: толчок", StringComparison.Ordinal));
-            Assert.Empty(party.Missing);
+            Assert.Empty(party.Unplaced);
             Assert.Empty(world.CheckLayout().ConvertAll(static trouble => trouble.ToString()));
             Assert.False(float.IsNaN(world.SatelliteSpot()));
             // A place that a save doesn't keep would be another one after each load.

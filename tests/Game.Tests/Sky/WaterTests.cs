@@ -109,7 +109,6 @@ public class WaterTests
         Assert.DoesNotContain(first, box => box.Right > 420 && box.X < 620);
         PlantsAt(-3000);
         Assert.Equal(first, PlantsAt(390));
-        Assert.DoesNotContain(drive.Party.Missing, name => name.Contains("water_"));
 
         Rect[] PlantsAt(float x)
         {

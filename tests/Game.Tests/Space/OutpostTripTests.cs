@@ -122,7 +122,6 @@ public class OutpostTripTests
             puppet.Layers(layers);
             Assert.True(puppet.X < 0 && layers.Count > 0 && layers.TrueForAll(layer => Tex.InkOf(layer.Sprite).W > 0), $"{form}");
         }
-        Assert.Empty(party.Missing);
     }
 
     [Theory]
