@@ -11,7 +11,7 @@ abstract class Player : IDisposable
     /// <summary>Whether he holds the boost with whatever else he holds.</summary>
     protected bool hurries;
 
-    /// <summary>Called after every frame.</summary>
+    /// <summary>Called after every frame in which there are a world and a hero.</summary>
     public Action Watch;
 
     public abstract Party Party { get; }

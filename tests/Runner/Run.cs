@@ -55,7 +55,7 @@ sealed class Run(Report report) : IDisposable
     {
         idle.AddRange(SUITES.Select(suite => new TestProcess(suite)));
         foreach (var process in idle)
-            if (process.Names is not { Length: > 0 }) report.Fail(process.Suite, $"It names no tests. {process.LastWords}");
+            if (process.Names is not { Length: > 0 }) report.Fail(process.Suite, $"It names no tests. {process.Complaint}");
         return [.. idle.SelectMany(process => (process.Names ?? []).Select((name, i) => new Test(process.Suite, i, name)))];
     }
 

@@ -20,8 +20,8 @@ sealed class TestProcess : IDisposable
     /// <summary>Milliseconds between two looks at the clock, and until a process that should end is killed.</summary>
     const int LOOK_MS = 500, EXIT_MS = 5000;
 
-    /// <summary>Lines of its complaints that a failure quotes.</summary>
-    const int LAST_LINES = 8;
+    /// <summary>Lines of its complaints that a failure quotes: the first ones, which name the error.</summary>
+    const int QUOTED_LINES = 8;
 
     static int started;
 
@@ -36,8 +36,8 @@ sealed class TestProcess : IDisposable
     public string LogFile { get; }
     public bool Ended => process.HasExited;
 
-    /// <summary>What the process wrote to its error output, where a crash is told.</summary>
-    public string LastWords => string.Join('\n', complaints.Take(LAST_LINES));
+    /// <summary>How what the process wrote to its error output begins. A crash is told there.</summary>
+    public string Complaint => string.Join('\n', complaints.Take(QUOTED_LINES));
 
     /// <summary>Names of its tests, by their numbers; null if it didn't get that far.</summary>
     public string[] Names => names ??= Answer<string[]>(out _);
@@ -77,7 +77,7 @@ sealed class TestProcess : IDisposable
         seconds = Math.Max(0, Worked - before);
         return outcome ?? Failed(hung ? "It hangs, and was stopped." : $"It ended its process with code {process.ExitCode}.");
 
-        Outcome Failed(string why) => new() { Failures = [new(name, $"{why}\n{LastWords}", "")] };
+        Outcome Failed(string why) => new() { Failures = [new(name, $"{why}\n{Complaint}", "")] };
     }
 
     /// <summary>Waits for the next result; null if the process has ended.</summary>

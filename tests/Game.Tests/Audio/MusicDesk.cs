@@ -42,7 +42,8 @@ sealed class MusicDesk : IDisposable
     }
 
     /// <summary>
-    /// The loudest sample of the next seconds, 0 to 1. Rounded, because effects that are turned down still leave traces.
+    /// The loudest sample of the left channel in the next seconds, 0 to 1. Rounded, because effects that are turned down still
+    /// leave traces.
     /// </summary>
     public float Peak(float seconds) => MathF.Round(Record(() => Party.Seconds(seconds)).Max(both => Math.Abs(both.X)), 3);
 

@@ -11,6 +11,10 @@ public sealed class EnergyTests
 
     readonly string save = "--save=" + Path.Combine(Folders.Persistent, "bank.json");
 
+    /// <summary>
+    /// Stands the hero at a thing's mast and holds the beam. Of the power bank's two masts the beam takes the nearer, so he
+    /// stands on the outer side of each.
+    /// </summary>
     internal static void BeamAt(Drive drive, Entity thing, float seconds)
     {
         drive.Hero.X = thing.BeamAnchor().X + (thing.AntennaFoot().X > 0 ? 30 : -10);

@@ -41,5 +41,11 @@ public sealed class Garden : IDisposable
         Assert.Equal(stage, Tree.At);
     }
 
+    /// <summary>Sweeps up the shards of a broken dome.</summary>
+    public void Sweep()
+    {
+        for (int i = 0; i < 31; i++) Tree.Sweep(1 / 60f);
+    }
+
     public void Dispose() => Party.Dispose();
 }

@@ -43,7 +43,7 @@ public sealed class HeadquartersTests
     [Fact]
     public void WithoutABodyTheGameIsLostAndAKeyBeginsANewOne()
     {
-        using var desk = new MenuDesk("--seed=5");
+        using var desk = new MenuDesk();
         var lost = desk.Party.World;
         lost.SpareBodies = 0;
         lost.HeroLost(lost.hero, onFoot: false);

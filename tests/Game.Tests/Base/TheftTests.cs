@@ -40,7 +40,7 @@ public class TheftTests
         garden.Party.Seconds(5);
         float grown = tree.Capture().grown;
         Pull(Stage.NeedDome);
-        for (int i = 0; i < 31; i++) tree.Sweep(1 / 60f);
+        garden.Sweep();
         garden.Reach(Stage.Growing);
         Assert.InRange(tree.Capture().grown, grown, grown + 0.1f);
     }

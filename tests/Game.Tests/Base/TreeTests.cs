@@ -82,7 +82,7 @@ public class TreeTests
         // The next dome isn't sold before the shards are gone.
         garden.Party.Frames(3);
         Assert.Equal(0, garden.Plinth.Want);
-        for (int i = 0; i < 31; i++) tree.Sweep(1 / 60f);
+        garden.Sweep();
         garden.Party.Frames();
         Assert.Equal((false, GameConfig.I.tree.domeCost3), (tree.Shards, garden.Plinth.Want));
     }
@@ -116,7 +116,7 @@ public class TreeTests
         garden.Party.Until(() => glass.Color.B < 0.5f, 90);
         tree.Shatter();
         Weather.I.Force(Weather.Phase.Clear, Weather.RainKind.Water);
-        for (int i = 0; i < 31; i++) tree.Sweep(1 / 60f);
+        garden.Sweep();
         garden.Reach(Stage.Building);
         garden.Party.Until(() => glass.Color == Color.White, 90);
     }

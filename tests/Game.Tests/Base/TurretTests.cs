@@ -11,7 +11,7 @@ public class TurretTests
     [Fact]
     public void RobotsAndTheDroneBuildATurretAndTheOrbFollowsTheHeroToIt()
     {
-        using var drive = new Drive("--seed=5", "--turret");
+        using var drive = new Drive("--turret");
         var (party, w) = (drive.Party, drive.Party.World);
         var orb = Assert.Single(w.Orbs);
         party.Until(() => w.Turrets.Exists(t => t.State == Turret.Phase.Idle), 600);
@@ -37,7 +37,7 @@ public class TurretTests
     [InlineData("orb")]
     public void TheHeroTagsAFindAndPaysItsDigging(string what)
     {
-        using var drive = new Drive("--seed=5", "--peace");
+        using var drive = new Drive("--peace");
         var w = drive.Party.World;
         Entity find = what switch { "heap" => w.Turrets[1], "lab" => w.Labs[1], _ => w.Orbs[0] };
         Assert.False(find.CanAccept());

@@ -13,7 +13,9 @@ static class Dunes
     }
 
     /// <summary>Lets a creature out at a place.</summary>
-    /// <param name="parts">Key of its body and chassis; "" leaves them to chance.</param>
+    /// <param name="parts">
+    /// Key of its body and chassis, length of a chain, or size of a flock of fleas; "" leaves that to chance.
+    /// </param>
     public static T LetOut<T>(World w, RaidKind kind, float x, string parts = "") where T : Enemy
     {
         var enemy = (T)kind.Make();

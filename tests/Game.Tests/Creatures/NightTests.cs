@@ -190,7 +190,7 @@ public class NightTests
         party.Frames(5);
         var (world, room) = (party.World, Scenes.First<SecretCabin>().Guests);
         Assert.False(float.IsNaN(world.DenBehind(room.DoorX)));
-        var visitor = new Explore.Visitor(party);
+        var visitor = new Explore.Explorer(party);
         visitor.PassDoor(room);
         world.CycleT = World.DayLength - 0.01f;
         party.Frames(3);

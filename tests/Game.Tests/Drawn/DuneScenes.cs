@@ -8,7 +8,7 @@ static class DuneScenes
 {
     public const string DAY = "--biome=desert --peace --at=1400", NIGHT = DAY + " --night";
 
-    /// <summary>Size of a flock of fleas, which takes it where others take their parts.</summary>
+    /// <summary>Size of a flock of fleas.</summary>
     const string FIVE = "5";
 
     static void Fleas(World w) => LetOut<SandFleas>(w, BeastParts.SandFleas, w.hero.X + 75, FIVE);

@@ -114,7 +114,7 @@ static class SceneTable
         new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(side: 1)), Reach = ANYWHERE },
         new("lamps",    "--night --pristine", 600, w => w.Hq.Spr.Object.Find("lamp_px"), 10) { Reach = ANYWHERE },
         new("crystal",  "",         30,  w => w.StarterRock, 800) { Visit = true },
-        new("thrown beacon", "--node --peace", 14, Bug, 40) { Begin = ToThrow, Until = w => Bug(w) != null, Reach = 20 },
+        new("thrown beacon", "--node --peace", 14, Beacon, 40) { Begin = ToThrow, Until = w => Beacon(w) != null, Reach = 20 },
         new("tree",     "--dome=3", 30,  w => w.worldTree, 40000) { Visit = true },
         new("tree stump", "--peace", 30, w => w.Plinth.Object.Find("stump"), 2500) { Visit = true },
         new("plinth waits", "--peace", 90, w => w.Plinth, 4000) { Begin = w => w.Plinth.Energy = Plinth.FixCost, Visit = true },
@@ -158,8 +158,10 @@ static class SceneTable
 
         // The colossus
         new("colossus", "--incolossus --coop --night", 240, _ => ColossusField.I.rig, 60000) { Begin = FullAhead, Reach = ANYWHERE },
-        new("colossus lift", "--colossus --coop --peace", 420, _ => ColossusField.I.rig, 60000) { Begin = OnTheDeck, Reach = ANYWHERE },
-        new("colossus ring", "--colossus --peace", 740, _ => ColossusField.I.rig.Object.Find("ring"), 200) { Begin = OnTheDeck },
+        new("colossus lift", "--colossus --coop --peace", 420, _ => ColossusField.I.rig, 60000)
+            { Begin = InTheColossus, Reach = ANYWHERE },
+        new("colossus ring", "--colossus --peace", 740, _ => ColossusField.I.rig.Object.Find("ring"), 200)
+            { Begin = InTheColossus },
         new("colossus yard", "--incolossus", 60, w => w.ColossusYard, 40000) { Reach = ANYWHERE },
 
         // The herds
@@ -168,7 +170,7 @@ static class SceneTable
         new("forest herd", "--forestherd", 400, w => w.fauna.Beasts[0], 400),
         new("dunes herd",  "--biome=desert --dunesherd --fauna=sandfish", 90, w => w.fauna.Beasts[0], 400),
         new("full herd",   "--biome=desert --den --fauna=mix", 30, w => w.fauna.Beasts[^1], 300)
-            { Begin = w => w.CycleT += 40, Until = w => w.IsNight && w.fauna.Beasts.TrueForAll(Filled) },
+            { Begin = w => w.CycleT += 40, Until = w => w.IsNight && w.fauna.Beasts.TrueForAll(Fill) },
 
         // Panels and signs
         new("unit designer", "--forge", 30, _ => Scenes.Find("UnitForgeStage").Find("unit"), 8000) { Reach = ANYWHERE },
@@ -609,7 +611,7 @@ static class SceneTable
     }
 
     static OreNode SecondOre(World w) => w.OreNodes.OrderBy(ore => Math.Abs(ore.X - w.Factory.X)).ElementAt(1);
-    static SceneObject Bug(World w) => SecondOre(w).Object.Find("beacon");
+    static SceneObject Beacon(World w) => SecondOre(w).Object.Find("beacon");
     static void ToThrow(World w) => GoTo(w, SecondOre(w).X - 110);
 
     static void Release(World w)
@@ -618,7 +620,8 @@ static class SceneTable
         w.worldTree.BurstOxygen(toNoon: 0.5f, unpaid: 0);
     }
 
-    static bool Filled(Grazer beast)
+    /// <summary>Fills an animal. Always true, so that a condition can do it to all of them.</summary>
+    static bool Fill(Grazer beast)
     {
         beast.Fill();
         return true;
@@ -643,7 +646,7 @@ static class SceneTable
         GameInput.First.Fed = new() { Axis = sbyte.MaxValue, Boost = true, Held = 1 << (int)GameInput.Command.Action };
     }
 
-    static void OnTheDeck(World w)
+    static void InTheColossus(World w)
     {
         foreach (var seat in Seat.All) seat.Hero?.X = ColossusField.I.Inside + 20 * seat.Index;
         GameInput.First.Fed = new() { Held = 1 << (int)GameInput.Command.Action };

@@ -6,11 +6,11 @@ public class SteadyTests
 {
     /// <summary>Otherwise the hero would tremble against the ground whenever the view glides.</summary>
     [Theory]
-    [InlineData("--peace")]
+    [InlineData]
     [InlineData("--coop")]
-    public void AGlidingViewIsDrawnFromWholePixelsBesideItsHero(string key)
+    public void AGlidingViewIsDrawnFromWholePixelsBesideItsHero(params string[] keys)
     {
-        using var window = new WindowParty(["--seed=5", "--peace", key]);
+        using var window = new WindowParty(["--seed=5", "--peace", .. keys]);
         var (hero, camera) = (window.World.hero, window.World.views[0].Cam);
         var places = new List<float>();
         void Measure(Camera drawn)
@@ -19,6 +19,7 @@ public class SteadyTests
         }
 
         window.Party.Seconds(3);
+        // He stands between two pixels, and the view glides to the side to which he turns.
         (hero.X, hero.Facing) = (hero.X + 0.3f, -hero.Facing);
         window.Draws = true;
         Camera.Before += Measure;

@@ -9,11 +9,11 @@ public class FirstEveningTests
 {
     /// <param name="interrupted">He quits and comes back in the fall, in the collapse, at night and after a death.</param>
     [Theory]
-    [InlineData(5, false)]
-    [InlineData(5, true)]
-    public void ANewcomerPlaysFromTheFallToANewGame(int seed, bool interrupted)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANewcomerPlaysFromTheFallToANewGame(bool interrupted)
     {
-        using var player = new Newcomer(seed);
+        using var player = new Newcomer();
         Arrive(player, interrupted);
         OpenThePen(player, interrupted);
         Mine(player);

@@ -12,7 +12,7 @@ sealed class Newcomer : Player
 
     WindowParty window;
 
-    public Newcomer(int seed) => Start($"--seed={seed}", "--intro", AS_A_PLAYER);
+    public Newcomer() => Start("--seed=5", "--intro", AS_A_PLAYER);
 
     public override Party Party => window.Party;
 

@@ -5,7 +5,7 @@ namespace Game.Tests.Explore;
 
 public class DuneTrapTests
 {
-    static void RunThrough(Visitor v, DuneTrap trap, int way, bool boost)
+    static void RunThrough(Explorer v, DuneTrap trap, int way, bool boost)
     {
         v.Stand(trap.X - way * 140);
         GameInput.First.Fed = new() { Axis = (sbyte)(way * 127), Boost = boost };
@@ -17,7 +17,7 @@ public class DuneTrapTests
     [Fact]
     public void ThreeRunsFreeAPetAndTheTwinsCarryItToTheLab()
     {
-        using var v = new Visitor("--biome=desert", "--pettrap");
+        using var v = new Explorer("--biome=desert", "--pettrap");
         var (trap, lab, miner) = (v.World.PetTrapOf("miner"), v.World.petLab, PetHall.Index("miner"));
         Assert.Equal(140, Math.Abs(trap.X - v.Hero.X), 1.0);
         RunThrough(v, trap, 1, boost: false);
@@ -42,13 +42,13 @@ public class DuneTrapTests
     [Fact]
     public void PetsSavedOnTheRopesArriveOneAfterTheOther()
     {
-        using (var v = new Visitor("--biome=desert", Visitor.SaveKey))
+        using (var v = new Explorer("--biome=desert", Explorer.SaveKey))
         {
             foreach (var trap in v.World.petTraps) trap.Restore(new() { left = 0 });
             v.Party.Until(() => Scenes.All<TwinCouriers>().All(twins => twins.State >= Phase.Spool), 25);
             Assert.True(v.World.WriteSave());
         }
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
         {
             v.Stand(v.World.petLab.X - 100);
             v.Party.Until(() =>
@@ -58,7 +58,7 @@ public class DuneTrapTests
             }, 100);
             Assert.True(v.World.WriteSave());
         }
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
             Assert.Equal((null, true), (Scenes.First<TwinCouriers>(), PetHall.Home(PetHall.Index("flame"))));
     }
 

@@ -6,7 +6,7 @@ namespace Game.Tests.Explore;
 public class GlassworksTests
 {
     /// <summary>Stands at the cabinet and holds the beam until it has clicked.</summary>
-    static void Click(Visitor v, int cabinet)
+    static void Click(Explorer v, int cabinet)
     {
         var works = v.World.glassworks;
         v.Stand(works.Mirrors[cabinet].BeamAnchor().X);
@@ -23,7 +23,7 @@ public class GlassworksTests
     [Fact]
     public void EightGramsMeltThePlugAndTheRoomBehindItGivesAPlank()
     {
-        using (var v = new Visitor("--glassworks", Visitor.SaveKey))
+        using (var v = new Explorer("--glassworks", Explorer.SaveKey))
         {
             var (works, had) = (v.World.glassworks, v.Hero.Energy);
 
@@ -47,7 +47,7 @@ public class GlassworksTests
             v.Party.Seconds(3);
             Assert.True(v.World.WriteSave());
         }
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
         {
             var room = v.World.glassworks.Secret;
             Assert.Equal((true, true, 1), (room.Inside, room.Chest.Taken, v.Hero.PackPlanks));
@@ -59,7 +59,7 @@ public class GlassworksTests
     [InlineData(4,    true)]
     public void NightStopsTheLensButNotAMeltThatHasBegun(float nightAfter, bool opens)
     {
-        using var v = new Visitor("--glassworks=solve");
+        using var v = new Explorer("--glassworks=solve");
         v.Party.Seconds(nightAfter);
         v.World.CycleT = World.DayLength;
         v.Party.Seconds(8);
@@ -69,7 +69,7 @@ public class GlassworksTests
     [Fact]
     public void APlugWithoutPicturesMeltsAllTheSame()
     {
-        using var v = new Visitor("--glassworks=solve");
+        using var v = new Explorer("--glassworks=solve");
         const System.Reflection.BindingFlags OWN =
             System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance;
         typeof(Glassworks).GetField("plugFrames", OWN).SetValue(v.World.glassworks, null);
@@ -79,7 +79,7 @@ public class GlassworksTests
     [Fact]
     public void AnOddRecordLeavesEveryCabinetUsable()
     {
-        using var v = new Visitor("--glassworks");
+        using var v = new Explorer("--glassworks");
         var works = v.World.glassworks;
         works.Restore(new() { has = true, woken = true, pos = [5, -1], wallet = [-2, 7] });
         // There are four positions, and they go round; a mirror that the record lacks stands as at the beginning.

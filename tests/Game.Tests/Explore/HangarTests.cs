@@ -16,7 +16,7 @@ public class HangarTests
     [InlineData("--biome=desert", true)]
     public void ItOpensWithTheSecondBiome(string key, bool open)
     {
-        using var v = new Visitor(key);
+        using var v = new Explorer(key);
         v.PassDoor(Hangar.Guests);
         Assert.Equal(open, Hangar.Inside);
     }
@@ -24,7 +24,7 @@ public class HangarTests
     [Fact]
     public void ThePilotChangesOverAndTheWalkerLeftBehindDrivesHome()
     {
-        using var v = new Visitor("--biome=desert", "--walker=spider");
+        using var v = new Explorer("--biome=desert", "--walker=spider");
         v.PassDoor(Hangar.Guests);
         Assert.Equal((true, false), (Parked(WalkerKind.Legs), Parked(WalkerKind.Spider)));
         v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20);
@@ -37,7 +37,7 @@ public class HangarTests
     [Fact]
     public void AnEmptyWalkerComesToRestInItsBayOnASlowMachineToo()
     {
-        using var v = new Visitor("--biome=desert", "--walker=spider");
+        using var v = new Explorer("--biome=desert", "--walker=spider");
         v.PassDoor(Hangar.Guests);
         (Time.CaptureStep, GameConfig.I.titan.walkerRamp) = (0.1f, 0.1f);
         for (int away = 100; away < 110; away++)
@@ -50,7 +50,7 @@ public class HangarTests
     [Fact]
     public void TheWalkerLeftBehindKeepsItsBackpackWhileItsLadderGoesIn()
     {
-        using var v = new Visitor("--biome=desert", "--walker=legs");
+        using var v = new Explorer("--biome=desert", "--walker=legs");
         v.PassDoor(Hangar.Guests);
         v.Stand(Hangar.SlotX(WalkerKind.Spider) + 20);
         v.Press(Command.Up);
@@ -66,7 +66,7 @@ public class HangarTests
     [Fact]
     public void ImpatienceDoesNotLeadHimOutWhileHeChangesOver()
     {
-        using var v = new Visitor("--biome=desert", "--walker=spider");
+        using var v = new Explorer("--biome=desert", "--walker=spider");
         v.PassDoor(Hangar.Guests);
         v.Stand(Hangar.SlotX(WalkerKind.Legs) + 20);
         v.Press(Command.Up);
@@ -78,7 +78,7 @@ public class HangarTests
     [Fact]
     public void ThePilotGetsOutOnlyAtHisOwnBayAndIsSavedThere()
     {
-        using (var v = new Visitor("--biome=desert", "--walker=spider", Visitor.SaveKey))
+        using (var v = new Explorer("--biome=desert", "--walker=spider", Explorer.SaveKey))
         {
             v.PassDoor(Hangar.Guests);
             v.Stand(Hangar.SlotX(WalkerKind.Spider) + 20);
@@ -89,7 +89,7 @@ public class HangarTests
             v.Party.Until(() => Astronaut.Out, 15);
             Assert.True(v.World.WriteSave());
         }
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
         {
             Assert.True(Hangar.Inside && Astronaut.Out && ParkedWalker.I.Sprite.Enabled);
             v.Party.Seconds(2);
@@ -107,7 +107,7 @@ public class HangarTests
     [Fact]
     public void TheSecondPlayerSwapsInHisOwnCopyWhetherAViewShowsItOrNot()
     {
-        using var v = new Visitor("--biome=desert", "--walker=spider", "--coop");
+        using var v = new Explorer("--biome=desert", "--walker=spider", "--coop");
         v.Party.Seconds(6);
         v.PassDoor(Hangar.Guests);
         v.PassDoor(Hangar.Guests, seat: 1);
@@ -120,7 +120,7 @@ public class HangarTests
     [Fact]
     public void AHeroWhoWasInAnotherRoomBeforeStillWalksBeforeTheParkedWalkers()
     {
-        using var v = new Visitor("--hangar");
+        using var v = new Explorer("--hangar");
         var cabin = Scenes.First<SecretCabin>().Guests;
         v.PassDoor(cabin);
         v.PassDoor(cabin);
@@ -131,7 +131,7 @@ public class HangarTests
     [Fact]
     public void TheBaseWaitsForAPilotOnFootUntilHeHasAMachineAgain()
     {
-        using var v = new Visitor("--biome=desert", "--titan");
+        using var v = new Explorer("--biome=desert", "--titan");
         ShuttleDrop.FromSpace(v.World, resetTower: false);
         v.Party.Until(() => Astronaut.Out, 60);
         v.Party.Seconds(3);
@@ -150,7 +150,7 @@ public class HangarTests
     [InlineData("--walker=spider")]
     public void NothingOfAClosingCabinIsSeenOutsideWhenThePilotRunsOut(string walker)
     {
-        using var v = new Visitor("--biome=desert", walker);
+        using var v = new Explorer("--biome=desert", walker);
         v.PassDoor(Hangar.Guests);
         v.Stand(Hangar.SlotX(v.Hero.Kind));
         v.Press(Command.Up);

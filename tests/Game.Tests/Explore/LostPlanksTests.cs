@@ -8,7 +8,7 @@ public class LostPlanksTests
     [Fact]
     public void ARowIsTakenByOnePressOnceItHasRisenAndASaveOnTheWayLosesNone()
     {
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
         {
             v.Hero.TakePackShown(PackShape.Tests[^1]);
             v.Stand(v.World.derelict.X + 300);
@@ -19,7 +19,7 @@ public class LostPlanksTests
             Assert.Equal((2, 0), (row.Count, v.Hero.PackPlanks));
             Assert.True(v.World.WriteSave());
         }
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
         {
             v.Party.Seconds(1);
             v.Press(Command.Action);
@@ -32,7 +32,7 @@ public class LostPlanksTests
     [Fact]
     public void AnEmptyWalkerKeepsNoPlanksFromThePartner()
     {
-        using var v = new Visitor("--intitan", "--coop");
+        using var v = new Explorer("--intitan", "--coop");
         v.Party.Until(() => TitanField.SeatIn(0), 10);
         v.Party.Seconds(6);
         LostPlanks.Drop(v.World, v.Hero.X, 1);
@@ -52,7 +52,7 @@ public class LostPlanksTests
     [InlineData(100, 100)]
     public void ASecondRowMakesRoomForTheFirst(float dropped, float floats)
     {
-        using var v = new Visitor();
+        using var v = new Explorer();
         LostPlanks.Drop(v.World, 0, 3);
         Assert.Equal(floats, LostPlanks.Drop(v.World, dropped, 2).X);
     }
@@ -62,7 +62,7 @@ public class LostPlanksTests
     [InlineData("--biome=islands", -1)] // The bank of a strait.
     public void RowsWhereTheWayEndsMakeRoomTowardsTheBase(string biome, int side)
     {
-        using var v = new Visitor(biome);
+        using var v = new Explorer(biome);
         var w = v.World;
         float end = Water.Ashore(w.HoldX(2 * World.WorldHi * side), w.HomeX), first = LostPlanks.Drop(w, end - 5 * side, 4).X;
         for (int row = 1; row < 3; row++) Assert.Equal(first - 52 * row * side, LostPlanks.Drop(w, end, 4).X, 0.01f);

@@ -16,7 +16,7 @@ public class PetHallTests
     [Fact]
     public void ABoughtPetComesIsSavedAndLeavesWithItsPlank()
     {
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
         {
             PetHall.Pay(MINER, seat: 0);
             Assert.Equal(0, PetHall.Paid(MINER));
@@ -27,7 +27,7 @@ public class PetHallTests
             PetHall.Refund(MINER);
             Assert.True(v.World.WriteSave());
         }
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
         {
             Assert.Equal((2, 0), (PetHall.Paid(MINER), PetHall.Live(MINER).Seat));
             PetHall.Refund(MINER);
@@ -54,7 +54,7 @@ public class PetHallTests
     [Fact]
     public void ASwapMovesWhatTheOtherPetLacksAndNoMoreThanThereIs()
     {
-        using var v = new Visitor();
+        using var v = new Explorer();
         (Pet.Cfg.priceAurora, Pet.Cfg.priceDoctor) = (5, 4);
         Buy(AURORA);
         PetHall.Deliver("doctor");
@@ -82,7 +82,7 @@ public class PetHallTests
     [InlineData(1, 3, 0)]
     public void APetThatHasBecomeCheaperCanBeBought(int owner, int paid, int banked)
     {
-        using var v = new Visitor();
+        using var v = new Explorer();
         v.World.PlankBank = 0;
         PetHall.Restore(new()
         {
@@ -95,7 +95,7 @@ public class PetHallTests
     [Fact]
     public void AReleasedPetJumpsDownTowardItsOwner()
     {
-        using var v = new Visitor("--hangar");
+        using var v = new Explorer("--hangar");
         var room = v.World.Hq.Hangar.Guests;
         v.PassDoor(room);
         Buy(MINER);
@@ -110,7 +110,7 @@ public class PetHallTests
     [Fact]
     public void AfterAFlightPetsWaitInTheHangarUntilTheirOwnerSitsInHisWalker()
     {
-        using var v = new Visitor();
+        using var v = new Explorer();
         int[] pets = [.. PetKind.All.Select(kind => PetHall.Index(kind.Key))];
         foreach (int i in pets) Buy(i);
         var journey = new Space.Journey(v.Party);
@@ -136,7 +136,7 @@ public class PetHallTests
     [Fact]
     public void AFriendWhoJoinsAfterAFlightHasHisPetWithHim()
     {
-        using var v = new Visitor("--coop");
+        using var v = new Explorer("--coop");
         Buy(MINER);
         Buy(DOCTOR, seat: 1);
         var journey = new Space.Journey(v.Party);
@@ -149,7 +149,7 @@ public class PetHallTests
     [Fact]
     public void WithoutAHangarNobodyWaits()
     {
-        using var v = new Visitor();
+        using var v = new Explorer();
         PetHall.Restore(new() { owner = [1], wait = [WalkerKind.Legs.Id] });
         v.Party.Frames(3);
         Assert.True(PetHall.Live(MINER).Shown);

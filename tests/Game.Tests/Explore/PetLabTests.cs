@@ -14,16 +14,16 @@ public class PetLabTests
     static SecretLab Lab => World.I.PetLabInside;
 
     /// <summary>The hero is in the hall with the four planks that --lab gives him, and all pets are at home.</summary>
-    static Visitor InTheLab(params string[] keys)
+    static Explorer InTheLab(params string[] keys)
     {
-        var v = new Visitor(["--lab", "--pack=5", .. keys]);
+        var v = new Explorer(["--lab", "--pack=5", .. keys]);
         v.PassDoor(Lab.Guests);
         Assert.Equal((true, 4), (Secrets.HeroInside, v.Hero.PackPlanks));
         return v;
     }
 
     /// <summary>Stands at a till until its mast is out, and presses the beam.</summary>
-    static void Use(Visitor v, float x, int times = 1, float thenWait = 4)
+    static void Use(Explorer v, float x, int times = 1, float thenWait = 4)
     {
         v.Stand(x);
         v.Party.Seconds(1.2f);
@@ -35,7 +35,7 @@ public class PetLabTests
     [Fact]
     public void AWreckThatHidesInTheHallCrawlsAboutInItAndOutAgain()
     {
-        using var v = new Visitor("--lab");
+        using var v = new Explorer("--lab");
         v.Hero.DebugHit();
         v.Party.Until(() => v.Hero.Status == Protagonist.Life.Crawling, 8);
         v.PassDoor(Lab.Guests);
@@ -153,7 +153,7 @@ public class PetLabTests
     [InlineData(BankX + BankOutX, 0.3f, 2, 1, 1)]
     public void APlankInTheAirIsSavedOnce(float till, float flown, int carried, int paid, int banked)
     {
-        using (var v = new Visitor("--biome=desert", "--pack=5", Visitor.SaveKey))
+        using (var v = new Explorer("--biome=desert", "--pack=5", Explorer.SaveKey))
         {
             PetHall.Deliver("miner");
             PetHall.Pay(MINER, seat: 0);
@@ -163,7 +163,7 @@ public class PetLabTests
             Use(v, Lab.X + till, thenWait: flown);
             Assert.True(v.World.WriteSave());
         }
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
         {
             Assert.Equal((carried, paid, banked), (v.Hero.PackPlanks, PetHall.Paid(MINER), v.World.PlankBank));
             Assert.Equal((true, paid + banked), (Secrets.HeroInside, PlanksShown()));
@@ -178,7 +178,7 @@ public class PetLabTests
     [Fact]
     public void NobodyPaysForAPlankThatMayStillComeBack()
     {
-        using (var v = new Visitor("--lab", "--pack=5", Visitor.SaveKey))
+        using (var v = new Explorer("--lab", "--pack=5", Explorer.SaveKey))
         {
             v.PassDoor(Lab.Guests);
             Use(v, Lab.PedX(MINER) + PayX, times: 2);
@@ -187,7 +187,7 @@ public class PetLabTests
             Assert.Equal(2, v.Hero.PackPlanks);
             Assert.True(v.World.WriteSave());
         }
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
             Assert.Equal((2, 2, 0), (v.Hero.PackPlanks, PetHall.Paid(MINER), PetHall.Owner(MINER)));
     }
 

@@ -10,7 +10,7 @@ public class PetTests
     /// <summary>A party whose hero stands far from everything, with his pet beside him.</summary>
     static Drive Alone(string key)
     {
-        var drive = new Drive("--seed=5", "--peace", "--pet=" + key);
+        var drive = new Drive("--peace", "--pet=" + key);
         ThePet.X = (drive.Hero.X = drive.EmptyGround()) - 60;
         drive.For(1);
         return drive;
@@ -39,7 +39,7 @@ public class PetTests
     [InlineData("doctor", 60)]
     public void ItCatchesUpCheersAndFollowsThroughDoors(string key, float gap)
     {
-        using var v = new Visitor("--hangar", "--pet=" + key);
+        using var v = new Explorer("--hangar", "--pet=" + key);
         var (pet, hangar) = (ThePet, v.World.Hq.Hangar.Guests);
         pet.X = v.Hero.X - 700;
         v.Party.Until(() => pet.State == Pet.Mode.Joy, 12);

@@ -5,7 +5,7 @@ namespace Game.Tests.Explore;
 
 public class SandOracleTests
 {
-    static void NextSol(Visitor v)
+    static void NextSol(Explorer v)
     {
         int day = v.World.Day;
         v.World.CycleT = World.DayLength;
@@ -15,7 +15,7 @@ public class SandOracleTests
         v.Party.Seconds(2);
     }
 
-    static SandOracle IntoTheShow(Visitor v)
+    static SandOracle IntoTheShow(Explorer v)
     {
         var oracle = v.World.sandOracle;
         v.Stand(oracle.X - 100);
@@ -26,7 +26,7 @@ public class SandOracleTests
     [Fact]
     public void ItRisesForAHeroCountsThreeSolsAndHandsOutTheNextBackpack()
     {
-        using var v = new Visitor("--oracle");
+        using var v = new Explorer("--oracle");
         var (oracle, level) = (v.World.sandOracle, v.Hero.PackShape.Level);
         v.Party.Seconds(1);
         Assert.Equal(Phase.Asleep, oracle.State);
@@ -52,14 +52,14 @@ public class SandOracleTests
     public void APartySavedInTheShowGetsExactlyOneBackpack(float savedAfter, Phase resumes)
     {
         int level;
-        using (var v = new Visitor("--oracle=ready", Visitor.SaveKey))
+        using (var v = new Explorer("--oracle=ready", Explorer.SaveKey))
         {
             level = v.Hero.PackShape.Level;
             IntoTheShow(v);
             v.Party.Seconds(savedAfter);
             Assert.True(v.World.WriteSave());
         }
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
         {
             Assert.Equal(resumes, v.World.sandOracle.State);
             v.Party.Until(() => !v.Hero.InCutscene, 60);
@@ -73,7 +73,7 @@ public class SandOracleTests
     [InlineData(160)]
     public void TheSecondPlayerCollectsItForBoth(float apart)
     {
-        using var v = new Visitor("--oracle=ready", "--coop");
+        using var v = new Explorer("--oracle=ready", "--coop");
         var (oracle, level, second) = (v.World.sandOracle, v.Hero.PackShape.Level, Seat.Second.Hero);
         v.Stand(oracle.X - apart);
         v.Stand(oracle.X + 60, seat: 1);
@@ -86,7 +86,7 @@ public class SandOracleTests
     [Fact]
     public void AShowThatLosesItsHeroIsOfferedAgain()
     {
-        using var v = new Visitor("--oracle=ready");
+        using var v = new Explorer("--oracle=ready");
         var (oracle, level) = (IntoTheShow(v), v.Hero.PackShape.Level);
         v.Party.Seconds(25);
         v.Hero.EndCutscene();
@@ -103,7 +103,7 @@ public class SandOracleTests
     [InlineData(33)]
     public void WhenTheSecondPlayerLeavesWithItTheFirstIsStillServed(float showSeconds)
     {
-        using var v = new Visitor("--oracle=ready", "--coop");
+        using var v = new Explorer("--oracle=ready", "--coop");
         var (oracle, level) = (v.World.sandOracle, v.Hero.PackShape.Level);
         v.Stand(oracle.X - 900);
         v.Stand(oracle.X + 60, seat: 1);
@@ -121,7 +121,7 @@ public class SandOracleTests
     [Fact]
     public void EveryBackpackFitsIntoTheLowerBulb()
     {
-        using var v = new Visitor("--oracle=awake");
+        using var v = new Explorer("--oracle=awake");
         foreach (var shape in PackShape.Tests)
         {
             var pack = new Backpack(new SceneObject("sample"), shape, sortOrder: 0, seed: 3);

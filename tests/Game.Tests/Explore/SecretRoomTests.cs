@@ -8,7 +8,7 @@ public class SecretRoomTests
     static SecretRoom RoomOf(string key) => key == "--secret" ? Scenes.First<SecretCabin>() : Scenes.First<SecretForest>();
 
     /// <summary>Enters and waits before the chest until it offers its plank.</summary>
-    internal static SecretRoom AtOpenChest(Visitor v, string key)
+    internal static SecretRoom AtOpenChest(Explorer v, string key)
     {
         var room = RoomOf(key);
         v.PassDoor(room.Guests);
@@ -22,7 +22,7 @@ public class SecretRoomTests
     [InlineData("--secretforest", -76, 200)]
     public void UpInTheDoorLeadsInAndTheWallsHoldTheHero(string key, float wallL, float wallR)
     {
-        using var v = new Visitor(key);
+        using var v = new Explorer(key);
         var room = RoomOf(key);
         var lit = v.Hero.Picture.Material;
         Assert.Equal(110, v.Hero.X - room.DoorMid, 1f);
@@ -45,7 +45,7 @@ public class SecretRoomTests
     [Fact]
     public void WhoeverIsInTheFactorysScreenNeitherLocksHisPartnerInNorFollowsHim()
     {
-        using var v = new Visitor("--secret", "--coop");
+        using var v = new Explorer("--secret", "--coop");
         v.Party.Seconds(6);
         var room = RoomOf("--secret").Guests;
         v.World.Shop.Open(seat: 1);
@@ -61,7 +61,7 @@ public class SecretRoomTests
     [Fact]
     public void AWreckThatCallsForHelpInADoorStaysWhereItsPartnerFindsIt()
     {
-        using var v = new Visitor("--secret", "--coop");
+        using var v = new Explorer("--secret", "--coop");
         v.World.SpareBodies = 0;
         v.Hero.DebugHit();
         v.Party.Until(() => v.Hero.Status == Protagonist.Life.Crawling, 8);
@@ -74,7 +74,7 @@ public class SecretRoomTests
     [Fact]
     public void NobodySlipsThroughADoorOutOfACreaturesJaws()
     {
-        using var v = new Visitor("--secret");
+        using var v = new Explorer("--secret");
         var room = RoomOf("--secret").Guests;
         v.Hero.Grabbed = true;
         v.PassDoor(room);
@@ -88,7 +88,7 @@ public class SecretRoomTests
     [Fact]
     public void NoStormBlowsInARoom()
     {
-        using var v = new Visitor("--secret", "--hurricane", "--wind=1");
+        using var v = new Explorer("--secret", "--hurricane", "--wind=1");
         v.World.weather.Settle();
         v.World.weather.Wind = 1;
         Assert.True(Walks(1) > 1.2f * Walks(-1));
@@ -111,7 +111,7 @@ public class SecretRoomTests
     [Fact]
     public void TheCabinsGateOpensForWhoStandsBeforeItAndShutsBehindHim()
     {
-        using var v = new Visitor("--secret");
+        using var v = new Explorer("--secret");
         var cabin = RoomOf("--secret").Guests;
         v.Stand(cabin.DoorX);
         v.Party.Seconds(1.2f);
@@ -128,14 +128,14 @@ public class SecretRoomTests
     [InlineData("--secretforest", 5,    1)]
     public void APartySavedInARoomWakesThereAndGetsExactlyOnePlank(string key, float savedAfter, int planks)
     {
-        using (var v = new Visitor(key, Visitor.SaveKey))
+        using (var v = new Explorer(key, Explorer.SaveKey))
         {
             AtOpenChest(v, key);
             v.Press(Command.Action);
             v.Party.Seconds(savedAfter);
             Assert.True(v.World.WriteSave());
         }
-        using (var v = new Visitor(Visitor.SaveKey))
+        using (var v = new Explorer(Explorer.SaveKey))
         {
             var room = RoomOf(key);
             Assert.Equal((true, planks, planks > 0), (room.Inside, v.Hero.PackPlanks, room.Chest.Taken));
@@ -149,7 +149,7 @@ public class SecretRoomTests
     [Fact]
     public void AFullBackpackSendsThePlankBackUntilThereIsRoom()
     {
-        using var v = new Visitor("--secret");
+        using var v = new Explorer("--secret");
         var chest = AtOpenChest(v, "--secret").Chest;
         while (v.Hero.pack.AddPart(MemoryPlank.GRAIN)) { }
         int had = v.Hero.PackPlanks;
@@ -184,7 +184,7 @@ public class SecretRoomTests
     [Fact]
     public void APartnerOnFootAtTheChestDoesNotKeepItShut()
     {
-        using var v = new Visitor("--secret", "--coop");
+        using var v = new Explorer("--secret", "--coop");
         v.Party.Seconds(6);
         var room = RoomOf("--secret");
         AstroEscape.ExitWalker(v.World);
@@ -201,7 +201,7 @@ public class SecretRoomTests
     [Fact]
     public void ThePlankGoesToThePlayerWhoIsInside()
     {
-        using var v = new Visitor("--secret", "--coop");
+        using var v = new Explorer("--secret", "--coop");
         v.Party.Seconds(6);
         var (room, second) = (RoomOf("--secret"), Seat.Second.Hero);
         v.PassDoor(room.Guests, seat: 1);

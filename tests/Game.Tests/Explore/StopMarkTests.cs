@@ -6,7 +6,7 @@ public class StopMarkTests
 {
     static string FilePath => Path.Combine(GameConfig.Folder, SecretStops.FILE);
 
-    static float LeftmostIn(Visitor v, SecretCabin cabin)
+    static float LeftmostIn(Explorer v, SecretCabin cabin)
     {
         v.Walk(-1, 4);
         return BoardZone.Of(v.Hero.Picture).Value.X - cabin.X;
@@ -36,7 +36,7 @@ public class StopMarkTests
     {
         const string TORN = """{"rows":[{"key":"lab","hasLeft":tr""";
         SafeFile.Write(FilePath, TORN);
-        using (var v = new Visitor("--secret"))
+        using (var v = new Explorer("--secret"))
         {
             var cabin = Scenes.First<SecretCabin>();
             v.PassDoor(cabin.Guests);
@@ -54,7 +54,7 @@ public class StopMarkTests
             foreach (var device in Devices.All.ToArray()) Devices.Remove(device);
             Assert.Equal(TORN, File.ReadAllText(FilePath + ".broken"));
         }
-        using (var v = new Visitor("--secret"))
+        using (var v = new Explorer("--secret"))
         {
             var cabin = Scenes.First<SecretCabin>();
             v.PassDoor(cabin.Guests);

@@ -20,7 +20,7 @@ sealed class Drive : IDisposable
 
     public Protagonist Hero => Party.World.hero;
 
-    /// <summary>Holds the axis, from −1 to 1, and the buttons.</summary>
+    /// <summary>Holds the axis, from −1 to 1, and the buttons. They stay held until the next call, so For(0) lets go.</summary>
     public void For(float seconds, float axis = 0, bool boost = false, Action each = null, bool beam = false)
     {
         byte held = (byte)(beam ? 1 << (int)GameInput.Command.Action : 0);

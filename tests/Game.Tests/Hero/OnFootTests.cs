@@ -91,7 +91,7 @@ public class OnFootTests
     [Fact]
     public void ASpareWalkerIsFreeAgainWhenThePlayerWhoWantedItLeaves()
     {
-        using var v = new Explore.Visitor("--coop", "--walker=legs");
+        using var v = new Explore.Explorer("--coop", "--walker=legs");
         v.Party.Seconds(6);
         var second = Seat.Second.Hero;
         v.Stand(second.X + 700);
@@ -108,7 +108,7 @@ public class OnFootTests
     [Fact]
     public void OfTwoWhoWantTheSameSpareWalkerOneGetsItAndNoneIsLost()
     {
-        using var v = new Explore.Visitor("--coop", "--walker=legs");
+        using var v = new Explore.Explorer("--coop", "--walker=legs");
         v.Party.Seconds(6);
         var second = Seat.Second.Hero;
         second.SetKind(WalkerKind.Tracks);

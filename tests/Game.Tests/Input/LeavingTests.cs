@@ -11,7 +11,7 @@ public class LeavingTests
     static Protagonist Second => Seat.Second.Hero;
 
     /// <summary>Launch keys, and what takes him there.</summary>
-    static readonly Dictionary<string, (string Keys, Action<Visitor> Begin)> ACTS = new()
+    static readonly Dictionary<string, (string Keys, Action<Explorer> Begin)> ACTS = new()
     {
         ["choosing a robot"]   = ("", static _ => World.I.Shop.Open(seat: 1)),
         ["in a secret room"]   = ("--secret", static v => v.PassDoor(Scenes.First<SecretCabin>().Guests, seat: 1)),
@@ -39,7 +39,7 @@ public class LeavingTests
         }),
     };
 
-    static void ClimbOut(Visitor v, WalkerKind at, float beside, float seconds)
+    static void ClimbOut(Explorer v, WalkerKind at, float beside, float seconds)
     {
         v.PassDoor(Hangar.Guests, seat: 1);
         v.Stand(Hangar.SlotX(at) + beside, seat: 1);
@@ -55,7 +55,7 @@ public class LeavingTests
     {
         const float OUT_OF_REACH = 700;
         var (keys, begin) = ACTS[act];
-        using var v = new Visitor(["--coop", .. keys.Split(' ', StringSplitOptions.RemoveEmptyEntries)]);
+        using var v = new Explorer(["--coop", .. keys.Split(' ', StringSplitOptions.RemoveEmptyEntries)]);
         v.Party.Seconds(6);
         v.Stand(Second.X + OUT_OF_REACH);
         // As over the network, each has a view of his own; half a screen can't be had without a window.
@@ -82,7 +82,7 @@ public class LeavingTests
     [Fact]
     public void WhoLeavesWhileHeWakesInSpaceComesAgainAtTheBase()
     {
-        using var v = new Visitor("--coop");
+        using var v = new Explorer("--coop");
         v.Party.Seconds(2);
         v.Stand(v.World.HomeX + 1500, seat: 1);
         ACTS["waking after death"].Begin(v);
@@ -97,7 +97,7 @@ public class LeavingTests
     [Fact]
     public void TheBaseShutsItsGateAgainWhenAPlayerLeavesWhoseWreckItTakesIn()
     {
-        using var v = new Visitor("--coop");
+        using var v = new Explorer("--coop");
         v.Party.Seconds(6);
         v.Stand(v.World.HomeX + 700);
         Second.X = v.World.HomeX;

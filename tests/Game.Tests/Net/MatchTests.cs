@@ -54,10 +54,11 @@ public class MatchTests
     static Match Play(Scenario scenario) =>
         Match.Play(scenario, Directory.CreateDirectory(Path.Combine(Folders.Persistent, "match")).FullName);
 
+    /// <summary>Both worlds were the same in at least half of the comparisons that the match had time for.</summary>
     static void AssertInStep(Match match)
     {
         Assert.True(match.Errors.Count == 0, string.Join('\n', match.Errors.Concat(match.Said)));
-        Assert.InRange(match.Tally.agreed, match.Tally.ticks / 120, int.MaxValue);
+        Assert.InRange(match.Tally.agreed, match.Tally.ticks / Tarnwel.Lockstep.HASH_EVERY / 2, int.MaxValue);
     }
 
     [Theory]

@@ -26,6 +26,9 @@ public class DroneTests
         return party;
     }
 
+    /// <summary>Whether it waits beside the tree for a gathering. It drifts there, up to 180 pixels away.</summary>
+    static bool HangsAtTheTree(Drone drone, TreeCore tree) => drone.InspectGather && Math.Abs(drone.X - tree.X) < 185;
+
     static OreShard Chunk(World w, float fromBelt)
     {
         var chunk = new SceneObject("OreShard", w.Stage).Add<OreShard>();
@@ -178,7 +181,7 @@ public class DroneTests
         float x = chunk.X;
         party.Until(() => w.Drone.State == St.Grab, ERRAND);
         w.Tree.BurstOxygen(toNoon: 1, unpaid: 0);
-        party.Until(() => w.Drone.InspectGather && Math.Abs(w.Drone.X - w.Tree.X) < 185, ERRAND);
+        party.Until(() => HangsAtTheTree(w.Drone, w.Tree), ERRAND);
         party.Until(() => w.Drone.Carrying, 5 * ERRAND);
         Assert.InRange(w.Drone.X, x - 2, x + 2);
     }
@@ -190,7 +193,7 @@ public class DroneTests
         var w = party.World;
         party.Until(() => w.Factory.HasMaterial && w.Drone.OnPad, ERRAND);
         w.Tree.BurstOxygen(toNoon: 1, unpaid: 0);
-        party.Until(() => w.Drone.InspectGather && Math.Abs(w.Drone.X - w.Tree.X) < 185, ERRAND);
+        party.Until(() => HangsAtTheTree(w.Drone, w.Tree), ERRAND);
         party.Until(() => !w.Drone.InspectGather, ERRAND);
         float way = Math.Abs(w.Drone.X - w.Drone.Belt.PadAt().X);
         party.Until(() => w.Drone.OnPad, way / 50);

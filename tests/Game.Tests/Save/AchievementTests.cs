@@ -121,7 +121,7 @@ public class AchievementTests
         SkipTutorial();
         using (var window = Play("--secret", "--peace"))
         {
-            var v = new Explore.Visitor(window.Party);
+            var v = new Explore.Explorer(window.Party);
             Explore.SecretRoomTests.AtOpenChest(v, "--secret");
             v.Press(GameInput.Command.Action);
             v.Party.Seconds(1.2f);

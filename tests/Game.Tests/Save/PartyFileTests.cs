@@ -2,7 +2,7 @@ using Tarnwel;
 
 namespace Game.Tests.Save;
 
-/// <summary>What a player must never lose: the files of his parties.</summary>
+/// <summary>What a player must never lose: the files of his parties. Today's are of version 5.</summary>
 public class PartyFileTests
 {
     const string FIRST = "2026-01-02_03-04-05", SECOND = "2026-02-03_04-05-06";

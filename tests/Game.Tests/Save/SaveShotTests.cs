@@ -4,6 +4,7 @@ namespace Game.Tests.Save;
 
 public class SaveShotTests
 {
+    /// <summary>The cut has the shape of the picture that is kept, 424 × 240 pixels.</summary>
     [Theory]
     [InlineData(1920, 1080, 6, 0, 1908, 1080)]
     [InlineData(1280, 1024, 0, 149, 1280, 725)]

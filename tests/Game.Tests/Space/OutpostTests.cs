@@ -31,7 +31,7 @@ public class OutpostTests
     [Fact]
     public void ACaveFallsDronesBuildOnItAndAPlayerPaysThePortalOpen()
     {
-        using var drive = new Drive("--seed=5", "--peace");
+        using var drive = new Drive("--peace");
         var (party, w) = (drive.Party, drive.Party.World);
         GameConfig.I.outpost.beaconSols = 0.02f;
         var cave = w.Caves.MinBy(c => Math.Abs(c.X));

@@ -43,7 +43,7 @@ public class RocketAssemblyTests
     [Fact]
     public void SixPaidBaysEndInOrbit()
     {
-        using var drive = new Drive("--seed=5", "--peace");
+        using var drive = new Drive("--peace");
         var (party, w) = (drive.Party, drive.Party.World);
         PartWorkshopTests.Staff(w.RocketHive);
         PartWorkshopTests.Staff(w.RocketCarousel);

@@ -4,7 +4,12 @@ namespace Game.Tests.Stands;
 
 public class GaitTests
 {
-    /// <summary>A strip of 8 frames under a ceiling of 24 frames per second, or under none.</summary>
+    /// <summary>A strip of 8 frames, which once played at 9 frames per second, however fast its walker was.</summary>
+    /// <param name="cap">most frames per second, or 0 for no ceiling</param>
+    /// <param name="honest">frames per second at which the feet don't skid</param>
+    /// <param name="now">frames per second under the ceiling</param>
+    /// <param name="slip">pixels that the feet skid in one walk cycle</param>
+    /// <param name="oldSlip">the same as the game once was</param>
     [Theory]
     [InlineData(24, 24, 48,  true,  16,     16,     false, 0,      18.667)]
     [InlineData(24, 24, 100, true,  33.333, 24,     true,  9.333,  64.889)]

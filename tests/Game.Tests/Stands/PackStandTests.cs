@@ -127,9 +127,11 @@ public class PackStandTests
         Assert.True(PackSim.Separate);
     }
 
+    /// <summary>Where a handle is on the enlarged copy of a backpack.</summary>
     static Vector2 OnScreen(Carrier carrier, Grip grip)
     {
-        var at = Camera.Main.ToScreen(carrier.Lens.Position + 4 * carrier.Pack.CanvasPoint(GripAt(carrier.Pack, grip)));
+        const float ENLARGED = 4;
+        var at = Camera.Main.ToScreen(carrier.Lens.Position + ENLARGED * carrier.Pack.CanvasPoint(GripAt(carrier.Pack, grip)));
         return new(at.X, at.Y);
     }
 

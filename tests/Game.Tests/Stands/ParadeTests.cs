@@ -21,15 +21,18 @@ public class ParadeTests
         int soldiers = RobotParts.SoldierHead.Bodies.Count, herds = FaunaKinds.All.Count;
         // Pixels by which soldiers and herds lengthen the row on each side.
         int added = 110 * soldiers + 76 * herds;
+        // Half the row, and the x at which the exhibits, chests and hints are over and the deposits begin.
         float half = 3591 + added, start = 195 - added;
-        Assert.Equal((half + 150, start + 452), (w.Parade.Half, w.hero.X));
+        const float BEYOND = 150, TO_HERO = 452, TO_ROBOTS = 1072, EXHIBITS_WIDTH = 1796;
+        Assert.Equal((half + BEYOND, start + TO_HERO), (w.Parade.Half, w.hero.X));
         float[] robots = [.. w.Robots.Select(robot => robot.X)];
-        Assert.Equal((2 + 5 + soldiers + 4, start + 1072), (robots.Length, robots[2]));
+        // Two miners dig at the deposits. Then come five workers, the soldiers and four gardeners.
+        Assert.Equal((2 + 5 + soldiers + 4, start + TO_ROBOTS), (robots.Length, robots[2]));
         desk.Party.Seconds(8);
 
         Assert.Equal(robots, w.Robots.Select(robot => robot.X));
         Assert.Equal(2 * herds, w.Parade.herd.Count(beast => beast.Lives() && beast.Pinned));
-        var row = w.Stage.Children.Where(thing => thing.Position.X < 1796 - half && EXHIBITS.Contains(thing.Name))
+        var row = w.Stage.Children.Where(thing => thing.Position.X < EXHIBITS_WIDTH - half && EXHIBITS.Contains(thing.Name))
             .OrderBy(thing => thing.Position.X).ToArray();
         Assert.Equal(EXHIBITS, row.Select(thing => thing.Name));
         Assert.All(w.Annexes.Concat<Entity>(w.Walls).Concat(w.Wrecks),

@@ -122,7 +122,8 @@ public class PolygonTests
         int alien = Bestiary.All.ToList().FindIndex(static card => card.Alien?.Chassis.Count > 1);
         var kind = Bestiary.All[alien].Alien;
         desk.ClickOn(Button("foes", CARDS));
-        desk.ClickOn((UiObject)Rows("foe-cards")[alien / 12].Children[alien % 12]);
+        const int CARDS_IN_ROW = 12;
+        desk.ClickOn((UiObject)Rows("foe-cards")[alien / CARDS_IN_ROW].Children[alien % CARDS_IN_ROW]);
         Twice(Rows("foe-cards")[^1], 1);
         var foe = (Alien)Assert.Single(world.Enemies);
         Assert.Equal((kind.Bodies[0], kind.Chassis[1]), (foe.ForcedBody, foe.ForcedChassis));

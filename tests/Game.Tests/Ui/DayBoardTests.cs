@@ -76,7 +76,7 @@ public sealed class DayBoardTests
     [Fact]
     public void BoardFenceAndLampsCostNoMemoryInASteadyNight()
     {
-        using var desk = new MenuDesk("--seed=5", "--peace", "--walls", "--pristine", "--day=45", "--at=board");
+        using var desk = new MenuDesk("--peace", "--walls", "--pristine", "--day=45", "--at=board");
         desk.Party.Seconds(15);
         desk.AssertCostsNoMemory();
     }

@@ -93,6 +93,7 @@ static partial class Damage
     [GeneratedRegex("""("\w+": ?)(-?[\d.]+|"[^"]*"|true|false|\[\]|\{(?=\s))""")]
     private static partial Regex Field();
 
+    /// <summary>A number. Its empty group stands for the key, which is kept.</summary>
     [GeneratedRegex("()-?[0-9]+")]
     private static partial Regex Number();
 }

@@ -3,17 +3,17 @@ using Tarnwel;
 namespace Game.Tests.Explore;
 
 /// <summary>A peaceful party whose players walk, press Up and use the beam.</summary>
-sealed class Visitor : IDisposable
+sealed class Explorer : IDisposable
 {
     public readonly Party Party;
 
-    public Visitor(params string[] keys)
+    public Explorer(params string[] keys)
     {
         Party = new(["--seed=5", "--peace", .. keys]);
         Party.Frames(5);
     }
 
-    public Visitor(Party party) => Party = party;
+    public Explorer(Party party) => Party = party;
 
     public static string SaveKey => "--save=" + Path.Combine(Folders.Persistent, "secret.json");
 
