@@ -21,7 +21,10 @@ public partial class World
     public readonly CamView[] views = [new(0), new(1)];
 
     WallCams WallCams => field ??= new(this);
+
+    /// <summary>Moves the developers' two small windows that show the gunners' posts at both ends of the base.</summary>
     internal void TickWatch() => WallCams.TickWatch();
+
     public IReadOnlyList<(float x, float half)> WatchSpans() => WallCams.WatchSpans();
 
     /// <summary>Index of the view on which all view code works. Code that changes it must set it back to 0.</summary>

@@ -3,7 +3,8 @@ namespace Tarnwel;
 // Traces of the burst on the ground: a pool, and dust that runs off.
 public sealed partial class Boom
 {
-    const int POOL_ORDER = 319;
+    /// <summary>Just behind the props on the ground.</summary>
+    const int POOL_ORDER = Entity.BAND_PROP - 1;
 
     /// <summary>Seconds in which the pool spreads.</summary>
     const float SPREAD_TIME = 0.35f;

@@ -20,7 +20,7 @@ public sealed partial class Clouds
 
     /// <param name="K">Share of the camera's movement by which the plane shifts on the screen.</param>
     /// <param name="Drift">Pixels per second in a full wind.</param>
-    /// <param name="YLo">Lowest height of a puff.</param>
+    /// <param name="YLo">Lowest height of a puff above the ground, in a view that is not zoomed.</param>
     /// <param name="YHi">Greatest height of a puff.</param>
     /// <param name="Tint">Grey of a puff, 0 to 1.</param>
     /// <param name="Puffs">Number of puffs.</param>

@@ -16,8 +16,9 @@ static class WinterCrystal
         foreach (var (foot, tip, high, half) in Shards) Shard(c, V(foot, -1), V(tip, high), half);
         WinterFrost.Heap(c, -34, 34, 7, seed: 4, lip: .5f);
         c.Lamps.Add(new(V(0, 16), Ramp.Energy[Ramp.Base], Scale: .8f, Power: .7f, Halo: 26));
-        var glint = Shards[frame / 2 * 2 % 7];
-        if (frame % 2 == 0) c.Stamp(V(glint.Tip - 1, glint.High - 8), Ramp.Cyan, "..4..", "..4..", "44444", "..4..", "..4..");
+        if (frame % 2 != 0) return;
+        var glint = Shards[frame];
+        c.Stamp(V(glint.Tip - 1, glint.High - 8), Ramp.Cyan, "..4..", "..4..", "44444", "..4..", "..4..");
     });
 
     /// <summary>A six-sided pillar with a slanted point: a lit face, a blue one, a bright edge between them.</summary>

@@ -27,7 +27,7 @@ public sealed partial class TitanSwap
     /// <summary>The dark eye of the empty titan.</summary>
     public SpriteRenderer EyeOff => eyeOff;
 
-    /// <summary>Shows the empty titan's dark eye. Call this after every tick.</summary>
+    /// <summary>Shows the dark eye while nobody is in the titan, and hides it otherwise. Call this after every tick.</summary>
     public void Follow()
     {
         if (InHero || HeroMoving || AstroWalking) ShowParked();

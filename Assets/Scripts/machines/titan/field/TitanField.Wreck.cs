@@ -35,6 +35,7 @@ public partial class TitanField
     {
         ShowDamage(dt);
         FollowCam(dt);
+        // The dark eye of a titan without a pilot goes with its head.
         swap.Follow();
     }
 
