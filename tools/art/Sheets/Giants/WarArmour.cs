@@ -46,9 +46,9 @@ static class WarArmour
     }
 
     /// <summary>A plate from some other machine, riveted over a hole.</summary>
-    public static void Patch(Piece p, float x, float y, float w, float h, Ramp ramp, float shift = .5f)
+    public static void Patch(Piece p, float x, float y, float w, float h, Ramp ramp)
     {
-        p.Add(Chamfer(x, y, w, h, cut: 1, cutBelow: 1), ramp + shift);
+        p.Add(Chamfer(x, y, w, h, cut: 1, cutBelow: 1), ramp + .5f);
         foreach (float row in (float[])[y + 2, y + h - 2]) p.Rivets(V(x + 2, row), V(x + w - 2, row), w > 14 ? 4 : w - 5);
     }
 

@@ -17,7 +17,7 @@ static class BrooderSheets
     static readonly (int X, int Y, float R)[] Eggs =
         [(-25, 38, 6), (-12, 48, 8), (-26, 46, 7), (1, 41, 6.4f), (-36, 34, 7.4f), (-16, 36, 9), (-27, 26, 7), (-5, 30, 6.4f)];
 
-    /// <summary>How high its front is in each picture of a blow: the game lands the blow at once.</summary>
+    /// <summary>How high its front is raised in each picture of a blow: the game lands the blow at once.</summary>
     static readonly float[] Rear = [.7f, 1, .2f, -.45f, -.35f, -.15f, 0, 0];
 
     public static readonly Sheet
@@ -30,6 +30,7 @@ static class BrooderSheets
         });
 
     /// <param name="step">The frame of its walk; null while it stands.</param>
+    /// <param name="rear">How high its front is raised: 1 at most, and below 0 when it is bowed.</param>
     /// <param name="swell">How near its eggs are to bursting, from 0 to 1.</param>
     static void Body(Pose c, int? step, float rear, float swell)
     {

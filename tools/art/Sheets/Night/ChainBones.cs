@@ -5,9 +5,10 @@ using static Tarnwel.Art.NightKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>
-/// Where a vertebra is: its middle, how far its front is raised, and whether it looks to the right (1) or left (−1).
-/// </summary>
+/// <summary>Where a vertebra is, and how it is turned.</summary>
+/// <param name="At">Its middle.</param>
+/// <param name="Pitch">The angle by which its front is raised.</param>
+/// <param name="Facing">1 while it looks to the right, −1 to the left, and between them while it turns round.</param>
 readonly record struct Link(Vector2 At, float Pitch = 0, float Facing = 1)
 {
     /// <summary>A bone seen end-on is still this share of its length.</summary>
@@ -52,6 +53,8 @@ static class ChainBones
         c.Grow(Leg((0, -2, 1), Knot(foot * .5f - V(2, .5f), .8f), Knot(foot, .5f)), SkinOf(Sinew).Bright(.45f), join: Join.None);
     }
 
+    /// <param name="i">Its place in the chain: the further back, the smaller it is.</param>
+    /// <param name="last">Whether it bears the tail.</param>
     public static void Vertebra(Pose c, int i, bool last = false)
     {
         float r = 4.6f - i * .17f;
@@ -59,6 +62,8 @@ static class ChainBones
         c.Grow(Egg(0, 0, 2.2f, r).Melt(Limb((0, 2, 1.6f), (-1, r + 2, 1), (-3.5f, r * 2.1f, .5f)), over: 1.5f), Bone);
     }
 
+    /// <param name="gape">The angle by which the jaw hangs.</param>
+    /// <param name="alive">Whether an eye glows in it.</param>
     public static void Skull(Pose c, float gape, bool alive)
     {
         var jaw = c.Turned(-2, -1, -gape);

@@ -77,6 +77,7 @@ static class GliderSheets
         c.Eye(.5f, .5f, 3.6f, ember: 2.1f);
     }
 
+    /// <summary>How high a wing stands at this point of its beat: 1 is raised, and below 0 it hangs.</summary>
     static float Spread(float beat) => beat > -.7f ? .42f + .58f * Math.Max(beat, -.1f) : -.62f;
 
     /// <summary>A wing's outline, squeezed towards its root as it beats: 1 is raised, −1 lowered.</summary>

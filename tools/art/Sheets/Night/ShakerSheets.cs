@@ -18,9 +18,11 @@ static class ShakerSheets
     static readonly Tread Strut = new(Speed: 75, Fps: 9, Frames: 8, Planted: 5, Lift: 11);
     static readonly Skin Plumes = SkinOf(Raven).Bright(.15f), Red = SkinOf(Wine).Bright(.2f);
 
-    /// <summary>
-    /// The head is turned up by the tilt, the beak open by the gape, from 0 to 1; the trunk has sunk by pixels.
-    /// </summary>
+    /// <param name="Head">Where its head is.</param>
+    /// <param name="Tilt">The angle by which its head is raised.</param>
+    /// <param name="Gape">How far its beak is open, from 0 to 1.</param>
+    /// <param name="Sunk">Pixels by which its trunk has sunk.</param>
+    /// <param name="Step">The frame of its walk; null while it stands.</param>
     sealed record Posture(Vector2 Head, float Tilt, float Gape, float Sunk = 0, int? Step = null);
 
     public static readonly Sheet

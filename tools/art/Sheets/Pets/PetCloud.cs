@@ -10,8 +10,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class PetCloud
 {
+    /// <param name="X">Pixels by which it has moved to the right.</param>
+    /// <param name="Y">Pixels by which it has risen.</param>
     /// <param name="Swell">Pixels by which its cheeks stand out.</param>
     /// <param name="Mouth">0 for its smile, up to 2 for wide open.</param>
+    /// <param name="Shut">Whether its eyes are closed.</param>
     readonly record struct Act(int X = 0, int Y = 0, float Swell = 0, int Mouth = 0, bool Shut = false);
 
     /// <summary>The x at which each ribbon leaves the cloud, in the order of the table.</summary>

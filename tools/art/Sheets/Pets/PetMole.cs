@@ -14,6 +14,7 @@ static class PetMole
     /// <param name="Helmet">Offset of its helmet.</param>
     /// <param name="Tail">From −1 to 1.</param>
     /// <param name="Spin">The drill's grooves move on with each number.</param>
+    /// <param name="Dark">Whether the lamp on its helmet is out.</param>
     readonly record struct Act(HerdPose Pose = default, int Lift = 0, int Rump = 0, (int X, int Y) Head = default,
         (int X, int Y) Helmet = default, float Tail = 0, int Spin = 0, bool Dark = false);
 

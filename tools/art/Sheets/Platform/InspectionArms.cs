@@ -24,6 +24,8 @@ static class InspectionArms
     /// <summary>Where each claw meets the standing rocket: how far from the mast, and how high over its shoulder.</summary>
     static readonly Vector2[] Grips = [V(49, 8), V(75, 4), V(74, -2)];
 
+    /// <param name="Claw">Where its palm is: how far from the mast, and how high over its shoulder.</param>
+    /// <param name="Shut">How far the claw is closed, from 0 to 1.</param>
     /// <param name="Swing">How far the arm points to the right: −1 at the pad, 0 at the viewer, 1 away from the platform.</param>
     readonly record struct Pose(Vector2 Claw, float Shut = 1, float Swing = -1);
 

@@ -203,7 +203,7 @@ static class Amusements
         foreach (var (x, half, high, lean) in ((int, int, int, float)[])
             [(-26, 12, 62, .04f), (22, 12, 64, -.08f), (-50, 13, 56, .08f), (-2, 16, 74, 0), (44, 12, 52, -.26f)])
         {
-            var frame = p.Add(Arch(x, -3, half + 2, high + 5).Turned(V(x, 0), lean), Yellow + .5f, stands: 3, bevel: 2);
+            p.Add(Arch(x, -3, half + 2, high + 5).Turned(V(x, 0), lean), Yellow + .5f, stands: 3, bevel: 2);
             p.Recess(Arch(x, 5, half - 1, high - 6).Turned(V(x, 0), lean), HeartRamps.Shard, () =>
             {
                 p.Mark(Ball(V(x + 9, 6), 26, 22 + x % 7).Flat(), Patina + 1);

@@ -30,12 +30,12 @@ static class Fairground
         }),
     ];
 
-    /// <summary>Paints stripes that spread from a tent's peak.</summary>
-    static void Gores(Piece p, Form cloth, Vector2 peak, Ramp ramp)
+    /// <summary>Paints red stripes that spread from a tent's peak.</summary>
+    static void Gores(Piece p, Form cloth, Vector2 peak)
     {
         foreach (var (x, y) in Piece.Cells(cloth))
             if (((int)MathF.Floor(MathF.Atan2(x - peak.X, (peak.Y - y) * 1.6f) * 5.5f) & 1) == 0)
-                p.Coat(Box(x, y, 1, 1), ramp - .5f);
+                p.Coat(Box(x, y, 1, 1), Red - .5f);
     }
 
     /// <summary>Paints a circus tent, of whose two masts one has given way.</summary>
@@ -52,7 +52,7 @@ static class Fairground
         var top = Poly(-86, 42, -62, 60, -42, 84, -30, 108, -18, 84, 4, 66, 26, 64, 46, 76, 56, 54, 84, 34, 30, 36, -20, 42);
         p.Add(top.Carved(q => -MathF.Abs(q.X + 30) * .3f + (q.X > 26 ? -MathF.Abs(q.X - 46) * .5f + 10 : 0) - q.Y * .25f),
             White + .5f, stands: 5);
-        Gores(p, top, V(-30, 116), Red);
+        Gores(p, top, V(-30, 116));
         p.Recess(Poly(14, 60, 22, 44, 28, 50, 40, 42, 34, 60, 26, 56), Ramp.Deep - .5f);
         // Scallops along the eaves, and a star.
         for (int x = -82; x < 82; x += 9)
@@ -93,7 +93,7 @@ static class Fairground
         }
         // The roof, of which a piece is missing.
         var top = p.Add(Poly(-68, 82, -26, 94, 0, 111, 26, 94, 68, 82).Carved(q => -q.X * q.X / 150 - q.Y * .3f), White + .5f);
-        Gores(p, top, V(0, 114), Red);
+        Gores(p, top, V(0, 114));
         p.Break(Poly(28, 96, 34, 86, 44, 88, 50, 82, 70, 82, 70, 96));
         p.Wire(V(26, 93), V(66, 83), Rusty, tone: 1.5f);
         p.Add(Ball(V(0, 113), 3.4f), Yellow + .5f);

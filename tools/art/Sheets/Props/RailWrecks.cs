@@ -40,8 +40,9 @@ static class RailWrecks
     }
 
     /// <summary>A row of windows; through those without glass one sees the land.</summary>
-    static void Windows(Piece p, int x, int y, int count, int w, int h)
+    static void Windows(Piece p, int x, int y, int count, int h)
     {
+        const int w = 13;
         for (int i = 0; i < count; i++, x += w + 5)
         {
             p.Window(Chamfer(x, y, w, h, cut: 2, cutBelow: 1), Ramp.Glass, paneWidth: 40);
@@ -72,7 +73,7 @@ static class RailWrecks
         p.AddSmooth(Box(-86, 30, 172, 2), Yellow + .5f);
         p.Ribs(p.Add(Pod(V(-1, 53), 82, 9, boxy: 4).And(Box(-90, 53, 180, 12)), Ramp.Light + .5f, stands: 3), every: 12);
         // Windows and two doors; one is shut, the other stands open.
-        Windows(p, -52, 35, count: 6, w: 13, h: 14);
+        Windows(p, -52, 35, count: 6, h: 14);
         foreach (int x in (int[])[-77, 57])
             p.Recess(Box(x, 13, 18, 37), Ramp.Deep - .5f, deep: 3, () =>
             {
@@ -186,7 +187,7 @@ static class RailWrecks
         p.Ribs(p.Add(Box(-half - 4, 5, 6, 28), Ramp.Hose + 1), every: 2);
         p.Panel(p.Add(hull.AsRoll(20, 30), White + .5f), new(Wide: 36, High: 44));
         p.Coat(Box(-half, 8, 2 * half, 6), stripe);
-        Windows(p, -half + 9, 19, (2 * half - (nosed ? 50 : 12)) / 18, w: 13, h: 11);
+        Windows(p, -half + 9, 19, (2 * half - (nosed ? 50 : 12)) / 18, h: 11);
         if (nosed) p.Recess(Box(half - 36, 20, 40, 11).And(hull.Moved(-2, 0)), Ramp.Glass, deep: 1);
         Age(p, White, stripe);
         return p;

@@ -45,10 +45,6 @@ static class Relic
         p.Boss(V(x, y), r * .2f + .6f);
     }
 
-    /// <summary>Sand that the wind has heaped against a thing.</summary>
-    public static void Sand(Canvas c, float left, float crest, float right, float height, Ramp? ramp = null) =>
-        c.Paint(DesertForms.Drift(left, crest, right, height), ramp ?? Ramp.Dust, Join.None);
-
     /// <summary>A cable that hangs from a to b.</summary>
     public static void Cable(Canvas c, Vector2 a, Vector2 b, float sag) => c.Line(a, b, Wire, tone: 1, sag: sag);
 

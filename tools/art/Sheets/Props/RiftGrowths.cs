@@ -75,8 +75,8 @@ static class RiftGrowths
 
         Still("meteor", 110, 70, c =>
         {
-            Sand(c, left: -55, crest: -40, right: 10, height: 14, Ramp.Soil);
-            Sand(c, left: 0, crest: 44, right: 55, height: 12, Ramp.Soil);
+            c.Paint(DesertForms.Drift(left: -55, crest: -40, right: 10, height: 14), Ramp.Soil, Join.None);
+            c.Paint(DesertForms.Drift(left: 0, crest: 44, right: 55, height: 12), Ramp.Soil, Join.None);
             var rock = WinterFrost.Smooth(V(-42, 0), V(-37, 16), V(-28, 32), V(-10, 40), V(8, 43), V(24, 38),
                 V(35, 20), V(44, 0));
             c.Paint(rock with { At = Dented }, Shell - 1, Join.Deep);

@@ -138,8 +138,9 @@ static class Stranded
 
     static void Satellite(Canvas c)
     {
-        static Piece Wing(int leaves)
+        static Piece Wing()
         {
+            const int leaves = 3;
             var wing = new Piece(0, -12, 70, 24, seed: leaves);
             wing.Add(Box(0, -1, 66, 2), Ramp.Light + .5f);
             for (int x = 6; x < 6 + leaves * 20; x += 20)
@@ -151,8 +152,8 @@ static class Stranded
             return wing;
         }
         // Two wings of solar cells, one turned round.
-        Wing(3).Put(c, V(14, 32), turn: .42f);
-        Wing(3).Put(c, V(-18, 20), MathF.PI + .22f);
+        Wing().Put(c, V(14, 32), turn: .42f);
+        Wing().Put(c, V(-18, 20), MathF.PI + .22f);
         var p = new Piece(-30, -24, 60, 80, seed: 2);
         // The dish on its mast, and the body in foil.
         p.Add(Rod(V(0, 18), V(0, 30), 2), Ramp.Steel + .5f);

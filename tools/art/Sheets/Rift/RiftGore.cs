@@ -98,7 +98,10 @@ static class RiftGore
 
     static Vector2 Gaze(float roll) => Toward(roll) * .45f;
 
+    /// <param name="front">The X that the flood has reached.</param>
+    /// <param name="deep">About how many pixels deep it is.</param>
     /// <param name="run">How far the flood has run, from 0 to 1: waves, clots and gleams travel with it.</param>
+    /// <param name="dry">How far it has dried up, from 0 to 1.</param>
     static void Pool(Canvas c, float front, float deep, float run, float dry)
     {
         for (int x = (int)front; x < Source; x++)

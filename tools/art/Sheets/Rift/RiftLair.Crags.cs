@@ -32,7 +32,7 @@ static partial class RiftLair
 
     /// <summary>A tilted slab with a lit flank, a face and a dark flank, broken into long chips.</summary>
     /// <param name="half">Half the slab's width in pixels.</param>
-    /// <param name="z">Pixels by which it stands out towards the eye.</param>
+    /// <param name="z">Pixels by which it stands out towards the viewer.</param>
     /// <param name="bias">Share of the rock's tones by which it is brighter than it is lit.</param>
     static void Spire(BossRelief relief, Vector2 root, Vector2 tip, float half, float z, float bias)
     {

@@ -95,7 +95,7 @@ static partial class RiftLair
                 depth: 18, soft: 5.5f, dark: 1.1f);
     }
 
-    /// <summary>Old bone flakes, is pitted in patches, carries streaks from above, and darkens away from the eye.</summary>
+    /// <summary>Old bone flakes, is pitted in patches, carries streaks from above, and darkens away from the brow.</summary>
     static void Weather(BossRelief relief) => relief.Each(V(50, 0), V(320, 320), (p, old) =>
     {
         if (old.Stuff != Skull) return old;

@@ -20,7 +20,7 @@ static class RiftRockfall
     /// <summary>Number of rocks, and of cracked pixels.</summary>
     const int Count = 145, CrackPixels = 389;
 
-    /// <summary>Kind of rock at which the big ones begin, and at which the small ones do.</summary>
+    /// <summary>Kinds of rock from which on they are big, and small. Those below are kept for the first rocks.</summary>
     const int FirstBig = 3, FirstSmall = 11;
 
     /// <summary>Width in pixels from which a rock is big.</summary>
@@ -29,6 +29,7 @@ static class RiftRockfall
     /// <summary>Seconds after which the last rock lands.</summary>
     const float LastLanding = 6.518f;
 
+    /// <summary>The rocks that fall first are planned by hand. The third of them is a big one.</summary>
     static readonly Rock[] First =
     [
         new(0, V(200, 222), V(200, -2), 1.310f), new(0, V(208, 232.9f), V(208, -2), 1.349f),
@@ -63,8 +64,10 @@ static class RiftRockfall
         return places.OrderBy(p => p.Y).ThenBy(p => Noise.Hash((int)p.X));
     }
 
+    /// <summary>Plans the fall of rock number k to the place where its foot comes to rest.</summary>
     static Rock Plan(int k, Vector2 foot)
     {
+        // The first number in Big belongs to a rock that was planned by hand.
         int big = Array.IndexOf(Big, k), kind = big > 0 ? FirstBig + big - 1 : FirstSmall + k * 17 % (Kinds - FirstSmall);
         int room = (DoneW - Width(kind)) / 2 - 1, middle = DoneX - RiftLair.Origin;
         foot.X = Math.Clamp(foot.X, middle - room, middle + room);

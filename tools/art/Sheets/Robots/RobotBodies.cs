@@ -21,8 +21,8 @@ static class RobotBodies
             p.Put(c, stands: 0);
         });
 
-    public static Form Chest(Piece p, Ramp coat, float half = 11.4f, float high = 15) =>
-        Edged(p, Pod(V(0, 3), half, high - 2, boxy: 2.9f).And(Rows(0, high + 1)), coat + .5f);
+    public static Form Chest(Piece p, Ramp coat, float half = 11.4f) =>
+        Edged(p, Pod(V(0, 3), half, 13, boxy: 2.9f).And(Rows(0, 16)), coat + .5f);
 
     public static void Arm(Piece p, Vector2 shoulder, Vector2 hand, Ramp coat)
     {

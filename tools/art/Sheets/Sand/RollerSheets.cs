@@ -18,10 +18,15 @@ static class RollerSheets
     const int Smallest = 3, Largest = 17, Gap = 6;
 
     static readonly Skin Shell = SkinOf(Scarab).Bright(.3f), Shin = SkinOf(Rust).Bright(.3f), FarShin = SkinOf(Sinew).Far();
+
+    /// <summary>The game plays both gaits by the ground: a round of the frames for 17 and for 28 pixels.</summary>
     static readonly Tread Pushing = new(Speed: 17, Fps: Frames, Frames, Planted: 8, Lift: 3),
         Running = Pushing with { Speed = 28, Lift = 5 };
 
-    /// <summary>The trunk swings around the neck. Feet go fore, middle, hind: first the far three, then the near.</summary>
+    /// <param name="Neck">What the trunk swings around.</param>
+    /// <param name="Tilt">The angle by which its rear is raised.</param>
+    /// <param name="Feet">Fore, middle and hind: first the far three, then the near.</param>
+    /// <param name="Lid">Share of its eye that the lid covers.</param>
     sealed record Stance(Vector2 Neck, float Tilt, Vector2[] Feet, float Lid = .1f)
     {
         public Stance Toward(Stance to, float k) => new(Vector2.Lerp(Neck, to.Neck, k), float.Lerp(Tilt, to.Tilt, k),
@@ -61,6 +66,8 @@ static class RollerSheets
         c.Grow(Egg(0, r, r, r, turn), sand.Spots(small ? 5 : 9, radius: 1.5f, DesertRamps.Clay));
     }
 
+    /// <summary>How it stands against a ball of this radius.</summary>
+    /// <param name="thrust">Pixels by which it shoves the ball ahead.</param>
     static Stance Push(int r, int frame, float thrust)
     {
         float grown = (r - Smallest) / (float)(Largest - Smallest);

@@ -7,6 +7,8 @@ namespace Tarnwel.Art;
 /// The planet that comes before a blood night. On one side a piece is torn out of it; cracks run from there over its face, and
 /// what lives inside reaches out. Places are counted in its radii, with X towards the rift.
 /// </summary>
+/// <param name="side">Which of its three sides is seen: an index into OmenKit.Sides.</param>
+/// <param name="near">Whether this is the larger picture, for when the planet is near.</param>
 sealed class BrokenPlanet(int side, bool near)
 {
     public static readonly Sheet[] All =

@@ -18,8 +18,8 @@ static class RobotStation
 
     static void Paint(Piece p)
     {
-        Barracks(p, -228, niches: 6, missing: 3);
-        Barracks(p, 120, niches: 6, missing: 1);
+        Barracks(p, -228, missing: 3);
+        Barracks(p, 120, missing: 1);
         Berth(p);
         Giant(p);
         Crane(p);
@@ -27,13 +27,14 @@ static class RobotStation
         Arm(p);
     }
 
-    /// <summary>Rows of niches. In most of them a robot still waits to be woken.</summary>
-    static void Barracks(Piece p, int left, int niches, int missing)
+    /// <summary>A row of niches. In all but one of them a robot still waits to be woken.</summary>
+    /// <param name="missing">Number of the empty niche, from 0.</param>
+    static void Barracks(Piece p, int left, int missing)
     {
-        const int WIDE = 18, TALL = 54;
-        p.Concrete(p.Add(Box(left, 0, niches * WIDE, TALL), Precast - 0.5f, stands: 3, bevel: 2), new(Wide: WIDE * 2, High: 27));
-        p.Add(Box(left - 3, TALL - 2, niches * WIDE + 6, 6), Terracotta - 0.5f, stands: 3, bevel: 2);
-        for (int i = 0; i < niches; i++)
+        const int NICHES = 6, WIDE = 18, TALL = 54;
+        p.Concrete(p.Add(Box(left, 0, NICHES * WIDE, TALL), Precast - 0.5f, stands: 3, bevel: 2), new(Wide: WIDE * 2, High: 27));
+        p.Add(Box(left - 3, TALL - 2, NICHES * WIDE + 6, 6), Terracotta - 0.5f, stands: 3, bevel: 2);
+        for (int i = 0; i < NICHES; i++)
         {
             int x = left + i * WIDE + WIDE / 2;
             p.Recess(Chamfer(x - 6, 4, 13, 36, cut: 5), Indoors - 0.5f, deep: 3, () =>
@@ -41,7 +42,7 @@ static class RobotStation
                 if (i != missing) Sleeper(p, x);
             });
         }
-        p.Break(Bite(V(left < 0 ? left : left + niches * WIDE, TALL), 22, 20, seed: niches + missing));
+        p.Break(Bite(V(left < 0 ? left : left + NICHES * WIDE, TALL), 22, 20, seed: NICHES + missing));
     }
 
     static void Sleeper(Piece p, int x)

@@ -22,23 +22,24 @@ static class TurretFire
         Perish = new("turret_orb_perish", Side, Side, Frames, foot: (Side / 2, 0), Shell),
         PerishGlow = new("turret_orb_perish_glow", Side, Side, Frames, foot: (Side / 2, 0), Glow, outlined: false);
 
-    static void Disc(Canvas c, Form form, Ramp ramp, int tone)
+    /// <summary>Fills a form with one tone of fire.</summary>
+    static void Burn(Canvas c, Form form, int tone)
     {
-        foreach (var (x, y) in Piece.Cells(form)) c.Dot(x, y, ramp, tone);
+        foreach (var (x, y) in Piece.Cells(form)) c.Dot(x, y, Ramp.Alarm, tone);
     }
 
     static void Star(Canvas c, Vector2 at, float core, float rays, float turn)
     {
         for (int i = 0; i < 4; i++)
-            Disc(c, Capsule(at, at + Toward(turn + i * MathF.PI / 2) * rays, core * .6f, .4f), Ramp.Alarm, tone: 2);
-        Disc(c, Ball(at, core), Ramp.Alarm, tone: 3);
-        Disc(c, Ball(at, core * .68f), Ramp.Alarm, tone: 4);
+            Burn(c, Capsule(at, at + Toward(turn + i * MathF.PI / 2) * rays, core * .6f, .4f), tone: 2);
+        Burn(c, Ball(at, core), tone: 3);
+        Burn(c, Ball(at, core * .68f), tone: 4);
     }
 
     static void Flash(Canvas c, int i)
     {
         var at = V(0, 16);
-        if (i >= 2) Disc(c, Ring(at, 3 + 3 * i, 2 + 3 * i - (4 - i) * .5f), Ramp.Alarm, 5 - i);
+        if (i >= 2) Burn(c, Ring(at, 3 + 3 * i, 2 + 3 * i - (4 - i) * .5f), 5 - i);
         float[] cores = [5, 7, 4, 2], rays = [11, 15, 9, 4];
         if (i < cores.Length) Star(c, at, cores[i], rays[i], i / 2 * MathF.PI / 4);
     }
@@ -74,7 +75,7 @@ static class TurretFire
             bool flares = frame is 4 or 9 or 13 or 16 or 18 or 20 or 22;
             int tone = frame >= Still ? 1 : 1 + frame / 10 + (flares ? 1 : 0);
             TurretOrb.Crack(c, Foot(frame), 2 + frame / 4, Ramp.Alarm, tone);
-            Disc(c, Ball(Foot(frame) + V(2, 11), frame >= Still ? 1 : 1.5f + frame / 8f), Ramp.Alarm, tone);
+            Burn(c, Ball(Foot(frame) + V(2, 11), frame >= Still ? 1 : 1.5f + frame / 8f), tone);
             return;
         }
         float k = (frame - Burst) / (Frames - Burst - 1f);

@@ -50,6 +50,8 @@ static class TurretPrinter
             Math.Max(0, 1 - i / (Warm - 1f)), hot: true).Put(c);
 
     /// <param name="eyes">Rows of its eyes that shine.</param>
+    /// <param name="gate">How far its mouth is open, from 0 to 1.</param>
+    /// <param name="hot">Whether its inside glows.</param>
     static Piece Body(Ramp paint, int eyes, float gate, bool hot = false)
     {
         var p = new Piece(-25, 0, 50, 30, seed: 5);
@@ -122,6 +124,7 @@ static class TurretPrinter
             { < 0 => null, < 2 => Ramp.Amber, < 5 => Ramp.Cabin, _ => ramp });
 
     /// <summary>The heap of soil over a buried printer, of which one eye and a knee show.</summary>
+    /// <param name="left">Share of the heap that hasn't been dug away.</param>
     static void Heap(Canvas c, Ramp soil, float left)
     {
         Body(Faded, eyes: 0, gate: 1).Put(c);

@@ -26,6 +26,9 @@ static class TurretTower
         Roll = new("turret_tank_roll", 72, 68, Rolls, foot: (36, 0), (c, i) => Whole(c, sunk: 1, tank: 1, i / (float)Rolls));
 
     /// <summary>Paints the tower while it folds: the claw sinks into the waist, and then the waist into the foot.</summary>
+    /// <param name="sunk">How far the claw and the waist have sunk, from 0 to 1.</param>
+    /// <param name="tank">How far the foot has become a tank, from 0 to 1.</param>
+    /// <param name="rolled">Share of the tracks' loop that is over.</param>
     static void Whole(Canvas c, float sunk, float tank, float rolled)
     {
         float waist = 32 - 36 * Noise.Ease(Math.Clamp(sunk * 1.7f - .7f, 0, 1));

@@ -16,9 +16,10 @@ static partial class WarlordActs
     const int Buried = 9;
 
     /// <summary>
-    /// LegEvery: frames from one leg's coming out to the next. Pop, Down: frames in which he pops out of the ground and lands.
+    /// LegEvery: frames from one leg's coming out to the next. Pop, Down, Shakes: frames in which he pops out of the ground,
+    /// lands, and begins to shake the earth off.
     /// </summary>
-    const int LegEvery = 26, Pop = 48, Down = 71;
+    const int LegEvery = 26, Pop = 48, Down = 71, Shakes = 142;
 
     /// <summary>The legs in the order in which they come out; and how far outward each takes hold of the ground.</summary>
     static readonly int[] Diggers = [Fore, Hind, InnerFore, InnerHind], Grip = [28, 29, 23, 24];
@@ -38,10 +39,10 @@ static partial class WarlordActs
             Cap = (0, Whole(Keys(f, (13, 0), (16, 4), (19, 0)))), Whiskers = Keys(f, (14, -4), (19, 3), (23, 0)),
         }.With((p, i) =>
         {
-            var furled = p.Resting(i).Held(kneeOut: i < InnerHind ? 3.3f : 1.3f, kneeY: p.Centre.Y - 9,
-                footOut: i < InnerHind ? 1.8f : .7f, footY: 0, bow: .4f);
+            var furled = p.Resting(i).Held(kneeOut: IsOuter(i) ? 3.3f : 1.3f, kneeY: p.Centre.Y - 9,
+                footOut: IsOuter(i) ? 1.8f : .7f, footY: 0, bow: .4f);
             furled = furled with { Hip = p.Centre - new Vector2(0, 7) };
-            float open = Ease((f - (i < InnerHind ? 4 : 6)) / 5f);
+            float open = Ease((f - (IsOuter(i) ? 4 : 6)) / 5f);
             return furled.Toward(p.Resting(i), open).Raised(3 * MathF.Sin(open * MathF.PI));
         });
 
@@ -56,7 +57,7 @@ static partial class WarlordActs
         new WarlordPose(BulletRim) { Eye = Narrow, Whiskers = 4 - f % 2 * 1.5f }
             .With((p, i) => Streaming(p, i, Wave((f + i) / 4f)));
 
-    static WarlordLeg Streaming(WarlordPose p, int i, float flutter) => i < InnerHind
+    static WarlordLeg Streaming(WarlordPose p, int i, float flutter) => IsOuter(i)
         ? p.Resting(i).Held(kneeOut: 15, kneeY: p.Centre.Y - 1, footOut: 6 + flutter, footY: p.Centre.Y + 21, bow: -3)
         : p.Resting(i).Held(kneeOut: 5, kneeY: p.Centre.Y + 2, footOut: 1.8f + flutter * .5f, footY: p.Centre.Y + 16, bow: -1);
 
@@ -65,7 +66,7 @@ static partial class WarlordActs
     {
         int t = f - LegEvery * Array.IndexOf(Diggers, i);
         var planted = Gripping(p, i, strain: 0);
-        float tall = i < InnerHind ? 1 : .8f;
+        float tall = IsOuter(i) ? 1 : .8f;
         var folded = planted.Held(kneeOut: 3, kneeY: 19 * tall, footOut: 7, footY: -2).Raised(Keys(t, (1, -24), (4, 2), (6, 0)));
         var open = planted.Held(kneeOut: 7, kneeY: 16 * tall, footOut: 19 + Wave(t / 4f), footY: 32 * tall, bow: 2);
         return t < 13 ? folded.Toward(open, Ease((t - 7) / 3f)) : open.Toward(planted, Ease((t - 13) / 3f));
@@ -74,7 +75,7 @@ static partial class WarlordActs
     static WarlordLeg Gripping(WarlordPose p, int i, float strain)
     {
         var bones = All[i];
-        return Reaching(bones, new(bones.Hip.X / 2 + strain, p.Rim - 3), new(Grip[i] * bones.Way, 0), i < InnerHind ? 1 : 1.35f);
+        return Reaching(bones, new(bones.Hip.X / 2 + strain, p.Rim - 3), new(Grip[i] * bones.Way, 0), IsOuter(i) ? 1 : 1.35f);
     }
 
     /// <summary>
@@ -83,12 +84,16 @@ static partial class WarlordActs
     /// </summary>
     public static WarlordPose Cork(int f)
     {
-        int shake = f < 142 ? 0 : f % 2 * 2 - 1;
+        int shake = f < Shakes ? 0 : f % 2 * 2 - 1;
         var pose = new WarlordPose(CorkRim(f), f is > 34 and <= Pop ? f % 2 : shake, Whole(Keys(f, (27, Buried), (32, 0))))
         {
             Eye = f switch
             {
-                < 55 or 104 or 105 or > 141 => Shut, 55 or 103 or 106 => Narrow, < 78 => Wide, > 109 and < 126 => Back, _ => Open,
+                < 55 or 104 or 105 or >= Shakes => Shut,
+                55 or 103 or 106 => Narrow,
+                < 78 => Wide,
+                > 109 and < 126 => Back,
+                _ => Open,
             },
             Cap = (-shake, Whole(Keys(f, (52, 0), (60, 3), (68, 5), (74, 0)))),
             Whiskers = Keys(f, (54, -4), (72, 3), (77, -4), (128, -3), (134, 3), (139, 0)) + shake * 2,
@@ -97,7 +102,7 @@ static partial class WarlordActs
         {
             if (f <= Pop) return Gripping(p, i, Wave(f / 4f + i * .3f) * f / Pop * 1.5f);
             var limp =
-                new Vector2(All[i].Rest * .45f + Wave(f / 14f + i * .2f) * 1.5f, Math.Max(0, p.Rim - (i < InnerHind ? 38 : 29)));
+                new Vector2(All[i].Rest * .45f + Wave(f / 14f + i * .2f) * 1.5f, Math.Max(0, p.Rim - (IsOuter(i) ? 38 : 29)));
             var foot = Vector2.Lerp(new(Grip[i] * All[i].Way, 0), limp, Ease((f - Pop) / 5f));
             return p.Leg(i, Vector2.Lerp(foot, new(All[i].Rest, 0), Ease((f - Down + 9) / 9f)));
         });
@@ -109,7 +114,7 @@ static partial class WarlordActs
         <= 54 => Leap[f - Pop - 1],
         <= 59 => Keys(f, (54, 42), (59, 44)),
         <= Down => 44 - 24 * MathF.Pow((f - 59f) / (Down - 59), 2),
-        < 142 => Keys(f, (Down - 2, 23), (74, 17.41f), (82, 23.16f), (88, RimY)),
-        _ => Shiver[f - 142],
+        < Shakes => Keys(f, (Down - 2, 23), (74, 17.41f), (82, 23.16f), (88, RimY)),
+        _ => Shiver[f - Shakes],
     };
 }

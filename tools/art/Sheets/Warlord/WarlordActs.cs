@@ -26,14 +26,14 @@ static partial class WarlordActs
 
     public static WarlordPose Walk(int f) => f == WalkCycle ? Idle(0)
         : new WarlordPose(f % 4 is 1 or 2 ? RimY - 1 : RimY) { Whiskers = f % 4 < 2 ? 1 : 0 }
-            .Stepping(i => Step(f / (float)WalkCycle + StepLag(i), WalkStride, planted: .5f, high: i < InnerHind ? 4 : 2.5f));
+            .Stepping(i => Step(f / (float)WalkCycle + StepLag(i), WalkStride, planted: .5f, high: IsOuter(i) ? 4 : 2.5f));
 
     public static WarlordPose Run(int f) =>
         new WarlordPose(f is >= 2 and <= 6 or >= 11 and <= 14 ? 20 : 21)
         {
             Eye = Wide, Cap = (-1, f % 8 is 2 or 3 ? 1 : 0), Whiskers = 1.5f * Wave(f / 8f),
         }.Stepping(i =>
-            Step(f / (float)RunCycle + StepLag(i), RunStride, planted: .375f, high: i < InnerHind ? 7 : 3) - new Vector2(1, 0));
+            Step(f / (float)RunCycle + StepLag(i), RunStride, planted: .375f, high: IsOuter(i) ? 7 : 3) - new Vector2(1, 0));
 
     /// <summary>
     /// Returns the pose at the end of a run: his feet stand at once, body and cap go on a little and swing back.
@@ -56,8 +56,8 @@ static partial class WarlordActs
         };
         return f >= 18 ? pose : pose.With((p, i) =>
         {
-            float t = (f - (i < InnerHind ? 5 : 1)) / 12f;
-            var tucked = p.Resting(i).Held(kneeOut: i < InnerHind ? 16 : 9, kneeY: p.Centre.Y + (i < InnerHind ? 5 : -5),
+            float t = (f - (IsOuter(i) ? 5 : 1)) / 12f;
+            var tucked = p.Resting(i).Held(kneeOut: IsOuter(i) ? 16 : 9, kneeY: p.Centre.Y + (IsOuter(i) ? 5 : -5),
                 footOut: 13, footY: p.Centre.Y - 13);
             return p.Resting(i).Toward(tucked, Ease(t * 1.8f)).DrawnIn(Ease(t * 2 - 1));
         });

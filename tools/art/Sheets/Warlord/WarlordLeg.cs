@@ -16,6 +16,8 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
     /// <summary>Numbers of the legs.</summary>
     public const int Hind = 0, Fore = 1, InnerHind = 2, InnerFore = 3;
 
+    public static bool IsOuter(int leg) => leg is Hind or Fore;
+
     public static readonly Bones[] All =
     [
         new(new(-6,  -7), -20, 16.5f, 22.5f, 4.2f, 1),

@@ -30,8 +30,9 @@ sealed record WarlordPose(float Rim = WarlordData.RimY, int Lean = 0, int Sunk =
 
     public Vector2 Centre => new(Lean, MathF.Floor(Rim) - Sunk);
 
-    public WarlordLeg Leg(int i, Vector2 foot, float grown = 1) =>
-        WarlordLeg.Reaching(WarlordLeg.All[i], Centre + WarlordLeg.All[i].Hip, foot, grown);
+    /// <summary>A leg by its number, with its foot at this place.</summary>
+    public WarlordLeg Leg(int i, Vector2 foot) =>
+        WarlordLeg.Reaching(WarlordLeg.All[i], Centre + WarlordLeg.All[i].Hip, foot);
 
     public WarlordLeg Resting(int i) => Leg(i, new(WarlordLeg.All[i].Rest, 0));
 

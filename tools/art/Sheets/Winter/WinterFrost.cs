@@ -29,9 +29,9 @@ static class WinterFrost
     }
 
     /// <summary>Paints a load of snow on the upper side of a form.</summary>
-    public static void Load(Canvas c, Form on, float left, float right, float thick, int seed = 0, Join join = Join.Soft)
+    public static void Load(Canvas c, Form on, float left, float right, float thick, int seed)
     {
-        Load(c, left, right, Top, thick, seed, join);
+        Load(c, left, right, Top, thick, seed);
         float Top(float x)
         {
             float y = on.Max.Y;

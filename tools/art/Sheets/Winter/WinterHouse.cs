@@ -42,8 +42,8 @@ static class WinterHouse
             }
         foreach (int x in (int[])[-48, 12]) c.Paint(Box(x, 0, 4, 30), Ramp.Bark, Join.Deep);
 
-        Window(c, V(-43, 10), 14, 13, "....1.", "...111", "..1111", "..1111");
-        Window(c, V(-4, 10), 14, 13, ".1..1.", "..11..", "...1..", "..000.", "..000.");
+        Window(c, V(-43, 10), "....1.", "...111", "..1111", "..1111");
+        Window(c, V(-4, 10), ".1..1.", "..11..", "...1..", "..000.", "..000.");
         c.Paint(Ball(V(-16, 45), 7), Ramp.Ivory, Join.Deep);
         c.Paint(Ball(V(-16, 45), 5), Ramp.Amber, Join.None);
         c.Line(V(-16, 40), V(-16, 49), Ramp.Bark, tone: 2);
@@ -58,8 +58,9 @@ static class WinterHouse
     }
 
     /// <summary>A lit window: its cross, what stands on the sill, snow on the ledge.</summary>
-    static void Window(Canvas c, Vector2 at, int wide, int high, params string[] inside)
+    static void Window(Canvas c, Vector2 at, params string[] inside)
     {
+        const int wide = 14, high = 13;
         c.Paint(Box(at.X - 2, at.Y - 2, wide + 4, high + 4), Ramp.Ivory, Join.Deep);
         c.Paint(Box(at.X, at.Y, wide, high), Ramp.Amber, Join.None);
         c.Paint(Box(at.X + 2, at.Y + 2, wide - 4, high - 5), Ramp.Amber + 1, Join.None);

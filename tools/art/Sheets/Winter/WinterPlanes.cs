@@ -37,16 +37,16 @@ static class WinterPlanes
         }),
         Near = Wastes.Tile("bg_near_winter", 104, c =>
         {
-            Lantern(c, x: 16, height: 78);
-            Lantern(c, x: 112, height: 78);
+            Lantern(c, x: 16);
+            Lantern(c, x: 112);
             Wire(c, V(16, 74), V(112, 74), sag: 12, seed: 0);
             Wire(c, V(112, 74), V(148, 8), sag: 6, seed: 3);
             Car(c, V(66, 22), Signal);
             WinterHamlet.Bus(c, V(262, 23));
             Firs(c, foot: 6, (396, 58), (440, 50), (418, 92));
             WinterHamlet.Hut(c, V(556, 34));
-            Lantern(c, x: 700, height: 78);
-            Lantern(c, x: 796, height: 78);
+            Lantern(c, x: 700);
+            Lantern(c, x: 796);
             Wire(c, V(700, 74), V(796, 74), sag: 12, seed: 5);
             Wire(c, V(700, 74), V(668, 10), sag: 6, seed: 7);
             Car(c, V(1096, 22), Ramp.Copper);
@@ -176,8 +176,9 @@ static class WinterPlanes
         c.Paint(Capsule(Lean(58, 27), Lean(108, 42), 2), Snow + 1);
     }
 
-    static void Lantern(Canvas c, float x, float height)
+    static void Lantern(Canvas c, float x)
     {
+        const int height = 78;
         c.Paint(Capsule(V(x, 0), V(x, height), 1), Concrete - 1);
         c.Paint(Capsule(V(x, height), V(x + 11, height + 3), .9f), Concrete - 1);
         c.Paint(Pod(V(x + 13, height + 2), 4, 2, boxy: 2.6f), Concrete);

@@ -14,6 +14,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     /// <summary>How strongly twigs grow upwards; below 0 they hang.</summary>
     public float Strive { get; set; } = .25f;
 
+    /// <summary>Whether this is the larger of the two trees of its kind.</summary>
     public bool Old => size >= 1;
 
     /// <summary>Furrows that wind around a limb, lit on one side. From bare pixels on, the bark has fallen off.</summary>

@@ -2,7 +2,10 @@ using Tarnwel.Sound.Synth;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>One note of an instrument, from random numbers, its pitch, its seconds and its force.</summary>
+/// <summary>
+/// One note of an instrument, from random numbers, its pitch, its seconds and its force. Drums have a pitch of their own, and
+/// what is struck rings for as long as it likes.
+/// </summary>
 public delegate Signal NoteSound(Rng r, double hz, double seconds, double force);
 
 /// <summary>An instrument and its place in the room.</summary>

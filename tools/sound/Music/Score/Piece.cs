@@ -2,7 +2,10 @@ using Tarnwel.Sound.Synth;
 
 namespace Tarnwel.Sound.Music;
 
-/// <summary>A track on paper. Its clips are its full version and, where it has them, an intro and a loop.</summary>
+/// <summary>
+/// A track on paper. Its clips are its full version and, where it has them, an intro and a loop. Any class may offer one as a
+/// public static property: it is found by that alone.
+/// </summary>
 /// <param name="Tempo">beats a minute</param>
 /// <param name="Scale">the notes of its key, the home note first</param>
 public sealed record Piece(string Pack, string Name, double Tempo, string Scale)
