@@ -86,7 +86,7 @@ static class LabHall
         LabLife.Water(p, tube, 40, 130);
         for (int i = 0; i < 5; i++) LabLife.Weed(p, tube, V(x - 12 + i * 6, 26), 16 + 34 * Noise.Hash(i, x), i);
         // Jellyfish in every second pillar, fish in the others.
-        if ((x + 650) % 400 == 0)
+        if (Array.IndexOf(Pillars, x) % 2 == 0)
             foreach (var (at, r) in ((Vector2, float)[])[(V(x - 3, 116), 8), (V(x + 6, 84), 5)]) LabLife.Jelly(p, at, r);
         else
             for (int i = 0; i < 5; i++)
