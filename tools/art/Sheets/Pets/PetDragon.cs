@@ -19,6 +19,7 @@ static class PetDragon
                 .Select(i => new Vector3(17.5f, 27 + Wave(i, period: 8) * 2, -26 - Wave(i, period: 8) * 10))]),
     ];
 
+    /// <param name="mouths">For each frame the mouth's x and y, and the degrees below level in which it points.</param>
     static Sheet Of(string name, Vector3[] mouths) => new(name, 56, 44, mouths.Length, foot: (26, 2), (c, i) =>
     {
         string act = name["pet_flame_".Length..];

@@ -34,6 +34,7 @@ static class CryoPod
         Paint(c, frame / Fps, frame < WakeFrames - 1));
 
     /// <summary>The frost melts, the heart starts, the brine sinks, and the glass rolls up.</summary>
+    /// <param name="time">Seconds since the waking began.</param>
     static void Paint(Canvas c, float time, bool occupied)
     {
         float level = 24 - 16 * Share(time, 3.2f, 5.4f) - 5 * Share(time, 5.9f, 6.3f), lid = 3 + 21 * Share(time, LidAt, 6.3f);

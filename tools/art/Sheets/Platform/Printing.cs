@@ -7,6 +7,8 @@ static class Printing
     const int Pad = 3;
 
     /// <param name="t">How far the print has come, 0 to 1.</param>
+    /// <param name="tall">Height at which the print ends.</param>
+    /// <param name="beam">Whether the beam and the ghost are painted too. Of things printed together, one has them.</param>
     public static void Paint(Canvas c, Sheet thing, float t, int tall, bool beam = true)
     {
         int level = (int)(t * (tall + 4)) - 2;

@@ -48,7 +48,7 @@ static class SparkTower
         foreach (int y in (int[])[38, 108]) p.AddSmooth(Pod(V(0, y), 15, 3, boxy: 3), Cement + .5f, stands: 3);
     }
 
-    /// <summary>Four turns of thick pipe on porcelain; the last one has slipped.</summary>
+    /// <summary>Five turns of thick pipe on porcelain; the last one has slipped.</summary>
     static void Primary(Piece p)
     {
         foreach (int x in (int[])[-23, 20])

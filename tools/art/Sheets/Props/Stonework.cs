@@ -22,7 +22,7 @@ static class Stonework
         }),
     ];
 
-    /// <summary>A body of layered rock: hard beds stand out as ledges, and every third one has another colour.</summary>
+    /// <summary>A body of layered rock: hard beds stand out as ledges, and about every third bed has another colour.</summary>
     static void Strata(Piece p, Form body, Ramp stone, Ramp band, int seed)
     {
         float Bed(Vector2 at) => (at.Y + at.X * .07f + Noise.At(at.X * .05f, 0, seed) * 5) / 7;

@@ -87,6 +87,8 @@ static class WallStuff
     readonly record struct Out(int Way, int W)
     {
         public Vector2 At(float away, float y) => V(Way * (away - W / 2), y);
+
+        /// <summary>The left edge of something this wide that begins d pixels from the wall.</summary>
         public float Left(float d, float wide) => Way > 0 ? d - W / 2 : W / 2 - d - wide;
 
         public void Bracket(Piece p, float y, float far)

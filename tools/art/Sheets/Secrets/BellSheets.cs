@@ -22,6 +22,9 @@ static class BellSheets
         Closing = new("plank_bell_close", 100, 66, CloseBottom.Length, foot: (40, 2),
             (c, f) => Paint(c, 1 - Eased(f, CLOSE_FLIP, CLOSE_FLIP + 6), 1 - Eased(f, CLOSE_GEARS, 60), CloseBottom[f]));
 
+    /// <param name="latch">How far the latch has dropped, from 0 to 1.</param>
+    /// <param name="open">How far the bell has tipped over, from 0 to 1.</param>
+    /// <param name="plankAt">Height of the plank's lower end, which stands on the piston.</param>
     static void Paint(Canvas c, float latch, float open, int plankAt)
     {
         var p = new Piece(-24, 0, 48, 32, seed: 2);

@@ -36,6 +36,9 @@ static class CryoSheets
             Hatch(c, open: 1, lit: false);
         });
 
+    /// <param name="plankAt">Height of the plank's lower end.</param>
+    /// <param name="frost">Share of the glass that is still white.</param>
+    /// <param name="open">How far the glass has sunk, from 0 to 1.</param>
     static void Capsule(Canvas c, int plankAt, float frost, float open, Ramp lamp)
     {
         var layer = c.Layer();

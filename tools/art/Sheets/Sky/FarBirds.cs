@@ -18,6 +18,7 @@ static class FarBirds
         Bird("sky_birdlet_f", frames: 6,  glide: 2,  wing: 3.8f, Gull),
     ];
 
+    /// <param name="wing">Length of a wing in pixels.</param>
     static Sheet Bird(string name, int frames, int glide, float wing, Ramp ramp)
     {
         int half = (int)wing + 3;

@@ -11,19 +11,19 @@ namespace Tarnwel.Art;
 static class FarKit
 {
     /// <summary>How a tower ends.</summary>
-    public enum Top { Torn, Flat, Spire, Dome, Tank }
+    public enum Top { Torn, Spire, Dome, Tank }
 
     /// <summary>Makes a far place that stands on the middle of its lower edge.</summary>
     public static Sheet Far(string name, int wide, int high, Action<Piece> build,
         params (float Left, float Crest, float Right, float High)[] drifts) =>
         Far(name, wide, high, _ => { }, build, drifts);
 
-    /// <summary>Like Far above, but on rocks, which are painted first.</summary>
-    public static Sheet Far(string name, int wide, int high, Action<Canvas> rocks, Action<Piece> build,
+    /// <summary>Like Far above, with something behind it that brings its own weather.</summary>
+    public static Sheet Far(string name, int wide, int high, Action<Canvas> behind, Action<Piece> build,
         params (float Left, float Crest, float Right, float High)[] drifts) =>
         new(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) =>
         {
-            rocks(c);
+            behind(c);
             Aged(wide, high, build).Put(c, stands: 0);
             Piece.Bury(c, Drift, drifts);
             c.SoftOutline();
@@ -59,8 +59,8 @@ static class FarKit
         for (int i = 0; i < wide * high; i++) p.Dot(x + i % wide, y + i / wide, Ramp.Amber, i < wide ? 3 : 2);
     }
 
-    /// <summary>A block of flats with rows of windows; the higher, the more of them are holes.</summary>
-    public static void Tower(Piece p, int x, int wide, int tall, Ramp wall, Top top, int seed = 0)
+    /// <summary>A block of flats with rows of windows. Most are dark holes; some still have their glass.</summary>
+    public static void Tower(Piece p, int x, int wide, int tall, Ramp wall, Top top, int seed)
     {
         const int STOREY = 11, BAY = 8;
         int left = x - wide / 2;
@@ -100,11 +100,12 @@ static class FarKit
     }
 
     /// <summary>A walkway between two towers, of which a part has fallen.</summary>
-    public static void Bridge(Piece p, int from, int to, int y, int gap = 0)
+    /// <param name="gap">Half the length of what has fallen.</param>
+    public static void Bridge(Piece p, int from, int to, int y, int gap)
     {
         p.Truss(V(from, y), V(to, y), deep: 9, Iron);
         p.Ribs(p.Add(Box(from, y + 4, to - from, 9), Precast, stands: 2), every: 9);
-        if (gap > 0) p.Break(Bite(V((from + to) / 2f, y + 4), gap, 14, seed: from));
+        p.Break(Bite(V((from + to) / 2f, y + 4), gap, 14, seed: from));
     }
 
     /// <summary>A lattice mast with a jib and a hanging hook.</summary>

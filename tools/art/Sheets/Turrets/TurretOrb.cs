@@ -50,9 +50,10 @@ static class TurretOrb
         });
     }
 
-    /// <summary>
-    /// Paints the orb at a height. cover: share of the soil that still lies on it. rim: share of the pit's rim that is left.
-    /// </summary>
+    /// <summary>Paints the orb at a height, in its pit.</summary>
+    /// <param name="cover">Share of the soil that still lies on it.</param>
+    /// <param name="rim">Share of the pit's rim that is left.</param>
+    /// <param name="shake">Pixels by which it is shaken to the right.</param>
     static void Sunk(Canvas c, Ramp soil, float y, float cover, float rim, int shake = 0)
     {
         var shell = Shell(Ramp.Ivory);
@@ -75,6 +76,8 @@ static class TurretOrb
         return p;
     }
 
+    /// <param name="gaze">The angle at which the lens lies on the ball.</param>
+    /// <param name="from">Pixels from the ball's middle to the lens's.</param>
     public static Piece Lens(float gaze, Ramp light, Ramp rim, float from = 9)
     {
         var p = new Piece(-17, 0, 34, 31);

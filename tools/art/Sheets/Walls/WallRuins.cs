@@ -40,6 +40,7 @@ static class WallRuins
     }
 
     /// <summary>A piece that jumps once and comes to lie beside the stump.</summary>
+    /// <param name="rest">How far it has come to rest, from 0 to 1.</param>
     static void Plate(Canvas c, int tier, int i, float rest)
     {
         float side = i % 2 == 0 ? 1 : -1, far = (4 + 11 * Noise.Roll(i, 2, tier)) * side,

@@ -27,6 +27,7 @@ readonly record struct WarlordLeg(Vector2 Hip, Vector2 Knee, Vector2 Foot, int W
     ];
 
     /// <summary>The knee stands up and outward. The bones are telescopes: they grow when the foot is out of reach.</summary>
+    /// <param name="grown">The least factor by which they have grown.</param>
     public static WarlordLeg Reaching(Bones bones, Vector2 hip, Vector2 foot, float grown = 1)
     {
         const float straightest = .985f;

@@ -51,7 +51,7 @@ static class WinterFirs
                 Bough(c, root, side * reach * (.78f + .32f * own), fall - spring, left, seed * 31 + i * 2 + side);
             }
             if (i == tiers - 1) break;
-            // A short bough that points to the eye.
+            // A short bough that points to the viewer.
             float facing = Noise.Roll(i, 7, seed);
             var near = foot + V(-reach * (.05f + .6f * facing), up - fall * (.6f + .3f * facing));
             Bough(c, near, reach * (.45f + .3f * Noise.Roll(i, 8, seed)), fall: 0, load * .9f, seed * 17 + i);

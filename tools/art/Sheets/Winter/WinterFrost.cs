@@ -115,7 +115,7 @@ static class WinterFrost
         }
     }
 
-    /// <summary>Returns the form on a slope: every column is shifted up by its share.</summary>
+    /// <summary>Returns the form on a slope, which rises by this many pixels for each one to the right.</summary>
     public static Form Sloped(this Form form, float rise) => new(
         form.Min + V(0, Math.Min(form.Min.X * rise, form.Max.X * rise)),
         form.Max + V(0, Math.Max(form.Min.X * rise, form.Max.X * rise)),

@@ -38,6 +38,7 @@ static class WinterWeather
         if (frame < 6) c.Dot(17, -6 - frame * frame * .7f, Ice, tone: 4);
     }, tile: true);
 
+    /// <param name="big">1 for flakes of up to four pixels, 0 for specks.</param>
     static Sheet Snowfall(string name, int flakes, int big) => new(name, 640, Fall, frames: 1, foot: (0, 0), (c, _) =>
     {
         for (int i = 0; i < flakes; i++)

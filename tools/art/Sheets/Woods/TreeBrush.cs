@@ -17,7 +17,9 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     /// <summary>Whether this is the larger of the two trees of its kind.</summary>
     public bool Old => size >= 1;
 
-    /// <summary>Furrows that wind around a limb, lit on one side. From bare pixels on, the bark has fallen off.</summary>
+    /// <summary>Furrows that wind around a limb, lit on one side.</summary>
+    /// <param name="bare">Pixels along the limb from which on the bark has fallen off.</param>
+    /// <param name="twist">Pixels by which the furrows wind around it for each one along it.</param>
     public Skin Bark(float bare = 999, float twist = .16f) => rind == Birch ? Papery : new((s, light) =>
     {
         float along = s.Place.X, around = s.Place.Y + along * twist, wide = Math.Clamp(s.Girth * .45f, 3.4f, 7.5f);
@@ -46,6 +48,7 @@ sealed class TreeBrush(Canvas c, Ramp rind, int seed, int way = 1, float size = 
     public void Stub(Skin skin, float root, params (float X, float Y, float Radius)[] knots) =>
         c.Grow(Limb(Placed(knots)).Above(-1), skin, root);
 
+    /// <summary>A limb with twigs.</summary>
     public void Bough(Skin skin, float root, params (float X, float Y, float Radius)[] knots)
     {
         var placed = Placed(knots);

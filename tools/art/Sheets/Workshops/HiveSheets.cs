@@ -12,7 +12,7 @@ static class HiveSheets
     /// <summary>Pixels from the hive's middle and foot to the point at which the game holds half of the lid.</summary>
     const int LidX = 48, LidY = 68;
 
-    /// <summary>The size of the nose. The game shows no frame of another.</summary>
+    /// <summary>The size of the rocket's nose. Its frame must have the same, or the game doesn't show it.</summary>
     const int NoseWide = SeedRocket.Wide, NoseHigh = 112;
 
     static readonly Lazy<(Piece Wall, Piece LidLeft, Piece LidRight)> Shell = new(HiveShell.Build);
@@ -42,6 +42,7 @@ static class HiveSheets
     public static readonly Sheet[] Rods =
         [Stage("hive_lift_a", 15, Ramp.SteelDark), Stage("hive_lift_b", 11, Ramp.Steel), Stage("hive_lift_c", 7, Ramp.Light)];
 
+    /// <summary>The ribs over which the game prints the nose.</summary>
     public static readonly Sheet Frame = new("hive_frame", NoseWide, NoseHigh, frames: 1, foot: (NoseWide / 2, 0), (c, _) =>
     {
         const int Top = 98, RingEvery = 9;
