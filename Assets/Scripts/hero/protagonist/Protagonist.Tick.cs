@@ -43,7 +43,7 @@ public partial class Protagonist
         if (Led(dt)) return;
 
         LogBoost(dt);
-        if (wreckTest && IsWhole && WorldTime.Now > WRECK_TEST_AT) BreakForTest();
+        if (wreckTest && WorldTime.Now > WRECK_TEST_AT) BreakForTest();
         if (!IsWhole)
         {
             packBurst = 0;
@@ -78,10 +78,12 @@ public partial class Protagonist
         return true;
     }
 
+    /// <summary>Breaks the walker once, unless it is broken already: the base rebuilds it, and it must stay whole then.</summary>
     void BreakForTest()
     {
-        Energy = 0;
         wreckTest = false;
+        if (!IsWhole) return;
+        Energy = 0;
         Collapse();
     }
 
