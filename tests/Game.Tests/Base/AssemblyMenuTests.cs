@@ -60,6 +60,7 @@ public class AssemblyMenuTests
         Assert.Equal(unit.Parts(0), unit.Parts(AssemblyMenu.ANY));
         var picture = AssemblyMenu.Picture(Host(), unit.Parts(AssemblyMenu.ANY));
         AssemblyMenu.Fit(picture, picture.Size.Y * 2.5f);
+        // Chassis, body and head, enlarged by a whole factor.
         Assert.Equal((3, 2), (picture.GetAll<Image>().Length, picture.Scale.Y));
     }
 }

@@ -67,6 +67,7 @@ public class CaravanTests
         using var drive = Desert("--caravan=trip");
         var caravan = drive.Party.World.Caravan;
         drive.Party.Until(() => caravan.Unloading, 300);
+        // With the key "--caravan=trip" time has run faster until now.
         Assert.Equal(1, Cheats.TimeScale);
         for (int i = 2; i >= 0; i--, drive.For(0.5f))
         {
@@ -83,6 +84,7 @@ public class CaravanTests
         foreach (var camel in w.Caravan.Camels) camel.Charge(1);
         drive.For(5);
         float x = w.Caravan.Camels[0].X;
+        // Less than half a sol would count as a long frame.
         w.CycleT += 0.52f * Caravan.Cycle;
         drive.For(1);
         Assert.Equal(x - w.Caravan.Speed, w.Caravan.Camels[0].X, 2f);
@@ -97,6 +99,7 @@ public class CaravanTests
         Assert.Equal(Enumerable.Range(toes[0], 5), toes[..5]);
     }
 
+    /// <summary>A full deposit is 41 grains, and a full load of gold 58.</summary>
     [Fact]
     public void SandTricklesInAndOutToTheLastGrain()
     {

@@ -1,6 +1,7 @@
 using Game.Tests.Machines;
 using Game.Tests.Robots;
 using Tarnwel;
+using static Game.Tests.Base.ShopDesk;
 
 namespace Game.Tests.Base;
 
@@ -81,9 +82,9 @@ public class FactoryTests
         desk.Enter();
         foreach (var (shut, open) in new[] { (Key.F1, Key.F1), (Key.Escape, Key.Up) })
         {
-            desk.Finger(down: true, 64, 32);
+            desk.Finger(down: true, SIDE, BODIES);
             desk.Desk.Press(shut);
-            desk.Finger(down: false, 64, 32);
+            desk.Finger(down: false, SIDE, BODIES);
             desk.Desk.Press(open);
             desk.Settle();
             Assert.Equal((true, (1, 1)), (desk.Shop.IsOpen, desk.Choice));
@@ -100,7 +101,7 @@ public class FactoryTests
         desk.Settle();
         desk.Shop.Open(seat: 1);
         desk.Settle();
-        desk.Pull(30, -200, frames: 20);
+        desk.Pull(BODIES, -200, frames: 20);
         desk.Settle();
         Assert.Equal((true, (1, 1)), (desk.Shop.IsOpen, desk.Choice));
     }
@@ -144,7 +145,7 @@ public class FactoryTests
     {
         using var desk = new ShopDesk();
         desk.Enter();
-        desk.Click(-64, 56);
+        desk.Click(-SIDE, HEADS);
         Assert.Equal(RobotParts.WorkerHead, desk.Shop.SelectedHead);
         int body = desk.Choice.Body;
         desk.Desk.Press(Key.Down, body == 0 ? Key.Right : Key.Left);
@@ -178,12 +179,12 @@ public class FactoryTests
     {
         using var desk = new ShopDesk();
         desk.Enter();
-        desk.Click(64, 32);
+        desk.Click(SIDE, BODIES);
         Assert.Equal((1, 1), (desk.Shop.SelectedRow, desk.Choice.Head));
         Assert.NotEqual(1, desk.Choice.Body);
-        desk.Click(0, 5);
+        desk.Click(0, CHASSIS);
         Assert.Equal(2, desk.Shop.SelectedRow);
-        desk.Click(-64, 56);
+        desk.Click(-SIDE, HEADS);
         Assert.Equal((0, 0), (desk.Shop.SelectedRow, desk.Choice.Head));
     }
 
@@ -238,7 +239,12 @@ public class FactoryTests
         Assert.False(Halt.SeatInputBlocked(seat));
     }
 
-    /// <summary>A finger on the middle body of three; parts stand 64 apart.</summary>
+    /// <summary>
+    /// A finger pulls the middle body of three. Half the way to the next one takes that one, and so does a quick flick.
+    /// </summary>
+    /// <param name="way">pixels that it moves</param>
+    /// <param name="frames">how long it moves</param>
+    /// <param name="rest">frames that it rests before it is lifted</param>
     [Theory]
     [InlineData(-25,  30, 30, 1)]
     [InlineData(-40,  30, 30, 2)]
@@ -249,7 +255,7 @@ public class FactoryTests
     {
         using var desk = new ShopDesk();
         desk.Enter();
-        desk.Pull(30, way, frames, rest);
+        desk.Pull(BODIES, way, frames, rest);
         desk.Settle();
         Assert.Equal((1, body), desk.Choice);
         Assert.True(desk.Shop.Settled);

@@ -20,7 +20,8 @@ public sealed class FenceTests : IDisposable
     float Footing => Layers("fence_base").Sum(sr => sr.TiledSize.X);
 
     /// <summary>
-    /// The fence ends 12 pixels before the wall, and is at least 20 pixels long. A pylon stands every 100 pixels and at its end.
+    /// The strands end 12 pixels before the wall, and are at least 20 pixels long. A pylon stands every 100 pixels and at their
+    /// end, where its foot goes 8 pixels farther.
     /// </summary>
     [Theory]
     [InlineData(31,  0,   new float[0])]

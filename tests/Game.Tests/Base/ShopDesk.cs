@@ -6,6 +6,12 @@ namespace Game.Tests.Base;
 /// <summary>A player with his walker at the door of the robot factory.</summary>
 sealed class ShopDesk : IDisposable
 {
+    /// <summary>Pixels from one part of a row to the next.</summary>
+    public const float SIDE = 64;
+
+    /// <summary>Heights of the three rows of parts, in pixels.</summary>
+    public const float HEADS = 56, BODIES = 32, CHASSIS = 5;
+
     public readonly MenuDesk Desk = new();
     readonly Touchscreen screen = Devices.AddVirtualTouchscreen("Touch");
 

@@ -46,6 +46,7 @@ public class AnnotationTests
         Assert.Equal(0b111, HomesAttribute.With(0b101, desert, on: true));
     }
 
+    /// <summary>The list holds pairs: a creature's number, and the seconds between its appearances, 15 for a new one.</summary>
     [Theory]
     [InlineData(new float[] { 4, 20 }, 1, 4, new float[] { 4, 20 })]
     [InlineData(new float[] { 4, 20 }, 1, 7, new float[] { 4, 20, 7, 15 })]

@@ -7,6 +7,8 @@ public class SectionsTests
 {
     public SectionsTests() => GameConfig.Reset();
 
+    /// <param name="growth">how many more come on each later night</param>
+    /// <param name="creatures">how many come from each side</param>
     [Theory]
     [InlineData(1, 0.8f, 1, false, 3)]
     [InlineData(1, 0.8f, 2, false, 3)]

@@ -57,6 +57,9 @@ public class JetTests
             Assert.Equal(quick.FlameIn(new(x, 0, 20, 60), hot: 0.3f), slow.FlameIn(new(x, 0, 20, 60), hot: 0.3f));
     }
 
+    /// <param name="before">the engine's power until now</param>
+    /// <param name="seconds">how long it is watched</param>
+    /// <param name="bursts">seconds at which much hot flame bursts out at once</param>
     [Theory]
     [InlineData(0.6f, 0, 4, new[] { 0.45f, 0.9f, 1.55f })]
     [InlineData(0.6f, 0.1f, 2, new[] { 0.45f, 0.9f, 1.55f })]

@@ -19,6 +19,8 @@ public class OnFootTests
     static bool PilotSeen() => Scenes.All<SpriteRenderer>().Any(r =>
         r.Enabled && r.Sprite.Lives() && (r.Sprite.Name.StartsWith("astro_") || r.Sprite.Name.Contains("_pilot")));
 
+    /// <param name="seconds">until he stands outside</param>
+    /// <param name="forward">pixels from the walker's middle to where he steps off</param>
     [Theory]
     [InlineData("legs",    1, 5.1f,   27)]
     [InlineData("legs",   -1, 5.1f,   27)]

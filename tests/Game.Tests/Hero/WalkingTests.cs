@@ -4,7 +4,10 @@ namespace Game.Tests.Hero;
 
 public class WalkingTests
 {
-    /// <summary>Up to its cruise of 100 the walker obeys at once; what a boost has added carries it on.</summary>
+    /// <summary>
+    /// The walker gains its cruise of 100 in 0.08 seconds, and loses it as fast. What a boost has added to that wears off by 165
+    /// a second, or by 195 against the axis.
+    /// </summary>
     [Theory]
     [InlineData(0,   1,  0.05f, 62.5f)]
     [InlineData(0,   1,  1,     100)]

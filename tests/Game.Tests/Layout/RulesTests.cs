@@ -27,20 +27,24 @@ public class RulesTests
         Assert.Equal(0, Rules.Bulk.Of("яма", new Rect(0, -9, 9, 9)).Width);
     }
 
+    /// <summary>The house reaches from 100 to 200. Five pixels on each side of a window stay free, too.</summary>
+    /// <param name="left">where the window begins, which is 64 high</param>
+    /// <param name="sole">height at which the house begins</param>
     [Theory]
     [InlineData(195,  0,  WALL,    false)]
     [InlineData(195,  64, WALL,    true)]
     [InlineData(205.5f, 0, WALL,   true)]
     [InlineData(195,  0,  FACTORY, true)]
-    public void AHouseHidesNoWindowButThoseItMayStandBehind(float key, float sole, string title, bool fits)
+    public void AHouseHidesNoWindowButThoseItMayStandBehind(float left, float sole, string title, bool fits)
     {
         var house = House(100, sole);
         house.Behind = [FACTORY];
-        var window = Rules.WindowOf(title, lo: key, hi: key + 20, height: 64);
+        var window = Rules.WindowOf(title, lo: left, hi: left + 20, height: 64);
         Assert.Equal(fits, Rules.Fits(house, [window], []));
-        Assert.Equal(fits ? null : $"{title}@{key + 10}", Rules.Blocker(house, [window]));
+        Assert.Equal(fits ? null : $"{title}@{left + 10}", Rules.Blocker(house, [window]));
     }
 
+    /// <summary>They are 100 pixels wide. Houses may lap by 40, and a prop keeps 12 pixels away.</summary>
     [Theory]
     [InlineData(60,  false, false, true)]
     [InlineData(59,  false, false, false)]

@@ -179,6 +179,7 @@ public class ColossusTests
         Hold(Seat.First);
         party.Seconds(3);
         Assert.InRange(from - Field.X, 140, 165);
+        // One that a launch key has put there isn't saved.
         Assert.Null(Field.Capture());
     }
 
@@ -299,6 +300,7 @@ public class ColossusTests
     {
         using var party = Start("--incolossus");
         Hold(Seat.First, 1, Command.Action, boost: true);
+        // The boost lasts five seconds, so the second moment finds it slowing down. Then the gauges fill for as long.
         (float, float, bool)[] moments = [(3, 240, false), (3.1f, 189, true), (3, 160, false), (3, 240, false)];
         foreach (var (seconds, speed, bolt) in moments)
         {

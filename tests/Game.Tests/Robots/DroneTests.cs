@@ -199,6 +199,8 @@ public class DroneTests
         party.Until(() => w.Drone.OnPad, way / 50);
     }
 
+    /// <summary>It cruises at 150 pixels, and stays lower on ways shorter than 700.</summary>
+    /// <param name="level">pixels in front of the end that are flown level, for an end higher than that</param>
     [Theory]
     [InlineData(350, 0, 0, 75)]
     [InlineData(-1400, 60, 0, 150)]

@@ -164,6 +164,9 @@ public class SkyTests
         Assert.Equal((false, false, Enemy.St.Flee), (Aurora.Awe, Fog.I.On, frog.State));
     }
 
+    /// <summary>
+    /// One every second day comes whenever the night before had none. It begins in the first three of the night's ten seconds.
+    /// </summary>
     [Theory]
     [InlineData(2, 2, false)]
     [InlineData(3, 2, true)]

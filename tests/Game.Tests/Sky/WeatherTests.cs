@@ -26,6 +26,7 @@ public class WeatherTests
         using var party = new Party("--seed=5");
         party.Frames(2);
         var cfg = GameConfig.I.weather;
+        // All other weather is switched off, and this one comes for certain.
         (cfg.overcastChance, cfg.rainChance, cfg.hurricaneEvery, cfg.blizzardEvery) = (0, 0, 0, 0);
         (cfg.stormChance, cfg.snowInstead) = (what == "storm" ? 1 : 0, what is "snow" or "blizzard" ? 1 : 0);
         if (what == "hurricane") cfg.hurricaneEvery = 0.4f;

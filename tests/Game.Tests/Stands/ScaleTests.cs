@@ -48,6 +48,10 @@ public class ScaleTests
         Assert.Equal((null, 1f), (ScaleStand.Aboard, ZoomCore.Base));
     }
 
+    /// <summary>
+    /// In the usual view, 360 pixels high, the eye is 63 over the ground. In a higher one the ground keeps its share of the
+    /// screen, or as many pixels are seen below it, or the hero stays a tenth of the view below the middle.
+    /// </summary>
     [Theory]
     [InlineData(ScaleStand.Ground.Third, 720, 126)]
     [InlineData(ScaleStand.Ground.Underground, 720, 243)]

@@ -23,7 +23,7 @@ public sealed class SettingsWordsTests
     [InlineData("елк", "Густые ёлки", "", 6)]
     [InlineData(" лки ", "Ёлки", "", 4)]
     [InlineData("ели", "Ёлки", "Деревья и ели.", 1)]
-    [InlineData("густые елки", "Ёлки густые", "Густые.", 0)]
+    [InlineData("густые елки", "Ёлки густые", "Густые.", 0)]    // the words must follow each other
     [InlineData("   ", "Ёлки", "", 0)]
     public void TheBeginningOfAWordFitsBest(string query, string title, string hint, int score) =>
         Assert.Equal(score, SettingsMenu.Score(SettingsMenu.Words(query), SettingsMenu.Norm(title), SettingsMenu.Norm(hint)));
