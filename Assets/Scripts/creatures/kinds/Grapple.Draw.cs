@@ -6,7 +6,10 @@ public sealed partial class Grapple
     /// <summary>Number of sorting bands that grapples take in turn.</summary>
     const int SLOTS = 160;
 
-    /// <summary>Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls.</summary>
+    /// <summary>
+    /// Frames per second of the looping sheets: walking, hauling, pulling, and the rest between two pulls. At work all of them
+    /// run twice as fast.
+    /// </summary>
     const float WALK_FPS = 8, HAUL_FPS = 6, PULL_FPS = 14, PULL_REST_FPS = 7;
 
     /// <summary>Shares of the climb sheet between which the body goes up to the deck.</summary>

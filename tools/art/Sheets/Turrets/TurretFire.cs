@@ -16,7 +16,7 @@ static class TurretFire
     static readonly Vector2 Centre = V(0, Side / 2);
 
     public static readonly Sheet
-        Bolt = new("turret_bolt", 8, 8, frames: 4, foot: (4, 0), (c, i) => Star(c, V(0, 4), 2.4f, rays: 4, i * MathF.PI / 8),
+        Bolt = new("turret_bolt", 8, 8, frames: 4, foot: (4, 0), (c, i) => Star(c, V(0, 4), 2.4f, ray: 4, i * MathF.PI / 8),
             outlined: false),
         Muzzle = new("turret_muzzle", 32, 32, frames: 5, foot: (16, 0), Flash, outlined: false),
         Perish = new("turret_orb_perish", Side, Side, Frames, foot: (Side / 2, 0), Shell),
@@ -28,10 +28,12 @@ static class TurretFire
         foreach (var (x, y) in Piece.Cells(form)) c.Dot(x, y, Ramp.Alarm, tone);
     }
 
-    static void Star(Canvas c, Vector2 at, float core, float rays, float turn)
+    /// <param name="core">Radius of its middle.</param>
+    /// <param name="ray">Length of each of its four rays.</param>
+    static void Star(Canvas c, Vector2 at, float core, float ray, float turn)
     {
         for (int i = 0; i < 4; i++)
-            Burn(c, Capsule(at, at + Toward(turn + i * MathF.PI / 2) * rays, core * .6f, .4f), tone: 2);
+            Burn(c, Capsule(at, at + Toward(turn + i * MathF.PI / 2) * ray, core * .6f, .4f), tone: 2);
         Burn(c, Ball(at, core), tone: 3);
         Burn(c, Ball(at, core * .68f), tone: 4);
     }

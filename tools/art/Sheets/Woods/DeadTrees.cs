@@ -2,7 +2,7 @@ using static Tarnwel.Art.WoodRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The trees in front of the dead forest: five kinds, each in two sizes and leaning both ways.</summary>
+/// <summary>The trees in front of the dead forest: five kinds, each in two sizes that lean opposite ways.</summary>
 static class DeadTrees
 {
     static readonly (Action<TreeBrush> Grow, Ramp Young, Ramp Old)[] Kinds =

@@ -71,7 +71,7 @@ static class DeadWood
         foreach (float x in (float[])[-half * .6f, 3, half * .7f]) TreeBrush.Tuft(c, V(x, 0));
     }
 
-    /// <summary>A spruce that has lost half of its boughs; the others droop.</summary>
+    /// <summary>A spruce with drooping boughs, of which almost every third is bare.</summary>
     static void Spruce(Canvas c, int seed, float high)
     {
         c.Paint(Capsule(V(0, -2), V(0, high - 2), 3, .6f), Ash - 1, Join.None);
