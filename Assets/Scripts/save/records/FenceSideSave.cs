@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>One side of the fence.</summary>
+/// <summary>The electric fence on one side of the headquarters.</summary>
 [Serializable]
 public sealed class FenceSideSave
 {

@@ -11,7 +11,7 @@ static class LabEmblems
     const int Floor = 4;
     static readonly Vector2 Middle = V(0, 24);
 
-    /// <summary>The colour, the sign and the things of each pet, in the order of the pets' places in the game.</summary>
+    /// <summary>The colour, the sign and the things of each pet, in the order of <c>PetHall.Keys</c>: miner to flame.</summary>
     static readonly (Ramp Field, Func<Form> Sign, Action<Piece, int> Thing)[] Trades =
     [
         (Rust,       Pick,   Crystals),
