@@ -48,6 +48,7 @@ public static partial class App
         var listeners = Array.ConvertAll(ends, signal => PosixSignalRegistration.Create(signal, EndAsTold));
         if (!Begin(args)) return 1;
         while (!Ending) Frame();
+        // A signal ends the program: the game may still save, but not refuse.
         if (exitCode == null) MayClose();
         int code = End();
         foreach (var listener in listeners) listener.Dispose();

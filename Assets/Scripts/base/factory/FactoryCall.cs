@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>
 /// A building's call for a robot of one role. The robot has to come to a certain place, where the building takes it.
 /// </summary>
-public sealed partial class FactoryCall
+public sealed class FactoryCall
 {
     /// <summary>Pixels from the place within which the robot must stand.</summary>
     const float ARRIVE = 4;

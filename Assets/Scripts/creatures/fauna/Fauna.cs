@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The peaceful animals of a world: a herd on the pasture by day, and lone ones with a lair.</summary>
 public sealed partial class Fauna : Component
 {
-    /// <summary>Pictures of two steps, of grazing and of stooping. Only the first count sets a pace; the sheets tell their own.</summary>
+    /// <summary>Pictures of two steps, of grazing and of stooping. Only the first count sets a pace.</summary>
     public const int WALK_FRAMES = 8, GRAZE_FRAMES = 6, STOOP_FRAMES = 12;
 
     /// <summary>The most grams that an animal comes out with.</summary>

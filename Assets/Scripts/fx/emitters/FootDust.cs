@@ -9,7 +9,7 @@ public static class FootDust
     const int PUFFS = 5, CLODS = 4;
 
     /// <summary>Acceleration of the dust and of the clods.</summary>
-    static readonly Vector2 SETTLE = new(0, 4), FALL = new(0, -190);
+    static readonly Vector2 LIFT = new(0, 4), FALL = new(0, -190);
 
     /// <param name="heel">World x of one end of the sole.</param>
     /// <param name="toe">World x of the other end.</param>
@@ -23,7 +23,7 @@ public static class FootDust
             for (int i = 0; i < PUFFS; i++)
                 Motes.Emit(new(edge - side * Vary(0, 12), Vary(1, 4)), new Vector2(side * Vary(12, 62), Vary(3, 13)) * size,
                     life: Vary(0.7f, 1.4f), Biomes.Earth(ScrapeDust.DUST).WithAlpha(0.5f), size: size * Vary(2.5f, 4.5f),
-                    Motes.Look.Puff, SETTLE, drag: 2.2f, grow: 1.7f);
+                    Motes.Look.Puff, LIFT, drag: 2.2f, grow: 1.7f);
             for (int i = 0; i < CLODS; i++)
                 Motes.Emit(new(edge, 1), new Vector2(side * Vary(15, 60), Vary(30, 75)) * size, life: Vary(0.6f, 1),
                     Biomes.Earth(ScrapeDust.STONE), size: i == 0 ? 2 : 1, accel: FALL, floor: 0.5f);

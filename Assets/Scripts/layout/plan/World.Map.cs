@@ -81,6 +81,7 @@ public sealed partial class World
         foreach (var cave in Caves)
             if (cave.Lives() && cave.Alive && SideOf(cave.X) == side) front = Math.Min(front, Math.Abs(cave.X));
         if (float.IsFinite(front)) return front;
+        // No cave has been built yet: the world is just being made.
         if (Caves.Count == 0) return CAVE_X;
         if (side != BossSide) return float.NaN;
         if (BossDen is not { } den) return WORLD_HALF + RUBBER_R;
