@@ -4,6 +4,9 @@ namespace Game.Tests.Drawn;
 
 public class ThumbnailTests
 {
+    /// <summary>Size of the picture in pixels.</summary>
+    const int WIDTH = 424, HEIGHT = 240;
+
     /// <summary>The one test that draws every frame of the boot too.</summary>
     [Fact]
     public void ASavedPartyGetsAPictureOfTheWorld()
@@ -21,7 +24,7 @@ public class ThumbnailTests
         var picture = new Texture(1, 1);
         Assert.True(picture.Decode(File.ReadAllBytes(file)));
         var photo = Photo.Of(picture);
-        Assert.Equal((424, 240), (photo.Width, photo.Height));
+        Assert.Equal((WIDTH, HEIGHT), (photo.Width, photo.Height));
         Assert.False(photo.Blank, photo.Keep("thumbnail"));
 
         // A guest who comes home finds the main menu over his party, and may go on to another slot from there.
@@ -30,6 +33,8 @@ public class ThumbnailTests
         window.Party.Frames(2);
         Assert.True(ReleaseMenu.IsOpen && window.World.WriteSave());
         window.Party.Frames(30);
+        // Pictures are written one after the other: once this one is there, the party's would be, too.
+        SaveShot.Save(new Color32[WIDTH * HEIGHT], file + ".next", background: false);
         Assert.False(File.Exists(file), "The party's picture shows the menu.");
     }
 }
