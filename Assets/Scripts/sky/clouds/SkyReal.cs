@@ -75,7 +75,7 @@ public static partial class SkyReal
         // Z and W are the bottom and top of the view without any lift, as in World.SkyFrame.
         float high = Math.Max(view.W - view.Z, 1), pixel = Math.Max(Cfg.pixel, LEAST_PIXEL);
         horizonNow = HorizonAt(quadSize.Y / (high + BEYOND_VIEW));
-        if (slot == 0) (lastTop, lastCamX, haveFrame) = (view.W, camX, true);
+        if (slot == World.OwnSeat) (lastTop, lastCamX, haveFrame) = (view.W, camX, true);
 
         // The pictures keep their size while the view zooms. A hair less, or rounding would add a row now and then.
         float shape = (quadSize.X - BEYOND_VIEW) / Math.Max(quadSize.Y - BEYOND_VIEW, 1);
@@ -83,7 +83,9 @@ public static partial class SkyReal
         var pictures = views[slot == 1 ? 1 : 0];
         bool fresh = pictures.Fit(Math.Max(Maths.CeilInt(cells.X), 1), Math.Max(Maths.CeilInt(cells.Y), 1));
         float sigma = Cfg.blur / pixel;
-        if (fresh || shown == null || sr.Seen) Draw(sky, pictures, camX, sigma, window);
+        // The host's view isn't drawn on his guest's machine.
+        bool drawn = World.I.ViewCamera(slot) is { Enabled: true };
+        if (fresh || shown == null || drawn && sr.Seen) Draw(sky, pictures, camX, sigma, window);
         pictures.Clouds.Filter = sigma > LEAST_BLUR ? Filtering.Smooth : Filtering.Point;
         airMat.CopyValues(sky);
         sr.Material = airMat;
