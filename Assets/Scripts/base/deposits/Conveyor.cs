@@ -17,7 +17,7 @@ public sealed partial class Conveyor : Entity
     const float STEP = 36;
 
     /// <summary>Seconds of a step, and until a new plate is in the first place.</summary>
-    const float FEED_TIME = 1.6f, COME_TIME = 0.9f;
+    const float STEP_TIME = 1.6f, COME_TIME = 0.9f;
 
     /// <summary>Height in pixels from which ore is dropped.</summary>
     const float DROP_Y = 33;
@@ -27,8 +27,8 @@ public sealed partial class Conveyor : Entity
     /// <summary>Pixels that the plates have moved in this step.</summary>
     float off;
 
-    /// <summary>Whether the belt is making a step. <see cref="Feeding"/> is about the arm.</summary>
-    bool feeding;
+    /// <summary>Whether the belt is making a step.</summary>
+    bool stepping;
 
     /// <summary>Whether the factory wants a chunk, and the arm isn't sent yet.</summary>
     bool pending;
@@ -46,7 +46,7 @@ public sealed partial class Conveyor : Entity
     int LastLoaded => Array.LastIndexOf(loaded, true);
 
     /// <summary>Whether neither a step nor a new plate is on its way.</summary>
-    bool Rests => !feeding && comeT <= 0;
+    bool Rests => !stepping && comeT <= 0;
     bool ArmIdle => arm.Lives() && !arm.Busy;
 
     /// <summary>Returns the number of a free plate, or −1.</summary>
@@ -66,7 +66,7 @@ public sealed partial class Conveyor : Entity
     /// <summary>Loads a chunk; returns the plate that it lies on, −1 when there was no room.</summary>
     public int PutOre(int slot)
     {
-        if (feeding) return -1;
+        if (stepping) return -1;
         slot = Math.Clamp(slot, 0, LAST);
         if (loaded[slot] || slot == 0 && comeT > 0) slot = FreeSlot();
         if (slot < 0) return -1;
@@ -97,7 +97,7 @@ public sealed partial class Conveyor : Entity
     /// <summary>Lets the arm look for ore that isn't there.</summary>
     public void Search()
     {
-        if (ArmIdle && !HasOre && !feeding) arm.Search(SLOT_X[LAST]);
+        if (ArmIdle && !HasOre && !stepping) arm.Search(SLOT_X[LAST]);
     }
 
     /// <summary>Called when the arm takes the chunk off a plate; returns whether there was one.</summary>
@@ -136,20 +136,20 @@ public sealed partial class Conveyor : Entity
     void BeginStep()
     {
         if (!ArmIdle || pending || !Rests || loaded[LAST] || !HasOre) return;
-        feeding = true;
+        stepping = true;
         Sfx.At("conveyor", X + W / 2, 0);
     }
 
     void Move(float dt)
     {
-        if (!feeding)
+        if (!stepping)
         {
             comeT = Math.Max(0, comeT - dt);
             return;
         }
-        off += STEP / FEED_TIME * dt;
+        off += STEP / STEP_TIME * dt;
         if (off < STEP) return;
-        (off, feeding, comeT) = (0, false, COME_TIME);
+        (off, stepping, comeT) = (0, false, COME_TIME);
         (loaded[2], loaded[1], loaded[0]) = (loaded[1], loaded[0], false);
         IronChanged();
     }
@@ -167,7 +167,7 @@ public sealed partial class Conveyor : Entity
             : arm.Fetching ? " рука за куском"
             : pending ? " ждёт руку"
             : arm.Busy ? " рука ищет" : "";
-        return $"лента={string.Concat(loaded.Select(static full => full ? '1' : '0'))}{(feeding ? " шаг" : "")}{busy}";
+        return $"лента={string.Concat(loaded.Select(static full => full ? '1' : '0'))}{(stepping ? " шаг" : "")}{busy}";
     }
 
     public List<bool> Capture() => [.. loaded];
@@ -175,7 +175,7 @@ public sealed partial class Conveyor : Entity
     public void Restore(List<bool> slots)
     {
         for (int i = 0; i <= LAST; i++) loaded[i] = slots != null && i < slots.Count && slots[i];
-        (delivered, feeding, pending, off, comeT) = (false, false, false, 0, 0);
+        (delivered, stepping, pending, off, comeT) = (false, false, false, 0, 0);
         DrawSlots();
     }
 }

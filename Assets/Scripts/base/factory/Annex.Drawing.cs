@@ -13,6 +13,9 @@ public partial class Annex
     /// <summary>Pixels from one cable to the next.</summary>
     const float CABLE_STEP = 4.5f;
 
+    /// <summary>Height at which the first cable reaches the wall, and pixels up to the next one there.</summary>
+    const float PLUG_Y = 19.5f, PLUG_STEP = 3;
+
     /// <summary>Pixels from the tank at which the first cable bends down.</summary>
     const float CABLE_BEND = 9;
 
@@ -82,7 +85,7 @@ public partial class Annex
     /// <summary>World place on cable i. k: share of the way from the tank, 0, to the wall, 1.</summary>
     public Vector2 CablePoint(int i, float k)
     {
-        float high = CABLE_Y - CABLE_STEP * i, low = 19.5f + 3 * i, bend = X - DECK_HALF - CABLE_BEND - CABLE_STEP * i;
+        float high = CABLE_Y - CABLE_STEP * i, low = PLUG_Y + PLUG_STEP * i, bend = X - DECK_HALF - CABLE_BEND - CABLE_STEP * i;
         Vector2 start = new(X - DECK_HALF, high), corner = new(bend, high);
         Vector2 drop = new(bend, low), end = new(hostEdge + 1.5f, low);
         float first = Vector2.Distance(start, corner), second = Vector2.Distance(corner, drop);

@@ -33,7 +33,7 @@ public static partial class AssemblyMenu
         /// <summary>Numbers of the steps that leave a choice; each has a row.</summary>
         readonly int[] shown = [.. Enumerable.Range(0, steps.Count).Where(s => Chooses(steps[s]))];
 
-        /// <summary>The last row that is shown yet.</summary>
+        /// <summary>Index of the lowest row in the panel. The next row appears when something is chosen in this one.</summary>
         int upTo;
 
         /// <summary>The all but invisible sheet behind the menu, which closes it when clicked, and the menu's panel.</summary>

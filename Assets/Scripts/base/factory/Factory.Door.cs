@@ -63,6 +63,7 @@ public partial class Factory
     /// <summary>Whether the door shows this walker its arrow.</summary>
     public bool Beckons(Protagonist p) => AtDoor(p) && !RefusalOver && (Ready || Starving || refused);
 
+    /// <summary>Whether the red arrow has faded. The door then shows none until its visitor has left or there is iron.</summary>
     bool RefusalOver => refused && refusedT >= ARROW_STOP + RED_BLINKS * RED_PERIOD + RED_FADE;
 
     /// <summary>

@@ -72,10 +72,11 @@ public partial class FactoryArm
         sparkT += Time.Delta;
         int n = (int)(20 * sparkT);
         if (n % 2 != 0 || Painter.I is not { } p) return;
-        var from = Object.Position + new Vector2(x, 30);
-        var hot = from + new Vector2(159 + 7 * n % 5, 0);
+        // The sparks jump to and fro, a few pixels to the left and to the right of the claw.
+        var plate = Object.Position + new Vector2(BELT_LENGTH + x, 30);
+        var hot = plate + new Vector2(7 * n % 5 - 9, 0);
         p.Rect(hot, Vector2.One, SPARK_HOT, band + 15, unlit: true);
         p.Glow(hot + new Vector2(0.5f, 1), 3, SPARK_WARM.WithAlpha(0.35f), band + 15);
-        p.Rect(from + new Vector2(176 - 3 * n % 4, 1), Vector2.One, SPARK_WARM, band + 15, unlit: true);
+        p.Rect(plate + new Vector2(8 - 3 * n % 4, 1), Vector2.One, SPARK_WARM, band + 15, unlit: true);
     }
 }

@@ -16,6 +16,9 @@ public partial class FactoryArm
     /// </summary>
     const int F_OPEN = 0, F_REST = 3, F_GRIP = 5, F_EMPTY0 = 6, F_EMPTY = 9, F_SCRAPE = 10, F_FEEL = 12, F_SAD = 14;
 
+    /// <summary>Seconds that the way out to a plate takes for each pixel, and however short it is.</summary>
+    const float REACH_PER_PIXEL = 0.006f, REACH_LEAST = 0.9f;
+
     /// <summary>Time of the way out to an empty plate, as a share of the usual one.</summary>
     const float SEARCH_REACH = 0.7f;
 
@@ -35,8 +38,8 @@ public partial class FactoryArm
         public static readonly Pose Rest = new(REST, AX_TOP, F_REST);
     }
 
-    /// <summary>Seconds of the claw's way out to the plate.</summary>
-    float Reach => Math.Abs(REST - target) * 0.006f + 0.9f;
+    /// <summary>Seconds of the claw's way out to the plate: some for each pixel, and some to start and stop.</summary>
+    float Reach => REACH_PER_PIXEL * Math.Abs(REST - target) + REACH_LEAST;
 
     /// <summary>
     /// Whether s, the seconds since a step began, lie within its length. If not, s is changed to the seconds since the next step

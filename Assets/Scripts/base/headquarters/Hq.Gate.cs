@@ -15,7 +15,7 @@ public sealed partial class Hq
     /// <summary>Whether something passes through the gate, which stays open for it.</summary>
     public bool Receiving;
 
-    /// <summary>How far the gate is open, 0 to 1.</summary>
+    /// <summary>How far the gate is open, 0 to 1. Walkers that the base takes in or lets out wait for it.</summary>
     public float gate;
 
     readonly MotionSound gateSound = new();
@@ -32,7 +32,8 @@ public sealed partial class Hq
     public bool HangarOpen => Holds(hangarAsked);
 
     /// <summary>
-    /// How far the gate is open for those who wait at it, 0 to 1. This goes by the world's time, the picture by the real one.
+    /// Like <see cref="gate"/>, but moved by the world's time instead of the real one. Pets on their way into the hangar wait for
+    /// it.
     /// </summary>
     public float HangarGate { get; private set; }
 
