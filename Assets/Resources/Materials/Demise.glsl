@@ -49,7 +49,7 @@ void piece() {
         kept = vec4(0, channel3.zw, 1000);
         return;
     }
-    vec2 p = thrown(from, channel2.zw, t, min(from.y, 0.6 * channel1.z + channel4.z), _Bounce > 0.5, rest);
+    vec2 p = thrown(from, channel2.zw, t, min(from.y, channel1.z + channel4.z), _Bounce > 0.5, rest);
     float turn = channel1.y * min(t, rest), c = cos(turn), s = sin(turn);
     p.x = walled(p.x, from.x, channel4.xy);
     at.xy = floor(p) + 0.5 + mat2(c, s, -s, c) * corner;

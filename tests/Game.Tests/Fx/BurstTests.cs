@@ -104,4 +104,18 @@ public sealed class BurstTests : IDisposable
         Assert.False(frame.Opaque(28, 5));
         Assert.True(frame.Opaque(27, 5));
     }
+
+    /// <summary>Of this piece only a scrap in its upper left corner is opaque, 4 to 8 pixels above its middle.</summary>
+    [Theory]
+    [InlineData(0,   4)]
+    [InlineData(90,  -6)]
+    [InlineData(180, -8)]
+    public void APieceTouchesTheGroundWithItsLowestOpaquePixel(float turn, float lowest)
+    {
+        var r = Body(40, 40, new(100, 50));
+        r.Sprite.Texture.Pixels.Clear();
+        for (int y = 20; y < 24; y++) r.Sprite.Texture.Pixels.Slice(64 * y + 10, 4).Fill(new(200, 100, 100));
+        Color32[] room = [];
+        Assert.Equal(lowest, new Demise.Frame(r, ref room).LowestInk(default, size: 32, turn / Maths.TO_DEGREES), 1.1f);
+    }
 }

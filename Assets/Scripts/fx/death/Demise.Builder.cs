@@ -37,7 +37,10 @@ public sealed partial class Demise
         readonly List<Vector2> uv = new(ROOM);
         readonly List<Color32> col = new(ROOM);
 
-        /// <summary>Second of the quad's birth, seconds of its life (for a piece: its spin), size, kind.</summary>
+        /// <summary>
+        /// Second of the quad's birth, seconds of its life, size, kind. For a piece: its birth, its spin, the height at which its
+        /// middle comes to lie.
+        /// </summary>
         readonly List<Vector4> a = new(ROOM);
 
         /// <summary>Place (x, y) and velocity (z, w) at the quad's birth.</summary>
@@ -67,7 +70,8 @@ public sealed partial class Demise
         /// <param name="birth">Second at which the piece comes off.</param>
         /// <param name="v">Its velocity then.</param>
         /// <param name="omega">Its spin in radians per second.</param>
-        public void Piece(Frame f, Vector2 cell, float size, float birth, Vector2 v, float omega)
+        /// <param name="restY">Height of its middle above the ground once it lies there.</param>
+        public void Piece(Frame f, Vector2 cell, float size, float birth, Vector2 v, float omega, float restY)
         {
             var middle = (cell + new Vector2(0.5f)) * size;
             var from = f.World(middle);
@@ -77,7 +81,7 @@ public sealed partial class Demise
                 var texel = f.Within(middle + size * REACH * (2 * corner - Vector2.One));
                 var at = f.World(texel);
                 var uv = texel / new Vector2(f.Tex.Width, f.Tex.Height);
-                Vertex(at, uv, a: new(birth, omega, size / 2, 0), b: new(from, v.X, v.Y), c: new(at - from, cell.X, cell.Y),
+                Vertex(at, uv, a: new(birth, omega, restY, 0), b: new(from, v.X, v.Y), c: new(at - from, cell.X, cell.Y),
                     d: end, new(255, 255, 255));
             }
         }

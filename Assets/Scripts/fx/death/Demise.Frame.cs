@@ -70,6 +70,29 @@ public sealed partial class Demise
             return pixels == null || pixels[x - (int)Rect.X + (y - (int)Rect.Y) * w].A != 0;
         }
 
+        /// <summary>
+        /// Returns the height of a cell's lowest opaque pixel, counted from the cell's middle, once the cell has turned by an angle.
+        /// </summary>
+        /// <param name="cell">Column and row of the cell in the sheet.</param>
+        /// <param name="size">Side of a cell in texels.</param>
+        /// <param name="turn">Radians, counter-clockwise.</param>
+        public float LowestInk(Vector2 cell, float size, float turn)
+        {
+            // Number of texels that are tried along each side.
+            const int PROBES = 16;
+            var middle = World((cell + new Vector2(0.5f)) * size);
+            float sin = Maths.Sin(turn), cos = Maths.Cos(turn), lowest = float.PositiveInfinity;
+            for (int j = 0; j < PROBES; j++)
+                for (int i = 0; i < PROBES; i++)
+                {
+                    var px = (cell + new Vector2(i + 0.5f, j + 0.5f) / PROBES) * size;
+                    if (!Opaque((int)MathF.Floor(px.X), (int)MathF.Floor(px.Y))) continue;
+                    var off = World(px) - middle;
+                    lowest = Math.Min(lowest, sin * off.X + cos * off.Y);
+                }
+            return float.IsFinite(lowest) ? lowest : 0;
+        }
+
         /// <summary>A random opaque pixel of the body; the picture's middle when there is hardly any.</summary>
         public Vector2 RandomOpaque()
         {

@@ -130,9 +130,10 @@ public sealed partial class Demise
                 if (!HasInk(f, cx, cy, cell)) continue;
                 var middle = f.World(new Vector2(cx + 0.5f, cy + 0.5f) * cell);
                 var (v, omega) = blast ? (Torn(middle - from), Vary(-9, 9)) : (Apart(middle.X < from.X), Vary(-2.5f, 2.5f));
-                pieces.Piece(f, new(cx, cy), cell, birth, v, omega);
+                float restY = RestHeight(f, new(cx, cy), cell, v, omega, blast);
+                pieces.Piece(f, new(cx, cy), cell, birth, v, omega, restY);
 
-                float lands = FallTime(middle - new Vector2(0, 0.3f * cell), v), x = middle.X + v.X * lands;
+                float lands = FallTime(middle - new Vector2(0, restY), v), x = middle.X + v.X * lands;
                 parts.Blood(new(x, 1 + GroundAt(x)), angle: Maths.PI / 2, speed: V(blast ? 55 : 40), n: N(blast ? 3 : 5),
                     spread: 0.8f, big: 0.2f, birth: birth + lands);
                 life = Math.Max(life, lands * 1.6f + birth + 1.4f);
@@ -145,6 +146,25 @@ public sealed partial class Demise
         Show(pieces.Bake("demise pieces"), m, f.Order);
 
         int CellOf(float texel) => (int)MathF.Floor(texel / cell);
+    }
+
+    /// <summary>
+    /// Returns how high above the ground the middle of a piece comes to lie, so that its lowest opaque pixel touches the ground. How
+    /// long a piece flies decides how far it turns, and how it lies then decides how long it flies, so this takes two rounds.
+    /// </summary>
+    static float RestHeight(Frame f, Vector2 cell, float size, Vector2 v, float omega, bool bounces)
+    {
+        // The bounce's speed as a share of that of the fall, like in the shader.
+        const float BOUNCE = 0.3f;
+        var middle = f.World((cell + new Vector2(0.5f)) * size);
+        float restY = 0;
+        for (int round = 0; round < 2; round++)
+        {
+            float lands = FallTime(middle - new Vector2(0, restY), v);
+            float hop = bounces ? 2 * BOUNCE * (lands - v.Y / GRAVITY) : 0;
+            restY = -f.LowestInk(cell, size, omega * (lands + hop));
+        }
+        return restY;
     }
 
     /// <summary>Velocity of a piece that an explosion throws away.</summary>
