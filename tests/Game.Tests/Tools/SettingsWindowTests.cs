@@ -232,21 +232,26 @@ public sealed class SettingsWindowTests
         Assert.Distinct(Entries);
     }
 
-    [Fact]
-    public void EntriesAreDraggedIntoAnotherOrder()
+    /// <param name="finished">whether the pencil is clicked again before the game ends</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EntriesAreDraggedIntoAnotherOrder(bool finished)
     {
         Prefs.Set("settings.order", "");
-        using var desk = Opened();
-        Drag("Игра", "Конструктор звуков");
-        Assert.Equal(4, Array.IndexOf(Entries, "Игра"));
+        using (var desk = Opened())
+        {
+            Drag(desk, "Игра", "Конструктор звуков");
+            Assert.Equal(4, Array.IndexOf(Entries, "Игра"));
 
-        desk.ClickOn(Part("side/pencil"));
-        Drag("Игра", "Конструктор звуков");
-        desk.ClickOn(Part("side/pencil"));
-        Assert.Equal(["Конструктор юнитов", "Игра", "Конструктор звуков"], Entries[..3]);
-        Assert.StartsWith("#forge,game,#sounds,#fx,", Prefs.Text("settings.order"));
+            desk.ClickOn(Part("side/pencil"));
+            Drag(desk, "Игра", "Конструктор звуков");
+            if (finished) desk.ClickOn(Part("side/pencil"));
+            Assert.Equal(["Конструктор юнитов", "Игра", "Конструктор звуков"], Entries[..3]);
+        }
+        Assert.Contains("\"#forge,game,#sounds,#fx,", File.ReadAllText(Path.Combine(Folders.Persistent, "store.json")));
 
-        void Drag(string entry, string to)
+        static void Drag(MenuDesk desk, string entry, string to)
         {
             Vector2 from = With(LIST, entry).Position, end = With(LIST, to).Position;
             desk.Point(from);

@@ -79,6 +79,17 @@ sealed class MenuDesk : IDisposable
         Point(to);
     }
 
+    /// <summary>Clicks a place of the screen while a key is held.</summary>
+    public void ClickWith(Key held, Vector2 to)
+    {
+        keyboard.Queue(held);
+        Point(to);
+        Point(to, down: true);
+        Point(to);
+        keyboard.Queue();
+        Party.Frames(2);
+    }
+
     /// <summary>Clicks the middle of a part.</summary>
     public void ClickOn(UiObject part) => Click(part, part.Rect.Center.X, part.Rect.Center.Y);
 

@@ -114,6 +114,50 @@ public class BackdropForgeTests
         Assert.True(Assert.Single(ForgeDesk.Scene.Selected).Pictured);
     }
 
+    /// <summary>Whoever hides a group and then removes it from the library has no other way to see its pieces again.</summary>
+    [Fact]
+    public void PiecesOfAGroupThatIsGoneAreSeen()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        ForgeDesk.Scene.Group("скалы");
+        ForgeDesk.Scene.Flip();
+        desk.ClickOn("Группы");
+        desk.RightClick(ForgeDesk.GroupTile());
+        desk.ClickOn("Спрятать на карте");
+        desk.Control(Key.Z);
+        Assert.True(Assert.Single(ForgeDesk.Saved).hidden);
+
+        desk.RightClick(ForgeDesk.GroupTile());
+        desk.ClickOn("Удалить из библиотеки");
+        desk.Control(Key.A);
+        Assert.True(Assert.Single(ForgeDesk.Scene.Selected).Pictured);
+    }
+
+    [Fact]
+    public void AGroupKeepsItsPiecesWhenOneIsCopiedAndLosesOneThatIsDeleted()
+    {
+        using var desk = new ForgeDesk();
+        desk.Choose("Галерея");
+        desk.Drag(ForgeDesk.Tile("pl_pipes"), new(950, 480));
+        desk.Drag(ForgeDesk.Tile("pl_cliff"), ForgeDesk.FREE);
+        Vector2 cliff = desk.On(ForgeDesk.Scene.Selected[0]);
+        desk.Control(Key.A);
+        ForgeDesk.Scene.Group("скалы");
+        desk.ClickOn("Группы");
+        desk.PickAlone(cliff);
+        desk.Control(Key.C);
+        desk.Control(Key.V);
+        Assert.Equal((3, 2), (ForgeDesk.Saved.Count, ForgeData.Load().groups[0].items.Count));
+        Assert.True(ForgeDesk.Says("2 вещи"));
+
+        desk.Control(Key.Z);
+        desk.PickAlone(cliff);
+        desk.Press(Key.Delete);
+        Assert.True(ForgeDesk.Says("1 вещь"));
+    }
+
     /// <param name="edited">whether edits were made, saved by something else, and then thrown away with the window</param>
     [Theory]
     [InlineData(false)]

@@ -59,6 +59,20 @@ sealed class ForgeDesk : IDisposable
         return tile.ToWorld(tile.Rect.Center);
     }
 
+    /// <summary>The place of the library's only group on the screen.</summary>
+    public static Vector2 GroupTile()
+    {
+        var tile = Canvas.GetAll<ForgeGallery.TileHandle>().Single(t => t.Group != null).Bg.Box;
+        return tile.ToWorld(tile.Rect.Center);
+    }
+
+    /// <summary>Picks the piece at a place of the screen out of its group.</summary>
+    public void PickAlone(Vector2 at)
+    {
+        Scene.SelectNone();
+        desk.ClickWith(Key.LeftAlt, at);
+    }
+
     /// <summary>Where a placed piece's middle is on the screen.</summary>
     public Vector2 On(ForgeScene.Obj piece)
     {

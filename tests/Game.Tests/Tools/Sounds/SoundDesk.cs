@@ -18,7 +18,7 @@ sealed class SoundDesk : IDisposable
         Frames(30);
     }
 
-    UiObject Page => (UiObject)menu.Overlay.Find("window/main/viewport/content");
+    public UiObject Page => (UiObject)menu.Overlay.Find("window/main/viewport/content");
     public UiObject Row => (UiObject)Page.Find(sound + "/row");
     public UiObject Plate => (UiObject)Row.Find("block/plate");
     public UiObject Knobs => (UiObject)Page.Find("knobs");

@@ -7,7 +7,8 @@ namespace Game.Tests.Tools.Sounds;
 /// <summary>The sound designer's page under a developer's mouse, with the project's own sound program behind it.</summary>
 public class SoundPageTests
 {
-    const string SOUND = "ui_click", PLAY = "\ue13c", ACCEPT = "\ue06c", SCISSORS = "\ue14e", LOOP = "\ue1e7", LESS = "\ue11c";
+    const string SOUND = "ui_click", PLAY = "\ue13c", PAUSE = "\ue12e", ACCEPT = "\ue06c", SCISSORS = "\ue14e", LOOP = "\ue1e7",
+        LESS = "\ue11c", UNCHECKED = "\ue167";
 
     static string Folder => GameConfig.Project;
 
@@ -149,6 +150,62 @@ public class SoundPageTests
         World.I.Menu.Close();
         desk.Click(desk.Knobs.GetAll<Slider>().First().Box, share: 0.99f);
         Assert.True(desk.Says(desk.Knobs, "+12 пт"));
+    }
+
+    /// <summary>All other rows are pale while knobs are open, but not when a filter hides these.</summary>
+    [Fact]
+    public void HiddenKnobsLeaveThePageClear()
+    {
+        using var desk = new SoundDesk(SOUND);
+        bool Pale() => desk.Page.GetAll<UiGroup>().Any(group => group.Object.Name == "row" && group.Alpha < 1);
+        desk.Click(desk.Icon(desk.Row, ACCEPT));
+        desk.Click(desk.Plate, share: 0.9f);
+        Assert.True(Pale());
+        desk.Click(desk.Icon(desk.Popup("window/main/soundsBar"), UNCHECKED));
+        Assert.Null(desk.Knobs);
+        Assert.False(Pale());
+    }
+
+    [Fact]
+    public void TheClickThatEndsANameDoesWhatItMeans()
+    {
+        using var desk = new SoundDesk(SOUND);
+        SoundPlaylist.Add(new("a", new float[80000], channels: 1, rate: 8000), name: "a", src: "", SoundShape.Knobs.Neutral,
+            loop: false, origin: "");
+        desk.Click(desk.Word("Мой плейлист"));
+        Name("Шаги");
+        desk.Click((UiObject)desk.Listed("playlist1").Find("plate"));
+        Assert.True(desk.Says(desk.Listed("playlist1"), PAUSE));
+        Name("Залпы");
+        desk.RightClick((UiObject)desk.Listed("playlist1").Find("plate"));
+        Assert.NotNull(desk.Popup("ctxShade"));
+        Assert.Equal(["Шаги", "Залпы"], SoundPlaylist.Cats.Select(category => category.name));
+
+        void Name(string category)
+        {
+            desk.Click(desk.Word("Новая категория"));
+            Devices.Type(category);
+            desk.Frames(2);
+        }
+    }
+
+    /// <summary>The end of a piece is pulled to the left of the place that is heard.</summary>
+    [Fact]
+    public void ALoopedPieceThatGetsShorterBeginsAgain()
+    {
+        using var desk = new SoundDesk(SOUND);
+        var hall = new SceneObject("hall");
+        var (voice, piece) = (hall.Add<AudioSource>(), hall.Add<RangePlay>());
+        (voice.IgnoresPause, voice.Clip) = (true, new("long", new float[80000], channels: 1, rate: 8000));
+        float end = 6;
+        piece.Init(voice, () => (1, end));
+        piece.Once = false;
+        piece.Begin();
+        desk.Frames(180);
+        Assert.Equal(4, voice.Seconds, 0.1f);
+        end = 2;
+        desk.Frames(30);
+        Assert.Equal(1.5f, voice.Seconds, 0.1f);
     }
 
     /// <summary>Each round of this sound has another pitch, so the page begins it anew every time.</summary>

@@ -81,11 +81,11 @@ public sealed partial class ForgeGallery
         forge.CanvasGone(sheet);
     }
 
-    /// <summary>Removes a group from the library. Its placed pieces stay, each by itself.</summary>
+    /// <summary>Removes a group from the library. Its placed pieces stay, each by itself, and hidden ones are seen again.</summary>
     void RemoveGroup(ForgeData.Group group)
     {
         foreach (var it in data.scenes.SelectMany(static scene => scene.items))
-            if (it.group == group.id) it.group = it.gi = "";
+            if (it.group == group.id) (it.group, it.gi, it.hidden) = ("", "", false);
         data.groups.Remove(group);
         data.Save();
         forge.Scene.Rebuild();

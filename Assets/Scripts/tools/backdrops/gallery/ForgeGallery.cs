@@ -76,6 +76,12 @@ public sealed partial class ForgeGallery
         FillGrid();
     }
 
+    /// <summary>Shows the groups as they are now, if they are what the window shows.</summary>
+    public void RefreshGroups()
+    {
+        if (groupsTab) Fill();
+    }
+
     /// <summary>Whether one of two texts holds what was searched for.</summary>
     bool Match(string first, string second)
     {

@@ -24,7 +24,6 @@ public sealed partial class BackdropForge
         {
             if (text.Trim() is not { Length: > 0 } name) return;
             if (Scene.Group(name) is { } group) Note($"Группа «{name}»: {group.items.Count} шт.");
-            gallery.Fill();
         });
     }
 
@@ -55,6 +54,9 @@ public sealed partial class BackdropForge
         gallery.Fill();
         gallery.RefreshPreview();
     }
+
+    /// <summary>Called when groups may have got other pieces.</summary>
+    public void GroupsChanged() => gallery.RefreshGroups();
 
     /// <summary>Takes up what an artist has painted since.</summary>
     void Refresh()

@@ -57,7 +57,13 @@ public sealed partial class ForgeScene
     {
         if (sel.Count == 0) return;
         clip.Clear();
-        clip.AddRange(sel.Select(static piece => piece.It.Copy()));
+        foreach (var piece in sel)
+        {
+            var it = piece.It.Copy();
+            // Only a whole group is pasted as one. A part of it would take the group's place in the library.
+            if (!Mates(piece, alone: false).TrueForAll(sel.Contains)) it.group = it.gi = "";
+            clip.Add(it);
+        }
     }
 
     public void PasteAtMouse(Camera cam) => Paste(cam, MouseWorld(cam));

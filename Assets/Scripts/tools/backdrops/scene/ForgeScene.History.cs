@@ -40,7 +40,11 @@ public sealed partial class ForgeScene
 
     void Restore(string json)
     {
-        scene.items = Json.Read<ForgeData.Scene>(json).items;
+        var items = Json.Read<ForgeData.Scene>(json).items;
+        // Hiding is no step of the history: a piece stays as it is, and one that comes back is seen.
+        var hidden = scene.items.Where(static it => it.hidden).Select(static it => it.id).ToHashSet();
+        foreach (var it in items) it.hidden = hidden.Contains(it.id);
+        scene.items = items;
         Rebuild();
         Save();
     }
@@ -49,5 +53,6 @@ public sealed partial class ForgeScene
     {
         SyncGroups();
         data.Save();
+        forge.GroupsChanged();
     }
 }

@@ -90,7 +90,7 @@ public sealed partial class SettingsMenu
     void SoundsChanged()
     {
         RefreshSectionMarks();
-        if (OnSounds) sectionHint.Text = sounds.Summary();
+        if (OnSounds && !Searching) sectionHint.Text = sounds.Summary();
     }
 
     /// <summary>Notes a panel that is hidden when the developer wants to see the game behind the window.</summary>

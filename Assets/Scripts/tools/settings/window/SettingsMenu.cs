@@ -90,6 +90,7 @@ public sealed partial class SettingsMenu : Component
     {
         SavePlace();
         Save();
+        if (arranging) SaveOrder();
     }
 
     /// <summary>Called when the world ends. The next one has a window of its own.</summary>

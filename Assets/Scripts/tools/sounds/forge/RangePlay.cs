@@ -12,8 +12,10 @@ public sealed class RangePlay : Component
     AudioSource src;
     Func<(float a, float b)> range;
 
-    /// <summary>Second of the clip that was heard in the last frame.</summary>
-    float last;
+    /// <summary>
+    /// Whether the piece's end was still ahead in the last frame. Whoever seeks beyond it hears the clip to its own end.
+    /// </summary>
+    bool endAhead;
 
     bool wasPlaying, paused;
 
@@ -35,7 +37,8 @@ public sealed class RangePlay : Component
         if (src.Alive()?.Clip is not { } clip) return;
         src.Loop = false;
         src.Play();
-        src.Seconds = last = Math.Clamp(t, 0, Math.Max(0, clip.Seconds - LAST));
+        src.Seconds = t = Within(clip, t);
+        endAhead = t < EndIn(clip);
         (wasPlaying, paused, Enabled) = (true, false, true);
     }
 
@@ -70,19 +73,21 @@ public sealed class RangePlay : Component
 
     void Follow(AudioClip clip)
     {
-        var (a, b) = range();
-        float end = Math.Min(b, clip.Seconds - END), now = src.Seconds;
-        if (last < end && now >= end)
+        float end = EndIn(clip), now = src.Seconds;
+        if (endAhead && now >= end)
         {
             if (Once)
             {
                 Finish();
                 return;
             }
-            src.Seconds = now = Math.Clamp(a, 0, Math.Max(0, clip.Seconds - LAST));
+            src.Seconds = now = Within(clip, range().a);
         }
-        last = now;
+        endAhead = now < end;
     }
+
+    float EndIn(AudioClip clip) => Math.Min(range().b, clip.Seconds - END);
+    static float Within(AudioClip clip, float t) => Math.Clamp(t, 0, Math.Max(0, clip.Seconds - LAST));
 
     void Finish()
     {

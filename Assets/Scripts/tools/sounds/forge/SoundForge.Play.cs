@@ -41,6 +41,9 @@ public sealed partial class SoundForge
 
     bool Looped(Entry sound) => sound.loop || loopRows.Contains(sound.id);
     (float a, float b) PlaySpan(string key) => rowCut && key == playing ? rowRange : default;
+
+    /// <summary>Whether one of the sound's variants plays, or will as soon as its clip is there.</summary>
+    bool Plays(Entry sound) => playing != null && Split(playing).id == sound.id;
     bool Sounds(string key) => playing == key && (voice.Playing || pulsePlay.Active || shapeWait == key);
 
     void Play(Entry sound, int variant)
@@ -225,7 +228,7 @@ public sealed partial class SoundForge
     {
         if (!loopRows.Remove(sound.id)) loopRows.Add(sound.id);
         PaintLoop(sound);
-        if (playing == null || Split(playing).id != sound.id) return;
+        if (!Plays(sound)) return;
         LoopVoice(sound);
         if (rowPlay.Lives()) rowPlay.Once = !Looped(sound);
     }

@@ -52,7 +52,8 @@ public sealed partial class SoundForge
     {
         foreach (var (tag, clip) in shapedClips.Where(s => which(s.Key)).ToArray())
         {
-            if (clip.Lives() && (clip == voice.Clip || clip == pulsePlay.Clip || tryClips.ContainsValue(clip))) continue;
+            bool heard = clip == voice.Clip || clip == pulsePlay.Clip || clip == previewClip;
+            if (clip.Lives() && (heard || tryClips.ContainsValue(clip))) continue;
             if (clip.Lives()) Assets.Unload(clip);
             shapedClips.Remove(tag);
         }

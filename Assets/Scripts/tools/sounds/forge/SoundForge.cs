@@ -154,7 +154,9 @@ public sealed partial class SoundForge
             tellUntil = -1;
             menu.Hint("");
         }
-        if (plRebuild) RebuildPlaylist();
+        // The press that ends the writing of a name may be a click on something in the list.
+        bool pressed = Mouse.Current is { } mouse && (mouse.Left.Held || mouse.Right.Held);
+        if (plRebuild && !pressed) RebuildPlaylist();
         Background();
     }
 

@@ -90,11 +90,12 @@ public sealed partial class SoundForge
 
     void SetVolume(Entry sound, int pct)
     {
+        float before = VolSet(sound);
         Decide(volumes, sound, Math.Clamp(pct, VOL_MIN, VOL_MAX), PERCENT);
         PaintVolume(sound);
-        if (playing != null && Split(playing).id == sound.id)
+        if (Plays(sound))
         {
-            voiceGain.Gain = VolSet(sound) / 100f;
+            voiceGain.Gain *= VolSet(sound) / before;
             if (pulsePlay.Active) RenderNow(playing);
         }
         Save();
@@ -118,7 +119,7 @@ public sealed partial class SoundForge
     {
         int usual = PulseApplied(sound) is > 0 and var shipped ? shipped : PULSE_DEFAULT;
         Decide(pulses, sound, PulseSet(sound) < 1 ? usual : 0, sound.ownPulse);
-        if (playing != null && Split(playing).id == sound.id) Stop();
+        if (Plays(sound)) Stop();
         SaveLayout();
     }
 

@@ -44,6 +44,7 @@ public sealed partial class SoundForge
         heads.Clear();
         fresh.Clear();
         places.Clear();
+        knobsShown = false;
         float y = 0;
         string group = null, sub = null;
         foreach (var sound in Events)

@@ -13,7 +13,7 @@ public sealed partial class SoundForge
     void Row(UiObject box, Entry sound)
     {
         var row = Cover(Panel(box, "row", SettingsMenu.CLEAR, stops: true));
-        if (knobsOpen != null && knobsOpen != sound.id) row.Add<UiGroup>().Alpha = 0.5f;
+        if (knobsShown && knobsOpen != sound.id) row.Add<UiGroup>().Alpha = 0.5f;
         OnPress(row, () => ToggleFocus(sound));
         MuteClick(row);
         var view = rows[sound.id] = new() { Box = row };

@@ -21,6 +21,9 @@ public sealed partial class SoundForge
     /// <summary>The row whose knobs are open.</summary>
     string knobsOpen;
 
+    /// <summary>Whether they stand on the page, and not in a folded group or behind a filter.</summary>
+    bool knobsShown;
+
     /// <summary>
     /// All knobs that were built, with the texts of their values, by the key of the variant or of the playlist's sound.
     /// </summary>
@@ -35,6 +38,7 @@ public sealed partial class SoundForge
             knobsOpen = null;
             return y;
         }
+        knobsShown = true;
         string key = Key(sound, variant);
         var panel = SettingsMenu.Panel(parent, "knobs", KNOB_TAB);
         SettingsMenu.Fill(panel, TOP_LEFT, Vector2.One, new(36, y - KNOBS_H), new(-24, y));

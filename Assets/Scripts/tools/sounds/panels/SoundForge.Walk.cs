@@ -63,6 +63,7 @@ public sealed partial class SoundForge
         var c = Json.Read<PitchWalkCfg>(Json.Write(WalkOf(sound.id)));
         change(c);
         SetWalk(sound, c);
+        if (Plays(sound)) LoopVoice(sound);
         PaintChecks(sound);
     }
 
