@@ -40,6 +40,14 @@ public class ColossusTests
         party.Frames();
     }
 
+    static void GetOut(Party party, Seat seat)
+    {
+        seat.Input.Fed = new() { Pressed = Bit(Command.Down), Firm = Bit(Command.Down) };
+        party.Frames();
+        Hold(seat);
+        party.Until(() => seat.Hero.OnLift == null, 6);
+    }
+
     [Fact]
     public void TheLiftTakesNoWalkerOutOfACreaturesJaws()
     {
@@ -189,10 +197,7 @@ public class ColossusTests
         using var party = Start("--colossus");
         var hero = party.World.hero;
         RideUp(party, Seat.First);
-        Seat.First.Input.Fed = new() { Pressed = Bit(Command.Down), Firm = Bit(Command.Down) };
-        party.Frames();
-        Hold(Seat.First);
-        party.Until(() => hero.OnLift == null, 6);
+        GetOut(party, Seat.First);
         party.Seconds(4);
         Assert.Equal((null, Lift.Down, 8f), (hero.OnLift, Rig.LiftState, hero.Pos.Y));
 
@@ -280,6 +285,34 @@ public class ColossusTests
         Hold(Seat.First, 1, boost: true);
         party.Until(() => Field.X > fruit.X + 100 && Weather.I.Strikes > 0, 60);
         Assert.False(fruit.Crushed || rock.CanAccept() || struck);
+    }
+
+    /// <summary>The lift waits for whoever stands on its ramp, but nobody else can repair the wreck.</summary>
+    [Fact]
+    public void AWreckOnTheRampDoesNotKeepItsPartnerOnTheDeck()
+    {
+        using var party = Start("--colossus", "--coop");
+        var wreck = Seat.Second.Hero;
+        wreck.Energy = 0;
+        wreck.HitByEnemy(1);
+        party.Until(() => wreck.Status == Protagonist.Life.Crawling, 8);
+        wreck.X = Rig.LiftMid - 45;
+        RideUp(party, Seat.First);
+        GetOut(party, Seat.First);
+    }
+
+    [Fact]
+    public void WhoeverJoinsWhileTheFullRingBlinksLocksNobodyIn()
+    {
+        using var party = Start("--colossus");
+        RideUp(party, Seat.First);
+        Hold(Seat.First, key: Command.Up);
+        party.Until(() => Layer("ring").Sprite == Tex.Frames("colossus_ring")[ColossusData.RingSteps - 1], 12);
+        party.Seconds(0.2f);
+        party.World.JoinSecond();
+        party.Seconds(2);
+        Assert.False(Field.Seated);
+        GetOut(party, Seat.First);
     }
 
     /// <summary>Its pilot would drive the colossus in a wreck that never falls apart.</summary>

@@ -112,13 +112,14 @@ public partial class ColossusRig
     }
 
     /// <summary>
-    /// Whether a hero who wasn't taken stands on the deck or on a ramp. Those who sit in the machine have the lift's x too.
+    /// Whether a hero who wasn't taken stands on the deck or on a ramp. A wreck doesn't keep its partner down: only he can repair
+    /// it. Those who sit in the machine have the lift's x too.
     /// </summary>
     bool Blocked()
     {
         if (Manned) return false;
         foreach (var rider in riders)
-            if (rider.R == Ride.None && rider.Seat.Hero.Lives() && !rider.Seat.Hero.OnLift.Lives()
+            if (rider.R == Ride.None && rider.Seat.Hero.Alive() is { IsWhole: true } hero && !hero.OnLift.Lives()
                 && World.InWorld(rider.Seat.Index) && FromLift(rider) <= ColossusData.Half + Ramp)
                 return true;
         return false;

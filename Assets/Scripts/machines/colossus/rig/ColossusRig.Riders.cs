@@ -111,10 +111,7 @@ public partial class ColossusRig
                 rider.H.LeaveLift(seated: false);
                 Vacate(rider, armed: false);
                 break;
-            case Ride.Rising when lift == Lift.Shut:
-                if (hatch.Committed) hatch.Reset();
-                rider.R = Ride.Inside;
-                break;
+            case Ride.Rising when lift == Lift.Shut: rider.R = Ride.Inside; break;
             case Ride.Inside when replaced || !hatch.Committed && rider.Seat.Input.Pressed(GameInput.Command.Down, firm: true):
             case Ride.Leaving when replaced || state == State.Idle:
                 rider.R = Ride.Exiting;

@@ -66,6 +66,9 @@ public partial class ColossusRig
 
         // The ring can be filled only once its shutter is all the way open.
         bool all = count >= (Seat.Two ? 2 : 1), waiting = count > 0 && !all, bared = shutOpen >= 1;
+
+        // A second player has joined while the full ring still blinked: it must be filled again, together with him.
+        if (hatch.Committed && !all) hatch.Reset();
         wait = Maths.Toward(wait, waiting && hatch.Fill <= 0 ? 1 : 0, dt / WAIT_FADE);
         waitT = wait > 0 ? waitT + dt : 0;
         if (hatch.Tick(dt, ready: count > 0 && bared, held: !waiting && bared && hold, waiting) && all) Commit();
