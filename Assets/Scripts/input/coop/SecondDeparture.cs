@@ -47,7 +47,6 @@ sealed class SecondDeparture(World w)
         if (w.ScreenSeat == 1) w.shop.Cancel();
         // The trip's end sets the walker free. A frame later that would stop it on its way home.
         OutpostTrip.Of(1)?.Object.DiscardNow();
-        if (ColossusField.SeatIn(1)) Seat.Second.Hero.LeaveMachine(ColossusField.I.Inside);
         w.KeepSecondView();
         if (TitanField.I.Lives()) TitanField.I.SeatLeft(1);
         if (ColossusField.I.Lives()) ColossusField.I.SeatLeft(1);

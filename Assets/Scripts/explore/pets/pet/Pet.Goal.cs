@@ -4,9 +4,6 @@ namespace Tarnwel;
 public abstract partial class Pet
 {
     /// <summary>
-    /// Wait: at its owner's walker in the hangar. Home: to its pedestal. Park: nowhere, as its room isn't built yet.
-    /// </summary>
-    /// <summary>
     /// What a pet does: it follows its owner (Follow), waits in the hangar (Wait), goes to its pedestal (Home), or stays where it
     /// is because the room where it belongs isn't built yet (Park).
     /// </summary>
