@@ -18,6 +18,7 @@ public static partial class DemiseSmoke
     /// <summary>Pixels between two fields that are made beforehand.</summary>
     const float APART = 440;
 
+    /// <summary>For each <see cref="Kind"/>, in their order: the most fields, the colours, and the fields.</summary>
     [Lasting("поля прежнего мира отсеиваются при следующем дыме")]
     static readonly (int Cap, Color32[] Palette, List<WarlordSmoke> Fields)[] kinds =
     [
@@ -29,6 +30,8 @@ public static partial class DemiseSmoke
     /// <summary>Adds a puff of smoke. If all fields are busy elsewhere, there is none.</summary>
     /// <param name="r">Radius in pixels, roughly.</param>
     /// <param name="grow">Makes the puff a little larger from the start. All puffs swell alike, by a share of their size.</param>
+    /// <param name="life">Two thirds of the seconds for which the puff lasts.</param>
+    /// <param name="alpha">How dense the puff is. From 0.5 on it is as dense as it gets.</param>
     /// <param name="rise">Speed upwards.</param>
     /// <param name="drift">Speed to the side.</param>
     public static void Puff(Kind kind, Vector2 at, float r, float grow, float life, float alpha, float rise, float drift,

@@ -72,6 +72,7 @@ public sealed class ScrapeDust : BriefFx
         float time = t * life;
         foreach (var speed in stones)
         {
+            // GRAVITY is half the pull.
             var offset = speed * time - new Vector2(0, GRAVITY * time * time);
             if (offset.Y >= 0) painter.Rect(at + offset, new(STONE_SIZE), Biomes.Earth(STONE).WithAlpha(1 - t), ORDER);
         }

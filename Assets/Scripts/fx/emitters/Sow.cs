@@ -14,7 +14,7 @@ public sealed class Sow : BriefFx
     [Knob("Грунт: цвет",       0,     1,  0)]             public static Color SOIL = new(0.45f, 0.33f, 0.22f);
     [Knob("Грунт: светлее",    0,     1,  0)]             public static Color SOIL_LIT = new(0.62f, 0.47f, 0.31f);
 
-    /// <summary>Downward pull on the sparks.</summary>
+    /// <summary>Half the downward pull on the sparks, in pixels per second squared.</summary>
     const float FALL = 150;
 
     /// <summary>Length of the strands, as a share of the way down.</summary>
@@ -31,7 +31,7 @@ public sealed class Sow : BriefFx
     Spark[] burst;
 
     /// <summary>Sorting order of all that is drawn.</summary>
-    int layer = Entity.ORDER_OVERLAY;
+    int layer;
 
     public void Init(Vector2 pos, float ground, int order)
     {

@@ -24,7 +24,7 @@ public sealed class Spray : BriefFx
     Vector2[] haze;
 
     /// <summary>Sorting order of all that is drawn.</summary>
-    int layer = Entity.ORDER_OVERLAY;
+    int layer;
 
     /// <param name="dir">Direction in which the water is poured, −1 or 1.</param>
     public void Init(Vector2 pos, int dir, float strength, int order)
@@ -54,6 +54,7 @@ public sealed class Spray : BriefFx
         foreach (var drop in drops)
         {
             float time = (t - drop.Born) * life;
+            // GRAVITY is half the pull.
             var offset = drop.Speed * time - new Vector2(0, GRAVITY * time * time);
             if (time <= 0 || offset.Y < -DEPTH) continue;
             float alpha = Maths.Clamp01(1 - (t - drop.Born) / (1 - drop.Born));

@@ -20,11 +20,11 @@ public sealed partial class Puff : Component
     float age;
 
     /// <summary>Colour of the light behind a burst, and its size as a factor.</summary>
-    Color glow = FLASH;
-    float glowSize = 1;
+    Color glow;
+    float glowSize;
 
     /// <summary>Seconds that the burst's pictures take.</summary>
-    float burstLife = BURST_LIFE;
+    float burstLife;
     SpriteRenderer burst;
     Sprite[] burstFrames;
 

@@ -78,7 +78,7 @@ public sealed partial class World
     public string StarterGap() => CrystalReasons.StarterGap();
 
     /// <summary>Names what takes the ground at x. Layer 0 is what never moves, 1 what may, −1 both.</summary>
-    /// <param name="ring">Pixels from a cave within which such things may not lie.</param>
+    /// <param name="ring">Pixels from a cave within which the ground is kept for cocoons.</param>
     public string CrystalWhy(float x, float ring, float half, int layer = -1) => CrystalReasons.CrystalWhy(x, ring, half, layer);
 
     /// <summary>Text for the log: what takes a side's ground between two distances.</summary>

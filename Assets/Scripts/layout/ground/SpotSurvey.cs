@@ -64,6 +64,7 @@ sealed class SpotSurvey(World w)
             w.ShowOraclePreview();
         }
         (atlasReady, atlasTick) = (true, Dice.Tick);
+        // The numbers are those of the searches: one with others would have to survey the whole map in the middle of play.
         Atlas(nameof(AcidPlant), AcidPlant.HALF, ACID_GAPS[0], SPOT_STEP, warn: false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, warn: false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_TIGHT[0], SPOT_STEP, warn: false);

@@ -6,7 +6,7 @@ public sealed partial class World
     /// <summary>Pixels between two places that are tried.</summary>
     internal const float SEARCH_STEP = 10;
 
-    /// <summary>Minimum pixels from the end of the map, and from the middle of the base.</summary>
+    /// <summary>For FreeGroundXOnSide: minimum pixels from the end of the map, and from the middle of the base.</summary>
     const float OFF_EDGE = 60, OFF_BASE = 80;
 
     /// <summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class World
 {
     /// <summary>Half widths in pixels of a cocoon, of a turret's orb and of the oracle.</summary>
-    internal const float COCOON_HALF = Cocoon.HALF, ORB_HALF = 31, ORACLE_HALF = 144;
+    internal const float COCOON_HALF = Cocoon.HALF, ORB_HALF = TurretOrb.HALF, ORACLE_HALF = SandOracle.HALF;
 
     /// <summary>Half widths of crystal and ore in a heap. Things may touch there, so they count as narrower.</summary>
     internal const float ROCK_HEAP = 22, ORE_HEAP = 14;
@@ -15,13 +15,13 @@ public sealed partial class World
     /// <summary>Pixels from a cave within which no small thing has its middle.</summary>
     internal const float OFF_CAVE = 150;
 
-    /// <summary>World x of the ends of the base.</summary>
+    /// <summary>World x of the ends of the ground that the headquarters takes.</summary>
     internal const float BASE_LO = -98, BASE_HI = 142;
 
-    /// <summary>Pixels from the middle of the factory to its right end.</summary>
+    /// <summary>Pixels from the middle of the factory to the right end of its ground, on which its annex stands too.</summary>
     internal const float FACTORY_RIGHT = 118;
 
-    /// <summary>Half the width of the charge station.</summary>
+    /// <summary>Half the ground in pixels that is kept for the charge station.</summary>
     internal const float STATION_HALF = 67;
 
     /// <summary>Pixels of empty ground between two things, and around large ones.</summary>

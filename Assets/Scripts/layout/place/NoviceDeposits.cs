@@ -3,11 +3,12 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// What a new player finds first: crystal beside the headquarters, iron beside the factory. Both buildings make room.
+/// What a new player finds first: crystal beside the headquarters, iron beside the factory. The factory and the charge station
+/// make room.
 /// </summary>
 sealed class NoviceDeposits(World w)
 {
-    /// <summary>Pixels by which a building makes way for crystal, and for ore.</summary>
+    /// <summary>Pixels by which the factory or the charge station makes way for crystal, and the factory for ore.</summary>
     const float ROCK_ROOM = 50, ORE_ROOM = 42;
 
     /// <summary>

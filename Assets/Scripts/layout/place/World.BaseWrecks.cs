@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The ground right beside the base, robots that rise from repaired wrecks, and the annexes of buildings.
 public sealed partial class World
 {
-    /// <summary>Pixels of ground beside the base that houses leave free.</summary>
+    /// <summary>Pixels from the headquarters that count as the base: wrecks may lie there, and houses leave it free.</summary>
     public static float BaseWreckReach => Math.Max(0, GameConfig.I.layout.baseGap);
 
     internal bool NearBase(float x) => Math.Abs(x - (Hq.Lives() ? Hq.X : 0)) <= BaseWreckReach;

@@ -32,13 +32,17 @@ public sealed partial class World
     public void PlaceWallProps() => WallProps.PlaceWallProps();
 
     BaseWrecks BaseWrecks => field ??= new(this);
+    /// <summary>Lays the wrecks of repairmen, near the first caves.</summary>
     public void SpawnWrecks() => BaseWrecks.SpawnWrecks();
+
+    /// <summary>Lays the wrecks of builders and miners, beside the headquarters.</summary>
     public void LayBaseWrecks() => BaseWrecks.LayBaseWrecks();
 
     ForestOre ForestOre => field ??= new(this);
     public float ForestOreX() => ForestOre.ForestOreX();
 
     NoviceDeposits NoviceDeposits => field ??= new(this);
+    /// <summary>Sets where factory and charge station stand, so that a new player's first deposits have room.</summary>
     public void PlanNoviceRow(SaveData resume) => NoviceDeposits.PlanNoviceRow(resume);
 
     /// <summary>Places the first ore and the first crystal of a new player.</summary>

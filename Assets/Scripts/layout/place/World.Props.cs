@@ -3,6 +3,10 @@ namespace Tarnwel;
 // Props: single things in the background, right behind the ground that is walked on. Only those beside caves may stand twice.
 public sealed partial class World
 {
+    /// <summary>
+    /// Sorting order of new props beside caves and on the boss's ground, and of the gardeners' dome. Those that a saved party
+    /// brings back have Prop.ORDER.
+    /// </summary>
     internal const int BACK_ORDER = -9;
 
     /// <summary>

@@ -10,7 +10,7 @@ public sealed partial class World
     const float BOSS_PAW = 145;
 
     /// <summary>Half widths in pixels of the charge station and of the factory, as they are drawn.</summary>
-    const float STATION_DRAWN = 44, FACTORY_DRAWN = 84;
+    const float STATION_DRAWN = ChargeStation.HALF_W, FACTORY_DRAWN = Factory.HALF_W;
 
     (float lo, float hi) stationEdges = (float.NaN, float.NaN);
 

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // How long the map is and where its caves lie. Distances run from the base, which stands at 0.
 public sealed partial class World
 {
+    /// <summary>Maximum number of caves on each side of the base.</summary>
     public const int MAX_CAVES = 3;
 
     /// <summary>Maximum pixels by which the map may be longer on one side.</summary>

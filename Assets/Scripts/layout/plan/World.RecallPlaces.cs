@@ -42,6 +42,7 @@ public sealed partial class World
     static bool LacksPlace(PlacesSave saved)
     {
         var (biome, workshops) = (Biomes.Current, FactoriesWanted);
+        // In the order of LargePlaces.
         bool[] wanted =
         [
             biome.Derelict, biome.Forest, biome.Glassworks, biome.OracleDunes, biome.Shaft,

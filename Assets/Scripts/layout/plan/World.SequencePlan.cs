@@ -16,6 +16,7 @@ public sealed partial class World
     public static float SeqFactoryX(int f) => seqFactoryX[f];
 
     /// <summary>What an attempt has drawn: on which side things stand.</summary>
+    /// <param name="Glass">the side of the glassworks; the oracle's dunes lie on the other</param>
     /// <param name="First">the workshop before the first cave</param>
     /// <param name="Others">the one that shares its side, and the one across</param>
     record SidesDrawn(int Derelict, int Forest, int Glass, int First, int FirstSide, List<int> Others);

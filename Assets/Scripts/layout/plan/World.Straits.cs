@@ -8,7 +8,7 @@ public sealed partial class World
     const float STRAIT_STEP = 10;
 
     /// <summary>Half the ground that is kept for the institute, in pixels.</summary>
-    internal const float INSTITUTE_HALF = 430;
+    internal const float INSTITUTE_HALF = TitanInstitute.HALF_W;
 
     /// <summary>
     /// Plans the straits of a new party, or restores those that a party was saved with. Older ones kept none, and are one island.

@@ -9,7 +9,7 @@ public sealed partial class World
     /// <summary>Pixels by which the first wall stands farther out on the left.</summary>
     const float WALL_FIRST_LEFT = 250;
 
-    /// <summary>Pixels from one wall to the next, at least and at most.</summary>
+    /// <summary>Pixels from one wall to the next: at least, and at most where there is room.</summary>
     const float WALL_GAP_MIN = 600, WALL_GAP_MAX = 1000;
 
     /// <summary>Minimum pixels from the last wall to the end of the map.</summary>
@@ -18,7 +18,7 @@ public sealed partial class World
     /// <summary>Half the width in pixels of a turret, and of its stop: the place in front of a wall where it stands.</summary>
     internal const float TURRET_HALF = 30;
 
-    /// <summary>Half widths in pixels of a wall and of a cave.</summary>
+    /// <summary>Half the ground in pixels that a wall takes, which itself is narrower, and half that of a cave.</summary>
     internal const float WALL_HALF = 19, CAVE_HALF = 128;
 
     /// <summary>Pixels between a cave and a wall or a turret.</summary>

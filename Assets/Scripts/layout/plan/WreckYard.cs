@@ -9,7 +9,9 @@ sealed class WreckYard
     /// <summary>Greatest gap between two pieces of a group, and least gap between two groups, in pixels.</summary>
     const float GAP_MOST = 30, GROUP_GAP = 80;
 
-    /// <summary>Pixels from the shaft's middle to the first place that is tried for a group.</summary>
+    /// <summary>
+    /// Pixels from the shaft's middle to the first place that is tried for a group. Those on the shaft's own ground always fail.
+    /// </summary>
     const float FIRST = 116;
 
     /// <summary>Pixels between two places that are tried for a group.</summary>

@@ -18,13 +18,13 @@ public static partial class Layout
     /// </summary>
     const float MIN_SPAN = 120, MIN_HOUSE = 140, FIRST_HOUSE = 160;
 
-    /// <summary>Share of houses that are towers.</summary>
+    /// <summary>Chance that a house is to be a tower. If none fits, towers alone are tried in the end.</summary>
     const float SPIRE_SHARE = 0.35f;
 
     /// <summary>Minimum pixels from a tower to a tower of the next block.</summary>
     const float SPIRE_APART = 240;
 
-    /// <summary>Chance that a block of two has both kinds of houses.</summary>
+    /// <summary>Chance that a block of two that begins with a broad house must end with a tower.</summary>
     const float MIX_PAIR = 0.7f;
 
     const string SPIRE = Backdrop.SPIRE, COMB = Backdrop.COMB;

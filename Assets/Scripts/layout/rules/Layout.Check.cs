@@ -5,7 +5,7 @@ public static partial class Layout
 {
     const string ORE = "залежь железа", CRYSTAL = "жила кристалла", WEED = "заражённый сорняк", STOP = "стоянка турели";
 
-    /// <summary>Things that may share their ground.</summary>
+    /// <summary>Things that may share their ground, by the titles of their passports.</summary>
     static readonly (string, string)[] TOGETHER =
     [
         ("конвейер", "завод"), ("турель", STOP), ("пристройка", "главная база"), ("пристройка", "завод"),

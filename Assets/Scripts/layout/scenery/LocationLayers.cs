@@ -42,6 +42,7 @@ public sealed class LocationLayers
     /// <param name="mask">The part's silhouette, which keeps the far plane from showing through; may be null.</param>
     /// <param name="anchor">The point of the place that the part belongs to.</param>
     /// <param name="off">Pixels from that point to the part.</param>
+    /// <param name="width">Pixels of the part that the fog must cover.</param>
     public void Add(Sprite sprite, Sprite mask, int plane, float anchor, float off, float width, bool flip, Material material)
     {
         var part = make(sprite, plane == FAR ? ORDER_FAR : ORDER_MID, material);

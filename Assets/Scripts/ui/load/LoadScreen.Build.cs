@@ -8,7 +8,7 @@ public sealed partial class LoadScreen
     /// <summary>Marks along the rail, and the pixels from mark to mark.</summary>
     const int NOTCHES = 6, NOTCH_STEP = 16;
 
-    // Pixels of art from the middle of the screen, up and to the right.
+    // The rail, in pixels of art: its width and height, and its lower left corner from the middle of the screen.
     const float TRACK_W = 107, TRACK_X = -TRACK_W / 2, RAIL_Y = -14, RAIL_H = 2;
 
     /// <summary>Share of the screen's width that the rail may take.</summary>

@@ -20,6 +20,7 @@ public sealed partial class ReleaseMenu
     const float SPIN_X = 34, DEV_X = -54;
     const int SPIN_DOTS = 8;
 
+    /// <summary>Pictures of the buttons, in the order of <see cref="Dev"/>.</summary>
     static readonly string[] DEV_ICON = ["ui_dev_bench", "ui_dev_freezes", "ui_dev_passport", "ui_dev_logs"];
 
     UiObject devPage;

@@ -6,7 +6,10 @@ public sealed partial class StatsWindow
     /// <summary>Frames of the rocket's icon and of its pink variant.</summary>
     const int ROCKET = 3, ROCKET_PINK = 8;
 
-    /// <summary>Events of the statistics that count for each icon; any one of them is enough.</summary>
+    /// <summary>
+    /// For each of the first icons in "stats_icons", in their order, the events of the statistics that count for it; any one of
+    /// them is enough.
+    /// </summary>
     public static readonly string[][] ACHIEVED =
     [
         ["turret_1"], ["oxygen"], ["titan_in"], ["orbit_first"], ["cave_left", "cave_right"], ["boss_dead"], ["salt_dead"],

@@ -7,7 +7,7 @@ namespace Tarnwel;
 public sealed partial class StatsWindow
 {
     /// <summary>Lives of a party.</summary>
-    const int LIVES = 3;
+    const int LIVES = Respawn.BODIES;
 
     /// <summary>Frame of the life's icon in "stats_icons".</summary>
     const int LIFE_ICON = 7;

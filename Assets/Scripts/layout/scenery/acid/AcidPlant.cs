@@ -8,7 +8,7 @@ public sealed partial class AcidPlant : Entity
 {
     public enum Life { Ripe, Wilting }
 
-    /// <summary>Pixels that stay free on each side.</summary>
+    /// <summary>Half the ground in pixels that a plant takes.</summary>
     public const float HALF = 24;
 
     /// <summary>

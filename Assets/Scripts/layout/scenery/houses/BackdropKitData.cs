@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>The modules that ruined houses are put together from. Their sheets are named "bk_" and the module's name.</summary>
+/// <summary>
+/// The modules that ruined houses are put together from. Their sheets are named "bk_" and the module's name. BackdropBuilder
+/// counts on their sizes and numbers of pictures.
+/// </summary>
 public static class BackdropKitData
 {
     /// <summary>A module: the number of its pictures, and their width and height in pixels.</summary>

@@ -10,8 +10,8 @@ public sealed partial class Forest
 
     const int MIN_TREES = 5;
 
-    /// <summary>Numbers of the planes.</summary>
-    const int FAR = 0, MID = 1, NEAR = 2;
+    /// <summary>Numbers of the planes: the two in the fog, and the trees in front.</summary>
+    const int FAR = LocationLayers.FAR, MID = LocationLayers.MID, NEAR = 2;
 
     /// <param name="Anchor">Place of the tree to which the piece belongs, from the forest's middle.</param>
     /// <param name="Off">Pixels from that tree to the piece.</param>

@@ -30,7 +30,10 @@ public static partial class PropStrikeFx
 
     public static bool Has(string kind) => Plan(kind, 0).duration > 0;
 
-    /// <summary>Seconds that a strike takes, and after which it hits a hero who stands heroX pixels off.</summary>
+    /// <summary>
+    /// Seconds that a strike takes, and after which it hits a hero who stands heroX pixels off. They fit what the kind's method
+    /// draws.
+    /// </summary>
     public static (float duration, float hit) Plan(string kind, float heroX) => kind switch
     {
         "web" =>          (1.25f, 0.57f),

@@ -5,7 +5,7 @@ namespace Tarnwel;
 public sealed class TitanInstitute : Entity
 {
     /// <summary>Half the width of the ruin in pixels.</summary>
-    const float HALF_W = 430;
+    public const float HALF_W = 430;
 
     /// <summary>The pad's middle, in pixels from the ruin's left edge; its height; and its width.</summary>
     const float PAD_X = 758, PAD_Y = 56, PAD_W = 20;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The page where a second player joins, here or over the network, and where both choose their device and colour.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Everything that can be chosen on the page.</summary>
+    /// <summary>Everything that can be chosen on the page: first the players' rows, then the buttons.</summary>
     public enum Stop { TopDevice, TopColor, BottomDevice, BottomColor, Plus, Here, Net, Reinvite, Leave, Back }
 
     /// <summary>Seconds between two invitations: at least, and without settings.</summary>

@@ -24,8 +24,8 @@ public sealed partial class ReleaseMenu
         Place(coopPage, 0, 0);
         bool alone = !Seat.Two && !Lockstep.On && !NetWait;
         int below = SlotTop(first: false) + SLOT_H + 12, offer = SlotTop(first: false) + 5;
-        PlaceTop(top.Plate, 0, SlotTop(first: true));
-        PlaceTop(bottom.Plate, 0, SlotTop(first: false));
+        PlaceTop(top.Plate, SlotTop(first: true));
+        PlaceTop(bottom.Plate, SlotTop(first: false));
         Offer(coopHere, choosing && alone, offer);
         Offer(coopNet, choosing && alone, offer + MAIN_H + BUTTON_GAP);
         Offer(coopResend, NetWait, SlotTop(first: false) + 44);
@@ -38,13 +38,13 @@ public sealed partial class ReleaseMenu
     void Offer(Item item, bool shown, int topY)
     {
         item.Rect.Active = shown;
-        if (shown) PlaceTop(item, 0, topY);
+        if (shown) PlaceTop(item, topY);
     }
 
     /// <summary>Places an item with its upper edge topY pixels below the top of the screen.</summary>
-    void PlaceTop(Item item, float x, float topY)
+    void PlaceTop(Item item, float topY)
     {
-        Box(item.Rect, x, SCREEN_ROWS / 2 - (item.Size.H / 2f + topY), item.Size.W, item.Size.H);
+        Box(item.Rect, 0, SCREEN_ROWS / 2 - (item.Size.H / 2f + topY), item.Size.W, item.Size.H);
         Dress(item);
         Place(item.Icon.Box, 0, 0);
     }

@@ -30,7 +30,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Menu pixels by which the main page stands lower than the middle, to make room for the logo.</summary>
     const int MAIN_Y = -(LOGO_H + LOGO_GAP) / 2;
 
-    /// <summary>Heights of the bars that show the size of the view.</summary>
+    /// <summary>Heights of the bars that show the size of the view, one for each of ReleaseMode.SCALE_STEPS.</summary>
     static readonly int[] STEP_SIZE = [2, 6, 10, 14];
 
     Sprite pillOn, pillOff, square;
