@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The states of the sky: id, title and time, and for each mood the three bands from the top down, the light, the haze. Nobody
-/// sees these times and colours: GameConfig.SKY_BAKED replaces them in every biome. They stand in for what can't be read there.
+/// The states of the sky: id, title and time (0 at dawn, 1 at dusk, 2 at the next dawn), and for each mood the three bands from
+/// the top down, the light, the haze. Nobody sees these times and colours: GameConfig.SKY_BAKED replaces them in every biome.
+/// They stand in for what can't be read there.
 /// </summary>
 static class SkyStatesData
 {

@@ -3,8 +3,11 @@ namespace Tarnwel;
 // A trophy in the lower right corner of the main page: how many achievements the party has, and the way to their shelf.
 public sealed partial class ReleaseMenu
 {
-    /// <summary>Pixels of the screen: from the trophy to the corner, its size, and from it to the number.</summary>
-    const int TAG_MARGIN = 8, TAG_ICON = 16, TAG_GAP = 6;
+    /// <summary>Pixels of the screen from the trophy, and from the update's arrow across from it, to their corners.</summary>
+    const int TAG_MARGIN = 8;
+
+    /// <summary>Pixels of the screen: the size of the trophy, and from it to the number.</summary>
+    const int TAG_ICON = 16, TAG_GAP = 6;
 
     /// <summary>Pixels of the screen by which the trophy moves up while the frame counter has its corner.</summary>
     const int TAG_OVER_COUNTER = 36;

@@ -68,7 +68,7 @@ static class MegapolisArms
             c.Paint(Capsule(hand + V(-8, 7 - i * 7), hand + V(5, 6 - i * 7), 3.8f), Ramp.Steel - 1, Join.Deep);
     }
 
-    /// <summary>Stock, works, a round magazine, and a barrel in a pierced jacket with a pennant.</summary>
+    /// <summary>Stock with a sling, works, a round magazine, and a barrel in a pierced jacket.</summary>
     static void Gun(Canvas c)
     {
         c.Line(V(GunX + 6, 20), V(GunX + 5, 148), Ramp.Bark, tone: 3, sag: -5);

@@ -99,7 +99,7 @@ public static partial class MusicBoard
         if (t == Current()) Soundtrack.ReplanCurrent();
     }
 
-    /// <summary>Marks a track; a mark that it has already is taken away.</summary>
+    /// <summary>Marks a track as liked (1) or disliked (−1); a mark that it has already is taken away.</summary>
     static void Mark(MusicLibrary.Track t, int mark)
     {
         if (t == null) return;
