@@ -56,7 +56,7 @@ public partial class SceneObject
     }
 
     /// <summary>
-    /// Computes the local placement in types where it follows from something else, such as anchors. Runs once after each change.
+    /// Computes the local placement where it follows from something else, such as anchors. Runs at least once after each change.
     /// </summary>
     private protected virtual void Settle() { }
 

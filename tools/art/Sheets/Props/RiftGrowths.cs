@@ -32,10 +32,10 @@ static class RiftGrowths
         Live("burrows", left: -50, low: 4, wide: 108, high: 16, (c, f) =>
         {
             // Eyes that open and look aside, each at a time of its own.
-            foreach (var (x, y, early) in ((int, int, int)[])[(-40, 9, 0), (8, 11, 3), (46, 7, 5)])
+            foreach (var (hole, early) in BurrowHoles.Zip([0, 3, 5]))
             {
                 int step = (f + early) % 8;
-                if (step is > 1 and < 7) c.Stamp(V(x - 4 + step / 4, y), Ramp.Maw, "33...33");
+                if (step is > 1 and < 7) c.Stamp(hole + V(step / 4 - 4, 0), Ramp.Maw, "33...33");
             }
         }),
 
@@ -240,8 +240,9 @@ static class RiftGrowths
         for (int i = 0; i < 5; i++)
             c.Grow(Limb((-60 + i * 30, 4, 4), (-62 + i * 30, 22, 2.6f), (-54 + i * 29, 32 + i % 2 * 11, .7f)), Gnarled);
         c.Grow(Egg(0, 0, 68, 18).Above(0), ((Skin)BornRamps.Sinew).Veins(step: 9));
-        foreach (var (x, y, r) in ((int, int, int)[])[(46, 7, 11), (-40, 9, 13), (8, 11, 16)])
+        foreach (var (hole, r) in ((int, int)[])[(2, 11), (0, 13), (1, 16)])
         {
+            var (x, y) = (BurrowHoles[hole].X, BurrowHoles[hole].Y);
             c.Grow(Egg(x, y, r + 7, r + 7).Above(0), ((Skin)BornRamps.Bruise).Scales(7));
             c.Grow(Egg(x, y, r + 2, r * .72f + 2).Above(0), BornRamps.Wine);
             c.Paint(Ball(V(x, y), r, r * .72f).And(Box(-80, 0, 160, 60)), Ramp.Hose - 1, Join.None);

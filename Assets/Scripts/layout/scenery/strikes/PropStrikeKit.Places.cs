@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Pixels from a prop's origin. The art tool paints the holes, pods and bulbs at these places.
+// Pixels from a prop's origin. The art tool paints holes, pods and bulbs at these places.
 public static partial class PropStrikeKit
 {
     public static readonly Vector2[] HiveHoles =
@@ -13,7 +13,7 @@ public static partial class PropStrikeKit
         new(-40, 9), new(8, 11), new(46, 7),
     ];
 
-    /// <summary>Middle and radius of each spore bulb.</summary>
+    /// <summary>Middle and radius of each spore bulb, the top one first.</summary>
     public static readonly Vector3[] SporeBulbs =
     [
         new(12, 139, 9), new(-28, 69, 5), new(29, 85, 5),

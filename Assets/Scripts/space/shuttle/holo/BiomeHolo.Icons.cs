@@ -69,7 +69,7 @@ public sealed partial class BiomeHolo
                 (int)aside % 2 == 0 ? new(98, 134, 214) : new Color32(64, 98, 186),
             (>= 2 and < 8, >= -4.4f and < -3.5f) when (int)x % 2 == 0 => new Color32(214, 218, 228),
 
-            // What stands on the deck: huts and masts, a green dome and a blue one.
+            // What stands on the deck: huts and masts, and a blue dome with green in it.
             (>= -10.5f and < -6.5f, >= 1 and < 2.2f) or (>= 6.5f and < 7.6f, >= 1 and < 3.2f) => FITTING,
             (>= -5.2f and < -4.2f, >= 1 and < 2.2f) => new Color32(112, 200, 120),
             (>= -6 and < -3.5f, >= 1 and < 2.2f) => new Color32(96, 160, 230),
