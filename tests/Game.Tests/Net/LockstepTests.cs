@@ -308,6 +308,17 @@ public class LockstepTests
 
     /// <summary>A short wait is too common to be heard.</summary>
     [Fact]
+    public void KeysThatArePressedOverThePastPartiesMoveNoWalker()
+    {
+        using var wire = new Wire(hosts: false, Phase.Running);
+        StatsWindow.Open(menu: null);
+        wire.Keyboard.Queue(K.D, K.Space);
+        wire.Party.Frames();
+        Assert.True(StatsWindow.IsOpen);
+        Assert.Equal(Bytes('I', (byte)1, 1, 4, 5, (byte)1, new byte[6]), wire.Take('I').Single());
+    }
+
+    [Fact]
     public void AWorldThatWaitsForAPartnerFallsSilent()
     {
         using var wire = new Wire(hosts: true, Phase.Running, "--peace");

@@ -4,18 +4,27 @@ public static partial class GameInput
 {
     public sealed partial class Controls
     {
-        /// <summary>Returns this frame's input as the devices give it, even while other input is fed.</summary>
+        /// <summary>
+        /// Returns this frame's input as the devices give it, even while other input is fed. There are no commands while a menu or a
+        /// window lies over the game.
+        /// </summary>
         public InputTick Sample()
         {
             var fed = Fed;
             Fed = null;
             Frame();
-            var tick = new InputTick { Axis = SampleAxis(), Boost = SampleBoost() };
-            for (int c = 0; c < COMMANDS; c++)
-                if (!eaten[c]) Add(ref tick, (Command)c);
+            var tick = Covered ? default : SampleCommands();
             if (ReleaseMenu.IsOpen) tick.Held |= InputTick.MENU;
             if (Index == 0 && ForcedBeam is { } beam) Force(ref tick.Held, beam);
             Fed = fed;
+            return tick;
+        }
+
+        InputTick SampleCommands()
+        {
+            var tick = new InputTick { Axis = SampleAxis(), Boost = SampleBoost() };
+            for (int c = 0; c < COMMANDS; c++)
+                if (!eaten[c]) Add(ref tick, (Command)c);
             return tick;
         }
 
