@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A body as big as a titan, which creatures look for.</summary>
+/// <summary>A titan's body as creatures see it that look for one to attack.</summary>
 public interface ITitanBody
 {
     float BodyX { get; }

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>All bodies as big as a titan. Destroyed ones are dropped when somebody looks for the nearest.</summary>
+/// <summary>
+/// The titans that creatures may attack: the one in the world and those of test stands, but neither colossus nor warlord.
+/// Destroyed ones are dropped when somebody looks for the nearest.
+/// </summary>
 public static class TitanBody
 {
     [Party] static readonly List<ITitanBody> all = [];

@@ -69,7 +69,7 @@ public sealed partial class SandSink
 
     public void Reset() => (Depth, Slipping, BrokeFree, burstFx) = (0, false, false, false);
 
-    /// <summary>Shows the sunk parts through the sand.</summary>
+    /// <summary>Shows the parts through the sand while they are sunk in it, and hides them once they are out.</summary>
     public void Ghost(IReadOnlyList<SpriteRenderer> parts)
     {
         bool sunk = Depth > GHOST_DEPTH;

@@ -3,7 +3,7 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>Achievements won against the creatures.</summary>
+/// <summary>Achievements won against the creatures. Many pictures play on the title, such as the anvil.</summary>
 static class FightAwards
 {
     public static readonly Sheet[] All =
