@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>A warlord's walk or run, on the ground and on the platform alike.</summary>
 /// <param name="Frames">Pictures in a cycle of his legs.</param>
 /// <param name="Stride">Pixels that a cycle carries him.</param>
-/// <param name="Speed">The usual pixels per second, at which the clip has its own pace.</param>
+/// <param name="Speed">The usual pixels per second. At this speed the clip plays at its own pace.</param>
 public readonly record struct WarlordGait(int Frames, float Stride, float Speed, string Clip)
 {
     /// <summary>Pixels from a goal within which the warlord needn't turn to it.</summary>

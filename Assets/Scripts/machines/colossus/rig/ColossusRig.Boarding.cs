@@ -90,7 +90,10 @@ public partial class ColossusRig
         Next(Lift.LipsUp);
     }
 
-    /// <summary>Lets the lift down for a hero who has come near, or for riders who want out.</summary>
+    /// <summary>
+    /// Lets the lift down for a hero who has come near, or for riders who want out. One that still closes opens again for him.
+    /// </summary>
+    /// <param name="called">Whether a hero has come near.</param>
     void Answer(bool called)
     {
         if (lift != Lift.Shut)

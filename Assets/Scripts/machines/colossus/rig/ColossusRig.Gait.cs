@@ -30,6 +30,10 @@ public partial class ColossusRig
     /// setting off.
     /// </summary>
     float t, walkF, speed, travel;
+
+    /// <summary>
+    /// back: the colossus walks backward. braking: nobody steers that way any more, and it walks on to its next stop pose.
+    /// </summary>
     bool back, braking;
 
     /// <summary>Index of the way to stop that plays.</summary>

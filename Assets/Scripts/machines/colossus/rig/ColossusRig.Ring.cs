@@ -71,7 +71,7 @@ public partial class ColossusRig
         if (hatch.Committed && !all) hatch.Reset();
         wait = Maths.Toward(wait, waiting && hatch.Fill <= 0 ? 1 : 0, dt / WAIT_FADE);
         waitT = wait > 0 ? waitT + dt : 0;
-        if (hatch.Tick(dt, ready: count > 0 && bared, held: !waiting && bared && hold, waiting) && all) Commit();
+        if (hatch.Tick(dt, ready: count > 0 && bared, held: !waiting && bared && hold, waiting)) Commit();
     }
 
     void Shutter(bool open, float dt)
