@@ -3,7 +3,6 @@ namespace Tarnwel.Engine;
 /// <summary>A rectangle of a texture with a pivot. Cutting one copies no pixels.</summary>
 public sealed class Sprite : Asset
 {
-    Vector2[]? outline;
 
     /// <param name="pivot">as a fraction of the rectangle; may lie outside it</param>
     /// <param name="border">left, bottom, right, top in pixels, for sliced drawing</param>
@@ -79,9 +78,6 @@ public sealed class Sprite : Asset
                 throw new ArgumentException($"The point {p} lies outside the sprite.");
         (ShapePoints, ShapeTriangles) = ((Vector2[])points.Clone(), (ushort[])triangles.Clone());
     }
-
-    /// <summary>A polygon around the opaque pixels, in units relative to the pivot; empty if there are none.</summary>
-    public Vector2[] Outline => outline ??= SpriteOutline.Of(this);
 
     /// <summary>Whether nothing shows through it; looked up once for each state of the texture.</summary>
     internal bool Solid

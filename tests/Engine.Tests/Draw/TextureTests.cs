@@ -138,15 +138,9 @@ public class TextureTests
     }
 
     [Fact]
-    public void ASpritesShapeFollowsItsPixelsAndRefusesWrongOnes()
+    public void ASpriteRefusesWrongShapes()
     {
-        // A step: two columns of height 1, then one of height 3, then an empty one.
-        var texture = new Texture(6, 4);
-        foreach (var (x, y) in ((int, int)[])[(1, 0), (2, 0), (3, 0), (3, 1), (3, 2)]) texture[x, y] = new(1, 1, 1);
-        var sprite = new Sprite(texture, new(1, 0, 4, 4), new(0.5f, 0), 2);
-        Assert.Equal([new(-1, 0), new(0.5f, 0), new(0.5f, 1.5f), new(0, 1.5f), new(0, 0.5f), new(-1, 0.5f)], sprite.Outline);
-        Assert.Empty(new Sprite(texture, new(4, 0, 2, 4), default).Outline);
-
+        var sprite = new Sprite(new Texture(6, 4), new(1, 0, 4, 4), new(0.5f, 0), 2);
         Vector2[] corners = [new(0, 0), new(4, 0), new(4, 4)];
         sprite.SetShape(corners, [0, 1, 2]);
         Assert.Throws<ArgumentException>(() => sprite.SetShape(corners, [0, 1, 3]));

@@ -35,6 +35,7 @@ public class GrowthTests
         using var party = new Party($"--seed={seed}");
         var world = party.World;
         GameConfig.I.resources.windChance = 100;
+        // The only heap that does not renew is the wind's own. Digging it sets the day of the next one.
         IronPile.All.Find(pile => !pile.Renews).Burst();
         party.Seconds(40);
         world.DawnIronPiles();

@@ -30,6 +30,7 @@ public class EmoteTests
         Assert.False(First.FanOpen);
         desk.Hold(Key.Up, 1);
         float x = World.I.hero.X;
+        // A step to the left of the first emote leads to the last one.
         desk.Hold(Key.Left, 0.5f);
         Assert.Equal((true, 5, x), (First.FanOpen, First.FanPick, World.I.hero.X));
         Assert.Single(Drawn(0));

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How far the first player's view is zoomed out: by the machine, by hand, and by the player's own choice.</summary>
+/// <summary>How far views are zoomed out: the first player's by his machine, all of them by hand and by a setting.</summary>
 public static class ZoomCore
 {
     public const string Walker = "walker", Titan = "titan", Astro = "astro", Wreck = "wreck", Colossus = "colossus";
@@ -62,11 +62,13 @@ public static class ZoomCore
     public static void SetManual(float zoomOut) => manual = Math.Max(zoomOut, LEAST);
     public static void ClearManual() => manual = float.NaN;
 
-    /// <summary>Handles a zoom button: sets its zoom, or takes it back if it is set already.</summary>
-    public static void Toggle(float step)
+    /// <summary>
+    /// Handles a zoom button: sets its zoom. If that holds already, the machine's own returns, or 1 if it is the machine's.
+    /// </summary>
+    public static void Toggle(float zoomOut)
     {
-        if (!Maths.Near(step, Base)) SetManual(step);
-        else if (IsManual && !Maths.Near(step, mode)) ClearManual();
+        if (!Maths.Near(zoomOut, Base)) SetManual(zoomOut);
+        else if (IsManual && !Maths.Near(zoomOut, mode)) ClearManual();
         else SetManual(1);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class SecretGuests
     /// <summary>For each seat the key of the room that has still to take its hero back.</summary>
     [Party] static readonly string[] due = new string[Seat.MAX];
 
-    /// <summary>Names the room in saved parties and in the file of stop marks.</summary>
+    /// <summary>Names the room in saved parties and in the file of SecretStops.</summary>
     public string Key { get; init; }
 
     public static bool Resuming(int seat) => !string.IsNullOrEmpty(due[seat]);

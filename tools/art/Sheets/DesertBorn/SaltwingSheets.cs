@@ -16,7 +16,7 @@ static class SaltwingSheets
 
     static readonly Skin Hide = Brine, Salt = SkinOf(DesertRamps.Salt).Bright(.2f);
 
-    /// <summary>How the tail lies, from the body: two points that it passes, and the stinger's tip.</summary>
+    /// <summary>How the tail lies below the body: two points that it passes, and the stinger's tip. Up is positive.</summary>
     readonly record struct Tail(Vector2 Bow, Vector2 Wrist, Vector2 Tip)
     {
         public Tail To(Tail other, float k) =>

@@ -46,6 +46,8 @@ public abstract class WalkerCabin(int glass)
 
     /// <summary>Draws the cabin as it closes over its pilot.</summary>
     public virtual bool AfterBoard(Spot s, float t) => false;
+
+    /// <summary>Hides the cabin's own pictures, and shows the walker's at rest, with the cabin closed.</summary>
     public abstract void Hide(Spot s);
 
     /// <summary>Makes a picture of the cabin's own, hidden at first.</summary>

@@ -17,7 +17,7 @@ public static class RocketGearData
     /// <summary>The lift's picture: its left edge, its width, and the row that is its floor.</summary>
     public const int LiftLeft = -189, LiftW = 87, LiftDeckRow = 8;
 
-    /// <summary>Width and height of the knob's picture.</summary>
+    /// <summary>Size of the knob's picture: the winch on the gangway's nose, which lets down the mast.</summary>
     public const int KnobW = 16, KnobH = 15;
 
     /// <summary>Rows of the knob's picture that its body takes, and the lamp on top of it.</summary>
