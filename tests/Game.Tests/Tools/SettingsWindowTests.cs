@@ -128,6 +128,19 @@ public sealed class SettingsWindowTests
         Assert.Equal("Конструктор звуков", Title);
     }
 
+    /// <summary>The full screen may be much wider than the window was.</summary>
+    [Fact]
+    public void APageFollowsTheWindowsWidth()
+    {
+        using var desk = Opened();
+        WindowShapeTests.Resize(2560, 1080);
+        desk.Party.Frames(3);
+        desk.ClickOn(With(LIST, "Звуки"));
+        WindowShapeTests.Resize(1280, 720);
+        desk.Party.Frames(3);
+        AssertFits("Звуки");
+    }
+
     static void AssertFits(string page)
     {
         var view = Part("main/viewport");

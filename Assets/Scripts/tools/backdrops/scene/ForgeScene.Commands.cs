@@ -93,6 +93,7 @@ public sealed partial class ForgeScene
         Save();
     }
 
+    /// <summary>Changes the selection in one step that can be undone, and saves. Does nothing if nothing is selected.</summary>
     void Edit(Action change)
     {
         if (sel.Count == 0) return;

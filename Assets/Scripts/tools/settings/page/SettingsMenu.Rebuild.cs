@@ -9,6 +9,9 @@ public sealed partial class SettingsMenu
 
     public void Rebuild()
     {
+        // What is open beside a row would go on changing the old row.
+        CloseOptionList();
+        CloseFavMenu();
         rowApply.Clear();
         rowOf.Clear();
         gates.Clear();

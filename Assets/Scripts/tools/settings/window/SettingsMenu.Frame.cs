@@ -64,7 +64,10 @@ public sealed partial class SettingsMenu
         top = Math.Max(top, CheatBar.ButtonsBottom + 1);
         var size = new Vector2(WIN_WIDTH_SHARE * width, Maths.Round(height - top - WIN_BOTTOM));
         if (size.X <= 1 || size.Y <= 1) return;
+        bool otherWidth = size.X != winRect.Size.X;
         (winRect.Size, winRect.Place) = (size, new(0, Maths.Round((WIN_BOTTOM - top) / 2)));
+        // Rows are laid out for the width that the page has when they are built.
+        if (otherWidth && IsOpen) Rebuild();
     }
 
     /// <summary>Shows a painted icon button in another icon or colour.</summary>

@@ -17,6 +17,9 @@ public sealed class RangePlay : Component
     /// </summary>
     bool endAhead;
 
+    /// <summary>
+    /// wasPlaying: whether the clip was begun, and nobody has stopped it. paused: whether it waits in the middle.
+    /// </summary>
     bool wasPlaying, paused;
 
     /// <summary>True to stop at the end of the piece, false to begin again.</summary>
