@@ -74,6 +74,19 @@ public sealed class BurstTests : IDisposable
         Assert.Equal(0, Named("MachineBoom") + Named("CreatureBoom") + Named("Blast") + Named("RocketBlast") + Named("Rubble"));
     }
 
+    /// <summary>Its wreck lies there with the head on.</summary>
+    [Fact]
+    public void ABurstingRobotLosesItsLegsAndNotItsHead()
+    {
+        var legs = Body(30, 20, default);
+        var head = Body(10, 10, new(0, 30));
+        head.Object.SetParent(legs.Object);
+        for (int i = 0; i < 60; i++) Boom.Spawn(new(0, 10), Boom.Kind.Machine, legs);
+        var flung = Scenes.All<SpriteRenderer>().Where(r => r.Object.Name == "flyer").ToList();
+        Assert.NotEmpty(flung);
+        Assert.All(flung, r => Assert.Equal(legs.Sprite, r.Sprite));
+    }
+
     [Fact]
     public void OnlySoManyDeathsShowAtOnce()
     {

@@ -149,8 +149,8 @@ public sealed partial class Demise
     }
 
     /// <summary>
-    /// Returns how high above the ground the middle of a piece comes to lie, so that its lowest opaque pixel touches the ground. How
-    /// long a piece flies decides how far it turns, and how it lies then decides how long it flies, so this takes two rounds.
+    /// Returns how high above the ground the middle of a piece comes to lie, so that its lowest opaque pixel touches the ground.
+    /// How long a piece flies decides how far it turns, and how it lies then decides how long it flies: this takes two rounds.
     /// </summary>
     static float RestHeight(Frame f, Vector2 cell, float size, Vector2 v, float omega, bool bounces)
     {

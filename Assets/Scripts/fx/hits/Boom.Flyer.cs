@@ -30,10 +30,12 @@ public sealed partial class Boom
     /// <summary>Seconds since the part came to rest; −1 while it flies.</summary>
     float flyRest = -1;
 
-    /// <summary>Flings off the smallest part.</summary>
+    /// <summary>
+    /// Flings off a creature's smallest part. Of a robot it is the lowest one, since the wreck that it leaves still has its head.
+    /// </summary>
     void BeginFlyer(List<Part> parts)
     {
-        var part = parts.MinBy(p => p.Area);
+        var part = parts.MinBy(p => Machine ? p.Pos.Y + p.Foot : p.Area);
         flyer = new SceneObject("flyer", Object) { Position = part.Pos }.Add<SpriteRenderer>();
         (flyer.Sprite, flyer.FlipX, flyer.Material, flyer.Order) = (part.Sprite, part.Flip, World.LitMaterial, BEHIND);
         (flyPos, flyFoot) = (part.Pos, part.Foot);
