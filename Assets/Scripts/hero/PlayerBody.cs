@@ -9,7 +9,7 @@ public abstract class PlayerBody : Entity
     /// <summary>1 is right, −1 is left.</summary>
     public int Facing = 1;
 
-    /// <summary>Whether the body is neither downed nor a wreck.</summary>
+    /// <summary>Whether the body can act: a machine in one piece, or a pilot who is out on foot.</summary>
     public abstract bool IsWhole { get; }
 
     /// <summary>
@@ -31,15 +31,24 @@ public abstract class PlayerBody : Entity
     /// </summary>
     public virtual Vector2 GroundPos => Pos;
 
-    /// <summary>Area in which the body can be hit, also without a twister's throw; null for none.</summary>
+    /// <summary>
+    /// Area in which the body can be hit, also without a twister's throw; null for none. A walker's legs are left out.
+    /// </summary>
     public abstract Rect? Body { get; }
+
+    /// <summary>Like Body, but for creatures that bite near the ground: of a walker only the legs.</summary>
     public virtual Rect? Feet => Body;
 
-    /// <summary>Strikes the body, which knocks grams of energy out; returns whether the blow landed.</summary>
+    /// <summary>
+    /// Strikes the body; returns whether the blow landed. It knocks grams of energy out of a walker, breaks an empty one, and
+    /// kills a pilot on foot.
+    /// </summary>
     public abstract bool HitByEnemy(float grams);
 
     /// <summary>Strikes the body from a place, which also pushes it; returns whether the blow landed.</summary>
     public abstract bool Lashed(float grams, float fromX, float knock);
+
+    /// <summary>Pushes a walker: adds to its speed, in pixels per second. Does nothing to other bodies.</summary>
     public abstract void Knock(float vx);
 
     /// <summary>

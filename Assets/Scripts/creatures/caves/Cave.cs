@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>A den that creatures come from. By day it sleeps; when its last hit point is gone it falls in for good.</summary>
+/// <summary>
+/// A den that creatures come from. By day it sleeps until something wakes it. When its last hit point is gone it falls in for
+/// good.
+/// </summary>
 [NotSaved("павшие и раненые пещеры пишет мир по месту (World.Capture)")]
 public sealed partial class Cave : Entity, ISiegeTarget
 {

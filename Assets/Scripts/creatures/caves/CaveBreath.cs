@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The glow that breathes in the mouth of a den, and the spores that drift out of it.</summary>
+/// <summary>Whether a den is awake, and how one sees that: a breathing glow in its mouth, and spores that drift out.</summary>
 public sealed class CaveBreath(CaveBreath.Look look)
 {
     public readonly record struct Look(Color Glow, Color Core, Color Hot, Color Spore, Color SporeDeep);

@@ -36,7 +36,7 @@ public sealed partial class Saltwing
         Sfx.At("saltwing_wind", X);
     }
 
-    /// <summary>Goes on with a sting for one frame; a sting is always finished. Returns false when there is none.</summary>
+    /// <summary>Goes on with a sting for one frame, also on the way home. Returns false when there is none.</summary>
     bool Sting(float dt, World w)
     {
         if (act != Act.Sting) return false;

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// What the desert's two flyers share: they drift heavily through the air, and no wall, dome or tree stops them.
+/// What the desert's two flyers share: they drift heavily through the air. Neither walls nor the tree's dome stop them,
+/// but energy domes do.
 /// </summary>
 public abstract class SandFlyer : Enemy
 {

@@ -11,7 +11,7 @@ public abstract partial class Beast : Enemy
     public BeastParts.Gear Forced;
     public BeastParts.Gear Gear { get; private set; }
 
-    /// <summary>Whether the creature moved when it last thought; it then shows its walk.</summary>
+    /// <summary>Whether the creature shows its walk. MoveX sets it, so each <see cref="Enemy.Think"/> clears it first.</summary>
     protected bool Moved;
 
     /// <summary>Value of <see cref="Front"/>; −1 until it is measured.</summary>
@@ -64,7 +64,7 @@ public abstract partial class Beast : Enemy
         Moved = true;
     }
 
-    /// <summary>Plays an act's pictures once within this number of seconds.</summary>
+    /// <summary>Begins an act: plays its pictures once within this number of seconds.</summary>
     protected void Play(string act, float seconds)
     {
         Act = act;
@@ -80,6 +80,7 @@ public abstract partial class Beast : Enemy
         SetSheet(WalkSheet);
     }
 
+    /// <summary>Called when the time of an act is over. Must stop it or play another one, or else is called again.</summary>
     protected virtual void ActDone(string act) => StopAct();
 
     protected override void Animate(float dt)

@@ -55,6 +55,7 @@ public abstract partial class Enemy
 
     bool AweMayTurn => WorldTime.Now - aweTurnAt >= AWE_TURN_GAP;
 
+    /// <summary>Called in every frame in which an aurora holds the creature, which then neither thinks nor flees.</summary>
     /// <param name="was">World x before this frame.</param>
     protected virtual void Awed(float dt, World w, float was)
     {

@@ -9,6 +9,7 @@ public abstract partial class Enemy
     /// <summary>Whether this kind shows its death itself.</summary>
     protected bool ownDeath;
 
+    /// <summary>Name of the clip; empty for a silent death.</summary>
     public virtual string DeathSound => "die_" + GetType().Name.ToLowerInvariant();
 
     /// <summary>Whether the creature leaves only a small puff.</summary>
@@ -24,7 +25,10 @@ public abstract partial class Enemy
         Perish();
     }
 
-    /// <summary>Called when damage has taken the last hit point.</summary>
+    /// <summary>
+    /// Called when damage has taken the last hit point. A kind that dies slowly begins its last act here; further hits may
+    /// then call this again.
+    /// </summary>
     public virtual void Perish() => Die(recycled: true, mark: true);
 
     /// <summary>Removes the creature in a puff, without counting a kill.</summary>

@@ -3,7 +3,10 @@ namespace Tarnwel;
 // What each kind of creature defines: its numbers, and how it walks, strikes and thinks in each frame.
 public abstract partial class Enemy
 {
-    /// <summary>Hit points of a new creature. They are the same in every night of a party.</summary>
+    /// <summary>
+    /// Returns the hit points of a new creature, whatever the night. Called once, before <see cref="Build"/>: a kind with several
+    /// bodies chooses one here.
+    /// </summary>
     public virtual float HpFor() => 1;
     public abstract float WalkSpeed { get; }
 
@@ -15,7 +18,14 @@ public abstract partial class Enemy
 
     /// <summary>Makes the creature's sprites.</summary>
     protected abstract void Build();
+
+    /// <summary>
+    /// Moves the creature and lets it attack, for one frame. Not called while it flees, or while a dome, a titan or an aurora
+    /// keeps it busy.
+    /// </summary>
     protected abstract void Think(float dt, World w);
+
+    /// <summary>Shows the next picture. Called in every frame, before the creature moves.</summary>
     protected virtual void Animate(float dt) => Animate(dt, 10);
 
     /// <summary>
@@ -58,7 +68,7 @@ public abstract partial class Enemy
     /// <summary>How hard its blows shake the view.</summary>
     protected virtual float ShakeWeight => 0.3f;
 
-    // Each of these is called in every frame in which the creature flees, patrols or stands still.
+    // Each of these is called in every frame in which the creature flees, or in which a test stand has it patrol or stand still.
     protected virtual void FleeStep(float dt, World w) => X += FleeDir(w) * speed * Cfg.fleeMultiplier * dt;
     protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
     protected virtual void Rest() { }
@@ -66,10 +76,13 @@ public abstract partial class Enemy
     /// <summary>Called instead of Think in every frame in which a dome drives the creature out or an aurora holds it.</summary>
     protected virtual void Evicted(float dt) { }
 
-    /// <summary>One frame of flight, in which the creature may strike in passing.</summary>
+    /// <summary>
+    /// Called before FleeStep in every frame in which the creature flees. It may strike in passing, and must let go of
+    /// what it holds.
+    /// </summary>
     protected virtual void StrikeOnRun(float dt, World w) { }
 
-    /// <summary>Whether the creature has been run over and does nothing more in this frame.</summary>
+    /// <summary>Lets walkers run the creature over. Returns whether that has killed it.</summary>
     protected virtual bool Underfoot(World w) => false;
 
     /// <summary>Shows a strike, on the spot or towards a place. It does no harm.</summary>

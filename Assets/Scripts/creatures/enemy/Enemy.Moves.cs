@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Where a creature goes when it isn't hunting: on patrol, home, and wherever it is pushed.
+// Where a creature goes when it isn't hunting: to and fro on a test stand, home, and wherever it is pushed.
 public abstract partial class Enemy
 {
     /// <summary>Pixels of a step back.</summary>
@@ -23,6 +23,7 @@ public abstract partial class Enemy
     /// <summary>Whether the trace already tells that the creature has lost its home.</summary>
     bool orphanTold;
 
+    /// <summary>Returns the direction of a patrol, which leads to and fro on a test stand.</summary>
     protected float PatrolDir(World w)
     {
         if (w.PolygonOpen && X <= Polygon.PatrolMin) patrolDir = 1;
@@ -30,7 +31,7 @@ public abstract partial class Enemy
         return patrolDir;
     }
 
-    /// <summary>Returns the direction of flight: out to the cave, or back in if the creature came out behind one.</summary>
+    /// <summary>Returns the direction of the way home: out to the cave, or back in if the creature came out behind one.</summary>
     protected float FleeDir(World w) => w.Lives() && !float.IsNaN(w.RearDen(X)) ? -Side : Side;
 
     /// <summary>Sends the creature home. Without a home it attacks instead.</summary>

@@ -17,6 +17,7 @@ public abstract partial class Alien
     protected bool StrikeWall(float dt, World w) =>
         !LuredOut(w) && WallAhead(w) is { } wall && LeapAtWall(dt, wall, static (me, wall) => ((Alien)me).ClawWall((Wall)wall));
 
+    /// <summary>Deals the blow of a leap at a wall.</summary>
     protected virtual void ClawWall(Wall wall)
     {
         StrikePose();
@@ -28,7 +29,7 @@ public abstract partial class Alien
         w.RobotNear(X, Cfg.demoteRadius + LeapLen + LEAP_APPROACH) is { } robot &&
         LeapAt(dt, robot.X, Bulk + ROBOT_HALF, static (me, robot) => ((Alien)me).ClawRobot((Robot)robot), robot, MarkOf(robot));
 
-    /// <summary>Strikes a robot. Once the robot is broken, the creature flees.</summary>
+    /// <summary>Deals the blow of a leap at a robot. If that breaks it the creature flees; a gorilla stays.</summary>
     protected virtual void ClawRobot(Robot robot)
     {
         if (robot.Hp <= 0) return;

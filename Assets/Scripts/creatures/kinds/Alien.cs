@@ -11,7 +11,7 @@ public abstract partial class Alien : Enemy
     /// <summary>Parts to take instead of random ones. Must be set before Init.</summary>
     public AlienParts.Part ForcedBody, ForcedChassis;
 
-    /// <summary>Whether the creature moved when it last thought; it then shows its walk.</summary>
+    /// <summary>Whether the creature shows its walk. MoveX sets it, so each <see cref="Enemy.Think"/> clears it first.</summary>
     protected bool Moved;
 
     AlienParts.Part bodyPart, chassisPart;

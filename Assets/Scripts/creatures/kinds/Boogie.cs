@@ -1,6 +1,8 @@
 namespace Tarnwel;
 
-/// <summary>The bogeyman of every biome: it runs in, strikes once, and runs off with what it got.</summary>
+/// <summary>
+/// The bogeyman. It beats on walls until they fall, and runs home once it has broken a robot or struck a hero a single time.
+/// </summary>
 public sealed class Boogie : Alien
 {
     static readonly Color GLOW = new(0.9f, 0.25f, 0.7f);

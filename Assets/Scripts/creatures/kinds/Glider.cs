@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A flying creature that sits down on a machine or the hero and drinks energy until it is full, then flies home. It pecks at a
-/// turret's orb when it passes one.
+/// A flying creature that sits down on a robot or the hero and drinks until it is full, then flies home. If a turret's orb is
+/// near, it pecks at that once instead, and flies home, too.
 /// </summary>
 public sealed partial class Glider : Beast
 {

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>What a creature throws or spits. It flies in a bow and hurts whatever stands where it comes down.</summary>
+/// <summary>
+/// What a creature throws or spits. It flies in a bow. Where it comes down it hurts a titan alone if one is there, or else the
+/// orb at which it was thrown, or else all that stands around.
+/// </summary>
 [NotSaved("снаряд в полёте: долетает за секунду")]
 public abstract class LobbedShot : Component
 {

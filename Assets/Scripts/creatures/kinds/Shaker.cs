@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A creature that grabs a robot, shakes it until it breaks, and then wears its head on its back. A hero gets off with two
-/// shakes, after which it walks away.
+/// A creature that grabs a robot, shakes it until it breaks, and then wears its head on its back. A walker gets off with two
+/// shakes, after which the creature goes home.
 /// </summary>
 public sealed partial class Shaker : Beast
 {

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How a pilot gets out of a kind of walker and in again. Every step draws its scene at a time since the step began and
-/// tells whether it goes on.
+/// How a pilot gets out of a kind of walker and in again. Every step draws its scene at t seconds after the step began.
+/// One that returns a bool goes on until it returns false.
 /// </summary>
 public abstract class WalkerCabin(int glass)
 {
@@ -32,7 +32,7 @@ public abstract class WalkerCabin(int glass)
     /// <summary>Draws the cabin as it gets ready for a pilot who is about to leave.</summary>
     public virtual void Prepare(Spot s, float t) { }
 
-    /// <summary>Draws the pilot getting out, and gives his place; NaN while he isn't seen.</summary>
+    /// <summary>Draws the pilot getting out, and gives his world x; NaN while he isn't seen.</summary>
     public abstract bool Exit(Spot s, float t, out float at);
 
     /// <summary>Draws the cabin as it closes behind a pilot who has left. The time goes on from that of Exit.</summary>

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The vault at the foot of the salt den from which its creatures come. It sleeps by day and breathes light by night.
+/// The vault at the foot of the salt den from which its creatures come. It sleeps by day until something wakes it; awake it
+/// breathes light.
 /// </summary>
 public sealed class SaltMouth : Component, World.IBossDen
 {
