@@ -33,15 +33,16 @@ public partial class Entity
     LightCore.MastLamp mastCone;
     EnergyMast.FlowClock flowClock;
 
-    /// <summary>
-    /// Whether the thing would take or give energy now: only then a beam can go to it, and its mast comes out.
-    /// </summary>
+    /// <summary>Whether a beam can go to the thing now: mostly only while it would take or give energy.</summary>
     public virtual bool HasAntenna() => CanAccept() || CanSupply();
+    /// <summary>Place of the mast's foot, relative to Pos. A beam meets a thing without a mast there.</summary>
     public virtual Vector2 AntennaFoot() => default;
+    /// <summary>Length of the whole mast in pixels; 0 for a thing without one.</summary>
     public virtual float AntennaLen() => ANTENNA_LEN;
 
-    /// <summary>True if the mast goes in while no beam wants it; otherwise it is always out.</summary>
+    /// <summary>True if the mast is in at first and comes out for a beam; false if it is out until AntennaWanted ends.</summary>
     public virtual bool AntennaDeploys => true;
+    /// <summary>Whether the mast should be out now.</summary>
     public virtual bool AntennaWanted() => !AntennaDeploys || HasAntenna() && BeamChosen();
 
     /// <summary>Whether the light on the tip is that of a chosen mast, ANTENNA_READY.</summary>

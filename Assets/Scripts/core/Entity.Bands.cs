@@ -66,6 +66,7 @@ public partial class Entity
     /// </summary>
     protected int BandBehind => Band - BAND_FRONT + BAND_BEAST;
 
+    /// <summary>Gives the thing a band and moves its main sprite there. An override must move all other layers.</summary>
     public virtual void SetBand(int band)
     {
         Band = band;
@@ -82,6 +83,7 @@ public partial class Entity
         NoteFront();
     }
 
+    /// <summary>Like TakeBand, but takes all of the thing's sprites along.</summary>
     public void MoveBand(int group, int slots)
     {
         int old = Band;
@@ -89,6 +91,7 @@ public partial class Entity
         Shift(old);
     }
 
+    /// <summary>Gives the thing a band and takes all of its sprites along.</summary>
     public void MoveBandTo(int band)
     {
         int old = Band;

@@ -31,7 +31,7 @@ public abstract partial class Entity : Component
     /// <summary>Offers energy; returns the grams taken, which are what the giver pays.</summary>
     public virtual float Charge(float amount) => 0;
 
-    /// <summary>Grams of energy that it still wants.</summary>
+    /// <summary>Grams still to be paid. Ask CanAccept first: some things name their price again once it is paid.</summary>
     public virtual float Owed => 0;
     public virtual bool CanSupply() => false;
 

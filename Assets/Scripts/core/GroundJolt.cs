@@ -29,6 +29,7 @@ public static class GroundJolt
 
     /// <summary>A knock that is on its way to a robot or to a walker; the other of the two is null.</summary>
     /// <param name="Push">pixels aside for a robot, pixels per second for a walker</param>
+    /// <param name="Height">pixels that a robot is thrown up; 0 for a walker</param>
     public record struct Kick(Robot Robot, Protagonist Walker, float Start, float Push, float Height);
 
     /// <summary>What arrives of an impact: when, how much of it, and to which side it knocks.</summary>
@@ -41,7 +42,7 @@ public static class GroundJolt
 
     /// <param name="height">pixels that things hop right beside the impact</param>
     /// <param name="reach">pixels from the impact at which nothing is felt any more</param>
-    /// <param name="push">pixels by which robots are knocked aside, which then don't hop; 0 lets them hop</param>
+    /// <param name="push">pixels by which robots are really thrown aside, in an arc; 0 lets them only hop</param>
     /// <param name="heroPush">pixels per second at which walkers are knocked aside; they hop too</param>
     /// <param name="dir">the side to knock to; 0 for away from the impact</param>
     public static void Hit(float x, float height, float reach, float push, float heroPush, int dir)

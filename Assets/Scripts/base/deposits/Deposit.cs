@@ -30,6 +30,7 @@ public abstract class Deposit : Entity
     protected static GameConfig.ResourceCfg Cfg => GameConfig.I.resources;
 
     protected abstract BeaconKit Marker { get; }
+    /// <summary>The claim by which miners hold their places here.</summary>
     protected abstract Robot.Claim Claim { get; }
 
     /// <summary>Grams that the digging costs.</summary>
@@ -40,6 +41,7 @@ public abstract class Deposit : Entity
 
     /// <summary>Whether the deposit is closed. Ore stays so until it is dug open, a rock only until the digging begins.</summary>
     protected abstract bool Raw { get; }
+    /// <summary>Whether there is still something to dig: false from the opening until the deposit has grown again.</summary>
     public abstract bool Diggable { get; }
 
     /// <summary>How far the deposit is dug, 0 to 1.</summary>

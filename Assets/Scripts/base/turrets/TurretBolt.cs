@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A turret's shot. It homes on its creature and blows up there.</summary>
+/// <summary>A turret's shot. It homes on its creature and blows up there, unless that dodges.</summary>
 public sealed class TurretBolt : Component
 {
     /// <summary>A creature that can get out of a bolt's way.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A landing pad on a workshop, from which the heavy drone takes its part away. Two legs rise to meet the drone, and clamps hold
-/// its feet while its ropes go down.
+/// A landing pad on a workshop, from which the heavy drone takes its part away. Two legs rise to meet the drone and hold its
+/// feet, mostly by clamps, while its ropes go down.
 /// </summary>
 public sealed partial class DronePad
 {

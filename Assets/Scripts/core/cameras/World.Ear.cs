@@ -11,6 +11,7 @@ public partial class World
     /// <summary>Number of the seat (the player's place, 0 or 1) that belongs to this machine.</summary>
     public static int OwnSeat => NetSolo ? Lockstep.LocalSeat : 0;
 
+    /// <summary>World x from which the first player hears.</summary>
     public float ListenerX
     {
         get
@@ -22,6 +23,7 @@ public partial class World
         }
     }
 
+    /// <summary>Height from which the first player hears.</summary>
     public static float ListenerY => CamLift;
 
     /// <summary>
@@ -30,6 +32,7 @@ public partial class World
     /// </summary>
     public float EarY(int seat, bool orbit) => orbit ? LiftOf(seat) : SkyOf(seat);
 
+    /// <summary>World x from which the second player hears.</summary>
     public float SecondEarX(Protagonist h)
     {
         if (TitanField.SeatIn(1)) return TitanField.I.TitanX;
@@ -53,7 +56,10 @@ public partial class World
         }
     }
 
-    /// <summary>The x of the ear that is nearest to a sound; "second" tells whether it is the second player's.</summary>
+    /// <summary>
+    /// The x of the ear that is nearest to a sound, but in a network game always that of this machine's player. "second" tells
+    /// whether it is the second player's.
+    /// </summary>
     public float EarFor(float x, out bool second) => EarFor(x, float.NaN, orbit: false, out second, out _);
 
     /// <param name="y">NaN when only x counts</param>

@@ -31,6 +31,7 @@ public partial class World
 
     /// <summary>Moves the view to x while a factory screen is open.</summary>
     public void EnterScreen(float x, int seat) => SeatView(seat).screenX = x;
+    /// <summary>Makes the view this many pixels high while a factory screen is open; 0 leaves the usual zoom.</summary>
     public void ScreenFit(float viewH, int seat) => SeatView(seat).screenFitH = viewH;
 
     public void LeaveScreen(int seat)

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>One eased slow-down at a time, for moments that deserve to be seen.</summary>
+/// <summary>One eased slow-down at a time, for moments that deserve to be seen. While two play, time keeps its speed.</summary>
 public static class SlowMotion
 {
     /// <summary>The slowest speed, as a part of the usual one.</summary>

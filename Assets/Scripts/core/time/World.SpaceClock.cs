@@ -1,13 +1,16 @@
 namespace Tarnwel;
 
-/// <summary>While a lone player is in space, the biome below stands still, and a clock of its own turns the sky.</summary>
+/// <summary>
+/// A lone player's biome stands still while his pod waits at the bottom of the orbital platform's shaft, or the station is away
+/// over another biome. A clock of its own turns the sky meanwhile. On the platform's deck time usually goes on.
+/// </summary>
 public sealed partial class World
 {
     /// <summary>The biome's time of day when its clock was stopped: <see cref="CycleT"/>, and whether it was night.</summary>
     float groundCycleT;
     bool groundNight;
 
-    /// <summary>Stops the biome when a lone player goes to space, wakes it when he is back, and turns the sky meanwhile.</summary>
+    /// <summary>Stops and wakes the biome, and turns the sky while it stands still.</summary>
     void SpaceTime(float delta)
     {
         bool hold = (PlanetGlobe.Flying || platformHold) && !Seat.Two && !respawnHold && aloftResume < 1;

@@ -1,13 +1,13 @@
 namespace Tarnwel;
 
-// Time in a biome stands still while nobody is there.
+// What stops the time of the biome below, and how it catches up.
 public sealed partial class World
 {
     [Party] public static bool TimeHeld;
 
     /// <summary>
     /// What stops time on the ground: a pod that waits at the bottom of the orbital platform's shaft (but not while two play), a
-    /// party that waits for a new body, and a lone player in space.
+    /// party that waits for a new body, and the sky's own clock (see SpaceTime).
     /// </summary>
     public bool platformHold, respawnHold, spaceHold;
 
@@ -43,7 +43,7 @@ public sealed partial class World
         ApplyHold();
     }
 
-    /// <summary>Ends the stay in space: the sky's own clock stops, and the biome goes on at the sky's hour.</summary>
+    /// <summary>Stops the sky's own clock: the biome goes on at the sky's hour.</summary>
     public void ThawClock()
     {
         if (!spaceHold) return;

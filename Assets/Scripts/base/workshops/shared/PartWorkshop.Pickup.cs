@@ -22,8 +22,10 @@ public partial class PartWorkshop
 
     /// <summary>A number that changes whenever the outline does.</summary>
     protected abstract int SolidShape { get; }
+    /// <summary>The layers whose filled pixels make up the outline.</summary>
     protected abstract SpriteRenderer[] SolidLayers();
 
+    /// <summary>Called when a drone sets out for the part: HandingOver must be true from now on.</summary>
     protected abstract void BeginHandover();
 
     /// <summary>

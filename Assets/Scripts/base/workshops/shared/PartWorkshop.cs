@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The base of the hive and the carousel: workshops whose finished part a heavy drone takes away through a pad on the roof.
+/// The base of the hive and the carousel: workshops on whose roof a heavy drone lands to take the finished part away.
 /// </summary>
 public abstract partial class PartWorkshop : RocketWorkshop
 {
@@ -42,7 +42,9 @@ public abstract partial class PartWorkshop : RocketWorkshop
 
     /// <summary>Begins an empty picture for the part that comes next.</summary>
     protected abstract void NewPart();
+    /// <summary>Completes the part's picture at once.</summary>
     protected abstract void FinishPart();
+    /// <summary>Begins to open the building for the finished part, and forgets the robots of which it was made.</summary>
     protected abstract void BeginOpening();
 
     /// <summary>Makes the workshop ready at once, with everything where its movements end.</summary>

@@ -6,7 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public abstract class RocketWorkshop : Entity
 {
-    /// <summary>Whether the rocket has this part already; the bays stay closed then.</summary>
+    /// <summary>
+    /// Whether no other part is wanted: a drone comes for this one or has taken it, or there is an approved rocket. The bays stay
+    /// closed then.
+    /// </summary>
     public bool Shipped;
 
     /// <summary>Whether the workshop is at work, or its part waits or is being fetched.</summary>

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>A player's way to the orbital platform: lift-off, coast, landing there, and the visit.</summary>
+/// <summary>
+/// A player's time in orbit: lift-off, coast, landing on the platform, the visit, and the start of the pod's fall. Whoever wakes
+/// on the platform, or was saved there, begins with the visit.
+/// </summary>
 [NotSaved("полёт ракеты: место на платформе пишет запись ракеты")]
 public sealed partial class RocketFlight : Component, World.ICamTarget
 {
@@ -54,6 +57,7 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
     /// <summary>The first player's flight.</summary>
     public static RocketFlight I => Of(0);
     public static RocketFlight Of(int seat) => seat is 0 or 1 ? seats[seat].Alive() : null;
+    /// <summary>Whether the first player has a flight, or is on his visit to the platform.</summary>
     public static bool Active => I.Lives();
 
     /// <summary>Whether the first player is between the lift-off and his visit to the platform, or falls from there.</summary>

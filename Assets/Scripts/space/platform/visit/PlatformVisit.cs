@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// One player's stay on the orbital platform, from the rocket or a cryo pod to the shuttle. Of two players the first one
-/// leads: he works the hangar, the bay and the hologram for both.
+/// One player's stay on the orbital platform, from the rocket or a cryo pod to the shuttle. Of two stays the first
+/// player's leads: it moves the hangar, the bay and the hologram, at which the second player may choose too.
 /// </summary>
 [NotSaved("визит на платформу: место гостя пишет запись ракеты")]
 public sealed partial class PlatformVisit : Component, World.ICamTarget

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>A rocket's landing on its tower: with the players from space, or alone to the biome where they are.</summary>
+/// <summary>
+/// A rocket's landing on its tower. An approved one comes alone to the biome where the players are; only a launch key shows the
+/// whole way down from orbit.
+/// </summary>
 [NotSaved("посадка ракеты: пока она идёт, партия не пишется")]
 public sealed partial class RocketLanding : Component, World.ICamTarget
 {
