@@ -40,6 +40,29 @@ public class RaidResumeTests
         Assert.False(next.World.RaidCleared(side: -1));
     }
 
+    /// <summary>The warlord stays in hiding, and takes no pay, until the night's raid is over.</summary>
+    [Fact]
+    public void ARaidThatIsOverStaysOverInAPartyThatIsTakenUpWhileALairsDefenderIsOut()
+    {
+        using (var party = new Party("--seed=5", "--day=2", "--save=" + file))
+        {
+            party.Frames(5);
+            var world = party.World;
+            world.CycleT = World.DayLength;
+            party.Until(() =>
+            {
+                foreach (var enemy in world.Enemies.ToArray()) enemy.Alive()?.Hit(1e6f);
+                return world.RaidCleared(side: 1);
+            }, 60);
+            Assert.NotNull(world.SpawnDefender(RiftBoss.I.MouthX, RiftBoss.I.Side));
+            Assert.True(world.WriteSave());
+        }
+        using var next = new Party("--save=" + file);
+        next.Frames(2);
+        Assert.Single(next.World.Enemies);
+        Assert.True(next.World.RaidCleared(RiftBoss.I.Side));
+    }
+
     [Fact]
     public void ACrowdThatWaitsForDuskAlsoWaitsWhenTheDifficultyChanges()
     {

@@ -111,6 +111,18 @@ public class RiftBossTests
         Assert.Equal(0, party.World.views[1].shakeLeft);
     }
 
+    [Fact]
+    public void ABlowThatKillsAPilotOnFootAlsoStrikesHisPartner()
+    {
+        using var party = Before(-100, "--coop");
+        var second = Seat.Second.Hero;
+        AstroEscape.ExitWalker(party.World);
+        party.Until(() => Astronaut.Out, 10);
+        (Astronaut.I.X, second.X, second.Energy) = (At(0), At(20), 5);
+        party.Until(() => Boss.Doing == Phase.Recoil, 5);
+        Assert.Equal((true, 4f), (AstroEscape.HeroDead, second.Energy));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

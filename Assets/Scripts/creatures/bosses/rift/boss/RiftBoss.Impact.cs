@@ -46,12 +46,9 @@ public partial class RiftBoss
 
     void StrikePlayers(World w)
     {
-        // A hit may call Heroes again, which refills this very list.
-        for (int i = 0; w.Heroes(inSight: false) is var heroes && i < heroes.Count; i++)
-        {
-            var body = heroes[i];
+        // A hit may call Heroes again, which refills this very list, without a player whom the blow has killed.
+        foreach (var body in w.Heroes(inSight: false).ToArray())
             if (InSlam(body.X, HERO_HALF) && body.HitByEnemy(Cfg.riftTheft)) body.Knock(-side * KNOCK);
-        }
         if (TitanField.Living is not { } titan || !InSlam(titan.X, TITAN_HALF)) return;
         titan.Hit(Cfg.riftTitanDamage);
         titan.Shove(-side * Cfg.riftTitanKnock);
