@@ -96,6 +96,30 @@ public class TwoViewsTests
         Assert.Equal(0, window.World.cutVeil.Color.A);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoeverTravelsUnderTheGroundSeesAllOfHisClot(int seat)
+    {
+        const float CLOT_FOOT = -51;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--outpost"]);
+        var (w, post, hero) = (window.World, Outpost.All[0], Seat.All[seat].Hero);
+        post.Restore(new() { state = (int)Outpost.State.Open });
+        hero.X = post.X - 20;
+        OutpostTrip.Begin(post, hero);
+        window.Party.Until(() => OutpostTrip.Of(seat).Doing == OutpostTrip.Step.Under, 10);
+        window.Party.Seconds(1);
+
+        // Whoever has the upper half sees his picture from its middle up.
+        w.SeatPart(seat, out var inside, out _);
+        var eye = w.ViewCamera(seat);
+        float bottom = eye.Object.Position.Y - (inside.Y > 0 ? 0 : eye.HalfHeight);
+        Assert.InRange(bottom, 2 * CLOT_FOOT, CLOT_FOOT);
+
+        window.Party.Until(() => !OutpostTrip.Of(seat).Lives(), 40);
+        Assert.Equal(0, w.LiftOf(seat));
+    }
+
     [Fact]
     public void ASecondPlayerAloneOnThePlatformSeesHisPodInTheShaft()
     {

@@ -76,6 +76,16 @@ public partial class World
         return view.Cam.Object.Position.Y + top * view.Cam.HalfHeight - view.camLiftShown;
     }
 
+    /// <summary>Pixels from a view's lift to the bottom edge of what its player sees; negative below the ground.</summary>
+    public float BottomOverLift(int seat)
+    {
+        var view = ShownView(seat);
+        if (!view.Cam.Lives()) return 0;
+        // Whoever has the upper half of the screen sees his picture from its middle up.
+        float bottom = cut.Shown ? Math.Max(cut.SideOf(seat).Y, 0) - 1 : -1;
+        return view.Cam.Object.Position.Y + bottom * view.Cam.HalfHeight - view.camLiftShown;
+    }
+
     public float ViewHeight(int seat)
     {
         var view = ShownView(seat);

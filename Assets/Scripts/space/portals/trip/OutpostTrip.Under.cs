@@ -15,6 +15,12 @@ public partial class OutpostTrip
     /// <summary>Pixels that the clot keeps from the world's ends.</summary>
     const float EDGE = 40;
 
+    /// <summary>Pixels of ground that are seen under the clot at its lowest.</summary>
+    const float GROUND_BELOW = 6;
+
+    /// <summary>Seconds in which the view sinks to the clot, or rises from it.</summary>
+    const float LOOK_TIME = 0.3f;
+
     /// <summary>Radians per second of the clot's bobbing.</summary>
     const float BOB_RATE = 3;
 
@@ -52,6 +58,20 @@ public partial class OutpostTrip
 
     /// <summary>Second of the trip at which the way out began, and how dark and how black the view was then.</summary>
     float exitT, exitDark, exitBlack;
+
+    /// <summary>Pixels by which the view has sunk, and their change per second.</summary>
+    float lookDown, lookDownV;
+
+    /// <summary>Lowers the view as far as the whole clot needs: half a screen shows little of the ground.</summary>
+    void LookDown(float dt)
+    {
+        const float LOWEST = DEPTH + SWING_DEEP + CLOT_R + GROUND_BELOW, UNSEEN = 0.1f;
+        float hidden = step is >= Step.Merge and <= Step.Rush ? Math.Max(LOWEST + World.I.BottomOverLift(seat), 0) : 0;
+        if (hidden == 0 && lookDown == 0) return;
+        lookDown = Maths.Damp(lookDown, hidden, ref lookDownV, LOOK_TIME, dt);
+        if (hidden == 0 && lookDown < UNSEEN) (lookDown, lookDownV) = (0, 0);
+        World.I.SetLift(seat, -lookDown);
+    }
 
     /// <summary>
     /// Returns how far towards "at" the clot gets. It stays on the portal's island: a walker that comes up beyond a strait could

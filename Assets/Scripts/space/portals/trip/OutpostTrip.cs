@@ -105,6 +105,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
         }
         RunStep(Time.Delta);
         if (step is >= Step.Merge and <= Step.Rush) World.I.KeepApart(seat);
+        LookDown(Time.Delta);
         if (step is Step.Under or Step.Swing or Step.Rush) Sfx.Hold(this, "outpost_trip_clot", x);
         if (step == Step.Under && warn > 0) Sfx.Hold(this, "outpost_trip_warn", x, warn);
         Remember();
@@ -118,6 +119,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
         if (bySeat[seat] == this) bySeat[seat] = null;
         cover.Release();
         World.I.Alive()?.ClearViewTarget(this);
+        if (lookDown > 0) World.I.Alive()?.SetLift(seat, 0);
         if (hitT < 0 && op.Lives()) (op.Busy, op.Collapse) = (false, 0);
         if (!hero.Lives()) return;
         hero.WalkOnly = false;
