@@ -83,9 +83,25 @@ public class PetLabTests
         Assert.Equal(0, v.Hero.Vx);
 
         v.World.RocketBuild.ForceReady();
+        v.Stand(RocketDockTests.LiftX - 600, seat: 1);
         v.Stand(RocketDockTests.LiftX);
+        v.Party.Seconds(3);
+        Assert.DoesNotContain(v.World.RocketBuild.Root.GetAll<SpriteRenderer>(), r => r.Enabled && r.Object.Name == "rocket_gangway");
         RocketDockTests.RideUp(v.Party, seat: 1);
         Assert.Equal((0, false, true), (v.Hero.Pos.Y, RocketDock.HeroUp, Lab.Guests.Inside[0]));
+    }
+
+    [Fact]
+    public void ALoweredLiftOfTheColossusIsNoStepInTheHallBelow()
+    {
+        using var v = InTheLab("--coop");
+        v.Party.Seconds(6);
+        var rig = ColossusField.Spawn(v.World, Lab.X + 300, test: true).rig;
+        v.Stand(rig.LiftMid);
+        v.Stand(rig.LiftMid - 70, seat: 1);
+        v.Party.Until(() => rig.SurfaceY(rig.LiftMid) > 0, 10);
+        v.Party.Frames(2);
+        Assert.Equal((true, 0), (Lab.Guests.Inside[0], v.Hero.Pos.Y));
     }
 
     /// <summary>

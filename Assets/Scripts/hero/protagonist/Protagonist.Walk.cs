@@ -65,7 +65,7 @@ public partial class Protagonist
         Advance(dt, world);
         StepInSand(dt, a);
         hopY = TwisterHop.Step(dt);
-        Object.Position = new(X, hopY - sand.Depth + ColossusRig.Footing(X));
+        Object.Position = new(X, hopY - sand.Depth + (InSecret ? 0 : ColossusRig.Footing(X)));
 
         rig.Facing = Facing;
         BlowGrit(dt);

@@ -103,7 +103,7 @@ public sealed partial class RocketDock : Component, World.ICamTarget
     bool CanOpen(Rider rider)
     {
         if (!asm.IsReady || RocketFlight.Active || RocketLanding.Active) return false;
-        return rider.Able && FromLift(rider) < OPEN_REACH;
+        return rider.Able && rider.Outside && FromLift(rider) < OPEN_REACH;
     }
 
     /// <summary>Pixels from a walker to the lift's middle; infinite without a walker.</summary>
