@@ -6,6 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Gimlet : Enemy
 {
+    /// <summary>
+    /// What the gimlet does now; <see cref="SHEETS"/> has the same order. Retreat: it backs off under the sand from a rocket. Form:
+    /// it puts out its drill. Hold: it waits above the sand. Alert: it has seen a rocket. Peek: it looks whether that is over.
+    /// </summary>
     public enum Act { Swim, Retreat, Rise, Form, Hold, Hop, Strike, Dive, Alert, Peek }
 
     /// <summary>Pixels that the body has moved forward by the end of the sheet of an act: rise, hop, dive and alert.</summary>

@@ -7,7 +7,7 @@ public partial class Protagonist
 {
     /// <summary>
     /// boostAlways: walking is boosting. boostSimLog: the boost is written to the log. boostTest: the boost tests itself.
-    /// wreckTest: the walker falls apart at once.
+    /// wreckTest: the walker soon falls apart, once.
     /// </summary>
     [Lasting(Because.LAUNCH_KEY)] static bool boostAlways, boostSimLog, boostTest, wreckTest;
 

@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Chain : Enemy
 {
+    /// <summary>What the chain does now; <see cref="WORDS"/> has the same order.</summary>
     public enum Act { Crawl, Bite, Rest, Regrow, Climb, Turn, Death }
 
     /// <summary>Number of vertebrae of a whole chain, with the skull.</summary>

@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Periscope : Enemy, TurretBolt.IDodger
 {
+    /// <summary>What the periscope does now; <see cref="SHEETS"/> has the same order.</summary>
     public enum Act { Crawl, Charge, Strike, Watch, Hide, Death, Dodge, Gloat, GloatIn, GloatOut, MarvelIn, Marvel, MarvelOut }
 
     /// <summary>Seconds that acts take.</summary>
