@@ -16,6 +16,7 @@ public static class Dice
     [Lasting("ряд жребия засевается заново каждый кадр")]
     static ulong state = Mix(1, 0);
 
+    /// <summary>Number of this tick, which is a frame of the game; 0 while the world is being built.</summary>
     public static int Tick => tick;
 
     /// <summary>A random fraction from 0 to 1, both included.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How a turret's printer shows that it wants iron.</summary>
+/// <summary>The look of the hologram by which a turret's printer asks for iron. PrinterHolo draws it.</summary>
 public static class HoloIron
 {
     [Knob("Помеха: раз в, с", 0.2f, 6, 0.05f, "как часто кусок на миг уезжает на пиксель вбок")]

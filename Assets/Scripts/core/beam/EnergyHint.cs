@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A thing that could give a hero energy lets a faint beam grow toward him, as an invitation.</summary>
+/// <summary>A cocoon or a fallen satellite invites a hero whom it could give energy: a faint beam grows toward him.</summary>
 public sealed class EnergyHint : Component
 {
     /// <summary>Pixels from the hint's end to the hero's mast.</summary>

@@ -58,7 +58,9 @@ public partial class World
     CamView Eye => vi == 0 ? ShownView(OwnSeat) : V;
 
     public Camera ViewCam => Eye.Cam;
+    /// <summary>World x of that view, without its shaking.</summary>
     public float CameraX => Eye.camX;
+    /// <summary>World x of its camera, as it is drawn.</summary>
     public float ViewX => Eye.Cam.Lives() ? Eye.Cam.Object.Position.X : 0;
     public float ViewHalf => Eye.Cam.Lives() ? Eye.Cam.HalfWidth : SCREEN_W / 2;
 

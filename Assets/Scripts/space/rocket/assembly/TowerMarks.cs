@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Three lamps on the launch tower, one for each part of the rocket, on the side where its workshop stands. A lamp blinks while
-/// its part is being made, burns while it is ready or on its way, and goes out once it stands on the tower.
+/// Three lamps on the launch tower, one for each part of the rocket, on the side where its workshop stands. A lamp blinks until
+/// its part is ready, burns until that stands on the tower, and then goes out.
 /// </summary>
 public sealed partial class TowerMarks : Component
 {
