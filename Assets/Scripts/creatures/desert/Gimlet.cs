@@ -7,8 +7,9 @@ namespace Tarnwel;
 public sealed partial class Gimlet : Enemy
 {
     /// <summary>
-    /// What the gimlet does now; <see cref="SHEETS"/> has the same order. Retreat: it backs off under the sand from a rocket. Form:
-    /// it puts out its drill. Hold: it waits above the sand. Alert: it has seen a rocket. Peek: it looks whether that is over.
+    /// What the gimlet does now; <see cref="SHEETS"/> has the same order. Retreat: it backs off under the sand from a rocket.
+    /// Form: it puts out its drill. Hold: it waits above the sand. Alert: it has seen a rocket. Peek: it looks whether
+    /// that is over.
     /// </summary>
     public enum Act { Swim, Retreat, Rise, Form, Hold, Hop, Strike, Dive, Alert, Peek }
 

@@ -22,7 +22,7 @@ public abstract partial class Beast : Enemy
 
     public abstract BeastParts.Kind Kind { get; }
     protected virtual float WalkFps => 9;
-    protected virtual string WalkAct => Kind.Walk;
+    string WalkAct => Kind.Walk;
     protected override bool FacesRight => true;
 
     public override float AimHeight => Kind.Aim;

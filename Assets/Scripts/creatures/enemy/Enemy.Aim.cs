@@ -14,7 +14,7 @@ public abstract partial class Enemy
     public virtual bool Flies => false;
 
     /// <summary>Whether the creature counts as below the ground: whenever nobody may aim at it.</summary>
-    public virtual bool Underground => !Targetable;
+    public bool Underground => !Targetable;
 
     /// <summary>Whether flames can't set the creature alight.</summary>
     public virtual bool Shielded => false;

@@ -23,6 +23,7 @@ public partial class Grazer
 
     bool Deaf => Homing || InMouth;
 
+    /// <summary>Takes fright at creatures and walkers near by. Called before <see cref="Think"/> in every frame.</summary>
     protected virtual void Listen(float dt, World w)
     {
         if (!w.Lives()) return;
@@ -65,7 +66,8 @@ public partial class Grazer
         return alarm > path;
     }
 
-    public virtual void Spook(float fromX)
+    /// <summary>Makes the animal run away from a world x, unless it is on its way home or in a den's mouth.</summary>
+    public void Spook(float fromX)
     {
         if (Deaf) return;
         bool bound = mood == Mood.Flee && fleeDen.Lives() && fleeDen.Ahead(X, fleeBack);

@@ -67,6 +67,7 @@ public partial class Grazer
         if (!Homing) (mood, moodT) = (Home != null && InMouth ? Mood.Enter : Mood.Leave, 0);
     }
 
+    /// <summary>Moves or feeds the animal for one frame, as its mood has it.</summary>
     protected virtual void Think(float dt, World w)
     {
         moodT -= dt;

@@ -7,8 +7,8 @@ namespace Tarnwel;
 public sealed partial class SaltClaw : Enemy
 {
     /// <summary>
-    /// Out: it creeps to its prey and lurks below. Rise, Stand, Sink: it strikes and goes under again. Back: it withdraws halfway,
-    /// to lie in a Coil for a while. Home: without prey it returns into the den, to Rest.
+    /// Out: it creeps to its prey and lurks below. Rise, Stand, Sink: it strikes and goes under again. Back: it withdraws
+    /// halfway, to lie in a Coil for a while. Home: without prey it returns into the den, to Rest.
     /// </summary>
     public enum Act { Rest, Out, Rise, Stand, Sink, Back, Coil, Home, Dead }
 
