@@ -95,6 +95,7 @@ public sealed partial class OracleRise : Component
     /// <summary>Returns the height of a column's sand. The shader has a copy of this formula.</summary>
     float Surface(int c, float erode)
     {
+        // How far this column has eroded: some lag behind the mound as a whole.
         float own = Maths.Clamp01(1.25f * erode - 0.25f * noise[c]);
         if (own < DRAPED) return Maths.Smooth(mound[c], drape[c], own / DRAPED);
         return Maths.Smooth(drape[c], 0, Maths.Share(DRAPED, 1, own));

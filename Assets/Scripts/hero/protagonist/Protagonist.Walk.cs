@@ -65,6 +65,7 @@ public partial class Protagonist
         Advance(dt, world);
         StepInSand(dt, a);
         hopY = TwisterHop.Step(dt);
+        // A secret room may reach below the colossus.
         Object.Position = new(X, hopY - sand.Depth + (InSecret ? 0 : ColossusRig.Footing(X)));
 
         rig.Facing = Facing;
