@@ -83,6 +83,7 @@ sealed class HangarBay
         if (BoardZone.Shown) BoardZone.Draw(Zone);
     }
 
+    /// <summary>Shows in this frame, or hides, the lights and the arrow that offer the walker.</summary>
     public void Invite(bool offered)
     {
         if (offered) WalkerInvite.Show(ref veil, Parked, Kind);

@@ -60,7 +60,7 @@ public sealed partial class DifficultyPlate
     /// <summary>
     /// Leaves ghosts along an eye's way from one point to another, older ones first, and perhaps a spark at its end.
     /// </summary>
-    /// <param name="v">Speed of the spark, in pixels per second to the right.</param>
+    /// <param name="v">The eye's speed turned round, in pixels per second to the right; the spark gets a part of it.</param>
     void Stroke(Vector2 a, Vector2 b, Vector2[] cloud, float v, float dt)
     {
         float way = Math.Abs(b.X - a.X);
