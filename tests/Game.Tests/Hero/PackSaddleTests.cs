@@ -4,7 +4,7 @@ namespace Game.Tests.Hero;
 
 public class PackSaddleTests
 {
-    /// <summary>The backpack is behind the walker whichever way it goes, in every frame.</summary>
+    /// <summary>The backpack is shown in every frame, and behind the walker at the end of each way.</summary>
     [Theory]
     [InlineData("legs")]
     [InlineData("spider")]

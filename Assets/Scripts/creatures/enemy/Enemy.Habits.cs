@@ -4,8 +4,8 @@ namespace Tarnwel;
 public abstract partial class Enemy
 {
     /// <summary>
-    /// Returns the hit points of a new creature, whatever the night. Called once, before <see cref="Build"/>: a kind with several
-    /// bodies chooses one here.
+    /// Returns the hit points of a new creature, the same on every night. Called once, before <see cref="Build"/>: a kind with
+    /// several bodies chooses one here.
     /// </summary>
     public virtual float HpFor() => 1;
     public abstract float WalkSpeed { get; }
@@ -44,13 +44,13 @@ public abstract partial class Enemy
     /// </summary>
     protected virtual bool MidAct => false;
 
-    /// <summary>Whether the creature strikes a dome that stands in its way.</summary>
+    /// <summary>Whether the creature strikes the tree's dome when it is in reach.</summary>
     protected virtual bool BitesDome => true;
 
     /// <summary>Whether it does so in <see cref="Think"/>, in a way of its own.</summary>
     protected virtual bool OwnDomeAttack => false;
 
-    /// <summary>Whether the creature stops at a titan and strikes it. False also for those that attack it in their own way.</summary>
+    /// <summary>Whether the creature stops at a titan and strikes it. False also for those that do so in their own way.</summary>
     protected virtual bool BitesTitan => true;
 
     /// <summary>Whether the creature now and then hops at the tree's twigs as it passes.</summary>
@@ -73,7 +73,7 @@ public abstract partial class Enemy
     protected virtual void Patrol(float dt, World w) => MoveX(PatrolDir(w) * speed * dt);
     protected virtual void Rest() { }
 
-    /// <summary>Called instead of Think in every frame in which a dome drives the creature out or an aurora holds it.</summary>
+    /// <summary>Called instead of Think in every frame in which an energy dome drives it out or an aurora holds it.</summary>
     protected virtual void Evicted(float dt) { }
 
     /// <summary>
@@ -92,6 +92,7 @@ public abstract partial class Enemy
     /// <summary>Takes the pose of a strike.</summary>
     protected virtual void StrikePose() { }
 
+    /// <summary>Walks by dx pixels, so that the legs move. A change of X alone shifts the creature without a step.</summary>
     public virtual void MoveX(float dx) => X += dx;
 
     /// <summary>Turns the creature without a move, −1 for left and 1 for right.</summary>

@@ -10,7 +10,7 @@ public sealed partial class Demise
     static readonly Color32 MOLTEN = new(255, 244, 210), ROSE = new(236, 108, 196);
     static readonly Color COLD = new(0.75f, 0.9f, 1);
 
-    /// <summary>Shows a death by a laser, which burns a hole that grows until the body is gone.</summary>
+    /// <summary>Shows a death by a laser, which burns from the wound outward and leaves a shell that falls to ash.</summary>
     void Laser(List<Frame> frames, Builder parts)
     {
         landAt = Maths.Sqrt(2 * drop / GRAVITY) + BURN_THROUGH;
@@ -103,7 +103,7 @@ public sealed partial class Demise
     /// <summary>Burns a picture away from the top down. Embers leave it where it is burning, so the top's come first.</summary>
     void BurnDown(Frame f, Builder parts)
     {
-        // Share of an ember's delay that its height decides; the rest is chance.
+        // Share of an ember's delay that its height decides; the rest is chance. Demise.glsl burns places by the same shares.
         const float BY_HEIGHT = 0.55f, BY_CHANCE = 0.45f;
         var m = New(f);
         m.Values.Set("_Mode", MODE_FIRE);

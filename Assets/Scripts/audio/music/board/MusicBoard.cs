@@ -88,7 +88,7 @@ public static partial class MusicBoard
         return MusicLibrary.Packs[0];
     }
 
-    /// <summary>Changes the rounds of a track's loop; with 0 only its full version plays. If the track is playing, this counts at once.</summary>
+    /// <summary>Changes the rounds of a track's loop, also while it plays. With 0 only its full version plays.</summary>
     static void StepRounds(MusicLibrary.Track t, int by)
     {
         if (t is not { HasLoop: true }) return;

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // The burst throws its bits; a flash, smoke and a wave of dust follow.
 public partial class OrbDeath
 {
-    /// <summary>Pixels per second at which the blast goes down to the ground, and pixels that it goes at most.</summary>
+    /// <summary>Pixels per second at which the blast goes down, and the height above which it takes no longer.</summary>
     const float WAVE_SPEED = 260, WAVE_DROP = 240;
 
     /// <summary>Seconds for which the view turns white.</summary>

@@ -36,11 +36,11 @@ public sealed partial class SettingsMenu
     /// <summary>Numbers of the pages of the unit designer, the sound designer and the effect designer.</summary>
     int ForgeAt => sections.Length;
     int SoundsAt => sections.Length + 1;
-    int LastPage => sections.Length + 2;
+    int EffectsAt => sections.Length + 2;
 
     public bool OnForge => sectionIndex == ForgeAt;
     public bool OnSounds => sectionIndex == SoundsAt;
-    public bool OnEffects => sectionIndex == LastPage;
+    public bool OnEffects => sectionIndex == EffectsAt;
 
     /// <summary>Returns the page with this id; −1 if there is none.</summary>
     int PageOf(string id)
@@ -58,7 +58,7 @@ public sealed partial class SettingsMenu
 
     string PageId(int page)
     {
-        if (page < 0 || page > LastPage) return "";
+        if (page < 0 || page > EffectsAt) return "";
         return page < sections.Length ? sections[page].Field.Name : STAND_IDS[page - sections.Length];
     }
 

@@ -43,7 +43,7 @@ public sealed partial class SettingsMenu
     float MostScroll => Math.Max(0, scroll.ContentHeight - scroll.ViewHeight);
 
     /// <summary>The designers of units and effects don't scroll the window's list.</summary>
-    bool KeepsScroll => builtSection >= 0 && builtSection != ForgeAt && builtSection != LastPage;
+    bool KeepsScroll => builtSection >= 0 && builtSection != ForgeAt && builtSection != EffectsAt;
 
     void KeepScroll()
     {

@@ -33,7 +33,7 @@ public sealed partial class SettingsMenu : Component
         if (ReleaseMode.On) return;
         PaintSeed();
         if (lastSection < 0) lastSection = SavedPage;
-        sectionIndex = Math.Clamp(lastSection, 0, LastPage);
+        sectionIndex = Math.Clamp(lastSection, 0, EffectsAt);
         OpenAtArg();
         reopened = true;
         Halt.PauseFor(HOLD_NAME);
