@@ -186,6 +186,20 @@ public class RiftBossTests
     }
 
     [Theory]
+    [InlineData(60)]
+    [InlineData(10)]
+    public void ASpitHitsAFarGunnerAlsoOnASlowMachine(int framesPerSecond)
+    {
+        using var party = Before(-1200, "--titan");
+        Time.CaptureStep = 1f / framesPerSecond;
+        var gunner = Worker(party.World, -520);
+        gunner.Hp = 100;
+        RiftSpit.Fire(party.World.Stage, Boss.AimPoint, gunner.Pos + new Vector2(0, 10), speed: 380, arc: 0.12f);
+        party.Frames(3 * framesPerSecond);
+        Assert.Equal(92, gunner.Hp);
+    }
+
+    [Theory]
     [InlineData(false, 0,   73)]    // On the dome.
     [InlineData(false, 100, 135)]   // From within it, on the flesh.
     [InlineData(true,  0,   135)]

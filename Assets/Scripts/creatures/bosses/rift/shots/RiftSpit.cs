@@ -110,8 +110,9 @@ public class RiftSpit : Component
     void Fly(float dt)
     {
         var was = pos;
+        // The mean of the old and the new speed: so the arc ends at its target however long a frame is.
+        pos += (vel - new Vector2(0, gravity * dt / 2)) * dt;
         vel.Y -= gravity * dt;
-        pos += vel * dt;
         Place();
         glow.Intensity = 1.2f + 0.3f * Maths.Sin(18 * t);
         Painter.I?.Glow(pos, HIT_R, GLOW.WithAlpha(0.35f), Entity.ORDER_SHOT - 1);
