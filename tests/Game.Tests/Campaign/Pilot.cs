@@ -111,7 +111,9 @@ sealed class Pilot : Player
     void Order()
     {
         var near = World.OreNodes.Where(Free).OrderBy(ore => Math.Abs(ore.X - World.Factory.X)).Take(ORDERS);
-        foreach (var ore in near.ToArray()) Pay(ore, () => ore.Ordered);
+        foreach (var ore in near.ToArray())
+            // A warlord may have come to it since.
+            if (Free(ore)) Pay(ore, () => ore.Ordered);
     }
 
     /// <summary>Whether a miner can dig: one who stands in a workshop can't.</summary>
