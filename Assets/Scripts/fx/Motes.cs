@@ -3,6 +3,10 @@ namespace Tarnwel;
 /// <summary>The particles that all effects share. New ones take the place of the oldest.</summary>
 public sealed partial class Motes : Component
 {
+    /// <summary>
+    /// Glow: a dot with a halo. Halo: the soft light alone. Puff: a small cloud. Fire: cools through the colours of flames to
+    /// soot.
+    /// </summary>
     public enum Look { Dot, Glow, Puff, Halo, Fire }
 
     public struct Mote

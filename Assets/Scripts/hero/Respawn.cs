@@ -1,8 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A lost hero wakes in a spare body. His screen goes black, and he is in a capsule on the orbital platform. If nobody has been
-/// there before, a shuttle brings him down as soon as he is dressed; otherwise he has to find his own way.
+/// A player who has lost his life comes back. His screen goes black, and he wakes in a spare body on the orbital platform. If
+/// nobody has been there before, a shuttle brings him down as soon as he is dressed; otherwise he has to find his own way. One
+/// who dies on foot when no body is left comes down by shuttle at once, as long as his partner is up.
 /// </summary>
 [NotSaved("пишется с героем (HeroSave.fate): после подъёма пробуждение начинается заново")]
 public partial class Respawn : Component

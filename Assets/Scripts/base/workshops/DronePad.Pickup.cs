@@ -3,6 +3,10 @@ namespace Tarnwel;
 // One job of the drone: from its landing on the pad until it leaves the place where it has set the part down.
 public partial class DronePad
 {
+    /// <summary>
+    /// Land, Clamp: the drone settles on the pad. Ropes, Release, Lift: it takes the part's weight, is let go, and pulls the part
+    /// clear. Away: it carries the part. Rest: it has landed at the goal. Reel: it has set the part down, and takes its ropes in.
+    /// </summary>
     public enum Pick { Idle, Land, Clamp, Ropes, Release, Lift, Away, Rest, Reel }
 
     /// <summary>The part that the drone carries: its sprite, and its picture's pixels and size.</summary>

@@ -2,7 +2,9 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The two days before a blood night, when the broken planet passes the sun.</summary>
+    /// <summary>
+    /// The broken planet, which passes beside the sun on the day before a blood night, and covers it on the day itself.
+    /// </summary>
     [Serializable]
     public class EclipseCfg
     {

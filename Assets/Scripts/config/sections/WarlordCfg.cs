@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The warlord, the spider that leads squads against caves.</summary>
+/// <summary>The warlord, the spider that leads squads against caves and bosses.</summary>
 [Serializable]
 public class WarlordCfg
 {

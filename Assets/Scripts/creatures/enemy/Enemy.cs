@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public abstract partial class Enemy : Entity
 {
+    /// <summary>Walk: comes for the base, and strikes what it meets. Flee: goes home into its cave.</summary>
     public enum St { Walk, Flee }
 
     /// <summary>What a test stand has a creature do.</summary>

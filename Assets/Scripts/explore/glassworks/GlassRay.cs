@@ -5,7 +5,9 @@ public sealed partial class GlassRay : Component
 {
     public enum Hit { None, Lens, Ground }
 
-    /// <summary>What the shader draws.</summary>
+    /// <summary>
+    /// What the shader draws: the ray, the flare where it touches, the glint at its mirror, or the glow of the melting plug.
+    /// </summary>
     public enum Mode { Beam, Flare, Glint, Melt }
 
     /// <summary>Brightness of the sun below which a mirror throws no ray.</summary>

@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>A gunner's rocket. It flies in an arc to creatures on the ground, and follows flying ones.</summary>
+/// <summary>
+/// A gunner's rocket. It flies in an arc to a creature on the ground or to a point of a besieged lair, and follows flying
+/// creatures.
+/// </summary>
 public sealed partial class Rocket : Component
 {
     /// <summary>Pixels per second sideways on the arc.</summary>

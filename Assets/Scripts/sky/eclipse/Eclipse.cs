@@ -1,10 +1,12 @@
 namespace Tarnwel;
 
-/// <summary>A broken planet that crosses the sun by day around a blood night.</summary>
+/// <summary>
+/// A broken planet that foretells a blood night: it is seen on the day before, and crosses the sun on the day itself.
+/// </summary>
 [NotSaved("затмение: считается заново по дню и часам мира")]
 public sealed partial class Eclipse : Component
 {
-    /// <summary>Omen: on the day before a blood night the planet is only seen. Full: it crosses the sun.</summary>
+    /// <summary>Omen: on the day before, the planet passes beside the sun. Full: on the day itself it crosses the sun.</summary>
     public enum Kind { None, Omen, Full }
 
     /// <summary>Radius of the sun, in heights of the view.</summary>

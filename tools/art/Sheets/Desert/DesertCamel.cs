@@ -5,6 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The caravan's beast: a camel in front, a machine behind, and on its back two humps of glass in which sand never rests.
+/// The game's is <see cref="CaravanCamel"/>.
 /// </summary>
 [SceneOnly]
 static class DesertCamel

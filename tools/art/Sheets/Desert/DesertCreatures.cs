@@ -2,7 +2,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>What lives in the sand. Both look right.</summary>
+/// <summary>
+/// A flea and a whale of the sand. Both look right. The game's are <see cref="SandFleaSheets"/> and
+/// <see cref="SandwhaleSheets"/>.
+/// </summary>
 [SceneOnly]
 static class DesertCreatures
 {

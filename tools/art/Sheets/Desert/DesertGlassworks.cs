@@ -2,7 +2,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>A tower that catches the sun in a flower of mirrors and burns sand to glass with a single thin ray.</summary>
+/// <summary>
+/// A tower that catches the sun in a flower of mirrors and burns sand to glass with a single thin ray. The game's glassworks are
+/// <see cref="GlassRuin"/>.
+/// </summary>
 [SceneOnly]
 static class DesertGlassworks
 {

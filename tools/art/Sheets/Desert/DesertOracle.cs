@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A machine that once had an answer to everything. Only half of its face still looks out of the dune, and sand runs from its
-/// eye.
+/// eye. The game's is <see cref="OracleIdol"/>.
 /// </summary>
 [SceneOnly]
 static class DesertOracle

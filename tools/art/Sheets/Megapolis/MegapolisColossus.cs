@@ -4,9 +4,9 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The colossus: a war machine, 230 high, with one seat in its chest and one in its head. It leans on its grounded gun and
-/// breathes:
-/// the trunk sinks by two pixels, the arms follow later. Its riders are drawn between the body and the glass.
+/// A war machine on two legs, 230 high, with one seat in its chest and one in its head. It leans on its grounded gun and
+/// breathes: the trunk sinks by two pixels, the arms follow later. Its riders are drawn between the body and the glass. The
+/// game's colossus is another one: <see cref="ColossusSheets"/>.
 /// </summary>
 [SceneOnly]
 static class MegapolisColossus

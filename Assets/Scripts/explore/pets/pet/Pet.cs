@@ -6,6 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public abstract partial class Pet : Entity
 {
+    /// <summary>Joy: greets its owner after a long time apart. Descend, Rise: jumps off its pedestal, or back onto it.</summary>
     public enum Mode { Stand, Follow, ToTask, Work, Fidget, Joy, Descend, Rise }
 
     /// <summary>Pixels from its goal at which a pet has arrived.</summary>

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 /// <summary>
 /// The warlord on the orbital platform. He creeps up on the visitor, waits by the shaft when the visitor boards the shuttle,
-/// and jumps after it.
+/// jumps after it, and falls beside it. If the pod comes down in another biome, he is made again there, in his fall.
 /// </summary>
 [NotSaved("воевода на платформе: его место пишет запись ракеты")]
 public sealed partial class PlatformWarlord : Component

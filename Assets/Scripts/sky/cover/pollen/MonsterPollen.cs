@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Glowing pollen that sifts down around a fallen cave, lies on the ground or on the snow, and fades when the fall is over.
+/// Glowing pollen that sifts down around a fallen cave, lies on the ground or on the snow, and fades when the fall is over. On
+/// blood nights a little of it falls everywhere, and melts in the air.
 /// </summary>
 [NotSaved("пыльца твари: сроки пишет мир, покров наметается заново")]
 public sealed partial class MonsterPollen : GroundCover

@@ -7,6 +7,10 @@ namespace Tarnwel;
 [NotSaved("станция досмотра: живёт вместе с платформой")]
 public sealed partial class PadStation
 {
+    /// <summary>
+    /// What the arms do. Shake: rattle a sick rocket until its riders have fallen out. Yaw, Push: swing it round the mast and
+    /// shove it away. Fly: wait until it has burst. Back: fold again.
+    /// </summary>
     public enum Mode { Folded, Grab, Hold, Yaw, Push, Fly, Back, Shake }
 
     /// <summary>Pixels from the pad's middle to the mast and to the scanner's post.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A player's pod falls from orbit, burns through the air and crashes beside the base; the astronaut walks out, and the wreck
-/// falls apart behind him. Every way down to the ground ends like this.
+/// A pod with one or both players falls from orbit, burns through the air and crashes beside the base; they walk out, and the
+/// wreck falls apart behind them. Every way down to the ground ends like this.
 /// </summary>
 [NotSaved("кинематограф спуска на челноке: живёт минуту, после него герой — космонавт у базы")]
 public sealed partial class ShuttleDrop : Component, World.ICamTarget
