@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// While a lost hero comes back, the biome waits for him: it is emptied of creatures and stands shortly before morning.
+// While a lost hero comes back and nobody else is on the ground, the biome waits for him: it is emptied of creatures and stands
+// shortly before morning.
 public sealed partial class World
 {
     /// <summary>The biome in which each player's hero died; empty or null while he lives.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What happens when a hero is lost: he wakes in a spare body, as long as there are any.
+// What happens when a hero is lost: he wakes in a spare body, as long as there are any. After that the party ends, unless his
+// partner can go on.
 public sealed partial class World
 {
     public int SpareBodies = Respawn.BODIES;

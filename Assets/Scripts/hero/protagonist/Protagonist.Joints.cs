@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The hot spots of a walker's legs: hip and two joints of the near leg, and those of the far one.
+// What glows on a hot walker: the hip and two joints of its near leg, and those of the far one; on tracks, the axles.
 public partial class Protagonist
 {
     const int HOT_SPOTS = 6;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The walker's steps throw up dust and stones.
+// The walker's steps throw up dust and stones, and its tracks throw dirt behind them.
 public partial class Protagonist
 {
     /// <summary>Pixels per second below which steps raise nothing.</summary>

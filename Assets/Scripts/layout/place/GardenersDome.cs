@@ -2,7 +2,7 @@ using static Tarnwel.World;
 
 namespace Tarnwel;
 
-/// <summary>The gardeners live under a glass dome beside the tree.</summary>
+/// <summary>Places an old glass dome between the base and the tree. Gardeners without work stay around it.</summary>
 sealed class GardenersDome(World w)
 {
     const string FLASK = "flask";
