@@ -9,7 +9,10 @@ interface IFrames
     /// <summary>Announces that frames from this one on will soon be read. Returns whether they are there already.</summary>
     bool Want(int frame);
 
-    /// <summary>Copies frames from any position on, as left and right. Positions outside a loop wrap around.</summary>
+    /// <summary>
+    /// Copies frames from any position on, as left and right. Positions outside the sound wrap around in a loop; else they get
+    /// values that go on from its edge without a click.
+    /// </summary>
     void Read(int from, Span<Vector2> into, bool loop);
 
     /// <summary>Called when the voice no longer needs the frames.</summary>

@@ -15,7 +15,7 @@ abstract class SoundFile : IDisposable
         _ => new WavFile(path),
     };
 
-    /// <summary>Reads the next samples, interleaved; returns how many there were.</summary>
+    /// <summary>Fills a span with the next samples, interleaved; returns how many there were, fewer only at the end.</summary>
     internal abstract int Read(Span<float> into);
 
     /// <summary>Makes the next Read begin at this frame.</summary>

@@ -17,5 +17,7 @@ abstract class Host
 
     /// <summary>Shows the finished frame and waits until the next one is due.</summary>
     public abstract void Present();
+
+    /// <summary>Closes what is open. Also called after an Open that failed.</summary>
     public abstract void Close();
 }

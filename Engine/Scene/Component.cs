@@ -41,28 +41,44 @@ public abstract class Component : Destroyable
         }
     }
 
-    /// <summary>Runs inside <see cref="SceneObject.Add{T}"/>, before its caller goes on.</summary>
+    /// <summary>
+    /// Called once, inside <see cref="SceneObject.Add{T}"/> and before its caller can set anything; also on an inactive object.
+    /// </summary>
     protected internal virtual void OnWake() { }
 
     /// <summary>Called once, before the first <see cref="OnFixed"/>, <see cref="OnFrame"/> or <see cref="OnLate"/>.</summary>
     protected internal virtual void OnBegin() { }
+
+    /// <summary>Called once a frame while the component runs; also in a pause, when <see cref="Time.Delta"/> is 0.</summary>
     protected internal virtual void OnFrame() { }
+
+    /// <summary>Like OnFrame, but called when all of those and the routines are over.</summary>
     protected internal virtual void OnLate() { }
 
     /// <summary>Called once a frame, before all <see cref="OnFrame"/>; its time step isn't fixed.</summary>
     protected internal virtual void OnFixed() { }
 
+    /// <summary>Called each time the component begins to run: it is enabled, and its object is active with all parents.</summary>
     protected internal virtual void OnShow() { }
+
+    /// <summary>Called each time the component stops running, also right before <see cref="OnGone"/>.</summary>
     protected internal virtual void OnHide() { }
+
+    /// <summary>Called once, when the component is destroyed, even if it never ran. The program's end destroys all.</summary>
     protected internal virtual void OnGone() { }
 
     /// <summary>
     /// Called when the window gets or loses the focus; also when this component begins to run while the window has none.
     /// </summary>
     protected internal virtual void OnFocus(bool focused) { }
+
+    /// <summary>Called on running components when the program ends, before anything is destroyed.</summary>
     protected internal virtual void OnQuit() { }
 
-    /// <summary>Immediate-mode drawing above everything, with <see cref="Overlay"/>.</summary>
+    /// <summary>
+    /// Immediate-mode drawing above everything, with <see cref="Overlay"/>. Called once for each frame that is drawn, so never
+    /// without a window.
+    /// </summary>
     protected internal virtual void OnOverlay() { }
 
     /// <summary>

@@ -48,6 +48,9 @@ public abstract class Graphic : Component
 
     /// <summary>Whether something that this object can't notice has changed its shape, such as a font.</summary>
     private protected virtual bool Outdated => false;
+
+    /// <summary>Adds the corners to an empty shape, in units relative to the pivot.</summary>
+    /// <param name="color"><see cref="Color"/> in linear light, without the tint.</param>
     private protected abstract void Build(UiShape into, Vector4 color);
 
     /// <summary>Changes the tint, at once or over some seconds of real time.</summary>

@@ -10,10 +10,10 @@ public static partial class FxKit
     /// <param name="Owners">The classes whose knobs belong to it.</param>
     public sealed record Item(string Group, string Title, string Where, params string[] Owners)
     {
-        /// <summary>Plays the effect once at a point of the ground.</summary>
+        /// <summary>Starts an effect that then runs by itself, at a point of the ground; null for one that Frame draws.</summary>
         public Action<Vector2> Spawn { get; init; }
 
-        /// <summary>Draws the effect at a place, as it looks this many seconds after its start.</summary>
+        /// <summary>Draws the effect at a place, as it looks this many seconds after its start. Called in every frame.</summary>
         public Action<Vector2, float> Frame { get; init; }
 
         /// <summary>Seconds after which the effect starts again.</summary>

@@ -7,18 +7,25 @@ public interface IMortarTarget
     bool MortarReady { get; }
     Vector2 AimPoint { get; }
 
-    /// <summary>Whether a rocket that flies from one place to another strikes the boss; "at" gets the place.</summary>
+    /// <summary>
+    /// Whether a rocket strikes the boss on its way of one frame, between two places; "at" gets the place. The blast follows
+    /// separately.
+    /// </summary>
     bool Struck(Vector2 from, Vector2 to, out Vector2 at);
 
     /// <summary>
     /// Whether the boss draws a rocket to itself that was aimed at a point; "at" gets the place where it should come down.
     /// </summary>
     bool Claim(Vector2 target, out Vector2 at);
+
+    /// <summary>
+    /// Called for each rocket that bursts while the boss is ready, wherever that is. The boss judges whether it is near enough.
+    /// </summary>
     void Blast(Vector2 at, float radius, float damage);
 
-    /// <summary>Returns how thick the boss's fog is at a place.</summary>
+    /// <summary>Returns how thick the boss's fog is at a place: 0 for none, 1 for thick fog.</summary>
     float Fog(Vector2 at);
 
-    /// <summary>Whether the fog makes a rocket burst in this frame.</summary>
+    /// <summary>Whether the fog makes a rocket burst in this frame, which is a matter of chance.</summary>
     bool FogBurst(Vector2 at, float dt);
 }

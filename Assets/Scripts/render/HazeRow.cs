@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 /// <param name="order">Sorting order.</param>
 /// <param name="step">Pixels from one cloud's place in the row to the next.</param>
-/// <param name="shape">Gives the cloud that belongs to a place in the row, at a time in seconds.</param>
+/// <param name="shape">Gives the cloud that belongs to a place in the row, in pixels, at a time in seconds.</param>
 sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float, HazeRow.Cloud> shape)
 {
     /// <summary>A cloud's middle, with x counted from its place in the row, and its radii.</summary>

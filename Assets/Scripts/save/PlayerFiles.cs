@@ -128,7 +128,8 @@ static class PlayerFiles
     }
 
     /// <summary>
-    /// Runs work for the disk while play goes on, one thing after the other. The work reports its failures itself.
+    /// Runs work for the disk on another thread, one thing after the other, and returns what the work returns. The work reports
+    /// its failures itself and must not throw.
     /// </summary>
     public static Task<bool> Later(Func<bool> work)
     {

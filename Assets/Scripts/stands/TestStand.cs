@@ -37,14 +37,15 @@ public abstract class TestStand : Component
         w.TakeStageBack();
     }
 
+    /// <summary>Puts the stand's things on the empty stage.</summary>
     protected abstract void SetUp();
 
-    /// <summary>Called when things from a record have been put on the stand.</summary>
+    /// <summary>Called when things from a record have been put on the open stand, after <see cref="SetUp"/>.</summary>
     public virtual void Resumed() { }
 
     /// <summary>Called before the stage is removed with all its things, so that the stand forgets them.</summary>
     protected virtual void PackUp() { }
 
-    /// <summary>A frame of the stand, in place of the game's.</summary>
+    /// <summary>Called in every frame while the stand is open, in place of the game's own steps.</summary>
     public abstract void Tick(float dt);
 }

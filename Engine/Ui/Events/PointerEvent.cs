@@ -12,10 +12,17 @@ public sealed class PointerEvent
     /// <summary>Screen pixels from the lower left.</summary>
     public Vector2 Position { get; set; }
     public Vector2 PressPosition { get; set; }
+
+    /// <summary>Screen pixels that the pointer has moved since the last frame.</summary>
     public Vector2 Delta { get; set; }
+
+    /// <summary>Notches by which the wheel was turned; up and right are positive. Only set for OnScroll.</summary>
     public Vector2 Wheel { get; set; }
+
+    /// <summary>Number of quick presses in a row on one object: 2 for a double click.</summary>
     public int Clicks { get; set; }
 
+    /// <summary>The foremost element under the pointer; null if there is none.</summary>
     public SceneObject? Over { get; set; }
 
     /// <summary>Who took the press and will get the release.</summary>
@@ -24,6 +31,6 @@ public sealed class PointerEvent
     public bool Dragging { get; set; }
     public bool MayClick { get; set; }
 
-    /// <summary>Whether a drag waits until the pointer has moved five pixels.</summary>
+    /// <summary>Whether a drag begins only after five pixels. A handler of OnMayDrag may set it to false.</summary>
     public bool UsesThreshold { get; set; } = true;
 }

@@ -1,15 +1,27 @@
 namespace Tarnwel.Engine;
 
-// A component that has one of these gets the event and keeps it from everything above and behind.
+// A component that has one of these gets the event and keeps it from everything above and behind. Presses, clicks and drags come
+// for each of the three buttons: PointerEvent.Button tells which.
 
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
+
+/// <summary>
+/// Goes to the object that took the press, wherever the pointer is by now. It comes early if another object is dragged.
+/// </summary>
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
+
+/// <summary>
+/// Called when a button is released over the object on which it was pressed, also after that object itself was dragged.
+/// </summary>
 public interface IClick { void OnClick(PointerEvent e); }
 
 /// <summary>Called at the press, when nobody knows yet whether the pointer will move.</summary>
 public interface IMayDrag { void OnMayDrag(PointerEvent e); }
 
+/// <summary>Called when the pointer has moved far enough: see <see cref="PointerEvent.UsesThreshold"/>.</summary>
 public interface IBeginDrag { void OnBeginDrag(PointerEvent e); }
+
+/// <summary>Called in each frame of a drag in which the pointer has moved, wherever it is.</summary>
 public interface IDrag { void OnDrag(PointerEvent e); }
 public interface IEndDrag { void OnEndDrag(PointerEvent e); }
 public interface IScroll { void OnScroll(PointerEvent e); }
@@ -23,4 +35,5 @@ public interface IHover
     void OnExit(PointerEvent e);
 }
 
+/// <summary>Called in each frame in which the pointer has moved over the object, whether a button is held or not.</summary>
 public interface IPointerMove { void OnPointerMove(PointerEvent e); }

@@ -12,6 +12,7 @@ public abstract class LayoutPart : Component
         if (Object != null) Box.Resized();
     }
 
+    /// <summary>Enters this part in the box's field for its kind, or clears that field.</summary>
     private protected abstract void Join(UiObject box, bool joined);
 
     protected internal override void OnWake()

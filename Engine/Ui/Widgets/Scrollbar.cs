@@ -33,6 +33,8 @@ public sealed class Scrollbar : Selectable, IMayDrag, IDrag
 
     /// <summary>True to hide the bar while all of the content is visible.</summary>
     public bool HidesWhenIdle { get; set; }
+
+    /// <summary>Raised when the player or code changes <see cref="Value"/>, but not when the bar only follows its view.</summary>
     public event Action<float>? Changed;
 
     UiObject Track => Handle.Alive()?.Parent as UiObject ?? Box;

@@ -18,6 +18,7 @@ public sealed class Slider : Selectable, IMayDrag, IDrag
         }
     }
 
+    /// <summary>Raised when the player or code changes <see cref="Value"/>, but not by <see cref="SetSilently"/>.</summary>
     public event Action<float>? Changed;
 
     /// <summary>The coloured part and the handle; their anchors follow the value.</summary>

@@ -47,9 +47,13 @@ public sealed class TextField : Selectable, IMayDrag, IDrag
     public Color CaretColor { get; set; } = Color.White;
     public Color SelectionColor { get; set; } = new(0.66f, 0.8f, 1, 0.75f);
 
+    /// <summary>Raised when the player or code changes <see cref="Text"/>, but not by <see cref="SetSilently"/>.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>Raised when the editing ends: after Enter or Escape, or when something else gets the keyboard.</summary>
+    /// <summary>
+    /// Raised with the text when the editing ends: after Enter, after Escape, which has put the old text back, or when something
+    /// else gets the keyboard.
+    /// </summary>
     public event Action<string>? Ended;
 
     public bool Focused { get; private set; }

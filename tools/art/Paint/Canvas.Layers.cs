@@ -12,7 +12,8 @@ sealed partial class Canvas
     /// <summary>An empty layer of the same size and foot point.</summary>
     public Canvas Layer() => new(width, height, footX, footY, loops);
 
-    /// <summary>Lays a layer of the same size on top. Each column may be raised by its own number of pixels.</summary>
+    /// <summary>Lays a layer of the same size on top.</summary>
+    /// <param name="rise">Returns the pixels by which a column is raised, given its x from the foot point.</param>
     public void Lay(Canvas layer, Func<int, int>? rise = null)
     {
         Under(layer, rise, (from, to) => (ramps[to], tones[to]) = (layer.ramps[from], layer.tones[from]));

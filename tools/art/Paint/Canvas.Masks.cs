@@ -4,6 +4,7 @@ namespace Tarnwel.Art;
 sealed partial class Canvas
 {
     /// <summary>Takes over a picture of the same size where it is wanted, empty places included, but not its lamps.</summary>
+    /// <param name="where">Returns whether a pixel is wanted, given its place from the foot point.</param>
     public void Take(Canvas other, Func<int, int, bool> where)
     {
         for (int i = 0; i < ramps.Length; i++)
@@ -11,6 +12,9 @@ sealed partial class Canvas
     }
 
     /// <summary>Changes the materials of what is painted, and keeps its tones.</summary>
+    /// <param name="other">
+    /// Returns the new material of a pixel, given its place from the foot point and its old one; null removes the pixel.
+    /// </param>
     public void Become(Func<int, int, Ramp, Ramp?> other)
     {
         for (int i = 0; i < ramps.Length; i++)

@@ -46,6 +46,7 @@ static class Aprons
     static float Scatter(int i, int seed) => (Noise.Roll(i, 1, seed) - .5f) * 900;
 
     /// <summary>Hummocks in rows, each nearer one darker. A pale crust all along would be taken for a second ground.</summary>
+    /// <param name="dress">Paints what lies on the mound, given its ridge: a function that returns the height at an x.</param>
     static Sheet Mound(string name, int wide, int high, Ramp soil, int seed, Action<Canvas, Func<float, float>> dress) =>
         new(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) =>
         {

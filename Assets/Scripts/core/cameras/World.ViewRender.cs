@@ -6,7 +6,7 @@ namespace Tarnwel;
 /// </summary>
 public partial class World
 {
-    /// <summary>Raised when everything that moves with a camera was put in front of a view's.</summary>
+    /// <summary>Raised with a view's index when everything that moves with a camera was put in front of that view's.</summary>
     public event Action<int> ViewPlaced;
 
     /// <summary>

@@ -25,6 +25,6 @@ public interface ISiegeTarget
     void Damage(float dmg, int side, Entity who);
     void HitFx(Vector2 at, bool rocket, bool laser);
 
-    /// <summary>Called when the besiegers have left.</summary>
+    /// <summary>Called when the besiegers have left, whether the target still stands or not.</summary>
     void SiegeOver();
 }

@@ -23,7 +23,7 @@ public abstract partial class Alien : Enemy
     protected AlienParts.Part BodyPart => bodyPart;
 
     public abstract AlienParts.Kind Kind { get; }
-    protected virtual float WalkFps => Kind.Fps;
+    float WalkFps => Kind.Fps;
 
     /// <summary>Hit points that a blow in passing takes from a robot while the creature flees.</summary>
     protected abstract float RobotBlow { get; }

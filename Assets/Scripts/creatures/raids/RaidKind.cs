@@ -16,6 +16,7 @@ public abstract class RaidKind
     /// <summary>Number in the <see cref="Bestiary"/>; 0 when the kind isn't listed there.</summary>
     public int Number { get; protected set; }
 
+    /// <summary>Makes a creature of the kind, for <see cref="World.Hatch"/> to bring into the world.</summary>
     public Func<Enemy> Make { get; protected set; }
     public Type Class { get; protected set; }
 

@@ -89,8 +89,13 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     /// <summary>Whether a launch key may place the hero: not over the network, and not if he was saved in a room.</summary>
     public static bool MayPlaceHero => !Lockstep.Pair && !SecretGuests.Resuming(0) && !Secrets.HeroInside;
 
+    /// <summary>Puts the hero in front of the door. Called once if "demo" is set, in the room's first frame.</summary>
     protected virtual void PlaceDemo(PlayerBody hero) { }
 
+    /// <summary>
+    /// Moves the gate, and sets <see cref="SecretGuests.Gate"/>. Called in every frame with the players' bodies; b is null for a
+    /// lone player. A room without a gate is always open.
+    /// </summary>
     protected virtual void MoveGate(PlayerBody a, PlayerBody b, float dt) { }
 
     protected override void OnFrame()

@@ -11,16 +11,24 @@ public interface IPetTrap
 
     /// <summary>Whether the couriers have the pet.</summary>
     bool Taken { get; }
+
+    /// <summary>Called when the couriers' ropes hold the pet: they draw it from now on, the trap no longer.</summary>
     void TakePet();
 
     /// <summary>Whether the pet has reached the lab.</summary>
     bool Home { get; }
+
+    /// <summary>Called when the couriers have let the pet down into the lab.</summary>
     void Deliver();
 
-    /// <summary>The picture on the ropes, where the ropes hold it, and how it lies around the pet's feet.</summary>
+    /// <summary>The pet's picture on the ropes.</summary>
     Sprite PetHanging { get; }
+
+    /// <summary>Where the left and the right courier's ropes hold the pet, relative to its feet.</summary>
     Vector2 HookL { get; }
     Vector2 HookR { get; }
+
+    /// <summary>Pixels by which the picture is moved to the right of the pet's feet, and by which it begins below them.</summary>
     float PetShift { get; }
     float PetSole { get; }
 }

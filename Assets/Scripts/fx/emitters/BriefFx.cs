@@ -6,7 +6,10 @@ public abstract class BriefFx : Component
     /// <summary>life: seconds that the effect lasts. t: share of its life that is over.</summary>
     protected float life = 1, t;
 
+    /// <summary>Draws the effect as it looks at "t". Called in every frame of its life.</summary>
     protected abstract void Draw(Painter painter);
+
+    /// <summary>Called when the life is over: removes the effect, or puts it away to be used again.</summary>
     protected virtual void End() => Object.Discard();
 
     protected override void OnFrame()

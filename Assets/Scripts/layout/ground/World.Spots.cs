@@ -32,6 +32,7 @@ public sealed partial class World
     /// A place at one of the sides, between two distances, as good as there is; NaN without any. It is drawn from SharedRandom:
     /// whoever asks during play does so within Dice.Seeded.
     /// </summary>
+    /// <param name="ok">The caller's own test of a world x; null if it has none.</param>
     /// <param name="gaps">from the middle of other things, to be tried in turn</param>
     public float SpotAmong(IReadOnlyList<int> sides, float lo, float hi, float half, string kind, Func<float, bool> ok,
         float[] gaps, int[] passes = null)
@@ -75,6 +76,7 @@ public sealed partial class World
     /// A free place between "near" and "far" pixels from the world's middle, on one side or (0) on both; NaN if there is none.
     /// If only the caller's test has refused a good place, no worse one is taken: it is better to wait.
     /// </summary>
+    /// <param name="ok">The caller's test of a world x; null if it has none.</param>
     public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null,
         int[] passes = null) =>
         SpotSurvey.SpotWithin(near, far, side, half, kind, ok, passes);

@@ -36,6 +36,7 @@ public static partial class Layout
     }
 
     /// <summary>Blocks of ruined houses on the free ground of both sides.</summary>
+    /// <param name="silhouette">Returns a new outline of a house, by its kind and its seed.</param>
     public static List<Spot> PlaceBackdrops(Func<string, int, Bulk> silhouette, List<Window> windows, List<Bulk> taken,
         float edge)
     {

@@ -10,7 +10,10 @@ public sealed class MapEdge : Component
     /// <param name="Sheet">Name of the end's sheet without its side, "_l" or "_r".</param>
     /// <param name="Reach">Pixels that the end reaches into the map, from the front of a hero who can go no further.</param>
     /// <param name="ReachRight">Reach on the right side; −1 if it doesn't differ.</param>
-    /// <param name="Spawn">Builds an end that is more than a picture.</param>
+    /// <param name="Spawn">
+    /// Builds an end that is more than a picture, given the stage, the side, and the pixels from the middle of the map to the
+    /// end's front.
+    /// </param>
     /// <param name="Sides">The only side that the end fits: −1, 1, or 0 for both.</param>
     /// <param name="View">Pixels that a camera may look past the end.</param>
     /// <param name="Unpainted">Whether a missing sheet is no error.</param>

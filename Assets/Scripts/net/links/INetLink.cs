@@ -10,9 +10,11 @@ public interface INetLink : IDisposable
     void Send(byte[] bytes, int length);
 
     /// <summary>
-    /// Returns the next datagram of the peer, or false when none waits. The bytes are good until the next call.
+    /// Returns the next datagram of the peer, or false when none waits. The bytes are good until the next call. While there is
+    /// no peer, whoever sends a greeting (Lockstep.IsHello) becomes it.
     /// </summary>
     bool Receive(out byte[] bytes, out int length);
 
+    /// <summary>Frees the peer's place for another machine.</summary>
     void ForgetPeer();
 }

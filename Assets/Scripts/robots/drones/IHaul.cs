@@ -21,6 +21,8 @@ public interface IHaul
 
     /// <summary>True if the thing goes onto the factory's belt; otherwise it goes to HaulDropAt.</summary>
     bool HaulToBelt => true;
+
+    /// <summary>Returns where the thing is to be set down. Asked once, when the claws take the thing.</summary>
     Vector2 HaulDropAt() => default;
 
     /// <summary>Called when the thing has been set down at HaulDropAt.</summary>

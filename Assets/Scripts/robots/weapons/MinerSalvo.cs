@@ -11,7 +11,9 @@ public sealed partial class MinerSalvo : Component
         Color SalvoDust { get; }
         Color[] SalvoClods { get; }
 
-        /// <summary>Called when a dart has gone off. Returns true if that was the last one needed.</summary>
+        /// <summary>
+        /// Called when a dart has gone off. Returns true if that was the last one needed: the others then go off as well.
+        /// </summary>
         bool SalvoBlast(Vector2 at);
     }
 

@@ -11,6 +11,7 @@ public static partial class SaveShot
     /// <summary>Width of the picture divided by its height.</summary>
     const float ASPECT = 1.7666667f;
 
+    /// <param name="done">Gets the picture some frames later; null if it couldn't be taken.</param>
     static IEnumerator Grab(Action<Color32[]> done)
     {
         yield return Wait.EndOfFrame;

@@ -56,6 +56,7 @@ static class HeartTree
     /// <summary>
     /// Pulled to the left, it turns around its foot, which stands at two thirds of the width, and comes out with its roots.
     /// </summary>
+    /// <param name="paint">Gets the radians by which the tree leans, and the pixels by which it is pulled up.</param>
     static Sheet Lean(string name, int high, Action<Canvas, float, float> paint)
     {
         int third = (high + 40) / 2, wide = third * 3;

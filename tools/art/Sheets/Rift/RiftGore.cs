@@ -35,6 +35,8 @@ static class RiftGore
         .. Strips("rift_gore_shrink", parts: 2, ShrinkFrames, Shrink),
     ];
 
+    /// <summary>One movement that is split over several sheets.</summary>
+    /// <param name="painter">Gets the share of the whole movement that is over, 0 to 1.</param>
     static IEnumerable<Sheet> Strips(string name, int parts, int frames, Action<Canvas, float> painter) =>
         Enumerable.Range(0, parts).Select(part => new Sheet(name + part, PoolWide, PoolHigh, frames, foot: (PoolWide / 2, 0),
             (c, frame) => painter(c, (part * frames + frame) / (parts * frames - 1f)), outlined: false));

@@ -26,6 +26,7 @@ static class Crawlers
     /// <param name="plate">Column in which the middle of the dark plate is.</param>
     /// <param name="far">Pixels by which the hand is ahead of the shoulder before a pull.</param>
     /// <param name="near">Pixels by which the hand is ahead of the shoulder after a pull.</param>
+    /// <param name="weapon">Gets its place on the back, and whether the crawler still lives.</param>
     static Sheet[] Kind(string name, Vector2 shoulder, float plate, float far, float near,
         Action<Canvas, Vector2, bool> weapon) =>
     [

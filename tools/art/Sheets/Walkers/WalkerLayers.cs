@@ -52,6 +52,10 @@ sealed record WalkerStrips(string Prefix, int Width, int Height)
     /// The movements that each walker has. It starts from the top, the middle and the bottom of a breath, and stops from every
     /// few frames of the walk.
     /// </summary>
+    /// <param name="start">Its pose is asked for by 0, 1 and 2 for the top, the middle and the bottom, and by its frame.</param>
+    /// <param name="stop">
+    /// Its pose is asked for by a number n, since it stops from the walk's frame n · Every, and by its frame.
+    /// </param>
     public IEnumerable<Sheet> Moves<T>(Action<WalkerLayers, T> paint, (int Frames, Func<int, T> Pose) walk,
         (int Frames, Func<int, T> Pose) idle, (int Frames, Func<int, T> Pose) tap,
         (int Frames, Func<int, int, T> Pose) start, (int Every, int Frames, Func<int, int, T> Pose) stop)

@@ -44,16 +44,25 @@ public sealed partial class SecretLab
         protected abstract int Paid(int seat);
         protected abstract void Arrived(int slot);
 
-        /// <summary>Takes a plank from its place; returns its slot. Either Taken or Back follows.</summary>
+        /// <summary>
+        /// Takes a plank from its place; returns its slot. Taken follows if a backpack has room for it, or else Back, once it has
+        /// flown back.
+        /// </summary>
         protected abstract int Lift();
         protected abstract void Taken(int slot);
         protected abstract void Back(int slot);
 
-        /// <summary>Adds the way between a mast's foot and the slot.</summary>
+        /// <summary>
+        /// Add the points of a plank's way from a mast's foot to its slot, and from the slot to a mast's foot. The caller adds
+        /// the foot itself.
+        /// </summary>
         protected abstract void WayIn(Route route, int slot, Vector2 foot);
         protected abstract void WayOut(Route route, int slot, Vector2 foot);
 
-        /// <summary>Whether the payer's planks would come from elsewhere than his backpack.</summary>
+        /// <summary>
+        /// Whether the payer has another pet to exchange here: then Swap is called, which moves that pet's planks, and his
+        /// backpack pays nothing.
+        /// </summary>
         protected virtual bool CanSwap(Protagonist payer) => false;
         protected virtual void Swap(Protagonist payer) { }
 

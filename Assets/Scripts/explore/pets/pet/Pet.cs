@@ -66,12 +66,18 @@ public abstract partial class Pet : Entity
     protected abstract float RunSpeed { get; }
     protected abstract float WalkSpeed { get; }
 
-    /// <summary>Looks for a job within a radius of its owner; tells where to stand for it and which way to look.</summary>
+    /// <summary>
+    /// Looks for a job within a radius of its owner, and remembers it; tells where to stand for it and which way to look.
+    /// </summary>
     protected abstract bool FindTask(World w, float ownerX, float radius, out float stand, out int lookTo);
 
     /// <summary>Does one frame of the job; returns true when the job is finished.</summary>
     protected abstract bool Work(float dt);
+
+    /// <summary>Forgets the job. Called when the pet has to leave it for its owner, but not when it is finished.</summary>
     protected virtual void DropTask() { }
+
+    /// <summary>Pixels per second on the way to a job.</summary>
     protected virtual float TaskSpeed => WalkSpeed;
 
     /// <summary>Whether the pet can begin its job from where it is.</summary>
@@ -84,8 +90,12 @@ public abstract partial class Pet : Entity
     /// <summary>Pixels beyond the search radius that a job may keep the pet from its owner.</summary>
     protected virtual float TaskReach => USUAL_REACH;
 
-    /// <summary>Returns the speed that the pet wants while it works.</summary>
+    /// <summary>
+    /// Returns the speed that the pet wants while it works, below 0 to the left. Called in every frame before <see cref="Work"/>.
+    /// </summary>
     protected virtual float WorkPace() => 0;
+
+    /// <summary>Returns the pet's picture at work, t seconds after the work began.</summary>
     protected virtual Sprite WorkFrame(float t) => Cycle(look.Work, look.WorkFps * t);
 
     /// <summary>Seconds between searches for a job; 0 for a pet that searches only when its owner stops or turns.</summary>
@@ -93,6 +103,8 @@ public abstract partial class Pet : Entity
 
     /// <summary>Whether the pet also searches while its owner moves.</summary>
     protected virtual bool SeekOnMove => false;
+
+    /// <summary>Height in pixels at which the pet wants to hover.</summary>
     protected virtual float HoverWant => look.Hover;
 
     /// <summary>Called last in each of the pet's frames.</summary>

@@ -52,6 +52,7 @@ public sealed partial class WreckBurn : Component
     float Burn => weldT >= 0 ? 0 : 1 - Ease.Smooth(Maths.Share(BLAZE_TIME, BURN_TIME, t));
 
     /// <summary>Sets a lying wreck on fire; returns null without a picture of the hull.</summary>
+    /// <param name="armOf">Returns the arm that was torn off, which burns too; null if there is none. Asked all the time.</param>
     /// <param name="pilot">The pilot's picture; no hole is punched through him, because he is alive and may be saved.</param>
     public static WreckBurn Begin(SpriteRenderer torso, Func<SpriteRenderer> armOf, SceneObject stage,
         SpriteRenderer pilot = null)

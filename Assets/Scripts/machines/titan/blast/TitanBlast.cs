@@ -45,6 +45,8 @@ public sealed partial class TitanBlast : Component
     static float Reach => Math.Max(0, GameConfig.I.titan.blastRadius);
 
     /// <summary>Starts a titan's death. One that is still under way is cut off, without its callbacks.</summary>
+    /// <param name="onBoom">Called at the boom, to put the titan's parts in its place.</param>
+    /// <param name="onDone">Called at the end of all smoke; may be null.</param>
     public static TitanBlast Begin(World w, TitanRig rig, int order, Action onBoom, Action onDone)
     {
         Current?.Object.Discard();

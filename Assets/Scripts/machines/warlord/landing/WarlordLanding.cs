@@ -13,6 +13,8 @@ public sealed partial class WarlordLanding : Component
 
         /// <summary>Sfx: beginning of the names of its sounds. Slow: name of its slow motion.</summary>
         public string Sfx, Slow;
+
+        /// <summary>Called at the impact, to put the guest there: unlike a warlord, it doesn't dig itself out.</summary>
         public Action<WarlordLanding> Hit;
 
         /// <summary>Whether the streak is heard as it sinks into the ground.</summary>

@@ -12,7 +12,7 @@ public partial class GroundCover
     /// <summary>Minimum and maximum width of a crater's rim, in columns.</summary>
     const int RIM_NARROWEST = 10, RIM_WIDEST = 80;
 
-    /// <summary>Makes a flake for a blast to throw up. The caller gives it its speed.</summary>
+    /// <summary>Makes a flake for a blast to throw up. The caller gives it its place, speed and size.</summary>
     protected abstract Flake Thrown();
 
     /// <summary>Digs a crater into the cover.</summary>

@@ -60,7 +60,7 @@ public partial class GroundCover
     /// <summary>How many flakes are in the air.</summary>
     public int Flying { get; private set; }
 
-    /// <summary>Makes a new flake of the usual fall.</summary>
+    /// <summary>Makes a new flake of the usual fall. The caller gives it its place.</summary>
     protected abstract Flake Born();
 
     /// <summary>Puts a flake into the air; false when no more fit.</summary>

@@ -31,7 +31,7 @@ public partial class GroundCover
     readonly List<int> wanted = [];
     protected Piles piles;
 
-    /// <summary>Writes what the material is to know of a column.</summary>
+    /// <summary>Writes what the material is to know of a column. The texel has as many numbers as the piles' PixelKind.</summary>
     protected virtual void Describe(int column, Span<float> texel) => texel[0] = h[column];
 
     /// <summary>Shows the chunks that the views see, and hides the others.</summary>

@@ -46,7 +46,7 @@ public partial class GroundCover
     /// </summary>
     protected abstract void Wane(int lo, int hi, float seconds);
 
-    /// <summary>Called after disturbed columns have been settled.</summary>
+    /// <summary>Called in every frame for the disturbed columns lo to hi, after they have been settled.</summary>
     protected virtual void Calm(int lo, int hi, float dt) { }
 
     /// <param name="hotIn">Where disturbed blocks are looked for.</param>

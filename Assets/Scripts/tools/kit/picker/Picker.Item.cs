@@ -21,7 +21,7 @@ public static partial class Picker
         /// <summary>Whether the item is taken already and can't be chosen.</summary>
         public bool Held;
 
-        /// <summary>Returns whether the item belongs to any of these biomes.</summary>
+        /// <summary>Returns whether the item belongs to a biome with one of these numbers; null if it belongs to all.</summary>
         public Func<HashSet<int>, bool> LivesOn;
 
         public Action Click;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Runs an action on a double click, and flashes.</summary>
+/// <summary>Runs an action on a double click by any button, and flashes.</summary>
 public sealed class DoubleClick : Component, IClick
 {
     /// <summary>Maximum seconds between the two clicks.</summary>

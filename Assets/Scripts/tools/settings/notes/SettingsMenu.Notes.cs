@@ -14,6 +14,8 @@ public sealed partial class SettingsMenu
     {
         public Label Words;
         public UiObject Root;
+
+        /// <summary>Draws a strip from what the method has returned; null for a text.</summary>
         public Action<object> Redraw;
         public string Key;
         public object Owner;

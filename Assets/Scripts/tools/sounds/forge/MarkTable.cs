@@ -37,20 +37,20 @@ public sealed partial class SoundForge
         public int CountOf(Func<string, bool> state) => map.Count(m => state(m.Value));
 
         /// <summary>The highest variant of a sound that is wanted; 0 for none.</summary>
-        public int WantTop(string id, Func<string, bool> isWant)
+        public int WantTop(string id)
         {
-            if (topsVersion != version) FindTops(isWant);
+            if (topsVersion != version) FindTops();
             return wantTops.GetValueOrDefault(id);
         }
 
-        void FindTops(Func<string, bool> isWant)
+        void FindTops()
         {
             topsVersion = version;
             wantTops.Clear();
             foreach (var (key, state) in map)
             {
                 int mark = key.LastIndexOf('#');
-                if (!isWant(state) || mark < 1) continue;
+                if (!IsWant(state) || mark < 1) continue;
                 if (!int.TryParse(key.AsSpan(mark + 1), CultureInfo.InvariantCulture, out int variant)) continue;
                 wantTops[key[..mark]] = Math.Max(variant, wantTops.GetValueOrDefault(key[..mark]));
             }

@@ -10,8 +10,8 @@ public sealed class PlayClock : Component
     Func<bool> mine;
     Func<(float a, float b)> span;
 
-    /// <param name="isMine">The source plays this button's sound.</param>
-    /// <param name="piece">Which part of the clip is played; nothing for all of it.</param>
+    /// <param name="isMine">Returns whether the source plays this button's sound.</param>
+    /// <param name="piece">Returns from which to which second the clip is played; (0, 0) for all of it.</param>
     public void Init(Label text, AudioSource source, Func<bool> isMine, Func<(float a, float b)> piece) =>
         (label, src, mine, span) = (text, source, isMine, piece);
 

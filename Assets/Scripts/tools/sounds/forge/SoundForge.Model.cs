@@ -89,7 +89,7 @@ public sealed partial class SoundForge
     int Count(Entry sound) => Math.Max(VariantCount, Math.Max(sound.alive?.Count ?? 0, sound.names?.Count ?? 0));
 
     /// <summary>Number of a sound's variants, those included that were ordered and don't exist yet.</summary>
-    int Span(Entry sound) => Math.Max(Count(sound), marks.WantTop(sound.id, IsWant));
+    int Span(Entry sound) => Math.Max(Count(sound), marks.WantTop(sound.id));
 
     static T Item<T>(List<T> list, int variant, T missing) => variant <= (list?.Count ?? 0) ? list[variant - 1] : missing;
 

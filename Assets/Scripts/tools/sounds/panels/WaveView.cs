@@ -23,7 +23,7 @@ public sealed class WaveView : Component
 
     /// <param name="peaks">The picture: a letter of the alphabet for each column.</param>
     /// <param name="slider">Moves like the play head, on a bar of its own.</param>
-    /// <param name="piece">Which seconds of the clip the picture shows; nothing for all of them.</param>
+    /// <param name="piece">Returns from which to which second the picture shows the clip; null for all of it.</param>
     public void Init(RawImage image, string peaks, Color ink, UiObject playhead, AudioSource source, Func<bool> isMine,
         UiObject slider = null, Func<(float a, float b)> piece = null)
     {

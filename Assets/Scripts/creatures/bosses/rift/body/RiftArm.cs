@@ -23,7 +23,7 @@ public sealed partial class RiftArm
 
     public readonly RiftArt.Canvas Canvas = new(W, H, "rift_arm");
 
-    /// <summary>Returns the tone of the body at an art pixel, for the root to melt into.</summary>
+    /// <summary>Returns the tone of the body at an art pixel, for the root to melt into; NO_SKIN beside the body.</summary>
     public Func<int, int, int> Skin;
 
     readonly int side;

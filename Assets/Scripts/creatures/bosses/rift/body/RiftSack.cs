@@ -58,7 +58,7 @@ public sealed partial class RiftSack
         GrowVeins(new Random(seed + 11));
     }
 
-    /// <summary>The tone of the flesh at an art pixel, as last painted.</summary>
+    /// <summary>The tone of the flesh at an art pixel, as last painted; <see cref="NO_SKIN"/> where there is none.</summary>
     public int Skin(int sx, int sy) => OnFlesh(sx - X0, sy - Y0, out int i) ? Math.Clamp(tone[i], 0, FLESH.Length - 1) : NO_SKIN;
 
     /// <summary>
