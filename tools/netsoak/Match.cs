@@ -38,7 +38,7 @@ public sealed class Match
         (this.scenario, this.folder, this.tell) = (scenario, folder, tell);
 
     /// <param name="folder">Gets each side's files and log.</param>
-    /// <param name="tell">Hears of progress and errors as they come.</param>
+    /// <param name="tell">Hears of progress and errors as they come, on several threads.</param>
     public static Match Play(Scenario scenario, string folder, Action<string> tell = null)
     {
         var match = new Match(scenario, folder, tell);

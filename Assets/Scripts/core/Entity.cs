@@ -26,6 +26,7 @@ public abstract partial class Entity : Component
     /// <summary>Draws lines, dots and glows that last for one frame; null while there is no world.</summary>
     protected static Painter P => Painter.I;
 
+    /// <summary>Whether the thing takes energy now. Asked several times in a frame, so an override changes nothing.</summary>
     public virtual bool CanAccept() => false;
 
     /// <summary>Offers energy; returns the grams taken, which are what the giver pays.</summary>
@@ -33,6 +34,8 @@ public abstract partial class Entity : Component
 
     /// <summary>Grams still to be paid. Ask CanAccept first: some things name their price again once it is paid.</summary>
     public virtual float Owed => 0;
+
+    /// <summary>Whether the thing gives energy now. Asked as often as CanAccept.</summary>
     public virtual bool CanSupply() => false;
 
     /// <summary>Asks for energy; returns the grams given, never more than asked.</summary>

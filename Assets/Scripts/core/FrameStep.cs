@@ -4,6 +4,9 @@ namespace Tarnwel;
 /// One step of the world's frame. The profiler counts time and allocated memory under its name. A step without a name counts with
 /// the next one that has one.
 /// </summary>
+/// <param name="Do">
+/// Gets the frame's seconds as they were before the list's first step. Halts and slow motion change Time.Delta within a list.
+/// </param>
 readonly record struct FrameStep(string Name, Action<World, float> Do)
 {
     /// <param name="phase">What the profiler puts in front of the names.</param>

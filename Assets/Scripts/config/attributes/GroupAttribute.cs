@@ -16,7 +16,10 @@ public sealed class GroupAttribute : Attribute
 
     public string Title { get; }
 
-    /// <summary>Name of a method of the section whose text is shown under the heading.</summary>
+    /// <summary>
+    /// Name of a public method of the section, without parameters. The text or <see cref="NightStrip"/> that it returns is shown
+    /// under the heading, and asked for again after every edit.
+    /// </summary>
     public string Note { get; }
 
     /// <summary>Level of the heading: 1 for a foldable one, 2 for one below it.</summary>

@@ -25,6 +25,7 @@ public abstract partial class Enemy
         }
     }
 
+    /// <summary>Measures the body's width in pixels. Called until it returns more than 0, which is then kept.</summary>
     protected virtual float MeasureWidth() => InkWidth(walkSheet);
 
     /// <summary>Pixels from the creature's middle to the front end of its body.</summary>

@@ -30,7 +30,7 @@ public sealed partial class PackSaddle : Component
     /// <summary>The walker to whom the backpack belongs.</summary>
     public Destroyable Owner;
 
-    /// <summary>Called when everything has moved.</summary>
+    /// <summary>Called in every frame when everything has moved.</summary>
     public Action Late;
 
     /// <summary>Number of frames in a row in which two pictures have shown at once.</summary>

@@ -30,10 +30,10 @@ public sealed unsafe partial class SteamClient
     readonly Dictionary<ulong, Action<byte[]>> awaited = [];
     int pipe;
 
-    /// <summary>Raised when the player has accepted an invitation into a lobby.</summary>
+    /// <summary>Raised when the player has accepted an invitation; gets the lobby.</summary>
     public event Action<ulong> Invited;
 
-    /// <summary>Raised when a player wants to send us messages.</summary>
+    /// <summary>Raised when another player wants to send us messages; gets the player.</summary>
     public event Action<ulong> Requested;
 
     /// <summary>Raised when a connection has broken; gets the number of the reason.</summary>

@@ -139,7 +139,7 @@ public sealed class HeatHaze : Component
         if (cut.Enabled) cut.Sprite = cutSource.Sprite;
     }
 
-    /// <summary>Lets each camera tell the shader how wide it sees. Called once in a run.</summary>
+    /// <summary>Lets each camera tell the shader how wide it sees. Only the first call in a run does anything.</summary>
     static void HookViews()
     {
         if (viewsHooked) return;

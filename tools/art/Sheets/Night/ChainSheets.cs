@@ -57,6 +57,7 @@ static class ChainSheets
     static Sheet Act(string name, int bones, int high, Action<Canvas, int> paint) =>
         new($"chain_{name}_{bones}", Length(bones) + 20, high, Frames, foot: (Length(bones), 2), paint);
 
+    /// <param name="paint">Gets the share of the whole act that is over, 0 to 1; the act is split over several sheets.</param>
     static IEnumerable<Sheet> Path(string name, int bones, int frames, int left, int right, int high,
         Action<Canvas, float> paint) => Enumerable.Range(0, (frames + Part - 1) / Part).Select(part =>
             new Sheet($"chain_{name}_{bones}_p{part}", right - left, high, Math.Min(Part, frames - part * Part), foot: (-left, 2),

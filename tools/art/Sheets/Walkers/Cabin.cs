@@ -65,6 +65,7 @@ static class Cabin
     }
 
     /// <summary>A canopy's frame with its glass. What is already painted is seen through it.</summary>
+    /// <param name="swung">Returns a part of the closed canopy where it is now.</param>
     public static void Canopy(Canvas c, Form frame, Form glass, Ramp ramp, Func<Form, Form> swung)
     {
         foreach (var (x, y) in Piece.Cells(swung(glass)))

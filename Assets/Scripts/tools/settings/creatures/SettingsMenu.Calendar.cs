@@ -42,6 +42,7 @@ public sealed partial class SettingsMenu
     public void OpenRobotAvatars() =>
         PeekAvatars("Аватарки роботов", RobotAvatar.EditorWidth, RobotAvatar.EditorHeight, RobotAvatar.Editor);
 
+    /// <param name="editor">Fills a box with the editor, and calls the action whenever it has saved.</param>
     void PeekAvatars(string title, float width, float height, Action<UiObject, Action> editor)
     {
         CloseOptionList();

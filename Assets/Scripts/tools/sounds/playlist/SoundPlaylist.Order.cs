@@ -53,6 +53,7 @@ public static partial class SoundPlaylist
         Move(Cats, category, c => c.id == beforeId, c => c.col == col);
     }
 
+    /// <summary>Moves a thing in front of the one that "before" finds, or else behind the last that "neighbour" finds.</summary>
     static void Move<T>(List<T> list, T thing, Predicate<T> before, Predicate<T> neighbour)
     {
         list.Remove(thing);
