@@ -31,16 +31,18 @@ internal sealed class MaterialValue
     /// Copies the numbers for a shader whose vectors have this size. Of shorter ones the rest stays as it is, longer ones are
     /// cut. Single numbers are copied as they come.
     /// </summary>
-    public void CopyTo(Span<float> to, int size)
+    /// <returns>False if there is an array of more elements than the shader has room for: the rest of them is lost.</returns>
+    public bool CopyTo(Span<float> to, int size)
     {
         if (size == Each || Each == 1)
         {
             Numbers[..Math.Min(count, to.Length)].CopyTo(to);
-            return;
+            return count <= to.Length;
         }
-        int common = Math.Min(size, Each);
-        for (int from = 0, at = 0; from < count && at < to.Length; from += Each, at += size)
+        int common = Math.Min(size, Each), from = 0;
+        for (int at = 0; from < count && at < to.Length; from += Each, at += size)
             Numbers.Slice(from, common).CopyTo(to[at..]);
+        return from >= count;
     }
 
     public void CopyFrom(MaterialValue other)

@@ -17,7 +17,7 @@ internal enum PictureFrom
 internal sealed unsafe class ShaderProgram
 {
     /// <summary>One value that the program takes. Length counts an array's elements; Unit is that of a texture.</summary>
-    record struct Slot(int Id, int Location, UniformType Type, int Length, int Unit);
+    record struct Slot(string Name, int Id, int Location, UniformType Type, int Length, int Unit);
 
     /// <summary>The first texture unit for other textures than the shared pages.</summary>
     const int FIRST_UNIT = 2;
@@ -61,9 +61,9 @@ internal sealed unsafe class ShaderProgram
             {
                 int unit = FIRST_UNIT + sampled.Count;
                 gl.Uniform1(at, unit);
-                sampled.Add(new(Shaders.Id(name), at, type, 0, unit));
+                sampled.Add(new(name, Shaders.Id(name), at, type, 0, unit));
             }
-            else plain.Add(new(Shaders.Id(name), at, type, length, 0));
+            else plain.Add(new(name, Shaders.Id(name), at, type, length, 0));
         }
         (numbers, textures) = ([.. plain], [.. sampled]);
     }
@@ -108,7 +108,8 @@ internal sealed unsafe class ShaderProgram
         };
         Span<float> sent = stackalloc float[slot.Length * each];
         sent.Clear();
-        value?.CopyTo(sent, each);
+        if (value?.CopyTo(sent, each) == false)
+            Log.Error($"The array {slot.Name} is too long: the shader has room for {slot.Length}");
 
         var gl = Gl.Api;
         uint length = (uint)slot.Length;

@@ -69,6 +69,18 @@ public sealed class MaterialTests : IDisposable
     }
 
     [Fact]
+    public void AnArrayForWhichTheShaderHasNoRoomIsAnError() => Card.Run(() =>
+    {
+        var material = Made("uniform vec4 _Row[3];\nuniform float _Last;\nvec4 paint() { return _Row[int(_Last)]; }");
+        material.Values.Set("_Row", new Vector4[3]);
+        material.Use();
+        Assert.Empty(errors);
+        material.Values.Set("_Row", new Vector4[4]);
+        material.Use();
+        Assert.Contains("_Row", Assert.Single(errors));
+    });
+
+    [Fact]
     public void TheNearestValueWins() => Card.Run(() =>
     {
         int id = Shaders.Id("_Level");
