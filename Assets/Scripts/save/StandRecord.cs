@@ -8,9 +8,6 @@ namespace Tarnwel;
 /// </summary>
 sealed class StandRecord(World w)
 {
-    /// <summary>Pixels by which a stand's annexes reach to the left.</summary>
-    const float ANNEX_EDGE = 24;
-
     public SaveData CaptureStand(List<float> wallX, List<float> annexX)
     {
         var save = new SaveData
@@ -90,7 +87,7 @@ sealed class StandRecord(World w)
             float x = i < places.Count ? places[i] : 0;
             var annex = i < places.Count ? there.Find(annex => Maths.Near(annex.X, x)) : there.FirstOrDefault();
             if (annex != null) there.Remove(annex);
-            else annex = w.MakeAnnex(x, GameConfig.I.resources.refitCost, x - ANNEX_EDGE);
+            else annex = w.MakeAnnex(x, GameConfig.I.resources.refitCost, x - Annex.FEED_HOST);
             annex.Energy = Math.Max(grams[i], 0);
         }
     }

@@ -6,6 +6,9 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Conveyor : Entity
 {
+    /// <summary>Pixels from the belt's left end to its right one, which lies at the factory's wall.</summary>
+    internal const float LENGTH = 168;
+
     /// <summary>
     /// Place of each plate in pixels from the left end: 0 beside the tower, 2 at the head. A step moves a plate to the next
     /// place.

@@ -17,8 +17,8 @@ public sealed partial class Annex : Entity
     /// <summary>Height of the mast's foot.</summary>
     const float MAST_FOOT = 34;
 
-    /// <summary>Pixels from the tank's middle to the wall for which the picture of the cables was painted.</summary>
-    const float FEED_HOST = 24;
+    /// <summary>Pixels from the tank's middle to the wall on its left. The picture of the cables was painted for them.</summary>
+    internal const float FEED_HOST = 24;
 
     /// <summary>Pixels from the wall to the middle of the picture of the cables.</summary>
     const float FEED_MID = 3.5f;

@@ -8,8 +8,8 @@ public sealed partial class FactoryArm : Component
 {
     enum Job { None, Grab, Search }
 
-    /// <summary>Length of the belt in pixels. The belt ends at the wall, from which all places of the arm are counted.</summary>
-    const float BELT_LENGTH = 168;
+    /// <summary>Pixels from the belt's left end to the factory's wall, from which all places of the arm are counted.</summary>
+    const float BELT_LENGTH = Conveyor.LENGTH;
 
     /// <summary>Minimum speed of the arm, as a multiple of its usual one.</summary>
     const float SLOWEST = 0.1f;

@@ -112,16 +112,16 @@ public partial class World
     /// <summary>Builds the factory's annex, a tank at its wall where players pay for robots.</summary>
     public void GiveAnnex(Factory factory)
     {
-        // Pixels from the middle of the factory.
-        const float ANNEX = 96, EDGE = 72;
-        factory.Annex = MakeAnnex(factory.X + ANNEX, GameConfig.I.resources.orderCost, factory.X + EDGE);
+        // X of the annex's middle.
+        float at = factory.X + 96;
+        factory.Annex = MakeAnnex(at, GameConfig.I.resources.orderCost, at - Annex.FEED_HOST);
     }
 
     /// <summary>Builds the belt that brings ore to the factory, with the tower of its drone.</summary>
     public void GiveBelt(Factory factory)
     {
         // Pixels from the belt's left end to the middle of the factory.
-        const float BELT = 231;
+        const float BELT = Factory.HALF_W - BELT_INSIDE + Conveyor.LENGTH;
         factory.Belt = New<Conveyor>(belt => belt.Init(factory.X - BELT, factory.Band - Entity.BAND));
     }
 

@@ -9,7 +9,7 @@ public sealed partial class Flamethrower
     /// <summary>Pixels of room for the glow: around a node, around the mouth, below and above the burning ground.</summary>
     const float NODE_ROOM = 8, FLASH_ROOM = 4, POOL_BELOW = 24, POOL_ABOVE = 10;
 
-    /// <summary>Tones of the fire, from the coolest to the hottest.</summary>
+    /// <summary>Tones of the fire, from the coolest to the hottest. Flamethrower.glsl has them too.</summary>
     static readonly Color32[] PAL =
     [
         new(122, 38, 28),  new(176, 58, 32),   new(216, 80, 36),   new(246, 124, 46),

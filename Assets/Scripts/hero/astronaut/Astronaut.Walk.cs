@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class Astronaut
 {
     /// <summary>Pixels per second: walking and running.</summary>
-    const float WALK = 20, RUN = 44;
+    internal const float WALK = 20, RUN = 44;
 
     /// <summary>Seconds in which he reaches these speeds.</summary>
     const float WALK_GRIP = 0.08f, RUN_GRIP = 0.25f;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 public partial class Protagonist
 {
     /// <summary>Share of its way by which the beam grows per second.</summary>
-    const float REACH_SPEED = 5.5f;
+    internal const float REACH_SPEED = 5.5f;
     const int ORDER_BEAM = 7601;
 
     /// <summary>How far the beam has grown toward its end, 0 to 1.</summary>

@@ -10,7 +10,7 @@ public partial class Protagonist
     const float GATE_OPEN = 0.99f;
 
     /// <summary>Frames per second of stepping on the spot while the gate lets the walker out.</summary>
-    const float TAP_FPS = 20;
+    internal const float TAP_FPS = 20;
 
     /// <summary>Frames of a step, and frame from which on the walker is a pixel further.</summary>
     const int TAP_STEP = 16, TAP_SHIFT_FROM = 24;

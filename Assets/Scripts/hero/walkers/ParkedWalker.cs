@@ -7,9 +7,6 @@ public sealed class ParkedWalker : Component
     /// <summary>Places in the drawing order of the first and the second player's parked walker.</summary>
     const int ORDER = Entity.BAND_HERO + 2, SECOND_ORDER = Entity.BAND_HERO2 + 2;
 
-    /// <summary>Frames per second of stepping in place.</summary>
-    const float TAP_FPS = 20;
-
     [Party] static readonly ParkedWalker[] seats = new ParkedWalker[Seat.MAX];
 
     SpriteRenderer sr;
@@ -112,7 +109,7 @@ public sealed class ParkedWalker : Component
     void Tap()
     {
         tapT += Time.Delta;
-        int frame = (int)(tapT * TAP_FPS);
+        int frame = (int)(tapT * Protagonist.TAP_FPS);
         if (frame < tapF.Length)
         {
             sr.Sprite = tapF[frame];

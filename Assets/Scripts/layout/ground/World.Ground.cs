@@ -27,11 +27,11 @@ public sealed partial class World
     /// <summary>Pixels of empty ground between two things, and around large ones.</summary>
     public static float CLEARANCE => Math.Max(GameConfig.I.layout.clearance, 0);
 
-    /// <summary>Length in pixels of the factory's ore belt, and pixels of it that lie inside the factory.</summary>
-    const float BELT_LENGTH = 168, BELT_INSIDE = 21;
+    /// <summary>Pixels of the factory's ore belt that lie inside the factory.</summary>
+    const float BELT_INSIDE = 21;
 
     /// <summary>World x of the left end of the factory's ore belt.</summary>
-    public static float ConveyorLeft => ConveyorRight - BELT_LENGTH;
+    public static float ConveyorLeft => ConveyorRight - Conveyor.LENGTH;
 
     /// <summary>World x of the right end of the factory's ore belt.</summary>
     public static float ConveyorRight => FACTORY_X - FACTORY_DRAWN + BELT_INSIDE;

@@ -50,7 +50,7 @@ public sealed partial class FlameStand
 
     void Refresh()
     {
-        heightLabel.Text = $"Высота над грунтом: {Maths.RoundInt(height)} пикс (площадка — {PAD_TOP})";
+        heightLabel.Text = $"Высота над грунтом: {Maths.RoundInt(height)} пикс (площадка — {HeavyDrone.PAD_TOP})";
         shiftLabel.Text = $"Вбок от базы: {Maths.RoundInt(shift)} пикс";
         powerLabel.Text = $"Мощность: {Maths.RoundInt(100 * power)} % — {Doing()}";
     }

@@ -7,11 +7,8 @@ namespace Tarnwel;
 [NotSaved("стенд пламени: его заново ставит ключ запуска")]
 public sealed partial class FlameStand : Component
 {
-    /// <summary>
-    /// PAD_TOP: height of the drone's pad above the ground. The others: how far the sliders reach, upwards and to either side.
-    /// All in pixels.
-    /// </summary>
-    const float PAD_TOP = 140, MAX_HEIGHT = 260, MAX_SHIFT = 320;
+    /// <summary>Pixels that the sliders reach: upwards, and to either side.</summary>
+    const float MAX_HEIGHT = 260, MAX_SHIFT = 320;
 
     /// <summary>
     /// TRIP_WAIT: seconds that the drone stands at the tree. The others: half the width of the tree's plinth and the room beside
@@ -31,7 +28,7 @@ public sealed partial class FlameStand : Component
     /// <summary>
     /// Where the sliders hold the drone, in pixels above the ground and beside the headquarters, and its power from 0 to 1.
     /// </summary>
-    float height = PAD_TOP, shift, power;
+    float height = HeavyDrone.PAD_TOP, shift, power;
 
     /// <summary>Seconds since the engines' rehearsal began; −1 without one.</summary>
     float run = -1;

@@ -13,7 +13,7 @@ public sealed partial class PackStand
     const float SHAKE = 90, SHAKE_ASIDE = 0.35f;
 
     /// <summary>Per second: the share of its full length by which a beam grows, and the turns of its strands.</summary>
-    const float REACH_SPEED = 5.5f, BEAM_SPIN = 0.5f;
+    const float REACH_SPEED = Protagonist.REACH_SPEED, BEAM_SPIN = 0.5f;
 
     /// <summary>Whether grams stream in, or out, until that is switched off.</summary>
     public bool Pouring, Draining;

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // The numbered row at the left end. Everything in it that has an energy mast keeps it raised.
 public sealed partial class Parade
 {
-    /// <summary>Pixels between two things of the row, and from the annex's middle to the wall that it leans on.</summary>
-    const float MAST_GAP = 56, ANNEX_EDGE = 24;
+    /// <summary>Pixels between two things of the row.</summary>
+    const float MAST_GAP = 56;
 
     /// <summary>Seconds of digging that are enough to open any heap at once.</summary>
     const float DUG = 999;
@@ -17,7 +17,7 @@ public sealed partial class Parade
 
     Exhibit[] Exhibits() =>
     [
-        new("Пристройка",                   17, x => w.MakeAnnex(x, GameConfig.I.resources.refitCost, x - ANNEX_EDGE)),
+        new("Пристройка",                   17, x => w.MakeAnnex(x, GameConfig.I.resources.refitCost, x - Annex.FEED_HOST)),
         new("Стена",                        12, MakeWall),
         new("Зарядная станция",             70, x => w.New<ChargeStation>(station => station.Init(x))),
         new("Обломок шахтёра",              22, x => w.LayWreck(x, Robot.Role.Miner)),

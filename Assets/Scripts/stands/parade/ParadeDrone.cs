@@ -13,9 +13,6 @@ public sealed class ParadeDrone : Entity
     const float PERIOD = 9;
     const float FPS = 12;
 
-    /// <summary>Pixels: width of the shimmering air over the rotor, and its height above the drone's place.</summary>
-    const float HAZE_WIDTH = 38, ROTOR_TOP = 21;
-
     /// <summary>While this little of its motion is sideways, as a share, it doesn't turn round.</summary>
     const float STEEP = 0.1f;
 
@@ -26,8 +23,8 @@ public sealed class ParadeDrone : Entity
         centerX = x;
         TakeBand(BAND_ROBOT, ROBOT_SLOTS);
         MakeSprite(Tex.Frames("drone_fly"), Band + L_MAIN);
-        HeatHaze.Attach(Object, HAZE_WIDTH, on: static () => true, strength: static () => GameConfig.I.robots.droneHaze,
-            top: () => Pos.Y + ROTOR_TOP, front: [Spr]);
+        HeatHaze.Attach(Object, Drone.HAZE_WIDTH, on: static () => true, strength: static () => GameConfig.I.robots.droneHaze,
+            top: () => Pos.Y + Drone.ROTOR_TOP, front: [Spr]);
         Place();
     }
 

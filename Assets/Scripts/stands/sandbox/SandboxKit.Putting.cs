@@ -10,14 +10,11 @@ public static partial class SandboxKit
     /// <summary>Pixels above the ground from which a piece of iron falls.</summary>
     const float SHARD_Y = 20;
 
-    /// <summary>Pixels from an annex's middle to the wall that it leans on.</summary>
-    const float ANNEX_EDGE = 24;
-
     /// <summary>Pixels from an orb or a laboratory to the turret that is made for it.</summary>
     const float TURRET_BESIDE = 200;
 
     static void PutWall(float x) => W.Walls.Add(W.New<Wall>(wall => wall.Init(Maths.Side(x), slot: 0, x)));
-    static void PutAnnex(float x) => W.MakeAnnex(x, GameConfig.I.resources.refitCost, x - ANNEX_EDGE);
+    static void PutAnnex(float x) => W.MakeAnnex(x, GameConfig.I.resources.refitCost, x - Annex.FEED_HOST);
     static void PutStation(float x) => W.Station = W.New<ChargeStation>(station => station.Init(x));
     static void PutHq(float x) => W.Hq = W.New<Hq>(hq => hq.Init(x));
     static void PutCave(float x) => W.New<Cave>(cave => cave.Init(x));

@@ -6,14 +6,6 @@ namespace Tarnwel;
 [NotSaved("кадр конструктора эффектов")]
 public sealed class FlamePreview : Component
 {
-    /// <summary>Pixels: height of the belly in the drone's sheet, and half the belly's width.</summary>
-    const float SHEET_BELLY = 140, BELLY_HALF = 64;
-
-    /// <summary>
-    /// Pixels: distance of the two nozzles from the drone's middle, their width, and their height above the belly.
-    /// </summary>
-    const float NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2;
-
     const int SEED = 5;
 
     /// <summary>Frames without a call of Show after which the drone disappears.</summary>
@@ -49,13 +41,13 @@ public sealed class FlamePreview : Component
         // The film may have begun again.
         float dt = t >= last ? t - last : t;
         (seen, last) = (Time.Frame, t);
-        float x = at.X + DroneJet.PREVIEW_SHIFT, belly = at.Y + DroneJet.PREVIEW_HEIGHT, nozzles = belly + NOZZLE_LIFT;
-        jet.Nozzles(x - NOZZLE_DX, x + NOZZLE_DX, nozzles, NOZZLE_W);
+        float x = at.X + DroneJet.PREVIEW_SHIFT, belly = at.Y + DroneJet.PREVIEW_HEIGHT, nozzles = belly + HeavyDrone.NOZZLE_LIFT;
+        jet.Nozzles(x - HeavyDrone.NOZZLE_DX, x + HeavyDrone.NOZZLE_DX, nozzles, HeavyDrone.NOZZLE_W);
         jet.Floor(at.Y);
-        jet.Belly(nozzles, x - BELLY_HALF, x + BELLY_HALF);
+        jet.Belly(nozzles, x - HeavyDrone.BELLY_HALF, x + HeavyDrone.BELLY_HALF);
         jet.Power = DroneJet.PREVIEW_POWER / 100;
         jet.Tick(dt);
-        drone.Object.Position = new Vector2(x, belly - SHEET_BELLY) + jet.Shake;
+        drone.Object.Position = new Vector2(x, belly - HeavyDrone.SHEET_FEET) + jet.Shake;
     }
 
     protected override void OnFrame()

@@ -61,7 +61,7 @@ public static partial class CheatDeck
     public static void SpawnCreature(int number, int[] picks, float x)
     {
         if (Bestiary.Of(number) is not { } card || W is not { } w) return;
-        var kit = UnitFit.Kits.LastOrDefault(kit => kit.Group == "Твари" && kit.Title == card.Title);
+        var kit = UnitFit.Kits.LastOrDefault(kit => kit.Group == UnitFit.CREATURES && kit.Title == card.Title);
         if (kit?.Spawn == null) return;
         var steps = CreaturePicker.Steps(card);
         kit.SpawnWith(axis => Choice(axis, steps, picks), float.IsNaN(x) ? w.PickerSpot(CREATURE_AHEAD) : x);

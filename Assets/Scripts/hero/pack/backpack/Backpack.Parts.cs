@@ -6,9 +6,6 @@ public sealed partial class Backpack
     /// <summary>Kind of the memory plank, which seems to breathe.</summary>
     public const int BREATH_KIND = 7;
 
-    /// <summary>Seconds of each frame of its breath.</summary>
-    const float BREATH_FRAME = 0.095f;
-
     /// <summary>Alpha, out of 255, below which a pixel doesn't belong to a part.</summary>
     const int FAINT = 8;
 
@@ -69,7 +66,7 @@ public sealed partial class Backpack
 
     /// <summary>Returns the memory plank's picture as it breathes, also while the game is paused.</summary>
     public static Sprite BreathFrame() =>
-        breath.Readable ? breath.Frames[(int)(Time.RealNow / BREATH_FRAME) % breath.Frames.Length] : null;
+        breath.Readable ? breath.Frames[(int)(Time.RealNow / MemoryPlank.BREATH_FRAME) % breath.Frames.Length] : null;
     public static Sprite BreathIcon() => BreathFrame() ?? PartSprite(BREATH_KIND);
 
     /// <summary>Returns the number of parts of a kind that aren't on their way out.</summary>

@@ -8,7 +8,7 @@ public sealed class TitanInstitute : Entity
     public const float HALF_W = 430;
 
     /// <summary>The pad's middle, in pixels from the ruin's left edge; its height; and its width.</summary>
-    const float PAD_X = 758, PAD_Y = 56, PAD_W = 20;
+    internal const float PAD_X = 758, PAD_Y = 56, PAD_W = 20;
 
     /// <summary>Pixels from the pad within which a hero unfolds it.</summary>
     const float NEAR = 150;

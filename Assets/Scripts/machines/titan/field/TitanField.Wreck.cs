@@ -6,7 +6,7 @@ public partial class TitanField
     const int BLAST_ORDER = ORDER + 40;
 
     /// <summary>The height from which the parts fly, in pixels.</summary>
-    const float SCATTER_Y = 122;
+    internal const float SCATTER_Y = 122;
 
     /// <summary>Seconds after its pilot has sat down at which the titan dies; NaN for never.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static float DieIn = float.NaN;

@@ -16,13 +16,13 @@ public sealed partial class TitanShaft : Component
     const int HATCH_ORDER = 3160, PAD_ORDER = 3170;
 
     /// <summary>Pixels from the shaft's middle to the pad's left edge.</summary>
-    const float PAD_DX = -25;
+    internal const float PAD_DX = -25;
 
     /// <summary>Width of the pad in pixels.</summary>
     const float PAD_W = 20;
 
     /// <summary>Pixels within which a hero wakes the pad or the titan.</summary>
-    const float NEAR = 150;
+    internal const float NEAR = 150;
 
     public static TitanShaft I;
 

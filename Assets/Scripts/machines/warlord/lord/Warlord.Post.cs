@@ -14,7 +14,7 @@ public partial class Warlord
 
     /// <summary>Seconds that he holds still between two shuffles.</summary>
     const float HOLD_MIN = 1, HOLD_MAX = 5;
-    const float IDLE_FPS = 12;
+    internal const float IDLE_FPS = 12;
 
     /// <summary>Minimum length of a stroll, as a share of the longest.</summary>
     const float STROLL_LEAST = 0.3f;

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // off his goal.
 public partial class Warlord
 {
-    const float RUNSTOP_FPS = 24;
+    internal const float RUNSTOP_FPS = 24;
 
     /// <summary>Seconds that he pauses at the end of a stroll's leg.</summary>
     const float PAUSE_MIN = 0.3f, PAUSE_MAX = 1.2f;

@@ -9,7 +9,7 @@ public sealed partial class PlatformWarlord : Component
 {
     public enum Mode { Stand, Stroll, Run, RunStop, Wait, Dive, Fall, Unfold }
 
-    const float IDLE_FPS = 12, RUNSTOP_FPS = 24, UNFOLD_FPS = 17;
+    const float IDLE_FPS = Warlord.IDLE_FPS, RUNSTOP_FPS = Warlord.RUNSTOP_FPS, UNFOLD_FPS = 17;
 
     /// <summary>Pixels that he keeps from the deck's ends.</summary>
     const float HALF = 26;

@@ -19,7 +19,7 @@ public partial class Drone
     const int L_WASH = 2, L_LOAD = 3;
 
     /// <summary>Pixels: height of the rotors above the claws, and width of the hot air above them.</summary>
-    const float ROTOR_TOP = 21, HAZE_WIDTH = 38;
+    internal const float ROTOR_TOP = 21, HAZE_WIDTH = 38;
 
     Sprite[] sleepF, flyF, aimF;
     SpriteRenderer load;

@@ -75,11 +75,12 @@ public partial class HeavyDrone
     public void FireRopes() => Ropes.Fire();
     public void CargoOrder(int order) => Ropes.Reorder(order);
 
+    /// <summary>Half the width, in pixels, of a shelf on which the drone sets its cargo down.</summary>
+    internal const float SHELF_HALF = 40;
+
     /// <summary>Flies off to set the cargo down at a place: on the ground, or on a narrow shelf if that is higher.</summary>
     public void CarryTo(Vector2 drop)
     {
-        // Half a shelf's width in pixels.
-        const float SHELF_HALF = 40;
         FlyTo(drop + new Vector2(0, Hang));
         if (drop.Y > 0) CargoShelf(drop.X, SHELF_HALF, drop.Y);
     }

@@ -4,13 +4,13 @@ namespace Tarnwel;
 public partial class HeavyDrone
 {
     /// <summary>Pixels from the sheets' lower edge to the drone's feet. The sheets are as tall as the headquarters'.</summary>
-    const float SHEET_FEET = 140;
+    internal const float SHEET_FEET = 140;
 
     /// <summary>Pixels: the nozzles from the drone's middle, their width, and their height above its feet.</summary>
-    const float NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2;
+    internal const float NOZZLE_DX = 47, NOZZLE_W = 18, NOZZLE_LIFT = 2;
 
     /// <summary>Half the width in pixels of the belly, which stops the flames.</summary>
-    const float BELLY_HALF = 64;
+    internal const float BELLY_HALF = 64;
 
     /// <summary>Pixels by which the engines and the body bob in the air.</summary>
     const float BOB_NAC = 0.4f, BOB_BODY = 0.27f;

@@ -12,7 +12,7 @@ public sealed partial class HeavyDrone : Component
     public enum Phase { Parked, Spool, Fly, Down, Settle, Cut, Manual, Hold }
 
     /// <summary>The home pad, in pixels: its height above the ground and half its width.</summary>
-    const float PAD_TOP = 140, PAD_HALF = 80;
+    internal const float PAD_TOP = 140, PAD_HALF = 80;
 
     /// <summary>
     /// Power of the jets, 0 to 1: what carries the drone's weight, the least in flight, and the least that shows a flame.

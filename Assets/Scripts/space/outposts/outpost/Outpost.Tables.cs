@@ -6,7 +6,7 @@ public partial class Outpost
     /// <summary>Where the bolts meet, and where the field shrinks to.</summary>
     public static readonly Vector2 CENTER = new(0, 34), CLOT_AT = new(0, 34);
 
-    /// <summary>The portal's colours from dark to pale.</summary>
+    /// <summary>The portal's colours from dark to pale. PortalField.glsl and PortalClot.glsl have them too.</summary>
     public static readonly Color[] CR =
     [
         new Color32(22, 4, 18), new Color32(40, 6, 28), new Color32(66, 9, 42), new Color32(100, 14, 58),

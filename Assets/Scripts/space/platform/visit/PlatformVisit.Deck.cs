@@ -4,7 +4,7 @@ namespace Tarnwel;
 public sealed partial class PlatformVisit
 {
     /// <summary>Pixels per second of walking and of running, and the change of speed per second.</summary>
-    const float WALK = 20, RUN = 44, ACCEL = 140;
+    const float WALK = Astronaut.WALK, RUN = Astronaut.RUN, ACCEL = 140;
 
     /// <summary>The deck's ends, in pixels from the platform's left end.</summary>
     const float DECK_X0 = 32, DECK_X1 = 1206;

@@ -10,9 +10,6 @@ public partial class RocketAssembly
     /// </summary>
     public enum Carry { None, Away, Rest, Reel }
 
-    /// <summary>Half the width, in pixels, of the seat on which the drone sets a part down.</summary>
-    const float SHELF_HALF = 40;
-
     /// <summary>Pixels from the axis within which the drone has arrived.</summary>
     const float ARRIVED = 2;
 
@@ -74,7 +71,7 @@ public partial class RocketAssembly
         drone.Ropes.SetAll();
         drone.Loaded = true;
         drone.FlyTo(new(AxisX, seat + drone.Hang));
-        drone.CargoShelf(AxisX, SHELF_HALF, seat);
+        drone.CargoShelf(AxisX, HeavyDrone.SHELF_HALF, seat);
         (carry, carryT, fetching) = (Carry.Away, 0, true);
         Log.Info($"Сборка ракеты: дрон из записи несёт «{SourceOf(i)?.Name ?? sheet}» на вышку");
     }

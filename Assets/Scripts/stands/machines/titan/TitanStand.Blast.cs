@@ -9,9 +9,6 @@ public sealed partial class TitanStand
     /// <summary>Damage that a titan shows while it blows up.</summary>
     const float BATTERED = 0.9f;
 
-    /// <summary>Pixels above the ground from which the parts fly.</summary>
-    const float SCATTER_Y = 122;
-
     readonly List<TitanWreckPart> blastParts = [];
 
     /// <summary>Damage that every titan begins with, from 0 to 1.</summary>
@@ -73,7 +70,7 @@ public sealed partial class TitanStand
         var before = TitanWreckPart.All.ToHashSet();
         if (escapes) titan.Swap.Lost();
         else titan.Swap.Eject();
-        var head = TitanWreckPart.Scatter(w, x, Maths.Side(heroX - x), SCATTER_Y);
+        var head = TitanWreckPart.Scatter(w, x, Maths.Side(heroX - x), TitanField.SCATTER_Y);
         if (escapes) AstroEscape.Begin(w, head, heroX, face, seat: 0);
         if (realHero) TitanWreckCam.Start(w, x, seat: 0);
         blastParts.AddRange(TitanWreckPart.All.Where(part => !before.Contains(part)));

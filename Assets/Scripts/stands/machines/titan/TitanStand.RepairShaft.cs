@@ -2,9 +2,6 @@ namespace Tarnwel;
 
 public sealed partial class TitanStand
 {
-    /// <summary>Pixels within which a walker or a titan counts as a visitor.</summary>
-    const float NEAR = 150;
-
     /// <summary>A shaft that builds a titan, raises it when somebody comes by, takes it back, and begins again.</summary>
     sealed class RepairShaft
     {
@@ -38,7 +35,7 @@ public sealed partial class TitanStand
             switch (step)
             {
                 case Step.Repair: Repair(dt); break;
-                case Step.Ready when hatch.IsClosed && Math.Abs(visitor - AT) < NEAR:
+                case Step.Ready when hatch.IsClosed && Math.Abs(visitor - AT) < TitanShaft.NEAR:
                     hatch.Play();
                     Sfx.At("titan_rising", AT);
                     step = Step.Rising;

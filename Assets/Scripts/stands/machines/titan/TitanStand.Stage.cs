@@ -9,12 +9,6 @@ public sealed partial class TitanStand
     /// <summary>Pixels from the middle to the first part of the wreck, which lies to the left, and between two parts.</summary>
     const float WRECK_FROM = 250, WRECK_GAP = 18;
 
-    /// <summary>The institute in pixels: half its width, and where its pad stands, measured from its lower left corner.</summary>
-    const float INST_HALF = 430, INST_PAD_X = 758, INST_PAD_Y = 56;
-
-    /// <summary>Pixels from a shaft's middle to the left edge of its pad, and half a pad's width.</summary>
-    const float PAD_DX = -25, PAD_HALF = 10;
-
     /// <summary>Sorting orders of the institute, of shafts and of code pads.</summary>
     const int INST_ORDER = 4798, HATCH_ORDER = 4799, PAD_ORDER = 4803;
 
@@ -70,17 +64,17 @@ public sealed partial class TitanStand
 
     void AddGates()
     {
-        const float INST_X = BOX_AT - INST_PAD_X + INST_HALF;
+        const float INST_X = BOX_AT - TitanInstitute.PAD_X + TitanInstitute.HALF_W;
         root.AddSprite("TitanInstitute", World.LitMaterial, INST_ORDER, Tex.One("titan_institute"), new(INST_X, 0));
         gates =
         [
             Shaft(RED_AT),
-            new(new(BOX_AT - PAD_HALF, INST_PAD_Y, PAD_ORDER, CodePad.Kind.Institute), BOX_AT, null),
+            new(new(BOX_AT - TitanInstitute.PAD_W / 2, TitanInstitute.PAD_Y, PAD_ORDER, CodePad.Kind.Institute), BOX_AT, null),
             Shaft(GREEN_AT),
         ];
 
         Gate Shaft(float x) =>
-            new(new(x + PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, titan: null));
+            new(new(x + TitanShaft.PAD_DX, TitanHatch.Top, PAD_ORDER, CodePad.Kind.Shaft), x, AddHatch("EmptyHatch", x, titan: null));
     }
 
     /// <summary>A code pad that unfolds when somebody comes near. If it belongs to a shaft, it then opens that, once.</summary>
@@ -91,7 +85,7 @@ public sealed partial class TitanStand
         public void Tick(float dt, float visitor)
         {
             bool was = near;
-            near = Math.Abs(visitor - x) < NEAR;
+            near = Math.Abs(visitor - x) < TitanShaft.NEAR;
             if (near && !was) pad.Approach();
             hatch?.Tick(dt);
             pad.Tick(dt);

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// <summary>A card for each creature, with its own values.</summary>
 public sealed partial class SettingsMenu
 {
-    const string CREATURES = "Твари", UNITS_PREF = "Morrowgate.EnemiesUnitsShown";
+    const string UNITS_PREF = "Morrowgate.EnemiesUnitsShown";
 
     /// <summary>The height of a card's head, and of a folded card.</summary>
     const float UNIT_HEAD_H = 48, UNIT_SHUT_H = 50;
@@ -38,7 +38,7 @@ public sealed partial class SettingsMenu
     /// <summary>The creatures in the order of their cards. Those without a number come last.</summary>
     static List<UnitFit.Kit> CreatureKits()
     {
-        var kits = UnitFit.Kits.Where(static kit => kit.Group == CREATURES);
+        var kits = UnitFit.Kits.Where(static kit => kit.Group == UnitFit.CREATURES);
         if (UnitsByName) return [.. kits.OrderBy(static kit => kit.Title, StringComparer.CurrentCultureIgnoreCase)];
         return [.. kits.OrderBy(Number)];
 
@@ -50,7 +50,7 @@ public sealed partial class SettingsMenu
     {
         if (f.GetCustomAttribute<UnitAttribute>() is not { } unit) return false;
         foreach (var kit in UnitFit.Kits)
-            if (kit.Group == CREATURES && kit.Title == unit.Creature) return true;
+            if (kit.Group == UnitFit.CREATURES && kit.Title == unit.Creature) return true;
         if (warnedUnits.Add(f.Name))
         {
             string cause = $"параметр {f.Name} помечен тварью «{unit.Creature}», а такой твари в конструкторе юнитов нет";

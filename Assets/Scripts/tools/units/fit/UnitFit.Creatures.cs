@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Creatures and herd animals. Their joints write straight into the catalogues that creatures are made from.
 public static partial class UnitFit
 {
-    const string CREATURES = "Твари";
+    internal const string CREATURES = "Твари";
 
     /// <summary>Step in which hit points are edited.</summary>
     const float HP_GRAIN = 0.1f;

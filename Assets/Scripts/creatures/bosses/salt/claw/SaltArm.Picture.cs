@@ -9,7 +9,7 @@ public sealed partial class SaltArm
     /// <param name="Off">Way from the arm's middle line to the point; Axis is the direction of that line.</param>
     readonly record struct Spot(float Gap, float Radius, float Along, Vector2 Off, Vector2 Axis);
 
-    /// <summary>Pixels by which the flesh reaches up the spike, column by column.</summary>
+    /// <summary>Pixels by which the flesh reaches up the spike, column by column, as in SaltArm.glsl.</summary>
     static readonly int[] SEAM = [2, 0, 3, 1, 0, 2, 1, 3];
 
     /// <summary>Returns a picture of what stands above the ground, and its lower left corner; null while nothing does.</summary>
