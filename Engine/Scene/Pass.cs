@@ -99,6 +99,7 @@ sealed class Pass
         joining.RemoveAll(Leaves);
     }
 
+    /// <summary>Whether a component no longer runs. It is then told that it isn't listed any more.</summary>
     bool Leaves(Component member)
     {
         if (!member.shown) member.listed &= ~bit;

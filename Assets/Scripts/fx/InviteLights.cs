@@ -70,11 +70,11 @@ public static partial class InviteLights
     public static void Tick()
     {
         for (int i = tracks.Count - 1; i >= 0; i--)
-            if (tracks[i].Frame != Dice.Tick && !RunsOut(tracks[i])) tracks.RemoveAt(i);
+            if (tracks[i].Frame != Dice.Tick && !ShowLast(tracks[i])) tracks.RemoveAt(i);
     }
 
     /// <summary>Shows the last lights of a thing. Returns false once there is nothing more to show.</summary>
-    static bool RunsOut(Track track)
+    static bool ShowLast(Track track)
     {
         if (!track.Key.Lives()) return false;
         float moved = KeyPosX(track.Key) - track.KeyX;

@@ -90,7 +90,8 @@ public sealed partial class Caravan : Entity
     }
 
     /// <summary>
-    /// Whether a standing camel may lie down now. They do it for a customer, one by one, from the rear forward.
+    /// Returns whether a standing camel lies down now; the next one then has to wait. They do it for a customer, one by one, from
+    /// the rear forward.
     /// </summary>
     public bool MayKneel(Camel c)
     {

@@ -24,7 +24,10 @@ sealed class FactoryGate(World w)
         w.shop.Open(seat);
     }
 
-    /// <summary>Whether this machine's player has clicked on the arrow over the door.</summary>
+    /// <summary>
+    /// Tells the other controls whether the pointer is on the arrow over the door; returns whether this machine's player has
+    /// clicked there.
+    /// </summary>
     bool PointAtGate(bool open)
     {
         const float ARROW_FOOT = 63;

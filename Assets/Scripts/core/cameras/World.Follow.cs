@@ -53,7 +53,7 @@ public partial class World
     }
 
     /// <summary>
-    /// Returns whether the walker crawls. He moves by jerks then, so the view follows a smooth point instead of him.
+    /// Moves the smooth point that the view follows instead of a walker that crawls by jerks. Returns whether it crawls.
     /// </summary>
     bool FollowCrawl(float delta)
     {
@@ -88,7 +88,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Returns whether the view stands still because the pilot changes machines. Only its zoom may begin to change then.
+    /// Holds the view while the pilot changes machines, and lets it go on from there afterwards. Returns whether it is held; only
+    /// its zoom may begin to change then.
     /// </summary>
     bool HoldForTransfer(float x)
     {

@@ -106,6 +106,7 @@ public abstract partial class Enemy
         aweT = Dice.value < AWE_GLANCE_CHANCE ? AWE_GLANCE : Look();
     }
 
+    /// <summary>Now and then sends the creature back to the others if it is far from them; returns whether it goes.</summary>
     bool Huddle(World w)
     {
         float gap = HuddleGap(w, out int toward);
@@ -121,6 +122,7 @@ public abstract partial class Enemy
         return true;
     }
 
+    /// <summary>Now and then sends the creature for a short run; returns whether it goes.</summary>
     bool Stroll()
     {
         if (Dice.value >= AWE_RUN_CHANCE) return false;

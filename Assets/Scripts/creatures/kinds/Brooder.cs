@@ -31,25 +31,26 @@ public sealed class Brooder : Beast
         if (bursting) return;
         if (w.BlockingWall(this) is { } wall)
         {
-            if (!Ready(dt)) return;
+            if (!AttackDue(dt)) return;
             Strike(shake: 1);
             wall.Claw(HitDamage);
         }
         else if (w.RobotNear(X, Cfg.demoteRadius + Bulk) is { } robot)
         {
-            if (!Ready(dt)) return;
+            if (!AttackDue(dt)) return;
             Strike(shake: 0.6f);
             Recoil();
             robot.Claw(HitDamage);
         }
         else if (w.HeroInSightNear(X) is { } hero && Math.Abs(hero.X - X) < HeroReach(Cfg.stealRadius))
         {
-            if (Ready(dt) && hero.HitByEnemy(Theft)) Strike(shake: 0.6f);
+            if (AttackDue(dt) && hero.HitByEnemy(Theft)) Strike(shake: 0.6f);
         }
         else StepHome(dt);
     }
 
-    bool Ready(float dt)
+    /// <summary>Counts down to the next attack; returns whether it is due.</summary>
+    bool AttackDue(float dt)
     {
         atkT -= dt;
         return atkT <= 0;

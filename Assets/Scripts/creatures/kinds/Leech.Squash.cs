@@ -16,7 +16,8 @@ public sealed partial class Leech
     int squashDir;
 
     /// <summary>
-    /// Whether a walker runs the leech over. Only a boosting one is fast enough, and only for leeches in front of it.
+    /// Squashes the leech if a walker runs it over, and returns whether one did. Only a boosting walker is fast enough, and only
+    /// for leeches in front of it.
     /// </summary>
     protected override bool Underfoot(World w)
     {

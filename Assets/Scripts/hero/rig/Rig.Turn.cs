@@ -59,7 +59,9 @@ public sealed partial class Rig
         turnSeen = false;
     }
 
-    /// <summary>Returns the step of the turn; −1 when the machine isn't turning.</summary>
+    /// <summary>
+    /// Chooses the side to which the picture faces. Returns the step of the turn; −1 when the machine isn't turning.
+    /// </summary>
     int TurnStep(float now)
     {
         int face = Maths.Side(Facing);

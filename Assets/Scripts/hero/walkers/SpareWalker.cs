@@ -59,7 +59,7 @@ public sealed class SpareWalker : Component
         if (!Tick(w, 0) && !Tick(w, 1)) WalkerInvite.Hide(ref veil, sr);
     }
 
-    /// <summary>Tells whether the seat's hero is about to take it.</summary>
+    /// <summary>Lets the seat's hero change into this walker. Returns whether he is invited or on his way.</summary>
     bool Tick(World w, int seat)
     {
         if (ParkedWalker.WalkerOf(seat) is not { } hero)
@@ -104,6 +104,7 @@ public sealed class SpareWalker : Component
 
     /// <summary>
     /// Waits until the hero has walked to his place in front of this walker, where the pilot gets out, and until he is here.
+    /// Returns false if the hero no longer comes.
     /// </summary>
     bool Meet(World w, int seat, Protagonist hero)
     {

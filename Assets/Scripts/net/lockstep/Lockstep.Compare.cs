@@ -68,7 +68,10 @@ public static partial class Lockstep
         partData.Clear();
     }
 
-    /// <summary>Whether the host has a reason to send the party again after this tick.</summary>
+    /// <summary>
+    /// Whether the host has a reason to send the party again after this tick. A repetition that was asked for is then crossed
+    /// off, so this is asked once per tick.
+    /// </summary>
     static bool ResendDue(int tick)
     {
         if (!MayShare) return false;

@@ -171,7 +171,7 @@ public partial class Robot
         return leadVel;
     }
 
-    /// <summary>Whether the next rocket at a flying creature misses.</summary>
+    /// <summary>Counts a rocket at a flying creature; returns whether it misses.</summary>
     bool AirMiss()
     {
         airMiss += Maths.Clamp01(Cfg.rocketAirMiss);

@@ -46,8 +46,8 @@ public partial class Robot
     float strollDepth, strollLook, strollTurn;
 
     /// <summary>
-    /// Whether the gunner is alarmed. It calms down a while after the threat is gone, each at its own time, so that they leave
-    /// the wall one by one.
+    /// Renews or counts down the gunner's alarm; returns whether it lasts. It ends a while after the threat is gone, for each
+    /// gunner at his own time, so that they leave the wall one by one.
     /// </summary>
     bool Alarmed(float dt, World w)
     {

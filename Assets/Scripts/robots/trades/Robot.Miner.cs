@@ -24,16 +24,16 @@ public partial class Robot
         if (CallJob(dt) || PileJob(dt)) return;
         if (JobOre is { State: OreNode.Phase.Raw } ore)
         {
-            if (StandsAt(ore.X, ORE_STAND, dt) && ore.Dig(dt)) JobOre = null;
+            if (GoAndDrill(ore.X, ORE_STAND, dt) && ore.Dig(dt)) JobOre = null;
             return;
         }
         JobOre = null;
         if (JobRock == null) LoiterByBase(dt, w, closeAtNight: false);
-        else if (StandsAt(JobRock.X, ROCK_STAND, dt) && JobRock.Dig(dt)) JobRock = null;
+        else if (GoAndDrill(JobRock.X, ROCK_STAND, dt) && JobRock.Dig(dt)) JobRock = null;
     }
 
-    /// <summary>Goes to the miner's side of a deposit and drills; returns true while it does.</summary>
-    bool StandsAt(float at, float gap, float dt)
+    /// <summary>Drives to the miner's side of a deposit. Once there, lets the drill run and returns true.</summary>
+    bool GoAndDrill(float at, float gap, float dt)
     {
         if (!MoveTo(DigStand(at, gap), dt)) return false;
         siteStarted = working = true;
@@ -59,7 +59,7 @@ public partial class Robot
         bool digs = pile.Diggable;
         if (digs)
         {
-            if (!StandsAt(pile.X, PILE_STAND, dt)) return true;
+            if (!GoAndDrill(pile.X, PILE_STAND, dt)) return true;
             salvoing = true;
             if (!salvo.Lives()) salvo = MinerSalvo.Make(this);
             salvo?.Fire(SalvoPoint, pile);

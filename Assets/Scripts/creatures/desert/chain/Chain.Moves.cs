@@ -25,7 +25,7 @@ public sealed partial class Chain
 
     protected override void Think(float dt, World w)
     {
-        if (act is Act.Crawl or Act.Bite or Act.Rest && TurnsBack(dt, w)) return;
+        if (act is Act.Crawl or Act.Bite or Act.Rest && TurnBack(dt, w)) return;
         if (act == Act.Crawl) Crawl(dt, w);
         else if (act == Act.Bite) Bite(w);
         else if (act == Act.Rest) Keep(dt, w);
@@ -55,7 +55,8 @@ public sealed partial class Chain
         else StartTurn();
     }
 
-    bool TurnsBack(float dt, World w)
+    /// <summary>Begins to turn round once the way has led backwards for long enough; returns whether it does.</summary>
+    bool TurnBack(float dt, World w)
     {
         behindT = Heading(w) * face >= 0 ? 0 : behindT + dt;
         if (behindT < TURN_AFTER || act == Act.Bite || TurnsPastPrey) return false;

@@ -103,6 +103,7 @@ public sealed partial class BotBrain
         DriveTo(hero, goal, within: 3, boost: !creeps);
     }
 
+    /// <summary>Stops for a moment after each stretch of creeping; returns whether the bot rests now.</summary>
     bool Rests(Protagonist hero, float dt, float now)
     {
         creepMoved += Math.Abs(hero.Vx) * dt;

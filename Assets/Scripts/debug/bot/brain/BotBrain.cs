@@ -67,7 +67,10 @@ public sealed partial class BotBrain(
         return Wait(NearLift(Hero.X, within: 80) ? "Лифт ракеты" : "Мастерская надевает мне новый рюкзак", Mood.Pack);
     }
 
-    /// <summary>Whether the hero is on the way between the planet and the platform, alive or as a new body.</summary>
+    /// <summary>
+    /// Waits for the end of a trip between the planet and the platform, and acts for the visitor on its deck. Returns whether the
+    /// hero is on one, alive or as a new body.
+    /// </summary>
     bool Travels(float now)
     {
         bool away = RocketFlight.Active || RocketLanding.Active || ShuttleDrop.Active || Respawn.HeroAway;

@@ -70,7 +70,7 @@ public sealed partial class SecretLab
         /// <summary>
         /// Serves a hero, or nobody, for one frame. Returns true when he has just pressed the beam with both masts out.
         /// </summary>
-        public bool Pressed(Protagonist hero)
+        public bool Serve(Protagonist hero)
         {
             bool was = beamWas;
             beamWas = hero != null && hero.Ctl.Beam();

@@ -78,7 +78,7 @@ public sealed partial class SecretLab
             bool open = Takes, flying = InFlights.Count > 0;
             var payer = intake.Customer(hero => CanSwap(hero) || open && hero.pack?.PartCount(MemoryPlank.GRAIN) > 0);
             var tip = intake.Step(open, payer != null || flying, flying ? -1 : 0, dt);
-            if (intake.Pressed(payer))
+            if (intake.Serve(payer))
             {
                 if (CanSwap(payer)) Swap(payer);
                 else Pay(payer);
@@ -112,7 +112,7 @@ public sealed partial class SecretLab
             int flow = state switch { Give.Coming => 1, Give.Going => -1, _ => 0 };
             var tip = outlet.Step(open, taker != null || OutTaken, flow, dt);
             if (OutTaken) FlyOut(outFlight, tip, dt);
-            else if (outlet.Pressed(taker))
+            else if (outlet.Serve(taker))
             {
                 (outFlight, state) = (new(Lab) { Hero = taker, Slot = Lift(), T = -delay, HomeStart = true }, Give.Coming);
                 Sfx.At("lab_plank_out", outlet.Foot.X);

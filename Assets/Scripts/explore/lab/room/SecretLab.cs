@@ -126,7 +126,7 @@ public sealed partial class SecretLab : Component
         SecretWalls.Hold(Guests.Key, origin: X, seat, body, Guests.Lo, Guests.Hi, door: X);
     }
 
-    /// <summary>Returns the layer on which the hall is drawn.</summary>
+    /// <summary>Shows or hides the hall for this frame; returns the layer on which it is drawn.</summary>
     int Look(PlayerBody a, PlayerBody b, float dt)
     {
         Guests.Report();

@@ -108,6 +108,10 @@ public sealed partial class Prop
         return true;
     }
 
+    /// <summary>
+    /// Counts the seconds for which a hero stands under the prop. When they are enough, returns whether it strikes; that is
+    /// decided once a visit.
+    /// </summary>
     bool Tempted(PlayerBody hero, float dt)
     {
         if (rolled) return false;

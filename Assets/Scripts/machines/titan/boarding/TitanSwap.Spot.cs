@@ -74,7 +74,7 @@ public sealed partial class TitanSwap
 
         // A walker that is broken on its way would be waited for without end.
         if (Walker is { IsWhole: false }) phase = Phase.Free;
-        else if (Settled((Walker != null ? EmptyToSpot() : DollToSpot(dt)) && rig.Standing, dt))
+        else if (Settled((Walker != null ? SendWalkerToSpot() : DollToSpot(dt)) && rig.Standing, dt))
         {
             rig.Park();
             if (Walker != null) Walker.AutoTo = float.NaN;
@@ -85,9 +85,11 @@ public sealed partial class TitanSwap
         return TitanX;
     }
 
+    /// <summary>Counts the seconds without movement; returns whether they are enough to go on.</summary>
     bool Settled(bool calm, float dt) => (settle = calm ? settle + dt : 0) >= SETTLE;
 
-    bool EmptyToSpot()
+    /// <summary>Sends the empty walker to the spot; returns whether it stands there.</summary>
+    bool SendWalkerToSpot()
     {
         Walker.AutoTo = SpotX;
         bool there = Math.Abs(Walker.X - SpotX) < AT_SPOT && Math.Abs(Walker.Vx) < AT_REST;

@@ -101,7 +101,9 @@ public sealed partial class TitanFx
         return true;
     }
 
-    /// <summary>Whether a bolt has reached its aim, where it bursts harmlessly, or has flown too far.</summary>
+    /// <summary>
+    /// Lets a bolt that has reached its aim burst harmlessly. Returns whether it has ended, there or after flying too far.
+    /// </summary>
     bool Spent(in Bolt bolt, out Vector2 at)
     {
         at = bolt.Pos;

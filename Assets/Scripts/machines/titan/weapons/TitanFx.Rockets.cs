@@ -99,6 +99,7 @@ public sealed partial class TitanFx
         return flown < 1 || Burst(r.P3, r.Ooze);
     }
 
+    /// <summary>Shakes a rocket that flies through a boss's fog; returns whether the fog makes it burst.</summary>
     static bool BurstsInFog(ref Missile r, float dt)
     {
         foreach (var boss in MortarTargets.Now())

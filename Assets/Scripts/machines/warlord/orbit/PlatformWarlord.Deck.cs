@@ -66,13 +66,13 @@ public sealed partial class PlatformWarlord
     void Stand(float dt)
     {
         Place(sIdle, (int)(modeT * IDLE_FPS));
-        bool roused = Looks(dt) && Perceive() && lurk != Lurk.Roam;
+        bool roused = LookDue(dt) && Perceive() && lurk != Lurk.Roam;
         if (roused || modeT >= pauseT) Decide();
     }
 
     void Stroll(float dt)
     {
-        if (Looks(dt) && (Perceive() || lurk == Lurk.Sneak)) Retarget();
+        if (LookDue(dt) && (Perceive() || lurk == Lurk.Sneak)) Retarget();
         if (!Walk(dt, running: false)) return;
         Place(sWalk, WarlordData.WalkCycle);
         if (lurk == Lurk.Roam) Rest(0.8f, 3.5f);

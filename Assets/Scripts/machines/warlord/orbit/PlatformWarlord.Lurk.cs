@@ -32,8 +32,8 @@ public sealed partial class PlatformWarlord
 
     static SpaceCfg Cfg => GameConfig.I.space;
 
-    /// <summary>Whether he looks at the visitor in this frame.</summary>
-    bool Looks(float dt)
+    /// <summary>Counts down to his next look at the visitor; returns whether it falls into this frame.</summary>
+    bool LookDue(float dt)
     {
         thinkT -= dt;
         if (thinkT > 0) return false;

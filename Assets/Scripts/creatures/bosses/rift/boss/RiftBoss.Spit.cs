@@ -70,7 +70,7 @@ public partial class RiftBoss
         eye.Cracks = w.Breathable;
     }
 
-    /// <summary>Whether there is somebody to spit at.</summary>
+    /// <summary>Forgets a foe that is gone; returns whether there is still somebody to spit at.</summary>
     bool Grudge(World w)
     {
         if (Blue) return spitOwed = false;
