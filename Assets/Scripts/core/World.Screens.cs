@@ -24,6 +24,8 @@ public partial class World
 
     public FactoryShop Shop => shop;
     public bool SettingsOpen => Settings.IsOpen;
+
+    /// <summary>Whether the settings window is open; the pause menu doesn't count.</summary>
     public bool MenuOpen => SettingsOpen;
     public bool InScreen => shop.Lives() && shop.IsOpen;
 

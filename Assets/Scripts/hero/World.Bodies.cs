@@ -69,7 +69,8 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// Whether the partner still dies, too: nobody is left to raise him if he lies. The party ends when that has been seen.
+    /// Lets a partner who lies wrecked die too, as nobody is left to raise him. Returns whether his death can still be seen: the
+    /// party ends only after that.
     /// </summary>
     static bool PartnerStillDies(Protagonist who, int seat)
     {

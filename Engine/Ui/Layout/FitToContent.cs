@@ -3,6 +3,7 @@ namespace Tarnwel.Engine;
 /// <summary>Gives an object the size that its content prefers.</summary>
 public sealed class FitToContent : LayoutPart
 {
+    /// <summary>Width, Height: whether that side follows the content.</summary>
     public bool Width { get; set => Change(ref field, value); }
     public bool Height { get; set => Change(ref field, value); } = true;
 

@@ -7,6 +7,8 @@ public sealed class Slider : Selectable, IMayDrag, IDrag
 
     public float Min { get; set { field = value; SetSilently(this.value); } }
     public float Max { get; set { field = value; SetSilently(this.value); } } = 1;
+
+    /// <summary>True if the value is always a whole number.</summary>
     public bool Whole { get; set { field = value; SetSilently(this.value); } }
 
     public float Value

@@ -44,6 +44,8 @@ public sealed partial class Sfx : Component
     static int PerSound => Math.Max(1, Maths.RoundInt(Cfg.perSound));
 
     public static bool On => I.Lives() && Cfg.SfxOn;
+
+    /// <summary>True in a world's first moments, in which it makes no sound yet.</summary>
     public static bool Quiet => !I.Lives() || I.bornAt < 0 || Time.RealNow - I.bornAt < QUIET_START;
 
     /// <summary>Whether a sound of the world may begin now.</summary>

@@ -65,6 +65,7 @@ public partial class TreeCore
         (lostCarrier, lostFalling, lostLift, liftFrom) = (who, false, 0, new(lostX, lostY));
     }
 
+    /// <summary>Lets the remains fall to the ground at x, because their thief carries them no longer.</summary>
     public void Drop(float x) => (lostCarrier, lostX, lostFalling, lostVy) = (null, x, true, 0);
 
     /// <summary>Called when the thief has left the map with the tree.</summary>

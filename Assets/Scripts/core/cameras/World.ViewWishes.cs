@@ -34,6 +34,7 @@ public partial class World
     /// <summary>Makes the view this many pixels high while a factory screen is open; 0 leaves the usual zoom.</summary>
     public void ScreenFit(float viewH, int seat) => SeatView(seat).screenFitH = viewH;
 
+    /// <summary>Gives a seat's view back to its player after a building's screen.</summary>
     public void LeaveScreen(int seat)
     {
         var view = SeatView(seat);

@@ -50,6 +50,7 @@ public static class SlowMotion
         Ramp(1, 1 - depth > 0.0001f ? outTime * Maths.Clamp01((1 - Factor) / (1 - depth)) : 0);
     }
 
+    /// <summary>Ends the slow motion at once, without a way back.</summary>
     public static void Drop()
     {
         Factor = from = to = depth = 1;

@@ -14,12 +14,13 @@ public sealed partial class World
     void SpaceTime(float delta)
     {
         bool hold = (PlanetGlobe.Flying || platformHold) && !Seat.Two && !respawnHold && aloftResume < 1;
-        if (hold && !spaceHold) LeaveBiome();
+        if (hold && !spaceHold) FreezeBiome();
         else if (!hold) ThawClock();
         if (spaceHold) TurnSky(delta);
     }
 
-    void LeaveBiome()
+    /// <summary>Stops the biome's time, and notes the time of day with which it goes on later.</summary>
+    void FreezeBiome()
     {
         (groundCycleT, groundNight) = (CycleT, IsNight);
         spaceHold = true;

@@ -74,6 +74,7 @@ public sealed partial class CaveSign : Entity
 
     protected override void OnGone() => All.Remove(this);
 
+    /// <summary>Takes over what the save tells of this side's sign.</summary>
     void TakeUp()
     {
         (Visits, var state) = pending[Side < 0 ? 0 : 1];

@@ -87,7 +87,7 @@ public sealed partial class Gimlet
         Begin(next);
     }
 
-    /// <summary>Whether the hops that the gimlet has left would bring it near enough.</summary>
+    /// <summary>Whether the gimlet may hop after its prey: the hops that are left would bring it near enough.</summary>
     bool Chase(Quarry target)
     {
         int hops = Maths.RoundInt(Cfg.gimletHops) - hopsUsed;

@@ -47,7 +47,7 @@ public abstract partial class Enemy
     /// <summary>Whether the creature strikes the tree's dome when it is in reach.</summary>
     protected virtual bool BitesDome => true;
 
-    /// <summary>Whether it does so in <see cref="Think"/>, in a way of its own.</summary>
+    /// <summary>Whether the creature strikes the dome in <see cref="Think"/>, in a way of its own.</summary>
     protected virtual bool OwnDomeAttack => false;
 
     /// <summary>Whether the creature stops at a titan and strikes it. False also for those that do so in their own way.</summary>

@@ -150,6 +150,7 @@ public sealed partial class World
         }
     }
 
+    /// <summary>Whether a creature of tonight's raid has come out on that side.</summary>
     bool SideOut(int side)
     {
         for (int i = 0; i < raidOut; i++)

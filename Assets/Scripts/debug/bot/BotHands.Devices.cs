@@ -25,6 +25,7 @@ public sealed partial class BotHands
 
     public bool Owns(InputDevice device) => device == kb || device == pad;
 
+    /// <summary>Removes the bot's own keyboard and pad.</summary>
     public void Drop()
     {
         if (kb != null) Devices.Remove(kb);

@@ -11,6 +11,7 @@ public partial class Protagonist
 
     public bool DeathPlaying => Status == Life.Dead && lifeT < DEATH_PAUSE;
 
+    /// <summary>Blows the walker up for good.</summary>
     void Finish()
     {
         Enter(Life.Dead);

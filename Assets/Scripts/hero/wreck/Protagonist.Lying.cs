@@ -202,7 +202,7 @@ public partial class Protagonist
         burn = null;
         // Without its fire the wreck is still to be seen, and goes out in a flash.
         if (burns) HideWreck();
-        LeaveGround();
+        EndLying();
         Enter(Life.Dead);
         lifeT = DEATH_PAUSE - WreckBurn.DEATH_TIME;
         soloDieT = -1;
@@ -216,10 +216,11 @@ public partial class Protagonist
         burn = null;
         DropArm();
         soloDieT = -1;
-        LeaveGround();
+        EndLying();
     }
 
-    void LeaveGround()
+    /// <summary>Ends the repair, and takes away the mast at which the partner pays for it.</summary>
+    void EndLying()
     {
         if (liedMast.Lives()) liedMast.Object.Discard();
         liedMast = null;

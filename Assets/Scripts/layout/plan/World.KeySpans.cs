@@ -19,6 +19,7 @@ public sealed partial class World
         else Keep(SpanAround(e.X, half), e);
     }
 
+    /// <summary>Reserves a stretch of ground as long as its owner is there.</summary>
     internal void Keep((float lo, float hi) span, object owner) => keySpans.Add((span.lo, span.hi, owner));
 
     /// <summary>A span, widened to all that is drawn of a thing above the ground.</summary>

@@ -56,6 +56,9 @@ public static partial class Layout
             return wanted == 2 && i == 1 && mix < MIX_PAIR && block[0].Kind == COMB ? SPIRE : null;
         }
 
+        /// <summary>
+        /// Puts the first house of a block at the nearest place, from "at" outwards, where it fits; false if there is none.
+        /// </summary>
         bool First(Bulk shape, float at)
         {
             var (near, far) = Reach(shape, side);
@@ -84,6 +87,7 @@ public static partial class Layout
             return false;
         }
 
+        /// <summary>Puts a house at a distance from the base; returns whether it fits there.</summary>
         bool Stands(Bulk shape, float distance)
         {
             shape.Offset = Maths.Round(distance) * side;

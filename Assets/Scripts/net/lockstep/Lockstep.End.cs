@@ -97,6 +97,7 @@ public static partial class Lockstep
         Scenes.Reload();
     }
 
+    /// <summary>Switches the game over the network off on this machine, without telling the other one.</summary>
     static void Off()
     {
         Forget();

@@ -173,6 +173,7 @@ public static partial class Lockstep
         Log.Info("Сеть: перелёт — мир поднимается заново у обоих");
     }
 
+    /// <summary>Gives the frame back to the game until the next world is built. The two sides stay connected.</summary>
     static void LeaveWorld()
     {
         (parts, blob, ownGlass) = (null, null, Seat.Two ? Seat.All[LocalSeat].Glass : -1);

@@ -40,7 +40,7 @@ public class ForgeFileTests
     {
         using var errors = new ErrorWatch();
         var art = new ForgeArt(new());
-        Assert.True(ForgeArt.Own(SHEET));
+        Assert.True(ForgeArt.EnsureFile(SHEET));
         Directory.CreateDirectory(Path.Combine(Sprites, SHEET + ".png.tmp"));
         Assert.False(art.Pad(SHEET, left: 1, right: 1, top: 1));
         Assert.Contains("не записать", Assert.Single(errors.Take()));

@@ -50,6 +50,7 @@ public sealed partial class CheatBar
         ShowTip("");
     }
 
+    /// <summary>Chooses the entry over which the mouse button was let go.</summary>
     void Release(Menu menu, SceneObject over)
     {
         for (; over != null; over = over.Parent)

@@ -121,6 +121,7 @@ public sealed partial class PetAurora : Pet
 
     protected override void DropTask() => (puffing, released, target) = (false, false, null);
 
+    /// <summary>Ends the job; always true.</summary>
     bool Done()
     {
         DropTask();

@@ -131,6 +131,7 @@ public sealed partial class PetDoctor : Pet
         return Done(cured: false);
     }
 
+    /// <summary>Ends the job, and celebrates if the patient is well again; always true.</summary>
     bool Done(bool cured)
     {
         if (cured) Cheer(TargetPoint);

@@ -92,7 +92,7 @@ public sealed partial class WreckBurn
         Field(piece.Src, px => 0.15f * Noise(px, 0.5f, dx, dy) + 0.85f * (top - px.Y) / top).CopyTo(piece.Order, 0);
     }
 
-    /// <summary>Whether a pixel crumbles away in this frame.</summary>
+    /// <summary>Lets a pixel crumble away if its turn has come; returns whether it has.</summary>
     static bool Drops(Piece piece, int i, float crumble) => piece.Gone[i] = crumble > 0 && 0.6f * crumble > piece.Order[i];
 
     void PaintDeath()

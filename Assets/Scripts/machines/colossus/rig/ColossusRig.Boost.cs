@@ -59,7 +59,7 @@ public partial class ColossusRig
     void BoostTick(float axis, float dt)
     {
         var cfg = GameConfig.I.colossus;
-        bool on = state == State.Walk && !back && Facing * axis > 0 && !boost.Drained && Crew(static input => input.Boost());
+        bool on = state == State.Walk && !back && Facing * axis > 0 && !boost.Drained && AnyDriver(static input => input.Boost());
         if (boost.Tick(on, cfg.boostTime, cfg.boostRecharge, dt)) Sfx.At("colossus_boost_drain", Ahead(NozzleX));
         hurry = boost.Hurry(cfg.boostK);
         Roar(on && !boost.Drained, dt);

@@ -41,7 +41,7 @@ public partial class ColossusRig
             gunT += dt / GunFrame;
             if (gunT >= GunFrames - 1) (gunT, gunFiring) = (0, false);
         }
-        else if (Crew(static input => input.Held(Command.Up) || input.Held(Command.Action))) Charge(rate * dt);
+        else if (AnyDriver(static input => input.Held(Command.Up) || input.Held(Command.Action))) Charge(rate * dt);
         else gunT = Math.Max(0, gunT - 2 * rate * dt);
     }
 
@@ -57,7 +57,7 @@ public partial class ColossusRig
     }
 
     /// <summary>Whether players drive the machine and "does" holds for the input of one of them.</summary>
-    bool Crew(Func<GameInput.Controls, bool> does)
+    bool AnyDriver(Func<GameInput.Controls, bool> does)
     {
         foreach (var seat in Seat.All)
             if (Manned && seat.Hero.Lives() && does(seat.Input)) return true;

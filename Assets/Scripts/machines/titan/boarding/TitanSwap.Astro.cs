@@ -53,6 +53,7 @@ public sealed partial class TitanSwap
         Astronaut.I.WalkTo(AtTitan(BoardingData.Board, bTitan), -side);
     }
 
+    /// <summary>Waits for the pilot on foot to reach the titan's ladder. Returns the x that the view follows.</summary>
     float AstroWalk()
     {
         if (Astronaut.I.Arrived)

@@ -55,6 +55,9 @@ public sealed partial class TitanSwap
         Log.Info("Пересадка: Титан стоит, шагоход идёт на место");
     }
 
+    /// <summary>
+    /// Waits for the walker to stand at the spot, and then lets the pilot climb over. Returns the x that the view follows.
+    /// </summary>
     float HeroToSpot(float dt)
     {
         FollowWalker();
@@ -68,6 +71,9 @@ public sealed partial class TitanSwap
         return heroX;
     }
 
+    /// <summary>
+    /// Waits for the empty walker to stand at the spot, and then lets the pilot climb out. Returns the x that the view follows.
+    /// </summary>
     float WalkerToSpot(float dt)
     {
         Move(0, dt);

@@ -11,6 +11,7 @@ public partial class TitanField
     /// <summary>Seconds after its pilot has sat down at which the titan dies; NaN for never.</summary>
     [Lasting(Because.LAUNCH_KEY)] public static float DieIn = float.NaN;
 
+    /// <summary>Breaks the titan once the seconds in DieIn are over; returns true when it does.</summary>
     bool DiesByKey(float dt)
     {
         if (float.IsNaN(DieIn) || !swap.InTitan || (DieIn -= dt) > 0) return false;

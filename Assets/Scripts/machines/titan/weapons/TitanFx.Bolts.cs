@@ -82,6 +82,7 @@ public sealed partial class TitanFx
         }
     }
 
+    /// <summary>Lets a bolt that meets a boss on this stretch burst and wound him; returns whether it did, and where.</summary>
     bool StrikesBoss(Vector2 from, Vector2 to, float dt, out Vector2 at)
     {
         float damage = GameConfig.I.titan.cannonDamage;

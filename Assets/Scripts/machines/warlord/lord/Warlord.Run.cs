@@ -35,7 +35,7 @@ public partial class Warlord
     void March(float dt, World w)
     {
         Hover(dt);
-        if (RunEnds(w)) return;
+        if (EndRun(w)) return;
         JoinTitan(w);
         if (escort && EscortOver(w))
         {
@@ -71,13 +71,17 @@ public partial class Warlord
         else if (JoinTitan(w)) Begin(Mode.March);
     }
 
-    bool RunEnds(World w)
+    /// <summary>
+    /// Ends the march when the squad is lost or the target has fallen; returns whether he does something else from now on.
+    /// </summary>
+    bool EndRun(World w)
     {
         if (SquadLost) Retreat(w);
         else if (!TargetStands) Victory();
         return mode != Mode.March;
     }
 
+    /// <summary>Lets the squad escort the titan from now on if he should; returns whether that was just decided.</summary>
     bool JoinTitan(World w)
     {
         if (escort || Target is not ISideBoss || !EscortWanted(w)) return false;

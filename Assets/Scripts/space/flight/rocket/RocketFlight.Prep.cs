@@ -38,11 +38,13 @@ public partial class RocketFlight
     static void SeatSecond(World w, FlightCover.Crew crew)
     {
         if (!Seat.Two && crew.Two) w.JoinSecondInPod(crew.Dev0, crew.Dev1, crew.Pad0, crew.Pad1, crew.Glass1);
-        else if (Seat.Two && SecondIsUp() && SeatIntoPod(1))
+        else if (Seat.Two && PutSecondUp() && SeatIntoPod(1))
             Log.Info("Перелёт: второй — в том же челноке");
         if (Seat.Two) SettlePod(1);
     }
 
-    /// <summary>Makes sure that the second player is on the platform. A save can have put him there already.</summary>
-    static bool SecondIsUp() => SeatOnPlatform(1, out _) || SeatOnPlatform(0, out float door) && ResumeDeck(1, door);
+    /// <summary>
+    /// Sees to it that the second player is on the platform, where a save can have put him already; returns whether he is.
+    /// </summary>
+    static bool PutSecondUp() => SeatOnPlatform(1, out _) || SeatOnPlatform(0, out float door) && ResumeDeck(1, door);
 }

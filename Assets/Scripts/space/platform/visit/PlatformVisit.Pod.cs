@@ -23,9 +23,11 @@ public sealed partial class PlatformVisit
     /// <summary>Whether nobody would be left behind on the deck.</summary>
     bool PodReady => Follower is null or { state: State.Pod or State.PodDown or State.Aboard };
 
+    /// <summary>Like Take, but a press of the second player counts too if he sits in the pod.</summary>
     bool PodPressed(Command c) => Take(c) || Follower is { InPod: true } second && second.Take(c);
     bool PodHeld(Command c) => Ctl.Held(c) || Follower is { InShuttle: true } second && second.Ctl.Held(c);
 
+    /// <summary>Returns whether a command was pressed. The press is then used up.</summary>
     bool Take(Command c)
     {
         if (!Ctl.Pressed(c)) return false;

@@ -35,6 +35,7 @@ public sealed partial class PlatformVisit
         if (loader.Done && !World.Departing) Drop(w);
     }
 
+    /// <summary>Lets the pod fall, and time on the ground go on.</summary>
     void Drop(World w)
     {
         SendWarlordAfter(w);

@@ -83,7 +83,7 @@ public partial class LaunchHatch
         (signs[1].Color, signs[2].Color) = (WaitSign.Me(waitT, alpha), WaitSign.You(waitT, alpha));
     }
 
-    /// <summary>Cuts the sign's pictures from the empty ring, once.</summary>
+    /// <summary>Cuts the sign's pictures from the empty ring on first use; returns whether there are any.</summary>
     bool WaitReady()
     {
         if (waitBuilt) return ringBare != null;

@@ -21,9 +21,9 @@ public partial class RocketDock
     {
         NeedGear();
         gear.LiftShown = true;
-        if (!Reaches(ref gear.Gate, 1, dt / GATE_TIME)) return false;
-        if (!Reaches(ref gear.Gangway, 1, dt / GANG_TIME)) return false;
-        if (!Reaches(ref gear.Mast, 1, dt / MAST_TIME)) return false;
+        if (!StepTo(ref gear.Gate, 1, dt / GATE_TIME)) return false;
+        if (!StepTo(ref gear.Gangway, 1, dt / GANG_TIME)) return false;
+        if (!StepTo(ref gear.Mast, 1, dt / MAST_TIME)) return false;
         return !withLift || MoveLift(dt, DOWN);
     }
 
@@ -36,13 +36,13 @@ public partial class RocketDock
             MoveLift(dt, UP);
             return false;
         }
-        if (!Reaches(ref gear.Mast, 0, dt / MAST_TIME)) return false;
-        if (!Reaches(ref gear.Gangway, 0, dt / GANG_TIME)) return false;
-        return Reaches(ref gear.Gate, 0, dt / GATE_TIME);
+        if (!StepTo(ref gear.Mast, 0, dt / MAST_TIME)) return false;
+        if (!StepTo(ref gear.Gangway, 0, dt / GANG_TIME)) return false;
+        return StepTo(ref gear.Gate, 0, dt / GATE_TIME);
     }
 
     /// <summary>Moves a value a step towards its goal; returns true if it was there already.</summary>
-    static bool Reaches(ref float value, float goal, float step)
+    static bool StepTo(ref float value, float goal, float step)
     {
         if (value == goal) return true;
         value = Maths.Toward(value, goal, step);

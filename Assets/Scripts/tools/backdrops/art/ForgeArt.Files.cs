@@ -33,7 +33,7 @@ public sealed partial class ForgeArt
     /// <summary>
     /// Sees to it that a sheet has an artist's file: if it has only a made picture, that is copied. False without either.
     /// </summary>
-    public static bool Own(string sheet)
+    public static bool EnsureFile(string sheet)
     {
         if (OnDisk(sheet)) return true;
         if (!Paintable(sheet)) return false;
@@ -77,7 +77,7 @@ public sealed partial class ForgeArt
             Log.Error($"Конструктор фонов: у {sheet} несколько кадров — холст не расширяю");
             return false;
         }
-        return Own(sheet) && Recut(sheet, left, right, top);
+        return EnsureFile(sheet) && Recut(sheet, left, right, top);
     }
 
     /// <summary>Takes pixels away on three sides; false when the file can't be cut, and then it is as it was.</summary>
@@ -134,7 +134,7 @@ public sealed partial class ForgeArt
     /// </summary>
     public static bool OpenInPixelorama(IEnumerable<string> sheets)
     {
-        string[] wanted = [.. sheets.Where(Own)];
+        string[] wanted = [.. sheets.Where(EnsureFile)];
         if (wanted.Length == 0) return false;
         string path = Path.Combine(GameConfig.Project, "Build", REQUEST);
         try
