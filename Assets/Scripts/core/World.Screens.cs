@@ -7,6 +7,8 @@ public partial class World
     public Hud hud;
 
     public bool LoadVisible => loadScreen.Lives() && loadScreen.Visible;
+
+    /// <summary>Whether the world is built and in view, and its first second is over.</summary>
     public bool Shown => !BootLoop.Running && !LoadVisible && WorldTime.Now > 1;
 
     /// <summary>Whether the world goes on from a saved party.</summary>
@@ -27,6 +29,8 @@ public partial class World
 
     /// <summary>Whether the settings window is open; the pause menu doesn't count.</summary>
     public bool MenuOpen => SettingsOpen;
+
+    /// <summary>Whether a player has a building's screen open.</summary>
     public bool InScreen => shop.Lives() && shop.IsOpen;
 
     /// <summary>Seat of the player who opened the factory's screen; −1 while it is closed.</summary>

@@ -88,6 +88,7 @@ public sealed partial class SosFlare : Component
     /// <summary>The brightest flare that the other seat has fired; null without one.</summary>
     public static SosFlare Calling(int seat) => Brightest(seat, own: false);
 
+    /// <param name="own">True for the seat's own flares, false for those of the other seat.</param>
     static SosFlare Brightest(int seat, bool own)
     {
         SosFlare best = null;

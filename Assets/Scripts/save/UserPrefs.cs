@@ -61,6 +61,7 @@ public static class UserPrefs
         (to.game.viewScale, to.game.fpsOn) = (from.game.viewScale, from.game.fpsOn);
     }
 
+    /// <summary>Notes the values that the player's file holds now.</summary>
     static void Remember(GameConfig config)
     {
         for (int i = 0; i < COUNT; i++) written[i] = Field(config, i);

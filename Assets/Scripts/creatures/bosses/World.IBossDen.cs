@@ -5,6 +5,7 @@ public sealed partial class World
     /// <summary>Where a boss lives; creatures come out there, too.</summary>
     public interface IBossDen
     {
+        /// <summary>Whether the boss lives.</summary>
         bool Alive { get; }
         float MouthX { get; }
 

@@ -80,6 +80,9 @@ public abstract partial class Enemy : Entity
         FrameProf.Add(FrameProf.ENEMIES, from);
     }
 
+    /// <summary>
+    /// Lets the creature live for one frame. Hops and wading only shift its picture, so they are undone around Tick.
+    /// </summary>
     void Run(float dt, World w)
     {
         if (Burn(dt)) return;

@@ -67,11 +67,11 @@ public sealed partial class RocketBlast : Component
     }
 
     /// <summary>Describes all balls to the shader, once.</summary>
-    void Build(Vector2 at, bool tint, bool ground, float size)
+    void Build(Vector2 at, bool onCreature, bool ground, float size)
     {
         size = Math.Max(size, SMALLEST);
         float seed = Vary(1, 200);
-        var squares = Squares.Begin(onCreature: tint, ground);
+        var squares = Squares.Begin(onCreature, ground);
         var middle = at + new Vector2(0, 2);
         squares.Add(new(middle, Room: size * STAR_LEN + 2, Delay: 0, STAR_LIFE, Radius: size * STAR_LEN, Rise: 0, seed),
             star: true);
@@ -91,7 +91,7 @@ public sealed partial class RocketBlast : Component
         mesh = squares.Bake();
         var drawn = Object.Add<MeshRenderer>();
         (drawn.Mesh, drawn.Material, drawn.Order) = (mesh, mat, ORDER);
-        var color = tint ? BLOODY : LIGHT;
+        var color = onCreature ? BLOODY : LIGHT;
         glow = World.MakeLight(Object, at + new Vector2(0, 6), SHINE, color, SHINE_REACH * MathF.Sqrt(size), managed: false);
     }
 

@@ -47,6 +47,7 @@ public static partial class Lockstep
         Log.Info("Сеть: связь есть — шаг в ногу пошёл");
     }
 
+    /// <summary>Plays the next tick if the other side's input for it has come, and else waits for another frame.</summary>
     static void Step()
     {
         int tick = Dice.Tick + 1;

@@ -89,6 +89,9 @@ public static partial class SaveShot
         else if (!GameInput.Covered) Run.StartRoutine(Grab(pixels => Save(pixels, path, background: true)));
     }
 
+    /// <summary>
+    /// Writes a picture after those that are being written already. Without "background", waits until it is on the disk.
+    /// </summary>
     internal static void Save(Color32[] pixels, string path, bool background)
     {
         if (pixels == null) return;

@@ -100,11 +100,12 @@ public sealed partial class Clouds
     /// Moves all clouds in front of the hills or back behind them, with a short fade. That goes on in a pause too, as the zoom
     /// does.
     /// </summary>
-    void Layer(bool far)
+    /// <param name="inFront">Whether they belong in front, which they do in a distant view.</param>
+    void Layer(bool inFront)
     {
-        swap = Maths.Toward(swap, front == far ? 1 : 0, Time.RealDelta / SWAP_TIME);
-        if (front == far || swap > 0) return;
-        front = far;
+        swap = Maths.Toward(swap, front == inFront ? 1 : 0, Time.RealDelta / SWAP_TIME);
+        if (front == inFront || swap > 0) return;
+        front = inFront;
         foreach (var (sr, order) in pictures) sr.Order = front ? ORDER_FRONT : order;
     }
 

@@ -38,6 +38,8 @@ public static partial class LightCore
 
     [Party] static readonly List<MastLamp> masts = [];
 
+    /// <summary>Adds the cone of light that a mast's tip throws down.</summary>
+    /// <param name="hero">True for the mast on a hero's backpack, whose cone has settings of its own.</param>
     public static MastLamp Mast(SceneObject owner, int seat = 0, bool hero = false)
     {
         var light = NewLight(owner, default, Entity.ANTENNA_TIP, "mast_cone", falloff: 0.6f);

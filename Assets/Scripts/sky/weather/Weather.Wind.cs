@@ -62,6 +62,7 @@ public partial class Weather
     /// <summary>Wind and gust together, −1 to 1.</summary>
     public float WindNow => Math.Clamp(Wind + 0.5f * Gust, -1, 1);
 
+    /// <summary>True in a lull, when no wind blows. Calm is about the sky instead.</summary>
     bool Still => calmHold || calmLeft > 0;
     float RushWind => Falling(Now) ? Maths.Lerp(RUSH_WIND_MIN, RUSH_WIND_MAX, rush) : 1;
 

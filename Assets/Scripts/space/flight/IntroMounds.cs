@@ -72,6 +72,7 @@ public sealed class IntroMounds : Component
         mounds.Show();
     }
 
+    /// <param name="wait">Whether the mounds stay hidden until they rise.</param>
     static void Make(World w, bool wait)
     {
         if (I.Lives() || !w.Lives() || !w.IntroWall || !w.Hq.Lives()) return;

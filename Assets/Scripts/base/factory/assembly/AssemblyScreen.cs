@@ -86,6 +86,7 @@ public abstract partial class AssemblyScreen : Component
         else refuseT = 0;
     }
 
+    /// <summary>Closes the screen without taking what was chosen.</summary>
     public void Cancel()
     {
         closeDone = false;

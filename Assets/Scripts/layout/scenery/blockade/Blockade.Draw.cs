@@ -106,6 +106,7 @@ public sealed partial class Blockade
         if (Inside(x, y)) tex[x, height - 1 - y] = color;
     }
 
+    /// <summary>Draws what surrounds the falling pile: dust, and the light of the robot's beam.</summary>
     void DrawFall()
     {
         if (P == null) return;

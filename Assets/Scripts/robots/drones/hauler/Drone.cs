@@ -40,6 +40,8 @@ public sealed partial class Drone : Entity
 
     internal St State => state;
     public Conveyor Belt => belt;
+
+    /// <summary>Whether the drone sleeps on its pad. AtPad is also true while it is about to.</summary>
     public bool OnPad => parked;
     public bool Carrying => carrying;
 

@@ -59,6 +59,7 @@ public sealed partial class ForgeScene
         CancelPlace();
     }
 
+    /// <summary>Makes the new pieces, which still hang at the pointer, a part of the scene.</summary>
     void Keep()
     {
         Remember();

@@ -72,6 +72,7 @@ public sealed partial class ReleaseMenu
         Layout();
     }
 
+    /// <summary>Goes back from the players' page to the main one. The second player stays.</summary>
     void CloseCoop()
     {
         choosing = netScreen = false;
@@ -124,6 +125,7 @@ public sealed partial class ReleaseMenu
         resendAt = Time.RealNow;
     }
 
+    /// <summary>Sends the second player away, or ends the game over the network.</summary>
     void LeaveCoop()
     {
         MenuMelody.Next();

@@ -47,7 +47,7 @@ public sealed partial class UnitForge
         {
             int part = i;
             (list.Rows[i], list.Dots[i]) = EntryRow(list.Panel, SUB_PAD, 0, 0, () => ChooseBody(kit, part));
-            list.Names[i] = PlainText(list.Rows[i], body.Names[i], 11, PartInk(body, i, now: false), TextAlign.Left);
+            list.Names[i] = PlainText(list.Rows[i], body.Names[i], 11, PartInk(body, i, chosen: false), TextAlign.Left);
             if (!spawns) continue;
             list.Spawns[i] = Put(MiniSpawn(list.Rows[i], n => SpawnBody(kit, part, n)), RIGHT, -3, 0, MINI_W, MINI_H);
             list.Spawns[i].Active = false;
@@ -65,10 +65,10 @@ public sealed partial class UnitForge
     }
 
     /// <summary>Bodies that do different work are written in the colours of their work.</summary>
-    static Color PartInk(UnitFit.Axis axis, int part, bool now)
+    static Color PartInk(UnitFit.Axis axis, int part, bool chosen)
     {
         int place = axis.Slots?.IndexOf(part) ?? -1;
-        return place >= 0 && place < axis.Tints?.Count ? axis.Tints[place] : now ? ACCENT : TEXT;
+        return place >= 0 && place < axis.Tints?.Count ? axis.Tints[place] : chosen ? ACCENT : TEXT;
     }
 
     void CloseSub()

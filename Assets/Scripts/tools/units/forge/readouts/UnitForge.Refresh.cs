@@ -47,19 +47,20 @@ public sealed partial class UnitForge
             line.Pips[k].Active = !table && k < axis.Count;
             if (!line.Pips[k].Active) continue;
             int choice = k < axis.Slots?.Count ? axis.Slots[k] : k;
-            bool now = choice == axis.Index;
-            line.Pips[k].Get<Image>().Color = k < axis.Tints?.Count ? Dimmed(axis.Tints[k], now) : now ? ACCENT : LINE;
+            bool chosen = choice == axis.Index;
+            line.Pips[k].Get<Image>().Color = k < axis.Tints?.Count ? PipTint(axis.Tints[k], chosen) : chosen ? ACCENT : LINE;
             var icon = line.PipIcons[k];
             icon.Sprite = choice < axis.Icons?.Count ? ChassisIcons.Of(axis.Icons[choice]) : null;
             icon.Object.Active = icon.Sprite != null;
-            icon.Color = now ? LoadScreen.VEIL : TEXT;
+            icon.Color = chosen ? LoadScreen.VEIL : TEXT;
         }
     }
 
-    static Color Dimmed(Color tint, bool now)
+    /// <summary>A pip's colour, which is dimmed unless its choice is the present one.</summary>
+    static Color PipTint(Color tint, bool chosen)
     {
         const float DIM = 0.35f;
-        return now ? tint : new(tint.R * DIM, tint.G * DIM, tint.B * DIM);
+        return chosen ? tint : new(tint.R * DIM, tint.G * DIM, tint.B * DIM);
     }
 
     void ShowSlot(UnitFit.Kit kit, in UnitFit.Shape unit, int i)
