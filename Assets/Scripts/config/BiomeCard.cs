@@ -45,7 +45,7 @@ public sealed class BiomeCard
     /// <summary>Whether there is a wood, and a den in it.</summary>
     public bool Forest;
 
-    /// <summary>Whether there is the wreck of a spaceship, and a workshop for packs in it.</summary>
+    /// <summary>Whether there are the wreck of a spaceship and the workshop that prints backpacks.</summary>
     public bool Derelict;
     public bool Glassworks;
     public bool OracleDunes;

@@ -97,7 +97,7 @@ public partial class World
         return best;
     }
 
-    /// <summary>Destroys a robot: it bursts and leaves its wreck.</summary>
+    /// <summary>Destroys a robot: it bursts, and leaves its wreck if its role has one.</summary>
     public void BreakRobot(Robot r)
     {
         Sfx.At("machine_die", r.X);
@@ -109,7 +109,7 @@ public partial class World
         r.Object.Discard();
     }
 
-    /// <summary>Lays the wreck that a fallen worker leaves.</summary>
+    /// <summary>Lays the wreck that a fallen builder, miner or repairman leaves; null for the other roles.</summary>
     public Wreck TradeWreck(Robot r)
     {
         if (PolygonOpen || r.Job is not (Robot.Role.Builder or Robot.Role.Miner or Robot.Role.Repairman)) return null;

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The end of the city: the heart of the great creature, beating.</summary>
+/// <summary>The right end of the megapolis: the heart of the great creature, beating.</summary>
 public sealed class HeartEdge : Component
 {
     /// <summary>Pixels that the heart reaches into the map, and pixels that a camera may look past the map's end.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What is left of a broken robot: a worker lies where it fell, a gunner crawls home. Energy can raise both again.
+// What is left of a broken robot: a builder, a miner or a repairman lies where it fell, and a gunner crawls home. Energy can
+// raise them again. Others leave nothing.
 public sealed partial class World
 {
     /// <summary>Lays the wreck of a worker. who: the robot that broke, if it is known.</summary>

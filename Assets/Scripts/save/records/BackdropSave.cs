@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A ruin of the city behind the ground.</summary>
+/// <summary>A ruined house behind the ground.</summary>
 [Serializable]
 public sealed class BackdropSave
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A ruined building of the city behind the ground.</summary>
+/// <summary>A ruined house behind the ground. Only the wastes have any.</summary>
 public sealed partial class Backdrop : Component
 {
     /// <summary>The kinds of houses: towers, and broad ones with a honeycomb of flats.</summary>

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 // An attack, called a run: the warlord leads the squad to the target, hangs in front of it while they fire, and waits until the
-// last creatures are dead.
+// last creatures are dead. An escort is a run beside the titan, who is on the way to the boss: it costs nothing, and is over once
+// the titan is home or dead.
 public partial class Warlord
 {
     /// <summary>Maximum pixels by which he is ahead of the titan.</summary>

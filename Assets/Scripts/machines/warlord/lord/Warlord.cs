@@ -1,9 +1,9 @@
 namespace Tarnwel;
 
 /// <summary>
-/// An allied war machine, one on each side of the map. As a spider he waits in front of the outermost wall; for grams he turns
-/// into a jellyfish and leads gunners against the nearest cave of his side, or its boss when no cave is left; after a boss has
-/// fallen he holds a parade.
+/// An allied war machine, one on each side of the map. As a spider he waits in front of the outermost wall. As a jellyfish he
+/// leads gunners against the nearest cave of his side, or its boss when no cave is left: for grams, or for nothing when the titan
+/// goes to the boss. After a boss has fallen he holds a parade.
 /// </summary>
 [NotSaved("строится заново по флагам прибытия в записи мира (WorldSave.warlordSides): стоит у дальней стены; " +
     "кошелёк — WorldSave.warlordPaidLeft/Right")]
