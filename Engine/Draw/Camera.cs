@@ -62,7 +62,8 @@ public sealed class Camera : Component
     public static int ActiveCount => active.Count;
 
     /// <summary>
-    /// Raised before and after all cameras draw, and before and after each of them. What a listener changes counts at once.
+    /// Raised before and after all cameras draw, and before and after each of them; never without a window. What a listener
+    /// changes counts at once.
     /// </summary>
     public static event Action? BeforeAll;
     public static event Action? AfterAll;

@@ -2,7 +2,10 @@ namespace Tarnwel.Engine;
 
 public enum SceneStart
 {
+    /// <summary>No window is open yet: a hook can still choose its size, or end the program.</summary>
     Before,
+
+    /// <summary>The first scene stands, but no frame has run.</summary>
     After,
 }
 

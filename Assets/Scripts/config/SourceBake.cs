@@ -115,6 +115,7 @@ sealed class SourceBake
     }
 
     /// <summary>Replaces a field's initializer.</summary>
+    /// <param name="initializer">Returns the new code, given the old one.</param>
     string Put(string body, string type, string name, Func<string, string> initializer)
     {
         var found = Regex.Match(body, $@"\bpublic\s+{type}\s+{name}\s*=\s*([^;]*);");

@@ -80,7 +80,7 @@ public abstract partial class Enemy
     /// <summary>Pixels from the creature's <see cref="Entity.X"/> to where missiles aim.</summary>
     public virtual float BlastDx => 0;
 
-    /// <summary>Pixels from x to the nearest part of the body, which a blast hits.</summary>
+    /// <summary>Pixels from x to where a rocket meets the body: to the middle of most kinds.</summary>
     public virtual float BodyGap(float x) => Math.Abs(x - X);
 
     /// <summary>Pixels from x to the creature, or to what it pushes in front of it, for a shield that shoves it away.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // How a creature is saved and restored.
 public abstract partial class Enemy
 {
-    /// <summary>Whether the boss whose limb this is saves it, and not the world.</summary>
+    /// <summary>Whether this is a boss's limb, which the boss saves and not the world. The colossus doesn't crush it.</summary>
     public virtual bool OwnerSaves => false;
 
     /// <summary>What a save tells of the body: the name of its variant, or how much of it is left.</summary>

@@ -50,6 +50,7 @@ public static class JetGpu
     }
 
     /// <summary>Marks the pixels of the rectangle that flame can't be in.</summary>
+    /// <param name="inSolid">Is given a pixel of the layer, counted from its lower left corner.</param>
     public static void Solids(Func<int, int, bool> inSolid, RectInt r)
     {
         Ensure();

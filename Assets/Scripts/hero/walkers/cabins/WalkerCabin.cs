@@ -32,10 +32,16 @@ public abstract class WalkerCabin(int glass)
     /// <summary>Draws the cabin as it gets ready for a pilot who is about to leave.</summary>
     public virtual void Prepare(Spot s, float t) { }
 
-    /// <summary>Draws the pilot getting out, and gives his world x; NaN while he isn't seen.</summary>
+    /// <summary>
+    /// Draws the pilot getting out, and gives his world x; NaN while he isn't seen. The call that returns false must give the
+    /// place where he stands from then on.
+    /// </summary>
     public abstract bool Exit(Spot s, float t, out float at);
 
-    /// <summary>Draws the cabin as it closes behind a pilot who has left. The time goes on from that of Exit.</summary>
+    /// <summary>
+    /// Draws the cabin as it closes behind a pilot who has left. The time goes on from that of Exit. The call that returns false
+    /// must leave the cabin as <see cref="Hide"/> does.
+    /// </summary>
     public virtual bool AfterExit(Spot s, float t) => false;
 
     /// <summary>Draws the cabin as it gets ready for a pilot who is coming.</summary>

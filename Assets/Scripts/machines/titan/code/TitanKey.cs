@@ -20,6 +20,7 @@ public static class TitanKey
     public static int[] Roll() => Fill(new int[LENGTH], 0, Dice.Range);
 
     /// <summary>Chooses the glyphs from one place on at random, each unlike all before it.</summary>
+    /// <param name="range">Draws a number, from its first argument to just below the second.</param>
     internal static int[] Fill(int[] code, int from, Func<int, int, int> range)
     {
         for (int i = from; i < code.Length; i++)

@@ -63,6 +63,7 @@ public sealed partial class SoundForge
         Tip(Put(IconButton(panel, icon, size: 12, click), TOP_RIGHT, -8 - 26 * slot, y: -4, w: 22, h: 20), tip);
 
     /// <summary>Adds two columns of sliders in the left part of a panel.</summary>
+    /// <param name="turn">Gets the index of the knob in KNOB_DEFS, and its new value.</param>
     void KnobGrid(UiObject panel, float width, string key, bool loop, Action<int, int> turn)
     {
         const float TITLE_W = 100, VALUE_W = 52;
