@@ -29,7 +29,7 @@ public abstract partial class Entity : Component
     /// <summary>Whether the thing takes energy now. Asked several times in a frame, so an override changes nothing.</summary>
     public virtual bool CanAccept() => false;
 
-    /// <summary>Offers energy; returns the grams taken, which are what the giver pays.</summary>
+    /// <summary>Offers energy; returns the grams taken, which the giver pays. Never more than offered.</summary>
     public virtual float Charge(float amount) => 0;
 
     /// <summary>Grams still to be paid. Ask CanAccept first: some things name their price again once it is paid.</summary>

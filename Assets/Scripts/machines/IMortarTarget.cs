@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A boss that the titan's rockets can hit.</summary>
+/// <summary>A boss that the titan's rockets can hit. They find those that <see cref="MortarTargets"/> lists.</summary>
 public interface IMortarTarget
 {
     /// <summary>Whether the boss can be hurt now.</summary>

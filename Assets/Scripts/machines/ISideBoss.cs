@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A boss at an end of the map.</summary>
+/// <summary>A boss at an end of the map. Others find it by <see cref="SideBosses"/>.</summary>
 public interface ISideBoss
 {
     int Side { get; }

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A titan's body as creatures see it that look for one to attack.</summary>
+/// <summary>A titan's body as creatures see it. They attack those that were added to <see cref="TitanBody"/>.</summary>
 public interface ITitanBody
 {
     float BodyX { get; }

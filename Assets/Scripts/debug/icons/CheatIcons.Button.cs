@@ -24,6 +24,7 @@ public static partial class CheatIcons
     /// Makes a square button. It is lit while isOn returns true, and looks different again while deep does. All buttons of a
     /// family are repainted together, so that one goes out when another is lit.
     /// </summary>
+    /// <param name="twice">What a double click does, once "toggle" has run for each of its clicks.</param>
     public static UiObject Button(UiObject parent, Vector2 pos, float size, Action<UiObject, Color> icon, Action toggle,
         Func<bool> isOn, string tip, Action<string> showTip = null, List<Action> family = null, Action twice = null,
         Func<bool> deep = null, Color? tint = null)

@@ -3,10 +3,13 @@ namespace Tarnwel;
 /// <summary>A thing that the hauling drone can carry.</summary>
 public interface IHaul
 {
-    /// <summary>Whether the thing may be fetched now.</summary>
+    /// <summary>Whether a drone may set out for the thing now.</summary>
     bool HaulReady { get; }
 
-    /// <summary>True once a drone has set out for the thing: no other one fetches it, unless the first is removed.</summary>
+    /// <summary>
+    /// True once a drone has set out for the thing, until that drone is removed. Only <see cref="HaulReady"/> can use this to keep
+    /// others away.
+    /// </summary>
     bool Reserved { get; set; }
     float HaulX { get; }
 

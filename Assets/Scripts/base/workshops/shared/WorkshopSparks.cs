@@ -48,7 +48,7 @@ public abstract class WorkshopSparks(PartWorkshop shop, int capacity, int inside
         dots.End();
     }
 
-    /// <summary>Moves and colours one spark; false when its time is over.</summary>
+    /// <summary>Moves and colours one spark, whose age has grown already; false when its time is over.</summary>
     protected abstract bool Step(ref Bit bit, float dt, out Color color);
 
     protected static void Fly(ref Bit bit, float dt)

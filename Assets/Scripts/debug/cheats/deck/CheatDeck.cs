@@ -11,7 +11,7 @@ public static partial class CheatDeck
     /// <summary>Takes an entry of the deck.</summary>
     /// <param name="toggle">What a click does; null for an entry that opens a menu.</param>
     /// <param name="isOn">Whether the entry's button is lit.</param>
-    /// <param name="twice">What a double click does.</param>
+    /// <param name="twice">What a double click does, once "toggle" has run for each of its clicks.</param>
     /// <param name="deep">Whether the switch of the double click is on, which gives the button another colour.</param>
     /// <param name="wheel">Called with 1 when the wheel turns up, and with −1 when it turns down.</param>
     /// <param name="labeled">Whether the menu's items show their tips beside them.</param>

@@ -10,7 +10,7 @@ sealed class FavFile
     /// Adds a file's keys to a set. False when it can't be read: that is told, and the file is kept aside before anything is
     /// written over it.
     /// </summary>
-    /// <param name="renamed">Returns the present name for a key of the file; without it, keys are taken as they are.</param>
+    /// <param name="renamed">Returns today's name of a key; null if none was ever renamed.</param>
     public static bool TryRead(string path, string complaint, HashSet<string> into, Func<string, string> renamed = null)
     {
         try
