@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A rock over a vein of crystal. Like ore it is marked, paid and dug open; then heroes draw its energy with their beams.
+/// A rock over a vein of crystal. Like ore it is marked, paid and dug open; then heroes draw its energy with their beams, and in
+/// time it grows again. The starter beside a new base lies open already, except in the tutorial, and vanishes once it is empty.
 /// </summary>
 public sealed partial class Rock : Deposit
 {

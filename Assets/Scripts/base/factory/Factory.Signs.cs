@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// Signs that are seen from afar: lit windows when the factory is ready, energy on its way to the sign over the door, and a red
-// lamp that calls for iron.
+// Signs that are seen from afar: lit windows when the factory is ready, energy on its way to the sign over the door, a red lamp
+// that calls for iron, and the hologram of a worker whom the base lacks.
 public partial class Factory
 {
     /// <summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The weed beside the plinth. It grows while nobody looks, once at each level, and is saved with the tree.
+// The weed beside the plinth. It grows while nobody is near, once at each of the tree's higher levels, but not in the party's
+// first biome. It is saved with the tree.
 public partial class TreeCore
 {
     /// <summary>Seconds until the next try when there was no place for the weed.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What follows when a cave falls: the ground roars, the sky turns red, the night is a blood night, and pollen comes down.
+// What follows when a cave falls: the ground roars, the sky turns red, and pollen comes down. The next night to begin is a blood
+// night. If there is a depot, drones build an outpost on the ruin.
 public sealed partial class World
 {
     /// <summary>Minimum seconds of the rumble when a cave falls.</summary>

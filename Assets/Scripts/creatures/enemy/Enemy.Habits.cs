@@ -10,7 +10,7 @@ public abstract partial class Enemy
     public virtual float HpFor() => 1;
     public abstract float WalkSpeed { get; }
 
-    /// <summary>What one blow does to walls, the dome and the titan.</summary>
+    /// <summary>What one blow does to walls, robots, the dome and the titan.</summary>
     public abstract float HitDamage { get; }
 
     /// <summary>The grams that one blow knocks out of a player.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Whom a frog strikes: those it lands on, and those it runs into as it flees.
+// Whom a frog strikes: those it lands on, the wall that stops its hop, and those it runs into as it flees.
 public sealed partial class Frog
 {
     /// <summary>Pixels from a target within which a frog hits it as it lands, and as it flees.</summary>

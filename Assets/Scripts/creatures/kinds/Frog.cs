@@ -1,6 +1,9 @@
 namespace Tarnwel;
 
-/// <summary>A creature that moves by hops alone. It strikes those on whom it lands, and those it runs into as it flees.</summary>
+/// <summary>
+/// A creature that moves by hops alone. It strikes those on whom it lands, a wall that stops its hop, and those whom it runs into
+/// as it flees.
+/// </summary>
 public sealed partial class Frog : Enemy
 {
     /// <summary>What a frog does now. Each phase has a picture, in this order.</summary>

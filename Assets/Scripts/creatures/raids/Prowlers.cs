@@ -3,7 +3,8 @@ using static Tarnwel.World;
 namespace Tarnwel;
 
 /// <summary>
-/// Creatures come out by day too, after a hero who lingers near a cave. The longer he stays, the bolder they get.
+/// Creatures come out after a hero who lingers near a cave: at night, and by day if the cave is awake. By day they get bolder the
+/// longer he stays. The wreck of his walker gets a head start.
 /// </summary>
 sealed class Prowlers(World w)
 {

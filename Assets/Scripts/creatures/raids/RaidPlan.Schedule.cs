@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// When each creature of a night leaves its cave. A crowd from far away leaves before dusk.
+// When each creature of a night leaves its cave. A crowd from far away leaves before dusk. Early kinds leave in the morning, to
+// be in their places before the crowd.
 public static partial class RaidPlan
 {
     /// <summary>Seconds after dawn at which early breeds leave.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Creatures come out by day too, after a hero who lingers near a cave. The longer he stays, the bolder they get.
+// Creatures that come out besides the night's crowd: after a hero near a cave, and after the tree.
 public sealed partial class World
 {
     Prowlers Prowlers => field ??= new(this);

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Lets tonight's crowd out, one by one.
+// Lets creatures out: tonight's crowd one by one, and those that hunt heroes, robots and the tree.
 public sealed partial class World
 {
     /// <summary>The greatest number of creatures that come out in one frame, so that it doesn't take too long.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// The heavy drone flies in an arc to a point above its target, and sinks from there.
+// The heavy drone flies in an arc to a point above its target. From there it sinks, or stays if it is only to hover.
 public partial class HeavyDrone
 {
     /// <summary>Pixels above the target at which the descent begins.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The weed by the plinth. While it lives the waterers serve it in place of the tree. Energy swells it until it pops, and its
-/// stump melts away on a later day.
+/// The weed by the plinth. While it lives the waterers serve it in place of the tree. It pops when energy has swollen it or the
+/// tree's oxygen reaches it, and its stump melts away on a later day.
 /// </summary>
 [NotSaved("сорняк: пишется вместе с деревом (TreeCore.Capture)")]
 public sealed partial class Weed : Entity
