@@ -69,6 +69,7 @@ public partial class Respawn
         if (!Seat.Two || w.SeatOffGround(1 - seat)) w.RespawnMorningOnce();
     }
 
+    /// <summary>Puts the player into a capsule of the platform. If he gets no flight, he goes straight to the ground.</summary>
     void WakeUp()
     {
         RocketFlight.Wake(pod, drop, seat);
@@ -81,6 +82,9 @@ public partial class Respawn
         if (seat == 1) Log.Info($"Кооп: второй просыпается в капсуле {pod + 1} на платформе");
     }
 
+    /// <summary>
+    /// Clears the black screen, and then waits until the woken player may go to a shuttle. Without a drop it ends here.
+    /// </summary>
     void Wake()
     {
         if (Other is { LeadsJoint: true }) return;

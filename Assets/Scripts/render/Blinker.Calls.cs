@@ -29,6 +29,7 @@ public static partial class Blinker
             if (robot.Lives() && !robot.Sheltered) present |= 1 << (int)robot.Job;
     }
 
+    /// <summary>Makes the sound of a lamp that begins to call, but not of one that called a few frames ago already.</summary>
     static void Called(float x, Color tint, float seed)
     {
         var key = (Maths.RoundInt(seed * 100000), (Color32)tint);

@@ -97,16 +97,19 @@ public sealed partial class CaveSign : Entity
         if (!cave.Lives() || w.PlayerNear(cave.X) is not { } player) return;
         if ((player.X - X) * Side > 0)
         {
-            Passed();
+            EndAll();
             return;
         }
         var game = GameConfig.I.game;
         float before = (cave.X - player.X) * Side;
         if (!near) near = before < game.signSee;
-        else if (before > game.signSee + game.signLeave) TurnedBack(Maths.RoundInt(game.signVisits));
+        else if (before > game.signSee + game.signLeave) CountVisit(Maths.RoundInt(game.signVisits));
     }
 
-    void TurnedBack(int enough)
+    /// <summary>
+    /// Counts a player who came near and turned back before the cave; after enough of them, the sign lights up.
+    /// </summary>
+    void CountVisit(int enough)
     {
         near = false;
         Visits++;
@@ -118,7 +121,8 @@ public sealed partial class CaveSign : Entity
         Log.Info($"Знак за пещерой {Where}: загорелся");
     }
 
-    static void Passed()
+    /// <summary>Ends all signs for good, as a player has gone past one: those that glow burst, the dark ones stay dark.</summary>
+    static void EndAll()
     {
         foreach (var sign in All)
         {

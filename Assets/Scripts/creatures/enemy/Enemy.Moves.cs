@@ -94,6 +94,7 @@ public abstract partial class Enemy
         if (Leaping) leapShoved = true;
     }
 
+    /// <summary>Moves the creature on in a push that has begun.</summary>
     void Shoved(float dt)
     {
         if (shoveT >= shoveDur || AtTarget) return;

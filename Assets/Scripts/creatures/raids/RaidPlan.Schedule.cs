@@ -18,6 +18,9 @@ public static partial class RaidPlan
         return [.. plan.Exits.OrderBy(exit => exit.At).ThenBy(exit => exit.Order)];
     }
 
+    /// <summary>
+    /// Sets when each of a side's creatures comes out; the whole side moves forward if its first one would miss the lead.
+    /// </summary>
     static void Lead(List<Exit> exits, int side, float lead, float dayLength)
     {
         bool EarlyBird(Exit exit) => exit.Breed.Early && dayLength > 0;

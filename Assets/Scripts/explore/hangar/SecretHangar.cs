@@ -104,6 +104,7 @@ public sealed partial class SecretHangar : Component
         Look(w, a, b);
     }
 
+    /// <summary>Lets a seat's player in or out, and keeps a guest between the walls.</summary>
     void Keep(World w, int seat, PlayerBody body)
     {
         bool menuFree = SecretGuests.MenuFree(w, seat);
@@ -135,6 +136,7 @@ public sealed partial class SecretHangar : Component
         if (welcoming) owner.HangarWelcome();
     }
 
+    /// <summary>Shows or hides the halls for this frame.</summary>
     void Look(World w, PlayerBody a, PlayerBody b)
     {
         Guests.Report();

@@ -120,6 +120,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
 
     World.ViewScope InView(bool inside) => new(World.ViewOnly(inside && World.IsViewOnlyLayer(viewLayer) ? viewLayer : -1));
 
+    /// <summary>Lets a seat's player in or out, and keeps a guest between the walls.</summary>
     void Keep(World w, int seat, PlayerBody body, float dt)
     {
         if (!Guests.Step(seat, body, InDoor(body), SecretGuests.MenuFree(w, seat), dt, plan.Name)) return;
@@ -127,6 +128,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         SecretWalls.Hold(plan.Key, X, seat, body, Guests.Lo, Guests.Hi, shell.Inner, DoorMid);
     }
 
+    /// <summary>Shows or hides the room for this frame.</summary>
     void Look(PlayerBody a, PlayerBody b, float dt)
     {
         Guests.Report();

@@ -55,6 +55,7 @@ public partial class Protagonist
             new(Vary(70, 210) * back - 0.25f * Vx, Vary(-26, 26)), Vary(0.3f, 0.65f), JetSpark(acid), size: 1, drag: 3.2f,
             twinkle: 18, order: Band + 3, unlit: true);
 
+    /// <summary>Emits one puff of the trail that the jet leaves in the air.</summary>
     void Wake(Vector2 nozzle, int back, float length, float acid, float k) =>
         Motes.Emit(nozzle + new Vector2(Vary(0.4f, 1.1f) * length * back, Vary(-3, 3)), new(Vary(8, 38) * back, Vary(4, 16)),
             Vary(1.1f, 2.1f), Color.Lerp(JetFlame.WAKE, JetFlame.ACID_WAKE,

@@ -106,6 +106,7 @@ public partial class Protagonist
         Burn();
     }
 
+    /// <summary>Puts up the mast through which the partner pays for the repair.</summary>
     void CallPartner(float paid)
     {
         liedMast = HeroWreckMast.Create(this, LiedMastFoot);

@@ -99,6 +99,7 @@ public sealed partial class LayoutScreen
         else SaveView();
     }
 
+    /// <summary>Keeps another number of caves for this biome, and starts the world anew with it.</summary>
     void SetCaves(int perSide)
     {
         Ladder.Set(GameConfig.I.progress.caves, World.BiomeVisit, perSide);

@@ -77,6 +77,7 @@ public sealed partial class Reactor
         (Reacting, heat, stake, moved) = (false, 1, 0, 0);
     }
 
+    /// <summary>Turns grams that were put in into grams that can be taken out.</summary>
     void Move(float amount)
     {
         float grams = Grams.Snap(Math.Min(amount, InGrams));

@@ -60,6 +60,7 @@ public partial class AssemblyScreen
         /// <summary>Seconds left of its blink.</summary>
         public float Blink;
 
+        /// <summary>Sets the place where the arrow rests; its side of the middle is the way in which it points.</summary>
         public void Rest(float x, float y) => (Home, Side) = (new(x, y), Maths.Side(x));
     }
 

@@ -3,6 +3,9 @@ namespace Tarnwel;
 // Which links of the fence rise and which fall.
 public sealed partial class BaseFence
 {
+    /// <summary>
+    /// Moves all pieces of a side's fence on by one frame, puts up new ones, and removes those that have fallen.
+    /// </summary>
     void Plan(Side side, float dt)
     {
         var segs = side.Segs;

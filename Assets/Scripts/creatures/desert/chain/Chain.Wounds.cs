@@ -58,6 +58,7 @@ public sealed partial class Chain
         Crumbled();
     }
 
+    /// <summary>Removes the chain, now that it lies in pieces.</summary>
     void Crumbled()
     {
         ownDeath = true;

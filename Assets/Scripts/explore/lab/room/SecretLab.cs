@@ -117,6 +117,7 @@ public sealed partial class SecretLab : Component
         mols.End();
     }
 
+    /// <summary>Lets a seat's player in or out, and keeps a guest between the walls.</summary>
     void Keep(World w, int seat, PlayerBody body, float dt)
     {
         bool inside = Guests.Step(seat, body, InDoor(body), SecretGuests.MenuFree(w, seat), dt, NAME);

@@ -80,6 +80,7 @@ public sealed partial class Prop
         else if (dt > 0) Watch(dt);
     }
 
+    /// <summary>Waits until a hero has stood below the prop for long enough; then it may strike him.</summary>
     void Watch(float dt)
     {
         var hero = Hero;

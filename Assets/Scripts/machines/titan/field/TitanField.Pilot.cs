@@ -41,6 +41,9 @@ public partial class TitanField
         Log.Info($"Титан: {SeatName(seat)} снова в Титане (общая запись)");
     }
 
+    /// <summary>
+    /// Called when a seat's player leaves the party, or his walker is gone: frees the titan if he was its pilot.
+    /// </summary>
     public void SeatLeft(int seat)
     {
         if (seat != PilotSeat) return;

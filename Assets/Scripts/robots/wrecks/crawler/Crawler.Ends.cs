@@ -39,6 +39,7 @@ public partial class Crawler
         DustBothWays();
     }
 
+    /// <summary>Fades out the rest of a wreck whose robot stands again, and then removes it.</summary>
     void Raised(float dt)
     {
         raiseT += dt;

@@ -53,6 +53,7 @@ public partial class RocketDock
         state = State.Away;
     }
 
+    /// <summary>Called when the rocket takes off with everybody aboard.</summary>
     public void Departed() => (camTaken, state) = (false, State.Away);
 
     /// <summary>Opens the hangar for those in it. Called when the rocket has landed on the tower.</summary>

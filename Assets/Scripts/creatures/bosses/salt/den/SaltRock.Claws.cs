@@ -31,6 +31,7 @@ public sealed partial class SaltRock
 
     public bool InReach(float x) => Math.Abs(Clamp(x) - x) < 0.5f;
 
+    /// <summary>Puts a claw that has struck at the end of the queue.</summary>
     public void ClawStruck(SaltClaw c)
     {
         queue.Remove(c.Index);
