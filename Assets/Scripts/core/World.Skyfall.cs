@@ -11,7 +11,9 @@ public sealed partial class World
     /// that it isn't lost. The next satellite is planned only after it has landed.
     /// </summary>
     float satFalling = float.NaN;
-    float SatelliteDue => float.IsNaN(satFallX) ? satFalling : satFallX;
+
+    /// <summary>Where the satellite that goes into a save falls; NaN for none.</summary>
+    float SatelliteToSave => float.IsNaN(satFallX) ? satFalling : satFallX;
 
     void PlanSkyfall()
     {

@@ -111,14 +111,15 @@ public partial class World
     /// <summary>The width of the current view as a multiple of its height.</summary>
     public float Aspect => V.Cam.Lives() ? V.Cam.Aspect : 16f / 9;
 
-    float FrontView => V.Cam.Lives() ? Math.Max(2 * V.Cam.HalfWidth, 1) : 1;
+    /// <summary>Width of the current view in pixels, at least 1.</summary>
+    float ViewWidthNow => V.Cam.Lives() ? Math.Max(2 * V.Cam.HalfWidth, 1) : 1;
 
     /// <summary>Where the front started, in widths of the current view from its left edge.</summary>
-    public float SkyFrontX => V.Cam.Lives() ? (OxygenFrom - camX) / FrontView + 0.5f : 0.5f;
+    public float SkyFrontX => V.Cam.Lives() ? (OxygenFrom - camX) / ViewWidthNow + 0.5f : 0.5f;
 
     /// <summary>How far the front has come, in widths of the current view.</summary>
     public float SkyFrontR =>
-        OxyForced || SkyAllBlue ? SkyGradients.FRONT_ALL : Math.Min(OxyFront / FrontView, SkyGradients.FRONT_ALL);
+        OxyForced || SkyAllBlue ? SkyGradients.FRONT_ALL : Math.Min(OxyFront / ViewWidthNow, SkyGradients.FRONT_ALL);
 
     /// <param name="show">True for a demonstration, which needs no open tree and doesn't count in the statistics.</param>
     public void ReleaseOxygen(float fromX, bool show = false)

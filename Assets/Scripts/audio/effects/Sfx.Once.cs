@@ -138,6 +138,7 @@ public sealed partial class Sfx
     }
 
     /// <summary>Plays a sound's clips, all together or the next in turn.</summary>
+    /// <param name="world">False for a sound of the interface, which doesn't pause with the world.</param>
     /// <param name="cap">Number of voices that the sound may have; 0 for the usual number.</param>
     void Play(string id, float gain, float pan, in Spot spot, bool world = true, float pitch = 1, object owner = null,
         int cap = 0)

@@ -21,7 +21,7 @@ public sealed partial class Beacon
     void Tumble(Vector2 at)
     {
         const int QUARTERS = 4;
-        int quarter = (int)(flyT * (QUARTERS + 1)) % QUARTERS * (seat.X > from.X ? -1 : 1);
+        int quarter = (int)(flyT * (QUARTERS + 1)) % QUARTERS * (spot.X > from.X ? -1 : 1);
         var up = Maths.Direction(Maths.PI / 2 * (quarter + 1));
         sr.Object.LocalAngle = 90 * quarter;
         sr.Object.LocalPosition = at + MIDDLE * (Vector2.UnitY - Maths.Round(up));
@@ -29,11 +29,11 @@ public sealed partial class Beacon
 
     void Touchdown()
     {
-        (sr.Object.LocalPosition, sr.Object.LocalAngle, squashT) = (seat, 0, SQUASH_TIME);
+        (sr.Object.LocalPosition, sr.Object.LocalAngle, squashT) = (spot, 0, SQUASH_TIME);
         for (int i = 0; i < DUST; i++)
         {
             float side = 2f * i / (DUST - 1) - 1;
-            Motes.Emit(host.Position + seat + new Vector2(7 * side, 1), new(side * Vary(12, 22), Vary(3, 9)), Vary(0.4f, 0.8f),
+            Motes.Emit(host.Position + spot + new Vector2(7 * side, 1), new(side * Vary(12, 22), Vary(3, 9)), Vary(0.4f, 0.8f),
                 Biomes.Earth(DUST_COLOR).WithAlpha(0.5f), size: Vary(1.2f, 2), Motes.Look.Puff, accel: new(0, 3), drag: 2.5f,
                 grow: 1.6f, order: layer + 1);
         }

@@ -32,22 +32,22 @@ public sealed partial class Beacon
     readonly SpriteRenderer sr;
     readonly Sprite[] frames;
     readonly Sprite idle;
-    readonly Vector2 seat, from, pipsAt, lampAt;
+    readonly Vector2 spot, from, pipsAt, lampAt;
     readonly int layer;
     readonly bool relic;
 
     /// <summary>Share of the flight that is done, and frames that the picture has played.</summary>
     float flyT, animT;
 
-    /// <summary>Seat and throwFrom are relative to the owner. A beacon that has landed already doesn't fly.</summary>
-    /// <param name="pips">Place of the pips that show the price, relative to the seat.</param>
-    /// <param name="lamp">Place of the lamp, relative to the seat.</param>
-    public Beacon(Entity owner, string sheet, Vector2 seat, Vector2 throwFrom, int order, Vector2 pips, Vector2 lamp,
+    /// <summary>Spot and throwFrom are relative to the owner. A beacon that has landed already doesn't fly.</summary>
+    /// <param name="pips">Place of the pips that show the price, relative to the spot.</param>
+    /// <param name="lamp">Place of the lamp, relative to the spot.</param>
+    public Beacon(Entity owner, string sheet, Vector2 spot, Vector2 throwFrom, int order, Vector2 pips, Vector2 lamp,
         bool landed)
     {
         host = owner.Object;
-        (this.seat, pipsAt, lampAt, layer, relic, Landed) = (seat, pips, lamp, order, sheet == RELIC, landed);
-        from = landed ? seat : throwFrom;
+        (this.spot, pipsAt, lampAt, layer, relic, Landed) = (spot, pips, lamp, order, sheet == RELIC, landed);
+        from = landed ? spot : throwFrom;
         frames = Tex.Frames(sheet);
         idle = Tex.One(sheet + "_off");
         sr = host.AddSprite("beacon", World.LitMaterial, order, at: from);
@@ -68,20 +68,20 @@ public sealed partial class Beacon
         Settle(dt);
         if (!Landed) Fly(dt);
         else if (calling)
-            Blinker.Call(CallJob, host.Position + seat + lampAt - Vector2.One, layer + 1, 2, Blinker.Seed(host), call: true);
+            Blinker.Call(CallJob, host.Position + spot + lampAt - Vector2.One, layer + 1, 2, Blinker.Seed(host), call: true);
     }
 
     void Fly(float dt)
     {
-        float time = Vector2.Distance(from, seat) / Math.Max(1, GameConfig.I.beam.beaconSpeed);
+        float time = Vector2.Distance(from, spot) / Math.Max(1, GameConfig.I.beam.beaconSpeed);
         flyT = time > 0 ? Math.Min(flyT + dt / time, 1) : 1;
-        Tumble(Maths.Lerp(from, seat, flyT) + new Vector2(0, 4 * flyT * (1 - flyT) * FLY_LIFT));
+        Tumble(Maths.Lerp(from, spot, flyT) + new Vector2(0, 4 * flyT * (1 - flyT) * FLY_LIFT));
         if (flyT < 1) return;
         Landed = true;
         Touchdown();
         Glow();
-        Sfx.At("beacon_land", host.Position.X + seat.X);
-        if (World.I.Lives()) World.I.Sparks(host.Position + seat + new Vector2(0, 3));
+        Sfx.At("beacon_land", host.Position.X + spot.X);
+        if (World.I.Lives()) World.I.Sparks(host.Position + spot + new Vector2(0, 3));
     }
 
     /// <summary>Adds the beacon's light. It lights the find more than what lies behind it.</summary>
@@ -90,7 +90,7 @@ public sealed partial class Beacon
         var cfg = GameConfig.I.light;
         if (cfg.beaconLight <= 0 || !World.I.Lives()) return;
         float reach = Math.Max(1, cfg.beaconReach);
-        int side = seat.X > 0.5f ? -1 : seat.X < -0.5f ? 1 : 0;
+        int side = spot.X > 0.5f ? -1 : spot.X < -0.5f ? 1 : 0;
         var at = new Vector2(0.25f * reach * side, GLOW_Y);
         World.MakeLight(sr.Object, at, cfg.beaconLight, relic ? GLOW_RELIC : GLOW, 0.75f * reach / 96);
     }
@@ -98,7 +98,7 @@ public sealed partial class Beacon
     /// <summary>Draws pips for the grams that the beacon still wants.</summary>
     public void DrawNeed(int total, float filled)
     {
-        if (Landed) NeedPips(host.Position + seat + pipsAt, total, filled, PIP_SIZE, PIP_STEP, layer + 1);
+        if (Landed) NeedPips(host.Position + spot + pipsAt, total, filled, PIP_SIZE, PIP_STEP, layer + 1);
     }
 
     public void Remove()
@@ -109,30 +109,30 @@ public sealed partial class Beacon
     }
 
     /// <summary>Whether a hero is near enough, and free, to throw a beacon there.</summary>
-    public static bool InReach(Entity owner, Vector2 seat, Protagonist hero)
+    public static bool InReach(Entity owner, Vector2 spot, Protagonist hero)
     {
-        if (!hero.Lives() || !(Away(owner, seat, hero) < GameConfig.I.beam.beaconThrow)) return false;
+        if (!hero.Lives() || !(Away(owner, spot, hero) < GameConfig.I.beam.beaconThrow)) return false;
         if (!hero.Machine || hero.PilotAway) return false;
         return !Secrets.SeatInside(hero.SeatNo) && (hero.SeatNo == 1 || !Protagonist.InTitan);
     }
 
     /// <summary>Returns the nearest hero who can throw a beacon there; null without one.</summary>
-    public static Protagonist Thrower(Entity owner, Vector2 seat)
+    public static Protagonist Thrower(Entity owner, Vector2 spot)
     {
         if (!World.I.Lives()) return null;
         Protagonist nearest = null;
         foreach (var hero in World.I.Walkers())
         {
-            if (!InReach(owner, seat, hero)) continue;
-            if (nearest == null || Away(owner, seat, hero) < Away(owner, seat, nearest)) nearest = hero;
+            if (!InReach(owner, spot, hero)) continue;
+            if (nearest == null || Away(owner, spot, hero) < Away(owner, spot, nearest)) nearest = hero;
         }
         return nearest;
     }
 
     /// <summary>Returns the pixels between a hero and the beacon's place.</summary>
-    static float Away(Entity owner, Vector2 seat, Protagonist hero) => Math.Abs(hero.X - owner.X - seat.X);
+    static float Away(Entity owner, Vector2 spot, Protagonist hero) => Math.Abs(hero.X - owner.X - spot.X);
 
-    /// <summary>Returns where a beacon is thrown from, relative to the owner: a hero's hand, or the sky above the seat.</summary>
-    public static Vector2 ThrowFrom(Entity owner, Vector2 seat, Protagonist hero) =>
-        hero.Lives() ? new(hero.X - owner.X, THROW_Y) : seat + new Vector2(0, DROP_H);
+    /// <summary>Returns where a beacon is thrown from, relative to the owner: a hero's hand, or the sky above the spot.</summary>
+    public static Vector2 ThrowFrom(Entity owner, Vector2 spot, Protagonist hero) =>
+        hero.Lives() ? new(hero.X - owner.X, THROW_Y) : spot + new Vector2(0, DROP_H);
 }

@@ -83,6 +83,7 @@ public partial class TreeCore
         _ => new("uproot"),
     };
 
+    /// <summary>Progress of a watering for which the tree asked besides; see <see cref="Wait"/>.</summary>
     float SideWork => sideT > 0 ? MOVE_COUNTS * (WorkTime - sideT) : 0;
     float Gardening(Robot.Role role) => MOVE_COUNTS * liftMoved + SideWork - Near(role, LiftX);
 

@@ -19,12 +19,12 @@ static class Relic
     public static float Share(float seconds, float whole) => Maths.Clamp01(seconds / Math.Max(whole, LEAST_TIME));
 
     /// <summary>Returns the foot of the mast that takes the price, on a beacon.</summary>
-    public static Vector2 MastFoot(Vector2 seat) => seat + new Vector2(0, MAST_ON_BEACON);
+    public static Vector2 MastFoot(Vector2 spot) => spot + new Vector2(0, MAST_ON_BEACON);
 
     /// <summary>Makes a beacon that calls repairmen; without a thrower the world's hero throws it.</summary>
-    public static Beacon Plant(Entity owner, Vector2 seat, int order, bool landed, Protagonist by)
+    public static Beacon Plant(Entity owner, Vector2 spot, int order, bool landed, Protagonist by)
     {
-        var from = Beacon.ThrowFrom(owner, seat, by.Alive() ?? World.I.Alive()?.hero);
-        return new(owner, "beacon_relic", seat, from, order, BUG_PIPS, BUG_LAMP, landed) { CallJob = Robot.Role.Repairman };
+        var from = Beacon.ThrowFrom(owner, spot, by.Alive() ?? World.I.Alive()?.hero);
+        return new(owner, "beacon_relic", spot, from, order, BUG_PIPS, BUG_LAMP, landed) { CallJob = Robot.Role.Repairman };
     }
 }

@@ -97,6 +97,7 @@ public abstract partial class Enemy
         aweT = Look();
     }
 
+    /// <summary>Returns a random time in seconds for which the creature stands and looks.</summary>
     static float Look() => Dice.Range(AWE_LOOK_MIN, AWE_LOOK_MAX);
 
     void ChooseInAwe(World w)

@@ -78,5 +78,6 @@ public abstract partial class Enemy
         World.I.CreatureVapor(Chest + depth, TinyDeath, AimHeight);
     }
 
+    /// <summary>Where its death is painted. Unlike <see cref="AimPoint"/>, it is the same for all kinds.</summary>
     Vector2 Chest => Pos + new Vector2(0, AimHeight);
 }

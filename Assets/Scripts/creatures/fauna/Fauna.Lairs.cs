@@ -37,6 +37,8 @@ public sealed partial class Fauna
     Lair LairOf(Haunt home) => home == Haunt.Woods ? woods : home == Haunt.Dunes ? dunes : null;
     Lair LairWith(Grazer beast) => woods.Beast == beast ? woods : dunes.Beast == beast ? dunes : null;
     static float WalkOf(Lair lair) => Math.Max(LEAST_WALK, lair.WalkSols) * World.SolLength;
+
+    /// <summary>Returns a random time in seconds until the lair's next animal comes.</summary>
     static float PauseOf(Lair lair) =>
         Dice.Range(Math.Min(lair.PauseFrom, lair.PauseTo), Math.Max(lair.PauseFrom, lair.PauseTo)) * World.SolLength;
 

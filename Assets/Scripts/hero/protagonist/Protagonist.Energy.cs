@@ -22,6 +22,8 @@ public partial class Protagonist
 
     /// <summary>Whether the backpack keeps up with the beam, so that it may bring more.</summary>
     bool PackTakes => pack == null || !pack.Full && !packBrim && Energy - pack.Energy < MostWaiting;
+
+    /// <summary>Grams that the walker may hold beyond those in its backpack before the beam has to wait.</summary>
     float MostWaiting => Energy < pack.Holds ? NEARLY_GRAM : HARDLY_ANY;
 
     /// <summary>Whether the player wants to pay and has nothing.</summary>

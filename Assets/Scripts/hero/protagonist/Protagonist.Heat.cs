@@ -132,5 +132,6 @@ public partial class Protagonist
         Motes.Emit(at, vel, life, Blend(SPARK_HOT, SPARK_WARM), size, accel: SPARK_FALL, drag: 0.4f, twinkle: twinkle,
             order: ORDER_OVERLAY, unlit: true, floor: 0.5f);
 
+    /// <summary>A random shift by up to a pixel.</summary>
     static Vector2 Jitter => new(Vary(-1, 1), Vary(-1, 1));
 }

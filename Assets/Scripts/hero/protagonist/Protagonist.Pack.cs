@@ -150,6 +150,7 @@ public partial class Protagonist
         pack.MastView = World.IsViewOnlyLayer(Object.Layer) ? Object.Layer : -1;
     }
 
+    /// <summary>Returns 1 if energy can flow to the partner, −1 if it can come from him, otherwise 0.</summary>
     int FlowWith(Entity partner)
     {
         if (partner == null) return 0;

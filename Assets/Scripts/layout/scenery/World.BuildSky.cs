@@ -49,7 +49,7 @@ public sealed partial class World
         var values = skyMat.Values;
         values.Set(OxyXId, SkyFrontX);
         values.Set(OxyRId, SkyGradients.ForceVariant >= 0 ? SkyGradients.FRONT_ALL : SkyFrontR);
-        values.Set(OxyEdgeId, OxyEdgePx / FrontView);
+        values.Set(OxyEdgeId, OxyEdgePx / ViewWidthNow);
         values.Set(AspectId, Aspect);
     }
 }

@@ -29,6 +29,7 @@ public static partial class LightCore
     /// <summary>A floodlight that comes on in the dark.</summary>
     /// <param name="width">The cone's opening in degrees; 360 shines everywhere.</param>
     /// <param name="core">Pixels from the lamp within which the light is full.</param>
+    /// <param name="robot">Whether the settings for robots' lamps say how bright it is, and not those for buildings.</param>
     public static Light2D Flood(SceneObject owner, Vector2 at, float angle, float width, float range, Color col, float power,
         float core = 0, bool robot = false)
     {

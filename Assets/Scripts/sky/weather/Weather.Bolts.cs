@@ -105,6 +105,7 @@ public partial class Weather
         return null;
     }
 
+    /// <summary>Returns the x at which lightning strikes: at random somewhere in sight, or at a creature.</summary>
     float AimPoint(World world)
     {
         float x = world.RandomSeenX(IN_SIGHT);

@@ -30,6 +30,7 @@ public partial class Weather
         };
     }
 
+    /// <summary>Returns a random height for the next fog; now and then it is a tall one.</summary>
     static float FogHeight(FogCfg cfg)
     {
         float usual = Math.Max(1, cfg.height);

@@ -151,6 +151,7 @@ public partial class Weather
         if (stage == Stage.Gather) Kind = plannedKind;
     }
 
+    /// <summary>Returns the seconds for which the planned weather will last. For rain and snow they are random.</summary>
     float BodyLasts(bool gale) =>
         gale ? Lasts(Cfg.hurricaneTime, Cfg.blizzardTime, other: 0) : Dice.Range(Cfg.rainMin, Cfg.rainMax);
 

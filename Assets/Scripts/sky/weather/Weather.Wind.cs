@@ -107,6 +107,7 @@ public partial class Weather
         Log.Info($"Погода: штиль на {Maths.RoundInt(calmLeft)} с");
     }
 
+    /// <summary>Returns a random time in seconds until the next lull.</summary>
     static float LullGap() => (World.DayLength + World.NightLength) * Cfg.lullEvery * Dice.Range(0.5f, 1.5f);
 
     void Winds(float dt)

@@ -24,7 +24,7 @@ public sealed partial class Polygon
         [Group("Корпус", head.Bodies), Group("Ходовая", head.Chassis)], picks =>
         {
             var body = picks != null ? head.Bodies[picks[0]] : SharedRandom.Pick(head.Bodies);
-            ReleaseUnitAt(new() { Head = head, Body = body }, CrewSpot, picks?[1] ?? -1);
+            ReleaseUnitAt(new() { Head = head, Body = body }, AnyCrewSpot, picks?[1] ?? -1);
         });
 
     static AssemblyMenu.Step Group(string title, IEnumerable<RobotParts.Part> parts) =>

@@ -109,7 +109,7 @@ public sealed partial class Polygon
 
     void Muster(List<RobotPicker.Unit> among, int count)
     {
-        for (; count > 0 && among.Count > 0; count--) ReleaseUnitAt(SharedRandom.Pick(among), CrewSpot);
+        for (; count > 0 && among.Count > 0; count--) ReleaseUnitAt(SharedRandom.Pick(among), AnyCrewSpot);
     }
 
     public void KillCrew()

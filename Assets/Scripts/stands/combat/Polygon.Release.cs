@@ -14,9 +14,9 @@ public sealed partial class Polygon
 
     /// <param name="picks">The part chosen in each step of its assembly; below 0 it is left to chance.</param>
     public void PickFoe(int number, int[] picks = null) =>
-        ReleaseAt(number, HeroHere ? w.PickerSpot(FOE_AHEAD) : FoeSpot, picks);
+        ReleaseAt(number, HeroHere ? w.PickerSpot(FOE_AHEAD) : AnyFoeSpot, picks);
 
-    float FoeSpot => w.CameraX + FOE_VIEW * w.ViewHalf + Vary(-FOE_SPREAD, FOE_SPREAD);
+    float AnyFoeSpot => w.CameraX + FOE_VIEW * w.ViewHalf + Vary(-FOE_SPREAD, FOE_SPREAD);
 
     public void ReleaseAt(int number, float x, int[] picks = null)
     {
@@ -43,9 +43,9 @@ public sealed partial class Polygon
 
     /// <summary>Sends out a robot. If its head doesn't have that chassis, one is picked at random.</summary>
     public void PickUnit(RobotPicker.Unit unit, int chassis) =>
-        ReleaseUnitAt(unit, HeroHere ? w.PickerSpot(ROBOT_AHEAD) : CrewSpot, chassis);
+        ReleaseUnitAt(unit, HeroHere ? w.PickerSpot(ROBOT_AHEAD) : AnyCrewSpot, chassis);
 
-    static float CrewSpot => UNIT_X + Vary(-UNIT_SPREAD, UNIT_SPREAD);
+    static float AnyCrewSpot => UNIT_X + Vary(-UNIT_SPREAD, UNIT_SPREAD);
 
     /// <summary>Sends out a robot at an x. The hero always comes to his own place instead.</summary>
     public void ReleaseUnitAt(RobotPicker.Unit unit, float x, int chassis = -1)

@@ -52,7 +52,8 @@ public sealed partial class SaltBurst : Component
     /// <summary>Whether the shards have been heard to land.</summary>
     bool heard;
 
-    Vector2 Within => center + new Vector2(Vary(-20, 20), Vary(-30, 30));
+    /// <summary>A random place in the body.</summary>
+    Vector2 AnyPoint => center + new Vector2(Vary(-20, 20), Vary(-30, 30));
 
     /// <param name="statue">The statue's picture, which is freed.</param>
     /// <param name="corner">The statue's lower left corner.</param>
@@ -75,7 +76,7 @@ public sealed partial class SaltBurst : Component
         for (int i = 0; i < BLOOD; i++)
         {
             var way = SharedRandom.Chance(0.85f) ? Maths.Direction(Vary(-0.15f, Maths.PI + 0.15f)) : SharedRandom.OnCircle;
-            Motes.Emit(Within, way * Vary(BLOOD_V_LO, BLOOD_V_HI) * Vary(0.4f, 1), life: Vary(2.5f, 4), Demise.AnyBlood(),
+            Motes.Emit(AnyPoint, way * Vary(BLOOD_V_LO, BLOOD_V_HI) * Vary(0.4f, 1), life: Vary(2.5f, 4), Demise.AnyBlood(),
                 size: SharedRandom.Chance(0.35f) ? 2 : 1, accel: new(0, -G), order: order + 1, floor: 0);
         }
         for (int i = 0; i < MIST; i++)
@@ -87,7 +88,7 @@ public sealed partial class SaltBurst : Component
     void Scatter()
     {
         for (int i = 0; i < DUST; i++)
-            Motes.Emit(Within, SharedRandom.OnCircle * Vary(40, 260) + new Vector2(0, 60), life: Vary(2, 4.5f),
+            Motes.Emit(AnyPoint, SharedRandom.OnCircle * Vary(40, 260) + new Vector2(0, 60), life: Vary(2, 4.5f),
                 SharedRandom.Chance(0.5f) ? Color.White : DUST_DIM, size: 1, accel: new(0, -40), drag: 1.2f, twinkle: 9,
                 order: order + 3, floor: 0);
         for (int i = 0; i < RING; i++)

@@ -57,6 +57,7 @@ public sealed partial class BotBrain
     static int WarSurplus(Robot.Role role) =>
         role != Robot.Role.Gunner ? 0 : (RedSoon ? RED_GUARD : 0) + (Warlord.All.Count > 0 ? WarSurplusCaves() : 0);
 
+    /// <summary>Gunners for a squad, as long as there is a cave to attack.</summary>
     static int WarSurplusCaves() => W.Caves.Exists(cave => cave.Lives() && cave.Alive) ? SquadSize : 0;
 
     /// <summary>Whether the factory can make a robot of a role with this head.</summary>

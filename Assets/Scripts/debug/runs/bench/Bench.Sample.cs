@@ -50,7 +50,7 @@ public sealed partial class Bench
         gcAt = spikeGc = Counters.Collections(0);
     }
 
-    void Sample(double frame, World w)
+    void Sample(double seconds, World w)
     {
         if (cur == null) return;
         long allocated = Counters.AllocatedBytes - allocAt;
@@ -61,9 +61,9 @@ public sealed partial class Bench
             skip--;
             return;
         }
-        float took = (float)(frame * 1000);
+        float took = (float)(seconds * 1000);
         ms.Add(took);
-        if (!App.Focused) cur.unfocusedS += (float)frame;
+        if (!App.Focused) cur.unfocusedS += (float)seconds;
         if (took > FREEZE_MS) cur.freezes++;
         else if (took > DROP_MS) cur.drops++;
         if (took > DROP_MS) KeepSpike(took, collected);

@@ -75,6 +75,7 @@ public sealed partial class BlightWaveFx
     /// <summary>Turns a world x into a place in the drifting air.</summary>
     float SkyX(float x) => x + PlanetGlobe.AirShift - rib.Shift;
 
+    /// <summary>Returns the cosine of the sum of two angles, of which the cosine (X) and the sine (Y) are known.</summary>
     static float CosOfSum(Vector2 a, Vector2 b) => a.X * b.X - a.Y * b.Y;
 
     static float Sample(float[] grid, float column, float row)
