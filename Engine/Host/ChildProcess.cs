@@ -36,6 +36,7 @@ public sealed class ChildProcess : IDisposable
         };
     }
 
+    /// <summary>Starts a program without a shell; null, with a warning in the log, when that fails.</summary>
     internal static ChildProcess? Start(string program, IEnumerable<string> arguments, string? folder,
         IReadOnlyDictionary<string, string>? environment, Action<string>? output, Action<string>? errors)
     {

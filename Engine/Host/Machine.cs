@@ -12,6 +12,8 @@ static unsafe class Machine
 
     public static string Graphics { get; private set; } = "";
     public static string GraphicsApi { get; private set; } = "";
+
+    /// <summary>Memory of the graphics card; 0 if the driver doesn't report it.</summary>
     public static int GraphicsMegabytes { get; private set; }
 
     static readonly Lazy<string> processor = new(FindProcessor), model = new(FindModel);

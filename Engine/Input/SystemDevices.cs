@@ -21,6 +21,7 @@ static unsafe class SystemDevices
 
     internal static bool HaveWindow => (SDL_WasInit(SDL_InitFlags.SDL_INIT_VIDEO) & SDL_InitFlags.SDL_INIT_VIDEO) != 0;
 
+    /// <summary>Takes one event of the system.</summary>
     internal static void Pump(in SDL_Event e)
     {
         if (!looked) Look();

@@ -8,6 +8,7 @@ namespace Tarnwel;
 /// </summary>
 sealed class StandRecord(World w)
 {
+    /// <summary>Returns what stands on the open test stand; the places of walls and annexes are added to the lists.</summary>
     public SaveData CaptureStand(List<float> wallX, List<float> annexX)
     {
         var save = new SaveData
@@ -46,6 +47,7 @@ sealed class StandRecord(World w)
     List<OreShard> StageShards() => OreShard.All.FindAll(shard => On(w.Stage, shard));
     List<Decay> StageRuins() => w.Decays.FindAll(spot => On(w.Stage, spot.Building));
 
+    /// <summary>Puts a record on the open test stand. Things that stand there already are used again, in their order.</summary>
     public void ResumeStand(SaveData save, List<float> wallX, List<float> annexX)
     {
         if (save == null) return;

@@ -47,8 +47,14 @@ internal sealed partial class Shader
 
     public string Name => file.Name;
     public int Passes => file.Passes.Count;
+
+    /// <summary>Whether sprites from the shared pages can be drawn with it, many sheets in one draw.</summary>
     public bool OnPages => file.OnPages;
+
+    /// <summary>How plain sprites with this shader go into one draw with others.</summary>
     public Crowd Crowd { get; }
+
+    /// <summary>The cells within which it gives all pixels one colour.</summary>
     public Cells Cells => file.Cells;
 
     /// <summary>Whether the shader may leave pixels out, as the switches are now.</summary>
@@ -67,6 +73,8 @@ internal sealed partial class Shader
     public bool ReadsBehind { get; }
     public PassBlend[] Blends { get; }
     public IReadOnlyCollection<ShaderValue> Values => known.Values;
+
+    /// <summary>Whether the shader has a value with this id; see <see cref="Shaders.Id"/>.</summary>
     public bool Knows(int id) => known.ContainsKey(id);
 
     /// <summary>Compiles all that may ever be drawn with, to tell whether the driver takes it.</summary>

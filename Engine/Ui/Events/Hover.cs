@@ -6,6 +6,7 @@ sealed class Hover
     readonly PointerEvent e = new();
     readonly List<SceneObject> inside = [];
 
+    /// <summary>The foremost element under the pointer; null if there is none.</summary>
     public SceneObject? Over { get; private set; }
 
     public void Move(Vector2 at, Vector2 delta, SceneObject? over)

@@ -13,6 +13,7 @@ sealed class IronQueue
         if (t.Lives() && !ironQueue.Contains(t)) ironQueue.Add(t);
     }
 
+    /// <summary>Whether a turret waits for iron from the drone.</summary>
     public bool HasIronRequest
     {
         get

@@ -91,6 +91,7 @@ public sealed class WallWatch(World w)
         watchStop[i] = Math.Max(watchStop[i], enemy.WallStop);
     }
 
+    /// <summary>Whether creatures are near a side's outermost wall.</summary>
     public bool WallThreat(int side)
     {
         Watch();
@@ -117,6 +118,7 @@ public sealed class WallWatch(World w)
         return watchOuter[Slot(side)] <= 0;
     }
 
+    /// <summary>Returns the number of gunners who stand in the row in front of this one.</summary>
     public int GunnerRank(Robot r)
     {
         if (rankTick != Dice.Tick) RankGunners();

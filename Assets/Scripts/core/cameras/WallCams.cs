@@ -46,6 +46,7 @@ public sealed partial class WallCams(World w)
         return watchSpans;
     }
 
+    /// <summary>Moves the developers' two small windows that show the gunners' posts at both ends of the base.</summary>
     public void TickWatch()
     {
         if (!WatchWanted)

@@ -16,6 +16,7 @@ sealed class HotJoin(World w)
         !GameInput.Feeding && w.hero.Lives() && !w.GameOver && !Halt.Paused && !Halt.TimeStopped &&
         !ReleaseMenu.IsOpen && !w.MenuOpen && !w.InScreen;
 
+    /// <summary>Brings the second player in or sends him away, when a pad or a key asks for it.</summary>
     public void HotJoinTick()
     {
         bool key = GameInput.JoinKeysPressed() && HotJoinFree;

@@ -51,6 +51,7 @@ sealed class SecondArrival(World w)
         Log.Info($"Кооп: {how} — {DevicesOf(Seat.First.Input)} | {DevicesOf(Seat.Second.Input)}");
     }
 
+    /// <summary>Brings the second player into the pod of a flight that goes on, with the devices and the colour he had.</summary>
     public void JoinSecondInPod(Seat.Device dev0, Seat.Device dev1, Gamepad pad0, Gamepad pad1, int glass1)
     {
         if (Seat.Two) return;

@@ -69,6 +69,7 @@ sealed class CrystalReasons(World w)
     /// <summary>World x of every vein of crystal but a new player's first one.</summary>
     IEnumerable<float> Veins() => w.Rocks.Where(static rock => rock.Lives() && !rock.Starter).Select(static rock => rock.X);
 
+    /// <summary>Text for the log: how far a new player's first crystal lies from the next one.</summary>
     public string StarterGap()
     {
         if (w.Rocks.FindLast(static rock => rock.Lives() && rock.Starter) is not { } first) return "";
@@ -176,6 +177,7 @@ sealed class CrystalReasons(World w)
     public static bool Any<T>(List<T> things, float lo, float hi, float half) where T : Entity =>
         things.Exists(thing => thing.Lives() && Touches(lo, hi, thing.X, half));
 
+    /// <summary>Text for the log: what takes a side's ground between two distances.</summary>
     public string WhyNoCrystal(int side, float lo, float hi, float ring) => string.Join("; ",
         ReasonRuns(lo + Rock.HALF, hi - Rock.HALF, d => CrystalWhy(Maths.Round(d * side), ring, Rock.HALF))
             .Select(run => $"{Whole(run.from * side)}…{Whole(run.to * side)} {run.why}"));

@@ -15,9 +15,11 @@ sealed class KeyWindows(World w)
     /// <summary>Opacity up to which a picture doesn't count.</summary>
     const float FAINT = 0.01f;
 
+    /// <summary>What may stand in front of the forest's trees.</summary>
     public static string[] WallTitles() =>
         [Layout.Find(nameof(Wall)).Title, Layout.Find(nameof(Turret)).Title, Layout.TurretStop.Title, SECRET_DOOR];
 
+    /// <summary>The areas that must stay in clear view, one for each thing that players have to see.</summary>
     public List<Layout.Window> LayoutKeys()
     {
         var windows = new List<Layout.Window>();
@@ -99,6 +101,7 @@ sealed class KeyWindows(World w)
         return Seen(Layout.WindowOf(passport?.Title ?? kind, x - half, x + half, top));
     }
 
+    /// <summary>Whether a thing that stands already is in clear view.</summary>
     public bool WindowClear(Entity e, out float top)
     {
         top = float.NaN;

@@ -5,6 +5,7 @@ namespace Tarnwel;
 /// <summary>Checks whether a new world has all that a party needs.</summary>
 sealed class WorldChecklist(World w)
 {
+    /// <summary>Returns the names of what this world lacks.</summary>
     public List<string> Checklist()
     {
         var missing = new List<string>();

@@ -153,6 +153,9 @@ sealed class SpotSurvey(World w)
         }
     }
 
+    /// <summary>
+    /// Returns a free place between two distances from the world's middle, on one side or (0) on both; NaN if there is none.
+    /// </summary>
     public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null,
         int[] passes = null)
     {

@@ -16,6 +16,7 @@ sealed class BaseWrecks(World w)
     /// <summary>Half the width of the ground on which pods land.</summary>
     const float POD_HALF = 30;
 
+    /// <summary>Lays the wrecks of repairmen, near the first caves.</summary>
     public void SpawnWrecks()
     {
         LayRepairWreck();
@@ -50,6 +51,7 @@ sealed class BaseWrecks(World w)
         return float.NaN;
     }
 
+    /// <summary>Lays the wrecks of builders and miners, beside the headquarters.</summary>
     public void LayBaseWrecks()
     {
         var cfg = GameConfig.I.robots;

@@ -11,6 +11,7 @@ sealed class BoardPlace(World w)
     /// <summary>Pixels from the board's x to the right end of its ground.</summary>
     const float REACH = 131;
 
+    /// <summary>Puts the board that counts the sols beside the headquarters; with side 0, on either side at random.</summary>
     public void PlaceBoard(int side, float savedX)
     {
         if (side == 0) side = SharedRandom.Side;
@@ -22,6 +23,7 @@ sealed class BoardPlace(World w)
         Log.Info($"Разметчик: табло солов@{Whole(w.Board.X)} — {SideWord(side)} от базы");
     }
 
+    /// <summary>The ground that the board takes.</summary>
     public (float lo, float hi) BoardSpan() =>
         (w.DrawnSpan(w.Board, (w.Board.X - LEAST_HALF, w.Board.X)).lo, w.Board.X + REACH);
 

@@ -11,6 +11,7 @@ sealed class DepositPlaces(World w)
     /// <summary>How far a place must be from other deposits to be drawn, as a share of the loneliest place's distance.</summary>
     const float LONELY = 0.6f;
 
+    /// <summary>Places iron ore until there are "per" between each two caves.</summary>
     public void PlaceOrePerConst(int per) => FillConsts(per, "залежей железа", OreNode.HALF, ORE_HEAP,
         (side, lo, hi) => CountIn(w.OreNodes, side, lo, hi) - (w.FactoryOre.Lives() ? CountIn([w.FactoryOre], side, lo, hi) : 0),
         x => !NearFactory(x) && !w.InForest(x) && ToCave(x) >= CocoonRing,

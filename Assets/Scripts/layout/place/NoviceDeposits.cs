@@ -18,6 +18,7 @@ sealed class NoviceDeposits(World w)
 
     static float Margin => Math.Max(GameConfig.I.layout.readSide, 6);
 
+    /// <summary>Sets where factory and charge station stand, so that a new player's first deposits have room.</summary>
     public void PlanNoviceRow(SaveData resume)
     {
         (FACTORY_X, STATION_X) = (FACTORY_HOME, STATION_HOME);
@@ -35,6 +36,7 @@ sealed class NoviceDeposits(World w)
         if (noviceOreSide > 0) FACTORY_X -= Margin + ORE_ROOM;
     }
 
+    /// <summary>Places the first ore and the first crystal of a new player.</summary>
     public void PlaceNovices()
     {
         var rock = w.MakeRock(Maths.Round(w.Hq.X + noviceRockSide * (Hq.HALF_W + Margin + Rock.HALF)));

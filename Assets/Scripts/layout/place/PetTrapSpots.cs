@@ -10,6 +10,7 @@ sealed class PetTrapSpots(World w)
     /// <summary>Pixels between two places that are tried.</summary>
     const float STEP = 10;
 
+    /// <summary>Returns the ground for the trap of the biome's i-th pet; NaN without room.</summary>
     public float PetTrapSpot(int i)
     {
         bool glassworks = !float.IsNaN(w.plannedGlassworksX);

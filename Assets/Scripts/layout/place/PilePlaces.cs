@@ -50,6 +50,7 @@ sealed class PilePlaces(World w)
         return (from + IronPile.HALF, k < CaveCount ? CaveAt(k + 1) - CocoonNear - IronPile.HALF : WORLD_HALF - PILE_EDGE);
     }
 
+    /// <summary>Finds a place behind cave k for a heap that grows again; NaN if there is none.</summary>
     public float RenewPileSpot(int side, int k, Func<float, bool> ok = null)
     {
         var (lo, hi) = RenewBand(k);
@@ -70,6 +71,7 @@ sealed class PilePlaces(World w)
             pile.X * side > lo - IronPile.HALF && pile.X * side < hi + IronPile.HALF);
     }
 
+    /// <summary>Lets the wind bring a heap, with "unseen" only where nobody looks. Returns false if there is no room.</summary>
     public bool PlaceWindPile(bool unseen)
     {
         int side = SharedRandom.Side;

@@ -12,6 +12,7 @@ sealed class ScatteredProps(World w)
     /// <summary>Random places that are tried for a prop in the forest.</summary>
     const int FOREST_PROP_TRIES = 40;
 
+    /// <summary>Places the props of a zone; an empty one stands for all the others.</summary>
     public void PlaceScatteredProps(List<PropSave> saved, string zone)
     {
         if (zone == CAVE_ZONE)

@@ -25,8 +25,10 @@ sealed class SceneryPlan(World w)
 
     float BaseBackdropX => w.Hq.Lives() ? w.Hq.X : 0;
 
+    /// <summary>Puts up new far places at random.</summary>
     public void RebuildScenery() => PlaceScenery(savedKinds: null, savedXs: null);
 
+    /// <summary>Takes all far places away, and puts up those of a save or, without one, new ones.</summary>
     public void PlaceScenery(List<string> savedKinds, List<float> savedXs)
     {
         w.FarPlaces.Clear();
@@ -98,6 +100,7 @@ sealed class SceneryPlan(World w)
 
     static float HalfOf(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture.Rect.W / 2 : UNPAINTED_HALF;
 
+    /// <summary>Moves the far places to where a camera at camX sees them.</summary>
     public void PlaceScenery(float camX)
     {
         bool shown = !HideScenery && !RaidRange.On && !w.PolygonOpen && (!BackdropForge.On || BackdropForge.WorldScenery);

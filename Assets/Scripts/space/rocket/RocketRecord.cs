@@ -107,6 +107,7 @@ sealed class RocketRecord(World w)
         w.RocketBuild?.MarkReady();
     }
 
+    /// <summary>Returns the record of a robot that a workshop uses up.</summary>
     public static RobotSave SpentRobot(Robot r, float x)
     {
         var saved = r.Capture();

@@ -16,6 +16,7 @@ sealed class BenchScenes(World w)
         w.PutHero(x);
     }
 
+    /// <summary>Puts the hero at the base, and makes it day if asked to.</summary>
     public void BenchHome(bool day)
     {
         if (day) MakeDay();
@@ -24,17 +25,21 @@ sealed class BenchScenes(World w)
 
     void MakeDay() => (w.IsNight, w.CycleT) = (false, World.DayLength * 0.3f);
 
+    /// <summary>Makes the night fall one second later.</summary>
     public void BenchNight()
     {
         if (!w.IsNight) w.CycleT = World.DayLength - 1;
     }
 
+    /// <summary>Lets the meadow grow at once to the width that the tree allows; returns whether it did.</summary>
     public bool BenchLawn() => w.Meadow.BenchFill(w);
 
+    /// <summary>Steers the hero until BenchFree is called.</summary>
     public void BenchDrive(float axis, bool boost) => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (axis, boost);
     public void BenchFree() => (GameInput.ForcedAxis, GameInput.ForcedBoost) = (null, null);
     public void BenchBossDrive() => BenchDrive(SaltRock.I.Alive()?.Side ?? 0, boost: false);
 
+    /// <summary>Sets robots against creatures of every kind at the left outer wall, with the hero behind them.</summary>
     public void BenchBrawl(int foes, int robots)
     {
         // Pixels from the base to the line of battle if there is no wall.
@@ -59,6 +64,9 @@ sealed class BenchScenes(World w)
                 w.SpawnUnit(side, x + step * (i % SPOTS) * ROW_GAP, head, unit.Body, head.Chassis[i % head.Chassis.Count]);
     }
 
+    /// <summary>
+    /// Sends all machines against the boss of the salt den, who rises after riseIn seconds; false if there is no boss.
+    /// </summary>
     public bool BenchBoss(float riseIn)
     {
         const float HERO_BEHIND = 120, WARLORD_AHEAD = 60;

@@ -11,6 +11,7 @@ sealed class CoopShow(World w)
     /// <summary>Seconds until the next blow to a hero who is to fall.</summary>
     float coopDieHitT;
 
+    /// <summary>Lets the second player come, leave, shop or fall when the launch keys say.</summary>
     public void CoopDieTick(float simT)
     {
         if (Due(ref w.coopLeaveAt, simT)) w.LeaveSecond();

@@ -40,6 +40,7 @@ sealed class CrewShow(World w)
         for (int i = 0; i < GARDENERS.Length; i++) w.SpawnGardener(GARDENERS[i], side: 1, Near(), chassis: i);
     }
 
+    /// <summary>Puts gardeners at their dome, a fresh weed by the plinth, and the hero beside it.</summary>
     public void WeedSetup()
     {
         const float SPREAD = 40, BESIDE = 140;

@@ -27,6 +27,7 @@ sealed class WorkshopShow(World w)
         else if (w.workshopDemo is READY or HAND or DOME) w.Workshop.DebugReady();
     }
 
+    /// <summary>Puts creatures and herds under the workshop's dome and around it.</summary>
     public void SpawnDomeGuests()
     {
         float x = w.Workshop.X;
