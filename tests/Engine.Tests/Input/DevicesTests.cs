@@ -89,6 +89,10 @@ public sealed class DevicesTests : IDisposable
         Assert.Equal((false, false, false), Of(pad.South));
         Assert.False(pad.Connected);
         Assert.Same(second, Gamepad.Current);
+        // A pad that has slept has its old place again: the game tells the players' pads apart by it.
+        Devices.Add(pad);
+        Assert.Equal([pad, second], Gamepad.All);
+        Devices.Remove(pad);
         Devices.Remove(second);
         Assert.Null(Gamepad.Current);
     }

@@ -24,6 +24,7 @@ public class BotTests
     [InlineData("forced", "walls", 1)]
     public void EveryKindOfHandsGetsWorkDone(string hands, string goal, float shopInverted)
     {
+        Devices.AddVirtualGamepad("The developer's pad");
         using var run = new BotRun(goal, 1, "--bot-device=" + hands);
         GameConfig.I.robots.shopInverted = shopInverted;
         var report = run.PlayOut(1200);

@@ -89,6 +89,8 @@ public class LauncherTests
             desk.Press(key);
         }
         desk.Press(Key.Backspace);
+        desk.Push(PadButton.RightShoulder, PadButton.LeftShoulder, PadButton.LeftShoulder);
+        Assert.Equal(1, GameConfig.I.game.fpsOn);
         Assert.True(Texts.Contains("Туман") && !Texts.Contains("Дождь") && !Texts.Contains("База"));
         Assert.True(Halt.Paused && !ReleaseMode.On);
         desk.Hold(Key.Down, 1);

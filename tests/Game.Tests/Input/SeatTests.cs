@@ -54,10 +54,15 @@ public sealed class SeatTests : IDisposable
         Assert.Equal(GameInput.KeyPart.All, First.Input.Keys);
     }
 
-    [Fact]
-    public void WhoeverHasLostHisPadTakesTheNextOne()
+    /// <param name="chosen">whether both have chosen a whole pad in the menu, which doesn't ask which one</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverHasLostHisPadTakesTheNextOne(bool chosen)
     {
         JoinWith(walker, desk.PadA, desk.PadB);
+        if (chosen) (First.Dev, First.OwnPad, Second.OwnPad) = (Device.Gamepad, null, null);
+        Apply();
         Devices.Remove(desk.PadA);
         Apply();
         Assert.Equal("-B", Seen(First) + Seen(Second));

@@ -124,10 +124,17 @@ public class TouchTests
     {
         Devices.Remove(screen);
         using var desk = new MenuDesk();
+        // Outside tests, and here from the second world on, fingers are read before the menu is.
+        Scenes.Reload();
+        desk.Party.Seconds(1.5f);
         GameConfig.I.mobile.touchMouse = 1;
         void Tap(Vector2 at)
         {
-            for (int frame = 0; frame < 8; frame++) desk.Point(at, down: frame < 3);
+            for (int frame = 0; frame < 8; frame++)
+            {
+                desk.Point(at, down: frame < 6);
+                Assert.False(Beam());
+            }
         }
         Tap(At(0.97f, 0.95f));
         Assert.True(ReleaseMenu.IsOpen);

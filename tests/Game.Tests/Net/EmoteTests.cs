@@ -28,6 +28,8 @@ public class EmoteTests
         using var desk = Two();
         desk.Hold(Key.Up, 0.35f);
         Assert.False(First.FanOpen);
+        desk.Chord(Key.Right, Key.Up, 1);
+        Assert.False(First.FanOpen);
         desk.Hold(Key.Up, 1);
         float x = World.I.hero.X;
         // A step to the left of the first emote leads to the last one.

@@ -13,12 +13,16 @@ public static partial class GameInput
     public static bool Covered => ReleaseMenu.TakesInput || StatsWindow.IsOpen || LauncherMenu.IsOpen;
 
     /// <summary>
-    /// The keyboard, if the game may read it. Letters typed into the launcher's search must not work as hotkeys.
+    /// Whether the pause menu or the launcher has the keyboard and the pads. Letters typed into the launcher's search must not work
+    /// as hotkeys, nor the bumpers that leaf through it.
     /// </summary>
-    public static Keyboard Keys => Typing || MenuShut || LauncherMenu.IsOpen && !menuRead ? null : Keyboard.Current;
+    static bool KeysTaken => MenuShut || LauncherMenu.IsOpen && !menuRead;
 
-    /// <summary>The pad that was used last.</summary>
-    public static Gamepad Pad => MenuShut ? null : Gamepad.Current;
+    /// <summary>The keyboard, if the game and its tools may read it.</summary>
+    public static Keyboard Keys => Typing || KeysTaken ? null : Keyboard.Current;
+
+    /// <summary>The pad that was used last, if the game and its tools may read it.</summary>
+    public static Gamepad Pad => KeysTaken ? null : Gamepad.Current;
     public static Mouse AnyMouse => MenuShut ? null : Mouse.Current;
 
     /// <summary>The mouse for developers' tools. A click on a menu or a window must not reach what is behind it.</summary>

@@ -33,7 +33,8 @@ sealed class HotJoin(World w)
             w.JoinSecond(keyHalves: true);
             hotFirst = null;
         }
-        else WatchPads();
+        // The bot's pad lies beside that of the developer who watches, and neither asks for a second player.
+        else if (!Bot.Requested) WatchPads();
     }
 
     void WatchPads()

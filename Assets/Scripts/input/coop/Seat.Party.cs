@@ -78,8 +78,14 @@ public sealed partial class Seat
     /// </summary>
     void GiveOwnOr(bool bothOnPads, Gamepad own, Gamepad others)
     {
+        if (bothOnPads)
+        {
+            // From now on this pad is his: while it sleeps he mustn't get his partner's.
+            OwnPad ??= others == null ? Connected(Index) : FirstBut(others);
+            own ??= OwnPad;
+        }
         if (own != null || !bothOnPads && others == null) Give(own, any: own == null, own);
-        else Give(others == null ? Connected(Index) : FirstBut(others), any: false, null);
+        else Give(FirstBut(others), any: false, null);
     }
 
     static Gamepad FirstBut(Gamepad taken) => Connected(0) == taken ? Connected(1) : Connected(0);

@@ -42,6 +42,9 @@ public static partial class TouchPad
     static bool Blocked =>
         ReleaseMenu.IsOpen || Halt.KeysShut || World.I.Alive() is { InScreen: true } w && w.ScreenSeat == World.OwnSeat;
 
+    /// <summary>Whether fingers were meant for a window or a screen in the last frame.</summary>
+    [Lasting(Because.INPUT)] static bool blockedWas;
+
     /// <summary>
     /// Whether a carousel is shown. It may say so later in the frame than the fingers are read, so the last frame counts too.
     /// </summary>
@@ -61,6 +64,10 @@ public static partial class TouchPad
         var used = fingers.AsSpan(0, Math.Min(screen.Touches.Count, MAX));
         for (int i = 0; i < used.Length; i++) Follow(ref used[i], screen.Touches[i], blocked);
         if (Joystick) Stick(used);
+
+        // The finger that closed a window still lies there, but presses nothing behind it.
+        if (blockedWas && !blocked) (leftWas, rightWas, actionWas) = (left, right, action);
+        blockedWas = blocked;
     }
 
     static void Follow(ref Finger finger, Touch touch, bool blocked)

@@ -199,9 +199,9 @@ public sealed partial class LayoutScreen
 
     void ReadKeyboard()
     {
-        if (Keyboard.Current is not { } keys || UiEvents.Typing) return;
+        if (GameInput.Keys is not { } keys) return;
         if (keys[Key.R].Down && !GameInput.CtrlHeld) Cheats.Ruler = !Cheats.Ruler;
-        if (!keys[Key.Escape].Down) return;
+        if (!GameInput.MenuEscPressed()) return;
         if (lensOpen && !world.SettingsOpen) ShowLens(false);
         else world.ToggleMenu();
     }

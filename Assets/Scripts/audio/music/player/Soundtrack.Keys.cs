@@ -13,8 +13,7 @@ public sealed partial class Soundtrack
 
     void ReadHotkeys(GameConfig.MusicCfg music)
     {
-        if (ReleaseMode.On || music.hotkeys <= 0.5f || ReleaseMenu.IsOpen || GameInput.Typing) return;
-        if (Keyboard.Current is not { } keys) return;
+        if (ReleaseMode.On || music.hotkeys <= 0.5f || GameInput.Keys is not { } keys) return;
         if (keys[Key.Backslash].Down)
         {
             SetOn(!IsOn);
