@@ -21,9 +21,6 @@ public sealed partial class Satellite
     /// <summary>How much paler the smoke is in full darkness, so that it is still seen from afar.</summary>
     const float NIGHT_PALE = 0.4f;
 
-    /// <summary>Places of the embers on the wreck.</summary>
-    static readonly Vector2[] EMBERS =
-        [new(-11.5f, 9.5f), new(-10.5f, 5.5f), new(14.5f, 29.5f), new(13.5f, 6.5f), new(-20.5f, 4.5f), new(9.5f, 15.5f)];
     static readonly Color GLOW = new(1, 0.46f, 0.16f), SPARK = new(1, 0.74f, 0.32f);
     static readonly Color SMOKE = new(0.5f, 0.46f, 0.47f), SOOT = new(0.2f, 0.18f, 0.19f), FIRELIT = new(1, 0.3f, 0.12f);
 

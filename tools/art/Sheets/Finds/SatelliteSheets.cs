@@ -10,9 +10,6 @@ static class SatelliteSheets
     /// <summary>Frames in which the embers flicker, and in which the wreck goes dark.</summary>
     const int Flickers = 8, Fades = 8;
 
-    /// <summary>The embers, where the game lets the wreck glow.</summary>
-    static readonly Vector2[] Embers =
-        [V(-11.5f, 9.5f), V(-10.5f, 5.5f), V(14.5f, 29.5f), V(13.5f, 6.5f), V(-20.5f, 4.5f), V(9.5f, 15.5f)];
     static readonly Lazy<Piece> Hull = new(Build);
 
     public static readonly Sheet
@@ -26,11 +23,11 @@ static class SatelliteSheets
         c.Become((x, y, ramp) =>
             Noise.At(x * .15f, y * .15f, seed: 41) < dead * 1.2f - .1f ? ramp.Stained(Ramp.Deep).Stained(Ramp.Deep) : ramp);
         Piece.Bury(c, Ramp.Soil, (Left: -33, Crest: -27, Right: -15, High: 4), (5, 19, 33, 6), (-17, -5, 12, 2));
-        for (int i = 0; i < Embers.Length; i++)
+        for (int i = 0; i < Satellite.EMBERS.Length; i++)
         {
             float heat = 2.6f + 1.2f * MathF.Sin((frame / (float)Flickers + i * .37f) * MathF.Tau) - 4 * dead;
             if (heat < 1) continue;
-            var (x, y) = (Embers[i].X, Embers[i].Y);
+            var (x, y) = (Satellite.EMBERS[i].X, Satellite.EMBERS[i].Y);
             c.Dot(x, y, Ember, (int)heat + 1);
             foreach (var (dx, dy) in ((int, int)[])[(-1, 0), (i % 2, -1), (0, 1)])
                 c.Dot(x + dx, y + dy, Ember, Math.Max(1, (int)heat - 1));

@@ -8,17 +8,10 @@ namespace Tarnwel.Art;
 /// <summary>The chain in each of its ten lengths. On a path every vertebra follows where the skull has been.</summary>
 static class ChainSheets
 {
-    /// <summary>Frames of an act in place, and the most frames that one sheet of a path holds.</summary>
-    const int Frames = 16, Part = 32;
-
-    /// <summary>Pixels that the skull covers in a frame on a path.</summary>
-    const float PathStep = 2.5f;
-
     /// <summary>About as many pixels as the chain crawls while one wave runs through it.</summary>
     const float Stride = 17;
 
-    /// <summary>The wall's height, and where the skull begins to climb, counted from the wall.</summary>
-    const float WallHigh = 20, ClimbFrom = -27.3f;
+    const float WallHigh = 20;
 
     const float TurnRadius = 5;
 
@@ -30,13 +23,13 @@ static class ChainSheets
     public static readonly Sheet[] All = [.. Enumerable.Range(1, 10).SelectMany(bones => (Sheet[])
     [
         Act("crawl", bones, high: 28,
-            (c, frame) => Paint(c, Row(bones, phase: frame / (float)Frames), frame / (float)Frames, Pant(frame / (float)Frames))),
-        Act("bite", bones, high: 34, (c, frame) => Bite(c, bones, frame / (Frames - 1f))),
+            (c, frame) => Paint(c, Row(bones, phase: frame / (float)FRAMES), frame / (float)FRAMES, Pant(frame / (float)FRAMES))),
+        Act("bite", bones, high: 34, (c, frame) => Bite(c, bones, frame / (FRAMES - 1f))),
         Act("regrow", bones, high: 28,
             (c, frame) => Paint(c, Row(bones, phase: 0), phase: 0, .2f + .5f * Hump(frame / 8f - .9f), Eased(frame, 0, 11))),
-        Act("crumble", bones, high: 32, (c, frame) => Crumble(c, bones, frame / (Frames - 1f))),
+        Act("crumble", bones, high: 32, (c, frame) => Crumble(c, bones, frame / (FRAMES - 1f))),
         .. Path("climb", bones, CLIMB_FRAMES[bones],
-            left: (int)ClimbFrom - Length(bones), right: CLIMB_TO[bones] + 16, high: 54,
+            left: (int)CLIMB_FROM - Length(bones), right: CLIMB_TO[bones] + 16, high: 54,
             (c, k) => Climb(c, bones, k)),
         .. Path("turn", bones, TURN_FRAMES[bones], left: Math.Min(TURN_TO[bones] - 16, -Length(bones)), right: 26, high: 38,
             (c, k) => Turn(c, bones, k)),
@@ -55,13 +48,13 @@ static class ChainSheets
         [.. Enumerable.Range(0, bones).Select(i => new Link(Ripple(i, phase) - V(Behind(i), 0)))];
 
     static Sheet Act(string name, int bones, int high, Action<Canvas, int> paint) =>
-        new($"chain_{name}_{bones}", Length(bones) + 20, high, Frames, foot: (Length(bones), 2), paint);
+        new($"chain_{name}_{bones}", Length(bones) + 20, high, FRAMES, foot: (Length(bones), 2), paint);
 
     /// <param name="paint">Gets the share of the whole act that is over, 0 to 1; the act is split over several sheets.</param>
     static IEnumerable<Sheet> Path(string name, int bones, int frames, int left, int right, int high,
-        Action<Canvas, float> paint) => Enumerable.Range(0, (frames + Part - 1) / Part).Select(part =>
-            new Sheet($"chain_{name}_{bones}_p{part}", right - left, high, Math.Min(Part, frames - part * Part), foot: (-left, 2),
-                (c, frame) => paint(c, (part * Part + frame) / (frames - 1f))));
+        Action<Canvas, float> paint) => Enumerable.Range(0, (frames + PART - 1) / PART).Select(part =>
+            new Sheet($"chain_{name}_{bones}_p{part}", right - left, high, Math.Min(PART, frames - part * PART), foot: (-left, 2),
+                (c, frame) => paint(c, (part * PART + frame) / (frames - 1f))));
 
     /// <summary>Rears with open jaws, snaps on the sixth frame, and worries what it has got.</summary>
     static void Bite(Canvas c, int bones, float k)
@@ -95,7 +88,7 @@ static class ChainSheets
         List<Vector2> points = [V(-100, 0)];
         for (float x = -100; x < 120; x += .02f)
         {
-            var p = V(x, WallHigh * (1 - Eased(Math.Abs(x), 9, -ClimbFrom)));
+            var p = V(x, WallHigh * (1 - Eased(Math.Abs(x), 9, -CLIMB_FROM)));
             if (Vector2.Distance(p, points[^1]) >= 1) points.Add(p);
         }
         return points;
@@ -103,9 +96,9 @@ static class ChainSheets
 
     static void Climb(Canvas c, int bones, float k)
     {
-        float head = float.Lerp(Arch.FindIndex(p => p.X >= ClimbFrom), Arch.FindIndex(p => p.X >= CLIMB_TO[bones]), k);
-        float phase = float.Lerp(CLIMB_PHASE[bones] / (float)Frames,
-            MathF.Round(CLIMB_FRAMES[bones] * PathStep / Stride), k);
+        float head = float.Lerp(Arch.FindIndex(p => p.X >= CLIMB_FROM), Arch.FindIndex(p => p.X >= CLIMB_TO[bones]), k);
+        float phase = float.Lerp(CLIMB_PHASE[bones] / (float)FRAMES,
+            MathF.Round(CLIMB_FRAMES[bones] * PATH_STEP / Stride), k);
         Paint(c, [.. Enumerable.Range(0, bones).Select(i =>
         {
             int at = (int)MathF.Round(head - Behind(i));
@@ -117,7 +110,7 @@ static class ChainSheets
     /// <summary>A hairpin towards the viewer, in which it rears up, and then back along its own body.</summary>
     static void Turn(Canvas c, int bones, float k)
     {
-        float all = (TURN_FRAMES[bones] - 1) * PathStep, bend = MathF.PI * TurnRadius;
+        float all = (TURN_FRAMES[bones] - 1) * PATH_STEP, bend = MathF.PI * TurnRadius;
         float ahead = (all + TURN_TO[bones] - bend) / 2;
         float phase = k * MathF.Round(all / Stride);
         Paint(c, [.. Enumerable.Range(0, bones).Select(i =>

@@ -13,14 +13,6 @@ static class InspectionArms
     /// <summary>Length of each of an arm's two bones, and from its wrist to its palm.</summary>
     const float Bone = 36, Palm = 11;
 
-    /// <summary>Pixels by which the rocket is lifted to be turned, and to be shaken.</summary>
-    const float Lift = 16, ShakeLift = 10;
-
-    /// <summary>
-    /// Pixels by which a claw draws back before its shove, and by which it then shoots forward, as in the game.
-    /// </summary>
-    const float Pull = -8, Shove = 46.37f;
-
     /// <summary>Where each claw meets the standing rocket: how far from the mast, and how high over its shoulder.</summary>
     static readonly Vector2[] Grips = [V(49, 8), V(75, 4), V(74, -2)];
 
@@ -35,24 +27,24 @@ static class InspectionArms
     [
         Make(arm, "grab", frames: 16, left: 92, right: 18, i =>
             new(Vector2.Lerp(V(27, -1), grip, Noise.Ease(Math.Min(1, i / 12f))), Math.Clamp((i - 9) / 6f, 0, 1))),
-        Make(arm, "lift", frames: 16, left: 92, right: 18, i => new(grip + V(0, ShakeLift * i / 15))),
-        Make(arm, "shake", frames: 13, left: 92, right: 18, i => new(grip + V((i - 6) / 2f, ShakeLift))),
+        Make(arm, "lift", frames: 16, left: 92, right: 18, i => new(grip + V(0, PadStation.SHAKE_LIFT * i / 15))),
+        Make(arm, "shake", frames: 13, left: 92, right: 18, i => new(grip + V((i - 6) / 2f, PadStation.SHAKE_LIFT))),
         Make(arm, "yaw", frames: 24, left: 92, right: 18, i => Swung(grip, i)),
         Make(arm, "yaw2", frames: 24, left: 18, right: 92, i => Swung(grip, 24 + i)),
         Make(arm, "push", frames: 16, left: 18, right: 138, i =>
-            new(grip + V(Ahead(i), Lift), Math.Clamp((12 - i) / 3f, 0, 1), Swing: 1)),
+            new(grip + V(Ahead(i), PadStation.LIFT), Math.Clamp((12 - i) / 3f, 0, 1), Swing: 1)),
     ];
 
     static Pose Swung(Vector2 grip, int frame)
     {
         float k = frame / 47f;
-        return new(grip + V(0, Lift * Noise.Ease(Math.Min(1, k * 5))), 1, -MathF.Cos(MathF.PI * Noise.Ease(k)));
+        return new(grip + V(0, PadStation.LIFT * Noise.Ease(Math.Min(1, k * 5))), 1, -MathF.Cos(MathF.PI * Noise.Ease(k)));
     }
 
     /// <summary>Pixels by which the claw is ahead while it shoves the rocket away: it draws back, and shoots forward.</summary>
     static float Ahead(int frame) => frame < 6
-        ? Pull * Noise.Ease(frame / 5f)
-        : Pull + (Shove - Pull) * (1 - MathF.Pow(Math.Max(0, 1 - (frame - 5) / 4f), 3));
+        ? PadStation.PULL * Noise.Ease(frame / 5f)
+        : PadStation.PULL + (PadStation.SHOVE - PadStation.PULL) * (1 - MathF.Pow(Math.Max(0, 1 - (frame - 5) / 4f), 3));
 
     static Sheet Make(int arm, string move, int frames, int left, int right, Func<int, Pose> pose) =>
         new($"orbital_arm{arm}_{move}", left + right, 72, frames, foot: (left, 22), (c, frame) =>

@@ -7,9 +7,6 @@ namespace Tarnwel.Art;
 /// <summary>A mast that bends its lamp over the rocket, and the scanner on the pad's other side.</summary>
 static class InspectionMast
 {
-    /// <summary>Heights at which the three arms sit on the mast.</summary>
-    static readonly int[] Shoulders = [22, 96, 152];
-
     public static readonly Sheet Mast = new("orbital_mast", 156, 336, frames: 1, foot: (78, 0), (c, _) =>
     {
         var p = new Piece(-78, 0, 156, 336, seed: 7);
@@ -74,7 +71,7 @@ static class InspectionMast
         for (int y = 40; y < 280; y += 28) p.Strakes(trunk, y, y + 28, .3f);
         p.Coat(trunk.Part(from: 232, to: 254).Or(trunk.Part(from: 224, to: 228)), Red - .5f);
         p.Recess(Box(-3, 178, 4, 38), Ramp.Energy + .5f, deep: 1);
-        foreach (int y in Shoulders)
+        foreach (int y in PadStation.ARM_BASE)
         {
             p.Ribs(p.Add(trunk.Part(y - 14, y + 14, proud: 2), Frame + .5f, stands: 3), every: 3);
             foreach (int rim in (int[])[y - 16, y + 12]) p.Add(trunk.Part(rim, rim + 4, proud: 4), Ramp.Teal + .5f, stands: 2);

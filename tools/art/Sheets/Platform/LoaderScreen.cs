@@ -5,13 +5,14 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The screen beside the shaft. The game sounds each step at its frame: the plates part, it lights up at 9, types from 23,
-/// ticks the job off at 63, goes dark at 66 and shuts from 70.
+/// The screen beside the shaft: its plates part, it lights up, types, ticks the job off, goes dark and shuts. The game sounds
+/// each step at its frame.
 /// </summary>
 static class LoaderScreen
 {
     /// <summary>The frames in which each step begins, and the number of all frames.</summary>
-    const int On = 9, Ready = 17, Typing = 23, Done = 63, Off = 66, Shut = 70, Frames = 77;
+    const int On = ShuttleLoader.ON, Ready = 17, Typing = ShuttleLoader.OPEN, Done = ShuttleLoader.DONE, Off = ShuttleLoader.OFF,
+        Shut = ShuttleLoader.SHUT, Frames = ShuttleLoader.ALL;
 
     public static readonly Sheet Sheet = new("shuttle_loader", 40, 20, Frames, foot: (20, 0), (c, frame) =>
     {

@@ -11,13 +11,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class BoardingGear
 {
-    /// <summary>Height of the hangar's floor, and of the rail on it.</summary>
-    const int Floor = 88, Rail = 13;
+    /// <summary>Height of the rail on the gangway.</summary>
+    const int Rail = 13;
 
-    /// <summary>
-    /// Pixels from the rocket's axis to the hull's left side, to the mast and to the lift; half the lift's width.
-    /// </summary>
-    const int Hull = -30, MastX = MastLeft + MastW / 2, LiftX = -142, LiftHalf = 31;
+    /// <summary>Pixels from the rocket's axis to the hull's left side, and to the mast.</summary>
+    const int Hull = -30, MastX = MastLeft + MastW / 2;
 
     public static readonly Sheet[] Sheets =
     [

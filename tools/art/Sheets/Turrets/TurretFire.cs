@@ -9,7 +9,7 @@ static class TurretFire
     const int Side = 80;
 
     /// <summary>The orb's end: its number of frames, and those in which it stops trembling and bursts.</summary>
-    const int Frames = 36, Still = 24, Burst = 26;
+    const int Frames = 36, Still = OrbDeath.STILL_FRAME, Burst = OrbDeath.BURST_FRAME;
 
     const int Shards = 7;
 
@@ -74,7 +74,7 @@ static class TurretFire
     {
         if (frame < Burst)
         {
-            bool flares = frame is 4 or 9 or 13 or 16 or 18 or 20 or 22;
+            bool flares = OrbDeath.PULSES.Contains(frame);
             int tone = frame >= Still ? 1 : 1 + frame / 10 + (flares ? 1 : 0);
             TurretOrb.Crack(c, Foot(frame), 2 + frame / 4, Ramp.Alarm, tone);
             Burn(c, Ball(Foot(frame) + V(2, 11), frame >= Still ? 1 : 1.5f + frame / 8f), tone);

@@ -10,7 +10,7 @@ static class HiveSheets
     const int LidFrames = 24, GateFrames = 24;
 
     /// <summary>Pixels from the hive's middle and foot to the point at which the game holds half of the lid.</summary>
-    const int LidX = 48, LidY = 68;
+    const int LidX = Hive.LID_X, LidY = Hive.LID_Y;
 
     /// <summary>The size of the rocket's nose. Its frame must have the same, or the game doesn't show it.</summary>
     const int NoseWide = SeedRocket.Wide, NoseHigh = 112;

@@ -60,8 +60,8 @@ static partial class HiveShell
             p.Rivets(V(side * 48 - .5f, 22), V(side * 48 - .5f, 96), every: 12);
             p.Add(Chamfer(side * Bay - 5, 77, 10, 4, cut: 1.5f), Ramp.SteelDark + .5f);
             p.Add(Chamfer(side * 86 - 3, 81, 6, 10, cut: 1.5f, cutBelow: 1.5f), Ramp.SteelDark + .5f);
-            foreach (var (x, y) in ((int, int)[])[(90, 49), (88, 67), (85, 82), (81, 96), (76, 109), (70, 119)])
-                p.Recess(Box(side * x - (side + 1) / 2, y, 2, 2), Wax + 1.5f, deep: 0);
+            foreach (var lamp in Hive.RIM_LAMPS)
+                p.Recess(Box(side * lamp.X - (side + 1) / 2, lamp.Y, 2, 2), Wax + 1.5f, deep: 0);
         }
     }
 }

@@ -11,6 +11,7 @@ static class ShopFittings
 
     /// <summary>The middle of the pixel that the game means by these coordinates.</summary>
     public static Vector2 Pixel(int x, int y) => V(x + .5f, y + .5f);
+    public static Vector2 Pixel(Vector2 at) => at + V(.5f, .5f);
 
     /// <summary>A dial without a needle, which the game draws.</summary>
     public static void Dial(this Piece p, Vector2 at, float r)

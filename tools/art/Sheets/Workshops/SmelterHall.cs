@@ -105,14 +105,14 @@ static partial class SmelterHall
         }
         p.Add(Chamfer(GateX - 9, 138, 12, 34, cut: 3), Iron + .5f, stands: 2);
         p.Rivets(V(GateX - 5, 142), V(GateX - 5, 168), every: 5);
-        foreach (var (x, y) in ((int, int)[])[(-150, 135), (-104, 164), (-47, 177)])
-            p.Light(Pixel(x, y), size: 1.5f, Ramp.Cyan, scale: .14f);
+        foreach (var lamp in SmelterHallData.LAMPS[1..]) p.Light(Pixel(lamp), size: 1.5f, Ramp.Cyan, scale: .14f);
     }
 
     static void Flues(Piece p)
     {
-        foreach (var (x, top) in ((int, int)[])[(-112, 183), (-78, 192), (-44, 197), (-12, 195)])
+        foreach (var mouth in SmelterHallData.STACK)
         {
+            var (x, top) = ((int)mouth.X, (int)mouth.Y);
             var stack = p.AddSmooth(Lathed(x, low: 150, top: top - 4, widest: 10, y => 6 + (top - y) * .07f), Kiln + .5f);
             p.Masonry(stack, new(Wide: 7, High: 4));
             p.Coat(stack.And(Box(x - 10, top - 14, 20, 4)), Firebrick);

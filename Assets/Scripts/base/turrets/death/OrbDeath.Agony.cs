@@ -3,9 +3,6 @@ namespace Tarnwel;
 // Before a turret's orb bursts, its cracks flare, ever faster, and spit sparks and smoke.
 public partial class OrbDeath
 {
-    /// <summary>Frames at which the cracks flare, for two frames each; the first three flares are weak.</summary>
-    static readonly int[] PULSES = [4, 9, 13, 16, 18, 20, 22];
-
     int frameSeen = -1;
     float sparkClock, smokeClock;
 
@@ -18,7 +15,7 @@ public partial class OrbDeath
         orbLight.Intensity = level * 1.7f + 0.15f;
         int frame = (int)(t * FPS);
         foreach (int at in PULSES)
-            if (at > frameSeen && at <= frame) Flare(at / STILL_FRAME);
+            if (at > frameSeen && at <= frame) Flare((float)at / STILL_FRAME);
         frameSeen = frame;
         if (t >= STILL_AT) return;
         for (sparkClock += (near * near * 30 + 1.5f) * dt; sparkClock >= 1; sparkClock--) CrackSpark(near);

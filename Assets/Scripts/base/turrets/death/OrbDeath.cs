@@ -10,8 +10,8 @@ public sealed partial class OrbDeath : Component
     /// <summary>Seconds until the orb goes still, and until it bursts.</summary>
     public const float STILL_AT = STILL_FRAME / FPS, BURST_AT = BURST_FRAME / FPS;
 
-    /// <summary>Frames per second of the death, the frame at which the eye freezes, and the frame in which it bursts.</summary>
-    const float FPS = 20, STILL_FRAME = 24, BURST_FRAME = 26;
+    /// <summary>Frames per second of the death.</summary>
+    const float FPS = 20;
 
     /// <summary>Seconds after the burst at which everything is removed in any case.</summary>
     const float LONGEST = 30;

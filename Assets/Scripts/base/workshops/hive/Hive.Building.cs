@@ -3,9 +3,6 @@ namespace Tarnwel;
 // The building with its lid of two leaves, and the telescopic lift under the table.
 public partial class Hive
 {
-    /// <summary>Pixels from the middle to the hinge of each leaf of the lid, and the hinge's height.</summary>
-    const float LID_X = 48, LID_Y = 68;
-
     /// <summary>Heights in pixels of the floor, and of the table on the lift.</summary>
     const float FLOOR = 14, TABLE_Y = 20;
 

@@ -11,9 +11,6 @@ public partial class Hive
     static readonly Vector2 WINDOW0 = new(-59, 111), WINDOW1 = new(-55, 114), CAB_LAMP = new(-150, 44), CAB_LEVER = new(-159, 50),
         BEACON = new(102, 123);
 
-    /// <summary>Lamps on the dome's right side, from below; the left side has the same.</summary>
-    static readonly Vector2[] RIM_LAMPS = [new(90, 49), new(88, 67), new(85, 82), new(81, 96), new(76, 109), new(70, 119)];
-
     void PaintDecor()
     {
         var c = hd.Begin();

@@ -1,28 +1,14 @@
 using static Tarnwel.PixCanvas;
+using static Tarnwel.SmelterHallData;
 
 namespace Tarnwel;
 
 public sealed partial class Smelter
 {
-    // The moving parts of the instruments. Their housings are painted on the hall's sheet, at the points listed here.
+    // The moving parts of the instruments. Their housings are painted on the hall's sheet.
     sealed partial class Utensils
     {
-        /// <summary>COOL: corners of the pipe through which the coolant runs. The others: middles of the instruments.</summary>
-        static readonly Vector2[]
-            COOL = [new(-181, 19), new(-181, 70), new(-163, 70), new(-163, 76), new(-179, 76), new(-179, 82), new(-163, 82),
-                new(-163, 88), new(-179, 88)],
-            LAMPS = [new(-180, 88), new(-150, 135), new(-104, 164), new(-47, 177)],
-            VALVES = [new(-91, 156), new(24, 162)],
-            GAUGES = [new(-159, 19), new(-153, 19)];
-
-        static readonly Vector2 FLYWHEEL = new(-180, 14), POWER_LAMP = new(-176, 17), RISER_VALVE = new(-181, 44),
-            REGULATOR = new(-41, 159), TANK_DIAL = new(53, 44), BARS = new(-153, 50);
-
-        /// <summary>Columns of the thermometers, and of the glass tubes in which beads rise.</summary>
-        static readonly (int X, int Bottom, int Top)[]
-            THERMS = [(-71, 151, 160), (-11, 155, 164)],
-            TUBES = [(-173, 57, 61), (-170, 57, 63), (-167, 57, 62), (-164, 57, 61)];
-
+        static readonly Vector2 BARS = new(-153, 50);
         static readonly float COOL_LENGTH = COOL.Zip(COOL.Skip(1), Vector2.Distance).Sum();
 
         static readonly Color32 CYAN_OFF = C(40, 60, 70), AMBER_OFF = C(90, 70, 40), LAMP_OFF = C(30, 40, 52),

@@ -1,4 +1,5 @@
 using static System.Runtime.InteropServices.CollectionsMarshal;
+using static Tarnwel.SmelterHallData;
 
 namespace Tarnwel;
 
@@ -31,9 +32,6 @@ public sealed partial class Smelter
 
     /// <summary>Pixels per second at which a full wind carries the smoke.</summary>
     const float SMOKE_WIND = 20;
-
-    /// <summary>Mouths of the chimneys.</summary>
-    static readonly Vector2[] STACK = [new(-112, 183), new(-78, 192), new(-44, 197), new(-12, 195)];
 
     readonly List<Spark> sparks = [];
     readonly List<Drip> drips = [];

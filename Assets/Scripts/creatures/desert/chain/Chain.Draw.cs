@@ -1,11 +1,10 @@
+using static Tarnwel.ChainData;
+
 namespace Tarnwel;
 
 // The chain has a sheet for each act and each length. Sheets of its paths are too long for one picture and come in parts.
 public sealed partial class Chain
 {
-    /// <summary>Frames of a crawl and of each timed act, and the most in one part of a sheet.</summary>
-    const int FRAMES = 16, PART = 32;
-
     /// <summary>Part of a sheet's name for each act.</summary>
     static readonly string[] WORDS = ["crawl", "bite", "crawl", "regrow", "climb", "turn", "crumble"];
 

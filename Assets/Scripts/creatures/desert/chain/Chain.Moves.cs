@@ -5,9 +5,6 @@ namespace Tarnwel;
 // Crawling, and the two paths that its sheets show whole: over a wall, and round into the other direction.
 public sealed partial class Chain
 {
-    /// <summary>Pixels of path in a frame of a climb or a turn, and from the wall's middle to where the climb begins.</summary>
-    const float PATH_STEP = 2.5f, CLIMB_FROM = -27.3f;
-
     /// <summary>Seconds for which a chain must have wanted to go the other way before it turns.</summary>
     const float TURN_AFTER = 0.6f;
 

@@ -1,11 +1,17 @@
 namespace Tarnwel;
 
 /// <summary>
-/// How far the chain gets in its drawn movements. Each table is indexed by the number of its vertebrae, 1 to 10; entry 0 is
-/// unused. The art tool paints the chain's sheets by the same tables.
+/// How far the chain gets in its drawn movements. Each array is indexed by the number of its vertebrae, 1 to 10; entry 0 is
+/// unused. The art tool paints the chain's sheets by the same numbers.
 /// </summary>
 public static class ChainData
 {
+    /// <summary>Frames of a crawl and of each timed act, and the most in one sheet of a path.</summary>
+    public const int FRAMES = 16, PART = 32;
+
+    /// <summary>Pixels of path in a frame of a climb or a turn, and from the wall's middle to where the climb begins.</summary>
+    public const float PATH_STEP = 2.5f, CLIMB_FROM = -27.3f;
+
     /// <summary>
     /// The frame of the crawl at which the climb begins, its frames, and the pixels past the wall at which it ends.
     /// </summary>

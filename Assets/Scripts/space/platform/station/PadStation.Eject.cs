@@ -12,14 +12,8 @@ public sealed partial class PadStation
     /// <summary>Seconds after the start of their return at which the arms fold.</summary>
     const float FOLD_AT = BACK_PUSH + RETURN_YAW;
 
-    /// <summary>Pixels by which the rocket is lifted.</summary>
-    const float LIFT = 16;
-
     /// <summary>Share of the swing in which the rocket is lifted.</summary>
     const float LIFT_SHARE = 0.2f;
-
-    /// <summary>Pixels that the arms draw it back and then push it out.</summary>
-    const float PULL = -8, SHOVE = 46.37f;
 
     /// <summary>Frames of the shove: the last that draws back, and the last that holds the rocket.</summary>
     const int PULLED = 5, RELEASE = 9;

@@ -5,8 +5,8 @@ public sealed partial class PadStation
 {
     public enum ShakeStep { Lift, Rattle, Lower }
 
-    /// <summary>Pixels that the rocket is lifted, and rattled to either side.</summary>
-    const float SHAKE_LIFT = 10, SHAKE_A = 3;
+    /// <summary>Pixels that the rocket is rattled to either side.</summary>
+    const float SHAKE_A = 3;
 
     /// <summary>Seconds: to lift or lower it, for the rattle to come or go, and between two clanks.</summary>
     const float LIFT_TIME = 0.7f, SHAKE_FADE = 0.4f, RATTLE = 0.5f;

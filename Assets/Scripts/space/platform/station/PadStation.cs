@@ -28,9 +28,6 @@ public sealed partial class PadStation
     /// <summary>Width and height, in pixels, of the mast and of the scanner's post.</summary>
     const int MAST_W = 156, MAST_H = 336, POST_W = 34, POST_H = 272;
 
-    /// <summary>Heights of the arms' shoulders over the pad.</summary>
-    static readonly float[] ARM_BASE = [22, 96, 152];
-
     readonly SceneObject root;
     readonly float padX, padTop;
 

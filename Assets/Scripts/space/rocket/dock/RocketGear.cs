@@ -12,13 +12,13 @@ public sealed partial class RocketGear
     public const float NICHE_OUT = -33, NICHE_IN = -18;
 
     /// <summary>Pixels from the rocket's axis to the gangway's two ends, to the mast and to the lift's middle.</summary>
-    public const float GANG_X0 = -112, GANG_X1 = -20, MAST_X = -109, LIFT_X = -142;
+    public const float GANG_X0 = -112, GANG_X1 = -20, MAST_X = -109, LIFT_X = RocketGearData.LiftX;
 
     /// <summary>Heights in pixels of the hangar's floor, and of the lift's floor when it is down.</summary>
-    public const float FLOOR = 88, LIFT_DOWN = 3;
+    public const float FLOOR = RocketGearData.Floor, LIFT_DOWN = 3;
 
     /// <summary>Half the lift's width in pixels.</summary>
-    public const float LIFT_HALF = 31;
+    public const float LIFT_HALF = RocketGearData.LiftHalf;
 
     /// <summary>Share of the gangway's movement in which first the knob rises.</summary>
     const float RISE_SHARE = 0.3f;

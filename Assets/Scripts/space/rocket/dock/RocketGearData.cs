@@ -8,6 +8,12 @@ public static class RocketGearData
     /// <summary>Number of frames of each sheet.</summary>
     public const int BridgeFrames = 16, KnobFrames = 7, MastFrames = 36, LiftFrames = 20;
 
+    /// <summary>Height of the hangar's floor.</summary>
+    public const int Floor = 88;
+
+    /// <summary>Middle of the lift, and half its width.</summary>
+    public const int LiftX = -142, LiftHalf = 31;
+
     /// <summary>Left and lower edge of the gangway's sheet, and its width.</summary>
     public const int BridgeLeft = -112, BridgeBottom = 82, BridgeW = 115;
 

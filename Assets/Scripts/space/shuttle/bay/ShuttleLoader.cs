@@ -9,14 +9,8 @@ public sealed partial class ShuttleLoader
     /// <summary>The screen's box in the platform's picture, in pixels from the left and the top.</summary>
     public const int X = 558, Y = 132, W = 40, H = 20;
 
-    /// <summary>Number of the show's frames, and of those that show progress.</summary>
-    public const int ALL = 77, PROG = 40;
-
-    /// <summary>
-    /// Frames at which the screen comes on, snow flickers, the progress begins, it is done, the screen goes off, and its plates
-    /// shut.
-    /// </summary>
-    public const int ON = 9, SNOW = 10, OPEN = 23, DONE = 63, OFF = 66, SHUT = 70;
+    /// <summary>Number of the frames that show progress.</summary>
+    public const int PROG = DONE - OPEN;
 
     /// <summary>Numbers of glyphs and of dots that are typed before the bar fills.</summary>
     const int GLYPHS = 11, DOTS = 16;

@@ -1,0 +1,27 @@
+namespace Tarnwel;
+
+/// <summary>
+/// Places on the smelter's hall, in pixels from the middle of its foot. The art tool paints housings there, and the game their
+/// moving parts.
+/// </summary>
+public static class SmelterHallData
+{
+    /// <summary>COOL: corners of the pipe through which the coolant runs. The others: middles of the instruments.</summary>
+    public static readonly Vector2[]
+        COOL = [new(-181, 19), new(-181, 70), new(-163, 70), new(-163, 76), new(-179, 76), new(-179, 82), new(-163, 82),
+            new(-163, 88), new(-179, 88)],
+        LAMPS = [new(-180, 88), new(-150, 135), new(-104, 164), new(-47, 177)],
+        VALVES = [new(-91, 156), new(24, 162)],
+        GAUGES = [new(-159, 19), new(-153, 19)];
+
+    public static readonly Vector2 FLYWHEEL = new(-180, 14), POWER_LAMP = new(-176, 17), RISER_VALVE = new(-181, 44),
+        REGULATOR = new(-41, 159), TANK_DIAL = new(53, 44);
+
+    /// <summary>Columns of the thermometers, and of the glass tubes in which beads rise.</summary>
+    public static readonly (int X, int Bottom, int Top)[]
+        THERMS = [(-71, 151, 160), (-11, 155, 164)],
+        TUBES = [(-173, 57, 61), (-170, 57, 63), (-167, 57, 62), (-164, 57, 61)];
+
+    /// <summary>Mouths of the chimneys.</summary>
+    public static readonly Vector2[] STACK = [new(-112, 183), new(-78, 192), new(-44, 197), new(-12, 195)];
+}
