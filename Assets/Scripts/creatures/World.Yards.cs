@@ -7,9 +7,15 @@ public sealed partial class World
     internal void HeroWakesCaves() => SleepingCaves.HeroWakesCaves();
 
     YardAmbush YardAmbush => field ??= new(this);
+
+    /// <summary>
+    /// Sends creatures after a hero who is behind a cave. Returns true while he is there: the front keeps quiet.
+    /// </summary>
     internal bool RearAmbush(float dt) => YardAmbush.RearAmbush(dt, Prowler, ProwlX);
 
     YardHunt YardHunt => field ??= new(this);
+
+    /// <summary>Wakes the caves that have robots behind them, and at night sends creatures after those.</summary>
     void RearHunt(float dt) => YardHunt.RearHunt(dt);
 
     /// <summary>Before the first sol nobody comes out, but caves wake where robots or the hero are behind them.</summary>

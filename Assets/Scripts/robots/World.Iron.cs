@@ -34,6 +34,8 @@ public sealed partial class World
     }
 
     MinerRescue MinerRescue => field ??= new(this);
+
+    /// <summary>Looks at the base's iron once in a second, and lays a wreck when it has run out for good.</summary>
     void GuardMiner(float dt) => MinerRescue.GuardMiner(dt);
 
     /// <summary>The wreck that was laid for a base without iron, until it is gone.</summary>

@@ -3,6 +3,8 @@ namespace Tarnwel;
 public sealed partial class World
 {
     GunnerDuty GunnerDuty => field ??= new(this);
+
+    /// <summary>Moves a free gunner to the other side if that one has at least two fewer.</summary>
     void BalanceGunners(float dt) => GunnerDuty.BalanceGunners(dt);
     void StrollGunners(float dt) => GunnerDuty.StrollGunners(dt);
 

@@ -10,7 +10,11 @@ public partial class World
     readonly NightPlanet nightPlanet = new();
     public SpriteRenderer planetSpr => nightPlanet.planetSpr;
     public SpriteRenderer planetBlood => nightPlanet.Veil?.planetBlood;
+
+    /// <summary>Moves the moons once a frame, however many views ask. Returns their position on the orbit, 0 to 1.</summary>
     public float MoonTurn(float night) => nightPlanet.MoonTurn(night);
+
+    /// <summary>Returns a point on an arc of a circle from one end over the top to the other.</summary>
     public static Vector2 PlanetArc(float t, float a, float yEnd, float yTop) => NightPlanet.PlanetArc(t, a, yEnd, yTop);
 
     /// <summary>Daylight that belongs to the time of day, 0 to 1.</summary>

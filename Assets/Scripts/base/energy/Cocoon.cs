@@ -69,6 +69,8 @@ public sealed partial class Cocoon : Entity
     // A cocoon has no mast: the beam meets its core.
     public override Vector2 AntennaFoot() => ShellAt() + InShell(CORE);
     public override float AntennaLen() => 0;
+
+    /// <summary>Whether the mast is in at first and comes out for a beam.</summary>
     public override bool AntennaDeploys => false;
     public override bool AntennaWanted() => Hanging;
     public override bool CanSupply() => Hanging && ChargeLeft > CRUMB;

@@ -58,6 +58,8 @@ public sealed partial class Satellite : Entity
 
     public override Vector2 AntennaFoot() => TIP;
     public override float AntennaLen() => 0;
+
+    /// <summary>Whether the mast is in at first and comes out for a beam.</summary>
     public override bool AntennaDeploys => false;
     public override bool AntennaWanted() => CanSupply();
     public override bool CanSupply() => ChargeLeft > CRUMB;

@@ -25,6 +25,8 @@ public sealed partial class World
     /// <param name="unseen">Whether to wait for a place where nobody looks.</param>
     /// <returns>False if an orb is due and there is no place for it.</returns>
     public bool SpawnNextOrb(bool unseen) => NextOrb.SpawnNextOrb(unseen);
+
+    /// <summary>Called after every load: lays the next orb unseen if one is due.</summary>
     internal void ResumeOrb() => NextOrb.ResumeOrb();
 
     IronQueue IronQueue => field ??= new();

@@ -25,6 +25,9 @@ public partial class World
     /// <summary>Moves the developers' two small windows that show the gunners' posts at both ends of the base.</summary>
     internal void TickWatch() => WallCams.TickWatch();
 
+    /// <summary>
+    /// The middle and half the width of the ground that each of the developers' small windows shows; null while they are closed.
+    /// </summary>
     public IReadOnlyList<(float x, float half)> WatchSpans() => WallCams.WatchSpans();
 
     /// <summary>Index of the view on which all view code works. Code that changes it must set it back to 0.</summary>

@@ -30,8 +30,14 @@ public sealed partial class Cave
 
     public float SiegeX => X;
     public bool Standing => Alive && !Falling;
+
+    /// <summary>Whether shots can hit it now.</summary>
     public bool Open => true;
+
+    /// <summary>World x of the edge that faces x.</summary>
     public float EdgeX(float x) => x < X ? X - HIT_HALF : X + HIT_HALF;
+
+    /// <summary>Where gunners aim.</summary>
     public Vector2 Mouth => Pos + new Vector2(0, 12);
 
     public Vector2 HitPoint(Vector2 from)

@@ -116,6 +116,7 @@ public sealed partial class Gimlet : Enemy
         if (act == Act.Swim && Math.Abs(dx) >= 0.001f) facing = Maths.Side(dx);
     }
 
+    /// <summary>Shows a strike, which does no harm by itself.</summary>
     protected override void Swing(float targetX)
     {
         dir = targetX >= X ? 1 : -1;

@@ -27,12 +27,14 @@ public sealed partial class Roller
     public int BallR => Math.Clamp((int)MathF.Round(BallRadius(ballHp)), 1, R);
     static float BallMax => Math.Max(PELLET_HP, BeastParts.Roller.ShieldHp);
 
+    /// <summary>Whether flames can't set the creature alight.</summary>
     public override bool Shielded => HasBall;
     public override float AimHeight => HasBall ? Math.Max(8, BallR) : 10;
     public override Vector2 AimPoint => HasBall ? new(BallX(BallR), Pos.Y + BallR) : base.AimPoint;
     public override Vector2 Ahead(float t) => base.Ahead(t) + new Vector2(HasBall ? (BallR + BALL_GAP) * face : 0, 0);
     protected override float Front => HasBall ? 2 * BallR + BALL_GAP : 12;
 
+    /// <summary>Pixels from x to the creature, or to what it pushes in front of it.</summary>
     public override float DistanceTo(float x) =>
         HasBall && (x - X) * face > 0 ? Math.Max(0, (x - X) * face - Front) : Math.Abs(x - X);
 

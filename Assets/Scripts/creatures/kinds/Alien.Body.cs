@@ -16,6 +16,7 @@ public abstract partial class Alien
 
     float Reach(bool right) => Parts.Max(part => InkAhead(part.Picture, right) + (right ? part.At.X : -part.At.X));
 
+    /// <summary>Area of the creature's picture in pixels. Turrets shoot at the largest creature first.</summary>
     public override float Size => size >= 0 ? size : size = MeasureSize();
 
     /// <summary>The area of the box around its three pictures.</summary>

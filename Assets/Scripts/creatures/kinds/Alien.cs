@@ -53,6 +53,7 @@ public abstract partial class Alien : Enemy
         Rig.Assemble(Kind.Head, bodyPart.Sheet, chassisPart.Sheet, Kind.BodyMount, Kind.HeadMount);
     }
 
+    /// <summary>Where the ember in the creature's throat glows.</summary>
     protected override Vector2? Throat => Rig.HeadAt + new Vector2(Kind.Throat.X * facing, Kind.Throat.Y);
 
     protected override void Rest() => Moved = false;

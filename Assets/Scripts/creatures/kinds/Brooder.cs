@@ -17,7 +17,11 @@ public sealed class Brooder : Beast
     public override float HitDamage => Cfg.brooderDamage;
     public override float Theft => Cfg.brooderTheft;
     protected override bool LeapsToStrike => false;
+
+    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
     protected override bool MidAct => bursting;
+
+    /// <summary>Pixels by which the body reaches farther than its place and <see cref="Front"/> tell.</summary>
     protected override float Bulk => 20;
     protected override float WalkFps => 7;
     protected override float ShakeWeight => 1.6f;
@@ -65,6 +69,7 @@ public sealed class Brooder : Beast
 
     void Claw() => Play("hit", Math.Max(Cfg.attackInterval, HIT_ANIM));
 
+    /// <summary>Shows a strike, which does no harm by itself.</summary>
     protected override void Swing(float targetX)
     {
         if (!bursting) Claw();

@@ -27,6 +27,8 @@ public sealed class Digger : Beast
     public override float Theft => Cfg.diggerTheft;
     protected override float WalkFps => 8;
     protected override float ShakeWeight => 1.2f;
+
+    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
     protected override bool MidAct => under || Acting;
 
     protected override void Animate(float dt)

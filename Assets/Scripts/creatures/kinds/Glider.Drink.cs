@@ -45,6 +45,7 @@ public sealed partial class Glider
     /// <summary>Sorting band of the glider while it rides nobody; −1 until it is known.</summary>
     int homeBand = -1;
 
+    /// <summary>The robot or hero on which the creature sits.</summary>
     public override Entity Riding => prey;
 
     static float TopOf(Entity target) => target is Protagonist walker ? walker.Kind.Sheet.Perch : ROBOT_TOP;

@@ -18,6 +18,8 @@ public sealed partial class Glider : Beast
     public override float Theft => Cfg.gliderTheft;
     public override bool Flies => true;
     protected override bool BrushesTree => false;
+
+    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
     protected override bool MidAct => prey != null || orbPrey is not null && peckStage != PeckStage.Approach;
     protected override float WalkFps => Gear?.Key switch { "dragon" => 16, "bladder" => 4, _ => 9 };
 
@@ -81,6 +83,7 @@ public sealed partial class Glider : Beast
         Pollen(dt);
     }
 
+    /// <summary>Called instead of Think while an energy dome drives the creature out or an aurora holds it.</summary>
     protected override void Evicted(float dt)
     {
         Moved = true;

@@ -45,6 +45,8 @@ public sealed partial class Grapple : Enemy
     public override bool HuntsRobots => false;
     protected override bool FacesRight => true;
     protected override bool BitesDome => false;
+
+    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
     protected override bool MidAct => Doing != Task.Come;
 
     /// <summary>Whether the grapple pulls at the tree or loads it.</summary>

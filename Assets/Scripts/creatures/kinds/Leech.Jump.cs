@@ -116,6 +116,7 @@ public sealed partial class Leech
         return true;
     }
 
+    /// <summary>Called instead of Think while an energy dome drives the creature out or an aurora holds it.</summary>
     protected override void Evicted(float dt)
     {
         crouchPrey = null;

@@ -30,6 +30,8 @@ public sealed partial class Shaker : Beast
     public override float Theft => Cfg.shakerTheft;
     protected override bool LeapsToStrike => false;
     protected override float ShakeWeight => 1.4f;
+
+    /// <summary>Whether the creature is in an act that it finishes even if a dome or a titan is in reach.</summary>
     protected override bool MidAct => dying || Holds;
     protected override bool AtTarget => bashing && Act == "trophy" && ActK < BASH_SWING;
 
@@ -86,6 +88,7 @@ public sealed partial class Shaker : Beast
         Play("trophy", BashTime);
     }
 
+    /// <summary>Shows a strike, which does no harm by itself.</summary>
     protected override void Swing(float targetX)
     {
         if (dying || Holds || flying is not null) return;
@@ -119,6 +122,7 @@ public sealed partial class Shaker : Beast
         base.Dawn();
     }
 
+    /// <summary>Called instead of Think while an energy dome drives the creature out or an aurora holds it.</summary>
     protected override void Evicted(float dt)
     {
         if (!Holds) return;

@@ -33,6 +33,7 @@ public sealed class Spit : LobbedShot
         to = new(x, TITAN_CHEST);
     }
 
+    /// <summary>Prepares a flight over a distance in pixels; returns the height of its arc.</summary>
     protected override float Aim(float distance)
     {
         flight = Math.Clamp(distance / Math.Max(1, Cfg.spitSpeed), FLIGHT_MIN, Math.Max(FLIGHT_MIN, FLIGHT_MAX));

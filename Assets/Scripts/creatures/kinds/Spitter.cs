@@ -25,6 +25,8 @@ public sealed class Spitter : Beast
     public override BeastParts.Kind Kind => BeastParts.Spitter;
     public override float HitDamage => Cfg.spitterDamage;
     public override float Theft => Cfg.spitterTheft;
+
+    /// <summary>Pixels from which the creature hurts robots.</summary>
     public override float RobotReach => Cfg.spitRange + Spit.SPLASH;
     protected override bool BitesDome => false;
     protected override bool BitesTitan => false;

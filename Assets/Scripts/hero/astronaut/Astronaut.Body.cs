@@ -4,6 +4,8 @@ namespace Tarnwel;
 public sealed partial class Astronaut
 {
     public override bool IsWhole => IsOut;
+
+    /// <summary>Whether the body is a whole walker that its pilot hasn't left on foot.</summary>
     public override bool Machine => false;
     public override bool Exposed =>
         IsOut && !Sheltered && !(SeatIndex == 0 && Respawn.HeroAway) && !AstroEscape.SeatDead(SeatIndex);
@@ -27,6 +29,8 @@ public sealed partial class Astronaut
 
     public override bool HitByEnemy(float grams) =>
         IsOut && !Sheltered && AstroEscape.Of(SeatIndex) is { } escape && escape.Hit();
+
+    /// <summary>Strikes the body from a place, which also pushes it; returns whether the blow landed.</summary>
     public override bool Lashed(float grams, float fromX, float knock) => HitByEnemy(grams);
 
     /// <summary>Does nothing: the pilot can't be pushed.</summary>
@@ -35,5 +39,7 @@ public sealed partial class Astronaut
     public float CamX => X;
     public float CamVx => Vx;
     public int CamFace => Facing;
+
+    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => Walker?.TopSpeed ?? RUN;
 }

@@ -34,6 +34,8 @@ public partial class Protagonist : PlayerBody
     /// <summary>The controls of the player; the first player's for a walker that nobody plays.</summary>
     public GameInput.Controls Ctl => (Seat.Of(this) ?? Seat.First).Input;
     public override bool IsWhole => Status == Life.Whole;
+
+    /// <summary>Whether the body is a whole walker that its pilot hasn't left on foot.</summary>
     public override bool Machine => IsWhole && !Vacant;
 
     /// <summary>Factor on the speed, by the walker's kind and the sand that it is in.</summary>

@@ -99,6 +99,8 @@ public sealed partial class World
 
     /// <summary>The areas that must stay in clear view, one for each thing that players have to see.</summary>
     public List<Layout.Window> LayoutKeys() => KeyWindows.LayoutKeys();
+
+    /// <summary>Returns the area around a thing that must stay in clear view, and the thing's own height.</summary>
     Layout.Window EntityWindow(Entity e, Layout.Passport passport, out float top) =>
         KeyWindows.EntityWindow(e, passport, out top);
 

@@ -12,6 +12,8 @@ public sealed partial class World
     public SpriteRenderer foreFillSr => Land.foreFillSr;
     public static float NearFoot => I.Lives() ? I.Land.NearFoot : 0;
     public static float LandSeen => I.Lives() ? I.Land.LandSeen : 1;
+
+    /// <summary>Pixels that a plane sinks below a view that rises by lift: the farther it is, the fewer.</summary>
     public static float PlaneDrop(float scroll, float lift) => LandPlanes.PlaneDrop(scroll, lift);
     public void SortRidge(string layer) => Land.SortRidge(layer);
     public bool BehindFarPlans(float x, float y) => Land.BehindFarPlans(x, y);

@@ -50,6 +50,8 @@ public sealed class ColossusField : Component, World.ICamTarget
     public float CamX => X;
     public float CamVx => Vx;
     public int CamFace => Face;
+
+    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => 160;
 
     /// <param name="save">A saved colossus; its place counts instead of x. A new one faces right.</param>

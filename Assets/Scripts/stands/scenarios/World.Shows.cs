@@ -5,6 +5,8 @@ public sealed partial class World
 {
     AcidShow AcidShow => field ??= new(this);
     void AcidFruitSetup() => AcidShow.AcidFruitSetup();
+
+    /// <summary>Drives the hero through the test of acid fruits, and ends the program.</summary>
     void AcidFruitTest(float dt) => AcidShow.AcidFruitTest(dt);
 
     SquashShow SquashShow => field ??= new(this);

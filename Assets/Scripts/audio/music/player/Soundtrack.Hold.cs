@@ -31,6 +31,7 @@ public sealed partial class Soundtrack
         player.Seek(Elapsed);
     }
 
+    /// <summary>Pauses the music until <see cref="Release"/>.</summary>
     void Hold()
     {
         (held, heldAt) = (true, Audio.Clock);

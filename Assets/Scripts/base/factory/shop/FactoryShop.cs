@@ -74,6 +74,7 @@ public sealed partial class FactoryShop : AssemblyScreen
     protected override bool PadConfirms => true;
     protected override bool CanFinish => !Locked(SelectedHead);
 
+    /// <summary>Called when the building is lifted out of the dark, and when it is put back.</summary>
     protected override void Shade(bool on) => World.I.Alive()?.Factory.Alive()?.SetLampShade(on ? SpotTone.R : 1);
 
     protected override void OnOpened()

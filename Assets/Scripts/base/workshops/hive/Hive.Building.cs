@@ -33,6 +33,8 @@ public partial class Hive
     float StageExt(int i) => Ease.Smooth((lift.At * LIFT_STAGES - i) / STAGE_MOVE) * LIFT_TRAVEL / LIFT_STAGES;
 
     protected override (int W, int H) SolidSize => (340, 192);
+
+    /// <summary>A number that changes whenever the building's outline does.</summary>
     protected override int SolidShape => lid.Frame(lidFrames.Length) * 10000 + pad.LegFrame * 100 + Maths.RoundInt(PlateY);
 
     protected override SpriteRenderer[] SolidLayers() =>

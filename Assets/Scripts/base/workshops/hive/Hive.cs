@@ -52,6 +52,8 @@ public sealed partial class Hive : PartWorkshop
     protected override bool Opening => stage == Stage.Opening;
     public override bool HandingOver => stage == Stage.Pickup;
     protected override string FinishedEvent => "rocket_dome";
+
+    /// <summary>Half the width and the height of the space that a drone keeps clear of, in pixels.</summary>
     protected override Vector2 Obstacle => new(HALF, TOP);
     protected override float CargoHalf => 42;
 

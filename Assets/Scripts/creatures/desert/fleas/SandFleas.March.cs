@@ -60,6 +60,7 @@ public sealed partial class SandFleas
         March(dt, w, Maths.Side(FleeDir(w)), speed * Cfg.fleeMultiplier);
     }
 
+    /// <summary>Called instead of Think while an energy dome drives the creature out or an aurora holds it.</summary>
     protected override void Evicted(float dt)
     {
         foreach (var flea in fleas) flea.Biting = false;

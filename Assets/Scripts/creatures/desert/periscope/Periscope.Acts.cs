@@ -91,6 +91,7 @@ public sealed partial class Periscope
         return true;
     }
 
+    /// <summary>Called in every frame in which an aurora holds the creature.</summary>
     protected override void Awed(float dt, World w, float was)
     {
         if (beaten || sinking) return;

@@ -11,6 +11,7 @@ public sealed class StickInsect : Grazer
     /// <summary>Seconds until a frozen animal moves again.</summary>
     float wakeT;
 
+    /// <summary>Whether the animal is frozen in the middle of a move.</summary>
     public override bool Still => frozen;
 
     protected override void Listen(float dt, World w)

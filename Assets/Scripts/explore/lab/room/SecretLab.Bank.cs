@@ -50,7 +50,10 @@ public sealed partial class SecretLab
 
         public Vector2 Mouth => new(X, MOUTH_TOP);
 
+        /// <summary>Whether a plank can be put in now.</summary>
         protected override bool Takes => World.I.PlankBank < BANK_MAX && NextColumn() != BankPile.NONE;
+
+        /// <summary>Whether a plank can be taken out now.</summary>
         protected override bool Gives => World.I.PlankBank > 0 && pile.Bars.Count > 0;
 
         public void Step(World w, float dt)
@@ -76,15 +79,18 @@ public sealed partial class SecretLab
 
         public int NextColumn() => pile.NextColumn(Pending(), pileGuess);
 
+        /// <summary>Books a plank that sets off from the player's backpack; returns its slot.</summary>
         protected override int Paid(int seat)
         {
             World.I.BankPut();
             return NextColumn();
         }
 
+        /// <summary>Called when a plank has reached its slot.</summary>
         protected override void Arrived(int column) => Land(column);
         public void Land(int column) => Drop(column, BankPile.DropFrom(column)).Lands = true;
 
+        /// <summary>Takes a plank from its place; returns its slot.</summary>
         protected override int Lift()
         {
             var bar = pile.TopFree();
@@ -93,7 +99,10 @@ public sealed partial class SecretLab
             return bar.X0;
         }
 
+        /// <summary>Called when a backpack has room for the plank that was lifted.</summary>
         protected override void Taken(int column) => World.I.BankTake();
+
+        /// <summary>Called when a plank for which no backpack had room has flown back.</summary>
         protected override void Back(int column) => Drop(column, outH);
 
         BankPile.Bar Drop(int column, float from)

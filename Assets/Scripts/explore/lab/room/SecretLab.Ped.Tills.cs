@@ -10,12 +10,16 @@ public sealed partial class SecretLab
         /// <summary>Pixels above its place from which a plank's pixels come down.</summary>
         const float OVER_DOCK = 24;
 
+        /// <summary>Whether a plank can be put in now.</summary>
         protected override bool Takes => PetHall.CanPay(I) && Dock.FreeCart >= 0;
+
+        /// <summary>Whether a plank can be taken out now.</summary>
         protected override bool Gives => PetHall.CanRefund(I) && Dock.TopCart >= 0;
 
         protected override bool CanSwap(Protagonist payer) => Lab.CanSwap(payer, this);
         protected override void Swap(Protagonist payer) => Lab.Swap(payer, this);
 
+        /// <summary>Books a plank that sets off from the player's backpack; returns its slot.</summary>
         protected override int Paid(int seat)
         {
             PetHall.Pay(I, seat);
@@ -24,8 +28,10 @@ public sealed partial class SecretLab
             return place;
         }
 
+        /// <summary>Called when a plank has reached its slot.</summary>
         protected override void Arrived(int place) => Dock.Set(place, Cart.Dropping);
 
+        /// <summary>Takes a plank from its place; returns its slot.</summary>
         protected override int Lift()
         {
             int place = Dock.TopCart;
@@ -34,12 +40,14 @@ public sealed partial class SecretLab
             return place;
         }
 
+        /// <summary>Called when a backpack has room for the plank that was lifted.</summary>
         protected override void Taken(int place)
         {
             PetHall.Taken(I);
             Dock.Set(place, Cart.Empty);
         }
 
+        /// <summary>Called when a plank for which no backpack had room has flown back.</summary>
         protected override void Back(int place)
         {
             PetHall.Unrefund(I);

@@ -51,6 +51,8 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
     public override float ExitTime => ExitLead + (OUT_TO + 1 - OUT_FROM) / FPS;
     public override float ExitForward => -down.X[down.Astro[OUT_TO]];
     public override float BoardTime => BoardLead + (climbEnd - CLIMB_FROM) / FPS;
+
+    /// <summary>Pixels in front of the walker at which the pilot begins to climb in.</summary>
     public override float Foot => 24;
 
     public override void Prepare(Spot s, float t)
@@ -87,6 +89,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
 
     public override bool AfterExit(Spot s, float t) => Retract(s, Math.Max(0, Maths.FloorInt((t - ExitTime) * FPS)));
 
+    /// <summary>Draws the cabin as it gets ready for a pilot who is coming.</summary>
     public override void Await(Spot s, float t)
     {
         awaited = true;

@@ -52,6 +52,8 @@ public sealed class SpiderCabin : WalkerCabin
     public override float ExitTime => Data.ExitFree / Data.Fps;
     public override float ExitForward => Data.Exit.X[Data.ExitFree - 1];
     public override float BoardTime => Data.Board.Length / Data.Fps;
+
+    /// <summary>Pixels in front of the walker at which the pilot begins to climb in.</summary>
     public override float Foot => Data.Foot;
 
     public override bool Exit(Spot s, float t, out float at)
@@ -71,6 +73,7 @@ public sealed class SpiderCabin : WalkerCabin
         return frame < Data.Exit.Length;
     }
 
+    /// <summary>Draws the cabin as it gets ready for a pilot who is coming.</summary>
     public override void Await(Spot s, float t) => Hide(s);
 
     public override bool Board(Spot s, float t)

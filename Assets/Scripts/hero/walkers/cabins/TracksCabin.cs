@@ -54,6 +54,8 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
     public override float ExitTime => LID + RISE + JUMP;
     public override float ExitForward => Data.LandX;
     public override float BoardTime => LID + JUMP + SINK + LID;
+
+    /// <summary>Pixels in front of the walker at which the pilot begins to climb in.</summary>
     public override float Foot => Data.LandX;
 
     public override bool Exit(Spot s, float t, out float at)
@@ -85,6 +87,7 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
         return true;
     }
 
+    /// <summary>Draws the cabin as it gets ready for a pilot who is coming.</summary>
     public override void Await(Spot s, float t) => Hide(s);
 
     public override bool Board(Spot s, float t)

@@ -29,6 +29,8 @@ public sealed class TitanWreckCam : Component, World.ICamTarget
     public float CamX { get; private set; }
     public float CamVx => 0;
     public int CamFace => 0;
+
+    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => 80;
 
     static GameConfig.CameraCfg Cfg => GameConfig.I.camera;

@@ -11,6 +11,8 @@ public partial class TitanField
     public float CamX { get; private set; }
     public float CamVx { get; private set; }
     public int CamFace { get; private set; }
+
+    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => 80;
 
     void FollowCam(float dt)

@@ -97,6 +97,7 @@ public sealed partial class MonsterPollen : GroundCover
     protected override float Dune(float x) =>
         Maths.Clamp01(0.5f + 0.3f * Maths.Sin(0.021f * x + 1.3f) + 0.2f * Maths.Sin(0.057f * x + 0.4f));
 
+    /// <summary>Share of the flakes that fall at x.</summary>
     protected override float Zone(float x) => 1 - Ease.Smooth(Math.Abs(x - world.PollenX) / Math.Max(1, World.CAVE_STEP));
 
     protected override float Base(int column) => lift < 1 ? 0 : Math.Min(lift, SnowCore.Depth(column - half));
@@ -152,18 +153,22 @@ public sealed partial class MonsterPollen : GroundCover
         fadeMark = totals.Waned;
     }
 
+    /// <summary>Lets columns thaw or fade for this many seconds.</summary>
     protected override void Wane(int lo, int hi, float seconds)
     {
         for (int c = lo; c <= hi; c++) h[c] = Math.Max(0, h[c] - fadeRate * seconds);
     }
 
+    /// <summary>Called when a column has been stirred up, "by" 0 to 1.</summary>
     protected override void Stir(int column, float by) => stir[column] = Math.Max(stir[column], by);
 
+    /// <summary>Called in every frame for disturbed columns, after they have been settled.</summary>
     protected override void Calm(int lo, int hi, float dt)
     {
         for (int c = lo; c <= hi; c++) stir[c] = Math.Max(0, stir[c] - STIR_FADE * dt);
     }
 
+    /// <summary>Called in every frame for each robot and each walker.</summary>
     protected override void Walk(Robot robot, float tread)
     {
         if (Close(robot.X)) Push(robot, ROBOT_HALF, TREAD_ROBOT * tread);

@@ -103,6 +103,7 @@ public partial class SnowCore
     /// <summary>Pixels by which the front has passed a place.</summary>
     float Passed(float x) => thawFront - Math.Abs(x - thawFrom);
 
+    /// <summary>Lets columns thaw or fade for this many seconds.</summary>
     protected override void Wane(int lo, int hi, float seconds)
     {
         if (thawMode == ThawMode.Not) return;
@@ -110,6 +111,7 @@ public partial class SnowCore
             Scrape(c, thawRate * seconds * (thawMode == ThawMode.Front ? Ease.Smooth(Passed(c - half) / thawEdge) : 1));
     }
 
+    /// <summary>Height that a column lost while it slept.</summary>
     protected override float LostAsleep(float x, float seconds)
     {
         float passed = Passed(x);

@@ -72,6 +72,8 @@ public partial class RocketFlight
     public float CamX => float.IsNaN(camNow) ? SourceX : camNow;
     public float CamVx => Walking ? visit.CamVx : 0;
     public int CamFace => Walking ? visit.CamFace : 0;
+
+    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => 1;
 
     Source Subject => Walking ? Source.Visitor : stage == Stage.Shuttle ? Source.Pod : Source.Rocket;

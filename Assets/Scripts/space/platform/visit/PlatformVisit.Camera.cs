@@ -40,6 +40,8 @@ public sealed partial class PlatformVisit
 
     public float CamVx => vx * (1 - wakeK);
     public int CamFace => OnDeck ? face : 0;
+
+    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => 1;
     public float CamMidY => (float.IsNaN(feetY) ? y : feetY) + HALF_HEIGHT;
 

@@ -65,6 +65,7 @@ public sealed partial class PlatformVisit
         else if (WantsOut(Ctl.Pressed(Command.Up) || Ctl.Pressed(Command.Action))) Go(State.PodOut);
     }
 
+    /// <summary>Lets the astronaut out once he has stood up and the door is open.</summary>
     void LeavePod()
     {
         if (bay.DoorOpen && podSit <= 0) Go(State.Free, "космонавт вышел из челнока");

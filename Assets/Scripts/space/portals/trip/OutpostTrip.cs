@@ -48,6 +48,8 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
 
     public float CamX => x;
     public float CamVx => vx;
+
+    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => Math.Max(Cfg.aimSpeed, 1);
     public int CamFace => 0;
 

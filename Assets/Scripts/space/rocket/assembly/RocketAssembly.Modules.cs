@@ -108,6 +108,7 @@ public partial class RocketAssembly
         ShowModule(next, new(at.X, Math.Max(at.Y, seat)));
     }
 
+    /// <summary>Moves the parts of a preview down, one after the other, each until it is in its place.</summary>
     void DropPreviewed()
     {
         for (int i = 0; previewing && i < PARTS; i++)

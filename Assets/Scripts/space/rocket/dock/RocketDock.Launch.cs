@@ -28,6 +28,8 @@ public partial class RocketDock
     public float CamX => Axis;
     public float CamVx => 0;
     public int CamFace => 0;
+
+    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => 1;
 
     /// <summary>True once the launch ring has been full: the rocket will fly, and nobody gets off any more.</summary>

@@ -60,6 +60,8 @@ public sealed partial class RocketLanding : Component, World.ICamTarget
     public float CamX => axisX;
     public float CamVx => 0;
     public int CamFace => 0;
+
+    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => 1;
 
     /// <summary>−1 or 1 at random.</summary>

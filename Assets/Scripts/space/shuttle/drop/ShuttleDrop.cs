@@ -74,6 +74,8 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     public float CamX => x;
     public float CamVx => 0;
     public int CamFace => 0;
+
+    /// <summary>Speed at which the view is widest, in pixels per second.</summary>
     public float CamTop => 1;
 
     /// <summary>

@@ -16,7 +16,11 @@ public partial class RiftBoss
 
     public bool Alive => !dead;
     public int Side => side;
+
+    /// <summary>Place where allies stand just out of the boss's reach.</summary>
     public float SafeX => WorldX(-(Math.Max(Cfg.riftStrike, -SLAM_D0) + ROBOT_HALF + SAFE_MARGIN));
+
+    /// <summary>Left and right end of what can be seen of the boss.</summary>
     public Vector2 SeenSpan => side < 0 ? new(X - MAW_FAR, X - MAW_NEAR) : new(X + MAW_NEAR, X + MAW_FAR);
 
     public float AimX => WorldX(AIM.X);
@@ -26,14 +30,24 @@ public partial class RiftBoss
     public float BarTop => Pos.Y + HIT_TOP + 8;
 
     public float MouthX => WorldX(MOUTH_D);
+
+    /// <summary>Whether the den is awake.</summary>
     public bool Active => true;
+
+    /// <summary>World x from which the distance of a hero who may wake the den is measured.</summary>
     public float NearX => MouthX;
     public void Wake() { }
 
     public float SiegeX => X;
     public bool Standing => Alive;
+
+    /// <summary>Whether shots can hit it now.</summary>
     public bool Open => true;
+
+    /// <summary>World x of the edge that faces x.</summary>
     public float EdgeX(float x) => WorldX(HitNear);
+
+    /// <summary>Where gunners aim.</summary>
     public Vector2 Mouth => AimPoint;
     public Vector2 HitPoint(Vector2 from) => Struck(from, AimPoint, out var at) ? at : AimPoint;
     public void Damage(float dmg, int side, Entity who) => Hit(dmg, who);
@@ -48,6 +62,7 @@ public partial class RiftBoss
 
     public bool MortarReady => Alive;
 
+    /// <summary>Whether a rocket that was aimed at a point is drawn to another one, "at".</summary>
     public bool Claim(Vector2 target, out Vector2 at)
     {
         at = target;

@@ -69,6 +69,8 @@ public sealed partial class SaltClaw : Enemy
 
     public override bool HuntsRobots => false;
     public override bool BeamInFront => true;
+
+    /// <summary>True: the boss whose limb this is saves it, and not the world.</summary>
     public override bool OwnerSaves => true;
     public override bool StompProof => true;
     public override bool Spellbound => false;
@@ -85,6 +87,8 @@ public sealed partial class SaltClaw : Enemy
     protected override bool LeapsToStrike => false;
     protected override float Front => 6;
     protected override float MeasureWidth() => 12;
+
+    /// <summary>Called in every frame in which an aurora holds the creature.</summary>
     protected override void Awed(float dt, World w, float was) => Think(dt, w);
     protected override void Build() => TakeBand(BAND_ENEMY, ENEMY_SLOTS);
 

@@ -41,7 +41,11 @@ public sealed class SaltMouth : Component, World.IBossDen
 
     public bool Alive => !SaltRock.I.Lives() || SaltRock.I.Alive;
     public float MouthX => X;
+
+    /// <summary>Whether the den is awake.</summary>
     public bool Active => breath.Active;
+
+    /// <summary>World x from which the distance of a hero who may wake the den is measured.</summary>
     public float NearX => Rim;
     public void Wake() => breath.Wake();
 

@@ -11,6 +11,7 @@ public sealed partial class SaltRock
     /// <summary>Whether the ooze stands outside and can be hit.</summary>
     public bool OutStanding => outside.Standing && !dead;
 
+    /// <summary>Left and right end of what can be seen of the boss.</summary>
     public Vector2 SeenSpan => new(Mouth.X - SEEN_HALF, Mouth.X + SEEN_HALF);
 
     public Vector2 AimPoint => outside.AimPoint;
@@ -21,7 +22,11 @@ public sealed partial class SaltRock
 
     public float SiegeX => FrontX;
     public bool Standing => Alive;
+
+    /// <summary>Whether shots can hit it now.</summary>
     public bool Open => OutStanding;
+
+    /// <summary>World x of the edge that faces x.</summary>
     public float EdgeX(float x) => OutStanding ? outside.NearEdge : FrontX;
     Vector2 ISiegeTarget.Mouth => AimPoint;
     public Vector2 HitPoint(Vector2 from) => OutStanding ? outside.Entry(from) : AimPoint;
@@ -49,6 +54,7 @@ public sealed partial class SaltRock
         return false;
     }
 
+    /// <summary>Whether a rocket that was aimed at a point is drawn to another one, "at".</summary>
     public bool Claim(Vector2 target, out Vector2 at) => outside.Claim(target, out at);
 
     public void Blast(Vector2 at, float radius, float damage)
