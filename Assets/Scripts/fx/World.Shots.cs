@@ -20,7 +20,7 @@ public partial class World
     {
         for (int i = Enemies.Count - 1; i >= 0; i--)
             if (i < Enemies.Count && Enemies[i].Lives() && Math.Abs(Enemies[i].X - at.X) <= radius)
-                Enemies[i].Hit(float.PositiveInfinity);
+                Enemies[i].Hit(float.PositiveInfinity, Harm.Blast, at);
     }
 
     /// <summary>Fires a bullet at a creature.</summary>

@@ -92,6 +92,18 @@ public class KindsTests
         Assert.Equal(1, party.World.Vapors);
     }
 
+    /// <summary>It was shot before, and fell apart as if a laser had killed it where it had been hit.</summary>
+    [Fact]
+    public void AWalkersExplosionTearsACreatureApart()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        var boogie = Dunes.LetOut<Boogie>(party.World, AlienParts.Boogie, 2000);
+        boogie.Hit(0.01f, Harm.Laser, boogie.AimPoint);
+        party.World.BlastKill(boogie.Pos, 20);
+        Assert.Equal("Demise Blast", Assert.Single(Scenes.All<Demise>()).Object.Name);
+    }
+
     [Fact]
     public void AKilledBrooderLetsItsLeechesOut()
     {
