@@ -59,7 +59,10 @@ sealed class ShootingStars(World w)
             return;
         }
         float shine = Maths.Sin(part * Maths.PI);
-        World.EachView((_, eye) => Paint(eye.Object.Position + starFrom + starVel * starAge, shine));
+        World.EachView((seat, eye) =>
+        {
+            if (!World.SeatInSpace(seat)) Paint(eye.Object.Position + starFrom + starVel * starAge, shine);
+        });
     }
 
     void Paint(Vector2 head, float shine)

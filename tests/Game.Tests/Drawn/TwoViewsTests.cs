@@ -9,9 +9,9 @@ public class TwoViewsTests
     /// <summary>Seconds from a death until the screen is black: the cut turns first.</summary>
     const float UNTIL_DARK = 2.3f;
 
-    static WindowParty Die(int seat)
+    static WindowParty Die(int seat, params string[] keys)
     {
-        var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        var window = new WindowParty(["--seed=5", "--peace", "--coop", .. keys]);
         window.Party.Seconds(6);
         window.World.PlatformVisited = true;
         Respawn.Begin(window.World, seat, direct: false);
@@ -136,5 +136,25 @@ public class TwoViewsTests
         var eye = window.World.ViewCamera(1);
         float middle = eye.Object.Position.Y;
         Assert.InRange(me.Visit.Bay.PodY + POD_MID, middle - eye.HalfHeight, middle);
+    }
+
+    /// <summary>A turret's orb bursts right below him, and a shooting star crosses his partner's sky.</summary>
+    [Fact]
+    public void WhoIsInSpaceSeesNothingOfTheNightBelow()
+    {
+        const int STAR = -50, FLASH = 7605;
+        using var window = Die(seat: 0, "--night");
+        new Visitor(window.Party).Await(PlatformVisit.State.Dome);
+        OrbDeath.Spawn(new(window.World.ViewCamera(0).Object.Position.X, 80), floor: 0, order: 0, sound: null);
+
+        HashSet<(int Layer, int Order)> seen = [];
+        window.Party.Until(() =>
+        {
+            window.World.CycleT = 1;
+            foreach (var shape in Scenes.All<SpriteRenderer>())
+                if (shape.Object.Name == "prim" && shape.Order is STAR or FLASH) seen.Add((shape.Object.Layer, shape.Order));
+            return seen.Contains((World.ViewOnlyLayer(1), STAR));
+        }, 60);
+        Assert.DoesNotContain(seen, shape => shape.Layer == World.ViewOnlyLayer(0));
     }
 }

@@ -69,9 +69,10 @@ public partial class OrbDeath
         Heat = 1, Cool = Vary(0.28f, 0.42f), Drag = 0.6f, Size = 1,
     };
 
-    /// <summary>Whitens a view, the more the nearer the orb is to its middle.</summary>
+    /// <summary>Whitens a view on the ground, the more the nearer the orb is to its middle.</summary>
     void WhiteOut(int seat, Camera view)
     {
+        if (World.SeatInSpace(seat)) return;
         var middle = view.Object.Position;
         float half = view.HalfWidth, left = 1 - SinceBurst / BLINK_TIME;
         float strength = left * left * BLINK * (1 - Ease.Smooth((Math.Abs(mid.X - middle.X) - 0.85f * half) / (0.4f * half)));
