@@ -47,7 +47,11 @@ public sealed partial class Fireworks : Component
         if (World.I.Lives()) Made().Add(from, Vary(Low, High), show: true, last: false);
     }
 
-    static Fireworks Made() => I = I.Alive() ?? new SceneObject("Fireworks", World.I.Stage).Add<Fireworks>();
+    /// <summary>
+    /// Returns the fireworks, which are made when they are first needed. They don't hang on the stage: that rests while a test
+    /// stand is open, and salutes on the stand need them too.
+    /// </summary>
+    static Fireworks Made() => I = I.Alive() ?? new SceneObject("Fireworks", World.I.Object).Add<Fireworks>();
 
     void Add(Vector2 from, float apex, bool show, bool last)
     {

@@ -41,4 +41,16 @@ public class FireworksTests
         party.Seconds(3);
         Assert.Equal(0, Lit());
     }
+
+    /// <summary>The base's folk have let off fireworks before the stand was opened.</summary>
+    [Fact]
+    public void ASaluteOnATestStandEndsToo()
+    {
+        using var party = new Party("--seed=5");
+        party.Frames(3);
+        Fireworks.LaunchShow(default);
+        party.World.LendStage("Stand", new());
+        Fireworks.Launch(default, last: true);
+        party.Until(() => Fireworks.I.Live == 0, 6);
+    }
 }
