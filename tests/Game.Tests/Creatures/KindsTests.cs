@@ -104,6 +104,25 @@ public class KindsTests
         Assert.Equal("Demise Blast", Assert.Single(Scenes.All<Demise>()).Object.Name);
     }
 
+    /// <summary>Its picture stands 22 pixels lower than on land.</summary>
+    [Fact]
+    public void WhoWadesThroughAStraitIsShotAndBurnt()
+    {
+        using var party = new Party("--seed=5", "--biome=islands", "--peace");
+        party.Frames(3);
+        var world = party.World;
+        float bank = Water.Straits[0].Hi;
+        var boogie = Dunes.LetOut<Boogie>(world, AlienParts.Boogie, bank - 45);
+        party.Frames();
+        (boogie.Enabled, boogie.Hp) = (false, 50);
+        world.FireBullet(new(bank + 40, 25), boogie);
+        party.Until(() => world.Hits == 1, 1);
+
+        world.hero.X = bank + 45;
+        PetFlame.Spawn(world, bank + 45, seat: 0);
+        party.Until(() => boogie.OnFire, 10);
+    }
+
     [Fact]
     public void AKilledBrooderLetsItsLeechesOut()
     {

@@ -14,9 +14,6 @@ public sealed partial class Bullet : Component
     /// </summary>
     const float LIFE = 1.2f, LONG_WAY = 2;
 
-    /// <summary>Height of the ground.</summary>
-    const float GROUND = 0;
-
     /// <summary>Pixels that a bullet flies beyond its target at least.</summary>
     const float REACH_SPARE = 24;
 
@@ -127,8 +124,10 @@ public sealed partial class Bullet : Component
         var from = Object.Position;
         float step = Cfg.bulletSpeed * dt;
         if (reach > 0) step = Math.Min(step, Math.Max(reach - flown, 0));
-        bool grounds = dir.Y < 0 && from.Y + step * dir.Y <= GROUND;
-        var to = from + dir * (grounds ? Math.Max(-from.Y / dir.Y, 0) : step);
+        var to = from + dir * step;
+        float ground = Water.Floor(to.X);
+        bool grounds = dir.Y < 0 && to.Y <= ground;
+        if (grounds) to = from + dir * Math.Max((ground - from.Y) / dir.Y, 0);
         if (target.Lives() && Enter(target, from, to) is >= 0 and var part)
         {
             var at = from + (to - from) * part;

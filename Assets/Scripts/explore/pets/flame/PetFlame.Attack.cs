@@ -94,7 +94,9 @@ public sealed partial class PetFlame
         (fire.Prof.Reach, fire.Damage, fire.DrawShift) = (Cfg.flameReach, Cfg.flameShield, Bob);
         fire.IgniteAfter = spitting ? 0 : Cfg.flameIgnite;
         var (at, dir) = Muzzle(Pose);
-        fire.Tick(dt, Plain && firing, at, dir, groundY: 0, Plain);
+        // The flame comes down where the target is, which may wade through a strait.
+        float ground = Water.Floor(X + STAND_K * Cfg.flameReach * face);
+        fire.Tick(dt, Plain && firing, at, dir, ground, Plain);
         if (Plain && firing) Sfx.Hold(fire, "pet_flame_fire", at.X, y: at.Y);
     }
 }
