@@ -14,8 +14,9 @@ public sealed partial class RocketBlast
     {
         if (ground)
         {
-            World.I.GroundPuff(new(at.X, 0));
-            Clods(at.X);
+            var foot = new Vector2(at.X, Water.Floor(at.X));
+            World.I.GroundPuff(foot);
+            Clods(foot);
         }
         if (onCreature) return;
 
@@ -32,12 +33,12 @@ public sealed partial class RocketBlast
     }
 
     /// <summary>Throws up soil that falls back.</summary>
-    static void Clods(float x)
+    static void Clods(Vector2 from)
     {
         for (int i = 0; i < CLODS; i++)
         {
             float angle = Vary(0.25f, 0.75f) * Maths.PI;
-            Motes.Emit(new(x + Vary(-3, 3), 1.5f), Maths.Direction(angle) * Vary(40, 95), life: Vary(0.6f, 1.1f),
+            Motes.Emit(from + new Vector2(Vary(-3, 3), 1.5f), Maths.Direction(angle) * Vary(40, 95), life: Vary(0.6f, 1.1f),
                 Biomes.Earth(Color.Lerp(CLOD_DARK, CLOD, SharedRandom.Value)), size: SharedRandom.Value < 0.4f ? 2 : 1.5f,
                 accel: new(0, -220), order: ORDER - 1, floor: 0);
         }

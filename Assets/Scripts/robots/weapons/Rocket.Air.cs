@@ -81,9 +81,9 @@ public partial class Rocket
             sr.Color = Color.White.WithAlpha(1 - fade / AIR_FADE);
         }
         Vector2 before = last, at = before + vel * dt;
-        if (at.Y <= FLOOR)
+        if (at.Y <= FloorAt(at.X))
         {
-            Explode(at with { Y = FLOOR }, hit: null);
+            Explode(at with { Y = FloorAt(at.X) }, hit: null);
             return;
         }
         flown += Vector2.Distance(before, at);

@@ -33,7 +33,7 @@ public sealed partial class Rocket : Component
     /// <summary>Maximum seconds for which a rocket falls after its arc.</summary>
     const float DIVE_MAX = 3;
 
-    /// <summary>Height in pixels at which a rocket explodes on the ground.</summary>
+    /// <summary>Pixels above the ground, or above a strait's water, at which a rocket explodes.</summary>
     const float FLOOR = 1.5f;
 
     /// <summary>Height below which an explosion tears up the soil.</summary>
@@ -105,6 +105,8 @@ public sealed partial class Rocket : Component
         sr = Object.AddSprite("body", World.LitMaterial, Entity.ORDER_SHOT, Tex.One("rocket"), new(0, -BODY_Y));
     }
 
+    static float FloorAt(float x) => Water.Floor(x) + FLOOR;
+
     void Face(Vector2 d) => Object.Angle = Maths.Atan2(d.Y, d.X) * Maths.TO_DEGREES;
 
     protected override void OnFrame()
@@ -124,7 +126,7 @@ public sealed partial class Rocket : Component
             return;
         }
         var at = from + (to - from) * t + new Vector2(0, arc * Maths.Sin(Maths.PI * t));
-        at.Y = Math.Max(at.Y, FLOOR);
+        at.Y = Math.Max(at.Y, FloorAt(at.X));
         Object.Position = at;
         var d = at - last;
         last = at;
@@ -160,9 +162,9 @@ public sealed partial class Rocket : Component
         dive.Y -= DIVE_SAG * dt;
         diveT += dt;
         var at = last + dive * dt;
-        if (at.Y <= FLOOR || diveT > DIVE_MAX)
+        if (at.Y <= FloorAt(at.X) || diveT > DIVE_MAX)
         {
-            Explode(at with { Y = FLOOR }, hit: null);
+            Explode(at with { Y = FloorAt(at.X) }, hit: null);
             return;
         }
         Object.Position = last = at;
