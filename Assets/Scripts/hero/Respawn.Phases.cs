@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// The steps of a return to life: the screen goes black, the player wakes in the capsule, and a shuttle takes him down.
+// The steps of a return to life: the screen goes black, the player wakes in the capsule, and a shuttle takes him down. Some
+// returns end in the capsule, others begin with the shuttle.
 public partial class Respawn
 {
     protected override void OnFrame()

@@ -1,7 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Planks that a hero lost, afloat in a row where he fell. One press of the beam takes them all, one after another.
+/// Planks without an owner, afloat in a row: those that a hero lost as he died, or one that found no room in his new backpack.
+/// One press of the beam takes them all, one after another.
 /// </summary>
 public sealed partial class LostPlanks : Entity
 {

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The explosion of a rocket: a white star, a ball of fire, and smaller balls around it one after the other. The material's
-/// shader moves them; this class only tells it the time.
+/// The explosion of a rocket, a turret's bolt or a titan's shot: a white star, a ball of fire, and smaller balls around it one
+/// after the other. The material's shader moves them; this class only tells it the time.
 /// </summary>
 public sealed partial class RocketBlast : Component
 {
@@ -54,8 +54,8 @@ public sealed partial class RocketBlast : Component
     Light2D glow;
     float clock;
 
-    /// <param name="onCreature">True if the rocket has hit a creature: the fire is reddish then.</param>
-    /// <param name="ground">True if it has hit the ground: all flies upwards then.</param>
+    /// <param name="onCreature">True if a creature was hit: the fire is reddish then.</param>
+    /// <param name="ground">True if the ground was hit: all flies upwards then.</param>
     /// <param name="extras">True to add dust, sparks and smoke.</param>
     public static void Play(Vector2 at, bool onCreature, bool ground, float size = 1, bool extras = true)
     {

@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// What others do to the walker. While it has energy, a hit costs some of it; without any it falls apart, and another hit ends
-// the wreck.
+// What others do to the walker. While it has energy, a hit costs some of it; without any it falls apart. Another hit ends the
+// wreck; if no spare body is left, it may lie for a while first.
 public partial class Protagonist
 {
     /// <summary>Grams below which a hit is only a scratch.</summary>

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The flame of a boosting walker, in slices of a few pixels: white hot at the nozzle, then blue. Acid makes it longer and
-/// lets yellow, green and red run through it.
+/// The flame of a boosting walker or titan, in slices of a few pixels: white hot at the nozzle, then blue. Acid makes a walker's
+/// longer and lets yellow, green and red run through it.
 /// </summary>
 public static class JetFlame
 {

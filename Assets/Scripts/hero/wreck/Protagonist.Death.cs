@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A wreck that is hit again is finished. What comes then is for the world to say.
+// How a wreck is finished. What comes then is for the world to say.
 public partial class Protagonist
 {
     /// <summary>Seconds from the death until the world decides what comes next.</summary>

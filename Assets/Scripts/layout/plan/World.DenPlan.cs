@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Dens of the herds, one behind the first cave of each side, one in the forest and one in the oracle's dunes.
+// Dens of the peaceful animals: one behind the first cave of each side, one in the forest and one in the oracle's dunes.
 public sealed partial class World
 {
     /// <summary>Minimum pixels between two dens.</summary>

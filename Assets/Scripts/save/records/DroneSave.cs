@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>The drone that hauls ore.</summary>
+/// <summary>The base's small hauling drone.</summary>
 [Serializable]
 public sealed class DroneSave
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>An animal of a herd.</summary>
+/// <summary>A peaceful animal out on the map.</summary>
 [Serializable]
 public sealed class GrazerSave
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Memory planks that a fallen hero left behind.</summary>
+/// <summary>A row of memory planks without an owner.</summary>
 [Serializable]
 public sealed class LostPlanksSave
 {

@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// A soft giant that lives under the sand and shells the base from afar. Only its eye comes up, on a stalk, to see what the
-/// shell has done; and only then can it be shot.
+/// A soft giant that lives under the sand and shells the base from afar. Only its eye comes up, on a stalk: to see what a shell
+/// has done, or to marvel at the northern lights. Only then can it be shot.
 /// </summary>
 public sealed partial class Periscope : Enemy, TurretBolt.IDodger
 {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// A blow kills a pilot who walks in the open, and that costs a spare body.
+// A blow kills a pilot who walks in the open. What comes then is for the world to say.
 public sealed partial class AstroEscape
 {
     const float DEATH_FPS = 14;

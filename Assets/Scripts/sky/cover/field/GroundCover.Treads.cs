@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Walkers push a wedge of the cover in front of them: most of it is packed down, the rest heaps up or flies.
+// Whatever walks through the cover pushes a wedge of it along: most of that is packed down, the rest heaps up or flies.
 public partial class GroundCover
 {
     /// <summary>Pixels: a longer move in one frame is a jump, which leaves no track.</summary>
