@@ -41,11 +41,11 @@ struct Placement
     }
 
     /// <summary>The placement of a child that stands at (x, y, z) in here, turned and scaled.</summary>
-    public readonly Placement Child(double x, double y, float z, float angle, Vector2 scale)
+    public readonly Placement Child(double x, double y, float z, float degrees, Vector2 scale)
     {
         var child = new Placement { Z = Z + z };
         ToWorld(x, y, out child.X, out child.Y);
-        Turn(angle, out var sin, out var cos);
+        Turn(degrees, out var sin, out var cos);
         child.RightX = (RightX * cos + UpX * sin) * scale.X;
         child.RightY = (RightY * cos + UpY * sin) * scale.X;
         child.UpX = (UpX * cos - RightX * sin) * scale.Y;

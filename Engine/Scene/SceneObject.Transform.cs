@@ -114,7 +114,8 @@ public partial class SceneObject
     }
 
     /// <summary>
-    /// The object's angle in the world: the sum of its own and those of all objects above it. Mirroring doesn't count.
+    /// Degrees by which the object is turned in the world, counter-clockwise: the sum of its own angle and those of all objects
+    /// above it. Mirroring doesn't count.
     /// </summary>
     public float Angle
     {
@@ -122,6 +123,7 @@ public partial class SceneObject
         set => LocalAngle = Parent == null ? value : value - Parent.Angle;
     }
 
+    /// <summary>Degrees by which the object is turned relative to its parent, counter-clockwise.</summary>
     public float LocalAngle
     {
         get => localAngle;

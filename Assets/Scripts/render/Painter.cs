@@ -202,14 +202,14 @@ public sealed partial class Painter
         Place(Next(sprite, order, unlit), color, a, Maths.Atan2(along.Y, along.X) * Maths.TO_DEGREES, new(length, scaleY));
     }
 
-    static void Place(SpriteRenderer r, Color color, Vector2 at, float angle, Vector2 scale)
+    static void Place(SpriteRenderer r, Color color, Vector2 at, float degrees, Vector2 scale)
     {
         r.Color = color;
         // The local place is the place in the world here, since the parent lies at its origin. This way is faster, and
         // thousands are placed in each frame.
         var placed = r.Object;
         placed.LocalPosition = at;
-        placed.LocalAngle = angle;
+        placed.LocalAngle = degrees;
         placed.Scale = scale;
     }
 

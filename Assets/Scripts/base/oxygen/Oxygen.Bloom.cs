@@ -12,7 +12,7 @@ public partial class Oxygen
     /// <summary>Softness with which the picture was made.</summary>
     [Lasting(Because.CACHE)] static float bloomSoftMade = -1;
 
-    int bloomOrder = Entity.ORDER_OVERLAY - 1;
+    int bloomOrder;
 
     static float BloomDelay => Math.Max(0, Cfg.oxyBloomDelay);
     static float BloomTime => Life * Math.Clamp(Cfg.oxyBloomT, 0.1f, 1);

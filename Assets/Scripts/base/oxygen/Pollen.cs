@@ -16,7 +16,7 @@ public sealed partial class Pollen : Component
     readonly Grain[] sparks = new Grain[SPARKS], motes = new Grain[MOTES];
 
     /// <summary>Share of the puff's life that has passed, and the seconds of that life.</summary>
-    float t, life = LIFE;
+    float t, life;
 
     /// <summary>Spreads the grains over a crown: its middle, and half its width and height.</summary>
     public void Init(Vector2 middle, Vector2 reach)

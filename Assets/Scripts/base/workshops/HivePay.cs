@@ -34,7 +34,7 @@ public sealed class HivePay : Entity
     public float BeamDrop = 1;
 
     /// <summary>Heights of the mast's foot and of the pips.</summary>
-    float mastFoot = 77, pipsY = 72;
+    float mastFoot, pipsY;
 
     /// <summary>X of the gate over which the pips stand.</summary>
     float gateX;

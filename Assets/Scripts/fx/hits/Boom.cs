@@ -38,10 +38,10 @@ public sealed partial class Boom : Component
     float floor;
 
     /// <summary>Size of the body, 1 for a usual one.</summary>
-    float scale = 1;
+    float scale;
 
     /// <summary>Strength of this burst, 0.7 to 1.3.</summary>
-    float power = 1;
+    float power;
 
     /// <summary>Side to which most pieces fly, from −1 (left) to 1.</summary>
     float lean;

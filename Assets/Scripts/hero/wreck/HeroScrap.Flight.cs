@@ -44,6 +44,7 @@ public partial class HeroScrap
     }
 
     /// <param name="fly">Pixels that the piece flies, forward above 0.</param>
+    /// <param name="spin">Degrees by which the piece turns on its flight.</param>
     /// <param name="rest">Height at which the piece's middle lies in the end.</param>
     public void InitPiece(Vector2 at, Sprite sprite, int face, float fly, float spin, float rest) =>
         Launch(at, sprite, face, fly, fly >= 0 ? 1 : -1, spin, rest);
@@ -59,10 +60,10 @@ public partial class HeroScrap
         Place(at, 0, 0);
     }
 
-    void Place(Vector2 at, float angle, float sink)
+    void Place(Vector2 at, float degrees, float sink)
     {
         Object.Position = at - new Vector2(0, sink);
-        Spr.Object.LocalAngle = angle;
+        Spr.Object.LocalAngle = degrees;
     }
 
     void Fly(float dt, float sink)

@@ -63,11 +63,11 @@ public sealed partial class HumpSand
         return false;
     }
 
-    void Follow(Vector2 at, float turn)
+    void Follow(Vector2 at, float lean)
     {
         if (!placed || Vector2.Distance(at, origin) > SNAP) (follow, followV, placed) = (at, default, true);
-        else if (Math.Abs(turn - angle) > WAKING_TILT) asleep = false;
-        (origin, angle) = (at, turn);
+        else if (Math.Abs(lean - angle) > WAKING_TILT) asleep = false;
+        (origin, angle) = (at, lean);
     }
 
     void Simulate(float dt)

@@ -80,9 +80,10 @@ public sealed partial class HumpSand
     }
 
     /// <summary>Moves and draws the sand. The hump point and the mast's foot are given in the world.</summary>
-    public void Tick(float dt, Vector2 at, float turn, Vector2 mast, int order, float alpha)
+    /// <param name="lean">The hump's lean in radians.</param>
+    public void Tick(float dt, Vector2 at, float lean, Vector2 mast, int order, float alpha)
     {
-        Follow(at, turn);
+        Follow(at, lean);
         Trickle(dt, mast, order + 1);
         Age(dt, mast, order + 1);
         if (dt > 0) Simulate(dt);

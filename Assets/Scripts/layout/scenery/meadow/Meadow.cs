@@ -15,7 +15,8 @@ public sealed partial class Meadow
     /// <summary>The noise from which a bald patch opens, and by how much more it is wholly bald.</summary>
     const float BALD_FROM = 0.45f, BALD_SPAN = 0.3f;
 
-    internal const int TREE_LEVELS = 6;
+    /// <summary>Number of the tree's levels, from 0 on. The meadow is widest at the last.</summary>
+    internal const int TREE_LEVELS = TreeCore.TOP_LEVEL + 1;
 
     /// <summary>Pixels of width below which there is no meadow.</summary>
     const float LEAST = 0.5f;
