@@ -14,7 +14,8 @@ record struct ClipArea(Rect Bounds, int First, int Count)
 /// <summary>All clip areas of one canvas.</summary>
 sealed class ClipAreas
 {
-    const int MOST_CORNERS = 64;
+    /// <summary>Maximum number of corners of an area. Turned areas within each other have more than four.</summary>
+    public const int MOST_CORNERS = 64;
 
     readonly List<ClipArea> areas = [];
     readonly List<Vector2> corners = [];

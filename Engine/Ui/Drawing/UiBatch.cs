@@ -25,8 +25,8 @@ record struct UiRun(Material Material, Texture? Own, int MaskDepth, MaskStep Ste
 /// </summary>
 sealed class UiBatch
 {
-    /// <summary>Corners that a piece can have after it was cut by a clip area.</summary>
-    const int MOST_CORNERS = 72;
+    /// <summary>Corners that a piece can have after it was cut: its own four, and one for each side of the clip area.</summary>
+    const int MOST_CORNERS = 4 + ClipAreas.MOST_CORNERS;
 
     static readonly Material plain = new("Interface", Shader.Plain);
 

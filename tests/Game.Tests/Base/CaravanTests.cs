@@ -107,7 +107,7 @@ public class CaravanTests
         var sand = new HumpSand();
         void Run(float seconds)
         {
-            for (int i = 0; i < seconds * 60; i++) sand.Tick(1 / 60f, at: default, turn: 0, mast: new(0, 10), order: 0, alpha: 0);
+            for (int i = 0; i < seconds * 60; i++) sand.Tick(1 / 60f, at: default, lean: 0, mast: new(0, 10), order: 0, alpha: 0);
         }
 
         sand.PourBlue(HumpSand.DepositGrains(1));
