@@ -5,6 +5,7 @@ public sealed class OwnedAssets : Component
 {
     readonly List<Destroyable> items = [];
 
+    /// <summary>Lets things be destroyed together with their owner.</summary>
     public static void Hold(SceneObject owner, params ReadOnlySpan<Destroyable> things)
     {
         if (!owner.Lives()) return;

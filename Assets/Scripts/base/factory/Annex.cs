@@ -47,6 +47,7 @@ public sealed partial class Annex : Entity
 
     public bool Ready => Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
+    /// <summary>Uses up all of its energy for a robot.</summary>
     public void Spend()
     {
         if (!Cheats.FreeBuilds) Energy = 0;

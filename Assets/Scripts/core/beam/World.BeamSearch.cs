@@ -10,6 +10,7 @@ public partial class World
         public Entity Best;
         public float Distance = float.PositiveInfinity;
 
+        /// <summary>Takes a thing if it is nearer than all before it.</summary>
         public void Look(Entity e)
         {
             float d = standing ? MastRoom(from, e) : BeamReach(from, e);

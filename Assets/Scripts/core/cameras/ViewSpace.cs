@@ -16,6 +16,7 @@ public sealed class ViewSpace
     /// <summary>True while the land has the colours of another view, whose light differs.</summary>
     bool tinted;
 
+    /// <summary>Lets another view's values count, until <see cref="GiveBack"/>.</summary>
     public void Hold(World.CamView view)
     {
         var values = Shaders.Values;

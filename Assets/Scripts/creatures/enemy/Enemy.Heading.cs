@@ -46,6 +46,9 @@ public abstract partial class Enemy
     /// <summary>Whether the creature now walks away from the base: after prey, or first outward.</summary>
     protected bool LuredOut(World w) => Heading(w) * Side > 0;
 
+    /// <summary>
+    /// Whether a hero is a better prey than the one found so far, which is "best" pixels away; he then takes its place.
+    /// </summary>
     bool SeesHero(World w, ref float best, ref float heading)
     {
         if (w.HeroBodyNear(X, CanBeChased) is not { } hero) return false;
@@ -64,6 +67,9 @@ public abstract partial class Enemy
     static bool CanBeChased(PlayerBody hero) =>
         hero.IsWhole && InTheOpen(hero) && !(hero is Astronaut pilot && AstroEscape.SeatDead(pilot.SeatIndex));
 
+    /// <summary>
+    /// Returns the nearest robot if it is a better prey than the one found so far, and lets it take its place; null without one.
+    /// </summary>
     Robot SeesRobot(World w, ref float best, ref float heading)
     {
         Robot prey = null;
@@ -80,6 +86,9 @@ public abstract partial class Enemy
         return prey;
     }
 
+    /// <summary>
+    /// Returns the side to walk to: towards the base, but first outward to <see cref="OutboundTo"/>, which is then forgotten.
+    /// </summary>
     float HeadingWithoutPrey()
     {
         if (float.IsNaN(OutboundTo)) return -Side;

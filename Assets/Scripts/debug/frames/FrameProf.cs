@@ -43,6 +43,7 @@ public static class FrameProf
     /// <summary>Timestamp at which the last named step ended; 0 before that.</summary>
     [Lasting(Because.TOOL)] static long stepAt;
 
+    /// <summary>Returns the time, for <see cref="Add"/>, and notes the heap's size; 0 while nobody measures.</summary>
     public static long Start()
     {
         if (FreezeTrap.I == null) return 0;
@@ -64,6 +65,7 @@ public static class FrameProf
         Total[slot] += ms;
     }
 
+    /// <summary>Returns the time, for <see cref="Sub"/>; 0 while nobody measures.</summary>
     public static long Mark() => FreezeTrap.I == null ? 0 : Time.Ticks;
 
     /// <summary>Ends a named small step that began at a given time; returns the beginning of the next.</summary>

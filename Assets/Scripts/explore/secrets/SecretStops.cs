@@ -35,6 +35,7 @@ public static partial class SecretStops
     /// <summary>The stops that hold now, by room.</summary>
     public static SortedDictionary<string, Row> All => Borrowed ? lent : rows ??= Read();
 
+    /// <summary>Tells where a room's left stop is; false if it has none.</summary>
     public static bool Left(string key, out float x)
     {
         var row = Find(key);
@@ -42,6 +43,7 @@ public static partial class SecretStops
         return row is { hasLeft: true };
     }
 
+    /// <summary>Tells where a room's right stop is; false if it has none.</summary>
     public static bool Right(string key, out float x)
     {
         var row = Find(key);

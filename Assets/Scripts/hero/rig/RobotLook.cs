@@ -27,6 +27,7 @@ public static partial class RobotLook
         }
     }
 
+    /// <summary>Shows all robots in the new look or in the old one, and keeps that choice in a file.</summary>
     public static void Set(bool wantNew)
     {
         if (IsNew == wantNew) return;

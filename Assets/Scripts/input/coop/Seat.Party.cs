@@ -32,6 +32,7 @@ public sealed partial class Seat
         Apply();
     }
 
+    /// <summary>Takes the second player out, and gives the first one his first colour back.</summary>
     public static void Leave()
     {
         Second.Hero = null;

@@ -34,6 +34,7 @@ public partial class World
         walker.Object.Discard();
     }
 
+    /// <summary>Adds a walker's energy to what waits at the base for a second player.</summary>
     internal void Park(Protagonist walker) => parkedGrams = walker.Energy + Math.Max(0, parkedGrams);
 
     /// <summary>Takes a walker's planks, and those on their way to it; returns their number.</summary>

@@ -84,6 +84,7 @@ public sealed partial class Aurora : Component
         return (lit + ColorField.ToColor(Cfg.lightColor) * share).WithAlpha(lit.A);
     }
 
+    /// <summary>Asks for an aurora. It begins as soon as the weather is calm.</summary>
     public void Begin() => pending |= !On;
 
     /// <summary>Lets the lights fade out from now on.</summary>

@@ -31,6 +31,7 @@ public static partial class SkyGradients
     /// <summary>Where the sun meets the horizon, in heights of the view from its top.</summary>
     public static float SunEdge => Horizon < 0 ? ARC_LOW : Math.Min(ARC_LOW, 1 - Math.Min(Horizon, HORIZON_MAX));
 
+    /// <summary>Gives the sky's material its colours for this frame.</summary>
     public static void Feed(Material sky, World w, float oxygen)
     {
         if (!ticked) Tick(w, blue: 0, red: 0, redLight: 0);

@@ -15,6 +15,7 @@ public static class MeadowGap
     /// <summary>The frame for which the spans were found.</summary>
     [Party] static int spanFrame = -1;
 
+    /// <summary>Adds a thing to those under which the meadow leaves a gap.</summary>
     public static void Note(Entity e)
     {
         if (!e.Lives() || e.Roams || things.Contains(e)) return;

@@ -66,13 +66,17 @@ public sealed partial class OutpostDepot : Entity
     }
 
     public bool Has(int frame) => Valid(frame) && inPile[frame];
+
+    /// <summary>Whether a piece can be fetched now: it is there, and nobody has claimed it.</summary>
     public bool Free(int frame) => Has(frame) && !claimed[frame] && !CraneBusy;
 
+    /// <summary>Keeps a piece for whoever sets out for it, or gives it up again.</summary>
     public void Claim(int frame, bool on)
     {
         if (Valid(frame)) claimed[frame] = on;
     }
 
+    /// <summary>Takes a piece away from the pile.</summary>
     public void Take(int frame)
     {
         if (!Valid(frame)) return;
@@ -82,7 +86,11 @@ public sealed partial class OutpostDepot : Entity
 
     /// <summary>Keeps the crane from restocking while a building site fetches pieces, unless the site finds none.</summary>
     public void Hold() => holds++;
+
+    /// <summary>Takes one Hold back.</summary>
     public void Release() => holds = Math.Max(holds - 1, 0);
+
+    /// <summary>Lets the crane restock in this frame in spite of a Hold, as a building site has found no piece.</summary>
     public void Hungry() => hungry = true;
 
     public OutpostDepotSave Capture() => new() { x = X, rise = Array.ConvertAll(inPile, there => there ? 1f : 0) };

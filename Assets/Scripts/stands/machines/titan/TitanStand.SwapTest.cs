@@ -63,6 +63,7 @@ public sealed partial class TitanStand
         }, false);
     }
 
+    /// <summary>Goes on to the next step with a press of "up".</summary>
     (float, bool) Ask(SwapStep next)
     {
         swapStep = next;

@@ -7,6 +7,7 @@ public static partial class UnitFit
     /// <summary>A guest's own edits, for when it is home again.</summary>
     [Lasting(Because.LINK)] static List<Row> own;
 
+    /// <summary>The edits that the other machine of a network game needs; none without one.</summary>
     public static List<Row> Capture() => Lockstep.On ? Edits() : [];
 
     /// <summary>A guest has received the host's party; its values hold for as long as the two play together.</summary>
