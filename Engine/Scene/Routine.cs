@@ -73,7 +73,7 @@ public sealed class Routine
             {
                 if (Done || !steps.MoveNext()) End();
             }
-            while (!Done && !Waits(steps.Current));
+            while (!Done && !BeginWait(steps.Current));
         }
         catch (Exception error)
         {
@@ -89,7 +89,7 @@ public sealed class Routine
     /// <summary>
     /// Begins to wait for what the routine yielded. Returns false if that is a routine which has already ended.
     /// </summary>
-    bool Waits(object? wanted)
+    bool BeginWait(object? wanted)
     {
         waitingFor = wanted is IEnumerator nested ? owner.StartRoutine(nested) : wanted;
         if (waitingFor is Wait.Span span) left = span.seconds;

@@ -74,7 +74,7 @@ sealed class UiBatch
         Clear();
         foreach (ref readonly PlacedGraphic at in plan.Graphics)
         {
-            if (at.Step == MaskStep.End && EndsEmpty(at.MaskDepth)) continue;
+            if (at.Step == MaskStep.End && DropEmptyMask(at.MaskDepth)) continue;
             Graphic g = at.Graphic;
             if (g.Source is { gone: false } source) sources.Add(source);
             Color tint = Maths.ToLinear(g.Tint);
@@ -91,7 +91,7 @@ sealed class UiBatch
     /// <summary>
     /// Removes the last mask if nothing was drawn inside it, and returns whether it did so. Masks may be as large as the screen.
     /// </summary>
-    bool EndsEmpty(int depth)
+    bool DropEmptyMask(int depth)
     {
         if (runs is not [.., { Step: MaskStep.Begin } last] || last.MaskDepth != depth) return false;
         count = last.First;

@@ -50,13 +50,13 @@ public sealed partial class Sfx
     public static void At(string id, float x, float y = float.NaN)
     {
         if (!Open || float.IsNaN(x)) Refuse(id, "звук выключен или мир молчит");
-        else if (!I.InPlace(id, SpotOf(id, x, y), owner: null, CROWD.GetValueOrDefault(id))) Refuse(id, "далеко от уха");
+        else if (!I.PlayInPlace(id, SpotOf(id, x, y), owner: null, CROWD.GetValueOrDefault(id))) Refuse(id, "далеко от уха");
     }
 
     /// <summary>Plays a sound that follows its owner, who can cut it off.</summary>
     public static void From(object owner, string id, float x, float y = float.NaN)
     {
-        if (Open && !float.IsNaN(x)) I.InPlace(id, SpotOf(id, x, y), owner, cap: 0);
+        if (Open && !float.IsNaN(x)) I.PlayInPlace(id, SpotOf(id, x, y), owner, cap: 0);
     }
 
     /// <summary>Plays a sound whose pitch climbs with quick repeats.</summary>
@@ -117,7 +117,7 @@ public sealed partial class Sfx
     }
 
     /// <summary>Plays a sound at a place; returns false if it is too far away to be heard.</summary>
-    bool InPlace(string id, in Spot spot, object owner, int cap)
+    bool PlayInPlace(string id, in Spot spot, object owner, int cap)
     {
         float gain = Gain(spot, out float pan);
         if (gain <= FAINT) return false;

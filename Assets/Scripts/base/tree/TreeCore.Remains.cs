@@ -118,7 +118,7 @@ public partial class TreeCore
             (lostX, lostY) = (at.X, at.Y);
         }
         else Fall(dt, -Math.Max(Tex.Ink(look).First, 0));
-        if (!Melts(dt)) DrawLost();
+        if (!MeltRemains(dt)) DrawLost();
     }
 
     /// <param name="rest">Height at which the remains come to lie.</param>
@@ -141,7 +141,7 @@ public partial class TreeCore
     /// <summary>
     /// Lets the remains melt. This begins by day, once nobody comes for them any more. Returns true when nothing is left.
     /// </summary>
-    bool Melts(float dt)
+    bool MeltRemains(float dt)
     {
         if (lostCarrier.Lives() || lostFalling || lostHunts > 0 || huntCall) return false;
         if (lostFade <= 0 && World.I.Alive() is null or { IsNight: true }) return false;

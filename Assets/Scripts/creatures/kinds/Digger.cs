@@ -39,7 +39,7 @@ public sealed class Digger : Beast
     protected override void Think(float dt, World w)
     {
         Moved = false;
-        if (Busy(dt, w)) return;
+        if (StayUnder(dt, w)) return;
         var wall = WallWithin(w, DIVE_AT, dir: -1);
         if (StrikeRobot(dt, w, wall) || StrikeHero(dt, w, wall)) return;
         if (wall != null) Dive(wall, dir: -1);
@@ -48,7 +48,7 @@ public sealed class Digger : Beast
 
     protected override void FleeStep(float dt, World w)
     {
-        if (Busy(dt, w)) return;
+        if (StayUnder(dt, w)) return;
         if (WallWithin(w, DIVE_AT, dir: 1) is { } wall) Dive(wall, dir: 1);
         else base.FleeStep(dt, w);
     }
@@ -56,11 +56,11 @@ public sealed class Digger : Beast
     /// <summary>Goes on under the ground: neither an aurora nor a dome above holds the creature there.</summary>
     protected override void Evicted(float dt)
     {
-        if (under) Busy(dt, World.I);
+        if (under) StayUnder(dt, World.I);
     }
 
     /// <summary>Goes on with the way under the ground. Returns whether the creature is there, digs in or out, or leaps.</summary>
-    bool Busy(float dt, World w)
+    bool StayUnder(float dt, World w)
     {
         if (!under) return Acting || Leaping;
         underT -= dt;

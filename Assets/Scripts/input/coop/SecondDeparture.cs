@@ -12,7 +12,7 @@ sealed class SecondDeparture(World w)
     {
         var walker = Seat.Second.Hero;
         if (!walker.Lives()) return;
-        w.BankPlanks(World.PlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
+        w.BankPlanks(World.TakePlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
         // A player who leaves while he dies still uses up a spare body.
         if (w.PartnerDying(0)) w.UseBody();

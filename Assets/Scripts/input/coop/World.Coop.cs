@@ -24,7 +24,7 @@ public partial class World
         // One that is called back while the gate takes it in would arrive twice in that frame, and its energy with it.
         if (homing != walker) return;
         homing = null;
-        BankPlanks(PlanksOf(walker), "долетела в шагоход второго без пилота");
+        BankPlanks(TakePlanksOf(walker), "долетела в шагоход второго без пилота");
         if (lost) Log.Info("Кооп: пустой шагоход второго разбит по дороге — граммы пропали");
         else
         {
@@ -38,7 +38,7 @@ public partial class World
     internal void Park(Protagonist walker) => parkedGrams = walker.Energy + Math.Max(0, parkedGrams);
 
     /// <summary>Takes a walker's planks, and those on their way to it; returns their number.</summary>
-    internal static int PlanksOf(Protagonist walker) => walker.TakePlanks() + PackHandover.TakeQueued(walker);
+    internal static int TakePlanksOf(Protagonist walker) => walker.TakePlanks() + PackHandover.TakeQueued(walker);
 
     /// <summary>Moves everything that an absent second player carried to the base.</summary>
     public void BankAbsentSecond()

@@ -34,7 +34,7 @@ public static partial class Layout
                 kind = forced ?? kind;
                 int seed = SharedRandom.Range(1, int.MaxValue);
                 var shape = silhouette(kind, seed);
-                if (shape.Width > 0 && (block.Count == 0 ? First(shape, at) : Beside(shape, block[^1].Bulk.Width, at)))
+                if (shape.Width > 0 && (block.Count == 0 ? PutFirst(shape, at) : PutBeside(shape, block[^1].Bulk.Width, at)))
                     return new() { Bulk = shape, Kind = kind, X = shape.Offset, Seed = seed, Block = number };
             }
             return null;
@@ -59,19 +59,19 @@ public static partial class Layout
         /// <summary>
         /// Puts the first house of a block at the nearest place, from "at" outwards, where it fits; false if there is none.
         /// </summary>
-        bool First(Bulk shape, float at)
+        bool PutFirst(Bulk shape, float at)
         {
             var (near, far) = Reach(shape, side);
             for (float d = at + near; d <= spanEnd - far; d += TRY_STEP)
             {
                 if (Maths.Round(d) + far > spanEnd) return false;
-                if (Stands(shape, d)) return true;
+                if (PutHouse(shape, d)) return true;
             }
             return false;
         }
 
         /// <summary>Puts a house beside its neighbour, and overlaps them more until it fits; false if it never does.</summary>
-        bool Beside(Bulk shape, float neighbour, float at)
+        bool PutBeside(Bulk shape, float neighbour, float at)
         {
             var (near, far) = Reach(shape, side);
             float narrower = Math.Min(neighbour, shape.Width);
@@ -82,13 +82,13 @@ public static partial class Layout
             for (float d = at - lap + near; d >= last; d -= TRY_STEP)
             {
                 if (Maths.Round(d) + far > spanEnd) return false;
-                if (Stands(shape, d)) return true;
+                if (PutHouse(shape, d)) return true;
             }
             return false;
         }
 
         /// <summary>Puts a house at a distance from the base; returns whether it fits there.</summary>
-        bool Stands(Bulk shape, float distance)
+        bool PutHouse(Bulk shape, float distance)
         {
             shape.Offset = Maths.Round(distance) * side;
             return Fits(shape, windows, taken);

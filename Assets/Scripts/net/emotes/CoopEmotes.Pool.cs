@@ -58,7 +58,7 @@ public sealed partial class CoopEmotes
     Pool PoolOf(in View view) => pools[view.Half ? 1 + view.Key : 0];
 
     /// <summary>Makes the canvases on first use; returns whether there is a picture for every emote.</summary>
-    bool Ready()
+    bool MakeReady()
     {
         if (canvas == null) Build();
         return icons.Length >= Kinds.Length;

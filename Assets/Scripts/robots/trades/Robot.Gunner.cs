@@ -32,9 +32,9 @@ public partial class Robot
         at = FrameProf.Sub("стрелок: поиск цели", at);
 
         if (target == null) ForgetStepBack();
-        if (target == null && LedByOthers(dt, w)) return;
+        if (target == null && FollowOthers(dt, w)) return;
         float muster = 0;
-        bool called = Alarmed(dt, w) && w.MusterSpot(this, out muster);
+        bool called = KeepAlarm(dt, w) && w.MusterSpot(this, out muster);
         bool atBase = w.GunnerAtBase(Side);
         if (Strolling && (target != null || called || atBase)) EndStroll();
         if (target == null && Strolling && !HoldGround)
@@ -54,7 +54,7 @@ public partial class Robot
 
         if (target != null) Fight(target, cone, skirmish, dt, w);
         // One in a squad whose only targets are out of its barrel's reach goes on with the squad.
-        else if (!FinishesBurst(w) && !LedByOthers(dt, w)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
+        else if (!FinishesBurst(w) && !FollowOthers(dt, w)) StandInRow(dt, w, called ? muster : float.NaN, atBase);
         FrameProf.Sub(target != null ? "стрелок: стрельба" : "стрелок: место в очереди", at);
     }
 
@@ -70,7 +70,7 @@ public partial class Robot
     }
 
     /// <summary>Follows a warlord if the gunner is in his squad or his parade; returns false otherwise.</summary>
-    bool LedByOthers(float dt, World w)
+    bool FollowOthers(float dt, World w)
     {
         if (Squad.Lives())
         {

@@ -49,7 +49,7 @@ public partial class Robot
     /// Renews or counts down the gunner's alarm; returns whether it lasts. It ends a while after the threat is gone, for each
     /// gunner at his own time, so that they leave the wall one by one.
     /// </summary>
-    bool Alarmed(float dt, World w)
+    bool KeepAlarm(float dt, World w)
     {
         if (HoldFire || !w.WallThreat(Side)) musterT = Math.Max(0, musterT - dt);
         // 1 to 1.5 times the set seconds, depending on the gunner's own offset.

@@ -138,7 +138,7 @@ public sealed partial class Aurora : Component
     {
         if (!wasNight)
         {
-            startAt = Rolls(w) ? Dice.Range(0, LATEST_START * World.NightLength) : -1;
+            startAt = RollTonight(w) ? Dice.Range(0, LATEST_START * World.NightLength) : -1;
             // A party that is taken up later in the night has missed them.
             if (startAt < w.CycleT) startAt = -1;
         }
@@ -153,7 +153,7 @@ public sealed partial class Aurora : Component
     /// <summary>
     /// Decides at random whether there are lights tonight: never in the first nights, in a red one, or in two in a row.
     /// </summary>
-    bool Rolls(World w)
+    bool RollTonight(World w)
     {
         if (BackdropForge.On || w.BloodNight || w.Day <= Maths.RoundInt(Cfg.quietDays)) return false;
         // The night after the lights never has any, so the others need better odds.

@@ -108,7 +108,7 @@ public sealed partial class Soundtrack : Component
         if (!wanted || skipping)
         {
             // Once a skipped track is silent, the next one is planned in the same frame.
-            bool gone = FadedAway();
+            bool gone = DropFaded();
             if (!gone || !wanted) return;
         }
 
@@ -129,7 +129,7 @@ public sealed partial class Soundtrack : Component
     }
 
     /// <summary>Drops what was playing once the level has reached 0; true in that frame.</summary>
-    bool FadedAway()
+    bool DropFaded()
     {
         bool due = level <= 0 && IsSet(nextAt);
         if (due) Silence();

@@ -63,7 +63,7 @@ public sealed partial class PetAurora
     void Drips(float dt)
     {
         bool seen = Plain && !InRoom;
-        if (seen && Charted(tipsOf, out var tips) && tips.Length > 0) Shed(tips, dt);
+        if (seen && FindCharted(tipsOf, out var tips) && tips.Length > 0) Shed(tips, dt);
         dots.Begin();
         for (int i = dropN - 1; i >= 0; i--)
         {

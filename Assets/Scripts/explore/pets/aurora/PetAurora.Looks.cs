@@ -69,7 +69,7 @@ public sealed partial class PetAurora
     void Overlays()
     {
         paleSr.Material = Spr.Material;
-        Lay(paleSr, pale > FAINTEST_PALE && Charted(paleOf, out var twin) ? twin : null, Ease.Smooth(pale));
+        Lay(paleSr, pale > FAINTEST_PALE && FindCharted(paleOf, out var twin) ? twin : null, Ease.Smooth(pale));
         Shimmer(shimSr, on: true, Maths.Smooth(SHIMMER, SHIMMER_PALE, pale));
     }
 

@@ -40,7 +40,7 @@ public sealed partial class PetDoctor
     float beamK, glowK;
 
     protected override Vector2 Bob => drift.Offset;
-    Vector3 RootLocal => Charted(rootOf, out var root) ? root : Root("pet_doctor_idle", 0);
+    Vector3 RootLocal => FindCharted(rootOf, out var root) ? root : Root("pet_doctor_idle", 0);
     Vector2 Tip => TipAt(Drawn, RootLocal, aim);
 
     void Init(float x, int seat)
@@ -108,7 +108,7 @@ public sealed partial class PetDoctor
 
     void Sound()
     {
-        if (Spr.Sprite != cueSprite && Charted(cueOf, out string cue)) Say(cue);
+        if (Spr.Sprite != cueSprite && FindCharted(cueOf, out string cue)) Say(cue);
         Sfx.Hold(this, "pet_doctor_buzz", X, y: Spr.Object.Position.Y);
         if (target.Lives() && beamK > 0.5f) Sfx.Hold(Spr, "pet_doctor_beam", TargetX);
     }

@@ -60,7 +60,7 @@ public sealed partial class PetFlame
 
     void Cough(float dt, bool seen)
     {
-        if (seen && cool > COUGH_TAIL && Charted(mouth, out var row))
+        if (seen && cool > COUGH_TAIL && FindCharted(mouth, out var row))
         {
             var (at, dir) = Mouth(Drawn, row);
             float amount = Maths.Lerp(COUGH_WEAK, 1, cool / Math.Max(Cfg.flameCooldown, 0.01f));

@@ -137,7 +137,7 @@ public abstract partial class Pet
     }
 
     /// <summary>Looks up the frame that is shown in such a map; returns false if that doesn't have it.</summary>
-    protected bool Charted<T>(Dictionary<Sprite, T> map, out T row)
+    protected bool FindCharted<T>(Dictionary<Sprite, T> map, out T row)
     {
         row = default;
         return Spr.Sprite != null && map.TryGetValue(Spr.Sprite, out row);

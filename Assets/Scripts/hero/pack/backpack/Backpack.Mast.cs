@@ -83,8 +83,8 @@ public sealed partial class Backpack
         if (nodT >= Math.Max(0.05f, cfg.mastNodTime)) nodT = float.NaN;
 
         float step = dt * MAST_SPEED / Math.Max(2, MastTip.Y - MastFoot.Y);
-        if (Arrived(mastUp, step) is > 0 and var up) tipGlow = Math.Min(1, tipGlow + 0.6f * up);
-        if (Arrived(mastDown, step) is > 0 and var down) inGlow = Math.Min(1, inGlow + 0.4f * down);
+        if (StepSparks(mastUp, step) is > 0 and var up) tipGlow = Math.Min(1, tipGlow + 0.6f * up);
+        if (StepSparks(mastDown, step) is > 0 and var down) inGlow = Math.Min(1, inGlow + 0.4f * down);
         tipGlow = Math.Max(0, tipGlow - GLOW_FADE * dt);
 
         if (Painter.I == null || !World.I.Lives()) return;
@@ -93,7 +93,7 @@ public sealed partial class Backpack
     }
 
     /// <summary>Moves the sparks; returns how many have come to the end.</summary>
-    static int Arrived(List<float> sparks, float step)
+    static int StepSparks(List<float> sparks, float step)
     {
         int arrived = 0;
         for (int i = sparks.Count - 1; i >= 0; i--)

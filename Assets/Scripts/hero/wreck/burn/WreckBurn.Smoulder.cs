@@ -93,7 +93,7 @@ public sealed partial class WreckBurn
     }
 
     /// <summary>Lets a pixel crumble away if its turn has come; returns whether it has.</summary>
-    static bool Drops(Piece piece, int i, float crumble) => piece.Gone[i] = crumble > 0 && 0.6f * crumble > piece.Order[i];
+    static bool DropPixel(Piece piece, int i, float crumble) => piece.Gone[i] = crumble > 0 && 0.6f * crumble > piece.Order[i];
 
     void PaintDeath()
     {
@@ -102,7 +102,7 @@ public sealed partial class WreckBurn
         for (int i = 0; i < dmg.Length; i++)
         {
             if (hull.Src.Px[i].A == 0 || hull.Gone[i] || boomed && blown[i]) continue;
-            if (Drops(hull, i, crumble)) ShedAsh(i, heat);
+            if (DropPixel(hull, i, crumble)) ShedAsh(i, heat);
             else if (glassAt[i]) hull.Out[i] = Color.Lerp(Damaged(i), SMOKED_GLASS, 0.65f * smoulder);
             else PaintMetal(i, heat, smoulder, Maths.Lerp(pa[i], pb[i], sway));
         }
@@ -142,7 +142,7 @@ public sealed partial class WreckBurn
         for (int i = 0; i < armGlow.Length; i++)
         {
             if (piece.Src.Px[i].A == 0 || piece.Gone[i]) continue;
-            if (Drops(piece, i, crumble))
+            if (DropPixel(piece, i, crumble))
             {
                 if (SharedRandom.Chance(0.35f)) Emit(ARM_ASH, piece.ToWorld(i), AnyAsh, AshDrift);
                 continue;

@@ -93,14 +93,14 @@ public sealed partial class TitanFx
         r.Tan = tan / MathF.Sqrt(tan.X * tan.X + tan.Y * tan.Y);
         float sway = SWAY * Maths.Sin(Maths.PI * flown) * Maths.Sin(18 * flown + r.Phase);
         r.Pos = Maths.Bezier(r.P0, r.P1, r.P2, r.P3, along) + Across(r.Tan) * sway;
-        if (Armed && BurstsInFog(ref r, dt)) return Burst(r.Pos, ooze: true);
+        if (Armed && ShakeInFog(ref r, dt)) return Burst(r.Pos, ooze: true);
         Trail(ref r, from);
         if (Armed && Strikes(from, r.Pos, out var at)) return Burst(at, ooze: false);
         return flown < 1 || Burst(r.P3, r.Ooze);
     }
 
     /// <summary>Shakes a rocket that flies through a boss's fog; returns whether the fog makes it burst.</summary>
-    static bool BurstsInFog(ref Missile r, float dt)
+    static bool ShakeInFog(ref Missile r, float dt)
     {
         foreach (var boss in MortarTargets.Now())
         {

@@ -48,7 +48,7 @@ public partial class GroundCover
         foreach (int k in wanted)
         {
             var chunk = Find(k) ?? Find(FREE) ?? NewChunk();
-            float rows = MathF.Ceiling(Heights(chunk, k) + headroom + piles.Below);
+            float rows = MathF.Ceiling(SendHeights(chunk, k) + headroom + piles.Below);
             (chunk.Index, chunk.Box.Enabled) = (k, true);
             (chunk.Box.Object.Position, chunk.Box.Object.Scale) = (new(k * CHUNK_W, -piles.Below), new(CHUNK_W, rows));
             chunk.Box.Values.Set(PileId, new Vector4(rows, k * CHUNK_W - piles.Margin, Maths.Clamp01(opacity), 0));
@@ -78,7 +78,7 @@ public partial class GroundCover
     /// <summary>
     /// Sends a chunk's heights to the graphics card if they have changed. Returns the highest: the chunk's box need be no taller.
     /// </summary>
-    float Heights(Chunk chunk, int index)
+    float SendHeights(Chunk chunk, int index)
     {
         var sent = chunk.Heights.Floats;
         int each = sent.Length / chunk.Heights.Width, first = half + index * CHUNK_W - piles.Margin;

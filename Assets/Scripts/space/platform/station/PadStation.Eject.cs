@@ -117,9 +117,9 @@ public sealed partial class PadStation
         flyAt += new Vector2(1, FLY_RISE) * flyV * dt;
         PutRocket(flyAt + (wreck?.Jitter ?? default));
 
-        int flakes = Whole(ref trailFlakes, TRAIL_FLAKES * dt);
+        int flakes = TakeWhole(ref trailFlakes, TRAIL_FLAKES * dt);
         blight?.Shed(flakes, new(-TRAIL_LAG * flyV, TRAIL_RISE), TRAIL_SPREAD);
-        for (int n = Whole(ref trailSparks, TRAIL_SPARKS * dt); n > 0; n--)
+        for (int n = TakeWhole(ref trailSparks, TRAIL_SPARKS * dt); n > 0; n--)
             Motes.Emit(flyAt + new Vector2(-FLANK, Vary(20, 226)), vel: new(-Vary(40, 140), Vary(-30, 30)),
                 life: Vary(0.2f, 0.5f), SharedRandom.Chance(0.5f) ? SPARK_HOT : SPARK_FIRE, size: Vary(2, 3.5f), Motes.Look.Fire,
                 accel: new(0, -60), drag: 1.2f, order: rocketOrder + O_SPARKS, unlit: true);

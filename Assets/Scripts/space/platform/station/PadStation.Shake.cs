@@ -82,7 +82,7 @@ public sealed partial class PadStation
             rattleT = 0;
             Sfx.At("station_shake", MastX, ArmSoundY(1));
         }
-        int flakes = Whole(ref shedAcc, SHAKE_FLAKES * dt * shakeAmp);
+        int flakes = TakeWhole(ref shedAcc, SHAKE_FLAKES * dt * shakeAmp);
         blight?.Shed(flakes, new(-FLAKE_PUSH * shakeDu, FLAKE_PUSH), FLAKE_SPREAD);
         if (dying && shakeAmp <= 0) (shakeDu, shakeT, shakeStep) = (0, 0, ShakeStep.Lower);
     }

@@ -125,7 +125,7 @@ public sealed partial class PadStation
     }
 
     /// <summary>Adds to a count that grows by fractions, takes its whole units out and returns them.</summary>
-    static int Whole(ref float count, float more)
+    static int TakeWhole(ref float count, float more)
     {
         count += more;
         int whole = (int)count;

@@ -35,7 +35,7 @@ public sealed partial class SettingsMenu
         bool digits = from.Length == 1 && to.Length == 1 && char.IsAsciiDigit(from[0]) && char.IsAsciiDigit(to[0]);
         int first = 0, last = 0;
         if (digits) (first, last) = (from[0] - '0', to[0] - '0');
-        else if (!IsFunction(from, out first) || !IsFunction(to, out last)) return;
+        else if (!ReadFunctionKey(from, out first) || !ReadFunctionKey(to, out last)) return;
         for (int k = Math.Min(first, last); k <= Math.Max(first, last); k++)
             if (digits) ids.AddRange([k.ToString(CultureInfo.InvariantCulture), "Num" + k]);
             else ids.Add("F" + k);
@@ -53,13 +53,13 @@ public sealed partial class SettingsMenu
             "ESC" or "ESCAPE" => ["Esc"],
             "SPACE" or "ПРОБЕЛ" => ["Space"],
             [var key] when char.IsLetterOrDigit(key) => [key.ToString()],
-            var word when IsFunction(word, out int k) && k is >= 1 and <= 12 => ["F" + k],
+            var word when ReadFunctionKey(word, out int k) && k is >= 1 and <= 12 => ["F" + k],
             _ => (string[])[],
         });
     }
 
     /// <summary>Reads the number of a function key such as F5.</summary>
-    static bool IsFunction(string token, out int number)
+    static bool ReadFunctionKey(string token, out int number)
     {
         number = 0;
         if (token.Length < 2 || token[0] is not ('F' or 'f')) return false;

@@ -94,7 +94,7 @@ public sealed partial class SettingsMenu
         var rows = BiomeSectionAttribute.Numbers(section);
         string biome = BiomeTab(rows);
         float y = 0;
-        bool replaced = biome == null && ReplacedByBoard(section, rows, ref y);
+        bool replaced = biome == null && AddBoard(section, rows, ref y);
         FoldBegin(section);
         y = AboutBoard(scrollContent, section, y);
         bool music = rows == typeof(GameConfig.SfxCfg) && MusicGroup(entering, ref y);
@@ -112,7 +112,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Adds the board that some tabs have; returns true if it stands in place of the section's rows.</summary>
-    bool ReplacedByBoard(FieldInfo section, Type rows, ref float y)
+    bool AddBoard(FieldInfo section, Type rows, ref float y)
     {
         if (rows == typeof(GameConfig.LayoutCfg) && LayoutRulesShown)
         {

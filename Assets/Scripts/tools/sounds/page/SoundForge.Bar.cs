@@ -81,7 +81,7 @@ public sealed partial class SoundForge
         float width = text.PreferredWidth + 6;
         Put(text, x + 28, y: -6, width, TOP_ICON);
         text.CatchesPointer = true;
-        OnPress(text.Box, toggle);
+        MakeClickable(text.Box, toggle);
         return x + 28 + width;
     }
 
@@ -102,7 +102,7 @@ public sealed partial class SoundForge
 
     void FlagFilter(UiObject swatch, string flag)
     {
-        OnPress(swatch, () =>
+        MakeClickable(swatch, () =>
         {
             if (!flagFilters.Remove(flag)) flagFilters.Add(flag);
             shown = null;

@@ -38,7 +38,7 @@ public sealed partial class SoundForge
         float height = shut ? SHUT_H : GROUP_H, middle = shut ? 16 : 19;
         y -= shut ? SHUT_GAP : GROUP_GAP;
         var head = HeadPlate(parent, "group", y, height, indent: 0);
-        OnPress(head, () =>
+        MakeClickable(head, () =>
         {
             if (GameInput.MenuCtrlHeld()) AskLikeAll(title, sub: null);
             else Fold(title);
@@ -62,7 +62,7 @@ public sealed partial class SoundForge
         var ink = third ? SUB3_INK : SUB_INK;
         y -= SUB_GAP;
         var head = HeadPlate(parent, "sub", y, SUB_H, third ? ROW_INDENT + SUB3_INDENT : ROW_INDENT);
-        OnPress(head, () =>
+        MakeClickable(head, () =>
         {
             if (GameInput.MenuCtrlHeld()) AskLikeAll(group, key);
             else Fold(fold);

@@ -41,7 +41,7 @@ public sealed partial class SoundForge
     }
 
     /// <summary>Makes a thing take clicks without looking like a button.</summary>
-    static Button OnPress(UiObject thing, Action click)
+    static Button MakeClickable(UiObject thing, Action click)
     {
         var button = thing.Need<Button>();
         button.Tinted = false;

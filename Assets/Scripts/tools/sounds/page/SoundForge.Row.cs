@@ -14,7 +14,7 @@ public sealed partial class SoundForge
     {
         var row = Cover(Panel(box, "row", SettingsMenu.CLEAR, stops: true));
         if (knobsShown && knobsOpen != sound.id) row.Add<UiGroup>().Alpha = 0.5f;
-        OnPress(row, () => ToggleFocus(sound));
+        MakeClickable(row, () => ToggleFocus(sound));
         MuteClick(row);
         var view = rows[sound.id] = new() { Box = row };
         AddVeils(row, sound, view);
@@ -170,6 +170,6 @@ public sealed partial class SoundForge
         view.NewIcon = Put(SettingsMenu.Panel(row, "new", MARK_NEW), x: 6, y: -33.5f, w: 10, h: 10);
         view.NewIcon.Get<Image>().Sprite = Dot();
         Tip(view.NewIcon, "есть непрослушанный звук");
-        OnPress(view.NewIcon, () => MarkRowHeard(sound));
+        MakeClickable(view.NewIcon, () => MarkRowHeard(sound));
     }
 }

@@ -87,7 +87,7 @@ public sealed partial class SoundForge
         var plate = Cover(SettingsMenu.Panel(block, "plate", Color.White));
         plate.Add<HoverPlate>().Init(Rounded(plate));
         OnMenu(plate, Menu);
-        OnPress(plate, Knobs);
+        MakeClickable(plate, Knobs);
 
         view.Dot = Marker(block, x: 3, y: -7, SettingsMenu.CLEAR);
         var outline = view.Dot.Object.Add<Outline>();
@@ -99,7 +99,7 @@ public sealed partial class SoundForge
         label.CatchesPointer = true;
         label.Object.Add<HoverBright>().Init(label);
         OnMenu(label.Box, Menu);
-        OnPress(label.Box, Knobs);
+        MakeClickable(label.Box, Knobs);
 
         if (IsNew(sound, variant)) fresh.Add(key);
         if (waves) Wave(into, sound, variant, key, x);
@@ -186,7 +186,7 @@ public sealed partial class SoundForge
         wave.Init(picture, peaks, ink, head, voice, () => playing == key, slider: null, () => PlaySpan(key));
         if (!cut) return;
         Tip(picture.Box, "обрезка записи: двигать границы");
-        OnPress(picture.Box, () => OpenTrim(key));
+        MakeClickable(picture.Box, () => OpenTrim(key));
     }
 
     /// <summary>Adds the line that runs over a wave while it plays.</summary>

@@ -230,7 +230,7 @@ public sealed partial class SoundForge
         SettingsMenu.At(arrow, LEFT, MIDDLE, new(12, 0), new(18, 18));
         arrow.Object.Add<ArrowSpin>().Init("pc|" + cat.id, cat.shut);
         head.Add<HoverTint>().Init([name, arrow], SettingsMenu.ACCENT, Color.White);
-        OnPress(head, () =>
+        MakeClickable(head, () =>
         {
             if (plCatDragId >= 0) return;
             SoundPlaylist.ToggleCategory(cat.id);
@@ -262,7 +262,7 @@ public sealed partial class SoundForge
         MuteClick(play);
         foreach (var part in new[] { plate, name.Box })
         {
-            OnPress(part, Listen);
+            MakeClickable(part, Listen);
             MuteClick(part);
         }
         foreach (var part in new[] { plate, name.Box, play }) OnMenu(part, Menu);
