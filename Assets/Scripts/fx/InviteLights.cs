@@ -15,7 +15,7 @@ public static partial class InviteLights
         /// <summary>The thing that has the lights.</summary>
         public object Key;
 
-        /// <summary>When the first light set out, and when the last one may.</summary>
+        /// <summary>When the first light set out, and when the thing stopped inviting: no light sets out after that.</summary>
         public float Since, Off = float.PositiveInfinity;
 
         /// <summary>When the lights began to fade (NaN if they don't), and the seconds in which they do.</summary>

@@ -36,6 +36,8 @@ public partial class World
         ShotsFired++;
     }
 
+    /// <summary>Fires a bullet at a place. It hurts nobody itself.</summary>
+    /// <param name="onHit">Called when the bullet arrives.</param>
     public void FireBulletAt(Vector2 from, Vector2 at, Action onHit = null)
     {
         var bullet = TakeBullet();
@@ -51,6 +53,9 @@ public partial class World
         Sfx.At("gun_rocket", from.X);
     }
 
+    /// <summary>Fires a rocket at a place.</summary>
+    /// <param name="damage">Hit points that it takes from a creature in its way.</param>
+    /// <param name="onLand">Called when the rocket arrives, unless it has met a creature before.</param>
     public void FireRocketAt(Vector2 from, Vector2 point, float damage, Action onLand = null)
     {
         var rocket = Start<Rocket>("Rocket");

@@ -27,6 +27,9 @@ public abstract partial class Enemy
         if (!gone && Hp > 0 && Hp < before) HitFx.Play(this, harm, at, Spr.Lives() ? Spr.Order + 1 : ORDER_SHOT);
     }
 
+    /// <summary>
+    /// Takes plain damage. Weapons call the other Hit: if the creature dies, it falls apart by what the last of them did to it.
+    /// </summary>
     public virtual void Hit(float dmg)
     {
         if (Doomed) return;
