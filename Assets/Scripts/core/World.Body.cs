@@ -102,6 +102,7 @@ public partial class World
         SecondCandidate(live: false);
     }
 
+    /// <summary>Looks for what the second player's beam would go to; with false, it has nothing.</summary>
     void SecondCandidate(bool live)
     {
         var second = Seat.Second.Hero;

@@ -82,6 +82,7 @@ public partial class TreeCore
         if (who == lostCarrier && lostLift >= ON_BACK && lostFade <= 0) DrawLost();
     }
 
+    /// <summary>Called when a night begins: a grapple may come for the remains of a lost tree.</summary>
     public void Nightfall()
     {
         if (!LostOnGround || lostHunts < 1) return;

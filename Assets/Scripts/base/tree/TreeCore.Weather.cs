@@ -41,6 +41,7 @@ public partial class TreeCore
         boltT = BOLT_SHAKE;
     }
 
+    /// <summary>Lets the weather act on the tree and its dome.</summary>
     void Sky(float dt)
     {
         var weather = Weather.I.Alive();

@@ -28,6 +28,7 @@ public sealed partial class World
         Log.Info($"Время: биом замер, в космосе сутки идут по кругу (сол {Day})");
     }
 
+    /// <summary>Lets day and night go round in the sky while the biome below stands still.</summary>
     void TurnSky(float delta)
     {
         CycleT += delta;

@@ -100,6 +100,7 @@ public sealed partial class Fauna
         Log.Info($"{lair.Name}: {kind.Key} выходит из норы@{Maths.RoundInt(den.X)}, гулять {Maths.RoundInt(lair.Left)} с");
     }
 
+    /// <summary>Lets an animal come out of its lair, to a place to graze.</summary>
     void LairOut(Lair lair, Den den, Kind kind, float fill)
     {
         float pasture = WithinLair(kind, den.DoorX + Dice.Range(LAIR_NEAR, LAIR_FAR) * den.Facing);
@@ -107,6 +108,7 @@ public sealed partial class Fauna
         lair.Beast.Emerge(den, Maths.Round(pasture));
     }
 
+    /// <summary>Called when a lair's animal has gone back in.</summary>
     static void LairHome(Lair lair, Grazer beast)
     {
         lair.Beast = null;

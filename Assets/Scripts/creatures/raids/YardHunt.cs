@@ -66,6 +66,7 @@ sealed class YardHunt(World w)
         return !float.IsNaN(den);
     }
 
+    /// <summary>Puts a creature behind a cave, from where it goes outward.</summary>
     void YardSpawn(Enemy e, int side, float den, float far, string what)
     {
         w.Hatch(e, side);

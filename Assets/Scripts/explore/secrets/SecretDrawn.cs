@@ -20,6 +20,7 @@ public sealed class SecretDrawn
     /// <summary>Called once by every room. All pictures below the room are checked from then on.</summary>
     public static void Watch(Component room) => rooms.Add(room);
 
+    /// <summary>Marks a picture below a room as one that lies outside of it.</summary>
     public static void Outside(SpriteRenderer sr) => sr.Object.Need<OutsideMark>();
 
     public static bool TakesWorldLight(Material m) => m == World.LitMaterial || m.ReadsLight;

@@ -52,6 +52,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     /// <summary>Returns the body; null if another room has it.</summary>
     public PlayerBody Own(int seat, PlayerBody p) => Elsewhere(seat) ? null : p.Alive();
 
+    /// <summary>Sets where the door is, and from where to where the room reaches.</summary>
     public void Room(float doorX, float lo, float hi) => (DoorX, Lo, Hi, Placed) = (doorX, lo, hi, true);
 
     /// <summary>Lets a seat's hero in or out; returns whether he is inside. Called once a frame for each seat.</summary>

@@ -75,6 +75,7 @@ public partial class Protagonist
         if (dt > 0) WholeSteps(Math.Abs(Vx), Maths.Clamp01(Math.Abs(Vx) / Math.Max(cruise, 1)));
     }
 
+    /// <summary>Brings the walker's speed nearer to where the player wants it.</summary>
     void Speed(float dt, float a, float pace)
     {
         float brake = cruise / Kind.Move.Grip;

@@ -65,6 +65,7 @@ sealed class SecondArrival(World w)
         seatsAgain = null;
     }
 
+    /// <summary>Gives both players their devices and colours back, if a pod has brought the second one.</summary>
     void SeatsAgain()
     {
         if (seatsAgain == null) return;

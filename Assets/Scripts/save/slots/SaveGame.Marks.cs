@@ -16,6 +16,7 @@ public static partial class SaveGame
         }
     }
 
+    /// <summary>Notes for good that the player has been through the tutorial.</summary>
     public static void TutorialPassed()
     {
         ReadArgs();
@@ -23,6 +24,7 @@ public static partial class SaveGame
         TryMark(() => WriteMark(TutorialMark), "не записать метку " + TUTORIAL_MARK);
     }
 
+    /// <summary>Notes that the party in this slot has been lost, so that the next one there has no tutorial.</summary>
     public static void SlotDied()
     {
         ReadArgs();

@@ -49,14 +49,19 @@ public static partial class Achievements
         Reach("kilogram", party.WholeGrams);
     }
 
+    /// <summary>Called when a plank of memory has been taken.</summary>
     public static void Plank()
     {
         if (Live is { } party) Reach("all_planks", ++party.planks);
     }
 
+    /// <summary>Called when a robot is lost: this night no longer counts as one without losses.</summary>
     public static void RobotLost() => Live?.robotLost = true;
+
+    /// <summary>Called when a night begins, with no robot lost yet.</summary>
     public static void Dusk() => Live?.robotLost = false;
 
+    /// <summary>Called when the party has lived through a blood night.</summary>
     static void RedNight()
     {
         if (Live is not { } party) return;
@@ -64,6 +69,7 @@ public static partial class Achievements
         Reach("red_nights_10", ++party.redNights);
     }
 
+    /// <summary>Called when a cave has fallen. An early one earns an achievement.</summary>
     public static void CaveFell(int sol)
     {
         if (sol <= CAVE_BY_SOL) Grant("cave_early", ANYBODY);

@@ -111,7 +111,10 @@ public static partial class GameStats
         if (first) TrimAll();
     }
 
+    /// <summary>Notes when a day began, in seconds of play.</summary>
     public static void Dawn() => current?.dawns.Add(PlayTime);
+
+    /// <summary>Notes when a night began, in seconds of play.</summary>
     public static void Dusk() => current?.dusks.Add(PlayTime);
 
     /// <summary>Notes that something happened; some things are noted only once.</summary>

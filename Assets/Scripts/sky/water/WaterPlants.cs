@@ -147,6 +147,7 @@ public sealed partial class WaterPlants
     static bool OnBank(float x, float half) =>
         !Water.Over(x) && !Water.Over(x - half - STRAIT_KEEP) && !Water.Over(x + half + STRAIT_KEEP);
 
+    /// <summary>Tells the water's shader of something that stands in the water.</summary>
     void Obstacle(float x, float half, float depth)
     {
         if (ObstacleCount < OBSTACLE_SLOTS) Obstacles[ObstacleCount++] = new(x, half, depth, 0);

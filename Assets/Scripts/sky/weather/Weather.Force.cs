@@ -49,5 +49,7 @@ public partial class Weather
     public void ForceWind(float v) => windHold = Math.Clamp(v, -1, 1);
     public void HoldLull(bool on) => calmHold = on;
     public void HoldDiamond(bool on) => diamondHold = on;
+
+    /// <summary>Covers everything with rime at once.</summary>
     public void FullRime() => Rime = 1;
 }

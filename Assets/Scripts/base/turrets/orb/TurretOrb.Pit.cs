@@ -62,6 +62,7 @@ public partial class TurretOrb
         return taken;
     }
 
+    /// <summary>Called when the digging of the orb is paid.</summary>
     void Order()
     {
         ordered = true;

@@ -28,6 +28,7 @@ public sealed partial class FreezeTrap
     /// </summary>
     double secSum, secMax, secScripts, secFixed;
 
+    /// <summary>Adds a frame to the sums of the present second. They are logged at its end if a frame was slow.</summary>
     void Second(long now, double ms, int gcs)
     {
         if (secAt == 0) secAt = now;

@@ -48,6 +48,9 @@ public static partial class HpView
     [Lasting(Because.SCRATCH)] static readonly List<Component> flush = [];
     [Lasting(Because.ASSET)] static Sprite[] glyphs;
 
+    /// <summary>
+    /// Shows the damage that a creature has just taken. Like its neighbours for other targets, it does no harm itself.
+    /// </summary>
     public static void Damage(Enemy e, float dealt)
     {
         if (Counts(e, dealt)) Gather(e, dealt, e.X, Top(e) + ABOVE, e.Hp <= 0);

@@ -40,6 +40,7 @@ public partial class TitanField
         swap.Follow();
     }
 
+    /// <summary>Breaks the titan; its pilot goes back to a walker.</summary>
     void Wreck()
     {
         float x = X;

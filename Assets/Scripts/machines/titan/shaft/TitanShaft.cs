@@ -124,6 +124,7 @@ public sealed partial class TitanShaft : Component
         HandOver();
     }
 
+    /// <summary>Hands the repaired titan over to the world.</summary>
     void HandOver()
     {
         TitanField.Adopt(w, rig);

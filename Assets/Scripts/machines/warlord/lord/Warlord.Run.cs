@@ -90,6 +90,7 @@ public partial class Warlord
         return escort = true;
     }
 
+    /// <summary>Called when the target has fallen: the squad finishes off the creatures around it.</summary>
     void Victory()
     {
         mopCalm = 0;

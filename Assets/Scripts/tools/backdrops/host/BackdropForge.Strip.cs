@@ -19,6 +19,7 @@ public sealed partial class BackdropForge
     /// <summary>The cheat for peace and the hold on the weather, as they were before.</summary>
     (bool Peace, bool Clear) before;
 
+    /// <summary>Keeps creatures and weather away while the editor is open.</summary>
     void Quiet()
     {
         before = (Cheats.Peace, Weather.HoldClear);

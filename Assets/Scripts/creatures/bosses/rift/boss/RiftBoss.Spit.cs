@@ -64,6 +64,7 @@ public partial class RiftBoss
 
     void ProvokeTitan() => (foe, spitOwed, foeTitan) = (null, true, true);
 
+    /// <summary>Notes how blue the sky over the boss is.</summary>
     void Sky(World w)
     {
         blueK = w.Breathable && Alive ? w.BlueSkyAt(X) : 0;
@@ -81,6 +82,7 @@ public partial class RiftBoss
         return foe != null;
     }
 
+    /// <summary>Charges the next shot while the boss is angry and its eye is open, and fires it once it is full.</summary>
     void LoadSpit(float dt)
     {
         const float QUICKEST = 0.5f;
