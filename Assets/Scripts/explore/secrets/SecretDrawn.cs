@@ -39,6 +39,9 @@ public sealed class SecretDrawn
         Apply(1, Seat.Two ? w.PlayerOf(1) : null);
     }
 
+    /// <summary>
+    /// Takes the world's light off pictures inside a room, and reports them: each should have been made without it.
+    /// </summary>
     void Check(Component room)
     {
         foreach (var sr in Pictures(room.Object))

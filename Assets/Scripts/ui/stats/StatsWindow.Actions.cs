@@ -54,6 +54,7 @@ public sealed partial class StatsWindow
 
     static void Fav(Session record) => GameStats.SetFav(record, !record.fav);
 
+    /// <summary>Ticks a record's box or clears it; with Shift, also those of all records since the last click.</summary>
     void Check(Session record)
     {
         if (!selecting || !Deletable(record)) return;

@@ -82,6 +82,7 @@ public partial class RocketFlight
 
     public static float CamLiftV(int seat) => Of(seat)?.view?.LiftV ?? 0;
 
+    /// <summary>Moves the view on by a frame, with its sky and the streaks that rush past.</summary>
     void Watch(float dt)
     {
         WatchEjection(dt);
