@@ -6,10 +6,10 @@ namespace Tarnwel;
 public sealed class OrbitalPlatform : Component, PollenRibbons.IDeck
 {
     /// <summary>Pixels: the platform's width, and the deck's height in its picture.</summary>
-    public const float W = 1241, DECK_TOP = 146;
+    public const float W = PlatformPlan.Width, DECK_TOP = 146;
 
     /// <summary>The rocket's pad: its middle from the platform's left end, its height over the deck, half its width.</summary>
-    public const float PAD_X = 981, PAD_RISE = 6, PAD_HALF = 150;
+    public const float PAD_X = PlatformPlan.Pad, PAD_RISE = 6, PAD_HALF = 150;
 
     /// <summary>Pixels over which the pad's edge slopes down to the deck.</summary>
     const float PAD_SLOPE = 6;

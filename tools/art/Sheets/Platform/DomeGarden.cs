@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>The garden under the platform's dome. The game knows where its crown, its lamp and its bench are.</summary>
 static class DomeGarden
 {
-    const int Middle = SkyHarbour.Dome, Floor = 7, TreeX = 331, BenchX = 365;
+    const int Middle = PlatformPlan.Dome, Floor = 7, TreeX = 331, BenchX = 365;
 
     /// <summary>Seen from within the glass is dark, and the lamp warms the air around the bench.</summary>
     public static readonly Sheet Inside = new("secret_dome_in", 122, 72, frames: 1, foot: (61, 0), (c, _) =>

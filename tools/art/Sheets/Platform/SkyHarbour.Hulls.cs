@@ -2,6 +2,7 @@ using static Tarnwel.Art.FlightRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.PlatformRamps;
 using static Tarnwel.Art.Shapes;
+using static Tarnwel.PlatformPlan;
 
 namespace Tarnwel.Art;
 

@@ -2,6 +2,7 @@ using static Tarnwel.Art.FlightRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.PlatformRamps;
 using static Tarnwel.Art.Shapes;
+using static Tarnwel.PlatformPlan;
 
 namespace Tarnwel.Art;
 
@@ -29,12 +30,12 @@ static partial class SkyHarbour
     static void Lounge(Piece p)
     {
         var centre = V(Dome, 6);
-        Form Above(Form form) => form.And(Box(0, 6, Wide, 99));
+        Form Above(Form form) => form.And(Box(0, 6, Width, 99));
         p.Mark(Above(Ball(centre, 60)).Flat(), Air - 1);
         for (int i = 0; i < 6; i++) p.Tone(Above(Ball(V(356, 10), 66 - i * 9, 54 - i * 7).And(Ball(centre, 60))), .5f);
         foreach (float r in (float[])[18, 40, 54])
             p.Mark(Above(Ball(centre, r, 60).Less(Ball(centre, r - 1, 60))).Flat(), Ramp.Teal.Thin);
-        foreach (int y in (int[])[30, 50]) p.Mark(Box(0, y, Wide, 1).And(Ball(centre, 60)), Ramp.Teal.Thin);
+        foreach (int y in (int[])[30, 50]) p.Mark(Box(0, y, Width, 1).And(Ball(centre, 60)), Ramp.Teal.Thin);
         DomeGarden.Plant(p);
         p.Mark(Above(Ring(centre, 61, 59)), Enamel.Thin + 1);
         p.Mark(Ring(centre, 56, 52.5f).And(Poly(Dome, 6, 270, 44, 306, 76)), Ramp.Shine + 1);

@@ -1,31 +1,26 @@
 using static Tarnwel.Art.FlightRamps;
 using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Shapes;
+using static Tarnwel.PlatformPlan;
 
 namespace Tarnwel.Art;
 
 /// <summary>The orbital platform: round bodies threaded on one dark spine. X counts from its left end, Y from the deck.</summary>
 static partial class SkyHarbour
 {
-    /// <summary>Middles of the garden's dome and of the shuttle's shaft.</summary>
-    public const int Dome = 341, Shaft = 518;
+    /// <summary>How far from each end of the platform a nacelle's mouth lies.</summary>
+    const int Mouth = 22;
 
-    /// <summary>Middles of the warlords' chute and of the rocket's pad.</summary>
-    const int Chute = 754, Pad = 981;
-
-    /// <summary>The platform's width, and how far from each end a nacelle's mouth lies.</summary>
-    const int Wide = 1241, Mouth = 22;
-
-    public static readonly Sheet Sheet = new("orbital_platform", Wide, 256, frames: 1, foot: (Wide / 2, 146), (c, _) =>
+    public static readonly Sheet Sheet = new("orbital_platform", Width, 256, frames: 1, foot: (Width / 2, 146), (c, _) =>
     {
-        var p = new Piece(0, -146, Wide, 256, seed: 11);
+        var p = new Piece(0, -146, Width, 256, seed: 11);
         foreach (int x in (int[])[668, 728]) Wing(p, x, -76, way: -1, 64);
         Wing(p, 800, -58, way: -1, 82);
         Spine(p);
         Armoury(p);
         Tank(p, 806);
         Nacelle(p, Mouth, way: 1);
-        Nacelle(p, Wide - Mouth, way: -1);
+        Nacelle(p, Width - Mouth, way: -1);
         RootBowl(p);
         Bay(p);
         Pedestal(p);
@@ -34,7 +29,7 @@ static partial class SkyHarbour
         Lounge(p);
         Deck(p);
         p.Chip(amount: .12f, Frame, Red, Ramp.Hazard);
-        p.Put(c, V(-Wide / 2, 0));
+        p.Put(c, V(-Width / 2, 0));
     });
 
     /// <summary>What slides out of a nacelle. Its bell unfolds until it ends 81 pixels right of the foot point.</summary>
@@ -93,7 +88,7 @@ static partial class SkyHarbour
         p.Panel(p.Add(rim.Carved(q => -MathF.Pow(q.X - Pad, 2) / 380), Enamel + 1, stands: 4),
             new(Wide: 30, High: 40, Radius: 155, Staggered: false));
         p.Hazard(Box(Pad - 70, 0, 140, 5), every: 10);
-        p.Coat(rim.And(Box(0, -12, Wide, 3)), Red - .5f);
+        p.Coat(rim.And(Box(0, -12, Width, 3)), Red - .5f);
         for (int x = -135; x <= 135; x += 30) p.Light(V(Pad + x, -4), size: 1.5f, Ramp.Cyan, scale: .15f);
     }
 

@@ -2,6 +2,7 @@ using static Tarnwel.Art.Form;
 using static Tarnwel.Art.Shapes;
 using static Tarnwel.Art.SmelterRamps;
 using static Tarnwel.Art.Turnery;
+using static Tarnwel.SmelterHallData;
 
 namespace Tarnwel.Art;
 
@@ -61,10 +62,10 @@ static partial class SmelterHall
         p.Concrete(p.Add(Chamfer(-249, 0, 571, Floor, cut: 3), Ramp.Rock), new(Wide: 36, High: 30));
         p.Add(Box(54, 0, 22, Floor), Iron + .5f);
         p.Hazard(Box(56, 2, 14, 4));
-        p.Add(Chamfer(Dock - 78, 2, 156, 10, cut: 3), Iron + .5f, stands: 2);
-        p.Add(Chamfer(Dock - 46, 4, 92, 8, cut: 0, cutBelow: 4), Ramp.Light + .5f, stands: 2);
-        p.Hazard(Box(Dock - 40, 6, 80, 4));
-        foreach (int x in (int[])[-70, -58, 58, 70]) p.Boss(V(Dock + x, 11), 4);
+        p.Add(Chamfer(DOCK - 78, 2, 156, 10, cut: 3), Iron + .5f, stands: 2);
+        p.Add(Chamfer(DOCK - 46, 4, 92, 8, cut: 0, cutBelow: 4), Ramp.Light + .5f, stands: 2);
+        p.Hazard(Box(DOCK - 40, 6, 80, 4));
+        foreach (int x in (int[])[-70, -58, 58, 70]) p.Boss(V(DOCK + x, 11), 4);
         // What robots stand on while they are filled.
         foreach (int x in (int[])[92, 266])
         {

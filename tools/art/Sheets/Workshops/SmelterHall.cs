@@ -3,19 +3,18 @@ using static Tarnwel.Art.Shapes;
 using static Tarnwel.Art.ShopFittings;
 using static Tarnwel.Art.SmelterRamps;
 using static Tarnwel.Art.Turnery;
+using static Tarnwel.SmelterHallData;
 
 namespace Tarnwel.Art;
 
 /// <summary>
 /// The smelter: a kiln of brick with four flues on its back, and a yard that lies open for the drone. The game paints bath,
-/// crane, gate and arms into it; its instruments and chimneys stand on the game's points (Smelter.Dials, Smelter.Particles).
+/// crane, gate and arms into it; its instruments and chimneys stand on the game's points, <see cref="SmelterHallData"/>.
 /// </summary>
 static partial class SmelterHall
 {
-    const int WIDE = 672, HIGH = 240;
-
-    /// <summary>Height of the floor; the x of the gate, and of the middles of the drone's dock and the bath.</summary>
-    const int Floor = 8, GateX = 60, Dock = 170, Bath = -60;
+    /// <summary>Height of the floor.</summary>
+    const int Floor = 8;
 
     static Ramp Iron => Ramp.SteelDark;
 
@@ -43,15 +42,15 @@ static partial class SmelterHall
     {
         var lit = Mouth(9);
         for (int y = Floor; y < HIGH; y++)
-            for (int x = -WIDE / 2; x < GateX; x++)
+            for (int x = -WIDE / 2; x < GATE_X; x++)
             {
-                float near = 1 - ((Pixel(x, y) - V(Bath, 50)) / V(128, 96)).Length();
+                float near = 1 - ((Pixel(x, y) - V(BATH, 50)) / V(128, 96)).Length();
                 if (near > .08f && lit.At(Pixel(x, y)) != null) c.Dot(x, y, Heat[(int)(MathF.Pow(near, 1.6f) * 58)], Ramp.Base);
             }
     }, outlined: false);
 
     static Form Arch(float x, float wide, float high, float power) =>
-        Pod(V(x, Floor), wide, high, power).And(Box(-300, Floor, 300 + x, 200)).Or(Box(x, Floor, GateX - x, high)).Flat();
+        Pod(V(x, Floor), wide, high, power).And(Box(-300, Floor, 300 + x, 200)).Or(Box(x, Floor, GATE_X - x, high)).Flat();
 
     /// <summary>The kiln's mouth, square enough for the parked trolley.</summary>
     static Form Mouth(float wider = 0) => Arch(-10, 146 + wider, 145 + wider, power: 5.5f);
@@ -77,12 +76,12 @@ static partial class SmelterHall
     {
         p.Masonry(Mouth(), new(Wide: 16, High: 7));
         p.Tone(Mouth().Only(q => q.Y > 112), -.5f);
-        foreach (int x in (int[])[Bath - 52, Bath, Bath + 52]) p.Recess(Capsule(V(x, 40), V(x, 98), 17).Flat(), Soot, deep: 3);
+        foreach (int x in (int[])[BATH - 52, BATH, BATH + 52]) p.Recess(Capsule(V(x, 40), V(x, 98), 17).Flat(), Soot, deep: 3);
         Tiles(p);
         foreach (int x in (int[])[-86, -34, 18]) p.Add(Box(x - 1, 131, 3, 24), Iron, stands: 2);
         p.Add(Box(-156, 127, 216, 5), Ramp.Steel, stands: 4);
         p.Rivets(V(-138, 130), V(56, 130), every: 8);
-        p.Add(Box(GateX - 5, Floor, 5, 150), Iron, stands: 0);
+        p.Add(Box(GATE_X - 5, Floor, 5, 150), Iron, stands: 0);
     });
 
     /// <summary>The pale stones behind the bath, which is as dark as the wall.</summary>
@@ -103,14 +102,14 @@ static partial class SmelterHall
             p.Add(Rod(at - outward * 40, at + outward * 14, 3.5f).Flat().Less(Mouth(-2)), Iron + .5f, stands: 2);
             p.Rivets(at - outward * 8, at + outward * 11, every: 5);
         }
-        p.Add(Chamfer(GateX - 9, 138, 12, 34, cut: 3), Iron + .5f, stands: 2);
-        p.Rivets(V(GateX - 5, 142), V(GateX - 5, 168), every: 5);
-        foreach (var lamp in SmelterHallData.LAMPS[1..]) p.Light(Pixel(lamp), size: 1.5f, Ramp.Cyan, scale: .14f);
+        p.Add(Chamfer(GATE_X - 9, 138, 12, 34, cut: 3), Iron + .5f, stands: 2);
+        p.Rivets(V(GATE_X - 5, 142), V(GATE_X - 5, 168), every: 5);
+        foreach (var lamp in LAMPS[1..]) p.Light(Pixel(lamp), size: 1.5f, Ramp.Cyan, scale: .14f);
     }
 
     static void Flues(Piece p)
     {
-        foreach (var mouth in SmelterHallData.STACK)
+        foreach (var mouth in STACK)
         {
             var (x, top) = ((int)mouth.X, (int)mouth.Y);
             var stack = p.AddSmooth(Lathed(x, low: 150, top: top - 4, widest: 10, y => 6 + (top - y) * .07f), Kiln + .5f);

@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class Smelter
 {
     /// <summary>The hall's picture in pixels: width, height, and x of its left edge.</summary>
-    const int CW = 672, CH = 240, CX0 = -336;
+    const int CW = SmelterHallData.WIDE, CH = SmelterHallData.HIGH, CX0 = -CW / 2;
 
     /// <summary>The arms' picture, likewise.</summary>
     const int FW = 256, FH = 160, FX0 = 70;

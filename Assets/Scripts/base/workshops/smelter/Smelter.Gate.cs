@@ -6,7 +6,7 @@ namespace Tarnwel;
 public sealed partial class Smelter
 {
     /// <summary>Left edge and width of the gate.</summary>
-    const int GATE_X = 60, GATE_W = 8;
+    const int GATE_X = SmelterHallData.GATE_X, GATE_W = 8;
 
     /// <summary>Heights of the gate's sill, of the seam where upper and lower leaves meet, and of its lintel.</summary>
     const int GATE_SILL = 8, GATE_SEAM = 96, GATE_TOP = 161;

@@ -19,7 +19,7 @@ public sealed partial class Smelter : RocketWorkshop
     const int BX = -148;
 
     /// <summary>X of the trolley over the bath, over the dock where the engine is put together, and at rest.</summary>
-    const int MID = -60, DOCK = 170, PARK = -110;
+    const int MID = SmelterHallData.BATH, DOCK = SmelterHallData.DOCK, PARK = -110;
 
     /// <summary>Heights in pixels: the dock, the raised hook, and the lower edge of a piece in the bath.</summary>
     const int DOCK_Y = 12, HOOK_TOP = 120, FLOOR = 27;

@@ -10,7 +10,7 @@ public sealed partial class WarlordBelt
     const int BAND_TOP = 132, BAND_BOT = 176, FLOOR = 173;
 
     /// <summary>Column of the chute through which warlords come out.</summary>
-    const int ISSUE = 754;
+    const int ISSUE = PlatformPlan.Chute;
 
     /// <summary>Columns from one cell to the next, and from a cell's middle to its wall.</summary>
     const int PITCH = 22, HALF = 8;

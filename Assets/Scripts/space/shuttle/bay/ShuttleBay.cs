@@ -16,7 +16,7 @@ public sealed partial class ShuttleBay
     public static readonly Color DEEP_TINT = new(0.36f, 0.39f, 0.5f);
 
     /// <summary>Pixels from the platform's left end to the shaft.</summary>
-    public const float SHAFT_X = 518;
+    public const float SHAFT_X = PlatformPlan.Shaft;
 
     /// <summary>Pixels from the deck to the pod's foot at the upper and at the lower end of the lift.</summary>
     const float POD_TOP = -14, POD_LOW = -122;
