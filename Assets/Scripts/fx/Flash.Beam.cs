@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
-// The walker's energy beam: two strands of bright grains that wind around each other on their way through the air. All of
-// it is whole pixels, like the things it joins.
+// A beam of energy, the walker's own or the faint one of a hint: two strands of bright grains that wind around each other on
+// their way through the air. All of it is whole pixels, like the things it joins.
 public static partial class Flash
 {
     /// <summary>Limits for the number of times that the strands wind around each other.</summary>

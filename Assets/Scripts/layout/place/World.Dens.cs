@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// What the herds ask of their dens.
+// What the peaceful animals ask of their dens.
 public sealed partial class World
 {
     readonly List<Den> allDens = [];
