@@ -41,14 +41,18 @@ public class LauncherTests
         if (OperatingSystem.IsWindows()) return;
         string heard = Path.Combine(Folders.Persistent, "heard");
         LauncherMenu.Player = Path.Combine(Folders.Persistent, "any name");
-        File.WriteAllText(LauncherMenu.Player, $"#!/bin/sh\nprintf '%s,' \"$@\" > '{heard}.tmp' && mv '{heard}.tmp' '{heard}'");
+        File.WriteAllText(LauncherMenu.Player,
+            $"#!/bin/sh\nprintf '%s,' \"$TARNWEL_AS_SHIPPED$@\" > '{heard}.tmp' && mv '{heard}.tmp' '{heard}'");
         using var party = new Party("--seed=5", "--freezes");
         LauncherMenu.Launch("--night");
         Assert.False(App.Ending);
         Assert.StartsWith("Запускалка в игре: перезапуск не вышел", Assert.Single(party.TakeErrors()));
 
         File.SetUnixFileMode(LauncherMenu.Player, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        // As in the players' game, from which the developers' one is started.
+        Environment.SetEnvironmentVariable(GameConfig.AS_SHIPPED, "1");
         LauncherMenu.Launch("--at=$HOME* --night");
+        Environment.SetEnvironmentVariable(GameConfig.AS_SHIPPED, null);
         Assert.True(App.Ending && SpinWait.SpinUntil(() => File.Exists(heard), 30_000));
         Assert.Equal("--at=$HOME*,--night,--freezes,", File.ReadAllText(heard));
     }
@@ -75,6 +79,19 @@ public class LauncherTests
         desk.Push(PadButton.RightShoulder);
         desk.Press(Key.Down, Key.Left);
         Assert.Equal("Сцены", Prefs.Text("launcher_folds_popup"));
+    }
+
+    [Fact]
+    public void ARowOffersItsPlusAlsoToASlowMouse()
+    {
+        using var desk = Opened();
+        var row = LauncherMenu.I.Object.GetAll<Button>().Last(static button => button.Object.Find("plus") != null).Box;
+        var at = row.ToWorld(row.Rect.Center);
+        desk.Point(at);
+        desk.Press(Key.Down);
+        Assert.False(row.Find("plus").ActiveInTree);
+        for (int pixel = 1; pixel < 5; pixel++) desk.Point(at + new Vector2(pixel, 0));
+        Assert.True(row.Find("plus").ActiveInTree);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public partial class GameConfig
     /// <summary>
     /// Environment variable with which a copy inside the project folder runs like an installed one. ./play sets it.
     /// </summary>
-    const string AS_SHIPPED = "TARNWEL_AS_SHIPPED";
+    internal const string AS_SHIPPED = "TARNWEL_AS_SHIPPED";
 
     /// <summary>The settings files that ship with the game.</summary>
     public static readonly string[] Shipped =

@@ -25,6 +25,7 @@ public static partial class GameInput
         /// <summary>Whether the Up that opened the fan is still held. Only a new press of Up sends an emote.</summary>
         bool upAgain;
 
+        /// <summary>Whether the fan keeps the player's commands from the game.</summary>
         bool Quiet => FanOpen || fanQuiet;
 
         /// <summary>Whether Up is held and not used up, as by entering a building or a cabin.</summary>

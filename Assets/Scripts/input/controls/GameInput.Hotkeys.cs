@@ -25,7 +25,11 @@ public static partial class GameInput
     static bool MetaHeld => Keys is { } keys && (keys[Key.LeftMeta].Held || keys[Key.RightMeta].Held);
 
     static bool JustPressed(Key key) => Keys is { } keys && keys[key].Down;
+
+    /// <summary>Whether a key was pressed without Ctrl, which makes it a tool's shortcut such as copying.</summary>
     static bool Plain(Key key) => JustPressed(key) && !CtrlHeld;
+
+    /// <summary>Whether a key was pressed with neither Ctrl nor Alt, which begin shortcuts of the system.</summary>
     static bool Bare(Key key) => Plain(key) && !AltHeld;
 
     /// <summary>Whether a key may switch on the autoplay bot.</summary>

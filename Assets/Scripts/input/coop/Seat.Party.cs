@@ -77,6 +77,8 @@ public sealed partial class Seat
     /// Gives a player his own pad, or another one. If only one player uses a pad, he takes whichever is in use, but never the
     /// other's own. Two share them out by the order of their connection.
     /// </summary>
+    /// <param name="own">His own pad, or the one that he uses while that is unplugged; null for none.</param>
+    /// <param name="others">His partner's pad, found in the same way.</param>
     void GiveOwnOr(bool bothOnPads, Gamepad own, Gamepad others)
     {
         if (bothOnPads)

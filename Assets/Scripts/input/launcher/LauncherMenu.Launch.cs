@@ -18,6 +18,7 @@ public sealed partial class LauncherMenu
     List<string> combo;
     Row comboRow;
 
+    /// <summary>What a launch key looks like: "--name" or "--name=value", without signs that mean something to a shell.</summary>
     [GeneratedRegex("""^--[^\W\d_][\w-]*(=[^\s"'<>|&^;`%]*)?\z""")]
     internal static partial Regex KEY_OK { get; }
 
@@ -80,11 +81,13 @@ public sealed partial class LauncherMenu
     }
 
     /// <summary>Starts the program a second time; returns null, with a warning in the log, if that fails.</summary>
-    internal static ChildProcess StartCopy(IEnumerable<string> keys)
+    internal static ChildProcess StartCopy(IReadOnlyList<string> keys)
     {
         // Run by "dotnet Tarnwel.dll", the process is the runtime, which must be told the program again.
         string[] program = Path.GetFileNameWithoutExtension(Player) == "dotnet" ? [App.Args[0]] : [];
-        return Desktop.Start(Player, [.. program, .. keys], Path.GetDirectoryName(Folders.Data));
+        // The players' game that ./play has started keeps away from the project. The developers' game needs its settings.
+        Dictionary<string, string> environment = keys.All(Lockstep.Meets) ? [] : new() { [GameConfig.AS_SHIPPED] = "" };
+        return Desktop.Start(Player, [.. program, .. keys], Path.GetDirectoryName(Folders.Data), environment);
     }
 
     static void Restart(List<string> keys)

@@ -11,7 +11,7 @@ public sealed partial class LauncherMenu
     /// <summary>Rates per second at which the list and the highlight follow.</summary>
     const float LIST_RATE = 18, BAR_RATE = 30;
 
-    /// <summary>Pixels in a frame beyond which the mouse counts as being used.</summary>
+    /// <summary>Pixels that the mouse must move to count as being used, in however many frames.</summary>
     const float MOUSE_MOVED = 2;
 
     /// <summary>How far the list is scrolled and how far it should be, and where the highlight is.</summary>
@@ -19,6 +19,8 @@ public sealed partial class LauncherMenu
 
     /// <summary>Whether the mouse was used later than the keys, so that it shows where the plus button is.</summary>
     bool byMouse;
+
+    /// <summary>Where the mouse was when it last counted as being used.</summary>
     Vector2 mouseWas;
 
     float MostScroll => Math.Max(0, content.Rect.H - view.Rect.H);
@@ -56,9 +58,8 @@ public sealed partial class LauncherMenu
     void PaintPluses()
     {
         var mouse = GameInput.MenuMouse?.Position ?? mouseWas;
-        byMouse |= Vector2.Distance(mouse, mouseWas) > MOUSE_MOVED;
+        if (Vector2.Distance(mouse, mouseWas) > MOUSE_MOVED) (byMouse, mouseWas) = (true, mouse);
         byMouse &= !(Held(Command.Up) || Held(Command.Down) || Held(Command.Left) || Held(Command.Right));
-        mouseWas = mouse;
         foreach (var row in shown)
         {
             if (row.kind != Kind.Key) continue;

@@ -15,7 +15,9 @@ public static partial class TouchPad
     [Serializable]
     public sealed class KeptFile
     {
-        /// <summary>What holds on this phone, and what the game came with when that was written.</summary>
+        /// <summary>
+        /// phone: the values that the player has chosen. ship: the game's own values at the time when the file was written.
+        /// </summary>
         public Kept phone, ship;
     }
 
