@@ -1,3 +1,5 @@
+using Tarnwel;
+
 namespace Game.Tests.Hero;
 
 /// <summary>A press costs a fifth of the gauge; ten seconds of boost cost all of it.</summary>
@@ -50,6 +52,22 @@ public class BoostTests
             drive.For(0.15f, 1);
         }
         Assert.Equal(left, drive.Hero.BoostLeft, 0.03f);
+    }
+
+    /// <summary>A partner's menu pauses a network game, but leaves this player his controls.</summary>
+    [Fact]
+    public void APressDuringAPauseDoesNothing()
+    {
+        using var drive = new Drive();
+        Halt.Paused = true;
+        drive.For(0.1f);
+        drive.For(0.1f, boost: true);
+        drive.For(0.1f);
+        drive.For(0.1f, boost: true);
+        drive.For(0.1f);
+        Halt.Paused = false;
+        drive.For(0.1f);
+        Assert.Equal((0, 1), (drive.Hero.Vx, drive.Hero.BoostLeft));
     }
 
     /// <summary>From a stand the press itself throws the walker; while it walks, letting go after a tap does.</summary>

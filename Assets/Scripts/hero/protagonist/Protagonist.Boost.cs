@@ -51,6 +51,8 @@ public partial class Protagonist
     /// <param name="input">Whether the player's button counts in this frame.</param>
     void UpdateBoost(float dt, float axis, bool input)
     {
+        // A partner's menu pauses the game, but doesn't block this player's button.
+        if (dt <= 0) return;
         AcidTick(dt);
         bool pressed = input && !WalkOnly && (Ctl.Boost() || boostAlways && axis != 0);
         bool active = pressed && !RocketDock.SeatUp(SeatNo);
