@@ -12,7 +12,7 @@ public partial class Protagonist
     /// <summary>Frames per second of stepping on the spot while the gate lets the walker out.</summary>
     internal const float TAP_FPS = 20;
 
-    /// <summary>Frames of a step, and frame from which on the walker is a pixel further.</summary>
+    /// <summary>Frames of a step on the spot, and the frame from which on the walker is drawn a pixel further ahead.</summary>
     const int TAP_STEP = 16, TAP_SHIFT_FROM = 24;
 
     /// <summary>True while the walker is on its way home by itself.</summary>

@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The backpack shows the walker's energy as grains, one a gram. Each frame it is made to hold what the walker has.
 public partial class Protagonist
 {
-    /// <summary>Grams that don't matter.</summary>
+    /// <summary>Grams by which the backpack and the walker's energy may differ.</summary>
     const float CRUMB = 0.0005f;
 
     /// <summary>From this many grams on, energy appears and goes in whole grains; smaller amounts are poured.</summary>

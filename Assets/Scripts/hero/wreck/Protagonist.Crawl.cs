@@ -15,7 +15,7 @@ public partial class Protagonist
     /// <summary>Share of a stride in which the arm reaches out.</summary>
     const float REACH_PART = 0.42f;
 
-    /// <summary>Pixels by which the hand rises meanwhile.</summary>
+    /// <summary>Pixels by which the hand rises while the arm reaches out.</summary>
     const float REACH_ARC = 14;
 
     /// <summary>Pixels ahead at which the hand rests.</summary>
@@ -57,7 +57,7 @@ public partial class Protagonist
 
     static float CrawlCycle => Math.Clamp(CRAWL_STRIDE / Math.Max(Boost.crawlSpeed, 1), CYCLE_MIN, CYCLE_MAX);
 
-    /// <summary>Place that the camera follows while the wreck pulls itself along.</summary>
+    /// <summary>Place that the camera follows while the wreck crawls. It moves evenly; the hull is pulled by jerks.</summary>
     public float CrawlCamX => crawlU > 0 ? strideFrom + crawlU * strideLen * Facing : X;
     public static float CrawlPace => CRAWL_STRIDE / CrawlCycle;
 

@@ -12,7 +12,7 @@ public partial class Protagonist
     /// <summary>Times per second that it shakes, at first and at last.</summary>
     const float PRIME_HZ0 = 7, PRIME_HZ1 = 22;
 
-    /// <summary>Pixels by which it sags meanwhile.</summary>
+    /// <summary>Pixels by which the shaking walker sags.</summary>
     const float PRIME_SAG = 1.5f;
 
     /// <summary>Speed in pixels per second with which the hull is thrown up.</summary>
