@@ -53,13 +53,13 @@ public static class GroundJolt
 
         foreach (var walker in world.Walkers())
         {
-            if (!Feels(walker.Alive()?.Object, x, reach, dir, out var wave)) continue;
+            if (!Feels(walker.Alive()?.GroundPos, x, reach, dir, out var wave)) continue;
             if (heroPush > 0) kicks.Add(new(Robot: null, walker, wave.At, wave.Force * wave.Side * heroPush, 0));
             StartHop(walker.Object, wave, height);
         }
         foreach (var robot in world.Robots)
         {
-            if (!Feels(robot.Alive()?.Object, x, reach, dir, out var wave)) continue;
+            if (!Feels(robot.Alive()?.Pos, x, reach, dir, out var wave)) continue;
             if (push > 0) Knock(robot, wave, push, height);
             else StartHop(robot.Object, wave, height);
         }
@@ -69,15 +69,15 @@ public static class GroundJolt
 
         void Shock(SceneObject t, float hop)
         {
-            if (Feels(t, x, reach, dir, out var wave)) StartHop(t, wave, hop);
+            if (Feels(t.Alive()?.Position, x, reach, dir, out var wave)) StartHop(t, wave, hop);
         }
     }
 
-    static bool Feels(SceneObject thing, float x, float reach, int dir, out Wave wave)
+    /// <param name="place">Where a thing stands; null for none.</param>
+    static bool Feels(Vector2? place, float x, float reach, int dir, out Wave wave)
     {
         wave = default;
-        if (!thing.Lives()) return false;
-        var at = thing.Position;
+        if (place is not { } at) return false;
         float away = Math.Abs(at.X - x);
         if (at.Y > GROUNDED || away >= reach) return false;
         int side = Math.Sign(dir != 0 ? dir : at.X - x);

@@ -68,6 +68,40 @@ public sealed class LedTests : IDisposable
         Assert.Equal(0, Hero.GroundPos.Y, 0.01f);
     }
 
+    [Fact]
+    public void ATwisterChangesNeitherAKnockNorTheFlightOfAWreck()
+    {
+        var still = Struck(inTheAir: false);
+        Assert.True(still.Pushed > 20);
+        Assert.Equal(still, Struck(inTheAir: true));
+    }
+
+    /// <summary>Returns how fast a heavy blow pushes the walker, and how many frames it falls once it is broken.</summary>
+    (float Pushed, int Frames) Struck(bool inTheAir)
+    {
+        void Stand()
+        {
+            (Hero.X, Hero.Vx) = (drive.Party.World.HomeX + 700, 0);
+            drive.For(2);
+            if (inTheAir) Hero.TwisterHop.Touch();
+            drive.For(0.25f);
+            Assert.Equal(inTheAir, Hero.Pos.Y > 3);
+        }
+
+        Hero.Restore();
+        Stand();
+        GroundJolt.Hit(Hero.X - 20, height: 0, reach: 200, push: 0, heroPush: 100, dir: 0);
+        float pushed = 0;
+        drive.For(0.2f, each: () => pushed = Math.Max(pushed, Hero.Vx));
+
+        Stand();
+        Hero.Energy = 0;
+        Hero.HitByEnemy(1);
+        int frames = 0;
+        for (; Hero.Status == Protagonist.Life.Falling; frames++) drive.For(1 / 60f);
+        return (pushed, frames);
+    }
+
     /// <summary>Whoever goes home can be called back until the gate has taken him.</summary>
     [Fact]
     public void TheWayHomeEndsInTheGate()

@@ -63,6 +63,22 @@ public class ColossusTests
         Assert.NotNull(hero.OnLift);
     }
 
+    /// <summary>A partner keeps the lift down in front of the gate, so it takes the new walker while that fades in.</summary>
+    [Fact]
+    public void TheBaseShutsItsGateBehindANewWalkerThatTheLiftTakes()
+    {
+        using var party = Start("--biome=megapolis", "--coop");
+        var (hero, hq) = (party.World.hero, party.World.Hq);
+        party.Seconds(6);
+        Rig.Object.Position += new Vector2(hq.X - Rig.LiftMid, 0);
+        Seat.Second.Hero.X = hq.X + 150;
+        hero.X = hq.X;
+        hero.DebugHit();
+        party.Until(() => hero.OnLift != null, 30);
+        party.Seconds(2);
+        Assert.Equal(0, hq.gate);
+    }
+
     [Fact]
     public void WhoRidesUpAndFillsTheRingDrivesItAndIsStillInsideAfterALoad()
     {

@@ -5,7 +5,7 @@ namespace Tarnwel;
 /// </summary>
 public partial class World
 {
-    /// <summary>What a pixel up or down counts, compared with a pixel sideways.</summary>
+    /// <summary>Weight of a vertical pixel in the distance by which a beam chooses; a horizontal one counts 1.</summary>
     const float BEAM_RISE_WEIGHT = 0.1f;
 
     /// <summary>The thing that the first player's beam would go to; null for none.</summary>
@@ -31,10 +31,12 @@ public partial class World
 
     static bool BeamsTo(Protagonist walker, Entity thing) => walker.Lives() && walker.BeamTarget == thing;
 
-    /// <summary>Where a hero's reach is measured from.</summary>
+    /// <summary>
+    /// Point from which a hero's reach is measured. A twister's throw is left out: it isn't the same on two machines.
+    /// </summary>
     public static Vector2 BeamFrom(Protagonist walker)
     {
-        var top = MastTop(walker);
+        var top = MastTop(walker) + walker.GroundPos - walker.Pos;
         return GameConfig.I.beam.RangeFromTip ? top : new(walker.X, top.Y);
     }
 
@@ -64,8 +66,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Whether a hero can choose between a mast at this point and all others by where he stands. Of masts that are closer together
-    /// the beam keeps to the one that it met first.
+    /// Whether a hero can choose between a mast at this point and all others by where he stands. Of masts closer together the
+    /// beam keeps to the one that it met first.
     /// </summary>
     bool MastStandsClear(Vector2 mast)
     {

@@ -126,7 +126,7 @@ public sealed partial class SecretHangar : Component
 
     bool CanEnter(World w, int seat, PlayerBody p) =>
         SecretGuests.MenuFree(w, seat) && !Halt.SeatInputBlocked(seat) &&
-        !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p));
+        !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p)) && !SecretGuests.IsLed(p);
 
     void AskGate(World w, PlayerBody a, PlayerBody b)
     {

@@ -80,7 +80,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     }
 
     /// <summary>Whether a scene, a machine or a creature has the body now: they must not lose it behind the door.</summary>
-    static bool IsLed(PlayerBody p) => p.InCutscene || p is Protagonist { IsWhole: true, Steered: false };
+    public static bool IsLed(PlayerBody p) => p.InCutscene || p is Protagonist { IsWhole: true, Steered: false };
 
     /// <summary>
     /// Sorts a guest's body as one thing, among the room's pictures. The body is lowered again once no room holds it.
@@ -112,7 +112,7 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
         Dice.Tick - knockAt < 2 || WantsGate(seat: 0, a, inDoor) || WantsGate(seat: 1, b, inDoor);
 
     bool WantsGate(int seat, PlayerBody p, Func<int, PlayerBody, bool> inDoor) => Own(seat, p) != null &&
-        (Enter[seat] is > 0 and < 1 || !Inside[seat] && inDoor(seat, p) && !Halt.SeatInputBlocked(seat));
+        (Enter[seat] is > 0 and < 1 || !Inside[seat] && inDoor(seat, p) && !IsLed(p) && !Halt.SeatInputBlocked(seat));
 
     /// <summary>Returns the body on which the room centres its darkness.</summary>
     public PlayerBody Anchor(PlayerBody a, PlayerBody b) => !(Enter[0] > 0 && a.Lives()) && Enter[1] > 0 && b.Lives() ? b : a;

@@ -28,8 +28,10 @@ public partial class Protagonist
     {
         OnLift = lift;
         LiftTo = float.NaN;
-        Vx = hopY = 0;
+        Vx = 0;
+        EndHop();
         StopBoost();
+        ReleaseGate();
         appear = 1;
         sand.Reset();
         sand.Ghost(rig.Low);

@@ -28,7 +28,7 @@ public partial class Protagonist
 
     void Tick()
     {
-        // It goes on only if the walker is still whole and free, which is known below.
+        // Dragged sets it again, if the walker is still whole and free.
         (wasDragging, dragging) = (dragging, false);
         var world = World.I;
         if (world.GameOver)
@@ -90,6 +90,7 @@ public partial class Protagonist
     void HangGrabbed(float dt)
     {
         Vx = 0;
+        EndHop();
         rig.Idle(live: true);
         BeamOff();
         EndUnsteered(dt, mayBoost: true);

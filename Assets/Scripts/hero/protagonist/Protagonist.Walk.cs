@@ -6,16 +6,16 @@ public partial class Protagonist
     /// <summary>Pixels per second below which the walker stands.</summary>
     const float MOVING = 0.01f;
 
-    /// <summary>Pixels per second above which a walker that turns back skids.</summary>
+    /// <summary>Pixels per second above which a walker skids when its player turns back.</summary>
     const float SKID_SPEED = 20;
 
-    /// <summary>Frames per second of its legs meanwhile.</summary>
+    /// <summary>Frames per second at which the legs of a skidding walker move.</summary>
     const float SKID_FPS = 2.5f;
 
     /// <summary>Half the walker's width on the ground, in pixels.</summary>
     const float SAND_HALF_W = 14;
 
-    /// <summary>Distance or grams from which on a player needs no lessons, so nothing more is counted.</summary>
+    /// <summary>Pixels or grams at which counting ends, because a player who has done so much needs no lessons.</summary>
     const float OLD_HAND = 1_000_000;
 
     /// <summary>Pixels in front of a moving walker within which it treads on small creatures.</summary>
@@ -131,6 +131,9 @@ public partial class Protagonist
         hopY = TwisterHop.Step(dt);
         Object.Position += new Vector2(0, hopY - was);
     }
+
+    /// <summary>Ends a twister's throw for a walker that something else has taken hold of, or that has broken.</summary>
+    void EndHop() => (hopY, TwisterHop) = (0, default);
 
     /// <summary>Digs a walker out of sand that is led through it; it doesn't sink where it is made to stand.</summary>
     void DigOut(float dt)
