@@ -64,6 +64,22 @@ public class TwoViewsTests
         Assert.Equal((true, false), White(window));
     }
 
+    /// <summary>The second player has the lower half of the screen, and the street to the right of the hall at its edge.</summary>
+    [Fact]
+    public void TheStreetIsDarkForBothPlayersAtTheEndsOfTheLongestHall()
+    {
+        const int DIM = 128;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--lab"]);
+        window.Party.Seconds(6);
+        var hall = window.World.PetLabInside.Guests;
+        (window.World.hero.X, Seat.Second.Hero.X) = (hall.Lo, hall.Hi);
+        SecretGuests.Resume([hall.Key, hall.Key]);
+        window.Party.Seconds(4);
+        var photo = window.Take();
+        for (int row = 0; row < photo.Height / 2; row++)
+            Assert.InRange(photo.Pixels[(row + 1) * photo.Width - 1].G, 0, DIM);
+    }
+
     [Fact]
     public void AToolWorksInTheViewThatIsClicked()
     {

@@ -39,6 +39,24 @@ public class DuneTrapTests
         Assert.True(Secrets.HeroInside);
     }
 
+    /// <summary>The couriers shut the lab's door. His partner stands outside, where they would come for him.</summary>
+    [Fact]
+    public void ThePetWaitsUntilAPlayerInTheHallHasComeOut()
+    {
+        using var v = new Explorer("--biome=desert", "--coop");
+        var (trap, lab) = (v.World.petTraps[0], v.World.petLab);
+        v.Party.Seconds(6);
+        v.PassDoor(lab.Inside.Guests);
+        v.Stand(lab.X - 100, seat: 1);
+        trap.Restore(new() { left = 0 });
+        v.Party.Until(() => trap.Taken, 25);
+        v.Party.Seconds(20);
+        Assert.False(lab.Busy);
+        v.PassDoor(lab.Inside.Guests);
+        Assert.False(Secrets.HeroInside);
+        v.Party.Until(() => trap.Home, 25);
+    }
+
     [Fact]
     public void PetsSavedOnTheRopesArriveOneAfterTheOther()
     {

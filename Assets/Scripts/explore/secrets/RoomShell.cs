@@ -9,8 +9,11 @@ public sealed class RoomShell
     /// <summary>Opacity up to which a room isn't drawn.</summary>
     public const float FAINTEST = 0.001f;
 
-    /// <summary>Pixels that a film is wide and high.</summary>
-    const float FILM = 4000;
+    /// <summary>
+    /// Pixels that a film is wide and high. Its middle is at one guest, and it still covers the view of another who stands at the
+    /// far end of the longest room.
+    /// </summary>
+    const float FILM = 6000;
 
     /// <summary>Seconds in which the way out lights up for a guest who steps in front of it.</summary>
     const float DOOR_TIME = 0.35f;
