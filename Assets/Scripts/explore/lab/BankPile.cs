@@ -104,6 +104,7 @@ public sealed partial class BankPile
     /// <summary>
     /// Returns the column for the next plank once those in the pending columns have landed; NONE when the jar is full.
     /// </summary>
+    /// <param name="scratch">Another pile, which is overwritten: the pending planks land there for a try.</param>
     public int NextColumn(List<int> pending, BankPile scratch)
     {
         scratch.Clear(turn);

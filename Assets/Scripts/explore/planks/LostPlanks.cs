@@ -27,7 +27,7 @@ public sealed partial class LostPlanks : Entity
     /// <summary>Seconds in which the field under a plank comes and goes.</summary>
     const float FIELD_FADE = 0.6f;
 
-    /// <summary>How often a new row makes way for those that are there.</summary>
+    /// <summary>Maximum number of rounds in which a new row is moved clear of all others.</summary>
     const int PASSES = 8;
 
     sealed class Slot(MemoryPlank plank, int index)

@@ -51,6 +51,7 @@ public sealed partial class MemoryPlank
             for (int column = 0; column < Math.Min(w, PW); column++)
             {
                 if (pixels[row * w + column] is not { A: >= LEAST_ALPHA } color) continue;
+                // In frames: how late the pixel leaves, and its way to the mast. In pixels: how far its arc bends.
                 int late = chance.Next(0, 4), flight = chance.Next(14, 20);
                 int aside = chance.Next(-4, 5), above = chance.Next(10, 19);
                 float x = column - PW / 2 + 0.5f;

@@ -31,6 +31,9 @@ public sealed partial class SecretLab
         /// <summary>Frames by which each plank breathes ahead of the one before.</summary>
         const int BREATH_SHIFT = 7;
 
+        /// <summary>
+        /// The planks in the jar, and a pile in which <see cref="NextColumn"/> lets those on their way land for a try.
+        /// </summary>
         readonly BankPile pile = new(), pileGuess = new();
         readonly List<BankPile.Bar> moved = [];
         readonly List<int> pendingCols = [];
