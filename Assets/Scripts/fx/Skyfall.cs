@@ -25,7 +25,7 @@ public sealed partial class Skyfall : Component
     /// <summary>Pixels beyond the view's edges at which the flight begins and ends.</summary>
     const float MARGIN = 40;
 
-    /// <summary>Height at which it begins and ends: 0 is the view's middle, 1 its upper edge.</summary>
+    /// <summary>Height at which it begins and ends: 0 is the middle of what the player sees, 1 the upper edge.</summary>
     const float ENTER_Y = 0.97f, EXIT_Y = 0.18f;
 
     /// <summary>Where in the far sky the flight begins and ends.</summary>
@@ -46,6 +46,8 @@ public sealed partial class Skyfall : Component
     Action onLand;
     int view;
 
+    /// <summary>The player who sees the fall.</summary>
+    int Watcher => view < 0 ? World.OwnSeat : view;
     public Camera Cam => view >= 0 && World.I.Lives() ? World.I.ViewCamera(view) : Camera.Main;
 
     /// <param name="landX">Where the satellite will lie.</param>
@@ -56,10 +58,11 @@ public sealed partial class Skyfall : Component
         (onLand, view) = (land, seat);
         aimed = World.I.Lives() && Cam.Lives();
         if (!aimed) return;
-        var eye = Cam.Object.Position;
-        float across = (World.I.ViewHalf + MARGIN) * Maths.Side(landX == eye.X ? landX : landX - eye.X);
-        (startX, exitX) = ((1 - PARALLAX) * eye.X - across, (1 - PARALLAX) * eye.X + across);
-        (startY, exitY) = (eye.Y + ENTER_Y * Cam.HalfHeight, eye.Y + EXIT_Y * Cam.HalfHeight);
+        float eye = Cam.Object.Position.X;
+        float across = (World.I.ViewHalf + MARGIN) * Maths.Side(landX == eye ? landX : landX - eye);
+        (startX, exitX) = ((1 - PARALLAX) * eye - across, (1 - PARALLAX) * eye + across);
+        var (middle, half) = World.I.SeenHeights(Watcher);
+        (startY, exitY) = (middle + ENTER_Y * half, middle + EXIT_Y * half);
     }
 
     /// <summary>Where the satellite is after the share k of its flight.</summary>
@@ -71,7 +74,7 @@ public sealed partial class Skyfall : Component
         clock += dt;
         float flown = Math.Min(1, clock / FLY_TIME);
         if (!broken && flown >= BREAK) Break(Arc(flown));
-        bool visible = aimed && Painter.I != null && Cam.Lives() && !World.SeatInSpace(view < 0 ? World.OwnSeat : view);
+        bool visible = aimed && Painter.I != null && Cam.Lives() && !World.SeatInSpace(Watcher);
         if (visible)
             using (new World.ViewScope(World.ViewOnly(view >= 0 ? World.ViewOnlyLayer(view) : -1)))
                 Show(Painter.I, new(PARALLAX * Cam.Object.Position.X, 0), Arc(flown), dt);

@@ -20,7 +20,10 @@ sealed class ShootingStars(World w)
     /// <summary>Seconds for which the star flies in all.</summary>
     float starLife;
 
-    /// <summary>Where the star began, relative to the middle of the view.</summary>
+    /// <summary>
+    /// Where the star began: pixels to the side of the view's middle, and height, from 0 in the middle of what a player sees to 1 at
+    /// its upper edge.
+    /// </summary>
     Vector2 starFrom;
 
     /// <summary>Pixels per second of the star.</summary>
@@ -39,11 +42,10 @@ sealed class ShootingStars(World w)
         float dark = Maths.Clamp01((0.6f - w.Daylight) / 0.3f);
         starWait -= dark * dt;
         if (starWait > 0 || dark < 0.5f) return;
-        float high = w.cam.HalfHeight;
         starWait = SharedRandom.Range(18f, 48f);
         starAge = 0;
         starLife = SharedRandom.Range(0.55f, 0.9f);
-        starFrom = new(SharedRandom.Range(-0.8f * half, 0.8f * half), SharedRandom.Range(0.45f * high, 0.9f * high));
+        starFrom = new(SharedRandom.Range(-0.8f * half, 0.8f * half), SharedRandom.Range(0.45f, 0.9f));
         float speed = SharedRandom.Range(160f, 260f);
         if (SharedRandom.Value < 0.5f) speed = -speed;
         starVel = new(speed, -SharedRandom.Range(50f, 110f));
@@ -61,7 +63,9 @@ sealed class ShootingStars(World w)
         float shine = Maths.Sin(part * Maths.PI);
         World.EachView((seat, eye) =>
         {
-            if (!World.SeatInSpace(seat)) Paint(eye.Object.Position + starFrom + starVel * starAge, shine);
+            if (World.SeatInSpace(seat)) return;
+            var (middle, half) = w.SeenHeights(seat);
+            Paint(new Vector2(eye.Object.Position.X + starFrom.X, middle + starFrom.Y * half) + starVel * starAge, shine);
         });
     }
 

@@ -173,4 +173,23 @@ public class TwoViewsTests
         }, 60);
         Assert.DoesNotContain(seen, shape => shape.Layer == World.ViewOnlyLayer(0));
     }
+
+    /// <summary>One of them sees only the upper half of his camera's picture, the other the lower half.</summary>
+    [Fact]
+    public void BothPlayersSeeASatelliteFall()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        var w = window.World;
+        Seat.Second.Hero.X = w.hero.X + 3000;
+        window.Party.Until(() => w.ViewsSplit, 5);
+        window.Party.Seconds(2);
+        w.DropSatellite(9000);
+        for (int seat = 0; seat < 2; seat++)
+        {
+            var eye = w.ViewCamera(seat);
+            var fall = Scenes.All<Skyfall>().Single(fall => fall.Cam == eye);
+            w.SeatPart(seat, out var inside, out _);
+            foreach (int end in (int[])[0, 1]) Assert.True((fall.Arc(end).Y - eye.Object.Position.Y) * inside.Y > 0);
+        }
+    }
 }

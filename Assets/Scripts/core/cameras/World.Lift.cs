@@ -86,6 +86,16 @@ public partial class World
         return view.Cam.Object.Position.Y + bottom * view.Cam.HalfHeight - view.camLiftShown;
     }
 
+    /// <summary>
+    /// Returns the middle and half the height of what a seat's player sees, in the world. Of two at one screen, each may see only
+    /// the upper or lower part of his camera's picture.
+    /// </summary>
+    public (float Middle, float Half) SeenHeights(int seat)
+    {
+        float top = TopOverLift(seat), bottom = BottomOverLift(seat);
+        return (ShownView(seat).camLiftShown + (top + bottom) / 2, (top - bottom) / 2);
+    }
+
     public float ViewHeight(int seat)
     {
         var view = ShownView(seat);
