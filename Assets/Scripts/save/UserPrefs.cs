@@ -12,7 +12,7 @@ public static class UserPrefs
     /// <summary>Stands for a setting that the player hasn't touched.</summary>
     const float UNSET = -1;
 
-    /// <summary>Number of values in the configuration that the player sets.</summary>
+    /// <summary>Number of values that <see cref="Field"/> knows.</summary>
     const int COUNT = 10;
 
     /// <summary>What the player's file holds. Values below 0 were never set.</summary>
@@ -35,30 +35,27 @@ public static class UserPrefs
     static bool Shipped => GameConfig.Project == null;
     static string FilePath => Path.Combine(Folders.Persistent, "prefs.json");
 
-    /// <summary>Returns the i-th of the values that the player sets.</summary>
-    static float Field(GameConfig config, int i) => i switch
+    /// <summary>The i-th of the configuration's values that the player sets.</summary>
+    static ref float Field(GameConfig config, int i)
     {
-        0 => config.game.releaseOn,
-        1 => config.sounds.sfx,
-        2 => config.sounds.sfxOn,
-        3 => config.music.volume,
-        4 => config.music.on,
-        5 => config.game.vsync,
-        6 => config.game.screenMode,
-        7 => config.hardness.difficultyLevel,
-        8 => config.game.viewScale,
-        _ => config.game.fpsOn,
-    };
+        switch (i)
+        {
+            case 0:  return ref config.game.releaseOn;
+            case 1:  return ref config.sounds.sfx;
+            case 2:  return ref config.sounds.sfxOn;
+            case 3:  return ref config.music.volume;
+            case 4:  return ref config.music.on;
+            case 5:  return ref config.game.vsync;
+            case 6:  return ref config.game.screenMode;
+            case 7:  return ref config.hardness.difficultyLevel;
+            case 8:  return ref config.game.viewScale;
+            default: return ref config.game.fpsOn;
+        }
+    }
 
-    /// <summary>Copies all values that <see cref="Field"/> returns, in their order.</summary>
     static void Put(GameConfig to, GameConfig from)
     {
-        to.game.releaseOn = from.game.releaseOn;
-        (to.sounds.sfx, to.sounds.sfxOn) = (from.sounds.sfx, from.sounds.sfxOn);
-        (to.music.volume, to.music.on) = (from.music.volume, from.music.on);
-        (to.game.vsync, to.game.screenMode) = (from.game.vsync, from.game.screenMode);
-        to.hardness.difficultyLevel = from.hardness.difficultyLevel;
-        (to.game.viewScale, to.game.fpsOn) = (from.game.viewScale, from.game.fpsOn);
+        for (int i = 0; i < COUNT; i++) Field(to, i) = Field(from, i);
     }
 
     /// <summary>Notes the values that the player's file holds now.</summary>

@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The backpack workshop: three small machines in a tent, and an arm that wants oil.</summary>
 public static class PackShop
 {
-    /// <summary>Seconds of one stroke of the press, and the second of it at which the ram hits.</summary>
+    /// <summary>Seconds of one stroke of the game's press, and the second of it at which the ram hits.</summary>
     const double STROKE = 2.2, HIT = 0.75;
 
     public static Family Family => new Family("packshop", loudness: -24)
@@ -40,6 +40,7 @@ public static class PackShop
     /// <summary>A relay, a dynamo that runs up, and the lights slamming on.</summary>
     static Signal Wake(Rng r)
     {
+        // The second at which the game's lights come on: its WAKE_TIME times SLAM.
         const double slam = 1.95;
         var dynamo = Motor(r, 3.2, Curve.Glide((0, 34), (slam, 147), (3.2, 147)))
             * Curve.Soft((0, 0), (0.6, 0.2), (slam, 0.55), (3.2, 0));

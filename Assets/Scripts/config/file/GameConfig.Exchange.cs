@@ -7,6 +7,9 @@ public partial class GameConfig
     [Lasting(Because.LINK)]
     static ConfigFile adopted;
 
+    /// <summary>Hold the player's own settings and the usual ones while <see cref="WorldJson"/> writes all others.</summary>
+    [Lasting(Because.CACHE)] static GameConfig kept, usual;
+
     public static bool Adopted => adopted != null;
 
     /// <summary>Returns the configuration as the host sends it.</summary>
@@ -16,18 +19,16 @@ public partial class GameConfig
     public static string WorldJson()
     {
         // Asked once a second in the middle of play, where a copy of everything would cost too much.
-        var (music, sounds, game) = (I.music, I.sounds, I.game);
-        var own = (music.on, music.volume, sounds.sfxOn, sounds.sfx, game.viewScale, game.vsync, game.screenMode, game.fpsOn);
-        music.on = music.volume = sounds.sfxOn = sounds.sfx = game.viewScale = game.vsync = game.screenMode = game.fpsOn = 0;
-        var touch = I.mobile;
-        I.mobile = null;
+        KeepOwn(I, kept ??= new());
+        KeepOwn(usual ??= new(), I);
         string json = Json.Write(I);
-        I.mobile = touch;
-        (music.on, music.volume, sounds.sfxOn, sounds.sfx, game.viewScale, game.vsync, game.screenMode, game.fpsOn) = own;
+        KeepOwn(kept, I);
         return json;
     }
 
-    /// <summary>Copies the player's own settings. What a guest changed while he was away from home is in no file yet.</summary>
+    /// <summary>
+    /// Copies what is each player's own in a network game. What a guest changed while he was away from home is in no file yet.
+    /// </summary>
     static void KeepOwn(GameConfig from, GameConfig to)
     {
         (to.music.on, to.music.volume) = (from.music.on, from.music.volume);
