@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>How a sound's pitch climbs when it repeats quickly.</summary>
+/// <summary>How a sound's pitch changes from one repeat to the next.</summary>
 [Serializable]
 public sealed class PitchWalkCfg
 {
@@ -13,7 +13,9 @@ public sealed class PitchWalkCfg
     /// <summary>Direction of the pitch: 1 climbs, −1 sinks.</summary>
     public int dir = 1;
 
-    /// <summary>Whether each repeat takes a random pitch within <see cref="randStep"/> semitones instead of climbing.</summary>
+    /// <summary>
+    /// Whether each repeat takes a random pitch within <see cref="randStep"/> semitones instead of the next step.
+    /// </summary>
     public bool rand;
     public float randStep = 3;
 

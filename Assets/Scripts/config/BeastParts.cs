@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tarnwel;
 
 /// <summary>
-/// The creatures that are drawn from one sheet, some of them with a choice of chassis. A row begins with the title, the name of
-/// the sheets and the height in pixels at which shooters aim. Each chassis comes with the hit points that it adds.
+/// The creatures that a single sprite shows whole, some of them with a choice of chassis. A row begins with the title, the name
+/// of the sheets and the height in pixels at which shooters aim. Each chassis comes with the hit points that it adds.
 /// </summary>
 public static partial class BeastParts
 {

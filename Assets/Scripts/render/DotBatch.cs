@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Draws very many small coloured boxes in one go: swarms, pollen, drips. Their owner adds them again in each frame, between
-/// <see cref="Begin"/> and <see cref="End"/>.
+/// Draws very many small coloured boxes in one go, such as snow, pollen or sparks. Their owner adds them again in each frame,
+/// between <see cref="Begin"/> and <see cref="End"/>.
 /// </summary>
 public sealed class DotBatch
 {

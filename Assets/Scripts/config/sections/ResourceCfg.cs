@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>Crystal, iron, and the places that store and trade energy.</summary>
+    /// <summary>Crystal and iron, how they are mined, and the places that store and trade energy.</summary>
     [Serializable]
     public class ResourceCfg
     {

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>Gives a button, a row or a card of the music board its clicks, and its look under the pointer.</summary>
+/// <summary>Gives a button, a switch, a row or a card of the music board its clicks, and its look under the pointer.</summary>
 public sealed class RowFeel : Component, IHover, IPointerDown, IPointerUp, IClick
 {
     /// <summary>Seconds in which the flash of a click fades.</summary>
