@@ -9,7 +9,10 @@ public sealed partial class Survivors
     /// <summary>Number of different looks, and the girl's.</summary>
     const int SHEETS = 9, GIRL = 8;
 
-    /// <summary>Acts. BRA is the girl's alone; those from PAGE2 on are on a look's second sheet.</summary>
+    /// <summary>
+    /// Acts by their numbers; FolkActs in tools/art tells what each of them shows. BRA is the girl's alone, and those from PAGE2
+    /// on are on a look's second sheet.
+    /// </summary>
     const int BREATHE = 0, WALK = 1, STROLL = 2, FIRST_DEED = 3, BRA = 26, PAGE2 = 27, ACTS = 30;
 
     /// <summary>Height of a rail, and distance between its posts, in pixels.</summary>
