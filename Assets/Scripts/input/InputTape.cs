@@ -70,11 +70,22 @@ public sealed partial class InputTape : Component
     {
         // Each line is written at once, so that the tape of a run that crashes isn't lost.
         writer = new(path, append: false) { NewLine = "\n", AutoFlush = true };
-        writer.WriteLine("# лента ввода Tarnwel 1");
-        writer.WriteLine($"seed={World.Seed}");
+        Write("# лента ввода Tarnwel 1");
+        Write($"seed={World.Seed}");
         var keys = App.Args.Where(static key => key.StartsWith("--") && !key.StartsWith(RECORD) && !key.StartsWith(SEED));
-        writer.WriteLine("keys=" + string.Join(' ', keys));
+        Write("keys=" + string.Join(' ', keys));
         Log.Info("Лента ввода: запись в " + path);
+    }
+
+    /// <summary>Writes a line of the tape. A full disk ends the tape, but not the game that takes its input from here.</summary>
+    void Write(string line)
+    {
+        try { writer?.WriteLine(line); }
+        catch (IOException error)
+        {
+            Log.Error($"Лента ввода: {path} не дописать: {error.Message}");
+            writer = null;
+        }
     }
 
     void Read()
@@ -106,7 +117,7 @@ public sealed partial class InputTape : Component
             var input = Seat.All[seat].Input;
             var tick = input.On ? input.Sample() : default;
             tick.Wish = ScreenWishes.Take(seat);
-            if (!had[seat] || tick != last[seat]) writer.WriteLine(Line(Dice.Tick, seat, tick));
+            if (!had[seat] || tick != last[seat]) Write(Line(Dice.Tick, seat, tick));
             (last[seat], had[seat]) = (tick, true);
         }
     }
@@ -119,7 +130,7 @@ public sealed partial class InputTape : Component
 
     protected override void OnGone()
     {
-        writer?.WriteLine($"{END}{Dice.Tick}");
+        Write($"{END}{Dice.Tick}");
         writer?.Dispose();
         GameInput.First.Fed = GameInput.Second.Fed = null;
         GameInput.Feeding = false;

@@ -64,6 +64,19 @@ public sealed class TapeTests : IDisposable
         Assert.Equal(recorded.Hash, Play("--replay=" + Tape, hands: false, play, frames: 5).Hash);
     }
 
+    [Fact]
+    public void AFullDiskEndsTheTapeAndNotTheGame()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        File.CreateSymbolicLink(Tape, "/dev/full");
+        using var party = new Party("--seed=5", "--record=" + Tape);
+        Assert.StartsWith("Лента ввода:", Assert.Single(party.TakeErrors()));
+        float from = party.World.hero.X;
+        Devices.AddVirtualKeyboard("Keyboard").Queue(Key.D);
+        party.Seconds(1);
+        Assert.True(party.World.hero.X > from + 10);
+    }
+
     /// <summary>Tick, seat, commands held, pressed, and pressed firmly, axis, boost.</summary>
     [Theory]
     [InlineData("7 0 16 16 16 -127 1", "7 0 16 16 16 -127 1")]
