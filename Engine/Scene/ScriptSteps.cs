@@ -1,6 +1,7 @@
 namespace Tarnwel.Engine;
 
-// Markers of the seven steps that run the game's code; a loop without them only pumps devices, mixes sound and draws.
+// Markers of the seven steps for the game's scripts; two of them only keep a place. In a loop without them the game stands still,
+// while devices, sound and drawing go on.
 
 /// <summary>Calls <see cref="Component.OnFrame"/>.</summary>
 public abstract class ScriptTick;
@@ -14,7 +15,7 @@ public abstract class ScriptStep;
 /// <summary>Calls <see cref="Component.OnBegin"/> of new components.</summary>
 public abstract class ScriptBegin;
 
-/// <summary>Continues the routines.</summary>
+/// <summary>Continues the routines, but not those that wait for the end of the frame.</summary>
 public abstract class RoutinesAfterTick;
 
 /// <summary>A place for steps between the late callbacks and the deferred destruction; no routine continues here.</summary>

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-/// <summary>A test stand that takes the world's place while it is open. Opening one closes the other.</summary>
+/// <summary>A test stand that takes the world's place while it is open. Only one is open at a time.</summary>
 public abstract class TestStand : Component
 {
     protected readonly World.Roster roster = new();

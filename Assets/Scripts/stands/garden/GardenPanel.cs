@@ -2,7 +2,9 @@ using static Tarnwel.CheatIcons;
 
 namespace Tarnwel;
 
-/// <summary>The garden stand's buttons: everything that can be put there, and below it what can be done to the meadow.</summary>
+/// <summary>
+/// The garden stand's buttons: what can be put there and done to it, and below that what can be done to the meadow.
+/// </summary>
 public sealed class GardenPanel : StandPanel
 {
     /// <summary>Side of a button, the gap between two, and the height of a row.</summary>

@@ -1,6 +1,7 @@
 namespace Tarnwel;
 
-// What the entries do to the hero, the weather and the clock. If something doesn't exist, its entry does nothing.
+// What the entries do: to the hero and what he has, and to the weather, the clock and the sound. If something doesn't exist, its
+// entry does nothing.
 public static partial class CheatDeck
 {
     static bool SoundOn => GameConfig.I.sounds.SfxOn;
