@@ -128,6 +128,7 @@ public partial class Robot
         speed = free;
     }
 
+    /// <summary>Kicks up a little dust, over and over, while a stuck piece won't budge.</summary>
     void Shiver(float dt)
     {
         shiverT -= dt;

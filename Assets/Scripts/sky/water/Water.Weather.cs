@@ -27,6 +27,7 @@ public partial class Water
     public static float ByWeather(float usual, float still, float storm, float rough, float calm) =>
         Maths.Lerp(Maths.Lerp(usual, storm, rough), still, calm);
 
+    /// <summary>Lets the water turn acid in acid rain, and clear up again afterwards.</summary>
     void Sour()
     {
         float goal = Weather.I.Alive()?.Kind == Weather.RainKind.Acid ? RainK : 0;

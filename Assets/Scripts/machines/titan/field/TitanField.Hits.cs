@@ -88,6 +88,7 @@ public partial class TitanField
         swap.Shove(step);
     }
 
+    /// <summary>Shows his damage, which also lets his lamps flicker.</summary>
     void Damage(float dt)
     {
         ShowDamage(dt);

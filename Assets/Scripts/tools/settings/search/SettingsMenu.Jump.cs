@@ -32,7 +32,7 @@ public sealed partial class SettingsMenu
 
     void Jump(Entry to)
     {
-        Park();
+        ParkSearch();
         // Both ends of a range share the lower one's row.
         var field = RangePair.FromOf(to.Field) ?? to.Field;
         if (field == null) sounds.Reveal(to.Name);

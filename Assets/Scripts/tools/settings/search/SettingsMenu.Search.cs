@@ -44,10 +44,10 @@ public sealed partial class SettingsMenu
     public void LeaveSearch()
     {
         (jumpName, jumpField) = (null, null);
-        if (Searching) Park();
+        if (Searching) ParkSearch();
     }
 
-    void Park()
+    void ParkSearch()
     {
         parked = true;
         UiEvents.Selected = null;
