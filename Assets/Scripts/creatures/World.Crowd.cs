@@ -20,13 +20,17 @@ public sealed partial class World
         enemy.Emerge(0);
     }
 
-    /// <summary>
-    /// Counts a creature that a save brought back as a raider, unless it defends a lair. Some set out by day already, as their cave
-    /// is far away.
-    /// </summary>
+    EnemySave CaptureEnemy(Enemy enemy)
+    {
+        var record = enemy.Capture();
+        record.stray = !crowd.raiders.Contains(enemy);
+        return record;
+    }
+
+    /// <summary>Counts a raider that a save brought back. Some set out by day already, as their cave is far away.</summary>
     public void CountRaider(Enemy e)
     {
-        if (float.IsNaN(e.GuardedX) && (IsNight || raidOut > 0)) crowd.raiders.Add(e);
+        if (IsNight || raidOut > 0) crowd.raiders.Add(e);
     }
 
     /// <summary>Number of creatures that have come out on a side tonight.</summary>

@@ -120,7 +120,7 @@ public sealed partial class World
     {
         save.robots = Records(mainRoster.Robots, static robot => robot.Capture(), static robot => robot.Hp > 0);
         save.rocket = CaptureRocket(save.robots);
-        save.enemies = Records(mainRoster.Enemies, static enemy => enemy.Capture(),
+        save.enemies = Records(mainRoster.Enemies, CaptureEnemy,
             static enemy => enemy.Hp > 0 && !float.IsNaN(enemy.X) && !enemy.OwnerSaves);
         // The hardest settings bring even more.
         int tooMany = save.enemies.Count - SaveData.LONGEST;

@@ -78,7 +78,7 @@ public sealed partial class World
         enemy.Init(Maths.Side(s.side));
         Enemies.Add(enemy);
         enemy.Restore(s);
-        CountRaider(enemy);
+        if (!s.stray) CountRaider(enemy);
     }
 
     /// <summary>Seconds that the party has been played; guessed from the day for older files.</summary>

@@ -80,6 +80,40 @@ public class KindsTests
         party.Until(() => free.Grabbed, 2);
     }
 
+    [Fact]
+    public void AShakerTurnsToWhomItGrabsFromBehind()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        var hero = party.World.hero;
+        var shaker = Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, 2000);
+        hero.X = 1000;
+        party.Seconds(0.5f);
+        hero.X = shaker.X + 20;
+        party.Frames(5);
+        Assert.True(hero.Grabbed);
+        Assert.Equal(shaker.X + 20, hero.X, 10f);
+    }
+
+    /// <summary>Who is carried outward there is taken away for good, but nobody should walk that way.</summary>
+    [Fact]
+    public void CreaturesBehindACaveFleeBackToIt()
+    {
+        using var party = new Party("--seed=5", "--peace", "--night");
+        party.Frames(3);
+        var world = party.World;
+        float cave = world.FrontCave(1);
+        foreach (var kind in Bestiary.All)
+        {
+            var enemy = world.Hatch(kind.Make(), side: 1);
+            enemy.X = cave + 150;
+            enemy.Flee();
+        }
+        party.Seconds(0.6f);
+        Assert.Equal(Bestiary.All.Select(kind => kind.English), world.Enemies.Select(enemy => enemy.GetType().Name));
+        party.Until(() => world.Enemies.Count == 0, 30);
+    }
+
     /// <summary>A killed creature stands there to the end of its last frame, and the next gunner's bullet finds it.</summary>
     [Fact]
     public void NobodyIsKilledTwiceInAFrame()

@@ -42,7 +42,7 @@ public class RaidResumeTests
 
     /// <summary>The warlord stays in hiding, and takes no pay, until the night's raid is over.</summary>
     [Fact]
-    public void ARaidThatIsOverStaysOverInAPartyThatIsTakenUpWhileALairsDefenderIsOut()
+    public void ARaidThatIsOverStaysOverInAPartyThatIsTakenUpWhileOthersAreOut()
     {
         using (var party = new Party("--seed=5", "--day=2", "--save=" + file))
         {
@@ -55,11 +55,13 @@ public class RaidResumeTests
                 return world.RaidCleared(side: 1);
             }, 60);
             Assert.NotNull(world.SpawnDefender(RiftBoss.I.MouthX, RiftBoss.I.Side));
+            Dunes.LetOut<Leech>(world, BeastParts.Leech, 2000 * RiftBoss.I.Side);
+            Assert.True(world.RaidCleared(RiftBoss.I.Side));
             Assert.True(world.WriteSave());
         }
         using var next = new Party("--save=" + file);
         next.Frames(2);
-        Assert.Single(next.World.Enemies);
+        Assert.Equal(2, next.World.Enemies.Count);
         Assert.True(next.World.RaidCleared(RiftBoss.I.Side));
     }
 

@@ -75,14 +75,14 @@ public class RaiderTests
         using (var party = Desert(key))
         {
             var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, 1500);
-            (chain.Posed, chain.State) = (true, Enemy.St.Flee);
+            (chain.Posed, chain.State, chain.GuardedX) = (true, Enemy.St.Flee, 3500);
             GameConfig.I.enemies.burnDps = 0;
             chain.Ignite();
             party.World.FireRocketAt(new(chain.VertebraX(vertebra), 120), new(chain.VertebraX(vertebra), 0), 5);
             party.Until(() => chain.Length < 10, 5);
             Assert.Equal(lengths, Lengths(party.World));
             Assert.All(party.World.Enemies.OfType<Chain>(),
-                piece => Assert.Equal((Enemy.St.Flee, true), (piece.State, piece.OnFire)));
+                piece => Assert.Equal((Enemy.St.Flee, true, 3500f), (piece.State, piece.OnFire, piece.GuardedX)));
             Assert.True(party.World.WriteSave());
         }
         using var next = new Party(key);

@@ -42,7 +42,7 @@ public sealed partial class Frog
     {
         hopH = HOP_H;
         targetWall = null;
-        if (State == St.Flee) hopTo = X + JumpLen * Side;
+        if (State == St.Flee) hopTo = X + JumpLen * FleeDir(w);
         else if (patrol) hopTo = X + JumpLen * PatrolDir(w);
         else
         {

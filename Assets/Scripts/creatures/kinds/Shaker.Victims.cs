@@ -44,7 +44,7 @@ public sealed partial class Shaker
         prey = robot;
         robot.Grabbed = true;
         shakeT = Cfg.shakeInterval;
-        Play("shake", SHAKE_LOOP);
+        Seize(robot);
     }
 
     void Grab(Protagonist walker)
@@ -54,6 +54,13 @@ public sealed partial class Shaker
         walker.Grabbed = true;
         heroShakes = 0;
         shakeT = HERO_SHAKE_SLOW * Cfg.shakeInterval;
+        Seize(walker);
+    }
+
+    /// <summary>Turns to the victim, which hangs in front of the shaker from now on.</summary>
+    void Seize(Entity victim)
+    {
+        FaceMove(victim.X - X);
         Play("shake", SHAKE_LOOP);
     }
 

@@ -23,4 +23,7 @@ public sealed class EnemySave
     [Within(0, double.PositiveInfinity)] public float hp;
 
     public bool flee, burn;
+
+    /// <summary>Whether it came out for another reason than the night's raid. Older files don't tell.</summary>
+    public bool stray;
 }

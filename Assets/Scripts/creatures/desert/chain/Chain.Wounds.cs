@@ -106,7 +106,7 @@ public sealed partial class Chain
         Bones(at, SPINE_Y, count: 16, up: 70);
         Sfx.At("chain_split", at);
         var rear = (Chain)World.I.Hatch(BeastParts.Chain.Make(), Side);
-        (rear.X, rear.Mode, rear.State) = (at - GAP * face, Mode, State);
+        (rear.X, rear.Mode, rear.State, rear.GuardedX) = (at - GAP * face, Mode, State, GuardedX);
         rear.Piece(n - k, face);
         if (burning) rear.Ignite();
         Shorten(k - 1);
