@@ -95,6 +95,40 @@ public class KindsTests
         Assert.Equal(shaker.X + 20, hero.X, 10f);
     }
 
+    [Theory]
+    [InlineData(nameof(Brooder), -1)]
+    [InlineData(nameof(Brooder), 1)]
+    [InlineData(nameof(Shaker),  1)]
+    public void WhoIsTakenUpAtAWallStrikesItAndNotTheAirBehind(string name, int side)
+    {
+        string key = "--save=" + Path.Combine(Folders.Persistent, "wall.json");
+        using (var party = new Party("--seed=5", "--peace", "--night", key))
+        {
+            party.Frames(3);
+            var wall = party.World.Walls.Find(wall => wall.Slot == 0 && wall.Side == side);
+            wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
+            var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
+            Dunes.LetOut<Beast>(party.World, kind, wall.X + 60 * side);
+            party.Until(() => wall.Hp < Wall.MaxHp(3), 5);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--peace", key);
+        next.Seconds(1);
+        var beast = Assert.Single(next.World.Enemies);
+        Assert.Equal((-side, side > 0), (beast.facing, beast.Spr.FlipX));
+    }
+
+    [Fact]
+    public void AGorillaTurnsToWhomItStones()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        var gorilla = Dunes.LetOut<Gorilla>(party.World, AlienParts.Gorilla, 2000, "body_gorilla_thrower");
+        party.World.hero.X = 2150;
+        party.Until(() => Scenes.All<Boulder>().Any(), 2);
+        Assert.Equal(1, gorilla.facing);
+    }
+
     /// <summary>Who is carried outward there is taken away for good, but nobody should walk that way.</summary>
     [Fact]
     public void CreaturesBehindACaveFleeBackToIt()

@@ -49,9 +49,11 @@ public sealed partial class Gorilla : Alien
         if (throwT > 0) return true;
         throwT = Cfg.gorillaThrowInterval;
         StrikePose();
-        var from = Pos + new Vector2(-Side * HAND.X, HAND.Y);
         var orb = w.OrbTarget(X, Side, range);
-        if (orb.Lives() && (atHero || Math.Abs(orb.X - X) < Math.Abs(target.X - X))) w.ThrowRockAt(from, orb);
+        bool atOrb = orb.Lives() && (atHero || Math.Abs(orb.X - X) < Math.Abs(target.X - X));
+        FaceMove((atOrb ? orb.X : target.X) - X);
+        var from = Pos + new Vector2(facing * HAND.X, HAND.Y);
+        if (atOrb) w.ThrowRockAt(from, orb);
         else w.ThrowRock(from, target.X);
         return true;
     }

@@ -46,8 +46,6 @@ public sealed partial class Grapple
         (haulFrames, turnFrames) = (Tex.Frames("grapple_haul"), Tex.Frames("grapple_turn"));
         MakeSprite(walkFrames, Band + L_MAIN);
         World.MakeLight(Object, new(0, 24), 0.7f, GLOW, 0.5f);
-        // A grapple that is restored within reach of the tree takes no step that would turn it.
-        facing = -Side;
     }
 
     protected override void Animate(float dt)
