@@ -58,6 +58,7 @@ public sealed partial class SaltQuake(SaltRock rock, List<Vector2> tips, int ord
         else if (!float.IsNaN(waveAt) && waveWas < Reach) Wave(dt);
     }
 
+    /// <summary>Lets the quake build up: it rumbles and shakes ever harder, and throws up more debris and sand.</summary>
     void Build(float dt)
     {
         float strength = Ease.InQuad((WorldTime.Now - quakeAt) / Math.Max(Cfg.saltQuakeTime, 0.01f));
