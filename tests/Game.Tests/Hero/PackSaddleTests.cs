@@ -20,4 +20,24 @@ public class PackSaddleTests
             Assert.InRange((hero.PackCenter.X - hero.X) * way, -22, -4);
         }
     }
+
+    /// <summary>Each machine of a network game throws the walker up in its own way, and the grains decide what fits.</summary>
+    [Fact]
+    public void ATwisterDoesNotShakeTheGrains() => Assert.Equal(Grains(hops: false), Grains(hops: true));
+
+    /// <summary>Returns where the grains lie after a walk through the desert.</summary>
+    static List<Vector2> Grains(bool hops)
+    {
+        using var drive = new Drive("--peace", "--biome=desert");
+        var hero = drive.Hero;
+        hero.X = World.I.HomeX + 700;
+        hero.Energy = 5.4f;
+        drive.For(2);
+        for (int i = 0; i < 25 * 60; i++)
+        {
+            if (hops && i % 70 == 5) hero.TwisterHop.Touch();
+            drive.For(1 / 60f, axis: i / 50 % 3 - 1, boost: i / 90 % 3 == 0);
+        }
+        return [.. hero.pack.Sim.Grains.Select(grain => grain.P)];
+    }
 }
