@@ -75,17 +75,17 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
         }
     }
 
-    /// <summary>Shows a picture as the cursor; its hot spot counts from the top left. Null brings back the plain arrow.</summary>
-    public static void SetCursor(Texture? picture, Vector2 hotSpot = default)
+    /// <summary>Shows a picture as the cursor, which points with its upper left corner. Null brings back the plain arrow.</summary>
+    public static void SetCursor(Texture? picture)
     {
         if (!SystemDevices.HaveWindow) return;
         var old = cursor;
-        cursor = picture.Lives() ? CursorFrom(picture, hotSpot) : null;
+        cursor = picture.Lives() ? CursorFrom(picture) : null;
         SDL_SetCursor(cursor == null ? SDL_GetDefaultCursor() : cursor);
         if (old != null) SDL_DestroyCursor(old);
     }
 
-    static SDL_Cursor* CursorFrom(Texture picture, Vector2 hotSpot)
+    static SDL_Cursor* CursorFrom(Texture picture)
     {
         int width = picture.Width, height = picture.Height;
         if (picture.Read(new RectInt(0, 0, width, height)) is not { } pixels) return null;
@@ -97,7 +97,7 @@ public sealed unsafe class Mouse : InputDeviceKind<Mouse>
         {
             var surface = SDL_CreateSurfaceFrom(width, height, SDL_PIXELFORMAT_RGBA32, (nint)first, width * sizeof(Color32));
             if (surface == null) return null;
-            var made = SDL_CreateColorCursor(surface, (int)hotSpot.X, (int)hotSpot.Y);
+            var made = SDL_CreateColorCursor(surface, 0, 0);
             SDL_DestroySurface(surface);
             return made;
         }

@@ -46,7 +46,7 @@ public partial class World
     }
 
     /// <param name="miss">Whether it misses a flying creature; for one on the ground, chance decides.</param>
-    public void FireRocket(Vector2 from, Enemy target, float damage, float aimDx = 0, bool miss = false)
+    public void FireRocket(Vector2 from, Enemy target, float damage, float aimDx, bool miss)
     {
         Start<Rocket>("Rocket").Init(from, target, damage, aimDx, miss);
         ShotsFired++;

@@ -24,7 +24,7 @@ public class FlightCoverTests
         using var window = Play("--coop");
         var (party, journey) = (window.Party, new Journey(window.Party));
         party.Frames(10);
-        Assert.True(RocketFlight.ResumeDeck(seat: 1, x: float.NaN) && RocketFlight.SeatIntoPod(1));
+        Assert.True(RocketFlight.ResumeDeck(seat: 1, x: float.NaN) && RocketFlight.SeatIntoPod());
         journey.AwaitGlobe();
         window.World.NextBiome = "desert";
         journey.Confirm(PlatformVisit.State.Prep);

@@ -47,7 +47,7 @@ public partial class World
     internal static bool AtCryoDoor()
     {
         if (!RocketFlight.SeatOnPlatform(0, out float door) || !RocketFlight.ResumeDeck(1, door)) return false;
-        Log.Info(RocketFlight.SeatIntoPod(1)
+        Log.Info(RocketFlight.SeatIntoPod()
             ? "Кооп: первый в челноке в шахте — второй входит прямо в челнок"
             : "Кооп: первый на платформе — второй встаёт у комнаты анабиоза");
         return true;

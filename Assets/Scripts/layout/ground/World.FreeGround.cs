@@ -13,7 +13,7 @@ public sealed partial class World
     /// The place nearest to the wanted one where a thing of this half width is free, with at least gap pixels to the middle of
     /// others; NaN if there is none.
     /// </summary>
-    public float FreeGroundX(float want, float gap, float half = 0)
+    public float FreeGroundX(float want, float gap, float half)
     {
         float start = Maths.Round(want), left = LayoutEdgeOf(-1) - half, right = LayoutEdgeOf(1) - half;
         if (GroundFree(start, gap, half)) return start;
@@ -28,7 +28,7 @@ public sealed partial class World
     }
 
     /// <summary>Like FreeGroundX, but stays on one side of the base.</summary>
-    public float FreeGroundXOnSide(float want, int sign, float gap, float half = 0)
+    public float FreeGroundXOnSide(float want, int sign, float gap, float half)
     {
         float start = Maths.Round(want);
         if (GroundFree(start, gap, half)) return start;

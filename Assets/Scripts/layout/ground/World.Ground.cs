@@ -38,7 +38,7 @@ public sealed partial class World
 
     /// <summary>Whether a thing of this half width may stand at x, with at least gap pixels to the middle of others.</summary>
     /// <param name="heapHalf">0 or more for a thing in a heap: its own half width there</param>
-    public bool GroundFree(float x, float gap, float half = 0, float heapHalf = -1)
+    public bool GroundFree(float x, float gap, float half, float heapHalf = -1)
     {
         float lo = x - half - CLEARANCE, hi = x + half + CLEARANCE;
         if (!KeySpansFree(x, half)) return false;

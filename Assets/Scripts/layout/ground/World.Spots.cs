@@ -63,7 +63,7 @@ public sealed partial class World
         places.Count == 0 ? float.NaN : places[SharedRandom.Range(0, places.Count)];
 
     /// <summary>A place for a turret's orb.</summary>
-    public float OrbSpot(int side, Func<float, bool> ok = null) =>
+    public float OrbSpot(int side, Func<float, bool> ok) =>
         SpotAmong([side], ORB_FROM, CAVE_X - CocoonNear - ORB_HALF, ORB_HALF, nameof(TurretOrb), ok, [CLEARANCE + ORB_HALF]);
 
     internal SpotSurvey SpotSurvey => field ??= new(this);

@@ -91,7 +91,7 @@ sealed class PilePlaces(World w)
     }
 
     /// <summary>Finds a place for the wind's heap, between the walls and the first cave; NaN if there is none.</summary>
-    float WindPileSpot(int side, Func<float, bool> ok = null)
+    float WindPileSpot(int side, Func<float, bool> ok)
     {
         float far = CAVE_X - CocoonNear - IronPile.HALF, near = Math.Max(GameConfig.I.resources.pileNear, 0);
         float wall = w.OuterWallX(side);

@@ -66,7 +66,7 @@ public sealed partial class Leaffall : Component
     }
 
     /// <summary>Makes this a dry crumb of a single pixel instead of a leaf.</summary>
-    public void InitCrumb(Vector2 from, float groundY, int order, Glass glass = default, Vector2 push = default)
+    public void InitCrumb(Vector2 from, float groundY, int order, Glass glass, Vector2 push)
     {
         Init(from, groundY, wither: 1, order, glass, push);
         (len, rows, tones, tint) = (1, 1, DRY, BROWN);

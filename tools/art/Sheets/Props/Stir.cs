@@ -142,7 +142,7 @@ static class Stir
     }
 
     /// <summary>Specks that circle about a point: bees, moths, dust.</summary>
-    public static void Motes(Canvas c, int frame, Vector2 about, float wide, float high, Ramp ramp, int count = 6)
+    public static void Motes(Canvas c, int frame, Vector2 about, float wide, float high, Ramp ramp, int count)
     {
         for (int i = 0; i < count; i++)
         {

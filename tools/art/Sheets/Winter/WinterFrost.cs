@@ -59,7 +59,7 @@ static class WinterFrost
     }
 
     /// <summary>A row of icicles below an edge or a hanging line, none like the next.</summary>
-    public static void Icicles(Canvas c, Vector2 a, Vector2 b, float length, int seed = 0, float sag = 0)
+    public static void Icicles(Canvas c, Vector2 a, Vector2 b, float length, int seed, float sag = 0)
     {
         int n = (int)(b.X - a.X);
         for (int i = 0; i < n; i += 2 + (int)(Noise.Roll(i, 1, seed) * 3))

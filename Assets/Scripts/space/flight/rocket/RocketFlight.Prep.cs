@@ -38,7 +38,7 @@ public partial class RocketFlight
     static void SeatSecond(World w, FlightCover.Crew crew)
     {
         if (!Seat.Two && crew.Two) w.JoinSecondInPod(crew.Dev0, crew.Dev1, crew.Pad0, crew.Pad1, crew.Glass1);
-        else if (Seat.Two && PutSecondUp() && SeatIntoPod(1))
+        else if (Seat.Two && PutSecondUp() && SeatIntoPod())
             Log.Info("Перелёт: второй — в том же челноке");
         if (Seat.Two) SettlePod(1);
     }

@@ -34,9 +34,9 @@ public partial class RocketFlight
     }
 
     /// <summary>Puts the second player into the first one's pod if that is on its way down; returns whether it was.</summary>
-    public static bool SeatIntoPod(int seat)
+    public static bool SeatIntoPod()
     {
-        if (Of(seat) is not { Walking: true } flight || !flight.visit.SitInPod()) return false;
+        if (Of(seat: 1) is not { Walking: true } flight || !flight.visit.SitInPod()) return false;
         flight.SnapToVisitor();
         return true;
     }

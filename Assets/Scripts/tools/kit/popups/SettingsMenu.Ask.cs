@@ -42,7 +42,7 @@ public sealed partial class SettingsMenu
 
     /// <summary>Shows a question whose body the caller builds, given its rectangle and width.</summary>
     public void AskWith(string title, float bodyH, Action<UiObject, float> body, string okWord, string okIcon,
-        Action onOk, Action onCancel = null, float width = 0)
+        Action onOk, Action onCancel, float width)
     {
         Peek(title, bodyH, body, width, shutButton: false);
         Answers(okWord, okIcon, ToneColor(Tone.Good), onOk, onCancel);
