@@ -27,12 +27,13 @@ public sealed partial class Smelter
             Needle(c, GAUGES[1], 1, 0.7f * needle + 0.04f * s.power * Maths.Sin(3.3f * tt + 1));
             Needle(c, TANK_DIAL, 2, needle);
             for (int i = 0; i < LAMPS.Length; i++) Lamp(c, LAMPS[i], s.power * (0.55f + 0.45f * Maths.Sin(3 * tt - 1.4f * i)));
-            for (int i = 0; i < TUBE_COUNT; i++)
+            for (int i = 0; i < TUBES.Length && s.power >= HUMMING; i++)
             {
                 var (x, bottom, top) = TUBES[i];
-                if (s.power >= HUMMING) c.Dot(x, bottom + tubeB[i] % (top - bottom + 0.5f), BEAD);
-                if (bubT[i] > 0) Dot(c, TANK_WINDOW + new Vector2(bubX[i], bubT[i]), BUBBLE);
+                c.Dot(x, bottom + tubeB[i] % (top - bottom + 0.5f), BEAD);
             }
+            for (int i = 0; i < BUBBLES; i++)
+                if (bubT[i] > 0) Dot(c, TANK_WINDOW + new Vector2(bubX[i], bubT[i]), BUBBLE);
             Reading(c, s.frame);
             Eye(c, s.power, s.frame);
         }

@@ -8,7 +8,10 @@ public sealed partial class Smelter
     /// <summary>The instruments around the bath. They only show its state and change nothing.</summary>
     sealed partial class Utensils
     {
-        const int SEED = 13, TUBE_COUNT = 4;
+        const int SEED = 13;
+
+        /// <summary>Maximum number of bubbles in the tank at once.</summary>
+        const int BUBBLES = 4;
 
         /// <summary>
         /// The probe that measures the lava's heat: its x, the height of its raised tip, and the x of its lamp.
@@ -40,7 +43,7 @@ public sealed partial class Smelter
         /// <summary>
         /// Bubbles in the tank: height above the window's lower edge, 0 for none, and distance from its middle.
         /// </summary>
-        readonly float[] bubT = new float[TUBE_COUNT], bubX = new float[TUBE_COUNT];
+        readonly float[] bubT = new float[BUBBLES], bubX = new float[BUBBLES];
 
         /// <summary>Pixels that the bead in each tube has risen.</summary>
         readonly float[] tubeB = [0.8f, 2.3f, 0.2f, 1.5f];
@@ -87,11 +90,11 @@ public sealed partial class Smelter
         void Tank(float dt, Smelter s)
         {
             const float RISE = 7, WINDOW_H = 11;
-            for (int i = 0; i < TUBE_COUNT; i++)
+            for (int i = 0; i < tubeB.Length; i++) tubeB[i] += s.power * (1.5f + 0.4f * i) * dt;
+            for (int i = 0; i < BUBBLES; i++)
             {
                 if (bubT[i] > 0) bubT[i] = bubT[i] > WINDOW_H ? 0 : bubT[i] + RISE * dt;
                 else if (Vary(0, 1) < (2.5f * s.lv.Heat + 0.6f) * dt * s.power) (bubT[i], bubX[i]) = (0.01f, Vary(-1.5f, 1.5f));
-                tubeB[i] += s.power * (1.5f + 0.4f * i) * dt;
             }
             if (s.power > HUMMING && Vary(0, 1) < (3.5f * s.lv.Heat + 0.8f) * dt)
                 s.puffs.Add(new(TANK_VENT + new Vector2(Vary(-1, 1), 0), Life: Vary(1.6f, 2.6f), Vx: Vary(-2, 2)));
