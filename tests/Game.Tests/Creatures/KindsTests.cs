@@ -95,6 +95,38 @@ public class KindsTests
         Assert.Equal(shaker.X + 20, hero.X, 10f);
     }
 
+    [Fact]
+    public void AFrogBehindACaveEndsItsHopBeforeItFlees()
+    {
+        using var party = new Party("--seed=5", "--peace", "--calm", "--night");
+        party.Frames(3);
+        var world = party.World;
+        var frog = world.Hatch(BeastParts.Frog.Make(), side: 1);
+        frog.X = world.FrontCave(1) + 150;
+        world.hero.X = frog.X + 110;
+        party.Until(() => frog.Pos.Y > 8 && frog.Vx > 0, 10);
+        frog.Dawn();
+        party.Until(() => frog.Pos.Y == 0, 1);
+        Assert.True(frog.Lives());
+        party.Until(() => !frog.Lives(), 10);
+    }
+
+    [Fact]
+    public void AShakerThatTheDawnSendsHomeShakesNothingOnItsWay()
+    {
+        using var party = new Party("--seed=5", "--peace", "--calm", "--night");
+        party.Frames(3);
+        var shaker = Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, 2010);
+        var walking = shaker.Spr.Sprite.Texture;
+        party.World.hero.X = 2000;
+        party.Until(() => party.World.hero.Grabbed, 3);
+        party.Frames(10);
+        Assert.NotSame(walking, shaker.Spr.Sprite.Texture);
+        shaker.Dawn();
+        party.Frames(2);
+        Assert.Same(walking, shaker.Spr.Sprite.Texture);
+    }
+
     [Theory]
     [InlineData(nameof(Brooder), -1)]
     [InlineData(nameof(Brooder), 1)]

@@ -71,7 +71,10 @@ public abstract partial class Enemy
 
     public virtual bool FearsSun => !Cfg.SunProof(KindNumber);
 
-    /// <summary>Sends the creature home, unless it bears the sun. Besiegers who leave send defenders home by this, too.</summary>
+    /// <summary>
+    /// Sends the creature home, unless it bears the sun. Called at dawn, when northern lights go out, and for the defenders of a
+    /// lair when its siege is over.
+    /// </summary>
     public virtual void Dawn()
     {
         if (FearsSun) Flee();

@@ -79,9 +79,9 @@ public abstract partial class Enemy
             if (w.BeyondCave(this)) Die(recycled: false, mark: false);
             return true;
         }
-        // A creature in a cave's backyard runs inwards to the cave. Something that carries it outwards takes it away for good.
+        // Behind a cave a creature ends its hop and runs inwards. One that a dome pushes outwards is removed at once.
         float left = Math.Abs(X) - rear;
-        bool carriedOff = Math.Abs(X) > Math.Abs(was) + 0.001f;
+        bool carriedOff = !MidAct && Math.Abs(X) > Math.Abs(was) + 0.001f;
         if (!carriedOff) SinkInto(left);
         if (carriedOff || left <= 0.5f) Die(recycled: false, mark: false);
         return true;

@@ -35,8 +35,8 @@ public sealed partial class Gorilla : Alien
     }
 
     /// <summary>
-    /// Throws rocks while a hero or a wall is in range, and returns whether one is. An orb in range gets them in place of a hero,
-    /// and of a wall that is farther off.
+    /// Throws rocks while a hero or a wall is in range, and returns whether one is. If an orb is in range too, the rocks fly at
+    /// it instead, unless the target is a wall that is nearer.
     /// </summary>
     bool Bombard(float dt, World w)
     {

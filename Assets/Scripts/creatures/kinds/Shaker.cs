@@ -118,7 +118,7 @@ public sealed partial class Shaker : Beast
 
     public override void Dawn()
     {
-        if (FearsSun) LetGo();
+        if (FearsSun) Evicted(dt: 0);
         base.Dawn();
     }
 

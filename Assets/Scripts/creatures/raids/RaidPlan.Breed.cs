@@ -25,6 +25,7 @@ public static partial class RaidPlan
         public int QuotaAt(int sol)
         {
             int quota = kind.PerNight < 1 ? int.MaxValue : kind.PerNight;
+            // On its first night a kind may have a lower limit, which counts for each of the two sides.
             return Beast is { FirstNight: > 0 and var each } && sol == FromSol ? Math.Min(quota, 2 * each) : quota;
         }
     }

@@ -2,6 +2,7 @@ namespace Tarnwel;
 
 public static partial class RaidPlan
 {
+    /// <summary>The raid of one night: how many creatures come, and which of them, when and from which side.</summary>
     public sealed class Night
     {
         public int Seed { get; }
