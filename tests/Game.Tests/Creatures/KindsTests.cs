@@ -278,16 +278,20 @@ public class KindsTests
         Assert.Equal((true, 2010), (enemy.Lives(), enemy.X));
     }
 
-    [Fact]
-    public void AGliderDrinksItsFillAndLeaves()
+    /// <param name="sip">hit points that a sip takes</param>
+    [Theory]
+    [InlineData(0.35f, 6)]
+    [InlineData(0,     1)]
+    public void AGliderDrinksItsFillAndLeaves(float sip, int sips)
     {
         using var party = new Party("--seed=5");
+        GameConfig.I.enemies.gliderDamage = sip;
         party.Frames(3);
         var bait = Bait(party.World, 2000);
         bait.Hp = 50;
         var glider = Dunes.LetOut<Glider>(party.World, BeastParts.Glider, 2150, "dragon");
         party.Seconds(20);
-        Assert.Equal(50 - 6 * GameConfig.I.enemies.gliderDamage, bait.Hp, 0.01f);
+        Assert.Equal(50 - sips * sip, bait.Hp, 0.01f);
         Assert.True(!glider.Lives() || glider.State == Enemy.St.Flee);
     }
 

@@ -107,8 +107,11 @@ public sealed partial class Glider
         if (sipT > 0) return;
         sipT = SIP;
         Sfx.At("glider_sip", X);
+        float before = drunk;
         if (!Sip()) Release();
-        if (drunk < Cfg.gliderDrink - FULL) return;
+
+        // Where the settings leave nothing to drink, it would never be full.
+        if (drunk < Cfg.gliderDrink - FULL && drunk > before) return;
         if (prey != null) Release();
         Flee();
     }
