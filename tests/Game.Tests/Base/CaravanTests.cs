@@ -76,6 +76,32 @@ public class CaravanTests
         }
     }
 
+    /// <summary>
+    /// The beam keeps to what it met first, so it matters from which side the hero comes. At these bases the charge station or a
+    /// vein of crystal stands where camels could rest, and robots have broken there.
+    /// </summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(15)]
+    public void AHeroChoosesEachCamelByWhereHeStands(int seed)
+    {
+        using var party = new Party("--seed=" + seed, "--biome=desert", "--peace", "--caravan");
+        var (w, caravan) = (party.World, party.World.Caravan);
+        w.Station.Energy = ChargeStation.Capacity;
+        Entity[] things = [.. caravan.Camels, .. caravan.Camels.Select(camel => w.UnearthWreck(camel.X, Robot.Role.Builder))];
+        party.Until(() => Array.TrueForAll(things, thing => thing.HasAntenna()), 10);
+        for (int way = -1; way <= 1; way += 2)
+        {
+            HashSet<Entity> chosen = [];
+            for (int x = -200; x <= 200; x++)
+            {
+                w.hero.X = caravan.SlotX(1) + way * x;
+                chosen.Add(w.hero.Candidate = w.FindBeamTarget(w.hero));
+            }
+            Assert.All(things, thing => Assert.Contains(thing, chosen));
+        }
+    }
+
     [Fact]
     public void ASkipOfTimeDoesNotMoveTheCaravan()
     {

@@ -61,6 +61,13 @@ public sealed partial class Caravan : Entity
     /// <summary>World x between which the camels rest once all of them have come.</summary>
     public (float lo, float hi) RestSpan => (SlotX(0) - GAP / 2, SlotX(Allowed(MAX) - 1) + GAP / 2);
 
+    /// <summary>Returns the tips of the masts that lying camels put up beside a camp at x.</summary>
+    public static IEnumerable<Vector2> MastTips(float x)
+    {
+        var tip = CamelData.Rest.Mast[0] + new Vector2(Slot0Of(x), GameConfig.I.beam.camelMast);
+        for (int i = 0; i < Allowed(MAX); i++) yield return tip + new Vector2(GAP * i, 0);
+    }
+
     /// <summary>How many camels a caravan may have on its trip of this number.</summary>
     public static int Allowed(int trips) =>
         Math.Clamp(trips, 1, Math.Clamp(Maths.RoundInt(GameConfig.I.resources.caravanMax), 1, MAX));

@@ -61,7 +61,12 @@ public partial class World
     {
         if (!thing.Lives() || !thing.Enabled || !thing.Object.ActiveInTree || thing.Roams || thing is Wreck)
             return float.PositiveInfinity;
-        var apart = Vector2.Abs(MastTop(thing) - mast);
+        return MastRoom(mast, MastTop(thing));
+    }
+
+    static float MastRoom(Vector2 mast, Vector2 other)
+    {
+        var apart = Vector2.Abs(other - mast);
         return apart.X - BEAM_RISE_WEIGHT * apart.Y;
     }
 
@@ -69,12 +74,16 @@ public partial class World
     /// Whether a hero can choose between a mast at this point and all others by where he stands. Of masts closer together the
     /// beam keeps to the one that it met first.
     /// </summary>
-    bool MastStandsClear(Vector2 mast)
+    internal bool MastStandsClear(Vector2 mast)
     {
         var crowding = new Nearest(mast, standing: true);
         LookAtThings(ref crowding);
         LookAtBase(ref crowding);
-        return crowding.Distance > GameConfig.I.beam.switchMargin;
+        float margin = GameConfig.I.beam.switchMargin;
+
+        // Camels walk about, but always come back to the same places.
+        return crowding.Distance > margin &&
+            (!Caravan.Lives() || Caravan.MastTips(Caravan.X).All(tip => MastRoom(mast, tip) > margin));
     }
 
     public bool BeamReaches(Protagonist walker, Entity thing) =>

@@ -29,7 +29,7 @@ sealed class CaravanCamp(World w)
     {
         bool known = saved is { has: true } && !float.IsNaN(saved.x + saved.oasisL + saved.oasisR);
         string note = "";
-        float x = known ? saved.x : w.ReactorSpot(out note) - CARAVAN_HALF + CAMP_LEFT;
+        float x = known ? saved.x : CaravanAt(w.ReactorSpot(out note, CamelsFit));
         var (left, right) = known ? (saved.oasisL, saved.oasisR) : (
             OasisSpot(Caravan.Slot0Of(x) - Caravan.OasisReach, OasisHalf("oasis_left")),
             OasisSpot(Caravan.Slot0Of(x) + Caravan.OasisReach, OasisHalf("oasis_right")));
@@ -45,6 +45,12 @@ sealed class CaravanCamp(World w)
                 $"лагерь {Whole(x - CAMP_LEFT)}…{Whole(x - CAMP_LEFT + CAMP_WIDE)}{note}; " +
                 $"оазисы {Whole(left)} и {Whole(right)} (полсуток хода — {Whole(Caravan.OasisReach)})");
     }
+
+    /// <summary>Returns the caravan's x for a camp whose middle is at "camp".</summary>
+    static float CaravanAt(float camp) => camp - CARAVAN_HALF + CAMP_LEFT;
+
+    /// <summary>Whether a hero can choose each lying camel of a camp there by where he stands.</summary>
+    bool CamelsFit(float camp) => Caravan.MastTips(CaravanAt(camp)).All(w.MastStandsClear);
 
     static float OasisHalf(string sheet) => Tex.Maybe(sheet) is [var picture, ..] ? picture.Rect.W / 2 : PLAIN_OASIS;
 

@@ -56,17 +56,18 @@ public sealed partial class World
     }
 
     /// <summary>
-    /// A place between two ends for the middle of a building; preferably one that leaves room for a wreck. Without any it
-    /// stands in the middle.
+    /// A place between two ends for the middle of a building; preferably one that suits it, and that leaves room for a wreck.
+    /// Without any free place it stands in the middle.
     /// </summary>
-    float RowSpot(int side, float first, float last, float half, string who, out string note)
+    /// <param name="suits">Whether a place suits the building; null if all do.</param>
+    float RowSpot(int side, float first, float last, float half, string who, out string note, Predicate<float> suits = null)
     {
         var (segment, stand) = (BaseSegment(side), BaseStand(side));
-        for (int pass = 0; pass < 2; pass++)
+        for (int pass = 0; pass < 3; pass++)
         {
             var places = new List<float>();
             for (float x = MathF.Ceiling(first); x <= last; x += ROW_STEP)
-                if (KeySpansFree(x, half + ROW_GAP - CLEARANCE) &&
+                if (KeySpansFree(x, half + ROW_GAP - CLEARANCE) && (pass > 1 || suits == null || suits(x)) &&
                     (pass > 0 || WreckHole(stand, segment, SpanAround(x, half), SpanAround(x, half)))) places.Add(x);
             if (places.Count == 0) continue;
             note = $" ({SegmentName(side)}, промежуток {Whole(first)}…{Whole(last)})";
@@ -95,11 +96,11 @@ public sealed partial class World
         ? (Hq.X + Hq.HALF_W + BANK_FROM + BankHalf, StationLeft() - ROW_GAP - BankHalf)
         : (AnnexEnd(0) + BANK_FROM + BankHalf, Hq.X - Hq.HALF_W - ROW_GAP - BankHalf);
 
-    /// <summary>The bank's place across from the tower, and a note on it for the log.</summary>
-    public float ReactorSpot(out string note)
+    /// <summary>The bank's place across from the tower, and a note on it for the log. For "suits" see RowSpot.</summary>
+    public float ReactorSpot(out string note, Predicate<float> suits = null)
     {
         int side = LaunchSide < 0 ? 1 : -1;
         var (lo, hi) = ReactorBand(side);
-        return RowSpot(side, lo, hi, BankHalf, "банку", out note);
+        return RowSpot(side, lo, hi, BankHalf, "банку", out note, suits);
     }
 }
