@@ -10,12 +10,22 @@ public class OutpostTests
     /// <summary>Pieces of which drones build an outpost; they wait in the depot's pile.</summary>
     const int PIECES = 21;
 
-
     static Outpost Post => Outpost.All[0];
     static OutpostDepot Depot => OutpostDepot.All[0];
     static OutpostBuild Site => Scenes.Find("OutpostBuild")?.Get<OutpostBuild>();
     static int InPile => DepotPile.All.Count(piece => Depot.Has(piece.Frame));
     static string SaveFile => Path.Combine(Folders.Persistent, "party.json");
+
+    /// <summary>Whether the sound of a camp at work is heard.</summary>
+    static bool Hums
+    {
+        get
+        {
+            List<Sfx.Heard> heard = [];
+            Sfx.Playing(heard);
+            return heard.Exists(sound => sound.Id == "bg_outpost");
+        }
+    }
 
     static int Told(Party party, string words) => party.Said.Count(line => line.StartsWith("Аванпост") && line.Contains(words));
 
@@ -43,11 +53,12 @@ public class OutpostTests
 
         drive.Hero.X = Post.Receiver.X - 20;
         party.Until(() => InPile == 0, 60);
-        Assert.Equal(0, Told(party, "поставлено"));
+        Assert.Equal((0, false), (Told(party, "поставлено"), Hums));
         party.Until(() => Post.Built, LONGEST_BUILD);
         party.Frames();
         Assert.Equal((PIECES, 5, 1), (Told(party, "поставлено"), Told(party, "готов на"), Told(party, "портал собран")));
         Assert.Equal((null, PIECES), (Site, InPile));
+        Assert.True(Hums);
         AssertStands(Post);
 
         w.Cocoons.ForEach(cocoon => cocoon.Drain(99));

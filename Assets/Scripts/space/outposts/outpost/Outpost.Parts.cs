@@ -20,7 +20,6 @@ public partial class Outpost
     Sprite[] litF, litOnF, arcF;
     Material fieldMat;
     Light2D glow;
-    bool floodsOn;
 
     public static int LayerIndex(string sheet) => Array.FindIndex(LAYERS, layer => layer.Sheet == sheet);
     public int LayerOrder(string sheet) => Band + LAYERS[Math.Max(LayerIndex(sheet), 0)].Order;
@@ -67,8 +66,6 @@ public partial class Outpost
 
     void Floods()
     {
-        if (floodsOn) return;
-        floodsOn = true;
         foreach (var (at, width, range, color, power) in FLOODS) LightCore.Flood(Object, at, DOWN, width, range, color, power);
         foreach (var (at, color, power, scale) in YARD) World.MakeLight(Object, at, power, color, scale);
     }

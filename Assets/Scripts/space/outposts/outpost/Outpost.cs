@@ -35,14 +35,13 @@ public sealed partial class Outpost : Entity
     public void Init(float x, int side, bool built)
     {
         (Built, X, Side) = (built, x, side < 0 ? -1 : 1);
-        BackgroundSounds.Add(this, "outpost", "bg_outpost", () => (X - HEARD_HALF, X + HEARD_HALF));
         TakeBand(BAND_BUILDING, BUILDING_SLOTS);
         MakeLayers();
         MakePortal();
         Receiver = new SceneObject("OutpostReceiver", Object.Parent).Add<OutpostReceiver>();
         Receiver.Init(this, x + RECEIVER_DX);
         Receiver.Shown = built;
-        if (built) Floods();
+        if (built) OpenCamp();
         All.Add(this);
     }
 
@@ -58,7 +57,7 @@ public sealed partial class Outpost : Entity
     public void Finish()
     {
         Built = true;
-        Floods();
+        OpenCamp();
         foreach (var layer in layers) layer.Enabled = true;
         ShowPortal();
         Receiver.Shown = true;
@@ -94,6 +93,13 @@ public sealed partial class Outpost : Entity
     }
 
     protected override void OnGone() => All.Remove(this);
+
+    /// <summary>Lights up the finished camp and lets it be heard. Before that, there is only a ruin.</summary>
+    void OpenCamp()
+    {
+        Floods();
+        BackgroundSounds.Add(this, "outpost", "bg_outpost", () => (X - HEARD_HALF, X + HEARD_HALF));
+    }
 
     void LetIn()
     {
