@@ -51,5 +51,15 @@ sealed class Explorer : IDisposable
         Party.Frames(2);
     }
 
+    /// <summary>
+    /// Fills a seat's backpack with planks; returns how many it holds. In a large one they settle, and then there is room again.
+    /// </summary>
+    public static int FillPack(int seat)
+    {
+        var hero = Seat.All[seat].Hero;
+        while (hero.pack.AddPart(MemoryPlank.GRAIN)) { }
+        return hero.PackPlanks;
+    }
+
     public void Dispose() => Party.Dispose();
 }

@@ -43,6 +43,22 @@ public class LostPlanksTests
         v.Party.Until(() => Seat.Second.Hero.PackPlanks == 1, 2);
     }
 
+    [Fact]
+    public void AFullBackpackUnderThePlanksKeepsThemFromNobodyElse()
+    {
+        using var v = new Explorer("--coop");
+        v.Party.Seconds(6);
+        v.Stand(v.World.derelict.X + 300);
+        LostPlanks.Drop(v.World, v.Hero.X, 1);
+        v.Party.Seconds(3);
+        int full = Explorer.FillPack(seat: 0);
+        v.Stand(v.Hero.X + 40, seat: 1);
+        v.Party.Seconds(1);
+        v.Press(Command.Action, seat: 1);
+        v.Party.Until(() => Seat.Second.Hero.PackPlanks == 1, 2);
+        Assert.Equal(full, v.Hero.PackPlanks);
+    }
+
     /// <summary>
     /// Three planks float around 0, 13 pixels apart. Two more are dropped, and their row floats clear of the first one.
     /// </summary>

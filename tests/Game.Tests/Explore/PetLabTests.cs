@@ -218,6 +218,21 @@ public class PetLabTests
         Assert.Equal((0, 1), (Seat.Second.Hero.PackPlanks, PetHall.Paid(MINER)));
     }
 
+    [Fact]
+    public void APartnerWithoutRoomAtTheBankKeepsNobodyFromTakingAPlank()
+    {
+        using var v = InTheLab("--coop");
+        v.World.PlankBank = 1;
+        v.Hero.TakePlanks();
+        v.Party.Seconds(6);
+        v.PassDoor(Lab.Guests, seat: 1);
+        Seat.Second.Hero.TakePackAs(PackShape.Tests[0]);
+        int full = Explorer.FillPack(seat: 1);
+        v.Stand(Lab.BankX + BankOutX, seat: 1);
+        Use(v, Lab.BankX + BankOutX + 15);
+        Assert.Equal((1, full, 0), (v.Hero.PackPlanks, Seat.Second.Hero.PackPlanks, v.World.PlankBank));
+    }
+
     /// <summary>The partner draws a plank out, for which his backpack has no room.</summary>
     [Fact]
     public void WhoeverPaysTheRestGetsThePetWhenAPlankComesBack()

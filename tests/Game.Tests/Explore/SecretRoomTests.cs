@@ -181,14 +181,21 @@ public class SecretRoomTests
         Assert.Equal((true, 1), (chest.Taken, drive.Hero.PackPlanks));
     }
 
-    [Fact]
-    public void APartnerOnFootAtTheChestDoesNotKeepItShut()
+    /// <param name="onFoot">Whether the partner has left his walker; otherwise his backpack is full.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void APartnerAtTheChestWhoCanTakeNothingKeepsNobodyFromThePlank(bool onFoot)
     {
         using var v = new Explorer("--secret", "--coop");
         v.Party.Seconds(6);
         var room = RoomOf("--secret");
-        AstroEscape.ExitWalker(v.World);
-        v.Party.Until(() => Astronaut.Out, 8);
+        if (onFoot)
+        {
+            AstroEscape.ExitWalker(v.World);
+            v.Party.Until(() => Astronaut.Out, 8);
+        }
+        else Explorer.FillPack(seat: 0);
         v.PassDoor(room.Guests);
         v.PassDoor(room.Guests, seat: 1);
         v.Stand(room.Chest.X);

@@ -184,8 +184,16 @@ public sealed partial class LostPlanks : Entity
     {
         Protagonist best = null;
         foreach (var hero in w.Walkers())
-            if (Takes(hero) && (best == null || Math.Abs(hero.X - x) < Math.Abs(best.X - x))) best = hero;
+            if (Takes(hero) && (best == null || GoesFirst(hero, best, x))) best = hero;
         return best;
+    }
+
+    /// <summary>Whether a plank is offered to a hero and not to the other: only he can take it, or he is nearer.</summary>
+    static bool GoesFirst(Protagonist hero, Protagonist other, float x)
+    {
+        float reach = GameConfig.I.pack.lostPlankDist;
+        bool can = hero.CanTakePlank(x, reach);
+        return can != other.CanTakePlank(x, reach) ? can : Math.Abs(hero.X - x) < Math.Abs(other.X - x);
     }
 
     /// <summary>Sends the rest of the row after the first plank, the nearest first.</summary>

@@ -46,6 +46,9 @@ public sealed partial class MemoryChest : Component
     /// <summary>Whether the plank is in a backpack, or on its way into one that has room.</summary>
     public bool Emptied => plank.Lives() && plank.InPack;
 
+    /// <summary>Whether the body is a walker that is near enough and has room for the plank.</summary>
+    public bool CanGiveTo(PlayerBody body) => body is Protagonist hero && hero.CanTakePlank(X, GameConfig.I.pack.chestOpenDist);
+
     bool Visible => seen > RoomShell.FAINTEST;
     int Last => frames.Length - 1;
 

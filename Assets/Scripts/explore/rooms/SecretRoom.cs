@@ -115,7 +115,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         Keep(w, 1, b, dt);
         Look(a, b, dt);
         using (InView(inside: true))
-        using (Painter.Interior()) Chest.Step(dt, Guests.Seen(SecretGuests.ANYBODY), AnyInside, Guests.Nearest(a, b, Chest.X));
+        using (Painter.Interior()) Chest.Step(dt, Guests.Seen(SecretGuests.ANYBODY), AnyInside, Guests.Nearest(a, b, Chest));
     }
 
     World.ViewScope InView(bool inside) => new(World.ViewOnly(inside && World.IsViewOnlyLayer(viewLayer) ? viewLayer : -1));

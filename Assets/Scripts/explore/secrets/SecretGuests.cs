@@ -118,12 +118,15 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     public PlayerBody Anchor(PlayerBody a, PlayerBody b) => !(Enter[0] > 0 && a.Lives()) && Enter[1] > 0 && b.Lives() ? b : a;
 
     /// <summary>
-    /// Returns the guest nearest to x. One in a walker comes before a partner on foot or in a wreck, who can take nothing there.
+    /// Returns the guest nearest to a chest. One who can take its plank comes before a partner with a full backpack, and one in a
+    /// walker before a partner on foot or in a wreck.
     /// </summary>
-    public PlayerBody Nearest(PlayerBody a, PlayerBody b, float x) => (Inside[0] && a.Lives(), Inside[1] && b.Lives()) switch
+    public PlayerBody Nearest(PlayerBody a, PlayerBody b, MemoryChest chest) =>
+        (Inside[0] && a.Lives(), Inside[1] && b.Lives()) switch
     {
+        (true, true) when chest.CanGiveTo(a) != chest.CanGiveTo(b) => chest.CanGiveTo(a) ? a : b,
         (true, true) when a.Machine != b.Machine => a.Machine ? a : b,
-        (true, true) => Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a,
+        (true, true) => Math.Abs(b.X - chest.X) < Math.Abs(a.X - chest.X) ? b : a,
         (true, false) => a,
         (false, true) => b,
         _ => Anchor(a, b),

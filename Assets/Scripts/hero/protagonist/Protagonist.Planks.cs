@@ -12,6 +12,13 @@ public partial class Protagonist
     /// <summary>Number of planks in the backpack and on their way into it.</summary>
     public int PackPlanks => (pack?.PartCount(PLANK) ?? 0) + Math.Max(0, planksDue);
 
+    /// <summary>Whether another plank fits into the backpack.</summary>
+    public bool HasPlankRoom => pack?.HasRoomFor(PLANK) == true;
+
+    /// <summary>Whether a plank at x is near enough, and the backpack has room for it.</summary>
+    /// <param name="reach">Pixels within which the plank can be taken.</param>
+    public bool CanTakePlank(float x, float reach) => Machine && Math.Abs(X - x) < reach && HasPlankRoom;
+
     public void GivePlanks(int n)
     {
         if (n > 0) planksDue = Math.Max(0, planksDue) + n;

@@ -108,7 +108,7 @@ public sealed partial class SecretLab
         void GiveOut(float dt)
         {
             bool open = OutTaken || Gives;
-            var taker = open ? outlet.Customer(static hero => hero.pack != null) : null;
+            var taker = open ? Taker() : null;
             int flow = state switch { Give.Coming => 1, Give.Going => -1, _ => 0 };
             var tip = outlet.Step(open, taker != null || OutTaken, flow, dt);
             if (OutTaken) FlyOut(outFlight, tip, dt);
@@ -119,6 +119,10 @@ public sealed partial class SecretLab
                 Sfx.At("plank_get", taker.X);
             }
         }
+
+        /// <summary>Returns the hero whom the outlet serves. One with a full backpack comes after a partner who has room.</summary>
+        Protagonist Taker() =>
+            outlet.Customer(static hero => hero.HasPlankRoom) ?? outlet.Customer(static hero => hero.pack != null);
 
         void FlyOut(Flight f, Vector2 tip, float dt)
         {

@@ -78,6 +78,8 @@ public sealed partial class Backpack
         return n;
     }
 
+    public bool HasRoomFor(int kind) => PartBox(kind) is { W: > 0 } box && Sim.PartSpot(new Vector2(box.W, box.H) / 2) != null;
+
     /// <summary>Adds a part; returns false when it doesn't fit.</summary>
     public bool AddPart(int kind) => AddPartGrain(kind) != null;
 

@@ -104,14 +104,17 @@ public sealed partial class PackSim
     }
 
     /// <summary>Adds a part as high and as near the throat as it fits; null if it fits nowhere.</summary>
-    public Grain AddPart(int kind, Vector2 size)
+    public Grain AddPart(int kind, Vector2 size) => PartSpot(size / 2) is { } at ? Place(kind, at, size / 2) : null;
+
+    /// <summary>Returns the place for a new part: as high and as near the throat as it fits; null if it fits nowhere.</summary>
+    /// <param name="half">Half the part's width and height.</param>
+    public Vector2? PartSpot(Vector2 half)
     {
-        var half = size / 2;
         for (float y = H - half.Y; y >= half.Y - 0.01f; y -= 0.5f)
             for (float aside = 0; aside <= W / 2; aside += 0.5f)
             {
-                if (PartFits(new(ThroatX + aside, y), half)) return Place(kind, new(ThroatX + aside, y), half);
-                if (aside > 0 && PartFits(new(ThroatX - aside, y), half)) return Place(kind, new(ThroatX - aside, y), half);
+                if (PartFits(new(ThroatX + aside, y), half)) return new(ThroatX + aside, y);
+                if (aside > 0 && PartFits(new(ThroatX - aside, y), half)) return new(ThroatX - aside, y);
             }
         return null;
     }
