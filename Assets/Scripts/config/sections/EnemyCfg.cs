@@ -15,7 +15,8 @@ public partial class GameConfig
         // Such a row is a mask with a bit for each biome; −1 stands for all of them.
         const string HOMES = "На каких биомах она живёт.";
         const string DAMAGE = "Сколько прочности один удар отнимает у робота, Титана, стены или стекла колбы.";
-        const string THEFT = "Сколько граммов один удар выбивает из рюкзака героя.";
+        const string THEFT = "Сколько граммов один удар выбивает из рюкзака героя; с пустым рюкзаком шагоход " +
+            "от любого удара ломается. Потеряв грамм и больше, герой ненадолго неуязвим.";
 
         [Unit("Крючник"), Param("Жизни", HP, 0.1f, 200, 0.1f, "ед.")]
         public float grappleHp = 90f;

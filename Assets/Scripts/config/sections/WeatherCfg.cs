@@ -87,7 +87,7 @@ public partial class GameConfig
         public float strikeEnergy = 3f;
 
         [Param("Молния в героя",
-            "Сколько разрядов, в процентах, бьёт прямо в мачту героя — она при этом выдвигается.",
+            "Сколько разрядов, в процентах, бьёт прямо в мачту героя: она выдвигается и ловит грамм.",
             0, 100, 1, "%")]
         public float heroStrike = 30f;
 
@@ -384,7 +384,7 @@ public partial class GameConfig
         [Param("Песок: самые длинные", "Длина самых длинных штрихов песка.", 4, 120, 1, "пикс")]
         public float sandLong = 90f;
 
-        [Param("Песок: толщина", "Толщина штриха песка.", 0.3f, 4, 0.1f, "пикс")]
+        [Param("Песок: толщина", "Толщина штриха песка. Тоньше пикселя он не бывает.", 0.3f, 4, 0.1f, "пикс")]
         public float sandThick = 1.1f;
 
         /// <summary>Whether a hurricane brings lightning.</summary>
