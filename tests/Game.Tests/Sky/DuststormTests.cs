@@ -48,4 +48,22 @@ public class DuststormTests
         Assert.Equal(7, Shown("dust_puff").Count(puff => Math.Abs(puff.Object.Position.X - middle) < 700));
         Assert.Contains(Shown("tumbler"), weed => Math.Abs(weed.Object.Position.X - middle) < 700);
     }
+
+    /// <summary>The band would blur the robots on that screen, too.</summary>
+    [Fact]
+    public void BlurredAirDoesNotLieOverTheFactorysScreen()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        Weather.I.Murk = 1;
+        Blow(dust: 1, seconds: 1.5f);
+        var blur = Duststorm.I.Object.Find("StormBlur").Get<SpriteRenderer>();
+        Assert.True(blur.Enabled);
+        party.World.Shop.Open(seat: 0);
+        Duststorm.I.Tick(0);
+        Assert.False(blur.Enabled);
+        party.World.Shop.Close();
+        Duststorm.I.Tick(0);
+        Assert.True(blur.Enabled);
+    }
 }

@@ -29,7 +29,10 @@ public partial class Duststorm
             blurAt += dt / Math.Max(Cfg.murkBlurCross, 0.3f);
             if (blurAt >= 1 || !on) (blurAt, blurWait) = (-1, SharedRandom.Range(0.5f, 1.5f) * Math.Max(Cfg.murkBlurEvery, 0.5f));
         }
-        if (!Place(blurQuad, blurAt >= 0)) return;
+        // It blurs all that is drawn, so a view of the factory's screen goes without it.
+        int layer = Secrets.ScreenFront(out bool hidden);
+        if (!Place(blurQuad, blurAt >= 0 && !hidden)) return;
+        blurQuad.Object.Layer = layer;
         if (Water.Here) KeepAbove(blurQuad.Object, Water.FarShore);
 
         float at = (blurDir > 0 ? blurAt : 1 - blurAt) * (1 + 2 * BLUR_HALF) - BLUR_HALF;
