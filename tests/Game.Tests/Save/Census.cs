@@ -4,8 +4,8 @@ using Tarnwel;
 namespace Game.Tests.Save;
 
 /// <summary>
-/// The living world as others see it: every public number, flag, choice and text of every thing that a party keeps. It never
-/// asks a thing for its record, so what a record forgets is still here.
+/// The living world as others see it: every public number, flag, choice, text and colour of every thing that a party keeps. It
+/// never asks a thing for its record, so what a record forgets is still here.
 /// </summary>
 sealed class Census
 {
@@ -67,7 +67,7 @@ sealed class Census
             .OrderBy(NameOf, StringComparer.Ordinal),
     ];
 
-    static bool Plain(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string);
+    static bool Plain(Type type) => type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(Color);
 
     static object Read(MemberInfo member, Component thing) =>
         member is FieldInfo field ? field.GetValue(thing) : ((PropertyInfo)member).GetValue(thing);
@@ -76,9 +76,12 @@ sealed class Census
     static string NameOf(MemberInfo member) =>
         $"{((member as PropertyInfo)?.GetMethod.GetBaseDefinition() ?? member).DeclaringType.Name}.{member.Name}";
 
+    static float[] Parts(Color color) => [color.R, color.G, color.B, color.A];
+
     static bool Same(object a, object b)
     {
         if (Equals(a, b) || a is null or "" && b is null or "") return true;
+        if (a is Color from && b is Color to) return Parts(from).Zip(Parts(to)).All(static part => Same(part.First, part.Second));
         if (a is not (float or double)) return false;
         var (x, y) = (Convert.ToDouble(a), Convert.ToDouble(b));
         return double.IsFinite(x) && Math.Abs(x - y) <= ROUNDING + ROUNDING_SHARE * Math.Abs(x);

@@ -52,6 +52,7 @@ public partial class Weather
         hurricaneLot = Math.Clamp(s.hurricaneLot, 0, MOST_LOT);
 
         (Cloud, Rain, Storm, Dust, Wind, Wet) = (s.cloud, s.rain, s.storm, s.dust, s.wind, s.wet);
+        RainColor = ColorOf(Kind);
         Snow = Maths.Clamp01(s.snow);
         Blizzard = Maths.Clamp01(s.blizzard);
         Diamond = Maths.Clamp01(s.diamond);
