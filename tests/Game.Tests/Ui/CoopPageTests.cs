@@ -29,6 +29,19 @@ public sealed class CoopPageTests
         Assert.True(Shown("main"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASecondPlayerComesInUnlessThePartyIsLost(bool lost)
+    {
+        using var desk = Open(d =>
+        {
+            if (lost) d.Party.World.CoreStolen();
+        });
+        desk.Press(Key.Enter, Key.Enter);
+        Assert.Equal(!lost, Seat.Two);
+    }
+
     [Fact]
     public void TwoPlayersChooseColoursAndDevices()
     {

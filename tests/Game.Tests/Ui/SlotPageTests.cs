@@ -77,6 +77,22 @@ public sealed class SlotPageTests : IDisposable
         Assert.False(ReleaseMenu.IsOpen);
     }
 
+    /// <summary>His party was never saved, so another slot would get it as it is.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void WhoHasLostBeginsAnewInWhicheverSlotHePlays(int slot)
+    {
+        using var desk = Open();
+        var world = desk.Party.World;
+        world.CoreStolen();
+        for (int i = 1; i < slot; i++) desk.Press(Key.Right);
+        desk.Press(Key.Enter, Key.Enter);
+        desk.Party.Seconds(1.5f);
+        Assert.Equal((slot, false), (SaveGame.Slot, desk.Party.World.GameOver));
+        Assert.NotSame(world, desk.Party.World);
+    }
+
     [Fact]
     public void TheSlotInPlayBeginsAnew()
     {

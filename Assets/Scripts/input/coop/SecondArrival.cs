@@ -23,7 +23,7 @@ sealed class SecondArrival(World w)
     public void JoinSecond(Gamepad firstPad = null, Gamepad secondPad = null, bool inPlace = false, bool keyHalves = false,
         bool quiet = false)
     {
-        if (Seat.Two || !w.hero.Lives()) return;
+        if (Seat.Two || !w.hero.Lives() || w.GameOver) return;
         var saved = TakeRecord(inPlace);
         // The world stands still while its only player is in orbit. It goes on, unless the second one comes in up there, too.
         bool inOrbit = saved != null && !float.IsNaN(saved.deckX);

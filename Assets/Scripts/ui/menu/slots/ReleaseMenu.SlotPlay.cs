@@ -8,12 +8,14 @@ public sealed partial class ReleaseMenu
 
     /// <summary>
     /// Plays a slot. If it is the present one, the game just goes on. If both that slot and the present one are still without a
-    /// saved party, the party in play moves there; otherwise the next world takes up that slot.
+    /// saved party, the party in play moves there; otherwise the next world takes up that slot. A lost party neither goes on nor
+    /// moves.
     /// </summary>
     void PlaySlot(int n)
     {
-        if (n == SaveGame.Slot || !SaveGame.Enabled) Resume();
-        else if (!string.IsNullOrEmpty(SaveGame.SlotParty(n)) || SaveGame.HasParty(GameStats.PartyId)) GoToSlot(n);
+        bool lost = World.I.Alive() is { GameOver: true };
+        if (!SaveGame.Enabled || n == SaveGame.Slot && !lost) Resume();
+        else if (lost || SaveGame.SlotParty(n) != "" || SaveGame.HasParty(GameStats.PartyId)) GoToSlot(n);
         else
         {
             SaveGame.Adopt(n);
