@@ -37,6 +37,9 @@ public sealed partial class LoadScreen
         Run(ref dimDone);
     }
 
+    /// <summary>
+    /// Lifts the veil from a world that begins in the dark. In a window the loading screen takes the veil's place at once.
+    /// </summary>
     void Lift()
     {
         darkStart = false;

@@ -24,6 +24,10 @@ public sealed partial class ReleaseMenu
         }
     }
 
+    /// <summary>
+    /// Saves the party in play and begins to leave for a slot. If the disk refuses the party, nothing happens before the second
+    /// try.
+    /// </summary>
     void GoToSlot(int n)
     {
         MenuMelody.Next();
@@ -52,6 +56,7 @@ public sealed partial class ReleaseMenu
         if (t >= WIPE_VEIL) StartNewGame();
     }
 
+    /// <summary>Begins the next world: that of the chosen slot's party, or of a new one if the slot is empty.</summary>
     void StartNewGame()
     {
         open = false;
