@@ -135,4 +135,30 @@ public class WaterTests
         Assert.Equal((shown, shown ? "HazeFront" : "Default"), (band.Enabled, body.SortingLayer));
         if (shown) Assert.Equal(Rect.Between(90, low, 110, high), band.Bounds);
     }
+
+    [Fact]
+    public void TheSeaIsAsSourInAPartyThatIsTakenUpInAcidRain()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        float clean, sour;
+        using (var party = new Party("--seed=5", "--biome=islands", "--peace", save))
+        {
+            party.Frames(3);
+            clean = Tint;
+            party.World.weather.Restore(new()
+            {
+                now = (int)Weather.Phase.Rain, planned = (int)Weather.Phase.Rain, plannedKind = (int)Weather.RainKind.Acid,
+                stage = (int)Weather.Stage.Body, stageT = 500, drawnDay = party.World.Day, rain = 0.75f,
+            });
+            party.Seconds(20);
+            sour = Tint;
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--peace", save);
+        next.Frames(3);
+        Assert.NotEqual(clean, sour, 0.01f);
+        Assert.Equal(sour, Tint, 0.01f);
+    }
+
+    static float Tint => Water.I.Object.Get<SpriteRenderer>().Material.Values.Float(Shaders.Id("_Tint"));
 }

@@ -121,7 +121,7 @@ public class WeatherTests
         Assert.Equal(Weather.Phase.Clear, weather.Now);
     }
 
-    /// <summary>It might hit a robot at every start of the game.</summary>
+    /// <summary>It might crack the tree's dome at every start of the game.</summary>
     [Fact]
     public void NoBoltFallsBecauseAPartyIsTakenUpInAStorm()
     {

@@ -6,8 +6,8 @@ public partial class Water
     /// <summary>The wind at which the water begins to roughen, and at which it is roughest.</summary>
     const float BREEZE = 0.25f, GALE = 0.85f;
 
-    /// <summary>How sour acid rain has made the water, 0 to 1.</summary>
-    float acid;
+    /// <summary>How sour acid rain has made the water, 0 to 1; NaN before the first frame.</summary>
+    float acid = float.NaN;
 
     /// <summary>How rough the weather makes the water, 0 to 1.</summary>
     public static float Rough
@@ -31,6 +31,8 @@ public partial class Water
     void Sour()
     {
         float goal = Weather.I.Alive()?.Kind == Weather.RainKind.Acid ? RainK : 0;
+        // A party may be taken up in the middle of a rain.
+        if (float.IsNaN(acid)) acid = goal;
         acid = Maths.Toward(acid, goal, Time.Delta / Math.Max(goal > acid ? Cfg.acidFill : Cfg.acidFade, 1));
     }
 
