@@ -60,7 +60,9 @@ public sealed partial class Caravan
     /// <summary>Seconds since dawn.</summary>
     public static float Clock(World w) => w.IsNight ? World.DayLength + w.CycleT : w.CycleT;
 
-    /// <summary>Seconds that the day clock has moved since the last frame. A skip of time counts as none.</summary>
+    /// <summary>
+    /// Seconds that the day clock has moved since the last frame. A leap by more than half a sol counts as none.
+    /// </summary>
     float ClockStep(World w)
     {
         float step = Clock(w) - lastClock;

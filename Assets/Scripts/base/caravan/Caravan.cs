@@ -56,6 +56,8 @@ public sealed partial class Caravan : Entity
 
     /// <summary>Returns world x of the first camel's place for a camp at x.</summary>
     public static float Slot0Of(float x) => x - HALF_W + FIRST;
+
+    /// <summary>Returns world x at which camel i rests.</summary>
     public float SlotX(int i) => Slot0Of(X) + GAP * i;
 
     /// <summary>World x between which the camels rest once all of them have come.</summary>

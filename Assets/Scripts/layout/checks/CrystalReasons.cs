@@ -111,6 +111,7 @@ sealed class CrystalReasons(World w)
     {
         if (lo < BASE_HI && hi > BASE_LO) return "главная база";
         if (lo < w.StationHi() && hi > w.StationLo()) return "станция подзарядки";
+        if (w.TouchesCamels(lo, hi)) return "место верблюдов";
         if (lo < FACTORY_X + FACTORY_RIGHT && hi > ConveyorLeft) return "робозавод";
         foreach (var annex in w.Annexes)
             if (annex.Lives() && lo < annex.SpanRight && hi > annex.SpanLeft) return "пристройка";

@@ -64,6 +64,7 @@ public sealed partial class World
         foreach (var annex in Annexes)
             if (annex.Lives() && lo < annex.SpanRight && hi > annex.SpanLeft) return false;
         if (Plinth is { } plinth && plinth.Lives() && lo < plinth.SpanRight && hi > plinth.SpanLeft) return false;
+        if (TouchesCamels(lo, hi)) return false;
         return !TouchesWall(lo, hi) && !TouchesWallField(lo, hi) && ToCave(x) >= OFF_CAVE && !TouchesCave(lo, hi) &&
             !(lo < BASE_HI && hi > BASE_LO) && !(lo < StationHi() && hi > StationLo()) &&
             !(lo < FACTORY_X + FACTORY_RIGHT && hi > ConveyorLeft) &&
@@ -95,6 +96,10 @@ public sealed partial class World
     }
 
     public static bool Touches(float lo, float hi, float x, float half) => x - half < hi && lo < x + half;
+
+    /// <summary>Whether a stretch touches the ground on which the caravan's camels rest between two trips.</summary>
+    internal bool TouchesCamels(float lo, float hi) =>
+        Caravan.Lives() && Caravan.RestSpan is var rest && lo < rest.hi && hi > rest.lo;
 
     /// <summary>Whether a stretch touches a planned wall or the stop of its turret, whether that stands yet or not.</summary>
     static bool TouchesWall(float lo, float hi)
