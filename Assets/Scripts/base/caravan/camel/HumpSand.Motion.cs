@@ -73,6 +73,8 @@ public sealed partial class HumpSand
     void Simulate(float dt)
     {
         var intoHump = Maths.Direction(-TILT_GAIN * angle);
+
+        // Pixels of a grain's longest way; −1 if no step of the simulation is due or felt.
         float moved = -1;
         for (debt = Math.Min(debt + dt, MAX_STEPS * STEP); debt >= STEP; debt -= STEP)
         {

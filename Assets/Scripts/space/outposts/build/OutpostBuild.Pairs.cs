@@ -146,7 +146,8 @@ public partial class OutpostBuild
 
         // A part that would wait above the view waits beside its place.
         float aside = Math.Max(wait - room, 0) * SideOf(c) * QUEUE_ASIDE;
-        var goal = near || aside != 0 && Math.Abs(c.P.X - c.Target.X - aside) <= NEAR
+        bool queues = aside != 0 && Math.Abs(c.P.X - c.Target.X - aside) <= NEAR;
+        var goal = near || queues
             ? c.Target + new Vector2(aside, Math.Min(wait, room))
             : new(c.Target.X, Math.Min(Math.Max(c.Target.Y + CRUISE_ABOVE, CRUISE), c.Target.Y + room));
         FlyPair(pair, goal, dt);

@@ -96,6 +96,8 @@ public sealed partial class DepotCrane : Component
     void Hoist()
     {
         (modePrev, mode) = (mode, Mode.Done);
+
+        // The share of the way up is 0 before the plan and 1 after it.
         float into = t - T_HOIST0, way = into < 0 ? 0 : 1, bob = 0;
         foreach (var (time, from, to, kind) in PLAN)
         {
