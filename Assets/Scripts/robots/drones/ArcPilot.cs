@@ -97,6 +97,10 @@ public sealed class ArcPilot
     /// <summary>Pixels from the start of the leg to x.</summary>
     float Gone(float x) => arcDir * (x - legFrom.X);
 
+    /// <summary>
+    /// Works out how high the arc to a destination goes, and how much of it climbs and descends. A short leg has no room for the
+    /// full runs, so both are shortened by the same share.
+    /// </summary>
     void Shape(Vector2 to)
     {
         (arcTo, arcSpan, arcDir) = (to, Math.Abs(to.X - legFrom.X), to.X >= legFrom.X ? 1 : -1);

@@ -23,6 +23,8 @@ public partial class Wreck
 
     // Seconds since the wreck began to rise and to crumble, and the world time at which it was thrown; below 0 while it isn't.
     float riseT = -1, crumbleT = -1, tossAt = -1;
+
+    /// <summary>Seconds until a rising wreck throws up dust again.</summary>
     float riseDustT;
 
     /// <summary>

@@ -32,9 +32,9 @@ public sealed partial class SecretLab
 
         public bool Stowed => ext <= 0;
 
-        /// <summary>Returns the nearer walker that can trade here, if it stands near enough; else null.</summary>
+        /// <summary>Returns the nearest walker that stands near enough and can trade here, or null.</summary>
         public Protagonist Customer(Func<Protagonist, bool> trades) =>
-            lab.Closer(Foot.X, trades) is { } hero && Math.Abs(hero.X - Foot.X) < NEAR ? hero : null;
+            lab.Closer(Foot.X, hero => Math.Abs(hero.X - Foot.X) < NEAR && trades(hero));
 
         /// <summary>Moves the till on; returns the tip of its mast.</summary>
         /// <param name="flow">Direction of the lights on the mast: 1 up, −1 down, 0 for none.</param>

@@ -41,7 +41,11 @@ public partial class Drone
 
     /// <summary>The flying creature that frightens the drone; null if there is none.</summary>
     Enemy scare;
+
+    /// <summary>scared: the drone flees from that creature. gatherGo: it is on its way to a gathering, or hangs there.</summary>
     bool scared, gatherGo;
+
+    /// <summary>Side of the tree on which the drone hangs, −1 or 1.</summary>
     float gatherSide = 1;
 
     static Vector2 Middle(Enemy foe) => foe.Pos + new Vector2(0, foe.AimHeight / 2);

@@ -32,6 +32,8 @@ public partial class HeavyDrone
 
     /// <summary>The shelf that cargo can be set down on: its middle, half its width (0 for none) and its height.</summary>
     float shelfX, shelfHalf, shelfY;
+
+    /// <summary>True once all ropes have been hooked to the cargo: from then on it moves with the drone.</summary>
     bool cargoHeld;
 
     public CargoRopes Ropes { get; } = new();

@@ -6,6 +6,10 @@ namespace Tarnwel;
 /// </summary>
 public partial class Crawler : Entity
 {
+    /// <summary>
+    /// Fall: drops and bounces. Crawl: can be rescued. Crumble: nobody has rescued it, and it sinks into the ground. Raised: its
+    /// robot stands again, and the rest of the wreck fades.
+    /// </summary>
     public enum Phase { Fall, Crawl, Crumble, Raised }
 
     /// <summary>Grams that a loaded wreck lacks at least, so that it is never paid already.</summary>
