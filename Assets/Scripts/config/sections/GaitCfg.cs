@@ -87,13 +87,12 @@ public partial class GameConfig
             0, 3, 0.1f, "×")]
         public float hoverDust = 0f;
 
-        /// <summary>Pixels by which a machine overshoots, although the row shows them as "%".</summary>
         [Group("Гололёд")]
         [OnlyIn("winter")]
         [Param("Скользкость",
-            "На сколько пикселей проносит мимо при торможении с крейсерской. Настолько " +
-            "же хуже сцепление на старте и развороте. Скользят ноги, паук и колёса.",
-            0, 300, 5, "%")]
+            "На сколько пикселей проносит мимо при торможении с крейсерской. Настолько же " +
+            "хуже сцепление на старте и развороте. Скользят ноги, паук и колёса.",
+            0, 300, 5, "пикс")]
         public float slick = 0f;
 
         [OnlyIn("winter")]

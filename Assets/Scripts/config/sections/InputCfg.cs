@@ -15,7 +15,7 @@ public partial class GameConfig
 
         [Group("Служебные горячие клавиши")]
         [Param("Служебные клавиши",
-            "Все служебные клавиши разом: P, Enter, цифры, Shift+колесо, R, M, K, L, " +
+            "Все служебные клавиши разом: P, Enter, цифры, Shift+колесо, PgUp, PgDn, R, M, K, L, " +
             "Shift+W, I, B, ё, N, C, F2, F3, F4. Кнопки панели читов работают и без них.",
             "Выкл", "Вкл")]
         public float hkOn = 1f;
