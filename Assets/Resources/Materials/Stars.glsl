@@ -53,11 +53,12 @@ vec3 hue(float star) {
 
 // A vertex comes with its star's column and row on the map, and with how far it is from there, how bright the star is, and its number.
 void move() {
-    float bright = channel0.z, star = channel0.w;
+    float bright = channel0.z, star = channel0.w, size = _StarA.z;
     vec2 place = at.xy + 0.5;
     away = channel0.xy;
     if (star == POLAR) {
         place = floor(vec2(_StarPolar.x, 1.0 - _StarPolar.y) * _StarView.xy) + 0.5;
+        size = 2.0 * _StarPolar.w / FINE;
         face = vec4(toLinear(_StarPolarCol.rgb), _StarPolar.z);
         rays = vec4(_StarPolar.z * _StarPolar2.x, _StarPolar.w * _StarPolar2.y, 0.0, 0.0);
     } else if (star == RIVER) {
@@ -70,9 +71,13 @@ void move() {
         rays = vec4(_StarFl2.w * burst, _StarFl.w, _StarFl3.y * burst, 0.0);
         place.y = mod(place.y + _StarView.z, MAP_ROWS);
     }
-    rays.y = max(rays.y / FINE + 1.0, 1.0);
+    // A star is made of whole pixels of the sky. Its square grows with it and has room for its rays, while it has any.
+    size = star == RIVER ? 1.0 : max(floor(size + 0.5), 1.0);
+    rays.y = rays.y / (FINE * size) + 1.0;
+    if (rays.x + rays.z > 0.0) away *= 2.0 * ceil(rays.y) - 1.0;
+
     // Nothing is drawn for a star that doesn't shine.
-    if (face.a + rays.x + rays.z + rays.w > 0.0) place += away * vec2(1.0, -1.0);
+    if (face.a + rays.x + rays.z + rays.w > 0.0) place += (away * size + 0.5 * (size - 1.0)) * vec2(1.0, -1.0);
     at = vec3(place.x / _StarView.x - 0.5, 0.5 - place.y / _StarView.y, 0.0);
 }
 

@@ -5,14 +5,14 @@ namespace Tarnwel;
 /// <summary>A square for each star of the map. The shader puts it into the sky and works out how it shines.</summary>
 static class StarMesh
 {
-    /// <summary>Brightness, 0 to 1, from which a star gets a larger square with room for its rays.</summary>
-    const float LARGE = 0.6f;
-
     /// <summary>Numbers by which the shader recognises the band of distant stars and the polar star.</summary>
     const float RIVER = -2, POLAR = -1;
 
-    /// <summary>Maximum pixels of the sky that a star's square reaches beyond its own.</summary>
-    const int REACH = 3;
+    /// <summary>Half the side of a star's square in pixels. The shader makes it larger where the star needs more.</summary>
+    const float HALF = 0.5f;
+
+    /// <summary>Maximum pixels of the sky that a star reaches beyond its own, with the longest rays of the settings.</summary>
+    const int REACH = 10;
 
     [Lasting(Because.ASSET)] static Mesh made;
 
@@ -37,11 +37,10 @@ static class StarMesh
         for (int y = 0; y < map.Height; y++)
             for (int x = 0; x < map.Width; x++)
             {
-                float bright = map[x, map.Height - 1 - y].R / 255f, half = bright < LARGE ? 0.5f : 2.5f;
-                float number = x + y * 0.37f;
-                if (bright > 0) Add(new(x, y, 0), -half, -half, half, half, bright, number);
+                float bright = map[x, map.Height - 1 - y].R / 255f;
+                if (bright > 0) Add(new(x, y, 0), -HALF, -HALF, HALF, HALF, bright, number: x + y * 0.37f);
             }
-        Add(default, -2.5f, -2.5f, 2.5f, 2.5f, bright: 1, POLAR);
+        Add(default, -HALF, -HALF, HALF, HALF, bright: 1, POLAR);
 
         made = new() { Name = "stars", Bounds = new(-0.5f, -0.5f, 1, 1) };
         made.SetPositions(places.ToArray());

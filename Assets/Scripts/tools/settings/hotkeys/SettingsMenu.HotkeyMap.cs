@@ -30,7 +30,7 @@ public sealed partial class SettingsMenu
 
     static readonly (string Key, string Tip)[] MUSIC_KEYS =
     [
-        ("\\", "\\ — музыка: пауза и продолжить"),
+        ("\\", "\\ — музыка: включить и выключить"),
         ("[",  "[ — музыка: назад"),
         ("]",  "] — музыка: вперёд"),
         ("=",  "= — музыка: лайк звучащему"),
