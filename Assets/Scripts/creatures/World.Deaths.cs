@@ -53,10 +53,13 @@ public sealed partial class World
         GameTrace.Ev("возрождение", $"за {lead:0.#} с до утра сола {Day + 1}");
     }
 
-    /// <summary>Stops or restarts the biome while its hero is away. The night that he left stays calm after that.</summary>
+    /// <summary>
+    /// Stops or restarts the biome while its hero is away. The night that he left stays calm after that. Time goes on if his
+    /// partner lies wrecked: he would see neither himself nor the base in a biome that stands still.
+    /// </summary>
     public void HoldForRespawn(bool on)
     {
-        respawnHold = on;
+        respawnHold = on && !SomebodyLies;
         RespawnCalm |= on;
         ApplyHold();
     }

@@ -80,6 +80,9 @@ public sealed partial class World
         return other.DeathPlaying;
     }
 
+    /// <summary>Whether one of two players lies wrecked, and waits for the other one.</summary>
+    static bool SomebodyLies => Partner(0) is { lying: true } || Partner(1) is { lying: true };
+
     static Protagonist Partner(int seat) => !Seat.Two ? null : seat == 1 ? I.hero : Seat.Second.Hero;
 
     /// <summary>Whether the other player lives and doesn't lie wrecked, or will come back to life.</summary>

@@ -18,13 +18,29 @@ public sealed class LyingTests : IDisposable
 
     public void Dispose() => drive.Dispose();
 
-    void Lay(Protagonist who)
+    void Break(Protagonist who)
     {
         who.X = drive.Party.World.HomeX + 700;
         who.DebugHit();
         for (float t = 0; t < 8 && who.Status != Life.Crawling; t += 0.1f) drive.For(0.1f);
         drive.For(0.5f);
+    }
+
+    void Lay(Protagonist who)
+    {
+        Break(who);
         who.DebugHit();
+    }
+
+    /// <summary>Hits both in one moment: the one who dies still gets the last spare body, so the other one lies.</summary>
+    void LayBeside(Protagonist dying, Protagonist who)
+    {
+        drive.Party.World.SpareBodies = 1;
+        Break(dying);
+        Break(who);
+        dying.DebugHit();
+        who.DebugHit();
+        Assert.Equal((Life.Dead, true), (dying.Status, who.Lying));
     }
 
     [Theory]
@@ -77,14 +93,13 @@ public sealed class LyingTests : IDisposable
         Assert.Empty(Scenes.All<HeroScrap>());
     }
 
-    /// <summary>While both are off the ground, the biome stands still.</summary>
     [Fact]
     public void APaidRepairGoesOnWhenThePartnerDiesAndLeavesBeforeHeIsBack()
     {
         Lay(First);
         Assert.Single(HeroWreckMast.All).Charge(5);
         Respawn.Begin(drive.Party.World, seat: 1, direct: false);
-        drive.Until(() => World.TimeHeld);
+        drive.Until(static () => Respawn.SecondAway);
         drive.Party.World.LeaveSecond();
         drive.For(8);
         Assert.Equal((false, false), (drive.Party.World.GameOver, First.Lying));
@@ -139,7 +154,29 @@ public sealed class LyingTests : IDisposable
         Assert.Equal((false, Life.Crawling, false), (First.Lying, First.Status, drive.Party.World.GameOver));
     }
 
-    /// <summary>The biome stands still then, as nobody is up and about in it.</summary>
+    /// <summary>The guest's body is the last one, and he has no say in it when the line breaks.</summary>
+    [Fact]
+    public void AHostWhoLiesKeepsHisPartyWhenTheLineBreaksWhileHisGuestDies()
+    {
+        var w = drive.Party.World;
+        LayBeside(dying: Second, First);
+        w.LeaveSecond(cutOff: true);
+        drive.For(8);
+        Assert.Equal((false, false, Life.Crawling), (w.GameOver, First.Lying, First.Status));
+    }
+
+    /// <summary>A biome that stands still isn't drawn. It waits for the first one only when nobody is left who sees it.</summary>
+    [Fact]
+    public void WhoLiesSeesTheBaseWhileHisPartnerWakesInOrbit()
+    {
+        LayBeside(dying: First, Second);
+        drive.Until(static () => Respawn.HeroAway);
+        drive.For(1);
+        Assert.Equal((false, true), (World.TimeHeld, Second.Object.ActiveInTree));
+        drive.Party.World.LeaveSecond();
+        Assert.True(World.TimeHeld);
+    }
+
     [Fact]
     public void APartyThatIsLostWhileTheOtherOneWakesInOrbitOffersANewOne()
     {
@@ -149,7 +186,7 @@ public sealed class LyingTests : IDisposable
         Assert.Equal(Life.Dead, Second.Status);
         Lay(First);
         Assert.True(First.Lying);
-        drive.Until(() => World.TimeHeld);
+        drive.Until(static () => Respawn.SecondAway);
         w.LeaveSecond();
         Assert.True(w.GameOver);
         drive.Until(() => w.hud.RestartArmed);

@@ -14,9 +14,9 @@ sealed class SecondDeparture(World w)
         if (!walker.Lives()) return;
         w.BankPlanks(World.TakePlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
-        // A player who leaves while he dies still uses up a spare body.
-        if (w.PartnerDying(0)) w.UseBody();
         if (cutOff) w.hero.Alive()?.RepairAtParting(walker);
+        // A player who leaves while he dies still uses up a spare body. Until then he counts as one who would have come back.
+        if (w.PartnerDying(0)) w.UseBody();
         EndIfFirstLies();
         // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
         if (walker.lying) w.secondRecord = w.CaptureSecond();
@@ -27,6 +27,9 @@ sealed class SecondDeparture(World w)
         var visit = RocketFlight.I?.SecondVisit.Alive();
         visit?.Object.Discard();
         Seat.Leave();
+        // The biome has waited for him alone if his partner isn't in space, too. If he is, nobody is left on the ground.
+        if (!Respawn.Reviving(0)) w.RespawnDescent();
+        else if (w.SeatOffGround(0)) w.HoldForRespawn(on: true);
         if (visit != null || way == Way.InRocket) ParkFromRocket(walker);
         else SendHome(walker, way);
     }
@@ -56,9 +59,6 @@ sealed class SecondDeparture(World w)
         ShuttleDrop.I?.SecondLeft();
         Respawn.Of(1)?.Object.Discard();
         Respawn.Landed(1);
-        // The biome has waited for him alone if his partner isn't in space, too. If he is, nobody is left on the ground.
-        if (!Respawn.Reviving(0)) w.RespawnDescent();
-        else if (w.SeatOffGround(0)) w.HoldForRespawn(on: true);
         w.apartHold[1] = false;
         // His view of space has lost its sky and the platform with him, so it folds away in the dark.
         w.SecondVeil(w.SecondAloft ? 1 : 0);
