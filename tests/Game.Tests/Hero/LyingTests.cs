@@ -68,6 +68,33 @@ public sealed class LyingTests : IDisposable
         Assert.Equal(from, who.X);
     }
 
+    /// <summary>A rock's mast stands beside the usual place of the wreck's, and the beam keeps to what it meets first.</summary>
+    /// <param name="side">Side from which the partner comes.</param>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void ThePartnerCanPayForAWreckThatLiesAtARock(int side)
+    {
+        Lay(First);
+        var usual = Assert.Single(HeroWreckMast.All);
+        var rock = drive.Party.World.Rocks[0];
+        rock.X = World.MastTop(usual).X - rock.AntennaFoot().X + 6 * side;
+        usual.Charge(99);
+        drive.Until(() => !First.Lying);
+
+        First.DebugHit();
+        var mast = Assert.Single(HeroWreckMast.All);
+        List<Entity> met = [];
+        for (float way = 200; way >= -40; way -= 5)
+        {
+            Second.X = First.X + side * way;
+            drive.Party.Frames(2);
+            met.Add(Second.Candidate);
+        }
+        Assert.Contains(mast, met);
+        Assert.Contains(rock, met);
+    }
+
     /// <summary>It has begun to fade in the gate then.</summary>
     [Fact]
     public void AWreckThatIsHitWhileTheBaseTakesItInCanBeSeen()

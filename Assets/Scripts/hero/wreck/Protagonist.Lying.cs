@@ -49,15 +49,26 @@ public partial class Protagonist
     bool OtherDown => !World.I.Lives() || !World.I.PartnerUp(SeatNo);
     string Who => SeatNo == 1 ? "второй" : "первый";
 
-    /// <summary>Place of the antenna on the hull, from the hero's place.</summary>
-    Vector2 LiedMastFoot
+    /// <summary>Returns the place of the antenna on the hull, from the hero's place.</summary>
+    /// <param name="ahead">Pixels by which it stands farther to the hull's front than usual.</param>
+    Vector2 LiedMastFoot(int ahead = 0)
     {
-        get
-        {
-            if (!wreckTorso.Lives() || !wreckTorso.Sprite.Lives()) return new(0, 14);
-            var at = OnHull(wreckTorso.Sprite, Drawing.WreckMast);
-            return Maths.Round((WalkerParts().TorsoX + wreckShift + at.X) * Facing, wreckY + at.Y);
-        }
+        if (!wreckTorso.Lives() || !wreckTorso.Sprite.Lives()) return new(0, 14);
+        var at = OnHull(wreckTorso.Sprite, Drawing.WreckMast + new Vector2(ahead, 0));
+        return Maths.Round((WalkerParts().TorsoX + wreckShift + at.X) * Facing, wreckY + at.Y);
+    }
+
+    /// <summary>
+    /// Returns the place on the hull nearest to the usual one at which no other mast keeps the partner's beam away from the
+    /// antenna; the usual one if there is none.
+    /// </summary>
+    Vector2 ClearMastFoot()
+    {
+        var length = new Vector2(0, GameConfig.I.beam.liedMast);
+        for (int aside = 0; aside < WalkerParts().TorsoW; aside++)
+            foreach (int ahead in (ReadOnlySpan<int>)[aside, -aside])
+                if (LiedMastFoot(ahead) is var foot && World.I.MastStandsClear(Pos + foot + length)) return foot;
+        return LiedMastFoot();
     }
 
     /// <summary>
@@ -109,7 +120,7 @@ public partial class Protagonist
     /// <summary>Puts up the mast through which the partner pays for the repair.</summary>
     void CallPartner(float paid)
     {
-        liedMast = HeroWreckMast.Create(this, LiedMastFoot);
+        liedMast = HeroWreckMast.Create(this, ClearMastFoot());
         liedMast.Charge(paid);
     }
 
@@ -172,7 +183,8 @@ public partial class Protagonist
     {
         if (!lying || Repairing || flareWait > 0 || !wreckTorso.Lives()) return;
         flareWait = Math.Max(GameConfig.I.coop.flareCooldown, SHORTEST_FLARE);
-        SosFlare.Launch(Pos + LiedMastFoot + new Vector2(0, 2), SeatNo, wreckTorso.Order + 8);
+        var foot = liedMast.Alive()?.AntennaFoot() ?? LiedMastFoot();
+        SosFlare.Launch(Pos + foot + new Vector2(0, 2), SeatNo, wreckTorso.Order + 8);
     }
 
     /// <summary>Lets the repaired wreck crawl on.</summary>
