@@ -8,6 +8,10 @@ namespace Tarnwel;
 [NotSaved("пишется с героем (HeroSave.fate): после подъёма пробуждение начинается заново")]
 public partial class Respawn : Component
 {
+    /// <summary>
+    /// Dark: his screen goes black. Wake: it clears, and he wakes on the platform. ToDrop: it goes black again. Drop: it clears,
+    /// and the shuttle falls with him.
+    /// </summary>
     public enum Phase { Dark, Wake, ToDrop, Drop }
 
     /// <summary>Number of spare bodies that a party begins with.</summary>

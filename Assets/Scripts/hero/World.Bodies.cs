@@ -9,12 +9,12 @@ public sealed partial class World
     public int UsedBodies => Math.Clamp(Respawn.BODIES - SpareBodies, 0, Respawn.BODIES);
 
     /// <summary>Decides what comes after a death: a new body, or the end of the party.</summary>
-    /// <param name="who">the walker whose player has died; null for the first player's</param>
+    /// <param name="who">The walker whose player has died.</param>
+    /// <param name="onFoot">Whether he was out of it.</param>
     public void HeroLost(Protagonist who, bool onFoot)
     {
         // The last frame of a walker whose player has left is nobody's death.
-        if (who.Lives() && Seat.Of(who) == null) return;
-        int seat = Seat.Second.Hero.Lives() && who == Seat.Second.Hero ? 1 : 0;
+        if (Seat.Of(who) is not { Index: var seat }) return;
         if (GameOver || Respawn.Reviving(seat)) return;
         if (seat == 0 && HeroOnStand) HeroFellOnStand();
         else if (SpareBodies >= 1)

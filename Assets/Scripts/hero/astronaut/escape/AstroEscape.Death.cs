@@ -39,6 +39,6 @@ public sealed partial class AstroEscape
         if (t < death.Length / DEATH_FPS + DEATH_HOLD) return;
 
         // Called in every frame until the world has decided. It may wait for a partner who dies too, and he may leave the game.
-        w.HeroLost(seat == 1 ? Walker : null, onFoot: true);
+        w.HeroLost(Walker, onFoot: true);
     }
 }

@@ -7,8 +7,10 @@ namespace Tarnwel;
 public sealed partial class AstroEscape : Component
 {
     /// <summary>
-    /// Wait: he is in the head of a wrecked titan until it lies still. Stow: he sits, and the cabin closes over him. Resume: a
-    /// saved pilot is still to be put back. ToTarget: he runs to another walker, which he takes.
+    /// Wait: he is in the head of a wrecked titan until it lies still. Crawl: he crawls out of it. Free: his player steers him.
+    /// ToLadder: he goes to the foot of his walker. Board: he climbs in. Stow: he sits, and the cabin closes over him. Dead: he
+    /// was killed on foot. Resume: a saved pilot is still to be put back. Exit: he climbs out of his walker. TitanIn: he goes to
+    /// the titan and climbs in. ToTarget: he goes to another walker, which he takes.
     /// </summary>
     public enum Phase { Wait, Crawl, Free, ToLadder, Board, Stow, Dead, Resume, Exit, TitanIn, ToTarget }
 
