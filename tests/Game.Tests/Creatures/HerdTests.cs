@@ -60,6 +60,21 @@ public class HerdTests
         Assert.Equal(flees, fled);
     }
 
+    [Fact]
+    public void ARacingPartnerIsHeardPastAWalkerThatStandsNearer()
+    {
+        using var drive = new Drive("--peace", "--coop");
+        drive.For(6);
+        float x = drive.EmptyGround();
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, x, fill: 0);
+        (drive.Hero.X, Seat.Second.Hero.X) = (x + 40, x - 160);
+        drive.For(1);
+        Assert.True(beast.Calm);
+        Seat.Second.Input.Fed = new() { Axis = 127, Boost = true };
+        drive.Party.Until(() => !beast.Calm, 1);
+        Assert.True(Seat.Second.Hero.X < beast.X - 60);
+    }
+
     [Theory]
     [InlineData(60)]
     [InlineData(-60)]

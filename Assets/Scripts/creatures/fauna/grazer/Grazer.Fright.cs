@@ -28,7 +28,8 @@ public partial class Grazer
     protected virtual void Listen(float dt, World w)
     {
         if (!w.Lives()) return;
-        var hero = w.ProtagonistNear(X).Alive();
+        // A walker that stands, with or without a pilot, doesn't drown the noise of one that passes farther away.
+        var hero = w.HeroBodyNear(X, static body => body.Machine && body.Vx != 0) as Protagonist;
         bool heard = Hear(dt, hero, !Deaf);
         if (!Deaf && !HearCreature(w) && heard) Spook(hero.X);
     }
