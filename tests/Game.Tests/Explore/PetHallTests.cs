@@ -132,6 +132,24 @@ public class PetHallTests
         v.Party.Until(() => pets.All(i => !PetHall.Live(i).InRoom), 15);
     }
 
+    /// <summary>The walker of the third biome stands so near to the wall that a stroll may lead beyond it.</summary>
+    [Fact]
+    public void APetThatWaitsAtAnOuterBayNeverRunsAgainstTheWall()
+    {
+        using var v = new Explorer();
+        foreach (string biome in (string[])["desert", "winter"])
+            v.World.atlas.Add(new() { key = biome, visit = v.World.VisitCount + 1 });
+        PetHall.Restore(new() { owner = [1], wait = [WalkerKind.Tracks.Id] });
+        v.Party.Frames(2);
+        var pet = PetHall.Live(MINER);
+        for (int stroll = 0; stroll < 12; stroll++)
+        {
+            v.Party.Until(() => pet.State == Pet.Mode.Follow, 30);
+            v.Party.Until(() => pet.State != Pet.Mode.Follow, 8);
+        }
+        Assert.True(pet.InRoom);
+    }
+
     /// <summary>Without a window a flight loses the second player. The launch key brings him in again, in a walker.</summary>
     [Fact]
     public void AFriendWhoJoinsAfterAFlightHasHisPetWithHim()

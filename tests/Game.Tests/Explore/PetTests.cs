@@ -159,6 +159,15 @@ public class PetTests
         drive.Party.Until(() => w.Robots.Count == whole, 40);
     }
 
+    [Fact]
+    public void APetThatKeepsFartherBehindThanItMayFallBackStillComesToRest()
+    {
+        using var drive = Alone("aurora");
+        Pet.Cfg.keepGap = Pet.Cfg.followGap + 50;
+        drive.Hero.X += 400;
+        drive.Party.Until(() => ThePet.State == Pet.Mode.Fidget, 25);
+    }
+
     [Theory]
     [InlineData("flame")]
     [InlineData("aurora")]

@@ -39,12 +39,18 @@ public abstract partial class Pet
         if (Jumping) Perch(dt, goal.Home, goal.Perch);
         else speed = Decide(w, goal, ownerWas, dt);
         vx = Jumping ? 0 : Maths.Toward(vx, speed, Cfg.accel * dt);
-        X = w.ClampToStage(X + vx * dt);
-        if (room is { Placed: true }) X = Math.Max(room.Lo + WALL_GAP, Math.Min(X, room.Hi - WALL_GAP));
+        X = Reachable(w, X + vx * dt);
         PassDoor(goal, dt);
         Turn();
         if (!Jumping) Hover(dt);
         return true;
+    }
+
+    /// <summary>Returns the place nearest to x that the pet can reach: on the map, and between the walls of its room.</summary>
+    float Reachable(World w, float x)
+    {
+        x = w.ClampToStage(x);
+        return room is { Placed: true } ? Math.Max(room.Lo + WALL_GAP, Math.Min(x, room.Hi - WALL_GAP)) : x;
     }
 
     /// <summary>Changes the pet's state where needed; returns the speed that the pet wants.</summary>
@@ -71,11 +77,16 @@ public abstract partial class Pet
     /// <summary>Whether the pet is on the street with its owner, where it may take a job.</summary>
     bool AtLarge(in Goal goal) => goal is { Errand: Errand.Follow or Errand.Wait, InPlace: true, Domed: false } && !InRoom;
     static bool Still(in Goal goal) => Math.Abs(goal.Speed) < STILL;
-    bool Near(in Goal goal) => Math.Abs(goal.X - X) <= Cfg.followGap;
+    bool Near(in Goal goal) => Math.Abs(goal.X - X) <= FollowGap;
+
+    /// <summary>
+    /// Pixels from its goal beyond which a pet without a job sets off. Where it keeps from its owner, it must be able to rest.
+    /// </summary>
+    float FollowGap => Math.Max(Cfg.followGap, KeepGap + ARRIVE);
 
     bool MustFollow(in Goal goal)
     {
-        float far = Math.Abs(goal.X - X), leash = OnTask ? Math.Max(Cfg.followGap, Cfg.taskRadius + TaskReach) : Cfg.followGap;
+        float far = Math.Abs(goal.X - X), leash = OnTask ? Math.Max(FollowGap, Cfg.taskRadius + TaskReach) : FollowGap;
         return goal.Home || !goal.InPlace || far > leash || goal.Domed && (OnTask || far > DOME_SLACK);
     }
 
@@ -109,7 +120,7 @@ public abstract partial class Pet
     float Follow(World w, in Goal goal, float dt)
     {
         apart += dt;
-        float speed = FollowSpeed(goal.X, goal.Speed, goal.Gap);
+        float speed = FollowSpeed(w, goal.X, goal.Speed, goal.Gap);
         if ((Still(goal) || SeekOnMove) && Near(goal)) SeekNowAndThen(w, goal, dt);
         if (speed != 0 || State != Mode.Follow || !goal.InPlace) return speed;
 

@@ -71,12 +71,15 @@ public abstract partial class Pet
         else (goal.X, goal.Speed, goal.Gap) = (body.X, body.Vx, KeepGap);
     }
 
-    /// <summary>Returns the speed that keeps the pet a gap behind tx, which moves at tvx; exactly 0 once it is there.</summary>
-    float FollowSpeed(float tx, float tvx, float gap)
+    /// <summary>
+    /// Returns the speed that keeps the pet a gap behind tx, which moves at tvx; exactly 0 once it is there. Where a wall is in
+    /// the way, the pet keeps to the wall.
+    /// </summary>
+    float FollowSpeed(World w, float tx, float tvx, float gap)
     {
         const float CREEP = 0.01f;
         int side = Math.Abs(tvx) > STILL ? -Maths.Side(tvx) : X < tx ? -1 : 1;
-        float d = tx + side * gap - X, far = Math.Abs(d);
+        float d = Reachable(w, tx + side * gap) - X, far = Math.Abs(d);
         if (Math.Abs(tvx) < STILL && far <= ARRIVE) return 0;
         float along = Maths.Side(tvx) == Maths.Side(d) || far < gap ? tvx : 0;
         float speed = Math.Clamp(along + Maths.Side(d) * Brake(far), -RunSpeed, RunSpeed);
