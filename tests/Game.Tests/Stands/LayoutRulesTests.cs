@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Tarnwel;
 
 namespace Game.Tests.Stands;
@@ -48,6 +49,18 @@ public class LayoutRulesTests
         Assert.Contains(watch.TakeErrors(), line => line.StartsWith("Правила разметчика: не прочесть", StringComparison.Ordinal));
         Assert.Equal(BROKEN, File.ReadAllText(LayoutRules.FilePath + ".broken"));
         Assert.Contains("map_seed", OnDisk);
+    }
+
+    /// <summary>A rule names a setting by its title, and may tell the built-in value behind it, in brackets.</summary>
+    [Fact]
+    public void RulesTellTheSettingsOfTheGame()
+    {
+        var settings = from section in ConfigFields.Sections
+                       from box in BiomeSectionAttribute.Boxes(section, new())
+                       from row in ConfigFields.Marked<ParamAttribute>(box.Box.GetType())
+                       select $"«{row.Mark.Title}» ({row.Field.GetValue(box.Box)})";
+        var told = LayoutRules.All.SelectMany(rule => Regex.Matches(rule.Text, @"«[^»]+» \(\d+\)").Select(match => match.Value));
+        Assert.Empty(told.Except(settings));
     }
 
     static void Write(string text)

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public partial class GameConfig
 {
-    /// <summary>The clouds and air over a biome.</summary>
+    /// <summary>The clouds over a biome, and the haze in which the far ones fade.</summary>
     [Serializable]
     public class CloudsCfg
     {
