@@ -1,3 +1,4 @@
+using Game.Tests.Creatures;
 using Tarnwel;
 
 namespace Game.Tests.Machines;
@@ -123,6 +124,23 @@ public class TitanBoardingTests
         Titan.Hit(Titan.Hp);
         party.Until(() => Astronaut.Out && ParkedWalker.I.Sprite.Enabled, 40);
         Assert.Equal((true, 6), (hero.IsWhole, hero.Energy));
+    }
+
+    [Fact]
+    public void WhoLosesTheTitanWhileAShakerHoldsHisWalkerFindsItWhole()
+    {
+        using var party = Begin("--walls", "--intitan");
+        party.Until(() => TitanField.SeatIn(0), 20);
+        var hero = party.World.hero;
+        Titan.Resume(1600, 1, pilot: true, hp: float.NaN);
+        party.Seconds(3);
+        hero.Energy = 0;
+        Titan.Hit(Titan.Hp);
+        party.Seconds(5.6f);
+        Dunes.LetOut<Shaker>(party.World, BeastParts.Shaker, hero.X + 10);
+        party.Until(() => hero.Grabbed, 0.5f);
+        party.Until(() => Astronaut.Out, 40);
+        Assert.Equal((true, false), (hero.IsWhole, hero.Grabbed));
     }
 
     [Fact]

@@ -33,8 +33,11 @@ public sealed partial class Shaker
 
     bool Holds => prey is not null || hero is not null;
 
-    /// <summary>Whether the walker can't be held, as he is inside something or takes part in a scene.</summary>
-    static bool Away(Protagonist walker) => walker.Concealed || walker.InCutscene;
+    /// <summary>
+    /// Whether the walker can't be held, because creatures can't hit it or a scene moves it. They can't hit one that its pilot
+    /// has left on foot.
+    /// </summary>
+    static bool Away(Protagonist walker) => !walker.Exposed || walker.InCutscene;
 
     /// <summary>Whether another shaker has the robot in its jaws.</summary>
     bool Taken(World w, Robot robot) => w.Enemies.Exists(e => e is Shaker other && other != this && other.prey == robot);

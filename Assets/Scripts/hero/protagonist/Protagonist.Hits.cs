@@ -38,7 +38,7 @@ public partial class Protagonist
 
     public override bool HitByEnemy(float grams)
     {
-        if (Concealed) return false;
+        if (Concealed || Vacant) return false;
         if (!IsWhole) return HitWreck();
         if (Energy <= 0)
         {
