@@ -107,6 +107,19 @@ public class TitanShaftTests
     }
 
     [Fact]
+    public void ThePilotNeverLandsInTheMouthOfTheShaft()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(3);
+        for (int from = -700; from <= 700; from += 100)
+        {
+            var head = TitanWreckPart.Scatter(party.World, Shaft.X + from, -Maths.Side(from), fromY: 122);
+            party.Until(() => !TitanWreckPart.AnyFlying, 10);
+            Assert.True(Math.Abs(head.X - Shaft.X) > MOUTH_HALF, $"{from} {head.X - Shaft.X}");
+        }
+    }
+
+    [Fact]
     public void APartyLeftWhileTheWreckStillFliesFindsItScatteredAllTheSame()
     {
         using (var party = new Party("--seed=5", "--peace", "--titandie", SaveKey))
@@ -126,6 +139,11 @@ public class TitanShaftTests
     public void EveryPartOfAWreckLiesWhereBuildersWalk(int end)
     {
         static bool Reached(TitanWreckPart part) => part.X - part.Half >= World.WorldLo && part.X + part.Half <= World.WorldHi;
+
+        // Flames show only within their picture.
+        static bool Burns(TitanWreckPart part) => Scenes.All<WreckSmolder>().Any(smolder =>
+            smolder.Object.Find("TitanFire/flames").Get<SpriteRenderer>().Bounds is var fire &&
+            fire.X <= part.X - part.Half && fire.Right >= part.X + part.Half);
         using (var party = new Party("--seed=5", "--peace", "--bossright", SaveKey))
         {
             party.Frames(5);
@@ -140,6 +158,7 @@ public class TitanShaftTests
                 party.Until(() => !TitanWreckPart.AnyFlying, 10);
                 Assert.Equal(TitanWreckPart.SHEETS.Length, Parts.Count);
                 Assert.All(Parts, part => Assert.True(Reached(part), $"{part.Sheet} {part.X}"));
+                Assert.All(Parts, part => Assert.True(Burns(part), $"{part.Sheet} {part.X}"));
             }
             // As older parties have them.
             foreach (var part in Parts) part.X += end * 900;

@@ -34,7 +34,7 @@ public partial class TitanWreckPart
     int bounces;
 
     /// <summary>Place near which a flying part will come to rest.</summary>
-    float restX;
+    internal float RestX { get; private set; }
 
     /// <summary>trail: the part trails smoke. trailT: seconds until its next puff.</summary>
     bool trail;
@@ -48,7 +48,7 @@ public partial class TitanWreckPart
 
     public void Launch(float vx, float vy, float y)
     {
-        (flyVx, flyVy, flyY, bounces, restX) = (vx, vy, y, 0, X);
+        (flyVx, flyVy, flyY, bounces, RestX) = (vx, vy, y, 0, X);
         (Flying, Stuck, trail) = (true, true, false);
         Spr.Object.LocalPosition = new(0, Maths.Round(y));
     }
@@ -64,7 +64,7 @@ public partial class TitanWreckPart
         part.X = x + Dice.Range(-10f, 10f);
         float seconds = (vy + MathF.Sqrt(vy * vy + 2 * GRAVITY * Math.Max(y, 0))) / GRAVITY;
         part.Launch((target - part.X) / seconds * FIRST_HOP, vy, y);
-        (part.trail, part.restX) = (true, target);
+        (part.trail, part.RestX) = (true, target);
     }
 
     void Fly(float dt)

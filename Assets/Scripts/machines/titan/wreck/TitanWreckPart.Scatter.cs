@@ -51,6 +51,7 @@ public partial class TitanWreckPart
         if (head != null)
         {
             float target = Maths.Round((headDir < 0 ? left : right) + away + (head.Half + Dice.Range(18f, 45f)) * headDir);
+            target += PastShaft(target, head.Half, headDir);
             target += IntoMap(w, target - head.Half, target + head.Half);
             Throw(head, x, target, vy: Dice.Range(260f, 320f), fromY + 10);
             parts.Add(head);
@@ -90,6 +91,18 @@ public partial class TitanWreckPart
         float away = boss.Side < 0 ? Math.Max(boss.SafeX - left, 0) : Math.Min(boss.SafeX - right, 0);
         if (away != 0) Log.Info($"Обломки Титана: взрыв у босса, россыпь отлетает от него на {Maths.RoundInt(Math.Abs(away))}");
         return away;
+    }
+
+    /// <summary>
+    /// Returns the pixels by which the head must fly farther to land beyond the shaft's mouth: its pilot has yet to climb out.
+    /// </summary>
+    static float PastShaft(float target, float half, int headDir)
+    {
+        // Pixels between the mouth and the head. A part comes to rest only near its target.
+        const float CLEAR = 20;
+        if (TitanShaft.I.Alive() is not { } shaft) return 0;
+        float beside = TitanShaft.MOUTH_HALF + half + CLEAR;
+        return Math.Abs(target - shaft.X) < beside ? shaft.X + beside * headDir - target : 0;
     }
 
     /// <summary>Returns the pixels by which a row must move to end on the map, where builders walk.</summary>

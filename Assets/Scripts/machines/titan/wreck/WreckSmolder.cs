@@ -17,8 +17,11 @@ public sealed class WreckSmolder : Component
         public Vector2 At(Spot spot, float above = 0) => new(Part.X + spot.Dx * Part.Mirror, Part.Lift + spot.Y + above);
     }
 
-    /// <summary>Size in pixels of the fire's picture.</summary>
-    const int FIELD_W = 760, FIELD_H = 150;
+    /// <summary>Height of the fire's picture in pixels.</summary>
+    const int FIELD_H = 150;
+
+    /// <summary>Pixels by which the fire's picture reaches beyond the outermost parts.</summary>
+    const int FIELD_MARGIN = 50;
 
     /// <summary>Shortest and longest time that a part burns, in seconds.</summary>
     const float BURN_MIN = 30, BURN_MAX = 55;
@@ -54,14 +57,19 @@ public sealed class WreckSmolder : Component
     /// <summary>Number of burning wrecks.</summary>
     public static int Live => Scenes.All<WreckSmolder>().Length;
 
+    /// <param name="x">Place of the blast, from which the parts fly.</param>
     public static void Begin(World w, float x, List<TitanWreckPart> parts)
     {
         if (parts.Count == 0) return;
         var smolder = new SceneObject("WreckSmolder", w.Stage).Add<WreckSmolder>();
         (smolder.wx, smolder.front) = (x, parts.Max(static part => part.Spr.Order) + 2);
-        smolder.fire = TitanFire.Make(smolder.Object, smolder.front, FIELD_W, FIELD_H);
+
+        // Where a boss or the map's end is near, all parts may come down far to one side of the blast.
+        float from = Math.Min(x, parts.Min(static part => part.RestX - part.Half)) - FIELD_MARGIN;
+        float to = Math.Max(x, parts.Max(static part => part.RestX + part.Half)) + FIELD_MARGIN;
+        smolder.fire = TitanFire.Make(smolder.Object, smolder.front, (int)(to - from), FIELD_H);
         smolder.fire.Short = true;
-        smolder.fire.Follow(x);
+        smolder.fire.Follow((from + to) / 2);
         foreach (var part in parts)
             if (SpotsOf(part) is { Count: > 0 } spots) smolder.burns.Add(new(part, Vary(BURN_MIN, BURN_MAX), spots));
     }
