@@ -48,6 +48,17 @@ public class PlanTests
         Assert.Equal("", NumberGate.Faults(party.World.Capture()));
     }
 
+    /// <summary>The settings may leave out so many walls that there are no two for the tree to stand between.</summary>
+    [Theory]
+    [InlineData("winter", 5)]
+    [InlineData("megapolis", 7)]
+    public void TheTreeKeepsOffTheBaseWhereWallsAreFew(string biome, int seed)
+    {
+        GameConfig.SaveFields(static file => file.layout.wallCaveGap = 1500);
+        using var party = new Party("--seed=" + seed, "--biome=" + biome);
+        Assert.InRange(Math.Abs(party.World.Plinth.X), 1000, World.CAVE_X);
+    }
+
     /// <summary>Neither the sea nor the map's end keeps a walker or a robot from anything that stands in the world.</summary>
     static void CanBeReached(World world)
     {

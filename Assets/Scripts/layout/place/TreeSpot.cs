@@ -80,7 +80,9 @@ sealed class TreeSpot(World w)
         foreach (float x in places)
             if (w.GroundFree(x, gap: 0, PLINTH_DRAWN)) return x;
         if (places.Count > 0) return places[0];
-        float beside = nearby(PLINTH_FROM * side);
-        return float.IsNaN(beside) ? PLINTH_FROM * side : beside;
+        // Never nearer to the base, where the weed and the first crystal would get into each other's way.
+        for (float away = PLINTH_FROM; away < CAVE_X; away += SEARCH_STEP)
+            if (w.GroundFree(away * side, PLINTH_GAP, PLINTH_HALF)) return away * side;
+        return PLINTH_FROM * side;
     }
 }
