@@ -59,7 +59,7 @@ public sealed partial class Skyfall : Component
         aimed = World.I.Lives() && Cam.Lives();
         if (!aimed) return;
         float eye = Cam.Object.Position.X;
-        float across = (World.I.ViewHalf + MARGIN) * Maths.Side(landX == eye ? landX : landX - eye);
+        float across = (Cam.HalfWidth + MARGIN) * Maths.Side(landX == eye ? landX : landX - eye);
         (startX, exitX) = ((1 - PARALLAX) * eye - across, (1 - PARALLAX) * eye + across);
         var (middle, half) = World.I.SeenHeights(Watcher);
         (startY, exitY) = (middle + ENTER_Y * half, middle + EXIT_Y * half);

@@ -26,15 +26,16 @@ sealed class HazeRow(SceneObject owner, int order, float step, Func<float, float
     readonly SpriteRenderer[] shown = new SpriteRenderer[2];
 
     /// <summary>Shows the row in all views, or hides it if the colour is clear.</summary>
-    /// <param name="half">Half the width of a view.</param>
+    /// <param name="half">Half the width of the first view.</param>
     /// <param name="drift">Pixels that the wind has carried the row.</param>
     public void Draw(World w, float half, float drift, Color color)
     {
-        float x = w.ViewX, from = x - half - step, to = x + half + step;
+        float x = w.ViewX, from = x - half - step, to = x + half + step, lo = 0, hi = 0;
         bool apart = false;
-        if (w.SecondSpan(half, out float lo, out float hi))
+        if (w.Second2 is { } second)
         {
-            (lo, hi) = (lo - step, hi + step);
+            float other = second.Object.Position.X, reach = second.HalfWidth + step;
+            (lo, hi) = (other - reach, other + reach);
             apart = lo > to || hi < from;
             if (!apart) (from, to) = (Math.Min(from, lo), Math.Max(to, hi));
         }

@@ -174,6 +174,24 @@ public class TwoViewsTests
         Assert.DoesNotContain(seen, shape => shape.Layer == World.ViewOnlyLayer(0));
     }
 
+    /// <summary>The first is on foot, so his view is narrower.</summary>
+    [Fact]
+    public void TheMorningsFogReachesBothEdgesOfTheSecondPlayersView()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        var w = window.World;
+        Seat.Second.Hero.X = w.hero.X + 3000;
+        AstroEscape.ResumeAt(w, w.hero.X, walkerFace: 1, w.hero.X + 60, seat: 0, hangar: false);
+        window.Party.Seconds(8);
+        w.CycleT = 0;
+        window.Party.Seconds(1);
+        var eye = w.ViewCamera(1);
+        float middle = eye.Object.Position.X;
+        var fog = Scenes.All<SpriteRenderer>().Where(part => part.Object.Name == "haze" && part.Enabled).ToList();
+        foreach (float edge in (float[])[middle - eye.HalfWidth, middle + eye.HalfWidth])
+            Assert.Contains(fog, part => part.Object.Position.X <= edge && edge <= part.Object.Position.X + part.Object.Scale.X);
+    }
+
     /// <summary>One of them sees only the upper half of his camera's picture, the other the lower half.</summary>
     [Fact]
     public void BothPlayersSeeASatelliteFall()

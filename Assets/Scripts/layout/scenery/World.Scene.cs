@@ -81,13 +81,16 @@ public sealed partial class World
     public float ViewSkyLift => vi != 0 ? V.skyLift : SkyLift;
 
     /// <summary>Gets the stretch that only the second view shows. Returns false if there is none.</summary>
+    /// <param name="half">
+    /// Half the width of the first view, and whatever counts beyond its edges. The same is added to the second, which may be wider.
+    /// </param>
     public bool SecondSpan(float half, out float lo, out float hi)
     {
         lo = hi = 0;
-        if (Second2 is not { } second || !views[0].Cam.Lives()) return false;
-        float x = views[0].Cam.Object.Position.X, other = second.Object.Position.X;
-        lo = other < x ? other - half : Math.Max(other - half, x + half);
-        hi = other < x ? Math.Min(other + half, x - half) : other + half;
+        if (Second2 is not { } second || views[0].Cam.Alive() is not { } first) return false;
+        float x = first.Object.Position.X, other = second.Object.Position.X, wide = half + second.HalfWidth - first.HalfWidth;
+        lo = other < x ? other - wide : Math.Max(other - wide, x + half);
+        hi = other < x ? Math.Min(other + wide, x - half) : other + wide;
         return hi > lo;
     }
 }
