@@ -69,6 +69,40 @@ public class SplitTests
         return new(at.X, at.Y);
     }
 
+    /// <summary>The first stands there in the titan, and his partner walks away from him.</summary>
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(1)]
+    public void WhoeverIsAtTheEndOfTheMapStaysInThePicture(int side)
+    {
+        const float TITAN_HALF = 100;
+        using var stage = new ViewStage();
+        var (world, first) = (stage.World, stage.First);
+        first.X = side < 0 ? World.WorldLo : World.WorldHi;
+        var second = stage.Join(first.X);
+        world.SetSeatZoom(0, ZoomCore.Titan, GameConfig.I.camera.titanZoom);
+        stage.Seconds(8);
+        stage.Seconds(15, () =>
+        {
+            second.Walk(-100 * side);
+            Assert.InRange(Seen(world, 0, first).X, TITAN_HALF, SCREEN.X - TITAN_HALF);
+        });
+    }
+
+    /// <summary>Both are on foot, far apart, and have chosen the closest view.</summary>
+    [Fact]
+    public void HalfAScreenShowsTheGroundBelowAPlayersFeet()
+    {
+        const float SOIL = 40;
+        using var stage = new ViewStage();
+        var second = stage.Join(2000);
+        GameConfig.I.game.viewScale = 0.7f;
+        for (int seat = 0; seat < 2; seat++) stage.World.SetSeatZoom(seat, ZoomCore.Astro, GameConfig.I.camera.astroZoom);
+        stage.Seconds(8);
+        Assert.InRange(Seen(stage.World, 0, stage.First).Y, SCREEN.Y / 2 + SOIL, SCREEN.Y);
+        Assert.InRange(Seen(stage.World, 1, second).Y, SOIL, SCREEN.Y / 2);
+    }
+
     [Fact]
     public void TheSecondViewFoldsAwayWithItsPlayer()
     {

@@ -64,7 +64,7 @@ public sealed partial class WallCams(World w)
     {
         var view = watch[i];
         float half = World.HalfHeightAt(World.BaseZoom), wide = half * World.PLAIN_ASPECT;
-        float post = Math.Clamp(w.GunnerPost(i == 0 ? -1 : 1), -w.ViewSpan(-1, wide), w.ViewSpan(1, wide));
+        float post = w.HoldView(w.GunnerPost(i == 0 ? -1 : 1), wide);
         view.camX = float.IsNaN(view.camX) ? post : Maths.Damp(view.camX, post, ref watchV[i], WATCH_GLIDE, Time.RealDelta);
         (view.camBaseY, view.lift, view.camZoom) = (World.CAMERA_Y, 0, World.BaseZoom);
         view.Cam.HalfHeight = half;

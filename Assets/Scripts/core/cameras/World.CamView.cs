@@ -154,7 +154,7 @@ public partial class World
         /// </summary>
         public float offY, skyOffY;
 
-        /// <summary>Where the view would stand if it were alone.</summary>
+        /// <summary>Where the view would stand if it were alone, and the map had no end.</summary>
         public float soloX;
 
         /// <summary>Where an inspecting developer holds the view (x); null if none does.</summary>

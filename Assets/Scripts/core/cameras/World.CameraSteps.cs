@@ -21,11 +21,7 @@ public partial class World
         }
         for (vi = Views - 1; vi >= 0; vi--)
         {
-            if (Me.Lives())
-            {
-                UpdateView(delta);
-                V.soloX = V.camX;
-            }
+            if (Me.Lives()) UpdateView(delta);
             else V.lastFollowX = float.NaN;
         }
         vi = 0;

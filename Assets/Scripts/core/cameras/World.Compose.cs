@@ -6,6 +6,9 @@ public partial class World
     /// <summary>Share of outer space in a view from which on it shows nothing of the ground.</summary>
     const float IN_SPACE = 0.99f;
 
+    /// <summary>Pixels of the ground that a low half of the screen shows at least, however close the view is.</summary>
+    const float GROUND_SEEN = 20;
+
     readonly ScreenCut cut = new();
     SosGlow SosGlow => field ??= new(Object, views, cut);
 
@@ -79,20 +82,20 @@ public partial class World
     }
 
     /// <param name="spot">where on the screen x is shown</param>
-    /// <param name="free">may look past the end of the map</param>
+    /// <param name="free">may come as near to the end of the map as it does alone, although it shows more now</param>
     void PlaceShared(CamView v, in ScreenSplit share, float x, Vector2 spot, float lift, float space, bool free)
     {
         float zoom = share.ZoomOf(v), plain = HalfHeightAt(zoom), half = plain * share.Growth, off = 0;
         v.partDy = EyeRise(zoom) - EyeRise(v.camZoom);
         if (share.Cut)
         {
-            v.partDy += share.Level * share.Rise * (half / 2 - plain) * Maths.Clamp01(space);
+            float overGround = Math.Min(half / 2 - GROUND_SEEN - (CAMERA_Y - v.camDrop + v.partDy), 0);
+            v.partDy += share.Level * share.Rise * Maths.Lerp(overGround, half / 2 - plain, space);
             off = -half * spot.Y;
             x -= half * spot.X;
-            float wide = half * views[0].Cam.Aspect;
-            if (!free) x = Math.Clamp(x, -ViewSpan(-1, wide), ViewSpan(1, wide));
         }
         else x = share.Middle;
+        x = HoldView(x, (free ? HalfHeightAt(v.camZoom) : half) * views[0].Cam.Aspect);
         SetView(v, x, v.partDy + off, half, lift, off);
     }
 

@@ -175,7 +175,8 @@ public partial class World
 
         float half = V.Cam.HalfWidth;
         (V.camSpanL, V.camSpanR) = (ViewSpan(-1, half), ViewSpan(1, half));
-        V.camX = Math.Clamp(x + V.camAway, -V.camSpanL, V.camSpanR);
+        V.soloX = x + V.camAway;
+        V.camX = Math.Clamp(V.soloX, -V.camSpanL, V.camSpanR);
     }
 
     float WantedX(float followed)
@@ -193,14 +194,13 @@ public partial class World
         var target = Target;
         bool transfer = V.transferFrame == Time.ScriptFrame;
         if (!chase || transfer || target != V.chaseTarget || !Followed.Lives() || !V.Cam.Lives()) return;
-        float x = Math.Clamp((target?.CamX ?? Followed.X) + V.camOff, -V.camSpanL, V.camSpanR);
-        if (Views > 1) V.soloX = x;
-        else if (x != V.camX)
-        {
-            V.Cam.Object.Position += new Vector2(x - V.camX, 0);
-            V.camX = x;
-            Painter.I?.Refocus();
-            PlaceLayers();
-        }
+        V.soloX = (target?.CamX ?? Followed.X) + V.camOff;
+        if (Views > 1) return;
+        float x = Math.Clamp(V.soloX, -V.camSpanL, V.camSpanR);
+        if (x == V.camX) return;
+        V.Cam.Object.Position += new Vector2(x - V.camX, 0);
+        V.camX = x;
+        Painter.I?.Refocus();
+        PlaceLayers();
     }
 }

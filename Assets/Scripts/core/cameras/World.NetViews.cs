@@ -24,14 +24,20 @@ public partial class World
     {
         netViews = true;
         a.partDy = b.partDy = 0;
-        SetView(a, a.soloX, offY: 0, HalfHeightAt(a.camZoom), CamLift, skyOff: 0);
-        SetView(b, b.soloX, offY: 0, HalfHeightAt(b.camZoom), b.lift, skyOff: 0);
+        SetAlone(a, CamLift);
+        SetAlone(b, b.lift);
         ShareLayers(a, b);
         ShowOwnView(a, b, OwnSeat == 1 && (!App.NoGraphics || GuestView));
         cut.Shown = false;
         cut.DrawOnlySides(a.Cam, b.Cam, cut: false);
         SosGlow.NetSignalGlow();
         PlaceSky();
+    }
+
+    void SetAlone(CamView v, float lift)
+    {
+        float half = HalfHeightAt(v.camZoom);
+        SetView(v, HoldView(v.soloX, half * v.Cam.Aspect), offY: 0, half, lift, skyOff: 0);
     }
 
     /// <summary>Ends the views of a network game. Returns true if there is no second player left to show a view to.</summary>

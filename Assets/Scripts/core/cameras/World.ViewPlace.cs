@@ -119,6 +119,9 @@ public partial class World
         return Math.Max(0, end - halfW);
     }
 
+    /// <summary>The place nearest to x from which a view of this half width doesn't look too far past the end of the map.</summary>
+    public float HoldView(float x, float halfW) => Math.Clamp(x, -ViewSpan(-1, halfW), ViewSpan(1, halfW));
+
     /// <summary>Distance from the middle of the map to its end on a side.</summary>
     public float HalfOf(int side) => SideHalf(side);
 }

@@ -55,7 +55,7 @@ public partial class World
     {
         var view = SeatView(i);
         if (!view.Cam.Lives()) return float.NaN;
-        return Views > 1 ? view.soloX : view.camX;
+        return Views > 1 ? Math.Clamp(view.soloX, -view.camSpanL, view.camSpanR) : view.camX;
     }
 
     /// <summary>
