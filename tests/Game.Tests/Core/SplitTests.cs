@@ -93,9 +93,10 @@ public class SplitTests
     [Fact]
     public void HalfAScreenShowsTheGroundBelowAPlayersFeet()
     {
-        const float SOIL = 40;
+        const float SOIL = 100;
         using var stage = new ViewStage();
         var second = stage.Join(2000);
+        stage.Frames(1);
         GameConfig.I.game.viewScale = 0.7f;
         for (int seat = 0; seat < 2; seat++) stage.World.SetSeatZoom(seat, ZoomCore.Astro, GameConfig.I.camera.astroZoom);
         stage.Seconds(8);

@@ -254,7 +254,7 @@ static class SceneTable
         new("assembly",  "", 10, _ => Scenes.Find("assembly"), 6000)
             { Begin = _ => Base.AssemblyMenuTests.OpenForRobot(), Reach = ANYWHERE },
         new("order on half a screen", "--coop --coopshop=6 --peace", 120, w => w.Shop.Object.Find("screen/half/screenUi/done"), 140)
-            { Until = w => w.InScreen },
+            { Begin = _ => GameConfig.I.game.viewScale = 0.7f, Until = w => w.InScreen },
 
         // The tutorial
         new("blockade", "--tutorial",      30,  _ => Blockade.All[0], 12000) { Visit = true },

@@ -6,8 +6,11 @@ public partial class World
     /// <summary>Share of outer space in a view from which on it shows nothing of the ground.</summary>
     const float IN_SPACE = 0.99f;
 
-    /// <summary>Pixels of the ground that a low half of the screen shows at least, however close the view is.</summary>
-    const float GROUND_SEEN = 20;
+    /// <summary>
+    /// Pixels of the ground that a low half of the screen shows at least, however close the view is. The button that finishes an
+    /// order in the factory hangs in front of them.
+    /// </summary>
+    const float GROUND_SEEN = 36;
 
     readonly ScreenCut cut = new();
     SosGlow SosGlow => field ??= new(Object, views, cut);
