@@ -39,6 +39,20 @@ public class DuneTrapTests
         Assert.True(Secrets.HeroInside);
     }
 
+    [Fact]
+    public void ARunThatIsSavedBeforeTheSandHasSettledCounts()
+    {
+        using var v = new Explorer("--biome=desert", "--pettrap");
+        var trap = v.World.PetTrapOf("miner");
+        v.Stand(trap.X - 140);
+        GameInput.First.Fed = new() { Axis = 127, Boost = true };
+        v.Party.Until(() => v.Hero.X > trap.X, 6);
+        GameInput.First.Fed = new();
+        Assert.Equal(3, trap.Left);
+        trap.Restore(trap.Capture());
+        Assert.Equal(2, trap.Left);
+    }
+
     /// <summary>The couriers shut the lab's door. His partner stands outside, where they would come for him.</summary>
     [Fact]
     public void ThePetWaitsUntilAPlayerInTheHallHasComeOut()

@@ -47,7 +47,11 @@ public sealed partial class DuneTrap : Entity, IPetTrap
         MakeDune();
     }
 
-    public DuneTrapSave Capture() => new() { pet = Kind.Key, x = X, left = Left, free = Free, taken = Taken, home = Home };
+    /// <summary>Returns the trap's record. A wave that is still on its way counts as over.</summary>
+    public DuneTrapSave Capture() => new()
+    {
+        pet = Kind.Key, x = X, left = waving ? Left - 1 : Left, free = Free, taken = Taken, home = Home,
+    };
 
     public void Restore(DuneTrapSave s)
     {
