@@ -161,6 +161,20 @@ public class HerdTests
         drive.Party.Until(() => Math.Abs(beast.X - x - 60) > 3, 20);
     }
 
+    [Fact]
+    public void ACactusPullsItsRootsOutBeforeItFlees()
+    {
+        using var drive = new Drive("--peace");
+        float x = drive.EmptyGround();
+        var beast = drive.Party.World.fauna.Spawn(Fauna.Find("cactus"), herdSide: 1, x, fill: 0);
+        drive.Party.Until(() => beast.Spr.Sprite == Tex.Maybe("cactus_graze")[0], 20);
+        x = beast.X;
+        beast.Spook(x - 50);
+        drive.For(1);
+        Assert.Equal(x, beast.X);
+        drive.Party.Until(() => beast.X > x + 30, 3);
+    }
+
     static void Rewrite(Fauna fauna, Action<HerdSave> change)
     {
         var record = fauna.Capture();

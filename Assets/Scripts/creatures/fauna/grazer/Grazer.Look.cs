@@ -37,6 +37,9 @@ public partial class Grazer
     protected virtual float StoopTime => STOOP_TIME;
     protected virtual float RiseTime => RISE_TIME;
 
+    /// <summary>Whether the animal has fully risen from grazing.</summary>
+    protected bool Upright => pose <= 0;
+
     /// <summary>Whether the animal is frozen in the middle of a move.</summary>
     public virtual bool Still => false;
 
@@ -108,7 +111,7 @@ public partial class Grazer
         if (stoop.Painted)
         {
             pose = Maths.Toward(pose, moving ? 0 : 1, dt / Math.Max(LEAST_STOOP, moving ? RiseTime : StoopTime));
-            moving = pose <= 0;
+            moving = Upright;
         }
         if (pose is > 0 and < 1) Hold(stoop, pose);
         else Play(moving ? walk : graze, dt, moving ? WalkFps : GRAZE_FPS);

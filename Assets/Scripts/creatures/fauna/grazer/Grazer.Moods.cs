@@ -42,6 +42,9 @@ public partial class Grazer
     float pasture;
 
     protected virtual float Pace => Cfg.speed;
+
+    /// <summary>Whether the ground still holds the animal while it sets off.</summary>
+    protected virtual bool Rooted => false;
     protected static float PaceTimes(float factor) => Cfg.speed * Math.Max(LEAST_PACE, factor);
     bool Arrived => Math.Abs(targetX - X) < ARRIVED;
     float TrekPace => Pace * (InMouth ? Maths.Lerp(MOUTH_PACE, TREK, home.Light(X)) : TREK);
@@ -150,7 +153,7 @@ public partial class Grazer
                 continue;
             }
             vx = Maths.Toward(vx, Maths.Side(targetX - X) * speed * Weather.Slow, SPEED_UP * speed * slice);
-            X += vx * slice;
+            if (!Rooted) X += vx * slice;
         }
         Turn();
     }
