@@ -3,10 +3,14 @@ namespace Tarnwel;
 // A fast walker draws a wave through the dune behind him, which takes one layer with it.
 public sealed partial class DuneTrap
 {
-    /// <summary>
-    /// Pixels: the wave's soft edge, its speed by itself, and how far a walker must go before he may blow again.
-    /// </summary>
-    const float WAVE = 14, WAVE_SPEED = 150, REARM = 50;
+    /// <summary>Width in pixels of the wave's front, over which the sand sinks.</summary>
+    const float WAVE = 14;
+
+    /// <summary>Pixels per second at which the wave goes on once its walker has stopped or turned.</summary>
+    const float WAVE_SPEED = 150;
+
+    /// <summary>Pixels from the dune's middle that a walker must get away before he can start another wave.</summary>
+    const float REARM = 50;
 
     /// <summary>Pixels per second: above his cruise at which a walker blows sand, and below which he has stopped.</summary>
     const float FAST = 5, STOPPED = 1;

@@ -72,9 +72,9 @@ public partial class Grazer
     public void Spook(float fromX)
     {
         if (Deaf) return;
-        bool bound = mood == Mood.Flee && fleeDen.Lives() && fleeDen.Ahead(X, fleeBack);
+        bool nearsDen = mood == Mood.Flee && fleeDen.Lives() && fleeDen.Ahead(X, fleeBack);
         Begin(Mood.Flee, FLIGHT);
-        if (bound) return;
+        if (nearsDen) return;
         float to = X + Maths.Side(X - fromX) * Dice.Range(RUN_NEAR, RUN_FAR);
         fleeDen = World.I.Alive()?.DenAhead(X, to, out fleeBack);
         targetX = fleeDen == null ? Keep(to) : fleeBack ? fleeDen.DoorX : Inside(fleeDen);

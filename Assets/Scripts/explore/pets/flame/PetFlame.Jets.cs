@@ -19,6 +19,9 @@ public sealed partial class PetFlame
     /// <summary>Pixels: a nozzle's width, and the room that the jets' flames have below the pet.</summary>
     const float NOZZLE_WIDTH = 3, JET_ROOM = 40;
 
+    /// <summary>Shortest and longest flame of a nozzle, and its thinnest and densest, as multiples of the mean.</summary>
+    const float SHORTEST = 0.5f, LONGEST = 1.7f, THINNEST = 0.6f, DENSEST = 1.5f;
+
     DroneJet jets;
 
     /// <summary>The nozzles' thrusts, and what a shot adds to the front one's.</summary>
@@ -58,6 +61,10 @@ public sealed partial class PetFlame
         if (Plain) Sfx.Hold(this, "pet_flame_hover", X, Maths.Clamp01((mean - THRUST) * 2 + 0.5f), y: body.Y);
     }
 
-    void Throttle(int nozzle, float share) =>
-        (jets.NozLength[nozzle], jets.NozRate[nozzle]) = (Math.Clamp(share, 0.5f, 1.7f), Math.Clamp(share, 0.6f, 1.5f));
+    /// <param name="share">The nozzle's thrust as a multiple of the mean of both.</param>
+    void Throttle(int nozzle, float share)
+    {
+        jets.NozLength[nozzle] = Math.Clamp(share, SHORTEST, LONGEST);
+        jets.NozRate[nozzle] = Math.Clamp(share, THINNEST, DENSEST);
+    }
 }

@@ -40,6 +40,7 @@ public static partial class PetHall
     /// </summary>
     public static bool CanPay(int i) => Home(i) && !Bought(i) && Laid(i) < Price(i);
 
+    /// <summary>Returns the planks on a pet's pedestal, with the one that is on its way out.</summary>
     static int Laid(int i) => Paid(i) + (places[i].pulling ? 1 : 0);
 
     /// <summary>Puts a plank on the pedestal. The player who pays the last one owns the pet.</summary>
