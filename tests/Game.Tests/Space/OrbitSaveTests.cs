@@ -116,9 +116,13 @@ public class OrbitSaveTests
             Assert.True(World.TimeHeld);
             me.BoardPod();
             me.Launch();
+            party.Until(() => ShuttleDrop.Active, 30);
+            Assert.True(party.World.WriteSave());
             party.Until(() => Astronaut.Out, 90);
             Assert.False(World.TimeHeld);
         }
+        // He left the game in his fall, and no skull may lie on the globe for him any more.
+        using (var party = Start()) Assert.All(party.World.DeathAt, biome => Assert.True(string.IsNullOrEmpty(biome)));
     }
 
     /// <summary>A guest comes home to the main menu. Time in his own party, which lies below it, hasn't run by then.</summary>

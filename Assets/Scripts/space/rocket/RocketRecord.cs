@@ -20,7 +20,8 @@ sealed class RocketRecord(World w)
             warlordLeft = w.WarlordLeftPlatform, warlordFollows = w.WarlordFollows,
             ribbons = w.RibbonsLeft, approved = w.RocketApproved, rocketAt = w.RocketAt ?? "",
             above = w.NextBiome == Biomes.Current.Key ? null : w.NextBiome,
-            deaths = [.. w.DeathAt.Select(biome => biome ?? "")],
+            // Whoever is on his way down has landed when the party is taken up, and is lost no longer.
+            deaths = [.. w.DeathAt.Select((biome, seat) => PlatformVisit.SeatStays(seat, out _) ? biome ?? "" : "")],
         };
         if (w.RocketBuild.Lives())
             (save.placed, save.woke, save.carry) = (w.RocketBuild.Placed, w.RocketBuild.Woke, w.RocketBuild.Carrying);
