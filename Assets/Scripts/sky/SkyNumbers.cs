@@ -32,7 +32,7 @@ sealed class SkyNumbers(World w)
         BackgroundSounds.Tick();
         at = FrameProf.Sub("вид: фоновые звуки", at);
 
-        LightCore.Bleed(w.BloodNight, Time.Delta);
+        LightCore.Bleed(w.IsNight && w.BloodNight, Time.Delta);
         float omen = w.CaveOmen(Time.Delta), blue = w.SkyBlueHere;
         SkyGradients.Tick(w, blue, w.RedSkyK, Math.Max(omen, LightCore.Blood));
         var lit = LightCore.Tick(w, SkyGradients.LightNow, w.Land.groundTinted);

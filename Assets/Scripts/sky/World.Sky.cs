@@ -30,7 +30,7 @@ public partial class World
     {
         MoveEclipse();
         Daylight = DaylightTarget();
-        LightCore.SettleBlood(BloodNight);
+        LightCore.SettleBlood(IsNight && BloodNight);
         RedSky.Settle();
     }
 

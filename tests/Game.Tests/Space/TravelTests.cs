@@ -110,14 +110,21 @@ public class TravelTests
         journey.AwaitGlobe();
         var w = party.World;
         int day = w.Day;
+        if (night) (w.satFallX, w.satFallAt) = (3000, World.NightLength);
+        w.BloodNight = night;
+        w.SettleLight();
         w.CycleT = (night ? World.NightLength : World.DayLength) - 1;
         party.Seconds(3);
         Assert.Equal((!night, night), (w.IsNight, w.ClockNight));
+        // A red night on the ground doesn't redden the sky's day.
+        Assert.True(LightCore.Blood < 1);
         new Visitor(party).Press(Command.Up);
         party.Frames(2);
         Assert.Equal((false, !night, day), (World.TimeHeld, w.ClockNight, w.Day));
         Assert.Equal(2, w.CycleT, 0.2f);
         Assert.Single(party.Said, line => line.Contains("(индекс сложности"));
+        // The satellite that would have fallen meanwhile lies there.
+        Assert.Equal(night ? 1 : 0, w.Satellites.Count);
     }
 
     [Fact]

@@ -69,6 +69,7 @@ public sealed partial class World
         UpdateTime(0);
         sameSol = false;
         (CycleT, Daylight, quietClock) = kept;
+        LandMissed();
     }
 
     /// <summary>
