@@ -29,7 +29,7 @@ public sealed partial class World
             return;
         }
         var record = resume.world;
-        if (record.places.seed > 0) Seed = record.places.seed;
+        if (record.places.seed > 0) (Seed, SeedDrawn) = (record.places.seed, false);
         ResumeTime(record);
         ResumeNight(record);
         ResumeAir(record.air);

@@ -87,6 +87,29 @@ public class PropTests
         int Bites() => party.Said.Count(line => line.StartsWith("Кусачий фон: tendril@", StringComparison.Ordinal));
     }
 
+    /// <summary>Two machines of a network game have shown other props before, but build the same world from one save.</summary>
+    [Fact]
+    public void WhatASavedPartyLacksIsPlacedByItsSeedAlone()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", save))
+        {
+            party.Frames(2);
+            foreach (var cave in party.World.Caves) party.World.DropCaveProps(cave.X);
+            Assert.True(party.World.WriteSave());
+        }
+        string first = Load();
+        Assert.Equal(first, Load());
+
+        string Load()
+        {
+            using var party = new Party(save);
+            party.World.CommitSeen();
+            PlayerFiles.Finish();
+            return string.Join(' ', party.World.CaptureProps().Select(prop => $"{prop.kind}@{prop.x}"));
+        }
+    }
+
     /// <summary>Whoever has brought a cave down stands among its props.</summary>
     [Fact]
     public void APropThatSinksWithItsCaveStrikesNobody()
