@@ -46,6 +46,7 @@ public static class Dice
         state = Mix(seed, tick);
     }
 
+    /// <summary>Returns 32 random bits, by the xorshift64* generator.</summary>
     public static uint Next()
     {
         state ^= state >> 12;
@@ -98,6 +99,7 @@ public static class Dice
         public void Dispose() => SharedRandom.State = keep;
     }
 
+    /// <summary>Scrambles seed and tick as splitmix64 does, so that neighbouring ticks begin with unlike states.</summary>
     static ulong Mix(uint seed, int tick)
     {
         ulong x = ((ulong)seed << 32 | (uint)tick) + 0x9E3779B97F4A7C15;

@@ -71,6 +71,7 @@ public partial class World
     {
         if (ForcedBossSide != 0) return ForcedBossSide;
         if (GameConfig.I.bosses.riftSideRandom < 0.5f) return 1;
+        // A generator of its own: the numbers that plan the map don't depend on whether the side was drawn.
         return new Random(unchecked(seed * 7919 + 13)).Next(0, 2) == 1 ? 1 : -1;
     }
 
