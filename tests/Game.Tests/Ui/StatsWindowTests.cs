@@ -151,12 +151,15 @@ public class StatsWindowTests
         }
     }
 
+    /// <summary>The past party was lost after its last save. It is no longer lost when it is played on from there.</summary>
     [Fact]
     public void TwoClicksLoadAPastPartyAndSaveTheOneInPlay()
     {
         using (var past = new Drawn.WindowParty(["--seed=5", "--saving", "--day=7"]))
         {
             Assert.True(past.World.WriteSave());
+            past.World.SpareBodies = 0;
+            past.World.HeroLost(past.World.hero, onFoot: false);
             SaveGame.EraseByPlayer(0);
         }
         using var window = new Drawn.WindowParty(["--seed=6", "--saving", "--day=3"]);
@@ -164,9 +167,10 @@ public class StatsWindowTests
         StatsWindow.Toggle();
         window.Party.Frames(3);
         string id = GameStats.Sessions[1].id;
-        Assert.False(SaveGame.HasParty(left));
+        Assert.Equal((false, true), (SaveGame.HasParty(left), GameStats.Ended(GameStats.Sessions[1])));
         for (int click = 0; click < 2; click++) Row(1, "load").Get<Button>().Click();
         window.Party.Until(() => GameStats.PartyId == id && !BootLoop.Running, 60);
         Assert.Equal((7, false, true), (World.I.Day, StatsWindow.IsOpen, SaveGame.HasParty(left)));
+        Assert.False(GameStats.Ended(GameStats.Current));
     }
 }

@@ -8,6 +8,9 @@ public static partial class GameStats
     /// <summary>Seconds of play after which the file is written even if nothing has happened.</summary>
     const float FLUSH = 30;
 
+    /// <summary>Event of a death for which no spare body was left, which ends the party.</summary>
+    const string LOST = "death_last";
+
     /// <summary>The file's contents; null until they are needed.</summary>
     [Lasting(Because.PROGRAM)] static FileData data;
 
@@ -66,6 +69,8 @@ public static partial class GameStats
         current.time = Math.Max(current.time, time);
         current.bot |= Bot.Requested;
         current.last = Clock;
+        // Whoever loads a lost party goes on from before its end.
+        current.events.RemoveAll(static e => e.id == LOST);
         if (On && Stored) Flush();
     }
 
@@ -151,5 +156,5 @@ public static partial class GameStats
 
     /// <summary>Number of spare bodies that a party has used up.</summary>
     public static int Spent(Session party) => new[] { "death_1", "death_2", "death_3" }.Count(id => Has(party, id));
-    public static bool Ended(Session party) => Has(party, "death_last");
+    public static bool Ended(Session party) => Has(party, LOST);
 }
