@@ -28,6 +28,8 @@ public static class Time
 
     /// <summary>Seconds of this frame, whatever the scale: at most 1, or the capture step when there is one.</summary>
     public static float RealDelta { get; private set; }
+
+    /// <summary>All <see cref="RealDelta"/> so far; falls behind the clock when frames take long.</summary>
     public static double RealNow { get; private set; }
 
     /// <summary>Seconds since the program started, read now, whatever the frames do.</summary>

@@ -15,7 +15,7 @@ readonly record struct Splash(float X, float Reach, float Damage, float Theft, f
         if (w.HeroBodyNear(X, Enemy.InTheOpen) is { } hero && Reaches(hero)) hero.HitByEnemy(Theft);
         foreach (var wall in w.Walls)
         {
-            if (!wall.Lives() || wall.Level < 1 || wall.Pending || !Reaches(wall)) continue;
+            if (!wall.Lives() || !wall.Solid || !Reaches(wall)) continue;
             wall.Damage(Damage);
             w.Sparks(new(wall.X, WallSparks));
         }

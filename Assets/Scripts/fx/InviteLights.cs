@@ -29,7 +29,10 @@ public static partial class InviteLights
         public float RawX, KeyX;
         public Vector2 Origin;
         public Vector2[][] Paths;
-        public int Order, Layer;
+        public int Order;
+
+        /// <summary>The only layer in which the lights are seen; −1 for all.</summary>
+        public int Layer;
 
         public bool On => float.IsPositiveInfinity(Off);
         public bool Fading => !float.IsNaN(QuenchAt);

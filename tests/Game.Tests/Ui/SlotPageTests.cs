@@ -42,6 +42,7 @@ public sealed class SlotPageTests : IDisposable
         desk.Hold(Key.Enter, 3.2f);
         Assert.Equal("", SaveGame.SlotParty(2));
 
+        // While the wiped card empties, Escape is refused.
         desk.Press(Key.Escape);
         Assert.True(ReleaseMenu.IsOpen);
         desk.Party.Seconds(1);
@@ -77,7 +78,7 @@ public sealed class SlotPageTests : IDisposable
         Assert.False(ReleaseMenu.IsOpen);
     }
 
-    /// <summary>His party was never saved, so another slot would get it as it is.</summary>
+    /// <summary>A party that was never saved moves along into an empty slot; a lost one must not.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]

@@ -87,7 +87,7 @@ public sealed partial class Gimlet
         Begin(next);
     }
 
-    /// <summary>Whether the gimlet may hop after its prey: the hops that are left would bring it near enough.</summary>
+    /// <summary>Whether the gimlet hops after its prey: its last hops bring it within reach, or a hop short of it.</summary>
     bool Chase(Quarry target)
     {
         int hops = Maths.RoundInt(Cfg.gimletHops) - hopsUsed;

@@ -64,7 +64,7 @@ public sealed partial class Gorilla : Alien
         Wall nearest = null;
         foreach (var wall in w.Walls)
         {
-            if (!wall.Lives() || wall.Side != Side || wall.Level < 1 || wall.Pending || Math.Abs(wall.X) >= Math.Abs(X)) continue;
+            if (!wall.Lives() || wall.Side != Side || !wall.Solid || Math.Abs(wall.X) >= Math.Abs(X)) continue;
             float d = Math.Abs(wall.X - X);
             if (d >= range) continue;
             nearest = wall;

@@ -2,7 +2,7 @@ namespace Tarnwel;
 
 public static partial class Cheats
 {
-    /// <summary>Zooms that have a button. A larger one shows more of the world.</summary>
+    /// <summary>Zooms that have a button. A larger one shows more of the world; at the first, the view also sinks.</summary>
     public static readonly float[] ZOOMS = [0.25f, 0.5f, 1, 1.5f, 2, 4];
 
     /// <summary>Change of the zoom by one nudge.</summary>
@@ -14,7 +14,7 @@ public static partial class Cheats
     /// <summary>What was chosen in this run; null while the settings decide.</summary>
     [Lasting(Because.LAUNCH_KEY)] static bool? cleanPixelNow;
 
-    /// <summary>Whether the view only takes zooms at which all pixels are equally large.</summary>
+    /// <summary>Whether the window's height decides the size of zoom 1, so that all its pixels are equally large.</summary>
     public static bool CleanPixel
     {
         get => !ReleaseMode.On && (cleanPixelNow ?? GameConfig.I.game.cleanPixel > 0.5f);

@@ -4,7 +4,7 @@ namespace Tarnwel;
 // body.
 public sealed partial class Demise
 {
-    /// <summary>Maximum number of holes in one picture of the body.</summary>
+    /// <summary>Maximum number of holes in one picture of the body: the length of _Holes in Demise.glsl.</summary>
     const int HOLES = 10;
 
     /// <summary>Minimum number of bullets that a small creature gets.</summary>

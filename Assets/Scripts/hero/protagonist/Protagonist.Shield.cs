@@ -74,7 +74,7 @@ public partial class Protagonist
         if (to >= from) return dx;
         foreach (var wall in world.Walls)
         {
-            if (!wall.Lives() || wall.Side != side || wall.Level < 1 || wall.Pending || from < side * wall.X - 3) continue;
+            if (!wall.Lives() || wall.Side != side || !wall.Solid || from < side * wall.X - 3) continue;
             to = Math.Max(to, Math.Min(from, side * wall.X + enemy.WallStop - 0.5f));
         }
         return side * to - enemy.X;

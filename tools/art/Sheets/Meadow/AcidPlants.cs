@@ -5,13 +5,13 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Three fleshy plants, ripe in the first frame and sagging in the others. Each has a stalk that ends where the game lays its
-/// fruit (FRUIT_AT of its AcidPlant). They grow in front of the heroes, so what is tall in them stands at one end.
+/// fruit (at x = FRUIT_AT of its AcidPlant). They grow in front of the heroes, so what is tall in them stands at one end.
 /// </summary>
 static class AcidPlants
 {
     const int Frames = 13;
 
-    /// <summary>The height at which a stalk holds its fruit.</summary>
+    /// <summary>The height at which a stalk ends, just above its fruit, which lies on the ground.</summary>
     const float Neck = 12;
 
     public static readonly Sheet[] Sheets = [Plant("acid_plant_a", Agave), Plant("acid_plant_b", Pipes),

@@ -71,7 +71,7 @@ static class Fairground
     {
         Form Part(float ax, float ay, float bx, float by, float ra, float rb) =>
             Capsule(V(x + ax, y + ay), V(x + bx, y + by), ra, rb);
-        // The pole; the horse with its neck, head and bent legs; saddle and eye.
+        // Tail and mane; the horse with its neck, head and bent legs; saddle and eye.
         p.Mark(Part(-9, 2, -14, -6, 1.6f, 2).Or(Part(5, 6, 7, 13, 2.4f, 2)), Yellow);
         var horse = Union(Part(-6, 0, 5, 0, 4.4f, 4.6f), Part(6, 2, 9, 11, 3.2f, 2.4f), Part(9, 11, 14, 7, 2.6f, 1.6f),
             Part(7, -2, 13, -4, 1.8f, 1.2f), Part(13, -4, 11, -10, 1.2f, 1), Part(-7, -2, -8, -8, 2.4f, 1.3f),

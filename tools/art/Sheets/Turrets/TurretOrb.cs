@@ -11,7 +11,7 @@ static class TurretOrb
 
     public static readonly Vector2 Middle = V(0, 15);
 
-    /// <summary>Each crack is a line through these points, from the middle; they open in this order.</summary>
+    /// <summary>Each crack is a line through these points (x, y from the ball's middle); they open in this order.</summary>
     static readonly float[][] Cracks =
     [
         [-4, 14, -5, 9, -2, 6, -4, 2], [14, 4, 9, 5, 7, 1, 3, 1], [-14, -3, -9, -1, -8, 3, -4, 2, -1, -2],

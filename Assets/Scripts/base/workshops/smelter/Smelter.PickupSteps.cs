@@ -33,6 +33,7 @@ public sealed partial class Smelter
         return (Maths.Lerp(grabPt[arm], cargoR.Object.Position + hooks[arm] - origin, dragged), Grip.Hold);
     }
 
+    /// <summary>Lets the drone tug at the engine, to feel its weight.</summary>
     void TryLoad()
     {
         drone.Rehang();

@@ -28,7 +28,7 @@ public partial class Drone
     /// <summary>Whether the drone is just setting something down at this turret.</summary>
     public bool LandsAt(Turret turret) => carrying && !toBelt && SettingDown && Addressee == turret;
 
-    /// <summary>Whether the drone carries something, is on its way to fetch iron, or could fetch some.</summary>
+    /// <summary>Whether the drone carries anything at all, is on its way to fetch iron, or could fetch some.</summary>
     public bool IronToFetch(World w) => carrying || target.Alive() is { HaulToBelt: true } || FindOre(w) != null;
 
     /// <summary>Returns what to fetch next: parts of turrets first, and ore only if it has somewhere to go.</summary>

@@ -51,7 +51,7 @@ public partial class RiftBoss
         statsDue = true;
         if (phase is not (Phase.Sleep or Phase.Doze)) Go(Phase.Retract);
         World.I.Shake(amp: 12, time: 1.2f, X, swell: false);
-        Rubble(sweep: true);
+        Rubble(few: true);
         Flash("cave_blast", Mirrored(new(MOUTH_D, 0)), BLAST_FPS);
         Sfx.At("rift_blast", AimX);
         GameTrace.Ev("босс", "Глаз убит — зев рушится; последний удар: " + lastBy);

@@ -30,7 +30,7 @@ public partial class RiftBoss
         ShakeViews(w, Cfg.riftSlamShake * (sweep ? SWEEP_SHAKE : 1));
         float hop = Cfg.riftSlamHop * (sweep ? SWEEP_HOP : 1), push = sweep ? SWEEP_PUSH : 1;
         GroundJolt.Hit(ImpactX, hop, Cfg.riftSlamReach, Cfg.riftSlamPush * push, Cfg.riftSlamKnock * push, -side);
-        Rubble(sweep);
+        Rubble(few: sweep);
         RaiseDust();
         StrikePlayers(w);
         Crush(w);

@@ -51,17 +51,17 @@ public partial class RiftBoss
     void Scuff(float dt)
     {
         const float PER_SECOND = 90;
-        for (int i = Maths.RoundInt(dt * PER_SECOND); i > 0; i--)
+        for (int i = (int)(SharedRandom.Value + PER_SECOND * dt); i > 0; i--)
             AddDust(WorldX(pose[3].X) + Vary(-4, 4), new(-side * Vary(20, 70), Vary(10, 45)), 0.4f, 0.8f);
     }
 
-    /// <summary>Cracks the ground where a blow has landed, and throws up chips of rock.</summary>
-    void Rubble(bool sweep)
+    /// <summary>Cracks the ground where a blow has landed, and throws up chips of rock. A sweep and the death do less.</summary>
+    void Rubble(bool few)
     {
         // The stretch of ground that cracks, in pixels into the rock, and the most seconds that a chip lasts.
         const float FROM_D = -4, LENGTH = 108, CHIP_LIFE = 1.8f;
         cracks.RemoveAll(static crack => WorldTime.Now - crack.Born > CRACK_LIFE);
-        int splits = sweep ? 3 : 4, chips = sweep ? 2 : 4;
+        int splits = few ? 3 : 4, chips = few ? 2 : 4;
         for (int b = 0; b < splits; b++)
         {
             float x = Maths.Round(WorldX(FROM_D + LENGTH * (Vary(0.15f, 0.85f) + b) / splits));
