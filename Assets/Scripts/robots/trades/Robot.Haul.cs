@@ -18,9 +18,6 @@ public partial class Robot
     /// <summary>Seconds that the robot shivers after such a jerk.</summary>
     const float HAUL_GRUNT = 0.5f;
 
-    /// <summary>Pixels from the shaft at which a piece tips in.</summary>
-    const float SHAFT_EDGE = 80;
-
     /// <summary>Pixels from a closed shaft at which a piece waits, and how exactly.</summary>
     const float SHAFT_QUEUE = 110, QUEUE_NEAR = 8;
 
@@ -82,10 +79,10 @@ public partial class Robot
             Drop(Claim.Haul);
             return false;
         }
-        if (shaft.Accepts && Math.Abs(part.X - shaft.X) <= SHAFT_EDGE)
+        if (shaft.Accepts && Math.Abs(part.X - shaft.X) <= TitanShaft.MOUTH_HALF)
         {
             if (GameTrace.On) GameTrace.Ev("волок", TraceState + " — обломок переваливается в шахту");
-            part.Tip(shaft.X + (part.X < shaft.X ? -SHAFT_EDGE : SHAFT_EDGE), shaft);
+            part.Tip(shaft.X + (part.X < shaft.X ? -TitanShaft.MOUTH_HALF : TitanShaft.MOUTH_HALF), shaft);
             Drop(Claim.Haul);
         }
         else if (!shaft.Accepts && Math.Abs(part.X - dest) <= QUEUE_NEAR) facing = dir;

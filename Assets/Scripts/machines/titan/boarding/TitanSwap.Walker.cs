@@ -24,7 +24,7 @@ public sealed partial class TitanSwap
     public bool SetWalker(Protagonist p)
     {
         if (!p.Lives() || p == Walker || !InHero) return false;
-        (ext, autoOn) = (p, false);
+        (Walker, autoOn) = (p, false);
         PackSaddle.Register(heroBoard, p);
         Dress();
         FollowWalker();

@@ -31,9 +31,6 @@ public sealed partial class TitanSwap
     /// <summary>Sorting order of the titan's body.</summary>
     readonly int baseOrder;
 
-    /// <summary>The walker, which belongs to the world. A test stand has none: there it is null, and a doll stands in.</summary>
-    Protagonist ext;
-
     /// <summary>
     /// The machine in which the pilot sits; during a change, the one that he leaves. A pilot on foot counts as one in his walker.
     /// </summary>
@@ -48,10 +45,10 @@ public sealed partial class TitanSwap
 
     /// <param name="heroAt">Place of the walker.</param>
     /// <param name="lo">Left end of the titan's range; "hi" is the right one.</param>
-    /// <param name="external">The world's walker; without one, a doll is made.</param>
-    public TitanSwap(SceneObject root, TitanRig rig, float heroAt, float lo, float hi, int order, Protagonist external = null)
+    /// <param name="walker">The world's walker; without one, a doll is made.</param>
+    public TitanSwap(SceneObject root, TitanRig rig, float heroAt, float lo, float hi, int order, Protagonist walker = null)
     {
-        (this.root, this.rig, this.lo, this.hi, baseOrder, ext) = (root, rig, lo, hi, order, external);
+        (this.root, this.rig, this.lo, this.hi, baseOrder, Walker) = (root, rig, lo, hi, order, walker);
         heroX = camX = heroAt;
         live.Add(this);
         MakeWalker();
@@ -66,8 +63,8 @@ public sealed partial class TitanSwap
     public float HeroX => heroX;
     public int Side => side;
 
-    /// <summary>The walker that is bound to this titan; null on a test stand.</summary>
-    public Protagonist Walker => ext;
+    /// <summary>The world's walker that is bound to this titan; null on a test stand, where a doll stands in.</summary>
+    public Protagonist Walker { get; private set; }
 
     /// <summary>Whether the pilot sits in the walker, and no scene plays.</summary>
     public bool InHero => active == Who.Hero && phase == Phase.Free;

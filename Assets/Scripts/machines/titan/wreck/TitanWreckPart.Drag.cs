@@ -42,12 +42,13 @@ public partial class TitanWreckPart
         var winch = Winch(hauler);
         int dir = Maths.Side(winch.X - X);
         var knot = Knot(dir);
-        float span = Math.Abs(winch.X - knot.X), sag = Math.Clamp((Slack + 2 - span) * 0.6f + 1.5f, 1, 10) * 4;
+        float span = Math.Abs(winch.X - knot.X), hang = Math.Clamp((Slack + 2 - span) * 0.6f + 1.5f, 1, 10);
         for (int i = 0, n = Math.Max(2, Maths.RoundInt(span)); i <= n; i++)
         {
             float t = i / (float)n;
             var at = Maths.Lerp(knot, winch, t);
-            Dot(at.X, Math.Max(1, at.Y - sag * t * (1 - t)), i % 5 == 2 ? ROPE_HI : ROPE, ROPE_ORDER);
+            // 4t(1 − t) is 1 in the rope's middle, which hangs lowest.
+            Dot(at.X, Math.Max(1, at.Y - hang * 4 * t * (1 - t)), i % 5 == 2 ? ROPE_HI : ROPE, ROPE_ORDER);
         }
         Dot(knot.X - dir, knot.Y, ROPE_HI, ROPE_ORDER);
     }
