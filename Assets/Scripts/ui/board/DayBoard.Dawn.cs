@@ -28,7 +28,9 @@ public sealed partial class DayBoard
     /// </summary>
     float dawnT = OFF, chaseT = OFF, dotT = OFF;
 
-    /// <summary>Numbers of the small lamp that this dawn lights, and of the one on which the dot stands.</summary>
+    /// <summary>
+    /// Numbers of the small lamp that this dawn lights, and of the one on which the dot stands; negative while there is none.
+    /// </summary>
     int igniting = -1, dotLamp = -2;
 
     /// <summary>Dawns whose lamps are still to be lit, because the board was busy when they came.</summary>

@@ -2,7 +2,9 @@ using Session = Tarnwel.GameStats.Session;
 
 namespace Tarnwel;
 
-/// <summary>The list of parties played, a row each. The world stands still while it is open.</summary>
+/// <summary>
+/// The list of parties played, a row each. The world stands still while it is open, except in a game over the network.
+/// </summary>
 [NotSaved("окно статистики: строится из файла статистики")]
 public sealed partial class StatsWindow : Component
 {

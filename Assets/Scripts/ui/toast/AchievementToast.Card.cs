@@ -25,10 +25,15 @@ public sealed partial class AchievementToast
         /// <summary>Letters of the texts that have been typed so far; −1 for none yet.</summary>
         public int titleShown, descShown;
 
-        /// <summary>Seconds since the card appeared, and the second at which a card of the shelf leaves.</summary>
+        /// <summary>
+        /// Seconds since the card began to slide in (negative while a card of the shelf waits for its turn), and the value of t at
+        /// which a card of the shelf leaves.
+        /// </summary>
         public float t, leaveAt;
 
-        /// <summary>Pixels of the screen: the card's lower edge, and its left edge in the last frame.</summary>
+        /// <summary>
+        /// Pixels of the screen: the card's lower edge, and its left edge in the last frame (NaN before its first one).
+        /// </summary>
         public float y, prevX;
 
         /// <summary>Strength of the trail, 0 to 1, and the side that it lies on: 1 right, −1 left.</summary>
