@@ -67,6 +67,8 @@ public class OrbitSaveTests
             party.Until(() => Astronaut.Out && Astronaut.Second.IsOut, 90);
             Assert.False(World.TimeHeld);
         }
+        // Who plays on alone finds no skull on the globe for a partner who isn't there.
+        using (var party = Start()) Assert.Null(party.World.DeathAt[1]);
     }
 
     /// <summary>His partner flew without him, because he was out of his walker then.</summary>

@@ -40,10 +40,14 @@ public partial class World
     /// <summary>Takes a walker's planks, and those on their way to it; returns their number.</summary>
     internal static int TakePlanksOf(Protagonist walker) => walker.TakePlanks() + PackHandover.TakeQueued(walker);
 
-    /// <summary>Moves everything that an absent second player carried to the base.</summary>
+    /// <summary>
+    /// Moves everything that an absent second player carried to the base. If he was lost, that is over: he will come out of the
+    /// base.
+    /// </summary>
     public void BankAbsentSecond()
     {
         if (Seat.Two) return;
+        ClearDeath(seat: 1);
         int planks = Math.Max(0, parkedPlanks);
         parkedPlanks = 0;
         if (secondRecord is { } saved)
