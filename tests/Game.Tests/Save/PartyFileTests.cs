@@ -378,6 +378,23 @@ public class PartyFileTests
         Assert.Equal(FIRST, SaveGame.SlotParty(3));
     }
 
+    /// <summary>The menu already leaves for another slot, and the player accepts an invitation or opens a past party.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APartyThatIsSavedOnTheWayToAnotherSlotKeepsItsOwn(bool inPlay)
+    {
+        using var folder = new PlayerFolder();
+        SaveGame.Slot = 2;
+        SaveGame.Write(PlayerFolder.Play(SECOND));
+        SaveGame.Slot = 1;
+        SaveGame.Write(PlayerFolder.Play(FIRST));
+        SaveGame.PlaySlot(2);
+        if (inPlay) SaveGame.WriteInPlay(PlayerFolder.Play(FIRST), then: () => { });
+        else SaveGame.Write(PlayerFolder.Play(FIRST));
+        Assert.Equal((FIRST, SECOND), (SaveGame.SlotParty(1), SaveGame.SlotParty(2)));
+    }
+
     [Fact]
     public void ErasingASlotEndsItsPartyAndDeletingOneTakesItsFiles()
     {

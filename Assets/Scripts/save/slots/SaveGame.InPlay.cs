@@ -20,7 +20,7 @@ public static partial class SaveGame
         onFailure = failed;
         Try(() =>
         {
-            string text = TextFor(data), id = data.world.statsId, mark = own ? ContinueFileOf(Slot) : null;
+            string text = TextFor(data), id = data.world.statsId, mark = own ? ContinueFileOf(SlotOf(id)) : null;
             onArrival = inPlay =>
             {
                 if (own) Saved(id, inPlay);

@@ -125,8 +125,10 @@ public static partial class SaveGame
     /// <param name="inPlay">true if play goes on, so that the disk may take its time</param>
     static void Saved(string id, bool inPlay)
     {
-        if (TakesSlot(id, ContinueId)) ContinueId = id;
-        ClearDied(Slot);
+        // The slot in play may be another one by now: the player has just chosen it in the menu.
+        int slot = SlotOf(id);
+        if (TakesSlot(id, ContinueOf(slot))) SetContinue(slot, id);
+        ClearDied(slot);
         GameStats.Saved(inPlay);
         Achievements.Saved(inPlay);
         SaveShot.Write(ShotPath(id));
