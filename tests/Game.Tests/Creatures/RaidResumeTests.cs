@@ -65,6 +65,26 @@ public class RaidResumeTests
         Assert.True(next.World.RaidCleared(RiftBoss.I.Side));
     }
 
+    /// <summary>Over the network a party of two is taken up each time when one machine shares it with the other.</summary>
+    [Fact]
+    public void APartyOfTwoIsTakenUpWithACrowdForTwo()
+    {
+        int forTwo;
+        using (var party = new Party("--seed=5", "--day=9", "--save=" + file))
+        {
+            party.Frames(5);
+            int forOne = party.World.schedule.Count;
+            party.World.JoinSecond(keyHalves: true);
+            party.Frames(2);
+            forTwo = party.World.schedule.Count;
+            Assert.True(forTwo > forOne);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = new Party("--coop", "--save=" + file);
+        next.Frames(2);
+        Assert.Equal(forTwo, next.World.schedule.Count);
+    }
+
     [Fact]
     public void ACrowdThatWaitsForDuskAlsoWaitsWhenTheDifficultyChanges()
     {

@@ -25,6 +25,9 @@ public sealed partial class World
     /// <summary>The <see cref="DifficultyIndex"/> for which the schedule was made; −1 before the first.</summary>
     public int scheduleDay = -1;
 
+    /// <summary>The <see cref="GameConfig.DifficultyCfg.DifficultyK"/> for which the schedule was made.</summary>
+    float raidDifficulty;
+
     public static readonly IComparer<RaidPlan.Exit> ByAt = Comparer<RaidPlan.Exit>.Create(static (a, b) => a.At.CompareTo(b.At));
 
     /// <summary>Number of creatures of the schedule that have come out. They stand at its beginning.</summary>
@@ -63,7 +66,7 @@ public sealed partial class World
         raid = RaidPlan.Plan(RaidPlan.Reopen(RaidPlan.Mix(RaidSeed, DifficultyIndex), DifficultyIndex, BloodToday));
         (raidLead[0], raidLead[1]) = (RaidLead(side: -1), RaidLead(side: 1));
         schedule = RaidPlan.Schedule(raid, raidLead[0], raidLead[1], DayLength);
-        scheduleDay = DifficultyIndex;
+        (scheduleDay, raidDifficulty) = (DifficultyIndex, GameConfig.I.hardness.DifficultyK);
     }
 
     /// <summary>Plans the night again. Creatures that are out already stay part of it.</summary>

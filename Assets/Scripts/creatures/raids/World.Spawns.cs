@@ -6,9 +6,6 @@ public sealed partial class World
     /// <summary>The greatest number of creatures that come out in one frame, so that it doesn't take too long.</summary>
     const int OUT_AT_ONCE = 64;
 
-    /// <summary>The difficulty of the last frame; NaN before the first.</summary>
-    float difficultyWas = float.NaN;
-
     void UpdateSpawns(float delta)
     {
         WatchDifficulty();
@@ -22,13 +19,12 @@ public sealed partial class World
         fauna?.Tick(delta);
     }
 
+    /// <summary>Plans tonight's raid again if the difficulty has changed since, as when a second player has come in.</summary>
     void WatchDifficulty()
     {
         float now = GameConfig.I.hardness.DifficultyK;
-        if (now == difficultyWas) return;
-        bool known = !float.IsNaN(difficultyWas);
-        difficultyWas = now;
-        if (known && scheduleDay == DifficultyIndex) ReplanNight(duskHold: crowd.OutBeforeWait >= 0, $"Сложность ×{now:0.##}");
+        if (now != raidDifficulty && scheduleDay == DifficultyIndex)
+            ReplanNight(duskHold: crowd.OutBeforeWait >= 0, $"Сложность ×{now:0.##}");
     }
 
     void TickHunters(float delta)

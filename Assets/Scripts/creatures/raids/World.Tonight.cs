@@ -52,7 +52,7 @@ public sealed partial class World
         raid = RaidPlan.Plan(RaidPlan.Reopen(own, saved.day, BloodToday));
         raidLead = [saved.leadLeft, saved.leadRight];
         schedule = RaidPlan.Schedule(raid, saved.leadLeft, saved.leadRight, DayLength);
-        scheduleDay = DifficultyIndex;
+        (scheduleDay, raidDifficulty) = (DifficultyIndex, GameConfig.I.hardness.DifficultyK);
         // Older saves only have the number of those who came out.
         bool known = saved.cameOut is { Count: > 0 };
         crowd.cameOut.AddRange(known ? saved.cameOut : schedule.Take(saved.released).Select(exit => exit.Order));
