@@ -151,14 +151,14 @@ public class StatsWindowTests
         }
     }
 
-    /// <summary>The past party was lost after its last save. It is no longer lost when it is played on from there.</summary>
+    /// <summary>The past party was lost after its last save. Played on from there, it has all its lives again.</summary>
     [Fact]
     public void TwoClicksLoadAPastPartyAndSaveTheOneInPlay()
     {
         using (var past = new Drawn.WindowParty(["--seed=5", "--saving", "--day=7"]))
         {
             Assert.True(past.World.WriteSave());
-            past.World.SpareBodies = 0;
+            while (past.World.SpareBodies > 0) past.World.UseBody();
             past.World.HeroLost(past.World.hero, onFoot: false);
             SaveGame.EraseByPlayer(0);
         }
@@ -171,6 +171,10 @@ public class StatsWindowTests
         for (int click = 0; click < 2; click++) Row(1, "load").Get<Button>().Click();
         window.Party.Until(() => GameStats.PartyId == id && !BootLoop.Running, 60);
         Assert.Equal((7, false, true), (World.I.Day, StatsWindow.IsOpen, SaveGame.HasParty(left)));
-        Assert.False(GameStats.Ended(GameStats.Current));
+        StatsWindow.Toggle();
+        window.Party.Frames(3);
+        int played = GameStats.Sessions.ToList().IndexOf(GameStats.Current);
+        var lives = Row(played, "columns").GetAll<Image>().TakeLast(Respawn.BODIES);
+        Assert.All(lives, static life => Assert.Equal((true, Color.White), (life.Enabled, life.Color)));
     }
 }

@@ -73,8 +73,8 @@ public sealed partial class SecretHints
     }
 
     /// <summary>
-    /// Returns the lesson that a walker's player is shown now: walking before feeding, feeding before the boost; null for none. Its
-    /// picture is that for the keyboard, which <see cref="ForDevice"/> replaces by the one for the player's own device.
+    /// Returns the lesson that a walker's player is shown now: walking before feeding, feeding before the boost; null for none.
+    /// Its picture is that for the keyboard, which <see cref="ForDevice"/> replaces by the one for the player's own device.
     /// </summary>
     static Kind? StepLearn(Protagonist walker, Head head, float dt)
     {

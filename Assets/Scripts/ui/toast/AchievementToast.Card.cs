@@ -26,8 +26,8 @@ public sealed partial class AchievementToast
         public int titleShown, descShown;
 
         /// <summary>
-        /// Seconds since the card began to slide in (negative while a card of the shelf waits for its turn), and the value of t at
-        /// which a card of the shelf leaves.
+        /// Seconds since the card began to slide in (negative while a card of the shelf waits for its turn), and the value of t
+        /// at which a card of the shelf leaves.
         /// </summary>
         public float t, leaveAt;
 
