@@ -3,7 +3,9 @@ namespace Tarnwel;
 // When the party may be written to its file, and who asks for it.
 public sealed partial class World
 {
-    /// <summary>True while no flight, fall or rebirth is under way, and nobody dies or lies wrecked.</summary>
+    /// <summary>
+    /// True while no flight, fall or rebirth is under way, the first player isn't on foot, and nobody dies or lies wrecked.
+    /// </summary>
     public bool Settled =>
         !(RocketFlight.Active && !RocketFlight.I.Resting) &&
         !RocketLanding.Active && !ShuttleDrop.Active &&

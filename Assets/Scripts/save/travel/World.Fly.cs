@@ -6,6 +6,9 @@ public sealed partial class World
 {
     const string FLY_KEY = "--flyto=";
 
+    /// <summary>Largest seed from which the raids of a new biome can follow.</summary>
+    const int FLIGHT_RAID_SEEDS = 99991;
+
     /// <summary>Number of flights in this run whose goal the launch key has chosen.</summary>
     [Lasting(Because.LAUNCH_KEY)] static int flyStep;
 
@@ -70,7 +73,7 @@ public sealed partial class World
         newBiome = new()
         {
             party = from, biome = to.Number, visit = Math.Max(others.Max(static left => left.visit), 1) + 1, atlas = others,
-            seed = Derived(Seed, CLOCK_SEEDS), raidSeed = Derived(RaidSeed, 99991), volume = Audio.Volume,
+            seed = Derived(Seed, CLOCK_SEEDS), raidSeed = Derived(RaidSeed, FLIGHT_RAID_SEEDS), volume = Audio.Volume,
         };
         if (!FlightCover.Pending) Audio.Volume = 0;
         Lockstep.WorldReload();
