@@ -45,6 +45,7 @@ sealed class MinerRescue(World w)
     bool CanGetIron()
     {
         if (Cheats.FreeBuilds) return true;
+        // A miner that has gone into the smelter is melted there.
         foreach (var robot in w.Robots)
             if (robot.Lives() && robot.Job == Robot.Role.Miner && !robot.Sheltered) return true;
         if (w.Drone.Lives() && w.Drone.IronToFetch(w) || guardWreck.Lives()) return true;

@@ -99,4 +99,23 @@ public class DispatchTests
         party.Until(() => pile.Falling, 20);
         Assert.InRange(wall.X - builder.X, 20, 28);
     }
+
+    /// <summary>The rope would pull the heavy piece along, or push it ahead.</summary>
+    [Fact]
+    public void ABuilderThatACreatureSeizesLeavesItsPieceOfTheTitanWhereItIs()
+    {
+        using var party = new Party("--seed=5", "--haul", "--peace", "--calm");
+        party.Frames(5);
+        party.World.SpawnFor(Robot.Role.Builder, side: 1, party.World.HomeX);
+        foreach (var part in TitanWreckPart.All) part.Charge(99);
+        party.Until(() => TitanWreckPart.All.Exists(part => part.Hauler.Lives()), 60);
+        var piece = TitanWreckPart.All.Find(part => part.Hauler.Lives());
+        var (builder, before) = (piece.Hauler, piece.X);
+        builder.Grabbed = true;
+        builder.X = piece.X;
+        party.Seconds(1);
+        Assert.Equal(before, piece.X, 1f);
+        builder.Grabbed = false;
+        party.Until(() => piece.Hauler == builder, 20);
+    }
 }

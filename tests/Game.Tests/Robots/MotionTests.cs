@@ -63,4 +63,25 @@ public class MotionTests
         faults.AddRange(robots.Where(r => !heard.Contains(r.ChassisSheet.Replace("chassis", "robot"))).Select(r => $"{r.ChassisSheet} is silent"));
         Assert.Empty(faults);
     }
+
+    /// <summary>The dome of a new player's gardeners lies outside his pen.</summary>
+    [Fact]
+    public void AGardenerWhomRubbleKeepsFromItsDomeStrollsInFrontOfTheRubble()
+    {
+        using var yard = new Yard();
+        var w = yard.World;
+        float dome = w.GardenDome.X;
+        int side = Maths.Side(dome - w.HomeX);
+        Blockade.Create(w.Stage, side, dome - 300 * side);
+        var robot = yard.Add(Robot.Role.Waterer, dome - 350 * side);
+        yard.Party.Seconds(20);
+        float walked = 0;
+        for (int frame = 0; frame < 60 * 60; frame++)
+        {
+            float before = robot.X;
+            yard.Party.Frames();
+            walked += Math.Abs(robot.X - before);
+        }
+        Assert.InRange(walked, 100, 5000);
+    }
 }

@@ -10,8 +10,18 @@ public partial class Robot
         "робот: ремесло · ремонтник", "робот: ремесло · сажатель", "робот: ремесло · поливальщик", "робот: ремесло · сборщик",
     ];
 
-    /// <summary>True while a creature or a building holds the robot: it can't do anything itself.</summary>
-    public bool Grabbed;
+    /// <summary>
+    /// True while a creature or a building holds the robot: it can't do anything itself, and lets go of the piece that it pulls.
+    /// </summary>
+    public bool Grabbed
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) Unhook();
+        }
+    }
 
     /// <summary>
     /// True while the robot is inside a workshop, where nothing can hurt it. Those who wait out a storm stand in the open.

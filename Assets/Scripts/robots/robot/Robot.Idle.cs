@@ -76,7 +76,8 @@ public partial class Robot
         }
         wanderT -= dt;
         if (wanderT > 0 || rig.EpisodeBusy) return;
-        targetX = center + Dice.Range(-radius, radius);
+        // Rubble or water may keep the robot from its place; it then strolls in front of that.
+        targetX = Allowed(X, Allowed(X, center) + Dice.Range(-radius, radius));
         hasTarget = true;
     }
 

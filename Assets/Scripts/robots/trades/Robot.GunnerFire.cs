@@ -51,7 +51,10 @@ public partial class Robot
     float MgPause => Math.Max(0, Cfg.mgPause);
     float MgInterval => body.Interval > 0 ? body.Interval : Cfg.shootInterval;
 
-    /// <summary>Shots of a burst: as many as its sound has.</summary>
+    /// <summary>
+    /// Shots of a burst: as many as its sound has. Two players may have chosen different sounds, so between them the shipped one
+    /// counts.
+    /// </summary>
     int MgBurst => Math.Max(Math.Max(1, body.Burst), (int)(Sfx.Length("gun_mg", shipped: Lockstep.Pair) / BURST_GAP));
 
     /// <summary>Damage of a bullet, so that the gun does as much per second as the catalogue of parts says.</summary>

@@ -57,6 +57,9 @@ public partial class Robot
         return musterT > 0;
     }
 
+    /// <summary>Goes to the gunner's place at the wall in an alarm, otherwise to its place in the row.</summary>
+    /// <param name="muster">World x of the place at the wall; NaN without an alarm.</param>
+    /// <param name="atBase">Whether the row stands by the headquarters, as no wall is left on this side.</param>
     void StandInRow(float dt, World w, float muster, bool atBase)
     {
         burstLeft = 0;
