@@ -45,6 +45,19 @@ public class GrowthTests
         Assert.True(world.WindPileStands());
     }
 
+    /// <summary>In this world the ground has become tight by then.</summary>
+    [Fact]
+    public void CrushedAcidPlantsGrowAgain()
+    {
+        using var party = new Party("--seed=32", "--biomevisit=2");
+        int atFirst = AcidPlant.All.Count;
+        Assert.NotEqual(0, atFirst);
+        foreach (var plant in AcidPlant.All.ToArray()) plant.Object.DiscardNow();
+        party.Seconds(16);
+        using (Dice.Seeded()) party.World.GrowAcidPlants(atStart: false);
+        Assert.Equal(atFirst, AcidPlant.All.Count);
+    }
+
     [Theory]
     [InlineData(100, 8)]
     [InlineData(225, 6)]
@@ -60,6 +73,24 @@ public class GrowthTests
     {
         using var party = new Party("--seed=7", "--biome=megapolis");
         for (int i = 0; i < 20; i++) Assert.InRange(party.World.SatelliteSpot(), -party.World.LayoutEdgeOf(-1), World.WorldHi);
+    }
+
+    [Fact]
+    public void NoSatelliteFallsIntoTheCampAroundAPortal()
+    {
+        const float CAMP_HALF = 240;
+        using var party = new Party("--seed=32");
+        var world = party.World;
+        foreach (var cave in world.Caves)
+        {
+            cave.SetFallen();
+            world.MakeOutpost(cave.X, Maths.Side(cave.X), built: true);
+        }
+        for (int i = 0; i < 40; i++)
+        {
+            float x = world.SatelliteSpot();
+            Assert.All(Outpost.All, camp => Assert.True(Math.Abs(x - camp.X) > CAMP_HALF, $"{x} lies in the camp at {camp.X}."));
+        }
     }
 
     /// <summary>Otherwise a heap, an orb or a satellite would come to lie on what stands there.</summary>
@@ -117,6 +148,10 @@ public class GrowthTests
         // Free places that the caller refuses are worth waiting for.
         Assert.True(float.IsNaN(Pick(out wait, ok: _ => false)));
         Assert.True(wait);
+
+        // However many of them he refuses, the one that suits him is found.
+        float last = STEP * Array.LastIndexOf(atlas.Right, (sbyte)World.SPOT_CLEAN);
+        Assert.Equal(last, Pick(out _, ok: at => at == last));
 
         float Pick(out bool wait, float lo = 1500, float hi = 9000, Func<float, bool> ok = null) =>
             world.SpotSurvey.AtlasPick(atlas, sides: [1], lo, hi, World.SPOT_CLEAN, ok, pick: (from, _) => from, out wait);

@@ -25,7 +25,7 @@ sealed class SpotSurvey(World w)
         public sbyte[] Of(int side) => side < 0 ? Left : Right;
     }
 
-    /// <summary>Maximum number of places that one search tests.</summary>
+    /// <summary>Maximum number of places at which one search tests the ground again.</summary>
     const int ATLAS_TRIES = 64;
 
     /// <summary>Places that are surveyed again in each tick.</summary>
@@ -65,7 +65,7 @@ sealed class SpotSurvey(World w)
         }
         (atlasReady, atlasTick) = (true, Dice.Tick);
         // The numbers are those of the searches: one with others would have to survey the whole map in the middle of play.
-        Atlas(nameof(AcidPlant), AcidPlant.HALF, ACID_GAPS[0], SPOT_STEP, warn: false);
+        foreach (float gap in ACID_GAPS) Atlas(nameof(AcidPlant), AcidPlant.HALF, gap, SPOT_STEP, warn: false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_GAPS[0], SPOT_STEP, warn: false);
         Atlas(nameof(IronPile), IronPile.HALF, PILE_TIGHT[0], SPOT_STEP, warn: false);
         Atlas(nameof(TurretOrb), ORB_HALF, CLEARANCE + ORB_HALF, SPOT_STEP, warn: false);
@@ -119,8 +119,8 @@ sealed class SpotSurvey(World w)
                 if (a.Of(side)[i] >= pass) places.Add((side, i));
         if (places.Count == 0) return float.NaN;
 
-        int start = pick(0, places.Count), stride = Stride(places.Count);
-        for (int t = 0; t < Math.Min(places.Count, ATLAS_TRIES); t++)
+        int start = pick(0, places.Count), stride = Stride(places.Count), tested = 0;
+        for (int t = 0; t < places.Count && tested < ATLAS_TRIES; t++)
         {
             var (side, i) = places[(start + t * stride) % places.Count];
             float x = i * a.Step * side;
@@ -131,6 +131,7 @@ sealed class SpotSurvey(World w)
             }
             // The survey may be out of date, so the place is judged again.
             if ((a.Of(side)[i] = SpotLevel(a, x)) >= pass) return x;
+            tested++;
         }
         return float.NaN;
     }

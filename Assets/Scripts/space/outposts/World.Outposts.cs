@@ -6,6 +6,7 @@ public sealed partial class World
     {
         var outpost = new SceneObject("Outpost", Stage).Add<Outpost>();
         outpost.Init(Maths.Round(x), side, built);
+        Keep(SpanAround(outpost.X, OUTPOST_HALF), outpost);
         DropCaveProps(outpost.X);
         return outpost;
     }
