@@ -56,6 +56,30 @@ public class MeadowTests
         Assert.Empty(Shown(w, w.LawnStop(1) + 30));
     }
 
+    /// <summary>The tree stands nearer to one front cave, so the meadow is soon wider than the ground on that side.</summary>
+    [Fact]
+    public void BehindAFallenCaveItSpreadsStepByStep()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(2);
+        var w = party.World;
+        Assert.True(w.Meadow.BenchFill(w));
+        int side = Maths.Side(w.Tree.X);
+        float stop = w.LawnStop(side);
+        var cave = w.Caves.Find(cave => cave.X == stop);
+        party.Frames();
+        int before = Shown(w, stop - 300 * side, 100).Count;
+        cave.Damage(Cave.MaxHp, -side, who: null);
+        party.Until(() => w.LawnStop(side) != stop, 20);
+        party.Frames(2);
+        Assert.InRange(Shown(w, stop - 300 * side, 100).Count, before - 2, before + 2);
+        Assert.Empty(Shown(w, stop + 300 * side, 100));
+
+        GameConfig.I.tree.lawnPerSol *= 50;
+        party.Until(() => w.Meadow.Capture().scarX.Length == 0, 60);
+        Assert.NotEmpty(Shown(w, stop + 300 * side, 100));
+    }
+
     [Fact]
     public void ACreatureBurnsItAndItGrowsAgain()
     {

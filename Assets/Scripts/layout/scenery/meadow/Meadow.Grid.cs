@@ -9,6 +9,9 @@ public sealed partial class Meadow
     /// <summary>Stands for NaN in a record, where no regrowth has begun.</summary>
     const float NOT_GROWING = -1;
 
+    /// <summary>Seconds after which nothing is left of a fire, not even ash.</summary>
+    const float LONG_AGO = 1000;
+
     /// <summary>The scars of a saved party, until there is a grid for them; their times count back from now.</summary>
     readonly List<Mark> pending = [];
 
@@ -73,6 +76,8 @@ public sealed partial class Meadow
     void LayOut(float from, int length)
     {
         var marks = Marks();
+        float endL = origin, endR = origin + burnAt.Length * SCAR_BIN;
+        bool moved = burnAt.Length > 0;
         pending.Clear();
         (origin, scarred) = (from, marks.Count > 0);
         (burnAt, alive, grow, growWas) = (Filled(float.NegativeInfinity), Filled(1), Filled(float.NaN), Filled(float.NaN));
@@ -81,7 +86,27 @@ public sealed partial class Meadow
             int i = Bin(m.X);
             if (InGrid(i)) (burnAt[i], alive[i], grow[i], growWas[i]) = (m.BurnAt, m.Alive, m.Grow, m.GrowWas);
         }
+        if (!moved) return;
+        SpreadFrom(fromX - endL, stopL, way: -1);
+        SpreadFrom(endR - fromX, stopR, way: 1);
 
         float[] Filled(float value) => [.. Enumerable.Repeat(value, length)];
+    }
+
+    /// <summary>
+    /// Lets grass spread on over the ground behind a fallen cave, which it had to keep off. Otherwise all of that ground would be
+    /// green at once, since the meadow may already be wider on the tree's other side.
+    /// </summary>
+    /// <param name="reach">Pixels from the tree to where the grass ended until now.</param>
+    /// <param name="stop">World x at which it ends from now on.</param>
+    void SpreadFrom(float reach, float stop, int way)
+    {
+        if (Math.Min(Width, Math.Abs(stop - fromX)) <= reach) return;
+        // The ground counts as burnt so long ago that grass may grow there again.
+        float burnt = clock - LONG_AGO, thin = Math.Max(reach - Cfg.lawnEdge, 0);
+        for (int i = Bin(fromX + way * thin); InGrid(i); i += way)
+            if (Whole(i)) (burnAt[i], alive[i], grow[i], growWas[i]) = (burnt, 0, reach, reach);
+            else (grow[i], growWas[i]) = (Math.Min(grow[i], reach), Math.Min(growWas[i], reach));
+        scarred = true;
     }
 }
