@@ -88,4 +88,28 @@ public class CaveDoomTests
             party.Frames(2);
         }
     }
+
+    /// <summary>Whoever drives past a sign puts out both; the unlit ones stay whole, and only a lit one bursts.</summary>
+    [Theory]
+    [InlineData(0, CaveSign.State.Dark, "cave_sign_right")]
+    [InlineData(3, CaveSign.State.Lit, "cave_sign_right_dead")]
+    public void ASignThatIsOutLooksTheSameAfterALoad(int visits, CaveSign.State state, string sheet)
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", "--tutorial", "--peace", save))
+        {
+            party.Frames(3);
+            foreach (var pile in Blockade.All) pile.Clear();
+            CaveSign.Restore(1, visits, state);
+            party.World.hero.X = CaveSign.Of(side: 1).X + 20;
+            party.Seconds(3);
+            Assert.Equal((CaveSign.State.Dead, sheet), Sign());
+            Assert.True(party.World.WriteSave());
+        }
+        using var again = new Party(save);
+        Assert.Equal((CaveSign.State.Dead, sheet), Sign());
+
+        static (CaveSign.State, string) Sign() =>
+            (CaveSign.Of(side: 1).Now, CaveSign.Of(side: 1).Spr.Sprite.Texture.Name);
+    }
 }

@@ -44,6 +44,9 @@ public sealed partial class CaveSign : Entity
     /// <summary>How often a player has driven up to the cave and turned back.</summary>
     public int Visits { get; private set; }
 
+    /// <summary>Whether players have turned back often enough for the sign to light up.</summary>
+    bool Enough => Visits >= Maths.RoundInt(GameConfig.I.game.signVisits);
+
     string Where => Side < 0 ? "слева" : "справа";
 
     public static void Create(SceneObject stage, int side, Cave cave, float x) =>
@@ -79,7 +82,8 @@ public sealed partial class CaveSign : Entity
     {
         (Visits, var state) = pending[Side < 0 ? 0 : 1];
         Now = state == State.Blowing ? State.Dead : state;
-        SetSheet(Now == State.Dead ? dead : dark);
+        // Only a sign that had lit up has burst.
+        SetSheet(Now == State.Dead && Enough ? dead : dark);
         wake = Now == State.Lit ? 1 : 0;
         glow.Enabled = Now == State.Lit;
     }
@@ -103,18 +107,18 @@ public sealed partial class CaveSign : Entity
         var game = GameConfig.I.game;
         float before = (cave.X - player.X) * Side;
         if (!near) near = before < game.signSee;
-        else if (before > game.signSee + game.signLeave) CountVisit(Maths.RoundInt(game.signVisits));
+        else if (before > game.signSee + game.signLeave) CountVisit();
     }
 
     /// <summary>
     /// Counts a player who came near and turned back before the cave; after enough of them, the sign lights up.
     /// </summary>
-    void CountVisit(int enough)
+    void CountVisit()
     {
         near = false;
         Visits++;
         Log.Info($"Знак за пещерой {Where}: подъехал и повернул назад, {Visits}");
-        if (Now != State.Dark || Visits < enough) return;
+        if (Now != State.Dark || !Enough) return;
         (Now, wake, glowT) = (State.Lit, 0, 0);
         glow.Enabled = true;
         Sfx.At("cave_sign_on", X);
