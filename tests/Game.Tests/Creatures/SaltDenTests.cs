@@ -176,6 +176,17 @@ public class SaltDenTests
     }
 
     [Fact]
+    public void ItsMouthFallsAsleepForGoodWithTheBoss()
+    {
+        using var party = Play("--saltrock --night");
+        party.Until(() => Den.Mouth.Active, 5);
+        Den.RestoreKilled();
+        Den.Mouth.Wake();
+        party.Frames(2);
+        Assert.False(Den.Mouth.Active);
+    }
+
+    [Fact]
     public void ABesiegedDenSendsOutDefendersUntilItIsLeftAlone()
     {
         using var party = WithOoze();

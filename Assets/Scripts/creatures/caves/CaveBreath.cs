@@ -68,8 +68,11 @@ public sealed class CaveBreath(CaveBreath.Look look)
 
     static Painter P => Painter.I;
 
+    /// <summary>Whether the den lives. A dead one falls asleep, and nothing wakes it any more.</summary>
+    public bool Alive = true;
+
     /// <summary>True by night, and by day once the den has been woken.</summary>
-    public bool Active => World.I is { } w && w.Lives() && (w.IsNight || dayAwake);
+    public bool Active => Alive && World.I is { } w && w.Lives() && (w.IsNight || dayAwake);
     public void Wake() => dayAwake = true;
 
     /// <summary>Strength of the breathing glow at a time in seconds, from GLOW_MIN to 1.</summary>

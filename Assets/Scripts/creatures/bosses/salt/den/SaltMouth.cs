@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// The vault at the foot of the salt den from which its creatures come. It sleeps by day until something wakes it; awake it
-/// breathes light.
+/// The vault at the foot of the salt den from which its creatures come. It sleeps by day until something wakes it, and for good
+/// once the boss is dead; awake it breathes light.
 /// </summary>
 public sealed class SaltMouth : Component, World.IBossDen
 {
@@ -71,6 +71,7 @@ public sealed class SaltMouth : Component, World.IBossDen
     protected override void OnFrame()
     {
         if (World.I.Alive() is not { } w) return;
+        breath.Alive = Alive;
         float dt = Time.Delta, awake = breath.Tick(dt, w, X, "cave_wake"), inhale = CaveBreath.Inhale(WorldTime.Now);
         Sleep(dt, awake);
         dimSr.Color = Color.White.WithAlpha(1 - Maths.Share(EXHALED, 1, inhale));
