@@ -32,11 +32,14 @@ public class InterruptedTests
         Assert.Equal(1, frog.Spr.Color.A);
     }
 
-    /// <summary>A chain and a roller can't turn on the spot, and a gimlet's picture goes by its drill.</summary>
+    /// <summary>
+    /// A chain and a roller can't turn on the spot, a gimlet's picture goes by its drill, and each flea looks its own way.
+    /// </summary>
     [Theory]
     [InlineData(nameof(Chain))]
     [InlineData(nameof(Roller))]
     [InlineData(nameof(Gimlet))]
+    [InlineData(nameof(SandFleas))]
     public void NobodyStrollsBackwardsUnderAnAurora(string name)
     {
         using var party = Night();
@@ -57,6 +60,40 @@ public class InterruptedTests
             }
         }
         Assert.True(ahead > 30 && back < 10, $"{ahead} ahead, {back} back");
+    }
+
+    [Theory]
+    [InlineData(nameof(Saltwing))]
+    [InlineData(nameof(Sandwhale))]
+    public void TheDesertsFlyersGlideToAHaltUnderAnAurora(string name)
+    {
+        using var party = Night();
+        var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
+        var flyer = party.World.Hatch(kind.Make(), side: 1);
+        flyer.X = AT;
+        party.Seconds(2);
+        Aurora.I.Begin();
+        party.Until(() => Aurora.Awe, 1);
+        float held = flyer.X;
+        party.Seconds(2);
+        float rests = flyer.X;
+        Assert.InRange(held - rests, 10, 60);
+        party.Seconds(1);
+        Assert.Equal(rests, flyer.X);
+    }
+
+    /// <summary>It runs from a broken ball with its head first, so a stroll would lead it backwards.</summary>
+    [Fact]
+    public void ARollerMakesItselfANewBallAlsoUnderAnAurora()
+    {
+        using var party = Night();
+        var roller = (Roller)party.World.Hatch(BeastParts.Roller.Make(), side: 1);
+        roller.X = AT;
+        Aurora.I.Begin();
+        party.Until(() => Aurora.Awe, 1);
+        roller.Hit(roller.HpFor());
+        party.Until(() => roller.HasBall, 5);
+        Assert.True(Aurora.Awe);
     }
 
     /// <summary>Whether a creature is where it may not stay: with its prey, under the ground, or in the air.</summary>

@@ -38,6 +38,13 @@ public sealed partial class Roller
         }
     }
 
+    /// <summary>Gets a new ball first: without one the beetle runs the other way round, and would stroll backwards.</summary>
+    protected override void Awed(float dt, World w, float was)
+    {
+        if (HasBall) base.Awed(dt, w, was);
+        else Think(dt, w);
+    }
+
     void Push(float dt, World w)
     {
         gaitScale = 1;

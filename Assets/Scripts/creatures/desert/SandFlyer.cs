@@ -33,6 +33,13 @@ public abstract class SandFlyer : Enemy
         Y = y += vy * dt;
     }
 
+    /// <summary>Lets the flyer glide to a halt, from which it sets off again once the lights are gone.</summary>
+    protected override void Awed(float dt, World w, float was)
+    {
+        Drift(0, 0, Accel, dt);
+        base.Awed(dt, w, was);
+    }
+
     /// <summary>Flees for one frame, at the height at which it travels.</summary>
     protected void FlyOff(World w, float cruise, float climb, float dt)
     {

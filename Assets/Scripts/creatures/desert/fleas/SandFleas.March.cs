@@ -45,8 +45,7 @@ public sealed partial class SandFleas
 
     void March(float dt, World w, int dir, float pace)
     {
-        foreach (var flea in fleas)
-            if (flea.Act is Act.Walk or Act.Under) flea.Dir = dir;
+        Turn(dir);
         WallDives(w);
         MoveX(dir * pace * dt);
     }

@@ -107,6 +107,15 @@ public sealed partial class SandFleas : Enemy
 
     protected override void FaceMove(float dx)
     {
-        if (Math.Abs(dx) >= 0.001f) facing = Maths.Side(dx);
+        if (Math.Abs(dx) < 0.001f) return;
+        facing = Maths.Side(dx);
+        Turn(facing);
+    }
+
+    /// <summary>Turns the fleas that go with the swarm. Those that dive, leap or come up look where they do so.</summary>
+    void Turn(int dir)
+    {
+        foreach (var flea in fleas)
+            if (flea.Act is Act.Walk or Act.Under) flea.Dir = dir;
     }
 }
