@@ -12,6 +12,9 @@ public sealed partial class Blockade
     /// <summary>Rows by which the front runs ahead or lags in a column.</summary>
     const float FRONT_RAGGED = 2.5f;
 
+    /// <summary>Rows below the picture at which the front ends, so that it passes the lowest row also where it lags.</summary>
+    const int FRONT_PAST = 3;
+
     /// <summary>
     /// Shares of the cells passed by the front. LEAVES: those that leave the pile; they fly off as grains, or just vanish if they
     /// lie under others. BURSTS_OUT: those that fly off even from there.
@@ -53,7 +56,7 @@ public sealed partial class Blockade
     readonly List<Grain> flying = new(GRAINS_MAX);
 
     /// <summary>The row that the front has reached.</summary>
-    float Front => Maths.Pow(Math.Min(fallT / T_FALL, 1), 0.9f) * (height - crest + 3) + crest;
+    float Front => Maths.Pow(Math.Min(fallT / T_FALL, 1), 0.9f) * (height - crest + FRONT_PAST) + crest;
     bool RoomForGrain => flying.Count < GRAINS_MAX;
 
     /// <summary>The highest row that holds material; the picture's height if there is none.</summary>

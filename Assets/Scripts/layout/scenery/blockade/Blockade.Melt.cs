@@ -26,6 +26,7 @@ public sealed partial class Blockade
     void Melt(float progress)
     {
         if (doom == null) SealFates();
+        // It ends above 1, so that the last pixels have time to darken.
         float reached = 1.08f * Maths.Pow(progress, 1.15f);
         CutParts(progress);
         for (int i = parts.Count - 1; i >= 0; i--)

@@ -82,6 +82,7 @@ public sealed partial class GroundDecor
     void DrawFringe(int number, Meadow meadow)
     {
         const float HALF = FRINGE_W / 2f;
+        // Other salts than the tufts have, so that the two don't repeat each other.
         int salt = 7 * number + 90001 + StandSalt * 131;
         float x = number * FRINGE_W + HALF, density = meadow.At(x);
         if (density <= 0 || Water.Over(x)) return;

@@ -71,6 +71,7 @@ public sealed partial class Gravel : Component
         (bits, floor) = (new Bit[lumpCount + shardCount + crumbCount], at.Y);
         for (int i = 0; i < bits.Length; i++)
         {
+            // speed, life: factors on SPEED and LIFE.
             var (kind, shapes, speed, life) = i switch
             {
                 _ when i < lumpCount => (Kind.Lump, lumps, 1, 1),
@@ -78,6 +79,7 @@ public sealed partial class Gravel : Component
                 _ => (Kind.Crumb, crumbs, 1.25f, 0.6f),
             };
             var frames = SharedRandom.Pick(shapes);
+            // Where the stone starts, as a share of half the wall's width. Those from the ends fly farther.
             float off = 0.8f * Vary(-1, 1), way = Maths.Side(off) * (SharedRandom.Chance(INWARD) ? -1 : 1);
             bits[i] = new()
             {

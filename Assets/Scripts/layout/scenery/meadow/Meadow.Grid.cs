@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Scars are carried by their places: into a new grid when a cave falls, and into a saved party and out of it.
 public sealed partial class Meadow
 {
-    /// <summary>A scarred bin outside a grid.</summary>
+    /// <summary>A scar that waits for a grid with its place.</summary>
     readonly record struct Mark(float X, float BurnAt, float Alive, float Grow, float GrowWas);
 
     /// <summary>Stands for NaN in a record, where no regrowth has begun.</summary>
@@ -76,8 +76,9 @@ public sealed partial class Meadow
     void LayOut(float from, int length)
     {
         var marks = Marks();
+        // Where the last grid ended, if there was one.
+        bool first = burnAt.Length == 0;
         float endL = origin, endR = origin + burnAt.Length * SCAR_BIN;
-        bool moved = burnAt.Length > 0;
         pending.Clear();
         (origin, scarred) = (from, marks.Count > 0);
         (burnAt, alive, grow, growWas) = (Filled(float.NegativeInfinity), Filled(1), Filled(float.NaN), Filled(float.NaN));
@@ -86,7 +87,7 @@ public sealed partial class Meadow
             int i = Bin(m.X);
             if (InGrid(i)) (burnAt[i], alive[i], grow[i], growWas[i]) = (m.BurnAt, m.Alive, m.Grow, m.GrowWas);
         }
-        if (!moved) return;
+        if (first) return;
         SpreadFrom(fromX - endL, stopL, way: -1);
         SpreadFrom(endR - fromX, stopR, way: 1);
 
@@ -102,9 +103,9 @@ public sealed partial class Meadow
     void SpreadFrom(float reach, float stop, int way)
     {
         if (Math.Min(Width, Math.Abs(stop - fromX)) <= reach) return;
-        // The ground counts as burnt so long ago that grass may grow there again.
-        float burnt = clock - LONG_AGO, thin = Math.Max(reach - Cfg.lawnEdge, 0);
-        for (int i = Bin(fromX + way * thin); InGrid(i); i += way)
+        // From where the grass thins out, the ground counts as burnt so long ago that it may grow there again.
+        float burnt = clock - LONG_AGO, dense = Math.Max(reach - Cfg.lawnEdge, 0);
+        for (int i = Bin(fromX + way * dense); InGrid(i); i += way)
             if (Whole(i)) (burnAt[i], alive[i], grow[i], growWas[i]) = (burnt, 0, reach, reach);
             else (grow[i], growWas[i]) = (Math.Min(grow[i], reach), Math.Min(growWas[i], reach));
         scarred = true;
