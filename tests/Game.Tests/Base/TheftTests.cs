@@ -67,6 +67,19 @@ public class TheftTests
         Assert.InRange(Math.Abs(thief.X - tree.X), 0, 35);
     }
 
+    [Fact]
+    public void AThiefLeavesAFreeTreeAlone()
+    {
+        using var garden = new Garden();
+        var tree = garden.Tree;
+        tree.BurstOxygen(toNoon: 0, unpaid: 0);
+        garden.Party.Until(() => tree.Freed, 30);
+        var thief = (Grapple)garden.World.Hatch(BeastParts.Grapple.Make(), Maths.Side(tree.X));
+        thief.X = tree.X;
+        garden.Party.Seconds(3);
+        Assert.True(thief.Doing is Grapple.Task.About or Grapple.Task.Haul, $"It is at {thief.Doing}.");
+    }
+
     /// <summary>In a long frame even what lies gains so much speed that it could bounce for ever.</summary>
     [Theory]
     [InlineData(60)]

@@ -45,6 +45,21 @@ public class TreeTests
         Assert.False(garden.Tree.AsksRelease);
     }
 
+    /// <summary>The tools can let it grow, or free its oxygen, while the plinth asks for a dome.</summary>
+    [Fact]
+    public void ATreeThatIsHurriedOnNoLongerAsksForWhatItHasSkipped()
+    {
+        using var garden = new Garden();
+        garden.Reach(Stage.Harvesting);
+        garden.Party.Until(() => garden.Plinth.Want > 0, 5);
+        garden.Tree.Boost();
+        garden.Party.Frames(2);
+        Assert.Equal((2, GameConfig.I.tree.domeCost3), (garden.Tree.Level, garden.Plinth.Want));
+        garden.Tree.BurstOxygen(toNoon: 5, unpaid: 0);
+        garden.Party.Frames(2);
+        Assert.False(garden.Plinth.Taker.CanAccept());
+    }
+
     [Fact]
     public void NoOxygenIsReleasedUnderARedSky()
     {

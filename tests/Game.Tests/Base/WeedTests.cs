@@ -90,6 +90,17 @@ public class WeedTests
     }
 
     [Fact]
+    public void ItAlsoPopsIfASettingMakesWhatItHoldsEnough()
+    {
+        using var party = new Party("--weed", "--peace");
+        var weed = party.World.Tree.Weed;
+        weed.Charge(4);
+        GameConfig.I.tree.weedGrams = 3;
+        Assert.Equal((true, 0), (weed.CanAccept(), weed.Charge(1)));
+        Assert.True(weed.Doomed);
+    }
+
+    [Fact]
     public void SavedWhileTheOxygenSpreadsItPopsAllTheSame()
     {
         using (var party = new Party("--weed", "--peace", SaveKey))

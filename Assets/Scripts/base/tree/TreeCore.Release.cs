@@ -109,6 +109,7 @@ public partial class TreeCore
         openLeft = float.MaxValue;
         careRole = NOBODY;
         DropGuest();
+        if (Plinth.Lives()) Plinth.ClearAsk();
         if (!openPaid && Plinth.Lives())
         {
             Plinth.Ask(OpenCost);

@@ -85,7 +85,7 @@ public partial class TreeCore
 
     void DomeBuilt()
     {
-        DomeLevel = Math.Min(Math.Max(Level + 1, DomeLevel), TOP_LEVEL);
+        DomeLevel = NextDome;
         Wear = domeGrow = 0;
         Shards = false;
         Go(Stage.NeedWater);
@@ -102,6 +102,7 @@ public partial class TreeCore
     {
         if (World.I.Lives()) grewOnSol = World.I.Day;
         (grown, domeGrow) = (0, 1);
+        if (Plinth.Lives()) Plinth.ClearAsk();
         Go(Level < TOP_LEVEL ? Stage.NeedDome : Stage.Opening);
     }
 

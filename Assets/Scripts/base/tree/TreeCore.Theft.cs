@@ -30,7 +30,8 @@ public partial class TreeCore
     /// <summary>How far the tree was pulled out when it began to settle back, 0 to 1; −1 when it doesn't settle.</summary>
     float settleFrom = -1, settleT;
 
-    public bool WorthStealing => At >= Stage.NeedDome && Level > 0 || LostOnGround;
+    /// <summary>Whether there is something for thieves: a tree that isn't free yet, or the remains of one.</summary>
+    public bool WorthStealing => At >= Stage.NeedDome && Level > 0 && !Freed || LostOnGround;
 
     /// <summary>Whether a grapple should come for the tree or its remains.</summary>
     public bool RaidCall => raidCall || huntCall;

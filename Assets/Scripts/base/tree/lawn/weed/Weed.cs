@@ -89,14 +89,14 @@ public sealed partial class Weed : Entity
         Sfx.At("weed_prepop", X);
     }
 
-    public override bool CanAccept() => life == Life.Alive && !Full;
-    public override float Owed => Alive ? Grams - Fill : 0;
+    public override bool CanAccept() => life == Life.Alive;
+    public override float Owed => Alive ? Math.Max(0, Grams - Fill) : 0;
 
     public override float Charge(float amount)
     {
         if (!CanAccept()) return 0;
         fedT = SERVED;
-        float taken = Math.Min(amount, Grams - Fill);
+        float taken = Math.Min(amount, Owed);
         Fill += taken;
         if (!Full) return taken;
         Fill = Grams;
