@@ -24,9 +24,6 @@ public sealed partial class OxygenWait
     /// <summary>Pixels from the glass's top down to the knot.</summary>
     const float APEX_DOWN = 13;
 
-    /// <summary>Seconds from which on a wait means that no time is set for the release yet.</summary>
-    const float NO_HOUR = 1e30f;
-
     static readonly Color SKY = new(0.55f, 0.82f, 1), SKY_PALE = new(0.82f, 0.95f, 1), FOAM = new(0.94f, 1, 1);
 
     static GameConfig.TreeCfg Cfg => GameConfig.I.tree;
@@ -94,7 +91,7 @@ public sealed partial class OxygenWait
         was = waiting;
         since += dt;
         show = Maths.Toward(show, waiting ? 1 : 0, dt / (waiting ? IN : OUT));
-        float goal = left >= NO_HOUR ? 0 : 1 - Maths.Clamp01(left / Math.Max(1, Cfg.oxyWaitNear));
+        float goal = 1 - Maths.Clamp01(left / Math.Max(1, Cfg.oxyWaitNear));
         if (waiting) near = Maths.Toward(near, goal, dt / NEAR_EASE);
         else if (show <= 0) near = 0;
     }

@@ -14,7 +14,7 @@ public partial class TreeCore
             Shards = false;
             Wear = 0;
         }
-        DomeLevel = Math.Clamp(Math.Max(Level + 1, DomeLevel), 1, TOP_LEVEL);
+        DomeLevel = NextDome;
         Wither = thirstT = 0;
         GainedLevel();
         Show();

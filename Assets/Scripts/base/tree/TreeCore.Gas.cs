@@ -48,6 +48,7 @@ public partial class TreeCore
     {
         if (!gasSr.Lives()) return;
         gasDry = Maths.Toward(gasDry, GasDryWanted, dt / GasTime);
+        // The last fifth of a dome that comes down holds no gas any more.
         bool down = At == Stage.Opening && domeGrow < 0.2f;
         if (down || DomeLevel < 1) gasFill = 0;
         bool full = Level > 0 && DomeLevel > 0 && !down

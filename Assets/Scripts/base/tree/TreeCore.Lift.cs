@@ -31,7 +31,9 @@ public partial class TreeCore
     public float DoorX => X + DOOR_AT;
     public bool PortalOpen => portalCut >= 1;
 
-    /// <summary>Whether a gardener is on the way in or out. Nobody may build the dome then.</summary>
+    /// <summary>
+    /// Whether a gardener is inside, or on the way in or out. Neither the building of a dome nor the release begins then.
+    /// </summary>
     public bool Occupied => Guest.Lives() || liftOut > 0.01f || portalCut > 0.01f;
 
     public void DropGuest()

@@ -9,9 +9,6 @@ public partial class TreeCore
     /// <summary>openPaid: the release is paid. openGo: the dome comes down. oxyLet: the oxygen is out.</summary>
     bool openPaid, openGo, oxyLet;
 
-    /// <summary>Whether the lift or the portal is still in the way of the release.</summary>
-    bool InTheWay => Guest.Lives() || portalCut > 0.01f || liftOut > 0.01f;
-
     void Open()
     {
         if (!openGo) AwaitRelease();
@@ -48,7 +45,7 @@ public partial class TreeCore
         openLeft = ToOpen(world);
         if (openSpan <= 0) openSpan = Math.Max(openLeft, 0);
         stageT = 0;
-        if (openLeft > 0 || InTheWay) return;
+        if (openLeft > 0 || Occupied) return;
         shakeT = 0;
         openGo = true;
     }

@@ -67,9 +67,11 @@ public partial class TreeCore
         World.I.AcidHiss(new(X + SharedRandom.Range(-86f, 86f), DeckY + SharedRandom.Range(0.15f, 0.95f) * DomeHeight));
     }
 
-    void Pelt(float power)
+    /// <summary>Lets a storm damage the dome from time to time.</summary>
+    /// <param name="passed">Length of the frame in seconds; less in a weaker storm.</param>
+    void Pelt(float passed)
     {
-        stormT -= power;
+        stormT -= passed;
         if (stormT > 0) return;
         stormT = Dice.Range(6f, 14f);
         HitDome(GameConfig.I.weather.stormDomeDamage);
