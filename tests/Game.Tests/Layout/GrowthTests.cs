@@ -28,11 +28,12 @@ public class GrowthTests
 
     /// <summary>In these worlds the ground of the first heap has become too tight for another.</summary>
     [Theory]
-    [InlineData(3)]
-    [InlineData(18)]
-    public void TheWindBringsANewHeapForOneThatWasDug(int seed)
+    [InlineData(3, 1)]
+    [InlineData(18, 1)]
+    [InlineData(74, 3)]   // only in front of houses is there any room
+    public void TheWindBringsANewHeapForOneThatWasDug(int seed, int visit)
     {
-        using var party = new Party($"--seed={seed}");
+        using var party = new Party($"--seed={seed}", $"--biomevisit={visit}");
         var world = party.World;
         GameConfig.I.resources.windChance = 100;
         // The only heap that does not renew is the wind's own. Digging it sets the day of the next one.
@@ -43,6 +44,21 @@ public class GrowthTests
         world.Day = world.WindPileDue;
         world.DawnIronPiles();
         Assert.True(world.WindPileStands());
+    }
+
+    /// <summary>Here a robot has broken on the only place for an orb that no house stands behind.</summary>
+    [Fact]
+    public void ATurretGetsItsOrbAlsoWhereLittleGroundIsLeft()
+    {
+        using var party = new Party("--seed=41");
+        var world = party.World;
+        var first = Assert.Single(world.Orbs);
+        world.Orbs.Clear();
+        first.Object.DiscardNow();
+        world.LayWreck(first.X, Robot.Role.Builder);
+        party.Seconds(16);
+        Assert.True(world.SpawnNextOrb(unseen: false));
+        Assert.Single(world.Orbs);
     }
 
     /// <summary>In this world the ground has become tight by then.</summary>

@@ -65,9 +65,10 @@ public sealed partial class World
     internal static float OneOf(List<float> places) =>
         places.Count == 0 ? float.NaN : places[SharedRandom.Range(0, places.Count)];
 
-    /// <summary>A place for a turret's orb.</summary>
-    public float OrbSpot(int side, Func<float, bool> ok) =>
-        SpotAmong([side], ORB_FROM, CAVE_X - CocoonNear - ORB_HALF, ORB_HALF, nameof(TurretOrb), ok, [CLEARANCE + ORB_HALF]);
+    /// <summary>Returns a place for a turret's orb on a side; NaN if there is none.</summary>
+    /// <param name="passes">Levels of ground to look for, in turn.</param>
+    public float OrbSpot(int side, Func<float, bool> ok, int[] passes) => SpotAmong(
+        [side], ORB_FROM, CAVE_X - CocoonNear - ORB_HALF, ORB_HALF, nameof(TurretOrb), ok, [CLEARANCE + ORB_HALF], passes);
 
     internal SpotSurvey SpotSurvey => field ??= new(this);
     public void BuildSpotAtlas() => SpotSurvey.BuildSpotAtlas();

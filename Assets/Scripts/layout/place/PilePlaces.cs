@@ -57,7 +57,7 @@ sealed class PilePlaces(World w)
         return PileSpot(side, lo, hi, ok, RENEW_PASSES);
     }
 
-    float PileSpot(int side, float lo, float hi, Func<float, bool> ok, int[] passes = null)
+    float PileSpot(int side, float lo, float hi, Func<float, bool> ok, int[] passes)
     {
         float x = w.SpotAmong([side], lo, hi, IronPile.HALF, nameof(IronPile), ok, PILE_GAPS, passes);
         if (!float.IsNaN(x)) return x;
@@ -76,8 +76,11 @@ sealed class PilePlaces(World w)
     {
         int side = SharedRandom.Side;
         Func<float, bool> ok = unseen ? x => !w.OnScreen(x, IronPile.HALF) : null;
-        float x = WindPileSpot(side, ok);
-        if (float.IsNaN(x)) x = WindPileSpot(-side, ok);
+        float x = float.NaN;
+        // Only where no other place is left, the heap lies in front of a house or a wood.
+        foreach (int[] passes in (int[][])[STRICT_PASSES, [SPOT_HIDDEN]])
+            foreach (int way in (int[])[side, -side])
+                if (float.IsNaN(x)) x = WindPileSpot(way, ok, passes);
         if (float.IsNaN(x))
         {
             w.WindPileDue = w.Day + 1;
@@ -91,13 +94,14 @@ sealed class PilePlaces(World w)
     }
 
     /// <summary>Finds a place for the wind's heap, between the walls and the first cave; NaN if there is none.</summary>
-    float WindPileSpot(int side, Func<float, bool> ok)
+    /// <param name="passes">Levels of ground to look for, in turn.</param>
+    float WindPileSpot(int side, Func<float, bool> ok, int[] passes)
     {
         float far = CAVE_X - CocoonNear - IronPile.HALF, near = Math.Max(GameConfig.I.resources.pileNear, 0);
         float wall = w.OuterWallX(side);
         if (wall > 0) near = Math.Max(near, wall + WALL_HALF + IronPile.HALF + CLEARANCE);
         if (near >= far) return float.NaN;
-        return PileSpot(side, near, far, x => !NearFactory(x) && (ok == null || ok(x)));
+        return PileSpot(side, near, far, x => !NearFactory(x) && (ok == null || ok(x)), passes);
     }
 
     public void OnWindPileDug(float x)
