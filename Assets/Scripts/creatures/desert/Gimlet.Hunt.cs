@@ -26,6 +26,9 @@ public sealed partial class Gimlet
     /// <summary>Whether the gimlet looks about, so that it sees a rocket coming and can dodge.</summary>
     bool Watchful => act is Act.Form or Act.Hold or Act.Hop or Act.Strike or Act.Peek || act == Act.Rise && Progress > EYES_OUT;
 
+    /// <summary>Whether the gimlet may go on from holding still: it first rests at a wall, and after a strike at prey.</summary>
+    bool Rested => T >= Cfg.gimletRecover || wallTarget == null && !cooling;
+
     /// <summary>Seconds from the beginning of a strike until the drill lands.</summary>
     float HitIn => TimeOf(Act.Strike) * HIT_FRAME / Math.Max(1, strips[(int)Act.Strike].Length);
 
@@ -42,7 +45,7 @@ public sealed partial class Gimlet
         {
             case Act.Swim: Under(dt, w, prey); break;
             case Act.Retreat: BackOff(dt); break;
-            case Act.Hold when T >= Cfg.gimletRecover || wallTarget == null && !cooling: Decide(prey); break;
+            case Act.Hold when Rested: Decide(prey); break;
             case Act.Hop when Done:
                 Begin(Act.Hold);
                 T = Cfg.gimletRecover;

@@ -51,6 +51,7 @@ public sealed partial class Roller
         cool = Math.Max(0, cool - dt);
         if (Ahead(w) is not { } target)
         {
+            // With nothing to ram it rolls to the middle of the map, and waits there.
             MoveX(Math.Min(speed * dt, Math.Max(0, -X * face)) * face);
             return;
         }

@@ -53,6 +53,7 @@ public sealed partial class SandFleas
         }
         (lurk, close) = (!reach, reach && (walking || busy));
         upT = walking || busy ? upT + dt : 0;
+        // Those that are up have lunged, or can't: they go down again, all together.
         if (walking && !busy && !(inRange && upT <= SURFACE_MAX))
         {
             DiveAll();

@@ -74,7 +74,7 @@ public sealed partial class SaltRock : Component, IMortarTarget, ISideBoss, ISie
     public float ToWorld(float depth) => LeftSide ? X + SaltRockKit.Mirror - depth : X + depth;
 
     /// <summary>
-    /// Returns the pixels behind the front edge at which a place lies: those to the right, as the den stands at the right end.
+    /// Returns the depth of a place, which is below 0 in front of the den. A den at the map's right end counts it to the right.
     /// </summary>
     public float ToRight(float x) => LeftSide ? X - x + SaltRockKit.Mirror : x - X;
 

@@ -60,6 +60,7 @@ public sealed partial class SaltOozeOut
             var wound = SLOTS[Dice.Range(0, HOLES_MAX)];
             at = Rest(wound + new Vector2(Dice.Range(-SCATTER, SCATTER), Dice.Range(-SCATTER, SCATTER)));
         }
+        // All plates that are left are booked, so the rocket follows the last one.
         else at = claims[^1].At;
         claims.Add(new(at, first, second, now));
         return true;
