@@ -123,11 +123,29 @@ public class PackWorkshopTests
         using var party = new Party("--seed=5", "--workshophand", "--peace", "--coop");
         party.Seconds(1);
         var second = Seat.Second.Hero;
+        second.SkipLeave();
         second.X = Workshop.X - 100;
         party.Seconds(1);
         Assert.True(second.InCutscene);
         UntilSpent(party);
         Assert.Equal(("Горб 1", false), (second.PackShape.Title, second.InCutscene));
+    }
+
+    /// <summary>So does an empty walker whose pilot sits in the titan, or one that comes out of a portal.</summary>
+    [Fact]
+    public void AWalkerThatItsPlayerDoesNotSteerPassesUnderTheDome()
+    {
+        using var party = new Party("--seed=5", "--workshophand", "--peace", "--coop");
+        party.Seconds(1);
+        var second = Seat.Second.Hero;
+        second.SkipLeave();
+        second.Hold(on: true);
+        second.X = Workshop.X - 100;
+        party.Seconds(1);
+        Assert.Equal((true, false), (World.hero.InCutscene, second.InCutscene));
+        second.Hold(on: false);
+        party.Frames(2);
+        Assert.True(second.InCutscene);
     }
 
     [Theory]

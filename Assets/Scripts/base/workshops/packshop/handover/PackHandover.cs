@@ -147,10 +147,10 @@ public sealed partial class PackHandover : Component
         if (oldPack.Lives()) TickOldPack(Time.Delta);
     }
 
+    /// <summary>Stops the other hero under the dome, unless something else moves his walker.</summary>
     void HoldOther()
     {
-        if (Other(Hero) is not { Machine: true, InCutscene: false } other || other == held) return;
-        if (Math.Abs(other.X - centerX) >= domeHalf) return;
+        if (Other(Hero) is not { Steered: true } other || Math.Abs(other.X - centerX) >= domeHalf) return;
         held = other;
         other.BeginCutscene(other.X, other.Facing);
         Log.Info($"{who}: второй под куполом — стоит до конца выдачи");
