@@ -165,13 +165,14 @@ public partial class Robot
         }
     }
 
-    /// <summary>Updates the sand that a storm blows over the robot.</summary>
+    /// <summary>Updates the sand that a storm blows over the robot, unless it is inside a workshop.</summary>
     void BlowGrit(float dt)
     {
-        if (WindGrit.Strength > 0) windGrit ??= new();
+        float strength = Sheltered ? 0 : WindGrit.Strength;
+        if (strength > 0) windGrit ??= new();
         else if (windGrit == null || windGrit.Quiet) return;
         gritLayers ??= [];
         rig.AllLayers(gritLayers);
-        windGrit.Tick(dt, gritLayers, Pos, WindGrit.Strength, WindGrit.Side);
+        windGrit.Tick(dt, gritLayers, Pos, strength, WindGrit.Side);
     }
 }
