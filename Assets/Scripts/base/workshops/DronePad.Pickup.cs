@@ -82,7 +82,7 @@ public partial class DronePad
     /// <summary>
     /// Drone and part of the last job, and where the part lies. The jets break on it until the drone is far away.
     /// </summary>
-    (HeavyDrone Drone, DroneJet.Solid Solid, float X) far;
+    (HeavyDrone Drone, DroneJet.Solid Solid, float X) lastJob;
 
     public HeavyDrone Drone { get; private set; }
     public bool Busy => Drone.Lives();
@@ -122,9 +122,10 @@ public partial class DronePad
         t += dt;
         if (Busy) Work(Drone);
         else if (Drone != null) LoseDrone();
-        if (!far.Drone.Lives() || !far.Drone.Parked && Math.Abs(far.Drone.Pos.X - far.X) <= GONE_FROM) return;
-        far.Drone.Jet.RemoveSolid(far.Solid);
-        far = default;
+        if (!lastJob.Drone.Lives()) return;
+        if (!lastJob.Drone.Parked && Math.Abs(lastJob.Drone.Pos.X - lastJob.X) <= GONE_FROM) return;
+        lastJob.Drone.Jet.RemoveSolid(lastJob.Solid);
+        lastJob = default;
     }
 
     void Work(HeavyDrone d)

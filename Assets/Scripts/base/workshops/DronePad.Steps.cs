@@ -69,7 +69,7 @@ public partial class DronePad
         d.Unperch();
         d.ClearObstacles();
         d.FlyTo(d.PadSpot);
-        if (cargo.Solid != null) far = (d, cargo.Solid, drop.X);
+        if (cargo.Solid != null) lastJob = (d, cargo.Solid, drop.X);
         EndJob();
         Done?.Invoke(d);
     }

@@ -69,6 +69,7 @@ public partial class Hive
         b.IdleT = b.Holds || stage is Stage.Atoms or Stage.Print ? 0 : b.IdleT + dt;
         if (b.IdleT > SETTLED) return;
         bool shuttling = b.Melt != null;
+        // Pixels from the middle: over the nose that is being printed, beside the growing frame, or at rest.
         var (carA, carB) = stage == Stage.Print ? (40, 20) : shuttling ? (46, 30) : (CAR_A, CAR_B);
         Spring(ref b.CarA, ref b.CarAV, carA, CAR_W, dt);
         Spring(ref b.CarB, ref b.CarBV, carB, CAR_W, dt);

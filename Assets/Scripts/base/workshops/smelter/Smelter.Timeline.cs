@@ -44,6 +44,7 @@ public sealed partial class Smelter
             // The nozzle is printed as it stays; each ring is printed as a frame, cast in the bath, and welded on.
             PrintJob(armsFree + 0.3f, inside - 1, noz, solid: true, ALL);
             float printed = PrintJob(inside - 0.6f, inside + 8.6f, p1, solid: false, ALL);
+            // The trolley sets off a little early, to be there when the frame is finished.
             arrived = Drive(Math.Max(melted, printed - 3.5f), DOCK);
             var (set, hookUp) = CastPiece(Math.Max(arrived, printed + 0.2f), p1);
 
