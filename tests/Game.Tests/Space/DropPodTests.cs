@@ -44,9 +44,8 @@ public class DropPodTests
         using var drive = new Drive("--intro", "--coop");
         drive.For(1);
         var pod = ShuttleDrop.I;
-        if (pod.CanTakeSecond) pod.TakeSecond();
+        Assert.Equal((true, false), (pod.HasSecond, Seat.Second.Hero.Machine));
         drive.Until(() => Astronaut.Out);
-        Assert.True(pod.HasSecond);
         float seen = 0;
         drive.Until(() => !ShuttleDrop.Active, each: () =>
         {

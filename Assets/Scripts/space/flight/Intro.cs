@@ -30,9 +30,18 @@ public sealed class Intro : Component
         Respawn.Away(0);
         ShuttleDrop.FromSpace(w, resetTower: false);
         ShuttleDrop.I.IntroFall = true;
+        BringSecond(w);
         OrbitView.Unmask(WARM_SPACE);
         Log.Info("Интро: капсула падает из космоса к главной базе");
         GameTrace.Ev("интро", "капсула из космоса");
+    }
+
+    /// <summary>Puts a second player who came in while the world began into the pod.</summary>
+    static void BringSecond(World w)
+    {
+        if (!Seat.Two) return;
+        Seat.Second.Hero.SkipLeave();
+        w.IntoFlight(Seat.Second.Hero);
     }
 
     /// <summary>Ends the intro at once.</summary>
