@@ -101,8 +101,11 @@ public sealed partial class ShuttleDrop
     /// <summary>Shows two sonic booms, without a sound, when the air has slowed the pod.</summary>
     void Booms()
     {
-        if (booms == 0 && v < BOOM_V && Alt is > 0 and < FlightCore.AIR_END) boomT = t;
-        else if (booms != 1 || t - boomT <= BOOM_GAP) return;
+        bool first = booms == 0 && v < BOOM_V && Alt is > 0 and < FlightCore.AIR_END;
+        bool echo = booms == 1 && t - boomT > BOOM_GAP;
+        if (!first && !echo) return;
+
+        if (first) boomT = t;
         booms++;
         Motes.Emit(new(x, PodY + POD_H / 2), default, life: 0.45f, Color.White.WithAlpha(0.5f), size: 60, Motes.Look.Halo,
             grow: 2.2f, order: order + STREAKS_OVER);
