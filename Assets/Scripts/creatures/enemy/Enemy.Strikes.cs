@@ -3,7 +3,9 @@ namespace Tarnwel;
 // Attacks that all kinds have in common: on walls, the dome and the titan.
 public abstract partial class Enemy
 {
-    /// <summary>Pixels from the edge of a player's body at which a creature is near enough to strike him: its middle, or what <see cref="Bulk"/> adds.</summary>
+    /// <summary>
+    /// Pixels from the edge of a player's body to a creature's middle, or to its <see cref="Bulk"/>, at which it can strike him.
+    /// </summary>
     const float HERO_MARGIN = 5;
 
     /// <summary>Pixels behind a wall's middle up to which the wall still counts as ahead.</summary>
@@ -20,7 +22,9 @@ public abstract partial class Enemy
     /// <summary>Pixels within which a player's view shakes.</summary>
     const float SHAKE_RANGE = 400;
 
-    /// <summary>Pixels by which a full blow close by shakes the view, for a <see cref="ShakeWeight"/> of 1, and its seconds.</summary>
+    /// <summary>
+    /// Pixels by which a full blow close by shakes the view, for a <see cref="ShakeWeight"/> of 1, and its seconds.
+    /// </summary>
     const float SHAKE_AMP = 3.5f, SHAKE_TIME = 0.38f;
 
     /// <summary>Seconds until the next standing bite.</summary>

@@ -13,7 +13,9 @@ static class SpareBody
         NearFoot: V(-5, 0), FarFoot: V(1.6f, 0), NearHand: V(3, .6f), FarHand: V(5, 2.6f));
     static readonly Posture Falls = Stands with { Head = V(1.5f, 11.8f), NearHand = V(-4, 9), FarHand = V(5.5f, 8.5f) };
 
-    /// <summary>Falling, three frames on the way down, on his knees, drawing breath, and standing. PlatformVisit.Wake.cs counts on these.</summary>
+    /// <summary>
+    /// Falling, three frames on the way down, on his knees, drawing breath, and standing; PlatformVisit.Wake.cs counts on these.
+    /// </summary>
     static readonly Posture[] Kneeling =
     [
         Falls, Posture.Mix(Stands, Kneels, .3f), Posture.Mix(Stands, Kneels, .65f), Kneels.Sunk(.6f), Kneels,
