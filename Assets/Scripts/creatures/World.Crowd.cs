@@ -27,10 +27,13 @@ public sealed partial class World
         return record;
     }
 
-    /// <summary>Counts a raider that a save brought back. Some set out by day already, as their cave is far away.</summary>
+    /// <summary>
+    /// Counts a creature that a save brought back as a raider, unless it defends a lair, which older files don't tell otherwise.
+    /// Some set out by day already, as their cave is far away.
+    /// </summary>
     public void CountRaider(Enemy e)
     {
-        if (IsNight || raidOut > 0) crowd.raiders.Add(e);
+        if (float.IsNaN(e.GuardedX) && (IsNight || raidOut > 0)) crowd.raiders.Add(e);
     }
 
     /// <summary>Number of creatures that have come out on a side tonight.</summary>

@@ -33,6 +33,9 @@ internal sealed unsafe class ShaderProgram
 
     Matrix4x4? place;
 
+    /// <summary>Whether the log tells already that an array was too long. It would be told in every frame.</summary>
+    bool toldOfLoss;
+
     /// <summary>Whose numbers the program has got, and in which versions.</summary>
     (MaterialValues? Own, int OwnVersion, MaterialValues? Material, int Version, int Shared) held;
 
@@ -96,7 +99,7 @@ internal sealed unsafe class ShaderProgram
     static MaterialValue? Find(int id, MaterialValues? own, MaterialValues material) =>
         own?.Find(id) ?? material.Find(id) ?? Shaders.Values.Find(id);
 
-    static void Send(in Slot slot, MaterialValue? value)
+    void Send(in Slot slot, MaterialValue? value)
     {
         int each = slot.Type switch
         {
@@ -108,8 +111,11 @@ internal sealed unsafe class ShaderProgram
         };
         Span<float> sent = stackalloc float[slot.Length * each];
         sent.Clear();
-        if (value?.CopyTo(sent, each) == false)
+        if (value?.CopyTo(sent, each) == false && !toldOfLoss)
+        {
+            toldOfLoss = true;
             Log.Error($"The array {slot.Name} is too long: the shader has room for {slot.Length}");
+        }
 
         var gl = Gl.Api;
         uint length = (uint)slot.Length;
