@@ -63,11 +63,16 @@ public abstract class PlayerBody : Entity
             if (this is Protagonist hero)
             {
                 if (ColossusRig.Carrying(hero) || ColossusField.Holds(hero) || TitanField.Crosses(hero)) return true;
-                if (World.I.Lives() && hero != World.I.hero) return Seat.Of(hero) == Seat.Second && SecondHidden;
+                if (World.I.Lives() && hero != World.I.hero) return OfSecond(hero) && SecondHidden;
             }
             return Protagonist.Hidden;
         }
     }
+
+    /// <summary>
+    /// Whether the second player pilots this walker, or has left it: its way home may begin high up at the rocket.
+    /// </summary>
+    static bool OfSecond(Protagonist hero) => hero == Seat.Second.Hero || hero == World.I.homing;
 
     static bool SecondHidden => Secrets.SeatInside(1) || RocketDock.SeatUp(1) || OutpostTrip.SeatAway(1);
 }

@@ -122,10 +122,12 @@ public class RocketDockTests
         WalkIn(party, 1);
         Press(1, 1);
         party.Until(() => !second.PackShown, 3);
+        second.Energy = 0;
         party.World.LeaveSecond();
-        party.Until(() => second.Homing, 14);
+        // Creatures below would break an empty walker, and a wreck can't come down.
+        party.Until(() => RocketDock.SeatUp(1) && second.HitByEnemy(1) || second.Homing, 14);
         party.Frames(2);
-        Assert.Equal((0f, true), (second.Pos.Y, second.PackShown));
+        Assert.Equal((0f, true, true), (second.Pos.Y, second.PackShown, second.IsWhole));
         party.Until(() => !second.Lives(), 20);
     }
 
