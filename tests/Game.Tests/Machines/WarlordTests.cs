@@ -95,6 +95,26 @@ public class WarlordTests
         Assert.True(Lord.Target.Standing && Lord.Wallet == 0);
     }
 
+    /// <summary>All others of the base come to the tree.</summary>
+    [Fact]
+    public void HisGunnersDoNotLeaveHimToWatchTheOxygen()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=post");
+        var w = party.World;
+        NoDefenders();
+        w.worldTree.BurstOxygen(toNoon: -1, unpaid: 0);
+        party.Frames(5);
+        Assert.Contains(w.Robots, w.worldTree.InParade);
+        Lord.DebugMuster();
+        Await(party, March);
+        for (int i = 0; i < 90 * 60 && !w.OxygenFreed; i++)
+        {
+            party.Frames();
+            Assert.DoesNotContain(w.Robots, static r => r.Squad.Lives() && r.Gathered);
+        }
+        Assert.Equal((true, true), (w.OxygenFreed, Led(w) > 0));
+    }
+
     sealed class Giant : Dummy
     {
         public override float Size => 1000;

@@ -90,7 +90,8 @@ public partial class Robot
         TickHomeRush(dt, w);
         var tree = w.Tree.Alive();
         if (GatherKept && tree is { GatherReady: false }) return false;
-        if (tree is not { Gathering: true } || !gatherGo && !tree.InParade(this))
+        // A gunner who is out with a warlord stays with him.
+        if (tree is not { Gathering: true } || Squad.Lives() || !gatherGo && !tree.InParade(this))
         {
             EndGathering(w);
             return false;
