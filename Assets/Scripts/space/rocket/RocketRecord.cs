@@ -6,6 +6,9 @@ sealed class RocketRecord(World w)
     /// <summary>How a party that is saved on the platform came there: by rocket, or without one.</summary>
     public const int ALOFT_BY_ROCKET = 1, ALOFT_WITHOUT = 2;
 
+    /// <summary>What is saved of an empty launch tower: no part stands on it, and the drone sleeps and carries nothing.</summary>
+    static readonly (int Placed, bool Woke, int Carry) EMPTY_TOWER = (0, false, -1);
+
     public RocketSave CaptureRocket(List<RobotSave> robots)
     {
         var save = new RocketSave
@@ -29,7 +32,7 @@ sealed class RocketRecord(World w)
         if (PlatformWarlord.I.Lives() && PlatformWarlord.I.OnDeck(out float deckX)) save.warlordDeckX = deckX;
         bool stays = PlatformVisit.SeatStays(0, out float x) || RocketFlight.I is { Cleared: true };
         if (RocketFlight.Active && !World.Departing && stays) CaptureAloft(save, RocketFlight.I.RocketStays, x);
-        if (RocketDock.RocketAway && RocketSpent) (save.placed, save.woke, save.carry) = (0, false, -1);
+        if (RocketDock.RocketAway && RocketSpent) (save.placed, save.woke, save.carry) = EMPTY_TOWER;
 
         if (RocketFlight.I is { OnWayUp: true } flight) CaptureOnTower(save, flight);
         return save;
@@ -45,7 +48,7 @@ sealed class RocketRecord(World w)
     static void CaptureAloft(RocketSave save, bool byRocket, float x)
     {
         (save.aloft, save.aloftX) = (byRocket ? ALOFT_BY_ROCKET : ALOFT_WITHOUT, x);
-        if (!byRocket && RocketDock.RocketAway) (save.placed, save.woke, save.carry) = (0, false, -1);
+        if (!byRocket && RocketDock.RocketAway) (save.placed, save.woke, save.carry) = EMPTY_TOWER;
     }
 
     /// <summary>Whether the rocket has been rejected, or the party falls home without it.</summary>
@@ -90,7 +93,7 @@ sealed class RocketRecord(World w)
     void ResumeAssembly(RocketSave save)
     {
         if (w.RocketDrone.Lives() && !float.IsNaN(save.droneX)) w.RocketDrone.Resume(new(save.droneX, save.droneY));
-        var (placed, woke, carry) = w.RocketElsewhere && save.aloft == 0 ? (0, false, -1) : (save.placed, save.woke, save.carry);
+        var (placed, woke, carry) = w.RocketElsewhere && save.aloft == 0 ? EMPTY_TOWER : (save.placed, save.woke, save.carry);
         if (w.RocketBuild.Lives()) w.RocketBuild.Restore(placed, woke, carry, save.hang);
 
         // A drone that was saved in the air, and has no part to bring, flies home.
