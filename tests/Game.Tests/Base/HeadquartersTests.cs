@@ -72,10 +72,10 @@ public sealed class HeadquartersTests
         {
             bodies = bodies, ribbons = ribbons, above = above, aloft = 1, deaths = ["", "winter"], introWall = true,
         }, astro: false);
-        Assert.Equal((bodiesLeft, ribbonsLeft, next, next != null),
-            (w.SpareBodies, w.RibbonsLeft, w.NextBiome, PlanetGlobe.Flying));
+        Assert.Equal((bodiesLeft, ribbonsLeft, next, next != null, "winter"),
+            (w.SpareBodies, w.RibbonsLeft, w.NextBiome, PlanetGlobe.Flying, w.DeathAt[1]));
         var again = w.CaptureRocket([]);
-        Assert.Equal((next, false, "|winter"), (again.above, again.introWall, string.Join('|', again.deaths)));
+        Assert.Equal((next, false), (again.above, again.introWall));
     }
 
     /// <summary>Hits the hero, far from home and without energy, until he is dead.</summary>
