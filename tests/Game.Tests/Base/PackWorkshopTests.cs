@@ -131,6 +131,23 @@ public class PackWorkshopTests
         Assert.Equal(("Горб 1", false), (second.PackShape.Title, second.InCutscene));
     }
 
+    /// <summary>It waits for a pilot who sits in the titan.</summary>
+    [Fact]
+    public void AnEmptyWalkerBeforeTheWorkshopKeepsNoPackFromTheOtherHero()
+    {
+        using var party = new Party("--seed=5", "--workshopready", "--peace", "--coop");
+        party.Seconds(1);
+        var second = Seat.Second.Hero;
+        second.SkipLeave();
+        second.Hold(on: true);
+        second.X = Workshop.X;
+        party.Frames(3);
+        Assert.Equal(Phase.Ready, Workshop.State);
+        World.hero.X = Workshop.X - 60;
+        party.Frames(3);
+        Assert.Equal((Phase.Handing, true), (Workshop.State, World.hero.InCutscene));
+    }
+
     /// <summary>So does an empty walker whose pilot sits in the titan, or one that comes out of a portal.</summary>
     [Fact]
     public void AWalkerThatItsPlayerDoesNotSteerPassesUnderTheDome()

@@ -183,6 +183,31 @@ public class TurretTests
         party.Until(() => Math.Abs(orb.X - partner.X) < 60, 20);
     }
 
+    /// <summary>The first player has something to do there, or sits in the titan, and his walker stands empty.</summary>
+    [Fact]
+    public void OfTwoHeroesAtTheBaseWhoeverLeavesLeadsTheOrbToItsTurret()
+    {
+        const float PACE = 2, BESIDE = 100;
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(6);
+        var (w, orb, partner) = (party.World, party.World.Orbs[0], Seat.Second.Hero);
+        orb.DebugDug();
+        w.hero.X = orb.X;
+        party.Until(() => orb.Levitating, 3);
+        w.hero.X = w.HomeX + BESIDE;
+        party.Until(() => orb.State == TurretOrb.Phase.Home, 60);
+
+        var turret = w.TurretOf(side: 1);
+        turret.DebugBuildMast();
+        partner.X = w.HomeX;
+        party.Until(() =>
+        {
+            partner.X = Math.Min(partner.X + PACE, turret.X);
+            return orb.Seated;
+        }, 60);
+        Assert.Equal(turret, orb.Owner);
+    }
+
     /// <summary>The settings act at once, also on a tier that is paid in part.</summary>
     [Fact]
     public void ATierThatHasBecomeCheaperThanWhatIsPaidStillGetsItsIron()

@@ -186,6 +186,20 @@ public class WarlordTests
     }
 
     [Fact]
+    public void AVictoryIsCelebratedWithWhoeverIsAtTheBaseAlthoughHisPartnerStandsNearerOutside()
+    {
+        const float BEYOND = 400;
+        using var party = new Party("--seed=5", "--peace", "--coop", "--warlord=salute");
+        party.Frames(5);
+        var w = party.World;
+        TitanField.I.CheatLeave(seat: 0);
+        Seat.Second.Hero.SkipLeave();
+        (w.hero.X, Seat.Second.Hero.X) = (Lord.X + BEYOND * Lord.Side, w.HomeX);
+        Await(party, Salute, 30);
+        Assert.Equal(w.hero, w.PlayerNear(Lord.X));
+    }
+
+    [Fact]
     public void AVictoryIsCelebratedEvenIfThePartyIsSavedInThatVeryMoment()
     {
         using (var party = new Party("--seed=5", "--peace", "--warlord=boss", SaveKey))

@@ -66,11 +66,11 @@ public sealed partial class SandOracle
         Log.Info($"Песочный оракул: собирает «{target.Title}»");
     }
 
-    void HandoutUpdate(Protagonist hero, float dt)
+    void HandoutUpdate(float dt)
     {
         if (hand.Hero != null && hand.Lost) BreakOff();
         handout.Step();
-        if (hero is { Steered: true } && Math.Abs(hero.X - X) < Cfg.oracleHand && Ready) handout.Start(Handout(hero));
+        if (Ready && PackHandover.Customer(X, Cfg.oracleHand) is { } customer) handout.Start(Handout(customer));
         if (handT0 >= 0) Spectacle(HT, dt);
         TickShards(dt);
         if (apexLanded || Sink < 1) return;

@@ -102,7 +102,7 @@ public sealed partial class SandOracle : Entity
         ShowTablos(TABLO_CATCH * dt);
         if (target == null) PrepareParts();
         TurnGlasses(dt, heard: true);
-        HandoutUpdate(hero, dt);
+        HandoutUpdate(dt);
     }
 
     protected override void OnGone() => meet.Release();

@@ -37,8 +37,9 @@ public partial class TurretOrb
     {
         // While its hero lies wrecked or is up in space, his partner can lead the orb.
         if (!World.I.Walkers(all: true).Contains(lord)) lord = World.I.ProtagonistNear(X);
+        else if (AtHome(X)) lord = FirstToLeave() ?? lord;
         if (lord.Alive() is not { } hero) return;
-        if (AtHome(X) && !AnyMast) State = Phase.Home;
+        if (AtHome(X) && !AnyMast) (lord, State) = (null, Phase.Home);
         else if (MastNear(hero) is { } mast) GoToSeat(mast);
         else FlyAfter(hero, dt);
     }
@@ -75,12 +76,22 @@ public partial class TurretOrb
         var w = World.I;
         Follow(new(w.HomeX + SWING * Maths.Sin(PACE * WorldTime.Now), LOWER * Cfg.orbFly), dt, rush: 1, carry: 0);
         if (w.ProtagonistNear(X) is { } nearest) LookAt(nearest.Pos, dt);
-        if (!AnyMast) return;
-        foreach (var hero in w.Walkers())
+        if (AnyMast && FirstToLeave() is { } hero) (lord, State) = (hero, Phase.Escort);
+    }
+
+    /// <summary>
+    /// Returns the hero farthest from the base of those who are there, near the orb, or followed by it already: of two, whoever
+    /// leaves first takes the orb along. Null for none.
+    /// </summary>
+    Protagonist FirstToLeave()
+    {
+        Protagonist first = null;
+        float home = World.I.HomeX;
+        foreach (var hero in World.I.Walkers())
         {
-            if (!AtHome(hero.X) && Math.Abs(hero.X - X) >= Cfg.orbHome) continue;
-            (lord, State) = (hero, Phase.Escort);
-            return;
+            if (hero != lord && !AtHome(hero.X) && Math.Abs(hero.X - X) >= Cfg.orbHome) continue;
+            if (first == null || Math.Abs(hero.X - home) > Math.Abs(first.X - home)) first = hero;
         }
+        return first;
     }
 }

@@ -74,7 +74,7 @@ public partial class PackWorkshop : Entity
             case Phase.Asleep when near < Cfg.workshopWake: Wake(w); break;
             case Phase.Waking when (wakeT += dt) >= WAKE_TIME: BeginPrinting(w); break;
             case Phase.Printing: TickPrinting(w, dt); break;
-            case Phase.Ready when near < Cfg.workshopHand && hero.Steered: show.Start(Handover(hero)); break;
+            case Phase.Ready when PackHandover.Customer(X, Cfg.workshopHand) is { } guest: show.Start(Handover(guest)); break;
             case Phase.Handing: TickHandover(); break;
         }
         TitanLayer(near);

@@ -77,8 +77,9 @@ public partial class Warlord
         var player = w.PlayerNear(X).Alive();
         if (player != null && Math.Abs(player.X - X) > UNDERFOOT) Face = Maths.Side(player.X - X);
 
-        // A player counts as near wherever he is inside the wall.
-        bool near = player != null && (player.X - X) * Side <= Cfg.saluteMeet;
+        // A player counts as near wherever he is inside the wall, so of two it is the one farther inside who matters.
+        var innermost = w.PlayerNear(Side > 0 ? World.WorldLo : World.WorldHi).Alive();
+        bool near = innermost != null && (innermost.X - X) * Side <= Cfg.saluteMeet;
         if (attendPhase == ParadeStep.MarkingTime) MarkTime(dt, near);
         else if (attendPhase == ParadeStep.Coming && Advance(dt, ATTEND_FPS)) return;
         else if (!near)

@@ -133,7 +133,18 @@ public sealed partial class PackHandover : Component
     public static Protagonist Nearest(float x) =>
         World.Nearer(Driving(World.I.Alive()?.hero, 0), Driving(Seat.Second.Hero, 1), x);
 
+    /// <summary>
+    /// Returns the nearest hero within reach who steers his walker, and so can be given a backpack; null for none. Of two heroes,
+    /// one who sits in the titan doesn't keep his partner waiting, though his empty walker stands nearer.
+    /// </summary>
+    public static Protagonist Customer(float x, float reach)
+    {
+        var nearest = World.Nearer(Steering(World.I.Alive()?.hero, 0), Steering(Seat.Second.Hero, 1), x);
+        return nearest != null && Math.Abs(nearest.X - x) < reach ? nearest : null;
+    }
+
     static Protagonist Driving(Protagonist p, int seat) => p.Lives() && p.Machine && World.InWorld(seat) ? p : null;
+    static Protagonist Steering(Protagonist p, int seat) => Driving(p, seat) is { Steered: true } hero ? hero : null;
 
     /// <summary>Waits, in seconds of the world's time.</summary>
     public static IEnumerator Pause(float secs)
