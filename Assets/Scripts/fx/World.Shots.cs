@@ -93,7 +93,7 @@ public partial class World
         TurretOrb best = null;
         foreach (var orb in Orbs)
         {
-            if (!orb.Lives() || !orb.Enabled || !orb.Object.ActiveInTree || !orb.Seated || orb.Dying) continue;
+            if (!orb.IsOn() || !orb.Seated) continue;
             int on = orb.Owner.Lives() ? orb.Owner.Side : SideOf(orb.X);
             float d = Math.Abs(orb.X - x);
             if (side != 0 && Math.Sign(side) != on || d >= range) continue;

@@ -123,6 +123,18 @@ public class TurretTests
         Assert.Equal((wall.X + Cfg.wallAhead, turret.OrbSeat, true), (turret.X, orb.Pos, orb.Object.Active));
     }
 
+    /// <summary>It would peck at the air above the tank, and fly home.</summary>
+    [Fact]
+    public void AGliderLetsGoOfAnOrbWhoseTurretFolds()
+    {
+        using var party = Armed(out var turret);
+        var glider = party.World.Hatch(BeastParts.Glider.Make(), side: 1);
+        glider.X = turret.X + 150;
+        Build(party.World, slot: 1);
+        party.Seconds(6);
+        Assert.Equal((Turret.Phase.Folding, Enemy.St.Walk, 0), (turret.State, glider.State, turret.Orb.Pecks));
+    }
+
     [Fact]
     public void ATankThatIsSavedStandsUpWithItsOrbInTheSeat()
     {
@@ -168,8 +180,11 @@ public class TurretTests
         Assert.True(second.Levitating);
     }
 
-    [Fact]
-    public void WhenAHeroIsLostHisPartnerLeadsTheOrb()
+    /// <param name="lost">Whether the hero dies, or else flies up to the platform while his partner is out of his walker.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhileAHeroIsLostOrInSpaceHisPartnerLeadsTheOrb(bool lost)
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         party.Seconds(6);
@@ -177,8 +192,17 @@ public class TurretTests
         orb.DebugDug();
         w.hero.X = orb.X;
         party.Until(() => orb.Levitating, 3);
-        Respawn.Begin(w, seat: 0, direct: false);
-        party.Until(() => Respawn.HeroAway, 10);
+        if (lost)
+        {
+            Respawn.Begin(w, seat: 0, direct: false);
+            party.Until(() => Respawn.HeroAway, 10);
+        }
+        else
+        {
+            partner.Vacate();
+            RocketFlight.Platform();
+            partner.Board(x: 0, face: 1);
+        }
         partner.X = orb.X + 300;
         party.Until(() => Math.Abs(orb.X - partner.X) < 60, 20);
     }

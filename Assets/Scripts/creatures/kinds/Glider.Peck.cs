@@ -69,7 +69,7 @@ public sealed partial class Glider
 
     void Peck(float dt)
     {
-        if (!orbPrey.Lives() || !orbPrey.Seated || orbPrey.Dying)
+        if (orbPrey.Alive() is not { Exposed: true })
         {
             DropPeck();
             return;

@@ -84,7 +84,7 @@ public abstract class LobbedShot : Component
             titan.BodyHit(Damage);
             w.Sparks(new(to.X, TitanSparks));
         }
-        else if (orb.Lives() && orb.Seated && !orb.Dying)
+        else if (orb.Alive() is { Exposed: true })
         {
             orb.Hit(Damage);
             w.Sparks(to);

@@ -66,7 +66,7 @@ public sealed class Spitter : Beast
         released = true;
         var mouth = Pos + new Vector2(facing * MOUTH_X, Kind.Aim + MOUTH_UP);
         if (aimTitan && TitanBody.Nearest(X) != null) w.SpewTitan(mouth);
-        else if (aimOrb.Lives() && aimOrb.Seated && !aimOrb.Dying) w.SpewAt(mouth, aimOrb);
+        else if (aimOrb.Alive() is { Exposed: true }) w.SpewAt(mouth, aimOrb);
         else w.Spew(mouth, aimX);
     }
 

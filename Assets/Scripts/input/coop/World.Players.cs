@@ -10,7 +10,7 @@ public partial class World
     public static bool InWorld(int seat) => !Secrets.SeatInside(seat) && !OutpostTrip.SeatAway(seat) && !InOrbit(seat);
 
     /// <summary>Whether a player flies in the rocket, is on the platform, or comes down from there.</summary>
-    static bool InOrbit(int seat) => PlatformVisit.SeatOn(seat) || RocketDock.RocketAway && RocketDock.SeatAboard(seat);
+    public static bool InOrbit(int seat) => PlatformVisit.SeatOn(seat) || RocketDock.RocketAway && RocketDock.SeatAboard(seat);
 
     /// <summary>The first player's body, as long as he is in the world; else null.</summary>
     PlayerBody First(PlayerBody body) => FirstGone || !InWorld(0) ? null : body.Alive();

@@ -36,7 +36,7 @@ public partial class TurretOrb
     void Escort(float dt)
     {
         // While its hero lies wrecked or is up in space, his partner can lead the orb.
-        if (!World.I.Walkers(all: true).Contains(lord)) lord = World.I.ProtagonistNear(X);
+        if (!World.I.Walkers(all: true).Contains(lord) || World.InOrbit(lord.SeatNo)) lord = World.I.ProtagonistNear(X) ?? lord;
         else if (AtHome(X)) lord = FirstToLeave() ?? lord;
         if (lord.Alive() is not { } hero) return;
         if (AtHome(X) && !AnyMast) (lord, State) = (null, Phase.Home);

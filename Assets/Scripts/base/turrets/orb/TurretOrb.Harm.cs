@@ -28,7 +28,7 @@ public partial class TurretOrb
     bool Whole => Hp >= MaxHp - 0.01f;
 
     /// <summary>Whether the orb can be hurt: not in a folded turret.</summary>
-    bool Exposed => Seated && Object.Active;
+    public bool Exposed => Seated && Object.Active;
 
     public void Pecked(Vector2 at, float dmg)
     {
@@ -82,7 +82,7 @@ public partial class TurretOrb
     {
         if (Owner is not { } turret) return;
         quietT += dt;
-        bool calls = NeedsFix && turret.BedShown && quietT >= GameConfig.I.walls.repairLampQuiet &&
+        bool calls = NeedsFix && Takes(turret) && turret.BedShown && quietT >= GameConfig.I.walls.repairLampQuiet &&
             Fixer is not { working: true };
         repairLampFade = Maths.Toward(repairLampFade, calls ? 1 : 0, dt / REPAIR_LAMP_FADE);
         if (repairLampFade > 0.01f)
