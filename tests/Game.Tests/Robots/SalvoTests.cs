@@ -13,6 +13,7 @@ public class SalvoTests
         public Vector2 SalvoHit() => new(60, 8);
         public Color SalvoDust => Color.White;
         public Color[] SalvoClods => null;
+        public bool SalvoDone => BreaksAt > 0 && Blasts.Count >= BreaksAt;
 
         public bool SalvoBlast(Vector2 at)
         {
@@ -21,20 +22,20 @@ public class SalvoTests
         }
     }
 
-    /// <summary>Fires for a second, which is one volley; its miner is gone, so the salvo goes with its last dart.</summary>
-    static Heap Volley(Party party, int breaksAt = 0, bool vanishes = false)
+    /// <summary>Miners fire for a second, which is one volley each; they are gone, so their salvos go with the last dart.</summary>
+    static Heap Volley(Party party, int miners = 1, int breaksAt = 0, bool vanishes = false)
     {
         var heap = new SceneObject("heap").Add<Heap>();
         heap.BreaksAt = breaksAt;
         (GameConfig.I.resources.salvoStagger, GameConfig.I.resources.salvoFuseJitter) = (0, 0);
-        var salvo = MinerSalvo.Make(by: null);
+        MinerSalvo[] salvos = [.. Enumerable.Range(0, miners).Select(_ => MinerSalvo.Make(by: null))];
         for (int i = 0; i < 60; i++)
         {
-            salvo.Fire(new(0, 30), heap);
+            foreach (var salvo in salvos) salvo.Fire(new(0, 30), heap);
             party.Frames();
         }
         if (vanishes) heap.Object.Discard();
-        party.Until(() => !salvo.Lives(), 10);
+        party.Until(() => !Array.Exists(salvos, salvo => salvo.Lives()), 10);
         return heap;
     }
 
@@ -51,12 +52,16 @@ public class SalvoTests
         Assert.All(blasts.Zip(blasts.Skip(1)), pair => Assert.True(pair.Second - pair.First >= MinerSalvo.BLAST_GAP - 0.001f));
     }
 
-    [Fact]
-    public void WhenThePileBreaksAllThatStickGoOffAtOnce()
+    /// <summary>Otherwise they would hang in the air where the pile was.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void WhenThePileBreaksAllMinersDartsInItGoOffAtOnce(int miners)
     {
         using var party = new Party("--seed=5");
-        var blasts = Volley(party, breaksAt: 2).Blasts;
-        Assert.Equal((7, 2), (blasts.Count, blasts.Distinct().Count()));
+        var blasts = Volley(party, miners, breaksAt: 2).Blasts;
+        Assert.Equal(7 * miners, blasts.Count);
+        Assert.InRange(blasts[^1] - blasts[1], 0, 0.02f);
     }
 
     [Fact]

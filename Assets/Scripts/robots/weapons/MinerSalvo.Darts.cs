@@ -12,9 +12,6 @@ public partial class MinerSalvo
     /// <summary>The least seconds between two sounds of a kind.</summary>
     const float POP_SOUND_GAP = 0.09f, STICK_SOUND_GAP = 0.06f;
 
-    /// <summary>Seconds after the target's end for which darts go off as soon as they land.</summary>
-    const float HURRY = FLIGHT_MAX + 0.5f;
-
     /// <summary>World time that stands for "never yet".</summary>
     const float LONG_AGO = -10;
 
@@ -39,12 +36,11 @@ public partial class MinerSalvo
 
     readonly Dart[] darts = new Dart[DARTS];
 
-    /// <summary>
-    /// World times of the last blast and of the last sounds, and until which darts go off as soon as they land.
-    /// </summary>
-    float lastBlast = LONG_AGO, lastPopSound = LONG_AGO, lastStickSound = LONG_AGO, hurryUntil = LONG_AGO;
+    /// <summary>World times of the last blast and of the last sounds.</summary>
+    float lastBlast = LONG_AGO, lastPopSound = LONG_AGO, lastStickSound = LONG_AGO;
 
-    bool Hurrying => WorldTime.Now < hurryUntil;
+    /// <summary>Whether a target has burst, by whichever miner's dart, or is gone: then nothing holds a dart any more.</summary>
+    static bool Done(ITarget target) => !target.Lives() || target.SalvoDone;
 
     void Launch(int i)
     {
@@ -90,7 +86,7 @@ public partial class MinerSalvo
     void Stick(ref Dart d)
     {
         d.State = State.Stuck;
-        d.Fuse = Hurrying ? 0 : Math.Max(Cfg.salvoFuse, 0) * About(Maths.Clamp01(Cfg.salvoFuseJitter / 100));
+        d.Fuse = Math.Max(Cfg.salvoFuse, 0) * About(Maths.Clamp01(Cfg.salvoFuseJitter / 100));
         d.Smoke = Vary(0.05f, WISP_GAP);
         Sound(STICK_SOUND, d.To.X, ref lastStickSound, STICK_SOUND_GAP);
         StickDust(d);
@@ -99,8 +95,9 @@ public partial class MinerSalvo
     void Smoulder(ref Dart d, float dt)
     {
         d.Fuse -= dt;
-        if (d.Fuse <= 0 && !Hurrying && WorldTime.Now - lastBlast < BLAST_GAP) d.Fuse = Dice.Range(0.02f, BLAST_GAP);
-        if (d.Fuse <= 0) Explode(ref d);
+        bool done = Done(d.Target);
+        if (d.Fuse <= 0 && !done && WorldTime.Now - lastBlast < BLAST_GAP) d.Fuse = Dice.Range(0.02f, BLAST_GAP);
+        if (d.Fuse <= 0 || done) Explode(ref d);
         else DrawStuck(ref d, dt);
     }
 
@@ -111,7 +108,7 @@ public partial class MinerSalvo
         Blast(d.To, d.Dust, d.Clods);
         Sound(POP_SOUND, d.To.X, ref lastPopSound, POP_SOUND_GAP);
         if (!d.Target.Lives() || !d.Target.SalvoBlast(d.To)) return;
-        (planned, hurryUntil) = (launched, WorldTime.Now + HURRY);
+        planned = launched;
         foreach (ref var other in darts.AsSpan())
             if (other.State == State.Stuck) Explode(ref other);
     }

@@ -11,6 +11,9 @@ public sealed partial class MinerSalvo : Component
         Color SalvoDust { get; }
         Color[] SalvoClods { get; }
 
+        /// <summary>Whether the thing has burst. Darts that stick in it, or still fly there, then go off at once.</summary>
+        bool SalvoDone { get; }
+
         /// <summary>
         /// Called when a dart has gone off. Returns true if that was the last one needed: the others then go off as well.
         /// </summary>
@@ -69,7 +72,7 @@ public sealed partial class MinerSalvo : Component
     protected override void OnFrame()
     {
         float dt = Time.Delta;
-        bool firing = (long)Dice.Tick - firedFrame <= 1 && target.Lives();
+        bool firing = (long)Dice.Tick - firedFrame <= 1 && !Done(target);
         if (firing) Shoot(dt);
         else (planned, untilNext) = (launched, Math.Max(untilNext, WARMUP));
         Fly(dt);

@@ -36,6 +36,7 @@ public sealed partial class IronPile
 
     public Color SalvoDust => DustColor;
     public Color[] SalvoClods => ClodColors;
+    public bool SalvoDone => burst;
 
     /// <summary>Chooses where the next rocket sticks: in the stone, never at the heap's foot or top.</summary>
     public Vector2 SalvoHit()
