@@ -22,7 +22,7 @@ public class SalvoTests
         }
     }
 
-    /// <summary>Miners fire for a second, which is one volley each; they are gone, so their salvos go with the last dart.</summary>
+    /// <summary>Fires a volley for each miner. The miners are gone, so their salvos go with the last dart.</summary>
     static Heap Volley(Party party, int miners = 1, int breaksAt = 0, bool vanishes = false)
     {
         var heap = new SceneObject("heap").Add<Heap>();

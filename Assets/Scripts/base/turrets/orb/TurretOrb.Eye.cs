@@ -20,8 +20,8 @@ public partial class TurretOrb
     const float EYE_TURN_GRAY = 0.3f;
 
     /// <summary>
-    /// How fast the eye turns, while the orb wakes and afterwards: as it aims in radians per second, as it follows a hero by this
-    /// share of the angle per second.
+    /// How fast the eye turns: EYE_TURN_WAKE while it wakes, EYE_TURN afterwards. It turns to a creature at this many radians per
+    /// second, and to a hero by this share of the missing angle per second.
     /// </summary>
     const float EYE_TURN_WAKE = 1.1f, EYE_TURN = 6;
 
@@ -48,6 +48,8 @@ public partial class TurretOrb
     public Vector2 EyeAt => Middle + PUPIL_R * Maths.Direction(lookAng);
 
     bool Awake => eyeT >= WAKE_EYE;
+
+    /// <summary>Angle of a gaze away from the base.</summary>
     float Outward => Owner.Side < 0 ? Maths.PI : 0;
 
     public void AimAt(Vector2 at)

@@ -27,7 +27,7 @@ public partial class TurretOrb
 
     bool Whole => Hp >= MaxHp - 0.01f;
 
-    /// <summary>Whether the orb can be hurt: not in a folded turret.</summary>
+    /// <summary>Whether the orb can be hurt: only in its seat, and not while its turret is folded.</summary>
     public bool Exposed => Seated && Object.Active;
 
     public void Pecked(Vector2 at, float dmg)

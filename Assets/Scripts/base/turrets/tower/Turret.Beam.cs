@@ -36,6 +36,7 @@ public partial class Turret
         int count = Math.Clamp(Maths.RoundInt(length), 6, 220);
         for (int i = 0; i < count; i++)
         {
+            // The prime scatters the sparkles: up to two pixels beside the beam.
             float along = (i + 0.5f) / count, off = 7919 * i % 5 - 2;
             if (along > beamGrow) break;
             float alpha = strength * (0.45f + 0.55f * Maths.Sin(1.7f * i + 9 * Now)) * (1 - 0.18f * Math.Abs(off));

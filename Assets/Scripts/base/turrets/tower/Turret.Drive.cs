@@ -48,6 +48,7 @@ public partial class Turret
     {
         float way = Math.Abs(driveTo - X), phase = Phase01(rolled / Math.Max(driveStride, 1));
         float turns = Math.Max(1, Maths.Round(way / ROLL_STRIDE + phase));
+        // Less than a quarter turn would be left for the whole way.
         if (turns - phase < 0.25f) turns++;
         driveStride = way / (turns - phase);
         rolled = phase * driveStride;

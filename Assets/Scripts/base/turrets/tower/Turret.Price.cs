@@ -21,6 +21,8 @@ public partial class Turret
     public static int TierCost => Maths.RoundInt(Cfg.tierCost);
 
     bool TierPaid => Grams.Enough(paid, TierCost);
+
+    /// <summary>How far the telescopic antenna is out, 0 to 1.</summary>
     float TeleOut => antennaF.Length < 2 ? 1 : antennaT / (antennaF.Length - 1);
 
     public override bool CanAccept() =>

@@ -44,6 +44,7 @@ public partial class Turret
 
     public float PrinterY => Maths.Lerp(Perch(Tiers), Perch(Tiers + 1), State == Phase.Printing ? PrintPart : 0);
 
+    /// <summary>Seconds in which the iron melts, before the tier begins to grow.</summary>
     static float Melt => Math.Min(Cfg.tierPrint * MELT_SHARE, MELT_MAX);
     Vector2 Mouth => OverPrinter(MOUTH_Y);
 

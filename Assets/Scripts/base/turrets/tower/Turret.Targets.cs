@@ -22,8 +22,11 @@ public partial class Turret
     int deadSide;
 
     static bool BiggestMode => Cfg.targetMode >= 0.5f;
+
+    /// <summary>Radians from straight down to the edge of the cone that the turret can't shoot into.</summary>
     static float DeadHalf => Cfg.deadAngle / 2 * Maths.TO_RADIANS;
 
+    /// <summary>Returns the tip of the cone that the turret can't shoot into.</summary>
     Vector2 Apex(Vector2 eye) => Orb?.Middle ?? eye;
 
     /// <summary>Radians between straight down and the way from one point to another.</summary>

@@ -21,6 +21,7 @@ public partial class Turret
     /// <summary>Whether the engine still runs, so that it needs no cranking.</summary>
     bool warm;
 
+    /// <summary>Value of foldT at which the mast is down; from then on its foot turns into a tank.</summary>
     float MastDown => FOLD_MAST_FRAMES / Math.Max(foldF.Length, 1);
     static float FoldTime => Math.Max(Cfg.foldTime, Relic.LEAST_TIME);
 
