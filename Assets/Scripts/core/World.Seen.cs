@@ -39,8 +39,7 @@ public sealed partial class World
     /// <param name="part">part of his view that counts, from its middle</param>
     public float RandomSeenX(float part)
     {
-        var body = Player.Alive();
-        var other = Seat.Two ? SecondPlayer.Alive() : null;
+        PlayerBody body = Viewer(0).Alive(), other = Viewer(1).Alive();
         if (body == null || other != null && Dice.value >= 0.5f) body = other;
         return body == null ? float.NaN : body.X + Dice.Range(-1f, 1f) * SeenHalf * part;
     }

@@ -63,7 +63,10 @@ public partial class Respawn : Component
     public static int Asleep => (Sleeps(0) ? 1 : 0) + (Sleeps(1) ? 1 : 0);
 
     /// <summary>Whether a player is lost and not back on the ground yet, or up in space for another reason.</summary>
-    public static bool Reviving(int seat) => Of(seat) != null || (seat == 1 ? SecondAway : HeroAway);
+    public static bool Reviving(int seat) => Of(seat) != null || InSpace(seat);
+
+    /// <summary>Whether a player is up in space, or still falling from there.</summary>
+    public static bool InSpace(int seat) => seat == 1 ? SecondAway : HeroAway;
 
     static bool Sleeps(int seat) => Of(seat) is { direct: false } revival
         && (revival.phase == Phase.Dark || PlatformVisit.Of(seat) is { Now: PlatformVisit.State.WakeWait });

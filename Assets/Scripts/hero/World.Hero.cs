@@ -55,8 +55,19 @@ public sealed partial class World
         return Math.Abs(b.X - x) < Math.Abs(a.X - x) ? b : a;
     }
 
-    /// <summary>Returns the player who is nearest to a place and can see it.</summary>
-    public PlayerBody ViewerNear(float x) => Nearer(FirstGone ? null : Player, Second(SecondPlayer), x);
+    /// <summary>Returns the nearest of the players who see the ground.</summary>
+    public PlayerBody ViewerNear(float x) => Nearer(Viewer(0), Viewer(1), x);
+
+    /// <summary>
+    /// Returns what a player looks at on the ground: also his wreck, and the street around a secret room that he is in. Null for
+    /// one of two who is in space.
+    /// </summary>
+    PlayerBody Viewer(int seat)
+    {
+        if (!Seat.Two) return seat == 0 ? Player : null;
+        if (InOrbit(seat) || Respawn.InSpace(seat)) return null;
+        return seat == 0 ? Player : SecondPlayer ?? Seat.Second.Hero;
+    }
 
     public float PlayerDistance(float x)
     {

@@ -30,6 +30,34 @@ public class QueriesTests
         Assert.Equal(["c", "b", "a", "c", "a", "c"], tried);
     }
 
+    /// <summary>Nothing may spring up there.</summary>
+    [Theory]
+    [InlineData(0, "wreck", true)]
+    [InlineData(1, "wreck", true)]
+    [InlineData(1, "room",  true)]
+    [InlineData(1, "space", false)]
+    public void APlayerSeesTheStreetWhereHeIsUnlessHeIsInSpace(int seat, string where, bool seen)
+    {
+        const float FAR = 3000;
+        using var party = new Party("--seed=5", "--peace", "--coop", "--secret");
+        party.Seconds(6);
+        var (w, hero, cabin) = (party.World, Seat.All[seat].Hero, Scenes.First<SecretCabin>().Guests);
+        (hero.X, Seat.All[1 - seat].Hero.X) = (cabin.DoorX, cabin.DoorX + FAR);
+        if (where == "room") new Explore.Explorer(party).PassDoor(cabin, seat);
+        else if (where == "space") Respawn.Begin(w, seat, direct: false);
+        else
+        {
+            w.SpareBodies = 0;
+            party.Until(() =>
+            {
+                if (hero.Status is Protagonist.Life.Whole or Protagonist.Life.Crawling) hero.DebugHit();
+                return hero.Lying;
+            }, 20);
+        }
+        party.Seconds(5);
+        Assert.Equal(seen, w.OnScreen(cabin.DoorX, half: 0));
+    }
+
     [Fact]
     public void TheNearestEnemyIsTheNearestThatWillDo()
     {

@@ -215,6 +215,22 @@ public class TitanBoardingTests
         new TitanRide(party).Board();
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void TheEmptyTitanInvitesWhoeverComes(int seat)
+    {
+        using var party = Begin("--titan", "--coop");
+        party.Seconds(6);
+        Protagonist guest = Seat.All[seat].Hero, other = Seat.All[1 - seat].Hero;
+        (guest.X, other.X) = (Titan.X - 900, Titan.X);
+        party.Frames(2);
+        Assert.True(Titan.Swap.Invites);
+        (guest.X, other.X) = (Titan.X, Titan.X + 900);
+        party.Frames(2);
+        Assert.True(Titan.Swap.Invites);
+    }
+
     [Fact]
     public void TheFirstPilotOnFootGetsInAgainAfterHisPartnerHasDrivenIt()
     {

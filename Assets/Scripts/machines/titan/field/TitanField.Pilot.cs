@@ -86,20 +86,21 @@ public partial class TitanField
     static string SeatName(int seat) => seat == 1 ? "второй" : "первый";
 
     /// <summary>
-    /// Binds the walker of the player who asks to climb in. When both ask in one frame, the seat that is bound keeps the titan.
+    /// Binds the walker that has come to the empty titan, which then invites it. Of two, the one whose player asks to climb in
+    /// counts; when neither or both ask, the one that is bound keeps the titan.
     /// </summary>
     void PickWalker()
     {
-        int other = 1 - PilotSeat;
-        if (!swap.Walker.Lives()) SeatLeft(PilotSeat);
-        else if (swap.InHero && !AsksIn(PilotSeat) && AsksIn(other) && Bind(other))
-            Log.Info($"Титан: садится {SeatName(other)}");
+        int bound = PilotSeat, other = 1 - bound;
+        if (!swap.Walker.Lives()) SeatLeft(bound);
+        else if (swap.InHero && MayBoard(other) && (!MayBoard(bound) || AsksIn(other) && !AsksIn(bound))) Bind(other);
     }
 
-    /// <summary>Whether a player's walker is by the titan and he presses Up to climb in.</summary>
-    bool AsksIn(int seat) =>
-        ParkedWalker.WalkerOf(seat) is { Steered: true } walker && World.InWorld(seat) &&
-        Presses(seat, GameInput.Command.Up) && swap.NearOf(walker);
+    /// <summary>Whether a player steers his walker and stands by the titan.</summary>
+    bool MayBoard(int seat) =>
+        ParkedWalker.WalkerOf(seat) is { Steered: true } walker && World.InWorld(seat) && swap.NearOf(walker);
+
+    static bool AsksIn(int seat) => Presses(seat, GameInput.Command.Up);
 
     /// <summary>Whether a player presses a key, and not for a screen that he has open while his partner plays on.</summary>
     static bool Presses(int seat, GameInput.Command key) => !Halt.SeatInputBlocked(seat) && Seat.All[seat].Input.Pressed(key);
@@ -110,7 +111,11 @@ public partial class TitanField
         bool up = debugUp || Presses(PilotSeat, GameInput.Command.Up) ||
             swap.InTitan && Presses(PilotSeat, GameInput.Command.Down);
         debugUp = false;
-        if (up && swap.CanSwap && !FirstOnFoot) Input.EatEnter();
+        if (up && swap.CanSwap && !FirstOnFoot)
+        {
+            Input.EatEnter();
+            if (swap.InHero) Log.Info($"Титан: садится {SeatName(PilotSeat)}");
+        }
         return (swap.InTitan && !Halt.WorldPaused ? Input.Axis() : 0, up);
     }
 
