@@ -120,7 +120,7 @@ public class TitanShaftTests
     }
 
     [Fact]
-    public void APartyLeftWhileTheWreckStillFliesFindsItScatteredAllTheSame()
+    public void APartyLeftWhileTheWreckStillFliesFindsItScatteredAndThePilotAtItsHead()
     {
         using (var party = new Party("--seed=5", "--peace", "--titandie", SaveKey))
         {
@@ -130,6 +130,7 @@ public class TitanShaftTests
         using var next = new Party("--peace", SaveKey);
         next.Frames(3);
         Assert.InRange(Parts.Max(part => part.X) - Parts.Min(part => part.X), 250, 900);
+        Assert.Equal(Parts.Find(part => part.Sheet == TitanWreckPart.HEAD).X, Astronaut.I.X, 1f);
     }
 
     /// <summary>Where a boss has died, its blast throws the parts at the end of the map.</summary>

@@ -6,13 +6,17 @@ public sealed partial class AstroEscape
     /// <summary>The saved pilot who is still to be put back.</summary>
     AstroSave resume;
 
+    /// <summary>Place of the pilot. As long as he is in the head of his wrecked titan, that is where it comes to rest.</summary>
+    float PilotX => phase == Phase.Wait && dir == 0 && head.Lives() ? head.RestX : A.X;
+
     public static AstroSave Capture(int seat)
     {
         var (escape, parked) = (Of(seat), ParkedWalker.Of(seat));
         if (escape is { phase: Phase.Resume }) return escape.resume;
         var saved = new AstroSave { walkerFace = parked?.Face ?? -1, seek = escape is { seek: true } };
-        if (escape is { phase: not Phase.Dead } && parked != null && Astronaut.Of(seat) is { IsActive: true } pilot)
-            (saved.walkerX, saved.x, saved.hangar) = (escape.seeking ? escape.Walker.X : parked.X, pilot.X, parked.InHangar);
+        if (escape is { phase: not Phase.Dead } && parked != null && Astronaut.Of(seat) is { IsActive: true })
+            (saved.walkerX, saved.x, saved.hangar) =
+                (escape.seeking ? escape.Walker.X : parked.X, escape.PilotX, parked.InHangar);
         return saved;
     }
 
