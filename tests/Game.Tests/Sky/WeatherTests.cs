@@ -210,6 +210,19 @@ public class WeatherTests
         Assert.False(fog.On);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void MorningFogStaysOnTheWaterForWhoeverIsNotInSpace(int away)
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Frames(2);
+        Fog.I.Begin(red: false);
+        RocketFlight.ResumeDeck(away, float.NaN);
+        party.Seconds(15);
+        Assert.InRange(Fog.I.MorningShow, 0.5f, 1);
+    }
+
     [Fact]
     public void TheFogOfARedNightDoesNotComeAgainAfterALoad()
     {

@@ -58,7 +58,7 @@ public sealed partial class Fog : Component
         if (asked != Asked.None) Begin(asked == Asked.Red);
         asked = Asked.None;
         if (!World.TimeHeld) Drift(world);
-        MorningShow = On && morningFog ? Reveal() : 0;
+        MorningShow = On && morningFog ? Reveal() * World.MostAir : 0;
         if (MorningShow > 0) MorningTint = Tint(world);
         Draw(world);
     }
@@ -104,7 +104,7 @@ public sealed partial class Fog : Component
     float Reveal()
     {
         float come = age / Math.Max(Cfg.fadeIn, 0.1f), left = (life - age) / Math.Max(Cfg.fadeOut, 0.1f);
-        return Ease.Smooth(Math.Min(come, left)) * LightCore.Air;
+        return Ease.Smooth(Math.Min(come, left));
     }
 
     /// <summary>Colour of the fog in the present light. Red fog glows by itself, so the night dims it less.</summary>
