@@ -1,8 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>
-/// On dark nights a shooting star crosses the sky now and then. It is drawn at random from SharedRandom rather than Dice, because
-/// nothing in the game depends on it.
+/// On dark, clear nights a shooting star crosses the sky now and then. It is drawn at random from SharedRandom rather than Dice,
+/// because nothing in the game depends on it.
 /// </summary>
 sealed class ShootingStars(World w)
 {
@@ -11,7 +11,7 @@ sealed class ShootingStars(World w)
 
     const int ORDER = -50;
 
-    /// <summary>Seconds of darkness until the next star.</summary>
+    /// <summary>Seconds of a dark and clear sky until the next star.</summary>
     float starWait = 15;
 
     /// <summary>Seconds that the star in the sky has flown; −1 while there is none.</summary>
@@ -39,7 +39,7 @@ sealed class ShootingStars(World w)
 
     void AwaitStar(float dt, float half)
     {
-        float dark = Maths.Clamp01((0.6f - w.Daylight) / 0.3f);
+        float dark = Maths.Clamp01((0.6f - w.Daylight) / 0.3f) * StarSky.Clear;
         starWait -= dark * dt;
         if (starWait > 0 || dark < 0.5f) return;
         starWait = SharedRandom.Range(18f, 48f);

@@ -192,6 +192,34 @@ public class SkyTests
     }
 
     [Fact]
+    public void TheSolAfterNorthernLightsHasWeatherAgain()
+    {
+        using var party = new Party("--seed=5", "--peace", "--day=5");
+        (GameConfig.I.world.nightLength, GameConfig.I.weather.rainChance, GameConfig.I.weather.hurricaneEvery) = (30, 1.01f, 0);
+        party.World.SkyClock(1.6f);
+        Aurora.I.Begin();
+        party.Until(() => Aurora.I.On, 10);
+        party.Until(() => !party.World.IsNight, 15);
+        party.Frames(3);
+        Assert.Equal((false, (int)Weather.Stage.Wait), (Aurora.I.On, party.World.weather.Capture().stage));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void ShootingStarsCrossOnlyAClearSky(float cloud, bool fly)
+    {
+        using var party = new Party("--seed=5", "--peace", "--night");
+        party.Seconds(5);
+        party.World.weather.Cloud = cloud;
+        var stars = new ShootingStars(party.World);
+        Painter.I.BeginFrame();
+        for (int i = 0; i < 200; i++) stars.Draw(0.1f, party.World.ViewHalf);
+        Painter.I.BeginFrame();
+        Assert.Equal(fly, Painter.I.Drawn > 0);
+    }
+
+    [Fact]
     public void APartyLeftInAnEclipseIsInItsShadeAtOnce()
     {
         string file = Path.Combine(Folders.Persistent, "party.json");

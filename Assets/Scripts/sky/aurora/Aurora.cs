@@ -129,7 +129,8 @@ public sealed partial class Aurora : Component
     void Follow(World w)
     {
         if (w.IsNight) Schedule(w);
-        else if (wasNight) pending = false;
+        // What the dawn outshines would still keep the new sol's weather away.
+        else if (wasNight) pending = On = false;
         (wasNight, wasBlood) = (w.IsNight, w.IsNight && w.BloodNight);
         if (pending && !On && (Weather.I.Alive()?.Calm ?? true)) Ignite(w);
     }

@@ -14,6 +14,10 @@ public static class StarSky
 
     static MeshRenderer field;
 
+    /// <summary>Share of the stars' light that clouds and dust let through, 0 to 1.</summary>
+    public static float Clear =>
+        Weather.I.Alive() is { } weather ? (1 - Maths.Clamp01(weather.Cloud)) * (1 - Maths.Clamp01(weather.Dust)) : 1;
+
     /// <summary>Puts the stars on a new world's sky.</summary>
     public static void Hang(SceneObject sky, int order)
     {
@@ -62,7 +66,7 @@ public static class StarSky
         // Some stars already show while the sun is low.
         float dusk = 0.6f * (1 - Ease.Smooth(SkyGradients.SunHigh / 0.6f));
         float dark = Math.Max(Math.Max(1 - w.Daylight, dusk), LightCore.SpaceK);
-        if (Weather.I.Alive() is { } weather) dark *= (1 - Maths.Clamp01(weather.Cloud)) * (1 - Maths.Clamp01(weather.Dust));
+        dark *= Clear;
         if (field.Lives()) field.Enabled = dark > 0.01f;
         float high = World.SCREEN_H / World.BaseZoom, up = World.SkyRise;
         var size = new Vector2(high * w.Aspect + 2, high + 2);
