@@ -20,12 +20,13 @@ vec4 paint() {
     if (_RealSky > 0.5) sky = texture(_SkyTex, (spot - _SkyPlace.xy) * _SkyPlace.zw).rgb;
     vec3 face = toLinear(mix(toGamma(c.rgb), max(toGamma(sky), NIGHT), 0.6 * _Air.w));
 
-    // Even a bright day doesn't hide it wholly.
-    float seen = 0.85 * pow(tint.a, 0.4) * (1.0 - 0.9 * max(_Cloud, _Dust)) * (1.0 - 0.6 * _Eclipse);
+    // Even a bright day doesn't hide it wholly, and from space nothing does.
+    float air = 1.0 - _Air.x, hidden = max(_Cloud, _Dust);
+    float seen = 0.85 * pow(tint.a, 0.4) * (1.0 - 0.9 * air * hidden) * (1.0 - 0.6 * air * _Eclipse);
     vec4 body = vec4(face * tint.rgb, c.a * seen);
 
     // By day it is a flat crescent with its ring, a little brighter than the air; no star shines through its dark side.
-    float day = clamp(1.6 * (1.0 - tint.a), 0.0, 1.0) * (1.0 - max(_Cloud, _Dust)) * smoothstep(0.2, 0.4, luma(toGamma(sky))) * (1.0 - _Air.x);
+    float day = clamp(1.6 * (1.0 - tint.a), 0.0, 1.0) * (1.0 - hidden) * smoothstep(0.2, 0.4, luma(toGamma(sky))) * air;
     vec3 pale = toGamma(sky) + 0.07 * step(0.45, c.a);
     return mix(body, vec4(toLinear(pale), step(0.02, c.a)), day);
 }

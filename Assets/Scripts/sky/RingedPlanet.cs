@@ -62,7 +62,10 @@ public sealed class RingedPlanet
         planet.LocalPosition = new(view.Cam.HalfWidth - RIGHT / view.camZoom, UP / view.camZoom - view.skyOffY);
         planet.LocalZ = DEPTH;
         HideStars();
-        saturnSpr.Color = Color.White.WithAlpha(w.OpenSky * (1 - 0.92f * Ease.Smooth((w.Daylight - 0.4f) / 0.6f)));
+        // On a flight the planet shows its own colours, whatever the sky over the ground looks like.
+        float space = Math.Max(LightCore.SpaceK, FlightSky.Cover(view.Index));
+        float day = (1 - space) * Ease.Smooth((w.Daylight - 0.4f) / 0.6f);
+        saturnSpr.Color = Color.White.WithAlpha(w.OpenSky * (1 - 0.92f * day));
 
         var material = saturnSpr.Material;
         if (!w.skyMat.Lives() || material == w.skyMat) return;
@@ -73,8 +76,6 @@ public sealed class RingedPlanet
         material.Values.Set(SkyPlaceId, new Vector4(corner, 1 / whole.X, 1 / whole.Y));
         material.Values.Set(RealSkyId, air.Lives() ? 1 : 0);
 
-        // On a flight the planet shows its own colours, whatever the sky over the ground looks like.
-        float space = Math.Max(LightCore.SpaceK, FlightSky.Cover(view.Index));
         material.Values.Set(AirId, new Vector4(space, 0, 0, (1 - space) * Maths.Clamp01(GameConfig.I.sky.saturnAir)));
     }
 

@@ -280,7 +280,42 @@ public class SkyTests
         Assert.InRange(disc[0], 500, 3000);
         Assert.InRange(disc[1], 0.9f * disc[0], 1.1f * disc[0]);
 
-        static bool IsSun(Color32 p) => p is { R: 255, G: > 249, B: > 228 and < 240 };
+    }
+
+    static bool IsSun(Color32 p) => p is { R: 255, G: > 249, B: > 228 and < 240 };
+
+    /// <summary>A flight lowers the sun in the view.</summary>
+    [Fact]
+    public void SeenFromOrbitAnEclipseCoversTheSunAndNoStormDimsTheRingedPlanet()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--eclipse"]);
+        var world = window.World;
+        RocketFlight.ResumeDeck(0, float.NaN);
+        window.Party.Seconds(1);
+        var planet = PlanetUnder(cloud: 0);
+        Assert.True(planet.R > 150);
+        Assert.Equal(planet, PlanetUnder(cloud: 1));
+        Assert.True(SunAt(0.2f) > 500);
+        Assert.Equal(0, SunAt(0.5f));
+
+        int SunAt(float hour)
+        {
+            world.SkyClock(hour);
+            window.Party.Frames(2);
+            return window.Take(() =>
+            {
+                foreach (var sr in Scenes.All<SpriteRenderer>())
+                    sr.Enabled &= sr.Object.Name.StartsWith("flight_sky") || sr.Object.Parent == Eclipse.I.Object;
+            }).Pixels.Count(IsSun);
+        }
+
+        Color32 PlanetUnder(float cloud)
+        {
+            const int X = 1000, Y = 580, WIDTH = 1280;
+            world.weather.Cloud = cloud;
+            window.Party.Frames(1);
+            return window.Take().Pixels[Y * WIDTH + X];
+        }
     }
 
     [Theory]

@@ -44,9 +44,10 @@ public sealed partial class Eclipse
         if (I == this) I = null;
     }
 
+    /// <param name="sunDrop">How far a flight has lowered the sun, in heights of the view: the planet stays before it.</param>
     /// <param name="scale">The size of one of the planet's pixels in the world.</param>
     /// <param name="step">True once a frame: the pollen moves on.</param>
-    public void Place(Vector3 cam, float halfW, float halfH, float scale, bool step)
+    public void Place(Vector3 cam, float halfW, float halfH, float sunDrop, float scale, bool step)
     {
         bool near = Now == Kind.Full;
         if (Now == Kind.None || aimUv.X < -OUTSIDE || aimUv.X > 1 + OUTSIDE || !FindSheets(near))
@@ -54,7 +55,8 @@ public sealed partial class Eclipse
             Hide();
             return;
         }
-        var view = new SkySpan(new(cam.X, cam.Y), new(2 * halfW + 2, 2 * halfH + 2), Math.Max(scale, 0.05f));
+        var size = new Vector2(2 * halfW + 2, 2 * halfH + 2);
+        var view = new SkySpan(new(cam.X, cam.Y - sunDrop * size.Y), size, Math.Max(scale, 0.05f));
         Vector2 at = view.ToWorld(aimUv) - aimPx * view.Pixel, toSun = view.ToWorld(sunUv) - at;
         (Object.Position, Object.LocalZ, Object.Scale) = (at, cam.Z + PLANET_Z, new(view.Pixel));
         Shade(near, toSun.LengthSquared() > 0.0001f ? toSun.X / toSun.Length() : 0);
