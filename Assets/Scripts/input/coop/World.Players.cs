@@ -50,6 +50,7 @@ public partial class World
 
     PlayerBody SecondInSight => SecondBody is { Exposed: true } body ? body : null;
 
+    /// <summary>The nearest walker of a player, also while its pilot is on foot or sits in the titan.</summary>
     public Protagonist ProtagonistNear(float x) => Nearer(First(Protagonist) as Protagonist, Second(SecondWalker), x);
 
     /// <summary>Both players' bodies, in a list that the next call refills.</summary>
@@ -61,7 +62,10 @@ public partial class World
         return heroes;
     }
 
-    /// <summary>Both players' walkers, in a list that the next call refills.</summary>
+    /// <summary>
+    /// Both players' walkers, in a list that the next call refills. A walker whose pilot is on foot or sits in the titan is there,
+    /// too.
+    /// </summary>
     /// <param name="all">
     /// Whether to include those that are not in the world now, as they are in a secret place, away or in a greater machine.
     /// </param>

@@ -129,7 +129,7 @@ public sealed partial class PackHandover : Component
         return p == null ? null : p == first ? second : p == second ? first : null;
     }
 
-    /// <summary>The nearest hero who sits in his walker.</summary>
+    /// <summary>The nearest hero with a whole walker, who may have left it for the titan, but not on foot.</summary>
     public static Protagonist Nearest(float x) =>
         World.Nearer(Driving(World.I.Alive()?.hero, 0), Driving(Seat.Second.Hero, 1), x);
 
