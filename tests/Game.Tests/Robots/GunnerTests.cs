@@ -85,6 +85,26 @@ public class GunnerTests
         yard.Party.Until(() => yard.World.ShotsFired > shots, 4);
     }
 
+    /// <summary>It would step back out of reach and walk up to its place again, for as long as the creature hangs there.</summary>
+    [Fact]
+    public void AGunnerKeepsItsPlaceUnderACreatureThatFliesTooHighForItsGun()
+    {
+        using var yard = new Yard();
+        var gunner = Gunner(yard, 200, weapon: 0);
+        yard.Party.Seconds(25);
+        float place = gunner.X, astray = 0;
+        var flyer = yard.World.Hatch(BeastParts.Glider.Make(), side: 1);
+        flyer.Enabled = false;
+        flyer.Object.Position = new(place + 60 * gunner.Side, 96);
+        for (int i = 0; i < 10 * 60; i++)
+        {
+            yard.Party.Frames();
+            astray = Math.Max(astray, Math.Abs(gunner.X - place));
+        }
+        Assert.True(gunner.Engaged);
+        Assert.InRange(astray, 0, 3);
+    }
+
     [Fact]
     public void AGunnerThatCannotStepBackAnyFartherShootsAsSoonAsThereIsRoom()
     {

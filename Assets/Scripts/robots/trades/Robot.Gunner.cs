@@ -87,6 +87,7 @@ public partial class Robot
 
     /// <summary>
     /// Looks for a target within the angle to which the barrel can be raised. Returns false if the gunner has to step back first.
+    /// The target becomes null if there is only one that is too high wherever the gunner stands.
     /// </summary>
     bool Train(ref Enemy target, ref float cone, bool skirmish, float dt, World w)
     {
@@ -96,7 +97,7 @@ public partial class Robot
         coneQuery = cone;
         var other = skirmish ? null : w.NearestTarget(X, Reach, bigInConeOk ??= e => Big(e) && InCone(e, coneQuery));
         other ??= w.NearestTarget(X, Reach, inConeOk ??= e => InCone(e, coneQuery));
-        if (other == null && (skirmish || Big(target)))
+        if (other == null && (skirmish || Big(target)) && !TooHigh(target, limit))
         {
             coneLocked = false;
             BackOff(target, limit, dt);

@@ -78,6 +78,19 @@ public partial class Robot
         return !Rocketeer || (air ? Vector2.Distance(p, Pos) : off) >= Cfg.rocketMinRange;
     }
 
+    /// <summary>Returns the pixels from the muzzle at which a creature is low enough for the barrel.</summary>
+    static float LowFrom(Enemy e, Vector2 muzzle, float cone) =>
+        Math.Abs(e.Pos.Y + e.AimHeight - muzzle.Y) / Maths.Tan(cone / Maths.TO_DEGREES);
+
+    /// <summary>
+    /// Whether a creature is out of reach before it is low enough for the barrel, so that it doesn't help to step back.
+    /// </summary>
+    bool TooHigh(Enemy e, float cone)
+    {
+        var muzzle = MuzzleAt(Toward(e));
+        return Math.Abs(muzzle.X - X) + LowFrom(e, muzzle, cone) >= Reach;
+    }
+
     /// <summary>Steps back from a creature that is too high for the barrel, and looks for a while before the next step.</summary>
     void BackOff(Enemy e, float cone, float dt)
     {
@@ -93,9 +106,7 @@ public partial class Robot
                 return;
             }
             var m = MuzzleAt(dir);
-            // Pixels from the muzzle at which the creature is low enough for the barrel.
-            float far = Math.Abs(e.Pos.Y + e.AimHeight - m.Y) / Maths.Tan(cone / Maths.TO_DEGREES) + Cfg.coneMargin;
-            float need = far - (Math.Abs(e.X - m.X) + e.AimHalf) + RETREAT_EXTRA;
+            float need = LowFrom(e, m, cone) + Cfg.coneMargin - (Math.Abs(e.X - m.X) + e.AimHalf) + RETREAT_EXTRA;
             retreatTo = X - Math.Clamp(need, RETREAT_MIN, RETREAT_MAX) * dir;
         }
         if (!BackAt(retreatTo, dt)) return;
