@@ -46,6 +46,21 @@ public class HarmTests
         Assert.False(robot.InspectFlees);
     }
 
+    /// <summary>Sand fleas keep diving and coming up; the robot would turn back to its work at every dive.</summary>
+    [Fact]
+    public void ARobotFleesOnFromACreatureThatGoesUnderTheSand()
+    {
+        using var yard = new Yard();
+        yard.Plinth.Energy = Plinth.FixCost;
+        int away = Maths.Side(yard.Plinth.X);
+        var robot = yard.Add(Robot.Role.Repairman, yard.Plinth.X + 600 * away);
+        var fleas = yard.World.Hatch(BeastParts.SandFleas.Make(), away);
+        fleas.X = robot.X - 170 * away;
+        yard.Party.Until(() => robot.InspectFlees, 5);
+        yard.Party.Until(() => !robot.InspectFlees, 30);
+        Assert.InRange(Math.Abs(robot.X - fleas.X), GameConfig.I.robots.builderReturnRange - 5, 600);
+    }
+
     /// <summary>A leech is slow but never gives up: it would drive the robot to the end of the map.</summary>
     [Fact]
     public void FromACreatureThatFollowsItBehindALairARobotRunsHome()

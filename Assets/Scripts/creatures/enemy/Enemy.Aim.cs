@@ -9,12 +9,21 @@ public abstract partial class Enemy
     /// <summary>Pixels to which shooters find the edge of what covers a creature.</summary>
     const float AIM_FINE = 0.5f;
 
+    /// <summary>Seconds for which robots still fear a creature that has gone under the ground: it may come up again.</summary>
+    const float FEARED_BELOW = 5;
+
+    /// <summary>World time at which shooters could last aim at the creature.</summary>
+    float seenAt = float.NegativeInfinity;
+
     /// <summary>Whether shooters may aim at the creature.</summary>
     public virtual bool Targetable => true;
     public virtual bool Flies => false;
 
     /// <summary>Whether the creature counts as below the ground: whenever nobody may aim at it.</summary>
     public bool Underground => !Targetable;
+
+    /// <summary>Whether robots know that the creature is there.</summary>
+    public bool Noticed => Targetable || WorldTime.Now - seenAt < FEARED_BELOW;
 
     /// <summary>Whether flames can't set the creature alight.</summary>
     public virtual bool Shielded => false;

@@ -103,6 +103,7 @@ public abstract partial class Enemy : Entity
     {
         long from = FrameProf.Mark();
         speed = WalkSpeed * Weather.Slow;
+        if (Targetable) seenAt = WorldTime.Now;
         if (dt > 0) TrackVelocity(dt);
         Animate(dt);
         FadeFlash(dt);

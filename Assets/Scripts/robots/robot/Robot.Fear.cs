@@ -66,7 +66,7 @@ public partial class Robot
         float near = float.PositiveInfinity;
         foreach (var enemy in w.Enemies)
         {
-            if (!enemy.Lives() || !enemy.Targetable || homeward && enemy.Spellbound) continue;
+            if (!enemy.Lives() || !enemy.Noticed || homeward && enemy.Spellbound) continue;
             float d = Math.Abs(enemy.X - at);
             if (d < near && d < Math.Max(range, ReachOf(enemy))) (best, near) = (enemy, d);
         }
