@@ -87,6 +87,22 @@ public class SandboxTests
         Assert.Superset(things.Split(", ").ToHashSet(), there);
     }
 
+    /// <summary>An orb or a part would hang in the air.</summary>
+    [Fact]
+    public void WhatSitsInATurretOrALaboratoryIsTakenAwayWithIt()
+    {
+        using var desk = Begin();
+        SandboxKit.Find("Турель/Лаборатория").Put(10);
+        var (turret, lab) = (World.I.Turrets[0], World.I.Labs[0]);
+        turret.DebugArm();
+        lab.DebugClear();
+        desk.Party.Frames(2);
+        SandboxKit.Orders(turret)[^1].Do();
+        SandboxKit.Orders(lab)[^1].Do();
+        desk.Party.Frames(2);
+        Assert.DoesNotContain(OnStage, static thing => thing is TurretOrb or TurretPart);
+    }
+
     [Fact]
     public void ANewDroneFetchesWhatTheOldOneWasFlyingTo()
     {

@@ -32,7 +32,7 @@ public static partial class SandboxKit
         for (int i = 0; i < SECONDS && deposit.Diggable; i++) deposit.Dig(1);
     }
 
-    /// <summary>Takes a thing off the stage. The hero is sent home instead.</summary>
+    /// <summary>Takes a thing off the stage, with what sits or lies in it. The hero is sent home instead.</summary>
     static void Drop(Entity thing)
     {
         switch (thing)
@@ -46,9 +46,15 @@ public static partial class SandboxKit
             case Annex annex:   W.Annexes.Remove(annex); break;
             case Wreck wreck:   W.Wrecks.Remove(wreck); break;
             case Rock rock:     W.Rocks.Remove(rock); break;
-            case Turret turret: W.Turrets.Remove(turret); break;
+            case Turret turret:
+                if (turret.Orb is { } seated) Drop(seated);
+                W.Turrets.Remove(turret);
+                break;
             case TurretOrb orb: W.Orbs.Remove(orb); break;
-            case TurretLab lab: W.Labs.Remove(lab); break;
+            case TurretLab lab:
+                lab.DropPart();
+                W.Labs.Remove(lab);
+                break;
             case OreNode ore:   W.OreNodes.Remove(ore); break;
         }
         thing.Object.Discard();
