@@ -49,6 +49,25 @@ static class Lives
         Hours(party.World);
     }
 
+    /// <summary>A burst orb is half mended where it lies, and another one follows the hero to a finished mast.</summary>
+    public static void OrbsUnderWay(Party party)
+    {
+        var w = party.World;
+        party.Frames(5);
+        var found = w.Orbs[0];
+        w.Turrets[0].DebugBuildMast();
+        w.Turrets[1].DebugArm();
+        var burst = w.Turrets[1].Orb;
+        burst.Hit(99);
+        burst.Hit(1);
+        party.Until(() => burst.State == TurretOrb.Phase.Wrecked, 5);
+        burst.Fix(10);
+        found.DebugDug();
+        w.hero.X = found.X;
+        party.Until(() => found.State == TurretOrb.Phase.Escort, 5);
+        party.Seconds(5);
+    }
+
     /// <summary>A plug of glass melts, a portal wakes, and a pet hangs on the couriers' ropes.</summary>
     public static void ThreeThingsAtOnce(Party party)
     {

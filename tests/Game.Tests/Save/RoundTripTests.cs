@@ -27,6 +27,7 @@ public class RoundTripTests
     [InlineData(nameof(Lives.CaravanHalfDrained), "--seed=5 --biome=desert --caravan=trip")]
     [InlineData(nameof(Lives.TitanHalfHauled),  "--seed=5")]
     [InlineData(nameof(Lives.CaveUnderSiege),   "--seed=5 --warlord=siege")]
+    [InlineData(nameof(Lives.OrbsUnderWay),     "--seed=5 --peace")]
     public void APartyComesBackAsItWas(string life, string keys)
     {
         string file = Path.Combine(Folders.Persistent, "party.json");

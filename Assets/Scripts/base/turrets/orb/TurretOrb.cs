@@ -29,6 +29,7 @@ public sealed partial class TurretOrb : Entity
     /// <summary>Whether the orb is still where it was found.</summary>
     public bool Afield => State < Phase.Escort;
     public bool Airborne => State is Phase.Escort or Phase.Home or Phase.Seating or Phase.Lifting;
+    public override bool Roams => Airborne;
     public bool Levitating => !Broken && State is Phase.Escort or Phase.Home;
     public bool Seated => State == Phase.Seated;
     public bool Dying => State == Phase.Thrown;
