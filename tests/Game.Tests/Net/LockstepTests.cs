@@ -475,6 +475,22 @@ public class LockstepTests
         Assert.Equal(5 - HeroWreckMast.Price, World.I.CaptureSecond().baseGrams);
     }
 
+    /// <summary>No spare body is left, so he comes again only because his partner was still up when he was killed.</summary>
+    [Fact]
+    public void AHostWhoIsKilledOnFootComesAgainAlthoughHisGuestLeavesMeanwhile()
+    {
+        using var wire = new Wire(hosts: true, Phase.Running, "--peace");
+        World.I.SpareBodies = 0;
+        AstroEscape.ExitWalker(World.I);
+        for (int i = 0; i < 600 && !Astronaut.Out; i++) wire.Play(1);
+        Assert.True(Astronaut.I.HitByEnemy(1));
+        wire.Play(30);
+        wire.Say('Q', 1);
+        wire.Party.Until(static () => ShuttleDrop.Active, 10);
+        wire.Party.Until(static () => Astronaut.Out, 60);
+        Assert.Equal((false, false, false), (Seat.Two, World.I.GameOver, World.TimeHeld));
+    }
+
     [Fact]
     public void AGuestWhoLeavesEvenInTheMiddleOfAResyncGetsItsOwnWorldCheatsAndSettingsBack()
     {

@@ -14,7 +14,7 @@ sealed class SecondDeparture(World w)
         if (!walker.Lives()) return;
         w.BankPlanks(World.TakePlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
-        if (cutOff) w.hero.Alive()?.RepairAtParting(walker);
+        if (cutOff) HelpFirst(walker);
         // A player who leaves while he dies still uses up a spare body. Until then he counts as one who would have come back.
         if (w.PartnerDying(0)) w.UseBody();
         EndIfFirstLies();
@@ -32,6 +32,16 @@ sealed class SecondDeparture(World w)
         else if (w.SeatOffGround(0)) w.HoldForRespawn(on: true);
         if (visit != null || way == Way.InRocket) ParkFromRocket(walker);
         else SendHome(walker, way);
+    }
+
+    /// <summary>
+    /// Gives the first player what he would have got with a partner: the repair of his wreck or, if he was killed on foot, his
+    /// return.
+    /// </summary>
+    void HelpFirst(Protagonist partner)
+    {
+        w.hero.Alive()?.RepairAtParting(partner);
+        if (AstroEscape.HeroDead) w.HeroLost(w.hero, onFoot: true);
     }
 
     /// <summary>
