@@ -125,5 +125,5 @@ public partial class World
     }
 
     bool IntroWanted =>
-        introForced || Fresh && !FreshPass && !App.Batch && !LaunchKeys && (ReleaseMode.On || GameConfig.I.game.skipIntro < 0.5f);
+        introForced || Fresh && !FreshPass && !App.Batch && !KeyLaunch && (ReleaseMode.On || GameConfig.I.game.skipIntro < 0.5f);
 }

@@ -80,9 +80,9 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
 
     /// <summary>
     /// Whether the first fall still waits for the loading screen to go. A slow machine would otherwise miss the view from space.
-    /// A run with launch keys doesn't wait: it may be taped, and replayed without that screen.
+    /// A developer's run doesn't wait: it may be taped, and replayed without that screen.
     /// </summary>
-    bool Unwatched => IntroFall && t == 0 && w.LoadVisible && !World.LaunchKeys;
+    bool Unwatched => IntroFall && t == 0 && w.LoadVisible && !World.KeyLaunch;
 
     public void TakeSecond() => second = true;
 
