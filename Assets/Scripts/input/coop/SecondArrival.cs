@@ -15,7 +15,8 @@ sealed class SecondArrival(World w)
     Action seatsAgain;
 
     /// <summary>
-    /// Whether the player came in while the world began, before the first one's stay in orbit went on. He is brought in after it.
+    /// True for a second player who came in while the world was built, when his partner's saved stay in orbit hadn't gone on yet.
+    /// He is brought to him as soon as it does.
     /// </summary>
     bool waitsForFlight;
 

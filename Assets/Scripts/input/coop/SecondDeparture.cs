@@ -6,7 +6,7 @@ namespace Tarnwel;
 sealed class SecondDeparture(World w)
 {
     /// <param name="cutOff">
-    /// whether he played on another machine. The first player may have had no say in it, so it can't end the party.
+    /// True if he played on another machine. His partner may have had no say in the parting, so it can't cost him the party.
     /// </param>
     public void LeaveSecond(bool cutOff)
     {

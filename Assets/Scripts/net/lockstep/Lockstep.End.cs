@@ -17,7 +17,8 @@ public static partial class Lockstep
 
     /// <summary>Ends the game over the network. Called when the player wants that.</summary>
     /// <param name="partyToo">
-    /// Whether a host leaves his party as well. The guest then stays in it as it was saved: his parting could end it.
+    /// True if a host leaves his party as well. It was saved with the guest in it and isn't played on, so the guest needn't be
+    /// taken out of it, which could end it.
     /// </param>
     public static void Stop(bool partyToo = false)
     {

@@ -3,6 +3,7 @@ using InputTick = Tarnwel.GameInput.InputTick;
 namespace Tarnwel;
 
 // The input of both players, by tick. Every frame sends all that the other side hasn't confirmed, so a lost message does no harm.
+// The bare numbers are places in a message, in bytes.
 public static partial class Lockstep
 {
     /// <summary>Ticks that are kept of each player, and the most that one message holds.</summary>
