@@ -277,17 +277,28 @@ public class TravelTests
         }
     }
 
-    [Fact]
-    public void TwoReachANewBiomeUnderThePhotographWithNoLoadingScreen()
+    /// <summary>
+    /// A second player who has joined during play is brought in anew by the next world; one who was there from the start is
+    /// restored.
+    /// </summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TwoReachANewBiomeUnderThePhotographWithNoLoadingScreen(bool joinsInPlay)
     {
-        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--platform"]);
+        string[] keys = ["--seed=5", "--peace", "--platform"];
+        using var window = new WindowParty(joinsInPlay ? keys : [.. keys, "--coop"]);
         var (party, journey) = (window.Party, new Journey(window.Party));
         Visitor[] both = [new(party), new(party, 1)];
-        foreach (var who in both) who.ClimbDown();
+        both[0].ClimbDown();
+        if (joinsInPlay) party.World.JoinSecond();
+        else both[1].ClimbDown();
+        both[1].Await(State.Free);
         foreach (var who in both) who.Use(who.Visit.Bay.PodX, State.Pod);
         party.Seconds(1);
         both[1].Press(Command.Down);
         Seat.Second.Hero.Energy = 3;
+        Seat.Second.Hero.GivePlanks(2);
         journey.Choose("winter");
         party.Until(() => journey.Holo.Gone, 5);
         party.Frames(15);
@@ -304,7 +315,8 @@ public class TravelTests
         party.Until(() => !FlightCover.Active, 10);
         journey.Land();
         party.Until(() => Astronaut.Second.IsOut, 5);
-        Assert.Equal(("winter", 3, 1), (Biomes.Current.Key, Seat.Second.Hero.Energy, Scenes.All<Soundtrack>().Length));
+        Assert.Equal(("winter", 1), (Biomes.Current.Key, Scenes.All<Soundtrack>().Length));
+        Assert.Equal((3, 2), (Seat.Second.Hero.Energy, Seat.Second.Hero.PackPlanks));
     }
 
     [Fact]
