@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// A rocket's landing on its tower. An approved one comes alone to the biome where the players are; only a launch key shows the
 /// whole way down from orbit.
 /// </summary>
-[NotSaved("посадка ракеты: пока она идёт, партия не пишется")]
+[NotSaved("посадка ракеты: к поднятой партии ракета прилетает заново")]
 public sealed partial class RocketLanding : Component, World.ICamTarget
 {
     /// <summary>The steps of a landing from space, up to Done, and then those of a rocket that comes home alone.</summary>

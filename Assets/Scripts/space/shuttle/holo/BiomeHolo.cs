@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>
 /// The hologram on which the players pick where to land: a globe with a sector for each biome, the chosen one on top.
 /// </summary>
-[NotSaved("голограмма: пока челнок в шахте, партия не пишется")]
+[NotSaved("голограмма: поднятая партия стоит на палубе у челнока и открывает её заново")]
 public sealed partial class BiomeHolo
 {
     /// <summary>Seconds in which the light cones grow, the globe unfolds, both fold up, and the view moves in.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// The platform flies to another place above the planet. It stays where it is in the world: its engines burn, and globe, stars
 /// and air move past.
 /// </summary>
-[NotSaved("перелёт станции: пока он идёт, партия не пишется; биом под станцией пишет запись ракеты")]
+[NotSaved("перелёт станции: поднятая партия находит её уже над выбранным биомом, его пишет запись ракеты")]
 public sealed class StationFlight
 {
     /// <summary>How many times more of the world the view shows during the flight, in each direction.</summary>
