@@ -3,6 +3,9 @@ namespace Tarnwel;
 /// <summary>The haze in front of the far land: how thick it is in this weather, and its colour.</summary>
 static class FarHaze
 {
+    /// <summary>How much haze the thickest dust adds, where 1 hides the far land.</summary>
+    const float DUST_HAZE = 0.7f;
+
     /// <summary>Opacity of each of the three veils that hang one behind the other. Together they hide the whole amount.</summary>
     /// <param name="air">Share of the haze that light makes visible, 0 to 1.</param>
     public static float HazeAlpha(Weather weather, float daylight, float air) =>
@@ -13,7 +16,7 @@ static class FarHaze
         var cfg = GameConfig.I;
         float amount = air * Maths.Clamp01(cfg.light.haze);
         if (!weather.Lives()) return LightCore.Air * amount;
-        float dust = 0.7f * weather.Dust, rain = Rain.Rise(weather.Rain) * Maths.Clamp01(cfg.weather.rainHaze);
+        float dust = DUST_HAZE * weather.Dust, rain = Rain.Rise(weather.Rain) * Maths.Clamp01(cfg.weather.rainHaze);
         float blizzard = weather.Blizzard * Maths.Clamp01(cfg.snow.blizzardHaze);
         float calm = weather.Lull * daylight * Maths.Clamp01(cfg.weather.calmHaze);
         return LightCore.Air * (amount + (dust + rain + blizzard + calm));

@@ -11,6 +11,15 @@ sealed class ShootingStars(World w)
 
     const int ORDER = -50;
 
+    /// <summary>Daylight below which the wait for a star begins to run, and at which it runs at full speed.</summary>
+    const float DUSK = 0.6f, DARK = 0.3f;
+
+    /// <summary>Seconds of a dark and clear sky between two stars.</summary>
+    const float WAIT_MIN = 18, WAIT_MAX = 48;
+
+    /// <summary>Pixels of a star's tail at its faintest, and what its shine adds.</summary>
+    const float TAIL = 6, TAIL_MORE = 28;
+
     /// <summary>Seconds of a dark and clear sky until the next star.</summary>
     float starWait = 15;
 
@@ -39,10 +48,10 @@ sealed class ShootingStars(World w)
 
     void AwaitStar(float dt, float half)
     {
-        float dark = Maths.Clamp01((0.6f - w.Daylight) / 0.3f) * StarSky.Clear;
+        float dark = Maths.Share(DUSK, DARK, w.Daylight) * StarSky.Clear;
         starWait -= dark * dt;
         if (starWait > 0 || dark < 0.5f) return;
-        starWait = SharedRandom.Range(18f, 48f);
+        starWait = SharedRandom.Range(WAIT_MIN, WAIT_MAX);
         starAge = 0;
         starLife = SharedRandom.Range(0.55f, 0.9f);
         starFrom = new(SharedRandom.Range(-0.8f * half, 0.8f * half), SharedRandom.Range(0.45f, 0.9f));
@@ -71,7 +80,7 @@ sealed class ShootingStars(World w)
 
     void Paint(Vector2 head, float shine)
     {
-        var tail = -Vector2.Normalize(starVel) * (28 * shine + 6);
+        var tail = -Vector2.Normalize(starVel) * (TAIL_MORE * shine + TAIL);
         for (int i = 0; i < PARTS; i++)
         {
             float from = i / (float)PARTS, to = (i + 1) / (float)PARTS;

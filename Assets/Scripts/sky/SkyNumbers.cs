@@ -11,6 +11,9 @@ sealed class SkyNumbers(World w)
     /// <summary>Distance from noon, as a share of half the day, from which on the sun is low enough for a rainbow.</summary>
     const float BOW_FROM = 0.3f;
 
+    /// <summary>How many times faster than their own strength clouds and dust hide the rainbow.</summary>
+    const float CLOUDS_HIDE = 1.6f, DUST_HIDES = 3;
+
     static readonly int DustBloodId = Shaders.Id("_DustBlood"), DustBloodColId = Shaders.Id("_DustBloodCol");
     static readonly int DaylightId = Shaders.Id("_Daylight"), SunXId = Shaders.Id("_SunX");
     static readonly int CloudId = Shaders.Id("_Cloud"), DustId = Shaders.Id("_Dust"), FlashId = Shaders.Id("_Flash");
@@ -66,7 +69,8 @@ sealed class SkyNumbers(World w)
     float Rainbow()
     {
         if (w.IsNight || Math.Abs(2 * w.CycleT / World.DayLength - 1) <= BOW_FROM) return 0;
-        float damp = Water.Here ? 1 : w.weather.Wet, hidden = Math.Max(1.6f * w.weather.Cloud, 3 * w.weather.Dust);
+        float damp = Water.Here ? 1 : w.weather.Wet;
+        float hidden = Math.Max(CLOUDS_HIDE * w.weather.Cloud, DUST_HIDES * w.weather.Dust);
         return w.Daylight * damp * Maths.Clamp01(1 - hidden);
     }
 

@@ -129,7 +129,7 @@ public sealed partial class Aurora : Component
     void Follow(World w)
     {
         if (w.IsNight) Schedule(w);
-        // What the dawn outshines would still keep the new sol's weather away.
+        // Lights that burn on unseen by day would keep the new sol's weather away.
         else if (wasNight) pending = On = false;
         (wasNight, wasBlood) = (w.IsNight, w.IsNight && w.BloodNight);
         if (pending && !On && (Weather.I.Alive()?.Calm ?? true)) Ignite(w);

@@ -12,6 +12,9 @@ public static partial class LightCore
     /// <summary>Minimum difference in brightness between white light and a usual night.</summary>
     const float NIGHT_FLOOR = 0.05f;
 
+    /// <summary>Share of the light that a closed cover of clouds takes away.</summary>
+    const float CLOUD_SHADE = 0.35f;
+
     /// <summary>Largest share of the light that may come from above.</summary>
     const float MOST_SKY = 0.6f;
 
@@ -130,7 +133,7 @@ public static partial class LightCore
 
     static Color Weathered(Color lit, Weather weather)
     {
-        lit *= 1 - 0.35f * weather.Cloud;
+        lit *= 1 - CLOUD_SHADE * weather.Cloud;
         float dust = Maths.Clamp01(weather.Dust);
         lit = Color.Lerp(lit, (lit * DUST_SUN).WithAlpha(1), dust);
         float snow = Maths.Clamp01(weather.Blizzard) * Maths.Clamp01(GameConfig.I.snow.blizzardGrey);
