@@ -238,6 +238,27 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.Equal((true, false), (Seat.Two, World.SecondAloft));
     }
 
+    /// <summary>Killed on foot, the second player would have come again without a body, as long as his partner does.</summary>
+    [Fact]
+    public void WhoeverLeavesWhileBothDieTakesNoBodyFromTheFirstPlayer()
+    {
+        party.Frames(3);
+        Tap(Key.J);
+        party.Seconds(5);
+        var hero = World.hero;
+        (World.SpareBodies, hero.X) = (1, World.HomeX + 700);
+        hero.DebugHit();
+        party.Until(() => hero.Status == Protagonist.Life.Crawling, 10);
+        AstroEscape.ResumeAt(World, walkerX: 300, walkerFace: 1, astroX: 400, seat: 1, hangar: false);
+        party.Seconds(0.5f);
+        hero.DebugHit();
+        Assert.True(Astronaut.Second.HitByEnemy(1));
+        party.Seconds(1);
+        World.LeaveSecond();
+        party.Until(static () => Respawn.Reviving(seat: 0), 5);
+        Assert.Equal((false, 0), (World.GameOver, World.SpareBodies));
+    }
+
     [Fact]
     public void APartyIsOverWhenTheOnlyHelperLeaves()
     {

@@ -15,8 +15,9 @@ sealed class SecondDeparture(World w)
         w.BankPlanks(World.TakePlanksOf(walker) + w.parkedPlanks, "второй вышел из партии");
         w.parkedPlanks = 0;
         if (cutOff) HelpFirst(walker);
-        // A player who leaves while he dies still uses up a spare body. Until then he counts as one who would have come back.
-        if (w.PartnerDying(0)) w.UseBody();
+        // A player who leaves while he dies still uses up a spare body, unless the last one is for his partner, who dies too. Until
+        // then he counts as one who would have come back.
+        if (w.PartnerDying(0) && w.BodiesFor(seat: 1) > 0) w.UseBody();
         EndIfFirstLies();
         // One who lies broken is saved as he lies, so that his repair still has to be paid when he comes back.
         if (walker.lying) w.secondRecord = w.CaptureSecond();
