@@ -25,6 +25,18 @@ public class SandFleaTests
         Assert.Equal(10, wall.Hp);
     }
 
+    /// <summary>A warlord would come out of hiding at every dive, and run back when they come up.</summary>
+    [Fact]
+    public void AWallIsStillThreatenedWhenTheyHaveJustDived()
+    {
+        using var party = Open("--at=-300");
+        var wall = Wall(party.World, side: 1);
+        Bait(party.World, wall.X - 70, hp: 50);
+        var swarm = Swarm(party.World, wall.X + 100, count: 3);
+        party.Until(() => swarm.Underground, 5);
+        Assert.True(party.World.WallThreat(side: 1));
+    }
+
     [Fact]
     public void AHitTakesOneFleaAndNoneThatIsUnderTheSand()
     {

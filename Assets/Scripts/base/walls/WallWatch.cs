@@ -75,7 +75,7 @@ public sealed class WallWatch(World w)
         if (w.GardenOpen || watchOuter[0] <= 0 && watchOuter[1] <= 0) return;
         foreach (var enemy in w.Enemies)
         {
-            if (!World.Fair(enemy)) continue;
+            if (!enemy.Lives() || enemy.State == Enemy.St.Flee || !enemy.Noticed) continue;
             Threaten(enemy, -1);
             Threaten(enemy, 1);
         }
