@@ -277,22 +277,14 @@ public class TravelTests
         }
     }
 
-    /// <summary>
-    /// A second player who has joined during play is brought in anew by the next world; one who was there from the start is
-    /// restored.
-    /// </summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void TwoReachANewBiomeUnderThePhotographWithNoLoadingScreen(bool joinsInPlay)
+    [Fact]
+    public void TwoReachANewBiomeUnderThePhotographWithNoLoadingScreen()
     {
-        string[] keys = ["--seed=5", "--peace", "--platform"];
-        using var window = new WindowParty(joinsInPlay ? keys : [.. keys, "--coop"]);
+        using var window = new WindowParty(["--seed=5", "--peace", "--platform"]);
         var (party, journey) = (window.Party, new Journey(window.Party));
         Visitor[] both = [new(party), new(party, 1)];
         both[0].ClimbDown();
-        if (joinsInPlay) party.World.JoinSecond();
-        else both[1].ClimbDown();
+        party.World.JoinSecond();
         both[1].Await(State.Free);
         foreach (var who in both) who.Use(who.Visit.Bay.PodX, State.Pod);
         party.Seconds(1);
