@@ -179,4 +179,21 @@ public sealed class EnergyTests
         again.Party.Until(() => bank.CanGive, 8);
         Assert.Equal((0, RETURN), (bank.InGrams, bank.OutGrams));
     }
+
+    /// <summary>His death stops the biome in the very frame that brings the dusk.</summary>
+    [Fact]
+    public void AFullBankStillReactsIfItsHeroDiesByDayAndThePartyIsLeft()
+    {
+        using (var drive = new Drive("--peace", "--bank", save))
+        {
+            drive.Party.World.Reactor.In.Charge(1);
+            drive.Party.World.RespawnMorningOnce();
+            Assert.True(drive.Party.World.WriteSave());
+        }
+        using var again = new Drive("--peace", save);
+        var bank = again.Party.World.Reactor;
+        SkipTo(again, night: false);
+        again.Party.Until(() => bank.CanGive, 8);
+        Assert.Equal((0, RETURN), (bank.InGrams, bank.OutGrams));
+    }
 }

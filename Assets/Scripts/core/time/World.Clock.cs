@@ -57,6 +57,7 @@ public sealed partial class World
         if (fauna.Lives()) fauna.Leave();
         PlanSkyfall();
         if (worldTree.Lives()) worldTree.Nightfall();
+        if (Reactor.Lives()) Reactor.FollowClock(this);
         if (!quietClock) AnnounceNight();
     }
 

@@ -35,14 +35,24 @@ public sealed partial class Reactor
 
     void TickCycle(World w, float dt)
     {
-        if (w.IsNight && !wasNight) Nightfall();
-        if (!w.IsNight && wasNight) Daybreak();
-        wasNight = w.IsNight;
+        FollowClock(w);
         if (Reacting) React(w.NightPart);
         if (pending > 0 && dt > 0) PourGain(dt);
         for (int i = 0; i < flash.Length; i++) flash[i] = Math.Max(0, flash[i] - dt);
         if (OutputEmpty) cool = 0;
         else if (!Reacting && pending <= 0) cool = Maths.Toward(cool, 1, dt / PIP_COOL_TIME);
+    }
+
+    /// <summary>
+    /// Begins or ends the bank's night with the world's. The world also calls this right at dusk: a death by day brings the dusk
+    /// and stops the biome at once, and the party may be saved before the bank's next frame.
+    /// </summary>
+    public void FollowClock(World w)
+    {
+        if (!Whole) return;
+        if (w.IsNight && !wasNight) Nightfall();
+        if (!w.IsNight && wasNight) Daybreak();
+        wasNight = w.IsNight;
     }
 
     /// <summary>Lets the bank begin its night in the next frame. Called when night fell while nobody was in this biome.</summary>
