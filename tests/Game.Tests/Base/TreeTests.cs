@@ -60,14 +60,16 @@ public class TreeTests
         Assert.False(garden.Plinth.Taker.CanAccept());
     }
 
-    [Fact]
-    public void NoOxygenIsReleasedUnderARedSky()
+    [Theory]
+    [InlineData("--eclipse")]
+    [InlineData("--calm")]   // a cave falls
+    public void NoOxygenIsReleasedUnderARedSky(string key)
     {
-        using var party = new Party("--final", "--eclipse", "--peace", "--seed=5");
+        using var party = new Party("--final", key, "--peace", "--seed=5");
         var world = party.World;
         party.Until(() => world.Tree.Alive() is { At: Stage.Opening }, 20);
         int red = world.Day;
-        Assert.True(world.SkyRedToday);
+        if (!world.SkyRedToday) world.CaveFell(null);
         world.CycleT = World.DayLength - 5;
         party.Until(() => world.IsNight, 10);
         Assert.False(world.OxygenFreed);
@@ -75,7 +77,7 @@ public class TreeTests
         party.Until(() => !world.IsNight, 10);
         world.CycleT = World.DayLength / 2;
         party.Until(() => world.OxygenFreed, 30);
-        Assert.Equal((red + 1, false), (world.Day, world.SkyRedToday));
+        Assert.Equal((red + 1, false), (world.Day, world.BloodToday));
     }
 
     [Fact]

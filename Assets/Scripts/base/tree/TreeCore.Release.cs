@@ -57,16 +57,17 @@ public partial class TreeCore
     }
 
     /// <summary>
-    /// Sets the day of the release. A red day is left out, as nobody would see the sky turn blue; the one after it is never red.
+    /// Sets the day of the release. The day before a blood night is left out: an eclipse or a fallen cave reddens its sky, and
+    /// nobody would see that turn blue. The day after it is never red.
     /// </summary>
     void PlanOpen(World world)
     {
-        bool today = !world.IsNight && world.CycleT < FIRST_SECOND && !world.SkyRedToday;
-        openDay = today ? world.Day : world.SkyRedTomorrow ? world.Day + 2 : world.Day + 1;
+        bool today = !world.IsNight && world.CycleT < FIRST_SECOND && !world.BloodToday;
+        openDay = today ? world.Day : world.BloodTomorrow ? world.Day + 2 : world.Day + 1;
     }
 
     /// <summary>Whether the day of the release is over, or has turned out to be a red one.</summary>
-    bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && (world.IsNight || world.SkyRedToday);
+    bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && (world.IsNight || world.BloodToday);
 
     /// <summary>Returns the seconds until the release.</summary>
     float ToOpen(World world)
