@@ -66,7 +66,7 @@ public class TravelTests
         me.Press(Command.Right);
         journey.AwaitGlobe();
         Assert.True(journey.Holo.SelectedHome);
-        var (clock, places) = (w.ClockCycleT, w.Robots.ConvertAll(robot => robot.X));
+        var (day, clock, places) = (w.Day, w.ClockCycleT, w.Robots.ConvertAll(robot => robot.X));
 
         me.Press(Command.Left);
         Assert.Equal("megapolis", journey.Holo.Selected.Key);
@@ -76,7 +76,9 @@ public class TravelTests
         journey.AwaitGlobe();
         Assert.Equal((-1, 0, true), (PlanetGlobe.FlyAt, StationFlight.ViewK, journey.Holo.SelectedHome));
         Assert.Equal(-StationFlight.AirPx, PlanetGlobe.AirShift, 5f);
-        Assert.Equal(clock, w.Capture().world.cycleT);
+        // The cheat for the hour turns only the sky, here by more than a sol.
+        for (int i = 0; i < 30; i++) w.SkipHalfDay();
+        Assert.Equal((day, clock), (w.Day, w.Capture().world.cycleT));
         Assert.Equal(places, w.Robots.ConvertAll(robot => robot.X));
     }
 

@@ -45,7 +45,10 @@ public sealed partial class World
         SettleLight();
     }
 
-    /// <summary>A cheat: ten seconds (not half a day) pass at once, with all that they bring.</summary>
+    /// <summary>
+    /// A cheat: ten seconds (not half a day) pass at once, with all that they bring. Over a biome that stands still, only the sky
+    /// turns.
+    /// </summary>
     public void SkipHalfDay()
     {
         float left = SKIP;
@@ -53,7 +56,8 @@ public sealed partial class World
         for (int i = 0; i < 8 && left > 0.0001f; i++)
         {
             float step = Math.Min(left, Math.Max(0, PhaseLength - CycleT));
-            UpdateTime(step);
+            if (spaceHold) TurnSky(step);
+            else UpdateTime(step);
             left -= step;
         }
     }
