@@ -97,6 +97,25 @@ public class SaltDenTests
         Assert.True(gunner.Hp <= 100 - 4 * GameConfig.I.bosses.saltClawDamage);
     }
 
+    /// <summary>A laser hits in every frame. Such splinters would take the place of all others in the fight.</summary>
+    [Fact]
+    public void ALaserDoesNotHideTheFightBehindAClawsSplinters()
+    {
+        using var party = Play("--saltrock --peace");
+        var bait = party.World.SpawnRobot(Den.Side, Den.FrontX, Robot.Role.Gunner);
+        (bait.X, bait.Grabbed, bait.Hp) = (Den.ToWorld(-60), true, 100);
+        SaltClaw up = null;
+        party.Until(() => (up = Claws.FirstOrDefault(claw => claw.Targetable)) != null, 20);
+        int before = Painter.I.Drawn + Painter.I.Culled, most = 0;
+        for (int i = 0; i < 60; i++)
+        {
+            up.Hit(0.01f, Harm.Laser, up.AimPoint);
+            party.Frames();
+            most = Math.Max(most, Painter.I.Drawn + Painter.I.Culled - before);
+        }
+        Assert.InRange(most, 50, 400);
+    }
+
     [Fact]
     public void AHerosRebirthDoesNotCostItItsClaws()
     {

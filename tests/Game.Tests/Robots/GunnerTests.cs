@@ -147,18 +147,38 @@ public class GunnerTests
         yard.Party.Seconds(0.3f);
         Halt.Paused = true;
         yard.Party.Frames(3);
-        var before = Drawn();
+        var before = Trails();
         yard.Party.Frames(30);
         Assert.NotEmpty(before);
-        Assert.Equal(before, Drawn());
-
-        static Vector2[] Drawn() =>
-        [
-            .. Scenes.All<SpriteRenderer>()
-                .Where(r => r.Object.Name == "prim" && r.Object.ActiveInTree && Math.Abs(r.Order - Entity.ORDER_SHOT) <= 2)
-                .Select(r => r.Bounds.Center).OrderBy(at => at.X).ThenBy(at => at.Y),
-        ];
+        Assert.Equal(before, Trails());
     }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(240)]
+    public void AShotsTrailIsAsLongAsAtSixtyFramesPerSecond(int fps)
+    {
+        Assert.Equal(Length(60), Length(fps), 12f);
+
+        static float Length(int fps)
+        {
+            using var yard = new Yard();
+            float x = yard.World.hero.X;
+            yard.World.FireBulletAt(new(x - 150, 20), new(x + 200, 20));
+            Time.CaptureStep = 1f / fps;
+            yard.Party.Frames(fps / 4);
+            var trail = Trails();
+            return trail[^1].X - trail[0].X;
+        }
+    }
+
+    /// <summary>The middles of all pieces of the trails that are drawn now, from left to right.</summary>
+    static Vector2[] Trails() =>
+    [
+        .. Scenes.All<SpriteRenderer>()
+            .Where(r => r.Object.Name == "prim" && r.Object.ActiveInTree && Math.Abs(r.Order - Entity.ORDER_SHOT) <= 2)
+            .Select(r => r.Bounds.Center).OrderBy(at => at.X).ThenBy(at => at.Y),
+    ];
 
     /// <summary>Its last shots would come out of the air where it stood before.</summary>
     [Fact]

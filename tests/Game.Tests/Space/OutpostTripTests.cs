@@ -50,6 +50,21 @@ public class OutpostTripTests
         Assert.DoesNotContain(Shown(hero), layer => layer.Material?.ShaderName.Contains("Glitch") == true);
     }
 
+    [Fact]
+    public void TheClotUnderTheGroundKeepsItsTailInAPause()
+    {
+        using var party = Paid();
+        var player = Enter(party);
+        Await(party, Step.Under);
+        player.Hold(Command.Left);
+        party.Seconds(2);
+        float Width() => Of(0).Object.Find("clot").Scale.X;
+        float before = Width();
+        Halt.Paused = true;
+        party.Seconds(5);
+        Assert.Equal(before, Width());
+    }
+
     [Theory]
     [InlineData("legs")]
     [InlineData("tracks")]

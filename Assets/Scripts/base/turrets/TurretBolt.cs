@@ -44,7 +44,7 @@ public sealed class TurretBolt : Component
 
     static readonly Color GLOW = new(1, 0.42f, 0.32f);
 
-    readonly Vector2[] trail = new Vector2[TRAIL];
+    readonly ShotTrail trail = new(TRAIL);
     Enemy target;
     Sprite[] boltF;
     SpriteRenderer sr;
@@ -53,7 +53,6 @@ public sealed class TurretBolt : Component
 
     /// <summary>life: seconds left to fly. animT: frames shown so far. burstT: how far the trail has faded, 0 to 1.</summary>
     float life, animT, burstT;
-    int trailCount;
     bool burst;
 
     float Eta => Vector2.Distance(pos, aim) / Math.Max(speed, 1);
@@ -103,12 +102,7 @@ public sealed class TurretBolt : Component
         pos = Maths.Toward(pos, aim, speed * dt);
         animT += BOLT_FPS * dt;
         Place();
-        // In a pause the trail stays as it is.
-        if (trailCount == 0 || pos != trail[0])
-        {
-            Array.Copy(trail, 0, trail, 1, TRAIL - 1);
-            (trail[0], trailCount) = (pos, Math.Min(trailCount + 1, TRAIL));
-        }
+        trail.Follow(pos, dt);
         if (Vector2.Distance(pos, aim) < ARRIVED) Burst();
     }
 
@@ -143,8 +137,8 @@ public sealed class TurretBolt : Component
 
     void DrawTrail(float fade)
     {
-        if (fade <= 0.01f || trailCount < 2 || Painter.I is not { } p) return;
-        for (int i = 1; i < trailCount; i++)
+        if (fade <= 0.01f || trail.Count < 2 || Painter.I is not { } p) return;
+        for (int i = 1; i < trail.Count; i++)
         {
             float old = i / (float)TRAIL, alpha = (1 - old) * 0.8f * fade;
             p.Line(trail[i - 1], trail[i], 4.5f - 3.5f * old, GLOW.WithAlpha(alpha), ORDER - 1, unlit: true);

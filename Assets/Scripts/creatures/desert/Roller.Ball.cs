@@ -69,7 +69,7 @@ public sealed partial class Roller
         else
         {
             Sfx.At("roller_chip", at);
-            Burst(at + 0.6f * r * face, n: (int)MathF.Round(dmg) + 4, spread: 40, up: 50, r);
+            if (SplintersDue()) Burst(at + 0.6f * r * face, n: (int)MathF.Round(dmg) + 4, spread: 40, up: 50, r);
         }
     }
 

@@ -6,6 +6,9 @@ public abstract partial class Enemy
     /// <summary>Seconds between two wounds that the fire makes.</summary>
     const float BURN_TICK = 0.25f;
 
+    /// <summary>Minimum seconds between two hits that throw off splinters.</summary>
+    const float SPLINTER_GAP = 0.06f;
+
     /// <summary>Hit points now and at first. <see cref="Init"/> gives each kind its own.</summary>
     public float Hp = 3, MaxHp = 3;
     public bool burning;
@@ -17,6 +20,9 @@ public abstract partial class Enemy
     /// <summary>What hurt the creature last.</summary>
     public Harm LastHarm { get; private set; } = Harm.Blast;
     Vector2? lastHitAt;
+
+    /// <summary>World time of the last hit that threw off splinters.</summary>
+    float splinteredAt = float.NegativeInfinity;
 
     /// <summary>Takes damage from a weapon that hit at this place.</summary>
     public void Hit(float dmg, Harm harm, Vector2 at)
@@ -40,6 +46,17 @@ public abstract partial class Enemy
     }
 
     public virtual void Blast(Vector2 at, float dmg) => Hit(dmg, Harm.Blast, at);
+
+    /// <summary>
+    /// Whether this hit throws off splinters. A laser hits in every frame, and would leave no motes for anything else.
+    /// </summary>
+    protected bool SplintersDue()
+    {
+        float now = WorldTime.Now;
+        if (now - splinteredAt < SPLINTER_GAP) return false;
+        splinteredAt = now;
+        return true;
+    }
 
     /// <summary>Sets the creature on fire. It burns until it dies.</summary>
     public void Ignite()

@@ -102,7 +102,7 @@ public sealed partial class DroneJet : Component
     {
         if (look.Knobbed) look.FromKnobs().Raise(Boost);
         wall += dt;
-        RememberNozzles();
+        if (dt > 0) RememberNozzles();
         PlaceWindow();
         CarryGas();
         acc += dt;

@@ -36,9 +36,7 @@ public sealed partial class Bullet : Component
     /// <summary>Pixels that the bullet may fly, 0 for any number, and that it has flown.</summary>
     float reach, flown;
 
-    /// <summary>Last places of the bullet, the newest first.</summary>
-    readonly Vector2[] trail = new Vector2[TRAIL];
-    int trailCount;
+    readonly ShotTrail trail = new(TRAIL);
     SpriteRenderer sr;
 
     static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
@@ -55,7 +53,8 @@ public sealed partial class Bullet : Component
         Object.Position = from;
         Object.Angle = 0;
         (target, OnHit, atPoint, point, dir) = (foe, null, false, default, Vector2.UnitX);
-        (life, reach, flown, trailCount) = (LIFE, 0, 0, 0);
+        (life, reach, flown) = (LIFE, 0, 0);
+        trail.Clear();
         damage = dmg > 0 ? dmg : Cfg.bulletDamage;
         if (!sr.Lives())
         {
@@ -145,14 +144,9 @@ public sealed partial class Bullet : Component
     void Go(Vector2 at)
     {
         Object.Position = at;
-        // In a pause the trail stays as it is.
-        if (trailCount == 0 || at != trail[0])
-        {
-            Array.Copy(trail, 0, trail, 1, TRAIL - 1);
-            (trail[0], trailCount) = (at, Math.Min(trailCount + 1, TRAIL));
-        }
+        trail.Follow(at, Time.Delta);
         if (Painter.I is not { } p) return;
-        for (int i = 1; i < trailCount; i++)
+        for (int i = 1; i < trail.Count; i++)
         {
             var faded = TRACER.WithAlpha((1 - (float)i / TRAIL) * 0.5f);
             p.Line(trail[i - 1], trail[i], 1.5f, faded, Entity.ORDER_SHOT - 1, unlit: true);
@@ -173,7 +167,7 @@ public sealed partial class Bullet : Component
     /// <summary>Removes the bullet and leaves its trail to fade.</summary>
     void Gone()
     {
-        for (int i = 0; i < trailCount; i++)
+        for (int i = 0; i < trail.Count; i++)
             Motes.Emit(trail[i], default, (1 - (float)i / TRAIL) * 0.18f + 0.05f, TRACER.WithAlpha(0.5f), size: 1.2f,
                 order: Entity.ORDER_SHOT - 1, unlit: true);
         (target, OnHit) = (null, null);

@@ -22,8 +22,8 @@ public partial class AssemblyScreen
     /// <summary>Share of the screen's height above which a picture is a background, and doesn't count either.</summary>
     const float FIT_TALLEST = 0.6f;
 
-    /// <summary>Share of the way that the interface moves to its new size in a frame.</summary>
-    const float FIT_PACE = 0.15f;
+    /// <summary>Rate per second at which the interface comes to its new size.</summary>
+    const float FIT_RATE = 10;
 
     /// <summary>What belongs to a player in a split picture, as World.SeatPart numbers it.</summary>
     const int WHOLE_SCREEN = 0, NOTHING = 2;
@@ -128,7 +128,7 @@ public partial class AssemblyScreen
         float spare = Math.Min((h / 2 - edge) / reach.Y, (w / 2 - edge) / reach.X);
         if (spare <= 0 || !float.IsFinite(spare)) return;
         float wanted = 2 * eye.HalfHeight / spare;
-        fitH = fitH <= 1 ? wanted : Maths.Lerp(fitH, wanted, FIT_PACE);
+        fitH = fitH <= 1 ? wanted : Maths.Lerp(fitH, wanted, Ease.Approach(FIT_RATE * RealClock.Dt));
         world.ScreenFit(fitH, SeatIndex);
     }
 

@@ -100,6 +100,6 @@ public partial class Hive
         float k = atom.Age / atom.Dur;
         atom.Pos = Maths.Lerp(atom.From, atom.To, Ease.Smooth(k)) + new Vector2(0, Maths.Sin(Maths.PI * k) * atom.Arc);
         atomDots.Put(atom.Pos, Color.Lerp(HOT, WHITE_HOT, k), inFront: false);
-        if (dt > 0 && SharedRandom.Chance(0.6f)) sparks.Trail(atom.Pos);
+        if (HappensNow(perSecond: 36, dt)) sparks.Trail(atom.Pos);
     }
 }

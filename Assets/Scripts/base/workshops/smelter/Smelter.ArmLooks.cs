@@ -15,17 +15,17 @@ public sealed partial class Smelter
         if (!running) return;
         foreach (var print in pl.Prints)
             for (int a = 0; a < ARMS && Within(t, print.T0, print.T1); a++)
-                if (Prints(a)) PrintGlint(arms[a], a + frame);
+                if (Prints(a)) PrintGlint(arms[a], a + Beat);
         foreach (var tap in pl.Touches)
         {
             if (!Within(t, tap.T - 0.05f, tap.T + 0.3f)) continue;
-            fcv.Arc(arms[tap.Arm], tap.At, tap.Arm + frame);
+            fcv.Arc(arms[tap.Arm], tap.At, tap.Arm + Beat);
             fcv.Dot(tap.At.X, tap.At.Y, WHITE);
             fcv.Dot(tap.At.X + 1, tap.At.Y, WHITE);
         }
         foreach (var sweep in pl.Sweeps)
             foreach (int a in Plan.INNER)
-                if (Within(t, sweep.T0, sweep.T1 + 0.25f)) SeamGlint(arms[a].X, sweep.Piece.Bottom0, a + frame);
+                if (Within(t, sweep.T0, sweep.T1 + 0.25f)) SeamGlint(arms[a].X, sweep.Piece.Bottom0, a + Beat);
     }
 
     void PrintGlint(Vector2 at, int beat)

@@ -34,8 +34,8 @@ public sealed partial class Smelter
             }
             for (int i = 0; i < BUBBLES; i++)
                 if (bubT[i] > 0) Dot(c, TANK_WINDOW + new Vector2(bubX[i], bubT[i]), BUBBLE);
-            Reading(c, s.frame);
-            Eye(c, s.power, s.frame);
+            Reading(c, s.Beat);
+            Eye(c, s.power, s.Beat);
         }
 
         void Pump(PixCanvas c, Smelter s)
@@ -72,14 +72,14 @@ public sealed partial class Smelter
         }
 
         /// <summary>Shows the heat that the probe has read as four bars, each lower than the one to its left.</summary>
-        void Reading(PixCanvas c, int frame)
+        void Reading(PixCanvas c, int beat)
         {
             // Pixels from bar to bar, by which each is lower too, and the height of the first at full heat.
             const float GAP = 1.5f, TALLEST = 10;
             var color = read < 0.5f ? CYAN : read < 0.8f ? AMBER : LAVA[5];
             for (int i = 0; i < 4; i++)
                 c.VLine(BARS.X + GAP * i, BARS.Y, BARS.Y - 1 + Maths.Round(TALLEST * read - GAP * i), color);
-            c.Dot(PYRO_X, 64, probe > 0.95f && frame % 6 < 3 ? AMBER : AMBER_OFF);
+            c.Dot(PYRO_X, 64, probe > 0.95f && beat % 6 < 3 ? AMBER : AMBER_OFF);
         }
 
         public void DrawProbe(PixCanvas c, LavaBath lv)

@@ -120,7 +120,7 @@ public sealed partial class Smelter
         for (int i = 0; i < ARMS; i++)
             if (claws) ClawArm(layer, hook + TARM_BASE[i], hook + tarms[i], ARM_SIDE[i]);
             else StretchArm(layer, hook + TARM_BASE[i], hook + tarms[i], ARM_SIDE[i]);
-        if (running && frame % 3 != 2) DrawCurrent(hook);
+        if (running && Beat % 3 != 2) DrawCurrent(hook);
         BehindLava(layer.Px, HOOK_W, HOOK_X0, bottom: 0, upperGlow: 1);
         cv.Blit(layer.Px, HOOK_W, HOOK_H, HOOK_X0 + HOOK_W / 2, 0, flip: false);
     }
@@ -138,8 +138,8 @@ public sealed partial class Smelter
         foreach (var dip in pl.Dips)
         {
             if (!Within(t, dip.T1 - 0.5f, dip.T2)) continue;
-            layer.Arc(hook + new Vector2(-2, 7), hook + new Vector2(-9 - frame % 5, -PIECE_HANG), frame);
-            layer.Arc(hook + new Vector2(2, 7), hook + new Vector2(10 + frame % 4, -PIECE_HANG), frame + 3);
+            layer.Arc(hook + new Vector2(-2, 7), hook + new Vector2(-9 - Beat % 5, -PIECE_HANG), Beat);
+            layer.Arc(hook + new Vector2(2, 7), hook + new Vector2(10 + Beat % 4, -PIECE_HANG), Beat + 3);
         }
     }
 }

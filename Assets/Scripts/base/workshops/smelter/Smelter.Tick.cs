@@ -24,14 +24,20 @@ public sealed partial class Smelter
     /// <summary>Seconds without work after which nothing moves any more.</summary>
     const float SETTLE_T = 6;
 
+    /// <summary>Beats per second of whatever flickers.</summary>
+    const float BEATS = 60;
+
     /// <summary>Power of the burner under the bath, and power of the instruments, from 0 to 1.</summary>
     float fire, power;
 
     /// <summary>Seconds since the smelter has had nothing to do.</summary>
     float quietT;
 
-    /// <summary>Frames that the smelter has worked; patterns that flicker follow it.</summary>
-    int frame;
+    /// <summary>Seconds that the smelter has worked.</summary>
+    float worked;
+
+    /// <summary>Number of the current beat, in which flickers stand still.</summary>
+    int Beat => Maths.RoundInt(BEATS * worked);
 
     /// <summary>Whether nothing moves; then nothing is stepped or painted.</summary>
     bool Asleep => quietT > SETTLE_T;
@@ -56,7 +62,7 @@ public sealed partial class Smelter
         if (stage == Stage.Pickup) PickTick(dt);
         if (stage == Stage.Running) Run(dt);
         else Idle(dt);
-        frame++;
+        worked += dt;
         bool running = stage == Stage.Running;
         power = Maths.Toward(power, running && t < pl.End - POWER_OFF ? 1 : 0, dt * (running ? POWER_RUN : POWER_IDLE));
         Smoke(dt);

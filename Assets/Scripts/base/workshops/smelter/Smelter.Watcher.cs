@@ -98,7 +98,7 @@ public sealed partial class Smelter
             float Length(int link) => NECK[link] + (link == 2 ? telescope : 0);
         }
 
-        void Eye(PixCanvas c, float power, int frame)
+        void Eye(PixCanvas c, float power, int beat)
         {
             var head = joints[3];
             var sleeveEnd = Maths.Toward(joints[2], head, NECK[2]);
@@ -110,32 +110,32 @@ public sealed partial class Smelter
             PaintOval(c, head - gaze, 4.5f, 3.5f, STEEL);
             float aerial = Maths.Round(head.X - 4 * gaze.X);
             c.VLine(aerial, head.Y + 3, head.Y + 6, STEEL_D[2]);
-            c.Dot(aerial, head.Y + 7, power > AWAKE && frame % 20 < 10 ? RED : RED_OFF);
+            c.Dot(aerial, head.Y + 7, power > AWAKE && beat % 20 < 10 ? RED : RED_OFF);
 
             var eye = head + 2.2f * gaze;
             if (power > AWAKE && tt % BLINK_EVERY < BLINK_T && tt - flashT > 0.8f)
                 c.HLine(eye.X - 2, eye.X + 2, eye.Y, STEEL_D[0]);
-            else Lens(c, eye, power > HUMMING, frame);
+            else Lens(c, eye, power > HUMMING, beat);
         }
 
-        void Lens(PixCanvas c, Vector2 eye, bool lit, int frame)
+        void Lens(PixCanvas c, Vector2 eye, bool lit, int beat)
         {
             float flash = Maths.Exp((flashT - tt) / FLASH_FADE);
             bool red = peerT > 0 || flash > 0.2f;
             PaintOval(c, eye, 2.2f, 2.2f, red ? EYE_RED : lit ? GLASS : EYE_DARK);
             if (!red) Dot(c, eye + gaze, lit ? CYAN : PUPIL_OFF);
             if (flash > 0.5f) Cross(c, eye, 3);
-            if (peerT > 0 && pose.Look.Y < LavaBath.IY0) Beam(c, eye + 2.5f * gaze, frame);
+            if (peerT > 0 && pose.Look.Y < LavaBath.IY0) Beam(c, eye + 2.5f * gaze, beat);
             Dot(c, eye + new Vector2(-1, 1), GLASS[3]);
         }
 
-        void Beam(PixCanvas c, Vector2 from, int frame)
+        void Beam(PixCanvas c, Vector2 from, int beat)
         {
             var to = pose.Look + new Vector2(3 * Maths.Sin(2.3f * peerT), 1.5f * Maths.Sin(3.7f * peerT));
             int dots = (int)Math.Max(Math.Abs(to.X - from.X), Math.Abs(to.Y - from.Y)) + 1;
-            for (int i = 0; i < dots; i++) Dot(c, Maths.Lerp(from, to, (float)i / dots), EYE_RED[(frame + i) % 3 == 0 ? 3 : 1]);
+            for (int i = 0; i < dots; i++) Dot(c, Maths.Lerp(from, to, (float)i / dots), EYE_RED[(beat + i) % 3 == 0 ? 3 : 1]);
             Dot(c, to, EYE_RED[3]);
-            if (frame % 2 == 0) Cross(c, to, 1);
+            if (beat % 2 == 0) Cross(c, to, 1);
         }
 
         static void Cross(PixCanvas c, Vector2 at, int far)

@@ -110,7 +110,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
         LookDown(Time.Delta);
         if (step is Step.Under or Step.Swing or Step.Rush) Sfx.Hold(this, "outpost_trip_clot", x);
         if (step == Step.Under && warn > 0) Sfx.Hold(this, "outpost_trip_warn", x, warn);
-        Remember();
+        if (Time.Delta > 0) Remember();
         ScreenFx();
         Draw();
     }

@@ -10,9 +10,10 @@ public sealed partial class DifficultyPlate
     const float GHOST_LIFE = 0.32f, GHOST_RISE = 7;
 
     /// <summary>
-    /// Seconds that a spark lasts, at least and at most; its chance in each frame; and its fall in pixels per second squared.
+    /// Seconds that a spark lasts, at least and at most; sparks per second of each eye; and their fall in pixels per second
+    /// squared.
     /// </summary>
-    const float SPARK_MIN = 0.25f, SPARK_MAX = 0.55f, SPARK_CHANCE = 0.35f, SPARK_FALL = 30;
+    const float SPARK_MIN = 0.25f, SPARK_MAX = 0.55f, SPARK_RATE = 21, SPARK_FALL = 30;
 
     /// <summary>
     /// For each difficulty: the eyes, in pixels right and down from the skull's upper left corner, and the places of the ghosts
@@ -70,7 +71,7 @@ public sealed partial class DifficultyPlate
             float d = i / (float)count;
             foreach (var off in cloud) Emit(new() { At = Vector2.Lerp(a, b, d) + off, Age = (1 - d) * dt, Life = GHOST_LIFE });
         }
-        if (SharedRandom.Value >= SPARK_CHANCE) return;
+        if (!SharedRandom.Chance(SPARK_RATE * dt)) return;
         float life = SharedRandom.Range(SPARK_MIN, SPARK_MAX);
         Vector2 thrown = new(v * SharedRandom.Range(0.15f, 0.4f) + SharedRandom.Range(-6f, 6f), SharedRandom.Range(8f, 22f));
         Emit(new() { At = b, Speed = thrown, Life = life, Spark = true });

@@ -11,6 +11,9 @@ sealed partial class RiftSeal
     /// <summary>Seconds for which the cracks show.</summary>
     const float CRACKS_T = 3.4f;
 
+    /// <summary>Pebbles per second that fall before the rocks do.</summary>
+    const float PEBBLES = 30;
+
     /// <summary>Width in pixels from which a rock raises dust.</summary>
     const float DUSTY_W = 30;
 
@@ -34,7 +37,7 @@ sealed partial class RiftSeal
 
     void DrawCracks(float dt)
     {
-        if (sealT < Anticipation && dt > 0 && SharedRandom.Chance(0.5f))
+        if (sealT < Anticipation && SharedRandom.Chance(PEBBLES * dt))
             pebbles.Add((SharedRandom.Range(150, 270), Vary(229, 259), 0, SharedRandom.Pick(PEBBLE)));
         crackSr.Enabled = sealT < CRACKS_T || pebbles.Count > 0;
         if (!crackSr.Enabled) return;

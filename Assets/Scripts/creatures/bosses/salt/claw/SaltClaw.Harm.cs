@@ -20,11 +20,16 @@ public sealed partial class SaltClaw
         }
         shake = 1;
         Sfx.At("salt_arm_hit", X);
-        float high = Math.Max(top, 4);
-        for (int i = 0; i < HIT_CHIPS; i++) Glass(new(X + Vary(-3, 3), high * Vary(0.35f, 0.9f)), pace: 70, life: 1.1f);
-        for (int i = 0; i < HIT_DROPS; i++) Juice(new(X + Vary(-2, 2), high * Vary(0.2f, 0.6f)), pace: 55);
+        if (SplintersDue()) ThrowOff(Math.Max(top, 4));
         rock.Alive()?.Wounded();
         base.Hit(dmg);
+    }
+
+    /// <summary>Throws splinters and drops off a claw that stands this high, in pixels.</summary>
+    void ThrowOff(float high)
+    {
+        for (int i = 0; i < HIT_CHIPS; i++) Glass(new(X + Vary(-3, 3), high * Vary(0.35f, 0.9f)), pace: 70, life: 1.1f);
+        for (int i = 0; i < HIT_DROPS; i++) Juice(new(X + Vary(-2, 2), high * Vary(0.2f, 0.6f)), pace: 55);
     }
 
     public override void Perish()
