@@ -80,6 +80,27 @@ public class TreeTests
         Assert.Equal((red + 1, false), (world.Day, world.BloodToday));
     }
 
+    /// <summary>The player was still falling from orbit when the sky turned blue.</summary>
+    [Fact]
+    public void AReleaseWhoseHourPassesWhileTheGroundStandsStillIsHeldOnTheNextDay()
+    {
+        using var party = new Party("--final", "--calm", "--peace", "--seed=5");
+        var world = party.World;
+        party.Until(() => world.Tree.Alive() is { At: Stage.Opening }, 20);
+        int day = world.Day;
+        world.HoldTime(on: true);
+        party.Frames(2);
+        world.CycleT = World.DayLength - 5;
+        world.HoldTime(on: false);
+        party.Until(() => world.IsNight, 10);
+        world.CycleT = World.NightLength - 1;
+        party.Until(() => !world.IsNight, 10);
+        Assert.False(world.OxygenFreed);
+        world.CycleT = World.DayLength / 2;
+        party.Until(() => world.OxygenFreed, 30);
+        Assert.Equal(day + 1, world.Day);
+    }
+
     [Fact]
     public void ADomeTakesEightBoltsAndBreaksAtTheNinth()
     {

@@ -69,6 +69,15 @@ public partial class TreeCore
     /// <summary>Whether the day of the release is over, or has turned out to be a red one.</summary>
     bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && (world.IsNight || world.BloodToday);
 
+    /// <summary>
+    /// Puts a release off until tomorrow if its hour has passed while the biome stood still: it would be over before the player
+    /// has come down from space.
+    /// </summary>
+    public void HoursSkipped(World world)
+    {
+        if (!openGo && openDay == world.Day && ToOpen(world) <= 0) openDay = 0;
+    }
+
     /// <summary>Returns the seconds until the release.</summary>
     float ToOpen(World world)
     {

@@ -53,6 +53,7 @@ public sealed partial class World
         Thaw();
         // The creatures that the skipped hours would have brought come now, but not all at once.
         PutOff(RaidClock, RaidClock + LATE_FIRST, LATE_GAP);
+        if (worldTree.Lives()) worldTree.HoursSkipped(this);
         ApplyHold();
         Log.Info($"Время: биом ожил во времени суток неба (сол {Day}, {(IsNight ? "ночь" : "день")})");
     }
