@@ -38,7 +38,7 @@ sealed class Hotkeys(World w)
         var target = w.BeamCandidate;
         if (!World.FastPay(target)) return;
         Sfx.Step("gram_give", target.X);
-        w.AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), Entity.ENERGY);
+        w.AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), Entity.ENERGY, target);
     }
 
     void SeatsTick()

@@ -9,7 +9,7 @@ public sealed partial class Absorb : Component
     [Knob("Точек в кольце", 3, 32, 1)] static int RING_DOTS = 12;
 
     /// <summary>Sorting order: above the beam that brings the gram.</summary>
-    const int ORDER = 7603;
+    public const int ORDER = 7603;
 
     /// <summary>Angle between two neighbouring lights in radians: the golden angle.</summary>
     const float APART = 2.39996f;
@@ -20,6 +20,9 @@ public sealed partial class Absorb : Component
     Vector2 tip, foot;
     Color col;
 
+    /// <summary>The thing with the mast, which may walk on meanwhile; null for a mast that stays.</summary>
+    Entity taker;
+
     /// <summary>Share of the effect's time that is over.</summary>
     float t;
 
@@ -28,9 +31,9 @@ public sealed partial class Absorb : Component
     /// </summary>
     readonly (float Start, float Angle, float Radius)[] lights = new (float, float, float)[Math.Max(1, MOTES)];
 
-    public void Init(Vector2 tip, Vector2 foot, Color col)
+    public void Init(Vector2 tip, Vector2 foot, Color col, Entity taker)
     {
-        (this.tip, this.foot, this.col) = (tip, foot, col);
+        (this.tip, this.foot, this.col, this.taker) = (tip, foot, col, taker);
         for (int i = 0; i < lights.Length; i++)
             lights[i] = (0.035f * i + Vary(0, 0.03f), APART * i + Vary(0, 0.6f), Vary(3.5f, 6.5f));
     }
@@ -43,6 +46,7 @@ public sealed partial class Absorb : Component
             Object.Discard();
             return;
         }
+        if (taker.Lives()) StayOn(taker.Pos + taker.AntennaFoot());
         float opened = 3.2f * t;
         if (opened < 1) Ring(opened);
         foreach (var (start, angle, radius) in lights)
@@ -53,6 +57,8 @@ public sealed partial class Absorb : Component
         float end = Maths.Clamp01((t - 0.72f) / 0.28f);
         if (end > 0) Flash.Burst(foot, 7, col, ORDER, 0.6f * (1 - end) * Maths.Clamp01(4 * end));
     }
+
+    void StayOn(Vector2 mastFoot) => (tip, foot) = (tip + mastFoot - foot, mastFoot);
 
     void Ring(float opened)
     {

@@ -38,6 +38,29 @@ public class BoostTests
         Assert.Equal(1, drive.Hero.BoostLeft);
     }
 
+    [Fact]
+    public void ANewWalkerHasNoFlameOfTheOldOne()
+    {
+        using var drive = new Drive();
+        drive.Hero.X = drive.EmptyGround();
+        drive.For(1, 1, boost: true);
+        Assert.True(Flame(drive.Hero) > 5);
+        drive.Hero.Energy = 0;
+        Assert.True(drive.Hero.HitByEnemy(1));
+        drive.For(3);
+        drive.Hero.Restore();
+        drive.For(2 / 60f);
+        Assert.Equal(0, Flame(drive.Hero));
+    }
+
+    /// <summary>Number of the small shapes that are drawn just behind the walker's jet.</summary>
+    static int Flame(Protagonist hero)
+    {
+        var jet = hero.Kind.Sheet.Jet;
+        return Scenes.All<SpriteRenderer>().Count(shape => shape.Bounds is { W: < 8 } box && shape.Order / 16 == hero.Band / 16 &&
+            Math.Abs(box.Center.Y - jet.Y) < 10 && (hero.X - box.Center.X) * hero.Facing - jet.X is > 0 and < 30);
+    }
+
     /// <summary>Each press counts once, also those within the moment in which a tap goes on working.</summary>
     [Theory]
     [InlineData(1, 0.8f)]

@@ -138,4 +138,17 @@ public sealed class EnergyBeamTests : IDisposable
         drive.For(0.5f, beam: true);
         Assert.True(store.Has > had);
     }
+
+    /// <summary>The lights of a gram that has arrived hung in the air behind a walker that took it in passing.</summary>
+    [Fact]
+    public void AGramRunsDownTheMastAlsoWhileItsOwnerWalksOn()
+    {
+        drive.Party.World.AbsorbGram(Hero.MastTip, Hero.Pos + Hero.AntennaFoot(), Entity.ENERGY, Hero);
+        drive.For(0.3f);
+        Hero.X += 80;
+        drive.For(0.1f);
+        var lights = Scenes.All<SpriteRenderer>().Where(light => light.Order is Absorb.ORDER or Absorb.ORDER + 1).ToList();
+        Assert.NotEmpty(lights);
+        Assert.All(lights, light => Assert.InRange(light.Bounds.Center.X, Hero.MastTip.X - 15, Hero.MastTip.X + 15));
+    }
 }

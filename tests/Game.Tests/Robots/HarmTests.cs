@@ -173,4 +173,20 @@ public class HarmTests
         w.weather.Force(Weather.Phase.Clear, default);
         party.Until(() => part.X > at + 50, 180);
     }
+
+    /// <summary>Its arms hung from the creature's jaws, as long as they had been at work.</summary>
+    [Theory]
+    [InlineData(Robot.Role.Planter)]
+    [InlineData(Robot.Role.Harvester)]
+    public void AGardenerThatACreatureHoldsFoldsItsArmsAway(Robot.Role role)
+    {
+        using var yard = new Yard();
+        var robot = yard.Add(role, 300);
+        bool Reaches() => robot.Object.GetAll<SpriteRenderer>()
+            .Any(layer => layer.Enabled && layer.Object.Name is ("spade" or "seed" or "tendrils"));
+        robot.ShowAction();
+        yard.Party.Until(Reaches, 5);
+        robot.Grabbed = true;
+        yard.Party.Until(() => !Reaches(), 3);
+    }
 }

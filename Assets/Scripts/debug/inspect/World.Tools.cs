@@ -46,5 +46,7 @@ public partial class World
     }
 
     /// <summary>Shows a gram of energy that goes down a mast.</summary>
-    public void AbsorbGram(Vector2 tip, Vector2 foot, Color col) => Under<Absorb>(Stage).Init(tip, foot, col);
+    /// <param name="taker">The thing with the mast; null for a mast that stays where it is.</param>
+    public void AbsorbGram(Vector2 tip, Vector2 foot, Color col, Entity taker = null) =>
+        Under<Absorb>(Stage).Init(tip, foot, col, taker);
 }

@@ -141,12 +141,12 @@ public partial class Protagonist
         if (BeamDir > 0)
         {
             Sfx.Step("gram_give", target.X);
-            w.AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), ENERGY);
+            w.AbsorbGram(target.BeamAnchor(), target.Pos + target.AntennaFoot(), ENERGY, target);
         }
         else
         {
             Sfx.Step("gram", X);
-            w.AbsorbGram(Pos + AntennaTip(), Pos + AntennaFoot(), ENERGY);
+            w.AbsorbGram(Pos + AntennaTip(), Pos + AntennaFoot(), ENERGY, this);
         }
     }
 }

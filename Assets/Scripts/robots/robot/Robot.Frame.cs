@@ -58,17 +58,18 @@ public partial class Robot
         rig.Hop = new(0, TwisterHop.Step(dt));
         BlowGrit(dt);
         Pace();
+        moving = drove = working = beaming = mending = salvoing = firing = false;
         if (Grabbed)
         {
             sand.Reset();
             CeaseFire();
             LeaveTree();
+            if (!Sheltered) ShowHelpless(dt);
             return;
         }
         if (Head != null && fitSeen != UnitFit.Version && !rig.Arriving) Refit();
         float before = X;
         Heal(dt, w);
-        moving = drove = working = beaming = mending = salvoing = firing = false;
         if (knockT > 0)
         {
             sand.Reset();
@@ -100,13 +101,29 @@ public partial class Robot
         Animate(dt, w);
         StandBack(dt, w);
         at = FrameProf.Sub("робот: лента и искры", at);
+        ShowGear(dt);
+        sand.Ghost(rig.Low);
+        FrameProf.Sub("робот: снасть, лампы, свет", at);
+    }
+
+    /// <summary>Moves and draws the robot's long arms, lamps and beam. What it doesn't work with just now folds away.</summary>
+    void ShowGear(float dt)
+    {
         ShowTentacles(dt, Job == Role.Harvester && working);
         PlanterArms(dt);
         Lamps();
         DomeBeam(dt);
         MuzzleFlash(dt);
-        sand.Ghost(rig.Low);
-        FrameProf.Sub("робот: снасть, лампы, свет", at);
+    }
+
+    /// <summary>Shows a robot that is thrown, or hangs in a creature's jaws: it rests, and folds away what it worked with.</summary>
+    void ShowHelpless(float dt)
+    {
+        // Left alone, a planter sows to the end.
+        seeding = false;
+        rig.Facing = facing;
+        rig.Idle(live: true);
+        ShowGear(dt);
     }
 
     void Behave(float dt, World w)

@@ -81,10 +81,6 @@ public partial class Robot
         float left = knockT / knockDur, p = 1 - left;
         float to = X + knockDx * (before * before - left * left);
         Object.Position = new(Allowed(X, to), knockHop * 4 * p * (1 - p));
-        rig.Facing = facing;
-        rig.Idle(live: true);
-        Lamps();
-        DomeBeam(dt);
-        MuzzleFlash(dt);
+        ShowHelpless(dt);
     }
 }
