@@ -61,8 +61,10 @@ public partial class World
 
     void BeginTitan()
     {
+        // The code is the same in all biomes of a party. A new one needs no institute to tell it once somebody has seen it.
+        var party = PartyRecord?.world.titan;
+        TitanKey.Begin(party?.key, party?.keyFound ?? false);
         var saved = resume?.world.titan;
-        TitanKey.Begin(saved?.key, saved?.keyFound ?? false);
         if (shaftCode || LayoutScreen.PickCode) TitanKey.Found = true;
         TitanShaft.Pending = saved;
         if (!Fresh) AstroEscape.Resume(this, resume.world.astro, seat: 0);

@@ -106,5 +106,5 @@ public sealed partial class World
     internal static bool InstituteWanted => BiomeVisit >= GameConfig.I.progress.InstituteFrom && !TitanKey.Found;
 
     /// <summary>A party whose rocket the station has approved needs no more of its parts.</summary>
-    public static bool FactoriesWanted => (newBiome?.party ?? I.Alive()?.resume)?.rocket is not { approved: true };
+    public static bool FactoriesWanted => I.Alive()?.PartyRecord?.rocket is not { approved: true };
 }

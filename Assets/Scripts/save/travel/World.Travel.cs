@@ -20,6 +20,9 @@ public sealed partial class World
     /// <summary>The biome that is being made now; null for none.</summary>
     [Lasting(Because.HANDOVER)] public static FreshBiome newBiome;
 
+    /// <summary>What is known of the party for which this world is built; null for a new party.</summary>
+    SaveData PartyRecord => newBiome?.party ?? resume;
+
     /// <summary>Whether this world is only built to be written down as a new biome.</summary>
     public static bool FreshPass => newBiome != null;
 
