@@ -10,6 +10,9 @@ public sealed partial class World
     /// <summary>Whether no more creatures come out in this night.</summary>
     public bool RespawnCalm { get; private set; }
 
+    /// <summary>Whether a player has lost his hero, and isn't back on the ground yet.</summary>
+    public bool IsLost(int seat) => Respawn.Of(seat) != null || !string.IsNullOrEmpty(DeathAt[seat]);
+
     public void MarkDeath(int seat)
     {
         if (seat >= 0 && seat < DeathAt.Length) DeathAt[seat] = Biomes.Current.Key;

@@ -44,7 +44,7 @@ sealed class SecondArrival(World w)
         if (saved != null) PutBack(walker, saved);
         else BringIn(walker, fromBase: made && FromBase);
         // Beside a lost partner in space he leaves nobody on the ground, which then still waits.
-        if (Respawn.Reviving(0) && w.SeatOffGround(0) && w.SeatOffGround(1)) w.HoldForRespawn(on: true);
+        if (w.IsLost(0) && w.SeatOffGround(0) && w.SeatOffGround(1)) w.HoldForRespawn(on: true);
         w.ApplyHold();
         Respawn.I?.DivideScreen();
         w.Hotkeys.joinSoundDue = saved == null && !quiet;

@@ -28,8 +28,8 @@ sealed class SecondDeparture(World w)
         var visit = RocketFlight.I?.SecondVisit.Alive();
         visit?.Object.Discard();
         Seat.Leave();
-        // The biome has waited for him alone if his partner isn't in space, too. If he is, nobody is left on the ground.
-        if (!Respawn.Reviving(0)) w.RespawnDescent();
+        // The biome has waited for him alone if his partner isn't lost, too. If he is, nobody is left on the ground.
+        if (!w.IsLost(0)) w.RespawnDescent();
         else if (w.SeatOffGround(0)) w.HoldForRespawn(on: true);
         if (visit != null || way == Way.InRocket) ParkFromRocket(walker);
         else SendHome(walker, way);
