@@ -87,9 +87,13 @@ public partial class World
         Show();
     }
 
+    /// <summary>
+    /// Counts for statistics and achievements. A world that another one is about to replace counts nothing: the card of an
+    /// achievement would go with it, unseen.
+    /// </summary>
     void TickStats(float dt)
     {
-        if (!StatsHere) return;
+        if (!StatsHere || FreshPass || Departing) return;
         GameStats.Tick(dt, ZeroSol ? 0 : Day);
         Achievements.Tick(dt);
     }

@@ -22,6 +22,7 @@ public class TravelTests
             while (PetHall.CanPay(0)) PetHall.Pay(0, seat: 0);
             built.World.hero.GivePlanks(1);
             (built.World.PlankBank, built.World.RibbonsLeft, built.World.OxyForced, built.World.OxyForcedOn) = (5, 3, true, true);
+            TitanKey.Found = true;
             Assert.True(built.World.WriteSave());
         }
         using var party = Start("--holo");
@@ -33,6 +34,8 @@ public class TravelTests
         // Each biome's seed comes from the party's.
         Assert.Equal(("desert", 2, 46839, 3, 1), (Biomes.Current.Key, World.BiomeVisit, World.Seed, w.Day, w.DifficultyIndex));
         Assert.Equal((1, 5, 3, null), (w.hero.Capture().planks, w.PlankBank, w.RibbonsLeft, w.NextBiome));
+        // The party knows the titan's code, so nothing here needs to tell it.
+        Assert.Equal((true, false), (TitanKey.Found, w.Institute.Lives()));
         Assert.Empty(w.atlas.Single().Read(out _).stamp ?? "");
         Assert.Equal([1, 0, 0], PlanetGlobe.Oxygen()[..3]);
         journey.Land();
@@ -127,6 +130,22 @@ public class TravelTests
         Assert.Single(party.Said, line => line.Contains("(индекс сложности"));
         // The satellite that would have fallen meanwhile lies there.
         Assert.Equal(night ? 1 : 0, w.Satellites.Count);
+    }
+
+    /// <summary>The ground only waits for a hero who is lost, and not for one who has a look at the station.</summary>
+    [Fact]
+    public void TheNightGoesOnWhenAPartnerJoinsAVisitorOfTheStationOrLeavesHim()
+    {
+        using var party = Start("--platform", "--night");
+        new Visitor(party).ClimbDown();
+        foreach (bool joins in (bool[])[true, false])
+        {
+            if (joins) party.World.JoinSecond();
+            else party.World.LeaveSecond();
+            party.Frames(2);
+            Assert.Equal((joins, true, false, false),
+                (SeatOn(1), party.World.IsNight, World.TimeHeld, party.World.RespawnCalm));
+        }
     }
 
     [Fact]
@@ -311,6 +330,8 @@ public class TravelTests
         party.Until(() => Astronaut.Second.IsOut, 5);
         Assert.Equal(("winter", 1), (Biomes.Current.Key, Scenes.All<Soundtrack>().Length));
         Assert.Equal((3, 2), (Seat.Second.Hero.Energy, Seat.Second.Hero.PackPlanks));
+        Assert.Equal((true, false),
+            (GameStats.Has(GameStats.Current, "shuttle_land"), GameStats.Has(GameStats.Current, "shuttle_back")));
     }
 
     [Fact]

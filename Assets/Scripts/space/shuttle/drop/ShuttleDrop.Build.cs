@@ -53,7 +53,7 @@ public sealed partial class ShuttleDrop
         FlightCore flight)
     {
         if (Make(World.I, resetTower, seat) is not { } drop) return;
-        GameStats.Mark("shuttle_back");
+        if (World.FirstBiome) GameStats.Mark("shuttle_back");
         drop.fromOrbit = true;
         drop.Build(x, v, order, flight);
         drop.view.Alt = Math.Min(alt, FlightCore.TOP);
