@@ -10,9 +10,10 @@ public static class Time
 
     /// <summary>
     /// Maximum seconds in a frame. When the whole program stood still for longer, because the computer slept or the system held
-    /// the window, the world must not live through all of it in one step.
+    /// the window, the world must not live through all of it in one step: in a second, creatures get from one side of a wall to
+    /// the other.
     /// </summary>
-    const float LONGEST_FRAME = 1;
+    const float LONGEST_FRAME = 0.5f;
 
     static readonly long started = Stopwatch.GetTimestamp();
     static long lastFrame;
@@ -26,7 +27,7 @@ public static class Time
     public static double SinceSceneLoad => Now - sceneLoaded;
     public static float Scale { get; set; } = 1;
 
-    /// <summary>Seconds of this frame, whatever the scale: at most 1, or the capture step when there is one.</summary>
+    /// <summary>Seconds of this frame, whatever the scale: at most 0.5, or the capture step when there is one.</summary>
     public static float RealDelta { get; private set; }
 
     /// <summary>All <see cref="RealDelta"/> so far; falls behind the clock when frames take long.</summary>

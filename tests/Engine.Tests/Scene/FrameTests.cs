@@ -81,9 +81,9 @@ public sealed class FrameTests : IDisposable
     {
         stage.Frames();
         App.Batch = false;
-        Thread.Sleep(1100);
+        Thread.Sleep(600);
         stage.Frames();
-        Assert.Equal((1, 1), (Time.RealDelta, Time.Delta));
+        Assert.Equal((0.5f, 0.5f), (Time.RealDelta, Time.Delta));
     }
 
     [Fact]

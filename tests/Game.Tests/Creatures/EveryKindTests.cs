@@ -26,11 +26,14 @@ public class EveryKindTests
 
     public static TheoryData<string> Kinds => [.. Bestiary.All.Select(kind => kind.English)];
 
+    static RaidKind Named(string name) =>
+        (RaidKind)(typeof(AlienParts).GetField(name) ?? typeof(BeastParts).GetField(name)).GetValue(null);
+
     [Theory]
     [MemberData(nameof(Kinds))]
     public void ItComesDoesHarmAndIsShotWheneverItWasSaved(string name)
     {
-        var kind = (RaidKind)(typeof(AlienParts).GetField(name) ?? typeof(BeastParts).GetField(name)).GetValue(null);
+        var kind = Named(name);
         string key = "--save=" + Path.Combine(Folders.Persistent, "kinds.json");
         using (var party = new Party("--seed=5", "--bossleft", "--at=-300", name == nameof(Grapple) ? "--steal=1" : "--night", key))
         {
@@ -49,6 +52,31 @@ public class EveryKindTests
             Shoot(next.World);
             return next.World.Enemies.Count == 0;
         }, 60, "all that were saved are shot");
+    }
+
+    /// <summary>No frame is longer than half a second, however long the program stood still.</summary>
+    [Fact]
+    public void NobodyGetsPastAWallInTheLongestFrame()
+    {
+        using var party = new Party("--seed=5", "--walls", "--at=-3000");
+        party.Frames(5);
+        var world = party.World;
+        var wall = world.Walls.Where(one => one.Solid).MaxBy(one => one.X);
+        foreach (var kind in Bestiary.All)
+            for (int far = 40; far < 170; far += 10)
+            {
+                (Cheats.Peace, world.IsNight, world.CycleT) = (true, true, 1);
+                foreach (var other in world.Enemies.ToArray()) other.Dismiss();
+                wall.Put(Wall.TIERS);
+                var enemy = world.Hatch(Named(kind.English).Make(), side: 1);
+                enemy.X = wall.X + far;
+                party.Frames(2);
+                Time.CaptureStep = 0.5f;
+                party.Frames();
+                Time.CaptureStep = 0;
+                bool through = enemy.Lives() && !enemy.Flies && enemy.X < wall.X - Wall.HALF_W;
+                Assert.False(through, $"A {kind.English} got through from {far} pixels away.");
+            }
     }
 
     /// <summary>Lets a creature out, and shoots it once it has done harm. Returns its record for each sheet it showed.</summary>
