@@ -68,8 +68,11 @@ public partial class BeamHint : Component
     /// Whether threads should show. A thing that has just been chosen waits until the threads to the one before are gone.
     /// </summary>
     bool Wanted(Protagonist hero, Entity candidate) =>
-        Cfg.hint > 0.5f && candidate != null && hero.Machine && !hero.BeamTarget.Lives() && candidate.HasAntenna() &&
+        Cfg.hint > 0.5f && candidate != null && hero.Machine && !hero.BeamTarget.Lives() && Trades(candidate) &&
         MastOut(candidate) && (candidate == last || shown <= 0 && !leaving);
+
+    /// <summary>Whether a thing takes or gives energy now. The factory's annex has a mast even when it is paid.</summary>
+    static bool Trades(Entity thing) => thing.HasAntenna() && (thing.CanAccept() || thing.CanSupply());
 
     /// <summary>Whether a thing's mast is out, or it takes part in the beam without a mast.</summary>
     static bool MastOut(Entity e)

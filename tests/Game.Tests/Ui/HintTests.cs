@@ -123,6 +123,23 @@ public class HintTests
         Assert.Equal(Kind.PadXbox, Shown);
     }
 
+    /// <summary>The annex has a mast even when it is paid, but then there is nothing to hold the button for.</summary>
+    [Fact]
+    public void TheFactorysAnnexInvitesTheBeamUntilItIsPaid()
+    {
+        using var drive = new Drive("--peace");
+        var annex = drive.Party.World.Factory.Annex;
+        bool Shines() => Scenes.All<SpriteRenderer>().Any(picture => picture.Enabled
+            && picture.Order == Entity.ORDER_OVERLAY + 1 && Vector2.Distance(picture.Object.Position, annex.BeamAnchor()) < 3);
+
+        (drive.Hero.X, drive.Hero.Energy) = (annex.X, 1);
+        drive.For(4);
+        Assert.Equal((annex, true), (drive.Hero.Candidate, Shines()));
+        annex.Energy = annex.Cost;
+        drive.For(2);
+        Assert.Equal((annex, false), (drive.Hero.Candidate, Shines()));
+    }
+
     [Fact]
     public void ADevelopersRunGetsNoLessonsButThePlinthAsksForItsGardener()
     {

@@ -4,9 +4,13 @@ namespace Tarnwel;
 public static partial class GameInput
 {
     /// <summary>Whether a key is a modifier, or does something of its own even while a prompt waits.</summary>
-    static bool Reserved(Key key) => key is
-        Key.Enter or Key.NumpadEnter or Key.Tab or Key.Backquote or Key.Escape or Key.Delete or Key.PrintScreen or Key.F1 or
-        Key.B or Key.C or Key.F or Key.I or Key.J or Key.K or Key.L or Key.M or Key.P or Key.R or Key.W or >= Key.LeftCtrl ||
+    static bool Reserved(Key key) =>
+        key is Key.Tab or Key.Escape or Key.PrintScreen or Key.F1 or Key.F or >= Key.LeftCtrl || Developer && OfTools(key);
+
+    /// <summary>Whether a key does something for developers alone.</summary>
+    static bool OfTools(Key key) => key is
+        Key.Enter or Key.NumpadEnter or Key.Backquote or Key.Delete or
+        Key.B or Key.C or Key.I or Key.J or Key.K or Key.L or Key.M or Key.P or Key.R or Key.W ||
         Array.IndexOf(SPEED_ROW, key) >= 0 || Array.IndexOf(SPEED_PAD, key) >= 0;
 
     /// <summary>
