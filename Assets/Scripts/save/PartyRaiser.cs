@@ -173,6 +173,7 @@ sealed class PartyRaiser(World w)
         w.ResumeCrawlers(s);
         foreach (var enemy in s.enemies) w.ResumeEnemy(enemy);
         w.worldTree.Restore(s.tree);
+        if (World.coldDescent > 0) w.worldTree.HoursSkipped(w);
         w.fauna.Restore(s.herd);
         w.weather.Restore(s.weather);
         w.hero.Restore(s.hero);

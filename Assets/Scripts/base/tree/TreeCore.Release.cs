@@ -70,8 +70,8 @@ public partial class TreeCore
     bool OpenMissed(World world) => openDay < world.Day || openDay == world.Day && (world.IsNight || world.BloodToday);
 
     /// <summary>
-    /// Puts a release off until tomorrow if its hour has passed while the biome stood still: it would be over before the player
-    /// has come down from space.
+    /// Puts a release off until tomorrow if its hour has passed while the biome stood still or was left: it would be over before
+    /// the player has come down from space.
     /// </summary>
     public void HoursSkipped(World world)
     {
