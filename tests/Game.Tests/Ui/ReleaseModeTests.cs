@@ -19,6 +19,19 @@ public sealed class ReleaseModeTests
             (ReleaseMode.On, Cheats.Peace, Cheats.Kill, Cheats.TimeScale, Halt.Paused, ZoomCore.Base));
     }
 
+    [Fact]
+    public void PlayersSeeTheFarPlacesThatTheSkysEditorHides()
+    {
+        using var party = new Party("--seed=5");
+        bool Shown() => party.World.scenery.Exists(static place => place.Sr.Enabled);
+        World.HideScenery = true;
+        party.Frames(2);
+        Assert.False(Shown());
+        ReleaseMode.Toggle();
+        party.Frames(2);
+        Assert.True(Shown());
+    }
+
     /// <summary>The list of past parties pauses the game, and may be open when the mode changes.</summary>
     [Theory]
     [InlineData(false)]

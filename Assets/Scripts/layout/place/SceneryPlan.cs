@@ -103,7 +103,7 @@ sealed class SceneryPlan(World w)
     /// <summary>Moves the far places to where a camera at camX sees them.</summary>
     public void PlaceScenery(float camX)
     {
-        bool shown = !HideScenery && !RaidRange.On && !w.PolygonOpen && (!BackdropForge.On || BackdropForge.WorldScenery);
+        bool shown = !SceneryHidden && !RaidRange.On && !w.PolygonOpen && (!BackdropForge.On || BackdropForge.WorldScenery);
         w.FarPlaces.PlaceScenery(camX, shown, w.Daylight);
     }
 }

@@ -19,5 +19,7 @@ public sealed partial class World
     internal FarPlaces FarPlaces => field ??= new(Object, Windows);
     public List<(SpriteRenderer Sr, float X, string Kind)> scenery => FarPlaces.scenery;
 
+    /// <summary>Whether the sky's editor hides the far places. The players' game shows them all the same.</summary>
     [Lasting(Because.TOOL)] public static bool HideScenery;
+    internal static bool SceneryHidden => HideScenery && !ReleaseMode.On;
 }

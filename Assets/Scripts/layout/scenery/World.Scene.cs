@@ -36,9 +36,13 @@ public sealed partial class World
     public SceneObject saturn => ringedPlanet.saturnSpr?.Object;
     public SceneObject planet => planetSpr?.Object;
 
-    /// <summary>True to hide the three far planes and their haze, for a look at the sky. The ground stays.</summary>
+    /// <summary>
+    /// Whether the sky's editor hides the three far planes and their haze, for a look at the sky. The ground stays, and the
+    /// players' game shows them all the same.
+    /// </summary>
     [Lasting(Because.TOOL)]
     public static bool HideParallax;
+    internal static bool ParallaxHidden => HideParallax && !ReleaseMode.On;
 
     MorningFog MorningFog => field ??= new(this);
     ShootingStars ShootingStars => field ??= new(this);

@@ -81,7 +81,7 @@ public sealed partial class LandPlanes
 
     bool LayerShown(in Layer layer)
     {
-        if (World.HideParallax && layer.Plane is 0 or 1 or 2) return false;
+        if (World.ParallaxHidden && layer.Plane is 0 or 1 or 2) return false;
         return !LayoutScreen.Holds || layer.Sr == groundLayer;
     }
 

@@ -158,7 +158,7 @@ public sealed partial class LandPlanes(World w)
         {
             if (!veil.Lives()) continue;
             veil.Color = color;
-            veil.Enabled = !World.HideParallax;
+            veil.Enabled = !World.ParallaxHidden;
         }
     }
 
