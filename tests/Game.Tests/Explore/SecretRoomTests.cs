@@ -84,6 +84,19 @@ public class SecretRoomTests
         Assert.True(room.Inside[0]);
     }
 
+    /// <summary>He presses Up on and on while his party of another slot is shown to load.</summary>
+    [Fact]
+    public void NobodyPassesADoorBehindTheLoadingScreen()
+    {
+        using var v = new Explorer("--secret");
+        var room = RoomOf("--secret").Guests;
+        v.Stand(room.DoorX);
+        v.World.Veil(saving: false, then: null);
+        v.Press(Command.Up);
+        v.Party.Until(() => !v.World.LoadVisible, 5);
+        Assert.False(room.Inside[0]);
+    }
+
     /// <summary>A full storm blows from the left outside, where a walker is faster with it than against it.</summary>
     [Fact]
     public void NoStormBlowsInARoom()

@@ -125,8 +125,7 @@ public sealed partial class SecretHangar : Component
         AtDoor(p) && (Guests.Inside[seat] || OpenNow && p is not Protagonist { IsWhole: false });
 
     bool CanEnter(World w, int seat, PlayerBody p) =>
-        SecretGuests.MenuFree(w, seat) && !Halt.SeatInputBlocked(seat) &&
-        !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p)) && !SecretGuests.IsLed(p);
+        SecretGuests.MenuFree(w, seat) && !Guests.Inside[seat] && MayPass(seat, Guests.Own(seat, p)) && !SecretGuests.IsLed(p);
 
     void AskGate(World w, PlayerBody a, PlayerBody b)
     {

@@ -35,10 +35,10 @@ public sealed partial class SecretGuests(float fade, int heroOrder)
     public bool Any => Inside[0] || Inside[1];
 
     /// <summary>
-    /// Whether no menu, screen or lost party keeps the seat's player from using a door. While his partner is in the factory's
-    /// screen, he can.
+    /// Whether no menu, screen, loading screen or lost party keeps the seat's player from using a door. While his partner is in
+    /// the factory's screen, he can.
     /// </summary>
-    public static bool MenuFree(World w, int seat) => !w.MenuHoldsWorld && w.ScreenSeat != seat && !w.GameOver;
+    public static bool MenuFree(World w, int seat) => !w.MenuHoldsWorld && !Halt.SeatInputBlocked(seat) && !w.GameOver;
 
     /// <summary>Returns the room that the seat's hero is in or is just leaving; null for none.</summary>
     public static SecretGuests HolderOf(int seat) => Dice.Tick - heldAt[seat] <= 1 ? holder[seat] : null;
