@@ -102,7 +102,7 @@ static class SceneTable
         // The base
         new("base",     "",         30,  w => w.Hq, 20000),
         new("factory",  "",         30,  w => w.Factory, 20000) { Visit = true },
-        new("gate",     "--pristine --at=-150", 60, w => w.Hq, 20000) { Begin = w => w.Hq.Receiving = true },
+        new("gate",     "--pristine --at=-150", 60, w => w.Hq, 20000) { Begin = w => w.Hq.Receive(w.Hq, on: true) },
         new("station",  "--solarfull --pristine", 540, w => w.Station, 6000),
         new("bank",     "--bank",   60,  w => w.Reactor, 4000),
         new("wall",     "--walls",  30,  w => w.Walls.Find(wall => wall.Solid), 600) { Visit = true },

@@ -108,6 +108,23 @@ public class LeavingTests
         Assert.Equal(0, v.World.Hq.gate);
     }
 
+    [Fact]
+    public void TheGateStaysOpenForANewWalkerWhenSomebodyElseTurnsBackFromIt()
+    {
+        using var v = new Explorer("--coop");
+        v.Party.Seconds(6);
+        var gate = v.World.Hq;
+        v.Hero.X = gate.X;
+        v.Hero.DebugHit();
+        v.Party.Until(() => v.Hero.Status == Protagonist.Life.Rebuilding, 20);
+        v.Party.Until(() => v.Hero.IsWhole, 20);
+        Second.GoHome(gate);
+        Second.StopHome();
+        Assert.True(gate.Receiving);
+        v.Party.Seconds(2);
+        Assert.False(gate.Receiving);
+    }
+
     static bool Shown(SceneObject thing)
     {
         var parts = new List<SpriteRenderer>();

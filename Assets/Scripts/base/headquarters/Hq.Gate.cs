@@ -12,8 +12,11 @@ public sealed partial class Hq
     /// <summary>A tick that lies before all others.</summary>
     const int NEVER = -10;
 
+    /// <summary>Walkers, and pods with passengers, for which the gate stays open.</summary>
+    readonly HashSet<Component> passing = [];
+
     /// <summary>Whether something passes through the gate, which stays open for it.</summary>
-    public bool Receiving;
+    public bool Receiving => passing.Count > 0;
 
     /// <summary>How far the gate is open, 0 to 1. Walkers that the base takes in or lets out wait for it.</summary>
     public float gate;
@@ -22,6 +25,13 @@ public sealed partial class Hq
 
     /// <summary>The ticks that last asked for an open gate, the arrow over it, and the welcome of its lamps.</summary>
     int hangarAsked = NEVER, arrowAsked = NEVER, welcomeAsked = NEVER;
+
+    /// <summary>Keeps the gate open for somebody, or lets it close unless another one still passes.</summary>
+    public void Receive(Component who, bool on)
+    {
+        if (on) passing.Add(who);
+        else passing.Remove(who);
+    }
 
     // A wish holds in its own frame and in the next: the caller repeats it in every frame.
     public void HangarWant() => hangarAsked = Dice.Tick;

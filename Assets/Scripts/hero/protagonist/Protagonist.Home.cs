@@ -160,6 +160,6 @@ public partial class Protagonist
     void Receive(Hq gate, bool on)
     {
         openGate = on ? gate : null;
-        if (gate.Lives()) gate.Receiving = on;
+        gate.Alive()?.Receive(this, on);
     }
 }

@@ -102,7 +102,7 @@ public sealed partial class ShuttleDrop
 
     void OpenGate(bool open)
     {
-        if (w.Lives() && w.Hq.Lives()) w.Hq.Receiving = open;
+        if (w.Lives()) w.Hq.Alive()?.Receive(this, open);
     }
 
     void Exit()
