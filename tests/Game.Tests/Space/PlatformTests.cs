@@ -244,6 +244,28 @@ public class PlatformTests
         Assert.Equal(State.Dome, Of(1).Now);
     }
 
+    /// <summary>The first one has flown alone, as his partner was out of his walker then.</summary>
+    [Fact]
+    public void TheGroundWaitsForWhoDiesThereWhileHisPartnerIsUpByRocketAndTheRocketStaysInHisView()
+    {
+        using var party = Start("--coop");
+        party.Seconds(3);
+        var (w, first, left) = (party.World, new Visitor(party), Seat.Second.Hero);
+        left.Vacate();
+        RocketFlight.Platform();
+        left.Board(x: 400, face: 1);
+        first.ClimbDown();
+        first.BoardPod();
+        first.Press(Command.Down);
+        first.Await(State.Prep);
+        Assert.False(World.TimeHeld);
+        Respawn.Begin(w, seat: 1, direct: false);
+        party.Until(() => SeatOn(1), 5);
+        Assert.True(World.TimeHeld);
+        party.Until(() => ShuttleDrop.Active, 30);
+        Assert.Equal((false, true), (World.TimeHeld, RocketFlight.Of(1).Body.Root.Active));
+    }
+
     /// <param name="partnerDies">whether the first player wakes in a pod, too, while the second one goes down the shaft</param>
     [Theory]
     [InlineData(false)]

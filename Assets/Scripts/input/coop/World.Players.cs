@@ -91,12 +91,15 @@ public partial class World
     /// <summary>Returns the number of spare bodies that are left for a player.</summary>
     public int BodiesFor(int seat) => PartnerDying(seat) ? SpareBodies - 1 : SpareBodies;
 
-    /// <summary>Whether a player has no body on the ground: he lies, or is being revived and no shuttle brings him yet.</summary>
+    /// <summary>
+    /// Whether a player has no body on the ground: he lies, is being revived or is on the platform, and no shuttle brings him yet.
+    /// </summary>
     public bool SeatOffGround(int seat)
     {
         var walker = seat == 0 ? hero : Seat.Second.Hero;
         if (!walker.Lives() || walker.lying) return true;
-        if (!Respawn.Reviving(seat) || ShuttleDrop.Of(seat).Lives() || RocketLanding.Active) return false;
+        bool gone = Respawn.Reviving(seat) || PlatformVisit.SeatOn(seat);
+        if (!gone || ShuttleDrop.Of(seat).Lives() || RocketLanding.Active) return false;
         return seat != 1 || ShuttleDrop.I is not { HasSecond: true };
     }
 }

@@ -115,6 +115,8 @@ public partial class RocketFlight
         bay.HidePod();
         if (both && Of(1) is { } second && second != this && second.visit == SecondVisit) second.EndScene();
         view = null;
+        // A partner who stays up here still sees the rocket on the pad.
+        if (!both && RocketStays && Of(1 - seat) is { Walking: true } partner) partner.body.Root.Active = true;
         EndScene();
         float lift = CRUISE_Y + PodLift(ZOOM_FLIGHT);
         ShuttleDrop.Continue(bay.PodX, podV, lift, order, resetTower: byRocket, seat, eye.Alt, flight: eye);
