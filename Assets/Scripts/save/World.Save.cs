@@ -75,6 +75,8 @@ public sealed partial class World
         bool leaves = SaveToLeave(out bool saved);
         Log.Info("Сохранить и выйти: " + (saved ? "партия записана" : "записать не вышло"));
         if (leaves) Veil(saved, static () => App.Quit());
+        // Play goes on, and the next save needs a picture of its own.
+        else SaveShot.Drop();
     }
 
     [OnStart(SceneStart.Before)]
