@@ -65,7 +65,8 @@ public partial class TreeCore
         // Once the dome comes down, nobody is in time any more but those who stood there in a saved party.
         float left = openGo ? -1 : ToOpen(world);
         foreach (var robot in world.Robots)
-            if (robot.Lives() && (robot.GatherKept || robot.GatherDash(Math.Abs(robot.X - X)) <= left)) parade.Add(robot);
+            if (robot.Lives() && !robot.Sheltered &&
+                (robot.GatherKept || robot.GatherDash(Math.Abs(robot.X - X)) <= left)) parade.Add(robot);
         Log.Info($"Выпуск кислорода: на парад идут {parade.Count} из {world.Robots.Count} машин, до выпуска {left:0} с");
     }
 
