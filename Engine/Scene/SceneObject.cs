@@ -70,7 +70,9 @@ public partial class SceneObject : Destroyable
         old?.Rearranged();
         parent?.Rearranged();
         Rearranged();
-        ActivityChanged();
+        SpreadActivity();
+        // Also when nothing has changed: the old parent may be telling its children just now, and hadn't come to this one.
+        TellActivity();
     }
 
     /// <summary>The first child of this name, or a path of names with slashes.</summary>

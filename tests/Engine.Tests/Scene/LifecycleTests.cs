@@ -53,6 +53,19 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void AChildThatIsMovedAwayBeforeItsTurnIsToldAllTheSame()
+    {
+        var top = new SceneObject("t") { Active = false };
+        var first = top.Add<QuietProbe>();
+        var child = new SceneObject("c", top).Add<QuietProbe>();
+        Probe.Take();
+
+        first.Do["Show"] = () => child.Object.SetParent(null);
+        top.Active = true;
+        Assert.Equal("tShow cShow", Probe.Take());
+    }
+
+    [Fact]
     public void AnErrorEndsOnlyTheCallThatThrewIt()
     {
         var a = Probe.On(new SceneObject("a"));
