@@ -41,6 +41,19 @@ public class PetHallTests
     }
 
     [Fact]
+    public void APetIsWithItsOwnerInTheRoomInWhichHeWasSaved()
+    {
+        using (var v = new Explorer(Explorer.SaveKey, "--secret"))
+        {
+            Buy(MINER);
+            v.PassDoor(Scenes.First<SecretCabin>().Guests);
+            v.Party.Until(static () => PetHall.Live(MINER).InRoom, 20);
+            Assert.True(v.World.WriteSave());
+        }
+        using (var v = new Explorer(Explorer.SaveKey)) Assert.True(Secrets.HeroInside && PetHall.Live(MINER).InRoom);
+    }
+
+    [Fact]
     public void TheLastPlankIsAnAchievement()
     {
         using var window = new WindowParty(["--seed=5", "--saving", "--peace"]);

@@ -28,6 +28,8 @@ public sealed partial class SecretGuests
     {
         if (Key == null || due[seat] != Key) return;
         due[seat] = null;
-        if (p.Lives() && p.X > Lo - BEYOND && p.X < Hi + BEYOND) (Inside[seat], Enter[seat]) = (true, 1);
+        if (!p.Lives() || p.X <= Lo - BEYOND || p.X >= Hi + BEYOND) return;
+        (Inside[seat], Enter[seat]) = (true, 1);
+        PetHall.ComeInto(this, seat);
     }
 }

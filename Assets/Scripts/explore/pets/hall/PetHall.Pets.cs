@@ -37,6 +37,13 @@ public static partial class PetHall
         Live(i)?.Descend(room, perch, face);
     }
 
+    /// <summary>Puts a player's pet beside him into the room in which he was saved.</summary>
+    public static void ComeInto(SecretGuests room, int seat)
+    {
+        for (int i = 0; i < Count; i++)
+            if (Owner(i) == seat && places[i].wait == null) Live(i)?.ComeInto(room);
+    }
+
     /// <summary>Takes a pet out of the world.</summary>
     public static void Recall(int i)
     {

@@ -57,15 +57,21 @@ public abstract partial class Pet
         doorK = Maths.Toward(doorK, 1, dt / DOOR_FADE);
     }
 
+    /// <summary>Puts the pet into a room at once, without its way through the door.</summary>
+    public void ComeInto(SecretGuests r)
+    {
+        (room, doorK) = (r, 1);
+        Present();
+    }
+
     /// <summary>Lets the pet wait in the hangar, beside the place where it stands.</summary>
     public void WaitIn(SecretGuests r)
     {
-        (room, doorK) = (r, 1);
+        ComeInto(r);
         roamSide = Dice.value < 0.5f ? -1 : 1;
         X += Dice.Range(ROAM_MIN, ROAM_MAX) * roamSide;
         (roamT, face) = (Dice.Range(ROAM_REST_MIN, ROAM_REST_MAX), -roamSide);
         Go(Mode.Stand);
-        Present();
     }
 
     void Roam(float slotX, float dt)
