@@ -115,6 +115,10 @@ public class HintTests
         Assert.Equal((boost, Kind.PadXbox), (Holo, Shown));
 
         var wreck = drive.Party.World.LayWreck(drive.Hero.X + 30, Robot.Role.Builder);
+        // Whoever has nothing to give isn't told to give it.
+        drive.Hero.Energy = 0;
+        drive.For(2);
+        Assert.Equal(Kind.PadXbox, Shown);
         drive.Hero.Energy = 3;
         drive.For(2);
         Assert.Equal((Kind.PadFaceXbox, wreck.BeamAnchor().X), (Shown, Holo.Object.Position.X));

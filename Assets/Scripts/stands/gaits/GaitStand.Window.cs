@@ -173,7 +173,8 @@ public sealed partial class GaitStand
             var gait = cell.Gait;
             float old = gait.ByTime(speed), now = gait.ByPath(speed);
             string held = !gait.Capped ? " (потолка нет)" : gait.HeldBack(speed) ? " (уперлась в потолок)" : "";
-            cell.Head.Text = $"{gait.Title}   ·   шаг {Num(gait.Stride)} пикс   ·   {gait.Cycle} кадров в круге   ·   " +
+            string frames = ForgeUi.Plural(gait.Cycle, "кадр", "кадра", "кадров");
+            cell.Head.Text = $"{gait.Title}   ·   шаг {Num(gait.Stride)} пикс   ·   {gait.Cycle} {frames} в круге   ·   " +
                 $"честная {Num(gait.Honest(speed))} кадр/с";
             cell.OldLine.Text = $"по секундам {Num(old)} кадр/с   ·   {SlipText(gait, speed, old, " за круг")}";
             cell.NewLine.Text = $"по пикселям {Num(now)} кадр/с{held}   ·   {SlipText(gait, speed, now, " за круг")}";

@@ -53,7 +53,7 @@ public sealed partial class ForgeFilters
     void BuildHead()
     {
         string names = string.Join(", ", targets.Take(3)) + (targets.Count > 3 ? "…" : "");
-        string title = targets is [var only] ? only : $"{targets.Count} фонов: {names}";
+        string title = targets is [var only] ? only : $"{targets.Count} {Plural(targets.Count, "фон", "фона", "фонов")}: {names}";
         Ellipsize(Line(win, title, new(12, -10), 290, 18, 14, INK, bold: true), title, 290);
         string mode = template == null ? "свой фильтр" : $"шаблон: {template} (правка меняет все его фоны)";
         Ellipsize(Line(win, mode, new(12, -30), 280, 16, 12, DIM), mode, 280);

@@ -132,13 +132,10 @@ public sealed partial class SoundForge
         if (c.rand)
             walkNote.Text = $"рандом вместо лесенки: каждый звук на своей высоте, до ±{OneDecimal(c.randStep)} пт от родной";
         else if (steps == 0) walkNote.Text = "шаг 0 — лесенки нет, высота не меняется";
-        else walkNote.Text = $"лесенка: {steps} {Noun(steps)} подряд, потом высота возвращается на родную (предел 12 пт)";
-    }
-
-    /// <summary>Returns the form of "звук" that goes with a number.</summary>
-    static string Noun(int count)
-    {
-        if (count % 10 == 1 && count % 100 != 11) return "звук";
-        return count % 10 is >= 2 and <= 4 && count % 100 is < 10 or > 19 ? "звука" : "звуков";
+        else
+        {
+            string sounds = ForgeUi.Plural(steps, "звук", "звука", "звуков");
+            walkNote.Text = $"лесенка: {steps} {sounds} подряд, потом высота возвращается на родную (предел 12 пт)";
+        }
     }
 }
