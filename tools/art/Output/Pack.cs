@@ -1,5 +1,4 @@
 using StbImageSharp;
-using Tarnwel.Engine;
 using Tarnwel.Tools;
 
 namespace Tarnwel.Art;

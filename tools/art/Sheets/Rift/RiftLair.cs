@@ -9,11 +9,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static partial class RiftLair
 {
-    /// <summary>Size of the sheets, and the x at which their middle lies.</summary>
-    public const int Wide = 600, High = 470, Middle = 260;
+    /// <summary>Size of the sheets, and their column at which x is 0.</summary>
+    public const int Wide = RiftArt.BW, High = RiftArt.BH, Origin = RiftArt.PAD;
 
-    /// <summary>The column of the sheets at which x is 0.</summary>
-    public const int Origin = Wide / 2 - Middle;
+    /// <summary>The x at which the middle of the sheets lies.</summary>
+    const int Middle = Wide / 2 - Origin;
 
     public static readonly Form Opening = Slab(RiftArt.MAW);
 

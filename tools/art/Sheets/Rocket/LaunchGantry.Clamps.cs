@@ -9,19 +9,15 @@ static partial class LaunchGantry
 {
     const int ClampFrames = 12;
 
-    /// <summary>
-    /// Each clamp's height, the x of its jaw when shut and when open, of its root, and the place that the game gives it.
-    /// </summary>
-    static readonly (int Y, int Shut, int Open, int Root, Vector2 Place)[] Grips =
-    [
-        (182, 20, 36, 54, V(23, 178)), (128, 15, 34, 54, V(28, 124)), (90, 15, 34, 54, V(32, 86)), (38, 42, 52, 68, V(33, 34)),
-    ];
+    /// <summary>Each clamp's height, the x of its jaw when shut and when open, and of its root.</summary>
+    static readonly (int Y, int Shut, int Open, int Root)[] Grips =
+        [(182, 20, 36, 54), (128, 15, 34, 54), (90, 15, 34, 54), (38, 42, 52, 68)];
 
     public static readonly Sheet[] Clamps =
     [
         .. Grips.Select((grip, i) => new Sheet("launch_tower_clamp" + i, 72, 44, ClampFrames, foot: (26, 30), (c, frame) =>
             Clamp(grip.Y, MathF.Round(float.Lerp(grip.Shut, grip.Open, frame / (ClampFrames - 1f))), grip.Root)
-                .Put(c, -grip.Place))),
+                .Put(c, -RocketAssembly.CLAMPS[i].At))),
 
         Large("launch_tower_arms", c =>
         {

@@ -12,7 +12,7 @@ static partial class SeedRocket
     public const int Wide = 124, High = 256;
 
     /// <summary>Heights at which the upper modules sit, and by which each is plugged into the one below.</summary>
-    const int CabinSeat = 68, NoseSeat = 144, Plug = 12;
+    const int CabinSeat = RocketAssembly.CmdSeat, NoseSeat = RocketAssembly.NoseSeat, Plug = RocketAssembly.CmdPlug;
 
     const int EngineHigh = 89, CabinHigh = 97, NoseHigh = High - NoseSeat;
 

@@ -9,9 +9,6 @@ namespace Tarnwel.Art;
 // Within: the castaway's loft in the stump, warm from a jar of fireflies, and the trunk, green from its mushrooms.
 static partial class HollowStump
 {
-    /// <summary>Pixels right of the doorway at which the game places the inner sheets.</summary>
-    const int InnerShift = 73;
-
     /// <summary>The lights inside: a jar of fireflies, and a grove of glowing mushrooms.</summary>
     static readonly Vector2 Jar = V(-28, 124), Grove = V(150, 26);
 
@@ -44,7 +41,7 @@ static partial class HollowStump
 
     static Sheet Inner(string name, Action<Canvas> paint)
     {
-        const int Wide = 320, FootX = Wide / 2 - InnerShift;
+        const int Wide = 320, FootX = Wide / 2 - (int)SecretForestKit.InnerShift;
         return new(name, Wide, 200, frames: 1, foot: (Wide / 2, 0), (c, _) =>
         {
             var room = new Canvas(Wide, 200, FootX, footY: 0);

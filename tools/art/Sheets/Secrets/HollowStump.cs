@@ -7,7 +7,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The stump of the forest's oldest tree, with its trunk lying beside it. Both are hollow, and a castaway once lived in them.
-/// All is painted from the middle of the doorway.
+/// All is painted from the middle of the doorway. The game's <see cref="SecretForestKit"/> knows how wide that is and how far one
+/// can walk inside; the tentacle and its plank are sheets of their own.
 /// </summary>
 static partial class HollowStump
 {

@@ -4,10 +4,11 @@ using static Tarnwel.Art.PackShopRamps;
 using static Tarnwel.Art.Shapes;
 using static Tarnwel.Art.ShopFittings;
 using static Tarnwel.Art.Turnery;
+using static Tarnwel.Centrifuge;
 
 namespace Tarnwel.Art;
 
-// The boiler that drives the carousel, with its flywheel and its bottles.
+// The boiler that drives the carousel, with its flywheel and its bottles. The game draws a radar dish over the chimney.
 static partial class CarouselHall
 {
     public static Piece Tower()
@@ -27,7 +28,7 @@ static partial class CarouselHall
             Ramp.SteelDark + .5f);
         p.AddSmooth(Drum(-119, 141, 16, 2), Brass + .5f);
         p.Pipe(r: 1.5f, Ramp.Copper, V(-119, 139), V(-119, 120));
-        p.Handwheel(Pixel(-119, 133), 2.8f);
+        p.Handwheel(Pixel(RELIEF), 2.8f);
         var body = Lathed(-104, low: 6, top: 124, widest: 30, y => y < 58 ? 27 : 27 - 8 * Noise.Ease(Math.Min(1, (y - 58) / 16)));
         p.Panel(p.AddSmooth(body, Cobalt, stands: 2), new(Wide: 200, High: 26));
         p.Recess(Ball(V(-102, 96), 18).Flat(), Curtain);
@@ -88,8 +89,8 @@ static partial class CarouselHall
             p.Coat(bottle.And(Box(-180, 0, 50, 20)), Cobalt);
         }
         p.Add(Chamfer(-176, 0, 42, 5, cut: 2), Ramp.SteelDark + .5f);
-        p.AddSmooth(Rod(V(-158, 26.5f), V(-131, 26.5f), 1.5f), Ramp.Copper + .5f, stands: 2);
-        p.Dial(Pixel(-166, 35), 2.6f);
-        p.Handwheel(Pixel(-150, 26), 3.4f);
+        p.AddSmooth(Rod(VENT_NOZZLE + V(0, .5f), V(-131, 26.5f), 1.5f), Ramp.Copper + .5f, stands: 2);
+        p.Dial(Pixel(BOX_GAUGE), 2.6f);
+        p.Handwheel(Pixel(VENT_WHEEL), 3.4f);
     }
 }

@@ -3,6 +3,7 @@ using static Tarnwel.Art.Form;
 using static Tarnwel.Art.PackShopRamps;
 using static Tarnwel.Art.Shapes;
 using static Tarnwel.Art.Turnery;
+using static Tarnwel.Centrifuge;
 
 namespace Tarnwel.Art;
 
@@ -17,9 +18,9 @@ static partial class CarouselHall
 
     static void Tent(Piece p, int low, int top)
     {
-        var cloth = p.AddSmooth(Lathed(Axis, low, top, widest: 112, Span), Cobalt);
-        p.Coat(cloth.Only(q => (Stripe((q.X - Axis) / Span(q.Y)) & 1) == 1), Ramp.Ivory + .5f);
-        p.Tone(cloth.Only(q => (q.X - Axis) / Span(q.Y) > .3f), -.5f);
+        var cloth = p.AddSmooth(Lathed(CX, low, top, widest: 112, Span), Cobalt);
+        p.Coat(cloth.Only(q => (Stripe((q.X - CX) / Span(q.Y)) & 1) == 1), Ramp.Ivory + .5f);
+        p.Tone(cloth.Only(q => (q.X - CX) / Span(q.Y) > .3f), -.5f);
         p.Tone(cloth.Only(q => q.Y < low + 4 + 3 * Noise.At(q.X * .3f)), -.5f);
         p.Patch(cloth.And(Poly(2, 154, 13, 153, 15, 162, 5, 163)), Ramp.Dust);
         p.Patch(cloth.And(Poly(58, 134, 70, 135, 67, 142, 56, 141)), Ramp.Dust + .5f);
@@ -28,12 +29,12 @@ static partial class CarouselHall
     public static Piece Cap()
     {
         var p = new Piece(-40, 138, 130, 70);
-        Tent(p, Socket, Peak);
-        p.AddSmooth(Drum(Axis - 57, Socket, 114, 3), Brass + .5f);
+        Tent(p, SOCKET, Peak);
+        p.AddSmooth(Drum(CX - 57, SOCKET, 114, 3), Brass + .5f);
         p.Add(Poly(25, 203, 33, 203, 43, 199, 33, 198, 25, 196), Ramp.Cloth + .5f, stands: 0);
-        p.Mark(Box(Axis - 1, 190, 2, 14), Brass + .5f);
-        p.AddSmooth(Ball(V(Axis, 189), 4), Brass + .5f);
-        p.Light(V(Axis, 189), size: 1.5f, Ramp.Amber, scale: .6f);
+        p.Mark(Box(CX - 1, 190, 2, 14), Brass + .5f);
+        p.AddSmooth(Ball(V(CX, 189), 4), Brass + .5f);
+        p.Light(V(CX, 189), size: 1.5f, Ramp.Amber, scale: .6f);
         return p;
     }
 
@@ -45,11 +46,11 @@ static partial class CarouselHall
             var lobe = Ball(V(middle, 123), (right - left) / 2, 8).And(Box(-100, 110, 250, 14)).Flat();
             p.Add(lobe, ((i & 1) == 0 ? Cobalt : Ramp.Ivory) + (((i & 1) == 0 ? .5f : 1) - (i > 3 ? .5f : 0)), stands: 2);
         }
-        p.AddSmooth(Drum(Axis - 106, 123, 212, 8), Ramp.Cloth, stands: 2);
-        foreach (int y in (int[])[122, 130]) p.AddSmooth(Drum(Axis - 108, y, 216, 2), Brass + .5f);
+        p.AddSmooth(Drum(CX - 106, 123, 212, 8), Ramp.Cloth, stands: 2);
+        foreach (int y in (int[])[122, 130]) p.AddSmooth(Drum(CX - 108, y, 216, 2), Brass + .5f);
         for (int i = -6; i <= 6; i++)
             p.Light(V(MathF.Round(Edge(i)), 127), size: 1.4f, Ramp.Amber, i % 3 == 0 ? .62f : .1f);
-        static float Edge(float stripe) => Axis + 105 * MathF.Sin(stripe / 5.8f) / .9f;
+        static float Edge(float stripe) => CX + 105 * MathF.Sin(stripe / 5.8f) / .9f;
     }
 
     static void Bunting(Piece p)

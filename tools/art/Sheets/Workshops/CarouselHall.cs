@@ -4,17 +4,19 @@ using static Tarnwel.Art.PackShopRamps;
 using static Tarnwel.Art.Shapes;
 using static Tarnwel.Art.ShopFittings;
 using static Tarnwel.Art.Turnery;
+using static Tarnwel.Centrifuge;
 
 namespace Tarnwel.Art;
 
-/// <summary>A steam-driven fairground ride. Everything is built from the middle of the carousel's foot.</summary>
+/// <summary>
+/// A steam-driven fairground ride. X counts from the middle of the whole building, as in the game, and the carousel turns around
+/// <see cref="CX"/>. The game draws the needles, wires, the crane's hose and the steam, and lays dark paint over lamps that are
+/// out.
+/// </summary>
 static partial class CarouselHall
 {
-    /// <summary>The x around which the carousel turns.</summary>
-    public const int Axis = 24;
-
-    /// <summary>Heights of the tent's lower edge, of the cap that slides aside, and of the peak.</summary>
-    const int Eaves = 130, Socket = 146, Peak = 192;
+    /// <summary>Heights of the tent's lower edge and of its peak. The cap that slides aside begins at SOCKET.</summary>
+    const int Eaves = 130, Peak = 192;
 
     public static Piece Front()
     {
@@ -24,7 +26,7 @@ static partial class CarouselHall
         Poles(p);
         Floor(p);
         p.Chip(amount: .3f, HeartRamps.Rust, Cobalt, Ramp.Cloth);
-        Tent(p, Eaves, Socket);
+        Tent(p, Eaves, SOCKET);
         Valance(p);
         Bunting(p);
         p.Streak(amount: .25f, Ramp.Copper, length: 8);
@@ -36,14 +38,14 @@ static partial class CarouselHall
     public static Piece Back()
     {
         var p = new Piece(-80, 0, 210, 141);
-        var cloth = Box(-66, 6, 180, 126).Carved(q => .9f * MathF.Sin(MathF.Asin((q.X - Axis) / 92) * 19));
+        var cloth = Box(-66, 6, 180, 126).Carved(q => .9f * MathF.Sin(MathF.Asin((q.X - CX) / 92) * 19));
         p.Mark(cloth, Curtain);
-        p.Tone(cloth.Only(q => q.Y > 104 + 5 * MathF.Cos((q.X - Axis) * .2f)), -.5f);
+        p.Tone(cloth.Only(q => q.Y > 104 + 5 * MathF.Cos((q.X - CX) * .2f)), -.5f);
         p.Add(Box(-66, 6, 180, 22), Curtain - .5f);
         p.AddSmooth(Rod(V(-76, 18.5f), V(-26, 18.5f), 2.5f), Ramp.Light + .5f, stands: 2);
-        foreach (int x in (int[])[-64, -48]) p.AddSmooth(Rod(V(x - 2, 18.5f), V(x + 3, 18.5f), 4), Ramp.Steel, stands: 2);
-        p.Dial(Pixel(96, 101), 6);
-        p.Display(89, 90, wide: 15, high: 3, Ramp.SteelDark);
+        foreach (var (x, _) in COUPLINGS) p.AddSmooth(Rod(V(x - 2, 18.5f), V(x + 3, 18.5f), 4), Ramp.Steel, stands: 2);
+        p.Dial(Pixel(TACHO), 6);
+        p.Display((int)TACHO.X - 7, (int)TACHO.Y - 11, wide: 15, high: 3, Ramp.SteelDark);
         return p;
     }
 
@@ -51,7 +53,7 @@ static partial class CarouselHall
     {
         foreach (int side in Sides)
         {
-            int x = Axis + side * 94;
+            int x = CX + side * 94;
             var pole = p.AddSmooth(Drum(x - 4, 8, 8, 116), Ramp.Ivory + 1, stands: 2);
             p.Coat(pole.Only(q => (q.Y + q.X + 240) % 12 < 5), Ramp.Cloth - .5f);
             p.AddSmooth(Lathed(x, low: 106, top: 118, widest: 9, y => 4.5f + MathF.Pow((y - 106) / 12, 2) * 4), Brass + .5f,
@@ -60,43 +62,45 @@ static partial class CarouselHall
                 stands: 2);
             p.AddSmooth(Drum(x - 6, 45, 12, 3), Brass + .5f);
             p.Add(Box(x - side * 8 - 2, 35, 4, 4), Brass);
-            p.Display(Axis + side * 77 - 7, 35, wide: 14, high: 5, Brass);
-            p.Mark(Box(Axis + side * 77 - 7, 35, 14, 5), Ramp.Light);
+            int mast = CX + side * (PAD_DX + PAY_DX);
+            p.Display(mast - 7, 35, wide: 14, high: 5, Brass);
+            p.Mark(Box(mast - 7, 35, 14, 5), Ramp.Light);
         }
         p.Display(-60, 59, wide: 3, high: 10, Brass);
         p.Add(Box(-66, 62, 4, 3), Brass);
-        p.Add(Chamfer(121, 94, 6, 7, cut: 1, cutBelow: 1), Ramp.SteelDark + .5f);
+        p.Add(Chamfer(HALL_IN_B.X - 5, HALL_IN_B.Y - 2, 6, 7, cut: 1, cutBelow: 1), Ramp.SteelDark + .5f);
     }
 
     /// <summary>Signal lamps, painted lit; the game darkens them.</summary>
     static void PanelLamps(Piece p)
     {
-        foreach (var (y, lamp) in ((int, Ramp)[])[(66, Ramp.Amber), (63, Ramp.Cyan), (60, Ramp.Alarm)])
-            p.Mark(Box(-60, y, 3, 2), lamp);
+        foreach (var ((_, at, _), ramp) in PANEL_LAMP.Zip((Ramp[])[Ramp.Amber, Ramp.Cyan, Ramp.Alarm]))
+            p.Mark(Box(at.X - 1, at.Y, 3, 2), ramp);
     }
 
     static void Floor(Piece p)
     {
         p.Panel(p.Add(Chamfer(-82, 0, 208, 8, cut: 3), Ramp.Steel, stands: 2), new(Wide: 26, High: 30, Staggered: false));
         p.AddSmooth(Box(-79, 6, 202, 2), Ramp.Light + 1);
-        foreach (int side in Sides) p.Add(Chamfer(Axis + side * 66 - 9, 2, 18, 9, cut: 2), Cobalt + .5f, stands: 2);
+        foreach (int side in Sides) p.Add(Chamfer(CX + side * PAD_DX - 9, 2, 18, 9, cut: 2), Cobalt + .5f, stands: 2);
     }
 
     static void Masts(Piece p)
     {
         p.Truss(V(-112, 141), V(-30, 141), deep: 5, Ramp.Steel);
-        (int, int, Ramp)[] masts = [(-63, 177, Ramp.Amber), (-48, 165, Ramp.Cyan), (107, 197, Ramp.Alarm)];
-        foreach (var (x, top, lamp) in masts)
+        foreach (var (i, ramp) in ((int, Ramp)[])[(2, Ramp.Amber), (3, Ramp.Cyan), (0, Ramp.Alarm)])
         {
-            p.AddSmooth(Drum(x - 1, Eaves, 3, top - Eaves), Ramp.Light + .5f);
-            p.Light(Pixel(x, top), size: 1.5f, lamp, scale: .12f);
+            var top = MAST_LAMP[i].At;
+            p.AddSmooth(Drum(top.X - 1, Eaves, 3, top.Y - Eaves), Ramp.Light + .5f);
+            p.Light(Pixel(top), size: 1.5f, ramp, scale: .12f);
         }
-        p.Light(Pixel(106, 180), size: 1.5f, Ramp.Amber, scale: .12f);
+        // The lamp that has no mast of its own hangs on the last one.
+        p.Light(Pixel(MAST_LAMP[1].At), size: 1.5f, Ramp.Amber, scale: .12f);
         p.Wire(V(108, 190), V(137, 162), Ramp.Steel, tone: 2);
         p.AddSmooth(Rod(V(107, 146), V(137, 160), 1.6f), Cobalt + .5f);
         p.Add(Box(108, 152, 9, 7), Ramp.SteelDark + .5f);
-        p.Boss(Pixel(116, 158), 4);
-        p.Boss(Pixel(137, 160), 3);
+        p.Boss(Pixel(DRUM), 4);
+        p.Boss(Pixel(BLOCK), 3);
         p.AddSmooth(Capsule(V(137.5f, 126), V(137.5f, 120), 2, 3.5f), Brass + .5f);
     }
 
@@ -105,10 +109,10 @@ static partial class CarouselHall
         p.AddSmooth(Drum(169, 0, 5, 90), Ramp.Bark + .5f);
         p.Add(Box(163, 80, 17, 3), Ramp.Bark + .5f);
         p.Cable(V(150, 24), V(170, 62), sag: 9);
-        foreach (int x in (int[])[166, 176]) p.Mark(Drum(x - 1, 83, 3, 4), Ramp.Ivory + 1);
-        foreach (int x in (int[])[132, 138, 144]) p.Ribs(p.Mark(Drum(x - 1, 29, 3, 9), Ramp.Ivory + 1), every: 2, lying: true);
+        foreach (var wire in (Vector2[])[POLE_A, POLE_B]) p.Mark(Drum(wire.X - 1, wire.Y - 3, 3, 4), Ramp.Ivory + 1);
+        foreach (float x in INSUL) p.Ribs(p.Mark(Drum(x - 1, INSUL_Y - 9, 3, 9), Ramp.Ivory + 1), every: 2, lying: true);
         p.Add(Chamfer(126, 0, 25, 30, cut: 2), Cobalt + .5f, stands: 2);
         p.Vent(130, 5, 17, 10);
-        p.Dial(Pixel(138, 22), 3);
+        p.Dial(Pixel(TR_GAUGE), 3);
     }
 }

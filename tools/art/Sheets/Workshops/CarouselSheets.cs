@@ -5,6 +5,7 @@ using static Tarnwel.Art.PackShopRamps;
 using static Tarnwel.Art.Shapes;
 using static Tarnwel.Art.ShopFittings;
 using static Tarnwel.Art.Turnery;
+using static Tarnwel.Centrifuge;
 
 namespace Tarnwel.Art;
 
@@ -16,10 +17,10 @@ static class CarouselSheets
 
     public static readonly Sheet[] Walls =
     [
-        new("cent_back", 210, 141, frames: 1, foot: (104, 0), (c, _) => Back().PutFrom(c, Axis, 0)),
+        new("cent_back", 210, 141, frames: 1, foot: (104, 0), (c, _) => Back().PutFrom(c, CX, 0)),
         new("cent_front", 380, 216, frames: 1, foot: (190, 0), (c, _) => Front().Put(c)),
         new("cent_tower", 124, 148, frames: 1, foot: (76, 0), (c, _) => Tower().PutFrom(c, -106, 0)),
-        new("cent_shutter", 120, 68, frames: 1, foot: (60, 0), (c, _) => Cap().PutFrom(c, Axis, 140)),
+        new("cent_shutter", 120, 68, frames: 1, foot: (60, 0), (c, _) => Cap().PutFrom(c, CX, 140)),
     ];
 
     public static readonly Sheet Fly = new("cent_fly", 56, 56, FlyFrames, foot: (28, 4), (c, frame) =>

@@ -45,7 +45,7 @@ static partial class HiveShell
             p.AddSmooth(Hexagon(V(x, y), 8), Wax + 1);
             p.Recess(Hexagon(V(x, y), 5.8f), Ramp.Cabin + full, () => p.Tone(Box(x - 6, y - 6, 12, 5), 1));
         }
-        p.Display(-59, 111, wide: 5, high: 4, Ramp.Ivory);
+        p.Display((int)Hive.WINDOW0.X, (int)Hive.WINDOW0.Y, wide: 5, high: 4, Ramp.Ivory);
     }
 
     static void Frames(Piece p)

@@ -5,7 +5,8 @@ using static Tarnwel.Art.ShopFittings;
 
 namespace Tarnwel.Art;
 
-// What stands under and beside the dome. The game paints cables, wheels, needles and bees over it.
+// What stands under and beside the dome. The game paints over it: cables, the lights that run along the three hoses and the
+// tank's pipe, wheels, needles, the cabinet's lever and lamps (Hive.Plumbing, Hive.Signals), and the bees on their board.
 static partial class HiveShell
 {
     static void Plinth(Piece p)
@@ -30,7 +31,7 @@ static partial class HiveShell
         foreach (int y in (int[])[12, 40]) p.Add(Box(-136, y, 20, 3), Ramp.SteelDark + .5f);
         p.Add(Box(-104, 54, 3, 20), Ramp.SteelDark + .5f);
         p.Add(Chamfer(-166, 0, 60, 6, cut: 2), Ramp.SteelDark + .5f);
-        p.Handwheel(Pixel(-120, 22), 3.5f);
+        p.Handwheel(Pixel(Hive.VALVE_L), 3.5f);
         // The cabinet with its drawers and a lamp.
         p.Add(Chamfer(-162, 6, 23, 50, cut: 2), Ramp.Ivory + 1, stands: 2);
         for (int y = 6; y < 40; y += 12)
@@ -47,7 +48,7 @@ static partial class HiveShell
     {
         // The pipe and its tap.
         p.Pipe(r: 2, Ramp.Copper, V(152, 44), V(152, 59), V(88, 59));
-        p.Handwheel(Pixel(132, 58), 3);
+        p.Handwheel(Pixel(Hive.VALVE_R), 3);
         // The pump.
         p.Add(Chamfer(100, 12, 26, 22, cut: 4), Ramp.Ivory + .5f);
         p.Coat(Box(100, 27, 26, 3), Honey);
@@ -59,11 +60,11 @@ static partial class HiveShell
         var tank = p.AddSmooth(Capsule(V(152.5f, 17), V(152.5f, 35), 12), Honey + .5f, stands: 2);
         foreach (int y in (int[])[12, 22]) p.Coat(tank.And(Box(138, y, 30, 5)), Ramp.Hose + .5f);
         p.Add(Box(157, 43, 3, 4), Ramp.SteelDark + .5f);
-        p.Dial(Pixel(152, 36), 2.8f);
+        p.Dial(Pixel(Hive.TANK_DIAL), 2.8f);
         p.Light(V(122, 29), size: 1, Ramp.Amber, scale: .55f);
     }
 
-    /// <summary>The beacon's mast rises from the board on which the bees rest.</summary>
+    /// <summary>The beacon's mast rises from the board on which the bees rest (HiveBee.NEST).</summary>
     static void Beacon(Piece p)
     {
         p.AddSmooth(Rod(V(88, 71), V(108, 80), 1.2f), Ramp.Steel + .5f);
@@ -72,6 +73,6 @@ static partial class HiveShell
         p.Add(Poly(90, 89, 102.5f, 97, 115, 89, 115, 88, 90, 88), Honey + .5f, stands: 2);
         p.Wire(V(78, 108), V(101, 112), Ramp.Steel, tone: 2);
         p.Add(Box(99, 119, 7, 2), Ramp.SteelDark + .5f);
-        p.Light(Pixel(102, 123), size: 1.5f, Ramp.Alarm, scale: .15f);
+        p.Light(Pixel(Hive.BEACON), size: 1.5f, Ramp.Alarm, scale: .15f);
     }
 }

@@ -5,11 +5,14 @@ using static Tarnwel.Art.ShopFittings;
 
 namespace Tarnwel.Art;
 
-/// <summary>A skep of coils, cut open on a dark comb. Everything is built from the middle of the hive's foot.</summary>
+/// <summary>
+/// A skep of coils, cut open on a dark comb. Everything is built from the middle of the hive's foot, as in the game, which adds
+/// cables, needles, lamps, bees and arms at its own points.
+/// </summary>
 static partial class HiveShell
 {
     /// <summary>Height of the floor inside, and the distance of the side doors from the middle.</summary>
-    public const int Floor = 14, Bay = 65;
+    public const int Floor = Hive.FLOOR, Bay = Hive.GATE_X;
 
     /// <summary>Heights at which the steel belt around the dome, the coils above it and the top begin.</summary>
     const int Belt = 69, Shoulder = 78, Deck = 129;

@@ -27,6 +27,7 @@ static class ShopFittings
         p.Dot(at.X, at.Y, Ramp.Hose, tone: 2);
     }
 
+    /// <summary>A wheel at rest. Where it can turn, the game draws a turning one over it.</summary>
     public static void Handwheel(this Piece p, Vector2 at, float r)
     {
         p.AddSmooth(Ball(at, r).Flat(), Ramp.Hose);

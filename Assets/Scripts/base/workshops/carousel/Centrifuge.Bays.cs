@@ -5,11 +5,8 @@ public partial class Centrifuge
 {
     public enum BayStage { Idle, Calling, Floating, Walking, Held }
 
-    /// <summary>Pixels from the axis to a pad, and to a robot that rides the disk.</summary>
-    const float PAD_DX = 66, RIM = 42;
-
-    /// <summary>Pixels from a pad to its mast.</summary>
-    const float PAY_DX = 11;
+    /// <summary>Pixels from the axis to a robot that rides the disk.</summary>
+    const float RIM = 42;
 
     /// <summary>Heights in pixels of a bay's pad, its mast's foot, the pips of its price, and its lamp.</summary>
     const float PAD_Y = 10, MAST_FOOT = 38, PIPS_Y = 36, LAMP_Y = 40;

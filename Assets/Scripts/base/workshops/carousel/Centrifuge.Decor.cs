@@ -20,13 +20,6 @@ public partial class Centrifuge
     /// <summary>Pressure in the gas bottles, from 0 to 1: at rest, at work, and after the vent has blown.</summary>
     const float PRESSURE_IDLE = 0.55f, PRESSURE_WORK = 0.75f, PRESSURE_VENTED = 0.15f;
 
-    /// <summary>The transformer's insulators: their height, and the x of each.</summary>
-    const float INSUL_Y = 38;
-    static readonly float[] INSUL = [132, 138, 144];
-
-    /// <summary>The boiler's relief valve, and the nozzle from which the gas bottles vent.</summary>
-    static readonly Vector2 RELIEF = new(-119, 133), VENT_NOZZLE = new(-158, 26);
-
     /// <summary>Pulses in the transformer's two wires. Along: from 0 at the pole to 1 at the hall.</summary>
     readonly List<(int Lane, float Along)> pulses = new(24);
     readonly CarouselRadar radar = new();

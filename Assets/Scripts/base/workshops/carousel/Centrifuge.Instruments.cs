@@ -5,28 +5,11 @@ namespace Tarnwel;
 // The drive shaft and the tachometer inside the hall, and the signal lamps outside.
 public partial class Centrifuge
 {
-    static readonly Color32 OFF_RED = C(90, 40, 34), OFF_AMBER = C(96, 72, 34), OFF_CYAN = C(34, 66, 90);
-
-    /// <summary>Middle of the tachometer, and the lamps over it, from the slowest to the fastest.</summary>
-    static readonly Vector2 TACHO = new(96, 101);
+    /// <summary>The lamps below the tachometer, from the slowest to the fastest.</summary>
     static readonly Color32[] TACHO_LAMPS = [CYAN, CYAN, AMBER, RED];
-
-    /// <summary>Lamps that are lit on the front wall's picture, and painted over while they are dark.</summary>
-    static readonly (string Tag, Vector2 At, Color32 Off)[]
-        MAST_LAMP =
-        [
-            ("мачта1", new(107, 197), OFF_RED),
-            ("мачта2", new(106, 180), OFF_AMBER),
-            ("мачта3", new(-63, 177), OFF_AMBER),
-            ("мачта4", new(-48, 165), OFF_CYAN),
-        ],
-        PANEL_LAMP = [("щиток1", new(-59, 66), OFF_AMBER), ("щиток2", new(-59, 63), OFF_CYAN), ("щиток3", new(-59, 60), OFF_RED)];
 
     /// <summary>X of the drive shaft's ends.</summary>
     const int SHAFT_FROM = -72, SHAFT_TO = -34;
-
-    /// <summary>The shaft's couplings: x, and the angle in radians of the mark on each.</summary>
-    static readonly (int X, float Angle)[] COUPLINGS = [(-64, 0), (-48, 1.7f)];
 
     void PaintDecor(float dt)
     {

@@ -8,15 +8,6 @@ public partial class Centrifuge
     /// <summary>Heights of the ends of the crane's hose: at the plug below, and at the pulley block.</summary>
     const int PLUG_TOP = 128, BLOCK_BOT = 159;
 
-    /// <summary>Middles of the transformer's gauge, and of the gas bottles' gauge and vent wheel.</summary>
-    static readonly Vector2 TR_GAUGE = new(138, 22), BOX_GAUGE = new(-166, 35), VENT_WHEEL = new(-150, 26);
-
-    /// <summary>Ends of wires A and B: on the pole, and on the hall.</summary>
-    static readonly Vector2 POLE_A = new(166, 86), POLE_B = new(176, 86), HALL_IN_A = new(126, 98), HALL_IN_B = new(126, 96);
-
-    /// <summary>The crane's drum and its pulley block.</summary>
-    static readonly Vector2 DRUM = new(116, 158), BLOCK = new(137, 160);
-
     /// <summary>Colours of a pulse on a wire, from its head to its tail.</summary>
     static readonly Color32[] PULSE = [WHITE, CYAN, GLASS[2]];
 

@@ -23,11 +23,8 @@ public sealed partial class Centrifuge : PartWorkshop
         O_DISK = 12, O_GLASS = 13, O_SHUTTER = 14, O_FRONT = 15, O_PAD = 16, O_TOWER = 17, O_DECOR_OUT = 19, O_SPIN = 20,
         O_LEG = 21, O_OUT = 22;
 
-    /// <summary>X of the disk's axis, and height of its floor.</summary>
-    internal const float CX = 24, FLOOR = 27;
-
-    /// <summary>Height of the pad's legs, on which the drone lands to take the cabin.</summary>
-    const float SOCKET = 146;
+    /// <summary>Height of the disk's floor.</summary>
+    internal const float FLOOR = 27;
 
     /// <summary>Pixels that drones keep clear of: half the building's width, and its height.</summary>
     const float HALF = 160, TOP = 204;

@@ -5,11 +5,8 @@ public partial class Hive
 {
     public enum BayStage { Idle, Calling, Grabbing, Raising, Held }
 
-    /// <summary>Pixels from the middle to each gate.</summary>
-    const float GATE_X = 65;
-
     /// <summary>Heights of a gate, of its lamp, and of the pips that show its price.</summary>
-    const float GATE_Y = 14, LAMP_Y = 77, PIPS_Y = 72;
+    const float GATE_Y = FLOOR, LAMP_Y = 77, PIPS_Y = 72;
 
     /// <summary>Seconds in which a gate opens, the arms take hold of a builder, and they lift him.</summary>
     const float GATE_TIME = 1.6f, GRAB_TIME = 1, RAISE_TIME = 2;

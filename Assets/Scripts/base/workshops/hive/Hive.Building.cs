@@ -3,8 +3,8 @@ namespace Tarnwel;
 // The building with its lid of two leaves, and the telescopic lift under the table.
 public partial class Hive
 {
-    /// <summary>Heights in pixels of the floor, and of the table on the lift.</summary>
-    const float FLOOR = 14, TABLE_Y = 20;
+    /// <summary>Height in pixels of the table on the lift.</summary>
+    const float TABLE_Y = 20;
 
     /// <summary>Seconds in which the lid opens, and in which the lift rises.</summary>
     const float LID_TIME = 2.4f, LIFT_TIME = 4.5f;

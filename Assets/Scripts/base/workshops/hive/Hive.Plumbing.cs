@@ -27,7 +27,7 @@ public partial class Hive
 
     /// <summary>The three pipes on the left. Each rises, bends around BEND with its own radius, and runs into the dome.</summary>
     static readonly (float Radius, Color32[] Ramp)[] BUNDLE = [(16, STEEL), (10, OLIVE), (4, COPPER)];
-    static readonly Vector2 BEND = new(-116, 54), VALVE_L = new(-120, 22), VALVE_R = new(132, 58), TANK_DIAL = new(152, 36);
+    static readonly Vector2 BEND = new(-116, 54);
 
     /// <summary>Pixels of a pipe without its bend.</summary>
     const float STRAIGHT = 75;

@@ -7,9 +7,8 @@ public partial class Hive
 {
     static readonly Color32 OFF_RED = C(90, 40, 34), OFF_AMBER = C(96, 72, 34), OFF_DOT = C(40, 42, 52);
 
-    /// <summary>Corners of the window, the cabinet's lamp and lever, and the beacon on the dome.</summary>
-    static readonly Vector2 WINDOW0 = new(-59, 111), WINDOW1 = new(-55, 114), CAB_LAMP = new(-150, 44), CAB_LEVER = new(-159, 50),
-        BEACON = new(102, 123);
+    /// <summary>The cabinet's lamp and lever.</summary>
+    static readonly Vector2 CAB_LAMP = new(-150, 44), CAB_LEVER = new(-159, 50);
 
     void PaintDecor()
     {

@@ -48,9 +48,6 @@ public partial class RocketAssembly
         int FrameAt(float place) => Maths.RoundInt((1 - Ease.Smooth(place)) * (frames.Length - 1));
     }
 
-    /// <summary>Each clamp's place, and the part that it grips.</summary>
-    static readonly (Vector2 At, int Part)[] CLAMPS = [(new(23, 178), 2), (new(28, 124), 1), (new(32, 86), 1), (new(33, 34), 0)];
-
     /// <summary>Seconds from one clamp to the next as they open, and as they close on a landed rocket.</summary>
     const float OPEN_STAGGER = 0.15f, DOCK_STAGGER = 0.18f;
 

@@ -6,9 +6,9 @@ public partial class RocketAssembly
     /// <summary>Each part's sheet, the height of its foot on the tower, and the rows of its plug.</summary>
     static readonly (string Sheet, int Seat, int Plug)[] MODS =
     [
-        ("starship_eng",  0,   0),
-        ("starship_cmd",  68,  CmdPlug),
-        ("starship_nose", 144, 12),
+        ("starship_eng",  0,        0),
+        ("starship_cmd",  CmdSeat,  CmdPlug),
+        ("starship_nose", NoseSeat, CmdPlug),
     ];
 
     /// <summary>Side, in pixels, of the square above a seat in which its part is visible.</summary>

@@ -26,9 +26,6 @@ public sealed partial class RocketAssembly
         public Func<bool> Lifted;
     }
 
-    /// <summary>Pixels by which the command module sits in the engine.</summary>
-    public const int CmdPlug = 12;
-
     /// <summary>Number of parts, and index of the last one.</summary>
     const int PARTS = 3, NOSE = PARTS - 1;
 

@@ -4,6 +4,12 @@ namespace Tarnwel;
 // ground. The art tool paints the lair by them, too.
 public static partial class RiftArt
 {
+    /// <summary>Width and height in pixels of the rock's sheets.</summary>
+    public const int BW = 600, BH = 470;
+
+    /// <summary>Column of the rock's sheets on which the boss's line stands, where X is 0.</summary>
+    public const int PAD = 40;
+
     /// <summary>The outline of the opening in the rock.</summary>
     public static readonly Vector2[] MAW =
     [

@@ -6,12 +6,6 @@ namespace Tarnwel;
 /// </summary>
 public static partial class RiftArt
 {
-    /// <summary>Width and height of the boss's picture in pixels.</summary>
-    public const int BW = 600, BH = 470;
-
-    /// <summary>Column of the boss's line on its picture.</summary>
-    public const int PAD = 40;
-
     /// <summary>
     /// Shares by which a lump of the sack (the boss's body) swells with a breath, and by which its skin stretches.
     /// </summary>
