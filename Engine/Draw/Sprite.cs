@@ -16,7 +16,7 @@ public sealed class Sprite : Asset
         box = new(-PivotPixels.X / pixelsPerUnit, -PivotPixels.Y / pixelsPerUnit, rect.W / pixelsPerUnit, rect.H / pixelsPerUnit);
     }
 
-    /// <summary>Another part of a sprite's picture. It shares that sprite's extra textures.</summary>
+    /// <summary>Another part of a sprite's picture. It starts with a copy of that sprite's extra textures.</summary>
     public Sprite(Sprite from, Rect rect, Vector2 pivot, float pixelsPerUnit = 1, Vector4 border = default)
         : this(from.Texture, rect, pivot, pixelsPerUnit, border)
     {

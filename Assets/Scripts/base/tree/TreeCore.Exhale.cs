@@ -7,7 +7,8 @@ public partial class TreeCore
     const float STOCK_HIDE = 1.2f;
 
     /// <summary>
-    /// oxyBloomAt: time at which the blue bloom began, −1 when there is none. oxyBloomR: the radius from which it started.
+    /// oxyBloomAt: time of the release, from which the blue bloom is counted; −1 once it is over. oxyBloomR: the bloom's first
+    /// radius.
     /// </summary>
     float oxyBloomAt = -1, oxyBloomR;
 

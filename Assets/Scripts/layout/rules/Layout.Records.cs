@@ -19,6 +19,9 @@ public static partial class Layout
         /// <summary>The window with some room around the thing, so that it is seen.</summary>
         public float Lo, Hi, Top;
 
+        /// <summary>
+        /// Loose: the thing may be hidden by others, so its window bars nothing. Building: props may not stand behind it.
+        /// </summary>
         public bool Loose, Building;
 
         public readonly float X => (SpanLo + SpanHi) / 2;

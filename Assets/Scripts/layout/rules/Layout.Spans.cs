@@ -38,7 +38,10 @@ public static partial class Layout
             : new(FAR, Maths.RoundInt(Cfg.farBlock), Cfg.farCover);
     }
 
-    /// <summary>The ground of a side that nothing takes, as distances from the base; no span lies in two districts.</summary>
+    /// <summary>
+    /// The ground of a side where a large thing would hide nothing that must be seen, as distances from the base. The ground of
+    /// loose things counts as free, since they may be hidden. No span lies in two districts.
+    /// </summary>
     public static List<(float lo, float hi)> FreeSpans(int side, List<Window> windows, List<Bulk> taken, float from, float edge)
     {
         var blocked = new List<(float lo, float hi)>();

@@ -6,7 +6,9 @@ namespace Tarnwel;
 [Serializable]
 public sealed class TreeSave
 {
-    /// <summary>Pixels from the headquarters beyond which the tree never stands, as the first cave lies there at the latest.</summary>
+    /// <summary>
+    /// Pixels from the headquarters beyond which the tree never stands, as the first cave lies there at the latest.
+    /// </summary>
     const double BEFORE_CAVES = 7000;
 
     /// <summary>NaN in a damaged file: the tree then gets a new place.</summary>
@@ -43,7 +45,7 @@ public sealed class TreeSave
     public int openDay;
 
     /// <summary>
-    /// gatherHold: seconds for which the gathering goes on after the release. grown: how far the tree has grown towards the next
+    /// gatherHold: seconds for which the robots still stay after the release. grown: how far the tree has grown towards the next
     /// level. freeGrow: how far it has grown after the release. gasFill: how full the dome is.
     /// </summary>
     public float gatherHold, grown, freeGrow, gasFill;

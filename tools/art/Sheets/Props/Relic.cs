@@ -10,11 +10,14 @@ static class Relic
     /// <summary>The colour of thin things. It has no outline, which would close a lattice to a wall.</summary>
     public static readonly Ramp Wire = IslandsRamps.Rope;
 
-    /// <summary>The picture of a prop. Its size stands in the game's table, too.</summary>
+    /// <summary>The picture of a prop. Its size stands in the game's PropKitData, too.</summary>
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>
         new("prop_" + name, wide + 4, high + 4, frames: 1, foot: (wide / 2 + 2, 2), (c, _) => paint(c));
 
-    /// <summary>A moving part of a prop, painted at its place on the prop, in frames just large enough for it.</summary>
+    /// <summary>
+    /// A moving part of a prop, in frames just large enough for it. X and Y count from the prop's foot, unless PropKitData puts
+    /// this sheet elsewhere.
+    /// </summary>
     public static Sheet Live(string name, int left, int low, int wide, int high, Action<Canvas, int> paint, int frames = 8) =>
         new($"prop_{name}_live", wide, high, frames, foot: (-left, -low), paint);
 

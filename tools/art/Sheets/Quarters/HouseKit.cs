@@ -4,7 +4,10 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>What the parts of all ruined houses have in common. The game stacks them by their lower left corners.</summary>
+/// <summary>
+/// What the parts of all ruined houses have in common. The game stacks them by their lower left corners, and hangs things on
+/// walls and roofs by a point of their own. It has sizes, numbers of frames and these points in BackdropKitData.
+/// </summary>
 static class HouseKit
 {
     /// <summary>A part of a house's body. It meets others on its sides, so it has no outline.</summary>

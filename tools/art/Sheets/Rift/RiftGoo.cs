@@ -4,7 +4,8 @@ using static Tarnwel.Art.RiftRamps;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What the rift boss spits: the glob in flight, its burst, its puddle, and the drool that hangs from the eye after it.
+/// What the rift boss spits: the glob in flight, its burst, its puddle, and the drool that hangs from the eye after it. The game
+/// repeats the numbers of frames and the heights (RiftSpit, RiftPuddle, RiftBoss.Eye).
 /// </summary>
 static class RiftGoo
 {

@@ -7,7 +7,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The end of the rift boss: its sack tears and slumps in the maw, and the flood carries the eye out over the ground. There it
-/// stays, caved in, when the pool has dried.
+/// stays, caved in, when the pool has dried. The game stands the pool's middle on RiftBoss.GORE_POOL_COL, and mirrors it at the
+/// map's left end.
 /// </summary>
 static class RiftGore
 {
@@ -21,7 +22,10 @@ static class RiftGore
 
     const float EyeRadius = 16;
 
-    /// <summary>The part of the lair that the melting sack covers: its first X, and its size.</summary>
+    /// <summary>
+    /// The part of the lair that the melting sack covers: its first X, and its size. The game has its middle as
+    /// RiftBoss.GORE_MELT_COL.
+    /// </summary>
     const int SackLeft = 95, SackWide = 150, SackHigh = 210;
 
     /// <summary>Lumps of the sack that melt: all but the last two, which hardly stand out from the others.</summary>

@@ -3,8 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The upper half of a gunner, on its belly, with its weapon on its back. The game stands its mast on the back, writes the
-/// price on the dark plate of the chest, and hangs the arm on the shoulder; those places are in its table of crawlers.
+/// The upper half of a gunner, on its belly, with its weapon on its back. The game stands its mast on the back, writes the price
+/// on the dark plate of the chest, and hangs the arm on the shoulder; those places, and the arm's reach, are in Crawler.KINDS.
 /// </summary>
 static class Crawlers
 {

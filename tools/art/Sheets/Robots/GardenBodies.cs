@@ -15,7 +15,9 @@ static class GardenBodies
     static readonly (Vector2 Hand, float Turn)[] Dig =
         [(V(16, 14), .1f), (V(15, 17), .9f), (V(16, 15), .5f), (V(16, 13), .1f), (V(19, 13), .6f)];
 
-    /// <summary>Places where the harvester's arms come out. At work the game draws longer arms from there.</summary>
+    /// <summary>
+    /// Places where the harvester's arms come out. At work the game draws longer arms from there (Tendrils.MOUTH).
+    /// </summary>
     static readonly Vector2[] Ports = [V(11, 12), V(8, 8), V(5, 4)];
 
     /// <summary>The way from each port to the claw of its arm.</summary>

@@ -4,11 +4,14 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The planter's long arms, which come out of its shoulder once it has put its own away. The foot point is on the soil, between
-/// the robot and the place where it digs and sows.
+/// the robot and the place where it digs and sows. The game holds it Robot.SPADE_AHEAD pixels ahead of the robot.
 /// </summary>
 static class PlanterArms
 {
-    /// <summary>Digging: frames of reaching out, frames of a scoop, number of scoops, and frames of the way back.</summary>
+    /// <summary>
+    /// Digging: frames of reaching out, frames of a scoop, number of scoops, and frames of the way back. The game repeats the
+    /// first three (Robot.SPADE_OUT, SPADE_WORK and SPADE_SCOOPS).
+    /// </summary>
     const int Reach = 8, Scoop = 8, Scoops = 3, Back = 8;
 
     /// <summary>

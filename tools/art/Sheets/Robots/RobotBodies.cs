@@ -5,7 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// What all trunks share. A body is a round chest with a load on its back and a tool in its hand, in five poses: at rest, three
-/// in a circle of which the first also fires, and pushed forward. Nothing hangs below the seat.
+/// in a circle of which the first also fires, and pushed forward. Nothing hangs below the seat. The game sets the head on top, at
+/// the body's height in RobotParts.
 /// </summary>
 static class RobotBodies
 {

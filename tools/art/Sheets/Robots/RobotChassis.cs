@@ -39,6 +39,7 @@ static class RobotChassis
         Wheels("chassis_soldier_wheels", Soldier, mount: 17, radius: 5, axles: [-11, 0, 11]),
     ];
 
+    /// <param name="mount">Height at which the game sets the body on it: RobotParts has the same.</param>
     static Sheet Chassis(string name, int mount, Action<Piece, int> build, int half = 22, int frames = Walk + 1) =>
         new(name, 2 * half, mount + 4, frames, foot: (half, 0), (c, frame) =>
         {

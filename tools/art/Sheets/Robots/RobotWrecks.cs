@@ -5,7 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// Broken workers, half in the sand. Their heads are propped up so far that no drift of snow hides the eye, which comes back a
-/// little from frame to frame. The game stands its mast on the trunk and writes the price on the dark plate of the chest.
+/// little from frame to frame. The game stands its mast on the trunk, writes the price on the dark plate of the chest, lays the
+/// miner's drill beside it and lets the repairman's torch glow; Wreck has the places.
 /// </summary>
 static class RobotWrecks
 {

@@ -9,7 +9,8 @@ namespace Tarnwel.Art;
 static class WorkerBodies
 {
     /// <summary>
-    /// Half the width of the miner's sheet. From column 37 on it shows the drill alone, which the game cuts off for a wreck.
+    /// Half the width of the miner's sheet. From column 37 on (Wreck.DRILL_FROM) it shows the drill alone, which the game
+    /// cuts off for a wreck.
     /// </summary>
     const int DrillHalf = 26;
 
@@ -19,7 +20,7 @@ static class WorkerBodies
     static readonly (Vector2 Hand, float Turn)[] Swing =
         [(V(10, 4), -.85f), (V(16, 11), -.35f), (V(14, 9), -.95f), (V(9, 8), -1.55f), (V(12, 8), -1.4f)];
 
-    /// <summary>The tip of the torch in each pose, as the game has it.</summary>
+    /// <summary>The tip of the torch in each pose, as in the game's Robot.TORCH_TIP.</summary>
     static readonly Vector2[] TorchTip = [V(19, 5), V(25, 8), V(22, 11), V(19, 8), V(22, 5)];
 
     public static readonly Sheet[] Sheets =

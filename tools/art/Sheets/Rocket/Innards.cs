@@ -9,7 +9,9 @@ static class Innards
 {
     const int Size = 22, Turns = 16;
 
-    /// <summary>The game knows the cable, the board, the plate, the nozzle and the connector by their places.</summary>
+    /// <summary>
+    /// The game knows the cable, the board, the plate, the nozzle and the connector by their places (RocketWreck.Bits).
+    /// </summary>
     static readonly Action<Piece>[] Kinds =
         [Gear, Tank, Elbow, Cable, Board, Spring, Wheel, Strut, Plate, Bottle, Cushion, Gauge, Nozzle, Fin, Connector, Flowerpot];
 

@@ -6,10 +6,14 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The rocket's tower: dark and open, so that the pale rocket shows against it. Above and left of the rocket one sees the sky.
+/// X counts from the middle of the picture; the game stands the rocket on LaunchTower.ROCKET_AXIS, 20 pixels left of it.
 /// </summary>
 static partial class LaunchGantry
 {
-    /// <summary>Size of the tower's picture; the tower's left and right side, and the height of its top floor.</summary>
+    /// <summary>
+    /// Size of the tower's picture (the game's LaunchTower.HALF_W and TALL); the tower's left and right side, and the height of
+    /// its top floor.
+    /// </summary>
     const int Wide = 336, High = 321, Left = 46, Right = 83, Top = 226;
 
     /// <summary>Heights of the tower's floors.</summary>
@@ -114,6 +118,9 @@ static partial class LaunchGantry
         p.Mark(Ring(V(149, 219), 4, 2).Less(Box(143, 218, 5, 3)), Ramp.Light + .5f);
     }
 
+    /// <summary>
+    /// Once the biome is safe, people come out on the two lower balconies, where LaunchTower.BALCONIES has them.
+    /// </summary>
     static void Balconies(Piece p)
     {
         foreach (var (y, end) in ((int, int)[])[(136, 98), (91, 87), (181, 92)])

@@ -28,7 +28,10 @@ static partial class SeedRocket
         return p;
     }
 
-    /// <summary>The panel behind which the launch ring waits.</summary>
+    /// <summary>
+    /// The panel behind which the launch ring waits. The game lays the sheets of <see cref="LaunchPanel"/> over it, at the place
+    /// in <see cref="RocketHatchData"/>.
+    /// </summary>
     static void Hatch(Piece p)
     {
         p.Add(Chamfer(-16, 87, 25, 26, cut: 4, cutBelow: 4), Enamel + .5f);
@@ -46,7 +49,10 @@ static partial class SeedRocket
         p.Tone(Ball(V(3, 133), 9).Less(Ball(V(4, 132), 8.6f)).And(Box(-9, 135, 12, 10)), 2);
     }
 
-    /// <summary>The shutter rolls up from 0 to 1.</summary>
+    /// <summary>
+    /// The hangar, whose shutter rolls up from 0 to 1. Walkers come in over its floor (RocketGearData.Floor), and the game cuts
+    /// them off at its inner wall (RocketGear.NICHE_IN).
+    /// </summary>
     static void Gate(Piece p, float open)
     {
         p.Hazard(p.Add(Box(-35, 85, 18, 3), Frame + .5f), every: 6);

@@ -4,7 +4,7 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-// The engine module. Its three nozzles stand where the game lights the flames.
+// The engine module. Its three nozzles stand where the game lights the flames (RocketBody.NOZ_DX).
 static partial class SeedRocket
 {
     static Piece Engine()

@@ -4,6 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The clouds of bad weather. All are heaps of billows, each lit along its upper edge and darker where the next one covers it.
+/// The game knows how many pictures of each kind there are (Clouds.PLANES, SCUD_SHAPES).
 /// </summary>
 static class RainClouds
 {
@@ -87,7 +88,9 @@ static class RainClouds
         return aside * aside;
     }
 
-    /// <summary>The closed top layer: long swells, and above them the plain colour of the game's fill.</summary>
+    /// <summary>
+    /// The closed top layer: long swells, and above them the plain colour of the game's fill (Clouds.DECK_TOP).
+    /// </summary>
     static void Overcast(Canvas c)
     {
         for (int y = 30; y < c.Height; y++)

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The two ruined laboratories, a blockhouse and a vault. Their fronts have fallen in; behind the rubble a pedestal 12 high
-/// holds the printer's spiral.
+/// (the game's TurretLab.PEDESTAL_Y) holds the printer's spiral.
 /// </summary>
 static class TurretLab
 {

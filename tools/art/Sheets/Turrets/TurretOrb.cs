@@ -3,7 +3,10 @@ using static Tarnwel.Art.TurretRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The turret's eye: a pale ball 30 across, and a lens that rides round it, nine pixels from its middle.</summary>
+/// <summary>
+/// The turret's eye: a pale ball 30 across, and a lens that rides round it, nine pixels from its middle. The game shoots out of
+/// the lens, so its own TurretOrb has the same distance (PUPIL_R) and the same middle (ORB_MID).
+/// </summary>
 static class TurretOrb
 {
     /// <summary>Directions in which the eye looks, and frames in which it cracks, is dug out, and rises.</summary>

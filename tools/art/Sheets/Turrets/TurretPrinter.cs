@@ -6,11 +6,14 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A yellow crab that prints a turret between its legs. Its hood begins 14 above its feet, its mouth is at 19, and its
-/// telescope stands at 26.
+/// telescope stands at 26: the game's Turret.PRINTER_GRIP, MOUTH_Y and ANTENNA_AT.
 /// </summary>
 static class TurretPrinter
 {
-    /// <summary>Frames of each movement of the printer and of its parts.</summary>
+    /// <summary>
+    /// Frames of each movement of the printer and of its parts. Warm must equal the game's Turret.LIVE_WARM: after these frames
+    /// it repeats the idle ones.
+    /// </summary>
     const int Warm = 6, Idle = 16, Gates = 7, Melts = 20, Opens = 10, Slides = 9, Begs = 14, Drips = 14;
 
     public static readonly Sheet[] Sheets =

@@ -6,12 +6,14 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A red watchtower: a foot on tracks, an armoured waist, a claw that holds the orb 29 above its own foot. Folded, it is a
-/// tank with the orb for a head.
+/// tank with the orb for a head. The game stacks the three stages by the heights of their sheets, and seats the living orb at
+/// Turret.ORB_IN_TIER.
 /// </summary>
 static class TurretTower
 {
     /// <summary>
-    /// Frames in which the tower folds up, how many of them its mast takes, and frames of a loop of the tracks.
+    /// Frames in which the tower folds up, how many of them its mast takes (the game's Turret.FOLD_MAST_FRAMES), and frames of a
+    /// loop of the tracks.
     /// </summary>
     const int Folds = 32, MastFolds = 20, Rolls = 12;
 
@@ -42,7 +44,7 @@ static class TurretTower
         Foot(tank, rolled).Put(c);
     }
 
-    /// <summary>The groove in which the game runs its pulses.</summary>
+    /// <summary>The groove in which the game runs its pulses. It is at the x that Turret.WIRE_AT has for this stage.</summary>
     static void Feed(Piece p, int x, int top) => p.Mark(Box(x, 0, 1, top), Ramp.Hose - .5f);
 
     /// <summary>The foot. For the drive its tracks stretch, and its props swing up to be bumpers.</summary>

@@ -12,7 +12,9 @@ static class Pilot
     /// <summary>The middle of the helmet in a frame.</summary>
     static readonly (int X, int Y) middle = (9, 14);
 
-    /// <summary>Each sheet's foot is where the game holds it: a point of the walker that lies off the helmet.</summary>
+    /// <summary>
+    /// Each sheet's foot is where the game holds it: a point of the walker (WalkerSheet.PilotHead) that lies off the helmet.
+    /// </summary>
     public static readonly Sheet[] Heads =
     [
         Make("hero_walker_pilot", turns: 3, LegsHull.Glass(more: 0), LegsHull.Head, V(3, 51), half: true),

@@ -9,7 +9,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class FenceSheets
 {
-    /// <summary>Rows of the strands above a pylon's foot, which stands 8 above the ground.</summary>
+    /// <summary>
+    /// Heights of the insulators above a pylon's foot. The game draws the strands; it has their heights from the ground
+    /// (BaseFence.STRAND_Y), 8 more than these.
+    /// </summary>
     static readonly int[] Strands = [7, 16, 25];
 
     public static readonly Sheet Footing = new("fence_base", 25, 9, frames: 5, foot: (12, 0), (c, frame) =>

@@ -7,7 +7,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class WallRuins
 {
-    /// <summary>For each tier its frames, when it hits the ground as a share of them, and how high the stump is.</summary>
+    /// <summary>
+    /// For each tier its frames, when it hits the ground as a share of them (also in Wall.CRUMBLE_LAND), and how high the stump
+    /// is.
+    /// </summary>
     static readonly (int Frames, float Land, int Stump)[] Falls = [(10, .28f, 9), (13, .4f, 13), (16, .47f, 19)];
 
     public static readonly Sheet[] Sheets = [.. Falls.Select((fall, i) => new Sheet($"wall_ruin_{i + 1}", WallTiers.Wide + 10,

@@ -9,7 +9,7 @@ static class WallSite
 {
     /// <summary>
     /// A footing with one lantern, and the wall's blocks drawn in light. The game runs its chains of lights up the blocks,
-    /// flashes the lantern and stands its mast on it.
+    /// flashes the lantern and stands its mast on it (Wall.Lamps: CHAIN_X, CHAIN_Y, LANTERN).
     /// </summary>
     public static void Mark(Canvas c)
     {

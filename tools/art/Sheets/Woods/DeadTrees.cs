@@ -2,7 +2,10 @@ using static Tarnwel.Art.WoodRamps;
 
 namespace Tarnwel.Art;
 
-/// <summary>The trees in front of the dead forest: five kinds, each in two sizes that lean opposite ways.</summary>
+/// <summary>
+/// The trees in front of the dead forest: five kinds, each in two sizes that lean opposite ways. The game's ForestKit knows the
+/// forest's frames by their numbers.
+/// </summary>
 static class DeadTrees
 {
     static readonly (Action<TreeBrush> Grow, Ramp Young, Ramp Old)[] Kinds =
