@@ -11,8 +11,8 @@ static class Roadside
     public static readonly Sheet[] All =
     [
         Still("fuel", 176, 92, FillingStation),
-        Live("fuel", left: -22, low: 30, wide: 14, high: 10,
-            (c, f) => c.Stamp(V(-18, 34), f is 3 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.33", "3..3..3", "33.3.33")),
+        Live("fuel", left: -14, low: 30, wide: 14, high: 10,
+            (c, f) => c.Stamp(V(-10, 34), f is 3 ? Ramp.Copper.Thin : Ramp.Amber, "33.3.33", "3..3..3", "33.3.33")),
         Still("billboard", 136, 110, Billboard),
         Live("billboard", left: -48, low: 98, wide: 96, high: 10, (c, f) =>
         {
