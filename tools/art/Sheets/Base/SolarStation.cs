@@ -4,7 +4,8 @@ using static Tarnwel.Art.Shapes;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A glass cell between two wings that follow the sun. Tower and wing are built once; a frame only puts them together.
+/// A glass cell between two wings that follow the sun. Tower and wing are built once; a frame only puts them together. Once the
+/// biome is safe, the game stands two people behind the tower's railing (ChargeStation).
 /// </summary>
 static class SolarStation
 {

@@ -17,7 +17,7 @@ static class Beacons
         .. Both("beacon_relic", Ramp.Alarm, Ramp.SteelDark, display: 3),
     ];
 
-    /// <param name="display">Pixels from the ground up to its display.</param>
+    /// <param name="display">Pixels from the ground up to its display, where the game writes the price (BeaconKit.Pips).</param>
     static IEnumerable<Sheet> Both(string name, Ramp lamp, Ramp coat, int display) =>
     [
         new(name, 18, 16, Frames, foot: (9, 0), (c, frame) => Device(c, lamp, coat, display, lit: frame < Frames / 2)),

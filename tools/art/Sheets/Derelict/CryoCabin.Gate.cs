@@ -8,8 +8,8 @@ namespace Tarnwel.Art;
 // The gate, from the street and from within.
 static partial class CryoCabin
 {
-    const int GateFrames = 24;
-    static Form Doorway => Chamfer(26, 0, 63, 76, cut: 8);
+    const int GateFrames = SecretKit.Frames;
+    static Form Doorway => Chamfer(SecretKit.DoorL, 0, SecretKit.DoorR - SecretKit.DoorL, 76, cut: 8);
 
     public static readonly Sheet Street = new("secret_cabin", 96, 82, GateFrames, foot: (0, 0), (c, frame) =>
     {

@@ -12,7 +12,7 @@ static partial class CryoCabin
     const int Left = -84, Right = 122, Gallery = 84;
 
     /// <summary>Pixels below the ground line at which the game places these sheets.</summary>
-    const int Sunk = 2;
+    const int Sunk = -(int)SecretKit.OffsetY;
 
     static readonly Form Room = Poly(Left, 0, Left, 104, -66, 128, 10, 150, 104, 156, Right, 140, Right, 0);
 

@@ -202,7 +202,9 @@ static class FactoryHall
         p.Mark(Box(-78, ROOF + 4, 161, 1), Ramp.Light + 1);
     }
 
-    /// <summary>People live up there, in front of the skylights.</summary>
+    /// <summary>
+    /// People live up there, in front of the skylights. Once the biome is safe, the game lets them out onto this floor.
+    /// </summary>
     static void Balcony(Piece p)
     {
         for (int x = -58; x < 66; x += 29)

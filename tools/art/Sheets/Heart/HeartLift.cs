@@ -10,10 +10,10 @@ static class HeartLift
     /// <summary>Frames in which the lift folds out and rises, and in which the door is cut into the glass.</summary>
     const int Out = 10, Up = 28, Cut = 14;
 
-    /// <summary>Pixels by which the lift rises.</summary>
+    /// <summary>Pixels by which the lift rises; the game lifts the gardener on it by as many (TreeCore.LIFT_RISE).</summary>
     const int Rise = 27;
 
-    /// <summary>The sheets hang this far below the ground.</summary>
+    /// <summary>Pixels below the ground at which the game hangs the lift's sheets (TreeCore.LIFT_DROP).</summary>
     const int Sunk = 8;
 
     public static readonly Sheet

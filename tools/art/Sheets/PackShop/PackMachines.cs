@@ -5,7 +5,10 @@ using static Tarnwel.Art.Turnery;
 
 namespace Tarnwel.Art;
 
-/// <summary>The backpack workshop's machines: a copper forge, a pale press, and a flask under a bell of glass.</summary>
+/// <summary>
+/// The backpack workshop's machines: a copper forge, a pale press, and a flask under a bell of glass. What the game moves or
+/// lights in them is where PackWorkshopKit has it.
+/// </summary>
 static class PackMachines
 {
     /// <summary>The press's chamber: its left edge, its width, its floor and its ceiling.</summary>

@@ -5,7 +5,10 @@ using static Tarnwel.Art.Shapes;
 
 namespace Tarnwel.Art;
 
-/// <summary>A dome full of green water. Something large and friendly swims in it, with its young.</summary>
+/// <summary>
+/// A dome full of green water. Something large and friendly swims in it, with its young. The game has the places at which
+/// couriers sleep on the wings, people come out on the balconies, and a pet sinks in through the hatch on top (PetLab).
+/// </summary>
 static class LabDome
 {
     const int GateFrames = 16;
