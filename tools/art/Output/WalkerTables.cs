@@ -16,13 +16,13 @@ static class WalkerTables
     /// <summary>What carries the pack, in the order of the game's table.</summary>
     /// <param name="Prefix">Beginning of the names of its sheets.</param>
     /// <param name="Others">Further sheets of it that show the pack's seat.</param>
-    readonly record struct Carrier(string Prefix, int SeatX, int SeatY, string[] Others);
+    readonly record struct Carrier(string Prefix, Vector2 Seat, string[] Others);
 
     static readonly Carrier[] Carriers =
     [
-        new("hero_walker", -5, 51, ["hero_board"]),
-        new("spider_walker", -5, 46, ["spider_walker_parked", "spider_walker_open"]),
-        new("tracks_walker", -4, 47, ["tracks_walker_board"]),
+        new("hero_walker", LegsHull.Seat, ["hero_board"]),
+        new("spider_walker", SpiderHull.Seat, ["spider_walker_parked", "spider_walker_open"]),
+        new("tracks_walker", TracksHull.Seat, ["tracks_walker_board"]),
     ];
 
     public static void Work()
@@ -111,7 +111,7 @@ static class WalkerTables
                 [
 
             """);
-        foreach (var (prefix, x, y, others) in Carriers)
+        foreach (var (prefix, seat, others) in Carriers)
         {
             var starts = Starts.Select(s => $"{prefix}_start_{s}");
             var stops = sheets.Keys.Where(n => n.StartsWith($"{prefix}_stop_")).Order(StringComparer.Ordinal);
@@ -121,7 +121,7 @@ static class WalkerTables
                 // Which way the walker looks on the sheet: −1 is to the left.
                 int face = name == "hero_board" ? -1 : 1;
                 string dx = Runs(name, f => f.Moved.X, type: "sbyte"), dy = Runs(name, f => f.Moved.Y, type: "sbyte");
-                text.AppendLine($"        new(\"{name}\", {face}, {x}, {y}, {dx}, {dy}),");
+                text.AppendLine($"        new(\"{name}\", {face}, {seat.X}, {seat.Y}, {dx}, {dy}),");
             }
         }
         return text + """

@@ -22,7 +22,7 @@ public partial class Protagonist
     /// <summary>The walker's picture, when it is drawn as a whole.</summary>
     public SpriteRenderer Picture => rig?.WholeRenderer;
 
-    // The visor lies on whole pixels, as it is drawn.
+    // Where the headlight is, on whole pixels like the lamp's picture.
     Vector2 Visor => new((int)Drawing.Visor.X, (int)Drawing.Visor.Y);
     Vector2 VisorAt => Visor with { X = Visor.X * Facing };
 

@@ -77,7 +77,9 @@ public sealed class WalkerSheet
     /// <summary>Height of the hips.</summary>
     public float HipY;
 
-    /// <summary>Places of the glass in front of the pilot, and of the jets' nozzle.</summary>
+    /// <summary>
+    /// Places of the headlight, close to the painted lamp and not on the pilot's glass, and of the jets' nozzle.
+    /// </summary>
     public Vector2 Visor, Jet;
 
     /// <summary>Whether the jets are drawn in front of the body, and the legs with them.</summary>

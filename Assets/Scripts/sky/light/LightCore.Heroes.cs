@@ -41,8 +41,8 @@ public static partial class LightCore
         Floods();
     }
 
-    /// <summary>Where a hero's headlight starts: behind the visor, so that the beam is wide where it leaves the walker.</summary>
-    /// <param name="visor">Place of the visor, on the side that the hero faces.</param>
+    /// <summary>Where a hero's headlight starts: behind its lamp, so that the beam is wide where it leaves the walker.</summary>
+    /// <param name="visor">Place of the lamp, the walker's Visor, on the side that the hero faces.</param>
     public static Vector2 LampAt(Vector2 visor, int facing) => new(
         visor.X - Maths.Side(facing) * Math.Max(Cfg.beamBack, 0),
         Maths.Round((visor.Y + OVER_VISOR) * Maths.Clamp01(Cfg.beamHeight)));

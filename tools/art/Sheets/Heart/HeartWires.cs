@@ -7,10 +7,15 @@ static class HeartWires
 {
     const int Wide = 92, High = 128;
 
-    /// <summary>Frames in which the wires grow to the glass, and the frames after them, in which they fall off.</summary>
+    /// <summary>
+    /// Frames in which the wires grow to the glass, and the frames after them, in which they fall off. The game repeats both
+    /// numbers (PlinthArm.WIRES_ATTACH and WIRES_DETACH).
+    /// </summary>
     const int Attach = 36, Detach = 18;
 
-    /// <summary>Where the wires begin, counted from a point at the plinth's foot, 105 pixels left of its middle.</summary>
+    /// <summary>
+    /// Where the wires begin, counted from a point at the plinth's foot, 105 pixels left of its middle (PlinthArm.WIRES_X).
+    /// </summary>
     static readonly Vector2 Claw = V(-17, 38);
 
     /// <summary>For each wire its end on the glass, the frame in which it begins to grow, and its sag in pixels.</summary>

@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The hull of the spider: a diving bell with one great porthole, whose glass is the lid.</summary>
 static class SpiderHull
 {
-    /// <summary>The middle of the pilot's helmet, the seat of the pack, and the middle of the porthole.</summary>
+    /// <summary>The middle of the pilot's helmet, the seat of the pack (see LegsHull), and the middle of the porthole.</summary>
     public static readonly Vector2 Head = V(8, 33), Seat = V(-5, 46), Port = V(9, 31);
     static readonly Vector2 lamp = V(14, 13), flagFoot = V(-16, 52);
 

@@ -9,8 +9,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class TracksHull
 {
-    /// <summary>The middle of the pilot's helmet, the seat of the pack, and the hinge of the cab.</summary>
+    /// <summary>The middle of the pilot's helmet, and the seat of the pack (see LegsHull).</summary>
     public static readonly Vector2 Head = V(9, 44), Seat = V(-4, 47);
+
+    /// <summary>The hinge of the cab, the headlamp, and the foot of the pennant.</summary>
     static readonly Vector2 hinge = V(0, 55), lamp = V(20, 29), flagFoot = V(-15, 54);
 
     /// <summary>Radians by which the cab tips.</summary>

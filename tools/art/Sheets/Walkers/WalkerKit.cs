@@ -48,7 +48,7 @@ static class WalkerKit
         Headlamp(c, lamp + rise, lit: true);
     }
 
-    /// <summary>A headlamp, which is dark while nobody drives.</summary>
+    /// <summary>A headlamp, which is dark while nobody drives. The game's beam begins near it, at WalkerSheet.Visor.</summary>
     public static void Headlamp(Canvas c, Vector2 at, bool lit)
     {
         c.Stamp(at + V(-4, -4), Ramp.Light,
