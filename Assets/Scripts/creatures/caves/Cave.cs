@@ -16,6 +16,8 @@ public sealed partial class Cave : Entity, ISiegeTarget
     /// <summary>Share of its light and breath that a cave loses on the way to its last hit point.</summary>
     const float FADE = 0.7f;
     static readonly Color FALLEN = new(0.55f, 0.52f, 0.6f);
+
+    /// <summary>The middle of the open mouth on the den's picture, where it flashes as it wakes.</summary>
     static readonly Vector2 THROAT = new(0, 14);
 
     readonly CaveBreath breath = new(CaveBreath.Rift);

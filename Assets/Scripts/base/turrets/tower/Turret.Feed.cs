@@ -24,7 +24,7 @@ public partial class Turret
     /// <summary>Opacity up to which a dot isn't drawn.</summary>
     const float FAINT_DOT = 0.03f;
 
-    /// <summary>Pixels from the mast's middle to the wire, tier by tier.</summary>
+    /// <summary>Pixels from the mast's middle to the wire, tier by tier: the groove on each tier's picture.</summary>
     static readonly float[] WIRE_AT = [8, 6, 4];
 
     /// <summary>Seconds for which the wire still glows.</summary>

@@ -16,7 +16,7 @@ public sealed partial class BaseFence
     /// <summary>Pixels at the tip of a growing strand that are brightest.</summary>
     const int HEAD = 3;
 
-    /// <summary>Heights of the three strands in pixels.</summary>
+    /// <summary>Heights of the three strands in pixels: those of the insulators on the pylon's picture.</summary>
     static readonly int[] STRAND_Y = [33, 24, 15];
 
     static readonly Color CLAMP_COLOR = new Color32(16, 52, 74), MIDDLE_COLOR = new Color32(24, 78, 108);
