@@ -83,6 +83,23 @@ public class SandOracleTests
         Assert.False(v.Hero.InCutscene || v.Hero.HidePack || second.HidePack);
     }
 
+    /// <summary>The base builds him a new walker long before the show is over.</summary>
+    [Fact]
+    public void APartnerWhoIsBrokenUnderTheDomeIsFreeInHisNewWalker()
+    {
+        using var v = new Explorer("--oracle=ready", "--coop");
+        var (oracle, second) = (v.World.sandOracle, Seat.Second.Hero);
+        v.Party.Seconds(2);
+        v.Stand(oracle.X + 130, seat: 1);
+        v.Stand(oracle.X - 60);
+        v.Party.Until(() => second.InCutscene, 15);
+        second.DebugHit();
+        v.Party.Until(() => second.Status == Protagonist.Life.Crawling, 8);
+        second.X = v.World.Hq.X;
+        v.Party.Until(() => second.Steered, 20);
+        Assert.Equal(Phase.Handing, oracle.State);
+    }
+
     [Fact]
     public void AShowThatLosesItsHeroIsOfferedAgain()
     {

@@ -50,6 +50,7 @@ public partial class Protagonist
     void BreakDown()
     {
         ReleaseGate();
+        EndCutscene();
         EnsureWreck();
         Enter(Life.Falling);
         torn = landed = false;
