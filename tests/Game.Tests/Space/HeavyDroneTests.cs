@@ -23,6 +23,24 @@ public class HeavyDroneTests
         Assert.InRange(Vector2.Distance(drone.Pos, new(home + 1100, 0)), 0, 2);
     }
 
+    /// <summary>With the weakest engines it first comes down beside the shelf, and has to rise and sink again.</summary>
+    [Fact]
+    public void ItSetsItsCargoDownHoweverSlowlyItTurns()
+    {
+        const float STEP = 1 / 30f;
+        using var party = new Party("--seed=5", "--peace");
+        GameConfig.I.robots.accel = 2;
+        var (drone, shelf) = (party.World.MakeHeavyDrone(), new Vector2(party.World.Hq.X - 583, 144));
+        drone.Resume(new(party.World.Hq.X + 700, 220));
+        var cargo = party.World.Stage.AddSprite("cargo", World.LitMaterial, 0, Tex.One("ore_chunk"), drone.Pos - new Vector2(0, 60));
+        drone.Hook(cargo, half: 20, new Vector2[4], CargoRopes.FRONT, solid: null);
+        drone.Ropes.SetAll();
+        drone.CarryTo(shelf);
+        for (float t = 0; t < 150 && !drone.Landed; t += STEP) drone.Tick(STEP);
+        Assert.True(drone.Landed);
+        Assert.InRange(Vector2.Distance(cargo.Object.Position, shelf), 0, 3);
+    }
+
     [Fact]
     public void ItsJetsBurnAFlyerBelowThem()
     {

@@ -117,6 +117,30 @@ public class SandboxTests
         desk.Party.Until(() => OreShard.All.Count == 0, 30);
     }
 
+    /// <summary>A printer's part lies in its laboratory again. Iron is gone, and has to be brought anew.</summary>
+    [Theory]
+    [InlineData("Турель/Лаборатория", Turret.Phase.Idle)]
+    [InlineData("Турель/Кусок железа", Turret.Phase.Printing)]
+    public void ANewDroneServesTheTurretForWhichTheOldOneCarriedSomething(string load, Turret.Phase served)
+    {
+        using var desk = Begin();
+        SandboxKit.Find("Постройки/Робозавод").Put(180);
+        SandboxKit.Find("Турель/Турель").Put(500);
+        SandboxKit.Find(load).Put(-300);
+        SandboxKit.Find("Турель/Дрон").Put(0);
+        var turret = World.I.Turrets[0];
+        turret.Dig(99);
+        if (served == Turret.Phase.Printing) turret.Unseal();
+        turret.Charge(99);
+        foreach (var lab in World.I.Labs) lab.DebugClear();
+        desk.Party.Until(() => World.I.Drone.Carrying, 60);
+        SandboxKit.Orders(World.I.Drone)[^1].Do();
+        desk.Party.Frames(2);
+        SandboxKit.Find("Турель/Дрон").Put(0);
+        if (served == Turret.Phase.Printing) SandboxKit.Find(load).Put(-300);
+        desk.Party.Until(() => turret.State == served, 60);
+    }
+
     [Fact]
     public void EveryRobotHasTheTradeOfItsName()
     {

@@ -31,5 +31,8 @@ public interface IHaul
     /// <summary>Called when the thing has been set down at HaulDropAt.</summary>
     void Delivered() { }
 
+    /// <summary>Called when the drone is removed while it carries the thing.</summary>
+    void Lost() { }
+
     string HaulSheet => "ore_chunk";
 }

@@ -59,8 +59,13 @@ public partial class Drone
         return true;
     }
 
-    /// <summary>Leaves the thing that it was flying to for another drone.</summary>
-    protected override void OnGone() => target.Alive()?.Reserved = false;
+    /// <summary>Leaves its errand to another drone. Iron in its claws is lost, so the turret that waits for it asks again.</summary>
+    protected override void OnGone()
+    {
+        target.Alive()?.Reserved = false;
+        if (carrying) cargo.Alive()?.Lost();
+        if (ironFor.Alive() is { } turret) World.I.Alive()?.RequestIron(turret);
+    }
 
     bool TakeNext(World w) => Fetch(FindLoad(w, belt.FreeSlot() >= 0 || w.HasIronRequest));
 

@@ -130,8 +130,10 @@ public partial class HeavyDrone
         Spin(Math.Clamp(HOVER * lift / Weight, FLY_MIN, 1), dt);
         push = Math.Clamp(GAIN_X * (want.X - vel.X), -Cfg.accel, Cfg.accel) * Maths.Clamp01(Power / HOVER);
         Body(push, dt);
-        if (phase == Phase.Down && pos.Y <= SurfaceAt(pos.X) + ON_SURFACE && off < NEAR_TARGET && Math.Abs(vel.X) < SLOW_TARGET)
-            Enter(Phase.Settle);
+        if (phase != Phase.Down || pos.Y > SurfaceAt(pos.X) + ON_SURFACE || Math.Abs(vel.X) >= SLOW_TARGET) return;
+        // On the ground it can't move sideways: if it has come down beside its target, it rises and sinks again.
+        if (off < NEAR_TARGET) Enter(Phase.Settle);
+        else FlyTo(target);
     }
 
     Vector2 AlongArc()
