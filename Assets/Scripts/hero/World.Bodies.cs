@@ -16,7 +16,7 @@ public sealed partial class World
         // The last frame of a walker whose player has left is nobody's death.
         if (Seat.Of(who) is not { Index: var seat }) return;
         if (GameOver || Respawn.Reviving(seat)) return;
-        if (seat == 0 && HeroOnStand) HeroFellOnStand();
+        if (!NoStandOpen) FellOnStand(who, seat);
         else if (SpareBodies >= 1)
         {
             UseBody();
@@ -30,10 +30,12 @@ public sealed partial class World
         }
     }
 
-    /// <summary>Takes a spare body for a player who has died, if there is one, and notes the death.</summary>
+    /// <summary>
+    /// Takes a spare body for a player who has died, if there is one, and notes the death. On a test stand it costs none.
+    /// </summary>
     internal void UseBody()
     {
-        if (SpareBodies < 1) return;
+        if (SpareBodies < 1 || !NoStandOpen) return;
         GameStats.Mark("death_" + Math.Max(0, Respawn.BODIES + 1 - SpareBodies));
         SpareBodies--;
     }

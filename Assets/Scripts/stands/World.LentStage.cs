@@ -90,6 +90,7 @@ public partial class World
     public void BringHero(float x)
     {
         if (!hero.Lives() || NoStandOpen) return;
+        SeatPilot();
         heroHome ??= (hero.Pos, hero.Object.Index, Astronaut.I?.Object.Index ?? 0);
         PutHero(Stage, new(x, 0));
         Seat.Second.Hero.Alive()?.X = x - SecondArrival.BEHIND_FIRST;
@@ -121,14 +122,14 @@ public partial class World
         return true;
     }
 
-    /// <summary>Lets a hero who has died on a stand go on at once. That costs no spare body.</summary>
-    void HeroFellOnStand()
+    /// <summary>Lets a player who has died on a stand go on at once. That costs no spare body.</summary>
+    void FellOnStand(Protagonist who, int seat)
     {
-        if (PolygonOpen) Polygon.HeroFell();
+        if (seat == 0 && PolygonOpen) Polygon.HeroFell();
         else
         {
-            SeatPilot();
-            hero.RebuildAtOnce();
+            SeatPilot(seat);
+            who.RebuildAtOnce();
         }
     }
 
@@ -157,13 +158,13 @@ public partial class World
         return x;
     }
 
-    /// <summary>The hero's pilot sits in his walker again, wherever he went on foot.</summary>
-    public void SeatPilot()
+    /// <summary>Puts a player's pilot back into his walker, wherever he went on foot.</summary>
+    public void SeatPilot(int seat = 0)
     {
-        if (!Astronaut.Active) return;
-        AstroEscape.I?.Object.DiscardNow();
-        ParkedWalker.Hide();
-        Astronaut.I.Board(hero.X, hero.Facing);
+        if (Astronaut.Of(seat) is not { IsActive: true, Walker: { } walker } pilot) return;
+        AstroEscape.Of(seat)?.Object.DiscardNow();
+        ParkedWalker.Hide(seat);
+        pilot.Board(walker.X, walker.Facing);
     }
 
     /// <summary>Removes a stand's stage with all its things, but sends the hero home first.</summary>

@@ -46,6 +46,20 @@ public class LentStageTests
         }
     }
 
+    [Fact]
+    public void WhoWasOnFootDrivesHisWalkerOnAStand()
+    {
+        using var party = new Party("--seed=3", "--peace");
+        var world = party.World;
+        party.Seconds(1);
+        AstroEscape.ExitWalker(world);
+        party.Until(() => Astronaut.Out, 10);
+        world.LendStage("Stand", new());
+        world.BringHero(100);
+        party.Seconds(1);
+        Assert.Equal((true, true), (world.hero.Steered, world.hero.Picture.Enabled));
+    }
+
     /// <summary>The stand is recorded, and put up again on another stage where a wall and two creatures stand already.</summary>
     [Fact]
     public void AStandIsPutUpAgainFromItsRecord()

@@ -191,23 +191,38 @@ public class SandboxTests
         Assert.Equal(things, Things(world));
     }
 
-    /// <summary>A broken walker is built anew in the open, and a dead hero goes on at once. Neither costs him a spare body.</summary>
+    /// <summary>
+    /// A broken walker is built anew in the open, and a dead player goes on at once. Neither costs the party a spare body or, when
+    /// there is none, its end.
+    /// </summary>
     [Theory]
-    [InlineData(Sandbox.Preset.Empty)]
-    [InlineData(Sandbox.Preset.Yard)]
-    [InlineData(Sandbox.Preset.Rocket)]
-    public void AHeroWhoFallsStaysOnTheStand(Sandbox.Preset stand)
+    [InlineData(Sandbox.Preset.Empty,  0, 3)]
+    [InlineData(Sandbox.Preset.Yard,   0, 3)]
+    [InlineData(Sandbox.Preset.Rocket, 0, 0)]
+    [InlineData(Sandbox.Preset.Empty,  1, 3)]
+    [InlineData(Sandbox.Preset.Empty,  1, 0)]
+    public void WhoFallsStaysOnTheStand(Sandbox.Preset stand, int seat, int bodies)
     {
-        using var desk = Begin();
-        var (world, hero) = (World.I, World.I.hero);
+        using var desk = Begin("--coop");
+        var world = World.I;
+        world.SpareBodies = bodies;
         Ground.Show(stand);
         world.BringHero(0);
+        var hero = Seat.All[seat].Hero;
+        hero.X = 0;
         desk.Party.Until(() => !hero.HitByEnemy(100) && !hero.IsWhole, 20);
         desk.Party.Until(() => hero.IsWhole, 20);
         world.BringHero(200);
         desk.Party.Until(() => !hero.HitByEnemy(100) && hero.Status == Protagonist.Life.Dead, 20);
         desk.Party.Until(() => hero.IsWhole, 5);
-        Assert.Equal((true, Respawn.BODIES, false), (world.HeroOnStand, world.SpareBodies, Respawn.Reviving(0)));
+        Assert.Equal((true, world.Stage, false), (world.HeroOnStand, hero.Object.Parent, Respawn.Reviving(seat)));
+
+        // Leaving the stand while a player dies costs nothing either.
+        world.BringHero(200);
+        desk.Party.Until(() => !hero.HitByEnemy(100) && hero.Status == Protagonist.Life.Dead, 20);
+        Ground.CloseAll();
+        desk.Party.Seconds(5);
+        Assert.Equal((bodies, false), (world.SpareBodies, world.GameOver));
     }
 
     /// <summary>A base that was put up by hand comes back in the next run. A file that can't be read isn't lost.</summary>

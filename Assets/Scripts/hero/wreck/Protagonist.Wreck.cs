@@ -28,8 +28,8 @@ public partial class Protagonist
         CoolDown();
     }
 
-    /// <summary>Whether the walker is on a test stand that has no headquarters of its own.</summary>
-    static bool OnPlayground(World w) => w.HeroOnStand && !World.On(w.Stage, w.Hq);
+    /// <summary>Whether a test stand is open that has no headquarters of its own.</summary>
+    static bool OnPlayground(World w) => !w.NoStandOpen && !World.On(w.Stage, w.Hq);
 
     /// <summary>Returns the place to which the wreck crawls and where it is rebuilt.</summary>
     static float BaseX(World w) => OnPlayground(w) || !w.Hq.Lives() ? w.HomeX : w.Hq.X;

@@ -88,8 +88,12 @@ public partial class World
         return walker.Status == Protagonist.Life.Dead || AstroEscape.SeatDead(other);
     }
 
-    /// <summary>Returns the number of spare bodies that are left for a player.</summary>
-    public int BodiesFor(int seat) => PartnerDying(seat) ? SpareBodies - 1 : SpareBodies;
+    /// <summary>Returns the number of spare bodies that are left for a player. On a test stand they never run out.</summary>
+    public int BodiesFor(int seat)
+    {
+        if (!NoStandOpen) return Respawn.BODIES;
+        return PartnerDying(seat) ? SpareBodies - 1 : SpareBodies;
+    }
 
     /// <summary>
     /// Whether a player has no body on the ground: he lies, is being revived or is on the platform, and no shuttle brings him yet.
