@@ -2,7 +2,10 @@ using static Tarnwel.Art.Form;
 
 namespace Tarnwel.Art;
 
-/// <summary>The arm with which what is left of a walker hauls itself home: it reaches out, grips the ground, and pulls.</summary>
+/// <summary>
+/// The arm with which what is left of a walker hauls itself home: it reaches out, grips the ground, and pulls. The game moves the
+/// wreck as far as the hand does: it repeats the frames, the shoulder's place and the hand's distances (Protagonist.WreckLook).
+/// </summary>
 static class CrawlArm
 {
     /// <summary>Frames in which the arm reaches out, and in which it pulls.</summary>

@@ -32,13 +32,12 @@ static class SpiderHull
     public static void Lid(Canvas c) => Cabin.Canopy(c, Glass(more: 1.6f), Glass(more: 0), Ramp.Copper, form => form);
 
     /// <summary>
-    /// Two rods that carry the lid: out of its frame in the first fifth of their way, then up along the bell. They bend away
-    /// from the porthole, through which the pilot climbs.
+    /// Two rods that carry the lid, which the game moves: out of its frame, then up along the bell. They bend away from the
+    /// porthole, through which the pilot climbs.
     /// </summary>
     public static void Arm(Canvas c, float way)
     {
-        float pop = 4.5f * Math.Min(1, way * 5), slide = 25.8f * Math.Max(0, way * 1.25f - .25f);
-        var end = V(6 + .8533f * pop - .5215f * slide, 12 + .5215f * pop + .8533f * slide);
+        var end = V(6, 12) + SpiderCabinData.LidAt(way);
         var elbow = Bend(default, end, end.Length() * .6f, way: -1);
         c.Paint(Capsule(default, elbow, 1.6f), Ramp.Steel + 1);
         c.Paint(Capsule(elbow, end, 1.2f), Ramp.Light + 1);

@@ -21,7 +21,8 @@ static class SpiderWalker
         strips.Make("spider_walker_lid", frames: 1, (c, _) => SpiderHull.Lid(c)),
         strips.Make("spider_walker_lid_inner", frames: 1,
             (c, _) => c.Paint(SpiderHull.Glass(more: 0).Flat(), WalkerRamps.Pane, Join.None)),
-        new("spider_walker_lid_arm", 40, 52, frames: 61, foot: (18, 6), (c, i) => SpiderHull.Arm(c, i / 60f)),
+        new("spider_walker_lid_arm", 40, 52, SpiderCabinData.LidArmFrames, foot: (18, 6),
+            (c, i) => SpiderHull.Arm(c, i / (SpiderCabinData.LidArmFrames - 1f))),
     ];
 
     static WalkerLayers Parked(Canvas size)

@@ -3,7 +3,10 @@ using static Tarnwel.Art.WalkerKit;
 
 namespace Tarnwel.Art;
 
-/// <summary>What is left when a walker has been blown apart: a battered hull, and the pieces that stand or fly around.</summary>
+/// <summary>
+/// What is left when a walker has been blown apart: a battered hull, and the pieces that stand or fly around. The game has the
+/// hull's size, and the places from which hatch, arm and pieces start (WalkerSheet).
+/// </summary>
 static class Wrecks
 {
     public static readonly Sheet[] Sheets =

@@ -4,7 +4,7 @@ namespace Tarnwel;
 /// How the pilot gets out of the spider and in again, frame by frame. The lid first comes out of its frame, then slides up
 /// along the shell on its arm.
 /// </summary>
-public static class SpiderCabinData
+public static partial class SpiderCabinData
 {
     public const float Fps = 40;
     public const int AstroFrames = 109, TapFrames = 32;
@@ -15,11 +15,7 @@ public static class SpiderCabinData
     /// <summary>Pixels in front of the spider at which the pilot begins to climb in.</summary>
     public const float Foot = 38;
 
-    /// <summary>Pixels by which the lid comes out, and the direction in which it then slides.</summary>
-    public const float LidPop = 4.5f, LidSlopeX = -0.5215f, LidSlopeY = 0.8533f;
-
-    /// <summary>Number of drawings of the lid's arm, and the arm's place.</summary>
-    public const int LidArmFrames = 61;
+    /// <summary>Place of the arm that carries the lid.</summary>
     public const float LidArmX = 14, LidArmY = 14;
 
     /// <summary>Places where the pilot sits, stands inside, steps on the rim, and lands.</summary>
@@ -51,19 +47,6 @@ public static class SpiderCabinData
             .Pilot(86, 128, JUMPS - 1, OVER, rim, inside, over: 0, until: 128, mirror: true)
             .Pilot(128, 144, OVER - 1, UP, inside, inside)
             .Pilot(144, 260, SITS, SITS, seat, seat);
-
-    /// <summary>Share of the lid's way in which it comes out of its frame.</summary>
-    internal const float POPS = 0.2f;
-
-    /// <summary>Pixels by which the lid then slides.</summary>
-    const float SLIDES = 25.8f;
-
-    /// <summary>Returns the lid's place on its way, from 0 for shut to 1 for open.</summary>
-    internal static Vector2 LidAt(float way)
-    {
-        float pop = Math.Min(1, way / POPS) * LidPop, slide = Math.Max(0, (way - POPS) / (1 - POPS)) * SLIDES;
-        return new(LidSlopeY * pop + LidSlopeX * slide, -LidSlopeX * pop + LidSlopeY * slide);
-    }
 
     /// <summary>Returns the drawing of the walking pilot: there are eight, and each is shown for five frames.</summary>
     internal static int Step(int frame) => WALKS + frame / 5 % 8;

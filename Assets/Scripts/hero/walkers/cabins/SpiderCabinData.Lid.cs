@@ -1,0 +1,24 @@
+namespace Tarnwel;
+
+// The way of the spider's lid. The art tool paints the arm that carries it by these numbers.
+public static partial class SpiderCabinData
+{
+    /// <summary>Pixels by which the lid comes out, and the direction in which it then slides.</summary>
+    public const float LidPop = 4.5f, LidSlopeX = -0.5215f, LidSlopeY = 0.8533f;
+
+    /// <summary>Number of drawings of the lid's arm: one for each step of its way.</summary>
+    public const int LidArmFrames = 61;
+
+    /// <summary>Share of the lid's way in which it comes out of its frame.</summary>
+    internal const float POPS = 0.2f;
+
+    /// <summary>Pixels by which the lid then slides.</summary>
+    const float SLIDES = 25.8f;
+
+    /// <summary>Returns the lid's place on its way, from 0 for shut to 1 for open.</summary>
+    internal static Vector2 LidAt(float way)
+    {
+        float pop = Math.Min(1, way / POPS) * LidPop, slide = Math.Max(0, (way - POPS) / (1 - POPS)) * SLIDES;
+        return new(LidSlopeY * pop + LidSlopeX * slide, -LidSlopeX * pop + LidSlopeY * slide);
+    }
+}
