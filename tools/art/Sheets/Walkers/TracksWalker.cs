@@ -1,29 +1,32 @@
 using static Tarnwel.Art.Form;
+using static Tarnwel.TracksWalkerData;
 
 namespace Tarnwel.Art;
 
-/// <summary>The hero's machine for the snow: a tractor on rubber tracks.</summary>
+/// <summary>
+/// The hero's machine for the snow: a tractor on rubber tracks. Its hull rises as the game's <see cref="TracksWalkerData"/> says,
+/// since pilot and pack ride on it.
+/// </summary>
 static class TracksWalker
 {
-    /// <summary>Frames of the drive, of a breath at rest, of a stop, of a start, and of a shuffle in place.</summary>
-    const int Walk = 8, Idle = 16, Stop = 10, Start = 12, Tap = 32;
+    /// <summary>Frames of a shuffle in place.</summary>
+    const int Tap = 32;
 
     /// <summary>
     /// How far the tracks go in a frame: the game shows 24 steps per second at the most, and cruises at a hundred pixels.
     /// </summary>
     const int Step = 4;
 
-    static readonly int[]
-        walkRise = [0, 0, 1, 1, 0, 0, 1, 1], idleRise = [0, 0, 0, 0, 1, 1, 0, 0], stopRise = [0, -1, -1, -1, 0, 0, 1, 0, 0, 0],
-        startRise = [0, 0, -1, -1, 0, 1, 1, 0, 0, 0, 1, 1], tapRise = [0, 0, 0, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, 0, 0, 0];
+    /// <summary>Pixels by which the hull rises in each frame of one half of the shuffle.</summary>
+    static readonly int[] tapRise = [0, 0, 0, -1, -1, -1, -1, -1, -1, -1, -1, -1, -1, 0, 0, 0];
 
     static readonly WalkerStrips strips = new("tracks_walker", 72, 76);
 
     public static readonly Sheet[] Sheets =
     [
-        .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Step, walkRise[i])), (Idle, i => new(0, idleRise[i % 8])),
+        .. strips.Moves<Ride>(Paint, (Walk, i => new(i * Step, WalkDy[i])), (Idle, i => new(0, IdleDy[i])),
             (Tap, i => new(i * RubberTrack.Link / (float)Tap, tapRise[i % 16])),
-            (Start, Starting), (Every: 1, Stop, Stopping)),
+            (StartLen, Starting), (StopEvery, StopReal[0], Stopping)),
         strips.Make("tracks_walker_cockpit", frames: 1, (c, _) => TracksHull.Cockpit(c)),
         (strips with { Height = 88 }).Make("tracks_walker_board", frames: 8, (c, i) => Parked(c, i / 7f)),
     ];
@@ -32,14 +35,14 @@ static class TracksWalker
     readonly record struct Ride(float Way, int Rise, float Pitch = 0);
 
     static Ride Starting(int from, int frame) =>
-        new(frame * Step, from == 0 && frame == 0 ? 1 : startRise[frame], 1.6f * MathF.Sin(MathF.PI * frame / Start));
+        new(frame * Step, StartDy[from][frame], 1.6f * MathF.Sin(MathF.PI * frame / StartLen));
 
     /// <summary>The nose dips, and the links give way by up to half of one until they lie as they do at rest.</summary>
     static Ride Stopping(int stop, int frame)
     {
         float from = stop * Step, rests = MathF.Round(from / RubberTrack.Link) * RubberTrack.Link;
-        return new(float.Lerp(from, rests, Noise.Ease(Math.Min(1, frame / 6f))), stopRise[frame],
-            -1.9f * MathF.Cos(frame * .75f) * (1 - frame / (Stop - 1f)));
+        return new(float.Lerp(from, rests, Noise.Ease(Math.Min(1, frame / 6f))), StopDy[stop][frame],
+            -1.9f * MathF.Cos(frame * .75f) * (1 - frame / (StopReal[stop] - 1f)));
     }
 
     static void Parked(Canvas c, float open)

@@ -65,7 +65,7 @@ static partial class SmelterHall
         p.Add(Chamfer(DOCK - 78, 2, 156, 10, cut: 3), Iron + .5f, stands: 2);
         p.Add(Chamfer(DOCK - 46, 4, 92, 8, cut: 0, cutBelow: 4), Ramp.Light + .5f, stands: 2);
         p.Hazard(Box(DOCK - 40, 6, 80, 4));
-        foreach (int x in (int[])[-70, -58, 58, 70]) p.Boss(V(DOCK + x, 11), 4);
+        foreach (int x in ARM_BX) p.Boss(V(DOCK + x, 11), 4);
         // What robots stand on while they are filled.
         foreach (int x in (int[])[92, 266])
         {

@@ -32,8 +32,8 @@ public sealed partial class Smelter
     static readonly SpringSettings[] TIP_SPRING = [new(7, 55, 260), new(30, 140, 2500), new(16, 110, 700)];
     static readonly SpringSettings ELBOW_SPRING = new(10, 60, 600), FINGER_SPRING = new(10, 70, 420);
 
-    /// <summary>X of each arm's mount, from the dock, and the side to which the arm leans.</summary>
-    static readonly int[] ARM_BX = [-70, -58, 58, 70], ARM_SIDE = [-1, -1, 1, 1];
+    /// <summary>The side to which each arm leans.</summary>
+    static readonly int[] ARM_SIDE = [-1, -1, 1, 1];
 
     /// <summary>Point at which each arm holds a robot, from the robot's feet.</summary>
     static readonly Vector2[] ROBOT_GRIP = [new(-6, 12), new(6, 20), new(-6, 20), new(6, 12)];
@@ -55,7 +55,7 @@ public sealed partial class Smelter
     /// <summary>Tips of the hook's fingers, from the hook, and their velocities.</summary>
     readonly Vector2[] tarms = new Vector2[ARMS], tarmsV = new Vector2[ARMS];
 
-    static Vector2 ArmBase(int a) => new(DOCK + ARM_BX[a], DOCK_Y);
+    static Vector2 ArmBase(int a) => new(DOCK + SmelterHallData.ARM_BX[a], DOCK_Y);
     static Vector2 ArmRest(int a) => ArmBase(a) + new Vector2(4 * ARM_SIDE[a], 18);
 
     void RestArms()

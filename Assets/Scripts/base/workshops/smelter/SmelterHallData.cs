@@ -12,6 +12,9 @@ public static class SmelterHallData
     /// <summary>Left edge of the gate, and the middles of the drone's dock and of the bath.</summary>
     public const int GATE_X = 60, DOCK = 170, BATH = -60;
 
+    /// <summary>X of each arm's mount, from the dock.</summary>
+    public static readonly int[] ARM_BX = [-70, -58, 58, 70];
+
     /// <summary>COOL: corners of the pipe through which the coolant runs. The others: middles of the instruments.</summary>
     public static readonly Vector2[]
         COOL = [new(-181, 19), new(-181, 70), new(-163, 70), new(-163, 76), new(-179, 76), new(-179, 82), new(-163, 82),
