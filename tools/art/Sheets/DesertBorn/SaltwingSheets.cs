@@ -8,7 +8,10 @@ namespace Tarnwel.Art;
 /// <summary>A ray with wings crusted in salt and a scorpion's tail. The stinger strikes where the game looks for it.</summary>
 static class SaltwingSheets
 {
-    /// <summary>Frames of a wing beat and of a sting, and the frame of a sting in which the tail is fully out.</summary>
+    /// <summary>
+    /// Frames of a wing beat and of a sting, and the frame of a sting in which the tail is fully out: then the game lands the hit
+    /// (Saltwing.HIT_FRAME).
+    /// </summary>
     const int Beats = 12, Stings = 16, Strikes = 8;
 
     /// <summary>Pixels from the game's place for it up to its body.</summary>
@@ -23,6 +26,7 @@ static class SaltwingSheets
             new(Vector2.Lerp(Bow, other.Bow, k), Vector2.Lerp(Wrist, other.Wrist, k), Vector2.Lerp(Tip, other.Tip, k));
     }
 
+    /// <summary>The tips of Down and Ahead are where the game strikes: Saltwing.TIP_DOWN and TIP_FWD.</summary>
     static readonly Tail
         Trailing = new(new(-34, -1), new(-49, -6), new(-62, -11)), Curled = new(new(-35, -9), new(-31, -27), new(-17, -31)),
         Drawn = new(new(-33, -12), new(-44, -24), new(-36, -36)),

@@ -22,7 +22,10 @@ static class SandwhaleSheets
     static readonly Skin Hide = Dun, Ivory = SkinOf(DesertRamps.Bone).Bright(.3f);
     static readonly Vector2 Resting = new(-62, 46), Hip = new(-20, 20), Bend = new(-47, 18);
 
-    /// <summary>Where the fluke's cup is in the frames of a throw: it dips, gathers, whips up and comes back.</summary>
+    /// <summary>
+    /// Where the fluke's cup is in the frames of a throw: it dips, gathers, whips up and comes back. The game's lump starts where
+    /// the cup lets it go (Sandwhale.TIP).
+    /// </summary>
     static readonly (int Frame, Vector2 Cup)[] Sling =
     [
         (0, Resting), (3, new(-76, 22)), (7, new(-66, -6)), (12, new(-52, -15)), (17, new(-45, -18)), (19, new(-56, -13)),
