@@ -16,7 +16,7 @@ public partial class World
         LightCore.Bind(Object, globalLight);
     }
 
-    /// <summary>Makes a point light on an object. A managed light is the brighter, the darker it is around the player.</summary>
+    /// <summary>Makes a point light on an object. A managed light is the brighter, the darker its place is.</summary>
     public static Light2D MakeLight(SceneObject parent, Vector2 offset, float intensity, Color color, float scale, bool managed = true)
     {
         var light = new SceneObject("light", parent) { LocalPosition = offset }.Add<Light2D>();

@@ -56,7 +56,7 @@ public sealed class ShotLights : Component
     void Light(Light2D lamp, Vector2 at, Color color, float power, float reach)
     {
         (lamp.Color, lamp.OuterRadius) = (color, reach);
-        lamp.Intensity = power * Maths.Lerp(BY_DAY, 1, LightCore.Darkness);
+        lamp.Intensity = power * Maths.Lerp(BY_DAY, 1, LightCore.Dark(at.X));
         lamp.Object.Position = at;
     }
 

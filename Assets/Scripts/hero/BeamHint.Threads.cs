@@ -32,7 +32,8 @@ public partial class BeamHint
     static float Length => Math.Clamp(Cfg.hintLength, 0.05f, 1);
 
     /// <summary>How bright a thread is at its mast: fainter in the dark, where it would dazzle.</summary>
-    static float Peak => Maths.Clamp01(Cfg.hintStrength) * Maths.Lerp(1, Maths.Clamp01(Cfg.hintNight), LightCore.Darkness);
+    static float Peak(Vector2 mast) =>
+        Maths.Clamp01(Cfg.hintStrength) * Maths.Lerp(1, Maths.Clamp01(Cfg.hintNight), LightCore.Dark(mast.X));
 
     /// <summary>Draws the threads that grow from two masts' tips toward each other.</summary>
     /// <param name="shown">How far they have faded in, 0 to 1.</param>
@@ -40,7 +41,7 @@ public partial class BeamHint
     public static void Draw(Vector2 a, Vector2 b, float shown, float phase, int order)
     {
         if (shown <= HIDDEN || Cfg.hint <= 0.5f || Vector2.Distance(a, b) < SHORTEST) return;
-        float reach = Breath * Length * REACH, peak = Peak * Ease.Smooth(shown);
+        float reach = Breath * Length * REACH, peak = Peak(a) * Ease.Smooth(shown);
         Thread(order, a, b, start: 0, reach, peak, phase, flat: 0, crumble: 0);
         Thread(order, b, a, start: 0, reach, peak, -phase, flat: 0, crumble: 0);
     }
@@ -54,7 +55,8 @@ public partial class BeamHint
         float strip = Math.Min(Math.Max(0, Cfg.hintMidStrip) / apart, 0.25f);
         float start = (REACH - strip) * flat, reach = Maths.Lerp(Length * REACH * leftBreath, strip, flat);
         float crumble = Maths.Clamp01((outU - OUT_MEET) / (1 - OUT_MEET));
-        float peak = Peak * Ease.Smooth(leftShown) * Maths.Lerp(1, Maths.Clamp01(Cfg.hintOutAlpha), Ease.Smooth(outU / 0.3f));
+        float fading = Maths.Lerp(1, Maths.Clamp01(Cfg.hintOutAlpha), Ease.Smooth(outU / 0.3f));
+        float peak = Peak(leftA) * Ease.Smooth(leftShown) * fading;
         Thread(Entity.ORDER_OVERLAY, leftA, leftB, start, reach, (1 - crumble) * peak, phase, flat, crumble);
         Thread(Entity.ORDER_OVERLAY, leftB, leftA, start, reach, (1 - crumble) * peak, -phase, flat, crumble);
         if (crumble > 0) Crumbs((leftA + leftB) / 2, peak, crumble);

@@ -10,7 +10,7 @@ static class Passing
     [
         // How a thing is drawn just now.
         "Entity.Band", "Entity.AntennaOrder", "Entity.IsFront", "Entity.OnFrontBand", "Entity.Frame*",
-        "ChargeStation.SpillK", "World.Ambient", "World.LightK", "World.fogK",
+        "ChargeStation.SpillK", "World.Ambient", "World.fogK",
 
         // Where the camera looks.
         "World.camX", "World.CameraX", "World.ViewX", "World.SkyAnchorX", "World.SkyFrontX", "World.WeatherX",

@@ -74,7 +74,7 @@ public class LightTests
     }
 
     [Fact]
-    public void TheLampsAndTheBlueSkyOfAGuestGoByHisOwnPlace()
+    public void TheLightAndTheBlueSkyOfAGuestGoByHisOwnPlace()
     {
         using var party = new Party("--seed=5", "--peace", "--coop", "--net-guestview");
         var world = party.World;
@@ -87,6 +87,23 @@ public class LightTests
         party.Seconds(8);
         Assert.Equal((1, 0), (LightCore.Darkness, world.FrameBlue));
         Lockstep.On = Lockstep.Pair = false;
+    }
+
+    /// <summary>The first player stands in a dark wood at noon, and his partner in the open.</summary>
+    [Fact]
+    public void ALampShinesByTheDarknessOfItsOwnPlaceAndNotOfAPlayers()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        var world = party.World;
+        world.SkyClock(0.5f);
+        float open = Seat.Second.Hero.X, wood = world.hero.X = open + 3000, half = 2 * GameConfig.I.light.gloomRamp;
+        Gloom.Add(world, () => new(wood - half, wood + half, 1));
+        var (inWood, inOpen) = (Lamp(wood), Lamp(open));
+        party.Frames(2);
+        Assert.Equal(1, inWood.Intensity);
+        Assert.Equal(GameConfig.I.light.lampDay, inOpen.Intensity, 0.001);
+
+        Light2D Lamp(float x) => World.MakeLight(world.Stage, new(x, 20), intensity: 1, Color.White, scale: 1);
     }
 
     [Fact]

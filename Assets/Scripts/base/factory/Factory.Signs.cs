@@ -145,7 +145,7 @@ public partial class Factory
     void SetLamp(Light2D lamp, float intensity)
     {
         lamp.Enabled = lit > 0.05f;
-        lamp.Intensity = intensity * World.I.LightK * lit;
+        lamp.Intensity = intensity * LightCore.LightK(X) * lit;
     }
 
     void DrawWindows(float t)

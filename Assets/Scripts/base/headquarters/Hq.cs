@@ -93,7 +93,7 @@ public sealed partial class Hq : Entity
 
     void DimLamps()
     {
-        float k = (1 - Ruin) * World.I.LightK;
+        float k = (1 - Ruin) * LightCore.LightK(X);
         lampLow.Intensity = LAMP_LOW * k;
         lampHigh.Intensity = LAMP_HIGH * k;
         if (drawnLamps != null) drawnLamps.Level = 1 - Ruin;

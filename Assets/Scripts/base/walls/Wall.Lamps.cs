@@ -57,7 +57,7 @@ public partial class Wall
     void DrawChase()
     {
         if (Level > 0 || Pending || Ruin > 0) return;
-        float t = Maths.Repeat(WorldTime.Now + Math.Abs(X) * CHASE_LEAD, CHASE_CYCLE), dim = LightCore.LightK;
+        float t = Maths.Repeat(WorldTime.Now + Math.Abs(X) * CHASE_LEAD, CHASE_CYCLE), dim = LightCore.LightK(X);
         float run = t < CHASE_RUN ? Ease.Smooth(t / CHASE_RUN) * (CHAIN_Y.Length + 1.5f) - 1 : CHAIN_Y.Length + 2;
         for (int i = 0; i < CHAIN_Y.Length; i++)
         {

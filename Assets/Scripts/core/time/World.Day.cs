@@ -24,8 +24,5 @@ public sealed partial class World
     /// <summary>The time in sols.</summary>
     public float SolNow => Day + (IsNight ? DayLength + CycleT : CycleT) / SolLength;
 
-    /// <summary>How strongly lamps shine, 0 to 1.</summary>
-    public float LightK => LightCore.LightK;
-
     float PhaseLength => IsNight ? NightLength : DayLength;
 }

@@ -136,7 +136,7 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         viewLayer = Guests.ViewLayer(a, b, seen > 0 ? shell.Root : null);
         if (!shell.Show(seen, Guests.Anchor(a, b).X, Guests.Inside[0] && InDoor(a) || Guests.Inside[1] && InDoor(b), dt)) return;
 
-        float night = Maths.Clamp01(LightCore.Darkness);
+        float night = LightCore.Dark(X);
         var sun = Color.Lerp(plan.SunDay, plan.SunLow, SunShafts.I.Alive()?.Low ?? 0);
         beams.Color = Color.Lerp(sun, MOON, night).WithAlpha(seen * Maths.Lerp(plan.BeamDay, plan.BeamNight, night));
     }

@@ -40,7 +40,7 @@ public partial class DroneJet
     void Lights()
     {
         float q = Q(pLast), steady = running ? 0.35f + 1.3f * q : 0;
-        float power = Maths.Lerp(DAY_LIGHT, 1, LightCore.Darkness) * look.Light * (steady + flash);
+        float power = Maths.Lerp(DAY_LIGHT, 1, LightCore.Dark(Map(nozX[0], nozY).X)) * look.Light * (steady + flash);
         for (int i = 0; i < nozN; i++)
         {
             float floor = FloorAt(nozX[i]), height = float.IsInfinity(floor) ? NO_FLOOR : Math.Max(nozY - floor, 0);

@@ -120,9 +120,9 @@ public static partial class LightCore
 
     static void SyncLamps()
     {
-        float pixels = Maths.Clamp01(Cfg.lampPixels), power = LightK * Math.Max(Cfg.lampPower, 0);
+        float pixels = Maths.Clamp01(Cfg.lampPixels), power = Math.Max(Cfg.lampPower, 0);
         for (int i = hosts.Count - 1; i >= 0; i--)
-            if (hosts[i].Host.Lives()) hosts[i].Sync(pixels, power, WorldTime.Now);
+            if (hosts[i].Host.Lives()) hosts[i].Sync(pixels, power * LightK(hosts[i].Host.Object.Position.X), WorldTime.Now);
             else hosts.RemoveAt(i);
     }
 

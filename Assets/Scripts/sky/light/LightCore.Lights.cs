@@ -22,8 +22,11 @@ public static partial class LightCore
     static void DimManaged()
     {
         for (int i = managed.Count - 1; i >= 0; i--)
-            if (managed[i].Light.Lives()) managed[i].Light.Intensity = LightK * managed[i].Intensity;
+        {
+            var (light, intensity) = managed[i];
+            if (light.Lives()) light.Intensity = LightK(light.Object.Position.X) * intensity;
             else managed.RemoveAt(i);
+        }
     }
 
     /// <summary>A floodlight that comes on in the dark.</summary>
@@ -44,7 +47,7 @@ public static partial class LightCore
 
     static void Floods()
     {
-        float house = LightK * Math.Max(Cfg.floodPower, 0), robots = LightK * Math.Max(Cfg.robotLight, 0);
+        float house = Math.Max(Cfg.floodPower, 0), robots = Math.Max(Cfg.robotLight, 0);
         float full = 1 - Maths.Clamp01(Cfg.floodSoft);
         for (int i = floods.Count - 1; i >= 0; i--)
         {
@@ -55,7 +58,7 @@ public static partial class LightCore
                 continue;
             }
             if (width < 360) light.InnerAngle = width * full;
-            Shine(light, power * (robot ? robots : house));
+            Shine(light, power * LightK(light.Object.Position.X) * (robot ? robots : house));
         }
     }
 

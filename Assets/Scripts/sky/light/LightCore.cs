@@ -36,9 +36,6 @@ public static partial class LightCore
     /// <summary>Strongest channel of the light's colour in this frame.</summary>
     [Party] public static float Ambient { get; private set; } = 1;
 
-    /// <summary>How strongly lamps shine, 0 to 1.</summary>
-    [Party] public static float LightK { get; private set; } = 1;
-
     /// <summary>How far the light has turned to that of a blood night, 0 to 1, with a smooth start and end.</summary>
     [Party] public static float Blood { get; private set; }
 
@@ -62,6 +59,9 @@ public static partial class LightCore
     /// <summary>How dark it is at this place, 0 to 1.</summary>
     public static float Dark(float x) => Maths.Clamp01(Math.Max(SkyDark, Gloom.At(x)));
 
+    /// <summary>How strongly lamps at this place shine, 0 to 1: little by day, fully in the dark.</summary>
+    public static float LightK(float x) => Maths.Lerp(Maths.Clamp01(Cfg.lampDay), 1, Dark(x));
+
     /// <summary>How dark the place around a hero is; a lit secret room isn't.</summary>
     static float PlaceDark(int seat, float x) =>
         Gloom.At(x) * (1 - Maths.Clamp01(Secrets.SeatEnter(seat))) * (1 - Maths.Clamp01(World.SpaceOf(seat)));
@@ -76,7 +76,7 @@ public static partial class LightCore
         fills.Clear();
         heroes.Clear();
         hosts.Clear();
-        (SkyDark, Darkness, Lit, LightK, Ambient) = (0, 0, Color.White, 1, 1);
+        (SkyDark, Darkness, Lit, Ambient) = (0, 0, Color.White, 1);
         SettleBlood(blood: false);
     }
 
@@ -112,7 +112,6 @@ public static partial class LightCore
 
         ShareOut(Lit);
         TintGround(w, Lit, Darkness, ground);
-        LightK = Maths.Lerp(Maths.Clamp01(Cfg.lampDay), 1, Darkness);
         DimManaged();
         Heroes();
         Floods();

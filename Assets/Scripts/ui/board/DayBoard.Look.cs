@@ -79,7 +79,7 @@ public sealed partial class DayBoard
     {
         SwitchLamps();
         float lit = Maths.Clamp01((CREST_LIGHT * halves + small) / FULL_LIGHT);
-        glowLight.Intensity = POP_LIGHT * popGlow * popGlow + 0.9f * w.LightK * lit;
+        glowLight.Intensity = POP_LIGHT * popGlow * popGlow + 0.9f * LightCore.LightK(X) * lit;
         glowLight.Enabled = glowLight.Intensity > 0.01f;
         DrawSkull(t);
         if (!P.Seen(X - REACH, 0, X + REACH, TOP)) return;

@@ -112,7 +112,7 @@ public sealed partial class Reactor
         glow = Maths.Toward(glow, goal, dt / WATER_FADE);
         (water.Color, water.Enabled) = (Color.White.WithAlpha(glow), glow > 0.002f);
         if (water.Enabled) ShowFrame(water, waterF, (int)(waterT += WATER_FPS * dt));
-        waterLight.Intensity = glow / WATER_ALPHA * WATER_LIGHT_POWER * LightCore.LightK;
+        waterLight.Intensity = glow / WATER_ALPHA * WATER_LIGHT_POWER * LightCore.LightK(X);
         waterLight.Enabled = waterLight.Intensity > 0.01f;
     }
 

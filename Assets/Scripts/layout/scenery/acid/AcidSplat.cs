@@ -105,7 +105,7 @@ public sealed partial class AcidSplat : Entity
     {
         float k = 1 - age / FLASH_TIME;
         if (k > 0) Flash.Burst(new(X, 3), Maths.Lerp(0.7f, 1, k) * FLASH_R, JetFlame.ACID_YELLOW, ORDER_SHOT, k * k);
-        flash.Intensity = Ease.InQuad(1 - age / LIGHT_TIME) * LIGHT_POWER * LightCore.LightK;
+        flash.Intensity = Ease.InQuad(1 - age / LIGHT_TIME) * LIGHT_POWER * LightCore.LightK(X);
         flash.Enabled = flash.Intensity > 0.002f;
     }
 

@@ -47,7 +47,7 @@ public partial class SnowCore
         pillarDots ??= new(Object, "SnowPillars", ORDER_PILLAR, inOrbit: false);
         Crystals(dt, diamondShown ? dust : 0, wind);
         pillarDots.Begin();
-        if (diamondShown && LightCore.Darkness > 0.02f) Pillars(dust);
+        if (diamondShown) Pillars(dust);
         pillarDots.End();
     }
 
@@ -97,8 +97,9 @@ public partial class SnowCore
         int left = PILLARS;
         foreach (var (at, color, intensity) in glows)
         {
-            if (!Seen(at.X, 20) || left-- <= 0) continue;
-            float bright = Math.Clamp(intensity, 0.2f, 2), alpha = Maths.Clamp01(0.32f * LightCore.Darkness * bright * dust);
+            float dark = LightCore.Dark(at.X);
+            if (dark <= 0.02f || !Seen(at.X, 20) || left-- <= 0) continue;
+            float bright = Math.Clamp(intensity, 0.2f, 2), alpha = Maths.Clamp01(0.32f * dark * bright * dust);
             float height = PILLAR_H * (0.6f + 0.4f * bright), width = PILLAR_W * (0.7f + 0.3f * bright);
             Column(at, width, height, Maths.ToLinear(color), alpha);
             Column(at, 3 * width, 0.75f * height, Maths.ToLinear(color), 0.35f * alpha);
