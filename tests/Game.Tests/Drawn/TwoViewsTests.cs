@@ -192,6 +192,25 @@ public class TwoViewsTests
             Assert.Contains(fog, part => part.Object.Position.X <= edge && edge <= part.Object.Position.X + part.Object.Scale.X);
     }
 
+    [Fact]
+    public void DustCracklesInTheSkyOfBothPlayers()
+    {
+        const int CRACKLE = 7203;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--hurricane"]);
+        var w = window.World;
+        Seat.Second.Hero.X = w.hero.X + 3000;
+        window.Party.Until(() => w.ViewsSplit, 5);
+        window.Party.Seconds(2);
+        w.weather.Dust = 1;
+        for (int seat = 0; seat < 2; seat++)
+        {
+            var (middle, half) = w.SeenHeights(seat);
+            window.Party.Until(() => Scenes.All<SpriteRenderer>().Any(line =>
+                line.Enabled && line.Object.Name == "prim" && line.Order == CRACKLE &&
+                line.Object.Layer == World.ViewOnlyLayer(seat) && Math.Abs(line.Object.Position.Y - middle) < half), 60);
+        }
+    }
+
     /// <summary>One of them sees only the upper half of his camera's picture, the other the lower half.</summary>
     [Fact]
     public void BothPlayersSeeASatelliteFall()

@@ -1,6 +1,6 @@
 namespace Tarnwel;
 
-// Rubbing sand crackles: a short bolt with two branches high up in the dust.
+// Rubbing sand crackles: a short bolt with two branches high up in the dust, in the sky of every player.
 public partial class Duststorm
 {
     /// <summary>Seconds for which a flash lasts.</summary>
@@ -12,11 +12,11 @@ public partial class Duststorm
     /// <summary>Seconds left of the present flash.</summary>
     float sparkT;
 
-    /// <summary>Lines of the flash.</summary>
+    /// <summary>Lines of the flash, measured from its upper end.</summary>
     readonly List<(Vector2 From, Vector2 To)> spark = new(24);
 
-    /// <summary>Where the flash glows.</summary>
-    Vector2 sparkHeart;
+    /// <summary>Upper end of the flash: across a view from −1 to 1, and pixels below what its player sees highest.</summary>
+    Vector2 sparkAt;
 
     void DrySparks(World world, Painter painter, float dust, float murk, float dt)
     {
@@ -30,8 +30,19 @@ public partial class Duststorm
         // The flash is bright, flickers once and goes out.
         sparkT -= dt;
         float left = Maths.Clamp01(sparkT / SPARK_LIFE), alpha = left is > 0.55f or > 0.15f and < 0.35f ? 1 : 0.35f;
-        foreach (var (from, to) in spark) painter.Line(from, to, 1, new(1, 0.97f, 0.88f, alpha), ORDER_SAND);
-        painter.Glow(sparkHeart, 120, new(1, 0.9f, 0.7f, 0.22f * alpha * Maths.Clamp01(Cfg.sparkGlow)), ORDER_ROLLS);
+        World.EachView((seat, eye) =>
+        {
+            if (World.SeatInSpace(seat)) return;
+            var (middle, half) = world.SeenHeights(seat);
+            Flash(painter, new(eye.Object.Position.X + sparkAt.X * eye.HalfWidth, middle + half - sparkAt.Y), alpha);
+        });
+    }
+
+    void Flash(Painter painter, Vector2 top, float alpha)
+    {
+        foreach (var (from, to) in spark) painter.Line(top + from, top + to, 1, new(1, 0.97f, 0.88f, alpha), ORDER_SAND);
+        // It glows at the end of its fourth piece.
+        painter.Glow(top + spark[3].To, 120, new(1, 0.9f, 0.7f, 0.22f * alpha * Maths.Clamp01(Cfg.sparkGlow)), ORDER_ROLLS);
     }
 
     /// <summary>Begins a flash: a trunk, and two branches from it.</summary>
@@ -39,11 +50,10 @@ public partial class Duststorm
     {
         (sparkWait, sparkT) = (-1, SPARK_LIFE);
         spark.Clear();
-        var at = new Vector2(world.CameraX + Vary(-0.9f, 0.9f) * world.ViewHalf, frames[0].Top - Vary(10, 60));
-        Sfx.At("storm_dry_spark", at.X);
+        sparkAt = new(Vary(-0.9f, 0.9f), Vary(10, 60));
+        Sfx.At("storm_dry_spark", world.CameraX + sparkAt.X * world.ViewHalf);
         int trunk = SharedRandom.Range(7, 13);
-        Crack(at, trunk, aside: 9, least: 7, most: 13);
-        sparkHeart = spark[3].To;
+        Crack(default, trunk, aside: 9, least: 7, most: 13);
         for (int i = 0; i < 2; i++) Crack(spark[SharedRandom.Range(0, trunk - 1)].To, pieces: 4, aside: 12, least: 4, most: 9);
     }
 

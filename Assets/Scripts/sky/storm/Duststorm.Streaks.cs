@@ -86,12 +86,14 @@ public partial class Duststorm
     }
 
     /// <summary>
-    /// Moves the streaks to a view, since they keep their places on the screen, and shows it as much dust as it has air.
+    /// Moves streaks and far twisters to a view, since they keep their places on the screen, and shows it as much dust as it has
+    /// air.
     /// </summary>
     public void ViewShift(float camX)
     {
         Thin();
         for (int i = 0; i < streakSx.Count; i++)
             pool[i].Object.Position = new(Maths.Round(streakSx[i] + camX), pool[i].Object.Position.Y);
+        foreach (var twister in twisters) Place(twister, camX);
     }
 }

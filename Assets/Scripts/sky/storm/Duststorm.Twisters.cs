@@ -39,6 +39,9 @@ public partial class Duststorm
         public float Fade;
         public SpriteRenderer Quad;
 
+        /// <summary>Its shape for the shader: middle, foot, top and half width.</summary>
+        public Vector4 Funnel;
+
         /// <summary>World x of the twister's foot, which sways.</summary>
         public float Foot => X + 0.3f * Amp * Maths.Sin(Seed - 1.2f * Spin);
     }
@@ -125,22 +128,32 @@ public partial class Duststorm
 
     void Show(World world, Twister twister, float light, float dt)
     {
-        float sky = frames[0].Top + 40, x = twister.Near ? twister.X : twister.X + (1 - FAR_PAR) * world.CameraX;
+        float sky = frames[0].Top + 40;
         var (low, high) = twister.Near ? (-2, sky) : (FAR_BASE, 0.95f * sky);
         twister.Quad.Enabled = true;
-        twister.Quad.Object.Position = new(x, (low + high) / 2);
+        twister.Quad.Object.Position = new(0, (low + high) / 2);
         // Wide enough for the funnel wherever it sways.
         twister.Quad.Object.Scale = new(2 * (twister.Wide + 1.9f * twister.Amp + 12), high - low + 4);
         var values = twister.Quad.Material.Values;
         values.Set(ColorId, (veil * light).WithAlpha(1));
-        // For the shader, A is the funnel's middle, foot, top and half width; B its sway, turn, shape and opacity.
-        values.Set(AId, new Vector4(x, low, high, twister.Wide));
+        twister.Funnel = new(0, low, high, twister.Wide);
+        Place(twister, world.CameraX);
         float cover = twister.Near ? 1 : Maths.Clamp01(Cfg.twisterFarCover);
+        // For the shader: its sway, turn, shape and opacity.
         values.Set(BId, new Vector4(twister.Amp, twister.Spin, twister.Seed, cover));
         // Twisters hang from the clouds that bring the rain: a flight leaves both below.
         float fade = twister.Fade * world.RainShareHeard();
         values.Set(FadeId, fade);
         if (twister.Near && twister.Fade > 0.2f) Kick(twister.Foot, twister.Fade, dt);
-        Sfx.Hold(twister.Quad, "storm_twister", x, twister.Near ? fade : 0.35f * fade);
+        Sfx.Hold(twister.Quad, "storm_twister", twister.Funnel.X, twister.Near ? fade : 0.35f * fade);
+    }
+
+    /// <summary>Puts a twister where a view shows it: far ones hardly move with the land.</summary>
+    static void Place(Twister twister, float camX)
+    {
+        var (quad, x) = (twister.Quad, twister.Near ? twister.X : twister.X + (1 - FAR_PAR) * camX);
+        twister.Funnel.X = x;
+        quad.Object.Position = new(x, quad.Object.Position.Y);
+        quad.Material.Values.Set(AId, twister.Funnel);
     }
 }
