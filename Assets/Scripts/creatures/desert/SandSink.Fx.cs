@@ -14,8 +14,8 @@ public sealed partial class SandSink
     /// <summary>Numbers of grains and puffs as a machine comes free.</summary>
     const int BURST_GRAINS = 26, BURST_PUFFS = 7;
 
-    /// <summary>Opacity of the dust at the feet, and under a machine that hovers.</summary>
-    const float DUST_ALPHA = 0.7f, HOVER_ALPHA = 0.75f;
+    /// <summary>Opacity of the dust at the feet.</summary>
+    const float DUST_ALPHA = 0.7f;
 
     /// <summary>Width of the dust under a hovering machine, as a multiple of the machine's width.</summary>
     const float HOVER_WIDE = 3;
@@ -65,7 +65,7 @@ public sealed partial class SandSink
         Motes.Emit(new(x, Vary(0.5f, 2.5f)), vel, life, DUST.WithAlpha(DUST_ALPHA), size, Motes.Look.Puff,
             drag: 2.2f, grow: grow, order: order);
 
-    /// <summary>Blows up sand under a hovering machine.</summary>
+    /// <summary>Blows up sand under a hovering machine: a low skirt of dust, behind which nobody vanishes.</summary>
     /// <param name="pace">0 at rest, 1 at cruising speed.</param>
     public void Hover(float dt, float x, float halfW, float pace, float back, int order)
     {
@@ -84,9 +84,10 @@ public sealed partial class SandSink
         }
         for (; hoverPuffDue >= 1; hoverPuffDue--)
         {
-            var vel = new Vector2(Vary(4, 12 + 30 * pace) * back + Vary(-8, 8), Vary(15, 45));
-            Motes.Emit(new(x + Vary(-spread, spread), Vary(1, 36)), vel, life: Vary(1.6f, 2.6f),
-                biome.HoverPuff.WithAlpha(HOVER_ALPHA), size: Vary(5, 8), Motes.Look.Puff, drag: 0.9f, grow: 4, order: order);
+            float aside = Vary(-1, 1);
+            var vel = new Vector2(Vary(4, 12 + 30 * pace) * back + 16 * aside, Vary(2, 9));
+            Motes.Emit(new(x + aside * spread, Vary(0, 2)), vel, life: Vary(0.8f, 1.4f), biome.HoverPuff, size: Vary(1.5f, 3),
+                Motes.Look.Puff, drag: 0.9f, grow: 1.2f, order: order);
         }
     }
 }

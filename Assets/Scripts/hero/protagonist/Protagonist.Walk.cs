@@ -158,7 +158,7 @@ public partial class Protagonist
         {
             if (Math.Max(iceSpin, speed) > MOVING) StepLegs(dt, limp * iceSpin * rig.WalkCycle / Drawing.Stride, skid: false);
             else StandStill();
-            Ice.Spray(ref iceDue, dt, X, SAND_HALF_W, iceSpin, Vx, -Facing, Band + BAND - 1);
+            Ice.Spray(ref iceDue, dt, X, SAND_HALF_W, iceSpin, Vx, -Facing, Band);
         }
         else if (speed > MOVING)
         {
@@ -188,7 +188,7 @@ public partial class Protagonist
     void SandFx(float dt)
     {
         sand.Fx(dt, X, SAND_HALF_W, -Facing, Band + 6);
-        if (Kind.Flies && !OnFloor) sand.Hover(dt, X, SAND_HALF_W, Math.Abs(Vx) / Math.Max(cruise, 1), -Facing, Band + BAND - 1);
+        if (Kind.Flies && !OnFloor) sand.Hover(dt, X, SAND_HALF_W, Math.Abs(Vx) / Math.Max(cruise, 1), -Facing, Band);
         sand.Ghost(rig.Low);
     }
 }

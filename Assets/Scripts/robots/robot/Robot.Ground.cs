@@ -55,7 +55,7 @@ public partial class Robot
         }
         Object.Position = new(X, -sand.Depth);
         sand.Fx(dt, X, HALF_W, -facing, Band + 6);
-        if (Hovers && !Aloft) sand.Hover(dt, X, HALF_W, Math.Abs(vx) / Math.Max(1, speed), -facing, Band + 15);
+        if (Hovers && !Aloft) sand.Hover(dt, X, HALF_W, Math.Abs(vx) / Math.Max(1, speed), -facing, Band);
     }
 
     void ChassisSound()
