@@ -39,7 +39,7 @@ static class HeartLift
         if (wide >= 1) foreach (int x in (int[])[-13, 12]) c.Dot(x, top + 1, Ramp.Green, tone: 3);
     }
 
-    /// <summary>A cutter goes round the arch; then the pane in it fades away.</summary>
+    /// <summary>A cutter goes round the arch; then the pane in it fades away, and two steel posts hold the arch.</summary>
     static void Door(Canvas c, float k)
     {
         const int half = 13, high = 38;
@@ -54,5 +54,8 @@ static class HeartLift
                 if (rim && way <= cut) c.Dot(x, y, cutter ? Ramp.Energy : Ramp.Cyan, cutter ? 4 : 2 + (x + y & 1));
                 else if (!rim && Noise.Hash(x, y, seed: 106) > open) c.Dot(x, y, Ramp.Pane, tone: 5);
             }
+        if (cut < 1) return;
+        c.Paint(Box(-half - 2, 0, 3, 5), Ramp.Steel, Join.Deep);
+        c.Paint(Box(half - 1, 0, 3, 5), Ramp.Steel, Join.Deep);
     }
 }
