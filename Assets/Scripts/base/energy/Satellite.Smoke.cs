@@ -3,38 +3,15 @@ namespace Tarnwel;
 // The embers of the wreck, and the column of smoke that shows from afar where the wreck lies.
 public sealed partial class Satellite
 {
-    /// <summary>Maximum number of puffs at a time. The oldest makes room for a new one.</summary>
-    const int PUFFS = 96;
-
-    /// <summary>Height at which a puff begins, and pixels that it climbs.</summary>
-    const float SMOKE_FOOT = 14, SMOKE_CLIMB = 230;
-
-    /// <summary>Pixels that the strongest wind carries a puff.</summary>
-    const float SMOKE_DRIFT = 60;
+    /// <summary>Height at which the smoke begins.</summary>
+    const float SMOKE_FOOT = 14;
 
     /// <summary>Seconds from one puff to the next: while the wreck is fresh, and at the end of its smoking.</summary>
     const float PUFF_FIRST = 0.45f, PUFF_LAST = 0.9f;
 
-    /// <summary>Share of its climb for which a puff glows from below at night.</summary>
-    const float GLOW_CLIMB = 0.6f;
-
-    /// <summary>How much paler the smoke is in full darkness, so that it is still seen from afar.</summary>
-    const float NIGHT_PALE = 0.4f;
-
     static readonly Color GLOW = new(1, 0.46f, 0.16f), SPARK = new(1, 0.74f, 0.32f);
-    static readonly Color SMOKE = new(0.5f, 0.46f, 0.47f), SOOT = new(0.2f, 0.18f, 0.19f), FIRELIT = new(1, 0.3f, 0.12f);
 
-    /// <summary>
-    /// A puff of smoke. Dx: pixels to the side by the end of its life. Size: multiple of the usual one. Dark: from 0, pale, to 1,
-    /// sooty.
-    /// </summary>
-    struct Puff
-    {
-        public float Age, Life, Dx, Size, Seed, Dark;
-    }
-
-    readonly Puff[] puffs = new Puff[PUFFS];
-    int nextPuff;
+    readonly SmokeColumn column = new(climb: 230, drift: 60, thin: 4, thick: 20);
 
     /// <summary>Seconds for which the wreck still smokes, and for which it smokes in all.</summary>
     float smoke, smokeTotal;
@@ -62,41 +39,11 @@ public sealed partial class Satellite
     {
         smoke = Math.Max(smoke - dt, 0);
         float left = smokeTotal > 0 ? smoke / smokeTotal : 0;
-        if (left > 0.02f && (puffT -= dt) <= 0) AddPuff(left);
-        bool seen = P.Seen(X - 2 * SMOKE_DRIFT, Pos.Y, X + 2 * SMOKE_DRIFT, Pos.Y + SMOKE_CLIMB + SMOKE_DRIFT);
-        float night = seen ? LightCore.Dark(X) : 0;
-        // The newest first, so that each billow hides the top of the one below and shows its own dark underside.
-        for (int i = 1; i <= PUFFS; i++)
+        if (left > 0.02f && (puffT -= dt) <= 0)
         {
-            int slot = (nextPuff + PUFFS - i) % PUFFS;
-            ref var puff = ref puffs[slot];
-            if (puff.Age < puff.Life && (puff.Age += dt) < puff.Life && seen) DrawPuff(puff, night, large: slot % 2 == 0);
+            puffT = Maths.Lerp(PUFF_LAST, PUFF_FIRST, left);
+            column.Add(Pos + new Vector2(0, SMOKE_FOOT), life: Vary(12, 17));
         }
-    }
-
-    void AddPuff(float left)
-    {
-        puffT = Maths.Lerp(PUFF_LAST, PUFF_FIRST, left);
-        float dark = SharedRandom.Chance(0.6f) ? Vary(0.75f, 1) : Vary(0, 0.35f);
-        puffs[nextPuff] =
-            new() { Life = Vary(12, 17), Dx = Vary(-4, 4), Size = Vary(0.8f, 1.2f), Seed = Vary(0, 10), Dark = dark };
-        nextPuff = (nextPuff + 1) % PUFFS;
-    }
-
-    /// <param name="large">Whether the puff climbs all the way, and isn't gone halfway up.</param>
-    void DrawPuff(in Puff puff, float night, bool large)
-    {
-        float k = puff.Age / puff.Life, wind = Weather.I.Lives() ? Weather.I.Wind * SMOKE_DRIFT : 0;
-        float sway = 5 * Maths.Sin(0.7f * puff.Age + puff.Seed);
-        var at = Pos + new Vector2(puff.Dx * k + (wind * k + sway) * k, SMOKE_FOOT + SMOKE_CLIMB * k);
-        float radius = puff.Size * Maths.Lerp(4, 20, k), left = large ? Maths.Share(1, 0.5f, k) : Maths.Share(0.75f, 0.35f, k);
-        int look = (int)(1000 * puff.Seed);
-
-        // The smoke has three tones, paler with height; a pale puff may be one tone ahead.
-        float tone = Math.Min(MathF.Floor(3 * k + (1 - puff.Dark) * 0.8f), 2) / 2;
-        float fire = night * Maths.Share(GLOW_CLIMB, 0, k);
-        if (fire > 0.1f)
-            Cloud.Draw(P, at - Vector2.UnitY, radius, FIRELIT * fire, left, BandBehind - 1, unlit: true, look);
-        Cloud.Draw(P, at, radius, Color.Lerp(SOOT, SMOKE, tone) * (1 + NIGHT_PALE * night), left, BandBehind - 1, look: look);
+        column.Draw(P, dt, BandBehind - 1);
     }
 }

@@ -40,8 +40,7 @@ public sealed partial class TitanBlast
             Spray(Core + new Vector2(Vary(-60, 60), 25 * since + Vary(20, 90)), motes: 1, speed: (10, 40), life: (1.2f, 2.4f));
         if (since is > SMOKE_FROM and < SMOKE_TO)
             for (smokeAcc += Maths.Lerp(24, 5, Maths.Share(SMOKE_FROM, SMOKE_TO, since)) * dt; smokeAcc >= 1; smokeAcc--)
-                Smoke(new(x0 + Vary(-45, 45), Vary(10, 130)), Vary(9, 15), alpha: Vary(0.6f, 0.78f),
-                    life: Vary(2.8f, 4), rise: 18);
+                Smoke(new(x0 + Vary(-45, 45), Vary(10, 130)), Vary(9, 15), life: Vary(2.8f, 4), rise: 18);
         Scorch(alpha: 0.85f * Maths.Clamp01(Math.Min(2 * since, (END - t) / 3)));
     }
 

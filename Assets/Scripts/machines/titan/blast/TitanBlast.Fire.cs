@@ -10,7 +10,7 @@ public sealed partial class TitanBlast
     /// <summary>Greatest heat of a fire's pixel.</summary>
     const int FULL_HEAT = 30;
 
-    static readonly Color SOOT = new(0.12f, 0.1f, 0.1f), SMOKE = new(0.17f, 0.15f, 0.15f),
+    static readonly Color SOOT = new(0.12f, 0.1f, 0.1f), SMOKE = new(0.36f, 0.33f, 0.34f),
         SPARK_HOT = new(1, 0.93f, 0.6f), SPARK = new(1, 0.58f, 0.18f), EMBER = new(0.95f, 0.32f, 0.08f);
 
     /// <summary>
@@ -64,7 +64,7 @@ public sealed partial class TitanBlast
         w.HotSparks(at + new Vector2(Vary(-6, 6), 4));
         Spray(at, motes: 26, speed: (60, 160), life: (0.3f, 0.8f));
         for (int i = 0; i < 4; i++)
-            Smoke(at + SharedRandom.InCircle * 4, size: Vary(4, 7), alpha: 0.6f, life: Vary(1.6f, 2.4f), rise: 22);
+            Smoke(at + SharedRandom.InCircle * 4, size: Vary(4, 7), life: Vary(1.6f, 2.4f), rise: 22);
         w.Shake(amp: 1.5f + 0.15f * popNext, time: 0.22f, at.X, swell: false);
         Sfx.At("titan_agony_pop", at.X);
     }
@@ -111,10 +111,11 @@ public sealed partial class TitanBlast
         }
     }
 
-    void Smoke(Vector2 at, float size, float alpha, float life, float rise)
+    void Smoke(Vector2 at, float size, float life, float rise)
     {
         float wind = Weather.I?.WindNow ?? 0.25f;
-        Motes.Emit(at, new(Vary(-10, 10) + 25 * wind, Vary(0.7f, 1.3f) * rise), life, SMOKE.WithAlpha(alpha), size,
-            Motes.Look.Puff, accel: new(6 * wind, 3), drag: 0.8f, grow: 2.4f, order: order + 9);
+        var color = (SMOKE * Vary(0.65f, 1.2f)).WithAlpha(1);
+        Motes.Emit(at, new(Vary(-10, 10) + 25 * wind, Vary(0.7f, 1.3f) * rise), life, color, size, Motes.Look.Puff,
+            accel: new(6 * wind, 3), drag: 0.8f, grow: 2.4f, order: order + 9);
     }
 }

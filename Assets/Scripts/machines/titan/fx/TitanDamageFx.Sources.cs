@@ -39,7 +39,7 @@ public sealed partial class TitanDamageFx
     const float LIFT = 45;
 
     static readonly Color
-        SMOKE = new(0.5f, 0.5f, 0.52f), SOOT = new(0.1f, 0.09f, 0.09f), STEAM = new(0.86f, 0.88f, 0.9f),
+        SMOKE = new(0.5f, 0.5f, 0.52f), SOOT = new(0.3f, 0.27f, 0.28f), STEAM = new(0.86f, 0.88f, 0.9f, 0.4f),
         FIRE = new(1, 0.55f, 0.15f), EMBER = new(0.95f, 0.3f, 0.08f), FIRE_HOT = new(1, 0.92f, 0.5f),
         ARC = new(0.55f, 0.85f, 1), ARC_HOT = new(0.92f, 0.98f, 1);
 
@@ -67,9 +67,9 @@ public sealed partial class TitanDamageFx
         switch (kind)
         {
             case Kind.Sparks: Sparks(at, level, order); break;
-            case Kind.Steam: Puff(at, STEAM, alpha: 0.4f, level, order); break;
-            case Kind.Smoke: Puff(at, Color.Lerp(SMOKE, SOOT, (float)stage / MAX_STAGE), alpha: 0.5f, level, order); break;
-            case Kind.Soot: Puff(at, SOOT, alpha: 0.6f, level + 1, order); break;
+            case Kind.Steam: Puff(at, STEAM, level, order); break;
+            case Kind.Smoke: Puff(at, Color.Lerp(SMOKE, SOOT, (float)stage / MAX_STAGE), level, order); break;
+            case Kind.Soot: Puff(at, SOOT, level + 1, order); break;
         }
     }
 
@@ -86,17 +86,22 @@ public sealed partial class TitanDamageFx
         }
     }
 
-    void Puff(Vector2 at, Color color, float alpha, int level, int order)
+    void Puff(Vector2 at, Color color, int level, int order)
     {
         float breeze = Breeze(), life = 0.5f * stage / MAX_STAGE + Vary(1.3f, 1.9f);
         if (!Take(life)) return;
         var speed = new Vector2(WIND_PUSH * breeze + Vary(-8, 8), 3 * level + Vary(14, 26));
+        // In front of the hull they stay small, so that it is still seen.
         bool inFront = InFront();
-        int bulk = inFront ? 0 : Math.Min(level, BULKIEST);
-        Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(-2, 3)), speed, life, color.WithAlpha(alpha + 0.04f * bulk),
-            size: 0.6f * bulk + Vary(4, 5.5f), Motes.Look.Puff, accel: new(WIND_LEAN * breeze + Vary(-3, 3), LIFT), drag: 0.9f,
-            grow: 0.2f * bulk + 2.5f, order: order + (inFront ? IN_FRONT : BEHIND));
+        int bulk = Math.Min(level, BULKIEST);
+        float size = inFront ? Vary(3, 4) : 0.4f * bulk + Vary(3, 4.5f), grow = inFront ? 1.2f : 1.6f;
+        Motes.Emit(at + new Vector2(Vary(-4, 4), Vary(-2, 3)), speed, life, Shade(color), size, Motes.Look.Puff,
+            accel: new(WIND_LEAN * breeze + Vary(-3, 3), LIFT), drag: 0.9f, grow: grow,
+            order: order + (inFront ? IN_FRONT : BEHIND));
     }
+
+    /// <summary>Makes one puff darker and the next one paler, so that each stands out from its neighbours.</summary>
+    static Color Shade(Color smoke) => (smoke * Vary(0.7f, 1.15f)).WithAlpha(smoke.A);
 
     /// <summary>
     /// Whether a puff goes in front of the hull. The more sources smoke, the fewer do: the hull would become one black blot.
@@ -131,9 +136,9 @@ public sealed partial class TitanDamageFx
         }
         float breeze = Breeze(), life = Vary(1.3f, 2);
         if (!Take(life)) return;
-        Motes.Emit(at + new Vector2(0, 6), new(Vary(-6, 6) + WIND_PUSH * breeze, Vary(18, 30)), life, SOOT.WithAlpha(0.55f),
-            size: 0.4f * level + 3.5f, Motes.Look.Puff, accel: new(WIND_LEAN * breeze, LIFT), drag: 0.9f, grow: 2.5f,
-            order: order + (InFront() ? IN_FRONT : BEHIND));
+        Motes.Emit(at + new Vector2(0, 6), new(Vary(-6, 6) + WIND_PUSH * breeze, Vary(18, 30)), life, Shade(SOOT),
+            size: 0.3f * level + 3, Motes.Look.Puff, accel: new(WIND_LEAN * breeze, LIFT), drag: 0.9f, grow: 1.6f,
+            order: order + BEHIND);
     }
 
     /// <summary>Returns the wind, above 0 to the right; in a calm, a weak one from where it last blew.</summary>

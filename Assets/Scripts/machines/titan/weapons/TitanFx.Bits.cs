@@ -81,7 +81,7 @@ public sealed partial class TitanFx
                 case Kind.Smoke: Puff(painter, bit, t, SMOKE_LIGHT); break;
                 case Kind.Soot: Puff(painter, bit, t, t < SOOT_COOLS ? SOOT : SOOT_OLD); break;
                 case Kind.Dust: Puff(painter, bit, t, Biomes.Earth(DUST)); break;
-                case Kind.Fire: Ember(painter, bit, t, FIRE, ORDER); break;
+                case Kind.Fire: Flame(painter, bit, t); break;
                 case Kind.Plasma: Ember(painter, bit, t, PLASMA, ORDER + 1); break;
                 case Kind.Spark:
                     painter.Rect(Maths.Floor(bit.P), Vector2.One, Color.Lerp(HOT, FIRE[2], t).WithAlpha(1 - t * t),
@@ -101,6 +101,9 @@ public sealed partial class TitanFx
     /// </summary>
     static void Puff(Painter painter, in Bit bit, float t, Color color) => Cloud.Draw(painter, bit.P,
         Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(t)), color, left: 1 - t, ORDER - 2, look: (int)(1000 * bit.Life));
+
+    static void Flame(Painter painter, in Bit bit, float t) => Cloud.Draw(painter, bit.P,
+        Maths.Lerp(bit.R0, bit.R1, t), Ramp(FIRE, t).WithAlpha(1), left: 1, ORDER, unlit: true, look: (int)(1000 * bit.Life));
 
     static void Ember(Painter painter, in Bit bit, float t, Color[] ramp, int order) =>
         painter.PixelSoft(bit.P, Maths.Lerp(bit.R0, bit.R1, t), Ramp(ramp, t), order, unlit: true);

@@ -20,12 +20,12 @@ public partial class TitanWreckPart
     const int BOUNCES = 2;
 
     /// <summary>Seconds between two puffs of a part's trail.</summary>
-    const float TRAIL_EVERY = 0.035f;
+    const float TRAIL_EVERY = 0.02f;
 
     /// <summary>Minimum seconds between the sounds of two throws.</summary>
     const float WHOOSH_EVERY = 0.5f;
 
-    static readonly Color TRAIL_SMOKE = new(0.16f, 0.14f, 0.14f, 0.6f), TRAIL_SPARK = new(1, 0.55f, 0.15f);
+    static readonly Color TRAIL_SMOKE = new(0.36f, 0.33f, 0.34f), TRAIL_SPARK = new(1, 0.55f, 0.15f);
 
     [Party] static float whooshSnd = float.NegativeInfinity;
 

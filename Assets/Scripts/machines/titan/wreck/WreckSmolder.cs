@@ -11,6 +11,8 @@ public sealed class WreckSmolder : Component
 
     sealed record Burn(TitanWreckPart Part, float Life, List<Spot> Spots)
     {
+        public readonly SmokeColumn Smoke = new(climb: 80 + Part.Half, drift: 45, thin: 3, thick: 9 + Part.Half / 8);
+
         /// <summary>Values that fall while the part burns; at 0 it sends up the next puff, or the next ember.</summary>
         public float SmokeT, EmberT;
 
@@ -32,24 +34,16 @@ public sealed class WreckSmolder : Component
     /// <summary>Share of the flames' time in which they are full.</summary>
     const float FULL_SHARE = 0.3f;
 
-    /// <summary>Seconds of particle life that all fires may spend per second.</summary>
-    const float ALIVE_MAX = 220;
+    /// <summary>Seconds from one puff to the next: while the flames are full, and at the end of the smoke.</summary>
+    const float PUFF_FIRST = 0.18f, PUFF_LAST = 0.5f;
 
-    /// <summary>Maximum seconds of particle life that the fires may save up.</summary>
-    const float RESERVE = 55;
-
-    /// <summary>Minimum wind, 0 to 1, by which the smoke leans.</summary>
-    const float LEAST_WIND = 0.25f;
-
-    static readonly Color SOOT = new(0.12f, 0.11f, 0.11f), SMOKE = new(0.4f, 0.4f, 0.42f), EMBER = new(0.95f, 0.35f, 0.1f);
+    static readonly Color EMBER = new(0.95f, 0.35f, 0.1f);
 
     readonly List<Burn> burns = [];
     TitanFire fire;
 
-    /// <summary>
-    /// t: seconds since the start. budget: seconds of particle life that may still be spent. wx: place of the blast.
-    /// </summary>
-    float t, budget, wx;
+    /// <summary>t: seconds since the start. wx: place of the blast.</summary>
+    float t, wx;
 
     /// <summary>Sorting order of the flames, in front of all parts. The smoke rises behind them all.</summary>
     int front;
@@ -101,11 +95,12 @@ public sealed class WreckSmolder : Component
     {
         float dt = Time.Delta, flames = 0;
         t += dt;
-        budget = Math.Min(budget + ALIVE_MAX * dt, RESERVE);
         int counted = 0;
         bool alive = false;
         foreach (var burn in burns)
         {
+            if (Painter.I is { } painter) burn.Smoke.Draw(painter, dt, Entity.BAND_FRONT);
+            alive |= burn.Smoke.Lingers;
             if (!burn.Part.Lives()) continue;
             float flame = 1 - Ease.Smooth(Maths.Share(FULL_SHARE * burn.Life, burn.Life, t));
             float smoke = Maths.Clamp01(1 - (t - burn.Life) / SMOKE_TAIL);
@@ -122,11 +117,11 @@ public sealed class WreckSmolder : Component
     {
         if (flame > 0.02f)
             foreach (var spot in burn.Spots) Flame(spot, burn.At(spot), flame);
-        burn.SmokeT -= Math.Max(flame, 0.4f * smoke) * dt * (9 * flame + 2.5f);
-        if (smoke > 0 && burn.SmokeT <= 0)
+        burn.SmokeT -= dt;
+        if (smoke > 0 && burn.SmokeT <= 0 && !burn.Part.Flying)
         {
-            burn.SmokeT = 1;
-            Smoke(burn.At(SharedRandom.Pick(burn.Spots), above: 6), flame, smoke);
+            burn.SmokeT = Maths.Lerp(PUFF_LAST, PUFF_FIRST, (flame + smoke) / 2);
+            burn.Smoke.Add(burn.At(burn.Spots[0], above: 4), life: Vary(5, 7));
         }
         burn.EmberT -= 2.5f * dt * flame;
         if (flame > 0.1f && burn.EmberT <= 0)
@@ -143,30 +138,6 @@ public sealed class WreckSmolder : Component
         fire.Heat(at, spot.Half, flicker * (flares ? 16 : 12) * flame + 8);
     }
 
-    void Smoke(Vector2 at, float flame, float smoke)
-    {
-        float wind = Weather.I.Alive()?.WindNow ?? 0, life = Vary(1.8f, 2.6f);
-        wind = Maths.Side(wind) * Math.Max(Math.Abs(wind), LEAST_WIND);
-        var color = Color.Lerp(SMOKE, SOOT, flame).WithAlpha(0.25f + 0.2f * Math.Max(smoke / 2, flame));
-        if (Afford(life))
-            Motes.Emit(at + new Vector2(Vary(-3, 3), 0), new(30 * wind + Vary(-6, 6), Vary(14, 24)), life, color,
-                size: Vary(2.5f, 3.5f) + flame, Motes.Look.Puff, accel: new(20 * wind, 30), drag: 0.9f, grow: 2.6f,
-                order: Entity.BAND_FRONT);
-    }
-
-    void Ember(Vector2 at)
-    {
-        float life = Vary(0.5f, 1.1f);
-        if (Afford(life))
-            Motes.Emit(at, new(Vary(-20, 20), Vary(20, 60)), life, EMBER, size: 1, accel: new(0, -50), drag: 0.6f, twinkle: 10,
-                order: front + 1, unlit: true, floor: 0);
-    }
-
-    /// <summary>Pays for a particle that lives this many seconds; returns false if the budget doesn't allow it.</summary>
-    bool Afford(float life)
-    {
-        if (budget < life) return false;
-        budget -= life;
-        return true;
-    }
+    void Ember(Vector2 at) => Motes.Emit(at, new(Vary(-20, 20), Vary(20, 60)), life: Vary(0.5f, 1.1f), EMBER, size: 1,
+        accel: new(0, -50), drag: 0.6f, twinkle: 10, order: front + 1, unlit: true, floor: 0);
 }
