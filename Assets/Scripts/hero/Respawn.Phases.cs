@@ -55,6 +55,7 @@ public partial class Respawn
         if (t < DARK) return;
         Restart();
         Go(direct ? Phase.ToDrop : Phase.Wake);
+        // The screen is black already, so the shuttle comes in the next frame.
         if (direct) t = DROP_DARK;
     }
 

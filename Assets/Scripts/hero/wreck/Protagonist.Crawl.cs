@@ -51,7 +51,7 @@ public partial class Protagonist
 
     /// <summary>
     /// dragPush: strength from 0 to 1 with which the hull scrapes along the ground. dragShake: pixels by which it judders.
-    /// dragShakeT: how far the juddering has run. dragDustT: seconds until the next dust.
+    /// dragShakeT: place in the noise that makes it judder. dragDustT: seconds until the next dust.
     /// </summary>
     float dragPush, dragShake, dragShakeT, dragDustT;
 
@@ -140,6 +140,7 @@ public partial class Protagonist
         if (left <= NO_STRIDE) return;
         strideFrom = X;
         strideLen = Math.Min(left, CRAWL_STRIDE);
+        // A short stride is quicker, but the arm still needs its time to reach out.
         strideTime = CrawlCycle * (0.6f + 0.4f * strideLen / CRAWL_STRIDE);
         if (armGripped) w.DragDust(new(armHand.X, 0), Facing, 0.25f);
         armHandFrom = armHand;

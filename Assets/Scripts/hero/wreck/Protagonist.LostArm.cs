@@ -115,6 +115,7 @@ public partial class Protagonist
         lostArm.Object.Position = Maths.Lerp(lostArmRest, lostArmHome, s) + new Vector2(0, up);
         if (!burn.Lives()) return;
         burn.Lift(liftT);
+        // The beam grows as the arm sets off, and fades shortly before it is back.
         burn.Beam(lostArmHome + ArmShoulder, lostArm.Object.Position + ArmShoulder,
             Maths.Clamp01(6 * liftT) * Maths.Clamp01(12 * (1 - liftT) + 0.2f));
     }

@@ -156,6 +156,7 @@ public partial class Protagonist
         if (!Repairing && liedMast.Lives() && liedMast.Full) BeginRepair();
         if (Repairing && liftT < 0 && (!burn.Lives() || burn.Welded)) CallArm();
         if (lostArm.Lives()) ArmTick(dt);
+        // No arm was torn off, so there is none to wait for.
         else if (liftT >= 0) Stand();
     }
 

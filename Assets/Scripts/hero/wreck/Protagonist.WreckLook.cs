@@ -101,7 +101,7 @@ public partial class Protagonist
         wreckHead.Color = Color.Lerp(c, Color.White, headGlow * 0.6f).WithAlpha(alpha);
     }
 
-    /// <summary>Share of the arm that has grown out of the hull, from 0 to 1.</summary>
+    /// <summary>Share of the arm that has grown out of the hull, from 0 to 1. The hatch opens before it.</summary>
     float ArmGrown => Maths.Clamp01((armSwap - 0.45f) / 0.55f);
 
     void PaintArm(float alpha)

@@ -24,7 +24,7 @@ public sealed partial class AstroEscape
     TitanWreckPart head;
     Sprite[] crawl;
 
-    /// <summary>edge: edge of the titan's eye. startX: place where the crawl begins.</summary>
+    /// <summary>World x: the edge of the titan's eye, out of which he crawls, and the place where the crawl begins.</summary>
     float edge, startX;
 
     /// <summary>Direction of the crawl; 0 until the head lies.</summary>
