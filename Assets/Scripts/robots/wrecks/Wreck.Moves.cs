@@ -12,17 +12,23 @@ public partial class Wreck
     /// <summary>Pixels by which a wreck first rises too high.</summary>
     const float RISE_OVERSHOOT = 1.8f;
 
-    /// <summary>Pixels by which a rising wreck shakes.</summary>
-    const float RISE_SHAKE = 1.4f;
+    /// <summary>Shaking of a rising wreck: pixels to each side, and radians per second.</summary>
+    const float RISE_SHAKE = 1.4f, RISE_SHAKE_RATE = 47;
 
     /// <summary>Shares of the rise at which the wreck goes too high, stops shaking, and stops raising dust.</summary>
     const float OVERSHOOT_FROM = 0.62f, SHAKE_UNTIL = 0.8f, DUST_UNTIL = 0.85f;
 
+    /// <summary>Seconds between two puffs of dust when the rise begins, and by how many that grows until it ends.</summary>
+    const float RISE_DUST_EVERY = 0.12f, RISE_DUST_SLOWER = 0.18f;
+
     /// <summary>Height and length of the bounce, as a share of the throw's.</summary>
     const float BOUNCE_K = 0.22f;
 
-    // Seconds since the wreck began to rise and to crumble, and the world time at which it was thrown; below 0 while it isn't.
-    float riseT = -1, crumbleT = -1, tossAt = -1;
+    /// <summary>Seconds since the wreck began to rise, and since it began to crumble; −1 while it does neither.</summary>
+    float riseT = -1, crumbleT = -1;
+
+    /// <summary>World time at which the wreck was thrown, or began to bounce; −1 while it lies.</summary>
+    float tossAt = -1;
 
     /// <summary>Seconds until a rising wreck throws up dust again.</summary>
     float riseDustT;
@@ -53,7 +59,7 @@ public partial class Wreck
 
     void Rise(float k)
     {
-        float left = 1 - k, shake = k < SHAKE_UNTIL ? left * Maths.Sin(riseT * 47) * RISE_SHAKE : 0;
+        float left = 1 - k, shake = k < SHAKE_UNTIL ? left * Maths.Sin(riseT * RISE_SHAKE_RATE) * RISE_SHAKE : 0;
         float lift = RISE_OVERSHOOT * Maths.Sin(Maths.PI * Maths.Share(OVERSHOOT_FROM, 1, k)) - RISE_DEPTH * left * left * left;
         Spr.Object.LocalPosition = Maths.Round(shake, lift);
     }
@@ -73,7 +79,7 @@ public partial class Wreck
 
     void RiseDust(float k)
     {
-        riseDustT = k * 0.18f + 0.12f;
+        riseDustT = k * RISE_DUST_SLOWER + RISE_DUST_EVERY;
         int side = SharedRandom.Side;
         World.I.DragDust(Pos + new Vector2(side * Vary(4, HALF), 0), side, (1 - k) * 0.55f);
         if (SharedRandom.Chance(0.4f)) World.I.GroundPuff(Pos + new Vector2(Vary(-HALF, HALF) * 0.7f, 2));

@@ -43,7 +43,7 @@ public partial class CargoRopes
     /// <summary>Index of the next rope to send out.</summary>
     int fireNext;
 
-    /// <summary>Seconds of that pause that have passed.</summary>
+    /// <summary>Seconds of SHOT_PAUSE or LOWER_PAUSE that have passed.</summary>
     float fireWait;
 
     /// <summary>Pixels that a lowered rope hangs down.</summary>

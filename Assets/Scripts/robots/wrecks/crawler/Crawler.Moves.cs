@@ -25,6 +25,21 @@ public partial class Crawler
     /// <summary>Pixels per second at which the body scrapes hardest.</summary>
     const float DRAG_FULL = 40;
 
+    /// <summary>How quickly the scraping follows the speed, per second, and how quickly the body shakes from it.</summary>
+    const float SCRAPE_FOLLOWS = 10, SCRAPE_SHAKES = 24;
+
+    /// <summary>Strength of the scraping, 0 to 1, above which it raises dust.</summary>
+    const float DUST_FROM = 0.2f;
+
+    /// <summary>Seconds between two puffs of that dust at the faintest scraping, and how many fewer at the hardest.</summary>
+    const float DUST_EVERY = 0.2f, DUST_SOONER = 0.12f;
+
+    /// <summary>Pixels from the base's middle within which the wreck is on neither side.</summary>
+    const float IN_THE_MIDDLE = 0.5f;
+
+    /// <summary>Minimum share of the setting crawlerBack by which the wreck crawls away.</summary>
+    const float LEAST_BACK = 0.6f;
+
     /// <summary>Pixels: the body's height above the ground, and its lean, which is 0 at rest and negative backwards.</summary>
     float bodyY, shift;
 
@@ -134,8 +149,8 @@ public partial class Crawler
         float off = X - World.I.HomeX, turn = Math.Max(Cfg.crawlerTurn, 0);
         if (!away && Math.Abs(off) <= turn)
         {
-            (away, awaySide) = (true, Math.Abs(off) <= 0.5f ? -Facing : Maths.Side(off));
-            awayTo = turn + Math.Max(Cfg.crawlerBack, 0) * Dice.Range(0.6f, 1);
+            (away, awaySide) = (true, Math.Abs(off) <= IN_THE_MIDDLE ? -Facing : Maths.Side(off));
+            awayTo = turn + Math.Max(Cfg.crawlerBack, 0) * Dice.Range(LEAST_BACK, 1);
         }
         if (away && off * awaySide >= awayTo) away = false;
         return away ? awaySide : off > 0 ? -1 : 1;
@@ -170,12 +185,12 @@ public partial class Crawler
     void Scrape(float dt, float dx)
     {
         float k = dt > 0 ? Maths.Clamp01(Math.Abs(dx) / dt / DRAG_FULL) : 0, middle = X + shift * Facing;
-        scrapeK = Maths.Lerp(scrapeK, k, Ease.Approach(10 * dt));
-        scrapeT += 24 * dt;
+        scrapeK = Maths.Lerp(scrapeK, k, Ease.Approach(SCRAPE_FOLLOWS * dt));
+        scrapeT += SCRAPE_SHAKES * dt;
         dustT -= dt;
-        if (k > 0.2f && dustT <= 0)
+        if (k > DUST_FROM && dustT <= 0)
         {
-            dustT = 0.2f - 0.12f * k;
+            dustT = DUST_EVERY - DUST_SOONER * k;
             Dust(middle - hullHalf * Facing, -Facing, 0.8f * k);
         }
         if (dx != 0) Furrow.Scrape(middle - hullHalf + 2, middle + hullHalf - 2);
