@@ -230,12 +230,15 @@ public class KindsTests
         party.Frames(3);
         var world = party.World;
         var brooder = Dunes.LetOut<Brooder>(world, BeastParts.Brooder, 2000);
+        brooder.GuardedX = 3500;
         brooder.Hit(99);
         brooder.Hit(99);
         party.Seconds(0.5f);
         Assert.Same(brooder, Assert.Single(world.Enemies));
         party.Seconds(0.6f);
-        Assert.Equal(Maths.RoundInt(GameConfig.I.enemies.brooderHatch), world.Enemies.Count(e => e is Leech && Math.Abs(e.X - 2000) < 60));
+        // They are sent home with the other defenders of their lair.
+        Assert.Equal(Maths.RoundInt(GameConfig.I.enemies.brooderHatch),
+            world.Enemies.Count(e => e is Leech { GuardedX: 3500 } && Math.Abs(e.X - 2000) < 60));
         Assert.False(brooder.Lives());
     }
 

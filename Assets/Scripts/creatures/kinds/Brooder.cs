@@ -98,7 +98,7 @@ public sealed class Brooder : Beast
         {
             var leech = (Leech)w.Hatch(BeastParts.Leech.Make(), Side);
             leech.X = X + Dice.Range(-HATCH_REACH, HATCH_REACH);
-            leech.Mode = Mode;
+            (leech.Mode, leech.GuardedX) = (Mode, GuardedX);
             if (!inside) leech.KeepOut(X);
         }
         (Hp, ownDeath) = (0, true);
