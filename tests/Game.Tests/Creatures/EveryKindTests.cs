@@ -79,6 +79,32 @@ public class EveryKindTests
             }
     }
 
+    /// <summary>Robots walk through their walls. Only those creatures may follow that dig or squeeze through any wall.</summary>
+    [Fact]
+    public void NobodyFollowsARobotThroughAWall()
+    {
+        using var party = new Party("--seed=5", "--walls", "--at=-3000");
+        party.Frames(5);
+        var world = party.World;
+        var wall = world.Walls.Where(one => one.Solid).MaxBy(one => one.X);
+        var prey = Dunes.Bait(world, wall.X + 60, hp: 9999);
+        foreach (var kind in Bestiary.All)
+        {
+            var enemy = world.Hatch(Named(kind.English).Make(), side: 1);
+            enemy.X = wall.X + 150;
+            if (enemy.Flies || enemy is Digger or Leech or SandFleas or Periscope or Grapple) enemy.Dismiss();
+        }
+        Assert.NotEmpty(world.Enemies);
+        for (int left = 8 * 60; left > 0; left--)
+        {
+            (Cheats.Peace, world.IsNight, world.CycleT) = (true, true, 1);
+            wall.Put(Wall.TIERS);
+            prey.X -= 20 / 60f;
+            party.Frames();
+            Assert.DoesNotContain(world.Enemies, enemy => enemy.X < wall.X);
+        }
+    }
+
     /// <summary>Lets a creature out, and shoots it once it has done harm. Returns its record for each sheet it showed.</summary>
     static List<EnemySave> Live(Party party, RaidKind kind)
     {

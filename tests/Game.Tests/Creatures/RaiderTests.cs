@@ -64,6 +64,60 @@ public class RaiderTests
         party.Until(() => bait.Hp < 50, 12);
     }
 
+    /// <summary>
+    /// Its turn takes as much room as it is long, and the shield of a hero whom it has followed out may push it back to the wall.
+    /// </summary>
+    [Fact]
+    public void AChainDoesNotTurnThroughTheWallBehindIt()
+    {
+        using var party = Desert();
+        var wall = Raise(party.World, level: 3);
+        var chain = Dunes.LetOut<Chain>(party.World, BeastParts.Chain, wall.X + 45);
+        chain.Piece(10, dir: 1);
+        party.Until(() => wall.Hp < Wall.MaxHp(3), 15);
+        Assert.True(chain.X > wall.X);
+    }
+
+    /// <summary>The other one walks right behind it: he is nearer, but it can't strike him there.</summary>
+    [Theory]
+    [InlineData(nameof(Chain))]
+    [InlineData(nameof(Roller))]
+    public void OfTwoPlayersItStrikesTheOneInItsWay(string name)
+    {
+        using var party = Desert("--coop");
+        var (first, second) = (party.World.hero, Seat.Second.Hero);
+        var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
+        var enemy = Dunes.LetOut<Enemy>(party.World, kind, 2000);
+        second.X = 1850;
+        float grams = second.Energy;
+        party.Until(() =>
+        {
+            first.X = enemy.X + 15;
+            return second.Energy < grams || !second.IsWhole;
+        }, 8);
+        Assert.True(enemy.X > second.X);
+    }
+
+    /// <summary>It catches up with a robot that walks home, and then has it at its jaws or at its ball in every frame.</summary>
+    [Theory]
+    [InlineData(nameof(Chain),  "1",  48, 60)]
+    [InlineData(nameof(Chain),  "10", 34, 60)]
+    [InlineData(nameof(Chain),  "10", 20, 30)]
+    [InlineData(nameof(Roller), "",   20, 30)]
+    public void WhoeverIsCaughtUpWithIsStruckThoughHeWalksOn(string name, string parts, float pace, int framesPerSecond)
+    {
+        using var party = Desert();
+        var kind = (RaidKind)typeof(BeastParts).GetField(name).GetValue(null);
+        Dunes.LetOut<Enemy>(party.World, kind, 3000, parts);
+        var prey = Dunes.Bait(party.World, 2860, hp: 50);
+        Time.CaptureStep = 1f / framesPerSecond;
+        party.Until(() =>
+        {
+            prey.X -= pace * Time.CaptureStep;
+            return prey.Hp < 50;
+        }, 20);
+    }
+
     [Theory]
     [InlineData(1,  "9")]
     [InlineData(4,  "3 6")]

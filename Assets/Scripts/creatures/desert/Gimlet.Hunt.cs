@@ -45,7 +45,7 @@ public sealed partial class Gimlet
         {
             case Act.Swim: Under(dt, w, prey); break;
             case Act.Retreat: BackOff(dt); break;
-            case Act.Hold when Rested: Decide(prey); break;
+            case Act.Hold when Rested: Decide(w, prey); break;
             case Act.Hop when Done:
                 Begin(Act.Hold);
                 T = Cfg.gimletRecover;
@@ -57,12 +57,16 @@ public sealed partial class Gimlet
     void Under(float dt, World w, Quarry? prey)
     {
         dir = Heading(prey);
-        wallTarget = WallOnWay(w, prey) is { } wall && (wall.X - X) * dir - Wall.HALF_W <= WALL_AHEAD ? wall : null;
+        wallTarget = WallInReach(w, prey);
         float ready = TimeOf(Act.Rise) + TimeOf(Act.Form);
         bool inReach = prey is { } target && Math.Min(Gap(target), GapIn(target, ready)) - RISE_DX <= Cfg.gimletReach;
         if (wallTarget != null || inReach) Begin(Act.Rise);
         else MoveX(dir * speed * dt);
     }
+
+    /// <summary>Returns the wall in front of the prey if the gimlet is near enough to strike it; otherwise null.</summary>
+    Wall WallInReach(World w, Quarry? prey) =>
+        WallOnWay(w, prey) is { } wall && (wall.X - X) * dir - Wall.HALF_W <= WALL_AHEAD ? wall : null;
 
     void BackOff(float dt)
     {
@@ -72,14 +76,15 @@ public sealed partial class Gimlet
         if (retreatLeft <= 0) Begin(Act.Peek);
     }
 
-    void Decide(Quarry? prey)
+    void Decide(World w, Quarry? prey)
     {
+        // A robot may have gone home through the wall. Hopping after it, the gimlet would get through as well.
+        if (!AtWall) wallTarget = WallInReach(w, prey);
         if (AtWall)
         {
             Begin(Act.Strike);
             return;
         }
-        wallTarget = null;
         var next = Act.Dive;
         if (prey is { } target && (target.X >= X ? 1 : -1) == dir)
         {

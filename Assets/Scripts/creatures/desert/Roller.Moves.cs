@@ -61,7 +61,7 @@ public sealed partial class Roller
             if (gap < FIT_FROM) FitStride(gap);
             MoveX(Math.Min(speed * dt, gap) * face);
         }
-        else if (cool <= 0) WindUp(target);
+        if (cool <= 0 && Gap(target) <= TOUCH) WindUp(target);
     }
 
     /// <summary>Lets the legs go a little faster or slower, so that a stride ends just at the target.</summary>

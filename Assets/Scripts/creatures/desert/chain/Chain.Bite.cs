@@ -26,7 +26,7 @@ public sealed partial class Chain
         foreach (var robot in w.Robots)
             if (robot.Lives() && !robot.Sheltered)
                 Consider(new(Foe.Robot, EdgeOf(robot.Feet, robot.X, ROBOT_HALF), Robot: robot));
-        if (w.HeroInSightNear(X).Alive() is { } hero) Consider(new(Foe.Hero, EdgeOf(hero.Feet, hero.X, HERO_HALF), Hero: hero));
+        foreach (var hero in w.Heroes(inSight: true)) Consider(new(Foe.Hero, EdgeOf(hero.Feet, hero.X, HERO_HALF), Hero: hero));
         if (TitanBody.Nearest(X) is { } titan) Consider(new(Foe.Titan, titan.BodyX - TITAN_HALF * face, Titan: titan));
         if (w.Tree.Alive() is { DomeStandsUp: true } tree) Consider(new(Foe.Dome, tree.X - DOME_TOUCH * face));
         return best;

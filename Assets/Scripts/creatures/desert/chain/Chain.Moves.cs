@@ -56,7 +56,7 @@ public sealed partial class Chain
     bool TurnBack(float dt, World w)
     {
         behindT = Heading(w) * face >= 0 ? 0 : behindT + dt;
-        if (behindT < TURN_AFTER || act == Act.Bite || TurnsPastPrey) return false;
+        if (behindT < TURN_AFTER || act == Act.Bite || TurnsPastPrey || TurnsIntoWall(w)) return false;
         behindT = 0;
         StartTurn();
         return true;
@@ -68,6 +68,19 @@ public sealed partial class Chain
     /// </summary>
     bool TurnsPastPrey => (X - PreyX) * face < TITAN_HALF - TURN_TO[n];
 
+    /// <summary>
+    /// Whether a wall is so close behind that a turn would bring the skull into it or even past it. The chain then crawls on
+    /// first, too.
+    /// </summary>
+    bool TurnsIntoWall(World w)
+    {
+        float room = JAWS - TURN_TO[n] + Wall.HALF_W;
+        foreach (var wall in w.Walls)
+            if (wall.Lives() && wall.Solid && wall.X * Side > 0 && (X - wall.X) * face is > 0 and var behind && behind < room)
+                return true;
+        return false;
+    }
+
     void StartTurn()
     {
         anchorX = X;
@@ -78,9 +91,11 @@ public sealed partial class Chain
     {
         if (Ahead(w) is not { } target) MoveX(face * speed * dt);
         else if (target.Wall is { Level: 1 } && n >= Maths.RoundInt(Cfg.chainClimbMin)) ToClimb(dt, target.Wall);
-        else if (Gap(target) > ARRIVED) Approach(dt, target);
         else
         {
+            // Prey that walks on is farther away again in the next frame, so the jaws snap in the frame in which they reach it.
+            Approach(dt, target);
+            if (Gap(target) > ARRIVED) return;
             biting = target.What;
             Begin(Act.Bite);
         }
