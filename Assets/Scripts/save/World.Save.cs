@@ -33,22 +33,33 @@ public sealed partial class World
     }
 
     /// <summary>Whether the disk refused the party at its last save. The player sees a mark as long as this is true.</summary>
-    public bool SaveFailed { get; private set; }
+    public bool SaveFailed
+    {
+        get;
+        private set
+        {
+            field = value;
+            if (!value) keptFromLeaving = false;
+        }
+    }
+
+    /// <summary>Whether the player has tried to leave since the disk refuses the party.</summary>
+    bool keptFromLeaving;
 
     /// <summary>
-    /// Saves the party before the player leaves it, and returns whether he may leave. He may not if the disk has refused the
-    /// party for the first time: he is told so, and can leave without saving by trying again. A game over the network ends as he
-    /// leaves.
+    /// Saves the party before the player leaves it, and returns whether he may leave. If the disk refuses the party, he has to
+    /// try twice, even if the mark has told him before: he would lose all that he has played since the last save. A game over the
+    /// network ends as he leaves.
     /// </summary>
     public bool SaveToLeave(out bool saved)
     {
         // Whoever still waits to be let in as a guest saves a party of his own.
         if (!Lockstep.Pair) Lockstep.Stop();
-        bool told = SaveFailed;
+        bool again = keptFromLeaving;
         saved = WriteSave();
-        bool leaves = saved || told || !SaveFailed;
-        if (leaves) Lockstep.Stop(partyToo: true);
-        return leaves;
+        keptFromLeaving = CanSave && SaveFailed && !again;
+        if (!keptFromLeaving) Lockstep.Stop(partyToo: true);
+        return !keptFromLeaving;
     }
 
     /// <summary>Saves the party and shows the player that it was done.</summary>
@@ -92,7 +103,7 @@ public sealed partial class World
         bool changed = Runs && !Veiled && !FlightCover.Active && !ReleaseMenu.ChangesParty;
         if (!changed || !SaveGame.Enabled || !CanSave) return true;
         SaveAndQuit();
-        // The menu would hide that the party is being saved, or that the disk refuses it.
+        // The menu would hide that the party is being saved, or that the game goes on because the disk refuses it.
         ReleaseMenu.CloseNow();
         return false;
     }

@@ -27,7 +27,7 @@ public class ClosingTests
         Assert.Equal(at, SaveGame.ReadFile(Save).hero.x, 0.1f);
     }
 
-    /// <summary>The mark that tells so lies below the menu.</summary>
+    /// <summary>The menu closes, and the mark that tells so stays.</summary>
     [Fact]
     public void HeIsToldFirstIfTheDiskRefusesHisParty()
     {

@@ -136,6 +136,8 @@ public class ResumeTests
         (w.IsNight, w.CycleT) = (true, World.NightLength);
         party.Until(() => mark.Alpha == 1, 5);
         w.SaveAndQuit();
+        Expect(leaves: false, marked: true);
+        w.SaveAndQuit();
         Expect(leaves: true, marked: true);
     }
 
