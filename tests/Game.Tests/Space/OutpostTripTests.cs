@@ -65,6 +65,25 @@ public class OutpostTripTests
         Assert.Equal(before, Width());
     }
 
+    [Fact]
+    public void TheClotShedsAsManySparksOnAFastScreen()
+    {
+        int usual = Sparks(fps: 60);
+        Assert.InRange(Sparks(fps: 240), usual / 2, 2 * usual);
+
+        static int Sparks(int fps)
+        {
+            const int ORDER = Entity.ORDER_UNDERGROUND + 2;
+            using var party = Paid();
+            var player = Enter(party);
+            Await(party, Step.Under);
+            player.Hold(Command.Left);
+            Time.CaptureStep = 1f / fps;
+            party.Frames(2 * fps);
+            return Scenes.All<SpriteRenderer>().Count(r => r.Object.Name == "prim" && r.Object.ActiveInTree && r.Order == ORDER);
+        }
+    }
+
     [Theory]
     [InlineData("legs")]
     [InlineData("tracks")]

@@ -8,8 +8,10 @@ namespace Tarnwel;
 public sealed partial class PlatformVisit : Component, World.ICamTarget
 {
     /// <summary>
-    /// What a visitor does. Related states lie together, because they are compared as ranges. Free is the open deck. The dome's
-    /// states are also the cryo room's: ToDoor walks to the door from the deck, FromDoor from within, DomeIn and DomeOut pass it.
+    /// What a visitor does. Related states lie together, because they are compared as ranges. In Opening the first player waits
+    /// in the rocket for its gangway, and in Aboard the second one until the first is out of his way. In Shaken and Thrown a sick
+    /// rocket gets rid of its riders. Free is the open deck. The dome's states are also the cryo room's: ToDoor walks to the door
+    /// from the deck, FromDoor from within, DomeIn and DomeOut pass it.
     /// </summary>
     public enum State
     {

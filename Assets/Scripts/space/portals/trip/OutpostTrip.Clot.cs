@@ -15,7 +15,10 @@ public partial class OutpostTrip
     /// <summary>Pixels per second from which the clot sheds sparks.</summary>
     const float SPARK_FROM = 30;
 
-    /// <summary>Pixels per second for each further spark in a frame.</summary>
+    /// <summary>Times per second that the clot sheds sparks.</summary>
+    const float SPARK_RATE = 60;
+
+    /// <summary>Pixels per second for each further spark at a time.</summary>
     const float SPARK_EVERY = 200;
 
     /// <summary>Sorting orders of the clot, its sparks, and the flash on the ground.</summary>
@@ -36,6 +39,9 @@ public partial class OutpostTrip
 
     /// <summary>Index of the newest frame of the way, and number of frames that are remembered.</summary>
     int histHead, histN;
+
+    /// <summary>Sparks that are due; the fraction waits for the next frame.</summary>
+    float sparksDue;
 
     SpriteRenderer quad;
     Material mat;
@@ -96,7 +102,7 @@ public partial class OutpostTrip
         {
             ShowClot(k);
             if (P != null) Discharges(k);
-            if (Math.Abs(vx) > SPARK_FROM && Time.Delta > 0) TrailSparks();
+            if (Math.Abs(vx) > SPARK_FROM) TrailSparks(Time.Delta);
         }
         if (diveSplashT >= 0 && P != null) GroundFlash();
         if (hitT >= 0) Fountain();
@@ -146,11 +152,12 @@ public partial class OutpostTrip
     }
 
     /// <summary>Sheds sparks along the tail, more of them at a higher speed.</summary>
-    void TrailSparks()
+    void TrailSparks(float dt)
     {
         const int MOST = 6;
         const float SINK = 6, SPREAD = 2.5f;
-        for (int n = Math.Min((int)(Math.Abs(vx) / SPARK_EVERY) + 1, MOST); n > 0; n--)
+        int atOnce = Math.Min((int)(Math.Abs(vx) / SPARK_EVERY) + 1, MOST);
+        for (sparksDue += SPARK_RATE * atOnce * dt; sparksDue >= 1; sparksDue--)
         {
             float age = Vary(0.05f, 0.9f);
             var at = new Vector2(PastX(t - age), y + Math.Min(SPREAD * age, 1) * Vary(-CLOT_R, CLOT_R) - SINK * age);
