@@ -12,7 +12,7 @@ public sealed class UnseenSpawns
     float unseenT;
 
     /// <param name="what">The thing's name for the log.</param>
-    /// <param name="tryPlace">Places the thing; false when it can't yet.</param>
+    /// <param name="tryPlace">Places the thing unless a player sees its place; false to be called again later.</param>
     /// <param name="tryNow">Whether to try at once; otherwise the first try comes with the next frames.</param>
     public void SpawnUnseen(string what, Func<bool> tryPlace, bool tryNow)
     {

@@ -67,7 +67,7 @@ public class PaletteTests
         Assert.False(noon.Changed);
     }
 
-    /// <summary>One set for all biomes, with colours missing and a state far too late.</summary>
+    /// <summary>One set for all biomes, with colours missing, a state far too late, and one that doesn't exist.</summary>
     [Fact]
     public void TheOlderFormIsReadAndPutInOrder()
     {

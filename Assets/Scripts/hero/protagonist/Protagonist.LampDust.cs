@@ -22,6 +22,7 @@ public partial class Protagonist
         float k = lampDustK * Maths.Clamp01((LightCore.Dark(X) - 0.25f) / 0.4f);
         if (k <= 0.01f) return;
         if (!lampReady) ScatterLampMotes();
+        // Dust outside isn't shown to a partner who is in a secret room.
         int outside = Secrets.OutsideLayer(SeatNo);
         using (new World.ViewScope(World.ViewOnly(outside > 0 ? outside : -1)))
             for (int i = 0; i < LAMP_MOTES; i++) DrawLampMote(i, Pos + VisorAt, k, dt);

@@ -30,6 +30,7 @@ public sealed partial class DayBoardThermo
             motes[i] = new(Vary(0, MathF.Tau), Vary(11, 20), Vary(1, 1.5f), Vary(0, 0.45f), i % 2 == 1);
     }
 
+    /// <param name="still">Number of tubes that stand still.</param>
     void DrawEffects(int days, int still, float slideX, float t)
     {
         if (phase == Phase.Slide) DrawSteam(slideX);
