@@ -67,6 +67,21 @@ public class GlassworksTests
     }
 
     [Fact]
+    public void TheRaysStayForWhoWaitsOutsideWhileHisPartnerIsInTheRoom()
+    {
+        using var v = new Explorer("--glassworks=solve", "--coop");
+        v.Party.Until(() => v.World.glassworks.Open, 12);
+        // As over the network, each has a view of his own; half a screen can't be had without a window.
+        Lockstep.On = Lockstep.Pair = true;
+        v.PassDoor(v.World.glassworks.Secret.Guests);
+        var ray = Scenes.Find("ray").Get<SpriteRenderer>();
+        Assert.Equal((true, 1f, World.ViewOnlyLayer(seat: 1)), (ray.Enabled, ray.Color.A, ray.Object.Layer));
+
+        v.PassDoor(v.World.glassworks.Secret.Guests);
+        Assert.Equal((true, SunShafts.CLEAR_LAYER), (ray.Enabled, ray.Object.Layer));
+    }
+
+    [Fact]
     public void APlugWithoutPicturesMeltsAllTheSame()
     {
         using var v = new Explorer("--glassworks=solve");

@@ -147,6 +147,7 @@ public sealed partial class GlassRay : Component
     MaterialValues Put(SpriteRenderer quad, Vector2 at, float z, Vector2 size, float length, float alpha)
     {
         (quad.Object.Position, quad.Object.Z, quad.Object.Scale, quad.Color) = (at, z, size, Color.White.WithAlpha(alpha));
+        MemoryPlank.ViewLayer(quad.Object, SunShafts.CLEAR_LAYER);
         var values = quad.Material.Values;
         values.Set("_Len", length);
         values.Set("_Power", power);

@@ -137,11 +137,15 @@ public sealed partial class Glassworks
         risen = sun <= GlassRay.DARK ? 0 : risen + dt;
         float power = Maths.Smooth(RISE_START, 1, risen / RISE_FULL), shown = sun * Ease.OutQuad(risen / RISE_SHOW);
         var middle = Lens + new Vector2(X, 0);
-        int aimed = 0;
+
+        // While a hero is in the room, only a partner outside sees the rays.
+        int street = Secrets.StreetFront(out bool hidden), aimed = 0;
+        float seen = hidden ? 1 - Secret.Enter : 1;
+        using var view = new World.ViewScope(World.ViewOnly(World.IsViewOnlyLayer(street) ? street : -1));
         for (int i = 0; i < Mirrors.Length; i++)
         {
             var mirror = Mirrors[i];
-            rays[i].Step(mirror.Live, mirror.BeamFrom, mirror.BeamDeg, shown, power, middle, LENS_HIT, dt, 1 - Secret.Enter);
+            rays[i].Step(mirror.Live, mirror.BeamFrom, mirror.BeamDeg, shown, power, middle, LENS_HIT, dt, seen);
             if (!mirror.Busy && rays[i].Aim == GlassRay.Hit.Lens) aimed++;
         }
         return aimed;
