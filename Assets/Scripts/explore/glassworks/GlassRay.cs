@@ -87,8 +87,10 @@ public sealed partial class GlassRay : Component
     }
 
     /// <param name="deg">The ray's direction in degrees, counter-clockwise from the right.</param>
+    /// <param name="sun">How bright the ray is, 0 to 1; there is none up to DARK.</param>
+    /// <param name="pow">How strongly the ray throws sparks and smoke, 0 to 1.</param>
     /// <param name="lensHit">Pixels from the lens's middle within which a ray strikes it.</param>
-    /// <param name="vis">Opacity, which falls while a hero enters the room.</param>
+    /// <param name="vis">Opacity, which falls while a hero enters the room and leaves nobody outside.</param>
     public void Step(bool on, Vector2 from, float deg, float sun, float pow, Vector2 lens, float lensHit, float dt, float vis)
     {
         (seen, power) = (Maths.Clamp01(vis), Maths.Clamp01(pow));

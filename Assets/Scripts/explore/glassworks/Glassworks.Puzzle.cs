@@ -63,6 +63,8 @@ public sealed partial class Glassworks
     public bool Open { get; private set; }
     public bool Woken { get; private set; }
     public bool Busy => Array.Exists(Mirrors, static mirror => mirror.Lives() && mirror.Busy);
+
+    /// <summary>Brightness of the sun on the mirrors, 0 to 1.</summary>
     public static float Sun => World.I.Alive() is { IsNight: false } w ? Maths.Clamp01(w.Daylight) : 0;
 
     /// <summary>Number of frames of a melt. A plug without pictures melts in the usual time.</summary>

@@ -58,7 +58,10 @@ public sealed partial class SecretHangar : Component
         SecretDrawn.Watch(this);
     }
 
+    /// <summary>Whether this kind of walker has a bay here.</summary>
     public bool Holds(WalkerKind kind) => kind != null && Collect().Contains(kind);
+
+    /// <summary>Returns the x of a walker's own bay; that of the first one for a kind without a bay.</summary>
     public float SlotX(WalkerKind kind) => X + Slots[Order[Math.Max(Collect().IndexOf(kind), 0)]];
     public static bool SeatIn(World w, int seat) => Of(w) is { } hangar && hangar.Guests.Inside[seat];
 

@@ -48,6 +48,7 @@ public sealed partial class SandOracle
     /// <summary>Returns the sol at which the time of this many glasses is over.</summary>
     float Bound(int glasses) => Math.Max(wakeSol, wakeDay + glasses * Days / GLASSES);
 
+    /// <summary>Returns the sol at which a glass turns over; the first one does so as soon as the eye is open.</summary>
     float FlipSol(int i) => i == 0 ? wakeSol + (END + EYE_OPEN) / World.SolLength : Bound(i);
 
     /// <summary>Seconds since a glass began to turn; negative before.</summary>

@@ -7,7 +7,11 @@ public static partial class Secrets
 
     /// <summary>How dark the street is for this seat, 0 to 1.</summary>
     public static float ViewDimOf(int seat) => Math.Max(Now(seat).Dim, Prev(seat).Dim);
+
+    /// <summary>Like ViewDimOf, but for the player who is further in.</summary>
     public static float WorldDim => Math.Max(ViewDimOf(0), ViewDimOf(1));
+
+    /// <summary>How dark the street is in a view, 0 to 1. The players may share one.</summary>
     public static float ViewDim(int view) => Split ? ViewDimOf(view) : WorldDim;
 
     /// <summary>The layer for what belongs to the street, the world outside all rooms; hidden when no view shows it.</summary>
