@@ -19,6 +19,11 @@ public sealed partial class Saltwing : SandFlyer
     /// <summary>Pixels per second below which the saltwing hovers, and above which it looks where it flies.</summary>
     const float HOVER_V = 18, TURN_SPEED = 6;
 
+    /// <summary>
+    /// Wanted speed, in pixels per second, for each pixel that is left to go: along the ground, and up or down.
+    /// </summary>
+    const float GLIDE_K = 2.5f, CLIMB_K = 3;
+
     /// <summary>Greatest speed up and down, in pixels per second.</summary>
     const float CLIMB = 80;
 
@@ -87,7 +92,7 @@ public sealed partial class Saltwing : SandFlyer
 
     /// <param name="carry">Speed of the place that the saltwing steers for, in pixels per second.</param>
     void Steer(float tx, float ty, float carry, float dt) =>
-        Drift(Math.Clamp((tx - X) * 2.5f + carry, -speed, speed), Math.Clamp((ty - y) * 3, -CLIMB, CLIMB), Accel, dt);
+        Drift(Math.Clamp((tx - X) * GLIDE_K + carry, -speed, speed), Math.Clamp((ty - y) * CLIMB_K, -CLIMB, CLIMB), Accel, dt);
 
     void Hang(float dt) => Drift(0, 0, 3 * Accel, dt);
 

@@ -12,7 +12,15 @@ public sealed partial class Sandwhale : SandFlyer
     /// <summary>Height in pixels at which the sandwhale travels, and pixels per second at which it changes that.</summary>
     const float CRUISE = 44, CLIMB = 50;
 
-    /// <summary>Pixels from its place beside the target within which the sandwhale throws.</summary>
+    /// <summary>
+    /// Wanted speed, in pixels per second, for each pixel that is left to go: along the ground, and up or down.
+    /// </summary>
+    const float GLIDE_K = 1.5f, CLIMB_K = 2;
+
+    /// <summary>
+    /// Pixels from its place beside the target within which the sandwhale throws. It trails farther behind a target that walks
+    /// faster than STAND * GLIDE_K pixels per second, and throws once that slows down.
+    /// </summary>
     const float STAND = 14;
 
     /// <summary>Distance from the target, in ranges, beyond which the sandwhale chooses its side again.</summary>
@@ -83,7 +91,7 @@ public sealed partial class Sandwhale : SandFlyer
     }
 
     void Steer(float tx, float dt) =>
-        Drift(Math.Clamp(1.5f * (tx - X), -speed, speed), Math.Clamp(2 * (CRUISE - y), -CLIMB, CLIMB), Accel, dt);
+        Drift(Math.Clamp(GLIDE_K * (tx - X), -speed, speed), Math.Clamp(CLIMB_K * (CRUISE - y), -CLIMB, CLIMB), Accel, dt);
 
     protected override void FaceMove(float dx)
     {
