@@ -42,6 +42,9 @@ public partial class Duststorm
         /// <summary>Its shape for the shader: middle, foot, top and half width.</summary>
         public Vector4 Funnel;
 
+        /// <summary>Pixels from the middle of every view at which a far twister is shown.</summary>
+        public float Aside;
+
         /// <summary>World x of the twister's foot, which sways.</summary>
         public float Foot => X + 0.3f * Amp * Maths.Sin(Seed - 1.2f * Spin);
     }
@@ -137,6 +140,7 @@ public partial class Duststorm
         var values = twister.Quad.Material.Values;
         values.Set(ColorId, (veil * light).WithAlpha(1));
         twister.Funnel = new(0, low, high, twister.Wide);
+        twister.Aside = twister.X - FAR_PAR * world.CameraX;
         Place(twister, world.CameraX);
         float cover = twister.Near ? 1 : Maths.Clamp01(Cfg.twisterFarCover);
         // For the shader: its sway, turn, shape and opacity.
@@ -148,10 +152,10 @@ public partial class Duststorm
         Sfx.Hold(twister.Quad, "storm_twister", twister.Funnel.X, twister.Near ? fade : 0.35f * fade);
     }
 
-    /// <summary>Puts a twister where a view shows it: far ones hardly move with the land.</summary>
+    /// <summary>Puts a twister where a view shows it.</summary>
     static void Place(Twister twister, float camX)
     {
-        var (quad, x) = (twister.Quad, twister.Near ? twister.X : twister.X + (1 - FAR_PAR) * camX);
+        var (quad, x) = (twister.Quad, twister.Near ? twister.X : camX + twister.Aside);
         twister.Funnel.X = x;
         quad.Object.Position = new(x, quad.Object.Position.Y);
         quad.Material.Values.Set(AId, twister.Funnel);
