@@ -67,6 +67,31 @@ public class TheftTests
         Assert.InRange(Math.Abs(thief.X - tree.X), 0, 35);
     }
 
+    /// <summary>On the garden's stand one can call as many as one likes.</summary>
+    [Fact]
+    public void OfTwoThievesOnlyOneGetsTheTree()
+    {
+        using var party = new Party("--seed=5", "--calm");
+        party.Frames(5);
+        var (w, tree) = (party.World, party.World.worldTree);
+        tree.Showcase(3);
+        Grapple Call(float away)
+        {
+            var thief = (Grapple)w.Hatch(BeastParts.Grapple.Make(), Maths.Side(tree.X));
+            thief.X = tree.X + away * thief.Side;
+            return thief;
+        }
+
+        var (first, late) = (Call(40), Call(100));
+        party.Until(() => late.Doing == Grapple.Task.Pull, 20);
+        party.Until(() => tree.At == Stage.Ruined, 20);
+        party.Until(() => late.Doing == Grapple.Task.Haul, 10);
+        Assert.Equal(3, tree.Capture().lostLevel);
+        first.Hit(float.PositiveInfinity);
+        party.Seconds(1);
+        Assert.True(tree.LostOnGround);
+    }
+
     [Fact]
     public void AThiefLeavesAFreeTreeAlone()
     {

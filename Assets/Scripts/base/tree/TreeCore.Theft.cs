@@ -30,8 +30,11 @@ public partial class TreeCore
     /// <summary>How far the tree was pulled out when it began to settle back, 0 to 1; −1 when it doesn't settle.</summary>
     float settleFrom = -1, settleT;
 
+    /// <summary>Whether a tree stands here that thieves can pull out: it has grown a level and isn't free yet.</summary>
+    public bool Rooted => At >= Stage.NeedDome && Level > 0 && !Freed;
+
     /// <summary>Whether there is something for thieves: a tree that isn't free yet, or the remains of one.</summary>
-    public bool WorthStealing => At >= Stage.NeedDome && Level > 0 && !Freed || LostOnGround;
+    public bool WorthStealing => Rooted || LostOnGround;
 
     /// <summary>Whether a grapple should come for the tree or its remains.</summary>
     public bool RaidCall => raidCall || huntCall;

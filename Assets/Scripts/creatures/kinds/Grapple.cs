@@ -95,7 +95,7 @@ public sealed partial class Grapple : Enemy
 
     void Steal(float dt, World w, TreeCore tree)
     {
-        if (AtTree && !carrying && Math.Abs(tree.X - X) > REACH + 1) LoseHold();
+        if (AtTree && !carrying && (!tree.Rooted || Math.Abs(tree.X - X) > REACH + 1)) LoseHold();
         SetAloft(aloft);
         switch (Doing)
         {
@@ -124,7 +124,9 @@ public sealed partial class Grapple : Enemy
 
     void SetAloft(bool on) => (aloft, Y) = (on, on ? DECK : 0);
 
-    /// <summary>A shield has shoved the grapple away from the trunk: it has to climb up and begin again.</summary>
+    /// <summary>
+    /// Lets the grapple climb down and begin again: a shield has shoved it away from the trunk, or another one has got the tree.
+    /// </summary>
     void LoseHold()
     {
         tugs = 0;
