@@ -186,16 +186,17 @@ public class RiftBossTests
     }
 
     [Theory]
-    [InlineData(60)]
-    [InlineData(10)]
-    public void ASpitHitsAFarGunnerAlsoOnASlowMachine(int framesPerSecond)
+    [InlineData(60, 380)]
+    [InlineData(10, 380)]
+    [InlineData(60, 100)]
+    public void ASpitHitsAFarGunnerOnASlowMachineAndAtItsLeastSpeed(int framesPerSecond, float speed)
     {
         using var party = Before(-1200, "--titan");
         Time.CaptureStep = 1f / framesPerSecond;
         var gunner = Worker(party.World, -520);
         gunner.Hp = 100;
-        RiftSpit.Fire(party.World.Stage, Boss.AimPoint, gunner.Pos + new Vector2(0, 10), speed: 380, arc: 0.12f);
-        party.Frames(3 * framesPerSecond);
+        RiftSpit.Fire(party.World.Stage, Boss.AimPoint, gunner.Pos + new Vector2(0, 10), speed, arc: 0.12f);
+        party.Frames(8 * framesPerSecond);
         Assert.Equal(92, gunner.Hp);
     }
 

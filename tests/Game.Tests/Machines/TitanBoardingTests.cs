@@ -84,8 +84,12 @@ public class TitanBoardingTests
     {
         var pilot = Titan.Object.Find("astro").Get<SpriteRenderer>();
         List<Vector2> way = [];
+        bool pushed = false;
         party.Until(() =>
         {
+            // A boss's blow pushes the titan while he is on his way.
+            if (Titan.Swap.InPlay && !pushed) Titan.Shove(20);
+            pushed |= Titan.Swap.InPlay;
             if (pilot.Enabled && pilot.Sprite.Lives()) way.Add(pilot.Object.Position);
             return done();
         }, 45);

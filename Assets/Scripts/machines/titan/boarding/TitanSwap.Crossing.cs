@@ -82,7 +82,12 @@ public sealed partial class TitanSwap
             cabinDone = afterOn = true;
         }
         afterOn = afterOn && cabin.AfterExit(Spot, t);
-        if (f < RunEnd) Run(f, bRun, bTitan);
+        if (f < RunEnd)
+        {
+            // A boss's blow may push the titan after the run was planned.
+            runToX = AtTitan(Table, bTitan);
+            Run(f, bRun, bTitan);
+        }
         else ShowAstro(frame, AtTitan(Table, frame));
         return frame == Last;
     }
@@ -95,7 +100,11 @@ public sealed partial class TitanSwap
         if (f < RunEnd)
         {
             cabin.Await(Spot, g / FPS);
-            if (f < runAt) ShowAstro(frame, AtTitan(Table, frame));
+            if (f < runAt)
+            {
+                runFromX = AtTitan(Table, lRun);
+                ShowAstro(frame, AtTitan(Table, frame));
+            }
             else Run(f, lRun, lWalk);
             return false;
         }

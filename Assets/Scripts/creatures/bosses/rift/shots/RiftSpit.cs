@@ -23,7 +23,7 @@ public class RiftSpit : Component
     /// <summary>Frames per second in flight and of the burst.</summary>
     const float LOOP_FPS = 12, BURST_FPS = 24;
 
-    /// <summary>Seconds after which the glob bursts in any case.</summary>
+    /// <summary>Seconds after which a glob bursts that has flown past its target and met nothing.</summary>
     const float LIFE = 3;
 
     /// <summary>Pixels within which the spit hits.</summary>
@@ -60,6 +60,9 @@ public class RiftSpit : Component
     /// <summary>Downward pull on the glob, in pixels per second squared; the arc decides it.</summary>
     float gravity;
 
+    /// <summary>Seconds that the glob flies to its target.</summary>
+    float flight;
+
     static GameConfig.BossCfg Cfg => GameConfig.I.bosses;
 
     /// <param name="arc">Height of the arc above the straight line, as a share of that line's length.</param>
@@ -68,9 +71,10 @@ public class RiftSpit : Component
 
     void Init(Vector2 from, Vector2 to, float speed, float arc)
     {
-        float length = Math.Max(1, (to - from).Length()), time = Math.Max(0.15f, length / Math.Max(10, speed));
-        gravity = 8 * arc * length / (time * time);
-        (pos, vel) = (from, (to - from) / time + new Vector2(0, gravity * time / 2));
+        float length = Math.Max(1, (to - from).Length());
+        flight = Math.Max(0.15f, length / Math.Max(10, speed));
+        gravity = 8 * arc * length / (flight * flight);
+        (pos, vel) = (from, (to - from) / flight + new Vector2(0, gravity * flight / 2));
         (fly, pop) = (Tex.Maybe("rift_spit"), Tex.Maybe("rift_spit_burst"));
         picture = Object.AddSprite("spit", World.UnlitMaterial, Entity.ORDER_SHOT, at: new(0, -SPIT_F / 2));
         glow = World.MakeLight(Object, Vector2.Zero, 1.2f, GLOW, 1.4f, managed: false);
@@ -121,7 +125,7 @@ public class RiftSpit : Component
             Sfx.At("rift_spit_hit", victim.X);
             Burst((pos + victim) / 2);
         }
-        else if (pos.Y <= 1 || t >= LIFE) Burst(new(pos.X, Math.Max(pos.Y, 1)));
+        else if (pos.Y <= 1 || t >= Math.Max(LIFE, flight + 1)) Burst(new(pos.X, Math.Max(pos.Y, 1)));
     }
 
     /// <summary>Hurts the first target on the way from "was" to the present place. Returns where, or null.</summary>
