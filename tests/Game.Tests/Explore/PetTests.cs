@@ -97,6 +97,16 @@ public class PetTests
     }
 
     [Fact]
+    public void ItWadesThroughAStraitBehindAnOwnerWhoFlies()
+    {
+        using var drive = new Drive("--peace", "--biome=islands", "--straits=900:200", "--pet=miner");
+        drive.Hero.SetKind(Array.Find(WalkerKind.All, static kind => kind.Flies));
+        (drive.Hero.X, ThePet.X) = (950, 900);
+        drive.For(1);
+        Assert.Equal(Water.Level, ThePet.Spr.Object.Position.Y);
+    }
+
+    [Fact]
     public void APetThatHoversFindsItsHeightWhenTimeRunsFast()
     {
         using var drive = Alone("flame");

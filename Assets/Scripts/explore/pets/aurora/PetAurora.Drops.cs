@@ -109,13 +109,14 @@ public sealed partial class PetAurora
     {
         drop.Vel.Y -= DROP_G * dt;
         drop.Pos += drop.Vel * dt;
-        if (drop.Pos.Y > 0)
+        float ground = Water.Floor(drop.Pos.X);
+        if (drop.Pos.Y > ground)
         {
             Dot(drop.Pos, RASP);
             if (drop.Vel.Y < -STREAK_FROM) Dot(drop.Pos + Vector2.UnitY, RASP_LO);
             return;
         }
-        (drop.Pos.Y, drop.State, drop.Age) = (0, Stage.Splat, 0);
+        (drop.Pos.Y, drop.State, drop.Age) = (ground, Stage.Splat, 0);
         if (seen) Sfx.At("pet_aurora_drip", drop.Pos.X);
         DrawSplat(drop);
     }

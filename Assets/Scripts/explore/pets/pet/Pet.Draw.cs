@@ -55,7 +55,9 @@ public abstract partial class Pet
 
         Spr.FlipX = face < 0;
         bobK = Maths.Toward(bobK, Jumping ? 0 : 1, dt / BOB_BACK);
-        Spr.Object.LocalPosition = Bob * Ease.Smooth(bobK) + new Vector2(look.BodyShift * face, lift + hoverNow);
+        // A pet on its feet wades through a strait, as creatures do: it is only drawn lower.
+        float ground = look.Hover > 0 ? 0 : Water.Floor(X);
+        Spr.Object.LocalPosition = Bob * Ease.Smooth(bobK) + new Vector2(look.BodyShift * face, ground + lift + hoverNow);
     }
 
     Sprite AtEase => Cycle(look.Idle, 0);
