@@ -175,6 +175,33 @@ public class HerdTests
         drive.Party.Until(() => beast.X > x + 30, 3);
     }
 
+    [Fact]
+    public void ACactusGetsOutOfItsGrottoHoweverSlowlyAnimalsWalk()
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=desert", "--fauna=cactus", "--dunesherd");
+        Fauna.Herd.speed = 5;
+        party.Frames(2);
+        var beast = party.World.fauna.Beasts.First(beast => beast is Cactus);
+        party.Until(() => !beast.InMouth, 25);
+    }
+
+    [Theory]
+    [InlineData("wastes", 7450)]
+    [InlineData("islands", 800)]
+    public void AFrightenedAnimalStopsAtTheMapsEndAndAtTheWater(string biome, float end)
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=" + biome, "--straits=900:200");
+        party.Frames(2);
+        var beast = party.World.fauna.Spawn(Fauna.Find("bug"), herdSide: 1, end - 60, fill: 0);
+        for (int fright = 0; fright < 4; fright++)
+        {
+            beast.Spook(beast.X - 50);
+            party.Seconds(1.2f);
+        }
+        Assert.InRange(beast.X, end - 40, end);
+        Assert.DoesNotContain("walk", beast.Spr.Sprite.Name);
+    }
+
     static void Rewrite(Fauna fauna, Action<HerdSave> change)
     {
         var record = fauna.Capture();

@@ -6,7 +6,7 @@ public partial class Grazer
     /// <summary>Seconds in which an animal stoops to graze, and stands up again; and the least for either.</summary>
     const float STOOP_TIME = 0.45f, RISE_TIME = 0.3f, LEAST_STOOP = 0.05f;
 
-    /// <summary>Pixels per second above which an animal is shown walking.</summary>
+    /// <summary>Pixels per second above which any animal is shown walking.</summary>
     const float WALK_SPEED = 4;
     const float GRAZE_FPS = 3.5f;
 
@@ -36,6 +36,9 @@ public partial class Grazer
 
     protected virtual float StoopTime => STOOP_TIME;
     protected virtual float RiseTime => RISE_TIME;
+
+    /// <summary>Whether the animal is shown walking. It is at half of its slowest pace, that in the dark of a den's mouth.</summary>
+    bool Walks => Math.Abs(vx) > Math.Min(WALK_SPEED, Pace * MOUTH_PACE * Weather.Slow / 2);
 
     /// <summary>Whether the animal has fully risen from grazing.</summary>
     protected bool Upright => pose <= 0;
@@ -107,7 +110,7 @@ public partial class Grazer
             Hold(act, share);
             return;
         }
-        bool moving = Math.Abs(vx) > WALK_SPEED;
+        bool moving = Walks;
         if (stoop.Painted)
         {
             pose = Maths.Toward(pose, moving ? 0 : 1, dt / Math.Max(LEAST_STOOP, moving ? RiseTime : StoopTime));

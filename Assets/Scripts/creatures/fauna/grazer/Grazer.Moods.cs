@@ -163,6 +163,11 @@ public partial class Grazer
         if (Math.Abs(vx) > TURN_SPEED) facing = Maths.Side(vx);
     }
 
-    /// <summary>The place nearest to x to which the animal may go: a lone one stays in its woods or dunes.</summary>
-    public float Keep(float x) => kind.Lone ? Fauna.WithinLair(kind, x) : x;
+    /// <summary>
+    /// The place nearest to x to which the animal may go: a lone one stays in its woods or dunes, others on the map and on their
+    /// side of the water.
+    /// </summary>
+    public float Keep(float x) => kind.Lone
+        ? Fauna.WithinLair(kind, x)
+        : Water.Hold(X, OnStage(x, World.I), flies: false, Water.ROBOT_SHORE_KEEP);
 }
