@@ -151,6 +151,24 @@ public class KindsTests
     }
 
     [Fact]
+    public void LeechesCrawlThroughAWallAndDontFlyThroughIt()
+    {
+        using var party = new Party("--seed=5", "--peace", "--night");
+        party.Frames(3);
+        var world = party.World;
+        var wall = world.Walls.Find(wall => wall.Slot == 0 && wall.Side == 1);
+        wall.Restore(new() { level = 3, hp = Wall.MaxHp(3) });
+        Leech[] leeches =
+            [.. Enumerable.Range(0, 12).Select(i => Dunes.LetOut<Leech>(world, BeastParts.Leech, wall.X + 80 + 12 * i))];
+        for (int left = 12 * 60; left > 0; left--)
+        {
+            party.Frames();
+            Assert.DoesNotContain(leeches, leech => leech.InAir && Math.Abs(leech.X - wall.X) < Wall.HALF_W - 0.1f);
+        }
+        Assert.All(leeches, leech => Assert.True(leech.X < wall.X));
+    }
+
+    [Fact]
     public void AGorillaTurnsToWhomItStones()
     {
         using var party = new Party("--seed=5", "--peace");
