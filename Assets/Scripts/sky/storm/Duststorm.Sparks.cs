@@ -26,9 +26,13 @@ public partial class Duststorm
         if (dust >= Maths.Clamp01(Cfg.twisterFrom)) sparkWait = Math.Max(0, sparkWait - (1 + murk) * dt);
         if (sparkWait <= 0 && sparkT <= 0) Crackle(world);
         if (sparkT <= 0) return;
-
-        // The flash is bright, flickers once and goes out.
         sparkT -= dt;
+        Flash(world, painter);
+    }
+
+    /// <summary>Draws the flash in every view. It is bright, flickers once and goes out.</summary>
+    void Flash(World world, Painter painter)
+    {
         float left = Maths.Clamp01(sparkT / SPARK_LIFE), alpha = left is > 0.55f or > 0.15f and < 0.35f ? 1 : 0.35f;
         World.EachView((seat, eye) =>
         {
