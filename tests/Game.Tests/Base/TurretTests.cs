@@ -180,6 +180,17 @@ public class TurretTests
         Assert.True(second.Levitating);
     }
 
+    /// <summary>Digs out an orb, which then follows the first hero.</summary>
+    static TurretOrb FollowedByAnOrb(Party party)
+    {
+        party.Seconds(6);
+        var orb = party.World.Orbs[0];
+        orb.DebugDug();
+        party.World.hero.X = orb.X;
+        party.Until(() => orb.Levitating, 3);
+        return orb;
+    }
+
     /// <param name="lost">Whether the hero dies, or else flies up to the platform while his partner is out of his walker.</param>
     [Theory]
     [InlineData(true)]
@@ -187,11 +198,7 @@ public class TurretTests
     public void WhileAHeroIsLostOrInSpaceHisPartnerLeadsTheOrb(bool lost)
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
-        party.Seconds(6);
-        var (w, orb, partner) = (party.World, party.World.Orbs[0], Seat.Second.Hero);
-        orb.DebugDug();
-        w.hero.X = orb.X;
-        party.Until(() => orb.Levitating, 3);
+        var (w, orb, partner) = (party.World, FollowedByAnOrb(party), Seat.Second.Hero);
         if (lost)
         {
             Respawn.Begin(w, seat: 0, direct: false);
@@ -213,11 +220,7 @@ public class TurretTests
     {
         const float PACE = 2, BESIDE = 100;
         using var party = new Party("--seed=5", "--peace", "--coop");
-        party.Seconds(6);
-        var (w, orb, partner) = (party.World, party.World.Orbs[0], Seat.Second.Hero);
-        orb.DebugDug();
-        w.hero.X = orb.X;
-        party.Until(() => orb.Levitating, 3);
+        var (w, orb, partner) = (party.World, FollowedByAnOrb(party), Seat.Second.Hero);
         w.hero.X = w.HomeX + BESIDE;
         party.Until(() => orb.State == TurretOrb.Phase.Home, 60);
 

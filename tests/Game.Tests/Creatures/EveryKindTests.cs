@@ -54,14 +54,19 @@ public class EveryKindTests
         }, 60, "all that were saved are shot");
     }
 
+    /// <summary>The last wall on the right, when all stand.</summary>
+    static Wall OutermostWall(Party party)
+    {
+        party.Frames(5);
+        return party.World.Walls.Where(one => one.Solid).MaxBy(one => one.X);
+    }
+
     /// <summary>No frame is longer than half a second, however long the program stood still.</summary>
     [Fact]
     public void NobodyGetsPastAWallInTheLongestFrame()
     {
         using var party = new Party("--seed=5", "--walls", "--at=-3000");
-        party.Frames(5);
-        var world = party.World;
-        var wall = world.Walls.Where(one => one.Solid).MaxBy(one => one.X);
+        var (world, wall) = (party.World, OutermostWall(party));
         foreach (var kind in Bestiary.All)
             for (int far = 40; far < 170; far += 10)
             {
@@ -84,9 +89,7 @@ public class EveryKindTests
     public void NobodyFollowsARobotThroughAWall()
     {
         using var party = new Party("--seed=5", "--walls", "--at=-3000");
-        party.Frames(5);
-        var world = party.World;
-        var wall = world.Walls.Where(one => one.Solid).MaxBy(one => one.X);
+        var (world, wall) = (party.World, OutermostWall(party));
         var prey = Dunes.Bait(world, wall.X + 60, hp: 9999);
         foreach (var kind in Bestiary.All)
         {
