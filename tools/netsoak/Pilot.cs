@@ -126,6 +126,8 @@ sealed class Pilot(int seat, Scenario scenario)
             PlatformVisit.State.Gangway => Hold(SECOND, Key.A).Concat(Tap(Key.S)),
             PlatformVisit.State.Free when bay.Near(visit.X) => Tap(Key.Space),
             PlatformVisit.State.Free => Hold(2, bay.PodX < visit.X ? Key.A : Key.D),
+            // A key meant for the ladder may have taken it through a dome's door, at which it still stands.
+            PlatformVisit.State.Dome => Tap(Key.W),
             _ when seat == 1 && bay.Holo.Ready && bay.Holo.Selected != goal => Tap(Key.D).Concat(Hold(SECOND / 2)),
             PlatformVisit.State.Pod when seat == 0 => Tap(Key.S),
             PlatformVisit.State.PodDown when bay.Holo.Selected == goal => Hold(SECOND / 4, Key.S),
