@@ -84,6 +84,22 @@ public class TurretTests
         }
     }
 
+    /// <summary>A brooder that has been killed still swells for a while, and then lets its leeches out.</summary>
+    [Fact]
+    public void ItKeepsItsShotForCreaturesThatCanStillBeHurt()
+    {
+        using var party = Armed(out var turret);
+        var (w, brooder) = (party.World, party.World.Hatch(BeastParts.Brooder.Make(), side: 1));
+        for (int i = 0; i < (Cfg.aimTime - 0.4f) * 60; i++)
+        {
+            brooder.X = turret.X + 150;
+            party.Frames();
+        }
+        brooder.Hit(999);
+        party.Seconds(0.8f);
+        Assert.Equal((true, 0), (brooder.Lives(), w.ShotsFired));
+    }
+
     /// <summary>Nobody else has a weapon. Two machines draw different sparks, and must come to the same world.</summary>
     [Fact]
     public void TurretsKillCreaturesOfARaidWhateverTheSparksDo()

@@ -15,8 +15,8 @@ public abstract partial class Enemy
     /// <summary>World time at which shooters could last aim at the creature.</summary>
     float seenAt = float.NegativeInfinity;
 
-    /// <summary>Whether shooters may aim at the creature.</summary>
-    public virtual bool Targetable => true;
+    /// <summary>Whether shooters may aim at the creature: not in its last act, when nothing hurts it any more.</summary>
+    public virtual bool Targetable => !Doomed;
     public virtual bool Flies => false;
 
     /// <summary>Whether the creature counts as below the ground: whenever nobody may aim at it.</summary>
