@@ -67,6 +67,28 @@ public class PlatformWarlordTests
         Assert.Equal(ShuttleDrop.Of(1).PodAt.Y + 100, PlatformWarlord.I.Object.Position.Y, 200f);
     }
 
+    /// <summary>The pod counts as the first player's, but the warlord has watched the second one, who was up there alone.</summary>
+    [Fact]
+    public void HeJumpsAfterThePodOfTwoWhomeverHeHasWatched()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(3);
+        party.World.PlatformVisited = true;
+        Visitor first = new(party), second = new(party, seat: 1);
+        foreach (var who in (Visitor[])[second, first])
+        {
+            Respawn.Begin(party.World, seat: who == first ? 0 : 1, direct: false);
+            who.Await(PlatformVisit.State.Dome);
+            who.Use(Visitor.At(DomeLounge.Cryo.DoorX), PlatformVisit.State.Free);
+            who.WalkTo(Visitor.At(CHUTE - 60));
+            party.Until(() => PlatformWarlord.I.Lives(), 5);
+        }
+        second.BoardPod();
+        first.BoardPod();
+        first.Launch();
+        Await(party, Fall, 1.2f);
+    }
+
     [Fact]
     public void ASaveFindsHimOnTheDeckWithoutAnotherFromTheBelt()
     {
