@@ -35,12 +35,16 @@ public sealed partial class World
         return Math.Abs(x - viewer.X) < seen + Cam.lookAhead + half + UNSEEN_MARGIN;
     }
 
-    /// <summary>A random x in sight of a player; NaN without players.</summary>
-    /// <param name="part">part of his view that counts, from its middle</param>
+    /// <summary>
+    /// A random x in sight of a player. While two players are both in space it lies around the base; on a test stand without the
+    /// hero it lies in the developer's view.
+    /// </summary>
+    /// <param name="part">part of the view that counts, from its middle</param>
     public float RandomSeenX(float part)
     {
         PlayerBody body = Viewer(0).Alive(), other = Viewer(1).Alive();
         if (body == null || other != null && Dice.value >= 0.5f) body = other;
-        return body == null ? float.NaN : body.X + Dice.Range(-1f, 1f) * SeenHalf * part;
+        float middle = body?.X ?? (Seat.Two ? HomeX : CameraX);
+        return middle + Dice.Range(-1f, 1f) * SeenHalf * part;
     }
 }

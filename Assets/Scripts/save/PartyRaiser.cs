@@ -176,6 +176,7 @@ sealed class PartyRaiser(World w)
         if (World.coldDescent > 0) w.worldTree.HoursSkipped(w);
         w.fauna.Restore(s.herd);
         w.weather.Restore(s.weather);
+        w.ForceWeather();
         w.hero.Restore(s.hero);
     }
 

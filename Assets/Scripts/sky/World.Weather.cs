@@ -29,7 +29,8 @@ public partial class World
         if (faunaOnly != null) fauna.Force(faunaOnly);
     }
 
-    void ForceWeather()
+    /// <summary>Begins the weather that launch keys ask for. A saved party that is taken up gets it in place of its own.</summary>
+    internal void ForceWeather()
     {
         if (wxForce != Weather.Phase.Clear) weather.Force(wxForce, wxKind);
         if (!float.IsNaN(wxRush)) weather.ForceRush(wxRush);

@@ -288,7 +288,7 @@ public class ColossusTests
 
     /// <summary>The riders' walkers go along below the hull, unseen.</summary>
     [Fact]
-    public void AHiddenWalkerCrushesNoFruitMarksNoRockAndDrawsNoLightning()
+    public void AHiddenWalkerCrushesNoFruitMarksNoRockDrawsNoLightningAndIsNotThrownByATwister()
     {
         using var party = Start("--incolossus", "--storm");
         var w = party.World;
@@ -301,6 +301,8 @@ public class ColossusTests
         Hold(Seat.First, 1, boost: true);
         party.Until(() => Field.X > fruit.X + 100 && Weather.I.Strikes > 0, 60);
         Assert.False(fruit.Crushed || rock.CanAccept() || struck);
+        TwisterToss.Sweep(w.hero.X, half: 1);
+        Assert.Equal(0, w.hero.TwisterHop.Step(0.3f));
     }
 
     /// <summary>The lift waits for whoever stands on its ramp, but nobody else can repair the wreck.</summary>

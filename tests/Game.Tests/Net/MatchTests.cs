@@ -14,7 +14,7 @@ public class MatchTests
         ["full base"]    = new() { Seconds = 60, Seed = 3, Clean = true, Keys = ["--gather", "--night", "--day=6"] },
         ["blood storm"]  = new() { Seconds = 40, Seed = 4, Clean = true, Keys = ["--storm", "--bloodnight", "--night"] },
         ["respawn"]      = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--respawn"] },
-        ["platform"]     = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--platform"] },
+        ["platform"]     = new() { Seconds = 60, Seed = 5, Clean = true, Keys = ["--platform", "--storm"] },
         ["on foot"]      = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--astro"] },
         ["bank, finds"]  = new() { Seconds = 30, Seed = 5, Clean = true, Keys = ["--bank", "--cocoon", "--satnear"] },
         ["iron heap"]    = new() { Seconds = 55, Seed = 5, Clean = true, Keys = ["--ironpile"] },

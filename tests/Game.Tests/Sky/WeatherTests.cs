@@ -139,6 +139,48 @@ public class WeatherTests
         Assert.Equal(0, next.World.weather.Strikes);
     }
 
+    /// <summary>Each machine has a view of its own, and twisters of its own.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void LightningStrikesTheSameOnBothMachines(bool inSpace)
+    {
+        List<string> Struck(int machine)
+        {
+            using var party = new Party("--seed=5", "--peace", "--coop", "--storm");
+            var (world, struck) = (party.World, new List<string>());
+            var cfg = GameConfig.I.weather;
+            (cfg.heroStrike, cfg.lightningGapMin, cfg.lightningGapMax, cfg.twisterHop, cfg.twisterHopTime) = (0, 1, 1, 2000, 60);
+            party.Seconds(6);
+            foreach (var seat in Seat.All)
+                if (inSpace) RocketFlight.ResumeDeck(seat.Index, float.NaN);
+                else seat.Hero.X = world.Station.X;
+            party.Frames(2);
+            if (inSpace) PlatformVisit.Of(0).x += 200;
+            else if (machine == 1) TwisterToss.Sweep(world.Station.X, half: 5);
+
+            world.weather.Strike += (at, target) => struck.Add($"{target?.GetType().Name} {at.X:0}");
+            (Lockstep.LocalSeat, Lockstep.On, Lockstep.Pair) = (machine, true, true);
+            party.Seconds(15);
+            Lockstep.On = Lockstep.Pair = false;
+            return struck;
+        }
+
+        var struck = Struck(machine: 0);
+        Assert.True(struck.Distinct().Count() > 3);
+        Assert.Equal(struck, Struck(machine: 1));
+    }
+
+    /// <summary>A network game always takes up a party, also at its start.</summary>
+    [Fact]
+    public void TheWeatherOfALaunchKeyAlsoHoldsInAPartyThatIsTakenUp()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        using (var party = new Party("--seed=5", save)) Assert.True(party.World.WriteSave());
+        using var again = new Party("--seed=5", save, "--storm", "--rime");
+        Assert.Equal((true, Weather.Phase.Storm, 1f), (again.World.Resumed, again.World.weather.Now, again.World.weather.Rime));
+    }
+
     /// <summary>Good air turns acid into water and snow into rain, and bad air turns acid back.</summary>
     [Fact]
     public void GoodAirChangesWhatFalls()

@@ -23,7 +23,7 @@ public partial class Duststorm
         if (frontHide) return;
         if (sparkWait < 0)
             sparkWait = SharedRandom.Range(Math.Max(Cfg.sparkMin, 0.5f), Math.Max(Cfg.sparkMin + 0.5f, Cfg.sparkMax));
-        if (dust >= Maths.Clamp01(Cfg.twisterFrom)) sparkWait = Math.Max(0, sparkWait - (1 + murk) * dt);
+        if (Thick(dust)) sparkWait = Math.Max(0, sparkWait - (1 + murk) * dt);
         if (sparkWait <= 0 && sparkT <= 0) Crackle(world);
         if (sparkT <= 0) return;
         sparkT -= dt;

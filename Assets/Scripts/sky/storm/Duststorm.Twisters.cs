@@ -56,7 +56,7 @@ public partial class Duststorm
 
     void Twisters(World world, float wind, float dust, float dt)
     {
-        bool active = dust >= Maths.Clamp01(Cfg.twisterFrom) && !frontHide;
+        bool active = Thick(dust) && !frontHide;
         if (farWait < 0) farWait = SharedRandom.Range(4f, 12f);
         if (nearWait < 0) nearWait = Wait(Cfg.twisterNearMin, Cfg.twisterNearMax);
         if (active)

@@ -51,6 +51,9 @@ public sealed partial class Duststorm : Component
 
     static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
 
+    /// <summary>Whether dust of this strength has twisters and crackles.</summary>
+    static bool Thick(float dust) => dust > TRACE && dust >= Maths.Clamp01(Cfg.twisterFrom);
+
     protected override void OnWake()
     {
         I = this;

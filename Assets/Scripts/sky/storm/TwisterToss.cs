@@ -21,16 +21,15 @@ public struct TwisterToss
     static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
 
     /// <summary>
-    /// Throws all into the air who stand in a twister of this half width, but nobody in a room or a building.
+    /// Throws all into the air who stand in a twister of this half width, but nobody in a room, a building or a greater machine.
     /// </summary>
     public static void Sweep(float x, float half)
     {
         if (World.I.Alive() is not { } world) return;
         foreach (var robot in world.Robots)
             if (robot.Lives() && !robot.Sheltered && Math.Abs(robot.X - x) < half) robot.TwisterHop.Touch();
-        foreach (var seat in Seat.All)
-            if (seat.Hero.Lives() && !Secrets.SeatInside(seat.Index) && Math.Abs(seat.Hero.X - x) < half)
-                seat.Hero.TwisterHop.Touch();
+        foreach (var walker in world.Walkers())
+            if (Math.Abs(walker.X - x) < half) walker.TwisterHop.Touch();
     }
 
     /// <summary>Begins a hop, unless there is or was one just now.</summary>

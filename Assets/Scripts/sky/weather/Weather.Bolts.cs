@@ -108,9 +108,7 @@ public partial class Weather
     /// <summary>Returns the x at which lightning strikes: at random somewhere in sight, or at a creature.</summary>
     float AimPoint(World world)
     {
-        float x = world.RandomSeenX(IN_SIGHT);
-        if (float.IsNaN(x)) x = world.CameraX;
-        x = Math.Clamp(x, World.WorldLo, World.WorldHi);
+        float x = Math.Clamp(world.RandomSeenX(IN_SIGHT), World.WorldLo, World.WorldHi);
         return Dice.value < ENEMY_LURE && LuredEnemy(world) is { } enemy ? enemy.X : x;
     }
 
