@@ -46,6 +46,12 @@ public static class Dice
         state = Mix(seed, tick);
     }
 
+    /// <summary>
+    /// Makes the rest of this frame's draws depend on a number, too. Every world begins with tick 1, so whatever a party draws in
+    /// its first frame would else be the same after each load.
+    /// </summary>
+    public static void Stir(int number) => state = Mix((uint)state ^ (uint)number, tick);
+
     /// <summary>Returns 32 random bits, by the xorshift64* generator.</summary>
     public static uint Next()
     {

@@ -171,6 +171,22 @@ public class WeatherTests
         Assert.Equal(struck, Struck(machine: 1));
     }
 
+    /// <summary>The dice begin anew with each world: some parties met a fog each time when they were taken up, others never.</summary>
+    [Fact]
+    public void APartyDrawsOtherWeatherEachTimeItIsTakenUp()
+    {
+        string save = "--save=" + Path.Combine(Folders.Persistent, "party.json");
+        var fogs = new HashSet<float>();
+        for (int i = 0; i < 3; i++)
+        {
+            using var party = new Party("--seed=5", save);
+            party.Seconds(2);
+            fogs.Add(party.World.weather.FogSol.Height);
+            Assert.True(party.World.WriteSave());
+        }
+        Assert.Equal(3, fogs.Count);
+    }
+
     /// <summary>A network game always takes up a party, also at its start.</summary>
     [Fact]
     public void TheWeatherOfALaunchKeyAlsoHoldsInAPartyThatIsTakenUp()
