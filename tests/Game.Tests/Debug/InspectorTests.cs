@@ -154,5 +154,11 @@ public sealed class InspectorTests
         Assert.True(cards.Count >= 20, string.Join(" ", cards.Keys));
         Inspector.Look(W.Walls.Find(wall => wall.Damaged));
         desk.AssertCostsNoMemory();
+
+        var ruin = W.Walls.Find(wall => !wall.Pending);
+        ruin.Restore(new() { ruin = 3, pending = true });
+        Inspector.Look(ruin);
+        desk.Party.Frames();
+        Assert.Contains(Told, text => text.EndsWith("строится, уровень 3", StringComparison.Ordinal));
     }
 }

@@ -25,7 +25,7 @@ public partial class Wall
     public bool Build(float delta)
     {
         if (!Pending) return true;
-        Progress += delta / (Cfg.buildTime * Maths.Pow(Cfg.buildGrowth, Goal - 1));
+        Progress += delta / BuildTime;
         if (Progress < 1) return false;
         Progress = 0;
         StartScaffold(dir: -1);

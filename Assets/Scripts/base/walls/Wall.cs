@@ -49,7 +49,10 @@ public sealed partial class Wall : Entity
     public bool Ruined => Level == 0 && Ruin >= 1;
 
     /// <summary>The tier that is built next: one more than now, or the tier that fell to ruin.</summary>
-    int Goal => Level >= 1 ? Level + 1 : Math.Max(Ruin, 1);
+    public int Goal => Level >= 1 ? Level + 1 : Math.Max(Ruin, 1);
+
+    /// <summary>Seconds that one builder needs for that tier.</summary>
+    public float BuildTime => Cfg.buildTime * Maths.Pow(Cfg.buildGrowth, Goal - 1);
     float Price => Ruined ? Cost(Ruin - 1) : Cost(Level);
 
     /// <summary>

@@ -73,12 +73,8 @@ public sealed partial class BotBrain
     /// <summary>Whether a wall is the first of a side on which none stands. Such a wall is worth building at any hour.</summary>
     static bool IsFirstWall(Wall wall) => wall.Level == 0 && wall.Slot < 1 && !SideHasWall(wall.Side);
 
-    static bool UpgradeInTime(Wall wall)
-    {
-        if (IsFirstWall(wall)) return true;
-        var cfg = GameConfig.I.walls;
-        return !W.IsNight && DayLeft > cfg.buildTime * Maths.Pow(cfg.buildGrowth, wall.Level) + RobotWalk(wall.X) + UPGRADE_SPARE;
-    }
+    static bool UpgradeInTime(Wall wall) =>
+        IsFirstWall(wall) || !W.IsNight && DayLeft > wall.BuildTime + RobotWalk(wall.X) + UPGRADE_SPARE;
 
     /// <summary>Seconds that a robot needs to walk there from home.</summary>
     static float RobotWalk(float x) => FromHome(x) / Math.Max(GameConfig.I.robots.speed, 10);

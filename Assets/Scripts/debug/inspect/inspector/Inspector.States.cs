@@ -38,7 +38,7 @@ public static partial class Inspector
         : TextPool.Of($"побит, прочность {Maths.CeilInt(titan.Hp)} из {Maths.CeilInt(titan.MaxHp)}");
 
     static string WallState(Wall wall) =>
-        wall.Pending ? TextPool.Of($"строится, уровень {wall.Level + 1}")
+        wall.Pending ? TextPool.Of($"строится, уровень {wall.Goal}")
         : wall.Level != 0 ? TextPool.Of($"уровень {wall.Level}{(wall.Damaged ? ", побита" : "")}")
         : wall.Ruined ? "обломки"
         : "пустой слот";
