@@ -27,7 +27,10 @@ public partial class Wall
     /// <summary>Seconds in which the lights climb.</summary>
     const float CHASE_RUN = 1.1f;
 
-    /// <summary>Number of lamps that glow already in front of the climbing light's head, and still behind it.</summary>
+    /// <summary>
+    /// How far the glow of the climbing light reaches ahead of its head, and how far behind it. The unit is the distance between
+    /// two lamps.
+    /// </summary>
     const float CHASE_RISE = 0.6f, CHASE_TAIL = 1.6f;
 
     /// <summary>Seconds by which the climbing lights are ahead for each pixel between a wall and the world's middle.</summary>

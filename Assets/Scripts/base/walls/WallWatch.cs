@@ -23,10 +23,11 @@ public sealed class WallWatch(World w)
 
     // In the arrays below, element 0 is the left side and 1 the right side.
 
-    /// <summary>
-    /// Distance from the world's middle to the outermost wall, 0 without one: outerX as of outerTick, watchOuter as of watchTick.
-    /// </summary>
-    readonly float[] outerX = new float[2], watchOuter = new float[2];
+    /// <summary>Distance from the world's middle to the outermost wall, 0 without one. A wall that falls changes it at once.</summary>
+    readonly float[] outerX = new float[2];
+
+    /// <summary>The same distance when the creatures were last looked at. The gunners' places follow from it.</summary>
+    readonly float[] watchOuter = new float[2];
 
     /// <summary>Whether creatures are near the outermost wall, in front of it or just breaking through.</summary>
     readonly bool[] watchThreat = new bool[2];

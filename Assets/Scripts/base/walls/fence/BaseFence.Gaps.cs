@@ -26,11 +26,11 @@ public sealed partial class BaseFence
         /// <summary>Places of the two posts.</summary>
         public float Near, Far;
 
-        /// <summary>Places where the strands stop and go on.</summary>
+        /// <summary>Places where the strands stop and go on: the outer edges of the posts.</summary>
         public float CutA => Near - 3;
         public float CutB => Far + 4;
 
-        /// <summary>Places where the footing stops and goes on: it runs under the posts.</summary>
+        /// <summary>Places where the footing stops and goes on: it runs under the posts to their inner edges.</summary>
         public float HoleA => Near + 5;
         public float HoleB => Far - 4;
 

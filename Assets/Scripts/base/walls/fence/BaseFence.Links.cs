@@ -23,6 +23,12 @@ public sealed partial class BaseFence
     /// <summary>Phases at which a link's pylon starts to rise, raises dust, and at which its strands start to grow.</summary>
     const float PYLON_FROM = 0.1f, DUST_AT = 0.24f, STRANDS_FROM = 0.3f;
 
+    /// <summary>Phases between which the current flashes at a new pylon.</summary>
+    const float FLASH_FROM = 0.44f, FLASH_TO = 0.6f;
+
+    /// <summary>Phases between which it also throws sparks there.</summary>
+    const float SPARK_FROM = 0.46f, SPARK_TO = 0.56f;
+
     internal sealed partial class Seg
     {
         public SpriteRenderer Pylon, End, EndBase;
@@ -76,7 +82,8 @@ public sealed partial class BaseFence
         DrawEndStrands(side, seg, hidden);
         if (seg.Index > 0) DrawLinkStrands(side, seg, hidden);
         if (!hidden && !seg.Falling)
-            Flash(side, x, glow: phase is > 0.44f and < 0.6f, spark: phase is > 0.46f and < 0.56f && seg.Index > 0);
+            Flash(side, x, glow: phase is > FLASH_FROM and < FLASH_TO,
+                spark: phase is > SPARK_FROM and < SPARK_TO && seg.Index > 0);
     }
 
     void PlaceFragment(Side side, Seg seg, int i)

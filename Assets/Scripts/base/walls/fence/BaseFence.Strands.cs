@@ -16,6 +16,12 @@ public sealed partial class BaseFence
     /// <summary>Pixels at the tip of a growing strand that are brightest.</summary>
     const int HEAD = 3;
 
+    /// <summary>
+    /// Phases at the end of the fence at which the current begins to flash there, until END_FLASH, and at which the sparks end
+    /// that begin with END_FULL.
+    /// </summary>
+    const float END_FLASH_FROM = 0.56f, END_SPARK_TO = 0.68f;
+
     /// <summary>Heights of the three strands in pixels: those of the insulators on the pylon's picture.</summary>
     static readonly int[] STRAND_Y = [33, 24, 15];
 
@@ -65,8 +71,8 @@ public sealed partial class BaseFence
         float grown = seg.EndAt > from + 1 ? Maths.Share(END_STRANDS, END_FULL, phase) : 0;
         Strands(side, new(from, seg.EndAt, hidden, PlainB: false), grown, seg.Index + 1, seg.EndRun);
         if (seg.EndUp)
-            Flash(side, side.WorldX(seg.EndAt + 3.5f), phase > 0.56f && seg.EndT < END_FLASH * Slow,
-                phase is > END_FULL and < 0.68f);
+            Flash(side, side.WorldX(seg.EndAt + 3.5f), glow: phase > END_FLASH_FROM && seg.EndT < END_FLASH * Slow,
+                spark: phase is > END_FULL and < END_SPARK_TO);
     }
 
     void Strands(Side side, Stretch s, float grown, int seed, Bake bake)

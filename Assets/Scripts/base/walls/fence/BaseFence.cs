@@ -41,21 +41,30 @@ public sealed partial class BaseFence : Component
         public float WorldX(float distance) => Home + Dir * distance;
     }
 
-    /// <summary>
-    /// One link of the fence. Seconds: T since it was made, Back of falling, EndT of its end's rise, FragT of each fragment's
-    /// rise. FragW: width of each fragment in pixels.
-    /// </summary>
+    /// <summary>One link of the fence. The last one that its side wants, the tail, also carries the fence's end.</summary>
     internal sealed partial class Seg(int index)
     {
         public readonly int Index = index;
+
+        /// <summary>Seconds since the link was made, and seconds for which it has been falling.</summary>
+        public float T, Back;
+
+        /// <summary>Length of the link's footing in pixels.</summary>
+        public float Len;
+        public bool Falling, Tail;
+
+        /// <summary>Whether the pylon has raised its dust.</summary>
+        public bool Dusted;
+
+        /// <summary>Seconds for which the fence's end has been rising here; they run back while it sinks.</summary>
+        public float EndT;
+
+        /// <summary>Place of the fence's end, and whether it rises or stands there.</summary>
+        public float EndAt;
+        public bool EndUp;
+
+        /// <summary>Of each fragment of the footing: seconds for which it has been rising, and width in pixels.</summary>
         public readonly float[] FragT = new float[FRAGS], FragW = new float[FRAGS];
-        public float T, Back, EndT;
-
-        /// <summary>Pixels: the length of the link's footing, and the place of its end pylon.</summary>
-        public float Len, EndAt;
-
-        /// <summary>Tail: whether the link is the last one that its side wants, and so carries the fence's end.</summary>
-        public bool Falling, Tail, Dusted, EndUp;
 
         public float Start => SEG * Index;
         public float Phase => Falling ? BODY_END - Back / Slow : T / Slow;
