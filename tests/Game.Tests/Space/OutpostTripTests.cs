@@ -158,6 +158,34 @@ public class OutpostTripTests
         }
     }
 
+    /// <summary>
+    /// He may use doors again while his walker still shivers now and then. In the second row he enters during a shiver.
+    /// </summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.28f)]
+    public void WhoGoesStraightIntoARoomComesOutOfItAsHimself(float seconds)
+    {
+        using var party = Paid("--secret");
+        var (hero, room) = (party.World.hero, Scenes.First<SecretCabin>().Guests);
+        var lit = hero.Picture.Material;
+        var visitor = new Explore.Explorer(party);
+        Enter(party);
+        Await(party, Step.Under);
+        party.Seconds(0.5f);
+        visitor.Press(Command.Up);
+        party.Until(() => !SeatAway(0), 10);
+        party.Seconds(seconds);
+        visitor.PassDoor(room);
+        Assert.True(room.Inside[0]);
+        party.Seconds(2);
+        Assert.Equal(World.UnlitMaterial, hero.Picture.Material);
+        visitor.PassDoor(room);
+        party.Seconds(1);
+        Assert.Equal((false, lit), (room.Inside[0], hero.Picture.Material));
+        AssertHimselfAgain(party);
+    }
+
     [Theory]
     [InlineData(1.2f)]
     [InlineData(3)]

@@ -71,7 +71,7 @@ public sealed class SecretDrawn
     {
         foreach (var sr in Pictures(root))
         {
-            if (sr.Material == World.UnlitMaterial || Below(sr.Object, except)) continue;
+            if (sr.Material == null || !TakesWorldLight(sr.Material) || Below(sr.Object, except)) continue;
             switched.Add((sr, sr.Material));
             sr.Material = World.UnlitMaterial;
         }

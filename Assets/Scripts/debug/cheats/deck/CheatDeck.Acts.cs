@@ -121,12 +121,14 @@ public static partial class CheatDeck
     }
 
     /// <summary>
-    /// Puts the hero into the titan, wherever that is. A second player who sits in it has to leave. A hero in space stays there.
+    /// Puts the hero into the titan, wherever that is. A second player who sits in it has to leave. A hero in space, in a room or
+    /// under a portal stays there.
     /// </summary>
     public static void BoardTitan()
     {
         const float AHEAD = 60;
-        if (W is not { } w || !w.hero.Lives() || TitanField.SeatIn(0) || Astronaut.Active || RocketFlight.Active) return;
+        if (W is not { } w || !w.hero.Lives() || !World.InWorld(seat: 0)) return;
+        if (TitanField.SeatIn(0) || Astronaut.Active || RocketFlight.Active) return;
         int way = w.hero.Facing;
         float x = w.hero.X + AHEAD * way;
         if (!TitanField.I.Lives())

@@ -46,6 +46,12 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
     /// <summary>Whether the player counts as out of the world. Nobody sees or hits him until he is a walker for good.</summary>
     public bool Away => step < Step.Rise || t - hitT < formAt[LAST_FORM] + GLITCH_LEN;
 
+    /// <summary>
+    /// Whether the trip is over, once the hero has surfaced. Its last shivers don't follow him into a secret room, where his
+    /// pictures get other materials.
+    /// </summary>
+    bool Over => t - hitT >= formAt[LAST_FORM] + END_AFTER || released && Secrets.SeatEnter(seat) > 0;
+
     public float CamX => x;
     public float CamVx => vx;
 
@@ -100,7 +106,7 @@ public sealed partial class OutpostTrip : Component, World.ICamTarget
             return;
         }
         t += Time.Delta;
-        if (step == Step.Rise && t - hitT >= formAt[LAST_FORM] + END_AFTER)
+        if (step == Step.Rise && Over)
         {
             Finish();
             return;
