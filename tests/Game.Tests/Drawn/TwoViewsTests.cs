@@ -55,6 +55,21 @@ public class TwoViewsTests
     }
 
     [Fact]
+    public void ATwisterWalksPastWhoeverIsStillOnTheGround()
+    {
+        const float SOMEWHERE = 3000, NEAR = 1000;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--hurricane", "--twister"]);
+        window.Party.Seconds(6);
+        RocketFlight.ResumeDeck(0, float.NaN);
+        Seat.Second.Hero.X = SOMEWHERE;
+        window.Party.Seconds(2);
+        window.World.weather.Dust = 1;
+        window.Party.Seconds(4);
+        var twister = Duststorm.I.Object.Find("StormTwisterNear");
+        Assert.InRange(twister.Position.X, SOMEWHERE - NEAR, SOMEWHERE + NEAR);
+    }
+
+    [Fact]
     public void ATitansBlastDazzlesOnlyWhoIsNear()
     {
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--titan"]);

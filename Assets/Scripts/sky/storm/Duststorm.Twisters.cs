@@ -116,8 +116,11 @@ public partial class Duststorm
         return true;
     }
 
-    /// <summary>The middle of the view, as near or far twisters count their places.</summary>
-    static float Middle(World world, bool near) => near ? world.CameraX : FAR_PAR * world.CameraX;
+    /// <summary>
+    /// The middle of the view, as near or far twisters count their places. While one of two players is in space, a near twister
+    /// walks past the other one.
+    /// </summary>
+    float Middle(World world, bool near) => near ? frames[0].X : FAR_PAR * world.CameraX;
 
     void Walk(World world, Twister twister, bool active, float wind, float dt)
     {
