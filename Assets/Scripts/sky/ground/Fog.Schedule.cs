@@ -14,7 +14,7 @@ public partial class Fog
     /// <summary>The last sol whose planned fog has come; −1 for none yet.</summary>
     int takenDay = -1;
 
-    /// <summary>Calms of the weather that have been counted so far; −1 for none yet.</summary>
+    /// <summary>Lulls of the weather that have been counted so far; −1 for none yet.</summary>
     int seenLull = -1;
     bool wasBlood;
 
@@ -49,7 +49,7 @@ public partial class Fog
         Begin(red: false);
     }
 
-    /// <summary>Begins the fog that comes with a calm.</summary>
+    /// <summary>Begins the fog that comes with a lull.</summary>
     void TakeLull(Weather weather)
     {
         if (weather.LullCount == seenLull) return;

@@ -78,7 +78,7 @@ public sealed partial class Rain : Component
         public bool Sees(Entity e) => e.Lives() && World.InViews(e.X, X, Half);
     }
 
-    /// <summary>Counts up what is due, and says how much of it to do now.</summary>
+    /// <summary>Adds to what is due, and returns how many of it start in this frame: "burst" at most.</summary>
     static int Due(ref float sum, float more, int burst)
     {
         sum += more;

@@ -15,7 +15,7 @@ public partial class Weather
     /// <summary>Time in which a sharp rain grows to full strength, as a share of a calm one's.</summary>
     const float RUSH_RAMP = 0.06f;
 
-    /// <summary>Most clouds during a calm, 0 to 1.</summary>
+    /// <summary>Greatest cloud cover during a lull, 0 to 1.</summary>
     const float CALM_CLOUD = 0.15f;
 
     /// <summary>Strength of rain, clouds and dust that an eclipse brings, 0 to 1.</summary>
@@ -52,7 +52,7 @@ public partial class Weather
         _                               => default,
     };
 
-    /// <summary>Strengths to which the weather moves now, with a calm and an eclipse taken into account.</summary>
+    /// <summary>Strengths to which the weather moves now, with a lull and an eclipse taken into account.</summary>
     Channels Targets()
     {
         var to = Asked();

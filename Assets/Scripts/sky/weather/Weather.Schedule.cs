@@ -15,6 +15,9 @@ public partial class Weather
     /// <summary>Latest start of a sol's weather, as a share of the day.</summary>
     const float LATEST = 0.8f;
 
+    /// <summary>How sharply the rain of an eclipse sets in at most, 0 to 1.</summary>
+    const float ECLIPSE_RUSH = 0.2f;
+
     Stage stage;
 
     /// <summary>Seconds left of the stage, without end if infinite.</summary>
@@ -66,7 +69,7 @@ public partial class Weather
     {
         if (eclipse)
         {
-            if (!eclipseOn) rush = EclipseStorm ? 1 : Math.Min(rush, 0.2f);
+            if (!eclipseOn) rush = EclipseStorm ? 1 : Math.Min(rush, ECLIPSE_RUSH);
             Now = EclipseStorm ? Phase.Hurricane : Phase.Rain;
         }
         else if (eclipseOn && stage == Stage.Idle) Now = Phase.Clear;

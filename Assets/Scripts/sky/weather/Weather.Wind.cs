@@ -24,7 +24,7 @@ public partial class Weather
     /// <summary>Factor on the time until the wind turns, from a calm rain to a sharp one.</summary>
     const float RUSH_TURN_MIN = 1.7f, RUSH_TURN_MAX = 0.5f;
 
-    /// <summary>Seconds in which a calm sets in or ends.</summary>
+    /// <summary>Seconds in which a lull sets in or ends.</summary>
     const float CALM_TURN = 20;
 
     /// <summary>
@@ -44,19 +44,19 @@ public partial class Weather
     /// <summary>Seconds that the gust lasts, and its greatest strength.</summary>
     float gustLen = 1, gustPeak;
 
-    /// <summary>Seconds left of a calm.</summary>
+    /// <summary>Seconds left of the present lull; 0 without one.</summary>
     float calmLeft;
 
-    /// <summary>Seconds until the next calm; negative before that is drawn at random.</summary>
+    /// <summary>Seconds until the next lull; negative before that is drawn at random.</summary>
     float calmWait = -1;
 
-    /// <summary>Whether it was calm in the last step.</summary>
+    /// <summary>Whether there was a lull in the last step.</summary>
     bool wasStill;
 
-    /// <summary>Number of calms so far.</summary>
+    /// <summary>Number of lulls so far.</summary>
     public int LullCount;
 
-    /// <summary>Whether the present calm brings morning fog.</summary>
+    /// <summary>Whether the present lull brings morning fog.</summary>
     public bool LullFog;
 
     /// <summary>Wind and gust together, −1 to 1.</summary>

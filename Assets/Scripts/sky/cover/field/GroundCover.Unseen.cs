@@ -48,6 +48,7 @@ public partial class GroundCover
     protected void Deposit(float dt, float rate, float carry)
     {
         if ((depositDue += dt) < DEPOSIT_STEP) return;
+        // Flakes for each column, and the height that the wind brings to each pixel of a thing's side.
         float each = depositDue * rate / VIEW_WIDTH, slant = settings.MeanFlake * Math.Abs(carry) * each / settings.Fall;
         depositDue = 0;
         if (rate <= 0) return;
