@@ -170,6 +170,23 @@ public class WarlordTests
         Assert.False(Lord.ParadePending);
     }
 
+    /// <summary>At ten frames per second only every other picture of his march is shown: the even ones or the odd ones.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void HeAlsoSalutesOnASlowMachine(int frames)
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=salute");
+        party.Frames(5);
+        var cfg = GameConfig.I.warlord;
+        (float meet, cfg.saluteMeet) = (cfg.saluteMeet, float.NegativeInfinity);
+        Await(party, Attend);
+        party.Seconds(3);
+        party.Frames(frames);
+        (Cheats.TimeScale, cfg.saluteMeet) = (6, meet);
+        Await(party, Salute, 3);
+    }
+
     [Fact]
     public void AVictoryIsCelebratedOnlyWhenThePlayerIsBackFromSpace()
     {

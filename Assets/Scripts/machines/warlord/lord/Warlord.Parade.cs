@@ -95,12 +95,13 @@ public partial class Warlord
         }
     }
 
+    /// <summary>Marches on the spot, and freezes at the end of a step if a player is near.</summary>
     void MarkTime(float dt, bool near)
     {
-        // Fi is the index of the frame that is shown.
-        int was = Fi;
+        // Steps are compared, not frames: on a slow machine the first frame of a step may never be shown.
+        int step = Fi / WarlordData.MarchStep;
         Advance(dt, MARCH_FPS, loop: true);
-        if (near && Fi != was && Fi % WarlordData.MarchStep == 0) Freeze();
+        if (near && Fi / WarlordData.MarchStep != step) Freeze();
     }
 
     void Freeze()
