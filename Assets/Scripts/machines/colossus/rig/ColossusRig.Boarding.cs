@@ -85,7 +85,10 @@ public partial class ColossusRig
         bool loaded = Any(Ride.OnDeck);
         farT = loaded || nearest < OPEN_REACH ? 0 : farT + dt;
         bool due = loaded ? AllArrived() : Any(Ride.Exiting) || farT >= CLOSE_WAIT || nearest > CLOSE_REACH;
-        if (!due || Free && TakeOnDeck() || Blocked()) return;
+        if (!due) return;
+
+        // Whoever stands on the deck by now comes along, and first has to walk to his place.
+        if (Free && TakeOnDeck() || Blocked()) return;
         Become(Ride.OnDeck, Ride.Rising);
         Next(Lift.LipsUp);
     }

@@ -65,6 +65,8 @@ public partial class ColossusRig
     {
         const int CYCLE = ColossusData.Walk;
         int frame = NearestWalkFrame % CYCLE;
+
+        // Feet also land in frames that a long step skips.
         while (shown >= 0 && shown != frame) Pass(shown = (shown + Way + CYCLE) % CYCLE);
         shown = frame;
         for (int i = 0; i < Legs; i++)

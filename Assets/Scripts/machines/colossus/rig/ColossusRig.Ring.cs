@@ -62,6 +62,8 @@ public partial class ColossusRig
             count++;
             hold |= rider.Seat.Input.Held(Command.Up) || rider.Seat.Input.Held(Forward) || rider.Seat.Input.Held(Command.Action);
         }
+
+        // The shutter closes only once the ring behind it has faded.
         Shutter(open: count > 0 || shutGoal && hatch.Show > 0, dt);
 
         // The ring can be filled only once its shutter is all the way open.

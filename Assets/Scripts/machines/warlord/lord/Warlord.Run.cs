@@ -100,7 +100,7 @@ public partial class Warlord
 
     void Mop(float dt, World w)
     {
-        // With no time passing there, he hangs still instead of bobbing.
+        // No time passes for his bobbing, so he hangs still.
         Hover(0);
         Breathe(dt, moving: false);
         mopCalm = CreatureNear(w) ? 0 : mopCalm + dt;
