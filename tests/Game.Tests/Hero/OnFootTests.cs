@@ -91,6 +91,21 @@ public class OnFootTests
     }
 
     [Fact]
+    public void AWalkerThatIsBrokenOnItsWayToASpareOneFallsApartThere()
+    {
+        using var drive = new Drive("--peace");
+        var hero = drive.Hero;
+        hero.X = drive.Party.World.HomeX + 700;
+        SpareWalker.Spawn(drive.Party.World, WalkerKind.Spider, hero.X + 20, -1);
+        drive.For(0.1f);
+        PressUp(drive);
+        hero.Energy = 0;
+        Assert.True(hero.Held && hero.HitByEnemy(1));
+        drive.For(5);
+        Assert.Equal((Protagonist.Life.Crawling, false), (hero.Status, Astronaut.Active));
+    }
+
+    [Fact]
     public void ASpareWalkerIsFreeAgainWhenThePlayerWhoWantedItLeaves()
     {
         using var v = new Explore.Explorer("--coop", "--walker=legs");

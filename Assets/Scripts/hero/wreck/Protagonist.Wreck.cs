@@ -51,6 +51,8 @@ public partial class Protagonist
     {
         ReleaseGate();
         EndCutscene();
+        // The titan's pilot still leads his walker once the base has rebuilt it.
+        if (!PilotAway) (Held, AutoTo) = (false, float.NaN);
         EnsureWreck();
         Enter(Life.Falling);
         torn = landed = false;
