@@ -11,6 +11,7 @@ public class LentStageTests
     public void TheWorldComesBackFromAStandAsItWas(params string[] keys)
     {
         using var party = new Party(keys);
+        party.World.hero.GivePlanks(1);
         party.Seconds(3);
         var world = party.World;
         var lists = new World.Roster();

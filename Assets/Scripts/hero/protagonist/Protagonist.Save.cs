@@ -42,7 +42,8 @@ public partial class Protagonist
         rig.Facing = Facing;
         RestorePack(s.pack == OLD_HUMP ? HUMP : s.pack);
         pack?.Expect(s.energy);
-        planksDue = Math.Max(0, s.planks);
+        // After a test stand his planks still lie in the backpack.
+        planksDue = Math.Max(0, s.planks - (pack?.PartCount(PLANK) ?? 0));
         Energy = Grams.Snap(Math.Clamp(s.energy, 0, MaxEnergy));
         if (s.down) Energy = 0;
         RestoreFate(s);
