@@ -64,15 +64,21 @@ public partial class Protagonist
         Speed(dt, a, pace);
         Advance(dt, world);
         StepInSand(dt, a);
-        hopY = TwisterHop.Step(dt);
-        // A secret room may reach below the colossus.
-        Object.Position = new(X, hopY - sand.Depth + (InSecret ? 0 : ColossusRig.Footing(X)));
+        PlaceOnGround(dt);
 
         rig.Facing = Facing;
         BlowGrit(dt);
         AimLamp(VisorAt);
         MoveLegs(dt, a);
         if (dt > 0) WholeSteps(Math.Abs(Vx), Maths.Clamp01(Math.Abs(Vx) / Math.Max(cruise, 1)));
+    }
+
+    /// <summary>Puts a walker that has moved at the height of what it treads on, or to which a twister throws it.</summary>
+    void PlaceOnGround(float dt)
+    {
+        hopY = TwisterHop.Step(dt);
+        // A secret room may reach below the colossus.
+        Object.Position = new(X, hopY - sand.Depth + (InSecret ? 0 : ColossusRig.Footing(X)));
     }
 
     /// <summary>Brings the walker's speed nearer to where the player wants it.</summary>

@@ -46,6 +46,10 @@ public partial class Protagonist
         Vx = 0;
         Facing = rig.Facing = way;
         X = to;
+        BeamOff();
+        sand.Reset();
+        sand.Ghost(rig.Low);
+        PlaceOnGround(dt);
         rig.Walk(dt, StepFps(speed));
         EndUnsteered(dt, mayBoost: true);
     }
