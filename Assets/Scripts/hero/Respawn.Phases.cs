@@ -89,6 +89,7 @@ public partial class Respawn
     /// </summary>
     void Wake()
     {
+        // The partner leads him to the shuttle that both share, and darkens his screen too.
         if (Other is { LeadsJoint: true }) return;
         bool clear = Clear();
         if (!clear) return;

@@ -59,6 +59,7 @@ public partial class Protagonist
         TapDash(pressed, active, dt);
         if (!active || boostAlways && BoostLocked) rearmed = true;
 
+        // After a tap the boost stays on for a moment without the button.
         bool on = !BoostLocked && (active ? Boosting || rearmed : Boosting && burstT > 0);
         if (on) Burn(dt);
         else StopBoost();

@@ -36,6 +36,7 @@ public partial class Protagonist
 
     void PressBoost(bool want)
     {
+        // The boost of the last tap still runs and simply goes on, so nothing else would pay for this press.
         if (burstT > 0 && Boosting)
         {
             burstT = 0;

@@ -72,6 +72,7 @@ public partial class Protagonist
     {
         if (Homing) HomeTick(dt);
         else if (LeavingBase) LeaveTick(dt);
+        // A wreck whose pilot is in the titan must go on to its rebuilding.
         else if (!Held || !IsWhole && PilotAway) return false;
         else if (float.IsNaN(AutoTo)) HeldTick(dt);
         else AutoTick(dt);
