@@ -67,7 +67,10 @@ public sealed class OutpostBeacon : Component
     public float X => Object.Position.X;
     public Vector2 Hatch => new(X + HATCH_DX * side, HATCH_Y);
 
+    /// <summary>Seconds from one drone to the next.</summary>
     float Step => Math.Min(OUT_ALL / Math.Max(drones, 1), OUT_STEP);
+
+    // Seconds after the hit: of the first and the last drone, and at which the ramp closes, the beacon folds up and it sinks.
     float OutAt => openAt + OUT_DELAY;
     float LastOut => OutAt + Step * (drones - 1);
     float CloseAt => LastOut + CLOSE_AFTER;

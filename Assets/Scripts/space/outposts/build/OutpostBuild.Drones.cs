@@ -18,6 +18,8 @@ public partial class OutpostBuild
         /// <summary>Whether the drone prints buildings. The others carry parts, in pairs.</summary>
         public bool Builder;
         public Pair Pair;
+
+        /// <summary>The frame or skin that a builder is working on; null for none.</summary>
         public Front Work;
 
         /// <summary>Phase of the drone's wobbles.</summary>
@@ -150,6 +152,8 @@ public partial class OutpostBuild
             (d.Dwell, d.Visit) = (-1, d.Visit + 1);
             d.Goal = home ? HomeGoal(d) : InspectGoal(d);
         }
+
+        // At its goal the drone hovers to and fro; on the way it weaves.
         var goal = d.Goal;
         if (d.Dwell >= 0) goal += new Vector2(Maths.Sin(1.7f * t + 3 * d.Seed) * 2.5f, Maths.Sin(2.3f * t + d.Seed) * 1.8f);
         else if (far > 1)

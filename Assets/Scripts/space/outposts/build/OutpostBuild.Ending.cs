@@ -27,6 +27,12 @@ public partial class OutpostBuild
     /// <summary>Sparks per second at a seam that has just begun to glow.</summary>
     const float SEAM_SPARKS = 12;
 
+    /// <summary>Radians from one drone to the next on the spiral in which drones hover over a seam that they share.</summary>
+    const float SPIRAL_TURN = 2.4f;
+
+    /// <summary>The spiral's radius in pixels: at its first drone, and more for each further one.</summary>
+    const float SPIRAL_FROM = 6, SPIRAL_STEP = 2.5f;
+
     /// <summary>One in this number of the portal's parts gets a glowing seam.</summary>
     const int SEAM_EVERY = 3;
 
@@ -42,9 +48,8 @@ public partial class OutpostBuild
     {
         foreach (var d in drones)
         {
-            // The drones that share a seam hover over it on a spiral.
             int nth = d.Index / seams.Count;
-            var way = Maths.Direction(2.4f * nth) * (2.5f * nth + 6);
+            var way = Maths.Direction(SPIRAL_TURN * nth) * (SPIRAL_STEP * nth + SPIRAL_FROM);
             Fly(d, seams[d.Index % seams.Count] + new Vector2(way.X, Math.Abs(way.Y) + WELDER_Y), dt);
         }
         float glow = 1 - Maths.Clamp01(phaseT / SEAMS);

@@ -61,6 +61,7 @@ public partial class OutpostBuild
         return false;
     }
 
+    /// <summary>Divides the builders among the buildings, and lets these grow.</summary>
     void Works(float dt)
     {
         OpenFronts();
@@ -78,7 +79,7 @@ public partial class OutpostBuild
         }
         foreach (var print in prints)
             if (!print.Done) Grow(print);
-        foreach (var builder in free) Work(builder, dt);
+        foreach (var builder in free) MoveBuilder(builder, dt);
     }
 
     /// <summary>Finds the fronts where work is possible. The base is framed before anything else.</summary>
@@ -148,7 +149,7 @@ public partial class OutpostBuild
     }
 
     /// <summary>Moves a builder. A crew spreads along its row and sways slowly.</summary>
-    void Work(Drone builder, float dt)
+    void MoveBuilder(Drone builder, float dt)
     {
         if (builder.Work is not { } front)
         {
