@@ -9,7 +9,7 @@ public partial class Turret
     /// <summary>Seconds in which the aiming beam fades.</summary>
     const float BEAM_FADE = 0.35f;
 
-    /// <summary>Pixels and seconds for which a shot shakes the view.</summary>
+    /// <summary>SHOT_SHAKE: pixels by which a shot shakes the view. SHOT_SHAKE_TIME: seconds for which it does.</summary>
     const float SHOT_SHAKE = 1.3f, SHOT_SHAKE_TIME = 0.12f;
 
     Enemy target;

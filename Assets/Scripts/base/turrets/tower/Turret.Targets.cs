@@ -12,7 +12,10 @@ public partial class Turret
     /// <summary>Seconds for which the cone that the turret can't shoot into flashes.</summary>
     const float DEAD_SHOW = 0.9f;
 
-    /// <summary>The target that the turret keeps when it goes for the biggest.</summary>
+    /// <summary>
+    /// The creature that was the biggest when the turret last chose. Unlike the target it isn't forgotten after a shot, so that
+    /// the next one goes to it again.
+    /// </summary>
     Enemy prey;
 
     /// <summary>Seconds for which the cone still flashes.</summary>
@@ -104,6 +107,7 @@ public partial class Turret
         if (deadT <= 0) deadT = DEAD_SHOW;
     }
 
+    /// <summary>Returns the nearest creature in range if all of them are in the cone below; null otherwise.</summary>
     Enemy DeadTarget(Vector2 eye)
     {
         Enemy nearest = null;
@@ -116,6 +120,7 @@ public partial class Turret
         return nearest;
     }
 
+    /// <summary>Returns the point on the cone's edge that is as far from the eye as a creature in the cone.</summary>
     Vector2 ClampToDead(Vector2 eye, Vector2 to)
     {
         float far = Vector2.Distance(eye, to), off = to.X - Apex(eye).X;
