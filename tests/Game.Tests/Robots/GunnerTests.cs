@@ -181,19 +181,29 @@ public class GunnerTests
     ];
 
     /// <summary>Its last shots would come out of the air where it stood before.</summary>
-    [Fact]
-    public void AGunnerThatWasCarriedOffEndsItsBurst()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGunnerThatWasCarriedOffOrThrownEndsItsBurst(bool thrown)
     {
         using var yard = new Yard();
         var gunner = Gunner(yard, 600, weapon: 0);
         var foe = Foe(yard, gunner.X + 100);
         foe.Hp = 5000;
         yard.Party.Until(() => yard.World.ShotsFired > 0, 10);
-        gunner.Grabbed = true;
         foe.Object.Discard();
-        gunner.X += 200;
-        yard.Party.Seconds(1);
-        gunner.Grabbed = false;
+        if (thrown)
+        {
+            gunner.Knock(80);
+            yard.Party.Seconds(0.4f);
+        }
+        else
+        {
+            gunner.Grabbed = true;
+            gunner.X += 200;
+            yard.Party.Seconds(1);
+            gunner.Grabbed = false;
+        }
         for (int i = 0; i < 60; i++)
         {
             yard.Party.Frames();

@@ -73,6 +73,7 @@ public partial class Robot
         if (knockT > 0)
         {
             sand.Reset();
+            CeaseFire();
             Knocked(dt);
             return;
         }
