@@ -44,4 +44,19 @@ public class GlassPaintTests
         Assert.False(GlassPaint.Glass(GLASS with { A = 0 }));
         Assert.False(GlassPaint.Glass(STEEL));
     }
+
+    /// <summary>Players tell each other apart by it, and may choose another one in the menu at any time.</summary>
+    [Fact]
+    public void AWreckTakesTheColourThatItsPlayerChooses()
+    {
+        const int COLOUR = 2;
+        using var window = new Drawn.WindowParty(["--seed=5", "--peace"]);
+        var hero = window.World.hero;
+        hero.DebugHit();
+        window.Party.Until(() => hero.Status == Protagonist.Life.Crawling, 10);
+        Seat.First.Glass = COLOUR;
+        window.Party.Frames(3);
+        var hull = hero.Object.GetAll<SpriteRenderer>().First(part => part.Object.Name == "torso");
+        Assert.Same(GlassPaint.Frames(hero.Kind.Sheet.Wreck + "_wreck_hull", COLOUR)[0], hull.Sprite);
+    }
 }

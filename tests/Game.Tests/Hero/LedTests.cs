@@ -139,6 +139,19 @@ public sealed class LedTests : IDisposable
         Assert.True((Hero.X - from) * face > 50);
     }
 
+    /// <summary>Otherwise it would first step out of the base as if whole.</summary>
+    [Fact]
+    public void AWalkerThatIsBrokenInTheGateFallsApartThere()
+    {
+        var gate = Gate(Hero.X);
+        Hero.LeaveBase(gate, face: 1);
+        drive.For(0.5f);
+        Hero.Energy = 0;
+        Hero.HitByEnemy(1);
+        Assert.Equal((false, false), (Hero.LeavingBase, gate.Receiving));
+        drive.Until(() => Hero.Status == Protagonist.Life.Crawling);
+    }
+
     [Fact]
     public void AnEmptyWalkerStandsUntilItsPilotIsBack()
     {

@@ -66,6 +66,7 @@ public partial class Protagonist
         if (Glass == glassShown) return;
         glassShown = Glass;
         rig.Paint(glassShown);
+        DressWreck();
     }
 
     /// <summary>Turns the walker into another kind.</summary>
@@ -78,6 +79,7 @@ public partial class Protagonist
         Dress();
         glassShown = Glass;
         rig.Paint(glassShown);
+        DressWreck();
         rig.Facing = Facing;
         Log.Info($"Шагоход: вид «{kind.Id}»");
     }

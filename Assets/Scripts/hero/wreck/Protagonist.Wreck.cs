@@ -51,6 +51,7 @@ public partial class Protagonist
     {
         ReleaseGate();
         EndCutscene();
+        SkipLeave();
         // The titan's pilot still leads his walker once the base has rebuilt it.
         if (!PilotAway) (Held, AutoTo) = (false, float.NaN);
         EnsureWreck();

@@ -52,9 +52,16 @@ public partial class Protagonist
             wreckHatch = WreckLayer("hatch");
             wreckCrawlArm = WreckLayer("crawl_arm");
         }
+        DressWreck();
+        SetWreckOrder(Band);
+    }
+
+    /// <summary>Gives the wreck the pictures of the walker's kind, in its player's colour.</summary>
+    void DressWreck()
+    {
+        if (!wreckRoot.Lives()) return;
         wreckTorso.Sprite = WreckHull();
         wreckHead.Sprite = WreckPilot();
-        SetWreckOrder(Band);
     }
 
     SpriteRenderer WreckLayer(string name) => wreckRoot.AddSprite(name, World.LitMaterial, shown: false);
