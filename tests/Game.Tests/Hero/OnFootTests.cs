@@ -205,6 +205,24 @@ public class OnFootTests
         Assert.Equal((true, false), (ParkedWalker.I.Sprite.Enabled, drive.Hero.Picture.Enabled));
     }
 
+    [Fact]
+    public void TheLadderComesDownToAPilotWithoutAJump()
+    {
+        using var drive = new Drive();
+        var root = drive.Party.World.Object;
+        var (cabin, walker) = (new LegsCabin(root, glass: 0), WalkerCabin.Layer(root, "walker"));
+        var (ladder, drawings) = (root.Find("walker_ladder").Get<SpriteRenderer>(), Tex.Frames(WalkerKind.Legs.Sheet.Ladder));
+        int last = 0;
+        for (int frame = 0; frame < 120; frame++)
+        {
+            cabin.Board(new(walker, x: 0, face: -1), frame / 60f);
+            int shown = Array.IndexOf(drawings, ladder.Sprite);
+            Assert.InRange(shown - last, 0, 3);
+            last = shown;
+        }
+        Assert.Equal(drawings.Length - 1, last);
+    }
+
     /// <summary>Without a window no glass is painted.</summary>
     [Fact]
     public void TheEmptyWalkerTakesTheColourThatItsPlayerChooses()

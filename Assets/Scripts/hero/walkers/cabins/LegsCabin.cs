@@ -107,7 +107,8 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
             return false;
         }
         MoveCanopy(s, up.Canopy[frame]);
-        ShowLadder(s, up.Ladder[frame]);
+        // In the scene "up" the ladder comes out more slowly, and wouldn't be down yet when the pilot begins to climb.
+        ShowLadder(s, (t < BoardLead ? down : up).Ladder[frame]);
         ShowPilot(s, up, Math.Max(frame, CLIMB_FROM), rounded: false);
         return true;
     }
