@@ -54,11 +54,19 @@ public sealed class DayBoardTests
         Assert.Equal([50, 5], new[] { 23, 33 }.Select(x => Enumerable.Range(13, 50).Count(y => liquid[x, y].A == 255)));
     }
 
-    [Fact]
-    public void AFullBoardWaitsForTheHeroAndThenCatchesUp()
+    [Theory]
+    [InlineData("on foot")]
+    [InlineData("in his walker")]
+    [InlineData("in the titan")]
+    public void AFullBoardWaitsForThePlayerAndThenCatchesUp(string how)
     {
-        using var party = new Party("--seed=5", "--peace", "--day=30");
+        using var party = new Party("--seed=5", "--peace", "--day=30", how == "in the titan" ? "--intitan" : "--pristine");
         var (w, board) = (party.World, party.World.Board);
+        party.Until(() => how != "in the titan" || TitanField.SeatIn(0), 5);
+        if (how == "on foot") Astronaut.I.Free(w.hero.X, 1);
+        // An empty walker beside the board is nobody to wait for.
+        if (w.Player != w.hero) w.hero.X = board.X;
+        w.Player.X = board.X - 300;
         party.Frames();
         Dawn(party);
         party.Seconds(5);
@@ -66,7 +74,8 @@ public sealed class DayBoardTests
         party.Seconds(5);
         Assert.Equal((30, 0), Lit(board));
 
-        SceneTable.GoTo(w, board.X);
+        w.Player.X = board.X;
+        w.SnapCamera(board.X, zoom: false);
         party.Seconds(1);
         Assert.InRange(Lit(board).Small, 10, 20);
         party.Seconds(4);

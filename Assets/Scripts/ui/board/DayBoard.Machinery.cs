@@ -38,15 +38,13 @@ public sealed partial class DayBoard
         if (now != hop) Spr.Object.LocalPosition = new(0, -(hop = now));
     }
 
+    /// <summary>Greets a player who comes near, in whatever machine or on foot, and notes whether one is near.</summary>
     void Hello(World w, float dt)
     {
         helloCool -= dt;
-        if (overT < 0 && w.ProtagonistNear(X).Alive() is { IsWhole: true } hero)
-        {
-            float far = Math.Abs(hero.X - X);
-            if (!heroNear && far < HELLO_NEAR && helloCool <= 0) (helloT, helloCool) = (0, HELLO_COOL);
-            heroNear = heroNear ? far <= HELLO_FAR : far < HELLO_NEAR;
-        }
+        float far = w.PlayerNear(X).Alive() is { IsWhole: true } player ? Math.Abs(player.X - X) : float.PositiveInfinity;
+        if (overT < 0 && !heroNear && far < HELLO_NEAR && helloCool <= 0) (helloT, helloCool) = (0, HELLO_COOL);
+        heroNear = far < (heroNear ? HELLO_FAR : HELLO_NEAR);
         Run(ref helloT, dt, HELLO_TIME + HELLO_FLARE);
     }
 

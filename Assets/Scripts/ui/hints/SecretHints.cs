@@ -44,8 +44,8 @@ public sealed partial class SecretHints : Component
             NoteDone();
         }
 
-        // Without a world every hologram goes out.
-        var hinted = plays && Cfg.on >= 0.5f ? world : null;
+        // Without a world every hologram goes out. A lost party has nothing left to do.
+        var hinted = plays && Cfg.on >= 0.5f && !world.GameOver ? world : null;
         StepArm(hinted);
         ShowHeads(hinted, dt, story: hinted != null && StepStory(dt));
         StepShaft(hinted, dt);
