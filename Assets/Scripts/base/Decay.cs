@@ -76,6 +76,10 @@ public sealed partial class Decay
         Show();
     }
 
+    /// <summary>Draws the ruin right in front of the building's picture, and in the same way.</summary>
+    public void Follow(SpriteRenderer building) =>
+        (sr.Order, sr.Color, sr.Material) = (building.Order + 1, building.Color, building.Material);
+
     void Show()
     {
         sr.Enabled = Step > 0;

@@ -244,4 +244,27 @@ public class TwoViewsTests
             foreach (int end in (int[])[0, 1]) Assert.True((fall.Arc(end).Y - eye.Object.Position.Y) * inside.Y > 0);
         }
     }
+
+    /// <summary>To the other one, the factory's windows and holes lie behind a walker that passes.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void OnlyWhoeverOrdersARobotSeesTheFactoryInFrontOfTheDark(int seat)
+    {
+        const int DARK = 8000;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--night"]);
+        window.Party.Seconds(6);
+        var (w, factory) = (window.World, window.World.Factory);
+        // Its windows are lit once it can sell a robot.
+        Cheats.FreeBuilds = true;
+        w.Shop.Open(seat);
+        window.Party.Seconds(2);
+        List<(bool Own, string Part, int Order)> seen = [];
+        Camera.Before += eye => seen.AddRange(factory.Object.GetAll<SpriteRenderer>()
+            .Where(static part => part.Enabled && part.Object.Name is "sprite" or "lamp_px" or "ruin")
+            .Select(part => (eye == w.ViewCamera(seat), part.Object.Name, part.Order)));
+        window.Take();
+        Assert.All(seen, part => Assert.Equal(part.Own, part.Order > DARK));
+        Assert.Equal(6, seen.Select(static part => (part.Own, part.Part)).Distinct().Count());
+    }
 }

@@ -69,8 +69,13 @@ public sealed partial class Factory : Entity
     /// <summary>Sets the brightness of the factory's lamps, from 0 to 1; they are dimmed while the shop is open.</summary>
     public void SetLampShade(float k)
     {
-        if (drawnLamps != null) drawnLamps.Shade = k;
+        if (drawnLamps == null) return;
+        drawnLamps.Shade = k;
+        drawnLamps.Sync();
     }
+
+    /// <summary>Draws the ruin like the factory's own picture, which the shop puts in front of the dark.</summary>
+    public void MatchRuin() => decay?.Follow(Spr);
 
     /// <summary>Whether a save notes iron: a chunk is inside or on its way in.</summary>
     public bool CaptureLoaded => loaded || Belt.Lives() && Belt.Delivering;

@@ -44,10 +44,13 @@ public static partial class LightCore
             if (Where.TryGetValue(frame, out var at)) Where[painted] = at;
         }
 
-        /// <param name="pixels">Strength of the lamps' lit pixels in this frame.</param>
-        /// <param name="power">Strength of the lamps' light in this frame.</param>
-        internal void Sync(float pixels, float power, float t)
+        /// <summary>
+        /// Shows the lamps as the thing looks now. Called once in every frame, and again for each view in which it looks otherwise.
+        /// </summary>
+        public void Sync()
         {
+            float pixels = Maths.Clamp01(Cfg.lampPixels), t = WorldTime.Now;
+            float power = Math.Max(Cfg.lampPower, 0) * LightK(Host.Object.Position.X);
             if (Host.Sprite != shown)
             {
                 shown = Host.Sprite;
@@ -120,9 +123,8 @@ public static partial class LightCore
 
     static void SyncLamps()
     {
-        float pixels = Maths.Clamp01(Cfg.lampPixels), power = Math.Max(Cfg.lampPower, 0);
         for (int i = hosts.Count - 1; i >= 0; i--)
-            if (hosts[i].Host.Lives()) hosts[i].Sync(pixels, power * LightK(hosts[i].Host.Object.Position.X), WorldTime.Now);
+            if (hosts[i].Host.Lives()) hosts[i].Sync();
             else hosts.RemoveAt(i);
     }
 

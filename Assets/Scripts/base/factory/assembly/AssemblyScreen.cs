@@ -145,7 +145,6 @@ public abstract partial class AssemblyScreen : Component
         bobT += RealClock.Dt;
         PlaceLift(new(LiftX, LIFT_Y + BOB * Maths.Sin(BOB_PACE * bobT)));
         FitView(eye);
-        KeepPrivate();
         if (Touchable)
         {
             Point(eye);
@@ -153,6 +152,8 @@ public abstract partial class AssemblyScreen : Component
         }
         else DropSwipe();
         if (IsOpen) Steer();
+        // Comes last: the player's step may have made new pictures.
+        if (IsOpen) KeepPrivate();
     }
 
     protected override void OnGone()

@@ -75,7 +75,12 @@ public sealed partial class FactoryShop : AssemblyScreen
     protected override bool CanFinish => !Locked(SelectedHead);
 
     /// <summary>Called when the building is lifted out of the dark, and when it is put back.</summary>
-    protected override void Shade(bool on) => World.I.Alive()?.Factory.Alive()?.SetLampShade(on ? SpotTone.R : 1);
+    protected override void Shade(bool on)
+    {
+        if (World.I.Alive()?.Factory.Alive() is not { } factory) return;
+        factory.SetLampShade(on ? SpotTone.R : 1);
+        factory.MatchRuin();
+    }
 
     protected override void OnOpened()
     {
