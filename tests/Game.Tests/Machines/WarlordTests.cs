@@ -115,6 +115,26 @@ public class WarlordTests
         Assert.Equal((true, true), (w.OxygenFreed, Led(w) > 0));
     }
 
+    /// <summary>They would glide behind him, with their legs as still as they last were.</summary>
+    [Fact]
+    public void HisGunnersMoveTheirLegsOnIceToo()
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=winter", "--warlord=post");
+        party.Seconds(10);
+        Lord.DebugMuster();
+        Await(party, March);
+        var squad = party.World.Robots.Where(r => r.Squad.Lives());
+        var legs = squad.Select(r => r.Object.Find("chassis").Get<SpriteRenderer>()).ToArray();
+        var seen = new HashSet<(SpriteRenderer, Sprite)>();
+        for (int i = 0; i < 60; i++)
+        {
+            party.Frames();
+            seen.UnionWith(legs.Select(layer => (layer, layer.Sprite)));
+        }
+        Assert.NotEmpty(legs);
+        Assert.All(legs, layer => Assert.InRange(seen.Count(pair => pair.Item1 == layer), 4, 60));
+    }
+
     sealed class Giant : Dummy
     {
         public override float Size => 1000;

@@ -35,7 +35,7 @@ public partial class Robot
         if (!moving) facing = Squad.Side;
     }
 
-    /// <summary>Follows a place that moves at "lead" pixels per second.</summary>
+    /// <summary>Follows a place that moves at "lead" pixels per second. On ice a squad doesn't slip.</summary>
     void Follow(float spot, float lead, float dt)
     {
         float off = spot - X, from = X;
@@ -45,6 +45,7 @@ public partial class Robot
         vx = Maths.Toward(vx, want, chassis.AccelK * ACCEL * dt);
         X += vx * dt;
         StayInWorld(from);
+        iceSpin = -1;
         moving = Math.Abs(vx) > 1;
         if (moving) facing = Maths.Side(vx);
     }
