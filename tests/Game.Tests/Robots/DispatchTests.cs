@@ -118,4 +118,26 @@ public class DispatchTests
         builder.Grabbed = false;
         party.Until(() => piece.Hauler == builder, 20);
     }
+
+    /// <summary>It would first go all the way back to where it strolled when its work called.</summary>
+    [Fact]
+    public void ARobotThatHasWorkedNearAnOutpostStaysThere()
+    {
+        using var yard = new Yard();
+        var (party, w) = (yard.Party, yard.World);
+        Cheats.Peace = true;
+        var wall = w.Walls.Where(wall => wall.X > 900).MinBy(wall => wall.X);
+        wall.Restore(new() { level = 1, hp = Wall.MaxHp(1) });
+        var outpost = w.MakeOutpost(wall.X - 150, side: 1, built: true);
+        var robot = yard.Add(Robot.Role.Repairman, w.HomeX);
+        party.Until(() => robot.moving, 60);
+        wall.Restore(new() { level = 1, hp = 1 });
+        party.Until(() => robot.AtWork, 60);
+        party.Until(() => !wall.Damaged, 60);
+        for (int i = 0; i < 15; i++)
+        {
+            party.Seconds(1);
+            Assert.InRange(outpost.X - robot.X, -150, 320);
+        }
+    }
 }

@@ -8,7 +8,7 @@ public partial class Robot
     /// </summary>
     const float CAMP_ROAM = 165, ROAM = 180, NIGHT_ROAM = 60;
 
-    /// <summary>Seconds without idling after which a robot looks around for an outpost again.</summary>
+    /// <summary>Seconds without idling after which a robot forgets its stroll and looks around for an outpost again.</summary>
     const float FREED_GAP = 0.5f;
 
     /// <summary>Pixels towards the base from an outpost at which robots idle.</summary>
@@ -86,7 +86,10 @@ public partial class Robot
     {
         float now = WorldTime.Now;
         var before = stan;
-        if (now - idleSeen > FREED_GAP || stan != null && !IsStan(w, stan)) stan = NearestStan(w);
+        bool freed = now - idleSeen > FREED_GAP;
+        // Its work has led it away from the stroll that it broke off.
+        if (freed) hasTarget = false;
+        if (freed || stan != null && !IsStan(w, stan)) stan = NearestStan(w);
         idleSeen = now;
         if (stan != null) return stan.X - stan.Side * STAN_DX;
         if (before != null) hangX = float.NaN;
