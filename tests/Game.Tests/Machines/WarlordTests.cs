@@ -115,24 +115,32 @@ public class WarlordTests
         Assert.Equal((true, true), (w.OxygenFreed, Led(w) > 0));
     }
 
-    /// <summary>They would glide behind him, with their legs as still as they last were.</summary>
-    [Fact]
-    public void HisGunnersMoveTheirLegsOnIceToo()
+    /// <summary>They would glide with still legs: on ice behind him, or to their places at the cave while they shoot.</summary>
+    [Theory]
+    [InlineData("--warlord=post", "winter", March)]
+    [InlineData("--warlord=siege", "wastes", Siege)]
+    public void HisGunnersMoveTheirLegsWhereverTheyGo(string key, string biome, Warlord.Mode mode)
     {
-        using var party = new Party("--seed=5", "--peace", "--biome=winter", "--warlord=post");
+        using var party = new Party("--seed=5", "--peace", key, "--biome=" + biome);
+        NoDefenders();
         party.Seconds(10);
-        Lord.DebugMuster();
-        Await(party, March);
-        var squad = party.World.Robots.Where(r => r.Squad.Lives());
-        var legs = squad.Select(r => r.Object.Find("chassis").Get<SpriteRenderer>()).ToArray();
-        var seen = new HashSet<(SpriteRenderer, Sprite)>();
-        for (int i = 0; i < 60; i++)
+        if (Lord.Doing == Stand) Lord.DebugMuster();
+        Await(party, mode);
+        float way = 0, longest = 0;
+        var glides = party.World.Robots.Where(r => r.Squad.Lives() && r.Gait != "hover")
+            .ToDictionary(r => r, r => (r.X, Far: 0f, Legs: r.Object.Find("chassis").Get<SpriteRenderer>(), Shown: (Sprite)null));
+        for (int i = 0; i < 3 * 60; i++)
         {
             party.Frames();
-            seen.UnionWith(legs.Select(layer => (layer, layer.Sprite)));
+            foreach (var (robot, was) in glides.ToArray())
+            {
+                float step = Math.Abs(robot.X - was.X), far = was.Legs.Sprite == was.Shown ? was.Far + step : 0;
+                (way, longest) = (way + step, Math.Max(longest, far));
+                glides[robot] = (robot.X, far, was.Legs, was.Legs.Sprite);
+            }
         }
-        Assert.NotEmpty(legs);
-        Assert.All(legs, layer => Assert.InRange(seen.Count(pair => pair.Item1 == layer), 4, 60));
+        Assert.InRange(way, 100, 5000);
+        Assert.InRange(longest, 0, 12);
     }
 
     sealed class Giant : Dummy

@@ -87,13 +87,13 @@ public sealed partial class Rig
 
     bool BobsByDistance => BobEvery > 0 && StridePx > 0;
 
-    /// <summary>Returns how many stretches of this many pixels have been walked.</summary>
-    int Walked(float part) => (int)(StridePx * walkT / WalkCycle / part);
+    /// <summary>Returns how many stretches of this many pixels have been walked, modulo "count".</summary>
+    int Walked(float part, int count) => Maths.Repeat(Maths.FloorInt(StridePx * walkT / WalkCycle / part), count);
 
     int WalkBob(int frame)
     {
         if (chassisFrames.Length == 0 || chassisFrames.Length >= 2 && frame >= WalkFrames || freezeRoll && !moving) return 0;
-        if (BobsByDistance) return moving ? Walked(BobEvery / 2) % 2 : 0;
+        if (BobsByDistance) return moving ? Walked(BobEvery / 2, 2) : 0;
         return frame * 4 / WalkCycle % 2;
     }
 
@@ -101,7 +101,7 @@ public sealed partial class Rig
     int WalkPhase(int frame)
     {
         if (chassisFrames.Length == 0 || frame >= WalkFrames) return 0;
-        if (BobsByDistance) return moving ? Walked(BobEvery / 4) % 4 : 0;
+        if (BobsByDistance) return moving ? Walked(BobEvery / 4, 4) : 0;
         return frame * 8 / WalkCycle % 4;
     }
 

@@ -31,9 +31,10 @@ public sealed partial class Rig
     /// Number of the chassis' frames that belong to the walk. The last one is for bracing, unless there is a sheet for that.
     /// </summary>
     int WalkFrames => chassisFrames.Length - (chassisWork == null ? 1 : 0);
-    int StepNow => (int)walkT % WalkCycle;
+    int StepNow => Maths.Repeat(Maths.FloorInt(walkT), WalkCycle);
     int BraceFrame => freezeRoll ? StepNow : WalkFrames;
 
+    /// <param name="fps">Frames per second; below 0 for a machine that walks backwards.</param>
     public void Walk(float dt, float fps)
     {
         if (IsWhole)

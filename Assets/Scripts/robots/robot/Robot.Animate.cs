@@ -27,16 +27,19 @@ public partial class Robot
         }
         rig.Facing = facing;
         rig.Unfold(dt, beaming && Job == Role.Builder);
-        if (firing) rig.Fire();
+        if (firing && !moving) rig.Fire();
         else if (salvoing || working && (beaming || mending || !rig.Folded)) rig.Brace();
         else if (working)
         {
             rig.Work(dt, WorkFps, WorkTool);
             WorkEffects(dt, w);
         }
-        else if (moving) rig.Walk(dt, WalkFps);
+        else if (moving) rig.Walk(dt, Backwards ? -WalkFps : WalkFps);
         else rig.Idle(live: true);
     }
+
+    /// <summary>Whether the robot goes one way and looks the other, as a warlord's gunners do who shoot on their way.</summary>
+    bool Backwards => iceSpin < 0 && vx * facing < -SLIDES;
 
     float WalkFps => iceSpin >= 0 ? StepsFor(iceSpin) : StepsFor(sand.Churn(Math.Abs(vx)));
 
