@@ -1,5 +1,6 @@
 using Game.Tests.Drawn;
 using Game.Tests.Hero;
+using Game.Tests.Machines;
 using Tarnwel;
 
 namespace Game.Tests.Sky;
@@ -64,6 +65,43 @@ public class SnowTests
         drive.For(3);
         var pilot = Astronaut.I.Picture.Bounds;
         Assert.InRange(pilot.Y + pilot.H - SnowCore.Depth(Astronaut.I.X), 10, 20);
+    }
+
+    /// <summary>Pictures of their own show him between two machines, on his way out of the titan's wreck, and dead.</summary>
+    [Theory]
+    [InlineData("legs",   "astro_board")]
+    [InlineData("spider", "astro_spider")]
+    [InlineData("tracks", "astro_tracks")]
+    public void SoDoesOneWhoClimbsCrawlsOrHasDied(string walker, string climber)
+    {
+        const float SUNK = 6.5f, DEEP = 10;
+        using var drive = new Drive("--biome=winter", "--peace", "--snow", "--titan", "--walker=" + walker);
+        drive.For(60);
+        HashSet<string> waded = [];
+        void Watch(Func<bool> done) => drive.Party.Until(() =>
+        {
+            foreach (string name in (string[])["astro", climber, "astro_fx"])
+            {
+                if (Scenes.Find(name)?.Get<SpriteRenderer>() is not { Enabled: true } pilot) continue;
+                var at = pilot.Object.Position;
+                float snow = SnowCore.Depth(name == "astro_fx" ? Astronaut.I.X : at.X);
+                Assert.True(at.Y > snow - SUNK, $"{name} is {snow - at.Y} px deep in the snow at {at.X}.");
+                if (snow > DEEP) waded.Add(name);
+            }
+            return done();
+        }, 40);
+
+        new TitanRide(drive.Party).BeginBoarding();
+        Watch(() => TitanField.SeatIn(0));
+        new TitanRide(drive.Party).BeginLeaving();
+        Watch(() => !TitanField.Busy);
+        TitanField.I.SeatPilot(0);
+        TitanField.I.Hit(TitanField.I.Hp);
+        Watch(() => Astronaut.Out);
+        AstroEscape.I.Hit();
+        float over = WorldTime.Now + 2;
+        Watch(() => WorldTime.Now > over);
+        Assert.Equal(3, waded.Count);
     }
 
     [Fact]

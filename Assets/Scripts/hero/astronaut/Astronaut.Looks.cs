@@ -51,8 +51,8 @@ public sealed partial class Astronaut
 
     readonly Glances glances = new(LOOKS, NEXT_LOOK, LATEST_LOOK);
 
-    /// <summary>Pixels by which he sinks into deep snow, to his knees.</summary>
-    const float KNEES = 5;
+    /// <summary>Pixels by which a pilot sinks into deep snow: to his knees, or less when he lies or crawls.</summary>
+    const float KNEES = 5, FLAT = 1;
 
     /// <summary>Pixels per second at which he climbs a drift.</summary>
     const float CLIMB = 24;
@@ -84,10 +84,16 @@ public sealed partial class Astronaut
         FrameProf.Add(FrameProf.ASTRO, from);
     }
 
-    /// <summary>Lifts the pilot onto deep snow, which is drawn in front of him and may be deeper than he is tall.</summary>
+    /// <summary>
+    /// Returns the height at which deep snow carries a pilot. It is drawn in front of him, and may be deeper than he is tall.
+    /// </summary>
+    /// <param name="flat">Whether he lies or crawls.</param>
+    public static float OnSnow(float x, bool flat = false) => Maths.Round(Math.Max(0, SnowCore.Depth(x) - (flat ? FLAT : KNEES)));
+
+    /// <summary>Lifts the pilot onto deep snow.</summary>
     void Wade(float dt)
     {
-        float deep = Pos.Y == 0 && World.InWorld(SeatIndex) ? Math.Max(0, SnowCore.Depth(X) - KNEES) : 0;
+        float deep = Pos.Y == 0 && World.InWorld(SeatIndex) ? OnSnow(X) : 0;
         lifted = sr.Enabled ? Maths.Toward(lifted, deep, CLIMB * dt) : deep;
         sr.Object.LocalPosition = new(0, Maths.Round(lifted));
     }

@@ -34,7 +34,7 @@ public sealed class ParkedWalker : Component
     public SpriteRenderer Sprite => sr;
     public WalkerSheet Drawing => (WalkerOf(seat)?.Kind ?? WalkerKind.Legs).Sheet;
     public int Glass => Seat.All[seat].Glass;
-    public WalkerCabin.Spot Spot => new(sr, X, Face);
+    public WalkerCabin.Spot Spot => new(sr, X, Face, inHangar);
 
     /// <summary>Whether the walker is in the hangar. There it is hidden, until the hangar shows it to those inside.</summary>
     public bool InHangar

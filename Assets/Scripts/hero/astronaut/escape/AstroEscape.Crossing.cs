@@ -63,7 +63,7 @@ public sealed partial class AstroEscape
         (copy.Object.Position, copy.Object.Layer) = (picture.Object.Position, picture.Object.Layer);
         (copy.Sprite, copy.FlipX, copy.Material) = (picture.Sprite, picture.FlipX, picture.Material);
         (copy.Order, copy.Color) = (picture.Order, picture.Color);
-        (leftCabin, leftRoot, leftSpot, leftT) = (cabin, cabinRoot, new(copy, walker.X, walker.Face), afterT);
+        (leftCabin, leftRoot, leftSpot, leftT) = (cabin, cabinRoot, new(copy, walker.X, walker.Face, walker.InHangar), afterT);
         (cabin, cabinRoot) = (null, null);
         return () => leftCabin != null && leftRoot.Lives() ? copy : null;
     }

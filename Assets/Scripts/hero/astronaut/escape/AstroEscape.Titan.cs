@@ -88,8 +88,9 @@ public sealed partial class AstroEscape
         if (dir == 0) Settle();
         Go(Phase.Crawl);
         crawl = CutCrawl();
-        (fx.Enabled, fx.FlipX, fx.Object.Position) = (true, dir < 0, new(edge, 0));
+        (fx.Enabled, fx.FlipX) = (true, dir < 0);
         Log.Info($"Космонавт: выползает из глаза головы в x={Whole(edge)}");
+        CrawlStep();
     }
 
     Sprite[] CutCrawl()
@@ -113,8 +114,8 @@ public sealed partial class AstroEscape
             Release(edge + dir * (CRAWL_END_MID - CRAWL_CLIP), dir);
             return;
         }
-        fx.Sprite = crawl[cell];
         A.Place(CrawlX(cell / Math.Max(1f, crawl.Length - 1)), dir);
+        (fx.Sprite, fx.Object.Position) = (crawl[cell], new(edge, Astronaut.OnSnow(A.X, flat: true)));
         if (cell > CRAWL_DUST_TO || (crawlDustT -= Time.Delta) > 0) return;
         crawlDustT = Vary(0.18f, 0.32f);
         w.DragDust(new(A.X + HANDS_AHEAD * dir, 0.5f), -dir, strength: 0.15f);

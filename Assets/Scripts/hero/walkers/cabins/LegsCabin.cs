@@ -154,7 +154,7 @@ public sealed partial class LegsCabin(SceneObject root, int glass) : WalkerCabin
             return;
         }
         float x = PilotX(s, scene, frame);
-        var at = new Vector2(rounded ? Maths.Round(x) : x, scene.Y[pose]);
+        var at = s.OnSnow(new(rounded ? Maths.Round(x) : x, scene.Y[pose]));
         Put(pilot, Tex.Pick(scene == up ? posesUp : posesDown, pose), at, s.Face > 0, PackSaddle.Front(s.Picture.Order));
     }
 

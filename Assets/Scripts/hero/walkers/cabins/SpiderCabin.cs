@@ -116,7 +116,7 @@ public sealed class SpiderCabin : WalkerCabin
     void ShowPilot(Spot s, SpiderCabinTable table, int frame, float gap)
     {
         int body = s.Picture.Order, top = PackSaddle.Front(body), pose = table.Astro[frame];
-        var at = new Vector2(s.X + table.X[frame] * s.Face, table.Y[frame]);
+        var at = s.OnSnow(new(s.X + table.X[frame] * s.Face, table.Y[frame]));
         bool mirrored = s.Face < 0 != table.Mirror[frame];
         Put(pilot, Tex.Pick(poses, pose), at, mirrored, table.Front[frame] ? top + 4 : body - 1);
         if (table.Front[frame]) return;

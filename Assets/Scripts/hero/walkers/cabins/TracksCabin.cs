@@ -142,6 +142,10 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
         if (pose == null) return;
         var head = WalkerKind.Tracks.Sheet.PilotHead;
         if (lid == 0 && within) Put(seated, helmet, new(s.X + head.X * s.Face, head.Y), mirrored, order + 1);
-        else Put(pilot, pose, new(s.X + place.X * s.Face, place.Y), mirrored != back, within ? order - 1 : order + OUTSIDE_ABOVE);
+        else
+        {
+            var at = s.OnSnow(new(s.X + place.X * s.Face, place.Y));
+            Put(pilot, pose, at, mirrored != back, within ? order - 1 : order + OUTSIDE_ABOVE);
+        }
     }
 }

@@ -10,11 +10,15 @@ public abstract class WalkerCabin(int glass)
     protected readonly int glass = glass;
 
     /// <summary>The walker's picture, its place and its facing.</summary>
-    public readonly struct Spot(SpriteRenderer picture, float x, int face)
+    /// <param name="inHangar">True where no snow lies.</param>
+    public readonly struct Spot(SpriteRenderer picture, float x, int face, bool inHangar = false)
     {
         public readonly SpriteRenderer Picture = picture;
         public readonly float X = x;
         public readonly int Face = Maths.Side(face);
+
+        /// <summary>Returns the place of a pilot who climbs here: never lower than the snow lets him sink.</summary>
+        public Vector2 OnSnow(Vector2 at) => inHangar ? at : at with { Y = Math.Max(at.Y, Astronaut.OnSnow(at.X)) };
     }
 
     /// <summary>Seconds until the pilot is out.</summary>
