@@ -105,6 +105,18 @@ public class SnowTests
     }
 
     [Fact]
+    public void NoneLiesOverTheTitansOpenShaft()
+    {
+        using var drive = Winter("--biomevisit=2", "--at=shaft");
+        var shaft = TitanShaft.I;
+        Assert.InRange(Snow(shaft.X - 70, shaft.X + 70), 2, 40);
+        TitanKey.Found = true;
+        drive.Party.Until(() => shaft.Accepts, 40);
+        Assert.Equal(0, Snow(shaft.X - 70, shaft.X + 70));
+        Assert.InRange(Snow(shaft.X + 90, shaft.X + 150), 2, 40);
+    }
+
+    [Fact]
     public void WindHeapsADriftAgainstAThing()
     {
         using var drive = Winter("--blizzard", "--wind=1");

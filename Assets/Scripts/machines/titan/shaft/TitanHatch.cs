@@ -49,6 +49,9 @@ public sealed partial class TitanHatch : Component
     public bool IsClosed => State == Phase.Closed;
     public bool Empty => !rig.Lives();
 
+    /// <summary>Half the width of the open pit in pixels; 0 while the lids are shut or the deck is at the top.</summary>
+    public float PitHalf => deck.Object.LocalPosition.Y < -DECK_H - SETTLE ? Gap(0) : 0;
+
     public bool TitanOnTop =>
         !Empty && State == Phase.Up && Math.Abs(rig.Object.Position.X - X - AXIS) <= 1
         && rig.Object.Position.Y > -1 && rig.Standing;

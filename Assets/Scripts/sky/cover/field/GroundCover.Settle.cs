@@ -58,6 +58,15 @@ public partial class GroundCover
         foreach (var (lo, hi) in hotIn.Runs) Hot(lo, hi, dt);
         Tier(active, ref calmLap, CALM_LAP, dt);
         Tier(reach, ref reachLap, REACH_LAP, dt);
+        FallIntoShaft();
+    }
+
+    /// <summary>Removes what lies over the titan's open shaft. What is heaped beside it slides after.</summary>
+    void FallIntoShaft()
+    {
+        if (TitanShaft.I.Alive()?.Hatch is not { PitHalf: > 0 } hatch) return;
+        int first = Col(hatch.X - hatch.PitHalf), last = Col(hatch.X + hatch.PitHalf);
+        Array.Clear(h, first, last - first + 1);
     }
 
     /// <summary>Marks the columns between a and b as disturbed: they are settled in each frame for a while.</summary>
