@@ -14,6 +14,9 @@ public sealed partial class TitanBlast
 
     /// <summary>Seconds after the boom at which smoke begins and ends.</summary>
     const float SMOKE_FROM = 0.3f, SMOKE_TO = 9;
+
+    /// <summary>Puffs of smoke per second, when it begins and when it ends.</summary>
+    const float PUFFS_FIRST = 24, PUFFS_LAST = 5;
     const int FLASH_ORDER = 7660, SCORCH_ORDER = 7590;
 
     /// <summary>Minimum pixels that the wave runs.</summary>
@@ -39,8 +42,11 @@ public sealed partial class TitanBlast
         if (since < EMBER_TIME && SharedRandom.Chance(30 * dt))
             Spray(Core + new Vector2(Vary(-60, 60), 25 * since + Vary(20, 90)), motes: 1, speed: (10, 40), life: (1.2f, 2.4f));
         if (since is > SMOKE_FROM and < SMOKE_TO)
-            for (smokeAcc += Maths.Lerp(24, 5, Maths.Share(SMOKE_FROM, SMOKE_TO, since)) * dt; smokeAcc >= 1; smokeAcc--)
+        {
+            float puffs = Maths.Lerp(PUFFS_FIRST, PUFFS_LAST, Maths.Share(SMOKE_FROM, SMOKE_TO, since));
+            for (smokeAcc += puffs * dt; smokeAcc >= 1; smokeAcc--)
                 Smoke(new(x0 + Vary(-45, 45), Vary(10, 130)), Vary(9, 15), life: Vary(2.8f, 4), rise: 18);
+        }
         Scorch(alpha: 0.85f * Maths.Clamp01(Math.Min(2 * since, (END - t) / 3)));
     }
 

@@ -5,6 +5,9 @@ public sealed partial class TitanBlast
 {
     const int MOST_CRACKS = 48;
 
+    /// <summary>Beams per second when the overload begins, and how many more there are at its end.</summary>
+    const float BEAMS_FIRST = 1.5f, BEAMS_MORE = 40;
+
     /// <summary>Seconds between two shakes of the view.</summary>
     const float SHAKE_EVERY = 0.1f;
 
@@ -36,7 +39,7 @@ public sealed partial class TitanBlast
         if (!overloading) Sfx.At("titan_overload", x0);
         overloading = true;
         float k = Maths.Share(AGONY, BOOM, t);
-        for (beamAcc += (40 * k * k + 1.5f) * dt; beamAcc >= 1; beamAcc--) NewBeam(k);
+        for (beamAcc += (BEAMS_MORE * k * k + BEAMS_FIRST) * dt; beamAcc >= 1; beamAcc--) NewBeam(k);
         for (int i = beams.Count - 1; i >= 0; i--)
         {
             var beam = beams[i] = beams[i] with { Age = beams[i].Age + dt };

@@ -51,7 +51,9 @@ public sealed partial class TitanSwap
     {
         runAt = lRun;
         (runFromX, runToX) = (AtTitan(Table, lRun), heroX - cabin.Foot * side);
-        runLen = RunFrames(lWalk - lRun, PoseX(Table, lWalk) + BoardingData.HeroGap - PoseX(Table, lRun));
+        // From lWalk on, the table measures the pilot's place from the walker; before that, from the titan.
+        float drawn = PoseX(Table, lWalk) + BoardingData.HeroGap - PoseX(Table, lRun);
+        runLen = RunFrames(lWalk - lRun, drawn);
     }
 
     /// <summary>

@@ -86,6 +86,9 @@ public partial class TitanWreckPart
     }
 
     Vector2 Underside() => OnGround(SharedRandom.Pick(Shape.Low), 0.5f);
+
+    /// <summary>Returns the place at which dirt flies from a point of the part's lower edge.</summary>
+    /// <param name="height">Share of the point's height at which it flies.</param>
     Vector2 OnGround(Vector2 low, float height) => new(X + low.X * Mirror, Math.Max(low.Y * height, 1));
 
     void TickClods(float dt)
