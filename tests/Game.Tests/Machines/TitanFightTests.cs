@@ -1,4 +1,5 @@
 using Game.Tests.Drawn;
+using Game.Tests.Robots;
 using Tarnwel;
 
 namespace Game.Tests.Machines;
@@ -125,6 +126,16 @@ public class TitanFightTests
         Titan.Resume(400, 1, pilot: false, hp: 98);
         w.SpawnRobot(side: 1, 250, Robot.Role.Repairman);
         party.Until(() => Titan.Hp == Titan.MaxHp, 30);
+    }
+
+    /// <summary>He welds as soon as he is near, and would glide up to his place.</summary>
+    [Fact]
+    public void ARepairmanWhoWeldsOnHisWayToItMovesHisLegs()
+    {
+        using var party = Begin(pilot: false, "--walls");
+        Titan.Resume(400, 1, pilot: false, hp: 50);
+        var robot = party.World.SpawnFor(Robot.Role.Repairman, side: 1, 200);
+        Assert.InRange(Footwork.LongestGlide(party, [robot], seconds: 4), 0, 12);
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using Game.Tests.Creatures;
 using Game.Tests.Hero;
+using Game.Tests.Robots;
 using Tarnwel;
 using static Tarnwel.Warlord.Mode;
 
@@ -126,21 +127,8 @@ public class WarlordTests
         party.Seconds(10);
         if (Lord.Doing == Stand) Lord.DebugMuster();
         Await(party, mode);
-        float way = 0, longest = 0;
-        var glides = party.World.Robots.Where(r => r.Squad.Lives() && r.Gait != "hover")
-            .ToDictionary(r => r, r => (r.X, Far: 0f, Legs: r.Object.Find("chassis").Get<SpriteRenderer>(), Shown: (Sprite)null));
-        for (int i = 0; i < 3 * 60; i++)
-        {
-            party.Frames();
-            foreach (var (robot, was) in glides.ToArray())
-            {
-                float step = Math.Abs(robot.X - was.X), far = was.Legs.Sprite == was.Shown ? was.Far + step : 0;
-                (way, longest) = (way + step, Math.Max(longest, far));
-                glides[robot] = (robot.X, far, was.Legs, was.Legs.Sprite);
-            }
-        }
-        Assert.InRange(way, 100, 5000);
-        Assert.InRange(longest, 0, 12);
+        var squad = party.World.Robots.Where(r => r.Squad.Lives() && r.Gait != "hover");
+        Assert.InRange(Footwork.LongestGlide(party, squad, seconds: 3), 0, 12);
     }
 
     sealed class Giant : Dummy

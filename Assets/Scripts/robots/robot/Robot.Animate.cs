@@ -27,14 +27,15 @@ public partial class Robot
         }
         rig.Facing = facing;
         rig.Unfold(dt, beaming && Job == Role.Builder);
-        if (firing && !moving) rig.Fire();
+        // Gunners shoot and repairmen weld on their way, too.
+        if (moving) rig.Walk(dt, Backwards ? -WalkFps : WalkFps);
+        else if (firing) rig.Fire();
         else if (salvoing || working && (beaming || mending || !rig.Folded)) rig.Brace();
         else if (working)
         {
             rig.Work(dt, WorkFps, WorkTool);
             WorkEffects(dt, w);
         }
-        else if (moving) rig.Walk(dt, Backwards ? -WalkFps : WalkFps);
         else rig.Idle(live: true);
     }
 
