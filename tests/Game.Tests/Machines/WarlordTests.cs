@@ -131,6 +131,21 @@ public class WarlordTests
         Assert.InRange(Footwork.LongestGlide(party, squad, seconds: 3), 0, 12);
     }
 
+    /// <summary>Measured from a wall that isn't there, their places would lie on the far side of the headquarters.</summary>
+    [Fact]
+    public void WhenTheWallFallsDuringTheParadeHisGunnersGuardTheHeadquartersOnTheirSide()
+    {
+        using var party = new Party("--seed=5", "--peace", "--warlord=post");
+        var w = party.World;
+        w.hero.X = Lord.X + 700;
+        Lord.DebugParade();
+        Await(party, Attend);
+        foreach (var wall in w.Walls.Where(wall => wall.Side == 1)) wall.Restore(new());
+        party.Seconds(40);
+        Assert.Equal(Attend, Lord.Doing);
+        Assert.All(w.Robots.Where(r => r.Side == 1), r => Assert.InRange(r.X, w.HqEdge(1), w.HqEdge(1) + 100));
+    }
+
     sealed class Giant : Dummy
     {
         public override float Size => 1000;
