@@ -15,6 +15,11 @@ public partial class Robot
     /// <summary>Seconds between two steps back.</summary>
     const float LOOK_MIN = 0.8f, LOOK_MAX = 1.3f;
 
+    /// <summary>
+    /// Pixels from the place where the body sits to the muzzle of a gunner who looks to the right: rockets, and other weapons.
+    /// </summary>
+    static readonly Vector2 TUBE_MOUTH = new(-10, 22), GUN_MOUTH = new(16, 8);
+
     static readonly Func<Robot, Vector2, bool> CanAim = (robot, p) => robot.Aimable(p, robot.aimCone, robot.aimDir, robot.aimAir);
 
     /// <summary>Arguments for CanAim: the barrel's angle in degrees, the direction, and whether the target flies.</summary>
@@ -49,9 +54,11 @@ public partial class Robot
     };
 
     /// <summary>Returns the place of the barrel's mouth if the gunner looks to this side.</summary>
-    Vector2 MuzzleAt(int dir) => Rocketeer
-        ? new(X - 10 * dir, Pos.Y + chassis.Mount + 22)
-        : new(X + 16 * dir, Pos.Y + chassis.Mount + 8);
+    Vector2 MuzzleAt(int dir)
+    {
+        var mouth = Rocketeer ? TUBE_MOUTH : GUN_MOUTH;
+        return new(X + mouth.X * dir, Pos.Y + chassis.Mount + mouth.Y);
+    }
 
     int Toward(Enemy e) => e.X > X ? 1 : -1;
 

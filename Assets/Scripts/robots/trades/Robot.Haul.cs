@@ -15,6 +15,9 @@ public partial class Robot
     /// <summary>Pixels by which the rope is stretched when it jerks a stuck piece free.</summary>
     const float HAUL_STRAIN = 2;
 
+    /// <summary>Pixels that the robot goes on beyond the rope's length, so that the piece comes all the way.</summary>
+    const float HAUL_BEYOND = 4;
+
     /// <summary>Seconds that the robot shivers after such a jerk.</summary>
     const float HAUL_GRUNT = 0.5f;
 
@@ -121,7 +124,7 @@ public partial class Robot
         var cfg = GameConfig.I.titan;
         float free = speed;
         speed *= (HAUL_FROM + (1 - HAUL_FROM) * Ease.Smooth(haulRamp)) * Math.Clamp(cfg.haulSpeed, 0.05f, 1);
-        MoveTo(dest + (part.Half + cfg.haulRope + 4) * dir, dt);
+        MoveTo(dest + (part.Half + cfg.haulRope + HAUL_BEYOND) * dir, dt);
         speed = free;
     }
 

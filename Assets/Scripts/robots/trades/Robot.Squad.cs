@@ -6,6 +6,14 @@ public partial class Robot
     /// <summary>Seconds between two rockets of a body that gives no interval. All of today's bodies do.</summary>
     const float ROCKET_PAUSE = 2;
 
+    /// <summary>Pixels per second by which a gunner catches up, for each pixel between him and his place in the squad.</summary>
+    const float CATCH_UP = 1.5f;
+
+    /// <summary>
+    /// A gunner stands still within IN_PLACE pixels of his place while that moves by less than PLACE_RESTS pixels per second.
+    /// </summary>
+    const float IN_PLACE = 1.5f, PLACE_RESTS = 0.5f;
+
     /// <summary>The warlord who leads the gunner, or null.</summary>
     public Warlord Squad;
 
@@ -40,8 +48,8 @@ public partial class Robot
     {
         float off = spot - X, from = X;
         drove = true;
-        float want = Math.Clamp(Math.Clamp(off * 1.5f, -speed, speed) + lead, -speed, speed);
-        if (Math.Abs(off) < 1.5f && Math.Abs(lead) < 0.5f) want = 0;
+        float want = Math.Clamp(Math.Clamp(off * CATCH_UP, -speed, speed) + lead, -speed, speed);
+        if (Math.Abs(off) < IN_PLACE && Math.Abs(lead) < PLACE_RESTS) want = 0;
         vx = Maths.Toward(vx, want, chassis.AccelK * ACCEL * dt);
         X += vx * dt;
         StayInWorld(from);
