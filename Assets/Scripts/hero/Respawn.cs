@@ -71,8 +71,12 @@ public partial class Respawn : Component
     static bool Sleeps(int seat) => Of(seat) is { direct: false } revival
         && (revival.phase == Phase.Dark || PlatformVisit.Of(seat) is { Now: PlatformVisit.State.WakeWait });
 
-    /// <summary>The player has gone up to space.</summary>
-    public static void Away(int seat) => SetAway(seat, away: true);
+    /// <summary>The player has gone up to space, and not in the rocket.</summary>
+    public static void Away(int seat)
+    {
+        RocketDock.LeaveBehind(seat);
+        SetAway(seat, away: true);
+    }
 
     /// <summary>The player is back on the ground.</summary>
     public static void Landed(int seat)

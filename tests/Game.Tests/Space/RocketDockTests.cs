@@ -23,8 +23,8 @@ public class RocketDockTests
         Seat.All[seat].Input.Fed = new() { Axis = (sbyte)(axis * 127), Held = (byte)held };
     }
 
-    /// <summary>Lets the player walk onto the lift and stand there until it has taken him up.</summary>
-    internal static void RideUp(Party party, int seat = 0)
+    /// <summary>Lets the player walk onto the lift and stand there until it takes him.</summary>
+    static void BoardLift(Party party, int seat)
     {
         const float BRAKING = 30, CLOSE = 8;
         var walker = Seat.All[seat].Hero;
@@ -35,6 +35,12 @@ public class RocketDockTests
             return RocketDock.SeatUp(seat);
         }, 60);
         Press(seat);
+    }
+
+    internal static void RideUp(Party party, int seat = 0)
+    {
+        BoardLift(party, seat);
+        var walker = Seat.All[seat].Hero;
         party.Until(() => walker.Pos.Y == GANGWAY_Y && !walker.InCutscene, 4);
     }
 
@@ -173,6 +179,24 @@ public class RocketDockTests
         var second = Seat.Second.Hero;
         party.Until(() => !ShuttleDrop.Active || second.Pos.Y != GANGWAY_Y, 60);
         Assert.Equal((GANGWAY_Y, true), (second.Pos.Y, RocketDock.SeatUp(1)));
+    }
+
+    [Fact]
+    public void TheLiftIsFreeAgainWhenItsRiderHasJoinedHisPartnerInSpace()
+    {
+        using var party = new Party("--seed=5", "--board", "--peace", "--coop");
+        var w = party.World;
+        party.Seconds(6);
+        BoardLift(party, seat: 1);
+        Respawn.Begin(w, seat: 0, direct: false);
+        w.LeaveSecond();
+        party.Until(() => PlatformVisit.SeatOn(0), 5);
+        w.JoinSecond();
+        party.Until(() => ShuttleDrop.I is { HasSecond: true }, 40);
+        w.LeaveSecond();
+        party.Until(() => Astronaut.Out && !ShuttleDrop.Active, 60);
+        Astronaut.I.Board(LiftX - 100, face: 1);
+        RideUp(party);
     }
 
     [Fact]

@@ -36,6 +36,18 @@ public partial class RocketDock
     }
 
     /// <summary>
+    /// Puts a player's walker back on the ground, because he goes up to space without it: nothing would move it off the lift.
+    /// </summary>
+    public static void LeaveBehind(int seat)
+    {
+        if (RiderOf(seat) is not { Aboard: false, R: not Ride.Ground } rider || !rider.H.Lives()) return;
+        rider.ShowBody(on: true);
+        rider.Ground();
+        rider.Reset();
+        I.RefreshClip();
+    }
+
+    /// <summary>
     /// Puts a player aboard who has joined during the launch or the flight, or who was in space when the party was saved.
     /// </summary>
     public void TakeAboard(int seat)
