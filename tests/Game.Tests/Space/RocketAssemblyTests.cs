@@ -110,4 +110,16 @@ public class RocketAssemblyTests
         }
         using (var party = new Party("--peace", save)) AssertOneWholeRocket(party);
     }
+
+    [Fact]
+    public void ADroneWithAPartFromASaveGoesHomeWhenADeveloperFinishesTheRocket()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var build = party.World.RocketBuild;
+        build.Restore(n: 0, woke: true, carrying: 0, hang: 60);
+        party.Seconds(10);
+        Assert.Equal(0, build.Carrying);
+        RocketDock.Demo();
+        AssertOneWholeRocket(party);
+    }
 }

@@ -29,6 +29,7 @@ public partial class RocketAssembly
 
     public void Reset()
     {
+        DropCarried();
         (phase, clock, readyAt, next, fetching) = (Phase.Waiting, 0, -1, 0, false);
         (swapped, carryR, carry, previewing) = (null, null, Carry.None, false);
         for (int i = 0; i < PARTS; i++) (placed[i], mods[i].Enabled, mods[i].Sprite) = (false, false, full[i]);
@@ -37,6 +38,16 @@ public partial class RocketAssembly
         ClearEffects();
         EndSlowMotion();
         Draw();
+    }
+
+    /// <summary>Removes the part that the drone carries from a save, and sends the drone home.</summary>
+    void DropCarried()
+    {
+        if (carry == Carry.None || !drone.Lives()) return;
+        drone.Unhook();
+        drone.ClearShelf();
+        drone.FlyTo(drone.PadSpot);
+        carryR.Alive()?.Object.Discard();
     }
 
     /// <summary>Puts the assembly into a saved state.</summary>
