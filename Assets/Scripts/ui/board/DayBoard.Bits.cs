@@ -28,7 +28,7 @@ public sealed partial class DayBoard
     /// <summary>Seconds since the taped cable began to spark; OFF while it doesn't.</summary>
     float tapeT = OFF;
 
-    /// <summary>Throws a fan of sparks upwards to both sides.</summary>
+    /// <summary>Throws a fan of sparks upwards to both sides. Every second one is white.</summary>
     void Burst(Vector2 at, int count, Color color, float life)
     {
         for (int i = 0; i < count; i++)

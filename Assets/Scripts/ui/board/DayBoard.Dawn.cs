@@ -33,10 +33,13 @@ public sealed partial class DayBoard
     /// </summary>
     int igniting = -1, dotLamp = -2;
 
-    /// <summary>Dawns whose lamps are still to be lit, because the board was busy when they came.</summary>
+    /// <summary>
+    /// In a demonstration, the number of lamps still to be lit for dawns at which the board was busy. In play the number of sols
+    /// lived tells that.
+    /// </summary>
     int owed;
 
-    /// <summary>All small lamps are lit, and a crest lamp is left to take their light.</summary>
+    /// <summary>Whether all small lamps are lit, and a crest lamp is left to take their light.</summary>
     bool Brimming => small >= lamps && halves < HALVES;
 
     /// <summary>Shows that a new sol has begun: lights the next lamp, now or as soon as the board is free.</summary>

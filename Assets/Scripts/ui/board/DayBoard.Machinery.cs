@@ -16,6 +16,7 @@ public sealed partial class DayBoard
     /// <summary>Seconds after dawn until a spark has climbed the conduit, and at which the wheel begins to turn.</summary>
     const float SPARK_TIME = 0.45f, WHEEL_AT = 0.2f;
 
+    /// <summary>Whether a player is near the board. He counts as near until he is beyond HELLO_FAR.</summary>
     bool heroNear;
 
     /// <summary>Seconds since the greeting began, until the next one is allowed, and since the board was pressed down.</summary>

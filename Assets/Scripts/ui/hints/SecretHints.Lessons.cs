@@ -21,7 +21,7 @@ public sealed partial class SecretHints
         /// <summary>True once the player has had time to find it out by himself, and hasn't learned it yet.</summary>
         public bool Armed;
 
-        /// <summary>Seconds since the last progress.</summary>
+        /// <summary>Seconds since the last progress; the largest number before the first.</summary>
         public float Quiet = float.MaxValue;
 
         /// <summary>Seconds since the player began to do it, −1 while that isn't counted.</summary>

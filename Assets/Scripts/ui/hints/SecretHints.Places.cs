@@ -37,6 +37,7 @@ public sealed partial class SecretHints
             armHolo = MakeHolo(arm.Object, kind, arm.CupAt, arm.Band + L_ARM_HOLO);
             if (!armCone.Lives()) armCone = MakeCone(arm.Object, arm.Band + L_ARM_CONE);
         }
+        // The arm also stays out until the hologram over it has gone out.
         arm.HoldOut = wanted != null || armHolo.Lives() && armHolo.Visible;
         if (!armHolo.Lives()) return;
         armHolo.Want(armHolo.Shows == wanted && arm.FullyOut);

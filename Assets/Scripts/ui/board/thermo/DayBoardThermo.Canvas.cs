@@ -2,7 +2,10 @@ namespace Tarnwel;
 
 public sealed partial class DayBoardThermo
 {
-    /// <summary>The column that stands at the board's place, and the row on the ground.</summary>
+    /// <summary>
+    /// The column that stands at the board's place, and the row on the ground. The thermometer's columns and rows are its own: they
+    /// aren't those of <see cref="DayBoardData"/>.
+    /// </summary>
     const int CX = 62, GROUND = 107;
 
     /// <summary>One layer of the thermometer's picture.</summary>
