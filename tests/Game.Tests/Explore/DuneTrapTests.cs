@@ -85,7 +85,10 @@ public class DuneTrapTests
             v.Stand(v.World.petLab.X - 100);
             v.Party.Until(() =>
             {
-                Assert.InRange(Scenes.All<TwinCouriers>().Count(twins => twins.State != Phase.Away), 0, 1);
+                var here = Scenes.All<TwinCouriers>().Where(twins => twins.State != Phase.Away).ToArray();
+                Assert.InRange(here.Length, 0, 1);
+                // The couriers of the first pet don't fall asleep where those of the second would have to land.
+                Assert.DoesNotContain(here, twins => twins.State > Phase.MakeWay && v.World.petTraps.Exists(trap => !trap.Home));
                 return v.World.petTraps.TrueForAll(trap => trap.Home) && v.World.petLab.TwinsHome;
             }, 100);
             Assert.True(v.World.WriteSave());

@@ -95,6 +95,17 @@ public sealed partial class TwinCouriers
         return tw[0].Ropes.Stowed && tw[1].Ropes.Stowed;
     }
 
+    /// <summary>
+    /// Flies off for good if another pet is on its way, as its couriers need the sky over the lab. Otherwise these two go on to
+    /// the decks.
+    /// </summary>
+    bool MakeWay(World w, float dt)
+    {
+        if (!w.petTraps.Exists(static other => other is { Taken: true, Home: false })) return true;
+        if (Rise(lab.X, HOLD_GAP, dt)) Object.Discard();
+        return false;
+    }
+
     bool Rest(float dt)
     {
         PowerDown(dt);

@@ -71,12 +71,15 @@ public sealed partial class TwinCouriers
         return u >= 1;
     }
 
-    bool Climb(float dt)
+    bool Climb(float dt) => Rise(X, LAND_GAP, dt);
+
+    /// <summary>Lets the drones climb, each "gap" pixels to its side of the middle; returns whether both are out of sight.</summary>
+    bool Rise(float middle, float gap, float dt)
     {
         float ramp = Ease.Smooth(phaseT / CLIMB_RAMP), speed = Math.Min(CLIMB_MAX * ramp + CLIMB_MIN, CLIMB_MAX);
         foreach (var t in tw)
         {
-            t.Move(new((Spot(t).X - t.Pos.X) * CLIMB_AIM, speed), dt, CALM, Maths.Lerp(HOVER, 1, ramp));
+            t.Move(new((middle + t.Side * gap - t.Pos.X) * CLIMB_AIM, speed), dt, CALM, Maths.Lerp(HOVER, 1, ramp));
             t.Ext = Maths.Clamp01(1 - (t.Pos.Y - FOLD_FROM) / FOLD_SPAN);
         }
         return tw[0].Pos.Y > EXIT_Y && tw[1].Pos.Y > EXIT_Y;

@@ -9,7 +9,8 @@ public sealed partial class TwinCouriers : Entity
 {
     public enum Phase
     {
-        Swarm, Approach, Descend, Settle, Hook, Spool, Climb, Away, Arrive, Lower, Reel, ToDeck, DeckDown, Rest, Sleep,
+        Swarm, Approach, Descend, Settle, Hook, Spool, Climb, Away, Arrive, Lower, Reel, MakeWay, ToDeck, DeckDown, Rest,
+        Sleep,
     }
 
     /// <summary>
@@ -95,6 +96,7 @@ public sealed partial class TwinCouriers : Entity
         Phase.Arrive => Arrive(dt),
         Phase.Lower => Lower(dt),
         Phase.Reel => Reel(dt),
+        Phase.MakeWay => MakeWay(w, dt),
         Phase.ToDeck => tw[0].Approach(DeckSpot(0), dt) & tw[1].Approach(DeckSpot(1), dt),
         Phase.DeckDown => tw[0].Descend(DeckSpot(0), lab.X, dt) & tw[1].Descend(DeckSpot(1), lab.X, dt),
         Phase.Rest => Rest(dt),
