@@ -61,8 +61,9 @@ public sealed partial class Derelict : Location
 
     protected override void OnFrame()
     {
-        const float HALF = DerelictKit.Width / 2;
-        if (layers == null || Painter.I == null || Painter.I.Unseen(X - 2 * HALF, 0, X + 2 * HALF, FogHeight)) return;
+        // The smoke drifts beyond the wreck, so this much is more than its half.
+        const float REACH = DerelictKit.Width;
+        if (layers == null || Painter.I == null || Painter.I.Unseen(X - REACH, 0, X + REACH, FogHeight)) return;
         float now = (float)WorldTime.Now;
         embers.Color = Color.White.WithAlpha(0.6f + 0.4f * Maths.Perlin(now * 2.3f, 0.37f));
         glow.Color = Color.White.WithAlpha(0.7f + 0.3f * Maths.Perlin(now * 0.6f, 3.1f));

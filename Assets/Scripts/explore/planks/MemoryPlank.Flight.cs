@@ -13,6 +13,12 @@ public sealed partial class MemoryPlank
     const int CRUMBLE_FRAMES = 17;
     const byte LEAST_ALPHA = 8;
 
+    /// <summary>Where a pixel's arc bends, as a share of the way from the mast's tip back to the pixel's start.</summary>
+    const float BEND = 0.35f;
+
+    /// <summary>Time that a pixel takes back from a full backpack, as a share of its time to the mast.</summary>
+    const float BACK_TIME = 0.6f;
+
     /// <summary>The height of a poured plank as it leaves the old backpack, as a share of its own.</summary>
     const float SQUEEZE = 0.3f;
 
@@ -57,10 +63,10 @@ public sealed partial class MemoryPlank
                 float x = column - PW / 2 + 0.5f;
                 var home = Bottom + new Vector2(x, row + 0.5f);
                 var start = from + new Vector2(x, (row - PH / 2) * SQUEEZE) ?? home;
-                var ctrl = new Vector2((start.X - tip.X) * 0.35f + aside, Math.Max(start.Y - tip.Y, 0) + above);
+                var ctrl = new Vector2((start.X - tip.X) * BEND + aside, Math.Max(start.Y - tip.Y, 0) + above);
                 mols.Add(new(home, start, ctrl, color,
-                    T0: ((PH - 1f - row) / PH * CRUMBLE_FRAMES + late) * FRAME, Fly: flight * FRAME, Back: flight * 0.6f * FRAME,
-                    Hidden: from != null));
+                    T0: ((PH - 1f - row) / PH * CRUMBLE_FRAMES + late) * FRAME, Fly: flight * FRAME,
+                    Back: flight * BACK_TIME * FRAME, Hidden: from != null));
             }
         (grain, full, fx, fxT) = (null, false, Fx.Fly, 0);
         Sfx.At("plank_get", p.X);
