@@ -41,12 +41,20 @@ public class AssemblyMenuTests
         AssemblyMenu.Open(host, new(5000, -50), [Step("a", 5), Step("b", 1), Step("c", 2)], preview: null, picks =>
             said = string.Join(' ', picks));
         desk.Party.Frames();
+        Dictionary<string, Vector2> places = [];
         foreach (string click in clicks.Split(' '))
         {
             Assert.True(Panel.Place.X + Panel.Size.X <= host.Rect.Right && Panel.Place.Y - Panel.Size.Y >= host.Rect.Y);
             if (click == ".") desk.Party.Seconds(0.5f);
             else if (click is "panel" or "beside") desk.Click(Panel, click == "panel" ? 3 : -30, -3);
-            else desk.Click((UiObject)Panel.GetAll<Label>().Single(label => label.Text == click).Object);
+            else
+            {
+                var tile = (UiObject)Panel.GetAll<Label>().Single(label => label.Text == click).Object;
+                // It may not move when the next row appears, or the second click would miss it.
+                places.TryAdd(click, tile.Position);
+                Assert.Equal(places[click], tile.Position);
+                desk.Click(tile);
+            }
         }
         Assert.Equal(answer, said);
         Assert.Null(Panel);

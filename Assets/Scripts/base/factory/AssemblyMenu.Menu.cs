@@ -39,8 +39,8 @@ public static partial class AssemblyMenu
         /// <summary>The all but invisible sheet behind the menu, which closes it when clicked, and the menu's panel.</summary>
         UiObject shade, panel;
 
-        /// <summary>Place of the right click that opened the menu.</summary>
-        Vector2 at;
+        /// <summary>Upper left corner of the panel.</summary>
+        Vector2 corner;
 
         /// <summary>The last click on a tile.</summary>
         (int Row, int Pick, double Time) last = (-1, -1, -1);
@@ -50,9 +50,30 @@ public static partial class AssemblyMenu
             shade = SettingsMenu.Panel(host, "assemblyShade", SHADE);
             shade.Stretch();
             shade.Add<ShadeClose>().Init(shade.Discard);
-            host.TryLocal(screen, out at);
+            host.TryLocal(screen, out var at);
+            corner = CornerNear(at);
             Show(0);
         }
+
+        /// <summary>
+        /// Returns the panel's corner that is nearest to a point and leaves room for all rows. So no tile moves away from under a
+        /// double click when the next row appears.
+        /// </summary>
+        Vector2 CornerNear(Vector2 at)
+        {
+            float wide = 2 * PAD + WidthOf(ColumnsOf(shown));
+            float high = 2 * PAD - GAP + (preview != null ? VIEW + GAP : 0) + shown.Sum(s => HeightOf(steps[s].Options.Count));
+            var room = host.Rect;
+            return new(Math.Max(room.X, Math.Min(at.X, room.Right - wide)), Math.Min(room.Top, Math.Max(at.Y, room.Y + high)));
+        }
+
+        /// <summary>Returns the number of tiles in the longest line of these steps.</summary>
+        int ColumnsOf(int[] rows) => Math.Min(COLS_MAX, rows.Max(s => steps[s].Options.Count));
+
+        static float WidthOf(int columns) => columns * (TILE + GAP) - GAP;
+
+        /// <summary>Returns the height of a step with this number of options, with the gap below it.</summary>
+        static float HeightOf(int options) => HEAD + (options + COLS_MAX - 1) / COLS_MAX * (TILE + GAP);
 
         /// <summary>Takes a choice and shows the next row. The last choice and a double click finish.</summary>
         void Click(int row, int pick)
@@ -78,34 +99,28 @@ public static partial class AssemblyMenu
             panel = SettingsMenu.Panel(shade, "assembly", PLATE);
             FramedPlate.Dress(panel);
             panel.Add<PressBlocker>();
-            int columns = Math.Min(COLS_MAX, shown[..(upTo + 1)].Max(s => steps[s].Options.Count));
-            float inner = columns * (TILE + GAP) - GAP, down = PAD;
+            float inner = WidthOf(ColumnsOf(shown[..(upTo + 1)])), down = PAD;
             if (preview != null)
             {
                 Window(panel, "preview", PAD, new(inner, VIEW), preview(picks));
                 down += VIEW + GAP;
             }
-            for (int row = 0; row <= upTo; row++) down += AddStep(row, down, columns, inner);
-
-            Vector2 size = new(inner + 2 * PAD, down - GAP + PAD);
-            var room = host.Rect;
-            Vector2 corner =
-                new(Math.Max(room.X, Math.Min(at.X, room.Right - size.X)), Math.Min(room.Top, Math.Max(at.Y, room.Y + size.Y)));
-            SettingsMenu.At(panel, host.Pivot, TOP_LEFT, corner, size);
+            for (int row = 0; row <= upTo; row++) down += AddStep(row, down, inner);
+            SettingsMenu.At(panel, host.Pivot, TOP_LEFT, corner, new(inner + 2 * PAD, down - GAP + PAD));
         }
 
         /// <summary>Adds a step to the panel; returns its height with the gap below it.</summary>
-        float AddStep(int row, float down, int columns, float inner)
+        float AddStep(int row, float down, float inner)
         {
             var (title, options) = steps[shown[row]];
             var head = SettingsMenu.Pixel(panel, title, FONT, SettingsMenu.ACCENT, TextAlign.Left);
             SettingsMenu.At(head, TOP_LEFT, TOP_LEFT, new(PAD, -down), new(inner, HEAD));
             for (int i = 0; i < options.Count; i++)
             {
-                var place = new Vector2(PAD, -down - HEAD) + new Vector2(i % columns, -(i / columns)) * (TILE + GAP);
+                var place = new Vector2(PAD, -down - HEAD) + new Vector2(i % COLS_MAX, -(i / COLS_MAX)) * (TILE + GAP);
                 SettingsMenu.At(Tile(row, i, options[i]), TOP_LEFT, TOP_LEFT, place, new(TILE));
             }
-            return HEAD + (options.Count + columns - 1) / columns * (TILE + GAP);
+            return HeightOf(options.Count);
         }
 
         UiObject Tile(int row, int pick, Option option)
