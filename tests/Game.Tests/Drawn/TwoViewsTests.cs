@@ -246,10 +246,12 @@ public class TwoViewsTests
     }
 
     /// <summary>To the other one, the factory's windows and holes lie behind a walker that passes.</summary>
+    /// <param name="network">whether they play over the network: then the first player's machine draws no other view</param>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void OnlyWhoeverOrdersARobotSeesTheFactoryInFrontOfTheDark(int seat)
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(1, true)]
+    public void OnlyWhoeverOrdersARobotSeesTheFactoryInFrontOfTheDark(int seat, bool network)
     {
         const int DARK = 8000;
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--night"]);
@@ -257,6 +259,7 @@ public class TwoViewsTests
         var (w, factory) = (window.World, window.World.Factory);
         // Its windows are lit once it can sell a robot.
         Cheats.FreeBuilds = true;
+        Lockstep.On = Lockstep.Pair = network;
         w.Shop.Open(seat);
         window.Party.Seconds(2);
         List<(bool Own, string Part, int Order)> seen = [];
@@ -265,6 +268,6 @@ public class TwoViewsTests
             .Select(part => (eye == w.ViewCamera(seat), part.Object.Name, part.Order)));
         window.Take();
         Assert.All(seen, part => Assert.Equal(part.Own, part.Order > DARK));
-        Assert.Equal(6, seen.Select(static part => (part.Own, part.Part)).Distinct().Count());
+        Assert.Equal(network ? 3 : 6, seen.Select(static part => (part.Own, part.Part)).Distinct().Count());
     }
 }

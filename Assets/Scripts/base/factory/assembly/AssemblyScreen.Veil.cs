@@ -57,8 +57,14 @@ public partial class AssemblyScreen
         FitVeil(Eye);
         spotSaved = Spotlight is { } lit && lit.Spr.Lives();
         if (spotSaved) (spotOrder, spotColor, spotMaterial) = (Spotlight.Spr.Order, Spotlight.Spr.Color, Spotlight.Spr.Material);
-        ApplySpot(on: true);
-        if (Shared && World.I.Lives()) World.I.ViewPlaced += SpotFor;
+        if (!Shared)
+        {
+            ApplySpot(on: true);
+            return;
+        }
+        // The first view's looks hold until another view is placed. Over the network, the host's machine never places one.
+        SpotFor(view: 0);
+        World.I.Alive()?.ViewPlaced += SpotFor;
     }
 
     void HideVeil()
