@@ -27,7 +27,7 @@ public partial class Factory
     const int DENY_BLINKS = 3;
     const float DENY_BLINK = 0.34f;
 
-    /// <summary>Seconds on a clock for what isn't going on.</summary>
+    /// <summary>Seconds on the clock of an effect that is long over.</summary>
     const float LONG_AGO = 99;
 
     static readonly Color DENY_TINT = new(1, 0.53f, 0.48f);

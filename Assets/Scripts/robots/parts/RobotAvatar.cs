@@ -11,7 +11,7 @@ public static partial class RobotAvatar
 {
     const float LEAST_SCALE = 0.05f;
 
-    /// <summary>Difference in scale, shift or pixels that doesn't matter.</summary>
+    /// <summary>Pixels by which a square may change without its picture being laid out again.</summary>
     const float HAIR = 0.001f;
     static readonly Vector2 MIDDLE = new(0.5f);
 
@@ -52,12 +52,11 @@ public static partial class RobotAvatar
     /// <summary>Replaces all frames, in the running game and in the file.</summary>
     public static void Save(IEnumerable<KeyValuePair<string, Frame>> frames)
     {
-        string[] lines = [.. frames.Where(static pair => !IsPlain(pair.Value)).Select(static pair => Line(pair.Key, pair.Value))];
+        string[] lines = [.. frames.Where(static pair => !pair.Value.IsPlain).Select(static pair => Line(pair.Key, pair.Value))];
         GameConfig.I.game.robotAvatars = lines;
         GameConfig.SaveFields(file => file.game.robotAvatars = [.. lines]);
     }
 
-    static bool IsPlain(Frame f) => Math.Abs(f.Scale - 1) < HAIR && Math.Abs(f.X) < HAIR && Math.Abs(f.Y) < HAIR;
     static string Line(string key, Frame f) => string.Create(CultureInfo.InvariantCulture, $"{key};{f.Scale};{f.X};{f.Y}");
 
     /// <summary>Replaces the holder's content by the picture, and returns it; null for an empty picture.</summary>

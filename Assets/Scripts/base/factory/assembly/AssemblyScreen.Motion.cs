@@ -42,7 +42,7 @@ public partial class AssemblyScreen
     /// <summary>Place of both from the button on half a screen, which would cut them off below it.</summary>
     static readonly Vector2 MARK_ASIDE = new(44, -8);
 
-    /// <summary>Seconds on a clock for what isn't going on.</summary>
+    /// <summary>Seconds on the clock of an effect that is long over.</summary>
     const float LONG_AGO = 99;
 
     /// <summary>openT: seconds since the rows were shown. refuseT: seconds since finishing was refused.</summary>

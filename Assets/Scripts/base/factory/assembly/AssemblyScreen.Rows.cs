@@ -39,7 +39,10 @@ public partial class AssemblyScreen
     /// <summary>Whether the lit building's colour ignores lamps and the time of day.</summary>
     protected virtual bool SpotUnlit => false;
 
-    /// <summary>Called when the building is lifted out of the dark, and when it is put back.</summary>
+    /// <summary>
+    /// Called when the building is lifted out of the dark, and when it is put back. With two players that happens in every frame,
+    /// as only one of them sees it lit.
+    /// </summary>
     protected virtual void Shade(bool on) { }
 
     /// <summary>Adds all objects that only the seat that opened the screen may see.</summary>

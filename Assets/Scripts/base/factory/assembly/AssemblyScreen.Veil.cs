@@ -26,7 +26,7 @@ public partial class AssemblyScreen
     readonly List<Renderer> privateParts = [];
     SpriteRenderer veil;
 
-    /// <summary>Whether the looks of the unlit building are kept in the next three fields.</summary>
+    /// <summary>Whether the next three fields hold the looks that the building has outside the screen.</summary>
     bool spotSaved;
     int spotOrder;
     Color spotColor;

@@ -74,7 +74,6 @@ public sealed partial class FactoryShop : AssemblyScreen
     protected override bool PadConfirms => true;
     protected override bool CanFinish => !Locked(SelectedHead);
 
-    /// <summary>Called when the building is lifted out of the dark, and when it is put back.</summary>
     protected override void Shade(bool on)
     {
         if (World.I.Alive()?.Factory.Alive() is not { } factory) return;
