@@ -56,6 +56,5 @@ public sealed class RocketSave
     public int aloft;
 
     /// <summary>Where the first player stands on the platform (x); NaN if he isn't there.</summary>
-
     public float aloftX = float.NaN;
 }

@@ -31,6 +31,7 @@ sealed class RocketRecord(World w)
         if (w.RocketDrone.Alive() is { } drone) (save.droneX, save.droneY, save.hang) = (drone.Pos.X, drone.Pos.Y, drone.Hang);
         if (PlatformWarlord.I.Lives() && PlatformWarlord.I.OnDeck(out float deckX)) save.warlordDeckX = deckX;
         bool stays = PlatformVisit.SeatStays(0, out float x) || RocketFlight.I is { Cleared: true };
+        // A party that flies to another biome comes down there, and doesn't go on from the deck.
         if (RocketFlight.Active && !World.Departing && stays) CaptureAloft(save, RocketFlight.I.RocketStays, x);
         if (RocketDock.RocketAway && RocketSpent) (save.placed, save.woke, save.carry) = EMPTY_TOWER;
 
@@ -51,7 +52,9 @@ sealed class RocketRecord(World w)
         if (!byRocket && RocketDock.RocketAway) (save.placed, save.woke, save.carry) = EMPTY_TOWER;
     }
 
-    /// <summary>Whether the rocket has been rejected, or the party falls home without it.</summary>
+    /// <summary>
+    /// Whether the tower stays empty once its rocket has left: the station has rejected that, or the party falls home without it.
+    /// </summary>
     static bool RocketSpent => RocketFlight.I?.Doomed ?? ShuttleDrop.Active;
 
     public void ResumeRocket(RocketSave save, bool astro)

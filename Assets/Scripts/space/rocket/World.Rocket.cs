@@ -87,9 +87,10 @@ public sealed partial class World
 
     internal HeavyDrone MakeHeavyDrone() => HeavyDrone.Create(Stage, Hq.X, Hq.Pos.Y, ORDER_HEAVY, ORDER_HEAVY_JET);
 
-    /// <summary>Whether an approved rocket is in orbit or in another biome, and should come to this tower.</summary>
+    /// <summary>Whether an approved rocket should come to this tower from elsewhere.</summary>
     public bool RocketHomeDue => RocketElsewhere && Launch.Lives() && RocketBuild.Lives();
 
+    /// <summary>Whether an approved rocket is in orbit or on another biome's tower.</summary>
     internal bool RocketElsewhere => RocketApproved && RocketAt != Biomes.Current.Key;
 
     /// <summary>Finishes the part of every workshop. This is a cheat.</summary>

@@ -50,7 +50,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Whether nobody flies. A world's first frames still wait for a flight that goes on from a save or another biome.
+    /// Whether nobody flies or comes back to life. In a world's first frames, a flight from a save or another biome may still have
+    /// to go on.
     /// </summary>
     bool SkyIsFree
     {

@@ -18,16 +18,19 @@ public partial class RocketDock
         /// <summary>Where the walker is in the boarding.</summary>
         public Ride R;
 
-        /// <summary>Whether the walker stands hidden in the hangar.</summary>
+        /// <summary>Whether the walker stands hidden in the hangar. R keeps its last value then.</summary>
         public bool Aboard;
 
         /// <summary>Whether the walker is being walked into the hangar.</summary>
         public bool Pulling;
 
         /// <summary>
-        /// At the top: whether the walker has stepped off the lift since it came, and whether it asks for the lift.
+        /// At the top: whether the walker has stepped off the lift since it came. Only then does the lift take it down again.
         /// </summary>
-        public bool OffLift, WantDown;
+        public bool OffLift;
+
+        /// <summary>At the top: whether the walker asks for the lift, which is away.</summary>
+        public bool WantDown;
 
         /// <summary>
         /// Whether the lift would take the walker. After a ride down it doesn't until the walker has stepped away.
@@ -40,7 +43,7 @@ public partial class RocketDock
         /// <summary>Height of what the walker stands on.</summary>
         public float StepY;
 
-        /// <summary>World x up to which the walker may go to the left at the top.</summary>
+        /// <summary>At the top: the leftmost world x that the walker may reach while the lift is there.</summary>
         public float TopLeft;
         bool bodyShown = true;
 
