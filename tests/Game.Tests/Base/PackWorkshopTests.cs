@@ -227,6 +227,28 @@ public class PackWorkshopTests
         Assert.Equal(after == Phase.Spent, SlowMotion.Factor == 1);
     }
 
+    /// <summary>
+    /// The arm's way depends on the place of the hero's back, and twisters come at other times on each machine of a network game.
+    /// </summary>
+    [Fact]
+    public void ATwisterOverTheHeroDoesNotDelayTheArm()
+    {
+        int Frames(bool twister)
+        {
+            using var party = new Party("--seed=5", "--workshophand", "--peace");
+            int frames = 0;
+            party.Until(() =>
+            {
+                frames++;
+                if (twister) TwisterToss.Sweep(World.hero.X, half: 1);
+                return Workshop.State == Phase.Spent;
+            }, HANDOVER_SECONDS);
+            return frames;
+        }
+
+        Assert.Equal(Frames(twister: false), Frames(twister: true));
+    }
+
     [Fact]
     public void TheDomeDrivesCreaturesOutAndKeepsThemThere()
     {

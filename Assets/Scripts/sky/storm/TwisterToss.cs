@@ -21,7 +21,8 @@ public struct TwisterToss
     static GameConfig.WeatherCfg Cfg => GameConfig.I.weather;
 
     /// <summary>
-    /// Throws all into the air who stand in a twister of this half width, but nobody in a room, a building or a greater machine.
+    /// Throws all into the air who stand in a twister of this half width, but nobody in a room, a building or a greater machine,
+    /// and no walker that a scene leads: a workshop's arm aims at its back.
     /// </summary>
     public static void Sweep(float x, float half)
     {
@@ -29,7 +30,7 @@ public struct TwisterToss
         foreach (var robot in world.Robots)
             if (robot.Lives() && !robot.Sheltered && Math.Abs(robot.X - x) < half) robot.TwisterHop.Touch();
         foreach (var walker in world.Walkers())
-            if (Math.Abs(walker.X - x) < half) walker.TwisterHop.Touch();
+            if (!walker.InCutscene && Math.Abs(walker.X - x) < half) walker.TwisterHop.Touch();
     }
 
     /// <summary>Begins a hop, unless there is or was one just now.</summary>
