@@ -25,9 +25,9 @@ public partial class Centrifuge
         public Color Color;
     }
 
-    /// <summary>The atoms; only the first "atoms" of them are in use.</summary>
-    readonly Atom[] atom = new Atom[ATOMS];
-    int atoms;
+    /// <summary>The atoms; only the first "live" of them are in use.</summary>
+    readonly Atom[] atoms = new Atom[ATOMS];
+    int live;
     WorkshopDots atomDots;
 
     /// <summary>When the seam's spark was last heard.</summary>
@@ -36,10 +36,10 @@ public partial class Centrifuge
     /// <param name="at">Place of the new atom, counted from the axis and the ground.</param>
     void Spawn(Vector2 at, bool inFront, Color color)
     {
-        if (atoms == ATOMS) return;
+        if (live == ATOMS) return;
         float r = RIM + Vary(-4, 4), cos = Math.Clamp(at.X / r, -1, 1), phi = Maths.Atan2(MathF.Sqrt(1 - cos * cos), cos);
         at.X = r;
-        atom[atoms++] = new()
+        atoms[live++] = new()
         {
             Phi = inFront ? phi : -phi, Born = clock, At = at, From = at, Land = Vary(0.04f, 0.96f), Color = color,
         };
@@ -48,11 +48,11 @@ public partial class Centrifuge
     /// <summary>Draws the atoms together into a column around the axis. k: from 0, where they were born, to 1.</summary>
     void GatherAtoms(float k)
     {
-        for (int i = 0; i < atoms; i++)
+        for (int i = 0; i < live; i++)
         {
             // Each atom has its own place in the column, 18 to 40 pixels from the axis and 31 to 100 high.
-            var (from, place) = (atom[i].From, new Vector2(18 + i % 23, 31 + 37 * i % 70));
-            atom[i].At = new(Maths.Lerp(from.X, place.X, k), Maths.Lerp(from.Y, place.Y, 0.7f * k));
+            var (from, place) = (atoms[i].From, new Vector2(18 + i % 23, 31 + 37 * i % 70));
+            atoms[i].At = new(Maths.Lerp(from.X, place.X, k), Maths.Lerp(from.Y, place.Y, 0.7f * k));
         }
     }
 
@@ -60,7 +60,7 @@ public partial class Centrifuge
     /// <param name="seam">Half the width of the cabin's newest row, and its height.</param>
     void LandAtoms(float progress, Vector2 seam, float dt)
     {
-        foreach (ref var a in atom.AsSpan(0, atoms))
+        foreach (ref var a in atoms.AsSpan(0, live))
         {
             if (a.Fly >= 1 || progress < a.Land || dt <= 0) continue;
             a.Fly += dt / ATOM_FLIGHT;
@@ -76,9 +76,9 @@ public partial class Centrifuge
     {
         float heat = stage == Stage.Spin ? 0 : stage == Stage.Vortex ? 1.5f * stageT : 1;
         atomDots.Begin();
-        for (int i = 0; i < atoms; i++)
+        for (int i = 0; i < live; i++)
         {
-            ref var a = ref atom[i];
+            ref var a = ref atoms[i];
             if (a.Fly >= 1) continue;
             a.Phi += omega * dt * (0.9f + 0.2f * (13 * i % 7) / 7);
             bool twinkles = ((int)(clock * 20) + 7 * i) % 11 == 0;

@@ -42,6 +42,8 @@ public sealed partial class Smelter
 
         /// <summary>0 for the left bay, 1 for the right one.</summary>
         public int I => S < 0 ? 0 : 1;
+
+        /// <summary>False for a bay on whose pedestal Launch has put a mere picture, since nobody has paid for that.</summary>
         public override bool Taken => Who != null || Stage == BayStage.Calling;
     }
 

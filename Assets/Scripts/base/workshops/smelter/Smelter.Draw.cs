@@ -62,13 +62,15 @@ public sealed partial class Smelter
         PutPiece(p2.Cast(t), p2, DOCK, p2.Bottom0);
     }
 
-    /// <summary>Paints a piece. What is under the lava is cut off, and the two rows above the surface glow.</summary>
+    /// <summary>Paints a piece, as far as it isn't under the lava.</summary>
     void PutPiece(Color32[] src, Piece pc, float x, float bottom)
     {
         BehindLava(src, pc.W, Maths.RoundInt(x) - pc.W / 2, Maths.RoundInt(bottom), upperGlow: 0.5f);
         cv.Blit(src, pc.W, pc.H, x, bottom, flip: false);
     }
 
+    /// <summary>Cuts off what is under the lava's surface, and lets the two rows above it glow.</summary>
+    /// <param name="upperGlow">How strongly the upper one of these rows glows, from 0 to 1.</param>
     void BehindLava(Color32[] px, int width, int left, int bottom, float upperGlow)
     {
         for (int x = 0; x < width; x++)

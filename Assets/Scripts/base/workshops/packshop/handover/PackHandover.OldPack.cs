@@ -57,6 +57,7 @@ public sealed partial class PackHandover
             if (pourT >= 0) Pour(receiver, dt);
             if (plankT >= 0) TickPlanks(receiver, dt);
         }
+        // Swapped is true until the handover is over: before that, the pack may still wait to be emptied.
         if (oldLife > OLD_LIE && !Pouring && !Swapped) Fade();
     }
 
