@@ -96,6 +96,10 @@ static class SceneTable
         new("institute by night", "--biomevisit=2 --at=institute --peace --night", 700, w => w.Institute, 40000)
             { Begin = w => w.hero.X += 200, Reach = ANYWHERE },
         new("titan parts", "--haul --peace", 30, _ => TitanWreckPart.All[1], 2000) { Visit = true },
+        new("titan part tips", "--haul --peace", 24, _ => TitanWreckPart.All[1], 5000)
+        {
+            Begin = _ => TitanWreckPart.All[1].X = TitanShaft.I.X - 78, Until = _ => TitanWreckPart.All[1].Falling, Visit = true,
+        },
         new("titan wreck burns", "--titandie --peace", 800, _ => The<WreckSmolder>(), 100) { Reach = ANYWHERE },
         new("titan overloads", "--titandie --peace", 365, _ => The<TitanBlast>(), 800) { Until = Is<TitanBlast>, Reach = ANYWHERE },
 

@@ -9,6 +9,11 @@ public sealed partial class TitanWreckPart : Entity
     /// <summary>Pixels from the head's middle to where the pilot climbs out.</summary>
     const float EYE_EDGE = 13;
 
+    /// <summary>
+    /// Sorting order of the first part's picture: in front of the shaft into which the parts fall, and behind all who walk.
+    /// </summary>
+    const int ORDER = 3176;
+
     /// <summary>Sorting orders above the part's band.</summary>
     const int L_INVITE = 6, L_CALL = 8, L_DIRT = 9;
 
@@ -67,7 +72,8 @@ public sealed partial class TitanWreckPart : Entity
     {
         (X, Sheet, Half) = (Maths.Round(x), sheet, World.WreckHalf(sheet));
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        Height = MakeSprite(Tex.Frames("titan_wreck_" + sheet), BandBehind + L_MAIN).Sprite?.Rect.H ?? 0;
+        int order = ORDER + Array.IndexOf(SHEETS, sheet);
+        Height = MakeSprite(Tex.Frames("titan_wreck_" + sheet), order).Sprite?.Rect.H ?? 0;
         baseMast = MAST.GetValueOrDefault(sheet, new(0, Height));
         SetupAntenna();
         All.Add(this);
