@@ -50,8 +50,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Whether nobody flies or comes back to life. In a world's first frames, a flight from a save or another biome may still have
-    /// to go on.
+    /// Whether nobody flies or comes back to life. In a world's first frames, a flight from a save or another biome may still
+    /// have to go on.
     /// </summary>
     bool SkyIsFree
     {
