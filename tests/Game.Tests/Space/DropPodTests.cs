@@ -78,6 +78,30 @@ public class DropPodTests
         Assert.Equal(back, Seat.Second.Hero.Lives());
     }
 
+    /// <param name="key">begins with the fall from space, or on the platform in front of its hologram</param>
+    [Theory]
+    [InlineData("--intro")]
+    [InlineData("--holo")]
+    public void WhoeverJoinsInAFallingPodLeavesItInTheMiddleOfThePicture(string key)
+    {
+        using var drive = new Drive("--peace", key);
+        var w = drive.Party.World;
+        if (key == "--holo")
+        {
+            var journey = new Journey(drive.Party);
+            journey.AwaitGlobe();
+            journey.Confirm(PlatformVisit.State.Prep);
+            drive.Until(() => RocketFlight.I.Now == RocketFlight.Stage.Shuttle);
+        }
+        drive.For(1);
+        w.JoinSecond();
+        drive.For(6, each: () =>
+        {
+            Assert.True(w.SecondAloft);
+            foreach (var view in w.views) Assert.Equal(World.CamTarget.CamX, view.camX, 2f);
+        });
+    }
+
     [Fact]
     public void TheWreckFallsApartAndLeavesNothing()
     {

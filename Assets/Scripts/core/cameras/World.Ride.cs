@@ -8,7 +8,8 @@ public partial class World
 
     bool riding;
 
-    public bool SecondRides => Seat.Two && (SecondInRocket || ShuttleDrop.I.Lives() && ShuttleDrop.I.Carries);
+    public bool SecondRides =>
+        Seat.Two && (SecondInRocket || RocketFlight.I is { SecondCarried: true } || ShuttleDrop.I is { Carries: true });
 
     static bool SecondInRocket => RocketDock.SeatAboard(1) && (RocketDock.HeroAboard || RocketDock.Committed);
 

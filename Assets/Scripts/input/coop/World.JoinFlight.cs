@@ -8,18 +8,16 @@ public partial class World
     {
         if (ShuttleDrop.I is { CanTakeSecond: true } drop)
         {
-            Embark(walker);
+            Embark(walker, drop);
             drop.TakeSecond();
             Log.Info("Кооп: второй входит в падающий челнок — прилетят вдвоём");
-            Respawn.Away(1);
             return true;
         }
         if (RocketFlight.I is { CanCarrySecond: true } pod)
         {
-            Embark(walker);
+            Embark(walker, pod);
             pod.CarrySecond();
             Log.Info("Кооп: второй входит в челнок, выпавший из шахты — прилетят вдвоём");
-            Respawn.Away(1);
             return true;
         }
         bool aloft = RocketFlight.Flying || RocketLanding.Active;
@@ -32,13 +30,18 @@ public partial class World
         return true;
     }
 
-    /// <summary>Puts a player's pilot into the flight. His walker waits below with its energy.</summary>
-    static void Embark(Protagonist walker)
+    /// <summary>
+    /// Puts the second player's pilot, and his view, into the first one's falling pod. His walker waits below with its energy.
+    /// </summary>
+    void Embark(Protagonist walker, ICamTarget pod)
     {
         float energy = walker.Energy;
         walker.Reborn();
         walker.Energy = energy;
         Astronaut.Second?.Enter();
+        Respawn.Away(1);
+        SetViewTarget(1, pod);
+        SnapSecondView(pod.CamX);
     }
 
     /// <summary>

@@ -3,9 +3,6 @@ namespace Tarnwel;
 // The second player on the way to the platform and back.
 public partial class RocketFlight
 {
-    /// <summary>Whether the second player has joined the pod while it was falling.</summary>
-    bool secondCarried;
-
     /// <summary>The second player's sky, if he came in the first one's rocket and has no flight of his own.</summary>
     FlightSky secondSky;
 
@@ -18,14 +15,17 @@ public partial class RocketFlight
     /// <summary>
     /// Whether the pod takes both players down. A second player who is still elsewhere on the platform takes the next one.
     /// </summary>
-    public bool ShuttleTwo => secondCarried || SecondVisit is { InShuttle: true };
+    public bool ShuttleTwo => SecondCarried || SecondVisit is { InShuttle: true };
+
+    /// <summary>Whether the second player has joined the pod while it was falling.</summary>
+    public bool SecondCarried { get; private set; }
 
     /// <summary>Whether the pod falls and has room.</summary>
     public bool CanCarrySecond => seat == 0 && stage == Stage.Shuttle && !ShuttleTwo;
-    public void CarrySecond() => secondCarried = true;
+    public void CarrySecond() => SecondCarried = true;
 
     /// <summary>Empties the place in the pod of the second player, who has left the party.</summary>
-    public void SecondLeft() => secondCarried = false;
+    public void SecondLeft() => SecondCarried = false;
 
     /// <summary>Starts the stay of the second player, who is in the rocket now.</summary>
     public void TakeSecond()
