@@ -1,3 +1,4 @@
+using Game.Tests.Space;
 using Tarnwel;
 using Life = Tarnwel.Protagonist.Life;
 
@@ -103,12 +104,22 @@ public class SavedDeathTests
     }
 
     /// <summary>The hero isn't put back where he died.</summary>
-    [Fact]
-    public void WhoFallsInThePodIsAtTheBaseAfterwards()
+    /// <param name="byRocket">whether he has gone up by rocket; otherwise he has died</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoFallsInThePodIsAtTheBaseAfterwards(bool byRocket)
     {
         using (var drive = new Drive(SaveKey, "--peace"))
         {
-            Reach(drive, "waking");
+            if (byRocket)
+            {
+                var journey = new Journey(drive.Party);
+                journey.Ascend();
+                journey.AwaitGlobe();
+                journey.Confirm(PlatformVisit.State.Prep);
+            }
+            else Reach(drive, "waking");
             drive.Until(() => ShuttleDrop.Active);
             Assert.True(W.WriteSave());
         }

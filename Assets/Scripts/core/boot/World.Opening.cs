@@ -105,7 +105,6 @@ public partial class World
         if (FlightCover.I.Lives()) FlightCover.Abandon();
         PlatformVisit.SendWarlordAfter(this);
         BankAbsentSecond();
-        Respawn.Away(0);
         ParkedWalker.Hide();
         Astronaut.I?.Enter();
         ShuttleDrop.FromSpace(this, resetTower);

@@ -27,7 +27,6 @@ public sealed class Intro : Component
 
         ParkedWalker.Hide();
         Astronaut.I.Alive()?.Enter();
-        Respawn.Away(0);
         ShuttleDrop.FromSpace(w, resetTower: false);
         ShuttleDrop.I.IntroFall = true;
         BringSecond(w);

@@ -71,6 +71,7 @@ public sealed partial class ShuttleDrop
         OrbitView.Add(go);
         var drop = seats[seat] = go.Add<ShuttleDrop>();
         (drop.w, drop.seat, drop.resetTower) = (w, seat, resetTower);
+        Respawn.Away(seat);
         return drop;
     }
 

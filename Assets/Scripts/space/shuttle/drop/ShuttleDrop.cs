@@ -84,7 +84,11 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     /// </summary>
     bool Unwatched => IntroFall && t == 0 && w.LoadVisible && !World.KeyLaunch;
 
-    public void TakeSecond() => second = true;
+    public void TakeSecond()
+    {
+        second = true;
+        Respawn.Away(1);
+    }
 
     /// <summary>Lets the pod go on without the second player, who has left the party.</summary>
     public void SecondLeft()
