@@ -219,6 +219,8 @@ public class PlatformTests
         second.Press(Command.Down);
         second.Hold(Command.Action);
         party.Until(() => ShuttleDrop.Active, 30);
+        float eye = window.World.ViewCamera(0).Object.Position.Y;
+        Assert.True(Math.Abs(eye - RocketFlight.CRUISE_Y) < 300, $"the pod leaves the platform, and the view is at {eye}");
         party.Until(() => Astronaut.Out && Astronaut.Second.IsOut, 60);
         Assert.Null(OrbitalPlatform.Shared);
     }

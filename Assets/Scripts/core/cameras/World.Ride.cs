@@ -13,7 +13,10 @@ public partial class World
 
     static bool SecondInRocket => RocketDock.SeatAboard(1) && (RocketDock.HeroAboard || RocketDock.Committed);
 
-    void RideAlong()
+    /// <summary>
+    /// Lets the second player's view go along with the first one's. Called once a frame, and when he gets into a falling pod.
+    /// </summary>
+    public void RideAlong()
     {
         var second = views[1];
         if (second.gone) return;

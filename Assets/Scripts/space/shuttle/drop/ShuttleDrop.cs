@@ -88,6 +88,8 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     {
         second = true;
         Respawn.Away(1);
+        // If he had a flight of his own, its end has put his view on the ground, and a shared picture would show that.
+        w.RideAlong();
     }
 
     /// <summary>Lets the pod go on without the second player, who has left the party.</summary>
