@@ -1,3 +1,4 @@
+using Game.Tests.Ui;
 using Tarnwel;
 using static Game.Tests.Net.StoreStandIn;
 using static Game.Tests.Net.Wire;
@@ -160,6 +161,25 @@ public class StoreTests
         now += GameConfig.I.coop.inviteWait + 1;
         party.Frames();
         Assert.Equal((false, NetSign.Mode.Gone, ("leave", LOBBY)), (Lockstep.On, NetSign.Showing, store.Calls[^1]));
+    }
+
+    /// <summary>The player goes on to another slot before his friend has come.</summary>
+    [Fact]
+    public void AnInvitationEndsWithItsParty()
+    {
+        Directory.CreateDirectory(SaveGame.SlotDir(2));
+        File.WriteAllText(Path.Combine(SaveGame.SlotDir(2), "old.json"), """{"version":5,"world":{"day":12}}""");
+        SaveGame.SetContinue(2, "old");
+        using var desk = new MenuDesk("--save=" + Path.Combine(Folders.Persistent, "own.json"));
+        desk.Open();
+        desk.Press(Key.Down, Key.Down, Key.Enter, Key.Enter, Key.Down, Key.Enter, Key.Enter);
+        Assert.Equal((true, NetSign.Mode.Waiting), (Lockstep.On, NetSign.Showing));
+
+        desk.Press(Key.Escape);
+        desk.Open();
+        desk.Press(Key.Down, Key.Enter, Key.Right, Key.Enter, Key.Enter);
+        Assert.True(ReleaseMenu.ChangesParty);
+        Assert.Equal((false, NetSign.Mode.Off), (Lockstep.On, NetSign.Showing));
     }
 
     [Fact]

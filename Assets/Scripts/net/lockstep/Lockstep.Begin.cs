@@ -107,11 +107,7 @@ public static partial class Lockstep
         else if (On && !Waiting) Log.Info("Сеть: приглашение пришло посреди игры вдвоём — не принимаем");
         else
         {
-            if (Waiting)
-            {
-                Off();
-                NetSign.Off();
-            }
+            if (Waiting) Off();
             ReadKeys();
             pendingLobby = lobby;
             FollowInvitation();

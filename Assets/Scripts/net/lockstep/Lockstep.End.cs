@@ -102,6 +102,7 @@ public static partial class Lockstep
     static void Off()
     {
         Forget();
+        if (NetSign.Waiting) NetSign.Off();
         World.I.Alive()?.NetOff();
         Halt.Apply();
         Log.Info("Сеть: выключена");
