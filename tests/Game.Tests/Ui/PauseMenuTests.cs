@@ -139,6 +139,21 @@ public sealed class PauseMenuTests
         Assert.False(ReleaseMenu.IsOpen);
     }
 
+    /// <summary>He left his friend's party by the row that ends the game when he is at home.</summary>
+    [Fact]
+    public void AGuestWhoComesHomeGoesOnByTheFirstPress()
+    {
+        using var desk = new MenuDesk();
+        desk.Open();
+        (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (true, true, 1);
+        desk.Press(Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter);
+        desk.Party.Seconds(1);
+        Assert.Equal((false, true), (Lockstep.On, ReleaseMenu.IsOpen));
+        desk.Press(Key.Enter);
+        desk.Party.Seconds(5);
+        Assert.Equal((false, false), (ReleaseMenu.IsOpen, App.Ending));
+    }
+
     [Fact]
     public void PagesKeepToTheirPlaceAndCostNoMemory()
     {

@@ -115,7 +115,12 @@ public sealed partial class ReleaseMenu
     {
         MenuMelody.Next();
         Close();
-        if (NetGuest) Lockstep.Stop();
+        if (NetGuest)
+        {
+            // At home the menu opens by itself, and this row would end the game at the next press.
+            lastMain = 0;
+            Lockstep.Stop();
+        }
         else if (World.I.Lives()) World.I.SaveAndQuit();
     }
 
