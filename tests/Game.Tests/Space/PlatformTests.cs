@@ -149,6 +149,8 @@ public class PlatformTests
         Assert.Equal((State.Suited, 10), (second.Visit.Now, second.Visit.X - first.Visit.X));
         party.Until(() => ShuttleDrop.Active, 5);
         Assert.Equal((true, null), (ShuttleDrop.I.Carries, ShuttleDrop.Of(seat: 1)));
+        party.Seconds(1);
+        Assert.Equal(ShuttleDrop.I.PodAt.X, party.World.views[0].camX, 2f);
         party.Until(() => Astronaut.Out && Astronaut.Second.IsOut, 60);
     }
 

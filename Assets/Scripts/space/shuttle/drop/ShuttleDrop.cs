@@ -88,8 +88,9 @@ public sealed partial class ShuttleDrop : Component, World.ICamTarget
     {
         second = true;
         Respawn.Away(1);
-        // If he had a flight of his own, its end has put his view on the ground, and a shared picture would show that.
+        // His view may still be on the ground or elsewhere on the platform, and would drag the shared picture there.
         w.RideAlong();
+        w.SnapSecondView(x);
     }
 
     /// <summary>Lets the pod go on without the second player, who has left the party.</summary>
