@@ -48,7 +48,7 @@ public partial class World
         (null, (w, _) => { if (w.blinkDemo) w.BlinkDemo(); }),
         ("fence.Tick", (w, dt) => w.fence?.Tick(dt)));
 
-    /// <summary>The steps at the end of every frame, except once the game is lost.</summary>
+    /// <summary>The steps at the end of every frame.</summary>
     [Lasting(Because.CATALOG)]
     static readonly FrameStep[] SHOW = FrameStep.List(BODY_PHASE,
         ("UpdateLayers", (w, _) => w.UpdateLayers()),
@@ -72,7 +72,7 @@ public partial class World
         {
             AimNobody();
             UpdateCamera(dt);
-            UpdateLayers();
+            Show();
             if (hud.Lives() && hud.RestartArmed && AnewAsked) StartAnew();
             return;
         }

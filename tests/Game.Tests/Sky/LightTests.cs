@@ -180,6 +180,22 @@ public class LightTests
         }
     }
 
+    /// <summary>The view goes home to the day board, and leaves the dark wood where the last hero fell.</summary>
+    [Fact]
+    public void TheEndOfAPartyIsSeenInTheLightOfTheBase()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var world = party.World;
+        world.SkyClock(0.5f);
+        float wood = world.hero.X = world.Board.X + 3000, half = 2 * GameConfig.I.light.gloomRamp;
+        Gloom.Add(world, () => new(wood - half, wood + half, 1));
+        party.Frames(2);
+        Assert.Equal(1, LightCore.Darkness);
+        world.CoreStolen();
+        party.Seconds(10);
+        Assert.InRange(LightCore.Darkness, 0, 0.001f);
+    }
+
     /// <summary>By day the ground can keep its own colours, by night it can only turn grey.</summary>
     [Theory]
     [InlineData(1, 1, 0, "FFE699", "FFE699")]

@@ -65,6 +65,21 @@ public class OutpostTripTests
         Assert.Equal(before, Width());
     }
 
+    /// <summary>The walker itself stays at the portal until the clot has come up.</summary>
+    [Fact]
+    public void UnderAWoodTheTravellerSeesItsDark()
+    {
+        using var party = Paid();
+        party.World.SkyClock(0.5f);
+        Gloom.Add(party.World, static () => new(-100000, Post.X - 800, 1));
+        var player = Enter(party);
+        Await(party, Step.Under);
+        Assert.InRange(LightCore.Darkness, 0, 0.001f);
+        player.Hold(Command.Left);
+        party.Until(static () => LightCore.Darkness == 1, 4);
+        Assert.Equal(Step.Under, Of(0).Doing);
+    }
+
     [Fact]
     public void TheClotShedsAsManySparksOnAFastScreen()
     {

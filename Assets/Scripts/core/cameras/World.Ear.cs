@@ -11,12 +11,12 @@ public partial class World
     /// <summary>Number of the seat (the player's place, 0 or 1) that belongs to this machine.</summary>
     public static int OwnSeat => NetSolo ? Lockstep.LocalSeat : 0;
 
-    /// <summary>World x from which the first player hears.</summary>
+    /// <summary>World x from which the first player hears. Once the party is lost, that is what his view shows.</summary>
     public float ListenerX
     {
         get
         {
-            if (Cheats.Inspect && InspectAt.HasValue || HeroOffStand || RaidRange.On) return V.camX;
+            if (GameOver || Cheats.Inspect && InspectAt.HasValue || HeroOffStand || RaidRange.On) return V.camX;
             if (TitanField.SeatIn(0)) return TitanField.I.TitanX;
             if (CamTarget.Lives()) return CamTarget.CamX;
             return hero.Lives() ? hero.X : V.camX;
@@ -35,6 +35,7 @@ public partial class World
     /// <summary>World x from which the second player hears.</summary>
     public float SecondEarX(Protagonist h)
     {
+        if (GameOver) return views[1].camX;
         if (TitanField.SeatIn(1)) return TitanField.I.TitanX;
         if (views[1].target.Lives()) return views[1].target.CamX;
         return (SecondPlayer.Alive() ?? h).X;
