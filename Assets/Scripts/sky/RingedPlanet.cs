@@ -14,6 +14,9 @@ public sealed class RingedPlanet
     /// <summary>Distance from the camera.</summary>
     const float DEPTH = 25;
 
+    /// <summary>Daylight from which on the bright air hides the planet, and the share of it that full daylight hides.</summary>
+    const float DAY_FROM = 0.4f, DAY_HIDES = 0.92f;
+
     static readonly int AirId = Shaders.Id("_Air"), SkyTexId = Shaders.Id("_SkyTex"), RealSkyId = Shaders.Id("_RealSky");
     static readonly int SkyPlaceId = Shaders.Id("_SkyPlace");
     static readonly int RingedId = Shaders.Id("_Ringed"), RingedPlaceId = Shaders.Id("_RingedPlace");
@@ -64,8 +67,8 @@ public sealed class RingedPlanet
         HideStars();
         // On a flight the planet shows its own colours, whatever the sky over the ground looks like.
         float space = Math.Max(LightCore.SpaceK, FlightSky.Cover(view.Index));
-        float day = (1 - space) * Ease.Smooth((w.Daylight - 0.4f) / 0.6f);
-        saturnSpr.Color = Color.White.WithAlpha(w.OpenSky * (1 - 0.92f * day));
+        float day = (1 - space) * Ease.Smooth((w.Daylight - DAY_FROM) / (1 - DAY_FROM));
+        saturnSpr.Color = Color.White.WithAlpha(w.OpenSky * (1 - DAY_HIDES * day));
 
         var material = saturnSpr.Material;
         if (!w.skyMat.Lives() || material == w.skyMat) return;

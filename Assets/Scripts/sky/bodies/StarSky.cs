@@ -3,6 +3,9 @@ namespace Tarnwel;
 /// <summary>The stars: where they are comes from a map, how they behave from the settings. They hang on the sky.</summary>
 public static class StarSky
 {
+    /// <summary>Height of the sun, 0 to 1, below which some stars already show, and how visible they are when it sets.</summary>
+    const float LOW_SUN = 0.6f, AT_SUNSET = 0.6f;
+
     static readonly int StarsId = Shaders.Id("_Stars"), TimeId = Shaders.Id("_StarTime"), ViewId = Shaders.Id("_StarView");
     static readonly int AllId = Shaders.Id("_StarA"), ShareId = Shaders.Id("_StarShare");
     static readonly int WarmId = Shaders.Id("_StarWarm"), ColdId = Shaders.Id("_StarCold");
@@ -63,8 +66,7 @@ public static class StarSky
     /// </summary>
     public static void PlaceFor(World w)
     {
-        // Some stars already show while the sun is low.
-        float dusk = 0.6f * (1 - Ease.Smooth(SkyGradients.SunHigh / 0.6f));
+        float dusk = AT_SUNSET * (1 - Ease.Smooth(SkyGradients.SunHigh / LOW_SUN));
         float dark = Math.Max(Math.Max(1 - w.Daylight, dusk), LightCore.SpaceK);
         dark *= Clear;
         if (field.Lives()) field.Enabled = dark > 0.01f;

@@ -21,6 +21,15 @@ public sealed partial class Eclipse : Component
     /// <summary>Share of the daylight that is left at the darkest.</summary>
     const float DAY_FLOOR = 0.05f;
 
+    /// <summary>How far the sky takes on the planet's colour at the darkest, and in the dim light that follows.</summary>
+    const float SKY_DARK = 0.92f, SKY_AFTER = 0.28f;
+
+    /// <summary>Share of the haze around the sun that is gone at the darkest.</summary>
+    const float HAZE_LOST = 0.9f;
+
+    /// <summary>How far the dim light that follows has the planet's colour, as a share of the setting for the darkest.</summary>
+    const float GLOW_AFTER = 0.35f;
+
     /// <summary>The view by which the daylight is worked out: it changes play, so it must not depend on a window.</summary>
     const float RULE_ASPECT = 16f / 9, RULE_HEIGHT = 360;
 
@@ -121,16 +130,16 @@ public sealed partial class Eclipse : Component
         float glow = Maths.Clamp01(Cfg.glow);
         var total = WithLuma(Color.Lerp(night, Glow, glow), World.LinLuma(night) * Math.Max(Cfg.dark, 0));
         var dim = lit * Maths.Clamp01(Cfg.after);
-        dim = Color.Lerp(dim, WithLuma(Glow, World.LinLuma(dim)), 0.35f * glow);
+        dim = Color.Lerp(dim, WithLuma(Glow, World.LinLuma(dim)), GLOW_AFTER * glow);
         return Color.Lerp(Color.Lerp(lit, dim, After), total, Dark).WithAlpha(1);
     }
 
     /// <summary>Tells the sky's shader about the eclipse.</summary>
     public void Sky(Material m, float daylight)
     {
-        m.Values.Set(EclipseId, Math.Max(0.28f * After, 0.92f * Dark));
+        m.Values.Set(EclipseId, Math.Max(SKY_AFTER * After, SKY_DARK * Dark));
         m.Values.Set(EclipseColId, Glow);
-        m.Values.Set(SunHazeId, 1 - 0.9f * Dark);
+        m.Values.Set(SunHazeId, 1 - HAZE_LOST * Dark);
         m.Values.Set(SunLightId, Maths.Clamp01(daylight / Math.Max(DayK, 0.02f)));
     }
 
