@@ -2,7 +2,8 @@ namespace Tarnwel;
 
 /// <summary>
 /// Heavy impacts that run along the ground: what stands there hops, robots and walkers are knocked aside. A hop is only
-/// seen: things are raised just before the frame is drawn and lowered right after, so the game never notices.
+/// seen: things are raised just before the frame is drawn and lowered right after, so the game never notices. So is the throw by a
+/// twister, which comes at other times on each machine of a network game.
 /// </summary>
 public static class GroundJolt
 {
@@ -21,11 +22,8 @@ public static class GroundJolt
     /// <summary>Height of the hop of the Titan, a huge machine, as a part of what others do.</summary>
     const float TITAN_HOP = 0.3f;
 
-    /// <param name="From">
-    /// where the thing really is while it is raised; adding the height and subtracting it again would round the place
-    /// </param>
     /// <param name="Time">seconds of the hop; 0 for the usual time</param>
-    public record struct Hop(SceneObject Thing, float Start, float Height, Vector2? From, float Time);
+    public record struct Hop(SceneObject Thing, float Start, float Height, float Time);
 
     /// <summary>A knock that is on its way to a robot or to a walker; the other of the two is null.</summary>
     /// <param name="Push">pixels aside for a robot, pixels per second for a walker</param>
@@ -37,6 +35,16 @@ public static class GroundJolt
 
     [Party] static readonly List<Hop> hops = [];
     [Party] static readonly List<Kick> kicks = [];
+
+    /// <summary>What a twister has thrown up, and by how many pixels.</summary>
+    [Party] static readonly List<(SceneObject Thing, float Up)> thrown = [];
+
+    /// <summary>
+    /// What is raised while the cameras draw, and where it really is: adding the height and subtracting it again would round the
+    /// place.
+    /// </summary>
+    [Party] static readonly List<(SceneObject Thing, Vector2 From)> raised = [];
+
     [Lasting(Because.ONCE)]
     static bool hooked;
 
@@ -53,7 +61,7 @@ public static class GroundJolt
 
         foreach (var walker in world.Walkers())
         {
-            if (!Feels(walker.Alive()?.GroundPos, x, reach, dir, out var wave)) continue;
+            if (!Feels(walker.Alive()?.Pos, x, reach, dir, out var wave)) continue;
             if (heroPush > 0) kicks.Add(new(Robot: null, walker, wave.At, wave.Force * wave.Side * heroPush, 0));
             StartHop(walker.Object, wave, height);
         }
@@ -99,11 +107,26 @@ public static class GroundJolt
     public static void Bump(SceneObject thing, float height, float time)
     {
         Hook();
-        if (thing.Lives() && height > 0) Replace(new(thing, WorldTime.Now, height, From: null, Math.Max(time, 0.05f)));
+        if (thing.Lives() && height > 0) Replace(new(thing, WorldTime.Now, height, Math.Max(time, 0.05f)));
     }
 
     static void StartHop(SceneObject thing, Wave wave, float height) =>
-        Replace(new(thing, wave.At, wave.Force * height, From: null, Time: 0));
+        Replace(new(thing, wave.At, wave.Force * height, Time: 0));
+
+    /// <summary>
+    /// Shows a thing this many pixels higher until the next call, and whatever is painted before the result is disposed.
+    /// </summary>
+    public static Painter.RaisedScope Throw(SceneObject thing, float up)
+    {
+        for (int i = thrown.Count - 1; i >= 0; i--)
+            if (thrown[i].Thing == thing) thrown.RemoveAt(i);
+        if (up > 0)
+        {
+            Hook();
+            thrown.Add((thing, up));
+        }
+        return Painter.Raise(up);
+    }
 
     /// <summary>Starts a hop and ends the thing's last one, since it has only one at a time.</summary>
     static void Replace(Hop hop)
@@ -159,21 +182,24 @@ public static class GroundJolt
                 hops.RemoveAt(i);
                 continue;
             }
-            if (up == 0) continue;
-            hops[i] = hop with { From = hop.Thing.Position };
-            hop.Thing.Position += new Vector2(0, up);
+            Raise(hop.Thing, up);
         }
+        foreach (var (thing, up) in thrown) Raise(thing, up);
+    }
+
+    static void Raise(SceneObject thing, float up)
+    {
+        if (up == 0 || !thing.Lives()) return;
+        raised.Add((thing, thing.Position));
+        thing.Position += new Vector2(0, up);
     }
 
     /// <summary>Lowers the hopping things to where they really are, once the cameras have drawn.</summary>
     internal static void Drop()
     {
-        for (int i = 0; i < hops.Count; i++)
-        {
-            var hop = hops[i];
-            if (hop.From is not { } from) continue;
-            if (hop.Thing.Lives()) hop.Thing.Position = from;
-            hops[i] = hop with { From = null };
-        }
+        // The last one first, since a thing can be raised twice.
+        for (int i = raised.Count - 1; i >= 0; i--)
+            if (raised[i].Thing.Lives()) raised[i].Thing.Position = raised[i].From;
+        raised.Clear();
     }
 }

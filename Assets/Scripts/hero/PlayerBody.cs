@@ -26,14 +26,7 @@ public abstract class PlayerBody : Entity
     /// <summary>Whether a scene moves the body, not the player.</summary>
     public abstract bool InCutscene { get; }
 
-    /// <summary>
-    /// Place at which the body can be hit. A twister's throw is left out: it isn't the same on two machines of a network game.
-    /// </summary>
-    public virtual Vector2 GroundPos => Pos;
-
-    /// <summary>
-    /// Area in which the body can be hit, also without a twister's throw; null for none. A walker's legs are left out.
-    /// </summary>
+    /// <summary>Area in which the body can be hit; null for none. A walker's legs are left out.</summary>
     public abstract Rect? Body { get; }
 
     /// <summary>Like Body, but for creatures that bite near the ground: of a walker only the legs.</summary>

@@ -36,6 +36,9 @@ public sealed partial class Painter
     /// <summary>Number of open scopes of <see cref="Interior"/>.</summary>
     [Party] static int interior;
 
+    /// <summary>Pixels by which everything is painted higher than its place.</summary>
+    [Party] public static float RaisedBy { get; private set; }
+
     readonly List<SpriteRenderer> pool = [];
     readonly SceneObject root;
     readonly Material material;
@@ -89,6 +92,19 @@ public sealed partial class Painter
     public readonly struct InteriorScope : IDisposable
     {
         public void Dispose() => interior = Math.Max(interior - 1, 0);
+    }
+
+    /// <summary>Paints everything this many pixels higher until the result is disposed.</summary>
+    public static RaisedScope Raise(float up)
+    {
+        float was = RaisedBy;
+        RaisedBy = up;
+        return new(was);
+    }
+
+    public readonly struct RaisedScope(float was) : IDisposable
+    {
+        public void Dispose() => RaisedBy = was;
     }
 
     public void BeginFrame()
@@ -208,7 +224,7 @@ public sealed partial class Painter
         // The local place is the place in the world here, since the parent lies at its origin. This way is faster, and
         // thousands are placed in each frame.
         var placed = r.Object;
-        placed.LocalPosition = at;
+        placed.LocalPosition = at + new Vector2(0, RaisedBy);
         placed.LocalAngle = degrees;
         placed.Scale = scale;
     }

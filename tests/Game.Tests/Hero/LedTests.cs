@@ -26,11 +26,6 @@ public sealed class LedTests : IDisposable
     [InlineData(-20, true)]
     public void ItWalksToItsPlaceAndStandsThere(float way, bool scene)
     {
-        // A twister has thrown it up a moment before.
-        Hero.TwisterHop.Touch();
-        drive.For(0.25f);
-        Assert.True(Hero.Pos.Y > 0);
-
         float to = Hero.X + way, past = 0;
         if (scene) Hero.BeginCutscene(to, -1);
         else
@@ -54,18 +49,26 @@ public sealed class LedTests : IDisposable
 
     /// <summary>Each machine of a network game throws them up to a height of its own, if at all.</summary>
     [Fact]
-    public void ATwisterDoesNotLiftAnyoneOutOfACreaturesReach()
+    public void ATwisterThrowsWalkersAndRobotsUpForThePictureOnly()
     {
         var robot = drive.Party.World.SpawnFor(Robot.Role.Miner, side: 1, Hero.X);
         drive.For(2);
-        float hero = Hero.Body!.Value.Y, miner = robot.Body!.Value.Y;
+        var before = (Hero.Pos, Hero.Body?.Y, robot.Pos.Y);
         Hero.TwisterHop.Touch();
         robot.TwisterHop.Touch();
         drive.For(0.3f);
-        Assert.True(Hero.Pos.Y > 3 && robot.Top > robot.Body!.Value.Top + 3);
-        Assert.Equal(hero, Hero.Body!.Value.Y, 0.01f);
-        Assert.Equal(miner, robot.Body!.Value.Y, 0.01f);
-        Assert.Equal(0, Hero.GroundPos.Y, 0.01f);
+        Assert.Equal(before, (Hero.Pos, Hero.Body?.Y, robot.Pos.Y));
+        Assert.True(Shown(Hero) > 3 && Shown(robot) > 3);
+        Assert.Equal(before, (Hero.Pos, Hero.Body?.Y, robot.Pos.Y));
+    }
+
+    /// <summary>Returns the height at which the cameras see a thing.</summary>
+    static float Shown(Entity thing)
+    {
+        GroundJolt.Lift();
+        float height = thing.Pos.Y;
+        GroundJolt.Drop();
+        return height;
     }
 
     [Fact]
@@ -85,7 +88,7 @@ public sealed class LedTests : IDisposable
             drive.For(2);
             if (inTheAir) Hero.TwisterHop.Touch();
             drive.For(0.25f);
-            Assert.Equal(inTheAir, Hero.Pos.Y > 3);
+            Assert.Equal(inTheAir, Shown(Hero) > 3);
         }
 
         Hero.Restore();

@@ -31,12 +31,10 @@ public partial class World
 
     static bool BeamsTo(Protagonist walker, Entity thing) => walker.Lives() && walker.BeamTarget == thing;
 
-    /// <summary>
-    /// Point from which a hero's reach is measured. A twister's throw is left out: it isn't the same on two machines.
-    /// </summary>
+    /// <summary>Point from which a hero's reach is measured.</summary>
     public static Vector2 BeamFrom(Protagonist walker)
     {
-        var top = MastTop(walker) + walker.GroundPos - walker.Pos;
+        var top = MastTop(walker);
         return GameConfig.I.beam.RangeFromTip ? top : new(walker.X, top.Y);
     }
 

@@ -28,13 +28,7 @@ public partial class Protagonist
     public override Rect? Body => HitBox(legs: false);
     public override Rect? Feet => HitBox(legs: true);
 
-    public override Vector2 GroundPos => Pos - new Vector2(0, hopY);
-
-    Rect? HitBox(bool legs)
-    {
-        if (!IsWhole || rig == null || Secrets.SeatInside(SeatNo)) return null;
-        return rig.Box(legs) is { } box ? box with { Y = box.Y - hopY } : null;
-    }
+    Rect? HitBox(bool legs) => !IsWhole || rig == null || Secrets.SeatInside(SeatNo) ? null : rig.Box(legs);
 
     public override bool HitByEnemy(float grams)
     {

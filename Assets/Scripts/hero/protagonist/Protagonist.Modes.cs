@@ -25,7 +25,7 @@ public partial class Protagonist
     /// <summary>True at the end of a trip through a portal, while the player steers already but can't boost yet.</summary>
     public bool WalkOnly;
 
-    /// <summary>The throw by a twister.</summary>
+    /// <summary>The throw by a twister, which is only seen.</summary>
     public TwisterToss TwisterHop;
     public WindGrit windGrit = new();
 
@@ -55,7 +55,6 @@ public partial class Protagonist
     {
         Emerge(dt);
         Halted();
-        Land(dt);
         EndUnsteered(dt, mayBoost: false);
     }
 
@@ -67,7 +66,6 @@ public partial class Protagonist
         float way = AutoTo - X;
         Approach(dt, way, near: 1, slowStart: true);
         X += StepToward(dt, way);
-        Land(dt);
         DigOut(dt);
         Look(dt);
         EndUnsteered(dt, mayBoost: false);

@@ -169,7 +169,7 @@ public partial class Protagonist
         packRide = show ? carrier : null;
         if (pack.Transform is { } picture && picture.Active != show) picture.Active = show;
         if (show && packTicked && PackSaddle.SeatOf(carrier, out var seat))
-            pack.Carry(Time.Delta, carrier.Object.Position + seat.Body - new Vector2(0, hopY), seat.Face);
+            pack.Carry(Time.Delta, carrier.Object.Position + seat.Body, seat.Face);
         packTicked = false;
     }
 

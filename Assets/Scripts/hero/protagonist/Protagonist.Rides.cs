@@ -29,7 +29,7 @@ public partial class Protagonist
         OnLift = lift;
         LiftTo = float.NaN;
         Vx = 0;
-        EndHop();
+        TwisterHop = default;
         StopBoost();
         ReleaseGate();
         appear = 1;

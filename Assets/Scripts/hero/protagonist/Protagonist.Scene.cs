@@ -49,7 +49,6 @@ public partial class Protagonist
             X += Vx * dt;
             DigOut(dt);
         }
-        Land(dt);
         rig.Facing = Facing;
         StepOrStand(dt);
         EndUnsteered(dt, mayBoost: false);

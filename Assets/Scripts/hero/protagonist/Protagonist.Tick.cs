@@ -15,6 +15,7 @@ public partial class Protagonist
     protected override void OnFrame()
     {
         long from = FrameProf.Start();
+        using (GroundJolt.Throw(Object, TwisterHop.Step(Time.Delta)))
         using (Secrets.Fx(this, SeatNo, Band + L_MAIN)) Tick();
         FrameProf.Add(FrameProf.HERO, from);
         if (BoardZone.Shown && !Vacant && IsWhole) BoardZone.Draw(BoardZone.Of(Picture));
@@ -91,7 +92,7 @@ public partial class Protagonist
     void HangGrabbed(float dt)
     {
         Vx = 0;
-        EndHop();
+        TwisterHop = default;
         rig.Idle(live: true);
         BeamOff();
         EndUnsteered(dt, mayBoost: true);

@@ -23,9 +23,6 @@ public partial class Protagonist
 
     readonly SandSink sand = new();
 
-    /// <summary>Height in pixels to which a twister has thrown the walker.</summary>
-    float hopY;
-
     /// <summary>Pixels per second at which the legs go on ice; −1 elsewhere.</summary>
     float iceSpin = -1;
 
@@ -64,7 +61,7 @@ public partial class Protagonist
         Speed(dt, a, pace);
         Advance(dt, world);
         StepInSand(dt, a);
-        PlaceOnGround(dt);
+        PlaceOnGround();
 
         rig.Facing = Facing;
         BlowGrit(dt);
@@ -73,12 +70,12 @@ public partial class Protagonist
         if (dt > 0) WholeSteps(Math.Abs(Vx), Maths.Clamp01(Math.Abs(Vx) / Math.Max(cruise, 1)));
     }
 
-    /// <summary>Puts a walker that has moved at the height of what it treads on, or to which a twister throws it.</summary>
-    void PlaceOnGround(float dt)
+    /// <summary>Puts a walker that has moved at the height of what it treads on.</summary>
+    void PlaceOnGround()
     {
-        hopY = TwisterHop.Step(dt);
         // A secret room may reach below the colossus.
-        Object.Position = new(X, hopY - sand.Depth + (InSecret ? 0 : ColossusRig.Footing(X)));
+        float footing = InSecret ? 0 : ColossusRig.Footing(X);
+        Object.Position = new(X, footing - sand.Depth);
     }
 
     /// <summary>Brings the walker's speed nearer to where the player wants it.</summary>
@@ -129,17 +126,6 @@ public partial class Protagonist
         if (a == 0 || !sand.BrokeFree) return;
         Vx = Facing * Math.Max(Math.Abs(Vx), CruiseSpeed * Weather.SlowOf(SeatNo) * Weather.WindPaceOf(SeatNo, Facing));
     }
-
-    /// <summary>Lets a walker land that a twister has thrown up, while something else than its player moves it.</summary>
-    void Land(float dt)
-    {
-        float was = hopY;
-        hopY = TwisterHop.Step(dt);
-        Object.Position += new Vector2(0, hopY - was);
-    }
-
-    /// <summary>Ends a twister's throw for a walker that something else has taken hold of, or that has broken.</summary>
-    void EndHop() => (hopY, TwisterHop) = (0, default);
 
     /// <summary>Digs a walker out of sand that is led through it; it doesn't sink where it is made to stand.</summary>
     void DigOut(float dt)

@@ -110,10 +110,7 @@ public sealed partial class Rig
     /// <summary>The layers that sink into sand.</summary>
     public IReadOnlyList<SpriteRenderer> Low => IsWhole ? whole.Low : low ??= [chassis, body, head];
 
-    /// <summary>
-    /// Returns the rectangle that the layers cover, without their clear edges. A twister's throw is left out: it isn't the same
-    /// on two machines.
-    /// </summary>
+    /// <summary>Returns the rectangle that the layers cover, without their clear edges.</summary>
     public Rect? Box(bool legs)
     {
         Layers(boxLayers, legs);
@@ -121,7 +118,7 @@ public sealed partial class Rig
         foreach (var layer in boxLayers)
             if (Tex.InkRect(layer) is { } ink) box = box is { } b ? Around(b, ink) : ink;
         boxLayers.Clear();
-        return box is { } shown ? shown with { Y = shown.Y - hopShown } : null;
+        return box;
     }
 
     static Rect Around(Rect a, Rect b) =>
@@ -158,7 +155,7 @@ public sealed partial class Rig
     SpriteRenderer Part(int part) => part switch { 0 => head, 1 => body, _ => chassis };
 
     /// <summary>Part 0 is the head, 1 the body, 2 the chassis.</summary>
-    public Vector2 PartAt(int part) => Part(part).Object.LocalPosition - Hop;
+    public Vector2 PartAt(int part) => Part(part).Object.LocalPosition;
 
     /// <summary>Part 0 is the head, 1 the body, 2 the chassis.</summary>
     public void HidePart(int part, bool hide) => Part(part).Enabled = !hide;

@@ -6,26 +6,22 @@ public sealed partial class Rig
     /// <summary>Pixels by which the hips sway sideways with the step.</summary>
     float hipX;
 
-    /// <summary>Pixels by which a twister's throw raises the layers as they stand now.</summary>
-    float hopShown;
-
     /// <summary>Places all layers; body and head are raised by the bob.</summary>
     void Lift(float bob)
     {
-        (Bobbed, hopShown) = (bob, Hop.Y);
+        Bobbed = bob;
         GlideMounts();
         bool arriving = chassisAt >= 0;
         ArrivalShifts(out float bodyY, out float headY);
         bodyAlpha = headAlpha = 1;
 
         int side = Maths.Side(VisFacing);
-        var at = Raise + Hop;
         float look = LookShift != null && lookPose < LookShift.Length ? LookShift[lookPose] : 0;
-        var headAt = at + new Vector2(side * (look + shownHead.X + hipX), headY + shownHead.Y + bob);
-        var bodyAt = at + new Vector2(side * (shownBody.X + hipX), bodyY + shownBody.Y + bob);
+        var headAt = Raise + new Vector2(side * (look + shownHead.X + hipX), headY + shownHead.Y + bob);
+        var bodyAt = Raise + new Vector2(side * (shownBody.X + hipX), bodyY + shownBody.Y + bob);
 
         // The drawings of a turning body show the head, too, so they reach up to its top.
-        if (bodyTurning) bodyAt = new(at.X + bodyTurnX, headAt.Y + Tex.InkOf(headStill).Top - Tex.InkOf(body.Sprite).Top);
+        if (bodyTurning) bodyAt = new(Raise.X + bodyTurnX, headAt.Y + Tex.InkOf(headStill).Top - Tex.InkOf(body.Sprite).Top);
         if (arriving)
         {
             bodyAlpha *= Clip(body, PhaseFrame, bodyAt);
@@ -37,7 +33,7 @@ public sealed partial class Rig
             head.Object.LocalPosition = headAt;
             head.Sprite = headFrame;
         }
-        PlaceChassis(at);
+        PlaceChassis();
 
         TickFlame();
         TickHaze();
@@ -46,9 +42,9 @@ public sealed partial class Rig
         TickVisor();
     }
 
-    void PlaceChassis(Vector2 at)
+    void PlaceChassis()
     {
-        chassis.Object.LocalPosition = at + new Vector2(chassisTurnX, hoverBob);
+        chassis.Object.LocalPosition = Raise + new Vector2(chassisTurnX, hoverBob);
         chassisAlpha = 1;
         if (!chassisFrame.Lives()) return;
         if (riseBelow > 0) Sink(riseBelow);

@@ -9,9 +9,6 @@ public sealed partial class Rig
     /// <summary>Pixels by which the whole rig is shifted.</summary>
     public Vector2 Raise;
 
-    /// <summary>Pixels by which a twister has thrown the rig up.</summary>
-    public Vector2 Hop;
-
     /// <summary>Height in pixels of <see cref="Raise"/> at which the rig stands on the ground.</summary>
     public float GroundRaise;
 

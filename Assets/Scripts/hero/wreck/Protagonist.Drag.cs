@@ -49,7 +49,7 @@ public partial class Protagonist
         BeamOff();
         sand.Reset();
         sand.Ghost(rig.Low);
-        PlaceOnGround(dt);
+        PlaceOnGround();
         rig.Walk(dt, StepFps(speed));
         EndUnsteered(dt, mayBoost: true);
     }

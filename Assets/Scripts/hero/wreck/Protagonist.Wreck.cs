@@ -60,7 +60,7 @@ public partial class Protagonist
         wreckShift = fallV = armSwap = headGlow = primePhase = primeSparkT = 0;
         crawlU = crawlVel = dragPush = dragShake = wreckOut = 0;
         fade = appear = 1;
-        fallFrom = fallY = Drawing.HullBottom + rig.Bobbed + Math.Max(GroundPos.Y, 0);
+        fallFrom = fallY = Drawing.HullBottom + rig.Bobbed + Math.Max(Pos.Y, 0);
         if (!Grabbed) Vx = 0;
         CoolDown();
         BeamOff();
@@ -68,7 +68,7 @@ public partial class Protagonist
         shieldT = float.PositiveInfinity;
         sand.Reset();
         sand.Ghost(rig.Low);
-        EndHop();
+        TwisterHop = default;
         Object.Position = new(X, 0);
         HideWreck();
     }

@@ -81,15 +81,11 @@ public partial class Robot
         demoStep = (demoStep + 1) % ActionCount;
     }
 
-    /// <summary>
-    /// Called by the building that takes the robot in. It stands on the ground then, even in a twister: workshops take its
-    /// picture, and how high a twister throws it differs between the machines of a network game.
-    /// </summary>
+    /// <summary>Called by the building that takes the robot in. It stands on the ground then, even in a twister.</summary>
     public void TakeIn()
     {
         Grabbed = Sheltered = true;
         TwisterHop = default;
-        rig.Hop = default;
         PuppetIdle(facing);
     }
 

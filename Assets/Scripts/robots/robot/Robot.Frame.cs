@@ -34,7 +34,7 @@ public partial class Robot
     /// <summary>What the robot does in this frame: beams, welds from afar, fires a miner's rockets, or shoots.</summary>
     bool beaming, mending, salvoing, firing;
 
-    /// <summary>TwisterHop: the throw by a twister. windGrit: the sand that a storm blows over the robot.</summary>
+    /// <summary>TwisterHop: the throw by a twister, only seen. windGrit: the sand that a storm blows over the robot.</summary>
     public TwisterToss TwisterHop;
     public WindGrit windGrit;
     List<SpriteRenderer> gritLayers;
@@ -42,7 +42,8 @@ public partial class Robot
     protected override void OnFrame()
     {
         long from = FrameProf.Start();
-        if (World.I is { GameOver: false } w && w.Lives()) Run(Time.Delta, w);
+        if (World.I is { GameOver: false } w && w.Lives())
+            using (GroundJolt.Throw(Object, TwisterHop.Step(Time.Delta))) Run(Time.Delta, w);
         FrameProf.Add(FrameProf.ROBOTS, from);
     }
 
@@ -55,7 +56,6 @@ public partial class Robot
 
     void Run(float dt, World w)
     {
-        rig.Hop = new(0, TwisterHop.Step(dt));
         BlowGrit(dt);
         Pace();
         moving = drove = working = beaming = mending = salvoing = firing = false;

@@ -29,8 +29,6 @@ public partial class Weather
         {
             if (!e.Lives() || Math.Abs(e.X - x) > STRIKE_REACH || e is not Enemy && !e.HasAntenna() || JustStruck(e)) return;
             float height = Tip(e).Y;
-            // A twister's throw doesn't count: it isn't the same on two machines.
-            if (e is PlayerBody body) height += body.GroundPos.Y - body.Pos.Y;
             if (height > top) (best, top) = (e, height);
         }
     }

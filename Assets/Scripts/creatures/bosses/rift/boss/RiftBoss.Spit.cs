@@ -50,7 +50,7 @@ public partial class RiftBoss
             const float WALKER_CORE = 24, OTHER_CORE = 10;
             if (foeTitan && TitanField.Living is { } titan) return titan.HitCenter;
             if (foe.Lives())
-                return foe is Protagonist walker ? walker.GroundPos + new Vector2(0, WALKER_CORE) : foe.Pos + new Vector2(0, OTHER_CORE);
+                return foe.Pos + new Vector2(0, foe is Protagonist ? WALKER_CORE : OTHER_CORE);
 
             // Nobody is left, so the shot goes to the ground in front of the boss.
             return PupilWorld + Mirrored(new(-200, -120));

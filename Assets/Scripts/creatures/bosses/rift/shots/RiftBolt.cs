@@ -49,7 +49,7 @@ public partial class RiftBolt : Component
         const float WALKER_CORE = 24, ASTRONAUT_CORE = 9;
         foreach (var body in w.Heroes(inSight: false))
         {
-            var core = body.GroundPos + new Vector2(0, body is Astronaut ? ASTRONAUT_CORE : WALKER_CORE);
+            var core = body.Pos + new Vector2(0, body is Astronaut ? ASTRONAUT_CORE : WALKER_CORE);
             if (!body.IsWhole || RiftArt.SegmentDistance(from, to, core) > reach) continue;
             body.HitByEnemy(GameConfig.I.bosses.riftTheft);
             return core;
