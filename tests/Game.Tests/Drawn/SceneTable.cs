@@ -114,6 +114,8 @@ static class SceneTable
         new("long board", "--day=45", 30, w => w.Board, 12000) { Begin = _ => GameConfig.I.world.monthBoard = 0, Visit = true },
         new("lost",     "--day=12", 200, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => w.CoreStolen() },
         new("lost demo", "--tablo=over", 380, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => GoTo(w, w.Board.X) },
+        new("wall site on snow", "--peace --biome=winter", 60, w => w.Walls.Find(wall => wall is { Open: true, Level: 0 }), 700)
+            { Visit = true },
         new("wall waits", "--peace", 90, w => w.Walls.Find(wall => wall.Pending), 800) { Begin = OrderWall, Visit = true },
         new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(side: 1)), Reach = ANYWHERE },
         new("lamps",    "--night --pristine", 600, w => w.Hq.Spr.Object.Find("lamp_px"), 10) { Reach = ANYWHERE },
@@ -135,6 +137,7 @@ static class SceneTable
                 Reach = ANYWHERE,
             },
         new("acid plant", "--acidfruit", 30, _ => AcidPlant.All[^2], 600) { Reach = ANYWHERE },
+        new("acid fruit on snow", "--acidfruit --biome=winter", 30, _ => AcidPlant.All[^2].Object.Find("fruit"), 170),
         new("acid splat", "--acidfruit", 25, _ => The<AcidSplat>(), 300)
             { Begin = w => AcidPlant.FlattenUnder(w.hero.X, w.hero.X + 200, dir: 1), Reach = ANYWHERE },
         new("lawn",     "--dome=1", 60, w => w.Plinth.Object.Find("tree_lawn"), 700) { Begin = GrowLawn, Visit = true },
@@ -333,6 +336,7 @@ static class SceneTable
         new("pet lowered", "--peace --biome=desert", 40, _ => Scenes.Find("pet on ropes"), 100)
             { Begin = LabScenes.PetOnItsWay, Until = w => w.petLab.Visitors?.State == TwinCouriers.Phase.Lower, Reach = ANYWHERE },
         new("pet miner", "--peace --pet", 200, _ => The<PetMiner>(), 400) { Begin = PetScenes.ToRock },
+        new("pet on snow", "--peace --pet --biome=winter", 60, _ => The<PetMiner>(), 500),
         new("pet fire", "--peace --pet=flame", 26, _ => The<Flamethrower>(), 150)
             { Begin = PetScenes.ToStandingFoe, Until = _ => The<Flamethrower>().Streaming },
         new("pet cough", "--peace --pet=flame", 90, _ => Scenes.Find("pet_flame_cough"), 30)

@@ -12,6 +12,9 @@ public abstract partial class Pet
     /// <summary>Seconds in which a pet's drift dies away for a jump, and comes back after it.</summary>
     const float BOB_BACK = 0.5f;
 
+    /// <summary>Pixels by which a pet on its feet sinks into snow, and pixels per second at which it climbs a drift.</summary>
+    const float SNOWED_IN = 2, CLIMB = 24;
+
     /// <summary>The clock of the shimmer's shader.</summary>
     static readonly int SHIM_T = Shaders.Id("_ShimT");
 
@@ -28,6 +31,11 @@ public abstract partial class Pet
 
     /// <summary>Share of the drift that is shown.</summary>
     float bobK = 1;
+
+    /// <summary>
+    /// Height at which snow carries a pet on its feet. Snow is drawn in front of the pet, and may be deeper than the pet is tall.
+    /// </summary>
+    float snow;
 
     public bool Shown => Spr.Lives() && Spr.Enabled;
     public bool Heard => Shown;
@@ -55,8 +63,9 @@ public abstract partial class Pet
 
         Spr.FlipX = face < 0;
         bobK = Maths.Toward(bobK, Jumping ? 0 : 1, dt / BOB_BACK);
+        snow = InRoom ? 0 : Maths.Toward(snow, Math.Max(0, SnowCore.Depth(X) - SNOWED_IN), CLIMB * dt);
         // A pet on its feet wades through a strait, as creatures do: it is only drawn lower.
-        float ground = look.Hover > 0 ? 0 : Water.Floor(X);
+        float ground = look.Hover > 0 ? 0 : Water.Floor(X) + Maths.Round(snow);
         Spr.Object.LocalPosition = Bob * Ease.Smooth(bobK) + new Vector2(look.BodyShift * face, ground + lift + hoverNow);
     }
 

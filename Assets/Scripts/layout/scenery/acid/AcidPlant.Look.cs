@@ -18,6 +18,9 @@ public sealed partial class AcidPlant
     /// <summary>The height of the middle of a fruit that has no sheet.</summary>
     const float FRUIT_MID_Y = 4.6f;
 
+    /// <summary>Pixels by which the fruit lies in the snow.</summary>
+    const float SNOWED_IN = 2;
+
     const int L_FRUIT = L_MAIN + 1;
 
     /// <summary>GLOW: the fruit's light. STUB, STUB_LIT: the plain fruit that is drawn when its sheet is missing.</summary>
@@ -39,7 +42,9 @@ public sealed partial class AcidPlant
     /// <summary>True for a fruit that lies pressed flat beside its plant. Only a saved party can bring one.</summary>
     bool flat;
 
-    Vector2 FruitMid => fruit.Lives() ? fruit.Bounds.Center : new(FruitX + Sway(), FRUIT_MID_Y);
+    /// <summary>Height on which the fruit lies. Snow is deeper than the fruit is tall, so the fruit lies on top.</summary>
+    float FruitY => Maths.Round(Math.Max(0, SnowCore.Depth(FruitX) - SNOWED_IN));
+    Vector2 FruitMid => fruit.Lives() ? fruit.Bounds.Center : new(FruitX + Sway(), FruitY + FRUIT_MID_Y);
 
     public override void SetBand(int band)
     {
@@ -64,7 +69,7 @@ public sealed partial class AcidPlant
         if (fruit.Lives())
         {
             fruit.Sprite = fruitF[(int)fruitT % fruitF.Length];
-            fruit.Object.LocalPosition = new(FRUIT_AT[Variant] + Sway(), 0);
+            fruit.Object.LocalPosition = new(FRUIT_AT[Variant] + Sway(), FruitY);
         }
         Shine();
         Vapor(dt);
@@ -84,10 +89,10 @@ public sealed partial class AcidPlant
         if (fruit.Lives()) return;
 
         // Without its sheet the fruit must still be seen.
-        float left = Maths.Round(FruitX + Sway()) - 3;
-        P.Rect(new(left + 1, 0), new(5, 4), STUB, Band + L_FRUIT);
-        P.Rect(new(left, 1), new(7, 2), STUB, Band + L_FRUIT);
-        P.Rect(new(left + 2, 2), Vector2.One, Color.Lerp(STUB, STUB_LIT, pulse), Band + L_FRUIT + 1, unlit: true);
+        float left = Maths.Round(FruitX + Sway()) - 3, low = FruitY;
+        P.Rect(new(left + 1, low), new(5, 4), STUB, Band + L_FRUIT);
+        P.Rect(new(left, low + 1), new(7, 2), STUB, Band + L_FRUIT);
+        P.Rect(new(left + 2, low + 2), Vector2.One, Color.Lerp(STUB, STUB_LIT, pulse), Band + L_FRUIT + 1, unlit: true);
     }
 
     void Vapor(float dt)
