@@ -53,7 +53,7 @@ public sealed partial class World
     /// </summary>
     public bool SaveToLeave(out bool saved)
     {
-        // Whoever still waits to be let in as a guest saves a party of his own.
+        // Who still waits to be let in as a guest couldn't save his own party, and who has invited somebody leaves that party.
         if (!Lockstep.Pair) Lockstep.Stop();
         bool again = keptFromLeaving;
         saved = WriteSave();

@@ -16,7 +16,7 @@ public sealed partial class MenuDust : Component
     /// <summary>Height of the rings as a share of their width, as they are seen from a little above.</summary>
     const float SQUASH = 0.62f;
 
-    /// <summary>How far the light wanders from the sun's place.</summary>
+    /// <summary>Factor on the angle by which the light wanders around the sun's place.</summary>
     const float WANDER = 0.35f;
 
     static readonly Color

@@ -76,6 +76,8 @@ public sealed partial class ReleaseMenu : Component
 
     /// <summary>The menu's mouse; null while the statistics lie above the menu, as all clicks are then meant for them.</summary>
     static Mouse Pointer => StatsWindow.IsOpen ? null : GameInput.MenuMouse;
+
+    /// <summary>Returns the pointer's place; without a pointer the screen's lower left corner, where nothing lies.</summary>
     static Vector2 MousePos() => Pointer?.Position ?? default;
 
     public static void Create(SceneObject parent)

@@ -9,6 +9,12 @@ public sealed partial class ReleaseMenu
     /// <summary>Menu pixels from a player's upper edge to the rows of his colour and of his device.</summary>
     const int ROW_COLOR = 7, ROW_DEVICE = 51;
 
+    /// <summary>
+    /// Menu pixels from the upper edge of the second player's plate to the two ways to bring him in, and to the button that
+    /// invites him again; and from its lower edge to the buttons below.
+    /// </summary>
+    const int OFFER_TOP = 5, RESEND_TOP = 44, BELOW_SLOTS = 12;
+
     /// <summary>Seconds in which the frame glides to another row, and in which it appears or disappears.</summary>
     const float CURSOR_T = 0.08f, CURSOR_FADE_T = 0.15f;
 
@@ -23,12 +29,12 @@ public sealed partial class ReleaseMenu
         if (page != Page.Coop) return;
         Place(coopPage, 0, 0);
         bool alone = !Seat.Two && !Lockstep.On && !NetWait;
-        int below = SlotTop(first: false) + SLOT_H + 12, offer = SlotTop(first: false) + 5;
+        int plate = SlotTop(first: false), below = plate + SLOT_H + BELOW_SLOTS, offer = plate + OFFER_TOP;
         PlaceTop(top.Plate, SlotTop(first: true));
         PlaceTop(bottom.Plate, SlotTop(first: false));
         Offer(coopHere, choosing && alone, offer);
         Offer(coopNet, choosing && alone, offer + MAIN_H + BUTTON_GAP);
-        Offer(coopResend, NetWait, SlotTop(first: false) + 44);
+        Offer(coopResend, NetWait, plate + RESEND_TOP);
         bool leaves = NetPair ? Lockstep.LocalSeat == 0 : NetWait || Seat.Two;
         Offer(coopLeave, leaves, below);
         Offer(coopBack, shown: true, leaves ? below + MAIN_H + BUTTON_GAP : below);

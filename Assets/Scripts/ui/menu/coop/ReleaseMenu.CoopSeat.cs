@@ -105,6 +105,7 @@ public sealed partial class ReleaseMenu
     void PaintNetSlot(CoopSlot slot, Seat seat, bool chosen, Color body)
     {
         bool own = OwnSlot(slot);
+        // Between the partner's robot and his colours there is room for the signal.
         float robotY = own ? 30 : 20, swatchY = own ? 58 : 70;
         Mid(slot, slot.Robot, SLOT_W / 2, robotY, body);
         Mid(slot, slot.Eyes, SLOT_W / 2, robotY, Seat.GLASS[seat.Glass]);

@@ -66,8 +66,8 @@ public sealed partial class DifficultyPlate
 
         skull.Sprite = Tex.One(SKULL[shown]);
         var size = skull.Sprite.Lives() ? skull.Sprite.Rect.Size : PLAIN_SKULL;
-        // The skull stands on the bars, each of which is a pixel higher than the last.
-        float y = size.Y / 2 + Math.Clamp((x - BarX(0)) / STEP, 0, BARS - 1) - 6;
+        // Each bar is a pixel higher than the last.
+        float bar = Math.Clamp((x - BarX(0)) / STEP, 0, BARS - 1), y = BASE + LOW + bar + SKULL_GAP + size.Y / 2;
         (skullC, skullHalf) = (new(x, y), size / 2);
         Place(skull, x, y, size);
 

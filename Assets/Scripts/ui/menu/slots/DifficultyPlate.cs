@@ -11,6 +11,9 @@ public sealed partial class DifficultyPlate
     /// </summary>
     const int BARS = 9, STEP = 6, LOW = 2, BASE = -11;
 
+    /// <summary>Pixels between a bar and the skull above it.</summary>
+    const int SKULL_GAP = 3;
+
     /// <summary>Pixels around the skull within which a press still grabs it.</summary>
     const int GRAB_PAD = 3;
 
