@@ -18,8 +18,8 @@ sealed class RedSky(World w)
     static readonly int OmenTopId = Shaders.Id("_OmenTop"), OmenSunId = Shaders.Id("_OmenSun"), OmenId = Shaders.Id("_Omen"),
         OmenColId = Shaders.Id("_OmenCol");
 
-    /// <summary>How far the red of a fallen cave and that of an eclipse have come, 0 to 1.</summary>
-    float omenK, eclipseK;
+    /// <summary>How far the red of a fallen cave, of an eclipse and of a rain of blood has come, 0 to 1.</summary>
+    float omenK, eclipseK, rainK;
 
     /// <summary>How far the sun has turned red, 0 to 1.</summary>
     public float BloodSun { get; private set; }
@@ -31,26 +31,30 @@ sealed class RedSky(World w)
         w.caveBloodSol > 0 && (w.caveBloodSol == w.DifficultyIndex || w.IsNight && w.caveBloodSol == w.DifficultyIndex + 1);
 
     /// <summary>Sets the red at once to what belongs to the time of day, without a fade.</summary>
-    public void Settle() => (omenK, eclipseK) = (CaveOmenOn ? 1 : 0, EclipseReddens ? 1 : 0);
+    public void Settle() => (omenK, eclipseK, rainK) = (CaveOmenOn ? 1 : 0, EclipseReddens ? 1 : 0, BloodRain);
 
     /// <summary>Moves the red on by a frame and tells the sky's shader. Returns how red the whole sky is, 0 to 1.</summary>
     public float CaveOmen(float dt)
     {
         var rifts = GameConfig.I.rifts;
-        omenK = FadeRed(omenK, CaveOmenOn, dt);
-        eclipseK = FadeRed(eclipseK, EclipseReddens, dt);
+        omenK = FadeRed(omenK, CaveOmenOn ? 1 : 0, dt);
+        eclipseK = FadeRed(eclipseK, EclipseReddens ? 1 : 0, dt);
+        rainK = FadeRed(rainK, BloodRain, dt);
         float cave = Ease.Smooth(omenK), eclipse = Ease.Smooth(eclipseK);
-        float rain = w.weather.Lives() && w.weather.Kind == Weather.RainKind.Blood ? Maths.Clamp01(1.4f * w.weather.Rain) : 0;
-        BloodSun = Math.Max(Math.Max(cave, eclipse), Math.Max(rain, LightCore.Blood));
+        BloodSun = Math.Max(Math.Max(cave, eclipse), Math.Max(rainK, LightCore.Blood));
         Shaders.Values.Set(OmenId, BloodSun * Maths.Clamp01(rifts.skyBlood));
         Shaders.Values.Set(OmenSunId, BloodSun);
         Shaders.Values.Set(OmenColId, OmenTone(OMEN_HOR));
         Shaders.Values.Set(OmenTopId, OmenTone(OMEN_ZEN));
-        return Maths.Clamp01(rifts.pollenTint) * Math.Max(Math.Max(cave, rain), eclipse * (1 - LightCore.Blood));
+        return Maths.Clamp01(rifts.pollenTint) * Math.Max(Math.Max(cave, rainK), eclipse * (1 - LightCore.Blood));
     }
 
-    static float FadeRed(float k, bool on, float dt) =>
-        Maths.Toward(k, on ? 1 : 0, Math.Max(0, dt) / (on ? Math.Max(LEAST_FADE, GameConfig.I.rifts.redDayIn) : OMEN_DOWN));
+    static float FadeRed(float k, float to, float dt) =>
+        Maths.Toward(k, to, Math.Max(0, dt) / (to > k ? Math.Max(LEAST_FADE, GameConfig.I.rifts.redDayIn) : OMEN_DOWN));
+
+    /// <summary>How red a rain of blood makes the sky in the end, 0 to 1. Rain that falls already can turn to blood at once.</summary>
+    float BloodRain =>
+        w.weather.Lives() && w.weather.Kind == Weather.RainKind.Blood ? Maths.Clamp01(1.4f * w.weather.Rain) : 0;
 
     bool EclipseReddens
     {

@@ -241,6 +241,25 @@ public class SkyTests
             (Maths.Round(10 * w.Daylight), Maths.Round(10 * w.BloodSun), w.weather.Now);
     }
 
+    /// <summary>The rain turns to blood at once, and the pollen soon ends it.</summary>
+    [Fact]
+    public void ACaveThatFallsInARainyNightReddensTheSkyLittleByLittle()
+    {
+        using var party = new Party("--seed=5", "--peace", "--night");
+        var world = party.World;
+        party.Seconds(5);
+        world.weather.Rain = 1;
+        world.CaveFell(null);
+        float was = world.BloodSun;
+        for (int i = 0; i < 8 * 60; i++)
+        {
+            party.Frames();
+            Assert.InRange(world.BloodSun - was, -0.02f, 0.02f);
+            was = world.BloodSun;
+        }
+        Assert.Equal(1, was, 0.01f);
+    }
+
     [Fact]
     public void ASecondViewOfAnotherSizeLeavesTheFirstItsPictures()
     {
