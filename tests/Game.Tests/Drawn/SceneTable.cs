@@ -114,8 +114,9 @@ static class SceneTable
         new("long board", "--day=45", 30, w => w.Board, 12000) { Begin = _ => GameConfig.I.world.monthBoard = 0, Visit = true },
         new("lost",     "--day=12", 200, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => w.CoreStolen() },
         new("lost demo", "--tablo=over", 380, w => w.Board.Spr.Object.Find("skull"), 1500) { Begin = w => GoTo(w, w.Board.X) },
-        new("wall site on snow", "--peace --biome=winter", 60, w => w.Walls.Find(wall => wall is { Open: true, Level: 0 }), 700)
+        new("wall site in snow", "--peace --biome=winter", 60, w => w.Walls.Find(wall => wall is { Open: true, Level: 0 }), 700)
             { Visit = true },
+        new("low wall in snow", "--walls --biome=winter", 60, w => w.Walls.Find(wall => wall.Level == 1), 700) { Visit = true },
         new("wall waits", "--peace", 90, w => w.Walls.Find(wall => wall.Pending), 800) { Begin = OrderWall, Visit = true },
         new("fence",    "--walls",  300, w => w.fence, 3000) { Begin = w => GoTo(w, w.FenceReach(side: 1)), Reach = ANYWHERE },
         new("lamps",    "--night --pristine", 600, w => w.Hq.Spr.Object.Find("lamp_px"), 10) { Reach = ANYWHERE },

@@ -53,7 +53,7 @@ public partial class Wall
     float repairLampFade;
 
     void DrawCostPips() =>
-        Beacon.NeedColumn(MarkFoot + new Vector2(PIPS_X * Side, PIPS_Y), Maths.RoundInt(Price), Paid,
+        Beacon.NeedColumn(Pos + new Vector2(PIPS_X * Side, PIPS_Y - markDrop), Maths.RoundInt(Price), Paid,
             PIP_SIZE_WALL, PIP_STEP_WALL, Band + 5, Pos.Y);
 
     /// <summary>Draws the lights that climb the chains of an empty place.</summary>
@@ -68,7 +68,7 @@ public partial class Wall
             float passed = run - i;
             float bright = passed < 0 ? Math.Max(1 + passed / CHASE_RISE, 0) : Math.Max(1 - passed / CHASE_TAIL, 0);
             bright *= bright;
-            if (bright > 0.01f && CHAIN_Y[i] >= markDrop) DrawChaseLights(CHAIN_Y[i], bright, dim);
+            if (bright > 0.01f && CHAIN_Y[i] >= markDrop) DrawChaseLights(CHAIN_Y[i] - markDrop, bright, dim);
         }
         DrawLantern(t, dim);
     }
@@ -79,7 +79,7 @@ public partial class Wall
         var color = Color.Lerp(CHASE_LIT, CHASE_HOT, (bright - 0.7f) / 0.3f);
         foreach (float x in CHAIN_X)
         {
-            var at = MarkFoot + new Vector2(x, y);
+            var at = Pos + new Vector2(x, y);
             P.Rect(at, Vector2.One, color.WithAlpha(Math.Min(1.4f * bright, 1)), Band + 5, unlit: true);
             P.Glow(at + new Vector2(0.5f, 0.5f), 3.5f, color.WithAlpha(0.35f * bright * dim), Band + 5);
         }
@@ -92,7 +92,7 @@ public partial class Wall
         const float FLASH = 1.012f, FADE = 0.18f;
         float alpha = 0.6f * Maths.Exp(-((t >= FLASH ? t : t + CHASE_CYCLE) - FLASH) / FADE);
         if (alpha <= 0.01f || LANTERN.Y < markDrop) return;
-        var at = MarkFoot + LANTERN;
+        var at = Pos + LANTERN - new Vector2(0, markDrop);
         P.Rect(at, new(2, 2), CHASE_HOT.WithAlpha(alpha), Band + 6, unlit: true);
         P.Glow(at + Vector2.One, 6, CHASE_LIT.WithAlpha(0.4f * alpha * dim), Band + 6);
     }

@@ -9,9 +9,6 @@ public partial class Wall
     /// <summary>Share of the marker below which it counts as gone.</summary>
     const float MARK_GONE = 0.001f;
 
-    /// <summary>Pixels by which the marker of an empty site stands in the snow.</summary>
-    const float SNOWED_IN = 4;
-
     /// <summary>Seconds in which the antenna's foot follows the wall's top.</summary>
     const float FOOT_SMOOTH = 0.12f;
 
@@ -20,9 +17,6 @@ public partial class Wall
 
     /// <summary>How far the marker is out of the ground, 0 to 1, and how many pixels of it are still in the ground.</summary>
     float mark, markDrop;
-
-    /// <summary>Height at which snow carries the marker of an empty site. It may be deeper than the marker is tall.</summary>
-    float markSnow;
 
     /// <summary>Height in pixels and speed of the antenna's foot, which follows the wall's top smoothly.</summary>
     float footY, footV;
@@ -35,9 +29,6 @@ public partial class Wall
     bool solidLook;
 
     bool Shown => IsActive || mark > MARK_GONE;
-
-    /// <summary>World point to which the marker's lights are fixed: its foot, also while that is in the ground.</summary>
-    Vector2 MarkFoot => Pos + new Vector2(0, markSnow - markDrop);
 
     /// <summary>The picture of an empty place or a ruin.</summary>
     Sprite MarkFrame
@@ -157,7 +148,7 @@ public partial class Wall
 
     void ApplyMark()
     {
-        markDrop = markSnow = 0;
+        markDrop = 0;
         if (!Spr.Lives()) return;
         if (Level < 1 && !Pending)
         {
@@ -166,8 +157,7 @@ public partial class Wall
             markDrop = (1 - Ease.Smooth(mark)) * high;
             int gone = Math.Clamp(Maths.CeilInt(markDrop - 0.001f), 0, high);
             Spr.Sprite = gone == 0 ? picture : Top(picture, gone);
-            if (!Ruined) markSnow = Maths.Round(Math.Max(0, SnowCore.Depth(X) - SNOWED_IN));
-            Spr.Object.LocalPosition = new(0, gone - markDrop + markSnow);
+            Spr.Object.LocalPosition = new(0, gone - markDrop);
         }
         else Spr.Object.LocalPosition = default;
     }
