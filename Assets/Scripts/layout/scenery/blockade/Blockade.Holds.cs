@@ -45,12 +45,14 @@ public sealed partial class Blockade
         return null;
     }
 
+    /// <summary>Returns the place nearest to x that a walker can reach between the standing piles.</summary>
     public static float HoldHero(float x)
     {
         foreach (var pile in All) x = pile.Hold(x, pile.HeroStop);
         return x;
     }
 
+    /// <summary>Like HoldHero, but for a robot, which stops in front of a pile and doesn't sink in.</summary>
     public static float HoldUnit(float x)
     {
         foreach (var pile in All) x = pile.Hold(x, pile.Inner - pile.Side * UNIT_HALF);

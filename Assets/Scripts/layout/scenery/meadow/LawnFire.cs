@@ -56,7 +56,7 @@ public sealed partial class LawnFire
 
     static float Along(float x, float w) => x + w * (SharedRandom.Value - 0.5f);
 
-    /// <summary>Returns how many are born in this frame. It is random, and on average there are "rate" a second.</summary>
+    /// <summary>Returns the number of particles to add in this frame: a random one, and on average "rate" per second.</summary>
     static int Births(float rate, float dt)
     {
         int whole = Maths.FloorInt(rate * dt);
