@@ -270,4 +270,28 @@ public class TwoViewsTests
         Assert.All(seen, part => Assert.Equal(part.Own, part.Order > DARK));
         Assert.Equal(network ? 3 : 6, seen.Select(static part => (part.Own, part.Part)).Distinct().Count());
     }
+
+    /// <summary>It bursts high above him, and so above the edge of his half.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void ADistressFlareFloodsItsOwnersHalfWithRed(int seat)
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        Seat.Second.Hero.X = window.World.hero.X + 3000;
+        window.Party.Seconds(4);
+        var before = Redness(window);
+        var flare = SosFlare.Launch(Seat.All[seat].Hero.Pos, seat, Entity.ORDER_SHOT);
+        window.Party.Until(() => flare.EdgeNow > 0.9f, 10);
+        var now = Redness(window);
+        Assert.True(seat == 0 ? now.First > before.First + 5 : now.Second > before.Second + 5, $"{before} became {now}.");
+    }
+
+    /// <summary>How much redder than green each player's half is on average; the first has the upper one.</summary>
+    static (double First, double Second) Redness(WindowParty window)
+    {
+        var pixels = window.Take().Pixels;
+        int half = pixels.Length / 2;
+        return (pixels.Skip(half).Average(pixel => pixel.R - pixel.G), pixels.Take(half).Average(pixel => pixel.R - pixel.G));
+    }
 }

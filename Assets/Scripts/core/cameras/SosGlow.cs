@@ -155,7 +155,9 @@ public sealed class SosGlow(SceneObject parent, World.CamView[] views, ScreenCut
         var burst = camera.ToScreen(flare.BurstAt);
         fill.Box.Size = 2 * Display.Size;
         fill.Box.Angle = 0;
-        fill.Box.Position = new(Math.Clamp(burst.X, 0, Display.Width), Math.Clamp(burst.Y, 0, Display.Height));
+        // Above the lower half of a screen begins the other player's picture.
+        float lowest = Math.Max(inside.Y, 0) * Display.Height / 2, highest = (2 + Math.Min(inside.Y, 0)) * Display.Height / 2;
+        fill.Box.Position = new(Math.Clamp(burst.X, 0, Display.Width), Math.Clamp(burst.Y, lowest, highest));
     }
 
     void BuildSosGlow()
