@@ -50,6 +50,23 @@ public class OutpostTripTests
         Assert.DoesNotContain(Shown(hero), layer => layer.Material?.ShaderName.Contains("Glitch") == true);
     }
 
+    /// <summary>There grow reeds and lilies in front of the water, and a bank lies behind them.</summary>
+    [Fact]
+    public void NothingShinesThroughATravellersMurkOnTheIslands()
+    {
+        using var party = Paid("--biome=islands");
+        IEnumerable<string> InFront() => Scenes.All<SpriteRenderer>()
+            .Where(picture => picture.Enabled && picture.SortingLayer == HeatHaze.FRONT).Select(picture => picture.Object.Name);
+        Enter(party);
+        Await(party, Step.Merge);
+        Assert.NotEmpty(InFront());
+        Await(party, Step.Under);
+        party.Seconds(0.5f);
+        Assert.Empty(InFront());
+        Await(party, Step.Rise);
+        party.Until(() => InFront().Any(), 10);
+    }
+
     [Fact]
     public void TheClotUnderTheGroundKeepsItsTailInAPause()
     {

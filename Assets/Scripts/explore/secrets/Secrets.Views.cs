@@ -18,12 +18,12 @@ public static partial class Secrets
     public static int StreetFront(out bool hidden) =>
         LayerWithout(SeatEnter(0) > 0, Seat.Two && SeatEnter(1) > 0, out hidden);
 
-    /// <summary>Like StreetFront, but for what would also lie over the factory's screen.</summary>
-    public static int ScreenFront(out bool hidden)
-    {
-        bool Away(int seat) => SeatEnter(seat) > 0 || AssemblyScreen.ViewDim(seat) > 0;
-        return LayerWithout(Away(0), Seat.Two && Away(1), out hidden);
-    }
+    /// <summary>Like StreetFront, but for what would also lie over the factory's screen or the murk below portals.</summary>
+    public static int ScreenFront(out bool hidden) => LayerWithout(Covered(0), Seat.Two && Covered(1), out hidden);
+
+    /// <summary>Whether a room, the factory's screen or the murk below portals lies over the street in a seat's view.</summary>
+    public static bool Covered(int seat) =>
+        SeatEnter(seat) > 0 || AssemblyScreen.ViewDim(seat) > 0 || OutpostTrip.InMurk(seat);
 
     /// <summary>Returns the layer of the one view that sees the street, or that of all views.</summary>
     static int LayerWithout(bool first, bool second, out bool hidden)

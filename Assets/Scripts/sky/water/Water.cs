@@ -150,14 +150,14 @@ public sealed partial class Water : Component
 
     /// <summary>
     /// Adapts the water to a view. It lies in front of the factory's screen, so that view goes without it. It also lies in front
-    /// of the film that darkens the street around a secret room, so it must darken by itself.
+    /// of the film that darkens the street around a secret room, so it must darken by itself. The murk below portals hides it.
     /// </summary>
     void OnView(int view)
     {
         if (!mat.Lives()) return;
         bool inScreen = AssemblyScreen.ViewDim(view) > 0;
         sr.Enabled = mist.Enabled = !inScreen;
-        LiftRidge(!inScreen && (shown || Black(Secrets.ViewDim(0)) <= RIDGE_LOST));
+        LiftRidge(!inScreen && !OutpostTrip.InMurk(view) && (shown || Black(Secrets.ViewDim(0)) <= RIDGE_LOST));
         float dim = view <= 1 ? Secrets.ViewDim(view) : 0;
         mat.Values.Set(ViewSkyId, World.I.Alive()?.SkyOffYOf(view) ?? 0);
         mat.Values.Set(FilmId, (1 - dim) * (1 - dim));
