@@ -19,8 +19,8 @@ public static class ViewFlash
     {
         if (color.A <= FAINTEST || painter == null) return;
         cover = (painter, color, order, at);
-        World.EachView(static (_, view) =>
-            Cover(cover.Painter, view, cover.Color.WithAlpha(cover.Color.A * Seen(view, cover.At)), cover.Order));
+        World.EachView(static (seat, view) =>
+            Cover(cover.Painter, seat, view, cover.Color.WithAlpha(cover.Color.A * Seen(view, cover.At)), cover.Order));
     }
 
     /// <summary>Returns 1 for a place in the view, and less beyond its edges, down to 0 half a view away from them.</summary>
@@ -30,11 +30,13 @@ public static class ViewFlash
         return 1 - Ease.Smooth(Math.Max(off.X, off.Y) - 1);
     }
 
-    /// <summary>Covers one view for this frame.</summary>
-    public static void Cover(Painter painter, Camera view, Color color, int order)
+    /// <summary>Covers a seat's view for this frame, but not what hides the street from it.</summary>
+    public static void Cover(Painter painter, int seat, Camera view, Color color, int order)
     {
         if (color.A <= FAINTEST) return;
         var half = new Vector2(view.HalfWidth + MARGIN, view.HalfHeight + MARGIN);
-        painter.Rect(view.Object.Position - half, 2 * half, color, order, unlit: true);
+        var corner = view.Object.Position - half;
+        if (Secrets.Covered(seat)) painter.Rect(corner, 2 * half, color, order, unlit: true);
+        else painter.Cover(corner, 2 * half, color, order);
     }
 }

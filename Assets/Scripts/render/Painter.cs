@@ -40,6 +40,9 @@ public sealed partial class Painter
     [Party] public static float RaisedBy { get; private set; }
 
     readonly List<SpriteRenderer> pool = [];
+
+    /// <summary>Renderers that lie in front of water and hot air in this frame.</summary>
+    readonly List<SpriteRenderer> covers = [];
     readonly SceneObject root;
     readonly Material material;
 
@@ -112,6 +115,8 @@ public sealed partial class Painter
         Drawn = used;
         Culled = culled;
         used = culled = 0;
+        foreach (var cover in covers) cover.SortingLayer = HeatHaze.WORLD;
+        covers.Clear();
         Refocus();
     }
 
@@ -142,6 +147,15 @@ public sealed partial class Painter
         var end = pos + size;
         if (Unseen(Math.Min(pos.X, end.X), Math.Min(pos.Y, end.Y), Math.Max(pos.X, end.X), Math.Max(pos.Y, end.Y))) return;
         Place(Next(rectSprite, order, unlit), color, pos, 0, size);
+    }
+
+    /// <summary>Draws a rectangle that hides water and hot air, too, which lie in front of all other shapes.</summary>
+    public void Cover(Vector2 pos, Vector2 size, Color color, int order)
+    {
+        var cover = Next(rectSprite, order, unlit: true);
+        cover.SortingLayer = HeatHaze.FRONT;
+        covers.Add(cover);
+        Place(cover, color, pos, 0, size);
     }
 
     public void Line(Vector2 a, Vector2 b, float width, Color color, int order, bool unlit = false) =>

@@ -79,6 +79,15 @@ public class TwoViewsTests
         Assert.Equal((true, false), White(window));
     }
 
+    [Fact]
+    public void ATitansBlastWhitensTheSeaToo()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--titan", "--biome=islands"]);
+        TitanField.I.Hit(TitanField.I.Hp);
+        window.Party.Until(() => !TitanField.I.Lives(), 10);
+        Assert.Equal((true, true), White(window));
+    }
+
     /// <summary>The second player has the lower half of the screen, and the street to the right of the hall at its edge.</summary>
     [Fact]
     public void TheStreetIsDarkForBothPlayersAtTheEndsOfTheLongestHall()

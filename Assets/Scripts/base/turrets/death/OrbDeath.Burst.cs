@@ -76,7 +76,7 @@ public partial class OrbDeath
         var middle = view.Object.Position;
         float half = view.HalfWidth, left = 1 - SinceBurst / BLINK_TIME;
         float strength = left * left * BLINK * (1 - Ease.Smooth((Math.Abs(mid.X - middle.X) - 0.85f * half) / (0.4f * half)));
-        ViewFlash.Cover(P, view, BLINK_COL.WithAlpha(strength), BLINK_ORDER);
+        ViewFlash.Cover(P, seat, view, BLINK_COL.WithAlpha(strength), BLINK_ORDER);
     }
 
     void Smoke(float thick, float dt)
