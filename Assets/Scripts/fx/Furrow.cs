@@ -14,6 +14,9 @@ public sealed class Furrow : Component
     /// <summary>Sorting order above the cut through the ground, which covers everything that is drawn earlier.</summary>
     const int ORDER = Entity.ORDER_UNDERGROUND;
 
+    /// <summary>Pixels of snow from which on the ground isn't scratched.</summary>
+    const float SNOW = 1;
+
     /// <summary>Minimum seconds for which scratches stay, whatever the designer sets.</summary>
     const float LEAST_LIFE = 0.05f;
 
@@ -28,12 +31,13 @@ public sealed class Furrow : Component
     /// <summary>Seconds until faded columns are forgotten.</summary>
     float sweep;
 
-    /// <summary>Scratches the ground between two x.</summary>
+    /// <summary>Scratches the ground between two x, but not below snow: whatever is dragged there slides on that.</summary>
     public static void Scrape(float from, float to)
     {
         if (!World.I.Lives()) return;
         if (!inst.Lives()) inst = new SceneObject("Furrow", World.I.Object).Add<Furrow>();
-        for (int x = Maths.FloorInt(Math.Min(from, to)); x < Math.Max(from, to); x++) inst.born[x] = Fx.Now;
+        for (int x = Maths.FloorInt(Math.Min(from, to)); x < Math.Max(from, to); x++)
+            if (SnowCore.Depth(x) < SNOW) inst.born[x] = Fx.Now;
     }
 
     /// <summary>Step of darkness of a column that is age seconds old; 0 when it has faded.</summary>

@@ -104,6 +104,20 @@ public class SnowTests
         Assert.Equal(3, waded.Count);
     }
 
+    /// <summary>A broken walker drags itself home.</summary>
+    [Theory]
+    [InlineData("wastes", true)]
+    [InlineData("winter", false)]
+    public void WhateverIsDraggedOverSnowLeavesNoScratchesUnderIt(string biome, bool scratches)
+    {
+        using var party = new Party("--seed=5", "--peace", "--biome=" + biome);
+        party.Frames(2);
+        Furrow.Scrape(party.World.hero.X + 60, party.World.hero.X + 100);
+        party.Frames(2);
+        Assert.Equal(scratches, Scenes.All<SpriteRenderer>().Any(line => line.IsOn() && line.Object.Name == "prim" &&
+            line.Order == Entity.ORDER_UNDERGROUND && line.Object.Position.Y == -1));
+    }
+
     [Fact]
     public void NoneLiesOverTheTitansOpenShaft()
     {
