@@ -157,7 +157,7 @@ public partial class World
     void Stand(float x)
     {
         float dt = Time.RealDelta;
-        // Smoothing times: a move is nearly done after three of them.
+        // Smoothing times: a move is nearly done after three of them, so a change of machines or targets takes about SwapTime.
         float time = ViewScreen || HandCam ? CenterSmooth / 1.5f : CenterSmooth;
         if (V.settleT < SwapTime && !ViewScreen)
         {
