@@ -74,7 +74,7 @@ public partial class Rain
     {
         if (splashFrames.Length == 0) return;
         bool onWater = at.Y < 0, hidden = false;
-        int layer = onWater ? Secrets.StreetFront(out hidden) : 0;
+        int layer = onWater ? Secrets.ScreenFront(out hidden) : 0;
         if (hidden) return;
 
         ref var crown = ref crowns[splashNext];
