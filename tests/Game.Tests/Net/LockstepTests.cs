@@ -183,6 +183,18 @@ public class LockstepTests
         Assert.Equal((true, true), (PlatformVisit.SeatOn(0), PlatformVisit.SeatOn(1)));
     }
 
+    /// <summary>The party was last saved with the friend in the titan, in the biome that its host leaves now.</summary>
+    [Fact]
+    public void AFriendWhoIsStillExpectedComesOutOfTheBaseToWhichHisHostHasFlown()
+    {
+        using var wire = new Wire(hosts: true, keys: "--peace");
+        World.I.ResumeSecond(new() { seated = true, titan = true, hero = new() { x = World.I.HomeX + 2000, energy = 3 } });
+        var next = new SaveData();
+        World.Carry(World.I.Capture(), next);
+        var friend = next.secondSeat;
+        Assert.Equal((Phase.Solo, false, false, 3), (Stage, friend.seated, friend.titan, friend.baseGrams));
+    }
+
     /// <summary>The photo that covers the flight, which only a window has, also remembers who flew.</summary>
     [Fact]
     public void AGuestWhoLeavesOnAFlightLeavesNoEmptySeatInTheNextWorld()

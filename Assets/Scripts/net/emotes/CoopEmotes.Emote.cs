@@ -17,7 +17,7 @@ public sealed partial class CoopEmotes
     /// <summary>How far inside the edge an emote stays, and how far outside it the emote jumps in.</summary>
     const float EDGE_MARGIN = 20, JUMP_FROM = 28;
 
-    /// <summary>Height of a frame of steam, and of its middle above the icon's.</summary>
+    /// <summary>STEAM_H: height of a picture of steam. STEAM_ABOVE: distance from the icon's middle up to the steam's.</summary>
     const float STEAM_H = 32, STEAM_ABOVE = 5;
 
     /// <summary>Rise of an icon that dissolves without steam, because the sheet is missing.</summary>

@@ -19,8 +19,8 @@ public static partial class Lockstep
     const float INVITE_WAIT = 120;
 
     /// <summary>
-    /// Milliseconds for which a waiting frame rests without a screen. Nothing else paces such frames, and they would flood the
-    /// link.
+    /// Milliseconds that a waiting frame sleeps in a run without a window. Nothing else slows such frames down, and each of them
+    /// sends messages.
     /// </summary>
     const int BATCH_REST_MS = 5;
 

@@ -5,6 +5,7 @@ namespace Tarnwel;
 
 // What the two sides say to each other. A message is one datagram that begins with its letter; numbers are little-endian.
 // Any of them may be lost, come twice or come late: what matters is repeated, and a second copy changes nothing.
+// The bare numbers are lengths and places in a message, in bytes.
 public static partial class Lockstep
 {
     /// <summary>

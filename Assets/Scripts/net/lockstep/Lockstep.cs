@@ -63,8 +63,9 @@ public static partial class Lockstep
     [Lasting(Because.LINK)] static float rtt = -1;
 
     /// <summary>
-    /// The frame of the flight cover's small screen on each side when its world was built; −1 without a cover. Ours is kept: by
-    /// the time it is told again, it may have gone on, and the two would come down a tick apart.
+    /// Frame of the small screen on the flight's cover when this machine had built its world, and when the other one had; −1
+    /// without a flight. Both go on from the later frame. Messages that repeat ours must not tell how far the screen is by then,
+    /// or the two would land a tick apart.
     /// </summary>
     [Lasting(Because.LINK)] static float flightAt = -1, peerFlightAt = -1;
 
@@ -77,7 +78,7 @@ public static partial class Lockstep
     /// </summary>
     static int WorldId => epoch | flights << 16;
 
-    /// <summary>The other side's frame of that screen; −1 without one.</summary>
+    /// <summary>Frame of the small screen on the other machine's flight cover when its world was built; −1 without one.</summary>
     public static float PeerFlightAt => peerFlightAt;
 
     /// <summary>Whether both sides step together.</summary>

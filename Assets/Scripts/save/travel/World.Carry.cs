@@ -22,7 +22,8 @@ public sealed partial class World
     {
         (to.stamp, to.debugLaunch, to.hero) = (from.stamp, from.debugLaunch, from.hero);
         var second = from.secondSeat ?? new();
-        to.secondSeat = Lockstep.On ? second : second.Parked();
+        // A friend at another machine flies along as he is. One who is still expected will come out of the next base.
+        to.secondSeat = NetSolo ? second : second.Parked();
 
         // Each biome gives its own kind of walker.
         to.hero.kind = to.secondSeat.hero.kind = null;
