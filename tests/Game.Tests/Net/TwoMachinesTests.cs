@@ -11,24 +11,32 @@ public class TwoMachinesTests
 {
     const int TICKS = 3600, LOOK_EVERY = 15, WHIM_LASTS = 40;
 
-    /// <summary>Up there each camera hangs over another place of the base, which has to fight alone.</summary>
+    /// <summary>
+    /// The guest's machine shows another part of the world, and twisters that throw everybody up all the time. Over two players in
+    /// orbit each camera hangs over another place of the base, which has to fight alone.
+    /// </summary>
     [Theory]
-    [InlineData("--crew --hurricane --night --day=8")]
-    [InlineData("--crew --walls --turret --night --day=6")]
-    public void BelowTwoPlayersInOrbitTheSameHappensOnBothMachines(string keys)
+    [InlineData("--crew --hurricane --night --day=8", true)]
+    [InlineData("--crew --walls --turret --night --day=6", true)]
+    [InlineData("--crew --walls --free --hurricane --night --day=8", false)]
+    public void TheSameHappensOnBothMachines(string keys, bool inOrbit)
     {
-        var (host, guest) = (Play(seat: 0, keys), Play(seat: 1, keys));
+        var (host, guest) = (Play(seat: 0, keys, inOrbit), Play(seat: 1, keys, inOrbit));
         for (int i = 0; i < host.Count; i++) Assert.Equal(host[i], guest[i]);
     }
 
     /// <summary>Returns how the world looks four times a second.</summary>
-    static List<string> Play(int seat, string keys)
+    static List<string> Play(int seat, string keys, bool inOrbit)
     {
         using var party = new Party(["--seed=5", "--coop", .. keys.Split(' ')]);
         party.Until(() => Seat.Two && party.World.Opened, 5);
         (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (true, true, seat);
-        RocketDock.I.TakeAboard(seat: 1);
-        RocketFlight.Platform();
+        if (seat == 1) GameConfig.I.game.viewScale /= 2;
+        if (inOrbit)
+        {
+            RocketDock.I.TakeAboard(seat: 1);
+            RocketFlight.Platform();
+        }
 
         var seen = new List<string>();
         var whim = new Random(5);
@@ -40,11 +48,12 @@ public class TwoMachinesTests
             GameInput.First.Feed(input[0]);
             GameInput.Second.Feed(input[1]);
             GameInput.Feeding = true;
+            if (seat == 1) TwisterToss.Sweep(0, half: float.MaxValue);
             party.Frames();
             if (tick % (3 + 4 * seat) == 0) Wait(party);
-            if (tick % LOOK_EVERY == 0) seen.Add(party.Picture());
+            if (tick % LOOK_EVERY == 0) seen.Add($"{World.I.hero.Energy} {Seat.Second.Hero.Energy} {party.Picture()}");
         }
-        Assert.True(World.InOrbit(0) && World.InOrbit(1));
+        Assert.Equal((inOrbit, inOrbit), (World.InOrbit(0), World.InOrbit(1)));
         (Lockstep.On, Lockstep.Pair, Lockstep.LocalSeat) = (false, false, 0);
         return seen;
     }
