@@ -33,6 +33,7 @@ public sealed class SoundtrackTests
         Assert.Contains(Scenes.All<Label>(), line => line.Text.StartsWith($"<size=22>{Track(key).Title}</size>"));
         Assert.Equal(clips.Split(' '), Segments().Select(s => s.name));
 
+        // Two seconds before its end, a track that fades for eight has a quarter of its volume. Then 2.5 seconds are silent.
         Soundtrack.SeekTo(Soundtrack.Length - 15);
         music.Party.Seconds(13 + (float)SEEK_LEAD);
         Assert.Equal(fades ? 0.25f : 1, Speakers.Sounding.Single(s => s.Clip.Streamed).Volume, 0.01f);

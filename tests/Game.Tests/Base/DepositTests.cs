@@ -104,6 +104,7 @@ public class DepositTests
         return PURSE - hero.Energy;
     }
 
+    /// <summary>Returns the seconds for which one miner has to dig.</summary>
     static float Dig(Func<float, bool> dig)
     {
         float t = 0;

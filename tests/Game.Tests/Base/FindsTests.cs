@@ -74,6 +74,7 @@ public sealed class FindsTests
             w.hero.X = cave.X;
             for (; count > 0; count--)
             {
+                // The night ends at 2.
                 w.SkyClock(1.999f);
                 party.Until(() => !w.IsNight, 3);
             }

@@ -279,6 +279,7 @@ public class TreeTests
         Assert.Equal(1, tree.Wither);
         full = tree.Energy;
         garden.Party.Seconds(10);
+        // Quite dry, it no longer makes any energy, and loses a gram in 20 seconds.
         Assert.Equal(full - 0.5f, tree.Energy, 0.02);
     }
 

@@ -171,6 +171,7 @@ public class TurretTests
     {
         using var party = Armed(out var turret);
         var (w, orb) = (party.World, turret.Orb);
+        // It has 40 hit points. When they are gone it is broken, and any other blow makes it burst.
         orb.Hit(30);
         Assert.True(turret.Armed);
         orb.Hit(15);

@@ -4,6 +4,7 @@ namespace Game.Tests.Core;
 
 public class BeamTests
 {
+    /// <summary>Pixels within which the hero's beam finds a mast.</summary>
     const float RANGE = 85;
 
     /// <summary>Things with a mast at these places; which of them the hero's beam would go to.</summary>

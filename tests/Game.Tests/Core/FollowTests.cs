@@ -10,12 +10,12 @@ public class FollowTests
         using var stage = new ViewStage();
         var camera = GameConfig.I.camera;
         stage.Seconds(camera.leadDelay + camera.leadTime + 3, () => stage.First.Walk(speed: 50));
-        Assert.Equal(camera.lookAhead, stage.Away, 0.5);
+        Assert.Equal(camera.lookAhead, stage.Ahead, 0.5);
 
         stage.Seconds(camera.leadDelay, () => stage.First.Walk(speed: -50));
-        Assert.Equal(0, stage.Away, 4.0);
+        Assert.Equal(0, stage.Ahead, 4.0);
         stage.Seconds(camera.leadTime + 3, () => stage.First.Walk(speed: -50));
-        Assert.Equal(-camera.lookAhead, stage.Away, 0.5);
+        Assert.Equal(-camera.lookAhead, stage.Ahead, 0.5);
     }
 
     [Theory]

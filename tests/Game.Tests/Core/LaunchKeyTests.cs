@@ -10,12 +10,12 @@ public class LaunchKeyTests
     [Theory]
     [InlineData("--day=-3",           "Day", 1)]
     [InlineData("--day=5 --day=x",    "Day", 5)]
-    [InlineData("--warlord=siege",    "Day", 12)]
+    [InlineData("--warlord=siege",    "Day", 12)]    // the siege is shown on this sol
     [InlineData("--day=20 --pollen",  "DifficultyIndex", 20)]
     [InlineData("--warlord=bossleft", "ForcedBossSide", -1)]
-    [InlineData("--den",              "denDemo", -1)]
+    [InlineData("--den",              "denDemo", -1)]    // any den
     [InlineData("--den=0",            "denDemo", 1)]
-    [InlineData("--den=7",            "denDemo", 3)]
+    [InlineData("--den=7",            "denDemo", 3)]    // there are three
     [InlineData("--den=x",            "denDemo", -1)]
     [InlineData("--dense",            "denDemo", 0)]
     [InlineData("--dome",             "domeDemoLevel", 4)]
@@ -23,8 +23,8 @@ public class LaunchKeyTests
     [InlineData("--steal",            "stealLevel", 5)]
     [InlineData("--stealside=Слева",  "stealSide", -1)]
     [InlineData("--twinevery=x",      "TwinRun.twinEvery", 0)]
-    [InlineData("--simtime=3",        "simLength", 10f)]
-    [InlineData("--hurtloop=0.1",     "hurtLoop", 0.2f)]
+    [InlineData("--simtime=3",        "simLength", 10f)]    // the shortest
+    [InlineData("--hurtloop=0.1",     "hurtLoop", 0.2f)]    // the shortest
     [InlineData("--at=-2.5",          "atX", -2.5f)]
     [InlineData("--at=shaftready",    "shaftCode", true)]
     [InlineData("--pet=",             "petDemo", "")]

@@ -27,7 +27,8 @@ sealed class ViewStage : IDisposable
         Frames(1);
     }
 
-    public float Away => World.camX - First.X;
+    /// <summary>Pixels from the first walker to the middle of his view; below 0 if that is to his left.</summary>
+    public float Ahead => World.camX - First.X;
 
     public static Walker Add(float x) => new SceneObject("walker") { Position = new(x, 0) }.Add<Walker>();
 

@@ -5,6 +5,7 @@ namespace Game.Tests.Creatures;
 /// <summary>The life that every kind of enemy must be able to lead, from its cave to its death.</summary>
 public class EveryKindTests
 {
+    /// <summary>Where the hero and the creatures' prey stand: in front of the base.</summary>
     const float BASE_EDGE = 700;
 
     /// <summary>Runs a night that doesn't end, and in which nobody else comes.</summary>

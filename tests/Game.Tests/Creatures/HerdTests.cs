@@ -185,6 +185,9 @@ public class HerdTests
         party.Until(() => !beast.InMouth, 25);
     }
 
+    /// <param name="end">
+    /// where the map ends, or where the strait begins that is 200 wide around 900: only the islands have water
+    /// </param>
     [Theory]
     [InlineData("wastes", 7450)]
     [InlineData("islands", 800)]

@@ -194,6 +194,7 @@ public class NightTests
         visitor.PassDoor(room);
         world.CycleT = World.DayLength - 0.01f;
         party.Frames(3);
+        // The night's crowd counts as out already. Others come only after a player who is near their cave.
         world.raidOut = world.schedule.Count;
         party.Seconds(20);
         Assert.Equal((true, true, 0), (world.IsNight, Secrets.HeroInside, world.Enemies.Count));
@@ -213,6 +214,7 @@ public class NightTests
         party.Until(() => Astronaut.Second.IsOut, 10);
         world.CycleT = World.DayLength - 0.01f;
         party.Frames(3);
+        // The night's crowd counts as out already. Others come only after a player who is near their cave.
         world.raidOut = world.schedule.Count;
         party.Seconds(5);
         Assert.Empty(world.Enemies);

@@ -8,7 +8,10 @@ public class FrameWatchTests
 
     double clock;
 
-    /// <summary>Runs frames of some periods each, with a tenth of a period of jitter. Returns their steps in periods.</summary>
+    /// <summary>
+    /// Runs frames of some periods each, with a tenth of a period of jitter. Returns their steps in periods, and 0 for each frame
+    /// that isn't paced.
+    /// </summary>
     double[] Pace(int frames, double periods, double nominal = PERIOD) =>
     [
         .. Enumerable.Range(0, frames).Select(i =>
@@ -21,14 +24,17 @@ public class FrameWatchTests
     [Fact]
     public void SteadyFramesStepByWholePeriodsAndKeepUpWithTheClock()
     {
+        // It first watches sixty frames.
         Assert.All(Pace(60, 1), step => Assert.Equal(0, step));
         var steps = Pace(1000, 1.005);
         Assert.All(steps, step => Assert.InRange(step, 0.9799, 1.0201));
         Assert.Equal(1005, steps.Sum(), 0.5);
         Assert.Equal(2, Pace(1, 2)[0], 0.021);
+        // A hitch of more than six periods isn't made up for.
         Assert.Equal(1, Pace(1, 9)[0], 0.0001);
         Assert.Equal(1, FramePace.Switches);
 
+        // Frames that last longer than a period aren't paced, nor are those of a screen whose period nobody knows.
         Assert.Equal(0, Pace(30, 1.5)[^1]);
         Assert.NotEqual(0, Pace(300, 1)[^1]);
         Assert.Equal(0, Pace(1, 1, nominal: 0)[0]);

@@ -33,6 +33,7 @@ public class LongRunTests
         Assert.Equal(
             [("База, день", 16, 0), ("Ночь, бой", 18, 0), ("Босс", 40, 0), ("Кооп", 15, 1)],
             stages.Select(s => (s.title, (int)s.seconds, (int)s.coop)));
+        // Frames of a quarter of a second are all freezes, of which the twelve longest are described.
         Assert.All(stages, s => Assert.Equal((4, s.frames, 12), (s.fps, s.freezes, s.spikes.Count)));
         Assert.All(stages, s => Assert.True(s.parts[FrameProf.ROBOTS].ms > 0 && s.steps.Count > 0 && s.updaters > 0));
         Assert.True(stages[1].enemies > stages[0].enemies + 10 && stages[1].robots > stages[0].robots + 10);
@@ -55,6 +56,9 @@ public class LongRunTests
         Assert.Equal((median, p95, 1000 / slowest), (stage.p50Ms, stage.p95Ms, stage.fpsLow1));
     }
 
+    /// <summary>
+    /// The shortest run takes a minute, which has 600 frames here. All things are counted at its start, halfway and at its end.
+    /// </summary>
     [Fact]
     public void ASoakPatrolsAndNamesWhatLeaks()
     {
@@ -71,6 +75,7 @@ public class LongRunTests
         }, 11);
         Assert.True(farthest > 50);
         Assert.Equal(3, party.Said.Count(line => line.StartsWith("soak t=")));
+        // One leak a frame: some 590 since the first count.
         Assert.Contains(party.Said, line => line.StartsWith("soak итог рост имён: ") && line.Contains("leak +59"));
         Assert.Contains(party.Said, line => line.StartsWith("soak итог рост типов: ") && line.Contains("SpriteMask +"));
     }

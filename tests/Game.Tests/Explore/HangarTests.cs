@@ -81,6 +81,7 @@ public class HangarTests
         using (var v = new Explorer("--biome=desert", "--walker=spider", Explorer.SaveKey))
         {
             v.PassDoor(Hangar.Guests);
+            // He gets out only within 16 pixels of the bay's middle.
             v.Stand(Hangar.SlotX(WalkerKind.Spider) + 20);
             v.Press(Command.Up);
             Assert.Null(AstroEscape.I);

@@ -72,6 +72,7 @@ public class PetHallTests
         Buy(AURORA);
         PetHall.Deliver("doctor");
         PetHall.Pay(DOCTOR, seat: 0);
+        // The doctor lacks three planks. Three more are to leave the aurora for the bank, but it has only two.
         Assert.Equal(3, PetHall.Swap(AURORA, DOCTOR, seat: 0, extra: 3));
         Assert.Equal((0, 4, DOCTOR), (PetHall.Paid(AURORA), PetHall.Paid(DOCTOR), PetHall.OwnedBy(0, except: -1)));
     }

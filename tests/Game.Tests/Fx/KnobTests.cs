@@ -3,6 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Fx;
 
+/// <summary>In the code a puff has 5 motes and lives 0.55 seconds.</summary>
 public sealed class KnobTests : IDisposable
 {
     readonly ConfigFolder folder = new();

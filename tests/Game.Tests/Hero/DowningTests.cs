@@ -64,6 +64,7 @@ public sealed class DowningTests : IDisposable
         float home = World.HomeX, side = MathF.Sign(from);
         TwisterToss.Sweep(Hero.X, half: 1);
         Fall(home + from);
+        // The blast throws it 200 pixels, but not past the gate.
         float left = Math.Abs(Hero.X - home);
         Assert.Equal(Math.Abs(from) - Math.Clamp(Math.Abs(from) - Hq.HALF_W / 2, 0, 200), left, 6f);
         Until(Life.Docking, 20, -side);
@@ -127,6 +128,7 @@ public sealed class DowningTests : IDisposable
         for (int left = 2; left >= 0; left--)
         {
             Fall(World.HomeX + 700);
+            // A wreck that has just begun to crawl is safe for a moment.
             Hero.HitByEnemy(1);
             Assert.Equal(Life.Crawling, Hero.Status);
             drive.For(0.3f);

@@ -57,6 +57,7 @@ public class LauncherTests
         Assert.Equal("--at=$HOME*,--night,--freezes,", File.ReadAllText(heard));
     }
 
+    /// <summary>The popup's third row is the seed, the fourth the biome. The equals key adds a row to the combination.</summary>
     [Fact]
     public void RowsAreCombinedRunAndRemembered()
     {

@@ -8,6 +8,7 @@ public class BlockadeTests
     static Color32[] Shown(Blockade pile) => Tex.Sheet(pile.Object.Find("sprite").Get<SpriteRenderer>().Sprite.Texture);
     static int Mass(Blockade pile) => Shown(pile).Count(px => px.A > 0);
 
+    /// <summary>A hero stops 12 pixels from the pile's face, a robot 14.</summary>
     [Theory]
     [InlineData(-1, 480, 512, 514)]
     [InlineData(-1, 520, 520, 520)]

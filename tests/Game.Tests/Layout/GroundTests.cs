@@ -4,8 +4,10 @@ namespace Game.Tests.Layout;
 
 public class GroundTests
 {
+    /// <summary>Hours of the sky's clock: it counts from 0 to 1 by day, and from 1 to 2 by night.</summary>
     const float NOON = 0.5f, MIDNIGHT = 1.5f;
 
+    /// <summary>The biome's number.</summary>
     const int DESERT = 2;
 
     /// <summary>A biome whose sheets nobody has painted, for as long as the test runs.</summary>

@@ -4,6 +4,9 @@ namespace Game.Tests.Layout;
 
 public class MapEdgeTests
 {
+    /// <param name="boss">The side of its den, 0 if none is given.</param>
+    /// <param name="seeLeft">How many pixels the camera may look past the map's end, likewise on the right.</param>
+    /// <param name="inLeft">How many pixels the end's picture reaches into the map, likewise on the right.</param>
     [Theory]
     [InlineData("wastes",    1,  "crags",     "rift",  180, 330, 90,  127)]
     [InlineData("wastes",    -1, "rift",      "rocks", 330, 180, 127, 90)]

@@ -96,6 +96,7 @@ public class TitanFightTests
         Assert.Equal((0, true, 1000), (fx.Flying, Titan.Rig.FireCannon(foe.X), foe.Hp));
     }
 
+    /// <summary>It lasts five seconds, and fills up in as many.</summary>
     [Fact]
     public void ABoostThatHasRunDryMustFillUpFirst()
     {

@@ -12,6 +12,7 @@ namespace Game.Tests.Net;
 /// One side of a game for two, whose other side the test plays message by message; <see cref="Wire"/> says what their letters
 /// mean. A message of input has the letter I, the seat, the world's number, the last tick that was heard, the first tick that is
 /// told, their number, and six bytes for each: commands held, pressed, and pressed firmly, the axis, the boost, and a setting.
+/// A command is a bit: 1 stands for left, 2 for right, 4 for up, 8 for down, 16 for the action.
 /// </summary>
 public class LockstepTests
 {
@@ -148,6 +149,7 @@ public class LockstepTests
         Assert.True(hero.Lying && Seat.Two);
 
         if (refused) Directory.CreateDirectory(file + ".tmp");
+        // The menu's last row ends the game.
         foreach (var key in new[] { K.Escape, K.Down, K.Down, K.Down, K.Down, K.Down, K.Enter })
         {
             wire.Keyboard.Queue(key);
@@ -318,7 +320,6 @@ public class LockstepTests
         Assert.Equal((-1, 1), (GameInput.First.Axis(), GameInput.Second.Axis()));
     }
 
-    /// <summary>A short wait is too common to be heard.</summary>
     [Fact]
     public void KeysThatArePressedOverThePastPartiesMoveNoWalker()
     {
@@ -330,6 +331,7 @@ public class LockstepTests
         Assert.Equal(Bytes('I', (byte)1, 1, 4, 5, (byte)1, new byte[6]), wire.Take('I').Single());
     }
 
+    /// <summary>Short waits are so common that its sounds go on for a moment.</summary>
     [Fact]
     public void AWorldThatWaitsForAPartnerFallsSilent()
     {

@@ -168,6 +168,9 @@ public class MatchTests
         Assert.Equal((2, 2), (match.Tally.difficulty, match.Tally.transfers));
     }
 
+    /// <summary>
+    /// The worlds are compared at every 60th tick. The party is transferred once at the start, and once more to mend the guest's.
+    /// </summary>
     [Fact]
     public void ABrokenWorldIsNamedAndMended()
     {

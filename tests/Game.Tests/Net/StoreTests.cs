@@ -172,11 +172,13 @@ public class StoreTests
         SaveGame.SetContinue(2, "old");
         using var desk = new MenuDesk("--save=" + Path.Combine(Folders.Persistent, "own.json"));
         desk.Open();
+        // Through the page for two players to the invitation.
         desk.Press(Key.Down, Key.Down, Key.Enter, Key.Enter, Key.Down, Key.Enter, Key.Enter);
         Assert.Equal((true, NetSign.Mode.Waiting), (Lockstep.On, NetSign.Showing));
 
         desk.Press(Key.Escape);
         desk.Open();
+        // The second slot on the page of saves.
         desk.Press(Key.Down, Key.Enter, Key.Right, Key.Enter, Key.Enter);
         Assert.True(ReleaseMenu.ChangesParty);
         Assert.Equal((false, NetSign.Mode.Off), (Lockstep.On, NetSign.Showing));

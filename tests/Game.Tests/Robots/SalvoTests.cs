@@ -39,6 +39,7 @@ public class SalvoTests
         return heap;
     }
 
+    /// <summary>A salvo has 1 to 12 darts, whatever the settings say.</summary>
     [Theory]
     [InlineData(0, 1)]
     [InlineData(7, 7)]

@@ -66,6 +66,7 @@ public class WreckTests
     }
 
     /// <summary>Only hovering robots get beyond the shore, and no beam reaches a wreck there.</summary>
+    /// <param name="bank">27 pixels from the water.</param>
     [Theory]
     [InlineData(Robot.Role.Miner,  2000,  2300,  2150,  1973)]
     [InlineData(Robot.Role.Miner,  2000,  2300,  2500,  1973)]

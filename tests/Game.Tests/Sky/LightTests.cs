@@ -4,6 +4,9 @@ namespace Game.Tests.Sky;
 
 public class LightTests
 {
+    /// <summary>Hours of the sky's clock: it counts from 0 to 1 by day, and from 1 to 2 by night.</summary>
+    const float NOON = 0.5f, MIDNIGHT = 1.5f;
+
     /// <summary>What is left of white light in each weather, and in space.</summary>
     [Theory]
     [InlineData("cloud",            0.65f, 0.65f, 0.65f)]
@@ -32,7 +35,7 @@ public class LightTests
     public void PlacesAreDarkAsLongAsTheyStand()
     {
         using var party = new Party("--seed=5");
-        party.World.SkyClock(0.5f);
+        party.World.SkyClock(NOON);
         party.Frames(2);
         Assert.InRange(LightCore.Darkness, 0, 0.001f);
 
@@ -56,7 +59,7 @@ public class LightTests
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         var world = party.World;
-        world.SkyClock(0.5f);
+        world.SkyClock(NOON);
         Seat.Second.Hero.X = world.hero.X + 3000;
         float wood = Seat.Second.Hero.X, half = 2 * GameConfig.I.light.gloomRamp;
         Gloom.Add(world, () => new(wood - half, wood + half, gloom));
@@ -78,7 +81,7 @@ public class LightTests
     {
         using var party = new Party("--seed=5", "--peace", "--coop", "--net-guestview");
         var world = party.World;
-        world.SkyClock(0.5f);
+        world.SkyClock(NOON);
         float wood = Seat.Second.Hero.X = world.hero.X + 3000, half = 2 * GameConfig.I.light.gloomRamp;
         Gloom.Add(world, () => new(wood - half, wood + half, 1));
         world.ReleaseOxygen(world.hero.X, show: true);
@@ -95,7 +98,7 @@ public class LightTests
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
         var world = party.World;
-        world.SkyClock(0.5f);
+        world.SkyClock(NOON);
         float open = Seat.Second.Hero.X, wood = world.hero.X = open + 3000, half = 2 * GameConfig.I.light.gloomRamp;
         Gloom.Add(world, () => new(wood - half, wood + half, 1));
         var (inWood, inOpen) = (Lamp(wood), Lamp(open));
@@ -120,10 +123,10 @@ public class LightTests
         var mast = LightCore.Mast(thing);
         mast.Aim(default, length: 20, open: 0);
 
-        At(0.5f);
+        At(NOON);
         Assert.False(beam.Enabled);
         Assert.Equal(2 * cfg.lampDay * cfg.floodPower, flood.Intensity, 0.001);
-        At(1.5f);
+        At(MIDNIGHT);
         Assert.Equal((cfg.beamPower, 2 * cfg.floodPower), (beam.Intensity, flood.Intensity));
         Assert.False(thing.GetAll<Light2D>().Single(light => light.Object.Name == "mast_cone").Enabled);
 
@@ -133,16 +136,16 @@ public class LightTests
         party.Seconds(0.2f);
         Assert.False(beam.Enabled);
 
-        void At(float phase)
+        void At(float hour)
         {
-            party.World.SkyClock(phase);
+            party.World.SkyClock(hour);
             party.Frames(2);
         }
     }
 
     [Theory]
-    [InlineData(1.5f, 0)]
-    [InlineData(0.5f, 1)]
+    [InlineData(MIDNIGHT, 0)]
+    [InlineData(NOON,     1)]
     public void WhoeverStaysInTheDarkKeepsHisHeadlightWhileTheOtherIsInSpace(float hour, float wood)
     {
         using var party = new Party("--seed=5", "--peace", "--coop");
@@ -186,7 +189,7 @@ public class LightTests
     {
         using var party = new Party("--seed=5", "--peace");
         var world = party.World;
-        world.SkyClock(0.5f);
+        world.SkyClock(NOON);
         float wood = world.hero.X = world.Board.X + 3000, half = 2 * GameConfig.I.light.gloomRamp;
         Gloom.Add(world, () => new(wood - half, wood + half, 1));
         party.Frames(2);

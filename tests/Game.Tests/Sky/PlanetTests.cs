@@ -38,7 +38,8 @@ public class PlanetTests
     {
         using var party = new Party("--seed=5");
         var world = party.World;
-        world.SkyClock(1.5f);
+        const float MIDNIGHT = 1.5f;
+        world.SkyClock(MIDNIGHT);
         party.Frames(2);
         Assert.False(world.planetBlood.Enabled);
 

@@ -3,6 +3,7 @@ using Tarnwel;
 
 namespace Game.Tests.Sky;
 
+/// <summary>The hours that these tests set count from 0 to 1 by day, and from 1 to 2 by night.</summary>
 public class SkyTests
 {
     static SpriteRenderer[] Shown(string name) => [.. Scenes.Find(name).GetAll<SpriteRenderer>().Where(sr => sr.Enabled)];

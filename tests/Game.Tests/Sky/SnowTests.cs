@@ -16,6 +16,8 @@ public class SnowTests
 
     static float Mean(Func<float, float> top, float from, float to) =>
         Enumerable.Range((int)from, (int)(to - from)).Average(x => top(x));
+
+    /// <summary>The snow's mean depth between two places, in pixels.</summary>
     static float Snow(float from, float to) => Mean(SnowCore.Depth, from, to);
 
     [Fact]

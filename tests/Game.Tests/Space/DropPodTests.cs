@@ -6,6 +6,10 @@ namespace Game.Tests.Space;
 
 public class DropPodTests
 {
+    /// <summary>
+    /// A pod lands 190 pixels beside the base or the hero, who stands 700 from it; the second player's lands 56 farther on.
+    /// </summary>
+    /// <param name="beside">pixels from the base's place</param>
     [Theory]
     [InlineData(true,  0, 190)]
     [InlineData(true,  1, 246)]

@@ -86,8 +86,9 @@ public class OutpostTripTests
     [Fact]
     public void UnderAWoodTheTravellerSeesItsDark()
     {
+        const float NOON = 0.5f;
         using var party = Paid();
-        party.World.SkyClock(0.5f);
+        party.World.SkyClock(NOON);
         Gloom.Add(party.World, static () => new(-100000, Post.X - 800, 1));
         var player = Enter(party);
         Await(party, Step.Under);

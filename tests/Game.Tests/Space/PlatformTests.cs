@@ -201,6 +201,7 @@ public class PlatformTests
             Assert.False(Achievements.Has("bench_two"));
             who.Use(At(DomeLounge.Dome.BenchX), State.Seated);
         }
+        // The bench's two seats.
         Assert.Equal((true, At(369), At(361)), (Achievements.Has("bench_two"), second.Visit.X, first.Visit.X));
         foreach (var who in (Visitor[])[second, first])
         {
@@ -211,6 +212,7 @@ public class PlatformTests
             who.Lean(-1);
             party.Seconds(10);
         }
+        // At the deck's end whoever comes later stands behind the first.
         Assert.Equal((true, At(37), At(47)), (Achievements.Has("brink"), second.Visit.X, first.Visit.X));
 
         first.BoardPod();

@@ -230,6 +230,7 @@ public class TravelTests
         journey.Ascend();
         party.World.Day = 60;
         journey.To("wastes");
+        // There the next hurricane was counted from sol 30. The 30 sols spent elsewhere bring it no nearer.
         Assert.Equal(60, party.World.weather.Capture().hurricaneFrom);
     }
 
@@ -298,6 +299,8 @@ public class TravelTests
         Assert.Equal("winter", BiomeHolo.Above.Key);
     }
 
+    /// <param name="key">"--flyto" lists the goals of the descents, by key or number; after the last it begins again.</param>
+    /// <param name="biomes">where each descent ends</param>
     [Theory]
     [InlineData("--biomereload",        "wastes wastes")]
     [InlineData("--flyto=winter,1",     "winter wastes winter")]

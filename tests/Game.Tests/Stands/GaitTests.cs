@@ -6,8 +6,12 @@ public class GaitTests
 {
     /// <summary>A strip of 8 frames, which once played at 9 frames per second, however fast its walker was.</summary>
     /// <param name="cap">most frames per second, or 0 for no ceiling</param>
+    /// <param name="stride">pixels that the feet cover in one walk cycle</param>
+    /// <param name="speed">pixels per second</param>
+    /// <param name="capped">whether the ceiling holds for this walker</param>
     /// <param name="honest">frames per second at which the feet don't skid</param>
     /// <param name="now">frames per second under the ceiling</param>
+    /// <param name="held">whether the ceiling slows the strip</param>
     /// <param name="slip">pixels that the feet skid in one walk cycle</param>
     /// <param name="oldSlip">the same as the game once was</param>
     [Theory]

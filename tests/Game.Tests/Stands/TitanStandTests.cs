@@ -66,6 +66,7 @@ public class TitanStandTests
         {
             Assert.False(Stand.BlastRuns);
             titan.BodyHit(1);
+            // A titan that blows up keeps the look of nine tenths of the damage.
             Assert.Equal(hit < 4 ? hit / 4f : 0.9f, Stand.Damage);
         }
         Assert.False(titan.BodyAlive);

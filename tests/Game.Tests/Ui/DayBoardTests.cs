@@ -90,6 +90,9 @@ public sealed class DayBoardTests
         desk.AssertCostsNoMemory();
     }
 
+    /// <param name="day">After 40 sols a crest lamp of three and ten small ones of 30 burn; after 499 they all do.</param>
+    /// <param name="small">small lamps that burst</param>
+    /// <param name="crest">crest lamps that burst</param>
     /// <param name="show">Seconds until the last lamp has burst. Two seconds later the game may be begun anew.</param>
     [Theory]
     [InlineData(41,  20, 2, 5)]
