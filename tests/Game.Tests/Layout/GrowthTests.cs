@@ -109,6 +109,24 @@ public class GrowthTests
         }
     }
 
+    /// <summary>A titan has broken right where this world has room for the wind's heap.</summary>
+    [Fact]
+    public void NoHeapIsBlownUnderTheTitansPieces()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        TitanWreckPart.ClearAll();
+        TitanWreckPart.Scatter(party.World, x: 2300, headDir: 1, fromY: 60);
+        party.Seconds(12);
+        for (int i = 0; i < 20; i++)
+        {
+            foreach (var old in IronPile.All.FindAll(pile => !pile.Renews)) old.Object.DiscardNow();
+            using (Dice.Seeded()) party.World.PlaceWindPile(unseen: true);
+            party.Frames();
+            Assert.All(IronPile.All, pile => Assert.DoesNotContain(TitanWreckPart.All,
+                part => Math.Abs(part.X - pile.X) < part.Half + IronPile.HALF));
+        }
+    }
+
     /// <summary>Otherwise a heap, an orb or a satellite would come to lie on what stands there.</summary>
     [Theory]
     [InlineData("--seed=5")]

@@ -48,6 +48,14 @@ public class PlanTests
         Assert.Equal("", NumberGate.Faults(party.World.Capture()));
     }
 
+    [Fact]
+    public void TheWeedHasItsPlaceHoweverFarThingsStandApart()
+    {
+        GameConfig.SaveFields(static file => file.layout.clearance = 100);
+        using var party = new Party("--seed=5", "--biome=winter");
+        Assert.False(float.IsNaN(party.World.weedPlotX));
+    }
+
     /// <summary>The settings may leave out so many walls that there are no two for the tree to stand between.</summary>
     [Theory]
     [InlineData("winter", 5)]

@@ -16,6 +16,7 @@ sealed class CrystalReasons(World w)
     const float VEIN = 44;
 
     public const string FREE = "свободно", UNKNOWN = "прочее", TURRET_STOP = "стоянка турели";
+    const string TITAN_PART = "обломок Титана";
 
     /// <summary>Divides the ground into stretches, each with what takes it. For the layer see CrystalWhy.</summary>
     public List<(float lo, float hi, string why)> CrystalMap(int layer)
@@ -144,7 +145,7 @@ sealed class CrystalReasons(World w)
                 Rock or OreNode => DepositName((Entity)span.owner),
                 IronPile pile => pile.Renews ? "большая куча железа" : "ветровая куча",
                 AcidPlant => "кислотный плод",
-                World when !NearShaft(x, half) => "обломок Титана",
+                World when !NearShaft(x, half) => TITAN_PART,
                 _ => null,
             };
             if (name != null) return name;
@@ -160,6 +161,8 @@ sealed class CrystalReasons(World w)
             if (ore.Lives() && Touches(lo, hi, ore.X, OreNode.HALF)) return DepositName(ore);
         foreach (var wreck in w.Wrecks)
             if (wreck.Lives() && Touches(lo, hi, wreck.X, Wreck.HalfFor(wreck.Job))) return "обломок";
+        foreach (var part in TitanWreckPart.All)
+            if (part.Lives() && Touches(lo, hi, part.X, part.Half)) return TITAN_PART;
         if (Any(w.Cocoons, lo, hi, COCOON_HALF)) return "кокон";
         foreach (var orb in w.Orbs)
             if (orb.Lives() && orb.Afield && Touches(lo, hi, orb.X, ORB_HALF)) return "шар";

@@ -61,6 +61,8 @@ public sealed partial class World
         foreach (var orb in Orbs)
             if (orb.Lives() && orb.Afield && !Off(orb, x, gap, lo, hi, ORB_HALF)) return false;
         if (!Off(Walls, x, gap: 0, lo, hi, WALL_HALF)) return false;
+        foreach (var part in TitanWreckPart.All)
+            if (part.Lives() && Touches(lo, hi, part.X, part.Half)) return false;
         foreach (var annex in Annexes)
             if (annex.Lives() && lo < annex.SpanRight && hi > annex.SpanLeft) return false;
         if (Plinth is { } plinth && plinth.Lives() && lo < plinth.SpanRight && hi > plinth.SpanLeft) return false;

@@ -17,7 +17,7 @@ public sealed partial class World
         weedPlotX = float.NaN;
         if (!Plinth.Lives() || BiomeVisit < Maths.RoundInt(GameConfig.I.progress.weedFrom)) return;
         var cfg = GameConfig.I.tree;
-        float gap = Math.Max(cfg.weedGap, 0) + Weed.HALF, zone = Math.Max(cfg.weedZone, 0) + Weed.HALF;
+        float gap = Math.Max(cfg.weedGap, CLEARANCE) + Weed.HALF, zone = Math.Max(cfg.weedZone, 0) + Weed.HALF;
         float x = Home >= Plinth.X ? Plinth.SpanRight + gap : Plinth.SpanLeft - gap;
         if (!GroundFree(x, gap: 0, Weed.HALF))
         {
