@@ -118,15 +118,20 @@ public class IronPileTests
     }
 
     /// <summary>A newcomer may make robots of all his iron that can neither dig nor build a way out of the pen.</summary>
-    [Fact]
-    public void ANewcomersWreckLiesOnHisSideOfTheRubble()
+    /// <param name="room">Whether his base has room for the wreck. Otherwise it lies on the factory's ore.</param>
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(8, true)]
+    public void ANewcomersWreckLiesOnHisSideOfTheRubble(int seed, bool room)
     {
-        using var party = new Party("--seed=4", "--tutorial");
+        using var party = new Party("--seed=" + seed, "--tutorial");
         var w = party.World;
         party.Until(() => w.Factory.HasMaterial, 20);
         w.Factory.Belt.Restore([false, false, false]);
         w.Factory.loaded = false;
         party.Until(() => w.guardWreck.Lives(), 4);
         Assert.Equal((true, w.guardWreck.X), (w.TutorialRunning, w.HoldX(w.guardWreck.X)));
+        float fromOre = Math.Abs(w.guardWreck.X - w.FactoryOre.X), touching = Wreck.HalfFor(Robot.Role.Miner) + OreNode.HALF;
+        Assert.Equal(room, fromOre > touching);
     }
 }

@@ -20,6 +20,7 @@ public partial class World
         if (!IsNight && resume == null) fauna.Dawn();
         if (workshopDemo == WorkshopShow.DOME && Workshop.Lives()) SpawnDomeGuests();
         if (Bot.Requested) Object.Add<Bot>();
+        FreePenGround();
         BuildSpotAtlas();
         foreach (var walker in Walkers(all: true)) SecretWalls.Warm(walker.Kind);
         SecretWalls.WarmAstronaut();

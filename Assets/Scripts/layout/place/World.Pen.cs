@@ -74,6 +74,11 @@ public sealed partial class World
         return far;
     }
 
+    /// <summary>
+    /// Frees the ground inside the pen, which only the planner has to leave alone: a miner's wreck may come up there later.
+    /// </summary>
+    void FreePenGround() => keySpans.RemoveAll(static span => span.lo == PenLo && span.hi == PenHi);
+
     /// <summary>Whether x lies between the far ends of the two piles; false everywhere in a world without a pen.</summary>
     public static bool InPen(float x) => PenLo < x && x < PenHi;
 

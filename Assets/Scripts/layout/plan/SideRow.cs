@@ -41,8 +41,9 @@ sealed class SideRow(int side, List<(World.Big kind, int f)> row, Func<World.Big
         Over = Math.Max(0, end + arena - bands[^1].hi);
         if (Over > MOST_OVER) return false;
 
-        for (int j = 0, from = 0; j < bands.Length; from = ends[j++])
+        for (int j = 0; j < bands.Length; j++)
         {
+            int from = j > 0 ? ends[j - 1] : 0;
             bool last = j == bands.Length - 1;
             if (!last || Boss && Over == 0) Spread(bands[j], from, ends[j], last ? arena : 0);
             if (World.StraitRoom > 0) LeaveStrait(bands[j], from, ends[j]);

@@ -9,8 +9,8 @@ public sealed partial class World
     /// <summary>Pixels between two places that are tried.</summary>
     const float DEN_STEP = 8;
 
-    /// <summary>Half the width of the dunes' grotto with free ground around it, and half that of the grotto itself.</summary>
-    const float GROTTO_HALF = 84, GROTTO_WIDE = 44;
+    /// <summary>Half the width in pixels of the dunes' grotto, and of the free ground that it needs.</summary>
+    const float GROTTO_HALF = 44, GROTTO_ROOM_HALF = 84;
 
     /// <summary>Greatest pixels from the dunes to their grotto.</summary>
     const float GROTTO_STRAY = 3000;
@@ -130,7 +130,7 @@ public sealed partial class World
         DunesDen = Under<Den>(Stage);
         DunesDen.Object.Name = "DunesDen";
         DunesDen.InitGrot(savedX, savedX <= oracleDunes.X ? 1 : -1);
-        Keep(SpanAround(DunesDen.X, GROTTO_WIDE), DunesDen);
+        Keep(SpanAround(DunesDen.X, GROTTO_HALF), DunesDen);
         Log.Info($"Разметчик: грот Дюн@{Whole(DunesDen.X)} (Дюны {Whole(lo)}…{Whole(hi)})");
     }
 
@@ -138,8 +138,8 @@ public sealed partial class World
     float DunesDenSpot(float lo, float hi)
     {
         var (oracle, windows, places) = (OracleSpan(oracleDunes.X), LayoutKeys(), new List<float>());
-        for (float x = MathF.Ceiling(lo + GROTTO_WIDE); x <= hi - GROTTO_WIDE; x += DEN_STEP) Try(x);
-        for (float away = -GROTTO_WIDE; places.Count == 0 && away <= GROTTO_STRAY; away += DEN_STEP)
+        for (float x = MathF.Ceiling(lo + GROTTO_HALF); x <= hi - GROTTO_HALF; x += DEN_STEP) Try(x);
+        for (float away = -GROTTO_HALF; places.Count == 0 && away <= GROTTO_STRAY; away += DEN_STEP)
         {
             Try(Maths.Round(lo - away));
             Try(Maths.Round(hi + away));
@@ -149,8 +149,8 @@ public sealed partial class World
 
         void Try(float x)
         {
-            if (Math.Abs(x) <= LayoutEdgeOf(SideOf(x)) - GROTTO_WIDE && !Touches(oracle.lo, oracle.hi, x, GROTTO_HALF) &&
-                !DenNear(x) && DenFits(x, GROTTO_HALF, windows) && Readable(nameof(Den), x, GROTTO_WIDE, float.NaN))
+            if (Math.Abs(x) <= LayoutEdgeOf(SideOf(x)) - GROTTO_HALF && !Touches(oracle.lo, oracle.hi, x, GROTTO_ROOM_HALF) &&
+                !DenNear(x) && DenFits(x, GROTTO_ROOM_HALF, windows) && Readable(nameof(Den), x, GROTTO_HALF, float.NaN))
                 places.Add(x);
         }
     }

@@ -9,6 +9,7 @@ public sealed partial class World
     /// <summary>Minimum half width in pixels of a reserved stretch.</summary>
     internal const float LEAST_HALF = 8;
 
+    /// <summary>Lent to methods that look through a thing's pictures; empty otherwise.</summary>
     internal readonly List<SpriteRenderer> drawn = [];
 
     public void ReserveKey(Entity e)

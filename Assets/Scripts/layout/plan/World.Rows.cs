@@ -24,7 +24,7 @@ public sealed partial class World
     public float Center(Big kind, int f, int side, float near, Layout.Bulk wreck, Layout.Bulk wood)
     {
         var (lo, hi) = Extent(kind, f, wreck, wood);
-        return Maths.Round(side < 1 ? -near - hi : near - lo);
+        return Maths.Round(side < 0 ? -near - hi : near - lo);
     }
 
     (float lo, float hi) Extent(Big kind, int f, Layout.Bulk wreck, Layout.Bulk wood) => kind switch

@@ -51,6 +51,7 @@ public static partial class Layout
             {
                 var district = At((lo + hi) / 2);
                 free[district.Id] += hi - lo;
+                // Some stretches get more houses than their share, others fewer.
                 float budget = SharedRandom.Range(0.8f, 1.25f) * free[district.Id] * district.Cover - used[district.Id];
                 if (hi - lo < MIN_SPAN || district.Cover <= 0 || budget < MIN_HOUSE) continue;
 
@@ -79,6 +80,7 @@ public static partial class Layout
         for (int i = 0; i < BLOCK_TRIES && (best == null || best.Count < wanted); i++)
         {
             float at = lo;
+            // The first try leaves some ground free in front of the block.
             if (i == 0)
                 at += SharedRandom.Range(0, Math.Max(builder.SpanEnd - lo - FIRST_HOUSE, 0)) * SharedRandom.Range(0, 0.5f);
             var after = before;
