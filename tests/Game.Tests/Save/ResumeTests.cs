@@ -66,6 +66,19 @@ public class ResumeTests
         Assert.Equal(places, Places(next.World));
     }
 
+    /// <summary>Whoever came by an approved rocket, and knew the titan's code by then, found neither workshops nor an institute.</summary>
+    [Fact]
+    public void NoInstituteAppearsWhereNoneWasNeeded()
+    {
+        SaveData saved;
+        using (var party = new Party("--seed=7", "--biome=megapolis", "--biomevisit=4")) saved = party.World.Capture();
+        (saved.version, saved.rocket.approved, saved.world.titan.keyFound) = (SaveData.VERSION, true, true);
+        var places = saved.world.places;
+        places.hiveX = places.carouselX = places.smelterX = places.instituteX = float.NaN;
+        using var next = TakeUp(Json.Write(saved));
+        Assert.False(next.World.Institute.Lives());
+    }
+
     /// <summary>As in a window, where the loading screen has ended by then.</summary>
     [Fact]
     public void TimeRunsFromTheFirstTickOfALoadedParty()

@@ -37,8 +37,9 @@ public partial class World
         InputTape.Attach(Object);
 
         var saved = SavedPlaces;
-        if (!Fresh) RecallPlaces(saved);
+        // A party that knows the titan's code lacks no institute.
         BeginTitan();
+        if (!Fresh) RecallPlaces(saved);
         // Pixels that the map is longer on the quiet side, and on the boss's.
         SAFE_EXTRA = float.IsNaN(saved.safeExtra) ? SAFE_MAX : saved.safeExtra;
         RUBBER_R = float.IsNaN(saved.rubberRight) ? 0 : saved.rubberRight;
