@@ -102,6 +102,22 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.Equal((one, two), (Seat.First.OwnPad, Seat.Second.OwnPad));
     }
 
+    /// <summary>His pad was connected later than his friend's, which had slept when they began.</summary>
+    [Fact]
+    public void WhoeverPlaysOnAloneDoesNotBringHisFriendBackByHisOwnPad()
+    {
+        party.Frames(3);
+        var (friends, own) = (Devices.AddVirtualGamepad("Friend's"), Devices.AddVirtualGamepad("Own"));
+        World.JoinSecond(own, friends);
+        party.Seconds(1);
+        World.LeaveSecond();
+        party.Frames();
+        Press(own);
+        Assert.False(Seat.Two);
+        Press(friends);
+        Assert.Equal((own, friends), (Seat.First.OwnPad, Seat.Second.OwnPad));
+    }
+
     void Press(Gamepad pad, PadButton button = PadButton.West)
     {
         pad.Queue(new(LeftStick: default, RightStick: default, LeftTrigger: 0, RightTrigger: 0, 1u << (int)button));

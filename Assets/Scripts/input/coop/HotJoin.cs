@@ -7,7 +7,8 @@ namespace Tarnwel;
 sealed class HotJoin(World w)
 {
     /// <summary>
-    /// The first player's pad: the one that was used while it was alone, else the one that was connected first.
+    /// The first player's pad: the one that he had beside his last partner, or that was used while it was alone, else the one that
+    /// was connected first.
     /// </summary>
     Gamepad hotFirst;
 
@@ -22,7 +23,7 @@ sealed class HotJoin(World w)
         bool key = GameInput.JoinKeysPressed() && HotJoinFree;
         if (Seat.Two || Lockstep.On)
         {
-            hotFirst = null;
+            hotFirst = Seat.First.OwnPad;
             if (!key || Lockstep.On) return;
             Log.Info("Второй игрок уходит: клавиша J");
             w.LeaveSecond();
