@@ -4,6 +4,9 @@ public enum GamepadKind { Other, DualShock }
 
 public sealed class Gamepad : InputDeviceKind<Gamepad>
 {
+    /// <summary>Push of a stick from which the pad counts as being used.</summary>
+    const float USED = 0.3f;
+
     Vector2 left, right;
 
     internal Gamepad(string name) : base(name)
@@ -61,8 +64,8 @@ public sealed class Gamepad : InputDeviceKind<Gamepad>
         bool moved = newLeft != left || newRight != right;
         (left, right) = (newLeft, newRight);
 
-        // A stick at rest trembles, which doesn't count as using the pad.
-        if (moved && (Pushed(left) != default || Pushed(right) != default)) MakeCurrent();
+        // A worn stick trembles beside its middle even if nobody touches it, which doesn't count as using the pad.
+        if (moved && Math.Max(left.Length(), right.Length()) > USED) MakeCurrent();
     }
 
     internal void SetStickAxis(bool onRight, bool upward, float value)

@@ -70,7 +70,7 @@ public sealed class DevicesTests : IDisposable
     {
         var second = Devices.AddVirtualGamepad("Second pad");
         Assert.Same(pad, Gamepad.Current);
-        second.Queue(new() { LeftStick = new(0.05f, 0) });
+        second.Queue(new() { LeftStick = new(0.2f, 0) });
         Assert.Same(pad, Gamepad.Current);
         second.Queue(new() { LeftStick = new(0.6f, 0) });
         Assert.Same(second, Gamepad.Current);
