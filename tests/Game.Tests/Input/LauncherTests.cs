@@ -93,6 +93,11 @@ public class LauncherTests
         Assert.False(row.Find("plus").ActiveInTree);
         for (int pixel = 1; pixel < 5; pixel++) desk.Point(at + new Vector2(pixel, 0));
         Assert.True(row.Find("plus").ActiveInTree);
+
+        // The right button, which is Action in the game, doesn't start the row that the keys have picked.
+        desk.Press(Key.Down, Key.Down);
+        desk.RightClick();
+        Assert.Null(Launched(desk.Party));
     }
 
     [Fact]

@@ -88,6 +88,15 @@ public class StatsWindowTests
     }
 
     [Fact]
+    public void ItsKeyClosesItAlsoAboveTheMenu()
+    {
+        using var desk = Opened();
+        ReleaseMenu.OpenIfClosed(by: -1);
+        desk.Press(Key.F1);
+        Assert.Equal((false, true), (StatsWindow.IsOpen, ReleaseMenu.IsOpen));
+    }
+
+    [Fact]
     public void ManyAreDeletedByTwoClicksAndNeverAFavouriteOrThePartyInPlay()
     {
         using var desk = Opened();

@@ -23,7 +23,11 @@ public sealed partial class LauncherMenu
     /// <summary>Whether the picked row's plus button has the focus.</summary>
     bool onPlus;
 
-    bool Confirms => Pressed(Command.Action) || GameInput.MenuEnter(held: false);
+    /// <summary>
+    /// Whether the picked row is confirmed. The right mouse button is Action too, but doesn't say which row it means.
+    /// </summary>
+    bool Confirms =>
+        Pressed(Command.Action) && GameInput.MenuMouse is not { Right.Down: true } || GameInput.MenuEnter(held: false);
 
     void Steer(float dt)
     {

@@ -22,9 +22,15 @@ public sealed partial class StatsWindow : Component
 
     public static bool IsOpen => I.Lives() && I.Object.Active;
 
+    /// <summary>
+    /// Whether the window's key was pressed. The game has no keyboard while the pause menu is open below, so the window looks for
+    /// it itself.
+    /// </summary>
+    static bool OwnKeyWent => GameInput.MenuKeyboard?[Key.F1].Down == true;
+
     public static void Keys()
     {
-        if (GameInput.StatsPressed()) Toggle();
+        if (IsOpen ? !LauncherMenu.IsOpen && OwnKeyWent : GameInput.StatsPressed()) Toggle();
         else if (IsOpen && !LauncherMenu.IsOpen && BackPressed) I.StepBack();
     }
 
