@@ -146,6 +146,32 @@ public class TouchTests
         desk.AssertCostsNoMemory();
     }
 
+    /// <summary>On a computer the system reports the first finger a second time, as a mouse.</summary>
+    [Fact]
+    public void AFingerThatIsAlsoAMouseCountsOnce()
+    {
+        using var desk = new MenuDesk();
+        desk.Open();
+        void Tap(string row)
+        {
+            var part = MenuDesk.Part(row);
+            var at = part.ToWorld(part.Rect.Center);
+            screen.Queue(1, TouchPhase.Began, at);
+            for (int frame = 0; frame < 5; frame++) desk.Point(at, down: true);
+            screen.Queue(1, TouchPhase.Ended, at);
+            desk.Point(at);
+        }
+        Tap("main/Settings");
+        bool was = ReleaseMode.VSync;
+        Tap("settings/VSync");
+        Assert.Equal(!was, ReleaseMode.VSync);
+
+        desk.Press(Key.Escape);
+        Put(1, 0.6f);
+        desk.Point(At(0.6f, 0.4f), down: true);
+        Assert.Equal((true, 0), (Beam(), Axis()));
+    }
+
     [Fact]
     public void AfterALostGameAFingerBeginsANewOne()
     {
@@ -163,6 +189,7 @@ public class TouchTests
     public void TwoFingersAreTheRightButtonInTheSettings(int fingers, bool clicks)
     {
         using var party = new Party("--seed=5");
+        GameConfig.I.mobile.touchMouse = 1;
         Halt.Hold("settings", Halt.What.Screen);
         for (int i = 1; i <= fingers; i++, party.Frames()) Put(i, 0.25f * i);
         for (int i = 1; i <= fingers; i++) Lift(i);

@@ -28,12 +28,16 @@ public static partial class GameInput
     /// <summary>The mouse for developers' tools. A click on a menu or a window must not reach what is behind it.</summary>
     public static Mouse DebugMouse => Covered ? null : AnyMouse;
 
-    /// <summary>The mouse that may steer the game; never the virtual one that fingers move.</summary>
+    /// <summary>
+    /// The mouse that may steer the game; never the virtual one that fingers move, nor the real one while the system moves it
+    /// after a finger.
+    /// </summary>
     public static Mouse GameMouse
     {
         get
         {
             if (ReleaseMode.On || TouchPad.Mobile || World.ToolWorld && !BackdropForge.Walking) return null;
+            if (Touchscreen.Current is { Primary.Held: true }) return null;
             var mouse = AnyMouse;
             return mouse == TouchPad.Twin ? null : mouse;
         }

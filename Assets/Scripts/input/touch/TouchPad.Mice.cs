@@ -34,7 +34,8 @@ public static partial class TouchPad
         WatchTwoTap(screen);
         if (rightPhase == RightPhase.Idle)
         {
-            twin.Queue(screen.Primary.Position, left: screen.Primary.Held && ReleaseMenu.IsOpen && !InSettings);
+            // Elsewhere menus obey the mouse used last, and the system itself reports a finger as one: a tap would count twice.
+            if (Mobile) twin.Queue(screen.Primary.Position, left: screen.Primary.Held && ReleaseMenu.IsOpen && !InSettings);
             return;
         }
         twin.Queue(rightAt, right: rightPhase == RightPhase.Press);
