@@ -93,10 +93,15 @@ public class ColossusTests
             RideUp(party, Seat.First);
             Assert.Equal(ColossusData.Recess, w.hero.Pos.Y);
 
-            Hold(Seat.First, key: Command.Up);
+            // The key that fills the ring walks nowhere until it is pressed again.
+            Hold(Seat.First, 1, Command.Right);
             party.Until(() => ColossusField.SeatIn(0) || w.hero.Pos.Y < ColossusData.Belly, 8);
             Assert.Same(Field.body, w.Player);
             float from = Field.X;
+            party.Seconds(1);
+            Assert.Equal(from, Field.X);
+            Hold(Seat.First);
+            party.Frames();
             Hold(Seat.First, 1);
             party.Seconds(3);
             Assert.InRange(Field.X - from, 370, 390);

@@ -92,9 +92,31 @@ public class SharedShopTests
 
         wire.Play(2 * Lockstep.DELAY, new() { Wish = ScreenWish.Row + 2 });
         Assert.Equal(2, World.I.Shop.SelectedRow);
+        wire.Play(2 * Lockstep.DELAY, new() { Pressed = 1 << (int)GameInput.Command.Up });
+        Assert.Equal((true, 1), (GameInput.FedPause, World.I.Shop.SelectedRow));
         wire.Play(2 * Lockstep.DELAY, new() { Wish = ScreenWish.Finish });
         Assert.False(World.I.InScreen);
         Assert.Single(World.I.Robots);
+    }
+
+    [Fact]
+    public void NobodyEntersTheShopWhileHisFriendPausesTheGame()
+    {
+        using var wire = new Wire(hosts: true, Lockstep.Phase.Running);
+        Cheats.FreeBuilds = true;
+        World.I.hero.X = World.I.Factory.X;
+        bool Enters(byte friend)
+        {
+            for (int tick = 0; tick < 20; tick++)
+            {
+                if (tick == 10) wire.Keyboard.Queue(Key.W);
+                wire.Play(1, new() { Held = friend });
+            }
+            wire.Keyboard.Queue();
+            return World.I.InScreen;
+        }
+        Assert.False(Enters(GameInput.InputTick.MENU));
+        Assert.True(Enters(0));
     }
 
     [Theory]

@@ -49,6 +49,19 @@ public sealed class PauseMenuTests
     }
 
     [Fact]
+    public void AKeyThatIsStillHeldWhenItClosesNeitherWalksNorBeams()
+    {
+        using var desk = new MenuDesk();
+        foreach (var held in (Key[][])[[Key.S], [Key.S, Key.Escape], [Key.S, Key.Right]])
+        {
+            Keyboard.Current.Queue(held);
+            desk.Party.Seconds(0.3f);
+            Assert.Equal(held.Contains(Key.Escape), ReleaseMenu.IsOpen);
+        }
+        Assert.Equal((0, false), (GameInput.Axis(), GameInput.Beam()));
+    }
+
+    [Fact]
     public void TheKeyThatLeadsToTheSettingsChangesNone()
     {
         using var desk = new MenuDesk();

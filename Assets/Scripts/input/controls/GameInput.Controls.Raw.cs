@@ -45,10 +45,12 @@ public static partial class GameInput
             return false;
         }
 
-        /// <summary>Returns how strongly a direction is given: sticks give parts of 1, everything else gives 1.</summary>
-        public float Drive(Command c)
+        /// <summary>
+        /// Returns how strongly a direction is given: sticks give parts of 1, everything else gives 1. A swallowed one gives 0.
+        /// </summary>
+        float Drive(Command c)
         {
-            Frame();
+            if (Swallowed(c)) return 0;
             var hands = HandsNow;
             float push = 0;
             bool held = StandInOf(c, hands) is { Held: true } || TouchNow && TouchPad.Held(c);

@@ -45,16 +45,24 @@ public static partial class GameInput
 
         public bool Held(Command c) => Open(c) && RawHeld(c);
 
-        /// <summary>Whether a command was pressed in this frame.</summary>
+        /// <summary>
+        /// Whether a command was pressed in this frame. Nothing is while a friend on another machine pauses the game: doors would
+        /// open in a world that stands still.
+        /// </summary>
         /// <param name="firm">Whether a push of a stick or a turn of the wheel isn't enough.</param>
-        public bool Pressed(Command c, bool firm = false) => Open(c) && RawPressed(c, firm);
+        public bool Pressed(Command c, bool firm = false) => !(Fed != null && FedPause) && Open(c) && RawPressed(c, firm);
 
-        /// <summary>Whether the player may give this command now.</summary>
-        bool Open(Command c)
+        /// <summary>Like Pressed, but for the factory's screen, where a player can choose while his friend pauses.</summary>
+        public bool ScreenPressed(Command c) => Open(c) && RawPressed(c, firm: false);
+
+        bool Swallowed(Command c)
         {
             Frame();
-            return On && !Quiet && !eaten[(int)c] && (Fed != null || !Covered);
+            return eaten[(int)c];
         }
+
+        /// <summary>Whether the player may give this command now.</summary>
+        bool Open(Command c) => !Swallowed(c) && On && !Quiet && (Fed != null || !Covered);
 
         /// <summary>Whether Up, Down or Action was pressed.</summary>
         public bool EnterPressed() => Pressed(Command.Up) || Pressed(Command.Down) || Pressed(Command.Action);
@@ -68,7 +76,7 @@ public static partial class GameInput
         public float Axis(bool withMouse = true, bool through = false)
         {
             if (!On || Quiet || Halted && !through) return 0;
-            if (Fed is { } tick) return tick.Axis / 127f;
+            if (Fed is { } tick) return Swallowed(tick.Axis < 0 ? Command.Left : Command.Right) ? 0 : tick.Axis / 127f;
             if (Index == 0 && ForcedAxis is { } forced) return forced;
             float mouse = withMouse && MouseSteers ? MouseAxis() : 0;
             return Math.Clamp(Drive(Command.Right) - Drive(Command.Left) + mouse, -1, 1);

@@ -43,6 +43,13 @@ public static partial class GameInput
         if (LocalTwo) Second.Eat(c);
     }
 
+    /// <summary>Swallows a command of whoever at this machine has pressed it in this frame, for a menu.</summary>
+    public static void EatPressed(Command c)
+    {
+        if ((LocalTwo ? First : MenuAll).MenuPressed(c)) EatOwn(c);
+        if (LocalTwo && Second.MenuPressed(c)) Second.Eat(c);
+    }
+
     /// <summary>
     /// Lets the players' controls and the menus' follow the devices in this frame, even if nobody asks them. Whoever asks later
     /// then knows what was held and pressed before.

@@ -70,7 +70,11 @@ public sealed partial class ReleaseMenu
         MenuCursor.Hide();
         Halt.Paused = pausedWas;
         Halt.Release(HOLD);
+        // Both of these hold the beam.
         GameInput.EatOurs(GameInput.Command.Action);
+        GameInput.EatOurs(GameInput.Command.Down);
+        // Right chooses "play", too. Whoever has held it since before may walk on.
+        GameInput.EatPressed(GameInput.Command.Right);
     }
 
     void Resume()

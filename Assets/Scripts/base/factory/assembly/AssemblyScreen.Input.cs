@@ -39,18 +39,18 @@ public partial class AssemblyScreen
 
     void Steer()
     {
-        if (Row < RowCount && Ctl.Pressed(GameInput.Command.Left)) StepTo(-1);
-        if (Row < RowCount && Ctl.Pressed(GameInput.Command.Right)) StepTo(1);
+        if (Row < RowCount && Ctl.ScreenPressed(GameInput.Command.Left)) StepTo(-1);
+        if (Row < RowCount && Ctl.ScreenPressed(GameInput.Command.Right)) StepTo(1);
         if (Own && !GameInput.Covered && GameInput.LeavePressed(SeatIndex)) Ask(ScreenWish.Cancel);
         Grant(ScreenWishes.Of(SeatIndex));
         if (!IsOpen) return;
-        if (PadConfirms && Ctl.Pressed(GameInput.Command.Action))
+        if (PadConfirms && Ctl.ScreenPressed(GameInput.Command.Action))
         {
             Finish();
             if (!IsOpen) return;
         }
-        if (Ctl.Pressed(GameInput.Command.Up)) Select(Math.Max(0, Row - 1));
-        if (!Ctl.Pressed(GameInput.Command.Down)) return;
+        if (Ctl.ScreenPressed(GameInput.Command.Up)) Select(Math.Max(0, Row - 1));
+        if (!Ctl.ScreenPressed(GameInput.Command.Down)) return;
         if (Row < RowCount) Select(Row + 1);
         else Finish();
     }
