@@ -7,8 +7,8 @@ namespace Tarnwel;
 sealed class HotJoin(World w)
 {
     /// <summary>
-    /// The first player's pad: the one that he had beside his last partner, or that was used while it was alone, else the one that
-    /// was connected first.
+    /// The first player's pad: the one that he had beside his last partner, or that was used while it was alone; else the one
+    /// that was connected first.
     /// </summary>
     Gamepad hotFirst;
 
