@@ -13,8 +13,8 @@ public class TwoMachinesTests
     const int TICKS = 3600, LOOK_EVERY = 15, WHIM_LASTS = 40;
 
     /// <summary>
-    /// The guest's machine shows another part of the world, and twisters that throw everybody up all the time. Over two players in
-    /// orbit each camera hangs over another place of the base, which has to fight alone.
+    /// The guest's machine shows another part of the world, and twisters that throw everybody up all the time. With two players
+    /// in orbit, each camera hangs over another place of the base, which has to fight alone.
     /// </summary>
     [Theory]
     [InlineData("--crew --hurricane --night --day=8", true)]
