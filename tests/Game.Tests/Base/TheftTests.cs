@@ -139,6 +139,7 @@ public class TheftTests
         }
         tree.Nightfall();
         Assert.False(tree.RaidCall);
+        // For the sky it is still day. They melt in eight seconds.
         garden.Party.Seconds(7.5f);
         Assert.True(tree.Capture().lostAlive);
         garden.Party.Seconds(1);

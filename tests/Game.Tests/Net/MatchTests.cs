@@ -127,6 +127,7 @@ public class MatchTests
     {
         AssertInStep(Play(new() { Seconds = 95, Seed = 5, Clean = true, BlowEvery = 0, Keys = ["--outpost", "--peace"] }));
         var guestLog = File.ReadAllLines(Path.Combine(Folders.Persistent, "match", "guest", "log.txt"));
+        // With this seed the first player comes up by himself, and the second one's time runs out.
         Assert.Contains(guestLog, said => said.Contains("место 0 вышло") && !said.Contains("плата сгорела"));
         Assert.Contains(guestLog, said => said.Contains("место 1 вышло") && said.Contains("плата сгорела"));
     }
@@ -164,6 +165,7 @@ public class MatchTests
     {
         var match = Play(new() { Seconds = 14, Keys = ["--net-difficulty=30:2", "--net-resync=180"] });
         AssertInStep(match);
+        // Like all input, what is chosen at tick 30 holds four ticks later.
         Assert.Contains("guest: Сеть: сложность 2 с такта 34", match.Said);
         Assert.Equal((2, 2), (match.Tally.difficulty, match.Tally.transfers));
     }

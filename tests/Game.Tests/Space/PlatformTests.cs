@@ -306,6 +306,7 @@ public class PlatformTests
             Respawn.Begin(party.World, seat, direct: false);
             party.Until(() =>
             {
+                // Frame 16 is the empty pod.
                 if (Shown("cryo_pod" + seat) is { } pod) Assert.NotEqual("cryo_pod_16", pod.Sprite.Name);
                 return Of(seat)?.Now == State.Dome;
             }, 30);

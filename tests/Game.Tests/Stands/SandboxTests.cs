@@ -271,6 +271,7 @@ public class SandboxTests
         world.BringHero(0);
         Ground.SaveSlot();
         Ground.LoadSlot();
+        // The robots' post is 27 pixels behind the wall, which stands at 60.
         Assert.Equal((2, 33f, true), (range.WallLevel, range.Post, range.HeroHere));
         Assert.True(Assert.Single(world.Robots).HoldGround && Assert.Single(world.Turrets).Rooted);
         Assert.Equal(Enemy.Drill.Stand, Assert.Single(world.Enemies).Mode);

@@ -7,6 +7,7 @@ using Kind = Tarnwel.HintHolo.Kind;
 
 namespace Game.Tests.Ui;
 
+/// <summary>Whoever has hardly walked in the first 20 seconds of his party is taught it.</summary>
 public class HintTests
 {
     static HintHolo Holo => Scenes.All<HintHolo>().SingleOrDefault(holo => holo.Visible);
@@ -149,6 +150,7 @@ public class HintTests
     {
         using var drive = new Drive("--hintspade");
         var w = drive.Party.World;
+        // It asks whoever comes within 200 pixels.
         drive.Hero.X = w.Plinth.X + 300;
         drive.For(25);
         Assert.Null(Shown);

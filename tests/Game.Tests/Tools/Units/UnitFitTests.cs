@@ -4,6 +4,7 @@ namespace Game.Tests.Tools.Units;
 
 public class UnitFitTests
 {
+    /// <summary>Joints, which the code places at (0, 19), (0, 15), (0, 0) and (−2, 14).</summary>
     const string BODY = "head_worker/body/chassis_biped+body_worker_drill";
     const string HEAD = "head_worker/head/chassis_biped+body_worker_drill";
     const string LIFT = "head_worker/lift/chassis_biped+body_worker_drill";
@@ -32,6 +33,7 @@ public class UnitFitTests
         Assert.Equal(new(3, 21), Now(BODY));
         Assert.Equal(new(0, 15), Now(HEAD));
         Assert.Equal(new(2, 2), Now(LAMP));
+        // A lift is a height only.
         Assert.Equal(new(0, -2), Now(LIFT));
         Assert.Equal((3, 1, 5), (UnitFit.Taken, UnitFit.Dropped, UnitFit.Rows));
 
