@@ -45,7 +45,7 @@ public static partial class Flash
     /// <summary>Draws rings of light in the air around a lamp, a shot or an ember. Only the dark shows them.</summary>
     public static void Rings(Vector2 at, float radius, Color col, int order, float power = 1)
     {
-        float p = Maths.Clamp01(power) * LightCore.SkyDark;
+        float p = Maths.Clamp01(power) * LightCore.Dark(at.X);
         if (p <= DARK) return;
         Painter.I.PixelSoft(at, radius, col.WithAlpha(p * RINGS_OUTER), order, unlit: true);
         Painter.I.PixelSoft(at, radius / 2, col.WithAlpha(p * RINGS_INNER), order, unlit: true);

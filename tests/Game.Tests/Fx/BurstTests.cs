@@ -74,6 +74,40 @@ public sealed class BurstTests : IDisposable
         Assert.Equal(0, Named("MachineBoom") + Named("CreatureBoom") + Named("Blast") + Named("RocketBlast") + Named("Rubble"));
     }
 
+    static readonly Dictionary<string, Action> thrown = new()
+    {
+        ["piece"] = () => Rubble.Burst(Body(30, 20, default).Sprite, new(0, 20), 5, count: 40, spread: 150, floor: 0),
+        ["flyer"] = () =>
+        {
+            var legs = Body(30, 20, default);
+            Body(10, 10, new(0, 30)).Object.SetParent(legs.Object);
+            for (int i = 0; i < 60; i++) Boom.Spawn(new(0, 10), Boom.Kind.Machine, legs);
+        },
+        ["prim"] = () => new SceneObject("Blast").Add<Blast>().Init(default),
+        ["HeroBit"] = () => HeroScrap.Spawn(World.I, "HeroBit")
+            .InitPiece(new(24, 20), Body(9, 9, default).Sprite, face: 1, fly: 42, spin: 0, rest: 4),
+    };
+    public static TheoryData<string> Thrown => [.. thrown.Keys];
+
+    /// <summary>The water lies 22 pixels lower than the land.</summary>
+    [Theory]
+    [MemberData(nameof(Thrown))]
+    public void WhatFliesFromABankOverAStraitFallsIntoTheWater(string name)
+    {
+        Water.Straits.Add(new(10, 400));
+        thrown[name]();
+        float lowest = 0;
+        for (int i = 0; i < 120; i++)
+        {
+            Painter.I.BeginFrame();
+            stage.Frames(1);
+            Painter.I.EndFrame();
+            foreach (var thing in Scenes.Objects().Where(o => o.Name == name && o.ActiveInTree && o.Position.X > 50))
+                lowest = Math.Min(lowest, thing.Position.Y);
+        }
+        Assert.InRange(lowest, Water.Level - 5, Water.Level + 8);
+    }
+
     /// <summary>Its wreck lies there with the head on.</summary>
     [Fact]
     public void ABurstingRobotLosesItsLegsAndNotItsHead()

@@ -89,6 +89,19 @@ public sealed class EffectsTests : IDisposable
         Assert.Equal(0, Flying());
     }
 
+    /// <summary>It is day, and a dark wood lies on the right.</summary>
+    [Theory]
+    [InlineData(-500, false)]
+    [InlineData(500,  true)]
+    public void RingsOfLightShowWhereItIsDark(float x, bool seen)
+    {
+        Gloom.Add(stage.First, () => new(0, 1000, 1));
+        Painter.I.BeginFrame();
+        Flash.Rings(new(x, 20), radius: 20, Color.White, order: 0);
+        Painter.I.EndFrame();
+        Assert.Equal(seen, Scenes.All<SpriteRenderer>().Any(r => r.Object.Name == "prim" && r.Object.ActiveInTree));
+    }
+
     static readonly Dictionary<string, Action<World>> effects = new()
     {
         ["Puff"] = w => w.Puff(default, tiny: false, owner: null),

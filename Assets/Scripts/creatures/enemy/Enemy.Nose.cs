@@ -51,7 +51,7 @@ public abstract partial class Enemy
     /// <summary>Lights the mouth in the dark, so that one sees the creature.</summary>
     void Ember()
     {
-        if (LightCore.SkyDark > EMBER_DARK && Throat is { } throat)
+        if (LightCore.Dark(X) > EMBER_DARK && Throat is { } throat)
             Flash.Rings(throat, EMBER, EMBER_COL, Band + L_GEAR, EMBER_POWER);
     }
 

@@ -37,10 +37,13 @@ public sealed partial class Blast
         var color = Biomes.Earth(DUST).WithAlpha(0.6f * left);
         for (int side = -1; side <= 1; side += 2)
         {
-            var head = at + new Vector2(side * cal.WaveReach * (1 - left * left), 3);
-            painter.Circle(head, s * (3 + 7 * gone), color, WAVE);
-            painter.Circle(head + new Vector2(-side * 7 * s, 1.5f), s * (2 + 5 * gone), color, WAVE);
-            painter.Circle(head + new Vector2(-side * 15 * s, 1), s * (1.5f + 3 * gone), color, WAVE);
+            float head = at.X + side * cal.WaveReach * (1 - left * left);
+            Billow(head, 3, 3 + 7 * gone);
+            Billow(head - side * 7 * s, 4.5f, 2 + 5 * gone);
+            Billow(head - side * 15 * s, 4, 1.5f + 3 * gone);
         }
+
+        void Billow(float x, float up, float radius) =>
+            painter.Circle(new(x, GroundAt(x) + up), s * radius, color, WAVE);
     }
 }

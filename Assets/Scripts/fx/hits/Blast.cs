@@ -98,6 +98,9 @@ public sealed partial class Blast : Component
             World.I.HotSparks(at + new Vector2(Vary(-22, 22), Vary(4, 48)) * cal.Size);
     }
 
+    /// <summary>Height of the ground at x. It is lower where the blast is on a bank and x is in the strait.</summary>
+    float GroundAt(float x) => at.Y + Water.Floor(x);
+
     void MoveDebris(float dt)
     {
         for (int i = 0; i < pos.Length; i++)
@@ -106,10 +109,11 @@ public sealed partial class Blast : Component
             life[i] -= dt;
             vel[i].Y -= GRAVITY * dt;
             pos[i] += vel[i] * dt;
-            if (pos[i].Y >= at.Y + 1 || vel[i].Y >= 0) continue;
+            float floor = GroundAt(pos[i].X) + 1;
+            if (pos[i].Y >= floor || vel[i].Y >= 0) continue;
 
             // The bit has landed, and bounces.
-            pos[i].Y = at.Y + 1;
+            pos[i].Y = floor;
             vel[i] *= new Vector2(0.6f, -0.35f);
         }
     }

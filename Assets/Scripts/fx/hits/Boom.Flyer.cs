@@ -54,15 +54,15 @@ public sealed partial class Boom
         }
         flyVel.Y -= FLY_GRAVITY * dt;
         flyPos += flyVel * dt;
-        if (flyVel.Y < 0 && flyPos.Y + flyFoot <= floor) Land();
+        if (flyVel.Y < 0 && flyPos.Y + flyFoot <= Water.Floor(flyPos.X)) Land();
         else Trail(dt);
         flyer.Object.Position = flyPos;
     }
 
     void Land()
     {
-        flyPos.Y = floor - flyFoot;
-        var foot = flyPos with { Y = floor };
+        var foot = flyPos with { Y = Water.Floor(flyPos.X) };
+        flyPos.Y = foot.Y - flyFoot;
         if (flyBounces++ > 0 || flyVel.Y > -SOFT_LANDING)
         {
             (flyRest, flyVel) = (0, default);

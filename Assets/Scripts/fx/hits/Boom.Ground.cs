@@ -83,9 +83,9 @@ public sealed partial class Boom
         var color = Biomes.Earth(DUST).WithAlpha(0.5f * left);
         for (int side = -1; side <= 1; side += 2)
         {
-            float x = at.X + side * waveReach * (1 - left * left);
-            painter.Circle(new(x, floor + 2), 2 + 5 * gone, color, LOW);
-            painter.Circle(new(x - 6 * side, floor + 1.5f), 1.5f + 3.5f * gone, color, LOW);
+            float head = at.X + side * waveReach * (1 - left * left), tail = head - 6 * side;
+            painter.Circle(new(head, Water.Floor(head) + 2), 2 + 5 * gone, color, LOW);
+            painter.Circle(new(tail, Water.Floor(tail) + 1.5f), 1.5f + 3.5f * gone, color, LOW);
         }
     }
 }

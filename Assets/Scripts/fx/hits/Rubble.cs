@@ -22,7 +22,12 @@ public sealed partial class Rubble : Component
 
         /// <summary>Seconds that are left. A slab's don't run: it ends when it lands.</summary>
         public float Life;
-        public float Floor;
+
+        /// <summary>Pixels above the ground, or above a strait's water, at which the piece lands.</summary>
+        public float Above;
+
+        /// <summary>Height at which the piece would land here.</summary>
+        public readonly float Floor => Above + Water.Floor(Pos.X);
     }
 
     Piece[] pieces;
@@ -81,7 +86,7 @@ public sealed partial class Rubble : Component
     {
         var sr = new SceneObject(name, Object) { Position = at }.Add<SpriteRenderer>();
         (sr.Sprite, sr.Material, sr.Order) = (sprite, World.LitMaterial, order);
-        return new() { Sr = sr, Pos = at, Floor = floor, Life = life };
+        return new() { Sr = sr, Pos = at, Above = floor - Water.Floor(at.X), Life = life };
     }
 
     protected override void OnFrame()

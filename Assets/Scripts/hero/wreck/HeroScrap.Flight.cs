@@ -45,7 +45,7 @@ public partial class HeroScrap
 
     /// <param name="fly">Pixels that the piece flies, forward above 0.</param>
     /// <param name="spin">Degrees by which the piece turns on its flight.</param>
-    /// <param name="rest">Height at which the piece's middle lies in the end.</param>
+    /// <param name="rest">Pixels above the ground, or above a strait's water, at which the piece's middle comes to lie.</param>
     public void InitPiece(Vector2 at, Sprite sprite, int face, float fly, float spin, float rest) =>
         Launch(at, sprite, face, fly, fly >= 0 ? 1 : -1, spin, rest);
 
@@ -56,7 +56,8 @@ public partial class HeroScrap
         travel = way * facing;
         spinEnd = spin * facing;
         from = at;
-        to = new(Maths.Round(at.X + fly * facing) - SLIDE * travel, rest);
+        float end = Maths.Round(at.X + fly * facing);
+        to = new(end - SLIDE * travel, rest + Water.Floor(end));
         Place(at, 0, 0);
     }
 

@@ -58,8 +58,10 @@ public partial class Protagonist
     }
 
     /// <summary>Moves a flying arm on by one step; returns false once it lies still.</summary>
-    static bool FlyArm(ref Vector2 at, ref Vector2 v, float ground, float dt)
+    /// <param name="shore">Height at which it lies on land; in a strait it comes to lie deeper.</param>
+    static bool FlyArm(ref Vector2 at, ref Vector2 v, float shore, float dt)
     {
+        float ground = shore + Water.Floor(at.X);
         if (at.Y <= ground && v.Y <= 0 && Math.Abs(v.X) <= ARM_SLIDES) return false;
         float vx = v.X;
         v.Y -= ARM_FALL_G * dt;
