@@ -34,7 +34,14 @@ public sealed class MusicBoardTests
             desk.ClickOn(Button(Row("Семь заклёпок"), MusicBoard.I_LOOP));
             desk.RightClickOn(Button(Row("Утренняя смена"), MusicBoard.I_LOOP));
             desk.ClickOn(Button(Row("Подзарядка"), MusicBoard.I_POWER));
+
+            // The other album's switch rebuilds the page while a new name is being typed.
+            desk.ClickOn(Button(Board, MusicBoard.I_EDIT));
+            desk.ClickOn((UiObject)Board.GetAll<TextField>().First().Object);
+            Devices.Type("Цех");
+            music.Party.Frames();
             desk.ClickOn(Button(With("album", "Маяк"), MusicBoard.I_POWER));
+            desk.ClickOn(Button(Board, MusicBoard.I_DONE));
 
             // The music goes on from where the waveform is let go.
             var wave = (UiObject)Board.Find("wave");
@@ -47,6 +54,7 @@ public sealed class MusicBoardTests
         {
             Assert.Equal((1, 4, 2), (Track("porter").Mark, Track("rivets").Rounds, Track("shift").Rounds));
             Assert.False(Track("recharge").On || Track("callsign").Active);
+            Assert.Equal("Цех", Track("porter").Pack.Name);
         }
     }
 

@@ -164,5 +164,6 @@ public sealed class SoundtrackTests
         music.Party.Seconds(2);
         Assert.False(Assert.Single(Scenes.All<Soundtrack>()).Object.Kept);
         Assert.Equal(flight, Soundtrack.Elapsed > 8);
+        Assert.Equal(flight ? "raid" : "crown", Playing);
     }
 }

@@ -50,6 +50,18 @@ public sealed class InspectorTests
         Assert.Equal((false, pausedAfter), (Cheats.Inspect, Halt.Paused));
     }
 
+    /// <summary>The wind's clip is 20 seconds long, and nothing outside the window could stop it.</summary>
+    [Fact]
+    public void ASoundThatIsTriedEndsWithTheWindow()
+    {
+        using var desk = new MenuDesk("--peace");
+        desk.Press(Key.Delete);
+        Sfx.TogglePreview("wind");
+        Assert.True(Sfx.Previewing("wind"));
+        desk.Press(Key.Delete);
+        Assert.False(Sfx.Previewing("wind"));
+    }
+
     [Fact]
     public void PlayersCannotOpenIt()
     {

@@ -12,6 +12,12 @@ public static partial class MusicBoard
     /// <summary>The x at which the album's texts begin, and how much narrower than the board their lines are.</summary>
     const float TEXT_X = 344, TEXT_FREE = 400;
 
+    /// <summary>The texts of a pack as they stand in the fields.</summary>
+    sealed class Draft(MusicLibrary.Pack pack)
+    {
+        public string Name = pack.Name, Author = pack.Author, Description = pack.Description;
+    }
+
     /// <summary>Adds the packs' cards; returns the y below the last one.</summary>
     static float Side(SettingsMenu window, UiObject board, MusicBoardLive live, MusicLibrary.Pack shown)
     {
@@ -57,11 +63,11 @@ public static partial class MusicBoard
     {
         const float TOP = BODY_Y - PAD;
         Cover(board, pack, TOP);
-        if (editing.Contains(pack.Id)) return EditedAlbum(window, board, pack, w, TOP);
+        if (editing.TryGetValue(pack.Id, out var draft)) return EditedAlbum(window, board, pack, draft, w, TOP);
 
         Icon(window, board, I_EDIT, size: 14, "править", () =>
         {
-            editing.Add(pack.Id);
+            editing[pack.Id] = new(pack);
             window.MusicRebuild();
         }, w - 32, TOP - 14, side: 30).Color = MUTED;
         string author = string.IsNullOrEmpty(pack.Author) ? "" : pack.Author + "  ·  ";
@@ -90,15 +96,16 @@ public static partial class MusicBoard
         image.Window = aspect >= 1 ? new((1 - 1 / aspect) / 2, 0, 1 / aspect, 1) : new(0, (1 - aspect) / 2, 1, aspect);
     }
 
-    static float EditedAlbum(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, float w, float top)
+    static float EditedAlbum(SettingsMenu window, UiObject board, MusicLibrary.Pack pack, Draft draft, float w, float top)
     {
-        var name = Field(board, pack.Name, TEXT_X, top, w - TEXT_FREE, h: 26);
-        var author = Field(board, pack.Author, TEXT_X, top - 32, w - TEXT_FREE, h: 26);
-        var description = Field(board, pack.Description, TEXT_X, top - 64, w - TEXT_FREE, h: 120, lines: true);
+        float width = w - TEXT_FREE;
+        Field(board, draft.Name, TEXT_X, top, width, h: 26).Changed += text => draft.Name = text;
+        Field(board, draft.Author, TEXT_X, top - 32, width, h: 26).Changed += text => draft.Author = text;
+        Field(board, draft.Description, TEXT_X, top - 64, width, h: 120, lines: true).Changed += text => draft.Description = text;
         Icon(window, board, I_DONE, size: 14, "готово", () =>
         {
-            if (!string.IsNullOrWhiteSpace(name.Text)) pack.Name = name.Text;
-            (pack.Author, pack.Description) = (author.Text, description.Text);
+            if (!string.IsNullOrWhiteSpace(draft.Name)) pack.Name = draft.Name;
+            (pack.Author, pack.Description) = (draft.Author, draft.Description);
             MusicLibrary.Save();
             editing.Remove(pack.Id);
             window.MusicRebuild();

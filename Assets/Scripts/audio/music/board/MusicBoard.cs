@@ -32,8 +32,11 @@ public static partial class MusicBoard
     /// <summary>Height of the playing track's row on the page; NaN if it isn't listed.</summary>
     [Lasting(WHY)] static float jumpY = float.NaN;
 
-    /// <summary>Packs whose names are being edited, and those whose description is shown whole.</summary>
-    [Lasting(WHY)] static readonly HashSet<string> editing = [], unfolded = [];
+    /// <summary>What has been typed for each pack that is being edited. The page may be rebuilt in the middle of a word.</summary>
+    [Lasting(WHY)] static readonly Dictionary<string, Draft> editing = [];
+
+    /// <summary>Packs whose description is shown whole.</summary>
+    [Lasting(WHY)] static readonly HashSet<string> unfolded = [];
 
     /// <summary>Called when the page is opened: it then shows the playing track.</summary>
     public static void Entering() => (picked, wantJump) = (null, true);

@@ -17,8 +17,13 @@ public sealed partial class Soundtrack
     /// <summary>Track that the listener wants next, and its place in the history; −1 for none.</summary>
     int forced = -1, forcedAt = -1;
 
-    /// <summary>Track that was chosen last, and its place in the history; −1 for none.</summary>
-    int lastTrack = -1, drawnAt = -1;
+    /// <summary>
+    /// Track that was chosen last; −1 for none. It outlives the world, so that the next one doesn't begin with the same track.
+    /// </summary>
+    [Lasting(Because.PROGRAM)] static int lastTrack = -1;
+
+    /// <summary>Place in the history of the track that was chosen last; −1 if it wasn't taken from there.</summary>
+    int drawnAt = -1;
 
     static bool Exists(int track) => track >= 0 && track < TrackCount;
 

@@ -135,7 +135,6 @@ public static partial class Inspector
     /// <summary>Shows a sound in the designer of sounds.</summary>
     static void OpenSound(string id)
     {
-        Sfx.StopPreview();
         Close();
         if (World.I.Lives()) World.I.OpenSound(id);
     }

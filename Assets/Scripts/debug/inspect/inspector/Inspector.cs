@@ -52,6 +52,7 @@ public static partial class Inspector
         if (!Cheats.Inspect) return;
         Cheats.Inspect = false;
         Halt.EndPauseFor(PAUSE);
+        Sfx.StopPreview();
         selected = null;
         LetGoOfViews();
         if (root.Lives()) root.Active = false;
