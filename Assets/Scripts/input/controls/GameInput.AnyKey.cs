@@ -3,7 +3,10 @@ namespace Tarnwel;
 // "Press any key", and whether a person is at the controls.
 public static partial class GameInput
 {
-    /// <summary>Whether a key is a modifier, or does something of its own even while a prompt waits.</summary>
+    /// <summary>
+    /// Whether a key is a modifier, or does something of its own even while a prompt waits. Modifiers end the list of keys, from
+    /// LeftCtrl on.
+    /// </summary>
     static bool Reserved(Key key) =>
         key is Key.Tab or Key.Escape or Key.PrintScreen or Key.F1 or Key.F or >= Key.LeftCtrl || Developer && OfTools(key);
 

@@ -36,6 +36,7 @@ public static partial class GameInput
             }
         }
 
-        internal readonly int Menu => Held >> 7;
+        /// <summary>1 while the player's pause menu is open, else 0.</summary>
+        internal readonly int Menu => Held / MENU;
     }
 }

@@ -35,6 +35,7 @@ public static partial class GameInput
         {
             var twin = TouchPad.Twin;
             if (TouchPad.Mobile && twin != null) return twin;
+            // Elsewhere the mouse belongs to whoever has the keyboard. A computer with a touchscreen may have no keyboard at all.
             return MenuKeyboard != null || !Owned && twin != null ? Mouse.Current : null;
         }
     }

@@ -3,6 +3,7 @@ namespace Tarnwel;
 // Draws the player's touches: a glow under a pressed zone, or the stick's dot and chevrons.
 public static partial class TouchPad
 {
+    /// <summary>Depth in the overlay: in front of all else.</summary>
     const int DEPTH = -1000;
 
     /// <summary>Numbers of the zones in which a touch counts.</summary>
