@@ -6,6 +6,9 @@ static class Laser
     /// <summary>Seconds from one pulse to the next, and seconds for which a pulse is lit.</summary>
     const float PULSE = 0.26f, PULSE_LIT = 0.18f;
 
+    /// <summary>Seconds by which a shooter's pulses are ahead, for each pixel of his x: neighbours don't pulse in step.</summary>
+    const float AHEAD = 0.017f;
+
     /// <summary>Seconds for which the muzzle and the impact flash.</summary>
     const float PULSE_EDGE = 0.04f;
 
@@ -33,12 +36,11 @@ static class Laser
     public static bool FireAt(Vector2 from, Vector2 at, int order) => LaserBeam(from, at, order);
 
     /// <summary>
-    /// Draws a frame of a laser; returns whether a pulse strikes now. A pause may show a pulse, which strikes nothing. Shooters
-    /// side by side don't pulse in step.
+    /// Draws a frame of a laser; returns whether a pulse strikes now. A pause may show a pulse, which strikes nothing.
     /// </summary>
     static bool LaserBeam(Vector2 from, Vector2 to, int order)
     {
-        float age = Maths.Repeat(from.X * 0.017f + WorldTime.Now, PULSE);
+        float age = Maths.Repeat(from.X * AHEAD + WorldTime.Now, PULSE);
         if (age > PULSE_LIT) return false;
         if (Painter.I is { } painter) Draw(painter, from, to, order, age);
         return Time.Delta > 0;

@@ -133,6 +133,19 @@ public sealed class BurstTests : IDisposable
         Assert.Single(Scenes.All<Demise>());
     }
 
+    [Fact]
+    public void TheSmokeOfDeathsIsReadyInTheNextWorldToo()
+    {
+        for (int world = 0; world < 2; world++)
+        {
+            DemiseSmoke.Warm(1000);
+            Assert.Equal(12, World.I.Stage.GetAll<WarlordSmoke>().Count());
+            World.I.Stage.Discard();
+            World.I.Stage = new SceneObject("stage");
+            stage.Frames(1);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

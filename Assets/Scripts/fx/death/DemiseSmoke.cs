@@ -49,7 +49,11 @@ public static partial class DemiseSmoke
         if (!World.I.Lives() || !World.I.Stage.Lives()) return;
         WarlordSmoke.Prewarm(W, H, SEED);
         foreach (var kind in Enum.GetValues<Kind>())
-            while (kinds[(int)kind].Fields.Count < kinds[(int)kind].Cap) Make(kind, farX += APART, 0);
+        {
+            var (cap, _, fields) = kinds[(int)kind];
+            fields.RemoveAll(static field => !field.Lives());
+            while (fields.Count < cap) Make(kind, farX += APART, 0);
+        }
     }
 
     /// <summary>

@@ -3,8 +3,8 @@ namespace Tarnwel;
 // Sprays of motes that fly out of a wound.
 public static partial class HitFx
 {
-    /// <summary>Downward pull on blood, sparks and ash, in pixels per second squared.</summary>
-    const float FALL = 330, SPARK_FALL = 132, ASH_FALL = 165;
+    /// <summary>Downward pull on blood, sparks, ash and molten drops, in pixels per second squared.</summary>
+    const float FALL = 330, SPARK_FALL = 132, ASH_FALL = 165, MOLTEN_FALL = 231;
 
     /// <summary>Any of the fire's colours, another one each time.</summary>
     static Color Fire => Demise.FIRE[SharedRandom.Range(0, 3)];

@@ -70,7 +70,7 @@ public static partial class HitFx
         {
             float way = (side > 0 ? Maths.PI : 0) + (SharedRandom.Value + SharedRandom.Value - 1) * 1.6f;
             Motes.Emit(at, Along(way, V(Vary(40, 110))) + new Vector2(0, 30), life: Vary(0.2f, 0.45f),
-                SharedRandom.Value < 0.6f ? HOT_WHITE : ROSE, size: 1, accel: new(0, -231), order: order, unlit: true);
+                SharedRandom.Value < 0.6f ? HOT_WHITE : ROSE, size: 1, accel: new(0, -MOLTEN_FALL), order: order, unlit: true);
         }
         if (SharedRandom.Value < 0.35f)
             DemiseSmoke.Puff(DemiseSmoke.Kind.Ash, at + new Vector2(3 * side, 2), r: 2.2f * k, grow: 8 * k, life: 1, alpha: 0.4f,

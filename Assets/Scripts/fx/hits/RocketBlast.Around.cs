@@ -6,6 +6,9 @@ public sealed partial class RocketBlast
     /// <summary>Number of clods, sparks and puffs of an explosion.</summary>
     const int CLODS = 14, SPARKS = 22, SMOKES = 6;
 
+    /// <summary>Downward pull on clods and sparks, in pixels per second squared.</summary>
+    const float CLOD_FALL = 220, SPARK_FALL = 132;
+
     static readonly Color
         CLOD = new Color32(150, 128, 104), CLOD_DARK = new Color32(92, 76, 62),
         LIGHT = new(1, 0.78f, 0.47f), BLOODY = new(1, 0.5f, 0.62f);
@@ -25,7 +28,7 @@ public sealed partial class RocketBlast
         {
             float angle = ground ? Vary(0.15f, Maths.PI - 0.15f) : Vary(0, 2 * Maths.PI);
             Motes.Emit(at + new Vector2(0, 3), Maths.Direction(angle) * Vary(70, 150), life: Vary(0.2f, 0.45f),
-                Demise.FIRE[SharedRandom.Range(0, 3)], size: 1, accel: new(0, -132), order: ORDER, unlit: true);
+                Demise.FIRE[SharedRandom.Range(0, 3)], size: 1, accel: new(0, -SPARK_FALL), order: ORDER, unlit: true);
         }
         for (int i = 0; i < SMOKES; i++)
             DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, at + new Vector2(Vary(-12, 12), Vary(6, 18)), r: 3.2f, grow: 9, life: 1.3f,
@@ -40,7 +43,7 @@ public sealed partial class RocketBlast
             float angle = Vary(0.25f, 0.75f) * Maths.PI;
             Motes.Emit(from + new Vector2(Vary(-3, 3), 1.5f), Maths.Direction(angle) * Vary(40, 95), life: Vary(0.6f, 1.1f),
                 Biomes.Earth(Color.Lerp(CLOD_DARK, CLOD, SharedRandom.Value)), size: SharedRandom.Value < 0.4f ? 2 : 1.5f,
-                accel: new(0, -220), order: ORDER - 1, floor: 0);
+                accel: new(0, -CLOD_FALL), order: ORDER - 1, floor: 0);
         }
     }
 }
