@@ -136,6 +136,33 @@ public class WaterTests
         if (shown) Assert.Equal(Rect.Between(90, low, 110, high), band.Bounds);
     }
 
+    /// <summary>Else a flying drone would be drawn in front of the storm, as bright as on a clear day.</summary>
+    [Fact]
+    public void NothingIsLiftedOverHotAirThatDustSnowOrFogHides()
+    {
+        using var party = new Party("--seed=5", "--calm");
+        party.Frames();
+        var thing = new SceneObject("hot") { Position = new(100, 50) };
+        var body = thing.AddSprite("body");
+        HeatHaze.Attach(thing, 20, () => true, () => 1, front: [body]);
+        var weather = party.World.weather;
+        Assert.True(Lifted());
+        weather.Dust = 1;
+        Assert.False(Lifted());
+        (weather.Dust, weather.Blizzard) = (0, 1);
+        Assert.False(Lifted());
+        weather.Blizzard = 0;
+        Assert.True(Lifted());
+        Fog.I.Begin(red: false);
+        Assert.False(Lifted());
+
+        bool Lifted()
+        {
+            party.Frames(2);
+            return body.SortingLayer == HeatHaze.FRONT;
+        }
+    }
+
     [Fact]
     public void TheSeaIsAsSourInAPartyThatIsTakenUpInAcidRain()
     {
