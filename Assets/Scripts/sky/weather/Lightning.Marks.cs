@@ -29,7 +29,14 @@ public partial class Lightning
 
     /// <summary>Seconds until the next glimmer.</summary>
     float glimmerWait = 3;
-    Vector2 glimmerAt, glimmerSize;
+
+    /// <summary>
+    /// Where the glimmer is in what each player sees: across from −1 to 1, and up from 0 in the middle to 1 at the upper edge.
+    /// </summary>
+    Vector2 glimmerAt;
+
+    /// <summary>Half the glimmer's width and height, in pixels.</summary>
+    Vector2 glimmerSize;
 
     void Scorch(float x)
     {
@@ -65,7 +72,7 @@ public partial class Lightning
         {
             if (Weather.I.Alive() is not { Storm: > GLIMMER_STORM } weather) return;
             glimmerWait -= dt;
-            if (glimmerWait <= 0) BeginGlimmer(world, weather.Storm);
+            if (glimmerWait <= 0) BeginGlimmer(weather.Storm);
             return;
         }
         glimmerAge += dt;
@@ -77,14 +84,20 @@ public partial class Lightning
         }
         float glow = (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * t)) * Maths.Clamp01(t / 0.06f) * (1 - Ease.Smooth(t));
         if (glow <= 0.004f) return;
-        painter.Haze(glimmerAt, glimmerSize.X, glimmerSize.Y, SHEEN.WithAlpha(0.5f * glow), ORDER_SKY_FX, unlit: true);
+        World.EachView((seat, eye) =>
+        {
+            if (World.SeatInSpace(seat)) return;
+            var (middle, half) = world.SeenHeights(seat);
+            var at = new Vector2(eye.Object.Position.X, middle) + glimmerAt * new Vector2(eye.HalfWidth, half);
+            painter.Haze(at, glimmerSize.X, glimmerSize.Y, SHEEN.WithAlpha(0.5f * glow), ORDER_SKY_FX, unlit: true);
+        });
     }
 
-    void BeginGlimmer(World world, float storm)
+    void BeginGlimmer(float storm)
     {
         glimmerAge = 0;
         glimmerWait = SharedRandom.Range(GLIMMER_GAP_MIN, GLIMMER_GAP_MAX) / (0.6f + 0.8f * Maths.Clamp01(storm));
-        glimmerAt = new(world.RandomViewX(world.CameraX, 0.9f * world.ViewHalf), SharedRandom.Range(152f, 214f));
+        glimmerAt = new(SharedRandom.Range(-0.9f, 0.9f), SharedRandom.Range(0.5f, 0.85f));
         glimmerSize = new(SharedRandom.Range(90f, 170f), SharedRandom.Range(26f, 48f));
     }
 }
