@@ -50,6 +50,7 @@ public static partial class BackgroundSounds
             if (each.Owner.Lives()) Draw(painter, each, each == zone ? side : 0);
     }
 
+    /// <summary>Returns the zone with an end at this place, and which end it is: −1 the left one, 1 the right one.</summary>
     static (Zone, int) Under(Vector2 at)
     {
         if (!float.IsFinite(at.X) || at.Y < -GRAB || at.Y > LINE_H + GRAB) return default;

@@ -78,6 +78,7 @@ public sealed partial class Sfx
         (pulse.rate, pulse.gain, pulse.pitch) = (rate, Maths.Clamp01(gain), pitch);
     }
 
+    /// <summary>Returns a sound's rhythm, which starts over if it has run out; null if no sound may begin now.</summary>
     PulseState PulseFor(object owner, string id)
     {
         if (!pulses.TryGetValue((owner, id), out var pulse)) return Open ? pulses[(owner, id)] = new() : null;
