@@ -218,6 +218,7 @@ public class TravelTests
         var journey = new Journey(party);
         journey.Choose("desert");
         party.World.CycleT = 100;
+        float lot = party.World.weather.Capture().hurricaneLot;
         journey.Arrive();
         party.Frames(5);
         var w = party.World;
@@ -230,8 +231,10 @@ public class TravelTests
         journey.Ascend();
         party.World.Day = 60;
         journey.To("wastes");
-        // There the next hurricane was counted from sol 30. The 30 sols spent elsewhere bring it no nearer.
-        Assert.Equal(60, party.World.weather.Capture().hurricaneFrom);
+        // There the next hurricane was counted from sol 30. The 30 sols spent elsewhere bring it no nearer: had it come today, it
+        // would have drawn a new lot.
+        var back = party.World.weather.Capture();
+        Assert.Equal((60, lot), (back.hurricaneFrom, back.hurricaneLot));
     }
 
     [Fact]

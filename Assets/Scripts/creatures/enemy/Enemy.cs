@@ -83,7 +83,8 @@ public abstract partial class Enemy : Entity
     }
 
     /// <summary>
-    /// Lets the creature live for one frame. Hops and wading only shift its picture, so they are undone around Tick.
+    /// Lets the creature live for one frame. The height of a leap, a flyer's rise and wading only shift its picture, so they are
+    /// undone around Tick.
     /// </summary>
     void Run(float dt, World w)
     {
@@ -141,7 +142,7 @@ public abstract partial class Enemy : Entity
         FaceMove(walked);
     }
 
-    /// <summary>Lets the creature act for one frame; false when it attacked the dome or a titan.</summary>
+    /// <summary>Lets the creature act for one frame; false when it attacked the tree's dome or a titan.</summary>
     bool Behave(float dt, World w)
     {
         if (MidAct)

@@ -52,7 +52,7 @@ static class WinterGround
         }
     }
 
-    /// <summary>A snowbank in the dark: last year's grass, a ship's screw, a buoy that still warns.</summary>
+    /// <summary>A snowbank in the dark: last year's grass, a leaning fence, ship's screws, a buoy that still warns.</summary>
     static void Shore(Canvas c)
     {
         var top = WinterFrost.Waves(Wide, height: 23, swing: 14, waves: 15, seed: 94);

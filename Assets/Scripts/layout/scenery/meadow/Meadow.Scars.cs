@@ -115,7 +115,8 @@ public sealed partial class Meadow
     void RegrowFrom(int first, int way, float dt)
     {
         float step = PerSecond(Cfg.lawnPerSol) * dt, lag = Ease.Approach(dt / SproutTime), bare = Dead + AshTime;
-        // Pixels from the tree up to which the next bin's grass may have come back: as far as this bin's, or any if this is whole.
+        // Pixels from the tree up to which the next bin's grass may have come back: as far as this bin's, or any if this one is
+        // whole.
         float limit = float.PositiveInfinity;
         for (int i = first; InGrid(i); i += way)
         {
