@@ -20,6 +20,7 @@ public class TwoMachinesTests
     [InlineData("--crew --hurricane --night --day=8", true)]
     [InlineData("--crew --walls --turret --night --day=6", true)]
     [InlineData("--crew --walls --free --hurricane --night --day=8", false)]
+    [InlineData("--rocketfrogs", false)]
     public void TheSameHappensOnBothMachines(string keys, bool inOrbit)
     {
         var (host, guest) = (Play(seat: 0, keys, inOrbit), Play(seat: 1, keys, inOrbit));

@@ -63,7 +63,7 @@ public sealed partial class Polygon
         if (frogs.Count < FROG_COUNT && frogNext <= 0)
         {
             frogNext = FROG_GAP;
-            frogs.Add(Put(BeastParts.Frog.Make(), FROG_OUT + Vary(-FROG_SPREAD, FROG_SPREAD)));
+            frogs.Add(Put(BeastParts.Frog.Make(), FROG_OUT + Dice.Range(-FROG_SPREAD, FROG_SPREAD)));
         }
         if (!App.Batch || frogT < FROG_RUN) return;
         Log.Info(Rocket.TraceSummary());
