@@ -163,7 +163,9 @@ public sealed class WorldToolTests : IDisposable
         var (home, grip) = (shard.Pos, shard.Spr.Bounds.Center);
         Drag(grip, grip + new Vector2(40, 12));
         Drag(robot.Pos + new Vector2(10, 20), robot.Pos + new Vector2(10, 20));
-        Assert.Equal((home, true, false), (shard.Pos, robot.Hp > 0, Cheats.Kill));
+        int foes = W.Enemies.Count;
+        UnitForge.SpawnKit(menu: null, UnitFit.Kits.First(static kit => kit.Group == UnitFit.CREATURES), count: 1);
+        Assert.Equal((home, true, false, foes), (shard.Pos, robot.Hp > 0, Cheats.Kill, W.Enemies.Count));
     }
 
     [Fact]

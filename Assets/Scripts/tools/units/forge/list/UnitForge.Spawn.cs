@@ -22,10 +22,13 @@ public sealed partial class UnitForge
         return button;
     }
 
-    /// <summary>Closes the window and spawns count units, side by side in the middle of the view.</summary>
+    /// <summary>
+    /// Closes the window and spawns count units, side by side in the middle of the view; none where a tape or another player's
+    /// machine wouldn't hear of it.
+    /// </summary>
     public static void SpawnKit(SettingsMenu menu, UnitFit.Kit kit, int count)
     {
-        if (kit?.Spawn == null) return;
+        if (kit?.Spawn == null || GameInput.Feeding) return;
         float x = World.I.Alive()?.CameraX ?? 0;
         if (menu.Lives()) menu.Close();
         count = Math.Max(count, 1);
