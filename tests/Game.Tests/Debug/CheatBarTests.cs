@@ -1,3 +1,4 @@
+using Game.Tests.Explore;
 using Game.Tests.Ui;
 using Tarnwel;
 
@@ -92,6 +93,18 @@ public sealed class CheatBarTests : IDisposable
         if (item == "") item = entries[entry].Menu[0].Tip;
         if (item != null) desk.Click(Item(entry, item), right: INSIDE);
         desk.Party.Until(done, 5);
+    }
+
+    /// <summary>The room would still hold him when he comes down beside the base.</summary>
+    [Fact]
+    public void NobodyFliesOutOfASecretRoom()
+    {
+        new Explorer(desk.Party).PassDoor(Scenes.First<SecretCabin>().Guests);
+        Assert.True(Secrets.HeroInside);
+        foreach (var item in entries["Ракета"].Menu)
+            if (item.Tip is "Взлёт ракеты" or "Сразу на платформу" or "Возрождение") item.Pick();
+        desk.Party.Frames(2);
+        Assert.False(RocketFlight.Active || Respawn.I.Lives());
     }
 
     [Fact]

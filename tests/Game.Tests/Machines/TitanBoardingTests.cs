@@ -80,6 +80,19 @@ public class TitanBoardingTests
         AssertSteers(party, Seat.Second.Hero, seat: 1);
     }
 
+    /// <summary>After his return, his keys would lead the titan as well as him.</summary>
+    [Fact]
+    public void ADeveloperWhoFliesToThePlatformLeavesTheTitan()
+    {
+        using var party = Begin("--titan");
+        CheatDeck.BoardTitan();
+        party.Frames(2);
+        Assert.True(TitanField.SeatIn(0));
+        RocketFlight.Platform();
+        party.Frames(2);
+        Assert.Equal((true, false), (World.InOrbit(0), TitanField.SeatIn(0)));
+    }
+
     static void WatchPilot(Party party, Func<bool> done)
     {
         var pilot = Titan.Object.Find("astro").Get<SpriteRenderer>();

@@ -12,13 +12,22 @@ public static partial class CheatDeck
 
     static Item[] RocketItems() =>
     [
-        new(CheatIcons.Rocket,  RocketFlight.Launch,    () => RocketFlight.Active,  "Взлёт ракеты"),
-        new(CheatIcons.PourIn,  RocketLanding.Launch,   () => RocketLanding.Active, "Посадка ракеты"),
-        new(CheatIcons.Horizon, RocketFlight.Platform,  () => RocketFlight.Active,  "Сразу на платформу"),
-        new(CheatIcons.Gate,    RocketDock.Demo,        Never,                      "К лифту ракеты"),
-        new(CheatIcons.Restart, Revive,                 () => Respawn.I.Lives(),    "Возрождение"),
-        new(CheatIcons.Rocket,  () => W?.HeavyFlyby(),  Never,                      "Пролёт тяжёлого дрона", Keep: true),
+        new(CheatIcons.Rocket,  Up(RocketFlight.Launch),   () => RocketFlight.Active,  "Взлёт ракеты"),
+        new(CheatIcons.PourIn,  RocketLanding.Launch,      () => RocketLanding.Active, "Посадка ракеты"),
+        new(CheatIcons.Horizon, Up(RocketFlight.Platform), () => RocketFlight.Active,  "Сразу на платформу"),
+        new(CheatIcons.Gate,    RocketDock.Demo,           Never,                      "К лифту ракеты"),
+        new(CheatIcons.Restart, Up(Revive),                () => Respawn.I.Lives(),    "Возрождение"),
+        new(CheatIcons.Rocket,  () => W?.HeavyFlyby(),     Never,                      "Пролёт тяжёлого дрона", Keep: true),
     ];
+
+    /// <summary>
+    /// Returns an action that takes players into space. It does nothing while one is in a secret place, which would still hold
+    /// him after his return.
+    /// </summary>
+    static Action Up(Action go) => () =>
+    {
+        if (!Secrets.SeatInside(0) && !Secrets.SeatInside(1)) go();
+    };
 
     static void Revive()
     {

@@ -60,7 +60,12 @@ public partial class RocketDock
     public void Board()
     {
         SyncRiders();
-        foreach (var rider in riders.Where(TakesPart)) PutAboard(rider);
+        foreach (var rider in riders.Where(TakesPart))
+        {
+            // The titan would go on obeying its pilot after his return.
+            TitanField.I.Alive()?.CheatLeave(rider.SeatNo);
+            PutAboard(rider);
+        }
         Shut();
         state = State.Away;
     }
