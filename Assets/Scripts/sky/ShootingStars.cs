@@ -84,7 +84,8 @@ sealed class ShootingStars(World w)
         for (int i = 0; i < PARTS; i++)
         {
             float from = i / (float)PARTS, to = (i + 1) / (float)PARTS;
-            Painter.I.PixelLine(head + tail * from, head + tail * to, new(1, 0.97f, 0.9f, 0.9f * shine * (1 - from)), ORDER);
+            Painter.I.PixelLine(head + tail * from, head + tail * to, new(1, 0.97f, 0.9f, 0.9f * shine * (1 - from)), ORDER,
+                unlit: true);
         }
         Painter.I.Glow(head, 5 * shine, new(0.8f, 0.9f, 1, 0.5f * shine), ORDER);
     }

@@ -230,7 +230,7 @@ public class TwoViewsTests
         {
             var (middle, half) = w.SeenHeights(seat);
             window.Party.Until(() => Scenes.All<SpriteRenderer>().Any(line =>
-                line.Enabled && line.Object.Name == "prim" && line.Order == CRACKLE &&
+                line.Enabled && line.Object.Name == "prim" && line.Order == CRACKLE && line.Material == World.UnlitMaterial &&
                 line.Object.Layer == World.ViewOnlyLayer(seat) && Math.Abs(line.Object.Position.Y - middle) < half), 60);
         }
     }

@@ -75,7 +75,7 @@ public sealed partial class OxygenWait
         float swell = since < SWELL ? Maths.Sin(Maths.PI * since / SWELL) : 0;
         float power = vis * (1 + 0.9f * swell);
         P.Haze(foot + new Vector2(0, high / 2), 0.9f * rim, high / 2,
-            SKY.WithAlpha(0.12f * vis * swell + (0.5f * heat + 0.8f) * (0.09f * pulse + 0.05f) * power), back);
+            SKY.WithAlpha(0.12f * vis * swell + (0.5f * heat + 0.8f) * (0.09f * pulse + 0.05f) * power), back, unlit: true);
         var knot = Maths.Round(foot.X, foot.Y + high - APEX_DOWN);
         DrawKnot(knot, heat, pulse, power);
         DrawSparks(knot.Y, heat, (0.35f * pulse + 0.5f) * power);
@@ -99,7 +99,7 @@ public sealed partial class OxygenWait
     void DrawKnot(Vector2 at, float heat, float pulse, float power)
     {
         P.Haze(at - new Vector2(0, 4), (0.15f * heat + 0.45f) * rim, 8 * heat + 10,
-            SKY_PALE.WithAlpha((0.6f * heat + 0.7f) * (0.12f * pulse + 0.08f) * power), back);
+            SKY_PALE.WithAlpha((0.6f * heat + 0.7f) * (0.12f * pulse + 0.08f) * power), back, unlit: true);
         float r = (8 * heat + 4) * (0.3f * pulse + 0.85f);
         P.Glow(at, 2 * r, SKY.WithAlpha((0.2f * pulse + 0.22f) * power), back);
         P.Glow(at, r, SKY_PALE.WithAlpha((0.3f * pulse + 0.35f) * power), back);

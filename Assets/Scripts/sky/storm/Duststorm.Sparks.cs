@@ -44,7 +44,8 @@ public partial class Duststorm
 
     void Flash(Painter painter, Vector2 top, float alpha)
     {
-        foreach (var (from, to) in spark) painter.Line(top + from, top + to, 1, new(1, 0.97f, 0.88f, alpha), ORDER_SAND);
+        foreach (var (from, to) in spark)
+            painter.Line(top + from, top + to, 1, new(1, 0.97f, 0.88f, alpha), ORDER_SAND, unlit: true);
         // It glows at the end of its fourth piece.
         painter.Glow(top + spark[3].To, 120, new(1, 0.9f, 0.7f, 0.22f * alpha * Maths.Clamp01(Cfg.sparkGlow)), ORDER_ROLLS);
     }
