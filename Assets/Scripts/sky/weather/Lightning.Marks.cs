@@ -83,15 +83,17 @@ public partial class Lightning
             return;
         }
         float glow = (0.55f + 0.45f * Maths.Cos(5 * Maths.PI * t)) * Maths.Clamp01(t / 0.06f) * (1 - Ease.Smooth(t));
-        if (glow <= 0.004f) return;
-        World.EachView((seat, eye) =>
-        {
-            if (World.SeatInSpace(seat)) return;
-            var (middle, half) = world.SeenHeights(seat);
-            var at = new Vector2(eye.Object.Position.X, middle) + glimmerAt * new Vector2(eye.HalfWidth, half);
-            painter.Haze(at, glimmerSize.X, glimmerSize.Y, SHEEN.WithAlpha(0.5f * glow), ORDER_SKY_FX, unlit: true);
-        });
+        if (glow > 0.004f) DrawGlimmer(world, painter, glow);
     }
+
+    /// <summary>Draws the glimmer in every view. A method of its own, so that frames without a glimmer allocate nothing.</summary>
+    void DrawGlimmer(World world, Painter painter, float glow) => World.EachView((seat, eye) =>
+    {
+        if (World.SeatInSpace(seat)) return;
+        var (middle, half) = world.SeenHeights(seat);
+        var at = new Vector2(eye.Object.Position.X, middle) + glimmerAt * new Vector2(eye.HalfWidth, half);
+        painter.Haze(at, glimmerSize.X, glimmerSize.Y, SHEEN.WithAlpha(0.5f * glow), ORDER_SKY_FX, unlit: true);
+    });
 
     void BeginGlimmer(float storm)
     {
