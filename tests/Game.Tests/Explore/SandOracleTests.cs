@@ -45,6 +45,26 @@ public class SandOracleTests
         Assert.Equal((Phase.Spent, level + 1, false), (oracle.State, v.Hero.PackShape.Level, v.Hero.HidePack));
     }
 
+    /// <summary>The sky over the platform may have gone round to an earlier hour of the same sol.</summary>
+    [Fact]
+    public void ATurnedGlassStaysSoWhenItsHeroComesBackFromSpaceAtAnEarlierHour()
+    {
+        using var v = new Explorer("--oracle");
+        var (w, oracle) = (v.World, v.World.sandOracle);
+        w.CycleT = World.DayLength / 2;
+        v.Stand(oracle.X);
+        v.Party.Until(() => oracle.State == Phase.Awake, 30);
+        v.Party.Seconds(5);
+        var glass = oracle.Object.GetAll<SpriteRenderer>(true).First(layer => layer.Object.Name == "glass");
+        var turned = glass.Sprite;
+        w.HoldTime(on: true);
+        v.Party.Frames(2);
+        w.CycleT = World.DayLength / 4;
+        w.HoldTime(on: false);
+        v.Party.Frames(2);
+        Assert.Same(turned, glass.Sprite);
+    }
+
     /// <param name="savedAfter">Seconds of the show: before the old backpack falls, and after.</param>
     [Theory]
     [InlineData(20, Phase.Handing)]

@@ -45,6 +45,15 @@ public sealed partial class SandOracle
 
     void StartCount() => (wakeDay, wakeSol, counting) = (World.I.Day, World.I.SolNow, true);
 
+    /// <summary>
+    /// Counts from the sol's dawn if the hour has gone back since the oracle woke, as it may while the hero is in space: the first
+    /// glass would turn back, and wait for that hour again.
+    /// </summary>
+    void FollowClock()
+    {
+        if (counting && World.I.SolNow < wakeSol) wakeSol = wakeDay;
+    }
+
     /// <summary>Returns the sol at which the time of this many glasses is over.</summary>
     float Bound(int glasses) => Math.Max(wakeSol, wakeDay + glasses * Days / GLASSES);
 

@@ -97,6 +97,7 @@ public sealed partial class SandOracle : Entity
             return;
         }
         if (State == Phase.Rising) Rise(WorldTime.Now - wokeAt);
+        FollowClock();
         Pose();
         MovePupil(hero, dt);
         ShowTablos(TABLO_CATCH * dt);
