@@ -185,8 +185,21 @@ public class RaidRangeTests
         Assert.Equal(1, wall.Level);
         Assert.True(eye.Object.Position.X < wall.X - 10);
         middle = OnScreen(wall.Pos + new Vector2(0, 10));
-        Point(middle, right: true);
+        void RightClick()
+        {
+            Point(middle, right: true);
+            Point(middle);
+        }
+
+        // The click that puts a tool away does nothing else.
+        Inspector.Open();
         Point(middle);
+        RightClick();
+        Assert.Equal((false, 1), (Cheats.Inspect, wall.Level));
+        Cheats.Kill = true;
+        RightClick();
+        Assert.Equal((false, 1), (Cheats.Kill, wall.Level));
+        RightClick();
         Assert.Equal(0, wall.Level);
 
         Press(PLAY);

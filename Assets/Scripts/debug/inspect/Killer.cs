@@ -8,9 +8,6 @@ public static class Killer
 
     static readonly Color DOT = new(1, 0.16f, 0.12f), HALO = new(1, 0.1f, 0.06f, 0.55f);
 
-    /// <summary>Frame whose right click switched the tool off, and so does nothing else; −1 for none.</summary>
-    [Party] public static int RightEaten { get; private set; } = -1;
-
     public static void Tick(World w)
     {
         // Neither a tape nor the other player's machine would hear of its clicks, and the two worlds would part.
@@ -19,7 +16,7 @@ public static class Killer
         if (mouse.Right.Down)
         {
             Cheats.Kill = false;
-            RightEaten = Time.Frame;
+            Cheats.EatRightClick();
             return;
         }
         if (UiEvents.PointerOverUi) return;

@@ -57,6 +57,7 @@ public sealed class Tape : Component
         if (mouse.Right.Down && !Cheats.Inspect)
         {
             Cheats.Tape = false;
+            Cheats.EatRightClick();
             Forget();
             return;
         }

@@ -33,7 +33,7 @@ public sealed partial class RaidRange
             Frame(wall.X - 13, -2, wall.X + 13, Math.Max(wall.TopY, LEAST_TOP) + 4, YEL);
             if (click && wall.Level < Wall.TIERS && !toBase) RaiseWall(wall);
         }
-        if (mouse.Right.Down) rightDown = true;
+        if (mouse.Right.Down) rightDown = !Cheats.RightClickEaten;
         if (!mouse.Right.Up || !rightDown) return;
         rightDown = false;
         if (wall != null && !toBase) BreakWall(wall);

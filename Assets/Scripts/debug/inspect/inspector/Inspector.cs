@@ -121,7 +121,7 @@ public static partial class Inspector
     /// <summary>Handles the pointer over the world.</summary>
     static void Probe(Camera cam, World w, Mouse mouse)
     {
-        if (Cheats.Kill || Killer.RightEaten == Time.Frame)
+        if (Cheats.Kill || Cheats.RightClickEaten)
         {
             HideName();
             return;
@@ -130,6 +130,7 @@ public static partial class Inspector
         if (mouse.Right.Down && !overUi)
         {
             Close();
+            Cheats.EatRightClick();
             return;
         }
         int view = w.ViewAt(mouse.Position.X, mouse.Position.Y);

@@ -69,7 +69,7 @@ public sealed partial class BackdropForge
         {
             if (Math.Abs(mouse.Wheel.Y) > LEAST_WHEEL) Zoom(cam, at, mouse.Wheel.Y);
             if (mouse.Left.Down && free && !Scene.Placing) Press(cam, at, pixel);
-            if (mouse.Right.Down && !Scene.Dragging) RightClick(cam, at);
+            if (mouse.Right.Down && !Scene.Dragging && !Cheats.RightClickEaten) RightClick(cam, at);
         }
         else if (Math.Abs(mouse.Wheel.Y) > LEAST_WHEEL && strip.Box.Contains(at)) StripWheel(Math.Sign(mouse.Wheel.Y));
         if (mouse.Left.Held)
