@@ -289,6 +289,23 @@ public class TitanBoardingTests
         AssertSteers(next, aboard ? Titan.PilotBody : next.World.hero);
     }
 
+    /// <summary>The base rebuilds it while he is in the titan, and it must not walk along at his keys.</summary>
+    [Fact]
+    public void AnEmptyWalkerThatWasSavedAsItBrokeStaysEmpty()
+    {
+        using (var party = Begin("--intitan", SaveKey))
+        {
+            party.World.hero.DebugHit();
+            party.Seconds(1);
+            Assert.True(party.World.WriteSave());
+        }
+        using var next = Begin(SaveKey);
+        Assert.False(next.World.hero.IsWhole);
+        next.Until(() => next.World.hero.IsWhole, 120);
+        AssertSteers(next, Titan.PilotBody);
+        Assert.True(next.World.hero.Held);
+    }
+
     [Theory]
     [InlineData("walking up")]
     [InlineData("being called")]

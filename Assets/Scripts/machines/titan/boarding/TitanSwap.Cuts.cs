@@ -18,6 +18,7 @@ public sealed partial class TitanSwap
     {
         (active, phase, autoOn, eyeOff.Enabled) = (Who.Titan, Phase.Free, false, false);
         Walker?.Hold(true);
+        Walker?.PilotAway = true;
         ShowEmptyWalker(Walker?.Facing ?? -1);
         FollowWalker();
     }
