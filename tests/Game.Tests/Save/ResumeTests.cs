@@ -44,10 +44,11 @@ public class ResumeTests
     /// Without its workshops nobody can build the rocket; without the shaft, or its code in the institute, no titan.
     /// </summary>
     [Theory]
-    [InlineData("--seed=5", false)]
-    [InlineData("--seed=7 --biome=winter --biomevisit=3", false)]
-    [InlineData("--seed=7 --biome=winter --biomevisit=3", true)]
-    public void LargeThingsWhosePlacesAreLostStandWhereTheyStood(string keys, bool onlyInstitute)
+    [InlineData("--seed=5", false, false)]
+    [InlineData("--seed=7 --biome=winter --biomevisit=3", false, false)]
+    [InlineData("--seed=7 --biome=winter --biomevisit=3", true, false)]
+    [InlineData("--seed=7 --biome=winter --biomevisit=3", false, true)]
+    public void LargeThingsWhosePlacesAreLostStandWhereTheyStood(string keys, bool onlyInstitute, bool codeFound)
     {
         string file = Path.Combine(Folders.Persistent, "party.json");
         static float[] Places(World w) =>
@@ -61,6 +62,7 @@ public class ResumeTests
         var lost = saved.world.places;
         if (onlyInstitute) lost.instituteX = float.NaN;
         else (lost.hiveX, lost.smelterX, lost.titanShaftX) = (100_000, float.NaN, 1e30f);
+        saved.world.titan.keyFound = codeFound;
         saved.version = SaveData.VERSION;
         using var next = TakeUp(Json.Write(saved));
         Assert.Equal(places, Places(next.World));

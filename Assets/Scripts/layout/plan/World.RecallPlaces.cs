@@ -17,7 +17,11 @@ public sealed partial class World
         if (float.IsNaN(saved.safeExtra) || !LacksPlace(saved)) return;
         // The map is as long as that of a new party while it is planned.
         (SAFE_EXTRA, RUBBER_R, BossSide) = (SAFE_MAX, 0, Maths.Side(saved.bossSide));
+        // A biome whose institute has told the titan's code since was planned while that was unknown.
+        bool codeKnown = TitanKey.Found;
+        TitanKey.Found &= float.IsNaN(saved.instituteX);
         PlanBigLandmarks(new());
+        TitanKey.Found = codeKnown;
         var planned = new PlacesSave
         {
             derelictX = plannedDerelictX, forestX = plannedForestX, glassworksX = plannedGlassworksX,
