@@ -71,7 +71,7 @@ public partial class Respawn : Component
     static bool Sleeps(int seat) => Of(seat) is { direct: false } revival
         && (revival.phase == Phase.Dark || PlatformVisit.Of(seat) is { Now: PlatformVisit.State.WakeWait });
 
-    /// <summary>The player has gone up to space, and not in the rocket.</summary>
+    /// <summary>The player has gone up to space without the rocket, or falls from there in a pod.</summary>
     public static void Away(int seat)
     {
         RocketDock.LeaveBehind(seat);

@@ -54,8 +54,8 @@ public sealed partial class Astronaut
     /// <summary>Pixels by which a pilot sinks into deep snow: to his knees, or less when he lies or crawls.</summary>
     const float KNEES = 5, FLAT = 1;
 
-    /// <summary>Pixels per second at which he climbs a drift.</summary>
-    const float CLIMB = 24;
+    /// <summary>Pixels per second at which he climbs a drift. Snow is as steep as it is wide, so this is more than he runs.</summary>
+    const float CLIMB = 60;
 
     /// <summary>Pixels by which the snow lifts his picture.</summary>
     float lifted;

@@ -13,7 +13,7 @@ public abstract partial class Pet
     const float BOB_BACK = 0.5f;
 
     /// <summary>Pixels by which a pet on its feet sinks into snow, and pixels per second at which it climbs a drift.</summary>
-    const float SNOWED_IN = 2, CLIMB = 24;
+    const float SNOWED_IN = 2, CLIMB = 120;
 
     /// <summary>The clock of the shimmer's shader.</summary>
     static readonly int SHIM_T = Shaders.Id("_ShimT");

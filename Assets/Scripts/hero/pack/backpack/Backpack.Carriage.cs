@@ -9,9 +9,6 @@ public sealed partial class Backpack
     /// <summary>Pixels per frame beyond which the carrier counts as put elsewhere. The grains don't feel that.</summary>
     const float CARRY_JUMP = 48;
 
-    /// <summary>Steps per pixel in which the grains feel the carrier's height.</summary>
-    const float FINEST = 64;
-
     /// <summary>Whether the grains are spared when the carrier is put elsewhere; a test turns that off.</summary>
     [Lasting(Because.TOOL)]
     public static bool JumpGuard = true;
@@ -83,8 +80,6 @@ public sealed partial class Backpack
     public void Carry(float dt, Vector2 carrier, int face)
     {
         if (dt <= 0) return;
-        // A twister's throw has been taken off the height. What that leaves of it by rounding isn't the same on two machines.
-        carrier.Y = Maths.Round(carrier.Y * FINEST) / FINEST;
         bool jumped = JumpGuard && (carrier - carryLast).LengthSquared() > CARRY_JUMP * CARRY_JUMP;
         carryLast = carrier;
         if (!carried || jumped)
