@@ -26,11 +26,8 @@ public static partial class Cheats
     /// <summary>How many times faster the world runs.</summary>
     [Lasting(WHY)] public static float TimeScale = 1;
 
-    /// <summary>Frame in which a right click switched a tool off; −1 for none.</summary>
-    [Party] static int rightEatenAt = -1;
-
     /// <summary>Whether this frame's right click has switched a tool off, and so does nothing else.</summary>
-    public static bool RightClickEaten => rightEatenAt == Time.Frame;
+    public static bool RightClickEaten => Killer.RightEaten == Time.Frame;
 
-    public static void EatRightClick() => rightEatenAt = Time.Frame;
+    public static void EatRightClick() => Killer.RightEaten = Time.Frame;
 }

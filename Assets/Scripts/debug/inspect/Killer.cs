@@ -8,6 +8,9 @@ public static class Killer
 
     static readonly Color DOT = new(1, 0.16f, 0.12f), HALO = new(1, 0.1f, 0.06f, 0.55f);
 
+    /// <summary>Frame in which a right click switched this tool or another one off; −1 for none.</summary>
+    [Party] public static int RightEaten { get; set; } = -1;
+
     public static void Tick(World w)
     {
         // Neither a tape nor the other player's machine would hear of its clicks, and the two worlds would part.
