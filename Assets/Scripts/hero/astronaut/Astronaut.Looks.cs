@@ -54,7 +54,7 @@ public sealed partial class Astronaut
     /// <summary>Pixels by which a pilot sinks into deep snow: to his knees, or less when he lies or crawls.</summary>
     const float KNEES = 5, FLAT = 1;
 
-    /// <summary>Pixels per second at which he climbs a drift. Snow is as steep as it is wide, so this is more than he runs.</summary>
+    /// <summary>Pixels per second at which he climbs a drift. Steep ones rise as fast as he runs, or nearly.</summary>
     const float CLIMB = 60;
 
     /// <summary>Pixels by which the snow lifts his picture.</summary>
@@ -84,11 +84,9 @@ public sealed partial class Astronaut
         FrameProf.Add(FrameProf.ASTRO, from);
     }
 
-    /// <summary>
-    /// Returns the height at which deep snow carries a pilot. It is drawn in front of him, and may be deeper than he is tall.
-    /// </summary>
+    /// <summary>Returns the height at which deep snow carries a pilot.</summary>
     /// <param name="flat">Whether he lies or crawls.</param>
-    public static float OnSnow(float x, bool flat = false) => Maths.Round(Math.Max(0, SnowCore.Depth(x) - (flat ? FLAT : KNEES)));
+    public static float OnSnow(float x, bool flat = false) => Maths.Round(SnowCore.Carry(x, flat ? FLAT : KNEES));
 
     /// <summary>Lifts the pilot onto deep snow.</summary>
     void Wade(float dt)

@@ -32,9 +32,7 @@ public abstract partial class Pet
     /// <summary>Share of the drift that is shown.</summary>
     float bobK = 1;
 
-    /// <summary>
-    /// Height at which snow carries a pet on its feet. Snow is drawn in front of the pet, and may be deeper than the pet is tall.
-    /// </summary>
+    /// <summary>Height at which snow carries a pet on its feet.</summary>
     float snow;
 
     public bool Shown => Spr.Lives() && Spr.Enabled;
@@ -63,7 +61,7 @@ public abstract partial class Pet
 
         Spr.FlipX = face < 0;
         bobK = Maths.Toward(bobK, Jumping ? 0 : 1, dt / BOB_BACK);
-        snow = InRoom ? 0 : Maths.Toward(snow, Math.Max(0, SnowCore.Depth(X) - SNOWED_IN), CLIMB * dt);
+        snow = InRoom ? 0 : Maths.Toward(snow, SnowCore.Carry(X, SNOWED_IN), CLIMB * dt);
         // A pet on its feet wades through a strait, as creatures do: it is only drawn lower.
         float ground = look.Hover > 0 ? 0 : Water.Floor(X) + Maths.Round(snow);
         Spr.Object.LocalPosition = Bob * Ease.Smooth(bobK) + new Vector2(look.BodyShift * face, ground + lift + hoverNow);

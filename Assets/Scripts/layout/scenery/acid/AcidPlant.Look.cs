@@ -42,8 +42,8 @@ public sealed partial class AcidPlant
     /// <summary>True for a fruit that lies pressed flat beside its plant. Only a saved party can bring one.</summary>
     bool flat;
 
-    /// <summary>Height on which the fruit lies. Snow is deeper than the fruit is tall, so the fruit lies on top.</summary>
-    float FruitY => Maths.Round(Math.Max(0, SnowCore.Depth(FruitX) - SNOWED_IN));
+    /// <summary>Height at which the fruit lies.</summary>
+    float FruitY => Maths.Round(SnowCore.Carry(FruitX, SNOWED_IN));
     Vector2 FruitMid => fruit.Lives() ? fruit.Bounds.Center : new(FruitX + Sway(), FruitY + FRUIT_MID_Y);
 
     public override void SetBand(int band)

@@ -72,6 +72,12 @@ public sealed partial class SnowCore : GroundCover
 
     public static float Depth(float x) => I.Lives() ? I.Top(x) : 0;
 
+    /// <summary>
+    /// Returns the height at which snow carries a thing that sinks into it by some pixels. Snow is drawn in front of most things,
+    /// and may be deeper than they are tall.
+    /// </summary>
+    public static float Carry(float x, float sunk) => Math.Max(0, Depth(x) - sunk);
+
     /// <summary>Flakes per second over a view.</summary>
     static float Rate(float snow, float blizzard) =>
         Math.Max(0, Cfg.rate) * Rain.Rise(Maths.Clamp01(snow)) * Maths.Lerp(1, Math.Max(1, Cfg.blizzardRate), blizzard);
