@@ -119,6 +119,31 @@ public class WaterTests
         }
     }
 
+    [Fact]
+    public void PollenLiesOnTheBanksOfAStraitAndNotOverTheWater()
+    {
+        using var drive = new Drive("--biome=islands", "--straits", "--peace", "--calm");
+        SceneTable.GoTo(drive.Party.World, 390);
+        GameConfig.I.rifts.pollenOnset = 1;
+        drive.Party.World.CaveFell(cave: null);
+        drive.For(30);
+        Assert.Equal(0, Enumerable.Range(421, 198).Max(x => MonsterPollen.I.Top(x)));
+        foreach (int bank in new[] { 330, 650 }) Assert.InRange(MonsterPollen.I.Top(bank), 2, 30);
+    }
+
+    [Theory]
+    [InlineData(300, true)]
+    [InlineData(520, false)]
+    public void LightningScorchesTheLandAndNotTheWater(float x, bool scorches)
+    {
+        using var party = new Party("--seed=5", "--biome=islands", "--straits", "--peace", "--calm");
+        party.Frames(3);
+        party.World.weather.Zap(new(x, 0), target: null);
+        party.Seconds(5);
+        Assert.Equal(scorches, Scenes.All<SpriteRenderer>().Any(mark => mark.IsOn() && mark.Object.Name == "prim" &&
+            mark.Order == 0 && mark.Object.Position.Y is -1 or -2 && Math.Abs(mark.Object.Position.X - x) < 15));
+    }
+
     [Theory]
     [InlineData(5, 0,  false, 0,  0)]
     [InlineData(6, 0,  true,  0,  6)]

@@ -97,7 +97,7 @@ public sealed partial class Lightning : Component
         Shown++;
         Sparks(at);
         LightUp(at, blood ? LIGHT_BLOOD : LIGHT);
-        if (target.Lives()) return;
+        if (target.Lives() || Water.Over(at.X)) return;
         World.I.Alive()?.GroundPuff(at);
         Scorch(at.X);
     }

@@ -58,15 +58,23 @@ public partial class GroundCover
         foreach (var (lo, hi) in hotIn.Runs) Hot(lo, hi, dt);
         Tier(active, ref calmLap, CALM_LAP, dt);
         Tier(reach, ref reachLap, REACH_LAP, dt);
-        FallIntoShaft();
+        FallIntoGaps();
     }
 
-    /// <summary>Removes what lies over the titan's open shaft. What is heaped beside it slides after.</summary>
-    void FallIntoShaft()
+    /// <summary>
+    /// Removes what lies where there is no ground: over straits and over the titan's open shaft. What is heaped beside them slides
+    /// after.
+    /// </summary>
+    void FallIntoGaps()
     {
-        if (TitanShaft.I.Alive()?.Hatch is not { PitHalf: > 0 } hatch) return;
-        int first = Col(hatch.X - hatch.PitHalf), last = Col(hatch.X + hatch.PitHalf);
-        Array.Clear(h, first, last - first + 1);
+        foreach (var (lo, hi) in Water.Straits) Empty(lo, hi);
+        if (TitanShaft.I.Alive()?.Hatch is { PitHalf: > 0 } hatch) Empty(hatch.X - hatch.PitHalf, hatch.X + hatch.PitHalf);
+    }
+
+    void Empty(float from, float to)
+    {
+        int first = Col(from);
+        Array.Clear(h, first, Col(to) - first + 1);
     }
 
     /// <summary>Marks the columns between a and b as disturbed: they are settled in each frame for a while.</summary>
