@@ -25,6 +25,9 @@ public partial class Entity
     /// <summary>Pixels by which the mast's foot is moved from its usual place.</summary>
     public Vector2 MastNudge;
 
+    /// <summary>Pixels by which snow carries the thing and its mast. This is only seen: beams find it as if it stood lower.</summary>
+    protected virtual float Carried => 0;
+
     /// <summary>True to show the mast whatever the beam does.</summary>
     public bool ForceMast;
 
@@ -72,7 +75,7 @@ public partial class Entity
     public static float TipBreath() => Maths.Sin(WorldTime.Now * TIP_BREATH) * 0.5f + 0.5f;
 
     /// <summary>Place of the mast's tip, relative to Pos.</summary>
-    public Vector2 AntennaTip() => AntennaFoot() + MastNudge + new Vector2(0, AntennaExtent());
+    public Vector2 AntennaTip() => AntennaFoot() + MastNudge + new Vector2(0, Carried + AntennaExtent());
 
     /// <summary>The point to which beams attach.</summary>
     public Vector2 BeamAnchor() => Pos + AntennaTip();
@@ -130,7 +133,7 @@ public partial class Entity
     /// <summary>Place of the mast's foot, moved onto the pixels of the sprite.</summary>
     public Vector2 MastBase()
     {
-        var foot = Pos + AntennaFoot() + MastNudge;
+        var foot = Pos + AntennaFoot() + MastNudge + new Vector2(0, Carried);
         float phase = PixelPhase().Y;
         return new(foot.X, phase + MathF.Floor(foot.Y - phase + 0.5f));
     }

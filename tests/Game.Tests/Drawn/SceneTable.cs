@@ -296,6 +296,7 @@ static class SceneTable
         new("lost eye", SandScenes.NIGHT, 1, _ => The<PeriscopeEye>(), 350) { Begin = SandScenes.Post, Until = SandScenes.EyeFlies },
         new("drone",    "--drone", 60,  w => w.Drone, 700) { Until = w => !w.Drone.OnPad, Visit = true },
         new("crawlers", "--crawlers --peace", 420, _ => Crawler.All[0], 500),
+        new("crawler on snow", "--crawlers --peace --biome=winter", 420, _ => Crawler.All[0], 2500),
         new("iron heap", "--windpile", 60, _ => IronPile.All[^2], 3000) { Until = _ => MinerSalvo.Blasts > 3, Visit = true },
 
         // The dunes

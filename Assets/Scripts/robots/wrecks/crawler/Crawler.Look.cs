@@ -15,6 +15,9 @@ public partial class Crawler
     /// <summary>Pixels by which the arm is drawn in when it is tucked away.</summary>
     const float ARM_TUCK = 8;
 
+    /// <summary>Pixels by which the wreck sinks into snow.</summary>
+    const float SNOWED_IN = 2;
+
     /// <summary>Pixels by which a body shakes that scrapes over the ground.</summary>
     const float SCRAPE_AMP = 0.5f;
 
@@ -56,9 +59,11 @@ public partial class Crawler
         arm = root.AddSprite("arm", World.LitMaterial, Band + (kind.ArmFront ? L_ARM_FRONT : L_ARM_BACK), shown: false);
     }
 
+    protected override float Carried => Maths.Round(SnowCore.Carry(X, SNOWED_IN));
+
     void Place()
     {
-        float y = bodyY - sink + SCRAPE_AMP * scrapeK * (2 * Maths.Perlin(scrapeT, 3.7f) - 1);
+        float y = Carried + bodyY - sink + SCRAPE_AMP * scrapeK * (2 * Maths.Perlin(scrapeT, 3.7f) - 1);
         Spr.Object.LocalPosition = new(shift, y);
         if (armFrames.Length == 0) return;
         (arm.Sprite, var at) = ArmPose(kind, armFrames, crawlU, (handX - X) * Facing, shift);
