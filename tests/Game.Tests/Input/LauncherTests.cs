@@ -57,6 +57,21 @@ public class LauncherTests
         Assert.Equal("--at=$HOME*,--night,--freezes,", File.ReadAllText(heard));
     }
 
+    [Fact]
+    public void ThePartyIsSavedBeforeTheNextRunLooksForIt()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        string saved = Path.Combine(Folders.Persistent, "saved"), file = Path.Combine(Folders.Persistent, "party.json");
+        using var party = new Party("--seed=5", "--save=" + file);
+        LauncherMenu.Player = Path.Combine(Folders.Persistent, "program");
+        File.WriteAllText(LauncherMenu.Player,
+            $"#!/bin/sh\n[ -s '{file}' ]; echo $? > '{saved}.tmp' && mv '{saved}.tmp' '{saved}'");
+        File.SetUnixFileMode(LauncherMenu.Player, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        LauncherMenu.Launch("--plain");
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(saved), 60_000));
+        Assert.Equal("0\n", File.ReadAllText(saved));
+    }
+
     /// <summary>The popup's third row is the seed, the fourth the biome. The equals key adds a row to the combination.</summary>
     [Fact]
     public void RowsAreCombinedRunAndRemembered()
@@ -121,6 +136,11 @@ public class LauncherTests
         Assert.Equal("--fog=red", Launched(desk.Party));
         desk.Press(Key.Escape);
         Assert.True(LauncherMenu.IsOpen && !LauncherMenu.Typing);
+
+        desk.Press(Key.Right, Key.Down);
+        Devices.Type("=");
+        desk.Press(Key.Equals);
+        Assert.Contains("▶", Texts);
     }
 
     [Fact]

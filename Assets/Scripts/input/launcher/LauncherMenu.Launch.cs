@@ -92,6 +92,12 @@ public sealed partial class LauncherMenu
 
     static void Restart(List<string> keys)
     {
+        // The new run may go on with this party, which must be saved before that looks for it.
+        if (World.I.Alive()?.SaveToLeave(out _) == false)
+        {
+            Log.Warn("Запускалка в игре: партию не записать — запуск отменён, повторный начнётся и без записи");
+            return;
+        }
         using var started = StartCopy(keys);
         if (started == null)
         {

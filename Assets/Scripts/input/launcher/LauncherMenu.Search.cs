@@ -12,7 +12,9 @@ public sealed partial class LauncherMenu
 
     void Hear(char letter)
     {
-        if (full && !char.IsWhiteSpace(letter) && !char.IsControl(letter)) typed += letter;
+        // The key that adds a row to the combination types one of these. No search begins with them.
+        bool adds = !Searching && letter is '=' or '+';
+        if (full && !adds && !char.IsWhiteSpace(letter) && !char.IsControl(letter)) typed += letter;
     }
 
     /// <summary>Returns whether anything was typed.</summary>
