@@ -114,6 +114,11 @@ public sealed class SecondPlayerTests : IDisposable
         party.Frames();
         Press(own);
         Assert.False(Seat.Two);
+
+        Scenes.Reload();
+        party.Seconds(2);
+        Press(own);
+        Assert.False(Seat.Two);
         Press(friends);
         Assert.Equal((own, friends), (Seat.First.OwnPad, Seat.Second.OwnPad));
     }

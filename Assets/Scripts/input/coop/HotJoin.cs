@@ -8,9 +8,9 @@ sealed class HotJoin(World w)
 {
     /// <summary>
     /// The first player's pad: the one that he had beside his last partner, or that was used while it was alone; else the one
-    /// that was connected first.
+    /// that was connected first. It stays his while it sleeps, and in the next world.
     /// </summary>
-    Gamepad hotFirst;
+    [Lasting(Because.INPUT)] static Gamepad hotFirst;
 
     /// <summary>Whether a player may join or leave now. While a tape runs he may not: it holds nothing but commands.</summary>
     bool HotJoinFree =>
@@ -40,7 +40,6 @@ sealed class HotJoin(World w)
 
     void WatchPads()
     {
-        if (hotFirst is { Connected: false }) hotFirst = null;
         var pads = Gamepad.All;
         for (int i = 0; i < pads.Count; i++)
         {
@@ -52,9 +51,10 @@ sealed class HotJoin(World w)
                 continue;
             }
             hotFirst ??= pads[0];
-            if (pad == hotFirst || !HotJoinFree) continue;
+            var first = hotFirst.Connected ? hotFirst : pads[0];
+            if (pad == first || !HotJoinFree) continue;
             Log.Info($"Горячее подключение второго игрока: кнопка на геймпаде «{pad.Name}»");
-            w.JoinSecond(hotFirst, pad);
+            w.JoinSecond(first, pad);
             // The button that he has joined by opens no menu.
             GameInput.EatEscape();
             hotFirst = null;
