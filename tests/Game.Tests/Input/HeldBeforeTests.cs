@@ -1,3 +1,4 @@
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Input;
@@ -19,6 +20,37 @@ public class HeldBeforeTests
         Walk(0.02f, 1u << (int)PadButton.Start);
         Walk(0.2f);
         Assert.True(ReleaseMenu.IsOpen);
+    }
+
+    /// <summary>A developer's mouse steers the walker, too.</summary>
+    [Theory]
+    [InlineData("menu")]
+    [InlineData("factory")]
+    public void AClickThatLeavesAScreenDoesNotSteerBehindIt(string screen)
+    {
+        using var desk = new MenuDesk("--peace");
+        var at = Display.Size * new Vector2(0.9f, 0.3f);
+        float from = World.I.hero.X;
+        if (screen == "menu")
+        {
+            desk.Open();
+            var row = MenuDesk.Part("main/Play");
+            at = row.ToWorld(row.Rect.Center);
+            desk.Point(at, down: true);
+        }
+        else
+        {
+            World.I.Shop.Open(seat: 0);
+            desk.Party.Seconds(1);
+            desk.Point(at, down: true);
+            World.I.Shop.Cancel();
+        }
+        for (int i = 0; i < 8; i++) desk.Point(at, down: true);
+        Assert.Equal((false, false, from), (ReleaseMenu.IsOpen, World.I.InScreen, World.I.hero.X));
+
+        desk.Point(at);
+        for (int i = 0; i < 8; i++) desk.Point(at, down: true);
+        Assert.NotEqual(from, World.I.hero.X);
     }
 
     /// <summary>On foot he runs only after a double tap, and not for ever after.</summary>

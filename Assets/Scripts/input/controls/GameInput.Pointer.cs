@@ -5,7 +5,7 @@ public static partial class GameInput
     /// <summary>Turn of the wheel below which it counts as a trembling finger.</summary>
     const float LEAST_WHEEL = 0.4f;
 
-    /// <summary>Whether the left button went down over something else than the world, so that holding it doesn't steer.</summary>
+    /// <summary>Whether the left button went down for something else than the world, so that holding it doesn't steer.</summary>
     [Lasting(Because.INPUT)] static bool mouseFromUi;
 
     /// <summary>Whether a developer's tool takes clicks on the world: to kill what is clicked, or to inspect it.</summary>
@@ -16,18 +16,18 @@ public static partial class GameInput
 
     static bool PointerBusy => PointerOnHotspot || OverUi || Tune.MouseOver;
 
-    /// <summary>Returns the side of the screen on which the mouse is held: −1, 1, or 0 when it isn't.</summary>
-    public static float MouseAxis()
+    /// <summary>
+    /// Notes what the left button goes down for. A menu or the factory's screen may be gone while it is still held.
+    /// </summary>
+    static void FollowMouse()
     {
-        if (GameMouse is not { Left.Held: true } mouse)
-        {
-            mouseFromUi = false;
-            return 0;
-        }
-        bool busy = PointerBusy;
-        if (mouse.Left.Down && busy) mouseFromUi = true;
-        return mouseFromUi || busy ? 0 : SideOf(mouse);
+        if (Mouse.Current is { Left.Down: true })
+            mouseFromUi = GameMouse == null || PointerBusy || World.I.Alive() is { ScreenSeat: 0 };
     }
+
+    /// <summary>Returns the side of the screen on which the mouse is held: −1, 1, or 0 when it isn't.</summary>
+    public static float MouseAxis() =>
+        GameMouse is { Left.Held: true } mouse && !mouseFromUi && !PointerBusy ? SideOf(mouse) : 0;
 
     static int SideOf(Mouse mouse) => mouse.Position.X < Display.Width / 2f ? -1 : 1;
 

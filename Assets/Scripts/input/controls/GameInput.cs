@@ -56,6 +56,7 @@ public static partial class GameInput
     /// </summary>
     public static void Follow()
     {
+        FollowMouse();
         First.Follow();
         Second.Follow();
         MenuAll.Follow();
