@@ -186,6 +186,13 @@ public class FactoryTests
         Assert.Equal(2, desk.Shop.SelectedRow);
         desk.Click(-SIDE, HEADS);
         Assert.Equal((0, 0), (desk.Shop.SelectedRow, desk.Choice.Head));
+
+        // A computer reports a finger on its screen a second time, as a mouse.
+        desk.Finger(down: true, SIDE, HEADS);
+        desk.Click(SIDE, HEADS);
+        desk.Finger(down: false, SIDE, HEADS);
+        desk.Settle();
+        Assert.Equal(1, desk.Choice.Head);
     }
 
     /// <summary>The partner presses up in the same moment, far from the door.</summary>

@@ -69,11 +69,11 @@ public partial class AssemblyScreen
         Refresh();
     }
 
-    /// <summary>Handles clicks of the mouse on the world.</summary>
+    /// <summary>Handles clicks of a developer's mouse on the world.</summary>
     void Point(Camera eye)
     {
-        if (GameConfig.I.mobile.touchMouse > 0.5f || ReleaseMode.On || !eye.Lives() || UiEvents.PointerOverUi) return;
-        if (Mouse.Current is { Left.Down: true } mouse) PointerPick(eye.ToWorld(mouse.Position));
+        if (!eye.Lives() || GameInput.OverUi) return;
+        if (GameInput.GameMouse is { Left.Down: true } mouse) PointerPick(eye.ToWorld(mouse.Position));
     }
 
     void Swipe(Camera eye)
