@@ -200,6 +200,23 @@ public sealed class SecondPlayerTests : IDisposable
         Assert.Equal((false, false), (ReleaseMenu.IsOpen, World.InScreen));
     }
 
+    /// <summary>The east button leaves the menu, and in the game it is the step to the right of who has that half.</summary>
+    [Fact]
+    public void OnASharedPadTheButtonThatLeavesTheMenuMovesNobody()
+    {
+        party.Frames(3);
+        var pad = Devices.AddVirtualGamepad("Pad");
+        World.JoinSecond();
+        Seat.First.Take(Seat.Device.GamepadLeft);
+        party.Seconds(6);
+        float from = Second.X;
+        ReleaseMenu.OpenIfClosed(by: -1);
+        party.Seconds(0.5f);
+        pad.Queue(new(LeftStick: default, RightStick: default, LeftTrigger: 0, RightTrigger: 0, 1u << (int)PadButton.East));
+        party.Seconds(0.5f);
+        Assert.Equal((false, from), (ReleaseMenu.IsOpen, Second.X));
+    }
+
     [Theory]
     [InlineData(true, 140, 5, 3)]
     [InlineData(false, 0, 9, 5)]

@@ -132,6 +132,13 @@ public static partial class GameInput
             return pressed;
         }
 
+        /// <summary>
+        /// Whether a menu or the game would take this frame's presses for the command. They may differ on a shared pad: the east
+        /// button leaves a menu, and is a direction in the game.
+        /// </summary>
+        public bool JustGave(Command c) =>
+            MenuPressed(c) || StandInOf(c, new(Keys: null, Mouse: null, PadOwn)) is { Down: true };
+
         /// <summary>Swallows the command until it is released, so that what closed a screen does nothing behind it.</summary>
         public void Eat(Command c) => (eaten[(int)c], eatenAt[(int)c]) = (true, Time.Frame);
 

@@ -40,6 +40,7 @@ public sealed partial class StatsWindow : Component
     void StepBack()
     {
         GameInput.EatEscape();
+        GameInput.EatPressed(GameInput.Command.Right);
         if (view.Active) CloseReport();
         else Hide();
     }
