@@ -144,6 +144,24 @@ public class SnowTests
         Assert.True(highest > Snow(cave.X - 500, cave.X - 200) + 15, $"The drift is {highest} high.");
     }
 
+    /// <summary>After a few storms open snow is deeper than most of them are tall.</summary>
+    [Fact]
+    public void HoweverDeepTheSnowTheTreeDepositsAndWrecksAreSeen()
+    {
+        using var drive = Winter();
+        var world = drive.Party.World;
+        GameConfig.I.snow.grow = 4;
+        Weather.I.Force(Weather.Phase.Snow, Weather.RainKind.Water);
+        drive.For(60);
+        foreach (var thing in (Entity[])[world.Rocks[0], world.Wrecks[0], world.Cocoons[0], world.worldTree.Plinth])
+        {
+            SceneTable.GoTo(world, thing.X + 300);
+            drive.For(3);
+            Assert.True(SnowCore.Depth(thing.X) < thing.Spr.Bounds.Top / 2, $"{thing.Object.Name} is under {SnowCore.Depth(thing.X)} px.");
+            Assert.True(Snow(thing.X - 500, thing.X + 500) > 15);
+        }
+    }
+
     [Theory]
     [InlineData("tracks", 0,    0.45f)]
     [InlineData("legs",   0.6f, 0.9f)]

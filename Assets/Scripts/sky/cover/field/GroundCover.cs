@@ -130,13 +130,14 @@ public abstract partial class GroundCover : Component
     }
 
     /// <summary>
-    /// Adds to the drift beside a thing. The drift slopes down to open ground at the steepest slope that holds, and
-    /// takes less the nearer it is to that shape.
+    /// Adds to the drift beside a thing. The drift slopes down to open ground at the steepest slope that holds, isn't higher than
+    /// the thing, and takes less the nearer it is to that shape.
     /// </summary>
     void AddDrift(in Outlines.Span thing, int dir, float away, float amount)
     {
-        float x = thing.Foot(dir) + dir * away, cap = OpenCap(Dune(x)) + settings.Repose * (DRIFT_WIDTH * settings.Slide - away);
-        float room = cap - h[Col(x)];
+        float x = thing.Foot(dir) + dir * away, open = OpenCap(Dune(x));
+        float slope = open + settings.Repose * (DRIFT_WIDTH * settings.Slide - away);
+        float cap = Math.Max(open, Math.Min(slope, thing.Box.Top)), room = cap - h[Col(x)];
         if (room > 0) Add(x, room * (1 - Maths.Exp(-amount / cap)));
     }
 

@@ -15,11 +15,6 @@ public sealed partial class SnowCore : GroundCover
     /// <summary>Seconds without any snow after which the simulation rests.</summary>
     const float QUIET_T = 3;
 
-    /// <summary>
-    /// Maximum pixels of snow at a wall's foot. Elsewhere snow may be deeper than a wall of the first tier is tall.
-    /// </summary>
-    const float AT_WALL = 5;
-
     /// <summary>Seconds between two updates of the snow under distant machines and creatures.</summary>
     const float FAR_STEP = 0.5f;
 
@@ -167,19 +162,8 @@ public sealed partial class SnowCore : GroundCover
         FollowThaw(dt);
         Blocks(Maths.Side(wind));
         if (Lying) SettleAll(dt, active);
-        ClearWalls();
+        Hollows(dt);
         EndThaw(falling);
         Drift(dt, wind, Drifts(blizzard));
-    }
-
-    /// <summary>Clears the snow from walls and their sites. What is heaped beside them slides after.</summary>
-    void ClearWalls()
-    {
-        foreach (var wall in world.Walls)
-        {
-            if (!wall.Lives() || !wall.IsActive) continue;
-            int first = Col(wall.X - Wall.HALF_W), last = Col(wall.X + Wall.HALF_W);
-            for (int c = first; c <= last; c++) h[c] = Math.Min(h[c], AT_WALL);
-        }
     }
 }

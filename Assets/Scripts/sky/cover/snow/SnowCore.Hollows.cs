@@ -1,0 +1,62 @@
+namespace Tarnwel;
+
+// Snow may get deeper than many things are tall. It lies in hollows around those that a player looks for: the tree, deposits,
+// wrecks, finds and walls.
+public partial class SnowCore
+{
+    /// <summary>Height in pixels below which a thing lies in a hollow. A wall always does: its site is low.</summary>
+    const float LOW = 70;
+
+    /// <summary>Maximum pixels of snow at a wall's foot. Other things bear the depth with which a party begins.</summary>
+    const float AT_WALL = 5;
+
+    /// <summary>Radius of a hollow's sides: they are flat at the thing's foot, and steeper further out.</summary>
+    const float HOLLOW_BEND = 50;
+
+    /// <summary>Seconds between two searches for low things.</summary>
+    const float SEARCH_EVERY = 2;
+
+    readonly List<Entity> standing = [];
+
+    /// <summary>Seconds since the last search.</summary>
+    float searched = float.PositiveInfinity;
+
+    /// <summary>Whether a thing stays where it is and would be buried.</summary>
+    static bool Hollowed(Entity e) => e switch
+    {
+        Wall wall => wall.IsActive,
+        Den or TurretOrb or DuneTrap or AcidPlant or Cocoon => true,
+        _ => Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
+    };
+
+    /// <summary>Keeps the hollows near the views free. What is heaped beside them slides after.</summary>
+    void Hollows(float dt)
+    {
+        if ((searched += dt) >= SEARCH_EVERY)
+        {
+            searched = 0;
+            standing.Clear();
+            world.MainStage.GetAll(standing);
+        }
+        foreach (var thing in standing)
+            if (thing.IsOn() && Close(thing.X) && Hollowed(thing)) Hollow(thing);
+    }
+
+    void Hollow(Entity thing)
+    {
+        var (half, foot) = thing is Wall ? (Wall.HALF_W, AT_WALL) : (thing.Spr.Bounds.W / 2, Math.Max(AT_WALL, Cfg.start));
+        int first = Col(thing.X - half), last = Col(thing.X + half);
+        for (int c = first; c <= last; c++) Lower(c, foot);
+        for (int away = 1, side = (int)Maths.Sqrt(2 * HOLLOW_BEND * settings.Max); away < side; away++)
+        {
+            float most = foot + away * away / (2 * HOLLOW_BEND);
+            Lower(first - away, most);
+            Lower(last + away, most);
+        }
+    }
+
+    void Lower(int column, float most)
+    {
+        if (column >= 1 && column <= Last) h[column] = Math.Min(h[column], most);
+    }
+}
