@@ -57,6 +57,22 @@ public class FollowTests
         Assert.InRange(fastest, 0, 900 / 60f);
     }
 
+    /// <summary>He was saved in a machine far from his walker, which the view shows first.</summary>
+    [Fact]
+    public void BehindTheLoadScreenTheViewIsWithItsPlayerAtOnce()
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        world.loadScreen = new UiObject("LoadScreen").Add<LoadScreen>();
+        world.loadScreen.Init();
+        world.loadScreen.Show(saving: false, then: null);
+        var machine = new SceneObject("machine") { Position = new(900, 0) }.Add<Machine>();
+        world.SetViewTarget(seat: 0, machine);
+        world.SetSeatZoom(seat: 0, ZoomCore.Titan, zoom: 2);
+        stage.Frames(1);
+        Assert.Equal((machine.CamX, World.BaseZoom / 2), (world.camX, world.camZoom));
+    }
+
     [Fact]
     public void WhileThePilotIsCarriedTheViewStandsStill()
     {

@@ -67,13 +67,17 @@ public partial class World
         return false;
     }
 
-    /// <summary>Called when the view gets something else to follow: it glides there from where it is.</summary>
+    /// <summary>
+    /// Called when the view gets something else to follow: it glides there from where it is. Behind the load screen it is there at
+    /// once, so that a player who was saved away from his walker doesn't have to wait for it.
+    /// </summary>
     void FollowAnother(ICamTarget target, float x)
     {
         V.lastTarget = target;
         if (V.inTransfer || !V.targetSeen) return;
         ResetLead();
-        (V.camAway, V.camAwayV, V.glideT) = (OwnX - x, 0, 0);
+        if (Veiled) (V.camAway, V.camAwayV, V.zoomSnap) = (0, 0, true);
+        else (V.camAway, V.camAwayV, V.glideT) = (OwnX - x, 0, 0);
     }
 
     /// <summary>
