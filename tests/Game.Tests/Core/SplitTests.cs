@@ -104,6 +104,26 @@ public class SplitTests
         Assert.InRange(Seen(stage.World, 1, second).Y, SOIL, SCREEN.Y / 2);
     }
 
+    /// <summary>The first is on foot, and his partner opens the factory's screen beside him.</summary>
+    [Fact]
+    public void APictureThatIsDividedForOneSceneJumpsForNobody()
+    {
+        using var stage = new ViewStage();
+        var world = stage.World;
+        stage.Join(60);
+        world.SetSeatZoom(seat: 0, ZoomCore.Astro, GameConfig.I.camera.astroZoom);
+        stage.Seconds(4);
+        var eye = world.views[0].Cam;
+        float half = eye.HalfHeight, x = world.ViewX;
+        world.HoldApart(seat: 1, on: true);
+        stage.Seconds(2, () =>
+        {
+            Assert.InRange(eye.HalfHeight / half, 0.97f, 1.03f);
+            Assert.InRange(world.ViewX - x, -5, 5);
+            (half, x) = (eye.HalfHeight, world.ViewX);
+        });
+    }
+
     [Fact]
     public void TheSecondViewFoldsAwayWithItsPlayer()
     {

@@ -16,8 +16,8 @@ public partial class World
         /// <summary>The x that each view looks at. The second view begins at the first one's and moves away from it.</summary>
         public readonly float X0, X1;
 
-        /// <summary>How far each view has its own zoom and lift instead of common ones, from 0 to 1.</summary>
-        public readonly float Own;
+        /// <summary>How far each view has its own lift instead of a common one, from 0 to 1.</summary>
+        public readonly float OwnLift;
 
         /// <summary>How far the second half has slid in, from 0 to 1.</summary>
         public readonly float Rise;
@@ -41,11 +41,13 @@ public partial class World
             apart = Math.Min(between / Math.Max(room, 1), 1);
             Cut = between > room || b.forced > 0 || b.rise < 1;
             Turn = Math.Max(Ease.Smooth((between - room) / Math.Max(GameConfig.I.coop.coopTurn, 1)), Ease.Smooth(b.forced));
-            Own = !Cut ? 0 : b.levels ? 1 : Turn;
+            OwnLift = !Cut ? 0 : b.levels ? 1 : Turn;
         }
 
         public float Middle => (X0 + X1) / 2;
-        public float ZoomOf(CamView view) => Maths.LerpUnclamped(sharedZoom, view.camZoom, Own);
+
+        /// <summary>The zoom that a view shows. It turns from the common one into its own together with the line.</summary>
+        public float ZoomOf(CamView view) => Maths.LerpUnclamped(sharedZoom, view.camZoom, Turn);
 
         /// <summary>
         /// Factor on the height that a view shows. A half that is wide and low shows more than half of the usual height.
