@@ -162,7 +162,14 @@ public class TitanFightTests
         Assert.True(!Titan.Lives() && !(near.Lives() && near.Hp > 0) && far.Hp == 1000);
 
         Assert.Equal(pilot, World.CamTarget != null);
-        party.Until(() => TitanBlast.Current == null, 11);
+        float x = w.camX;
+        party.Until(() =>
+        {
+            // The view glides to the pilot in the fallen head.
+            Assert.InRange(w.camX - x, -8, 8);
+            x = w.camX;
+            return TitanBlast.Current == null;
+        }, 11);
         Assert.Equal(pilot, Astronaut.Out);
         Assert.Equal(pilot ? GameConfig.I.camera.astroZoom : 1, w.ExtraZoomOut);
         Assert.True(Scenes.First<TitanWreckCam>() == null && Scenes.First<WreckGuard>() == null);

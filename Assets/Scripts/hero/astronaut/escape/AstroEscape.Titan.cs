@@ -34,8 +34,10 @@ public sealed partial class AstroEscape
     /// <summary>seek: the empty walker should come to the pilot. seeking: it is on its way.</summary>
     bool seek, seeking;
 
-    /// <summary>Place at which the camera should look.</summary>
-    public float FocusX => phase == Phase.Wait && head.Lives() ? head.Flying || dir == 0 ? head.X : startX : A?.X ?? 0;
+    /// <summary>
+    /// Place at which the camera should look: the head with the pilot in it. It glides on to him by itself when he crawls out.
+    /// </summary>
+    public float FocusX => phase == Phase.Wait && head.Lives() ? head.X : A?.X ?? 0;
 
     /// <summary>Whether the head of the wrecked titan lies still or is gone.</summary>
     public bool HeadDown => !head.Lives() || !head.Flying;
