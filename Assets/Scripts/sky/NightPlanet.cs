@@ -14,7 +14,7 @@ public sealed class NightPlanet
     /// <summary>Height at which the planet rises and sets, in pixels from the middle of the view.</summary>
     const float PLANET_LOW = -87;
 
-    /// <summary>Highest point of the planet's path above the middle of the view, as a share of half the view's height.</summary>
+    /// <summary>Highest point of the planet's path above the middle of what the player sees, as a share of half its height.</summary>
     const float PLANET_TOP = 0.5f;
 
     /// <summary>How far aside the path begins and ends, as a share of half the view's width.</summary>
@@ -57,7 +57,8 @@ public sealed class NightPlanet
         var view = w.V;
         float high = view.Cam.HalfHeight, size = PLANET_SIZE / view.camZoom;
         planetSpr.Object.Scale = new(size, size);
-        var at = PlanetArc(w.NightPart, PLANET_WIDE * view.Cam.HalfWidth, PlanetEnd(size, high, view.skyOffY), PLANET_TOP * high);
+        float top = PLANET_TOP * view.SeenHeight * high;
+        var at = PlanetArc(w.NightPart, PLANET_WIDE * view.Cam.HalfWidth, PlanetEnd(size, high, view.skyOffY), top);
         planetSpr.Object.LocalPosition = new(at.X, at.Y - view.skyOffY);
         planetSpr.Object.LocalZ = PLANET_Z;
         planetSpr.Color = Color.White.WithAlpha(w.OpenSky);

@@ -8,7 +8,7 @@ public sealed class RingedPlanet
     /// <summary>Screen pixels from the planet to the right edge of the view.</summary>
     const float RIGHT = 280;
 
-    /// <summary>Screen pixels from the middle of the view up to the planet.</summary>
+    /// <summary>Screen pixels from the middle of the view up to the planet. It hangs lower in half a screen.</summary>
     const float UP = 220;
 
     /// <summary>Distance from the camera.</summary>
@@ -62,7 +62,8 @@ public sealed class RingedPlanet
         var (view, planet) = (w.V, saturnSpr.Object);
         float size = Math.Max(Maths.Round(GameConfig.I.sky.saturnSize), 1);
         planet.Scale = new(size / view.camZoom, size / view.camZoom);
-        planet.LocalPosition = new(view.Cam.HalfWidth - RIGHT / view.camZoom, UP / view.camZoom - view.skyOffY);
+        float up = view.SeenHeight * UP / view.camZoom;
+        planet.LocalPosition = new(view.Cam.HalfWidth - RIGHT / view.camZoom, up - view.skyOffY);
         planet.LocalZ = DEPTH;
         HideStars();
         // On a flight the planet shows its own colours, whatever the sky over the ground looks like.

@@ -44,7 +44,7 @@ public partial class World
         if (!Eclipse.I.Lives()) return;
         var eye = V.Cam.Object;
         Eclipse.I.Place(new(eye.Position.X, eye.Position.Y - V.skyOffY, eye.Z), V.Cam.HalfWidth, V.Cam.HalfHeight,
-            FlightSky.SunDrop(V.Index), Math.Max(BaseZoom / Math.Max(V.camZoom, 0.01f), 0.05f), step);
+            SunDrop(V), Math.Max(BaseZoom / Math.Max(V.camZoom, 0.01f), 0.05f), step);
     }
 
     /// <summary>Puts sky and planets where the current view sees them.</summary>

@@ -7,6 +7,7 @@ public partial class World
     const float SKY_LIFT = 0.4f;
 
     static readonly int ViewId = Shaders.Id("_View"), ViewShiftId = Shaders.Id("_ViewShift");
+    static readonly int SunDropId = Shaders.Id("_SunDrop");
 
     /// <summary>Bottom and top of the sky as the first view sees it, then bottom and top without any lift.</summary>
     [Party] public static Vector4 SkyFrame;
@@ -23,6 +24,18 @@ public partial class World
         SkyFrame = new(bottom + up, top + up, bottom, top);
         skyMat.Values.Set(ViewId, SkyFrame);
         skyMat.Values.Set(ViewShiftId, shift / Math.Max(top - bottom, 1));
+        skyMat.Values.Set(SunDropId, SunDrop(V));
+    }
+
+    /// <summary>
+    /// How far the sun stands below its arc in a view, in heights of the view. A flight lowers it, and so does half a screen, which
+    /// would not show it around noon.
+    /// </summary>
+    public float SunDrop(CamView view)
+    {
+        float aside = 2 * CycleT / Math.Max(DayLength, 1) - 1;
+        float hidden = (1 - view.SeenHeight) * (0.5f - Eclipse.ARC_TOP) * (1 - aside * aside);
+        return Math.Max(FlightSky.SunDrop(view.Index), hidden);
     }
 
     void FeedSun()

@@ -235,6 +235,28 @@ public class TwoViewsTests
         }
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void BothPlanetsHangWithinEachPlayersHalfAtMidnight(int seat)
+    {
+        const float MIDNIGHT = 1.5f;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        var w = window.World;
+        w.apartHold[0] = true;
+        window.Party.Seconds(5);
+        w.SkyClock(MIDNIGHT);
+        window.Party.Frames(2);
+        w.PlaceView(seat);
+        var (middle, half) = w.SeenHeights(seat);
+        foreach (var planet in (SceneObject[])[w.saturn, w.planet])
+        {
+            var box = planet.Get<SpriteRenderer>().Bounds;
+            Assert.InRange(box.Y, middle - half, middle + half);
+            Assert.InRange(box.Top, middle - half, middle + half);
+        }
+    }
+
     /// <summary>One of them sees only the upper half of his camera's picture, the other the lower half.</summary>
     [Fact]
     public void BothPlayersSeeASatelliteFall()

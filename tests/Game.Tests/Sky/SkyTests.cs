@@ -277,16 +277,17 @@ public class SkyTests
 
     /// <summary>The line between the players lies level, so each camera shows only a half of what it sees.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void TheSunStandsInBothPlayersHalvesOfTheScreen(bool space)
+    [InlineData(false, 0.15f)]
+    [InlineData(false, 0.6f)]
+    [InlineData(true, 0.15f)]
+    public void TheSunStandsInBothPlayersHalvesOfTheScreen(bool space, float hour)
     {
         using var window = new WindowParty(["--seed=5", "--peace", "--calm", "--coop"]);
         var world = window.World;
         for (int seat = 0; space && seat < 2; seat++) RocketFlight.ResumeDeck(seat, float.NaN);
         world.apartHold[0] = true;
         window.Party.Seconds(5);
-        world.SkyClock(0.15f);
+        world.SkyClock(hour);
         window.Party.Seconds(0.5f);
 
         // The sky is painted again once a camera has seen it.

@@ -154,6 +154,12 @@ public partial class World
         /// </summary>
         public float offY, skyOffY;
 
+        /// <summary>
+        /// Share of the camera's height that the player sees: 1, or down to 0.5 as the split line turns level. What hangs in the
+        /// sky keeps within it.
+        /// </summary>
+        public float SeenHeight => Cam.Lives() ? 1 - Math.Min(Math.Abs(skyOffY) / Math.Max(Cam.HalfHeight, 1), 0.5f) : 1;
+
         /// <summary>Where the view would stand if it were alone, and the map had no end.</summary>
         public float soloX;
 

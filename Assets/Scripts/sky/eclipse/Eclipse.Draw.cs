@@ -44,7 +44,7 @@ public sealed partial class Eclipse
         if (I == this) I = null;
     }
 
-    /// <param name="sunDrop">How far a flight has lowered the sun, in heights of the view: the planet stays before it.</param>
+    /// <param name="sunDrop">How far the sun stands below its arc, in heights of the view: the planet stays before it.</param>
     /// <param name="scale">The size of one of the planet's pixels in the world.</param>
     /// <param name="step">True once a frame: the pollen moves on.</param>
     public void Place(Vector3 cam, float halfW, float halfH, float sunDrop, float scale, bool step)

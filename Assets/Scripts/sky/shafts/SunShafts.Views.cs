@@ -100,7 +100,7 @@ public sealed partial class SunShafts
         }
 
         Vector2 at = from.Object.Position, half = new(from.HalfWidth, from.HalfHeight), sky = 2 * half + new Vector2(2);
-        var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx) - FlightSky.SunDrop(view)) * sky;
+        var sun = at + new Vector2(sx - 0.5f, 0.5f - Eclipse.Arc(sx) - w.SunDrop(w.views[view])) * sky;
         f.Sun = new(sun.X, sun.Y - w.SkyOffYOf(view), DISK_FULL * sky.Y, DISK_FADE * sky.Y);
         f.Rect = new(at - half, 2 * half.X, 2 * half.Y);
         (f.Lit, f.Z) = (Lit(f, from.Window), from.Object.Z + QUAD_Z);

@@ -124,7 +124,7 @@ public sealed class FlightSky : Component
         values.Set(WeightId, weight);
         values.Set(DriftId, drift);
         values.Set(SunXId, w == null || w.IsNight ? -1 : w.CycleT / Math.Max(World.DayLength, 1));
-        values.Set(SunDropId, sunDrop);
+        values.Set(SunDropId, w?.SunDrop(w.views[seat]) ?? sunDrop);
         values.Set(NightId, w == null ? 0 : 1 - w.Daylight);
         values.Set(TopId, SkyGradients.TopNow);
         values.Set(MidId, SkyGradients.MidNow);
