@@ -60,7 +60,9 @@ public class FactoryTests
         desk.Enter();
         desk.Desk.Press(Key.F1, Key.Space, Key.Escape);
         Assert.Equal((false, true, true), (StatsWindow.IsOpen, desk.Shop.IsOpen, desk.Factory.Ready));
-        desk.Desk.Press(Key.Escape, Key.F1, Key.Up, Key.Escape);
+        desk.Desk.Press(Key.Escape, Key.F1, Key.Up);
+        desk.Click(0, ARROW);
+        desk.Desk.Press(Key.Escape);
         Assert.Equal((false, false), (StatsWindow.IsOpen, desk.Shop.IsOpen));
     }
 

@@ -12,6 +12,9 @@ sealed class ShopDesk : IDisposable
     /// <summary>Heights of the three rows of parts, in pixels.</summary>
     public const float HEADS = 56, BODIES = 32, CHASSIS = 5;
 
+    /// <summary>Height of the arrow over the door, in pixels.</summary>
+    public const float ARROW = 70;
+
     public readonly MenuDesk Desk = new();
     readonly Touchscreen screen = Devices.AddVirtualTouchscreen("Touch");
 

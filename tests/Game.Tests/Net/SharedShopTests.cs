@@ -99,8 +99,11 @@ public class SharedShopTests
         Assert.Single(World.I.Robots);
     }
 
-    [Fact]
-    public void NobodyEntersTheShopWhileHisFriendPausesTheGame()
+    /// <param name="clicks">whether he clicks on the arrow over the door, and doesn't press up</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NobodyEntersTheShopWhileHisFriendPausesTheGame(bool clicks)
     {
         using var wire = new Wire(hosts: true, Lockstep.Phase.Running);
         Cheats.FreeBuilds = true;
@@ -109,7 +112,8 @@ public class SharedShopTests
         {
             for (int tick = 0; tick < 20; tick++)
             {
-                if (tick == 10) wire.Keyboard.Queue(Key.W);
+                if (tick == 10 && clicks) ScreenWishes.Ask(0, ScreenWish.Enter);
+                else if (tick == 10) wire.Keyboard.Queue(Key.W);
                 wire.Play(1, new() { Held = friend });
             }
             wire.Keyboard.Queue();

@@ -10,7 +10,7 @@ sealed class FactoryGate(World w)
     {
         // While input is shared, the door must open on all machines alike, whatever covers this one's screen.
         bool covered = w.SettingsOpen || w.GaitOpen || w.Veiled || Cheats.Move || Cheats.Inspect;
-        bool open = !w.InScreen && !w.GameOver && w.Factory.Lives() && (GameInput.Feeding || !covered);
+        bool open = !w.InScreen && !w.GameOver && w.Factory.Lives() && (GameInput.Feeding ? !GameInput.FedPause : !covered);
         bool clicked = PointAtGate(open && !covered && !Cheats.Kill);
         if (clicked && GameInput.Feeding) ScreenWishes.Ask(OwnSeat, ScreenWish.Enter);
         clicked &= !GameInput.Feeding;

@@ -40,7 +40,9 @@ public static partial class GameInput
     public static Vector2 MouseWorld(Camera cam) =>
         AnyMouse is { } mouse && cam.Lives() ? cam.ToWorld(mouse.Position) : new(float.PositiveInfinity, float.PositiveInfinity);
 
-    public static bool ClickPressed() => GameMouse is { Left.Down: true };
+    /// <summary>Whether the world was clicked, and not a window or a button in front of it.</summary>
+    public static bool ClickPressed() => !Covered && !OverUi && GameMouse is { Left.Down: true };
+
     public static bool UiRightPressed() => Mouse.Current is { Right.Down: true };
     public static bool UiLeftHeld() => Mouse.Current is { Left.Held: true };
 

@@ -21,7 +21,7 @@ public sealed partial class Sandbox
 
     void Pick()
     {
-        if (!GameInput.ClickPressed() || Cheats.Inspect || GameInput.PointerOnHotspot || GameInput.OverUi) return;
+        if (!GameInput.ClickPressed() || Cheats.Inspect || GameInput.PointerOnHotspot) return;
         if (Camera.Main is not { } eye) return;
         var mouse = GameInput.MouseWorld(eye);
         float near = PICK_R;
