@@ -11,8 +11,8 @@ public static partial class AssemblyMenu
         /// <summary>Margin of the panel.</summary>
         const float PAD = 10;
 
-        /// <summary>Heights of a step's title and of the preview.</summary>
-        const float HEAD = 20, VIEW = 128;
+        /// <summary>Heights of a step's title, and of the preview: the tallest robot fits into it at the game's size.</summary>
+        const float HEAD = 20, VIEW = 140;
 
         /// <summary>Maximum number of tiles in a row.</summary>
         const int COLS_MAX = 4;

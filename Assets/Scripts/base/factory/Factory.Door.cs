@@ -38,7 +38,7 @@ public partial class Factory
     /// <summary>Whether somebody has knocked at the door of the paid factory while it had no iron.</summary>
     bool refused;
 
-    /// <summary>Seconds since then.</summary>
+    /// <summary>Seconds since that knock was refused.</summary>
     float refusedT;
 
     /// <summary>How far the arrow has turned from green to red, from 0 to 1.</summary>

@@ -15,7 +15,7 @@ public partial class Factory
     /// <summary>Share by which the windows' light slowly swells and sinks.</summary>
     const float BREATH_DEPTH = 0.22f;
 
-    /// <summary>Speed of that in radians per second.</summary>
+    /// <summary>Pace of the light's swelling and sinking, in radians per second.</summary>
     const float BREATH_SPEED = 0.8f;
 
     /// <summary>Radius of a window's halo, as a multiple of the window's.</summary>
@@ -86,7 +86,7 @@ public partial class Factory
     /// <summary>Brightness of the light inside, from 0 to 1.</summary>
     float lit;
 
-    /// <summary>Factor by which that light slowly swells and sinks.</summary>
+    /// <summary>Factor for the light inside, which slowly swells and sinks.</summary>
     float breath = 1;
 
     /// <summary>Seconds for which energy has run to the sign, faster the more has been paid.</summary>
