@@ -8,6 +8,8 @@ public sealed partial class Decay
 {
     const float LEAST_TIME = 1;
 
+    static readonly int OutlineId = Shaders.Id("_Outline");
+
     /// <summary>Places where a repairman stands, in halves of the building's width from its middle.</summary>
     static readonly float[] SPOTS = [-0.78f, -0.4f, 0, 0.4f, 0.78f];
 
@@ -83,7 +85,10 @@ public sealed partial class Decay
     void Show()
     {
         sr.Enabled = Step > 0;
-        if (frames.Length > 0) sr.Sprite = frames[Step];
+        if (frames.Length == 0) return;
+        sr.Sprite = frames[Step];
+        // Only the whole ruin has the building's outline: snow would lie on each plate that is left of it.
+        sr.Values.Set(OutlineId, new Vector4(frames[Last].Rect.Min - frames[Step].Rect.Min, 0, 0));
     }
 
     static int Wrap(int i) => Maths.Repeat(i, SPOTS.Length);

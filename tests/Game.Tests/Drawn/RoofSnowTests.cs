@@ -1,0 +1,23 @@
+using Tarnwel;
+
+namespace Game.Tests.Drawn;
+
+public class RoofSnowTests
+{
+    /// <summary>Plates of the ruin lie all over the front until repairmen have taken them away.</summary>
+    [Fact]
+    public void WhileABuildingIsMendedSnowLiesOnItsRoofsAndNotOnThePlatesOfItsFront()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--biome=winter"]);
+        float ruined = Snow(1), half = Snow(0.6f);
+        Assert.InRange(half, 0.7f * ruined, 1.15f * ruined);
+
+        float Snow(float ruin)
+        {
+            window.World.Decays.Find(decay => decay.Building is Hq).Restore(ruin);
+            Photo twin = window.Take(), with = window.Take();
+            var changes = with.Changes(window.Take(() => Shaders.Values.Set("_SnowCap", 0f)), twin);
+            return changes.WhiteNear(new(with.Width / 2, with.Height / 2), reach: with.Width);
+        }
+    }
+}
