@@ -9,14 +9,15 @@ public class AvatarTests
     [InlineData("hero;big;NaN;1e-1", 0.05f, 0, 0.1f)]
     [InlineData("hero;2;0;0;", 1, 0, 0)]
     [InlineData("heron;2;0;0", 1, 0, 0)]
-    public void AStoredFrameZoomsAndShiftsTheIcon(string line, float scale, float x, float y)
+    public void AFrameThatIsSavedZoomsAndShiftsTheIconAtOnce(string line, float scale, float x, float y)
     {
         using var party = new Party();
-        GameConfig.I.game.robotAvatars = [line];
         var slot = new UiObject("slot", Canvas.Make("test", 0).Object);
         slot.Stretch();
         var sprite = RobotAvatar.WalkerSprite("legs");
         RobotAvatar.Icon("hero", sprite)(slot, CheatIcons.ACCENT);
+        party.Frames(2);
+        GameConfig.I.game.robotAvatars = [line];
         party.Frames(2);
         var picture = (UiObject)slot.Find("avatar").Find("picture");
         float box = Math.Min(slot.Rect.W, slot.Rect.H);

@@ -12,12 +12,12 @@ public partial class FactoryArm
     const float AX_TOP = 62, AX_CARRY = 60, AX_GRAB = 50, AX_SCRAPE = 51, AX_FEEL = 57;
 
     /// <summary>
-    /// Frames of the claw. It closes from OPEN over REST to GRIP, and from EMPTY0 to EMPTY if it catches nothing. SCRAPE, FEEL and
-    /// SAD are the first of two frames each.
+    /// Frames of the claw. It closes from OPEN over REST to GRIP, and from EMPTY0 to EMPTY if it catches nothing. SCRAPE, FEEL
+    /// and SAD are the first of two frames each.
     /// </summary>
     const int F_OPEN = 0, F_REST = 3, F_GRIP = 5, F_EMPTY0 = 6, F_EMPTY = 9, F_SCRAPE = 10, F_FEEL = 12, F_SAD = 14;
 
-    /// <summary>Seconds of the claw's way out to a plate: for each pixel, and added to these for the start and the stop.</summary>
+    /// <summary>Seconds of the claw's way out to a plate: for each pixel, and in addition for its start and stop.</summary>
     const float REACH_PER_PIXEL = 0.006f, REACH_LEAST = 0.9f;
 
     /// <summary>Time of the way out to an empty plate, as a share of the usual one.</summary>

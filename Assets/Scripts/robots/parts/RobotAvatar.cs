@@ -96,7 +96,8 @@ public static partial class RobotAvatar
     };
 
     /// <summary>
-    /// Lays out its picture again whenever its square changes size. The picture is dimmed unless its button is lit.
+    /// Lays out its picture again whenever its square changes size or the frames are saved. The picture is dimmed unless its
+    /// button is lit.
     /// </summary>
     public sealed class IconFit : Component
     {
@@ -109,14 +110,18 @@ public static partial class RobotAvatar
         /// <summary>Side of the square in which the picture is laid out now; −1 before.</summary>
         float laid = -1;
 
+        /// <summary>The settings' frames by which the picture is laid out now.</summary>
+        string[] framedBy;
+
         public void Init(string key, Composer compose, Color tint) => (this.key, this.compose, col) = (key, compose, tint);
 
         protected override void OnLate()
         {
             var holder = (UiObject)Object;
             float box = Math.Min(holder.Rect.W, holder.Rect.H);
-            if (box <= 0 || Math.Abs(box - laid) < HAIR || compose == null) return;
-            laid = box;
+            var frames = GameConfig.I?.game.robotAvatars;
+            if (box <= 0 || compose == null || Math.Abs(box - laid) < HAIR && frames == framedBy) return;
+            (laid, framedBy) = (box, frames);
             var picture = Lay(holder, compose, box, Get(key));
             picture?.Get<Image>()?.Color = Color.White.WithAlpha(col == CheatIcons.ACCENT ? 1 : DIMMED);
         }
