@@ -58,18 +58,18 @@ public class LauncherTests
     }
 
     [Fact]
-    public void ThePartyIsSavedBeforeTheNextRunLooksForIt()
+    public void APlainLaunchIsThePlayersGameAndFindsThePartySaved()
     {
         if (OperatingSystem.IsWindows()) return;
-        string saved = Path.Combine(Folders.Persistent, "saved"), file = Path.Combine(Folders.Persistent, "party.json");
+        string seen = Path.Combine(Folders.Persistent, "seen"), file = Path.Combine(Folders.Persistent, "party.json");
         using var party = new Party("--seed=5", "--save=" + file);
         LauncherMenu.Player = Path.Combine(Folders.Persistent, "program");
         File.WriteAllText(LauncherMenu.Player,
-            $"#!/bin/sh\n[ -s '{file}' ]; echo $? > '{saved}.tmp' && mv '{saved}.tmp' '{saved}'");
+            $"#!/bin/sh\n[ -s '{file}' ] && echo saved $TARNWEL_AS_SHIPPED > '{seen}.tmp'; mv '{seen}.tmp' '{seen}'");
         File.SetUnixFileMode(LauncherMenu.Player, UnixFileMode.UserRead | UnixFileMode.UserExecute);
         LauncherMenu.Launch("--plain");
-        Assert.True(SpinWait.SpinUntil(() => File.Exists(saved), 60_000));
-        Assert.Equal("0\n", File.ReadAllText(saved));
+        Assert.True(SpinWait.SpinUntil(() => File.Exists(seen), 60_000));
+        Assert.Equal("saved 1\n", File.ReadAllText(seen));
     }
 
     /// <summary>The popup's third row is the seed, the fourth the biome. The equals key adds a row to the combination.</summary>

@@ -85,8 +85,8 @@ public sealed partial class LauncherMenu
     {
         // Run by "dotnet Tarnwel.dll", the process is the runtime, which must be told the program again.
         string[] program = Path.GetFileNameWithoutExtension(Player) == "dotnet" ? [App.Args[0]] : [];
-        // The players' game that ./play has started keeps away from the project. The developers' game needs its settings.
-        Dictionary<string, string> environment = keys.All(Lockstep.Meets) ? [] : new() { [GameConfig.AS_SHIPPED] = "" };
+        // As with ./play, the players' game keeps away from the project, and the developers' game has its settings.
+        Dictionary<string, string> environment = new() { [GameConfig.AS_SHIPPED] = keys.All(Lockstep.Meets) ? "1" : "" };
         return Desktop.Start(Player, [.. program, .. keys], Path.GetDirectoryName(Folders.Data), environment);
     }
 
