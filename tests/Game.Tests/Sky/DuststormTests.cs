@@ -49,6 +49,24 @@ public class DuststormTests
         Assert.Contains(Shown("tumbler"), weed => Math.Abs(weed.Object.Position.X - middle) < 700);
     }
 
+    /// <summary>Else sheets of dust and snow would drift among the stars.</summary>
+    [Theory]
+    [InlineData("desert", "--hurricane", "StormVeil")]
+    [InlineData("winter", "--blizzard", "SnowVeil")]
+    public void AFlightLeavesTheStormBelowTheClouds(string biome, string weather, string sheets)
+    {
+        const float ABOVE_CLOUDS = 2000;
+        using var party = new Party("--seed=5", "--peace", "--biome=" + biome, weather);
+        party.Seconds(20);
+        Assert.True(Hidden() > 0.5f);
+        World.CamLift = World.SkyLift = ABOVE_CLOUDS;
+        party.Frames(2);
+        Assert.Equal(0, Hidden());
+
+        float Hidden() =>
+            Scenes.Find(sheets).Get<SpriteRenderer>() is { Enabled: true } veil ? veil.Material.Values.Color("_Color").A : 0;
+    }
+
     /// <summary>The band would blur the robots on that screen, too.</summary>
     [Fact]
     public void BlurredAirDoesNotLieOverTheFactorysScreen()

@@ -130,6 +130,9 @@ public partial class World
         return ViewsSplit ? Math.Max(heard, FlightCore.RainShare(views[1].skyLift)) : heard;
     }
 
+    /// <summary>Share of a storm that is seen in the view which is placed now, 0 to 1: a flight leaves storms below.</summary>
+    public static float StormSeen => LightCore.Air * FlightCore.RainShare(SkyLiftNow);
+
     /// <summary>Moves the camera to the view's lift at once, for a flight that lifts the view after the camera's step.</summary>
     void CatchUpLiftView()
     {

@@ -21,7 +21,7 @@ public partial class Duststorm
     /// <summary>Pixels that the murk and the sand have drifted.</summary>
     float veilDrift, sandPhase;
 
-    /// <summary>Colours of the murk and of the sand for the view that shows the most air.</summary>
+    /// <summary>Colours of the murk and of the sand for the view that sees the most of the storm.</summary>
     Color murkColor, sandColor;
 
     /// <summary>Random number that gives the murk another shape in each run.</summary>
@@ -44,11 +44,11 @@ public partial class Duststorm
         Thin();
     }
 
-    /// <summary>Thins murk and sand for a view that rises into space while another one stays on the ground.</summary>
+    /// <summary>Thins murk and sand for a view that rises above the storm while another one stays on the ground.</summary>
     void Thin()
     {
         if (!veilQuad.Lives()) return;
-        float share = Maths.Clamp01(LightCore.Air / Math.Max(air, TRACE));
+        float share = Maths.Clamp01(World.StormSeen / Math.Max(seen, TRACE));
         veilQuad.Material.Values.Set(ColorId, murkColor.WithAlpha(murkColor.A * share));
         sandQuad.Material.Values.Set(ColorId, sandColor.WithAlpha(sandColor.A * share));
     }

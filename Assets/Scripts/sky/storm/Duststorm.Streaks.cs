@@ -86,8 +86,8 @@ public partial class Duststorm
     }
 
     /// <summary>
-    /// Moves streaks and far twisters to a view, since they keep their places on the screen, and shows it as much dust as it has
-    /// air.
+    /// Moves streaks and far twisters to a view, since they keep their places on the screen, and shows it as much dust as it
+    /// sees from its height.
     /// </summary>
     public void ViewShift(float camX)
     {

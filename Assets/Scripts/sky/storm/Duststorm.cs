@@ -32,8 +32,8 @@ public sealed partial class Duststorm : Component
     /// <summary>Number of views.</summary>
     int nv = 1;
 
-    /// <summary>The largest share of air, instead of outer space, that any view shows, 0 to 1.</summary>
-    float air = 1;
+    /// <summary>The largest share of the storm that any view sees, 0 to 1: a flight leaves the storm below.</summary>
+    float seen = 1;
 
     /// <summary>
     /// Colours of the dust in this biome, of its grains, and of white things in it. In an eclipse all are redder.
@@ -74,8 +74,8 @@ public sealed partial class Duststorm : Component
     {
         if (Weather.I.Alive() is not { } weather || World.I.Alive() is not { } world || Painter.I is not { } painter) return;
         float dt = Math.Max(delta, 0), wind = weather.WindNow;
-        air = World.MostAir;
-        float dust = Maths.Clamp01(weather.Dust) * air, murk = Maths.Clamp01(weather.Murk) * air;
+        seen = World.MostAir * world.RainShareHeard();
+        float dust = Maths.Clamp01(weather.Dust) * seen, murk = Maths.Clamp01(weather.Murk) * seen;
         frontLayer = Secrets.StreetFront(out frontHide);
         FindColors(weather);
         FindViews(world);

@@ -23,7 +23,7 @@ public partial class SnowCore
     bool veilTried;
     float veilDrift, veilSeed;
 
-    /// <summary>Colour of the sheets for a view without any outer space in it.</summary>
+    /// <summary>Colour of the sheets for a view on the ground.</summary>
     Color veilColor;
 
     void BuildVeil()
@@ -63,14 +63,14 @@ public partial class SnowCore
         values.Set(TimeId, WorldTime.Now);
     }
 
-    /// <summary>Shows a view as much rime and driving snow as it has air: none in space.</summary>
+    /// <summary>Shows a view as much rime and driving snow as there is at its height: none in space.</summary>
     public void ForView()
     {
         ThawGlobals();
         if (veilQuad.Lives()) ThinVeil();
     }
 
-    void ThinVeil() => veilQuad.Material.Values.Set(ColorId, veilColor.WithAlpha(veilColor.A * LightCore.Air));
+    void ThinVeil() => veilQuad.Material.Values.Set(ColorId, veilColor.WithAlpha(veilColor.A * World.StormSeen));
 
     /// <summary>Makes the square as large as all views together.</summary>
     void CoverViews()
