@@ -69,11 +69,11 @@ public sealed partial class WaterPlants
 
         ObstacleCount = 0;
         standing.Begin(0);
-        ReadOnlySpan<Pool> before = [fores, flats, overs];
-        foreach (var pool in before) pool.Begin(street);
+        ReadOnlySpan<Pool> inFront = [fores, flats, overs];
+        foreach (var pool in inFront) pool.Begin(street);
         foreach (var (left, right) in spans) DrawSpan(left, right, shown);
         standing.End();
-        foreach (var pool in before) pool.End();
+        foreach (var pool in inFront) pool.End();
     }
 
     /// <summary>Adds a stretch to draw. Stretches that touch become one, so that no cell is drawn twice.</summary>
@@ -110,7 +110,7 @@ public sealed partial class WaterPlants
     void DrawStand(int cell, int footRows)
     {
         if (Standing(cell) is not var (kind, frames, x, half)) return;
-        if (Standing(cell - 1) is { } before && x - half < before.X + before.Half - OVERLAP) return;
+        if (Standing(cell - 1) is { } left && x - half < left.X + left.Half - OVERLAP) return;
         var frame = frames[Maths.Repeat(Maths.FloorInt(flow * kind.Fps + Rnd(cell, STAND_PHASE) * frames.Length), frames.Length)];
         bool flip = Rnd(cell, STAND_FLIP) > 0.5f;
         var at = new Vector2(x, Water.Level - SINK);

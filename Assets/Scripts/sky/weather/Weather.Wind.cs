@@ -153,7 +153,10 @@ public partial class Weather
         Gust = Maths.Toward(Gust, swell * gustPeak * (1 - Lull), 3 * dt);
     }
 
-    /// <summary>Begins a gust: in rough weather with the wind, else to a random side.</summary>
+    /// <summary>
+    /// Begins a gust: in rough weather with the wind, else to a random side. Windy weather and sharp rain have stronger ones.
+    /// </summary>
+    /// <param name="often">Factor on how often gusts come; above 1 in rough weather.</param>
     void BeginGust(float often)
     {
         gustAge = 0;
