@@ -92,6 +92,7 @@ public partial class World
         v.partDy = EyeRise(zoom) - EyeRise(v.camZoom);
         if (share.Cut)
         {
+            // Half a screen looks down far enough to show the ground. In space its bottom edge is where a whole screen has it.
             float overGround = Math.Min(half / 2 - GROUND_SEEN - (CAMERA_Y - v.camDrop + v.partDy), 0);
             v.partDy += share.Level * share.Rise * Maths.Lerp(overGround, half / 2 - plain, space);
             off = -half * spot.Y;

@@ -68,8 +68,8 @@ public partial class World
     }
 
     /// <summary>
-    /// Called when the view gets something else to follow: it glides there from where it is. Behind the load screen it is there at
-    /// once, so that a player who was saved away from his walker doesn't have to wait for it.
+    /// Called when the view gets something else to follow: it glides there from where it is. Behind the load screen it is there
+    /// at once, so that a player who was saved away from his walker doesn't have to wait for it.
     /// </summary>
     void FollowAnother(ICamTarget target, float x)
     {

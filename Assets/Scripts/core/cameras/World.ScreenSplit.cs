@@ -46,7 +46,7 @@ public partial class World
 
         public float Middle => (X0 + X1) / 2;
 
-        /// <summary>The zoom that a view shows. It turns from the common one into its own together with the line.</summary>
+        /// <summary>The zoom that a view shows: the common one at first, and more and more its own as the line turns.</summary>
         public float ZoomOf(CamView view) => Maths.LerpUnclamped(sharedZoom, view.camZoom, Turn);
 
         /// <summary>

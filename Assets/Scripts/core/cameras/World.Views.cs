@@ -94,6 +94,7 @@ public partial class World
     /// <summary>The current view's walker.</summary>
     public Protagonist Me => vi != 0 ? Seat.Second.Hero : Protagonist.Alive() ?? hero;
 
+    /// <summary>Like Me, but null while a test stand has taken the first player's walker away.</summary>
     Protagonist Followed => vi != 0 ? Seat.Second.Hero : Protagonist;
     ICamTarget Target => vi != 0 ? V.target : CamTarget;
 

@@ -65,7 +65,8 @@ public static class ZoomCore
     public static void ClearManual() => manual = float.NaN;
 
     /// <summary>
-    /// Handles a zoom button: sets its zoom. If that holds already, the machine's own returns, or 1 if it is the machine's.
+    /// Handles a click on a zoom button: sets its zoom. A second click goes back to the machine's own zoom, or to 1 if that is
+    /// the button's.
     /// </summary>
     public static void Toggle(float zoomOut)
     {
