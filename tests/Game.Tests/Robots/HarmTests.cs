@@ -46,6 +46,26 @@ public class HarmTests
         Assert.False(robot.InspectFlees);
     }
 
+    /// <summary>It ran on as if it idled, and was given its task and dropped it four times per second.</summary>
+    [Fact]
+    public void AFrightenedRobotKeepsATaskThatLeadsItAwayFromTheCreature()
+    {
+        using var yard = new Yard();
+        var robot = yard.Add(Robot.Role.Repairman, yard.Plinth.X + 200);
+        var bogey = new SceneObject("Bogey", yard.World.Stage).Add<Dummy>();
+        bogey.X = robot.X + 60;
+        yard.World.Enemies.Add(bogey);
+        yard.Party.Frames(10);
+        Assert.True(robot.InspectFlees);
+        yard.Plinth.Energy = Plinth.FixCost;
+        yard.Party.Until(() => yard.Plinth.FixCrew.Has(robot), 1);
+        for (int i = 0; i < 60; i++)
+        {
+            yard.Party.Frames();
+            Assert.Equal((false, true), (robot.InspectFlees, yard.Plinth.FixCrew.Has(robot)));
+        }
+    }
+
     /// <summary>Sand fleas keep diving and coming up; the robot would turn back to its work at every dive.</summary>
     [Fact]
     public void ARobotFleesOnFromACreatureThatGoesUnderTheSand()

@@ -42,7 +42,8 @@ public partial class Robot
         var threat = Threat(w, X, was ? Wary : Cfg.builderFleeRange, scareHomeward);
         scared = threat != null &&
             (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 || (threat.X - X) * (at - X) > 0);
-        if (was && !scared) rethink = true;
+        // While the creature is still there, the robot has only turned to work that leads away from it.
+        if (was && threat == null) rethink = true;
         return scared;
     }
 
