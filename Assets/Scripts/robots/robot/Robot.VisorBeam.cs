@@ -16,6 +16,9 @@ public partial class Robot
     float beamOpen;
     Vector2 beamAim;
 
+    /// <summary>True if the beam melts a pile: it then reaches all the way, and doesn't sway.</summary>
+    bool beamAtPile;
+
     /// <summary>Place at which a test stand makes the robot beam, relative to its feet; zero for none.</summary>
     Vector2 demoAim;
 
@@ -31,21 +34,25 @@ public partial class Robot
     void DomeBeam(float dt)
     {
         var atPile = jobBlockade is { Gone: false } pile && pile.Lives() ? pile.BeamAim : null;
-        var tree = World.I.Alive()?.Tree.Alive();
-        bool opens = beaming && rig.Unfolded && (demoAim != default || tree != null || atPile != null);
-        beamOpen = Maths.Toward(beamOpen, opens ? 1 : 0, dt / (opens ? BEAM_OPEN : BEAM_CLOSE));
-        var aim = beamOpen <= 0 ? null : atPile ?? (demoAim != default ? Pos + demoAim : tree?.DomeApex);
-        if (aim is not { } at)
+        var target = atPile ?? (demoAim != default ? Pos + demoAim : World.I.Alive()?.Tree.Alive()?.DomeApex);
+        if (beaming && rig.Unfolded && target is { } at)
+        {
+            beamOpen = Maths.Toward(beamOpen, 1, dt / BEAM_OPEN);
+            beamAim = beamAim == default ? at : Maths.Lerp(beamAim, at, Ease.Approach(BEAM_FOLLOW * dt));
+            beamAtPile = atPile != null;
+        }
+        // A closing beam stays where it was, as the robot may have other work by now. If it turns away, the beam ends at once.
+        else beamOpen = (beamAim.X - X) * facing < 0 ? 0 : Maths.Toward(beamOpen, 0, dt / BEAM_CLOSE);
+        if (beamOpen <= 0)
         {
             beamAim = default;
             return;
         }
-        beamAim = beamAim == default ? at : Maths.Lerp(beamAim, at, Ease.Approach(BEAM_FOLLOW * dt));
 
         var from = VisorPoint;
-        var to = atPile != null ? beamAim : Sway(from, beamAim, SWAY_DEG);
+        var to = beamAtPile ? beamAim : Sway(from, beamAim, SWAY_DEG);
         float open = Ease.OutQuad(beamOpen);
-        BuildBeam.Draw(from, to, open, WorldTime.Now, Maths.Repeat(X * 0.013f, 7), Band + 10, reach: atPile != null);
+        BuildBeam.Draw(from, to, open, WorldTime.Now, Maths.Repeat(X * 0.013f, 7), Band + 10, reach: beamAtPile);
         Sfx.Hold(this, "build_beam", X, open);
     }
 
