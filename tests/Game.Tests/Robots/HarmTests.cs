@@ -66,6 +66,32 @@ public class HarmTests
         }
     }
 
+    /// <summary>It ran to and fro, away from whichever was nearer or towards its work.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARobotBetweenTwoCreaturesStaysInTheMiddle(bool hasWork)
+    {
+        using var yard = new Yard();
+        if (hasWork) yard.Plinth.Energy = Plinth.FixCost;
+        var robot = yard.Add(Robot.Role.Repairman, yard.Plinth.X + 400);
+        float middle = robot.X + 10;
+        for (int side = -1; side <= 1; side += 2)
+        {
+            var bogey = new SceneObject("Bogey", yard.World.Stage).Add<Dummy>();
+            bogey.X = middle + 120 * side;
+            yard.World.Enemies.Add(bogey);
+        }
+        yard.Party.Seconds(3);
+        float at = robot.X;
+        Assert.InRange(at, middle - 25, middle + 25);
+        for (int i = 0; i < 5 * 60; i++)
+        {
+            yard.Party.Frames();
+            Assert.InRange(robot.X, at - 1, at + 1);
+        }
+    }
+
     /// <summary>Sand fleas keep diving and coming up; the robot would turn back to its work at every dive.</summary>
     [Fact]
     public void ARobotFleesOnFromACreatureThatGoesUnderTheSand()

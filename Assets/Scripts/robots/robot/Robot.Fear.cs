@@ -15,6 +15,9 @@ public partial class Robot
     /// <summary>Pixels from home beyond which a robot in panic runs home first.</summary>
     const float PANIC_HOME = 90;
 
+    /// <summary>Pixels by which the middle between two creatures must move before a robot that they have trapped follows.</summary>
+    const float TRAP_SLACK = 24;
+
     /// <summary>True while the robot backs away from a creature.</summary>
     public bool scared;
 
@@ -26,6 +29,9 @@ public partial class Robot
 
     /// <summary>True once a fright is over: the robot's task may have found somebody else.</summary>
     bool rethink;
+
+    /// <summary>Place between two creatures at which a trapped robot stays; NaN until it is first trapped.</summary>
+    float trapX = float.NaN;
 
     /// <summary>Place that a robot in panic runs to.</summary>
     float panicTo = float.NaN;
@@ -39,9 +45,10 @@ public partial class Robot
         bool was = scared;
         lookedOut = Dice.Tick;
         scareHomeward = Homeward(w, at);
-        var threat = Threat(w, X, was ? Wary : Cfg.builderFleeRange, scareHomeward);
-        scared = threat != null &&
-            (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 || (threat.X - X) * (at - X) > 0);
+        float range = was ? Wary : Cfg.builderFleeRange;
+        var threat = Threat(w, X, range, scareHomeward);
+        scared = threat != null && (Math.Abs(threat.X - X) <= AT_FEET || Math.Abs(at - X) <= 1 ||
+            Threat(w, X, range, scareHomeward, side: Math.Sign(at - X)) != null);
         // While the creature is still there, the robot has only turned to work that leads away from it.
         if (was && threat == null) rethink = true;
         return scared;
@@ -61,13 +68,15 @@ public partial class Robot
     /// Returns the nearest creature that is within range of a place or can reach it, or null. On the way home, creatures held by
     /// an aurora don't count.
     /// </summary>
-    static Enemy Threat(World w, float at, float range, bool homeward)
+    /// <param name="side">−1 or 1 for creatures on this side of the place only, 0 for all.</param>
+    static Enemy Threat(World w, float at, float range, bool homeward, int side = 0)
     {
         Enemy best = null;
         float near = float.PositiveInfinity;
         foreach (var enemy in w.Enemies)
         {
             if (!enemy.Lives() || !enemy.Noticed || homeward && enemy.Spellbound) continue;
+            if (side != 0 && (enemy.X - at) * side <= 0) continue;
             float d = Math.Abs(enemy.X - at);
             if (d < near && d < Math.Max(range, ReachOf(enemy))) (best, near) = (enemy, d);
         }
@@ -87,8 +96,23 @@ public partial class Robot
             Halt(dt);
             return;
         }
-        int side = w.Backyard(threat.X) ? Maths.Side(w.HomeX - X) : X < threat.X ? -1 : 1;
-        MoveTo(w.ClampMap(threat.X + side * (Math.Max(Wary, ReachOf(threat)) + SAFE)), dt);
+        bool behindLair = w.Backyard(threat.X);
+        int side = behindLair ? Maths.Side(w.HomeX - X) : X < threat.X ? -1 : 1;
+        float away = w.ClampMap(threat.X + side * (Math.Max(Wary, ReachOf(threat)) + SAFE));
+        MoveTo(behindLair ? away : FleeTo(w, threat, side, away), dt);
+    }
+
+    /// <summary>
+    /// Returns the place to which the robot flees from a creature: "away", but no farther than halfway to the next creature, as
+    /// it would run to and fro between the two.
+    /// </summary>
+    float FleeTo(World w, Enemy threat, int side, float away)
+    {
+        if (Threat(w, X, float.PositiveInfinity, scareHomeward, side) is not { } next) return away;
+        float middle = (threat.X + next.X) / 2 + postOff;
+        if ((away - middle) * side <= 0) return away;
+        if (!(Math.Abs(middle - trapX) <= TRAP_SLACK)) trapX = middle;
+        return trapX;
     }
 
     /// <summary>
