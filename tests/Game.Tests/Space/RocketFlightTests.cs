@@ -161,6 +161,21 @@ public class RocketFlightTests
         }
     }
 
+    /// <summary>In a long frame the rocket climbs hundreds of pixels.</summary>
+    [Fact]
+    public void TwoKeepTheClimbingRocketInTheirPictureOnASlowComputer()
+    {
+        using var party = Start("--coop", "--liftoff");
+        Await(party, Stage.Ascent);
+        Time.CaptureStep = 0.3f;
+        while (I.Now == Stage.Ascent)
+        {
+            party.Frames();
+            var eye = party.World.ViewCamera(0);
+            Assert.InRange(I.Body.Y + RocketBody.H / 2 - eye.Object.Position.Y, -eye.HalfHeight / 2, eye.HalfHeight / 2);
+        }
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

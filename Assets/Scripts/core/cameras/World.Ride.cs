@@ -11,6 +11,9 @@ public partial class World
     public bool SecondRides =>
         Seat.Two && (SecondInRocket || RocketFlight.I is { SecondCarried: true } || ShuttleDrop.I is { Carries: true });
 
+    /// <summary>Whether the second view shows just what the first one does, and no visitor who has left the rocket.</summary>
+    bool SecondLooksAlong => !views[1].gone && SecondRides && RocketFlight.I?.SecondVisit is not { Out: true };
+
     static bool SecondInRocket => RocketDock.SeatAboard(1) && (RocketDock.HeroAboard || RocketDock.Committed);
 
     /// <summary>

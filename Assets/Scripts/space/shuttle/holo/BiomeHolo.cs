@@ -20,8 +20,8 @@ public sealed partial class BiomeHolo
     /// <summary>Stiffness and damping of the spring that turns the globe.</summary>
     const float STIFF = 260, DAMP = 26;
 
-    /// <summary>Steps in a frame of the spring that turns the globe.</summary>
-    const int SPRING_STEPS = 4;
+    /// <summary>Longest step in seconds in which that spring is computed. In long steps it would swing ever wider.</summary>
+    const float SPRING_STEP = 1 / 240f;
 
     /// <summary>Whether the hologram should show.</summary>
     public bool Want;
@@ -117,10 +117,11 @@ public sealed partial class BiomeHolo
     /// <summary>Turns the globe to the choice, and pops its sector out once it rests.</summary>
     void Turn(float dt)
     {
-        for (int i = 0; i < SPRING_STEPS; i++)
+        int steps = Maths.CeilInt(dt / SPRING_STEP);
+        for (int i = 0; i < steps; i++)
         {
-            vel += dt / SPRING_STEPS * ((target - ang) * STIFF - vel * DAMP);
-            ang += dt / SPRING_STEPS * vel;
+            vel += dt / steps * ((target - ang) * STIFF - vel * DAMP);
+            ang += dt / steps * vel;
         }
         still = Math.Abs(target - ang) < 0.04f && Math.Abs(vel) < 0.4f ? still + dt : 0;
         bool settled = still > POP_DELAY;
