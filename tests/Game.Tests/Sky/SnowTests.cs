@@ -146,7 +146,7 @@ public class SnowTests
 
     /// <summary>After a few storms open snow is deeper than most of them are tall.</summary>
     [Fact]
-    public void HoweverDeepTheSnowTheTreeDepositsAndWrecksAreSeen()
+    public void HoweverDeepTheSnowTheTreeDepositsWrecksAndCreaturesAreSeen()
     {
         using var drive = Winter();
         var world = drive.Party.World;
@@ -157,9 +157,15 @@ public class SnowTests
         {
             SceneTable.GoTo(world, thing.X + 300);
             drive.For(3);
-            Assert.True(SnowCore.Depth(thing.X) < thing.Spr.Bounds.Top / 2, $"{thing.Object.Name} is under {SnowCore.Depth(thing.X)} px.");
+            float depth = SnowCore.Depth(thing.X);
+            Assert.True(depth < thing.Spr.Bounds.Top / 2, $"{thing.Object.Name} is under {depth} px of snow.");
             Assert.True(Snow(thing.X - 500, thing.X + 500) > 15);
         }
+        var foe = world.Hatch(AlienParts.Boogie.Make(), side: 1);
+        float deepest = Enumerable.Range(-600, 1200).MaxBy(x => SnowCore.Depth(x));
+        Assert.True(SnowCore.Depth(deepest) > 40);
+        drive.For(3, each: () => foe.X = deepest);
+        Assert.InRange(SnowCore.Depth(deepest), 0, 20);
     }
 
     [Theory]

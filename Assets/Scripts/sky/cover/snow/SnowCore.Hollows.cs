@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Snow may get deeper than many things are tall. It lies in hollows around those that a player looks for: the tree, deposits,
-// wrecks, finds and walls.
+// wrecks, finds and walls. Whoever walks wades through it and leaves a trench.
 public partial class SnowCore
 {
     /// <summary>Height in pixels below which a thing lies in a hollow. A wall always does: its site is low.</summary>
@@ -10,13 +10,16 @@ public partial class SnowCore
     /// <summary>Maximum pixels of snow at a wall's foot. Other things bear the depth with which a party begins.</summary>
     const float AT_WALL = 5;
 
+    /// <summary>Maximum pixels of snow in which robots, creatures and animals wade.</summary>
+    const float WADE = 18;
+
     /// <summary>Radius of a hollow's sides: they are flat at the thing's foot, and steeper further out.</summary>
     const float HOLLOW_BEND = 50;
 
-    /// <summary>Seconds between two searches for low things.</summary>
+    /// <summary>Seconds between two searches for what stands or walks in the snow.</summary>
     const float SEARCH_EVERY = 2;
 
-    readonly List<Entity> standing = [];
+    readonly List<Entity> things = [];
 
     /// <summary>Seconds since the last search.</summary>
     float searched = float.PositiveInfinity;
@@ -35,11 +38,24 @@ public partial class SnowCore
         if ((searched += dt) >= SEARCH_EVERY)
         {
             searched = 0;
-            standing.Clear();
-            world.MainStage.GetAll(standing);
+            things.Clear();
+            world.MainStage.GetAll(things);
         }
-        foreach (var thing in standing)
-            if (thing.IsOn() && Close(thing.X) && Hollowed(thing)) Hollow(thing);
+        foreach (var thing in things)
+        {
+            if (!thing.IsOn() || !Close(thing.X)) continue;
+            if (thing is Robot or Enemy or Grazer) Wade(thing);
+            else if (Hollowed(thing)) Hollow(thing);
+        }
+    }
+
+    void Wade(Entity walker)
+    {
+        if (walker.Pos.Y > Top(walker.X)) return;
+        float half = Math.Max(SMALL_HALF, walker is Enemy creature ? creature.Width / 2 : 0);
+        int first = Col(walker.X - half), last = Col(walker.X + half);
+        if (Top(walker.X) > WADE) Touch(first, last);
+        for (int c = first; c <= last; c++) Lower(c, WADE);
     }
 
     void Hollow(Entity thing)
