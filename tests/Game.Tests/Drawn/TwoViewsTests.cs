@@ -160,6 +160,25 @@ public class TwoViewsTests
         Assert.Equal(0, w.LiftOf(seat));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoeverFallsInAPodSeesItUntilItLands(int seat)
+    {
+        const float POD_TALL = 64;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop"]);
+        var w = window.World;
+        ShuttleDrop.FromSpace(w, resetTower: false, seat);
+        var pod = ShuttleDrop.Of(seat);
+        window.Party.Until(() => pod.Alt < 1000, 60);
+        window.Party.Until(() =>
+        {
+            var (middle, half) = w.SeenHeights(seat);
+            if (pod.Falling) Assert.InRange(pod.PodAt.Y, middle - half, middle + half - POD_TALL);
+            return !pod.Falling;
+        }, 10);
+    }
+
     [Fact]
     public void ASecondPlayerAloneOnThePlatformSeesHisPodInTheShaft()
     {

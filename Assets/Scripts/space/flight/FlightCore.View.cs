@@ -50,10 +50,11 @@ public sealed partial class FlightCore
     /// <param name="zoom">How far the view zooms out: 2 shows twice as much in each direction as 1, the usual view.</param>
     /// <param name="settle">Lift toward which the view is drawn.</param>
     /// <param name="settleK">How strongly the view is drawn there, 0 to 1.</param>
-    public void Camera(float dt, float y, float h, float zoom, float settle, float settleK)
+    /// <param name="least">The least lift toward which the view moves.</param>
+    public void Camera(float dt, float y, float h, float zoom, float settle, float settleK, float least = 0)
     {
         float goal = LiftOnto(y + LeadOf(y, dt), h, zoom);
-        goal = Maths.Lerp(goal, settle, Ease.Smooth(settleK) * (1 - Hold));
+        goal = Math.Max(Maths.Lerp(goal, settle, Ease.Smooth(settleK) * (1 - Hold)), least);
 
         float take = Math.Max(GameConfig.I.camera.swapTime, TAKE_LEAST);
         float lag = takeT < take ? Maths.Smooth(take / TAKE_LAGS, FOLLOW, takeT / take) : FOLLOW;

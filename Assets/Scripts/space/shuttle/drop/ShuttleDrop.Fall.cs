@@ -68,7 +68,9 @@ public sealed partial class ShuttleDrop
         Brake(dt, y);
 
         float zoom = Maths.Smooth(FLIGHT_ZOOM, 1, 1 - Alt / ZOOM_FROM);
-        view.Camera(dt, y, POD_H, zoom, settle: 0, settleK: Ease.Smooth(1 - Alt / SETTLE_FROM));
+        // In half a screen the view would be on the ground long before the pod, and show nothing of it.
+        float least = Math.Max(y + POD_H - w.TopOverLift(seat), 0);
+        view.Camera(dt, y, POD_H, zoom, settle: 0, settleK: Ease.Smooth(1 - Alt / SETTLE_FROM), least);
         if (Alt <= 0) Crash();
     }
 
