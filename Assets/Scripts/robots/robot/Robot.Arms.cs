@@ -22,7 +22,8 @@ public partial class Robot
     const float STOW_FPS = 10, STOW_FRAMES = 7;
 
     /// <summary>
-    /// Pixels from the robot to its long arms in the open, and from there to the tree's middle when they work in its dome.
+    /// SPADE_AHEAD: pixels from the robot to its long arms in the open. DOME_AHEAD: pixels from the arms to the tree's middle
+    /// when they work in its dome.
     /// </summary>
     const float SPADE_AHEAD = 26, DOME_AHEAD = 18;
 

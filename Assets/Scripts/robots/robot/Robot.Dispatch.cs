@@ -104,7 +104,8 @@ public partial class Robot
     bool Holder(Role craft)
     {
         if (Job != craft || dying || Sheltered || WorkCount() != 1) return false;
-        if (!Grabbed && serviceFrame >= Dice.Tick - 1) return false;
+        bool onDuty = !Grabbed && serviceFrame >= Dice.Tick - 1;
+        if (onDuty) return false;
         CurrentWork(out var kind, out _);
         return Board(kind, out _) && MayChange;
     }

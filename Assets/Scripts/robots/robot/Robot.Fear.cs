@@ -15,7 +15,7 @@ public partial class Robot
     /// <summary>Pixels from home beyond which a robot in panic runs home first.</summary>
     const float PANIC_HOME = 90;
 
-    /// <summary>Pixels by which the middle between two creatures must move before a robot that they have trapped follows.</summary>
+    /// <summary>Pixels by which the middle between two creatures must move before a robot trapped there follows.</summary>
     const float TRAP_SLACK = 24;
 
     /// <summary>True while the robot backs away from a creature.</summary>

@@ -117,7 +117,7 @@ public partial class Robot
         MuzzleFlash(dt);
     }
 
-    /// <summary>Shows a robot that is thrown, or hangs in a creature's jaws: it rests, and folds away what it worked with.</summary>
+    /// <summary>Shows a robot that is thrown or hangs in a creature's jaws: it rests, and folds its tools away.</summary>
     void ShowHelpless(float dt)
     {
         // Left alone, a planter sows to the end.

@@ -40,6 +40,7 @@ public partial class Robot
     void BuildWall(float dt)
     {
         var wall = JobWall;
+        // The first builder stands inside the wall and the second outside, unless a pile lies there. Both look at the wall.
         int side = jobSlot == 0 || Blockade.Behind(wall).Lives() ? wall.Side : -wall.Side;
         if (!MoveTo(wall.X - side * WORK_STAND, dt)) return;
         facing = side;

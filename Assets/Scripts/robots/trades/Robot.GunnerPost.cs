@@ -78,6 +78,7 @@ public partial class Robot
         float back = QueueRank(w, dt) * POST_STEP + postOff * POST_JITTER;
         // The last gunner of a long row must still reach beyond the wall.
         back = Math.Min(back, Math.Max(0, Reach - World.BEHIND_WALL - POST_REACH - POST_MILL)) * Side;
+        // By the headquarters the row runs outwards from its first place, behind a wall it runs inwards.
         float goal = w.GunnerPost(Side) + (atBase ? back : postDrift - back), wall = w.OuterWallX(Side);
         if (wall > 0) goal = Side < 0 ? Math.Max(goal, WALL_GAP - wall) : Math.Min(goal, wall - WALL_GAP);
         if (MoveTo(goal, dt) && atBase) facing = Side;

@@ -88,6 +88,7 @@ public partial class Robot
             part.Tip(shaft.X + (part.X < shaft.X ? -TitanShaft.MOUTH_HALF : TitanShaft.MOUTH_HALF), shaft);
             Drop(Claim.Haul);
         }
+        // The piece lies ready beside the closed shaft, and the robot waits with it.
         else if (!shaft.Accepts && Math.Abs(part.X - dest) <= QUEUE_NEAR) facing = dir;
         else Pull(dt, part, dest, dir);
         return true;

@@ -91,7 +91,7 @@ public partial class Robot
     {
         var cfg = GameConfig.I.tree;
         float reach = Math.Max(WEED_STAND, cfg.weedFussReach), toTree = Math.Clamp(cfg.weedFussTree, WEED_STAND, reach);
-        float lo = weed.X - (side < 1 ? reach : toTree), hi = weed.X + (side < 1 ? toTree : reach);
+        float lo = weed.X - (side < 0 ? reach : toTree), hi = weed.X + (side < 0 ? toTree : reach);
         float spot;
         if (Dice.value < Maths.Clamp01(cfg.weedFussNear))
         {

@@ -66,7 +66,8 @@ public partial class Robot
         if ((X - titan.X) * titanSide < -TITAN_SIDE_FLIP) titanSide = -titanSide;
         float stand = TitanStandInside(w, titan.MendStandX(titanSide, TitanSlot(w), titanJitter));
         if (MoveTo(stand, dt)) facing = -titanSide;
-        if (Math.Abs(X - stand) > Math.Max(ARRIVE, GameConfig.I.titan.mendReach) || facing == titanSide) return true;
+        bool looksAway = facing == titanSide;
+        if (looksAway || Math.Abs(X - stand) > Math.Max(ARRIVE, GameConfig.I.titan.mendReach)) return true;
         siteStarted = true;
         titan.Mend(dt);
         WeldAt(titan.MendAim, MEND_WOBBLE);
