@@ -73,6 +73,17 @@ public class FollowTests
         Assert.Equal((machine.CamX, World.BaseZoom / 2), (world.camX, world.camZoom));
     }
 
+    /// <summary>So was the party saved that begins now.</summary>
+    [Fact]
+    public void TheViewOfAWreckThatCrawlsBeginsThere()
+    {
+        using var stage = new ViewStage();
+        (stage.First.X, stage.First.Status) = (900, Protagonist.Life.Crawling);
+        stage.World.SnapCamera(stage.First.X, zoom: true);
+        stage.Frames(1);
+        Assert.Equal(stage.First.X, stage.World.camX, 5.0);
+    }
+
     [Fact]
     public void WhileThePilotIsCarriedTheViewStandsStill()
     {

@@ -60,6 +60,8 @@ public partial class World
         var me = Me;
         if (me.Status is Protagonist.Life.Crawling or Protagonist.Life.Docking)
         {
+            // A view that has followed nothing yet begins at the wreck, as in a party that was saved while it crawled.
+            if (float.IsNaN(V.lastFollowX)) (V.crawlCamX, V.crawlCamV) = (me.CrawlCamX, 0);
             V.crawlCamX = Maths.Damp(V.crawlCamX, me.CrawlCamX, ref V.crawlCamV, CRAWL_CAM_SMOOTH, delta);
             return true;
         }
