@@ -149,6 +149,21 @@ public class TravelTests
     }
 
     [Fact]
+    public void TheBaseDoesntVanishForAMomentWhenAPartnerLeavesWhosePodWaitsInTheShaft()
+    {
+        using var party = Start("--coop");
+        party.Seconds(1);
+        Assert.True(RocketFlight.ResumeDeck(seat: 1, x: float.NaN));
+        var partner = new Visitor(party, seat: 1);
+        partner.BoardPod();
+        partner.Press(Command.Down);
+        party.Until(() => party.World.platformHold, 10);
+        party.World.LeaveSecond();
+        party.Frames();
+        Assert.False(World.TimeHeld);
+    }
+
+    [Fact]
     public void AnOldDeathKeepsNobodyAwayInALaterNight()
     {
         using var party = Start("--night");

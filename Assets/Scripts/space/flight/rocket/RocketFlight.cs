@@ -91,6 +91,8 @@ public sealed partial class RocketFlight : Component, World.ICamTarget
 
     public void EndScene()
     {
+        // The stay lives until the end of the frame, and would stop time for a player who is alone on the ground now.
+        visit.Alive()?.Hold(on: false);
         ClearScene();
         Object.Discard();
     }

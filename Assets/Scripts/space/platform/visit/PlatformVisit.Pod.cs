@@ -79,7 +79,7 @@ public sealed partial class PlatformVisit
     }
 
     /// <summary>Stops time on the ground, or lets it go on.</summary>
-    void Hold(bool on)
+    public void Hold(bool on)
     {
         if (holding == on) return;
         holding = on;
