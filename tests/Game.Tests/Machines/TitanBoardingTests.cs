@@ -45,6 +45,23 @@ public class TitanBoardingTests
         AssertSteers(party, hero);
     }
 
+    /// <summary>A titan that looks out of the map has no room for the walker in front of it, and so turns round.</summary>
+    [Fact]
+    public void AtTheEndOfTheMapNoWalkerIsLedBeyondIt()
+    {
+        using var party = Begin("--titan");
+        var hero = party.World.hero;
+        float end = party.World.HoldX(World.BossSide * float.MaxValue);
+        Titan.Resume(end, World.BossSide, pilot: false, hp: float.NaN);
+        hero.X = end - 300 * World.BossSide;
+        new TitanRide(party).BeginBoarding();
+        party.Until(() =>
+        {
+            Assert.Equal(hero.X, party.World.HoldX(hero.X));
+            return TitanField.SeatIn(0);
+        }, 45);
+    }
+
     [Fact]
     public void ChoosingARobotBesideTheTitanDoesNotLeadHimIn()
     {

@@ -37,9 +37,19 @@ public sealed partial class TitanSwap
         QuenchInvite();
     }
 
+    /// <summary>Turns the titan round if the walker's spot in front of it lies beyond the end of the map.</summary>
+    void TurnFromEnd()
+    {
+        if (Walker == null || World.I.HoldX(SpotX) == SpotX) return;
+        rig.Turn(-side);
+        side = -side;
+        Move(0, 0);
+    }
+
     void BeginHeroToSpot()
     {
         BeginChange(Phase.HeroToSpot, heroX);
+        TurnFromEnd();
         Walker?.BeginCutscene(SpotX, -side);
         Log.Info("Пересадка: шагоход идёт на место");
     }
@@ -47,6 +57,7 @@ public sealed partial class TitanSwap
     void BeginWalkerToSpot()
     {
         BeginChange(Phase.WalkerToSpot, TitanX);
+        TurnFromEnd();
         if (doll != null)
         {
             ShowWalker(body: true);
