@@ -70,6 +70,25 @@ public class TwoViewsTests
     }
 
     [Fact]
+    public void ATwisterThatHasPassedOnePlayerStaysForTheOtherAndThenGoes()
+    {
+        const float FAR = 3000;
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--hurricane", "--twister"]);
+        SceneObject Twister() => Duststorm.I.Object.Find("StormTwisterNear");
+        window.Party.Seconds(6);
+        window.World.weather.Dust = 1;
+        window.Party.Until(() => Twister() != null, 20);
+        int way = Maths.Side(window.World.weather.WindNow);
+        (window.World.hero.X, Seat.Second.Hero.X) = (Twister().Position.X - FAR * way, Twister().Position.X);
+        window.Party.Seconds(8);
+        Assert.NotNull(Twister());
+        // It is on its way to him, but nobody will wait for it that long.
+        Seat.Second.Hero.X += FAR * way;
+        window.Party.Seconds(8);
+        Assert.Null(Twister());
+    }
+
+    [Fact]
     public void ATitansBlastDazzlesOnlyWhoIsNear()
     {
         using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--titan"]);

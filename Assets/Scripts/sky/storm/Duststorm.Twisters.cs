@@ -118,16 +118,31 @@ public partial class Duststorm
 
     /// <summary>
     /// The middle of the view, as near or far twisters count their places. While one of two players is in space, a near twister
-    /// walks past the other one.
+    /// comes to the other one.
     /// </summary>
     float Middle(World world, bool near) => near ? frames[0].X : FAR_PAR * world.CameraX;
+
+    /// <summary>Whether the twister is out of sight for good. A near one can be in either player's view.</summary>
+    bool Passed(World world, Twister twister)
+    {
+        if (!twister.Near) return Passed(twister, Middle(world, near: false), world.ViewHalf);
+        for (int i = 0; i < nv; i++)
+            if (!Passed(twister, frames[i].X, frames[i].HalfW)) return false;
+        return true;
+    }
+
+    /// <summary>Whether a twister has passed a view, or is so far behind it that whoever it was coming to has gone.</summary>
+    static bool Passed(Twister twister, float middle, float half)
+    {
+        float ahead = twister.Dir * (twister.X - middle), reach = half + twister.Wide + 120;
+        return ahead > reach || ahead < -2 * reach;
+    }
 
     void Walk(World world, Twister twister, bool active, float wind, float dt)
     {
         twister.X += Math.Max(Math.Abs(wind), 0.3f) * twister.Dir * twister.Speed * dt;
         twister.Spin += dt;
-        float ahead = twister.Dir * (twister.X - Middle(world, twister.Near));
-        twister.Leaving |= !active || ahead > world.ViewHalf + twister.Wide + 120;
+        twister.Leaving |= !active || Passed(world, twister);
         twister.Fade = Maths.Toward(twister.Fade, twister.Leaving ? 0 : 1, dt / TWISTER_FADE);
         if (twister.Near && twister.Fade > 0.5f) TwisterToss.Sweep(twister.Foot, TOSS_HALF);
     }
