@@ -38,7 +38,7 @@ public class TutorialTests
 
     /// <summary>
     /// The player pays the right wall, and a builder brings down the pile behind it. The left wall is then given to him, also if
-    /// he saved and quit before that, and once it stands, the left pile falls, too.
+    /// he saved and quit before that, and once it stands, the left pile falls, too. What he had paid there isn't lost.
     /// </summary>
     [Theory]
     [InlineData(false)]
@@ -53,6 +53,7 @@ public class TutorialTests
             drive.For(22, axis: 1);
             Assert.Equal(pile.HeroStop, drive.Hero.X);
 
+            w.PenWalls[0].Charge(1);
             var wall = w.PenWalls[1];
             GoAndBeam(drive, w.Station, () => drive.Hero.Energy >= wall.Owed + 2);
             GoAndBeam(drive, wall, () => wall.Pending);
@@ -66,7 +67,8 @@ public class TutorialTests
         }
         using (var drive = new Drive(save))
         {
-            Assert.False(drive.Party.World.TutorialRunning);
+            var given = drive.Party.World.PenWalls[0];
+            Assert.Equal((false, true, 1), (drive.Party.World.TutorialRunning, given.Pending, given.Paid));
             Assert.Equal(-1, Assert.Single(Blockade.All, pile => !pile.Gone).Side);
             drive.Until(() => !World.InPen(drive.Hero.X), axis: 1);
             drive.Until(() => Blockade.All[0].Gone);

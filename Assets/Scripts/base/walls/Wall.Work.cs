@@ -7,11 +7,13 @@ public partial class Wall
     const float LEAST_REPAIR = 0.5f;
     static readonly Color HURT = new(1, 0.7f, 0.7f);
 
-    /// <summary>Orders the next tier; false when there is none or one is ordered already.</summary>
+    /// <summary>
+    /// Orders the next tier for free; returns false when there is none or one is ordered already. What players have paid towards
+    /// it stays, for the tier after it.
+    /// </summary>
     public bool Order()
     {
         if (Level >= TIERS || Pending) return false;
-        Paid = 0;
         if (Ruined) StartSink(Spr.Sprite, collapse: false, ArtHeight(Spr.Sprite), VisualTop);
         else StartSink(Spr.Sprite, collapse: false, ArtHeight(Picture(Level)), TOP_Y[Level]);
         crumbleT = -1;

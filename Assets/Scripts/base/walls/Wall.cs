@@ -77,7 +77,7 @@ public sealed partial class Wall : Entity
     {
         if (!CanAccept()) return 0;
         float poured = Grams.Pour(ref Paid, Price, amount);
-        if (Grams.Enough(Paid, Price)) Order();
+        if (Grams.Enough(Paid, Price) && Order()) Paid = 0;
         return poured;
     }
 
