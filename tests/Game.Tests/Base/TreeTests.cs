@@ -35,6 +35,21 @@ public class TreeTests
         Assert.Equal((Stage.Open, 0, 0f), (garden.Tree.At, garden.Tree.DomeLevel, garden.Tree.Energy));
     }
 
+    /// <summary>It needs nothing any more, so no lamp may ask the players for another robot.</summary>
+    [Fact]
+    public void AFreeTreeCallsNoGardenerWhomTheBaseLacks()
+    {
+        using var garden = new Garden();
+        var free = garden.Tree.Capture();
+        (free.at, free.level, free.careWait) = ((int)Stage.Open, TOP_LEVEL, 1);
+        garden.Tree.Restore(free);
+        garden.Party.Seconds(2);
+        Assert.False(garden.Tree.Calling);
+        garden.World.SpawnRobot(side: 1, 3000, Robot.Role.Waterer);
+        garden.World.SpawnRobot(side: 1, 3000, Robot.Role.Harvester);
+        garden.Party.Until(() => garden.Tree.Calling, 15);
+    }
+
     [Fact]
     public void AReleaseThatCostsNothingWaitsForNoPayment()
     {

@@ -86,6 +86,8 @@ public partial class TreeCore
             // If the release begins before he has come, the next visit is due this long after it.
             (careT, careWait) = (0, 12);
         }
+        // Its lamp mustn't ask the players for a robot that they don't have, as the tree can do without.
+        if (careRole != NOBODY && Near(careRole, X) == NOBODY_NEAR) careRole = NOBODY;
     }
 
     /// <summary>Lets the tree be watered while it waits for something else.</summary>
