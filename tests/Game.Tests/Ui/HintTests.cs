@@ -164,6 +164,20 @@ public class HintTests
         Assert.False(w.Plinth.Giver.HoldOut);
     }
 
+    /// <summary>Where an institute stands, it tells the code; a flight is the way to it only from a land without one.</summary>
+    [Fact]
+    public void NobodyIsSentAwayForATitansCodeThatIsToldHere()
+    {
+        using var drive = new Drive("--peace", "--biome=desert", "--biomevisit=2");
+        var w = drive.Party.World;
+        foreach (var cave in w.Caves) cave.SetFallen();
+        w.BossSeen = true;
+        Assert.False(SecretHints.Judge(w).Key);
+        w.Institute.Object.Discard();
+        drive.For(0.1f);
+        Assert.True(SecretHints.Judge(w).Key);
+    }
+
     [Fact]
     public void AnOpenTreeWithoutARocketFlashesOneAfterTheFirstTermAndThenAfterEachShortOne()
     {

@@ -85,7 +85,7 @@ public sealed partial class SecretHints
     /// </summary>
     void WatchShaft(Cases cases)
     {
-        bool red = !Has(world, Done.Key) && TitanShaft.I.Lives() && TitanShaft.I.RedCode;
+        bool red = KeyIsElsewhere(world) && TitanShaft.I.Lives() && TitanShaft.I.RedCode;
         if (red && !redWas && cases.NoCaves && world.BossSeen) shaftLeft = FlashTime;
         redWas = red;
     }

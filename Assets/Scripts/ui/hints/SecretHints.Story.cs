@@ -61,9 +61,12 @@ public sealed partial class SecretHints
         bool locked = !TitanShaft.I.Lives() || TitanShaft.I.State == TitanShaft.Stage.Locked;
         return new(parts, ready, noCaves,
             Warlord: !Has(w, Done.Warlord) && w.Tree.Lives() && w.Tree.Exhaled && (ready || parts < ROCKET_PARTS),
-            Key: den && !Has(w, Done.Key) && w.BossSeen && Biomes.Current.Shaft && locked,
+            Key: den && KeyIsElsewhere(w) && w.BossSeen && Biomes.Current.Shaft && locked,
             Grow: den && !Has(w, Done.Tree) && TitanField.I.Lives() && !w.Breathable);
     }
+
+    /// <summary>Whether the titan's code is still unknown and no institute on this map tells it.</summary>
+    static bool KeyIsElsewhere(World w) => !Has(w, Done.Key) && !w.Institute.Lives();
 
     static int PartsUnderWay(World w)
     {
