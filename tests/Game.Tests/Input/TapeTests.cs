@@ -1,3 +1,4 @@
+using Game.Tests.Ui;
 using Tarnwel;
 
 namespace Game.Tests.Input;
@@ -62,6 +63,20 @@ public sealed class TapeTests : IDisposable
         Key[][] play = [.. keys.SelectMany(static key => new Key[][] { [key], [] })];
         var recorded = Play("--record=" + Tape, hands: true, play, frames: 5);
         Assert.Equal(recorded.Hash, Play("--replay=" + Tape, hands: false, play, frames: 5).Hash);
+    }
+
+    /// <summary>They aren't on the tape, so it would play another party from then on.</summary>
+    [Fact]
+    public void WhileATapeRunsTheMenuChangesNeitherPlayersNorDifficulty()
+    {
+        using var desk = new MenuDesk("--record=" + Tape);
+        float difficulty = GameConfig.I.hardness.difficultyLevel;
+        desk.Open();
+        desk.Click(MenuDesk.Part("main/Coop"));
+        Assert.True(MenuDesk.Part("main").ActiveInTree);
+        desk.Click(MenuDesk.Part("main/Settings"));
+        desk.Click(MenuDesk.Part("settings/Difficulty"), right: -24 * 2, up: -10 * 2);
+        Assert.Equal((true, difficulty), (MenuDesk.Part("settings").ActiveInTree, GameConfig.I.hardness.difficultyLevel));
     }
 
     [Fact]

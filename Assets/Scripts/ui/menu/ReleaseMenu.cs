@@ -72,7 +72,13 @@ public sealed partial class ReleaseMenu : Component
 
     /// <summary>Whether this machine's player is a guest in another player's party.</summary>
     static bool NetGuest => Lockstep.On && Lockstep.Pair && Lockstep.LocalSeat == 1;
-    static bool Locked(Item item) => item.Kind is Kind.Save or Kind.Difficulty && NetGuest;
+
+    /// <summary>
+    /// Whether an item can't be used: the host decides for his guest, and a tape knows nothing of a new player or difficulty.
+    /// </summary>
+    static bool Locked(Item item) =>
+        item.Kind is Kind.Save or Kind.Difficulty && NetGuest ||
+        item.Kind is Kind.Coop or Kind.Difficulty && InputTape.Kind != InputTape.Mode.Off;
 
     /// <summary>The menu's mouse; null while the statistics lie above the menu, as all clicks are then meant for them.</summary>
     static Mouse Pointer => StatsWindow.IsOpen ? null : GameInput.MenuMouse;
