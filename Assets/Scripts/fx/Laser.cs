@@ -42,7 +42,7 @@ static class Laser
     {
         float age = Maths.Repeat(from.X * AHEAD + WorldTime.Now, PULSE);
         if (age > PULSE_LIT) return false;
-        if (Painter.I is { } painter) Draw(painter, from, to, order, age);
+        if (Painter.I is { } painter) Draw(painter, from, Painter.Unraised(to), order, age);
         return Time.Delta > 0;
     }
 

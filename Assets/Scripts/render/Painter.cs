@@ -37,7 +37,7 @@ public sealed partial class Painter
     [Party] static int interior;
 
     /// <summary>Pixels by which everything is painted higher than its place.</summary>
-    [Party] public static float RaisedBy { get; private set; }
+    [Party] static float raisedBy;
 
     readonly List<SpriteRenderer> pool = [];
 
@@ -100,14 +100,17 @@ public sealed partial class Painter
     /// <summary>Paints everything this many pixels higher until the result is disposed.</summary>
     public static RaisedScope Raise(float up)
     {
-        float was = RaisedBy;
-        RaisedBy = up;
+        float was = raisedBy;
+        raisedBy = up;
         return new(was);
     }
 
+    /// <summary>Returns where to paint what isn't raised with the rest, such as the far end of a thrown robot's beam.</summary>
+    public static Vector2 Unraised(Vector2 at) => at - new Vector2(0, raisedBy);
+
     public readonly struct RaisedScope(float was) : IDisposable
     {
-        public void Dispose() => RaisedBy = was;
+        public void Dispose() => raisedBy = was;
     }
 
     public void BeginFrame()
@@ -238,7 +241,7 @@ public sealed partial class Painter
         // The local place is the place in the world here, since the parent lies at its origin. This way is faster, and
         // thousands are placed in each frame.
         var placed = r.Object;
-        placed.LocalPosition = at + new Vector2(0, RaisedBy);
+        placed.LocalPosition = at + new Vector2(0, raisedBy);
         placed.LocalAngle = degrees;
         placed.Scale = scale;
     }

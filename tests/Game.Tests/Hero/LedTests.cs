@@ -62,6 +62,20 @@ public sealed class LedTests : IDisposable
         Assert.Equal(before, (Hero.Pos, Hero.Body?.Y, robot.Pos.Y));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(12)]
+    public void ALaserEndsAtItsTargetHoweverHighATwisterThrowsItsOwner(float up)
+    {
+        var target = new Vector2(Hero.X + 60, 40);
+        drive.Party.Until(() =>
+        {
+            using (Painter.Raise(up)) drive.Party.World.FireLaserAt(new(Hero.X, 20), target, order: 0);
+            return Scenes.All<SpriteRenderer>().Any(shape =>
+                shape.IsOn() && shape.Object.Name == "prim" && Vector2.Distance(shape.Object.Position, target) < 0.01f);
+        }, 1);
+    }
+
     /// <summary>Returns the height at which the cameras see a thing.</summary>
     static float Shown(Entity thing)
     {

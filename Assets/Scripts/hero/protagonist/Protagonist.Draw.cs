@@ -28,8 +28,7 @@ public partial class Protagonist
 
     void DrawBeam()
     {
-        // The walker's own end is painted as high as a twister has thrown it; the other one stays where it is.
-        Vector2 from = MastTip, to = BeamTarget.BeamAnchor() - new Vector2(0, Painter.RaisedBy);
+        Vector2 from = MastTip, to = Painter.Unraised(BeamTarget.BeamAnchor());
         if (BeamDir < 0) (from, to) = (to, from);
         Sfx.Hold(this, BeamDir > 0 ? "beam_give" : "beam", X, beamReach);
         Flash.Beam(from, to, ENERGY, beamPhase, ORDER_BEAM, beamReach);

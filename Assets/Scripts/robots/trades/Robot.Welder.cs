@@ -168,6 +168,6 @@ public partial class Robot
     void WeldAt(Vector2 at, float wobble)
     {
         working = mending = true;
-        WeldBeam(at, wobble);
+        WeldBeam(Painter.Unraised(at), wobble);
     }
 }
