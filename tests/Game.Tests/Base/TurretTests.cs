@@ -139,6 +139,24 @@ public class TurretTests
         Assert.Equal((wall.X + Cfg.wallAhead, turret.OrbSeat, true), (turret.X, orb.Pos, orb.Object.Active));
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(-1)]
+    public void ARepairmanWeldsTheOrbOfARollingTankWithoutABreak(int side)
+    {
+        using var party = Armed(out var turret, side);
+        turret.Orb.Hit(30);
+        var robot = party.World.SpawnRobot(side, turret.X - 60, Robot.Role.Repairman);
+        Build(party.World, slot: 1, side);
+        float from = turret.X;
+        party.Until(() => robot.AtWork, 10);
+        party.Until(() =>
+        {
+            Assert.True(robot.AtWork);
+            return Math.Abs(turret.X - from) > 100;
+        }, 30);
+    }
+
     /// <summary>It would peck at the air above the tank, and fly home.</summary>
     [Fact]
     public void AGliderLetsGoOfAnOrbWhoseTurretFolds()
@@ -273,17 +291,17 @@ public class TurretTests
     public void TheEyeTurnsOverTheTop(float from, float to, float next) =>
         Assert.Equal(next, TurretOrb.TurnTo(from, to, 0.1f), 1e-4f);
 
-    static Party Armed(out Turret turret)
+    static Party Armed(out Turret turret, int side = 1)
     {
         var party = new Party("--seed=5", "--peace");
-        turret = party.World.TurretOf(side: 1);
+        turret = party.World.TurretOf(side);
         turret.DebugArm();
         return party;
     }
 
-    static Wall Build(World w, int slot)
+    static Wall Build(World w, int slot, int side = 1)
     {
-        var wall = w.Walls.Find(wall => wall.Side == 1 && wall.Slot == slot);
+        var wall = w.Walls.Find(wall => wall.Side == side && wall.Slot == slot);
         wall.Restore(new() { level = 1, hp = 10 });
         return wall;
     }

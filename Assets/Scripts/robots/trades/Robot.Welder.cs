@@ -6,6 +6,9 @@ public partial class Robot
     /// <summary>Pixels from a buried thing, or from an orb, at which the robot welds.</summary>
     const float DIG_STAND = 54;
 
+    /// <summary>Pixels from its place beside an orb within which the robot welds: the orb's turret may roll on.</summary>
+    const float ORB_REACH = 16;
+
     /// <summary>Pixels by which the beam strays where it welds; a negative value stands for the usual sway.</summary>
     const float MEND_WOBBLE = 1.5f, PLAIN_SWAY = -1;
 
@@ -132,14 +135,20 @@ public partial class Robot
             Drop(Claim.OrbFix);
             return false;
         }
-        if (Afraid(w, orb.X)) Retreat(dt, w);
-        else if (MoveTo(orb.X - DIG_STAND, dt))
+        if (Afraid(w, orb.X))
         {
-            siteStarted = true;
-            FaceTo(orb.X);
-            WeldAt(orb.Middle, MEND_WOBBLE);
-            if (orb.Fix(dt)) Drop(Claim.OrbFix);
+            Retreat(dt, w);
+            return true;
         }
+        float stand = orb.X - DIG_STAND;
+        MoveTo(stand, dt);
+        if (Math.Abs(X - stand) > ORB_REACH) return true;
+        // Beside a rolling turret it arrives again and again, but never stops.
+        moving = Math.Abs(vx) > SLIDES;
+        siteStarted = true;
+        FaceTo(orb.X);
+        WeldAt(orb.Middle, MEND_WOBBLE);
+        if (orb.Fix(dt)) Drop(Claim.OrbFix);
         return true;
     }
 
