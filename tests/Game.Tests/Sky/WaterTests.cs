@@ -161,6 +161,22 @@ public class WaterTests
         if (shown) Assert.Equal(Rect.Between(90, low, 110, high), band.Bounds);
     }
 
+    [Theory]
+    [InlineData(0, 4)]
+    [InlineData(0.05f, 2)]
+    [InlineData(0.1f, 0)]
+    public void HotAirFadesAsAStormBegins(float dust, float shimmer)
+    {
+        using var party = new Party("--seed=5", "--calm");
+        party.Frames();
+        var thing = new SceneObject("hot") { Position = new(100, 50) };
+        HeatHaze.Attach(thing, 20, () => true, () => 4);
+        party.World.weather.Dust = dust;
+        party.Frames();
+        var band = thing.Find("haze").Get<SpriteRenderer>();
+        Assert.Equal(shimmer, band.Enabled ? band.Values.Float(Shaders.Id("_Amp")) : 0, 0.1f);
+    }
+
     /// <summary>Else a flying drone would be drawn in front of the storm, as bright as on a clear day.</summary>
     [Fact]
     public void NothingIsLiftedOverHotAirThatDustSnowOrFogHides()
@@ -179,6 +195,7 @@ public class WaterTests
         weather.Blizzard = 0;
         Assert.True(Lifted());
         Fog.I.Begin(red: false);
+        party.Seconds(5);
         Assert.False(Lifted());
 
         bool Lifted()

@@ -59,7 +59,7 @@ public partial class Fog
             back.Enabled = front.Enabled = false;
             return;
         }
-        float reveal = Reveal() * LightCore.Air;
+        float reveal = Strength * LightCore.Air;
         var tint = Tint(world);
         Put(back, eye, tint, reveal, density, before: 0);
         Put(front, eye, tint, reveal, density * Cfg.frontShare, before: 1);

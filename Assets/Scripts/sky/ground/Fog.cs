@@ -58,7 +58,7 @@ public sealed partial class Fog : Component
         if (asked != Asked.None) Begin(asked == Asked.Red);
         asked = Asked.None;
         if (!World.TimeHeld) Drift(world);
-        MorningShow = On && morningFog ? Reveal() * World.MostAir : 0;
+        MorningShow = morningFog ? Strength * World.MostAir : 0;
         if (MorningShow > 0) MorningTint = Tint(world);
         Draw(world);
     }
@@ -101,10 +101,14 @@ public sealed partial class Fog : Component
     }
 
     /// <summary>How far the fog has come or is still there, 0 to 1.</summary>
-    float Reveal()
+    public float Strength
     {
-        float come = age / Math.Max(Cfg.fadeIn, 0.1f), left = (life - age) / Math.Max(Cfg.fadeOut, 0.1f);
-        return Ease.Smooth(Math.Min(come, left));
+        get
+        {
+            if (!On) return 0;
+            float come = age / Math.Max(Cfg.fadeIn, 0.1f), left = (life - age) / Math.Max(Cfg.fadeOut, 0.1f);
+            return Ease.Smooth(Math.Min(come, left));
+        }
     }
 
     /// <summary>Colour of the fog in the present light. Red fog glows by itself, so the night dims it less.</summary>

@@ -16,8 +16,8 @@ public sealed class HeatHaze : Component
     /// <summary>Strength below which there is no haze.</summary>
     const float FAINT = 0.01f;
 
-    /// <summary>Strength of a dust storm or a blizzard, 0 to 1, above which there is no haze.</summary>
-    const float CLEAR_AIR = 0.01f;
+    /// <summary>Strength of fog, a dust storm or a blizzard, 0 to 1, at which the last haze has faded.</summary>
+    const float THICK_AIR = 0.1f;
 
     /// <summary>Size of the hole in the haze, as a multiple of the picture that it spares.</summary>
     const float CUT_GROW = 1.25f;
@@ -62,11 +62,17 @@ public sealed class HeatHaze : Component
     SpriteMask cut;
 
     /// <summary>
-    /// Whether dust, driving snow or fog lies over the street. All of that is drawn behind the haze, so a thing in front of the
-    /// haze would stand out of the storm.
+    /// Share of the haze that dust, driving snow or fog over the street leaves. All of that is drawn behind the haze, so a thing
+    /// in front of the haze would stand out of the storm.
     /// </summary>
-    static bool ThickAir => Fog.I.Alive() is { On: true } ||
-        Weather.I.Alive() is { } weather && Math.Max(weather.Dust, weather.Blizzard) > CLEAR_AIR;
+    static float ClearAir
+    {
+        get
+        {
+            float storm = Weather.I.Alive() is { } weather ? Math.Max(weather.Dust, weather.Blizzard) : 0;
+            return 1 - Maths.Clamp01(Math.Max(storm, Fog.I.Alive()?.Strength ?? 0) / THICK_AIR);
+        }
+    }
 
     static Sprite Pixel => pixel.Alive() ?? (pixel = Sprite.Whole(Texture.White, new(0.5f, 0), Texture.White.Width));
 
@@ -106,10 +112,10 @@ public sealed class HeatHaze : Component
             Object.Discard();
             return;
         }
-        float strength = amp?.Invoke() ?? 0, topY = top?.Invoke() ?? owner.Position.Y;
+        float strength = (amp?.Invoke() ?? 0) * ClearAir, topY = top?.Invoke() ?? owner.Position.Y;
         int street = Secrets.ScreenFront(out bool hidden);
         bool high = Rise > 0 || topY - Floor >= MinHeight;
-        bool show = strength > FAINT && !hidden && !ThickAir && sr.Material.Lives() && high && on != null && on();
+        bool show = strength > FAINT && !hidden && sr.Material.Lives() && high && on != null && on();
         sr.Enabled = show;
         Object.Layer = Layer >= 0 ? Layer : street;
         Lift(show && street == 0);
