@@ -23,11 +23,12 @@ float clotLight(vec3 c) {
     return spot.y < 0.0 ? max(crimson, smoothstep(0.8, 0.95, min(c.r, c.b))) : 0.0;
 }
 
+#pass premultiplied
 vec4 paint() {
     vec2 here = onScreen();
     float ovals = length((here - _Oval.xy) / _Oval.zw), beyond = smoothstep(1.0, _Shape.x, ovals) * _Fx.x;
-    float edge = clamp((ovals - 1.0) / (_Fx.w - 1.0), 0.0, 1.0), dark = _Dark.x * mix(_Dark.y, 1.0, beyond);
-    if (beyond <= 0.0) return vec4(0.0, 0.0, 0.0, 1.0 - pow(1.0 - dark, 2.2));
+    float edge = clamp((ovals - 1.0) / (_Fx.w - 1.0), 0.0, 1.0), light = pow(1.0 - _Dark.x * mix(_Dark.y, 1.0, beyond), 2.2);
+    if (beyond <= 0.0) return vec4(0.0, 0.0, 0.0, 1.0 - light);
 
     float wild = beyond * (0.3 + 0.7 * edge) * _Shape.w * _Fx.y, band = floor(spot.y / 3.0);
     float torn = hash(band, 1.0) < 0.16 * wild ? round((2.0 * hash(band, 2.0) - 1.0) * TEAR * wild) : 0.0;
@@ -46,5 +47,8 @@ vec4 paint() {
     float murk = 1.0 - pow(1.0 - _Murk * _Fx.x * thick, 2.2);
     seen = mix(seen, MURK + CRIMSON * luma(seen) * (torn != 0.0 ? 1.6 : 0.9), murk);
     seen = mix(seen, sharp, 0.9 * clotLight(sharp));
-    return vec4(seen * pow(1.0 - dark, 2.2), 1.0);
+
+    // The sea isn't in this picture, so it must come and go softly.
+    float cover = 1.0 - pow(1.0 - beyond, 3.0);
+    return vec4(seen * cover * light, 1.0 - (1.0 - cover) * light);
 }

@@ -50,13 +50,17 @@ public class OutpostTripTests
         Assert.DoesNotContain(Shown(hero), layer => layer.Material?.ShaderName.Contains("Glitch") == true);
     }
 
-    /// <summary>There grow reeds and lilies in front of the water, and a bank lies behind them.</summary>
+    /// <summary>
+    /// There grow reeds and lilies in front of the water, and a bank lies behind them. They come back behind the clearing murk.
+    /// </summary>
     [Fact]
     public void NothingShinesThroughATravellersMurkOnTheIslands()
     {
         using var party = Paid("--biome=islands");
+        int murk = PortalScreen.ORDER;
         IEnumerable<string> InFront() => Scenes.All<SpriteRenderer>()
-            .Where(picture => picture.Enabled && picture.SortingLayer == HeatHaze.FRONT).Select(picture => picture.Object.Name);
+            .Where(picture => picture.Enabled && picture.SortingLayer == HeatHaze.FRONT && picture.Order < murk)
+            .Select(picture => picture.Object.Name);
         Enter(party);
         Await(party, Step.Merge);
         Assert.NotEmpty(InFront());
@@ -64,7 +68,9 @@ public class OutpostTripTests
         party.Seconds(0.5f);
         Assert.Empty(InFront());
         Await(party, Step.Rise);
-        party.Until(() => InFront().Any(), 10);
+        party.Until(() => InFront().Any(), 1);
+        var screen = Scenes.First<PortalScreen>().Object.Get<SpriteRenderer>();
+        Assert.Equal((true, HeatHaze.FRONT, murk), (screen.Enabled, screen.SortingLayer, screen.Order));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class PortalScreen : Component
     const int AFTER_CAMERAS = 900;
 
     /// <summary>Sorting orders of the murk, and of the black veil in front of it.</summary>
-    const int ORDER = 30000, BLACK_ORDER = ORDER + 1;
+    internal const int ORDER = 30000, BLACK_ORDER = ORDER + 1;
 
     /// <summary>
     /// Size of the screen as a multiple of the view's, and size of its open oval as a multiple of what reaches the corners.
@@ -101,7 +101,7 @@ public sealed class PortalScreen : Component
         if (!unit.Lives()) unit = Sprite.Whole(Texture.White, new(0.5f), Texture.White.Width);
         if (Assets.Load<Material>("Materials/PortalScreen") is { } shared) OwnedAssets.Hold(Object, mat = new(shared));
         sr = Object.Add<SpriteRenderer>();
-        (sr.Sprite, sr.Material, sr.SortingLayer, sr.Order, sr.Enabled) = (unit, mat, HeatHaze.LAYER, ORDER, false);
+        (sr.Sprite, sr.Material, sr.SortingLayer, sr.Order, sr.Enabled) = (unit, mat, HeatHaze.FRONT, ORDER, false);
         black = Object.AddSprite("blackout", World.UnlitMaterial, BLACK_ORDER, unit, shown: false);
         black.SortingLayer = HeatHaze.FRONT;
         Object.Layer = black.Object.Layer = World.ViewOnlyLayer(seat);

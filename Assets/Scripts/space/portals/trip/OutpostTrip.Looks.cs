@@ -12,9 +12,6 @@ public partial class OutpostTrip
     /// <summary>Seconds for which a last shiver lasts, and for which the burst jolts the screen.</summary>
     const float BLINK_LEN = 0.12f, JOLT_LEN = 0.4f;
 
-    /// <summary>Strength of the haze on a player's screen from which on he is in the murk.</summary>
-    const float MURKY = 0.5f;
-
     /// <summary>Strength of the glitch at the beginning of each form.</summary>
     static readonly float[] FORM_GLITCH = [1, 0.85f, 0.7f, 0.55f, 0.4f];
 
@@ -33,8 +30,10 @@ public partial class OutpostTrip
     /// <summary>Seconds in which the haze clears after the burst.</summary>
     static float HazeSeconds => Math.Max(Cfg.fxFade, 0.1f);
 
-    /// <summary>Whether a seat's view is drowned in murk. Whatever is drawn in front of that would shine through it.</summary>
-    public static bool InMurk(int seat) => Of(seat)?.screen.Alive() is { K: > MURKY };
+    /// <summary>
+    /// Whether a seat's view is drowned in murk. That shows only what is drawn behind water and hot air, and hides the rest.
+    /// </summary>
+    public static bool InMurk(int seat) => Of(seat)?.screen.Alive() is { K: >= 1 };
 
     void MakeLooks() => (cover, morph) = (new(seed: seat * 37 + 5), PortalMorph.Make(Object));
 
