@@ -81,6 +81,24 @@ public class GlassworksTests
         Assert.Equal((true, SunShafts.CLEAR_LAYER), (ray.Enabled, ray.Object.Layer));
     }
 
+    /// <summary>A desert in the sun is painted into the arch. Its shade is all that darkens it.</summary>
+    [Theory]
+    [InlineData(false, 0.5f, 0.9f)]
+    [InlineData(true, 0.95f, 1)]
+    public void TheDesertInTheRoomsArchIsDarkAtNight(bool night, float least, float most)
+    {
+        using var v = new Explorer("--glassworks=secret");
+        v.World.CycleT = night ? World.DayLength : World.DayLength / 2;
+        v.Party.Seconds(1);
+        Assert.Equal(night, v.World.IsNight);
+        v.World.CycleT = World.NightLength / 2;
+        var room = v.World.glassworks.Secret;
+        v.PassDoor(room.Guests);
+        Assert.True(room.Inside);
+        var shade = room.Object.GetAll<SpriteRenderer>().Single(picture => picture.Order == RoomShell.ORDER_DOOR);
+        Assert.InRange(shade.Color.A, least, most);
+    }
+
     [Fact]
     public void APlugWithoutPicturesMeltsAllTheSame()
     {

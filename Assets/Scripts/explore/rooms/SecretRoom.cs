@@ -19,6 +19,9 @@ public abstract class SecretRoom : Component, Secrets.IDoor
         /// </summary>
         public Color SunDay = new(0.84f, 0.78f, 0.67f), SunLow = new(0.93f, 0.55f, 0.27f);
         public float BeamDay = 0.18f, BeamNight = 0.07f;
+
+        /// <summary>Share of its brightness that the street has at night which is painted into the way out.</summary>
+        public float DoorNight = 1;
     }
 
     public const int RUN_ORDER = 40;
@@ -132,11 +135,11 @@ public abstract class SecretRoom : Component, Secrets.IDoor
     void Look(PlayerBody a, PlayerBody b, float dt)
     {
         Guests.Report();
-        float seen = Guests.Seen(SecretGuests.ANYBODY);
+        float seen = Guests.Seen(SecretGuests.ANYBODY), night = LightCore.Dark(X);
+        shell.Outside = Maths.Lerp(1, plan.DoorNight, Ease.OutQuad(night));
         viewLayer = Guests.ViewLayer(a, b, seen > 0 ? shell.Root : null);
         if (!shell.Show(seen, Guests.Anchor(a, b).X, Guests.Inside[0] && InDoor(a) || Guests.Inside[1] && InDoor(b), dt)) return;
 
-        float night = LightCore.Dark(X);
         var sun = Color.Lerp(plan.SunDay, plan.SunLow, SunShafts.I.Alive()?.Low ?? 0);
         beams.Color = Color.Lerp(sun, MOON, night).WithAlpha(seen * Maths.Lerp(plan.BeamDay, plan.BeamNight, night));
     }

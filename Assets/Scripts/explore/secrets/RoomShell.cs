@@ -41,6 +41,9 @@ public sealed class RoomShell
     public SceneObject Root { get; }
     public SpriteRenderer Inner { get; }
 
+    /// <summary>Brightness of the street that is painted into the way out, as a share of how it is painted.</summary>
+    public float Outside { get; set; } = 1;
+
     static Sprite White => white = white.Alive() ?? Sprite.Painted("white", 1, 1, new(0.5f, 0.5f), [new(255, 255, 255)]);
 
     /// <summary>Adds a picture to the room, placed relative to where the others stand.</summary>
@@ -64,7 +67,8 @@ public sealed class RoomShell
         (dark.Object.Position, darkLow.Object.Position) = (new(anchorX, 0), new(anchorX, -FILM / 2));
         (Inner.Sprite, Inner.Color) = (SecretRim.Get(picture), Color.White.WithAlpha(seen));
         doorNear = Maths.Toward(doorNear, atDoor ? 1 : 0, dt / DOOR_TIME);
-        door.Color = Color.Black.WithAlpha(seen * Maths.Smooth(light.secretDoor, light.secretDoorNear, doorNear));
+        float shade = Maths.Smooth(light.secretDoor, light.secretDoorNear, doorNear);
+        door.Color = Color.Black.WithAlpha(seen * (1 - (1 - shade) * Outside));
         return true;
     }
 }
