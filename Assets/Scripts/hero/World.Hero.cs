@@ -61,12 +61,12 @@ public sealed partial class World
 
     /// <summary>
     /// Returns what a player looks at on the ground: also his wreck, and the street around a secret room that he is in. Null for
-    /// one of two who is in space.
+    /// one of two who is in space, until his pod has crashed.
     /// </summary>
     PlayerBody Viewer(int seat)
     {
         if (!Seat.Two) return seat == 0 ? Player : null;
-        if (InOrbit(seat) || Respawn.InSpace(seat)) return null;
+        if (InOrbit(seat) || Respawn.InSpace(seat) && ShuttleDrop.Of(seat) is not { Falling: false }) return null;
         return seat == 0 ? Player : SecondPlayer ?? Seat.Second.Hero;
     }
 

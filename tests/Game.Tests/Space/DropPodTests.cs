@@ -106,6 +106,21 @@ public class DropPodTests
         });
     }
 
+    /// <summary>Whatever waits until nobody looks would spring up beside his pod.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoeverHasCrashedCountsAsLookingAtOnceWhileHisPartnerIsFarAway(int seat)
+    {
+        using var drive = new Drive("--peace", "--coop");
+        var w = drive.Party.World;
+        Seat.All[1 - seat].Hero.X = 5000;
+        ShuttleDrop.FromSpace(w, resetTower: false, seat);
+        var pod = ShuttleDrop.Of(seat);
+        drive.Until(() => !pod.Falling);
+        drive.Until(() => !Respawn.InSpace(seat), each: () => Assert.True(w.OnScreen(pod.PodAt.X, 0)));
+    }
+
     [Fact]
     public void TheWreckFallsApartAndLeavesNothing()
     {
