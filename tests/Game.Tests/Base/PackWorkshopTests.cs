@@ -50,6 +50,22 @@ public class PackWorkshopTests
         Assert.Equal((Phase.Ready, "rvc"), (Workshop.State, Parts()));
     }
 
+    /// <summary>The sky over the platform may have gone round to an earlier hour of the same sol.</summary>
+    [Fact]
+    public void ItsFirstCellGoesOnWhenTheHeroComesBackFromSpaceAtAnEarlierHour()
+    {
+        using var drive = new Drive("--workshop", "--peace");
+        World.CycleT = World.DayLength / 2;
+        drive.Hero.X = Workshop.X;
+        drive.Until(() => Workshop.State == Phase.Printing);
+        World.CycleT = World.DayLength / 4;
+        drive.For(1);
+        Workshop.Section(out float before);
+        drive.For(5);
+        Workshop.Section(out float after);
+        Assert.True(after > before && before > 0);
+    }
+
     [Theory]
     [InlineData("legs")]
     [InlineData("spider")]

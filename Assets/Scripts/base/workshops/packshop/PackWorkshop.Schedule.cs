@@ -51,6 +51,8 @@ public partial class PackWorkshop
 
     void TickPrinting(World w, float dt)
     {
+        // The hour may have gone back while the hero was in space: the first cell would stand still until it comes again.
+        if (SolNow() < wakeSol) wakeSol = wakeDay;
         int cell = Section(out _);
         if (cell >= PRINTED)
         {
