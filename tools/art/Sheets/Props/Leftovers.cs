@@ -55,7 +55,7 @@ static class Leftovers
     /// <summary>A stack of barrels: three below, two on them, and one that has rolled off.</summary>
     static void Casks(Canvas c, int half, int high, Ramp most, Ramp other)
     {
-        var p = Bench(c, half);
+        var p = Bench(c, seed: half);
         float step = half * 1.4f, r = half * .68f;
         for (int i = 0; i < 5; i++)
         {
@@ -67,6 +67,7 @@ static class Leftovers
             if (i % 2 == 0)
                 p.Coat(Poly(x - 4, y + high / 2f, x, y + high / 2f + 4, x + 4, y + high / 2f, x, y + high / 2f - 4), Red - .5f);
         }
+        // The one that has rolled off, and its dark mouth.
         p.Ribs(p.Add(Rod(V(step * .9f, r), V(step * .9f + high * .8f, r - 1), r), most, stands: 2), high / 3);
         p.Add(Ball(V(step * .9f + high * .8f, r - 1), 3, r).Flat(), Ramp.Deep);
         Age(p, most, other);
@@ -77,12 +78,15 @@ static class Leftovers
     static void Forklift(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // Seat, and the cage above the driver.
         p.Add(Chamfer(-24, 26, 5, 15, cut: 2).Or(Box(-24, 26, 13, 4)), Board);
         p.Pipe(r: 1.3f, Ramp.Steel, V(-28, 26), V(-27, 54), V(0, 54), V(10, 26));
+        // The body with its counterweight.
         var body = p.Add(Poly(-42, 7, -44, 24, -38, 31, -26, 31, -25, 25, -6, 25, -3, 16, 3, 16, 6, 28, 15, 25, 15, 7), Red + .5f,
             stands: 2, bevel: 2);
         p.Panel(body, new(Wide: 22, High: 40));
         p.Hazard(Box(-44, 9, 10, 8), every: 6);
+        // The mast, and the fork with a crate on it.
         p.Ribs(p.Add(Box(16, 2, 6, 62), Ramp.Steel + .5f, stands: 2), every: 3);
         p.Add(Box(22, 30, 23, 2).Or(Box(22, 30, 2, 15)), Ramp.Light + .5f);
         p.Planks(p.Add(Box(25, 32, 18, 15), Board + .5f), new(Wide: 30, High: 5));
@@ -112,11 +116,14 @@ static class Leftovers
     static void Well(Canvas c)
     {
         var p = Bench(c, seed: 6);
+        // Posts, the windlass and its crank.
         foreach (int x in (int[])[-22, 18]) p.Planks(p.Add(Box(x, 18, 4, 36), Board + .5f), new(Wide: 9, High: 90));
         p.Ribs(p.Add(Rod(V(-18, 43), V(18, 43), 3), Board + .5f), every: 3);
         p.Pipe(r: .9f, Ramp.Steel, V(22, 43), V(27, 43), V(27, 35), V(33, 35));
+        // The ring of stones.
         p.Masonry(p.Add(Drum(-25, 0, 50, 20), Cement + .5f), new(Wide: 9, High: 5, Radius: 25));
         p.Masonry(p.Add(Drum(-27, 19, 54, 4), Cement + 1, stands: 3), new(Wide: 12, High: 9, Radius: 27));
+        // The tiled roof, with a hole in it.
         p.Masonry(p.Add(Poly(-33, 50, -22, 67, 22, 67, 33, 50), Red + .5f, stands: 4), new(Wide: 6, High: 4));
         p.Break(new Bond(Wide: 6, High: 4).Around(Bite(V(26, 64), 7, 5)));
         Age(p, Red);
@@ -127,6 +134,7 @@ static class Leftovers
     static void Camp(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // The tent: guy ropes, a patched side, the open front and its pole.
         p.Wire(V(-54, 46), V(-69, 0), Board, tone: 1.5f);
         p.Wire(V(-6, 50), V(34, 0), Board, tone: 1.5f);
         var side = Poly(-54, 46, -30, 42, -6, 50, -24, 0, -64, 0);
@@ -135,10 +143,12 @@ static class Leftovers
         p.Add(Poly(-26, 0, -6, 50, 22, 0), Khaki + 1, stands: 0);
         p.Recess(Poly(-17, 0, -12, 16, -6, 40, 2, 14, 12, 0), Ramp.Deep - .5f);
         p.Add(Box(-7, 0, 2, 55), Board + .5f);
+        // A pot on a tripod above the fireplace.
         foreach (int foot in (int[])[32, 58]) p.Add(Rod(V(foot, 0), V(45, 34), 1), Board + .5f);
         p.Wire(V(45, 32), V(45, 22), Ramp.Steel, tone: 1);
         p.Mark(Pod(V(45, 19), 5, 4, boxy: 3), Ramp.Steel + .5f);
         p.Rubble(36, 56, size: 4, Ramp.Rock);
+        // A canister.
         p.Add(Chamfer(58, 0, 10, 14, cut: 3), Blue + .5f);
         p.Dust(amount: .2f, Ramp.Dust, splash: 8);
         p.Put(c);

@@ -22,9 +22,11 @@ static class Playthings
     static void Doll(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // Belly, arms and head.
         p.Panel(p.Mark(Ball(V(0, 28), 30), Red + .5f), new(Wide: 60, High: 28));
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Ball(V(side * 25, 46), 9), Red + .5f, stands: 3);
         p.AddSmooth(Ball(V(0, 70), 20), Red + .5f, stands: 4);
+        // The face: hair, an eye that is left, an empty socket, red cheeks.
         p.AddSmooth(Ball(V(2, 69), 14.5f).Carved(q => -(q - V(2, 69)).LengthSquared() / 60), DesertRamps.Bone + 1);
         p.Coat(Ball(V(-6, 83), 10, 8).Or(Ball(V(11, 84), 9, 8)), Yellow - .5f, DesertRamps.Bone);
         foreach (int x in (int[])[-4, 8])

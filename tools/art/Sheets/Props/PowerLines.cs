@@ -31,10 +31,12 @@ static class PowerLines
     static void Substation(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // The gantry, bent on the right.
         p.Truss(V(-86, 0), V(-86, 90), deep: 7, Ramp.Light);
         p.Truss(V(86, 0), V(82, 62), deep: 7, Ramp.Light);
         p.Truss(V(-88, 90), V(20, 90), deep: 7, Ramp.Light);
         p.Truss(V(20, 90), V(82, 62), deep: 7, Ramp.Light);
+        // Two transformers, each with an oil tank, three insulators, cooling ribs and a warning sign.
         foreach (int x in (int[])[-46, 22])
         {
             p.Add(Pod(V(x + 22, 52), 9, 6, boxy: 3), Khaki + .5f);
@@ -49,6 +51,7 @@ static class PowerLines
             p.Add(Poly(x + 4, 22, x + 11, 35, x + 18, 22), Yellow + .5f);
             p.Mark(Box(x + 10, 24, 2, 6), Ramp.Hose);
         }
+        // The wire that has come off.
         p.Cable(V(30, 59), V(56, 30), sag: -6);
         p.Cable(V(56, 30), V(41, 12), sag: 4);
         p.Concrete(p.Add(Chamfer(-80, 0, 140, 6, cut: 2), Cement + .5f), new(Wide: 35, High: 20));
@@ -78,8 +81,10 @@ static class PowerLines
             p.Add(Box(-23, -16, 46, 32), White - 0.5f, stands: 2, bevel: 2);
             p.Masonry(p.Mark(Box(-21, -14, 42, 28), Blue - 1), new(Wide: 7, High: 7, Staggered: false));
             foreach (var (left, low) in Piece.Cells(Box(-21, -14, 42, 28)))
+                // Sand that has piled up on the glass.
                 if (low + 14 < 12 * Noise.At(left * 0.12f, seed, seed: 5))
                     p.Coat(Box(left, low, 1, 1), Blue.Stained(Ramp.Dust) + 0.5f);
+            // A slanting streak of mirrored sky.
             p.Tone(Poly(-16, -14, -4, 14, 3, 14, -9, -14), 0.5f);
             if (seed > 2) p.Break(Bite(V(seed == 3 ? 20 : -18, 13), 13, 12, seed: seed));
             if (seed == 2) p.Crack(V(-19, 9), V(15, -9));
@@ -96,8 +101,10 @@ static class PowerLines
     static void RadarHut(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // The mast that carries the dish.
         Lookouts.Trestle(p, foot: 22, top: 8, high: 76, fields: 4, Ramp.Steel);
         p.Ribs(p.Add(Drum(-11, 74, 22, 8), Khaki + .5f, stands: 2), every: 4);
+        // The hut with door and window, and a barrel beside it.
         p.Panel(p.Add(Chamfer(-38, 0, 68, 34, cut: 5), Khaki + .5f, stands: 3), new(Wide: 23, High: 34));
         p.Recess(Chamfer(-30, 2, 14, 24, cut: 2), Ramp.Deep - .5f, deep: 3);
         p.Window(Box(-6, 16, 22, 8), Ramp.Glass);
@@ -128,12 +135,14 @@ static class PowerLines
     {
         var p = Bench(c, seed: 3);
         Lookouts.Trestle(p, foot: 13, top: 5, high: 146, fields: 9, Ramp.Light);
+        // The frame with two rows of lanterns; some have lost their glass.
         p.Add(Box(-30, 148, 60, 38).Less(Box(-28, 150, 56, 15)).Less(Box(-28, 167, 56, 17)), Blue + .5f);
         for (int i = 0; i < 7; i++)
         {
             p.AddSmooth(Ring(Lantern(i), 7, 4), White + .5f, stands: 2);
             p.Recess(Ball(Lantern(i), 4.6f), (i % 3 == 0 ? Ramp.Deep : Ramp.Glass) + .5f, deep: 1);
         }
+        // One lantern hangs by its cable.
         p.Cable(V(21, 182), V(30, 128), sag: 0);
         p.Add(Ball(V(29, 124), 4, 6), White + .5f);
         p.Add(Box(-22, 143, 44, 3), Ramp.Steel + .5f, stands: 3);

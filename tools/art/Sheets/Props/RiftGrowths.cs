@@ -224,6 +224,7 @@ static class RiftGrowths
 
     static void Blight(Canvas c)
     {
+        // Three tubes with open mouths.
         foreach (var (x, tip, high) in ((int, int, int)[])[(-14, -26, 76), (26, 42, 64), (6, 12, 86)])
         {
             c.Grow(Limb((x, 20, 12), (x - 2, high * .62f, 7), (tip, high, 4)), ((Skin)BornRamps.Bruise).Plates(step: 7, lift: 2));
@@ -237,9 +238,11 @@ static class RiftGrowths
 
     static void Burrows(Canvas c)
     {
+        // Bare stems behind the mound.
         for (int i = 0; i < 5; i++)
             c.Grow(Limb((-60 + i * 30, 4, 4), (-62 + i * 30, 22, 2.6f), (-54 + i * 29, 32 + i % 2 * 11, .7f)), Gnarled);
         c.Grow(Egg(0, 0, 68, 18).Above(0), ((Skin)BornRamps.Sinew).Veins(step: 9));
+        // The holes, the largest last: rim, gullet, dark, teeth.
         foreach (var (hole, r) in ((int, int)[])[(2, 11), (0, 13), (1, 16)])
         {
             var (x, y) = (BurrowHoles[hole].X, BurrowHoles[hole].Y);
@@ -252,6 +255,7 @@ static class RiftGrowths
 
     static void SickTree(Canvas c)
     {
+        // Far boughs, trunk, near boughs.
         c.Grow(Limb((0, 60, 4), (-22, 70, 3), (-34, 88, 2), (-48, 90, .8f)), Gnarled.Far());
         c.Grow(Limb((2, 70, 4), (24, 78, 3), (34, 94, 2), (48, 98, .8f)), Gnarled.Far());
         c.Grow(Limb((3, 0, 12), (-4, 30, 8), (-2, 54, 9), (3, 80, 7)).Above(0), Gnarled);
@@ -259,6 +263,7 @@ static class RiftGrowths
         c.Grow(Limb((4, 78, 6), (16, 94, 4), (20, 114, 3), (32, 124, 2), (44, 127, .8f)), Gnarled, root: 6);
         c.Grow(Limb((2, 80, 4), (2, 102, 2.6f), (-6, 114, 2), (-16, 116, .8f)), Gnarled, root: 6);
         Roots(c, -36, 40, -18, 22);
+        // Sockets for the crystals at the tips, and two blisters in the bark.
         foreach (var (x, y) in Crystals[..8]) c.Grow(Egg(x, y - 1, 3.4f, 4.4f), BornRamps.Wine);
         c.Grow(Egg(3, 72, 9, 8), Blister);
         c.Grow(Egg(-2, 48, 8, 7), Blister);
@@ -267,6 +272,7 @@ static class RiftGrowths
     static void Obelisk(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // The obelisk between two smaller shards.
         foreach (var (x, high, lean) in ((int, int, float)[])[(-10, 44, .42f), (12, 58, -.3f), (0, 142, 0)])
         {
             float half = 6 + high / 18f;
@@ -275,10 +281,12 @@ static class RiftGrowths
             p.Add(shard.Carved(q => -MathF.Abs(q.X - 1) * .9f).Turned(default, lean).Moved(x, 0), Shell + .5f, stands: 3);
         }
         foreach (int y in (int[])[48, 92, 116]) p.Crack(V(-12, y), V(10, y + 9));
+        // Splinters that float around it.
         foreach (var (x, y) in ((int, int)[])[(-26, 130), (22, 138), (28, 104)])
             p.Add(Shapes.Poly(x - 4, y, x, y + 8, x + 4, y, x, y - 7).Carved(q => -MathF.Abs(q.X - x)), Shell + .5f);
         p.Put(c);
         Piece.Bury(c, Ramp.Soil);
+        // The tendril that winds up it.
         c.Grow(Limb((-14, 8, 5), (8, 24, 4), (14, 38, 3), (-10, 50, 2.4f), (-14, 62, .8f)),
             ((Skin)BornRamps.Wine).Rings(step: 4));
         Roots(c, -40, 38, -22, 20);
@@ -291,6 +299,7 @@ static class RiftGrowths
         c.Grow(Limb((-7, 34, 4), (-22, 44, 3), (-28, 64, 3)), stem);
         c.Grow(Limb((-6, 56, 4), (18, 62, 3), (29, 80, 3)), stem);
         c.Grow(Limb((-3, 4, 11), (-9, 44, 6), (-6, 92, 5), (11, 130, 5)).Above(0), stem.Belly(BornRamps.Bile));
+        // The blisters, each held by two pale claws.
         foreach (var (x, y, r) in ((int, int, int)[])[(12, 139, 13), (-28, 69, 8), (29, 85, 8)])
         {
             c.Grow(Egg(x, y, r), Blister);

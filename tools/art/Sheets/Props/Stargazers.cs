@@ -253,7 +253,9 @@ static class Stargazers
     static void Accelerator(Canvas c)
     {
         var (p, axis) = (Bench(c, seed: 6), V(0, 54));
+        // The cradle.
         foreach (int side in (int[])[-1, 1]) p.Poured(Poly(side * 52, 0, side * 47, 34, side * 26, 12, side * 12, 0));
+        // The yoke in eight wedges, with copper coils between them; the last wedge is missing.
         p.Add(Ring(axis, 43, 22).Flat(), Ramp.SteelDark, stands: 2, bevel: 2);
         for (int i = 0; i < 8; i++)
         {
@@ -262,6 +264,7 @@ static class Stargazers
             for (int coil = -8; coil <= 8; coil += 4)
                 p.AddSmooth(Capsule(V(coil, 79), V(coil * 1.1f, 86), 1.6f).Turned(axis, turn), Rusty + 1);
         }
+        // The tube, through which one looks along the ring.
         p.AddSmooth(Ring(axis, 26, 22), White, stands: 2);
         p.Hollow(Ball(axis, 22.5f).Flat(), () =>
         {
@@ -270,6 +273,7 @@ static class Stargazers
         });
         for (int i = 0; i < 4; i++) p.Cable(V(24 + i * 4, 84 - i * 2), V(27 + i * 5, 62 - i * 5), sag: 2);
         p.Ladder(-46, 4, tall: 46, Yellow);
+        // The wedge that has slipped out.
         Yoke(p, V(34, -31), turn: -0.12f);
         p.PutInSand(c, -24, 46);
     }

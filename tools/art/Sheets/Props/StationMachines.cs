@@ -77,15 +77,18 @@ static class StationMachines
     static void Gantry(Canvas c)
     {
         var p = Bench(c, seed: 8);
+        // Legs, braces and feet.
         foreach (int side in (int[])[-1, 1])
         {
             p.Truss(V(side * 54, 6), V(side * 54, 106), deep: 8, Yellow);
             p.Add(Rod(V(side * 51, 88), V(side * 34, 106), 1.6f), Yellow);
             p.Add(Chamfer(side * 54 - 10, 0, 20, 8, cut: 3), Cement + .5f, stands: 2);
         }
+        // The beam on which the crab runs.
         p.Add(Box(-63, 106, 126, 11), Yellow + .5f, stands: 3);
         p.Recess(Box(-60, 109, 120, 5), Yellow, deep: 1);
         p.Hazard(Box(-60, 109, 24, 5).Or(Box(36, 109, 24, 5)));
+        // The crab's cable, and the control box on the right leg.
         p.Cable(V(10, 104), V(50, 100), sag: 9);
         p.Add(Chamfer(44, 30, 9, 14, cut: 1), Red + .5f, stands: 2);
         PutInUse(c, p);

@@ -67,18 +67,21 @@ static class StationStores
     {
         var p = Bench(c, seed: 5);
         Shelving(p, [-70, 0, 69], high: 86, 5, 33, 61);
+        // Two undercarriages on tracks.
         foreach (var (x, y) in ((int, int)[])[(-35, 9), (34, 37)])
         {
             p.Add(Chamfer(x - 15, y + 12, 30, 8, cut: 3), (x < 0 ? White : Red) + .5f);
             p.Ribs(p.Add(Pod(V(x, y + 7), 26, 7, boxy: 4), Ramp.Hose + 1), every: 3);
             for (int wheel = -18; wheel <= 18; wheel += 12) p.Boss(V(x + wheel, y + 7), 4.4f);
         }
+        // Three arms, bent at the elbow.
         foreach (int x in (int[])[-54, -38, -20])
         {
             p.AddSmooth(Rod(V(x, 58), V(x + 6, 49), 2).Or(Rod(V(x + 6, 49), V(x, 40), 2.6f)), (x == -38 ? Yellow : White) + .5f);
             p.Boss(V(x + 6, 49), 2.6f);
             p.Add(Chamfer(x - 4, 37, 12, 4, cut: 2), Ramp.Steel + .5f);
         }
+        // Wheels on the lowest board, crates on the highest.
         for (int i = 0; i < 3; i++)
         {
             p.AddSmooth(Ring(V(16 + i * 17, 18), 9, 3), Ramp.Hose + 1, stands: 2);
@@ -91,10 +94,12 @@ static class StationStores
     static void Spools(Canvas c)
     {
         var p = Bench(c, seed: 7);
+        // Two spools that stand on each other: their wire, then their boards.
         p.Ribs(p.Mark(Drum(-49, 4, 32, 30), Ramp.Copper + .5f), every: 2, lying: true);
         p.Ribs(p.Mark(Drum(-42, 38, 18, 15), Red + .5f), every: 2, lying: true);
         foreach (var (y, half) in ((int, int)[])[(0, 21), (33, 21), (37, 13), (53, 13)])
             p.Add(Drum(-33 - half, y, 2 * half, 4), Board + 1, stands: 2);
+        // A large one on its rim, seen from the side.
         p.Add(Ball(V(16, 26), 26).Flat(), Board + .5f, stands: 3, bevel: 2);
         p.Planks(Ball(V(16, 26), 23), new(Wide: 7, High: 90, Staggered: false));
         p.Add(Ball(V(16, 26), 9).Flat(), Ramp.Steel + .5f, stands: 2);
@@ -109,12 +114,15 @@ static class StationStores
     {
         var p = Bench(c, seed: 3);
         foreach (int x in (int[])[-38, 38]) p.Truss(V(x, 0), V(x, 60), deep: 6, Blue);
+        // Scrap, heaped over the edge.
         for (int i = 0; i < 8; i++)
             p.AddSmooth(Ring(V(-34 + i * 9.6f, 83 + i * 5 % 7), 6.4f, 2.4f), i % 3 == 0 ? Ramp.Copper : Ramp.Light, stands: 2);
+        // The funnel and the bin on it.
         p.Panel(p.Add(Poly(-44, 60, -9, 30, 9, 30, 44, 60).AsDrum(0, 70), Khaki - .5f), new(Wide: 30, High: 40));
         p.Panel(p.Add(Box(-46, 58, 92, 24), Khaki + .5f, stands: 3), new(Wide: 31, High: 40));
         p.Stencil("12", -38, 64, size: 2, White + .5f);
         p.Hazard(p.Add(Box(-49, 80, 98, 4), Yellow, stands: 3));
+        // The outlet with its valve wheel, and a crate below.
         p.Add(Drum(-10, 24, 20, 7), Ramp.Steel + .5f, stands: 2);
         p.AddSmooth(Ring(V(15, 30), 5, 3), Red + .5f);
         p.Planks(p.Add(Box(-15, 0, 30, 11), Board + .5f), new(Wide: 40, High: 4));
@@ -125,11 +133,14 @@ static class StationStores
     static void Dummy(Canvas c)
     {
         var p = Bench(c, seed: 4);
+        // Stand and post.
         p.Hazard(p.Add(Chamfer(-22, 0, 44, 5, cut: 2), Cement));
         p.Ribs(p.Add(Drum(-4, 5, 8, 24), Ramp.Light + .5f), every: 3, lying: true);
+        // Loose wires at the right shoulder, the arm on the left, and the lost one on the ground.
         p.Cable(V(14, 52), V(24, 36), sag: 3, Ramp.Valve);
         p.AddSmooth(Rod(V(-15, 52), V(-25, 42), 3).Or(Rod(V(-25, 42), V(-23, 28), 3.6f)), Yellow);
         p.AddSmooth(Rod(V(16, 7), V(31, 3), 3.4f), Yellow);
+        // The trunk with a crash mark on it, and the head.
         p.Panel(p.Add(Poly(-9, 28, -15, 48, -13, 58, 13, 58, 15, 48, 9, 28).AsDrum(0, 18), Yellow + .5f, stands: 2),
             new(Wide: 40, High: 12));
         foreach (var at in (Vector2[])[V(-15, 53), V(15, 53), V(-25, 42)]) p.Boss(at, 3.6f);

@@ -41,6 +41,7 @@ static class Stonework
         var p = Bench(c, seed: 3);
         var mass = Poly(-98, 0, -88, 30, -90, 62, -78, 96, -58, 114, -20, 118, 24, 110, 58, 96, 76, 70, 78, 34, 96, 0);
         var eye = Poly(-48, -1, -42, 22, -46, 52, -30, 80, 0, 92, 32, 84, 52, 60, 58, 32, 50, -1);
+        // The depth of the arch, darker, behind its face.
         Strata(p, mass.Less(eye.Moved(9, -7)), Ramp.Rock.HalfDarker, Ramp.Soil, seed: 4);
         Strata(p, mass.Less(eye), Ramp.Rock.Stained(Sandstone), Ramp.Rock.Stained(Brick), seed: 4);
         p.Crack(V(-60, 112), V(-68, 50));
@@ -80,10 +81,12 @@ static class Stonework
             [(-66, 12, 54, -.12f), (-24, 13, 80, 0), (18, 12, 80, 0), (56, 12, 62, .22f)])
         {
             stone.Crag(p, x, half, high, lean);
+            // The painted spiral.
             var eye = V(x - 3 + lean * high * .45f, high * .45f);
             for (float turn = 0; turn < 13; turn += .15f)
                 p.Dot(eye.X + MathF.Cos(turn) * turn * .52f, eye.Y + MathF.Sin(turn) * turn * .6f, DesertRamps.Melt, tone: 1.5f);
         }
+        // The stone that lies across the middle two.
         p.Add(Bedrock.Faceted(Poly(-44, 71, -42, 85, -8, 89, 34, 86, 38, 72, 0, 69), 14, seed: 2), stone.Stone + .5f, stands: 5,
             bevel: 2);
         p.Crack(V(4, 88), V(8, 70));
@@ -114,8 +117,10 @@ static class Stonework
     static void Adit(Canvas c)
     {
         var p = Bench(c, seed: 5);
+        // The hill.
         Strata(p, Poly(-104, 0, -80, 28, -52, 40, -36, 70, -6, 80, 14, 96, 58, 92, 86, 68, 106, 0), Ramp.Rock,
             Ramp.Rock.Stained(Sandstone), seed: 9);
+        // The tunnel: a far frame in the dark, then posts, lintel and number.
         var frame = Chamfer(32, 0, 32, 38, cut: 4).Less(Box(36, 0, 24, 34));
         p.Recess(Box(24, 0, 48, 46), Ramp.Deep - .5f, deep: 4, () => p.Add(frame, Board - 1.5f, stands: 0));
         foreach (int side in (int[])[-1, 1])
@@ -124,6 +129,7 @@ static class Stonework
         p.Planks(p.Add(Box(16, 43, 64, 8), Board + 1, stands: 4), new(Wide: 99, High: 9));
         p.Add(Chamfer(37, 53, 22, 10, cut: 1), Yellow, stands: 2);
         p.Stencil("9", 46, 55, size: 1, Ramp.Hose + 1);
+        // The tub with its ore, and the rails.
         p.Rubble(-52, -16, size: 8, DepositRamps.Metal - .5f, y: 25);
         p.Panel(p.Add(Poly(-52, 8, -57, 28, -13, 28, -18, 8), Red, stands: 3), new(Wide: 15, High: 40));
         p.Add(Box(-59, 26, 48, 3), Ramp.Steel + .5f, stands: 2);

@@ -89,11 +89,13 @@ static class WoodsRelics
     static void Stump(Canvas c)
     {
         var p = Bench(c, seed: 3);
+        // The stump, with two rings on its cut.
         p.Boards(Poly(-23, 0, -17, 3, -15, 15, 8, 15, 10, 4, 16, 0, 8, 0, 4, 3, -2, 0, -8, 3, -13, 0).AsDrum(x: -4, r: 15),
             WoodRamps.Rind, shift: .5f, upright: true);
         p.AddSmooth(Pod(V(-3.5f, 15), 12, 4, boxy: 2), WoodRamps.Heartwood + .5f, stands: 2);
         foreach (int r in (int[])[8, 4])
             p.Tone(Pod(V(-3.5f, 15), r, r * .34f, boxy: 2).Less(Pod(V(-3.5f, 15), r - 1.2f, r * .34f - 1, boxy: 2)), by: -1);
+        // The axe.
         p.AddSmooth(Rod(V(-1, 16), V(6, 33), 1.3f), Board + 1, stands: 2);
         p.Add(Poly(-9, 13, -11, 19, -1, 21, 2, 17, -2, 15), Ramp.Light + 1, stands: 2);
         p.AddSmooth(Poly(-3, 15, -4, 21, 1, 22, 3, 17), Red + .5f);
@@ -150,11 +152,13 @@ static class WoodsRelics
         }
         p.Bar(r: 1.3f, Ramp.Light, -3, 42, 25, 42);
         p.Bar(r: 1.3f, Ramp.Light, -25, 24, -3, 24);
+        // The rings.
         foreach (var (x, low) in ((int, int)[])[(7, 23), (17, 26)])
         {
             p.Wire(V(x, 41), V(x, low + 3), White, tone: 2);
             p.AddSmooth(Ring(V(x, low), 3.6f, 1.8f), Yellow + 1);
         }
+        // The towel.
         p.Ribs(p.Add(Poly(-19, 26, -19, 9, -9, 11, -9, 26), Red + .5f, stands: 2), every: 4);
         p.Coat(Box(-19, 12, 10, 2), White + .5f);
         p.PutInSand(c, 10);
@@ -218,6 +222,7 @@ static class WoodsRelics
         var p = Bench(c, seed: 8);
         p.AddSmooth(Rod(V(1, -2), V(0, 26), 2.2f), WoodRamps.Birch + .5f);
         p.Bar(r: 1, Board, -9, 25, 0, 15, 9, 25);
+        // The house: its dark inside, grain, corner posts, floor and roof.
         p.Mark(Box(-11, 27, 22, 9), Ramp.Deep);
         p.Mark(Pod(V(-2, 28), 8, 3, boxy: 2), Yellow + .5f);
         foreach (int x in (int[])[-12, 10]) p.AddSmooth(Box(x, 27, 2, 10), Board + 1);
@@ -233,9 +238,11 @@ static class WoodsRelics
         Trunks(c, apart: 56, high: 56);
         Cable(c, V(-56, 54), V(55, 54), sag: 12);
         var p = Bench(c, seed: 9);
+        // Legs, bench and table top.
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 19, -2), V(side * 10, 17), 1.6f), Board);
         p.Boards(Box(-30, 8, 60, 3), Board, shift: .5f);
         p.Boards(Box(-23, 17, 46, 3), Board, shift: 1);
+        // Mug, teapot and mug.
         p.AddSmooth(Box(-14, 19, 5, 5), Red + 1);
         p.AddSmooth(Drum(2, 19, 8, 6).Or(Ball(V(6, 26), 1.6f)), Blue + 1);
         p.Bar(r: .8f, Blue, 10, 21, 13, 24);

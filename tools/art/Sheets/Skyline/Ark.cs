@@ -45,13 +45,16 @@ static class Ark
 
     static void Stern(Piece p)
     {
+        // Bare frames where the hull has broken off.
         for (int x = -20; x < 12; x += 11) p.AddSmooth(Horn(V(x, 4), V(x - 10, 40), V(x + 2, 76 - x), 3, 2), Iron, stands: 2);
         Houses(p);
+        // The three engines.
         foreach (int y in (int[])[56, 84, 111])
             p.AddSmooth(new Lathe((At: 226, Radius: 8), (238, 8), (255, 14)) { Axis = y, Lying = true }.Body, Iron - 0.5f,
                 stands: 3);
         var hull = Poly(14, 30, 188, 30, 220, 44, 238, 84, 240, 132, 222, 130, 190, 116, 100, 107, 4, 108);
         Hull(p, hull, strakes: 8, seed: 11, (146, 62, 26));
+        // A red stripe, portholes and the number.
         p.Add(Poly(8, 98, 8, 90, 100, 89, 192, 97, 238, 112, 239, 122, 190, 106, 100, 98), Terracotta, stands: 2, bevel: 2);
         for (int x = 70; x < 216; x += 13)
             p.Recess(Ball(V(x, 80 + Math.Max(0, x - 150) / 9), 2.4f), x % 4 == 0 ? Mirror : Indoors, deep: 1);
@@ -94,6 +97,7 @@ static class Ark
     /// <summary>Tiers of cabins, and the bridge on top of them.</summary>
     static void Houses(Piece p)
     {
+        // Three tiers with their windows.
         foreach (var (left, right, low, high) in ((int, int, int, int)[])
             [(66, 206, 102, 128), (84, 186, 128, 145), (104, 164, 145, 161)])
         {
@@ -102,13 +106,16 @@ static class Ark
                 if (Noise.Hash(x, low) > 0.15f) p.Recess(Box(x, high - 11, 6, 6), Indoors, deep: 1);
             p.Add(Box(left - 4, high - 2, right - left + 8, 3), Plaster + 0.5f, stands: 2);
         }
+        // The funnel.
         p.Ribs(p.Add(Poly(166, 144, 170, 182, 188, 182, 190, 144), Terracotta, stands: 3, bevel: 2), every: 40);
         p.Add(Box(168, 170, 21, 6), Plaster);
+        // A dish on its foot.
         p.AddSmooth(Poly(118, 160, 123, 178, 128, 178, 134, 160), Iron);
         p.AddSmooth(Ball(V(124, 183), 11, 8).Less(Ball(V(130, 189), 12, 9)), Plaster, stands: 2);
         p.Break(Bite(V(68, 126), 17, 16, seed: 4));
     }
 
+    /// <summary>One of the blocks on which the stern stands.</summary>
     static void Block(Piece p, int x)
     {
         var block = p.Add(Poly(x - 20, 0, x - 14, 26, x - 20, 46, x - 10, 46, x - 4, 34, x + 4, 34, x + 10, 46, x + 20, 46,
@@ -116,6 +123,7 @@ static class Ark
         p.Concrete(block, new(Wide: 20, High: 13));
     }
 
+    /// <summary>The door in the hull with its gangway, and the buses that brought people.</summary>
     static void Queue(Piece p)
     {
         p.Recess(Chamfer(98, 50, 13, 19, cut: 4), Indoors - 1, deep: 3);

@@ -57,6 +57,7 @@ static class Caravanserai
         if (seed % 2 == 0)
         {
             p.Add(Box(x - 9, tall, 18, 34), Plaster - 0.5f, stands: 2, bevel: 2);
+            // Slits that let the wind in.
             foreach (int slit in (int[])[-6, -1, 4]) p.Recess(Box(x + slit, tall + 12, 3, 16), Indoors, deep: 1);
             p.Add(Box(x - 11, tall + 32, 22, 4), Plaster, stands: 2);
         }
@@ -71,6 +72,7 @@ static class Caravanserai
                 p.Recess(Landmark.PointedArch(k + 2, tall - 22, half: 6, tall: 12), Indoors);
                 if (Noise.Hash(k, seed, seed: 1) > 0.7f) FarKit.Lamp(p, k, tall - 21, wide: 4, high: 6);
             }
+        // The ends of the roof beams.
         for (int k = left + 5; k < left + wide - 3; k += 8) p.AddSmooth(Box(k, tall - 8, 2, 2), Lumber - 0.5f);
     }
 

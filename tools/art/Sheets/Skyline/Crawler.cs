@@ -52,6 +52,7 @@ static class Crawler
             }
     }
 
+    /// <summary>The ship-like hull with its railing, a gate in the middle, and a hole at the right end.</summary>
     static void Hull(Piece p)
     {
         var hull = Poly(-204, 34, -212, 60, -194, DECK, 194, DECK, 214, 58, 196, 34);
@@ -77,6 +78,7 @@ static class Crawler
         p.Break(Bite(V(x + 4, top - 28), 6, 8, seed: 8));
     }
 
+    /// <summary>Two whole tracks, the one that broke, and a plank for those who walk.</summary>
     static void Tracks(Piece p)
     {
         foreach (int x in (int[])[-136, -22]) Track(p, V(x, 23), turn: 0);

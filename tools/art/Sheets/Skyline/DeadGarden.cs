@@ -89,10 +89,12 @@ static class DeadGarden
     /// <summary>The boiler house that kept the palms warm.</summary>
     static void BoilerHouse(Piece p)
     {
+        // The chimney, broken at the top.
         p.Masonry(p.Add(Poly(-101, 0, -99, 112, -89, 112, -87, 0), Terracotta, stands: 3, bevel: 2), new(Wide: 8, High: 5));
         p.Add(Box(-101, 104, 14, 5), Plaster, stands: 2);
         p.Add(Box(-101, 84, 14, 4), Plaster, stands: 2);
         p.Break(Bite(V(-89, 114), 8, 9, seed: 3));
+        // The pipe that led to the domes.
         p.Pipe(r: 4, Denim, V(92, 10), V(97, 10), V(97, 30), V(106, 30), V(106, 8));
     }
 

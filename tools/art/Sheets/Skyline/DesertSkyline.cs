@@ -87,6 +87,7 @@ static class DesertSkyline
     static void WormBridge(Piece p)
     {
         var spine = Enumerable.Range(0, 22).Select(i => V(-190 + i * 18, 120 + 46 * MathF.Sin(i / 21f * MathF.PI))).ToArray();
+        // Ribs on both sides; two of them have broken off.
         for (int i = 1; i < spine.Length - 1; i++)
         {
             float length = 74 + 22 * MathF.Sin(i / 21f * MathF.PI);
@@ -94,11 +95,13 @@ static class DesertSkyline
             Rib(p, spine[i] + V(4, 0), length * .9f, shift: -.5f);
             Rib(p, spine[i], length, shift: .5f);
         }
+        // The spine.
         for (int i = 0; i < spine.Length - 1; i++)
         {
             p.Add(Capsule(spine[i], spine[i + 1], 5), Plaster + .5f, stands: 2);
             p.Add(Pod(spine[i] + V(0, 7), 3, 6, boxy: 2), Plaster + 1);
         }
+        // The road, hung from the spine.
         p.Planks(p.Add(Box(-186, 92, 372, 5), Lumber, stands: 2), new(Wide: 9, High: 5));
         for (int i = 1; i < spine.Length - 1; i += 2) p.Wire(spine[i], V(spine[i].X, 97), Iron, tone: 1);
         Skull(p);
@@ -107,8 +110,10 @@ static class DesertSkyline
     /// <summary>A skull with its chin on the rock and its jaw dropped open.</summary>
     static void Skull(Piece p)
     {
+        // The neck.
         foreach (var (x, y) in ((int, int)[])[(192, 132), (186, 143), (182, 154)])
             p.Add(Pod(V(x, y), 8, 7, boxy: 2.4f), Plaster, stands: 2, bevel: 2);
+        // The lower jaw with its teeth, the horns, the upper teeth.
         var jaw = Horn(V(186, 156), V(214, 126), V(256, 140), 7, 3);
         p.AddSmooth(jaw, Plaster - 0.5f, stands: 3);
         for (int tooth = 208; tooth < 256; tooth += 8)
@@ -118,6 +123,7 @@ static class DesertSkyline
 
         for (int i = 0; i < 7; i++)
             p.AddSmooth(Horn(V(206 + i * 8, 160), V(210 + i * 8, 150), V(202 + i * 8, 143 + i), 3, 0.7f), Plaster + 1, stands: 2);
+        // The skull with eye, nostril and ear.
         var head = Union(Pod(V(194, 176), 29, 23, boxy: 2.3f), Pod(V(232, 168), 27, 13, boxy: 2.6f),
             Capsule(V(186, 192), V(222, 186), 6));
         p.Add(head, Plaster + 0.5f, stands: 4, bevel: 2);

@@ -28,6 +28,7 @@ static class FallenGiant
 
     public static void Village(Piece p)
     {
+        // Huts up the side of the leaning tower, with ladders between them.
         Ramp[] roofs = [Terracotta, Denim, Ochre, Denim, Terracotta, Ochre, Terracotta];
         for (int i = 0; i < roofs.Length; i++)
         {
@@ -39,6 +40,7 @@ static class FallenGiant
             p.Add(Box(x - 5, y - 2, 24, 3), Lumber + 0.5f, stands: 2);
             DeadCities.Hut(p, x, y + 1, i % 3 == 1 ? 15 : 12, roofs[i]);
         }
+        // A cable car.
         p.Wire(V(-24, 176), V(-182, 66), Iron, tone: 1, sag: 4);
         p.Add(Chamfer(-118, 88, 14, 10, cut: 3, cutBelow: 2), Ochre);
         Railway(p);

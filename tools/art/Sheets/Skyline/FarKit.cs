@@ -113,8 +113,10 @@ static class FarKit
     {
         p.Truss(V(x, 0), V(x, tall), deep: 10, Iron);
         p.Truss(V(x - jib * .35f, tall), V(x + jib, tall + 4), deep: 8, Iron);
+        // The cabin, and the counterweight on the short arm.
         p.Add(Chamfer(x - 7, tall - 10, 14, 12, cut: 3), Ochre, stands: 2);
         p.Add(Box(x - jib * .35f - 6, tall - 6, 14, 9), Precast);
+        // The rope that holds the jib, and the hook.
         p.Wire(V(x, tall + 22), V(x + jib * .8f, tall + 5), Iron, tone: 2);
         p.Mark(Rod(V(x, tall), V(x, tall + 22), 1), Iron);
         p.Wire(V(x + jib * .7f, tall), V(x + jib * .7f, tall - jib * .4f), Iron, tone: 1);

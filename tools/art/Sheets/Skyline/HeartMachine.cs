@@ -48,11 +48,14 @@ static class HeartMachine
     /// <summary>The broken pipes: hot ones that led out, and cold ones that led back.</summary>
     static void Vessels(Piece p)
     {
+        // The pipe that leads out to the left.
         p.Pipe(r: 8, Precast, V(-26, 96), V(-78, 96), V(-78, 52), V(-146, 52));
         p.Break(Bite(V(-116, 52), 14, 14, seed: 5));
+        // The arch that comes back down on the right, with rings around it.
         var arch = Ring(V(36, 118), 41, 21).And(Box(-6, 112, 90, 60));
         p.AddSmooth(arch, Terracotta, stands: 3);
         p.AddSmooth(Drum(57, 84, 20, 34), Terracotta, stands: 3);
+        // Three smaller pipes on top.
         foreach (var (x, tall) in ((int, int)[])[(8, 158), (26, 168), (45, 162)])
             p.AddSmooth(Drum(x - 6, 138, 12, tall - 138), Denim - 0.5f, stands: 2);
         foreach (int turn in (int[])[35, 80, 125])
@@ -72,6 +75,7 @@ static class HeartMachine
         p.Add(body, Terracotta - 0.5f, stands: 5, bevel: 2);
         new FarSkin(Strakes: 7, Sheet: 23, Seed: 5) { Upright = true, Bare = 0.16f, Wounds = [(-38, 58, 20), (34, 62, 30)] }
             .Cover(p, body);
+        // Two straps that cross at a round window.
         p.AddSmooth(Capsule(V(-46, 92), V(34, 58), 3.5f).And(body), Plaster, stands: 2);
         p.AddSmooth(Capsule(V(6, 112), V(-18, 36), 3.5f).And(body), Plaster, stands: 2);
         p.Add(Ball(V(-4, 77), 13).Flat(), Plaster + 0.5f, stands: 3, bevel: 2);

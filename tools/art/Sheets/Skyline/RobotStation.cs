@@ -96,12 +96,14 @@ static class RobotStation
     /// <summary>A gate on two legs, as wide as the berth. Its left leg has sunk a little.</summary>
     static void Crane(Piece p)
     {
+        // The legs.
         foreach (int side in (int[])[-1, 1])
         {
             p.Add(Poly(side * 128, 0, side * 108, BEAM, side * 90, BEAM, side * 102, 0), Ochre - 1, stands: 4, bevel: 3);
             p.Add(Chamfer(side * 115 - 22, 0, 44, 14, cut: 5), Iron, stands: 3, bevel: 2);
             for (int y = 36; y < BEAM - 20; y += 36) p.Add(Box(side * (118 - y / 9) - 12, y, 24, 4), Iron);
         }
+        // The beam, the trolley that holds the head, and the driver's cabin.
         p.Ribs(p.Add(Box(-142, BEAM, 272, 17), Ochre - 0.5f, stands: 5, bevel: 3), every: 17);
         p.Add(Box(-146, BEAM + 15, 280, 4), Iron + 0.5f, stands: 2);
         p.Add(Chamfer(-20, BEAM - 9, 50, 13, cut: 0, cutBelow: 4), Iron + 0.5f, stands: 4, bevel: 2);
@@ -113,16 +115,20 @@ static class RobotStation
     /// <summary>The giant's head, which hangs askew from the crane, above the neck for which it was made.</summary>
     static void Head(Piece p, Vector2 at)
     {
+        // Ropes up to the crane.
         foreach (int x in (int[])[-20, 18])
             for (int i = 0; i < 2; i++) p.Wire(at + V(x + i, 10), V(at.X + x * 0.7f + i, BEAM - 8), Iron, 1 + i);
         var skull = Pod(at, 31, 24, boxy: 3.2f).Turned(at, -0.16f);
+        // Loose wires below the chin.
         for (int i = 0; i < 5; i++) p.Wire(at + V(i * 7 - 17, -20), at + V(i * 8 - 22, -29 - 4 * (i % 3)), Iron, 1 + i % 2);
         p.Add(skull, Plaster + 0.5f, stands: 3, bevel: 2);
         new FarSkin(Strakes: 5, Sheet: 22, Seed: 16) { Upright = true, Bare = 0.05f, Wounds = [(at.X + 24, at.Y + 16, 14)] }
             .Cover(p, skull);
+        // Ears.
         foreach (int side in (int[])[-1, 1])
             p.Add(Chamfer(at.X + side * 32 - 5, at.Y - 9, 10, 18, cut: 3, cutBelow: 3).Turned(at, -0.16f), Terracotta, stands: 3,
                 bevel: 2);
+        // The visor with two eyes, one of them dim.
         p.Recess(Chamfer(at.X - 23, at.Y - 8, 46, 14, cut: 5, cutBelow: 5).Turned(at, -0.16f), Indoors - 0.5f, deep: 3, () =>
         {
             foreach (int side in (int[])[-1, 1]) p.Mark(Ball(at + V(side * 11, -1 - side * 2), 4), Mirror + (side < 0 ? 0 : -1));

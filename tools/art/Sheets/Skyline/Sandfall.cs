@@ -18,9 +18,11 @@ static class Sandfall
 
     static void Paint(Canvas c, int frame)
     {
+        // The rock over which the sand falls, in two steps.
         new FarCliff(Left: -96, Right: 104, Top: 166, Seed: 3) { Shade = 1 }.Paint(c);
         Fall(c, frame, middle: 2, high: LIP, low: LEDGE - 8, half: 21, spread: 27);
         Fall(c, frame, middle: 2, high: LEDGE, low: 0, half: 34, spread: 40);
+        // The cliffs in front of it, with what people have cut into them.
         new FarCliff(Left: -186, Right: -52, Top: 196, Seed: 11).Paint(c);
         new FarCliff(Left: 60, Right: 184, Top: 218, Seed: 24).Paint(c);
         Bridge(c, from: -58, to: -22, way: 1);
@@ -29,6 +31,7 @@ static class Sandfall
         foreach (var (x, y) in ((int, int)[])
             [(-142, 120), (-128, 126), (-112, 118), (-146, 92), (-96, 100), (92, 150), (104, 158), (150, 148)])
             Door(c, x, y, 5, 9);
+        // A thin second fall, and the heaps below all of them.
         Fall(c, frame, middle: -78, high: 148, low: 0, half: 2, spread: 4);
         Cone(c, middle: 2, half: 104, tall: 40);
         Cone(c, middle: -80, half: 50, tall: 17);

@@ -34,13 +34,16 @@ static class UpperTown
     public static void Plate(Piece p)
     {
         TownHall(p, -20);
+        // The plate on its pillars, and the part of it that has come down.
         foreach (int x in (int[])[-132, -46, 40]) Pillar(p, x);
         Deck(p, Box(LEFT, DECK - 10, EDGE - LEFT, 20), Box(LEFT - 4, DECK + 6, EDGE - LEFT + 4, 5));
         float turn = -MathF.Atan(SLOPE);
         Deck(p, Box(Torn.X, Torn.Y - 12, 150, 16).Turned(Torn, turn), Box(Torn.X, Torn.Y, 150, 5).Turned(Torn, turn));
         p.Break(Bite(V(EDGE + 3, DECK), 13, 17, seed: 5));
+        // Ropes that still join the two.
         for (int i = 0; i < 4; i++)
             p.Wire(V(EDGE - 4 - i * 7, DECK - 8), V(86 + i * 12, 94 - i * 10), Iron, 1 + i % 2, sag: 5 + 3 * i);
+        // Homes that hang below the plate.
         foreach (var (x, drop, roof) in ((int, int, Ramp)[])
             [(-104, 18, Terracotta), (-84, 30, Denim), (-18, 24, Ochre), (2, 38, Terracotta), (-170, 26, Ochre)])
             Nest(p, x, DECK - 10 - drop, roof);
@@ -53,8 +56,10 @@ static class UpperTown
         p.Concrete(p.Add(Box(x - 34, DECK, 68, 46), Plaster - 0.5f, stands: 3, bevel: 2), new(Wide: 17, High: 23));
         for (int k = x - 28; k < x + 26; k += 11) p.Recess(Landmark.PointedArch(k + 4, DECK + 12, half: 6, tall: 22), Indoors);
         p.Add(Box(x - 37, DECK + 44, 74, 5), Plaster + 0.5f, stands: 3, bevel: 2);
+        // The dome, broken on the right.
         p.Ribs(p.AddSmooth(Ball(V(x, DECK + 58), 29, 32).And(Box(x - 30, DECK + 49, 60, 50)), Denim, stands: 3), every: 8);
         p.Break(Bite(V(x + 24, DECK + 78), 15, 16, seed: 6));
+        // The clock, and the spire.
         p.Add(Chamfer(x - 13, DECK + 42, 26, 32, cut: 9), Plaster, stands: 3, bevel: 2);
         p.Add(Ball(V(x, DECK + 58), 9).Flat(), Plaster + 1);
         p.Wire(V(x, DECK + 58), V(x - 5, DECK + 62), Indoors, tone: 0);

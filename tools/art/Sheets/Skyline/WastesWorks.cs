@@ -16,6 +16,7 @@ static class WastesWorks
         Gallery(p);
         WindingHouse(p);
 
+        // The tower: gate, shafts of windows, a wider storey on top.
         p.Concrete(p.Add(Poly(-36, 0, -28, 128, 44, 128, 52, 0), Plaster, stands: 5, bevel: 3), new(Wide: 40, High: 32));
         p.Tone(Poly(24, 0, 22, 128, 60, 128, 60, 0), -0.5f);
         foreach (int x in (int[])[-22, 8, 38]) p.Add(Poly(x - 4, 0, x - 3, 128, x + 3, 128, x + 4, 0), Plaster + 0.5f, stands: 3);
@@ -25,6 +26,7 @@ static class WastesWorks
         p.Ribs(p.Add(Chamfer(-50, 124, 116, 32, cut: 6), Terracotta, stands: 6, bevel: 3), every: 8);
         for (int x = -42; x < 58; x += 14) p.Recess(Box(x, 134, 9, 10), x is -14 or 28 ? Mirror : Indoors);
         p.Add(Box(-54, 122, 124, 4), Precast + 0.5f, stands: 3);
+        // The wheels, and the ropes that run down from them to the winch.
         foreach (int x in (int[])[-20, 36]) Wheel(p, V(x, 168), 25);
         p.Break(Bite(V(68, 146), 20, 26, seed: 4));
         p.Crack(V(-30, 118), V(-8, 48));
@@ -74,6 +76,7 @@ static class WastesWorks
     /// <summary>The steam winch that wound up the mine's ropes.</summary>
     static void WindingHouse(Piece p)
     {
+        // Two chimneys, the shorter one broken.
         foreach (var (x, tall) in ((int, int)[])[(160, 168), (188, 122)])
         {
             p.Masonry(p.AddSmooth(Poly(x - 10, 0, x - 7, tall, x + 7, tall, x + 10, 0), Terracotta, stands: 3),
@@ -82,6 +85,7 @@ static class WastesWorks
             p.Tone(Box(x + 3, 0, 9, tall), -0.5f);
         }
         p.Break(Bite(V(190, 124), 13, 12, seed: 2));
+        // The house with its saw-tooth roof.
         p.Masonry(p.Add(Box(40, 0, 160, 56), Terracotta, stands: 4, bevel: 2), new(Wide: 12, High: 6));
         for (int x = 40; x < 190; x += 40)
         {
@@ -94,12 +98,14 @@ static class WastesWorks
     public static void Assembly(Piece p)
     {
         Sheds(p);
+        // The vault, its lighter front edge, and what stands in it.
         var shell = Vault(156, 206);
         p.Add(shell, Precast, stands: 5, bevel: 4);
         new FarSkin(Strakes: 7, Sheet: 44, Seed: 12) { Bare = 0.12f, Wounds = [(112, 140, 40)] }.Cover(p, shell);
         p.Add(Vault(128, 178), Plaster + 0.5f, stands: 4, bevel: 3);
         p.Recess(Vault(114, 164), Indoors - 1, deep: 9, () => Berth(p));
         foreach (int side in (int[])[-1, 1]) Gate(p, side);
+        // The hole in the roof, with bare ribs across it.
         p.Break(Bite(V(104, 186), 46, 40, seed: 6));
         for (int r = 152; r > 112; r -= 14)
             p.Mark(Vault(r, r + 50).Less(Vault(r - 3, r + 47)).And(Box(44, 120, 90, 90)), Iron + 0.5f);
@@ -133,10 +139,12 @@ static class WastesWorks
     /// <summary>What lay around it: workshops on the left, tanks of fuel on the right.</summary>
     static void Sheds(Piece p)
     {
+        // Workshops with a saw-tooth roof.
         p.Concrete(p.Add(Box(-222, 0, 90, 42), Plaster - 0.5f, stands: 3, bevel: 2), new(Wide: 30, High: 21));
         for (int x = -222; x < -140; x += 30)
             p.Ribs(p.Add(Poly(x, 41, x, 62, x + 29, 42, x + 29, 41), Terracotta, stands: 2, bevel: 2), every: 7);
         foreach (int x in (int[])[-210, -180]) p.Recess(Box(x, 8, 18, 22), Indoors, deep: 3);
+        // Round tanks on legs.
         foreach (var (x, r) in ((int, int)[])[(176, 22), (212, 16)])
         {
             foreach (int leg in (int[])[-1, 1])

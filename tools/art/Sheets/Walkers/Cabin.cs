@@ -34,9 +34,11 @@ static class Cabin
     public static void Furnish(Canvas c, Form room, Vector2 head, int beat)
     {
         void Part(Form form, Toned ramp) => c.Paint(room.And(form.Moved(head.X, head.Y)), ramp, Join.None);
+        // Backrest, headrest and cushion.
         Part(Capsule(V(-4.5f, -14), V(-5.5f, -3), 2.2f), Ramp.Copper - 1);
         Part(Pod(V(-5, 1), 2.4f, 2.8f, boxy: 3), Ramp.Copper);
         Part(Pod(V(-1, -12.5f), 5.5f, 2.6f, boxy: 3), Ramp.Copper - 1);
+        // The stick and its button.
         Part(Box(8, -14, 1, 8), Ramp.Hose + 1);
         Part(Box(8, -6, 1, 1), Ramp.Green + ((beat & 2) == 0 ? 1 : -1));
     }

@@ -97,6 +97,7 @@ static class LegsWalker
     {
         var toe = boot with { Tip = Math.Min(boot.Tip, MathF.Asin(Math.Clamp((boot.Lift - 1) / 8, 0, 1))) };
         Form On(Boot b, params float[] xy) => Slab([.. xy.Chunk(2).Select(q => OnBoot(b, q[0], q[1]))]);
+        // Boot and toe cap, then the sole below each.
         p.Add(On(boot, -11, 1, -11, 5, -9, 7.5f, -1, 7.5f, 1, 6, 1, 1), Ramp.Steel + (shift * .5f + 1));
         p.Add(On(toe, 0, 1, 0, 6.4f, 3, 6, 5.6f, 4.4f, 6.6f, 1), Ramp.Hazard + (shift * .5f + .5f));
         p.Mark(On(boot, -11.5f, -.1f, -11.5f, 2, 0, 2, 0, -.1f), Ramp.Hose + .5f);

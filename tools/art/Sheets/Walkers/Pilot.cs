@@ -35,11 +35,13 @@ static class Pilot
     public static void Seated(Canvas c, Form glass, Vector2 head, int turn, bool outlined = true)
     {
         void Part(Form form, Toned ramp) => c.Paint(glass.And(form.Moved(head.X, head.Y)), ramp, Join.None);
+        // A dark rim around shoulders and arm.
         if (outlined)
         {
             Part(Pod(V(-.5f, -12), 6, 6.4f, boxy: 3).Flat(), Ramp.Cloth - 2);
             Part(Capsule(V(0, -9.5f), V(7, -8.5f), 2.4f).Flat(), Ramp.Cloth - 2);
         }
+        // Shoulders, arm and hand.
         Part(Pod(V(-.5f, -12), 5, 5.4f, boxy: 3), Ramp.Cloth);
         Part(Capsule(V(0, -9.5f), V(6, -8.5f), 1.4f).Flat(), Ramp.Cloth + 1);
         Part(Box(6, -9, 3, 2), Ramp.Ivory + 2);
