@@ -65,10 +65,10 @@ public partial class Rock
     {
         for (int i = 0; i < UNDER.Length; i++)
         {
-            float a = Maths.Sin(2 * Maths.PI * (0.41f * i + 0.32f * WorldTime.Now));
-            if (a <= 0.05f) continue;
-            P.Glow(Pos + UNDER[i], 5 * a + 4, ENERGY.WithAlpha(0.22f * a), ORDER_UNDERGROUND);
-            P.Rect(Pos + UNDER[i], new(1.5f, 1.5f), ENERGY.WithAlpha(0.45f + 0.55f * a), ORDER_UNDERGROUND + 1, unlit: true);
+            float lit = Maths.Sin(2 * Maths.PI * (0.41f * i + 0.32f * WorldTime.Now));
+            if (lit <= 0.05f) continue;
+            P.Glow(Pos + UNDER[i], 5 * lit + 4, ENERGY.WithAlpha(0.22f * lit), ORDER_UNDERGROUND);
+            P.Rect(Pos + UNDER[i], new(1.5f, 1.5f), ENERGY.WithAlpha(0.45f + 0.55f * lit), ORDER_UNDERGROUND + 1, unlit: true);
         }
     }
 

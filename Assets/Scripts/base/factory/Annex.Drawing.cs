@@ -68,18 +68,18 @@ public partial class Annex
         pulseT += dt;
         if (pulseT < PULSE_TIME)
         {
-            float s = 1.05f * Ease.Smooth(pulseT / PULSE_TIME);
+            float way = 1.05f * Ease.Smooth(pulseT / PULSE_TIME);
             for (int i = 0; i < CABLES; i++)
             {
-                var at = CablePoint(i, s - 0.025f * i);
+                var at = CablePoint(i, way - 0.025f * i);
                 P.Glow(at + new Vector2(1.5f, 1.5f), 7, FEED.WithAlpha(0.35f), Band + 9);
                 P.Rect(at - new Vector2(0.75f, 0.75f), new(4.5f, 4.5f), BEAD, Band + 9, unlit: true);
             }
             return;
         }
-        float u = (pulseT - PULSE_TIME) / PULSE_FLASH;
-        if (u >= 1) pulseT = -1;
-        else Flash.Burst(new(hostEdge + 3, 21), 11, FEED, Band + 9, (1 - u) * Maths.Clamp01(6 * u + 0.3f));
+        float faded = (pulseT - PULSE_TIME) / PULSE_FLASH;
+        if (faded >= 1) pulseT = -1;
+        else Flash.Burst(new(hostEdge + 3, 21), 11, FEED, Band + 9, (1 - faded) * Maths.Clamp01(6 * faded + 0.3f));
     }
 
     /// <summary>World place on cable i. k: share of the way from the tank, 0, to the wall, 1.</summary>
@@ -103,10 +103,10 @@ public partial class Annex
         flyT += dt;
         for (int i = 0; i < FIREFLIES; i++)
         {
-            float e = 1.37f * i;
-            float fx = Maths.Sin(e + (0.9f + 0.13f * i) * flyT), fy = Maths.Sin(1.7f * e + (1.3f + 0.11f * i) * flyT);
-            float alpha = readyK * (0.65f + 0.3f * Maths.Sin(2 * e + (i + 3) * flyT));
-            var at = new Vector2(X + 10 * fx, 35.5f + 1.5f * i + 4.5f * fy);
+            float phase = 1.37f * i;
+            float aside = Maths.Sin(phase + (0.9f + 0.13f * i) * flyT), up = Maths.Sin(1.7f * phase + (1.3f + 0.11f * i) * flyT);
+            float alpha = readyK * (0.65f + 0.3f * Maths.Sin(2 * phase + (i + 3) * flyT));
+            var at = new Vector2(X + 10 * aside, 35.5f + 1.5f * i + 4.5f * up);
             P.Glow(at, 3.5f, FIREFLY.WithAlpha(0.25f * alpha), ORDER_OVERLAY);
             P.Rect(at - new Vector2(0.75f, 0.75f), new(1.5f, 1.5f), FIREFLY.WithAlpha(alpha), ORDER_OVERLAY, unlit: true);
         }

@@ -168,25 +168,26 @@ public partial class Factory
     /// </summary>
     void DrawStarving(float t)
     {
-        float b = NeedFlash(t % NEED_PERIOD), f = b * b;
-        float c = Ease.Smooth(0.5f + 0.5f * Maths.Sin(NEED_AURA_BREATH * t));
+        float flash = NeedFlash(t % NEED_PERIOD), flare = flash * flash;
+        float swell = Ease.Smooth(0.5f + 0.5f * Maths.Sin(NEED_AURA_BREATH * t));
         var aura = Pos + NEED_AURA_AT;
-        float outer = (0.03f + 0.16f * c + 0.07f * f) * NEED_AURA_GAIN, inner = (0.04f + 0.2f * c + 0.1f * f) * NEED_AURA_GAIN;
-        P.Glow(aura, (1.2f + 0.6f * c + 0.2f * f) * NEED_AURA_R, NEED_RED.WithAlpha(outer), Band);
-        P.Glow(aura, (0.7f + 0.4f * c + 0.15f * f) * NEED_AURA_R, NEED_RED.WithAlpha(inner), Band);
+        float outer = (0.03f + 0.16f * swell + 0.07f * flare) * NEED_AURA_GAIN;
+        float inner = (0.04f + 0.2f * swell + 0.1f * flare) * NEED_AURA_GAIN;
+        P.Glow(aura, (1.2f + 0.6f * swell + 0.2f * flare) * NEED_AURA_R, NEED_RED.WithAlpha(outer), Band);
+        P.Glow(aura, (0.7f + 0.4f * swell + 0.15f * flare) * NEED_AURA_R, NEED_RED.WithAlpha(inner), Band);
 
         var core = Maths.Round(X + NEED_AT.X, Pos.Y + NEED_AT.Y);
-        P.Glow(core, 6 + 12 * b, NEED_RED.WithAlpha(0.16f + 0.34f * b), Band + 9);
-        P.Rect(core, new(2, 2), Color.Lerp(NEED_RED, NEED_CORE, b), Band + 10, unlit: true);
+        P.Glow(core, 6 + 12 * flash, NEED_RED.WithAlpha(0.16f + 0.34f * flash), Band + 9);
+        P.Rect(core, new(2, 2), Color.Lerp(NEED_RED, NEED_CORE, flash), Band + 10, unlit: true);
 
         float wave = t / NEED_RUN % 1 * (NEED_DOTS + 1);
         for (int i = 1; i <= NEED_DOTS; i++)
         {
-            float a = Maths.Clamp01(1 - Math.Abs(wave - i));
-            if (a <= 0.02f) continue;
+            float lit = Maths.Clamp01(1 - Math.Abs(wave - i));
+            if (lit <= 0.02f) continue;
             var at = core - new Vector2(NEED_STEP * i, 0);
-            P.Glow(at, 4 + 5 * a, NEED_RED.WithAlpha(0.3f * a), Band + 9);
-            P.Rect(at, Vector2.One, Color.Lerp(NEED_RED, NEED_CORE, a), Band + 10, unlit: true);
+            P.Glow(at, 4 + 5 * lit, NEED_RED.WithAlpha(0.3f * lit), Band + 9);
+            P.Rect(at, Vector2.One, Color.Lerp(NEED_RED, NEED_CORE, lit), Band + 10, unlit: true);
         }
     }
 

@@ -72,15 +72,15 @@ public partial class Protagonist
     void CoolFx(float dt)
     {
         if (float.IsPositiveInfinity(coolT)) return;
-        float u = coolT / CoolLife, left = 1 - u;
+        float cooled = coolT / CoolLife, left = 1 - cooled;
         coolT += dt;
-        if (u >= 1 || !IsWhole)
+        if (cooled >= 1 || !IsWhole)
         {
             coolT = float.PositiveInfinity;
             return;
         }
         for (coolJetT -= left * left * Boost.coolJets * dt; coolJetT <= 0; coolJetT++) CoolJet(PickJoint(), left * left);
-        if (u <= DRIPS_FROM) return;
+        if (cooled <= DRIPS_FROM) return;
         for (coolDripT -= left * Boost.coolDrips * dt; coolDripT <= 0; coolDripT++)
             Motes.Emit(PickJoint() + new Vector2(Vary(-1, 1), -1), new(Vary(-12, 12) + 0.5f * Vx, Vary(-10, 12)),
                 Vary(0.7f, 1.2f), DEW, size: 1, accel: new(0, -320), drag: 0.3f, order: Band + 7, floor: Pos.Y + 0.5f);

@@ -40,13 +40,13 @@ public partial class Protagonist
 
     void DrawLampMote(int i, Vector2 lamp, float k, float dt)
     {
-        float s = lampSeed[i], now = WorldTime.Now;
-        float u = Maths.Clamp01(Maths.Repeat(lampMotes[i].X + dt * (0.03f + 0.02f * Maths.Sin(s)), 1));
-        lampMotes[i].X = u;
-        float v = Math.Clamp(lampMotes[i].Y + 0.25f * Maths.Sin(0.7f * now + s), -1, 1);
-        float x = lamp.X + LAMP_REACH * u * Facing, y = lamp.Y + (22 * u + 6) * v * 0.5f - 10 * u;
-        float glint = 0.6f + 0.4f * Maths.Sin(3 * now + 5 * s);
-        float alpha = glint * 0.45f * k * Maths.Clamp01(8 * u) * (1 - u) * (1 - 0.7f * Math.Abs(v));
+        float seed = lampSeed[i], now = WorldTime.Now;
+        float along = Maths.Clamp01(Maths.Repeat(lampMotes[i].X + dt * (0.03f + 0.02f * Maths.Sin(seed)), 1));
+        lampMotes[i].X = along;
+        float across = Math.Clamp(lampMotes[i].Y + 0.25f * Maths.Sin(0.7f * now + seed), -1, 1);
+        float x = lamp.X + LAMP_REACH * along * Facing, y = lamp.Y + (22 * along + 6) * across * 0.5f - 10 * along;
+        float glint = 0.6f + 0.4f * Maths.Sin(3 * now + 5 * seed);
+        float alpha = glint * 0.45f * k * Maths.Clamp01(8 * along) * (1 - along) * (1 - 0.7f * Math.Abs(across));
         P.Rect(new(HalfPixel(x), HalfPixel(y)), new(0.5f, 0.5f), LAMP_MOTE.WithAlpha(alpha), ORDER_OVERLAY, unlit: true);
     }
 

@@ -49,10 +49,11 @@ public partial class Protagonist
         VisibleLayers(waveLayers);
         for (int i = 0; i < 2; i++)
         {
-            float u = (t - WAVE_ECHO * i) / WAVE_TIME;
-            if (u is < 0 or > 1) continue;
+            float risen = (t - WAVE_ECHO * i) / WAVE_TIME;
+            if (risen is < 0 or > 1) continue;
             waveRim.Clear();
-            float power = Maths.Clamp01((1 - u) / 0.2f) * (i == 0 ? 1 : 0.5f), front = Ease.Smooth(u) * WAVE_RISE + Pos.Y - 2;
+            float power = Maths.Clamp01((1 - risen) / 0.2f) * (i == 0 ? 1 : 0.5f);
+            float front = Ease.Smooth(risen) * WAVE_RISE + Pos.Y - 2;
             BodyWave.Band light = new(front, WAVE_TAIL, BURST_CORE, WAVE_BODY, power, Band + 6);
             BodyWave.Draw(waveLayers, light, i == 0 ? waveRim : null);
             P.Glow(new(X, front - 4.8f), 18, ENERGY.WithAlpha(power * 0.32f), Band);

@@ -53,10 +53,10 @@ public sealed partial class Rig
 
         float left = 1 - Math.Min(t / RISE_TIME, 1);
         riseBelow = left * left * left * chassisFrame.Rect.H;
-        float u = Maths.Clamp01((t - BODY_HOPS) / HOP_TIME);
-        bodyY = (1 - 0.5f * u) * 1.5f * Maths.Sin(Maths.PI * u) - riseBelow;
-        float v = Maths.Clamp01((t - HEAD_HOPS) / HOP_TIME);
-        headY = bodyY + 2 * (1 - v) * Maths.Sin(Maths.PI * v) - HEAD_SUNK * (1 - Ease.Smooth(v));
+        float bodyHop = Maths.Clamp01((t - BODY_HOPS) / HOP_TIME);
+        bodyY = (1 - 0.5f * bodyHop) * 1.5f * Maths.Sin(Maths.PI * bodyHop) - riseBelow;
+        float headHop = Maths.Clamp01((t - HEAD_HOPS) / HOP_TIME);
+        headY = bodyY + 2 * (1 - headHop) * Maths.Sin(Maths.PI * headHop) - HEAD_SUNK * (1 - Ease.Smooth(headHop));
     }
 
     /// <summary>Shows what of a layer is above the ground line; returns 0 when nothing is.</summary>

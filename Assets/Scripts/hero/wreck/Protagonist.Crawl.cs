@@ -154,18 +154,18 @@ public partial class Protagonist
         float reachX = strideFrom + (strideLen + HAND_REST) * Facing;
         if (crawlU < REACH_PART)
         {
-            float p = crawlU / REACH_PART, s = Ease.Smooth(p);
-            wreckShift = -WIND_BACK * s;
-            float arc = REACH_ARC * Math.Max(0, Maths.Sin(Math.Min(1.1f * p, 1) * Maths.PI));
-            armHand = Maths.Lerp(armHandFrom, new(reachX, HAND_LOW), s) + new Vector2(0, arc);
+            float reached = crawlU / REACH_PART, eased = Ease.Smooth(reached);
+            wreckShift = -WIND_BACK * eased;
+            float arc = REACH_ARC * Math.Max(0, Maths.Sin(Math.Min(1.1f * reached, 1) * Maths.PI));
+            armHand = Maths.Lerp(armHandFrom, new(reachX, HAND_LOW), eased) + new Vector2(0, arc);
             X = strideFrom;
             return;
         }
         if (!armGripped) Grip(w, reachX);
         armHand = new(armGripX, HAND_LOW);
-        float b = (crawlU - REACH_PART) / (1 - REACH_PART);
-        wreckShift = -WIND_BACK * (1 - Ease.Smooth(b / 0.3f));
-        X = Wade(w.HoldX(strideFrom + strideLen * Facing * HaulCurve(b)));
+        float hauled = (crawlU - REACH_PART) / (1 - REACH_PART);
+        wreckShift = -WIND_BACK * (1 - Ease.Smooth(hauled / 0.3f));
+        X = Wade(w.HoldX(strideFrom + strideLen * Facing * HaulCurve(hauled)));
     }
 
     void Grip(World w, float at)

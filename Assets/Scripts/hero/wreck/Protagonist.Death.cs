@@ -33,10 +33,10 @@ public partial class Protagonist
 
     void FlashOut()
     {
-        float c = Maths.Clamp01(lifeT / FINISH_FLASH);
-        wreckTint = Color.Lerp(wreckTint, Color.White, c);
-        PaintWreck(1 - Ease.Smooth(c));
-        PaintArm(1 - Ease.Smooth(c));
-        if (c >= 1) HideWreck();
+        float faded = Maths.Clamp01(lifeT / FINISH_FLASH);
+        wreckTint = Color.Lerp(wreckTint, Color.White, faded);
+        PaintWreck(1 - Ease.Smooth(faded));
+        PaintArm(1 - Ease.Smooth(faded));
+        if (faded >= 1) HideWreck();
     }
 }

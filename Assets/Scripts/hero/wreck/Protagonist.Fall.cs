@@ -60,11 +60,11 @@ public partial class Protagonist
         if (!torn) Boom(w);
         wreckTint = Color.Lerp(wreckTint, WRECK_TINT, Ease.Approach(TINT_RATE * dt));
         if (!landed) Fly(dt, w);
-        float u = landed ? lifeT - landT : 0;
-        PlaceWreck(landed ? BOUNCE_UP * Maths.Exp(-BOUNCE_DAMP * u) * Math.Abs(Maths.Sin(BOUNCE_FREQ * u)) : fallY);
+        float since = landed ? lifeT - landT : 0;
+        PlaceWreck(landed ? BOUNCE_UP * Maths.Exp(-BOUNCE_DAMP * since) * Math.Abs(Maths.Sin(BOUNCE_FREQ * since)) : fallY);
         PaintWreck(1);
         Headlight(dt, WRECK_LIGHT);
-        if (landed && u >= SETTLE_TIME) BeginCrawl();
+        if (landed && since >= SETTLE_TIME) BeginCrawl();
     }
 
     void BeginCrawl()

@@ -111,8 +111,8 @@ public sealed partial class NetSign
             return 1;
         }
         Centre(sigBase, WHITE, 1);
-        float lit = BAR_STEP * level + BAR_HOLD, u = (float)(Now - levelSince) % (lit + BAR_DARK);
-        if (u < lit) PaintBars(level, u, level == 2 ? YELLOW : RED, 1);
+        float lit = BAR_STEP * level + BAR_HOLD, since = (float)(Now - levelSince) % (lit + BAR_DARK);
+        if (since < lit) PaintBars(level, since, level == 2 ? YELLOW : RED, 1);
         return 1;
     }
 

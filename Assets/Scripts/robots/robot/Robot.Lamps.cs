@@ -40,16 +40,16 @@ public partial class Robot
     {
         if (Job != Role.Repairman || P is not { } p) return;
         float now = WorldTime.Now;
-        float a = working ? 0.72f + 0.28f * Maths.Perlin(now * 34, 0.7f) : 0.34f + 0.06f * Maths.Sin(now * 2.3f);
-        p.Glow(TorchTip, 13 * a, TORCH_HALO.WithAlpha(0.3f * a), Band + 9);
-        p.Glow(TorchTip, 4.5f * a, TORCH_CORE.WithAlpha(0.7f * a), Band + 9);
+        float flame = working ? 0.72f + 0.28f * Maths.Perlin(now * 34, 0.7f) : 0.34f + 0.06f * Maths.Sin(now * 2.3f);
+        p.Glow(TorchTip, 13 * flame, TORCH_HALO.WithAlpha(0.3f * flame), Band + 9);
+        p.Glow(TorchTip, 4.5f * flame, TORCH_CORE.WithAlpha(0.7f * flame), Band + 9);
         p.Glow(BodyPoint(TORCH_PILOT), 3.5f, PILOT_BLUE.WithAlpha(0.42f), Band + 9);
 
         var tank = BodyPoint(TORCH_TANK);
-        float d = 0.5f + 0.5f * Maths.Sin(now * 1.7f + X * 0.05f);
-        p.Glow(tank, 7 + 3 * d, TANK_BLUE.WithAlpha(0.2f + 0.14f * d), Band + 9);
+        float pulse = 0.5f + 0.5f * Maths.Sin(now * 1.7f + X * 0.05f);
+        p.Glow(tank, 7 + 3 * pulse, TANK_BLUE.WithAlpha(0.2f + 0.14f * pulse), Band + 9);
         tankFlash = Math.Max(0, tankFlash - 3.2f * Time.Delta);
-        float f = tankFlash * tankFlash;
-        if (f > 0) p.Glow(tank, 6 + 11 * f, TANK_FIRE.WithAlpha(0.55f * f), Band + 9);
+        float burst = tankFlash * tankFlash;
+        if (burst > 0) p.Glow(tank, 6 + 11 * burst, TANK_FIRE.WithAlpha(0.55f * burst), Band + 9);
     }
 }

@@ -29,9 +29,9 @@ public partial class Robot
         float now = WorldTime.Now, flicker = 0.7f + 0.3f * Maths.Sin(now * 37), wide = Math.Clamp(0.45f * length, 8, 30);
         for (int i = 0; i <= WELD_STEPS; i++)
         {
-            float e = (float)i / WELD_STEPS;
-            float radius = (0.85f + 0.15f * flicker) * ((1.25f * wide - 3) * e + 3);
-            p.Glow(from + dir * length * e, radius, WELD_GLOW.WithAlpha(flicker * (0.5f - 0.35f * e)), Band + 8);
+            float way = (float)i / WELD_STEPS;
+            float radius = (0.85f + 0.15f * flicker) * ((1.25f * wide - 3) * way + 3);
+            p.Glow(from + dir * length * way, radius, WELD_GLOW.WithAlpha(flicker * (0.5f - 0.35f * way)), Band + 8);
         }
         FlySparks(p, from, dir, length, wide, flicker, now);
         p.PixelLine(from, to, WELD_GLOW.WithAlpha(0.45f * flicker), Band + 8, unlit: true);
@@ -44,14 +44,15 @@ public partial class Robot
         var normal = new Vector2(-dir.Y, dir.X);
         for (int i = 0; i < WELD_SPARKS; i++)
         {
-            float f = Maths.Repeat(0.137f * i + now * WELD_SPARK_FPS, 1), fade = f > 0.75f ? 4 * (1 - f) : 1;
-            float off = fade * f * 0.8f * wide * Maths.Sin(2.3f * i + 6.28f * f);
-            var at = from + dir * length * f + normal * off;
-            float a = (0.55f + 0.45f * flicker) * Maths.Sin(Maths.PI * f);
+            float flown = Maths.Repeat(0.137f * i + now * WELD_SPARK_FPS, 1), fade = flown > 0.75f ? 4 * (1 - flown) : 1;
+            float off = fade * flown * 0.8f * wide * Maths.Sin(2.3f * i + 6.28f * flown);
+            var at = from + dir * length * flown + normal * off;
+            float bright = (0.55f + 0.45f * flicker) * Maths.Sin(Maths.PI * flown);
             bool hot = i % 3 == 0;
             var color = hot ? WELD_CORE : WELD_GLOW;
-            p.Rect(Maths.Round(at), hot ? new(2, 2) : Vector2.One, color.WithAlpha(Math.Min(1, 1.1f * a)), Band + 8, unlit: true);
-            p.Glow(at, 3.5f + 2.5f * a, color.WithAlpha(0.42f * a), Band + 8);
+            p.Rect(Maths.Round(at), hot ? new(2, 2) : Vector2.One, color.WithAlpha(Math.Min(1, 1.1f * bright)), Band + 8,
+                unlit: true);
+            p.Glow(at, 3.5f + 2.5f * bright, color.WithAlpha(0.42f * bright), Band + 8);
         }
     }
 
@@ -62,25 +63,28 @@ public partial class Robot
         p.Rect(Maths.Round(from - Vector2.One), new(2, 2), WELD_CORE.WithAlpha(0.9f * flicker), Band + 8, unlit: true);
         for (int i = 0; i < VISOR_SPARKS; i++)
         {
-            float q = 0.21f * i + now * 3.1f, angle = GOLDEN * i + 1.7f * MathF.Floor(q), o = Maths.Repeat(q, 1);
-            var at = from + Maths.Direction(angle) * (1.5f + 4 * o);
-            p.Rect(Maths.Round(at), Vector2.One, (i % 2 == 1 ? WELD_GLOW : WELD_CORE).WithAlpha(1 - o), Band + 8, unlit: true);
+            float rounds = 0.21f * i + now * 3.1f, flown = Maths.Repeat(rounds, 1);
+            float angle = GOLDEN * i + 1.7f * MathF.Floor(rounds);
+            var at = from + Maths.Direction(angle) * (1.5f + 4 * flown);
+            var color = (i % 2 == 1 ? WELD_GLOW : WELD_CORE).WithAlpha(1 - flown);
+            p.Rect(Maths.Round(at), Vector2.One, color, Band + 8, unlit: true);
         }
     }
 
     void Smear(Painter p, Vector2 to, Vector2 dir, float flicker, float now)
     {
-        float m = Ease.Smooth(0.5f + 0.5f * Maths.Sin(now * 2.6f));
-        p.Haze(to, 11 + 6 * m, 8 + 4 * m, WELD_GLOW.WithAlpha(0.22f + 0.16f * m), Band + 8, unlit: true);
-        p.Haze(to, 5 + 2.5f * m, 4 + 2 * m, WELD_CORE.WithAlpha(0.3f + 0.2f * m * flicker), Band + 8, unlit: true);
+        float pulse = Ease.Smooth(0.5f + 0.5f * Maths.Sin(now * 2.6f));
+        p.Haze(to, 11 + 6 * pulse, 8 + 4 * pulse, WELD_GLOW.WithAlpha(0.22f + 0.16f * pulse), Band + 8, unlit: true);
+        p.Haze(to, 5 + 2.5f * pulse, 4 + 2 * pulse, WELD_CORE.WithAlpha(0.3f + 0.2f * pulse * flicker), Band + 8, unlit: true);
         var normal = new Vector2(-dir.Y, dir.X);
         for (int i = 0; i < MEND_SMEARS; i++)
         {
-            float r = now / MEND_SMEAR_TIME + (float)i / MEND_SMEARS, t = Maths.Sin(1.7f * i + 2.3f * MathF.Floor(r));
-            var way = Vector2.Normalize(dir * 0.6f * t + (i % 2 == 0 ? normal : -normal));
-            float q = 1 - Maths.Repeat(r, 1), spread = 1 - q * q;
+            float rounds = now / MEND_SMEAR_TIME + (float)i / MEND_SMEARS;
+            float slant = Maths.Sin(1.7f * i + 2.3f * MathF.Floor(rounds));
+            var way = Vector2.Normalize(dir * 0.6f * slant + (i % 2 == 0 ? normal : -normal));
+            float left = 1 - Maths.Repeat(rounds, 1), spread = 1 - left * left;
             var at = to + way * (2 + 16 * spread);
-            p.Haze(at, 4 + 11 * spread, 3 + 6 * spread, WELD_GLOW.WithAlpha(0.3f * q * q), Band + 8, unlit: true);
+            p.Haze(at, 4 + 11 * spread, 3 + 6 * spread, WELD_GLOW.WithAlpha(0.3f * left * left), Band + 8, unlit: true);
         }
     }
 }

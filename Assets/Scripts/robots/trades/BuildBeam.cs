@@ -110,8 +110,8 @@ public static class BuildBeam
     {
         if (at is not { } edge) return;
         int x = Maths.RoundInt(edge);
-        float v = Brightness(cone, far, x, y + 0.5f);
-        if (v > 0.01f) cone.Dot(x, y, HOT.WithAlpha(0.6f * v));
+        float bright = Brightness(cone, far, x, y + 0.5f);
+        if (bright > 0.01f) cone.Dot(x, y, HOT.WithAlpha(0.6f * bright));
     }
 
     /// <summary>Returns the x at which the line from p to q passes a height, or null; lo and hi grow to cover it.</summary>
@@ -147,7 +147,7 @@ public static class BuildBeam
         {
             float r = Maths.Repeat(WAVE_SPEED * t + cone.Length / WAVES * i, cone.Length);
             if (r < NEAREST) continue;
-            float q = r / cone.Length, alpha = (1 - q) * (1 - q) * Maths.Clamp01(6 * q) * cone.Fade * 0.8f;
+            float way = r / cone.Length, alpha = (1 - way) * (1 - way) * Maths.Clamp01(6 * way) * cone.Fade * 0.8f;
             if (alpha <= 0.01f) continue;
             float lastX = float.NaN, lastY = float.NaN;
             for (float angle = middle - cone.Half; angle <= middle + cone.Half; angle += 2 / r)

@@ -50,8 +50,8 @@ public partial class Robot
         float bow = Math.Max(5, 0.3f * Math.Abs(target.X - spout.X));
         for (int i = 0; i < JET_DROPS; i++)
         {
-            float c = Maths.Repeat((float)i / JET_DROPS + WorldTime.Now * JET_SPEED, 1);
-            var at = spout + (target - spout) * c + new Vector2(0, (1 - 0.4f * c) * bow * Maths.Sin(Maths.PI * c));
+            float flown = Maths.Repeat((float)i / JET_DROPS + WorldTime.Now * JET_SPEED, 1);
+            var at = spout + (target - spout) * flown + new Vector2(0, (1 - 0.4f * flown) * bow * Maths.Sin(Maths.PI * flown));
             p.Rect(Maths.Round(at), Vector2.One, i % 3 == 0 ? Spray.WATER_LIT : Spray.WATER, Band + 9);
         }
     }

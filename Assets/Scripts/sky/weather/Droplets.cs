@@ -57,7 +57,7 @@ public sealed partial class Droplets : Component
     {
         // Pixels per second at which the drop falls at first, and half of what it gains each second.
         const float SPEED = 14, HALF_GRAVITY = 78;
-        float s = t * life, x = at.X + s * drift, y = at.Y - SPEED * s - HALF_GRAVITY * s * s;
+        float seconds = t * life, x = at.X + seconds * drift, y = at.Y - SPEED * seconds - HALF_GRAVITY * seconds * seconds;
         if (y > ground && !splashed)
         {
             Dot(p, x, y, 2, WATER_LIT, 1);

@@ -61,18 +61,18 @@ public partial class Turret
         const float BREATH_TIME = 1.1f;
         if (!begSr.Lives()) return;
         bool begs = Begs;
-        float u = WorldTime.Now % BEG_PERIOD;
-        int frame = (int)(u * BEG_FPS);
+        float since = WorldTime.Now % BEG_PERIOD;
+        int frame = (int)(since * BEG_FPS);
         begSr.Enabled = begs && frame < begF.Length;
         if (!begs) return;
         begSr.Sprite = Tex.Pick(begF, frame);
         begSr.Object.LocalPosition = new(0, PrinterY);
-        for (int i = 0; i < BLIPS && u >= BLIP_APART * i; i++)
+        for (int i = 0; i < BLIPS && since >= BLIP_APART * i; i++)
         {
-            float left = 1 - Maths.Clamp01((u - BLIP_APART * i) / BLIP_FADE);
+            float left = 1 - Maths.Clamp01((since - BLIP_APART * i) / BLIP_FADE);
             if (left > 0) P.Glow(OverPrinter(BLIP_Y), 6 + 6 * left, BLIP.WithAlpha(0.55f * left), Band + 10);
         }
-        float s = Maths.Sin(u % BREATH_TIME / BREATH_TIME * Maths.PI);
-        P.Glow(Mouth, 11 + 7 * s * s, BREATH.WithAlpha(0.22f * s * s), Band + 10);
+        float breath = Maths.Sin(since % BREATH_TIME / BREATH_TIME * Maths.PI);
+        P.Glow(Mouth, 11 + 7 * breath * breath, BREATH.WithAlpha(0.22f * breath * breath), Band + 10);
     }
 }

@@ -114,8 +114,8 @@ public partial class PackWorkshop
 
     void PressWork(float dt)
     {
-        float u = Maths.Repeat(workT / STROKE_TIME, 1);
-        float stroke = RAM_DEPTH * (Ease.InQuad(u / STROKE_DOWN) - Ease.Smooth(Maths.Share(STROKE_RISE, 1, u)));
+        float share = Maths.Repeat(workT / STROKE_TIME, 1);
+        float stroke = RAM_DEPTH * (Ease.InQuad(share / STROKE_DOWN) - Ease.Smooth(Maths.Share(STROKE_RISE, 1, share)));
         if (stroke >= HIT_DEPTH && ramStroke < HIT_DEPTH)
         {
             flash = heat = 1;

@@ -105,9 +105,9 @@ public sealed partial class PeriscopeBlob
         for (float gone = 0; gone < r; gone += INK_STEP) Ink(mask, p += root);
         for (float gone = 0; gone < length; gone += INK_STEP)
         {
-            float u = gone / length, wave = 0.35f * (1 + Charge) * Maths.Sin(w.Phase + 1.6f * w.Freq * clock - 4 * u);
-            Ink(mask, p += Maths.Direction(w.Angle + gone * w.Curl + u * wave) * INK_STEP);
-            if (u < 0.2f) Ink(mask, p + Vector2.UnitX);
+            float way = gone / length, wave = 0.35f * (1 + Charge) * Maths.Sin(w.Phase + 1.6f * w.Freq * clock - 4 * way);
+            Ink(mask, p += Maths.Direction(w.Angle + gone * w.Curl + way * wave) * INK_STEP);
+            if (way < 0.2f) Ink(mask, p + Vector2.UnitX);
         }
     }
 

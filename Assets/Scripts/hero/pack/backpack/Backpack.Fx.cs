@@ -42,8 +42,8 @@ public sealed partial class Backpack
     {
         (int i, int j) = (Maths.FloorInt(m.P.X), Maths.FloorInt(m.P.Y));
         if (!IsCavity(i, j)) return;
-        float b = (1 - m.Age / m.Life) * (Maths.Sin(m.Age * 40 + m.Phase) * 0.45f + 0.55f);
-        if (m.Hot) Blend(fx.Buf, i, j, SHARD, Maths.Clamp01(1.3f * b));
-        else Blend(fx.Buf, i, j, GRAIN_HI, Maths.Clamp01(b) * 0.8f);
+        float bright = (1 - m.Age / m.Life) * (Maths.Sin(m.Age * 40 + m.Phase) * 0.45f + 0.55f);
+        if (m.Hot) Blend(fx.Buf, i, j, SHARD, Maths.Clamp01(1.3f * bright));
+        else Blend(fx.Buf, i, j, GRAIN_HI, Maths.Clamp01(bright) * 0.8f);
     }
 }

@@ -99,21 +99,21 @@ public sealed class ShaftRepairFx
 
     void DrawArc(float x)
     {
-        float a = flashK * (0.6f + 0.4f * Maths.Sin(60 * WorldTime.Now));
+        float power = flashK * (0.6f + 0.4f * Maths.Sin(60 * WorldTime.Now));
         for (int y = 1; y <= SEAM_TOP; y++)
         {
             float close = 1 - Math.Abs(y - flashY) / SEAM_TOP;
-            Dot(new(x, y), Color.Lerp(BLUE, BLUE_HI, Maths.Clamp01(a * close)), Order);
+            Dot(new(x, y), Color.Lerp(BLUE, BLUE_HI, Maths.Clamp01(power * close)), Order);
             for (int k = 1; k <= HALO.Length; k++)
             {
-                var halo = BLUE.WithAlpha((close + 1) / 2 * a * HALO[k - 1]);
+                var halo = BLUE.WithAlpha((close + 1) / 2 * power * HALO[k - 1]);
                 Dot(new(x - k, y), halo, Order);
                 Dot(new(x + k, y), halo, Order);
             }
         }
-        Painter.Glow(new(x, flashY), 46 * a, BLUE.WithAlpha(0.55f * a), Order - 1);
-        Painter.Glow(new(x, flashY), 16 * a, BLUE_HI.WithAlpha(0.9f * a), Order - 1);
-        Painter.Glow(new(x, 2), 28 * a, BLUE.WithAlpha(0.35f * a), Order - 1);
+        Painter.Glow(new(x, flashY), 46 * power, BLUE.WithAlpha(0.55f * power), Order - 1);
+        Painter.Glow(new(x, flashY), 16 * power, BLUE_HI.WithAlpha(0.9f * power), Order - 1);
+        Painter.Glow(new(x, 2), 28 * power, BLUE.WithAlpha(0.35f * power), Order - 1);
     }
 
     void DrawSeam(float x)

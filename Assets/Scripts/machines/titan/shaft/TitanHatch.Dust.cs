@@ -108,14 +108,15 @@ public partial class TitanHatch
 
     void Draw(Painter painter, in Bit bit)
     {
-        float u = bit.Age / bit.Life;
+        float gone = bit.Age / bit.Life;
         var pixel = Maths.Round(bit.P.X, bit.P.Y);
-        if (bit.K == Kind.Spark) painter.Rect(pixel, Vector2.One, bit.C.WithAlpha(1 - u), fxOrder + 1, unlit: true);
+        if (bit.K == Kind.Spark) painter.Rect(pixel, Vector2.One, bit.C.WithAlpha(1 - gone), fxOrder + 1, unlit: true);
         else if (bit.K == Kind.Clod) painter.Rect(pixel, Vector2.One * Maths.Round(bit.R0), bit.C, fxOrder);
         else
         {
             var (flat, dense) = bit.K switch { Kind.Dust => (0.55f, 0.55f), Kind.Steam => (0.8f, 0.6f), _ => (0.8f, 0.45f) };
-            float r = Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(u)), alpha = dense * Maths.Sin(Math.Min(1.4f * u, 1) * Maths.PI);
+            float r = Maths.Lerp(bit.R0, bit.R1, Ease.OutQuad(gone));
+            float alpha = dense * Maths.Sin(Math.Min(1.4f * gone, 1) * Maths.PI);
             painter.Haze(bit.P, r, r * flat, bit.C.WithAlpha(alpha), fxOrder - 1);
         }
     }

@@ -35,8 +35,8 @@ public partial class TitanHatch
     void Rise()
     {
         var cfg = GameConfig.I.titan;
-        float u = Math.Min(t / Math.Max(cfg.hatchRise, 0.1f), 1), power = Math.Max(cfg.hatchAccel, 1);
-        PlaceTitan((Maths.Pow(u, power) - 1) * DEPTH);
+        float share = Math.Min(t / Math.Max(cfg.hatchRise, 0.1f), 1), power = Math.Max(cfg.hatchAccel, 1);
+        PlaceTitan((Maths.Pow(share, power) - 1) * DEPTH);
         Sfx.Hold(this, "titan_raise", X);
         if (!riseCue && TitanTop() >= -RISE_CUE_BELOW)
         {
@@ -46,10 +46,10 @@ public partial class TitanHatch
         if (t >= tremorAt)
         {
             if (cfg.hatchTremor > 0) Shake(cfg.hatchTremor * Vary(0.8f, 1.2f), TREMOR_T);
-            float speed = power * Maths.Pow(u, power - 1);
+            float speed = power * Maths.Pow(share, power - 1);
             tremorAt = t + Math.Max(cfg.hatchTremorEvery, 0.05f) / Math.Max(speed, 1);
         }
-        if (u < 1) return;
+        if (share < 1) return;
         Shake(3, 0.3f);
         Sfx.At("titan_raise_done", X);
         Go(Phase.Settling);
@@ -66,9 +66,9 @@ public partial class TitanHatch
 
     void Settle()
     {
-        float c = Math.Min(t / SETTLE_T, 1);
-        PlaceTitan((c / 2 - 1) * SETTLE * Maths.Sin(c * Maths.PI));
-        if (c >= 1) Go(Phase.Holding);
+        float share = Math.Min(t / SETTLE_T, 1);
+        PlaceTitan((share / 2 - 1) * SETTLE * Maths.Sin(share * Maths.PI));
+        if (share >= 1) Go(Phase.Holding);
     }
 
     void Unfold()

@@ -51,24 +51,24 @@ public partial class RocketFlight
 
     void Shift(float dt)
     {
-        float u = Maths.Clamp01(stageT / SIDE_TIME);
-        (landK, body.X) = (SHIFT_LANDS * Ease.Smoother(u), Maths.Lerp(shiftFrom, platform.PadX, Ease.Smoother(u)));
-        if (u < RCS_SHARE) FireThrusters(Burst.Start, dt);
-        else if (u > 1 - RCS_SHARE) FireThrusters(Burst.Brake, dt);
-        if (u >= 1) Go(Stage.Descent);
+        float share = Maths.Clamp01(stageT / SIDE_TIME);
+        (landK, body.X) = (SHIFT_LANDS * Ease.Smoother(share), Maths.Lerp(shiftFrom, platform.PadX, Ease.Smoother(share)));
+        if (share < RCS_SHARE) FireThrusters(Burst.Start, dt);
+        else if (share > 1 - RCS_SHARE) FireThrusters(Burst.Brake, dt);
+        if (share >= 1) Go(Stage.Descent);
     }
 
     void Descent(float dt)
     {
-        float u = Maths.Clamp01(stageT / DESCENT_TIME), peak = BURN_FROM + BURN_RISE;
-        (landK, body.Y) = (Maths.Smooth(SHIFT_LANDS, 1, u), Maths.Smooth(apexY, platform.PadTop, u));
-        float lit = Ease.Smooth(Maths.Share(BURN_FROM, peak, u));
-        float burn = lit * Maths.Smooth(BURN_POWER, TOUCH_POWER, Maths.Share(peak, BURN_TO, u));
-        body.Power = u >= BURN_TO ? Maths.Toward(body.Power, 0, CUT_RATE * dt) : burn;
+        float share = Maths.Clamp01(stageT / DESCENT_TIME), peak = BURN_FROM + BURN_RISE;
+        (landK, body.Y) = (Maths.Smooth(SHIFT_LANDS, 1, share), Maths.Smooth(apexY, platform.PadTop, share));
+        float lit = Ease.Smooth(Maths.Share(BURN_FROM, peak, share));
+        float burn = lit * Maths.Smooth(BURN_POWER, TOUCH_POWER, Maths.Share(peak, BURN_TO, share));
+        body.Power = share >= BURN_TO ? Maths.Toward(body.Power, 0, CUT_RATE * dt) : burn;
         body.Sparks(dt, platform.PadTop);
         w.Shake(amp: 1.2f * body.Power, time: 0.2f, swell: false);
-        if (u < RCS_SHARE) FireThrusters(Burst.Down, dt);
-        if (u >= 1) TouchDeck();
+        if (share < RCS_SHARE) FireThrusters(Burst.Down, dt);
+        if (share >= 1) TouchDeck();
     }
 
     void TouchDeck()

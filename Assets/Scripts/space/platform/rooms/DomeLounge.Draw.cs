@@ -106,24 +106,24 @@ public sealed partial class DomeLounge
 
     void Draw()
     {
-        float a = Ease.Smooth(enterK);
-        bool shown = a > UNSEEN;
+        float entered = Ease.Smooth(enterK);
+        bool shown = entered > UNSEEN;
         door.Sprite = innerDoor.Sprite = Tex.PickShare(doorF, doorK);
         innerDoor.Enabled = shown;
         dark.Enabled = shown;
         if (windows != null)
         {
-            windows.Enabled = a > 1 - UNSEEN;
+            windows.Enabled = entered > 1 - UNSEEN;
             hull.Masking = windows.Enabled ? Masking.Outside : Masking.None;
         }
-        Fade(room, shown, a);
-        Fade(lockerSuit, shown && SuitReady, a);
-        Fade(suitPrint, shown && printT >= 0, a);
-        foreach (var pod in pods) Fade(pod, shown && podF.Length > POD_EMPTY, a);
+        Fade(room, shown, entered);
+        Fade(lockerSuit, shown && SuitReady, entered);
+        Fade(suitPrint, shown && printT >= 0, entered);
+        foreach (var pod in pods) Fade(pod, shown && podF.Length > POD_EMPTY, entered);
         if (!shown) return;
 
         var light = GameConfig.I.light;
-        dark.Color = Color.Black.WithAlpha(a * light.secretDark);
+        dark.Color = Color.Black.WithAlpha(entered * light.secretDark);
         room.Sprite = SecretRim.Get(roomSrc, Maths.RoundInt(light.secretRim));
         suitPrint?.Sprite = Tex.Pick(printF, Maths.FloorInt(printT * PRINT_FPS));
         for (int i = 0; i < pods.Length; i++) pods[i].Sprite = PodFrame(i);

@@ -84,8 +84,8 @@ public sealed partial class ShuttleLoader
         // Keeps a whole number that came out a hair too small from being rounded down.
         const float HAIR = 0.0001f;
         if (frame is < OPEN or >= OPEN + PROG) return default;
-        float a = (frame - OPEN) / (PROG - 1f);
-        return ((int)(Maths.Share(0, P1, a) * GLYPHS + HAIR), (int)(Maths.Share(P1, P2, a) * DOTS + HAIR), a > P2);
+        float share = (frame - OPEN) / (PROG - 1f);
+        return ((int)(Maths.Share(0, P1, share) * GLYPHS + HAIR), (int)(Maths.Share(P1, P2, share) * DOTS + HAIR), share > P2);
     }
 
     void Advance(float dt)
@@ -115,7 +115,7 @@ public sealed partial class ShuttleLoader
     {
         uint h = unchecked((uint)step * 0x9e3779b1);
         h = unchecked((h ^ h >> 13) * 15834977);
-        float v = (h >> 8 & 0xFFFF) / 65535f;
-        return Maths.Lerp(LAMP_DIM, 1, v * v < 0.3f ? v : 1);
+        float roll = (h >> 8 & 0xFFFF) / 65535f;
+        return Maths.Lerp(LAMP_DIM, 1, roll * roll < 0.3f ? roll : 1);
     }
 }

@@ -85,8 +85,8 @@ public sealed partial class EnergyDome
 
     void PaintBeams(float visible, float strength)
     {
-        float u = t / RISE;
-        int count = path.Count, top = count / 2, length = Maths.RoundInt(Ease.Smooth(u / BEAMS_MEET) * (top + 1));
+        float risen = t / RISE;
+        int count = path.Count, top = count / 2, length = Maths.RoundInt(Ease.Smooth(risen / BEAMS_MEET) * (top + 1));
         Color trail = ((Color)RIM).WithAlpha(0.55f * visible * strength), head = ENERGY_HI.WithAlpha(0.9f * visible * strength);
         for (int k = 0; k < length; k++)
         {
@@ -98,8 +98,8 @@ public sealed partial class EnergyDome
             Shine(length - 1, 5, GLOW.WithAlpha(0.5f * visible));
             Shine(count - length, 5, GLOW.WithAlpha(0.5f * visible));
         }
-        if (u is >= BEAMS_MEET and < FLASH_END)
-            Shine(top, 12, APEX.WithAlpha(0.6f * visible * (1 - Maths.Share(BEAMS_MEET, FLASH_END, u))));
+        if (risen is >= BEAMS_MEET and < FLASH_END)
+            Shine(top, 12, APEX.WithAlpha(0.6f * visible * (1 - Maths.Share(BEAMS_MEET, FLASH_END, risen))));
     }
 
     void PaintFeet(float alpha)

@@ -80,8 +80,8 @@ public sealed partial class PackHandover
     {
         for (int i = 0; i < SPECKS; i++)
         {
-            float u = Maths.Repeat(i / (float)SPECKS + pourT * TRIPS_PER_SECOND, 1);
-            var at = from + (to - from) * u + BOW * Maths.Sin(u * Maths.PI);
+            float flown = Maths.Repeat(i / (float)SPECKS + pourT * TRIPS_PER_SECOND, 1);
+            var at = from + (to - from) * flown + BOW * Maths.Sin(flown * Maths.PI);
             Painter.I.Rect(Maths.Round(at), Vector2.One, i % 3 == 0 ? SPECK_BRIGHT : Entity.ENERGY, ORDER_SPECKS, unlit: true);
             Painter.I.Glow(at, 4, SPECK_GLOW, ORDER_SPECKS - 1);
         }
