@@ -77,12 +77,35 @@ public sealed class LedTests : IDisposable
     }
 
     /// <summary>Returns the height at which the cameras see a thing.</summary>
-    static float Shown(Entity thing)
+    static float Shown(Entity thing) => Shown(thing.Object);
+
+    static float Shown(SceneObject thing)
     {
         GroundJolt.Lift();
-        float height = thing.Pos.Y;
+        float height = thing.Position.Y;
         GroundJolt.Drop();
         return height;
+    }
+
+    /// <summary>Another picture stands for it, and the backpack rides on that.</summary>
+    [Fact]
+    public void AnEmptyWalkerHopsTogetherWithItsBackpack()
+    {
+        AstroEscape.ExitWalker(drive.Party.World);
+        drive.Until(() => Astronaut.Out);
+        drive.For(7);
+        float above = Hero.pack.Corner.Y;
+        Action twister = () => Hero.TwisterHop.Touch();
+        Action impact = () => GroundJolt.Hit(Hero.X, height: 28, reach: 480, push: 0, heroPush: 0, dir: 0);
+        foreach (var hop in new[] { twister, impact })
+        {
+            hop();
+            drive.For(0.2f);
+            float height = Shown(ParkedWalker.I.Object);
+            Assert.True(height > 3);
+            Assert.Equal(above, Shown(Hero.pack.Transform) - height, 0.01f);
+            drive.For(2);
+        }
     }
 
     [Fact]

@@ -47,6 +47,9 @@ public partial class Protagonist
     bool beamHeld;
     Entity nodFrom;
 
+    /// <summary>The picture that stands for an empty walker and carries its backpack; null while the walker itself is seen.</summary>
+    public SceneObject StandIn => packRide.Lives() && !IsUnder(packRide.Object, Object) ? packRide.Object : null;
+
     public bool PackShown => pack?.Transform is { Active: true };
 
     /// <summary>The shape of the backpack; without one, the first of the catalog.</summary>

@@ -10,7 +10,4 @@ static class SaltToss
 
     /// <summary>Whether a walker stands free on the ground.</summary>
     public static bool Loose(Protagonist walker) => walker.Lives() && walker.IsWhole && !walker.Grabbed && !walker.Concealed;
-
-    /// <summary>Returns the seat's empty walker if it stands in the open; otherwise null.</summary>
-    public static ParkedWalker Parked(int seat) => ParkedWalker.Of(seat) is { Sprite.Enabled: true } parked ? parked : null;
 }

@@ -41,8 +41,6 @@ public sealed partial class SaltClaw
             SaltToss.Hop(walker, B.saltClawWalkerHop);
             walker.Knock(Away(walker.X, walker.Facing) * B.saltClawWalkerKnock);
         }
-        for (int seat = 0; seat < Seat.MAX; seat++)
-            if (SaltToss.Parked(seat) is { } parked && Math.Abs(parked.X - X) < reach) SaltToss.Hop(parked, B.saltClawWalkerHop);
     }
 
     /// <summary>Returns the direction in which a thing is thrown, −1 or 1; backward when it stands right over the claw.</summary>

@@ -71,8 +71,6 @@ public sealed partial class SaltQuake
             SaltToss.Hop(walker, power * Cfg.saltWaveWalkerHop);
             walker.Knock(away * Cfg.saltWaveWalkerKnock);
         }
-        for (int seat = 0; seat < Seat.MAX; seat++)
-            if (SaltToss.Parked(seat) is { } parked && Crossed(parked.X)) SaltToss.Hop(parked, power * Cfg.saltWaveWalkerHop);
         if (TitanBody.Nearest(rock.FrontX) is TitanField titan && Crossed(titan.BodyX))
         {
             float hop = power * Cfg.saltWaveTitanHop;
