@@ -114,7 +114,8 @@ public static class GroundJolt
         Replace(new(thing, wave.At, wave.Force * height, Time: 0));
 
     /// <summary>
-    /// Shows a thing this many pixels higher until the next call, and whatever is painted before the result is disposed.
+    /// Shows a thing this many pixels higher until the next call. What is painted before the result is disposed belongs to the
+    /// thing, and is raised by its hop as well.
     /// </summary>
     public static Painter.RaisedScope Throw(SceneObject thing, float up)
     {
@@ -125,7 +126,15 @@ public static class GroundJolt
             Hook();
             thrown.Add((thing, up));
         }
-        return Painter.Raise(up);
+        return Painter.Raise(up + HopOf(thing));
+    }
+
+    /// <summary>Returns the height of a thing's hop now, 0 if it stands.</summary>
+    static float HopOf(SceneObject thing)
+    {
+        foreach (var hop in hops)
+            if (hop.Thing == thing) return Math.Max(0, At(WorldTime.Now - hop.Start, hop.Height, hop.Time));
+        return 0;
     }
 
     /// <summary>Starts a hop and ends the thing's last one, since it has only one at a time.</summary>

@@ -87,6 +87,16 @@ public sealed class LedTests : IDisposable
         return height;
     }
 
+    /// <summary>Its mast, its lights and the flame of its boost are painted anew in each frame.</summary>
+    [Fact]
+    public void WhatIsPaintedOnAWalkerHopsWithIt()
+    {
+        GroundJolt.Hit(Hero.X, height: 28, reach: 480, push: 0, heroPush: 0, dir: 0);
+        drive.For(0.1f);
+        using (GroundJolt.Throw(Hero.Object, up: 0)) Assert.Equal(Shown(Hero), Painter.RaisedBy);
+        Assert.True(Shown(Hero) > 10);
+    }
+
     /// <summary>Another picture stands for it, and the backpack rides on that.</summary>
     [Fact]
     public void AnEmptyWalkerHopsTogetherWithItsBackpack()
