@@ -17,6 +17,19 @@ public class SecretRoomTests
         return room;
     }
 
+    /// <summary>He gets it with a partner who is served in a workshop meanwhile.</summary>
+    [Fact]
+    public void TheOldBackpackOfAHeroInARoomDoesNotFallOntoTheStreet()
+    {
+        using var v = new Explorer("--secret");
+        v.PassDoor(RoomOf("--secret").Guests);
+        var next = PackShape.Upgrade(v.Hero.PackShape);
+        v.Hero.TakePackShown(next);
+        v.Party.Frames(2);
+        Assert.Equal((next, true), (v.Hero.PackShape, v.Hero.PackShown));
+        Assert.Empty(Scenes.All<PackShed>());
+    }
+
     [Theory]
     [InlineData("--secret",       -90, 128)]
     [InlineData("--secretforest", -76, 200)]

@@ -71,7 +71,8 @@ public partial class Protagonist
     public void TakePackShown(PackShape shape)
     {
         if (shape == null || shape == pack?.Shape) return;
-        if (!PackShown || !packRide.Lives() || !IsWhole || HidePack)
+        // In a secret room, the old one would fall onto the street.
+        if (!PackShown || !packRide.Lives() || !IsWhole || HidePack || InSecret)
         {
             TakePackAs(shape);
             return;
