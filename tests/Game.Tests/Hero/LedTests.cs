@@ -93,7 +93,7 @@ public sealed class LedTests : IDisposable
     {
         GroundJolt.Hit(Hero.X, height: 28, reach: 480, push: 0, heroPush: 0, dir: 0);
         drive.For(0.1f);
-        using (GroundJolt.Throw(Hero.Object, up: 0)) Assert.Equal(Shown(Hero), Painter.RaisedBy);
+        using (GroundJolt.Throw(Hero.Object, up: 0)) Assert.Equal(-Shown(Hero), Painter.Unraised(default).Y);
         Assert.True(Shown(Hero) > 10);
     }
 

@@ -223,6 +223,26 @@ public class OnFootTests
         Assert.Equal(drawings.Length - 1, last);
     }
 
+    [Theory]
+    [InlineData("legs",   "walker_ladder",  "hero_ladder")]
+    [InlineData("spider", "spider_lid_arm", "spider_walker_lid_arm")]
+    public void TheCabinClosesAndOpensWithoutAJumpForAPilotWhoTurnsBackAtOnce(string kind, string layer, string sheet)
+    {
+        using var drive = new Drive("--walker=" + kind);
+        AstroEscape.ExitWalker(drive.Party.World);
+        drive.Until(() => Astronaut.Out);
+        var (part, drawings) = (AstroEscape.I.Object.Find("cabin").Find(layer).Get<SpriteRenderer>(), Tex.Frames(sheet));
+        int Drawing() => part.Enabled ? Array.IndexOf(drawings, part.Sprite) : 0;
+        int last = Drawing();
+        Assert.True(last > 30);
+        PressUp(drive);
+        drive.Until(() => AstroEscape.I is null or { Now: AstroEscape.Phase.Stow }, each: () =>
+        {
+            Assert.InRange(Drawing() - last, -4, 4);
+            last = Drawing();
+        });
+    }
+
     /// <summary>Without a window no glass is painted.</summary>
     [Fact]
     public void TheEmptyWalkerTakesTheColourThatItsPlayerChooses()

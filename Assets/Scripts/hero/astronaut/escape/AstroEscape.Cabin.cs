@@ -88,7 +88,7 @@ public sealed partial class AstroEscape
         else if (!leftCabin.AfterExit(leftSpot, leftT += dt)) leftCabin = null;
         if (afterT < 0) return;
         afterT += dt;
-        if (phase == Phase.Board || !walker.Lives() || !cabin.AfterExit(walker.Spot, afterT)) afterT = -1;
+        if (!walker.Lives() || !cabin.AfterExit(walker.Spot, afterT)) afterT = -1;
     }
 
     void ExitStep()

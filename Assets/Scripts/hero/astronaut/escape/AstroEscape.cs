@@ -96,7 +96,8 @@ public sealed partial class AstroEscape : Component
             case Phase.Wait when !head.Lives(): Release(A.X, A.Facing); break;
             case Phase.Crawl: CrawlStep(); break;
             case Phase.Free: FreeStep(); break;
-            case Phase.ToLadder when A.Arrived: Climb(); break;
+            // One who turns back at once waits for his cabin to close: it opens from the start again.
+            case Phase.ToLadder when A.Arrived && afterT < 0: Climb(); break;
             case Phase.Board: BoardStep(); break;
             case Phase.Stow: StowStep(); break;
             case Phase.Dead: DeathStep(); break;

@@ -98,8 +98,6 @@ public sealed class TracksCabin(SceneObject root, int glass) : WalkerCabin(glass
             stage = -1;
             return false;
         }
-        // A pilot who turns back before the canopy has shut cuts the scene of his leaving short.
-        if (t < LID && stage > OPENS) stage = -1;
         Cue(s, t < LID ? OPENS : t < landed ? HOPS : t < sits ? LANDS : CLOSES);
         if (t < LID) Show(s, Lid(t), Hop(1), stands, back: true);
         else if (t < landed) Show(s, OPEN, Hop(1 - (t - LID) / JUMP), flies, back: true);
