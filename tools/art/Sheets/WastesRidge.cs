@@ -50,12 +50,15 @@ static class WastesRidge
     /// <summary>A truck that the sand has taken up to its axles, with what is left of its tarpaulin.</summary>
     static void Hulk(Canvas c, Vector2 at)
     {
+        // The torn tarpaulin.
         c.Paint(Slab(at + V(-46, 8), at + V(-45, 26), at + V(-24, 29), at + V(-17, 19), at + V(-8, 26), at + V(-2, 14),
             at + V(6, 10)), Dusk, Join.Deep);
         Rim(at + V(-45, 26), at + V(-24, 29));
         Rim(at + V(-17, 19), at + V(-8, 26));
+        // The bed.
         c.Paint(Slab(at + V(-49, -9), at + V(-48, 9), at + V(9, 12), at + V(10, -9)), Dusk + 1, Join.Deep);
         Rim(at + V(-48, 9), at + V(9, 12));
+        // Cabin and bonnet, then window and wheels.
         c.Paint(Slab(at + V(12, -9), at + V(12, 24), at + V(28, 26), at + V(36, 13), at + V(50, 10), at + V(52, -9)), Dusk + 1,
             Join.Deep);
         Rim(at + V(12, 24), at + V(28, 26));

@@ -101,10 +101,12 @@ static class FightAwards
 
     static void Album(Canvas c)
     {
+        // Cover, two pages and the fold between them.
         c.Paint(Box(-15, -12, 30, 22), Ramp.Cloth);
         c.Paint(Slab(V(-14, -9), V(-14, 12), V(-4, 12), V(0, 10), V(0, -11), V(-4, -9)), Ramp.Ivory + 2);
         c.Paint(Slab(V(14, -9), V(14, 12), V(4, 12), V(0, 10), V(0, -11), V(4, -9)), Ramp.Ivory + 1);
         c.Line(V(0, 9), V(0, -10), Ramp.Ivory, Ramp.Shadow);
+        // Four creatures, then the pink eyes of two of them.
         c.Stamp(V(-12, 2), Ramp.Hide,
             ".1......1.", "..122221..", ".12222221.", "1222222221", "1.122221.1", "..1....1..", ".1......1.");
         c.Stamp(V(-11, -7), Ramp.Flesh, "....1221.", ".1..2222.", ".2..1221.", ".2122.1..", "..11.....");
@@ -112,6 +114,7 @@ static class FightAwards
         c.Stamp(V(3, -7), Ramp.Hide, "..1221..", ".122221.", ".122221.", "..1221..", ".1.11.1.", "1.1..1.1");
         c.Stamp(V(-9, 6), Ramp.Maw, "3..3");
         c.Stamp(V(6, -4), Ramp.Maw, "33", "22");
+        // The ribbon.
         c.Paint(Slab(V(3, -10), V(3, -15), V(5, -13), V(7, -15), V(7, -10)), Gold);
     }
 

@@ -39,9 +39,11 @@ static class PowerBank
     {
         var p = new Piece(-Wide / 2, 0, Wide, High, seed: 7);
         foreach (int side in (int[])[-1, 1]) p.AddSmooth(Rod(V(side * 16 - 2, 48), V(side * 12 - 2, 71), 1.6f), Ramp.Steel + .5f);
+        // The bridge on top, and the pipes beside it.
         p.Add(Chamfer(-18, 69, 32, 5, cut: 2), Plum + .5f);
         p.Pipe(r: 1.2f, Ramp.Copper, V(-22, 35), V(-22, 42), V(-18, 42));
         p.Pipe(r: 1, Ramp.Valve, V(13, 71), V(18, 71), V(18, 53));
+        // A battery on each side of the tank, both with a panel.
         Cell(p, -39, wide: 23, high: 36, plus: false);
         Cell(p, 13, wide: 25, high: 54, plus: true);
         Tank(p);
@@ -143,6 +145,7 @@ static class PowerBank
         var p = Built();
         p.Recess(Window, Well, () =>
         {
+            // A rest of foul water, and two shards of the pane.
             p.Mark(Drum(-16, 4, 28, 9), Ramp.Olive - .5f);
             p.Add(Poly(-16, 45, -16, 18, -11, 27, -12, 33, -4, 37, 1, 45), Ramp.Glass.Stained(Ramp.Dust), stands: 0);
             p.Add(Poly(12, 4, 12, 30, 7, 22, 5, 13, -1, 10, -5, 4), Ramp.Glass.Stained(Ramp.Dust) - .5f, stands: 0);

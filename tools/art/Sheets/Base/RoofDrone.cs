@@ -35,11 +35,13 @@ static class RoofDrone
     {
         var p = Bench(seed: 6);
         p.Add(Box(-40, 8, 80, 6), Ramp.SteelDark + .5f);
+        // Four rollers below the beam.
         foreach (int x in (int[])[-30, -12, 12, 30])
         {
             p.Ribs(p.AddSmooth(Rod(V(x - 4, 6), V(x + 4, 6), 3), Ramp.Copper + .5f), every: 2);
             foreach (int side in (int[])[-1, 1]) p.Mark(Box(x + side * 4.5f - .5f, 2, 1, 7), Ramp.Steel + .5f);
         }
+        // The beam, with a bolt at each end.
         var beam = p.Add(Chamfer(-35, 8, 70, 8, cut: 3, cutBelow: 1), Ramp.Ivory + 1, stands: 2);
         p.Panel(beam, new(Wide: 14, High: 20, Staggered: false));
         foreach (int side in (int[])[-1, 1])
@@ -47,6 +49,7 @@ static class RoofDrone
             p.Hazard(beam.And(Box(side * 26 - 7, 8, 14, 4)), every: 6);
             p.Boss(V(side * 37, 12), 3);
         }
+        // The head in the middle, with two eyes.
         p.Add(Chamfer(-11, 4, 22, 13, cut: 4, cutBelow: 4), Ramp.Hazard + .5f, stands: 2);
         p.Recess(Chamfer(-8, 8, 16, 6, cut: 2, cutBelow: 2), Ramp.Hose, deep: 1, () =>
         {
@@ -61,9 +64,12 @@ static class RoofDrone
         var (p, x) = (Bench(7 + side), side * Nozzle);
         var bell = new Lathe((At: 2, Radius: 9), (6, 7.5f), (10, 5)) { Axis = x };
         var drum = new Lathe((At: 9, Radius: 8.5f), (14, 11), (30, 11), (39, 9)) { Axis = x };
+        // The leg with its foot.
         p.Piston(V(side * (Nozzle + 10), 24), V(side * Strut, 2), barrel: 12, radius: 1.6f, Ramp.Steel);
         p.Add(Chamfer(side * Strut - 4, 0, 8, 3, cut: 1), Ramp.Light + .5f);
+        // The red fin on its outer side.
         p.Add(SeedPod.Sided(side, 55, 37, 60, 33, 66, 22, 66, 15, 55, 21), FlightRamps.Red + (side < 0 ? .5f : 0));
+        // The nozzle below, the engine above it.
         p.Turn(bell, FlightRamps.Frame + .5f);
         p.Mark(bell.Part(2, 4, proud: .5f), FlightRamps.Bell + 1);
         p.Turn(drum, Ramp.Hazard + .5f);

@@ -63,17 +63,20 @@ static class SolBoard
     static void Cabinet(Piece p, int cut)
     {
         int top = 70 - cut;
+        // A box on the right side, cooling ribs on the left.
         p.Add(Chamfer(36, 36, 13, top - 38, cut: 4, cutBelow: 3), Ramp.SteelDark + .5f, bevel: 2);
         if (cut == 0) p.Vent(42, 49, 5, 7);
         p.Rivets(V(44, 39), V(44, 44), every: 5);
         p.Add(Chamfer(-43, 35, 6, top - 43, cut: 2, cutBelow: 2), Ramp.SteelDark + .5f);
         for (int y = 37; y < top - 10; y += 3) p.AddSmooth(Box(-43, y, 3, 1), Ramp.SteelDark + 1);
 
+        // The case, and the dark field for the board's face.
         var body = Chamfer(-40, 24, 81, top - 24, cut: 0, cutBelow: 4)
             .Carved(q => -MathF.Pow(Math.Max(0, MathF.Abs(q.X) - 33), 2) / 12);
         p.Panel(p.Add(body, Ramp.Ivory + 1, stands: 3), new(Wide: 27, High: 60, Staggered: false));
         p.Coat(body.And(Box(-50, 24, 100, 6)), Ramp.SteelDark + .5f);
         p.Add(Chamfer(-34, 31, 71, top - 35, cut: 2, cutBelow: 2), Ramp.SteelDark + .5f);
+        // A dial, and the sockets at the lower edge.
         p.Add(Ball(V(43.5f, top - 7.5f), 4.6f).Flat(), Ramp.SteelDark + 1, stands: 2);
         p.Mark(Ball(V(43.5f, top - 7.5f), 3.2f).Flat(), Ramp.Face + .5f);
         p.Dot(45, top - 7, Ramp.Valve, tone: 3);
@@ -129,6 +132,7 @@ static class SolBoard
 
     static void Crest(Piece p, int cut)
     {
+        // The aerial with its stay and its red tip.
         p.Wire(V(-41, 78 - cut), V(-41, 98 - cut), Ramp.Steel, tone: 3);
         p.Wire(V(-40, 78 - cut), V(-40, 98 - cut), Ramp.Steel, tone: 1);
         p.Wire(V(-40, 95 - cut), V(-29, 84 - cut), Ramp.Hose, tone: 2, sag: 2);
@@ -138,6 +142,7 @@ static class SolBoard
         foreach (var (centre, r) in Globes)
         {
             var at = centre - V(0, cut);
+            // A glass globe: filament, post, highlight and socket.
             p.AddSmooth(Ball(at, r - .05f), Unlit + .5f);
             p.Mark(Ring(at, 2.4f, 1.2f).And(Box(at.X - 3, at.Y - 1, 6, 4)), Ramp.Copper - 1);
             p.Mark(Box(at.X - 1, at.Y - r, 2, r - 1), Ramp.SteelDark + .5f);

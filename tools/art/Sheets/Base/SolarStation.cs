@@ -83,6 +83,7 @@ static class SolarStation
     public static Piece BuildTower()
     {
         var p = new Piece(-70, 0, 140, 108, seed: 9);
+        // The mast with three plates that glow between each other.
         p.AddSmooth(Drum(-2, 74, 4, 31), Ramp.Steel + .5f);
         p.Add(Chamfer(-7, 74, 14, 11, cut: 4), Ramp.Teal + .5f);
         for (int i = 0; i < 3; i++)
@@ -90,11 +91,13 @@ static class SolarStation
             p.AddSmooth(Pod(V(0, 89 + i * 6), 9 - i * 2, 2, boxy: 3), Ramp.Ivory + 1);
             p.Mark(Box(-3, 85 + i * 6, 6, 2), Ramp.Energy + .5f);
         }
+        // The tower with its stripes.
         var body = Poly(-24, 10, -19, 60, -19, 72, 19, 72, 19, 60, 24, 10).Carved(q => -q.X * q.X / 50);
         p.Panel(p.Add(body, Ramp.Ivory + 1), new(Wide: 14, High: 18, Radius: 25, Staggered: false));
         p.Coat(body.And(Box(-30, 10, 60, 16)), Ramp.Teal - .5f);
         p.Coat(body.And(Box(-30, 28, 60, 2)), Ramp.Valve - .5f);
         p.Light(V(0, 42), size: 1, Ramp.Energy, scale: .9f);
+        // The tank of energy, seen through a pane with two clamps.
         p.Add(Chamfer(-11, 15, 22, 42, cut: 4, cutBelow: 4), Ramp.SteelDark + .5f, stands: 3);
         p.Recess(Chamfer(-7, 18, 14, 36, cut: 2, cutBelow: 2), Ramp.Energy - 1, deep: 1, () =>
         {
@@ -103,15 +106,18 @@ static class SolarStation
             foreach (var (x, y) in ((int, int)[])[(2, 23), (0, 32), (3, 41), (-1, 43)]) p.Dot(x, y, Ramp.Energy, tone: 4);
         });
         foreach (int y in (int[])[26, 36]) p.AddSmooth(Drum(-9, y, 18, 2), Ramp.Copper + .5f);
+        // The gallery.
         p.Add(Chamfer(-19, 62, 38, 10, cut: 0, cutBelow: 2), Ramp.Steel, stands: 3);
         p.Add(Box(-22, 72, 44, 2), Ramp.Light + .5f, stands: 2);
         p.Railing(V(-20, 74), V(19, 74), Ramp.Light);
         foreach (int s in (int[])[-1, 1])
         {
+            // A cable to each pivot on which a wing turns.
             p.Cable(V(s * 20, 44), V(s * 41, 20), sag: 9, s < 0 ? Ramp.Valve : Ramp.Hose);
             p.Add(Poly(s * 45 - 9, 8, s * 45 - 4, 24, s * 45 + 4, 24, s * 45 + 9, 8), Ramp.Teal + .5f, stands: 2, bevel: 2);
             p.Boss(V(s * 45, 23), 5);
         }
+        // The base, with its number and a green light.
         p.Panel(p.Add(Chamfer(-58, 2, 116, 10, cut: 3), Ramp.Steel, stands: 2), new(Wide: 23, High: 30, Staggered: false));
         foreach (int x in (int[])[-58, 38]) p.Hazard(Box(x, 6, 20, 5));
         foreach (int x in (int[])[-33, 19]) p.Vent(x, 4, 14, 5);

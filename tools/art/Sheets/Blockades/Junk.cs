@@ -23,25 +23,31 @@ static class Junk
     public static Piece GiantHead()
     {
         var p = new Piece(-28, -22, 56, 58, seed: 3);
+        // Aerial and neck.
         p.AddSmooth(Rod(V(-17, 4), V(-21, 30), 1.2f), Ramp.Steel + .5f);
         p.AddSmooth(Ball(V(-21, 30), 2), Ramp.Valve + .5f);
         p.Ribs(p.Add(Drum(-12, -22, 24, 10), Ramp.SteelDark + .5f), every: 3, lying: true);
+        // The skull with its brow.
         var skull = p.AddSmooth(Pod(V(0, 2), 22, 19, boxy: 3), Ramp.Ivory + .5f, stands: 2);
         p.Coat(skull.And(Poly(-6, 24, 5, 24, 9, 9, -1, 9)), Ramp.Teal - 1);
         p.Add(Poly(-10, 10, 22, 11, 24, 7, -8, 6), Ramp.Ivory + 1, stands: 2);
+        // The eyes: one still has its glass, the other is an empty ring.
         p.Recess(Poly(-7, 6, 22, 7, 22, -4, -4, -4), Ramp.Hose - 1, () =>
         {
             p.Mark(Ring(V(13, 1), 5, 3.2f), Ramp.Steel + .5f);
             p.Mark(Ball(V(13, 1), 3.3f).Flat(), ScrapHeap.VisorGlass + 1);
             p.Mark(Ring(V(1, 1), 4, 2.4f), Ramp.SteelDark);
         });
+        // The jaw.
         p.Add(Poly(-4, -6, 23, -5, 20, -16, 0, -18), Ramp.Teal, stands: 2);
         p.Rivets(V(2, -9), V(19, -8), every: 4);
         p.Vent(6, -15, 11, 5);
         p.Cable(V(1, 0), V(-3, -13), sag: 0, Ramp.Valve);
+        // The ear.
         p.AddSmooth(Ball(V(-15, -1), 7.5f), Ramp.Teal, stands: 2);
         p.Boss(V(-15, -1), 3.6f);
         p.Rivets(V(-14, 13), V(-6, 16), every: 4);
+        // The hole in the skull.
         p.Recess(Bite(V(15, 18), 6, 5, seed: 4).And(skull), Ramp.Deep - .5f, deep: 1,
             () => p.Cable(V(9, 18), V(20, 15), sag: 2, Ramp.Valve));
         p.Crack(V(13, 14), V(10, 9));
@@ -61,11 +67,13 @@ static class Junk
                 p.AddSmooth(Rod(joints[i - 1] + gap, joints[i] - gap, 3.4f), (i == 1 ? Ramp.Ivory : Ramp.Teal) + .5f);
             }
         }
+        // Wrist and fingers.
         p.Add(Drum(-6, 0, 12, 14), Ramp.SteelDark + .5f);
         Finger(V(10, 24), V(20, 33), V(29, 27));
         Finger(V(2, 27), V(6, 40), V(16, 47));
         Finger(V(-7, 27), V(-9, 40), V(-4, 51));
         Finger(V(-9, 14), V(-21, 20), V(-22, 31));
+        // The palm with its lens, and the cuff.
         p.Panel(p.Add(Poly(-8, 10, -13, 16, -12, 28, 3, 29, 14, 23, 9, 11).Carved(q => -q.X * q.X / 45), Ramp.Ivory + .5f,
             stands: 2), new(Wide: 30, High: 15));
         p.AddSmooth(Ring(V(0, 20), 5.5f, 3), Ramp.Steel + .5f);
@@ -96,11 +104,14 @@ static class Junk
         p.Add(hull.Carved(q => -MathF.Pow(Math.Max(0, q.Y - 10), 2) / 9), paint + .5f);
         p.Coat(Box(-34, 1, 68, 20), Ramp.Ivory);
         p.Tone(Box(-7, -13, 1, 28), -1);
+        // The side window, and behind it one without glass.
         p.Window(Poly(-3, 3, -3, 13, 8, 13, 14, 3), Ramp.Glass, paneWidth: 30, () => p.Mark(Bite(V(0, 10), 5, 5), Ramp.Hose - 1));
         p.Recess(Chamfer(-27, 3, 16, 10, cut: 2, cutBelow: 1), Ramp.Deep - 1);
+        // Door handle, headlight and bumper.
         p.AddSmooth(Box(-4, -1, 4, 1.5f), Ramp.Light + 1);
         p.AddSmooth(Ball(V(28, -2), 2.4f, 3), Ramp.Ivory + 1);
         p.Add(Chamfer(22, -13, 11, 4, cut: 1, cutBelow: 1), Ramp.Light + .5f, stands: 2);
+        // The wheel arch; only the hub is left in it.
         p.Recess(Ball(V(10, -13), 8).And(hull), Ramp.Hose - 1);
         p.Boss(V(10, -12), 4.5f);
         return Worn(p, wear: .48f, paint, Ramp.Ivory);

@@ -131,6 +131,7 @@ static class BuriedWastes
             c.Paint(Ball(V(x, -67 - x * .12f), 10), Ramp.Hose, Join.Deep);
             c.Paint(Ball(V(x, -67 - x * .12f), 4), Iron + 1);
         }
+        // The body, with a dark window and a strip along its roof.
         c.Paint(Slab(V(-50, -62), V(-47, -34), V(10, -40), V(22, -54), V(44, -58), V(45, -72), V(38, -73), V(34, -65), V(18, -64),
             V(14, -70), V(-18, -66), V(-22, -59), V(-38, -58), V(-42, -63)), Ramp.Copper, Join.Deep);
         c.Paint(Slab(V(0, -44), V(8, -45), V(17, -55), V(0, -53)), Ramp.Hose - 1);
@@ -141,17 +142,20 @@ static class BuriedWastes
     /// <summary>A miner's gallery with props, a cart on rails, and a lamp that still burns.</summary>
     static void Gallery(Canvas c)
     {
+        // The tunnel, caved in at both ends.
         for (int x = -52; x < 48; x++)
         {
             float caved = MathF.Max(0, x - 22) * .5f + MathF.Max(0, -40 - x) * 1.8f;
             float roof = -34 + Noise.At(x * .1f + 40, 0, seed: 316) * 5 - caved, floor = -68 + MathF.Max(0, x - 30) * .6f;
             for (float y = floor; y < roof; y++) c.Dot(x, y, WastesRamps.Deep, y > roof - 2 || y < floor + 1 ? 1 : 0);
         }
+        // The props.
         foreach (int x in (int[])[-38, -10, 18])
         {
             c.Paint(Box(x, -68, 4, 30), Ramp.Bark - 1);
             c.Paint(Box(x - 4, -39, 12, 4), Ramp.Bark - 1);
         }
+        // Rail and cart, the stones that came down, the lamp.
         c.Line(V(-44, -66), V(34, -66), Iron, tone: 2);
         c.Paint(Slab(V(-30, -64), V(-33, -55), V(-14, -55), V(-17, -64)), Iron);
         for (int i = 0; i < 12; i++) c.Paint(Pod(V(26 + i % 4 * 6, -66 + i / 4 * 6), 6, 4, boxy: 2.6f), Stone - 1);

@@ -51,10 +51,12 @@ static class BuriedWinter
         Form Limb(params Vector2[] points) => WinterFrost.Smooth([.. points.Select(p => at + p)]);
         var body = Limb(V(-64, 2), V(-40, 7), V(-14, 12), V(18, 13), V(42, 8), V(50, 0), V(40, -9), V(14, -11), V(-16, -7),
             V(-42, 0));
+        // The tail, the body, its paler throat with three furrows.
         c.Paint(Limb(V(-62, 3), V(-74, 11), V(-85, 12), V(-77, 4), V(-82, -5), V(-72, -3)), Glacier);
         c.Paint(body, Glacier);
         c.Paint(body.And(Limb(V(56, 0), V(30, -2), V(8, -5), V(-20, -6), V(0, -20), V(50, -16))), Glacier + 1, Join.None);
         for (int i = 0; i < 3; i++) c.Line(at + V(44 - i * 3, -4 - i * 2), at + V(4 + i * 4, -7 - i), Glacier, tone: 2);
+        // Mouth, eye and flipper.
         c.Line(at + V(48, 0), at + V(31, -2), Glacier, tone: 0);
         c.Stamp(at + V(27, 1), Glacier, "04", "00");
         c.Paint(Limb(V(14, -5), V(21, -8), V(9, -20), V(1, -20)), Glacier);
@@ -133,6 +135,7 @@ static class BuriedWinter
             const float Bank = .28f;
             return middle + V(x * MathF.Cos(Bank) - y * MathF.Sin(Bank), x * MathF.Sin(Bank) + y * MathF.Cos(Bank));
         }
+        // The tail.
         for (float t = 0; t < 34; t += .5f)
         {
             var tail = At(5 * MathF.Sin(t * .12f), -13 - t);
@@ -141,10 +144,12 @@ static class BuriedWinter
         }
         foreach (int side in (int[])[-1, 1])
         {
+            // A horn and a wing.
             c.Paint(Capsule(At(5 * side, 10), At(4 * side, 17), 2, 1), Glacier);
             c.Paint(WinterFrost.Smooth(At(0, 12), At(10 * side, 11), At(27 * side, 7), At(47 * side, -6), At(45 * side, -8),
                 At(28 * side, -5), At(14 * side, -9), At(0, -14)), Glacier + (side < 0 ? 0 : -1), Join.None);
         }
+        // The belly and the mouth.
         c.Paint(WinterFrost.Smooth(At(-7, 11), At(7, 11), At(15, 3), At(9, -7), At(0, -13), At(-9, -7), At(-15, 3)), Glacier + 1,
             Join.None);
         c.Line(At(-5, 9), At(5, 9), Glacier, tone: 0);

@@ -41,15 +41,18 @@ static class CaravanCamp
     {
         var p = new Piece(-Wide / 2, 0, Wide, High);
         Walls(p);
+        // Poles that stand out of the roof.
         p.Add(Box(-10, 38, 1, 8), Hazel);
         p.Add(Box(-35, 32, 1, 6), Hazel);
         p.Add(Ball(V(-34.5f, 38.5f), 1.6f), Brass + 1);
         Awning(p);
+        // The post with a lantern's hook.
         p.Add(Drum(47, 0, 4, 34), Hazel);
         p.Add(Ring(V(43, 30), 6, 4.4f).And(Box(36, 30, 12, 7)), Brass);
         p.Add(Ball(V(49, 35), 2.6f), Ramp.Teal + 1);
         p.Coat(Box(47, 18, 4, 2).Or(Box(47, 22, 4, 2)), Poppy);
         p.Add(Box(46, 12, 6, 2), Brass);
+        // Three jugs.
         foreach (var (x, r, ramp) in new[] { (24f, 6f, DesertRamps.Clay), (33, 4.4f, Ramp.Teal), (-44, 4, DesertRamps.Clay) })
         {
             p.Add(Ball(V(x, r * 2 + 2), r * .6f, 2.4f), Brass + 1.5f);
@@ -66,6 +69,7 @@ static class CaravanCamp
         p.Add(cloth.Carved(at => MathF.Sin(at.X * .8f + MathF.Sin(at.X * .23f) * 2) * (1 - at.Y / 40) * .7f), Cream - .5f);
         p.Coat(cloth.And(Box(Left, 3, 80, 3)), Ramp.Teal);
         for (int x = Left + 3; x < Right - 2; x += 4) p.Dot(x, 4, Cream, tone: 4);
+        // The open front: a cushion, a chest and a carpet.
         p.Recess(Poly(-17, Eave, -4, Eave, 4, 0, -25, 0), DesertRamps.Umber, () =>
         {
             p.Add(Pod(V(-16, 4), 5, 3, boxy: 2.6f), Ramp.Teal);
@@ -73,6 +77,7 @@ static class CaravanCamp
             p.Add(Box(-5, 4, 3, 3), Brass);
             p.Add(Box(-24, 0, 28, 2), Poppy);
         });
+        // Two curtains, tied back.
         p.Add(Poly(-22, Eave, -14, Eave, -24, 9, -23, 0, -28, 0, -27, 9), Poppy - .5f, stands: 2);
         p.Add(Poly(-7, Eave, 1, Eave, 6, 9, 7, 0, 2, 0, 3, 9), Poppy - .5f, stands: 2);
         p.Add(Box(-28, 8, 5, 2), Brass);

@@ -64,12 +64,14 @@ static class OreBelt
     static void Stand(Canvas c, int frame)
     {
         var p = new Piece(-23, 0, 46, 52, seed: 8);
+        // The legs.
         p.Truss(V(-4, 2), V(-4, 16), deep: 11, Ramp.Steel);
         foreach (int side in (int[])[-1, 1])
         {
             p.Add(Poly(side * 15 - 5, 0, side * 12 - 5, 38, side * 12, 38, side * 15 + 1, 0), Ramp.Steel, stands: 2);
             p.Add(Chamfer(side * 15 - 7, 0, 10, 4, cut: 1), Ramp.SteelDark + .5f);
         }
+        // The cabin with window and fan.
         p.Panel(p.Add(Box(-15, 14, 25, 22), Ramp.Ivory + 1, stands: 3, bevel: 2), new(Wide: 25, High: 11));
         p.Coat(Box(-15, 14, 25, 5), Ramp.Teal);
         p.Coat(Box(-15, 19, 25, 1), Ramp.Cloth);
@@ -81,8 +83,10 @@ static class OreBelt
             p.Dot(-9 + cos * 2.3f, 17 + sin * 2.3f, Ramp.Light, tone: 4);
         }
         p.Vent(0, 15, 8, 5);
+        // The pad.
         p.Hazard(p.Add(Poly(-21, 41, -17, 36, 10, 36, 14, 41), Ramp.Hazard, stands: 3), every: 6);
         p.AddSmooth(Box(-22, 40, 37, 2), Ramp.Light + 1);
+        // A post with a box beside the pad.
         p.AddSmooth(Box(15, 26, 2, 21), Ramp.Steel);
         p.AddSmooth(Box(10, 27, 6, 2), Ramp.Steel);
         p.Add(Chamfer(12, 46, 7, 5, cut: 1), Ramp.SteelDark);

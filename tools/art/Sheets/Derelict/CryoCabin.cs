@@ -105,11 +105,13 @@ static partial class CryoCabin
     {
         var at = V(-14, 42);
         var pane = Pod(at - V(0, 4), 26, 36, boxy: 2.8f).Only(q => q.Y > 14);
+        // A hose, the cold liquid, what grows in it, and the frost on the glass.
         p.Add(Horn(at + V(-24, -32), at + V(-44, -24), at + V(-46, -42), 2.5f, 2.5f), Frost + .5f, stands: 2);
         Glaze(p, pane, Cold, (q, n) => Dither.Step((int)q.X, (int)q.Y, .7f + n.Z * n.Z * 1.1f + (68 - q.Y) / 50, steps: 2));
         Sapling(p, at);
         Glaze(p, pane.Only(q => pane.At(q)!.Value.Z < .3f + Noise.At(q.X * .4f, q.Y * .3f) * Math.Max(0, 46 - q.Y) / 40), Cold,
             (_, n) => n.X < 0 ? 3.5f : 2.5f);
+        // Base and lid.
         p.Ribs(p.Add(Drum(at.X - 26, 0, 52, 10), Frost, stands: 2), every: 4);
         p.Add(Drum(at.X - 28, 9, 56, 6), Hull.Stained(Frost) + .5f, stands: 2);
         p.Add(Drum(at.X - 12, 72, 24, 8), Frost + 1);

@@ -57,13 +57,16 @@ static partial class DerelictHull
 
     static void Fin(Piece p)
     {
+        // The fin with two stripes and a strong front edge.
         var fin = p.Add(Poly(330, 140, 400, 184, 474, 264, 540, 270, 520, 214, 530, 170), Hull + 1, stands: 2, bevel: 3);
         p.Clad(fin, q => ((int)(q.X - q.Y * .6f + 300) / 34, (int)(q.Y - q.X * .12f) / 24));
         p.Coat(fin.Only(q => q.Y - q.X * .12f > 174), Livery - .5f);
         p.Coat(fin.Only(q => q.Y - q.X * .12f is > 166 and < 170), Livery - .5f);
         p.Add(Union(Capsule(V(330, 140), V(400, 184), 4), Capsule(V(400, 184), V(474, 264), 4, 2.5f)), Tile + 1, stands: 2);
+        // A seedling, the ship's sign.
         p.Coat(Ball(V(484, 252), 7, 3.4f).Turned(V(490, 250), -.5f).Or(Ball(V(498, 253), 8, 4).Turned(V(491, 251), .7f))
             .Or(Box(490, 240, 2, 12)), Hull);
+        // The torn edge, with bare ribs.
         p.Break(Bite(V(528, 228), 20, 15, seed: 2), Rust);
         foreach (int y in (int[])[220, 228, 236]) p.Add(Rod(V(506, y), V(524 + y % 7, y + 3), 1), Rust);
     }
@@ -100,16 +103,19 @@ static partial class DerelictHull
     static Piece Litter()
     {
         var p = Bench(-400, 750, seed: 7);
+        // A nozzle that came off.
         Bell(p, new(V(578, -44), tilt: .52f, bow: .42f, (At: 0, Radius: 30), (26, 22), (42, 17), (62, 31), (100, 48),
             (150, 56)));
         p.Break(Bite(V(692, 82), 13, 12, seed: 4), Rust);
         p.DarkenFoot(64);
+        // Crates.
         foreach (var (x, turn) in ((int, float)[])[(-236, .2f), (126, -.3f), (420, .1f)])
         {
             var crate = p.Add(Chamfer(x, -6, 46, 26, cut: 2).Turned(V(x + 20, 0), turn), (x > 200 ? Frost : Rust) - .5f,
                 stands: 3, bevel: 2);
             p.Ribs(crate, every: 5);
         }
+        // Smoking heaps.
         foreach (int x in (int[])[-304, -4, 307, 592])
         {
             p.Rubble(x - 44, x + 44, size: 13, Tile);

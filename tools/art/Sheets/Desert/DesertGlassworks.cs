@@ -26,6 +26,7 @@ static class DesertGlassworks
         float Half(float y) => y < 20 ? 25 : 8 + 17 * MathF.Pow(Math.Max(0, 1 - (y - 20) / 62), 1.6f);
         c.Paint(Drum(-2, 70, 8, 44), Ramp.Steel, Join.Deep);
         c.Paint(new(V(-25, 0), V(29, 82), p => Drum(2 - Half(p.Y), 0, Half(p.Y) * 2, 82).At(p)), DesertRamps.Clay, Join.Deep);
+        // Courses of brick, some darker or paler.
         for (int y = 2; y < 80; y += 4)
             for (int x = -24; x < 30; x++)
             {
@@ -35,12 +36,15 @@ static class DesertGlassworks
                 else if (Noise.Hash((x + y / 4 % 2 * 4 + 80) / 8, y, seed: 211) > .8f)
                     for (int i = 1; i < 4; i++) c.Tone(x, y + i, 1);
             }
+        // Iron hoops.
         foreach (int y in (int[])[22, 52, 78]) c.Paint(Drum(1 - Half(y), y, Half(y) * 2 + 2, 4), Ramp.Steel, Join.Deep);
+        // The door, with the fire hotter towards its middle.
         var door = Pod(V(2, 7), 8, 11, boxy: 2.4f).And(Box(-10, 0, 24, 20));
         c.Paint(Pod(V(2, 8), 11, 13, boxy: 2.4f).And(Box(-12, 0, 28, 24)), Ramp.SteelDark + 1, Join.Deep);
         for (int ring = 0; ring < 4; ring++)
             c.Paint(door.And(Ball(V(2, 2), 20 >> ring, 26 >> ring)).Flat(), Ramp.Cabin + (ring - 1), Join.None);
         c.Lamps.Add(new(V(2, 8), Ramp.Amber[Ramp.Base], Scale: 1, Power: 1, Halo: 18));
+        // A window above it.
         c.Paint(Box(-3, 34, 8, 10), Ramp.SteelDark, Join.Deep);
         c.Paint(Box(-2, 35, 6, 8), Ramp.Cabin + 1, Join.None);
     }

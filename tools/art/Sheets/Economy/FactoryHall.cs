@@ -75,12 +75,14 @@ static class FactoryHall
     /// <summary>The sign of the house: a worker's head, as large as a walker's cabin.</summary>
     static void Head(Piece p, int x, int y)
     {
+        // Neck and ears.
         p.Ribs(p.Add(Box(x - 12, y - 5, 24, 8), Ramp.SteelDark), every: 4);
         foreach (int side in (int[])[-1, 1])
         {
             p.Add(Pod(V(x + side * 22, y + 14), 5, 8, boxy: 3), Ramp.Steel);
             p.Add(Pod(V(x + side * 24, y + 14), 3, 4, boxy: 3), Ramp.Valve);
         }
+        // The face: mouth, visor and two eyes.
         p.AddSmooth(Pod(V(x, y + 15), 21, 15, boxy: 3), Ramp.Ivory + 1, stands: 2);
         p.Add(Chamfer(x - 9, y + 1, 18, 5, cut: 0, cutBelow: 2), Ramp.Steel + .5f);
         p.Vent(x - 6, y + 2, 12, 3);
@@ -90,6 +92,7 @@ static class FactoryHall
             p.Wire(V(x - 12, y + 12), V(x - 6, y + 18), Ramp.Glass, tone: 3);
             foreach (int eye in (int[])[-7, 4]) p.Mark(Chamfer(x + eye, y + 10, 4, 6, cut: 1, cutBelow: 1), Ramp.Cyan + 1);
         });
+        // The helmet with its crest, its brim and a red lamp.
         p.AddSmooth(Pod(V(x, y + 25), 22, 11, boxy: 2.3f).And(Box(x - 30, y + 24, 60, 20)), Ramp.Hazard, stands: 2);
         p.AddSmooth(Pod(V(x, y + 26), 4, 11, boxy: 2.5f).And(Box(x - 5, y + 24, 10, 14)), Ramp.Hazard + .5f, stands: 2);
         p.Add(Chamfer(x - 26, y + 21, 52, 4, cut: 2, cutBelow: 1), Ramp.Hazard + .5f, stands: 3);

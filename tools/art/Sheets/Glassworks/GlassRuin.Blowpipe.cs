@@ -30,6 +30,7 @@ static partial class GlassRuin
         p.Add(Box(392, 80, 7, 90), Rust);
         p.Ladder(500, 0, tall: 110, Ramp.Bark);
         p.Railing(V(452, 112), V(504, 112), Ramp.Bark);
+        // A brick pier with three arches, on the other side.
         p.Masonry(p.Add(Poly(574, 0, 582, 40, 702, 40, 710, 0), Brick - .5f, stands: 3), new(Wide: 12, High: 5));
         foreach (int x in (int[])[608, 642, 676]) p.Recess(RoundArch(x, 0, half: 10, tall: 28), Gloom - .5f, deep: 3);
         p.Masonry(p.Add(Chamfer(574, 40, 136, 8, cut: 0, cutBelow: 4), Stone, stands: 4), new(Wide: 20, High: 40));

@@ -86,8 +86,10 @@ static partial class GlassRuin
     static Piece Yard()
     {
         var p = Bench(-620, -150, seed: 12);
+        // A small kiln with a broken top.
         Kiln(p, -372, wide: 62, tall: 186, shift: -.5f);
         p.Break(new Bond(Wide: 7, High: 5).Around(Poly(-396, 170, -378, 160, -370, 142, -340, 132, -340, 190, -396, 190)), Brick);
+        // The wall with a bricked-up arch and a row of merlons.
         p.Masonry(p.Add(Box(-320, 0, 150, 138), Brick.Stained(Soot) - .5f, stands: 4), new(Wide: 12, High: 5));
         p.Clad(p.Add(RoundArch(-236, 0, half: 72, tall: 136), Brick),
             q => (q.Y < 64 ? 99 + (int)q.Y / 6 : (int)(Bearing(q - V(-236, 64)) * 12), 0));
@@ -96,6 +98,7 @@ static partial class GlassRuin
         p.Masonry(p.Add(Box(-324, 138, 160, 6), Stone - .5f, stands: 5), new(Wide: 20, High: 40));
         foreach (int x in (int[])[-322, -302, -262, -242, -222, -182])
             p.Add(Poly(x, 144, x + 3, 151, x + 7, 157, x + 11, 151, x + 14, 144), Stone - .5f);
+        // The kiln that burst: the hole follows its bricks.
         var burst = Kiln(p, -492, wide: 86, tall: 228, shift: 0);
         var bricks = burst.Bricks(5, 86 / 4.4f);
         var hit = Piece.Cells(Bite(V(-496, 126), 34, 32, seed: 5)).Select(q => bricks(V(q.X + .5f, q.Y + .5f))).ToHashSet();

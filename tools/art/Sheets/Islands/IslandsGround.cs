@@ -94,6 +94,7 @@ static class IslandsGround
     static void Shore(Canvas c)
     {
         float Top(float x) => 13 + Ground.Roll(x, hills: 3, 0, seed: 154) * 19 + Ground.Roll(x, hills: 14, 0, seed: 155) * 6;
+        // Reeds.
         for (int i = 0; i < 102; i++)
         {
             float x = Noise.Roll(i / 4, 1, seed: 156) * Wide + Noise.Roll(i, 2, seed: 156) * 26,
@@ -102,11 +103,13 @@ static class IslandsGround
             for (float t = 0; t < 1; t += .02f)
                 c.Dot(x + t * t * bend * 16, Top(x) - 4 + high * t, IslandsRamps.Reef, t > .8f ? 3 : i % 2 + 1);
         }
+        // Two steering wheels, an anchor, and the posts of two piers.
         Helm(c, V(586, Top(586) + 8), r: 15);
         Helm(c, V(1250, Top(1250) + 3), r: 11);
         IslandsShore.Anchor(c, V(930, Top(930) + 14), size: 22, lean: -.4f, IslandsRamps.Reef);
         for (int i = 0; i < 4; i++) c.Paint(Drum(1560 + i * 19, 0, 7, Top(1580) + 22 - i % 2 * 9), IslandsRamps.Reef, Join.Deep);
         for (int i = 0; i < 3; i++) c.Paint(Drum(236 + i * 15, 0, 6, Top(250) + 17 - i * 5), IslandsRamps.Reef, Join.Deep);
+        // Stones.
         for (int i = 0; i < 72; i++)
         {
             float x = Noise.Roll(i / 3, 5, seed: 156) * Wide + Noise.Roll(i, 6, seed: 156) * 60,

@@ -97,11 +97,13 @@ static class IslandsHull
 
     static void Rig(Canvas c)
     {
+        // Mast and boom, with their ropes.
         c.Paint(Capsule(Lean(-26, 34), Lean(-26, 92), 1.8f, 1.1f), Ramp.Bark, Join.Deep);
         c.Paint(Capsule(Lean(-24, 40), Lean(-50, 66), 1.1f), Ramp.Bark, Join.Deep);
         c.Line(Lean(-26, 90), Lean(-82, 44), IslandsRamps.Rope, tone: 1, sag: 2);
         c.Line(Lean(-26, 90), Lean(20, 58), IslandsRamps.Rope, tone: 1, sag: 4);
         c.Line(Lean(-26, 88), Lean(-50, 66), IslandsRamps.Rope, tone: 1);
+        // The railing.
         for (int x = -72; x < -30; x += 8) c.Line(Lean(x, Edge(x)), Lean(x, Edge(x) + 7), IslandsRamps.Rope, tone: 3);
         c.Line(Lean(-74, Edge(-74) + 6), Lean(-32, Edge(-32) + 6), IslandsRamps.Rope, tone: 3);
     }

@@ -176,12 +176,15 @@ static class IslandsPlanes
     {
         Vector2 Lean(float x, float y) => at + V(x + y * .09f, y - x * .06f);
         var top = Lean(-8, 84);
+        // The mast with its yards and stays.
         c.Paint(Capsule(Lean(-8, -6), top, 1.4f, .8f), IslandsRamps.Stack - 1);
         for (int i = 0; i < 2; i++) c.Line(Lean(-16 - i * 4, 74 - i * 16), Lean(i * 4, 74 - i * 16), IslandsRamps.Stack, tone: 0);
         c.Line(top, Lean(-54, 0), IslandsRamps.Stack, tone: 0, sag: 2);
         c.Line(top, Lean(56, 0), IslandsRamps.Stack, tone: 0, sag: 3);
+        // The funnel with its band.
         c.Paint(Slab(Lean(13, -4), Lean(13, 38), Lean(23, 38), Lean(23, -4)), IslandsRamps.Stack + 1, Join.Deep);
         c.Paint(Slab(Lean(13, 24), Lean(13, 33), Lean(23, 33), Lean(23, 24)), Ramp.Cloth - 1, Join.None);
+        // The bridge with four windows and moss on its roof.
         c.Paint(Slab(Lean(-22, -4), Lean(-22, 22), Lean(10, 22), Lean(10, -4)), IslandsRamps.Stack, Join.Deep);
         for (int i = 0; i < 4; i++)
         {

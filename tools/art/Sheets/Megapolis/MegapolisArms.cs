@@ -15,6 +15,7 @@ static class MegapolisArms
     public static void Near(Canvas c, Vector2 shoulder)
     {
         Vector2 elbow = shoulder + V(-9, -46), hand = elbow + V(4, -50);
+        // Upper arm with its piston, then the fingers.
         c.Paint(Capsule(shoulder, elbow, 11), Ramp.SteelDark, Join.Deep);
         c.Paint(Capsule(shoulder + V(9, -14), elbow + V(10, 0), 2.2f), Ramp.Light);
         foreach (int x in (int[])[-11, 0, 11])
@@ -22,6 +23,7 @@ static class MegapolisArms
             c.Paint(Capsule(hand + V(x, 2), hand + V(x * 1.25f, -8), 4.6f), Ramp.Steel, Join.Deep);
             c.Paint(Capsule(hand + V(x * 1.25f, -9), hand + V(x * .8f + 2, -19), 4, 2.8f), Ramp.Steel, Join.Deep);
         }
+        // The forearm.
         c.Paint(Drum(elbow.X - 14, elbow.Y - 46, 36, 46), Ramp.Valve, Join.Deep);
         c.Paint(Drum(elbow.X - 15, elbow.Y - 48, 38, 8), Ramp.Ivory, Join.Deep);
         c.Paint(Drum(elbow.X - 14, elbow.Y - 20, 36, 5), Ramp.Hazard, Join.None);
@@ -29,6 +31,7 @@ static class MegapolisArms
         Bolts(c, elbow + V(-11, -43), elbow + V(18, -43), count: 5);
         Hinge(c, elbow, r: 11, shift: 0);
 
+        // The shoulder plate.
         var plate = Pod(shoulder + V(-2, 6), 27, 21, boxy: 3);
         c.Paint(plate, Ramp.Valve, Join.Deep);
         c.Paint(plate.And(Box(shoulder.X - 40, shoulder.Y + 20, 80, 20)), Ramp.Valve + 1);

@@ -60,13 +60,16 @@ static class MegapolisQuay
     /// <summary>Yellow and white; the last passengers left the light on. Its bow still touches the wire.</summary>
     public static void Tram(Canvas c, Vector2 at)
     {
+        // Wheels and frame.
         foreach (int x in (int[])[-31, -22, 18, 27]) c.Paint(Ball(at + V(x, 2), 3.4f), Ramp.SteelDark, Join.Deep);
         c.Paint(Box(at.X - 38, at.Y + 2, 76, 4), Ramp.SteelDark, Join.Deep);
+        // The body in its colours.
         var body = Pod(at + V(0, 15), 41, 12, boxy: 7);
         c.Paint(body, Ramp.Hazard, Join.Deep);
         c.Paint(body.And(Box(at.X - 42, at.Y + 13, 84, 12)), Ramp.Ivory, Join.None);
         c.Paint(body.And(Box(at.X - 42, at.Y + 11, 84, 2)), Ramp.Valve, Join.None);
         c.Paint(body.And(Box(at.X - 42, at.Y + 24, 84, 4)), Ramp.Olive, Join.None);
+        // Windows, with the door in place of the fourth.
         for (int i = 0; i < 7; i++)
         {
             if (i == 3) continue;
@@ -76,11 +79,13 @@ static class MegapolisQuay
             else c.Line(at + V(-32 + i * 11, 21), at + V(-35 + i * 11, 16), Ramp.Glass, tone: 2);
         }
         c.Paint(Box(at.X - 4, at.Y + 4, 8, 19), Ramp.Hose - 1, Join.Deep);
+        // Headlight and current collector.
         c.Dot(at.X + 39, at.Y + 8, Ramp.Amber, tone: 4);
         c.Dot(at.X + 39, at.Y + 9, Ramp.Amber, tone: 3);
         c.Line(at + V(6, 27), at + V(-6, 40), Ramp.Steel, tone: 3);
         c.Line(at + V(-6, 40), at + V(8, 54), Ramp.Steel, tone: 3);
         c.Line(at + V(3, 54), at + V(13, 54), Ramp.Steel, tone: 4);
+        // Creepers that hang from the roof.
         for (int i = 0; i < 30; i++)
         {
             float x = -39 + Noise.Roll(i, 1, seed: 71) * 46, hang = 1 + Noise.Roll(i, 2, seed: 71) * 9;

@@ -23,6 +23,7 @@ static class MegapolisRidge
         Wreck(c, V(1408, Top(1408) - 5));
         Lamp(c, V(846, Top(846) - 3));
         Signal(c, V(1716, Top(1716) - 6));
+        // Slabs of the road, with bent iron at their ends.
         for (int i = 0; i < 45; i++)
         {
             float x = i * Wide / 45f + Noise.Roll(i, 1, seed: 151) * 26, half = 13 + Noise.Roll(i, 3, seed: 151) * 13;
@@ -36,6 +37,7 @@ static class MegapolisRidge
             c.Line(at - along * .96f + up * .8f, at + along + up * .6f, City.Asphalt, tone: 3);
             c.Seam(at - along * .3f + up * .5f, at - along * .2f - up);
         }
+        // The dark ground below them, with lighter crumbs.
         for (int x = 0; x < Wide; x++)
             for (int y = 0; y < Top(x) - 5; y++)
             {

@@ -24,6 +24,7 @@ static class MegapolisStreet
     static void Post(Canvas c, float power)
     {
         Vector2 neck = V(0, 78), hood = V(24, 88);
+        // The cone of light.
         for (int y = 0; y < 86; y++)
             for (int x = -18; x < 66; x++)
             {
@@ -31,6 +32,7 @@ static class MegapolisStreet
                 int tone = (off < 1 ? 1 : 0) + (off < .62f ? 1 : 0) - (power < .5f ? 1 : 0);
                 if (tone > 0 && power > 0) c.Dot(x, y, City.Cone, tone);
             }
+        // Foot, post, bent neck, switch box, hood and bulb.
         c.Paint(Slab(V(-7, 0), V(-6, 5), V(-3, 8), V(4, 8), V(7, 5), V(8, 0)), Ramp.SteelDark, Join.Deep);
         c.Paint(Drum(-2, 6, 5, 40), Ramp.Steel, Join.Deep);
         c.Paint(Drum(-3, 44, 7, 4), Ramp.Copper, Join.Deep);

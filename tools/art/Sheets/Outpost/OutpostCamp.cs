@@ -78,10 +78,12 @@ static class OutpostCamp
     {
         const int X = HutX;
         var shell = Pod(V(X, 4), 42, 42, boxy: 2.6f).And(Box(X - 50, 4, 100, 50));
+        // Flag and chimney.
         p.Wire(V(X + 16, 42), V(X + 16, 68), Frame, tone: 3);
         p.Mark(Poly(X + 17, 68, X + 27, 65 + Timing.Wave(f, Loop) * 1.6f, X + 17, 62), Ramp.Leaf.Thin + 1);
         p.Pipe(r: 2, Frame, V(X - 22, 36), V(X - 22, 56));
         p.Add(Chamfer(X - 27, 56, 10, 4, cut: 3), Frame + 1);
+        // The shell with door, window and fan.
         p.Ribs(p.Add(shell, Enamel + .5f, stands: 3), every: 7);
         p.Coat(shell.And(Box(X - 50, 4, 100, 9)), Ramp.Teal - .5f);
         p.Recess(Chamfer(X - 9, 4, 14, 22, cut: 2), Ramp.Teal, () => p.Porthole(V(X - 2, 18), 2.5f));
@@ -91,6 +93,7 @@ static class OutpostCamp
             for (int blade = 0; blade < 3; blade++)
                 p.Mark(Box(X - 23, 28, 5, 2).Turned(V(X - 23, 29), (blade + f / 4f) * MathF.Tau / 3), Ramp.Light + .5f);
         });
+        // Two barrels, and the awning.
         foreach (int at in (int[])[X - 43, X - 31])
             p.Ribs(p.Add(Drum(at, 4, 11, 15), (at < X - 40 ? Ramp.Hazard : Frame) + .5f, stands: 3), every: 5, lying: true);
         p.Ribs(p.Add(Poly(X - 13, 29, X - 9, 36, X + 33, 36, X + 42, 29), Red + .5f, stands: 4), every: 4);
@@ -131,6 +134,7 @@ static class OutpostCamp
         p.Pipe(r: 2, Bell, V(X, 62), V(X, 72), V(X + 38, 72), V(X + 38, 4));
         p.Turn(vat, Enamel + 1);
         p.Coat(vat.Part(50, 70), Ramp.Teal - .5f);
+        // The window: the liquid, the waves on it, bubbles.
         p.Recess(Chamfer(X - 19, 20, 26, 25, cut: 4, cutBelow: 4), PortalRamps.Rift - .5f, () =>
         {
             p.Mark(Drum(X - 19, 20, 26, 17), PortalRamps.Rift + 1);
@@ -141,6 +145,7 @@ static class OutpostCamp
         });
         foreach (int y in (int[])[13, 47]) p.AddSmooth(vat.Part(y, y + 3, proud: 1), Frame + 1, stands: 2);
         p.Add(Poly(X - 28, 4, X - 22, 12, X + 22, 12, X + 28, 4), Frame + .5f);
+        // Valve wheel, floodlight and gauge.
         p.AddSmooth(Ring(V(X + 38, 40), 5, 2.6f), Red + .5f, stands: 2);
         p.Floodlight(X + 15, 27, Ramp.Amber, scale: .4f);
         for (int i = 0; i < 3; i++) p.Mark(Box(X + 9, 34 + 3 * i, 4, 2), (i <= f % 4 - 1 ? Ramp.Cyan : Ramp.Hose) + 1);

@@ -44,9 +44,11 @@ static class LabDome
 
     static void Water(Piece p)
     {
+        // The water, with rays of light and the ribs of the dome.
         Glaze(p, Dome, Vat, (q, n) => Dither.Step((int)q.X, (int)q.Y,
             .7f + n.Z * n.Z * 1.3f + (q.Y - 61) / 70 + (MathF.Sin(Bearing(q - V(0, 170)) * 26) > .4f ? .35f : 0), steps: 2));
         foreach (int r in (int[])[20, 48, 66]) p.Tone(Ball(Centre, r, 77).Less(Ball(Centre, r - 1, 77)).And(Dome), -.5f);
+        // Weeds along the bottom, higher towards the sides.
         for (int i = 0; i < 22; i++)
         {
             float x = -72 + i * 6.8f, tall = 10 + Noise.Roll(i) * (8 + MathF.Abs(x) * .6f);
@@ -54,6 +56,7 @@ static class LabDome
                 MathF.Abs(q.X - x - 2.5f * MathF.Sin(q.Y * .22f + i)) < 2.6f * (1.2f - (q.Y - 61) / tall));
             Glaze(p, weed.And(Dome), Vat, (_, _) => i % 2 * .5f + .5f);
         }
+        // Bubbles.
         foreach (var (x, y, r) in ((int, int, float)[])[(52, 84, 1.6f), (55, 91, 2.2f), (51, 98, 1.6f), (-20, 120, 1.6f)])
             Glaze(p, Ring(V(x, y), r + .5f, r - .7f), Vat, (_, _) => 4);
         p.Beacon(V(0, 96), Vat, scale: 1.7f);
@@ -108,6 +111,7 @@ static class LabDome
         int left = side < 0 ? -111 : 30, rail = side < 0 ? -98 : 42;
         p.Panel(p.Add(Chamfer(left + 3, 0, 75, 30, cut: 0), Tile - .5f, stands: 2), new(Wide: 25, High: 30));
         p.Panel(p.Add(Chamfer(left, 27, 81, 34, cut: 9, cutBelow: 4), Tile + .5f, stands: 4, bevel: 2), new(Wide: 27, High: 40));
+        // The gallery with its door and window.
         p.Recess(Chamfer(rail, 30, 56, 21, cut: 4), Tile - 1, deep: 4, () =>
         {
             p.Add(Box(side * 54 - 5, 30, 10, 15), Tile);
@@ -118,6 +122,7 @@ static class LabDome
             for (int i = 7; i >= 0; i--) Foliage(p, V(-102 - i % 2 * 2 - i / 3, 55 - i * 5), 6 - i * .45f, shift: -.5f);
         p.Add(Box(rail - 1, 26, 58, 4), Ramp.SteelDark, stands: 4);
         p.Railing(V(rail, 30), V(rail + 55, 30), Ramp.SteelDark);
+        // A platform on the roof.
         p.Add(Poly(side * 64 - 19, 62, side * 64 - 12, 55, side * 64 + 12, 55, side * 64 + 19, 62), Ramp.SteelDark, stands: 3);
         p.Hazard(p.Add(Box(side * 64 - 21, 61, 42, 4), Ramp.Steel, stands: 2), every: 6);
         if (side < 0) Feed(p);

@@ -50,13 +50,16 @@ static class LabLife
             Glaze(p, form.Moved(0, -1).Or(form.Moved(-1, 0)), Vat, (_, _) => 1);
             Glaze(p, form, ramp, (_, n) => tone + n.Y * 1.2f + n.Z * .6f);
         }
+        // The tail's fin, the far paws, the body with the tail, the near paws.
         Part(Limb(4, 0, -26, -14, -42, 10 - beat * 14, 9, 5), Vat, tone: 2.6f);
         foreach (int x in (int[])[-6, 15]) Part(Limb(x, -4, x + 5, -11, x + 8, -12, 2.4f, 2), Cream, tone: 1);
         Part(Limb(14, 0, -24, -14, -41, 9 - beat * 14, 10, .8f), Cream, tone: 1.8f);
         foreach (int x in (int[])[-11, 7]) Part(Limb(x, -7, x - 1, -13, x - 6, -15, 2.8f, 2), Cream, tone: 1.8f);
+        // Gills.
         foreach (int side in (int[])[-1, 1])
             foreach (var (x, y) in ((int, int)[])[(23, 4), (21, 13), (14, 19)])
                 Part(Limb(20 + side * 8, 5, 20 + side * x * .85f, y - 4, 20 + side * x, y, 1.4f, 2.6f), Gold, tone: 1.9f);
+        // Head, eyes and smile.
         Part(Pod(At(20, 3), 14.5f * size, 10.5f * size, boxy: 2.3f), Cream, tone: 2.4f);
         foreach (int x in (int[])[14, 29])
             Glaze(p, Ball(At(x, 3), Math.Max(.8f, 2.3f * size)), Vat, (_, n) => n.Y > .3f && n.X < 0 ? 4 : 0);

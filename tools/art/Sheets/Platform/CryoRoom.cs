@@ -67,6 +67,7 @@ static class CryoRoom
         for (int i = 0; i < 2; i++) p.Tone(Ball(V(152, 22), 44 - i * 10, 26 - i * 6), .5f);
         p.Pipe(r: 1.5f, Bell, V(111, 41), V(265, 41));
         foreach (int x in (int[])[183, 234]) p.Ribs(p.AddSmooth(Box(x, 0, 2, 44), Frame + 1, stands: 2), every: 5, lying: true);
+        // A vent, and a panel with three lights.
         p.Vent(241, 31, 15, 6);
         p.Add(Box(113, 14, 8, 12), Frame);
         for (int i = 0; i < 3; i++) p.Mark(Box(115, 22 - i * 3, 4 - i, 1), (i == 2 ? Ramp.Amber : Ramp.Green) + 1);

@@ -83,10 +83,12 @@ static partial class SkyHarbour
         p.Coat(hull.Gore(-1, -.45f), Ramp.Teal + .5f);
         for (int x = 436; x < 610; x += 34) p.Strakes(hull, x, x + 34, .66f, -.7f);
         foreach (int x in (int[])[428, 610]) p.AddSmooth(hull.Part(x, x + 5, proud: 1), Frame + .5f, stands: 2);
+        // The shutter and the loader's screen.
         p.Add(Chamfer(440, -51, 30, 31, cut: 3, cutBelow: 3), Frame + .5f, stands: 2);
         ShuttleShaft.Shutter(p, V(455, -48), open: 0);
         p.Add(Chamfer(555, -45, 46, 26, cut: 2, cutBelow: 2), Frame + .5f, stands: 2);
         LoaderScreen.Plates(p, V(578, -42), open: 0);
+        // The shaft: rings, two rails and arrows that point down.
         p.Recess(Box(Shaft - 31, -127, 62, 123), Frame - 1, deep: 4, () =>
         {
             p.Mark(Drum(Shaft - 31, -127, 62, 123).Carved(q => MathF.Pow(q.X - Shaft, 2) / 50), Frame - .5f);
@@ -111,11 +113,13 @@ static partial class SkyHarbour
     {
         var cone = new Lathe((At: -84, Radius: 34), (-62, 52), (-40, 88), (-22, 134), (-12, 146)) { Axis = Pad };
         var core = new Lathe((At: -116, Radius: 16), (-104, 25), (-84, 27)) { Axis = Pad };
+        // The spike below, then the glowing core behind its bars.
         p.Turn(new Lathe((At: -145, Radius: .8f), (-132, 3), (-124, 12), (-116, 21)) { Axis = Pad }, Frame + 1.5f);
         p.Light(V(Pad, -98), size: 1, Ramp.Energy, scale: 1.1f);
         p.Turn(core, Ramp.Energy + 1);
         foreach (float share in (float[])[-.9f, -.4f, .4f, .9f]) p.Mark(core.Gore(share - .1f, share + .1f), Frame + .5f);
         p.Add(Drum(Pad - 24, -118, 48, 5), Bell + .5f, stands: 2);
+        // The cone that carries the pad.
         p.Turn(cone, Frame + 1, stands: 4);
         foreach (float share in (float[])[-.82f, -.5f, -.17f, .17f, .5f, .82f])
             p.AddSmooth(cone.Gore(share - .035f, share + .035f), Enamel + 1, stands: 2);

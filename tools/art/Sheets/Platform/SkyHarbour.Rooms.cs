@@ -13,14 +13,17 @@ static partial class SkyHarbour
     {
         var hull = new Lathe((At: 105, Radius: 8), (111, 18), (128, 24), (246, 24), (262, 20), (268, 12))
             { Axis = 22, Lying = true };
+        // The passage to the next room, and aerials on the roof.
         p.Add(Rod(V(262, 14), V(290, 14), 7), Frame + .5f);
         p.Ribs(p.Add(Chamfer(140, 42, 44, 11, cut: 4), Frame + .5f), every: 3);
         foreach (var (x, tall) in ((int, int)[])[(204, 88), (212, 70)]) p.Wire(V(x, 44), V(x, tall), Ramp.Light, tone: 3);
         p.Light(V(204.5f, 89), size: 1.5f, Ramp.Alarm, scale: .1f);
+        // The hull with its stripe and seams.
         p.Turn(hull, Enamel + 1);
         p.Coat(hull.Gore(-1, -.5f), Ramp.Teal);
         for (int x = 122; x < 240; x += 37) p.Strakes(hull, x, x + 37, .62f);
         foreach (int x in (int[])[116, 190, 230]) p.AddSmooth(hull.Part(x, x + 4, proud: 1), Frame + 1, stands: 2);
+        // Windows, with somebody in each.
         foreach (int x in (int[])[132, 152, 172])
             p.Window(Chamfer(x - 4, 15, 9, 17, cut: 3, cutBelow: 3), Ramp.Cyan, paneWidth: 20, () =>
                 p.Mark(Ball(V(x + .5f, 25), 2.6f).Or(Chamfer(x - 2, 14, 5, 8, cut: 1)).Flat(), Ramp.Cyan - 1));
@@ -31,12 +34,15 @@ static partial class SkyHarbour
     {
         var centre = V(Dome, 6);
         Form Above(Form form) => form.And(Box(0, 6, Width, 99));
+        // The air inside, brighter towards the ground.
         p.Mark(Above(Ball(centre, 60)).Flat(), Air - 1);
         for (int i = 0; i < 6; i++) p.Tone(Above(Ball(V(356, 10), 66 - i * 9, 54 - i * 7).And(Ball(centre, 60))), .5f);
+        // The dome's far ribs.
         foreach (float r in (float[])[18, 40, 54])
             p.Mark(Above(Ball(centre, r, 60).Less(Ball(centre, r - 1, 60))).Flat(), Ramp.Teal.Thin);
         foreach (int y in (int[])[30, 50]) p.Mark(Box(0, y, Width, 1).And(Ball(centre, 60)), Ramp.Teal.Thin);
         DomeGarden.Plant(p);
+        // The glass with two reflections.
         p.Mark(Above(Ring(centre, 61, 59)), Enamel.Thin + 1);
         p.Mark(Ring(centre, 56, 52.5f).And(Poly(Dome, 6, 270, 44, 306, 76)), Ramp.Shine + 1);
         p.Mark(Ring(centre, 56, 54.5f).And(Poly(Dome, 6, 410, 16, 410, 44)), Ramp.Shine - 1);

@@ -95,6 +95,7 @@ static class CombHouse
                     every: 3);
             else if (fate != Fate.Gutted) p.Mark(Box(x, y, 1, 33).Or(Box(x - 8, y + 22, 16, 1)), Precast);
         });
+        // What stands out of the wall: balcony, washing, creepers, boards.
         if (!typical) return;
         if (fate == Fate.Gutted) p.Break(opening.And(opening.Moved(3, -3)).And(Box(x - 9, y + 10, 20, 30)));
         if (fate is Fate.Balconies or Fate.Overgrown)

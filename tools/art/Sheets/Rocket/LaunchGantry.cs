@@ -102,10 +102,12 @@ static partial class LaunchGantry
 
     static void Crane(Piece p)
     {
+        // The striped aerial.
         var whip = new Lathe((At: 262, Radius: 3), (290, 2), (312, 1)) { Axis = Left };
         p.Turn(whip, Enamel + 1);
         for (int y = 272; y < 312; y += 16) p.Coat(whip.Part(y, y + 8), Red - .5f);
         p.Light(V(Left, 314), size: 2, Ramp.Alarm);
+        // The crane: stays, post, jib and counterweight.
         p.Wire(V(74, 301), V(146, 285), Frame, tone: 2);
         p.Wire(V(74, 301), V(56, 280), Frame, tone: 2);
         p.Add(Poly(66, 262, 73, 302, 76, 302, 83, 262), Ramp.Hazard);
@@ -113,6 +115,7 @@ static partial class LaunchGantry
         p.Add(Chamfer(53, 267, 14, 14, cut: 2, cutBelow: 2), Frame + .5f);
         p.Boss(V(75, 275), 4);
         p.Boss(V(149, 279), 4);
+        // Ropes and hook.
         foreach (int x in (int[])[147, 151]) p.Wire(V(x, 275), V(x, 232), Frame, tone: 1.5f);
         p.Hazard(p.Add(Chamfer(145, 223, 9, 10, cut: 2, cutBelow: 3), Frame), every: 6);
         p.Mark(Ring(V(149, 219), 4, 2).Less(Box(143, 218, 5, 3)), Ramp.Light + .5f);

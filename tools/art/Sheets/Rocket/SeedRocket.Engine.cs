@@ -62,12 +62,14 @@ static partial class SeedRocket
     {
         p.Recess(Chamfer(-25, 37, 47, 22, cut: 6), Frame - 1, deep: 3, () =>
         {
+            // Cooling pipes, and a rod that glows.
             for (int x = -20; x < 22; x += 5) p.AddSmooth(Drum(x, 37, 3, 22), Bell + (x < 8 ? -.5f : -1));
             p.Pipe(r: 2, Ramp.Light, V(-8, 42), V(16, 42), V(16, 34));
             p.AddSmooth(Rod(V(-6, 50), V(24, 50), 4), Frame + .5f, stands: 2);
             p.Mark(Rod(V(0, 50), V(16, 50), 2), Ramp.Energy + .5f);
             foreach (int x in (int[])[5, 11]) p.Mark(Box(x, 47, 1, 6), Frame);
         });
+        // The porthole into the core.
         p.AddSmooth(Ring(V(-12, 46), 11, 6), Frame + 1, stands: 3);
         p.Light(V(-12, 46), size: 6, Ramp.Energy, scale: .4f);
         p.Tone(Ball(V(-12, 46), 6).Less(Ball(V(-13, 47), 4.6f)), -1);

@@ -27,15 +27,18 @@ static partial class HangarSheets
 
     static void Stores(Piece p)
     {
+        // Crates.
         foreach (var (x, y, wide, ramp) in ((int, int, int, Ramp)[])
             [(-300, 0, 30, Ramp.Olive), (-268, 0, 22, Ramp.Copper), (-290, 18, 26, Ramp.Teal), (264, 0, 34, Ramp.Olive)])
             p.Ribs(p.Add(Chamfer(x, Gallery + y, wide, 18, cut: 1, cutBelow: 1), ramp, stands: 3), every: 6);
+        // Lockers.
         for (int i = 0; i < 4; i++)
         {
             p.Add(Box(-180 + i * 13, Gallery, 13, 34), (i == 2 ? Ramp.Valve : Ramp.Teal) - .5f, stands: 2);
             p.Vent(-177 + i * 13, Gallery + 24, 7, 6);
         }
         Cogs(p, V(-222, Gallery + 26));
+        // Barrels.
         foreach (int x in (int[])[206, 222, 238])
             p.Ribs(p.Add(Drum(x, Gallery, 15, 21), (x == 222 ? Ramp.Valve : Ramp.Hazard) - .5f, stands: 2), every: 7,
                 lying: true);
@@ -91,10 +94,12 @@ static partial class HangarSheets
         p.Add(Chamfer(DoorX - 71, Gallery + 51, 142, 7, cut: 4), Ramp.Teal, stands: 3);
         p.Recess(Booth, Wall - 1, () =>
         {
+            // A globe of light on its projector.
             var globe = V(DoorX - 15, Gallery + 33);
             Glaze(p, Ball(globe, 11), Ramp.Cyan,
                 (q, n) => Noise.At(q.X * .25f, q.Y * .3f, seed: 4) > .52f ? 3 : n.Z < .45f ? 2 : .6f);
             p.Add(Drum(globe.X - 8, Gallery + 16, 16, 4), Ramp.Light);
+            // Screens full of text.
             foreach (int x in (int[])[-54, 6, 36])
             {
                 p.Add(Chamfer(DoorX + x, Gallery + 20, 19, 14, cut: 1, cutBelow: 1), Ramp.Arm + .5f);

@@ -49,6 +49,7 @@ static class TurretLab
     static Piece Blockhouse()
     {
         var p = new Piece(-52, 0, 104, 60, seed: 3);
+        // Aerial and vent.
         p.Mark(Rod(V(-30, 46), V(-33, 57), .7f), Ramp.Light + 1);
         p.AddSmooth(Drum(-22, 46, 12, 7), Ramp.Steel + .5f);
         p.Concrete(p.Add(Poly(-46, 0, -42, 44, 40, 44, 44, 0), Plaster + .5f), new(Wide: 22, High: 15));
@@ -56,6 +57,7 @@ static class TurretLab
         Room(p, Chamfer(-33, 3, 64, 33, cut: 5));
         p.Add(Chamfer(-47, 41, 92, 7, cut: 2), Plaster + 1, stands: 4);
         p.Coat(Box(-47, 43, 92, 3), Armour - .5f);
+        // Bare iron where a corner has broken off.
         for (int x = 24; x < 42; x += 6) p.Wire(V(x, 30), V(x + 2, 44 - x % 4 * 2), HeartRamps.Rust, tone: 2);
         p.Break(Bite(V(39, 47), 19, 14, seed: 2), Ramp.Rock);
         Sign(p, V(-2, 46));
@@ -84,19 +86,23 @@ static class TurretLab
         p.Recess(opening, Tiles, deep: 3, () =>
         {
             p.Masonry(opening, new(Wide: 8, High: 6, Staggered: false));
+            // A tank with a hose.
             p.AddSmooth(Drum(-29, 3, 12, 5), Ramp.Steel + .5f);
             p.AddSmooth(Drum(-28, 8, 10, 16), Ramp.Teal + .5f);
             p.Tone(Box(-26, 10, 1, 12), 1.5f);
             p.AddSmooth(Drum(-29, 24, 12, 3), Ramp.Steel + .5f);
             p.Cable(V(-22, 27), V(-6, 36), sag: 3);
+            // A terminal on its desk.
             p.Add(Chamfer(15, 3, 15, 11, cut: 2), Ramp.Steel);
             p.Add(Chamfer(16, 14, 12, 10, cut: 2), Ramp.Ivory);
             p.Mark(Box(18, 16, 8, 6), Ramp.Hose);
             p.Wire(V(19, 18), V(22, 18), Ramp.Green, tone: 1);
+            // The lamp.
             p.Add(Poly(-5, 33, -2, 37, 2, 37, 5, 33), Ramp.Steel + 1);
             p.Mark(Box(-3, 32, 6, 1), Ramp.Amber + 1);
         });
         p.Add(Chamfer(-48, 0, 94, 3, cut: 1), Plaster);
+        // The stand in the middle.
         p.Add(Poly(-10, 3, -6, 10, 6, 10, 10, 3).Carved(q => -q.X * q.X / 20), Ramp.Steel + .5f);
         p.AddSmooth(Drum(-9, 10, 18, 2), Ramp.Ivory + 1);
     }

@@ -112,6 +112,7 @@ static class TurretTower
         p.AddSmooth(Drum(-5, 0, 10, 24), Ramp.SteelDark + .5f);
         p.AddSmooth(Poly(-8.5f, 0, -6.5f, 10, 6.5f, 10, 8.5f, 0).Carved(q => -q.X * q.X / 14), Armour + .5f);
         foreach (int y in (int[])[11, 14, 17]) p.AddSmooth(Drum(-6, y, 12, 2), Ramp.Copper + 1);
+        // The two fingers that hold the orb.
         foreach (int side in Sides)
         {
             var knuckle = V(side * 17, 29);

@@ -32,6 +32,7 @@ static class WinterHouse
     {
         var wall = Slab(LeftEave + V(8, -27), LeftEave + V(8, 0), Ridge - V(0, 3), RightEave - V(8, 0), RightEave - V(8, 27));
         c.Paint(wall, Timber, Join.Deep);
+        // Logs with their grain.
         for (int y = 4; y < 62; y += 5)
             for (int x = -50; x < 18; x++)
             {
@@ -44,12 +45,14 @@ static class WinterHouse
 
         Window(c, V(-43, 10), "....1.", "...111", "..1111", "..1111");
         Window(c, V(-4, 10), ".1..1.", "..11..", "...1..", "..000.", "..000.");
+        // The round window in the gable.
         c.Paint(Ball(V(-16, 45), 7), Ramp.Ivory, Join.Deep);
         c.Paint(Ball(V(-16, 45), 5), Ramp.Amber, Join.None);
         c.Line(V(-16, 40), V(-16, 49), Ramp.Bark, tone: 2);
         c.Line(V(-21, 45), V(-12, 45), Ramp.Bark, tone: 2);
         c.Lamps.Add(new(V(-16, 45), Ramp.Amber[Ramp.Base], Scale: .5f, Power: .7f, Halo: 14));
 
+        // The door.
         c.Paint(Box(-25, 0, 17, 24), Ramp.Ivory, Join.Deep);
         c.Paint(Box(-23, 0, 13, 22), Ramp.Teal, Join.Deep);
         c.Paint(Box(-20, 12, 7, 7), Ramp.Amber, Join.Soft);
@@ -90,14 +93,17 @@ static class WinterHouse
     {
         var room = Slab(V(14, 0), V(14, 36), V(56, 23), V(56, 0));
         c.Paint(room, Ramp.Leaf - 1, Join.Deep);
+        // Plants; some of them bear fruit.
         for (int i = 0; i < 46; i++)
         {
             float x = 18 + Noise.Roll(i, 1, seed: 6) * 36, high = 5 + Noise.Roll(i, 2, seed: 6) * 13;
             c.Paint(Ball(V(x, 4 + high * (i % 3 + 1) / 3), 2.6f, 2).And(room), Ramp.Leaf + (i % 3 - 1), Join.Soft);
             if (i % 7 == 0) c.Stamp(V(x, high), Ramp.Cloth, "33", "32");
         }
+        // The lamp.
         c.Paint(Box(18, 24, 26, 2), Ramp.Amber + 2, Join.None);
         c.Lamps.Add(new(V(34, 18), Ramp.Green[Ramp.Base], Scale: .8f, Power: .9f, Halo: 24));
+        // The frame of the glass.
         for (int x = 14; x <= 56; x += 14) c.Paint(Box(x - 1, 0, 2, 36 - (x - 14) * .31f), Ramp.Ivory, Join.None);
         c.Paint(Box(14, 13, 42, 1), Ramp.Ivory, Join.None);
         c.Paint(Box(14, 0, 44, 4), Ramp.Ivory, Join.Deep);

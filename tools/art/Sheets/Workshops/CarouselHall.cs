@@ -38,10 +38,12 @@ static partial class CarouselHall
     public static Piece Back()
     {
         var p = new Piece(-80, 0, 210, 141);
+        // The curtain, in folds.
         var cloth = Box(-66, 6, 180, 126).Carved(q => .9f * MathF.Sin(MathF.Asin((q.X - CX) / 92) * 19));
         p.Mark(cloth, Curtain);
         p.Tone(cloth.Only(q => q.Y > 104 + 5 * MathF.Cos((q.X - CX) * .2f)), -.5f);
         p.Add(Box(-66, 6, 180, 22), Curtain - .5f);
+        // The shaft with its couplings, and the speed gauge.
         p.AddSmooth(Rod(V(-76, 18.5f), V(-26, 18.5f), 2.5f), Ramp.Light + .5f, stands: 2);
         foreach (var (x, _) in COUPLINGS) p.AddSmooth(Rod(V(x - 2, 18.5f), V(x + 3, 18.5f), 4), Ramp.Steel, stands: 2);
         p.Dial(Pixel(TACHO), 6);

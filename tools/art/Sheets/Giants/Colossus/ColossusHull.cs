@@ -41,6 +41,7 @@ static class ColossusHull
     static void Jets(Piece p)
     {
         p.Add(Plate(rim: 3, -164, 152, -164, 228, -140, 232, -120, 152), Iron);
+        // Three nozzles above each other, which point to the left.
         for (int y = 165; y <= 213; y += 24)
         {
             p.AddSmooth(Poly(-182, y - 11, -182, y + 11, -170, y + 10, -158, y + 6, -158, y - 6, -170, y - 10)

@@ -10,15 +10,18 @@ static class ColossusRump
 {
     public static void Paint(Piece p)
     {
+        // A mast with its stay, and a sapling on the deck.
         p.Mark(Box(-141, 250, 2, 78), Ramp.Light + .5f);
         p.Wire(V(-140, 304), V(-180, 253), Ramp.Hose, tone: 2);
         Sapling(p, V(-166, 251));
+        // Two chimneys.
         foreach (var (x, top) in ((int, int)[])[(-82, 318), (-98, 306)])
         {
             p.AddSmooth(Drum(x - 6, 250, 12, top - 250), Ramp.Copper, stands: 2);
             for (int y = top - 18; y > 255; y -= 16) p.AddSmooth(Drum(x - 7, y, 14, 2), Iron + .5f);
             p.AddSmooth(Drum(x - 8, top - 8, 16, 8), Iron, stands: 2);
         }
+        // A hut of boards with window, door and a tin roof.
         p.Planks(p.Add(Box(-150, 250, 44, 28), Ramp.Bark + .5f, stands: 3), new(Wide: 50, High: 5));
         p.Window(Box(-144, 263, 12, 9), Ramp.Cabin, paneWidth: 6);
         p.Recess(Box(-124, 251, 12, 22), Hull);

@@ -62,10 +62,12 @@ static class ColossusYard
         foreach (int x in (int[])[509, 528]) p.Add(Box(x, 20, 4, 376), yellow, stands: 2);
         for (int y = 56; y < 400; y += 56) p.Add(Box(509, y, 23, 4), yellow + .5f, stands: 2);
         foreach (int y in (int[])[330, 343]) p.Add(Box(408, y, 234, 3), yellow + .5f, stands: 2);
+        // Stays, the counterweight and the cabin.
         foreach (int x in (int[])[420, 630]) p.Wire(V(520, 396), V(x, 345), steel, tone: 2);
         p.Concrete(p.Add(Box(412, 308, 36, 25), concrete, stands: 2), new(Wide: 12, High: 25));
         p.Add(Chamfer(526, 304, 30, 26, cut: 2, cutBelow: 6), yellow + .5f, stands: 2);
         p.Window(Box(538, 314, 15, 11), Ramp.Glass, paneWidth: 7);
+        // Trolley, ropes and hook.
         p.Add(Box(598, 326, 20, 6), Iron + .5f);
         foreach (int x in (int[])[604, 611]) p.Wire(V(x, 326), V(x, 268), steel, tone: 2.5f);
         p.Hazard(p.Add(Chamfer(600, 256, 16, 14, cut: 2, cutBelow: 4), Iron), every: 6);
@@ -127,6 +129,7 @@ static class ColossusYard
 
     static void Gate(Piece p)
     {
+        // The gatehouse with a loudspeaker on its roof.
         p.Masonry(p.Add(Box(1300, 0, 74, 78), MegapolisRamps.Brick - .5f, stands: 2), new(Wide: 10, High: 5));
         p.Add(Chamfer(1294, 78, 88, 7, cut: 2), concrete, stands: 5);
         p.Window(Box(1334, 44, 32, 18), Ramp.Glass, paneWidth: 10);
@@ -134,6 +137,7 @@ static class ColossusYard
         p.Add(Box(1306, 85, 3, 26), steel);
         p.Add(Poly(1309, 104, 1309, 110, 1320, 114, 1320, 100), Pale);
         Moss(p, V(1330, 84), V(1382, 84), hangs: 20);
+        // The barrier, which stands open.
         var boom = p.AddSmooth(Rod(V(1384, 22), V(1395, 128), 2), Pale + .5f);
         for (int y = 34; y < 128; y += 20) p.Coat(boom.And(Box(1370, y, 30, 10)), Ramp.Valve);
         p.Add(Chamfer(1378, 0, 13, 27, cut: 3), Ramp.Hazard - .5f, stands: 2);

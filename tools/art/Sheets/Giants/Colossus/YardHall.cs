@@ -49,6 +49,7 @@ static class YardHall
     static void Front(Piece p)
     {
         var door = Chamfer(DoorLeft, -1, DoorRight - DoorLeft, DoorTop, cut: 26);
+        // The saw-tooth roof with its windows.
         for (int x = Left; x < Right; x += Tooth)
         {
             int top = Eaves + ToothHeight;
@@ -56,12 +57,14 @@ static class YardHall
             p.AddSmooth(Rod(V(x, Eaves + 1), V(x + Slope + 2, top + 1), 2), Primer, stands: 3);
             p.Window(Box(x + 82, Eaves + 8, 30, 20), Ramp.Glass, paneWidth: 9);
         }
+        // The wall, and a striped frame around the door.
         var wall = p.Add(Box(Left, 0, Right - Left, Eaves).Less(door), MegapolisRamps.Brick - .5f, stands: 6);
         p.Masonry(wall, new(Wide: 12, High: 5));
         p.Concrete(p.Add(Chamfer(DoorLeft - 14, -1, DoorRight - DoorLeft + 28, DoorTop + 14, cut: 33).Less(door), concrete,
             stands: 4, bevel: 2), new(Wide: 40, High: 36));
         p.Hazard(Box(DoorLeft - 14, 0, DoorRight - DoorLeft + 28, 48).Less(door), every: 14);
         p.Add(Box(0, Eaves - 4, Right + 4, 8), concrete, stands: 6);
+        // The hall's number.
         p.Add(Chamfer(212, DoorTop + 8, 56, 34, cut: 3, cutBelow: 3), Pale - .5f, stands: 3);
         p.Stencil("01", 222, DoorTop + 13, size: 5, Ramp.Valve - 1);
         foreach (int x in (int[])[14, 448])

@@ -21,11 +21,14 @@ static class HatchYard
     static void Tower(Piece p, int side)
     {
         var wheel = V(side * 80, 126);
+        // The cable that the wheel winds up.
         foreach (int x in (int[])[65, 67]) p.Wire(V(side * x, 16), V(side * x, 126), Ramp.SteelDark.Thin, x == 65 ? 1 : 3);
         p.Truss(V(side * 86, 40), V(side * 86, 112), deep: 14, Rust);
+        // The wheel.
         p.AddSmooth(Ring(wheel, 16, 12.5f), Ramp.Hazard - .5f, stands: 2);
         for (int i = 0; i < 6; i++)
             p.Mark(Rod(wheel, OnCircle(wheel, 13, i * MathF.Tau / 6 + .3f), 1.1f), Iron + .5f);
+        // Head and foot of the tower.
         var head = p.Add(Plate(rim: 2, side * 76, 104, side * 75, 124, side * 82, 131, side * 97, 116, side * 97, 104),
             Hull + .5f, stands: 3);
         p.Coat(head.And(Box(-104, 107, 208, 3)), Pale + .5f);

@@ -41,11 +41,14 @@ static class InstituteHall
     /// <summary>The prototype, whose bare head and shoulder hang from the crane.</summary>
     static void Prototype(Piece p)
     {
+        // The crane's beam, trolley and ropes.
         p.Add(Box(-400, 158, 250, 7).And(Vault), Ramp.Hazard - .5f, stands: 3);
         p.Add(Chamfer(-348, 152, 24, 8, cut: 1, cutBelow: 2), Iron + .5f, stands: 2);
         foreach (int x in (int[])[-344, -328]) p.Wire(V(x, 152), V(x, 128), Ramp.Light, tone: 2);
+        // Shoulders and neck.
         p.Add(Plate(rim: 3, -384, 60, -378, 96, -356, 104, -306, 104, -292, 92, -290, 60), Iron, stands: 3);
         p.Ribs(p.AddSmooth(Drum(-346, 94, 22, 16), Ramp.Hose + 1), every: 3, lying: true);
+        // The head: dark inside, an eye, skull and jaw.
         p.Mark(Plate(rim: 1, -344, 126, -318, 124, -318, 106, -338, 106), Ramp.Hose - 1);
         p.AddSmooth(Ring(V(-326, 115), 6, 4), Ramp.Steel);
         p.Add(Cast(rim: 3, -354, 118, -352, 128, -343, 135, -328, 134, -317, 127, -311, 116, -323, 118, -338, 121), Primer + 1,
@@ -66,6 +69,7 @@ static class InstituteHall
             p.Add(Plate(rim: 2, x - 7, 0, x - 4, 78, x + 4, 78, x + 7, 0), Stone + 1, stands: 4);
         }
         Moss(p, V(-424, 72), V(-372, 72), hangs: 26);
+        // Plates of a hull that lean against the wall.
         p.Add(Plate(rim: 1, -346, 0, -330, 27, -306, 22, -318, 0), Hull + .5f, stands: 4);
         p.Add(Plate(rim: 1, -312, 0, -290, 15, -268, 6, -270, 0), Hull, stands: 3);
     }
