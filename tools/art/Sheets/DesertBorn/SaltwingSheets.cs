@@ -60,6 +60,7 @@ static class SaltwingSheets
     {
         var body = c.Turned(0, 0, pitch).Moved(-6, -12);
         Vector2 OnBody(float x, float y) => body.There(x, y) - c.There(0, 0);
+        // The tail with its barb of salt and the ember in it.
         c.Grow(Limb(Knot(OnBody(-8, 11), 3), Knot(OnBody(-19, 11), 2.2f), Knot(tail.Bow, 1.7f), Knot(tail.Wrist, 1.3f)),
             Hide.Rings(step: 5));
         var barb = Vector2.Lerp(tail.Wrist, tail.Tip, .25f);
@@ -67,11 +68,13 @@ static class SaltwingSheets
             Salt);
         c.Face((int)barb.X - 1, (int)barb.Y - 1, "pP", "pp");
 
+        // Both wings, as high as the beat has them.
         float far = .74f + .26f * MathF.Cos(turn), near = .92f - .33f * MathF.Cos(turn), sweep = 4 * MathF.Sin(turn);
         body.Grow(Wing(far, sweep, (5, 11), (-13, 12), (-7, 20), (-9, 31), (-21, 41), (-3, 39), (11, 28), (19, 14)),
             Hide.Bright(.25f).Tip(Salt, 19 * far, ragged: 5));
         body.Grow(Wing(near, sweep, (5, 12), (19, 9), (13, -2), (3, -10), (-12, -12), (-6, -5), (-6, 4), (-14, 11)),
             Hide.Bright(.3f).Tip(Salt, 14 * near, ragged: 5), root: 5);
+        // Far horn, maw, trunk, near horn, and the eyes.
         body.Grow(Limb((X: 17, Y: 16, Radius: 2.4f), (25, 19, 2), (31, 15, .6f)), Hide.Tip(Salt, 7));
         body.Maw(Egg(22, 11, 3.4f, 4), 21, 11, reach: 4);
         body.Grow(Limb((-14, 11, 2.4f), (0, 11.5f, 4.6f), (11, 11.5f, 7), (15, 11.5f, 6.4f)), Hide.Bright(.2f).Wet(), root: 22,

@@ -53,6 +53,7 @@ static class Burrows
         var stone = Coat(land.Stone, bright: .15f).Veins(step: 13);
         p.Grow(Egg(-6, 0, 24, 22), Coat(land.Earth).Spots(step: 7, radius: 1.2f));
         Mouth(p, 12, half: 15, high: 28);
+        // Two standing stones, and the slab with moss on it.
         p.Grow(Shape((24, -2), (23, 12), (22, 25), (28, 25), (30, 11), (30, -2)), stone.Far());
         p.Grow(Shape((-10, -2), (-11, 10), (-8, 23), (0, 24), (2, 12), (1, -2)), stone);
         p.Grow(Shape((-17, 20), (-14, 27), (4, 30), (26, 31), (30, 27), (27, 24), (6, 23)), stone.Bright(.15f));
@@ -66,13 +67,16 @@ static class Burrows
     static void Log(HerdPen p, Land land)
     {
         var bark = Coat(Rind, bright: .25f).Bark();
+        // A stub of a bough, the trunk, moss on its back.
         p.Grow(Limb((-13, 18, 3.4f), (-17, 26, 2.2f), (-21, 30, 1.2f)), bark);
         p.Grow(Limb((-21, 7, 9), (-4, 11, 13), (13, 14, 15.5f)), bark, root: 3);
         p.Soft(Limb((-26, 13, 1.6f), (-12, 21, 2.6f), (4, 27, 2.8f), (11, 29, 2)),
             Coat(land.Cover, bright: .3f).Fur(length: 5, shag: 1.6f));
+        // The cut end, hollow inside.
         p.Grow(Egg(15, 13, 15, 17), Coat(Hazel, bright: .4f).Spots(step: 5, radius: .8f));
         p.Mark(Egg(15, 12, 12.6f, 15), Coat(Cocoa, bright: 0));
         Mouth(p, 14, half: 11, high: 24);
+        // Mushrooms.
         foreach (var (x, y) in ((int, int)[])[(-11, 9), (-7, 13)]) p.Set(x, y, Honey, ".4443.", "433322", ".+++..");
         Stones(p, land, (-27, 3), (-2, 2.6f));
     }

@@ -56,12 +56,14 @@ static class DesertHerd
         Skin skin = Coat(Jade, bright: .25f);
         p.Leg((-8, 6, 1.8f), foot: -7, early: 0, thin: 1, skin.Far(), toe: 2);
         p.Leg((7, 6, 1.8f), foot: 9, early: .5f, thin: 1, skin.Far(), toe: 2);
+        // The rays, fanned wider the lower it stoops, and the sun from which they come.
         foreach (int i in (int[])[-3, -1, 1, 3, -4, -2, 0, 2, 4])
             p.Soft(Limb((-5.5f, 20, 2), (-5.5f, 25, 2.6f), (-5.5f, i % 2 == 0 ? 32 : 29.5f, .5f))
                 .Turned(-5.5f, 17, i * (.3f + .12f * p.Pose.Stoop + .02f * p.Pose.Sway) + .1f),
                 Coat(i % 2 == 0 ? Honey : Poppy, bright: .45f));
         p.Soft(Egg(-5.5f, 16, 7, 7.4f), Coat(Honey, bright: .6f));
         p.Soft(Egg(-5.5f, 17, 4.8f), Inner);
+        // Tail and trunk, near legs, head.
         p.Grow(Limb((-19, 8, .8f), (-21.5f, 6, 1.1f), (-19, 3.4f, 1.5f), (-12, 6, 3), (-3, 8, 4.6f), (8, 9, 3.6f)),
             skin.Belly(Pale, side: -.45f));
         p.Leg((-8, 7, 2.6f), foot: -9, early: .5f, thin: 1, skin, bend: 1.5f, toe: 3);
@@ -79,9 +81,11 @@ static class DesertHerd
         Skin skin = Coat(Peach, bright: .35f), shell = Coat(Clay, bright: .3f);
         p.Leg((-7, 6, 2), foot: -6, early: 0, thin: 1.4f, skin.Far());
         p.Leg((6, 6, 2), foot: 8, early: .5f, thin: 1.4f, skin.Far());
+        // Tail and near legs.
         p.Grow(Limb((-12, 7, 2.6f), (-18, 4, 1.7f), (-22, 7, .7f)), shell.Rings(step: 3, deep: 0));
         p.Leg((-9, 6, 2.6f), foot: -9, early: .5f, thin: 1.5f, skin, toe: 2);
         p.Leg((3, 6, 2.4f), foot: 2, early: 0, thin: 1.5f, skin, toe: 2);
+        // The banded shell, four gems on it, and its pale edge.
         p.Grow(Egg(-3, 7, 12.4f, 13).Above(6), shell.With((s, d) =>
         {
             float band = MathF.Atan2(s.Lean.X, s.Lean.Y + .9f) / .27f;
@@ -92,6 +96,7 @@ static class DesertHerd
         p.Set(-16, 11, Organ, ".!C", "!Cc", ".ca");
         p.Set(4, 14, Organ, "..!.", ".!Cc", "!Cca", ".ca.");
         p.Soft(Limb((-14, 6, 1.1f), (-3, 5, 1.1f), (9, 6, 1.1f)), Pale);
+        // The head: ears, long snout, a plate on its brow.
         var head = p.Head(13, 10, down: 5);
         head.Grow(Limb((1, 3, 1), (3, 8, 1.9f), (4, 11, .6f)), Coat(Peach, bright: 0));
         head.Grow(Limb((-2, 3, 1.2f), (-2.5f, 8, 2.2f), (-3, 12, .6f)), skin);
@@ -108,6 +113,7 @@ static class DesertHerd
         Skin fur = Coat(Fawn, bright: .3f), sock = fur.Tip(Pale, 6);
         p.Leg((-5, 10, 2.2f), foot: -8, early: 0, thin: 1, fur.Far(), bend: -1);
         p.Leg((4, 10, 1.8f), foot: 9, early: .5f, thin: 1, fur.Far());
+        // Tail, trunk and near legs.
         p.Grow(Limb((-6, 11, 1.4f), (-12, 11.5f, 3.4f), (-17, 15, 3.4f), (-19 + p.Pose.Sway * 2, 21, .6f)),
             fur.Tip(Coat(Fox), 13, ragged: 2));
         p.Grow(Limb((-4, 10.5f, 4), (5, 11, 4.2f)), fur.Belly(Pale, side: -.5f));
@@ -133,6 +139,7 @@ static class DesertHerd
     /// <summary>A little train: a window in each carriage, the organ in the middle one, boots all along.</summary>
     static void Millipede(HerdPen p)
     {
+        // The lantern at its end.
         p.Stroke(Cocoa, tone: 2, (-29, 8), (-31, 11), (-31, 14));
         p.Set(-32, 14, Honey, "44", "32");
         float[] heights = [7.5f, 10, 11.5f, 10.5f, 9, 9, 10, 12.5f];
@@ -145,6 +152,7 @@ static class DesertHerd
             p.Grow(Egg(x + 1, y + .5f, r * .95f, r), Coat(i % 2 == 0 ? Poppy : Honey, bright: .25f));
             if (i is not (0 or 4)) p.Set((int)MathF.Floor(x - 1), (int)y, Organ, "!C", "Cc");
         }
+        // The organ.
         p.Set(-4, 6, Organ, ".cCc.", "c!!Cc", "C!!!c", "cC!Cc", ".ccc.");
         var head = p.Head(24, 17, down: 10, ahead: 2);
         head.Stroke(Cocoa, tone: 2, (-2, 5), (-3, 9), (-5, 11));
@@ -164,11 +172,14 @@ static class DesertHerd
         float up = p.Pose.Act * 8;
         foreach (int i in (int[])[0, 1, 2])
             p.Leg((-10 + i * 6, 6, 1), foot: -14 + i * 7 + i % 2 * 4, early: i * .5f, thin: .6f, Dark, bend: -1.5f, toe: 1);
+        // The tail, from its end down to the trunk.
         foreach (var (x, y, r) in ((float, float, float)[])[(-8, 28, 2), (-12, 28.6f, 2.4f), (-16.4f, 26, 2.6f),
             (-19, 21.5f, 2.9f), (-19, 16, 3.1f), (-16, 11, 3.4f)])
             p.Soft(Egg(x, y + up * (y - 11) / 17, r), shell);
+        // The sting and the lantern.
         p.Set(-2, 19 + (int)up, Cream, "....w", "..wwv", "wwvv.");
         p.Grow(Egg(-4.8f, 22.6f + up, 4.2f), Inner);
+        // Trunk, far claw, head and near claw.
         p.Grow(Limb((-11, 8.5f, 3.6f), (-4, 9, 5.2f), (4, 9, 5)), shell.Plates(step: 4.5f, lift: 1).Belly(Pale, side: -.55f));
         Claw(p.At(19, 19 + (int)(up / 3) - p.Pose.Bob), mitten, -6, -7 - up / 3);
         var head = p.Head(8, 11, down: 3);
@@ -192,10 +203,12 @@ static class DesertHerd
         Skin skin = Coat(Wool, bright: .55f), fin = Coat(Poppy, bright: .4f);
         p = p.Head(0, -6, down: -6);
         float wag = p.Pose.Sway * .16f;
+        // Tail and back fin.
         p.Grow(Shape((-20, 5), (-25, 8), (-27, 15), (-21, 12), (-15, 16), (-16, 8)).Turned(-19, 6, wag), fin.Rays(.6f));
         p.Grow(Shape((3, 8), (-8, 3), (-8, 10), (-11, 16), (-3, 17), (4, 14)), Inner.Bright(.15f));
         p.Stroke(Organ, tone: 2, (-4, 8), (-6, 12));
         p.Stroke(Organ, tone: 2, (0, 11), (-2, 14));
+        // The trunk, spotted like a koi, with its near fin.
         Skin koi = new((s, light) =>
             (s.Place.X < 36 && s.Side > .2f + .6f * MathF.Sin(s.Place.X * .5f + 2) || s.Side > .8f ? fin : skin).At(s, light));
         p.Grow(Limb((-20, 7, 1.8f), (-16, 0, 2.8f), (-6, -1, 5), (5, 4, 7.4f), (14, 10, 8)), koi);
@@ -218,16 +231,19 @@ static class DesertHerd
             p.Set((int)MathF.Round(knee.X) - 1, (int)knee.Y, Poppy, "43", "32");
             p.Set((int)foot.X - 1, (int)foot.Y, Poppy, "23332");
         }
+        // Tail feathers.
         foreach (int i in (int[])[0, 1, 2])
             p.Grow(Limb((-7, 21, 1.6f), (-13, 21 + i * 2.4f, 1.9f), (-19 + i * 2, 20 + i * 5, .6f)),
                 Coat(i == 1 ? Slate : Navy, bright: .4f));
         float bow = p.Pose.Stoop, duck = p.Pose.Act;
         var head = p.Head(9 + (int)(3 * duck), 39 - (int)(9 * duck), down: 30, ahead: 6);
+        // Trunk with the neck, then the wing.
         var neck = Limb((6, 21, 3), (9 + 2 * bow, 27 - 5 * bow - 4 * duck, 2),
             (7 + 7 * bow + duck, 32 - 14 * bow - 6 * duck, 1.7f), p.To(head, 2, -2 + 4 * bow));
         p.Grow(Egg(0, 20, 9, 5.6f).Melt(neck, over: 2), down);
         p.Soft(Shape((4, 20), (2, 16), (-4, 16), (-10, 21), (-2, 22.4f)), Inner);
         p.Set(-6, 18, Organ, "cc....", "..c.c.", ".....c");
+        // The head: a plume, the beak, the face.
         head.Stroke(Navy, tone: 3, (-1, 4), (-3, 7), (-6, 7));
         head.Set(-9, 5, Honey, ".44", "443", "32.");
         head.Grow(Limb((3, -1, 1.7f), (7, -1.6f, 1), (11, -1.5f, .5f)).Turned(0, 0, -.8f * bow), Coat(Poppy, bright: .4f));
@@ -254,10 +270,12 @@ static class DesertHerd
             p.Set((int)x - 3, (int)lift - 1, Fawn, "..3443..", ".333222.", "32.2..32");
         }
         p = p.At(aside, Math.Abs(aside) / 2);
+        // Two arms and the trunk.
         var hand = (14 + p.Pose.Sway, 25 + swing, 2.7f);
         p.Grow(Limb((5, 16, 2.4f), (11, 17 + swing / 2, 2.6f), (13.5f, 21 + swing, 2.7f), hand), skin);
         p.Grow(Limb((-5, 13, 2.4f), (-11, 13 - swing / 2, 2.6f), (-13.5f, 16 - swing, 2.7f), (-13.5f, 19 - swing, 2.6f)), skin);
         p.Grow(Limb((0, 13, 6.6f), (0, 21, 8)), skin);
+        // Grooves, then thorns.
         p.Stroke(Moss, tone: 2, (-5, 15), (-4, 9));
         foreach (int x in (int[])[-3, 2]) p.Stroke(Moss, tone: 2, (x, 27), (x * 1.3f, 25));
         p.Stroke(Moss, tone: 2, (0, 13), (0, 8));
@@ -265,6 +283,7 @@ static class DesertHerd
         foreach (var (x, y) in ((int, int)[])[(-7, 23), (-6, 16), (-3, 11), (2, 12), (13, 25 + swing), (12, 19 + swing),
             (-15, 19 - swing), (-12, 14 - swing), (4, 26)])
             p.Set(x, y, Cream, "w");
+        // Flower and face.
         p.Set(-6, 28, Organ, "......!......", "..!..C!C..!..", "..C!cC!Cc!C..", "!.cCCc!cCCc.!", "CCacC!!!CcaCC", ".cCCC!!!CCCc.",
             "...acccca....");
         p.Eye(-4, 19);

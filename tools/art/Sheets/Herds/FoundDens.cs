@@ -43,6 +43,7 @@ static class FoundDens
             [(-27, 6, 2.6f), (-23, 8, 5.4f), (-16, 10.5f, 9), (-6, 13, 12.6f), (5, 14.5f, 15)];
         foreach (var (x, y, r) in whorls)
             p.Grow(Egg(x, y, r * .8f, r, turn: -.25f), Coat(Shellac, bright: .2f).Spots(step: 6, radius: 1.3f, Peach));
+        // The shell's opening, then sand and moss on its back.
         p.Grow(Egg(14, 14, 16, 18), Coat(Shellac, bright: .4f).Rays(.3f));
         p.Mark(Egg(14, 12, 13, 15.4f), Coat(Peach, bright: .1f));
         Mouth(p, 14, half: 11, high: 24);
@@ -103,6 +104,7 @@ static class FoundDens
     {
         p.Grow(Limb((-17, 12, 11.5f), (-4, 13, 13), (13, 14, 15.5f)), Coat(land.Stone, bright: .2f).Spots(step: 9, radius: 1.4f));
         p.Stroke(land.Stone, tone: 1, (-12, 1), (-8.5f, 13), (-11, 25));
+        // The rim of the pipe and the dark in it.
         p.Grow(Egg(14, 14, 17, 18), Coat(land.Stone, bright: .5f));
         p.Mark(Egg(15, 12.6f, 13.4f, 15.6f), Coat(MegapolisRamps.Facade, bright: 0));
         Mouth(p, 14, half: 11, high: 24);

@@ -104,6 +104,7 @@ static class WastesHerd
         p.Grow(Limb((-11, 6, 1.8f), (-16, 5, .6f)), skin);
         p.Leg((-9, 6, 2.6f), foot: -9, early: .5f, thin: 2, skin);
         p.Leg((1, 6, 2.6f), foot: 1, early: 0, thin: 2, skin);
+        // The shell and its crystals.
         p.Grow(Egg(-3, 6, 10.6f, 9.6f).Above(6), Coat(Slate, bright: .25f).Veins(step: 7));
         p.Soft(Limb((-13, 6.4f, 1.2f), (-3, 5.4f, 1.3f), (6, 6.6f, 1.2f)), Pale);
         p.Set(-14, 12, Organ,
@@ -205,12 +206,14 @@ static class WastesHerd
         p.Grow(Egg(-4, 10.6f, 11, 6.8f), fur);
         p.Leg((-10, 7, 3), foot: -8, early: .5f, thin: 1.6f, fur, root: 4);
         p.Leg((4, 6, 2.4f), foot: 2, early: 0, thin: 1.6f, fur, root: 4);
+        // The organ, then moss with two flowers on the back.
         p.Set(-6, 5, Hazel, "..cCCc..", ".C!!!!C.", "c!caCC!c", "C!a!!a!c", "c!acC!C.", ".cCaac..");
         foreach (var (x, y, r) in ((int, int, float)[])[(-13, 12, 3), (3, 16, 3.4f), (-2, 17, 4.4f), (-9, 16, 4.4f)])
             p.Soft(Egg(x, y, r, r * .85f), Coat(Moss).Fur(length: 4, shag: 1.4f));
         p.Set(-11, 19, Honey, "..w...........", ".w3w..........", "..w...........", "..v...........");
         p.Set(-2, 20, Poppy, ".43.", "4w32", ".v..");
         var head = p.Head(9, 11, down: 4, ahead: 1);
+        // The head: ear, skull, muzzle, and what it is eating.
         head.Grow(Egg(-2, 6, 2.2f), Coat(Fawn));
         head.Grow(Egg(-.5f, 0, 5, 5.2f).Melt(Egg(3.5f, -1, 4, 3.8f), over: 2), Coat(Fawn, bright: .2f));
         head.Mark(Egg(4.6f, -1.6f, 3, 3), Pale);

@@ -97,6 +97,7 @@ static class BrooderSheets
     {
         c.Grow(Egg(-6, 0, 26 + fly * 6, 20 * (1 - fly) + 3).Above(0), Hide.Plates(step: 7, lift: 2.4f));
         Head(c.Moved(27 + fly * 4, 9 + 10 * (1 - fly * fly)), gape: 0);
+        // Pieces of shell, and every third of flesh.
         for (int i = 0; i < 26; i++)
         {
             float angle = MathF.PI * Noise.Roll(i, 0, seed: 93), far = (18 + 32 * Noise.Roll(i, 1, seed: 93)) * MathF.Sqrt(fly);
@@ -105,6 +106,7 @@ static class BrooderSheets
             if (i % 3 == 0) rag.Grow(Egg(0, 0, r * .7f), SkinOf(Gum).Wet());
             else rag.Turned(0, 0, i + fly * 4).Grow(Egg(0, 0, r).Less(Egg(r * .6f, 0, r)), Mask);
         }
+        // The rays of the flash.
         for (int i = 0; i < 12 && fly < .7f; i++)
         {
             var way = V(MathF.Cos(i * 2.4f), MathF.Sin(i * 2.4f) * .8f) * (10 + 16 * Noise.Roll(i, 3, seed: 93));

@@ -37,9 +37,11 @@ static class DenSheets
         var c = ((Pose)layer).Moved(0, -ruin * 21).Turned(0, 10, ruin * -.2f);
         foreach (int side in (int[])[-1, 1])
         {
+            // Two horns, which break off as the den falls.
             var horn = Limb((X: side * 17, Y: 32, Radius: 4.4f), (side * 28, 39, 3.4f), (side * 31, 48, 2), (side * 26, 55, .5f));
             c.Grow(horn.Less(Egg(side * 30, 55, 1 + ruin * (16 + side * 5))), OldBone.Rings(step: 4, deep: 0));
         }
+        // The body, its claws at the sides, and the mask in front of it.
         c.Grow(Egg(0, 4, 33 + breath * .8f, 42 + breath * .7f), SkinOf(BornRamps.Bruise).Bright(.05f).Veins(step: 9));
         foreach (int side in (int[])[-1, 1])
             foreach (int i in (int[])[1, 0])

@@ -82,20 +82,24 @@ static class DiggerSheets
         var trunk = c.Moved(-4, gear.Tread.Bob(frame));
         gear.Hind(c, gear.Tread, frame, near: false);
         Spade(c, gear.Tread.Other(frame) + V(2, 0), Hide.Far(), SkinOf(Pale).Far());
+        // Belly, neck and snout.
         trunk.Grow(Egg(-3, 16, 15, 7), SkinOf(Gum).Rings(step: 4));
         trunk.Grow(Limb((X: 8, Y: 22, Radius: 7.5f), (17, 24, 6.4f), (24, 26, 3.4f), (30, 29, 1.8f)),
             Hide.Tip(SkinOf(Gum).Bright(.2f).Rings(step: 2.6f), 16));
         if (gear.Hind != Pushers) gear.Hind(c, gear.Tread, frame, near: true);
+        // The shell, which ends in a tail on those with paws.
         var shell = gear.Hind == Paws
             ? Limb((-37, 11, .8f), (-29, 11, 3), (-20, 17, 6), (-10, 23, 9.5f), (2, 25, 9.5f), (9, 28, 6))
             : Limb((-17, 19, 5), (-9, 23, 8.6f), (2, 25, 9.5f), (9, 28, 6));
         trunk.Grow(shell.Less(Egg(17, 20, 8, 9)), SkinOf(Rust).Bright(.1f).Scales(8));
         if (gear.Hind == Pushers) gear.Hind(c, gear.Tread, frame, near: true);
         Spade(c, gear.Tread[frame], Hide, Mask);
+        // The mask with eye and mouth.
         trunk.Grow(Shape((13, 25), (16, 30), (22, 30), (26, 27), (21, 22), (16, 21)), Mask, join: Join.Soft);
         trunk.Eye(18.5f, 25.5f, 3.2f, ember: 1.5f, lid: .1f, slant: -.3f);
         trunk.Stroke(Sinew, tone: 0, (15, 21), (17, 20), (21, 21), (26, 24));
         trunk.Teeth(22, 21, step: 2, slope: .5f, -3, -3);
+        // The feelers on the snout, which twitch.
         if (frame % 4 < 2) trunk.Face(28, 26, "..p..p.", "p.p.p..", ".pPPp..", "..P*Ppp", "..pPp..", "...p.p.", "...p..p");
         else trunk.Face(28, 26, "...p...", ".p.p..p", "..pPpp.", "..P*P..", "..pPppp", "..p.p..", "..p..p.");
     }

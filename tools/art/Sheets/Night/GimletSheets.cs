@@ -87,6 +87,7 @@ static class GimletSheets
 
     static void Body(Pose c, Fish fish, float time)
     {
+        // The spine: straight and waving while it swims, or curled.
         var knots = Spine.Select((knot, i) =>
         {
             var swimming = V(knot.Stretched, 14.5f + (5 - i) * .8f * MathF.Sin(time * MathF.Tau + i * 1.1f));
@@ -95,11 +96,13 @@ static class GimletSheets
         var (tailX, tailY, _) = knots[0];
         var head = c.Moved(fish.Lunge, 0);
         float flare = 2 * fish.Armed - 2, flick = .2f * MathF.Sin(time * MathF.Tau);
+        // Tail and back fin.
         c.Moved(tailX, tailY).Turned(0, 0, 1.1f * (1 - fish.Curl) + flick)
             .Grow(Shape((1, -2), (-7, 1), (-7, 7), (-2, 4), (2, 9), (4, 3)), Fin);
         head.Grow(Shape((-3, 15), (-16, 18), (-12, 21), (-14 + flare, 27), (-7, 25), (-5 + 2 * flare, 33), (2, 21)), Fin);
         c.Grow(Limb(knots), Hide.Plates(step: 5).Belly(Bone, side: -.5f));
         head.Grow(Egg(3.5f, 14.5f, 7.5f, 7.4f), Hide.Belly(Bone, side: -.55f));
+        // The drill.
         head.Grow(Shape((10, 13.5f), (10, 19 + fish.Armed), (24 + 6 * fish.Armed, 13), (10, 8 - fish.Armed)), Thread(time * 2));
         head.Turned(-2, 10, flick).Grow(Shape((-2, 10), (0, 5), (-3, 1), (-8, 3), (-5, 8)), Fin);
         head.Eye(4.5f, 16.5f, 3.8f, ember: 2.3f, lid: .2f, slant: .5f);

@@ -111,6 +111,7 @@ static class GliderSheets
             skin.Tip(Ink, 22 + 9 * Math.Max(0, beat), ragged: 4));
         Spar(c, beat, (-1, 2), (-5, 13), (-14, 23.5f), (-26, 27.5f));
         if (beat < 0) return;
+        // The false eye on the raised wing.
         float spot = 16 + 15 * (.42f + .58f * beat);
         c.Grow(Egg(-16, spot, 4.6f, 2 + 2 * beat, -.7f * beat), Moth, join: Join.None);
         c.Face(-18, (int)spot - 2, ".##.", "#*p#", "#pp#", ".##.");

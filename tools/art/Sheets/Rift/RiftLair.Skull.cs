@@ -112,6 +112,7 @@ static partial class RiftLair
 
     static void Fractures(BossRelief relief)
     {
+        // The cleft down the middle, then cracks around it.
         var cleft = Slab(V(172, 204), V(179, 226), V(175, 238), V(181, 254), V(176, 272), V(179, 284), V(172, 310), V(194, 310),
             V(187, 286), V(189, 272), V(186, 252), V(184, 238), V(187, 226), V(189, 204));
         relief.Each(cleft.Min, cleft.Max, (p, old) =>
