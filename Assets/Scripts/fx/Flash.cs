@@ -15,15 +15,21 @@ public static partial class Flash
     [Knob("Кольца: ближние", 0, 1, 0.01f)] static float RINGS_INNER = 0.16f;
     [Knob("Дуло: ореол", 1, 30, 0.5f, "пикс")] static float MUZZLE_GLOW = 9;
     [Knob("Дуло: свет", 0, 1, 0.01f)] static float MUZZLE_INK = 0.4f;
+
+    // MUZZLE_STEP: pixels from one tongue to the next.
     [Knob("Дуло: языков", 1, 8, 1)] static int MUZZLE_TONGUES = 3;
     [Knob("Дуло: длина языка", 0.5f, 10, 0.25f, "пикс")] static float MUZZLE_STEP = 2.5f;
     [Knob("Дуло: толщина", 0.5f, 10, 0.25f, "пикс")] static float MUZZLE_SIZE = 3;
+
+    // BEAM_PER: crystals on each of the two strands. BEAM_SWING: pixels between the strands where they are farthest apart.
+    // BEAM_TURN: pixels of the beam for each turn of the strands around each other.
     [Knob("Луч: кристаллов", 2, 20, 1)] static int BEAM_PER = 7;
     [Knob("Луч: размах", 1, 20, 0.5f, "пикс")] static float BEAM_SWING = 7;
     [Knob("Луч: витков на длину", 8, 80, 1, "пикс")] static float BEAM_TURN = 26;
     [Knob("Луч: свет кристалла", 0, 1, 0.01f)] static float BEAM_GLOW = 0.26f;
     [Knob("Луч: нить", 0, 1, 0.01f)] static float BEAM_THREAD = 0.2f;
     [Knob("Луч: искр", 0, 16, 1)] static int BEAM_SPARKS = 5;
+
     [Knob("Попадание: размер", 1, 25, 0.5f, "пикс")] static float HIT_R = 7;
     [Knob("Попадание: брызг", 0, 12, 1)] static int HIT_DROPS = 4;
     [Knob("Попадание: разлёт", 1, 20, 0.5f, "пикс")] static float HIT_REACH = 4.5f;

@@ -96,6 +96,7 @@ public sealed partial class OxygenWait
         else if (show <= 0) near = 0;
     }
 
+    /// <summary>Draws the light below the dome's top towards which all sparks climb.</summary>
     void DrawKnot(Vector2 at, float heat, float pulse, float power)
     {
         P.Haze(at - new Vector2(0, 4), (0.15f * heat + 0.45f) * rim, 8 * heat + 10,

@@ -75,6 +75,7 @@ public sealed partial class Derelict : Location
         ? softBand = softBand.Alive() ?? Soft("soft_band", new(0.5f, 0), 1, Band)
         : softBall = softBall.Alive() ?? Soft("soft_ball", new(0.5f, 0.5f), 2, Ball);
 
+    /// <summary>Returns the opacity of the band at a share of its width and height; both its ends are soft.</summary>
     static float Band(float u, float v) =>
         Maths.Pow(Maths.Clamp01((0.96f - v) / 0.96f), 1.4f) * Ease.Smooth(Math.Min(u, 1 - u) / 0.18f);
 

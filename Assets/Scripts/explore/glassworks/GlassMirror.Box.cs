@@ -147,6 +147,7 @@ public sealed partial class GlassMirror
     static float Flash(float u, float at) =>
         Ease.Smooth((u - at) / FLASH_RISE) * (1 - Ease.Smooth((u - at - FLASH_RISE) / FLASH_FADE));
 
+    /// <summary>Draws dots of light that run around the rim of the mirror's box during its greeting.</summary>
     void RunDots(float u)
     {
         float strength = Ease.Smooth(u / 0.1f) * (1 - Ease.Smooth((u - 0.7f) / 0.3f));

@@ -76,6 +76,7 @@ public sealed partial class Vapor : Component
         if (t >= life) Object.Discard();
     }
 
+    /// <summary>Lets out the puffs that are due.</summary>
     void Breathe(float dt)
     {
         clock -= dt;
@@ -86,6 +87,7 @@ public sealed partial class Vapor : Component
                 grow: Vary(1.4f, 2.4f), order: ORDER - 1, unlit: true);
     }
 
+    /// <summary>Draws the haze that swells and fades where the creature died.</summary>
     void Bloom(Painter painter, float gone)
     {
         float swell = Maths.Sin(Maths.PI * gone), size = MathF.Sqrt(scale);
@@ -93,6 +95,7 @@ public sealed partial class Vapor : Component
         painter.Glow(at + new Vector2(0, 2 * gone * size), (5 * gone + 2) * size, CORE.WithAlpha(0.34f * swell), ORDER);
     }
 
+    /// <summary>Moves a spark, which shivers and blinks as it rises, and draws it.</summary>
     static void Shimmer(Painter painter, ref Spark spark, float dt)
     {
         spark.Age += dt;

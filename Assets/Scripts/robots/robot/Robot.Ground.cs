@@ -21,6 +21,7 @@ public partial class Robot
     float dustT;
     int lastFoot = -1;
 
+    /// <summary>Raises dust: under wheels all the time and more when they skid, else under each foot that lands.</summary>
     void GroundFx(float dt, float want)
     {
         if (dt <= 0 || World.I.Alive() is not { } w || Math.Abs(vx) < DUSTS) return;

@@ -27,6 +27,9 @@ public partial class Duststorm
     /// <summary>Random number that gives the murk another shape in each run.</summary>
     float veilSeed;
 
+    /// <summary>
+    /// Draws the dust between the eye and the world: a veil, streaks of sand, and the waves that blur the view.
+    /// </summary>
     void Front(World world, float wind, float gust, float dust, float murk, float dt)
     {
         if (!veilQuad.Lives() && !BuildFront()) return;

@@ -15,6 +15,7 @@ public partial class Duststorm
 
     HazeRow veilBack, veilFront;
 
+    /// <summary>Draws two layers of dust clouds, one behind the buildings and one in front.</summary>
     void Veil(World world, float wind, float dust, float murk, float dt)
     {
         veilX += VEIL_DRIFT * wind * dt;

@@ -13,6 +13,8 @@ public sealed partial class WindGrit
     const float HIT_SPEED = 220;
     const int MAX_STREAKS = 160;
 
+    // TRAIL: pixels behind the body over which a smear fades. ABOVE: share of the smears that run 2 or 4 pixels above the row
+    // whose outline they follow.
     [Knob("Штрихов",          0,   400, 5,     "в с на высокое тело")] public static float STREAKS = 150;
     [Knob("Скорость",         50,  600, 10,    "пикс/с")] public static float SPEED = 250;
     [Knob("Штрих: короткий",  2,   80,  1,     "пикс")]   public static float LEN_MIN = 14;

@@ -65,6 +65,7 @@ public partial class Lightning
         painter.Rect(new(Maths.Round(mark.X - half), at), new(Maths.Round(2 * half), size), SCORCH.WithAlpha(alpha), 0);
     }
 
+    /// <summary>Lets a cloud glow from within now and then while a heavy storm lasts, without a bolt.</summary>
     void Glimmer(Painter painter, float dt)
     {
         if (World.I.Alive() is not { } world) return;

@@ -73,6 +73,7 @@ public partial class Centrifuge
         if (InSight(DOUT_W / 2, dout)) PaintDecor(dt);
     }
 
+    /// <summary>Lets electric arcs jump between the insulators on the roof, more of them the faster the disk turns.</summary>
     void Arc(float dt)
     {
         arcT = Math.Max(0, arcT - dt);
@@ -107,6 +108,7 @@ public partial class Centrifuge
         (tension, drumA) = (tension + change, drumA + 14 * change);
     }
 
+    /// <summary>Blows off steam at the nozzle while ventT lasts; else the pressure goes back to its usual height.</summary>
     void Vent(float dt)
     {
         if (ventT <= 0)
@@ -118,6 +120,7 @@ public partial class Centrifuge
         if (HappensNow(45, dt)) sparks.Steam(VENT_NOZZLE + new Vector2(0, Vary(-1, 1)), new(-Vary(20, 45), Vary(-3, 8)));
     }
 
+    /// <summary>Opens the relief valve for a moment, every few seconds while the disk turns fast.</summary>
     void Relieve(float dt)
     {
         if (Working && omega > 25 && (reliefT -= dt) <= 0) (reliefT, reliefOn) = (Vary(2.5f, 4), 0.5f);

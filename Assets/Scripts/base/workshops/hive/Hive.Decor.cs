@@ -99,6 +99,7 @@ public partial class Hive
         fanA += 14 * fanW * dt;
     }
 
+    /// <summary>Lets the tank's pressure rise until its valve blows, and fall while that is open.</summary>
     void Pressurise(float dt)
     {
         if (ventOn > 0)

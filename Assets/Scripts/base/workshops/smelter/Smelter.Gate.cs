@@ -88,6 +88,7 @@ public sealed partial class Smelter
         }
     }
 
+    /// <summary>Draws the striped roof above the gate.</summary>
     void Canopy()
     {
         cv.Poly(canopyPts);

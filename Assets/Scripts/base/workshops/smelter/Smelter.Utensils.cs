@@ -67,6 +67,7 @@ public sealed partial class Smelter
             Watch(dt, s.power);
         }
 
+        /// <summary>Dips the thermometer into the lava every few seconds; its dial keeps what the tip has read.</summary>
         void Probe(float dt, Smelter s)
         {
             // Seconds from one dip to the next, of the way down or up, and until the probe rises again.
@@ -87,6 +88,7 @@ public sealed partial class Smelter
             read = Maths.Toward(read, s.power * read, 0.2f * dt);
         }
 
+        /// <summary>Moves the bubbles in the tank and in its tubes, and lets steam out on top.</summary>
         void Tank(float dt, Smelter s)
         {
             const float RISE = 7, WINDOW_H = 11;

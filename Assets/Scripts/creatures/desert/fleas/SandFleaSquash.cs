@@ -78,6 +78,7 @@ public sealed class SandFleaSquash : Entity
 
     static int FrameAt(float t) => RIBBON.At(t);
 
+    /// <summary>Throws up sand in the frames in which the plates and the horn hit the ground.</summary>
     void Beat(int frame)
     {
         if (frame == PLATES_LAND)

@@ -42,6 +42,7 @@ public sealed partial class Blockade
         parts.Clear();
     }
 
+    /// <summary>Decides for each cell when it will go, as a share of the melting, and in what way.</summary>
     void SealFates()
     {
         float[] patches = Noise(9, 1), specks = Noise(4, 0.45f), ways = Noise(7, 1);

@@ -20,6 +20,8 @@ public sealed partial class Gravel : Component
         public readonly float W => Frames[0].Rect.W;
     }
 
+    // Counts are those of a wall of the first level. BOUNCE and LAND_KEEP: shares of the upward and the sideways speed that a
+    // lump keeps when it lands.
     [Knob("Комочков",            0,    60,  1,     "шт")]      static int LUMPS = 14;
     [Knob("Осколков",            0,    60,  1,     "шт")]      static int SHARDS = 12;
     [Knob("Крошки",              0,    120, 1,     "шт")]      static int CRUMBS = 30;

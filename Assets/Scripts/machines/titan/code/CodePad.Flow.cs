@@ -22,6 +22,7 @@ public partial class CodePad
     /// <summary>Seconds until the next spark.</summary>
     float flowT;
 
+    /// <summary>Sends new sparks down the posts.</summary>
     void Charge(float dt)
     {
         for (flowT -= dt; flowT <= 0; flowT += Vary(0.01f, 0.025f))

@@ -91,6 +91,7 @@ public partial class SnowCore
             hero.Lives() ? Maths.Clamp01(1 - Vector2.Distance(hero.Pos + new Vector2(0, LAMP_HEIGHT), at) / NEAR_GLINT) : 0;
     }
 
+    /// <summary>Draws pillars of light above lamps in the dark, as ice dust in the air makes them.</summary>
     void Pillars(float dust)
     {
         LightCore.Glows(glows);

@@ -60,6 +60,7 @@ public sealed partial class BlightWaveFx
         }
     }
 
+    /// <summary>Adds the smoke of ribbon k to the grid: the thicker the ribbon, the more.</summary>
     void Feed(int k, float time, float dt)
     {
         float waveT = rib.WaveT + time - t, rate = FEED * dt / Math.Max(Cfg.blightThickness, 0.05f);

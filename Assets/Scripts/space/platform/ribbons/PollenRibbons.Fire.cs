@@ -97,6 +97,7 @@ public sealed partial class PollenRibbons
             Flash.Burst(at, BOOM_R * (0.55f + 0.45f * Maths.Sqrt(share)), FIRE_GLOW, FIRE_ORDER, Ease.InQuad(1 - share));
     }
 
+    /// <summary>Draws the place up to which the fire has eaten ribbon k, and throws sparks from it.</summary>
     void Front(int k, Vector2 at, int side, float dt)
     {
         Flash.Burst(at, FRONT_R, FIRE_GLOW, FIRE_ORDER, 0.7f * (0.75f + 0.25f * Maths.Sin(2 * k + 37 * t + side)));

@@ -35,6 +35,7 @@ static partial class GlobeSurface
     /// <summary>Returns the index of a point in a square table, which repeats in both directions.</summary>
     static int Place(float u, float v) => (Maths.FloorInt(v) & (NT - 1)) * NT + (Maths.FloorInt(u) & (NT - 1));
 
+    /// <summary>Makes the noise from which all planets are painted, always the same.</summary>
     static void Seed()
     {
         var chance = new Random(5);

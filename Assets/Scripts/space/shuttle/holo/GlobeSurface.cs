@@ -73,6 +73,7 @@ static partial class GlobeSurface
         };
     }
 
+    /// <summary>Returns a pixel of the islands' planet: sea, beach or land.</summary>
     static Color32 Sea(float u, float v, int tone) => Noise(2.6f * u + 500, 2.6f * v + 300) switch
     {
         > 0.6f => Noise(4.1f * u + 77, 4.1f * v + 13) > 0.55f ? GREEN_LIVE : GREEN[Math.Min(tone, 2)],
