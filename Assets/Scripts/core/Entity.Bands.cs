@@ -5,10 +5,12 @@ public partial class Entity
 {
     /// <summary>Number of sorting orders that an entity owns.</summary>
     public const int BAND = 16;
-    // Where an entity's glow, its main picture and its gear lie within its own orders.
-    public const int L_GLOW = 0;
-    public const int L_MAIN = 4;
+    // Where an entity's parts lie within its own orders.
+    public const int L_GLOW = 0; // Behind it.
+    public const int L_MAIN = 4; // Its main picture.
     public const int L_GEAR = 8;
+    public const int L_LIGHT = 9; // The shine of its lamps, on the gear.
+    public const int L_OVER = 10; // What is brighter still: the lamps themselves, sparks, beams.
 
     // The first order of each kind of entity, from the back to the front.
     public const int BAND_HIDDEN = 16; // A hero while his factory screen is open.

@@ -58,7 +58,7 @@ public partial class Entity
         for (int i = 0; i < dots; i++)
         {
             var at = Pos + Polyline.At(path, Maths.Repeat(i / (float)dots + phase, 1) * length);
-            P.Rect(at - new Vector2(1.5f, 1.5f), new(3, 3), col, Band + 9, unlit: true);
+            P.Rect(at - new Vector2(1.5f, 1.5f), new(3, 3), col, Band + L_LIGHT, unlit: true);
         }
     }
 
@@ -102,11 +102,11 @@ public partial class Entity
         var middle = at + GATE_LAMP_SIZE / 2;
         if (lit)
         {
-            P.Glow(middle, 33, GATE_LAMP.WithAlpha(open * 0.45f), Band + 9);
-            P.Glow(middle, 18, GATE_LAMP.WithAlpha(open * 0.95f), Band + 9);
+            P.Glow(middle, 33, GATE_LAMP.WithAlpha(open * 0.45f), Band + L_LIGHT);
+            P.Glow(middle, 18, GATE_LAMP.WithAlpha(open * 0.95f), Band + L_LIGHT);
         }
-        else P.Glow(middle, 9, GATE_LAMP.WithAlpha(open * 0.2f), Band + 9);
-        P.Rect(at, GATE_LAMP_SIZE, GATE_LAMP.WithAlpha(lit ? open : 0.35f * open), Band + 10, unlit: true);
+        else P.Glow(middle, 9, GATE_LAMP.WithAlpha(open * 0.2f), Band + L_LIGHT);
+        P.Rect(at, GATE_LAMP_SIZE, GATE_LAMP.WithAlpha(lit ? open : 0.35f * open), Band + L_OVER, unlit: true);
     }
 
     protected void DrawEnterArrow(float height, float stop = 0, float fade = 1) =>

@@ -45,8 +45,8 @@ public partial class Conveyor
         (plateEmptyF, plateFullF, plateComeF, chunkF) =
             (Tex.Frames("ore_plate"), Tex.Frames("ore_plate_full"), Tex.Frames("ore_plate_come"), Tex.Frames("ore_chunk"));
         MakeSprite(beltF, band + L_MAIN).Object.LocalPosition = Foot(BELT);
-        tower = Part(towerF, band + 8, Foot(TOWER));
-        towerLights = Part(towerLightsF, band + 9, Foot(TOWER));
+        tower = Part(towerF, band + L_GEAR, Foot(TOWER));
+        towerLights = Part(towerLightsF, band + L_LIGHT, Foot(TOWER));
         towerLights.Material = World.UnlitMaterial;
         towerLamps = LightCore.Attach(towerLights, offset: 0, "conv_tower_lights");
         lightDots = [.. towerLightsF.Select(DotsOf)];

@@ -47,8 +47,8 @@ public partial class Annex
         DrawPulse(dt);
         if (Energy > 0) DrawFeed(dt);
         DrawFireflies(dt);
-        PaintPips(Pos, Maths.RoundInt(Cost), Energy, PIPS_Y, PIP_TAKE, Band + 9);
-        if (CanAccept()) EnergyCall.Draw(this, Pos + new Vector2(0, CALL_Y), Band + 9);
+        PaintPips(Pos, Maths.RoundInt(Cost), Energy, PIPS_Y, PIP_TAKE, Band + L_LIGHT);
+        if (CanAccept()) EnergyCall.Draw(this, Pos + new Vector2(0, CALL_Y), Band + L_LIGHT);
     }
 
     /// <summary>Draws the dots that run through the cables while energy is in the tank.</summary>
@@ -58,7 +58,7 @@ public partial class Annex
         for (int i = 0; i < CABLES; i++)
             for (int j = 0; j < DOTS; j++)
                 P.Rect(CablePoint(i, Maths.Repeat(0.17f * i + j / (float)DOTS + feedT, 1)),
-                    new(3, 3), FEED.WithAlpha(0.9f), Band + 8, unlit: true);
+                    new(3, 3), FEED.WithAlpha(0.9f), Band + L_GEAR, unlit: true);
     }
 
     /// <summary>Draws three beads of light that race to the wall and flash there.</summary>
@@ -72,14 +72,14 @@ public partial class Annex
             for (int i = 0; i < CABLES; i++)
             {
                 var at = CablePoint(i, way - 0.025f * i);
-                P.Glow(at + new Vector2(1.5f, 1.5f), 7, FEED.WithAlpha(0.35f), Band + 9);
-                P.Rect(at - new Vector2(0.75f, 0.75f), new(4.5f, 4.5f), BEAD, Band + 9, unlit: true);
+                P.Glow(at + new Vector2(1.5f, 1.5f), 7, FEED.WithAlpha(0.35f), Band + L_LIGHT);
+                P.Rect(at - new Vector2(0.75f, 0.75f), new(4.5f, 4.5f), BEAD, Band + L_LIGHT, unlit: true);
             }
             return;
         }
         float faded = (pulseT - PULSE_TIME) / PULSE_FLASH;
         if (faded >= 1) pulseT = -1;
-        else Flash.Burst(new(hostEdge + 3, 21), 11, FEED, Band + 9, (1 - faded) * Maths.Clamp01(6 * faded + 0.3f));
+        else Flash.Burst(new(hostEdge + 3, 21), 11, FEED, Band + L_LIGHT, (1 - faded) * Maths.Clamp01(6 * faded + 0.3f));
     }
 
     /// <summary>World place on cable i. k: share of the way from the tank, 0, to the wall, 1.</summary>

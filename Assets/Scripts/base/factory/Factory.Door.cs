@@ -136,7 +136,8 @@ public partial class Factory
         float blink = Maths.Sin(Maths.PI * Maths.Clamp01(denyT % DENY_BLINK / DENY_BLINK / LIT));
         if (denyT >= DENY_BLINKS * DENY_BLINK || blink <= 0.01f) return;
         float alpha = blink * GameConfig.I.robots.gateDeny;
-        P.Rect(Pos - new Vector2(GATE_HALF, 0), new(2 * GATE_HALF, GATE_H), DENY_TINT.WithAlpha(alpha), Band + 9, unlit: true);
-        P.Glow(Pos + new Vector2(0, GATE_H / 2), (0.7f + 0.15f * blink) * GATE_H, DENY_TINT.WithAlpha(0.55f * alpha), Band + 9);
+        var tint = DENY_TINT.WithAlpha(alpha);
+        P.Rect(Pos - new Vector2(GATE_HALF, 0), new(2 * GATE_HALF, GATE_H), tint, Band + L_LIGHT, unlit: true);
+        P.Glow(Pos + new Vector2(0, GATE_H / 2), (0.7f + 0.15f * blink) * GATE_H, tint.WithAlpha(0.55f * alpha), Band + L_LIGHT);
     }
 }

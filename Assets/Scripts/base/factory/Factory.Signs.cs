@@ -102,8 +102,8 @@ public partial class Factory
         Glow(ready, Time.Delta);
         if (Starving) DrawStarving(WorldTime.Now);
         TickDoor(ready, RealClock.Dt);
-        if (BuilderMissing) WorkerGhost.Draw(Robot.Role.Builder, Pos, Band + 10, left: false);
-        else if (RepairmanMissing) WorkerGhost.Draw(Robot.Role.Repairman, Pos, Band + 10, left: false);
+        if (BuilderMissing) WorkerGhost.Draw(Robot.Role.Builder, Pos, Band + L_OVER, left: false);
+        else if (RepairmanMissing) WorkerGhost.Draw(Robot.Role.Repairman, Pos, Band + L_OVER, left: false);
     }
 
     /// <summary>Whether a wall has been paid for, and no builder is out who could raise it.</summary>
@@ -151,14 +151,14 @@ public partial class Factory
     void DrawWindows(float t)
     {
         float aura = (1.38f + 0.12f * breath) * AURA_R;
-        P.Glow(Pos + new Vector2(0, 85.5f), aura, AURA.WithAlpha(lit * AURA_ALPHA * breath), Band + 9);
+        P.Glow(Pos + new Vector2(0, 85.5f), aura, AURA.WithAlpha(lit * AURA_ALPHA * breath), Band + L_LIGHT);
         foreach (var window in WINDOWS)
         {
             float flicker = 0.78f + 0.22f * Maths.Sin(5.3f * t + window.Phase) * Maths.Sin(2.1f * t + 1.7f * window.Phase);
             float r = window.R * (0.9f + 0.1f * flicker), alpha = breath * lit * flicker;
-            P.Glow(Pos + window.At, HALO_SCALE * r, window.Col.WithAlpha(HALO_ALPHA * alpha), Band + 9);
-            P.Glow(Pos + window.At, r, window.Col.WithAlpha(alpha), Band + 9);
-            P.Glow(Pos + window.At, 0.825f * r, window.Col.WithAlpha(alpha), Band + 9);
+            P.Glow(Pos + window.At, HALO_SCALE * r, window.Col.WithAlpha(HALO_ALPHA * alpha), Band + L_LIGHT);
+            P.Glow(Pos + window.At, r, window.Col.WithAlpha(alpha), Band + L_LIGHT);
+            P.Glow(Pos + window.At, 0.825f * r, window.Col.WithAlpha(alpha), Band + L_LIGHT);
         }
     }
 
@@ -177,8 +177,8 @@ public partial class Factory
         P.Glow(aura, (0.7f + 0.4f * swell + 0.15f * flare) * NEED_AURA_R, NEED_RED.WithAlpha(inner), Band);
 
         var core = Maths.Round(X + NEED_AT.X, Pos.Y + NEED_AT.Y);
-        P.Glow(core, 6 + 12 * flash, NEED_RED.WithAlpha(0.16f + 0.34f * flash), Band + 9);
-        P.Rect(core, new(2, 2), Color.Lerp(NEED_RED, NEED_CORE, flash), Band + 10, unlit: true);
+        P.Glow(core, 6 + 12 * flash, NEED_RED.WithAlpha(0.16f + 0.34f * flash), Band + L_LIGHT);
+        P.Rect(core, new(2, 2), Color.Lerp(NEED_RED, NEED_CORE, flash), Band + L_OVER, unlit: true);
 
         float wave = t / NEED_RUN % 1 * (NEED_DOTS + 1);
         for (int i = 1; i <= NEED_DOTS; i++)
@@ -186,8 +186,8 @@ public partial class Factory
             float lit = Maths.Clamp01(1 - Math.Abs(wave - i));
             if (lit <= 0.02f) continue;
             var at = core - new Vector2(NEED_STEP * i, 0);
-            P.Glow(at, 4 + 5 * lit, NEED_RED.WithAlpha(0.3f * lit), Band + 9);
-            P.Rect(at, Vector2.One, Color.Lerp(NEED_RED, NEED_CORE, lit), Band + 10, unlit: true);
+            P.Glow(at, 4 + 5 * lit, NEED_RED.WithAlpha(0.3f * lit), Band + L_LIGHT);
+            P.Rect(at, Vector2.One, Color.Lerp(NEED_RED, NEED_CORE, lit), Band + L_OVER, unlit: true);
         }
     }
 

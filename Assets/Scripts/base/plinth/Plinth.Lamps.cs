@@ -76,7 +76,7 @@ public partial class Plinth
     {
         float beat = Math.Max(0, Maths.Sin(WorldTime.Now * (Maths.Clamp01(Thirst) * 4.4f + 1.1f)));
         float bright = beat * beat * beat * beat * beat * beat;
-        P.Glow(Pos + ALARM_AT, 9 * bright + 4, ALARM.WithAlpha(0.45f * bright + 0.2f), Band + 10);
+        P.Glow(Pos + ALARM_AT, 9 * bright + 4, ALARM.WithAlpha(0.45f * bright + 0.2f), Band + L_OVER);
         P.Rect(Pos + ALARM_AT, new(2, 2), ALARM.WithAlpha(0.65f * bright + 0.35f), Band + 11, unlit: true);
     }
 }

@@ -124,7 +124,7 @@ public sealed partial class PlinthArm : Entity
     void DrawHunger()
     {
         float beat = 0.5f + 0.5f * Maths.Sin(3.2f * WorldTime.Now);
-        P.GlowLight(Pos + WRECK_CUP, 12 + 8 * beat, ENERGY.WithAlpha(0.5f + 0.4f * beat), Band + 9);
-        EnergyCall.Draw(this, Pos + WRECK_CUP + new Vector2(0, 11), Band + 9);
+        P.GlowLight(Pos + WRECK_CUP, 12 + 8 * beat, ENERGY.WithAlpha(0.5f + 0.4f * beat), Band + L_LIGHT);
+        EnergyCall.Draw(this, Pos + WRECK_CUP + new Vector2(0, 11), Band + L_LIGHT);
     }
 }

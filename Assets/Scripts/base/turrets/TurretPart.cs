@@ -75,8 +75,8 @@ public sealed class TurretPart : Entity, IHaul
         sparkT += Time.Delta;
         if (P.Unseen(Pos, SPARK_RISE, 2 * SPARK_RISE)) return;
         float breath = 0.5f + 0.5f * Maths.Sin(2.2f * sparkT);
-        P.Glow(Pos + new Vector2(0, 9), 8 + 2 * breath, new(0.93f, 0.62f, 0.24f, 0.12f + 0.07f * breath), Band + 8);
-        P.Glow(Pos + new Vector2(0, 24), 7 + 3 * breath, new(0.93f, 0.66f, 0.3f, 0.06f + 0.04f * breath), Band + 8);
+        P.Glow(Pos + new Vector2(0, 9), 8 + 2 * breath, new(0.93f, 0.62f, 0.24f, 0.12f + 0.07f * breath), Band + L_GEAR);
+        P.Glow(Pos + new Vector2(0, 24), 7 + 3 * breath, new(0.93f, 0.66f, 0.3f, 0.06f + 0.04f * breath), Band + L_GEAR);
         for (int i = 0; i < SPARKS; i++) DrawSpark(i);
     }
 
@@ -85,6 +85,6 @@ public sealed class TurretPart : Entity, IHaul
         float rounds = 0.37f * i + 0.42f * sparkT, risen = rounds % 1 / SPARK_SHARE, spot = 2.1f * i + 1.7f * MathF.Floor(rounds);
         if (risen > 1) return;
         var off = new Vector2(4 * Maths.Cos(spot) + 3 * risen * Maths.Sin(3.2f * risen + 1.7f * spot), 4 + SPARK_RISE * risen);
-        P.Rect(Pos + off, Vector2.One, new(1, 0.85f, 0.6f, 0.9f * (1 - risen * risen)), Band + 9);
+        P.Rect(Pos + off, Vector2.One, new(1, 0.85f, 0.6f, 0.9f * (1 - risen * risen)), Band + L_LIGHT);
     }
 }

@@ -101,7 +101,7 @@ public partial class Wall
     {
         if (!Pending || BuilderAtWork) return;
         var at = Pos + new Vector2(2, VisualTop + MAST_UP - LAMP_UP);
-        Blinker.Call(Robot.Role.Builder, at, Band + 8, 2, Blinker.Seed(this), call: true);
+        Blinker.Call(Robot.Role.Builder, at, Band + L_GEAR, 2, Blinker.Seed(this), call: true);
         WorkerGhost.Draw(Robot.Role.Builder, Pos - new Vector2(Side * GHOST_ASIDE, 0), Band + 6, left: Side < 0);
     }
 
@@ -118,6 +118,6 @@ public partial class Wall
         if (repairLampFade <= 0.01f) return;
         float x = REPAIR_LAMP_X[Level];
         var at = Pos + new Vector2(Side > 0 ? x : -x - Blinker.Width(REPAIR_LAMP_H), REPAIR_LAMP_Y[Level]);
-        Blinker.Call(Robot.Role.Repairman, at, Band + 8, REPAIR_LAMP_H, Blinker.Seed(this), call, repairLampFade);
+        Blinker.Call(Robot.Role.Repairman, at, Band + L_GEAR, REPAIR_LAMP_H, Blinker.Seed(this), call, repairLampFade);
     }
 }

@@ -89,7 +89,7 @@ public sealed class HivePay : Entity
         DrawColumn();
         if (CanAccept())
             Beacon.NeedPips(new(side > 0 ? gateX - 0.5f : gateX, pipsY), Maths.RoundInt(Cost), Energy, PIP_SIZE, PIP_STEP_BAY,
-                Band + 9);
+                Band + L_LIGHT);
     }
 
     protected override void OnGone() => All.Remove(this);

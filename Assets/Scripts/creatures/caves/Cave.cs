@@ -84,13 +84,13 @@ public sealed partial class Cave : Entity, ISiegeTarget
 
     void Breathe(float dt, World w, float wake)
     {
-        float inhale = CaveBreath.Inhale(WorldTime.Now), flash = breath.Flashes(dt, Pos + THROAT, Band + 9);
+        float inhale = CaveBreath.Inhale(WorldTime.Now), flash = breath.Flashes(dt, Pos + THROAT, Band + L_LIGHT);
         float k = wake * (1 - FADE * Ruin), dark = Maths.Clamp01(LightCore.Dark(X));
         glow.Intensity = GLOW_POWER * (flash + k * inhale * (0.35f + 0.65f * dark));
-        breath.Halo(Pos, k * inhale * (0.3f + 0.7f * dark), inhale, Band + 8);
+        breath.Halo(Pos, k * inhale * (0.3f + 0.7f * dark), inhale, Band + L_GEAR);
         DriftSpores(dt, w, 1 - FADE * Ruin);
     }
 
     void DriftSpores(float dt, World w, float rate) =>
-        breath.Spores(dt, w, Pos, half: 18, tall: 26, toward: X > 0 ? -1 : 1, rate, Band + 8);
+        breath.Spores(dt, w, Pos, half: 18, tall: 26, toward: X > 0 ? -1 : 1, rate, Band + L_GEAR);
 }

@@ -19,7 +19,7 @@ public sealed partial class Roller
         for (int r = 1; r <= R; r++) balls[r] = Tex.Frames("roller_ball_" + r);
         for (int r = R0; r <= R; r++) (roll[r], ram[r]) = (Tex.Frames("roller_roll_" + r), Tex.Frames("roller_ram_" + r));
         (tumble, run, mount) = (Tex.Frames("roller_tumble"), Tex.Frames("roller_run"), Tex.Frames("roller_mount"));
-        MakeSprite(roll[R0], Band + 4);
+        MakeSprite(roll[R0], Band + L_MAIN);
         ball = Object.AddSprite("ball", World.LitMaterial, Band + 3);
     }
 

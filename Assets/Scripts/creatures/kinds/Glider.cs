@@ -103,7 +103,7 @@ public sealed partial class Glider : Beast
         pollenT -= dt;
         if (pollenT > 0) return;
         pollenT = SharedRandom.Range(0.025f, 0.06f);
-        PollenGrain(Pos + new Vector2(SharedRandom.Range(-13f, 13f), SharedRandom.Range(5f, 15f)), Band + 10);
+        PollenGrain(Pos + new Vector2(SharedRandom.Range(-13f, 13f), SharedRandom.Range(5f, 15f)), Band + L_OVER);
     }
 
     /// <summary>A grain of the pollen that creatures shed in the air.</summary>

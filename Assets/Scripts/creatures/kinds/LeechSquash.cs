@@ -63,7 +63,7 @@ public sealed class LeechSquash : Entity
         for (int i = 0; i < DROPS; i++)
             Motes.Emit(new(X + Vary(-3, 5) * dir, Vary(0.5f, 3)), new(Vary(20, 105) * dir, Vary(28, 96)), Vary(0.5f, 1.15f),
                 SLIME.WithAlpha(Vary(0.55f, 0.95f)), size: SharedRandom.Value < 0.3f ? 2 : 1, accel: new(0, -DROP_FALL),
-                drag: 0.7f, order: Band + 8, floor: 0);
+                drag: 0.7f, order: Band + L_GEAR, floor: 0);
     }
 
     protected override void OnFrame()
@@ -90,7 +90,8 @@ public sealed class LeechSquash : Entity
     void Pop()
     {
         Motes.Emit(new(X + Vary(1, 13) * dir, Vary(2, 4)), new(Vary(-7, 7), Vary(20, 36)), Vary(0.5f, 0.85f),
-            POP_GLOW.WithAlpha(0.85f), size: 1.5f, Motes.Look.Glow, accel: new(0, -46), drag: 1.4f, order: Band + 8, unlit: true);
+            POP_GLOW.WithAlpha(0.85f), size: 1.5f, Motes.Look.Glow, accel: new(0, -46), drag: 1.4f,
+            order: Band + L_GEAR, unlit: true);
     }
 
     /// <summary>Draws the stain as three strips in each other, darker towards the middle, where it is two pixels deep.</summary>

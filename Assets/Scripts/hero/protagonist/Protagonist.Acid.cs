@@ -60,6 +60,6 @@ public partial class Protagonist
             Motes.Emit(new(X + (JetMouthX + Vary(0, 4)) * back, JetMouthY + rig.Bobbed + Vary(-3, 7)),
                 new(Vary(4, 14) * back - 0.15f * Vx, Vary(10, 22)), Vary(0.9f, 1.6f),
                 AcidHiss.VAPOR.WithAlpha(acid * Vary(0.24f, 0.4f)), size: 1.2f, Motes.Look.Puff, new(0, 6), drag: 1.2f, grow: 3,
-                order: Band + 1);
+                order: Band + L_TRAIL);
     }
 }

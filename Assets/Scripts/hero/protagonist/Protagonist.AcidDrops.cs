@@ -45,7 +45,7 @@ public partial class Protagonist
     {
         var color = JetFlame.Acid(0.3f + 0.2f * Maths.Sin(20 * drop.Age + i));
         var at = new Vector2(MathF.Floor(drop.Pos.X), MathF.Floor(drop.Pos.Y));
-        P.Rect(at, new(1, drop.Vel.Y < -90 ? 2 : 1), color, Band + 3, unlit: true);
+        P.Rect(at, new(1, drop.Vel.Y < -90 ? 2 : 1), color, Band + L_BEHIND, unlit: true);
         P.Glow(at + new Vector2(0.5f), 2.5f, color.WithAlpha(0.3f), Band);
     }
 
@@ -71,7 +71,7 @@ public partial class Protagonist
         for (acidSmokeT -= 7 * k * dt; acidSmokeT <= 0; acidSmokeT++)
             Motes.Emit(nozzle + new Vector2(Vary(0.3f, 1) * length * back, Vary(-2, 3)), new(Vary(4, 22) * back, Vary(10, 24)),
                 Vary(1.2f, 2), Blend(ACID_SMOKE_LIGHT, ACID_SMOKE_DARK).WithAlpha(Vary(0.16f, 0.28f) * k), size: 1.4f,
-                Motes.Look.Puff, new(0, 6), drag: 1.3f, grow: 3.8f, order: Band + 1);
+                Motes.Look.Puff, new(0, 6), drag: 1.3f, grow: 3.8f, order: Band + L_TRAIL);
         for (acidSparkT -= 3.5f * k * dt; acidSparkT <= 0; acidSparkT += Vary(0.6f, 1.4f))
             AcidSparks(nozzle + new Vector2(Vary(0.2f, 0.8f) * length * back, Vary(-2, 2)), back);
     }

@@ -83,7 +83,7 @@ public partial class Protagonist
         if (cooled <= DRIPS_FROM) return;
         for (coolDripT -= left * Boost.coolDrips * dt; coolDripT <= 0; coolDripT++)
             Motes.Emit(PickJoint() + new Vector2(Vary(-1, 1), -1), new(Vary(-12, 12) + 0.5f * Vx, Vary(-10, 12)),
-                Vary(0.7f, 1.2f), DEW, size: 1, accel: new(0, -320), drag: 0.3f, order: Band + 7, floor: Pos.Y + 0.5f);
+                Vary(0.7f, 1.2f), DEW, size: 1, accel: new(0, -320), drag: 0.3f, order: Band + L_STEAM, floor: Pos.Y + 0.5f);
     }
 
     /// <summary>Lets off a plume of white steam.</summary>
@@ -93,10 +93,10 @@ public partial class Protagonist
         for (int i = Maths.RoundInt(thick * (0.5f + 0.5f * k) * SharedRandom.Range(7, 11)); i > 0; i--)
             Motes.Emit(at + Jitter, reach * Ray(up + Vary(-0.55f, 0.55f), Vary(30, 85)) - new Vector2(0.3f * Vx, 0),
                 Vary(0.6f, 1.1f), STEAM.WithAlpha(Math.Min(0.9f, Math.Max(1, thick) * reach * Vary(0.3f, 0.55f))),
-                size: Vary(1.2f, 2), Motes.Look.Puff, new(0, 14), drag: 3.6f, grow: 3.8f, order: Band + 7);
+                size: Vary(1.2f, 2), Motes.Look.Puff, new(0, 14), drag: 3.6f, grow: 3.8f, order: Band + L_STEAM);
         for (int i = 0; i < 3; i++)
             Motes.Emit(at, Ray(up + Vary(-0.4f, 0.4f), Vary(45, 90)), Vary(0.08f, 0.16f), new(1, 1, 1, 0.8f), size: 1, drag: 6,
-                order: Band + 7);
+                order: Band + L_STEAM);
     }
 
     static Vector2 Ray(float angle, float length) => length * Maths.Direction(angle);

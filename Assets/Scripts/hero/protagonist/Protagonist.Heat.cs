@@ -59,7 +59,7 @@ public partial class Protagonist
         for (int i = 0; i < HOT_SPOTS; i++)
         {
             float alpha = (0.06f + 0.34f * heat) * (0.6f + 0.4f * pulse) * (i < HOT_SPOTS / 2 ? 1 : 0.55f);
-            P.Glow(HotSpot(i), 2.5f + 4.5f * heat, HEAT_GLOW.WithAlpha(alpha), Band + 6);
+            P.Glow(HotSpot(i), 2.5f + 4.5f * heat, HEAT_GLOW.WithAlpha(alpha), Band + L_FRONT);
         }
         Steam(dt, Maths.Clamp01((HeatShown - 0.45f) / 0.55f));
         Smoke(dt, Maths.Clamp01((HeatShown - SMOKE_FROM) / (1 - SMOKE_FROM)));
@@ -92,10 +92,10 @@ public partial class Protagonist
         for (int i = 2 * SharedRandom.Range(6, 10); i > 0; i--)
             Motes.Emit(at + Jitter, new((0.7f + 0.3f * k) * Vary(28, 70) * side - 0.3f * Vx, Vary(6, 32)), Vary(0.35f, 0.75f),
                 STEAM.WithAlpha(Vary(0.35f, 0.6f)), size: Vary(1.1f, 1.8f), Motes.Look.Puff, drag: 5, grow: 3.2f,
-                order: Band + 7);
+                order: Band + L_STEAM);
         for (int i = 0; i < 4; i++)
             Motes.Emit(at, new(Vary(40, 80) * side, Vary(0, 20)), Vary(0.08f, 0.16f), new(1, 1, 1, 0.8f), size: 1, drag: 6,
-                order: Band + 7);
+                order: Band + L_STEAM);
     }
 
     /// <summary>Lets black smoke out of the exhaust.</summary>
@@ -110,7 +110,7 @@ public partial class Protagonist
         for (smokeT -= (9 * k + 2.5f) * 2 * dt; smokeT <= 0; smokeT++)
             Motes.Emit(new(X + (JetMouthX - Vary(0, 10)) * back, rig.Bobbed + JetMouthY + Vary(-2, 4)),
                 new(Vary(2, 9) * back - 0.05f * Vx, Vary(10, 24)), Vary(1.1f, 1.9f), SMOKE.WithAlpha(0.22f + 0.26f * k),
-                size: 1.6f, Motes.Look.Puff, drag: 1, grow: 2.8f, order: Band + 3);
+                size: 1.6f, Motes.Look.Puff, drag: 1, grow: 2.8f, order: Band + L_BEHIND);
     }
 
     void Crackle(Vector2 at, int sparks)

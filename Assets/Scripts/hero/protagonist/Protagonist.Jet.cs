@@ -53,24 +53,24 @@ public partial class Protagonist
     void Ember(Vector2 nozzle, int back, float length, float acid) =>
         Motes.Emit(nozzle + new Vector2(Vary(2, 0.7f * length) * back, Vary(-2, 2)),
             new(Vary(70, 210) * back - 0.25f * Vx, Vary(-26, 26)), Vary(0.3f, 0.65f), JetSpark(acid), size: 1, drag: 3.2f,
-            twinkle: 18, order: Band + 3, unlit: true);
+            twinkle: 18, order: Band + L_BEHIND, unlit: true);
 
     /// <summary>Emits one puff of the trail that the jet leaves in the air.</summary>
     void Wake(Vector2 nozzle, int back, float length, float acid, float k) =>
         Motes.Emit(nozzle + new Vector2(Vary(0.4f, 1.1f) * length * back, Vary(-3, 3)), new(Vary(8, 38) * back, Vary(4, 16)),
             Vary(1.1f, 2.1f), Color.Lerp(JetFlame.WAKE, JetFlame.ACID_WAKE,
             acid).WithAlpha((1 + 0.3f * acid) * k * Vary(0.14f, 0.26f)), size: 1.6f, Motes.Look.Puff, drag: 1.5f, grow: 5.5f,
-            order: Band + 1);
+            order: Band + L_TRAIL);
 
     void Ignite()
     {
         int back = JetBack;
         var mouth = new Vector2(X + JetMouthX * back, JetMouthY + rig.Bobbed);
         float acid = AcidBoost;
-        Flash.Burst(mouth, 9 * (1 + 0.4f * acid), Color.Lerp(JetFlame.MID, JetFlame.ACID_YELLOW, acid), Band + 3, 0.75f);
+        Flash.Burst(mouth, 9 * (1 + 0.4f * acid), Color.Lerp(JetFlame.MID, JetFlame.ACID_YELLOW, acid), Band + L_BEHIND, 0.75f);
         for (int i = 0; i < 16; i++)
             Motes.Emit(mouth + new Vector2(Vary(-2, 2), Vary(-3, 3)), new(Vary(80, 240) * back, Vary(-55, 55)), Vary(0.25f, 0.5f),
-                JetSpark(acid), size: 1, drag: 2.6f, twinkle: 20, order: Band + 3, unlit: true);
+                JetSpark(acid), size: 1, drag: 2.6f, twinkle: 20, order: Band + L_BEHIND, unlit: true);
         int drops = Maths.RoundInt(acid * Boost.acidDrops / 3);
         for (int i = 0; i < drops; i++) Drip(mouth + new Vector2(Vary(1, 4) * back, Vary(-2, 2)),
             new(Vary(40, 130) * back, Vary(10, 70)));

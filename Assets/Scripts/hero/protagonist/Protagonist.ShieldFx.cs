@@ -54,7 +54,7 @@ public partial class Protagonist
             waveRim.Clear();
             float power = Maths.Clamp01((1 - risen) / 0.2f) * (i == 0 ? 1 : 0.5f);
             float front = Ease.Smooth(risen) * WAVE_RISE + Pos.Y - 2;
-            BodyWave.Band light = new(front, WAVE_TAIL, BURST_CORE, WAVE_BODY, power, Band + 6);
+            BodyWave.Band light = new(front, WAVE_TAIL, BURST_CORE, WAVE_BODY, power, Band + L_FRONT);
             BodyWave.Draw(waveLayers, light, i == 0 ? waveRim : null);
             P.Glow(new(X, front - 4.8f), 18, ENERGY.WithAlpha(power * 0.32f), Band);
             if (waveRim.Count == 0) continue;

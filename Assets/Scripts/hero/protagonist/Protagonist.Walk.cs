@@ -179,7 +179,7 @@ public partial class Protagonist
 
     void SandFx(float dt)
     {
-        sand.Fx(dt, X, SAND_HALF_W, -Facing, Band + 6);
+        sand.Fx(dt, X, SAND_HALF_W, -Facing, Band + L_FRONT);
         if (Kind.Flies && !OnFloor) sand.Hover(dt, X, SAND_HALF_W, Math.Abs(Vx) / Math.Max(cruise, 1), -Facing, Band);
         sand.Ghost(rig.Low);
     }

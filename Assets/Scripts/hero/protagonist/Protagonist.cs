@@ -9,6 +9,11 @@ public partial class Protagonist : PlayerBody
     /// <summary>Sorting order of the first player's walker, and of its backpack until that sits on a picture.</summary>
     public const int ORDER_WORLD = BAND_HERO + L_MAIN;
     const int ORDER_PACK = ORDER_WORLD + 3;
+
+    // Effects within its own orders: what the jet leaves in the air, sparks and drops behind the machine, dust and glow right in
+    // front of it, and steam in front of these.
+    const int L_TRAIL = 1, L_BEHIND = 3, L_FRONT = 6, L_STEAM = 7;
+
     const int PACK_SEED = 7;
     const float SPRINT_TIMES = 6;
 

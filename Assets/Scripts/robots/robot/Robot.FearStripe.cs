@@ -49,13 +49,13 @@ public partial class Robot
         {
             (x, y, width) = Span(pixels);
             foreach (var pixel in pixels)
-                p.Rect(head + new Vector2(Mirrored(pixel.X, 1), pixel.Y), Vector2.One, color, Band + 9, unlit: true);
+                p.Rect(head + new Vector2(Mirrored(pixel.X, 1), pixel.Y), Vector2.One, color, Band + L_LIGHT, unlit: true);
         }
-        else p.Rect(head + new Vector2(Mirrored(x, width), y), new(width, 1), color, Band + 9, unlit: true);
+        else p.Rect(head + new Vector2(Mirrored(x, width), y), new(width, 1), color, Band + L_LIGHT, unlit: true);
 
         var left = head + new Vector2(Mirrored(x, width), y + 0.5f);
         for (int i = 0; i < 3; i++)
-            p.Glow(left + new Vector2(width * (0.2f + 0.3f * i), 0), FEAR_GLOW_R, FearCloud(k), Band + 10);
+            p.Glow(left + new Vector2(width * (0.2f + 0.3f * i), 0), FEAR_GLOW_R, FearCloud(k), Band + L_OVER);
     }
 
     float Mirrored(float x, float width) => facing < 0 ? -x - width : x;

@@ -65,12 +65,12 @@ public partial class Robot
             Motes.Emit(at + new Vector2(SharedRandom.Range(-1f, 1f), SharedRandom.Range(0f, 2f)),
                 new(wind * 20 - facing * SharedRandom.Range(6f, 15f), SharedRandom.Range(12f, 22f)),
                 SharedRandom.Range(0.5f, 0.95f), VENT, size: 1.8f, Motes.Look.Puff, accel: new(wind * 5, 6),
-                drag: 1.4f, grow: 2.6f, order: Band + 8);
+                drag: 1.4f, grow: 2.6f, order: Band + L_GEAR);
         if (SharedRandom.Value > TANK_SPARK_CHANCE) return;
         tankFlash = 1;
         for (int i = 0; i < VENT_SPARKS; i++)
             Motes.Emit(at, new(-facing * SharedRandom.Range(10f, 36f), SharedRandom.Range(4f, 26f)),
                 SharedRandom.Range(0.35f, 0.75f), new(1, SharedRandom.Range(0.68f, 0.9f), 0.35f, 0.95f), size: 1,
-                Motes.Look.Glow, accel: new(0, -150), drag: 0.4f, twinkle: 14, order: Band + 9);
+                Motes.Look.Glow, accel: new(0, -150), drag: 0.4f, twinkle: 14, order: Band + L_LIGHT);
     }
 }

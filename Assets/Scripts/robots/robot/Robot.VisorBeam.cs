@@ -52,7 +52,7 @@ public partial class Robot
         var from = VisorPoint;
         var to = Painter.Unraised(beamAtPile ? beamAim : Sway(from, beamAim, SWAY_DEG));
         float open = Ease.OutQuad(beamOpen);
-        BuildBeam.Draw(from, to, open, WorldTime.Now, Maths.Repeat(X * 0.013f, 7), Band + 10, reach: beamAtPile);
+        BuildBeam.Draw(from, to, open, WorldTime.Now, Maths.Repeat(X * 0.013f, 7), Band + L_OVER, reach: beamAtPile);
         Sfx.Hold(this, "build_beam", X, open);
     }
 

@@ -31,10 +31,10 @@ public partial class Robot
         {
             float way = (float)i / WELD_STEPS;
             float radius = (0.85f + 0.15f * flicker) * ((1.25f * wide - 3) * way + 3);
-            p.Glow(from + dir * length * way, radius, WELD_GLOW.WithAlpha(flicker * (0.5f - 0.35f * way)), Band + 8);
+            p.Glow(from + dir * length * way, radius, WELD_GLOW.WithAlpha(flicker * (0.5f - 0.35f * way)), Band + L_GEAR);
         }
         FlySparks(p, from, dir, length, wide, flicker, now);
-        p.PixelLine(from, to, WELD_GLOW.WithAlpha(0.45f * flicker), Band + 8, unlit: true);
+        p.PixelLine(from, to, WELD_GLOW.WithAlpha(0.45f * flicker), Band + L_GEAR, unlit: true);
         ShineVisor(p, from, flicker, now);
         Smear(p, to, dir, flicker, now);
     }
@@ -50,32 +50,33 @@ public partial class Robot
             float bright = (0.55f + 0.45f * flicker) * Maths.Sin(Maths.PI * flown);
             bool hot = i % 3 == 0;
             var color = hot ? WELD_CORE : WELD_GLOW;
-            p.Rect(Maths.Round(at), hot ? new(2, 2) : Vector2.One, color.WithAlpha(Math.Min(1, 1.1f * bright)), Band + 8,
+            p.Rect(Maths.Round(at), hot ? new(2, 2) : Vector2.One, color.WithAlpha(Math.Min(1, 1.1f * bright)), Band + L_GEAR,
                 unlit: true);
-            p.Glow(at, 3.5f + 2.5f * bright, color.WithAlpha(0.42f * bright), Band + 8);
+            p.Glow(at, 3.5f + 2.5f * bright, color.WithAlpha(0.42f * bright), Band + L_GEAR);
         }
     }
 
     void ShineVisor(Painter p, Vector2 from, float flicker, float now)
     {
-        p.Glow(from, 7 + 3 * flicker, WELD_GLOW.WithAlpha(0.45f), Band + 8);
-        p.Glow(from, 3.5f + 1.5f * flicker, WELD_CORE.WithAlpha(0.6f), Band + 8);
-        p.Rect(Maths.Round(from - Vector2.One), new(2, 2), WELD_CORE.WithAlpha(0.9f * flicker), Band + 8, unlit: true);
+        p.Glow(from, 7 + 3 * flicker, WELD_GLOW.WithAlpha(0.45f), Band + L_GEAR);
+        p.Glow(from, 3.5f + 1.5f * flicker, WELD_CORE.WithAlpha(0.6f), Band + L_GEAR);
+        p.Rect(Maths.Round(from - Vector2.One), new(2, 2), WELD_CORE.WithAlpha(0.9f * flicker), Band + L_GEAR, unlit: true);
         for (int i = 0; i < VISOR_SPARKS; i++)
         {
             float rounds = 0.21f * i + now * 3.1f, flown = Maths.Repeat(rounds, 1);
             float angle = GOLDEN * i + 1.7f * MathF.Floor(rounds);
             var at = from + Maths.Direction(angle) * (1.5f + 4 * flown);
             var color = (i % 2 == 1 ? WELD_GLOW : WELD_CORE).WithAlpha(1 - flown);
-            p.Rect(Maths.Round(at), Vector2.One, color, Band + 8, unlit: true);
+            p.Rect(Maths.Round(at), Vector2.One, color, Band + L_GEAR, unlit: true);
         }
     }
 
     void Smear(Painter p, Vector2 to, Vector2 dir, float flicker, float now)
     {
         float pulse = Ease.Smooth(0.5f + 0.5f * Maths.Sin(now * 2.6f));
-        p.Haze(to, 11 + 6 * pulse, 8 + 4 * pulse, WELD_GLOW.WithAlpha(0.22f + 0.16f * pulse), Band + 8, unlit: true);
-        p.Haze(to, 5 + 2.5f * pulse, 4 + 2 * pulse, WELD_CORE.WithAlpha(0.3f + 0.2f * pulse * flicker), Band + 8, unlit: true);
+        p.Haze(to, 11 + 6 * pulse, 8 + 4 * pulse, WELD_GLOW.WithAlpha(0.22f + 0.16f * pulse), Band + L_GEAR, unlit: true);
+        p.Haze(to, 5 + 2.5f * pulse, 4 + 2 * pulse, WELD_CORE.WithAlpha(0.3f + 0.2f * pulse * flicker), Band + L_GEAR,
+            unlit: true);
         var normal = new Vector2(-dir.Y, dir.X);
         for (int i = 0; i < MEND_SMEARS; i++)
         {
@@ -84,7 +85,7 @@ public partial class Robot
             var way = Vector2.Normalize(dir * 0.6f * slant + (i % 2 == 0 ? normal : -normal));
             float left = 1 - Maths.Repeat(rounds, 1), spread = 1 - left * left;
             var at = to + way * (2 + 16 * spread);
-            p.Haze(at, 4 + 11 * spread, 3 + 6 * spread, WELD_GLOW.WithAlpha(0.3f * left * left), Band + 8, unlit: true);
+            p.Haze(at, 4 + 11 * spread, 3 + 6 * spread, WELD_GLOW.WithAlpha(0.3f * left * left), Band + L_GEAR, unlit: true);
         }
     }
 }

@@ -214,7 +214,7 @@ public partial class Robot
     {
         if (flashT <= 0) return;
         flashT -= dt;
-        Tarnwel.Flash.Muzzle(flashAt, facing, MUZZLE_COL, Band + 8, flashT / MUZZLE_TIME);
+        Tarnwel.Flash.Muzzle(flashAt, facing, MUZZLE_COL, Band + L_GEAR, flashT / MUZZLE_TIME);
         ShotLights.Shine(flashAt, MUZZLE_COL, MUZZLE_SHINE, MUZZLE_REACH, ahead: new(MUZZLE_AHEAD * facing, 0));
     }
 }

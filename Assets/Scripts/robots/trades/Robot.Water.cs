@@ -39,7 +39,7 @@ public partial class Robot
         sprayT -= dt;
         if (sprayT > 0) return;
         sprayT = SPRAY_GAP * SharedRandom.Range(0.8f, 1.25f);
-        w.WaterSpray(new(WaterTargetX(w), SoilY), facing, SPRAY_STRENGTH, Band + 9);
+        w.WaterSpray(new(WaterTargetX(w), SoilY), facing, SPRAY_STRENGTH, Band + L_LIGHT);
     }
 
     void WaterJet(World w)
@@ -52,7 +52,7 @@ public partial class Robot
         {
             float flown = Maths.Repeat((float)i / JET_DROPS + WorldTime.Now * JET_SPEED, 1);
             var at = spout + (target - spout) * flown + new Vector2(0, (1 - 0.4f * flown) * bow * Maths.Sin(Maths.PI * flown));
-            p.Rect(Maths.Round(at), Vector2.One, i % 3 == 0 ? Spray.WATER_LIT : Spray.WATER, Band + 9);
+            p.Rect(Maths.Round(at), Vector2.One, i % 3 == 0 ? Spray.WATER_LIT : Spray.WATER, Band + L_LIGHT);
         }
     }
 
@@ -64,6 +64,6 @@ public partial class Robot
         if (sowT > 0) return;
         sowT = SOW_GAP * SharedRandom.Range(0.75f, 1.3f);
         float x = AtTree && w.Tree.Alive() is { } tree ? tree.X : X + SPADE_TIP.X * facing;
-        w.SowRay(new(x, SoilY + SPADE_TIP.Y), SoilY, Band + 9);
+        w.SowRay(new(x, SoilY + SPADE_TIP.Y), SoilY, Band + L_LIGHT);
     }
 }

@@ -116,9 +116,9 @@ public partial class TurretOrb
             {
                 var color = new Color(1, 0.26f + 0.06f * j, 0.2f, alpha * (1 - 0.3f * j));
                 if (color.A > FAINT)
-                    P.Rect(Maths.Round(pupil + ray * (radius + 1.7f * j)), Vector2.One, color, Band + 10, unlit: true);
+                    P.Rect(Maths.Round(pupil + ray * (radius + 1.7f * j)), Vector2.One, color, Band + L_OVER, unlit: true);
             }
         }
-        P.Glow(pupil, 7, new(1, 0.25f, 0.2f, 0.16f * grayK), Band + 9);
+        P.Glow(pupil, 7, new(1, 0.25f, 0.2f, 0.16f * grayK), Band + L_LIGHT);
     }
 }

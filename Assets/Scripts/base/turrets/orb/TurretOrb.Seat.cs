@@ -99,13 +99,13 @@ public partial class TurretOrb
             var way = Vector2.Normalize(new(round.X, 0.7f * round.Y + 0.25f));
             float speed = Vary(70, 190);
             Motes.Emit(at + 5 * way, way * speed, Vary(0.3f, 0.7f), speed > 140 ? new(1, 0.92f, 0.72f) : new(1, 0.55f, 0.18f),
-                size: 1, Motes.Look.Glow, gravity, drag: 1.6f, order: Band + 10, unlit: true);
+                size: 1, Motes.Look.Glow, gravity, drag: 1.6f, order: Band + L_OVER, unlit: true);
         }
         for (int i = 0; i < CRUMBS; i++)
             Motes.Emit(at, Vector2.Normalize(new(Vary(-1, 1), Vary(0.1f, 0.5f))) * Vary(30, 60), Vary(0.5f, 0.9f),
-                new(0.95f, 0.35f, 0.12f), size: 2, accel: gravity, drag: 0.8f, order: Band + 10, unlit: true);
-        P.Glow(at, 22, new(1, 0.78f, 0.45f, 0.5f), Band + 9);
-        P.Glow(at, 40, new(1, 0.45f, 0.2f, 0.22f), Band + 8);
+                new(0.95f, 0.35f, 0.12f), size: 2, accel: gravity, drag: 0.8f, order: Band + L_OVER, unlit: true);
+        P.Glow(at, 22, new(1, 0.78f, 0.45f, 0.5f), Band + L_LIGHT);
+        P.Glow(at, 40, new(1, 0.45f, 0.2f, 0.22f), Band + L_GEAR);
         World.I.Shake(amp: 2.2f, time: 0.22f, seat.X, swell: false);
     }
 }

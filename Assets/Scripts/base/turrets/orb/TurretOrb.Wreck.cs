@@ -118,7 +118,7 @@ public partial class TurretOrb
         Park(new(flyPos.X, Maths.Lerp(liftY0, Math.Max(liftY0, LIFT_H), Ease.Smooth(k))));
         if (k < 0.5f && SharedRandom.Chance(GRAINS_A_SECOND * dt))
             Motes.Emit(Pos + new Vector2(Vary(-10, 10), 2), new(Vary(-5, 5), Vary(-14, -4)), Vary(0.4f, 0.8f),
-                new(0.55f, 0.5f, 0.46f, 0.7f), size: 1, accel: new(0, -120), order: Band + 8, floor: 0);
+                new(0.55f, 0.5f, 0.46f, 0.7f), size: 1, accel: new(0, -120), order: Band + L_GEAR, floor: 0);
         var mast = SeatFor();
         if (mast != null) LookAt(mast.OrbSeat, dt);
         if (k < 1) return;

@@ -70,9 +70,9 @@ public partial class Turret
         for (int i = 0; i < BLIPS && since >= BLIP_APART * i; i++)
         {
             float left = 1 - Maths.Clamp01((since - BLIP_APART * i) / BLIP_FADE);
-            if (left > 0) P.Glow(OverPrinter(BLIP_Y), 6 + 6 * left, BLIP.WithAlpha(0.55f * left), Band + 10);
+            if (left > 0) P.Glow(OverPrinter(BLIP_Y), 6 + 6 * left, BLIP.WithAlpha(0.55f * left), Band + L_OVER);
         }
         float breath = Maths.Sin(since % BREATH_TIME / BREATH_TIME * Maths.PI);
-        P.Glow(Mouth, 11 + 7 * breath * breath, BREATH.WithAlpha(0.22f * breath * breath), Band + 10);
+        P.Glow(Mouth, 11 + 7 * breath * breath, BREATH.WithAlpha(0.22f * breath * breath), Band + L_OVER);
     }
 }

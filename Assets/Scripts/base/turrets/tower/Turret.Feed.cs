@@ -61,9 +61,9 @@ public partial class Turret
         for (int j = 0; j < PIXELS && head - APART * j >= low; j++)
         {
             float y = head - APART * j, strength = alpha * (1 - 0.18f * j) * (risen > 0.9f ? 1.4f : 1);
-            Speck(new(WireX(y), y), new(1, 0.46f - 0.04f * j, 0.2f, Math.Min(strength, 1)), Band + 10, unlit: true);
+            Speck(new(WireX(y), y), new(1, 0.46f - 0.04f * j, 0.2f, Math.Min(strength, 1)), Band + L_OVER, unlit: true);
         }
-        if (risen > 0.88f) P.Glow(new(X, top), 10, new(1, 0.3f, 0.22f, 0.3f * alpha), Band + 9);
+        if (risen > 0.88f) P.Glow(new(X, top), 10, new(1, 0.3f, 0.22f, 0.3f * alpha), Band + L_LIGHT);
     }
 
     /// <summary>Draws the energy that gathers in the turret's eye: rings that close in on it, and sparks from the wire.</summary>

@@ -36,14 +36,14 @@ public partial class Turret
     void DrawPartMelt(Vector2 at, float melted)
     {
         const int DROPS = 12;
-        P.Glow(at + new Vector2(0, 7), 6 + 3 * melted, MOLTEN.WithAlpha(0.15f), Band + 16);
+        P.Glow(at + new Vector2(0, 7), 6 + 3 * melted, MOLTEN.WithAlpha(0.15f), Band + BAND);
         for (int i = 0; i < DROPS; i++)
         {
             float rounds = 1.7f * Now + 0.19f * i, flown = Phase01(rounds), angle = Bearing(i, rounds), way = flown * flown;
             var from = at + new Vector2(3.2f * Maths.Cos(angle), 2 + 13 * Maths.Clamp01(melted + 0.12f * Maths.Sin(angle)));
             var sway = new Vector2(2.5f * (1 - way) * Maths.Sin(4.2f * flown + angle), 0);
             var color = new Color(0.95f + 0.05f * way, 0.66f + 0.22f * way, 0.28f + 0.34f * way, 1 - way);
-            Speck(Maths.Lerp(from, Mouth, way) + sway, color, Band + 25);
+            Speck(Maths.Lerp(from, Mouth, way) + sway, color, Band + BAND + L_LIGHT);
         }
     }
 
@@ -59,7 +59,7 @@ public partial class Turret
             float radius = (0.5f + 0.5f * Maths.Cos(0.7f * angle)) * (10 - 8.5f * sunk);
             var off = new Vector2(0.7f * radius * Maths.Cos(angle), 13 * (1 - sunk) + 0.25f * radius * Maths.Sin(1.3f * angle));
             float alpha = dense * (0.95f - 0.05f * sunk);
-            Speck(head + off, new(0.93f - 0.51f * sunk, 0.62f - 0.17f * sunk, 0.24f + 0.31f * sunk, alpha), Band + 9);
+            Speck(head + off, new(0.93f - 0.51f * sunk, 0.62f - 0.17f * sunk, 0.24f + 0.31f * sunk, alpha), Band + L_LIGHT);
         }
     }
 
@@ -82,7 +82,7 @@ public partial class Turret
     void DrawMouth()
     {
         float pulse = Throb(5.3f);
-        P.Glow(Mouth, gateT * (9 + 3 * pulse), new(1, 0.62f, 0.24f, gateT * (0.16f + 0.08f * pulse)), Band + 8);
+        P.Glow(Mouth, gateT * (9 + 3 * pulse), new(1, 0.62f, 0.24f, gateT * (0.16f + 0.08f * pulse)), Band + L_GEAR);
         P.Glow(Mouth, gateT * (18 + 5 * pulse), new(1, 0.52f, 0.18f, gateT * (0.07f + 0.03f * pulse)), Band + 7);
     }
 
@@ -96,7 +96,7 @@ public partial class Turret
             float rounds = 1.35f * Now + 0.31f * i, flown = Phase01(rounds), cooled = flown * flown;
             var off = new Vector2((2 + 7 * flown) * Maths.Cos(Bearing(i, rounds)), 22 * Maths.Sin(0.55f * Maths.PI * flown));
             var color = new Color(1 - 0.15f * cooled, 0.86f - 0.54f * cooled, 0.55f - 0.43f * cooled, (1 - cooled) * gateT);
-            Speck(mouth + off, color, Band + 10);
+            Speck(mouth + off, color, Band + L_OVER);
         }
         for (int i = 0; i < DRIPS; i++)
         {
@@ -104,29 +104,29 @@ public partial class Turret
             if (fallen > 1) continue;
             var off = new Vector2((i % 2 == 1 ? 1 : -1) * (i + 3), -2 - 16 * fallen * fallen);
             var color = new Color(1 - 0.5f * fallen, 0.7f - 0.52f * fallen, 0.3f - 0.22f * fallen, (1 - fallen) * gateT);
-            Speck(mouth + off, color, Band + 10);
+            Speck(mouth + off, color, Band + L_OVER);
         }
         for (int i = 0; i < SOOT; i++)
         {
             float risen = Phase01(0.55f * Now + 0.17f * i);
             var off = new Vector2((1 + 4 * risen) * Maths.Sin(1.4f * Now + 1.9f * i), 10 + 26 * risen);
-            Speck(mouth + off, new(0.72f, 0.62f, 0.58f, 0.34f * (1 - risen) * gateT), Band + 9);
+            Speck(mouth + off, new(0.72f, 0.62f, 0.58f, 0.34f * (1 - risen) * gateT), Band + L_LIGHT);
         }
         float radius = gateT * (5 + 2 * Throb(6.1f));
         for (int side = -1; side <= 1; side += 2)
-            P.Glow(mouth + new Vector2(13 * side, -3), radius, new(1, 0.55f, 0.22f, 0.12f * gateT), Band + 8);
+            P.Glow(mouth + new Vector2(13 * side, -3), radius, new(1, 0.55f, 0.22f, 0.12f * gateT), Band + L_GEAR);
     }
 
     /// <summary>Draws the embers of a printer that melts away.</summary>
     void DrawGoneDust(Vector2 at, float melted)
     {
         const int EMBERS = 10;
-        P.Glow(at, 10 + 6 * (1 - melted), HEAT.WithAlpha(0.1f * (1 - melted)), Band + 8);
+        P.Glow(at, 10 + 6 * (1 - melted), HEAT.WithAlpha(0.1f * (1 - melted)), Band + L_GEAR);
         for (int i = 0; i < EMBERS; i++)
         {
             float rounds = 0.7f * Now + 0.21f * i, risen = Phase01(rounds);
             var off = new Vector2((4 + 9 * risen) * Maths.Cos(Bearing(i, rounds)), 20 * risen);
-            Speck(at + off, new(1, 0.78f, 0.44f, (1 - 0.4f * melted) * 0.8f * (1 - risen)), Band + 10);
+            Speck(at + off, new(1, 0.78f, 0.44f, (1 - 0.4f * melted) * 0.8f * (1 - risen)), Band + L_OVER);
         }
     }
 }

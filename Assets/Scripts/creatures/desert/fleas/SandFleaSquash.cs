@@ -54,7 +54,7 @@ public sealed class SandFleaSquash : Entity
     void Drop(bool hot) => Motes.Emit(
         new(X + Vary(-3, 3), Vary(1, 2.5f)), new(Vary(-25, 80) * dir, Vary(30, 95)), life: Vary(0.45f, 0.95f),
         (hot ? GUTS_HOT : GUTS).WithAlpha(Vary(0.7f, 1)), size: hot ? 1.5f : 1, hot ? Motes.Look.Glow : Motes.Look.Dot,
-        accel: new(0, -DROP_FALL), drag: 0.6f, order: Band + 8, unlit: true);
+        accel: new(0, -DROP_FALL), drag: 0.6f, order: Band + L_GEAR, unlit: true);
 
     protected override void OnFrame()
     {
@@ -89,7 +89,7 @@ public sealed class SandFleaSquash : Entity
     }
 
     void Grain(Vector2 at, Vector2 vel, float seconds, float fall) =>
-        Motes.Emit(at, vel, seconds, SAND, size: 1, accel: new(0, -fall), order: Band + 8);
+        Motes.Emit(at, vel, seconds, SAND, size: 1, accel: new(0, -fall), order: Band + L_GEAR);
 
     /// <summary>Draws the stain as two strips in each other, so that the middle is darker.</summary>
     void DrawStain(float wet)

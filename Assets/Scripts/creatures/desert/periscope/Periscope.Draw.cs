@@ -53,7 +53,7 @@ public sealed partial class Periscope
     {
         static Sprite[] Load(string key) => Tex.Frames("periscope_" + key);
         (sheets, dodge) = (Array.ConvertAll(SHEETS, Load), Array.ConvertAll(DODGE_SHEETS, Load));
-        MakeSprite(sheets[(int)Act.Crawl], Band + 4);
+        MakeSprite(sheets[(int)Act.Crawl], Band + L_MAIN);
         ghost = Object.AddSprite("ghost", order: ORDER_UNDERGROUND);
         UnderLook.Apply(ghost);
         blob = PeriscopeBlob.Make(Object, Object.Id);

@@ -37,7 +37,7 @@ public sealed partial class TitanBlast
     {
         boltTex = Texture.Painted("core_discharge", 2 * DR, 2 * DR, canvas);
         var sprite = Sprite.Whole(boltTex, default);
-        bolts = Object.AddSprite("CoreDischarge", World.UnlitMaterial, order + 10, sprite, shown: false);
+        bolts = Object.AddSprite("CoreDischarge", World.UnlitMaterial, order + O_BOLTS, sprite, shown: false);
         OwnedAssets.Hold(Object, sprite, boltTex);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class TitanBlast
     /// <summary>Index of the next small blast of the agony.</summary>
     int popNext;
 
-    void MakeFire() => fire = TitanFire.Make(Object, order + 4, FW, FH);
+    void MakeFire() => fire = TitanFire.Make(Object, order + O_FIRE, FW, FH);
 
     void Burn(Vector2 at, float radius, float time, int half, int heat) => pours.Add(new(at, radius, t + time, half, heat));
 
@@ -88,14 +88,14 @@ public sealed partial class TitanBlast
         {
             var off = SharedRandom.InCircle;
             Motes.Emit(middle + off * 10, off * Vary(10, 60), life: Vary(0.35f, 0.7f), Color.White, size: Vary(4, 7),
-                Motes.Look.Fire, accel: new(0, 30), drag: 3, order: order + 9);
+                Motes.Look.Fire, accel: new(0, 30), drag: 3, order: order + O_CLOUD);
         }
         for (int i = 0; i < SHELL; i++)
         {
             var dir = SharedRandom.OnCircle;
             Motes.Emit(middle + dir * Vary(0, 8), dir * new Vector2(1, 0.85f) * Vary(60, 260), life: Vary(0.6f, 1.5f),
                 Color.White.WithAlpha(Vary(0.75f, 1)), size: Vary(2, 4.5f), Motes.Look.Fire,
-                accel: new(Vary(-10, 10), Vary(25, 55)), drag: Vary(2.6f, 3.6f), order: order + 8);
+                accel: new(Vary(-10, 10), Vary(25, 55)), drag: Vary(2.6f, 3.6f), order: order + O_SPARKS);
         }
     }
 
@@ -107,7 +107,7 @@ public sealed partial class TitanBlast
             var color = tint ?? (SharedRandom.Chance(0.4f) ? SPARK_HOT : SharedRandom.Chance(0.6f) ? SPARK : EMBER);
             Motes.Emit(at, Maths.Direction(Vary(-0.4f, Maths.PI + 0.4f)) * Vary(speed.Least, speed.Most),
                 Vary(life.Least, life.Most), color, size: 1, accel: new(0, -200), drag: 0.5f,
-                twinkle: SharedRandom.Chance(0.4f) ? 12 : 0, order: order + 8, unlit: true, floor: 0);
+                twinkle: SharedRandom.Chance(0.4f) ? 12 : 0, order: order + O_SPARKS, unlit: true, floor: 0);
         }
     }
 
@@ -116,6 +116,6 @@ public sealed partial class TitanBlast
         float wind = Weather.I?.WindNow ?? 0.25f;
         var color = (SMOKE * Vary(0.65f, 1.2f)).WithAlpha(1);
         Motes.Emit(at, new(Vary(-10, 10) + 25 * wind, Vary(0.7f, 1.3f) * rise), life, color, size, Motes.Look.Puff,
-            accel: new(6 * wind, 3), drag: 0.8f, grow: 2.4f, order: order + 9);
+            accel: new(6 * wind, 3), drag: 0.8f, grow: 2.4f, order: order + O_CLOUD);
     }
 }

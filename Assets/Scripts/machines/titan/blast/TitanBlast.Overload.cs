@@ -80,11 +80,11 @@ public sealed partial class TitanBlast
             float far = i / beam.Len, alpha = Maths.Lerp(0.5f, 1, fresh) * (1 - far * far);
             if (alpha < FAINTEST) break;
             var color = Color.Lerp(Color.White, BEAM_EDGE, 1.6f * far).WithAlpha(alpha);
-            painter.Rect(Maths.Round(beam.From + step * i), Vector2.One, color, order + 6, unlit: true);
+            painter.Rect(Maths.Round(beam.From + step * i), Vector2.One, color, order + O_BEAMS, unlit: true);
         }
-        painter.Rect(beam.From - Vector2.UnitX, new(3, 1), BEAM_EDGE.WithAlpha(fresh), order + 7, unlit: true);
-        painter.Rect(beam.From - Vector2.UnitY, new(1, 3), BEAM_EDGE.WithAlpha(fresh), order + 7, unlit: true);
-        painter.Rect(beam.From, Vector2.One, Color.White.WithAlpha(fresh), order + 7, unlit: true);
+        painter.Rect(beam.From - Vector2.UnitX, new(3, 1), BEAM_EDGE.WithAlpha(fresh), order + O_BEAM_ENDS, unlit: true);
+        painter.Rect(beam.From - Vector2.UnitY, new(1, 3), BEAM_EDGE.WithAlpha(fresh), order + O_BEAM_ENDS, unlit: true);
+        painter.Rect(beam.From, Vector2.One, Color.White.WithAlpha(fresh), order + O_BEAM_ENDS, unlit: true);
     }
 
     void DrawCracks(float k)
@@ -93,7 +93,7 @@ public sealed partial class TitanBlast
         for (int i = 0; i < cracks.Count; i++)
         {
             float alpha = 0.55f + 0.45f * Maths.Sin(1.7f * i + (20 + 30 * k) * t);
-            Painter.I?.Rect(axis + cracks[i], Vector2.One, Color.White.WithAlpha(alpha), order + 5, unlit: true);
+            Painter.I?.Rect(axis + cracks[i], Vector2.One, Color.White.WithAlpha(alpha), order + O_CRACKS, unlit: true);
         }
     }
 }
