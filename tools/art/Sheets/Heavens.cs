@@ -72,6 +72,7 @@ static class Heavens
                 if (p.LengthSquared() >= 1) continue;
                 var facing = new Vector3(p, MathF.Sqrt(1 - p.LengthSquared()));
                 float light = Vector3.Dot(facing, Sun), around = (MathF.Atan2(facing.X, facing.Z) / MathF.Tau + 1 - turn) * lands;
+                // Land and clouds are noise that closes on itself after one turn.
                 float land = Noise.At(around, p.Y * 2.4f, seed: 71, lands) * .7f
                     + Noise.At(around * 3, p.Y * 6, seed: 72, lands * 3) * .3f;
                 float cloud = Noise.At(around * 2, p.Y * 7 + 20, seed: 73, lands * 2);

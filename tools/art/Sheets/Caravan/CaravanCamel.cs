@@ -114,6 +114,7 @@ static class CaravanCamel
         p.Grow(Limb((3, 2, 1.2f), (6, 3, 1.5f), (8.5f, jawDown ? 2 : 1.5f, .6f)), Fur);
         p.Grow(Egg(0, 0, 5.4f, 5.2f).Melt(Egg(-5.4f, -1.6f, 4.2f, 3.6f), over: 2), Coat(Fawn, bright: .45f), root: 3);
         p.Grow(Egg(-6.6f, -2, 3.2f, 3.2f), Coat(Cream, bright: .5f), join: Join.None);
+        // A tuft of hair, the eye, the muzzle, and a red bow.
         Set(p, -2, 4, Hazel, ".4.3..", "44433.", "3.3222");
         Set(p, -2, -1, Fawn, blinks ? ["....", "#..#", ".##.", "...."] : ["2##2#", "#w##.", "####.", "2##2."]);
         Set(p, -9, -6, Cream, jawDown

@@ -81,6 +81,7 @@ static class Oases
         var top = V(x + lean, tall);
         c.Grow(Mass.Limb((X: x, Y: 4, Radius: 4.6f), (x + lean * .2f, tall * .4f, 3.2f), (top.X, top.Y, 2.6f)),
             ((Skin)Hazel).Rings(step: 5));
+        // Dark fronds behind, the dates, then the fronds in front.
         foreach (float angle in (float[])[-.45f, .5f, 1.55f, 2.65f, 3.6f])
             Frond(c, top, angle, length: 26, shift: -1, phase + angle);
         foreach (int dates in (int[])[-3, 3]) c.Paint(Ball(top + V(dates, -4), 2.6f, 3.4f), Poppy, Join.Deep);

@@ -50,15 +50,19 @@ static partial class CryoCabin
     static void Wall(Piece p)
     {
         p.Panel(Room, new(Wide: 34, High: 28));
+        // The glow of the tank and that of the berth that still works.
         foreach (int r in (int[])[66, 46]) p.Tone(Ball(V(-14, 40), r, r * .9f), .5f);
         foreach (int r in (int[])[38, 24]) p.Tone(Ball(V(48, 107), r), .5f);
+        // Posts, a door and a pipe.
         foreach (int x in (int[])[-80, -46, 14, 98]) p.Add(Box(x, 0, 5, Gallery), Frost - .5f, stands: 2);
         p.Recess(Chamfer(-77, 0, 27, 64, cut: 6), Frost - 1.5f, deep: 3);
         p.Pipe(r: 2, Frost, V(Left, 70), V(-40, 70), V(-34, 76), V(20, 76));
+        // The screen, on which one pulse still beats.
         p.Add(Chamfer(99, 54, 22, 18, cut: 2, cutBelow: 2), Tile + .5f, stands: 2);
         p.Mark(Box(101, 57, 18, 12), Vat - 1);
         Vector2[] pulse = [V(101, 62), V(106, 62), V(108, 67), V(110, 59), V(112, 62), V(118, 62)];
         foreach (var (a, b) in pulse.Zip(pulse.Skip(1))) p.Wire(a, b, Vat, tone: 4);
+        // Scratches in the wall.
         for (int i = 0; i < 23; i++)
             p.Wire(V(105 + i % 8 * 2, 38 - i / 8 * 7), V(105 + i % 8 * 2, 42 - i / 8 * 7), Frost, i % 4 == 3 ? 2 : 3);
     }
@@ -71,6 +75,7 @@ static partial class CryoCabin
             p.Cable(at + V(0, 18), at + V(15, 54), sag: 5, Frost);
             p.Add(Pod(at, 11, 20, boxy: 3), Frost + (i == 4 ? 1.5f : .5f), stands: 3);
             var pane = Pod(at + V(0, 2), 7.5f, 14, boxy: 3);
+            // The fifth sleeper lives. The second berth is empty, and the sixth is broken.
             if (i == 4) Glaze(p, pane, Cold, (_, n) => 1.4f + n.Z * 1.8f);
             else p.Recess(pane.Flat(), i is 1 or 5 ? Gloom - 1 : Frost, deep: 1);
             if (i is not (1 or 5)) Figure(p, at + V(0, i == 4 ? 5 : 8), i == 4 ? .75f : 1, i == 4 ? Cold : Frost, pane);
@@ -130,12 +135,14 @@ static partial class CryoCabin
 
     static void Rime(Piece p)
     {
+        // Icicles below the gallery.
         for (int x = Left; x < Right; x += 3)
         {
             float tall = MathF.Pow(Noise.Roll(x, 3), 3) * (x is > 20 and < 96 ? 6 : 17);
             if (tall > 2) Glaze(p, Poly(x - 1.5f, 80, x + 1.5f, 80, x + .4f, 79 - tall), Frost, (_, _) => 4);
         }
         p.Dust(amount: .75f, Cold.Stained(Frost));
+        // Ice on the ground around the tank.
         Glaze(p, Box(Left, 0, 112, 9).Only(q => q.Y < 8 * Noise.At(q.X * .11f) * (1 - MathF.Abs(q.X + 20) / 70)), Frost,
             (q, _) => 3 + q.Y / 5);
     }

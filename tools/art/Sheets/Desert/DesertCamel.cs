@@ -91,18 +91,22 @@ static class DesertCamel
     static void Neck(Canvas c, Vector2 root, Vector2 head)
     {
         c.Paint(Horn(root, V(root.X + 16, root.Y - 10), head + V(-3, 0), 6, 3.4f), DesertRamps.Wool, Join.Deep);
+        // Ear, head, muzzle and mouth.
         c.Paint(Capsule(head + V(-4, 3), head + V(-6, 6), 1.4f, .8f), DesertRamps.Wool, Join.Deep);
         c.Paint(Capsule(head + V(-1, 1), head + V(7, -1), 4.4f, 3), DesertRamps.Wool, Join.Deep);
         c.Paint(Pod(head + V(9, -2), 3.6f, 3, boxy: 2.6f), Ramp.Ivory, Join.Soft);
         c.Line(head + V(8, -4), head + V(12, -3), Ramp.Bark, tone: 1);
+        // The eye and the bridle.
         c.Stamp(head + V(0, 0), Ramp.Hose, ".00", "000", "000");
         c.Stamp(head + V(1, 1), Ramp.Face, "4");
         c.Line(head + V(5, 3), head + V(6, -4), Ramp.Cloth, tone: 2);
+        // The mane.
         for (int hair = 0; hair < 7; hair++)
         {
             float x = root.X + 11 + hair * .8f, y = root.Y - 2 + hair * 2.5f;
             c.Line(V(x, y), V(x + 2, y - 3), DesertRamps.Wool, tone: 1);
         }
+        // The collar with its bell.
         c.Line(V(root.X + 7, root.Y + 6), V(root.X + 16, root.Y + 3), Ramp.Cloth, tone: 2);
         c.Paint(Drum(root.X + 13, root.Y - 1, 4, 4), Ramp.Hazard, Join.Deep);
     }

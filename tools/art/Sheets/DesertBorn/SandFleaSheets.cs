@@ -43,11 +43,13 @@ static class SandFleaSheets
         float hang = Math.Max(0, up);
         c.Grow(Leg((1, 4 + up, .7f), (3 + other.X / 2, 2.5f + hang, .6f), (2 + other.X, .5f + other.Y + hang, .5f)), Shank);
         trunk.Grow(Egg(-1, 7.5f, 5.4f, 3.9f, turn: .3f), Shell);
+        // The jumping leg, which a kick stretches to the back.
         var knee = Vector2.Lerp(new(-8.5f + other.X / 2, 11 + up), new(-8, 3), kick);
         var toe = Vector2.Lerp(new(-9.5f + other.X, .5f + other.Y), new(-14, -.5f), kick);
         c.Grow(Leg((-3, 5.5f + up, 1.6f), Knot(knee, .9f), Knot(toe, .55f)), SkinOf(Brick).Bright(.5f), root: 2, Join.Soft);
         c.Grow(Leg((0, 3.5f + up, .7f), (1 + foot.X / 2, 2 + hang, .6f), (-1 + foot.X, .5f + foot.Y + hang, .5f)), Shank,
             root: 2);
+        // The horn, the mask and the eye.
         trunk.Grow(Horn.Moved(7, 7), Mask);
         trunk.Grow(Egg(5, 6.5f, 3.7f, 3.5f), Mask, join: Join.Soft);
         trunk.Face(3, 5, ".##.", "#*p#", "#pp#", ".##.");

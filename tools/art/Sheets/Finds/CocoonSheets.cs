@@ -35,6 +35,7 @@ static class CocoonSheets
     {
         float top = 38.5f + 8 * size, off = Sway[frame] + (size == 2 && frame == 4 ? 1 : 0), bow = size == 1 ? 3 : -1;
         var skin = ((Skin)Ramp.Hide).Bright(.2f).Rings(step: 5).Tip(Sepal, top * .95f, ragged: 2);
+        // Two roots, a thorn at each node, and the stalk that bends over at its top.
         c.Grow(Limb((X: -8, Y: 3, Radius: 2.4f), (-14, 2, 1.6f), (-19, 0, 1)), Ramp.Hide);
         c.Grow(Limb((-6, 3, 2.4f), (0, 2, 1.6f), (5, 0, 1)), Ramp.Hide);
         for (int i = 0; i <= size; i++)

@@ -54,6 +54,7 @@ static class GlassPuzzle
         var (p, dial) = (new Piece(-6, 0, 13, 15), V(-.5f, 7.5f));
         p.Mark(Poly(-6, 0, -6, 15, 3, 15, 4, 14, 7, 14, 7, 0), Gloom - 1);
         p.Add(Box(-5, 1, 11, 12).Or(Box(-5, 12, 7, 2)), Livery + .5f, stands: 0);
+        // The dial with its green mark and the needle.
         p.Mark(Ball(dial, 4.4f).Flat(), Ramp.Ivory + 2);
         p.Dot(-3, 10, Ramp.Leaf, tone: 2);
         p.Wire(dial, dial + 3 * V(MathF.Sin(needle), MathF.Cos(needle)), Gloom, tone: 1);

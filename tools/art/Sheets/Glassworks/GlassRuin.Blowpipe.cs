@@ -13,6 +13,7 @@ static partial class GlassRuin
         var p = Bench(340, 750, seed: 14);
         Trestle(p);
         Globe(p);
+        // The pipe, and a handwheel below it.
         p.AddSmooth(Rod(V(420, 190), V(514, 190), 4), Brass, stands: 2);
         foreach (int x in (int[])[446, 506]) p.Add(Rod(V(x, 190), V(x + 6, 190), 7), Brass + .5f, stands: 2);
         p.Add(Ring(V(478, 172), 15, 11).Or(Box(464, 171, 28, 3)).Or(Box(477, 158, 3, 28)), Tile + 1, stands: 2);

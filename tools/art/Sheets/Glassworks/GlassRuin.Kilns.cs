@@ -33,6 +33,7 @@ static partial class GlassRuin
     {
         var p = Bench(-220, 90, seed: 11);
         var kiln = Kiln(p, Door, wide: 138, tall: 268, shift: 0);
+        // Four small windows with fire behind them.
         foreach (float v in (float[])[-.62f, -.22f, .22f, .62f])
         {
             var (x, y) = (MathF.Round(kiln.At(166, v).X), kiln.At(162, v).Y);
@@ -40,6 +41,7 @@ static partial class GlassRuin
                 () => Glaze(p, PointedArch(x, y, half: 3.5f, tall: 8), Ember, (q, _) => 2.6f - (q.Y - y) / 4));
         }
         p.Crack(V(-10, 170), V(30, 96));
+        // Glass that has run down the kiln, and shards on its top.
         Blown(p, Drips(from: -104, to: -36, top: 254, longest: 50, spread: .1f), Cobalt + .5f);
         Shards(p, V(Door, 262), count: 9, tall: 12, apart: 7);
         Twinkle(p, V(-93, 236), arm: 3);

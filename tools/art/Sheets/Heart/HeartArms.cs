@@ -44,6 +44,7 @@ static class HeartArms
         c.Paint(Ball(elbow, 3.4f), Ramp.Steel, Join.Deep);
         c.Paint(Ball(elbow, 1.4f), Ramp.SteelDark, Join.None);
         c.Paint(Drum(hand.X - 4, hand.Y - 5, 8, 4), Ramp.Steel, Join.Deep);
+        // Two fingers, which open on the way out and close and open while it works.
         float grip = frame < Out ? 3 + 2 * reach : 5 - MathF.Abs(MathF.Sin((frame - Out) * MathF.PI / 12)) * 1.6f;
         for (int side = -1; side <= 1; side += 2)
         {

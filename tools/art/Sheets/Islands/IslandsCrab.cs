@@ -61,6 +61,7 @@ static class IslandsCrab
 
     static void Face(Canvas c, Vector2 at, int frame)
     {
+        // Eyes on stalks.
         foreach (int x in (int[])[-5, 6])
         {
             var eye = at + V(x + 1.5f, 19 + (frame is 6 or 7 ? -1 : 0));
@@ -68,6 +69,7 @@ static class IslandsCrab
             c.Paint(Ball(eye, 3.3f), Ramp.Hide, Join.Deep);
             c.Light(eye + V(1, 0), size: 2, Ramp.Maw, scale: .4f, power: .7f);
         }
+        // The maw with its teeth.
         var maw = at + V(1, -6);
         c.Paint(Pod(maw, 8, 3.6f, boxy: 2.6f).Flat(), Ramp.Maw - 1, Join.Deep);
         c.Paint(Pod(maw, 4, 2, boxy: 2.6f).Flat(), Ramp.Maw, Join.None);

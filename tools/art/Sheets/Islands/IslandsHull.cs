@@ -42,9 +42,11 @@ static class IslandsHull
 
     static void Side(Canvas c)
     {
+        // The end that has been torn off.
         var torn = Slab(Lean(70, 40), Lean(56, 40), Lean(60, 31), Lean(51, 25), Lean(57, 17), Lean(48, 10), Lean(55, 3),
             Lean(50, -14), Lean(70, -14));
         c.Paint(Band(-.5f, 1).Less(torn), Ramp.Steel, Join.Deep);
+        // Red below the waterline, a white line, and the pale rail.
         c.Paint(Band(-.5f, .36f).Less(torn), Ramp.Valve - 1, Join.None);
         c.Paint(Band(.36f, .44f).Less(torn), Ramp.Ivory, Join.None);
         c.Paint(Band(.88f, 1).Less(torn), Ramp.Light, Join.Soft);

@@ -151,6 +151,7 @@ static class WaterPlants
     {
         float lean = (v - 1) * 4, sway = MathF.Round(.8f * MathF.Sin(moment));
         Vector2 knee = V(0, 19), fork = V(lean, 26);
+        // Five roots that arch into the water.
         for (int i = -2; i <= 2; i++)
         {
             float foot = i * 8 + 4 * Noise.Hash(i + 2, v, seed: 80) - 2;
@@ -158,6 +159,7 @@ static class WaterPlants
                 thick: true);
         }
         c.Paint(Capsule(knee, fork, 2), Root);
+        // Boughs with their leaves.
         Vector2[] tufts = [V(-13, 30), V(13, 31), V(-6, 36), V(6, 37), V(0, 31)];
         for (int i = 0; i < tufts.Length; i++)
         {

@@ -37,6 +37,7 @@ static class CaveSignSheets
     {
         Toned board = Ramp.Cloth - (broken ? 1 : 0);
         float top = arrow[0].Y;
+        // Two posts and the braces between them.
         foreach (int x in (int[])[-8, 6])
         {
             c.Paint(Capsule(V(x, 0), V(x * .8f, top), 1.7f, 1.4f), Ramp.SteelDark + 1, Join.Deep);
@@ -44,6 +45,7 @@ static class CaveSignSheets
         }
         for (int i = 0; i < 3; i++)
             c.Line(V(-8 + i % 2 * 14, 8 + i * 12), V(6 - i % 2 * 14, 20 + i * 12), Ramp.SteelDark, Ramp.Base);
+        // The arrow and its bulbs.
         for (int i = 0; i + 1 < arrow.Length; i++) c.Paint(Capsule(arrow[i], arrow[i + 1], 5.4f), board, Join.Deep);
         foreach (var barb in Barbs(arrow)) c.Paint(Capsule(arrow[^1], barb, 5), board, Join.Deep);
         int n = 0;
@@ -51,6 +53,7 @@ static class CaveSignSheets
             if (!broken || Noise.Roll(n++, 0, seed: 57) > .45f) c.Stamp(at, Ramp.Glass, "32", "21");
             else c.Stamp(at, Ramp.Hose, "10", "00");
         if (!broken) return;
+        // Wires that hang out of a broken one.
         foreach (int i in (int[])[0, 1, 2])
             c.Line(arrow[1] + V(i * 4 - 4, -4), arrow[1] + V(i * 5 - 6, -11 - i * 3), Ramp.Hose, Ramp.Base, sag: 1);
     }

@@ -76,6 +76,7 @@ static partial class OracleIdol
     {
         p.Add(Box(x - 22, 17, 45, 100), Basalt - .5f);
         Niche(p, x, 18);
+        // Two columns with the axle between them.
         foreach (float column in (float[])[x - 23, x + 18])
         {
             p.Masonry(p.AddSmooth(Drum(column, 17, 6, 94), Basalt + .5f, stands: 2), new(Wide: 99, High: 14));
@@ -83,6 +84,7 @@ static partial class OracleIdol
             foreach (int y in (int[])[26, 100]) p.AddSmooth(Drum(column - 1, y, 8, 2), Brass + .5f);
             p.AddSmooth(Ball(V(column + 3, Axle), 4.6f), Brass, stands: 2);
         }
+        // The roof.
         p.Ribs(p.Add(Poly(x - 22, 111, x - 24, 118, x + 25, 118, x + 23, 111), Basalt, stands: 3), every: 3);
         p.Add(Poly(x - 21, 117, x - 9, 127, x + 10, 127, x + 22, 117), Brass);
         p.Crack(V(x - 12, 118), V(x - 20, 106));
@@ -133,6 +135,7 @@ static partial class OracleIdol
     static void Arm(Piece p, int side)
     {
         Vector2 shoulder = V(side * 34, 114), elbow = V(side * 37, 58), wrist = V(side * 27, 70);
+        // Upper arm with a bracelet, forearm with a cuff, and the hand around the axle.
         p.AddSmooth(Union(Capsule(shoulder, elbow, 8.5f, 6), Ball(V(side * 35, 92), 8, 16)), Basalt + .5f, stands: 3);
         p.AddSmooth(Drum(side * 35 - 8, 98, 16, 7), Brass + .5f);
         p.Coat(Box(side * 35 - 8, 100, 16, 3), Livery);

@@ -98,6 +98,7 @@ static class PackMachines
         p.Add(Chamfer(52, 6, 48, 10, cut: 3), Ramp.Steel + .5f, stands: 3);
         p.Ribs(p.AddSmooth(Drum(54, 16, 44, 8), Ramp.Copper + .5f, stands: 2), every: 2, lying: true);
         p.AddSmooth(Drum(53, 24, 46, 4), Ramp.Ivory + 1, stands: 2);
+        // The basin, and the arm beside it.
         p.Mark(Box(57, 28, 38, 7), Basin);
         p.Mark(Box(73, 28, 7, 2), Ramp.Light + 1);
         p.Add(Box(97, 26, 2, 33), Ramp.Steel + .5f);
@@ -111,6 +112,7 @@ static class PackMachines
         p.Mark(Glass(19).Less(Glass(17.7f)), Ramp.Rim - .5f);
         p.Mark(Drum(56, 27, 40, 2), Brass + .5f);
         p.Mark(Glass(16).Less(Glass(13.5f)).And(Box(50, 42, 20, 30)), Ramp.Shine);
+        // The knob by which it is lifted.
         p.Add(Chamfer(70, 69, 12, 5, cut: 2), Brass + .5f, stands: 0);
         p.Mark(Ball(V(76, 76), 2.6f), Brass + 1);
         p.Wire(V(76, 63), V(76, 68), Brass, tone: 3);

@@ -58,8 +58,10 @@ static class PackTent
     static void Pocket(Piece p, int side)
     {
         int x = side * 135 - 1, top = side < 0 ? 62 : 76;
+        // A guy rope and its peg.
         p.Wire(V(side * 108, 118), V(side * 182, 6), Ramp.Bark, tone: 2, sag: 5);
         p.AddSmooth(Rod(V(side * 179, 0), V(side * 184, 11), 1.5f), Ramp.Bark + .5f);
+        // What sticks out of the pocket, then the pocket and its flap.
         if (side < 0) Spanner(p, x, top);
         else Bottle(p, x + 8, top);
         var bag = p.AddSmooth(Pod(V(x, top / 2 - 2), 25, top / 2 + 2, boxy: 3.6f), Tarp, stands: 2);
@@ -97,6 +99,7 @@ static class PackTent
 
     static void Bedroll(Piece p)
     {
+        // The roll, pinched by two straps.
         var roll = new Form(V(-96, 121), V(92, 149), q =>
         {
             float pinch = MathF.Exp(-MathF.Abs(MathF.Abs(q.X + 1) - 54) / 7), t = (q.Y - 135) / (13 - 3 * pinch);
@@ -104,12 +107,14 @@ static class PackTent
             return t * t + end * end < 1 ? Leaning(Math.Sign(q.X) * end * .7f, t * .8f) : null;
         });
         p.AddSmooth(roll, Tarp + .5f, stands: 2);
+        // Stripes, and folds that run from the straps.
         foreach (var (x, wide) in ((int, int)[])[(-77, 6), (-69, 2), (66, 2), (70, 6)])
             p.Coat(roll.Only(q => q.X - x - MathF.Sqrt(Math.Max(0, 170 - MathF.Pow(q.Y - 135, 2))) * .25f is > 0 and var d
                 && d < wide), Ramp.Ivory);
         foreach (int x in (int[])[-55, 53])
             foreach (var to in (Vector2[])[V(-17, 4), V(-13, -6), V(16, 5), V(14, -5)])
                 p.Tone(Capsule(V(x, 135), V(x, 135) + to, 1.2f, .4f), -1);
+        // Its end, on which one sees the cloth wind.
         var end = Ball(V(-88, 135), 7, 12.5f).Flat();
         p.AddSmooth(end, Ramp.Ivory + 1);
         p.Coat(end.Only(q => (V((q.X + 88) * 1.8f, q.Y - 135).Length() / 4.6f + MathF.Atan2(q.Y - 135, q.X + 88) / MathF.Tau + 1)

@@ -36,12 +36,14 @@ static class LabFittings
 
     static void Stand(Piece p, bool lit)
     {
+        // A pipe on each side, from where one pays up to the dock.
         foreach (int side in (int[])[-1, 1])
         {
             Vector2 Bend(int j) => V(side * BoomX[j], BoomY[j]);
             p.Pipe(r: 1.6f, Ramp.Copper, V(side * PayX, 24), Bend(0), Bend(1), Bend(2), V(side * -10, DockY));
             foreach (int j in (int[])[1, 2]) p.Light(Bend(j), size: 1.4f, lit ? Ramp.Green : Ramp.Hose, scale: 0);
         }
+        // The pedestal, whose top shines when it is lit.
         p.Add(Chamfer(-47, 0, 94, 4, cut: 2), Ramp.Steel - .5f);
         p.AddSmooth(Drum(-16, 8, 32, PedTop - 14), Hull + .5f, stands: 2);
         p.Add(Poly(-24, 3, -18, 11, 18, 11, 24, 3), Hull, stands: 2);
@@ -114,6 +116,7 @@ static class LabFittings
         p.Add(Chamfer(-42, 0, 84, 4, cut: 2), Ramp.Steel - .5f);
         p.Panel(p.Add(Poly(-22, 3, -31, 30, -28, 36, 28, 36, 31, 30, 22, 3), Hull, stands: 2), new(Wide: 21, High: 14));
         p.Coat(Box(-31, 5, 62, 3), Ramp.Leaf + .5f, Hull);
+        // The jar with its water, and the lid.
         p.Add(Jar(wall: 2).Or(Box(-9, 70, 18, 11)), Aqua + .5f);
         Glaze(p, Jar(wall: 0).Or(Box(-7, 70, 14, 11)), Aqua,
             (q, _) => Dither.Step((int)q.X, (int)q.Y, .3f + q.X * q.X / 900, steps: 2));

@@ -37,11 +37,13 @@ static class TwinSheets
     static void Body(Piece p, Vector2 at, float asleep)
     {
         var tip = at + Vector2.Lerp(V(-4, 13), V(-10, 9), asleep);
+        // The aerial, which droops as it falls asleep, and the tail fin.
         p.Wire(at + V(-2, 6), tip, Ramp.Light, tone: 3);
         p.Mark(Ball(tip, 1.6f), (asleep < .8f ? Ramp.Amber : Ramp.Copper) + .5f);
         p.Add(Poly(-7, 2, -12, 6, -12, -1, -7, -3).Moved(at.X, at.Y), Ramp.Leaf + .5f, stands: 0);
         p.AddSmooth(Pod(at, 9, 7.5f, boxy: 2.3f), Hull + 1);
         p.Coat(Box(at.X - 10, at.Y - 5, 20, 2), Ramp.Leaf, Hull);
+        // The face with two eyes.
         p.Mark(Pod(at + V(3.5f, 1.5f), 5.5f, 3.6f, boxy: 2.8f), Ramp.Hose - .5f);
         int open = (int)MathF.Round(3 * (1 - asleep));
         foreach (int x in (int[])[1, 5])

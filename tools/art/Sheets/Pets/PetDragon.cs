@@ -43,11 +43,13 @@ static class PetDragon
         var shift =
             Vector2.Round(new Vector2(mouth.X, mouth.Y) - Hinge - Vector2.Transform(Snout, Matrix3x2.CreateRotation(-aim)));
         int tail = (int)MathF.Round(sway * 1.4f) - (streaming ? 4 : 0);
+        // The tail with its tuft, and the wing.
         p.Grow(Limb((X: -9, Y: 14, Radius: 3), (-15, 14 + sway / 2, 1.8f), (-17.5f, 18 + tail, 1)), skin);
         p.Set(-21, 17 + tail, Honey, "44433", "4433.", "433..", "32...");
         Wing(p, sway);
         var neck = Limb((0, 16, 4), (5 + shift.X, 19 + shift.Y * .8f, 3.6f));
         p.Grow(Egg(-4, 14.5f, 7.8f, 6).Melt(neck, over: 2), skin.Belly(Coat(Honey, bright: .5f), side: -.3f));
+        // The harness with its jets.
         p.Set(-10, 11, Cocoa, "...32", "..32.", ".32..", ".ww..", ".vv..", "32...", "32...", "21...");
         foreach (var jet in PetFlameData.JETS)
             p.Set((int)jet.X - 3, (int)jet.Y, Ramp.Light, ".3442.", ".3431.", ".1111.", "344321", "233211");

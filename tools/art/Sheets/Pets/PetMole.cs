@@ -61,10 +61,12 @@ static class PetMole
         trunk.Leg((-7, 4, 2), foot: -6, early: .5f, thin: 1.2f, paw, toe: 2);
         trunk.Leg((0, 5, 1.8f), foot: -1, early: 0, thin: 1.3f, paw, toe: 2);
         trunk.Grow(Egg(-4, 8.5f, 8, 6), Coat(Slate, bright: .2f).Belly(Coat(Cream, bright: .5f), side: -.65f));
+        // Straps and the buckle on its back.
         trunk.Set(-8, 3, Cocoa, "..32", ".32.", ".32.", "32..", "32..", "32..", "32..", "32..", "21..", ".21.", ".11.");
         trunk.Set(-9, 8, Honey, ".44.", "4..3", ".32.");
 
         var head = feet.At(5 + act.Head.X, 10 + act.Head.Y);
+        // The drill, in two pictures that make its thread turn.
         head.Set(6, -4, Ramp.Light, act.Spin % 2 == 0
             ? ["41........", "4514......", "35145.....", "3413514...", "231341354.", "1213213...", "121121....", "11........"]
             : ["14........", "1451......", "51451.....", "4135145...", "313413514.", "2132132...", "211211....", "11........"]);
@@ -73,6 +75,7 @@ static class PetMole
         head.Eye(0, -2);
         head.Set(-3, -4, Cream, "bb....", "....11");
 
+        // The helmet with its lamp.
         var helmet = head.At(act.Helmet.X, act.Helmet.Y);
         helmet.Grow(Egg(-.5f, 4, 6, 6).Above(4), Coat(Honey, bright: .3f).Wet());
         helmet.Set(-7, 3, Honey, "344444444333333", ".+++++++++++...");

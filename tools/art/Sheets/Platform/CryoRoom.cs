@@ -91,6 +91,7 @@ static class CryoRoom
         p.Add(Chamfer(209, 0, 24, 35, cut: 3), Enamel + .5f, stands: 2);
         p.Recess(Chamfer(212, 7, 18, 23, cut: 3), Frame - 1, deep: 1, () =>
         {
+            // The light that falls on what is in it.
             p.Coat(Poly(218, 30, 224, 30, 230, 7, 212, 7), Garden + 1);
             p.Mark(Box(218, 28, 6, 2), Ramp.Amber + 2);
         });

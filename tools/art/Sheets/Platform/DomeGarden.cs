@@ -62,10 +62,12 @@ static class DomeGarden
 
     static void Tree(Piece p, int x)
     {
+        // Grass.
         for (int at = 284; at < 398; at++)
             p.Wire(V(at, 7), V(at, 7 + 4 * Noise.Roll(at) * Noise.At(at * .2f)), Ramp.Leaf, 2 + at % 2);
         p.Mark(Capsule(V(x, 7), V(x + 2, 22), 4, 2.4f).Or(Capsule(V(x + 2, 22), V(x - 6, 38), 2.4f, 1.4f))
             .Or(Capsule(V(x + 2, 24), V(x + 11, 38), 2, 1)), Ramp.Bark - .5f);
+        // Clumps of leaves with a ragged edge.
         (int X, int Y, int R)[] clumps =
             [(4, 52, 9), (-9, 48, 9), (15, 46, 8), (-16, 40, 7), (2, 42, 9), (18, 39, 6), (-7, 38, 6)];
         foreach (var (dx, y, r) in clumps)

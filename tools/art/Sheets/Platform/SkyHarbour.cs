@@ -56,6 +56,7 @@ static partial class SkyHarbour
         p.Pipe(r: 2, Bell, V(130, -14), V(1100, -14));
         p.Girder(V(120, -22), V(1120, -22), deep: 28, Frame + .5f);
         p.Girder(V(600, -58), V(950, -58), deep: 8, Frame);
+        // A row of tanks, and red cables that hang below.
         for (int x = 836; x < 920; x += 12) p.Turn(new((-52, 3), (-48, 5), (-22, 5), (-18, 3)) { Axis = x }, Ramp.Teal + .5f);
         foreach (var (a, b) in ((int, int)[])[(228, 290), (392, 470)]) p.Cable(V(a, -48), V(b, -52), sag: 22, Red);
     }
@@ -84,6 +85,7 @@ static partial class SkyHarbour
             new(Wide: 48, High: 20, Staggered: false));
         for (int x = 60; x < 1200; x += 48) p.Mark(Box(x, -4, 5, 1), Ramp.Cyan + 1);
         p.Hazard(Box(Chute - 14, -7, 28, 7), every: 6);
+        // The round pad on which rockets stand.
         var rim = Poly(Pad - 153, 0, Pad - 147, 6, Pad + 147, 6, Pad + 153, 0, Pad + 147, -14, Pad - 147, -14);
         p.Panel(p.Add(rim.Carved(q => -MathF.Pow(q.X - Pad, 2) / 380), Enamel + 1, stands: 4),
             new(Wide: 30, High: 40, Radius: 155, Staggered: false));

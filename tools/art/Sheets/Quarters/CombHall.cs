@@ -129,6 +129,7 @@ static class CombHall
                 p.Ribs(p.AddSmooth(Poly(side * 26, 50, side * 4, 50, side * 17, 22, side * 18, 3, side * 26, 3), Terracotta,
                     stands: 2), every: 3);
         });
+        // A rising sun above the board with what was last shown.
         p.Add(Ball(V(0, 72), 19).And(Box(-20, 72, 40, 20)).Flat(), Ochre + .5f, stands: 2);
         for (int ray = -2; ray <= 2; ray++)
             p.Wire(V(ray * 2, 73), V(0, 72) + V(MathF.Sin(ray * .6f), MathF.Cos(ray * .6f)) * 17, Ochre, tone: 1);

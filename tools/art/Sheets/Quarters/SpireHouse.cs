@@ -60,6 +60,7 @@ static class SpireHouse
         var panes = new Bond(Wide: 9, High: 16, half, Staggered: false);
         p.Mark(Round(Box(-half, 0, wide, Storey), half), Mirror);
         p.Masonry(Box(-half, 0, wide, Storey), panes);
+        // Each pane at random: lit, shaded, gone, or a mirror.
         foreach (var pane in Piece.Cells(Box(-half, 0, wide, Storey)).GroupBy(cell => panes.At(cell.X, cell.Y)))
         {
             float luck = Noise.Hash(pane.Key.Column, pane.Key.Row + 3 * (int)fate, wide);
@@ -67,6 +68,7 @@ static class SpireHouse
                 : luck < (fate == Fate.Stripped ? .6f : .14f) ? Indoors : null;
             if (ramp != null) foreach (var (x, y) in pane) p.Coat(Box(x, y, 1, 1), ramp + (ramp == Indoors ? .5f : 0));
         }
+        // Ledges.
         for (int y = 0; y < Storey; y += 16) p.AddSmooth(Round(Box(-half, y, wide, 4), half), (y == 0 ? Plaster : Denim) + .5f);
         if (fate == Fate.Pierced)
         {
@@ -74,6 +76,7 @@ static class SpireHouse
             p.Break(Bite(V(wide * .3f, 24), wide * .26f, 13, seed: wide + 1));
             p.Add(Rod(V(-2, 33), V(half, 24), 1.5f).Flat(), Precast, stands: 0);
         }
+        // Upright ribs.
         foreach (float share in (float[])[-1, -.42f, .42f, 1])
             p.Add(Box(MathF.Round(half * share) - 2, -1, 4, Storey + 2), Plaster + (share < 0 ? .5f : share == 1 ? -.5f : 0),
                 stands: 2);
@@ -107,6 +110,7 @@ static class SpireHouse
     static void Crown(Piece p, int kind)
     {
         Floor(p, 56, Fate.Stripped);
+        // Domes like a pagoda's, a broken dome, or bare walls.
         if (kind == 0)
         {
             p.Mark(Rod(V(0, 140), V(0, 194), 1), Iron + .5f);

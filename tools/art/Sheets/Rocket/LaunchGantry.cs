@@ -67,6 +67,7 @@ static partial class LaunchGantry
 
     static void Lattice(Piece p)
     {
+        // The strut on its right.
         p.AddSmooth(Rod(V(112, 30), V(85, 132), 2.5f), Frame + .5f);
         foreach (var (x, y) in ((int, int)[])[(96, 88), (108, 42)]) p.AddSmooth(Rod(V(Right, y), V(x, y), 1.5f), Frame + .5f);
         p.AddSmooth(Rod(V(Right, 88), V(108, 42), 1), Frame + .5f);
@@ -77,6 +78,7 @@ static partial class LaunchGantry
             p.Add(Chamfer(61, (low + high) / 2 - 3, 7, 7, cut: 2, cutBelow: 2), Frame + 1);
         }
         foreach (int x in (int[])[Left, Right]) p.Add(Box(x - 3, 0, 6, Top), Frame + .5f, stands: 2);
+        // The lift's rack.
         p.Ribs(p.AddSmooth(Box(51, 20, 2, Top - 20), Ramp.Light), every: 2, lying: true);
         foreach (int y in Floors[1..])
         {

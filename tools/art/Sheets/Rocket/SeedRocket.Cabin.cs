@@ -19,6 +19,7 @@ static partial class SeedRocket
         Collar(p, Waist, 150);
         p.Porthole(V(3, 133), 11, () => Flowerpot(p));
         Hatch(p);
+        // A pipe along the hull.
         p.AddSmooth(Drum(26, 82, 4, 66), Bell, stands: 2);
         foreach (int y in (int[])[90, 114, 138]) p.Add(Box(25, y, 6, 3), Frame + .5f);
         p.Stencil("1", 15, 100, size: 2, Frame - .5f);

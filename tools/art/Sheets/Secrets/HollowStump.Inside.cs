@@ -146,6 +146,7 @@ static partial class HollowStump
 
     static void Growth(Canvas c)
     {
+        // Roots that hang from the roof; some end in a glowing cap.
         for (int i = 0; i < 11; i++)
         {
             float x = 78 + i * 10 + Noise.Roll(i) * 6, top = 103 - i * i * .24f, hang = 12 + Noise.Roll(i, 2) * 22;
@@ -158,6 +159,7 @@ static partial class HollowStump
         foreach (var (x, y, size) in ((int, int, float)[])
             [(184, 2, 15), (171, 2, 8), (190, 2, 5), (178, 1, 3.5f), (104, 2, 6), (96, 2, 3.5f), (111, 1, 2.5f)])
             Mushroom(c, V(x, y), size);
+        // Glowing spores in the air.
         for (int i = 0; i < 16; i++) c.Dot(100 + Noise.Roll(i, 7) * 84, 14 + Noise.Roll(i, 8) * 56, Glowcap, 2 + i % 2);
     }
 }

@@ -90,6 +90,7 @@ static class TurretTower
     static Piece Waist()
     {
         var p = new Piece(-22, 0, 44, 32, seed: 4);
+        // A piston on each side.
         foreach (int side in Sides)
         {
             p.AddSmooth(Rod(V(side * 12, 0), V(side * 13, 10), 1.2f), Ramp.Light + 1);
@@ -97,6 +98,7 @@ static class TurretTower
             p.AddSmooth(Drum(side * 13 - 4, 9, 8, 15), Armour + .5f);
             foreach (int y in (int[])[8, 22]) p.AddSmooth(Drum(side * 13 - 4, y, 8, 2), Ramp.Steel + .5f);
         }
+        // The body with two chevrons.
         p.Ribs(p.AddSmooth(Drum(-8, 0, 16, 8), Ramp.SteelDark + .5f), every: 2, lying: true);
         p.Add(Poly(-8, 5, -11, 9, -9, 29, 9, 29, 11, 9, 8, 5).Carved(q => -q.X * q.X / 24), Ramp.Ivory + 1, stands: 2);
         foreach (int y in (int[])[10, 16]) p.Coat(Poly(-6, 0, -1, 4, 4, 0, 4, 3, -1, 7, -6, 3).Moved(0, y), Armour - .5f);

@@ -90,6 +90,7 @@ static class WinterGround
 
     static void Buoy(Canvas c, Vector2 at)
     {
+        // It leans to the left, frozen in.
         Vector2 up = Vector2.Normalize(V(-.32f, 1)), side = V(up.Y, -up.X);
         c.Paint(Slab(at - side * 14, at + up * 16 - side * 12, at + up * 16 + side * 12, at + side * 14), Bank, Join.Deep);
         foreach (int s in (int[])[-1, 1])

@@ -24,11 +24,13 @@ static partial class CarouselHall
 
     static void Engine(Piece p)
     {
+        // The chimney, with the relief valve beside it.
         p.AddSmooth(Lathed(-111, low: 116, top: 143, widest: 9, y => 4.5f + MathF.Pow(Math.Max(0, y - 134) / 9, 2) * 3),
             Ramp.SteelDark + .5f);
         p.AddSmooth(Drum(-119, 141, 16, 2), Brass + .5f);
         p.Pipe(r: 1.5f, Ramp.Copper, V(-119, 139), V(-119, 120));
         p.Handwheel(Pixel(RELIEF), 2.8f);
+        // The boiler, with a round opening for the flywheel, and brass hoops.
         var body = Lathed(-104, low: 6, top: 124, widest: 30, y => y < 58 ? 27 : 27 - 8 * Noise.Ease(Math.Min(1, (y - 58) / 16)));
         p.Panel(p.AddSmooth(body, Cobalt, stands: 2), new(Wide: 200, High: 26));
         p.Recess(Ball(V(-102, 96), 18).Flat(), Curtain);
@@ -38,10 +40,12 @@ static partial class CarouselHall
         p.Add(Box(-136, 72, 14, 2), Ramp.SteelDark + .5f);
         p.Lantern(V(-136, 67), .75f);
         foreach (int y in (int[])[12, 54]) p.AddSmooth(Drum(-132, y, 56, 3), Brass + .5f, stands: 2);
+        // The firehole.
         p.Add(Ball(V(-111, 34), 14).Flat(), Ramp.Steel + .5f, stands: 3, bevel: 2);
         for (int i = 0; i < 8; i++) p.Mark(Ball(V(-111, 34) + Toward(i * MathF.PI / 4) * 11.5f, 1.1f), Brass + 1);
         p.Window(Ball(V(-111, 34), 8).Flat(), Ramp.Cabin, paneWidth: 3);
         p.Add(Chamfer(-136, 0, 60, 9, cut: 3), Ramp.SteelDark + .5f, stands: 2);
+        // Two rods and the wheel that they drive.
         foreach (var (from, to) in ((Vector2, Vector2)[])[(V(-77, 96), V(-78, 18)), (V(-108, 80), V(-91, 16))])
             p.AddSmooth(Rod(from, to, 1.3f), Ramp.Bark, stands: 2);
         p.Add(Ball(V(-84.5f, 18.5f), 7.5f).Flat(), Brass + .5f, stands: 2);

@@ -46,6 +46,7 @@ static partial class CarouselHall
             var lobe = Ball(V(middle, 123), (right - left) / 2, 8).And(Box(-100, 110, 250, 14)).Flat();
             p.Add(lobe, ((i & 1) == 0 ? Cobalt : Ramp.Ivory) + (((i & 1) == 0 ? .5f : 1) - (i > 3 ? .5f : 0)), stands: 2);
         }
+        // The rail above the lobes, with a lamp between each two.
         p.AddSmooth(Drum(CX - 106, 123, 212, 8), Ramp.Cloth, stands: 2);
         foreach (int y in (int[])[122, 130]) p.AddSmooth(Drum(CX - 108, y, 216, 2), Brass + .5f);
         for (int i = -6; i <= 6; i++)

@@ -58,12 +58,14 @@ static partial class CarouselHall
             int x = CX + side * 94;
             var pole = p.AddSmooth(Drum(x - 4, 8, 8, 116), Ramp.Ivory + 1, stands: 2);
             p.Coat(pole.Only(q => (q.Y + q.X + 240) % 12 < 5), Ramp.Cloth - .5f);
+            // Capital and foot.
             p.AddSmooth(Lathed(x, low: 106, top: 118, widest: 9, y => 4.5f + MathF.Pow((y - 106) / 12, 2) * 4), Brass + .5f,
                 stands: 2);
             p.AddSmooth(Lathed(x, low: 24, top: 46, widest: 8, y => 7 - MathF.Pow((y - 24) / 22, 3) * 2.5f), Cobalt + .5f,
                 stands: 2);
             p.AddSmooth(Drum(x - 6, 45, 12, 3), Brass + .5f);
             p.Add(Box(x - side * 8 - 2, 35, 4, 4), Brass);
+            // The box out of which the mast for paying comes.
             int mast = CX + side * (PAD_DX + PAY_DX);
             p.Display(mast - 7, 35, wide: 14, high: 5, Brass);
             p.Mark(Box(mast - 7, 35, 14, 5), Ramp.Light);
@@ -108,10 +110,12 @@ static partial class CarouselHall
 
     static void Transformer(Piece p)
     {
+        // The pole that brings the wires.
         p.AddSmooth(Drum(169, 0, 5, 90), Ramp.Bark + .5f);
         p.Add(Box(163, 80, 17, 3), Ramp.Bark + .5f);
         p.Cable(V(150, 24), V(170, 62), sag: 9);
         foreach (var wire in (Vector2[])[POLE_A, POLE_B]) p.Mark(Drum(wire.X - 1, wire.Y - 3, 3, 4), Ramp.Ivory + 1);
+        // The box and its insulators.
         foreach (float x in INSUL) p.Ribs(p.Mark(Drum(x - 1, INSUL_Y - 9, 3, 9), Ramp.Ivory + 1), every: 2, lying: true);
         p.Add(Chamfer(126, 0, 25, 30, cut: 2), Cobalt + .5f, stands: 2);
         p.Vent(130, 5, 17, 10);

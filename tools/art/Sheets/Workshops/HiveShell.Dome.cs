@@ -19,6 +19,7 @@ static partial class HiveShell
     {
         var holes = Nave.Or(Doorway(-1)).Or(Doorway(1));
         p.AddSmooth(Ring(V(0, 153), 7, 3.5f), Ramp.Light + .5f);
+        // Coils of straw, as in an old beehive, with a steel belt around the middle.
         for (int i = 0; i < 4; i++) Wind(Coil(Floor + 14 * i, 14, 10 - 3 * i), i);
         for (int i = 0; i < 4; i++) Wind(Coil(Shoulder + 13 * i, 13), i);
         Wind(Coil(Deck + 1, 12, wider: -9), row: 0);

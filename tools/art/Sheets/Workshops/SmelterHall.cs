@@ -61,6 +61,7 @@ static partial class SmelterHall
         p.Masonry(shell, new(Wide: 11, High: 5));
         p.Tone(shell.Only(q => q.Y > 166), -.5f);
         p.Add(Arch(0, 204, 170, power: 3.9f).Less(Arch(0, 200, 166, power: 3.9f)), Iron + .5f, stands: 3);
+        // The ring of firebricks around the opening.
         var ring = Mouth(9).Less(Mouth());
         for (int i = 0; i < 28; i++)
         {

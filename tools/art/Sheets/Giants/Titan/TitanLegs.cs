@@ -42,12 +42,14 @@ static class TitanLegs
     {
         p.AddSmooth(Capsule(Leg.Knee, Leg.Ankle, 8, 7), Iron, stands: 2);
         p.Add(Plate(rim: 2, -19, 47, -28, 43, -35, 27, -30, 22, -18, 30), Iron + .5f);
+        // The greave with a pale edge and three slots.
         var greave = p.Add(Plate(rim: 3, -9, 52, 9, 44, 8, 34, -3, 15, -12, 15, -16, 24, -25, 26, -31, 23, -22, 45), paint + .5f,
             stands: 3);
         Crease(p, greave, V(-11, 15), V(2, 44));
         p.Coat(greave.Less(greave.Moved(1, 4)).And(Box(-40, 10, 50, 21)), Pale);
         for (int i = 0; i < 3; i++) p.Recess(Box(-20 + i * 2, 33 + i * 4, 8, 2), Ramp.Hose, deep: 1);
         Hub(p, Leg.Ankle, 6.5f);
+        // The knee cap.
         var cap = p.Add(Plate(rim: 2, 5, 58, 13, 66, 18, 60, 20, 46, 13, 33, 5, 38), Pale + 1, stands: 3);
         Crease(p, cap, V(12, 33), V(14, 66));
         Hub(p, Leg.Knee - V(1, 0), 7.5f);
