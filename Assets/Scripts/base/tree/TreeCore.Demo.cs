@@ -23,7 +23,7 @@ public partial class TreeCore
     /// <summary>Shows a tree of this level under its dome, as it asks for water.</summary>
     public void Showcase(int level)
     {
-        if (Plinth.Lives()) Plinth.Restore(Plinth.FixCost, 1, 0, 0, razed: false);
+        if (Plinth.Lives()) Plinth.Restore(Plinth.FixCost, fixedK: 1, want: 0, paying: 0, razed: false);
         Level = Math.Clamp(level, 0, TOP_LEVEL - 1);
         DomeLevel = Level + 1;
         Wear = grown = freeGrow = domeGrow = 0;

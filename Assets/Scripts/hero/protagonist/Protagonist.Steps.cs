@@ -38,7 +38,7 @@ public partial class Protagonist
         {
             float side = i % 2 == 0 ? 1 : -1;
             Puff(new(x + Vary(-7, 7), Vary(0.5f, 2.5f)), new(6 * back + hard * side * Vary(14, 40), Vary(4, 18)), Vary(0.55f, 1),
-                0.45f, 2.6f, 2.4f);
+                alpha: 0.45f, size: 2.6f, grow: 2.4f);
         }
         int stones = Maths.RoundInt(hard * Vary(9, 14));
         for (int i = 0; i < stones; i++)
@@ -56,8 +56,8 @@ public partial class Protagonist
         float hard = (0.4f + 0.6f * k) * (boost ? 1.6f : 1);
         int puffs = Maths.RoundInt(2 * hard);
         for (int i = 0; i < puffs; i++)
-            Puff(new(x + Vary(-3, 3), Vary(0.5f, 2)), new(hard * Vary(10, 30) * back, Vary(3, 12)), Vary(0.45f, 0.8f), 0.4f, 2.2f,
-                2.2f);
+            Puff(new(x + Vary(-3, 3), Vary(0.5f, 2)), new(hard * Vary(10, 30) * back, Vary(3, 12)), Vary(0.45f, 0.8f),
+                alpha: 0.4f, size: 2.2f, grow: 2.2f);
         int stones = Maths.RoundInt(hard * Vary(1, 3));
         for (int i = 0; i < stones; i++)
             Stone(new(x + Vary(-2, 2), 1.5f), new(Vary(20, 55) * back, MathF.Sqrt(hard) * Vary(30, 70)), Vary(0.6f, 1),

@@ -81,13 +81,13 @@ public sealed partial class RaidRange
         TlSet(tlNight, dusk, 0, END - dusk, TL_BAR);
         TlSet(tlDayFill, TL_X, 0, Math.Min(now, dusk) - TL_X, TL_BAR);
         TlSet(tlNightFill, dusk, 0, Math.Max(now - dusk, 0), TL_BAR);
-        TlSet(tlSunset, dusk - 0.5f, 0, 1, 7);
-        TlSet(tlNow, now - 0.5f, 0, 1, 9);
+        TlSet(tlSunset, dusk - 0.5f, y: 0, width: 1, height: 7);
+        TlSet(tlNow, now - 0.5f, y: 0, width: 1, height: 9);
     }
 
     static void Mark(UiObject tick, Label label, float x, float tickY, float labelY, Vector2 pivot, string text)
     {
-        TlSet(tick, x - 0.5f, tickY, 1, 6);
+        TlSet(tick, x - 0.5f, tickY, width: 1, height: 6);
         SetText(label, text);
         float half = label.PreferredWidth / 2 + 2;
         At(label, LEFT, pivot, new(Maths.Round(Math.Clamp(x, half, TL_W + 2 * TL_X - half)), labelY), TL_TEXT);
