@@ -146,6 +146,18 @@ public sealed class BurstTests : IDisposable
         }
     }
 
+    /// <summary>A field of smoke ends in a straight line, 110 pixels from its middle.</summary>
+    [Fact]
+    public void SmokeIsNotCutOffBecauseSomeHungNearByBefore()
+    {
+        foreach (float x in new[] { 0, 70 })
+        {
+            stage.Frames(600);
+            DemiseSmoke.Puff(DemiseSmoke.Kind.Coal, new(x, 5), r: 4, grow: 9, life: 2, alpha: 0.5f, rise: 30, drift: 0, order: 0);
+        }
+        Assert.Equal(70, Assert.Single(World.I.Stage.GetAll<WarlordSmoke>()).Object.Position.X);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

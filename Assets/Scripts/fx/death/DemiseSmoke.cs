@@ -57,13 +57,14 @@ public static partial class DemiseSmoke
     }
 
     /// <summary>
-    /// Returns the field for smoke at x: a near one, an idle one, or a new one; null if all are busy elsewhere.
+    /// Returns the field for smoke at x: a near one where smoke still hangs, an idle one, or a new one; null if all are busy
+    /// elsewhere.
     /// </summary>
     internal static WarlordSmoke Field(Kind kind, float x, int order)
     {
         if (!World.I.Lives() || !World.I.Stage.Lives()) return null;
         var (cap, _, fields) = kinds[(int)kind];
-        WarlordSmoke spare = null;
+        WarlordSmoke idle = null;
         int here = 0;
         for (int i = fields.Count - 1; i >= 0; i--)
         {
@@ -71,20 +72,17 @@ public static partial class DemiseSmoke
             if (!field.Lives()) fields.RemoveAt(i);
             // The world's own fields are hidden while a test stand is open.
             else if (field.Object.Parent != World.I.Stage) continue;
-            else if (Math.Abs(field.Object.Position.X - x) < NEAR) return field.Alive == 0 ? Sorted(field, order) : field;
+            else if (field.Alive > 0 && Math.Abs(field.Object.Position.X - x) < NEAR) return field;
             else
             {
                 here++;
-                if (field.Alive == 0) spare = field;
+                if (field.Alive == 0) idle = field;
             }
         }
-        if (spare == null) return here < cap ? Make(kind, x, order) : null;
-        spare.Object.Position = Maths.Round(x, Water.Floor(x));
-        return Sorted(spare, order);
-    }
+        if (idle == null) return here < cap ? Make(kind, x, order) : null;
 
-    static WarlordSmoke Sorted(WarlordSmoke idle, int order)
-    {
+        // Smoke ends in a straight line at the field's edge, so even a field close by is centred anew.
+        idle.Object.Position = Maths.Round(x, Water.Floor(x));
         if (idle.Object.Get<SpriteRenderer>() is { } picture) picture.Order = order;
         return idle;
     }
