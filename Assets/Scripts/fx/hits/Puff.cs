@@ -6,7 +6,8 @@ namespace Tarnwel;
 /// </summary>
 public sealed partial class Puff : Component
 {
-    const int BURST_ORDER = Entity.ORDER_OVERLAY + 2;
+    /// <summary>Sorting order of a burst: in front of everybody, but behind the ground, into which its ball reaches.</summary>
+    const int BURST_ORDER = LandPlanes.ORDER_GROUND - 1;
 
     /// <summary>Minimum seconds that the effect lasts, whatever the designer sets.</summary>
     const float SHORTEST = 0.05f;
