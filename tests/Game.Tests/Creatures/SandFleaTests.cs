@@ -57,6 +57,21 @@ public class SandFleaTests
     }
 
     [Fact]
+    public void ASwarmThatCaughtFireUnderTheSandComesUpInFlames()
+    {
+        using var party = Open("--at=-300");
+        var wall = Wall(party.World, side: 1);
+        Bait(party.World, wall.X - 70, hp: 50);
+        var swarm = Swarm(party.World, wall.X + 100, count: 3);
+        party.Until(() => swarm.Underground, 5);
+        swarm.Ignite();
+        party.Until(() => swarm.Targetable, 15);
+        var up = swarm.Fleas.Where(flea => flea.Alive && flea.Body.Enabled).ToList();
+        Assert.NotEmpty(up);
+        Assert.All(up, flea => Assert.Contains(flea.Body.Object.GetAll<MeshRenderer>(), flames => flames.Enabled));
+    }
+
+    [Fact]
     public void AWoundedSwarmIsStillShotToItsLastFleaAfterLoading()
     {
         string key = "--save=" + Path.Combine(Folders.Persistent, "fleas.json");

@@ -70,11 +70,11 @@ public sealed class Burning : Component
     void Build(Enemy e)
     {
         host = e;
-        var bodies = new List<SpriteRenderer>();
-        Demise.Layers(e, bodies);
         float seed = Vary(1, 90);
-        foreach (var body in bodies)
+        // Hidden pictures count too: fleas that are under the sand come up in flames.
+        foreach (var body in e.Object.GetAll<SpriteRenderer>(inactiveToo: true))
         {
+            if (body.Material != World.LitMaterial) continue;
             var flames = new SceneObject("burning", body.Object) { LocalPosition = default }.Add<MeshRenderer>();
             flames.Material = new(Demise.Source());
             flames.Material.Values.Set("_Mode", MODE_FLAMES);
