@@ -131,37 +131,42 @@ vec4 paintBurnt() {
     return vec4((toLinear(CHAR) + 0.1 * c.rgb) * lit(), 1);
 }
 
-// Flames lick up from what still burns below this texel.
-float licks(vec2 t, float strength, float gone, bool whole) {
+// Flames lick up from what still burns below this texel: the whole body, or only where it is just burning away.
+float licks(vec2 t, float strength, float cover, bool away) {
     float best = 0.0;
     for (int i = 0; i < 7; i++) {
         vec2 from = t - vec2(floor(1.6 * sin(0.5 * t.y - 9.0 * _T + _Seed) * float(i) / 4.0), 2 * i);
         float share = (from.y - _Rect.y) / max(_Rect.w - _Rect.y, 1.0);
-        float when = whole ? chance(floor(from / 2.0) + _Seed) * 0.45 + (1.0 - share) * 0.55 : 1.0;
-        bool burns = whole ? gone > when - 0.3 && gone < when + 0.1 : hills(from / 6.0 + _Seed) < _Burn.w * 1.05;
+        float when = chance(floor(from / 2.0) + _Seed) * 0.45 + (1.0 - share) * 0.55;
+        bool burns = away ? _Burn.y > when - 0.3 && _Burn.y < when + 0.1 : hills(from / 6.0 + _Seed) < cover * 1.05;
         if (burns && body(from).a > 0.5) best = max(best, 1.0 - float(i) / 7.0);
     }
     float tongues = hills(vec2(t.x / 2.3 + _Seed, t.y / 4.0 - 7.0 * _T));
     return best * strength - 0.85 * (1.0 - tongues);
 }
 
+// The flames on a living body. Deep inside it only the hottest tongues show, so that the creature can still be told.
+float flames(vec2 t, float cover) {
+    return licks(t, 0.95 * _Burn.z, cover, false) - 0.12 - 0.25 * (body(t + vec2(0, 3)).a + body(t + vec2(0, 7)).a) * body(t).a;
+}
+
+// The body burns away from the top down. What the fire hasn't eaten yet goes on burning as it did in life.
 vec4 paintBurning() {
     vec2 t = under(pixel());
     float share = (t.y - _Rect.y) / max(_Rect.w - _Rect.y, 1.0), when = hills(t / 2.2 + _Seed) * 0.45 + (1.0 - share) * 0.55;
-    float heat = licks(t, 0.5 + 0.8 * _Burn.z, _Burn.y, true);
+    float heat = licks(t, 0.5 + 0.8 * _Burn.z, 0.0, true);
+    if (_Burn.y < when) heat = max(heat, flames(t, 1.0));
     if (heat > 0.0 && spot.y >= 0.0) return vec4(flame(0.72 - 0.78 * heat), 1);
     vec4 c = body(t);
     if (c.a < 0.5 || _Burn.y > when) discard;
     if (_Burn.y > when - 0.07) return vec4(flame(0.3 + 0.5 * chance(t)), 1);
-    float dark = clamp(0.35 + _Burn.x * (_Burn.y - when + 0.6), 0.0, 0.92);
+    float dark = clamp(0.35 + _Burn.x * (_Burn.y - when + 0.6), 0.55, 0.92);
     return vec4(mix(c.rgb, toLinear(CHAR), dark) * lit(), c.a);
 }
 
 vec4 paintFlames() {
     vec2 t = under(pixel());
-    float heat = licks(t, 0.95 * _Burn.z, 0.0, false) - 0.12;
-    // Deep inside the body only the hottest tongues show, so that the creature can still be told.
-    heat -= 0.25 * (body(t + vec2(0, 3)).a + body(t + vec2(0, 7)).a) * body(t).a;
+    float heat = flames(t, _Burn.w);
     if (heat > 0.0) return vec4(flame(0.7 - 0.9 * heat), 1);
     if (body(t).a < 0.5 || hills(t / 6.0 + _Seed) > _Burn.w * 1.05) discard;
     return vec4(toLinear(CHAR) * lit(), _Burn.x * (0.65 + 0.35 * hills(t / 2.0 + _Seed)));
