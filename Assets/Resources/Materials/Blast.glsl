@@ -9,7 +9,7 @@ flat out vec4 when, look;
 void move() {
     middle = floor(channel0.xy) + 0.5;
     when = channel1;    // delay, life, radius or length of the rays, 0 for the star and 1 for a ball
-    look = channel2;    // seed, 1 on a creature, 1 on the ground, how far it rises
+    look = channel2;    // seed, 1 on a creature, height of the ground, how far it rises
 }
 
 #fragment
@@ -43,7 +43,7 @@ vec4 ball(vec2 p, float age) {
 
 vec4 paint() {
     float age = (_T - when.x) / when.y;
-    if (age < 0.0 || age >= 1.0 || look.z > 0.5 && spot.y < 0.0) discard;
+    if (age < 0.0 || age >= 1.0 || spot.y < look.z) discard;
     vec2 p = floor(spot) + 0.5 - middle;
     return when.w < 0.5 ? star(p, age) : ball(p, age);
 }

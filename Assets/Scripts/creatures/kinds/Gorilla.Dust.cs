@@ -20,9 +20,10 @@ public sealed partial class Gorilla
         if (dustStep % Math.Max(Rig.WalkCycle / 2, 1) == 0) StepDust(X + (dustStep == 0 ? FRONT_FOOT : HIND_FOOT) * facing);
     }
 
-    /// <summary>Raises the dust of a blow that lands at a world x.</summary>
+    /// <summary>Raises the dust of a blow that lands at a world x. There is none over water.</summary>
     void Pound(float at)
     {
+        if (Water.Over(at)) return;
         World.I.DragDust(new(at, 0), Side, 1);
         World.I.DragDust(new(at, 0), -Side, 0.6f);
         for (int i = 0; i < 7; i++)
@@ -35,6 +36,7 @@ public sealed partial class Gorilla
 
     void StepDust(float x)
     {
+        if (Water.Over(x)) return;
         World.I.DragDust(new(x, 0), -facing, 0.4f);
         for (int i = 0; i < 4; i++)
             Cloud(new(x + Vary(-3, 3), Vary(0.5f, 3)), new(Vary(-10, 10) - 6 * facing, Vary(4, 14)), life: Vary(0.6f, 1.1f),

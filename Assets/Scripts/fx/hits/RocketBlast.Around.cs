@@ -15,9 +15,9 @@ public sealed partial class RocketBlast
 
     static void Surround(Vector2 at, bool onCreature, bool ground)
     {
-        if (ground)
+        if (ground && !Water.Over(at.X))
         {
-            var foot = new Vector2(at.X, Water.Floor(at.X));
+            var foot = new Vector2(at.X, 0);
             World.I.GroundPuff(foot);
             Clods(foot);
         }

@@ -26,12 +26,15 @@ public sealed partial class RocketBlast
         /// <summary>Number of squares so far.</summary>
         int n;
 
-        /// <summary>creature: 1 if the explosion is on a creature, else 0. low: 1 if it is on the ground, else 0.</summary>
-        float creature, low;
+        /// <summary>1 if the explosion is on a creature, else 0.</summary>
+        float creature;
 
-        public static Squares Begin(bool onCreature, bool ground)
+        /// <summary>Height below which nothing is drawn.</summary>
+        float floor;
+
+        public static Squares Begin(bool onCreature, float floor)
         {
-            (shared.n, shared.creature, shared.low) = (0, onCreature ? 1 : 0, ground ? 1 : 0);
+            (shared.n, shared.creature, shared.floor) = (0, onCreature ? 1 : 0, floor);
             return shared;
         }
 
@@ -45,7 +48,7 @@ public sealed partial class RocketBlast
             pos[first + 3] = new(c.X - half, c.Y + half, 0);
             middle.AsSpan(first, 4).Fill(c);
             when.AsSpan(first, 4).Fill(new(ball.Delay, ball.Life, ball.Radius, star ? 0 : 1));
-            look.AsSpan(first, 4).Fill(new(ball.Seed, creature, low, ball.Rise));
+            look.AsSpan(first, 4).Fill(new(ball.Seed, creature, floor, ball.Rise));
             n++;
         }
 

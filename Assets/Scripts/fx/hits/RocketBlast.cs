@@ -37,6 +37,9 @@ public sealed partial class RocketBlast : Component
     const float SMALLEST = 0.3f;
     const int ORDER = Entity.ORDER_SHOT;
 
+    /// <summary>Height of the floor for an explosion in the air, far below all that is seen.</summary>
+    const float NO_FLOOR = -100000;
+
     /// <summary>Room for a ball's ragged edge, as a multiple of its radius.</summary>
     const float RAGS = 1.6f;
 
@@ -71,7 +74,7 @@ public sealed partial class RocketBlast : Component
     {
         size = Math.Max(size, SMALLEST);
         float seed = Vary(1, 200);
-        var squares = Squares.Begin(onCreature, ground);
+        var squares = Squares.Begin(onCreature, floor: ground ? Water.Floor(at.X) : NO_FLOOR);
         var middle = at + new Vector2(0, 2);
         squares.Add(new(middle, Room: size * STAR_LEN + 2, Delay: 0, STAR_LIFE, Radius: size * STAR_LEN, Rise: 0, seed),
             star: true);
