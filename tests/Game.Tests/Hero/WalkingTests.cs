@@ -49,6 +49,18 @@ public class WalkingTests
         Assert.Equal(to, hero.X, 1f);
     }
 
+    [Theory]
+    [InlineData("--straits=300:200")]
+    [InlineData("--at=edge")]
+    public void WhereTheWayEndsItStandsAndDoesNotTreadOnTheSpot(string place)
+    {
+        using var drive = new Drive("--biome=islands", "--walker=legs", "--peace", place);
+        var legs = drive.Hero.Object.GetAll<SpriteRenderer>().First(r => r.Object.Name == "legs");
+        int way = Maths.Side(drive.Hero.X);
+        drive.For(5, way);
+        drive.For(1, way, each: () => Assert.Contains("_idle_", legs.Sprite.Name));
+    }
+
     [Fact]
     public void TheSameTicksGiveTheSamePath()
     {

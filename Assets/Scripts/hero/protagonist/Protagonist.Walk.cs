@@ -107,10 +107,12 @@ public partial class Protagonist
     /// <summary>Factor on the top speed, which acid raises.</summary>
     float AcidTopK => 1 + (Math.Max(1, Boost.acidSpeed) - 1) * AcidBoost;
 
+    /// <summary>Moves the walker by its speed. Where the way ends it stands, and doesn't tread on the spot.</summary>
     void Advance(float dt, World world)
     {
-        float from = X;
-        X = Wade(world.HoldX(from + dt * Vx));
+        float from = X, goal = from + dt * Vx;
+        X = Wade(world.HoldX(goal));
+        if (X == from && goal != from) Vx = 0;
         float gone = Math.Abs(X - from);
         SelfPx = Math.Min(SelfPx + gone, OLD_HAND);
         if (Boosting) BoostPx = Math.Min(BoostPx + gone, OLD_HAND);
