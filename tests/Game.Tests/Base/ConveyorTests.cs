@@ -45,4 +45,17 @@ public class ConveyorTests
         Assert.InRange(t, whole * (1 - 0.6f / 7), whole * (1 - 0.4f / 7));
         Assert.Equal(0, ruin.Ruin);
     }
+
+    /// <summary>A building that is mended changes a little at a time, and no third of it within one frame.</summary>
+    [Theory]
+    [InlineData("base_ruin")]
+    [InlineData("factory_ruin")]
+    [InlineData("hq_ruin")]
+    [InlineData("reactor_ruin")]
+    public void EachStepMendsAboutAsMuch(string sheet)
+    {
+        int[] ink = [.. Tex.Frames(sheet).Select(frame => Tex.Pixels(frame, out _, out _).Count(pixel => pixel.A > 0))];
+        float even = ink[^1] / (ink.Length - 1f);
+        for (int i = 1; i < ink.Length; i++) Assert.InRange(ink[i] - ink[i - 1], 0.6f * even, 1.4f * even);
+    }
 }

@@ -15,12 +15,27 @@ static class Neglect
     public static Sheet Overlay(string name, int wide, int high, Bond plates, Action<Canvas> paint)
     {
         var ruin = new Sheet(name, wide, high, frames: 1, foot: (wide / 2, 0), (c, _) => paint(c));
-        return new(name, wide, high, Frames, foot: (wide / 2, 0), (c, frame) => c.Take(ruin[0], (x, y) =>
+        var steps = new Lazy<Dictionary<(int Column, int Row), int>>(() => Steps(ruin[0], wide, high, plates));
+        return new(name, wide, high, Frames, foot: (wide / 2, 0), (c, frame) => c.Take(ruin[0],
+            (x, y) => steps.Value.TryGetValue(plates.At(x, y), out int first) && frame >= first), outlined: false);
+    }
+
+    /// <summary>Returns the first frame that shows each plate. Between two frames about as much is mended everywhere.</summary>
+    static Dictionary<(int Column, int Row), int> Steps(Canvas ruin, int wide, int high, Bond plates)
+    {
+        var painted = Enumerable.Range(0, wide * high).Select(i => (X: i % wide - wide / 2, Y: i / wide))
+            .Where(p => ruin.Has(V(p.X, p.Y))).ToLookup(p => plates.At(p.X, p.Y));
+        int total = painted.Sum(plate => plate.Count()), sum = 0;
+        var first = new Dictionary<(int Column, int Row), int>();
+        foreach (var plate in painted.OrderByDescending(plate => MendedAt(plate.Key)))
         {
-            var (column, row) = plates.At(x, y);
-            float mendedAt = .55f * Noise.Hash(column, row, seed: 31) + .45f * row * plates.High / high;
-            return frame > (1 - Math.Clamp(mendedAt, .01f, 1)) * (Frames - 1);
-        }), outlined: false);
+            first[plate.Key] = 1 + (Frames - 1) * sum / total;
+            sum += plate.Count();
+        }
+        return first;
+
+        float MendedAt((int Column, int Row) plate) =>
+            .55f * Noise.Hash(plate.Column, plate.Row, seed: 31) + .45f * plate.Row * plates.High / high;
     }
 
     /// <summary>Every lamp is out, but for those in this place.</summary>
