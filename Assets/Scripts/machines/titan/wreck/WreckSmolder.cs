@@ -45,8 +45,8 @@ public sealed class WreckSmolder : Component
     /// <summary>t: seconds since the start. wx: place of the blast.</summary>
     float t, wx;
 
-    /// <summary>Sorting order of the flames, in front of all parts. The smoke rises behind them all.</summary>
-    int front;
+    /// <summary>Sorting orders of the smoke, behind all parts, and of the flames, in front of them.</summary>
+    int back, front;
 
     /// <summary>Number of burning wrecks.</summary>
     public static int Live => Scenes.All<WreckSmolder>().Length;
@@ -56,7 +56,8 @@ public sealed class WreckSmolder : Component
     {
         if (parts.Count == 0) return;
         var smolder = new SceneObject("WreckSmolder", w.Stage).Add<WreckSmolder>();
-        (smolder.wx, smolder.front) = (x, parts.Max(static part => part.Spr.Order) + 2);
+        (smolder.wx, smolder.back) = (x, parts.Min(static part => part.Spr.Order) - 1);
+        smolder.front = parts.Max(static part => part.Spr.Order) + 2;
 
         // Where a boss or the map's end is near, all parts may come down far to one side of the blast.
         float from = Math.Min(x, parts.Min(static part => part.RestX - part.Half)) - FIELD_MARGIN;
@@ -99,9 +100,9 @@ public sealed class WreckSmolder : Component
         bool alive = false;
         foreach (var burn in burns)
         {
-            if (Painter.I is { } painter) burn.Smoke.Draw(painter, dt, Entity.BAND_FRONT);
+            if (Painter.I is { } painter) burn.Smoke.Draw(painter, dt, back);
             alive |= burn.Smoke.Lingers;
-            if (!burn.Part.Lives()) continue;
+            if (!burn.Part.Lives() || burn.Part.Falling) continue;
             float flame = 1 - Ease.Smooth(Maths.Share(FULL_SHARE * burn.Life, burn.Life, t));
             float smoke = Maths.Clamp01(1 - (t - burn.Life) / SMOKE_TAIL);
             (counted, flames, alive) = (counted + 1, flames + flame, alive || smoke > 0);
