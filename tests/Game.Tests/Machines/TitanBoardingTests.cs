@@ -233,6 +233,20 @@ public class TitanBoardingTests
         AssertSteers(party, Titan.PilotBody);
     }
 
+    /// <summary>He would stand at its ladder, unable to run, until it blows up.</summary>
+    [Fact]
+    public void ADyingTitanLetsNobodyIn()
+    {
+        using var party = Begin("--intitan");
+        var ride = new TitanRide(party);
+        Titan.Swap.BeginAstroOut();
+        party.Until(() => Astronaut.Out && !TitanField.Busy, 35);
+        ride.Walk(-1, () => Titan.Swap.AstroCanBoard);
+        Titan.Hit(Titan.Hp);
+        ride.PressUp();
+        Assert.False(TitanField.Busy);
+    }
+
     [Fact]
     public void TheSecondPlayerDrivesItAndGivesItBackWhenHeLeaves()
     {

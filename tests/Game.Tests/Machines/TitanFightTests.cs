@@ -211,6 +211,8 @@ public class TitanFightTests
             Assert.True(party.World.WriteSave());
         }
         using var next = new Party(key);
+        next.Frames(3);
+        Assert.Equal(GameConfig.I.camera.titanZoom, next.World.ExtraZoomOut, 0.001f);
         next.Until(() => Astronaut.Out, 20);
     }
 

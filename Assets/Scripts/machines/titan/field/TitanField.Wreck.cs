@@ -24,11 +24,7 @@ public partial class TitanField
     void Die()
     {
         // A pilot who is still on his way in or out can run at once, instead of hanging there until the boom.
-        if (!Pilot)
-        {
-            swap.Vacate();
-            Zoom();
-        }
+        if (!Pilot) swap.Vacate();
         TitanBlast.Begin(w, rig, BLAST_ORDER, Wreck, onDone: null);
     }
 
@@ -36,6 +32,8 @@ public partial class TitanField
     {
         ShowDamage(dt);
         FollowCam(dt);
+        Zoom();
+
         // The dark eye of a titan without a pilot goes with its head.
         swap.Follow();
     }
