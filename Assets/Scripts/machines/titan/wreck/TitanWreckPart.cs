@@ -14,8 +14,11 @@ public sealed partial class TitanWreckPart : Entity
     /// </summary>
     const int ORDER = 3176;
 
-    /// <summary>Sorting orders above the part's band.</summary>
-    const int L_INVITE = 6, L_CALL = 8, L_DIRT = 9;
+    /// <summary>Sorting order of the lights on the parts, in front of all parts.</summary>
+    const int LIGHTS_ORDER = ORDER + 6;
+
+    /// <summary>Sorting order of dirt above the part's band. It flies in front of those who walk.</summary>
+    const int L_DIRT = 9;
 
     public static readonly string[] SHEETS = [HEAD, "torso", "larm", "rarm", "lleg", "rleg"];
 
@@ -133,12 +136,12 @@ public sealed partial class TitanWreckPart : Entity
         if (Ordered && hauler == null)
         {
             var foot = AntennaFoot();
-            Blinker.Call(Robot.Role.Builder, Maths.Round(X + foot.X, foot.Y) - Vector2.UnitX, Band + L_CALL, height: 2,
+            Blinker.Call(Robot.Role.Builder, Maths.Round(X + foot.X, foot.Y) - Vector2.UnitX, LIGHTS_ORDER, height: 2,
                 Blinker.Seed(this), call: true);
         }
         bool chosen = AntennaWanted();
         if (chosen && InviteLightsData.Wreck.TryGetValue(Sheet, out var paths))
-            InviteLights.Draw(this, new(X, 0), paths, Flip, Band + L_INVITE);
+            InviteLights.Draw(this, new(X, 0), paths, Flip, LIGHTS_ORDER);
         TitanField.Veil(ref veil, Spr, chosen ? Maths.Clamp01(GameConfig.I.highlight.wreck) : 0);
     }
 
