@@ -52,7 +52,8 @@ vec4 paint() {
     thin = mix(thin, min(thin, DUST_THICK), smoothstep(0.0, 0.4, _Dust));
     float thick = thin * (THICK * high + bank) + NIGHT_THICK * (1.0 - _Daylight) * min(thin / NIGHT_LEFT, 1.0) * (high + bank / 3.0);
 
-    float away = (onScreen().x - _SunAt) * 5.0, glow = _SunAt < 0.0 ? 0.0 : 0.25 * low + 1.0 / (1.0 + away * away);
+    // The glow comes as the sun rises, as in the sky behind.
+    float away = (onScreen().x - _SunAt) * 5.0, glow = smoothstep(0.0, 0.03, _SunAt) * (0.25 * low + 1.0 / (1.0 + away * away));
     vec3 dust = mix(vec3(1.0), mix(DAWN_DUST, NOON_DUST, max(_SunHigh, 0.0)), woven(ivec2(at), min(glow, 1.0), 12.0));
     vec3 air = mix(tint.rgb, shown(_StormAir.rgb) * mix(NIGHT_DUST, vec3(0.93), _Daylight), 0.75 * _Dust);
     air = mix(air * mix(dust, NIGHT_AIR / (1.0 + 0.9 * _AuroraGlow), (1.0 - _Daylight) * (1.0 - _Dust)),

@@ -28,4 +28,26 @@ public class SteadyTests
         Assert.True(places.Max() - places.Min() > 5, "The view didn't glide.");
         Assert.All(places, place => Assert.Equal(MathF.Round(place), place, 0.01f));
     }
+
+    /// <summary>The morning is light before the sun is up, so its glow and the rainbow must come little by little.</summary>
+    [Fact]
+    public void NothingInTheSkySwitchesOnAtDawn()
+    {
+        const float BEFORE_DAWN = 1.997f;
+        using var window = new WindowParty(["--seed=5", "--peace", "--biome=islands"]);
+        window.World.SkyClock(BEFORE_DAWN);
+        Photo earlier = Look(), night = Look();
+        window.Party.Until(() => !window.World.IsNight, 1);
+        var changes = night.Changes(Look(), earlier);
+        Assert.InRange(changes.Pixels.Count(static pixel => pixel.R == 255) / (float)changes.Pixels.Length, 0, 0.05f);
+
+        Photo Look()
+        {
+            // The sky's pictures are painted anew only if the frame before showed them.
+            window.Draws = true;
+            window.Party.Frames(2);
+            window.Draws = false;
+            return window.Take();
+        }
+    }
 }
