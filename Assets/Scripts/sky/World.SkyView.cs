@@ -38,6 +38,12 @@ public partial class World
         return Math.Max(FlightSky.SunDrop(view.Index), hidden);
     }
 
+    /// <summary>
+    /// Pixels by which clouds and birds hang lower in the current view than in a whole screen. Half a screen would not show them
+    /// otherwise.
+    /// </summary>
+    public float CloudDrop => V.offY + (1 - V.SeenHeight) * V.Cam.HalfHeight;
+
     void FeedSun()
     {
         SkyReal.SunRise = IsNight ? Ease.Smooth(Daylight) : 1;

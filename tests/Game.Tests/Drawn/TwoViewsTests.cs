@@ -295,6 +295,30 @@ public class TwoViewsTests
         }
     }
 
+    [Fact]
+    public void BirdsAndStormCloudsCrossBothPlayersHalves()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--coop", "--birds"]);
+        var w = window.World;
+        w.apartHold[0] = true;
+        window.Party.Seconds(15);
+        BothSee("bird");
+        w.weather.Force(Weather.Phase.Storm, Weather.RainKind.Water);
+        window.Party.Seconds(60);
+        BothSee("deck_2");
+
+        void BothSee(string name)
+        {
+            for (int seat = 1; seat >= 0; seat--)
+            {
+                w.PlaceView(seat);
+                var (middle, half) = w.SeenHeights(seat);
+                Assert.Contains(Scenes.All<SpriteRenderer>(), sr => sr.Object.Name == name && sr.Enabled &&
+                    sr.Bounds.Y < middle + half && sr.Bounds.Top > middle - half);
+            }
+        }
+    }
+
     /// <summary>One of them sees only the upper half of his camera's picture, the other the lower half.</summary>
     [Fact]
     public void BothPlayersSeeASatelliteFall()

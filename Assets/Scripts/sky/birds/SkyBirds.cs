@@ -94,7 +94,8 @@ public sealed partial class SkyBirds
             for (int i = 0; flock.On && i < flock.Count; i++)
             {
                 var (bird, at) = (flock.Birds[i].Sr.Object, BirdSpot(flock, flock.Birds[i]));
-                bird.Position = eye.Spot(at.X - w.SkyAnchorX * flock.K, at.Y - flock.Half.Y, World.PlaneDrop(flock.K, lift));
+                float drop = w.CloudDrop + World.PlaneDrop(flock.K, lift);
+                bird.Position = eye.Spot(at.X - w.SkyAnchorX * flock.K, at.Y - flock.Half.Y, drop);
                 bird.Scale = new(eye.Scale);
             }
     }

@@ -117,11 +117,13 @@ public sealed partial class Clouds
     /// <summary>Moves a puff that has left the view on one side to the other, where it enters as another cloud.</summary>
     static void Wrap(Plane plane, Puff puff, float middle, float halfW)
     {
-        float aside = puff.X - middle;
-        if (Math.Abs(aside) <= Edge(puff.Sr, halfW)) return;
+        float aside = puff.X - middle, beyond = Math.Abs(aside) - Edge(puff.Sr, halfW);
+        if (beyond <= 0) return;
         Reshape(plane, puff);
 
-        // A hair inside the edge, or rounding could send it straight back.
-        puff.X = middle - Maths.Side(aside) * (Edge(puff.Sr, halfW) - 0.01f);
+        // It enters by as much as it has left: a view that jumps far would gather all clouds at one edge otherwise.
+        // A hair more, or rounding could send it straight back.
+        float edge = Edge(puff.Sr, halfW);
+        puff.X = middle - Maths.Side(aside) * (edge - 0.01f - Maths.Repeat(beyond, 2 * edge - 0.02f));
     }
 }

@@ -82,7 +82,7 @@ public sealed partial class Clouds
     {
         if (World.I.Alive() is not { } w || !w.ViewCam.Lives()) return;
         var eye = new SkyEye(w.ViewCam);
-        float anchor = w.SkyAnchorX, drop = w.ViewOffY + CLOUD_LIFT * Math.Max(World.SkyLiftNow, World.LiftNow);
+        float anchor = w.SkyAnchorX, drop = w.CloudDrop + CLOUD_LIFT * Math.Max(World.SkyLiftNow, World.LiftNow);
         foreach (var plane in planes)
             foreach (var puff in plane.Puffs)
                 Put(puff.Sr, eye, puff.X - anchor * plane.Kind.K, puff.Y, drop);
