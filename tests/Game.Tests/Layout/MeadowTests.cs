@@ -105,6 +105,36 @@ public class MeadowTests
         Assert.Equal(whole, Shown(w, x));
     }
 
+    /// <summary>A creature burns only what it finds: nothing on bare ground, and few plants where grass is coming back.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    public void NoGrassStandsUpUnderACreature(float grown)
+    {
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(2);
+        var w = party.World;
+        Assert.True(w.Meadow.BenchFill(w));
+        float x = w.Tree.X + 300;
+        Tread(party, x);
+        party.Until(() => w.Meadow.ScarAt(x) is var scar && scar.Age > Meadow.Dead + 1 && scar.Grown >= grown, 200);
+        GameConfig.I.tree.lawnPerSol = 0;
+        party.Seconds(30);
+        int before = Plants();
+        Assert.Equal(grown > 0, before > 0);
+
+        var beast = w.Hatch(AlienParts.Gorilla.Make(), side: 1);
+        for (int frame = 0; frame < 20; frame++)
+        {
+            beast.X = x;
+            party.Frames();
+            Assert.InRange(Plants(), 0, before);
+        }
+
+        // What burns is drawn in two parts, so only whole plants and the feet of burning ones count.
+        int Plants() => Shown(w, x, 12).Count(sheet => !sheet.Contains("ash", StringComparison.Ordinal) && !sheet.EndsWith("_sick", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void ScarsOfADamagedRecordSurviveBeforeAndAfterTheFirstFrame()
     {

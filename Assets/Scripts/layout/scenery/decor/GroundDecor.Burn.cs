@@ -3,9 +3,6 @@ namespace Tarnwel;
 // Grass that a creature has touched: fire eats it from the tips down, it stands sick, withers, dries, and sinks into ash.
 public sealed partial class GroundDecor
 {
-    /// <summary>Maximum seconds between the moments at which two neighbours catch fire.</summary>
-    const float CATCH_SPREAD = 0.25f;
-
     const float SICK_FPS = 6;
 
     /// <summary>Rows of an ash mark that lie below the ground line.</summary>

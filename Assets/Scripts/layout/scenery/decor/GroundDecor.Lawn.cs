@@ -100,17 +100,19 @@ public sealed partial class GroundDecor
     {
         if (Water.Over(plant.X)) return;
         var scar = meadow.ScarAt(plant.X);
-        float burning = scar.Age - Rnd(plant.Salt, CATCHES) * CATCH_SPREAD;
-        if (scar.On && burning >= 0)
+        if (scar.On)
         {
-            if (burning < Meadow.Dead)
+            // What stood there when the fire came counts until it has sunk away, and then what has come back.
+            float burning = scar.Age - Rnd(plant.Salt, CATCHES) * Meadow.CATCH_SPREAD;
+            bool sunk = burning >= Meadow.Dead;
+            var (stands, stood) = sunk ? (scar.Grown, scar.GrownWas) : (scar.Alive, scar.Alive);
+            if (plant.Order == ORDER_FRINGE) (stands, stood) = (MathF.Sqrt(stands), MathF.Sqrt(stood));
+            (density, risen) = (density * stands, risen * stood);
+            if (!sunk && burning >= 0)
             {
-                if (plant.Roll < scar.Alive * density) Burn(plant, burning);
+                if (plant.Roll < density) Burn(plant, burning);
                 return;
             }
-            bool fringe = plant.Order == ORDER_FRINGE;
-            density *= fringe ? MathF.Sqrt(scar.Grown) : scar.Grown;
-            risen *= fringe ? MathF.Sqrt(scar.GrownWas) : scar.GrownWas;
         }
         float rise = Meadow.Rise(density, risen, plant.Roll);
         if (rise > 0) Lay(plant, rise);

@@ -20,6 +20,9 @@ public sealed partial class Meadow
     /// <summary>Seconds for which a new fire flares, dry grass glows, and ash fades.</summary>
     public const float FLASH = 0.12f, EMBER = 0.8f, ASH_FADE = 3;
 
+    /// <summary>Maximum seconds between the moments at which two neighbouring plants catch fire.</summary>
+    public const float CATCH_SPREAD = 0.25f;
+
     /// <summary>Pixels of ground that burn and heal as one.</summary>
     const int SCAR_BIN = 4;
 
@@ -100,7 +103,8 @@ public sealed partial class Meadow
         float share = Whole(i) ? 1 : Share(Middle(i), grow[i], Width);
         (grow[i], growWas[i], scarred) = (float.NaN, float.NaN, true);
         if (share > FUEL) (burnAt[i], alive[i]) = (clock, share);
-        else burnAt[i] = clock - Dead;
+        // Nothing is left to burn there: even the plants that would have caught fire last have sunk away.
+        else burnAt[i] = clock - Dead - CATCH_SPREAD;
     }
 
     void Regrow(float dt)
