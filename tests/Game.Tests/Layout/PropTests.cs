@@ -124,6 +124,25 @@ public class PropTests
         Assert.DoesNotContain(party.Said, line => line.StartsWith("Кусачий фон: ", StringComparison.Ordinal));
     }
 
+    /// <summary>The lamps' pixels are found by their hue, which is also that of its flesh.</summary>
+    [Fact]
+    public void AtNightOnlyTheStingOfAStrikingTendrilShines()
+    {
+        const string SHEET = "prop_tendril_strike";
+        using var party = new Party("--seed=5");
+        var frames = Tex.Frames(SHEET);
+        for (int frame = 0; frame < frames.Length; frame++)
+        {
+            var pixels = Tex.Pixels(frames[frame], out int width, out int height);
+            int shining = 0;
+            foreach (var lamp in LightCore.TABLE[SHEET].Where(lamp => lamp.From <= frame && frame <= lamp.To))
+                for (int y = lamp.Px.Y; y < lamp.Px.Top; y++)
+                    for (int x = lamp.Px.X; x < lamp.Px.Right; x++)
+                        if (LightCore.Keeps(pixels[(height - 1 - y) * width + x], lamp.Pick, Maths.ToHsv(lamp.Col).H)) shining++;
+            Assert.InRange(shining, 0, 80);
+        }
+    }
+
     /// <summary>A blow only shoves a walker about, but it would cost a pilot his body.</summary>
     [Theory]
     [InlineData("tendril")]

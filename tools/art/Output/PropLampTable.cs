@@ -15,11 +15,17 @@ static class PropLampTable
     /// <summary>Lamps of a colour that light something, and the fewest pixels that are worth a row.</summary>
     const int Lights = 2, Least = 4;
 
+    /// <summary>Pixels: the largest lamp that can move about, and the least width or height of its way.</summary>
+    const int Spot = 16, Way = 64;
+
     /// <summary>Pixels that a lamp of scale 1 lights, and how much weaker it is behind the play than painted.</summary>
     const float Reach = 96, Dim = .6f;
 
     /// <param name="Top">The box counts from the frame's upper left corner.</param>
-    readonly record struct Glow(Ramp Ramp, int Left, int Top, int Wide, int High, int From, int To, float Radius, float Power);
+    readonly record struct Glow(Ramp Ramp, int Left, int Top, int Wide, int High, int From, int To, float Radius, float Power)
+    {
+        public int Size => Math.Max(Wide, High);
+    }
 
     public static void Work()
     {
@@ -49,7 +55,10 @@ static class PropLampTable
         Console.WriteLine(path);
     }
 
-    /// <summary>The strongest lamps light what is around; all the others of a colour are one box of shining pixels.</summary>
+    /// <summary>
+    /// The strongest lamps light what is around; all the others of a colour are one box of shining pixels. A single one that moves
+    /// about has a box for each frame: what it passes may have its hue, and would shine, too.
+    /// </summary>
     static IEnumerable<Glow> Glows(Sheet sheet)
     {
         var frames = sheet.Paint();
@@ -62,9 +71,22 @@ static class PropLampTable
                 .OrderByDescending(l => l.Glow.Radius).ToList();
             int lights = Math.Min(Lights, lamps.Count(l => l.Glow.Radius > 0));
             foreach (var (_, glow) in lamps[..lights]) yield return glow;
-            if (lamps[lights..].SelectMany(l => l.Cells).ToList() is { Count: >= Least } rest)
-                yield return Lamp(sheet, frames, ramp, rest) with { Radius = 0 };
+            if (lamps[lights..].SelectMany(l => l.Cells).ToList() is not { Count: >= Least } rest) continue;
+            var box = Lamp(sheet, frames, ramp, rest) with { Radius = 0 };
+            var steps = Steps(sheet, frames, ramp, rest);
+            bool moves = box.Size >= Way && steps.TrueForAll(step => step.Size <= Spot);
+            foreach (var glow in moves ? steps : [box]) yield return glow;
         }
+    }
+
+    /// <summary>The box of these pixels in each frame that has any.</summary>
+    static List<Glow> Steps(Sheet sheet, Canvas[] frames, Ramp ramp, List<(int X, int Y)> cells)
+    {
+        var steps = new List<Glow>();
+        for (int i = 0; i < frames.Length; i++)
+            if (Shining(frames[i], ramp).Intersect(cells).ToList() is { Count: > 0 } shining)
+                steps.Add(Lamp(sheet, frames, ramp, shining) with { Radius = 0, From = i, To = i });
+        return steps;
     }
 
     static IEnumerable<Ramp> Ramps(Canvas c) =>

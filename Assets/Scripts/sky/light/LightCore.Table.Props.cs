@@ -146,6 +146,7 @@ public static partial class LightCore
         ],
         ["prop_drivein_live"] =
         [
+            L("огни", 1, 1, 74, 52, 0xBCBCB8, pick: Pick.All, to: 0),
             L("огни", 1, 1, 74, 52, 0xBCBCB8, pick: Pick.All),
         ],
         ["prop_excavator_live"] =
@@ -488,7 +489,17 @@ public static partial class LightCore
         [
             L("огни", 85, 20, 10, 8, 0xFF8CA8, 67, 0.6f),
             L("огни", 61, 30, 3, 4, 0xFF8CA8, 67, 0.6f, from: 2, to: 2),
-            L("огни", 39, 19, 111, 121, 0xFF8CA8, from: 3, to: 13),
+            L("огни", 54, 38, 4, 4, 0xFF8CA8, from: 3, to: 3),
+            L("огни", 39, 33, 4, 4, 0xFF8CA8, from: 4, to: 4),
+            L("огни", 142, 39, 4, 4, 0xFF8CA8, from: 5, to: 5),
+            L("огни", 134, 136, 4, 4, 0xFF8CA8, from: 6, to: 6),
+            L("огни", 119, 135, 4, 3, 0xFF8CA8, from: 7, to: 7),
+            L("огни", 120, 127, 4, 3, 0xFF8CA8, from: 8, to: 8),
+            L("огни", 134, 115, 4, 4, 0xFF8CA8, from: 9, to: 9),
+            L("огни", 147, 84, 3, 3, 0xFF8CA8, from: 10, to: 10),
+            L("огни", 124, 38, 4, 3, 0xFF8CA8, from: 11, to: 11),
+            L("огни", 77, 19, 3, 3, 0xFF8CA8, from: 12, to: 12),
+            L("огни", 73, 20, 3, 3, 0xFF8CA8, from: 13, to: 13),
         ],
         ["prop_terraformer_live"] =
         [
