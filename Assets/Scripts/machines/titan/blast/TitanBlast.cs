@@ -43,6 +43,7 @@ public sealed partial class TitanBlast : Component
     int order;
     bool boomed;
 
+    /// <summary>The last titan's death, until all its smoke is gone; null without one.</summary>
     public static TitanBlast Current => current.Alive();
 
     Vector2 Core => new(x0, baseY + CORE_Y - SINK);

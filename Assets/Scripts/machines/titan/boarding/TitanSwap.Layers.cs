@@ -57,6 +57,7 @@ public sealed partial class TitanSwap
     void Put(SpriteRenderer layer, Sprite sprite, float x, float y) =>
         (layer.Enabled, layer.Sprite, layer.FlipX, layer.Object.Position) = (true, sprite, side < 0, new(x, y));
 
+    /// <summary>Shows the dark eye of a titan in which nobody sits.</summary>
     void ShowParked()
     {
         (eyeOff.Enabled, eyeOff.FlipX) = (rig.Shown, rig.Facing < 0);

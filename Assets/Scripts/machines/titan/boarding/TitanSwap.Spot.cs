@@ -119,7 +119,7 @@ public sealed partial class TitanSwap
     {
         if (Walker == null) return;
         Walker.PilotAway = active == Who.Titan && astroPart == OnFoot.No;
-        if (active == Who.Titan && phase is Phase.Free or Phase.WalkerToSpot)
+        if (PilotInside)
         {
             if (!autoOn)
             {

@@ -20,6 +20,7 @@ public sealed partial class TitanSwap
     /// <summary>How quickly the view follows the place that Tick returns, per second.</summary>
     const float CAM_RATE = 4;
 
+    /// <summary>The titans that pilots on foot can board.</summary>
     [Party] static readonly List<TitanSwap> live = [];
 
     readonly SceneObject root;
@@ -71,6 +72,9 @@ public sealed partial class TitanSwap
 
     /// <summary>Whether the pilot sits in the titan, and no scene plays.</summary>
     public bool InTitan => active == Who.Titan && phase == Phase.Free;
+
+    /// <summary>Whether the pilot sits in the titan: he drives it, or waits for the walker that he has called.</summary>
+    public bool PilotInside => active == Who.Titan && phase is Phase.Free or Phase.WalkerToSpot;
 
     /// <summary>Whether a change is under way, in any of its phases.</summary>
     public bool Playing => phase != Phase.Free;

@@ -15,7 +15,7 @@ public partial class TitanField
     public TitanPilot PilotBody { get; private set; }
 
     /// <summary>Whether a player drives the titan, or waits in it for his walker.</summary>
-    public bool Pilot => !FirstOnFoot && (swap.InTitan || swap.Playing && !swap.InPlay && !swap.HeroMoving);
+    public bool Pilot => !FirstOnFoot && swap.PilotInside;
 
     /// <summary>Whether somebody is in the titan or is changing over.</summary>
     public static bool Busy => I.Lives() && I.swap is { InHero: false };

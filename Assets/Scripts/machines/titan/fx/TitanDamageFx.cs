@@ -44,6 +44,7 @@ public sealed partial class TitanDamageFx
         return max <= 0 ? 0 : Math.Min((int)((1 - Maths.Clamp01(hp / max)) * 10 + HAIR), MAX_STAGE);
     }
 
+    /// <param name="order">Sorting order of the hull's front.</param>
     public void Tick(TitanRig rig, float hp, float max, float dt, int order)
     {
         bool wasOut = LightsOut;

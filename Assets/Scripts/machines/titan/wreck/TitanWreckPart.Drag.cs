@@ -8,7 +8,8 @@ public partial class TitanWreckPart
     /// <summary>A clod of earth: its place (P), speed (V) and colour (C), the seconds that it lives, and its age (T).</summary>
     record struct Clod(Vector2 P, Vector2 V, float Life, Color C, float T = 0);
 
-    const int ROPE_ORDER = 4796;
+    /// <summary>Sorting order of the rope: in front of the robots, behind both players' walkers.</summary>
+    const int ROPE_ORDER = BAND_HERO2 - 1;
 
     /// <summary>Pixels per second from which on the part scrapes, and from which on it does so with full force.</summary>
     const float SCRAPE_FROM = 2, SCRAPE_FULL = 40;

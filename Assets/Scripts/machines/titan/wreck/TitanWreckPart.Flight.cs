@@ -27,6 +27,7 @@ public partial class TitanWreckPart
 
     static readonly Color TRAIL_SMOKE = new(0.36f, 0.33f, 0.34f), TRAIL_SPARK = new(1, 0.55f, 0.15f);
 
+    /// <summary>World time at which a throw was last heard.</summary>
     [Party] static float whooshSnd = float.NegativeInfinity;
 
     /// <summary>Height of a flying part, and its pixels per second to the right and up.</summary>
