@@ -63,6 +63,20 @@ public class TitanBoardingTests
     }
 
     [Fact]
+    public void TheDarkEyeOfAnEmptyTitanHopsWithIt()
+    {
+        using var party = Begin("--titan");
+        var eye = Scenes.All<SpriteRenderer>().Single(layer => layer.Object.Name == "eye_off");
+        float above = eye.Object.Position.Y - Titan.Body.Position.Y;
+        Titan.Kick(Titan.X, hop: 18, time: 0.6f, dx: 0);
+        party.Seconds(0.3f);
+        GroundJolt.Lift();
+        Assert.True(eye.Enabled && Titan.Body.Position.Y > 10);
+        Assert.Equal(above, eye.Object.Position.Y - Titan.Body.Position.Y, 0.01f);
+        GroundJolt.Drop();
+    }
+
+    [Fact]
     public void ChoosingARobotBesideTheTitanDoesNotLeadHimIn()
     {
         using var party = Begin("--titan", "--coop");

@@ -24,9 +24,6 @@ public sealed partial class TitanSwap
     /// <summary>The drawing of the titan that a scene shows; −1 outside one.</summary>
     public int BoardFrame { get; private set; } = -1;
 
-    /// <summary>The dark eye of the empty titan.</summary>
-    public SpriteRenderer EyeOff => eyeOff;
-
     /// <summary>Shows the dark eye while nobody is in the titan, and hides it otherwise. Call this after every tick.</summary>
     public void Follow()
     {
@@ -42,9 +39,10 @@ public sealed partial class TitanSwap
         back = Layer("board_back", baseOrder + 2);
         front = Layer("board_front", baseOrder + 4);
         eye = Layer("board_eye", baseOrder + 9);
-        eyeOff = Layer("eye_off", baseOrder + 9);
+        eyeOff = rig.Object.AddSprite("eye_off", World.LitMaterial, baseOrder + 9, Tex.One("titan_eye_off"), shown: false);
+        // The shaft may take the titan back, and another swap will then make an eye of its own.
+        OwnedAssets.Hold(root, eyeOff.Object);
         astro = Layer("astro", orderFront);
-        eyeOff.Sprite = Tex.One("titan_eye_off");
     }
 
     SpriteRenderer Layer(string name, int order) => root.AddSprite(name, World.LitMaterial, order, shown: false);
@@ -61,7 +59,7 @@ public sealed partial class TitanSwap
     void ShowParked()
     {
         (eyeOff.Enabled, eyeOff.FlipX) = (rig.Shown, rig.Facing < 0);
-        eyeOff.Object.Position = rig.Object.Position + new Vector2(BoardingData.ParkEyeX * rig.Facing, BoardingData.ParkEyeY);
+        eyeOff.Object.LocalPosition = new(BoardingData.ParkEyeX * rig.Facing, BoardingData.ParkEyeY);
     }
 
     void HideScene()

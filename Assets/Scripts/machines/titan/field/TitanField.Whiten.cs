@@ -9,7 +9,7 @@ public partial class TitanField
     readonly List<SpriteRenderer> walkerLayers = [];
     readonly SpriteRenderer[] walkerVeils = new SpriteRenderer[WALKER_VEILS];
     SpriteRenderer[] titanVeils;
-    SpriteRenderer eyeVeil, boardVeil;
+    SpriteRenderer boardVeil;
 
     /// <summary>The titan's own pictures, without those that lie over them.</summary>
     SpriteRenderer[] TitanLayers => field ??=
@@ -24,7 +24,6 @@ public partial class TitanField
 
         titanVeils ??= new SpriteRenderer[TitanLayers.Length];
         for (int i = 0; i < titanVeils.Length; i++) Veil(ref titanVeils[i], TitanLayers[i], titan);
-        Veil(ref eyeVeil, swap.EyeOff, titan);
 
         VeilAbove(ref boardVeil, swap.HeroBoard, walker, above: 1);
         swap.WalkerLayers(walkerLayers);
