@@ -5,7 +5,7 @@ public sealed partial class Rig
 {
     string headSheet, bodySheet, shownHeadSheet;
 
-    /// <summary>Time at which the machine got its sheets. Those that others replace at the same time were never seen.</summary>
+    /// <summary>Time at which the machine got its head. One that is replaced at that very time was never seen.</summary>
     float dressedAt;
 
     Sprite[] chassisFrames = [], bodyFrames = [];

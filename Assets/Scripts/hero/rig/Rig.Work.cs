@@ -8,7 +8,7 @@ public sealed partial class Rig
     /// <summary>Steps of SWING that the drawings of a swing cover: where they begin, and how many.</summary>
     const float SWING_FROM = 4 / 6f, SWING_SHARE = 4 * 2 / 3f;
 
-    /// <summary>Seconds after which a tool that rested starts its movement anew.</summary>
+    /// <summary>Seconds of rest after which a held tool starts its movement from the beginning.</summary>
     const float HOLD_GAP = 0.25f;
 
     /// <summary>Seconds within which a tool that was put down goes back the way it came.</summary>

@@ -22,7 +22,7 @@ public struct TwisterToss
 
     /// <summary>
     /// Throws all into the air who stand in a twister of this half width, but nobody in a room, a building or a greater machine,
-    /// and no walker that a scene leads: a workshop's arm aims at its back.
+    /// and no walker that a scene leads: a workshop's arm aims at its back, or its pilot climbs there.
     /// </summary>
     public static void Sweep(float x, float half)
     {
@@ -30,8 +30,12 @@ public struct TwisterToss
         foreach (var robot in world.Robots)
             if (robot.Lives() && !robot.Sheltered && Math.Abs(robot.X - x) < half) robot.TwisterHop.Touch();
         foreach (var walker in world.Walkers())
-            if (!walker.InCutscene && Math.Abs(walker.X - x) < half) walker.TwisterHop.Touch();
+            if (!walker.InCutscene && !Climbed(walker) && Math.Abs(walker.X - x) < half) walker.TwisterHop.Touch();
     }
+
+    /// <summary>Whether the walker's pilot is climbing out of it or in.</summary>
+    static bool Climbed(Protagonist walker) =>
+        TitanField.Crosses(walker) || AstroEscape.Of(walker.SeatNo) is { Out: false };
 
     /// <summary>Begins a hop, unless there is or was one just now.</summary>
     public void Touch()

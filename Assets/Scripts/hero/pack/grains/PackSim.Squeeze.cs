@@ -16,7 +16,7 @@ public sealed partial class PackSim
 
     float squeezeT;
 
-    /// <summary>True once the log knows that nothing could be done.</summary>
+    /// <summary>True once the log says that some grains found no other place; it says so only once.</summary>
     bool stuckTold;
 
     /// <summary>True while two grams lie in each other.</summary>
