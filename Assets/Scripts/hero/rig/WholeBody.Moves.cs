@@ -134,7 +134,7 @@ public sealed partial class WholeBody
             return;
         }
         Step = 0;
-        Show(stop[stopAt], stopL[stopAt], i, Sheet.StopDy[stopAt][i], Sheet.JointsStop[stopAt], 0);
+        Show(Hull(stop[stopAt]), stopL[stopAt], i, Sheet.StopDy[stopAt][i], Sheet.JointsStop[stopAt], 0);
     }
 
     void Rest(float clock)
@@ -143,7 +143,7 @@ public sealed partial class WholeBody
         Step = 0;
         int k = Maths.Repeat((int)((clock - since) * Sheet.IdleFps), Sheet.Idle);
         shownIdleDy = Sheet.IdleDy[k];
-        Show(idle, idleL, k, shownIdleDy, Sheet.JointsIdle, 0);
+        Show(Hull(idle), idleL, k, shownIdleDy, Sheet.JointsIdle, 0);
     }
 
     void ShowStart()
@@ -157,13 +157,13 @@ public sealed partial class WholeBody
             return;
         }
         Step = Sheet.StartFrom + i;
-        Show(start[startAt], startL[startAt], i, Sheet.StartDy[startAt][i], Sheet.JointsStart[startAt], 0);
+        Show(Hull(start[startAt]), startL[startAt], i, Sheet.StartDy[startAt][i], Sheet.JointsStart[startAt], 0);
     }
 
     void ShowWalk()
     {
         int k = Maths.Repeat((int)walkT, Sheet.Walk);
         Step = k;
-        Show(walk, walkL, k, Sheet.WalkDy[k], Sheet.JointsWalk, 0);
+        Show(Hull(walk), walkL, k, Sheet.WalkDy[k], Sheet.JointsWalk, 0);
     }
 }

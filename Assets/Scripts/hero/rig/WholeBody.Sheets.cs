@@ -6,9 +6,19 @@ public sealed partial class WholeBody
     /// <summary>Ends of the sheets' names, one for each height from which the walker can start.</summary>
     static readonly string[] START = ["_start_up", "_start_mid", "_start_down"];
 
-    // Names that end in L are those of the legs.
-    Sprite[] walk, idle, pilot, walkL, idleL;
-    Sprite[][] stop, start, stopL, startL;
+    /// <summary>
+    /// Names of the hull's sheets. Each is painted when it is first shown: all at once would hold the game up for a moment
+    /// whenever a player comes in or chooses a colour.
+    /// </summary>
+    readonly string walk, idle;
+    readonly string[] stop, start;
+
+    /// <summary>The pilot's helmet.</summary>
+    Sprite[] pilot;
+
+    // The drawings of the legs.
+    Sprite[] walkL, idleL;
+    Sprite[][] stopL, startL;
 
     string StopName(int i) => $"_stop_{i * Sheet.StopEvery:00}";
 
@@ -21,21 +31,15 @@ public sealed partial class WholeBody
         startL = Many(START.Length, i => Tex.Frames(prefix + START[i]));
     }
 
-    void LoadPainted()
-    {
-        walk = Body("_walk");
-        idle = Body("_idle");
-        stop = Many(Sheet.StopReal.Length, i => Body(StopName(i)));
-        start = Many(START.Length, i => Body(START[i]));
-        pilot = GlassPaint.Helmet(Sheet.Prefix + "_pilot", glass) ?? [];
-    }
+    void LoadHelmet() => pilot = GlassPaint.Helmet(Sheet.Prefix + "_pilot", glass) ?? [];
 
-    Sprite[] Body(string name) => GlassPaint.Frames(Sheet.Prefix + name, glass) ?? [];
+    /// <summary>Returns the frames of one of the hull's sheets, with the glass in the player's colour.</summary>
+    Sprite[] Hull(string sheet) => GlassPaint.Frames(sheet, glass) ?? [];
 
-    static Sprite[][] Many(int count, Func<int, Sprite[]> load)
+    static T[] Many<T>(int count, Func<int, T> make)
     {
-        var sheets = new Sprite[count][];
-        for (int i = 0; i < count; i++) sheets[i] = load(i);
-        return sheets;
+        var made = new T[count];
+        for (int i = 0; i < count; i++) made[i] = make(i);
+        return made;
     }
 }

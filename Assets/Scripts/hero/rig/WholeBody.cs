@@ -25,9 +25,12 @@ public sealed partial class WholeBody
         legsR = MakeLayer("legs", material);
         pilotR = MakeLayer("pilot", material);
         SetOrder(order);
+        (walk, idle) = (sheet.Prefix + "_walk", sheet.Prefix + "_idle");
+        stop = Many(sheet.StopReal.Length, i => sheet.Prefix + StopName(i));
+        start = Array.ConvertAll(START, end => sheet.Prefix + end);
         LoadLegs();
-        LoadPainted();
-        Show(idle, idleL, k: 0, sheet.IdleDy[0], sheet.JointsIdle, dx: 0);
+        LoadHelmet();
+        Show(Hull(idle), idleL, k: 0, sheet.IdleDy[0], sheet.JointsIdle, dx: 0);
         ShowHelmet(0);
     }
 
@@ -61,7 +64,7 @@ public sealed partial class WholeBody
     {
         if (glass == this.glass) return;
         this.glass = glass;
-        LoadPainted();
+        LoadHelmet();
     }
 
     public void Face(int face)
