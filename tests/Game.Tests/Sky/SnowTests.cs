@@ -146,13 +146,19 @@ public class SnowTests
 
     /// <summary>After a few storms open snow is deeper than most of them are tall.</summary>
     [Fact]
-    public void HoweverDeepTheSnowTheTreeDepositsWrecksAndCreaturesAreSeen()
+    public void HoweverDeepTheSnowPricesTheTreeDepositsWrecksAndCreaturesAreSeen()
     {
         using var drive = Winter();
         var world = drive.Party.World;
         GameConfig.I.snow.grow = 4;
         Weather.I.Force(Weather.Phase.Snow, Weather.RainKind.Water);
         drive.For(60);
+        foreach (var bay in HivePay.All)
+        {
+            SceneTable.GoTo(world, bay.X);
+            drive.For(3);
+            Assert.True(SnowCore.Depth(bay.X) <= bay.PriceFoot, $"Snow hides the price on {bay.Object.Name}.");
+        }
         foreach (var thing in (Entity[])[world.Rocks[0], world.Wrecks[0], world.Cocoons[0], world.worldTree.Plinth])
         {
             SceneTable.GoTo(world, thing.X + 300);

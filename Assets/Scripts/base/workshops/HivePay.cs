@@ -49,6 +49,9 @@ public sealed class HivePay : Entity
     Func<float> mastLen = static () => GameConfig.I.beam.hiveMast;
     SpriteRenderer beam;
 
+    /// <summary>Height in pixels of the pips' lower edge.</summary>
+    public float PriceFoot => pipsY - PIP_SIZE / 2;
+
     public bool Full => Cost <= 0 || Cheats.FreeBuilds || Grams.Enough(Energy, Cost);
 
     /// <param name="gate">X of the gate over which the pips stand.</param>

@@ -34,6 +34,9 @@ public abstract class RocketWorkshop : Entity
     protected abstract string FinishedEvent { get; }
     protected abstract WorkshopBay[] Bays { get; }
 
+    /// <summary>Height in pixels above which the prices of all bays are seen.</summary>
+    public float LowestPrice => Bays.Min(static bay => bay.Pay.PriceFoot);
+
     /// <summary>Builds a workshop at x; returns null if the world has no place for it.</summary>
     protected static T Create<T>(string name, SceneObject parent, float x) where T : RocketWorkshop, new()
     {

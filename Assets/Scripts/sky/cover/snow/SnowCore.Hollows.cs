@@ -1,7 +1,7 @@
 namespace Tarnwel;
 
 // Snow may get deeper than many things are tall. It lies in hollows around those that a player looks for: the tree, deposits,
-// wrecks, finds and walls. Whoever walks wades through it and leaves a trench.
+// wrecks, finds, walls and the rocket's workshops. Whoever walks wades through it and leaves a trench.
 public partial class SnowCore
 {
     /// <summary>Height in pixels below which a thing lies in a hollow. A wall always does: its site is low.</summary>
@@ -28,7 +28,7 @@ public partial class SnowCore
     static bool Hollowed(Entity e) => e switch
     {
         Wall wall => wall.IsActive,
-        Den or TurretOrb or DuneTrap or AcidPlant or Cocoon => true,
+        Den or TurretOrb or DuneTrap or AcidPlant or Cocoon or RocketWorkshop => true,
         _ => Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
 
@@ -60,8 +60,8 @@ public partial class SnowCore
 
     void Hollow(Entity thing)
     {
-        var (half, foot) = thing is Wall ? (Wall.HALF_W, AT_WALL) : (thing.Spr.Bounds.W / 2, Math.Max(AT_WALL, Cfg.start));
-        int first = Col(thing.X - half), last = Col(thing.X + half);
+        var (left, right, foot) = Bed(thing);
+        int first = Col(thing.X + left), last = Col(thing.X + right);
         for (int c = first; c <= last; c++) Lower(c, foot);
         for (int away = 1, side = (int)Maths.Sqrt(2 * HOLLOW_BEND * settings.Max); away < side; away++)
         {
@@ -69,6 +69,19 @@ public partial class SnowCore
             Lower(first - away, most);
             Lower(last + away, most);
         }
+    }
+
+    /// <summary>Returns a thing's ends, in pixels from its place, and how deep the snow may lie between them.</summary>
+    static (float Left, float Right, float Foot) Bed(Entity thing)
+    {
+        float usual = Math.Max(AT_WALL, Cfg.start);
+        if (thing is RocketWorkshop shop)
+        {
+            var (left, right) = World.FactoryFoot(shop);
+            return (left, right, Math.Min(usual, shop.LowestPrice));
+        }
+        float half = thing is Wall ? Wall.HALF_W : thing.Spr.Bounds.W / 2;
+        return (-half, half, thing is Wall ? AT_WALL : usual);
     }
 
     void Lower(int column, float most)
