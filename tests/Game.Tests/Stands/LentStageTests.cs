@@ -1,3 +1,4 @@
+using Game.Tests.Base;
 using Tarnwel;
 
 namespace Game.Tests.Stands;
@@ -59,6 +60,20 @@ public class LentStageTests
         world.BringHero(100);
         party.Seconds(1);
         Assert.Equal((true, true), (world.hero.Steered, world.hero.Picture.Enabled));
+    }
+
+    [Fact]
+    public void WorkshopsRestWhileAStandIsOpen()
+    {
+        using var party = new Party("--seed=5", "--peace");
+        var (world, hive) = (party.World, party.World.RocketHive);
+        PartWorkshopTests.Begin(hive);
+        party.Until(() => hive.Started, 20);
+        world.LendStage("Stand", new());
+        party.Seconds(20);
+        world.TakeStageBack();
+        Assert.Equal(Hive.Stage.Atoms, hive.stage);
+        Assert.All(world.Robots, static robot => Assert.True(robot.Lives()));
     }
 
     /// <summary>The stand is recorded, and put up again on another stage where a wall and two creatures stand already.</summary>

@@ -13,7 +13,7 @@ public partial class World
 
     void TickFactories(float dt)
     {
-        if (TimeHeld) return;
+        if (Stage != MainStage || TimeHeld) return;
         if (RocketSmelter.Lives()) RocketSmelter.Shipped = Taken(part: 0);
         if (RocketCarousel.Lives()) RocketCarousel.Shipped = Taken(part: 1);
         if (RocketHive.Lives()) RocketHive.Shipped = Taken(part: 2);
