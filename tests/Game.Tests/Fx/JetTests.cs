@@ -57,6 +57,24 @@ public class JetTests
             Assert.Equal(quick.FlameIn(new(x, 0, 20, 60), hot: 0.3f), slow.FlameIn(new(x, 0, 20, 60), hot: 0.3f));
     }
 
+    /// <summary>Near the ground the flame of a rocket no longer moves along with it.</summary>
+    [Fact]
+    public void ASinkingCraftDoesNotFallIntoItsFlame()
+    {
+        const float SPEED = 200;
+        using var party = new Party("--seed=5");
+        var jet = Jet(party.World, 0.8f);
+        jet.Carry = new(0, -SPEED);
+        for (int i = 0; i < 120; i++)
+        {
+            float y = 1000 - SPEED * STEP * i;
+            jet.Nozzles(-16, 16, y, width: 18);
+            jet.Ride = i < 60 ? 1 : 0;
+            jet.Tick(STEP);
+            Assert.InRange(jet.FlameIn(new(-100, y + 10, 200, 200), hot: 0.3f), 0, 20);
+        }
+    }
+
     /// <param name="before">the engine's power until now</param>
     /// <param name="seconds">how long it is watched</param>
     /// <param name="bursts">seconds at which much hot flame bursts out at once</param>

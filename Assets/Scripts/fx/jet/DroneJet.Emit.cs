@@ -32,6 +32,12 @@ public partial class DroneJet
     /// <summary>The sideways speed that the craft gives its flame.</summary>
     float Lean => CARRY * Carry.X - PUSH_BACK * Push;
 
+    /// <summary>
+    /// Returns the speed downwards that a sinking craft gives its flame, or it would fall into it. free: share of the craft's
+    /// movement with which the flame doesn't move along anyway.
+    /// </summary>
+    float Sink(float free) => Math.Max(-Carry.Y, 0) * free;
+
     /// <summary>Lets out what comes from the nozzles in a step.</summary>
     void Emit(float dt, float power)
     {
@@ -69,7 +75,7 @@ public partial class DroneJet
             float speed = exit * R(0.86f, 1.12f);
             float heat = (1 + 0.12f * (1 - Math.Abs(across))) * R(0.88f, 1) * mood[TEMP];
             var at = new Vector2(nozX[i] + 0.42f * across * nozW, nozY - R(0.5f, 2));
-            var v = new Vector2(across * speed * mood[SPREAD] + Gauss(jitter) + Lean, -speed);
+            var v = new Vector2(across * speed * mood[SPREAD] + Gauss(jitter) + Lean, -speed - Sink(1 - Ride));
             Spawn(at, v, heat, life: R(0.75f, 1) * mood[LIFE], FIRE, i);
         }
     }

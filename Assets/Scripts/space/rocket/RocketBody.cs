@@ -57,6 +57,9 @@ public sealed class RocketBody
     /// <summary>Seconds since the rocket was made.</summary>
     float clock;
 
+    /// <summary>Height of its base in the last frame.</summary>
+    float lastY = float.NaN;
+
     /// <summary>Sparks that are due; the fraction waits for the next frame.</summary>
     float sparkAcc;
 
@@ -81,6 +84,8 @@ public sealed class RocketBody
     public void Tick(float dt, Under under, OrbitalPlatform pad)
     {
         clock += dt;
+        float climb = dt > 0 && !float.IsNaN(lastY) ? (Y - lastY) / dt : 0;
+        lastY = Y;
         var at = new Vector2(X, Y + 0.4f * Rattle * Maths.Sin(RATTLE_Y * clock + 1.3f)) + Jet.Shake;
         Root.Position = at + new Vector2(0.6f * Rattle * Maths.Sin(RATTLE_X * clock), 0);
         var tint = Color.Lerp(Color.White, HOT, Maths.Clamp01(Heat * (0.8f + 0.2f * Maths.Sin(FLICKER * clock))));
@@ -89,7 +94,7 @@ public sealed class RocketBody
         Jet.Nozzles3(at.X - NOZ_DX, at.X, at.X + NOZ_DX, at.Y + 1, NOZ_W);
         LayFloors(under, pad);
         Jet.Belly(at.Y + 1, X - BELLY_HALF, X + BELLY_HALF);
-        (Jet.Carry, Jet.Power, Jet.FreeBelow, Jet.Ride) = (new(DriftX, 0), Power, FREE_BELOW, under == Under.None ? 1 : 0);
+        (Jet.Carry, Jet.Power, Jet.FreeBelow, Jet.Ride) = (new(DriftX, climb), Power, FREE_BELOW, under == Under.None ? 1 : 0);
         var cfg = GameConfig.I.space;
         (Jet.NozLength[0], Jet.NozLength[1], Jet.NozLength[2]) = (cfg.flameSideLength, cfg.flameSideLength, cfg.flameMidLength);
         (Jet.NozRate[0], Jet.NozRate[1], Jet.NozRate[2]) = (cfg.flameSideRate, cfg.flameSideRate, cfg.flameMidRate);
