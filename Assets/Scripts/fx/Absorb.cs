@@ -9,7 +9,7 @@ public sealed partial class Absorb : Component
     [Knob("Точек в кольце", 3, 32, 1)] static int RING_DOTS = 12;
 
     /// <summary>Sorting order: above the beam that brings the gram.</summary>
-    public const int ORDER = 7603;
+    public const int ORDER = Entity.ORDER_OVERLAY + 3;
 
     /// <summary>Angle between two neighbouring lights in radians: the golden angle.</summary>
     const float APART = 2.39996f;

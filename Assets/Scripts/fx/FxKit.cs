@@ -3,7 +3,7 @@ namespace Tarnwel;
 /// <summary>The catalogue of effects in the effect designer.</summary>
 public static partial class FxKit
 {
-    public const int ORDER = 7600;
+    public const int ORDER = Entity.ORDER_OVERLAY;
 
     /// <param name="Title">Its name, below the heading of its group.</param>
     /// <param name="Where">Where the game shows it.</param>

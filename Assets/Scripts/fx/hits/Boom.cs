@@ -19,11 +19,11 @@ public sealed partial class Boom : Component
     /// <summary>Seconds for which the glow lasts.</summary>
     const float GLOW_TIME = 0.6f;
 
-    /// <summary>Sorting orders of what flies behind other effects.</summary>
-    const int BEHIND = 7518, DROPS = BEHIND + 1, SMOKE_ORDER = 7599;
+    /// <summary>Sorting orders of what flies behind other effects: parts of the body, drops, and smoke.</summary>
+    const int BEHIND = Entity.ORDER_SHOT - 2, DROPS = BEHIND + 1, SMOKE_ORDER = Entity.ORDER_OVERLAY - 1;
 
     /// <summary>Sorting orders of lights and sparks, from the back to the front.</summary>
-    const int LOW = 7601, MID = LOW + 1, HIGH = MID + 1;
+    const int LOW = Entity.ORDER_OVERLAY + 1, MID = LOW + 1, HIGH = MID + 1;
 
     /// <summary>A picture of the dying body.</summary>
     /// <param name="Area">Area of its frame in pixels.</param>

@@ -33,9 +33,9 @@ public partial class DroneJet
     float Lean => CARRY * Carry.X - PUSH_BACK * Push;
 
     /// <summary>
-    /// Returns the speed downwards that a sinking craft gives its flame, or it would fall into it. free: share of the craft's
-    /// movement with which the flame doesn't move along anyway.
+    /// Returns the downward speed that flame gets from a sinking craft. Without it the craft would fall into its own fire.
     /// </summary>
+    /// <param name="free">Share of the craft's movement that doesn't already move the flame along; see <see cref="Ride"/>.</param>
     float Sink(float free) => Math.Max(-Carry.Y, 0) * free;
 
     /// <summary>Lets out what comes from the nozzles in a step.</summary>
