@@ -91,6 +91,25 @@ public class PolygonTests
         desk.Party.Seconds(2);
     }
 
+    /// <summary>Fleas and periscopes look about.</summary>
+    [Fact]
+    public void WhoIsToldToStandKeepsHisLegsStillAndHoversOnHisWings()
+    {
+        using var desk = Begin();
+        var foes = World.I.Enemies;
+        Ground.SetMode(Enemy.Drill.Stand);
+        foreach (var card in Bestiary.All) Ground.ReleaseAt(card.Number, 77);
+        desk.Party.Seconds(3);
+        var before = foes.ConvertAll(static foe => foe.Spr.Alive()?.Sprite);
+        var restless = new HashSet<Enemy>();
+        for (int i = 0; i < 60; i++)
+        {
+            desk.Party.Frames();
+            restless.UnionWith(foes.Where((foe, n) => foe.Spr.Alive()?.Sprite != before[n]));
+        }
+        Assert.Equal(foes.Where(static foe => foe.Flies || foe is SandFleas or Periscope), foes.Where(restless.Contains));
+    }
+
     [Fact]
     public void AHeroWhoFallsGoesHomeAndTheFightGoesOn()
     {

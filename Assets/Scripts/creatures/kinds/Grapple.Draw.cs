@@ -22,6 +22,11 @@ public sealed partial class Grapple
     /// <summary>The frame of the haul sheet that is shown, −1 for another sheet.</summary>
     int haulShown = -1;
 
+    /// <summary>
+    /// Whether the legs keep still: under northern lights, where it also stops its work, and when a test stand has it stand.
+    /// </summary>
+    bool Still => AweStill || (MidAct ? Spellbound : Mode == Drill.Stand);
+
     /// <summary>Pixels by which the body has sunk in the shown frame of the haul.</summary>
     float HaulBob => haulShown is 1 or 2 or 5 or 6 ? 1 : 0;
 
@@ -51,7 +56,7 @@ public sealed partial class Grapple
     protected override void Animate(float dt)
     {
         if (!Spr.Lives()) return;
-        if (!AweStill && !(Spellbound && MidAct)) loopT += dt;
+        if (!Still) loopT += dt;
         var (sheet, frame) = Doing switch
         {
             Task.Climb => (climbFrames, Timed(climbFrames, stateT / CLIMB_TIME)),
