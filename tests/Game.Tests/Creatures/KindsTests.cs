@@ -253,8 +253,9 @@ public class KindsTests
         brooder.Hit(99);
         party.Seconds(0.5f);
         Assert.Same(brooder, Assert.Single(world.Enemies));
+        Assert.True(HpView.Life(brooder, out float left, out _, out _) && left == 0);
         party.Seconds(0.6f);
-        // They are sent home with the other defenders of their lair.
+        // They count as defenders of their lair, too.
         Assert.Equal(Maths.RoundInt(GameConfig.I.enemies.brooderHatch),
             world.Enemies.Count(e => e is Leech { GuardedX: 3500 } && Math.Abs(e.X - 2000) < 60));
         Assert.False(brooder.Lives());

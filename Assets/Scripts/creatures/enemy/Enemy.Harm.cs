@@ -17,6 +17,9 @@ public abstract partial class Enemy
     /// <summary>Whether the creature plays its last act, in which nothing hurts it any more.</summary>
     bool Doomed => float.IsPositiveInfinity(Hp);
 
+    /// <summary>Hit points that the creature can still lose: 0 in its last act.</summary>
+    public float HpLeft => Doomed ? 0 : Math.Max(0, Hp);
+
     /// <summary>What hurt the creature last.</summary>
     public Harm LastHarm { get; private set; } = Harm.Blast;
     Vector2? lastHitAt;

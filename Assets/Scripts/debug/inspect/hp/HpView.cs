@@ -40,7 +40,7 @@ public static partial class HpView
         }
         if (Painter.I == null) return;
         foreach (var enemy in enemies)
-            if (enemy.IsOn() && enemy.Hp > 0) Bar(enemy.X, Top(enemy), enemy.Hp, enemy.MaxHp, ours: false);
+            if (enemy.IsOn() && enemy.HpLeft > 0) Bar(enemy.X, Top(enemy), enemy.HpLeft, enemy.MaxHp, ours: false);
         foreach (var wall in walls)
             if (wall.IsOn() && wall.Level > 0 && wall.Hp > 0)
                 Bar(wall.X, WallTop(wall), wall.Hp, Wall.MaxHp(wall.Level), ours: false);
@@ -92,7 +92,7 @@ public static partial class HpView
         (hp, max, ours) = c.Alive() switch
         {
             Robot robot => (robot.Hp, Robot.HpMax, true),
-            Enemy enemy => (enemy.Hp, enemy.MaxHp, false),
+            Enemy enemy => (enemy.HpLeft, enemy.MaxHp, false),
             Wall { Level: >= 1 } wall => (wall.Hp, Wall.MaxHp(wall.Level), false),
             TurretOrb orb => (orb.Hp, TurretOrb.MaxHp, false),
             Cave { Alive: true } cave => (cave.HpNow, cave.MaxHpNow, false),
