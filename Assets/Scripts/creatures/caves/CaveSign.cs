@@ -105,13 +105,13 @@ public sealed partial class CaveSign : Entity
             return;
         }
         var game = GameConfig.I.game;
-        float before = (cave.X - player.X) * Side;
-        if (!near) near = before < game.signSee;
-        else if (before > game.signSee + game.signLeave) CountVisit();
+        float toCave = (cave.X - player.X) * Side;
+        if (!near) near = toCave < game.signSee;
+        else if (toCave > game.signSee + game.signLeave) CountVisit();
     }
 
     /// <summary>
-    /// Counts a player who came near and turned back before the cave; after enough of them, the sign lights up.
+    /// Counts a player who came near and turned back in front of the cave; after enough of them, the sign lights up.
     /// </summary>
     void CountVisit()
     {

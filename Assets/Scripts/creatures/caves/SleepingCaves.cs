@@ -28,7 +28,7 @@ sealed class SleepingCaves(World w)
         foreach (var cave in w.Caves)
         {
             if (!cave.Lives() || !cave.Alive || cave.Active) continue;
-            bool crossed = was < cave.X != x < cave.X;
+            bool crossed = (was < cave.X) != (x < cave.X);
             if (crossed || Math.Abs(x - cave.X) <= reach) cave.Wake();
         }
         if (World.BossDen is { Alive: true, Active: false } den && Math.Abs(x - den.NearX) - DEN_HERO_FRONT <= reach) den.Wake();

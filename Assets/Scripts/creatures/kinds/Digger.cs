@@ -84,7 +84,8 @@ public sealed class Digger : Beast
             LeapAt(dt, hero.X, Bulk + HERO_HALF, static (me, hero) => ((PlayerBody)hero).HitByEnemy(me.Theft), hero);
     }
 
-    bool Beyond(float x, Wall wall) => wall != null && x < wall.X != X < wall.X;
+    /// <summary>Whether x lies on the other side of the wall, if there is one.</summary>
+    bool Beyond(float x, Wall wall) => wall != null && (x < wall.X) != (X < wall.X);
 
     void Dive(Wall wall, int dir)
     {

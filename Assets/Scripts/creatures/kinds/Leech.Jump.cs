@@ -21,7 +21,7 @@ public sealed partial class Leech
     /// <summary>Seconds after a bite in which the leech doesn't lunge.</summary>
     const float RECOVER = 0.35f;
 
-    /// <summary>Pixels from which the leech still lunges at prey that has moved away during the crouch.</summary>
+    /// <summary>Pixels up to which a leech still lunges that a shield has shoved away from its prey during the crouch.</summary>
     const float LUNGE_LATE = 1.5f * LUNGE_RANGE;
 
     /// <summary>Heights in pixels: of a lunge, and of the leech when it reaches a pilot on foot.</summary>
@@ -37,7 +37,10 @@ public sealed partial class Leech
     float vy, launchV, airSpeed;
     bool lunging, bouncing;
 
-    /// <summary>The prey for which the leech crouches; null before a hop on its way.</summary>
+    /// <summary>
+    /// The prey for which the leech crouches, null before a hop on its way. It lunges at where the prey was then: who runs on
+    /// gets away.
+    /// </summary>
     Quarry? crouchPrey;
 
     public bool InAir => height > GROUND;

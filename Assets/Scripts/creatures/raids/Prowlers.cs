@@ -71,7 +71,8 @@ sealed class Prowlers(World w)
 
     float FrontGap(float x) => Math.Abs(Math.Abs(x) - w.FrontCave(SideOf(x)));
 
-    /// <param name="cave">Pixels from the middle to the cave; NaN on a side without one.</param>
+    /// <summary>Whether x is near the nearest lair of its side, a cave or the boss's den, and that is awake.</summary>
+    /// <param name="cave">Pixels from the middle to that lair; NaN on a side without one.</param>
     bool NearAwakeCave(float x, float cave)
     {
         if (float.IsNaN(cave) || Math.Abs(Math.Abs(x) - cave) > GameConfig.I.rifts.caveWatch) return false;

@@ -136,7 +136,9 @@ public sealed partial class World
     /// <summary>Updates how long before dusk each side begins. Call it when an outer wall or a cave has changed.</summary>
     public void RefreshLeads()
     {
-        if (RaidRange.On || scheduleDay != DifficultyIndex || scheduleDay == caveBloodSol) return;
+        if (RaidRange.On || scheduleDay != DifficultyIndex) return;
+        // A cave that fell today has put everybody off until dusk, which a new lead would undo.
+        if (scheduleDay == caveBloodSol) return;
         for (int side = -1; side <= 1; side += 2)
         {
             int i = side < 0 ? 0 : 1;

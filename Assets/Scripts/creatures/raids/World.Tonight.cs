@@ -22,7 +22,7 @@ public sealed partial class World
         if (!Fresh) PassMissedBlood();
         int sol = DifficultyIndex, last = LastBloodSol;
         if (omenKey || eclipseKey) forcedRed = sol + (IsNight ? 1 : 0) + (omenKey ? 1 : 0);
-        // The sky in space may turn day again after tonight's red night.
+        // After tonight's red night this sol may turn day again, as when its players were in space. The red night isn't repeated.
         bool caveToday = caveBloodSol >= 1 && caveBloodSol == sol && last < sol;
         bool caveTomorrow = caveBloodSol >= 1 && caveBloodSol == sol + 1;
         BloodToday = IsNight ? BloodNight && !BloodDecor : caveToday || Scheduled(sol, last);
@@ -42,7 +42,7 @@ public sealed partial class World
         }
         PlanRaid();
         if (Fresh || !IsNight) return;
-        // Those who should have been out before the save stay away.
+        // Players who come here in the middle of a night don't meet those who should be out already.
         while (raidOut < schedule.Count && schedule[raidOut].At <= RaidClock) TakeNext();
     }
 
