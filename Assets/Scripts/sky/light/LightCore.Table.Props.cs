@@ -146,7 +146,6 @@ public static partial class LightCore
         ],
         ["prop_drivein_live"] =
         [
-            L("огни", 1, 1, 74, 52, 0xBCBCB8, pick: Pick.All, to: 0),
             L("огни", 1, 1, 74, 52, 0xBCBCB8, pick: Pick.All),
         ],
         ["prop_excavator_live"] =

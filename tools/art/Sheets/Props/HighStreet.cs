@@ -9,6 +9,9 @@ namespace Tarnwel.Art;
 /// <summary>What stood along a high street: a diner, a kiosk, mailboxes, a market.</summary>
 static class HighStreet
 {
+    /// <summary>The leader of a film, thrown on a dusty screen.</summary>
+    static readonly Ramp Picture = Ramp.Lamp(0x8C8C94, 0xA4A4A8, 0xBCBCB8, 0x585864);
+
     public static readonly Sheet[] All =
     [
         Still("cafe", 176, 96, Diner),
@@ -52,9 +55,6 @@ static class HighStreet
             c.Line(V(-40, 84), OnCircle(V(-40, 84), 14, -f * MathF.Tau / 8), Picture, tone: 4);
         }),
     ];
-
-    /// <summary>The leader of a film, thrown on a dusty screen.</summary>
-    static Ramp Picture => field ??= Ramp.Lamp(0x8C8C94, 0xA4A4A8, 0xBCBCB8, 0x585864);
 
     static void Diner(Canvas c)
     {
