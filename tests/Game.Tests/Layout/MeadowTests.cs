@@ -135,6 +135,28 @@ public class MeadowTests
         int Plants() => Shown(w, x, 12).Count(sheet => !sheet.Contains("ash", StringComparison.Ordinal) && !sheet.EndsWith("_sick", StringComparison.Ordinal));
     }
 
+    /// <summary>A few creatures give off more flames and smoke than are ever shown at once.</summary>
+    [Fact]
+    public void GrassBurnsWithFlamesInTheViewsOfBothPlayers()
+    {
+        const int CREATURES = 3;
+        const float APART = 3000, HALF = 320;
+        using var party = new Party("--seed=5", "--peace");
+        party.Frames(2);
+        var w = party.World;
+        Assert.True(w.Meadow.BenchFill(w));
+        float x = w.Tree.X - 200;
+        var beasts = Enumerable.Range(0, 2 * CREATURES).Select(_ => w.Hatch(AlienParts.Gorilla.Make(), side: 1)).ToList();
+        for (int frame = 0; frame < 80; frame++)
+        {
+            for (int i = 0; i < beasts.Count; i++) beasts[i].X = x + i / CREATURES * APART + i % CREATURES * 120 + 150 - 0.7f * frame;
+            party.Frames();
+            w.decor.Draw(x, HALF, x + APART, HALF, more: null);
+        }
+        var fire = w.BiomeRoot.Find("decor").Find("lawn_fire").Children.Where(part => part.Active).ToList();
+        Assert.InRange(fire.Count(part => part.Position.X > x + HALF), 0.25 * fire.Count, 0.75 * fire.Count);
+    }
+
     [Fact]
     public void ScarsOfADamagedRecordSurviveBeforeAndAfterTheFirstFrame()
     {

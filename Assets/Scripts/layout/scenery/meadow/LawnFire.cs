@@ -63,8 +63,13 @@ public sealed partial class LawnFire
         return SharedRandom.Chance(rate * dt - whole) ? whole + 1 : whole;
     }
 
+    /// <summary>
+    /// Adds a particle, if need be in place of a random other one. Fires are fed from left to right: without that, a few creatures
+    /// on the left would take all, and the grass would burn without a flame on the right.
+    /// </summary>
     void Add(Kind kind, float x, float y, float vx, float vy, float life, int h = 0)
     {
-        if (count < CAP) parts[count++] = new() { Kind = kind, X = x, Y = y, Vx = vx, Vy = vy, Life = life, H = h };
+        int at = count < CAP ? count++ : SharedRandom.Range(0, CAP);
+        parts[at] = new() { Kind = kind, X = x, Y = y, Vx = vx, Vy = vy, Life = life, H = h };
     }
 }
