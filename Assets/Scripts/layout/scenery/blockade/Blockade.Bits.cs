@@ -40,7 +40,7 @@ public sealed partial class Blockade
         public Color C;
         public int Size = 1;
 
-        /// <summary>Seconds in which a landed one fades.</summary>
+        /// <summary>Seconds for which a clod or a shard fades once it has come to rest.</summary>
         public readonly float Lies => Kind == BitKind.Clod ? 0.6f : 1.2f;
     }
 

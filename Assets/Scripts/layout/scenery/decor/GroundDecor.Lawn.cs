@@ -102,12 +102,12 @@ public sealed partial class GroundDecor
         var scar = meadow.ScarAt(plant.X);
         if (scar.On)
         {
-            // What stood there when the fire came counts until it has sunk away, and then what has come back.
             float burning = scar.Age - Rnd(plant.Salt, CATCHES) * Meadow.CATCH_SPREAD;
             bool sunk = burning >= Meadow.Dead;
-            var (stands, stood) = sunk ? (scar.Grown, scar.GrownWas) : (scar.Alive, scar.Alive);
-            if (plant.Order == ORDER_FRINGE) (stands, stood) = (MathF.Sqrt(stands), MathF.Sqrt(stood));
-            (density, risen) = (density * stands, risen * stood);
+            // Until it has sunk away, the share of grass that the fire found; then the share that has come back.
+            var (share, risenShare) = sunk ? (scar.Grown, scar.GrownWas) : (scar.Alive, scar.Alive);
+            if (plant.Order == ORDER_FRINGE) (share, risenShare) = (MathF.Sqrt(share), MathF.Sqrt(risenShare));
+            (density, risen) = (density * share, risen * risenShare);
             if (!sunk && burning >= 0)
             {
                 if (plant.Roll < density) Burn(plant, burning);

@@ -47,7 +47,10 @@ public sealed partial class Survivors : Component
 
     static GameConfig.WorldMapCfg Cfg => GameConfig.I.worldMap;
 
-    /// <summary>Gives a building its balconies with their people. tint: colour of the rails.</summary>
+    /// <summary>Gives a building its balconies with their people.</summary>
+    /// <param name="sheetW">Width in pixels of the building's sheet.</param>
+    /// <param name="sheetH">Height in pixels of that sheet.</param>
+    /// <param name="tint">Colour of the rails.</param>
     public static Survivors Attach(Entity host, int sheetW, int sheetH, Color tint, params Balcony[] balconies)
     {
         var home = host.Object.Add<Survivors>();
