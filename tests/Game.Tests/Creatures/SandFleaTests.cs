@@ -56,6 +56,18 @@ public class SandFleaTests
         Assert.Empty(party.World.Enemies.OfType<SandFleas>());
     }
 
+    /// <summary>What reaches above the ground isn't drawn there: what was left of them looked like a black beam in the sand.</summary>
+    [Fact]
+    public void BuriedFleasLieWhollyUnderTheSand()
+    {
+        using var party = Open("--at=-300");
+        var swarm = Swarm(party.World, 2000, count: 3);
+        Bait(party.World, 1850, hp: 50);
+        party.Until(() => swarm.Fleas.All(flea => flea.Act == SandFleas.Act.Under), 5);
+        Assert.All(swarm.Fleas.Select(flea => flea.Ghost), ghost =>
+            Assert.True(ghost.Object.Position.Y + Tex.Ink(ghost.Sprite).Last + 1 - ghost.Sprite.PivotPixels.Y <= 0));
+    }
+
     [Fact]
     public void ASwarmThatCaughtFireUnderTheSandComesUpInFlames()
     {

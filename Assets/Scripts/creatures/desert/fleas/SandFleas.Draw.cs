@@ -15,8 +15,8 @@ public sealed partial class SandFleas
     /// <summary>First frame of each part of the jump, and the number of all frames.</summary>
     const int AIR_FIRST = 4, RECOIL_FIRST = 8, LAND_FIRST = 13, JUMP_FRAMES = 16;
 
-    /// <summary>Pixels below the ground: a buried flea, and the lower edge of the pictures of diving and emerging.</summary>
-    const float UNDER_DEPTH = 9, GHOST_ROWS = 16;
+    /// <summary>Pixels below the ground at which a buried flea walks. The pictures of diving and emerging end there, too.</summary>
+    const float DEPTH = 16;
 
     static readonly Color HURT = new(1, 0.55f, 0.55f);
     static readonly Color SAND = new Color32(222, 196, 148, 255), SAND_DARK = new Color32(170, 136, 98, 255);
@@ -55,8 +55,7 @@ public sealed partial class SandFleas
     {
         var (sheet, frame) = Pose(flea);
         var (body, ghost) = (flea.Body, flea.Ghost);
-        bool under = flea.Act == Act.Under;
-        (body.Enabled, body.Sprite, body.FlipX) = (!under, Picture(sheet, frame), flea.Dir < 0);
+        (body.Enabled, body.Sprite, body.FlipX) = (flea.Act != Act.Under, Picture(sheet, frame), flea.Dir < 0);
         body.Object.LocalPosition = new(flea.Off, flea.Y);
 
         // The creature's own sprite, which one of the fleas wears, gets its colour elsewhere.
@@ -66,7 +65,7 @@ public sealed partial class SandFleas
         ghost.Enabled = below != null;
         if (below == null) return;
         (ghost.Sprite, ghost.FlipX) = (Picture(below, frame), body.FlipX);
-        ghost.Object.LocalPosition = new(flea.Off, under ? -UNDER_DEPTH : -GHOST_ROWS);
+        ghost.Object.LocalPosition = new(flea.Off, -DEPTH);
         UnderLook.Tick();
     }
 
