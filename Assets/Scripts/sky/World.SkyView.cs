@@ -39,10 +39,18 @@ public partial class World
     }
 
     /// <summary>
-    /// Pixels by which clouds and birds hang lower in the current view than in a whole screen. Half a screen would not show them
-    /// otherwise.
+    /// Pixels by which clouds and birds hang lower in the current view, so that the player with the lower half of the screen sees
+    /// them too. Beside a steep line his part still reaches up to the screen's edge.
     /// </summary>
-    public float CloudDrop => V.offY + (1 - V.SeenHeight) * V.Cam.HalfHeight;
+    public float CloudDrop
+    {
+        get
+        {
+            const float STEEP = 0.75f;
+            float level = Maths.Share(STEEP, 1, 2 * (1 - V.SeenHeight));
+            return V.partDy + Math.Max(V.skyOffY, 0) * (1 + level);
+        }
+    }
 
     void FeedSun()
     {
