@@ -41,9 +41,11 @@ sealed class MorningFog(World w)
             else rows[i].Hide();
     }
 
+    /// <summary>Makes a row of clouds, one for each column. Each sways by itself and has a size of its own.</summary>
     /// <param name="i">Number of the cloud in its column, from the ground up.</param>
     HazeRow Row(int i, int order) => new(w.Object, order, STEP, (x, t) =>
     {
+        // Differs from column to column, and repeats after some 770 pixels.
         float place = Maths.Repeat(0.013f * x, 10);
         return new(
             X: 13 * i + 18 * Maths.Sin(0.18f * t + 3 * place + 1.7f * i), Y: 3 + 6 * i + 2 * Maths.Sin(0.3f * t + place + 2 * i),

@@ -80,6 +80,7 @@ public sealed class RingedPlanet
         material.Values.Set(SkyPlaceId, new Vector4(corner, 1 / whole.X, 1 / whole.Y));
         material.Values.Set(RealSkyId, air.Lives() ? 1 : 0);
 
+        // First how much of the view is space, last how strongly the air colours the planet.
         material.Values.Set(AirId, new Vector4(space, 0, 0, (1 - space) * Maths.Clamp01(GameConfig.I.sky.saturnAir)));
     }
 

@@ -17,6 +17,17 @@ sealed class ShootingStars(World w)
     /// <summary>Seconds of a dark and clear sky between two stars.</summary>
     const float WAIT_MIN = 18, WAIT_MAX = 48;
 
+    /// <summary>Seconds for which a star flies.</summary>
+    const float LIFE_MIN = 0.55f, LIFE_MAX = 0.9f;
+
+    /// <summary>Pixels per second of a star to either side, and down.</summary>
+    const float SPEED_MIN = 160, SPEED_MAX = 260, FALL_MIN = 50, FALL_MAX = 110;
+
+    /// <summary>
+    /// Where a star begins: at most this share of half the view's width aside, and between these heights, counted like starFrom.
+    /// </summary>
+    const float START_ASIDE = 0.8f, START_LOW = 0.45f, START_HIGH = 0.9f;
+
     /// <summary>Pixels of a star's tail at its faintest, and what its shine adds.</summary>
     const float TAIL = 6, TAIL_MORE = 28;
 
@@ -53,11 +64,11 @@ sealed class ShootingStars(World w)
         if (starWait > 0 || dark < 0.5f) return;
         starWait = SharedRandom.Range(WAIT_MIN, WAIT_MAX);
         starAge = 0;
-        starLife = SharedRandom.Range(0.55f, 0.9f);
-        starFrom = new(SharedRandom.Range(-0.8f * half, 0.8f * half), SharedRandom.Range(0.45f, 0.9f));
-        float speed = SharedRandom.Range(160f, 260f);
+        starLife = SharedRandom.Range(LIFE_MIN, LIFE_MAX);
+        starFrom = new(START_ASIDE * SharedRandom.Range(-half, half), SharedRandom.Range(START_LOW, START_HIGH));
+        float speed = SharedRandom.Range(SPEED_MIN, SPEED_MAX);
         if (SharedRandom.Value < 0.5f) speed = -speed;
-        starVel = new(speed, -SharedRandom.Range(50f, 110f));
+        starVel = new(speed, -SharedRandom.Range(FALL_MIN, FALL_MAX));
     }
 
     void DrawStar(float dt)

@@ -29,7 +29,7 @@ public sealed partial class Aurora : Component
     /// <summary>True while creatures stand spellbound.</summary>
     bool awed;
 
-    /// <summary>True until the launch key's demonstration has begun.</summary>
+    /// <summary>True if a launch key asks for the lights, until they have been called.</summary>
     bool demo;
 
     /// <summary>Seconds since the lights began, and seconds for which they last.</summary>

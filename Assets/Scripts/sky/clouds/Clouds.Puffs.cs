@@ -121,8 +121,8 @@ public sealed partial class Clouds
         if (beyond <= 0) return;
         Reshape(plane, puff);
 
-        // It enters by as much as it has left: a view that jumps far would gather all clouds at one edge otherwise.
-        // A hair more, or rounding could send it straight back.
+        // It comes in as far as it had gone out. Otherwise a view that jumps far would gather all clouds at one edge.
+        // A hair farther, or rounding could send it straight back.
         float edge = Edge(puff.Sr, halfW);
         puff.X = middle - Maths.Side(aside) * (edge - 0.01f - Maths.Repeat(beyond, 2 * edge - 0.02f));
     }
