@@ -52,8 +52,8 @@ public sealed partial class DronePad
     /// <summary>How far the clamps are shut, 0 to 1, and how far they should be.</summary>
     public float ClampT, ClampWant;
 
-    /// <summary>LegT in the previous frame, and the last ClampWant that was heard.</summary>
-    float legWas, clampSnd;
+    /// <summary>LegT in the previous frame, and the ClampWant for which the clamps last made a sound.</summary>
+    float legWas, clampHeard;
 
     public DronePad(SceneObject host, float centerX, float socketY, int legOrder, int clampOrder, Traps traps = null)
     {
@@ -94,8 +94,8 @@ public sealed partial class DronePad
             if (moving && !LegsMoving) Sfx.At("hive_legs", x);
             (LegsMoving, legWas) = (moving, LegT);
         }
-        if (ClampWant != clampSnd) Sfx.At(ClampWant > 0.5f ? "hive_clamp" : "hive_clamp_off", x);
-        clampSnd = ClampWant;
+        if (ClampWant != clampHeard) Sfx.At(ClampWant > 0.5f ? "hive_clamp" : "hive_clamp_off", x);
+        clampHeard = ClampWant;
         ClampT = Maths.Toward(ClampT, ClampWant, dt / CLAMP_TIME);
         Draw();
     }

@@ -31,7 +31,7 @@ public partial class Centrifuge
         {
             shop.Layer("pad", Tex.One("cent_pad"), PadX, PAD_Y, O_PAD);
             float mast = Order.X + side * PAY_DX;
-            Pay.Init(mast, mast, Cfg.carCost, side, MAST_FOOT, PIPS_Y, static () => GameConfig.I.beam.carouselMast,
+            Pay.Init(mast, gate: mast, Cfg.carCost, side, MAST_FOOT, PIPS_Y, static () => GameConfig.I.beam.carouselMast,
                 shop.Band + O_DISK);
             Rider = shop.Layer("rider", sprite: null, PadX, FLOOR, O_ROBOT_F);
             for (int i = 0; i < GHOSTS; i++) Ghosts[i] = shop.Layer("ghost", sprite: null, 0, 0, O_ROBOT_F);

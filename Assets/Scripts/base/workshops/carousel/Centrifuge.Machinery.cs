@@ -49,7 +49,10 @@ public partial class Centrifuge
     protected override (int W, int H) SolidSize => (380, 240);
     protected override SpriteRenderer[] SolidLayers() => [front, tower, shutterSr, glass, disk, pillar, pad.LegL, pad.LegR];
 
-    /// <summary>A number that changes whenever the building's outline does.</summary>
+    /// <summary>
+    /// From left to right, the digits are the shutter's place in steps of 2 %, the legs' frame, the glass's height, and the
+    /// platform's place in ninths.
+    /// </summary>
     protected override int SolidShape =>
         shutter.Frame(51) * 1000000 + pad.LegFrame * 10000 + Maths.RoundInt(glassY) * 10 + rise.Frame(10);
 

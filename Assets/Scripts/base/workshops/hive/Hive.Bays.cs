@@ -5,7 +5,7 @@ public partial class Hive
 {
     public enum BayStage { Idle, Calling, Grabbing, Raising, Held }
 
-    /// <summary>Heights of a gate, of its lamp, and of the pips that show its price.</summary>
+    /// <summary>Heights of a gate, of the lamp and the mast's foot over it, and of the pips that show its price.</summary>
     const float GATE_Y = FLOOR, LAMP_Y = 77, PIPS_Y = 72;
 
     /// <summary>Seconds in which a gate opens, the arms take hold of a builder, and they lift him.</summary>
@@ -29,7 +29,7 @@ public partial class Hive
 
         public Bay(Hive hive, int side) : base(hive, side, "hive_pay", Robot.Role.Builder, hive.X + side * GATE_X)
         {
-            Pay.Init(Order.X, Order.X, Cfg.hiveCost, side, LAMP_Y, PIPS_Y);
+            Pay.Init(Order.X, gate: Order.X, Cfg.hiveCost, side, foot: LAMP_Y, pips: PIPS_Y);
             GateFrames = Tex.Frames(side < 0 ? "hive_gate_l" : "hive_gate_r");
             GateR = hive.Layer(side < 0 ? "gate_l" : "gate_r", Gate.Of(GateFrames), side * GATE_X, GATE_Y, O_GATE);
             MeltR = hive.Layer("melt", sprite: null, side * GATE_X, HELD_Y, O_ROBOT);

@@ -34,7 +34,7 @@ public partial class Hive
 
     protected override (int W, int H) SolidSize => (340, 192);
 
-    /// <summary>A number that changes whenever the building's outline does.</summary>
+    /// <summary>From left to right, the digits are the lid's frame, the legs' frame and the plate's height.</summary>
     protected override int SolidShape => lid.Frame(lidFrames.Length) * 10000 + pad.LegFrame * 100 + Maths.RoundInt(PlateY);
 
     protected override SpriteRenderer[] SolidLayers() =>

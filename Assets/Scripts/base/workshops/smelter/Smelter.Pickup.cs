@@ -23,6 +23,9 @@ public sealed partial class Smelter
     /// <summary>Pixels from its place at which the drone has arrived.</summary>
     const float NEAR = 2;
 
+    /// <summary>Sorting orders from the engine to the arms, which hang ropes on its front.</summary>
+    const int ARMS_OVER_ENGINE = 3;
+
     /// <summary>Seconds that each step of the pickup takes.</summary>
     const float THINK_T = 1.6f, LOWER_T = 3.1f, TEST_T = 2.4f, REST_T = 3, REEL_T = 5;
 
@@ -75,7 +78,7 @@ public sealed partial class Smelter
         (drone, drop, groundOrder, this.delivered) = (d, new(Maths.Round(dropAt), dropY), groundLayer, delivered);
         cargoR = new SceneObject(ENGINE, Object.Parent) { Position = new(X + DOCK, DOCK_Y) }.Add<SpriteRenderer>();
         (cargoR.Sprite, cargoR.Material, cargoR.Order) = (FirstFrame(ENGINE), World.LitMaterial, cargoLayer);
-        armsR.Order = Math.Max(Band + L_GEAR, cargoLayer + 3);
+        armsR.Order = Math.Max(Band + L_GEAR, cargoLayer + ARMS_OVER_ENGINE);
 
         cargoSolid = new(Array.ConvertAll(engPx, IsSolid), engW, engH) { At = ((int)X + DOCK - engW / 2, DOCK_Y) };
         factorySolid ??= new(Array.ConvertAll(basePx, IsSolid), CW, CH) { At = ((int)X + CX0, 0) };
