@@ -342,7 +342,9 @@ public class Texture : Asset
         changed.Clear();
     }
 
-    /// <summary>Number of frames in a row in which the picture on the pages has changed, and the last of them.</summary>
+    /// <summary>
+    /// Number of times that the picture on the pages has changed without a frame of rest between them, and the last such frame.
+    /// </summary>
     int changes, changedIn;
 
     /// <summary>

@@ -157,7 +157,8 @@ sealed class UiBatch
     {
         PagePlace place = default;
         bool onPages = Gl.Ready && texture.OnPages(out place);
-        textures[texture] = place;
+        // The first place counts: a font's texture may leave the pages while texts with new letters are filled in.
+        textures.TryAdd(texture, place);
         if (!onPages || !material.OnPages) return new(Shared: false, Start: default, Vector2.One, Layer: 0, Smooth: 0);
         var start = new Vector2(place.X, place.Y) / Pages.SIZE;
         var size = new Vector2(texture.Width, texture.Height) / Pages.SIZE;

@@ -33,7 +33,7 @@ struct PlacedGraphic
 /// </summary>
 sealed class UiPlan
 {
-    /// <summary>How often a batch is filled in again, at most, while fonts rebuild their textures.</summary>
+    /// <summary>How often a batch is filled in again, at most, while fonts rebuild or move their textures.</summary>
     const int MOST_TRIES = 3;
 
     /// <summary>What the objects above one decide for it; the members mean what they do in <see cref="PlacedGraphic"/>.</summary>
@@ -56,10 +56,9 @@ sealed class UiPlan
     public UiBatch Drawn()
     {
         Batch ??= new();
-        Changed |= Batch.Outdated;
 
-        // New letters can make a font rebuild its texture, and so outdate what was just filled in.
-        for (int tries = 0; Changed && tries < MOST_TRIES; tries++)
+        // New letters can make a font rebuild or move its texture, and so outdate what was just filled in.
+        for (int tries = 0; (Changed || Batch.Outdated) && tries < MOST_TRIES; tries++)
         {
             Changed = false;
             Batch.Fill(this);

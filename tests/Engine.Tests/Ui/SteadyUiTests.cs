@@ -64,6 +64,37 @@ public sealed class SteadyUiTests : IDisposable
         Assert.True(Counters.UploadedBytes > sent);
     }
 
+    /// <summary>The font's picture leaves the shared pages while they are drawn, and others take its place there.</summary>
+    [Fact]
+    public void TextsStayAsTheyAreWhenManyNewLettersCameAtOnce()
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            Label label = hand.Box("text", i * 20, 0, 20, 20, catches: false).Add<Label>();
+            label.Text = ((char)('А' + i)).ToString();
+        }
+        Card.Run(() =>
+        {
+            var target = new RenderTexture(Display.Width, Display.Height, depth: true);
+            Color32[] Drawn()
+            {
+                var seen = new Texture(400, 20);
+                Gl.DrawInto(target);
+                Gl.Api.Clear(Silk.NET.OpenGL.ClearBufferMask.ColorBufferBit);
+                UiRenderer.Draw();
+                Assert.True(target.ReadInto(seen));
+                return seen.Pixels.ToArray();
+            }
+
+            Color32[] first = Drawn();
+            Assert.Contains(first, static pixel => pixel.R > 200);
+            for (int size = 64; size <= 512; size *= 2)
+                Assert.True(Texture.Painted("other", size, size, static (_, _) => new(255, 0, 0)).OnPages(out _));
+            Assert.Equal(first, Drawn());
+            target.DiscardNow();
+        });
+    }
+
     [Fact]
     public void APicturePaintedAnewInEveryFrameGoesOnChanging()
     {
