@@ -16,8 +16,11 @@ public partial class World
 
     BeforeStand home;
 
-    /// <summary>Where the hero stands in the world while he is on a stand, and his and his pilot's places on the stage.</summary>
-    (Vector2 At, int Index, int Pilot)? heroHome;
+    /// <summary>
+    /// Where the hero stands in the world while he is on a stand, his and his pilot's places on the stage, whether he drove the
+    /// titan, and what takes up a scene that he was in.
+    /// </summary>
+    (Vector2 At, int Index, int Pilot, bool Titan, Action Scene)? heroHome;
 
     /// <summary>Whether the world's own things are in play, and no test stand.</summary>
     public bool NoStandOpen => Stage == MainStage;
@@ -91,7 +94,7 @@ public partial class World
     {
         if (!hero.Lives() || NoStandOpen) return;
         SeatPilot();
-        heroHome ??= (hero.Pos, hero.Object.Index, Astronaut.I?.Object.Index ?? 0);
+        heroHome ??= (hero.Pos, hero.Object.Index, Astronaut.I?.Object.Index ?? 0, LeaveTitan(), hero.PauseCutscene());
         PutHero(Stage, new(x, 0));
         Seat.Second.Hero.Alive()?.X = x - SecondArrival.BEHIND_FIRST;
     }
@@ -119,6 +122,16 @@ public partial class World
         PutHero(MainStage, was.At);
         hero.Object.Index = was.Index;
         Astronaut.I?.Object.Index = was.Pilot;
+        was.Scene();
+        if (was.Titan && On(MainStage, TitanField.I)) TitanField.I.SeatPilot(0);
+        return true;
+    }
+
+    /// <summary>Takes the hero out of the titan; returns whether he was in it.</summary>
+    static bool LeaveTitan()
+    {
+        if (!TitanField.SeatIn(0)) return false;
+        TitanField.I.CheatLeave(0);
         return true;
     }
 

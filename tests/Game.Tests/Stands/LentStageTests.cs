@@ -62,6 +62,30 @@ public class LentStageTests
         Assert.Equal((true, true), (world.hero.Steered, world.hero.Picture.Enabled));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoWasInTheTitanOrASceneDrivesHisWalkerOnAStandAndThenGoesBack(bool titan)
+    {
+        using var party = new Party("--seed=5", "--peace", titan ? "--at=400" : "--workshophand");
+        var (world, hero) = (party.World, party.World.hero);
+        party.Seconds(5);
+        if (titan)
+        {
+            TitanField.Spawn(world, hero.X + 60);
+            TitanField.I.SeatPilot(0);
+            party.Seconds(1);
+        }
+        Assert.Equal((titan, !titan), (TitanField.SeatIn(0), hero.InCutscene));
+        world.LendStage("Stand", new());
+        world.BringHero(100);
+        party.Seconds(1);
+        Assert.True(hero.Steered);
+        world.TakeStageBack();
+        party.Seconds(1);
+        Assert.Equal((titan, !titan), (TitanField.SeatIn(0), hero.InCutscene));
+    }
+
     [Fact]
     public void WorkshopsRestWhileAStandIsOpen()
     {

@@ -28,6 +28,14 @@ public partial class Protagonist
         cutsceneTo = float.NaN;
     }
 
+    /// <summary>Frees the walker from its scene for a while. Returns what puts it back there.</summary>
+    public Action PauseCutscene()
+    {
+        var was = (inCutscene, cutsceneTo, cutsceneFace);
+        EndCutscene();
+        return () => (inCutscene, cutsceneTo, cutsceneFace) = was;
+    }
+
     void CutsceneTick(float dt)
     {
         StopBoost();
