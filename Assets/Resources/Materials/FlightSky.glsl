@@ -101,7 +101,9 @@ vec3 air(ivec2 cell, vec2 at) {
     if (_SunX < 0.0) return sky;
 
     vec2 away = (at - sunAt()) * _PlanetH, wide = away / vec2(2.6, 0.9);
-    float shine = 1.0 - 0.9 * _Cloud * shape.w, halo = 1.0 / (1.0 + dot(wide, wide) / mix(260.0, 1500.0, shape.w));
+    // Seen from up here the sun still stands in the sky when its day begins and ends, so it comes and goes little by little.
+    float shine = smoothstep(0.0, 0.03, 0.5 - abs(_SunX - 0.5)) * (1.0 - 0.9 * _Cloud * shape.w);
+    float halo = 1.0 / (1.0 + dot(wide, wide) / mix(260.0, 1500.0, shape.w));
     sky = mix(sky, mix(low, bright, min(1.5 * halo, 1.0)), woven(cell, 0.95 * halo * shine, 16.0));
     return length(away) < 0.04 * _PlanetH ? mix(sky, SUN, shine) : sky;
 }

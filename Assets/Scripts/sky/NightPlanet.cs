@@ -20,6 +20,11 @@ public sealed class NightPlanet
     /// <summary>How far aside the path begins and ends, as a share of half the view's width.</summary>
     const float PLANET_WIDE = 0.85f;
 
+    /// <summary>
+    /// Share of the night in which the planet appears, and again fades. On the ground hills hide it then, but not from a flight.
+    /// </summary>
+    const float TWILIGHT = 0.04f;
+
     public SpriteRenderer planetSpr { get; private set; }
     public PlanetBlood Veil { get; private set; }
 
@@ -61,13 +66,14 @@ public sealed class NightPlanet
         var at = PlanetArc(w.NightPart, PLANET_WIDE * view.Cam.HalfWidth, PlanetEnd(size, high, view.skyOffY), top);
         planetSpr.Object.LocalPosition = new(at.X, at.Y - view.skyOffY);
         planetSpr.Object.LocalZ = PLANET_Z;
-        planetSpr.Color = Color.White.WithAlpha(w.OpenSky);
+        float shown = w.OpenSky * Ease.Smooth(Math.Min(w.NightPart, 1 - w.NightPart) / TWILIGHT);
+        planetSpr.Color = Color.White.WithAlpha(shown);
 
         float turn = MoonTurn(w.NightPart);
         if (planetFrames.Length == 0) return;
         int frame = Maths.Repeat((int)(turn * planetFrames.Length), planetFrames.Length);
         planetSpr.Sprite = planetFrames[frame];
-        Veil.Show(frame, w.OpenSky);
+        Veil.Show(frame, shown);
     }
 
     /// <summary>Height at which the planet sets. Seen from space it sinks out of the view, as there is no horizon.</summary>
