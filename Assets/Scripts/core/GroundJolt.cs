@@ -201,7 +201,9 @@ public static class GroundJolt
         if (up == 0 || !thing.Lives()) return;
         raised.Add((thing, thing.Position));
         thing.Position += new Vector2(0, up);
-        if (thing.Get<Protagonist>()?.StandIn is { } picture) Raise(picture, up);
+        if (thing.Get<Protagonist>() is not { } walker) return;
+        Raise(walker.StandIn, up);
+        Raise(walker.CabinPictures, up);
     }
 
     /// <summary>Lowers the hopping things to where they really are, once the cameras have drawn.</summary>

@@ -200,6 +200,21 @@ public class RiftBossTests
         Assert.Equal(92, gunner.Hp);
     }
 
+    /// <summary>In a long frame, a fast spit flies farther than the titan is wide.</summary>
+    [Fact]
+    public void NoSpitFliesThroughTheTitanOnASlowMachine()
+    {
+        using var party = Before(-900, "--titan");
+        Time.CaptureStep = 0.1f;
+        for (int shots = 1; shots <= 8; shots++)
+        {
+            TitanField.I.Resume(At(-150 - 11 * shots), Boss.Side, pilot: false, hp: 100);
+            RiftSpit.Fire(party.World.Stage, Boss.AimPoint, TitanField.I.HitCenter, speed: 1000, arc: 0.12f);
+            party.Seconds(0.5f);
+            Assert.Equal(92, TitanField.I.Hp);
+        }
+    }
+
     [Theory]
     [InlineData(false, 0,   73)]    // On the dome.
     [InlineData(false, 100, 135)]   // From within it, on the flesh.

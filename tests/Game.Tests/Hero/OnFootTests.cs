@@ -54,6 +54,26 @@ public class OnFootTests
         Assert.True(drive.Hero.X > x + 20 && drive.Hero.Picture.Enabled);
     }
 
+    /// <summary>A boss's blow, or a pod that comes down, makes the ground throw the walker up.</summary>
+    [Fact]
+    public void TheLadderAndThePilotOnItHopWithTheWalker()
+    {
+        using var drive = new Drive();
+        AstroEscape.ExitWalker(drive.Party.World);
+        drive.For(2);
+        GroundJolt.Bump(drive.Hero.Object, height: 20);
+        drive.For(0.16f);
+        SceneObject[] parts = [ParkedWalker.I.Object, Shown("walker_ladder"), Shown("astro_board")];
+        float[] lay = [.. parts.Select(part => part.Position.Y)];
+        GroundJolt.Lift();
+        Assert.All(parts.Zip(lay), part => Assert.Equal(20, part.First.Position.Y - part.Second, 1f));
+        GroundJolt.Drop();
+        Assert.Equal(lay, parts.Select(part => part.Position.Y));
+
+        static SceneObject Shown(string name) =>
+            Scenes.All<SpriteRenderer>().Single(layer => layer.Enabled && layer.Object.Name == name).Object;
+    }
+
     [Theory]
     [InlineData(1,    false, 20)]
     [InlineData(-0.5f, false, -10)]

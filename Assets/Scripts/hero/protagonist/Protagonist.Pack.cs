@@ -50,6 +50,10 @@ public partial class Protagonist
     /// <summary>The picture that stands for an empty walker and carries its backpack; null while the walker itself is seen.</summary>
     public SceneObject StandIn => packRide.Lives() && !IsUnder(packRide.Object, Object) ? packRide.Object : null;
 
+    /// <summary>Parent of the lid, the ladder and the climbing pilot beside an empty walker; null without any.</summary>
+    public SceneObject CabinPictures =>
+        TitanField.Crosses(this) ? TitanField.I.Swap.CabinPictures : AstroEscape.Of(SeatNo)?.CabinPictures;
+
     public bool PackShown => pack?.Transform is { Active: true };
 
     /// <summary>The shape of the backpack; without one, the first of the catalog.</summary>

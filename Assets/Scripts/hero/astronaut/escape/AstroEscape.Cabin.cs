@@ -15,6 +15,9 @@ public sealed partial class AstroEscape
     /// <summary>Seconds since the pilot began to climb out, while the cabin is still closing behind him; −1 otherwise.</summary>
     float afterT = -1;
 
+    /// <summary>Parent of the lid, the ladder and the climbing pilot.</summary>
+    public SceneObject CabinPictures => cabinRoot;
+
     /// <summary>Place at which the pilot begins to climb in.</summary>
     float Foot => walker.X + cabin.Foot * walker.Face;
 

@@ -16,6 +16,9 @@ public sealed partial class TitanSwap
 
     public SpriteRenderer HeroBoard => heroBoard;
 
+    /// <summary>Parent of the lid, the ladder and the climbing pilot.</summary>
+    public SceneObject CabinPictures => cabinRoot;
+
     WalkerKind Kind => Walker?.Kind ?? WalkerKind.Legs;
     int Glass => Seat.All[Walker?.SeatNo ?? 0].Glass;
     WalkerCabin.Spot Spot => new(heroBoard, heroX, -side);

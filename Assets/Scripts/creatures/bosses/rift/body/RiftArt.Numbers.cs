@@ -27,11 +27,13 @@ public static partial class RiftArt
     public static float Grain(int x, int y, int seed) => Maths.HashBits((uint)(seed ^ x * 73856093 ^ y * 19349663));
 
     /// <summary>Returns the distance from the point p to the segment between a and b.</summary>
-    public static float SegmentDistance(Vector2 a, Vector2 b, Vector2 p)
+    public static float SegmentDistance(Vector2 a, Vector2 b, Vector2 p) => (p - NearestOfSegment(a, b, p)).Length();
+
+    /// <summary>Returns the point of the segment between a and b that is nearest to the point p.</summary>
+    public static Vector2 NearestOfSegment(Vector2 a, Vector2 b, Vector2 p)
     {
-        Vector2 along = b - a, off = p - a;
-        float t = Maths.Clamp01((off.X * along.X + off.Y * along.Y) / Math.Max(along.LengthSquared(), 0.0001f));
-        return (off - along * t).Length();
+        var along = b - a;
+        return a + along * Maths.Clamp01(Vector2.Dot(p - a, along) / Math.Max(along.LengthSquared(), 0.0001f));
     }
 
     /// <summary>Returns the direction of v, or the fallback if v isn't longer than the least length.</summary>

@@ -141,8 +141,11 @@ public class RiftSpit : Component
             return core;
         }
         if (TitanField.Living is not { } titan) return null;
-        var off = Vector2.Abs(pos - titan.HitCenter);
+        // In a long frame the glob flies right through the titan.
+        var at = RiftArt.NearestOfSegment(was, pos, titan.HitCenter);
+        var off = Vector2.Abs(at - titan.HitCenter);
         if (off.X > CORE_HALF_X || off.Y > CORE_HALF_Y) return null;
+        pos = at;
         titan.Hit(Cfg.riftTitanDamage);
         titan.SpitHit(pos, Maths.Side(vel.X));
         return pos;
