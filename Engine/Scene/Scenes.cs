@@ -27,6 +27,9 @@ public static class Scenes
 
     public static int Current { get; private set; }
 
+    /// <summary>Whether this frame is the last one of the present scene.</summary>
+    public static bool Ending => wanted != null;
+
     /// <summary>
     /// Loads a scene after the running frame; the last call in a frame counts. Destroys everything but statics and kept objects.
     /// Throws if there is no such scene.

@@ -53,8 +53,8 @@ public sealed partial class World
     /// </summary>
     public bool SaveToLeave(out bool saved)
     {
-        // Who still waits to be let in as a guest couldn't save his own party, and who has invited somebody leaves that party.
-        if (!Lockstep.Pair) Lockstep.Stop();
+        // Who still waits to be let in as a guest couldn't save his own party, and who has sent an invitation leaves that party.
+        if (!Lockstep.Pair) Lockstep.Stop(partyToo: true);
         bool again = keptFromLeaving;
         saved = WriteSave();
         keptFromLeaving = CanSave && SaveFailed && !again;
@@ -85,7 +85,12 @@ public sealed partial class World
     {
         bool leaves = SaveToLeave(out bool saved);
         Log.Info("Сохранить и выйти: " + (saved ? "партия записана" : "записать не вышло"));
-        if (leaves) Veil(saved, static () => App.Quit());
+        if (leaves)
+        {
+            // Whoever came while the veil falls would keep the game from ending.
+            Lockstep.Stop();
+            Veil(saved, static () => App.Quit());
+        }
         // Play goes on, and the next save needs a picture of its own.
         else SaveShot.Drop();
     }

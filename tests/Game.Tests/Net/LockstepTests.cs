@@ -105,6 +105,29 @@ public class LockstepTests
         Assert.Equal(Phase.Sending, Stage);
     }
 
+    /// <summary>Whoever greets while the veil falls over the old party is let into the next one.</summary>
+    [Fact]
+    public void AHostWhoGoesOnToAnotherSlotIsStillOpenToHisFriend()
+    {
+        Directory.CreateDirectory(SaveGame.SlotDir(2));
+        File.WriteAllText(Path.Combine(SaveGame.SlotDir(2), "old.json"), """{"version":5,"world":{"day":12}}""");
+        SaveGame.SetContinue(2, "old");
+        int port = Relay.FreePort();
+        using var friend = Relay.Open();
+        using var desk = new Ui.MenuDesk($"--net-host={port}", "--save=" + Path.Combine(Folders.Persistent, "own.json"));
+        desk.Open();
+        // The second slot on the page of saves.
+        desk.Press(K.Down, K.Enter, K.Right, K.Enter, K.Enter);
+        Assert.True(ReleaseMenu.ChangesParty);
+        var left = World.I;
+        desk.Party.Until(() =>
+        {
+            friend.SendTo(Bytes('H', App.Version), new IPEndPoint(IPAddress.Loopback, port));
+            return Stage == Phase.Sending;
+        }, 30);
+        Assert.NotSame(left, World.I);
+    }
+
     [Fact]
     public void AMenuGetsThePressesOfAWaitInTheirOrder()
     {

@@ -22,7 +22,8 @@ public static partial class Lockstep
     /// </param>
     public static void Stop(bool partyToo = false)
     {
-        if (!On) return;
+        // An open port waits for a friend, whichever party the host plays until then.
+        if (!On || partyToo && Waiting && !steam) return;
         Bye();
         if (Visiting) GuestHome();
         else if (partyToo)

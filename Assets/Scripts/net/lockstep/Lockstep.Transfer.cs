@@ -47,7 +47,8 @@ public static partial class Lockstep
     /// <summary>
     /// Whether the party can go on from a record, and nothing is under way that only this machine would know of.
     /// </summary>
-    static bool MayShare => World.I.Alive() is { CanSave: true, Opened: true };
+    static bool MayShare =>
+        World.I.Alive() is { CanSave: true, Opened: true } && !ReleaseMenu.ChangesParty && !Scenes.Ending;
 
     static void BeginSending()
     {
