@@ -10,7 +10,7 @@ static class Cloud
     const int RADIUS_MAX = 24;
 
     /// <summary>Pictures of each cloud, from its last wisps to the whole of it.</summary>
-    const int STAGES = 6;
+    const int STAGES = 8;
 
     /// <summary>Minimum radius in pixels of a cloud with billows; smaller ones are plain balls.</summary>
     const int BILLOWS_FROM = 4;
@@ -20,6 +20,11 @@ static class Cloud
 
     /// <summary>Frequency of the noise that eats flakes out of a cloud, in flakes per pixel.</summary>
     const float FLAKES = 0.31f;
+
+    /// <summary>
+    /// Depth up to which a cloud is eaten away in the end. Its middle is 1 deep, so that only flakes are left to vanish.
+    /// </summary>
+    const float EATEN = 1.15f;
 
     /// <summary>Brightness of a cloud's flanks and of its underside, as shares of its top's.</summary>
     const float FLANK = 0.88f, BELLY = 0.7f;
@@ -86,7 +91,7 @@ static class Cloud
             {
                 // The balls count ever less, so that the last stages are a wisp and not the pattern of the balls.
                 float stage = (i + 1f) / STAGES;
-                if (Maths.Lerp(inBall, deep, stage) + flake > 0.9f * (1 - stage))
+                if (Maths.Lerp(inBall, deep, stage) + flake > EATEN * (1 - stage))
                     sheet[(heap * STAGES + i) * cell + x, low + y] = new Color(tone, tone, tone);
             }
         }

@@ -60,6 +60,19 @@ public sealed class EffectsTests : IDisposable
         Assert.Single(Painted());
     }
 
+    [Fact]
+    public void APuffIsEatenAwayBeforeItVanishes()
+    {
+        Motes.Emit(default, default, life: 1, Color.White, size: 20, Motes.Look.Puff);
+        var pixels = new List<int>();
+        while (Painted().Length > 0)
+        {
+            var shown = Scenes.All<SpriteRenderer>().Single(r => r.Object.Name == "prim" && r.Object.ActiveInTree);
+            pixels.Add(Tex.ReadAlpha(shown.Sprite, out _, out _).Count(alpha => alpha > 0));
+        }
+        Assert.InRange(pixels[^1], 1, pixels[0] / 10);
+    }
+
     [Theory]
     [InlineData(true,  false, "burst_0")]
     [InlineData(false, false, "burst_bot_0")]
