@@ -22,7 +22,10 @@ public sealed partial class DomeLounge
 
     /// <summary>The door as one sees it from the deck, and from the room.</summary>
     SpriteRenderer door, innerDoor;
-    SpriteRenderer room, dark, hull, lockerSuit, suitPrint;
+    SpriteRenderer room, dark, lockerSuit, suitPrint;
+
+    /// <summary>The platform's hull, and a copy of it that fades in the windows alone.</summary>
+    SpriteRenderer hull, hullInWindows;
     SpriteRenderer[] pods = [];
     SpriteMask windows;
     Sprite roomSrc;
@@ -93,7 +96,9 @@ public sealed partial class DomeLounge
         printF = Tex.Frames("locker_suit_print") ?? [];
     }
 
-    /// <summary>Neither the hull nor the dark is drawn behind a window, so space shows through it.</summary>
+    /// <summary>
+    /// Neither the hull nor the dark is drawn behind a window, so space shows through it as soon as the hull's copy has faded.
+    /// </summary>
     void MakeWindows(SceneObject parent, OrbitalPlatform platform, Sprite panes)
     {
         windows = new SceneObject(spec.Windows, parent) { Position = room.Object.Position }.Add<SpriteMask>();
@@ -102,6 +107,9 @@ public sealed partial class DomeLounge
         inside.Add(windows.Object);
         dark.Masking = Masking.Outside;
         hull = platform.Object.Get<SpriteRenderer>();
+        hullInWindows = Part(parent, "hull_in_windows", hull.Order, default);
+        hullInWindows.Object.Position = hull.Object.Position;
+        (hullInWindows.Sprite, hullInWindows.Material, hullInWindows.Masking) = (hull.Sprite, hull.Material, Masking.Inside);
     }
 
     void Draw()
@@ -113,8 +121,9 @@ public sealed partial class DomeLounge
         dark.Enabled = shown;
         if (windows != null)
         {
-            windows.Enabled = entered > 1 - UNSEEN;
-            hull.Masking = windows.Enabled ? Masking.Outside : Masking.None;
+            windows.Enabled = shown;
+            hull.Masking = shown ? Masking.Outside : Masking.None;
+            Fade(hullInWindows, shown && entered < 1, 1 - entered);
         }
         Fade(room, shown, entered);
         Fade(lockerSuit, shown && SuitReady, entered);
