@@ -1,3 +1,4 @@
+using Game.Tests.Drawn;
 using Tarnwel;
 using static Tarnwel.GameInput;
 
@@ -52,6 +53,34 @@ public class SecretRoomTests
         v.PassDoor(room.Guests);
         Assert.Equal((false, 0f, lit), (Secrets.HeroOnTop, Secrets.WorldDim, v.Hero.Picture.Material));
         Assert.False(v.Hero.Object.Get<SortingGroup>().Enabled);
+    }
+
+    /// <summary>A room's light is far brighter than the street's at night.</summary>
+    [Fact]
+    public void WhoeverLeavesARoomAtNightGrowsDarkLittleByLittle()
+    {
+        using var window = new WindowParty(["--seed=5", "--peace", "--secret", "--stars"]);
+        var (v, room) = (new Explorer(window.Party), RoomOf("--secret").Guests);
+        v.PassDoor(room);
+        float inside = Brightness();
+        v.Press(Command.Up);
+        v.Party.Until(() => room.Enter[0] < 0.1f, 1);
+        float last = Brightness();
+        v.Party.Until(() => room.Enter[0] == 0, 1);
+        v.Party.Frames(2);
+        float outside = Brightness();
+        Assert.True(outside < 0.95f * inside);
+        Assert.Equal(outside, last, 0.2f * (inside - outside));
+
+        // Of the hero's cabin.
+        float Brightness()
+        {
+            const int HALF = 20;
+            var photo = window.Take();
+            var at = Camera.Main.ToScreen(v.Hero.Picture.Bounds.Center);
+            return (float)photo.Pixels.Where((_, i) => Math.Abs(i % photo.Width - at.X) < HALF && Math.Abs(i / photo.Width - at.Y) < HALF)
+                .Average(static pixel => pixel.R + pixel.G + pixel.B);
+        }
     }
 
     /// <summary>He chooses a robot beside the room's door, and steps through his list with Up.</summary>

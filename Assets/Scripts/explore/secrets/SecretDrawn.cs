@@ -1,16 +1,22 @@
 namespace Tarnwel;
 
 /// <summary>
-/// Inside a secret room all is shown as it was painted: neither the room nor its guests take the street's light.
+/// Inside a secret room all is shown as it was painted: neither the room nor its guests take the street's light. In the door it
+/// fades on them.
 /// </summary>
 public sealed class SecretDrawn
 {
     /// <summary>Seconds between two searches for pictures that were made lit by mistake.</summary>
     const float WATCH_EVERY = 1;
 
+    static readonly int INDOORS_ID = Shaders.Id("_Indoors");
+
     [Party] static readonly List<Component> rooms = [];
 
-    /// <summary>For each seat the pictures that are unlit for now, each with the material that it gets back.</summary>
+    /// <summary>For each seat the material of whoever passes a door.</summary>
+    [Lasting(Because.ASSET)] static readonly Material[] passing = new Material[Seat.MAX];
+
+    /// <summary>For each seat the pictures that leave the street's light for now, each with the material that it gets back.</summary>
     readonly List<(SpriteRenderer, Material)>[] body = [[], []], pack = [[], []];
     readonly PlayerBody[] bodyOf = new PlayerBody[Seat.MAX];
     readonly SceneObject[] packOf = new SceneObject[Seat.MAX];
@@ -56,24 +62,44 @@ public sealed class SecretDrawn
 
     void Apply(int seat, PlayerBody b)
     {
-        var guest = b.Lives() && Secrets.SeatEnter(seat) > 0 ? b : null;
+        float entered = Secrets.SeatEnter(seat);
+        var guest = b.Lives() && entered > 0 ? b : null;
         var packRoot = ParkedWalker.WalkerOf(seat)?.pack?.Transform.Alive();
         var packIn = guest is Protagonist || ParkedWalker.Of(seat) is { InHangar: true } ? packRoot : null;
 
         if (packIn != packOf[seat]) GiveBack(pack[seat]);
         if (guest != bodyOf[seat]) GiveBack(body[seat]);
-        if (packIn != packOf[seat] && packIn != null) Unlight(packIn, except: null, pack[seat]);
-        if (guest != null) Unlight(guest.Object, packRoot, body[seat]);
+        var own = guest == null || entered >= 1 ? World.UnlitMaterial : Passing(seat, entered);
+        var packOwn = guest is Protagonist ? own : World.UnlitMaterial;
+        Show(body[seat], own);
+        Show(pack[seat], packOwn);
+        if (packIn != packOf[seat] && packIn != null) Unlight(packIn, except: null, pack[seat], packOwn);
+        if (guest != null) Unlight(guest.Object, packRoot, body[seat], own);
         (packOf[seat], bodyOf[seat]) = (packIn, guest);
     }
 
-    void Unlight(SceneObject root, SceneObject except, List<(SpriteRenderer, Material)> switched)
+    /// <summary>Returns the material in which the street's light fades on a guest, set to how far he has entered.</summary>
+    static Material Passing(int seat, float entered)
+    {
+        var material = passing[seat] = passing[seat].Alive() ?? new(Assets.Load<Material>("Materials/SpriteIndoors"));
+        material.Values.Set(INDOORS_ID, Ease.Smooth(entered));
+        return material;
+    }
+
+    /// <summary>Changes pictures from one of a guest's materials to the other.</summary>
+    static void Show(List<(SpriteRenderer, Material)> switched, Material own)
+    {
+        foreach (var (sr, _) in switched)
+            if (sr.Lives() && (sr.Material == World.UnlitMaterial || passing.Contains(sr.Material))) sr.Material = own;
+    }
+
+    void Unlight(SceneObject root, SceneObject except, List<(SpriteRenderer, Material)> switched, Material own)
     {
         foreach (var sr in Pictures(root))
         {
-            if (sr.Material == null || !TakesWorldLight(sr.Material) || Below(sr.Object, except)) continue;
+            if (sr.Material == null || sr.Material == own || !TakesWorldLight(sr.Material) || Below(sr.Object, except)) continue;
             switched.Add((sr, sr.Material));
-            sr.Material = World.UnlitMaterial;
+            sr.Material = own;
         }
     }
 
