@@ -174,6 +174,27 @@ public class SnowTests
         Assert.InRange(SnowCore.Depth(deepest), 0, 20);
     }
 
+    /// <summary>His legs come out one by one, and his eye is hardly higher than a step.</summary>
+    [Fact]
+    public void AWarlordIsSeenFromHisFirstLegOnHoweverDeepTheSnow()
+    {
+        const float LEGS = 30;
+        using var drive = Winter();
+        GameConfig.I.snow.grow = 4;
+        Weather.I.Force(Weather.Phase.Snow, Weather.RainKind.Water);
+        drive.For(60);
+        float x = Enumerable.Range((int)drive.Hero.X - 400, 800).MaxBy(x => Snow(x - LEGS, x + LEGS));
+        Assert.True(Snow(x - LEGS, x + LEGS) > 20);
+        WarlordLanding.Begin(side: 1, x);
+        drive.Party.Until(() => Warlord.Of(1) != null, 10);
+        for (int i = 0; i < 15; i++)
+        {
+            drive.For(1);
+            var lord = Warlord.Of(1);
+            Assert.InRange(Snow(lord.X - LEGS, lord.X + LEGS), 0, 6);
+        }
+    }
+
     [Theory]
     [InlineData("tracks", 0,    0.45f)]
     [InlineData("legs",   0.6f, 0.9f)]

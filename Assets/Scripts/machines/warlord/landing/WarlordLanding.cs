@@ -51,6 +51,9 @@ public sealed partial class WarlordLanding : Component
     /// <summary>Hop of things around the impact, and the pixels within which they do so.</summary>
     const float JOLT = 6, JOLT_REACH = 200;
 
+    /// <summary>Radius in pixels of the crater that the impact leaves in snow and pollen.</summary>
+    const float CRATER = 80;
+
     /// <summary>Size in pixels of the smoke's picture, and its lower edge.</summary>
     const int SMOKE_W = 460, SMOKE_H = 180, SMOKE_FOOT = -4;
 
@@ -134,6 +137,8 @@ public sealed partial class WarlordLanding : Component
         Snd("dust");
         World.I.Shake(SHAKE, SHAKE_TIME, X, swell: false);
         GroundJolt.Hit(X, JOLT, JOLT_REACH, push: 0, heroPush: 0, dir: 0);
+        MonsterPollen.Blow(new(X, 0), CRATER, power: 2);
+        SnowCore.Blow(new(X, 0), CRATER, power: 2);
         ThrowDebris();
         smoke.Impact(X, 0);
         guest?.Hit?.Invoke(this);

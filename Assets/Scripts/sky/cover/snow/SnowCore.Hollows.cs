@@ -13,6 +13,11 @@ public partial class SnowCore
     /// <summary>Maximum pixels of snow in which robots, creatures and animals wade.</summary>
     const float WADE = 18;
 
+    /// <summary>
+    /// WADE_LORD: maximum pixels of snow around a warlord, whose eye is near the ground. LORD_HALF: half the width of his legs.
+    /// </summary>
+    const float WADE_LORD = 5, LORD_HALF = 30;
+
     /// <summary>Radius of a hollow's sides: they are flat at the thing's foot, and steeper further out.</summary>
     const float HOLLOW_BEND = 50;
 
@@ -44,18 +49,20 @@ public partial class SnowCore
         foreach (var thing in things)
         {
             if (!thing.IsOn() || !Close(thing.X)) continue;
-            if (thing is Robot or Enemy or Grazer) Wade(thing);
+            if (thing is Robot or Enemy or Grazer) Wade(thing, WADE, thing is Enemy creature ? creature.Width / 2 : 0);
+            else if (thing is Warlord) Wade(thing, WADE_LORD, LORD_HALF);
             else if (Hollowed(thing)) Hollow(thing);
         }
     }
 
-    void Wade(Entity walker)
+    /// <summary>Lowers the snow around a walker who is in it to this many pixels.</summary>
+    void Wade(Entity walker, float most, float halfWidth)
     {
         if (walker.Pos.Y > Top(walker.X)) return;
-        float half = Math.Max(SMALL_HALF, walker is Enemy creature ? creature.Width / 2 : 0);
+        float half = Math.Max(SMALL_HALF, halfWidth);
         int first = Col(walker.X - half), last = Col(walker.X + half);
-        if (Top(walker.X) > WADE) Touch(first, last);
-        for (int c = first; c <= last; c++) Lower(c, WADE);
+        if (Top(walker.X) > most) Touch(first, last);
+        for (int c = first; c <= last; c++) Lower(c, most);
     }
 
     void Hollow(Entity thing)
