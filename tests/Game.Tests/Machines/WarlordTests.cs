@@ -83,6 +83,12 @@ public class WarlordTests
         Await(party, Hidden, 40);
         Assert.True(Lord.X < party.World.OuterWallX(1) - 30);
         Assert.Equal(0, Lord.Charge(1));
+
+        // When the outer wall falls, he runs behind the next one, as his gunners do.
+        party.World.FarthestBuiltWall(1).Restore(new());
+        Await(party, Hide, 1);
+        Await(party, Hidden, 40);
+        Assert.True(Lord.X < party.World.OuterWallX(1) - 30);
     }
 
     [Fact]

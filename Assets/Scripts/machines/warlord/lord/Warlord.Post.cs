@@ -85,6 +85,8 @@ public partial class Warlord
         Face = Side;
         if (EscortWanted(w)) MusterEscort(w);
         else if (ParadePending || !Scared(w)) Go(Mode.Walk, HomeX(w));
+        // The wall has fallen since, and his gunners stand far behind him.
+        else if ((X - w.GunnerPost(Side)) * Side > THERE) Flee(w);
     }
 
     void GoToParade(World w)
