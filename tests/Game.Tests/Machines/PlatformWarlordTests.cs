@@ -89,6 +89,25 @@ public class PlatformWarlordTests
         Await(party, Fall, 1.2f);
     }
 
+    /// <summary>The first one's stay leads, but he sits in the lounge.</summary>
+    [Fact]
+    public void HeComesOutForASecondPlayerWhoWalksTheDeckAloneAndCreepsUpOnHim()
+    {
+        using var party = new Party("--seed=5", "--peace", "--coop");
+        party.Seconds(3);
+        party.World.PlatformVisited = true;
+        Visitor first = new(party), second = new(party, seat: 1);
+        for (int seat = 0; seat < Seat.MAX; seat++) Respawn.Begin(party.World, seat, direct: false);
+        first.Await(PlatformVisit.State.Dome);
+        second.Await(PlatformVisit.State.Dome);
+        second.Use(Visitor.At(DomeLounge.Cryo.DoorX), PlatformVisit.State.Free);
+        second.WalkTo(Visitor.At(CHUTE - 60));
+        party.Until(() => PlatformWarlord.I.Lives(), 5);
+        second.WalkTo(Visitor.At(CHUTE - 160));
+        party.Seconds(12);
+        Assert.InRange(LordX - second.Visit.X, 20, 53);
+    }
+
     [Fact]
     public void ASaveFindsHimOnTheDeckWithoutAnotherFromTheBelt()
     {

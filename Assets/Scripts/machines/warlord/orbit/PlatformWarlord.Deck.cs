@@ -30,6 +30,8 @@ public sealed partial class PlatformWarlord
             StartDive();
             return;
         }
+        // With nobody on the deck he keeps to the visitor whom he has watched last.
+        Attach(PlatformVisit.NearestOnDeck(x));
         if (mode == Mode.Unfold)
         {
             if (PlayOnce(sUnfold, UNFOLD_FPS)) return;

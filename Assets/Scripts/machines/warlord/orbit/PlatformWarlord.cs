@@ -22,7 +22,7 @@ public sealed partial class PlatformWarlord : Component
     World w;
     PlatformVisit visit;
 
-    /// <summary>The seat of the visitor whom he watches, and whose pod he follows.</summary>
+    /// <summary>The seat of the visitor whom he watches, or whose pod he follows.</summary>
     int seat;
 
     /// <summary>The platform on which he stands; null for the one who falls beside a pod in another biome.</summary>

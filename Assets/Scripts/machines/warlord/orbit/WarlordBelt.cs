@@ -69,7 +69,7 @@ public sealed partial class WarlordBelt : Component
         stateT += Time.Delta;
         switch (state)
         {
-            case State.Idle: Await(w); break;
+            case State.Idle: AwaitVisitors(w); break;
             case State.Wake: Wake(before); break;
             case State.Rise: Rise(w); break;
             case State.Shift: Shift(before); break;
@@ -81,10 +81,16 @@ public sealed partial class WarlordBelt : Component
 
     void Next(State s) => (state, stateT) = (s, 0);
 
-    /// <summary>Wakes a warlord when the visitor comes near.</summary>
-    void Await(World w)
+    void AwaitVisitors(World w)
     {
-        if (PlatformVisit.Current.Alive() is not { } visit || w.WarlordLeftPlatform || PlatformWarlord.I.Lives()) return;
+        for (int seat = 0; seat < Seat.MAX && state == State.Idle; seat++)
+            if (PlatformVisit.Of(seat) is { } visit) Await(w, visit);
+    }
+
+    /// <summary>Wakes a warlord when this visitor comes near.</summary>
+    void Await(World w, PlatformVisit visit)
+    {
+        if (w.WarlordLeftPlatform || PlatformWarlord.I.Lives()) return;
         if (visit.OnDeck && !float.IsNaN(w.WarlordDeckResume))
         {
             PlatformWarlord.Restore(w, platform, w.WarlordDeckResume, warlordOrder);

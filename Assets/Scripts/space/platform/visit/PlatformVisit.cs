@@ -63,6 +63,18 @@ public sealed partial class PlatformVisit : Component, World.ICamTarget
         return null;
     }
 
+    /// <summary>Returns the visitor on the open deck who is nearest to x; null if nobody is there.</summary>
+    public static PlatformVisit NearestOnDeck(float x)
+    {
+        PlatformVisit nearest = null;
+        foreach (var visit in all)
+        {
+            if (!visit.Lives() || !visit.OnDeck) continue;
+            if (nearest == null || Math.Abs(visit.x - x) < Math.Abs(nearest.x - x)) nearest = visit;
+        }
+        return nearest;
+    }
+
     public State Now => state;
     public int SeatNo => seat;
     public float X => x;
