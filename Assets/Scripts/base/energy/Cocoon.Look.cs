@@ -11,9 +11,6 @@ public sealed partial class Cocoon
     /// <summary>Height at which drops and shards come to rest.</summary>
     const float GROUND = 0.5f;
 
-    /// <summary>Size of the pod's sheet in pixels.</summary>
-    const int COCOON_W = 20, COCOON_H = 32;
-
     /// <summary>Sorting orders of the layers, within the band of things behind the heroes.</summary>
     const int L_SHELL = 5, L_DROPS = 9, L_SPARKS = 10;
 
@@ -21,15 +18,6 @@ public sealed partial class Cocoon
     const int SHARDS = 9, SPARKS = 6;
 
     static readonly string[] STALKS = ["a", "b", "c"];
-
-    /// <summary>Tip of each stalk: its height, and its x in each frame of the sway.</summary>
-    static readonly float[] TIP_Y = [38.5f, 46.5f, 54.5f];
-    static readonly float[][] TIP_X =
-    [
-        [9.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 9.5f, 9.5f, 8.5f, 8.5f, 8.5f, 8.5f, 8.5f, 9.5f],
-        [9.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 9.5f, 9.5f, 8.5f, 8.5f, 8.5f, 8.5f, 8.5f, 9.5f],
-        [9.5f, 10.5f, 10.5f, 10.5f, 11.5f, 10.5f, 10.5f, 10.5f, 9.5f, 9.5f, 8.5f, 8.5f, 8.5f, 8.5f, 8.5f, 9.5f],
-    ];
 
     /// <summary>Places of the grains, in pixels from the pod's upper left corner.</summary>
     static readonly Vector2[] GRAINS =

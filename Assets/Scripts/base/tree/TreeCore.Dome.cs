@@ -6,9 +6,6 @@ public partial class TreeCore
     /// <summary>Maximum number of builders who raise a dome together.</summary>
     public const int MAX_DOMERS = 3;
 
-    /// <summary>Half the width of a dome in pixels.</summary>
-    public const float DOME_HALF = 87;
-
     /// <summary>Number of pictures of a dome's cracks. The first shows whole glass.</summary>
     const int CRACK_FRAMES = 24;
 

@@ -3,12 +3,6 @@ namespace Tarnwel;
 // The ball: how it grows, shields the beetle and breaks.
 public sealed partial class Roller
 {
-    /// <summary>Radius in pixels: R0 of a new pellet, R of a full ball.</summary>
-    const int R0 = 3, R = 17;
-
-    /// <summary>Pixels between the beetle and its ball.</summary>
-    const int BALL_GAP = 6;
-
     /// <summary>Hit points of a new pellet.</summary>
     const float PELLET_HP = 1;
 

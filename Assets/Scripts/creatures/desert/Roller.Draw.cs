@@ -3,9 +3,6 @@ namespace Tarnwel;
 // The beetle has sheets for every size of ball; the ball is a layer of its own.
 public sealed partial class Roller
 {
-    /// <summary>Frames of each of the beetle's sheets.</summary>
-    const int FRAMES = 16;
-
     /// <summary>The radius of the new pellet in each frame of mounting.</summary>
     static readonly float[] MOUNT_R = [0, 0, 0, 0, 0, 0, 0, 0.75f, 1, 1.25f, 1.5f, 1.75f, 2, 2.25f, 2.5f, 2.75f];
 

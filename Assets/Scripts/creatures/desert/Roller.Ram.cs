@@ -3,9 +3,6 @@ namespace Tarnwel;
 // How the beetle finds what stands in the ball's way, and rams it.
 public sealed partial class Roller
 {
-    /// <summary>The frame of the ram in which the blow lands.</summary>
-    const int HIT_FRAME = 7;
-
     /// <summary>Pixels beyond the thrust within which a foe is still hit.</summary>
     const float RAM_SLACK = 4;
 

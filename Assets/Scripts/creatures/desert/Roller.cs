@@ -8,9 +8,6 @@ public sealed partial class Roller : Enemy
 {
     public enum Act { Roll, Ram, Tumble, Run, Mount }
 
-    /// <summary>Pixels of travel in one cycle of the legs.</summary>
-    const float ROLL_STRIDE = 17, RUN_STRIDE = 28;
-
     /// <summary>Seconds that it rams something, tumbles when its ball breaks, and climbs onto a new one.</summary>
     const float RAM_TIME = 0.8f, TUMBLE_TIME = 0.8f, MOUNT_TIME = 0.45f;
 

@@ -10,8 +10,8 @@ namespace Tarnwel.Art;
 /// </summary>
 static class IronHeap
 {
-    /// <summary>Depth of the lode under a heap, and width of the reef that takes its place in winter.</summary>
-    const int RootsDeep = 61, ReefWide = 110;
+    /// <summary>Width of the reef that takes the lode's place in winter.</summary>
+    const int ReefWide = 110;
 
     /// <summary>Frames in which a shimmer runs up the lode's veins.</summary>
     const int Pulses = 12;
@@ -57,10 +57,10 @@ static class IronHeap
         .. Land("_winter", Frozen, Drift.Stained(Frozen), WinterRamps.Snow),
         .. Land("_islands", Mossy, Drift.Stained(Mossy), IslandsRamps.Turf), .. Land("_megapolis", Paved, Drift.Stained(Paved)),
         .. Bedrock.All.Where(rock => !rock.Reef).Select(Roots),
-        new("iron_pile_roots_winter", ReefWide, RootsDeep, Pulses, foot: (ReefWide / 2, 0), (c, frame) =>
+        new("iron_pile_roots_winter", ReefWide, ROOT_DEPTH, Pulses, foot: (ReefWide / 2, 0), (c, frame) =>
         {
-            Reef.Value.Put(c, V(0, RootsDeep), stands: 0);
-            Veins(c, frame);
+            Reef.Value.Put(c, V(0, ROOT_DEPTH), stands: 0);
+            ReefVeins(c, frame);
         }, outlined: false),
     ];
 
@@ -206,9 +206,9 @@ static class IronHeap
 
     /// <summary>The lode under a heap that grows again. A shimmer runs up its veins.</summary>
     static Sheet Roots(Bedrock rock) =>
-        new("iron_pile_roots" + rock.Tint, W, RootsDeep, Pulses, foot: (MID, 0), (c, frame) =>
+        new("iron_pile_roots" + rock.Tint, W, ROOT_DEPTH, Pulses, foot: (MID, 0), (c, frame) =>
         {
-            OreVein.Lode(c, rock, V(0, RootsDeep));
+            OreVein.Lode(c, rock, V(0, ROOT_DEPTH));
             foreach (var vein in Shimmers)
                 for (int y = -50; y < -1; y++)
                 {
@@ -217,7 +217,7 @@ static class IronHeap
                     var (from, to) = (vein[knot - 1], vein[knot]);
                     float x = float.Lerp(from.X, to.X, (y - from.Y) / (to.Y - from.Y));
                     float pulse = (Pulses * 9 + y / 4f - frame) % Pulses;
-                    if (pulse < 2) c.Dot(x, RootsDeep + y, Metal, pulse < 1 ? Ramp.Edge : Ramp.High);
+                    if (pulse < 2) c.Dot(x, ROOT_DEPTH + y, Metal, pulse < 1 ? Ramp.Edge : Ramp.High);
                 }
         }, outlined: false);
 
@@ -228,16 +228,17 @@ static class IronHeap
         [V(15, -37), V(17, -27), V(13, -16), V(6, -7), V(2, 0)],
     ];
 
-    /// <summary>The middle of the lode at a depth, 0 to 1.</summary>
-    static float Middle(float deep) => (Noise.At(deep * 3, 1, seed: 4) - .5f) * 22 * deep;
+    /// <summary>X of the reef's middle vein at a depth: 0 at the ground, 1 at the sheet's foot.</summary>
+    static float ReefMiddle(float deep) => (Noise.At(deep * 3, 1, seed: 4) - .5f) * 22 * deep;
 
-    static void Veins(Canvas c, int frame)
+    /// <summary>Three veins with a shimmer on winter's reef. Other lodes have <see cref="Shimmers"/>.</summary>
+    static void ReefVeins(Canvas c, int frame)
     {
         for (int vein = -1; vein <= 1; vein++)
-            for (int y = 7 + 14 * Math.Abs(vein); y < RootsDeep; y++)
+            for (int y = 7 + 14 * Math.Abs(vein); y < ROOT_DEPTH; y++)
             {
-                float deep = 1 - (float)y / RootsDeep, pulse = (Pulses * 9 + y / 4f - frame + 4 * vein) % Pulses;
-                float x = Middle(deep) + vein * 22 * (.65f - deep) + (Noise.At(y * .25f, vein + 1, seed: 2) - .5f) * 7;
+                float deep = 1 - (float)y / ROOT_DEPTH, pulse = (Pulses * 9 + y / 4f - frame + 4 * vein) % Pulses;
+                float x = ReefMiddle(deep) + vein * 22 * (.65f - deep) + (Noise.At(y * .25f, vein + 1, seed: 2) - .5f) * 7;
                 c.Dot(x, y, Metal, pulse < 1 ? Ramp.Edge : pulse < 2.5f ? Ramp.High : Ramp.Lit);
             }
     }

@@ -10,8 +10,11 @@ namespace Tarnwel.Art;
 /// </summary>
 static class OreDeposit
 {
-    /// <summary>Width of a deposit, and how far it reaches above the ground and below it.</summary>
-    const int Wide = 54, Above = 24, Below = 59;
+    /// <summary>
+    /// Width of a deposit, and how far it reaches above the ground and below it; the game hangs and cuts it there
+    /// (OreNode.ROOT_ROWS).
+    /// </summary>
+    const int Wide = 54, Above = 24, Below = OreVein.Deep;
 
     /// <summary>Frames in which the rock is dug open, its vein fills again, the rock rises again, and its metal glints.</summary>
     const int Digs = 8, Fills = 10, Rises = 8, Glints = 8;

@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class OreVein
 {
+    /// <summary>Pixels that a deposit reaches into the ground; the game has them as OreNode.ROOT_ROWS.</summary>
     public const int Deep = 59;
 
     /// <summary>Thickness of the winter's ice. A reef begins below it.</summary>

@@ -10,9 +10,6 @@ static class CocoonSheets
     /// <summary>Frames in which the stalk sways, and in which the sac breathes, is drunk from and bursts.</summary>
     const int Sways = 16, Breaths = 8, Gulps = 6, Bursts = 6;
 
-    /// <summary>Pixels by which the tip is off its rest in each frame; the game hangs the pod there.</summary>
-    static readonly int[] Sway = [0, 1, 1, 1, 1, 1, 1, 1, 0, 0, -1, -1, -1, -1, -1, 0];
-
     public static readonly Sheet[] Stalks =
         [.. "abc".Select((letter, size) =>
             new Sheet("cocoon_stalk_" + letter, 44, 68, Sways, foot: (24, 0), (c, frame) => Stalk(c, size, frame)))];
@@ -29,11 +26,12 @@ static class CocoonSheets
         }),
         Husk = Shell("cocoon_husk", 1, (c, _) => Empty(c, open: 0));
 
-    static Sheet Shell(string name, int frames, Action<Canvas, int> paint) => new(name, 20, 32, frames, foot: (10, 0), paint);
+    static Sheet Shell(string name, int frames, Action<Canvas, int> paint) => 
+        new(name, Cocoon.COCOON_W, Cocoon.COCOON_H, frames, foot: (Cocoon.COCOON_W / 2, 0), paint);
 
     static void Stalk(Canvas c, int size, int frame)
     {
-        float top = 38.5f + 8 * size, off = Sway[frame] + (size == 2 && frame == 4 ? 1 : 0), bow = size == 1 ? 3 : -1;
+        float top = Cocoon.TIP_Y[size], off = Cocoon.TIP_X[size][frame] - Cocoon.TIP_X[size][0], bow = size == 1 ? 3 : -1;
         var skin = ((Skin)Ramp.Hide).Bright(.2f).Rings(step: 5).Tip(Sepal, top * .95f, ragged: 2);
         // Two roots, a thorn at each node, and the stalk that bends over at its top.
         c.Grow(Limb((X: -8, Y: 3, Radius: 2.4f), (-14, 2, 1.6f), (-19, 0, 1)), Ramp.Hide);

@@ -9,7 +9,7 @@ namespace Tarnwel.Art;
 static class HeartDome
 {
     /// <summary>Half the width of a dome, rows of it that lie behind the deck's edge, and width of its frames.</summary>
-    public const int Half = 87, Sunk = 3, Wide = 2 * Half + 4;
+    public const int Half = (int)TreeCore.DOME_HALF, Sunk = 3, Wide = 2 * Half + 4;
 
     /// <summary>Frames in which a dome is built, and in which its gas drifts round once.</summary>
     const int Rise = 20, Breaths = 14;

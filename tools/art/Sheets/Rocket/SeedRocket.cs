@@ -14,7 +14,8 @@ static partial class SeedRocket
     /// <summary>Heights at which the upper modules sit, and by which each is plugged into the one below.</summary>
     const int CabinSeat = RocketAssembly.CmdSeat, NoseSeat = RocketAssembly.NoseSeat, Plug = RocketAssembly.CmdPlug;
 
-    const int EngineHigh = 89, CabinHigh = 97, NoseHigh = High - NoseSeat;
+    const int EngineHigh = 89, CabinHigh = 97;
+    public const int NoseHigh = High - NoseSeat;
 
     const int GateFrames = 15;
 

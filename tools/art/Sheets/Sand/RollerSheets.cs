@@ -12,16 +12,16 @@ namespace Tarnwel.Art;
 /// </summary>
 static class RollerSheets
 {
-    const int Frames = 16;
+    const int Frames = Roller.FRAMES;
 
     /// <summary>Radii of the smallest and the largest ball, and the gap between ball and beetle.</summary>
-    const int Smallest = 3, Largest = 17, Gap = 6;
+    const int Smallest = Roller.R0, Largest = Roller.R, Gap = Roller.BALL_GAP;
 
     static readonly Skin Shell = SkinOf(Scarab).Bright(.3f), Shin = SkinOf(Rust).Bright(.3f), FarShin = SkinOf(Sinew).Far();
 
-    /// <summary>The game plays both gaits by the ground: a round of the frames for 17 and for 28 pixels.</summary>
-    static readonly Tread Pushing = new(Speed: 17, Fps: Frames, Frames, Planted: 8, Lift: 3),
-        Running = Pushing with { Speed = 28, Lift = 5 };
+    /// <summary>The game plays both gaits by the ground: a round of the frames for each stride.</summary>
+    static readonly Tread Pushing = new(Speed: Roller.ROLL_STRIDE, Fps: Frames, Frames, Planted: 8, Lift: 3),
+        Running = Pushing with { Speed = Roller.RUN_STRIDE, Lift = 5 };
 
     /// <param name="Neck">What the trunk swings around.</param>
     /// <param name="Tilt">The angle by which its rear is raised.</param>

@@ -13,7 +13,7 @@ static class HiveSheets
     const int LidX = Hive.LID_X, LidY = Hive.LID_Y;
 
     /// <summary>The size of the rocket's nose. Its frame must have the same, or the game doesn't show it.</summary>
-    const int NoseWide = SeedRocket.Wide, NoseHigh = 112;
+    const int NoseWide = SeedRocket.Wide, NoseHigh = SeedRocket.NoseHigh;
 
     static readonly Lazy<(Piece Wall, Piece LidLeft, Piece LidRight)> Shell = new(HiveShell.Build);
 

@@ -8,8 +8,8 @@ public sealed partial class IronPile
     /// <summary>Sorting order of the chunks, just behind the mound.</summary>
     const int L_CHUNK = L_MAIN - 1;
 
-    /// <summary>Frames per second of the roots, and the pixels that they reach into the ground.</summary>
-    const float ROOT_FPS = 5, ROOT_DEPTH = 61;
+    /// <summary>Frames per second of the roots.</summary>
+    const float ROOT_FPS = 5;
 
     /// <summary>Opacity of the roots of a heap that has just burst, 0 to 1.</summary>
     const float ROOT_SPENT = 0.4f;

@@ -11,6 +11,9 @@ public static class IronPileData
     /// <summary>Number of frames that show the heap being dug down, and of those that show its collapse.</summary>
     public const int DIG = 16, SLUMP = 8;
 
+    /// <summary>Pixels that the lode under a heap reaches into the ground.</summary>
+    public const int ROOT_DEPTH = 61;
+
     /// <summary>The heap's outermost columns, counted from its middle.</summary>
     public const int LEFT = -40, RIGHT = 38;
 

@@ -1,8 +1,11 @@
 namespace Tarnwel;
 
-// Heights in pixels. The art tool paints trees and domes by the same tables.
+// Sizes in pixels. The art tool paints trees and domes by the same numbers.
 public partial class TreeCore
 {
+    /// <summary>Half the width of a dome.</summary>
+    public const float DOME_HALF = 87;
+
     /// <summary>The tree's height at each level; the last is its full height in the open.</summary>
     internal static readonly int[] TREE_H = [16, 44, 78, 114, 150, 186, 232];
 

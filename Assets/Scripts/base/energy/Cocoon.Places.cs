@@ -1,0 +1,17 @@
+namespace Tarnwel;
+
+// Where the pod hangs. The art tool paints stalk and pod by the same numbers.
+public partial class Cocoon
+{
+    /// <summary>Size of the pod's sheet in pixels.</summary>
+    internal const int COCOON_W = 20, COCOON_H = 32;
+
+    /// <summary>Tip of each stalk: its height, and its x in each frame of the sway.</summary>
+    internal static readonly float[] TIP_Y = [38.5f, 46.5f, 54.5f];
+    internal static readonly float[][] TIP_X =
+    [
+        [9.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 9.5f, 9.5f, 8.5f, 8.5f, 8.5f, 8.5f, 8.5f, 9.5f],
+        [9.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 10.5f, 9.5f, 9.5f, 8.5f, 8.5f, 8.5f, 8.5f, 8.5f, 9.5f],
+        [9.5f, 10.5f, 10.5f, 10.5f, 11.5f, 10.5f, 10.5f, 10.5f, 9.5f, 9.5f, 8.5f, 8.5f, 8.5f, 8.5f, 8.5f, 9.5f],
+    ];
+}
