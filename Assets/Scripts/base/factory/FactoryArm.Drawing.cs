@@ -12,7 +12,7 @@ public partial class FactoryArm
     /// <summary>Half the length of a link in pixels.</summary>
     const float LINK_HALF = 23;
 
-    /// <summary>Heights in pixels of the claw's picture and of a chunk's.</summary>
+    /// <summary>Heights in pixels of the claw's picture, and of a gripped chunk with a gap of one above it.</summary>
     const float CLAW_H = 22, CHUNK_H = 24;
 
     /// <summary>Pixels from the boom's end down to a gripped chunk.</summary>

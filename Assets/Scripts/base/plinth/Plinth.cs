@@ -8,7 +8,9 @@ public sealed partial class Plinth : Entity
 {
     public const int MAX_FIXERS = 3;
 
-    /// <summary>Height of the deck on which the tree stands, and half the plinth's width, in pixels.</summary>
+    /// <summary>
+    /// Pixels: height of the deck on which the tree stands, and half the ground that is kept free for the plinth and its arms.
+    /// </summary>
     const float DECK = 28, REACH = 160;
 
     /// <summary>Grams in the tree's store at which the tap opens, and at which it closes.</summary>

@@ -75,7 +75,9 @@ public partial class DroneJet
         return state ^= state << 5;
     }
 
-    /// <summary>A random number from 0 to 1.</summary>
+    /// <summary>
+    /// A random number from 0 to 1, the same on all machines. All chance in the jet comes from here, since its flame does harm.
+    /// </summary>
     float R() => (Next(ref seed) & 0xFFFFFF) / (float)0x1000000;
     float R(float from, float to) => from + (to - from) * R();
 

@@ -15,10 +15,11 @@ public sealed class TurretSave
     /// <summary>Finished tiers of the mast.</summary>
     public int tiers;
 
-    /// <summary>
-    /// Grams paid for the next tier, seconds that it has been printed, and the place to which the turret drives (x).
-    /// </summary>
-    public float paid, printT, driveTo;
+    /// <summary>Grams paid for the next tier, and seconds that it has been printed.</summary>
+    public float paid, printT;
+
+    /// <summary>World x to which the turret drove. After a load it stands up where it is, and chooses its place again.</summary>
+    public float driveTo;
 
     /// <summary>Digging the turret out of its heap: grams paid, whether that was enough, and seconds of digging.</summary>
     public float digPaid;

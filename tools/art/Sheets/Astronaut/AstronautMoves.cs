@@ -5,7 +5,7 @@ namespace Tarnwel.Art;
 /// <summary>What the pilot does on foot.</summary>
 static class AstronautMoves
 {
-    /// <summary>Frames of each movement; Cycle is that of a walk and of a run.</summary>
+    /// <summary>Frames of each movement; Cycle is that of a walk and of a run (Astronaut.FRAMES).</summary>
     const int Cycle = 8, Idle = 12, Death = 14, Crawl = 28;
 
     public static readonly Sheet[] Sheets =
@@ -22,13 +22,15 @@ static class AstronautMoves
     static Sheet Make(string name, int frames, Func<int, Posture> posture) =>
         new(name, 20, 21, frames, foot: (10, 2), (c, i) => Astronaut.Paint(c, posture(i)));
 
-    /// <summary>In the second half of a breath, from frame 5 to 10, the shoulders hang.</summary>
+    /// <summary>
+    /// In the second half of a breath, from frame 5 to 10, the shoulders hang (Astronaut.EXHALE_FROM and EXHALE_TO).
+    /// </summary>
     static Posture Breath(int frame) => Posture.Stands.Sunk(frame is >= 5 and <= 10 ? 1 : 0);
 
     public static readonly Posture Sits = new(Head: V(.5f, 9.8f), Hip: V(-1, 2.6f),
         NearFoot: V(4, 0), FarFoot: V(5, 0), NearHand: V(2.6f, 3.4f), FarHand: V(3.6f, 3.8f));
 
-    /// <summary>Ten pixels of ground in a cycle: a planted foot goes back with it.</summary>
+    /// <summary>Ten pixels of ground in a cycle (Astronaut.WALK_CYCLE): a planted foot goes back with it.</summary>
     public static Posture Walk(float t)
     {
         Vector2 Foot(float at)
@@ -42,7 +44,7 @@ static class AstronautMoves
             V(-swing, 4.8f + MathF.Abs(swing) * .3f), V(1 + swing, 5 + MathF.Abs(swing) * .3f));
     }
 
-    /// <summary>Sixteen pixels in a cycle, with both feet in the air in between.</summary>
+    /// <summary>Sixteen pixels in a cycle (Astronaut.RUN_CYCLE), with both feet in the air in between.</summary>
     public static Posture Run(float t)
     {
         Vector2 Foot(float at)
@@ -67,6 +69,10 @@ static class AstronautMoves
 
     /// <summary>
     /// Out from under the wreck on hands and knees, then up. The middle goes from 6 to 27 pixels into the frame.
+    /// </summary>
+    /// <summary>
+    /// He crawls out of the titan, from column 6 of the frame to column 27, and gets up. The game cuts the frames by their size
+    /// and moves him along by the columns (AstroEscape.CRAWL_W and the constants after it).
     /// </summary>
     static Posture Out(int frame)
     {

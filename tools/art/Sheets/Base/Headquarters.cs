@@ -6,6 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>Home: a hangar of concrete, a pale storey to live in, a teal bridge on top. Old, but looked after.</summary>
 static partial class Headquarters
 {
+    /// <summary>Side of the sheet. The game has it as Hq.TOP_Y, and half of it as HALF_W.</summary>
     public const int Size = 216;
 
     public static Ramp Stone => Ramp.Rock.Stained(Ramp.Ivory);

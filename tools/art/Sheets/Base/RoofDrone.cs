@@ -5,8 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The heavy drone: a flying crane, a low beam between two tall engines. Parked on the headquarters' upper deck, the beam stays
-/// below the windows of the bridge and the engines frame them. The game puts the sheets' feet 140 pixels below the drone's;
-/// nozzles, winches and struts are where it lights the flames, hangs the ropes and sets the clamps.
+/// below the windows of the bridge and the engines frame them. The game puts the sheets' feet 140 pixels below the drone's
+/// (HeavyDrone.SHEET_FEET); nozzles, winches and struts are where it lights the flames, hangs the ropes and sets the clamps.
 /// </summary>
 static class RoofDrone
 {

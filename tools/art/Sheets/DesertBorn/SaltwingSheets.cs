@@ -14,7 +14,7 @@ static class SaltwingSheets
     /// </summary>
     const int Beats = 12, Stings = 16, Strikes = 8;
 
-    /// <summary>Pixels from the game's place for it up to its body.</summary>
+    /// <summary>Pixels from the game's place for it up to its body (Saltwing.BODY).</summary>
     const int Body = 52;
 
     static readonly Skin Hide = Brine, Salt = SkinOf(DesertRamps.Salt).Bright(.2f);

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// <summary>A plated hump on a grasshopper's leg, with a pale face and a horn to dig with.</summary>
 static class SandFleaSheets
 {
-    /// <summary>Frames of a dive or an emergence, and the rows of it that show below the ground.</summary>
+    /// <summary>Frames of a dive or an emergence, and the rows of it that show below the ground (SandFleas.DEPTH).</summary>
     const int Digs = 10, Below = 16;
 
     /// <summary>The game shows one frame for each pixel walked.</summary>
@@ -16,7 +16,8 @@ static class SandFleaSheets
     static readonly Skin Shell = SkinOf(Wine).Bright(.2f).Plates(step: 3.5f, lift: .8f), Shank = SkinOf(Brick).Bright(.2f);
 
     /// <summary>
-    /// A leap, frame by frame: the trunk's lift and tilt, and how far the hind leg is kicked out, 0 to 1.
+    /// A leap, frame by frame: the trunk's lift and tilt, and how far the hind leg is kicked out, 0 to 1. Take-off,
+    /// flight, recoil and landing begin where the game expects them (SandFleas.AIR_FIRST and the constants after it).
     /// </summary>
     static readonly (float Up, float Tilt, float Kick)[] Leap =
     [
@@ -80,7 +81,10 @@ static class SandFleaSheets
         foreach (int x in (int[])[-4, 5]) c.Grow(Egg(x, 0, 2.5f + heap, heap), DesertRamps.Sand, join: Join.Soft);
     }
 
-    /// <summary>The plates land with frame 8, nine pixels to each side; the horn sticks with frame 10, eighteen ahead.</summary>
+    /// <summary>
+    /// The plates land with frame 8, nine pixels to each side; the horn sticks with frame 10, eighteen ahead. There the game
+    /// throws up sand (SandFleaSquash).
+    /// </summary>
     static void Burst(Canvas c, int frame)
     {
         float flat = Eased(frame, -1, 3), dry = Eased(frame, 11, 19), sunk = -4 * Eased(frame, 14, 20);

@@ -5,11 +5,11 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The tank at a building's right wall. The game shows grams on its dark plate, runs dots through its three cables, and lets the
-/// mast out of its lid, 34 above the ground.
+/// mast out of its lid, 34 above the ground (Annex.MAST_FOOT).
 /// </summary>
 static class EnergyAnnex
 {
-    /// <summary>The column of the neighbour's wall, to which the cables lead.</summary>
+    /// <summary>The column of the neighbour's wall, to which the cables lead; the game has it as Annex.FEED_HOST.</summary>
     const int Host = -24;
 
     public static readonly Sheet

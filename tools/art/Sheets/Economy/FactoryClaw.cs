@@ -5,11 +5,14 @@ namespace Tarnwel.Art;
 /// <summary>The arm that fetches ore. The claw's knuckle lies at its upper edge, 22 above the tips of its fingers.</summary>
 static class FactoryClaw
 {
-    /// <summary>Size of the claw, and length of a link of the arm that carries it.</summary>
+    /// <summary>
+    /// Size of the claw, and length of a link of the arm that carries it. The game has them as FactoryArm.CLAW_H and LINK_HALF.
+    /// </summary>
     const int Wide = 34, High = 22, Link = 46;
 
     /// <summary>
     /// How far the tips are from the middle, frame by frame: it shuts on a chunk, shuts on nothing, scrapes, feels, droops.
+    /// The game picks the frames by number (FactoryArm.F_OPEN and the constants after it).
     /// </summary>
     static readonly float[] Spread = [14, 13, 12, 11, 10.5f, 10, 8, 6, 4, 2, 5, 5, 8, 4, 3, 2];
 

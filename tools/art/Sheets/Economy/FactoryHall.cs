@@ -9,6 +9,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class FactoryHall
 {
+    /// <summary>Side of the sheet. The game has it as Factory.SHEET_SIZE, and half of it as HALF_W.</summary>
     public const int SIZE = 168;
 
     /// <summary>

@@ -17,7 +17,7 @@ static class PodWreck
     /// <summary>The frames from which the wreck's light goes out, and from which the wreck crumbles.</summary>
     const int LightOut = 65, Crumbles = 157;
 
-    /// <summary>Pixels left of the pod's axis at which the game places the decay's frames.</summary>
+    /// <summary>Pixels left of the pod's axis at which the game places the decay's frames (ShuttleDecayData.SHIFT).</summary>
     const int Shift = 5;
 
     /// <summary>A part in a frame: the place of its hinge, and how far it has turned to the left.</summary>

@@ -4,7 +4,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The claw on the plinth's left that takes energy in, and the tap on its right that gives it. Sixteen frames bring an arm out,
-/// the others run energy along it. The cup must lie where the game stands its mast.
+/// the others run energy along it. The cup must lie where the game stands its mast (PlinthArm.AntennaFoot).
 /// </summary>
 static class HeartArms
 {

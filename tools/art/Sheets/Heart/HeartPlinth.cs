@@ -8,6 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class HeartPlinth
 {
+    /// <summary>Height of the deck; the game has it as Plinth.DECK.</summary>
     public const int Deck = 28;
     const int Wide = 200, High = 40;
 

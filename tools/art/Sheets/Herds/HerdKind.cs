@@ -9,7 +9,7 @@ sealed record HerdKind(string Key, int Half, int High, int Stride, Action<HerdPe
     /// <summary>Frames of a walk cycle, of grazing, and of the kind's trick.</summary>
     const int Steps = 8, Bites = 6, ActFrames = 12;
 
-    /// <summary>Pixels by which the game sinks the animal into the ground.</summary>
+    /// <summary>Pixels by which the game sinks the animal into the ground (Fauna.Kind.Under).</summary>
     public int Under { get; init; }
     public int StoopFrames { get; init; } = 12;
 

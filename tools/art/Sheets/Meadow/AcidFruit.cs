@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 /// <summary>The acid plants' fruit: throbbing, pressed flat, and bursting to the right.</summary>
 static class AcidFruit
 {
-    /// <summary>Frames in which the fruit throbs, is pressed flat, and bursts.</summary>
+    /// <summary>Frames in which the fruit throbs (AcidPlant.PULSE_FRAMES), is pressed flat, and bursts.</summary>
     const int Throb = 8, Pressed = 13, Burst = 32;
 
     public static readonly Sheet

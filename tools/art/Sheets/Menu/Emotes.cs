@@ -3,7 +3,8 @@ using static Tarnwel.Art.Form;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// What two players send each other: heart, laugh, like, dislike, devil and cool; their steam, and the fan's cells.
+/// What two players send each other: heart, laugh, like, dislike, devil and cool; their steam, and the fan's cells. The
+/// game repeats all sizes and the number of the steam's frames (CoopEmotes).
 /// </summary>
 static class Emotes
 {

@@ -10,7 +10,10 @@ namespace Tarnwel.Art;
 /// </summary>
 static class DenRoots
 {
-    /// <summary>Size of a sheet, and how much of it lies below the ground.</summary>
+    /// <summary>
+    /// Size of a sheet, and how much of it lies below the ground. The game hangs and cuts the roots by it (Cave.ROOT_DEPTH and
+    /// ROOT_OVER).
+    /// </summary>
     const int Wide = 120, Tall = 208, Deep = 180;
 
     /// <summary>Frames of a sheet, and of the whole round.</summary>

@@ -10,6 +10,9 @@ namespace Tarnwel.Art;
 /// </summary>
 static class DenSheets
 {
+    /// <summary>Pixels that the blast reaches below the ground; the game hangs it there (Cave.BLAST_Y).</summary>
+    const int BlastDeep = 30;
+
     /// <summary>Frames of a breath awake and asleep, of the collapse, and of the blast.</summary>
     const int Breaths = 8, Nods = 6, Ruins = 8, Blasts = 14;
 
@@ -24,7 +27,7 @@ static class DenSheets
         Den = new("cave", 92, 62, Breaths, foot: (46, 4), (c, frame) => Mound(c, Timing.Wave(frame, Breaths), ruin: 0)),
         Sleep = new("cave_sleep", 92, 62, Nods, foot: (46, 4), Lids, outlined: false),
         Ruin = new("cave_ruin", 92, 62, Ruins, foot: (46, 4), (c, frame) => Mound(c, breath: 0, frame / (Ruins - 1f))),
-        Blast = new("cave_blast", 160, 120, Blasts, foot: (80, 30), Burst, outlined: false);
+        Blast = new("cave_blast", 160, 120, Blasts, foot: (80, BlastDeep), Burst, outlined: false);
 
     /// <summary>Stones that shore the den up on both sides of its mouth.</summary>
     static readonly (float X, float Size)[] Stones = [(-37, 5), (-21, 5), (-29, 8), (22, 6), (38, 4), (31, 8)];

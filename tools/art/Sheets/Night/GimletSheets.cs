@@ -65,7 +65,7 @@ static class GimletSheets
         new($"gimlet_{name}", 44 + ahead, 74, frames, foot: (44, 0),
             (c, frame) => Paint(c, at(frame / (frames - 1f)), time: frame / 6f));
 
-    /// <summary>Draws back, lands on the sixth frame, and bores on.</summary>
+    /// <summary>Draws back, lands with frame 6 (Gimlet.HIT_FRAME), and bores on.</summary>
     static Fish Striking(float k)
     {
         float back = Eased(k, 0, .25f) - Eased(k, .25f, .38f), thrust = Eased(k, .25f, .38f) - Eased(k, .72f, 1);

@@ -7,8 +7,8 @@ using static Tarnwel.Art.Timing;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// A flightless bird as tall as a gate, with a hooked beak that doesn't let go. The game holds its victim 22 pixels ahead of it,
-/// and hangs the heads of robots on the spikes of its back.
+/// A flightless bird as tall as a gate, with a hooked beak that doesn't let go. The game holds its victim 22 pixels ahead of it
+/// (Shaker.HELD_X), and hangs the heads of robots on the spikes of its back.
 /// </summary>
 static class ShakerSheets
 {

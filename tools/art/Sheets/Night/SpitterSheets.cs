@@ -12,7 +12,7 @@ static class SpitterSheets
     /// <summary>Frames of a spit, and the one in which the glob leaves the horn.</summary>
     const int Spits = 10, LetsGo = 6;
 
-    /// <summary>Where the game's glob begins: the horn is thrown there when it lets go.</summary>
+    /// <summary>Where the game's glob begins (Spitter.MOUTH_X and MOUTH_UP): the horn is thrown there when it lets go.</summary>
     static readonly Vector2 Launch = V(16, 28);
 
     static readonly Skin Hide = SkinOf(Bile).Bright(.1f);

@@ -10,7 +10,9 @@ static class PortalLights
 {
     const int SpikeFrames = 8, LoopFrames = 16, OnFrames = 8, ArcFrames = 32;
 
-    /// <summary>Tips of the right spikes, which the game knows too, and their lengths from the sockets.</summary>
+    /// <summary>
+    /// Tips of the right spikes, where the game has lamps (Outpost.SPIKE_TIP and SPIKE_PX), and their lengths from the sockets.
+    /// </summary>
     static readonly (Vector2 Tip, float Long)[] Points =
         [(V(73, 43.5f), 8), (V(71, 69.5f), 12), (V(61, 95.5f), 16), (V(46, 111.5f), 15)];
 

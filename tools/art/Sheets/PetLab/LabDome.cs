@@ -7,7 +7,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A dome full of green water. Something large and friendly swims in it, with its young. The game has the places at which
-/// couriers sleep on the wings, people come out on the balconies, and a pet sinks in through the hatch on top (PetLab).
+/// couriers sleep on the wings, people come out on the balconies, and a pet sinks in through the hatch on top; it also
+/// repeats the dome's size (PetLab).
 /// </summary>
 static class LabDome
 {

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// A pod that keeps a spare body. The game plays its waking at 20 frames per second, and lets steam and water out of it from
-/// 5.6 seconds on.
+/// 5.6 seconds on (CryoWake.FPS and STEAM_AT).
 /// </summary>
 static class CryoPod
 {

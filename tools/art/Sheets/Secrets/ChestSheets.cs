@@ -12,7 +12,10 @@ static class ChestSheets
 {
     const int Breath = 12;
 
-    /// <summary>A slip of dark glass with three cells of amber, through which a thought wanders, and gilt contacts.</summary>
+    /// <summary>
+    /// A slip of dark glass with three cells of amber, through which a thought wanders, and gilt contacts. The game has its size
+    /// as MemoryPlank.PW and PH.
+    /// </summary>
     public static readonly Sheet Plank = new("chest_plank", 8, 20, Breath, foot: (4, 0), (c, frame) =>
     {
         c.Stamp(V(-4, 3), Ramp.Light, [".444443.", "43333321", .. Enumerable.Repeat("30000001", 14), "22221111"]);

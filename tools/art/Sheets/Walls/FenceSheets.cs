@@ -15,6 +15,7 @@ static class FenceSheets
     /// </summary>
     static readonly int[] Strands = [7, 16, 25];
 
+    /// <summary>A fragment of the footing, as long and as high as the game lays it (BaseFence.FRAG and PLINTH_H).</summary>
     public static readonly Sheet Footing = new("fence_base", 25, 9, frames: 5, foot: (12, 0), (c, frame) =>
     {
         var p = new Piece(-12, 0, 25, 9, seed: frame);

@@ -9,7 +9,10 @@ using static Tarnwel.Centrifuge;
 
 namespace Tarnwel.Art;
 
-/// <summary>The layers of the carousel. Their feet are the points at which the game holds them (Centrifuge.Machinery).</summary>
+/// <summary>
+/// The layers of the carousel. Their feet are the points at which the game holds them. It also has the heights of glass and
+/// pillar (Centrifuge.Machinery).
+/// </summary>
 static class CarouselSheets
 {
     /// <summary>The frames of disk and fan cover a quarter of a turn, the flywheel's a sixth.</summary>

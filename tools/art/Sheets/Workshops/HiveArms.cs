@@ -6,8 +6,8 @@ using static Tarnwel.Art.ShopFittings;
 namespace Tarnwel.Art;
 
 /// <summary>
-/// The parts of the hive's arms. All frames are square, and the game puts their middle on a joint. A bone points to the right in
-/// its first frame and turns to the left from there.
+/// The parts of the hive's arms. All frames are square, and the game puts their middle on a joint (Hive.Arm knows half the size
+/// of mount and joint). A bone points to the right in its first frame and turns to the left from there.
 /// </summary>
 static class HiveArms
 {

@@ -82,9 +82,9 @@ public sealed partial class TitanBlast
             var color = Color.Lerp(Color.White, BEAM_EDGE, 1.6f * far).WithAlpha(alpha);
             painter.Rect(Maths.Round(beam.From + step * i), Vector2.One, color, order + O_BEAMS, unlit: true);
         }
-        painter.Rect(beam.From - Vector2.UnitX, new(3, 1), BEAM_EDGE.WithAlpha(fresh), order + O_BEAM_ENDS, unlit: true);
-        painter.Rect(beam.From - Vector2.UnitY, new(1, 3), BEAM_EDGE.WithAlpha(fresh), order + O_BEAM_ENDS, unlit: true);
-        painter.Rect(beam.From, Vector2.One, Color.White.WithAlpha(fresh), order + O_BEAM_ENDS, unlit: true);
+        painter.Rect(beam.From - Vector2.UnitX, new(3, 1), BEAM_EDGE.WithAlpha(fresh), order + O_BEAM_STARTS, unlit: true);
+        painter.Rect(beam.From - Vector2.UnitY, new(1, 3), BEAM_EDGE.WithAlpha(fresh), order + O_BEAM_STARTS, unlit: true);
+        painter.Rect(beam.From, Vector2.One, Color.White.WithAlpha(fresh), order + O_BEAM_STARTS, unlit: true);
     }
 
     void DrawCracks(float k)

@@ -28,9 +28,9 @@ public sealed partial class TitanBlast : Component
     /// <summary>Pixels within which the boom blows pollen and snow away.</summary>
     const float BLOW_RADIUS = 260;
 
-    // Sorting orders above "order", from the back: the fires on the hull, the cracks of the core, the beams that come out
-    // of them, sparks, the boom's cloud with all smoke, and the last discharge.
-    const int O_FIRE = 4, O_CRACKS = 5, O_BEAMS = 6, O_BEAM_ENDS = 7, O_SPARKS = 8, O_CLOUD = 9, O_BOLTS = 10;
+    // Sorting orders above "order", from the back: the fires on the hull, the holes that beams have left, the beams and the
+    // small crosses from which they start, sparks, the boom's cloud with all smoke, and the last discharge.
+    const int O_FIRE = 4, O_CRACKS = 5, O_BEAMS = 6, O_BEAM_STARTS = 7, O_SPARKS = 8, O_CLOUD = 9, O_BOLTS = 10;
 
     [Party] static TitanBlast current;
 

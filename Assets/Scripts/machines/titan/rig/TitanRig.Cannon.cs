@@ -9,7 +9,10 @@ public partial class TitanRig
     /// <summary>Minimum seconds between a shot and the next charge.</summary>
     const float CANNON_GAP = 0.9f;
 
-    /// <summary>On the gun's picture: column of the pivot, and the picture's height.</summary>
+    /// <summary>
+    /// The gun's pivot on the grid in which the glow is measured: its column, and the rows from the top down to it. The gun's
+    /// picture covers only a part of that grid; TitanArms in tools/art paints the barrel there.
+    /// </summary>
     const int GUN_MID = 122, GUN_H = 38;
 
     /// <summary>First column of the glow.</summary>
@@ -27,7 +30,7 @@ public partial class TitanRig
     /// <summary>Opacity of a wave.</summary>
     const float WAVE_A = 0.38f;
 
-    /// <summary>The first and last row of the barrel's inside, from the picture's top, for each column of the glow.</summary>
+    /// <summary>The first and last row of the barrel's inside, from the grid's top, for each column of the glow.</summary>
     static readonly int[]
         BARREL_TOP = Runs((8, 1), (9, 11), (8, 1), (9, 11), (10, 19), (9, 3), (11, 5), (9, 3), (11, 2), (9, 9)),
         BARREL_BOT = Runs((19, 46), (18, 5), (19, 3), (18, 2), (19, 9));

@@ -7,7 +7,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The mouth of the titan's shaft. Everything is drawn as it stands with shut lids, from the shaft's middle, and cut out in the
-/// sizes by which the game's hatch lays it.
+/// sizes by which the game lays it (the constants of TitanHatch).
 /// </summary>
 static class HatchSheets
 {

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class InstituteSheets
 {
-    /// <summary>Half the width of the layers, and their height.</summary>
+    /// <summary>Half the width of the layers (the game's TitanInstitute.HALF_W), and their height.</summary>
     const int Half = 430, High = 300;
 
     /// <summary>The ruin with all its windows lit.</summary>
