@@ -155,7 +155,7 @@ public class DroneTests
         using var party = Hungry();
         var w = party.World;
         GameConfig.I.robots.droneShy = shy;
-        Chunk(w, -300);
+        float x = Chunk(w, -300).X;
         party.Until(() => w.Drone.State == St.Grab, ERRAND);
         var flyer = new SceneObject("flyer", w.Stage).Add<Flyer>();
         flyer.Init(1);
@@ -167,8 +167,9 @@ public class DroneTests
 
         party.Seconds(3);
         Assert.InRange((w.Drone.Pos - flyer.Pos).Length(), 120, 150);
-        Assert.Equal(St.AimNode, w.Drone.State);
         w.Enemies.Remove(flyer);
+        party.Until(() => w.Drone.State == St.DownNode, ERRAND);
+        Assert.InRange(w.Drone.X, x - 3, x + 3);
         party.Until(() => w.Drone.Carrying, ERRAND);
     }
 

@@ -75,12 +75,18 @@ public partial class Drone
         if (!scared)
         {
             (scared, vel) = (true, vel + away * SCARE_JOLT);
-            Enter(state is St.DownNode or St.Grab ? St.AimNode : SettingDown ? St.AimBelt : state);
+            SetOutAgain();
         }
         var safe = Middle(foe) + away * (SCARE_KEEP * Cfg.droneShy);
         Steer(safe with { Y = Math.Max(safe.Y, SCARE_FLOOR) }, dt, SCARE_SPEED, SCARE_ACCEL);
         legFor = St.Sleep;
     }
+
+    /// <summary>
+    /// Starts the flight to the load, or with it, again: an interruption takes the drone away from the place where it was to aim and
+    /// sink.
+    /// </summary>
+    void SetOutAgain() => Enter(Fetching ? St.ToNode : carrying ? St.ToBelt : state);
 
     /// <summary>Flies to the tree when the base gathers there, and waits. Returns false while there is time for work.</summary>
     bool Gather(World w, float dt)
@@ -94,8 +100,7 @@ public partial class Drone
             float travel = (new Vector2(tree.X + gatherSide * GATHER_SIDE, height) - pos).Length() / Math.Max(speed, 1);
             if (tree.GatherLeft > travel + GATHER_EARLY) return false;
             gatherGo = true;
-            // Afterwards it has to fly back before it can go on: its claws don't reach from the tree.
-            Enter(Fetching ? St.ToNode : carrying ? St.ToBelt : state);
+            SetOutAgain();
         }
         float drift = GATHER_DRIFT * (0.5f + 0.5f * Maths.Sin(DRIFT_RATE * WorldTime.Now));
         Steer(new(tree.X + gatherSide * (GATHER_SIDE + drift), height), dt, speed);
