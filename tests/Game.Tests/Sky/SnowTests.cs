@@ -159,7 +159,9 @@ public class SnowTests
             drive.For(3);
             Assert.True(SnowCore.Depth(bay.X) <= bay.PriceFoot, $"Snow hides the price on {bay.Object.Name}.");
         }
-        foreach (var thing in (Entity[])[world.Rocks[0], world.Wrecks[0], world.Cocoons[0], world.worldTree.Plinth])
+        var iron = World.Under<OreShard>(world.Stage);
+        iron.Init(new(world.Rocks[0].X + 150, 0), default);
+        foreach (var thing in (Entity[])[iron, world.Rocks[0], world.Wrecks[0], world.Cocoons[0], world.worldTree.Plinth])
         {
             SceneTable.GoTo(world, thing.X + 300);
             drive.For(3);

@@ -1,14 +1,16 @@
 namespace Tarnwel;
 
 // Snow may get deeper than many things are tall. It lies in hollows around those that a player looks for: the tree, deposits,
-// wrecks, finds, walls and the rocket's workshops. Whoever walks wades through it and leaves a trench.
+// wrecks, finds, loose iron, walls and the rocket's workshops. Whoever walks wades through it and leaves a trench.
 public partial class SnowCore
 {
     /// <summary>Height in pixels below which a thing lies in a hollow. A wall always does: its site is low.</summary>
     const float LOW = 70;
 
-    /// <summary>Maximum pixels of snow at a wall's foot. Other things bear the depth with which a party begins.</summary>
-    const float AT_WALL = 5;
+    /// <summary>
+    /// Maximum pixels of snow at the foot of a wall or of a chunk of iron. Other things bear the depth with which a party begins.
+    /// </summary>
+    const float SHALLOW = 5;
 
     /// <summary>Maximum pixels of snow in which robots, creatures and animals wade.</summary>
     const float WADE = 18;
@@ -33,6 +35,7 @@ public partial class SnowCore
     static bool Hollowed(Entity e) => e switch
     {
         Wall wall => wall.IsActive,
+        OreShard chunk => chunk.Pos.Y <= 0,
         Den or TurretOrb or DuneTrap or AcidPlant or Cocoon or RocketWorkshop => true,
         _ => Wintry(e) && e.Spr.IsOn() && e.Spr.Bounds.Top is > 0 and < LOW,
     };
@@ -81,14 +84,14 @@ public partial class SnowCore
     /// <summary>Returns a thing's ends, in pixels from its place, and how deep the snow may lie between them.</summary>
     static (float Left, float Right, float Foot) Bed(Entity thing)
     {
-        float usual = Math.Max(AT_WALL, Cfg.start);
+        float usual = Math.Max(SHALLOW, Cfg.start);
         if (thing is RocketWorkshop shop)
         {
             var (left, right) = World.FactoryFoot(shop);
             return (left, right, Math.Min(usual, shop.LowestPrice));
         }
         float half = thing is Wall ? Wall.HALF_W : thing.Spr.Bounds.W / 2;
-        return (-half, half, thing is Wall ? AT_WALL : usual);
+        return (-half, half, thing is Wall or OreShard ? SHALLOW : usual);
     }
 
     void Lower(int column, float most)
