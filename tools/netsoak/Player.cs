@@ -47,9 +47,9 @@ static class Player
         {
             // No file of the project is written, and the host's value reaches the guest with the party.
             GameConfig.Frozen = true;
-            if (!met && GameConfig.I != null) GameConfig.I.coop.netLost = PATIENT;
+            if (!met) GameConfig.I.coop.netLost = PATIENT;
             // The guest sees less of the world than the host, which must not make their worlds differ.
-            if (seat == 1 && GameConfig.I != null) ReleaseMode.Scale = 0;
+            if (seat == 1) ReleaseMode.Scale = 0;
             var (world, tick, together) = (World.I, Dice.Tick, Lockstep.Running);
             if (together && tick % scenario.DrawEvery != 0) FrameWithout(static step => step == typeof(RenderStep));
             else if (Lockstep.On && Lockstep.Stage == Lockstep.Phase.Solo && tick >= MEET_AT) Await();

@@ -19,7 +19,7 @@ public sealed class FlatVoice(SceneObject host, Dictionary<string, List<AudioCli
     }
 
     /// <summary>Plays a loop at a share of its gain; 0 only silences it.</summary>
-    public void Hold(string id, float share, float pitch = 1)
+    public void Hold(string id, float share, float pitch)
     {
         if (LoopOf(id) is not { } source)
         {

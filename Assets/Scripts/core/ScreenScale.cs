@@ -3,9 +3,8 @@ namespace Tarnwel;
 /// <summary>How many of the screen's pixels make one pixel of art that lies on the screen itself.</summary>
 public static class ScreenScale
 {
-    // Heights of screens in pixels, and the usual scale for each.
+    /// <summary>Heights of the screens, in pixels, that have a scale of their own in the settings.</summary>
     static readonly float[] HEIGHTS = [768, 800, 1080, 1440, 2160];
-    static readonly float[] USUAL = [4, 4, 4, 4, 4];
 
     /// <summary>
     /// The scale on a screen of this height. On screens that are smaller or larger than all known ones, art keeps its part of the
@@ -13,9 +12,8 @@ public static class ScreenScale
     /// </summary>
     public static float Px(float h)
     {
-        var game = GameConfig.I?.game;
-        ReadOnlySpan<float> scales =
-            game == null ? USUAL : [game.screen768, game.screen800, game.screen1080, game.screen1440, game.screen2160];
+        var game = GameConfig.I.game;
+        ReadOnlySpan<float> scales = [game.screen768, game.screen800, game.screen1080, game.screen1440, game.screen2160];
         h = Math.Max(h, 1);
         if (h <= HEIGHTS[0]) return h * scales[0] / HEIGHTS[0];
         if (h >= HEIGHTS[^1]) return h * scales[^1] / HEIGHTS[^1];

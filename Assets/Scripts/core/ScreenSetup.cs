@@ -150,7 +150,6 @@ public static class ScreenSetup
     /// <summary>Switches full screen on or off while the world is still being built.</summary>
     public static void FlipWhileBooting()
     {
-        if (GameConfig.I == null) return;
         int chosen = Full ? WINDOW : BORDERLESS;
         CheatBar.ToggleFullscreen();
         if (mode >= 0) mode = shown = chosen;

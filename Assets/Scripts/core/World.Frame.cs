@@ -88,7 +88,7 @@ public partial class World
     /// <summary>Limits an animation's pictures per second: pixel figures look best with few.</summary>
     public static float CapStepFps(float fps)
     {
-        float cap = GameConfig.I?.camera.stepFpsCap ?? 0;
+        float cap = GameConfig.I.camera.stepFpsCap;
         return cap > 0 ? Math.Min(fps, cap) : fps;
     }
 
@@ -97,7 +97,7 @@ public partial class World
     /// </summary>
     public static float CapStepFps(float fps, int frames)
     {
-        float cap = GameConfig.I?.camera.stepFpsCap ?? 0;
+        float cap = GameConfig.I.camera.stepFpsCap;
         return cap > 0 ? Math.Min(fps, cap * Math.Max(frames, 8) / 8) : fps;
     }
 

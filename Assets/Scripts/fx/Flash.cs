@@ -58,7 +58,7 @@ public static partial class Flash
     }
 
     /// <param name="dir">+1 points to the right.</param>
-    public static void Muzzle(Vector2 at, float dir, Color col, int order, float power = 1)
+    public static void Muzzle(Vector2 at, float dir, Color col, int order, float power)
     {
         float p = Maths.Clamp01(power);
         if (p <= DARK) return;
@@ -70,7 +70,7 @@ public static partial class Flash
         }
     }
 
-    public static void Hit(Vector2 at, Color col, int order, float power = 1)
+    public static void Hit(Vector2 at, Color col, int order, float power)
     {
         float p = Maths.Clamp01(power);
         if (p <= DARK) return;

@@ -60,7 +60,7 @@ public sealed partial class OxygenBoil : Component
 
     protected override void OnLate()
     {
-        if (World.I.Alive() is not { } w || GameConfig.I == null) return;
+        if (World.I.Alive() is not { } w) return;
         if (showcase) Showcase(w);
         float day = Ease.Smooth(Maths.Share(DAY_FROM, DAY_FULL, w.Daylight));
         if (day > LEAST && w.Breathable) BoilAll(w, day);

@@ -21,7 +21,7 @@ public static partial class IconArt
         readonly List<Ring> rings = [];
         readonly List<Vector2[]> patches = [];
 
-        public Ink Line(float ax, float ay, float bx, float by, float w = STROKE)
+        public Ink Line(float ax, float ay, float bx, float by, float w)
         {
             segs.Add(new(new(ax, ay), new(bx, by), w));
             return this;
@@ -35,11 +35,11 @@ public static partial class IconArt
         }
 
         public Ink Path(ReadOnlySpan<float> xy) => Path(STROKE, xy);
-        public Ink Box(float x, float y, float w, float h, float t = STROKE) =>
+        public Ink Box(float x, float y, float w, float h, float t) =>
             Path(t, [x, y, x + w, y, x + w, y + h, x, y + h, x, y]);
 
-        public Ink Circle(float cx, float cy, float r, float w = STROKE) => Arc(cx, cy, r, 0, 1, w);
-        public Ink Arc(float cx, float cy, float r, float from, float to, float w = STROKE) =>
+        public Ink Circle(float cx, float cy, float r, float w) => Arc(cx, cy, r, 0, 1, w);
+        public Ink Arc(float cx, float cy, float r, float from, float to, float w) =>
             Add(new(new(cx, cy), r, w, from, to, Solid: false));
         public Ink Dot(float cx, float cy, float r) => Add(new(new(cx, cy), r, Width: 0, From: 0, To: 0, Solid: true));
 

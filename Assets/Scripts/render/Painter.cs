@@ -193,7 +193,7 @@ public sealed partial class Painter
         Disc(glowSprite, center, radiusX, radiusY, color, order, unlit);
 
     /// <summary>Draws a full disc with a soft rim.</summary>
-    public void Soft(Vector2 center, float radius, Color color, int order, bool unlit = false) =>
+    public void Soft(Vector2 center, float radius, Color color, int order, bool unlit) =>
         Disc(softSprite, center, radius, radius, color, order, unlit);
 
     /// <summary>Draws a soft disc of whole pixels that sit on the grid.</summary>

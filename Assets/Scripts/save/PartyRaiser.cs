@@ -86,13 +86,13 @@ sealed class PartyRaiser(World w)
         foreach (var saved in s.wrecks)
         {
             var wreck = w.LayWreck(saved.x, (Robot.Role)saved.job, saved.robot);
-            wreck?.RestoreRepaired(saved.repaired);
+            wreck.RestoreRepaired(saved.repaired);
             if (saved.guard) w.guardWreck = wreck;
         }
         // Parties of earlier versions may hold a wreck right under another mast, where no beam can choose it.
         foreach (var wreck in w.Wrecks) wreck.X = w.ClearOfMasts(wreck);
-        foreach (var saved in s.satellites ?? []) w.MakeSatellite(saved.x, saved.full, fresh: false)?.Restore(saved);
-        foreach (var saved in s.cocoons ?? []) w.MakeCocoon(saved.x, saved.variant, saved.full)?.Restore(saved);
+        foreach (var saved in s.satellites ?? []) w.MakeSatellite(saved.x, saved.full, fresh: false).Restore(saved);
+        foreach (var saved in s.cocoons ?? []) w.MakeCocoon(saved.x, saved.variant, saved.full).Restore(saved);
         w.WindPileDue = s.world.windPileDue;
         w.ResumeSecond(s.secondSeat);
         w.PlankBank = Math.Max(s.plankBank, 0);
@@ -127,7 +127,7 @@ sealed class PartyRaiser(World w)
             int from = i < (s.shardPile?.Count ?? 0) ? s.shardPile[i] : -1;
             if (from >= 0 && from < piles.Count) shard.From = piles[from];
         }
-        foreach (var saved in s.acidPlants ?? []) w.MakeAcidPlant(saved.x, saved.variant)?.Restore(saved);
+        foreach (var saved in s.acidPlants ?? []) w.MakeAcidPlant(saved.x, saved.variant).Restore(saved);
     }
 
     /// <summary>
@@ -136,14 +136,14 @@ sealed class PartyRaiser(World w)
     /// </summary>
     void TakeUpOutposts(SaveData s)
     {
-        foreach (var saved in s.outpostDepots ?? []) w.MakeOutpostDepot(saved.x)?.Restore(saved);
+        foreach (var saved in s.outpostDepots ?? []) w.MakeOutpostDepot(saved.x).Restore(saved);
         if (s.outpostDepots is not { Count: > 0 }) w.PlaceOutpostDepot();
         foreach (var saved in s.outposts ?? [])
         {
             if (!w.Caves.Exists(cave => Math.Abs(cave.X - saved.x) <= World.SAME_SPOT)) continue;
             saved.pendingSol = Math.Min(saved.pendingSol, w.SolNow);
             if (saved.pendingSol >= 0) w.OutpostPending(saved);
-            else w.MakeOutpost(saved.x, saved.side, built: true)?.Restore(saved);
+            else w.MakeOutpost(saved.x, saved.side, built: true).Restore(saved);
         }
         foreach (var cave in w.Caves)
             if (!cave.Alive) w.OutpostOnCave(cave, anyVisit: false);
@@ -186,8 +186,8 @@ sealed class PartyRaiser(World w)
         if (s.chestsTaken is { Count: > 0 } taken)
             foreach (var chest in MemoryChest.All)
                 if (taken.Contains(chest.SaveKey)) chest.RestoreTaken();
-        foreach (float x in s.loosePlanks ?? []) LostPlanks.Make(w.Stage, x, n: 1, fresh: false);
-        foreach (var pile in s.lostPlanks ?? [])
+        foreach (float x in s.loosePlanks) LostPlanks.Make(w.Stage, x, n: 1, fresh: false);
+        foreach (var pile in s.lostPlanks)
             if (pile.n > 0) LostPlanks.Make(w.Stage, pile.x, pile.n, fresh: false);
     }
 }

@@ -13,7 +13,7 @@ public static class MobileView
 
     public static void Tick()
     {
-        if (GameConfig.I?.mobile is not { } cfg) return;
+        var cfg = GameConfig.I.mobile;
         bool phone = App.Android || cfg.renderOnPc > 0.5f;
         float wanted =
             phone && cfg.renderHeight >= 1 && cfg.renderHeight < Display.Height ? cfg.renderHeight / Display.Height : 1;

@@ -10,20 +10,14 @@ public static partial class ReleaseMode
 
     public static float Sfx
     {
-        get => GameConfig.I?.sounds.sfx ?? 1;
-        set
-        {
-            if (GameConfig.I is { } config) config.sounds.sfx = Maths.Clamp01(value);
-        }
+        get => GameConfig.I.sounds.sfx;
+        set => GameConfig.I.sounds.sfx = Maths.Clamp01(value);
     }
 
     public static float Music
     {
-        get => GameConfig.I?.music.volume ?? 0.7f;
-        set
-        {
-            if (GameConfig.I is { } config) config.music.volume = Maths.Clamp01(value);
-        }
+        get => GameConfig.I.music.volume;
+        set => GameConfig.I.music.volume = Maths.Clamp01(value);
     }
 
     public static bool Full
@@ -37,25 +31,16 @@ public static partial class ReleaseMode
 
     public static bool VSync
     {
-        get => GameConfig.I is null or { game.vsync: > 0.5f };
-        set
-        {
-            if (GameConfig.I is { } config) config.game.vsync = value ? 1 : 0;
-        }
+        get => GameConfig.I.game.vsync > 0.5f;
+        set => GameConfig.I.game.vsync = value ? 1 : 0;
     }
 
     /// <summary>Number of the chosen view, from the smallest part of the world (0) to the largest.</summary>
     public static int Scale
     {
-        get => GameConfig.I is { } config ? StepOf(config.game.viewScale) : SCALE_STEPS - 1;
-        set
-        {
-            if (GameConfig.I is { } config)
-                config.game.viewScale = Math.Clamp(value, 0, SCALE_STEPS - 1) * SCALE_STEP + SCALE_LEAST;
-        }
+        get => Math.Clamp(Maths.RoundInt((GameConfig.I.game.viewScale - SCALE_LEAST) / SCALE_STEP), 0, SCALE_STEPS - 1);
+        set => GameConfig.I.game.viewScale = Math.Clamp(value, 0, SCALE_STEPS - 1) * SCALE_STEP + SCALE_LEAST;
     }
-
-    static int StepOf(float scale) => Math.Clamp(Maths.RoundInt((scale - SCALE_LEAST) / SCALE_STEP), 0, SCALE_STEPS - 1);
 
     /// <summary>
     /// Difficulty: 0 easy, 1 normal, 2 hard. In network play the host decides; the menu shows his choice even before it takes
@@ -63,17 +48,14 @@ public static partial class ReleaseMode
     /// </summary>
     public static int Difficulty
     {
-        get
-        {
-            if (Lockstep.DifficultyDue >= 0) return Lockstep.DifficultyDue;
-            return GameConfig.I is { } config ? Math.Clamp(Maths.RoundInt(config.hardness.difficultyLevel), 0, 2) : 1;
-        }
+        get => Lockstep.DifficultyDue >= 0
+            ? Lockstep.DifficultyDue
+            : Math.Clamp(Maths.RoundInt(GameConfig.I.hardness.difficultyLevel), 0, 2);
         set
         {
-            if (GameConfig.I is not { } config) return;
             int level = Math.Clamp(value, 0, 2);
             if (Lockstep.Running) Lockstep.QueueDifficulty(level);
-            else config.hardness.difficultyLevel = level;
+            else GameConfig.I.hardness.difficultyLevel = level;
         }
     }
 }

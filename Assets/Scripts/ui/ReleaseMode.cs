@@ -14,15 +14,12 @@ public static partial class ReleaseMode
     [Lasting(BEFORE)] static bool wasEnergy, wasBuilds, wasPeace, wasRuler, wasTape, wasHp, wasMove, wasKill, wasPaused;
     [Lasting(BEFORE)] static float wasScale = 1, wasZoom = float.NaN;
 
-    public static bool On => !World.IsSandbox && GameConfig.I is { game.releaseOn: > 0.5f };
+    public static bool On => !World.IsSandbox && GameConfig.I.game.releaseOn > 0.5f;
 
     /// <summary>
     /// The pause menu is the players' one, for developers too; only the sandbox has the settings window instead.
     /// </summary>
     public static bool MenuOn => !World.IsSandbox;
-
-    /// <summary>Whether there is no mode to switch: before the settings are read, and in the sandbox.</summary>
-    static bool Idle => GameConfig.I == null || World.IsSandbox;
 
     /// <summary>
     /// Whether launch keys make this run a developer's. Those that only say whom to play with don't, nor does the one that shows
@@ -37,7 +34,7 @@ public static partial class ReleaseMode
 
     public static void Boot()
     {
-        if (Idle) return;
+        if (World.IsSandbox) return;
         bool first = !launched;
         launched = true;
         if (first && On && HasKeys())
@@ -54,7 +51,7 @@ public static partial class ReleaseMode
     /// </summary>
     public static void Toggle()
     {
-        if (Idle || GameInput.Feeding) return;
+        if (World.IsSandbox || GameInput.Feeding) return;
         bool on = !On;
         GameConfig.I.game.releaseOn = on ? 1 : 0;
         Follow(on);
@@ -64,7 +61,7 @@ public static partial class ReleaseMode
     /// <summary>Puts the tools away or brings them back after the settings window has changed the mode.</summary>
     public static void Sync()
     {
-        if (Idle || On == entered) return;
+        if (World.IsSandbox || On == entered) return;
         bool on = On;
         Follow(on);
         Log.Info(on ? "Релизный режим: включён в настройках" : "Релизный режим: выключен в настройках");

@@ -15,7 +15,7 @@ public sealed partial class Sfx
 
     static void Remember(string id, string clip, float x)
     {
-        if (GameConfig.I == null || GameConfig.I.inspect.soundHistory < 0.5f) return;
+        if (GameConfig.I.inspect.soundHistory < 0.5f) return;
         for (int i = history.Count - 1; i >= 0; i--)
             if (history[i].Id == id) history.RemoveAt(i);
         history.Insert(0, new(id, clip, x));
@@ -69,7 +69,7 @@ public sealed partial class Sfx
     {
         var notes = new Dictionary<string, (string, string)>();
         foreach (var row in SoundTables.Read<SoundTables.CatalogFile>("catalog").events)
-            if (!string.IsNullOrEmpty(row.id)) notes[row.id] = (row.title ?? "", row.where ?? "");
+            if (!string.IsNullOrEmpty(row.id)) notes[row.id] = (row.title, row.where);
         return notes;
     }
 

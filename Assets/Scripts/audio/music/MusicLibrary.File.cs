@@ -76,14 +76,14 @@ public static partial class MusicLibrary
     static void Apply(Book book)
     {
         Shuffle = book.shuffle;
-        foreach (var row in book.packs ?? [])
+        foreach (var row in book.packs)
             foreach (var pack in Packs.Where(p => p.Id == row?.id))
             {
                 if (!string.IsNullOrEmpty(row.name)) pack.Name = row.name;
                 (pack.Author, pack.Description, pack.On) =
                     (row.author ?? pack.Author, row.description ?? pack.Description, row.on);
             }
-        foreach (var row in book.tracks ?? [])
+        foreach (var row in book.tracks)
             foreach (var track in All.Where(t => t.Key == row?.key))
                 (track.On, track.Rounds, track.Mark) = (row.on, RoundsOf(row), Math.Clamp(row.mark, -1, 1));
     }
@@ -91,6 +91,6 @@ public static partial class MusicLibrary
     static int RoundsOf(TrackRow row)
     {
         if (row.rounds >= 0) return Math.Min(row.rounds, Track.MaxRounds);
-        return row.loop ? Math.Clamp((int)MathF.Round(GameConfig.I?.music.loops ?? Track.DefaultRounds), 1, Track.MaxRounds) : 0;
+        return row.loop ? Math.Clamp((int)MathF.Round(GameConfig.I.music.loops), 1, Track.MaxRounds) : 0;
     }
 }

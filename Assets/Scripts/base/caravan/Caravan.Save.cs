@@ -22,7 +22,7 @@ public sealed partial class Caravan
 
         // At the camp the lead rope is tied; a saved caravan has its timetable.
         (lastClock, lastWalked, tie, scheduleFirst) = (float.NaN, Walked(elapsed), Away ? 0 : 1, false);
-        var records = s.camels ?? [];
+        var records = s.camels;
         Unloading = !Away && (s.unloading || records.Exists(static c => c.spent || c.gold > Grams.EPS));
         foreach (var record in records) RestoreCamel(record);
         if (Camels.Count == 0) FirstArrival();

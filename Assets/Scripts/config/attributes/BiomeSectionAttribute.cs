@@ -78,7 +78,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
 
     public static object Get(object set, string key) => set == null ? null : Field(set.GetType(), key).GetValue(set);
 
-    public static object Box(FieldInfo section, GameConfig cfg, string key = null)
+    public static object Box(FieldInfo section, GameConfig cfg, string key)
     {
         object value = section.GetValue(cfg);
         return value == null || !Has(section) ? value : Get(value, key ?? Current(section));

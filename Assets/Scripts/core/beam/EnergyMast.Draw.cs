@@ -7,7 +7,7 @@ public static partial class EnergyMast
     static readonly Color[] TONE = [Shade(19, 19, 19), Shade(33, 33, 35), Shade(48, 48, 52), Shade(64, 64, 70)];
     static readonly Color[] COLLAR = [Shade(78, 78, 84), Shade(100, 100, 108), Shade(124, 124, 132)];
 
-    public static bool Graphite => GameConfig.I == null || GameConfig.I.beam.mastLook >= 0.5f;
+    public static bool Graphite => GameConfig.I.beam.mastLook >= 0.5f;
 
     /// <summary>Draws the mast's segments. Returns the height that shows.</summary>
     /// <param name="extension">how far the mast is out, from 0 to 1</param>

@@ -24,9 +24,6 @@ public static partial class EnergyMast
     /// <summary>Segment widths are set in pixels of a 1080p screen, three to a unit.</summary>
     const float PER_UNIT = 3;
 
-    /// <summary>Widths of the segments without settings, from the lowest up.</summary>
-    static readonly float[] WIDTHS = [6, 6, 4, 1];
-
     static int Segments => TONE.Length;
 
     /// <summary>The heights of the two segments in the middle.</summary>
@@ -75,7 +72,6 @@ public static partial class EnergyMast
     /// </summary>
     public static float Width(int i)
     {
-        if (GameConfig.I == null) return WIDTHS[i] / PER_UNIT;
         var beam = GameConfig.I.beam;
         if (beam.mastUnit < 0.5f) return Math.Max(Pick(i, beam.mastW1, beam.mastW2, beam.mastW3, beam.mastW4), 1) / PER_UNIT;
         return Math.Max(Pick(i, beam.mastWorld1, beam.mastWorld2, beam.mastWorld3, beam.mastWorld4), 0.05f);

@@ -22,8 +22,7 @@ public sealed partial class WallCams
 
     static Vector2 WatchSize()
     {
-        float share = GameConfig.I == null ? 0.28f : GameConfig.I.camera.watchSize / 100;
-        float width = Maths.Round(Math.Max(WATCH_LEAST, share * Display.Width));
+        float width = Maths.Round(Math.Max(WATCH_LEAST, GameConfig.I.camera.watchSize / 100 * Display.Width));
         return new(width, Maths.Round(width / World.PLAIN_ASPECT));
     }
 

@@ -27,7 +27,7 @@ public static class ZoomCore
     public static float Base => IsManual ? manual : mode;
 
     /// <summary>The view scale that the player has chosen in the settings.</summary>
-    public static float Chosen => GameConfig.I == null ? 1 : Math.Clamp(GameConfig.I.game.viewScale, 0.5f, 1.5f);
+    public static float Chosen => Math.Clamp(GameConfig.I.game.viewScale, 0.5f, 1.5f);
     /// <summary>The view scale that holds now: the player's, or what a scene has put in its place.</summary>
     public static float Player => Maths.Lerp(Chosen, pinTo, pin);
     public static float Current => Base * Player;

@@ -12,7 +12,7 @@ public sealed class FocusPause(World w)
     /// <summary>Called when the window gets or loses the focus.</summary>
     public void OnFocus(bool has)
     {
-        if (App.Batch || GameConfig.I == null || ReleaseMode.On || Bench.Running) return;
+        if (App.Batch || ReleaseMode.On || Bench.Running) return;
         if (has) FocusBack();
         else if (w.Shown) PauseUnfocused();
         else focusPauseDue = true;

@@ -38,7 +38,7 @@ public abstract partial class Enemy
     /// <summary>Whether the creature's nose touches the target; null if the picture of one of them doesn't tell.</summary>
     protected bool? NoseTouch(Entity target, Sprite pose = null, Vector2? at = null) => NoseTouch(BodyOf(target), pose, at);
 
-    protected bool? NoseTouch(Rect? body, Sprite pose = null, Vector2? at = null)
+    protected bool? NoseTouch(Rect? body, Sprite pose, Vector2? at)
     {
         if (body is not { } box || !NoseAt(pose, at ?? Pos, out var nose)) return null;
         return box.Grown(Math.Max(0, Cfg.noseSlack)).Covers(nose);

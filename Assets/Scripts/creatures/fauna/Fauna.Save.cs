@@ -38,15 +38,15 @@ public sealed partial class Fauna
         {
             left = s.woodsLeft, next = s.woodsNext, hidden = s.woodsHidden, hiddenCharge = s.woodsHiddenCharge, met = s.woodsMet,
         });
-        RestoreLair(dunes, s.dunes ?? new());
+        RestoreLair(dunes, s.dunes);
         seen.Clear();
-        foreach (var (key, times) in (s.seenKeys ?? []).Zip(s.seenCounts ?? []))
+        foreach (var (key, times) in s.seenKeys.Zip(s.seenCounts))
             if (Find(key) is { } kind) seen[kind] = times;
-        for (int i = 0; i < s.beasts?.Count; i++)
-            if (Find(s.beasts[i]?.kind) is { } kind)
-                RestoreBeast(s.beasts[i], kind, ownsLair: i == (kind.Home == Haunt.Woods ? s.woodsBeast : s.dunes?.beast));
-        foreach (var d in s.due ?? [])
-            if (Find(d?.kind) is { Lone: false } kind) due.Add(new(kind, d.side, d.pasture, d.charge, d.wait, d.fromWoods));
+        for (int i = 0; i < s.beasts.Count; i++)
+            if (Find(s.beasts[i].kind) is { } kind)
+                RestoreBeast(s.beasts[i], kind, ownsLair: i == (kind.Home == Haunt.Woods ? s.woodsBeast : s.dunes.beast));
+        foreach (var d in s.due)
+            if (Find(d.kind) is { Lone: false } kind) due.Add(new(kind, d.side, d.pasture, d.charge, d.wait, d.fromWoods));
     }
 
     static void RestoreLair(Lair lair, LairSave s) => (lair.Met, lair.Left, lair.Next, lair.Hidden, lair.HiddenFill) =

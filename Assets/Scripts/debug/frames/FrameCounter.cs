@@ -42,7 +42,7 @@ public sealed partial class FrameCounter : Component
     /// <summary>Frames since the last number, and frames dropped in this second.</summary>
     int frames, secDrops;
 
-    public static bool Shown => Bench.Asked || GameConfig.I?.game.fpsOn >= 0.5f;
+    public static bool Shown => Bench.Asked || GameConfig.I.game.fpsOn >= 0.5f;
 
     public static void Create(SceneObject parent)
     {
@@ -69,10 +69,7 @@ public sealed partial class FrameCounter : Component
         if (GameInput.FrameCounterPressed()) Toggle();
     }
 
-    public static void Toggle()
-    {
-        if (GameConfig.I != null) GameConfig.I.game.fpsOn = Shown ? 0 : 1;
-    }
+    public static void Toggle() => GameConfig.I.game.fpsOn = Shown ? 0 : 1;
 
     static UiObject InCorner(string name, SceneObject parent) =>
         new(name, parent) { AnchorMin = CORNER, AnchorMax = CORNER, Pivot = CORNER };

@@ -89,13 +89,14 @@ public static partial class CheatIcons
     }
 
     /// <summary>Makes a hidden tip that follows the pointer while it is shown; returns its text.</summary>
-    public static Label TipLabel(UiObject parent, float width, Font font = null, int size = 16)
+    public static Label TipLabel(UiObject parent, float width)
     {
+        const int SIZE = 16;
         const float ROOM = 11;
         if (parent.Canvas is { } canvas) parent = (UiObject)canvas.Object;
         var plate = Rect(parent, "tip", TIP_BG);
         var text = SettingsMenu.NewText(plate, "", TIP, TextAlign.Center);
-        (text.Object.Name, text.Font, text.FontSize) = ("text", font ?? Fonts.Small, Fonts.Fit(size));
+        (text.Object.Name, text.Font, text.FontSize) = ("text", Fonts.Small, Fonts.Fit(SIZE));
         text.Box.Stretch();
         SettingsMenu.At(plate, new(0.5f), new(0.5f, 1), Vector2.Zero, new(width, text.FontSize + ROOM));
         plate.Add<TipFollow>();

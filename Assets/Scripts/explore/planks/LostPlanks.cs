@@ -110,7 +110,7 @@ public sealed partial class LostPlanks : Entity
     {
         (X, riseX, fresh, total) = (x, x, rising, Math.Max(n, 1));
         TakeBand(BAND_FRONT, FRONT_SLOTS);
-        field = new(Object, Band, mat: null, smooth: true);
+        field = new(Object, Band, smooth: true);
         for (int i = 0; i < total; i++)
         {
             var plank = new SceneObject("MemoryPlank").Add<MemoryPlank>();

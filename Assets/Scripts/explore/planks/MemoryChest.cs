@@ -69,7 +69,7 @@ public sealed partial class MemoryChest : Component
         ghost = Object.AddSprite("chest spent", mat, ord + 2, shown: false);
         plank = new SceneObject("MemoryPlank").Add<MemoryPlank>();
         plank.Init(Object, ord, mat, molOrder);
-        rings = new(Object, ord + 2, mat: null, smooth: false);
+        rings = new(Object, ord + 2, smooth: false);
         All.Add(this);
     }
 

@@ -82,7 +82,7 @@ public sealed partial class MemoryPlank : Component
         mask = new SceneObject("plank mask", Object) { Scale = MASK_SIZE }.Add<SpriteMask>();
         (mask.Sprite, mask.Enabled) = (PixelDots.Pixel(), false);
         (mask.CustomRange, mask.BackOrder, mask.FrontOrder) = (true, order - 1, order);
-        dots = new(Object, molOrder, mat: null, smooth: false);
+        dots = new(Object, molOrder, smooth: false);
         hintOrder = Math.Max(molOrder, ORDER_HINT);
     }
 

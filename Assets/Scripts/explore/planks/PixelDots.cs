@@ -1,9 +1,8 @@
 namespace Tarnwel;
 
 /// <summary>A pool of single-pixel sprites. A frame is Begin, any number of Put, End.</summary>
-/// <param name="mat">Null for dots that shine by themselves.</param>
 /// <param name="smooth">Whether the dots may lie between whole pixels.</param>
-public sealed class PixelDots(SceneObject parent, int order, Material mat, bool smooth)
+public sealed class PixelDots(SceneObject parent, int order, bool smooth)
 {
     [Lasting(Because.ASSET)] static Sprite pixel;
 
@@ -17,7 +16,7 @@ public sealed class PixelDots(SceneObject parent, int order, Material mat, bool 
 
     public void Put(float x, float y, Color color)
     {
-        if (used == pool.Count) pool.Add(parent.AddSprite("dot", mat ?? World.UnlitMaterial, order, Pixel()));
+        if (used == pool.Count) pool.Add(parent.AddSprite("dot", World.UnlitMaterial, order, Pixel()));
         var dot = pool[used++];
         (dot.Enabled, dot.Color) = (true, color);
         dot.Object.Position = smooth ? new(x, y) : new(Maths.FloorInt(x), Maths.FloorInt(y));

@@ -71,7 +71,7 @@ public sealed partial class Demise : Component
 
     /// <param name="hitAt">Place of the wound. Like the creature itself, it is given as if the ground were at height 0.</param>
     /// <param name="floor">Real height of the ground, by which all is then shown lower: over the sea it is below 0.</param>
-    public static void Play(Enemy e, Harm harm, Vector2 hitAt, float floor = 0)
+    public static void Play(Enemy e, Harm harm, Vector2 hitAt, float floor)
     {
         if (!MayPlay()) return;
         Layers(e, scratch);

@@ -41,7 +41,7 @@ public sealed partial class Rubble : Component
     /// <param name="spread">Greatest speed to the side.</param>
     /// <param name="up">Greatest speed upwards.</param>
     /// <param name="floor">Height at which they land; NaN for that of the burst.</param>
-    public static void Burst(Sprite src, Vector2 at, int order, int count = 8, float side = 0, float spread = 26, float up = 90,
+    public static void Burst(Sprite src, Vector2 at, int order, int count, float side = 0, float spread = 26, float up = 90,
         float floor = float.NaN, bool sound = false)
     {
         if (!src.Lives() || !World.I.Lives()) return;

@@ -23,7 +23,7 @@ public static class BodyWave
     public readonly record struct Band(float Front, float Tail, Color Edge, Color Body, float Power, int Order);
 
     /// <param name="rim">Gets the ends of the crest.</param>
-    public static void Draw(List<SpriteRenderer> layers, in Band band, List<Vector2> rim = null)
+    public static void Draw(List<SpriteRenderer> layers, in Band band, List<Vector2> rim)
     {
         if (Painter.I == null || layers == null || band.Power <= FAINT) return;
         foreach (var layer in layers)

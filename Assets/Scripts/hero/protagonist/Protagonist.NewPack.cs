@@ -45,7 +45,7 @@ public partial class Protagonist
             pack.Destroy();
         }
         pack = new(Object, shape, ORDER_PACK, PACK_SEED);
-        if (pack.Transform is { } root) root.Active = false;
+        pack.Transform.Active = false;
         packBorn = true;
         inflow = instant ? float.PositiveInfinity : 0;
         if (instant) pack.Settle(Energy);

@@ -56,11 +56,11 @@ public partial class Protagonist
 
     public bool PackShown => pack?.Transform is { Active: true };
 
-    /// <summary>The shape of the backpack; without one, the first of the catalog.</summary>
-    public PackShape PackShape => pack?.Shape ?? (PackShape.Tests.Length > 0 ? PackShape.Tests[0] : null);
+    /// <summary>The shape of the backpack; without one, the smallest.</summary>
+    public PackShape PackShape => pack?.Shape ?? PackShape.Tests[0];
 
     /// <summary>Grams per second that the backpack takes in by beam; better ones take faster.</summary>
-    public float IntakeRate => Beam.flowRate * (1 + GameConfig.I.pack.intakePerLevel * Math.Max(0, PackShape?.Level ?? 0) / 100);
+    public float IntakeRate => Beam.flowRate * (1 + GameConfig.I.pack.intakePerLevel * Math.Max(0, PackShape.Level) / 100);
 
     public Vector2 PackCenter
     {
@@ -174,7 +174,7 @@ public partial class Protagonist
         // A hidden pack is seated too: the code that hid it aims at its place.
         bool show = IsWhole && SeatPack(carrier) && !HidePack;
         packRide = show ? carrier : null;
-        if (pack.Transform is { } picture && picture.Active != show) picture.Active = show;
+        if (pack.Transform.Active != show) pack.Transform.Active = show;
         if (show && packTicked && PackSaddle.SeatOf(carrier, out var seat))
             pack.Carry(Time.Delta, carrier.Object.Position + seat.Body, seat.Face);
         packTicked = false;

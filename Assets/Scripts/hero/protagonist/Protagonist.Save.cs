@@ -6,7 +6,10 @@ public partial class Protagonist
     /// <summary>An older name of the second backpack.</summary>
     const string OLD_HUMP = "Горб", HUMP = "Горб 1";
 
-    /// <summary>Whether the base is rebuilding the walker, or is about to.</summary>
+    /// <summary>
+    /// Whether the base is rebuilding the walker, or is about to: a wreck whose pilot sits in the titan fades away by itself and
+    /// is rebuilt at the base.
+    /// </summary>
     public bool AtRebuild => Status is Life.Docking or Life.Rebuilding || Status == Life.Crawling && PilotAway;
 
     /// <summary>Saves the hero. One who is being rebuilt is saved as if he stood at the base already.</summary>

@@ -72,8 +72,8 @@ public partial class Protagonist : PlayerBody
     void MakePack()
     {
         var shapes = PackShape.Tests;
-        if (shapes.Length > 0) pack = new(Object, shapes[Math.Clamp(startPack, 0, shapes.Length - 1)], ORDER_PACK, PACK_SEED);
-        if (pack?.Transform is { } picture) picture.Active = false;
+        pack = new(Object, shapes[Math.Clamp(startPack, 0, shapes.Length - 1)], ORDER_PACK, PACK_SEED);
+        pack.Transform.Active = false;
         packSaddle = Object.Need<PackSaddle>();
         packSaddle.Owner = this;
         packSaddle.Late = LatePack;

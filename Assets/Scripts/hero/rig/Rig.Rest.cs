@@ -37,8 +37,8 @@ public sealed partial class Rig
     /// <summary>Whether the machine is looking around or stretching.</summary>
     public bool EpisodeBusy => idling && restAt >= 0;
 
-    static float RestEvery => Math.Max(GameConfig.I?.robots.idleEvery ?? 5, SHORTEST_EVERY);
-    static float LookEvery => Math.Max(GameConfig.I?.robots.lookEvery ?? 7, SHORTEST_EVERY);
+    static float RestEvery => Math.Max(GameConfig.I.robots.idleEvery, SHORTEST_EVERY);
+    static float LookEvery => Math.Max(GameConfig.I.robots.lookEvery, SHORTEST_EVERY);
 
     // The sheet of rests has a row for each moment and in it a column for each frame of the body's loop.
     int IdleColumns => bodyLoop != null && bodyIdle.Length % bodyLoop.Length == 0 ? bodyLoop.Length : 1;

@@ -56,7 +56,6 @@ public static partial class TouchPad
 
     public static void Draw()
     {
-        if (Cfg == null) return;
         int depth = Overlay.Depth;
         Overlay.Depth = DEPTH;
         float side = Joystick ? Display.Width / 2f : Zone * Display.Width;

@@ -59,7 +59,7 @@ public static partial class TouchPad
         left = right = action = boost = up = down = pause = tap = joyOn = joyAct = joyBoost = false;
         turns = joyDir = 0;
         Array.Clear(lit);
-        if (Touchscreen.Current is not { } screen || Cfg == null) return;
+        if (Touchscreen.Current is not { } screen) return;
 
         bool blocked = Blocked;
         var used = fingers.AsSpan(0, Math.Min(screen.Touches.Count, MAX));
@@ -97,7 +97,7 @@ public static partial class TouchPad
 
     /// <summary>Whether a point lies in the square that opens the pause menu.</summary>
     public static bool InCorner(Vector2 at) =>
-        Cfg != null && PauseSide > 0 && at.X >= Display.Width - PauseSide && at.Y >= Display.Height - PauseSide;
+        PauseSide > 0 && at.X >= Display.Width - PauseSide && at.Y >= Display.Height - PauseSide;
 
     static bool Swipes(in Finger finger) =>
         finger.Age < SWIPE_TIME && Math.Abs(finger.shift.Y) > Math.Max(SWIPE_RISE * Display.Height, Math.Abs(finger.shift.X));

@@ -23,14 +23,14 @@ public static partial class TouchPad
     /// <summary>The last frame in which a carousel was shown.</summary>
     [Lasting(Because.INPUT)] static int carouselFrame = -10;
 
-    public static GameConfig.MobileCfg Cfg => GameConfig.I?.mobile;
+    public static GameConfig.MobileCfg Cfg => GameConfig.I.mobile;
 
     /// <summary>Whether the game is played by touch.</summary>
-    public static bool Mobile => App.Android || Cfg is { touchMouse: > 0.5f };
-    public static bool Joystick => Cfg is { touchScheme: > 0.5f };
+    public static bool Mobile => App.Android || Cfg.touchMouse > 0.5f;
+    public static bool Joystick => Cfg.touchScheme > 0.5f;
 
     /// <summary>The width of a walking zone, as a share of the screen's.</summary>
-    public static float Zone => Math.Clamp(Cfg?.touchWalkZone ?? 25, 5, 45) * PERCENT;
+    public static float Zone => Math.Clamp(Cfg.touchWalkZone, 5, 45) * PERCENT;
 
     /// <summary>The side of the square in the upper right corner that opens the pause menu, in pixels.</summary>
     static float PauseSide => Math.Clamp(Cfg.touchPauseZone, 0, 100) * PERCENT * Display.Height;
@@ -101,7 +101,7 @@ public static partial class TouchPad
     public static void Tick()
     {
         MouseFinger();
-        if (App.Android && Cfg != null) Remember();
+        if (App.Android) Remember();
         Read();
         Fade();
         if (Touchscreen.Current is { } screen) MoveTwin(screen);

@@ -157,8 +157,8 @@ sealed class SpotSurvey(World w)
     /// <summary>
     /// Returns a free place between two distances from the world's middle, on one side or (0) on both; NaN if there is none.
     /// </summary>
-    public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok = null,
-        int[] passes = null)
+    public float SpotWithin(float near, float far, int side, float half, string kind, Func<float, bool> ok,
+        int[] passes)
     {
         int[] sides = side < 0 ? [-1] : side > 0 ? [1] : [-1, 1];
         var atlas = Atlas(kind, half, SMALL_GAP, SMALL_STEP, warn: true);

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // A new player's base is a pen: a wall on either side, and a pile of rubble in front of it.
 public sealed partial class World
 {
-    /// <summary>Width of a pile that isn't painted, in pixels.</summary>
+    /// <summary>Width in pixels that counts for a pile whose sheet is missing.</summary>
     const float PLAIN_PILE = 132;
 
     /// <summary>Pixels from the middle of a pen's wall outward to its pile.</summary>

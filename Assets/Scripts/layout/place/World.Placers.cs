@@ -90,7 +90,7 @@ public sealed partial class World
     public void PlaceRenewPiles() => PilePlaces.PlaceRenewPiles();
 
     /// <summary>Finds a place behind cave k for a heap that grows again; NaN if there is none.</summary>
-    public float RenewPileSpot(int side, int k, Func<float, bool> ok = null) => PilePlaces.RenewPileSpot(side, k, ok);
+    public float RenewPileSpot(int side, int k, Func<float, bool> ok) => PilePlaces.RenewPileSpot(side, k, ok);
     public bool HasRenewPile(int side, int k) => PilePlaces.HasRenewPile(side, k);
 
     /// <summary>Lets the wind bring a heap, with "unseen" only where nobody looks. Returns false if there is no room.</summary>

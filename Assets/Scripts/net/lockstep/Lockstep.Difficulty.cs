@@ -27,7 +27,7 @@ public static partial class Lockstep
 
     static void ApplySetting(byte setting, int tick)
     {
-        if (setting == 0 || GameConfig.I == null) return;
+        if (setting == 0) return;
         GameConfig.ShareDifficulty(Math.Min(setting - 1, HARDEST));
         if (Host) syncCfg = ConfigHash;
         if (setting == DifficultyDue + 1) DifficultyDue = difficultyPut = -1;

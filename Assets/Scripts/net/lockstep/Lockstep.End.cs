@@ -6,9 +6,6 @@ public static partial class Lockstep
     /// <summary>Copies of a farewell that are sent, since some may get lost.</summary>
     const int BYE_COPIES = 3;
 
-    /// <summary>Seconds of silence that end the game when there is no configuration.</summary>
-    const float NET_LOST = 10;
-
     /// <summary>Exit code of a run without a window that has lost its connection.</summary>
     const int LOST_CODE = 3;
 
@@ -60,11 +57,9 @@ public static partial class Lockstep
         PeerGone(lost: false);
     }
 
-    static float LostAfter => Cfg?.netLost ?? NET_LOST;
-
     static void CheckLost()
     {
-        float lost = LostAfter;
+        float lost = Cfg.netLost;
         bool silent = Now - heardAt >= lost;
         if (!silent && Now - movedAt < STUCK_TIMES * lost) return;
         string how = silent ? $"{lost} с без посылок" : $"{STUCK_TIMES * lost} с без движения";

@@ -15,9 +15,6 @@ public static partial class Lockstep
     /// <summary>Seconds for which a guest waits to be let into a lobby.</summary>
     const float KNOCK_WAIT = 30;
 
-    /// <summary>Seconds for which an invitation stays open when there is no configuration.</summary>
-    const float INVITE_WAIT = 120;
-
     /// <summary>
     /// Milliseconds that a waiting frame sleeps in a run without a window. Nothing else slows such frames down, and each of them
     /// sends messages.
@@ -115,9 +112,9 @@ public static partial class Lockstep
     {
         GameInput.First.Fed = null;
         // A guest who was too early may have given up, and then the seat is free for another.
-        if (link.HasPeer && Now - heardAt > LostAfter) link.ForgetPeer();
+        if (link.HasPeer && Now - heardAt > Cfg.netLost) link.ForgetPeer();
         if (Refusing && Now >= refuseUntil) Off();
-        else if (!link.HasPeer && NetSign.WaitedFor > (Cfg?.inviteWait ?? INVITE_WAIT))
+        else if (!link.HasPeer && NetSign.WaitedFor > Cfg.inviteWait)
             NobodyCame("Сеть: друг так и не пришёл — приглашение снято");
     }
 

@@ -102,8 +102,7 @@ public static partial class Lockstep
     /// <summary>Whether this is a guest in the host's party, also while it receives that party again.</summary>
     static bool Visiting => !Host && Pair;
 
-    /// <summary>The configuration; null before it is loaded.</summary>
-    static GameConfig.CoopCfg Cfg => GameConfig.I?.coop;
+    static GameConfig.CoopCfg Cfg => GameConfig.I.coop;
 
     static void Enter(Phase next) => (phase, movedAt) = (next, Now);
 

@@ -40,8 +40,8 @@ public static partial class RobotAvatar
 
     public static Frame Get(string key)
     {
-        foreach (string line in GameConfig.I?.game.robotAvatars ?? [])
-            if (line?.Split(';') is [var name, var scale, var x, var y] && name == key)
+        foreach (string line in GameConfig.I.game.robotAvatars)
+            if (line.Split(';') is [var name, var scale, var x, var y] && name == key)
                 return new(Math.Max(Num(scale), LEAST_SCALE), Num(x), Num(y));
         return Frame.Plain;
     }
@@ -70,11 +70,11 @@ public static partial class RobotAvatar
     }
 
     /// <summary>Puts the picture of a robot, or of the hero, into a square box that cuts off what is outside.</summary>
-    public static UiObject Fit(UiObject cell, RobotPicker.Unit unit, float box, Vector2 anchor, Vector2 at, Frame? frame = null)
+    public static UiObject Fit(UiObject cell, RobotPicker.Unit unit, float box, Vector2 anchor, Vector2 at)
     {
         var holder = Holder(cell);
         SettingsMenu.At(holder, anchor, MIDDLE, at, new(box));
-        Lay(holder, Picture(unit), box, frame ?? Get(Key(unit)));
+        Lay(holder, Picture(unit), box, Get(Key(unit)));
         return holder;
     }
 
@@ -119,7 +119,7 @@ public static partial class RobotAvatar
         {
             var holder = (UiObject)Object;
             float box = Math.Min(holder.Rect.W, holder.Rect.H);
-            var frames = GameConfig.I?.game.robotAvatars;
+            var frames = GameConfig.I.game.robotAvatars;
             if (box <= 0 || compose == null || Math.Abs(box - laid) < HAIR && frames == framedBy) return;
             (laid, framedBy) = (box, frames);
             var picture = Lay(holder, compose, box, Get(key));

@@ -63,7 +63,7 @@ public sealed partial class Rocket : Component
     float diveT;
     SpriteRenderer sr;
 
-    public void Init(Vector2 start, Enemy target, float dmg, float aimDx = 0, bool miss = false)
+    public void Init(Vector2 start, Enemy target, float dmg, float aimDx, bool miss)
     {
         if (target.Flies)
         {

@@ -139,7 +139,7 @@ public sealed partial class World
 
     public void ResumeCrawlers(SaveData d)
     {
-        foreach (var saved in d.crawlers ?? [])
+        foreach (var saved in d.crawlers)
         {
             if (saved?.robot != null) KnowParts(saved.robot);
             if (saved?.robot == null || MakeCrawler(saved.robot, saved.x) is not { } crawler) continue;

@@ -18,11 +18,9 @@ public static partial class SkyGradients
         ApplyBaked();
         try
         {
-            if (GameConfig.LoadFile().skyPalettes is { } own)
-            {
-                Apply(own, FILE);
-                ApplyTabs(own.tabs);
-            }
+            var own = GameConfig.LoadFile().skyPalettes;
+            Apply(own, FILE);
+            ApplyTabs(own.tabs);
             Order();
         }
         catch (Exception error)
@@ -60,9 +58,8 @@ public static partial class SkyGradients
 
     internal static void Apply(FileData data, string from)
     {
-        foreach (var own in data.biomes ?? [])
+        foreach (var own in data.biomes)
         {
-            if (own == null) continue;
             int biome = BiomeOf(own.biome);
             if (biome < 0)
             {
@@ -76,9 +73,9 @@ public static partial class SkyGradients
 
     static void Apply(FileState[] list, int kit)
     {
-        foreach (var file in list ?? [])
+        foreach (var file in list)
         {
-            if (Array.Find(States, s => s.Id == file?.id) is not { } state) continue;
+            if (Array.Find(States, s => s.Id == file.id) is not { } state) continue;
             state.SetAtIn(kit, Math.Clamp(file.at, 0, LATEST));
             for (int pal = 0; pal < PALS; pal++)
             {
@@ -91,18 +88,16 @@ public static partial class SkyGradients
 
     static void ApplyTabs(FileTabs[] list)
     {
-        foreach (var own in list ?? [])
+        foreach (var own in list)
         {
-            if (own == null) continue;
             int biome = BiomeOf(own.biome);
             if (biome < 0)
             {
                 Log.Error($"Палитры неба: в config.json закладки биома «{own.biome}», а такого нет в Biomes.All");
                 continue;
             }
-            foreach (var offer in own.offers ?? [])
+            foreach (var offer in own.offers)
             {
-                if (offer == null) continue;
                 int place = OfferTab(biome, offer.name);
                 if (place > 0) Apply(offer.states, KitOf(biome, place));
                 else Unknown(offer.name, own.biome);

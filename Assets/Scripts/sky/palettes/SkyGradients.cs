@@ -56,7 +56,7 @@ public static partial class SkyGradients
     /// <summary>Colour of this frame's sunlight.</summary>
     [Party] public static Color LightNow = Color.White;
 
-    /// <summary>Colour of this frame's haze by the palettes alone. What one sees is <see cref="AirNow"/>.</summary>
+    /// <summary>Colour of this frame's haze by the palettes alone. Nothing is drawn with it, but with <see cref="AirNow"/>.</summary>
     [Party] public static Color HazeNow = new(0.95f, 0.94f, 0.66f);
 
     /// <summary>Colours of this frame's sky from the top down, in linear light.</summary>

@@ -9,9 +9,10 @@ sealed class HeavyFlybys(World w)
     public void HeavyFlyby()
     {
         const float HEIGHT = 190, BEYOND_VIEW = 260, USUAL_HALF = 640;
-        if (w.Stage != w.MainStage || !w.Hq.Lives() || w.MakeHeavyDrone() is not { } drone) return;
+        if (w.Stage != w.MainStage || !w.Hq.Lives()) return;
         var cam = w.ViewCamera(0);
         var (middle, half) = cam.Lives() ? (cam.Object.Position.X, cam.HalfWidth) : (w.Hq.X, USUAL_HALF);
+        var drone = w.MakeHeavyDrone();
         drone.Resume(new(middle - half - BEYOND_VIEW, HEIGHT));
         drone.HoverAt(new(middle + half + BEYOND_VIEW, HEIGHT));
         flybys.Add(drone);

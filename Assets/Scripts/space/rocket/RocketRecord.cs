@@ -67,7 +67,7 @@ sealed class RocketRecord(World w)
         ResumeOrbit(save);
         w.IntroWall = astro && save.introWall;
         if (w.IntroWall) IntroMounds.Stand(w);
-        ResumeWorkshops(save.factories ?? []);
+        ResumeWorkshops(save.factories);
         ResumeAssembly(save);
     }
 

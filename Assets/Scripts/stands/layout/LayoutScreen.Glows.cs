@@ -14,11 +14,8 @@ public sealed partial class LayoutScreen
     const int GLOW_WALLS = 2, GLOW_CAVES = 3, GLOW_COUNT = 8;
     const float GLOW_ALPHA = 0.6f;
 
-    /// <summary>Height in pixels of things for which the planner has none.</summary>
-    const float PLAIN_HEIGHT = 30;
-
-    /// <summary>Half the width and the height in pixels of a turret's orb, and of a place where a turret stops.</summary>
-    const float ORB_HALF = 31, ORB_HEIGHT = 32, STOP_HALF = 28, STOP_HEIGHT = 124;
+    /// <summary>Half the width in pixels of a turret's orb, and of a place where a turret stops; the latter's height.</summary>
+    const float ORB_HALF = 31, STOP_HALF = 28, STOP_HEIGHT = 124;
 
     static readonly Glow[] GLOWS =
     [
@@ -60,7 +57,7 @@ public sealed partial class LayoutScreen
     /// <summary>Returns the places of things, each twice "half" pixels wide.</summary>
     static IEnumerable<Rect> Heaps<T>(List<T> things, float half) where T : Entity
     {
-        float height = Layout.Find(typeof(T))?.Height ?? PLAIN_HEIGHT;
+        float height = Layout.Find(typeof(T)).Height;
         return things.Where(static thing => thing.Lives()).Select(thing => new Rect(thing.X - half, 0, 2 * half, height));
     }
 
@@ -73,7 +70,7 @@ public sealed partial class LayoutScreen
 
     static IEnumerable<Rect> OrbAndStops(World w)
     {
-        float height = Layout.Find(nameof(TurretOrb))?.Height ?? ORB_HEIGHT;
+        float height = Layout.Find(nameof(TurretOrb)).Height;
         foreach (var orb in w.Orbs)
             if (orb.Lives() && orb.Afield) yield return new(orb.X - ORB_HALF, 0, 2 * ORB_HALF, height);
         foreach (float x in w.TurretStops()) yield return new(x - STOP_HALF, 0, 2 * STOP_HALF, STOP_HEIGHT);

@@ -47,7 +47,7 @@ public sealed partial class LayoutScreen
         return box;
     }
 
-    UiObject IconButton(UiObject parent, string glyph, Action click, string tip = "", Color? ink = null)
+    UiObject IconButton(UiObject parent, string glyph, Action click, string tip, Color? ink = null)
     {
         var box = Button(parent, glyph, click);
         var label = box.Find("label").Get<Label>();

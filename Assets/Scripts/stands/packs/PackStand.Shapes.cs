@@ -103,7 +103,7 @@ public sealed partial class PackStand
         float height = Math.Max(row.height, LOWEST), top = Math.Max(row.hump ? row.lid : row.topWidth, LEAST_TOP);
         float bottom = Math.Max(row.hump ? row.floor : row.bottomWidth, LEAST_BOTTOM);
         return row.hump
-            ? new(row.title, height, top, bottom, row.bottomRound, row.topRound, [.. row.points ?? []],
+            ? new(row.title, height, top, bottom, row.bottomRound, row.topRound, [.. row.points],
                 row.shell, row.inlet, pivot)
             : new(row.title, top, bottom, height, row.bottomRound, row.topRound, row.shell, row.inlet, pivot);
     }

@@ -28,7 +28,7 @@ sealed class BoomShow(World w)
             enemy.Hit(float.PositiveInfinity);
         }
         var role = (Robot.Role)Dice.Range(0, Enum.GetValues<Robot.Role>().Length);
-        w.SpawnRobot(-side, w.hero.X - Dice.Range(NEAR, FAR) * side, role)?.Damage(float.PositiveInfinity);
+        w.SpawnRobot(-side, w.hero.X - Dice.Range(NEAR, FAR) * side, role).Damage(float.PositiveInfinity);
     }
 
     /// <summary>

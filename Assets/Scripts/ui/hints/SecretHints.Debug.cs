@@ -41,7 +41,7 @@ public sealed partial class SecretHints
 
     void DebugPanel(World w)
     {
-        bool shown = !ReleaseMode.On && GameConfig.I != null && Cfg.debug >= 0.5f;
+        bool shown = !ReleaseMode.On && Cfg.debug >= 0.5f;
         if (shown && !debugCanvas.Lives()) BuildDebug();
         if (debugCanvas.Lives() && debugCanvas.Object.Active != shown) debugCanvas.Object.Active = shown;
         if (!shown || Time.RealNow < debugAt) return;

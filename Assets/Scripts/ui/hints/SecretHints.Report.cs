@@ -15,7 +15,7 @@ public sealed partial class SecretHints
     void Report(World w)
     {
         debugSb.Clear();
-        if (!w.Lives() || GameConfig.I == null)
+        if (!w.Lives())
         {
             debugSb.Append("мира нет\n");
             return;

@@ -35,7 +35,7 @@ public sealed partial class SecretHints : Component
     protected override void OnFrame()
     {
         if (World.I.Alive() != world) StartOver(World.I.Alive());
-        bool plays = world != null && GameConfig.I != null && !BootLoop.Running;
+        bool plays = world != null && !BootLoop.Running;
         float now = WorldTime.Now, dt = lastNow < 0 ? 0 : Math.Max(0, now - lastNow);
         lastNow = now;
         if (plays)

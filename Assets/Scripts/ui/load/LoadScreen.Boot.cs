@@ -127,7 +127,7 @@ public sealed partial class LoadScreen
     bool Reads => Resuming && loadDisk.Lives();
 
     /// <summary>Seconds for which the disk of the saved party is shown.</summary>
-    float SaveTime => switchSaved ? Math.Max(0, GameConfig.I?.game?.slotSaveDisk ?? 1) : 0;
+    float SaveTime => switchSaved ? Math.Max(0, GameConfig.I.game.slotSaveDisk) : 0;
 
     /// <summary>
     /// Seconds that the ride lasts at least, so that it doesn't outrun the disks when the slot changes; else 0.
@@ -137,7 +137,7 @@ public sealed partial class LoadScreen
         get
         {
             if (!switching) return 0;
-            float load = Reads ? Math.Max(0, GameConfig.I?.game?.slotLoadDisk ?? 1) : 0;
+            float load = Reads ? Math.Max(0, GameConfig.I.game.slotLoadDisk) : 0;
             return SaveTime + load + (switchSaved && Reads ? DISK_SWAP : 0);
         }
     }

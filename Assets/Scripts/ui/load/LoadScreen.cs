@@ -29,7 +29,7 @@ public sealed partial class LoadScreen : Component
     Action done;
 
     /// <summary>Seconds that the robot rides.</summary>
-    public static float Ride => Math.Max(0.2f, GameConfig.I?.game?.loadRun ?? 2);
+    public static float Ride => Math.Max(0.2f, GameConfig.I.game.loadRun);
 
     /// <summary>Seconds from the start until everything may change behind the veil.</summary>
     public static float Span => Ride + FADE_IN + HOLD;

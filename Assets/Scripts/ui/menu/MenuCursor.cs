@@ -26,7 +26,7 @@ public static partial class MenuCursor
     /// <param name="hotNow">Whether the arrow points at something that can be pressed.</param>
     public static void Show(bool hotNow, Color edge, Color hotEdge, Color fill)
     {
-        int size = Math.Clamp(Maths.RoundInt(GameConfig.I?.game.menuCursorSize ?? 0), SMALLEST, LARGEST);
+        int size = Math.Clamp(Maths.RoundInt(GameConfig.I.game.menuCursorSize), SMALLEST, LARGEST);
         if (size != builtSize || !plain.Lives())
         {
             plain.Discard();

@@ -23,7 +23,7 @@ public static partial class MenuMelody
     /// <summary>Real time of the last note.</summary>
     [Lasting(Because.PROGRAM)] static double lastAt = -100;
 
-    static int Chosen => Math.Clamp(Maths.RoundInt(GameConfig.I?.game.menuMelody ?? 0), 0, MELODIES.Length - 1);
+    static int Chosen => Math.Clamp(Maths.RoundInt(GameConfig.I.game.menuMelody), 0, MELODIES.Length - 1);
 
     public static void Next() => Play(NextSemi());
 

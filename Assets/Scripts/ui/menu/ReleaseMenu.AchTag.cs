@@ -52,7 +52,7 @@ public sealed partial class ReleaseMenu
     /// <summary>Updates the trophy; returns true if a click on it was handled.</summary>
     bool AchTagTick()
     {
-        achTag.Active = page == Page.Main && GameConfig.I is { game.achTagOn: >= 0.5f } && AchievementToast.I.Lives();
+        achTag.Active = page == Page.Main && GameConfig.I.game.achTagOn >= 0.5f && AchievementToast.I.Lives();
         if (!achTag.Active) return false;
         achTag.Place = new(-TAG_MARGIN, FrameCounter.Shown ? TAG_MARGIN + TAG_OVER_COUNTER : TAG_MARGIN);
         int size = Math.Max(1, Maths.RoundInt(GameConfig.I.game.versionFont));

@@ -12,12 +12,11 @@ public sealed partial class ReleaseMenu
         DIM        = new Color32(120, 130, 146),
         PLATE      = new Color32(22, 25, 34),
         EDGE       = new Color32(46, 52, 66),
-        HOLE       = new Color32(52, 58, 72),
         HOLE_HOVER = new Color32(84, 92, 110),
         PILL_ON    = new Color32(18, 60, 70),
         TAG_INK    = new(0.62f, 0.64f, 0.68f, 0.55f);
 
-    // The cards of the save slots.
+    // The cards of the save slots. NUM_SHADE is the number of sols on a card that isn't lit.
     static readonly Color
         SHADE           = new Color32(15, 17, 23),
         SHADE_EDGE      = new Color32(32, 36, 46),
@@ -38,10 +37,9 @@ public sealed partial class ReleaseMenu
         DEV_FAIL = new Color32(255, 90, 90);
 
     /// <summary>Colour of what isn't chosen.</summary>
-    public static Color Unselected => GameConfig.I is { } config ? ColorField.ToColor(config.game.unselectedColor) : HOLE;
+    public static Color Unselected => ColorField.ToColor(GameConfig.I.game.unselectedColor);
 
     /// <summary>Colour of the veil between the menu and the world behind it.</summary>
-    static Color VeilTint => GameConfig.I is { } config
-        ? ColorField.ToColor(config.game.veilColor).WithAlpha(Maths.Clamp01(config.game.releaseVeilPct / 100))
-        : new(0, 0, 0, 0.985f);
+    static Color VeilTint =>
+        ColorField.ToColor(GameConfig.I.game.veilColor).WithAlpha(Maths.Clamp01(GameConfig.I.game.releaseVeilPct / 100));
 }

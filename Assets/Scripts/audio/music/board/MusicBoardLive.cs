@@ -25,7 +25,7 @@ public sealed partial class MusicBoardLive : Component
 
     protected override void OnFrame()
     {
-        if (GameConfig.I?.music is not { } music) return;
+        var music = GameConfig.I.music;
         cur = Current();
         scale = ((UiObject)Object).Canvas?.ScaleFactor ?? 1;
         glow = Soundtrack.Audible ? 0.7f + 0.3f * Maths.Sin((float)(6 * Time.RealNow % (2 * Maths.PI))) : 0.6f;

@@ -6,10 +6,7 @@ public sealed partial class Soundtrack
     /// <summary>Seconds into a track from which on a step back leads to its own start.</summary>
     const float RESTART_AFTER = 3;
 
-    public static void SetOn(bool on)
-    {
-        if (GameConfig.I is { } config) config.music.on = on ? 1 : 0;
-    }
+    public static void SetOn(bool on) => GameConfig.I.music.on = on ? 1 : 0;
 
     public static void PlayTrack(int i) => PlayTrack(i, -1);
 

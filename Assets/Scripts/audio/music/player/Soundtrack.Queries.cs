@@ -3,7 +3,7 @@ namespace Tarnwel;
 // State for the music board. All of this also works without a player.
 public sealed partial class Soundtrack
 {
-    public static bool IsOn => GameConfig.I?.music.on > 0.5f;
+    public static bool IsOn => GameConfig.I.music.on > 0.5f;
     public static bool IsPaused => Player is { userPaused: true };
     public static bool Audible => IsOn && (GamePaused ? MenuListen : !IsPaused);
     public static int TrackCount => MusicLibrary.All.Count;

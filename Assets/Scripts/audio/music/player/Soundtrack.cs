@@ -51,7 +51,7 @@ public sealed partial class Soundtrack : Component
     /// Whether the pause menu is open or the game is halted. A halt by the settings window counts only if its switch says so.
     /// </summary>
     static bool GamePaused =>
-        ReleaseMenu.IsOpen || Halt.Paused && !Cheats.Inspect && !(MenuOpen && GameConfig.I?.music.menuPause < 0.5f);
+        ReleaseMenu.IsOpen || Halt.Paused && !Cheats.Inspect && !(MenuOpen && GameConfig.I.music.menuPause < 0.5f);
 
     static bool IsSet(double time) => !double.IsNaN(time);
 
@@ -89,8 +89,8 @@ public sealed partial class Soundtrack : Component
 
     protected override void OnFrame()
     {
-        if (GameConfig.I is not { } config) return;
-        ReadHotkeys(config.music);
+        var music = GameConfig.I.music;
+        ReadHotkeys(music);
         // The keys that switch the music set a preference like the menu does.
         UserPrefs.Keep();
 
@@ -102,7 +102,7 @@ public sealed partial class Soundtrack : Component
         double now = Audio.Clock;
         bool wanted = Wanted(listen);
         if (wanted && !listen && playing >= 0 && !MusicLibrary.TrackOn(playing)) skipping |= IsSet(nextAt);
-        float target = !wanted || skipping || unfocused ? 0 : Maths.Clamp01(config.music.volume) * (Duck ? DUCK : 1);
+        float target = !wanted || skipping || unfocused ? 0 : Maths.Clamp01(music.volume) * (Duck ? DUCK : 1);
         level = Maths.Toward(level, target, Time.RealDelta / FADE);
         SetVolume(EndFade(now) * level);
         if (!wanted || skipping)

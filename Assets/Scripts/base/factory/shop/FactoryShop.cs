@@ -30,7 +30,7 @@ public sealed partial class FactoryShop : AssemblyScreen
     static GameConfig.RobotCfg Cfg => GameConfig.I.robots;
 
     /// <summary>Whether a row goes on from its last part to its first.</summary>
-    static bool Wraps => GameConfig.I == null || Cfg.shopNoLoop < 0.5f;
+    static bool Wraps => Cfg.shopNoLoop < 0.5f;
 
     public RobotParts.Head SelectedHead => RobotParts.Heads[headIndex];
     public RobotParts.Part SelectedBody => SelectedHead.Bodies[bodyIndex];

@@ -61,8 +61,8 @@ public sealed partial class BaseFence
         var seg = Make(s.index);
         (seg.Falling, seg.Tail, seg.T, seg.Back, seg.Len, seg.Dusted) = (s.falling, s.tail, s.t, s.back, s.len, s.dusted);
         (seg.EndT, seg.EndUp, seg.EndAt) = (s.endT, s.endUp, s.endAt);
-        s.fragT?.CopyTo(0, seg.FragT, 0, Math.Min(s.fragT.Count, FRAGS));
-        s.fragW?.CopyTo(0, seg.FragW, 0, Math.Min(s.fragW.Count, FRAGS));
+        s.fragT.CopyTo(0, seg.FragT, 0, Math.Min(s.fragT.Count, FRAGS));
+        s.fragW.CopyTo(0, seg.FragW, 0, Math.Min(s.fragW.Count, FRAGS));
         return seg;
     }
 }

@@ -70,7 +70,7 @@ public abstract class RocketWorkshop : Entity
     public void Restore(RocketFactorySave s)
     {
         if (s == null) return;
-        for (int i = 0; i < Bays.Length && i < s.pay?.Count; i++) Bays[i].Pay.Energy = Math.Max(0, s.pay[i]);
+        for (int i = 0; i < Bays.Length && i < s.pay.Count; i++) Bays[i].Pay.Energy = Math.Max(0, s.pay[i]);
         if (s.ready) StandReady();
     }
 

@@ -18,7 +18,7 @@ public sealed partial class Smelter
     /// <summary>The bath's level before the drink; NaN while no piece drinks.</summary>
     float level0 = float.NaN;
 
-    /// <summary>Height of the lava's surface at x; −∞ beside the bath.</summary>
+    /// <summary>Height of the lava's surface at x, counted from the smelter's middle; −∞ beside the bath.</summary>
     float SurfW(float x) => LavaBath.InCavity(x - BX) ? lv.Surface(x - BX) : float.NegativeInfinity;
 
     void MeltStep(Plan.MinerDip dip, Vector2 hook, float dt)

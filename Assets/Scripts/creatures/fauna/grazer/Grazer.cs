@@ -5,9 +5,6 @@ public partial class Grazer : Entity
 {
     protected enum Mood { Graze, Amble, Flee, Leave, Emerge, Enter }
 
-    /// <summary>Half the usual width of an animal in pixels.</summary>
-    const float HALF = 15;
-
     /// <summary>Height in pixels at which an energy dome stops it.</summary>
     const float DOME_BUMP_Y = 11;
 
@@ -41,7 +38,7 @@ public partial class Grazer : Entity
 
     protected static GameConfig.WorldMapCfg Cfg => Fauna.Herd;
 
-    public float Half => kind?.Half ?? HALF;
+    public float Half => kind.Half;
     public bool Pinned { get; private set; }
 
     /// <summary>Whether the animal has fled into a den.</summary>

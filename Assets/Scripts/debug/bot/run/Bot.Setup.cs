@@ -52,7 +52,7 @@ public sealed partial class Bot
     public static List<BotBrain.RosterLine> Roster(BotChronicle.GoalFile file)
     {
         List<BotBrain.RosterLine> lines = [];
-        foreach (var entry in file.roster ?? [])
+        foreach (var entry in file.roster)
         {
             if (Enum.TryParse(entry.job, ignoreCase: true, out Robot.Role job) && Enum.IsDefined(job))
                 lines.Add(new(job, entry.count, Math.Max(entry.from, 1)));

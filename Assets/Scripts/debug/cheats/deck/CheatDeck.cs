@@ -28,8 +28,7 @@ public static partial class CheatDeck
 
     static bool Never() => false;
 
-    /// <param name="leave">Runs before the test ground starts as a game of its own.</param>
-    public static void Fill(Slot add, Action leave = null)
+    public static void Fill(Slot add)
     {
         FillHeroTools(add);
         FillWorld(add);
@@ -37,11 +36,7 @@ public static partial class CheatDeck
         FillView(add);
         FillTime(add);
         if (!World.IsSandbox)
-            add(CheatIcons.Target, () =>
-            {
-                leave?.Invoke();
-                Sandbox.Launch();
-            }, Never, "Полигон: отдельное окно для опытов", tint: CheatIcons.PASTEL_RED);
+            add(CheatIcons.Target, Sandbox.Launch, Never, "Полигон: отдельное окно для опытов", tint: CheatIcons.PASTEL_RED);
         add(CheatIcons.RobotPick, ToggleRobots, () => robots.Lives(), "Выпустить робота");
         add(CheatIcons.CreaturePick, ToggleCreatures, () => creatures.Lives(), "Выпустить тварь");
         add(CheatIcons.Pin, () => Cheats.Pinned = !Cheats.Pinned, () => Cheats.Pinned, "Закрепить панель в игре");

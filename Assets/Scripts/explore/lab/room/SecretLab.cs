@@ -58,7 +58,7 @@ public sealed partial class SecretLab : Component
         SecretDrawn.Watch(this);
         shell = new(Object, "lab inside", "secret_lab", new(Maths.Round(X) + InnerShift, 0));
         floor = shell.Add(Tex.One("secret_lab_floor"), Secrets.ORDER_FLOOR, new(0, -FloorH));
-        mols = new(Object, ORDER_MOL, mat: null, smooth: true);
+        mols = new(Object, ORDER_MOL, smooth: true);
         plankFrames = Tex.Frames("chest_plank") ?? [];
 
         var mute = Assets.Load<Material>("Materials/SpriteMute");

@@ -25,8 +25,8 @@ public static partial class PetHall
         for (int i = 0; i < Count; i++)
         {
             Recall(i);
-            int paid = Math.Max(s?.paid?.ElementAtOrDefault(i) ?? 0, 0), owner = s?.owner?.ElementAtOrDefault(i) ?? 0;
-            bool home = s?.home?.ElementAtOrDefault(i) ?? false;
+            int paid = Math.Max(s?.paid.ElementAtOrDefault(i) ?? 0, 0), owner = s?.owner.ElementAtOrDefault(i) ?? 0;
+            bool home = s?.home.ElementAtOrDefault(i) ?? false;
             // A damaged file may lack one of the three, which the others tell.
             places[i] = new()
             {
@@ -35,7 +35,7 @@ public static partial class PetHall
                 owner = Math.Clamp(owner, 0, Seat.MAX),
             };
             BankRest(i);
-            if (!Bought(i) || s.wait?.ElementAtOrDefault(i) is not { Length: > 0 } id) continue;
+            if (!Bought(i) || s.wait.ElementAtOrDefault(i) is not { Length: > 0 } id) continue;
             places[i].wait = Array.Find(WalkerKind.All, kind => kind.Id == id);
             if (places[i].wait == null) Log.Error($"Запись: питомец «{Keys[i]}» ждёт у шагохода «{id}», такого вида нет");
         }

@@ -55,7 +55,7 @@ public sealed partial class WreckBurn : Component
     /// <param name="armOf">Returns the arm that was torn off, which burns too; null if there is none. Asked all the time.</param>
     /// <param name="pilot">The pilot's picture; no hole is punched through him, because he is alive and may be saved.</param>
     public static WreckBurn Begin(SpriteRenderer torso, Func<SpriteRenderer> armOf, SceneObject stage,
-        SpriteRenderer pilot = null)
+        SpriteRenderer pilot)
     {
         if (!torso.Lives() || !torso.Sprite.Lives()) return null;
         var burn = new SceneObject("WreckBurn", stage).Add<WreckBurn>();

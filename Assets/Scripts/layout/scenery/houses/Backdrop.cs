@@ -72,7 +72,7 @@ public sealed partial class Backdrop : Component
     }
 
     /// <summary>Builds the house. Rubble lies only where "clear" allows its rectangle.</summary>
-    public void Init(string kind, float x, int seed, int depth, Material material, Func<Rect, bool> clear = null)
+    public void Init(string kind, float x, int seed, int depth, Material material, Func<Rect, bool> clear)
     {
         (Kind, X, Seed, Depth) = (kind, x, seed, Math.Max(0, depth));
         float at = Maths.Round(x);

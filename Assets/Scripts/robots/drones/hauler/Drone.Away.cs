@@ -33,7 +33,7 @@ public partial class Drone
     /// <summary>Share of its usual speed at which the drone flies to a gathering.</summary>
     const float GATHER_PACE = 0.7f;
 
-    /// <summary>Seconds by which the drone arrives early at a gathering.</summary>
+    /// <summary>Seconds before the release of the oxygen at which the drone is to be at the tree.</summary>
     const float GATHER_EARLY = 2;
 
     /// <summary>Radians per second of the drone's drift to and fro at a gathering.</summary>

@@ -30,8 +30,8 @@ public static partial class ForgeUi
 
     /// <summary>Adds a square icon button. on: whether it is lit. can: whether it can be pressed.</summary>
     public static UiObject IconButton(
-        UiObject parent, float size, Drawer icon, Action click, Func<bool> on = null,
-        string tip = "", Action<string> showTip = null, bool primary = false, Func<bool> can = null)
+        UiObject parent, float size, Drawer icon, Action click, Func<bool> on,
+        string tip, Action<string> showTip, bool primary = false, Func<bool> can = null)
     {
         const int RADIUS = 6;
         const float ART_MARGIN = 0.22f;

@@ -32,7 +32,7 @@ public static partial class ForgeUi
         return image;
     }
 
-    public static void Round(Image img, int r, Skin kind = Skin.Fill) =>
+    public static void Round(Image img, int r, Skin kind) =>
         (img.Sprite, img.Kind) = (Round(r, kind), ImageKind.Sliced);
 
     /// <summary>Returns a white rectangle with corners of radius r, which can be stretched.</summary>

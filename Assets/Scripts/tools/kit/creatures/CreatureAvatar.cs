@@ -24,7 +24,7 @@ public static partial class CreatureAvatar
 
     public static Frame Get(int number)
     {
-        float[] kept = GameConfig.I?.game.avatars ?? [];
+        float[] kept = GameConfig.I.game.avatars;
         for (int i = 0; i + STRIDE <= kept.Length; i += STRIDE)
             if (Maths.RoundInt(kept[i]) == number) return new(Math.Max(kept[i + 1], LEAST_SCALE), kept[i + 2], kept[i + 3]);
         return Frame.Plain;

@@ -26,7 +26,7 @@ public sealed class SmoothScroll : ScrollView
     public bool Gliding { get; private set; }
 
     /// <summary>Seconds in which a glide covers about two thirds of its way.</summary>
-    public static float Smooth => GameConfig.I?.game.scrollSmooth ?? 0.06f;
+    public static float Smooth => GameConfig.I.game.scrollSmooth;
 
     public override void OnScroll(PointerEvent e)
     {

@@ -49,7 +49,7 @@ public sealed partial class SettingsMenu
     }
 
     /// <summary>Shows a panel without a question.</summary>
-    public void Peek(string title, float bodyH, Action<UiObject, float> body, float width = 0, bool shutButton = true)
+    public void Peek(string title, float bodyH, Action<UiObject, float> body, float width, bool shutButton = true)
     {
         float wide = width > 0 ? 2 * Maths.Round(width / 2) : ASK_W, room = wide - 2 * ASK_PAD;
         OpenPlate("peek", ToneColor(Tone.Info));

@@ -16,7 +16,7 @@ public sealed partial class SettingsMenu
     /// <summary>Adds a button that chooses a creature; returns what brings the button up to date.</summary>
     /// <param name="none">Whether "nobody" can be chosen, too.</param>
     /// <param name="taken">Returns the creatures that can't be chosen.</param>
-    Action CreaturePick(UiObject row, RowGeo rg, Func<float> get, Action<float> set, bool none, Func<HashSet<int>> taken = null)
+    Action CreaturePick(UiObject row, RowGeo rg, Func<float> get, Action<float> set, bool none, Func<HashSet<int>> taken)
     {
         const float ICON = 20, ICON_X = 18, TEXT_X = 36;
         UiObject button = null;

@@ -141,7 +141,7 @@ public sealed partial class SoundForge
     /// <summary>Returns the highest sample between two times, as far as the recording's picture shows it.</summary>
     static float DrawnPeak(TrimItem item, float start, float end)
     {
-        int columns = item.peaks?.Length ?? 0, highest = 0;
+        int columns = item.peaks.Length, highest = 0;
         if (columns == 0 || item.dur <= LEAST_PIECE || start >= end) return item.peak;
         int from = Math.Clamp((int)(start / item.dur * columns), 0, columns - 1);
         int to = Math.Min(columns, Math.Max(from + 1, (int)MathF.Ceiling(end / item.dur * columns)));

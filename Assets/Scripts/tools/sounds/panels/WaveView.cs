@@ -25,7 +25,7 @@ public sealed class WaveView : Component
     /// <param name="slider">Moves like the play head, on a bar of its own.</param>
     /// <param name="piece">Returns from which to which second the picture shows the clip; null for all of it.</param>
     public void Init(RawImage image, string peaks, Color ink, UiObject playhead, AudioSource source, Func<bool> isMine,
-        UiObject slider = null, Func<(float a, float b)> piece = null)
+        UiObject slider, Func<(float a, float b)> piece = null)
     {
         (head, src, mine, knob, span) = (playhead, source, isMine, slider, piece);
         if (string.IsNullOrEmpty(peaks)) return;

@@ -210,7 +210,7 @@ public static partial class SoundPlaylist
     /// <summary>
     /// Path of a recording. Only the file's name counts, so the list can't point outside the playlist's folder.
     /// </summary>
-    static string PathOf(Item item) => Path.Combine(Dir, Path.GetFileName(item.file ?? ""));
+    static string PathOf(Item item) => Path.Combine(Dir, Path.GetFileName(item.file));
 
     public static SoundShape.Knobs KnobsOf(int id) => Find(id)?.knobs.Mend() ?? SoundShape.Knobs.Neutral;
 

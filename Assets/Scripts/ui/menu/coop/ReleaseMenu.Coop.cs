@@ -6,8 +6,8 @@ public sealed partial class ReleaseMenu
     /// <summary>Everything that can be chosen on the page: first the players' rows, then the buttons.</summary>
     public enum Stop { TopDevice, TopColor, BottomDevice, BottomColor, Plus, Here, Net, Reinvite, Leave, Back }
 
-    /// <summary>Seconds between two invitations: at least, and without settings.</summary>
-    const float RESEND_LEAST = 1.8f, RESEND_PLAIN = 3.4f;
+    /// <summary>Least number of seconds between two invitations, whatever the settings say.</summary>
+    const float RESEND_LEAST = 1.8f;
 
     /// <summary>For each state of the page, what can be chosen, from top to bottom.</summary>
     static readonly Stop[]
@@ -45,7 +45,7 @@ public sealed partial class ReleaseMenu
     bool OwnSlot(CoopSlot slot) => slot == (Lockstep.LocalSeat == 0 ? top : bottom);
 
     /// <summary>Seconds between two invitations.</summary>
-    static float ResendCool => GameConfig.I is { } config ? Math.Max(config.coop.reinviteCooldown, RESEND_LEAST) : RESEND_PLAIN;
+    static float ResendCool => Math.Max(GameConfig.I.coop.reinviteCooldown, RESEND_LEAST);
     bool ResendAsleep => resendAt >= 0 && Time.RealNow - resendAt < ResendCool;
 
     /// <summary>Returns what can be chosen now, from top to bottom.</summary>

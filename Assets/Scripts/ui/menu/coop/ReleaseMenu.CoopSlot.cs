@@ -165,5 +165,5 @@ public sealed partial class ReleaseMenu
         return image;
     }
 
-    static Image Pic(UiObject parent, string name, Sprite sprite = null) => NewImage(parent, name, Color.White, sprite);
+    static Image Pic(UiObject parent, string name, Sprite sprite) => NewImage(parent, name, Color.White, sprite);
 }

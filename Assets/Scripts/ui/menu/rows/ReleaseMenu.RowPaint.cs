@@ -7,7 +7,7 @@ public sealed partial class ReleaseMenu
 
     void PaintPointer()
     {
-        if (GameConfig.I is { game.menuCursorOn: > 0.5f } && !(World.I.Lives() && World.I.SettingsOpen))
+        if (GameConfig.I.game.menuCursorOn > 0.5f && !(World.I.Lives() && World.I.SettingsOpen))
             MenuCursor.Show(cursorHot, WHITE, ACCENT, PLATE);
         else MenuCursor.Hide();
     }

@@ -91,7 +91,7 @@ public sealed partial class ReleaseMenu
 
     void ToggleScheme()
     {
-        GameConfig.I.mobile.touchScheme = Joystick ? 0 : 1;
+        GameConfig.I.mobile.touchScheme = TouchPad.Joystick ? 0 : 1;
         MenuMelody.Next();
         SwapScheme();
     }

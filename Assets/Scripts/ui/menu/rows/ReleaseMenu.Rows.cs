@@ -36,8 +36,6 @@ public sealed partial class ReleaseMenu
     Sprite pillOn, pillOff, square;
     DifficultyPlate diffPlate;
 
-    static bool Joystick => GameConfig.I is { mobile.touchScheme: > 0.5f };
-
     void BuildMain()
     {
         mainPage = NewRect(Root, "main");
@@ -109,7 +107,7 @@ public sealed partial class ReleaseMenu
         if (row >= 0) main[row] = shown;
         shown.Rect.Active = true;
         hidden.Rect.Active = false;
-        schemeItem.Icon.Sprite = Tex.One(Joystick ? "ui_ctrl_joystick" : "ui_ctrl_zones");
+        schemeItem.Icon.Sprite = Tex.One(TouchPad.Joystick ? "ui_ctrl_joystick" : "ui_ctrl_zones");
     }
 
     void LayoutSettings()

@@ -6,7 +6,10 @@ public sealed partial class DifficultyPlate
         RASP         = new Color32(170, 59, 181),
         THIN_LIT     = new Color32(70, 190, 205),
         THIN_LIT_DIM = new Color32(170, 178, 190);
-    static readonly Vector2 MIDDLE = new(0.5f, 0.5f), PLAIN_SKULL = new(11, 10);
+    static readonly Vector2 MIDDLE = new(0.5f, 0.5f);
+
+    /// <summary>Size in pixels that counts for a skull whose sheet is missing.</summary>
+    static readonly Vector2 UNSEEN_SKULL = new(11, 10);
 
     [Lasting(Because.ASSET)] static Sprite white;
 
@@ -65,7 +68,7 @@ public sealed partial class DifficultyPlate
         PaintBars(chosen);
 
         skull.Sprite = Tex.One(SKULL[shown]);
-        var size = skull.Sprite.Lives() ? skull.Sprite.Rect.Size : PLAIN_SKULL;
+        var size = skull.Sprite.Lives() ? skull.Sprite.Rect.Size : UNSEEN_SKULL;
         // Each bar is a pixel higher than the last.
         float bar = Math.Clamp((x - BarX(0)) / STEP, 0, BARS - 1), y = BASE + LOW + bar + SKULL_GAP + size.Y / 2;
         (skullC, skullHalf) = (new(x, y), size / 2);

@@ -10,9 +10,6 @@ public sealed partial class ReleaseMenu
     /// <summary>How quickly the spot follows the pointer, as a rate per second.</summary>
     const float GLOW_FOLLOW = 18;
 
-    /// <summary>Place of the night in the sky's gradients if none has that name.</summary>
-    const float NIGHT_AT = 1.5f;
-
     static readonly int
         SIZE = Shaders.Id("_Size"), INK = Shaders.Id("_Glow"), FADE = Shaders.Id("_Fade"), STARS = Shaders.Id("_Stars"),
         LIT = Shaders.Id("_Lit"), CLOCK = Shaders.Id("_UiTime"),
@@ -129,7 +126,7 @@ public sealed partial class ReleaseMenu
 
     void NightColors(Material sky)
     {
-        float at = Array.FindLast(SkyGradients.States, s => s.Id == "night")?.At ?? NIGHT_AT;
+        float at = Array.Find(SkyGradients.States, s => s.Id == "night").At;
         SkyGradients.Eval(at, World.I.Lives() && World.I.Breathable ? 0 : 1, nightCols);
         sky.Values.Set(TOP, nightCols[0]);
         sky.Values.Set(MID, nightCols[1]);
