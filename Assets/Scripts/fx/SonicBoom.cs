@@ -13,7 +13,7 @@ public sealed class SonicBoom : Component
     /// <summary>Pixels from the picture's upper edge down to the rocket's nose.</summary>
     public const int NOSE = 40;
 
-    /// <summary>Seconds for which the cone is seen.</summary>
+    /// <summary>Seconds for which the cone is seen, as in SonicBoom.glsl.</summary>
     public const float LIFE = 0.75f;
 
     /// <summary>The noise that tears the mist: its side and the side of one of its cells, in texels.</summary>

@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The headquarters' shutter and the charge station.</summary>
 public static class Headquarters
 {
-    /// <summary>Seconds that the shutter needs in the game.</summary>
+    /// <summary>Seconds that the shutter needs in the game: 1 / Hq.GATE_SPEED.</summary>
     const double Travel = 0.625;
 
     public static Family Family => new Family("home", loudness: -24)

@@ -87,7 +87,7 @@ public static class Launchpad
             + starter).In(Space.Air, 0.15);
     }
 
-    /// <summary>Three coughs, at the moments at which the game shakes the view.</summary>
+    /// <summary>Three coughs, at the moments at which the game shakes the view (HeavyDrone.JOLT_AT).</summary>
     static Signal Ignition(Rng r)
     {
         var coughs = Blast(r, fade: 0.6, bright: 3200, low: 58)

@@ -6,7 +6,7 @@ namespace Tarnwel.Sound.Clips;
 /// <summary>The smelter: a gas burner, thick lava, a heavy crane, and four quick arms that print and weld.</summary>
 public static class Smelter
 {
-    /// <summary>Seconds that the gate's leaves travel in the game, and that the boom swings and runs out.</summary>
+    /// <summary>Seconds that the game's gate travels, and that its boom swings and runs out (Smelter.Timeline).</summary>
     const double GATE = 2.4, BOOM = 4.2;
 
     public static Family Family => new Family("smelter", loudness: -24)

@@ -14,7 +14,10 @@ public sealed partial class Flamethrower
         public readonly bool Live => Age < Life;
     }
 
-    /// <summary>Maximum number of bits, puffs and splats at once. A new one replaces the oldest.</summary>
+    /// <summary>
+    /// Maximum number of bits, puffs and splats at once. A new one replaces the oldest. Flamethrower.glsl has room for as many
+    /// puffs and splats.
+    /// </summary>
     const int MAX_BITS = 80, MAX_PUFFS = 16, MAX_SPLATS = 16;
 
     /// <summary>Seconds that a drip lasts, and its weight as a multiple of the jet's.</summary>

@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Fire that lands burns on in a strip of ground, one pixel to a cell. It harms nobody.
 public sealed partial class Flamethrower
 {
-    /// <summary>Number of cells.</summary>
+    /// <summary>Number of cells, as in Flamethrower.glsl.</summary>
     const int POOL_N = 96;
 
     /// <summary>A cell's heat above which it is alight, and above which it throws embers and smoke.</summary>

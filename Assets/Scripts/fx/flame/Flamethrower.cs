@@ -10,6 +10,7 @@ public sealed partial class Flamethrower : Component
     /// <summary>A piece of the jet. Fat: factor on its width. Link: whether it is joined to the node before it.</summary>
     record struct Node(Vector2 At, Vector2 Speed, float Age, float Fat, bool Link);
 
+    /// <summary>Maximum number of nodes; Flamethrower.glsl has room for as many.</summary>
     const int MAX_NODES = 48;
 
     /// <summary>Seconds of one step of the simulation, and the most steps in a frame.</summary>

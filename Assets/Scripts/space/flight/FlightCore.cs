@@ -9,7 +9,7 @@ public sealed partial class FlightCore
     /// <summary>Altitudes in pixels between which the air runs out, and between which the sky turns into space.</summary>
     public const float AIR_THIN = 1800, AIR_END = 4300, SPACE_FROM = 2600, SPACE_TO = 6400;
 
-    /// <summary>The altitude in pixels from which the planet's edge rises in the view.</summary>
+    /// <summary>The altitude in pixels from which the planet's edge rises in the view: GLOBE_FROM in FlightSky.glsl.</summary>
     public const float LIMB_FROM = 5200;
 
     /// <summary>Heights of the planet's edge as shares of the view's: at LIMB_FROM, and at the top of the sky.</summary>

@@ -8,7 +8,7 @@ namespace Tarnwel.Art;
 /// </summary>
 static class DecorKit
 {
-    /// <summary>Frames of one gust.</summary>
+    /// <summary>Frames of one gust (GroundDecor.SWAY_FRAMES).</summary>
     const int Gust = 16;
 
     public static Sheet Still(string name, int wide, int high, Action<Canvas> paint) =>

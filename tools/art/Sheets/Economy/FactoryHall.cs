@@ -5,7 +5,8 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The robot factory: a gate, a balcony in front of the skylights, and a robot's head on the roof that is seen from far off. The
-/// game draws the gate's bars, the light in the windows, the lamps beside the gate and the dots in the pipe, where they lie here.
+/// game draws the gate's bars, the light in the windows, the lamps beside the gate and the dots in the pipe, where they lie here
+/// (Factory.Door, Factory.Signs).
 /// </summary>
 static class FactoryHall
 {
@@ -17,7 +18,7 @@ static class FactoryHall
     /// </summary>
     const int LEFT = -63, RIGHT = 72, WALL = 99, ROOF = 114;
 
-    /// <summary>Half the width of the gate, and its height.</summary>
+    /// <summary>Half the width of the gate, and its height (Factory.GATE_HALF and GATE_H).</summary>
     const int GATE_HALF = 27, GATE_HIGH = 61;
 
     public static readonly Sheet Hall = new("factory", SIZE, SIZE, frames: 1, foot: (SIZE / 2, 0), (c, _) =>

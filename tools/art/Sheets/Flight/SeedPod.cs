@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The drop pod: a seed that falls point first and plants itself up to the sill of its door. Its height, the sill and the nozzles
-/// at ±18, 28 are numbers of the game.
+/// at ±18, 28 are numbers of the game (ShuttleDrop.POD_H, BRAKE_DX and BRAKE_Y; ShuttleBay.SILL).
 /// </summary>
 static class SeedPod
 {

@@ -9,7 +9,8 @@ namespace Tarnwel.Art;
 static class GlassRoom
 {
     /// <summary>
-    /// Everything is painted in pixels from the arch. Shift: pixels to its right at which the game places the sheets.
+    /// Everything is painted in pixels from the arch. Shift: pixels to its right at which the game places the sheets
+    /// (PictureAt in its SecretGlass).
     /// </summary>
     const int Shift = 173, Wide = 460, High = 196, Left = Shift - Wide / 2;
 

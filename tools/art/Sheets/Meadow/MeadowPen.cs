@@ -10,7 +10,7 @@ namespace Tarnwel.Art;
 /// <param name="Wilt">From 0 for a sick plant to 1 for a dry one; null for a healthy one.</param>
 sealed record MeadowPen(Canvas C, int Seed, float Moment, float? Wilt)
 {
-    /// <summary>Frames of a gust, and frames in which a burnt plant is sick and then withers.</summary>
+    /// <summary>Frames of a gust (GroundDecor.SWAY_FRAMES), and frames in which a burnt plant is sick and then withers.</summary>
     const int Gust = 16, SickFrames = 4, WitherFrames = 8;
 
     public bool Lives => Wilt == null;

@@ -11,8 +11,8 @@ static class GrappleSheets
     /// <summary>Width of most sheets, and their number of frames.</summary>
     const int Wide = 148, Acts = 14;
 
-    /// <summary>Height of the deck onto which the creature climbs.</summary>
-    const int Deck = 28;
+    /// <summary>Height of the tree's deck, onto which the creature climbs.</summary>
+    const int Deck = HeartPlinth.Deck;
 
     /// <summary>The game plays both gaits at twice their nominal rate.</summary>
     static readonly Tread Walk = new(Speed: 56, Fps: 16, Frames: 12, Planted: 7, Lift: 6),

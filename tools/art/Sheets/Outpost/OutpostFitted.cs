@@ -37,7 +37,9 @@ static class OutpostFitted
         p.Mark(Ball(hub + V(-MathF.Sin(turn), MathF.Cos(turn)) * 21.6f, 2.2f), Ramp.Alarm + 1);
     });
 
-    /// <summary>The game paints its gauge into the slot, and its mast above the cap.</summary>
+    /// <summary>
+    /// The game paints its gauge into the slot, and its mast above the cap (OutpostReceiver.SCALE_LO, SCALE_HI and MAST_FOOT).
+    /// </summary>
     public static readonly Sheet Receiver = new("outpost_receiver", 27, 54, frames: 1, foot: (13, 0), (c, _) =>
     {
         var p = new Piece(-13, 0, 27, 54, seed: 2);

@@ -74,6 +74,7 @@ static class PeriscopeActs
         ("dodge_back", Move(Staring, Watching)),
     ];
 
+    /// <param name="frames">The game counts on 16 frames of watching (Periscope.FRAMES_WATCH).</param>
     static Gaze[] Act(Func<int, Gaze> frame, int frames = 16) => [.. Enumerable.Range(0, frames).Select(frame)];
     static Gaze[] Move(Gaze from, Gaze to) => Act(f => from.Toward(to, Eased(f, 0, 15)));
     static float Wave(float frame) => MathF.Sin(frame / 16 * MathF.Tau);

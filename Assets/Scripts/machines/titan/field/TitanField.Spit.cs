@@ -3,7 +3,7 @@ namespace Tarnwel;
 // Where a boss's spit has struck, a glow runs over the hull and sparks fly.
 public partial class TitanField
 {
-    /// <summary>Seconds that the glow lasts.</summary>
+    /// <summary>Seconds that the glow lasts, as in SpriteHit.glsl.</summary>
     const float SPIT_FX = 1.5f;
 
     /// <summary>Seconds in which the sparks are thrown.</summary>

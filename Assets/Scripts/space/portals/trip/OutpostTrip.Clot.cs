@@ -6,7 +6,7 @@ public partial class OutpostTrip
     /// <summary>Pixels: the clot's radius, and the room that the glow around clot and tail may take.</summary>
     const float CLOT_R = 17, CLOT_ROOM = 57;
 
-    /// <summary>Points of the tail, and frames of the clot's way that are remembered.</summary>
+    /// <summary>Points of the tail, as in PortalClot.glsl, and frames of the clot's way that are remembered.</summary>
     const int TRAIL = 24, HIST = 256;
 
     /// <summary>Seconds that the tail reaches back.</summary>

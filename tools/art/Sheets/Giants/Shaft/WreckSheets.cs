@@ -6,7 +6,7 @@ namespace Tarnwel.Art;
 
 /// <summary>
 /// The six parts of a wrecked titan: its own castings, dead, and torn off along their lower edge. Their widths are part of the
-/// map's layout, and the game stands a mast on each.
+/// map's layout, and the game stands a mast on each (TitanWreckPart.MAST).
 /// </summary>
 static class WreckSheets
 {

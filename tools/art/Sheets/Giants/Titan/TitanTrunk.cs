@@ -19,7 +19,8 @@ static class TitanTrunk
     public static readonly Vector2 Aim = V(.454f, .891f);
 
     /// <summary>
-    /// The tubes' mouths when they are fully out, and where the game lights the jets, with their slopes in degrees.
+    /// The tubes' mouths when they are fully out, and where the game lights the jets (TitanJets.NOZZLES), with their slopes in
+    /// degrees.
     /// </summary>
     static readonly Vector2[] holes = [V(-38, 155), V(-46, 149), V(-54, 144), V(-34, 149), V(-42, 144), V(-50, 138)];
     static readonly (Vector2 Mouth, float Slope)[] nozzles =
@@ -63,7 +64,7 @@ static class TitanTrunk
         Hose(p, r: 2, Iron, V(-38, 100), V(-38, 80), V(-22, 86));
     }
 
-    /// <summary>The walker's backpack, grown up. The game draws the boost gauge into its slot.</summary>
+    /// <summary>The walker's backpack, grown up. The game draws the boost gauge into its slot (TitanJets.BAR_BACK).</summary>
     static void IonPack(Piece p)
     {
         foreach (var (mouth, slope) in nozzles)

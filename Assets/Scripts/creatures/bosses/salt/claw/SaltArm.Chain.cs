@@ -19,7 +19,7 @@ public sealed partial class SaltArm
     /// <summary>Links of the spike at a whole arm's end, and shreds at a stump's.</summary>
     const int SPIKE_LINKS = 4, SHREDS = 4;
 
-    /// <summary>Pixels between two links, and of the spike.</summary>
+    /// <summary>Pixels between two links, and the spike's length, as in SaltArm.glsl.</summary>
     const float STEP = 9, SPIKE = 32;
 
     /// <summary>Radii in pixels of the root, of the arm behind it, and of its end.</summary>

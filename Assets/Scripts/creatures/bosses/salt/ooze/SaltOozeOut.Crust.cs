@@ -5,7 +5,7 @@ namespace Tarnwel;
 // The creature's armour. A plate that is knocked off grows back after a moment, except under a blue sky.
 public sealed partial class SaltOozeOut
 {
-    /// <summary>Number of plates.</summary>
+    /// <summary>Number of plates; OozeFlesh.glsl has room for 32.</summary>
     const int CELLS = 30;
 
     /// <summary>Age in seconds at which the top plates first grow, and how much later the lowest do.</summary>

@@ -11,7 +11,7 @@ public sealed partial class SaltOozeOut
     /// <param name="Phase">Turns the hole's outline, in radians.</param>
     readonly record struct HoleShape(float Reach, float Largest, float Lobe, float Phase);
 
-    /// <summary>Number of holes when the ooze's hit points are gone.</summary>
+    /// <summary>Number of holes when the ooze's hit points are gone; OozeFlesh.glsl has room for as many.</summary>
     const int HOLES_MAX = 24;
 
     /// <summary>Drops that splash out of a new hole.</summary>
