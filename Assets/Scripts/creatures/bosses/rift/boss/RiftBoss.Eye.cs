@@ -90,7 +90,10 @@ public partial class RiftBoss
         eye.Flash = flashT > FLASH_T / 2;
     }
 
-    /// <summary>Returns how far the blink shuts the lids.</summary>
+    /// <summary>
+    /// Moves the blink on; returns how far it shuts the lids. Under a blue sky the eye flutters: it blinks quickly some times in a
+    /// row, and without a pause while the boss strikes.
+    /// </summary>
     float Blink(float dt)
     {
         bool flutter = Blue && (Striking || blinkRun > 0);

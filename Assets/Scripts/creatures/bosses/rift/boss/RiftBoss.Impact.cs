@@ -63,6 +63,7 @@ public partial class RiftBoss
             if (w.Robots[i].Alive() is { Hp: > 0 } robot && InSlam(robot.X, ROBOT_HALF)) robot.Claw(robot.Hp);
     }
 
+    /// <summary>Sends leeches out one by one while a hero is near, but none before the arm's first blow.</summary>
     void Prowl(float dt, World w, PlayerBody hero)
     {
         // Pixels into the rock between which leeches come out.

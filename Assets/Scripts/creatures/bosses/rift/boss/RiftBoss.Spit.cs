@@ -64,7 +64,7 @@ public partial class RiftBoss
 
     void ProvokeTitan() => (foe, spitOwed, foeTitan) = (null, true, true);
 
-    /// <summary>Notes how blue the sky over the boss is.</summary>
+    /// <summary>Notes how blue the sky over the boss is, and cracks its eye while the air is breathable.</summary>
     void Sky(World w)
     {
         blueK = w.Breathable && Alive ? w.BlueSkyAt(X) : 0;
