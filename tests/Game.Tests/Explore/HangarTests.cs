@@ -156,9 +156,13 @@ public class HangarTests
         v.Stand(Hangar.SlotX(v.Hero.Kind));
         v.Press(Command.Up);
         v.Party.Until(() => Astronaut.Out, 15);
-        bool Cabin() => AstroEscape.I.Object.GetAll<SpriteRenderer>().Any(part => part.Enabled);
-        Assert.True(Cabin());
-        v.PassDoor(Hangar.Guests);
-        Assert.Equal((false, false), (Hangar.Inside, Cabin()));
+        SpriteRenderer[] Cabin() => [.. AstroEscape.I.Object.GetAll<SpriteRenderer>().Where(part => part.Enabled)];
+        Assert.NotEmpty(Cabin());
+        v.Stand(Hangar.Guests.DoorX);
+        v.Press(Command.Up);
+        v.Party.Seconds(0.4f);
+        Assert.All(Cabin(), static part => Assert.InRange(part.Color.A, 0, 0.3f));
+        v.Party.Seconds(0.3f);
+        Assert.Equal((false, 0), (Hangar.Inside, Cabin().Length));
     }
 }

@@ -64,13 +64,14 @@ public sealed partial class AstroEscape
     }
 
     /// <summary>
-    /// Gives the cabin the light and the layer of the walker's picture, and hides both together: a pilot may leave the hangar
-    /// while his cabin still closes.
+    /// Gives the cabin the light, the colour and the layer of the walker's picture, and hides both together: a pilot may leave
+    /// the hangar while his cabin still closes.
     /// </summary>
     void DressCabin()
     {
         if (!walker.Lives()) return;
         cabinRoot.Active = walker.Sprite.Enabled;
+        foreach (var layer in cabinLayers) layer.Color = walker.Sprite.Color;
         if (cabinUnlit != walker.InHangar)
         {
             cabinUnlit = walker.InHangar;
