@@ -18,8 +18,7 @@ public partial class Painter
         lineSprite = new(dot, new(0, 0, 1, 1), new(0, 0.5f)),
         rampSprite = new(ramp, new(0, 0, RAMP_STEPS, 1), new(0, 0.5f), RAMP_STEPS),
         discSprite = Round(32, d => 0.45f * (1 - Ease.Smooth(d))),
-        glowSprite = Round(64, d => Maths.Exp(-3.5f * d * d) * 0.2f * (1 - Ease.Smooth(d))),
-        softSprite = Round(64, d => d >= 1 ? 0 : 1 - Ease.Smooth((d - 0.6f) / 0.4f));
+        glowSprite = Round(64, d => Maths.Exp(-3.5f * d * d) * 0.2f * (1 - Ease.Smooth(d)));
 
     [Lasting(Because.CACHE)] static readonly Dictionary<int, Sprite> pixelSoft = [];
 

@@ -192,10 +192,6 @@ public sealed partial class Painter
     public void Haze(Vector2 center, float radiusX, float radiusY, Color color, int order, bool unlit = false) =>
         Disc(glowSprite, center, radiusX, radiusY, color, order, unlit);
 
-    /// <summary>Draws a full disc with a soft rim.</summary>
-    public void Soft(Vector2 center, float radius, Color color, int order, bool unlit) =>
-        Disc(softSprite, center, radius, radius, color, order, unlit);
-
     /// <summary>Draws a soft disc of whole pixels that sit on the grid.</summary>
     public void PixelSoft(Vector2 center, float radius, Color color, int order, bool unlit = false)
     {

@@ -52,7 +52,7 @@ public sealed partial class SandOracle
     /// <summary>Draws a soft ball.</summary>
     static void Puff(Vector2 at, float radius, Color color, float alpha, int order)
     {
-        if (alpha >= FAINTEST) P.Soft(at, radius, color.WithAlpha(alpha), order, unlit: true);
+        if (alpha >= FAINTEST) P.PixelSoft(at, radius, color.WithAlpha(alpha), order, unlit: true);
     }
 
     /// <summary>Draws the cloud and all lights in it.</summary>
