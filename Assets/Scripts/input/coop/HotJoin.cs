@@ -7,8 +7,9 @@ namespace Tarnwel;
 sealed class HotJoin(World w)
 {
     /// <summary>
-    /// The first player's pad: the one that he had beside his last partner, or that was used while it was alone; else the one
-    /// that was connected first. It stays his while it sleeps, and in the next world.
+    /// The first player's pad; a press on any other one brings a friend in. It is the pad that he had while two played, or the
+    /// last one that was used while no other was connected. Null stands for the pad that was connected first. It stays his while
+    /// it sleeps, and in the next world.
     /// </summary>
     [Lasting(Because.INPUT)] static Gamepad hotFirst;
 

@@ -40,7 +40,7 @@ public sealed partial class CoopEmotes
         }
         if (!emote.Arrived) return;
 
-        // In a view that both share, the emote has the partner's place.
+        // A view that both share has no entry of its own: it uses that of the partner's view.
         ref var spot = ref emote.In[view.Key == SHARED ? 1 - seat : view.Key];
         var goal = Head(seat, view) ?? spot.Pos;
         int side = goal.X > view.Middle.X ? 1 : -1;

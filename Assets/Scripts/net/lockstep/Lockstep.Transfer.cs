@@ -45,7 +45,7 @@ public static partial class Lockstep
     static int ChunkCount => (blob.Length + CHUNK - 1) / CHUNK;
 
     /// <summary>
-    /// Whether the party can go on from a record, and nothing is under way that only this machine would know of.
+    /// Whether the host's party can be sent now: it can be saved, its world has opened, and he isn't leaving it for another one.
     /// </summary>
     static bool MayShare =>
         World.I.Alive() is { CanSave: true, Opened: true } && !ReleaseMenu.ChangesParty && !Scenes.Ending;
