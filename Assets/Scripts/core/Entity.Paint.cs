@@ -52,7 +52,7 @@ public partial class Entity
     /// <summary>Draws dots that run along a path. Its points are relative to this thing's place.</summary>
     protected void DrawFlow(Vector2[] path, float phase, int dots, Color col)
     {
-        if (path == null || path.Length < 2) return;
+        if (path.Length < 2) return;
         float length = Polyline.Length(path);
         if (length <= 0) return;
         for (int i = 0; i < dots; i++)

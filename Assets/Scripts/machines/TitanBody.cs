@@ -10,7 +10,7 @@ public static class TitanBody
 
     public static void Add(ITitanBody b)
     {
-        if (b != null && !all.Contains(b)) all.Add(b);
+        if (!all.Contains(b)) all.Add(b);
     }
 
     public static void Remove(ITitanBody b) => all.Remove(b);

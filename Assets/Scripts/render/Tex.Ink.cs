@@ -128,7 +128,7 @@ public static partial class Tex
     public static float InkBottom(IReadOnlyList<SpriteRenderer> renderers)
     {
         float bottom = float.NaN;
-        for (int i = 0; i < (renderers?.Count ?? 0); i++)
+        for (int i = 0; i < renderers.Count; i++)
             if (InkRect(renderers[i]) is { } ink && (float.IsNaN(bottom) || ink.Y < bottom)) bottom = ink.Y;
         return bottom;
     }

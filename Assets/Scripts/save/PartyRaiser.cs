@@ -37,7 +37,7 @@ sealed class PartyRaiser(World w)
     /// <summary>Restores the i-th thing from the i-th record, as far as both lists reach.</summary>
     public static void Pair<TThing, TSave>(List<TThing> things, List<TSave> saved, Action<TThing, TSave> restore)
     {
-        for (int i = 0; i < Math.Min(things.Count, saved?.Count ?? 0); i++) restore(things[i], saved[i]);
+        for (int i = 0; i < Math.Min(things.Count, saved.Count); i++) restore(things[i], saved[i]);
     }
 
     void TakeUpBase(SaveData s)
@@ -91,8 +91,8 @@ sealed class PartyRaiser(World w)
         }
         // Parties of earlier versions may hold a wreck right under another mast, where no beam can choose it.
         foreach (var wreck in w.Wrecks) wreck.X = w.ClearOfMasts(wreck);
-        foreach (var saved in s.satellites ?? []) w.MakeSatellite(saved.x, saved.full, fresh: false).Restore(saved);
-        foreach (var saved in s.cocoons ?? []) w.MakeCocoon(saved.x, saved.variant, saved.full).Restore(saved);
+        foreach (var saved in s.satellites) w.MakeSatellite(saved.x, saved.full, fresh: false).Restore(saved);
+        foreach (var saved in s.cocoons) w.MakeCocoon(saved.x, saved.variant, saved.full).Restore(saved);
         w.WindPileDue = s.world.windPileDue;
         w.ResumeSecond(s.secondSeat);
         w.PlankBank = Math.Max(s.plankBank, 0);
@@ -107,7 +107,7 @@ sealed class PartyRaiser(World w)
     void TakeUpPiles(SaveData s)
     {
         List<IronPile> piles = [];
-        foreach (var saved in s.piles ?? [])
+        foreach (var saved in s.piles)
         {
             bool dug = saved.kind > 0 && saved.popped >= IronPile.CHUNKS;
             var pile = dug ? null : w.MakeIronPile(saved.x, saved.kind > 0 ? IronPile.Kind.Wind : IronPile.Kind.Renew);
@@ -124,10 +124,10 @@ sealed class PartyRaiser(World w)
         {
             var shard = World.Under<OreShard>(w.Stage);
             shard.Init(new(s.shards[i], 0), Vector2.Zero, flipped: false);
-            int from = i < (s.shardPile?.Count ?? 0) ? s.shardPile[i] : -1;
+            int from = i < s.shardPile.Count ? s.shardPile[i] : -1;
             if (from >= 0 && from < piles.Count) shard.From = piles[from];
         }
-        foreach (var saved in s.acidPlants ?? []) w.MakeAcidPlant(saved.x, saved.variant).Restore(saved);
+        foreach (var saved in s.acidPlants) w.MakeAcidPlant(saved.x, saved.variant).Restore(saved);
     }
 
     /// <summary>
@@ -136,9 +136,9 @@ sealed class PartyRaiser(World w)
     /// </summary>
     void TakeUpOutposts(SaveData s)
     {
-        foreach (var saved in s.outpostDepots ?? []) w.MakeOutpostDepot(saved.x).Restore(saved);
-        if (s.outpostDepots is not { Count: > 0 }) w.PlaceOutpostDepot();
-        foreach (var saved in s.outposts ?? [])
+        foreach (var saved in s.outpostDepots) w.MakeOutpostDepot(saved.x).Restore(saved);
+        if (s.outpostDepots.Count == 0) w.PlaceOutpostDepot();
+        foreach (var saved in s.outposts)
         {
             if (!w.Caves.Exists(cave => Math.Abs(cave.X - saved.x) <= World.SAME_SPOT)) continue;
             saved.pendingSol = Math.Min(saved.pendingSol, w.SolNow);
@@ -154,7 +154,7 @@ sealed class PartyRaiser(World w)
     /// </summary>
     void TakeUpBackdrops(SaveData s)
     {
-        if (s.backdrops is not { Count: > 0 } || !s.backdrops.TrueForAll(Reusable))
+        if (s.backdrops.Count == 0 || !s.backdrops.TrueForAll(Reusable))
         {
             w.PlaceBackdrops();
             return;

@@ -54,7 +54,7 @@ sealed class StandRecord(World w)
         RaiseFinds(save, wallX);
         RaiseRobots(save.robots);
         RaiseLoose(save);
-        RaiseAnnexes(save.annex, annexX ?? []);
+        RaiseAnnexes(save.annex, annexX);
         RaiseMachines(save);
         (w.Day, w.CycleT, w.IsNight) = (Math.Max(save.world.day, 1), Math.Max(save.world.cycleT, 0), save.world.night);
         w.BloodNight = w.IsNight && save.world.blood;
@@ -139,7 +139,7 @@ sealed class StandRecord(World w)
         Raise(w.Orbs, save.orbs, i => w.MakeOrb(save.orbs[i].x, w.NearTurret(save.orbs[i].x)),
             static (orb, saved) => orb.Restore(saved));
 
-        float WallAt(int i) => i < wallX?.Count ? wallX[i] : 0;
+        float WallAt(int i) => i < wallX.Count ? wallX[i] : 0;
     }
 
     /// <summary>

@@ -25,7 +25,7 @@ public sealed partial class World
     /// <summary>Like Veil, but uncovers the screen by itself after the work.</summary>
     public void VeilStand(bool saving, Action work) => Veil(saving, () =>
     {
-        work?.Invoke();
+        work();
         Release();
     });
 

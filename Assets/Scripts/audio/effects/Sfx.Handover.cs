@@ -39,5 +39,5 @@ public sealed partial class Sfx
     }
 
     static List<AudioSource> LoopOf(object owner, string id) =>
-        I.Lives() && owner != null && I.held.TryGetValue((owner, id), out var loop) ? loop.srcs : null;
+        I.Lives() && I.held.TryGetValue((owner, id), out var loop) ? loop.srcs : null;
 }

@@ -23,7 +23,7 @@ public sealed partial class Sfx
         public float x, y, gain = 1, pitch = 1;
 
         /// <summary>Factor on the pitch, which changes by a step each time that the loop begins or starts over.</summary>
-        public float walk = 1;
+        public float walk;
         public bool orbit;
 
         /// <summary>Sample at which the first clip was in the last frame, to notice when it starts over; −1 for none.</summary>

@@ -177,7 +177,7 @@ public sealed partial class Conveyor : Entity
 
     public void Restore(List<bool> slots)
     {
-        for (int i = 0; i <= LAST; i++) loaded[i] = slots != null && i < slots.Count && slots[i];
+        for (int i = 0; i <= LAST; i++) loaded[i] = i < slots.Count && slots[i];
         (delivered, stepping, pending, off, comeT) = (false, false, false, 0, 0);
         DrawSlots();
     }

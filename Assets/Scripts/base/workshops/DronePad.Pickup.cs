@@ -102,7 +102,7 @@ public partial class DronePad
     public bool Start(HeavyDrone d, float x, Cargo c, float dropAt, float half, float top, int cargoLayer, int groundLayer,
         int clampLayer, float dropY, Action<SpriteRenderer> delivered)
     {
-        if (!d.Lives() || !d.Free || c == null || Busy) return false;
+        if (!d.Lives() || !d.Free || Busy) return false;
         (Drone, cargo, this.delivered, awaySent) = (d, c, delivered, false);
         (perch, drop) = (new(x + cx, Top), new(Maths.Round(dropAt), dropY));
         (cargoOrder, groundOrder, clampHold) = (cargoLayer, groundLayer, clampLayer);

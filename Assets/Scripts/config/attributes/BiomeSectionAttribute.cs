@@ -49,7 +49,6 @@ public sealed partial class BiomeSectionAttribute : Attribute
     /// <summary>Returns a biome's box; null stands for the first biome.</summary>
     public static object Of(object set, BiomeCard biome)
     {
-        if (set == null) return null;
         var type = set.GetType();
         if (!biomeAnswers.TryGetValue(type, out var fields)) biomeAnswers[type] = fields = FieldsOf(type);
         return fields[(biome ?? Biomes.All[0]).Number - 1].GetValue(set);
@@ -61,7 +60,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
 
     public static IEnumerable<object> Each(object set) =>
         from biome in Biomes.All
-        let field = set?.GetType().GetField(biome.Key)
+        let field = set.GetType().GetField(biome.Key)
         where field != null
         select field.GetValue(set);
 
@@ -122,7 +121,7 @@ public sealed partial class BiomeSectionAttribute : Attribute
     /// <summary>Sets a shared field in every box of its set. Does nothing for other fields.</summary>
     public static void Spread(GameConfig cfg, FieldInfo f, object value)
     {
-        if (cfg == null || !SharedAttribute.Of(f)) return;
+        if (!SharedAttribute.Of(f)) return;
         foreach (var section in ConfigFields.Sections.Where(s => Has(s) && Numbers(s) == f.DeclaringType))
             foreach (var (_, box) in Boxes(section, cfg)) f.SetValue(box, value);
     }

@@ -21,7 +21,7 @@ public sealed partial class SecretGuests
 
     public static void Resume(List<string> rooms)
     {
-        for (int seat = 0; seat < Math.Min(rooms?.Count ?? 0, Seat.MAX); seat++) due[seat] = rooms[seat];
+        for (int seat = 0; seat < Math.Min(rooms.Count, Seat.MAX); seat++) due[seat] = rooms[seat];
     }
 
     void TakeBack(int seat, PlayerBody p)

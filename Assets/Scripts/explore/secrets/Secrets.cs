@@ -43,7 +43,7 @@ public static partial class Secrets
 
     public static void AddDoor(IDoor d)
     {
-        if (d != null && !Doors.Contains(d)) Doors.Add(d);
+        if (!Doors.Contains(d)) Doors.Add(d);
     }
 
     public static void RemoveDoor(IDoor d) => Doors.Remove(d);

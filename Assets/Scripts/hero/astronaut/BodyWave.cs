@@ -25,7 +25,7 @@ public static class BodyWave
     /// <param name="rim">Gets the ends of the crest.</param>
     public static void Draw(List<SpriteRenderer> layers, in Band band, List<Vector2> rim)
     {
-        if (Painter.I == null || layers == null || band.Power <= FAINT) return;
+        if (Painter.I == null || band.Power <= FAINT) return;
         foreach (var layer in layers)
             if (Shown(layer)) DrawLayer(layer, band, rim);
     }

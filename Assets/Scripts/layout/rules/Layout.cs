@@ -35,7 +35,7 @@ public static partial class Layout
 
     public static bool ClearOfProps(Rect rect, List<Bulk> bulks)
     {
-        if (bulks == null || rect.Top <= 0) return true;
+        if (rect.Top <= 0) return true;
         foreach (var bulk in bulks)
             if (bulk.Prop && bulk.Width > 0 && Near(rect.X, rect.Right, bulk.Lo, bulk.Hi, PropGap)) return false;
         return true;

@@ -50,7 +50,7 @@ public static partial class SaveShot
     {
         if (App.Batch)
         {
-            then?.Invoke();
+            then();
             return;
         }
         Drop();
@@ -59,7 +59,7 @@ public static partial class SaveShot
         Run.StartRoutine(Grab(pixels =>
         {
             if (asked == gen) Arrive(pixels);
-            then?.Invoke();
+            then();
         }));
     }
 

@@ -59,10 +59,9 @@ sealed class RocketRecord(World w)
 
     public void ResumeRocket(RocketSave save, bool astro)
     {
-        if (save == null) return;
         w.SpareBodies = Math.Clamp(save.bodies, 0, Respawn.BODIES);
         for (int seat = 0; seat < w.DeathAt.Length; seat++)
-            w.DeathAt[seat] = save.deaths?.ElementAtOrDefault(seat) is { Length: > 0 } biome ? biome : null;
+            w.DeathAt[seat] = save.deaths.ElementAtOrDefault(seat) is { Length: > 0 } biome ? biome : null;
         (w.RocketApproved, w.RocketAt) = (save.approved, save.rocketAt ?? "");
         ResumeOrbit(save);
         w.IntroWall = astro && save.introWall;

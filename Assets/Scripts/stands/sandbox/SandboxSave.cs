@@ -34,7 +34,7 @@ public static class SandboxSave
 
     public static bool Write(Slot slot)
     {
-        if (slot == null || GameConfig.Snapshot) return false;
+        if (GameConfig.Snapshot) return false;
         try
         {
             // A file that can't be read is kept under another name.

@@ -8,7 +8,7 @@ public sealed class HoverTint : Component, IHover
 
     public void Init(Graphic[] paint, Color normal, Color lit)
     {
-        (targets, hot) = (paint ?? [], lit);
+        (targets, hot) = (paint, lit);
         Recolor(normal);
     }
 

@@ -41,7 +41,7 @@ public sealed partial class Mover
     /// <summary>Lets a part be dragged in this frame. Its owner calls this in every frame.</summary>
     public static void Offer(Pin pin)
     {
-        if (pin == null || !Cheats.Move) return;
+        if (!Cheats.Move) return;
         pin.Seen = Time.Frame;
         if (!offered.Contains(pin)) offered.Add(pin);
     }

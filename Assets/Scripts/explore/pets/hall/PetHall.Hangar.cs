@@ -7,7 +7,7 @@ public static partial class PetHall
     /// <summary>Notes in the party's record, before a flight, at which walker each pet will wait.</summary>
     public static void Depart(World w, SaveData d)
     {
-        if (d?.pets is not { } pets) return;
+        var pets = d.pets;
         pets.wait = [];
         for (int i = 0; i < Count; i++)
             pets.wait.Add(Exists(i) ? HeroOf(w, pets.owner.ElementAtOrDefault(i) - 1)?.Kind.Id ?? "" : "");

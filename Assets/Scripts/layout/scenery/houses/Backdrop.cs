@@ -111,7 +111,7 @@ public sealed partial class Backdrop : Component
     {
         if (Tex.One(piece.Sheet) is not { } sprite) return;
         var rect = PieceRect(sprite, piece);
-        if (clear != null && !clear(new(rect.X + at, rect.Y, rect.W, rect.H))) return;
+        if (!clear(new(rect.X + at, rect.Y, rect.W, rect.H))) return;
         var tint = piece.Back ? BACK_TINT : Color.White;
         Put(sprite, piece.X, piece.Sink, piece.Back ? ORDER_BACK : ORDER_FRONT, material, exact: false).Color =
             new(tint.R * light, tint.G * light, tint.B * light);

@@ -31,7 +31,6 @@ public sealed partial class Meadow
 
     public void Restore(LawnSave s)
     {
-        if (s == null) return;
         Width = was = Math.Max(s.width, 0);
         RestoreScars(s);
     }

@@ -61,7 +61,7 @@ public sealed partial class RocketAssembly
     public RocketAssembly(SceneObject parent, int rocketOrder, int clampOrder, int armsOrder, int armsBackOrder, HeavyDrone drone,
         Source[] sources, float towerX, float baseX, int cargoOrder)
     {
-        (this.drone, this.sources, this.baseX, this.cargoOrder) = (drone, sources ?? [], baseX, cargoOrder);
+        (this.drone, this.sources, this.baseX, this.cargoOrder) = (drone, sources, baseX, cargoOrder);
         Root = new("rocket_assembly", parent) { Position = new(Maths.Round(towerX), 0) };
         AxisX = Root.Position.X + AX;
         delivered = cargo => Delivered(next, cargo);

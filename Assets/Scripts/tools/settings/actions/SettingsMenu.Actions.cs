@@ -28,7 +28,7 @@ public sealed partial class SettingsMenu
     /// <summary>Changes something about the music, and has it saved.</summary>
     public void MusicSet(Action change)
     {
-        change?.Invoke();
+        change();
         ConfigTouched();
     }
 

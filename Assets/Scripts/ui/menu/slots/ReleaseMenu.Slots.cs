@@ -86,7 +86,7 @@ public sealed partial class ReleaseMenu
     void SlotLoad(SlotCard card, int n)
     {
         DropShot(card);
-        card.Party = SaveGame.SlotParty(n) ?? "";
+        card.Party = SaveGame.SlotParty(n);
         card.Filled = card.Party != "";
         card.Sols = 0;
         Array.Clear(card.Got);
